@@ -1,0 +1,55 @@
+# A room is one folder and one static library. Its headers are included as "<Folder>/<Header>.h" and are visible only
+# to rooms that link it, so an include against the order of the house does not compile.
+
+set(KESTRUNE_HEADERS ${CMAKE_BINARY_DIR}/include)
+
+# room(<name> <folder> [USES <room or library>...] [PRIVATE_USES ...] [ONLY <file without ending>...]
+#      [EXCEPT <file without ending>...] [HEADERS_ONLY])
+function(room name folder)
+  cmake_parse_arguments(ARG "HEADERS_ONLY" "" "USES;PRIVATE_USES;ONLY;EXCEPT" ${ARGN})
+  set(dir ${CMAKE_SOURCE_DIR}/${folder})
+  get_filename_component(leaf ${dir} NAME)
+  file(GLOB sources CONFIGURE_DEPENDS ${dir}/*.cpp)
+  foreach(source ${sources})
+    get_filename_component(base ${source} NAME_WE)
+    if((ARG_ONLY AND NOT base IN_LIST ARG_ONLY) OR base IN_LIST ARG_EXCEPT)
+      list(REMOVE_ITEM sources ${source})
+    endif()
+  endforeach()
+
+  set(shown ${KESTRUNE_HEADERS}/${name})
+  file(MAKE_DIRECTORY ${shown})
+  if(ARG_ONLY)
+    file(MAKE_DIRECTORY ${shown}/${leaf})
+    foreach(base ${ARG_ONLY})
+      file(CREATE_LINK ${dir}/${base}.h ${shown}/${leaf}/${base}.h SYMBOLIC)
+    endforeach()
+  else()
+    file(CREATE_LINK ${dir} ${shown}/${leaf} SYMBOLIC)
+  endif()
+
+  if(sources AND NOT ARG_HEADERS_ONLY)
+    add_library(${name} STATIC ${sources})
+    target_include_directories(${name} PUBLIC ${shown})
+    target_link_libraries(${name} PUBLIC ${ARG_USES} PRIVATE ${ARG_PRIVATE_USES} kestrune_warnings)
+  else()
+    add_library(${name} INTERFACE)
+    target_include_directories(${name} INTERFACE ${shown})
+    target_link_libraries(${name} INTERFACE ${ARG_USES})
+  endif()
+endfunction()
+
+# room_tests(<folder under Tests> [USES <room or library>...]): one GoogleTest program test_<folder>, one CTest entry a suite
+function(room_tests folder)
+  cmake_parse_arguments(ARG "" "" "USES" ${ARGN})
+  file(GLOB sources CONFIGURE_DEPENDS ${CMAKE_SOURCE_DIR}/Tests/${folder}/*.cpp)
+  if(NOT sources)
+    return()
+  endif()
+  add_executable(test_${folder} ${sources})
+  target_link_libraries(test_${folder} PRIVATE ${ARG_USES} GTest::gtest_main kestrune_warnings)
+  target_include_directories(test_${folder} PRIVATE ${CMAKE_SOURCE_DIR}/Tests)
+  add_test(NAME ${folder} COMMAND test_${folder} WORKING_DIRECTORY ${CMAKE_BINARY_DIR})
+  set_tests_properties(${folder} PROPERTIES TIMEOUT 300
+    ENVIRONMENT "SDL_VIDEODRIVER=dummy;SDL_AUDIODRIVER=dummy")
+endfunction()
