@@ -1,0 +1,123 @@
+#include "Settings.h"
+
+#include <charconv>
+#include <cstdio>
+#include <map>
+#include <optional>
+
+#include "Files.h"
+
+namespace Settings {
+
+// One line a value: key=type:value. Type b, i, f or s; in keys and texts, line breaks, backslashes and '=' are escaped.
+struct Value {
+    char type;
+    std::string text;
+    bool operator==(const Value&) const = default;
+};
+
+static std::map<std::string, Value>* g_values = nullptr;
+static bool g_changed = false;
+
+static std::string Path() { return Files::Writable() + "settings.txt"; }
+
+static std::string Escape(const std::string& text, bool key) {
+    std::string out;
+    for (char c : text) {
+        if (c == '\n') out += "\\n";
+        else if (c == '\\') out += "\\\\";
+        else if (c == '=' && key) out += "\\e";
+        else out += c;
+    }
+    return out;
+}
+
+static std::string Unescape(std::string_view text) {
+    std::string out;
+    for (size_t i = 0; i < text.size(); ++i) {
+        if (text[i] != '\\' || i + 1 == text.size()) { out += text[i]; continue; }
+        const char c = text[++i];
+        out += c == 'n' ? '\n' : c == 'e' ? '=' : c;
+    }
+    return out;
+}
+
+static std::map<std::string, Value>& Values() {
+    if (g_values) return *g_values;
+    g_values = new std::map<std::string, Value>;
+    const auto data = Files::Read(Path());
+    if (!data) return *g_values;
+    const std::string_view all(reinterpret_cast<const char*>(data->data()), data->size());
+    for (size_t at = 0; at < all.size();) {
+        const size_t end = std::min(all.find('\n', at), all.size());
+        const std::string_view line = all.substr(at, end - at);
+        at = end + 1;
+        const size_t equal = line.find('=');
+        // a damaged line is skipped, the others still count
+        if (equal == line.npos || equal == 0 || equal + 2 >= line.size() || line[equal + 2] != ':') continue;
+        (*g_values)[Unescape(line.substr(0, equal))] = {line[equal + 1], Unescape(line.substr(equal + 3))};
+    }
+    return *g_values;
+}
+
+static const std::string* Find(const std::string& key, char type) {
+    const auto found = Values().find(key);
+    return found != Values().end() && found->second.type == type ? &found->second.text : nullptr;
+}
+
+static void Store(const std::string& key, Value value) {
+    auto [place, added] = Values().try_emplace(key, value);
+    if (!added && place->second == value) return;
+    place->second = std::move(value);
+    g_changed = true;
+}
+
+template <class T>
+static std::optional<T> Number(const std::string* text) {
+    T value{};
+    if (!text) return std::nullopt;
+    const auto [end, error] = std::from_chars(text->data(), text->data() + text->size(), value);
+    if (error != std::errc() || end != text->data() + text->size()) return std::nullopt;
+    return value;
+}
+
+bool getBool(const std::string& key, bool fallback) {
+    const std::string* text = Find(key, 'b');
+    return text ? *text == "1" : fallback;
+}
+int getInt(const std::string& key, int fallback) { return Number<int>(Find(key, 'i')).value_or(fallback); }
+float getFloat(const std::string& key, float fallback) { return Number<float>(Find(key, 'f')).value_or(fallback); }
+std::string getString(const std::string& key, const std::string& fallback) {
+    const std::string* text = Find(key, 's');
+    return text ? *text : fallback;
+}
+
+void setBool(const std::string& key, bool value) { Store(key, {'b', value ? "1" : "0"}); }
+void setInt(const std::string& key, int value) { Store(key, {'i', std::to_string(value)}); }
+void setFloat(const std::string& key, float value) {
+    char text[32];
+    const auto [end, error] = std::to_chars(text, text + sizeof text, value);
+    Store(key, {'f', error == std::errc() ? std::string(text, end) : "0"});
+}
+void setString(const std::string& key, const std::string& value) { Store(key, {'s', value}); }
+
+void remove(const std::string& key) { g_changed |= Values().erase(key) > 0; }
+bool has(const std::string& key) { return Values().contains(key); }
+
+bool flush() {
+    if (!g_changed) return true;
+    std::string text;
+    for (const auto& [key, value] : Values())
+        text += Escape(key, true) + "=" + value.type + ":" + Escape(value.text, false) + "\n";
+    if (!Files::Write(Path(), text)) return false;
+    g_changed = false;
+    return true;
+}
+
+void reload() {
+    delete g_values;
+    g_values = nullptr;
+    g_changed = false;
+}
+
+}  // namespace Settings
