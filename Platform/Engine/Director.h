@@ -1,0 +1,72 @@
+#pragma once
+// The frame loop and the window.
+//
+// Thirty frames a second, each in this order: input, calls from other threads, actions, per-frame updates in order of
+// registration, timers, a pending change of scene, drawing, the release pool. A frame in which nothing changed is not
+// drawn again. Everything but the caller of runOnMain() lives on the main thread.
+
+#include <functional>
+#include <string>
+
+#include "Node.h"
+
+enum class Transition { None, Fade, FadeDown, PageTurn };
+enum class Fit { ShowAll, Exact };                  // letter-boxed or stretched
+enum class DeviceLanguage { Korean, Chinese, Japanese, Other };
+
+class Director {
+public:
+    static Director& get();
+
+    // The window, made once: as large as the screen allows at the design's shape, and resizable.
+    bool openWindow(const std::string& title, Size design, Fit);
+    Size winSize() const { return m_design; }
+    void setTitle(const std::string& title);
+    DeviceLanguage deviceLanguage() const;          // from the environment
+
+    // A change takes effect after the update step. With a transition both scenes live until it ends: the new one is
+    // entered at once and both are updated; touches and keys are off. A second change replaces the target.
+    void replace(Scene* scene, Transition = Transition::None, float seconds = 0);
+    Scene* running() const { return m_scene; }      // the newest
+    bool inTransition() const;
+
+    void setInterval(float seconds);                // 1/30 by default
+    void stopAnimation();                           // in the background: no updates, no drawing
+    void startAnimation();
+    void end();                                     // run() returns after this frame
+    int run();                                      // the loop; the exit status
+    void frame();                                   // one turn, for tests
+
+    void runOnMain(std::function<void()> call);     // from any thread
+    void redraw();                                  // something on screen has changed
+
+    void messageBox(const std::string& text, const std::string& title);     // drawn by the engine, blocks nothing
+    bool screenshot(const std::string& file);       // the window's picture as PNG
+
+private:
+    friend class Renderer;
+    friend class Script;
+    struct Impl;
+    Director();
+    Impl* m;
+    Size m_design{720, 1280};
+    Scene* m_scene = nullptr;
+};
+
+// The app's life. Leaving and entering the foreground alternate strictly: the window was minimised, or a script says so.
+class Application {
+public:
+    virtual ~Application() = default;
+    virtual bool applicationDidFinishLaunching() = 0;
+    virtual void applicationDidEnterBackground() {}
+    virtual void applicationWillEnterForeground() {}
+    int run();                                      // launches, then Director::run()
+    void setBackground(bool background);
+    static Application* current();
+
+private:
+    bool m_background = false;
+};
+
+// Opens an address in the system's browser, as one argument and never through a shell. Only http and https.
+bool OpenUrl(const std::string& address);

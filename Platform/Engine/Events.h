@@ -1,0 +1,76 @@
+#pragma once
+// Touches and keys, and who hears of them.
+//
+// One touch at a time. Listeners with a fixed negative priority are asked first, then those bound to nodes from the
+// topmost drawn node down, then fixed positive ones. `began` returning true claims the touch; a claiming listener that
+// swallows ends the search. Only claimants get moved, ended and cancelled. Nodes that are hidden, themselves or by a
+// parent, get nothing, and a scroll view hides from its content what lies outside it.
+// Keys: only releases matter. Every key listener gets the event, topmost node first; none swallows it.
+
+#include <functional>
+#include <vector>
+
+#include "Base.h"
+
+class Node;
+
+class Touch : public Ref {
+public:
+    Vec2 location() const { return m_now; }         // design units, y upwards: what nodes use
+    Vec2 start() const { return m_start; }
+    Vec2 previous() const { return m_before; }
+    Vec2 delta() const { return m_now - m_before; }
+
+private:
+    friend class Events;
+    Vec2 m_start, m_before, m_now;
+};
+
+class Event {
+public:
+    Node* target = nullptr;                         // the node the listener is bound to
+};
+
+struct EventKeyboard {
+    enum class KeyCode { kNone = 0, kBack = 6 };    // Escape and the system's back key
+};
+
+class TouchListener : public Ref {
+public:
+    static TouchListener* create();
+    bool swallow = false;
+    bool enabled = true;
+    std::function<bool(Touch*, Event*)> began;
+    std::function<void(Touch*, Event*)> moved, ended, cancelled;
+};
+
+class KeyListener : public Ref {
+public:
+    static KeyListener* create();
+    bool enabled = true;
+    std::function<void(EventKeyboard::KeyCode, Event*)> released;
+};
+
+class Events {
+public:
+    static Events& get();
+
+    void add(TouchListener*, Node* node);           // goes with the node
+    void add(TouchListener*, int priority);         // not 0
+    void add(KeyListener*, Node* node);
+    void remove(Ref* listener);
+    void removeFor(Node* node);                     // the node's own, not its children's
+    void removeAll();
+
+    // What the director and the script driver feed in; locations in design units, y upwards.
+    void touchDown(Vec2);
+    void touchMove(Vec2);
+    void touchUp(Vec2);
+    void cancelTouch();                             // scene change, window left
+    void key(EventKeyboard::KeyCode);
+
+private:
+    struct State;
+    Events();
+    State* m;
+};

@@ -1,0 +1,51 @@
+#pragma once
+#include "Node.h"
+
+enum class TextAlign { Center, Left, Right };
+enum class TextVAlign { Center, Top, Bottom };
+
+// Text in the system's face for the app's language, drawn at the window's real resolution. Without a box it is as wide as
+// its longest line; with a width it wraps at blanks, and between characters where the script has none. The centre of the
+// box stands at the position, whatever the alignment.
+class Label : public Node {
+public:
+    static Label* create(const std::string& text, float font_size, Size box = {}, TextAlign = TextAlign::Center,
+                         TextVAlign = TextVAlign::Top);
+    ~Label() override;
+
+    void setString(const std::string& text);
+    const std::string& string() const { return m_text; }
+    void setFontSize(float size);
+    float fontSize() const { return m_font_size; }
+    void setBox(Size box);
+    void setTextColor(Rgba color);                  // apart from the node's colour, which multiplies it
+    Rgba textColor() const { return m_text_color; }
+    void setOutline(Rgba color, int width);         // width 0: none
+
+    // Which forms of the Chinese characters are right: Korean, Simplified Chinese, Japanese, or Latin's neighbours.
+    enum class Face { Korean, Chinese, Japanese, Other };
+    static void setFace(Face face);                 // for all labels made from now on
+
+    // Width of one line, in design units. For texts that must fit.
+    static float measure(const std::string& text, float font_size);
+
+    void draw(Renderer&) override;
+    const char* className() const override { return "Label"; }
+    std::string describe() const override { return m_text; }
+
+protected:
+    Label();
+
+private:
+    struct Setting;                                 // the text as set: lines and their pictures
+    void layout();
+    std::string m_text;
+    float m_font_size = 24;
+    Size m_box;
+    TextAlign m_align = TextAlign::Center;
+    TextVAlign m_valign = TextVAlign::Top;
+    Rgba m_text_color{255, 255, 255}, m_outline;
+    int m_outline_width = 0;
+    Face m_face;
+    Setting* m_setting = nullptr;
+};

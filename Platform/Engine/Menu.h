@@ -1,0 +1,109 @@
+#pragma once
+#include <vector>
+
+#include "Events.h"
+#include "Label.h"
+#include "Sprite.h"
+
+// Something to press. It has the size of its picture, also of its transparent parts. Disabled items take no touch.
+class MenuItem : public Node {
+public:
+    void setEnabled(bool on) { m_enabled = on; }
+    bool enabled() const { return m_enabled; }
+    virtual void setPressed(bool pressed) { m_pressed = pressed; }
+    bool pressed() const { return m_pressed; }
+    virtual void activate();                        // what a press does: the callback, with the item as its argument
+    void setCallback(Callback callback) { m_callback = std::move(callback); }
+    const char* className() const override { return "MenuItem"; }
+
+protected:
+    MenuItem();
+    Callback m_callback;
+    bool m_enabled = true, m_pressed = false;
+};
+
+// Without a pressed picture the same one is shown in the look kTint while pressed.
+class ImageItem : public MenuItem {
+public:
+    static ImageItem* create(const std::string& normal, const std::string& pressed, Callback);   // null: no picture
+    static ImageItem* create(Node* normal, Node* pressed, Callback);
+    void setPressed(bool pressed) override;
+    Node* normalNode() const { return m_normal; }
+    Node* pressedNode() const { return m_pressed_node; }
+    const char* className() const override { return "ImageItem"; }
+    std::string describe() const override;
+
+private:
+    Node* m_normal = nullptr;
+    Node* m_pressed_node = nullptr;
+};
+
+class TextItem : public MenuItem {
+public:
+    static TextItem* create(const std::string& text, float font_size, Callback);
+    Label* label() const { return m_label; }
+    const char* className() const override { return "TextItem"; }
+
+private:
+    Label* m_label = nullptr;
+};
+
+// Shows one of its items and goes to the next with each press.
+class ToggleItem : public MenuItem {
+public:
+    static ToggleItem* create(const std::vector<MenuItem*>& items, Callback);
+    int index() const { return m_index; }
+    void setIndex(int index);
+    void activate() override;
+    void setPressed(bool pressed) override;
+    const char* className() const override { return "ToggleItem"; }
+
+private:
+    std::vector<MenuItem*> m_items;
+    int m_index = 0;
+};
+
+// Holds items and gives them touches: it claims and swallows a touch that begins on an enabled, visible item, shows it
+// pressed while the finger is on it, and activates it when the touch ends there. Stands at its parent's window centre
+// until it is placed; its scale works about its own position. Dims its items with itself.
+class Menu : public Node {
+public:
+    static Menu* create();
+    static Menu* one(MenuItem* item);               // the item stands at the menu's position
+    void setEnabled(bool on) { m_enabled = on; }
+    bool enabled() const { return m_enabled; }
+    const char* className() const override { return "Menu"; }
+
+protected:
+    Menu();
+
+private:
+    MenuItem* itemAt(Vec2 world) const;
+    bool m_enabled = true;
+    Keep<MenuItem> m_selected;
+};
+
+// A button that is one node with place, tag and touch events of its own.
+class Button : public Node {
+public:
+    enum class TouchType { Began, Moved, Ended, Cancelled };
+    static Button* create(const std::string& file, const std::string& pressed = {});    // null: no picture
+    std::function<void(Ref*)> onClick;
+    std::function<void(Ref*, TouchType)> onTouch;
+    void setEnabled(bool on);                       // off: no touches; the look is the caller's
+    bool enabled() const { return m_enabled; }
+    bool setPictures(const std::string& file, const std::string& pressed = {});
+    Sprite* normalNode() const { return m_normal; }
+    Sprite* pressedNode() const { return m_pressed_node; }     // null: the normal one is tinted
+    const char* className() const override { return "Button"; }
+    std::string describe() const override;
+
+protected:
+    Button();
+
+private:
+    void show(bool pressed);
+    Sprite* m_normal = nullptr;
+    Sprite* m_pressed_node = nullptr;
+    bool m_enabled = true;
+};

@@ -1,0 +1,21 @@
+#pragma once
+// The script driver: plays a user, one command a line, as the app's --script option says. A failed `expect` or `until`
+// ends the process with status 1, the line it stood on, and a dump of the node tree.
+
+#include <functional>
+#include <string>
+
+class Script {
+public:
+    static bool load(const std::string& file);      // false with a clear line on the error stream
+    static bool active();
+    static void step();                             // the director calls it once a frame
+
+    // Commands and conditions that the engine cannot know: `java KEY VALUE`, `tappoint COLUMN ROW`, `scene NAME`.
+    // The function gets the rest of the line and answers whether the command was understood.
+    static void addCommand(const std::string& word, std::function<bool(const std::string& rest)> command);
+
+    // Sounds, message boxes and opened addresses go to events.log in the writable folder while a script runs.
+    static void log(const std::string& line);
+    static std::string dump();                      // the node tree
+};

@@ -1,0 +1,75 @@
+#pragma once
+#include <vector>
+
+#include "Events.h"
+#include "Node.h"
+
+// A window onto a larger node. It clips drawing and touches, drags with inertia and springs back at its ends, and turns
+// with the mouse wheel. It swallows touches that begin inside it, after the listeners on its content have seen them; when
+// the finger starts to drag, a press on the content is cancelled.
+class ScrollView : public Node {
+public:
+    static ScrollView* create(Size view, Node* container);      // the container's size is the content's
+    Node* container() const { return m_container; }
+    Size viewSize() const { return m_size; }
+    void setContentSize(Size size);
+    void setVertical(bool vertical);                // the only way it moves; vertical by default
+
+    // Position of the container's origin in the view: (0, view - content) shows the top.
+    Vec2 offset() const;
+    void setOffset(Vec2 offset, bool animated = false);
+    Vec2 minOffset() const;
+    void toTop();
+    bool dragging() const { return m_dragging; }
+    std::function<void()> onScroll;
+
+    bool clips() const { return true; }
+    void wheel(float notches);
+    const char* className() const override { return "ScrollView"; }
+
+protected:
+    ScrollView();
+    void step(float seconds);
+    Node* m_container = nullptr;
+
+private:
+    friend class Events;
+    bool m_vertical = true, m_dragging = false;
+    float m_speed = 0;
+};
+
+class TableCell : public Node {
+public:
+    static TableCell* create();
+    int index = -1;
+    const char* className() const override { return "TableCell"; }
+};
+
+class TableView;
+struct TableSource {
+    std::function<int()> count;
+    std::function<Size(int index)> cellSize;
+    std::function<TableCell*(TableView*, int index)> cellAt;    // may take one from TableView::reuse()
+};
+
+// Rows from the top, made only while they can be seen.
+class TableView : public ScrollView {
+public:
+    static TableView* create(TableSource source, Size view);
+    void reload();                                  // counts and makes all rows anew; keeps the place where it can
+    void updateCell(int index);
+    TableCell* reuse();                             // a row no longer seen, or null
+    TableCell* cell(int index) const;               // null when not seen
+    std::function<void(TableCell*)> touched, highlight, unhighlight;
+    const char* className() const override { return "TableView"; }
+
+protected:
+    TableView();
+
+private:
+    void fill();
+    TableSource m_source;
+    std::vector<float> m_tops;                      // distance of each row's top from the content's top
+    std::vector<Keep<TableCell>> m_unused;
+    TableCell* m_down = nullptr;
+};

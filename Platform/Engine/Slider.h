@@ -1,0 +1,29 @@
+#pragma once
+#include "Sprite.h"
+
+// A thumb on a track. Every setValue() raises onChanged, also with an unchanged value: a screen may redraw through it.
+class Slider : public Node {
+public:
+    static Slider* create(const std::string& track, const std::string& progress, const std::string& thumb);
+    void setMin(float min);
+    void setMax(float max);
+    void setValue(float value);                     // clamped
+    float value() const { return m_value; }
+    std::function<void(Ref*)> onChanged;
+    void setEnabled(bool on) { m_enabled = on; }
+    Sprite* thumbNormal() const { return m_thumb; }             // both take child labels
+    Sprite* thumbPressed() const { return m_thumb_pressed; }
+    const char* className() const override { return "Slider"; }
+    std::string describe() const override;
+
+protected:
+    Slider();
+
+private:
+    void follow(Vec2 world);
+    void place();
+    Sprite *m_track = nullptr, *m_progress = nullptr, *m_thumb = nullptr, *m_thumb_pressed = nullptr;
+    Node* m_filled = nullptr;                       // clips the progress picture at the thumb
+    float m_min = 0, m_max = 100, m_value = 0;
+    bool m_enabled = true;
+};

@@ -1,0 +1,41 @@
+#pragma once
+#include "Label.h"
+
+// One line of input. The field that is attached gets the keyboard: input methods, paste, backspace by whole characters,
+// Enter and Escape. Its text scrolls when it is wider than the box; the mark under composition is shown underlined.
+class TextField : public Node {
+public:
+    static TextField* create(const std::string& placeholder, Size box, TextAlign, float font_size);
+    ~TextField() override;
+    void setString(const std::string& text);
+    const std::string& string() const { return m_text; }
+    void setSecure(bool secure);                    // shown as dots
+    void setTextColor(Rgb color);
+    void setMaxLength(int characters);              // 0: any
+    void attach();                                  // takes the keyboard from any other field
+    void detach();
+    bool attached() const;
+    std::function<void()> onChanged, onEnter, onEscape;
+
+    void draw(Renderer&) override;
+    const char* className() const override { return "TextField"; }
+    std::string describe() const override;          // never the text of a secure field
+
+    // From the director: what the keyboard says.
+    static TextField* current();
+    void insert(const std::string& text);
+    void compose(const std::string& text);
+    void backspace();
+
+protected:
+    TextField();
+
+private:
+    void show();
+    std::string m_text, m_composing, m_placeholder;
+    Label* m_label = nullptr;
+    Rgb m_text_color;
+    TextAlign m_align = TextAlign::Left;
+    int m_max = 0;
+    bool m_secure = false;
+};
