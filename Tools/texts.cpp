@@ -1,0 +1,296 @@
+// Writes the four language files from the text table, after checking what a player would stumble over:
+//   texts <table> <font> <output folder>     checks the table, writes Language_<language>.xml
+//   texts --used <table> <folder>...         checks that every text the sources name is in the table
+// Every fault is one line; any fault ends the program with status 1, and no file is written.
+#include <ft2build.h>
+#include FT_FREETYPE_H
+
+#include <algorithm>
+#include <array>
+#include <cctype>
+#include <cstdlib>
+#include <filesystem>
+#include <fstream>
+#include <iostream>
+#include <map>
+#include <regex>
+#include <set>
+#include <sstream>
+#include <string>
+#include <vector>
+
+namespace fs = std::filesystem;
+
+namespace {
+
+struct Language {
+    const char* name;
+    int face;  // in the font collection: the same characters are drawn differently in each country
+};
+constexpr std::array<Language, 4> kLanguages{{{"kor", 1}, {"chn", 2}, {"jpn", 0}, {"eng", 0}}};
+
+struct Row {
+    std::string key;
+    int size = 0;   // of the letters; 0: the device draws them
+    int width = 0;  // 0: only a part of a line, measured with nothing
+    int lines = 1;
+    size_t bytes = 0;  // longest text a record or message can hold; 0: any
+    std::array<std::string, 4> texts;
+};
+
+int faults = 0;
+
+void Fault(const std::string& line) {
+    std::cerr << "texts: " << line << "\n";
+    ++faults;
+}
+
+std::vector<std::string> Split(const std::string& line, char at) {
+    std::vector<std::string> cells;
+    std::istringstream in(line);
+    for (std::string cell; std::getline(in, cell, at);) cells.push_back(cell);
+    return cells;
+}
+
+// In the table a line break is \n, a blank at an edge \s, and a text that is meant to be empty a lone dash.
+std::string Unescape(const std::string& cell) {
+    if (cell == "-") return "";
+    std::string text;
+    for (size_t i = 0; i < cell.size(); ++i) {
+        if (cell[i] == '\\' && i + 1 < cell.size() && (cell[i + 1] == 'n' || cell[i + 1] == 's')) {
+            text += cell[++i] == 'n' ? '\n' : ' ';
+        } else {
+            text += cell[i];
+        }
+    }
+    return text;
+}
+
+std::vector<Row> ReadTable(const std::string& path) {
+    std::ifstream in(path);
+    std::vector<Row> rows;
+    std::set<std::string> keys;
+    std::string line;
+    std::getline(in, line);
+    if (line != "key\tsize\tspace\tbytes\tkor\tchn\tjpn\teng\twhere") {
+        Fault(path + " is missing or has other columns");
+        return rows;
+    }
+    while (std::getline(in, line)) {
+        const auto cells = Split(line, '\t');
+        if (cells.size() != 9) {
+            Fault("\"" + cells.front() + "\" has " + std::to_string(cells.size()) + " cells instead of 9");
+            continue;
+        }
+        Row row;
+        row.key = cells[0];
+        row.size = std::atoi(cells[1].c_str());
+        row.width = std::atoi(cells[2].c_str());
+        if (const auto x = cells[2].find('x'); x != std::string::npos) row.lines = std::atoi(cells[2].c_str() + x + 1);
+        row.bytes = std::atoi(cells[3].c_str());
+        for (size_t i = 0; i < kLanguages.size(); ++i) {
+            if (cells[4 + i].empty()) Fault("\"" + row.key + "\" has no text in " + kLanguages[i].name);
+            row.texts[i] = Unescape(cells[4 + i]);
+        }
+        if (!keys.insert(row.key).second) Fault("\"" + row.key + "\" stands twice");
+        rows.push_back(row);
+    }
+    return rows;
+}
+
+// What a text takes from the program: "%d %s" for "Room %d of %s".
+std::string Conversions(const std::string& text) {
+    static const std::regex conversion("%[0-9.]*[dsuf]");
+    std::string found;
+    for (std::sregex_iterator it(text.begin(), text.end(), conversion), end; it != end; ++it) found += it->str() + " ";
+    return found;
+}
+
+std::u32string Decode(const std::string& text) {
+    std::u32string letters;
+    for (unsigned char byte : text) {
+        if (byte < 0x80) {
+            letters += byte;
+        } else if (byte >= 0xC0) {
+            letters += byte & (byte >= 0xF0 ? 0x07 : byte >= 0xE0 ? 0x0F : 0x1F);
+        } else if (!letters.empty()) {
+            letters.back() = letters.back() << 6 | (byte & 0x3F);
+        }
+    }
+    return letters;
+}
+
+class Ruler {
+public:
+    Ruler(FT_Library library, const std::string& font, int index) {
+        if (FT_New_Face(library, font.c_str(), index, &face_)) face_ = nullptr;
+    }
+    bool Ready() const { return face_ != nullptr; }
+
+    // Width of one letter at size 1; a letter the font does not have is negative.
+    double Width(char32_t letter) {
+        const auto [it, added] = widths_.try_emplace(letter, -1);
+        if (added) {
+            const FT_UInt glyph = FT_Get_Char_Index(face_, letter);
+            if (glyph && !FT_Load_Glyph(face_, glyph, FT_LOAD_NO_SCALE)) {
+                it->second = double(face_->glyph->metrics.horiAdvance) / face_->units_per_EM;
+            }
+        }
+        return it->second;
+    }
+
+private:
+    FT_Face face_ = nullptr;
+    std::map<char32_t, double> widths_;
+};
+
+// Han characters and kana may start a new line anywhere, words of all other scripts only as a whole.
+bool BreaksAnywhere(char32_t letter) { return letter >= 0x2E80 && letter < 0xA000; }
+
+// Lines the text takes when it is folded at `width`; 0 when one word alone is wider.
+int CountLines(Ruler& ruler, const std::u32string& text, double size, double width) {
+    int lines = 1;
+    double line = 0, word = 0;
+    for (size_t i = 0; i <= text.size(); ++i) {
+        const char32_t letter = i < text.size() ? text[i] : U'\n';
+        if (letter != U'\n' && letter != U' ' && !BreaksAnywhere(letter)) {
+            word += ruler.Width(letter) * size;
+            continue;
+        }
+        const double own = BreaksAnywhere(letter) ? ruler.Width(letter) * size : 0;
+        for (const double piece : {word, own}) {
+            if (piece > width) return 0;
+            if (line + piece > width) {
+                ++lines;
+                line = 0;
+            }
+            line += piece;
+        }
+        word = 0;
+        if (letter == U' ') line += ruler.Width(letter) * size;
+        if (letter == U'\n' && i < text.size()) {
+            ++lines;
+            line = 0;
+        }
+    }
+    return lines;
+}
+
+void CheckRow(const Row& row, std::vector<Ruler>& rulers) {
+    const std::string wanted = Conversions(row.texts.back());
+    for (size_t i = 0; i < kLanguages.size(); ++i) {
+        const std::string& text = row.texts[i];
+        const std::string name = "\"" + row.key + "\" in " + kLanguages[i].name;
+        if (Conversions(text) != wanted) {
+            Fault(name + " takes \"" + Conversions(text) + "\", in " + kLanguages.back().name + " \"" + wanted + "\"");
+        }
+        if (row.bytes && text.size() > row.bytes) {
+            Fault(name + " has " + std::to_string(text.size()) + " bytes, " + std::to_string(row.bytes) + " fit");
+        }
+        const std::u32string letters = Decode(text);
+        for (char32_t letter : letters) {
+            if (letter != U'\n' && rulers[i].Width(letter) < 0) Fault(name + " has a character the font lacks");
+        }
+        if (row.width && row.size) {
+            const int lines = CountLines(rulers[i], letters, row.size, row.width);
+            if (lines == 0 || lines > row.lines) {
+                Fault(name + " does not fit into " + std::to_string(row.lines) + " line(s) of " +
+                      std::to_string(row.width) + " at size " + std::to_string(row.size));
+            }
+        }
+    }
+}
+
+// The reader of these files drops blanks and line breaks at the edges and joins those inside, unless they are written
+// as numbers.
+std::string Escape(const std::string& text) {
+    std::string xml;
+    for (size_t i = 0; i < text.size(); ++i) {
+        const bool edge = i == 0 || i + 1 == text.size() || text[i - 1] == ' ' || text[i - 1] == '\n';
+        switch (text[i]) {
+            case '&': xml += "&amp;"; break;
+            case '<': xml += "&lt;"; break;
+            case '>': xml += "&gt;"; break;
+            case '\n': xml += "&#10;"; break;
+            case ' ': xml += edge ? "&#32;" : " "; break;
+            default: xml += text[i];
+        }
+    }
+    return xml;
+}
+
+void Write(const std::vector<Row>& rows, size_t language, const fs::path& folder) {
+    const std::string name = kLanguages[language].name;
+    std::ofstream out(folder / ("Language_" + name + ".xml"), std::ios::binary);
+    out << "<?xml version=\"1.0\" encoding=\"UTF-8\"?>\n<fontdataroot>\n<" << name << ">\n";
+    for (const Row& row : rows) {
+        out << "<" << row.key << ">" << Escape(row.texts[language]) << "</" << row.key << ">\n";
+    }
+    out << "</" << name << ">\n</fontdataroot>\n";
+    if (!out.flush()) Fault("cannot write into " + folder.string());
+}
+
+int MakeFiles(const std::string& table, const std::string& font, const std::string& folder) {
+    const std::vector<Row> rows = ReadTable(table);
+    FT_Library library = nullptr;
+    FT_Init_FreeType(&library);
+    std::vector<Ruler> rulers;
+    for (const Language& language : kLanguages) rulers.emplace_back(library, font, language.face);
+    if (!std::all_of(rulers.begin(), rulers.end(), [](const Ruler& ruler) { return ruler.Ready(); })) {
+        Fault("cannot read the font " + font);
+        return 1;
+    }
+    for (const Row& row : rows) CheckRow(row, rulers);
+    if (faults) return 1;
+    fs::create_directories(folder);
+    for (size_t i = 0; i < kLanguages.size(); ++i) Write(rows, i, folder);
+    return faults ? 1 : 0;
+}
+
+// A key is named by a call such as Text("list35"), or stands in a table of a screen. There it is known by its family:
+// a quoted "list999" is a text that does not exist, since the table has other texts of the family "list".
+void CheckSource(const fs::path& path, const std::set<std::string>& keys, const std::set<std::string>& families) {
+    static const std::regex call("\\b(Text|Fill|Alarm_msg)\\(([^\";]*, *)?\"([A-Za-z0-9_]+)\"");
+    static const std::regex quoted("\"([a-z_]+)[0-9]+(_[0-9]+)*\"");
+    std::ifstream in(path);
+    std::string line;
+    for (int number = 1; std::getline(in, line); ++number) {
+        std::set<std::string> named;
+        for (std::sregex_iterator it(line.begin(), line.end(), call), end; it != end; ++it) named.insert((*it)[3]);
+        for (std::sregex_iterator it(line.begin(), line.end(), quoted), end; it != end; ++it) {
+            if (families.count((*it)[1])) named.insert(it->str().substr(1, it->length() - 2));
+        }
+        for (const std::string& key : named) {
+            if (!keys.count(key)) {
+                Fault(path.string() + ":" + std::to_string(number) + " names \"" + key + "\", which the table lacks");
+            }
+        }
+    }
+}
+
+int CheckUse(const std::string& table, const std::vector<std::string>& folders) {
+    std::set<std::string> keys, families;
+    for (const Row& row : ReadTable(table)) {
+        keys.insert(row.key);
+        families.insert(row.key.substr(0, row.key.find_first_of("0123456789")));
+    }
+    for (const std::string& folder : folders) {
+        for (const auto& entry : fs::recursive_directory_iterator(folder)) {
+            const std::string ending = entry.path().extension().string();
+            if (ending == ".cpp" || ending == ".h") CheckSource(entry.path(), keys, families);
+        }
+    }
+    return faults ? 1 : 0;
+}
+
+}  // namespace
+
+int main(int count, char** words) {
+    const std::vector<std::string> arguments(words + 1, words + count);
+    if (arguments.size() >= 3 && arguments[0] == "--used") {
+        return CheckUse(arguments[1], {arguments.begin() + 2, arguments.end()});
+    }
+    if (arguments.size() == 3) return MakeFiles(arguments[0], arguments[1], arguments[2]);
+    std::cerr << "usage: texts <table> <font> <output folder>\n       texts --used <table> <folder>...\n";
+    return 2;
+}
