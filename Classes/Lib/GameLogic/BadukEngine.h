@@ -1,0 +1,190 @@
+#pragma once
+
+#include <cstdint>
+
+#include "GameLogic/GameRecord.h"
+
+// A board of N lines is kept on a padded grid of W = N + 2 columns and rows, packed row by row. The point in column x
+// and row y, both counted from 1, has the index x + y * W; the ring around the board holds border cells.
+enum { BADUK_GRID_MAX = 441, BADUK_RECORD_MAX = 500, BADUK_NO_POINT = 0xffff };
+
+// One position with everything that the last reading or placement left behind. Plain data: copy it whole.
+struct BADUK_INFO {
+    int m_nPlainCount;                  // stones placed that captured nothing
+    int m_nCapture1;                    // stones captured by black
+    int m_nCapture2;                    // stones captured by white
+    uint8_t m_Stone[BADUK_GRID_MAX];    // 1 where a stone stands and on the border
+    uint8_t m_Color[BADUK_GRID_MAX];    // 1 black, 2 white, 3 border, 0 empty
+    uint8_t m_PaeMask[BADUK_GRID_MAX];  // ko points: where the last placed stone captured single stones
+    uint8_t m_Mask[BADUK_GRID_MAX];  // stones of the group walked last that touch no empty point, and its first stone
+    uint8_t m_CheckMask[BADUK_GRID_MAX];   // stones of the group walked last
+    uint8_t m_VisitMask[BADUK_GRID_MAX];   // points that walk has been to
+    uint8_t m_DansuMask[BADUK_GRID_MAX];   // liberties of that group
+    uint8_t m_DansuCheck[BADUK_GRID_MAX];  // liberties of all groups walked by one operation
+    uint8_t m_MaskCopy[BADUK_GRID_MAX];    // m_Mask of the last group that CheckDansu2 found in atari
+    uint8_t m_PrePaeMask[BADUK_GRID_MAX];  // ko points as they stood before the last placed stone
+    uint8_t m_Reserved1[BADUK_GRID_MAX];   // always zero
+    uint8_t m_Reserved2[BADUK_GRID_MAX];   // always zero
+    uint8_t m_DeadFlag[BADUK_GRID_MAX];    // points that the players have marked as dead
+    uint8_t m_DeadMask[BADUK_GRID_MAX];    // the region reached by the last such mark
+};
+
+// The rules of Go on a board of 9, 11, 13, 15, 17 or 19 lines: stones, captures, ko and suicide, the record of the
+// moves and its replay, and the readings that the counting engine asks for. It works on its own board, or on a caller's
+// board between LockBadukPan and UnLockBadukPan. Colours are 1 for black and 2 for white. Every operation answers 0 to
+// a point off the board and leaves the position as it was. No heap, no files: copies are independent of each other.
+class CBadukEngine {
+public:
+    CBadukEngine();
+    CBadukEngine(const CBadukEngine& other);
+    CBadukEngine& operator=(const CBadukEngine& other);
+    virtual ~CBadukEngine() = default;
+
+    // Board and stones (BadukEngine.cpp)
+
+    // Empties the board and places the fixed handicap stones. Any other size is refused with 0 and changes nothing.
+    int CalcInit(int lines, int handicap, bool clearRecord);
+    void GameStartSet(int handicap);  // a new game on 19 lines, with recording
+    void SetRecordMode(bool on) { m_bRecordMode = on; }
+
+    // Places a stone and takes what it captures. 1 also when the stone was suicide and went back: it counts as a move.
+    // There is no ko test here, so that a replay always works: CalcStone_Check has it.
+    int CalcAddStone(int index, int colour, bool markLast);
+    int CalcAddStone(int x, int y, int colour, bool markLast);  // x and y from 1
+    // May the stone be played? 0 yes, -1 no such colour, -2 occupied, -3 ko, -4 suicide. x and y from 1.
+    int CalcStone_Check(int x, int y, int colour);
+
+    static int GetAntiColor(int colour) { return colour == 1 ? 2 : 1; }
+    bool IsEnablePoint(int index) const;  // on the board, not on its border
+
+    // Trial placements. Those of Ready and Reverse come in pairs, with one saved board each.
+    void CalcAddStoneReady(int index, int colour);
+    void CalcAddStoneReverse();
+    void CalcAddStoneReady2(int index, int colour);
+    void CalcAddStoneReverse2();
+    int CalcAddStoneExceptSelfDead(int index, int colour);  // no suicide test, no record; number of groups captured
+    int CalcAddStoneAndReverse(int index, int colour);      // the stone stays only when it captures
+
+    // Record and replay, dead stones, other people's boards (BadukGame.cpp)
+
+    void GetCurMoveInfo(BDTURN* out, int* count) const;
+    void GetCurMoveInfoByBDTurn(BDTURN* out, int* count) const { GetCurMoveInfo(out, count); }
+    int GotoPlayStone(int n, bool keepRecording);      // shows the first n moves of the record; how many there were
+    void GotoPlayStone(const void* list, int length);  // adds the moves of a server's list, length in bytes
+    int GetLastStoneIndex() const;                     // point of the last replayed move on the grid of 19 lines
+
+    // Rebuilds a board from a list of 4-byte moves, read according to m_nCoordMode and m_nColorShift.
+    int InputData(int lines, int handicap, const uint8_t* list, int length);
+
+    int SetDeadStoneByHand(int index);  // marks the region around a stone as dead, or takes the mark back
+    void InitDeadStone();
+
+    void LockBadukPan(BADUK_INFO* board);  // ignored while a board is locked
+    void UnLockBadukPan();
+    void BackupBadukPan();  // the engine's own board; shares its place with BackupLockingBadukPan
+    void RestoreBadukPan();
+    void BackupLockingBadukPan();  // the board it works on
+    void RestoreLockingBadukPan();
+    void BackupLockingBadukPan2();
+    void RestoreLockingBadukPan2();
+
+    // Readings for the counting engine (BadukReadings.cpp). None of them captures anything, and a trial stone is gone
+    // afterwards: its point is left empty. Outputs are written only when the answer is yes, unless told otherwise; a
+    // null pointer is passed over. "In atari" is a group with exactly one liberty. What the last walk found stays in
+    // the maps of the board.
+
+    int GetPaeCount() const;     // ko points made by the last placed stone
+    int GetPrePaeCount() const;  // and those before it
+    void ResetDansuMask();
+    void GetDansuMaskPositionArray(int* out, int max) const;  // liberties of the group walked last
+
+    // Stones captured by the last placement or capture reading
+    void GetTwoPointIndexByBackup(int* out) const;
+    int GetBackUpMaskNum(int* last) const;
+    int GetBackUpMaskArray(int* map) const;
+    int GetBackUpMaskArrayByAdd(uint8_t* map) const;
+    // Stones of the groups that the last atari reading found
+    int GetSingleStoneIndex() const;
+    int GetBackUpMaskCheck(int* map) const;
+
+    // The group standing on p
+    int GetLeftDansuCount(int p);
+    bool CheckDansuAndGetInfo(int p, int* count, int* lib);
+    bool CheckDansu2(int p, int* count, int* lib, int* type = nullptr, int* typePoint = nullptr);
+    bool SelfCapturedCheck(int p);
+    int CheckReAttack(int p);  // a stone put on a ko point: 2 it takes one single stone, 1 it takes more, 0 nothing
+
+    // The group of a trial stone of colour c on p
+    bool CheckSelfCapture(int p, int c);         // no liberty
+    bool CheckCaptureByOnlyInput(int p, int c);  // the same
+    bool CheckSelfDeathPos(int p, int c, int* count);
+    bool CheckSelfCaptureAndGetInfo(int p, int c, int* count, int* lib);
+    bool CheckDansuByOne(int p, int c, int* count, int* lib);
+    bool CheckDansuOnlyOne(int p, int c);                                 // at most one liberty
+    bool CheckSelfCaptureOrDansu(int p, int c);                           // the same
+    bool CheckDansu2EmptyPos(int p, int c, int* count);                   // exactly two liberties
+    bool CheckSelfCaptureOrDansuByAddStone(int p, int c, int q, int c2);  // in atari, with a second trial stone on q
+    int CheckDansuCountByAddStone(int p, int c, int q, int c2);
+    bool CheckDansuNotOne(int p, int c);  // takes the stone off p when p's group is in atari
+
+    // The other side's groups around a trial stone of colour c on p
+    bool CheckDansuPointByInput(int p, int c, int* lib, int* count);
+    bool CheckDansuByInputStone(int p, int c, int* sum, int* lib, int* largest, int* groups);
+    bool CheckDansuByInputStoneReattackCheck(int p, int c, int* sum, int* lib, int* largest);
+    bool CheckDansuInputStone(int p, int c, int* sum);
+    int CheckDansuByInputStoneAddStone(int p, int c, int* sum, int* lib, int* result, int* diff);
+    bool CheckYangDansuByInput(int p, int c, int* count1, int* lib1, int* count2, int* lib2);
+    bool CheckCaptureInputStone(int p, int c, int* map);
+    bool CheckCaptureCountInputStone(int p, int c, int* stones, int* groups, int* last);
+
+    // Recaptures
+    bool CheckReAttackPointByRecv(int p, int c, int* lib, int* map, int* count);  // leaves a stone of colour c on p
+    bool CheckReAttackPointByRecvByLocking(int p, int c, int* lib, int* map, int* count);  // leaves p empty
+    bool CheckReAttackPointBySend(int p, int c, int* lib);
+
+    BADUK_INFO* m_pBadukPan;  // the board that every operation works on
+    int m_IndexArray[361];    // the points of the board, row by row, then zeros
+    bool m_bRecordMode;
+    int m_nInputCount;      // moves read by the last InputData
+    int m_nLastInputColor;  // colour of the last of them, 0 without any
+    int m_nNextColor;       // whose turn it is after them
+    int m_nRecordCount;
+    int m_nReplayPos;  // moves shown by the last replay
+    BDTURN m_Record[BADUK_RECORD_MAX];
+    int m_nCoordMode;   // how InputData reads x and y: 0 from 0, 1 from 1
+    int m_nColorShift;  // 1: its colours are 0 and 1
+    int m_nHandicap;
+    int m_nCurColor;         // colour of the stone being placed or tested
+    int m_nLastIndex;        // the last marked move that captured nothing, BADUK_NO_POINT without one
+    int m_nLastX, m_nLastY;  // the same, from 0
+    int m_nAllSize;          // W * W
+    int m_nLineSize;         // W
+    int m_nBoardSize;        // N * N
+    bool m_bLocked;
+
+private:
+    BADUK_INFO m_BadukPan[5];  // own board, two trials, the checks' backup, a second one for locked boards
+    uint8_t m_BackupMask[BADUK_GRID_MAX];
+    uint8_t m_BackupCheckMask[BADUK_GRID_MAX];
+};
+
+// A game as the counting front takes it. Callers clear it, fill the first fields and let Get_GamePlayInfoByLogic do the
+// rest.
+struct S_BADUK_CALCHOUSE_INFO {
+    uint8_t reserved[4];
+    uint8_t handicap;
+    uint8_t color_shift;
+    uint8_t coord_mode;
+    uint8_t kind;  // what the screen wants: 1, 2, 3 or 5
+    uint16_t move_bytes;
+    uint8_t caller_byte;
+    uint8_t moves[4 * BADUK_RECORD_MAX];  // BDTURN entries in record form
+    int16_t point_x;
+    int16_t point_y;
+    int32_t value;
+};
+static_assert(sizeof(S_BADUK_CALCHOUSE_INFO) == 2020);
+
+// Copies the first count moves of the engine's record into info, all of them when count is negative.
+void Get_GamePlayInfoByLogic(S_BADUK_CALCHOUSE_INFO* info, const CBadukEngine* engine, uint8_t callerByte, int point,
+                             int value, int count, int lines);
