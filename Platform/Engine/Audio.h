@@ -21,6 +21,7 @@ void uncache(const std::string& file);
 void uncacheAll();
 int playing();
 int maximum();                                      // 32
+void step();                                        // tells of ended sounds; the director calls it once a frame
 void end();
 
 }  // namespace Audio

@@ -33,7 +33,7 @@ public:
     void setInterval(float seconds);                // 1/30 by default
     void stopAnimation();                           // in the background: no updates, no drawing
     void startAnimation();
-    void end();                                     // run() returns after this frame
+    void end(int status = 0);                       // run() returns it after this frame
     int run();                                      // the loop; the exit status
     void frame();                                   // one turn, for tests
 

@@ -4,7 +4,8 @@
 // One touch at a time. Listeners with a fixed negative priority are asked first, then those bound to nodes from the
 // topmost drawn node down, then fixed positive ones. `began` returning true claims the touch; a claiming listener that
 // swallows ends the search. Only claimants get moved, ended and cancelled. Nodes that are hidden, themselves or by a
-// parent, get nothing, and a scroll view hides from its content what lies outside it.
+// parent, get nothing, and a scroll view hides from its content what lies outside it. When something on the content
+// swallows a touch, the clipping nodes around it (the scroll view) are still asked, and nobody else.
 // Keys: only releases matter. Every key listener gets the event, topmost node first; none swallows it.
 
 #include <functional>
@@ -61,6 +62,7 @@ public:
     void remove(Ref* listener);
     void removeFor(Node* node);                     // the node's own, not its children's
     void removeAll();
+    void takeOver(TouchListener*);                  // this claimant alone goes on; the others hear `cancelled`
 
     // What the director and the script driver feed in; locations in design units, y upwards.
     void touchDown(Vec2);

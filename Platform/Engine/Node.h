@@ -92,6 +92,7 @@ public:
     virtual void onExit();
 
     virtual void draw(Renderer&) {}                 // itself only; children are drawn by the engine
+    virtual bool clips() const { return false; }    // hides what of its children lies outside its size; touches miss it too
     virtual const char* className() const { return "Node"; }
     virtual std::string describe() const { return {}; }             // text or picture, for dumps and scripts
 

@@ -23,8 +23,9 @@ public:
     bool dragging() const { return m_dragging; }
     std::function<void()> onScroll;
 
-    bool clips() const { return true; }
+    bool clips() const override { return true; }
     void wheel(float notches);
+    static void turnWheel(Vec2 at, float notches);  // from the director: the topmost view there, unless a layer covers it
     const char* className() const override { return "ScrollView"; }
 
 protected:

@@ -1,6 +1,8 @@
 #pragma once
 #include "Label.h"
 
+union SDL_Event;
+
 // One line of input. The field that is attached gets the keyboard: input methods, paste, backspace by whole characters,
 // Enter and Escape. Its text scrolls when it is wider than the box; the mark under composition is shown underlined.
 class TextField : public Node {
@@ -21,7 +23,8 @@ public:
     const char* className() const override { return "TextField"; }
     std::string describe() const override;          // never the text of a secure field
 
-    // From the director: what the keyboard says.
+    // From the director, for every event before it does anything else with it: true when the attached field has used it.
+    static bool handle(const SDL_Event& event);
     static TextField* current();
     void insert(const std::string& text);
     void compose(const std::string& text);
