@@ -1,0 +1,34 @@
+#pragma once
+
+// The doors between screens. Scenes know each other only through these functions. The first door opened wins: until
+// the new screen stands, further calls do nothing.
+
+struct TITLE_ENTRY {
+    bool from_loading = false;
+    bool lost_line = false;  // also gives the connection up, to start it anew
+    float fade = 0.7f;
+};
+
+struct LOBBY_ENTRY {
+    bool first_entry = false;  // after a login: ask for the lists
+    bool new_account = false;
+    bool restore_records = false;
+    bool restore_watch = false;
+    bool single_menu = false;  // open the menu of the offline games
+};
+
+struct AI_ENTRY {
+    bool rank_test = false;
+    bool continue_saved = false;
+};
+
+void ShowTitle(const TITLE_ENTRY& entry = {});
+void ShowLobby(const LOBBY_ENTRY& entry = {});
+void ShowGame();
+void ShowWatch();
+void ShowReplay();
+void ShowAIGame(const AI_ENTRY& entry = {});
+void ShowTogether();
+void ShowJoseki();
+
+bool IsLeaving();  // a change of screen is under way

@@ -1,0 +1,17 @@
+#pragma once
+
+#include <string>
+
+// Requests to the game server that several screens send
+
+void Send_EnterRoom(int room);
+void Send_LeaveRoom();
+void Send_Match(bool on);      // register for a rated game, or no longer
+void Send_UseItem(int kind);   // an ITEM_KIND
+void Send_Exchange(int gold);  // gold to coins
+void Send_GoldShop();
+void Send_Details(int serial, bool paid = false);  // paid: the own details, for a coin
+void Send_GameRequest(int id);                     // MSG_PASS_REQ, MSG_GIVEUP_REQ or MSG_END_CHECK_REQ
+void Send_RefuseGame(const std::string& user_id, const std::string& nickname = "");
+void Send_LevelRanking();
+void Send_GoldPage(int page);

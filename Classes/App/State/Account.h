@@ -1,0 +1,25 @@
+#pragma once
+
+#include <string>
+
+// Who logs in. The account id is the login by itself: none of these texts may reach a log.
+struct CGameNetworkInfo {
+    std::string account_id;
+    std::string device_id;
+    std::string sign_in_key;
+    int device_code = 1;
+
+    bool LoadID();  // false: this device has no account yet
+    void SaveID(const std::string& id);
+    void SetGoogleID(const std::string& id);  // takes it as the account id and keeps it
+    void SetMD5ID(const std::string& id);     // takes it as the device id
+};
+CGameNetworkInfo& Account();
+
+// The purchase under way or done last
+struct CBuyItemInfo {
+    int state = 0;         // 0 open, 1 bought, -1 failed
+    bool pending = false;  // bought and not yet reported to the server
+    std::string order_id, package_name, product_id, purchase_text, purchase_token, signature;
+};
+CBuyItemInfo& Purchase();

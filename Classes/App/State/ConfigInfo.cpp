@@ -1,0 +1,89 @@
+#include "State/ConfigInfo.h"
+
+#include <algorithm>
+#include <cstring>
+#include <utility>
+
+void CNoticeBox::PutServerNotice(std::string text) {
+    std::lock_guard lock(m_Lock);
+    m_Notice = std::move(text);
+    m_Key = nullptr;
+}
+
+void CNoticeBox::PutServerNotice(const char* key, std::optional<int> number) {
+    std::lock_guard lock(m_Lock);
+    m_Notice = number ? std::to_string(*number) : "";
+    m_Key = key;
+}
+
+std::string CNoticeBox::TakeServerNotice() {
+    std::string notice;
+    const char* key = nullptr;
+    {
+        std::lock_guard lock(m_Lock);
+        notice = std::exchange(m_Notice, {});
+        key = std::exchange(m_Key, nullptr);
+    }
+    return key && m_Source ? notice + m_Source(key) : notice;
+}
+
+void CNoticeBox::SetText(std::string text) {
+    std::lock_guard lock(m_Lock);
+    m_Text = std::move(text);
+}
+
+std::string CNoticeBox::Text() const {
+    std::lock_guard lock(m_Lock);
+    return m_Text;
+}
+
+void CConfigInfo::ResetLogin() {
+    const LOBBY_STATE fresh;
+    lobby.tab = fresh.tab;
+    lobby.sub_tab = fresh.sub_tab;
+    lobby.record_scroll = lobby.watch_scroll = 0;
+    lobby.gold_record_number = fresh.gold_record_number;
+    lobby.gold_page = fresh.gold_page;
+    lobby.friends_shown = false;
+    login.users_to_fetch = true;
+    login.unfinished_asked = login.notice_asked = false;
+    UserList().active = false;
+    RoomList().active = false;
+}
+
+std::optional<USER_RECORD> CConfigInfo::TakeOwnRecord(const USER_RECORD& record) {
+    if (record.user_key != own.user_key || record.user_serial != own.user_serial) return std::nullopt;
+    return std::exchange(own, record);
+}
+
+void CConfigInfo::TakeServerOption(const SERVER_OPTION& option) {
+    constexpr int kNoAdverts = 4;  // member grade
+    server = option;
+    if (own.member_grade == kNoAdverts) server.advert_timer = 0;
+    line.staged_rooms = option.room_list_mode == 1;
+    line.coupon_advert = option.coupon_advert != 0;
+    line.coin_minutes = option.advert_minutes;
+}
+
+bool CConfigInfo::CheckGameCoin() const {
+    constexpr int kFreeGames = 11;  // account type
+    return own.account_type == kFreeGames || own.coins >= limits.game_cost;
+}
+
+bool CConfigInfo::ShopCheck_Ver() {
+    if (!shop.loaded) return false;
+    return std::exchange(shop.version, limits.shop_version) == limits.shop_version;
+}
+
+MATCH_INFO ToMatchInfo(const ROOM_ENTER_INFO& room) {
+    MATCH_INFO match{};
+    match.room = room.room;
+    std::copy(std::begin(room.players), std::end(room.players), match.players);
+    return match;
+}
+
+// The socket thread may still run when the program ends, so this is never destroyed.
+CConfigInfo& Config() {
+    static auto& config = *new CConfigInfo;
+    return config;
+}

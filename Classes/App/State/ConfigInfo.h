@@ -1,0 +1,165 @@
+#pragma once
+
+#include <atomic>
+#include <cstdint>
+#include <functional>
+#include <mutex>
+#include <optional>
+#include <string>
+#include <vector>
+
+#include "State/Account.h"
+#include "State/Lists.h"
+#include "State/Nation.h"
+#include "State/Rank.h"
+#include "State/Records.h"
+#include "State/Settings.h"
+#include "State/TimeDly.h"
+
+// The state that the screens, the pop-ups, the socket thread and the Java part share. Only `line` and `notices` may be
+// touched by two threads; everything else belongs to the main thread. Start values are those of the members.
+
+// All that the socket thread reads or writes without a lock
+struct SOCKET_STATE {
+    std::atomic<bool> in_game{false};           // an online game runs
+    std::atomic<bool> staged_rooms{false};      // server.room_list_mode is 1
+    std::atomic<bool> coupon_advert{false};     // server.coupon_advert
+    std::atomic<int> api_level{0};              // of the device
+    std::atomic<int> coin_minutes{0};           // until the next free coin
+    std::atomic<int> coupon_minutes{0};         // until the next coupon advert
+    std::atomic<AWAY_REQ> away_notice{};        // filled when the app leaves the foreground
+    std::atomic<int> away_seconds{0};           // how long the connection stays up then
+    std::atomic<bool> shutdown_warning{false};  // the server has announced its shutdown
+    std::atomic<bool> server_closing{false};    // the server closes now
+};
+
+// What the server wants everybody to read
+class CNoticeBox {
+public:
+    // Looks a text up by its key. Only TakeServerNotice() calls it, so only the main thread.
+    using TextSource = std::function<std::string(const char* key)>;
+    void SetTextSource(TextSource source) { m_Source = std::move(source); }
+
+    void PutServerNotice(std::string text);
+    void PutServerNotice(const char* key, std::optional<int> number);  // the number stands before the key's text
+    std::string TakeServerNotice();                                    // empty when none waits
+
+    void SetText(std::string text);  // the notice of the day, or an announcement during games
+    std::string Text() const;
+
+private:
+    mutable std::mutex m_Lock;
+    TextSource m_Source;
+    std::string m_Notice, m_Text;
+    const char* m_Key = nullptr;
+};
+
+struct LOGIN_STATE {
+    std::string main_server, sub_server;       // addresses of the login server, dotted numbers
+    std::string device_address, last_address;  // now, and at the last login
+    std::string sync_name, sync_password;      // the password is cleared after use
+    bool friends_enabled = false;
+    bool event_popup = false;
+    bool users_to_fetch = true;     // the lobby has not got the user list yet
+    bool unfinished_asked = false;  // for a game that a lost line has left open
+    bool notice_asked = false;
+    std::vector<HELP_VIDEO> help_videos;  // at most 15
+};
+
+// Background and phone calls
+struct AWAY_STATE {
+    int kind = 0;  // 100 at game start, then an AWAY_KIND
+    int seat = 0;
+    int seconds_outside = 180;  // time away without a game; 600 while the gold shop is open
+    int message_seconds = 0;    // counted down from 60: a text message came
+    bool reported = false;      // this game's absence is told
+    bool left = false;
+    bool returned = false;  // taken by the lobby and the spectator screen
+};
+
+// What a game leaves for the next lobby
+struct AFTER_GAME {
+    int rank_change = 0;  // 1 promoted, 2 demoted, 3 star promotion
+    int reverse = 0;      // rank reverse: 0 no offer, 1 armed, 2 due
+};
+
+// What the lobby remembers while another screen stands
+struct LOBBY_STATE {
+    int tab = 0;
+    int sub_tab = 0;  // of the tab shown last
+    float record_scroll = 0, watch_scroll = 0;
+    bool friends_to_fetch = true;
+    bool friends_received = false;
+    bool friends_shown = false;  // the table was built in this login
+    std::vector<MYFRIEND_REGIST_INFO> friends, blocked;
+    std::vector<GIBOLIST_SET_2> pro_records;
+    std::vector<S_USERGIBO_INFO> gold_records;
+    int64_t gold_record_number = -1;  // the chosen one
+    int gold_page = 1;                // asked for last
+    int gold_page_count = 0;          // records on it
+    int title_match_stars = 0;
+};
+
+struct SHOP_STATE {
+    SHOP_INFO info{};
+    int version = 0;
+    bool loaded = false;
+};
+
+struct ADVERT_STATE {
+    bool banner_on = false;
+    bool load_failed = false;
+    int loaded = 0;  // a rewarded advert is ready
+    int kind = 0;    // 1 daily event, 2 advert coin
+    bool coin_available = false;
+    bool coupon_asked = false;     // once a run
+    bool full_view_shown = false;  // once a run
+};
+
+// The last game against the computer
+struct AI_SETUP {
+    int lines = 19, level = 1, handicap = 0;
+    bool user_black = true;
+    int type = 0;
+};
+
+// The last game of two players on one device
+struct PAIR_SETUP {
+    int lines = 19, handicap = 0;
+    int clock = 0;  // 0 ten minutes, 1 thirty, 2 none
+};
+
+struct CConfigInfo {
+    USER_RECORD own{};
+    USER_RECORD_TAIL limits{};
+    SERVER_OPTION server{};
+    MATCH_INFO match{};  // the room entered last
+    RANK_CLASS rank_class[30]{};
+    SOCKET_STATE line;
+    CNoticeBox notices;
+    LOGIN_STATE login;
+    AWAY_STATE away;
+    AFTER_GAME after_game;
+    LOBBY_STATE lobby;
+    SHOP_STATE shop;
+    ADVERT_STATE adverts;
+    AI_SETUP ai;
+    PAIR_SETUP together;
+
+    void ResetLogin();  // before each login: nothing of the account before may show
+
+    // A new record of a user: takes it when it is the own one, and gives the record as it was before.
+    std::optional<USER_RECORD> TakeOwnRecord(const USER_RECORD& record);
+    void TakeServerOption(const SERVER_OPTION& option);
+
+    bool CheckGameCoin() const;  // enough coins for a game
+
+    // The shop's prices: kept in a file with the version of the login they came with
+    bool ShopCheck_Ver();  // false: ask the server for them
+    void SetShopInfo(const SHOP_INFO& info);
+    bool LoadShopInfo();
+};
+CConfigInfo& Config();
+
+// The room record of a user who enters by himself, in the form of a match
+MATCH_INFO ToMatchInfo(const ROOM_ENTER_INFO& room);

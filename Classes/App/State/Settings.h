@@ -1,0 +1,72 @@
+#pragma once
+
+#include <string>
+#include <type_traits>
+
+#include "Engine/Settings.h"
+
+// The stored settings of the app: each key stands here once. Get() gives the default when the key is missing or its
+// value out of range; Set() writes and flushes. Main thread only.
+namespace Stored {
+
+template <class T>
+class Setting {
+public:
+    Setting(const char* key, T fallback) : m_Key(key), m_Fallback(fallback) {}
+    Setting(const char* key, T fallback, T lowest, T highest)
+        : m_Key(key), m_Fallback(fallback), m_Lowest(lowest), m_Highest(highest), m_Limited(true) {}
+
+    T Get() const {
+        const T value = Read();
+        return m_Limited && (value < m_Lowest || value > m_Highest) ? m_Fallback : value;
+    }
+    void Set(const T& value) const {
+        if constexpr (std::is_same_v<T, bool>) Settings::setBool(m_Key, value);
+        if constexpr (std::is_same_v<T, int>) Settings::setInt(m_Key, value);
+        if constexpr (std::is_same_v<T, std::string>) Settings::setString(m_Key, value);
+        Settings::flush();
+    }
+
+private:
+    T Read() const {
+        if constexpr (std::is_same_v<T, bool>) return Settings::getBool(m_Key, m_Fallback);
+        if constexpr (std::is_same_v<T, int>) return Settings::getInt(m_Key, m_Fallback);
+        if constexpr (std::is_same_v<T, std::string>) return Settings::getString(m_Key, m_Fallback);
+    }
+
+    const char* m_Key;
+    T m_Fallback, m_Lowest{}, m_Highest{};
+    bool m_Limited = false;
+};
+
+using Flag = Setting<bool>;
+using Number = Setting<int>;
+using Text = Setting<std::string>;
+
+inline const Number Resolution{"Resolution", 1};  // 0: design size of 960 by 540
+inline const Number Ratio{"Ratio", 1};            // 1 show all, 0 exact fit; from the next start on
+inline const Number Nation{"NationCode", -1};     // -1: not chosen yet
+inline const Number Language{"LANGUAGE", 1};      // always Nation + 1
+inline const Number Board{"Display1", 1, 0, 4};   // board picture
+inline const Number Stones{"Display2", 1, 0, 4};  // stone pictures
+inline const Number StoneSound{"Display3", 1, 0, 4};
+inline const Flag Effects{"SoundFlag0", true};
+inline const Flag Music{"SoundFlagBGM", true};
+inline const Flag Rain{"RainBGMFlag", false};
+inline const Flag JudgeUse{"JudgeUse", false};  // the estimate was explained
+inline const Flag ReverseOffer{"GameReverseFlag", true};
+inline const Text ReverseDate{"GameReverse_Date", ""};
+inline const Flag FriendAlarm{"FriendAlarm", true};  // tell friends who come on line
+inline const Flag PassHelp{"OneRest", false};        // help already seen
+inline const Flag PlaceHelp{"ChakSu", false};
+inline const Text NoticeDate{"Notice_Date", "1m1d"};
+inline const Number NoticeLength{"Notice_Len", 0};
+inline const Text TimeSetupDate{"TimeSetup_Date", "1m1d"};  // the time setting may change when this is not today
+inline const Number SyncType{"AccountSyncType", -1};        // 1 or 2: account settled; 0 after withdrawal
+inline const Text DeviceKey{"Device_Key", ""};              // more than 31 characters: the device id
+inline const Text AccountId{"id", ""};                      // second copy of the account file
+inline const Number SavedAIType{"SaveAIType", 0};
+inline const Number CertFlag{"CertFlag", 1};  // 0: a passed rank test waits to be sent
+inline const Number CertRank{"CertRank", 9};
+
+}  // namespace Stored
