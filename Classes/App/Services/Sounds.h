@@ -1,0 +1,81 @@
+#pragma once
+
+#include <functional>
+#include <map>
+#include <set>
+#include <string>
+
+// Effects and music, each a channel with its own switch and volume. Main thread only.
+
+enum Sound {
+    kClick,
+    kBlackWins,
+    kWhiteWins,
+    kWon,
+    kLost,
+    kRankUp,
+    kRankDown,
+    kStoneA,
+    kStoneB,
+    kCount1,  // to 17: the numbers 1 to 9, spoken
+    kClock = 18,
+    kPeriod1,  // to 21: the last periods, spoken
+    kCoin = 22,
+    kStartKorean,
+    kStart,
+    kRain,
+    kThunder
+};
+
+// What a new sound does to those of its channel that are still playing
+enum EPlayOption {
+    kPlay,            // plays beside them
+    kOnlyWhenSilent,  // plays only when nothing else does
+    kOnlyOnce,        // plays only when the same file does not
+    kRestart,         // stops the same file first
+    kAlone,           // stops all others; the same file goes on
+    kReplace          // stops all
+};
+
+using SoundCall = std::function<void(int id, const std::string& file)>;
+
+bool My_PlaySound(int sound, EPlayOption = kPlay, bool loop = false, SoundCall on_start = {}, SoundCall on_end = {});
+bool My_PlayBGM(int music, EPlayOption, bool loop = false, SoundCall on_start = {}, SoundCall on_end = {});
+void My_StopSoundAll();
+void My_StopBGM();
+void My_PreloadSound(int sound = kClick);
+
+void PlayStone(int color);   // by the stone sound of the settings
+void PlayPeriods(int left);  // the last three are spoken
+void PlayGameStart();        // by language
+
+// Gives the count-down voices the files of the chosen language.
+void ChangeSoundFileName(bool preload);
+
+// The two channels: 0 music, one at a time, 1 effects.
+class CSoundPlayer {
+public:
+    enum { kMusic, kEffects };
+    static CSoundPlayer& GetInst();
+
+    bool Play(int channel, const std::string& file, EPlayOption, bool loop, SoundCall on_start, SoundCall on_end);
+    void StopAll(int channel);
+    void SetOnOff(int channel, bool on);  // off stops what plays
+    bool GetOnOff(int channel) const;
+    void SetVolume(int channel, float volume);  // 0 to 1
+    float GetVolume(int channel) const;
+    int GetPlayingCount(int channel) const;
+    bool IsPlaying(int channel, const std::string& file) const;
+
+private:
+    struct CHANNEL {
+        const char* name;
+        int limit;
+        bool on = true;
+        float volume = 1;
+        std::map<std::string, std::set<int>> playing{};  // file: ids
+        int count() const;
+    };
+    CSoundPlayer();
+    CHANNEL m_Channel[2] = {{"BGM", 1}, {"Effect", 32}};
+};

@@ -1,0 +1,41 @@
+#pragma once
+
+#include <string>
+#include <type_traits>
+#include <vector>
+
+#include "State/Nation.h"
+#include "State/Rank.h"
+
+// Every text that a player reads stands in the language file of the chosen language, under a key. Main thread only.
+
+// The text of a key, "" when there is none
+std::string Text(const char* key);
+
+// The key's text with its %d and %s filled in order. What does not fit is left out.
+std::string FillText(std::string text, const std::vector<std::string>& values);
+template <class... A>
+std::string Fill(const char* key, const A&... values) {
+    const auto put = [](const auto& value) {
+        if constexpr (std::is_arithmetic_v<std::decay_t<decltype(value)>>)
+            return std::to_string(value);
+        else
+            return std::string(value);
+    };
+    return FillText(Text(key), {put(values)...});
+}
+
+// Chooses language, texts and count-down voices. -1: the device's language.
+void Load_Language(int nation = -1);
+
+std::string RankText(int code);          // "5 kyu", "3 dan"
+std::string Get_GameRankText(int code);  // the same for record headers, which know codes up to 119
+
+// Characters, not bytes: no text is ever cut inside a character.
+int GetUtf8GlyphCount(const std::string& text);
+std::string GetUtf8_MaxString(const std::string& text, int characters, bool dots);
+
+bool string_check(const std::string& text);  // nothing but ASCII letters and digits
+int CheckWinGameFlag(uint8_t bits);          // wins in a row, at most 4; bit 0 is the last game
+std::string getTodayDate();                  // "3m7d"
+std::string Get_MarketAddress();             // the app's page in the store

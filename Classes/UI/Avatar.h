@@ -1,0 +1,16 @@
+#pragma once
+
+#include "Engine/Layer.h"
+#include "State/Records.h"
+
+struct AvatarSpec {
+    const USER_RECORD* user = nullptr;  // picks animal or person by itself
+    S_AVATAR_INFO avatar{};
+    int animal = 0;       // 1..100: this animal
+    int background = -1;  // number of the picture behind it
+    int up_to = 0;        // 1..8: the person as far as this step of the avatar editor, 0: all of it
+};
+
+// A user's picture, an animal or a face made of parts. The layer is added nowhere yet; its picture stands in the middle
+// of it, so the caller moves it by the place wanted, as an offset from the window's centre.
+Layer* Make_Avatar(const AvatarSpec&);

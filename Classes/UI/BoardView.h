@@ -1,0 +1,58 @@
+#pragma once
+
+#include <cstdint>
+#include <functional>
+
+#include "GameLogic/BadukEngine.h"
+#include "GameLogic/BoardGeometry.h"
+#include "UI/NodeFactory.h"
+
+struct BoardSpec {
+    CBadukEngine* engine = nullptr;
+    int lines = 19;
+    BoardLayout layout = kNormal;
+    int z = 2;
+    bool theme = true;       // stones of the bought theme, else those of the settings
+    bool by_size = false;    // one stone picture for each board size
+    bool pop_in = false;     // a new stone jumps onto the board
+    bool effect = false;     // and flashes
+    bool last_text = false;  // theme text or number on the last stone shown only, not on every new one
+    int effect_tag = 0, marker_tag = 0, preview_tag = 0;  // preview marker: preview_tag + 1
+};
+
+// The stones of one rules engine, which it does not own. It decides nothing about the game: whoever changes the engine
+// calls Place() for a stone played or Refresh() for anything else. Points count from 1, colours are 1 black, 2 white.
+class CBoardView : public Node {
+public:
+    static CBoardView* create(Node* parent, const BoardSpec&);
+
+    void Place(int x, int y, bool quiet = false);  // the stone the engine just took; quiet: without sound and effect
+    void Refresh();                                // pictures follow the engine
+    void SetEngine(CBadukEngine* engine, int lines);
+
+    // Shows the stone that a touch would play. False, and no preview, where the point is not legal.
+    bool Preview(Vec2 touch, int color);
+    void ClearPreview();
+    bool HasPreview() const { return m_nPreviewX > 0; }
+    int previewX() const { return m_nPreviewX; }
+    int previewY() const { return m_nPreviewY; }
+    void SetPreviewOpacity(int opacity) { m_nPreviewOpacity = opacity; }  // 150 at first
+
+    void MarkLast(int move);                   // marks this move of the engine's record, 0: none
+    void ShowMarks(const uint8_t* map);        // result of a count, 361 codes at x * 19 + y; null takes the marks away
+    void ShowDead(const uint8_t* dead_flags);  // crosses on stones marked by hand, by padded index; null: none
+    std::function<void()> on_refresh;
+
+    const char* className() const override { return "BoardView"; }
+
+private:
+    void MakeStone(int x, int y, int color);
+    void MakeText(int x, int y, int color, bool keep);
+    Vec2 PlaceOf(int x, int y) const;  // layout units
+    float MarkerScale() const;
+
+    BoardSpec m_Spec;
+    uint8_t m_Shown[BADUK_GRID_MAX] = {};  // colour of the picture on each point
+    int m_nPreviewX = -1, m_nPreviewY = -1, m_nPreviewOpacity = 150;
+    Node* m_pMarks = nullptr;
+};

@@ -1,0 +1,38 @@
+#pragma once
+
+#include <cstdint>
+
+#include "UI/BoardView.h"
+
+struct EstimateSpec {
+    int lines = 19;
+    int handicap = 0;      // 1 counts: no komi
+    bool no_komi = false;  // also without a handicap
+    BoardLayout layout = kNormal;
+    bool theme = false;      // dead stones in the pictures of theme 4
+    const char* title = "";  // key of a line above the result
+    float rows_y = 312;      // of the first row
+    int z = 8;
+    int tag = 0;
+};
+
+// One count of a board, and its picture: marks on the points and a panel with the sums
+class CEstimate {
+public:
+    enum Mode { kEarly, kFinal };                        // during a game, or of a finished one
+    bool Run(const CBadukEngine&, int moves, int mode);  // false: the counting engine refused; nothing has changed
+    void Show(Node* parent, const EstimateSpec&);        // again: replaces it
+    void Hide();
+    bool shown() const { return m_pLayer; }
+    float Margin(float komi) const { return (count[0] + count[2]) - (count[1] + count[3]) - komi; }  // of black
+    static float Komi(const EstimateSpec&);
+
+    int count[4] = {};      // points of black and white, stones captured by black and by white
+    uint8_t map[361] = {};  // x * 19 + y: 1, 2 living stones, 3, 4 dead ones, 5, 6 territory; black first
+
+private:
+    Keep<Node> m_pLayer;
+};
+
+// Only the marks of a map: what a finished game shows
+void Show_ResultMarks(Node* layer, const uint8_t* map, int lines, BoardLayout, bool theme);

@@ -1,0 +1,49 @@
+#pragma once
+
+#include <functional>
+
+#include "State/Records.h"
+#include "State/TimeDly.h"
+#include "UI/NodeFactory.h"
+
+struct ClockSpec {
+    Label *time[2] = {}, *periods[2] = {};  // black, white; a missing one is not written
+    Node* screen = nullptr;                 // where the big number of the last seconds stands, null: none
+    Vec2 number{0, 324};
+    int own_side = -1;  // 0 black, 1 white: voices for this side only, -1 for both
+
+    // Two players on one device: no server, the clock starts its periods itself.
+    bool own_time = false;
+    int main_seconds = 600, period_seconds = 30, period_count = 3;
+};
+
+// Counts one second off the side to move and writes its labels. Where a server keeps the official time, each of its
+// messages replaces `state` and calls Sync().
+class CGameClock {
+public:
+    void Create(const ClockSpec&);
+    void Sync();                // writes both times; the next tick comes a full second later
+    bool Update(bool running);  // every frame; true once a second, also while the clocks stand still
+    void SetTurn(int side);     // own time: whose clock runs; a move gives the running period back
+    bool Overdue();             // a clock has been at zero for five seconds and no Sync() came
+    bool over(int side) const { return m_bOver[side]; }  // own time: nothing is left
+
+    PLAYER_STATE state[2]{};                              // entry 0 black
+    bool armed = false;                                   // the last seconds are spoken
+    std::function<void(int side, int seconds)> on_count;  // own time: each of the last nine seconds
+    std::function<void(int side)> on_period;              // own time: a new period has begun
+
+private:
+    void Tick();
+    void TickOwn();
+    void Write(int side);
+    void ShowNumber(int seconds);
+
+    struct {
+        Keep<Label> time, periods;
+    } m_Side[2];
+    Keep<Node> m_pScreen;
+    ClockSpec m_Spec;
+    CTimeDly m_TickDly, m_ZeroDly;
+    bool m_bZero = false, m_bOver[2] = {};
+};

@@ -1,0 +1,30 @@
+#pragma once
+
+#include <functional>
+#include <string>
+
+#include "UI/TextFields.h"
+
+class MsgReader;
+
+struct NameCheckSpec {
+    float y = 0;  // of the field
+    int field_tag = 0, button_tag = 0, answer_tag = 0;
+    std::function<void(const char* key)> on_bad_name{};  // tells the user what is wrong with the name
+};
+
+// A field for a new nickname, the button that asks the server whether it is free, and the answer. A popup holds it as a
+// member and offers it its messages.
+class CNameCheck {
+public:
+    void Create(Node* content, CTextFields& fields, const NameCheckSpec&);
+    bool OnMessage(int id, MsgReader& body);
+    std::string Name() const;  // the name that was found free, "" when none was or the field has changed since
+
+private:
+    void Ask();
+    NameCheckSpec m_Spec;
+    Keep<Node> m_pContent;
+    CTextFields* m_pFields = nullptr;
+    std::string m_strAsked, m_strFree;
+};

@@ -1,0 +1,27 @@
+#pragma once
+
+#include "State/Records.h"
+#include "UI/NodeFactory.h"
+
+struct PanelSpec {
+    bool right = false;     // black sits on the left, white on the right
+    bool offline = false;   // no avatar, clock and periods; other places for rank and name
+    bool computer = false;  // the computer's side: name from the texts
+    int tag = 0;            // of the node that holds the panel
+};
+
+// Name, rank, picture, captures and clock of one player at the top of a game screen
+class CPlayerPanel {
+public:
+    void Create(Node* screen, const PanelSpec&);
+    void Show(const USER_RECORD&, const PLAYER_STATE* clock = nullptr);  // again: replaces it
+    void SetCaptures(int stones);
+    void SetClock(int seconds, int periods);
+
+    // Rewritten by others between two calls of Show; null before the first
+    Keep<Label> captures, clock, periods, period_seconds;
+
+private:
+    PanelSpec m_Spec;
+    Keep<Node> m_pScreen, m_pPanel;
+};

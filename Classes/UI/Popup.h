@@ -1,0 +1,70 @@
+#pragma once
+
+#include <cmath>
+#include <functional>
+#include <string>
+
+#include "UI/TextFields.h"
+
+class MsgReader;
+
+struct ShowSpec {
+    int tag = 0;
+    std::function<void(int result)> on_result{};
+};
+
+struct FrameSpec {
+    int frame = 1;  // 1 to 7
+    std::string title{};
+    int title_size = 0;     // 0: by language
+    std::string picture{};  // empty: by frame
+    bool with_close = true;
+    float close_y = NAN;  // no number: on the title's line
+};
+
+// A window above everything else, with the screen below it dimmed and dead. It tells its owner which button was pressed
+// and stays until somebody closes it; the close button closes it by itself. From closePopup() on it has no tag, its
+// buttons are dead and it gets no messages, though it shrinks for a moment. Popups on a popup close with it.
+//
+// A popup class has a static create() that takes its data and returns the popup built. It makes its frame first, then
+// fills m_pContentLayer.
+class UI_PopupWindowBase : public Layer {
+public:
+    UI_PopupWindowBase();
+    ~UI_PopupWindowBase() override;
+
+    void showPopup(Node* owner, const ShowSpec& = {});  // without an owner: on the running scene
+    void closePopup(bool animated = true);
+    bool closing() const { return m_bClosing; }
+    virtual bool OnMessage(int id, MsgReader& body);  // true when the message was this popup's
+    static bool TookBackKey();                        // true once after a popup used the back key
+
+    void onEnter() override;
+    void onExit() override;
+    bool onTouchBegan(Touch*, Event*) override;
+    void onKeyReleased(EventKeyboard::KeyCode, Event*) override;
+    const char* className() const override { return "Popup"; }
+
+protected:
+    void MakeFrame(const FrameSpec&);  // again: replaces frame, title and close button
+    Node* AddButton(ButtonSpec);       // on the content layer; without a function of its own it calls OnPress
+    virtual void OnPress(int tag);     // every button of the popup; by default the tag is reported
+    void Report(int result);           // click sound, then the owner's function
+
+    Layer* m_pContentLayer = nullptr;
+    CTextFields m_Fields;
+    int m_nCloseTag = 3;
+    int m_nEnterTag = 0;      // button that Enter presses in the last text field
+    bool m_bBackKey = false;  // the back key presses the close button, soon after the popup was shown
+
+private:
+    void Press(int tag);
+    std::function<void(int)> m_OnResult;
+    bool m_bClosing = false, m_bKeyReady = false;
+};
+
+UI_PopupWindowBase* Find_Popup(Node* owner, int tag);  // null when none is open
+void Close_Popup(Node* owner, int tag);
+
+// A screen calls it for each message it pops, before its own handling.
+bool Offer_ToPopups(Node* owner, int id, MsgReader& body);

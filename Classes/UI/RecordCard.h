@@ -1,0 +1,26 @@
+#pragma once
+
+#include <functional>
+#include <string>
+
+#include "State/Records.h"
+#include "UI/NodeFactory.h"
+
+// A player's record beside his panel, for three seconds: rank and last results, from move 10 on games and win rate,
+// too. Each side has its card; a second call while it is open does nothing.
+class CRecordCard {
+public:
+    void Create(Node* screen) { m_pScreen = screen; }
+    void Show(const USER_RECORD&, bool right, int moves, bool with_details);
+    void Close();
+    std::function<void(bool right)> on_details;
+
+private:
+    Keep<Node> m_pScreen, m_pCard[2];
+};
+
+// The opponent's manners, shown for two seconds when a game starts
+void Show_Manner(Node* screen, int manner, int join_days);
+
+// The line above the board: rules, handicap, main time. Spectators of a room of type 5 see no rules.
+std::string RoomLine(const MATCH_INFO&, const GAME_START_INFO&, bool watching = false);

@@ -1,0 +1,40 @@
+#pragma once
+
+#include "State/TimeDly.h"
+#include "UI/BoardView.h"
+
+struct ReplaySpec {
+    CBadukEngine* engine = nullptr;  // holds the record
+    CBoardView* board = nullptr;
+    bool with_slider = true;
+    float y = 335;  // of the buttons
+    float slider_y = 235;
+    int z = 3;
+    int tag = 0;  // first of eight: start, back, forward, end, auto, stop, slider
+};
+
+// The controls that walk through a record: one move back or forward, to the start, to the end, by itself once a second,
+// and a slider that tells the move.
+class CReplayBar {
+public:
+    void Create(Node* parent, const ReplaySpec&);
+    void Update();  // every frame
+    void Go(int move);
+    int position() const { return m_nPosition; }  // moves shown
+    int NextColor() const;                        // who plays next there, 1 black, 2 white
+    void Stop();                                  // ends the walk by itself
+    void Sync();                                  // the record itself has changed
+    bool locked = false;                          // while an estimate is shown
+
+private:
+    void Press(int button);
+    void ShowAuto(bool on);
+
+    ReplaySpec m_Spec;
+    Keep<Node> m_pParent;
+    Keep<CBoardView> m_pBoard;
+    Keep<Slider> m_pSlider;
+    CTimeDly m_SliderDly, m_AutoDly;
+    int m_nPosition = 0, m_nWanted = 0;
+    bool m_bAuto = false, m_bSetting = false;
+};

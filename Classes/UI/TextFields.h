@@ -1,0 +1,32 @@
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "UI/NodeFactory.h"
+
+struct FieldSpec {
+    int tag = 0;
+    float x = 0, y = 0, width = 0, height = 0;  // left edge and bottom edge
+    int size = 28;
+    std::string placeholder{};
+    bool secure = false;  // shown as dots
+    Rgb color = kWhite;
+    int z = 3;
+};
+
+// The fields of one popup, which holds them as a member and hands its touches on. The field last touched has the
+// keyboard. Enter goes to the next field, and from the last one to on_enter.
+class CTextFields {
+public:
+    void Add(Node* host, const FieldSpec&);
+    bool Touch(Vec2 point);  // false: no field there, and the keyboard is put away
+    std::string Get(int index = 0) const;
+    void Set(int index, const std::string& text);
+    void Clear();  // removes them
+    std::function<void()> on_enter;
+
+private:
+    void Focus(int index);
+    std::vector<Keep<TextField>> m_Fields;
+};
