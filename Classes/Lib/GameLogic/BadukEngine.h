@@ -1,5 +1,6 @@
 #pragma once
 
+#include <array>
 #include <cstdint>
 
 #include "GameLogic/GameRecord.h"
@@ -8,37 +9,60 @@
 // and row y, both counted from 1, has the index x + y * W; the ring around the board holds border cells.
 enum { BADUK_GRID_MAX = 441, BADUK_RECORD_MAX = 500, BADUK_NO_POINT = 0xffff };
 
-// One position with everything that the last reading or placement left behind. Plain data: copy it whole.
+// One position with what the last reading or placement left behind. Plain data: copy it whole.
 struct BADUK_INFO {
-    int m_nPlainCount;                  // stones placed that captured nothing
-    int m_nCapture1;                    // stones captured by black
-    int m_nCapture2;                    // stones captured by white
-    uint8_t m_Stone[BADUK_GRID_MAX];    // 1 where a stone stands and on the border
-    uint8_t m_Color[BADUK_GRID_MAX];    // 1 black, 2 white, 3 border, 0 empty
-    uint8_t m_PaeMask[BADUK_GRID_MAX];  // ko points: where the last placed stone captured single stones
-    uint8_t m_Mask[BADUK_GRID_MAX];  // stones of the group walked last that touch no empty point, and its first stone
+    int m_nPlainCount;                     // stones placed that captured nothing
+    int m_nCapture1;                       // stones captured by black
+    int m_nCapture2;                       // stones captured by white
+    uint8_t m_Stone[BADUK_GRID_MAX];       // 1 where a stone stands and on the border
+    uint8_t m_Color[BADUK_GRID_MAX];       // 1 black, 2 white, 3 border, 0 empty
+    uint8_t m_PaeMask[BADUK_GRID_MAX];     // ko points: where the last placed stone captured single stones
+    uint8_t m_PrePaeMask[BADUK_GRID_MAX];  // the same before that stone
     uint8_t m_CheckMask[BADUK_GRID_MAX];   // stones of the group walked last
-    uint8_t m_VisitMask[BADUK_GRID_MAX];   // points that walk has been to
     uint8_t m_DansuMask[BADUK_GRID_MAX];   // liberties of that group
-    uint8_t m_DansuCheck[BADUK_GRID_MAX];  // liberties of all groups walked by one operation
-    uint8_t m_MaskCopy[BADUK_GRID_MAX];    // m_Mask of the last group that CheckDansu2 found in atari
-    uint8_t m_PrePaeMask[BADUK_GRID_MAX];  // ko points as they stood before the last placed stone
-    uint8_t m_Reserved1[BADUK_GRID_MAX];   // always zero
-    uint8_t m_Reserved2[BADUK_GRID_MAX];   // always zero
     uint8_t m_DeadFlag[BADUK_GRID_MAX];    // points that the players have marked as dead
-    uint8_t m_DeadMask[BADUK_GRID_MAX];    // the region reached by the last such mark
+};
+
+// What an engine remembers, kept apart so that it can be copied as one.
+struct BadukEngineData {
+    BADUK_INFO* m_pBadukPan;  // the board that every operation works on
+    bool m_bLocked;           // it is a caller's
+    int m_IndexArray[361];    // the points of the board, row by row, then zeros
+    int m_nAllSize;           // W * W
+    int m_nLineSize;          // W
+    int m_nBoardSize;         // N * N
+    int m_nHandicap;
+
+    int m_nCurColor;         // colour of the stone being placed or tested
+    int m_nLastIndex;        // the last marked move that captured nothing, BADUK_NO_POINT without one
+    int m_nLastX, m_nLastY;  // the same, from 0
+
+    bool m_bRecordMode;  // placed stones are recorded
+    int m_nRecordCount;
+    int m_nReplayPos;  // moves shown by the last replay
+    BDTURN m_Record[BADUK_RECORD_MAX];
+
+    int m_nCoordMode;       // how InputData reads x and y: 0 from 0, 1 from 1
+    int m_nColorShift;      // 1: its colours are 0 and 1
+    int m_nInputCount;      // moves read by the last InputData
+    int m_nLastInputColor;  // colour of the last of them, 0 without any
+    int m_nNextColor;       // whose turn it is after them
+
+protected:
+    BADUK_INFO m_BadukPan[5];  // own board, two trials, the backup of the checks, a second one for locked boards
+    uint8_t m_BackupMask[BADUK_GRID_MAX];
+    uint8_t m_BackupCheckMask[BADUK_GRID_MAX];
 };
 
 // The rules of Go on a board of 9, 11, 13, 15, 17 or 19 lines: stones, captures, ko and suicide, the record of the
 // moves and its replay, and the readings that the counting engine asks for. It works on its own board, or on a caller's
 // board between LockBadukPan and UnLockBadukPan. Colours are 1 for black and 2 for white. Every operation answers 0 to
 // a point off the board and leaves the position as it was. No heap, no files: copies are independent of each other.
-class CBadukEngine {
+class CBadukEngine : public BadukEngineData {
 public:
     CBadukEngine();
     CBadukEngine(const CBadukEngine& other);
     CBadukEngine& operator=(const CBadukEngine& other);
-    virtual ~CBadukEngine() = default;
 
     // Board and stones (BadukEngine.cpp)
 
@@ -63,7 +87,7 @@ public:
     void CalcAddStoneReady2(int index, int colour);
     void CalcAddStoneReverse2();
     int CalcAddStoneExceptSelfDead(int index, int colour);  // no suicide test, no record; number of groups captured
-    int CalcAddStoneAndReverse(int index, int colour);      // the stone stays only when it captures
+    void CalcAddStoneAndReverse(int index, int colour);     // the stone stays only when it captures
 
     // Record and replay, dead stones, other people's boards (BadukGame.cpp)
 
@@ -130,7 +154,7 @@ public:
     // The other side's groups around a trial stone of colour c on p
     bool CheckDansuPointByInput(int p, int c, int* lib, int* count);
     bool CheckDansuByInputStone(int p, int c, int* sum, int* lib, int* largest, int* groups);
-    bool CheckDansuByInputStoneReattackCheck(int p, int c, int* sum, int* lib, int* largest);
+    bool CheckDansuByInputStoneReattackCheck(int p, int c, int* sum, int* lib, int* largest, int ignored = 0);
     bool CheckDansuInputStone(int p, int c, int* sum);
     int CheckDansuByInputStoneAddStone(int p, int c, int* sum, int* lib, int* result, int* diff);
     bool CheckYangDansuByInput(int p, int c, int* count1, int* lib1, int* count2, int* lib2);
@@ -140,32 +164,25 @@ public:
     // Recaptures
     bool CheckReAttackPointByRecv(int p, int c, int* lib, int* map, int* count);  // leaves a stone of colour c on p
     bool CheckReAttackPointByRecvByLocking(int p, int c, int* lib, int* map, int* count);  // leaves p empty
-    bool CheckReAttackPointBySend(int p, int c, int* lib);
-
-    BADUK_INFO* m_pBadukPan;  // the board that every operation works on
-    int m_IndexArray[361];    // the points of the board, row by row, then zeros
-    bool m_bRecordMode;
-    int m_nInputCount;      // moves read by the last InputData
-    int m_nLastInputColor;  // colour of the last of them, 0 without any
-    int m_nNextColor;       // whose turn it is after them
-    int m_nRecordCount;
-    int m_nReplayPos;  // moves shown by the last replay
-    BDTURN m_Record[BADUK_RECORD_MAX];
-    int m_nCoordMode;   // how InputData reads x and y: 0 from 0, 1 from 1
-    int m_nColorShift;  // 1: its colours are 0 and 1
-    int m_nHandicap;
-    int m_nCurColor;         // colour of the stone being placed or tested
-    int m_nLastIndex;        // the last marked move that captured nothing, BADUK_NO_POINT without one
-    int m_nLastX, m_nLastY;  // the same, from 0
-    int m_nAllSize;          // W * W
-    int m_nLineSize;         // W
-    int m_nBoardSize;        // N * N
-    bool m_bLocked;
+    bool CheckReAttackPointBySend(int p, int c, int* lib, int* ignored = nullptr);
 
 private:
-    BADUK_INFO m_BadukPan[5];  // own board, two trials, the checks' backup, a second one for locked boards
-    uint8_t m_BackupMask[BADUK_GRID_MAX];
-    uint8_t m_BackupCheckMask[BADUK_GRID_MAX];
+    struct Group {
+        int stones;
+        int liberties;
+        int liberty;  // the first one in board order, BADUK_NO_POINT without any
+    };
+
+    std::array<int, 4> Around(int p) const { return {p + 1, p - 1, p + m_nLineSize, p - m_nLineSize}; }
+    bool IsOtherStone(int p, int colour) const;  // a stone of the other side, the border is none
+    bool IsEnclosed(int p) const;                // no empty point beside it
+    void PutStone(int p, int colour);
+    void TakeStone(int p);
+    void PlaceFixedHandicap(int lines, int handicap);
+    Group Walk(int p);
+    int CheckRoundDol(int p);
+    int CheckRoundDansu(int p, int c, int* sum, int* lib, int* largest, int* groups);
+    int GetLastPositionType(int lib, int* point) const;
 };
 
 // A game as the counting front takes it. Callers clear it, fill the first fields and let Get_GamePlayInfoByLogic do the
