@@ -77,5 +77,7 @@ private:
         int count() const;
     };
     CSoundPlayer();
+    static void Stop(CHANNEL&, const std::function<bool(const std::string& file)>& which);
+    static void Forget(CHANNEL&, const std::string& file, int id);
     CHANNEL m_Channel[2] = {{"BGM", 1}, {"Effect", 32}};
 };

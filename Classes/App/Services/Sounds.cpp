@@ -1,0 +1,145 @@
+#include "Services/Sounds.h"
+
+#include <algorithm>
+#include <array>
+#include <cmath>
+
+#include "Engine/Audio.h"
+#include "Engine/Settings.h"
+#include "State/ConfigInfo.h"
+
+// The count-down voices are those of ChangeSoundFileName.
+static std::array<std::string, 27> g_Effects = {
+    "sound/ButtonClick.mp3",  "sound/Voice_BlackWin.mp3", "sound/Voice_Whitewin.mp3",   "sound/GameWin.mp3",
+    "sound/GameLose.mp3",     "sound/GradeUp.mp3",        "sound/GradeDown.mp3",        "sound/alstoneset.mp3",
+    "sound/alstoneset1.mp3",  "sound/count/k_num1.mp3",   "sound/count/k_num2.mp3",     "sound/count/k_num3.mp3",
+    "sound/count/k_num4.mp3", "sound/count/k_num5.mp3",   "sound/count/k_num6.mp3",     "sound/count/k_num7.mp3",
+    "sound/count/k_num8.mp3", "sound/count/k_num9.mp3",   "sound/count/ClockTimer.mp3", "sound/count/k_cho1.mp3",
+    "sound/count/k_cho2.mp3", "sound/count/k_cho3.mp3",   "sound/coin_up.mp3",          "sound/GameStart.mp3",
+    "sound/GameStart2.mp3",   "sound/rain_bgm.mp3",       "sound/thunder.mp3"};
+static const std::array<std::string, 2> g_Music = {"sound/bgm_title.mp3", "sound/rain_bgm.mp3"};
+
+void ChangeSoundFileName(bool preload) {
+    const std::string voice = std::string("sound/count/") + ByNation("k", "c", "j", "e");
+    for (int i = 1; i <= 9; ++i) g_Effects[kCount1 + i - 1] = voice + "_num" + std::to_string(i) + ".mp3";
+    for (int i = 1; i <= 3; ++i) g_Effects[kPeriod1 + i - 1] = voice + "_cho" + std::to_string(i) + ".mp3";
+    if (!preload) return;
+    for (int i = kCount1; i < kClock; ++i) My_PreloadSound(i);
+    for (int i = kPeriod1; i < kCoin; ++i) My_PreloadSound(i);
+}
+
+bool My_PlaySound(int sound, EPlayOption option, bool loop, SoundCall on_start, SoundCall on_end) {
+    if (sound < 0 || sound >= static_cast<int>(g_Effects.size())) return false;
+    return CSoundPlayer::GetInst().Play(CSoundPlayer::kEffects, g_Effects[sound], option, loop, std::move(on_start),
+                                        std::move(on_end));
+}
+
+bool My_PlayBGM(int music, EPlayOption option, bool loop, SoundCall on_start, SoundCall on_end) {
+    if (music < 0 || music >= static_cast<int>(g_Music.size())) return false;
+    return CSoundPlayer::GetInst().Play(CSoundPlayer::kMusic, g_Music[music], option, loop, std::move(on_start),
+                                        std::move(on_end));
+}
+
+void My_StopSoundAll() { CSoundPlayer::GetInst().StopAll(CSoundPlayer::kEffects); }
+void My_StopBGM() { CSoundPlayer::GetInst().StopAll(CSoundPlayer::kMusic); }
+
+void My_PreloadSound(int sound) {
+    if (sound >= 0 && sound < static_cast<int>(g_Effects.size())) Audio::preload(g_Effects[sound]);
+}
+
+void PlayStone(int color) {
+    const int choice = Stored::StoneSound.Get();
+    if (choice == 0) return;
+    const bool first = choice == 3 || (choice == 1 && color == 1) || (choice == 2 && color != 1);
+    My_PlaySound(first ? kStoneA : kStoneB);
+}
+
+void PlayPeriods(int left) {
+    if (left >= 1 && left <= 3) My_PlaySound(kPeriod1 + left - 1);
+}
+
+void PlayGameStart() { My_PlaySound(NationCode() == 0 ? kStartKorean : kStart); }
+
+CSoundPlayer& CSoundPlayer::GetInst() {
+    static CSoundPlayer player;
+    return player;
+}
+
+CSoundPlayer::CSoundPlayer() {
+    for (int i : {kMusic, kEffects}) {
+        const std::string key = std::string("Sound_") + m_Channel[i].name;
+        m_Channel[i].on = Settings::getBool(key + "_OnOff", true);
+        SetVolume(i, Settings::getFloat(key + "_Volume", 1));
+    }
+}
+
+int CSoundPlayer::CHANNEL::count() const {
+    int ids = 0;
+    for (const auto& [file, playing_ids] : playing) ids += static_cast<int>(playing_ids.size());
+    return ids;
+}
+
+bool CSoundPlayer::Play(int number, const std::string& file, EPlayOption option, bool loop, SoundCall on_start,
+                        SoundCall on_end) {
+    if (number != kMusic && number != kEffects) return false;
+    CHANNEL& channel = m_Channel[number];
+    // A full channel refuses everything, also what would first make room for itself.
+    if (!channel.on || channel.count() >= channel.limit || Audio::playing() >= Audio::maximum()) return false;
+    if (option == kOnlyWhenSilent && channel.count() > 0) return false;
+    if (option == kOnlyOnce && IsPlaying(number, file)) return false;
+    if (option == kRestart || option == kAlone || option == kReplace)
+        Stop(channel,
+             [&](const std::string& other) { return option == kReplace || (other == file) == (option == kRestart); });
+    if (option == kAlone && IsPlaying(number, file)) return false;
+
+    const int id = Audio::play(file, loop, channel.volume);
+    if (id < 0) return false;
+    channel.playing[file].insert(id);
+    if (on_start) on_start(id, file);
+    Audio::onEnd(id, [this, number, on_end = std::move(on_end)](int ended, const std::string& name) {
+        Forget(m_Channel[number], name, ended);
+        if (on_end) on_end(ended, name);
+    });
+    return true;
+}
+
+void CSoundPlayer::Stop(CHANNEL& channel, const std::function<bool(const std::string& file)>& which) {
+    for (auto it = channel.playing.begin(); it != channel.playing.end();) {
+        if (!which(it->first)) {
+            ++it;
+            continue;
+        }
+        for (const int id : it->second) Audio::stop(id);
+        it = channel.playing.erase(it);
+    }
+}
+
+void CSoundPlayer::Forget(CHANNEL& channel, const std::string& file, int id) {
+    const auto found = channel.playing.find(file);
+    if (found == channel.playing.end()) return;
+    found->second.erase(id);
+    if (found->second.empty()) channel.playing.erase(found);
+}
+
+void CSoundPlayer::StopAll(int channel) {
+    Stop(m_Channel[channel], [](const std::string&) { return true; });
+}
+
+void CSoundPlayer::SetOnOff(int channel, bool on) {
+    m_Channel[channel].on = on;
+    if (!on) StopAll(channel);
+}
+
+void CSoundPlayer::SetVolume(int number, float volume) {
+    CHANNEL& channel = m_Channel[number];
+    channel.volume = volume > 0 ? std::min(volume, 1.0f) : 0;  // not a number: 0
+    for (const auto& [file, ids] : channel.playing)
+        for (const int id : ids) Audio::setVolume(id, channel.volume);
+}
+
+bool CSoundPlayer::GetOnOff(int channel) const { return m_Channel[channel].on; }
+float CSoundPlayer::GetVolume(int channel) const { return m_Channel[channel].volume; }
+int CSoundPlayer::GetPlayingCount(int channel) const { return m_Channel[channel].count(); }
+bool CSoundPlayer::IsPlaying(int channel, const std::string& file) const {
+    return m_Channel[channel].playing.count(file) > 0;
+}

@@ -1,0 +1,127 @@
+#include "Services/Texts.h"
+
+#include <tinyxml.h>
+
+#include <array>
+#include <cstdio>
+#include <ctime>
+#include <unordered_map>
+
+#include "Engine/Clock.h"
+#include "Engine/Director.h"
+#include "Engine/Files.h"
+#include "Engine/Label.h"
+#include "Services/Addresses.h"
+#include "Services/Sounds.h"
+#include "State/ConfigInfo.h"
+
+static std::unordered_map<std::string, std::string> g_Texts;
+
+std::string Text(const char* key) {
+    const auto found = g_Texts.find(key);
+    return found == g_Texts.end() ? std::string() : found->second;
+}
+
+std::string FillText(std::string text, const std::vector<std::string>& values) {
+    std::size_t at = 0;
+    for (const std::string& value : values) {
+        while ((at = text.find('%', at)) != std::string::npos && text[at + 1] != 'd' && text[at + 1] != 's') ++at;
+        if (at == std::string::npos) break;
+        text.replace(at, 2, value);
+        at += value.size();
+    }
+    return text;
+}
+
+// Blanks at the edges of a text count: many are pieces of a line.
+static bool ReadTexts(const std::string& language) {
+    g_Texts.clear();
+    auto file = Files::Read(Files::FullPath("xml/Language_" + language + ".xml"));
+    if (!file) return false;
+    file->push_back(0);
+    TiXmlBase::SetCondenseWhiteSpace(false);
+    TiXmlDocument document;
+    document.Parse(reinterpret_cast<const char*>(file->data()), nullptr, TIXML_ENCODING_UTF8);
+    if (document.Error()) return false;
+    const TiXmlElement* texts =
+        TiXmlHandle(&document).FirstChild("fontdataroot").FirstChild(language.c_str()).Element();
+    for (const TiXmlElement* e = texts ? texts->FirstChildElement() : nullptr; e; e = e->NextSiblingElement())
+        if (const char* text = e->GetText()) g_Texts.emplace(e->Value(), text);
+    return !g_Texts.empty();
+}
+
+void Load_Language(int nation) {
+    SetNationCode(nation >= 0 ? nation : static_cast<int>(Director::get().deviceLanguage()));
+    if (!ReadTexts(ByNation("kor", "chn", "jpn", "eng"))) std::fprintf(stderr, "the texts of the app cannot be read\n");
+    Label::setFace(ByNation(Label::Face::Korean, Label::Face::Chinese, Label::Face::Japanese, Label::Face::Other));
+    Config().notices.SetTextSource(Text);
+    ChangeSoundFileName(true);
+}
+
+std::string RankText(int code) { return std::to_string(Rank_Index(code)) + Text(code < 101 ? "list6" : "list7"); }
+
+std::string Get_GameRankText(int code) {
+    if (code >= 1 && code <= 19) return std::to_string(code) + Text("list6");
+    if (code >= 101 && code <= 119) return std::to_string(code - (code > 110 ? 110 : 100)) + Text("list7");
+    return {};
+}
+
+// Bytes of the character at `at`, 0 when it is not whole
+static std::size_t GlyphBytes(const std::string& text, std::size_t at) {
+    const auto lead = static_cast<unsigned char>(text[at]);
+    const std::size_t bytes = lead < 0x80   ? 1
+                              : lead < 0xC0 ? 0
+                              : lead < 0xE0 ? 2
+                              : lead < 0xF0 ? 3
+                              : lead < 0xF8 ? 4
+                                            : 0;
+    if (at + bytes > text.size()) return 0;
+    for (std::size_t i = 1; i < bytes; ++i)
+        if ((static_cast<unsigned char>(text[at + i]) & 0xC0) != 0x80) return 0;
+    return bytes;
+}
+
+int GetUtf8GlyphCount(const std::string& text) {
+    int count = 0;
+    for (std::size_t at = 0; at < text.size();) {
+        const std::size_t bytes = GlyphBytes(text, at);
+        count += bytes > 0;
+        at += bytes ? bytes : 1;
+    }
+    return count;
+}
+
+std::string GetUtf8_MaxString(const std::string& text, int characters, bool dots) {
+    if (GetUtf8GlyphCount(text) <= characters) return text;
+    std::size_t at = 0;
+    for (int count = 0; count < characters;) {
+        const std::size_t bytes = GlyphBytes(text, at);
+        count += bytes > 0;
+        at += bytes ? bytes : 1;
+    }
+    return text.substr(0, at) + (dots ? "..." : "");
+}
+
+bool string_check(const std::string& text) {
+    const auto plain = [](unsigned char c) {
+        return (c >= '0' && c <= '9') || (c >= 'A' && c <= 'Z') || (c >= 'a' && c <= 'z');
+    };
+    for (const char c : text)
+        if (!plain(static_cast<unsigned char>(c))) return false;
+    return true;
+}
+
+int CheckWinGameFlag(uint8_t bits) {
+    int wins = 0;
+    while (wins < 4 && bits >> wins & 1) ++wins;
+    return wins;
+}
+
+std::string getTodayDate() {
+    const std::time_t now = Clock::WallTime();
+    std::tm day{};
+    localtime_r(&now, &day);
+    return std::to_string(day.tm_mon + 1) + "m" + std::to_string(day.tm_mday) + "d";
+}
+
+std::string Get_MarketAddress() { return kStorePage; }
