@@ -1,0 +1,29 @@
+#pragma once
+// The stand-in for the app's Java part: sign-in, adverts, purchases and facts about the device. The app calls its methods
+// by class, name and signature, as it would on the phone; answers that come later call functions the app has registered,
+// on the main thread and never within the call. Main thread only.
+
+#include <functional>
+#include <optional>
+#include <string>
+#include <variant>
+#include <vector>
+
+namespace Java {
+
+using Value = std::variant<std::monostate, int, bool, std::string>;
+using Values = std::vector<Value>;
+
+// Nothing when the class or its method is missing; an empty value from a method that returns none.
+std::optional<Value> call(const std::string& class_name, const std::string& method, const std::string& signature,
+                          const Values& arguments = {});
+
+// What the Java part calls: one function a class and name.
+void onNative(const std::string& class_name, const std::string& name, std::function<void(const Values&)> function);
+
+// Facts about the device and how adverts, purchases and the sign-in end: from java.ini of the writable folder, changed by
+// `java KEY VALUE` of a script and by the app's options.
+std::string setting(const std::string& key, const std::string& fallback = {});
+void set(const std::string& key, const std::string& value);
+
+}  // namespace Java
