@@ -3,7 +3,7 @@
 
 #include "Node.h"
 
-// Plain shapes in the node's own units.
+// Plain shapes in the node's own units, drawn in the order they were given.
 class DrawNode : public Node {
 public:
     static DrawNode* create();
@@ -17,5 +17,7 @@ public:
 
 private:
     struct Shape { enum Kind { Fill, Frame, Line, Circle } kind; Vec2 a, b; Rgba color; float width; };
+    using Node::add;
+    void add(Shape shape);
     std::vector<Shape> m_shapes;
 };

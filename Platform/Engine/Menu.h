@@ -36,12 +36,15 @@ public:
 private:
     Node* m_normal = nullptr;
     Node* m_pressed_node = nullptr;
+    int m_look = kNormal;                           // the normal picture's own, while it is tinted
 };
 
 class TextItem : public MenuItem {
 public:
     static TextItem* create(const std::string& text, float font_size, Callback);
     Label* label() const { return m_label; }
+    void setString(const std::string& text);
+    void setPressed(bool pressed) override;         // a little larger
     const char* className() const override { return "TextItem"; }
 
 private:
@@ -51,7 +54,7 @@ private:
 // Shows one of its items and goes to the next with each press.
 class ToggleItem : public MenuItem {
 public:
-    static ToggleItem* create(const std::vector<MenuItem*>& items, Callback);
+    static ToggleItem* create(const std::vector<MenuItem*>& items, Callback);    // null without items
     int index() const { return m_index; }
     void setIndex(int index);
     void activate() override;
@@ -72,6 +75,8 @@ public:
     static Menu* one(MenuItem* item);               // the item stands at the menu's position
     void setEnabled(bool on) { m_enabled = on; }
     bool enabled() const { return m_enabled; }
+    void onEnter() override;
+    void onExit() override;
     const char* className() const override { return "Menu"; }
 
 protected:
@@ -79,8 +84,10 @@ protected:
 
 private:
     MenuItem* itemAt(Vec2 world) const;
+    void release(bool activate);
     bool m_enabled = true;
-    Keep<MenuItem> m_selected;
+    Keep<MenuItem> m_selected;                      // the one the finger went down on
+    Keep<TouchListener> m_listener;
 };
 
 // A button that is one node with place, tag and touch events of its own.
@@ -92,9 +99,11 @@ public:
     std::function<void(Ref*, TouchType)> onTouch;
     void setEnabled(bool on);                       // off: no touches; the look is the caller's
     bool enabled() const { return m_enabled; }
-    bool setPictures(const std::string& file, const std::string& pressed = {});
+    bool setPictures(const std::string& file, const std::string& pressed = {});     // false changes nothing
     Sprite* normalNode() const { return m_normal; }
     Sprite* pressedNode() const { return m_pressed_node; }     // null: the normal one is tinted
+    void onEnter() override;
+    void onExit() override;
     const char* className() const override { return "Button"; }
     std::string describe() const override;
 
@@ -103,7 +112,10 @@ protected:
 
 private:
     void show(bool pressed);
+    void tell(TouchType type);
     Sprite* m_normal = nullptr;
     Sprite* m_pressed_node = nullptr;
-    bool m_enabled = true;
+    bool m_enabled = true, m_shown_pressed = false;
+    int m_look = kNormal;
+    Keep<TouchListener> m_listener;
 };

@@ -1,6 +1,8 @@
 #pragma once
+#include <optional>
 #include <vector>
 
+#include "Action.h"
 #include "Events.h"
 #include "Node.h"
 
@@ -21,24 +23,36 @@ public:
     Vec2 minOffset() const;
     void toTop();
     bool dragging() const { return m_dragging; }
-    std::function<void()> onScroll;
+    std::function<void()> onScroll;                 // the offset has changed
 
     bool clips() const override { return true; }
     void wheel(float notches);
     static void turnWheel(Vec2 at, float notches);  // from the director: the topmost view there, unless a layer covers it
+    void onEnter() override;
+    void onExit() override;
     const char* className() const override { return "ScrollView"; }
 
 protected:
     ScrollView();
-    void step(float seconds);
+    void setUp(Size view, Node* container);
+    virtual void moved();                           // the offset has changed
     Node* m_container = nullptr;
 
 private:
-    friend class Events;
-    bool m_vertical = true, m_dragging = false;
-    float m_speed = 0;
+    bool step(float seconds);                       // false when it rests
+    void place(float along);
+    void settle();                                  // lets it run on until it rests
+    float along() const;                            // the offset in the direction it moves
+    float clamped(float along) const;
+    bool m_vertical = true, m_dragging = false, m_down = false;
+    float m_speed = 0;                              // units a second
+    std::optional<float> m_goal;                    // where it glides to
+    double m_last = 0;                              // when the finger moved last
+    Keep<Action> m_glide;
+    Keep<TouchListener> m_listener;
 };
 
+// One row. Its size and place are the table's to set.
 class TableCell : public Node {
 public:
     static TableCell* create();
@@ -53,7 +67,8 @@ struct TableSource {
     std::function<TableCell*(TableView*, int index)> cellAt;    // may take one from TableView::reuse()
 };
 
-// Rows from the top, made only while they can be seen.
+// Rows from the top, made only while they can be seen. A touch highlights its row at once and touches it when the finger
+// leaves without having scrolled; buttons in a row keep their touches to themselves.
 class TableView : public ScrollView {
 public:
     static TableView* create(TableSource source, Size view);
@@ -64,13 +79,21 @@ public:
     std::function<void(TableCell*)> touched, highlight, unhighlight;
     const char* className() const override { return "TableView"; }
 
+    void onEnter() override;
+    void onExit() override;
+
 protected:
     TableView();
+    void moved() override;
 
 private:
     void fill();
+    void show(int index);
+    void retire(TableCell* cell);
+    void letGo(bool touch);
     TableSource m_source;
-    std::vector<float> m_tops;                      // distance of each row's top from the content's top
+    std::vector<float> m_tops;                      // of each row, from the content's top down, and the content's height
     std::vector<Keep<TableCell>> m_unused;
-    TableCell* m_down = nullptr;
+    int m_pressed = -1;                             // the row under the finger
+    Keep<TouchListener> m_row_listener;
 };

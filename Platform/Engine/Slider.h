@@ -1,18 +1,22 @@
 #pragma once
+#include "Events.h"
 #include "Sprite.h"
 
 // A thumb on a track. Every setValue() raises onChanged, also with an unchanged value: a screen may redraw through it.
 class Slider : public Node {
 public:
-    static Slider* create(const std::string& track, const std::string& progress, const std::string& thumb);
+    static Slider* create(const std::string& track, const std::string& progress, const std::string& thumb);  // null: no picture
     void setMin(float min);
     void setMax(float max);
     void setValue(float value);                     // clamped
     float value() const { return m_value; }
     std::function<void(Ref*)> onChanged;
     void setEnabled(bool on) { m_enabled = on; }
+    bool enabled() const { return m_enabled; }
     Sprite* thumbNormal() const { return m_thumb; }             // both take child labels
     Sprite* thumbPressed() const { return m_thumb_pressed; }
+    void onEnter() override;
+    void onExit() override;
     const char* className() const override { return "Slider"; }
     std::string describe() const override;
 
@@ -22,8 +26,10 @@ protected:
 private:
     void follow(Vec2 world);
     void place();
-    Sprite *m_track = nullptr, *m_progress = nullptr, *m_thumb = nullptr, *m_thumb_pressed = nullptr;
+    void press(bool pressed);
+    Sprite *m_thumb = nullptr, *m_thumb_pressed = nullptr;
     Node* m_filled = nullptr;                       // clips the progress picture at the thumb
+    Keep<TouchListener> m_listener;
     float m_min = 0, m_max = 100, m_value = 0;
     bool m_enabled = true;
 };

@@ -3,8 +3,9 @@
 
 union SDL_Event;
 
-// One line of input. The field that is attached gets the keyboard: input methods, paste, backspace by whole characters,
-// Enter and Escape. Its text scrolls when it is wider than the box; the mark under composition is shown underlined.
+// One line of input. The field that is attached gets the keyboard: input methods, paste, backspace by whole characters.
+// Enter and Escape give the keyboard back. A text wider than the box shows its end; what is under composition is underlined.
+// Touches are its owner's business: it calls attach() and detach().
 class TextField : public Node {
 public:
     static TextField* create(const std::string& placeholder, Size box, TextAlign, float font_size);
@@ -20,13 +21,15 @@ public:
     std::function<void()> onChanged, onEnter, onEscape;
 
     void draw(Renderer&) override;
+    bool clips() const override { return m_wide; }
+    void onExit() override;
     const char* className() const override { return "TextField"; }
     std::string describe() const override;          // never the text of a secure field
 
     // From the director, for every event before it does anything else with it: true when the attached field has used it.
     static bool handle(const SDL_Event& event);
-    static TextField* current();
-    void insert(const std::string& text);
+    static TextField* current();                    // the attached one, or null
+    void insert(const std::string& text);           // line breaks and control characters are left out
     void compose(const std::string& text);
     void backspace();
 
@@ -34,11 +37,13 @@ protected:
     TextField();
 
 private:
+    static constexpr float kCaret = 3;
     void show();
     std::string m_text, m_composing, m_placeholder;
     Label* m_label = nullptr;
     Rgb m_text_color;
     TextAlign m_align = TextAlign::Left;
+    float m_end = 0, m_composing_from = 0;          // where the shown text and its part under composition end and begin
     int m_max = 0;
-    bool m_secure = false;
+    bool m_secure = false, m_wide = false;          // wider than the box
 };

@@ -1,0 +1,181 @@
+#include "ScrollView.h"
+
+#include <cmath>
+
+#include "Action.h"
+#include "Clock.h"
+#include "Director.h"
+#include "Layer.h"
+
+constexpr float kDragStart = 8;             // a finger that moves less still presses
+constexpr float kNotch = 90;                // one notch of the wheel
+constexpr float kSlowest = 20;              // units a second at which a glide ends
+
+// Runs on while the view has not come to rest, so that a resting view costs nothing.
+class Glide : public Action {
+public:
+    explicit Glide(std::function<bool(float)> step) : m_step(std::move(step)) { autorelease(); }
+    float step(float seconds) override {
+        m_done = !m_step(seconds);
+        return 0;
+    }
+
+private:
+    std::function<bool(float)> m_step;
+};
+
+ScrollView::ScrollView() {
+    m_listener = TouchListener::create();
+    m_listener->swallow = true;
+    m_listener->began = [this](Touch* touch, Event*) {
+        if (!hit(touch->location())) return false;
+        m_down = true;
+        m_dragging = false;
+        m_goal.reset();
+        m_speed = 0;
+        m_last = Clock::Now();
+        return true;
+    };
+    m_listener->moved = [this](Touch* touch, Event*) {
+        const Vec2 way = touch->location() - touch->start();
+        if (!m_dragging && std::abs(m_vertical ? way.y : way.x) > kDragStart) {
+            m_dragging = true;
+            Events::get().takeOver(m_listener);
+        }
+        if (!m_dragging) return;
+        const Vec2 delta = toLocal(touch->location()) - toLocal(touch->previous());
+        float step = m_vertical ? delta.y : delta.x;
+        const double now = Clock::Now();
+        const float passed = std::max(static_cast<float>(now - m_last), 0.001f);
+        m_last = now;
+        m_speed += (step / passed - m_speed) * (1 - std::exp(-passed / 0.05f));
+        if (clamped(along()) != along()) step /= 2;         // beyond its end it follows unwillingly
+        place(along() + step);
+    };
+    m_listener->ended = m_listener->cancelled = [this](Touch*, Event*) {
+        m_down = m_dragging = false;
+        if (Clock::Now() - m_last > 0.1) m_speed = 0;       // the finger had stopped before it left
+        settle();
+    };
+}
+
+ScrollView* ScrollView::create(Size view, Node* container) {
+    auto* scroll = new ScrollView;
+    scroll->autorelease();
+    scroll->setUp(view, container);
+    return scroll;
+}
+
+void ScrollView::setUp(Size view, Node* container) {
+    setSize(view);
+    m_container = container;
+    container->setAnchor(0, 0);
+    add(container);
+}
+
+void ScrollView::onEnter() {
+    Node::onEnter();
+    Events::get().add(m_listener, this);
+}
+
+void ScrollView::onExit() {
+    Events::get().remove(m_listener);
+    m_down = m_dragging = false;
+    Node::onExit();
+}
+
+void ScrollView::setContentSize(Size size) {
+    m_container->setSize(size);
+    place(clamped(along()));
+}
+
+void ScrollView::setVertical(bool vertical) { m_vertical = vertical; }
+
+Vec2 ScrollView::offset() const { return m_container->pos(); }
+
+Vec2 ScrollView::minOffset() const {
+    const Size content = m_container->size();
+    return {m_size.w - content.w, m_size.h - content.h};
+}
+
+void ScrollView::toTop() { setOffset({offset().x, minOffset().y}); }
+
+void ScrollView::setOffset(Vec2 offset, bool animated) {
+    m_speed = 0;
+    m_goal.reset();
+    if (animated) {
+        m_goal = clamped(m_vertical ? offset.y : offset.x);
+        settle();
+    } else if (offset != this->offset()) {
+        m_container->setPos(offset);
+        moved();
+    }
+}
+
+void ScrollView::wheel(float notches) {
+    if (m_down) return;
+    m_speed = 0;
+    m_goal = clamped(m_goal.value_or(along()) - notches * kNotch);
+    settle();
+}
+
+// A view is reached when no layer that takes touches lies above it there.
+static ScrollView* ViewAt(Node* node, Vec2 at, bool& covered) {
+    if (!node->visible() || (node->clips() && !node->hit(at))) return nullptr;
+    if (auto* view = dynamic_cast<ScrollView*>(node)) return view;
+    const auto& children = node->children();
+    for (auto child = children.rbegin(); child != children.rend() && !covered; ++child)
+        if (ScrollView* view = ViewAt(*child, at, covered)) return view;
+    const auto* layer = dynamic_cast<const Layer*>(node);
+    covered = covered || (layer && layer->touchEnabled() && layer->hit(at));
+    return nullptr;
+}
+
+void ScrollView::turnWheel(Vec2 at, float notches) {
+    bool covered = false;
+    Scene* scene = Director::get().running();
+    if (ScrollView* view = scene ? ViewAt(scene, at, covered) : nullptr) view->wheel(notches);
+}
+
+void ScrollView::moved() {
+    if (const auto call = onScroll) call();
+}
+
+float ScrollView::along() const { return m_vertical ? offset().y : offset().x; }
+
+// Content smaller than the view rests at its top or its left side.
+float ScrollView::clamped(float along) const {
+    const float least = m_vertical ? minOffset().y : minOffset().x;
+    if (least > 0) return m_vertical ? least : 0;
+    return std::clamp(along, least, 0.0f);
+}
+
+void ScrollView::place(float along) {
+    if (along == this->along()) return;
+    const Vec2 now = offset();
+    m_container->setPos(m_vertical ? Vec2{now.x, along} : Vec2{along, now.y});
+    moved();
+}
+
+void ScrollView::settle() {
+    if (m_glide) stopAction(m_glide);
+    m_glide = run(new Glide([this](float seconds) { return step(seconds); }));
+}
+
+bool ScrollView::step(float seconds) {
+    if (m_down) return false;
+    if (!m_goal && clamped(along()) != along()) m_goal = clamped(along());
+    if (m_goal) {
+        const float left = *m_goal - along();
+        if (std::abs(left) < 0.5f) {
+            place(*std::exchange(m_goal, std::nullopt));
+            return false;
+        }
+        place(along() + left * (1 - std::exp(-12 * seconds)));
+        return true;
+    }
+    if (std::abs(m_speed) < kSlowest) return false;
+    place(along() + m_speed * seconds);
+    m_speed *= std::exp(-3 * seconds);
+    return true;
+}

@@ -1,0 +1,200 @@
+#include "TextField.h"
+
+#include <SDL.h>
+
+#include "Director.h"
+#include "Renderer.h"
+
+static TextField* g_current = nullptr;
+static bool g_escape_used = false;              // its release must not reach the screens as the back key
+
+static size_t Characters(const std::string& text) {
+    return std::count_if(text.begin(), text.end(), [](char c) { return (c & 0xC0) != 0x80; });
+}
+
+// Where the last character starts. Marks that join the one before it (accents, Korean vowels and finals written apart,
+// Japanese voicing marks, variants of a sign) belong to it.
+static size_t LastCharacter(const std::string& text) {
+    for (size_t at = text.size(); at > 0;) {
+        uint32_t code = 0;
+        int shift = 0;
+        do {
+            --at;
+            const auto byte = static_cast<unsigned char>(text[at]);
+            const bool lead = (byte & 0xC0) != 0x80;
+            const unsigned bits = !lead ? byte & 0x3F : byte < 0x80 ? byte : byte >= 0xF0 ? byte & 7 : byte >= 0xE0 ? byte & 15 : byte & 31;
+            code |= bits << shift;
+            shift += 6;
+            if (lead) break;
+        } while (at > 0 && shift < 24);
+        const bool joins = (code >= 0x300 && code <= 0x36F) || (code >= 0x1160 && code <= 0x11FF) || code == 0x3099 ||
+                           code == 0x309A || (code >= 0xFE00 && code <= 0xFE0F) || (code >= 0x1F3FB && code <= 0x1F3FF);
+        if (!joins) return at;
+    }
+    return 0;
+}
+
+TextField::TextField() { setAnchor(0.5f, 0.5f); }
+
+TextField::~TextField() {
+    if (g_current == this) detach();
+}
+
+TextField* TextField::create(const std::string& placeholder, Size box, TextAlign align, float font_size) {
+    auto* field = new TextField;
+    field->autorelease();
+    field->m_placeholder = placeholder;
+    field->m_align = align;
+    field->setSize(box);
+    field->m_label = Label::create(placeholder, font_size);
+    field->m_label->setAnchor(0, 0.5f);
+    field->add(field->m_label);
+    field->show();
+    return field;
+}
+
+void TextField::setString(const std::string& text) {
+    m_text = text;
+    m_composing.clear();
+    show();
+}
+
+void TextField::setSecure(bool secure) {
+    m_secure = secure;
+    show();
+}
+
+void TextField::setTextColor(Rgb color) {
+    m_text_color = color;
+    show();
+}
+
+void TextField::setMaxLength(int characters) { m_max = characters; }
+
+void TextField::attach() {
+    if (g_current == this) return;
+    if (g_current) g_current->detach();
+    g_current = this;
+    SDL_SetHint(SDL_HINT_IME_SUPPORT_EXTENDED_TEXT, "1");       // long compositions come whole
+    SDL_StartTextInput();
+    show();
+}
+
+void TextField::detach() {
+    if (g_current != this) return;
+    g_current = nullptr;
+    m_composing.clear();
+    SDL_StopTextInput();
+    if (m_label) show();
+}
+
+bool TextField::attached() const { return g_current == this; }
+
+TextField* TextField::current() { return g_current; }
+
+void TextField::onExit() {
+    detach();
+    Node::onExit();
+}
+
+bool TextField::handle(const SDL_Event& event) {
+    if (event.type == SDL_KEYUP && event.key.keysym.sym == SDLK_ESCAPE) return std::exchange(g_escape_used, false);
+    const Keep<TextField> field = g_current;
+    if (!field) return false;
+    switch (event.type) {
+    case SDL_TEXTINPUT: field->insert(event.text.text); return true;
+    case SDL_TEXTEDITING: field->compose(event.edit.text); return true;
+    case SDL_TEXTEDITING_EXT:
+        field->compose(event.editExt.text);
+        SDL_free(event.editExt.text);
+        return true;
+    case SDL_KEYDOWN: break;
+    default: return false;
+    }
+
+    if (!field->m_composing.empty()) return true;               // the input method's own keys
+    const SDL_Keysym key = event.key.keysym;
+    switch (key.sym) {
+    case SDLK_BACKSPACE: field->backspace(); return true;
+    case SDLK_RETURN:
+    case SDLK_KP_ENTER:
+        field->detach();
+        if (const auto call = field->onEnter) call();
+        return true;
+    case SDLK_ESCAPE:
+        g_escape_used = true;
+        field->detach();
+        if (const auto call = field->onEscape) call();
+        return true;
+    case SDLK_v:
+    case SDLK_INSERT:
+        if (!(key.mod & (key.sym == SDLK_v ? KMOD_CTRL : KMOD_SHIFT))) return false;
+        if (char* text = SDL_GetClipboardText()) {
+            field->insert(text);
+            SDL_free(text);
+        }
+        return true;
+    default: return false;
+    }
+}
+
+void TextField::insert(const std::string& text) {
+    m_composing.clear();
+    std::string added;
+    for (char c : text)
+        if (static_cast<unsigned char>(c) >= ' ' && c != 127) added += c;
+    if (m_max > 0) {
+        const size_t room = static_cast<size_t>(m_max) - std::min(Characters(m_text), static_cast<size_t>(m_max));
+        while (Characters(added) > room) added.resize(LastCharacter(added));
+    }
+    m_text += added;
+    show();
+    if (const auto call = onChanged; call && !added.empty()) call();
+}
+
+void TextField::compose(const std::string& text) {
+    m_composing = text;
+    show();
+}
+
+void TextField::backspace() {
+    if (m_text.empty()) return;
+    m_text.resize(LastCharacter(m_text));
+    show();
+    if (const auto call = onChanged) call();
+}
+
+std::string TextField::describe() const {
+    return m_secure ? std::string(Characters(m_text), '*') : m_text;
+}
+
+void TextField::show() {
+    const auto shown = [this](const std::string& text) {
+        if (!m_secure) return text;
+        std::string dots;
+        for (size_t i = Characters(text); i > 0; --i) dots += "●";
+        return dots;
+    };
+    const std::string before = shown(m_text), all = before + shown(m_composing);
+    const float width = Label::measure(all, m_label->fontSize());
+    const bool placeholder = all.empty() && !attached();
+    m_label->setString(placeholder ? m_placeholder : all);
+    m_label->setTextColor(Rgba(m_text_color, placeholder ? 140 : 255));
+
+    // A text wider than the box shows its end, where the typing goes on.
+    const float taken = placeholder ? Label::measure(m_placeholder, m_label->fontSize()) : width, free = m_size.w - taken;
+    m_wide = free < 0;
+    const float x = m_align == TextAlign::Left ? 0 : m_align == TextAlign::Right ? free : free / 2;
+    const float left = m_wide && !placeholder ? free - kCaret : std::max(x, 0.0f);
+    m_label->setPos(left, m_size.h / 2);
+    m_end = left + width;
+    m_composing_from = left + Label::measure(before, m_label->fontSize());
+    changed();
+}
+
+void TextField::draw(Renderer& renderer) {
+    if (!attached()) return;
+    const float tall = m_label->fontSize() * 1.1f, low = (m_size.h - tall) / 2;
+    renderer.fill({m_end + 1, low, kCaret - 1, tall}, m_text_color);
+    if (m_end > m_composing_from) renderer.fill({m_composing_from, low - 2, m_end - m_composing_from, 2}, m_text_color);
+}
