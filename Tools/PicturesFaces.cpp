@@ -1,0 +1,2 @@
+#include "Pictures.h"
+void AddFaces(Drawings&) {}
