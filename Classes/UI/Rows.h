@@ -18,7 +18,7 @@ struct ArrowSpec {
     int z = 3;
     float width = 300;  // between the arrows
     bool wrap = true;   // behind the last value comes the first
-    std::string left{"popup/myinfo/arrow_left.webp"}, right{"popup/myinfo/arrow_right.webp"};
+    std::string left{"title/class_down1.webp"}, right{"title/class_up1.webp"};
     int size = 28;
     Rgb color = kWhite;
 };
