@@ -3,6 +3,7 @@
 #include <functional>
 #include <initializer_list>
 #include <string>
+#include <vector>
 
 #include "Engine/Engine.h"
 #include "UI/Colors.h"
@@ -68,6 +69,10 @@ struct ButtonSpec {
 Sprite* Make_Sprite(Node* parent, const SpriteSpec&);
 Label* Make_TextTTF(Node* parent, const TextSpec&);
 Node* Make_Button(Node* parent, const ButtonSpec&);  // one node; its caption belongs to it
+
+// Texts below each other around the line `y`, whichever of them are not empty. They get smaller until they fit
+// `height`.
+void Make_Lines(Node* parent, float y, float height, std::vector<TextSpec> lines);
 
 // Of a child found by its tag. A missing one changes nothing.
 Label* Caption(Node* parent, int button_tag);

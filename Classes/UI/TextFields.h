@@ -23,10 +23,10 @@ public:
     bool Touch(Vec2 point);  // false: no field there, and the keyboard is put away
     std::string Get(int index = 0) const;
     void Set(int index, const std::string& text);
+    void Blur();   // no field has the keyboard
     void Clear();  // removes them
     std::function<void()> on_enter;
 
 private:
-    void Focus(int index);
     std::vector<Keep<TextField>> m_Fields;
 };

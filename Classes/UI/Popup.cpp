@@ -1,0 +1,192 @@
+#include "UI/Popup.h"
+
+#include <climits>
+
+#include "Net/MsgReader.h"
+#include "Services/Sounds.h"
+#include "Services/Texts.h"
+#include "UI/ScrollList.h"
+
+static constexpr int kDimTag = 9999, kFrameTag = 1, kTitleTag = 2;
+
+// Shown and not closed, in the order of their opening
+static std::vector<UI_PopupWindowBase*> g_Open;
+static bool g_TookBackKey = false;
+
+struct FRAME {
+    const char* picture;
+    float title_y, close_x;
+};
+static const FRAME& Frame(int number) {
+    static const FRAME frames[] = {
+        {"popup/baduk_popup_st_01.webp", -285, 310}, {"popup/baduk_popup_st_02.webp", -350, 310},
+        {"popup/baduk_popup_st_03.webp", -427, 310}, {"popup/eventpopup_coin_bg.webp", -425, 310},
+        {"popup/baduk_popup_st_05.webp", -503, 310}, {"game/theme/popup_screen_setting_bg.webp", -465, 310},
+        {"popup/baduk_popup_st_06.webp", -487, 310}};
+    return frames[number >= 1 && number <= 7 ? number - 1 : 0];
+}
+
+static bool IsBelow(const Node* node, const Node* ancestor) {
+    while (node && node != ancestor) node = node->parent();
+    return node != nullptr;
+}
+
+UI_PopupWindowBase::UI_PopupWindowBase() {
+    add(ColorLayer::create({0, 0, 0, 128}), -10, kDimTag);
+    m_pContentLayer = Layer::create();
+    add(m_pContentLayer);
+    m_Fields.on_enter = [this] {
+        if (m_nEnterTag) Press(m_nEnterTag);
+    };
+}
+
+UI_PopupWindowBase::~UI_PopupWindowBase() { std::erase(g_Open, this); }
+
+void UI_PopupWindowBase::showPopup(Node* owner, const ShowSpec& spec) {
+    if (!owner) owner = Director::get().running();
+    // A popup that is closing takes its children with it; what it opens last belongs to its owner.
+    for (Node* node = owner; node; node = node->parent())
+        if (auto* popup = dynamic_cast<UI_PopupWindowBase*>(node); popup && popup->m_bClosing) owner = popup->parent();
+    if (!owner || parent()) return;
+
+    m_OnResult = spec.on_result;
+    owner->add(this, INT_MAX, spec.tag ? spec.tag : kNoTag);
+    g_Open.push_back(this);
+    setTouchEnabled(true);
+    Action_Inout(m_pContentLayer, 0.8f, 1, 0.3f);
+    if (m_bBackKey) once(0.3f, [this] { setKeyEnabled(!m_bClosing); });
+}
+
+// Nothing on a closing popup may be pressed any more.
+static void Deaden(Node* node) {
+    if (auto* button = dynamic_cast<Button*>(node)) button->setEnabled(false);
+    if (auto* menu = dynamic_cast<Menu*>(node)) menu->setEnabled(false);
+    if (auto* slider = dynamic_cast<Slider*>(node)) slider->setEnabled(false);
+    if (auto* list = dynamic_cast<CScrollList*>(node)) list->setEnabled(false);
+    for (Node* child : node->children()) Deaden(child);
+}
+
+void UI_PopupWindowBase::closePopup(bool animated) {
+    if (m_bClosing) return;
+    const std::vector<UI_PopupWindowBase*> open = g_Open;
+    for (UI_PopupWindowBase* popup : open)
+        if (popup != this && IsBelow(popup, this)) popup->closePopup();
+
+    m_bClosing = true;
+    std::erase(g_Open, this);
+    setTag(kNoTag);
+    setTouchEnabled(false);
+    setKeyEnabled(false);
+    m_Fields.Blur();
+    Deaden(this);
+    if (animated) {
+        removeChild(kDimTag);
+        run(Sequence({Delay(0.1f), ScaleTo(0.3f, 0.8f, Ease::BackIn), RemoveSelf()}));
+    } else {
+        removeFromParent();
+    }
+}
+
+bool UI_PopupWindowBase::OnMessage(int, MsgReader&) { return false; }
+
+void UI_PopupWindowBase::onExit() {
+    std::erase(g_Open, this);
+    m_Fields.Blur();
+    Layer::onExit();
+}
+
+bool UI_PopupWindowBase::onTouchBegan(Touch* touch, Event*) {
+    m_Fields.Touch(touch->location());
+    return true;
+}
+
+// Every listener hears of a key: the popup on top uses it up for the others.
+void UI_PopupWindowBase::onKeyReleased(EventKeyboard::KeyCode key, Event*) {
+    if (key != EventKeyboard::KeyCode::kBack || g_TookBackKey || g_Open.empty() || g_Open.back() != this) return;
+    g_TookBackKey = true;
+    Director::get().runOnMain([] { g_TookBackKey = false; });
+    Press(m_nCloseTag);
+}
+
+bool UI_PopupWindowBase::TookBackKey() { return std::exchange(g_TookBackKey, false); }
+
+void UI_PopupWindowBase::MakeFrame(const FrameSpec& spec) {
+    const FRAME& frame = Frame(spec.frame);
+    Safe_RemoveChildTag(m_pContentLayer, {kFrameTag, kTitleTag, m_nCloseTag});
+    Make_Sprite(m_pContentLayer, {.file = spec.picture.empty() ? frame.picture : spec.picture, .tag = kFrameTag});
+    if (!spec.title.empty())
+        Make_TextTTF(m_pContentLayer, {.text = spec.title,
+                                       .y = frame.title_y,
+                                       .z = 3,
+                                       .tag = kTitleTag,
+                                       .size = spec.title_size     ? spec.title_size
+                                               : NationCode() == 0 ? 36
+                                                                   : 32,
+                                       .color = kBlack,
+                                       .outline = {255, 213, 91},
+                                       .outline_width = 2,
+                                       .width = 520,
+                                       .valign = VAlign::Center,
+                                       .height = 60});
+    if (spec.with_close)
+        AddButton({.file = "popup/button_x1.webp",
+                   .x = frame.close_x,
+                   .y = std::isnan(spec.close_y) ? frame.title_y : spec.close_y,
+                   .z = 4,
+                   .tag = m_nCloseTag});
+}
+
+Node* UI_PopupWindowBase::AddButton(ButtonSpec spec) {
+    if (!spec.on_click) spec.on_click = [this](int tag) { Press(tag); };
+    return Make_Button(m_pContentLayer, spec);
+}
+
+void UI_PopupWindowBase::Press(int tag) {
+    if (m_bClosing) return;
+    if (tag == m_nCloseTag) {
+        closePopup();
+        Report(tag);
+    } else {
+        OnPress(tag);
+    }
+}
+
+void UI_PopupWindowBase::OnPress(int tag) { Report(tag); }
+
+void UI_PopupWindowBase::Report(int result) {
+    My_PlaySound(kClick);
+    if (const auto on_result = m_OnResult) on_result(result);
+}
+
+UI_PopupWindowBase* Find_Popup(Node* owner, int tag) {
+    if (!owner) owner = Director::get().running();
+    for (UI_PopupWindowBase* popup : g_Open)
+        if (popup->parent() == owner && popup->tag() == tag) return popup;
+    return nullptr;
+}
+
+void Close_Popup(Node* owner, int tag) {
+    if (UI_PopupWindowBase* popup = Find_Popup(owner, tag)) popup->closePopup();
+}
+
+// Popups without an owner stand on the scene itself and belong to its screen, too.
+static bool IsOn(const UI_PopupWindowBase* popup, const Node* screen) {
+    return IsBelow(popup, screen) || popup->parent() == Director::get().running();
+}
+
+bool Offer_ToPopups(Node* owner, int id, MsgReader& body) {
+    const std::vector<Keep<UI_PopupWindowBase>> open(g_Open.rbegin(), g_Open.rend());
+    for (const auto& popup : open) {
+        if (popup->closing() || !IsOn(popup, owner)) continue;
+        body.Rewind();
+        if (popup->OnMessage(id, body)) return true;
+    }
+    body.Rewind();
+    return false;
+}
+
+Node* TopLayer(Node* screen) {
+    for (auto it = g_Open.rbegin(); it != g_Open.rend(); ++it)
+        if (IsOn(*it, screen)) return *it;
+    return screen;
+}
