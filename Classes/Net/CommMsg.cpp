@@ -51,9 +51,7 @@ void CCommMsg::PushData(const void* data, int size) {
     std::memcpy(m_Buffer->data(), &header, sizeof(header));
 }
 
-std::span<char> CCommMsg::Frame() {
-    return m_Buffer ? std::span<char>(m_Buffer->data(), m_Size) : std::span<char>();
-}
+std::span<char> CCommMsg::Frame() { return m_Buffer ? std::span<char>(m_Buffer->data(), m_Size) : std::span<char>(); }
 
 void CCommMsg::Destroy() {
     if (m_Buffer) CMsgBuffer::Get().GiveBack(m_Buffer);

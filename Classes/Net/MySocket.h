@@ -4,12 +4,13 @@
 #include <cstdint>
 #include <memory>
 #include <mutex>
+#include <span>
 
 #include "Net/CommMsg.h"
 #include "Net/FrameCodec.h"
 
-// One connection to a server. One thread connects and reads; any thread sends and closes. Connecting happens on a
-// descriptor of its own that only becomes the connection when nobody has closed the socket meanwhile.
+// One connection to a server. One thread connects and reads; any thread sends and closes. A connect works on a
+// descriptor of its own, which becomes the connection only when nobody has closed the socket meanwhile.
 class CMySocket {
 public:
     enum class ConnectResult { kConnected, kNoSocket, kFailed };
@@ -22,30 +23,30 @@ public:
         kTooLong = 255
     };
 
-    ConnectResult Connect(const char* address, int port);  // gives up after five seconds
-    bool IsEnableSocket() const;                           // connected, as far as anybody knows
+    ConnectResult Connect(const char* address, int port);  // dotted numbers; gives up after five seconds
+    bool IsEnableSocket() const;
     void CloseSocket(int reason = kReleased);
-    int CloseCause() const { return m_Reason; }
+    int LastCloseReason() const { return m_Reason; }
 
-    // Stamps, scrambles and sends the whole frame. A failure closes the connection; a message that is longer than a
-    // server takes is refused without touching it.
+    // Stamps, scrambles and sends the whole message. A failure closes the connection. A message longer than a server
+    // takes is refused without touching it.
     bool SendUserMsg(CCommMsg& msg);
 
     // For the thread that reads: takes in what has arrived, then gives the frames one by one.
-    int Descriptor() const;  // to wait for; -1 without a connection
-    void RecvUpdateBySocket();
+    bool RecvUpdateBySocket();                 // true when something had
     bool CheckPacket(std::span<char>& frame);  // valid until the next RecvUpdateBySocket
+    static void Wait(const CMySocket& a, const CMySocket& b, int milliseconds);  // until one of them has something
 
 private:
     struct Line;  // an open descriptor: it closes when the last thread that uses it lets go
     std::shared_ptr<Line> Current() const;
     void Drop(const std::shared_ptr<Line>& line, int reason);
 
-    mutable std::mutex m_Lock;  // over m_Line and m_Closed only, never while waiting
+    mutable std::mutex m_Lock;  // over the next two only, never while waiting
     std::shared_ptr<Line> m_Line;
-    std::uint64_t m_Closed = 0;  // times CloseSocket was called: an older connect must not come back to life
+    std::uint64_t m_Closed = 0;  // times the socket was closed: a connect begun before must not come to life
     std::atomic<int> m_Reason{kReleased};
 
-    std::shared_ptr<Line> m_Reading;  // the connection the bytes of m_Received came from
+    std::shared_ptr<Line> m_Reading;  // the connection that m_Received belongs to
     FrameBuffer m_Received{SERVER_BODY_MAX};
 };

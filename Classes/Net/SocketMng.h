@@ -43,8 +43,9 @@ public:
 
     static CSocketMng* GetInst();
 
-    void CreateSocketThread();  // once; the login server's addresses must be known. Nothing connects before
-    void StopSocketThread();    // CheckConnectStatus(true, false). Ends the thread: for the end of the program
+    // Once, when the addresses of the login server are known. Nothing connects before CheckConnectStatus(true, false).
+    void CreateSocketThread();
+    void StopSocketThread();  // for the end of the program
 
     // The oldest waiting message; false when there is none
     bool ProcessPacket_Game(ReceivedMsg& msg);
@@ -59,19 +60,71 @@ public:
     bool LoginServerAnswered() const;     // the login server has told its version since the program started
     GAME_SERVER_INFO GameServer() const;  // the login message returns its tokens
 
-    // Starts the connection unless it stands; true when it had to be started. With keepSaved the wish to reconnect by
-    // itself stays as it is.
+    // Starts the connection unless it stands; true when it had to be started. With keepSaved the choice whether it
+    // reconnects by itself stays as it is.
     bool CheckConnectStatus(bool autoReconnect, bool keepSaved);
-    void Reconnect();               // begins at the login server again, whatever stands
+    void Reconnect();               // gives up what stands and begins at the login server again
     void SetLoggedIn();             // the server has taken the login
     void Release(bool clearSaved);  // gives everything up, waiting messages too
 
-    void Set_CallProcess_Start();  // the app went to the background: the server is told why, and after
-    void Set_CallProcess_End();    // Config().line.away_seconds the connection ends. And it came back
+    // The app went to the background: the server hears why, and after Config().line.away_seconds the connection ends.
+    void Set_CallProcess_Start();
+    void Set_CallProcess_End();  // it came back
 
+    // Count down Config().line.coin_minutes and coupon_minutes
     void ADTimerCreate();
     void ADCouponTimerCreate(int minutes);
+
+private:
+    // A state as it was seen. What follows from it happens only when nobody has changed it meanwhile.
+    struct Step {
+        int state;
+        unsigned run;
+    };
+    enum Away { kHere, kLeaving, kGone };
+
+    Step Now() const;
+    bool Advance(const Step& from, int state);
+    void Connect_Error(unsigned run, int error);
+    void GiveUp(bool clearSaved);  // with m_Lock held
+
+    // The socket thread
+    void SocketThread(const std::string& main_server, const std::string& sub_server);
+    bool Update_Recv_Master();
+    bool Update_Recv_Game();
+    void ProcessPacket_Master(const ReceivedMsg& msg, unsigned run);
+    void CheckVersion(int version, unsigned run);
+    void AddPacket(ReceivedMsg msg, unsigned run);
+    bool Connect_Process(const std::string& main_server, const std::string& sub_server);
+    void ConnectLoginServer(const Step& step, const std::string& main_server, const std::string& sub_server);
+    void ConnectGameServer(const Step& step);
+    void CheckGameServer(const Step& step);
+    void Ping_Process();
+    void Check_Call_Process();
+    void ADTimerUpdate();
+
+    CMySocket m_Login, m_Game;
+    CGlobalGameMsg m_Global;
+    std::thread m_Thread;
+    std::atomic<bool> m_Stop{false};
+    std::atomic<bool> m_Traffic{false};  // something went over the game connection since the last turn
+    CTimeDly m_PingTimer, m_CheckTimer;  // the socket thread's own
+
+    mutable std::mutex m_Lock;  // over all that follows, never while waiting or sending
+    int m_State = kIdle, m_Error = kNoError;
+    unsigned m_Run = 0;  // counts how often the connection was begun anew or given up
+    bool m_Answered = false, m_LoggedOut = false;
+    bool m_AutoReconnect = false, m_SavedReconnect = false;
+    CTimeDly m_ReconnectTimer;
+    GAME_SERVER_INFO m_GameServer{};
+    std::deque<ReceivedMsg> m_Queue;
+    Away m_Away = kHere;
+    CTimeDly m_AwayTimer, m_CoinTimer, m_CouponTimer;
+    bool m_CoinTimerOn = false;
 };
+
+// Takes the user out of the queue for a rated game; harmless when he is not in it
+bool Send_MatchCancel();
 
 // Builds a message from whole records and sends it to the game server: Send(MSG_ROOM_ENTER_REQ, ROOM_USER{5, serial})
 template <class... RECORDS>

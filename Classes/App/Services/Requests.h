@@ -2,6 +2,8 @@
 
 #include <string>
 
+#include "Net/MessageIds.h"
+
 // Requests to the game server that several screens send
 
 void Send_EnterRoom(int room);
@@ -11,7 +13,10 @@ void Send_UseItem(int kind);   // an ITEM_KIND
 void Send_Exchange(int gold);  // gold to coins
 void Send_GoldShop();
 void Send_Details(int serial, bool paid = false);  // paid: the own details, for a coin
-void Send_GameRequest(int id);                     // MSG_PASS_REQ, MSG_GIVEUP_REQ or MSG_END_CHECK_REQ
+
+// MSG_PASS_REQ, MSG_GIVEUP_REQ or MSG_END_CHECK_REQ, in the game that GAME_START_INFO.game_id names
+void Send_GameRequest(MessageId id, int game_id, int seat);
+
 void Send_RefuseGame(const std::string& user_id, const std::string& nickname = "");
 void Send_LevelRanking();
 void Send_GoldPage(int page);

@@ -1,0 +1,137 @@
+#include "Net/GlobalGameMsg.h"
+
+#include "Net/MessageIds.h"
+#include "State/ConfigInfo.h"
+
+// One short function a message. Each takes all it needs before it changes anything, and answers whether the message
+// is done with: the others go on to the screens.
+
+namespace {
+
+// The entries of a list that begins with its count; none when bytes are missing
+template <class T>
+std::vector<T> Entries(MsgReader& body) {
+    std::int32_t count = 0;
+    std::vector<T> entries;
+    if (!body.Take(count) || !body.Take(entries, count)) return {};
+    return entries;
+}
+
+bool Shutdown(MsgReader& body) {
+    std::int32_t value;
+    if (body.Take(value) && value == 0) Config().line.server_closing = true;
+    return false;
+}
+
+bool UserChanges(MsgReader& body) {
+    if (!UserList().active) return false;
+    for (const USER_CHANGE& change : Entries<USER_CHANGE>(body)) {
+        switch (change.operation) {
+            case CHANGE_INSERT: UserList().Insert_User(change.user); break;
+            case CHANGE_DELETE: UserList().Delete_User(change.user); break;
+            case CHANGE_UPDATE: UserList().Update_User(change.user); break;
+        }
+    }
+    return false;
+}
+
+void StagedRoomChange(const ROOM_CHANGE& change) {
+    if (change.operation == CHANGE_INSERT) RoomList().Save_Room(change.room);
+    if (change.operation == 4) RoomList().Update_Room(change.room);
+}
+
+void RoomChange(const ROOM_CHANGE& change) {
+    switch (change.operation) {
+        case CHANGE_INSERT: RoomList().Insert_Room(change.room); break;
+        case CHANGE_DELETE:
+        case 6: RoomList().Delete_Room(change.room); break;
+        case CHANGE_UPDATE:
+        case 3:
+        case 4: RoomList().Replace_Room(change.room); break;
+    }
+}
+
+bool RoomChanges(MsgReader& body) {
+    if (!RoomList().active) return false;
+    const auto apply = Config().line.staged_rooms ? StagedRoomChange : RoomChange;
+    for (const ROOM_CHANGE& change : Entries<ROOM_CHANGE>(body)) apply(change);
+    return false;
+}
+
+bool ShortRoomChanges(MsgReader& body) {
+    if (!RoomList().active || !Config().line.staged_rooms) return false;
+    for (const ROOMMODINFO_MINI& change : Entries<ROOMMODINFO_MINI>(body)) {
+        switch (change.operation) {
+            case CHANGE_INSERT: RoomList().Insert_Room_Mini(change.room); break;
+            case CHANGE_DELETE:
+            case 6: RoomList().Delete_Room_Mini(change.room); break;
+            case CHANGE_UPDATE:
+            case 3:
+            case 4: RoomList().Update_Room_Mini(change); break;
+        }
+    }
+    return false;
+}
+
+bool ServerNotice(MsgReader& body) {
+    SERVER_NOTICE notice;
+    if (body.Take(notice) && notice.text[0]) Config().notices.PutServerNotice(Str(notice.text));
+    return true;
+}
+
+bool ShutdownWarning(MsgReader& body) {
+    SHUTDOWN_WARNING warning;
+    if (!body.Take(warning)) return true;
+    const auto tell = [](const char* key, std::optional<int> number) {
+        Config().notices.PutServerNotice(key, number);
+        Config().line.shutdown_warning = true;
+    };
+    switch (warning.kind) {
+        case -1: tell("shutdown1", std::nullopt); break;
+        case 1: tell("shutdown2", warning.number); break;
+        case 2: tell("shutdown3", warning.number); break;
+        case 3: tell("shutdown4", warning.number); break;
+        case 10: tell("shutdown5", warning.number); break;
+        default: Config().notices.PutServerNotice("");
+    }
+    return true;
+}
+
+// In the lobby the notice of the day is the lobby's own business.
+bool Announcement(MsgReader& body) {
+    NOTICE_TEXT notice;
+    if (Config().line.in_game && body.Take(notice) && notice.text[0]) Config().notices.SetText(Str(notice.text));
+    return false;
+}
+
+bool TitleHolder(MsgReader& body) {
+    TITLE_HOLDER holder;
+    if (!body.Take(holder)) return true;
+    S_TITLENAME_INFO row{};
+    Put(row.name, Str(holder.name));
+    row.defences = holder.defences;
+    return Rankers().fame_titles.Replace(holder.index, {&row, 1});
+}
+
+bool WinRanking(MsgReader& body) {
+    WIN_RANKING ranking;
+    return !body.Take(ranking) || Rankers().win_rate.Replace(0, ranking.rows);
+}
+
+}  // namespace
+
+bool CGlobalGameMsg::PacketProcess(const ReceivedMsg& msg) {
+    MsgReader body = msg.Reader();
+    switch (msg.id) {
+        case MSG_SHUTDOWN_NTF: return Shutdown(body);
+        case MSG_USER_CHANGE_NTF: return UserChanges(body);
+        case MSG_ROOM_CHANGE_NTF: return RoomChanges(body);
+        case MSG_SERVER_NOTICE_NTF: return ServerNotice(body);
+        case MSG_SHUTDOWN_WARNING_NTF: return ShutdownWarning(body);
+        case MSG_NOTICE_RES: return Announcement(body);
+        case MSG_ROOM_MINI_NTF: return ShortRoomChanges(body);
+        case MSG_TITLE_HOLDER_NTF: return TitleHolder(body);
+        case MSG_WIN_RANKING_NTF: return WinRanking(body);
+        default: return false;
+    }
+}

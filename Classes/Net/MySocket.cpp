@@ -1,0 +1,155 @@
+#include "Net/MySocket.h"
+
+#include <arpa/inet.h>
+#include <netinet/in.h>
+#include <netinet/tcp.h>
+#include <poll.h>
+#include <sys/socket.h>
+#include <unistd.h>
+
+#include <cerrno>
+#include <utility>
+
+namespace {
+
+constexpr int kPatience = 5;  // seconds a server may take to answer a connect or to take in what is sent
+
+// The end of a connect that was started without waiting
+bool IsConnected(int descriptor) {
+    pollfd wait{descriptor, POLLOUT, 0};
+    int ready;
+    do { ready = poll(&wait, 1, kPatience * 1000); } while (ready < 0 && errno == EINTR);
+    int error = 0;
+    socklen_t size = sizeof(error);
+    return ready > 0 && getsockopt(descriptor, SOL_SOCKET, SO_ERROR, &error, &size) == 0 && error == 0;
+}
+
+}  // namespace
+
+struct CMySocket::Line {
+    explicit Line(int opened) : descriptor(opened) {}
+    ~Line() { close(descriptor); }
+    Line(const Line&) = delete;
+
+    const int descriptor;
+    std::mutex sending;  // one whole frame at a time
+    std::uint16_t sent = 0;
+};
+
+std::shared_ptr<CMySocket::Line> CMySocket::Current() const {
+    std::lock_guard lock(m_Lock);
+    return m_Line;
+}
+
+CMySocket::ConnectResult CMySocket::Connect(const char* address, int port) {
+    std::uint64_t closed;
+    {
+        std::lock_guard lock(m_Lock);
+        m_Line = nullptr;
+        closed = m_Closed;
+    }
+    const int descriptor = socket(AF_INET, SOCK_STREAM | SOCK_NONBLOCK | SOCK_CLOEXEC, 0);
+    if (descriptor < 0) return ConnectResult::kNoSocket;
+    auto line = std::make_shared<Line>(descriptor);
+
+    sockaddr_in server{};
+    server.sin_family = AF_INET;
+    server.sin_port = htons(static_cast<std::uint16_t>(port));
+    if (port < 1 || port > 65535 || inet_pton(AF_INET, address, &server.sin_addr) != 1) return ConnectResult::kFailed;
+    if (connect(descriptor, reinterpret_cast<sockaddr*>(&server), sizeof(server)) != 0 &&
+        (errno != EINPROGRESS || !IsConnected(descriptor))) {
+        return ConnectResult::kFailed;
+    }
+    const int on = 1;  // a move must not wait for the answer to the one before
+    setsockopt(descriptor, IPPROTO_TCP, TCP_NODELAY, &on, sizeof(on));
+
+    std::lock_guard lock(m_Lock);
+    if (closed != m_Closed) return ConnectResult::kFailed;
+    m_Line = std::move(line);
+    return ConnectResult::kConnected;
+}
+
+bool CMySocket::IsEnableSocket() const { return Current() != nullptr; }
+
+void CMySocket::CloseSocket(int reason) {
+    std::shared_ptr<Line> line;
+    {
+        std::lock_guard lock(m_Lock);
+        ++m_Closed;
+        line = std::exchange(m_Line, nullptr);
+    }
+    if (!line) return;
+    m_Reason = reason;
+    shutdown(line->descriptor, SHUT_RDWR);  // wakes whoever still waits on it
+}
+
+// Closes the connection that failed, not one that has taken its place since.
+void CMySocket::Drop(const std::shared_ptr<Line>& line, int reason) {
+    {
+        std::lock_guard lock(m_Lock);
+        if (m_Line != line) return;
+        m_Line = nullptr;
+    }
+    m_Reason = reason;
+    shutdown(line->descriptor, SHUT_RDWR);
+}
+
+bool CMySocket::SendUserMsg(CCommMsg& msg) {
+    const std::shared_ptr<Line> line = Current();
+    std::span<char> frame = msg.Frame();
+    if (!line || frame.empty() || frame.size() > CLIENT_FRAME_MAX) return false;
+
+    std::lock_guard lock(line->sending);
+    FrameCodec::Scramble(frame, ++line->sent);
+    while (!frame.empty()) {
+        const ssize_t n = send(line->descriptor, frame.data(), frame.size(), MSG_NOSIGNAL);
+        if (n > 0) {
+            frame = frame.subspan(n);
+            continue;
+        }
+        if (n < 0 && errno == EINTR) continue;
+        pollfd wait{line->descriptor, POLLOUT, 0};
+        if (n < 0 && (errno == EAGAIN || errno == EWOULDBLOCK) && poll(&wait, 1, kPatience * 1000) > 0) continue;
+        Drop(line, kSendFailed);
+        return false;
+    }
+    return true;
+}
+
+void CMySocket::Wait(const CMySocket& a, const CMySocket& b, int milliseconds) {
+    pollfd waits[2];
+    int count = 0;
+    const std::shared_ptr<Line> lines[] = {a.Current(), b.Current()};  // held, so that no other file takes the numbers
+    for (const auto& line : lines) {
+        if (line) waits[count++] = {line->descriptor, POLLIN, 0};
+    }
+    poll(waits, count, milliseconds);
+}
+
+bool CMySocket::RecvUpdateBySocket() {
+    const std::shared_ptr<Line> line = Current();
+    if (line != m_Reading) m_Received.Clear();  // what is left belongs to the connection before
+    m_Reading = line;
+    if (!line) return false;
+
+    const std::span<char> space = m_Received.Space();
+    const ssize_t n = recv(line->descriptor, space.data(), space.size(), MSG_DONTWAIT);
+    if (n > 0) {
+        m_Received.Received(n);
+        return true;
+    }
+    if (n == 0 || (errno != EAGAIN && errno != EWOULDBLOCK && errno != EINTR)) Drop(line, kServerClosed);
+    return false;
+}
+
+bool CMySocket::CheckPacket(std::span<char>& frame) {
+    if (!m_Reading || m_Reading != Current()) return false;
+    switch (m_Received.Next(frame)) {
+        case FrameBuffer::kFrame: return true;
+        case FrameBuffer::kNothing: return false;
+        case FrameBuffer::kTooLong: Drop(m_Reading, kTooLong); return false;
+        case FrameBuffer::kNotScrambled: Drop(m_Reading, kNotScrambled); return false;
+        case FrameBuffer::kDamaged: Drop(m_Reading, kDamaged); return false;
+    }
+    return false;
+}

@@ -1,0 +1,212 @@
+#include <algorithm>
+#include <atomic>
+#include <utility>
+
+#include "Net/SocketMng.h"
+#include "State/ConfigInfo.h"
+
+// The thread that keeps the connection up. It waits for the servers and for the clock, never for a screen.
+
+namespace {
+
+constexpr int kIdleWait = 20;           // milliseconds without a message until timers are looked at again
+constexpr double kReconnectPause = 3;   // seconds
+constexpr double kPingPause = 3;        // seconds without a message
+constexpr double kAdvertMinute = 61;    // seconds: the server's own minute must be over
+constexpr std::size_t kQueueMax = 501;  // messages; later ones are dropped
+
+// One minute less, unless somebody sets the minutes at the same time
+void CountDown(std::atomic<int>& minutes) {
+    int now = minutes;
+    minutes.compare_exchange_strong(now, std::max(now - 1, 0));
+}
+
+}  // namespace
+
+void CSocketMng::SocketThread(const std::string& main_server, const std::string& sub_server) {
+    while (!m_Stop) {
+        bool busy = Update_Recv_Master();
+        busy |= Update_Recv_Game();
+        busy |= Connect_Process(main_server, sub_server);
+        Ping_Process();
+        Check_Call_Process();
+        ADTimerUpdate();
+        if (!busy) CMySocket::Wait(m_Login, m_Game, kIdleWait);
+    }
+}
+
+bool CSocketMng::Update_Recv_Master() {
+    const unsigned run = Now().run;
+    if (!m_Login.RecvUpdateBySocket()) return false;
+    std::span<char> frame;
+    while (m_Login.CheckPacket(frame)) {
+        const auto msg = FrameCodec::Open(frame);
+        if (!msg) continue;
+        if (msg->id == MSG_BUNDLE) {
+            FrameCodec::OpenBundle(*msg, [&](const ReceivedMsg& inner) { ProcessPacket_Master(inner, run); });
+        } else {
+            ProcessPacket_Master(*msg, run);
+        }
+    }
+    return true;
+}
+
+bool CSocketMng::Update_Recv_Game() {
+    const unsigned run = Now().run;
+    if (!m_Game.RecvUpdateBySocket()) return false;
+    std::span<char> frame;
+    while (m_Game.CheckPacket(frame)) {
+        m_Traffic = true;
+        auto msg = FrameCodec::Open(frame);
+        if (!msg) continue;
+        if (msg->id == MSG_BUNDLE) {
+            FrameCodec::OpenBundle(*msg, [&](ReceivedMsg inner) { AddPacket(std::move(inner), run); });
+        } else {
+            AddPacket(std::move(*msg), run);
+        }
+    }
+    return true;
+}
+
+void CSocketMng::ProcessPacket_Master(const ReceivedMsg& msg, unsigned run) {
+    MsgReader body = msg.Reader();
+    if (msg.id == MSG_VERSION_NTF) {
+        VERSION_NTF answer;
+        if (body.Take(answer)) CheckVersion(answer.version, run);
+    } else if (msg.id == MSG_GAME_SERVER_FAIL_RES) {
+        Connect_Error(run, kRefused);
+    } else if (msg.id == MSG_GAME_SERVER_RES) {
+        GAME_SERVER_INFO server;
+        if (!body.Take(server) || !Advance({kAddress, run}, kGameConnect)) return;
+        std::lock_guard lock(m_Lock);
+        m_GameServer = server;
+    }
+}
+
+void CSocketMng::CheckVersion(int version, unsigned run) {
+    {
+        std::lock_guard lock(m_Lock);
+        m_Answered = true;
+        if (version != CLIENT_VERSION) m_AutoReconnect = m_SavedReconnect = false;
+    }
+    if (version != CLIENT_VERSION) {
+        Connect_Error(run, version > CLIENT_VERSION ? kClientTooOld : kServerTooOld);
+        return;
+    }
+    if (Now().state != kVersion) return;
+    CCommMsg ask(MSG_GAME_SERVER_REQ);
+    ask.Push(std::int64_t{0});
+    if (m_Login.SendUserMsg(ask)) {
+        Advance({kVersion, run}, kAddress);
+    } else {
+        Connect_Error(run, kAnswerFailed);
+    }
+}
+
+void CSocketMng::AddPacket(ReceivedMsg msg, unsigned run) {
+    if (msg.id == MSG_IGNORED_163 || m_Global.PacketProcess(msg)) return;
+    std::lock_guard lock(m_Lock);
+    if (m_Run == run && m_Queue.size() < kQueueMax) m_Queue.push_back(std::move(msg));
+}
+
+bool CSocketMng::Connect_Process(const std::string& main_server, const std::string& sub_server) {
+    const Step step = Now();
+    switch (step.state) {
+        case kIdle: {
+            std::lock_guard lock(m_Lock);
+            if (!m_AutoReconnect || m_ReconnectTimer.Get_DuringTime() < kReconnectPause) return false;
+            if (m_State == kIdle) m_State = kConnect;
+            return true;
+        }
+        case kConnect: ConnectLoginServer(step, main_server, sub_server); return true;
+        case kGameConnect: ConnectGameServer(step); return true;
+        case kGameConnected: Advance(step, kReady); return true;
+        case kReady:
+        case kLoggedIn: CheckGameServer(step); return false;
+        default: return false;
+    }
+}
+
+void CSocketMng::ConnectLoginServer(const Step& step, const std::string& main_server, const std::string& sub_server) {
+    using Result = CMySocket::ConnectResult;
+    Result result = m_Login.Connect(main_server.c_str(), LOGIN_PORT);
+    if (result == Result::kFailed) result = m_Login.Connect(sub_server.c_str(), LOGIN_PORT);
+    if (result != Result::kConnected) {
+        Connect_Error(step.run, result == Result::kNoSocket ? kNoSocket : kNoLoginServer);
+    } else if (!Advance(step, kVersion)) {
+        m_Login.CloseSocket();
+    }
+}
+
+void CSocketMng::ConnectGameServer(const Step& step) {
+    GAME_SERVER_INFO server;
+    {
+        std::lock_guard lock(m_Lock);
+        server = m_GameServer;
+        m_LoggedOut = false;
+    }
+    m_Login.CloseSocket();
+    if (m_Game.Connect(Str(server.address).c_str(), server.port) != CMySocket::ConnectResult::kConnected) {
+        Connect_Error(step.run, kNoGameServer);
+    } else if (!Advance(step, kGameConnected)) {
+        m_Game.CloseSocket();
+    }
+}
+
+// Once a second: a connection that broke is built anew, unless the user has logged out.
+void CSocketMng::CheckGameServer(const Step& step) {
+    if (!m_CheckTimer.Check_Time(1)) return;
+    bool logged_out;
+    {
+        std::lock_guard lock(m_Lock);
+        m_ReconnectTimer.Start_Time();
+        logged_out = m_LoggedOut;
+    }
+    if (!logged_out && !m_Game.IsEnableSocket()) Advance(step, kConnect);
+}
+
+void CSocketMng::Ping_Process() {
+    if (!ConnectOK()) return;
+    if (m_Traffic.exchange(false)) {
+        m_PingTimer.Start_Time();
+    } else if (m_PingTimer.Check_Time_Over(kPingPause)) {
+        m_PingTimer.Start_Time();
+        SendPing();
+    }
+}
+
+void CSocketMng::Check_Call_Process() {
+    const auto away = [this] {
+        std::lock_guard lock(m_Lock);
+        return m_Away;
+    };
+    if (away() == kLeaving) {
+        Send(MSG_AWAY_REQ, Config().line.away_notice.load());
+        std::lock_guard lock(m_Lock);
+        m_AwayTimer.Start_Time();
+        if (m_Away == kLeaving) m_Away = kGone;
+    } else if (away() == kGone) {
+        {
+            std::lock_guard lock(m_Lock);
+            if (m_Away != kGone || !m_AwayTimer.Check_Time_Over(Config().line.away_seconds)) return;
+            m_Away = kHere;
+            GiveUp(false);
+        }
+        m_Login.CloseSocket();
+        m_Game.CloseSocket();
+    }
+}
+
+void CSocketMng::ADTimerUpdate() {
+    SOCKET_STATE& line = Config().line;
+    std::lock_guard lock(m_Lock);
+    if ((m_CoinTimerOn || line.coin_minutes > 0) && m_CoinTimer.Check_Time_Over(kAdvertMinute)) {
+        m_CoinTimer.Start_Time();
+        CountDown(line.coin_minutes);
+        if (line.coin_minutes == 0) m_CoinTimerOn = false;
+    }
+    if (line.coupon_advert && line.coupon_minutes > 0 && m_CouponTimer.Check_Time_Over(kAdvertMinute)) {
+        m_CouponTimer.Start_Time();
+        CountDown(line.coupon_minutes);
+    }
+}
