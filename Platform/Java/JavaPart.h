@@ -21,8 +21,8 @@ std::optional<Value> call(const std::string& class_name, const std::string& meth
 // What the Java part calls: one function a class and name.
 void onNative(const std::string& class_name, const std::string& name, std::function<void(const Values&)> function);
 
-// Facts about the device and how adverts, purchases and the sign-in end: from java.ini of the writable folder, changed by
-// `java KEY VALUE` of a script and by the app's options.
+// Facts about the device and how adverts, purchases and the sign-in end: from java.ini of the assets' config folder, then of
+// the writable folder, changed by `java KEY VALUE` of a script and by the app's options. README.md lists them.
 std::string setting(const std::string& key, const std::string& fallback = {});
 void set(const std::string& key, const std::string& value);
 
