@@ -45,9 +45,7 @@ int ForEachMarked(const uint8_t* mask, Found found) {
     return count;
 }
 
-int CountMarked(const uint8_t* mask) {
-    return ForEachMarked(mask, [](int) {});
-}
+int CountMarked(const uint8_t* mask) { return static_cast<int>(std::count(mask, mask + BADUK_GRID_MAX, 1)); }
 
 template <class Map>
 int CopyMarked(const uint8_t* mask, Map* map) {
