@@ -1,0 +1,185 @@
+#include "Audio.h"
+
+#include <SDL.h>
+#include <SDL_mixer.h>
+
+#include <algorithm>
+#include <cmath>
+#include <cstdio>
+#include <map>
+#include <memory>
+#include <vector>
+
+#include "Clock.h"
+#include "Files.h"
+#include "Script.h"
+
+namespace Audio {
+
+constexpr int kMost = 32;
+constexpr int kRate = 44100, kBytesASecond = kRate * 2 * 2;
+
+using Samples = std::shared_ptr<Mix_Chunk>;
+
+// How long a sound lasts is counted here, by the clock of the app, and not asked of the device: so ends arrive on the main
+// thread, and they arrive without a device and at any speed of the clock.
+struct Sound {
+    std::string file;
+    Samples samples;
+    int channel;                                // -1: the mixer had none free, the sound lasts silently
+    double ends;                                // clock time
+    double left = 0;                            // while paused
+    bool loop = false, paused = false, held = false;            // held: paused by pauseAll()
+    std::function<void(int, const std::string&)> on_end;
+};
+
+static std::map<int, Sound>& Sounds() {
+    static auto* sounds = new std::map<int, Sound>;
+    return *sounds;
+}
+
+static std::map<std::string, Samples>& Cache() {
+    static auto* cache = new std::map<std::string, Samples>;
+    return *cache;
+}
+
+// The mixer's channel while the sound is still on it: the next sound may have taken it already.
+static int Channel(const Sound& sound) {
+    return sound.channel >= 0 && Mix_GetChunk(sound.channel) == sound.samples.get() ? sound.channel : -1;
+}
+
+static bool g_open = false;
+
+static bool OpenDevice() {
+    if (SDL_InitSubSystem(SDL_INIT_AUDIO) != 0) return false;
+    if (Mix_OpenAudio(kRate, AUDIO_S16SYS, 2, 1024) == 0) return true;
+    SDL_QuitSubSystem(SDL_INIT_AUDIO);
+    return false;
+}
+
+static bool Open() {
+    if (g_open) return true;
+    if (!OpenDevice()) {
+        std::fprintf(stderr, "No sound: %s\n", SDL_GetError());
+        SDL_SetHintWithPriority(SDL_HINT_AUDIODRIVER, "dummy", SDL_HINT_OVERRIDE);
+        if (!OpenDevice()) return false;
+    }
+    Mix_AllocateChannels(2 * kMost);            // the device is a moment behind the clock: ends are not cut off
+    return g_open = true;
+}
+
+static Samples Load(const std::string& file) {
+    if (const auto found = Cache().find(file); found != Cache().end()) return found->second;
+    if (!Open()) return nullptr;
+    const auto data = Files::Read(Files::FullPath(file));
+    if (!data) return nullptr;
+    Mix_Chunk* chunk = Mix_LoadWAV_RW(SDL_RWFromConstMem(data->data(), static_cast<int>(data->size())), 1);
+    const Samples samples(chunk, [](Mix_Chunk* chunk) { if (chunk && g_open) Mix_FreeChunk(chunk); });
+    if (!chunk || chunk->alen == 0) return nullptr;
+    return Cache()[file] = samples;
+}
+
+int play(const std::string& file, bool loop, float volume) {
+    if (playing() >= kMost) return -1;
+    const Samples samples = Load(file);
+    if (!samples) return -1;
+    static int last = 0;
+    const int id = ++last;
+    const int channel = Mix_PlayChannel(-1, samples.get(), loop ? -1 : 0);
+    Sounds()[id] = {.file = file,
+                    .samples = samples,
+                    .channel = channel,
+                    .ends = Clock::Now() + static_cast<double>(samples->alen) / kBytesASecond,
+                    .loop = loop,
+                    .on_end = {}};
+    setVolume(id, volume);
+    Script::log("sound " + file);
+    return id;
+}
+
+static Sound* Find(int id) {
+    const auto found = Sounds().find(id);
+    return found != Sounds().end() ? &found->second : nullptr;
+}
+
+void stop(int id) {
+    const Sound* sound = Find(id);
+    if (!sound) return;
+    if (const int channel = Channel(*sound); channel >= 0) Mix_HaltChannel(channel);
+    Sounds().erase(id);
+}
+
+void stopAll() {
+    while (!Sounds().empty()) stop(Sounds().begin()->first);
+}
+
+void pause(int id) {
+    Sound* sound = Find(id);
+    if (!sound || sound->paused) return;
+    sound->paused = true;
+    sound->left = sound->ends - Clock::Now();
+    if (const int channel = Channel(*sound); channel >= 0) Mix_Pause(channel);
+}
+
+void resume(int id) {
+    Sound* sound = Find(id);
+    if (!sound || !sound->paused) return;
+    sound->paused = sound->held = false;
+    sound->ends = Clock::Now() + sound->left;
+    if (const int channel = Channel(*sound); channel >= 0) Mix_Resume(channel);
+}
+
+void pauseAll() {
+    for (auto& [id, sound] : Sounds()) {
+        if (sound.paused) continue;
+        pause(id);
+        sound.held = true;
+    }
+}
+
+void resumeAll() {
+    for (auto& [id, sound] : Sounds())
+        if (sound.held) resume(id);
+}
+
+void setVolume(int id, float volume) {
+    const Sound* sound = Find(id);
+    const int channel = sound ? Channel(*sound) : -1;
+    if (channel < 0) return;
+    const float loud = volume > 0 ? std::min(volume, 1.0f) : 0;
+    Mix_Volume(channel, static_cast<int>(std::lround(loud * MIX_MAX_VOLUME)));
+}
+
+void onEnd(int id, std::function<void(int, const std::string&)> call) {
+    if (Sound* sound = Find(id)) sound->on_end = std::move(call);
+}
+
+void preload(const std::string& file) { Load(file); }
+void uncache(const std::string& file) { Cache().erase(file); }
+void uncacheAll() { Cache().clear(); }
+int playing() { return static_cast<int>(Sounds().size()); }
+int maximum() { return kMost; }
+
+void step() {
+    std::vector<int> ended;
+    for (const auto& [id, sound] : Sounds())
+        if (!sound.loop && !sound.paused && Clock::Now() >= sound.ends) ended.push_back(id);
+    for (const int id : ended) {
+        const auto found = Sounds().find(id);   // the end of another sound may have stopped it
+        if (found == Sounds().end()) continue;
+        const Sound sound = std::move(found->second);
+        Sounds().erase(found);
+        if (sound.on_end) sound.on_end(id, sound.file);
+    }
+}
+
+void end() {
+    stopAll();
+    uncacheAll();
+    if (!g_open) return;
+    Mix_CloseAudio();
+    SDL_QuitSubSystem(SDL_INIT_AUDIO);
+    g_open = false;
+}
+
+}  // namespace Audio
