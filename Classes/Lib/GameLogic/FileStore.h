@@ -1,0 +1,13 @@
+#pragma once
+
+// The app's own files, by their name in the writable folder. A protected file carries a check byte before its data, and
+// every data byte is rotated, so that a damaged or hand-edited file is refused. A name with a slash is no name.
+
+// Writes the whole file or leaves the old one. The length, or -1 when that failed.
+int vantix_filesave(const char* name, const void* data, int length, bool isProtected);
+
+// Reads up to capacity bytes. The size of the file with its check byte, or -1 when it cannot be read, -2 when it is
+// damaged or a protected file does not fit, -3 when it holds nothing. After an error the buffer is as it was.
+int vantix_fileread(const char* name, void* buffer, int capacity, bool isProtected);
+
+bool vantix_fileremove(const char* name);  // false also when there was none
