@@ -16,6 +16,7 @@ enum class Ease { Linear, BackIn, BackOut, BounceIn, BounceOut, SineIn, SineOut 
 class Action : public Ref {
 public:
     virtual void start(Node* node) { m_node = node; m_done = false; }
+    virtual void stop() { m_node = nullptr; m_done = true; }    // from outside: nothing of it may happen any more
     virtual float step(float seconds) = 0;          // the time it did not need; done() tells whether it has ended
     bool done() const { return m_done; }
     Action* named(int tag) { m_tag = tag; return this; }

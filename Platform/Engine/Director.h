@@ -29,6 +29,7 @@ public:
     void replace(Scene* scene, Transition = Transition::None, float seconds = 0);
     Scene* running() const { return m_scene; }      // the newest
     bool inTransition() const;
+    Node* inputRoot() const;                        // what hears of touches and keys: the scene, or message boxes above it
 
     void setInterval(float seconds);                // 1/30 by default
     void stopAnimation();                           // in the background: no updates, no drawing
@@ -41,13 +42,19 @@ public:
     void redraw();                                  // something on screen has changed
 
     void messageBox(const std::string& text, const std::string& title);     // drawn by the engine, blocks nothing
-    bool screenshot(const std::string& file);       // the window's picture as PNG
+    bool screenshot(const std::string& file);       // the window's picture as PNG; a plain name goes to the writable folder
 
 private:
     friend class Renderer;
     friend class Script;
     struct Impl;
     Director();
+    void step(float seconds);
+    void handleInput();
+    void changeScene();
+    static void leave(Scene* scene);
+    void paint();
+    void draw();
     Impl* m;
     Size m_design{720, 1280};
     Scene* m_scene = nullptr;

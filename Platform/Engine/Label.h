@@ -1,6 +1,8 @@
 #pragma once
 #include "Node.h"
 
+struct SDL_Texture;
+
 enum class TextAlign { Center, Left, Right };
 enum class TextVAlign { Center, Top, Bottom };
 
@@ -37,8 +39,15 @@ protected:
     Label();
 
 private:
-    struct Setting;                                 // the text as set: lines and their pictures
-    void layout();
+    void layout();                                  // lines and size, the same at every window size
+    void set(Renderer& renderer, float scale, Rgba color);      // their picture
+    void dropImage();
+    struct Line { std::string text; float width; };
+    std::vector<Line> m_lines;
+    SDL_Texture* m_image = nullptr;
+    Rgba m_image_color;
+    float m_image_scale = 0, m_wanted_scale = 0;
+    unsigned m_wanted_frame = 0;
     std::string m_text;
     float m_font_size = 24;
     Size m_box;
@@ -47,5 +56,4 @@ private:
     Rgba m_text_color{255, 255, 255}, m_outline;
     int m_outline_width = 0;
     Face m_face;
-    Setting* m_setting = nullptr;
 };

@@ -17,6 +17,7 @@ public:
     void setTouchSwallow(bool on);      // a claimed touch goes no further; on by default
     bool touchEnabled() const { return m_touch; }
     void setKeyEnabled(bool on);
+    void onEnter() override;
 
     virtual bool onTouchBegan(Touch*, Event*) { return false; }     // true claims the touch
     virtual void onTouchMoved(Touch*, Event*) {}
@@ -27,9 +28,9 @@ public:
     const char* className() const override { return "Layer"; }
 
 private:
-    TouchListener* m_touch_listener = nullptr;
-    KeyListener* m_key_listener = nullptr;
-    bool m_touch = false, m_swallow = true;
+    Keep<TouchListener> m_touch_listener;
+    Keep<KeyListener> m_key_listener;
+    bool m_touch = false, m_key = false;
 };
 
 class ColorLayer : public Layer {

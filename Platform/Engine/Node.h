@@ -91,7 +91,7 @@ public:
     virtual void onEnter();                         // overriders call the base
     virtual void onExit();
 
-    virtual void draw(Renderer&) {}                 // itself only; children are drawn by the engine
+    virtual void draw(Renderer&) {}                 // itself only; children of z below 0 are drawn before it, others after
     virtual bool clips() const { return false; }    // hides what of its children lies outside its size; touches miss it too
     virtual const char* className() const { return "Node"; }
     virtual std::string describe() const { return {}; }             // text or picture, for dumps and scripts
@@ -115,8 +115,18 @@ private:
     friend class Events;
     struct Timers;
 
+    // From the node's own units to its parent's.
+    struct Transform {
+        float a, b, c, d, x, y;
+        Vec2 operator()(Vec2 p) const { return {a * p.x + c * p.y + x, b * p.x + d * p.y + y}; }
+    };
+    Transform transform() const;
+
     void sortChildren() const;
     void clean();
+    Timers& timers();
+    void tick(bool on);
+    static void stepAll(float seconds);             // actions, updates and timers of all running nodes
 
     Node* m_parent = nullptr;
     mutable std::vector<Node*> m_children;

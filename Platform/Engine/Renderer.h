@@ -7,6 +7,7 @@
 #include "Base.h"
 #include "Texture.h"
 
+struct SDL_Rect;
 struct SDL_Renderer;
 struct SDL_Texture;
 class Node;
@@ -22,13 +23,30 @@ public:
     void image(SDL_Texture* image, Rect target, Rgba color);    // set text: pixels of the window's own resolution
 
     float pixelScale() const { return m_scale; }    // window pixels a design unit
+    float textScale() const;                        // the same for the node that is being drawn, however it is scaled
+    Rgba look(Rgba color) const;                    // in the look that it is shown in
+    unsigned frame() const { return m_frame; }      // counts the window's pictures
+    void again() { m_again = true; }                // something was stretched for now: draw the next picture in any case
     void visit(Node* node);                         // draws it and everything below
     SDL_Renderer* sdl() const { return m_sdl; }
 
 private:
     friend class Director;
     struct State { float a, b, c, d, x, y; float opacity; Rgb color; int effect; };     // design units to window pixels
+    struct Placed { float x, y, w, h, angle; bool mirrored; };  // centre and size in the window
+
+    void begin(SDL_Renderer* sdl, Vec2 corner, Vec2 scale, Size design);
+    Vec2 map(Vec2 p) const;
+    Placed place(Rect target) const;
+    Rect bounds(Rect area) const;                   // in window pixels
+    uint8_t alpha(int own = 255) const;
+    void copy(SDL_Texture* pixels, const SDL_Rect* part, Placed at, Rgb color);
+    void quad(const Vec2 (&corners)[4], Rgba color);
+
     SDL_Renderer* m_sdl = nullptr;
     float m_scale = 1;
+    unsigned m_frame = 1;
+    bool m_again = false;
     std::vector<State> m_states;
+    std::vector<Rect> m_clips;
 };

@@ -24,6 +24,5 @@ protected:
 class PatchSprite : public Sprite {
 public:
     static PatchSprite* create(const std::string& file, Size size);
-    void draw(Renderer&) override;
     const char* className() const override { return "PatchSprite"; }
 };

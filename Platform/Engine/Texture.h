@@ -3,10 +3,16 @@
 // the writable folder) one. A picture is resampled once to the window's scale, so that drawing copies it one to one.
 
 #include <string>
+#include <vector>
 
 #include "Base.h"
 
+class Renderer;
+struct SDL_Surface;
 struct SDL_Texture;
+
+// The colour that a picture's or a text's colour becomes in one of the looks of Node::Effect.
+Rgb Look(Rgb color, int effect);
 
 class Texture : public Ref {
 public:
@@ -17,10 +23,28 @@ public:
 private:
     friend class TextureCache;
     friend class Renderer;
-    struct Looks;
+
+    // A copy of the picture as it is drawn: its size in window pixels, its look, and the colour that multiplies it.
+    struct Wanted {
+        int w, h, effect;
+        Rgb color;
+        bool operator==(const Wanted&) const = default;
+    };
+    struct Copy {
+        Wanted wanted;
+        unsigned drawn;                             // in which picture of the window it was last asked for
+        SDL_Texture* pixels;
+    };
+    Texture(SDL_Surface* source, Size size, std::string file);
+    const Copy* copy(Renderer& renderer, const Wanted& wanted);
+    SDL_Texture* make(Renderer& renderer, const Wanted& wanted) const;
+    void dropCopies();
+
+    SDL_Surface* m_source;
+    bool m_opaque = true;
     Size m_size;
     std::string m_file;
-    Looks* m_looks = nullptr;
+    std::vector<Copy> m_copies;
 };
 
 // One texture a file, decided by the file's content, not by its name. What nobody uses any more is freed by purge().
@@ -29,10 +53,13 @@ public:
     static TextureCache& get();
     Texture* find(const std::string& file);         // null when not loaded
     Texture* load(const std::string& file);         // null when missing or damaged
+    Texture* loadPatch(const std::string& file, Size size);     // stretched but for its corners, each a third of the picture
     bool reload(const std::string& file);           // reads the file again; false when it cannot be read
     void purge();                                   // also called with each change of scene
     void rescale();                                 // the window's scale has changed
 
 private:
-    TextureCache() = default;
+    struct State;
+    TextureCache();
+    State* m;
 };

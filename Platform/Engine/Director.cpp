@@ -1,0 +1,344 @@
+#include "Director.h"
+
+#include <SDL.h>
+#include <SDL_image.h>
+
+#include <algorithm>
+#include <cmath>
+#include <cstdio>
+#include <cstdlib>
+#include <mutex>
+
+#include "Audio.h"
+#include "Clock.h"
+#include "Events.h"
+#include "Files.h"
+#include "Fonts.h"
+#include "MessageBox.h"
+#include "Renderer.h"
+#include "Script.h"
+#include "ScrollView.h"
+#include "TextField.h"
+
+static constexpr SDL_Color kLetterBox{34, 29, 25, 255};     // beside a wooden board, nothing that draws the eye
+
+struct Director::Impl {
+    SDL_Window* window = nullptr;
+    SDL_Renderer* sdl = nullptr;
+    Renderer renderer;
+    Fit fit = Fit::ShowAll;
+    Vec2 corner, scale{1, 1};                       // of the design's area in the window's pixels
+    bool dirty = true;
+
+    Keep<Scene> next;                               // the change that is to come
+    Transition next_transition = Transition::None;
+    float next_seconds = 0;
+    Keep<Scene> leaving;                            // goes on living behind a transition
+    float passed = 0, length = 0;
+    bool changed_scene = false;
+    Keep<Scene> boxes;
+
+    float interval = 1 / 30.f;
+    bool stopped = false, ended = false;
+    int status = 0;
+
+    std::mutex mutex;
+    std::vector<std::function<void()>> calls;
+
+    void measure(Size design) {
+        int w = 0, h = 0;
+        SDL_GetRendererOutputSize(sdl, &w, &h);
+        scale = {static_cast<float>(w) / design.w, static_cast<float>(h) / design.h};
+        if (fit == Fit::ShowAll) scale.x = scale.y = std::min(scale.x, scale.y);
+        corner = {std::floor((static_cast<float>(w) - design.w * scale.x) / 2),
+                  std::floor((static_cast<float>(h) - design.h * scale.y) / 2)};
+        Fonts::Forget();
+        dirty = true;
+    }
+
+    Vec2 toDesign(int x, int y, Size design) const {
+        int window_w = 1, window_h = 1, w = 1, h = 1;
+        SDL_GetWindowSize(window, &window_w, &window_h);
+        SDL_GetRendererOutputSize(sdl, &w, &h);     // more pixels than units on a dense screen
+        return {(static_cast<float>(x * w) / static_cast<float>(window_w) - corner.x) / scale.x,
+                design.h - (static_cast<float>(y * h) / static_cast<float>(window_h) - corner.y) / scale.y};
+    }
+};
+
+Director& Director::get() {
+    static auto* director = new Director;
+    return *director;
+}
+
+Director::Director() : m(new Impl) {}
+
+// As high as the screen allows; without a screen, one pixel a unit.
+static Size WindowSize(Size design) {
+    const std::string driver = SDL_GetCurrentVideoDriver();
+    SDL_Rect room;
+    if (driver == "dummy" || driver == "offscreen" || SDL_GetDisplayUsableBounds(0, &room) != 0) return design;
+    constexpr float kFrame = 48;                    // the window's own title bar and rim
+    const float scale = std::min((static_cast<float>(room.w) - 16) / design.w, (static_cast<float>(room.h) - kFrame) / design.h);
+    return {std::floor(design.w * scale), std::floor(design.h * scale)};
+}
+
+bool Director::openWindow(const std::string& title, Size design, Fit fit) {
+    if (m->window) return true;
+    m_design = design;
+    m->fit = fit;
+    SDL_SetHint(SDL_HINT_RENDER_SCALE_QUALITY, "linear");
+    SDL_SetHint(SDL_HINT_APP_NAME, title.c_str());
+    if (SDL_Init(SDL_INIT_VIDEO) != 0) {
+        std::fprintf(stderr, "No window can be opened: %s\n", SDL_GetError());
+        return false;
+    }
+    const Size size = WindowSize(design);
+    m->window = SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, static_cast<int>(size.w),
+                                 static_cast<int>(size.h), SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
+    if (m->window) m->sdl = SDL_CreateRenderer(m->window, -1, SDL_RENDERER_ACCELERATED);
+    if (m->window && !m->sdl) m->sdl = SDL_CreateRenderer(m->window, -1, SDL_RENDERER_SOFTWARE);
+    if (!m->sdl) {
+        std::fprintf(stderr, "No window can be opened: %s\n", SDL_GetError());
+        SDL_DestroyWindow(std::exchange(m->window, nullptr));
+        return false;
+    }
+    SDL_SetWindowMinimumSize(m->window, static_cast<int>(design.w / 4), static_cast<int>(design.h / 4));
+    SDL_StopTextInput();                            // only while a field is attached
+    m->measure(design);
+    return true;
+}
+
+void Director::setTitle(const std::string& title) {
+    if (m->window) SDL_SetWindowTitle(m->window, title.c_str());
+}
+
+DeviceLanguage Director::deviceLanguage() const {
+    for (const char* name : {"LC_ALL", "LC_MESSAGES", "LANG"}) {
+        const char* value = std::getenv(name);
+        if (!value || !*value) continue;
+        const std::string language = std::string(value).substr(0, 2);
+        return language == "ko"   ? DeviceLanguage::Korean
+               : language == "zh" ? DeviceLanguage::Chinese
+               : language == "ja" ? DeviceLanguage::Japanese
+                                  : DeviceLanguage::Other;
+    }
+    return DeviceLanguage::Other;
+}
+
+void Director::replace(Scene* scene, Transition transition, float seconds) {
+    m->next = scene;
+    m->next_transition = transition;
+    m->next_seconds = seconds;
+}
+
+bool Director::inTransition() const { return m->leaving != nullptr; }
+
+Node* Director::inputRoot() const {
+    return m->boxes && !m->boxes->children().empty() ? m->boxes.get() : m_scene;
+}
+
+void Director::setInterval(float seconds) { m->interval = std::clamp(seconds, 0.001f, 1.f); }
+void Director::stopAnimation() { m->stopped = true; }
+
+void Director::startAnimation() {
+    m->stopped = false;
+    redraw();
+}
+
+void Director::end(int status) {
+    m->ended = true;
+    m->status = status;
+}
+
+void Director::runOnMain(std::function<void()> call) {
+    std::lock_guard lock(m->mutex);
+    m->calls.push_back(std::move(call));
+}
+
+void Director::redraw() { m->dirty = true; }
+
+void Director::messageBox(const std::string& text, const std::string& title) {
+    if (Script::active()) Script::log("box " + title + ": " + text);
+    if (!m->boxes) {
+        m->boxes = Scene::create();
+        m->boxes->onEnter();
+    }
+    Events::get().cancelTouch();
+    m->boxes->add(MessageBox::create(text, title));
+}
+
+void Director::leave(Scene* scene) {
+    if (!scene) return;
+    scene->retain();
+    scene->autorelease();                           // its nodes may be running
+    scene->onExit();
+    scene->clean();
+}
+
+void Director::changeScene() {
+    if (!m->next) return;
+    const Keep<Scene> next = std::exchange(m->next, nullptr);
+    if (next == m_scene) return;
+    Events::get().cancelTouch();
+    const Keep<Scene> old = m_scene;
+    if (m->leaving) {
+        // replaced while it was still coming: the scene before it goes on leaving
+        leave(old);
+        m->passed = std::min(m->passed, m->length / 2);
+    } else if (old && m->next_transition != Transition::None && m->next_seconds > 0) {
+        m->leaving = old;
+        m->passed = 0;
+        m->length = m->next_seconds;
+    } else {
+        leave(old);
+    }
+    next->retain();
+    if (m_scene) m_scene->release();
+    m_scene = next;
+    m_scene->onEnter();
+    TextureCache::get().purge();
+    m->changed_scene = true;
+    redraw();
+}
+
+static bool IsBack(SDL_Keycode key) { return key == SDLK_ESCAPE || key == SDLK_AC_BACK; }
+
+void Director::handleInput() {
+    if (!m->window) return;
+    const auto background = [](bool on) {
+        if (Application* application = Application::current()) application->setBackground(on);
+    };
+    SDL_Event event;
+    while (SDL_PollEvent(&event)) {
+        if (TextField::handle(event)) continue;
+        switch (event.type) {
+            case SDL_QUIT: end(); break;
+            case SDL_MOUSEBUTTONDOWN:
+                if (event.button.button != SDL_BUTTON_LEFT) break;
+                SDL_CaptureMouse(SDL_TRUE);
+                Events::get().touchDown(m->toDesign(event.button.x, event.button.y, m_design));
+                break;
+            case SDL_MOUSEMOTION: Events::get().touchMove(m->toDesign(event.motion.x, event.motion.y, m_design)); break;
+            case SDL_MOUSEBUTTONUP:
+                if (event.button.button != SDL_BUTTON_LEFT) break;
+                SDL_CaptureMouse(SDL_FALSE);
+                Events::get().touchUp(m->toDesign(event.button.x, event.button.y, m_design));
+                break;
+            case SDL_MOUSEWHEEL: {
+                int x = 0, y = 0;
+                SDL_GetMouseState(&x, &y);
+                ScrollView::turnWheel(m->toDesign(x, y, m_design), event.wheel.preciseY);
+                break;
+            }
+            case SDL_KEYUP:
+                if (IsBack(event.key.keysym.sym)) Events::get().key(EventKeyboard::KeyCode::kBack);
+                break;
+            case SDL_WINDOWEVENT:
+                if (event.window.event == SDL_WINDOWEVENT_SIZE_CHANGED) m->measure(m_design);
+                if (event.window.event == SDL_WINDOWEVENT_EXPOSED) redraw();
+                if (event.window.event == SDL_WINDOWEVENT_MINIMIZED) background(true);
+                if (event.window.event == SDL_WINDOWEVENT_RESTORED) background(false);
+                break;
+            case SDL_RENDER_TARGETS_RESET: redraw(); break;
+            default: break;
+        }
+    }
+}
+
+void Director::step(float seconds) {
+    handleInput();
+    if (Script::active()) Script::step();
+    std::vector<std::function<void()>> calls;
+    {
+        std::lock_guard lock(m->mutex);
+        calls.swap(m->calls);
+    }
+    for (const auto& call : calls) call();
+    Audio::step();
+    if (!m->stopped) {
+        Node::stepAll(seconds);
+        if (m->leaving) {
+            redraw();
+            m->passed += seconds;
+            if (m->passed >= m->length) leave(std::exchange(m->leaving, nullptr));
+        }
+        changeScene();
+    }
+    Ref::emptyPool();
+}
+
+// All transitions are a fade through the dark: the old scene until half of the time is over, then the new one.
+void Director::paint() {
+    SDL_SetRenderDrawColor(m->sdl, kLetterBox.r, kLetterBox.g, kLetterBox.b, 255);
+    SDL_RenderSetClipRect(m->sdl, nullptr);
+    SDL_RenderClear(m->sdl);
+    m->renderer.begin(m->sdl, m->corner, m->scale, m_design);
+    const float way = m->leaving ? std::clamp(m->passed / m->length, 0.f, 1.f) : 1;
+    if (Scene* scene = way < 0.5f ? m->leaving.get() : m_scene) m->renderer.visit(scene);
+    const auto dark = static_cast<uint8_t>(std::lround(255 * (way < 0.5f ? way * 2 : 2 - way * 2)));
+    if (dark > 0) m->renderer.fill({0, 0, m_design.w, m_design.h}, Rgba(0, 0, 0, dark));
+    if (m->boxes) m->renderer.visit(m->boxes);
+    m->dirty = m->renderer.m_again;
+}
+
+void Director::draw() {
+    if (!m->sdl || !m->dirty || m->stopped) return;
+    paint();
+    SDL_RenderPresent(m->sdl);
+}
+
+void Director::frame() {
+    step(m->interval);
+    draw();
+}
+
+int Director::run() {
+    // Every step sees the same time, also when the clock runs fast or a step took long: then several follow one another
+    // before the next picture is drawn.
+    constexpr double kPatience = 0.2, kLost = 1, kPictures = 60;
+    double next = Clock::Now(), drawn = 0;
+    while (!m->ended) {
+        const double begin = Clock::Now();
+        if (begin < next) {
+            Clock::Sleep(next - begin);
+            continue;
+        }
+        do {
+            step(m->interval);
+            next += m->interval;
+        } while (!m->ended && next <= Clock::Now() && Clock::Now() - begin < kPatience * Clock::Speed());
+        if (Clock::Now() - next > kLost * Clock::Speed()) next = Clock::Now();
+        if (Clock::Now() - drawn < Clock::Speed() / kPictures) continue;
+        drawn = Clock::Now();
+        draw();
+        // what it took to make a scene and its first picture is not taken from its first animations
+        if (std::exchange(m->changed_scene, false)) next = Clock::Now();
+    }
+    m->next = nullptr;
+    leave(std::exchange(m->leaving, nullptr));
+    leave(std::exchange(m->boxes, nullptr));
+    const Keep<Scene> last = std::exchange(m_scene, nullptr);
+    leave(last);
+    if (last) last->release();
+    Ref::emptyPool();
+    m->ended = false;
+    return m->status;
+}
+
+bool Director::screenshot(const std::string& file) {
+    if (!m->sdl) return false;
+    paint();
+    int w = 0, h = 0;
+    SDL_GetRendererOutputSize(m->sdl, &w, &h);
+    SDL_Surface* picture = SDL_CreateRGBSurfaceWithFormat(0, w, h, 24, SDL_PIXELFORMAT_RGB24);
+    if (!picture) return false;
+    bool done = SDL_RenderReadPixels(m->sdl, nullptr, SDL_PIXELFORMAT_RGB24, picture->pixels, picture->pitch) == 0;
+    SDL_RenderPresent(m->sdl);
+    std::vector<unsigned char> data(static_cast<size_t>(w) * h * 4 + 65536);
+    SDL_RWops* memory = SDL_RWFromMem(data.data(), static_cast<int>(data.size()));
+    done = done && IMG_SavePNG_RW(picture, memory, 0) == 0;
+    if (done) data.resize(static_cast<size_t>(SDL_RWtell(memory)));
+    SDL_RWclose(memory);
+    SDL_FreeSurface(picture);
+    return done && Files::Write(file.starts_with('/') ? file : Files::Writable() + file, data);
+}

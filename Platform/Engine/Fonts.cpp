@@ -1,0 +1,132 @@
+#include "Fonts.h"
+
+#include <SDL_ttf.h>
+
+#include <algorithm>
+#include <cmath>
+#include <cstdio>
+#include <cstdlib>
+#include <filesystem>
+#include <map>
+#include <tuple>
+#include <unordered_map>
+
+namespace fs = std::filesystem;
+
+namespace Fonts {
+
+static std::vector<fs::path> Folders() {
+    std::vector<fs::path> folders;
+    const auto add = [&](const char* root, const char* below) {
+        if (root && *root) folders.push_back(fs::path(root) / below);
+    };
+    add(std::getenv("XDG_DATA_HOME"), "fonts");
+    add(std::getenv("HOME"), ".local/share/fonts");
+    add(std::getenv("HOME"), ".fonts");
+    const char* set = std::getenv("XDG_DATA_DIRS");
+    std::string shared = set && *set ? set : "/usr/local/share:/usr/share";
+    for (size_t at = 0; at <= shared.size();) {
+        const size_t end = std::min(shared.find(':', at), shared.size());
+        add(shared.substr(at, end - at).c_str(), "fonts");
+        at = end + 1;
+    }
+    add("/usr/share", "fonts");
+    return folders;
+}
+
+// How well a font file serves; 0 not at all.
+static int Rate(const std::string& name) {
+    if (!name.ends_with(".ttc") && !name.ends_with(".otf") && !name.ends_with(".ttf")) return 0;
+    int rate = 1;
+    const auto has = [&](const char* part) { return name.find(part) != name.npos; };
+    if (has("DejaVuSans.") || has("NotoSans-")) rate = 10;
+    if (has("NanumGothic") || has("wqy-") || has("DroidSansFallback") || has("ipag")) rate = 50;
+    if (has("NotoSansCJK") || has("SourceHanSans")) rate = 100;
+    if (has("Regular") || name.find('-') == name.npos) rate += 5;
+    if (has("Italic") || has("Mono") || has("Serif") || has("Symbol")) rate = 1;
+    return rate;
+}
+
+static const std::string& File() {
+    static const std::string file = [] {
+        std::string best;
+        int best_rate = 0;
+        for (const fs::path& folder : Folders()) {
+            std::error_code error;
+            for (fs::recursive_directory_iterator entry(folder, fs::directory_options::skip_permission_denied, error), end;
+                 !error && entry != end; entry.increment(error)) {
+                const int rate = Rate(entry->path().filename().string());
+                if (rate > best_rate) best_rate = rate, best = entry->path().string();
+            }
+            if (best_rate >= 100) break;
+        }
+        if (best.empty()) std::fprintf(stderr, "engine: no font found, so there will be no text\n");
+        return best;
+    }();
+    return file;
+}
+
+static TTF_Font* Open(float pixels, int index) {
+    if (File().empty() || (!TTF_WasInit() && TTF_Init() != 0)) return nullptr;
+    // sizes between whole points: one point, at as many dots an inch as it takes
+    const auto dots = static_cast<unsigned>(std::lround(std::clamp(pixels, 1.f, 500.f) * 72));
+    return TTF_OpenFontIndexDPI(File().c_str(), 1, index, dots, dots);
+}
+
+// The collection's face for a language, by its name.
+static int Index(Label::Face face) {
+    static const std::vector<std::string> names = [] {
+        std::vector<std::string> found;
+        TTF_Font* first = Open(16, 0);
+        const long count = first ? TTF_FontFaces(first) : 0;
+        if (first) TTF_CloseFont(first);
+        for (int i = 0; i < count; ++i) {
+            TTF_Font* font = Open(16, i);
+            const char* name = font ? TTF_FontFaceFamilyName(font) : nullptr;
+            found.emplace_back(name ? name : "");
+            if (font) TTF_CloseFont(font);
+        }
+        return found;
+    }();
+    const char* ending = face == Label::Face::Korean ? " KR" : face == Label::Face::Chinese ? " SC" : " JP";
+    for (size_t i = 0; i < names.size(); ++i)
+        if (names[i].ends_with(ending) && names[i].find("Mono") == names[i].npos) return static_cast<int>(i);
+    return 0;
+}
+
+static std::map<std::tuple<int, int, int>, TTF_Font*>& Opened() {
+    static auto* fonts = new std::map<std::tuple<int, int, int>, TTF_Font*>;
+    return *fonts;
+}
+
+TTF_Font* Get(Label::Face face, float pixels, int outline) {
+    const int index = Index(face);
+    const auto [place, added] = Opened().try_emplace({index, static_cast<int>(std::lround(pixels * 16)), outline}, nullptr);
+    if (added && (place->second = Open(pixels, index))) {
+        TTF_SetFontHinting(place->second, TTF_HINTING_LIGHT_SUBPIXEL);
+        if (outline > 0) TTF_SetFontOutline(place->second, outline);
+    }
+    return place->second;
+}
+
+float Advance(Label::Face face, uint32_t character) {
+    constexpr int kSize = 100;
+    static std::unordered_map<uint64_t, float> known;
+    const int index = Index(face);
+    const auto [place, added] = known.try_emplace(uint64_t(index) << 32 | character, 0.f);
+    if (!added) return place->second;
+    static std::map<int, TTF_Font*> fonts;
+    const auto [font, opened] = fonts.try_emplace(index, nullptr);
+    if (opened && (font->second = Open(kSize, index))) TTF_SetFontHinting(font->second, TTF_HINTING_NONE);
+    int advance = 0;
+    if (font->second) TTF_GlyphMetrics32(font->second, character, nullptr, nullptr, nullptr, nullptr, &advance);
+    return place->second = static_cast<float>(advance) / kSize;
+}
+
+void Forget() {
+    for (const auto& [key, font] : Opened())
+        if (font) TTF_CloseFont(font);
+    Opened().clear();
+}
+
+}  // namespace Fonts

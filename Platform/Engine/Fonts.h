@@ -1,0 +1,17 @@
+#pragma once
+// The system's faces, found by a search in the usual font folders: Noto Sans CJK, which has the characters of all four
+// languages and a face of its own for the forms of each; else the best there is.
+
+#include <cstdint>
+
+#include "Label.h"
+
+typedef struct _TTF_Font TTF_Font;
+
+namespace Fonts {
+
+TTF_Font* Get(Label::Face face, float pixels, int outline);     // null when the machine has no font at all
+float Advance(Label::Face face, uint32_t character);            // width of a character of size 1
+void Forget();                                                  // closes them all: the window's scale has changed
+
+}  // namespace Fonts

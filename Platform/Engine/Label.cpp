@@ -1,0 +1,275 @@
+#include "Label.h"
+
+#include <SDL.h>
+#include <SDL_ttf.h>
+
+#include <algorithm>
+#include <cmath>
+#include <string_view>
+
+#include "Fonts.h"
+#include "Renderer.h"
+
+// A line's height and where its letters stand in it, as shares of the font size: Chinese characters and capitals are
+// centred.
+static constexpr float kLine = 1.25f, kBaseline = 1.0f;
+
+static Label::Face g_face = Label::Face::Other;
+
+namespace {
+
+struct Character {
+    uint32_t code;
+    size_t at, size;                                // where it stands in the text
+};
+
+// Damaged UTF-8 gives replacement signs, and control characters but the line's end are left out.
+std::vector<Character> Decode(std::string& text) {
+    std::vector<Character> all;
+    std::string clean;
+    clean.reserve(text.size());
+    for (size_t i = 0; i < text.size();) {
+        const auto lead = static_cast<unsigned char>(text[i]);
+        size_t size = lead < 0x80 ? 1 : lead >= 0xC2 && lead < 0xE0 ? 2 : lead >= 0xE0 && lead < 0xF0 ? 3 : lead >= 0xF0 && lead < 0xF5 ? 4 : 0;
+        uint32_t code = size == 1 ? lead : size ? lead & (0x7F >> size) : 0xFFFD;
+        for (size_t k = 1; k < size; ++k) {
+            const auto next = static_cast<unsigned char>(i + k < text.size() ? text[i + k] : 0);
+            if ((next & 0xC0) != 0x80) { size = 0; break; }
+            code = code << 6 | (next & 0x3F);
+        }
+        if (size == 0 || (size == 3 && (code < 0x800 || (code >= 0xD800 && code < 0xE000))) || (size == 4 && (code < 0x10000 || code > 0x10FFFF))) {
+            all.push_back({0xFFFD, clean.size(), 3});
+            clean += "\uFFFD";
+            ++i;
+            continue;
+        }
+        if (code == '\t') {
+            all.push_back({' ', clean.size(), 1});
+            clean += ' ';
+        } else if (code >= 32 || code == '\n') {
+            all.push_back({code, clean.size(), size});
+            clean.append(text, i, size);
+        }
+        i += size;
+    }
+    text = std::move(clean);
+    return all;
+}
+
+// Chinese characters, kana and full-width signs: a line may break on either side of them. Korean has blanks.
+bool BreaksAnywhere(uint32_t c) {
+    return (c >= 0x2E80 && c < 0xA4D0 && !(c >= 0x3130 && c < 0x3190)) || (c >= 0xF900 && c < 0xFB00) ||
+           (c >= 0xFF01 && c < 0xFF9E) || (c >= 0x20000 && c < 0x30000);
+}
+bool NeverFirst(uint32_t c) {
+    static constexpr std::u32string_view signs = U"!%),.:;?]}’”、。々〉》」』】〕〗ーぁぃぅぇぉっゃゅょァィゥェォッャュョ！％），．：；？］｝";
+    return signs.find(c) != signs.npos;
+}
+bool NeverLast(uint32_t c) {
+    static constexpr std::u32string_view signs = U"([{‘“〈《「『【〔〖（［｛";
+    return signs.find(c) != signs.npos;
+}
+
+}  // namespace
+
+Label::Label() : m_face(g_face) { m_anchor = {0.5f, 0.5f}; }
+
+Label::~Label() { dropImage(); }
+
+void Label::setFace(Face face) { g_face = face; }
+
+Label* Label::create(const std::string& text, float font_size, Size box, TextAlign align, TextVAlign valign) {
+    Label* label = new Label;
+    label->m_text = text;
+    label->m_font_size = font_size;
+    label->m_box = box;
+    label->m_align = align;
+    label->m_valign = valign;
+    label->layout();
+    label->autorelease();
+    return label;
+}
+
+void Label::dropImage() {
+    if (m_image) SDL_DestroyTexture(m_image);
+    m_image = nullptr;
+}
+
+void Label::setString(const std::string& text) {
+    if (text == m_text) return;
+    m_text = text;
+    layout();
+}
+
+void Label::setFontSize(float size) {
+    if (size == m_font_size) return;
+    m_font_size = size;
+    layout();
+}
+
+void Label::setBox(Size box) {
+    if (box == m_box) return;
+    m_box = box;
+    layout();
+}
+
+void Label::setTextColor(Rgba color) {
+    if (color == m_text_color) return;
+    m_text_color = color;
+    changed();
+}
+
+void Label::setOutline(Rgba color, int width) {
+    if (color == m_outline && width == m_outline_width) return;
+    m_outline = color;
+    m_outline_width = std::max(0, width);
+    dropImage();
+    changed();
+}
+
+float Label::measure(const std::string& text, float font_size) {
+    std::string clean = text;
+    float width = 0, widest = 0;
+    for (const Character& c : Decode(clean)) {
+        width = c.code == '\n' ? 0 : width + Fonts::Advance(g_face, c.code);
+        widest = std::max(widest, width);
+    }
+    return widest * font_size;
+}
+
+void Label::layout() {
+    std::string text = m_text;
+    const std::vector<Character> all = Decode(text);
+    const float room = m_box.w > 0 ? m_box.w / std::max(1.f, m_font_size) + 0.01f : 1e9f;
+
+    m_lines.clear();
+    const auto add = [&](size_t from, size_t to, bool trim) {
+        while (trim && to > from && all[to - 1].code == ' ') --to;
+        float width = 0;
+        for (size_t i = from; i < to; ++i) width += Fonts::Advance(m_face, all[i].code);
+        const size_t start = from < all.size() ? all[from].at : text.size();
+        const size_t end = to > from ? all[to - 1].at + all[to - 1].size : start;
+        m_lines.push_back({text.substr(start, end - start), width * m_font_size});
+    };
+    size_t first = 0, last_break = 0;               // a line may end before the character `last_break`
+    float width = 0;
+    for (size_t i = 0; i < all.size(); ++i) {
+        const uint32_t c = all[i].code;
+        if (c == '\n') {
+            add(first, i, false);
+            first = last_break = i + 1;
+            width = 0;
+            continue;
+        }
+        if (i > first) {
+            const uint32_t before = all[i - 1].code;
+            if ((before == ' ' && c != ' ') || ((BreaksAnywhere(before) || BreaksAnywhere(c)) && !NeverFirst(c) && !NeverLast(before) && c != ' '))
+                last_break = i;
+        }
+        width += Fonts::Advance(m_face, c);
+        if (width <= room || c == ' ' || i == first) continue;
+        const size_t end = last_break > first ? last_break : i;     // a word longer than the box is broken
+        add(first, end, true);
+        first = last_break = end;
+        width = 0;
+        for (size_t k = first; k <= i; ++k) width += Fonts::Advance(m_face, all[k].code);
+    }
+    add(first, all.size(), false);
+
+    float widest = 0;
+    for (const Line& line : m_lines) widest = std::max(widest, line.width);
+    const float tall = kLine * m_font_size * static_cast<float>(m_lines.size());
+    setSize({m_box.w > 0 ? m_box.w : widest, m_box.h > 0 ? m_box.h : tall});
+    dropImage();
+    changed();
+}
+
+// Text and outline come from the font as how much of each pixel they cover, and are laid over each other here.
+void Label::set(Renderer& renderer, float scale, Rgba color) {
+    dropImage();
+    m_image_scale = scale;
+    m_image_color = color;
+    const float pixels = m_font_size * scale;
+    const int edge = m_outline_width > 0 ? std::max(1, static_cast<int>(std::lround(static_cast<float>(m_outline_width) * scale))) : 0;
+    TTF_Font* font = Fonts::Get(m_face, pixels, 0);
+    TTF_Font* outline = edge ? Fonts::Get(m_face, pixels, edge) : nullptr;
+    if (!font) return;
+
+    struct Set { SDL_Surface *text, *outline; };
+    std::vector<Set> lines;
+    int w = 0;
+    for (const Line& line : m_lines) {
+        const auto render = [&](TTF_Font* with) {
+            return with && !line.text.empty() ? TTF_RenderUTF8_Blended(with, line.text.c_str(), {255, 255, 255, 255}) : nullptr;
+        };
+        lines.push_back({render(font), render(outline)});
+        if (lines.back().text) w = std::max(w, lines.back().text->w + 2 * edge);
+    }
+    constexpr int kWidest = 8192;
+    w = std::min(w, kWidest);
+    const float step = kLine * pixels;
+    const int h = static_cast<int>(std::ceil(step * static_cast<float>(lines.size()))) + 2 * edge;
+    std::vector<uint8_t> text_cover(static_cast<size_t>(w) * h), outline_cover(edge ? text_cover.size() : 0);
+
+    const auto lay = [&](SDL_Surface* from, std::vector<uint8_t>& cover, int left, int top) {
+        for (int y = std::max(0, -top); y < from->h && y + top < h; ++y) {
+            const auto* row = reinterpret_cast<const uint32_t*>(static_cast<const uint8_t*>(from->pixels) + y * from->pitch);
+            for (int x = std::max(0, -left); x < from->w && x + left < w; ++x) {
+                uint8_t& target = cover[static_cast<size_t>(y + top) * w + x + left];
+                target = std::max(target, static_cast<uint8_t>(row[x] >> 24));
+            }
+        }
+    };
+    for (size_t i = 0; i < lines.size(); ++i) {
+        const auto [text, around] = lines[i];
+        const int baseline = static_cast<int>(std::lround(step * static_cast<float>(i) + kBaseline * pixels)) + edge;
+        if (text) {
+            const int spare = w - 2 * edge - text->w;
+            const int left = edge + (m_align == TextAlign::Left ? 0 : m_align == TextAlign::Right ? spare : spare / 2);
+            lay(text, text_cover, left, baseline - TTF_FontAscent(font));
+            if (around) lay(around, outline_cover, left - edge, baseline - TTF_FontAscent(font) - edge);
+        }
+        SDL_FreeSurface(text);
+        SDL_FreeSurface(around);
+    }
+    if (w == 0) return;
+
+    std::vector<uint32_t> image(text_cover.size());
+    const Rgba other = renderer.look(m_outline);
+    for (size_t i = 0; i < image.size(); ++i) {
+        const unsigned over = text_cover[i] * color.a / 255u;
+        const unsigned under = edge ? outline_cover[i] * other.a / 255u * (255 - over) / 255u : 0;
+        const unsigned alpha = over + under;
+        if (alpha == 0) continue;
+        const auto mix = [&](uint8_t a, uint8_t b) { return (a * over + b * under) / alpha; };
+        image[i] = alpha << 24 | mix(color.r, other.r) << 16 | mix(color.g, other.g) << 8 | mix(color.b, other.b);
+    }
+    m_image = SDL_CreateTexture(renderer.sdl(), SDL_PIXELFORMAT_ARGB8888, SDL_TEXTUREACCESS_STATIC, w, h);
+    if (!m_image) return;
+    SDL_UpdateTexture(m_image, nullptr, image.data(), w * 4);
+    SDL_SetTextureBlendMode(m_image, SDL_BLENDMODE_BLEND);
+}
+
+void Label::draw(Renderer& renderer) {
+    if (m_text.empty()) return;
+    // text that keeps its scale is set for it; while the scale changes, its picture is stretched
+    const float scale = renderer.textScale();
+    const bool same = std::abs(scale - m_image_scale) < 0.005f * scale;
+    const bool steady = std::abs(scale - m_wanted_scale) < 0.005f * scale && m_wanted_frame + 1 == renderer.frame();
+    m_wanted_scale = scale;
+    m_wanted_frame = renderer.frame();
+    const Rgba color = renderer.look(m_text_color);
+    if (!m_image || m_image_color != color || (!same && steady))
+        set(renderer, same || steady ? scale : m_image_scale > 0 ? m_image_scale : renderer.pixelScale(), color);
+    if (!same && !steady) renderer.again();
+    if (!m_image) return;
+
+    int w = 0, h = 0;
+    SDL_QueryTexture(m_image, nullptr, nullptr, &w, &h);
+    const float edge = static_cast<float>(m_outline_width);
+    const Size size{static_cast<float>(w) / m_image_scale, static_cast<float>(h) / m_image_scale};
+    const float spare_x = m_size.w - size.w, spare_y = m_size.h - size.h;
+    const float x = m_align == TextAlign::Left ? -edge : m_align == TextAlign::Right ? spare_x + edge : spare_x / 2;
+    const float y = m_valign == TextVAlign::Top ? spare_y + edge : m_valign == TextVAlign::Bottom ? -edge : spare_y / 2;
+    renderer.image(m_image, {x, y, size.w, size.h}, m_color);
+}

@@ -1,0 +1,16 @@
+#pragma once
+#include "Layer.h"
+
+// A note with a button, drawn over everything else. While it is open, nothing below it hears of touches and keys.
+class MessageBox : public Layer {
+public:
+    static MessageBox* create(const std::string& text, const std::string& title);
+    void draw(Renderer&) override;
+    bool onTouchBegan(Touch*, Event*) override { return true; }
+    void onTouchEnded(Touch*, Event*) override;
+    void onKeyReleased(EventKeyboard::KeyCode, Event*) override;
+    const char* className() const override { return "MessageBox"; }
+
+private:
+    Rect m_panel, m_button;
+};
