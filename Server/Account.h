@@ -1,0 +1,51 @@
+#pragma once
+
+#include <cstdint>
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "State/Records.h"
+
+// Everything the server keeps about a player between two visits.
+struct Account {
+    // As the clients get it. What belongs to a session (number, seat, coins just credited) is filled in on sending.
+    USER_RECORD record{};
+    S_RES_USER_DETAILINFO details{};
+
+    std::string password;              // salted hash, empty: none set
+    std::vector<std::string> devices;  // hashes of the account ids that log in to it
+    int32_t last_day = 0;              // of the last visit, in days since 1970
+    int32_t member_until = 0;          // the same count
+    int64_t advert_time = 0;           // last timed advert, in seconds since 1970
+    int64_t coupon_time = 0;           // last coupon advert
+    int32_t wheel_prize = 0;           // drawn and not credited yet
+    int32_t lost_rank = 0;             // rank before the last rated loss, 0: nothing to undo
+    int32_t lost_points = 0;
+    int32_t streak = 0;                // wins in a row, or losses below 0
+    int32_t star_points = 0;           // of the ranking by stars
+    int32_t level_points = 0;          // of the ranking by level
+    bool house = false;                // a computer player
+
+    std::vector<uint64_t> friends, blocked;  // account keys
+    std::vector<uint64_t> asked_by;          // open friend requests
+    std::vector<uint64_t> games;             // own finished games, the newest last
+    std::vector<uint64_t> received;          // games that friends sent, not fetched yet
+    std::vector<std::string> orders;         // purchases that have been credited
+    std::vector<std::string> codes;          // coupon codes that have been used
+
+    bool changed = false;  // since it was last stored
+
+    uint64_t Key() const { return record.user_key; }
+    std::string Name() const { return Str(record.nickname); }
+    std::string PublicId() const { return "u" + std::to_string(record.user_key); }  // what other people may know
+};
+
+Account NewAccount(std::string_view nickname, int nation);
+
+// The text of an account's file: one value a line. Reading skips what it does not know.
+std::string AccountText(const Account& account);
+bool ReadAccount(std::string_view text, Account& account);
+
+// One number of the record by its name, for tests.
+bool SetAccountValue(Account& account, std::string_view name, int64_t value);

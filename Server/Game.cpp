@@ -1,0 +1,323 @@
+#include <algorithm>
+#include <cmath>
+#include <cstdio>
+
+#include "Engine/Clock.h"
+#include "Server/Count.h"
+#include "Server/Handlers.h"
+#include "Server/Profile.h"
+#include "Server/Room.h"
+
+static constexpr int kLines = 19;
+static constexpr int kKomi = 6;  // and a half
+static constexpr double kClosingSeconds = 60;
+
+// --- What the clients are told ---
+
+static std::array<PLAYER_STATE, 2> States(const World& world, const Room& room) {
+    std::array<PLAYER_STATE, 2> states{};
+    for (int i : {0, 1}) {
+        const Seat& seat = room.seats[i];
+        const bool to_move = room.stage == kPlaying && room.turn == i;
+        const double spent = to_move && room.turn_began > 0 ? Clock::Now() - room.turn_began : 0;
+        states[i].connection = seat.lost_at > 0 ? 2 : 1;
+        states[i].turn = to_move;
+        states[i].is_black = i == 0;
+        states[i].overtime = seat.overtime;
+        states[i].seconds = static_cast<int32_t>(std::ceil(std::max(0.0, seat.seconds - spent)));
+        states[i].periods = static_cast<uint16_t>(seat.periods);
+        states[i].period_seconds = static_cast<uint16_t>(world.options.period_seconds);
+    }
+    return states;
+}
+
+template <class Record>
+static void PutStates(Record& record, const World& world, const Room& room) {
+    const auto states = States(world, room);
+    std::copy(states.begin(), states.end(), record.states);
+}
+
+static ROOM_RULES Rules(const World& world, const Room& room) {
+    ROOM_RULES rules{};
+    rules.game_kind = GAME_ONLINE;
+    rules.komi = room.handicap == 0 ? kKomi : 0;
+    rules.period_seconds = static_cast<uint8_t>(std::min(255, world.options.period_seconds));
+    rules.periods = static_cast<uint8_t>(world.options.periods);
+    rules.lines = kLines;
+    rules.main_seconds = room.main_seconds;
+    Put(rules.room_text, "Room " + std::to_string(room.number));
+    return rules;
+}
+
+void SendContinue(const World& world, const Room& room, const User& user) {
+    GAME_CONTINUE record{};
+    PutStates(record, world, room);
+    record.rules = Rules(world, room);
+    Send(user, MSG_GAME_CONTINUE_NTF, record);
+}
+
+void SendMoves(const Room& room, const User& user) {
+    GAME_MOVES_HEAD head{};
+    head.move_count = static_cast<int32_t>(room.moves.size());
+    head.handicap = static_cast<uint8_t>(room.handicap);
+    Body body;
+    body.Add(int32_t{0}).Add(static_cast<int32_t>(sizeof(head) + room.moves.size() * sizeof(BDTURN))).Add(head);
+    for (BDTURN move : room.moves) {
+        --move.color;
+        ++move.x;
+        ++move.y;
+        body.Add(move);
+    }
+    Send(user, MSG_GAME_MOVES_NTF, body.Add(int32_t{0}));
+}
+
+// --- Start ---
+
+void StartGame(World& world, Room& room) {
+    room.stage = kPlaying;
+    room.game_id = static_cast<uint16_t>(world.Random(1, 65535));
+    room.board.CalcInit(kLines, room.handicap, true);
+    room.moves.clear();
+    room.turn = room.handicap >= 2 ? 1 : 0;
+    room.passes = room.since_pass = 0;
+    room.turn_began = Clock::Now();
+    for (Seat& seat : room.seats) {
+        seat.seconds = room.main_seconds;
+        seat.periods = world.options.periods;
+        seat.overtime = false;
+        seat.rematch = 0;
+        PayForGame(*seat.account);
+        world.UserChanged(seat.number);
+    }
+    world.RoomChanged(room.number);
+
+    GAME_START_INFO info{};
+    info.room_number = static_cast<uint16_t>(room.number);
+    info.game_id = room.game_id;
+    for (int i : {0, 1}) info.players[i] = RecordOf(*room.seats[i].account, room.seats[i].number, i);
+    PutStates(info, world, room);
+    info.rules = Rules(world, room);
+    info.game_kind = static_cast<uint8_t>(info.rules.game_kind);
+    info.komi = info.rules.komi;
+    info.handicap = static_cast<uint8_t>(room.handicap);
+    SendToRoom(room, MSG_GAME_START_NTF, info);
+}
+
+// --- Moves and passes ---
+
+void StopClocks(Room& room) {
+    if (room.turn_began > 0) room.seats[room.turn].seconds -= Clock::Now() - room.turn_began;
+    room.turn_began = 0;
+}
+
+// The mover's clock stops, the other's starts.
+static void NextTurn(const World& world, Room& room) {
+    StopClocks(room);
+    Seat& mover = room.seats[room.turn];
+    if (mover.overtime) mover.seconds = world.options.period_seconds;
+    room.turn = 1 - room.turn;
+    room.turn_began = Clock::Now();
+    if (room.since_pass > 0 || room.passes > 0) ++room.since_pass;
+}
+
+bool PlayMove(World& world, Room& room, int x, int y) {
+    const int colour = room.turn + 1;
+    if (room.board.CalcStone_Check(x, y, colour) != 0) return false;
+    room.board.CalcAddStone(x, y, colour, true);
+    room.moves.push_back({static_cast<uint8_t>(colour), static_cast<uint8_t>(x - 1), static_cast<uint8_t>(y - 1), 0});
+    room.passes = 0;
+
+    GAME_MOVE move{};
+    move.user_serial = room.seats[room.turn].number;
+    move.room_number = room.number;
+    move.seat = room.turn;
+    move.color = static_cast<uint8_t>(room.turn);
+    move.x = static_cast<uint8_t>(x);
+    move.y = static_cast<uint8_t>(y);
+    NextTurn(world, room);
+    PutStates(move, world, room);
+    SendToRoom(room, MSG_MOVE, move);
+    if (room.moves.size() >= BADUK_RECORD_MAX) CountGame(world, room);  // no record holds more
+    return true;
+}
+
+void Pass(World& world, Room& room) {
+    GAME_PASS pass{};
+    pass.seat = room.turn;
+    Put(pass.nickname, room.seats[room.turn].account->Name());
+    ++room.passes;
+    NextTurn(world, room);
+    PutStates(pass, world, room);
+    SendToRoom(room, MSG_PASS_NTF, pass);
+    if (room.passes >= 2) CountGame(world, room);
+}
+
+// The room of a player whose game runs and whose turn it is
+static Room* RoomToMove(const User& user) {
+    Room* room = user.room;
+    return room && room->stage == kPlaying && room->turn_began > 0 && SeatOf(*room, user) == room->turn ? room : nullptr;
+}
+
+void OnMove(World& world, User& user, const GAME_MOVE& request) {
+    Room* room = RoomToMove(user);
+    const bool good = room && request.room_number == room->number && request.color == room->turn &&
+                      PlayMove(world, *room, request.x, request.y);
+    if (!good) Send(user, MSG_MOVE_FAIL_RES, int32_t{0});
+}
+
+// Whoever came back to a running game has never been told its id, so only the room's token counts.
+static bool IsForRoom(const Room& room, const GAME_REQ& request) {
+    return request.room_number == room.number &&
+           std::equal(room.block.begin(), room.block.end(), request.game_block);
+}
+
+void OnPass(World& world, User& user, const GAME_REQ& request) {
+    Room* room = RoomToMove(user);
+    if (room && IsForRoom(*room, request)) Pass(world, *room);
+}
+
+// Late in a game a client asks for the end in place of a move. It has given its turn away, so an answer it must have.
+void OnEndCheck(World& world, User& user, const END_CHECK& request) {
+    Room* room = RoomToMove(user);
+    if (!room || !IsForRoom(*room, request.game)) return;
+    if (CountBoard(room->board).settled) return CountGame(world, *room);
+    Pass(world, *room);
+}
+
+void OnGiveUp(World& world, User& user, const GAME_REQ& request) {
+    Room* room = user.room;
+    const int seat = room && room->stage == kPlaying ? SeatOf(*room, user) : -1;
+    if (seat >= 0 && user.ready && IsForRoom(*room, request)) EndGame(world, *room, 1 - seat, END_GIVEUP);
+}
+
+// --- Time ---
+
+void TickClocks(World& world, Room& room, double now) {
+    Seat& mover = room.seats[room.turn];
+    if (room.turn_began == 0 || now - room.turn_began < mover.seconds) return;
+    if (mover.overtime) --mover.periods;
+    if (mover.periods <= 0) return EndGame(world, room, 1 - room.turn, END_TIME);
+    mover.overtime = true;
+    mover.seconds = world.options.period_seconds;
+    room.turn_began = now;
+    GAME_OVERTIME record{};
+    record.user_serial = mover.number;
+    record.periods = mover.periods;
+    PutStates(record, world, room);
+    SendToRoom(room, MSG_OVERTIME_NTF, record);
+}
+
+// --- The end ---
+
+static void Finish(World& world, Room& room, int winner, END_KIND kind, const Count& count) {
+    StopClocks(room);
+    room.stage = kOver;
+    const bool both_here = room.seats[0].user && room.seats[1].user;
+    room.deadline = Clock::Now() + (room.seats[0].user || room.seats[1].user ? kClosingSeconds : 0);
+
+    BADUK_ENDGAME end{};
+    end.winner = winner + 1;
+    end.end_kind = kind;
+    Put(end.black_name, room.seats[0].account->Name());
+    Put(end.white_name, room.seats[1].account->Name());
+    std::copy(std::begin(count.map), std::end(count.map), end.map);
+    end.rematch = both_here && room.title < 0;
+    if (kind == END_COUNT || kind == END_DRAW) {
+        end.black_score = 10 * count.black;
+        end.white_score = 10 * count.white + (room.handicap == 0 ? 10 * kKomi + 5 : 0);
+    }
+    const int margin = std::abs(end.black_score - end.white_score);
+    StoreResult(world, room, winner, kind, margin);
+    for (int i : {0, 1}) {
+        if (!room.seats[i].user) continue;
+        BADUK_ENDGAME own = end;
+        own.lucky_points = static_cast<uint8_t>(LuckyPoints(world, room, winner == i, kind));
+        Send(*room.seats[i].user, MSG_GAME_END_NTF, own);
+    }
+    for (const User* viewer : room.viewers)
+        if (viewer->ready) Send(*viewer, MSG_GAME_END_NTF, end);
+    for (const Seat& seat : room.seats) {
+        if (User* user = world.FindOnLine(*seat.account)) SendRecord(world, *user);
+        world.UserChanged(seat.number);
+    }
+    world.RoomChanged(room.number);
+}
+
+void EndGame(World& world, Room& room, int winner, END_KIND kind) { Finish(world, room, winner, kind, {}); }
+
+void CountGame(World& world, Room& room) {
+    const Count count = CountBoard(room.board);
+    const double lead = count.black - count.white - (room.handicap == 0 ? kKomi + 0.5 : 0);
+    if (lead == 0) return Finish(world, room, -1, END_DRAW, count);
+    Finish(world, room, lead > 0 ? 0 : 1, END_COUNT, count);
+}
+
+// --- Another game ---
+
+// Colours change, but for a handicap the weaker player stays black.
+static void StartRematch(World& world, Room& room) {
+    if (room.handicap == 0) std::swap(room.seats[0], room.seats[1]);
+    for (Seat& seat : room.seats) seat.lost_at = 0;
+    StartGame(world, room);
+}
+
+void OfferRematch(World& world, Room& room, int seat, int answer) {
+    Seat &own = room.seats[seat], &other = room.seats[1 - seat];
+    if (room.stage != kOver || own.rematch != 0) return;
+    own.rematch = answer == 1 ? 1 : -1;
+    room.deadline = Clock::Now() + kClosingSeconds;
+    const bool can_pay = CanPayForGame(*own.account) && CanPayForGame(*other.account);
+    if (!other.user || room.title >= 0 || (own.rematch == 1 && !can_pay)) {
+        if (own.user) Send(*own.user, MSG_REMATCH_NTF, REMATCH{own.number, -2});
+        if (other.user && own.rematch == 1) Send(*other.user, MSG_REMATCH_NTF, REMATCH{other.number, -2});
+        return;
+    }
+    Send(*other.user, MSG_REMATCH_NTF, REMATCH{own.number, own.rematch});
+    if (own.rematch == 1 && other.rematch == 1) StartRematch(world, room);
+}
+
+void OnRematch(World& world, User& user, const REMATCH& request) {
+    const int seat = user.room ? SeatOf(*user.room, user) : -1;
+    if (seat >= 0) return OfferRematch(world, *user.room, seat, request.answer);
+    Send(user, MSG_REMATCH_NTF, REMATCH{user.number, -2});
+}
+
+// --- Around the board ---
+
+void OnChat(World&, User& user, const S_ROOM_CHAT_INFO& request) {
+    const bool known = (request.code >= 1 && request.code <= 4) || (request.code >= 101 && request.code <= 104);
+    const int seat = user.room ? SeatOf(*user.room, user) : -1;
+    if (!known || seat < 0) return;
+    S_ROOM_CHAT_INFO chat{};
+    chat.room_number = user.room->number;
+    chat.user_serial = user.number;
+    chat.seat = seat;
+    chat.code = request.code;
+    SendToRoom(*user.room, MSG_ROOM_CHAT, chat);
+}
+
+void OnViewerList(World&, User& user) {
+    Body viewers;
+    int32_t count = 0;
+    if (user.room) {
+        for (const User* viewer : user.room->viewers) {
+            S_ROOM_VIEWER_INFO info{};
+            const USER_RECORD& record = viewer->account->record;
+            Put(info.nickname, viewer->account->Name());
+            info.rank = record.rank;
+            info.games = record.games;
+            info.wins = record.wins;
+            viewers.Add(info);
+            ++count;
+        }
+    }
+    Send(user, MSG_VIEWER_LIST_RES, Body().Add(count).AddBytes(viewers.Data(), viewers.Size()));
+}
+
+void OnReport(World&, User& user, const int32_t& reason) {
+    const Room* room = user.room;
+    if (room && SeatOf(*room, user) >= 0)
+        std::printf("%d reports the opponent in game %d of room %d: reason %d\n", user.number, room->game_id,
+                    room->number, reason);
+    Send(user, MSG_REPORT_RES, int32_t{1});
+}

@@ -1,0 +1,103 @@
+#include "Server/Line.h"
+
+#include <sys/socket.h>
+#include <unistd.h>
+
+#include <cerrno>
+
+#include "Engine/Clock.h"
+
+static constexpr size_t kCompressFrom = 200;       // with --compress
+static constexpr size_t kUnreadMost = 8'000'000;   // bytes kept for a client that does not read
+static constexpr size_t kBundleMost = 100'000;
+
+Line::Line(int socket, bool login_port, const Options& options)
+    : socket(socket),
+      login_port(login_port),
+      last_heard(Clock::Now()),
+      m_Options(options),
+      m_In(CLIENT_FRAME_MAX - sizeof(FRAME_HEADER)) {}
+
+Line::~Line() {
+    if (socket >= 0) ::close(socket);
+}
+
+void Line::Send(int id, const void* body, size_t size) {
+    if (socket < 0 || m_Broken) return;
+    if (m_Options.silent_after > 0 && ++m_Said > m_Options.silent_after) return;
+    const bool compress = size > SERVER_BODY_MAX || (m_Options.compress && size > kCompressFrom);
+    std::vector<char> frame = FrameCodec::MakeFrame(id, body, size, compress);
+    m_OutBytes += frame.size();
+    if (m_OutBytes + m_Bytes.size() > kUnreadMost) m_Broken = true;
+    m_Out.push_back({Clock::Now() + m_Options.delay_ms / 1000.0, std::move(frame)});
+}
+
+bool Line::Read() {
+    const std::span<char> space = m_In.Space();
+    const ssize_t n = ::recv(socket, space.data(), space.size(), MSG_DONTWAIT);
+    if (n < 0) return errno == EAGAIN || errno == EINTR;
+    if (n == 0) return false;
+    m_In.Received(static_cast<size_t>(n));
+    last_heard = Clock::Now();
+    return true;
+}
+
+bool Line::Next(ReceivedMsg& message) {
+    std::span<char> frame;
+    const FrameBuffer::Result result = m_In.Next(frame);
+    if (result == FrameBuffer::kNothing) return false;
+    std::optional<ReceivedMsg> opened;
+    if (result == FrameBuffer::kFrame) opened = FrameCodec::Open(frame);
+    if (!opened) {
+        closing = true;
+        return false;
+    }
+    message = std::move(*opened);
+    return true;
+}
+
+void Line::Append(std::vector<char> frame) {
+    FrameCodec::Scramble(frame, ++m_Sequence);
+    m_Bytes.insert(m_Bytes.end(), frame.begin(), frame.end());
+}
+
+// Packs the messages that are due into one frame.
+void Line::Bundle(double now) {
+    Body inner;
+    int32_t count = 0;
+    while (!m_Out.empty() && m_Out.front().due <= now) {
+        const std::vector<char>& frame = m_Out.front().frame;
+        if (count > 0 && inner.Size() + frame.size() > kBundleMost) break;
+        inner.AddBytes(frame.data(), frame.size());
+        m_OutBytes -= frame.size();
+        m_Out.pop_front();
+        ++count;
+    }
+    Body body;
+    body.Add(count).Add(static_cast<int32_t>(inner.Size())).AddBytes(inner.Data(), inner.Size());
+    Append(FrameCodec::MakeFrame(MSG_BUNDLE, body.Data(), body.Size()));
+}
+
+bool Line::Write() {
+    if (m_Broken) return false;
+    const double now = Clock::Now();
+    while (!m_Out.empty() && m_Out.front().due <= now) {
+        if (m_Options.bundle && m_Out.size() > 1 && m_Out[1].due <= now && m_Out.front().frame.size() < kBundleMost) {
+            Bundle(now);
+            continue;
+        }
+        m_OutBytes -= m_Out.front().frame.size();
+        Append(std::move(m_Out.front().frame));
+        m_Out.pop_front();
+    }
+    while (m_Written < m_Bytes.size()) {
+        const ssize_t n = ::send(socket, m_Bytes.data() + m_Written, m_Bytes.size() - m_Written,
+                                 MSG_DONTWAIT | MSG_NOSIGNAL);
+        if (n < 0 && errno == EINTR) continue;
+        if (n < 0) return errno == EAGAIN;
+        m_Written += static_cast<size_t>(n);
+    }
+    m_Bytes.clear();
+    m_Written = 0;
+    return true;
+}

@@ -1,0 +1,148 @@
+#include <algorithm>
+
+#include "Server/Handlers.h"
+#include "Server/Room.h"
+
+// --- Lists of users and rooms, and their changes ---
+
+static SMALLUSERINFO ListRecord(const User& user) {
+    enum { kWaits = 0x08, kPlays = 0x40 };
+    const bool plays = user.room && user.room->stage == kPlaying && SeatOf(*user.room, user) >= 0;
+    SMALLUSERINFO info{};
+    info.user_number = static_cast<uint16_t>(user.number);
+    info.rank = user.account->record.rank;
+    info.flags = plays ? kPlays : user.waiting ? kWaits : 0;
+    return info;
+}
+
+// A page of the records above `after`, in ascending order
+template <class Record, class Map>
+static void SendPage(User& user, int id, const Map& map, const LIST_REQ& request) {
+    if (user.lists != User::kLive) user.lists = User::kLoading;
+    Body records;
+    int32_t count = 0;
+    auto next = map.upper_bound(request.after);
+    for (; next != map.end() && count < LIST_PAGE; ++next, ++count) records.Add(ListRecord(*next->second));
+    const int32_t last = next == map.end();
+    Send(user, id, Body().Add(count).AddBytes(records.Data(), records.Size()).Add(last));
+}
+
+void OnUserList(World& world, User& user, const LIST_REQ& request) {
+    SendPage<SMALLUSERINFO>(user, MSG_USER_LIST_RES, world.users, request);
+}
+
+void OnRoomList(World& world, User& user, const LIST_REQ& request) {
+    SendPage<ROOM_MOD_INFO>(user, MSG_ROOM_LIST_RES, world.rooms, request);
+}
+
+template <class Entry, class Map>
+static Entry ChangeOf(const Map& map, int number, uint8_t operation) {
+    Entry entry{};
+    entry.operation = operation;
+    const auto found = map.find(number);
+    if constexpr (std::is_same_v<Entry, USER_CHANGE>) {
+        entry.user.user_number = static_cast<uint16_t>(number);
+        if (found != map.end()) entry.user = ListRecord(*found->second);
+    } else {
+        entry.room.room_number = static_cast<uint16_t>(number);
+        if (found != map.end()) entry.room = ListRecord(*found->second);
+    }
+    return entry;
+}
+
+template <class Entry>
+static Body ListOf(const std::vector<Entry>& changes) {
+    Body body;
+    body.Add(static_cast<int32_t>(changes.size()));
+    return body.AddBytes(changes.data(), changes.size() * sizeof(Entry));
+}
+
+template <class Entry, class Map>
+static std::vector<Entry> Collect(const Map& map, const std::set<int>& numbers) {
+    std::vector<Entry> changes;
+    for (int number : numbers) {
+        const auto found = map.find(number);
+        uint8_t operation = CHANGE_DELETE;
+        if (found != map.end()) {
+            operation = found->second->announced ? CHANGE_UPDATE : CHANGE_INSERT;
+            found->second->announced = true;
+        }
+        changes.push_back(ChangeOf<Entry>(map, number, operation));
+    }
+    return changes;
+}
+
+void World::SendChanges() {
+    if (m_ChangedUsers.empty() && m_ChangedRooms.empty()) return;
+    const auto user_changes = Collect<USER_CHANGE>(users, m_ChangedUsers);
+    const auto room_changes = Collect<ROOM_CHANGE>(rooms, m_ChangedRooms);
+    const Body user_body = ListOf(user_changes), room_body = ListOf(room_changes);
+    for (const auto& [number, user] : users) {
+        if (user->lists == User::kLoading) {
+            user->missed_users.insert(m_ChangedUsers.begin(), m_ChangedUsers.end());
+            user->missed_rooms.insert(m_ChangedRooms.begin(), m_ChangedRooms.end());
+        }
+        if (user->lists != User::kLive) continue;
+        if (!user_changes.empty()) Send(*user, MSG_USER_CHANGE_NTF, user_body);
+        if (!room_changes.empty()) Send(*user, MSG_ROOM_CHANGE_NTF, room_body);
+    }
+    m_ChangedUsers.clear();
+    m_ChangedRooms.clear();
+}
+
+// Nobody knows on which side of a change a page was written. A client ignores an insertion of what it has and an
+// update of what it has not, so it gets both.
+template <class Entry, class Map>
+static void SendMissed(User& user, int id, const Map& map, std::set<int>& numbers) {
+    std::vector<Entry> changes;
+    for (int number : numbers) {
+        if (!map.contains(number)) {
+            changes.push_back(ChangeOf<Entry>(map, number, CHANGE_DELETE));
+            continue;
+        }
+        changes.push_back(ChangeOf<Entry>(map, number, CHANGE_INSERT));
+        changes.push_back(ChangeOf<Entry>(map, number, CHANGE_UPDATE));
+    }
+    numbers.clear();
+    if (!changes.empty()) Send(user, id, ListOf(changes));
+}
+
+void World::SendMissedChanges(User& user) {
+    if (user.lists != User::kLoading) return;
+    user.lists = User::kLive;
+    SendMissed<USER_CHANGE>(user, MSG_USER_CHANGE_NTF, users, user.missed_users);
+    SendMissed<ROOM_CHANGE>(user, MSG_ROOM_CHANGE_NTF, rooms, user.missed_rooms);
+}
+
+// --- What the lobby asks for ---
+
+void OnLastGame(World& world, User& user) {
+    LAST_GAME_RES answer{};
+    if (const Room* room = FindLostGame(world, *user.account)) {
+        answer.found = 1;
+        answer.room_number = room->number;
+    }
+    Send(user, MSG_LAST_GAME_RES, answer);
+}
+
+void OnNotice(World& world, User& user) {
+    NOTICE_TEXT notice{};
+    Put(notice.text, world.notice);
+    Send(user, MSG_NOTICE_RES, notice);
+}
+
+void OnUserSearch(World& world, User& user, const NICKNAME_REQ& request) {
+    static constexpr int kMost = 30;
+    const std::string text = Str(request.nickname);
+    Body found;
+    int32_t count = 0;
+    for (const Account* account : world.accounts.StartingWith(text, kMost)) {
+        S_SEARCH_USER_INFO info{};
+        info.rank = account->record.rank;
+        Put(info.nickname, account->Name());
+        found.Add(info);
+        ++count;
+    }
+    if (count == 0) return Send(user, MSG_USER_SEARCH_NONE_RES);
+    Send(user, MSG_USER_SEARCH_RES, Body().Add(count).AddBytes(found.Data(), found.Size()));
+}

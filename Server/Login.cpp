@@ -1,0 +1,193 @@
+#include <cstdio>
+
+#include "Engine/Clock.h"
+#include "Server/Handlers.h"
+#include "Server/Profile.h"
+#include "Server/Room.h"
+
+static constexpr double kTokenSeconds = 600;
+static constexpr int kPasswordTries = 5;
+static constexpr double kPasswordPause = 60;
+
+enum LoginFail { kNotValid = 2, kFull = 4, kNoAccount = 10, kElsewhere = 14, kOldClient = 101 };
+
+void OnGameServer(World& world, Line& line) {
+    if (!line.login_port) return;
+    if (world.options.refuse) {
+        line.Send(MSG_GAME_SERVER_FAIL_RES, std::array<char, 264>{});
+        return;
+    }
+    const double now = Clock::Now();
+    std::erase_if(world.tokens, [&](const auto& token) { return token.second < now; });
+    const auto token = static_cast<uint32_t>(world.random());
+    world.tokens[token] = now + kTokenSeconds;
+
+    GAME_SERVER_INFO info{};
+    Put(info.address, world.game_address);
+    info.port = world.game_port;
+    info.token_1 = static_cast<uint16_t>(token);
+    info.token_2 = static_cast<uint16_t>(token >> 16);
+    line.Send(MSG_GAME_SERVER_RES, info);
+}
+
+static void Refuse(Line& line, LoginFail code) {
+    LOGIN_FAIL fail{};
+    fail.code = code;
+    line.Send(MSG_LOGIN_FAIL_RES, fail);
+}
+
+static void SendRankClasses(Line& line) {
+    RANK_CLASS_LIST list{};
+    for (int rank = 0; rank < 30; ++rank) {
+        const int gauge = rank > 20 ? kDanGauge : kKyuGauge;
+        list.classes[rank].up = list.classes[rank].down = static_cast<uint8_t>(gauge);
+    }
+    line.Send(MSG_RANK_CLASS_NTF, list);
+}
+
+void SendServerOptions(const World& world, const User& user) {
+    const bool offers = !world.options.no_offers;
+    SERVER_OPTION option{};
+    option.lucky_chance = option.roulette_offer = option.coupon_advert = offers;
+    option.new_advert_layout = option.advert_buttons = option.avatar_switch = option.advert_timer = offers;
+    option.detail = option.giveup_warning = option.report_all = 1;
+    option.lowest_rank = kLowestRank;
+    option.game_away_seconds = 60;
+    option.newest_version = PROTOCOL_VERSION;
+    option.member_coins = 40;
+    option.member_coin_cap = 60;
+    for (int grade = 0; grade < 4; ++grade) option.grade_coins[grade] = static_cast<uint8_t>(kGradeCoins[grade]);
+    Send(user, MSG_SERVER_OPTION_NTF, option);
+}
+
+// A new account of a test that wants no questions
+static Account* JoinAtOnce(World& world, const std::string& device, int nation) {
+    std::string name;
+    do name = "Guest" + std::to_string(world.Random(100, 99999));
+    while (world.accounts.ByName(name));
+    Account account = NewAccount(name, nation);
+    account.devices.push_back(device);
+    return world.accounts.Add(std::move(account));
+}
+
+void OnLogin(World& world, Line& line, const LOGIN_REQ& request) {
+    if (line.login_port || line.user) return;
+    const auto token = world.tokens.find(request.token_1 | static_cast<uint32_t>(request.token_2) << 16);
+    if (token != world.tokens.end() && token->second >= Clock::Now()) line.admitted = true;
+    const std::string user_id = Str(request.user_id);
+    if (!line.admitted || user_id.empty()) return Refuse(line, kNotValid);
+    if (request.protocol_version != PROTOCOL_VERSION) return Refuse(line, kOldClient);
+
+    line.device = world.accounts.DeviceHash(user_id);
+    line.nation = request.nation_code;
+    Account* account = world.accounts.ByDevice(line.device);
+    if (!account && world.options.auto_join) account = JoinAtOnce(world, line.device, line.nation);
+    if (!account) return Refuse(line, kNoAccount);
+    if (world.FindOnLine(*account)) return Refuse(line, kElsewhere);
+    StartDay(*account);
+    User* user = world.AddUser(*account, &line);
+    if (!user) return Refuse(line, kFull);
+    std::printf("%d has logged in\n", user->number);
+
+    LOGIN_RES answer{};
+    answer.record = RecordOf(*user);
+    answer.friends_enabled = 1;
+    answer.tail.shop_version = 1;
+    answer.tail.game_cost = kGameCost;
+    answer.tail.reference_rank = 109;
+    answer.tail.lowest_rank = kLowestRank;
+    answer.tail.lucky_limit = kLuckyLimit;
+    line.Send(MSG_LOGIN_RES, answer);
+    SendRankClasses(line);
+    SendServerOptions(world, *user);
+}
+
+// The other session of the account whose login has just been refused here
+void OnForceLogin(World& world, Line& line) {
+    Account* account = line.user || line.device.empty() ? nullptr : world.accounts.ByDevice(line.device);
+    User* other = account ? world.FindOnLine(*account) : nullptr;
+    if (!other || !other->line) return;
+    other->line->closing = true;
+    world.Closed(*other->line);
+}
+
+static int Join(World& world, Line& line, const std::string& nickname) {
+    if (line.user || line.device.empty() || world.accounts.ByDevice(line.device)) return 0;
+    if (!IsGoodNickname(nickname) || world.accounts.ByName(nickname)) return 0;
+    Account account = NewAccount(nickname, line.nation);
+    account.devices.push_back(line.device);
+    return world.accounts.Add(std::move(account)) ? 1 : 0;
+}
+
+void OnJoin(World& world, Line& line, const NICKNAME_REQ& request) {
+    line.Send(MSG_NICKNAME_RES, int32_t{Join(world, line, Str(request.nickname))});
+}
+
+void OnNicknameCheck(World& world, Line& line, const NICKNAME_REQ& request) {
+    const std::string nickname = Str(request.nickname);
+    line.Send(MSG_NICKNAME_CHECK_RES, int32_t{IsGoodNickname(nickname) && !world.accounts.ByName(nickname)});
+}
+
+// Whoever knows nickname and password of an account takes it over to this device.
+static int Sync(World& world, Line& line, const std::string& nickname, const std::string& password) {
+    enum { kTakenOver = 1, kNoPassword = 10, kWrong = -3 };
+    Account* account = world.accounts.ByName(nickname);
+    if (!account || account->house || line.device.empty()) return kWrong;
+    if (account->password.empty()) return world.accounts.ByDevice(line.device) == account ? kNoPassword : kWrong;
+
+    auto& [tries, last] = world.wrong_passwords[account->Key()];
+    const double now = Clock::Now();
+    if (now - last > kPasswordPause) tries = 0;
+    if (tries >= kPasswordTries) return kWrong;
+    last = now;
+    if (!IsPassword(password, account->password)) {
+        ++tries;
+        return kWrong;
+    }
+    tries = 0;
+    if (world.accounts.ByDevice(line.device) != account) world.accounts.MoveDevice(line.device, *account);
+    return kTakenOver;
+}
+
+void OnSync(World& world, Line& line, const SYNC_REQ& request) {
+    line.Send(MSG_SYNC_RES, int32_t{Sync(world, line, Str(request.nickname), Str(request.password))});
+}
+
+static bool IsGoodPassword(const std::string& password) {
+    const auto plain = [](unsigned char c) { return std::isalnum(c) && c < 0x80; };
+    return password.size() >= 4 && password.size() <= 12 && std::all_of(password.begin(), password.end(), plain);
+}
+
+void OnPassword(World& world, Line& line, const PASSWORD_REQ& request) {
+    Account* account = line.device.empty() ? nullptr : world.accounts.ByDevice(line.device);
+    const std::string password = Str(request.password);
+    int32_t result = 0;
+    if (account && IsGoodPassword(password)) {
+        std::string before = HashPassword(password);
+        std::swap(account->password, before);
+        result = !account->password.empty() && world.accounts.Store(*account);
+        if (!result) std::swap(account->password, before);
+    }
+    line.Send(MSG_PASSWORD_RES, result);
+}
+
+void OnPing(World&, Line& line) { line.Send(MSG_PING); }
+
+void OnLogout(World& world, User& user) {
+    user.away_kind = AWAY_LEFT;
+    user.line->closing = true;
+    world.Closed(*user.line);
+}
+
+void OnWithdraw(World& world, User& user) {
+    Account& account = *user.account;
+    Line& line = *user.line;
+    ForgetPlayer(world, account);
+    line.closing = true;
+    world.Closed(line);
+    world.accounts.Remove(account);
+}
+
+void OnAway(World&, User& user, const AWAY_REQ& request) {
+    if (request.away_kind <= AWAY_LEFT) user.away_kind = request.away_kind;
+}

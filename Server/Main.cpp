@@ -1,0 +1,34 @@
+#include <atomic>
+#include <csignal>
+#include <cstdio>
+#include <exception>
+
+#include "Server/Loop.h"
+
+static std::atomic<bool> g_stop{false};
+
+int main(int argc, char** argv) {
+    Options options;
+    const std::string error = ReadOptions({argv + 1, argv + argc}, options);
+    if (options.help) {
+        std::fputs(HelpText().c_str(), stdout);
+        return 0;
+    }
+    if (!error.empty()) {
+        std::fprintf(stderr, "%s\n", error.c_str());
+        return 2;
+    }
+    std::signal(SIGPIPE, SIG_IGN);
+    for (int signal : {SIGINT, SIGTERM}) std::signal(signal, [](int) { g_stop = true; });
+    std::setvbuf(stdout, nullptr, _IOLBF, 0);
+    try {
+        Loop loop(options);
+        std::printf("Listening on %s, login port %d, game port %d\n", options.address.c_str(), LOGIN_PORT,
+                    loop.GamePort());
+        loop.Run(g_stop);
+    } catch (const std::exception& failure) {
+        std::fprintf(stderr, "%s\n", failure.what());
+        return 1;
+    }
+    return 0;
+}

@@ -1,0 +1,107 @@
+#include "Server/Matching.h"
+
+#include <algorithm>
+
+#include "Engine/Clock.h"
+#include "Server/Handlers.h"
+#include "Server/House.h"
+#include "Server/Profile.h"
+
+static constexpr double kHouseAfter = 3;  // seconds a person waits for another person
+
+static int LevelOf(const User& user) { return LevelOf(int{user.account->record.rank}); }
+
+static int Distance(const User& a, const User& b) { return std::abs(LevelOf(a) - LevelOf(b)); }
+
+static int MainSeconds(const World& world, const User& user) {
+    static constexpr int kMinutes[] = {7, 10, 15, 1, 3, 5};
+    if (world.options.main_seconds > 0) return world.options.main_seconds;
+    return 60 * kMinutes[std::min<int>(user.account->record.time_setting, 5)];
+}
+
+Terms TermsFor(const World& world, const User& a, const User& b) {
+    Terms terms;
+    terms.handicap = std::min(9, Distance(a, b));
+    terms.main_seconds = std::min(MainSeconds(world, a), MainSeconds(world, b));
+    return terms;
+}
+
+bool IsBlack(World& world, const User& a, const User& b) {
+    return LevelOf(a) == LevelOf(b) ? world.Random(0, 1) == 1 : LevelOf(a) < LevelOf(b);
+}
+
+// Both have said how far from their own rank they will play.
+static bool Suit(const User& a, const User& b) {
+    const int most = std::min(a.account->record.match_type, b.account->record.match_type);
+    return Distance(a, b) <= most;
+}
+
+static bool HaveBlocked(const Account& a, const Account& b) {
+    const auto has = [](const Account& one, const Account& other) {
+        return std::find(one.blocked.begin(), one.blocked.end(), other.Key()) != one.blocked.end();
+    };
+    return has(a, b) || has(b, a);
+}
+
+static void Pair(World& world, User& a, User& b) {
+    const Terms terms = TermsFor(world, a, b);
+    IsBlack(world, a, b) ? OpenRoom(world, a, b, terms) : OpenRoom(world, b, a, terms);
+}
+
+static User* FindPerson(const std::vector<User*>& waiting, const User& user) {
+    for (User* other : waiting)
+        if (other != &user && other->waiting && Suit(user, *other) && !HaveBlocked(*user.account, *other->account))
+            return other;
+    return nullptr;
+}
+
+void TickMatching(World& world, double now) {
+    std::vector<User*> waiting;
+    for (const auto& [number, user] : world.users) {
+        if (user->account->house) continue;
+        if (world.options.match_at_login && !user->room && !user->matched_at_login) user->waiting = true;
+        if (user->waiting) waiting.push_back(user.get());
+    }
+    std::stable_sort(waiting.begin(), waiting.end(),
+                     [](const User* a, const User* b) { return a->waiting_since < b->waiting_since; });
+    for (User* user : waiting) {
+        if (!user->waiting) continue;
+        User* other = FindPerson(waiting, *user);
+        if (!other && now - user->waiting_since >= kHouseAfter) other = FindHousePlayer(world, *user);
+        if (!other) continue;
+        user->matched_at_login = other->matched_at_login = true;
+        Pair(world, *user, *other);
+    }
+}
+
+static int Refusal(World& world, const User& user) {
+    enum { kCoins = -1, kPlays = -2 };
+    if (!CanPayForGame(*user.account)) return kCoins;
+    const bool plays = user.room && user.room->stage != kOver && SeatOf(*user.room, user) >= 0;
+    if (plays || FindLostGame(world, *user.account)) return kPlays;
+    return 0;
+}
+
+void OnMatchRegist(World& world, User& user, const AUTO_MATCH_REGIST&) {
+    if (const int refusal = Refusal(world, user)) {
+        Send(user, MSG_AUTO_MATCH_REGIST_REQ, AUTO_MATCH_REGIST{refusal, 0});
+        return;
+    }
+    if (user.waiting) return;
+    user.waiting = true;
+    user.waiting_since = Clock::Now();
+    world.UserChanged(user.number);
+}
+
+void OnMatchDelete(World& world, User& user) {
+    if (!user.waiting) return;
+    user.waiting = false;
+    world.UserChanged(user.number);
+}
+
+void OnMatchType(World&, User& user, const int32_t& type) {
+    if (type < 0 || type > 2) return;
+    user.account->record.match_type = static_cast<uint8_t>(type);
+    user.account->changed = true;
+    Send(user, MSG_MATCH_TYPE, type);
+}

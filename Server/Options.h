@@ -1,0 +1,36 @@
+#pragma once
+
+#include <span>
+#include <string>
+
+#include "State/Records.h"
+
+// What the command line can change. Seconds are those of the game's clock.
+struct Options {
+    std::string address = "127.0.0.1";
+    std::string data{};  // folder of accounts and games; empty: nothing outlives the process
+    int house_players = 80;
+    double pace = 0;  // seconds a house player thinks about a move; 0: like a person
+
+    int main_seconds = 0;  // 0: what the players have chosen
+    int periods = 3;
+    int period_seconds = 30;
+
+    int version = CLIENT_VERSION;
+    bool refuse = false;
+    bool auto_join = false;
+    bool match_at_login = false;
+    bool no_offers = false;
+    bool compress = false;
+    bool bundle = false;
+    int delay_ms = 0;
+    int silent_after = 0;  // messages; 0: never
+    std::string control{};   // path of the control socket
+
+    bool help = false;
+};
+
+std::string HelpText();
+
+// One line that says what is wrong, empty when all is well.
+std::string ReadOptions(std::span<char* const> words, Options& options);

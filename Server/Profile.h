@@ -1,0 +1,25 @@
+#pragma once
+
+#include "Server/World.h"
+
+inline constexpr int kLowestRank = 18, kHighestRank = 109;
+inline constexpr int kKyuGauge = 5, kDanGauge = 3;         // wins to the next rank, losses to the one below
+inline constexpr int kGameCost = 1;                         // coins
+inline constexpr int kLuckyLimit = 100;                     // lucky points that one chance needs
+inline constexpr int kGradeCoins[] = {20, 25, 30, 40, 60};  // free coins a day by membership
+
+// Ranks as steps of strength: 0 is 18 kyu, 26 is 9 dan.
+inline int LevelOf(int rank) { return rank > 100 ? rank - 83 : 18 - rank; }
+inline int RankOf(int level) { return level >= 18 ? level + 83 : 18 - level; }
+
+// One record serves as one's own and as a player's of a room; only the seat differs.
+USER_RECORD RecordOf(const Account& account, int number, int seat);
+inline USER_RECORD RecordOf(const User& user) { return RecordOf(*user.account, user.number, 0); }
+
+// His own record, after every change of goods, rank, name, counts or settings. Never between the start and the end of
+// a game for its cost: the client takes that off by itself. Coins just credited are counted up on screen.
+void SendRecord(World& world, User& user, int coins_credited = 0);
+
+void StartDay(Account& account);  // first visit of a day: coins up to the cap, the day's counts from 0
+bool CanPayForGame(const Account& account);
+void PayForGame(Account& account);

@@ -1,0 +1,108 @@
+#include <algorithm>
+
+#include "Server/Profile.h"
+#include "Server/Room.h"
+
+static constexpr size_t kEarlyGiveUp = 10;  // moves: giving up before costs manner points
+
+int LuckyPoints(const World& world, const Room& room, bool won, END_KIND kind) {
+    if (world.options.no_offers || !room.rated || kind == END_VOID) return 0;
+    return won ? 5 : 1;
+}
+
+// Wins and losses of one rank add up until the next rank is won or the one below is all that is left.
+static void MoveGauge(Account& account, bool won) {
+    USER_RECORD& record = account.record;
+    const int gauge = record.rank > 100 ? kDanGauge : kKyuGauge;
+    const int points = record.rank_points + (won ? 1 : -1);
+    record.rank_points = points;
+    if (std::abs(points) < gauge) return;
+    const int level = LevelOf(record.rank) + (won ? 1 : -1);
+    if (level < 0 || level > LevelOf(kHighestRank)) {
+        record.rank_points = won ? gauge : -gauge;
+        return;
+    }
+    record.rank_points = 0;
+    record.rank = record.shown_rank = static_cast<uint8_t>(RankOf(level));
+}
+
+static void StoreStreak(Account& account, bool won) {
+    USER_RECORD& record = account.record;
+    account.streak = won ? std::max(0, account.streak) + 1 : std::min(0, account.streak) - 1;
+    account.details.best_streak = std::max<int>(account.details.best_streak, account.streak);
+    account.details.worst_streak = std::max<int>(account.details.worst_streak, -account.streak);
+    record.streak_2 = static_cast<uint8_t>(record.streak_2 << 1 | record.streak_1 >> 7);
+    record.streak_1 = static_cast<uint8_t>(record.streak_1 << 1 | won);
+    static constexpr int kRecentGames = 20;
+    record.recent_results = (record.recent_results << 1 | won) & ((1 << kRecentGames) - 1);
+    record.recent_mask = (record.recent_mask << 1 | 1) & ((1 << kRecentGames) - 1);
+}
+
+static void StoreDetails(Account& account, const Room& room, int seat, bool won, END_KIND kind, int margin_tenths) {
+    S_RES_USER_DETAILINFO& details = account.details;
+    switch (kind) {
+        case END_DRAW: ++details.draws; break;
+        case END_GIVEUP: ++details.by_giveup; break;
+        case END_TIME: ++details.by_time; break;
+        case END_LINE: ++details.by_line; break;
+        case END_VOID: ++details.voids; break;
+        default: ++details.by_points; break;
+    }
+    details.moves += static_cast<int>(room.moves.size());
+    (seat == 0 ? details.black_games : details.white_games) += 1;
+    if (won) (seat == 0 ? details.black_wins : details.white_wins) += 1;
+    if (room.handicap > 0) ++details.side_handicap;
+    else if (seat == 0) ++details.side_black;
+    else ++details.side_white;
+    if (kind == END_LINE && !won) ++details.left_early;
+    else ++details.finished;
+    if (kind != END_COUNT) return;
+    details.mean_margin = (details.mean_margin * details.counted_games + margin_tenths) / (details.counted_games + 1);
+    ++details.counted_games;
+}
+
+static void StoreManner(Account& account, const Room& room, bool won, END_KIND kind) {
+    const bool left = kind == END_LINE && !won;
+    const bool early = kind == END_GIVEUP && !won && room.moves.size() < kEarlyGiveUp;
+    const int change = left ? -5 : early ? -3 : 1;
+    account.record.manner = std::clamp(account.record.manner + change, 0, 100);
+}
+
+// Only the strongest earn stars; enough of them raise the grade beside the name.
+static void StoreStars(Account& account, bool won) {
+    account.level_points = std::min(65535, account.level_points + (won ? 3 : 1));
+    if (account.record.rank != kHighestRank || !won) return;
+    static constexpr int kGrades[] = {10, 30, 60, 100, 150};
+    ++account.star_points;
+    ++account.record.stars;
+    const auto grade = std::upper_bound(std::begin(kGrades), std::end(kGrades), account.star_points);
+    account.record.stars_9dan = static_cast<int8_t>(grade - std::begin(kGrades));
+}
+
+static void StoreRated(Account& account, bool won, bool drawn) {
+    USER_RECORD& record = account.record;
+    ++record.games;
+    record.wins += won;
+    if (drawn) return;
+    account.lost_rank = won ? 0 : record.rank;
+    account.lost_points = won ? 0 : record.rank_points;
+    MoveGauge(account, won);
+    StoreStreak(account, won);
+    StoreStars(account, won);
+}
+
+void StoreResult(World& world, const Room& room, int winner, END_KIND kind, int margin_tenths) {
+    for (int seat : {0, 1}) {
+        Account& account = *room.seats[seat].account;
+        const bool won = winner == seat;
+        account.changed = true;
+        account.record.result_type = static_cast<uint8_t>(10 * kind + winner + 1);
+        StoreDetails(account, room, seat, won, kind, margin_tenths);
+        if (kind == END_VOID) continue;
+        StoreManner(account, room, won, kind);
+        if (!room.rated) continue;
+        StoreRated(account, won, winner < 0);
+        const int lucky = account.record.lucky_points + LuckyPoints(world, room, won, kind);
+        account.record.lucky_points = static_cast<uint16_t>(std::min(lucky, 60000));
+    }
+}

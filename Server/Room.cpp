@@ -1,0 +1,263 @@
+#include "Server/Room.h"
+
+#include <algorithm>
+
+#include "Engine/Clock.h"
+#include "Server/Handlers.h"
+#include "Server/Profile.h"
+
+static constexpr double kOpeningSeconds = 20;
+static constexpr int kWaitSeconds = 30, kExtraSeconds = 60;  // for a lost line: the first runs down before the second
+
+int SeatOf(const Room& room, const User& user) {
+    for (int seat : {0, 1})
+        if (room.seats[seat].user == &user) return seat;
+    return -1;
+}
+
+Room* FindLostGame(World& world, const Account& account) {
+    for (const auto& [number, room] : world.rooms)
+        for (const Seat& seat : room->seats)
+            if (room->stage == kPlaying && seat.account == &account && !seat.user) return room.get();
+    return nullptr;
+}
+
+// --- How others see it ---
+
+ROOM_MOD_INFO ListRecord(const Room& room) {
+    static constexpr size_t kMiddleFrom = 40, kEndFrom = 150;
+    enum { kOpeningStage, kMiddleStage, kEndStage, kCountingStage };
+    const auto title = [](const Account& account) {
+        const USER_RECORD& record = account.record;
+        return static_cast<uint8_t>(record.fame_title * 10 + record.stars_9dan);
+    };
+    ROOM_MOD_INFO info{};
+    info.room_number = static_cast<uint16_t>(room.number);
+    info.grade = room.stage == kOver               ? kCountingStage
+                 : room.moves.size() >= kEndFrom    ? kEndStage
+                 : room.moves.size() >= kMiddleFrom ? kMiddleStage
+                                                    : kOpeningStage;
+    const Account &black = *room.seats[0].account, &white = *room.seats[1].account;
+    Put(info.name_1, black.Name());
+    Put(info.name_2, white.Name());
+    info.occupants = static_cast<uint16_t>(2 + room.viewers.size());
+    info.rank_1 = black.record.rank;
+    info.rank_2 = white.record.rank;
+    info.rated = room.rated;
+    info.room_type = room.title >= 0 ? ROOM_TITLE_MATCH : ROOM_NORMAL;
+    info.title_1 = title(black);
+    info.title_2 = title(white);
+    return info;
+}
+
+static MATCH_ROOM MatchRoom(const Room& room) {
+    MATCH_ROOM record{};
+    record.info = ListRecord(room);
+    record.since_pass = static_cast<uint16_t>(room.since_pass);
+    std::copy(room.block.begin(), room.block.end(), record.game_block);
+    return record;
+}
+
+static USER_RECORD PlayerRecord(const Room& room, int seat) {
+    return RecordOf(*room.seats[seat].account, room.seats[seat].number, seat);
+}
+
+// --- Coming ---
+
+static void Sit(User& user, Room& room) {
+    user.room = &room;
+    user.ready = user.account->house;
+    user.waiting = false;
+}
+
+Room* OpenRoom(World& world, User& black, User& white, const Terms& terms) {
+    const int number = world.FreeRoomNumber();
+    if (number == 0) return nullptr;
+    auto room = std::make_unique<Room>();
+    room->number = number;
+    room->deadline = Clock::Now() + kOpeningSeconds;
+    room->rated = terms.rated;
+    room->handicap = terms.handicap;
+    room->main_seconds = terms.main_seconds;
+    room->title = terms.title;
+    for (uint8_t& byte : room->block) byte = static_cast<uint8_t>(world.random());
+    User* players[] = {&black, &white};
+    for (int seat : {0, 1}) {
+        LeaveRoom(world, *players[seat], AWAY_LEFT);  // whoever waited for his match as a spectator
+        room->seats[seat] = {.account = players[seat]->account, .user = players[seat],
+                             .number = players[seat]->number};
+        Sit(*players[seat], *room);
+        world.UserChanged(players[seat]->number);
+    }
+    Room& opened = *(world.rooms[number] = std::move(room));
+    world.RoomChanged(number);
+    world.SendChanges();  // the lists first: the clients look the room up
+
+    MATCH_INFO info{};
+    info.room = MatchRoom(opened);
+    for (int seat : {0, 1}) info.players[seat] = PlayerRecord(opened, seat);
+    for (User* player : players) Send(*player, MSG_AUTO_MATCH_NTF, info);
+    if (black.ready && white.ready) StartGame(world, opened);
+    return &opened;
+}
+
+static bool Enter(World& world, User& user, int number) {
+    const auto found = world.rooms.find(number);
+    if (found == world.rooms.end() || found->second->stage == kOver) return false;
+    Room& room = *found->second;
+    if (user.room != &room) {
+        if (user.room && SeatOf(*user.room, user) >= 0 && user.room->stage != kOver) return false;
+        LeaveRoom(world, user, AWAY_LEFT);
+        const auto seat = std::find_if(room.seats.begin(), room.seats.end(),
+                                       [&](const Seat& one) { return one.account == user.account; });
+        if (seat == room.seats.end()) {
+            room.viewers.push_back(&user);
+        } else {
+            seat->user = &user;
+            seat->number = user.number;
+        }
+        Sit(user, room);
+        world.RoomChanged(room.number);
+        world.UserChanged(user.number);
+    }
+    ROOM_ENTER_INFO info{};
+    info.room = MatchRoom(room);
+    for (int seat : {0, 1}) info.players[seat] = PlayerRecord(room, seat);
+    Send(user, MSG_ROOM_ENTER_RES, info);
+    return true;
+}
+
+void OnRoomEnter(World& world, User& user, const ROOM_USER& request) {
+    if (!Enter(world, user, request.room_number)) Send(user, MSG_ROOM_ENTER_FAIL_RES, int32_t{0});
+}
+
+static void SendLineLost(const Room& room, const Seat& lost, const User* only = nullptr) {
+    const int gone = static_cast<int>(Clock::Now() - lost.lost_at);
+    LINE_STATE state{};
+    state.user_serial = lost.number;
+    state.wait_seconds = std::max(0, kWaitSeconds - gone);
+    state.extra_seconds = std::min(kExtraSeconds, kWaitSeconds + kExtraSeconds - gone);
+    state.stage = lost.away_stage;
+    Put(state.nickname, lost.account->Name());
+    if (only) return Send(*only, MSG_LINE_LOST_NTF, state);
+    SendToRoom(room, MSG_LINE_LOST_NTF, state);
+}
+
+// A player's screen stands again.
+static void TakeBack(World& world, Room& room, Seat& seat) {
+    seat.lost_at = 0;
+    const Seat& other = room.seats[&seat == &room.seats[0] ? 1 : 0];
+    if (other.lost_at == 0) room.turn_began = Clock::Now();
+    LINE_STATE state{};
+    state.user_serial = seat.number;
+    Put(state.nickname, seat.account->Name());
+    SendToRoom(room, MSG_LINE_BACK_NTF, state, seat.user);
+    if (other.user) SendContinue(world, room, *other.user);
+    world.RoomChanged(room.number);
+}
+
+void OnRoomReady(World& world, User& user, const int32_t& number) {
+    Room* room = user.room;
+    if (!room || room->number != number || user.ready) return;
+    user.ready = true;
+    if (room->stage == kOpening) {
+        const auto stands = [](const Seat& seat) { return seat.user && seat.user->ready; };
+        if (std::all_of(room->seats.begin(), room->seats.end(), stands)) StartGame(world, *room);
+        return;
+    }
+    if (room->stage != kPlaying) return;
+    const int own = SeatOf(*room, user);
+    if (own >= 0) TakeBack(world, *room, room->seats[own]);
+    SendContinue(world, *room, user);
+    SendMoves(*room, user);
+    for (const Seat& seat : room->seats)
+        if (seat.lost_at > 0) SendLineLost(*room, seat, &user);
+}
+
+// --- Going ---
+
+void CloseRoom(World& world, Room& room) {
+    const auto leave = [&](User& user, bool tell) {
+        user.room = nullptr;
+        user.ready = false;
+        if (tell) Send(user, MSG_ROOM_LEAVE_RES, int32_t{0});
+        world.UserChanged(user.number);
+    };
+    for (User* viewer : room.viewers) leave(*viewer, true);
+    for (const Seat& seat : room.seats)
+        if (seat.user) leave(*seat.user, room.stage == kOpening);
+    world.RoomChanged(room.number);
+    world.rooms.erase(room.number);
+}
+
+static void LoseLine(World& world, Room& room, Seat& seat, int away_stage) {
+    StopClocks(room);
+    seat.user = nullptr;
+    seat.away_stage = away_stage;
+    if (seat.lost_at == 0) seat.lost_at = Clock::Now();
+    SendLineLost(room, seat);
+    world.RoomChanged(room.number);
+}
+
+bool LeaveRoom(World& world, User& user, int away_stage) {
+    Room* room = user.room;
+    if (!room) return false;
+    user.room = nullptr;
+    user.ready = false;
+    world.UserChanged(user.number);
+    world.RoomChanged(room->number);
+    const int seat = SeatOf(*room, user);
+    if (seat < 0) {
+        std::erase(room->viewers, &user);
+        return true;
+    }
+    if (room->stage == kPlaying) {
+        LoseLine(world, *room, room->seats[seat], away_stage);
+        return true;
+    }
+    room->seats[seat].user = nullptr;
+    User* other = room->seats[1 - seat].user;
+    if (room->stage == kOpening || !other) {
+        CloseRoom(world, *room);
+    } else if (room->seats[1 - seat].rematch >= 0) {
+        Send(*other, MSG_REMATCH_NTF, REMATCH{other->number, -2});
+    }
+    return true;
+}
+
+void OnRoomLeave(World& world, User& user, const ROOM_USER&) {
+    LeaveRoom(world, user, AWAY_LEFT);
+    Send(user, MSG_ROOM_LEAVE_RES, int32_t{0});
+}
+
+void ForgetPlayer(World& world, Account& account) {
+    for (auto next = world.rooms.begin(); next != world.rooms.end();) {
+        Room& room = *(next++)->second;
+        for (int seat : {0, 1}) {
+            if (room.seats[seat].account != &account) continue;
+            if (room.stage == kPlaying) EndGame(world, room, 1 - seat, END_LINE);
+            CloseRoom(world, room);
+            break;
+        }
+    }
+}
+
+// --- Time ---
+
+static void TickRoom(World& world, Room& room, double now) {
+    if (room.stage != kPlaying) {
+        if (now > room.deadline) CloseRoom(world, room);
+        return;
+    }
+    for (int seat : {0, 1}) {
+        const double lost_at = room.seats[seat].lost_at;
+        if (lost_at == 0 || now < lost_at + kWaitSeconds + kExtraSeconds) continue;
+        EndGame(world, room, 1 - seat, END_LINE);
+        return;
+    }
+    TickClocks(world, room, now);
+}
+
+void TickRooms(World& world, double now) {
+    for (auto next = world.rooms.begin(); next != world.rooms.end();) TickRoom(world, *(next++)->second, now);
+}

@@ -1,0 +1,93 @@
+#pragma once
+
+#include <array>
+#include <string>
+#include <vector>
+
+#include "GameLogic/BadukEngine.h"
+#include "Server/World.h"
+
+enum Stage { kOpening, kPlaying, kOver };
+
+// One player's side of a game: 0 black, 1 white
+struct Seat {
+    Account* account = nullptr;
+    User* user = nullptr;  // nullptr: he has left, or his line is lost
+    int number = 0;        // of his last session; nobody else gets it while the game runs
+
+    double seconds = 0;  // left of the main time or of the running period
+    int periods = 0;
+    bool overtime = false;
+
+    double lost_at = 0;  // his line; 0: he is here
+    int away_stage = 0;
+    int rematch = 0;  // 1 yes, -1 no, 0 has not said
+};
+
+// A game, its players and its spectators, from the pairing until the last of them has gone.
+struct Room {
+    int number = 0;
+    Stage stage = kOpening;
+    std::array<Seat, 2> seats;
+    std::vector<User*> viewers;
+    double deadline = 0;  // opening: both screens must stand; over: the room closes
+    bool announced = false;
+
+    bool rated = true;
+    int handicap = 0;
+    int main_seconds = 600;
+    int title = -1;  // fame title that is at stake
+
+    uint16_t game_id = 0;
+    std::array<uint8_t, 64> block{};  // random: whoever sends it back has been given it
+
+    CBadukEngine board;
+    std::vector<BDTURN> moves;  // stones only, as the record keeps them
+    int turn = 0;
+    int passes = 0;         // in a row
+    int since_pass = 0;     // moves and passes since the first pass
+    double turn_began = 0;  // 0: the clocks stand
+};
+
+struct Terms {
+    bool rated = true;
+    int handicap = 0;
+    int main_seconds = 600;
+    int title = -1;
+};
+
+// Room.cpp: who is in it
+Room* OpenRoom(World& world, User& black, User& white, const Terms& terms);
+bool LeaveRoom(World& world, User& user, int away_stage);  // false: he was in none
+void CloseRoom(World& world, Room& room);
+void ForgetPlayer(World& world, Account& account);  // his account is about to end
+void TickRooms(World& world, double now);
+int SeatOf(const Room& room, const User& user);                // -1 for a spectator
+Room* FindLostGame(World& world, const Account& account);      // runs, and waits for him
+ROOM_MOD_INFO ListRecord(const Room& room);
+
+// To everybody whose screen stands in the room
+template <class Record>
+void SendToRoom(const Room& room, int id, const Record& record, const User* except = nullptr) {
+    const auto send = [&](const User* user) {
+        if (user && user != except && user->ready) Send(*user, id, record);
+    };
+    for (const Seat& seat : room.seats) send(seat.user);
+    for (const User* viewer : room.viewers) send(viewer);
+}
+
+// Game.cpp: what is played in it
+void StartGame(World& world, Room& room);
+bool PlayMove(World& world, Room& room, int x, int y);  // by whose turn it is, from 1; false: not allowed
+void Pass(World& world, Room& room);
+void EndGame(World& world, Room& room, int winner_seat, END_KIND kind);  // -1: nobody has won
+void CountGame(World& world, Room& room);
+void StopClocks(Room& room);
+void TickClocks(World& world, Room& room, double now);
+void SendContinue(const World& world, const Room& room, const User& user);  // how the clocks stand
+void SendMoves(const Room& room, const User& user);
+void OfferRematch(World& world, Room& room, int seat, int answer);
+
+// Result.cpp: what it does to the players' records
+void StoreResult(World& world, const Room& room, int winner_seat, END_KIND kind, int margin_tenths);
+int LuckyPoints(const World& world, const Room& room, bool won, END_KIND kind);

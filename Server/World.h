@@ -1,0 +1,92 @@
+#pragma once
+
+#include <map>
+#include <memory>
+#include <random>
+#include <set>
+#include <string>
+#include <vector>
+
+#include "Server/AccountStore.h"
+#include "Server/Line.h"
+#include "Server/Options.h"
+
+struct Room;
+
+// Somebody who is on line: a person behind a connection, or a computer player of the house.
+struct User {
+    int number = 0;  // of this session, 1 to 2000; the clients call it serial
+    Account* account = nullptr;
+    Line* line = nullptr;  // nullptr: a house player
+    Room* room = nullptr;  // where he plays or watches
+
+    bool waiting = false;  // registered for a match
+    double waiting_since = 0;
+    bool matched_at_login = false;
+    double act_at = 0;   // a house player's next step
+    bool ready = false;  // his screen stands in that room
+    int away_kind = -1;  // what the client said before it went to the background
+    uint8_t coin_reward = 0;  // coins that the next record credits
+
+    // The client's own lists. Changes that happen while it loads them are kept back: it would ignore them.
+    enum Lists { kNone, kLoading, kLive } lists = kNone;
+    std::set<int> missed_users, missed_rooms;
+
+    bool announced = false;  // the others have him in their lists
+};
+
+// Everything that is so at this moment. The files beside this one hold what happens to it, one family of messages each.
+class World {
+public:
+    explicit World(const Options& options);
+    ~World();
+
+    const Options options;
+    AccountStore accounts;
+    std::map<int, std::unique_ptr<User>> users;
+    std::map<int, std::unique_ptr<Room>> rooms;
+    std::mt19937 random;
+
+    std::string game_address;                 // what the login server tells
+    int game_port = 0;
+    std::map<uint32_t, double> tokens;        // given out by the login server, and until when they hold
+    std::map<uint64_t, std::pair<int, double>> wrong_passwords;  // by account: how many, and when the last one came
+
+    std::string notice;  // of the day
+
+    // A message of a client, and the end of its connection. The loop calls them, and Tick some times a second.
+    void Receive(Line& line, const ReceivedMsg& message);
+    void Closed(Line& line);
+    void Tick();
+    void EndTurn();  // before anything is sent: stores what has changed, and tells the lists
+
+    User* FindUser(int number);
+    User* FindOnLine(const Account& account);  // whoever is there with a line, or of the house
+    int FreeRoomNumber();  // 0: none is left
+    User* AddUser(Account& account, Line* line);
+    void RemoveUser(User& user);  // he leaves his room first
+
+    // Tells everybody's lists about it, at the end of the turn.
+    void UserChanged(int number) { m_ChangedUsers.insert(number); }
+    void RoomChanged(int number) { m_ChangedRooms.insert(number); }
+    void SendChanges();
+    void SendMissedChanges(User& user);
+
+    int Random(int least, int most) { return std::uniform_int_distribution(least, most)(random); }
+
+private:
+    int m_LastUser = 0, m_LastRoom = 0;
+    double m_StoreHouseAt = 0;
+    std::set<int> m_ChangedUsers, m_ChangedRooms;
+};
+
+template <class... What>
+void Send(const User& user, int id, const What&... what) {
+    if (user.line) user.line->Send(id, what...);
+}
+
+inline OPTION_MSG Option(int result, int value = 0, int extra = 0) {
+    return {static_cast<int8_t>(result), static_cast<uint8_t>(value), static_cast<uint8_t>(extra), 0};
+}
+
+int Today();  // days since 1970, local time

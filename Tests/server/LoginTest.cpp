@@ -1,0 +1,99 @@
+#include <filesystem>
+
+#include "TestClient.h"
+
+TEST(Login, FollowsTheOrderThatOpensTheLobby) {
+    TestServer server({.house_players = 0});
+    TestClient client(server);
+    client.Join("device-one", "Mira");
+    EXPECT_EQ(client.record.rank, 18);
+    EXPECT_EQ(Str(client.record.nickname), "Mira");
+    EXPECT_GE(client.record.user_serial, 1);
+
+    client.Hang();
+    server.Run(1);
+    ASSERT_TRUE(client.Connect());
+    LOGIN_REQ request{};
+    client.Send(MSG_LOGIN_REQ, request);
+    EXPECT_EQ(client.Await<LOGIN_FAIL>(MSG_LOGIN_FAIL_RES).code, 2) << "without tokens nobody gets in";
+}
+
+TEST(Login, SecondSessionEndsTheFirstOnlyWhenAsked) {
+    TestServer server({.house_players = 0});
+    TestClient first(server), second(server);
+    first.Join("device-one", "Mira");
+    ASSERT_TRUE(second.Connect());
+    EXPECT_EQ(second.Login("device-one"), 14);
+    EXPECT_TRUE(first.IsOpen());
+    second.Send(MSG_FORCE_LOGIN_REQ);
+    EXPECT_EQ(second.Login("device-one"), 0);
+    EXPECT_FALSE(first.IsOpen());
+}
+
+TEST(Login, NicknamesAreCheckedBeforeAnAccountIsMade) {
+    TestServer server({.house_players = 0});
+    TestClient client(server), other(server);
+    other.Join("device-one", "Mira");
+    ASSERT_TRUE(client.Connect());
+    ASSERT_EQ(client.Login("device-two"), 10);
+    const struct {
+        const char* nickname;
+        int free;
+    } cases[] = {{"a", 0}, {"ab", 1}, {"mira", 0}, {"twelve chars", 1}, {"thirteen char", 0}, {" ab", 0}, {"a\nb", 0},
+                 {"가나다라마바사아자차", 1}, {"\xC3(", 0}};
+    for (const auto& [nickname, free] : cases) {
+        NICKNAME_REQ request{};
+        Put(request.nickname, nickname);
+        client.Send(MSG_NICKNAME_CHECK_REQ, request);
+        EXPECT_EQ(client.Await<int32_t>(MSG_NICKNAME_CHECK_RES), free) << nickname;
+    }
+}
+
+static int Sync(TestClient& client, const char* nickname, const char* password) {
+    SYNC_REQ request{};
+    Put(request.nickname, nickname);
+    Put(request.password, password);
+    client.Send(MSG_SYNC_REQ, request);
+    return client.Await<int32_t>(MSG_SYNC_RES);
+}
+
+static int SetPassword(TestClient& client, const char* password) {
+    PASSWORD_REQ request{};
+    Put(request.password, password);
+    client.Send(MSG_PASSWORD_REQ, request);
+    return client.Await<int32_t>(MSG_PASSWORD_RES);
+}
+
+TEST(Login, PasswordMovesAnAccountToAnotherDevice) {
+    TestServer server({.house_players = 0});
+    TestClient owner(server), visitor(server);
+    owner.Join("device-one", "Mira");
+    visitor.Join("device-two", "Noa");
+    EXPECT_EQ(Sync(owner, "Mira", "secret7"), 10) << "own account without a password";
+    EXPECT_EQ(Sync(visitor, "Mira", ""), -3) << "nobody takes an account that has no password";
+    EXPECT_EQ(SetPassword(owner, "no blanks"), 0);
+    EXPECT_EQ(SetPassword(owner, "secret7"), 1);
+    EXPECT_EQ(Sync(visitor, "Mira", "secret8"), -3);
+    EXPECT_EQ(Sync(visitor, "Mira", "secret7"), 1);
+    owner.Hang();
+    ASSERT_TRUE(visitor.Connect());
+    ASSERT_EQ(visitor.Login("device-two"), 0);
+    EXPECT_EQ(Str(visitor.record.nickname), "Mira");
+}
+
+TEST(Login, AccountsSurviveARestart) {
+    const std::string folder = testing::TempDir() + "kestrune-accounts-" + std::to_string(::getpid());
+    TestServer server({.data = folder, .house_players = 0});
+    TestClient client(server);
+    client.Join("device-one", "Mira Lee");
+    server.Control("set Mira gold 77");
+    const bool stored = SetPassword(client, "secret7");
+    EXPECT_TRUE(stored);
+    client.Hang();
+    server.Restart();
+    ASSERT_TRUE(client.Connect());
+    EXPECT_EQ(client.Login("device-one"), 0);
+    EXPECT_EQ(Str(client.record.nickname), "Mira Lee");
+    EXPECT_EQ(Sync(client, "Mira Lee", "secret7"), 1);
+    std::filesystem::remove_all(folder);
+}

@@ -1,0 +1,183 @@
+#include "TestClient.h"
+
+#include <arpa/inet.h>
+#include <sys/socket.h>
+#include <unistd.h>
+
+#include <cstdlib>
+
+#include "Engine/Clock.h"
+
+// Twenty seconds of a game pass in one.
+static const int g_speed = ::setenv("KESTRUNE_SPEED", "20", 0);
+
+static constexpr double kPatience = 40;  // of the game's clock
+
+TestServer::TestServer(Options options) : m_Options(std::move(options)) {
+    static const int pid = ::getpid();
+    m_Options.address = "127.77." + std::to_string(pid >> 8 & 255) + "." + std::to_string(pid & 255);
+    m_Loop = std::make_unique<Loop>(m_Options);
+}
+
+void TestServer::Restart() {
+    m_Loop.reset();
+    m_Loop = std::make_unique<Loop>(m_Options);
+}
+
+void TestServer::Run(double seconds) {
+    for (const double end = Clock::Now() + seconds; Clock::Now() < end;) m_Loop->Turn(5);
+}
+
+std::string TestServer::Control(const std::string& command) { return ::Control(GetWorld()).Run(command); }
+
+bool TestClient::Dial(int port) {
+    Hang();
+    m_Socket = ::socket(AF_INET, SOCK_STREAM | SOCK_CLOEXEC, 0);
+    sockaddr_in name{};
+    name.sin_family = AF_INET;
+    name.sin_port = htons(static_cast<uint16_t>(port));
+    inet_pton(AF_INET, m_Server.GetWorld().game_address.c_str(), &name.sin_addr);
+    m_In.Clear();
+    m_Messages.clear();
+    m_Sequence = 0;
+    return ::connect(m_Socket, reinterpret_cast<sockaddr*>(&name), sizeof(name)) == 0;
+}
+
+bool TestClient::Connect() {
+    if (!Dial(LOGIN_PORT)) return false;
+    if (Await<VERSION_NTF>(MSG_VERSION_NTF).version != CLIENT_VERSION) return false;
+    Send(MSG_GAME_SERVER_REQ, int64_t{0});
+    m_Info = Await<GAME_SERVER_INFO>(MSG_GAME_SERVER_RES);
+    return Dial(m_Info.port);
+}
+
+void TestClient::Hang() {
+    if (m_Socket >= 0) ::close(m_Socket);
+    m_Socket = -1;
+}
+
+bool TestClient::IsOpen() {
+    Read(5);
+    return m_Socket >= 0;
+}
+
+void TestClient::Send(int id, const void* body, size_t size) {
+    std::vector<char> frame = FrameCodec::MakeFrame(id, body, size);
+    FrameCodec::Scramble(frame, ++m_Sequence);
+    ::send(m_Socket, frame.data(), frame.size(), MSG_NOSIGNAL);
+}
+
+void TestClient::Read(int most_ms) {
+    m_Server.GetLoop().Turn(most_ms);
+    if (m_Socket < 0) return;
+    const std::span<char> space = m_In.Space();
+    const ssize_t n = ::recv(m_Socket, space.data(), space.size(), MSG_DONTWAIT);
+    if (n == 0) return Hang();
+    if (n < 0) return;
+    m_In.Received(static_cast<size_t>(n));
+    for (std::span<char> frame; m_In.Next(frame) == FrameBuffer::kFrame;) {
+        std::optional<ReceivedMsg> message = FrameCodec::Open(frame);
+        ASSERT_TRUE(message);
+        if (message->id != MSG_BUNDLE) m_Messages.push_back(std::move(*message));
+        else FrameCodec::OpenBundle(*message, [&](ReceivedMsg inner) { m_Messages.push_back(std::move(inner)); });
+    }
+}
+
+bool TestClient::Has(int id) {
+    for (int i = 0; i < 4; ++i) Read(2);
+    for (const ReceivedMsg& message : m_Messages)
+        if (message.id == id) return true;
+    return false;
+}
+
+ReceivedMsg TestClient::Await(int id) {
+    for (const double end = Clock::Now() + kPatience; Clock::Now() < end; Read(5)) {
+        for (auto message = m_Messages.begin(); message != m_Messages.end(); ++message) {
+            if (message->id != id) continue;
+            ReceivedMsg found = std::move(*message);
+            m_Messages.erase(message);
+            return found;
+        }
+    }
+    ADD_FAILURE() << "message " << id << " has not come";
+    return {};
+}
+
+int TestClient::NextId() {
+    for (int i = 0; i < 10 && m_Messages.empty(); ++i) Read(2);
+    if (m_Messages.empty()) return 0;
+    const int id = m_Messages.front().id;
+    m_Messages.pop_front();
+    return id;
+}
+
+int TestClient::Login(const std::string& user_id) {
+    LOGIN_REQ request{};
+    Put(request.user_id_short, user_id);
+    Put(request.user_id, user_id);
+    request.nation_code = 3;
+    request.token_1 = m_Info.token_1;
+    request.token_2 = m_Info.token_2;
+    request.protocol_version = PROTOCOL_VERSION;
+    request.one = 1;
+    Send(MSG_LOGIN_REQ, request);
+    for (const double end = Clock::Now() + kPatience; Clock::Now() < end; Read(5)) {
+        if (m_Messages.empty()) continue;
+        if (m_Messages.front().id == MSG_LOGIN_FAIL_RES) return Await<LOGIN_FAIL>(MSG_LOGIN_FAIL_RES).code;
+        if (m_Messages.back().id != MSG_SERVER_OPTION_NTF) continue;
+        record = Await<LOGIN_RES>(MSG_LOGIN_RES).record;
+        m_Messages.clear();
+        return 0;
+    }
+    return -1;
+}
+
+void TestClient::Join(const std::string& user_id, const std::string& nickname) {
+    ASSERT_TRUE(Connect());
+    ASSERT_EQ(Login(user_id), 10);
+    NICKNAME_REQ request{};
+    request.kind = 9;
+    Put(request.nickname, nickname);
+    Send(MSG_JOIN_REQ, request);
+    ASSERT_EQ(Await<int32_t>(MSG_NICKNAME_RES), 1);
+    ASSERT_TRUE(Connect());
+    ASSERT_EQ(Login(user_id), 0);
+}
+
+void TestClient::OpenLobby() {
+    Send(MSG_ROOM_LIST_REQ, LIST_REQ{0, LIST_PAGE});
+    Send(MSG_USER_LIST_REQ, LIST_REQ{0, LIST_PAGE});
+    Await(MSG_ROOM_LIST_RES);
+    Await(MSG_USER_LIST_RES);
+    Send(MSG_LAST_GAME_REQ);
+}
+
+void TestClient::TakeMatch() {
+    match = Await<MATCH_INFO>(MSG_AUTO_MATCH_NTF);
+    Send(MSG_ROOM_READY_REQ, int32_t{match.room.info.room_number});
+}
+
+int TestClient::Seat() const { return match.players[0].user_key == record.user_key ? 0 : 1; }
+
+void TestClient::Play(int x, int y) {
+    GAME_MOVE move{};
+    move.user_serial = record.user_serial;
+    move.room_number = match.room.info.room_number;
+    move.seat = Seat();
+    move.color = static_cast<uint8_t>(Seat());
+    move.x = static_cast<uint8_t>(x);
+    move.y = static_cast<uint8_t>(y);
+    Send(MSG_MOVE, move);
+}
+
+GAME_REQ TestClient::Request() const {
+    GAME_REQ request{};
+    request.game_id = start.game_id;
+    request.room_number = match.room.info.room_number;
+    request.user_serial = record.user_serial;
+    request.seat = request.seat_2 = Seat();
+    request.user_key = record.user_key;
+    std::copy(std::begin(match.room.game_block), std::end(match.room.game_block), request.game_block);
+    request.one = 1;
+    return request;
+}

@@ -1,0 +1,78 @@
+#pragma once
+
+#include <gtest/gtest.h>
+
+#include <deque>
+#include <memory>
+#include <string>
+
+#include "Server/Loop.h"
+
+// A server in this process on a loopback address of its own. Clients turn its loop while they wait.
+class TestServer {
+public:
+    explicit TestServer(Options options = {});
+
+    Loop& GetLoop() { return *m_Loop; }
+    World& GetWorld() { return m_Loop->GetWorld(); }
+    void Restart();
+    void Run(double seconds);  // of the game's clock
+    std::string Control(const std::string& command);
+
+private:
+    Options m_Options;
+    std::unique_ptr<Loop> m_Loop;
+};
+
+// Speaks as the app does. Messages it did not wait for stay in the order they came.
+class TestClient {
+public:
+    explicit TestClient(TestServer& server) : m_Server(server) {}
+    ~TestClient() { Hang(); }
+
+    bool Connect();  // through the login server, up to the game server
+    void Hang();
+    bool IsOpen();
+
+    void Send(int id, const void* body = nullptr, size_t size = 0);
+    template <class T>
+    void Send(int id, const T& record) {
+        Send(id, &record, sizeof(record));
+    }
+
+    bool Has(int id);  // has come, or comes now; takes nothing
+    ReceivedMsg Await(int id);
+    template <class T>
+    T Await(int id) {
+        const ReceivedMsg message = Await(id);
+        T record{};
+        EXPECT_TRUE(message.Reader().Take(record)) << "message " << id << " is too short";
+        return record;
+    }
+    // The next message whatever it is, 0 when none comes
+    int NextId();
+
+    int Login(const std::string& user_id);  // 0, or the code of the refusal
+    void Join(const std::string& user_id, const std::string& nickname);  // a new account, logged in
+    void OpenLobby();                                                    // loads the lists as the lobby does
+    USER_RECORD record{};                                                // of the login
+
+    // In a room
+    MATCH_INFO match{};
+    GAME_START_INFO start{};
+    void TakeMatch();  // awaits it and says that the screen stands
+    int Seat() const;
+    void Play(int x, int y);
+    GAME_REQ Request() const;
+
+private:
+    bool Dial(int port);
+    void Read(int most_ms);
+
+    TestServer& m_Server;
+    int m_Socket = -1;
+    uint16_t m_Sequence = 0;
+    GAME_SERVER_INFO m_Info{};
+    FrameBuffer m_In{SERVER_BODY_MAX};
+    std::deque<ReceivedMsg> m_Messages;
+};
