@@ -1,6 +1,6 @@
 // Writes the four language files from the text table, after checking what a player would stumble over:
-//   texts <table> <font> <output folder>     checks the table, writes Language_<language>.xml
-//   texts --used <table> <folder>...         checks that every text the sources name is in the table
+//   make_texts <table> <font> <output folder>     checks the table, writes Language_<language>.xml
+//   make_texts --used <table> <folder>...         checks that every text the sources name is in the table
 // Every fault is one line; any fault ends the program with status 1, and no file is written.
 #include <ft2build.h>
 #include FT_FREETYPE_H
@@ -291,6 +291,6 @@ int main(int count, char** words) {
         return CheckUse(arguments[1], {arguments.begin() + 2, arguments.end()});
     }
     if (arguments.size() == 3) return MakeFiles(arguments[0], arguments[1], arguments[2]);
-    std::cerr << "usage: texts <table> <font> <output folder>\n       texts --used <table> <folder>...\n";
+    std::cerr << "usage: make_texts <table> <font> <output folder>\n       make_texts --used <table> <folder>...\n";
     return 2;
 }
