@@ -8,10 +8,10 @@
 
 #include "Engine/Clock.h"
 
-// Twenty seconds of a game pass in one.
-static const int g_speed = ::setenv("KESTRUNE_SPEED", "20", 0);
+// Forty seconds of a game pass in one.
+static const int g_speed = ::setenv("KESTRUNE_SPEED", "40", 0);
 
-static constexpr double kPatience = 40;  // of the game's clock
+static constexpr double kPatience = 100;  // of the game's clock
 
 TestServer::TestServer(Options options) : m_Options(std::move(options)) {
     static const int pid = ::getpid();
@@ -62,14 +62,17 @@ bool TestClient::IsOpen() {
 }
 
 void TestClient::Send(int id, const void* body, size_t size) {
+    m_SentAt = Clock::Now();
     std::vector<char> frame = FrameCodec::MakeFrame(id, body, size);
     FrameCodec::Scramble(frame, ++m_Sequence);
     ::send(m_Socket, frame.data(), frame.size(), MSG_NOSIGNAL);
 }
 
 void TestClient::Read(int most_ms) {
+    static constexpr double kQuiet = 3;
     m_Server.GetLoop().Turn(most_ms);
     if (m_Socket < 0) return;
+    if (Clock::Now() - m_SentAt > kQuiet) Send(MSG_PING);
     const std::span<char> space = m_In.Space();
     const ssize_t n = ::recv(m_Socket, space.data(), space.size(), MSG_DONTWAIT);
     if (n == 0) return Hang();

@@ -1,0 +1,191 @@
+#include "TestClient.h"
+
+namespace {
+
+// Two people of the same rank in a room whose game has started. black and white point to their clients.
+class Game : public testing::Test {
+protected:
+    explicit Game(Options options = {.house_players = 0}) : server(std::move(options)) {}
+
+    void SetUp() override {
+        one.Join("device-one", "Mira");
+        two.Join("device-two", "Noa");
+        for (TestClient* client : {&one, &two}) client->Send(MSG_AUTO_MATCH_REGIST_REQ, AUTO_MATCH_REGIST{});
+        for (TestClient* client : {&one, &two}) client->TakeMatch();
+        for (TestClient* client : {&one, &two}) client->start = client->Await<GAME_START_INFO>(MSG_GAME_START_NTF);
+        black = one.Seat() == 0 ? &one : &two;
+        white = one.Seat() == 0 ? &two : &one;
+    }
+
+    // Both hear of it.
+    GAME_MOVE Play(TestClient& mover, int x, int y) {
+        mover.Play(x, y);
+        black->Await(MSG_MOVE);
+        return white->Await<GAME_MOVE>(MSG_MOVE);
+    }
+
+    void Pass(TestClient& mover) {
+        mover.Send(MSG_PASS_REQ, mover.Request());
+        for (TestClient* client : {black, white}) client->Await(MSG_PASS_NTF);
+    }
+
+    TestServer server;
+    TestClient one{server}, two{server};
+    TestClient *black = nullptr, *white = nullptr;
+};
+
+class ShortGame : public Game {
+protected:
+    ShortGame() : Game({.house_players = 0, .main_seconds = 10, .periods = 2, .period_seconds = 5}) {}
+};
+
+}  // namespace
+
+TEST_F(Game, IsPlayedToTheCountedEnd) {
+    const GAME_MOVE first = Play(*black, 10, 1);
+    EXPECT_EQ(first.states[0].turn, 0);
+    EXPECT_EQ(first.states[1].turn, 1);
+    Play(*white, 11, 1);
+    for (int y = 2; y <= 19; ++y) {
+        Play(*black, 10, y);
+        Play(*white, 11, y);
+    }
+    Pass(*black);
+    Pass(*white);
+    for (TestClient* client : {black, white}) {
+        const BADUK_ENDGAME end = client->Await<BADUK_ENDGAME>(MSG_GAME_END_NTF);
+        EXPECT_EQ(end.winner, 1);
+        EXPECT_EQ(end.end_kind, END_COUNT);
+        EXPECT_EQ(end.black_score, 10 * 9 * 19);
+        EXPECT_EQ(end.white_score, 10 * 8 * 19 + 65);
+        EXPECT_EQ(end.map[0], 5);
+        EXPECT_EQ(end.map[9], 1);
+        EXPECT_EQ(end.map[18], 6);
+        EXPECT_EQ(client->Await<USER_RECORD>(MSG_USER_RECORD_NTF).wins, client == black ? 1 : 0);
+    }
+}
+
+TEST_F(Game, TakesNoMoveThatIsNotAllowed) {
+    const auto refused = [](TestClient& client) { return client.Has(MSG_MOVE_FAIL_RES) && client.Await(MSG_MOVE_FAIL_RES).id; };
+    white->Play(4, 4);
+    EXPECT_TRUE(refused(*white)) << "out of turn";
+    Play(*black, 4, 4);
+    white->Play(4, 4);
+    EXPECT_TRUE(refused(*white)) << "on a stone";
+    white->Play(0, 5);
+    EXPECT_TRUE(refused(*white)) << "off the board";
+    GAME_MOVE forged{};
+    forged.user_serial = white->record.user_serial;
+    forged.room_number = white->match.room.info.room_number;
+    forged.seat = forged.color = 1;
+    forged.x = forged.y = 9;
+    TestClient stranger(server);
+    stranger.Join("device-three", "Otto");
+    stranger.Send(MSG_MOVE, forged);
+    EXPECT_TRUE(refused(stranger)) << "in somebody else's name";
+    Play(*white, 16, 16);
+}
+
+TEST_F(Game, WaitsForALostLineAndGoesOn) {
+    Play(*black, 4, 4);
+    black->Hang();
+    const LINE_STATE lost = white->Await<LINE_STATE>(MSG_LINE_LOST_NTF);
+    EXPECT_EQ(Str(lost.nickname), Str(black->record.nickname));
+    EXPECT_EQ(lost.stage, AWAY_NETWORK);
+    white->Play(16, 16);
+    EXPECT_TRUE(white->Has(MSG_MOVE_FAIL_RES)) << "the game stands still";
+
+    const USER_RECORD before = black->record;
+    ASSERT_TRUE(black->Connect());
+    ASSERT_EQ(black->Login(black == &one ? "device-one" : "device-two"), 0);
+    EXPECT_NE(black->record.user_serial, before.user_serial);
+    black->OpenLobby();
+    const LAST_GAME_RES last = black->Await<LAST_GAME_RES>(MSG_LAST_GAME_RES);
+    ASSERT_EQ(last.found, 1);
+    black->Send(MSG_ROOM_ENTER_REQ, ROOM_USER{last.room_number, black->record.user_serial});
+    black->Await(MSG_ROOM_ENTER_RES);
+    black->Send(MSG_ROOM_READY_REQ, last.room_number);
+    EXPECT_EQ(black->Await<GAME_CONTINUE>(MSG_GAME_CONTINUE_NTF).states[1].turn, 1);
+    const ReceivedMsg moves = black->Await(MSG_GAME_MOVES_NTF);
+    EXPECT_EQ(moves.body.size(), 392u + 4u);
+    EXPECT_EQ(white->Await<LINE_STATE>(MSG_LINE_BACK_NTF).user_serial, black->record.user_serial);
+    white->Await(MSG_GAME_CONTINUE_NTF);
+    Play(*white, 16, 16);
+    Pass(*black);
+}
+
+TEST_F(Game, IsLostWhenTheLineStaysLost) {
+    black->Hang();
+    white->Await(MSG_LINE_LOST_NTF);
+    const BADUK_ENDGAME end = white->Await<BADUK_ENDGAME>(MSG_GAME_END_NTF);
+    EXPECT_EQ(end.winner, 2);
+    EXPECT_EQ(end.end_kind, END_LINE);
+    EXPECT_EQ(end.rematch, 0);
+}
+
+TEST_F(Game, CanBeWatchedFromTheMiddle) {
+    TestClient viewer(server);
+    viewer.Join("device-three", "Otto");
+    Play(*black, 4, 4);
+    const int32_t number = black->match.room.info.room_number;
+    viewer.Send(MSG_ROOM_ENTER_REQ, ROOM_USER{number, 0});
+    const ROOM_ENTER_INFO info = viewer.Await<ROOM_ENTER_INFO>(MSG_ROOM_ENTER_RES);
+    EXPECT_EQ(info.players[0].user_key, black->record.user_key);
+    EXPECT_EQ(info.room.info.occupants, 3);
+    Play(*white, 16, 16);
+    EXPECT_FALSE(viewer.Has(MSG_MOVE)) << "his screen does not stand yet";
+    viewer.Send(MSG_ROOM_READY_REQ, number);
+    viewer.Await(MSG_GAME_CONTINUE_NTF);
+    EXPECT_EQ(viewer.Await(MSG_GAME_MOVES_NTF).body.size(), 392u + 8u);
+    Play(*black, 10, 10);
+    EXPECT_EQ(viewer.Await<GAME_MOVE>(MSG_MOVE).x, 10);
+    black->Send(MSG_VIEWER_LIST_REQ);
+    EXPECT_EQ(black->Await<int32_t>(MSG_VIEWER_LIST_RES), 1);
+
+    white->Send(MSG_GIVEUP_REQ, white->Request());
+    EXPECT_EQ(viewer.Await<BADUK_ENDGAME>(MSG_GAME_END_NTF).winner, 1);
+    for (TestClient* client : {black, white}) client->Send(MSG_ROOM_LEAVE_REQ, ROOM_USER{number, 0});
+    viewer.Await(MSG_ROOM_LEAVE_RES);
+}
+
+TEST_F(Game, RematchChangesColours) {
+    black->Send(MSG_GIVEUP_REQ, black->Request());
+    for (TestClient* client : {black, white}) EXPECT_EQ(client->Await<BADUK_ENDGAME>(MSG_GAME_END_NTF).rematch, 1);
+    black->Send(MSG_REMATCH_REQ, REMATCH{0, 1});
+    EXPECT_EQ(white->Await<REMATCH>(MSG_REMATCH_NTF).answer, 1);
+    white->Send(MSG_REMATCH_REQ, REMATCH{0, 1});
+    const GAME_START_INFO start = white->Await<GAME_START_INFO>(MSG_GAME_START_NTF);
+    EXPECT_EQ(start.players[0].user_key, white->record.user_key);
+    EXPECT_EQ(start.states[0].turn, 1);
+
+    black->Send(MSG_ROOM_LEAVE_REQ, ROOM_USER{});
+    black->Await(MSG_ROOM_LEAVE_RES);
+    EXPECT_EQ(white->Await<LINE_STATE>(MSG_LINE_LOST_NTF).stage, AWAY_LEFT);
+    black->Send(MSG_AUTO_MATCH_REGIST_REQ, AUTO_MATCH_REGIST{});
+    EXPECT_EQ(black->Await<AUTO_MATCH_REGIST>(MSG_AUTO_MATCH_REGIST_REQ).user_serial, -2) << "his game still runs";
+}
+
+TEST_F(Game, RematchWithSomebodyWhoHasLeft) {
+    black->Send(MSG_GIVEUP_REQ, black->Request());
+    white->Await(MSG_GAME_END_NTF);
+    black->Send(MSG_ROOM_LEAVE_REQ, ROOM_USER{});
+    const REMATCH answer = white->Await<REMATCH>(MSG_REMATCH_NTF);
+    EXPECT_EQ(answer.answer, -2);
+    EXPECT_EQ(answer.user_serial, white->record.user_serial);
+}
+
+TEST_F(ShortGame, GoesThroughOvertimeToTheLossOnTime) {
+    for (int periods : {2, 1}) {
+        const GAME_OVERTIME overtime = white->Await<GAME_OVERTIME>(MSG_OVERTIME_NTF);
+        EXPECT_EQ(overtime.user_serial, black->record.user_serial);
+        EXPECT_EQ(overtime.periods, periods);
+        EXPECT_EQ(overtime.states[0].overtime, 1);
+        EXPECT_EQ(overtime.states[0].seconds, 5);
+    }
+    server.Run(3);
+    EXPECT_EQ(Play(*black, 4, 4).states[0].seconds, 5) << "a move brings the whole period back";
+    Play(*white, 16, 16);
+    const BADUK_ENDGAME end = white->Await<BADUK_ENDGAME>(MSG_GAME_END_NTF);
+    EXPECT_EQ(end.winner, 2);
+    EXPECT_EQ(end.end_kind, END_TIME);
+}
