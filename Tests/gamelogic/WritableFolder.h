@@ -1,6 +1,7 @@
 #pragma once
 
 #include <gtest/gtest.h>
+#include <unistd.h>
 
 #include <filesystem>
 
@@ -10,7 +11,10 @@
 class WritableFolder : public testing::Test {
 protected:
     void SetUp() override {
-        std::string name = std::filesystem::temp_directory_path() / "kestrune-test-XXXXXX";
+        // In memory where there is such a folder: every write waits for the disk.
+        const bool inMemory = access("/dev/shm", W_OK) == 0;
+        std::string name = (inMemory ? std::filesystem::path("/dev/shm") : std::filesystem::temp_directory_path()) /
+                           "kestrune-test-XXXXXX";
         ASSERT_TRUE(mkdtemp(name.data()));
         m_Folder = name;
         Files::SetWritable(name);
