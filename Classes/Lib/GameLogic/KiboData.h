@@ -1,0 +1,32 @@
+#pragma once
+
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "GameLogic/GameRecord.h"
+
+// A game record in SGF, as the game server sends them from any origin: players and rules from the root, and the moves
+// of the main line. What it does not know it passes over.
+class CKiboData {
+public:
+    void Create() { Release(); }
+    void Release() { *this = {}; }
+
+    // Reads at most so many bytes, or up to a zero, and adds the moves to those that are there. 0 when the text is no
+    // game record: then nothing has changed.
+    int LoadServerKibodata(const void* text, int length);
+
+    std::vector<BDTURN> m_Moves;  // colour 1 or 2, x and y from 1, a pass at 0, 0
+    std::string m_BlackName, m_WhiteName;
+    int m_nBlackRank = 0, m_nWhiteRank = 0;  // rank codes
+    int m_nHandicap = 0;
+    int m_nBoardSize = 0;
+    int m_nKomi = 0;  // whole points, or ten times the komi when it ends in a half
+    int m_nMinutes = 0;
+    int m_nRT = 0, m_nZP = 0;
+
+private:
+    void ReadRoot(std::string_view name, const std::string& value);
+    void ReadMove(std::string_view name, const std::string& value, int& colour);
+};
