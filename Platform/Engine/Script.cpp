@@ -111,10 +111,18 @@ void Seen(Node* node, Rect window, std::vector<Node*>& found) {
     for (; child != children.end(); ++child) Seen(*child, window, found);
 }
 
+// The scene and the message boxes above it.
+std::vector<Node*> Roots() {
+    std::vector<Node*> roots;
+    for (Node* root : {static_cast<Node*>(Director::get().running()), Director::get().inputRoot()})
+        if (root && (roots.empty() || roots[0] != root)) roots.push_back(root);
+    return roots;
+}
+
 std::vector<Node*> Seen() {
     std::vector<Node*> found;
     const Size window = Director::get().winSize();
-    if (Node* root = Director::get().running()) Seen(root, {0, 0, window.w, window.h}, found);
+    for (Node* root : Roots()) Seen(root, {0, 0, window.w, window.h}, found);
     return found;
 }
 
@@ -375,6 +383,6 @@ void Script::log(const std::string& line) {
 std::string Script::dump() {
     std::string out;
     for (const auto& state : States()) out += state() + "\n";
-    if (Node* scene = Director::get().running()) Dump(scene, 0, out);
+    for (const Node* root : Roots()) Dump(root, 0, out);
     return out;
 }

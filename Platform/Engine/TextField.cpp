@@ -172,7 +172,7 @@ void TextField::show() {
     const auto shown = [this](const std::string& text) {
         if (!m_secure) return text;
         std::string dots;
-        for (size_t i = Characters(text); i > 0; --i) dots += "●";
+        for (size_t i = Characters(text); i > 0; --i) dots += "•";
         return dots;
     };
     const std::string before = shown(m_text), all = before + shown(m_composing);

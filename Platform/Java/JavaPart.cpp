@@ -215,9 +215,9 @@ static const std::vector<Method>& Methods() {
 }
 
 static std::string Shown(const Value& value) {
-    if (const int* number = std::get_if<int>(&value)) return " " + std::to_string(*number);
-    if (const bool* flag = std::get_if<bool>(&value)) return *flag ? " true" : " false";
-    if (const auto* text = std::get_if<std::string>(&value)) return " " + *text;
+    if (const int* number = std::get_if<int>(&value)) return std::to_string(*number);
+    if (const bool* flag = std::get_if<bool>(&value)) return *flag ? "true" : "false";
+    if (const auto* text = std::get_if<std::string>(&value)) return *text;
     return {};
 }
 
@@ -234,7 +234,7 @@ std::optional<Value> call(const std::string& class_name, const std::string& meth
         if (Missing(known)) return std::nullopt;
         if (signature.ends_with("V")) {
             std::string line = "java " + class_name + "." + method;
-            for (const Value& value : arguments) line += Shown(value);
+            for (const Value& value : arguments) line.append(" ").append(Shown(value));
             Script::log(line);
         }
         return known.run ? known.run(arguments) : Value();

@@ -132,7 +132,7 @@ void GalleryLayer::pictures() {
     }
     Sprite* colored = Sprite::create(Made().white);
     colored->setColor({255, 160, 160});
-    Sprite* faint = Sprite::create(Made().black);
+    Sprite* faint = Sprite::create(Made().white);
     faint->setOpacity(110);
     Sprite* turned = Sprite::create(Made().arrow);
     turned->setRotation(30);
@@ -174,7 +174,7 @@ void GalleryLayer::buttons() {
     disabled->onClick = press;
     for (Button* one : {button, disabled}) Write(one, one == button ? "Press me" : "Not me", 75, 28, 24, {0, 0, 0});
     Row(box, 56, {menu, toggle, text, button, disabled});
-    for (Node* node : std::initializer_list<Node*>{menu, button, disabled}) node->setScale(0.85f);
+    for (Node* node : std::initializer_list<Node*>{menu, button, disabled}) node->setScale(0.8f);
     Write(box, "Menu", menu->pos().x, 56, 22, {0, 0, 0});
 }
 
@@ -216,13 +216,10 @@ void GalleryLayer::lists() {
     Node* box = panel("Scroll view and table view", 740, 300);
     const Size view{315, 250};
 
-    std::string text;
-    for (int i = 1; i <= 40; ++i) text += "Line " + std::to_string(i) + " of a long text\n";
-    Label* label = Label::create(text, 20, {290, 0}, TextAlign::Left);
-    label->setTextColor(kPaper);
-    ColorLayer* content = ColorLayer::create(kTable, {view.w, label->size().h + 20});
-    label->setPos(view.w / 2, content->size().h / 2);
-    content->add(label);
+    constexpr int kLines = 40;
+    ColorLayer* content = ColorLayer::create(kTable, {view.w, 30.0f * kLines});
+    for (int i = 0; i < kLines; ++i)
+        Write(content, "Line " + std::to_string(i + 1) + " of a long text", view.w / 2, 30 * (kLines - 0.5f - static_cast<float>(i)), 20);
     ScrollView* scroll = ScrollView::create(view, content);
     scroll->toTop();
     scroll->setPos(15, 12);
@@ -272,7 +269,8 @@ void GalleryLayer::motion() {
     box->add(board);
 
     std::vector<Node*> stones;
-    for (int i = 0; i < 5; ++i) stones.push_back(Sprite::create(i % 2 ? Made().white : Made().black));
+    for (int i = 0; i < 4; ++i) stones.push_back(Sprite::create(i % 2 ? Made().white : Made().black));
+    stones.push_back(Sprite::create(Made().arrow));
     Node* strip = Node::create();
     strip->setSize({470, 120});
     strip->setPos(195, 75);
