@@ -38,21 +38,25 @@ public:
     int previewY() const { return m_nPreviewY; }
     void SetPreviewOpacity(int opacity) { m_nPreviewOpacity = opacity; }  // 150 at first
 
-    void MarkLast(int move);                   // marks this move of the engine's record, 0: none
-    void ShowMarks(const uint8_t* map);        // result of a count, 361 codes at x * 19 + y; null takes the marks away
-    void ShowDead(const uint8_t* dead_flags);  // crosses on stones marked by hand, by padded index; null: none
+    void MarkLast(int move);             // marks this move of the engine's record, 0: none
+    void ShowMarks(const uint8_t* map);  // result of a count, 361 codes at x * 19 + y; null takes the marks away
+    void ShowDead(bool on);              // crosses on the stones that the players have marked as dead
     std::function<void()> on_refresh;
 
     const char* className() const override { return "BoardView"; }
 
 private:
-    void MakeStone(int x, int y, int color);
-    void MakeText(int x, int y, int color, bool keep);
+    enum { kStoneTag = 1000, kTextTag = 10000 };  // each with the padded index of the point
+    int Index(int x, int y) const;
     Vec2 PlaceOf(int x, int y) const;  // layout units
     float MarkerScale() const;
+    void MakeStone(int x, int y, int color);
+    void MakeText(int x, int y, int color, int number);
+    void MakeMarker(int x, int y);  // 0: none
+    void MakeEffect(int x, int y);
 
     BoardSpec m_Spec;
     uint8_t m_Shown[BADUK_GRID_MAX] = {};  // colour of the picture on each point
     int m_nPreviewX = -1, m_nPreviewY = -1, m_nPreviewOpacity = 150;
-    Node* m_pMarks = nullptr;
+    Keep<Node> m_pPreview[2], m_pMarker, m_pMarks, m_pDead;
 };

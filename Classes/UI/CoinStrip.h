@@ -23,15 +23,20 @@ public:
     void Create(Node* screen, const CoinSpec&);
     void Refresh();  // the numbers of the own record
 
-    // Coins that were won (above 0) or spent. Each changes the number shown; a new run ends the old one.
+    // Coins that were won (above 0) or spent: each changes the number shown. A new run ends the old one. So after a new
+    // own record call either Refresh(), or Fly() with the difference to shown().
     void Fly(int coins, bool counting = false);
+    int shown() const { return m_nShown[0]; }
 
 private:
     void FlyNext();
+    void Write();
 
     CoinSpec m_Spec;
-    Keep<Node> m_pScreen, m_pFlying;
-    Keep<Label> m_pCoins, m_pSecond;
-    int m_nLeft = 0, m_nSign = 0;
+    Node* m_pScreen = nullptr;  // holds this object
+    Keep<Node> m_pFlying;
+    Keep<Label> m_pNumber[2];  // coins; gold or counting coins
+    int m_nShown[2] = {};
+    int m_nLeft = 0;  // still to fly, with their sign
     bool m_bCounting = false;
 };

@@ -3,8 +3,10 @@
 #include "Engine/Base.h"
 
 // Text colours that read well on the app's pictures
-inline constexpr Rgb kWhite{255, 255, 255};
-inline constexpr Rgb kBlack{0, 0, 0};
+inline constexpr Rgb kWhite{255, 255, 255};  // on screens, panels, rows, popups and most buttons
+inline constexpr Rgb kBrass{255, 204, 0};    // what counts there: names, amounts, numbers
+inline constexpr Rgb kMist{157, 176, 188};   // quiet text there
+inline constexpr Rgb kBlack{0, 0, 0};        // on wood, shell and gold: titles of popups, the white player's panel
 inline constexpr Rgb kGold{255, 199, 23};
 inline constexpr Rgb kYellow{255, 255, 20};
 inline constexpr Rgb kRed{255, 20, 20};

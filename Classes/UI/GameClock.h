@@ -4,10 +4,11 @@
 
 #include "State/Records.h"
 #include "State/TimeDly.h"
-#include "UI/NodeFactory.h"
+#include "UI/PlayerPanel.h"
 
 struct ClockSpec {
-    Label *time[2] = {}, *periods[2] = {};  // black, white; a missing one is not written
+    CPlayerPanel* panels[2] = {};           // black, white: where the time is written
+    Label *time[2] = {}, *periods[2] = {};  // or plain labels
     Node* screen = nullptr;                 // where the big number of the last seconds stands, null: none
     Vec2 number{0, 324};
     int own_side = -1;  // 0 black, 1 white: voices for this side only, -1 for both
@@ -34,6 +35,7 @@ public:
     std::function<void(int side)> on_period;              // own time: a new period has begun
 
 private:
+    static constexpr int kNumberTag = 10;
     void Tick();
     void TickOwn();
     void Write(int side);
@@ -42,7 +44,7 @@ private:
     struct {
         Keep<Label> time, periods;
     } m_Side[2];
-    Keep<Node> m_pScreen;
+    Node* m_pScreen = nullptr;  // holds this object
     ClockSpec m_Spec;
     CTimeDly m_TickDly, m_ZeroDly;
     bool m_bZero = false, m_bOver[2] = {};

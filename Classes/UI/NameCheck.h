@@ -8,9 +8,8 @@
 class MsgReader;
 
 struct NameCheckSpec {
-    float y = 0;  // of the field
     int field_tag = 0, button_tag = 0, answer_tag = 0;
-    std::function<void(const char* key)> on_bad_name{};  // tells the user what is wrong with the name
+    std::function<void(const std::string& text)> on_bad_name{};  // tells the user what is wrong with the name
 };
 
 // A field for a new nickname, the button that asks the server whether it is free, and the answer. A popup holds it as a
@@ -19,12 +18,15 @@ class CNameCheck {
 public:
     void Create(Node* content, CTextFields& fields, const NameCheckSpec&);
     bool OnMessage(int id, MsgReader& body);
-    std::string Name() const;  // the name that was found free, "" when none was or the field has changed since
+
+    // The name, when it was found free and the field has not changed since; else ""
+    std::string Name() const;
 
 private:
     void Ask();
+
     NameCheckSpec m_Spec;
-    Keep<Node> m_pContent;
+    Node* m_pContent = nullptr;
     CTextFields* m_pFields = nullptr;
     std::string m_strAsked, m_strFree;
 };

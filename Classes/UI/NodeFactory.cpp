@@ -72,9 +72,9 @@ void Make_Lines(Node* parent, float y, float height, std::vector<TextSpec> lines
             labels[i]->setFontSize(static_cast<float>(lines[i].size) - smaller);
     }
     float top = y - sum() / 2;
-    for (Label* label : labels) {
-        label->setPos(ToEngine(0, top + label->size().h / 2));
-        top += label->size().h;
+    for (std::size_t i = 0; i < labels.size(); ++i) {
+        labels[i]->setPos(ToEngine(lines[i].x, top + labels[i]->size().h / 2));
+        top += labels[i]->size().h;
     }
 }
 

@@ -26,7 +26,8 @@ private:
     std::string Words(const S_TOTAL_NOTICE_MSG&) const;
 
     TickerSpec m_Spec;
-    Keep<Node> m_pScreen, m_pBar;
+    Node* m_pScreen = nullptr;  // holds this object
+    Keep<Node> m_pBar;
     Keep<Label> m_pText;
     std::deque<S_TOTAL_NOTICE_MSG> m_Queue;
     bool m_bRunning = false;

@@ -2,19 +2,23 @@
 
 #include <string>
 
-#include "Engine/Layer.h"
+#include "GameLogic/BoardGeometry.h"
+#include "UI/NodeFactory.h"
 
 // Small pieces that several screens show alike
 
 void Make_Logo(Node* layer, int tag, bool small = false);
 void Time_Battery(Node* layer, int tag, int z = 2);         // the clock; call it every frame
 void RainBGMonoff(Node* layer, int tag, bool draw = true);  // rain sound and its check box: tag to tag + 3
-void Make_Baduk_BG(Node* layer, int z);                     // the board that the user chose
-std::string BoardPicture();
-std::string StonePicture(int color, int lines = 19);  // 1 black, 2 white; below 19 lines by size
-int changeGiboTabIndex(
-    int tab = -1);  // record list of a tab: 0 own, 1 professional, 2 received, 3 bookmarks, 4 gold member
-bool Open_Address(const std::string& address);  // http and https only
 
-void Make_StartGameOver(Node* layer);  // fades out and ends the app
-void Quit(Node* layer);                // the same, after logging out
+// The board under the stones: the bought theme, else the one of the settings; boards below 19 lines have one each.
+Sprite* Make_Baduk_BG(Node* layer, int z, int tag = 0, BoardLayout layout = kNormal, int lines = 19);
+std::string BoardPicture();
+std::string StonePicture(int color, int lines = 19, bool theme = true);  // 1 black, 2 white; below 19 lines by size
+
+// Record list of a tab, -1 the tab shown last: 0 own, 1 professional, 2 received, 3 bookmarks, 4 gold member
+int changeGiboTabIndex(int tab = -1);
+
+bool Open_Address(const std::string& address);  // http and https only
+void Make_StartGameOver(Node* layer);           // fades out and ends the app
+void Quit(Node* layer);                         // the same, after logging out

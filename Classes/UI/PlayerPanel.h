@@ -6,7 +6,7 @@
 struct PanelSpec {
     bool right = false;     // black sits on the left, white on the right
     bool offline = false;   // no avatar, clock and periods; other places for rank and name
-    bool computer = false;  // the computer's side: name from the texts
+    bool computer = false;  // the computer's side: its name stands in the texts
     int tag = 0;            // of the node that holds the panel
 };
 
@@ -23,5 +23,7 @@ public:
 
 private:
     PanelSpec m_Spec;
-    Keep<Node> m_pScreen, m_pPanel;
+    Node* m_pScreen = nullptr;  // holds this object
+    Keep<Node> m_pPanel;
+    int m_nCaptures = 0;
 };

@@ -12,11 +12,12 @@ class CRecordCard {
 public:
     void Create(Node* screen) { m_pScreen = screen; }
     void Show(const USER_RECORD&, bool right, int moves, bool with_details);
-    void Close();
+    void Close(bool right);
     std::function<void(bool right)> on_details;
 
 private:
-    Keep<Node> m_pScreen, m_pCard[2];
+    Node* m_pScreen = nullptr;  // holds this object
+    Keep<Node> m_pCard[2];
 };
 
 // The opponent's manners, shown for two seconds when a game starts

@@ -10,7 +10,7 @@ struct ReplaySpec {
     float y = 335;  // of the buttons
     float slider_y = 235;
     int z = 3;
-    int tag = 0;  // first of eight: start, back, forward, end, auto, stop, slider
+    int tag = 0;  // first of seven: start, back, forward, end, auto, stop, slider
 };
 
 // The controls that walk through a record: one move back or forward, to the start, to the end, by itself once a second,
@@ -29,6 +29,7 @@ public:
 private:
     void Press(int button);
     void ShowAuto(bool on);
+    void ShowPosition();
 
     ReplaySpec m_Spec;
     Keep<Node> m_pParent;

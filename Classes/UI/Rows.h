@@ -6,58 +6,60 @@
 
 #include "UI/NodeFactory.h"
 
-// Small controls that many popups and tabs are made of
+// Small controls that popups and tabs are made of. Each returns the node that holds it; removing that removes all.
 
 struct ArrowSpec {
     float x = 0, y = 0;
-    std::string caption{};
+    std::string caption{};                         // a smaller line above the value
     int value = 0, count = 1;                      // 0 to count - 1
-    std::function<std::string(int value)> text{};  // what a value is called
+    std::function<std::string(int value)> text{};  // what a value is called; none: its number
     std::function<void(int value)> on_change{};
-    int tag = 0;  // of the row; its arrows have tag + 1 and tag + 2
+    int tag = 0;  // of the left arrow; the right one has tag + 1
     int z = 3;
-    float width = 300;  // between the arrows
+    float reach = 170;  // from the middle to an arrow
     bool wrap = true;   // behind the last value comes the first
-    std::string left{"title/class_down1.webp"}, right{"title/class_up1.webp"};
-    int size = 28;
+    std::string bar{};  // picture behind the row
+    int size = 32;
     Rgb color = kWhite;
+    std::string left{"title/class_down1.webp"}, right{"title/class_up1.webp"};
 };
-// A value between two arrows. Returns the node that holds the row.
-Node* Make_ArrowRow(Node* parent, const ArrowSpec&);
+Node* Make_ArrowRow(Node* parent, const ArrowSpec&);  // a value between two arrows
 
 struct CHOICE {
-    float x = 0, y = 0;
+    float x = 0, y = 0;  // of the box
     int tag = 0;
     std::string text{};
 };
 struct ChoiceSpec {
     std::vector<CHOICE> items{};
-    std::string on{"popup/display/option_checkbox_on.webp"}, off{"popup/display/option_checkbox_off.webp"};
     int chosen = -1;
-    bool can_clear = false;  // a second press takes the choice back
+    bool can_clear = false;  // a second press takes the choice back: -1
     std::function<void(int index)> on_change{};
-    int z = 3, size = 24;
-    Rgb color = kWhite;
-    float dx = 0, dy = 0;  // of the texts
-    Align align = Align::Center;
+    int z = 4;
+    std::string on{"popup/display/option_checkbox_on.webp"}, off{"popup/display/option_checkbox_off.webp"};
     float scale = 1;
+    float dx = 0, dy = 0, width = 0;  // of the texts: their middle, seen from the box, and their room
+    Align align = Align::Left;
+    int size = 24;
+    Rgb color = kWhite;
 };
-// One of several. Returns the node that holds the row.
-Node* Make_ChoiceRow(Node* parent, const ChoiceSpec&);
+Node* Make_ChoiceRow(Node* parent, const ChoiceSpec&);  // one of several boxes
 
 struct TAB {
-    float x = 0, y = 0;
+    float x = 0;
     int tag = 0;
+    std::string on{}, off{};  // pictures: open, and not
     std::string text{};
+    Rgb ink = kWhite;  // of the text while the tab is not open
+    Rgb outline{};     // and around the white text of the open one
+    int size = 32;
 };
 struct TabSpec {
     std::vector<TAB> tabs{};
-    std::string on{}, off{};  // pictures of the open tab and of the others
     int open = 0;
-    std::function<void(int index)> on_open{};  // pressing the open tab again does nothing
-    int z = 3, tag = 0, size = 24;
-    Rgb color_on = kWhite, color_off{200, 200, 200};
+    std::function<void(int index)> on_open{};  // a press on the open tab does nothing
+    float y = 0;
+    int z = 4, tag = 0;
 };
-// Returns the node that holds the row.
 Node* Make_TabRow(Node* parent, const TabSpec&);
-void Open_Tab(Node* row, int index);  // shows another tab as open, without a call of on_open
+void Open_Tab(Node* row, int index);  // without a call of on_open

@@ -6,20 +6,21 @@
 #include "UI/NodeFactory.h"
 
 struct ListSpec {
-    float x = 0, y = 0;  // of its middle, layout units
+    float x = 0, y = 0;  // of its middle
     float width = 690, height = 550, row_height = 135;
     int z = 2, tag = 0;
     int count = 0;
-    std::string empty_text{};  // shown in the middle of an empty list
+    std::string empty_text{}, empty_picture{};  // what an empty list shows in place of its first row
 
-    // Fills a new row of the list's width and row height: Origin::Parent, from its lower left corner.
+    // Fills a new row: Origin::Parent, from its lower left corner. Rows are made when they come into sight. What stands
+    // at z 0 lies under the highlight, the rest above it.
     std::function<void(Node* row, int index)> make_row{};
     std::function<void(int index)> on_tap{};  // none: the rows cannot be chosen
-    std::string highlight{};                  // picture under the chosen row; empty: a light shade
+    std::string highlight{};                  // picture on the chosen row; empty: none
 };
 
-// A list of equal rows, from the top, that scrolls and whose rows can be tapped. A touch that has moved is no tap.
-class CScrollList : public ScrollView {
+// A list of equal rows, from the top, that scrolls and whose rows can be tapped. Buttons on a row work on their own.
+class CScrollList : public Node {
 public:
     static CScrollList* create(Node* parent, const ListSpec&);
 
@@ -34,12 +35,12 @@ public:
     const char* className() const override { return "ScrollList"; }
 
 private:
-    CScrollList() = default;
-    void Fill();
-    int RowAt(Vec2 world) const;
+    TableCell* MakeRow(int index);
+    void ShowHighlight(TableCell* row);
+    float Top() const;
 
     ListSpec m_Spec;
-    std::vector<Node*> m_Rows;  // null until a row was seen
-    Node* m_pHighlight = nullptr;
+    TableView* m_pView = nullptr;
+    Node* m_pEmpty = nullptr;
     bool m_bEnabled = true;
 };

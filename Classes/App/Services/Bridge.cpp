@@ -25,15 +25,12 @@ static T Argument(const Java::Values& values, size_t index, T fallback = {}) {
 }
 
 static void ConnectDevice() {
-    Java::onNative(kActivity, "GetAndroidAPILevel", [](auto& values) {
-        Config().line.api_level = Argument<int>(values, 0);
-    });
-    Java::onNative(kActivity, "GetIpAddress", [](auto& values) {
-        Config().login.device_address = Argument<std::string>(values, 0);
-    });
-    Java::onNative(kGoogle, "SetGoogleID", [](auto& values) {
-        Account().sign_in_key = Argument<std::string>(values, 0);
-    });
+    Java::onNative(kActivity, "GetAndroidAPILevel",
+                   [](auto& values) { Config().line.api_level = Argument<int>(values, 0); });
+    Java::onNative(kActivity, "GetIpAddress",
+                   [](auto& values) { Config().login.device_address = Argument<std::string>(values, 0); });
+    Java::onNative(kGoogle, "SetGoogleID",
+                   [](auto& values) { Account().sign_in_key = Argument<std::string>(values, 0); });
     Java::onNative(kCalls, "SmsReceive", [](auto&) { Config().away.message_seconds = 60; });
 }
 
@@ -54,9 +51,8 @@ static void ConnectAdverts() {
     });
     Java::onNative(kRewardClosed, "GetGameAfterRewardedADClosedBtn", [](auto&) { Send(MSG_AD_GAME_CLOSED_REQ); });
     Java::onNative(kRewardClosed, "GetTimerRewardedADClosedBtn", [](auto&) { Config().adverts.kind = 0; });
-    Java::onNative(kRewardClosed, "GetLoadRewardedAD", [](auto& values) {
-        Config().adverts.loaded = Argument<int>(values, 0);
-    });
+    Java::onNative(kRewardClosed, "GetLoadRewardedAD",
+                   [](auto& values) { Config().adverts.loaded = Argument<int>(values, 0); });
     Java::onNative(kGoogle, "AdmoLoadFail", [](auto&) {
         Config().adverts.load_failed = true;
         Director::get().messageBox("1", "Error");

@@ -1,15 +1,11 @@
 #include "Services/Pollers.h"
 
-#include <ctime>
+#include "Java/JavaPart.h"
 
-#include "Engine/Clock.h"
-
-// What the device's own clock shows
 static int DeviceTime() {
-    const std::time_t now = Clock::WallTime();
-    std::tm t{};
-    localtime_r(&now, &t);
-    return (t.tm_mon + 1) * 1000000 + t.tm_mday * 10000 + t.tm_hour * 100 + t.tm_min;
+    const auto time = Java::call("AppActivity", "getDateTime", "()I");
+    const int* value = time ? std::get_if<int>(&*time) : nullptr;
+    return value ? *value : 0;
 }
 
 CGetMachineTime& CGetMachineTime::GetInst() {

@@ -1,0 +1,26 @@
+#include "UI/Banner.h"
+
+#include "State/ConfigInfo.h"
+
+void Make_Banner(Node* screen, const std::string& text, float y, float hold, int tag, int z) {
+    if (tag) Safe_RemoveChildTag(screen, {tag, tag + 1});
+    Sprite* plate = Make_Sprite(screen, {.file = "game/sunsoo.webp", .y = y, .z = z, .tag = tag});
+    Label* label = Make_TextTTF(screen, {.text = text,
+                                         .y = y,
+                                         .z = z,
+                                         .tag = tag ? tag + 1 : 0,
+                                         .size = 28,
+                                         .width = 580,
+                                         .valign = VAlign::Center,
+                                         .height = 52});
+    Show_Briefly({plate, label}, 0.5f, hold > 0 ? hold : 0.1f);
+}
+
+void Make_TitleStars(Node* screen, int tag) {
+    Safe_RemoveChildTag(screen, {tag});
+    Node* stars = Node::create();
+    screen->add(stars, 6, tag);
+    for (int i = 0; i <= Config().lobby.title_match_stars; ++i)
+        Make_Sprite(stars,
+                    {.file = "game/game_top_star_icon.webp", .x = 330 - 40.0f * static_cast<float>(i), .y = -570});
+}

@@ -1,0 +1,125 @@
+#include "UI/CoinStrip.h"
+
+#include <algorithm>
+
+#include "Services/Sounds.h"
+#include "Services/Texts.h"
+#include "State/ConfigInfo.h"
+
+static constexpr int kFreeGames = 11;  // account type whose games cost nothing
+
+void CCoinStrip::Create(Node* screen, const CoinSpec& spec) {
+    if (m_pScreen) Remove_Tags(m_pScreen, m_Spec.tag, m_Spec.tag + 3);
+    m_Spec = spec;
+    m_pScreen = screen;
+    m_pFlying = nullptr;
+    m_pNumber[0] = m_pNumber[1] = nullptr;
+    m_nLeft = 0;
+
+    const bool lobby = spec.form == CoinForm::Lobby, small = spec.form == CoinForm::Banner;
+    const auto number = [&](int index, float x, float y, int size, Rgb color) {
+        m_pNumber[index] = Make_TextTTF(screen, {.x = x,
+                                                 .y = y,
+                                                 .z = 4,
+                                                 .tag = spec.tag + 1 + 2 * index,
+                                                 .size = size,
+                                                 .color = color,
+                                                 .width = small ? 76.0f : 120.0f});
+    };
+    const auto button = [](std::function<void()> call) {
+        return [call = std::move(call)](int) {
+            My_PlaySound(kClick);
+            if (call) call();
+        };
+    };
+    if (small) {
+        Make_Sprite(
+            screen,
+            {.file = "lobby/banner_coin_bt_1.jpg", .x = -270, .y = 479, .z = 3, .tag = spec.tag, .scale = 0.7f});
+        Make_Sprite(
+            screen,
+            {.file = "lobby/banner_calccoin_bt_1.jpg", .x = 270, .y = 479, .z = 3, .tag = spec.tag + 2, .scale = 0.7f});
+        number(0, -249, 480, 16, kWhite);
+        number(1, 291, 480, 16, kWhite);
+    } else {
+        Make_Button(screen, {.file = "lobby/coin_bt_1.webp",
+                             .text = lobby ? Text("list134") : "",
+                             .on_click = button(spec.on_coin),
+                             .x = -295,
+                             .y = 550,
+                             .z = 3,
+                             .tag = spec.tag,
+                             .size = 20,
+                             .outline_width = 2,
+                             .dy = -38});
+        number(0, -295, 590, 24, kWhite);
+        if (lobby) {
+            Make_Button(screen, {.file = "lobby/gold_bt_1.webp",
+                                 .text = Text("list135"),
+                                 .on_click = button(spec.on_gold),
+                                 .x = 295,
+                                 .y = 550,
+                                 .z = 3,
+                                 .tag = spec.tag + 2,
+                                 .size = 20,
+                                 .color = kGold,
+                                 .outline_width = 2,
+                                 .dy = -38});
+            number(1, 295, 590, 28, kGold);
+        } else if (spec.form == CoinForm::Game) {
+            Make_Sprite(screen, {.file = "lobby/calccoin_bt_1.webp", .x = 295, .y = 550, .z = 3, .tag = spec.tag + 2});
+            number(1, 295, 590, 24, kWhite);
+        }
+    }
+    Refresh();
+}
+
+void CCoinStrip::Refresh() {
+    const USER_RECORD& own = Config().own;
+    m_nShown[0] = std::max(own.coins, 0);
+    m_nShown[1] = m_Spec.form == CoinForm::Lobby ? own.gold : own.counting_coins;
+    Write();
+}
+
+void CCoinStrip::Write() {
+    const int cap = Config().own.coin_cap;
+    const std::string coins = std::to_string(std::max(m_nShown[0], 0));
+    if (m_pNumber[0]) m_pNumber[0]->setString(m_nShown[0] > cap ? coins : coins + "/" + std::to_string(cap));
+    if (m_pNumber[1]) m_pNumber[1]->setString(std::to_string(m_nShown[1]));
+}
+
+void CCoinStrip::Fly(int coins, bool counting) {
+    if (m_nLeft) {  // what the old run had left is there at once
+        m_nShown[m_bCounting] += m_nLeft;
+        Write();
+    }
+    m_nLeft = coins;
+    m_bCounting = counting;
+    FlyNext();
+}
+
+void CCoinStrip::FlyNext() {
+    if (m_pFlying) m_pFlying->removeFromParent();
+    m_pFlying = nullptr;
+    if (!m_pScreen || m_nLeft == 0) return;
+    const int sign = m_nLeft > 0 ? 1 : -1;
+    const bool small = m_Spec.form == CoinForm::Banner;
+    // Won coins fall onto the purse, spent ones rise from it.
+    const float x = m_bCounting ? (small ? 306.0f : 286.0f) : (small ? -236.0f : -286.0f);
+    const float purse = small ? 480 : 595, away = purse - 63;
+    const float from = sign > 0 ? away : purse, to = sign > 0 ? purse : away;
+    m_pFlying = Make_TextTTF(
+        m_pScreen,
+        {.text = sign > 0 ? "+1" : "-1", .x = x, .y = from, .z = 7, .size = 28, .color = kGold, .outline_width = 1});
+    m_pFlying->setOpacity(0);
+    const float seconds = m_bCounting ? 0.5f : 0.3f;
+    const Vec2 target = ToEngine(x, to);
+    m_pFlying->run(
+        Sequence({Spawn({FadeIn(seconds), MoveTo(seconds, target.x, target.y)}), FadeOut(seconds), Call([this, sign] {
+                      My_PlaySound(kCoin);
+                      m_nShown[m_bCounting] += sign;
+                      m_nLeft -= sign;
+                      Write();
+                      FlyNext();
+                  })}));
+}

@@ -1,0 +1,105 @@
+#include "UI/Estimate.h"
+
+#include <algorithm>
+#include <cstdio>
+#include <cstring>
+
+#include "Services/Texts.h"
+#include "State/ConfigInfo.h"
+#if __has_include("GameLogic/BadukEngineManager.h")
+#include "GameLogic/BadukEngineManager.h"
+#endif
+
+bool CEstimate::Run(const CBadukEngine& engine, int moves, int mode) {
+#if __has_include("GameLogic/BadukEngineManager.h")
+    static auto* manager = new CBadukEngineManager;  // large, and made once
+    const int lines = engine.m_nLineSize - 2;
+    S_BADUK_CALCHOUSE_INFO game{};
+    game.handicap = static_cast<uint8_t>(engine.m_nHandicap);
+    Get_GamePlayInfoByLogic(&game, &engine, 0, 0, 0, moves, lines);
+    int found[4] = {};
+    uint8_t points[361] = {};
+    if (!manager->Engine_ProcessAll(lines, engine.m_nHandicap, game.moves, game.move_bytes, points, &found[0],
+                                    &found[1], &found[2], &found[3], mode == kRunning, 0, 0, 0, false))
+        return false;
+    std::memcpy(count, found, sizeof count);
+    std::memcpy(map, points, sizeof map);
+    return true;
+#else
+    (void)engine, (void)moves, (void)mode;
+    return false;
+#endif
+}
+
+float CEstimate::Komi(const EstimateSpec& spec) {
+    return spec.handicap || spec.no_komi ? 0 : static_cast<float>((spec.lines - 9) / 2) + 1.5f;
+}
+
+void CEstimate::Hide() {
+    if (m_pLayer) m_pLayer->removeFromParent();
+    m_pLayer = nullptr;
+}
+
+static std::string Points(float value) {
+    char text[32];
+    std::snprintf(text, sizeof text, "%.1f", value);
+    return text;
+}
+
+void CEstimate::Show(Node* parent, const EstimateSpec& spec) {
+    Hide();
+    m_pLayer = Node::create();
+    parent->add(m_pLayer, spec.z, spec.tag ? spec.tag : Node::kNoTag);
+    Show_ResultMarks(m_pLayer, map, spec.lines, spec.layout, spec.theme);
+    Make_Sprite(m_pLayer, {.file = "game/judge_bg.webp", .y = 320, .z = 1});
+
+    const float komi = Komi(spec), margin = Margin(komi);
+    const std::string result =
+        margin == 0 ? Text("list89")
+                    : Text(margin > 0 ? "list56" : "list57") + " " + Points(std::abs(margin)) + " " + Text("list71");
+    Make_Lines(m_pLayer, 320, 130,
+               {{.text = Text(spec.title), .x = -207, .z = 2, .size = 28, .color = kBrass, .width = 270},
+                {.text = result, .x = -207, .z = 2, .size = 28, .color = kBrass, .width = 270}});
+
+    // Black and white in columns, and what the numbers are between them
+    const auto cell = [&](const std::string& text, float x, float y, Rgb color = kWhite) {
+        Make_TextTTF(m_pLayer, {.text = text,
+                                .x = x,
+                                .y = y,
+                                .z = 2,
+                                .color = color,
+                                .width = 116,
+                                .valign = VAlign::Center,
+                                .height = 34});
+    };
+    const std::string points = Text("list72"), stones = Text("list72_2");
+    const float row = spec.rows_y;
+    cell(Text("list77"), 22.5f, row - 52);
+    cell(Text("list78"), 267, row - 52);
+    cell(points, 142, row);
+    cell(Text("list73"), 142, row + 34);
+    cell(Text("list74"), 142, row + 67);
+    cell(std::to_string(count[0]) + points, 22.5f, row);
+    cell(std::to_string(count[1]) + points, 267, row);
+    cell(std::to_string(count[2]) + stones, 22.5f, row + 34);
+    cell(std::to_string(count[3]) + stones, 267, row + 34);
+    cell(Points(komi) + points, 267, row + 67);
+}
+
+void Show_ResultMarks(Node* layer, const uint8_t* map, int lines, BoardLayout layout, bool theme) {
+    const bool own_stones = theme && Config().own.theme == 4;
+    for (int x = 0; x < lines; ++x)
+        for (int y = 0; y < lines; ++y) {
+            const char* file = nullptr;
+            switch (map[x * 19 + y]) {
+                case 3: file = own_stones ? "game/theme/badukal_black_theme_04_2.png" : "game/XFlag.png"; break;
+                case 4: file = own_stones ? "game/theme/badukal_white_theme_04_2.png" : "game/XFlag.png"; break;
+                case 5: file = "game/BlackDot.png"; break;
+                case 6: file = "game/WhiteDot.png"; break;
+                default: continue;
+            }
+            int px = 0, py = 0;
+            Get_Al_ViewPos_ByMultiLine(x, y, px, py, layout, lines);
+            Make_Sprite(layer, {.file = file, .x = static_cast<float>(px), .y = static_cast<float>(py)});
+        }
+}

@@ -1,0 +1,55 @@
+#include "UI/NameCheck.h"
+
+#include "Net/SocketMng.h"
+#include "Services/Texts.h"
+
+void CNameCheck::Create(Node* content, CTextFields& fields, const NameCheckSpec& spec) {
+    m_Spec = spec;
+    m_pContent = content;
+    m_pFields = &fields;
+    Make_Sprite(content, {.file = "popup/myinfo/id_input.webp", .x = -100, .y = -130, .z = 2});
+    fields.Add(content, {.tag = spec.field_tag,
+                         .x = -260,
+                         .y = -100,
+                         .width = 320,
+                         .height = 60,
+                         .placeholder = "Input",
+                         .color = kBlack});
+    Make_Button(content, {.file = "popup/myinfo/baduk_popup_btn_2_n.webp",
+                          .text = Text("list11"),
+                          .on_click = [this](int) { Ask(); },
+                          .x = 190,
+                          .y = -130,
+                          .z = 4,
+                          .tag = spec.button_tag});
+    Make_TextTTF(content, {.y = 80, .z = 3, .tag = spec.answer_tag, .color = kBrass, .width = 560});
+}
+
+void CNameCheck::Ask() {
+    const std::string name = m_pFields->Get();
+    m_pFields->Blur();
+    const int characters = GetUtf8GlyphCount(name);
+    const char* wrong = characters < 1                                          ? "list92"
+                        : characters < 2 || characters > 12 || name.size() > 31 ? "list91"
+                                                                                : nullptr;
+    if (wrong) {
+        if (m_Spec.on_bad_name) m_Spec.on_bad_name(Text(wrong));
+        return;
+    }
+    m_strAsked = name;
+    m_strFree.clear();
+    NICKNAME_REQ request{};
+    Put(request.nickname, name);
+    Send(MSG_NICKNAME_CHECK_REQ, request);
+}
+
+bool CNameCheck::OnMessage(int id, MsgReader& body) {
+    int32_t free = 0;
+    if (id != MSG_NICKNAME_CHECK_RES || !body.Take(free)) return false;
+    m_strFree = free ? m_strAsked : "";
+    if (Node* answer = m_pContent->child(m_Spec.answer_tag))
+        static_cast<Label*>(answer)->setString(Text(free ? "list26" : "list27"));
+    return true;
+}
+
+std::string CNameCheck::Name() const { return m_pFields && m_pFields->Get() == m_strFree ? m_strFree : ""; }

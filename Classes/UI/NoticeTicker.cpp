@@ -1,0 +1,121 @@
+#include "UI/NoticeTicker.h"
+
+#include "Services/Texts.h"
+
+// Where the bar stands, and where it waits above the screen
+static constexpr float kBarY = -585, kAboveY = -760;
+
+void CNoticeTicker::Create(Node* screen, const TickerSpec& spec) {
+    m_Spec = spec;
+    m_pScreen = screen;
+}
+
+void CNoticeTicker::Push(const S_TOTAL_NOTICE_MSG& notice) {
+    if (notice.kind != 1) {
+        m_Queue.push_back(notice);
+        return;
+    }
+    const bool replaces = m_pText && !m_Queue.empty();
+    if (replaces) m_Queue.pop_front();
+    m_Queue.push_front(notice);
+    if (replaces) Next();
+}
+
+void CNoticeTicker::Update() {
+    if (NationCode() != 0 || m_bRunning || m_Queue.empty() || !m_pScreen) return;
+    m_bRunning = true;
+    m_pBar =
+        Make_Sprite(m_pScreen, {.file = "lobby/notice_bg.webp", .y = kAboveY, .z = m_Spec.z, .tag = m_Spec.bar_tag});
+    if (!m_pBar) return Next();
+    const Vec2 place = ToEngine(0, kBarY);
+    m_pBar->run(Sequence({MoveTo(0.2f, place.x, place.y), Call([this] { Next(); })}));
+}
+
+static Rgb ColorOf(int kind) {
+    switch (kind) {
+        case 1: return {255, 199, 23};
+        case 2:
+        case 8: return {48, 232, 242};
+        case 3: return {237, 248, 44};
+        case 4: return {255, 250, 132};
+        case 5: return {255, 145, 107};
+        default: return kWhite;
+    }
+}
+
+void CNoticeTicker::Next() {
+    if (m_pText) m_pText->removeFromParent();
+    m_pText = nullptr;
+    if (m_Queue.empty()) return End();
+    const S_TOTAL_NOTICE_MSG notice = m_Queue.front();
+    m_pText = Make_TextTTF(m_pScreen, {.text = Words(notice),
+                                       .y = kBarY,
+                                       .z = m_Spec.z + 1,
+                                       .tag = m_Spec.text_tag,
+                                       .color = m_Spec.lobby ? ColorOf(notice.kind) : kWhite});
+    // It enters at the right edge and leaves at the left one; a long text runs faster.
+    const int bytes = static_cast<int>(m_pText->string().size());
+    const float reach = 20.0f * static_cast<float>(bytes / 2);
+    const float seconds = 0.8f * static_cast<float>(bytes > 19 ? bytes / 2 : bytes);
+    m_pText->setPos(ToEngine(reach + 270, kBarY));
+    m_pText->run(Sequence({MoveTo(seconds, -reach - 10, ToEngine(0, kBarY).y), Call([this] {
+                               m_Queue.pop_front();
+                               Next();
+                           })}));
+    if (m_Spec.lobby && notice.kind == 1)
+        m_pText->run(Forever(Sequence({FadeOut(0.5f), Delay(0.3f), FadeIn(0.5f), Delay(1)})));
+}
+
+void CNoticeTicker::End() {
+    const auto done = [this] {
+        if (m_pBar) m_pBar->removeFromParent();
+        m_pBar = nullptr;
+        m_bRunning = false;
+    };
+    if (!m_pBar) return done();
+    const Vec2 above = ToEngine(0, kAboveY);
+    m_pBar->run(Sequence({MoveTo(0.2f, above.x, above.y), Call(done)}));
+}
+
+int CNoticeTicker::Tap(Vec2 point) const {
+    if (!m_pText || !m_pBar || m_Queue.empty() || !m_pBar->hit(point)) return -1;
+    const S_TOTAL_NOTICE_MSG& notice = m_Queue.front();
+    const bool game = notice.kind == 2 || notice.kind == 5 || notice.kind == 8;
+    return m_Spec.lobby && game ? notice.room_number : -1;
+}
+
+std::string CNoticeTicker::Words(const S_TOTAL_NOTICE_MSG& notice) const {
+    if (notice.kind <= 1) return Str(notice.text);
+    if (!m_Spec.lobby) return {};
+    const std::string record = std::string(notice.text, sizeof notice.text);
+    const std::string first(record.data(), strnlen(record.data(), 64));
+    const std::string second(record.data() + 64, strnlen(record.data() + 64, 64));
+    const auto title = [](int number) {
+        return number >= 1 && number <= 10 ? Text(("famename_" + std::to_string(number)).c_str()) : std::string();
+    };
+    const auto player = [&](const std::string& name, int rank, int fame) {
+        const std::string known = title(fame);
+        return " [" + name + "](" + (known.empty() ? RankText(rank) : known) + ")";
+    };
+    const bool titles = notice.kind == 2;
+    switch (notice.kind) {
+        case 2:
+        case 5:
+        case 8:
+            return Text(titles ? "notice6" : "notice7") + player(first, notice.value_1, titles ? notice.title_1 : 0) +
+                   " VS" + player(second, notice.value_2, titles ? notice.title_2 : 0) + " " +
+                   std::to_string(notice.room_number) + Text("notice4");
+        case 3:
+            return Text("notice1") + " [" + first + "]" + Text("notice2") + " " + Text("list134") + " " +
+                   std::to_string(notice.value_1) + Text("notice3");
+        case 4:
+            return title(notice.value_2).empty() ? ""
+                                                 : std::string("[") + first + "](" + title(notice.value_2) + ")" + Text("notice5");
+        case 6:
+        case 7:
+            if (title(notice.value_1).empty()) return {};
+            return std::string("[") + first + "](" + title(notice.value_1) + ")" +
+                   Text(notice.kind == 6 ? "famemsg_8" : "famemsg_9");
+        default: return {};
+    }
+}

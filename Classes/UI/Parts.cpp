@@ -1,0 +1,137 @@
+#include "UI/Parts.h"
+
+#include <algorithm>
+#include <cstdio>
+
+#include "Net/SocketMng.h"
+#include "Services/Pollers.h"
+#include "Services/Sounds.h"
+#include "Services/Texts.h"
+#include "State/ConfigInfo.h"
+
+void Make_Logo(Node* layer, int tag, bool small) {
+    const std::string file = std::string("lobby/title_s_") + ByNation("kor", "chn", "jpn", "eng") + ".webp";
+    if (small)
+        Make_Sprite(layer, {.file = file, .x = -268, .y = -570, .z = 2, .tag = tag, .scale = 0.7f});
+    else
+        Make_Sprite(layer, {.file = file, .x = -95, .y = -592, .z = 2, .tag = tag});
+}
+
+void Time_Battery(Node* layer, int tag, int z) {
+    enum { kTime = 1001, kPicture = 1010 };
+    CGetMachineTime& clock = CGetMachineTime::GetInst();
+    Node* widget = layer->child(tag);
+    const bool passed = clock.Update();
+    if (widget && !passed) return;
+    if (!widget) {
+        widget = Node::create();
+        layer->add(widget, z, tag);
+        Make_TextTTF(widget, {.x = -268, .y = -507, .tag = kTime});
+        Make_Sprite(widget, {.file = "lobby/clock_bg.webp", .x = -318, .y = -507, .tag = kPicture});
+    }
+    char text[16];
+    std::snprintf(text, sizeof text, "%02d:%02d", clock.m_nTime / 100 % 100, clock.m_nTime % 100);
+    static_cast<Label*>(widget->child(kTime))->setString(text);
+}
+
+// Rain for 18 seconds, a thunder, and again
+static void PlayRain(Node* layer, int tag) {
+    Node* loop = Node::create();
+    loop->run(Forever(
+        Sequence({Call([] { My_PlaySound(kRain); }), Delay(18), Call([] { My_PlaySound(kThunder); }), Delay(1)})));
+    layer->add(loop, 1, tag);
+}
+
+static void MakeRainBox(Node* layer, int tag, bool on) {
+    Safe_RemoveChildTag(layer, {tag});
+    Make_Sprite(layer, {.file = on ? "popup/display/option_checkbox_on.webp" : "popup/display/option_checkbox_off.webp",
+                        .x = 225,
+                        .y = -512,
+                        .z = 2,
+                        .tag = tag,
+                        .scale = 0.5f});
+}
+
+void RainBGMonoff(Node* layer, int tag, bool draw) {
+    const int box = tag + 2, sound = tag + 3;
+    const auto apply = [=] {
+        Safe_RemoveChildTag(layer, {sound});
+        if (Stored::Rain.Get()) {
+            PlayRain(layer, sound);
+        } else {
+            My_StopSoundAll();
+            My_StopBGM();
+        }
+        if (draw) MakeRainBox(layer, box, Stored::Rain.Get());
+    };
+    if (draw)
+        Make_Button(layer, {.file = "popup/myinfo/member_info.webp",
+                            .text = Text("rain"),
+                            .on_click =
+                                [apply](int) {
+                                    Stored::Rain.Set(!Stored::Rain.Get());
+                                    apply();
+                                },
+                            .x = 270,
+                            .y = -512,
+                            .z = 2,
+                            .tag = tag,
+                            .size = 20,
+                            .dx = 20});
+    apply();
+}
+
+static int Theme() { return std::clamp<int>(Config().own.theme, 0, 5) % 5; }  // 1 to 4, 0 without one
+
+std::string BoardPicture() {
+    char file[64];
+    if (Theme())
+        std::snprintf(file, sizeof file, "game/theme/badukpan_theme_%02d.jpg", Theme());
+    else
+        std::snprintf(file, sizeof file, "game/badukpan_%d.jpg", std::max(Stored::Board.Get(), 1));
+    return file;
+}
+
+std::string StonePicture(int color, int lines, bool theme) {
+    const char* name = color == 1 ? "black" : "white";
+    char file[64];
+    if (lines < 19)
+        std::snprintf(file, sizeof file, "game/%s_alsize_%d.png", name, lines);
+    else if (theme && Theme())
+        std::snprintf(file, sizeof file, "game/theme/badukal_%s_theme_%02d.png", name, Theme());
+    else
+        std::snprintf(file, sizeof file, "game/%s_s%d.png", name, std::max(Stored::Stones.Get(), 1));
+    return file;
+}
+
+Sprite* Make_Baduk_BG(Node* layer, int z, int tag, BoardLayout layout, int lines) {
+    SpriteSpec board{.file = lines < 19 ? "game/badukpan_line_" + std::to_string(lines) + ".jpg" : BoardPicture(),
+                     .y = layout == kCompact ? -182.0f : -125.0f,
+                     .z = z,
+                     .tag = tag};
+    if (Sprite* sprite = Make_Sprite(layer, board)) return sprite;
+    board.file = "game/badukpan_1.jpg";
+    return Make_Sprite(layer, board);
+}
+
+int changeGiboTabIndex(int tab) {
+    static constexpr int kGoldMember[] = {0, 4, 1, 2, 3};
+    if (tab == -1) tab = Config().lobby.sub_tab;
+    if (tab < 0 || tab > 4) return 0;
+    return Config().own.member_grade == 4 ? kGoldMember[tab] : tab;
+}
+
+bool Open_Address(const std::string& address) { return OpenUrl(address); }
+
+void Make_StartGameOver(Node* layer) {
+    ColorLayer* dark = ColorLayer::create({0, 0, 0});
+    dark->setOpacity(0);
+    dark->setTouchEnabled(true);
+    dark->run(Sequence({FadeIn(0.7f), Delay(0.3f), Call([] { Director::get().end(); })}));
+    layer->add(dark, 1 << 30);
+}
+
+void Quit(Node* layer) {
+    CSocketMng::GetInst()->GameSv_SendLogOut();
+    Make_StartGameOver(layer);
+}

@@ -1,0 +1,93 @@
+#include "UI/PlayerPanel.h"
+
+#include <cstdio>
+
+#include "Services/Texts.h"
+#include "UI/Avatar.h"
+
+static constexpr int kDan9 = 109, kComputerRank = 10;
+
+void CPlayerPanel::Create(Node* screen, const PanelSpec& spec) {
+    m_Spec = spec;
+    m_pScreen = screen;
+    m_nCaptures = 0;
+}
+
+// Holders of a title and strong 9 dan players wear a badge.
+static std::string Badge(const USER_RECORD& user, bool offline, float& scale) {
+    if (user.rank != kDan9) return {};
+    if (!offline && user.fame_title >= 1 && user.fame_title <= 10) {
+        const std::string title = std::to_string(user.fame_title);
+        if (NationCode() != 3) return "game/fame/title_name_small_icon1_" + title + ".webp";
+        scale = 0.3f;
+        return "game/fame/title_name_icon_en_" + title + "_2.webp";
+    }
+    if (user.stars_9dan >= 1 && user.stars_9dan <= 5)
+        return "game/game_star_icon_" + std::to_string(user.stars_9dan) + ".webp";
+    return {};
+}
+
+void CPlayerPanel::Show(const USER_RECORD& user, const PLAYER_STATE* state) {
+    if (m_pPanel) m_pPanel->removeFromParent();
+    m_pPanel = Node::create();
+    m_pScreen->add(m_pPanel, 6, m_Spec.tag ? m_Spec.tag : Node::kNoTag);
+
+    const float side = m_Spec.right ? 1 : -1;
+    const Rgb color = m_Spec.right ? kBlack : kWhite;
+    const bool offline = m_Spec.offline;
+    const std::string name = m_Spec.computer ? Text("aiplay7") : GetUtf8_MaxString(Str(user.nickname), 8, true);
+    const int rank = m_Spec.computer && !user.rank ? kComputerRank : user.rank;
+
+    float scale = 1;
+    const std::string badge = Badge(user, offline, scale);
+    const Sprite* icon =
+        Make_Sprite(m_pPanel, {.file = badge, .x = side * (offline ? 315.0f : 282.0f), .y = 275, .scale = scale});
+    if (!icon || offline)
+        Make_TextTTF(m_pPanel, {.text = RankText(rank),
+                                .x = side * (icon ? 270.0f : 282.0f),
+                                .y = 280,
+                                .size = 20,
+                                .color = color,
+                                .width = 80});
+    Make_TextTTF(m_pPanel, {.text = name,
+                            .x = side * 150,
+                            .y = 280,
+                            .size = 20,
+                            .color = color,
+                            .align = m_Spec.right ? Align::Right : Align::Left,
+                            .width = 170,
+                            .height = 30});
+    captures = Make_TextTTF(m_pPanel, {.text = std::to_string(m_nCaptures),
+                                       .x = side * 104,
+                                       .y = 368,
+                                       .color = {255, 255, 0},
+                                       .outline = {0, 0, 0},
+                                       .outline_width = 2});
+    if (offline) return;
+
+    const int small = NationCode() == 0 ? 24 : 16;
+    const float shift = m_Spec.right ? 185 : -177.5f;
+    period_seconds = Make_TextTTF(m_pPanel, {.x = shift - 30, .y = 320, .size = small, .color = color});
+    periods = Make_TextTTF(m_pPanel, {.x = shift + 30, .y = 320, .size = small, .color = color});
+    clock = Make_TextTTF(m_pPanel, {.x = side * 185, .y = 360, .size = 32, .color = color});
+    if (state) {
+        period_seconds->setString(std::to_string(state->period_seconds) + Text("list60"));
+        SetClock(state->seconds, state->periods);
+        if (state->connection == 2) clock->setTextColor(Rgb{255, 0, 0});
+    }
+    Layer* avatar = Make_Avatar({.user = &user, .background = m_Spec.right ? 1 : 0});
+    avatar->setPos(side * 290, -350);
+    m_pPanel->add(avatar);
+}
+
+void CPlayerPanel::SetCaptures(int stones) {
+    m_nCaptures = stones;
+    if (captures) captures->setString(std::to_string(stones));
+}
+
+void CPlayerPanel::SetClock(int seconds, int left) {
+    char time[16];
+    std::snprintf(time, sizeof time, "%02d:%02d", seconds / 60, seconds % 60);
+    if (clock) clock->setString(time);
+    if (periods) periods->setString(std::to_string(left) + Text("list61"));
+}

@@ -1,0 +1,117 @@
+#include "UI/RecordCard.h"
+
+#include <algorithm>
+#include <bit>
+
+#include "Services/Texts.h"
+#include "State/ConfigInfo.h"
+
+static std::string Result(const USER_RECORD& user, int game) {
+    const bool won = user.recent_results >> game & 1;
+    return NationCode() == 3 ? (won ? "W" : "L") : Text(won ? "list53" : "list54");
+}
+
+static const char* DeviceIcon(int kind) {
+    return kind == 1 || kind == 2 ? "game/icon_android.webp"
+           : kind == 3            ? "game/icon_window.webp"
+                                  : "game/icon_pc.webp";
+}
+
+void CRecordCard::Show(const USER_RECORD& user, bool right, int moves, bool with_details) {
+    Keep<Node>& card = m_pCard[right];
+    if (card) return;
+    card = Node::create();
+    const float x = right ? 175 : -175;
+    Make_Sprite(card, {.file = "game/user_record1.webp", .x = x, .y = 175});
+    Make_Sprite(card, {.file = DeviceIcon(user.device_kind), .x = x + 142, .y = 150, .z = 1});
+    char flag[48];
+    std::snprintf(flag, sizeof flag, "common/nation/flag_%03d.webp", user.nation_flag > 40 ? 3 : user.nation_flag);
+    Make_Sprite(card, {.file = flag, .x = x - 124, .y = 150, .z = 1});
+
+    const int known = std::countr_one(static_cast<uint32_t>(user.recent_mask));
+    if (moves < 10) {
+        std::string results;
+        for (int i = 0; i < std::min(known, 5); ++i) results += Result(user, i);
+        Make_TextTTF(card, {.text = Text("list286") + " " + RankText(user.shown_rank),
+                            .x = x + 16,
+                            .y = 150,
+                            .z = 1,
+                            .width = 220,
+                            .height = 40});
+        Make_TextTTF(card,
+                     {.text = Text("list284") + " " + results, .x = x, .y = 213, .z = 1, .width = 330, .height = 40});
+    } else {
+        const int rate = user.games > 0 ? static_cast<int>(int64_t{user.wins} * 100 / user.games) : 0;
+        const std::string games =
+            std::to_string(user.games) + Text("list76") + " " + std::to_string(user.wins) + Text("list53");
+        Make_TextTTF(
+            card, {.text = games, .x = x + 16, .y = 138, .z = 1, .width = 220, .valign = VAlign::Center, .height = 30});
+        Make_TextTTF(card, {.text = std::string("(") + std::to_string(rate) + Text("list319") + ")", .x = x + 16, .y = 168, .z = 1});
+        for (int i = 0; i < std::min(known, 10); ++i) {
+            const std::string result = Result(user, i);
+            Make_TextTTF(card, {.text = (i == 0 ? std::string("(") + result + ")" : result),
+                                .x = x - 100 + 24.0f * static_cast<float>(i) - (i == 0 ? 10 : 0),
+                                .y = 213,
+                                .z = 1,
+                                .color = user.recent_results >> i & 1 ? Rgb{150, 217, 234} : Rgb{255, 174, 200}});
+        }
+    }
+    if (with_details) {
+        std::string caption = Text("detailbutton1");
+        if (Config().own.member_grade < 3) caption.append("\n").append(Text("detailbutton2"));  // members do not pay
+        Make_Button(card, {.file = "game/user_detail1.webp",
+                           .text = caption,
+                           .on_click =
+                               [this, right](int) {
+                                   if (on_details) on_details(right);
+                               },
+                           .x = x,
+                           .y = 65,
+                           .z = 1,
+                           .tag = 27});
+    }
+    m_pScreen->add(card, 7);
+    card->once(3, [this, right] { Close(right); });
+}
+
+void CRecordCard::Close(bool right) {
+    if (m_pCard[right]) m_pCard[right]->removeFromParent();
+    m_pCard[right] = nullptr;
+}
+
+void Show_Manner(Node* screen, int manner, int join_days) {
+    static constexpr int kTag = 111;
+    static constexpr const char* kGrades[] = {"manner1_1", "manner2", "manner3", "manner4", "manner5"};
+    Safe_RemoveChildTag(screen, {kTag});
+    Layer* layer = Layer::create();
+    layer->setPos(0, 50);
+    const int grade = std::clamp(manner / 25, 0, 4);
+    Make_Sprite(layer, {.file = "popup/baduk_popup_st_04.webp", .y = 30});
+    Make_TextTTF(layer, {.text = Text("list50"), .y = -180, .z = 1, .size = 28, .color = kBlack});
+    Make_TextTTF(layer, {.text = Text("list318"), .y = -50, .z = 1, .size = 28, .width = 560});
+    Make_Sprite(layer, {.file = "common/manner/manner_icon_" + std::to_string(grade + 1) + ".webp", .y = 52, .z = 1});
+    Make_TextTTF(layer, {.text = Text(kGrades[grade]), .y = 107, .z = 2});
+    Make_TextTTF(layer, {.text = Text("joincount1") + " " + std::to_string(join_days) + " " + Text("joincount2"),
+                         .y = 190,
+                         .z = 1,
+                         .size = 28,
+                         .width = 600});
+    layer->run(Sequence({Delay(2), RemoveSelf()}));
+    screen->add(layer, 10, kTag);
+}
+
+std::string RoomLine(const MATCH_INFO& match, const GAME_START_INFO& game, bool watching) {
+    const ROOM_MOD_INFO& room = match.room.info;
+    std::string rules;
+    if (!watching || room.room_type != 5) {
+        if (game.handicap == 0 && room.room_kind == 10)
+            rules = Text("list28_3");
+        else if (room.rated <= 1)
+            rules = Text(room.rated ? "list28" : "list28_1");
+    }
+    if (!rules.empty()) rules += " ";
+    const std::string handicap = game.handicap == 0   ? Text("list20")
+                                 : game.handicap == 1 ? Text("list21")
+                                                      : std::to_string(game.handicap) + Text("list9");
+    return rules + handicap + " " + std::to_string(game.rules.main_seconds / 60) + Text("list29");
+}
