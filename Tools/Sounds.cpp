@@ -92,7 +92,7 @@ float Note(int semitones) { return 440 * std::pow(2.0f, semitones / 12.0f); }  /
 
 Stereo Won() {
     Wave wave;
-    const int chord[] = {3, 7, 10, 15};
+    const int chord[] = {-2, 2, 5, 10};
     for (int i = 0; i < 4; ++i) Bell(wave, 0.11 * i, Note(chord[i]), 0.34f, i == 3 ? 1 : 0.75f);
     Cut(wave, 1.5);
     return Room(wave, 0.5f, 0.25f, 0.5);
@@ -100,23 +100,23 @@ Stereo Won() {
 
 Stereo Lost() {
     Wave wave;
-    const int fall[] = {0, -4, -9};
+    const int fall[] = {2, -2, -5};
     for (int i = 0; i < 3; ++i) Hum(wave, 0.28 * i, Note(fall[i]), i == 2 ? 1.1f : 0.6f, 1);
     return Room(wave, 0.4f, 0.2f, 0.4);
 }
 
 Stereo RankUp() {
     Wave wave;
-    const int scale[] = {-2, 0, 3, 5, 7, 10};
+    const int scale[] = {-2, 0, 2, 5, 7, 10};
     for (int i = 0; i < 6; ++i) Bell(wave, 0.085 * i, Note(scale[i]), i == 5 ? 0.42f : 0.16f, 0.8f);
-    for (int below : {-2, 3}) Bell(wave, 0.085 * 5, Note(below), 0.4f, 0.5f);
+    for (int below : {-2, 5}) Bell(wave, 0.085 * 5, Note(below), 0.4f, 0.5f);
     Cut(wave, 1.8);
     return Room(wave, 0.5f, 0.25f, 0.5);
 }
 
 Stereo RankDown() {
     Wave wave;
-    const int scale[] = {-5, -7, -9, -14};
+    const int scale[] = {-5, -7, -10, -14};
     for (int i = 0; i < 4; ++i) Hum(wave, 0.24 * i, Note(scale[i]), i == 3 ? 0.9f : 0.5f, 1);
     LowPass(wave, 1100);
     return Room(wave, 0.4f, 0.2f, 0.4);
