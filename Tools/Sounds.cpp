@@ -15,6 +15,7 @@
 #include <functional>
 #include <iostream>
 #include <iterator>
+#include <map>
 #include <sstream>
 #include <string>
 #include <thread>
@@ -40,9 +41,10 @@ constexpr double kVoice = -15, kSignal = -16, kStone = -19, kCoin = -23, kMusic 
 // A stone of slate or shell on a thick board of kaya: the click of the stone, the dry knock of the wood, the hollow
 // below it, and the edge that touches a moment before the face.
 Stereo Stone(float pitch, uint32_t seed) {
-    const std::vector<Mode> wood = {{176 * pitch, .35f, .036f},  {262 * pitch, .90f, .032f},  {418 * pitch, .70f, .025f},
-                                    {633 * pitch, .90f, .020f},  {941 * pitch, .75f, .014f},  {1490 * pitch, .65f, .009f},
-                                    {2310 * pitch, .50f, .006f}, {3720 * pitch, .34f, .004f}, {6150 * pitch, .18f, .003f}};
+    const std::vector<Mode> wood = {
+        {176 * pitch, .35f, .036f},  {262 * pitch, .90f, .032f},  {418 * pitch, .70f, .025f},
+        {633 * pitch, .90f, .020f},  {941 * pitch, .75f, .014f},  {1490 * pitch, .65f, .009f},
+        {2310 * pitch, .50f, .006f}, {3720 * pitch, .34f, .004f}, {6150 * pitch, .18f, .003f}};
     Wave wave;
     Strike(wave, 0, wood, 0.22f);
     Mix(wave, Hiss(seed, 0.003f, 1800, 9000), 0, 0.5f);
@@ -74,8 +76,11 @@ void Cut(Wave& wave, double seconds) {
 
 void Bell(Wave& wave, double at, float hertz, float seconds, float volume) {
     Strike(wave, at,
-           {{hertz, 1, seconds}, {hertz * 2.0f, .45f, seconds * .6f}, {hertz * 3.01f, .22f, seconds * .35f},
-            {hertz * 4.17f, .12f, seconds * .2f}, {hertz * 5.43f, .07f, seconds * .12f}},
+           {{hertz, 1, seconds},
+            {hertz * 2.0f, .45f, seconds * .6f},
+            {hertz * 3.01f, .22f, seconds * .35f},
+            {hertz * 4.17f, .12f, seconds * .2f},
+            {hertz * 5.43f, .07f, seconds * .12f}},
            volume);
 }
 
@@ -202,32 +207,39 @@ Stereo Thunder() {
 
 // --- Music -----------------------------------------------------------------------------------------------------------
 
-// A slow piece for one plucked instrument on the five tones D E G A B, over its own low strings. A line is: beat, string
-// (semitones from A), strength.
+// A slow piece for one plucked instrument on the five tones D E G A B, over its own low strings: an open question asked
+// twice, a walk higher up, and home. A bar has four beats; a tone is its name, its beat and its strength in hundredths.
+constexpr const char* kTitle[] = {"D3 0 70, D4 0.5 50, G4 1 80, A4 2 70, B4 2.5 60, A4 3 50",
+                                  "G3 0 60, E4 0 80, D4 2 50, E4 3 50",
+                                  "D3 0 70, D4 0.5 50, G4 1 80, B4 2 70, D5 2.5 70, B4 3 50",
+                                  "B3 0 60, A4 0 80, G4 2 50, A4 3 40",
+                                  "G3 0 70, G4 0.5 50, D5 1 90, E5 2.5 60, D5 3 60",
+                                  "A3 0 60, B4 0 80, A4 1.5 50, B4 2 60",
+                                  "E3 0 70, E4 0.5 50, A4 1 80, G4 2 60, E4 2.5 60, D4 3 50",
+                                  "D3 0 70, E4 0 80, G4 2 40",
+                                  "G3 0 60, D4 0.5 50, G4 1 70, A4 2 60, G4 3 50",
+                                  "A3 0 60, E4 0 70, D4 2 60",
+                                  "D3 0 70, G3 0.4 50, D4 0.8 60, G4 1.2 60, D5 2.4 35"};
+
 Stereo Title() {
-    struct Tone {
-        double beat;
-        int string;
-        float strength;
-    };
-    static const Tone tones[] = {
-        // An open question, twice
-        {0, -19, .7f}, {0.5, -7, .5f}, {1, -2, .8f}, {2, 0, .7f}, {2.5, 2, .6f}, {3, 0, .5f}, {4, -14, .6f}, {4, -5, .8f},
-        {6, -7, .5f}, {7, -5, .5f}, {8, -19, .7f}, {8.5, -7, .5f}, {9, -2, .8f}, {10, 2, .7f}, {10.5, 5, .7f}, {11, 2, .5f},
-        {12, -10, .6f}, {12, 0, .8f}, {14, -2, .5f}, {15, 0, .4f},
-        // Higher, with room between the tones
-        {16, -14, .7f}, {16.5, -2, .5f}, {17, 5, .9f}, {18.5, 7, .6f}, {19, 5, .6f}, {20, -12, .6f}, {20, 2, .8f},
-        {21.5, 0, .5f}, {22, 2, .6f}, {24, -17, .7f}, {24.5, -5, .5f}, {25, 0, .8f}, {26, -2, .6f}, {26.5, -5, .6f},
-        {27, -7, .5f}, {28, -19, .7f}, {28, -5, .8f}, {30, -2, .4f},
-        // Home, slower
-        {32, -14, .6f}, {32.5, -7, .5f}, {33, -2, .7f}, {34, 0, .6f}, {35, -2, .5f}, {36, -12, .6f}, {36, -5, .7f},
-        {38, -7, .6f}, {40, -19, .7f}, {40.4, -14, .5f}, {40.8, -7, .6f}, {41.2, -2, .6f}, {42.4, 5, .35f}};
-    constexpr double beat = 0.92;
+    constexpr double beat_seconds = 0.92;
+    const std::map<char, int> names = {{'D', -7}, {'E', -5}, {'G', -2}, {'A', 0}, {'B', 2}};
     Wave wave;
+    double bar = 0;
     uint32_t seed = 100;
-    for (const Tone& tone : tones) {
-        const float soft = 1 - 0.6f * tone.strength;
-        Mix(wave, Pluck(Note(tone.string), tone.string < -9 ? 5 : 3.6f, soft, ++seed), tone.beat * beat, tone.strength);
+    for (const char* line : kTitle) {
+        std::istringstream tones(line);
+        char name, comma;
+        int octave, strength;
+        double beat;
+        while (tones >> name >> octave >> beat >> strength) {
+            const float volume = strength / 100.0f;
+            const Wave string =
+                Pluck(Note(names.at(name) + 12 * (octave - 4)), octave < 4 ? 5 : 3.6f, 1 - 0.6f * volume, ++seed);
+            Mix(wave, string, (bar + beat) * beat_seconds, volume);
+            tones >> comma;
+        }
+        bar += 4;
     }
     HighPass(wave, 60);
     LowPass(wave, 5200);

@@ -1,6 +1,6 @@
 #pragma once
-// Building blocks of the app's sounds: tones that ring out, filtered noise, plucked strings, a room to stand in, and the
-// measure that makes them equally loud. Everything is computed the same way each time, noise included.
+// Building blocks of the app's sounds: tones that ring out, filtered noise, plucked strings, a room to stand in, and
+// the measure that makes them equally loud. Everything is computed the same way each time, noise included.
 
 #include <cstdint>
 #include <vector>
@@ -17,7 +17,7 @@ struct Stereo {
 class Noise {
 public:
     explicit Noise(uint32_t seed) : state_(seed * 2654435761u + 1) {}
-    float Next();                           // -1 to 1
+    float Next();  // -1 to 1
     float Between(float low, float high) { return low + (high - low) * (Next() + 1) / 2; }
 
 private:

@@ -144,36 +144,39 @@ private:
     std::map<char32_t, double> widths_;
 };
 
-// Han characters and kana may start a new line anywhere, words of all other scripts only as a whole.
-bool BreaksAnywhere(char32_t letter) { return letter >= 0x2E80 && letter < 0xA000; }
+// Where the app's labels may start a new line: after a blank, and around Han characters and kana, but never before a
+// sign that closes.
+bool StartsLine(char32_t before, char32_t letter) {
+    const auto free = [](char32_t c) { return (c >= 0x2E80 && c < 0xA4D0) || (c >= 0xFF01 && c < 0xFF9E); };
+    static const std::u32string closing = U"!%),.:;?]}、。」』）！，．：；？ーぁぃぅぇぉっゃゅょァィゥェォッャュョ";
+    if (letter == U' ' || closing.find(letter) != closing.npos) return false;
+    return before == U' ' || ((free(before) || free(letter)) && before != U'「' && before != U'（' && before != U'(');
+}
 
-// Lines the text takes when it is folded at `width`; 0 when one word alone is wider.
+// Lines the text takes when it is folded at `width`; 0 when a part that cannot be folded is wider.
 int CountLines(Ruler& ruler, const std::u32string& text, double size, double width) {
     int lines = 1;
-    double line = 0, word = 0;
-    for (size_t i = 0; i <= text.size(); ++i) {
-        const char32_t letter = i < text.size() ? text[i] : U'\n';
-        if (letter != U'\n' && letter != U' ' && !BreaksAnywhere(letter)) {
-            word += ruler.Width(letter) * size;
-            continue;
-        }
-        const double own = BreaksAnywhere(letter) ? ruler.Width(letter) * size : 0;
-        for (const double piece : {word, own}) {
-            if (piece > width) return 0;
-            if (line + piece > width) {
+    double line = 0, part = 0;
+    char32_t before = U'\n';
+    for (char32_t letter : text + U'\n') {
+        if (letter == U'\n' || StartsLine(before, letter)) {
+            if (part > width) return 0;
+            if (line + part > width) {
                 ++lines;
                 line = 0;
             }
-            line += piece;
+            line += part;
+            part = 0;
         }
-        word = 0;
-        if (letter == U' ') line += ruler.Width(letter) * size;
-        if (letter == U'\n' && i < text.size()) {
+        if (letter == U'\n') {
             ++lines;
             line = 0;
+        } else {
+            part += ruler.Width(letter) * size;
         }
+        before = letter;
     }
-    return lines;
+    return lines - 1;  // the last line's end was ours
 }
 
 void CheckRow(const Row& row, std::vector<Ruler>& rulers) {

@@ -1,0 +1,110 @@
+#include <gtest/gtest.h>
+
+#include <unistd.h>
+
+#include <cstdio>
+#include <filesystem>
+#include <fstream>
+#include <sstream>
+#include <string>
+#include <vector>
+
+#include "Services/Texts.h"
+
+namespace fs = std::filesystem;
+
+namespace {
+
+constexpr const char* kHead = "key\tsize\tspace\tbytes\tkor\tchn\tjpn\teng\twhere\n";
+
+struct Answer {
+    int status;
+    std::string said;
+};
+
+Answer MakeTexts(const std::string& words) {
+    FILE* pipe = popen(("./make_texts " + words + " 2>&1").c_str(), "r");
+    std::string said;
+    for (int c; (c = std::fgetc(pipe)) != EOF;) said += static_cast<char>(c);
+    return {pclose(pipe), said};
+}
+
+class TextTable : public testing::Test {
+protected:
+    TextTable() { fs::create_directories(folder); }
+    ~TextTable() override { fs::remove_all(folder); }
+    std::string Write(const std::string& name, const std::string& content) {
+        std::ofstream(folder / name) << content;
+        return (folder / name).string();
+    }
+    const fs::path folder = fs::temp_directory_path() / ("texts" + std::to_string(::getpid()));
+};
+
+}  // namespace
+
+// Blanks at the edges, line breaks and signs of XML have to survive the way from the table to the screen.
+TEST(Texts, EveryTextArrivesAsTheTableHasIt) {
+    std::ifstream in(TEXT_TABLE);
+    std::vector<std::vector<std::string>> rows;
+    std::string line;
+    std::getline(in, line);
+    while (std::getline(in, line)) {
+        std::istringstream cells(line);
+        rows.emplace_back();
+        for (std::string cell; std::getline(cells, cell, '\t');) {
+            if (cell == "-") cell.clear();
+            for (size_t at; (at = cell.find("\\n")) != cell.npos;) cell.replace(at, 2, 1, '\n');
+            for (size_t at; (at = cell.find("\\s")) != cell.npos;) cell.replace(at, 2, 1, ' ');
+            rows.back().push_back(cell);
+        }
+    }
+    ASSERT_GT(rows.size(), 1000u);
+    for (int nation = 0; nation < 4; ++nation) {
+        Load_Language(nation);
+        for (const auto& row : rows) EXPECT_EQ(Text(row[0].c_str()), row[4 + nation]) << row[0] << " of " << nation;
+    }
+}
+
+TEST_F(TextTable, StopsTheBuildWithTheKeyOfAFaultyText) {
+    const struct {
+        const char *rows, *said;
+    } cases[] = {
+        {"list1\t24\t100\t-\t대국\t\t対局\tMatch\tx\n", "\"list1\" has no text in chn"},
+        {"list1\t24\t100\t-\t대국\t对局\tMatch\tx\n", "\"list1\" has 8 cells"},
+        {"list1\t24\t-\t-\t%d분\t%d分\t分\t%d min\tx\n", "\"list1\" in jpn takes"},
+        {"list1\t24\t-\t-\t%s %d\t%d %s\t%s %d\t%s %d\tx\n", "\"list1\" in chn takes"},
+        {"list1\t24\t-\t7\t왕관\t王冠\t王冠\tEmperors\tx\n", "\"list1\" in eng has 8 bytes"},
+        {"list1\t24\t100\t-\t대국\t对局\tコンピュータと対局\tMatch\tx\n", "\"list1\" in jpn does not fit"},
+        {"list1\t24\t100x2\t-\t대국\t对局\t対局\tOne two three four five six\tx\n", "\"list1\" in eng does not fit"},
+        {"list1\t24\t-\t-\ta\tb\tc\td\tx\nlist1\t24\t-\t-\ta\tb\tc\td\tx\n", "\"list1\" stands twice"},
+    };
+    for (const auto& [rows, said] : cases) {
+        const std::string table = Write("table.tsv", std::string(kHead) + rows);
+        const Answer answer = MakeTexts(table + " " TEXT_FONT " " + (folder / "xml").string());
+        EXPECT_NE(answer.status, 0) << said;
+        EXPECT_NE(answer.said.find(said), std::string::npos) << answer.said;
+        EXPECT_FALSE(fs::exists(folder / "xml")) << said;
+    }
+}
+
+TEST_F(TextTable, FindsTheTextsThatSourcesNameAndTheTableLacks) {
+    const std::string table = Write("table.tsv", std::string(kHead) +
+                                                     "list1\t24\t-\t-\ta\tb\tc\td\tx\n"
+                                                     "rain\t24\t-\t-\ta\tb\tc\td\tx\n");
+    const struct {
+        const char *code, *missing;
+    } cases[] = {
+        {"Text(\"list1\") + Text(\"rain\") + picture(\"game/list2.webp\")", ""},
+        {"Text(\"snow\")", "\"snow\""},
+        {"Fill(\"snow\", 3)", "\"snow\""},
+        {"Alarm_msg(this, \"snow\", 1.5f)", "\"snow\""},
+        {"{.key = \"list1_2\", .y = 30}", "\"list1_2\""},
+    };
+    for (const auto& [code, missing] : cases) {
+        Write("Scene.cpp", std::string("\n") + code + ";\n");
+        const Answer answer = MakeTexts("--used " + table + " " + folder.string());
+        EXPECT_EQ(answer.status == 0, *missing == 0) << code << answer.said;
+        const std::string line = *missing ? std::string("Scene.cpp:2 names ") + missing : "";
+        EXPECT_NE(answer.said.find(line), std::string::npos) << answer.said;
+    }
+}
