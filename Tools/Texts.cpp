@@ -12,6 +12,7 @@
 #include <filesystem>
 #include <fstream>
 #include <iostream>
+#include <iterator>
 #include <map>
 #include <regex>
 #include <set>
@@ -250,24 +251,41 @@ int MakeFiles(const std::string& table, const std::string& font, const std::stri
     return faults ? 1 : 0;
 }
 
-// A key is named by a call such as Text("list35"), or stands in a table of a screen. There it is known by its family:
-// a quoted "list999" is a text that does not exist, since the table has other texts of the family "list".
+// The quoted words of a call that starts at `at`, until its bracket closes. A word that is joined with something is
+// only part of a key.
+std::vector<std::string> WordsOfCall(const std::string& code, size_t at) {
+    std::vector<std::string> words;
+    int depth = 0;
+    for (; at < code.size() && code[at] != ';'; ++at) {
+        if (code[at] == '(') ++depth;
+        if (code[at] == ')' && --depth == 0) break;
+        if (code[at] != '"') continue;
+        const size_t end = code.find('"', at + 1);
+        if (end == code.npos) break;
+        const size_t next = code.find_first_not_of(" \n", end + 1);
+        if (depth == 1 && next != code.npos && code[next] != '+') words.push_back(code.substr(at + 1, end - at - 1));
+        at = end;
+    }
+    return words;
+}
+
+// A key is named by a call such as Text("rain"), or stands in a table of a screen. There it is known by its family: a
+// quoted "list999" is a text that does not exist, since the table has other texts of the family "list".
 void CheckSource(const fs::path& path, const std::set<std::string>& keys, const std::set<std::string>& families) {
-    static const std::regex call("\\b(Text|Fill|Alarm_msg)\\(([^\";]*, *)?\"([A-Za-z0-9_]+)\"");
-    static const std::regex quoted("\"([a-z_]+)[0-9]+(_[0-9]+)*\"");
+    static const std::regex call("\\b(Text|Fill|Alarm_msg)\\("), quoted("\"([a-z_]+)[0-9]+(_[a-z0-9]+)*\"");
     std::ifstream in(path);
-    std::string line;
-    for (int number = 1; std::getline(in, line); ++number) {
-        std::set<std::string> named;
-        for (std::sregex_iterator it(line.begin(), line.end(), call), end; it != end; ++it) named.insert((*it)[3]);
-        for (std::sregex_iterator it(line.begin(), line.end(), quoted), end; it != end; ++it) {
-            if (families.count((*it)[1])) named.insert(it->str().substr(1, it->length() - 2));
-        }
-        for (const std::string& key : named) {
-            if (!keys.count(key)) {
-                Fault(path.string() + ":" + std::to_string(number) + " names \"" + key + "\", which the table lacks");
-            }
-        }
+    const std::string code{std::istreambuf_iterator<char>(in), {}};
+    std::map<std::string, size_t> named;  // and where
+    for (std::sregex_iterator it(code.begin(), code.end(), call), end; it != end; ++it) {
+        for (const std::string& word : WordsOfCall(code, it->position())) named.emplace(word, it->position());
+    }
+    for (std::sregex_iterator it(code.begin(), code.end(), quoted), end; it != end; ++it) {
+        if (families.count((*it)[1])) named.emplace(it->str().substr(1, it->length() - 2), it->position());
+    }
+    for (const auto& [key, at] : named) {
+        if (keys.count(key)) continue;
+        const auto line = std::count(code.begin(), code.begin() + at, '\n') + 1;
+        Fault(path.string() + ":" + std::to_string(line) + " names \"" + key + "\", which the table lacks");
     }
 }
 

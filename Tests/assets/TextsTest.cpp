@@ -98,6 +98,8 @@ TEST_F(TextTable, FindsTheTextsThatSourcesNameAndTheTableLacks) {
         {"Text(\"snow\")", "\"snow\""},
         {"Fill(\"snow\", 3)", "\"snow\""},
         {"Alarm_msg(this, \"snow\", 1.5f)", "\"snow\""},
+        {"Text(cold ? \"snow\" : \"rain\")", "\"snow\""},
+        {"Text((\"ra\" + ending).c_str())", ""},
         {"{.key = \"list1_2\", .y = 30}", "\"list1_2\""},
     };
     for (const auto& [code, missing] : cases) {
