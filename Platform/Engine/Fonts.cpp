@@ -115,7 +115,7 @@ float Advance(Label::Face face, uint32_t character) {
     const int index = Index(face);
     const auto [place, added] = known.try_emplace(uint64_t(index) << 32 | character, 0.f);
     if (!added) return place->second;
-    static std::map<int, TTF_Font*> fonts;
+    static auto& fonts = *new std::map<int, TTF_Font*>;
     const auto [font, opened] = fonts.try_emplace(index, nullptr);
     if (opened && (font->second = Open(kSize, index))) TTF_SetFontHinting(font->second, TTF_HINTING_NONE);
     int advance = 0;
