@@ -94,6 +94,9 @@ void AddFaces(Drawings&);
 void AddAnimals(Drawings&);
 void AddFlags(Drawings&);
 void AddBadges(Drawings&);
+void AddGame(Drawings&);
+void AddLobby(Drawings&);
+void AddPopups(Drawings&);
 
 struct Picture {
     std::string path;
@@ -123,8 +126,16 @@ double Corner(double height);  // the one corner radius, half of it on small thi
 std::string Sign(Svg&, const std::string& name, double x, double y, double size, Color color);
 std::string Star(double x, double y, double r, const std::string& attributes, double inner = 0.5);
 std::string Stone(Svg&, double x, double y, double r, bool black, int style = 1);
+// A coin, counting piece, gold, star or ticket, centred.
+std::string Money(Svg&, const std::string& kind, double x, double y, double size);
 // Wood as it lies on boards and title bars; style 1 to 4 are the boards a player can choose.
 std::string Wood(Svg&, double x, double y, double w, double h, double r, int style = 1, bool upright = false);
+// The four board themes: night, burst, numbers, faces (whose stones sleep when taken).
+std::string ThemeWood(Svg&, double x, double y, double w, double h, int theme);
+Color ThemeLine(int theme);
+std::string ThemeStone(Svg&, double x, double y, double r, bool black, const std::string& theme, bool asleep = false);
+// The flag of a nation code, 60 x 40.
+std::string Flag(Svg&, int code);
 // A raised button body and a panel over the given box.
 void Raised(Svg&, double x, double y, double w, double h, Color color);
 void Panel(Svg&, double x, double y, double w, double h, Color color, double alpha = 1);

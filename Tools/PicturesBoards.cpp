@@ -66,13 +66,19 @@ std::string Grid(const Lines& at, int lines, Color color, double weight, double 
     return all;
 }
 
-// board STYLE [lines=N]
+// board STYLE [lines=N], board themeN
 void Board(Svg& svg, const Words& words) {
+    if (words.At(0).starts_with("theme")) {
+        const int theme = words.At(0).back() - '0';
+        svg.Add(ThemeWood(svg, 0, 0, svg.w, svg.h, theme));
+        svg.Add(Grid(BigLines(19), 19, ThemeLine(theme), theme == 2 ? 2 : 1.3, 4.3));
+        return;
+    }
     const int style = words.Count(0, 1), lines = int(words.Number("lines", 19));
     svg.Add(Wood(svg, 0, 0, svg.w, svg.h, 0, style, true));
     // The edge of the block catches the light above and lies in shadow below.
     svg.Add(Rect(0, 0, svg.w, 3, 0, "fill='#fff' fill-opacity='0.35'"), Rect(0, svg.h - 4, svg.w, 4, 0, "fill='#000' fill-opacity='0.22'"));
-    svg.Add(Grid(BigLines(lines), lines, LookOf(style).line, 1.3, lines > 13 ? 4 : 5));
+    svg.Add(Grid(BigLines(lines), lines, LookOf(style).line, 1.3, lines > 13 ? 4.3 : 5.2));
 }
 
 // smallboard LINES
@@ -83,19 +89,23 @@ void SmallBoard(Svg& svg, const Words& words) {
     svg.Add(Grid(SmallLines(lines), lines, LookOf(1).line, 0.6, 1.3));
 }
 
-// stone black|white [STYLE]
+// stone black|white [STYLE|themeN [asleep]]
 void OneStone(Svg& svg, const Words& words) {
+    if (words.At(1).starts_with("theme")) {
+        svg.Add(ThemeStone(svg, svg.w / 2, svg.h / 2, svg.w / 2 - 0.7, words.Has("black"), words.At(1), words.Has("asleep")));
+        return;
+    }
     svg.Add(Stone(svg, svg.w / 2, svg.h / 2, svg.w / 2 - svg.w * 0.02, words.Has("black"), words.Count(1, 1)));
 }
 
-// mark dot black|white, mark cross, mark last, mark preview, mark dead
+// mark dot black|white, mark cross, mark last, mark preview
 void Mark(Svg& svg, const Words& words) {
     const double c = svg.w / 2;
     if (words.Has("dot")) {
         const bool black = words.Has("black");
         svg.Add(Rect(2, 2, svg.w - 4, svg.h - 4, 2.5, S("fill='", black ? Tone("ink") : Tone("white"), "' stroke='", black ? Tone("shell") : Tone("ink"), "' stroke-width='1.4'")));
-    } else if (words.Has("cross") || words.Has("dead")) {
-        const double reach = words.Has("dead") ? svg.w * 0.24 : svg.w * 0.34;
+    } else if (words.Has("cross")) {
+        const double reach = svg.w * 0.34;
         const std::string path = S("M", c - reach, " ", c - reach, "L", c + reach, " ", c + reach, "M", c + reach, " ", c - reach, "L", c - reach, " ", c + reach);
         svg.Add(Line(path, Tone("white"), 6), Line(path, Tone("#d8342b"), 3.6));
     } else if (words.Has("last")) {
@@ -124,15 +134,82 @@ std::string Wood(Svg& svg, double x, double y, double w, double h, double r, int
     return Rect(x, y, w, h, r, S("fill='", face, "'")) + Rect(x, y, w, h, r, S("fill='#000' filter='", svg.Grain(look.seed, look.grain, upright), "'"));
 }
 
-std::string Stone(Svg& svg, double x, double y, double r, bool black, int style) {
-    std::string all;
-    const Color white = style == 2 ? Tone("#fbf3df") : Tone("#fdfbf5");
-    if (black) {
-        all += Circle(x, y, r, S("fill='", svg.Ball(Tone("#59636b"), Tone("#0c0f12"), 0.36, 0.28, 0.62), "'"));
-    } else {
-        all += Circle(x, y, r, S("fill='", svg.Ball(white, Tone("#cdc3ae"), 0.38, 0.32, 0.78), "'"));
-        all += Circle(x, y, r - 0.4, "fill='none' stroke='#7d7361' stroke-width='0.8' stroke-opacity='0.8'");
+std::string ThemeWood(Svg& svg, double x, double y, double w, double h, int theme) {
+    const Color colors[] = {Tone("#2b3f52"), Tone("#f5c451"), Tone("#f7f1e1"), Tone("#b9d3a4")};
+    const Color color = colors[theme - 1];
+    std::string all = Rect(x, y, w, h, 0, S("fill='", svg.Define(S("<linearGradient id='%' x2='1' y2='1'><stop stop-color='", Light(color, 0.1), "'/><stop offset='1' stop-color='",
+                                                              Dark(color, 0.07), "'/></linearGradient>")), "'"));
+    if (theme == 1) all += Rect(x, y, w, h, 0, S("fill='#000' filter='", svg.Grain(21, 0.35, true), "'"));
+    if (theme == 2) {  // dots of a printed comic, fading toward the middle
+        std::string dots;
+        const double step = w > 400 ? 20 : 12;
+        for (int i = 0; i * step < w + h; ++i)
+            for (int j = 0; j * step < h; ++j) {
+                const double px = i * step + (j % 2) * step / 2, py = j * step, far = std::hypot(px / w - 0.5, py / h - 0.5);
+                if (px < w && far > 0.3) dots += Circle(x + px, y + py, step * 0.42 * std::min(1.0, (far - 0.3) * 2.2), "");
+            }
+        all += S("<g fill='", Tone("#eda024"), "'>", dots, "</g>");
     }
+    if (theme == 4) all += Rect(x, y, w, h, 0, S("fill='#000' filter='", svg.Grain(33, 0.3, true), "'"));
+    return all;
+}
+
+Color ThemeLine(int theme) {
+    const Color colors[] = {Tone("#9db8cb"), Tone("#3a2405"), Tone("#4a4238"), Tone("#33502c")};
+    return colors[theme - 1];
+}
+
+std::string ThemeStone(Svg& svg, double x, double y, double r, bool black, const std::string& theme, bool asleep) {
+    const int kind = theme.back() - '0';
+    const Color ink = Tone("ink");
+    switch (kind) {
+        case 1:  // matt, the black one with a rim of moonlight
+            return Circle(x, y, r * 0.97, S("fill='", black ? svg.Down(Tone("#1a2027"), Tone("#06090c")) : svg.Down(Tone("#f4f8fb"), Tone("#b3c3d0")), "'")) +
+                   Circle(x, y, r * 0.93, S("fill='none' stroke-width='", r * 0.08, "' stroke='", black ? svg.Down(Tone("#8fb0c8"), Tone("#2b3f52")) : svg.Down(Tone("white"), Tone("#8fa6b8")), "'"));
+        case 2:  // flat and outlined
+            return Circle(x, y, r * 0.92, S("fill='", black ? Tone("#27211d") : Tone("white"), "' stroke='", black ? Tone("black") : ink, "' stroke-width='", r * 0.14, "'")) +
+                   Line(S("M", x - r * 0.55, " ", y - r * 0.12, " A", r * 0.58, " ", r * 0.58, " 0 0 1 ", x - r * 0.05, " ", y - r * 0.57), black ? Tone("white") : Tone("#f0b429"), r * 0.15);
+        case 3:  // printed, with a quiet middle for the number
+            return Circle(x, y, r * 0.95, S("fill='", black ? Tone("#22201d") : Tone("#fffefa"), "' stroke='", Tone("#22201d"), "' stroke-width='", r * 0.07, "'"));
+        default: break;
+    }
+    const Color face = black ? Tone("#2f2b33") : Tone("#fffaf0"), line = black ? Tone("#f6f0e2") : Tone("#3b2f2a");
+    std::string all = Circle(x, y, r * 0.96, S("fill='", svg.Ball(Light(face, black ? 0.18 : 0), black ? Dark(face, 0.45) : Tone("#e0cfb4"), 0.38, 0.3, 0.8), "' stroke='", black ? Tone("black") : Tone("#8a7a64"), "' stroke-width='", r * 0.05, "'"));
+    for (int side : {-1, 1}) {
+        const double ex = x + side * r * 0.36, ey = y - r * 0.08;
+        all += asleep ? Line(S("M", ex - r * 0.15, " ", ey, " q", r * 0.15, " ", r * 0.15, " ", r * 0.3, " 0"), line, r * 0.1)
+                      : Circle(ex, ey, r * 0.115, S("fill='", line, "'"));
+        all += Circle(x + side * r * 0.56, y + r * 0.22, r * 0.13, "fill='#f08a7a' fill-opacity='0.6'");
+    }
+    all += asleep ? Circle(x, y + r * 0.34, r * 0.1, S("fill='", line, "'")) + Line(S("M", x + r * 0.42, " ", y - r * 0.62, " h", r * 0.24, " l", -r * 0.24, " ", r * 0.26, " h", r * 0.24), line, r * 0.08)
+                  : Line(S("M", x - r * 0.16, " ", y + r * 0.24, " q", r * 0.16, " ", r * 0.2, " ", r * 0.32, " 0"), line, r * 0.1);
+    return all;
+}
+
+std::string Stone(Svg& svg, double x, double y, double r, bool black, int style) {
+    // A stone rests on the board: its shadow shows a little below it, inside the picture.
+    const double lift = r * 0.045;
+    std::string all = Circle(x, y + lift, r, "fill='#1a0f05' fill-opacity='0.45'");
+    y -= lift;
+    r *= 0.955;
+    if (black) {
+        const Color edge = style == 2 ? Tone("#101a2b") : style == 3 ? Tone("#1c120c") : Tone("#0b0e11");
+        const Color shine = style == 2 ? Tone("#5c76a0") : style == 3 ? Tone("#7b6252") : Tone("#5a646c");
+        all += Circle(x, y, r, S("fill='", svg.Ball(shine, edge, 0.36, 0.27, style == 4 ? 0.4 : 0.62), "'"));
+        if (style == 4) all += S("<ellipse cx='", x - r * 0.3, "' cy='", y - r * 0.45, "' rx='", r * 0.3, "' ry='", r * 0.17, "' fill='#fff' fill-opacity='0.55' transform='rotate(-32 ", x - r * 0.3, " ", y - r * 0.45, ")'/>");
+        return all;
+    }
+    const Color body = style == 3 ? Tone("#f3dfc0") : Tone("#fefcf7"), edge = style == 2 ? Tone("#b9c6d6") : style == 3 ? Tone("#b98f5c") : Tone("#c9bea8");
+    all += Circle(x, y, r, S("fill='", svg.Ball(body, edge, 0.38, 0.32, 0.8), "'"));
+    if (style != 4 && r > 10) {  // the fine lines of a clam shell
+        std::string lines;
+        for (int i = -3; i <= 3; ++i) {
+            const double dx = i * r * 0.24, reach = std::sqrt(r * r * 0.8 - dx * dx);
+            lines += S("M", x + dx, " ", y - reach, " Q", x + dx + r * 0.12, " ", y, " ", x + dx, " ", y + reach);
+        }
+        all += Line(lines, edge, r * 0.035, "stroke-opacity='0.6'");
+    }
+    all += Circle(x, y, r - 0.3, "fill='none' stroke='#6f6350' stroke-width='0.6' stroke-opacity='0.7'");
     return all;
 }
 

@@ -74,12 +74,16 @@ void Tab(Svg& svg, const Words& words) {
     if (!sign.empty()) svg.Add(Sign(svg, sign, svg.w / 2, svg.h / 2 + 2, svg.h * 0.62, open ? Tone("white") : color));
 }
 
-// row [COLOUR] [chosen|dim|over]
+// row [COLOUR] [chosen|dim|over|outline]
 void Row(Svg& svg, const Words& words) {
     const Color color = Named(words, 0, "slate");
     const double x = 2, y = 2, w = svg.w - 4, h = svg.h - 4, r = Corner(h);
     if (words.Has("over")) {  // lies above the text of the row
         svg.Add(Rect(x + 1.5, y + 1.5, w - 3, h - 3, r, S("fill='", Tone("gold"), "' fill-opacity='0.12' stroke='", Tone("gold"), "' stroke-width='3'")));
+        return;
+    }
+    if (words.Has("outline")) {  // lies above the text too: only the line around the row
+        svg.Add(Rect(x + 1, y + 1, w - 2, h - 2, r - 1, S("fill='none' stroke='", Mix(color, Tone("mist"), 0.28), "' stroke-width='2'")));
         return;
     }
     Panel(svg, x, y, w, h, words.Has("chosen") ? Mix(color, Tone("stone"), 0.7) : color, words.Has("dim") ? 0.55 : 1);

@@ -24,8 +24,10 @@ public:
         cairo_paint(context_);
     }
     // Puts a picture's upper left corner at (x, y), `scale` sheet pixels a design unit.
-    void Put(const Picture& picture, const Drawings& drawings, double x, double y, double scale) {
+    void Put(const Picture& picture, const Drawings& drawings, double x, double y, double scale, Color tint = {255, 255, 255}) {
         Pixels from = Render(SvgOf(picture, drawings), picture.width, picture.height, 2);
+        for (unsigned& pixel : from.data)
+            pixel = (pixel & 0xff000000) | (pixel >> 16 & 255) * tint.r / 255 << 16 | (pixel >> 8 & 255) * tint.g / 255 << 8 | (pixel & 255) * tint.b / 255;
         cairo_surface_t* image = cairo_image_surface_create_for_data(reinterpret_cast<unsigned char*>(from.data.data()),
                                                                      CAIRO_FORMAT_ARGB32, from.width, from.height, from.width * 4);
         cairo_save(context_);
@@ -102,16 +104,15 @@ int Compose(const std::vector<Picture>& pictures, const Drawings& drawings, cons
         double x, y;
         if (!(words >> kind >> x >> y)) continue;
         if (kind == "picture") {
-            std::string path;
-            double scale = 1;
-            words >> path >> scale;
+            std::string path, scale_text, tint = "white";
+            words >> path >> scale_text >> tint;
+            const double scale = scale_text.empty() ? 1 : std::atof(scale_text.c_str());
             const auto found = std::find_if(pictures.begin(), pictures.end(), [&](const Picture& p) { return p.path == path; });
             if (found == pictures.end()) {
                 std::cerr << layout << ": no picture " << path << "\n";
                 return 1;
             }
-            if (!words) scale = 1;
-            sheet.Put(*found, drawings, 360 + x - found->width * scale / 2, 640 + y - found->height * scale / 2, scale);
+            sheet.Put(*found, drawings, 360 + x - found->width * scale / 2, 640 + y - found->height * scale / 2, scale, Tone(tint.empty() ? "white" : tint));
         } else {
             double size;
             std::string color, side, text;

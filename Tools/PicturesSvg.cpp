@@ -105,7 +105,7 @@ std::string Svg::Grain(int seed, double strength, bool upright) {
                  "' result='", result, "'/>");
     };
     return Define("<filter id='%' x='0' y='0' width='100%' height='100%' color-interpolation-filters='sRGB'>" +
-                  noise(0.002, 0.42, 2) + streaks(1.1, 0.42, "fine") + noise(0.0011, 0.018, 3) + streaks(0.8, 0.34, "broad") +
+                  noise(0.002, 0.42, 2) + streaks(1.1, 0.42, "fine") + noise(0.0011, 0.018, 3) + streaks(0.6, 0.27, "broad") +
                   "<feMerge><feMergeNode in='broad'/><feMergeNode in='fine'/></feMerge>"
                   "<feComposite in2='SourceAlpha' operator='in'/></filter>");
 }
