@@ -120,6 +120,7 @@ std::string Rect(double x, double y, double w, double h, double r, const std::st
 std::string Circle(double x, double y, double r, const std::string& attributes);
 std::string Line(const std::string& path, Color color, double width, const std::string& more = "");
 std::string Fill(const std::string& path, Color color, const std::string& more = "");
+std::string Fill(const std::string& path, const std::string& paint, const std::string& more = "");  // with a gradient
 std::string At(double x, double y, double scale, const std::string& content, double turn = 0);
 double Corner(double height);  // the one corner radius, half of it on small things
 // A sign of the common set, centred at (x, y), `size` across.

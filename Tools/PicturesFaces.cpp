@@ -268,6 +268,9 @@ void Ground(Svg& svg, const Words& words) {
     }
     const Color color = kind == "kaya" ? Tone("#e3bd82") : kind == "river" ? Tone("#7ba6b6") : Tone("#a9c6c6");
     svg.Add(Rect(0, 0, svg.w, svg.h, 12, S("fill='", svg.Down(Light(color, 0.22), Dark(color, 0.08)), "'")));
+    // An animal ends a little above the lower edge: it sits at a table.
+    const double table = svg.h * 0.945;
+    svg.Add("<g clip-path='", svg.Clip(Rect(0, 0, svg.w, svg.h, 12, "")), "'>", Rect(0, table - 0.5, svg.w, svg.h, 0, S("fill='", Tone("umber"), "'")), Rect(0, table - 0.5, svg.w, 1.8, 0, S("fill='", Tone("kaya"), "'")), "</g>");
     svg.Add(Rect(1, 1, svg.w - 2, svg.h - 2, 11, "fill='none' stroke='#fff' stroke-opacity='0.45' stroke-width='2'"));
 }
 

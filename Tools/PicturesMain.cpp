@@ -76,9 +76,8 @@ std::string SvgOf(const Picture& picture, const Drawings& drawings) {
     const std::string name = picture.drawing.substr(0, picture.drawing.find(' '));
     const auto found = drawings.find(name);
     if (found == drawings.end()) {
-        Svg plain(picture.width, picture.height);
-        Panel(plain, 1, 1, picture.width - 2, picture.height - 2, Tone("stone"), 0.5);
-        return plain.Text();
+        std::cerr << "pictures: " << picture.path << " asks for the drawing \"" << name << "\", which does not exist\n";
+        std::exit(1);
     }
     Svg svg(picture.width, picture.height);
     found->second(svg, Words(picture.drawing));

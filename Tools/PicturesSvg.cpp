@@ -163,6 +163,10 @@ std::string Fill(const std::string& path, Color color, const std::string& more) 
     return S("<path d='", path, "' fill='", color, "' ", more, "/>");
 }
 
+std::string Fill(const std::string& path, const std::string& paint, const std::string& more) {
+    return S("<path d='", path, "' fill='", paint, "' ", more, "/>");
+}
+
 std::string At(double x, double y, double scale, const std::string& content, double turn) {
     return S("<g transform='translate(", x, " ", y, ") rotate(", turn, ") scale(", scale, ")'>", content, "</g>");
 }
