@@ -138,10 +138,9 @@ static int Check(const std::vector<Picture>& pictures, const std::string& source
     const auto fits = [&](const std::string& name) {
         if (known.count(name)) return true;
         if (name.find('%') == std::string::npos) {
-            // Names joined to a folder at run time.
-            return name.find('/') == std::string::npos && std::any_of(known.begin(), known.end(), [&](const std::string& path) {
-                       return path.size() > name.size() && path.ends_with("/" + name);
-                   });
+            // The end of a name that is joined at run time.
+            return name.find('/') == std::string::npos &&
+                   std::any_of(known.begin(), known.end(), [&](const std::string& path) { return path.ends_with(name); });
         }
         std::string pattern = std::regex_replace(name, std::regex("\\."), "\\.");
         pattern = std::regex_replace(pattern, std::regex("%[0-9]*[diu]"), "[0-9]+");
