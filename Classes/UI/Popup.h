@@ -39,7 +39,6 @@ public:
     virtual bool OnMessage(int id, MsgReader& body);  // true when the message was this popup's
     static bool TookBackKey();                        // true once after a popup used the back key
 
-    void onEnter() override;
     void onExit() override;
     bool onTouchBegan(Touch*, Event*) override;
     void onKeyReleased(EventKeyboard::KeyCode, Event*) override;

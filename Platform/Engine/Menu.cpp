@@ -5,7 +5,7 @@
 // A picture without a pressed twin is tinted while it is pressed; `look` keeps the look it had before.
 static void Tint(Node* picture, bool pressed, int& look) {
     if (pressed) look = picture->effect();
-    picture->setEffect(pressed ? Node::kTint : look);
+    picture->setEffect(pressed ? Node::kLookTint : look);
 }
 
 MenuItem::MenuItem() {

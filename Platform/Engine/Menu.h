@@ -22,7 +22,7 @@ protected:
     bool m_enabled = true, m_pressed = false;
 };
 
-// Without a pressed picture the same one is shown in the look kTint while pressed.
+// Without a pressed picture the same one is shown in the look kLookTint while pressed.
 class ImageItem : public MenuItem {
 public:
     static ImageItem* create(const std::string& normal, const std::string& pressed, Callback);   // null: no picture
@@ -36,7 +36,7 @@ public:
 private:
     Node* m_normal = nullptr;
     Node* m_pressed_node = nullptr;
-    int m_look = kNormal;                           // the normal picture's own, while it is tinted
+    int m_look = kLookNormal;                           // the normal picture's own, while it is tinted
 };
 
 class TextItem : public MenuItem {
@@ -116,6 +116,6 @@ private:
     Sprite* m_normal = nullptr;
     Sprite* m_pressed_node = nullptr;
     bool m_enabled = true, m_shown_pressed = false;
-    int m_look = kNormal;
+    int m_look = kLookNormal;
     Keep<TouchListener> m_listener;
 };

@@ -71,7 +71,7 @@ public:
     virtual void setColor(Rgb color);               // multiplies the picture
     Rgb color() const { return m_color; }
 
-    enum Effect { kGrey, kRed, kTint, kDark, kNormal };     // the looks a picture can be shown in
+    enum Effect { kLookGrey, kLookRed, kLookTint, kLookDark, kLookNormal };     // the looks a picture can be shown in
     void setEffect(int effect);                     // of this node and its children
     int effect() const { return m_effect; }
 
@@ -104,7 +104,7 @@ protected:
     Size m_size;
     Rgb m_color;
     float m_scale_x = 1, m_scale_y = 1, m_rotation = 0;
-    int m_opacity = 255, m_effect = kNormal;
+    int m_opacity = 255, m_effect = kLookNormal;
     bool m_visible = true, m_pass_opacity = false, m_flip_x = false, m_flip_y = false;
     bool m_running = false;
     bool m_anchor_moves = true;                     // false for layers, scenes and menus: the origin stands at the position

@@ -18,7 +18,7 @@ void Renderer::begin(SDL_Renderer* sdl, Vec2 corner, Vec2 scale, Size design) {
     m_scale = std::min(scale.x, scale.y);
     m_again = false;
     ++m_frame;
-    m_states = {{scale.x, 0, 0, -scale.y, corner.x, corner.y + design.h * scale.y, 1, {}, Node::kNormal}};
+    m_states = {{scale.x, 0, 0, -scale.y, corner.x, corner.y + design.h * scale.y, 1, {}, Node::kLookNormal}};
     m_clips = {{corner.x, corner.y, design.w * scale.x, design.h * scale.y}};
     const SDL_Rect clip = Pixels(m_clips.back());
     SDL_RenderSetClipRect(m_sdl, &clip);
@@ -61,7 +61,7 @@ void Renderer::visit(Node* node) {
     m_states.push_back({outer.a * t.a + outer.c * t.b, outer.b * t.a + outer.d * t.b, outer.a * t.c + outer.c * t.d,
                         outer.b * t.c + outer.d * t.d, outer.a * t.x + outer.c * t.y + outer.x,
                         outer.b * t.x + outer.d * t.y + outer.y, opacity, node->m_color,
-                        node->m_effect != Node::kNormal ? node->m_effect : outer.effect});
+                        node->m_effect != Node::kLookNormal ? node->m_effect : outer.effect});
 
     const bool clips = node->clips();
     if (clips) {

@@ -17,10 +17,10 @@ Rgb Look(Rgb c, int effect) {
     const auto grey = static_cast<uint8_t>((c.r * 77 + c.g * 151 + c.b * 28) >> 8);
     const auto part = [](int value, int percent) { return static_cast<uint8_t>(value * percent / 100); };
     switch (effect) {
-        case Node::kGrey: return {part(grey, 85), part(grey, 85), part(grey, 85)};
-        case Node::kRed: return {static_cast<uint8_t>(128 + grey / 2), part(grey, 45), part(grey, 40)};
-        case Node::kTint: return {part(c.r, 78), part(c.g, 76), part(c.b, 72)};
-        case Node::kDark: return {part(c.r, 50), part(c.g, 50), part(c.b, 50)};
+        case Node::kLookGrey: return {part(grey, 85), part(grey, 85), part(grey, 85)};
+        case Node::kLookRed: return {static_cast<uint8_t>(128 + grey / 2), part(grey, 45), part(grey, 40)};
+        case Node::kLookTint: return {part(c.r, 78), part(c.g, 76), part(c.b, 72)};
+        case Node::kLookDark: return {part(c.r, 50), part(c.g, 50), part(c.b, 50)};
         default: return c;
     }
 }
@@ -47,7 +47,7 @@ void Texture::dropCopies() {
 SDL_Texture* Texture::make(Renderer& renderer, const Wanted& wanted) const {
     SDL_Surface* scaled = Resample(m_source, wanted.w, wanted.h);
     if (!scaled) return nullptr;
-    if (wanted.effect != Node::kNormal || wanted.color != Rgb{})
+    if (wanted.effect != Node::kLookNormal || wanted.color != Rgb{})
         for (int y = 0; y < scaled->h; ++y) {
             auto* pixel = reinterpret_cast<uint32_t*>(static_cast<uint8_t*>(scaled->pixels) + y * scaled->pitch);
             for (const auto* end = pixel + scaled->w; pixel < end; ++pixel) {

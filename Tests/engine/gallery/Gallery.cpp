@@ -126,7 +126,7 @@ Node* GalleryLayer::panel(const std::string& title, float top, float height) {
 void GalleryLayer::pictures() {
     Node* box = panel("Pictures: looks, colour, opacity, turned, mirrored, stretched", 80, 130);
     std::vector<Node*> row;
-    for (const int look : {Node::kNormal, Node::kGrey, Node::kRed, Node::kTint, Node::kDark}) {
+    for (const int look : {Node::kLookNormal, Node::kLookGrey, Node::kLookRed, Node::kLookTint, Node::kLookDark}) {
         row.push_back(Sprite::create(Made().arrow));
         row.back()->setEffect(look);
     }
