@@ -6,7 +6,8 @@
 // Light falls from above: a bright upper rim, a body a little lighter at the top, and the body's own dark edge below.
 void Raised(Svg& svg, double x, double y, double w, double h, Color color) {
     const double r = Corner(h), lip = h >= 48 ? 4 : 3;
-    svg.Add(Rect(x, y + lip, w, h - lip, r, S("fill='", Dark(color, 0.45), "'")));
+    y += 1.5;  // the body, not the body with its edge, is centred: captions stand in the middle of the picture
+    svg.Add(Rect(x, y + lip, w, h - lip - 0.5, r, S("fill='", Dark(color, 0.45), "'")));
     svg.Add(Rect(x, y, w, h - lip, r, S("fill='", svg.Down(Light(color, 0.07), color), "'")));
     svg.Add(Rect(x + 1, y + 1, w - 2, h - lip - 2, r - 1,
                  S("fill='none' stroke-width='2' stroke='", svg.Down({255, 255, 255}, {255, 255, 255}, 0.34, 0), "'")));
@@ -53,7 +54,7 @@ void Tile(Svg& svg, const Words& words) {
     const Color ground = Tone(words.Get("ground", "slate"));
     Raised(svg, 2, 2, svg.w - 4, svg.h - 4, ground);
     const double caption = words.Number("caption", 26);
-    svg.Add(Sign(svg, words.At(0), svg.w / 2, (svg.h - caption) / 2 + 1, std::min(svg.h - caption - 16, svg.w - 24.0),
+    svg.Add(Sign(svg, words.At(0), svg.w / 2, (svg.h - caption) / 2 + 1, std::min(svg.h - caption - 22, svg.w - 30.0),
                  Named(words, 1, "white")));
 }
 

@@ -51,8 +51,26 @@ void Purse(Svg& svg, const Words& words) {
     const std::string kind = words.At(0);
     if (kind == "calc") Panel(svg, 2, 2, svg.w - 4, svg.h - 4, Tone("slate"));  // only shown, never pressed
     else Raised(svg, 2, 2, svg.w - 4, svg.h - 4, Tone("stone"));
-    svg.Add(Rect(8, 82, svg.w - 16, 23, 7, S("fill='", Tone("night"), "'")));
-    svg.Add(Money(svg, kind, svg.w / 2, 32, 48));
+    svg.Add(Rect(8, 89, svg.w - 16, 24, 7, S("fill='", Tone("night"), "'")));
+    svg.Add(Money(svg, kind, svg.w / 2, 34, 50));
+}
+
+// reward KIND: what watching an advert gives, with a sign to play it
+void Reward(Svg& svg, const Words& words) {
+    Raised(svg, 2, 2, svg.w - 4, svg.h - 4, Tone(words.Get("ground", "slate")));
+    const double y = (svg.h - words.Number("caption", 0)) / 2 - 3, size = svg.h * (words.Get("caption").empty() ? 0.68 : 0.54), x = svg.w / 2 - size * 0.12;
+    if (words.Has("wheel")) {
+        const Color colors[] = {Tone("shell"), Tone("ember")};
+        for (int i = 0; i < 6; ++i) {
+            const double a = i * M_PI / 3, b = a + M_PI / 3, r = size * 0.47;
+            svg.Add(S("<path d='M", x, " ", y, " L", x + r * std::cos(a), " ", y + r * std::sin(a), " A", r, " ", r, " 0 0 1 ", x + r * std::cos(b), " ", y + r * std::sin(b), " Z' fill='", colors[i % 2], "'/>"));
+        }
+        svg.Add(Circle(x, y, size * 0.47, S("fill='none' stroke='", Tone("gold"), "' stroke-width='5'")), Circle(x, y, size * 0.1, S("fill='", Tone("gold"), "'")));
+    } else {
+        svg.Add(Money(svg, words.At(0), x, y, size));
+    }
+    const double bx = x + size * 0.46, by = y + size * 0.34, r = size * 0.23;
+    svg.Add(Circle(bx, by, r, S("fill='", Tone("clay"), "' stroke='#fff' stroke-width='2.5'")), Fill(S("M", bx - r * 0.32, " ", by - r * 0.5, " L", bx + r * 0.52, " ", by, " L", bx - r * 0.32, " ", by + r * 0.5, " Z"), Tone("white")));
 }
 
 void CoinStrip(Svg& svg, const Words& words) {
@@ -79,7 +97,7 @@ void GaugeGround(Svg& svg, const Words&) {
     const double top = 50, height = 38, middle = svg.w / 2;
     svg.Add("<g clip-path='", svg.Clip(Rect(8, top, svg.w - 16, height, 9, "")), "'>", Rect(8, top, middle - 8, height, 0, S("fill='", Tone("shell"), "'")),
             Rect(middle, top, middle - 8, height, 0, S("fill='", Tone("night"), "'")), "</g>");
-    for (int i = 0; i < 10; ++i) {
+    for (int i = 0; i < 9; ++i) {
         svg.Add(Rect(middle - 19 - 26.5 * i - 10, top + 6, 20, height - 12, 5, S("fill='", Tone("linen"), "'")));
         svg.Add(Rect(middle + 16.5 + 27 * i - 10, top + 6, 20, height - 12, 5, S("fill='", Tone("slate"), "'")));
     }
@@ -123,6 +141,7 @@ void ResultBadge(Svg& svg, const Words& words) {
 void AddLobby(Drawings& all) {
     all["coin"] = OneCoin;
     all["purse"] = Purse;
+    all["reward"] = Reward;
     all["coinstrip"] = CoinStrip;
     all["freecoin"] = FreeCoin;
     all["level"] = Level;

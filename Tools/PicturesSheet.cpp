@@ -39,13 +39,13 @@ public:
         cairo_restore(context_);
         cairo_surface_destroy(image);
     }
-    // share 0: starts at x, 0.5: centred, 1: ends at x; y is the middle of the line.
+    // share 0: starts at x, 0.5: centred, 1: ends at x; y is the middle of the line as the app sets it.
     void Write(const std::string& text, double x, double y, double size, Color color, double share) {
         cairo_select_font_face(context_, "Noto Sans CJK KR", CAIRO_FONT_SLANT_NORMAL, CAIRO_FONT_WEIGHT_BOLD);
         cairo_set_font_size(context_, size);
         cairo_text_extents_t box;
         cairo_text_extents(context_, text.c_str(), &box);
-        cairo_move_to(context_, x - box.x_advance * share, y + size * 0.36);
+        cairo_move_to(context_, x - box.x_advance * share, y + size * 0.436);
         Use(color);
         cairo_show_text(context_, text.c_str());
     }
