@@ -14,7 +14,7 @@
 #include <iostream>
 #include <iterator>
 #include <map>
-#include <regex>
+#include <memory>
 #include <set>
 #include <sstream>
 #include <string>
@@ -99,11 +99,15 @@ std::vector<Row> ReadTable(const std::string& path) {
     return rows;
 }
 
-// What a text takes from the program: "%d %s" for "Room %d of %s".
+// What a text takes from the program: "%d %s " for "Room %d of %s".
 std::string Conversions(const std::string& text) {
-    static const std::regex conversion("%[0-9.]*[dsuf]");
     std::string found;
-    for (std::sregex_iterator it(text.begin(), text.end(), conversion), end; it != end; ++it) found += it->str() + " ";
+    for (size_t at = 0; (at = text.find('%', at)) != text.npos; ++at) {
+        const size_t end = text.find_first_not_of("0123456789.", at + 1);
+        if (end != text.npos && std::string("dsuf").find(text[end]) != std::string::npos) {
+            found += text.substr(at, end + 1 - at) + " ";
+        }
+    }
     return found;
 }
 
@@ -236,10 +240,11 @@ void Write(const std::vector<Row>& rows, size_t language, const fs::path& folder
 
 int MakeFiles(const std::string& table, const std::string& font, const std::string& folder) {
     const std::vector<Row> rows = ReadTable(table);
-    FT_Library library = nullptr;
-    FT_Init_FreeType(&library);
+    FT_Library opened = nullptr;
+    FT_Init_FreeType(&opened);
+    const std::unique_ptr<FT_LibraryRec_, decltype(&FT_Done_FreeType)> library(opened, FT_Done_FreeType);
     std::vector<Ruler> rulers;
-    for (const Language& language : kLanguages) rulers.emplace_back(library, font, language.face);
+    for (const Language& language : kLanguages) rulers.emplace_back(library.get(), font, language.face);
     if (!std::all_of(rulers.begin(), rulers.end(), [](const Ruler& ruler) { return ruler.Ready(); })) {
         Fault("cannot read the font " + font);
         return 1;
@@ -269,18 +274,26 @@ std::vector<std::string> WordsOfCall(const std::string& code, size_t at) {
     return words;
 }
 
+// Letters up to the first digit: "list" for "list35"
+std::string Family(const std::string& key) { return key.substr(0, key.find_first_of("0123456789")); }
+
 // A key is named by a call such as Text("rain"), or stands in a table of a screen. There it is known by its family: a
 // quoted "list999" is a text that does not exist, since the table has other texts of the family "list".
 void CheckSource(const fs::path& path, const std::set<std::string>& keys, const std::set<std::string>& families) {
-    static const std::regex call("\\b(Text|Fill|Alarm_msg)\\("), quoted("\"([a-z_]+)[0-9]+(_[a-z0-9]+)*\"");
+    const auto part_of_name = [](unsigned char c) { return std::isalnum(c) || c == '_'; };
     std::ifstream in(path);
     const std::string code{std::istreambuf_iterator<char>(in), {}};
     std::map<std::string, size_t> named;  // and where
-    for (std::sregex_iterator it(code.begin(), code.end(), call), end; it != end; ++it) {
-        for (const std::string& word : WordsOfCall(code, it->position())) named.emplace(word, it->position());
+    for (const std::string call : {"Text(", "Fill(", "Alarm_msg("}) {
+        for (size_t at = 0; (at = code.find(call, at)) != code.npos; at += call.size()) {
+            if (at > 0 && part_of_name(code[at - 1])) continue;
+            for (const std::string& word : WordsOfCall(code, at)) named.emplace(word, at);
+        }
     }
-    for (std::sregex_iterator it(code.begin(), code.end(), quoted), end; it != end; ++it) {
-        if (families.count((*it)[1])) named.emplace(it->str().substr(1, it->length() - 2), it->position());
+    for (size_t at = 0; (at = code.find('"', at)) != code.npos; ++at) {
+        const size_t end = std::find_if_not(code.begin() + at + 1, code.end(), part_of_name) - code.begin();
+        const std::string word = code.substr(at + 1, end - at - 1), family = Family(word);
+        if (end < code.size() && code[end] == '"' && family != word && families.count(family)) named.emplace(word, at);
     }
     for (const auto& [key, at] : named) {
         if (keys.count(key)) continue;
@@ -293,7 +306,7 @@ int CheckUse(const std::string& table, const std::vector<std::string>& folders) 
     std::set<std::string> keys, families;
     for (const Row& row : ReadTable(table)) {
         keys.insert(row.key);
-        families.insert(row.key.substr(0, row.key.find_first_of("0123456789")));
+        families.insert(Family(row.key));
     }
     for (const std::string& folder : folders) {
         for (const auto& entry : fs::recursive_directory_iterator(folder)) {
