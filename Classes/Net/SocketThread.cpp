@@ -151,6 +151,7 @@ void CSocketMng::ConnectGameServer(const Step& step) {
     } else if (!Advance(step, kGameConnected)) {
         m_Game.CloseSocket();
     }
+    m_Traffic = true;  // the first ping comes after a pause, too
 }
 
 // Once a second: a connection that broke is built anew, unless the user has logged out.

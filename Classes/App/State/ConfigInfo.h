@@ -55,7 +55,7 @@ private:
 };
 
 struct LOGIN_STATE {
-    std::string main_server, sub_server;       // addresses of the login server, dotted numbers
+    std::string main_server = "127.0.0.1", sub_server = "127.0.0.1";  // the login server, dotted numbers
     std::string device_address, last_address;  // now, and at the last login
     std::string sync_name, sync_password;      // the password is cleared after use
     bool friends_enabled = false;

@@ -1,0 +1,239 @@
+#include <gtest/gtest.h>
+
+#include <atomic>
+#include <chrono>
+#include <cstdlib>
+#include <thread>
+
+#include "FakeServer.h"
+#include "Net/SocketMng.h"
+#include "State/ConfigInfo.h"
+
+namespace {
+
+// The pauses of the connection are seconds; here a second lasts 50 milliseconds.
+const int g_Fast = setenv("KESTRUNE_SPEED", "20", 1);
+
+constexpr int kGamePort = 52031;
+
+template <class CONDITION>
+bool Soon(CONDITION condition) {
+    for (int i = 0; i < 400; ++i) {
+        if (condition()) return true;
+        std::this_thread::sleep_for(std::chrono::milliseconds(5));
+    }
+    return false;
+}
+
+class Connection : public testing::Test {
+protected:
+    void SetUp() override {
+        Config().login.main_server = Config().login.sub_server = address;
+        manager.CreateSocketThread();
+    }
+    void TearDown() override {
+        manager.Set_CallProcess_End();
+        manager.Release(true);
+        manager.StopSocketThread();
+    }
+
+    GAME_SERVER_INFO GameServer() const {
+        GAME_SERVER_INFO info{};
+        Put(info.address, address);
+        info.port = kGamePort;
+        return info;
+    }
+    // The login server's part of a good connection
+    void ShowTheWay() {
+        auto line = login.Accept();
+        ASSERT_TRUE(line);
+        line->Send(MSG_VERSION_NTF, VERSION_NTF{{}, CLIENT_VERSION});
+        ASSERT_EQ(line->NextId(), MSG_GAME_SERVER_REQ);
+        line->Send(MSG_GAME_SERVER_RES, GameServer());
+        EXPECT_TRUE(line->HasEnded());
+    }
+    FakeLine Connected() {
+        manager.CheckConnectStatus(true, false);
+        ShowTheWay();
+        auto line = game.Accept();
+        EXPECT_TRUE(line && Soon([&] { return manager.LoginOK(); }));
+        return line ? std::move(*line) : FakeLine(-1);
+    }
+
+    // An address of its own for every process, so that tests can run side by side
+    const std::string address =
+        "127.9." + std::to_string(getpid() / 250 % 250) + "." + std::to_string(getpid() % 250 + 1);
+    FakeServer login{address, LOGIN_PORT}, game{address, kGamePort};
+    CSocketMng& manager = *CSocketMng::GetInst();
+};
+
+}  // namespace
+
+TEST_F(Connection, StandsAndIsBuiltAnewAfterABreak) {
+    FakeLine line = Connected();
+    Send(MSG_NOTICE_REQ);
+    EXPECT_EQ(line.NextId(), MSG_NOTICE_REQ);
+    EXPECT_FALSE(manager.CheckConnectStatus(true, false));
+
+    line.Close();
+    ShowTheWay();
+    auto again = game.Accept();
+    ASSERT_TRUE(again && Soon([&] { return manager.LoginOK(); }));
+    Send(MSG_NOTICE_REQ);
+    EXPECT_EQ(again->NextId(), MSG_NOTICE_REQ);
+}
+
+TEST_F(Connection, TellsWhyItCannotStandAndWhetherItTriesAgain) {
+    GAME_SERVER_INFO nowhere = GameServer(), endless = GameServer();
+    nowhere.port = 70000;
+    memset(endless.address, '1', sizeof(endless.address));
+    const struct {
+        const char* name;
+        std::function<void(FakeLine&)> play;
+        int error;
+        bool again;
+    } cases[] = {
+        {"newer server",
+         [](FakeLine& line) {
+             line.Send(MSG_VERSION_NTF, VERSION_NTF{{}, 1003});
+         },
+         3, false},
+        {"older server",
+         [](FakeLine& line) {
+             line.Send(MSG_VERSION_NTF, VERSION_NTF{{}, 1001});
+         },
+         4, false},
+        {"refused", [](FakeLine& line) { line.Send(MSG_GAME_SERVER_FAIL_RES); }, 5, true},
+        {"no such port",
+         [&](FakeLine& line) {
+             line.Send(MSG_VERSION_NTF, VERSION_NTF{{}, 1002});
+             line.NextId();
+             line.Send(MSG_GAME_SERVER_RES, nowhere);
+         },
+         7, true},
+        {"no address",
+         [&](FakeLine& line) {
+             line.Send(MSG_VERSION_NTF, VERSION_NTF{{}, 1002});
+             line.NextId();
+             line.Send(MSG_GAME_SERVER_RES, endless);
+         },
+         7, true},
+    };
+    for (const auto& test : cases) {
+        manager.Release(true);
+        while (login.Accept(40)) {}  // a connect that was under way
+        manager.CheckConnectStatus(true, false);
+        auto line = login.Accept();
+        ASSERT_TRUE(line) << test.name;
+        test.play(*line);
+        EXPECT_TRUE(Soon([&] { return manager.Get_ConnectError() == test.error; })) << test.name;
+        manager.Set_CallProcess_Start();  // an app that was away must not forget that it is too old
+        manager.Set_CallProcess_End();
+        EXPECT_EQ(login.Accept(400).has_value(), test.again) << test.name;
+    }
+}
+
+TEST_F(Connection, FiveHundredAndOneMessagesWaitInOrder) {
+    FakeLine line = Connected();
+    for (std::int32_t i = 0; i < 502; ++i) {
+        line.Send(MSG_IGNORED_163, i);
+        line.Send(MSG_MATCH_TYPE, i);
+    }
+    line.Send(MSG_SERVER_NOTICE_NTF, [] {
+        SERVER_NOTICE notice{};
+        Put(notice.text, "all sent");
+        return notice;
+    }());
+    ASSERT_TRUE(Soon([&] { return Config().notices.TakeServerNotice() == "all sent"; }));
+
+    ReceivedMsg msg;
+    for (std::int32_t i = 0; i < 501; ++i) {
+        std::int32_t number = -1;
+        ASSERT_TRUE(manager.ProcessPacket_Game(msg) && msg.Reader().Take(number));
+        ASSERT_EQ(msg.id, MSG_MATCH_TYPE);
+        ASSERT_EQ(number, i);
+    }
+    EXPECT_FALSE(manager.ProcessPacket_Game(msg));
+}
+
+TEST_F(Connection, PingsAQuietLine) {
+    FakeLine line = Connected();
+    const auto start = std::chrono::steady_clock::now();
+    for (int i = 0; i < 3; ++i) {
+        const auto msg = line.Next();
+        ASSERT_TRUE(msg);
+        EXPECT_EQ(msg->id, MSG_PING);
+    }
+    const double seconds = 20 * std::chrono::duration<double>(std::chrono::steady_clock::now() - start).count();
+    EXPECT_GE(seconds, 6);
+    EXPECT_LT(seconds, 40);
+}
+
+TEST_F(Connection, EndsAfterAnAbsenceAndComesBack) {
+    FakeLine line = Connected();
+    Config().line.away_notice = AWAY_REQ{7, 12, 1, AWAY_CALL, 0};
+    Config().line.away_seconds = 10;
+    manager.Set_CallProcess_Start();
+    EXPECT_EQ(line.NextId(), MSG_AUTO_MATCH_DELETE_REQ);
+    auto notice = line.Next();
+    ASSERT_TRUE(notice);
+    ASSERT_EQ(notice->id, MSG_AWAY_REQ);
+    AWAY_REQ away;
+    ASSERT_TRUE(notice->Reader().Take(away));
+    EXPECT_EQ(away.away_kind, AWAY_CALL);
+
+    EXPECT_TRUE(line.HasEnded());
+    EXPECT_FALSE(login.Accept(400)) << "nobody is there to talk to";
+    manager.Set_CallProcess_End();
+    EXPECT_TRUE(login.Accept());
+}
+
+TEST_F(Connection, StaysDownOnceGivenUpOrLoggedOut) {
+    FakeLine line = Connected();
+    ASSERT_TRUE(manager.GameSv_SendLogOut());
+    ASSERT_EQ(line.NextId(), MSG_LOGOUT_REQ);
+    line.Close();
+    EXPECT_FALSE(login.Accept(400)) << "logged out";
+
+    manager.Release(true);
+    FakeLine second = Connected();
+    second.Send(MSG_MATCH_TYPE, std::int32_t{1});
+    manager.Release(true);
+    EXPECT_FALSE(login.Accept(400)) << "given up";
+    ReceivedMsg msg;
+    EXPECT_FALSE(manager.ProcessPacket_Game(msg)) << "a message of the old connection";
+}
+
+// For the thread sanitizer above all: screens send, give up and connect again while the thread reads, pings and dies.
+TEST_F(Connection, ManyThreadsAtItsEnds) {
+    std::atomic<bool> stop{false};
+    std::atomic<int> logins{0};
+    std::thread server([&] {
+        while (!stop) {
+            auto line = login.Accept(20);
+            if (!line) continue;
+            line->Send(MSG_VERSION_NTF, VERSION_NTF{{}, CLIENT_VERSION});
+            if (!line->Next(100)) continue;
+            line->Send(MSG_GAME_SERVER_RES, GameServer());
+            auto room = game.Accept(100);
+            if (!room) continue;
+            ++logins;
+            for (int i = 0; i < 200 && room->Next(5); ++i) room->Send(MSG_PING);
+        }
+    });
+    const auto end = std::chrono::steady_clock::now() +
+                     std::chrono::seconds(std::getenv("SOAK") ? std::atoi(std::getenv("SOAK")) : 1);
+    for (int i = 0; std::chrono::steady_clock::now() < end; ++i) {
+        manager.CheckConnectStatus(true, false);
+        ReceivedMsg msg;
+        if (manager.ConnectOK()) Send(MSG_MOVE, GAME_MOVE{});
+        while (manager.ProcessPacket_Game(msg)) Send(MSG_PING);
+        if (i % 100 == 50) manager.Set_CallProcess_Start();
+        if (i % 100 == 70) manager.Set_CallProcess_End();
+        if (i % 50 == 49) manager.Release(i % 100 == 99);
+        std::this_thread::sleep_for(std::chrono::milliseconds(1));
+    }
+    stop = true;
+    server.join();
+    EXPECT_GT(logins, 3);
+}
