@@ -108,7 +108,7 @@ void Input(Svg& svg, const Words&) {
     svg.Add(Rect(1.5, 1.5, svg.w - 3, svg.h - 3, r - 0.5, S("fill='none' stroke='", Tone("umber"), "' stroke-opacity='0.55'")));
 }
 
-// frame: a popup, slate to read on under a head of board wood
+// frame [cells]: a popup, slate to read on under a head of board wood
 void Frame(Svg& svg, const Words& words) {
     const double head = words.Number("head", 80), w = svg.w - 8, h = svg.h - 10, r = 18;
     svg.Add(Rect(4, 8, w, h, r, S("fill='#000' fill-opacity='0.35'")));
@@ -117,6 +117,9 @@ void Frame(Svg& svg, const Words& words) {
     svg.Add(Wood(svg, 4, 2, w, head - 4, 0));
     svg.Add(Rect(4, head - 2, w, 3, 0, S("fill='", Tone("umber"), "'")));
     svg.Add(Rect(4, head + 1, w, 10, 0, S("fill='", svg.Down({0, 0, 0}, {0, 0, 0}, 0.28, 0), "'")));
+    if (words.Has("cells"))
+        for (int i = 0; i < 30; ++i)
+            svg.Add(Rect(52 + i % 5 * 118, 317 + i / 5 * 97, 112, 91, 10, S("fill='", Tone("night"), "' stroke='", Tone("stone"), "' stroke-width='2'")));
     svg.Add("</g>");
     svg.Add(Rect(5, 3, w - 2, h - 2, r - 1, S("fill='none' stroke-width='2' stroke='", svg.Down(Tone("shell"), Tone("mist"), 0.75, 0.3), "'")));
 }

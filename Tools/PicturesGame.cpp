@@ -43,23 +43,21 @@ void Turn(Svg& svg, const Words& words) {
 void Judge(Svg& svg, const Words&) {
     Panel(svg, 1, 1, svg.w - 2, svg.h - 2, Tone("night"), 1);
     svg.Add(Rect(14, 52, 258, 56, 10, S("fill='", Dark(Tone("night"), 0.4), "'")));
-    svg.Add(Rect(292, 6, 161, 32, 8, S("fill='", Tone("#05080b"), "' stroke='", Tone("stone"), "' stroke-width='1.5'")));
-    svg.Add(Rect(536, 6, 161 - 7, 32, 8, S("fill='", Tone("shell"), "'")));
+    svg.Add(Rect(302, 6, 141, 32, 8, S("fill='", Tone("#05080b"), "' stroke='", Tone("stone"), "' stroke-width='1.5'")));
+    svg.Add(Rect(548, 6, 141, 32, 8, S("fill='", Tone("shell"), "'")));
     for (double y : {72.0, 106.0, 139.0}) {
-        svg.Add(Rect(292, y - 15, 161, 30, 6, S("fill='", Tone("slate"), "'")));
-        svg.Add(Rect(536, y - 15, 154, 30, 6, S("fill='", Tone("slate"), "'")));
+        if (y < 120) svg.Add(Rect(302, y - 15, 141, 30, 6, S("fill='", Tone("slate"), "'")));  // komi is White's alone
+        svg.Add(Rect(548, y - 15, 141, 30, 6, S("fill='", Tone("slate"), "'")));
     }
 }
 
-// Captures, countdown and clock stand in three dark cells; the white player's panel is turned to the other side.
+// Captures, countdown and clock stand in a dark strip; the white player's panel is turned to the other side.
 void TwoPlayer(Svg& svg, const Words& words) {
     const bool black = words.Has("black");
     const Color ground = black ? Tone("slate") : Tone("shell"), cell = Tone("night");
     std::string all = Rect(2, 2, svg.w - 4, svg.h - 4, 14, S("fill='", svg.Down(Light(ground, 0.05), ground), "' stroke='", black ? Tone("mist") : Tone("umber"), "' stroke-width='2'"));
-    for (double x : {-127.0, 0.0, 127.0}) {
-        all += Rect(360 + x - 60, 28, 120, 98, 10, S("fill='", cell, "'"));
-        all += Rect(360 + x - 48, 63, 96, 1.5, 0, S("fill='", Tone("stone"), "'"));
-    }
+    all += Rect(172, 26, 356, 100, 10, S("fill='", cell, "'"));
+    for (double x : {296.5, 423.5}) all += Rect(x - 0.75, 36, 1.5, 80, 0, S("fill='", Tone("stone"), "'"));
     all += Stone(svg, 90, 70, 36, black);
     svg.Add(black ? all : S("<g transform='rotate(180 ", svg.w / 2, " ", svg.h / 2, ")'>", all, "</g>"));
 }

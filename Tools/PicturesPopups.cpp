@@ -8,9 +8,9 @@ namespace {
 // closer: the cross in the head of every popup
 void Closer(Svg& svg, const Words&) {
     const double c = svg.w / 2;
-    svg.Add(Circle(c, c + 2, 24, S("fill='", Dark(Tone("clay"), 0.5), "'")));
-    svg.Add(Circle(c, c - 1, 24, S("fill='", svg.Down(Light(Tone("clay"), 0.1), Tone("clay")), "'")));
-    svg.Add(Sign(svg, "cross", c, c - 1, 38, Tone("white")));
+    svg.Add(Circle(c, c + 2, 21.5, S("fill='", Dark(Tone("clay"), 0.5), "'")));
+    svg.Add(Circle(c, c - 1, 21.5, S("fill='", svg.Down(Light(Tone("clay"), 0.1), Tone("clay")), "'")));
+    svg.Add(Sign(svg, "cross", c, c - 1, 34, Tone("white")));
 }
 
 void Toast(Svg& svg, const Words&) {
@@ -121,9 +121,8 @@ void ThemeCard(Svg& svg, const Words& words) {
 void InfoGround(Svg& svg, const Words&) {
     Panel(svg, 1, 1, svg.w - 2, svg.h - 2, Tone("night"));
     const std::string cell = S("fill='", Tone("slate"), "'");
-    svg.Add(Rect(24, 37, 154, 154, 12, cell));
-    svg.Add(Rect(196, 30, 112, 44, 8, cell), Rect(316, 30, 250, 44, 8, cell));
-    svg.Add(Rect(196, 90, 430, 46, 8, cell), Rect(196, 152, 430, 48, 8, cell));
+    svg.Add(Rect(184, 24, 450, 180, 10, cell));
+    for (double y : {83.0, 144.0}) svg.Add(Rect(204, y, 416, 1.5, 0, S("fill='", Tone("stone"), "'")));
     svg.Add(Rect(20, 284, 610, 104, 10, cell));
     const auto money = [&](const char* kind, double x, double y, double width) {
         svg.Add(Rect(x, y, width, 42, 8, cell), Money(svg, kind, x + 24, y + 21, 32));
@@ -245,7 +244,7 @@ void TitleMatch(Svg& svg, const Words&) {
     svg.Add(Rect(4, 3, svg.w - 8, svg.h - 12, 18, S("fill='", svg.Down(Mix(Tone("plum"), Tone("night"), 0.45), Tone("night")), "' stroke='", Tone("gold"), "' stroke-width='4'")));
     svg.Add(Rect(14, 13, svg.w - 28, svg.h - 32, 11, S("fill='none' stroke='", Tone("gold"), "' stroke-opacity='0.4' stroke-width='1.5'")));
     svg.Add(Rect(50, 350, svg.w - 100, 120, 12, S("fill='", Tone("night"), "' fill-opacity='0.85'")));
-    svg.Add(Rect(50, 490, svg.w - 100, 120, 12, S("fill='", Tone("night"), "' fill-opacity='0.85'")));
+    svg.Add(Rect(50, 522, svg.w - 100, 120, 12, S("fill='", Tone("night"), "' fill-opacity='0.85'")));
 }
 
 // rays COLOUR: light behind the crest of a title match
@@ -272,23 +271,18 @@ void BlackSlice(Svg& svg, const Words& words) {
 void MenuCard(Svg& svg, const Words& words) {
     const Color color = Tone(words.At(1, "river"));
     Raised(svg, 2, 2, svg.w - 4, svg.h - 4, color);
-    // A corner of a board reaches in from the right, the caption has the left and the middle to itself.
+    // The caption has the middle to itself: a sign stands at the left, the edge of a game at the right.
     const std::string kind = words.At(0);
-    const double left = svg.w - 168, top = 14, size = 152;
+    const double left = svg.w - 92, top = 14, bottom = svg.h - 18;
     std::string lines;
-    for (int i = 0; i < 5; ++i) lines += S("M", left + 16 + i * 30, " ", top + 22, " V", top + size + 14, " M", left + 16, " ", top + 22 + i * 33, " H", left + 136, " ");
-    svg.Add("<g clip-path='", svg.Clip(Rect(left, top, size, svg.h - 36, 10, "")), "'>", Wood(svg, left, top, size, svg.h - 36, 0, 1, true), Line(lines, Tone("#3d2612"), 1.5), "</g>");
-    const auto stone = [&](int x, int y, bool black) { return Stone(svg, left + 16 + x * 30, top + 22 + y * 33, 14, black); };
-    if (kind == "computer") {
-        svg.Add(stone(1, 1, true), stone(2, 2, false), stone(3, 1, true), stone(1, 3, false));
-        svg.Add(Sign(svg, "computer", 86, svg.h / 2 - 2, 92, Tone("white")));
-    } else if (kind == "joseki") {
-        svg.Add(stone(3, 1, true), stone(2, 1, false), stone(3, 2, true), stone(2, 2, false), stone(1, 3, true));
-        svg.Add(Sign(svg, "book", 86, svg.h / 2 - 2, 92, Tone("white")));
-    } else {
-        svg.Add(stone(1, 1, true), stone(3, 3, false));
-        svg.Add(Sign(svg, "people2", 86, svg.h / 2 - 2, 92, Tone("white")));
-    }
+    for (int i = 0; i < 3; ++i) lines += S("M", left + 13 + i * 26, " ", top, " V", bottom, " ");
+    for (int i = 0; i < 7; ++i) lines += S("M", left, " ", top + 14 + i * 29, " H", left + 78, " ");
+    svg.Add("<g clip-path='", svg.Clip(Rect(left, top, 78, bottom - top, 10, "")), "'>", Wood(svg, left, top, 78, bottom - top, 0, 1, true), Line(lines, Tone("#3d2612"), 1.5));
+    const auto stone = [&](int x, int y, bool black) { svg.Add(Stone(svg, left + 13 + x * 26, top + 14 + y * 29, 12.5, black)); };
+    if (kind == "computer") stone(1, 1, true), stone(2, 2, false), stone(1, 4, false), stone(0, 5, true);
+    else if (kind == "joseki") stone(2, 1, true), stone(1, 1, false), stone(1, 2, false), stone(2, 2, true), stone(0, 3, false), stone(1, 4, true);
+    else stone(0, 1, true), stone(2, 5, false);
+    svg.Add("</g>", Sign(svg, kind == "computer" ? "computer" : kind == "joseki" ? "book" : "people2", 54, svg.h / 2 - 1, 64, Tone("white")));
 }
 
 }  // namespace
