@@ -8,6 +8,7 @@
 #include <algorithm>
 #include <array>
 #include <cctype>
+#include <cmath>
 #include <cstdlib>
 #include <filesystem>
 #include <fstream>
@@ -132,13 +133,14 @@ public:
     }
     bool Ready() const { return face_ != nullptr; }
 
-    // Width of one letter at size 1; a letter the font does not have is negative.
+    // Width of one letter at size 1, in hundredths as the app's labels count; negative for a letter that the font
+    // lacks.
     double Width(char32_t letter) {
         const auto [it, added] = widths_.try_emplace(letter, -1);
         if (added) {
             const FT_UInt glyph = FT_Get_Char_Index(face_, letter);
             if (glyph && !FT_Load_Glyph(face_, glyph, FT_LOAD_NO_SCALE)) {
-                it->second = double(face_->glyph->metrics.horiAdvance) / face_->units_per_EM;
+                it->second = std::ceil(100.0 * face_->glyph->metrics.horiAdvance / face_->units_per_EM) / 100;
             }
         }
         return it->second;
