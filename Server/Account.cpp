@@ -100,7 +100,8 @@ static void EachOwnValue(A& account, Visit visit) {
     visit("member_until", account.member_until);
     visit("advert_time", account.advert_time);
     visit("coupon_time", account.coupon_time);
-    visit("wheel_prize", account.wheel_prize);
+    visit("adverts_today", account.adverts_today);
+    visit("title_defences", account.title_defences);
     visit("lost_rank", account.lost_rank);
     visit("lost_points", account.lost_points);
     visit("streak", account.streak);

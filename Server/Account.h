@@ -19,7 +19,8 @@ struct Account {
     int32_t member_until = 0;          // the same count
     int64_t advert_time = 0;           // last timed advert, in seconds since 1970
     int64_t coupon_time = 0;           // last coupon advert
-    int32_t wheel_prize = 0;           // drawn and not credited yet
+    int32_t adverts_today = 0;
+    int32_t title_defences = 0;
     int32_t lost_rank = 0;             // rank before the last rated loss, 0: nothing to undo
     int32_t lost_points = 0;
     int32_t streak = 0;                // wins in a row, or losses below 0

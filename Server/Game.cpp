@@ -4,6 +4,7 @@
 
 #include "Engine/Clock.h"
 #include "Server/Count.h"
+#include "Server/GameRecords.h"
 #include "Server/Handlers.h"
 #include "Server/Profile.h"
 #include "Server/Room.h"
@@ -228,6 +229,7 @@ static void Finish(World& world, Room& room, int winner, END_KIND kind, const Co
     }
     const int margin = std::abs(end.black_score - end.white_score);
     StoreResult(world, room, winner, kind, margin);
+    StoreGame(world, room, winner, kind, margin);
     for (int i : {0, 1}) {
         if (!room.seats[i].user) continue;
         BADUK_ENDGAME own = end;
@@ -241,6 +243,7 @@ static void Finish(World& world, Room& room, int winner, END_KIND kind, const Co
         world.UserChanged(seat.number);
     }
     world.RoomChanged(room.number);
+    if (room.title >= 0) TitleMatchOver(world, room.title, winner < 0 ? 0 : room.seats[winner].account->Key());
 }
 
 void EndGame(World& world, Room& room, int winner, END_KIND kind) { Finish(world, room, winner, kind, {}); }

@@ -31,6 +31,7 @@ void OnRoomList(World& world, User& user, const LIST_REQ& request);
 void OnUserList(World& world, User& user, const LIST_REQ& request);
 void OnLastGame(World& world, User& user);
 void OnNotice(World& world, User& user);
+void OnNoticePicture(World& world, User& user);
 void OnUserSearch(World& world, User& user, const NICKNAME_REQ& request);
 
 // Matching.cpp
@@ -52,3 +53,68 @@ void OnRematch(World& world, User& user, const REMATCH& request);
 void OnChat(World& world, User& user, const S_ROOM_CHAT_INFO& request);
 void OnViewerList(World& world, User& user);
 void OnReport(World& world, User& user, const int32_t& reason);
+
+// Shop.cpp
+void OnShopInfo(World& world, User& user);
+void OnGoldShop(World& world, User& user);
+void OnPurchase(World& world, User& user, const PURCHASE_REPORT& report);
+void OnCoinChange(World& world, User& user, const int32_t& gold);
+void OnStarChange(World& world, User& user, const STAR_CHANGE_REQ& request);
+void OnMemberJoin(World& world, User& user, const MEMBER_REQ& request);
+void OnMemberChange(World& world, User& user, const MEMBER_REQ& request);
+void OnMemberExtend(World& world, User& user, const MEMBER_REQ& request);
+void OnNickname(World& world, User& user, const NICKNAME_REQ& request);
+void OnRankChange(World& world, User& user, const int32_t& rank);
+void OnRecordReset(World& world, User& user);
+void OnDetailReset(World& world, User& user);
+void OnThemeBuy(World& world, User& user, const OPTION_MSG& request);
+void OnThemeUse(World& world, User& user, const OPTION_MSG& request);
+void OnCoupon(World& world, User& user, const COUPON_REQ& request);
+
+// Profile.cpp
+void OnUserDetail(World& world, User& user, const USER_DETAIL_REQ& request);
+void OnAvatar(World& world, User& user, const AVATAR_REQ& request);
+void OnAnimal(World& world, User& user, const OPTION_MSG& request);
+void OnAvatarSwitch(World& world, User& user, const OPTION_MSG& request);
+void OnRankReverse(World& world, User& user, const OPTION_MSG& request);
+void OnTimeSetup(World& world, User& user, const OPTION_MSG& request);
+void OnNationFlag(World& world, User& user, const int32_t& flag);
+void OnFriendOption(World& world, User& user, const OPTION_MSG& request);
+void OnRankTest(World& world, User& user, const OPTION_MSG& request);
+void OnItemUse(World& world, User& user, const ITEM_USE& request);
+
+// Rewards.cpp
+void OnAdvertCoin(World& world, User& user);
+void OnAdvertTimer(World& world, User& user);
+void OnAdvertDaily(World& world, User& user);
+void OnAdvertCoupon(World& world, User& user, const int32_t& status_only);
+void OnFullViewAdvert(World& world, User& user);
+void OnReview(World& world, User& user);
+void OnRoulette(World& world, User& user, const OPTION_MSG& request);
+void OnLuckyChance(World& world, User& user);
+
+// Friends.cpp
+void OnFriendLists(World& world, User& user);
+void OnFriendList(World& world, User& user);
+void OnFriendRegist(World& world, User& user, const FRIEND_REGIST& request);
+void OnFriendAnswer(World& world, User& user, const FRIEND_REGIST& answer);
+void OnFriendBlock(World& world, User& user, const FRIEND_REGIST& request);
+void OnFriendMatch(World& world, User& user, const S_FRIEND_MATCH_INFO& request);
+void OnFriendMatchChange(World& world, User& user, const S_FRIEND_MATCH_INFO& request);
+void OnFriendMatchOk(World& world, User& user, const S_FRIEND_MATCH_INFO&);
+void OnFriendMatchNo(World& world, User& user, const S_FRIEND_MATCH_INFO&);
+
+// Rankings.cpp
+void OnRanking(World& world, User& user);
+void OnLevelRanking(World& world, User& user);
+void OnFameTitle(World& world, User& user, const OPTION_MSG& request);
+void OnTitleQueue(World& world, User& user, const OPTION_MSG& request);
+void OnTitleReserve(World& world, User& user, const OPTION_MSG& request);
+void OnTitleCancel(World& world, User& user, const OPTION_MSG& request);
+
+// GameRecords.cpp
+void OnProfessionalGames(World& world, User& user);
+void OnOwnGames(World& world, User& user, const int32_t& page);
+void OnOwnGame(World& world, User& user, const GOLD_GIBO_REQ& request);
+void OnGameSend(World& world, User& user, const GIBO_SEND& request);
+void OnReceivedGames(World& world, User& user);

@@ -1,5 +1,6 @@
 #include <algorithm>
 
+#include "Server/GameRecords.h"
 #include "Server/Handlers.h"
 #include "Server/Room.h"
 
@@ -123,6 +124,10 @@ void OnLastGame(World& world, User& user) {
         answer.room_number = room->number;
     }
     Send(user, MSG_LAST_GAME_RES, answer);
+    if (user.greeted) return;  // what comes once after a login, when the lobby stands
+    user.greeted = true;
+    SendProfessionalGames(world, user, MSG_PRO_GIBO_NTF);
+    if (user.account->record.member_grade == 4) SendOwnGames(world, user, 1);
 }
 
 void OnNotice(World& world, User& user) {
@@ -130,6 +135,9 @@ void OnNotice(World& world, User& user) {
     Put(notice.text, world.notice);
     Send(user, MSG_NOTICE_RES, notice);
 }
+
+// The server names no pictures, but a client that asks for one waits for it.
+void OnNoticePicture(World&, User& user) { Send(user, MSG_NOTICE_AD_PICTURE_RES, PICTURE_HEAD{-1, 0}); }
 
 void OnUserSearch(World& world, User& user, const NICKNAME_REQ& request) {
     static constexpr int kMost = 30;

@@ -185,6 +185,7 @@ void OnWithdraw(World& world, User& user) {
     ForgetPlayer(world, account);
     line.closing = true;
     world.Closed(line);
+    LeaveTitles(world, account);
     world.accounts.Remove(account);
 }
 

@@ -26,7 +26,7 @@ static const Switch kSwitches[] = {
     {"--address", "ADDRESS", "loopback address to listen on: several servers run side by side (127.0.0.1)",
      &Options::address},
     {"--data", "DIR", "folder of accounts and games, - for none (the user's data folder)", &Options::data},
-    {"--house", "N", "computer players of the house (80)", &Options::house_players, 0, 1000},
+    {"--house", "N", "computer players that play each other, 0 for none at all (50)", &Options::house_players, 0, 1000},
     {"--pace", "SECONDS", "how long they think about a move (like a person)", &Options::pace, 0, 3600},
     {"--main", "SECONDS", "main time of every game (what the players have chosen)", &Options::main_seconds, 0, 36000},
     {"--periods", "N", "overtime periods (3)", &Options::periods, 0, 100},

@@ -9,7 +9,7 @@
 struct Options {
     std::string address = "127.0.0.1";
     std::string data{};  // folder of accounts and games; empty: nothing outlives the process
-    int house_players = 80;
+    int house_players = 50;  // that play each other; one more of each rank waits for people
     double pace = 0;  // seconds a house player thinks about a move; 0: like a person
 
     int main_seconds = 0;  // 0: what the players have chosen

@@ -1,8 +1,10 @@
 #include "Server/Profile.h"
 
 #include <algorithm>
+#include <cstring>
 
 #include "Server/Handlers.h"
+#include "Server/Room.h"
 
 USER_RECORD RecordOf(const Account& account, int number, int seat) {
     USER_RECORD record = account.record;
@@ -29,6 +31,9 @@ void StartDay(Account& account) {
     if (account.member_until <= today) record.member_grade = 0;
     record.coin_cap = static_cast<uint8_t>(kGradeCoins[std::min<int>(record.member_grade, 4)]);
     record.coins = std::max<int>(record.coins, record.coin_cap);
+    account.adverts_today = 0;
+    record.attendance_days = 0;
+    record.account_type = 0;  // what the wheel gave holds for a day
     record.coupon_stamps = 0;
     record.rank_reverses = 0;
     record.roulette_state = 0;
@@ -42,4 +47,148 @@ void PayForGame(Account& account) {
     if (account.house || account.record.account_type == 11) return;
     account.record.coins = std::max(0, account.record.coins - kGameCost);
     account.changed = true;
+}
+
+void SetRank(Account& account, int rank) {
+    account.record.rank = account.record.shown_rank = static_cast<uint8_t>(rank);
+    account.record.rank_points = 0;
+    account.lost_rank = 0;
+    account.changed = true;
+}
+
+// --- What the profile page and the settings ask for ---
+
+static Account* FindShown(World& world, const User& user, int number) {
+    if (const User* other = world.FindUser(number)) return other->account;
+    if (user.room)
+        for (const Seat& seat : user.room->seats)
+            if (seat.number == number) return seat.account;
+    return nullptr;
+}
+
+void OnUserDetail(World& world, User& user, const USER_DETAIL_REQ& request) {
+    static constexpr int kFewestGames = 10, kFreeGrade = 3, kPrice = 1;
+    enum { kNone = -2 };
+    const Account* shown = FindShown(world, user, request.user_serial);
+    const bool pays = request.pay_coin == 1 || (user.room && user.account->record.member_grade < kFreeGrade);
+    const bool can_pay = !pays || user.account->record.coins >= kPrice;
+    S_RES_USER_DETAILINFO answer{};
+    if (!shown || shown->record.games < kFewestGames || !can_pay) {
+        answer.result = kNone;
+        return Send(user, MSG_USER_DETAIL_RES, answer);
+    }
+    answer = shown->details;
+    answer.games = shown->record.games;
+    Send(user, MSG_USER_DETAIL_RES, answer);
+    if (!pays) return;
+    user.account->record.coins -= kPrice;
+    SendRecord(world, user);
+}
+
+void OnAvatar(World& world, User& user, const AVATAR_REQ& request) {
+    static constexpr int kLow[] = {10, 0, 0, 0, 0, 0, 0, 0}, kHigh[] = {29, 12, 7, 12, 12, 7, 8, 8};
+    int8_t parts[sizeof(S_AVATAR_INFO)];
+    std::memcpy(parts, &request.avatar, sizeof(parts));
+    bool done = true;
+    for (size_t i = 0; i < sizeof(parts); ++i) done = done && parts[i] >= kLow[i] && parts[i] <= kHigh[i];
+    USER_RECORD& record = user.account->record;
+    done = done && (record.free_avatar_changes > 0 || record.gold > 0);
+    if (done) {
+        if (record.free_avatar_changes > 0) --record.free_avatar_changes;
+        else --record.gold;
+        record.avatar = request.avatar;
+        if (record.animal_avatar >= 1 && record.animal_avatar < 100) record.animal_avatar += 100;
+    }
+    Send(user, MSG_AVATAR_RES, Option(done ? 1 : -1));
+    SendRecord(world, user);
+}
+
+void OnAnimal(World& world, User& user, const OPTION_MSG& request) {
+    const int animal = std::clamp<int>(request.value, 1, 12);  // the chooser has no way out but this answer
+    user.account->record.animal_avatar = static_cast<uint8_t>(animal);
+    Send(user, MSG_ANIMAL_RES, Option(1, animal));
+    SendRecord(world, user);
+}
+
+void OnAvatarSwitch(World& world, User& user, const OPTION_MSG& request) {
+    enum { kDrawn = 1, kAnimal = 2 };
+    uint8_t& animal = user.account->record.animal_avatar;
+    if (request.value == kDrawn && animal >= 1 && animal <= 12) animal += 100;
+    if (request.value == kAnimal && animal > 100) animal -= 100;
+    Send(user, MSG_AVATAR_SWITCH_RES, Option(1, request.value));
+    SendRecord(world, user);
+}
+
+static int TakeBackLoss(Account& account, int payment) {
+    enum { kCoins = 1, kGold, kCoupon };
+    enum { kDone = 1, kNoCoins = -1, kNoGold = -2, kDayFull = -3, kNoCoupon = -4, kNothing = -5 };
+    static constexpr int kPerDay = 3, kCoinPrice = 30, kGoldPrice = 2;
+    USER_RECORD& record = account.record;
+    if (record.rank_reverses >= kPerDay) return kDayFull;
+    if (account.lost_rank == 0 || payment < kCoins || payment > kCoupon) return kNothing;
+    if (payment == kCoins && record.coins < kCoinPrice) return kNoCoins;
+    if (payment == kGold && record.gold < kGoldPrice) return kNoGold;
+    if (payment == kCoupon && record.coupons == 0) return kNoCoupon;
+    if (payment == kCoins) record.coins -= kCoinPrice;
+    if (payment == kGold) record.gold -= kGoldPrice;
+    if (payment == kCoupon) --record.coupons;
+    ++record.rank_reverses;
+    const int points = account.lost_points;
+    SetRank(account, account.lost_rank);
+    record.rank_points = points;
+    --record.games;
+    record.recent_results >>= 1;
+    record.recent_mask >>= 1;
+    return kDone;
+}
+
+void OnRankReverse(World& world, User& user, const OPTION_MSG& request) {
+    Send(user, MSG_RANK_REVERSE_RES, int32_t{TakeBackLoss(*user.account, request.result)});
+    world.UserChanged(user.number);
+    SendRecord(world, user);
+}
+
+void OnTimeSetup(World&, User& user, const OPTION_MSG& request) {
+    static constexpr int kChoices = 6;
+    if (request.value < kChoices) user.account->record.time_setting = request.value;
+    user.account->changed = true;
+    Send(user, MSG_TIME_SETUP_RES, Option(1, user.account->record.time_setting));
+}
+
+void OnNationFlag(World&, User& user, const int32_t& flag) {
+    if (flag < 0 || flag > 40) return;
+    user.account->record.nation_flag = static_cast<uint8_t>(flag);
+    user.account->changed = true;
+}
+
+void OnFriendOption(World&, User& user, const OPTION_MSG& request) {
+    if (request.value <= 2) user.account->record.friend_option = static_cast<int8_t>(request.value);
+    user.account->changed = true;
+    Send(user, MSG_FRIEND_OPTION_RES, Option(1, user.account->record.friend_option));
+}
+
+// The rank of a test that was won against the computer. The two that exist are 9 kyu and 1 kyu.
+void OnRankTest(World& world, User& user, const OPTION_MSG& request) {
+    Account& account = *user.account;
+    if (account.record.rank_test_due != 1 || (request.value != 9 && request.value != 1)) return;
+    SetRank(account, request.value);
+    account.record.rank_test_due = 0;
+    world.UserChanged(user.number);
+    SendRecord(world, user);
+}
+
+// Estimates and joseki drills are paid with a counting coin, without any with a coin.
+void OnItemUse(World& world, User& user, const ITEM_USE& request) {
+    enum { kRefused = 0, kCoin = 1, kCountingCoin = 10 };
+    USER_RECORD& record = user.account->record;
+    const bool free = user.room && user.room->stage == kOver;
+    int result = kRefused;
+    if (request.item == ITEM_ESTIMATE || request.item == ITEM_JOSEKI_DRILL) {
+        if (free || record.counting_coins > 0) result = kCountingCoin;
+        else if (record.coins > 0) result = kCoin;
+    }
+    if (!free && result == kCountingCoin) --record.counting_coins;
+    if (!free && result == kCoin) --record.coins;
+    Send(user, MSG_ITEM_USE_RES, ITEM_USE{request.item, result});
+    SendRecord(world, user);
 }

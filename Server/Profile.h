@@ -21,5 +21,6 @@ inline USER_RECORD RecordOf(const User& user) { return RecordOf(*user.account, u
 void SendRecord(World& world, User& user, int coins_credited = 0);
 
 void StartDay(Account& account);  // first visit of a day: coins up to the cap, the day's counts from 0
+void SetRank(Account& account, int rank);
 bool CanPayForGame(const Account& account);
 void PayForGame(Account& account);

@@ -47,6 +47,8 @@ struct Room {
     int passes = 0;         // in a row
     int since_pass = 0;     // moves and passes since the first pass
     double turn_began = 0;  // 0: the clocks stand
+    double answer_at = 0;   // when the house player whose turn it is will move
+    size_t head_start = 0;  // moves that are made at once
 };
 
 struct Terms {

@@ -3,6 +3,7 @@
 #include <ctime>
 
 #include "Engine/Clock.h"
+#include "Server/GameRecords.h"
 #include "Server/House.h"
 #include "Server/Matching.h"
 #include "Server/Room.h"
@@ -20,8 +21,11 @@ int Today() {
 World::World(const Options& options)
     : options(options),
       accounts(options.data.empty() ? "" : options.data + "/accounts/"),
-      random(std::random_device{}()) {
+      random(std::random_device{}()),
+      games(options.data.empty() ? "" : options.data + "/games/") {
+    OpenGameRecords(*this);
     OpenHouse(*this);
+    OpenRankings(*this);
 }
 
 World::~World() { accounts.StoreChanged(true); }
@@ -77,6 +81,7 @@ void World::Closed(Line& line) {
     if (!user) return;
     line.user = nullptr;
     user->line = nullptr;
+    DropInvitations(*this, *user);
     LeaveRoom(*this, *user, user->away_kind < 0 ? AWAY_NETWORK : user->away_kind);
     RemoveUser(*user);
 }
@@ -88,6 +93,7 @@ void World::Tick() {
     TickRooms(*this, now);
     TickHouse(*this, now);
     TickMatching(*this, now);
+    TickRankings(*this, now);
 }
 
 void World::EndTurn() {

@@ -8,8 +8,11 @@
 #include <vector>
 
 #include "Server/AccountStore.h"
+#include "Server/Friends.h"
+#include "Server/GameStore.h"
 #include "Server/Line.h"
 #include "Server/Options.h"
+#include "Server/Rankings.h"
 
 struct Room;
 
@@ -23,7 +26,8 @@ struct User {
     bool waiting = false;  // registered for a match
     double waiting_since = 0;
     bool matched_at_login = false;
-    double act_at = 0;   // a house player's next step
+    int house_index = 0;  // of a house player
+    double act_at = 0;    // his next step away from the board
     bool ready = false;  // his screen stands in that room
     int away_kind = -1;  // what the client said before it went to the background
     uint8_t coin_reward = 0;  // coins that the next record credits
@@ -31,6 +35,7 @@ struct User {
     // The client's own lists. Changes that happen while it loads them are kept back: it would ignore them.
     enum Lists { kNone, kLoading, kLive } lists = kNone;
     std::set<int> missed_users, missed_rooms;
+    bool greeted = false;  // has got what every lobby gets once
 
     bool announced = false;  // the others have him in their lists
 };
@@ -53,6 +58,14 @@ public:
     std::map<uint64_t, std::pair<int, double>> wrong_passwords;  // by account: how many, and when the last one came
 
     std::string notice;  // of the day
+
+    std::vector<Invitation> invitations;
+    std::vector<Title> titles;
+    WIN_RANKING win_ranking{};  // as everybody has it
+    double order_at = 0;        // when it is made anew
+    double house_opened = 0;
+    GameStore games;
+    std::set<uint64_t> professional;  // numbers of the best games that the house has played
 
     // A message of a client, and the end of its connection. The loop calls them, and Tick some times a second.
     void Receive(Line& line, const ReceivedMsg& message);

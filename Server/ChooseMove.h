@@ -1,0 +1,13 @@
+#pragma once
+
+#include <random>
+
+#include "GameLogic/BadukEngine.h"
+
+struct Choice {
+    int x = 0, y = 0;  // from 1; 0: pass
+};
+
+// What a player of the house answers. Takes well under a millisecond, so the server's loop can wait for it.
+// Level: 0 for 18 kyu to 26 for 9 dan.
+Choice ChooseMove(const CBadukEngine& board, int colour, int level, std::mt19937& random);

@@ -1,0 +1,224 @@
+#include "Server/GameRecords.h"
+
+#include <algorithm>
+#include <ctime>
+
+#include "Engine/Clock.h"
+#include "Server/Friends.h"
+#include "Server/Handlers.h"
+#include "Server/Profile.h"
+
+static constexpr size_t kProfessionalMost = 30;
+static constexpr size_t kOwnMost = 300;
+static constexpr int kPage = 30;
+
+// --- From the board to text ---
+
+static RECORD_TIME LocalTime() {
+    const std::time_t now = Clock::WallTime();
+    std::tm local{};
+    localtime_r(&now, &local);
+    RECORD_TIME time{};
+    time.year = static_cast<uint16_t>(local.tm_year + 1900);
+    time.month = static_cast<uint16_t>(local.tm_mon + 1);
+    time.weekday = static_cast<uint16_t>(local.tm_wday);
+    time.day = static_cast<uint16_t>(local.tm_mday);
+    time.hour = static_cast<uint16_t>(local.tm_hour);
+    time.minute = static_cast<uint16_t>(local.tm_min);
+    return time;
+}
+
+static std::string RankText(int rank) {
+    return std::to_string(rank % 100) + (rank > 100 ? 'd' : 'k');
+}
+
+// A bracket in a name would end the property.
+static std::string Property(const char* name, std::string value) {
+    std::erase_if(value, [](char c) { return c == '[' || c == ']' || c == '\\'; });
+    return name + ('[' + value) + ']';
+}
+
+// Names, ranks, komi, handicap and time must stand in the game already.
+static void PutMoves(GIBOLIST_SET_2& game, std::span<const BDTURN> moves) {
+    std::string text = "(;GM[1]SZ[19]";
+    text += Property("PB", Str(game.black_name)) + Property("BR", RankText(game.black_rank));
+    text += Property("PW", Str(game.white_name)) + Property("WR", RankText(game.white_rank));
+    text += game.handicap == 0 ? "KM[6.5]" : "KM[0]";
+    text += "HA[" + std::to_string(game.handicap) + "]TM[" + std::to_string(game.main_seconds) + "]";
+    for (const BDTURN& move : moves) {
+        if (move.x > 18 || move.y > 18) continue;
+        text += move.color == 1 ? ";B[" : ";W[";
+        text += {static_cast<char>('a' + move.x), static_cast<char>('a' + move.y), ']'};
+    }
+    Put(game.sgf, text + ")");
+    game.move_count = static_cast<int32_t>(moves.size());
+}
+
+static void PutPlayers(GIBOLIST_SET_2& game, const std::string& black, const std::string& white) {
+    Put(game.black_id, CutText(black, 31));
+    Put(game.black_name, CutText(black, 31));
+    Put(game.white_id, CutText(white, 31));
+    Put(game.white_name, CutText(white, 31));
+}
+
+// --- Games played here ---
+
+static void Remember(Account& account, uint64_t number, size_t most) {
+    account.games.push_back(number);
+    if (account.games.size() > most) account.games.erase(account.games.begin());
+    account.changed = true;
+}
+
+void OpenGameRecords(World& world) {
+    std::set<uint64_t> used;
+    for (const auto& [key, account] : world.accounts.All()) {
+        used.insert(account->games.begin(), account->games.end());
+        used.insert(account->received.begin(), account->received.end());
+        if (account->house) world.professional.insert(account->games.begin(), account->games.end());
+    }
+    while (world.professional.size() > kProfessionalMost) world.professional.erase(world.professional.begin());
+    world.games.KeepOnly(used);
+}
+
+void StoreGame(World& world, const Room& room, int winner, END_KIND kind, int margin_tenths) {
+    static constexpr int kStrong = 107;
+    static constexpr size_t kFewestMoves = 100;
+    const Account &black = *room.seats[0].account, &white = *room.seats[1].account;
+    const bool house = black.house && white.house;
+    const bool strong = black.record.rank >= kStrong && white.record.rank >= kStrong;
+    if (room.moves.empty() || kind == END_VOID) return;
+    if (house && (!strong || room.moves.size() < kFewestMoves)) return;
+
+    GIBOLIST_SET_2 game{};
+    PutPlayers(game, black.Name(), white.Name());
+    game.black_rank = black.record.rank;
+    game.white_rank = white.record.rank;
+    game.game_kind = GAME_ONLINE;
+    game.result_code = 10 * kind + winner + 1;
+    game.komi = room.handicap == 0 ? 6.5F : 0;
+    game.margin = margin_tenths;
+    game.period_seconds = world.options.period_seconds;
+    game.periods = world.options.periods;
+    game.main_seconds = room.main_seconds;
+    game.handicap = room.handicap;
+    game.time = LocalTime();
+    PutMoves(game, room.moves);
+    const uint64_t number = world.games.Add(game);
+    if (number == 0) return;
+    for (const Seat& seat : room.seats)
+        if (house || !seat.account->house) Remember(*seat.account, number, house ? kProfessionalMost : kOwnMost);
+    if (!house) return;
+    world.professional.insert(number);
+    if (world.professional.size() > kProfessionalMost) world.professional.erase(world.professional.begin());
+}
+
+// --- Lists ---
+
+static void SendGames(World& world, const User& user, int id, std::span<const uint64_t> numbers) {
+    Body games;
+    int32_t count = 0;
+    for (uint64_t number : numbers)
+        if (const auto game = world.games.Load(number)) {
+            games.Add(*game);
+            ++count;
+        }
+    Send(user, id, Body().Add(count).AddBytes(games.Data(), games.Size()));
+}
+
+void SendProfessionalGames(World& world, const User& user, int id) {
+    const std::vector<uint64_t> newest_first(world.professional.rbegin(), world.professional.rend());
+    SendGames(world, user, id, newest_first);
+}
+
+void OnProfessionalGames(World& world, User& user) { SendProfessionalGames(world, user, MSG_PRO_GIBO_RES); }
+
+void SendOwnGames(World& world, const User& user, int page) {
+    const std::vector<uint64_t>& games = user.account->games;
+    Body entries;
+    int32_t count = 0;
+    const size_t first = static_cast<size_t>(std::max(0, page - 1)) * kPage;
+    for (size_t i = first; i < games.size() && i < first + kPage; ++i) {
+        const uint64_t number = games[games.size() - 1 - i];
+        const auto game = world.games.Load(number);
+        if (!game) continue;
+        S_USERGIBO_INFO entry{};
+        entry.number = static_cast<int64_t>(number);
+        Put(entry.black_name, Str(game->black_name));
+        Put(entry.white_name, Str(game->white_name));
+        entry.black_rank = static_cast<uint8_t>(game->black_rank);
+        entry.white_rank = static_cast<uint8_t>(game->white_rank);
+        entry.handicap = static_cast<uint8_t>(game->handicap);
+        entry.game_kind = static_cast<uint8_t>(game->game_kind);
+        entry.komi = game->handicap == 0 ? 6 : 0;
+        entry.winner = static_cast<uint8_t>(game->result_code % 10);
+        entry.end_kind = entry.end_kind_2 = static_cast<uint8_t>(game->result_code / 10);
+        entry.move_count = game->move_count;
+        entry.margin = static_cast<float>(game->margin);
+        entry.time = game->time;
+        entries.Add(entry);
+        ++count;
+    }
+    Send(user, MSG_GOLD_GIBO_LIST_RES, Body().Add(int32_t{page}).Add(count).AddBytes(entries.Data(), entries.Size()));
+}
+
+void OnOwnGames(World& world, User& user, const int32_t& page) {
+    if (page >= 1 && page <= static_cast<int>(kOwnMost)) SendOwnGames(world, user, page);
+}
+
+void OnOwnGame(World& world, User& user, const GOLD_GIBO_REQ& request) {
+    const std::vector<uint64_t>& own = user.account->games;
+    const auto number = static_cast<uint64_t>(request.number);
+    if (std::find(own.begin(), own.end(), number) == own.end()) return;
+    const auto game = world.games.Load(number);
+    if (!game) return;
+    const std::string text = Str(game->sgf);
+    GOLD_GIBO_HEAD head{};
+    head.length = static_cast<int32_t>(text.size() + 1);
+    Send(user, MSG_GOLD_GIBO_RES, Body().Add(head).AddBytes(text.c_str(), text.size() + 1));
+}
+
+// --- Games that friends send ---
+
+static int Forward(World& world, Account& from, const GIBO_SEND& request) {
+    enum { kDone = 0, kFailed = -1, kTakesNone = -2 };
+    static constexpr int kPrice = 5;
+    static constexpr size_t kWaitingMost = 40;  // more do not fit into one answer
+    Account* to = world.accounts.ByPublicId(Str(request.friend_id));
+    if (!to || request.move_count > std::size(request.moves) || from.record.coins < kPrice) return kFailed;
+    if (!Contains(to->friends, from) || Contains(to->blocked, from)) return kTakesNone;
+    if (to->received.size() >= kWaitingMost) return kFailed;
+    GIBOLIST_SET_2 game{};
+    PutPlayers(game, Str(request.black_name), Str(request.white_name));
+    game.black_rank = request.black_rank;
+    game.white_rank = request.white_rank;
+    game.game_kind = request.game_kind;
+    game.result_code = request.result_code;
+    game.komi = request.handicap == 0 ? static_cast<float>(request.komi) : 0;
+    game.margin = std::isfinite(request.margin) ? static_cast<int32_t>(std::clamp(request.margin, 0.0F, 9999.0F)) : 0;
+    game.period_seconds = request.period_seconds;
+    game.periods = request.periods;
+    game.main_seconds = request.main_seconds;
+    game.handicap = request.handicap;
+    game.time = request.time;
+    PutMoves(game, {request.moves, request.move_count});
+    const uint64_t number = world.games.Add(game);
+    if (number == 0) return kFailed;
+    to->received.push_back(number);
+    to->changed = true;
+    from.record.coins -= kPrice;
+    return kDone;
+}
+
+void OnGameSend(World& world, User& user, const GIBO_SEND& request) {
+    if (const int result = Forward(world, *user.account, request)) Send(user, MSG_GIBO_SEND_FAIL_RES, int32_t{result});
+    else SendRecord(world, user);
+}
+
+// The app keeps what it gets, so each game is sent once.
+void OnReceivedGames(World& world, User& user) {
+    std::vector<uint64_t>& received = user.account->received;
+    SendGames(world, user, MSG_RECV_GIBO_RES, received);
+    for (uint64_t number : received) world.games.Remove(number);
+    if (!received.empty()) user.account->changed = true;
+    received.clear();
+}

@@ -1,0 +1,262 @@
+#include "Server/Rankings.h"
+
+#include <algorithm>
+
+#include "Server/Handlers.h"
+#include "Server/Profile.h"
+#include "Server/Room.h"
+
+static constexpr int kRows = 30, kTitles = 10;
+static constexpr int kFewestGames = 10;
+static constexpr double kOrderEvery = 60;
+
+// --- The order of the players ---
+
+template <class Value>
+static std::vector<Account*> Ranked(const World& world, Value value) {
+    std::vector<Account*> order;
+    for (const auto& [key, account] : world.accounts.All())
+        if (value(*account) > 0) order.push_back(account.get());
+    std::stable_sort(order.begin(), order.end(),
+                     [&](const Account* a, const Account* b) { return value(*a) > value(*b); });
+    return order;
+}
+
+static double WinRate(const Account& account) {
+    const USER_RECORD& record = account.record;
+    return record.games >= kFewestGames ? 100.0 * record.wins / record.games : 0;
+}
+
+static std::array<S_MULTIRANKER_INFO, kRows> WinRows(const World& world) {
+    std::array<S_MULTIRANKER_INFO, kRows> rows{};
+    const std::vector<Account*> order = Ranked(world, WinRate);
+    for (size_t i = 0; i < std::min<size_t>(kRows, order.size()); ++i) {
+        Put(rows[i].name, order[i]->Name());
+        rows[i].title_icon = static_cast<int8_t>(order[i]->record.fame_title - 1);
+        rows[i].win_rate = static_cast<uint16_t>(WinRate(*order[i]));
+    }
+    return rows;
+}
+
+void OnRanking(World& world, User& user) {
+    Body body;
+    body.Add(int32_t{kRows}).Add(WinRows(world));
+    std::array<S_GAMERANKER_INFO, kRows> stars{};
+    const std::vector<Account*> order = Ranked(world, [](const Account& account) { return account.star_points; });
+    for (size_t i = 0; i < std::min<size_t>(kRows, order.size()); ++i) {
+        Put(stars[i].name, order[i]->Name());
+        stars[i].points = order[i]->star_points;
+    }
+    body.Add(stars);
+    for (const Title& title : world.titles) {
+        S_TITLENAME_INFO row{};
+        if (const Account* holder = world.accounts.ByKey(title.holder)) {
+            Put(row.name, holder->Name());
+            row.defences = static_cast<uint16_t>(holder->title_defences);
+        }
+        body.Add(row);
+    }
+    Send(user, MSG_RANKING_RES, body);
+}
+
+void OnLevelRanking(World& world, User& user) {
+    LEVEL_RANKING ranking{};
+    const std::vector<Account*> order = Ranked(world, [](const Account& account) { return account.level_points; });
+    for (size_t i = 0; i < std::min<size_t>(kRows, order.size()); ++i) {
+        Put(ranking.rows[i].name, order[i]->Name());
+        ranking.rows[i].points = static_cast<uint16_t>(order[i]->level_points);
+    }
+    Send(user, MSG_LEVEL_RANKING_RES, ranking);
+}
+
+static void Order(World& world) {
+    int place = 0;
+    for (Account* account : Ranked(world, WinRate)) account->record.ranking = static_cast<uint16_t>(++place);
+    WIN_RANKING ranking{};
+    const auto rows = WinRows(world);
+    std::copy(rows.begin(), rows.end(), ranking.rows);
+    if (std::memcmp(&ranking, &world.win_ranking, sizeof(ranking)) == 0) return;
+    world.win_ranking = ranking;
+    for (const auto& [number, user] : world.users)
+        if (user->lists == User::kLive) Send(*user, MSG_WIN_RANKING_NTF, ranking);
+}
+
+// --- Fame titles ---
+
+void OpenRankings(World& world) {
+    world.titles.resize(kTitles);
+    for (const auto& [key, account] : world.accounts.All())
+        if (const int title = account->record.fame_title; title >= 1 && title <= kTitles)
+            world.titles[title - 1].holder = key;
+    Order(world);
+}
+
+static void TellHolder(World& world, int title) {
+    FAME_TITLE_CHANGE change{};
+    const Account* holder = world.accounts.ByKey(world.titles[title].holder);
+    change.held = holder != nullptr;
+    change.index = title;
+    if (holder) Put(change.name, holder->Name());
+    for (const auto& [number, user] : world.users) Send(*user, MSG_FAME_TITLE_NTF, change);
+}
+
+static int BuyTitle(World& world, Account& account, int title) {
+    enum { kDone = 1, kFailed = -1, kTaken = -2, kStars = -3, kHoldsOne = -4, kNot9Dan = -5 };
+    static constexpr int kPrice = 100;
+    if (title >= kTitles) return kFailed;
+    if (world.titles[title].holder != 0) return kTaken;
+    if (account.record.fame_title != 0) return kHoldsOne;
+    if (account.record.rank != kHighestRank) return kNot9Dan;
+    if (account.record.stars < kPrice) return kStars;
+    for (Title& other : world.titles) std::erase(other.queue, account.Key());
+    account.record.stars -= kPrice;
+    account.record.fame_title = static_cast<uint8_t>(title + 1);
+    account.title_defences = 0;
+    world.titles[title] = {account.Key(), {}};
+    return kDone;
+}
+
+void OnFameTitle(World& world, User& user, const OPTION_MSG& request) {
+    const int result = BuyTitle(world, *user.account, request.value);
+    Send(user, MSG_FAME_TITLE_RES, Option(result));
+    SendRecord(world, user);
+    if (result == 1) TellHolder(world, request.value);
+}
+
+void LeaveTitles(World& world, const Account& account) {
+    for (int i = 0; i < kTitles; ++i) {
+        Title& title = world.titles[i];
+        std::erase(title.queue, account.Key());
+        if (title.holder != account.Key()) continue;
+        title = {};
+        TellHolder(world, i);
+    }
+}
+
+// --- Challenges ---
+
+template <class Queue>
+static void PutQueue(World& world, int title, Queue& answer) {
+    if (title >= kTitles) return;
+    size_t place = 0;
+    for (uint64_t key : world.titles[title].queue) {
+        const Account* account = world.accounts.ByKey(key);
+        if (!account || place == std::size(answer.places)) continue;
+        TITLE_RESERVE& entry = answer.places[place++];
+        Put(entry.nickname, account->Name());
+        entry.rank = account->record.rank;
+        entry.stars_9dan = account->record.stars_9dan;
+        entry.fame_title = static_cast<int8_t>(account->record.fame_title);
+    }
+}
+
+void OnTitleQueue(World& world, User& user, const OPTION_MSG& request) {
+    enum { kQueue = 0, kNotNow = -1, kNoHolder = -2 };
+    TITLE_QUEUE answer{};
+    const int title = request.value;
+    answer.result = title >= kTitles ? kNotNow : world.titles[title].holder == 0 ? kNoHolder : kQueue;
+    answer.index = request.value;
+    PutQueue(world, title, answer);
+    Send(user, MSG_TITLE_QUEUE_RES, answer);
+}
+
+static int Reserve(World& world, const Account& account, int title) {
+    enum { kDone = 1, kFailed = -1, kFull = -2, kNoHolder = -3, kQueues = -4, kNot9Dan = -5, kCoins = -6 };
+    static constexpr size_t kPlaces = 5;
+    if (title >= kTitles || account.record.fame_title != 0) return kFailed;
+    if (world.titles[title].holder == 0) return kNoHolder;
+    for (const Title& one : world.titles)
+        if (std::find(one.queue.begin(), one.queue.end(), account.Key()) != one.queue.end()) return kQueues;
+    if (account.record.rank != kHighestRank) return kNot9Dan;
+    if (!CanPayForGame(account)) return kCoins;
+    if (world.titles[title].queue.size() >= kPlaces) return kFull;
+    world.titles[title].queue.push_back(account.Key());
+    return kDone;
+}
+
+void OnTitleReserve(World& world, User& user, const OPTION_MSG& request) {
+    TITLE_QUEUE answer{};
+    answer.result = static_cast<int8_t>(Reserve(world, *user.account, request.value));
+    answer.index = request.value;
+    PutQueue(world, request.value, answer);
+    Send(user, MSG_TITLE_RESERVE_RES, answer);
+}
+
+void OnTitleCancel(World& world, User& user, const OPTION_MSG& request) {
+    TITLE_QUEUE_SHORT answer{};
+    const int title = request.value;
+    answer.result = title < kTitles && std::erase(world.titles[title].queue, user.account->Key()) > 0 ? 1 : -1;
+    PutQueue(world, title, answer);
+    Send(user, MSG_TITLE_CANCEL_RES, answer);
+}
+
+// --- Title matches ---
+
+static User* FreeUser(World& world, uint64_t key) {
+    const Account* account = world.accounts.ByKey(key);
+    User* user = account ? world.FindOnLine(*account) : nullptr;
+    const bool free = user && !user->room && !FindLostGame(world, *account) && CanPayForGame(*account);
+    return free && (account->house || user->lists == User::kLive) ? user : nullptr;
+}
+
+static void StartTitleMatch(World& world, int index, User& holder, User& challenger) {
+    TITLE_MATCH_STATE state{};
+    state.star_count = holder.account->record.stars_9dan;
+    for (const auto& [number, user] : world.users) Send(*user, MSG_TITLE_MATCH_STATE_NTF, state);
+
+    Terms terms;
+    terms.title = index;
+    if (world.options.main_seconds > 0) terms.main_seconds = world.options.main_seconds;
+    const Room* room = OpenRoom(world, challenger, holder, terms);
+    if (!room) return;
+    TITLE_MATCH_INFO info{};
+    const USER_RECORD &first = holder.account->record, &second = challenger.account->record;
+    Put(info.name_1, holder.account->Name());
+    Put(info.name_2, challenger.account->Name());
+    info.title = static_cast<int8_t>(index);
+    info.defences = holder.account->title_defences;
+    info.room_number = room->number;
+    info.games_1 = first.games;
+    info.wins_1 = first.wins;
+    info.games_2 = second.games;
+    info.wins_2 = second.wins;
+    for (const auto& [number, user] : world.users)
+        if (!user->room) Send(*user, MSG_TITLE_MATCH_NTF, info);
+}
+
+void TitleMatchOver(World& world, int index, uint64_t winner) {
+    Title& title = world.titles[index];
+    Account* holder = world.accounts.ByKey(title.holder);
+    Account* champion = world.accounts.ByKey(winner);
+    if (!holder || !champion) return;
+    if (champion == holder) {
+        ++holder->title_defences;
+    } else {
+        holder->record.fame_title = 0;
+        champion->record.fame_title = static_cast<uint8_t>(index + 1);
+        champion->title_defences = 0;
+        title.holder = winner;
+    }
+    holder->changed = champion->changed = true;
+    TITLE_HOLDER record{};
+    record.index = static_cast<uint8_t>(index);
+    record.defences = static_cast<uint16_t>(champion->title_defences);
+    Put(record.name, champion->Name());
+    for (const auto& [number, user] : world.users) Send(*user, MSG_TITLE_HOLDER_NTF, record);
+}
+
+void TickRankings(World& world, double now) {
+    if (now >= world.order_at) {
+        world.order_at = now + kOrderEvery;
+        Order(world);
+    }
+    for (int i = 0; i < kTitles; ++i) {
+        Title& title = world.titles[i];
+        if (title.queue.empty()) continue;
+        User* holder = FreeUser(world, title.holder);
+        User* challenger = FreeUser(world, title.queue.front());
+        if (!holder || !challenger) continue;
+        title.queue.erase(title.queue.begin());
+        StartTitleMatch(world, i, *holder, *challenger);
+    }
+}

@@ -1,0 +1,20 @@
+#pragma once
+
+#include <cstdint>
+#include <vector>
+
+#include "Server/Account.h"
+
+class World;
+struct User;
+
+// The ten fame titles: each has one holder at most, and a queue of those who challenge him.
+struct Title {
+    uint64_t holder = 0;
+    std::vector<uint64_t> queue;
+};
+
+void OpenRankings(World& world);
+void TickRankings(World& world, double now);  // the order of the players once a minute; title matches
+void TitleMatchOver(World& world, int title, uint64_t winner);  // 0: nobody has won
+void LeaveTitles(World& world, const Account& account);         // his account ends

@@ -1,0 +1,225 @@
+#include <algorithm>
+#include <cstring>
+
+#include "Server/Handlers.h"
+#include "Server/Profile.h"
+#include "Server/Room.h"
+
+static constexpr SHOP_INFO kPrices = {.coins_per_gold = 10, .nickname_price = 10, .rank_price = 10, .reset_price = 5,
+                                      .amount_16 = 0, .pad_20 = {}, .count_22 = 0, .count_24 = 0,
+                                      .friend_slot_price = 0, .stars_per_gold = 10, .pad_32 = {}};
+static constexpr int kThemePrice = 10;  // coins
+static constexpr int kMemberDays = 30;
+static constexpr int kRankSteps = 5;  // how far a bought rank may lie from the old one
+
+static bool Take(int32_t has, int price) { return price >= 0 && has >= price; }
+
+static bool TakeGold(Account& account, int price) {
+    if (!Take(account.record.gold, price)) return false;
+    account.record.gold -= price;
+    return true;
+}
+
+void OnShopInfo(World&, User& user) { Send(user, MSG_SHOP_INFO_RES, kPrices); }
+
+void OnGoldShop(World&, User& user) { Send(user, MSG_GOLD_SHOP_RES, int32_t{0}); }
+
+// --- Purchases ---
+
+static bool Credit(World& world, Account& account, const PURCHASE_REPORT& report) {
+    static const struct {
+        const char* product;
+        int gold, counting_coins;
+    } products[] = {{"gamegold_3000", 6, 10},    {"gamegold_5000", 10, 20},   {"gamegold_10000", 25, 50},
+                    {"gamegold_30000", 85, 150}, {"gamegold_50000", 130, 200}, {"gamegold_90000", 250, 400}};
+    const std::string order = Str(report.order_id), product = Str(report.product_id);
+    if (order.empty() || std::any_of(order.begin(), order.end(), [](unsigned char c) { return c <= ' '; })) return false;
+    for (const auto& [key, other] : world.accounts.All())
+        if (std::find(other->orders.begin(), other->orders.end(), order) != other->orders.end())
+            return other.get() == &account;  // once is enough
+    for (const auto& [name, gold, counting_coins] : products) {
+        if (product != name) continue;
+        const Account before = account;
+        account.record.gold += gold;
+        account.record.counting_coins += counting_coins;
+        account.orders.push_back(order);
+        if (world.accounts.Store(account)) return true;
+        account = before;
+    }
+    return false;
+}
+
+void OnPurchase(World& world, User& user, const PURCHASE_REPORT& report) {
+    PURCHASE_RESULT result{};
+    result.result = Credit(world, *user.account, report);
+    Send(user, MSG_PURCHASE_RES, result);
+    SendRecord(world, user);
+}
+
+// --- Exchange ---
+
+void OnCoinChange(World& world, User& user, const int32_t& gold) {
+    const bool done = gold > 0 && TakeGold(*user.account, gold);
+    if (done) user.account->record.coins += gold * kPrices.coins_per_gold;
+    Send(user, MSG_COIN_CHANGE_RES, int32_t{done});
+    SendRecord(world, user);
+}
+
+void OnStarChange(World& world, User& user, const STAR_CHANGE_REQ& request) {
+    STAR_CHANGE_RES answer{};
+    answer.result = request.amount <= 0 ? -2 : TakeGold(*user.account, request.amount) ? 1 : -1;
+    if (answer.result == 1) {
+        answer.stars = request.amount * kPrices.stars_per_gold;
+        user.account->record.stars += answer.stars;
+    }
+    Send(user, MSG_STAR_CHANGE_RES, answer);
+    SendRecord(world, user);
+}
+
+// --- Membership ---
+
+// Days that are left of a membership when it changes to a higher one: what they were worth.
+static int KeptDays(int days, int from, int to) {
+    if (to == 2 && from == 1) return (5 * days + 6) / 10;
+    if (to == 3 && from == 1) return (2 * days + 6) / 10;
+    if (to == 3 && from == 2) return (10 * days / 3 + 6) / 10;
+    if (to == 4 && from == 1) return (days + 6) / 10;
+    if (to == 4 && from == 2) return (10 * days / 4 + 6) / 10;
+    if (to == 4 && from == 3) return (5 * days + 6) / 10;
+    return 0;
+}
+
+enum MemberAction { kJoin, kChange, kExtend };
+
+static void SellMembership(World& world, User& user, int id, MemberAction action, int level) {
+    static constexpr int kPrice[] = {0, 6, 12, 30, 50};
+    Account& account = *user.account;
+    const int today = Today(), days = std::max(0, account.member_until - today);
+    const int current = days > 0 ? account.record.member_grade : 0;
+    const bool fits = level >= 2 && level <= 4 &&
+                      (action == kJoin ? current == 0 : action == kChange ? current > 0 && level > current
+                                                                          : level == current);
+    MEMBER_RES answer{};
+    answer.result = fits && TakeGold(account, kPrice[level]) ? 1 : -1;
+    if (answer.result == 1) {
+        account.member_until = today + kMemberDays + (action == kChange ? KeptDays(days, current, level) : days);
+        account.record.member_grade = static_cast<uint8_t>(level);
+        account.record.coin_cap = static_cast<uint8_t>(kGradeCoins[level]);
+        account.record.coins = std::max<int>(account.record.coins, account.record.coin_cap);
+    }
+    answer.days = std::max(0, account.member_until - today);
+    Send(user, id, answer);
+    SendRecord(world, user);
+}
+
+void OnMemberJoin(World& world, User& user, const MEMBER_REQ& request) {
+    SellMembership(world, user, MSG_MEMBER_JOIN_RES, kJoin, request.level);
+}
+void OnMemberChange(World& world, User& user, const MEMBER_REQ& request) {
+    SellMembership(world, user, MSG_MEMBER_CHANGE_RES, kChange, request.level);
+}
+void OnMemberExtend(World& world, User& user, const MEMBER_REQ& request) {
+    SellMembership(world, user, MSG_MEMBER_EXTEND_RES, kExtend, request.level);
+}
+
+// --- Items ---
+
+static bool InGame(const User& user) { return user.room && user.room->stage == kPlaying && SeatOf(*user.room, user) >= 0; }
+
+void OnNickname(World& world, User& user, const NICKNAME_REQ& request) {
+    Account& account = *user.account;
+    const std::string nickname = Str(request.nickname);
+    const Account* holder = world.accounts.ByName(nickname);
+    const bool done = IsGoodNickname(nickname) && (!holder || holder == &account) && !InGame(user) &&
+                      TakeGold(account, kPrices.nickname_price);
+    if (done) world.accounts.Rename(account, nickname);
+    Send(user, MSG_NICKNAME_RES, int32_t{done});
+    SendRecord(world, user);
+}
+
+static int ChangeRank(World& world, User& user, int rank) {
+    enum { kDone = 1, kFailed = -1, kNotNow = -11, kTooLittleGold = -12 };
+    Account& account = *user.account;
+    const bool known = (rank >= 1 && rank <= kLowestRank) || (rank >= 101 && rank <= kHighestRank);
+    if (!known || rank == account.record.rank) return kFailed;
+    if (std::abs(LevelOf(rank) - LevelOf(account.record.rank)) > kRankSteps) return kFailed;
+    if (InGame(user) || FindLostGame(world, account)) return kNotNow;
+    if (!TakeGold(account, kPrices.rank_price)) return kTooLittleGold;
+    SetRank(account, rank);
+    world.UserChanged(user.number);
+    return kDone;
+}
+
+void OnRankChange(World& world, User& user, const int32_t& rank) {
+    Send(user, MSG_RANK_CHANGE_RES, int32_t{ChangeRank(world, user, rank)});
+    SendRecord(world, user);
+}
+
+void OnRecordReset(World& world, User& user) {
+    USER_RECORD& record = user.account->record;
+    const bool done = TakeGold(*user.account, kPrices.reset_price);
+    if (done) record.games = record.wins = record.recent_results = record.recent_mask = 0;
+    Send(user, MSG_RECORD_RESET_RES, int32_t{done ? 1 : -1});
+    SendRecord(world, user);
+}
+
+void OnDetailReset(World& world, User& user) {
+    const bool done = TakeGold(*user.account, kPrices.reset_price);
+    if (done) user.account->details = {};
+    Send(user, MSG_DETAIL_RESET_RES, int32_t{done ? 1 : -1});
+    SendRecord(world, user);
+}
+
+// --- Board themes ---
+
+void OnThemeBuy(World& world, User& user, const OPTION_MSG& request) {
+    enum { kDone = 1, kTooFewCoins = -2, kFailed = -3 };
+    USER_RECORD& record = user.account->record;
+    int result = kFailed;
+    if (request.value < std::size(record.owned_themes) && !record.owned_themes[request.value]) {
+        result = Take(record.coins, kThemePrice) ? kDone : kTooFewCoins;
+        if (result == kDone) {
+            record.coins -= kThemePrice;
+            record.owned_themes[request.value] = 1;
+        }
+    }
+    SendRecord(world, user);  // first: the theme page redraws from it
+    Send(user, MSG_THEME_BUY_RES, Option(result));
+}
+
+void OnThemeUse(World& world, User& user, const OPTION_MSG& request) {
+    enum { kDone = 1, kNotOwned = -3, kAllThemes = 10 };
+    USER_RECORD& record = user.account->record;
+    const bool none = request.extra == 1;
+    const bool owned = request.value < std::size(record.owned_themes) &&
+                       (record.owned_themes[request.value] || record.account_type == kAllThemes);
+    if (none) record.theme = 0;
+    else if (owned) record.theme = static_cast<int8_t>(request.value + 1);
+    SendRecord(world, user);
+    Send(user, MSG_THEME_USE_RES, Option(none || owned ? kDone : kNotOwned));
+}
+
+// --- Coupon codes ---
+
+void OnCoupon(World& world, User& user, const COUPON_REQ& request) {
+    enum { kGood = 0, kNotValid = -1, kUsed = -3 };
+    static const struct {
+        const char* code;
+        int coins, gold;
+    } codes[] = {{"WELCOMETOGO1", 20, 0}, {"KESTRUNEGOLD", 0, 5}, {"STONESANDTEA", 10, 2}};
+    Account& account = *user.account;
+    const std::string code = Str(request.code);
+    COUPON_RES answer{};
+    answer.result = kNotValid;
+    for (const auto& [known, coins, gold] : codes) {
+        if (code != known) continue;
+        answer.result = kUsed;
+        if (std::find(account.codes.begin(), account.codes.end(), code) != account.codes.end()) break;
+        answer = {kGood, {}, coins, gold};
+        account.codes.push_back(code);
+        account.record.coins += coins;
+        account.record.gold += gold;
+    }
+    Send(user, MSG_COUPON_RES, answer);
+    SendRecord(world, user);
+}
