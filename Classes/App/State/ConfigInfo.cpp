@@ -1,8 +1,20 @@
 #include "State/ConfigInfo.h"
 
 #include <algorithm>
-#include <cstring>
 #include <utility>
+
+#include "GameLogic/FileStore.h"
+
+namespace {
+
+constexpr char kShopFile[] = "PalvoraShopInfo.dat";
+struct SHOP_FILE {
+    int32_t version;
+    SHOP_INFO info;
+};
+static_assert(sizeof(SHOP_FILE) == 68);
+
+}  // namespace
 
 void CNoticeBox::PutServerNotice(std::string text) {
     std::lock_guard lock(m_Lock);
@@ -70,9 +82,21 @@ bool CConfigInfo::CheckGameCoin() const {
     return own.account_type == kFreeGames || own.coins >= limits.game_cost;
 }
 
-bool CConfigInfo::ShopCheck_Ver() {
+bool CConfigInfo::ShopCheck_Ver() const { return shop.loaded && shop.version == limits.shop_version; }
+
+void CConfigInfo::SetShopInfo(const SHOP_INFO& info) {
+    shop = {info, limits.shop_version, true};
+    const SHOP_FILE file{shop.version, info};
+    vantix_filesave(kShopFile, &file, sizeof(file), true);
+}
+
+bool CConfigInfo::LoadShopInfo() {
+    SHOP_FILE file;
+    shop.loaded = vantix_fileread(kShopFile, &file, sizeof(file), true) == sizeof(file) + 1;  // one byte is its check
     if (!shop.loaded) return false;
-    return std::exchange(shop.version, limits.shop_version) == limits.shop_version;
+    shop.version = file.version;
+    shop.info = file.info;
+    return true;
 }
 
 MATCH_INFO ToMatchInfo(const ROOM_ENTER_INFO& room) {

@@ -56,8 +56,8 @@ private:
 
 struct LOGIN_STATE {
     std::string main_server = "127.0.0.1", sub_server = "127.0.0.1";  // the login server, dotted numbers
-    std::string device_address, last_address;  // now, and at the last login
-    std::string sync_name, sync_password;      // the password is cleared after use
+    std::string device_address, last_address;                         // now, and at the last login
+    std::string sync_name, sync_password;                             // the password is cleared after use
     bool friends_enabled = false;
     bool event_popup = false;
     bool users_to_fetch = true;     // the lobby has not got the user list yet
@@ -155,7 +155,7 @@ struct CConfigInfo {
     bool CheckGameCoin() const;  // enough coins for a game
 
     // The shop's prices: kept in a file with the version of the login they came with
-    bool ShopCheck_Ver();  // false: ask the server for them
+    bool ShopCheck_Ver() const;  // false: ask the server for them
     void SetShopInfo(const SHOP_INFO& info);
     bool LoadShopInfo();
 };
