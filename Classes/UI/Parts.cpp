@@ -121,6 +121,14 @@ int changeGiboTabIndex(int tab) {
     return Config().own.member_grade == 4 ? kGoldMember[tab] : tab;
 }
 
+CKestruneRecodeManager& ShownRecords() {
+    switch (changeGiboTabIndex()) {
+        case 2: return g_FRecodeManager;
+        case 3: return g_BookMarkRecodeManager;
+        default: return g_RecodeManager;
+    }
+}
+
 bool Open_Address(const std::string& address) { return OpenUrl(address); }
 
 void Make_StartGameOver(Node* layer) {

@@ -3,6 +3,7 @@
 #include <string>
 
 #include "GameLogic/BoardGeometry.h"
+#include "GameLogic/RecodeManager.h"
 #include "UI/NodeFactory.h"
 
 // Small pieces that several screens show alike
@@ -18,6 +19,7 @@ std::string StonePicture(int color, int lines = 19, bool theme = true);  // 1 bl
 
 // Record list of a tab, -1 the tab shown last: 0 own, 1 professional, 2 received, 3 bookmarks, 4 gold member
 int changeGiboTabIndex(int tab = -1);
+CKestruneRecodeManager& ShownRecords();  // the set behind the record tab shown last: received, bookmarks, else own
 
 bool Open_Address(const std::string& address);  // http and https only
 void Make_StartGameOver(Node* layer);           // fades out and ends the app
