@@ -113,9 +113,14 @@ void AdmobShow_banner(int show) {
     Config().adverts.banner_on = show != 0;
 }
 
-void ShowRewardAdFullView() {
-    if (Config().own.member_grade <= 3) Call(kGoogle, "AdmobShow_RewardFullSize");
+// Members of the highest grade see none of these.
+static void CallAdvert(const char* method) {
+    if (Config().own.member_grade <= 3) Call(kGoogle, method);
 }
+
+void ShowRewardAdFullView() { CallAdvert("AdmobShow_RewardFullSize"); }
+void NativeADOn() { CallAdvert("NativeADOn"); }
+void NativeADOff() { CallAdvert("NativeADOff"); }
 
 void Rewarded_View() { Call(kGoogle, "AdmobRewarded_show"); }
 void GameAfter_Rewarded_View() { Call(kGoogle, "GameAfterRewarded_show"); }

@@ -32,6 +32,8 @@ void TimerRewarded_View();
 void FaceBookAD_View();
 void CouponAD_View();
 void RouletteAD_View();
+void NativeADOn();  // the advert in a notice
+void NativeADOff();
 
 // Purchases: the outcome lies in Purchase()
 void BuyItem_Item(const std::string& product_id);

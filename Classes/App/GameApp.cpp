@@ -1,0 +1,70 @@
+#include "App/GameApp.h"
+
+#include "App/LoadingScene.h"
+#include "Engine/Audio.h"
+#include "Net/SocketMng.h"
+#include "Services/Bridge.h"
+#include "State/ConfigInfo.h"
+
+bool CGameApp::applicationDidFinishLaunching() {
+    const Size design = Stored::Resolution.Get() != 0 ? Size{720, 1280} : Size{960, 540};
+    const Fit fit = Stored::Ratio.Get() != 0 ? Fit::ShowAll : Fit::Exact;
+    Director& director = Director::get();
+    if (!director.openWindow("Kestrune(global)", design, fit)) return false;
+    director.setInterval(1.f / 30);
+    director.replace(CLoadingScene::scene());
+    return true;
+}
+
+// What a game's opponent is told about an absence, by the state of the phone. Other states tell nothing new.
+static void LookAtAbsence(AWAY_STATE& away) {
+    const int call = Get_State();
+    const int in_game = Config().server.game_away_seconds;
+    const bool message = away.message_seconds > 0;
+    if (call > 4) return;
+    if (call >= 3 && !(call == 3 && message)) {
+        away.kind = AWAY_LEFT;
+        Config().line.away_seconds = 10;
+        return;
+    }
+    if (call == 3) away.message_seconds = 0;
+    away.kind = call >= 1 ? AWAY_CALL : AWAY_APP;
+    away.left = true;
+    Config().line.away_seconds = in_game;
+}
+
+void CGameApp::applicationDidEnterBackground() {
+    Director::get().stopAnimation();
+    Audio::pauseAll();
+
+    AWAY_STATE& away = Config().away;
+    if (Config().line.in_game && !away.reported) {
+        LookAtAbsence(away);
+        away.reported = true;
+    } else {
+        away.left = true;
+        Config().line.away_seconds = away.seconds_outside;
+    }
+    AWAY_REQ notice{};
+    notice.user_serial = static_cast<uint16_t>(Config().own.user_serial);
+    notice.room_number = static_cast<uint16_t>(Config().match.room.info.room_number);
+    notice.seat = static_cast<uint16_t>(away.seat);
+    notice.away_kind = static_cast<uint8_t>(away.kind);
+    Config().line.away_notice = notice;
+    CSocketMng::GetInst()->Set_CallProcess_Start();
+}
+
+void CGameApp::applicationWillEnterForeground() {
+    Director::get().startAnimation();
+    Audio::resumeAll();
+    CSocketMng::GetInst()->SendPing();
+    CSocketMng::GetInst()->Set_CallProcess_End();
+
+    AWAY_STATE& away = Config().away;
+    if (away.left) {
+        away.left = false;
+        away.reported = false;
+        away.returned = true;
+    }
+    if (Config().adverts.banner_on) AdmobShow_banner(1);
+}

@@ -1,0 +1,12 @@
+#pragma once
+
+#include "Engine/Director.h"
+
+// The app as the engine sees it: opens the window and the first scene, and tells the game server when the player leaves for
+// another app and comes back.
+class CGameApp : public Application {
+public:
+    bool applicationDidFinishLaunching() override;
+    void applicationDidEnterBackground() override;
+    void applicationWillEnterForeground() override;
+};

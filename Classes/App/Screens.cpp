@@ -1,0 +1,23 @@
+#include "App/Screens.h"
+
+#include "App/TitleScene.h"
+#include "Engine/Director.h"
+#include "Scenes/LobbyScene.h"
+#include "Services/Sounds.h"
+
+bool IsLeaving() { return Director::get().inTransition(); }
+
+template <class MAKE>
+static void Open(float fade, MAKE make) {
+    if (IsLeaving()) return;
+    My_StopSoundAll();
+    Director::get().replace(make(), Transition::Fade, fade);
+}
+
+void ShowTitle(const TITLE_ENTRY& entry) {
+    Open(entry.from_loading ? 1 : entry.fade, [&] { return CTitleScene::scene(entry); });
+}
+
+void ShowLobby(const LOBBY_ENTRY& entry) {
+    Open(0.5f, [&] { return CLobbyScene::scene(entry); });
+}

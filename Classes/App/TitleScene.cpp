@@ -1,0 +1,260 @@
+#include "App/TitleScene.h"
+
+#include "Engine/Director.h"
+#include "Engine/DrawNode.h"
+#include "Net/SocketMng.h"
+#include "Popups/Account.h"
+#include "Services/Addresses.h"
+#include "Services/Bridge.h"
+#include "Services/Sounds.h"
+#include "Services/Texts.h"
+#include "State/ConfigInfo.h"
+#include "UI/Confirm.h"
+#include "UI/Messages.h"
+#include "UI/NodeFactory.h"
+#include "UI/Parts.h"
+
+Scene* CTitleScene::scene(const TITLE_ENTRY& entry) {
+    auto* layer = new CTitleScene(entry);
+    layer->autorelease();
+    layer->Create();
+    Scene* scene = Scene::create();
+    scene->setName("title");
+    scene->add(layer);
+    return scene;
+}
+
+static void ApplySettings() {
+    CSoundPlayer::GetInst().SetOnOff(CSoundPlayer::kEffects, Stored::Effects.Get());
+    CSoundPlayer::GetInst().SetOnOff(CSoundPlayer::kMusic, Stored::Music.Get());
+    Rewarded_SoundOnOff(Stored::Effects.Get());
+    if (const std::string key = Stored::DeviceKey.Get(); key.size() > 31) Account().SetMD5ID(key);
+}
+
+void CTitleScene::Create() {
+    Config().ResetLogin();
+    ApplySettings();
+    if (m_Entry.lost_line) CSocketMng::GetInst()->Release(true);
+    CSocketMng::GetInst()->CheckConnectStatus(true, false);
+
+    Make_Sprite(this, {.file = "title/title_back.webp"});
+    DrawNode* plate = DrawNode::create();
+    const float middle = Director::get().winSize().w / 2;
+    plate->fillRect({middle - 342, 60}, {middle - 102, 100}, {0, 0, 0, 128});
+    add(plate, 2, kVersionPlate);
+    char version[32];
+    std::snprintf(version, sizeof version, "Ver %d-%d", CLIENT_VERSION, PROTOCOL_VERSION);
+    Make_TextTTF(this, {.text = version, .x = -222, .y = 560, .z = 2, .tag = kVersionText, .size = 28, .width = 400});
+
+    AdmobShow_banner(0);
+    if (m_Entry.from_loading) My_PlayBGM(0, kReplace);
+    everyFrame([this](float) { Update(); });
+}
+
+void CTitleScene::Go(Step step) {
+    m_nStep = step;
+    m_StepTimer.Start_Time();
+}
+
+void CTitleScene::GoLogin() {
+    m_nLoginRetry = 0;
+    LoginText("list90_3");
+    Go(kLogin);
+}
+
+void CTitleScene::Update() {
+    const auto waited = [this](double seconds) { return m_StepTimer.Check_Time_Over(seconds); };
+    CSocketMng& net = *CSocketMng::GetInst();
+    switch (m_nStep) {
+        case kStart:
+            if (m_Entry.lost_line) GetMyIpAddress();
+            Go(kLogo);
+            break;
+        case kLogo:
+            if (!waited(0.5)) break;
+            Make_Logo();
+            Go(kReconnectWait);
+            break;
+        case kReconnectWait:
+            if (waited(m_fReconnectWait + 1)) Go(kSignIn);
+            break;
+        case kSignIn:
+            if (Account().sign_in_key.empty() && Account().account_id.empty()) {
+                FirstGoogleLogin();
+                GoogleApiClientBuilder(0);
+                Go(kSignInWait);
+            } else {
+                LoginText("list90_1");
+                Go(kVersionWait);
+            }
+            return;
+        case kSignInAgain:
+            GoogleLogin();
+            ++m_nSignInTry;
+            Go(kSignInWait);
+            break;
+        case kSignInWait:
+            if (!Account().sign_in_key.empty()) {
+                net.Reconnect();
+                LoginText("list90_1");
+                Go(kVersionWait);
+            } else if (waited(2)) {
+                CheckSignIn();
+            }
+            break;
+        case kVersionWait: CheckVersion(); break;
+        case kLogin:
+            if (AskLogin()) {
+                Go(kLoginWait);
+            } else {
+                ++m_nLoginRetry;
+                Go(kLoginRetry);
+            }
+            break;
+        case kLoginRetry:
+            if (!waited(3)) break;
+            if (m_nLoginRetry > 19)
+                SendFailed("list84");
+            else
+                Go(kLogin);
+            break;
+        case kLoginWait:
+            if (waited(10) && !net.ConnectOK()) SendFailed("list85");
+            break;
+        case kChooseAccount:
+            ChooseAccount(CUI_Synchronize::kFirstOffer);
+            Go(kIdle);
+            break;
+        case kJoin:
+            Popup_Join();
+            Go(kIdle);
+            break;
+        case kLobby: return;
+        case kReconnect:
+            if (!waited(1)) break;
+            net.CheckConnectStatus(true, false);
+            Go(kReconnected);
+            break;
+        case kReconnected:
+            if (!waited(0.5)) break;
+            net.Reconnect();
+            GoLogin();
+            break;
+        case kOtherLogin:
+            Show_Confirm(this, {.kind = 31, .text = Text("list210"), .tag = kForceConfirm, .on_result = [this](int result) {
+                                    if (result != 11) return QuitApp();
+                                    Send(MSG_FORCE_LOGIN_REQ);
+                                    LoginText("list255", 420, 24);
+                                    Go(kForcedLogin);
+                                }});
+            Go(kIdle);
+            break;
+        case kForcedLogin:
+            if (!waited(5)) break;
+            net.CheckConnectStatus(true, false);
+            GoLogin();
+            break;
+        default: break;
+    }
+    PacketProcess();
+}
+
+void CTitleScene::Make_Logo() {
+    ::Make_Logo(this, kLogoPicture);
+    if (!m_Entry.lost_line) return;
+    // The server needs a moment to see that the old line is gone, longer when the device has a new address.
+    Alarm_msg(this, "refuse1", 1.5f);
+    LOGIN_STATE& login = Config().login;
+    m_bAddressChanged = login.device_address != login.last_address;
+    login.last_address = login.device_address;
+    m_fReconnectWait = m_bAddressChanged ? 5.2 : 3.2;
+}
+
+void CTitleScene::LoginText(const char* key, int y, int size) {
+    const std::string text = key ? Text(key) : "";
+    if (text == m_strLoginText) return;
+    m_strLoginText = text;
+    Safe_RemoveChildTag(this, {kStatusText});
+    if (!text.empty())
+        Make_TextTTF(this, {.text = text, .y = static_cast<float>(y), .z = 1, .tag = kStatusText, .size = size});
+}
+
+// Nothing has come of the sign-in for two seconds.
+void CTitleScene::CheckSignIn() {
+    const bool asked = Find_Popup(this, kSignInConfirm) != nullptr;
+    if (!asked && !GetGoogleServiceApp()) {
+        Show_Confirm(this, {.kind = 34,
+                            .text = Text("googlelogin_error3"),
+                            .tag = kSignInConfirm,
+                            .on_result = [this](int result) {
+                                if (result == 57) Open_Address(kGamesAppPage);
+                                else QuitApp();
+                            }});
+    } else if (m_nSignInTry >= 7) {
+        if (!asked)
+            Show_Confirm(this, {.kind = 1, .text = Text("googlelogin_error1"), .tag = kErrorConfirm,
+                                .on_result = [this](int) { QuitApp(); }});
+        Go(kIdle);
+        return;
+    }
+    LoginText("list90_4");
+    Go(kSignInAgain);
+}
+
+void CTitleScene::CheckVersion() {
+    const CSocketMng& net = *CSocketMng::GetInst();
+    if (net.LoginServerAnswered()) {
+        switch (net.Get_ConnectError()) {
+            case CSocketMng::kClientTooOld: ShowVersion(CUI_Ver_CheckPopup::kNewerServer, "list278"); break;
+            case CSocketMng::kServerTooOld: ShowVersion(CUI_Ver_CheckPopup::kOlderServer, "list279"); break;
+            default: GoLogin();
+        }
+    } else if (m_StepTimer.Check_Time_Over(40)) {
+        LoginText(nullptr);
+        Show_Confirm(this, {.kind = 1, .text = Text("notice11"), .tag = kErrorConfirm,
+                            .on_result = [this](int) { QuitApp(); }});
+        Go(kIdle);
+    }
+}
+
+bool CTitleScene::AskLogin() {
+    CSocketMng& net = *CSocketMng::GetInst();
+    if (!net.ConnectOK()) return false;
+    Config().lobby.tab = 0;
+    if (Account().account_id.empty()) Account().SetGoogleID(Account().sign_in_key);
+
+    LOGIN_REQ request{};
+    Put(request.user_id_short, Account().account_id);
+    Put(request.user_id, Account().account_id);
+    request.nation_code = static_cast<uint8_t>(NationCode());
+    request.device_code = static_cast<uint8_t>(Account().device_code);
+    request.address_changed = m_bAddressChanged;
+    request.token_1 = net.GameServer().token_1;
+    request.token_2 = net.GameServer().token_2;
+    request.protocol_version = PROTOCOL_VERSION;
+    request.one = 1;
+    return Send(MSG_LOGIN_REQ, request);
+}
+
+void CTitleScene::SendFailed(const char* key) {
+    LoginText(nullptr);
+    Director::get().messageBox(Text(key), Text("list50"));
+    Make_AgainButton();
+    Go(kIdle);
+}
+
+void CTitleScene::Make_AgainButton() {
+    Safe_RemoveChildTag(this, {kQuitLayer});
+    Make_Button(this, {.file = "common/button/baduk_popup_btn_7_n.webp",
+                       .text = Text("list180"),
+                       .on_click = [this](int) { QuitApp(); },
+                       .y = 420,
+                       .z = 1,
+                       .tag = kQuitLayer,
+                       .size = 28});
+}
+
+void CTitleScene::QuitApp() {
+    My_PlaySound(kClick);
+    Make_StartGameOver(this);
+}

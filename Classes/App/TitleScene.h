@@ -1,0 +1,100 @@
+#pragma once
+
+#include "App/Screens.h"
+#include "Engine/Layer.h"
+#include "Net/MsgReader.h"
+#include "State/Records.h"
+#include "State/TimeDly.h"
+
+// The screen between start and lobby. It opens the connection, signs the user in when the device has no account yet, logs
+// in, and explains why a login failed. Every screen that loses its connection comes back here.
+//
+// TitleScene.cpp holds the picture and the steps, TitleSceneLogin.cpp the answers of the server and the account's popups.
+class CTitleScene : public Layer {
+public:
+    static Scene* scene(const TITLE_ENTRY& entry);
+    const char* className() const override { return "TitleScene"; }
+
+private:
+    enum Step {
+        kStart = 0,
+        kLogo = 5,
+        kSignIn = 6,
+        kSignInAgain = 7,
+        kSignInWait = 8,
+        kReconnectWait = 10,
+        kVersionWait = 15,
+        kVersionPopup = 16,
+        kLogin = 20,
+        kLoginRetry = 30,
+        kGiveUp = 40,
+        kLoginWait = 50,
+        kIdle = 60,  // a popup or a button is the way on
+        kChooseAccount = 100,
+        kJoin = 101,
+        kLobby = 120,
+        kReconnect = 130,
+        kReconnected = 140,
+        kOtherLogin = 400,
+        kForcedLogin = 1100
+    };
+    // Tags
+    enum {
+        kJoinPopup = 2,
+        kNewAccountLayer = 3,
+        kQuitLayer = 4,
+        kStatusText = 5,
+        kClausePopup = 6,
+        kVersionPlate = 17,
+        kVersionText = 18,
+        kNoticePopup = 20,
+        kForceConfirm = 21,
+        kLogoPicture = 23,
+        kSyncPopup = 27,
+        kMobilePopup = 28,
+        kExistingPopup = 29,
+        kPasswordPopup = 30,
+        kErrorConfirm = 32,
+        kSignInConfirm = 33,
+        kMessage = 34
+    };
+
+    explicit CTitleScene(const TITLE_ENTRY& entry) : m_Entry(entry) {}
+    void Create();
+    void Update();
+    void PacketProcess();
+    bool OnMessage(int id, MsgReader& body);
+
+    void Go(Step step);
+    void GoLogin();  // asks for the login from the first try on
+    void LoginText(const char* key, int y = 450, int size = 28);
+    void Make_Logo();
+    void Make_AgainButton();
+    void CheckSignIn();
+    void CheckVersion();
+    bool AskLogin();
+    void SendFailed(const char* key);
+    void QuitApp();
+
+    void OnLogin(const LOGIN_RES& login);
+    void OnLoginFailed(const LOGIN_FAIL& fail);
+    void OnSynchronized(int result, const char* wrong_key);
+    void Go_Lobby();
+    void EnterLobby();
+    void ShowVersion(int kind, const char* key);
+    void ShowWarning();
+    void ShowFault(const std::string& text, std::function<void()> after);
+    void ChooseAccount(int layout);
+    void OnChoice(int result);
+    void ShowTerms();
+    void Popup_Join();
+
+    TITLE_ENTRY m_Entry;
+    int m_nStep = kStart;
+    CTimeDly m_StepTimer;
+    int m_nLoginRetry = 0, m_nSignInTry = 0;
+    double m_fReconnectWait = 0;
+    int m_nSyncLayout = 0;
+    std::string m_strLoginText;
+    bool m_bAddressChanged = false, m_bShopListRequested = false, m_bWarningPending = false, m_bJoined = false;
+};

@@ -1,0 +1,310 @@
+#include "App/TitleScene.h"
+#include "GameLogic/RecodeManager.h"
+#include "Net/SocketMng.h"
+#include "Popups/Account.h"
+#include "Services/Addresses.h"
+#include "Services/Texts.h"
+#include "State/ConfigInfo.h"
+#include "UI/Messages.h"
+#include "UI/NodeFactory.h"
+#include "UI/Parts.h"
+
+void CTitleScene::PacketProcess() {
+    ReceivedMsg message;
+    if (!CSocketMng::GetInst()->ProcessPacket_Game(message)) return;
+    MsgReader body = message.Reader();
+    if (Offer_ToPopups(this, message.id, body)) return;
+    body.Rewind();
+    OnMessage(message.id, body);
+}
+
+// A message that is too short changes nothing.
+bool CTitleScene::OnMessage(int id, MsgReader& body) {
+    int32_t result = 0;
+    switch (id) {
+        case MSG_LOGIN_RES: {
+            LOGIN_RES login;
+            if (body.Take(login)) OnLogin(login);
+            return true;
+        }
+        case MSG_LOGIN_FAIL_RES: {
+            LOGIN_FAIL fail;
+            if (body.Take(fail)) OnLoginFailed(fail);
+            return true;
+        }
+        case MSG_RANK_CLASS_NTF: {
+            RANK_CLASS_LIST list;
+            if (body.Take(list)) std::copy(std::begin(list.classes), std::end(list.classes), Config().rank_class);
+            return true;
+        }
+        case MSG_NOTICE_AD_NTF: {
+            S_NOTICE_AD_TOTAL_INFO head;
+            std::vector<S_NOTICE_AD_INFO> entries;
+            if (body.Take(head) && body.Take(entries, head.count)) g_NoticeADInfo.MsgNoticeADInfo(head, entries);
+            return true;
+        }
+        case MSG_HELP_VIDEO_NTF: {
+            std::vector<HELP_VIDEO> videos;
+            if (!body.Take(result) || !body.Take(videos, result)) return true;
+            videos.resize(std::min<size_t>(videos.size(), 15));
+            Config().login.help_videos = std::move(videos);
+            return true;
+        }
+        case MSG_SERVER_OPTION_NTF: {
+            SERVER_OPTION option;
+            if (!body.Take(option)) return true;
+            Config().TakeServerOption(option);
+            if (Config().server.advert_timer) CSocketMng::GetInst()->ADTimerCreate();
+            if (m_bWarningPending)
+                ShowWarning();
+            else if (!m_bShopListRequested)
+                Go_Lobby();
+            return true;
+        }
+        case MSG_SHOP_INFO_RES: {
+            SHOP_INFO info;
+            if (!body.Take(info)) return true;
+            Config().SetShopInfo(info);
+            if (!m_bWarningPending) Go_Lobby();
+            return true;
+        }
+        case MSG_NICKNAME_RES:
+            if (!body.Take(result)) return true;
+            if (result != 1) {  // somebody else was quicker
+                ShowFault(Text("list27"), {});
+                return true;
+            }
+            Close_Popup(this, kJoinPopup);
+            m_bJoined = true;
+            Stored::SyncType.Set(1);
+            OnSynchronized(1, nullptr);
+            return true;
+        case MSG_SYNC_DEVICE_NTF: {
+            SYNC_DEVICE device;
+            if (!body.Take(device)) return true;
+            if (device.result >= 1 && device.result != 10) {
+                Account().SetMD5ID(Str(device.device_key));
+                Stored::DeviceKey.Set(Str(device.device_key));
+                Stored::SyncType.Set(2);
+            }
+            OnSynchronized(device.result, "synchonize16");
+            return true;
+        }
+        case MSG_SYNC_RES:
+            if (!body.Take(result)) return true;
+            if (result >= 1 && result != 10) Stored::SyncType.Set(1);
+            OnSynchronized(result, "synchonize17");
+            return true;
+        case MSG_SYNC_REFUSED_NTF:
+            if (!body.Take(result)) return true;
+            ShowFault(Text(result == -11   ? "synchonize10"
+                           : result == -12 ? "synchonize11"
+                           : result == -13 ? "synchonize12"
+                                           : "synchonize9"),
+                      {});
+            return true;
+        case MSG_PASSWORD_RES:
+            if (!body.Take(result)) return true;
+            if (result == 1)
+                Send_Synchronize();
+            else
+                ShowFault(Text("list91_1"),
+                          [this] { CUI_Pass_Popup::create()->showPopup(this, {.tag = kPasswordPopup}); });
+            Config().login.sync_password.clear();
+            return true;
+        case MSG_SYNC_REGISTERED_NTF:
+            if (!body.Take(result)) return true;
+            Show_Message(this, {.text = Text(result == 1 ? "list177_6" : "list177_7"),
+                                .note = Text(result == 1 ? "list177_8" : "list177_9"),
+                                .tag = 200,
+                                .on_result = [this, result](int) {
+                                    if (result == 1)
+                                        GoLogin();
+                                    else
+                                        ChooseAccount(CUI_Synchronize::kFirstOffer);
+                                }});
+            return true;
+        default: return false;
+    }
+}
+
+// ---- the login's answer ----
+
+// The account's games lie under its name. Another account may log in without a new start.
+static void OpenRecords(CKestruneRecodeManager& records, const std::string& name) {
+    records.Release();
+    records.Init(name);
+}
+
+static void OpenRecords() {
+    const std::string& id = Account().account_id;
+    OpenRecords(g_RecodeManager, id);
+    OpenRecords(g_FRecodeManager, id + "_f");
+    OpenRecords(g_BookMarkRecodeManager, "BookMark");
+}
+
+void CTitleScene::OnLogin(const LOGIN_RES& login) {
+    CConfigInfo& config = Config();
+    config.own = login.record;
+    config.limits = login.tail;
+    config.login.event_popup = login.event_popup == 1;
+    config.login.friends_enabled = login.friends_enabled == 1;
+    config.login.last_address = config.login.device_address;
+    if (Stored::ReverseOffer.Get() && login.record.rank_reverses <= 2) config.after_game.reverse = 1;
+
+    // A rank test that was passed while the server could not be told
+    if (login.record.rank_test_due == 1 && Stored::CertFlag.Get() == 0)
+        Send(MSG_RANK_CERT_REQ, static_cast<int32_t>(Stored::CertRank.Get() << 8));
+    else if (login.record.rank_test_due == 0)
+        Stored::CertFlag.Set(1);
+
+    m_bWarningPending = login.warning == 1;
+    OpenRecords();
+    m_bShopListRequested = !config.ShopCheck_Ver();
+    if (m_bShopListRequested) Send(MSG_SHOP_INFO_REQ);
+    LoginText("list90");
+    CSocketMng::GetInst()->SetLoggedIn();
+}
+
+void CTitleScene::OnLoginFailed(const LOGIN_FAIL& fail) {
+    static constexpr std::pair<int, const char*> kReasons[] = {{1, "refuse4"}, {2, "refuse5"}, {4, "refuse6"},
+                                                               {5, "refuse7"}, {7, "refuse8"}, {8, "refuse9"}};
+    switch (fail.code) {
+        case 3: {
+            const int minutes = std::max(fail.minutes, 0), days = minutes / 1440, hours = minutes / 60 % 24;
+            ShowFault(Text("block1") + Text("block2") + " " + std::to_string(days) + Text("block3") + " " +
+                          std::to_string(hours) + Text("block4") + " " + std::to_string(minutes % 60) + Text("block5"),
+                      [this] { QuitApp(); });
+            return;
+        }
+        case 6: ShowTitle({.lost_line = true}); return;
+        case 10:
+        case 41: Go(kChooseAccount); return;
+        case 14: Go(kOtherLogin); return;
+        case 101: ShowVersion(CUI_Ver_CheckPopup::kNewerServer, "list278"); return;
+    }
+    for (const auto& [code, key] : kReasons)
+        if (code == fail.code) return ShowFault(Text(key), [this] { QuitApp(); });
+    Go(kReconnectWait);
+}
+
+void CTitleScene::ShowFault(const std::string& text, std::function<void()> after) {
+    Show_Message(this, {.text = text, .tag = kMessage, .on_result = [after](int) {
+                            if (after) after();
+                        }});
+}
+
+void CTitleScene::ShowVersion(int kind, const char* key) {
+    auto* popup = CUI_Ver_CheckPopup::create(static_cast<CUI_Ver_CheckPopup::Kind>(kind), {{Text(key), -30, 24}});
+    popup->showPopup(this, {.tag = kNoticePopup, .on_result = [this](int result) {
+                                if (result == CUI_Ver_CheckPopup::kStore)
+                                    Open_Address(Get_MarketAddress());
+                                else
+                                    QuitApp();
+                            }});
+    Go(kIdle);
+}
+
+void CTitleScene::ShowWarning() {
+    const bool last = Config().server.warning_kind != 0;
+    auto* popup = last ? CUI_Ver_CheckPopup::create(CUI_Ver_CheckPopup::kLastWarning,
+                                                    {{Text("warning"), -50, 24}, {Text("warning4"), 10, 22}})
+                       : CUI_Ver_CheckPopup::create(CUI_Ver_CheckPopup::kWarning, {{Text("warning"), -30, 24}});
+    popup->showPopup(this, {.tag = kNoticePopup, .on_result = [this](int result) {
+                                if (result == CUI_Ver_CheckPopup::kStore) {
+                                    Open_Address(Get_MarketAddress());
+                                } else if (result == CUI_Ver_CheckPopup::kGoOn) {
+                                    Close_Popup(this, kNoticePopup);
+                                    Go_Lobby();
+                                } else {
+                                    QuitApp();
+                                }
+                            }});
+}
+
+void CTitleScene::Go_Lobby() {
+    if (Stored::SyncType.Get() == -1 || Stored::SyncType.Get() == 0)
+        ChooseAccount(CUI_Synchronize::kLoggedIn);
+    else
+        EnterLobby();
+}
+
+void CTitleScene::EnterLobby() {
+    Go(kLobby);
+    ShowLobby({.first_entry = true, .new_account = m_bJoined});
+}
+
+// ---- the way to an account ----
+
+// 10 asks for a password first; from 1 on the device has its account and logs in anew.
+void CTitleScene::OnSynchronized(int result, const char* wrong_key) {
+    if (result == 10) {
+        Put(Config().own.nickname, Config().login.sync_name);
+        CUI_Pass_Popup::create()->showPopup(this, {.tag = kPasswordPopup});
+    } else if (result >= 1) {
+        Config().login.sync_password.clear();
+        CSocketMng::GetInst()->Release(false);
+        LoginText("list90");
+        Go(kReconnect);
+    } else {
+        ShowFault(Text(result == -3 ? wrong_key : "synchonize9"),
+                  [this] { ChooseAccount(CUI_Synchronize::kFirstOffer); });
+    }
+}
+
+void CTitleScene::ChooseAccount(int layout) {
+    m_nSyncLayout = layout;
+    LoginText(nullptr);
+    CUI_Synchronize::create(static_cast<CUI_Synchronize::Layout>(layout))
+        ->showPopup(this, {.tag = kSyncPopup, .on_result = [this](int result) { OnChoice(result); }});
+}
+
+void CTitleScene::OnChoice(int result) {
+    if (result == CUI_Synchronize::kClose) return QuitApp();
+    Close_Popup(this, kSyncPopup);
+    const auto back = [this] { ChooseAccount(m_nSyncLayout); };
+    if (result == CUI_Synchronize::kNewAccount) {
+        ShowTerms();
+    } else if (result == CUI_Synchronize::kOtherAccount) {
+        CUI_Synchronize_Mobile::create()->showPopup(this, {.tag = kMobilePopup, .on_result = [this, back](int) {
+                                                               Close_Popup(this, kMobilePopup);
+                                                               back();
+                                                           }});
+    } else {
+        CUI_Existing_Mobile::create()->showPopup(this, {.tag = kExistingPopup, .on_result = [this, back](int result) {
+                                                            Close_Popup(this, kExistingPopup);
+                                                            if (result != CUI_Existing_Mobile::kKeep) return back();
+                                                            Stored::SyncType.Set(1);
+                                                            EnterLobby();
+                                                        }});
+    }
+}
+
+void CTitleScene::ShowTerms() {
+    CUI_ClausePopup::create()->showPopup(this, {.tag = kClausePopup, .on_result = [this](int result) {
+                                                    switch (result) {
+                                                        case CUI_ClausePopup::kTermsPage:
+                                                            Open_Address(NationCode() == 0 ? kTermsPageKorean : kTermsPage);
+                                                            break;
+                                                        case CUI_ClausePopup::kPrivacyPage:
+                                                            Open_Address(NationCode() == 0 ? kPrivacyPageKorean : kPrivacyPage);
+                                                            break;
+                                                        case CUI_ClausePopup::kAgree:
+                                                            Close_Popup(this, kClausePopup);
+                                                            Go(kJoin);
+                                                            break;
+                                                        default: QuitApp();
+                                                    }
+                                                }});
+}
+
+void CTitleScene::Popup_Join() {
+    auto* popup = CUI_Join_Popup::create();
+    popup->showPopup(this, {.tag = kJoinPopup, .on_result = [this, popup](int result) {
+                                if (result != CUI_Join_Popup::kJoin) return QuitApp();
+                                NICKNAME_REQ request{};
+                                request.kind = 9;
+                                Put(request.nickname, popup->Name());
+                                Send(MSG_JOIN_REQ, request);
+                            }});
+}

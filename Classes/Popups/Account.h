@@ -1,0 +1,101 @@
+#pragma once
+
+#include <vector>
+
+#include "UI/NameCheck.h"
+#include "UI/NodeFactory.h"
+#include "UI/Popup.h"
+
+// The title screen's popups on the way to an account. Each tells its owner which button was pressed; the flow between them
+// is the title screen's.
+
+// The app does not fit the server, or soon will not.
+class CUI_Ver_CheckPopup : public UI_PopupWindowBase {
+public:
+    enum Kind { kNewerServer = 1, kOlderServer, kWarning, kLastWarning };
+    enum Result { kClose = 3, kStore, kGiveUp, kGoOn };
+    struct Line {
+        std::string text;
+        float y;
+        int size;
+    };
+    static CUI_Ver_CheckPopup* create(Kind kind, const std::vector<Line>& lines);
+
+private:
+    void Make(Kind kind, const std::vector<Line>& lines);
+};
+
+// A new account, or one from another device; or, for a device that is logged in, whether to keep its account.
+class CUI_Synchronize : public UI_PopupWindowBase {
+public:
+    enum Layout { kFirstOffer, kLoggedIn };
+    enum Result { kClose = 3, kNewAccount = 4, kOtherAccount = 5, kKeepAccount = 7 };
+    static CUI_Synchronize* create(Layout layout);
+
+private:
+    void Make(Layout layout);
+    void MakeOffer(float y, const char* heading, const ButtonSpec& button);
+};
+
+class CUI_ClausePopup : public UI_PopupWindowBase {
+public:
+    enum Result { kClose = 3, kAgree, kTermsPage, kPrivacyPage };
+    static CUI_ClausePopup* create();
+
+private:
+    void Make();
+};
+
+class CUI_Existing_Mobile : public UI_PopupWindowBase {
+public:
+    enum Result { kBack = 4, kKeep = 5 };
+    static CUI_Existing_Mobile* create();
+
+private:
+    void Make();
+};
+
+// Logs this device in to an account by nickname and password. Its answer reaches the title screen.
+class CUI_Synchronize_Mobile : public UI_PopupWindowBase {
+public:
+    enum Result { kBack = 4 };
+    static CUI_Synchronize_Mobile* create();
+
+protected:
+    void OnPress(int tag) override;
+
+private:
+    void Make();
+    void Login();
+};
+
+// Asks for the account that Config().login names. Also after its first password was set.
+void Send_Synchronize();
+
+// The nickname of a new account
+class CUI_Join_Popup : public UI_PopupWindowBase {
+public:
+    enum Result { kClose = 1, kJoin = 3 };
+    static CUI_Join_Popup* create();
+    bool OnMessage(int id, MsgReader& body) override;
+    std::string Name() const { return m_Name.Name(); }
+
+protected:
+    void OnPress(int tag) override;
+
+private:
+    void Make();
+    CNameCheck m_Name;
+};
+
+// The password by which an account can be reached from another device. Its answer reaches the screen.
+class CUI_Pass_Popup : public UI_PopupWindowBase {
+public:
+    static CUI_Pass_Popup* create();
+
+protected:
+    void OnPress(int tag) override;
+
+private:
+    void Make();
+};

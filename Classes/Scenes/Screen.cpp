@@ -1,0 +1,56 @@
+#include "Scenes/Screen.h"
+
+#include "Net/SocketMng.h"
+#include "Popups/Notice.h"
+#include "Services/Texts.h"
+#include "UI/Messages.h"
+
+Scene* CScreen::SceneOf(CScreen* screen, const char* name) {
+    Scene* scene = Scene::create();
+    scene->setName(name);
+    screen->autorelease();
+    if (!screen->init()) return scene;
+    scene->add(screen);
+    screen->everyFrame([screen](float seconds) { screen->Update(seconds); });
+    return scene;
+}
+
+void CScreen::ShowServerNotice() {
+    const std::string text = Config().notices.TakeServerNotice();
+    if (!text.empty()) Show_Notice(this, CUI_NoticePopup::kGame, text);
+}
+
+void CScreen::Update(float) {
+    if (IsLeaving()) return;
+    if (NeedsLine() && !CSocketMng::GetInst()->ConnectOK()) {
+        ShowTitle({.lost_line = true});
+        return;
+    }
+    ShowServerNotice();
+
+    ReceivedMsg message;
+    if (!CSocketMng::GetInst()->ProcessPacket_Game(message) || message.id == MSG_PING) return;
+    MsgReader body = message.Reader();
+    if (Offer_ToPopups(this, message.id, body)) return;
+    body.Rewind();
+    OnMessage(message.id, body);
+}
+
+bool CScreen::OnMessage(int id, MsgReader& body) {
+    int32_t result = 0;
+    switch (id) {
+        case MSG_USER_RECORD_NTF: {
+            USER_RECORD record;
+            if (!body.Take(record)) return true;
+            if (const auto before = Config().TakeOwnRecord(record)) OnOwnRecord(*before);
+            return true;
+        }
+        case MSG_COIN_CHANGE_RES:
+            if (body.Take(result) && m_bTellsExchange) Alarm_msg(TopLayer(this), result == 1 ? "list148" : "list149", 2);
+            return true;
+        case MSG_SHOP_ERROR_NTF:
+            if (m_bTellsExchange) Alarm_msg(TopLayer(this), "shoperror4", 2);
+            return true;
+        default: return false;
+    }
+}

@@ -1,0 +1,27 @@
+#pragma once
+
+#include "App/Screens.h"
+#include "Net/MsgReader.h"
+#include "State/ConfigInfo.h"
+#include "UI/Popup.h"
+
+// What every screen after the login does alike: it takes one message of the game server a frame, offers it to its popups,
+// and handles it; it shows what the server tells everybody; and it goes back to the title when the connection is lost.
+class CScreen : public Layer {
+public:
+    // Runs `screen->init()` and puts the screen into a scene of its own
+    static Scene* SceneOf(CScreen* screen, const char* name);
+
+protected:
+    // Once a frame. Overriders call it last. While the screen is being left nothing is taken from the queue.
+    virtual void Update(float seconds);
+
+    virtual bool OnMessage(int id, MsgReader& body);                // true when the message was handled
+    virtual void OnOwnRecord(const USER_RECORD& before) { (void)before; }   // the own record has been replaced
+
+    virtual bool NeedsLine() const { return true; }                 // a lost connection leads back to the title
+    bool m_bTellsExchange = true;                                   // toasts for answers to an exchange of gold
+
+private:
+    void ShowServerNotice();
+};
