@@ -134,7 +134,7 @@ void Director::replace(Scene* scene, Transition transition, float seconds) {
 bool Director::inTransition() const { return m->leaving != nullptr; }
 
 Node* Director::inputRoot() const {
-    return m->boxes && !m->boxes->children().empty() ? m->boxes.get() : m_scene;
+    return m->boxes && !m->boxes->children().empty() ? m->boxes->children().back() : m_scene;
 }
 
 void Director::setInterval(float seconds) { m->interval = std::clamp(seconds, 0.001f, 1.f); }

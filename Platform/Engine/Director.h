@@ -29,7 +29,7 @@ public:
     void replace(Scene* scene, Transition = Transition::None, float seconds = 0);
     Scene* running() const { return m_scene; }      // the newest
     bool inTransition() const;
-    Node* inputRoot() const;                        // what hears of touches and keys: the scene, or message boxes above it
+    Node* inputRoot() const;                        // what hears of touches and keys: the scene, or the message box above it
 
     void setInterval(float seconds);                // 1/30 by default
     void stopAnimation();                           // in the background: no updates, no drawing

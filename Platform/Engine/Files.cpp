@@ -1,6 +1,7 @@
 #include "Files.h"
 
 #include <fcntl.h>
+#include <signal.h>
 #include <sys/stat.h>
 #include <unistd.h>
 
@@ -31,10 +32,22 @@ static std::string DefaultWritable() {
     return WithSlash(home && *home ? home : "/tmp") + ".local/share/kestrune";
 }
 
+// What a killed process was writing: NAME.PROCESS.NUMBER.tmp.
+static void RemoveLeftovers(const std::string& folder) {
+    for (const std::string& name : List(folder)) {
+        if (!name.ends_with(".tmp")) continue;
+        const size_t number = name.rfind('.', name.size() - 5), process = number == name.npos ? number : name.rfind('.', number - 1);
+        if (process == name.npos || process == 0) continue;
+        const pid_t writer = std::atoi(name.c_str() + process + 1);
+        if (writer > 0 && ::kill(writer, 0) != 0 && errno == ESRCH) ::unlink((folder + name).c_str());
+    }
+}
+
 static std::string Prepare(const std::string& folder) {
     std::error_code error;
     fs::create_directories(folder, error);
     ::chmod(folder.c_str(), 0700);
+    RemoveLeftovers(WithSlash(folder));
     return WithSlash(folder);
 }
 
@@ -127,7 +140,7 @@ bool IsPlainName(std::string_view name) {
     if (name.find_first_of(std::string_view("/\\\0", 3)) != name.npos) return false;
     std::string lower(name);
     std::transform(lower.begin(), lower.end(), lower.begin(), [](unsigned char c) { return std::tolower(c); });
-    for (const char* own : {".dat", ".sav", ".ini", ".tmp"})
+    for (const char* own : {".dat", ".sav", ".ini", ".log", ".tmp"})
         if (lower.ends_with(own)) return false;
     return true;
 }

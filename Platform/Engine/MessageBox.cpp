@@ -53,6 +53,5 @@ void MessageBox::onTouchEnded(Touch* touch, Event*) {
 }
 
 void MessageBox::onKeyReleased(EventKeyboard::KeyCode key, Event*) {
-    // only the topmost of several
-    if (key == EventKeyboard::KeyCode::kBack && parent() && parent()->children().back() == this) removeFromParent();
+    if (key == EventKeyboard::KeyCode::kBack) removeFromParent();
 }

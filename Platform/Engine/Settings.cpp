@@ -19,7 +19,7 @@ struct Value {
 static std::map<std::string, Value>* g_values = nullptr;
 static bool g_changed = false;
 
-static std::string Path() { return Files::Writable() + "settings.txt"; }
+static std::string Path() { return Files::Writable() + "settings.ini"; }
 
 static std::string Escape(const std::string& text, bool key) {
     std::string out;
