@@ -157,6 +157,16 @@ void Director::runOnMain(std::function<void()> call) {
 
 void Director::redraw() { m->dirty = true; }
 
+Rect Director::toWindow(Rect area) const {
+    if (!m->window) return area;
+    int window_w = 1, w = 1;
+    SDL_GetWindowSize(m->window, &window_w, nullptr);
+    SDL_GetRendererOutputSize(m->sdl, &w, nullptr);
+    const float units = static_cast<float>(window_w) / static_cast<float>(std::max(1, w));
+    return {(m->corner.x + area.x * m->scale.x) * units, (m->corner.y + (m_design.h - area.y - area.h) * m->scale.y) * units,
+            area.w * m->scale.x * units, area.h * m->scale.y * units};
+}
+
 void Director::messageBox(const std::string& text, const std::string& title) {
     if (Script::active()) Script::log("box " + title + ": " + text);
     if (!m->boxes) {

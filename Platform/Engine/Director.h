@@ -40,6 +40,7 @@ public:
 
     void runOnMain(std::function<void()> call);     // from any thread
     void redraw();                                  // something on screen has changed
+    Rect toWindow(Rect area) const;                 // from design units to the window's own, y downwards
 
     void messageBox(const std::string& text, const std::string& title);     // drawn by the engine, blocks nothing
     bool screenshot(const std::string& file);       // the window's picture as PNG; a plain name goes to the writable folder

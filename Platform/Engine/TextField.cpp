@@ -76,7 +76,12 @@ void TextField::attach() {
     if (g_current) g_current->detach();
     g_current = this;
     SDL_SetHint(SDL_HINT_IME_SUPPORT_EXTENDED_TEXT, "1");       // long compositions come whole
+    // where the input method may put its list of candidates
+    const Vec2 low = toWorld({0, 0}), high = toWorld({m_size.w, m_size.h});
+    const Rect box = Director::get().toWindow({low.x, low.y, high.x - low.x, high.y - low.y});
+    const SDL_Rect place{static_cast<int>(box.x), static_cast<int>(box.y), static_cast<int>(box.w), static_cast<int>(box.h)};
     SDL_StartTextInput();
+    SDL_SetTextInputRect(&place);
     show();
 }
 
