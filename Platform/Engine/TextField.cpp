@@ -88,7 +88,7 @@ void TextField::attach() {
 void TextField::detach() {
     if (g_current != this) return;
     g_current = nullptr;
-    m_composing.clear();
+    m_text += std::exchange(m_composing, {});       // what was seen stays
     SDL_StopTextInput();
     if (m_label) show();
 }

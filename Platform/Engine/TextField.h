@@ -11,7 +11,7 @@ public:
     static TextField* create(const std::string& placeholder, Size box, TextAlign, float font_size);
     ~TextField() override;
     void setString(const std::string& text);
-    const std::string& string() const { return m_text; }
+    std::string string() const { return m_text + m_composing; }     // as it is seen, also while it is being composed
     void setSecure(bool secure);                    // shown as dots
     void setTextColor(Rgb color);
     void setMaxLength(int characters);              // 0: any

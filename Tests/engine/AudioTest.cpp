@@ -1,0 +1,74 @@
+#include "EngineTest.h"
+
+namespace {
+
+class AudioTest : public EngineTest {
+protected:
+    void TearDown() override {
+        Audio::end();
+        EngineTest::TearDown();
+    }
+    // A quiet tone as a WAV file.
+    static std::string Tone(const std::string& name, double seconds) {
+        const auto samples = static_cast<uint32_t>(22050 * seconds);
+        const auto number = [](uint32_t value, int bytes) {
+            std::string text;
+            for (; bytes > 0; --bytes, value >>= 8) text += static_cast<char>(value);
+            return text;
+        };
+        std::string data = "RIFF" + number(36 + 2 * samples, 4) + "WAVEfmt " + number(16, 4) + number(1, 2) + number(1, 2) +
+                           number(22050, 4) + number(44100, 4) + number(2, 2) + number(16, 2) + "data" + number(2 * samples, 4);
+        for (uint32_t i = 0; i < samples; ++i) data += number(i / 25 % 2 * 500, 2);
+        Files::Write(Path(name), data);
+        return Path(name);
+    }
+    static double Wait(const std::function<bool()>& until) {
+        const double from = Clock::Now();
+        while (!until() && Clock::Now() - from < 5) {
+            Clock::Sleep(0.005);
+            Run(1);
+        }
+        return Clock::Now() - from;
+    }
+    // Never early; a busy machine may make it late.
+    static bool IsAbout(double length, double lasted) { return lasted > length - 0.02 && lasted < length + 1; }
+};
+
+TEST_F(AudioTest, LastsAsLongAsItIsAndTellsOfItsEnd) {
+    const std::string file = Tone("tone.mp3", 0.3);         // the content counts, not the name
+    std::string log;
+    const int id = Audio::play(file, false, 0.5f);
+    ASSERT_GE(id, 0);
+    Audio::onEnd(id, [&](int ended, const std::string& name) { log = std::to_string(ended) + name; });
+    EXPECT_TRUE(IsAbout(0.3, Wait([&] { return !log.empty(); })));
+    EXPECT_EQ(log, std::to_string(id) + file);
+    EXPECT_EQ(Audio::playing(), 0);
+
+    const int paused = Audio::play(file), held = Audio::play(file), stopped = Audio::play(file), looped = Audio::play(file, true);
+    int ends = 0;
+    for (const int each : {paused, held, stopped, looped}) Audio::onEnd(each, [&](int, const std::string&) { ++ends; });
+    Audio::stop(stopped);
+    Audio::pause(paused);
+    Audio::pauseAll();
+    Wait([from = Clock::Now()] { return Clock::Now() - from > 0.5; });
+    EXPECT_EQ(Audio::playing(), 3);
+    Audio::resumeAll();                                     // not the one that was paused by itself
+    EXPECT_TRUE(IsAbout(0.3, Wait([&] { return ends > 0; })));
+    Audio::resume(paused);
+    EXPECT_TRUE(IsAbout(0.3, Wait([&] { return ends > 1; })));
+    EXPECT_EQ(Audio::playing(), 1);
+}
+
+TEST_F(AudioTest, RefusesWhatItCannotPlay) {
+    Files::Write(Path("damaged.mp3"), "no sound at all");
+    Files::Write(Path("empty.wav"), "");
+    for (const char* name : {"missing.mp3", "damaged.mp3", "empty.wav"}) EXPECT_EQ(Audio::play(Path(name)), -1) << name;
+    const std::string file = Tone("tone.wav", 5);
+    for (int i = 0; i < Audio::maximum(); ++i) EXPECT_GE(Audio::play(file), 0);
+    EXPECT_EQ(Audio::play(file), -1);
+    Audio::uncacheAll();
+    Audio::stopAll();
+    EXPECT_GE(Audio::play(file), 0);
+}
+
+}  // namespace
