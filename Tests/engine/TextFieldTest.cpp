@@ -35,13 +35,14 @@ protected:
 TEST_F(TextFieldTest, TakesWhatAnInputMethodComposes) {
     Send(SDL_TEXTEDITING, "ㅂ");
     Send(SDL_TEXTEDITING, "바");
-    EXPECT_EQ(field->string(), "");
+    EXPECT_EQ(field->string(), "바");                   // an OK button may read it now
     EXPECT_TRUE(Key(SDLK_BACKSPACE));                   // belongs to the composition
     EXPECT_TRUE(Key(SDLK_RETURN));
     EXPECT_TRUE(field->attached());
     Send(SDL_TEXTEDITING, "");
     Send(SDL_TEXTINPUT, "바");
-    Send(SDL_TEXTINPUT, "둑");
+    Send(SDL_TEXTEDITING, "둑");
+    field->detach();
     EXPECT_EQ(field->string(), "바둑");
 }
 
