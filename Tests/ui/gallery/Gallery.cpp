@@ -4,8 +4,10 @@
 
 #include <cstdio>
 #include <filesystem>
+#include <memory>
 
 #include "Engine/Engine.h"
+#include "Services/Pollers.h"
 #include "Services/Texts.h"
 #include "State/ConfigInfo.h"
 #include "UI/Avatar.h"
@@ -26,6 +28,19 @@
 #include "UI/ScrollList.h"
 #include "UI/SmallBoard.h"
 
+
+// What a screen holds as its members
+struct SCREEN {
+    CPlayerPanel panels[2];
+    CGameClock clock;
+    CCoinStrip coins;
+    CRecordCard cards;
+    CEstimate estimate;
+    CReplayBar replay;
+    CNoticeTicker ticker;
+};
+static std::unique_ptr<SCREEN> g_Screen;
+
 static std::string g_Folder, g_Only;
 
 // Draws what `make` puts on an empty screen, after `seconds`.
@@ -38,8 +53,9 @@ static void Show(const std::string& name, const std::function<void(Layer*)>& mak
     Make_Sprite(layer, {.file = "game/go_gameback.jpg", .z = -1});
     Director::get().replace(scene);
     Director::get().frame();
+    g_Screen = std::make_unique<SCREEN>();
     make(layer);
-    for (const double end = Clock::Now() + seconds; Clock::Now() < end;) Director::get().frame();
+    for (int i = 0; i < static_cast<int>(30 * seconds); ++i) Director::get().frame();
     Director::get().screenshot(g_Folder + "/" + file + ".png");
 }
 
@@ -174,13 +190,6 @@ static void Play(CBadukEngine& engine, int lines, int moves) {
 
 static void Game() {
     CBadukEngine engine;
-    Play(engine, 19, 120);
-    CPlayerPanel panels[2];
-    CGameClock clock;
-    CCoinStrip coins;
-    CRecordCard cards;
-    CEstimate estimate;
-    CReplayBar replay;
     const auto board = [&](Layer* layer, int lines) {
         Play(engine, lines, lines * lines / 3);
         Make_Baduk_BG(layer, 1, 0, kNormal, lines);
@@ -203,14 +212,14 @@ static void Game() {
         Make_Sprite(layer, {.file = "game/user_black_1.webp", .x = -190, .y = 324, .z = 5});
         Make_Sprite(layer, {.file = "game/user_white_1.webp", .x = 190, .y = 324, .z = 5});
         for (int side : {0, 1}) {
-            panels[side].Create(layer, {.right = side == 1});
-            panels[side].Show(Player(side), &states[side]);
-            panels[side].SetCaptures(11 * side + 3);
+            g_Screen->panels[side].Create(layer, {.right = side == 1});
+            g_Screen->panels[side].Show(Player(side), &states[side]);
+            g_Screen->panels[side].SetCaptures(11 * side + 3);
         }
-        clock.Create({.panels = {&panels[0], &panels[1]}, .screen = layer, .own_side = 0});
-        clock.state[0] = states[0];
-        clock.state[1] = states[1];
-        clock.Sync();
+        g_Screen->clock.Create({.panels = {&g_Screen->panels[0], &g_Screen->panels[1]}, .screen = layer, .own_side = 0});
+        g_Screen->clock.state[0] = states[0];
+        g_Screen->clock.state[1] = states[1];
+        g_Screen->clock.Sync();
     };
     Config().own.coins = 3;
     Config().own.coin_cap = 5;
@@ -224,38 +233,38 @@ static void Game() {
             Make_Logo(layer, 6, true);
             Time_Battery(layer, 75);
             RainBGMonoff(layer, 1);
-            coins.Create(layer, {.tag = 59});
+            g_Screen->coins.Create(layer, {.tag = 59});
             Make_Banner(layer, Text("list79"), -350, 2);
         },
         1);
     Show("game_cards", [&](Layer* layer) {
         board(layer, 19);
         players(layer);
-        cards.Create(layer);
-        cards.Show(Player(0), false, 5, true);
-        cards.Show(Player(1), true, 50, true);
-        coins.Create(layer, {.tag = 59, .form = CoinForm::Banner});
+        g_Screen->cards.Create(layer);
+        g_Screen->cards.Show(Player(0), false, 5, true);
+        g_Screen->cards.Show(Player(1), true, 50, true);
+        g_Screen->coins.Create(layer, {.tag = 59, .form = CoinForm::Banner});
     });
     Show("game_manner", [&](Layer* layer) {
         board(layer, 19);
         Show_Manner(layer, 60, 321);
-        coins.Create(layer, {.tag = 59, .form = CoinForm::Lobby});
+        g_Screen->coins.Create(layer, {.tag = 59, .form = CoinForm::Lobby});
     });
     Show("game_estimate", [&](Layer* layer) {
         board(layer, 13);
-        for (int i = 0; i < 361; ++i) estimate.map[i] = static_cast<uint8_t>(i % 7);
-        estimate.count[0] = 41;
-        estimate.count[1] = 38;
-        estimate.count[2] = 12;
-        estimate.Show(layer, {.lines = 13, .title = "together13"});
+        for (int i = 0; i < 361; ++i) g_Screen->estimate.map[i] = static_cast<uint8_t>(i % 7);
+        g_Screen->estimate.count[0] = 41;
+        g_Screen->estimate.count[1] = 38;
+        g_Screen->estimate.count[2] = 12;
+        g_Screen->estimate.Show(layer, {.lines = 13, .title = "together13"});
     });
     Show("game_replay", [&](Layer* layer) {
         Play(engine, 19, 120);
         Make_Sprite(layer, {.file = "lobby/gibo/gibo_bg.jpg"});
         Make_Baduk_BG(layer, 1, 0, kCompact);
         auto* view = CBoardView::create(layer, {.engine = &engine, .layout = kCompact, .last_text = true});
-        replay.Create(layer, {.engine = &engine, .board = view, .tag = 20});
-        replay.Go(57);
+        g_Screen->replay.Create(layer, {.engine = &engine, .board = view, .tag = 20});
+        g_Screen->replay.Go(57);
     });
     for (int lines = 9; lines <= 17; lines += 2)
         if (NationCode() == 3)
@@ -336,7 +345,6 @@ static void Parts() {
         list->Select(1);
         list->SetOffset(60);
     });
-    CNoticeTicker ticker;
     Show(
         "parts_ticker",
         [&](Layer* layer) {
@@ -347,9 +355,9 @@ static void Parts() {
             notice.room_number = 12;
             std::snprintf(notice.text, 64, "%s", "바둑왕");
             std::snprintf(notice.text + 64, 64, "%s", "Black Kestrel");
-            ticker.Create(layer, {.bar_tag = 174, .text_tag = 173, .lobby = true});
-            ticker.Push(notice);
-            ticker.Update();
+            g_Screen->ticker.Create(layer, {.bar_tag = 174, .text_tag = 173, .lobby = true});
+            g_Screen->ticker.Push(notice);
+            g_Screen->ticker.Update();
         },
         6);
 }
@@ -364,6 +372,7 @@ int main(int count, char** words) {
     std::filesystem::create_directories(g_Folder);
     Files::SetWritable(g_Folder + "/home/");
     if (!Director::get().openWindow("Gallery", {720, 1280}, Fit::ShowAll)) return 1;
+    CGetMachineTime::GetInst().CheckMachineTime();
     for (int nation = 0; nation < 4; ++nation) {
         Load_Language(nation);
         Confirms();
