@@ -51,7 +51,7 @@ void CCoinStrip::Create(Node* screen, const CoinSpec& spec) {
                              .tag = spec.tag,
                              .size = 20,
                              .outline_width = 2,
-                             .dy = -38});
+                             .dy = 15});
         number(0, -295, 590, 24, kWhite);
         if (lobby) {
             Make_Button(screen, {.file = "lobby/gold_bt_1.webp",
@@ -64,7 +64,7 @@ void CCoinStrip::Create(Node* screen, const CoinSpec& spec) {
                                  .size = 20,
                                  .color = kGold,
                                  .outline_width = 2,
-                                 .dy = -38});
+                                 .dy = 15});
             number(1, 295, 590, 28, kGold);
         } else if (spec.form == CoinForm::Game) {
             Make_Sprite(screen, {.file = "lobby/calccoin_bt_1.webp", .x = 295, .y = 550, .z = 3, .tag = spec.tag + 2});

@@ -9,4 +9,4 @@ inline constexpr Rgb kMist{157, 176, 188};   // quiet text there
 inline constexpr Rgb kBlack{0, 0, 0};        // on wood, shell and gold: titles of popups, the white player's panel
 inline constexpr Rgb kGold{255, 199, 23};
 inline constexpr Rgb kYellow{255, 255, 20};
-inline constexpr Rgb kRed{255, 20, 20};
+inline constexpr Rgb kRed{255, 110, 100};

@@ -13,15 +13,15 @@ struct ANSWER {
     int result = 0;
 };
 struct CONFIRM {
-    const char* title;  // "": none
+    const char* title = "list50";
     ANSWER left, right;
 };
 
 // By kind. A row with one answer has it in the middle.
 static const std::array<CONFIRM, 37> kConfirms = {{
-    {},
+    {"list50", {}, {}},
     {"list50", {"list35", kBlue, 4}, {}},                          // 1 the login failed
-    {"", {"list180", kBlue, 12}, {"list111", kGrey, 3}},           // 2 quit
+    {"list50", {"list180", kBlue, 12}, {"list111", kGrey, 3}},           // 2 quit
     {"list136", {"list111", kGrey, 3}, {"list145", kBlue, 31}},    // 3 gold to coins
     {"newlist2", {"list111", kGrey, 3}, {"list145", kBlue, 32}},   // 4 gold to stars
     {"list50", {"aiplay11", kBlue, 34}, {"aiplay12", kGrey, 3}},   // 5
@@ -42,20 +42,20 @@ static const std::array<CONFIRM, 37> kConfirms = {{
     {"list50", {"aiplay11", kBlue, 52}, {"aiplay12", kGrey, 53}},  // 20 leave and save
     {"list50", {"aiplay11", kBlue, 54}, {"aiplay12", kGrey, 3}},   // 21 reset the record
     {"list50", {"aiplay11", kBlue, 55}, {"aiplay12", kGrey, 3}},   // 22 reset the details
-    {"", {}, {}},                                                  // 23
-    {"", {}, {}},                                                  // 24
+    {"list50", {}, {}},                                                  // 23
+    {"list50", {}, {}},                                                  // 24
     {"list50", {"aiplay11", kBlue, 30}, {"aiplay12", kGrey, 3}},   // 25 buy a fame title
     {"list50", {"list298", kBlue, 22}, {"list111", kGrey, 3}},     // 26 remove a friend
     {"list50", {"list298", kBlue, 23}, {"list111", kGrey, 3}},     // 27 unblock a user
     {"list50", {"list301", kBlue, 33}, {"list111", kGrey, 3}},     // 28
     {"list288", {"list289", kBlue, 16}, {"list111", kGrey, 17}},   // 29 somebody wants to be a friend
-    {"", {"list193", kBlue, 36}, {"list111", kGrey, 3}},           // 30 withdraw the account
-    {"", {"list211", kBlue, 11}, {"list111", kGrey, 3}},           // 31 logged in elsewhere
-    {"", {"aiplay11", kBlue, 29}, {"aiplay12", kGrey, 3}},         // 32
-    {"", {"warning5_2", kBlue, 56}, {"list111", kGrey, 3}},        // 33 download the new version
+    {"list50", {"list193", kBlue, 36}, {"list111", kGrey, 3}},           // 30 withdraw the account
+    {"list50", {"list211", kBlue, 11}, {"list111", kGrey, 3}},           // 31 logged in elsewhere
+    {"list50", {"aiplay11", kBlue, 29}, {"aiplay12", kGrey, 3}},         // 32
+    {"list50", {"warning5_2", kBlue, 56}, {"list111", kGrey, 3}},        // 33 download the new version
     {"list50", {"list180", kGrey, 4}, {"list280", kBlue, 57}},     // 34 the games app is missing
-    {"", {"member_titletext1", kBlue, 58}, {"list35", kGrey, 3}},  // 35
-    {"", {"list35", kGrey, 3}, {}},                                // 36
+    {"list50", {"member_titletext1", kBlue, 58}, {"list35", kGrey, 3}},  // 35
+    {"list50", {"list35", kGrey, 3}, {}},                                // 36
 }};
 
 CUI_ConfirmPopup* CUI_ConfirmPopup::create(const ConfirmSpec& spec) {
@@ -69,7 +69,7 @@ void CUI_ConfirmPopup::Make(const ConfirmSpec& spec) {
     m_nKind = spec.kind >= 1 && spec.kind < static_cast<int>(kConfirms.size()) ? spec.kind : 0;
     m_bBackKey = true;
     const CONFIRM& kind = kConfirms[m_nKind];
-    MakeFrame({.title = kind.title && *kind.title ? Text(kind.title) : "", .with_close = false});
+    MakeFrame({.title = Text(kind.title), .with_close = false});
     Make_Sprite(m_pContentLayer, {.file = "popup/popup_contents_bg.webp", .y = -70});
 
     std::string amount;

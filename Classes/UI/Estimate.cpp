@@ -75,7 +75,7 @@ void CEstimate::Show(Node* parent, const EstimateSpec& spec) {
     const std::string points = Text("list72"), stones = Text("list72_2");
     const float row = spec.rows_y;
     cell(Text("list77"), 22.5f, row - 52);
-    cell(Text("list78"), 267, row - 52);
+    cell(Text("list78"), 267, row - 52, kBlack);
     cell(points, 142, row);
     cell(Text("list73"), 142, row + 34);
     cell(Text("list74"), 142, row + 67);

@@ -23,9 +23,11 @@ class CUI_MultiPopup : public UI_PopupWindowBase {
 public:
     explicit CUI_MultiPopup(const MessageSpec& spec) {
         m_nCloseTag = 0;  // every button closes it
-        MakeFrame({.with_close = false});
-        Make_Lines(m_pContentLayer, -50, 330,
-                   {{.text = spec.text, .size = 28, .width = 540}, {.text = spec.note, .size = 20, .width = 540}});
+        MakeFrame({.title = Text("list50"), .with_close = false});
+        Make_Sprite(m_pContentLayer, {.file = "popup/popup_contents_bg.webp", .y = -70});
+        Make_Lines(m_pContentLayer, -70, 290,
+                   {{.text = spec.text, .z = 1, .size = 28, .width = 550},
+                    {.text = spec.note, .z = 1, .size = 20, .width = 550}});
         const bool two = spec.buttons.size() > 1;
         float x = two ? -150 : 0;
         for (const auto& [caption, result] : spec.buttons) {

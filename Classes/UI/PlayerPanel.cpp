@@ -50,12 +50,12 @@ void CPlayerPanel::Show(const USER_RECORD& user, const PLAYER_STATE* state) {
                                 .color = color,
                                 .width = 80});
     Make_TextTTF(m_pPanel, {.text = name,
-                            .x = side * 150,
+                            .x = side * 158,
                             .y = 280,
                             .size = 20,
                             .color = color,
                             .align = m_Spec.right ? Align::Right : Align::Left,
-                            .width = 170,
+                            .width = 154,
                             .height = 30});
     captures = Make_TextTTF(m_pPanel, {.text = std::to_string(m_nCaptures),
                                        .x = side * 104,

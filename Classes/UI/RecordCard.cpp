@@ -88,11 +88,11 @@ void Show_Manner(Node* screen, int manner, int join_days) {
     const int grade = std::clamp(manner / 25, 0, 4);
     Make_Sprite(layer, {.file = "popup/baduk_popup_st_04.webp", .y = 30});
     Make_TextTTF(layer, {.text = Text("list50"), .y = -180, .z = 1, .size = 28, .color = kBlack});
-    Make_TextTTF(layer, {.text = Text("list318"), .y = -50, .z = 1, .size = 28, .width = 560});
-    Make_Sprite(layer, {.file = "common/manner/manner_icon_" + std::to_string(grade + 1) + ".webp", .y = 52, .z = 1});
+    Make_TextTTF(layer, {.text = Text("list318"), .y = -20, .z = 1, .size = 28, .width = 560});
+    Make_Sprite(layer, {.file = "common/manner/manner_icon_" + std::to_string(grade + 1) + ".webp", .y = 82, .z = 1});
     Make_TextTTF(layer, {.text = Text(kGrades[grade]), .y = 107, .z = 2});
     Make_TextTTF(layer, {.text = Text("joincount1") + " " + std::to_string(join_days) + " " + Text("joincount2"),
-                         .y = 190,
+                         .y = 180,
                          .z = 1,
                          .size = 28,
                          .width = 600});
