@@ -38,16 +38,11 @@ Lines BigLines(int lines) {
     }
 }
 
-// The same on the 154 wide boards of record rows.
+// The same on the 154 wide boards of record rows, where the lines stand in the middle and half a unit low.
 Lines SmallLines(int lines) {
-    switch (lines) {
-        case 9: return {21, 21.5, 14};
-        case 11: return {12.5, 12, 13};
-        case 13: return {9.5, 10, 11.15};
-        case 15: return {10.75, 10.25, 9.5};
-        case 17: return {10.45, 10.95, 8.3};
-        default: return {7.85, 8.35, 7.7};
-    }
+    const double pitch = lines == 9 ? 14 : lines == 11 ? 13 : lines == 13 ? 11.15 : lines == 15 ? 9.5 : lines == 17 ? 8.3 : 7.7;
+    const double first = 77 - pitch * (lines - 1) / 2;
+    return {first, first + 0.5, pitch};
 }
 
 std::string Grid(const Lines& at, int lines, Color color, double weight, double dot) {
