@@ -71,14 +71,14 @@ TEST_F(PictureTest, LooksAndColours) {
     Node* parent = Node::create();
     scene->add(parent);
     const auto look = [&](int effect) { return sprite->setEffect(effect), Look().at(100, 100); };
-    const Rgb normal = look(Node::kNormal), grey = look(Node::kGrey), dark = look(Node::kDark), tint = look(Node::kTint);
+    const Rgb normal = look(Node::kLookNormal), grey = look(Node::kLookGrey), dark = look(Node::kLookDark), tint = look(Node::kLookTint);
     EXPECT_EQ(normal, (Rgb{200, 128, 64}));
     EXPECT_EQ(grey.r, grey.g);
     EXPECT_EQ(grey.g, grey.b);
     EXPECT_LT(dark.r, tint.r);
     EXPECT_LT(tint.r, normal.r);
-    EXPECT_GT(look(Node::kRed).r, 2 * look(Node::kRed).g);
-    EXPECT_EQ(look(Node::kNormal), normal);
+    EXPECT_GT(look(Node::kLookRed).r, 2 * look(Node::kLookRed).g);
+    EXPECT_EQ(look(Node::kLookNormal), normal);
     sprite->setColor({255, 0, 255});
     EXPECT_EQ(Look().at(100, 100), (Rgb{200, 0, 64}));
 
