@@ -1,0 +1,99 @@
+# Sourced by every flow. A flow is a short shell script: it starts a server of its own and one or more real clients, each
+# with a script that plays its user. It fails when one of them does. What they leave behind, pictures included, lies in
+# build/flows/<flow>/.
+#
+#   server SWITCH...                    starts the server, or starts it anew: accounts stay
+#   client NAME OPTION... <<END ... END     starts the app with that script; the same name keeps its home
+#   finish NAME...                      waits for these clients; without names for all. The end of a flow does it too
+#   reached NAME FILE                   waits until that client's script has written FILE, with `dump` or `shot`
+#   control COMMAND...                  one of the server's commands (`control help` lists them)
+#   stop_server
+
+set -euo pipefail
+export SDL_VIDEODRIVER=${SDL_VIDEODRIVER:-dummy} SDL_AUDIODRIVER=${SDL_AUDIODRIVER:-dummy}
+export KESTRUNE_SPEED=${KESTRUNE_SPEED:-8}
+
+build=$(cd "${KESTRUNE_BUILD:-$(dirname "$0")/../../build}" && pwd)
+folder=$build/flows/$(basename "$0" .sh)
+rm -rf "$folder"
+mkdir -p "$folder"
+address=127.$((RANDOM % 200 + 20)).$((RANDOM % 256)).$((RANDOM % 254 + 1))
+server_id=
+declare -A clients
+
+fail() {
+    echo "$*" >&2
+    exit 1
+}
+
+stop_server() {
+    [ -n "$server_id" ] || return 0
+    kill "$server_id"
+    wait "$server_id" || fail "The server ended with status $?: $(tail -n 40 "$folder/server.log")"
+    server_id=
+}
+
+server() {
+    stop_server
+    "$build/kestrune-server" --address "$address" --data "$folder/data" --control "$folder/control" "$@" \
+        >"$folder/server.log" 2>&1 &
+    server_id=$!
+    for _ in {1..200}; do
+        grep -q '^Listening' "$folder/server.log" && return
+        kill -0 "$server_id" 2>/dev/null || break
+        sleep 0.05
+    done
+    fail "The server does not start: $(cat "$folder/server.log")"
+}
+
+client() {
+    local name=$1
+    shift
+    [ -z "${clients[$name]:-}" ] || finish "$name"
+    mkdir -p "$folder/$name/home"
+    cat >"$folder/$name/script"
+    (cd "$folder/$name" && exec timeout 200 "$build/kestrune" --home home --server "$address" --language eng \
+        --script script "$@" >log 2>&1) &
+    clients[$name]=$!
+}
+
+finish() {
+    local name status
+    [ $# -gt 0 ] || set -- "${!clients[@]}"
+    for name in "$@"; do
+        status=0
+        wait "${clients[$name]}" || status=$?
+        unset "clients[$name]"
+        [ $status = 0 ] || fail "Client $name ended with status $status: $(head -n 150 "$folder/$name/log")"
+    done
+}
+
+reached() {
+    until [ -e "$folder/$1/$2" ]; do
+        kill -0 "${clients[$1]}" 2>/dev/null || finish "$1"
+        [ -e "$folder/$1/$2" ] || sleep 0.02
+    done
+}
+
+control() {
+    perl -MIO::Socket::UNIX -e '
+        my $server = IO::Socket::UNIX->new(Peer => shift) or die "The server takes no commands\n";
+        print $server "@ARGV\n";
+        $server->shutdown(1);
+        print while <$server>;' "$folder/control" "$*"
+}
+
+sweep() {
+    local status=$?
+    for id in "${clients[@]}" $server_id; do kill "$id" 2>/dev/null || true; done
+    exit $status
+}
+
+leave() {
+    local status=$?
+    trap sweep EXIT
+    [ $status = 0 ] || exit $status
+    finish
+    stop_server
+}
+trap leave EXIT
