@@ -4,12 +4,16 @@
 set(KESTRUNE_HEADERS ${CMAKE_BINARY_DIR}/include)
 
 # room(<name> <folder> [USES <room or library>...] [PRIVATE_USES ...] [ONLY <file without ending>...]
-#      [EXCEPT <file without ending>...] [HEADERS_ONLY])
+#      [EXCEPT <file without ending>...] [FOLDERS <folder inside it>...] [HEADERS_ONLY])
 function(room name folder)
-  cmake_parse_arguments(ARG "HEADERS_ONLY" "" "USES;PRIVATE_USES;ONLY;EXCEPT" ${ARGN})
+  cmake_parse_arguments(ARG "HEADERS_ONLY" "" "USES;PRIVATE_USES;ONLY;EXCEPT;FOLDERS" ${ARGN})
   set(dir ${CMAKE_SOURCE_DIR}/${folder})
   get_filename_component(leaf ${dir} NAME)
   file(GLOB sources CONFIGURE_DEPENDS ${dir}/*.cpp)
+  foreach(inner ${ARG_FOLDERS})
+    file(GLOB more CONFIGURE_DEPENDS ${dir}/${inner}/*.cpp)
+    list(APPEND sources ${more})
+  endforeach()
   foreach(source ${sources})
     get_filename_component(base ${source} NAME_WE)
     if((ARG_ONLY AND NOT base IN_LIST ARG_ONLY) OR base IN_LIST ARG_EXCEPT)

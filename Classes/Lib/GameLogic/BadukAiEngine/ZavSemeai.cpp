@@ -1,0 +1,9 @@
+#include "ZavServices.h"
+
+namespace zavgo {
+
+// Stand-ins until this file is written
+
+void semeai() {}
+
+}  // namespace zavgo

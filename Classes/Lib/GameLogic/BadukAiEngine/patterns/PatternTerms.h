@@ -1,0 +1,31 @@
+#pragma once
+
+#include "../ZavServices.h"
+
+// Words that the functions of the patterns are written in, beside the services of the move generator. The worm records
+// describe the real board; while reading, the answer is read anew.
+
+namespace zavgo {
+
+// how well the string can be captured
+inline int attack_code(int str) { return stackp == 0 ? worm[str].attack_codes[0] : attack(str, nullptr); }
+// how well it can be saved
+inline int defence_code(int str) { return stackp == 0 ? worm[str].defense_codes[0] : find_defense(str, nullptr); }
+
+inline influence_data* own_influence(int own) {
+    return own == WHITE ? &initial_white_influence : &initial_black_influence;
+}
+// the one that most patterns read
+inline influence_data* opponent_influence(int own) { return own_influence(OTHER_COLOR(own)); }
+
+// no string next to this one can be captured
+inline int neighbours_safe(int str) {
+    int adj[STRING_LIST_ROOM];
+    const int count = chainlinks(str, adj);
+    for (int i = 0; i < count; i++) {
+        if (attack_code(adj[i]) != 0) return 0;
+    }
+    return 1;
+}
+
+}  // namespace zavgo
