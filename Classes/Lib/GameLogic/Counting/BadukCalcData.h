@@ -1,0 +1,181 @@
+#pragma once
+
+#include "GameLogic/Counting/BadukCalcTypes.h"
+
+// What the counting engine knows of a position. Each stage leaves here what the later ones read.
+
+// clang-format off
+// Given before a run, or kept from one to the next.
+struct BadukCalcSetup {
+    int m_nBoardSize;        // N
+    int m_nSideCount;        // 4N - 4, used entries of BADUK_PAN_SIDE_INDEX_ARRAY
+    int m_nInsideCount;      // 4N - 16
+    int m_nInsideSideCount;  // 8N - 20
+    int m_nPointCount;       // N × N
+    int m_nWidth;            // W = N + 2
+    int m_nPanSize;          // W × W
+
+    BADUK_INFO* m_pBadukPan;       // working board, always &m_BadukPan
+    BADUK_INFO* m_pOrgBadukPan;    // reference board; only trial moves touch it, and they are undone
+    BADUK_INFO m_BadukPan;         // the engine's copy
+    CBadukEngine* m_pBadukEngine;  // rules engine for trial moves
+    uint8_t m_bCalcMode;           // final flag, cleared by the move-count rule
+    uint8_t m_bFinalRequest;       // final flag as given
+    uint8_t m_bCornerHouseCheck;   // always 0
+
+    // what the status tests read
+    uint8_t m_SaveMap[361], m_SaveMapT[361];  // copies for the status tests
+    uint8_t m_nSavePaeCount;                  // ko points of the last two moves
+    // scores, prisoners, neutral points
+    int m_nSaveScore1, m_nSaveScore2, m_nSaveCapture1, m_nSaveCapture2, m_nSaveNewtralCount;
+    uint8_t m_GyegaMap[2][361];               // unsettled points in both layouts
+};
+
+// Found by a run; each run starts with all of it cleared.
+struct BadukCalcFindings {
+    // clusters
+    int m_nDolMuriCount; DOLMURI_INFO m_DolMuri[24];          // the cluster table
+    int m_nPrevDolMuriCount; DOLMURI_INFO m_PrevDolMuri[24];  // the table of the merge pass before
+    int m_nLinkPairCount; int m_LinkPair[64][2];              // pairs (finder, found) of the link search
+    int m_nInsideDeathCount; int m_InsideDeathList[32];       // inside-death candidates
+    uint8_t m_bStoneGroupFull;                                // a stone-group flood found no new point
+    int m_bBigChanged;                                        // a pair was bound or decided, the seki pass repeats
+    int m_nCheckPoint;                                        // seed of the stone flood
+    int m_nCheckColor;                                        // colour the floods compare
+    int m_nReCheckColor;                                      // colour of the opposing cluster of the re-check
+    int m_nHouseMaskCluster;                                  // cluster whose eye areas m_CheckMask[6] holds, -1 none
+
+    // masks that many steps use
+    // scratch. Some marks wait for a later step, see the README: use ClearCheckMask to clear them all
+    BytePlane m_CheckMask[8];
+    BytePlane m_ShapeMask[8];  // shape under test; [0] all points, [1] target stones
+
+    // clusters by point, see MAP_COLOR and so on
+    BytePlane m_DolMuriDoneMap;     // stones taken into some cluster
+    BytePlane m_DeadStoneMap;       // stones of clusters confirmed dead by stage 3
+    BytePlane m_DeadAreaMap;        // their empty points
+    BytePlane m_ConfirmDeadMap;     // the same stones, kept for stage 8
+    BytePlane m_MapInfo1[8];        // after stage 3
+    BytePlane m_MapInfo2[8];        // rebuilt in stage 4
+    BytePlane m_MapInfo3[8];        // rebuilt in stage 5
+    BytePlane m_DolMuriIndexMap;    // cluster owning the point, 255 none; rewritten by a join
+    BytePlane m_SelfPointAllMap;    // points of all self-point records
+    BytePlane m_SelfPointOwnerMap;  // cluster holding that record
+
+    // power
+    POWER_MASK_INFO m_PowerNear[441], m_PowerMid[441], m_PowerFar[441];  // influence one, two and three lines away
+    POWER_MASK_INFO m_PowerMask[441];    // the sum
+    ROUND_POWER_INFO m_RoundPower[441];  // owner per point
+    BytePlane m_RoundStoneCountMap;      // neighbour count at each stone
+    BytePlane m_HorseLinkMap[2];         // knight's-move links of colour 1 and 2
+
+    // stage 1: snapbacks
+    BytePlane m_ReattackPointMap;   // 1 capture point, 2 recapture point
+    BytePlane m_ReattackCountMap;   // stones the recapture takes
+    IntPlane m_ReattackStoneMap;    // colour at each stone a recapture would take
+    BytePlane m_RecapturePointMap;  // played-out sequences: 1 capture, 2 recapture point
+    BytePlane m_RecaptureTwoMap;    // capture points whose recapture takes two stones
+    BytePlane m_HoguReattackMap;    // throw-ins into a tiger's mouth that can be recaptured
+
+    // stage 1: atari and self-atari readings
+    // double points: point, last liberty, attacker
+    int m_nDoublePointCount; int m_DoublePointPos[64], m_DoublePointDansu[64]; uint8_t m_DoublePointColor[64];
+    int m_nSelfDeadCount; SELF_DEAD_INFO m_SelfDead[64];    // self-atari records
+    BytePlane m_SelfDeadMap, m_SelfDeadColorMap, m_SelfDeadCountMap;  // self-atari points: mark, colour, stones
+    BytePlane m_SelfDeadColor1Map, m_SelfDeadColor2Map;     // 1 for colour 1, 2 for colour 2
+    BytePlane m_SelfCaptureMap;                             // suicide points
+    BytePlane m_MultiDansuColorMap;                         // edge points that atari two or more stones: colour
+    BytePlane m_LineTwoDansuMap;                            // second-line one-stone ataris: colour
+    BytePlane m_LineTwoEscapeMap, m_LineTwoEscapeColorMap;  // the same, answered
+    BytePlane m_DansuInputMap;                              // one-stone atari input points
+    BytePlane m_DansuNoEscapeMap, m_DansuNoEscapeColorMap;  // those that cannot be escaped
+    // last liberty of one-stone ataris: mark, colour, input point
+    BytePlane m_DansuPointMap, m_DansuPointColorMap; WordPlane m_DansuPointFrom;
+    // escapable ataris of several stones: mark, colour, last liberty
+    BytePlane m_DansuEscapeMap, m_DansuEscapeColorMap; WordPlane m_DansuEscapePoint;
+    BytePlane m_DansuEscapePointMap, m_DansuEscapePointColorMap;  // at that liberty: mark, colour
+    BytePlane m_DansuSplitMap;                              // ataris that split
+    // points that are each other's last liberty
+    BytePlane m_DansuPairMap, m_DansuPairColorMap; WordPlane m_DansuPairPoint;
+    BytePlane m_DansuPairDefenderMap;                       // defender of such a pair
+    // lost groups without a follow-up: mark, colour, stones, input point
+    BytePlane m_DansuCaptureMap, m_DansuCaptureColorMap, m_DansuCaptureCountMap; WordPlane m_DansuCapturePoint;
+    // lost groups with a follow-up, at the last liberty
+    BytePlane m_ChasePointMap, m_ChaseColorMap; WordPlane m_ChaseInputPoint;
+    BytePlane m_ChaseNextMap;                               // the follow-up point
+    BytePlane m_ChaseInputMap, m_ChaseInputColorMap;        // the input point
+    // lost groups with any follow-up: mark, colour, stones
+    BytePlane m_DansuChaseMap, m_DansuChaseColorMap, m_DansuChaseCountMap;
+    BytePlane m_MultiGroupDansuMap, m_MultiGroupColorMap;   // ataris of several groups: mark, colour
+    BytePlane m_MultiGroupCountMap;                         // groups, at the last liberty
+
+    // stage 1: settlement of ataris
+    int m_nDeadStoneCount; DEAD_READY_INFO m_DeadStone[441];    // stones in atari listed for removal
+    BytePlane m_CapturedStoneMap;                               // stones captured by the settlement
+    // every stone played by stage 1 or a stage-5 fill, and its colour
+    BytePlane m_FillMarkMap, m_FillColorMap;
+    BytePlane m_FillValueMap;                                   // stones a capture took
+    BytePlane m_PreDansuMarkMap;                                // captures of settled groups
+    BytePlane m_SideDansuMap;                                   // first-line captures, at the capture point
+    BytePlane m_SideDansuStoneMap;                              // the same, at the captured point
+    // first-line captures left to the defender: mark, captured point
+    BytePlane m_PreInputPointMap; WordPlane m_PreInputPointFrom;
+    // settled ataris, at the capture point: mark, captured point
+    BytePlane m_PreDansuStoneMap; WordPlane m_DansuRemoveFrom;
+    // the same, at the captured point: mark, capturing colour
+    BytePlane m_AtariAnswerMap, m_AtariAnswerColorMap;
+    BytePlane m_PreDansuBackMap;                                // the point beyond the capture
+    BytePlane m_DansuDeleteMap, m_DansuDeleteColorMap;          // settled captures and their colour
+    BytePlane m_DansuDelete2Map;                                // defender's point of a three-stone settlement
+    BytePlane m_NoMakeHouseMap;                                 // captures where the defender finds no eye
+    BytePlane m_PreOkZipFillMap;                                // captures settled after the false-eye test
+    BytePlane m_PaeDeadMap;                                     // atari records left unsettled
+    BytePlane m_PaeCheckMap, m_PaeCheckColorMap;                // their captured point and the capturing colour
+    // stones that stay alive with their cluster: mark, colour, linked point
+    BytePlane m_KeepAliveMap, m_KeepAliveColorMap; WordPlane m_KeepAlivePoint;
+    // double-atari points: mark, attacker, partner point
+    BytePlane m_PreYangDansuMap, m_PreYangDansuColorMap; WordPlane m_YangDansuPoint;
+    BytePlane m_YangDansuInputMap;                              // input mark of the same
+    BytePlane m_CrossPointMap;                                  // points of settled pinches
+    BytePlane m_DansuMakeOnePointMap;                           // atari points the defender can answer
+    BytePlane m_SingleAddMap, m_SingleAddColorMap;              // points where a single stone was asked for
+
+    // stage 1: trials of the power masks
+    BytePlane m_AtariPointMap, m_AtariColorMap;  // empty points whose stone gives atari, and its colour
+    // for a stone of colour 1: mark, stones, groups, last liberty
+    BytePlane m_BlackAtariPointMap, m_BlackAtariSizeMap, m_BlackAtariGroupCountMap; WordPlane m_BlackAtariEscapePoint;
+    // for colour 2
+    BytePlane m_WhiteAtariPointMap, m_WhiteAtariSizeMap, m_WhiteAtariGroupCountMap; WordPlane m_WhiteAtariEscapePoint;
+    // ataris of one stone: mark, stones, colour of that stone, last liberty
+    BytePlane m_OneStoneAtariMap, m_OneStoneAtariCountMap, m_OneStoneAtariColorMap; WordPlane m_OneStoneAtariEscapePoint;
+    BytePlane m_BigAtariEscapeMap;               // escapes into a large self-atari
+    BytePlane m_LineTwoAtariFillMap;             // second-line points filled
+    BytePlane m_SSangLipMap;                     // bamboo-joint points
+    BytePlane m_SSangLipCutMap;                  // valued cuts of them
+
+    // marks of stages 4 to 6
+    BytePlane m_HouseFillMap;                           // eye-making stones
+    BytePlane m_DansuFillMap;                           // defended capture points of several stones
+    BytePlane m_OutSideFillMap, m_OutSideFillColorMap;  // capture points played, and their colour
+    BytePlane m_AddInputMap, m_AddInputColorMap;        // single-stone capture points connected, and their colour
+    BytePlane m_OkZipMap;                               // recorded false eyes
+    BytePlane m_Stage6FillMap;                          // false eyes filled by FillOutSideOkZipIndex
+
+    // stages 8 and 9
+    // colour whose area the point belongs to; cleared like m_MapInfo2 and 3
+    BytePlane m_FinalColorMap;
+    BytePlane m_FinalDeadMap;                      // stones counted dead
+    IntPlane m_DeadStoneFlag;                      // stones coded dead
+    uint8_t m_bOneColorBlock;                      // flood state
+    int m_nBlockColor;                             // flood state
+    BytePlane m_NewtralMap, m_NewtralCopyMap;      // neutral points, and the copy the search consumes
+    BytePlane m_NewtralFillMap, m_NewtralHoguMap;  // trial stones; those in tiger's mouths
+    BytePlane m_FinalOkZipMap, m_OkZipCheckedMap;  // false eyes of stage 9; points tested without effect
+    uint8_t m_nOkZipFound;                         // false eyes of the current pass
+    BytePlane m_BigNewtralMap;                     // areas of clusters living in seki
+
+    // result
+    uint8_t m_ResultMap[361], m_ResultMapT[361];  // result codes at x × 19 + y and at y × 19 + x
+    IntPlane m_ResultCode;                        // the same by padded point
+};
+// clang-format on

@@ -1,0 +1,103 @@
+#include "GameLogic/Counting/BadukCalcEngine.h"
+
+#include <cstring>
+
+CBadukCalcEngine::CBadukCalcEngine() : BadukCalcSetup(), BadukCalcFindings() {}
+
+void CBadukCalcEngine::ResetAll() {
+    std::memset(static_cast<BadukCalcFindings*>(this), 0, sizeof(BadukCalcFindings));
+    m_nHouseMaskCluster = -1;
+}
+
+int CBadukCalcEngine::SetBadukPanInfo(BADUK_INFO* board) {
+    m_pOrgBadukPan = board;
+    m_BadukPan = *board;
+    m_pBadukPan = &m_BadukPan;
+    return 1;
+}
+
+void CBadukCalcEngine::ProcessReady(int size) {
+    SelectCalcTables(size);
+    m_nSideCount = 4 * size - 4;
+    m_nInsideCount = 4 * size - 16;
+    m_nInsideSideCount = 8 * size - 20;
+    m_nPointCount = size * size;
+    m_nWidth = size + 2;
+    m_nPanSize = m_nWidth * m_nWidth;
+}
+
+int CBadukCalcEngine::Process(int size, bool finalMode) {
+    if (size < 9 || size > 19) return -1;
+    if (size % 2 == 0) return -2;
+    m_nBoardSize = size;
+    ProcessReady(size);
+    m_bFinalRequest = finalMode;
+    const int moves = m_pBadukEngine->m_pBadukPan->m_nPlainCount;
+    const bool early = size > 14 ? moves <= m_nPointCount / 3 : moves < m_nPointCount / 5;
+    m_bCalcMode = finalMode && early;
+
+    CalcProcess1();
+    CalcProcess2();
+    CalcProcess3();
+    CalcProcess4();
+    CalcProcess5();
+    CalcProcess6();
+    CalcProcess7();
+    CalcProcess8();
+    CalcProcess9();
+    LastCheckDiferent();
+    if (m_bCalcMode) {
+        LastCalcModeCheck();
+        LastCalcModeCheck2();
+    }
+    return 1;
+}
+
+void CBadukCalcEngine::CalcProcess1() {
+    ResetAll();
+    for (int p : Points()) {
+        if (const int colour = StoneAt(p)) {
+            m_RoundStoneCountMap[p] = static_cast<uint8_t>(GetRoundSameColorCount(p, colour, true));
+        }
+    }
+    PreCheckInReattackProcess();
+    PreReattackProcess();
+    PreCheckDansuInfoMake();
+    PreCheckDansuInfoMakeAll();
+    PreCheckDoublePointAfter();
+    PreSelfDeadPosInfoMake(0);
+    PreDansuStoneDelete(-2);
+    PreDansuStoneDelete(-1);
+    PreCheckYangDansu();
+    DansuAndMakeOnePoint();
+    PreDansuStoneDelete(0);
+    PreCheckCrossPointByDansu();
+    for (int p : Points()) {
+        if (const int colour = StoneAt(p)) GroupLinkHorceRunSub(p, colour);
+    }
+    PreSelfDeadPosInfoMake(1);
+    CheckAllSideOnePointByShape();
+    CheckAllPowerMaskNew();
+}
+
+int CBadukCalcEngine::GetRoundSameColorCount(int p, int colour, bool withDiagonals) {
+    const auto own = [&](int q) { return StoneAt(q) == colour; };
+    const auto other = [&](int q) { return StoneAt(q) != 0 && !own(q); };
+    int straight = 0;
+    for (int q : Around(p)) straight += own(q);
+    if (!withDiagonals) return straight;
+
+    // A diagonal stone counts by what stands on the two points between: nothing when the other side holds both.
+    int diagonal = 0;
+    for (int q : Diagonals(p)) {
+        if (!own(q)) continue;
+        const int above = q < p ? p - m_nWidth : p + m_nWidth;
+        const int beside = p + q - above;
+        if (own(above) || own(beside)) {
+            diagonal += 2;
+        } else {
+            diagonal += 2 - other(above) - other(beside);
+        }
+    }
+    return straight + diagonal / 2;
+}

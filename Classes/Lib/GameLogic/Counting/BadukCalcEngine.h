@@ -1,0 +1,755 @@
+#pragma once
+
+#include <array>
+#include <span>
+
+#include "GameLogic/Counting/BadukCalcData.h"
+#include "GameLogic/Counting/BadukCalcTables.h"
+
+// Decides at the end of a game which stones are dead, where a seki stands, which points are neutral and whose the rest
+// is. Give it a board, call Process, then read the result. It works in nine stages: the first settles small captures on
+// a working copy of the board, the next ones gather clusters and their eyes, the sixth and seventh decide which
+// clusters are dead, the last two write the map. The position given to it is never changed.
+//
+// Queries answer 1 for yes and 0 for no, or a number, a point or a cluster; CALC_NONE stands for no point and no
+// cluster. Outputs may stay unwritten when the answer is no, so callers set them first.
+class CBadukCalcEngine : public BadukCalcSetup, public BadukCalcFindings {
+public:
+    CBadukCalcEngine();
+
+    // Points and marks. Any number may be asked for: beyond the board everything is border.
+
+    int IsEnablePoint(int p) const {  // on the board
+        return static_cast<unsigned>(p) < CALC_POINT_MAX && STONE_AREA_CALC_MAP[p] != 0;
+    }
+    int IsEnableGroup(int c) const { return c >= 0 && c < m_nDolMuriCount; }
+    static int GetAntiColor(int colour) { return colour == 1 ? 2 : 1; }
+    int IsDirPoint(int a, int b) const { return b == a + 1 || b == a - 1 || b == a + m_nWidth || b == a - m_nWidth; }
+    int IsSidePoint(int p) const { return ::IsSidePoint(p, m_nWidth); }
+
+    // All points of the board, row by row. No loop uses another order: the first one found counts.
+    std::span<const int> Points() const { return {BADUK_PAN_INDEX_ARRAY2, static_cast<size_t>(m_nPointCount)}; }
+    std::array<int, 4> Around(int p) const { return {p + 1, p - 1, p + m_nWidth, p - m_nWidth}; }
+    std::array<int, 4> Diagonals(int p) const {
+        return {p - m_nWidth + 1, p - m_nWidth - 1, p + m_nWidth - 1, p + m_nWidth + 1};
+    }
+    std::array<int, 8> AllAround(int p) const {
+        const int w = m_nWidth;
+        return {p + 1, p - 1, p + w, p - w, p - w + 1, p - w - 1, p + w - 1, p + w + 1};
+    }
+
+    // 0 empty, 1 black, 2 white, 3 beyond the board
+    int StoneAt(int p) const { return StoneOn(*m_pBadukPan, p); }        // on the working board
+    int OrgStoneAt(int p) const { return StoneOn(*m_pOrgBadukPan, p); }  // in the position given to the engine
+    int StoneOn(const BADUK_INFO& board, int p) const {
+        return !IsEnablePoint(p) ? 3 : board.m_Stone[p] ? board.m_Color[p] : 0;
+    }
+
+    // Calls step(p) for every marked point p, row by row, again and again until a pass adds no mark. How many there
+    // are.
+    template <class Step>
+    int GrowMask(const uint8_t* mask, Step step) {
+        for (int before = CountMask(mask);;) {
+            for (int p : Points()) {
+                if (mask[p]) step(p);
+            }
+            const int now = CountMask(mask);
+            if (now == before) return now;
+            before = now;
+        }
+    }
+
+    // What stands around a point (PointQueries.cpp)
+    int IsAllSameColorPoint(int p, int colour);
+    int IsAllSameColorPoint(int p);  // any one colour
+    int IsCheckHoGuPointOnly(int p, int colour);
+    int GetRoundAntiColorCount(int p, int colour, bool withDiagonals);
+    int GetRoundEmptyCount(int p);
+    int GetRoundDirAntiColorCountExcept(int p, int colour, int except);
+    int IsTwoColorPoint(int p);
+    int IsRoundAllSameColor(int except, int p, int colour, bool withDiagonals);
+    int IsRoundMakeOnePoint(int p, int colour);
+
+    // Questions about a cluster, or about c facing t (ClusterQueries.cpp)
+    void ClearCheckMask();                                      // clears m_CheckMask and sets m_nHouseMaskCluster to -1
+    int GetLinkGroupByStone(int except, int p);                 // cluster of the stone at p; except is passed over
+    int GetGroupIndexByStoneArea(int p);                        // first cluster whose area holds p
+    int GetLinkListIndex(int c, int t);                         // position of t among c's links
+    int IsInsideGroupByThisGroup(int c, int t);                 // t is a weak cluster inside c
+    int GetMakingDansuPointCountByGroup(int c);                 // atari points of three or more stones
+    int GetSelfDeadPointByTwoGroup(int c, int t, bool strong);  // self points of c facing t
+    int GetSelfDeadMatchPointByTwoGroup(int c, int t);          // mutual self points
+    int GetChocChocCountByTwoGroup(int c, int t);               // connection points of c facing t
+    int GetSideChocChocPointCount(int c);                       // those on the first line
+    int GetMultiDansuPointCountTargetGroup(int c, int t);
+    int GetAttackYundansuPoint(int c);  // stones of the chase fills
+    int GetPaeCountByTwoGroup(int c, int t);
+    int GetSideSingleDansuSSangRipPointCountByTwoGroup(int c, int t);  // m_PreInput entries facing t
+    int GetNoDeadDansuCountByGroup(int c, int attacker, bool check);
+    int GetNoDeadDansuCountAbleDeadPointByOtherGroup(int c);
+    int GetCrossGroupCountByEmptyPoint(int c);
+    int IsRegistOkZipPoint(int c, int p);
+    int IsNonLinkableStoneGroupCount(int c);
+    int IsPrevMakeHousePoint(int c, int a, int b);
+    int IsEmptyListOnlyOne(int c);
+    int IsEmptyDeadAttachTwoFace(int c);
+    int IsNotSideAttachGroup(int c);  // no contact with the edge
+    int GetOutBoundaryCount(int c);   // open points of the area
+    int IsExpectablePaeOkzipPoint(int c, int t, int p);
+    int IsOkZipPointIsTargetGroupsMatching(int a, int b, int p);
+    int GetAbleEmptyListCountByThisGroup(int c);
+
+    // The run (BadukCalcEngine.cpp)
+    void ResetAll();  // clears what the run before has found
+    int SetBadukPanInfo(BADUK_INFO* board);
+    int Process(int size, bool finalMode);  // 1; -1 size outside 9 to 19, -2 even size
+    void ProcessReady(int size);
+    void CalcProcess1();
+    // own neighbours, diagonal ones by what stands between
+    int GetRoundSameColorCount(int p, int colour, bool withDiagonals);
+    static int IntegerCompare_Dec(const void* a, const void* b);
+
+    // Stage 1: snapbacks (Stage1Snapbacks.cpp)
+    void PreCheckInReattackProcess();
+    void PreReattackProcess();
+    void InputRoundEmptyStone(int p, int except, int colour);
+    int IsCheckDeadReattackShape(int a, int b, int* map);
+    int IsPreCheckCrossPointByDansu(int p, int colour, int* near, int* far);
+
+    // Stage 1: what a stone on each empty point would put in atari (Stage1Ataris.cpp)
+    void PreCheckDansuInfoMake();
+    void PreCheckDansuInfoMakeAll();
+    void PreCheckDoublePointAfter();
+    void PreSelfDeadPosInfoMake(int pass);  // pass 0 or 1
+
+    // Stage 1: taking stones in atari off the working board (Stage1Settling.cpp)
+    void PreDansuStoneDelete(int run);  // run -2, -1, 0
+    static int DeadStoneCompare(const void* a, const void* b);
+    void CheckFourDirStoneMask2SelfCall(int p, int depth);
+    int GetLinkedStonePaeCountSub(int p, int colour);
+    int IsRoundPreCheckPaeDeadPoint(int p);
+    int IsCrossPreCheckPaePointIndex(int p, int colour);
+    int IsAllSameColorHouse(int p, int colour, int except);  // except 0xffff for none
+    int GetCountCrossMakeHousePoint(int p, int colour);
+    void SingleIndexAddProcess(int p, int colour);
+    int IsPreSingleDeadReadyInfo(int ignored, int p);
+    int GetRoundSameColorStoneCount(int p, int colour, bool withDiagonals);
+    int IsOtherCrossOtherColorIndex(int p, int colour);
+    int IsAllSameColorHouseOverFour(int p, int colour, int except);
+    int IsOtherColorPointByDir(int p, int colour, int except);
+    int IsReverseSideHoguPoint(int p, int colour, int from);
+    int IsSideSSangLipPoint(int p, int colour, int* ignored, int* joint);
+    int IsSafeSameColorPoint(int p, int colour);
+    int IsOnlyColorPoint(int p, int colour);
+    int IsCrossPreYangDansuPoint(int p, int colour);  // point
+    int IsPerfectSameColorPoint(int p, int colour);
+    int GetRoundSideStoneIndexByDouble(int p, int colour);  // point
+    int GetRoundSideStoneIndexByDoubleSub(int p, int colour);
+    int GetRoundSideStoneIndex(int p, int colour);  // point
+
+    // Stage 1: double ataris, pinches and first-line shapes (Stage1DoubleAtaris.cpp)
+    void PreCheckYangDansu();
+    void DansuAndMakeOnePoint();
+    void PreCheckCrossPointByDansu();
+    void CheckAllSideOnePointByShape();
+    int IsOnePointShapeCorrect(int p, int* throwIn);
+
+    // Stage 1: power of the stones, and who owns a point by it (Stage1Power.cpp)
+    void CheckAllPowerMaskNew();
+    void CheckallRoundPowerMaskCross1(int p, int colour);
+    void CheckallRoundPowerMaskCross2(int p, int colour);
+    void CheckallRoundPowerMaskCross3(int p, int colour);
+    void CalcOnePointCrossStoneAddValue(int p);
+    int IsCrossLinkStoneIndex(int p);
+    int GetRoundColorAreaByCross3(int p);  // colour or 0
+    int GetRoundSameValuePoint(int p);     // point
+    int GetTripleSameColorPoint(int p);    // 1, 2, 0 or -1
+    int IsDoubleCrossPoint(int p);         // 0 to 3
+    int GetColorCrossCutterble(int p);     // 0 to 2
+    void CheckCrossPointAddValueBy2Add(int p, int colour);
+    int GetEnableStoneColorByExtend(int p, int step, int* distance);  // colour or 0
+    int GetColorByExtendCheck(int p);                                 // colour or 0
+    int GetColorSideStoneByCrossCheck(int p);                         // 0 to 2
+    int IsSideDoubleDansuIndex(int p, int colour);                    // point
+    int IsOnlyOneColorPoint(int p);
+    int GetJumpPointRoundEmptyPosition(int p);
+    int GetDoubleRoundEmptyPosition(int p);
+    int GetDoubleRoundColorIndex(int p);  // 1 or 2
+    int GetRoundPowerCount(int p);        // 0 to 2
+
+    // Stage 1: power of ataris, bamboo joints (Stage1PowerAtaris.cpp)
+    void CalcSelfDeadPosAddValue(int p);
+    void CalcSelfDeadPosAddValueByRealSelf(int p);
+    void ChangeSidePointValue(int p, int colour);
+    void CalcAddRoundEmptyArea(int p, int colour, int value);
+    int IsSSangLipPoint(int p, int colour, int* count, int* second);
+    int IsSSangLipPointByReal(int p, int colour, int* count, int* second);
+    int IsSSangLipPointByAll(int p, int colour, int* count, int* second);
+
+    // Knight's-move links and reaches (KnightMoves.cpp)
+    void GroupLinkHorceRunSub(int p, int colour);
+    int IsEmptyHorceRunCheck(int c, int p, int ignored = 0);
+    int IsAbleEmptyHorceRunCheck(int c, int p, int ignored = 0);
+    int IsAbleEmptyDoubleHorceElepantRunCheck(int c, int p, int ignored = 0);
+    int IsDeathStoneElepantRunCheck(int c, int p, int ignored = 0);
+    int IsEmptyHorceRunPreCheck(int p, int colour);
+
+    // Stage 2: clusters of stones (Stage2Clusters.cpp)
+    void CalcProcess2();
+    void SetCheckCurDolMuri();
+    void CheckFourDirFlag1SelfCall(int p, int depth, int limit);
+    void CheckFourDirFlag2(int p);
+    int IsOtherColorStoneDansuCheck(int colour);
+    int IsTwoColorStoneAttach(int p);
+    static int DolMuriCompare(const void* a, const void* b);
+    int SmallStoneGroupToBigGroupSub(int c);
+    int GetBigRoundGroupNum(int c, int p, int* link);  // cluster
+    int GetElepantRunPos(int c, int p, int* link);     // cluster
+
+    // Stage 3: clusters that are dead at first sight (Stage3DeadClusters.cpp)
+    int SearchRoundFourDir(int p, int deadColour);
+    int SetReCheckDolMuri(int start);
+    void CheckFourDirFlag4(int p);
+    void AddAndDeleteDolMuri();
+    void DeletePrevDolMuriByNew(int prev);
+    void DeleteAllPrevByNext(int cover);
+    void CalcProcess3();
+    int ConfirmDeathFlag(int c);  // 1 when a regrowth added a record
+    int GetSideOurColorStone(int c, int stone, int colour);
+    int GetSideOurColorStoneBySub(int c, int stone, int p, int colour);
+    int GetSideOurColorStoneBySub2(int c, int stone, int p, int colour);
+    int IsAllSelfDeadPointPrevCheck(int c);
+    int GetRoundTracePointCount(int c);
+    int GetAllRoundEmptyByThisGroup(int c);
+    int GetAllRoundEmptyByThisGroupSub(int c, int p);
+
+    // Stage 4: eye space (Stage4EyeSpace.cpp)
+    void MakeDolMuriMapInfo1();
+    int GetMaxGroupNum(int p);  // cluster
+    void MakeDolMuriMapInfo2();
+    void MakeDolMuriMapInfo3();
+    void CalcProcess4();
+    void CheckOneDolMuriByEmpty(int c);
+    int CheckAllEmptyMask(int c);  // points
+    int GetMask2Shape();           // 0 to 3
+    int IsSideBySideStone(int p);
+    int IsRoundAllSameColorAttachOneStone(int except, int p, int colour, bool withDiagonals);
+    void AbleEmptyJoinProcess(int c);
+    int CheckOneDolMuriByEmptyLast(int c);  // the last shape code
+    int GetEnableEmptyType(int c, int p, int colour);
+    int IsSideOtherColorStone(int c, int p, int colour);
+    int IsAllSameColorPointByOrigin(int p, int colour);
+
+    // Stage 4: tiger's mouths on the edge, surroundings of a cluster (Stage4Edge.cpp)
+    void CheckAllHoGuPoint(int c);
+    int IsCheckHoGuPoint(int p, int colour, int c, int* partner);  // 0 to 3
+    int IsCheckHoGuPointOnlyByReal(int p, int colour);
+    int GetCountRoundSameColorEmpty(int p, int colour, int except);
+    int GetAllSameColorPointByCount(int p, int colour);  // -1 with a stone of the other colour
+    int IsOtherGroupAttachByCrossCheck(int c, int p, bool sameColour);
+    int ChangeAllRoundEmptyByThisGroup(int c);
+
+    // Stage 5: its order, eye points on the edge (Stage5Order.cpp)
+    void CalcProcess5();
+    void CheckAllOpenHouseEdgeProcess();
+    void CheckFillSelfDeadLastPointAll();
+    void SearchAllEmptyInside();
+    void MakeAllVSGroupToPerfectHouse();
+    void CheckAllPreCheckAddValuePoint();
+    int IsEnableGroupLinkedCrossSearchStone(int p, int* open);
+
+    // Stage 5: links between clusters (Stage5Links.cpp)
+    void MakeAllLinkGroup();
+    void SearchAllLinkGroup(int c);
+    int SearchFourDirLinkGroup(int c, int p);              // cluster
+    int SearchFourDirLinkGroupByArea(int ignored, int p);  // cluster
+    int IsRoundStoneCheck(int c, int p);
+    void DeleteAllLinkGroupInfo(int c);
+    void SearchAllCrossLinkGroup(int c);
+    int SearchFourDirCrossLinkGroup(int c, int p, int* stone);  // cluster
+    int SearchFourDirCrossLinkGroupByArea(int ignored, int p);  // cluster
+    int IsSameColorOneSideDoubleCrossPoint(int p, int colour);
+    int IsSameColorOneSideDoubleCrossEnableGroup(int c, int p, int colour);
+
+    // Stage 5: clusters joined into one (Stage5Joins.cpp)
+    void MakeJointGroupAll();
+    void MakeJointGroup(int absorbed, int surviving, int small);
+    int GetStoneShapeByThisGroup(int c);  // shape code
+    int GetStoneShapeIsLinable(int c);
+    int IsTouchGroupByStone(int c, int p);
+
+    // Stage 5: counting eyes (Stage5Eyes.cpp)
+    // eyes; the caller stores them in m_nHouseNum. true clears eye-space points
+    int GetPerfectHouseNum(int c, bool recount);
+    void CheckFourDirMask2_2(int c, int p);
+    void CheckFourDeathMask7(int c, int p);
+    int CheckAllEmptyHouseMask(int c, int* small, int* p);  // size or 0xffff; set small to 0 before
+    int CheckFourDirMaskByHouse(int c, int p);
+    int IsAbleEmptySide(int c, int p);
+    int CheckTwoDepthIsSameArea(int c, int p);
+    int CheckTwoDepthIsSameAreaSub(int c, int p);
+    int IsNotAttachOtherGroupStone(int c, int p);
+    int CheckFourDirMaskByHouse2(int c, int p, int colour);
+    int CheckFourDirMaskByHouse3(int c, int p, int colour);
+    int CheckVSHouseRound(int c, int p, int ignored = 0);     // size or 0xffff
+    int CheckAllVSHouseRound(int c, int p, int ignored = 0);  // size or 0xffff
+    void GetAbleEmptyCountBySideSub(int c, int p);
+    int GetDoubleAbleEmptyIsOtherGroupCrossPointSub(int c, int p);
+
+    // Stage 5: false eyes (Stage5FalseEyes.cpp)
+    int IsOkZipPoint(int c, int p, bool ignored, int* entryPoint, bool equalHouse, bool linkAny);
+    int ExapndOkZipCheckPointOneCross(int c, int p, int colour);
+    int ExpandOkZipCheckPoint(int c, int p, int colour);
+    int GetGroupIndexByStoneAreaExceptGroup(int p, int except);  // cluster; the point comes first
+    int IsSideDoublePointOkzip(int c, int p, int colour);
+    int GetRoundEmtpyResult(int p, int colour);  // 0 to 8
+    int IsSideDeathStoneFirst(int p);
+    void CheckAllInsideOkZipIndex(int c);
+    void CheckAllReadyOkzipByOutSideGroup(int c);
+    int GetOkZipTargetGroupAndArray(int c, int p, int targets[4], int points[8]);  // 0 to 4
+
+    // Stage 5: what stage 1 found, sorted by cluster (Stage5Records.cpp)
+    void GetAddInputStoneCountProcess(int c, bool secondRun);
+    void InsertDansuPointInfo(int c, int p, int stones, int colour, int second, int groups);
+    void InsertNoDeadDansuPointInfo(int c, int attacker, int other, int p, int value, int second, bool keep);
+    int IsMatchChocChocCountByTwoGroup(int a, int b);
+    int IsAttachPoint(int a, int b);
+    int IsMultiStoneGroupAndIsHoguPoint(int c);
+
+    // Stage 5: shared liberties and self points (Stage5SelfPoints.cpp)
+    void CheckMaskGroupRoundPoint(int c);
+    void CheckFourDirMask3(int p);
+    int IsInsideEmptyPoint(int p);
+    int GetLinkGroupByEmpty(int c, int p, int colour);  // cluster
+    int GetRoundLinkGroupByEmpty(int c, int p);         // cluster
+    void CheckAllSelfPointType(int c);
+    int IsAllOnlyColorPoint(int p);
+    int IsNotAddInputPointByRound(int c, int p);
+    int GetSelfPointType(int c, int p, int* liberty, int* stones, bool lock);  // 0 or 2
+    void CheckContinueProcessSelfPointType(int c, int p, int record, int filled, int depth, bool lock);
+
+    // Stage 5: clusters at a point, safe ataris, chases (Stage5Lookups.cpp)
+    int GetGroupIndexByRoundSameColor(int p, int colour);                  // cluster
+    int GetCrossPointGroupIndex(int c, int p);                             // cluster
+    int GetPaeCheckOtherGroupIndex(int c, int p);                          // clusterf: test with IsEnableGroup
+    int GetGroupIndexByCommonEmptyByCross(int c, int p);                   // cluster
+    int GetRoundEnableGroupByExceptNoCheckFlag(int c, int except, int p);  // cluster
+    int IsOnlyAttachStoneByTwoGroup(int a, int b, int p);
+    int IsTwoStoneAttachByGroup(int c, int p);
+    int IsRoundOutSideFillPoint(int c, int p);
+    int IsPerfectSafelyPoint(int p, int colour);
+    int GetNoDeadDansuPointCountByInsideEmpty(int c, int attacker);
+    int GetNoDeadDansuCountByThreeGroup(int c, int attacker);
+    void IfFillYunDansuProcess(int c, int p);
+    int IsChocChocPointMatchYundansuPoint(int c);
+
+    // Stage 5: stones that make an eye of two or three points (Stage5EyeFills.cpp)
+    void MakeAllDoublePointHouseSub(int c);
+    int GetAllSameColorPointHouse(int c, int p);
+    int GetAllSameColorPointHouseSub(int c, int p, int colour, int except, bool ignored = false);
+    void MakeAllThreePointHouseSub(int c);
+    int IsThreePointEmptyEdgeSide(int c, int p);
+    int CheckEnableThreePointEmptyEdgeSide(int c, int p, int direction);
+    int CheckAllSameColorPointMakeHouseSub(int c, int p, int colour, int except);
+    int GetAllSameColorPointOnlyEnable(int p, int colour);
+    void ConvertAbleEmptyToDisableByDoubleSideOkzip(int c);
+    int GetThisGroupCuttingPointSub(int c, int p);
+    void MakeVSGroupToPerfectHouse(int c);
+    int IsLiveCornerInsideArea(int c, int p, int* out);
+    int GetRoundLinkGroupByEmptyAddCross(int c, int p);  // cluster
+    int MakeVSGroupToPerfectHouseSub(int c, int p, int colour);
+    int IsOkZipPointPreCheckWithGroupIndex(int c, int colour, int p, int* kind);
+    void MakeVSGroupToPerfectHouseReverseExcept(int c, int p, int colour);
+    void MakeVSGroupToPerfectHouseReverse(int c, int p);
+
+    // Stage 5: eye spaces that are still open (Stage5OpenSpaces.cpp)
+    int CheckAbleEmptyIsSideStone(int c, int p);
+    int GetOpenHouseNum(int c, int* closed);  // open eye spaces
+    void CheckOpenHouseEdgeProcess(int c);
+    int GetAnotherGroupArea(int c, int p, int* other, bool bigOnly);  // direction 1 to 4, 0 none
+    int GetAnotherInsidePointByThisGroup(int c, int p);               // point
+    int IsSameColorSidePointAndEmpty(int c, int p, int colour);
+    int IsSameColorSidePoint(int p, int colour);
+    int IsSameColorCrossPoint(int p, int colour);
+
+    // Stage 5: clusters inside others, and their outside (Stage5InsideGroups.cpp)
+    void CheckAllInsideGroupByOtherOutSide(int c, bool stage6);
+    int GetAllSelfPointIsInsideGroupAttach(int c);
+    int IsThisGroupIsMinRestCountByDirGroup(int c);
+    void CheckOutSideAreaPoint(int c, int p, int colour);
+    int IsOtherColorStoneSide(int c, int p, int colour);
+    int IsInsideGroupEmpty(int c, int p);
+    int IsDansuedPointOtherColorCross(int c, int p, int colour);
+    void FillOutSideByInsideGroup(int c, int colour);
+    int IsCheckHoGuAndFill(int p, int colour, int* open);
+    int IsOkZipCrossRoundByThisGroup(int c, int p);
+    void ReCheckOneDolMuriByEmpty(int c);
+    int IsSideDoublePointOkzipBySide(int c, int p, int colour);
+
+    // Stage 5: captures around inside clusters, enclosed areas (Stage5InsideFills.cpp)
+    int SearchInsideDansuPointAndFill(int c);
+    int SearchDansuPointAndFill(int c);
+    int IsNotSideLinkStone(int p, int colour, int* direction);
+    int IsOkZipPointOnly(int c, int p);
+    void CheckAllInsideGroup(int c, int inside);
+    int IsAllInsideEmpty(int inside, int enclosing, int* stones, int* type);  // area value
+    int CheckOnePointIsInside(int c, int p);
+    int GetDeathMask2Type();  // corner type
+    void CheckAllInsideEmptyByOneHouse(int c);
+    int IsAllInsideEmptyByOneHouse(int c, int ignored, int* stones, int* type);  // points
+    void CheckFourDeathMask2(int c, int p);
+
+    // Stage 5: false eyes and first-line stones filled in (Stage5Fills.cpp)
+    void CheckOneLineTwoStoneSelfFill(int c);
+    int IsCheckOneLineTwoStonePos(int c, int ignored1, int ignored2, int stones[2], int count, int* liberties,
+                                  int* libertyCount);
+    void FillOutSideOkZipIndex(int c);
+    int GetOkZipCountByTargetGroup(int c, int t);
+    void CheckFillSelfDeadLastPoint(int c);
+
+    // Shapes of eye spaces and of the stones inside them (Shapes.cpp)
+    int GetShapeType2();            // codes 0 to 3
+    int GetShapeType3(int* vital);  // 4, 5, 0
+    int GetShapeType4(int* vital);  // 6 to 11, 0
+    int GetShapeType5(int* vital);  // 12 to 15, 0
+    int GetShapeType6(int* vital);  // 20, 21, 24, 16, 17, 0
+    void SetReAttackChiJungSu(int* map, int colour);
+    int IsOkZipPointPreCheck(int colour, int p, int* kind);  // the colour comes first
+    int GetDeathShape2();
+    int GetDeathShape3();
+    int GetDeathShape4();
+    int GetDeathShape5();
+    int GetDeathShape6();
+    int GetDeathShape8();
+
+    // Shapes after one more stone (ShapeTrials.cpp)
+    int GetShapeEmptyAddStone3();
+    int GetShapeEmptyAddStone4();
+    int GetShapeEmptyAddStone5(int ignored = 0);
+    int GetShapeEmptyAddStone6(int ignored, int* p);
+    int GetShapeEmptyAddStone7(int ignored, int* p1, int* p2, int* p3);
+    int GetShapeEmptyAddStone8(int ignored, int* p1, int* p2);
+    int GetDeathMask4Shape();
+    int GetDeathMask5Shape(int* p);
+    int GetDeathMask6Shape(int* p, int* p2);
+    int GetDeathMask6Shape2(int* p, int* p2);
+    int GetDeathMask7Shape(int* p, int* p2);
+    int IsDeath6Box(int code);
+    int IsDeath6BoxCorner(int code, int corner);
+
+    // The shape that one cluster holds inside another (DeadShapes.cpp)
+    // shape code; set the outs to 0 before
+    int GetAbleDeathShapeAndDeathCountByTarget(int c, int t, int ignored, int* shapeSize, int* deathCount,
+                                               int* stoneShape, int* vitalPoint, int* partCount, int* trialShape,
+                                               int* trialPoint1, int* trialPoint2, int* rawStoneShape);
+    void CheckFourDeathMask4(int t, int p, int ignored, int c);
+    int GetDeathMaskGroupCount();
+    void CheckFourDeadMaskSub1(int p);
+    void GetDeathMask1SeperateCountSelfCall(int p, int depth);
+
+    // Eye spaces worth two eyes (EyeSpaceShapes.cpp)
+    int IsPerfactHouseByOne(int c, int* out);
+    // shape code
+    int IsPerfactHouseByOneSub(int c, int* size, int* inner, int* value, int* p, int* trial1, int* trial2, int* parts);
+    int IsDeadPerfactHouseByOne(int c, int shape, int size, int inner, int value, int p, int ignored1, int ignored2);
+    int GetEmptyAreaShapeByThisGroup(int c);  // shape code; 31 never accepted
+    int IsAllCrossCheckSafety(int c, int p);
+    int GetAbleEmptyRoundEmptySub(int c, int p);  // 0 to 4
+    int CheckMakingDansuIsOtherChocChocPoint(int c);
+    int IsDeathStoneLinkable(int c);
+    int IsOutsideAddPointAddIsDieShape(int c);
+    int IsOpenHouseAddPointIsLinkableAbleEmpty(int c);
+    int IsOpenHouseAddPointIsLinkableAbleEmptySub(int c, int p);
+    void DeleteOpenHouseAddPointBySide(int c);
+
+    // Life or death by the shape between two clusters (Verdict.cpp)
+    // 0 open, 1 and 3 settled by death, 2 seki or kept, 255 passed over
+    int SetDeathFlagByShapeByTarget(int code, int c, int t, int shapeSize, int deathCount, int stoneShape,
+                                    int vitalPoint, int partCount, int trialShape, int trialPoint1, int trialPoint2,
+                                    int rawStoneShape);
+    // shapes of seven and more points, called by the one above, same answers
+    int SetDeathFlagByShapeByTarget2(int code, int c, int t, int shapeSize, int deathCount, int stoneShape,
+                                     int vitalPoint, int partCount, int trialShape, int trialPoint1, int trialPoint2,
+                                     int rawStoneShape);
+
+    // Empty areas in such a shape (EmptyAreas.cpp)
+    int IsEmptyAreaAttachByTwoGroup(int c, int t);
+    int IsSingleEmptyAreaAttachByTwoGroup(int c, int t);
+    int IsSideInsideEmpty(int c, int p);
+    int IsEmptyAreaIndepensibleSub(int c, int p);
+    int IsEmptyAreaShape3Point(int c, int ignored = 0);
+    int IsEmptyAreaNoOtherGroupStoneByCrossSub(int c, int t, int p);
+    int IsRestPointSplit(int c);
+    int GetEdgeSideEmptyGroup(int c);
+    int GetEmptyCountByThisGroupEdgeSideSub(int ignored, int p);
+    int IsGetSelfDead3PointInside(int c);
+    int IsCorner3CurvePointDeadShape(int c, int t);
+    int IsThisEmptyTouchDoubleGroup(int c, int p, int t);
+    int IsThisEmptyTouchOtherGroup(int c, int p);
+    int IsHoguEmptyAndReattackEmpty(int c, int t);
+    int IsRoundStoneMatchTargetGroup(int p, int t);
+    int GetCountEmptyAreayThisStone(int c, int p, int* a, int* b);  // a count; a and b are in and out
+
+    // Settling a fight for one eye (Settlements.cpp)
+    void ProcessOneHouseDeadProcessByForceInside(int loser, int winner, bool noRole, bool skipSelfCheck);
+    void ProcessOneHouseDeadProcessByForce(int loser, int winner);  // whatever the liberties say
+    void FinalProcessBigByInside(int c, int t);
+    int IsLinkedGroupDoubleCrossSub(int c, int p);
+    int IsCrossLinkedGroupGetDoubleCrossPointSubCheck(int c, int t, int p);
+    int IsMakeHousePointThisGroupLink(int c, int t);
+    int IsJumpPoint(int a, int b);
+    int GetInsideOkZipCountExceptSelfLast(int c, int t);
+    int GetSelfDeadPointByExceptTargetGroupWithDouble(int c, int t);
+    int GetDoubleEdgeAttachGroup(int c);
+    int CheckDeadPointSideBySideSub(int c, int p);
+    // the last two may be null; writes m_CheckMask[3]
+    void GetSelfRecommandPointByTwoGroup(int c, int t, int* shared, int* onlyC, int* onlyT, int* totalC, int* totalT);
+    int IsDeadGroupLink(int c, int t, bool mirrorCheck);  // a count; t = 255 for none
+    int IsSameDeadGroupLink(int c, int t);
+
+    // Stage 6: its order, clusters dead inside others (Stage6Order.cpp)
+    void CalcProcess6();
+    void InsideDeathCheck(int c);
+    int IsSeperateGroupByOtherGroupStone(int c);
+
+    // Stage 6: is a cluster dead? (Stage6Death.cpp)
+    void ConfirmDeathDolMuriFlag(int c);
+
+    // Stage 6: points that would make an eye (Stage6MakeEyes.cpp)
+    void GetMakeHousePoint(int c);
+    int CheckSameColorPointHouse(int c, int p, int* makePoint, int* openCount, int* matchCount);  // 0, 1, 2
+    int IsAbleEmptyPointSide(int c, int p);
+    int GetRoundEmptyCount(int p, int except, int colour);  // weighted
+    int IsMakeHousePointEnable(int ignored1, int p, int ignored2, int ignored3);
+    int GetMakeHousePointCountByOne(int c);
+    int IsRoundAllSameColorCrossCount(int c, int except, int p, int colour);
+    int IsMakeHouseUnMatchAbleDeathPoint(int c);
+    int IsDansuChocChocPointMatch(int c);
+    int IsAddDansuMatchMakeDansuPoint(int c);
+    int IsAbleEmptyGetSideCornerPoint(int c);
+    int CheckRoundIsLinkableEmpty(int c, int p);
+    int IsThisEmptyTouchLiveGroup(int c, int p);
+
+    // Stage 6: eye space looked at again (Stage6EyeSpace.cpp)
+    void ResearchAbleEmptyHouseGroupAll();
+    void ResearchAbleEmptyHouseGroup(int c);
+    void ResearchAbleDeathHouseGroup(int c);
+    void ReviveAbleEmptyGroup(int c);
+    void CheckTwoPointHouseDisable(int c);
+    int ResearchAbleEmptyRoundSearch(int c, int p);
+    int GetAntiDirCheck(int c, int p, int direction);               // direction 0 to 3
+    int ResearchAbleEmptyRoundSearchColor(int c, int p, int mode);  // mode 1 or 2
+    int IsAllSameColorPointByCross(int c, int p, int colour);
+    int ResearchAbleEmptyCenterByPreDansu(int c, int p);
+    int IsSideCornerAbleToEmpty(int c, int p);
+    int IsCrossEmtpyAndSideOtherStone(int c, int p);
+    int IsCrossEmtpyAndSideOtherStoneSub(int c, int p);
+    int IsSidePreAddDansuInputPoint(int p, int colour);
+    int ResearchAbleEmptyRoundStoneContact(int c, int p);
+    int IsCrossStoneEnableGroup(int c, int p);
+    int IsAllSameColorPointBySide(int c, int p, int colour);
+    int IsAllSameColorPointByCorner(int c, int p, int colour);
+
+    // Stage 6: stones that hang together across empty points (Stage6StoneGroups.cpp)
+    void CheckCrossAndEmptyGroup(int c);
+    void AddCurStoneToStoneGroup(int c, bool linkPrev, bool weak, int p1, int p2, bool separate);
+    int CheckFourDirMask5(int c, int p, int* out, int eyes);  // 0xffff always
+    int CheckFourDirMask6(int c, int p, int* n, int* q);      // 0xffff always
+    int GetNextLinkFlagByIndex(int c, int entry);
+    int GetMatchPointTwoGroupStoneCross(const uint8_t* a, const uint8_t* b);  // point
+    int GetRoundAntiColorOrNetralAreaCount(int c, int p, int colour);
+    int GetRoundAntiEmptyColorCount(int c, int p, int ignored, bool withDiagonals);
+    int GetRoundSameAreaCount(int c, int p);
+
+    // Stage 6: liberties in a race, false eyes filled, shared eyes (Stage6RaceCounts.cpp)
+    void CheckGroupSuSangJunCount(int c);
+    int GetDoubleDeadPointCount(int c);
+    int GetEmptyInsertOtherStoneDansuPoint(int c);
+    int GetDoubleAbleEmptyIsOtherGroupCrossPoint(int c);
+    void FillNonHouseByColor(int c);
+    int GetOkZipTargetGroup(int c, int p, int targets[4]);  // 0 to 4
+    int GetVSHouseNum(int c, int* onePointAreas);
+
+    // What stands around a point, and whose false eyes (PointTests.cpp)
+    int IsInsideOkZipByThisGroup(int c, int p);
+    int IsPreCheckInsideDansuPointSide(int c, int p);
+    int GetStoneAttachOutSideGroup(int p, int t, int c);  // 0 to 4; the point comes first
+    int IsEmptyAnotherGroupAttach(int p, int t, int c);   // the point comes first
+    int GetPointByTwoPointCross(int a, int b);            // point
+    int IsPerfectSafelyPointSub(int p, int colour);
+    int IsAllSameColorPointByThisGroup(int c, int p, int colour);
+    int IsAllSameColorPointByThisGroupSub(int c, int p, int colour);
+    int GetManyStoneColor(int p);                               // 1 or 2
+    int GetStoneCountColor(int p, int colour);                  // 0 to 4
+    int GetSideOurColorStoneByTotal(int c, int p, int colour);  // 0 to 8
+
+    // Two clusters side by side (PairTests.cpp)
+    int IsCrossSeperateGroupByTargetStone(int a, int b);
+    int GetSelfDeadContinueExceptGroup(int a, int b);                       // a sum
+    int GetGroupIndexMinimumOtherHouseBattle(int a, int b, int limit);      // cluster
+    int GetGroupIndexMinimumOtherHouseBattleSub1(int c, int a, int limit);  // cluster
+    int GetOutSideOkZipByTwoGroup(int a, int b);
+    int GetSelfDeadPointByExceptTargetGroup(int a, int b);
+    int GetSelfDeadExpandPointCountByTwoGroup(int a, int b);
+    int GetSelfDeadExpandPointCount(int a, int b);
+    int IsThisGroupGetInsideAndSelfDead(int a, int b, int* inside);
+    int GetMatchPointAttachOkzipMakeIndex(int a, int b, int ignored = 0);  // reads m_CheckMask[3]
+    int IsEdgeStoneCrossGroup(int a, int b);
+    void GetSelfRecommandPointByOtherBigGroup(int a, int t, int* out1, int* out2, int* out3);
+    int CheckAllRoundPointIsOtherSelfDeath(int a, int b);
+
+    // Two clusters and the false eyes between them (PairFalseEyes.cpp)
+    int GetOkZipCountExceptTargetGroup(int x, int y);
+    int GetOkZipCountIncludeTargetGroup(int x, int y, int k);
+    int GetOkZipCountByTargetGroupAndCheckSelfDead(int x, int y, int* s, int* q);
+    int GetOkZipCountByTargetGroupGetInfo(int x, int y, int* p);
+    int GetSideBySideOkZipCount(int x, int y);
+    int IfFillMatchPointDansuOkzipCount(int x, int y);  // reads m_CheckMask[3]
+    int GetEmptyAttachSideAndOtherGroup(int x);
+    int IsThisGroupIfLive(int x, bool cornerRule);
+    int IsThisGroupDeadByOkzipHwal(int x, int y);
+    int IsInsideEmptyTypeReattackShape(int x);
+    int IsMakeOneHouseByInputEmptyPointSub(int x, int p);
+    int CheckBigProcessEnableByTwoGroup(int x, int y);
+    int IsMatchingGroupByCrossMain(int x, int y, int except, int length);
+    int IsMatchingGroupByCrossSub(int x, int y);
+    int IsMatchingGroupByCrossSub2(int x, int y, int z, int except, int ignored, int depth);  // chain length
+    int IsCrossGroupByThisGroupSelfCall(int x, int target, int from, int depth);
+    static int IntegerCompare(const void* a, const void* b);
+
+    // Capturing races: values and pre-check (RaceValues.cpp)
+    void PreCheckAllHouseNumBattler(int a);
+    int IsHouseBattleGroupByCrossSub(int a, int b);
+    void PreProcessHouseNumBattle(int a, int b);
+
+    // Capturing races: who wins (Races.cpp)
+    void CheckAllHouseNumBattler(int a);
+    static int LinkGroupCompare(const void* a, const void* b);
+    int IsThisGroupOtherSelfDeadStatus(int a, int t);  // 0, 1, 2
+    int IsSelfPointMatchByAnotherTargetGroup(int a, int t);
+    void ProcessOneHouseDeadProcessByTargetHouseBattle(int loser, int winner, bool ignored = false);
+    void ProcessSameHouseDeadProcess(int a, int b);
+    void ProcessHouseNumBattle(int a, int b);
+    // verdict: for the race itself, else for its pre-check
+    void CalcHouseBattleValue(int a, int b, bool verdict, int* valueA, int* valueB);
+
+    // Seki: the passes (Seki.cpp)
+    void SearchAllProcessBig();
+    void CheckAllProcessBig(int c);
+    void FinalProcessBig(int a, int b, bool force);
+
+    // Seki: the count test (SekiCounts.cpp)
+    // phase of CheckAllProcessBig: 0 next link, 1 pass, 2 end of the test
+    int CheckProcessBigCount(int c, int t, SEKI_COUNT_INFO* s);
+
+    // Seki: the verdict (SekiVerdict.cpp)
+    // phase of CheckAllProcessBig: 0 next link, 2 end of the test
+    int CheckProcessBigVerdict(int c, int t, SEKI_COUNT_INFO* s);
+
+    // Big groups and the clusters inside them (BigGroups.cpp)
+    void FinalBigGroupDeathProcessAll();
+    void FinalBigGroupDeathProcessLinkGroup(int a);
+    void FinalBigGroupDeathProcessCrossGroup(int a);
+    int FinalBigGroupDeathProcessByLinkGroup(int a);
+    void CheckAllInsideBigGroup(int b);
+    int GetMatchLinkGroup(int a);  // cluster
+    void SearchDoubleInsideGroupProcess(int b);
+
+    // Clusters with an open eye space (OpenHouses.cpp)
+    void FinalProcessByOpenHouseAll();
+    void FinalProcessByOpenHouse(int a);
+    int IsOutBoundaryArea(int a, int p);  // the same test: IsAbleEmptyOutBoundaryAreaSub
+    int IsAbleEmptyOutBoundaryArea(int a, int p);
+
+    // Stage 7: life by false eyes, double seki (Stage7.cpp)
+    void CalcProcess7();
+    void CheckProcessYangBig(int a);
+    void ProcessOkJipHwal();
+    int FinalBigGroupDeathProcessByLinkGroup2(int a);
+
+    // Stage 8: the final map (Stage8FinalMap.cpp)
+    void CalcProcess8();
+    void MakeFinalStoneMap();
+    void MinimumStoneToReviveAll();
+    void CheckFourDirByTotalArea(int p, int colour);
+    void FinalCheckAllEmptyBlock();
+    void FinalCheckEmptyBlock(int p);
+    void CheckFourDeathMask6(int p);
+
+    // Stage 9: neutral points (Stage9Neutral.cpp)
+    void CalcProcess9();
+    void CheckAllNewtralInfo();
+    void TransferAllNewtralPoint();
+    int IsSideNewtralPoint(int p, bool withDiagonals);
+    void TransferBigHouseNewtral();
+    void TransferPaeStoneNewtral();
+    int IsOneDeathPaeStone(int p, int colour);
+    void NewtralSidePoint(int p);
+    void ExpandReviveDeathStone(int p, int code);
+    void CheckReviveDeathStone(int p, int code);
+    int GetCheckReviveNewtralPoint(int c);  // c or 0xffff
+    int GetRoundCheckNewtral(int p, int* out);
+    void ReviveCheckFlagStone(int c);  // c or 0xffff
+    void NewtralCheckAllPoint(int p, int c);
+
+    // Stage 9: false eyes inside territory (Stage9FalseEyes.cpp)
+    void SearchAllOkZip();
+    void CheckAllOkZipInfo(int c);
+    int IsRoundDeadStone(int p);
+    int GetSideRoundColor(int p);             // 1 or 2
+    int GetSideRoundColor2(int p, int edge);  // 1 or 2
+    int GetRoundColorByStone(int p);          // 1 or 2
+    int IsXCrossNewtralPoint(int p, int* diagonal);
+    int IsDoubleXCrossNewtralPoint(int p, int* colour);
+    int GetAXCrossNewtralPoint(int p);
+    int IsAcrossNewtralPoint(int p, int* neutral);
+    int IsCrossOverOtherCheckPoint(int p, int* colour);
+
+    // The closing checks (LastChecks.cpp)
+    void LastCheckDiferent();
+    int GetRoundCheckByDeadStone(int p, int colour, int* out);
+    void LastCalcModeCheck();
+    void LastCalcModeCheck2();
+
+    // The result for the caller (Result.cpp)
+    // 0 for a null map, else 1
+    int GetLastData(int countMode, uint8_t* map, int* out1, int* out2, int* out3, int* out4, bool transposed);
+    void SaveProcessData();
+    bool IsGyegaStatus(int size, int limit, int* count, uint8_t* map, int scoreOffset, bool transposed);
+    int IsGyegaStatusCount();
+    int CheckRoundPosEmptyArea(int p);
+    int CheckRoundPosNewtralArea(int p);  // marks made
+    int IsCheckCriticalBattle(int scoreOffset);
+    int IsPaePointByBattle();
+};
+
+// Makes the rules engine work on the working board while it lives, unless somebody has lent it a board already.
+class CCalcLend {
+public:
+    explicit CCalcLend(CBadukCalcEngine* engine) : m_pRules(engine->m_pBadukEngine), m_bMine(!m_pRules->m_bLocked) {
+        if (m_bMine) m_pRules->LockBadukPan(engine->m_pBadukPan);
+    }
+    ~CCalcLend() {
+        if (m_bMine) m_pRules->UnLockBadukPan();
+    }
+    CCalcLend(const CCalcLend&) = delete;
+    CCalcLend& operator=(const CCalcLend&) = delete;
+
+private:
+    CBadukEngine* m_pRules;
+    bool m_bMine;
+};
+
+// Keeps the board that the rules engine works on, and puts it back as it was.
+class CCalcSnapshot {
+public:
+    explicit CCalcSnapshot(CBadukCalcEngine* engine)
+        : m_pBoard(engine->m_pBadukEngine->m_pBadukPan), m_Kept(*m_pBoard) {}
+    ~CCalcSnapshot() { *m_pBoard = m_Kept; }
+    CCalcSnapshot(const CCalcSnapshot&) = delete;
+    CCalcSnapshot& operator=(const CCalcSnapshot&) = delete;
+
+private:
+    BADUK_INFO* m_pBoard;
+    BADUK_INFO m_Kept;
+};

@@ -1,0 +1,31 @@
+#pragma once
+
+// Where the edges and corners of the board lie, for the size of the current run. Everything here is an index of the
+// padded grid, or a step on it. The corner tables list each corner twice, once along either edge; the shape tables hold
+// the points of a shape in each of its eight places.
+
+// clang-format off
+extern int BADUK_PAN_INDEX_ARRAY2[361];             // every point, row by row
+extern int BADUK_PAN_SIDE_INDEX_ARRAY[72];          // first line
+extern int BADUK_PAN_INSIDE_INDEX_ARRAY[60];        // second line without its corners
+extern int BADUK_PAN_INSIDE_SIDE_INDEX_ARRAY[132];  // both
+extern int STONE_AREA_CALC_MAP[441];                // 0 off the board, else its zone: 1 corner, 2 side, 3 middle
+
+extern int CORNER_CHECK_POINT[4];
+extern int SSANGLIP_CHECK_ARRAY[16], SSANGLIP_CHECK_ARRAY2[4];
+extern int CORNER_EDGE_ARRAY1[8], CORNER_EDGE_ARRAY2[8], CORNER_EDGE_ARRAY3[8], CORNER_EDGE_ARRAY4[8], CORNER_EDGE_ARRAY5[8], CORNER_EDGE_ARRAY6[8];
+extern int SIDE_CORNER_ABLE_ARRAY1[8], SIDE_CORNER_ABLE_ARRAY2[8], SIDE_CORNER_ABLE_ARRAY3[8], SIDE_CORNER_ABLE_ARRAY4[8], SIDE_CORNER_ABLE_ARRAY5[8];
+extern int KWIDEATH_CHECK_ARRAY[16], KWIKOKSA_CHECK_ARRAY_POINT[8], KWIKOKSA_CHECK_ARRAY_POINT2[16];
+extern int KWIKOKSA_CHECK_ARRAY[40], KWIKOKSA_CHECK_ARRAY2[40], KWIKOKO_CHECK_ARRAY[40], KWIOMOKO_CHECK_ARRAY[40];
+extern int SIDE_SIX_TABLE_ARRAY[48], SIXBOX_CHECK_ARRAY[56], KWI8BOX_CHECK_ARRAY[80];
+// clang-format on
+
+extern const int REST_SU_COUNT[7];  // liberties that an eye space of 1 to 7 points is worth in a race
+
+void SelectCalcTables(int lines);
+
+// Corners are 1 top left, 2 bottom left, 3 bottom right, 4 top right.
+int IsCornerPoint(int p);
+int IsSidePoint(int p, int w);     // 1 top, 2 left, 3 bottom, 4 right; 0 for a corner, too
+int IsCornerSidePoint(int p);      // the corner beside it on the first line
+int IsCornerSideSidePoint(int p);  // the corner two points away on the first line

@@ -1,0 +1,361 @@
+#pragma once
+
+#include <algorithm>
+#include <cstdint>
+#include <cstring>
+#include <type_traits>
+
+#include "GameLogic/BadukEngine.h"
+
+// The records of the counting engine. A "cluster" (dolmuri) is what it judges as one: stones of one colour that hang
+// together, and the empty points they enclose. Points are indices of the padded grid of BadukEngine.h, colours 1 for
+// black and 2 for white. All records are plain data; a cluster takes 33 KB, so none of them belongs on the stack.
+//
+// Words: hogu is a tiger's mouth, chocchoc a connection point that the other side can cut into, ssanglip a bamboo
+// joint, dansu an atari, yundansu a chase, pae a ko, reattack a snapback, okzip a false eye, house an eye, able empty a
+// point of the eye space, self point a liberty where the own stone would be in atari, susang and house battle a race,
+// big a seki, newtral a neutral point, kwi a corner.
+
+enum { CALC_POINT_MAX = 441, CALC_GROUP_MAX = 24, CALC_LIST_MAX = 8, CALC_NONE = 0xffff };
+typedef uint8_t BytePlane[441];
+typedef uint16_t WordPlane[441];
+typedef int IntPlane[441];
+// clang-format off
+enum { MAP_COLOR, MAP_AREA, MAP_STONE, MAP_EMPTY, MAP_INSIDE_STONE, MAP_ABLE, MAP_ABLE2, MAP_GROUP };  // planes of m_MapInfo1 to 3
+
+struct POINT_GROUP_INFO { int m_nPoint; int m_nGroup; };  // a point and the cluster on the other side, 0xffff none
+struct POINT_VALUE_INFO { int m_nPoint; int m_nValue; };  // a point and a number of stones
+struct ATARI_POINT_INFO { int m_nPoint; int m_nColor; int m_nGroup; };  // entry of m_AtariPoint
+struct OPEN_HOUSE_INFO { int m_nPoint; int m_nPartner; };  // entry of m_OpenHouseAdd: filled point, partner point
+struct INSIDE_GROUP_INFO { int m_nGroup; };  // a cluster lying inside
+struct BIG_INFO { int m_nKind; int m_nGroup; };  // seki partner: kind 1 from a fight for an eye, 2 from the seki passes
+struct SELF_DEAD_INFO { int m_nPoint; int m_nColor; int m_nStones; int m_nLiberty; };  // self-atari record of stage 1
+struct SECOND_LINE_INFO { int m_nPoint; int m_nGroup; int m_nCrossGroup; };  // second-line atari input point
+struct ROUND_POWER_INFO { int m_nOwner; };  // colour that owns the point, 0 none
+// clang-format on
+
+struct HOUSE_BATTLE_INFO {  // one race of a cluster
+    int m_nTarget;          // the opponent
+    int m_nRestSu;          // the opponent's race value times its eye-space factor
+    int m_nTargetLiberty;   // the opponent's m_nLibertyCount at that time
+};
+
+struct EMPTY_AREA_INFO {    // one area of the eye space
+    int m_nSize;            // points
+    int m_nSideStoneCount;  // points with stones of both colours beside them; only stage 4 counts them
+    int m_nShape;           // shape code of GetMask2Shape
+    int m_bValid;           // 1 in a used entry
+    int m_nSeed;            // the point the area was grown from
+    int m_nLast;            // its last point in board order
+};
+
+struct LINK_GROUP_INFO {                // link to a touching cluster of the other colour
+    int m_nGroupIndex;                  // the linked cluster
+    int m_nLinkType;                    // 1: it touches no other cluster of this colour, 2: it does
+    int m_nSelfPointCount;              // self points of type 2 on this link
+    int m_nRoundPointCount;             // points of m_RoundPointMap
+    BytePlane m_RoundPointMap;          // liberties that touch both colours and lead to this link
+    BytePlane m_LinkSelfPointTypeMap;   // self-point type, 0 or 2, of each round point
+    BytePlane m_LinkSelfPointGroupMap;  // partner cluster of each round point of type 2
+};
+
+struct CROSS_LINK_INFO {  // diagonal link to a cluster of the same colour
+    int m_nGroup;         // the linked cluster
+    int m_nOwnStone;      // own stone of the diagonal pair
+    int m_nOtherStone;    // the other stone; 0 in a link found by area
+    uint8_t m_bOneEmpty;  // 1 when a point next to both stones is empty
+};
+
+struct OKZIP_INFO {  // false eye; make one with NewOkZip
+    int m_nPoint;    // the point
+    int m_nKind;     // 1: some target is free (outside); 2, 3: the targets are held by this cluster (inside); 0: not
+                     // classed
+    uint16_t m_Target[4];      // the clusters that make it false, 0xffff none
+    uint16_t m_TargetPair[2];  // copy of targets 0 and 1 when both sides are known
+    int m_TargetWeak[4];       // 1: this target links only to the owner and has fewer than two eyes
+    int m_TargetPoint[8];      // where the targets were found; only 0 to 3 are read
+};
+
+struct SELF_POINT_INFO {  // self point; those on the first line have only point, owner, partner and size
+    int m_nPoint;         // empty point where the cluster's own stone would be in atari
+    int m_bWholeAtari;    // 1: the stones in atari are at least as many as the cluster's
+    int m_nCapturePointCount;
+    int m_CapturePoint[8];  // the last liberties met while the cluster goes on filling
+    int m_nContinueCount;   // how many leading steps had three or more stones in atari
+    int m_nAtariStoneCount;
+    int m_AtariStone[8];  // stones of the group in atari, the point itself included
+    int m_nOwner;         // the cluster
+    int m_nPartner;       // the opponent it is recorded against, 0xffff none
+    int m_nAtariSize;     // stones in atari at the first step
+};
+
+struct STONE_GROUP_INFO {         // stones of a cluster that hang together across empty points
+    BytePlane m_PointMap;         // points of the group
+    uint8_t m_bLinkPrev;          // 1: it touches the entry before
+    uint8_t m_bSeparate;          // 1: reached across a diagonal that the other colour cuts
+    uint8_t m_nHouseCount;        // eye-space points of the group
+    uint16_t m_nGroupPointCount;  // points
+    uint16_t m_bWeakCross;        // 1: both points beside the diagonal link are empty
+    uint16_t m_nCrossPoint1;      // those two points
+    uint16_t m_nCrossPoint2;
+    uint16_t m_nMatchPoint;  // empty point next to this group and its neighbour in the list
+    uint16_t m_bMatchSide;   // 1: that point is on the first line
+};
+
+struct CROSS_EMPTY_INFO {           // diagonal connection inside a cluster
+    uint16_t m_nFrom, m_nStone;     // the point reached from and the diagonal stone
+    uint16_t m_nPoint1, m_nPoint2;  // the two points next to both
+};
+
+struct MAKE_HOUSE_INFO {  // a point that would make an eye
+    int m_nPoint;         // the empty point examined
+    int m_nKind;          // 1 or 2, the answer of CheckSameColorPointHouse
+    int m_nMatchCount;    // match count, own entries only
+    int m_nOpenCount;     // open count
+    int m_nMakePoint;     // where a stone makes the eye
+};
+
+struct DANSU_POINT_INFO {  // atari point; entry of m_DansuPoint and m_LifeDansu
+    int m_nInputPoint;     // where the stone that gives atari is put
+    int m_nStones;         // stones put in atari
+    int m_nColor;          // colour of the stone put; not in m_LifeDansu
+    int m_nDansuPoint;     // last liberty of the stones in atari
+    int m_nGroupCount;     // groups put in atari; not in m_LifeDansu
+    int m_nGroup;          // cluster beside the second point, 0xffff none
+};
+
+struct NO_DEAD_DANSU_INFO {  // safe atari
+    int m_nInputPoint;       // where the stone is put
+    int m_nDansuPoint;       // last liberty of the stone in atari
+    int m_nOwner;            // the defender, owner of the list
+    int m_nAttacker;         // the attacking cluster
+    int m_nPointGroup;       // cluster at the second point, 0xffff none
+    int m_nValue;            // stones in atari
+};
+
+struct CROSS_TRIAL_INFO {  // a trial at a second-line atari
+    int m_bAtari;          // the stone put at the last liberty is in atari
+    int m_nPoint;          // the point tried
+    int m_nCrossGroup;     // cluster of the diagonal stone
+    int m_nRoundGroup;     // cluster of that colour around the point
+    int m_nValue;          // stones in atari
+};
+
+struct DEAD_READY_INFO {    // stones in atari that stage 1 may take off
+    int m_nCapturePoint;    // their last liberty
+    int m_nColor;           // the capturing colour
+    int m_nStones;          // stones captured
+    int m_nGroups;          // groups captured
+    int m_nNeighbourCount;  // capturing stones around them
+    int m_nLibertyType;     // how the stones stand around their last liberty, as CheckDansu2 tells it, 0xffff none
+    int m_nLibertyStone;    // their stone beside it, 0xffff none
+    int m_nEmptyDiagonals;  // empty diagonals of m_nStone
+    int m_nStone;           // a captured stone
+    int m_nStone2;          // the second of two
+    int m_nWidth;           // W
+};
+
+struct POWER_MASK_INFO {  // power of a point
+    int m_nBlackPower, m_nWhitePower;
+    int m_bDoubleCross;                            // settled by the double-cross rule
+    int m_nBlackAtariValue, m_nWhiteAtariValue;    // value of a stone there on the reference position
+    int m_nBlackAtariValue2, m_nWhiteAtariValue2;  // the same on the working board
+};
+
+struct SEKI_COUNT_INFO {                // what the count test of a seki hands to its verdict
+    int m_nHouseC, m_nHouseT;           // eyes of both clusters
+    int m_nShared, m_nOnlyC, m_nOnlyT;  // liberties: shared, the first cluster's own, the second's own
+    int m_nTotalC, m_nTotalT;           // all liberties of each
+    int m_bShapeFlag;                   // 1: the shape of the eye space decides
+};
+
+// clang-format off
+// A cluster. Every list holds at most 8 entries and drops what comes when it is full.
+struct DOLMURI_INFO {
+    // flags
+    uint8_t m_bActive;            // 1 in every valid record from the end of stage 4 on
+    uint8_t m_bDead;              // judged dead
+    uint8_t m_bShapeBattle;       // second death mark: eyeless and not settled by shape; race losers
+    uint8_t m_bWinnerListed;      // set on a race winner when the loser's m_Winner names it
+    uint8_t m_bSekiRetest;        // set on every dead cluster of a seki pass
+    uint8_t m_bHouseBattleDone;   // both clusters of a decided race; only written
+    uint8_t m_bDecided;           // a settlement has been applied; only written
+    uint8_t m_bDelete;            // deletion mark of the table passes
+    uint8_t m_bOneHouseDecided;   // both clusters of a one-eye settlement; only written
+    uint8_t m_bOneHouseLost;      // its loser
+    uint8_t m_bInsideGroup;       // lies inside another cluster
+    uint8_t m_bInsideDead;        // killed as one of several inside clusters
+    uint8_t m_bLiveByHouse;       // more than one eye, or one eye worth two
+    uint8_t m_bDansuFillDone;     // a multi-stone capture point was defended
+    uint8_t m_bJointInsideGroup;  // its inside cluster came by a join
+    uint8_t m_bShapeSelfMatch;    // the shape table met its own self points
+
+    // results of races, one-eye fights and seki
+    int m_nHouseBattleWinCount;  // races won
+    int m_nPairGroup;            // the cluster beaten last
+    int m_nPairLostCount;        // races lost; only written
+    int m_nBattleRole;           // 1 lost, 2 won, 3 seki
+    int m_nBattleTarget;         // the cluster on the other side, 0xffff for a kill without opponent
+    int m_nBattleStatus;         // 0 none, 1 in seki
+
+    // liberties and sizes
+    int m_nBothLibertyCount;      // liberties on both boards; from stage 6 on the race liberties
+    int m_nOrgLibertyCount;       // race liberties on the reference board
+    int m_nInsertDansuCount;      // eye-space points where the other colour would give atari
+    int m_nLibertyCount;          // liberties, second sort key of the table; raised again in stage 6
+    int m_nRaceLibertyCount;      // liberty value of the inner eye space
+    int m_nInsideRaceCount;       // liberties added from inside areas
+    int m_nInsideAreaSize;        // points of the last such area
+    int m_nInsideAreaStones;      // its inside stones
+    int m_nInsideAreaRest;        // its remaining points
+    int m_nOtherAtariCount;       // liberties where only the other colour gives atari
+    int m_nStoneCount;            // stones, first sort key of the table
+    int m_nSurroundedEmptyCount;  // m_EmptyMap points with only own stones around
+    int m_nAreaEmptyCount;        // area points that are not own stones
+    int m_nColor;                 // 1 or 2
+    int m_nInsideGroupNum;        // clusters entered as lying inside, counted past the list's eight
+    int m_nRoundEmptyCount;       // liberties touching both colours; each run adds to it
+    int m_nOneHouseDeadCount;     // seki bindings and forced one-eye decisions of this cluster
+    int m_nOkZipSingleCount;      // false-eye records without kind 1
+
+    // shape of the eye space
+    int m_nHouseShape;       // shape code, stored plain, 0 none
+    int m_nHouseShapeSize;   // points of the shape
+    int m_nHouseShapeValue;  // second code (stones inside)
+    int m_nShapeDeadCount;   // stones in the shape
+
+    // counters of stages 5 and 6
+    int m_nStage5Type;            // 3: two links and one inside cluster after the joins
+    int m_nOkZipFillCount;        // false eyes the cluster filled itself
+    int m_nCrossPointCount;       // stone groups after the first
+    int m_nCrossExtraCount;       // extra weight of diagonal connections
+    int m_nAddInputCount;         // m_AddInputMap marks in the area
+    int m_nDansuDeleteCount;      // m_PreDansuMarkMap marks in the area
+    int m_nDansuDelete2Count;     // m_DansuDelete2Map marks in the area
+    int m_nHouseNum;              // complete eyes
+    int m_nSmallHouseNum;         // small ones of them; set by each GetPerfectHouseNum
+    int m_nHouseCornerFlag;       // 1 once the corner-edge rule applied; never reset
+    int m_nVSFillCount;           // trial stones kept by the eye-making trial
+    int m_nVSHouseNum;            // eyes reached by that trial, 0 none
+    int m_bVSPerfectHouse;        // eye count to use then (1)
+    int m_nInsideDansuFillCount;  // stones put by the inside atari search
+    int m_nNonHouseFillCount;     // fills of FillNonHouseByColor
+
+    // planes
+    BytePlane m_AreaMap;              // own stones and the empty points they enclose
+    BytePlane m_StoneMap;             // own stones
+    BytePlane m_EmptyMap;             // area points without an own stone
+    BytePlane m_InsideStoneMap;       // stones of the other colour inside the area
+    BytePlane m_InsideGroupMap;       // stones of the clusters lying inside
+    BytePlane m_SelfPointMap;         // points of self-point records with a partner
+    BytePlane m_AbleEmptyMap;         // eye-space type per empty area point, 1 counts toward eyes
+    BytePlane m_AbleEmptyMap2;        // the same with the inside stones
+    BytePlane m_InsideGroupFillMap;   // outside fills of the inside-group step
+    BytePlane m_PreCheckAddValueMap;  // eye points added on the first line
+    BytePlane m_SelfPointTypeMap;     // self-point type, 0 or 2, per examined liberty
+    BytePlane m_DeathShapeMap;        // the dead shape under judgement
+    BytePlane m_RoundEmptyMap;        // empty points near the cluster
+    BytePlane m_DeathStoneMap;        // target stones in that shape
+    BytePlane m_CrossStartMap;        // first stone of each stone group after the first
+    BytePlane m_CrossStartEmpty;      // its empty neighbours
+    BytePlane m_RaceLibertyMap;       // the liberties counted last
+    BytePlane m_VSHouseMap;           // one-point eyes shared with an opponent
+    BytePlane m_LibertyMap;           // liberties on the working board
+    BytePlane m_OnePointHouseMap;     // points that a fill beside them would make an eye
+    BytePlane m_HousePointMap;        // points of the counted eyes
+    BytePlane m_OpenHouseMap;         // points of open eye spaces
+    BytePlane m_StoneGroupMap;        // points already given to a stone group
+    BytePlane m_DeleteFromMap;        // m_DansuDeleteMap points already listed
+    IntPlane m_CrossStartFrom;        // last point of the scan before, at each start stone
+    IntPlane m_InputStoneMap;         // stones put by the second input count
+
+    // eye space
+    int m_nEmptyCount;            // points of m_AbleEmptyMap
+    int m_nAbleEmptyCount2;       // points of m_AbleEmptyMap2
+    int m_nDeadEmptyCount;        // the second minus the first, may be -1
+    int m_nHouseSpaceCount;       // eye-space points held by larger clusters
+    int m_nHouseSpaceOutCount;    // those with a diagonal outside the area
+    int m_nOpenHoGuCount;         // ordinary first-line tiger's mouths
+    int m_nOpenHouseFillCount;    // open-house fills a neighbour placed against it
+    int m_nRecaptureTwoCount;     // m_RecaptureTwoMap marks
+    int m_nCrossPointMapCount;    // m_CrossPointMap marks
+    int m_nHoguReattackCount;     // m_HoguReattackMap marks
+    int m_nInputStoneCount;       // recapture points
+    int m_nInputEmptyCount;       // stones those recaptures take
+    int m_nHorseRunClearCount;    // edge points cleared by the knight's-move test
+    int m_nVSHouseCount;          // eye spaces shared with opponents
+    int m_nDoubleHouseFillCount;  // stones of the two-point eye fills
+    int m_nThreeHouseFillCount;   // stones of the three-point eye fills
+
+    // lists: a count and at most 8 entries; a full list drops what comes
+    int m_nHoGuCount; POINT_GROUP_INFO m_HoGu[8];               // first-kind tiger's mouths; the count goes past 8
+    int m_nOpenHouseAddCount; OPEN_HOUSE_INFO m_OpenHouseAdd[8];  // open-house fills
+    // own stage-1 fills in the area; other fills lower the count
+    int m_nAddStoneCount; POINT_VALUE_INFO m_AddStone[8];
+    int m_nEmptyAreaCount; EMPTY_AREA_INFO m_EmptyArea[8];      // one entry per eye-space point
+    int m_nLastAreaCount; EMPTY_AREA_INFO m_LastArea[8];        // one entry per area
+    int m_nDeadAreaCount; EMPTY_AREA_INFO m_DeadArea[8];        // one entry per inside stone
+    int m_nLinkCount; LINK_GROUP_INFO m_LinkGroup[8];           // touching clusters of the other colour
+    // diagonal links; the second count goes past 8
+    int m_nCrossLinkCount; int m_nCrossLinkNum; CROSS_LINK_INFO m_CrossLink[8];
+    int m_nInsideGroupCount; INSIDE_GROUP_INFO m_InsideGroup[8];  // clusters lying inside
+    int m_nLifeDansuCount; DANSU_POINT_INFO m_LifeDansu[8];     // atari points against others, on the owner of the area
+    int m_nAtariPointCount; ATARI_POINT_INFO m_AtariPoint[8];   // atari points of the area
+    // captured points of settled ataris; the count goes past 8
+    int m_nDeleteFromCount; int m_DeleteFrom[8];
+    int m_nHousePointCount; int m_HousePoint[8];                // points of the counted eyes
+    int m_nPreInputCount; POINT_GROUP_INFO m_PreInput[8];       // first-line captures left to the defender
+    int m_nChaseInputCount;                                     // chase inputs of the other colour (no list)
+    int m_nYunDansuFillCount; POINT_VALUE_INFO m_YunDansuFill[8];  // chase fills: point, stones in atari before
+    int m_nStoneGroupCount; STONE_GROUP_INFO m_StoneGroup[8];   // stone groups
+    int m_nCrossEmptyCount; CROSS_EMPTY_INFO m_CrossEmpty[8];   // diagonal connections
+    // capture points played by stage 5; only the point is used
+    int m_nOutSideFillCount; POINT_GROUP_INFO m_OutSideFill[8];
+    // connection points that others found against it
+    int m_nChocChocByOtherCount; POINT_GROUP_INFO m_ChocChocByOther[8];
+    int m_nChocChocCount; POINT_GROUP_INFO m_ChocChoc[8];       // connection points of its own area
+    int m_nDansuPointCount; DANSU_POINT_INFO m_DansuPoint[8];   // atari points of the cluster
+    int m_nMultiPointCount; POINT_GROUP_INFO m_MultiPoint[8];   // ataris of several groups
+    int m_nReadyOkZipCount; OKZIP_INFO m_ReadyOkZip[8];         // false eyes held by two or more live clusters
+    int m_nOkZipCount; OKZIP_INFO m_OkZip[8];                   // false eyes
+    int m_nSideSelfPointCount; SELF_POINT_INFO m_SideSelfPoint[8];  // self points on the first line
+    int m_nSelfPointInfoCount; SELF_POINT_INFO m_SelfPointInfo[8];  // self points
+    int m_nRaceResult; HOUSE_BATTLE_INFO m_HouseBattle[8];      // races against each opponent
+    int m_nBigPairCount; BIG_INFO m_BigPair[8];                 // seki partners with their kind
+    int m_nBigGroupCount; int m_BigGroup[8];                    // seki partners
+    int m_nWinnerCount; int m_Winner[8];                        // clusters that beat it in a race
+    int m_nDeadLinkCount;                                       // dead links met by the seki pass
+    int m_nMakeHouseCornerCount;                                // make-eye points that are corners
+    int m_nMakeHousePointCount; MAKE_HOUSE_INFO m_MakeHousePoint[8];  // make-eye points
+    int m_nMakeHouseOnePointCount; int m_MakeHouseOnePoint[8];  // make-eye points with one opening
+    int m_nPaeCheckCount; POINT_GROUP_INFO m_PaeCheck[8];       // ko points and the other cluster
+    int m_nCrossTrialCount; CROSS_TRIAL_INFO m_CrossTrial[8];   // trials at second-line ataris
+    int m_nNoDeadDansuCount; NO_DEAD_DANSU_INFO m_NoDeadDansu[8];  // safe ataris
+    int m_nSecondLineCrossCount; SECOND_LINE_INFO m_SecondLineCross[8];  // second-line atari input points
+    int m_nInsideOtherStoneCount; int m_InsideOtherStone[8];    // area points with a stone of the other colour
+    int m_nSafePointCount; int m_SafePoint[8];                  // safe empty area points
+    int m_nSplitDansuCount; int m_SplitDansu[8];                // split-atari points
+};
+// clang-format on
+
+// Adds an entry to a list of 8; a full one drops it.
+template <class T>
+bool Append(int& count, T (&list)[CALC_LIST_MAX], const std::type_identity_t<T>& entry) {
+    if (count >= CALC_LIST_MAX) return false;
+    list[count++] = entry;
+    return true;
+}
+
+inline void ClearMask(uint8_t* mask) { std::memset(mask, 0, sizeof(BytePlane)); }
+
+inline int CountMask(const uint8_t* mask) {
+    return CALC_POINT_MAX - static_cast<int>(std::count(mask, mask + CALC_POINT_MAX, 0));
+}
+
+inline OKZIP_INFO NewOkZip(int point) {
+    OKZIP_INFO info{};
+    info.m_nPoint = point;
+    std::fill(std::begin(info.m_Target), std::end(info.m_Target), uint16_t{CALC_NONE});
+    std::fill(std::begin(info.m_TargetPair), std::end(info.m_TargetPair), uint16_t{CALC_NONE});
+    return info;
+}

@@ -1,0 +1,72 @@
+#pragma once
+
+#include <fstream>
+#include <sstream>
+
+#include "EngineBoard.h"
+#include "GameLogic/Counting/BadukCalcEngine.h"
+
+// Counted positions as text. One drawing says what stands on the board and what becomes of it: `X` and `O` live, `x`
+// and `o` are dead, `b` and `w` are territory, `.` is neutral.
+//
+//     b X O w
+//     X X O w
+//     . . O O
+
+inline const char kResultMarks[] = ".XOxobw";
+
+struct CountedBoard {
+    int lines = 0;
+    std::string map;  // a mark for every point, row by row
+    int score[2]{}, prisoners[2]{};
+
+    std::string Print() const {
+        std::string text;
+        for (size_t i = 0; i < map.size(); ++i) text += {map[i], (i + 1) % lines == 0 ? '\n' : ' '};
+        return text;
+    }
+};
+
+// Lets the counting engine judge what stands on the rules engine's board.
+inline CountedBoard Count(CBadukCalcEngine& calc, CBadukEngine& rules, bool final_mode = false) {
+    CountedBoard result;
+    result.lines = rules.m_nLineSize - 2;
+    calc.m_pBadukEngine = &rules;
+    calc.SetBadukPanInfo(rules.m_pBadukPan);
+    calc.Process(result.lines, final_mode);
+    uint8_t codes[361] = {};
+    calc.GetLastData(0, codes, &result.score[0], &result.score[1], &result.prisoners[0], &result.prisoners[1], false);
+    for (int y = 0; y < result.lines; ++y) {
+        for (int x = 0; x < result.lines; ++x) result.map += kResultMarks[codes[x * 19 + y]];
+    }
+    return result;
+}
+
+// The stones of a counted position, as EngineBoard.h takes them
+inline std::string StonesOf(std::string map) {
+    for (char& c : map) c = c == 'x' ? 'X' : c == 'o' ? 'O' : c == 'b' || c == 'w' ? '.' : c;
+    return map;
+}
+
+struct CountedPosition {
+    std::string name;
+    std::string map;    // marks without blanks
+    bool open = false;  // its count is not right yet
+};
+
+// Positions stand one below the other in a file, each under a line `# name`, or `? name` while its count is still
+// wrong.
+inline std::vector<CountedPosition> ReadPositions(std::istream& in) {
+    std::vector<CountedPosition> positions;
+    for (std::string line; std::getline(in, line);) {
+        if (line.starts_with("# ") || line.starts_with("? ")) {
+            positions.push_back({line.substr(2), "", line[0] == '?'});
+        } else {
+            std::erase_if(line, [](char c) { return c == ' ' || c == '\r'; });
+            if (line.empty()) continue;
+            if (positions.empty()) positions.push_back({"board", ""});
+            positions.back().map += line;
+        }
+    }
+    return positions;
+}

@@ -1,0 +1,126 @@
+#include <cstdio>
+#include <cstring>
+#include <iostream>
+#include <memory>
+
+#include "GameLogic/KiboData.h"
+#include "gamelogic/CountedBoard.h"
+
+static const char kHelp[] =
+    "count [--final] [--clusters] [--moves N] [FILE...]\n"
+    "\n"
+    "Counts the positions of each file, or of the standard input, and prints what becomes of every point:\n"
+    "X O live, x o dead, b w territory, . neutral. A file is a game record in SGF or holds drawn boards, each under\n"
+    "a line \"# name\". A drawing that tells dead stones or territory is also compared with the count.\n"
+    "\n"
+    "  --final     count as at the end of a game that has hardly begun\n"
+    "  --clusters  list the clusters that the engine found\n"
+    "  --moves N   stop a game record after N moves\n"
+    "  --failed    print only positions that differ from their drawing\n";
+
+struct Options {
+    bool final_mode = false, clusters = false, failed = false;
+    int moves = -1;
+};
+
+static std::unique_ptr<CBadukCalcEngine> calc = std::make_unique<CBadukCalcEngine>();
+static CBadukEngine rules;
+
+static std::string NameOf(int p) {
+    const int w = calc->m_nWidth, x = p % w - 1;
+    return static_cast<char>('A' + x + (x > 7)) + std::to_string(w - 1 - p / w);
+}
+
+static void PrintClusters() {
+    std::printf("  #  colour  at    stones  liberties  eyes  eye space  state\n");
+    for (int c = 0; c < calc->m_nDolMuriCount; ++c) {
+        const DOLMURI_INFO& cluster = calc->m_DolMuri[c];
+        if (cluster.m_nColor == 0) continue;
+        const auto* first = static_cast<const uint8_t*>(std::memchr(cluster.m_StoneMap, 1, sizeof cluster.m_StoneMap));
+        std::printf("%3d  %-6s  %-4s  %6d  %9d  %4d  %9d  %s%s\n", c, cluster.m_nColor == 1 ? "black" : "white",
+                    first ? NameOf(static_cast<int>(first - cluster.m_StoneMap)).c_str() : "-", cluster.m_nStoneCount,
+                    cluster.m_nLibertyCount, cluster.m_nHouseNum, cluster.m_nEmptyCount,
+                    cluster.m_bDead ? "dead" : "alive", cluster.m_nBattleStatus == 1 ? ", seki" : "");
+    }
+}
+
+// Counts what stands on the rules engine's board. False when the count differs from what was expected.
+static bool Show(const std::string& name, const std::string& expected, const Options& options) {
+    const CountedBoard result = Count(*calc, rules, options.final_mode);
+    const bool judged = expected.find_first_of("xobw") != std::string::npos;
+    const bool right = !judged || expected == result.map;
+    if (options.failed && right) return true;
+    std::printf("%s%s\n%s", name.c_str(), right ? "" : "  WRONG", result.Print().c_str());
+    std::printf("black %d, white %d, prisoners taken by black %d, by white %d\n", result.score[0], result.score[1],
+                result.prisoners[0], result.prisoners[1]);
+    int unsettled = 0;
+    uint8_t map[361];
+    const bool finished = calc->IsGyegaStatus(result.lines, 3, &unsettled, map, 0, false);
+    std::printf("%s, unsettled points %d\n", finished ? "can be counted" : "not finished", unsettled);
+    if (options.clusters) PrintClusters();
+    std::printf("\n");
+    return right;
+}
+
+static bool ShowRecord(const std::string& name, const std::string& text, const Options& options) {
+    CKiboData record;
+    if (!record.LoadServerKibodata(text.data(), static_cast<int>(text.size()))) {
+        std::fprintf(stderr, "count: %s is no game record\n", name.c_str());
+        return false;
+    }
+    rules.CalcInit(record.m_nBoardSize ? record.m_nBoardSize : 19, record.m_nHandicap, true);
+    int played = 0;
+    for (const BDTURN& move : record.m_Moves) {
+        if (played++ == options.moves) break;
+        rules.CalcAddStone(move.x, move.y, move.color, true);
+    }
+    return Show(name, "", options);
+}
+
+static bool ShowFile(const std::string& name, std::istream& in, const Options& options) {
+    std::stringstream text;
+    text << in.rdbuf();
+    if (text.str().find("(;") != std::string::npos) return ShowRecord(name, text.str(), options);
+    bool right = true;
+    for (const CountedPosition& position : ReadPositions(text)) {
+        SetBoard(rules, StonesOf(position.map));
+        right &= Show(position.name, position.map, options) || position.open;
+    }
+    return right;
+}
+
+int main(int argc, char** argv) try {
+    Options options;
+    std::vector<std::string> files;
+    for (int i = 1; i < argc; ++i) {
+        const std::string word = argv[i];
+        if (word == "--help") {
+            std::fputs(kHelp, stdout);
+            return 0;
+        } else if (word == "--final") {
+            options.final_mode = true;
+        } else if (word == "--clusters") {
+            options.clusters = true;
+        } else if (word == "--failed") {
+            options.failed = true;
+        } else if (word == "--moves" && i + 1 < argc) {
+            options.moves = std::stoi(argv[++i]);
+        } else if (word.starts_with("--")) {
+            std::fprintf(stderr, "count: unknown option %s\n", word.c_str());
+            return 2;
+        } else {
+            files.push_back(word);
+        }
+    }
+    bool right = true;
+    if (files.empty()) right = ShowFile("board", std::cin, options);
+    for (const std::string& file : files) {
+        std::ifstream in(file);
+        if (!in) throw std::runtime_error("cannot read " + file);
+        right &= ShowFile(file, in, options);
+    }
+    return right ? 0 : 1;
+} catch (const std::exception& error) {
+    std::fprintf(stderr, "count: %s\n", error.what());
+    return 2;
+}
