@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <cstdint>
 #include <cstring>
+#include <span>
 #include <type_traits>
 
 #include "GameLogic/BadukEngine.h"
@@ -344,6 +345,22 @@ bool Append(int& count, T (&list)[CALC_LIST_MAX], const std::type_identity_t<T>&
     if (count >= CALC_LIST_MAX) return false;
     list[count++] = entry;
     return true;
+}
+
+// The used entries of a list, also where the count runs on past the end.
+template <class T>
+std::span<const T> Entries(int count, const T (&list)[CALC_LIST_MAX]) {
+    return {list, static_cast<size_t>(std::clamp<int>(count, 0, CALC_LIST_MAX))};
+}
+
+template <class List, class Test>
+int CountIf(const List& list, Test test) {
+    return static_cast<int>(std::count_if(list.begin(), list.end(), test));
+}
+
+template <class List, class Test>
+bool AnyOf(const List& list, Test test) {
+    return std::any_of(list.begin(), list.end(), test);
 }
 
 inline void ClearMask(uint8_t* mask) { std::memset(mask, 0, sizeof(BytePlane)); }

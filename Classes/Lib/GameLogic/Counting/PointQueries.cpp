@@ -1,13 +1,69 @@
 #include "GameLogic/Counting/BadukCalcEngine.h"
 
-// Neutral bodies: these rules are still to be written.
+namespace {
 
-int CBadukCalcEngine::IsAllSameColorPoint(int, int) { return 0; }
-int CBadukCalcEngine::IsAllSameColorPoint(int) { return 0; }
-int CBadukCalcEngine::IsCheckHoGuPointOnly(int, int) { return 0; }
-int CBadukCalcEngine::GetRoundAntiColorCount(int, int, bool) { return 0; }
-int CBadukCalcEngine::GetRoundEmptyCount(int) { return 0; }
-int CBadukCalcEngine::GetRoundDirAntiColorCountExcept(int, int, int) { return 0; }
-int CBadukCalcEngine::IsTwoColorPoint(int) { return 0; }
-int CBadukCalcEngine::IsRoundAllSameColor(int, int, int, bool) { return 0; }
-int CBadukCalcEngine::IsRoundMakeOnePoint(int, int) { return 0; }
+struct Neighbours {
+    int points = 0, own = 0, other = 0;  // on the board; stones of one colour, and of any other
+    int Empty() const { return points - own - other; }
+};
+
+Neighbours Look(const CBadukCalcEngine& engine, const BADUK_INFO& board, std::span<const int> around, int colour,
+                int except = CALC_NONE) {
+    Neighbours found;
+    for (int q : around) {
+        if (q == except || !engine.IsEnablePoint(q)) continue;
+        const int stone = engine.StoneOn(board, q);
+        ++found.points;
+        if (stone) ++(stone == colour ? found.own : found.other);
+    }
+    return found;
+}
+
+}  // namespace
+
+int CBadukCalcEngine::IsAllSameColorPoint(int p, int colour) {
+    const Neighbours n = Look(*this, *m_pBadukPan, Around(p), colour);
+    return n.own == n.points;
+}
+
+int CBadukCalcEngine::IsAllSameColorPoint(int p) {
+    const Neighbours n = Look(*this, *m_pBadukPan, Around(p), 1);
+    return (n.own == 0 || n.other == 0) && n.own + n.other > (IsSidePoint(p) ? 1 : 2);
+}
+
+int CBadukCalcEngine::IsCheckHoGuPointOnly(int p, int colour) {
+    if (!IsEnablePoint(p)) return 0;
+    const Neighbours n = Look(*this, *m_pBadukPan, Around(p), colour);
+    return n.other == 0 && n.own == n.points - 1;
+}
+
+int CBadukCalcEngine::GetRoundAntiColorCount(int p, int colour, bool withDiagonals) {
+    return withDiagonals ? Look(*this, *m_pBadukPan, AllAround(p), colour).other
+                         : Look(*this, *m_pBadukPan, Around(p), colour).other;
+}
+
+int CBadukCalcEngine::GetRoundEmptyCount(int p) {
+    return IsEnablePoint(p) ? Look(*this, *m_pBadukPan, Around(p), 1).Empty() : 0;
+}
+
+int CBadukCalcEngine::GetRoundDirAntiColorCountExcept(int p, int colour, int except) {
+    return Look(*this, *m_pBadukPan, Around(p), colour, except).other;
+}
+
+int CBadukCalcEngine::IsTwoColorPoint(int p) {
+    const Neighbours n = Look(*this, *m_pBadukPan, Around(p), 1);
+    return n.own > 0 && n.other > 0;
+}
+
+int CBadukCalcEngine::IsRoundAllSameColor(int except, int p, int colour, bool withDiagonals) {
+    const Neighbours n = withDiagonals ? Look(*this, *m_pOrgBadukPan, AllAround(p), colour, except)
+                                       : Look(*this, *m_pOrgBadukPan, Around(p), colour, except);
+    return n.own == n.points;
+}
+
+int CBadukCalcEngine::IsRoundMakeOnePoint(int p, int colour) {
+    for (int n : Around(p)) {
+        if (StoneAt(n) == 0 && IsRoundAllSameColor(p, n, colour, false)) return 1;
+    }
+    return 0;
+}
