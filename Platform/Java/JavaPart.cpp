@@ -16,11 +16,19 @@ using Function = std::function<void(const Values&)>;
 
 constexpr char kSettingsFile[] = "java.ini";
 
+// A call of a function that the app has registered.
+struct Due {
+    std::string name;
+    Values values;
+};
+
 struct Part {
     Part();
     std::map<std::string, std::string> settings;
     std::map<std::string, Function> natives;        // by "class.name"
     bool banner = false, native_advert = false;
+    std::multimap<double, Due> waiting;             // by the time at which they are due
+    bool delivers = false;                          // the next frame looks after them
 };
 
 static Part& The() {
@@ -50,17 +58,24 @@ static void ReadSettings(const std::string& path, std::map<std::string, std::str
     }
 }
 
-// Calls what the app has registered, some time from now. Waiting goes through the main thread's queue, once a frame: it
-// lasts a second at the most.
-static void Tell(const std::string& name, Values values, float seconds = 0) {
-    Director::get().runOnMain([name, values = std::move(values), at = Clock::Now() + seconds] {
-        const double left = at - Clock::Now();
-        if (left > 0) return Tell(name, values, static_cast<float>(left));
-        const auto found = The().natives.find(name);
-        if (found == The().natives.end()) return;
+// Once a frame while something waits. What is due is called in its order, however late the frame.
+static void Deliver() {
+    const double now = Clock::Now();
+    auto& waiting = The().waiting;
+    while (!waiting.empty() && waiting.begin()->first <= now) {
+        const Due due = std::move(waiting.extract(waiting.begin()).mapped());
+        const auto found = The().natives.find(due.name);
+        if (found == The().natives.end()) continue;
         const Function call = found->second;
-        call(values);
-    });
+        call(due.values);
+    }
+    The().delivers = !waiting.empty();
+    if (The().delivers) Director::get().runOnMain(Deliver);
+}
+
+static void Tell(const std::string& name, Values values, double seconds = 0) {
+    The().waiting.emplace(Clock::Now() + seconds, Due{name, std::move(values)});
+    if (!std::exchange(The().delivers, true)) Director::get().runOnMain(Deliver);
 }
 
 // `java KEY VALUE` sets a value; `java CLASS.NAME [VALUE]` makes the Java part call the app, as a message that comes in
@@ -127,7 +142,7 @@ static std::string SignInId() {
 
 static Value SignIn(const Values&) {
     const std::string id = SignInId();
-    if (!id.empty()) Tell("GoogleService.SetGoogleID", {id}, 0.5f);
+    if (!id.empty()) Tell("GoogleService.SetGoogleID", {id}, 0.5);
     return {};
 }
 

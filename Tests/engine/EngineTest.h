@@ -53,6 +53,7 @@ protected:
     void TearDown() override {
         // the test's own variables are gone, and what was called with them must be, too
         if (Scene* last = Director::get().running()) last->removeAll(), last->stopActions(), last->unscheduleAll();
+        Events::get().removeAll();
         Show();
         std::filesystem::remove_all(m_folder);
     }

@@ -1,10 +1,11 @@
 // Everything the engine can put on screen, once: the first thing to look at, and with gallery.script the test that it all
-// works together. `engine-gallery [--script FILE]`
+// works together. `engine-gallery [--script FILE]`; its pictures go to the folder `gallery` beside the program.
 
 #include <SDL_image.h>
 
 #include <cmath>
 #include <cstdio>
+#include <filesystem>
 
 #include "Engine/Engine.h"
 
@@ -305,5 +306,7 @@ int main(int count, char** words) {
         return 2;
     }
     if (count == 3 && !Script::load(words[2])) return 2;
+    Files::SetWritable(std::filesystem::read_symlink("/proc/self/exe").replace_filename("gallery"));
+    std::filesystem::current_path(Files::Writable());
     return GalleryApp().run();
 }
