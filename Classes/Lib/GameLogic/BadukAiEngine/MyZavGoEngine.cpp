@@ -41,12 +41,8 @@ void uninit_zavgo() {
 void zavgo_clear_board(int size) {
     board_size = size;
     clear_board();
-    init_timers();
 }
 
-void zavgo_play_move(int pos, int color) {
-    play_move(pos, color);
-    clock_push_button(color);
-}
+void zavgo_play_move(int pos, int color) { play_move(pos, color); }
 
 }  // namespace zavgo

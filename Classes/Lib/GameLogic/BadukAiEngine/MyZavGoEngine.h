@@ -81,7 +81,6 @@ inline int debug = 0;  // trace bits
 inline int mandated_depth = -1, mandated_backfill_depth = -1, mandated_backfill2_depth = -1,
            mandated_break_chain_depth = -1, mandated_superstring_depth = -1, mandated_fourlib_depth = -1,
            mandated_ko_depth = -1, mandated_branch_depth = -1, mandated_aa_depth = -1, mandated_owl_distrust_depth = -1,
-           mandated_owl_branch_depth = -1, mandated_owl_reading_depth = -1,
-           mandated_owl_node_limit = -1;
+           mandated_owl_branch_depth = -1, mandated_owl_reading_depth = -1, mandated_owl_node_limit = -1;
 
 }  // namespace zavgo

@@ -1,25 +1,275 @@
+#include <algorithm>
+#include <cstring>
+
 #include "ZavServices.h"
+
+// The board has two levels of use. With an empty reading stack it holds the real game, and its strings are built anew
+// after every change. Trial moves are pushed on top of that and change it step by step, keeping every old value on an
+// undo stack, so that popgo restores the position below exactly.
 
 namespace zavgo {
 
-// Stand-ins until this file is written
+const int FOLDED_MOVES = 51;  // leave a full record together
+const int UNDO_ROOM = 4000;   // more than one move can change
+const int LAST_READING_LEVEL = 358;
 
-void clear_board() {}
-void add_stone(int, int) {}
-void remove_stone(int) {}
-void play_move(int, int) {}
-void store_board(board_state*) {}
-void restore_board(board_state*) {}
-int stones_on_board(int) { return 0; }
-int get_last_move() { return 0; }
-int get_last_opponent_move(int) { return 0; }
-int trymove(int, int, const char*, int) { return 0; }
-int tryko(int, int, const char*) { return 0; }
-int trymove_core(int, int, int) { return 0; }
-void popgo() {}
-int move_in_stack(int, int) { return 0; }
-void get_move_from_stack(int, int*, int*) {}
-int test_gray_border() { return 0; }
-void rebuild_strings() {}
+static bool off_board(int cell) {
+    const int row = cell / 20, column = cell % 20;
+    return row < 1 || row > board_size || column < 1 || column > board_size;
+}
+
+static void keep_as_initial_position() {
+    std::copy_n(board, BOARDSIZE, initial_board);
+    initial_board_ko_pos = board_ko_pos;
+    initial_white_captured = white_captured;
+    initial_black_captured = black_captured;
+}
+
+void clear_board() {
+    ZAV_ASSERT(board_size > 0 && board_size <= MAX_LINES, "board_size > 0 && board_size <= 19", NO_MOVE);
+    for (int cell = 0; cell < BOARDSIZE; cell++) board[cell] = off_board(cell) ? GRAY : EMPTY;
+    board_ko_pos = white_captured = black_captured = 0;
+    keep_as_initial_position();
+    komaster = EMPTY;
+    kom_pos = NO_MOVE;
+    move_history_pointer = movenum = handicap = 0;
+    board_hash = 0;
+    rebuild_strings();
+}
+
+int test_gray_border() {
+    ZAV_ASSERT(board_size > 0 && board_size <= MAX_LINES, "board_size > 0 && board_size <= 19", NO_MOVE);
+    for (int cell = 0; cell < BOARDSIZE; cell++) {
+        if (off_board(cell) && board[cell] != GRAY) return cell;
+    }
+    return -1;
+}
+
+static void drop_undo_entries() {
+    change_stack_pointer = change_stack;
+    cell_stack_pointer = cell_stack;
+}
+
+static void find_liberties_and_neighbors(int s) {
+    string_record& string = string_table[s];
+    liberty_mark_counter++;
+    string_mark_counter++;
+    int pos = string.origin;
+    do {
+        for (int k = 0; k < 4; k++) {
+            const int next = pos + delta[k];
+            if (board[next] == EMPTY && liberty_marks[next] != liberty_mark_counter) {
+                if (string.liberty_count < STRING_LIBERTY_SLOTS) string_liberty_list[s][string.liberty_count] = next;
+                string.liberty_count++;
+                liberty_marks[next] = liberty_mark_counter;
+            } else if (board[next] == OTHER_COLOR(string.color)) {
+                string_record& neighbor = string_table[string_at[next]];
+                if (neighbor.mark == string_mark_counter || string.neighbor_count == STRING_NEIGHBOR_SLOTS) continue;
+                string_neighbor_list[s][string.neighbor_count++] = string_at[next];
+                neighbor.mark = string_mark_counter;
+            }
+        }
+        pos = next_in_string[pos];
+    } while (pos != string.origin);
+}
+
+void rebuild_strings() {
+    position_number++;
+    drop_undo_entries();
+    std::memset(string_table, 0, sizeof string_table);
+    std::memset(liberty_marks, 0, sizeof liberty_marks);
+    liberty_mark_counter = string_mark_counter = next_string = 0;
+    std::fill_n(string_at, BOARDSIZE, -1);
+    for (int pos = 21; pos < POINT_LIMIT; pos++) {
+        if (!IS_STONE(board[pos]) || string_at[pos] != -1) continue;
+        ZAV_ASSERT(next_string < STRING_RECORD_LIMIT, "next_string < (4 * 19 * 19 / 5)", pos);
+        string_at[pos] = next_string;
+        string_table[next_string] = {board[pos], flood_fill_string(pos, pos), pos, 0, 0, 0};
+        next_string++;
+    }
+    for (int s = 0; s < next_string; s++) find_liberties_and_neighbors(s);
+}
+
+void add_stone(int pos, int color) {
+    ZAV_ASSERT(stackp == 0, "stackp == 0", pos);
+    ZAV_ASSERT(ON_BOARD1(pos), "ON_BOARD1(pos)", pos);
+    ZAV_ASSERT(board[pos] == EMPTY, "board[pos] == EMPTY", pos);
+    board[pos] = static_cast<signed char>(color);
+    if (IS_STONE(color)) board_hash ^= stone_key(pos, color);
+    keep_as_initial_position();
+    move_history_pointer = 0;
+    rebuild_strings();
+}
+
+void remove_stone(int pos) {
+    ZAV_ASSERT(stackp == 0, "stackp == 0", pos);
+    ZAV_ASSERT(ON_BOARD1(pos), "ON_BOARD1(pos)", pos);
+    ZAV_ASSERT(IS_STONE(board[pos]), "IS_STONE(board[pos])", pos);
+    board_hash ^= stone_key(pos, board[pos]);
+    board[pos] = EMPTY;
+    keep_as_initial_position();
+    move_history_pointer = 0;
+    rebuild_strings();
+}
+
+// A suicide takes off the strings around the point; the stone itself is never set.
+static void play_suicide(int pos, int color) {
+    for (int k = 0; k < 4; k++) {
+        if (board[pos + delta[k]] == color) lift_captured_string(string_at[pos + delta[k]]);
+    }
+    ++(color == WHITE ? white_captured : black_captured);
+}
+
+static void play_move_unrecorded(int pos, int color, bool rebuild) {
+    if (board_ko_pos != NO_MOVE) board_hash ^= ko_keys[board_ko_pos];
+    board_ko_pos = NO_MOVE;
+    if (pos != PASS_MOVE) {
+        ZAV_ASSERT(ON_BOARD1(pos), "ON_BOARD1(pos)", pos);
+        ZAV_ASSERT(board[pos] == EMPTY, "board[pos] == EMPTY", pos);
+        if (is_suicide(pos, color)) {
+            play_suicide(pos, color);
+        } else {
+            place_stone_incremental(pos, color);
+        }
+    }
+    if (rebuild || next_string == STRING_RECORD_LIMIT) {
+        rebuild_strings();
+    } else {
+        drop_undo_entries();
+    }
+}
+
+// Makes room in a full record: its oldest moves become part of the initial position.
+static void fold_oldest_moves() {
+    signed char now[BOARDSIZE];
+    std::copy_n(board, BOARDSIZE, now);
+    const int ko_pos = board_ko_pos, white = white_captured, black = black_captured;
+    const Hash_data hash = board_hash;
+
+    std::copy_n(initial_board, BOARDSIZE, board);
+    board_ko_pos = initial_board_ko_pos;
+    white_captured = initial_white_captured;
+    black_captured = initial_black_captured;
+    rebuild_strings();
+    for (int i = 0; i < FOLDED_MOVES; i++) play_move_unrecorded(move_history_pos[i], move_history_color[i], false);
+    keep_as_initial_position();
+
+    move_history_pointer -= FOLDED_MOVES;
+    std::copy_n(move_history_color + FOLDED_MOVES, move_history_pointer, move_history_color);
+    std::copy_n(move_history_pos + FOLDED_MOVES, move_history_pointer, move_history_pos);
+    std::copy_n(move_history_hash + FOLDED_MOVES, move_history_pointer, move_history_hash);
+
+    std::copy_n(now, BOARDSIZE, board);
+    board_ko_pos = ko_pos;
+    white_captured = white;
+    black_captured = black;
+    board_hash = hash;
+    rebuild_strings();
+}
+
+void play_move(int pos, int color) {
+    ZAV_ASSERT(stackp == 0, "stackp == 0", pos);
+    ZAV_ASSERT(IS_STONE(color), "color == WHITE || color == BLACK", pos);
+    ZAV_ASSERT(pos == PASS_MOVE || ON_BOARD1(pos), "pos == PASS_MOVE || ON_BOARD1(pos)", pos);
+    ZAV_ASSERT(pos == PASS_MOVE || board[pos] == EMPTY, "pos == PASS_MOVE || board[pos] == EMPTY", pos);
+    ZAV_ASSERT(komaster == EMPTY && kom_pos == NO_MOVE, "komaster == EMPTY && kom_pos == NO_MOVE", pos);
+    if (move_history_pointer == HISTORY_LIMIT) fold_oldest_moves();
+    move_history_color[move_history_pointer] = color;
+    move_history_pos[move_history_pointer] = pos;
+    move_history_hash[move_history_pointer] = board_hash ^ (board_ko_pos != NO_MOVE ? ko_keys[board_ko_pos] : 0);
+    move_history_pointer++;
+    play_move_unrecorded(pos, color, true);
+    movenum++;
+}
+
+int stones_on_board(int color_mask) {
+    static int counted_position = -1, white, black;
+    ZAV_ASSERT(stackp == 0, "stackp == 0", NO_MOVE);
+    if (counted_position != position_number) {
+        counted_position = position_number;
+        white = static_cast<int>(std::count(board, board + BOARDSIZE, WHITE));
+        black = static_cast<int>(std::count(board, board + BOARDSIZE, BLACK));
+    }
+    return (color_mask & WHITE ? white : 0) + (color_mask & BLACK ? black : 0);
+}
+
+int get_last_move() { return move_history_pointer == 0 ? NO_MOVE : move_history_pos[move_history_pointer - 1]; }
+
+int get_last_opponent_move(int color) {
+    for (int i = move_history_pointer - 1; i >= 0; i--) {
+        if (move_history_color[i] == OTHER_COLOR(color)) return move_history_pos[i];
+    }
+    return NO_MOVE;
+}
+
+// --- the reading stack
+
+int reading_room() {
+    if (stackp <= LAST_READING_LEVEL && next_string <= STRING_RECORD_LIMIT - 2 &&
+        change_stack_pointer - change_stack <= UNDO_LIMIT - UNDO_ROOM &&
+        cell_stack_pointer - cell_stack <= UNDO_LIMIT - UNDO_ROOM) {
+        return 1;
+    }
+    std::fputs("zavgo: Truncating search. This is beyond my reading ability!\n", stderr);
+    return 0;
+}
+
+void push_level() {
+    *change_stack_pointer++ = {nullptr, 0};
+    *cell_stack_pointer++ = {nullptr, 0};
+    save_int(&board_ko_pos);
+    save_int(&black_captured);
+    save_int(&white_captured);
+    reading_hashes[stackp++] = board_hash;
+    if (board_ko_pos != NO_MOVE) board_hash ^= ko_keys[board_ko_pos];
+    board_ko_pos = NO_MOVE;
+}
+
+int trymove_core(int pos, int color, int ignore_ko) {
+    ZAV_ASSERT(IS_STONE(color), "color == 2 || color == 1", pos);
+    if (pos != PASS_MOVE) {
+        ZAV_ASSERT(ON_BOARD1(pos), "ON_BOARD1(pos)", pos);
+        zav_shadow[pos] = 1;
+        if (board[pos] != EMPTY || (!ignore_ko && is_illegal_ko_capture(pos, color)) || is_suicide(pos, color))
+            return 0;
+    }
+    if (!reading_room()) return 0;
+    reading_moves[stackp] = pos;
+    reading_colors[stackp] = color;
+    push_level();
+    if (pos != PASS_MOVE) place_stone_incremental(pos, color);
+    return 1;
+}
+
+void count_trial_move() {
+    stats.nodes++;
+    if (count_variations) count_variations++;
+}
+
+int trymove(int pos, int color, const char*, int) {
+    if (!trymove_core(pos, color, 0)) return 0;
+    count_trial_move();
+    return 1;
+}
+
+int tryko(int pos, int color, const char*) {
+    if (!trymove_core(pos, color, 1)) return 0;
+    count_trial_move();
+    return 1;
+}
+
+void popgo() {
+    ZAV_ASSERT(change_stack_pointer - change_stack <= UNDO_LIMIT,
+               "change_stack_pointer - change_stack <= (100 * (19 * 19))", NO_MOVE);
+    while ((--change_stack_pointer)->address) *change_stack_pointer->address = change_stack_pointer->value;
+    while ((--cell_stack_pointer)->address) *cell_stack_pointer->address = cell_stack_pointer->value;
+    board_hash = reading_hashes[--stackp];
+}
+
+void get_move_from_stack(int k, int* move, int* color) {
+    ZAV_ASSERT(k < stackp, "k < stackp", NO_MOVE);
+    *move = reading_moves[k];
+    *color = reading_colors[k];
+}
 
 }  // namespace zavgo

@@ -24,6 +24,10 @@ const int MATCH_OTHER_ANCHORS = 7;  // both colours, anchored on the other colou
 // reading results; seen from the other side a code c is WIN - c
 enum { KO_B = 1, LOSS = 2, GAIN = 3, KO_A = 4, WIN = 5 };  // 0 is failure
 
+// what ko_rule and suicide_rule may say
+enum { SIMPLE_KO = 0, NO_KO_RULE = 1, POSITIONAL_SUPERKO = 2, SITUATIONAL_SUPERKO = 3 };
+enum { SUICIDE_FORBIDDEN = 0, GROUP_SUICIDE_ALLOWED = 1, SUICIDE_ALLOWED = 2 };
+
 // room of buffers and tables
 const int ALL_LIBERTIES = 241;  // room of a buffer for all liberties of a string, and the limit to pass
 const int STRING_LIST_ROOM = 400;  // room of every list of string origins (chainlinks and its kin)

@@ -23,15 +23,12 @@ inline int experimental_break_in = 1;
 inline int alternate_connections = 1;  // its value 0 is not built
 inline int large_scale = 0;
 inline int cosmic_zavgo = 0;
-inline int ko_rule = 0, suicide_rule = 0;
-inline int limit_search = 0;  // with search_mask
-inline int min_level = 0, max_level = 10;
-inline int main_seconds = -1, period_seconds = -1, period_moves = -1;  // -1: no time settings, and the app makes none
+inline int ko_rule = SIMPLE_KO, suicide_rule = SUICIDE_FORBIDDEN;  // of the real board
+inline int limit_search = 0;                                       // with search_mask
 
 // --- level, depths and node limits: rewritten by set_depth_values before every move
 
-inline int level = 10;  // playing level; the level in force is get_level()
-inline int clock_level_offset = 0;
+inline int level = 10;
 inline int depth, backfill_depth, backfill2_depth, break_chain_depth, superstring_depth, fourlib_depth, ko_depth,
     branch_depth;
 inline int depth_offset, depth_modification;
@@ -86,7 +83,6 @@ inline Hash_data target1_keys[POINT_LIMIT], target2_keys[POINT_LIMIT], routine_k
 inline persistent_cache reading_cache, breakin_cache, connection_cache, owl_cache, semeai_cache;
 inline int reading_node_counter, reading_node_mark;  // tactical nodes
 inline int connection_nodes, connection_node_counter;
-inline clock_record white_clock, black_clock;
 inline break_in_entry break_in_list[BREAK_IN_LIMIT];
 inline int break_in_list_size;
 inline signed char break_in_reading_area[BOARDSIZE];
@@ -173,9 +169,21 @@ inline int ON_BOARD2(int row, int column) {
 }
 inline int IS_STONE(int value) { return value == WHITE || value == BLACK; }
 inline int OTHER_COLOR(int color) { return 3 - color; }
-inline int point_at(int row, int column) { return 21 + 20 * row + column; }
 inline int row_of(int pos) { return pos / 20 - 1; }
+inline int point_at(int row, int column) { return 21 + 20 * row + column; }
 inline int column_of(int pos) { return pos % 20 - 1; }
+inline Hash_data stone_key(int pos, int color) {
+    return color == WHITE ? white_stone_keys[pos] : black_stone_keys[pos];
+}
+
+// whether a stone next to the point, other than one left out, belongs to the string with this number
+inline bool touches_string(int pos, int string, int besides = NO_MOVE) {
+    for (int k = 0; k < 4; k++) {
+        const int next = pos + delta[k];
+        if (IS_STONE(board[next]) && string_at[next] == string && next != besides) return true;
+    }
+    return false;
+}
 
 // While reading, every overwrite of string data, ko point, counts and ko-master state is announced by save_int, every
 // change of the board by save_cell, so that popgo can take it back.

@@ -12,34 +12,37 @@ namespace zavgo {
 
 // --- ZavBoard.cpp
 
-void clear_board();                      // empties the board for board_size
-void add_stone(int pos, int color);      // setup stone; level 0
-void remove_stone(int pos);              // level 0
-void play_move(int pos, int color);      // records and plays; level 0; asserts an empty point
-void store_board(board_state* state);    // level 0
-void restore_board(board_state* state);  // level 0
-int stones_on_board(int color_mask);     // 1 white, 2 black, 3 both; level 0
-int get_last_move();                     // 0 for none
+void clear_board();                   // empties the board for board_size
+void add_stone(int pos, int color);   // setup stone; level 0
+void remove_stone(int pos);           // level 0
+void play_move(int pos, int color);   // records and plays; level 0; asserts an empty point
+int stones_on_board(int color_mask);  // 1 white, 2 black, 3 both; level 0
+int get_last_move();                  // 0 for none
 // newest recorded point of the other colour
 int get_last_opponent_move(int color);
 // 1 pushed, 0 refused; counts a node; message and str unused
 int trymove(int pos, int color, const char* message, int str);
-int tryko(int pos, int color, const char* message);      // as trymove, ko recapture allowed; counts a node
-int trymove_core(int pos, int color, int ignore_ko);     // the push itself; counts no node
+int tryko(int pos, int color, const char* message);   // as trymove, ko recapture allowed; counts a node
+int trymove_core(int pos, int color, int ignore_ko);  // the push itself; counts no node
+int reading_room();                                   // 0, with a complaint, when the reading stack takes no more moves
+void push_level();                                    // begins a level without a move
+void count_trial_move();
 void popgo();                                            // takes back the last push
-int move_in_stack(int pos, int from_level);              // 1 when pushed at that level or above
 void get_move_from_stack(int k, int* move, int* color);  // not null
 int test_gray_border();                                  // -1 when the border is intact
 void rebuild_strings();                                  // strings from scratch, level 0; raises position_number
 
-// --- ZavStrings.cpp
+// --- ZavPlacement.cpp
 
 // places one stone with all bookkeeping; the caller has begun the level
 void place_stone_incremental(int pos, int color);
 int lift_captured_string(int string);  // takes a string (number) off; stones removed
 void recount_string_liberties(int string);
-void absorb_string(int string, int stone);             // merges the string of stone into the new string number
-int flood_fill_string(int pos, int origin);            // numbers a string in the rebuild; stones
+void absorb_string(int string, int stone);   // merges the string of stone into the new string number
+int flood_fill_string(int pos, int origin);  // numbers a string in the rebuild; stones
+
+// --- ZavStrings.cpp
+
 int countlib(int str);                                 // liberties
 int findlib(int str, int max_libs, int* libs);         // full count; writes up to max_libs; libs not null
 int countstones(int str);                              // stones
@@ -67,13 +70,16 @@ int send_two_return_one(int move, int color);                  // 1 for the sacr
 // adds to the counters; not null
 void incremental_order_moves(int move, int color, int str, int* edges, int* same_string_neighbors, int* own_neighbors,
                              int* opponent_neighbors, int* captured, int* threatened, int* saved, int* open);
-// the builder behind the front ends below; a null list is not wanted
-void build_superstring(int str, int* num_stones, int stones[], int* num_libs, int libs[], int list_room, int* num_adj,
-                       int adj[], int liberty_limit, int proper, int type);
-// one string more for the builder
-void add_string_to_superstring(int str, int* walk_count, int walk[], int* num_stones, int stones[], int* num_libs,
-                               int libs[], int list_room, int* num_adj, int adj[], int liberty_limit, signed char mx[],
-                               signed char lib_marks[], signed char adj_marks[], int collect);
+int is_edge_vertex(int pos);          // 1 on the first line
+int edge_distance(int pos);           // 0 on the first line
+int square_dist(int pos1, int pos2);  // squared distance
+void clear_approxlib_cache();         // start-up
+void clear_accuratelib_cache();       // start-up
+
+// --- ZavSuperstring.cpp
+// A superstring is a string with the own strings that the opponent cannot cut off at once. With a liberty_limit above
+// 0, strings with more liberties count only partly.
+
 void find_superstring(int str, int* num_stones, int stones[]);               // room 361
 void find_superstring_conservative(int str, int* num_stones, int stones[]);  // fewer joining shapes
 // at most 8
@@ -85,11 +91,6 @@ void find_superstring_stones_and_liberties(int str, int* num_stones, int stones[
 void superstring_chainlinks(int str, int* num_adj, int adj[], int liberty_limit);
 // without the string's own neighbours
 void proper_superstring_chainlinks(int str, int* num_adj, int adj[], int liberty_limit);
-int is_edge_vertex(int pos);          // 1 on the first line
-int edge_distance(int pos);           // 0 on the first line
-int square_dist(int pos1, int pos2);  // squared distance
-void clear_approxlib_cache();         // start-up
-void clear_accuratelib_cache();       // start-up
 
 // --- ZavLegal.cpp
 
@@ -124,8 +125,9 @@ int gfprintf(FILE* stream, const char* format, ...);  // to a stream
 int DEBUG_func(int flags, const char* format, ...);   // prints when flags and debug share a bit
 void dump_stack();                                    // moves on the reading stack, variation, line end
 void do_dump_stack();                                 // the moves only
-[[noreturn]] void abortgo(const char* file, int line, const char* condition, int pos);  // assertion report, never returns
-void showboard(int mode);                                                  // 0 to 4
+[[noreturn]] void abortgo(const char* file, int line, const char* condition,
+                          int pos);  // assertion report, never returns
+void showboard(int mode);            // 0 to 4
 void simple_showboard(FILE* stream);
 void draw_color_char(int row, int column, int c, int color);  // one point of a drawn board
 void start_draw_board();                                      // before the points
@@ -143,13 +145,11 @@ float soft_cap(float x, float cap);  // x cap / (x + cap)
 
 // --- ZavLevel.cpp
 
-int get_level();                              // level + clock_level_offset
+int get_level();
 void set_depth_values(int level, int print);  // all limits
 void increase_depth_values();                 // raise the eleven depths by one; always paired
 void decrease_depth_values();
 void modify_depth_values(int n);
-void init_timers();                                                         // resets the clocks
-void clock_push_button(int color);                                          // does nothing without time settings
 double zg_cputime();                                                        // wall-clock seconds
 void start_timer(int n);                                                    // n 0 to 3, only with showtime
 double time_report(int n, const char* label, int pos, double min_seconds);  // 0 without showtime
@@ -307,5 +307,4 @@ void mark_break_in_area(int owner, int color_to_move, const connection_data* con
 
 // Ends the process with a report when the condition does not hold; pos 0 when no point is meant
 #define ZAV_ASSERT(condition, text, pos) \
-    ((condition) ? (void)0               \
-                 : zavgo::abortgo("Classes/Lib/GameLogic/BadukAiEngine/MyZavGoEngine", __LINE__, text, pos))
+    ((condition) ? (void)0 : zavgo::abortgo("Classes/Lib/GameLogic/BadukAiEngine/MyZavGoEngine", __LINE__, text, pos))

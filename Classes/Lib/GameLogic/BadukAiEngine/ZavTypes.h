@@ -37,20 +37,6 @@ struct reading_stats {
     int nodes, results_entered, result_hits, trusted_hits;
 };
 
-// The real game as store_board keeps it
-struct board_state {
-    int board_size;
-    signed char board[BOARDSIZE];
-    int board_ko_pos, black_captured, white_captured;
-    signed char initial_board[BOARDSIZE];
-    int initial_board_ko_pos, initial_white_captured, initial_black_captured;
-    int move_history_color[HISTORY_LIMIT], move_history_pos[HISTORY_LIMIT];
-    Hash_data move_history_hash[HISTORY_LIMIT];
-    int move_history_pointer;
-    float komi;
-    int handicap, movenum;
-};
-
 // The moves a search node wants to try
 struct candidate_moves {
     int point[CANDIDATE_LIST_SIZE];
@@ -124,15 +110,6 @@ struct connection_data {
     connection_heap_entry heap_data[1600];
     connection_heap_entry* heap[400];
     int target, cutoff_distance, speculative;
-};
-
-struct clock_reading {
-    double seconds_left, last_move_seconds;
-    int period_moves_left, move_number, in_byoyomi;
-};
-struct clock_record {
-    clock_reading reported, estimated;
-    int out_of_time;
 };
 
 struct break_in_entry {

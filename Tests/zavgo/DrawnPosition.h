@@ -1,0 +1,34 @@
+#pragma once
+
+#include "BadukAiEngine/ZavServices.h"
+#include "BoardText.h"
+
+// Between drawn boards and the move generator. A board is drawn with X for black and O for white.
+
+inline void StartGenerator() {
+    static const bool started = [] {
+        zavgo::ZAVGO_INIT_POINTER tables{};
+        zavgo::init_zavgo(-1, 1, &tables);
+        return true;
+    }();
+    (void)started;
+}
+
+inline int PointOf(const DrawnBoard& drawn, int place) {
+    return zavgo::point_at(place / drawn.lines, place % drawn.lines);
+}
+inline int PointOf(const DrawnBoard& drawn, char name) { return PointOf(drawn, drawn.names.at(name)); }
+
+inline void SetPosition(const DrawnBoard& drawn) {
+    StartGenerator();
+    zavgo::zavgo_clear_board(drawn.lines);
+    for (int i = 0; i < drawn.lines * drawn.lines; i++) {
+        if (drawn.colours[i]) zavgo::add_stone(PointOf(drawn, i), drawn.colours[i] == 1 ? zavgo::BLACK : zavgo::WHITE);
+    }
+}
+
+inline DrawnBoard SetPosition(std::string_view text) {
+    const DrawnBoard drawn = ParseBoard(text);
+    SetPosition(drawn);
+    return drawn;
+}
