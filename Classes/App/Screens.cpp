@@ -21,3 +21,7 @@ void ShowTitle(const TITLE_ENTRY& entry) {
 void ShowLobby(const LOBBY_ENTRY& entry) {
     Open(0.5f, [&] { return CLobbyScene::scene(entry); });
 }
+
+// A room leads back to the lobby until its screens stand here.
+void ShowGame() { ShowLobby(); }
+void ShowWatch() { ShowLobby(); }

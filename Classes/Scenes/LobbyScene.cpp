@@ -1,10 +1,141 @@
 #include "Scenes/LobbyScene.h"
 
-#include "State/ConfigInfo.h"
-#include "UI/NodeFactory.h"
+#include "Net/SocketMng.h"
+#include "Popups/Notice.h"
+#include "Services/Bridge.h"
+#include "Services/NoticePictures.h"
+#include "Services/Sounds.h"
+#include "Services/Texts.h"
+#include "UI/Parts.h"
 
-Scene* CLobbyScene::scene(const LOBBY_ENTRY&) {
-    auto* lobby = new CLobbyScene;
-    Make_TextTTF(lobby, {.text = Str(Config().own.nickname), .size = 40});
-    return SceneOf(lobby, "lobby");
+static constexpr double kOpeningSeconds = 1, kListPatience = 60;
+
+Scene* CLobbyScene::scene(const LOBBY_ENTRY& entry) { return SceneOf(new CLobbyScene(entry), "lobby"); }
+
+bool CLobbyScene::init() {
+    Config().line.in_game = false;
+    Config().adverts.banner_on = false;
+    Banner_FullSizeLoad();
+    AdmobShow_banner(0);
+    setTouchEnabled(true);
+    setKeyEnabled(true);
+    m_Notices.Create(this, {.bar_tag = kNoticeBar, .text_tag = kNoticeText, .lobby = true});
+    every(1, [this](float) { ADTimerUpdate(); });
+    Make_Loading();
+    return true;
 }
+
+void CLobbyScene::Update(float seconds) {
+    if (m_nState == Leaving) return;
+    Step();
+    if (m_nState < ListWait) return;  // messages wait in the queue
+    if (m_nState >= Build) {
+        Time_Battery(this, kClock, 4);
+        m_Notices.Update();
+        CheckShutdown();
+        CheckReturn();
+    }
+    CScreen::Update(seconds);
+}
+
+void CLobbyScene::Step() {
+    switch (m_nState) {
+        case Start:
+            m_StateTimer.Start_Time();
+            m_nState = Requests;
+            break;
+        case Requests:
+            if (!m_StateTimer.Check_Time_Over(kOpeningSeconds)) break;
+            m_StateTimer.Start_Time();
+            NextLoadStep();
+            AskForLists();
+            m_nState = ListWait;
+            break;
+        case ListWait:
+            if (UserList().active && RoomList().active) {
+                NextLoadStep();
+                Last_DeaGuk_Chk();
+                m_nState = Pictures;
+            } else if (m_StateTimer.Check_Time_Over(kListPatience)) {
+                m_nState = Leaving;
+                ShowLobby(m_Entry);  // asks again for what has not come
+            }
+            break;
+        case Pictures:
+            if (!m_bUnfinished) AskForPictures(0);
+            break;
+        case Build:
+            Safe_RemoveChildTag(this, {kLoading});
+            Make_UI();
+            break;
+        case Users:
+            if (!UserList().active) break;
+            Class_Setting();
+            m_nState = Friends;
+            break;
+        case Friends:
+            if (Config().lobby.friends_to_fetch) Send(MSG_FRIEND_LISTS_REQ, int64_t{0});
+            m_nState = RankChange;
+            break;
+        case RankChange:
+            ShowRankChange();
+            m_nState = Running;
+            break;
+        default: break;
+    }
+}
+
+// Later lobbies of a login find their lists complete.
+void CLobbyScene::AskForLists() {
+    if (!RoomList().active) {
+        RoomList().List_Clear();
+        Send(MSG_ROOM_LIST_REQ, LIST_REQ{0, LIST_PAGE});
+    }
+    if (!UserList().active) {
+        UserList().List_Clear();
+        Send(MSG_USER_LIST_REQ, LIST_REQ{0, LIST_PAGE});
+    }
+}
+
+// Once a login: did a lost line leave a game open? It can be found only when the rooms are known.
+void CLobbyScene::Last_DeaGuk_Chk() {
+    if (std::exchange(Config().login.unfinished_asked, true)) return;
+    Send(MSG_LAST_GAME_REQ);
+    m_bUnfinished = true;
+}
+
+void CLobbyScene::AskForPictures(int first) {
+    const int count = NationCode() == 0 ? static_cast<int>(g_NoticeADInfo.entries.size()) : 0;
+    for (m_nPicture = first; m_nPicture < count; ++m_nPicture) {
+        if (Check_ADFileTexture(m_nPicture)) continue;
+        Send(MSG_NOTICE_AD_PICTURE_REQ, PICTURE_REQ{m_nPicture, 0});
+        m_nState = PictureWait;
+        return;
+    }
+    NextLoadStep();
+    m_nState = Build;
+}
+
+void CLobbyScene::CheckShutdown() {
+    if (!Config().line.server_closing.exchange(false) || NationCode() != 0) return;
+    m_bClosing = true;
+    Show_Notice(this, CUI_NoticePopup::kService, Text("disconnectmsg"), kNotice, [this] {
+        m_nState = Leaving;
+        Quit(this);
+    });
+}
+
+// The server has forgotten who was looking for an opponent when he went to another app.
+void CLobbyScene::CheckReturn() {
+    if (std::exchange(Config().away.returned, false)) EndMatching();
+}
+
+void CLobbyScene::onKeyReleased(EventKeyboard::KeyCode key, Event*) {
+    if (UI_PopupWindowBase::TookBackKey() || key != EventKeyboard::KeyCode::kBack || m_nState == Leaving) return;
+    Close_Popup(this, kNotice);
+    if (Find_Popup(this, kQuitQuestion)) return;
+    My_PlaySound(kClick);
+    Game_LogOut();
+}
+
+void CLobbyScene::onTouchEnded(Touch* touch, Event*) { EnterRoom(m_Notices.Tap(touch->location()), true); }

@@ -1,8 +1,158 @@
 #pragma once
 
 #include "Scenes/Screen.h"
+#include "Scenes/WatchListView.h"
+#include "State/TimeDly.h"
+#include "UI/CoinStrip.h"
+#include "UI/NoticeTicker.h"
 
+// The hub of the app: the player comes here after the login and after every game. While it opens it asks for what it
+// does not have yet, one step a frame: users, rooms, an unfinished game, pictures of the notice. Then it stands, with
+// one of five tabs open, and follows what the server tells.
+//
+//   LobbyScene.cpp     opening, the steps of every frame, back key
+//   LobbyLayout.cpp    what surrounds the tabs: loading picture, user line, free coin, rank change
+//   LobbyTabs.cpp      the five tabs and the buttons below them
+//   LobbyMatch.cpp     tab 0: players around the own rank, rank gauge, match button
+//   LobbyWatch.cpp     tab 1: the running games
+//   LobbyMessages.cpp  messages of the server: lists, own record, rooms
+//   LobbyConfirm.cpp   the questions it asks
 class CLobbyScene : public CScreen {
 public:
     static Scene* scene(const LOBBY_ENTRY& entry);
+    const char* className() const override { return "LobbyScene"; }
+
+    // Tags that other files and the players of scripts go by
+    enum Tag {
+        kGround = 1,
+        kTabPicture = 2,
+        kTitleBar = 9,
+        kLogo = 10,
+        kMatchTab = 12,
+        kRecordTab = 14,
+        kRankTab = 16,
+        kFriendTab = 20,
+        kWatchTab = 22,
+        kMatchPanel = 24,
+        kBigButton = 31,
+        kMyInfo = 53,
+        kSinglePlay = 54,
+        kSettings = 55,
+        kDisplay = 56,
+        kFreeCoin = 61,
+        kHelp = 65,
+        kDownload = 66,
+        kMember = 68,
+        kRankGauge = 76,
+        kCoins = 77,  // to 80
+        kUserLine = 81,
+        kWatchKinds = 113,  // 113, 115 and 117
+        kClock = 145,
+        kNotice = 153,
+        kLoading = 156,
+        kNoticeText = 173,
+        kNoticeBar = 174,
+        kQuitQuestion = 175,
+        kMessage = 200
+    };
+
+private:
+    enum State {
+        Start = 0,
+        Requests = 1,
+        ListWait = 2,
+        Pictures = 3,
+        PictureWait = 4,
+        Build = 5,
+        Users = 6,
+        Friends = 8,
+        RankChange = 9,
+        Running = 10,
+        Leaving = 100,
+        RoomEntry = 101  // a room was asked for
+    };
+    enum { kMatch = 0, kWatch = 1, kRanks = 2, kRecords = 3, kFriends = 4 };  // tabs
+
+    explicit CLobbyScene(const LOBBY_ENTRY& entry) : m_Entry(entry) {}
+
+    // LobbyScene.cpp
+    bool init() override;
+    void Update(float seconds) override;
+    bool NeedsLine() const override { return m_nState >= ListWait && !m_bClosing; }
+    void onKeyReleased(EventKeyboard::KeyCode, Event*) override;
+    bool onTouchBegan(Touch*, Event*) override { return true; }
+    void onTouchEnded(Touch*, Event*) override;
+    void Step();
+    void AskForLists();
+    void AskForPictures(int first);  // of the notice's banners: the first one that is missing
+    void Last_DeaGuk_Chk();
+    void CheckShutdown();
+    void CheckReturn();  // from the background
+
+    // LobbyLayout.cpp
+    void Make_Loading();
+    void NextLoadStep();
+    void Make_UI();
+    void Make_UserInfo();
+    void Class_Setting();  // how many users wait and play, by rank
+    void ADTimerUpdate();
+    void ShowRankChange();
+
+    // LobbyTabs.cpp
+    void Make_Tabs();
+    void Change_TabButton(int tab);
+    void PressTab(int tab);
+    void ChangeLowButton(bool show);
+    void Make_CoinButton(int tab);
+    void Make_BigButton(const char* text, std::function<void()> on_click);
+    void Make_EmptyTab(const char* text);
+    void PressFreeCoin();
+    void InPreparation();  // what cannot be opened yet says so
+
+    // LobbyMatch.cpp
+    void Make_MatchUI();
+    void Change_MatchType(int type);
+    void Waitting_Update(const USER_COUNTS& waiting, const USER_COUNTS& playing);
+    void Make_RankGuage();
+    void Make_MatchButton(bool on);
+    void callback_automatchsend();
+    void EndMatching();  // whenever the player turns to something else
+
+    // LobbyWatch.cpp
+    void UpdateWatchTab(int kind);
+    void callback_watchsend();
+    void EnterRoom(int room, bool watch);
+
+    // LobbyMessages.cpp: one function a family of messages. True when it was one of them
+    bool OnMessage(int id, MsgReader& body) override;
+    void OnOwnRecord(const USER_RECORD& before) override;
+    bool OnListMessage(int id, MsgReader& body);
+    bool OnRoomMessage(int id, MsgReader& body);
+    bool OnNoticeMessage(int id, MsgReader& body);
+    void UsersComplete();
+    void RoomsComplete();
+    void OnMatchRefused(int result);
+
+    // LobbyConfirm.cpp
+    void Game_LogOut();
+    void AskForUpdate();
+
+    LOBBY_ENTRY m_Entry;  // a member is cleared once it has been used
+    int m_nState = Start;
+    CTimeDly m_StateTimer;
+    int m_nLoadStep = 0;
+    int m_nPicture = 0;          // of the notice's banners: asked for last
+    bool m_bUnfinished = false;  // the server is asked whether a game was left open
+    bool m_bClosing = false;     // the server has said that it closes
+    bool m_bWatch = false;       // the room asked for is entered as a spectator
+
+    int m_nTab = -1;
+    Node* m_pTab = nullptr;  // holds all that belongs to the open tab
+    Node* m_pTabRow = nullptr;
+    bool m_bMatching = false;  // an opponent is being looked for
+    int m_nMatchType = 0;      // how many ranks away he may be, 0..2
+    Keep<Label> m_pCounts;     // all users, on the rank gauge
+    CWatchListView m_WatchList;
+    CCoinStrip m_Coins;
+    CNoticeTicker m_Notices;
 };

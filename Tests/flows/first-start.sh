@@ -21,13 +21,13 @@ until text "This nickname is free"
 shot checked.png
 taptag 3
 until scene lobby
-expect text "Anna"
+until text "Anna"
 quit
 END
 finish
 
 client anna <<'END'
 until scene lobby
-expect text "Anna"
+until text "Anna"
 quit
 END

@@ -57,7 +57,6 @@ void CConfigInfo::ResetLogin() {
     lobby.gold_record_number = fresh.gold_record_number;
     lobby.gold_page = fresh.gold_page;
     lobby.friends_shown = false;
-    login.users_to_fetch = true;
     login.unfinished_asked = login.notice_asked = false;
     UserList().active = false;
     RoomList().active = false;

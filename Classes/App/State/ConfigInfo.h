@@ -60,7 +60,6 @@ struct LOGIN_STATE {
     std::string sync_name, sync_password;                             // the password is cleared after use
     bool friends_enabled = false;
     bool event_popup = false;
-    bool users_to_fetch = true;     // the lobby has not got the user list yet
     bool unfinished_asked = false;  // for a game that a lost line has left open
     bool notice_asked = false;
     std::vector<HELP_VIDEO> help_videos;  // at most 15

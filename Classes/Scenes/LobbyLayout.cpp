@@ -1,0 +1,94 @@
+#include "Scenes/LobbyScene.h"
+#include "Services/Sounds.h"
+#include "Services/Texts.h"
+#include "UI/Messages.h"
+#include "UI/Parts.h"
+
+static constexpr int kLoadSteps = 6, kLoadNumber = 100;
+
+void CLobbyScene::Make_Loading() {
+    Make_Sprite(this, {.file = "lobby/baduk_ui_bg.jpg", .tag = kGround});
+    Node* loading = Node::create();
+    add(loading, 10, kLoading);
+    Make_Sprite(loading, {.file = "popup/option/black_back.webp"});
+    Make_TextTTF(loading, {.text = Text("list277"), .z = 1, .size = 36});
+    Make_TextTTF(loading, {.text = "0/" + std::to_string(kLoadSteps), .y = 100, .z = 1, .tag = kLoadNumber});
+}
+
+void CLobbyScene::NextLoadStep() {
+    ++m_nLoadStep;
+    if (Node* loading = child(kLoading))
+        static_cast<Label*>(loading->child(kLoadNumber))
+            ->setString(std::to_string(m_nLoadStep) + "/" + std::to_string(kLoadSteps));
+}
+
+void CLobbyScene::Make_UI() {
+    Make_Sprite(this, {.file = "lobby/title_s.webp", .y = -585, .z = 2, .tag = kTitleBar});
+    Make_Logo(this, kLogo);
+    Make_UserInfo();
+    if (Config().server.advert_timer) {
+        Make_Button(this, {.file = "lobby/free_btn_1.webp",
+                           .text = "+1Coin",
+                           .on_click = [this](int) { PressFreeCoin(); },
+                           .x = 265,
+                           .y = -590,
+                           .z = 6,
+                           .tag = kFreeCoin,
+                           .size = 20,
+                           .color = {227, 163, 60},
+                           .dx = 28});
+        ADTimerUpdate();
+    }
+    if (std::exchange(Config().own.coin_flag, 0)) My_PlaySound(kCoin);
+    if (std::exchange(Config().login.event_popup, false)) Show_Message(this, {.text = Text("event2"), .tag = kMessage});
+    Make_Tabs();
+    Change_TabButton(Config().lobby.tab);
+}
+
+void CLobbyScene::ADTimerUpdate() {
+    const int minutes = Config().line.coin_minutes;
+    if (Label* label = Caption(this, kFreeCoin))
+        label->setString(minutes > 0 ? std::to_string(minutes) + Text("block5_2") : "+1Coin");
+}
+
+void CLobbyScene::Make_UserInfo() {
+    const USER_RECORD& own = Config().own;
+    const std::string name = Str(own.nickname);
+    std::string text = GetUtf8_MaxString(name, name.size() > 18 ? 6 : 12, true) + "(" + RankText(own.rank) + ") ";
+    const std::string games = std::to_string(own.games), wins = std::to_string(own.wins);
+    if (NationCode() == 3)
+        text += games + "P " + wins + "W";
+    else
+        text += games + Text("list76") + " " + wins + Text("list53");
+    Safe_RemoveChildTag(this, {kUserLine});
+    Make_TextTTF(this, {.text = text, .y = -505, .z = 4, .tag = kUserLine, .outline_width = 1});
+}
+
+void CLobbyScene::Class_Setting() {
+    USER_COUNTS waiting, playing;
+    UserList().getUserInfo(waiting, playing);
+    Waitting_Update(waiting, playing);
+
+    const auto shown = [](int users) { return static_cast<int>(static_cast<float>(users) * 1.1f); };
+    const int wait = shown(waiting.back()), play = shown(playing.back()), all = shown(UserList().getAllUserCnt());
+    if (Label* line = m_pCounts)
+        line->setString(Text("userinfo1") + std::to_string(wait) + ") " + Text("userinfo2") + std::to_string(play) +
+                        ") " + Text("userinfo3") + std::to_string(all - wait - play) + ") " + Text("userinfo4") +
+                        std::to_string(all) + ")");
+}
+
+void CLobbyScene::ShowRankChange() {
+    const int change = std::exchange(Config().after_game.rank_change, 0);
+    if (change < 1 || change > 3) return;
+    const bool down = change == 2;
+    My_PlaySound(down ? kRankDown : kRankUp);
+    const std::string picture = std::string(down ? "rank_down" : "rank_up") + (NationCode() == 3 ? "_en" : "");
+    const char* const texts[] = {"list80", "list81", "starhelp30"};
+
+    constexpr float kY = -26;
+    Show_Briefly(
+        {Make_Sprite(this, {.file = "popup/rank/rank_box.webp", .y = kY, .z = 9}),
+         Make_Sprite(this, {.file = "popup/rank/" + picture + ".webp", .y = kY - 10, .z = 9}),
+         Make_TextTTF(this, {.text = Text(texts[change - 1]), .y = kY + 110, .z = 9, .size = 28, .width = 600})},
+        0.3f, 2);
+}

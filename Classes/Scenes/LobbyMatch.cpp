@@ -1,0 +1,150 @@
+#include <algorithm>
+
+#include "Net/SocketMng.h"
+#include "Scenes/LobbyScene.h"
+#include "Services/Requests.h"
+#include "Services/Sounds.h"
+#include "Services/Texts.h"
+#include "UI/Rows.h"
+
+// Rows of the match panel, from two ranks above the own one down to two below. The first one has this tag.
+static constexpr int kRows = 5, kFirstRow = 8;
+enum { kRankText = 1, kCountText, kLit, kDim };  // children of a row
+
+void CLobbyScene::Make_MatchUI() {
+    Node* panel = Node::create();
+    m_pTab->add(panel, 4, kMatchPanel);
+    static constexpr const char* kLevels[] = {"lobby/list_level2.webp", "lobby/list_level1.webp",
+                                              "lobby/list_level10.webp"};
+    static constexpr const char* kRanges[kRows] = {"list38", "list36", "list20", "list37", "list39"};
+    for (int i = 0; i < kRows; ++i) {
+        const int away = std::abs(i - 2);
+        const float y = -210 + 92.0f * static_cast<float>(i);
+        Node* row = Node::create();
+        panel->add(row, 4, kFirstRow + i);
+        Make_Sprite(row, {.file = "lobby/my_match/list_bar.webp", .y = y, .tag = kLit});
+        for (const float x : {-260.0f, 260.0f}) Make_Sprite(row, {.file = kLevels[2 - away], .x = x, .y = y, .z = 1});
+        Make_TextTTF(row, {.x = -260, .y = y, .z = 2, .tag = kRankText, .size = 28});
+        Make_TextTTF(row, {.y = y, .z = 2, .tag = kCountText, .size = 28});
+        Make_TextTTF(row, {.text = Text(kRanges[i]),
+                           .x = 260,
+                           .y = y,
+                           .z = 2,
+                           .size = ByNation(24, 24, 24, 20),
+                           .width = 136,
+                           .valign = VAlign::Center,
+                           .height = 60});
+        if (away)
+            Make_Sprite(row,
+                        {.file = "lobby/my_match/list_bar_disable.webp", .y = y, .z = 3, .tag = kDim, .opacity = 200});
+    }
+
+    const int size = ByNation(36, 32, 32, 32);
+    const int stored = Config().own.match_type;
+    m_nMatchType = stored;
+    const auto tab = [&](const char* side, float x, const char* text) {
+        const std::string picture = std::string("lobby/my_match/match_top_") + side + "1";
+        return TAB{.x = x,
+                   .on = picture + ".webp",
+                   .off = picture + "_disable.webp",
+                   .text = Text(text),
+                   .ink = kClayInk,
+                   .size = size};
+    };
+    Make_TabRow(panel, {.tabs = {tab("left", -223, "list3"), tab("center", 0, "list4"), tab("right", 223, "list5")},
+                        .open = stored > 2 ? 0 : stored,
+                        .on_open = [this](int type) { Change_MatchType(type); },
+                        .y = -310});
+    Change_MatchType(stored);
+}
+
+// Rows of ranks from which no opponent may come are dimmed. The server hears of a change.
+void CLobbyScene::Change_MatchType(int type) {
+    if (type < 0 || type > 2) type = 0;
+    if (Node* panel = m_pTab->child(kMatchPanel))
+        for (int i = 0; i < kRows; ++i) {
+            const bool dim = std::abs(i - 2) > type;
+            Set_Visible(panel->child(kFirstRow + i), kDim, dim);
+            Set_Visible(panel->child(kFirstRow + i), kLit, !dim);
+        }
+    if (type == m_nMatchType) return;
+    m_nMatchType = type;
+    Send(MSG_MATCH_TYPE, int32_t{type});
+}
+
+void CLobbyScene::Waitting_Update(const USER_COUNTS& waiting, const USER_COUNTS& playing) {
+    Node* panel = m_pTab->child(kMatchPanel);
+    if (!panel) return;
+    const int own = Rank_Strength(Config().own.rank);
+    const int highest = Rank_Strength(Config().limits.reference_rank),
+              lowest = Rank_Strength(Config().server.lowest_rank);
+    for (int i = 0; i < kRows; ++i) {
+        const int strength = own + 2 - i;
+        const bool there = i == 2 || (i < 2 ? strength <= highest : strength >= lowest);
+        const int code = Rank_ByStrength(strength), index = GetSafeRankIndex(code);
+        const auto write = [row = panel->child(kFirstRow + i)](int tag, const std::string& text) {
+            static_cast<Label*>(row->child(tag))->setString(text);
+        };
+        write(kRankText, there ? RankText(code) : "");
+        write(kCountText, there ? std::to_string(waiting[index]) + " " + Text("list8") +
+                                      std::to_string(playing[index]) + " " + Text("list8_1")
+                                : Text("list34"));
+    }
+}
+
+// Games won and lost towards the next rank and the one before. The pieces appear one by one, from the middle outwards.
+void CLobbyScene::Make_RankGuage() {
+    Safe_RemoveChildTag(m_pTab, {kRankGauge});
+    Node* gauge = Node::create();
+    m_pTab->add(gauge, 4, kRankGauge);
+    Make_Sprite(gauge, {.file = "lobby/my_match/list_match_under.webp", .y = 260, .z = 4});
+    m_pCounts = Make_TextTTF(gauge, {.y = 238, .z = 5, .size = 22});
+
+    const USER_RECORD& own = Config().own;
+    const RANK_CLASS& rank = Config().rank_class[GetSafeRankIndex(own.rank)];
+    constexpr int kPieces = 10;
+    const int up = std::clamp(own.rank_points + rank.up, 0, kPieces);
+    const int down = std::clamp(rank.down - own.rank_points, 0, kPieces);
+    const auto piece = [gauge](const char* file, float x, float y, int i) {
+        Sprite* sprite = Make_Sprite(gauge, {.file = file, .x = x, .y = y, .z = 8, .opacity = 0});
+        if (sprite) sprite->run(Sequence({Delay(0.1f * static_cast<float>(i + 1)), FadeIn(0.3f)}));
+    };
+    for (int i = 0; i < up; ++i) piece("lobby/gauge_dan_up.webp", -19 - 26.5f * static_cast<float>(i), 282, i);
+    for (int i = 0; i < down; ++i) piece("lobby/gauge_dan_down.webp", 16.5f + 27 * static_cast<float>(i), 283, i);
+
+    const bool dan = own.rank > 100;
+    Make_TextTTF(
+        gauge,
+        {.text = Text(dan ? "list32" : "list30"), .x = -299, .y = 283, .z = 8, .size = 28, .color = {0, 100, 223}});
+    Make_TextTTF(
+        gauge,
+        {.text = Text(dan ? "list33" : "list31"), .x = 299, .y = 283, .z = 8, .size = 28, .color = {255, 152, 0}});
+}
+
+void CLobbyScene::Make_MatchButton(bool on) {
+    m_bMatching = on;
+    Safe_RemoveChildTag(m_pTab, {kBigButton});
+    Make_BigButton(on ? "list242" : "list203", [this] { callback_automatchsend(); });
+    if (!on) return;
+    Node* button = m_pTab->child(kBigButton);
+    Sprite* marker = Make_Sprite(button, {.file = "lobby/my_match/loding_sprite.webp",
+                                          .x = button->size().w / 2,
+                                          .y = button->size().h / 2 - 15,
+                                          .z = 2,
+                                          .scale = 0.55f,
+                                          .origin = Origin::Parent});
+    if (marker) marker->run(Forever(RotateBy(0.5f, 360)));
+}
+
+void CLobbyScene::callback_automatchsend() {
+    if (m_bMatching) return EndMatching();
+    if (Config().line.shutdown_warning) return;  // no new games before the server closes
+    Send_Match(true);
+    Make_MatchButton(true);
+}
+
+void CLobbyScene::EndMatching() {
+    if (!m_bMatching) return;
+    Send_Match(false);
+    Make_MatchButton(false);
+}

@@ -1,0 +1,176 @@
+#include "Net/SocketMng.h"
+#include "Scenes/LobbyScene.h"
+#include "Services/NoticePictures.h"
+#include "Services/Requests.h"
+#include "Services/Sounds.h"
+#include "Services/Texts.h"
+#include "UI/Messages.h"
+
+bool CLobbyScene::OnMessage(int id, MsgReader& body) {
+    return OnListMessage(id, body) || OnRoomMessage(id, body) || OnNoticeMessage(id, body) ||
+           CScreen::OnMessage(id, body);
+}
+
+// ---- users and rooms ----
+
+// One page of a list. Its last record is the key to the next page; without one there is nothing more to ask for.
+template <class RECORD>
+struct PAGE {
+    std::vector<RECORD> records;
+    int32_t last = 0;
+    bool Read(MsgReader& body) {
+        int32_t count = 0;
+        return body.Take(count) && body.Take(records, count) && body.Take(last);
+    }
+};
+
+bool CLobbyScene::OnListMessage(int id, MsgReader& body) {
+    switch (id) {
+        case MSG_USER_LIST_RES: {
+            PAGE<SMALLUSERINFO> page;
+            if (!page.Read(body)) return true;
+            for (const SMALLUSERINFO& user : page.records) UserList().Insert_User(user);
+            if (page.last == 1 || page.records.empty())
+                UsersComplete();
+            else
+                Send(MSG_USER_LIST_REQ, LIST_REQ{page.records.back().user_number, LIST_PAGE});
+            return true;
+        }
+        case MSG_USER_LIST_END_RES: UsersComplete(); return true;
+        case MSG_ROOM_LIST_RES: {
+            PAGE<ROOM_MOD_INFO> page;
+            if (!page.Read(body)) return true;
+            for (const ROOM_MOD_INFO& room : page.records) RoomList().Insert_Room(room);
+            if (page.last == 1 || (page.last == 0 && page.records.empty()))
+                RoomsComplete();
+            else if (page.last == 0)
+                Send(MSG_ROOM_LIST_REQ, LIST_REQ{page.records.back().room_number, LIST_PAGE});
+            return true;
+        }
+        case MSG_ROOM_LIST_END_RES: RoomsComplete(); return true;
+        case MSG_USER_CHANGE_NTF: Class_Setting(); return true;  // the list itself has changed already
+        default: return false;
+    }
+}
+
+void CLobbyScene::UsersComplete() {
+    UserList().active = true;
+    NextLoadStep();
+}
+
+void CLobbyScene::RoomsComplete() {
+    RoomList().active = true;
+    NextLoadStep();
+    Send(MSG_RANKING_REQ);
+}
+
+// ---- rooms and matches ----
+
+static bool PlaysIn(int number, const std::string& name) {
+    const auto room = RoomList().Find_Room(number);
+    return room && (Str(room->name_1) == name || Str(room->name_2) == name);
+}
+
+bool CLobbyScene::OnRoomMessage(int id, MsgReader& body) {
+    switch (id) {
+        case MSG_ROOM_ENTER_RES: {
+            ROOM_ENTER_INFO room;
+            if (!body.Take(room)) return true;
+            Config().match = ToMatchInfo(room);
+            m_nState = Leaving;
+            m_bWatch ? ShowWatch() : ShowGame();
+            return true;
+        }
+        case MSG_ROOM_ENTER_FAIL_RES: {
+            const bool can_pay = Config().own.coins > 0 || Config().own.account_type == 11;
+            Show_Message(this, {.text = Text(can_pay ? "list268" : "list268_1"), .tag = kMessage});
+            if (m_nState == RoomEntry) m_nState = Running;
+            m_bWatch = false;
+            if (m_nTab == kWatch) UpdateWatchTab(Config().lobby.sub_tab);  // the room may be gone
+            return true;
+        }
+        case MSG_AUTO_MATCH_NTF: {
+            MATCH_INFO match;
+            if (!body.Take(match)) return true;
+            Config().match = match;
+            m_nState = Leaving;
+            ShowGame();
+            return true;
+        }
+        case MSG_AUTO_MATCH_REGIST_REQ: {
+            AUTO_MATCH_REGIST answer;
+            if (body.Take(answer)) OnMatchRefused(answer.user_serial);
+            return true;
+        }
+        case MSG_MATCH_TYPE: {
+            int32_t type = 0;
+            if (!body.Take(type) || type < 0 || type > 2) return true;
+            m_nMatchType = type;
+            Config().own.match_type = static_cast<uint8_t>(type);
+            return true;
+        }
+        case MSG_LAST_GAME_RES: {
+            LAST_GAME_RES game{};
+            if (!m_bUnfinished) return true;
+            m_bUnfinished = false;
+            if (body.Take(game) && game.found && PlaysIn(game.room_number, Str(Config().own.nickname)))
+                Send_EnterRoom(game.room_number);
+            return true;
+        }
+        default: return false;
+    }
+}
+
+void CLobbyScene::OnMatchRefused(int result) {
+    static constexpr std::pair<int, const char*> kReasons[] = {
+        {-1, "list265"}, {-2, "list266"}, {-3, "list266_1"}, {-21, "list266_1"}};
+    for (const auto& [code, key] : kReasons) {
+        if (code != result) continue;
+        Show_Message(this, {.text = Text(key), .tag = kMessage});
+        EndMatching();
+    }
+}
+
+// ---- own record ----
+
+void CLobbyScene::OnOwnRecord(const USER_RECORD& before) {
+    const USER_RECORD& own = Config().own;
+    const auto shown = [](const USER_RECORD& record) {
+        return std::tuple(Str(record.nickname), record.rank, record.rank_points, record.games, record.wins);
+    };
+    if (m_nTab >= 0 && shown(before) != shown(own)) {
+        Make_UserInfo();
+        Class_Setting();
+        if (m_nTab == kMatch) Make_RankGuage();
+    }
+    if (own.coin_reward) My_PlaySound(kCoin);
+    m_Coins.Refresh();
+}
+
+// ---- pictures of the notice ----
+
+bool CLobbyScene::OnNoticeMessage(int id, MsgReader& body) {
+    switch (id) {
+        case MSG_NOTICE_AD_NTF: {
+            S_NOTICE_AD_TOTAL_INFO head;
+            std::vector<S_NOTICE_AD_INFO> entries;
+            if (body.Take(head) && body.Take(entries, head.count)) g_NoticeADInfo.MsgNoticeADInfo(head, entries);
+            return true;
+        }
+        case MSG_NOTICE_AD_PICTURE_RES: {
+            if (m_nState != PictureWait) return true;
+            PICTURE_HEAD head;
+            std::string_view picture;
+            if (body.Take(head) && body.TakeBytes(picture, head.size) && head.index == m_nPicture)
+                Download_ADFileName(m_nPicture, picture.data(), static_cast<int>(picture.size()));
+            AskForPictures(m_nPicture + 1);  // one that cannot be had keeps nobody out
+            return true;
+        }
+        case MSG_RUNNING_NOTICE_NTF: {
+            S_TOTAL_NOTICE_MSG notice;
+            if (body.Take(notice)) m_Notices.Push(notice);
+            return true;
+        }
+        default: return false;
+    }
+}

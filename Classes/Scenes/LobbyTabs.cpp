@@ -1,0 +1,175 @@
+#include "Engine/Director.h"
+#include "Scenes/LobbyScene.h"
+#include "Services/Requests.h"
+#include "Services/Sounds.h"
+#include "Services/Texts.h"
+#include "UI/Messages.h"
+#include "UI/Rows.h"
+
+void CLobbyScene::Make_Tabs() {
+    const int size = ByNation(40, 32, 32, 32);
+    m_pTabRow = Make_TabRow(
+        this, {.tabs = {{.x = -282,
+                         .tag = kMatchTab,
+                         .on = "lobby/tab_match2.webp",
+                         .off = "lobby/tab_match1.webp",
+                         .text = Text("list1"),
+                         .ink = kClayInk,
+                         .outline = {122, 56, 52},
+                         .size = size},
+                        {.x = -141,
+                         .tag = kWatchTab,
+                         .on = "lobby/tab_watch2.webp",
+                         .off = "lobby/tab_watch1.webp",
+                         .text = Text("list160"),
+                         .ink = kRiverInk,
+                         .outline = {50, 91, 111},
+                         .size = size},
+                        {.x = 0, .tag = kRankTab, .on = "lobby/tab_ranking2.webp", .off = "lobby/tab_ranking1.webp"},
+                        {.x = 141,
+                         .tag = kRecordTab,
+                         .on = "lobby/tab_gibo2.webp",
+                         .off = "lobby/tab_gibo1.webp",
+                         .text = Text("list2"),
+                         .ink = kMossInk,
+                         .outline = {58, 122, 64},
+                         .size = size},
+                        {.x = 282,
+                         .tag = kFriendTab,
+                         .on = "lobby/tab_friend2.webp",
+                         .off = "lobby/tab_friend1.webp",
+                         .text = Text("list75"),
+                         .ink = kOchreInk,
+                         .outline = {152, 90, 2},
+                         .size = size}},
+               .open = Config().lobby.tab,
+               .on_open = [this](int tab) { PressTab(tab); },
+               .y = -432});
+}
+
+void CLobbyScene::PressTab(int tab) {
+    if (tab == kFriends && !Config().login.friends_enabled) {
+        Open_Tab(m_pTabRow, m_nTab);
+        Director::get().messageBox(Text("list122"), Text("list50"));
+        return;
+    }
+    // A place in a list is kept for those who come back from another screen, not for those who walk around here.
+    if (tab != kRecords) m_Entry.restore_records = false;
+    if (tab != kWatch) m_Entry.restore_watch = false;
+    Change_TabButton(tab);
+}
+
+void CLobbyScene::Change_TabButton(int tab) {
+    if (tab == m_nTab) return;
+    EndMatching();
+    m_nTab = tab;
+    m_nState = Users;
+    LOBBY_STATE& lobby = Config().lobby;
+    if (std::exchange(lobby.tab, tab) != tab) lobby.sub_tab = 0;
+
+    if (m_pTab) m_pTab->removeFromParent();
+    m_pTab = Node::create();
+    m_pTab->setName("tab");
+    add(m_pTab, 2);
+    static constexpr const char* kPictures[] = {"", "lobby/baduk_ui_bg2.webp", "lobby/baduk_ui_bg5.jpg",
+                                                "lobby/baduk_ui_bg3.webp", "lobby/baduk_ui_bg4.webp"};
+    Make_Sprite(m_pTab, {.file = kPictures[tab], .tag = kTabPicture});
+    ChangeLowButton(tab != kRanks);
+    switch (tab) {
+        case kMatch:
+            Make_MatchUI();
+            Make_RankGuage();
+            Class_Setting();
+            Make_MatchButton(false);
+            break;
+        case kWatch:
+            Make_BigButton("list241", [this] { callback_watchsend(); });
+            UpdateWatchTab(lobby.sub_tab);
+            break;
+        case kRanks: Make_EmptyTab("newlist31"); break;
+        case kRecords: Make_EmptyTab("list207"); break;
+        case kFriends: Make_EmptyTab("friend1"); break;
+        default: break;
+    }
+}
+
+void CLobbyScene::Make_BigButton(const char* text, std::function<void()> on_click) {
+    Make_Button(m_pTab, {.file = "lobby/baduk_fight_bt_1.webp",
+                         .text = Text(text),
+                         .on_click =
+                             [on_click = std::move(on_click)](int) {
+                                 My_PlaySound(kClick);
+                                 on_click();
+                             },
+                         .y = 395,
+                         .z = 4,
+                         .tag = kBigButton,
+                         .size = 36,
+                         .outline = {192, 89, 2},
+                         .outline_width = 2});
+}
+
+void CLobbyScene::Make_EmptyTab(const char* text) {
+    Make_Sprite(m_pTab, {.file = "lobby/my_match/list_bar_disable.webp", .y = -193, .z = 2});
+    Make_TextTTF(m_pTab, {.text = Text(text), .y = -193, .z = 3, .size = 28, .width = 640});
+}
+
+// The buttons beside the big one and beside the purse. They go with the tab.
+void CLobbyScene::ChangeLowButton(bool show) {
+    Make_CoinButton(m_nTab);
+    if (!show) return;
+    struct LOW_BUTTON {
+        int tag;
+        const char *picture, *text;
+        float x, y;
+        Rgb color;
+        std::function<void()> open;
+    };
+    const auto later = [this] { InPreparation(); };
+    const bool update = Config().server.newest_version > PROTOCOL_VERSION;
+    const LOW_BUTTON buttons[] = {
+        {kMyInfo, "lobby/myinfo_btn3.webp", "add_btntext1", -295, 395, kWhite, later},
+        {kSinglePlay, "lobby/ai_btn1.webp", "add_btntext2", -190, 395, kWhite, later},
+        {kDisplay, "lobby/setup_btn1.webp", "add_btntext3", 190, 395, kWhite, later},
+        {kSettings, "lobby/setup_btn3.webp", "add_btntext4", 295, 395, kWhite, later},
+        update ? LOW_BUTTON{kDownload, "lobby/download_bt_1.webp", "warning5", -190, 550, kBlack,
+                            [this] { AskForUpdate(); }}
+               : LOW_BUTTON{kHelp, "lobby/gamehelp_bt_1.webp", "list177_0", -190, 550, kBlack, later},
+        {kMember, "lobby/member_join_bt_1.webp", "member_titletext0", 190, 550, kWhite, later}};
+    for (const LOW_BUTTON& button : buttons)
+        Make_Button(m_pTab, {.file = button.picture,
+                             .text = Text(button.text),
+                             .on_click =
+                                 [open = button.open](int) {
+                                     My_PlaySound(kClick);
+                                     open();
+                                 },
+                             .x = button.x,
+                             .y = button.y,
+                             .z = 6,
+                             .tag = button.tag,
+                             .size = 20,
+                             .color = button.color,
+                             .dy = 38});
+}
+
+void CLobbyScene::Make_CoinButton(int tab) {
+    if (tab == kRanks) {
+        Remove_Tags(this, kCoins, kCoins + 3);
+        return;
+    }
+    m_Coins.Create(this, {.tag = kCoins,
+                          .form = CoinForm::Lobby,
+                          .on_coin = [this] { InPreparation(); },
+                          .on_gold = [this] { InPreparation(); }});
+}
+
+void CLobbyScene::PressFreeCoin() {
+    My_PlaySound(kClick);
+    if (Config().line.coin_minutes > 0)
+        Alarm_msg(this, "reward_ad22", 2);
+    else
+        InPreparation();
+}
+
+void CLobbyScene::InPreparation() { Alarm_msg(this, "aiplay21", 1); }
