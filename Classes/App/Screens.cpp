@@ -2,6 +2,7 @@
 
 #include "App/TitleScene.h"
 #include "Engine/Director.h"
+#include "Scenes/GiboView.h"
 #include "Scenes/LobbyScene.h"
 #include "Services/Sounds.h"
 
@@ -25,3 +26,5 @@ void ShowLobby(const LOBBY_ENTRY& entry) {
 // A room leads back to the lobby until its screens stand here.
 void ShowGame() { ShowLobby(); }
 void ShowWatch() { ShowLobby(); }
+
+void ShowReplay() { Open(0.7f, CGiboView::scene); }

@@ -134,13 +134,20 @@ void CBoardView::Refresh() {
     if (on_refresh) on_refresh();
 }
 
-bool CBoardView::Preview(Vec2 touch, int color) {
+bool CBoardView::PointAt(Vec2 touch, int& x, int& y) const {
     int column = -1, row = -1;
     Get_ViewPos_Al_ByMultiLine(touch.x, touch.y, column, row, m_Spec.layout, m_Spec.lines);
+    x = column + 1;
+    y = row + 1;
+    return x > 0 && y > 0;
+}
+
+bool CBoardView::Preview(Vec2 touch, int color) {
+    int x = 0, y = 0;
     ClearPreview();
-    if (column < 0 || row < 0 || m_Spec.engine->CalcStone_Check(column + 1, row + 1, color) < 0) return false;
-    m_nPreviewX = column + 1;
-    m_nPreviewY = row + 1;
+    if (!PointAt(touch, x, y) || m_Spec.engine->CalcStone_Check(x, y, color) < 0) return false;
+    m_nPreviewX = x;
+    m_nPreviewY = y;
     const Vec2 at = PlaceOf(m_nPreviewX, m_nPreviewY);
     m_pPreview[0] = Make_Sprite(this, {.file = Picture(m_Spec, color),
                                        .x = at.x,

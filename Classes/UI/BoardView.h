@@ -30,6 +30,8 @@ public:
     void Refresh();                                // pictures follow the engine
     void SetEngine(CBadukEngine* engine, int lines);
 
+    bool PointAt(Vec2 touch, int& x, int& y) const;  // false beside the board
+
     // Shows the stone that a touch would play. False, and no preview, where the point is not legal.
     bool Preview(Vec2 touch, int color);
     void ClearPreview();

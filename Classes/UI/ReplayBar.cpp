@@ -35,6 +35,8 @@ void CReplayBar::Create(Node* parent, const ReplaySpec& spec) {
     if (spec.with_slider) {
         m_pSlider = Slider::create("lobby/gibo/replay_slidertrack.webp", "lobby/gibo/replay_sliderprogress.webp",
                                    "lobby/gibo/replay_sliderthumb.webp");
+    }
+    if (m_pSlider) {
         m_pSlider->setPos(ToEngine(0, spec.slider_y));
         // The move stands on the thumb, and above the finger while it is held.
         if (Sprite* thumb = m_pSlider->thumbNormal()) {
@@ -85,6 +87,18 @@ void CReplayBar::Go(int move) {
         m_pBoard->MarkLast(m_nPosition);
     }
     ShowPosition();
+}
+
+bool CReplayBar::Try(Vec2 touch) {
+    int x = 0, y = 0;
+    const int color = NextColor();
+    CBadukEngine& engine = *m_Spec.engine;
+    if (locked || m_nPosition >= BADUK_RECORD_MAX || !m_pBoard->PointAt(touch, x, y)) return false;
+    if (engine.CalcStone_Check(x, y, color) < 0) return false;
+    engine.m_nRecordCount = m_nPosition;
+    if (!engine.CalcAddStone(x, y, color, false)) return false;
+    Go(engine.m_nRecordCount);
+    return true;
 }
 
 int CReplayBar::NextColor() const {

@@ -21,6 +21,9 @@ public:
     void Update();  // every frame
     void Go(int move);
     int position() const { return m_nPosition; }  // moves shown
+    // A move of the user's own from here on: it takes the place of what followed. False, and nothing has changed, where
+    // the touch meets no point or the move is not legal.
+    bool Try(Vec2 touch);
     int NextColor() const;                        // who plays next there, 1 black, 2 white
     void Stop();                                  // ends the walk by itself
     void Sync();                                  // the record itself has changed

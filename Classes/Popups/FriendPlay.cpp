@@ -1,0 +1,199 @@
+#include "Popups/FriendPlay.h"
+
+#include <algorithm>
+
+#include "Net/SocketMng.h"
+#include "Services/Requests.h"
+#include "Services/Texts.h"
+#include "State/ConfigInfo.h"
+#include "UI/Messages.h"
+#include "UI/Rows.h"
+
+enum { kRefuse = 3, kTime = 4, kColor = 6, kHandicap = 8, kPlay = 13, kBlock = 14, kSeats = 16, kBlockNow = 4 };
+
+CUI_FriendPlay* CUI_FriendPlay::create(const FRIEND_GAME& game) {
+    auto* popup = new CUI_FriendPlay;
+    popup->autorelease();
+    popup->m_Game = game;
+    popup->m_Game.color = std::clamp(game.color, 0, 2);
+    popup->m_Game.handicap = std::clamp(game.handicap, 0, 9);
+    popup->m_Game.time = std::clamp(game.time, 0, 2);
+    popup->m_Offered = popup->m_Game;
+    popup->Make();
+    return popup;
+}
+
+static std::string TimeText(int time) {
+    return time == 2 ? std::string("1") + Text("list187_1") : std::to_string(time ? 30 : 10) + Text("block5");
+}
+static std::string HandicapText(int handicap) {
+    return handicap < 2 ? Text(handicap ? "list21" : "list20") : std::to_string(handicap) + Text("list9");
+}
+static std::string ColorText(int color) { return Text(color == 0 ? "list202" : color == 1 ? "list56" : "list57"); }
+
+void CUI_FriendPlay::Make() {
+    MakeFrame({.frame = 3, .title = Text("aiplay3")});
+    m_nCloseTag = 0;  // closing is an answer, too
+    const auto row = [this](int tag, float y, int& value, int count, std::string (*text)(int)) {
+        Make_ArrowRow(m_pContentLayer, {.y = y,
+                                        .value = value,
+                                        .count = count,
+                                        .text = text,
+                                        .on_change =
+                                            [this, &value](int chosen) {
+                                                value = chosen;
+                                                ShowSeats();
+                                            },
+                                        .tag = tag,
+                                        .reach = 135,
+                                        .bar = "popup/change_bg.webp",
+                                        .size = 28});
+    };
+    row(kTime, -255, m_Game.time, 3, TimeText);
+    row(kHandicap, -95, m_Game.handicap, 10, HandicapText);
+    row(kColor, 65, m_Game.color, 3, ColorText);
+    Make_Sprite(m_pContentLayer, {.file = "popup/change_bg1.webp", .y = 209, .z = 2});
+    Make_Sprite(m_pContentLayer, {.file = "game/black_s1.png", .x = -190, .y = 184, .z = 3});
+    Make_Sprite(m_pContentLayer, {.file = "game/white_s1.png", .x = -190, .y = 234, .z = 3});
+    ShowSeats();
+
+    const auto button = [this](const char* file, const char* key, float x, int tag) {
+        AddButton({.file = file, .text = Text(key), .x = x, .y = 345, .z = 4, .tag = tag});
+    };
+    if (m_Game.answering) {
+        button("popup/popup_bt_1_1.webp", "aiplay6", -200, kPlay);
+        button("popup/popup_bt_5_1.webp", "list111", 0, kRefuse);
+        button("popup/popup_bt_5_1.webp", "friend6", 200, kBlock);
+    } else {
+        button("common/button/baduk_popup_btn_5_n.webp", "list203", -150, kPlay);
+        button("common/button/baduk_popup_btn_7_n.webp", "list111", 150, kRefuse);
+    }
+}
+
+// Who takes black, and who white
+void CUI_FriendPlay::ShowSeats() {
+    for (int seat : {0, 1}) {
+        const bool own = m_Game.color == seat + 1;
+        Safe_RemoveChildTag(m_pContentLayer, {kSeats + seat});
+        Make_TextTTF(m_pContentLayer, {.text = m_Game.color == 0 ? Text("list202")
+                                               : own             ? Str(Config().own.nickname)
+                                                                 : m_Game.nickname,
+                                       .y = seat ? 234.f : 184.f,
+                                       .z = 3,
+                                       .tag = kSeats + seat,
+                                       .size = 28,
+                                       .width = 330,
+                                       .valign = VAlign::Center,
+                                       .height = 44});
+    }
+}
+
+void CUI_FriendPlay::OnPress(int tag) {
+    if (tag == kBlock) return Block();
+    if (tag == kRefuse && m_Game.answering) Send_RefuseGame(m_Game.user_id, m_Game.nickname);
+    if (tag == kPlay) Send_Match();
+    closePopup();
+    Report(tag);
+}
+
+void CUI_FriendPlay::Send_Match() {
+    const std::string own = Str(Config().own.nickname);
+    const bool black = m_Game.color == 1;
+    S_FRIEND_MATCH_INFO request{};
+    request.handicap = static_cast<uint8_t>(m_Game.handicap);
+    request.color = static_cast<uint8_t>(m_Game.color);
+    request.time_index = static_cast<uint8_t>(m_Game.time);
+    Put(request.nickname, own);
+    Put(request.friend_nickname, m_Game.nickname);
+    Put(request.first_seat, black ? own : m_Game.nickname);
+    Put(request.second_seat, black ? m_Game.nickname : own);
+    Put(request.user_id, Account().account_id);
+    Put(request.friend_id, m_Game.user_id);
+    const bool changed =
+        m_Game.color != m_Offered.color || m_Game.handicap != m_Offered.handicap || m_Game.time != m_Offered.time;
+    Send(!m_Game.answering ? MSG_FRIEND_MATCH_REQ
+         : changed         ? MSG_FRIEND_MATCH_CHANGE_REQ
+                           : MSG_FRIEND_MATCH_OK_REQ,
+         request);
+}
+
+// ---- blocking ----
+
+class CUI_FriendPlayBlock : public UI_PopupWindowBase {
+public:
+    explicit CUI_FriendPlayBlock(const std::string& nickname) {
+        MakeFrame({.title = Text("list288_2")});
+        Make_Lines(m_pContentLayer, -60, 250,
+                   {{.text = nickname + Text("list350"), .z = 1, .size = 28, .width = 586},
+                    {.text = "\n" + Text("list352"), .z = 1, .size = 20, .width = 586}});
+        AddButton({.file = "common/button/baduk_popup_btn_7_n.webp",
+                   .text = Text("list111"),
+                   .x = -150,
+                   .y = 190,
+                   .z = 1,
+                   .tag = m_nCloseTag});
+        AddButton({.file = "common/button/baduk_popup_btn_6_n.webp",
+                   .text = Text("list353"),
+                   .x = 150,
+                   .y = 190,
+                   .z = 1,
+                   .tag = kBlockNow});
+    }
+    const char* className() const override { return "FriendPlayBlock"; }
+
+protected:
+    void OnPress(int tag) override {
+        closePopup();
+        Report(tag);
+    }
+};
+
+void CUI_FriendPlay::Block() {
+    auto* question = new CUI_FriendPlayBlock(m_Game.nickname);
+    question->autorelease();
+    question->showPopup(this, {.on_result = [this](int result) {
+                            if (result != kBlockNow) return;
+                            FRIEND_REGIST block{};
+                            block.kind = 1;
+                            Put(block.nickname, m_Game.nickname);
+                            Send(MSG_FRIEND_BLOCK_REQ, block);
+                            Send_RefuseGame(m_Game.user_id);
+                            closePopup();
+                        }});
+}
+
+// ---- what the server tells ----
+
+void Show_GameRequest(Node* owner, const S_FRIEND_MATCH_INFO& game, const GAME_REQUEST_TAGS& tags) {
+    enum { kRequest = 1, kAsked = 2, kProposal = 3, kProposed = 4, kWithdraw = 8 };
+    static constexpr std::pair<int, const char*> kRefusals[] = {
+        {-2, "list251"},   {-3, "list250"},   {-5, "list249_2"}, {-11, "list265_1"},
+        {-21, "friend11"}, {-22, "friend12"}, {-23, "friend13"}, {-24, "friend14"}};
+    if (game.kind == kRequest || game.kind == kProposal) {
+        Close_Popup(owner, tags.popup);
+        const int color = game.color == 1 || game.color == 2 ? 3 - game.color : 0;  // from the other's side
+        CUI_FriendPlay::create({.nickname = Str(game.nickname),
+                                .user_id = Str(game.user_id),
+                                .color = color,
+                                .handicap = game.handicap,
+                                .time = game.time_index,
+                                .answering = true})
+            ->showPopup(owner, {.tag = tags.popup});
+    } else if (game.kind == kAsked || game.kind == kProposed) {
+        Show_Message(owner, {.text = Text("list252"),
+                             .buttons = {{"list242", kWithdraw}},
+                             .tag = tags.message,
+                             .on_result = [friend_id = Str(game.friend_id)](int) { Send_RefuseGame(friend_id); }});
+    } else if (game.kind < 0) {
+        const auto* found = std::find_if(std::begin(kRefusals), std::end(kRefusals),
+                                         [&](const auto& refusal) { return refusal.first == game.kind; });
+        Show_Message(owner,
+                     {.text = Text(found == std::end(kRefusals) ? "list249" : found->second), .tag = tags.message});
+    }
+}
+
+void Show_GameRefused(Node* owner, const GAME_REQUEST_TAGS& tags) {
+    Close_Popup(owner, tags.popup);
+    Close_Popup(owner, tags.message);
+    Show_Message(owner, {.text = Text("list205"), .tag = tags.message});
+}

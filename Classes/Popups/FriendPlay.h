@@ -1,0 +1,37 @@
+#pragma once
+
+#include "State/Records.h"
+#include "UI/Popup.h"
+
+// A game between friends is agreed with this popup on both sides: one asks, the other plays on these terms, proposes
+// others, refuses, or blocks the one who asks. It sends all of that itself.
+struct FRIEND_GAME {
+    std::string nickname{}, user_id{};  // of the friend
+    int color = 0;                      // of the user: 1 black, 2 white, 0 drawn by the server
+    int handicap = 0;                   // 0 to 9
+    int time = 0;                       // 0 to 2: 10, 30 and 60 minutes
+    bool answering = false;
+};
+
+class CUI_FriendPlay : public UI_PopupWindowBase {
+public:
+    static CUI_FriendPlay* create(const FRIEND_GAME&);
+    const char* className() const override { return "FriendPlay"; }
+
+protected:
+    void OnPress(int tag) override;
+
+private:
+    void Make();
+    void ShowSeats();
+    void Send_Match();
+    void Block();
+    FRIEND_GAME m_Game, m_Offered;
+};
+
+// What the server tells about such games (MSG_FRIEND_MATCH_NTF and MSG_FRIEND_MATCH_NO), on any screen
+struct GAME_REQUEST_TAGS {
+    int popup = 0, message = 0;
+};
+void Show_GameRequest(Node* owner, const S_FRIEND_MATCH_INFO&, const GAME_REQUEST_TAGS&);
+void Show_GameRefused(Node* owner, const GAME_REQUEST_TAGS&);

@@ -1,0 +1,203 @@
+#include "Scenes/GiboView.h"
+
+#include "Services/Sounds.h"
+#include "Services/Texts.h"
+#include "UI/Parts.h"
+#include "UI/RecordText.h"
+
+enum {
+    kBoard = 2,
+    kTry = 3,
+    kReturn = 5,
+    kJudge = 7,
+    kJudgeClose = 9,
+    kExit = 11,
+    kControls = 14,  // seven
+    kMarks = 24,
+    kSummary = 25,
+    kSend = 27,
+    kNames = 29  // black, white
+};
+
+static constexpr float kRowY = 433;
+
+Scene* CGiboView::scene() { return SceneOf(new CGiboView, "replay"); }
+
+bool CGiboView::init() {
+    setTouchEnabled(true);
+    TakeRecord();
+    Make_View();
+    return true;
+}
+
+// Records come from files, friends and servers: what cannot be shown as it says is shown as an even game on 19 lines.
+void CGiboView::TakeRecord() {
+    m_Record = ShownRecords().m_Current;
+    CGiboInfo& info = m_Record.info;
+    if (info.lines < 9 || info.lines > 19 || info.lines % 2 == 0) info.lines = 19;
+    if (info.handicap < 0 || info.handicap > 9) info.handicap = 0;
+    m_Engine.CalcInit(info.lines, info.handicap, true);
+    m_Engine.SetRecordMode(true);
+    for (const BDTURN& move : m_Record.moves) m_Engine.CalcAddStone(move.x + 1, move.y + 1, move.color, false);
+
+    if (&ShownRecords() == &g_RecodeManager) return;
+    const std::string device = Text("single3");
+    const bool one_device = Str(info.black_name).starts_with(device) && Str(info.white_name).starts_with(device);
+    m_bNoKomi = one_device || (info.game_kind == GAME_COMPUTER && info.black_rank != info.white_rank);
+    info.game_kind = GAME_RECEIVED;
+}
+
+void CGiboView::Make_View() {
+    const CGiboInfo& info = m_Record.info;
+    Make_Sprite(this, {.file = "lobby/gibo/gibo_bg.jpg"});
+    Make_Baduk_BG(this, 1, kBoard, kCompact, info.lines);
+    m_pBoard = CBoardView::create(
+        this,
+        {.engine = &m_Engine, .lines = info.lines, .layout = kCompact, .by_size = info.lines < 19, .last_text = true});
+    m_Replay.Create(this, {.engine = &m_Engine, .board = m_pBoard, .tag = kControls});
+    m_Replay.Go(m_Engine.m_nRecordCount);
+
+    std::string summary = std::to_string(m_Engine.m_nRecordCount) + Text("list95");
+    if (const std::string result = ResultText(info); !result.empty()) summary += "  " + result;
+    if (info.game_kind == GAME_RECEIVED)
+        summary = Str(info.black_name) + " VS " + Str(info.white_name) + "\n" + summary;
+    Make_TextTTF(this, {.text = summary,
+                        .y = -590,
+                        .z = 3,
+                        .tag = kSummary,
+                        .size = 28,
+                        .width = 690,
+                        .valign = VAlign::Center,
+                        .height = 80});
+
+    Make_TryButtons();
+    const auto button = [this](int tag, const char* key, float x, void (CGiboView::*press)(), ButtonState state) {
+        Make_Button(this, {.file = "game/baduk_game_s_btn_1_n.webp",
+                           .text = Text(key),
+                           .on_click = [this, press](int) { (this->*press)(); },
+                           .x = x,
+                           .y = kRowY,
+                           .z = 3,
+                           .tag = tag,
+                           .size = 28,
+                           .state = state});
+    };
+    button(kJudge, "list24", 90, &CGiboView::callback_judge, ButtonState::On);
+    button(kJudgeClose, "list35", 90, &CGiboView::callback_judgeOK, ButtonState::Hidden);
+    button(kExit, "list25", 270, &CGiboView::callback_exit, ButtonState::On);
+    if (changeGiboTabIndex() == 0 && info.game_kind != GAME_COMPUTER)
+        Make_Button(this, {.file = "popup/popup_bt_1_1.webp",
+                           .text = Text("list238"),
+                           .on_click = [this](int) { callback_sendgibo(); },
+                           .x = 248,
+                           .y = 556,
+                           .z = 3,
+                           .tag = kSend,
+                           .size = 28});
+    Make_Players();
+}
+
+void CGiboView::Make_Players() {
+    const CGiboInfo& info = m_Record.info;
+    const float left = -350, width = child(kSend) ? 480 : 700;
+    for (int side : {0, 1}) {
+        const float y = side ? 595 : 516;
+        Make_Sprite(
+            this, {.file = "popup/watcher_list_bar.webp", .x = left + width / 2, .y = y, .z = 3, .fixed = {width, 72}});
+        Make_Sprite(this, {.file = side ? "game/white_s1.png" : "game/black_s1.png", .x = left + 40, .y = y, .z = 4});
+        Label* rank = Make_TextTTF(this, {.text = Get_GameRankText(side ? info.white_rank : info.black_rank),
+                                          .x = left + width - 24,
+                                          .y = y,
+                                          .z = 4,
+                                          .size = 28,
+                                          .color = kBrass,
+                                          .align = Align::Right});
+        const float room = width - 120 - rank->size().w;
+        Make_TextTTF(this, {.text = side ? Str(info.white_name) : Str(info.black_name),
+                            .x = left + 76 + room / 2,
+                            .y = y,
+                            .z = 4,
+                            .tag = kNames + side,
+                            .size = 32,
+                            .align = Align::Left,
+                            .width = room,
+                            .valign = VAlign::Center,
+                            .height = 60});
+    }
+}
+
+// The one of the two that can be pressed looks like it.
+void CGiboView::Make_TryButtons() {
+    Safe_RemoveChildTag(this, {kTry, kReturn});
+    const auto button = [this](int tag, const char* key, float x, void (CGiboView::*press)(), bool on) {
+        Make_Button(this, {.file = on ? "game/baduk_game_s_btn_1_n.webp" : "game/baduk_game_s_btn_2_n.webp",
+                           .text = Text(key),
+                           .on_click = [this, press](int) { (this->*press)(); },
+                           .x = x,
+                           .y = kRowY,
+                           .z = 3,
+                           .tag = tag,
+                           .size = 28});
+    };
+    button(kTry, "list93", -270, &CGiboView::callback_put, !m_bTryMode);
+    button(kReturn, "list94", -90, &CGiboView::callback_real, m_bTryMode);
+}
+
+void CGiboView::Update(float seconds) {
+    m_Replay.Update();
+    CScreen::Update(seconds);
+}
+
+void CGiboView::onTouchEnded(Touch* touch, Event*) {
+    if (m_bTryMode && m_Replay.Try(touch->location())) PlayStone(CBadukEngine::GetAntiColor(m_Replay.NextColor()));
+}
+
+void CGiboView::callback_put() {
+    if (m_bTryMode || m_Replay.locked) return;
+    My_PlaySound(kClick);
+    m_Replay.Stop();
+    m_TryBackup = m_Engine;
+    m_nTryBackupPos = m_Replay.position();
+    m_bTryMode = true;
+    Make_TryButtons();
+}
+
+void CGiboView::callback_real() {
+    if (!m_bTryMode || m_Replay.locked) return;
+    My_PlaySound(kClick);
+    m_Replay.Stop();
+    m_Engine = m_TryBackup;
+    m_bTryMode = false;
+    Make_TryButtons();
+    m_Replay.Go(m_nTryBackupPos);
+}
+
+void CGiboView::callback_judge() {
+    My_PlaySound(kClick);
+    const CGiboInfo& info = m_Record.info;
+    const auto mode = info.end_kind == END_COUNT ? CEstimate::kFinal : CEstimate::kEarly;
+    if (!m_Estimate.Run(m_Engine, m_Replay.position(), mode)) return;
+    m_Estimate.Show(this, {.lines = info.lines,
+                           .handicap = info.handicap,
+                           .no_komi = m_bNoKomi,
+                           .layout = kCompact,
+                           .theme = true,
+                           .z = 5,
+                           .tag = kMarks});
+    m_Replay.locked = true;
+    Set_ButtonState(this, kJudge, ButtonState::Hidden);
+    Set_ButtonState(this, kJudgeClose, ButtonState::On);
+}
+
+void CGiboView::callback_judgeOK() {
+    My_PlaySound(kClick);
+    m_Estimate.Hide();
+    m_Replay.locked = false;
+    Set_ButtonState(this, kJudge, ButtonState::On);
+    Set_ButtonState(this, kJudgeClose, ButtonState::Hidden);
+}
+
+void CGiboView::callback_exit() {
+    My_PlaySound(kClick);
+    ShowLobby({.restore_records = true});
+}

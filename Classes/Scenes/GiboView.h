@@ -1,0 +1,47 @@
+#pragma once
+
+#include "GameLogic/BadukEngine.h"
+#include "GameLogic/RecodeManager.h"
+#include "Scenes/Screen.h"
+#include "UI/BoardView.h"
+#include "UI/Estimate.h"
+#include "UI/ReplayBar.h"
+
+// A saved game, from its last move on: step by step, by itself, or by the slider. From any position the user may try
+// moves of his own, which never change the record. The lobby has made the record the current one of its set.
+class CGiboView : public CScreen {
+public:
+    static Scene* scene();
+    bool init() override;
+    const char* className() const override { return "GiboView"; }
+
+protected:
+    void Update(float seconds) override;
+    bool OnMessage(int id, MsgReader& body) override;
+    bool onTouchBegan(Touch*, Event*) override { return true; }
+    void onTouchEnded(Touch*, Event*) override;
+
+private:
+    void TakeRecord();
+    void Make_View();
+    void Make_Players();
+    void Make_TryButtons();
+    void callback_put();   // try moves
+    void callback_real();  // back to the record
+    void callback_judge();
+    void callback_judgeOK();
+    void callback_exit();
+
+    // GiboViewSend.cpp
+    void callback_sendgibo();
+    void SendRecord(const std::string& friend_id);
+
+    CKestruneOneRecodeData m_Record;
+    bool m_bNoKomi = false;  // a game on one device, or one against the computer that was not even
+    CBadukEngine m_Engine, m_TryBackup;
+    int m_nTryBackupPos = 0;
+    bool m_bTryMode = false;
+    CBoardView* m_pBoard = nullptr;
+    CReplayBar m_Replay;
+    CEstimate m_Estimate;
+};

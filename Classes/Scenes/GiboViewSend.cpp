@@ -1,0 +1,83 @@
+#include <algorithm>
+
+#include "Net/SocketMng.h"
+#include "Popups/FriendPlay.h"
+#include "Popups/GiboSend.h"
+#include "Scenes/GiboView.h"
+#include "Services/Sounds.h"
+#include "Services/Texts.h"
+#include "UI/Messages.h"
+
+enum { kPicker = 31, kGameRequest = 35, kMessage = 200 };
+static constexpr int kPrice = 5;
+
+void CGiboView::callback_sendgibo() {
+    My_PlaySound(kClick);
+    if (Config().own.coins < kPrice) return Alarm_msg(this, "list260", 1.5f);
+    auto* picker = CUI_GiboSendPopup::create();
+    picker->showPopup(this, {.tag = kPicker, .on_result = [this, picker](int result) {
+                                 const std::string friend_id = picker->GetSendUser();
+                                 if (result != CUI_GiboSendPopup::kSend || friend_id.empty()) return;
+                                 SendRecord(friend_id);
+                                 picker->closePopup();
+                             }});
+}
+
+void CGiboView::SendRecord(const std::string& friend_id) {
+    const CGiboInfo& info = m_Record.info;
+    GIBO_SEND game{};
+    Put(game.room_text, Str(info.room_text));
+    Put(game.user_id, Account().account_id);
+    Put(game.friend_id, friend_id);
+    Put(game.black_name, Str(info.black_name));
+    Put(game.white_name, Str(info.white_name));
+    game.black_rank = info.black_rank;
+    game.white_rank = info.white_rank;
+    game.game_kind = static_cast<uint8_t>(info.game_kind);
+    game.result_code =
+        static_cast<uint8_t>(10u * static_cast<uint32_t>(info.end_kind) + static_cast<uint32_t>(info.winner));
+    game.komi = info.komi > 0 && info.komi < 256 ? static_cast<uint8_t>(info.komi) : 0;
+    game.period_seconds = static_cast<uint8_t>(info.period_seconds);
+    game.periods = static_cast<uint8_t>(info.periods);
+    game.handicap = static_cast<uint8_t>(info.handicap);
+    game.margin = info.margin * 10;
+    game.main_seconds = static_cast<uint16_t>(info.main_seconds);
+    const std::size_t count = std::min(m_Record.moves.size(), std::size(game.moves));
+    game.move_count = static_cast<uint16_t>(count);
+    std::copy_n(m_Record.moves.begin(), count, game.moves);
+    const auto& time = info.save_time;
+    game.time = {.year = static_cast<uint16_t>(time[5]),
+                 .month = static_cast<uint16_t>(time[4]),
+                 .weekday = 0,
+                 .day = static_cast<uint16_t>(time[3]),
+                 .hour = static_cast<uint16_t>(time[2]),
+                 .minute = static_cast<uint16_t>(time[1]),
+                 .second = 0,
+                 .millisecond = 0};
+    Send(MSG_GIBO_SEND_REQ, game);
+}
+
+bool CGiboView::OnMessage(int id, MsgReader& body) {
+    switch (id) {
+        case MSG_AUTO_MATCH_NTF: {
+            MATCH_INFO match;
+            if (!body.Take(match)) return true;
+            Config().match = match;
+            ShowGame();
+            return true;
+        }
+        case MSG_GIBO_SEND_FAIL_RES: {
+            int32_t reason = 0;
+            if (body.Take(reason) && (reason == -1 || reason == -2))
+                Director::get().messageBox(Text(reason == -1 ? "list240_1" : "list240"), Text("list50"));
+            return true;
+        }
+        case MSG_FRIEND_MATCH_NTF: {
+            S_FRIEND_MATCH_INFO request;
+            if (body.Take(request)) Show_GameRequest(this, request, {.popup = kGameRequest, .message = kMessage});
+            return true;
+        }
+        case MSG_FRIEND_MATCH_NO: Show_GameRefused(this, {.popup = kGameRequest, .message = kMessage}); return true;
+        default: return CScreen::OnMessage(id, body);
+    }
+}

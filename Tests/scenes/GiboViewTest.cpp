@@ -1,0 +1,245 @@
+#include "Scenes/GiboView.h"
+
+#include <cmath>
+
+#include "ScreenTest.h"
+
+namespace {
+
+enum { kStart = 14, kBack, kForward, kEnd, kAuto, kStop, kSlider, kTry = 3, kReturn = 5, kSend = 27, kPicked = 9 };
+
+class Replay : public CGiboView {
+public:
+    const Node* board() const {
+        for (const Node* child : children())
+            if (dynamic_cast<const CBoardView*>(child)) return child;
+        return nullptr;
+    }
+};
+
+class GiboView : public ScreenTest {
+protected:
+    // Moves as they follow each other, black first; points are counted from 0
+    static CKestruneOneRecodeData Game(int lines, std::initializer_list<std::pair<int, int>> points) {
+        CKestruneOneRecodeData game;
+        for (const auto& [x, y] : points)
+            game.moves.push_back(
+                {static_cast<uint8_t>(game.moves.size() % 2 + 1), static_cast<uint8_t>(x), static_cast<uint8_t>(y), 0});
+        game.info.lines = static_cast<int16_t>(lines);
+        game.info.move_count = static_cast<int32_t>(game.moves.size());
+        return game;
+    }
+    Replay* Show(const CKestruneOneRecodeData& game) {
+        g_RecodeManager.m_Current = game;
+        return screen = Open<Replay>();
+    }
+    std::string Stones(int lines = 9) const { return ScreenTest::Stones(screen->board(), lines); }
+    static std::string Slider() { return Find(kSlider)->describe(); }
+    void Touch(int x, int y) {  // from 0
+        int px = 0, py = 0;
+        Get_Al_ViewPos_ByMultiLine(x, y, px, py, kCompact, 9);
+        const Vec2 at = ToEngine(static_cast<float>(px), static_cast<float>(py));
+        Tap(at.x, at.y);
+        Run(1);
+    }
+
+    Replay* screen = nullptr;
+};
+
+// Black takes a white stone in the corner with the fifth move.
+const auto kCapture = {std::pair{1, 0}, {0, 0}, {4, 4}, {8, 8}, {0, 1}};
+const std::string kBeforeIt = PrintBoard(ParseBoard(R"(
+    O X . . . . . . .
+    . . . . . . . . .
+    . . . . . . . . .
+    . . . . . . . . .
+    . . . . X . . . .
+    . . . . . . . . .
+    . . . . . . . . .
+    . . . . . . . . .
+    . . . . . . . . O)"));
+const std::string kAfterIt = PrintBoard(ParseBoard(R"(
+    . X . . . . . . .
+    X . . . . . . . .
+    . . . . . . . . .
+    . . . . . . . . .
+    . . . . X . . . .
+    . . . . . . . . .
+    . . . . . . . . .
+    . . . . . . . . .
+    . . . . . . . . O)"));
+
+TEST_F(GiboView, WalksThroughTheGameFromItsEnd) {
+    Show(Game(9, kCapture));
+    EXPECT_EQ(Stones(), kAfterIt);
+    Press(kForward);  // nothing follows
+    EXPECT_EQ(Slider(), "5 of 0..5");
+    Press(kBack);
+    EXPECT_EQ(Stones(), kBeforeIt);
+    Press(kStart);
+    Press(kBack);
+    EXPECT_EQ(Slider(), "0 of 0..5");
+    EXPECT_EQ(Stones().find_first_of("XO"), std::string::npos);
+    Press(kForward);
+    EXPECT_EQ(Slider(), "1 of 0..5");
+    Press(kEnd);
+    EXPECT_EQ(Stones(), kAfterIt);
+}
+
+TEST_F(GiboView, PlaysByItselfToTheLastMove) {
+    Show(Game(9, kCapture));
+    Press(kStart);
+    Press(kAuto);
+    EXPECT_TRUE(Until([] { return !Find(kStop); }));
+    EXPECT_EQ(Slider(), "5 of 0..5");
+}
+
+TEST_F(GiboView, TriedMovesLeaveTheRecordAsItWas) {
+    Show(Game(9, kCapture));
+    Touch(5, 5);  // not yet trying
+    EXPECT_EQ(Stones(), kAfterIt);
+    Press(kBack);
+    Press(kBack);
+    Press(kTry);
+    Touch(4, 4);  // taken
+    EXPECT_EQ(Slider(), "3 of 0..5");
+    Touch(7, 7);
+    EXPECT_EQ(Slider(), "4 of 0..4");
+    Touch(0, 1);
+    EXPECT_EQ(Stones()[0], '.');  // captures as the game's own move did
+    Touch(0, 0);                  // no liberty for white
+    EXPECT_EQ(Slider(), "5 of 0..5");
+    Press(kReturn);
+    EXPECT_EQ(Slider(), "3 of 0..5");
+    Press(kEnd);
+    EXPECT_EQ(Stones(), kAfterIt);
+}
+
+TEST_F(GiboView, AfterHandicapStonesWhiteIsTriedFirst) {
+    auto game = Game(9, {});
+    game.info.handicap = 2;
+    Show(game);
+    Press(kTry);
+    Touch(4, 4);
+    EXPECT_EQ(Stones()[2 * (4 * 9 + 4)], 'O');
+}
+
+// Files get damaged, and friends send what they like.
+TEST_F(GiboView, ShowsWhatCanBeReadOfADamagedRecord) {
+    struct {
+        const char* what;
+        void (*damage)(CKestruneOneRecodeData&);
+    } const cases[] = {
+        {"no size", [](auto& game) { game.info.lines = 0; }},
+        {"a size without a board", [](auto& game) { game.info.lines = 10; }},
+        {"a huge size", [](auto& game) { game.info.lines = 30000; }},
+        {"moves beside the board",
+         [](auto& game) {
+             game.moves.push_back({2, 19, 3, 0}), game.moves.push_back({1, 255, 255, 0});
+         }},
+        {"moves of no colour",
+         [](auto& game) {
+             game.moves.push_back({0, 3, 3, 0}), game.moves.push_back({77, 4, 4, 0});
+         }},
+        {"a stone on a stone",
+         [](auto& game) {
+             game.moves.push_back({2, 0, 0, 0});
+         }},
+        {"a strange handicap", [](auto& game) { game.info.handicap = -7; }},
+        {"names without an end", [](auto& game) { std::memset(game.info.black_name, 'n', 64); }},
+        {"no number for a margin",
+         [](auto& game) { game.info.margin = NAN, game.info.end_kind = 4, game.info.winner = 1; }},
+        {"an unknown end", [](auto& game) { game.info.end_kind = 1 << 30, game.info.winner = -5; }},
+    };
+    for (const auto& test : cases) {
+        SCOPED_TRACE(test.what);
+        auto game = Game(19, {{0, 0}});
+        test.damage(game);
+        Show(game);
+        const std::string shown = Stones(19);
+        EXPECT_EQ(shown[0], 'X');
+        EXPECT_EQ(shown.find_first_of("XO", 1), std::string::npos);
+        EXPECT_EQ(Slider(), "1 of 0..1");
+    }
+}
+
+TEST_F(GiboView, SendsTheRecordToTheChosenFriend) {
+    auto game = Game(19, {{3, 3}, {15, 15}, {2, 16}});
+    Put(game.info.black_name, "Anna");
+    Put(game.info.white_name, "Bram");
+    game.info.black_rank = 5;
+    game.info.white_rank = 101;
+    game.info.winner = 1;
+    game.info.end_kind = END_COUNT;
+    game.info.komi = 6.5f;
+    game.info.margin = 2.5f;
+    game.info.main_seconds = 600;
+    const int32_t time[] = {59, 8, 17, 26, 12, 2026, 6, 359, 0};
+    std::copy(std::begin(time), std::end(time), game.info.save_time);
+    MYFRIEND_REGIST_INFO katya{};
+    Put(katya.nickname, "Katya");
+    Put(katya.user_id, "u77");
+    Config().lobby.friends = {katya};
+
+    Config().own.coins = 4;
+    Show(game);
+    Press(kSend);
+    EXPECT_FALSE(Find(kPicked));
+    Config().own.coins = 5;
+    Press(kSend);
+    Until([] { return false; }, 1);
+    Press(kPicked);  // nobody chosen
+    ASSERT_TRUE(Find(kPicked));
+    const Vec2 first = ToEngine(0, -190);
+    Tap(first.x, first.y);
+    Run(1);
+    Press(kPicked);
+
+    const auto sent = Sent<GIBO_SEND>(MSG_GIBO_SEND_REQ);
+    EXPECT_EQ(Str(sent.friend_id), "u77");
+    EXPECT_EQ(Str(sent.black_name) + " " + Str(sent.white_name), "Anna Bram");
+    EXPECT_EQ(sent.black_rank, 5);
+    EXPECT_EQ(sent.white_rank, 101);
+    EXPECT_EQ(sent.result_code, 41);
+    EXPECT_EQ(sent.komi, 6);
+    EXPECT_EQ(sent.margin, 25);
+    EXPECT_EQ(sent.main_seconds, 600);
+    EXPECT_EQ(sent.time.year * 10000 + sent.time.month * 100 + sent.time.day, 20261226);
+    EXPECT_EQ(sent.time.hour * 100 + sent.time.minute, 1708);
+    ASSERT_EQ(sent.move_count, 3);
+    EXPECT_EQ(sent.moves[2].color * 10000 + sent.moves[2].x * 100 + sent.moves[2].y, 10216);
+    EXPECT_TRUE(Until([] { return !Find(kPicked); }));
+}
+
+// A request from black's side is shown from the other side; the answer is told from there, too.
+TEST_F(GiboView, AnswersAFriendWhoWantsToPlay) {
+    enum { kPopup = 35, kMoreHandicap = 9, kAccept = 13 };
+    struct {
+        int presses;
+        MessageId answer;
+    } const cases[] = {{0, MSG_FRIEND_MATCH_OK_REQ}, {1, MSG_FRIEND_MATCH_CHANGE_REQ}, {10, MSG_FRIEND_MATCH_OK_REQ}};
+    Show(Game(9, kCapture));
+    for (const auto& test : cases) {
+        S_FRIEND_MATCH_INFO request{};
+        request.kind = 1;
+        request.color = 1;
+        request.handicap = 9;
+        request.time_index = 2;
+        Put(request.nickname, "Katya");
+        Put(request.user_id, "u77");
+        Tell(MSG_FRIEND_MATCH_NTF, request);
+        ASSERT_TRUE(Until([] { return Find(kPopup) && Find(kAccept); }));
+        Until([] { return false; }, 1);
+        for (int i = 0; i < test.presses; ++i) Press(kMoreHandicap);
+        Press(kAccept);
+        const auto answer = Sent<S_FRIEND_MATCH_INFO>(test.answer);
+        EXPECT_EQ(answer.color, 2);
+        EXPECT_EQ(answer.handicap, test.presses == 1 ? 0 : 9);
+        EXPECT_EQ(answer.time_index, 2);
+        EXPECT_EQ(Str(answer.friend_id), "u77");
+        EXPECT_EQ(Str(answer.first_seat), "Katya");
+        Until([] { return !Find(kAccept); });
+    }
+}
+
+}  // namespace
