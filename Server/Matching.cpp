@@ -7,7 +7,8 @@
 #include "Server/House.h"
 #include "Server/Profile.h"
 
-static constexpr double kHouseAfter = 3;  // seconds a person waits for another person
+static constexpr double kHouseAfter = 3;    // seconds a person waits for another person
+static constexpr double kLoginSeconds = 2;  // until a client that has just logged in can hear of a match
 
 static int LevelOf(const User& user) { return LevelOf(int{user.account->record.rank}); }
 
@@ -59,7 +60,10 @@ void TickMatching(World& world, double now) {
     std::vector<User*> waiting;
     for (const auto& [number, user] : world.users) {
         if (user->account->house) continue;
-        if (world.options.match_at_login && !user->room && !user->matched_at_login) user->waiting = true;
+        if (world.options.match_at_login && !user->room && !user->matched_at_login) {
+            if (user->waiting_since == 0) user->waiting_since = now;
+            user->waiting = now - user->waiting_since >= kLoginSeconds;
+        }
         if (user->waiting) waiting.push_back(user.get());
     }
     std::stable_sort(waiting.begin(), waiting.end(),

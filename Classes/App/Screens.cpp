@@ -3,6 +3,7 @@
 #include "App/TitleScene.h"
 #include "Engine/Director.h"
 #include "Scenes/GiboView.h"
+#include "Scenes/GameScene.h"
 #include "Scenes/LobbyScene.h"
 #include "Services/Sounds.h"
 
@@ -23,8 +24,11 @@ void ShowLobby(const LOBBY_ENTRY& entry) {
     Open(0.5f, [&] { return CLobbyScene::scene(entry); });
 }
 
-// A room leads back to the lobby until its screens stand here.
-void ShowGame() { ShowLobby(); }
+void ShowGame() {
+    Open(0.5f, [] { return CGameScene::scene(); });
+}
+
+// Watching leads back to the lobby until its screen stands here.
 void ShowWatch() { ShowLobby(); }
 
 void ShowReplay() { Open(0.7f, CGiboView::scene); }

@@ -8,27 +8,47 @@
 class CGameScene : public CRoomScreen {
 public:
     static Scene* scene();
-    bool init() override;
     const char* className() const override { return "GameScene"; }
 
 protected:
+    enum {
+        kPlaceButton = 8,
+        kPass = 14,
+        kGiveUp = 16,
+        kJudge = 18,
+        kJudgeClose = 20,
+        kGreeting = 22,  // then the list of watchers, at last the exit
+        kFarewell = 24,
+        kBubble = 92,  // of black; white's has 94
+        kFirstMove = 52,
+        kStateText = 55,
+        kOvertime = 79,
+        kHelp = 83,
+        // popups
+        kGiveUpQuestion = 48,
+        kDisconnect = 49,
+        kReport = 101,
+        kResult = 118
+    };
+    CGameScene();
+    bool init() override;
+
     // GameScene.cpp: layout, touches, the watch over the connection, leaving
     void Update(float seconds) override;
     bool onTouchBegan(Touch*, Event*) override;
     void onTouchEnded(Touch*, Event*) override;
-    void Make_UI();
-    void Make_Button(int tag, const char* key, float x, void (CGameScene::*press)(), bool on = true);  // bottom row
+    void Make_RowButton(int tag, const char* key, float x, void (CGameScene::*press)(), bool on = true);
     void Make_GameButtons();
-    void Make_EndButtons(bool farewell);
+    void Make_EndButtons();
+    void ShowHelp(const char* picture, const Stored::Flag& seen, std::function<void()> then = {});
     void callback_exit();
-    bool ShowsAdvert() const;  // [= Ad_Flag] a full-size one when the user leaves
+    bool Ad_Flag() const;  // a full-size advert is due
     void OnLeft() override;
 
-    // GameSceneRoom.cpp: what the server tells of the game
+    // GameSceneRoom.cpp: what the server tells of the room
     bool OnMessage(int id, MsgReader& body) override;
-    void OnGameStart() override;
-    void OnGameContinue() override;
-    void OnMoves() override;
+    void OnGameStart(bool again) override;
+    void OnGameContinue(bool entered) override;
     void OnMove(const GAME_MOVE&) override;
     void OnPass(const GAME_PASS&) override;
     void OnOvertime(const GAME_OVERTIME&) override;
@@ -37,47 +57,41 @@ protected:
     void SetOwnSide();
     void Chat_Display(const S_ROOM_CHAT_INFO&);
 
-    // GameScenePlay.cpp: placing a stone, passing, asking for the end
+    // GameScenePlay.cpp: placing a stone, passing, giving up, greeting
     void callback_chakjum();
     void callback_onerest();
     void callback_giveup();
-    void OneRestActive();  // the pass button: it works on the own turn, once the game can be counted
-    void Gega_Check();     // can it?
-    bool IsCountable(int open_points);
-    bool ChangesNothing() const;  // the chosen stone, in a counted game
-    void ShowHelp(int tag);
-    bool CloseHelp();      // false: none was shown
-
-    // GameSceneEnd.cpp: result, rematch, what follows
-    void OnGameEnd(const BADUK_ENDGAME&) override;
-    void SaveRecord(const BADUK_ENDGAME&);
-    void onBtnClickResultCallbackFnc(int result, int outcome);
-    void OnRematch(const REMATCH&);
-    void NextNotice();     // after the result: lucky points, then Auth_Popup
-    void Auth_Popup();
-    void OnOwnRecord(const USER_RECORD& before) override;
-
-    // GameScenePopups.cpp: greetings, report, opponent away
+    void AskGiveUp(const char* warning);
     void callback_greeting();
+    void callback_greeting2();
+    void OpenGreetings(bool farewell);
+    void OneRestActive();  // the pass button: it works on the own turn, once the game can be counted or somebody passed
+    void Gega_Check();     // can it be counted?
     void Make_WatchButton();  // it takes the place of the greeting button
 
-    bool m_bMyTurn = false;           // the user may place a stone
-    int m_nMyColor = 0, m_nMySeat = 0;
-    bool m_bEntered = false;          // the room knows that this screen stands
-    bool m_bExiting = false;
-    bool m_bNoRecord = false;         // the game does not count
-    bool m_bRematch = false, m_bRematchOffer = false;
-    bool m_bResultOption = false;     // not lost
-    bool m_bCountable = false;
+    // GameSceneEnd.cpp: the result and what follows it
+    void OnGameEnd(const BADUK_ENDGAME&) override;
+    void SaveRecord(const BADUK_ENDGAME&);
+    void onBtnClickResultCallbackFnc(int result);
+    void onBtnClickSingoCallbackFnc(int result);
+    void OnRematch(const REMATCH&);
+    void ShowLuckyPoints();
+    void OnOwnRecord(const USER_RECORD& before) override;
+
+    int m_nMyColor = 0;      // the user's side
+    int m_nMySeat = 0;       // and what the server calls it
+    bool m_bMyTurn = false;  // a stone may be placed
+    int m_nMoveCounter = 0;  // moves and passes since the first pass
     bool m_bPassSeen = false, m_bPassRequested = false;
-    int m_nMoveCounter = 0;           // moves and passes since the first pass
-    int m_nHelp = 0;                  // tag of the help on screen
-    int m_nGreetingCount = 0;
+    bool m_bCountable = false;
     bool m_bWatchButtonShown = false;
-    int m_nDisconnectTime1 = 0, m_nDisconnectTime2 = 0;  // of the opponent's lost line: the second runs first
-    bool m_bDisconnectShown = false;
+    int m_nGreetingCount = 0;
+    int m_nWaitSeconds = 0, m_nExtraSeconds = 0;  // of the opponent's lost line: the first runs down before the second
+
+    bool m_bExiting = false;
+    bool m_bNoRecord = false;      // the game does not count
+    bool m_bResultOption = false;  // the user has not lost
+    bool m_bRematchOffer = false;
     int m_nLuckyPoints = 0;
     bool m_bLuckyPending = false, m_bLuckyAllowed = false;
-    int m_nCertUser = -1;             // whom the rank certification notice is for
-    CTimeDly m_RecvDly;               // since the last message
 };

@@ -13,13 +13,12 @@
 // The tags of what both screens of a room show
 struct ROOM_TAGS {
     int room_line, room_label, move_count, stars, time;
-    int turn[2];                        // marks on the panels: black, white
-    int record[2];                      // buttons over the panels
-    int judge, judge_close;             // estimate, and back
-    int marker, effect;                 // on the board
-    int marks;                          // estimate, and the result of a finished game
-    int coins, bar, notice;             // coins: first of four
-    int exchange, details, watchers;    // popups
+    int turn[2];                      // marks on the panels: black, white
+    int record[2];                    // buttons over the panels
+    int judge, judge_close;           // buttons: estimate, and back
+    int marker, effect, estimate;     // on the board
+    int coins, bar, notice;           // coins: first of four
+    int exchange, details, watchers;  // popups
 };
 
 // A screen that follows a game of the server: the board with its players, clocks and records, the user's coins, the
@@ -33,43 +32,42 @@ protected:
     void Update(float seconds) override;
     bool OnMessage(int id, MsgReader& body) override;
 
-    // Called when a message has been taken and board, clocks and panels follow it
-    virtual void OnGameStart() {}
-    virtual void OnGameContinue() {}  // after a lost line, own or another's; in a game entered the moves follow
-    virtual void OnMoves() {}         // the moves of a game that was entered
-    virtual void OnMove(const GAME_MOVE&) {}
+    // Called when a message has been taken and clocks, turn and panels follow it
+    virtual void OnGameStart(bool again) { (void)again; }         // again: another game of the same two
+    virtual void OnGameContinue(bool entered) { (void)entered; }  // entered: a running game, whose moves come next
+    virtual void OnMoves() {}                                     // they have come
+    virtual void OnMove(const GAME_MOVE&) {}                      // before the stone is drawn
     virtual void OnPass(const GAME_PASS&) {}
     virtual void OnOvertime(const GAME_OVERTIME&) {}
     virtual void OnLine(const LINE_STATE&, bool lost) { (void)lost; }
     virtual void OnGameEnd(const BADUK_ENDGAME&) {}
-    virtual void OnLeft() = 0;        // the server has let the user go
-    virtual void OnSecond() {}        // the clock's tick
+    virtual void OnLeft() = 0;  // the server has let the user go
+    virtual void OnSecond() {}  // once a second, also when the clocks stand still
+    void OnOwnRecord(const USER_RECORD& before) override;
 
-    // The room
+    // Players and the text around the board
     const USER_RECORD& Player(int side) const { return m_GameInfo.players[side ^ m_nBlackIndex]; }
     const PLAYER_STATE& State(int side) const { return m_Clock.state[side]; }
-    int SideOf(int user_serial) const;          // -1: no player
-    int Turn() const;                           // side to move
+    int SideOf(int user_serial) const;  // -1: no player
+    int Turn() const;                   // side to move
     int Moves() const { return m_Engine.m_nRecordCount; }
-    void Make_UserInfo(int side);               // the panel anew
-    void ShowTurn();                            // the mark on the panel of the side to move
-    void RoomLabel(const std::string& text);    // stays until the spectators are counted anew
-    void Update_SooSoon();                      // the number of moves
+    void Make_UserInfo(int side);             // the panel anew
+    void Make_Clock(int own_side = -1);       // whose last seconds are spoken, -1: of both
+    void RoomLabel(const std::string& text);  // stays until CountWatchers()
+    void CountWatchers();
 
-    // Estimate. A running game's must be paid: it is shown when the server agrees.
+    // The estimate of a running game has its price: it is shown when the server agrees.
     void callback_judge();
     void callback_judgeOK();
-    virtual bool ShowEstimate(CEstimate::Mode mode);   // of the board on screen
-    void JudgeButtons(bool open);
+    virtual bool ShowEstimate(CEstimate::Mode);  // of the board on screen; false: it cannot be counted
 
-    // Popups
     void callback_watch_list();
     void callback_exchange();
     void callback_detail_button(int side);
 
     const ROOM_TAGS m_Tags;
     const bool m_bWatching;
-    GAME_START_INFO m_GameInfo{};
+    GAME_START_INFO m_GameInfo{};  // the live states are those of the clock
     CBadukEngine m_Engine;
     CBoardView* m_pBoard = nullptr;
     CPlayerPanel m_Panel[2];
@@ -80,7 +78,35 @@ protected:
     CEstimate m_Estimate;
     int m_nBlackIndex = 0;         // of black's record in m_GameInfo
     bool m_bPlaying = false;       // a game runs
-    bool m_bGameOver = false;      // it has ended on this screen
+    bool m_bGameOver = false;      // one has ended on this screen, and no other has begun
     bool m_bJudgePending = false;  // an estimate was asked for
-    int m_nDetailSide = 0;         // whose details were asked for
+
+private:
+    template <class RECORD, class SCREEN>
+    bool Take(MsgReader& body, void (SCREEN::*take)(const RECORD&)) {
+        RECORD record;
+        if (body.Take(record)) (this->*take)(record);
+        return true;
+    }
+    void StartGame(const GAME_START_INFO&);
+    void ContinueGame(const GAME_CONTINUE&);
+    void TakeMoves(MsgReader& body);
+    void TakeMove(const GAME_MOVE&);
+    void TakePass(const GAME_PASS&);
+    void TakeOvertime(const GAME_OVERTIME&);
+    void LoseLine(const LINE_STATE&);
+    void TakeLineBack(const LINE_STATE&);
+    void EndGame(const BADUK_ENDGAME&);
+    void TakeItem(const ITEM_USE&);
+    void ShowDetails(const S_RES_USER_DETAILINFO&);
+
+    int SideOf(const LINE_STATE&) const;
+    bool ClocksRun() const;
+    void TakeStates(const PLAYER_STATE (&states)[2]);
+    void Make_Players();
+    void ShowTurn();
+    void ShowMoves();
+    void Log() const;  // for scripts: how the game stands
+    void ShowJudgeButton(bool close);
+    int m_nDetailSide = 0;  // whose details were asked for
 };

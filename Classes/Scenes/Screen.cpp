@@ -29,7 +29,9 @@ void CScreen::Update(float) {
     ShowServerNotice();
 
     ReceivedMsg message;
-    if (!CSocketMng::GetInst()->ProcessPacket_Game(message) || message.id == MSG_PING) return;
+    if (!CSocketMng::GetInst()->ProcessPacket_Game(message)) return;
+    m_RecvDly.Start_Time();
+    if (message.id == MSG_PING) return;
     MsgReader body = message.Reader();
     if (Offer_ToPopups(this, message.id, body)) return;
     body.Rewind();
@@ -51,6 +53,13 @@ bool CScreen::OnMessage(int id, MsgReader& body) {
         case MSG_SHOP_ERROR_NTF:
             if (m_bTellsExchange) Alarm_msg(TopLayer(this), "shoperror4", 2);
             return true;
+        case MSG_AUTO_MATCH_NTF: {  // an opponent was found, or a friend has agreed
+            MATCH_INFO match;
+            if (!body.Take(match)) return true;
+            Config().match = match;
+            ShowGame();
+            return true;
+        }
         default: return false;
     }
 }

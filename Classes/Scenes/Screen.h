@@ -1,6 +1,7 @@
 #pragma once
 
 #include "App/Screens.h"
+#include "Net/MessageIds.h"
 #include "Net/MsgReader.h"
 #include "State/ConfigInfo.h"
 #include "UI/Popup.h"
@@ -21,6 +22,7 @@ protected:
 
     virtual bool NeedsLine() const { return true; }                 // a lost connection leads back to the title
     bool m_bTellsExchange = true;                                   // toasts for answers to an exchange of gold
+    CTimeDly m_RecvDly;                                             // since the last message, pings included
 
 private:
     void ShowServerNotice();

@@ -1,8 +1,10 @@
 #include "UI/BoardView.h"
 
 #include <algorithm>
+#include <cstdio>
 #include <cstring>
 
+#include "Engine/Script.h"
 #include "Services/Sounds.h"
 #include "Services/Texts.h"
 #include "State/ConfigInfo.h"
@@ -12,6 +14,34 @@
 // Drawn over each other on the board: stones, what is written on them, marks
 static constexpr int kStoneZ = 0, kMarkerZ = 1, kTextZ = 2, kMarksZ = 6;
 static constexpr int kNumberTheme = 3, kTextTheme = 2;
+
+static std::vector<CBoardView*> g_Shown;
+
+void CBoardView::onEnter() {
+    g_Shown.push_back(this);
+    Script::addCommand("tappoint", [](const std::string& point) {
+        int x = 0, y = 0;
+        if (g_Shown.empty() || std::sscanf(point.c_str(), "%d %d", &x, &y) != 2) return false;
+        const Vec2 at = g_Shown.back()->PlaceOf(x, y);
+        Script::tap(ToEngine(at.x, at.y));
+        return true;
+    });
+    Node::onEnter();
+}
+
+void CBoardView::onExit() {
+    std::erase(g_Shown, this);
+    Node::onExit();
+}
+
+std::string CBoardView::describe() const {
+    std::string text;
+    for (int y = 1; y <= m_Spec.lines; ++y) {
+        for (int x = 1; x <= m_Spec.lines; ++x) text += ".XO"[m_Shown[Index(x, y)]];
+        if (y < m_Spec.lines) text += '/';
+    }
+    return text;
+}
 
 CBoardView* CBoardView::create(Node* parent, const BoardSpec& spec) {
     auto* view = new CBoardView;

@@ -45,6 +45,10 @@ public:
     void ShowDead(bool on);              // crosses on the stones that the players have marked as dead
     std::function<void()> on_refresh;
 
+    // For scripts: `tappoint COLUMN ROW` touches the board shown last, and dumps tell the stones on it, row by row.
+    void onEnter() override;
+    void onExit() override;
+    std::string describe() const override;
     const char* className() const override { return "BoardView"; }
 
 private:

@@ -1,34 +1,13 @@
 #include "UI/Estimate.h"
 
-#include <algorithm>
+#include <cmath>
 #include <cstdio>
-#include <cstring>
 
 #include "Services/Texts.h"
 #include "State/ConfigInfo.h"
-#if __has_include("GameLogic/BadukEngineManager.h")
-#include "GameLogic/BadukEngineManager.h"
-#endif
 
-bool CEstimate::Run(const CBadukEngine& engine, int moves, int mode) {
-#if __has_include("GameLogic/BadukEngineManager.h")
-    static auto* manager = new CBadukEngineManager;  // large, and made once
-    const int lines = engine.m_nLineSize - 2;
-    S_BADUK_CALCHOUSE_INFO game{};
-    game.handicap = static_cast<uint8_t>(engine.m_nHandicap);
-    Get_GamePlayInfoByLogic(&game, &engine, 0, 0, 0, moves, lines);
-    int found[4] = {};
-    uint8_t points[361] = {};
-    if (!manager->Engine_ProcessAll(lines, engine.m_nHandicap, game.moves, game.move_bytes, points, &found[0],
-                                    &found[1], &found[2], &found[3], mode == kRunning, 0, 0, 0, false))
-        return false;
-    std::memcpy(count, found, sizeof count);
-    std::memcpy(map, points, sizeof map);
-    return true;
-#else
-    (void)engine, (void)moves, (void)mode;
-    return false;
-#endif
+bool CEstimate::Run(const CBadukEngine& engine, int moves, Mode mode) {
+    return Count_Game(engine, moves, mode == kEarly, *this);
 }
 
 float CEstimate::Komi(const EstimateSpec& spec) {

@@ -1,8 +1,7 @@
 #pragma once
 
-#include <cstdint>
-
 #include "UI/BoardView.h"
+#include "UI/Counting.h"
 
 struct EstimateSpec {
     int lines = 19;
@@ -17,18 +16,15 @@ struct EstimateSpec {
 };
 
 // One count of a board, and its picture: marks on the points and a panel with the sums
-class CEstimate {
+class CEstimate : public COUNT_RESULT {
 public:
-    enum Mode { kEarly, kFinal };                        // during a game, or of a finished one
-    bool Run(const CBadukEngine&, int moves, int mode);  // false: the counting engine refused; nothing has changed
+    enum Mode { kEarly, kFinal };                         // during a game, or of a finished one
+    bool Run(const CBadukEngine&, int moves, Mode mode);  // false: it cannot be counted, and nothing has changed
     void Show(Node* parent, const EstimateSpec&);        // again: replaces it
     void Hide();
     bool shown() const { return m_pLayer; }
     float Margin(float komi) const { return (count[0] + count[2]) - (count[1] + count[3]) - komi; }  // of black
     static float Komi(const EstimateSpec&);
-
-    int count[4] = {};      // points of black and white, stones captured by black and by white
-    uint8_t map[361] = {};  // x * 19 + y: 1, 2 living stones, 3, 4 dead ones, 5, 6 territory; black first
 
 private:
     Keep<Node> m_pLayer;

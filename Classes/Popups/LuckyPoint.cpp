@@ -1,0 +1,27 @@
+#include "Popups/LuckyPoint.h"
+
+#include "Services/Texts.h"
+#include "State/ConfigInfo.h"
+
+CUI_Lucky_Point* CUI_Lucky_Point::create(int points) {
+    auto* popup = new CUI_Lucky_Point;
+    popup->autorelease();
+    popup->Make(points);
+    return popup;
+}
+
+void CUI_Lucky_Point::Make(int points) {
+    m_nCloseTag = 1;
+    MakeFrame({.title = Text("list50")});
+    Make_Sprite(m_pContentLayer, {.file = "popup/popup_contents_bg.webp", .y = -70});
+    const std::string won = Text("lucky11") + " " + std::to_string(points) + " " + Text("lucky12");
+    const std::string limit =
+        "(" + Text("lucky11") + " " + std::to_string(Config().limits.lucky_limit) + " " + Text("lucky13") + ")";
+    Make_TextTTF(m_pContentLayer, {.text = won, .y = -116, .z = 1, .size = 22, .width = 560});
+    Make_TextTTF(m_pContentLayer, {.text = limit, .y = -55, .z = 1, .size = 20, .color = kMist, .width = 560});
+    AddButton({.file = "common/button/baduk_popup_btn_6_n.webp",
+               .text = Text("list35"),
+               .y = 190,
+               .z = 3,
+               .tag = m_nCloseTag});
+}

@@ -1,0 +1,41 @@
+#include "Popups/ReportPopup.h"
+
+#include "Services/Sounds.h"
+#include "Services/Texts.h"
+#include "UI/Rows.h"
+
+CUI_Singo_Popup* CUI_Singo_Popup::create() {
+    auto* popup = new CUI_Singo_Popup;
+    popup->autorelease();
+    popup->Make();
+    return popup;
+}
+
+void CUI_Singo_Popup::Make() {
+    static constexpr const char* kReasons[] = {"singo3", "singo4", "singo5", "singo10"};
+    MakeFrame({.frame = 2, .title = Text("singo2")});
+    std::vector<CHOICE> reasons;
+    for (int i = 0; i < 4; ++i) reasons.push_back({-240, -200 + 80.f * static_cast<float>(i), 5 + i, Text(kReasons[i])});
+    Make_ChoiceRow(m_pContentLayer, {.items = reasons,
+                                     .can_clear = true,
+                                     .on_change =
+                                         [this](int index) {
+                                             My_PlaySound(kClick);
+                                             reason = index;
+                                         },
+                                     .dx = 300,
+                                     .width = 500});
+    Make_TextTTF(m_pContentLayer, {.text = Text("singo6"), .y = 140, .z = 1, .size = 20, .color = kMist, .width = 600});
+    AddButton({.file = "common/button/baduk_popup_btn_6_n.webp",
+               .text = Text("singo7"),
+               .x = -150,
+               .y = 285,
+               .z = 4,
+               .tag = kReport});
+    AddButton({.file = "common/button/baduk_popup_btn_7_n.webp",
+               .text = Text("list111"),
+               .x = 150,
+               .y = 285,
+               .z = 4,
+               .tag = kClose});
+}

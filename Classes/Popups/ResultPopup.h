@@ -1,0 +1,25 @@
+#pragma once
+
+#include "State/Records.h"
+#include "UI/Popup.h"
+
+// How a game has ended, and what one can do about it. Players hear whether they have won.
+class CUI_ResultPopup : public UI_PopupWindowBase {
+public:
+    enum Kind { kPlayer, kWatchWithSave, kWatch, kRematch };  // kRematch: a player who is offered another game
+    enum Result { kClose = 3, kOk, kReport, kAgain, kSave };
+    enum Outcome { kLost, kWon, kNotCounted };
+    static CUI_ResultPopup* create(Kind kind, const BADUK_ENDGAME& end);
+    const char* className() const override { return "ResultPopup"; }
+
+    Outcome outcome = kLost;  // of the user
+
+private:
+    void Make(Kind kind, const BADUK_ENDGAME& end);
+    void MakeTexts(const BADUK_ENDGAME& end, float dy);
+    void MakeButtons(Kind kind, bool report);
+    void PlayResult(Kind kind, const BADUK_ENDGAME& end) const;
+};
+
+// "Black wins on time"
+std::string ResultLine(const BADUK_ENDGAME& end);

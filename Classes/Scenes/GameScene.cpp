@@ -1,0 +1,174 @@
+#include "Scenes/GameScene.h"
+
+#include "Net/SocketMng.h"
+#include "Services/Bridge.h"
+#include "Services/Requests.h"
+#include "Services/Sounds.h"
+#include "Services/Texts.h"
+#include "UI/Messages.h"
+#include "UI/Parts.h"
+
+static constexpr double kSilence = 15;  // seconds after which the line counts as lost
+
+CGameScene::CGameScene()
+    : CRoomScreen({.room_line = 7,
+                   .room_label = 50,
+                   .move_count = 54,
+                   .stars = 51,
+                   .time = 75,
+                   .turn = {12, 13},
+                   .record = {96, 98},
+                   .judge = kJudge,
+                   .judge_close = kJudgeClose,
+                   .marker = 45,
+                   .effect = 28,
+                   .estimate = 44,
+                   .coins = 59,
+                   .bar = 103,
+                   .notice = 102,
+                   .exchange = 70,
+                   .details = 119,
+                   .watchers = 112},
+                  false) {}
+
+Scene* CGameScene::scene() { return SceneOf(new CGameScene, "game"); }
+
+bool CGameScene::init() {
+    CConfigInfo& config = Config();
+    config.line.in_game = true;
+    config.away.kind = 100;  // nothing to tell yet
+    config.away.reported = false;
+    config.away.message_seconds = 0;
+    config.after_game.rank_change = 0;
+    config.adverts.load_failed = false;
+    Banner_FullSizeLoad();
+
+    Make_Room();
+    Make_Logo(this, 6, true);
+    Make_Button(this, {.file = "game/baduk_game_btn_n.webp",
+                       .text = Text("list243"),
+                       .on_click = [this](int) { callback_chakjum(); },
+                       .y = 324,
+                       .z = 3,
+                       .tag = kPlaceButton,
+                       .size = 44});
+    Make_GameButtons();
+    if (m_nMoveCounter = config.match.room.since_pass; m_nMoveCounter > 0) m_bPassSeen = true;
+    m_pBoard->on_refresh = [this] { Gega_Check(); };
+
+    setTouchEnabled(true);
+    once(0.5f, [this] {
+        if (Config().lobby.friends_to_fetch) Send(MSG_FRIEND_LISTS_REQ, int64_t{0});
+        Send(MSG_ROOM_READY_REQ, int32_t{Config().match.room.info.room_number});
+    });
+    every(5, [this](float) { CountWatchers(); });
+    return true;
+}
+
+void CGameScene::Make_RowButton(int tag, const char* key, float x, void (CGameScene::*press)(), bool on) {
+    Safe_RemoveChildTag(this, {tag});
+    Make_Button(this, {.file = on ? "game/baduk_game_s_btn_1_n.webp" : "game/baduk_game_s_btn_2_n.webp",
+                       .text = Text(key),
+                       .on_click = [this, press](int) { (this->*press)(); },
+                       .x = x,
+                       .y = 435,
+                       .z = 3,
+                       .tag = tag,
+                       .size = NationCode() == 0 ? 28 : 24,
+                       .color = on ? kWhite : Rgb{200, 200, 200},
+                       .state = on ? ButtonState::On : ButtonState::Off});
+}
+
+void CGameScene::Make_GameButtons() {
+    Safe_RemoveChildTag(this, {kFarewell});
+    Make_RowButton(kGiveUp, "list23", -270, &CGameScene::callback_giveup);
+    Make_RowButton(kPass, "list22", -90, &CGameScene::callback_onerest, false);
+    Make_RowButton(kGreeting, "greeting", 90, &CGameScene::callback_greeting);
+    Make_RowButton(kJudge, "list24", 270, &CGameScene::callback_judge);
+    Make_RowButton(kJudgeClose, "list35", 270, &CGameScene::callback_judgeOK);
+    Set_ButtonState(this, kJudgeClose, ButtonState::Hidden);
+    m_bWatchButtonShown = false;
+}
+
+void CGameScene::Make_EndButtons() {
+    Safe_RemoveChildTag(this, {kGiveUp});
+    Make_RowButton(kPass, "list22", -90, &CGameScene::callback_onerest, false);
+    if (m_bNoRecord)
+        Make_RowButton(kGiveUp, "list23", -270, &CGameScene::callback_giveup, false);
+    else
+        Make_RowButton(kFarewell, "greeting", -270, &CGameScene::callback_greeting2);
+    Make_RowButton(kGreeting, "list25", 90, &CGameScene::callback_exit);
+}
+
+// A picture over the whole screen that any touch takes away. It comes once.
+void CGameScene::ShowHelp(const char* picture, const Stored::Flag& seen, std::function<void()> then) {
+    if (seen.Get()) {
+        if (then) then();
+        return;
+    }
+    if (child(kHelp)) return;
+    Node* help = Node::create();
+    Make_Sprite(help, {.file = picture});
+    TouchListener* touch = TouchListener::create();
+    touch->swallow = true;
+    touch->began = [](Touch*, Event*) { return true; };
+    touch->ended = [this, &seen, then](Touch*, Event*) {
+        Safe_RemoveChildTag(this, {kHelp});
+        seen.Set(true);
+        if (then) then();
+    };
+    Events::get().add(touch, help);
+    add(help, 8, kHelp);
+}
+
+bool CGameScene::onTouchBegan(Touch*, Event*) {
+    m_pBoard->ClearPreview();
+    return true;
+}
+
+void CGameScene::onTouchEnded(Touch* touch, Event*) {
+    if (m_bPlaying && m_bMyTurn) m_pBoard->Preview(touch->location(), m_nMyColor + 1);
+}
+
+void CGameScene::Update(float seconds) {
+    if (!IsLeaving() && !m_bGameOver && (m_RecvDly.Check_Time_Over(kSilence) || m_Clock.Overdue())) {
+        Alarm_msg(this, "list85", 2);
+        ShowTitle({.lost_line = true});
+    }
+    CRoomScreen::Update(seconds);
+}
+
+// ---- leaving ----
+
+bool CGameScene::Ad_Flag() const {
+    const int games = Config().own.games;
+    if (Moves() >= 51 && games >= 2 && Config().line.api_level > 19) return true;
+    return games >= 31 && !Config().adverts.load_failed;
+}
+
+void CGameScene::callback_exit() {
+    if (m_bPlaying || m_bExiting) return;
+    My_PlaySound(kClick);
+    m_bExiting = true;
+    if (!Config().own.no_exit_advert && !m_bNoRecord && Config().own.member_grade <= 2 && Ad_Flag())
+        Banner_FullSizeView();
+    Send_LeaveRoom();
+}
+
+void CGameScene::OnLeft() {
+    CConfigInfo& config = Config();
+    config.line.in_game = false;
+    AdmobShow_banner(0);
+    if (m_bGameOver && !m_bNoRecord) {
+        if (config.own.member_grade == 4) {
+            config.lobby.gold_records.clear();
+            config.lobby.gold_page = 1;
+            Send_GoldPage(1);
+        }
+        Send_LevelRanking();
+    }
+    const bool lost = m_bGameOver && !m_bResultOption;
+    if (lost && config.after_game.reverse == 1 && config.own.rank_reverses <= 2 && config.match.room.info.rated)
+        config.after_game.reverse = 2;
+    ShowLobby();
+}

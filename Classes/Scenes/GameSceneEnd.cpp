@@ -1,0 +1,106 @@
+#include <cmath>
+
+#include "GameLogic/RecodeManager.h"
+#include "Net/SocketMng.h"
+#include "Popups/LuckyPoint.h"
+#include "Popups/ReportPopup.h"
+#include "Popups/ResultPopup.h"
+#include "Scenes/GameScene.h"
+#include "Services/Texts.h"
+#include "UI/Banner.h"
+
+void CGameScene::OnGameEnd(const BADUK_ENDGAME& end) {
+    Config().line.in_game = false;
+    Safe_RemoveChildTag(this, {kHelp});
+    for (const int popup : {+kDisconnect, +kGiveUpQuestion}) Close_Popup(this, popup);
+    m_pBoard->ClearPreview();
+    m_bMyTurn = false;
+    m_bNoRecord = end.end_kind == END_VOID;
+    m_bRematchOffer = end.rematch == 1;
+    m_nLuckyPoints = end.lucky_points;
+    Make_EndButtons();
+    if (!m_bNoRecord) SaveRecord(end);
+
+    CUI_ResultPopup* popup =
+        CUI_ResultPopup::create(m_bRematchOffer ? CUI_ResultPopup::kRematch : CUI_ResultPopup::kPlayer, end);
+    m_bResultOption = popup->outcome != CUI_ResultPopup::kLost;
+    popup->showPopup(this, {.tag = kResult, .on_result = [this](int result) { onBtnClickResultCallbackFnc(result); }});
+}
+
+void CGameScene::SaveRecord(const BADUK_ENDGAME& end) {
+    CGiboInfo record{};
+    Put(record.black_name, Str(end.black_name));
+    Put(record.white_name, Str(end.white_name));
+    record.black_rank = Player(0).rank;
+    record.white_rank = Player(1).rank;
+    record.own_color = m_nMyColor + 1;
+    record.game_kind = m_GameInfo.game_kind;
+    record.winner = end.winner;
+    record.end_kind = end.end_kind;
+    record.lines = m_GameInfo.rules.lines;
+    record.handicap = m_GameInfo.handicap;
+    record.komi = m_GameInfo.komi;
+    record.margin = std::abs(Get_Baduk_Score(static_cast<float>(end.black_score) / 10,
+                                             static_cast<float>(end.white_score) / 10, 0));
+    record.move_count = Moves();
+    Put(record.room_text, Str(m_GameInfo.rules.room_text));
+    record.period_seconds = m_GameInfo.rules.period_seconds;
+    record.periods = m_GameInfo.rules.periods;
+    record.main_seconds = m_GameInfo.rules.main_seconds;
+    g_RecodeManager.Save_File(&record, &m_Engine);
+}
+
+void CGameScene::onBtnClickResultCallbackFnc(int result) {
+    if (result != CUI_ResultPopup::kClose) Close_Popup(this, kResult);
+    const bool again = result == CUI_ResultPopup::kAgain;
+    if (m_bRematchOffer) Send(MSG_REMATCH_REQ, REMATCH{0, again ? 1 : -1});
+    m_bRematchOffer = false;
+    if (again) return;
+    if (result == CUI_ResultPopup::kReport) {
+        CUI_Singo_Popup::create()->showPopup(
+            this, {.tag = kReport, .on_result = [this](int button) { onBtnClickSingoCallbackFnc(button); }});
+        return;
+    }
+    if (m_bLuckyPending) ShowLuckyPoints();
+    m_bLuckyAllowed = true;
+}
+
+void CGameScene::onBtnClickSingoCallbackFnc(int result) {
+    if (result == CUI_Singo_Popup::kReport) {
+        const auto* popup = dynamic_cast<CUI_Singo_Popup*>(Find_Popup(this, kReport));
+        if (!popup || popup->reason < 0) return;
+        Send(MSG_REPORT_REQ, int32_t{popup->reason});
+        Close_Popup(this, kReport);
+    } else if (m_bLuckyPending) {
+        ShowLuckyPoints();
+    }
+}
+
+void CGameScene::ShowLuckyPoints() {
+    m_bLuckyPending = false;
+    CUI_Lucky_Point* popup = CUI_Lucky_Point::create(m_nLuckyPoints);
+    popup->showPopup(this);
+}
+
+void CGameScene::OnRematch(const REMATCH& answer) {
+    const char* text = "list312";
+    if (answer.user_serial != Config().own.user_serial)
+        text = answer.answer == 1 ? "list310" : "list311";
+    else if (answer.answer != -2)
+        return;
+    Make_Banner(this, Text(text), 210, 2, kStateText);
+}
+
+void CGameScene::OnOwnRecord(const USER_RECORD& before) {
+    const USER_RECORD& own = Config().own;
+    int& change = Config().after_game.rank_change;
+    if (own.rank != before.rank)
+        change = Rank_Strength(own.rank) > Rank_Strength(before.rank) ? 1 : 2;
+    else if (own.rank == 109 && own.stars >= before.stars + 3)
+        change = 3;
+    if (own.lucky_points != before.lucky_points && m_nLuckyPoints >= 1) {
+        m_bLuckyPending = true;
+        if (m_bLuckyAllowed) ShowLuckyPoints();
+    }
+    CRoomScreen::OnOwnRecord(before);
+}

@@ -1,0 +1,96 @@
+#include "Net/SocketMng.h"
+#include "Popups/Greeting.h"
+#include "Scenes/GameScene.h"
+#include "Services/Requests.h"
+#include "Services/Sounds.h"
+#include "Services/Texts.h"
+#include "UI/Confirm.h"
+
+// So many moves and passes after the first pass the button under the board asks first whether the game is over.
+static constexpr int kLateMoves = 6;
+static constexpr int kWatchFrom = 81;  // moves before which no game is counted
+static constexpr int kEarlyMoves = 10;
+
+void CGameScene::callback_chakjum() {
+    if (!m_bPlaying || !m_bMyTurn) return;
+    if (m_nMoveCounter >= kLateMoves) {
+        if (Is_Countable(m_Engine, m_GameInfo.komi, 2) &&
+            Is_Worthless(m_Engine, m_GameInfo.komi, m_pBoard->previewX(), m_pBoard->previewY(), m_nMyColor + 1)) {
+            Send_GameRequest(MSG_END_CHECK_REQ, m_GameInfo.game_id, m_nMySeat);
+            m_bMyTurn = false;
+            return;
+        }
+        m_nMoveCounter -= 2;  // ask again then
+    }
+    if (!m_pBoard->HasPreview()) return;
+    GAME_MOVE move{};
+    move.user_serial = Config().own.user_serial;
+    move.room_number = Config().match.room.info.room_number;
+    move.seat = m_nMySeat;
+    move.color = static_cast<uint8_t>(m_nMyColor);
+    move.x = static_cast<uint8_t>(m_pBoard->previewX());
+    move.y = static_cast<uint8_t>(m_pBoard->previewY());
+    Send(MSG_MOVE, move);
+    m_bMyTurn = false;  // until the server has answered
+}
+
+void CGameScene::Gega_Check() {
+    if (!m_bPlaying || m_bCountable || Moves() < kWatchFrom) return;
+    m_bCountable = Is_Countable(m_Engine, m_GameInfo.komi, 3);
+    if (m_bCountable) OneRestActive();
+}
+
+void CGameScene::OneRestActive() {
+    if (!m_bPlaying || (!m_bPassSeen && !m_bCountable)) return;
+    Make_RowButton(kPass, "list22", -90, &CGameScene::callback_onerest, m_bMyTurn);
+    if (m_bMyTurn) ShowHelp("game/help_onerest.webp", Stored::PassHelp);
+}
+
+void CGameScene::callback_onerest() {
+    if (m_bPassRequested || !m_bMyTurn) return;
+    My_PlaySound(kClick);
+    Send_GameRequest(MSG_PASS_REQ, m_GameInfo.game_id, m_nMySeat);
+    m_bPassRequested = true;
+}
+
+void CGameScene::callback_giveup() {
+    My_PlaySound(kClick);
+    const char* warning = Moves() < kEarlyMoves ? "giveup_text1" : "giveup_text2";
+    AskGiveUp(Config().server.giveup_warning == 1 ? warning : "");
+}
+
+void CGameScene::AskGiveUp(const char* warning) {
+    Show_Confirm(this, {.kind = 7,
+                        .text = Text("list64"),
+                        .warning = Text(warning),
+                        .tag = kGiveUpQuestion,
+                        .on_result = [this](int result) {
+                            if (result == 35) Send_GameRequest(MSG_GIVEUP_REQ, m_GameInfo.game_id, m_nMySeat);
+                        }});
+}
+
+// ---- greetings ----
+
+void CGameScene::callback_greeting() { OpenGreetings(false); }
+void CGameScene::callback_greeting2() { OpenGreetings(true); }
+
+void CGameScene::OpenGreetings(bool farewell) {
+    My_PlaySound(kClick);
+    CUI_Greeting* popup = CUI_Greeting::create(farewell);
+    popup->showPopup(this, {.on_result = [=, this](int result) {
+                         if (result != CUI_Greeting::kSend) return;
+                         popup->closePopup();
+                         S_ROOM_CHAT_INFO chat{};
+                         chat.room_number = Config().match.room.info.room_number;
+                         chat.user_serial = Config().own.user_serial;
+                         chat.seat = m_nMySeat;
+                         chat.code = popup->code;
+                         Send(MSG_ROOM_CHAT, chat);
+                         if (!farewell && ++m_nGreetingCount > 2 && m_bPlaying) Make_WatchButton();
+                     }});
+}
+
+void CGameScene::Make_WatchButton() {
+    Make_RowButton(kGreeting, "list300", 90, &CGameScene::callback_watch_list);
+    m_bWatchButtonShown = true;
+}

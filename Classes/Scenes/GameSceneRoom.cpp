@@ -1,0 +1,176 @@
+#include "Popups/Disconnect.h"
+#include "Popups/Greeting.h"
+#include "Scenes/GameScene.h"
+#include "Services/Bridge.h"
+#include "Services/Sounds.h"
+#include "Services/Texts.h"
+#include "UI/Banner.h"
+#include "UI/Messages.h"
+
+static constexpr int kFreeGames = 11;    // account type
+static constexpr int kNoGreetings = 10;  // moves, after which the watchers are of more interest
+
+bool CGameScene::OnMessage(int id, MsgReader& body) {
+    switch (id) {
+        case MSG_MOVE_FAIL_RES:  // choose again
+            m_pBoard->ClearPreview();
+            m_bMyTurn = m_bPlaying;
+            return true;
+        case MSG_ROOM_CHAT: {
+            S_ROOM_CHAT_INFO chat;
+            if (body.Take(chat)) Chat_Display(chat);
+            return true;
+        }
+        case MSG_REMATCH_NTF: {
+            REMATCH answer;
+            if (body.Take(answer)) OnRematch(answer);
+            return true;
+        }
+        case MSG_REPORT_RES: {
+            int32_t taken = 0;
+            if (body.Take(taken) && taken == 1) Alarm_msg(TopLayer(this), "singo9", 1.5f);
+            return true;
+        }
+        case MSG_RANK_TEST_NTF: {
+            OPTION_MSG test;
+            if (body.Take(test)) Config().after_game.rank_change = test.result == 1 ? 1 : 2;
+            return true;
+        }
+        case MSG_AD_COIN_NTF:
+            if (Config().own.games >= 2) Config().adverts.coin_available = true;
+            return true;
+        case MSG_FRIEND_LISTS_RES: {
+            int32_t friends = 0, blocked = 0;
+            std::vector<MYFRIEND_REGIST_INFO> friend_rows, blocked_rows;
+            if (!body.Take(friends) || !body.Take(blocked) || !body.Take(friend_rows, friends) ||
+                !body.Take(blocked_rows, blocked))
+                return true;
+            LOBBY_STATE& lobby = Config().lobby;
+            lobby.friends = std::move(friend_rows);
+            lobby.blocked = std::move(blocked_rows);
+            lobby.friends_to_fetch = false;
+            lobby.friends_received = true;
+            return true;
+        }
+        default: return CRoomScreen::OnMessage(id, body);
+    }
+}
+
+// The account's key lasts; its number changes with every login.
+void CGameScene::SetOwnSide() {
+    for (int side : {0, 1})
+        if (Player(side).user_key == Config().own.user_key) {
+            m_nMyColor = side;
+            m_nMySeat = Player(side).seat;
+        }
+    m_bMyTurn = Turn() == m_nMyColor;
+    Config().away.seat = m_nMySeat;
+}
+
+void CGameScene::OnGameStart(bool again) {
+    Config().line.in_game = true;
+    SetOwnSide();
+    Make_Clock(m_nMyColor);
+    Make_GameButtons();
+    m_bPassSeen = m_bPassRequested = m_bCountable = m_bNoRecord = false;
+    m_bLuckyPending = m_bLuckyAllowed = false;
+    m_nMoveCounter = 0;
+    Close_Popup(this, kDisconnect);
+
+    PlayGameStart();
+    if (Config().own.account_type != kFreeGames) {
+        const int cost = Config().limits.game_cost;
+        Config().own.coins -= cost;  // the server tells the new number only after the game
+        m_Coins.Fly(-cost);
+    }
+    if (!again) {
+        const USER_RECORD& opponent = Player(1 - m_nMyColor);
+        Show_Manner(this, opponent.manner, opponent.join_days);
+    }
+    ShowHelp("game/help_chaksu.webp", Stored::PlaceHelp, [this] {
+        if (m_bMyTurn && Moves() == 0) Make_Banner(this, Text("list79"), -350, 0.5f, kFirstMove, 6);
+    });
+}
+
+void CGameScene::OnGameContinue(bool entered) {
+    if (entered) {
+        SetOwnSide();
+        Make_Clock(m_nMyColor);
+        Set_ButtonState(this, kGreeting, ButtonState::Off);
+        RoomLabel(Text("list67"));
+    } else {
+        Close_Popup(this, kDisconnect);
+        AdmobShow_banner(1);
+    }
+    m_bMyTurn = Turn() == m_nMyColor;
+}
+
+void CGameScene::OnMove(const GAME_MOVE& move) {
+    m_pBoard->ClearPreview();
+    m_bMyTurn = move.color != m_nMyColor;
+    if (m_bPassSeen) ++m_nMoveCounter;
+    OneRestActive();
+}
+
+void CGameScene::OnPass(const GAME_PASS& pass) {
+    m_nMoveCounter = m_bPassSeen ? m_nMoveCounter + 1 : 0;
+    m_bPassSeen = true;
+    m_bPassRequested = false;
+    m_pBoard->ClearPreview();
+    m_bMyTurn = pass.seat != m_nMySeat;
+    if (m_bMyTurn) Alarm_msgByText(this, Str(pass.nickname) + " " + Text("list41"), 1);
+    OneRestActive();
+}
+
+void CGameScene::OnOvertime(const GAME_OVERTIME& overtime) {
+    if (overtime.user_serial != Config().own.user_serial) return;
+    Make_Banner(this, Text("list62") + " " + std::to_string(overtime.periods) + Text("list63"), -250, 1, kOvertime, 7);
+    PlayPeriods(State(Turn()).periods);
+}
+
+void CGameScene::OnLine(const LINE_STATE& line, bool lost) {
+    Close_Popup(this, kDisconnect);
+    if (lost) {
+        m_nWaitSeconds = line.wait_seconds;
+        m_nExtraSeconds = line.extra_seconds;
+        CUI_Disconnect::create(line)->showPopup(this, {.tag = kDisconnect, .on_result = [this](int result) {
+                                                           if (result == CUI_Disconnect::kGiveUp) AskGiveUp("");
+                                                       }});
+    }
+    AdmobShow_banner(!lost);
+}
+
+void CGameScene::OnSecond() {
+    if (int& seconds = Config().away.message_seconds; seconds > 0) --seconds;
+    if (!m_bPlaying) return;
+    if (Moves() >= kNoGreetings && !m_bWatchButtonShown) Make_WatchButton();
+    if (auto* popup = dynamic_cast<CUI_Disconnect*>(Find_Popup(this, kDisconnect))) {
+        int& seconds = m_nWaitSeconds > 0 ? m_nWaitSeconds : m_nExtraSeconds;
+        seconds = std::max(seconds - 1, 0);
+        popup->SetTimes(m_nWaitSeconds, m_nExtraSeconds);
+    }
+}
+
+// A bubble over the panel of whoever speaks
+void CGameScene::Chat_Display(const S_ROOM_CHAT_INFO& chat) {
+    const std::string text = GreetingText(chat.code);
+    if (text.empty()) return;
+    const int side = chat.user_serial == Config().own.user_serial ? m_nMyColor : 1 - m_nMyColor;
+    const int tag = kBubble + 2 * side;
+    const float x = side ? 230 : -230;
+    Safe_RemoveChildTag(this, {tag});
+    Node* bubble = Node::create();
+    if (Sprite* picture = Make_Sprite(bubble, {.file = "game/chat.webp", .x = x, .y = 280, .scale = 1.2f}))
+        picture->setFlipX(side == 1);
+    Make_TextTTF(bubble, {.text = text,
+                          .x = x,
+                          .y = 270,
+                          .z = 1,
+                          .size = 16,
+                          .color = kBlack,
+                          .width = 200,
+                          .valign = VAlign::Center,
+                          .height = 50});
+    bubble->run(Sequence({Delay(5), RemoveSelf()}));
+    add(bubble, 6, tag);
+}

@@ -1,0 +1,280 @@
+#include "Scenes/RoomScreen.h"
+
+#include "Engine/Script.h"
+#include "Services/Requests.h"
+#include "Services/Sounds.h"
+#include "Services/Texts.h"
+#include "UI/Banner.h"
+#include "UI/Confirm.h"
+#include "UI/Messages.h"
+#include "UI/Parts.h"
+
+static constexpr Rgb kLabelColor = kBrass;
+
+void CRoomScreen::Make_Room() {
+    Make_Sprite(this, {.file = "game/go_gameback.jpg", .z = 1});
+    Make_Baduk_BG(this, 1, 5);
+    m_pBoard = CBoardView::create(this, {.engine = &m_Engine,
+                                         .pop_in = !m_bWatching,
+                                         .effect = true,
+                                         .effect_tag = m_Tags.effect,
+                                         .marker_tag = m_Tags.marker,
+                                         .preview_tag = m_bWatching ? 0 : 41});
+    RainBGMonoff(this, 1);
+    static constexpr const char* kFrames[] = {"game/user_black_1.webp", "game/user_white_1.webp"};
+    static constexpr const char* kMarks[] = {"game/myturn_left.webp", "game/myturn_right.webp"};
+    for (int side : {0, 1}) {
+        const float x = side ? 190 : -190;
+        Make_Sprite(this, {.file = kFrames[side], .x = x, .y = 324, .z = 5});
+        Make_Sprite(this, {.file = kMarks[side], .x = x, .y = 324, .z = 6, .tag = m_Tags.turn[side], .visible = false});
+        m_Panel[side].Create(this, {.right = side == 1});
+    }
+    Make_Clock();
+    m_Card.Create(this);
+    m_Card.on_details = [this](bool right) { callback_detail_button(right); };
+    if (Config().match.room.info.room_type == ROOM_TITLE_MATCH) Make_TitleStars(this, m_Tags.stars);
+    Make_TextTTF(this, {.y = -508, .z = 6, .tag = m_Tags.room_label, .color = kLabelColor, .width = 340, .height = 30});
+
+    const bool banner = Config().server.banner == 1 && Config().own.member_grade == 0;
+    m_Coins.Create(this, {.tag = m_Tags.coins,
+                          .form = banner ? CoinForm::Banner : CoinForm::Game,
+                          .on_coin = [this] { callback_exchange(); }});
+    m_Ticker.Create(this, {.bar_tag = m_Tags.bar, .text_tag = m_Tags.notice, .z = m_bWatching ? 14 : 10});
+}
+
+void CRoomScreen::Make_Clock(int own_side) {
+    m_Clock.Create({.panels = {&m_Panel[0], &m_Panel[1]},
+                    .screen = m_bWatching ? nullptr : this,
+                    .own_side = own_side});
+}
+
+void CRoomScreen::Update(float seconds) {
+    if (m_Clock.Update(ClocksRun())) OnSecond();
+    Time_Battery(this, m_Tags.time);
+    m_Ticker.Update();
+    CScreen::Update(seconds);
+}
+
+bool CRoomScreen::ClocksRun() const { return m_bPlaying && State(0).connection != 2 && State(1).connection != 2; }
+
+// ---- players ----
+
+int CRoomScreen::SideOf(int user_serial) const {
+    for (int side : {0, 1})
+        if (Player(side).user_serial == user_serial) return side;
+    return -1;
+}
+
+int CRoomScreen::Turn() const { return State(m_nBlackIndex).turn == 1 ? m_nBlackIndex : 1 - m_nBlackIndex; }
+
+void CRoomScreen::Make_UserInfo(int side) {
+    m_Panel[side].Show(Player(side), &State(side));
+    if (child(m_Tags.record[side])) return;
+    Make_Button(this, {.file = "game/user_record.webp",
+                       .on_click =
+                           [this, side](int) {
+                               if (m_bJudgePending || m_Estimate.shown()) return;
+                               const bool details =
+                                   Config().server.detail == 1 && Player(side).user_serial != Config().own.user_serial;
+                               m_Card.Show(Player(side), side == 1, Moves(), details);
+                           },
+                       .x = side ? 190.f : -190.f,
+                       .y = 318,
+                       .z = 3,
+                       .tag = m_Tags.record[side]});
+}
+
+void CRoomScreen::Make_Players() {
+    for (int side : {0, 1}) Make_UserInfo(side);
+    ShowTurn();
+    Safe_RemoveChildTag(this, {m_Tags.room_line});
+    Make_TextTTF(this, {.text = RoomLine(Config().match, m_GameInfo, m_bWatching),
+                        .y = -600,
+                        .z = 6,
+                        .tag = m_Tags.room_line,
+                        .size = 28});
+}
+
+void CRoomScreen::ShowTurn() {
+    for (int side : {0, 1}) Set_Visible(this, m_Tags.turn[side], m_bPlaying && Turn() == side);
+}
+
+void CRoomScreen::ShowMoves() {
+    const std::string text = "(" + std::to_string(Moves()) + Text("list88") + ")";
+    if (auto* label = dynamic_cast<Label*>(child(m_Tags.move_count)))
+        label->setString(text);
+    else
+        Make_TextTTF(this, {.text = text, .y = -565, .z = 6, .tag = m_Tags.move_count});
+    m_Panel[0].SetCaptures(m_Engine.m_pBadukPan->m_nCapture1);
+    m_Panel[1].SetCaptures(m_Engine.m_pBadukPan->m_nCapture2);
+}
+
+void CRoomScreen::RoomLabel(const std::string& text) {
+    if (auto* label = dynamic_cast<Label*>(child(m_Tags.room_label))) label->setString(text);
+}
+
+void CRoomScreen::CountWatchers() {
+    const int number = Config().match.room.info.room_number;
+    const std::string room = NationCode() == 3 ? Text("list220") + " " + std::to_string(number)
+                                               : std::to_string(number) + Text("list220");
+    RoomLabel(room + " (" + Text("list300") + " " + std::to_string(RoomList().getWatchCnt(number)) + Text("list287") +
+              ")");
+}
+
+void CRoomScreen::Log() const {
+    if (!Script::active()) return;
+    std::string line = "game " + std::to_string(Moves()) + " turn " + std::to_string(Turn());
+    for (int side : {0, 1}) {
+        const PLAYER_STATE& state = State(side);
+        line += " clock " + std::to_string(state.seconds) + "/" + std::to_string(state.periods);
+    }
+    Script::log(line + " taken " + std::to_string(m_Engine.m_pBadukPan->m_nCapture1) + " " +
+                std::to_string(m_Engine.m_pBadukPan->m_nCapture2) + " " + m_pBoard->describe());
+}
+
+// ---- messages ----
+
+bool CRoomScreen::OnMessage(int id, MsgReader& body) {
+    switch (id) {
+        case MSG_GAME_START_NTF: return Take(body, &CRoomScreen::StartGame);
+        case MSG_GAME_CONTINUE_NTF: return Take(body, &CRoomScreen::ContinueGame);
+        case MSG_GAME_MOVES_NTF: TakeMoves(body); return true;
+        case MSG_MOVE: return Take(body, &CRoomScreen::TakeMove);
+        case MSG_PASS_NTF: return Take(body, &CRoomScreen::TakePass);
+        case MSG_OVERTIME_NTF: return Take(body, &CRoomScreen::TakeOvertime);
+        case MSG_LINE_LOST_NTF: return Take(body, &CRoomScreen::LoseLine);
+        case MSG_LINE_BACK_NTF: return Take(body, &CRoomScreen::TakeLineBack);
+        case MSG_GAME_END_NTF: return Take(body, &CRoomScreen::EndGame);
+        case MSG_ITEM_USE_RES: return Take(body, &CRoomScreen::TakeItem);
+        case MSG_USER_DETAIL_RES: return Take(body, &CRoomScreen::ShowDetails);
+        case MSG_ROOM_LEAVE_RES: OnLeft(); return true;
+        case MSG_RUNNING_NOTICE_NTF: {
+            S_TOTAL_NOTICE_MSG notice;
+            if (body.Take(notice)) m_Ticker.Push(notice);
+            return true;
+        }
+        default: return CScreen::OnMessage(id, body);
+    }
+}
+
+void CRoomScreen::TakeStates(const PLAYER_STATE (&states)[2]) {
+    for (int side : {0, 1}) m_Clock.state[side] = states[side];
+    m_Clock.armed = State(Turn()).overtime == 1;
+    m_Clock.Sync();
+    ShowTurn();
+}
+
+void CRoomScreen::StartGame(const GAME_START_INFO& game) {
+    const bool again = m_bGameOver;
+    m_GameInfo = game;
+    m_nBlackIndex = game.states[0].is_black != 1;
+    m_bPlaying = true;
+    m_bGameOver = false;
+    m_Engine.GameStartSet(game.handicap);
+    m_pBoard->SetEngine(&m_Engine, 19);
+    m_pBoard->Refresh();
+    callback_judgeOK();
+    TakeStates(game.states);
+    Make_Players();
+    ShowMoves();
+    RoomLabel(Text("list66"));
+    OnGameStart(again);
+    Log();
+}
+
+void CRoomScreen::ContinueGame(const GAME_CONTINUE& game) {
+    const bool entered = !m_bPlaying;
+    m_GameInfo.rules = game.rules;
+    m_GameInfo.game_kind = static_cast<uint8_t>(game.rules.game_kind);
+    m_GameInfo.komi = game.rules.komi;
+    m_bPlaying = true;
+    if (entered) {
+        std::copy(std::begin(Config().match.players), std::end(Config().match.players), m_GameInfo.players);
+        m_nBlackIndex = game.states[0].is_black != 1;
+    }
+    TakeStates(game.states);
+    Make_Players();
+    OnGameContinue(entered);
+}
+
+void CRoomScreen::TakeMoves(MsgReader& body) {
+    int32_t zero = 0, length = 0;
+    GAME_MOVES_HEAD head;
+    std::vector<BDTURN> moves;
+    if (!body.Take(zero) || !body.Take(length) || !body.Take(head) || head.move_count > BADUK_RECORD_MAX ||
+        !body.Take(moves, head.move_count))
+        return;
+    enum { kNoHandicap = 'K', kNoHandicapToo = 'A' };
+    m_GameInfo.handicap = head.handicap == kNoHandicap || head.handicap == kNoHandicapToo ? 0 : head.handicap;
+    m_Engine.GameStartSet(m_GameInfo.handicap <= 9 ? m_GameInfo.handicap : 0);
+    m_Engine.GotoPlayStone(moves.data(), static_cast<int>(moves.size() * sizeof(BDTURN)));
+    m_pBoard->Refresh();
+    m_pBoard->MarkLast(Moves());
+    Make_Players();  // the room line names the handicap
+    ShowMoves();
+    OnMoves();
+    Log();
+}
+
+void CRoomScreen::TakeMove(const GAME_MOVE& move) {
+    if (move.color > 1 || !m_Engine.CalcAddStone(move.x, move.y, move.color + 1, false)) return;
+    TakeStates(move.states);
+    OnMove(move);
+    ShowMoves();
+    m_pBoard->Place(move.x, move.y);
+    Log();
+}
+
+void CRoomScreen::TakePass(const GAME_PASS& pass) {
+    TakeStates(pass.states);
+    OnPass(pass);
+    Log();
+}
+
+void CRoomScreen::TakeOvertime(const GAME_OVERTIME& overtime) {
+    TakeStates(overtime.states);
+    OnOvertime(overtime);
+}
+
+// Nicknames are what the message knows the players by: a player who comes back has a new number.
+int CRoomScreen::SideOf(const LINE_STATE& line) const {
+    for (int side : {0, 1})
+        if (Str(Player(side).nickname) == Str(line.nickname)) return side;
+    return -1;
+}
+
+void CRoomScreen::LoseLine(const LINE_STATE& line) {
+    RoomLabel(Str(line.nickname) + " " + Text("list65"));
+    if (const int side = SideOf(line); side >= 0) {
+        m_Clock.state[side].connection = 2;
+        Make_UserInfo(side);
+    }
+    OnLine(line, true);
+}
+
+void CRoomScreen::TakeLineBack(const LINE_STATE& line) {
+    RoomLabel(Text("list67"));
+    if (const int side = SideOf(line); side >= 0) {
+        m_GameInfo.players[side ^ m_nBlackIndex].user_serial = line.user_serial;
+        m_Clock.state[side].connection = 1;
+        Make_UserInfo(side);
+    }
+    OnLine(line, false);
+}
+
+void CRoomScreen::EndGame(const BADUK_ENDGAME& end) {
+    m_bPlaying = false;
+    m_bGameOver = true;
+    callback_judgeOK();
+    m_pBoard->ShowMarks(end.map);
+    ShowTurn();
+    RoomLabel(Text("list70"));
+    OnGameEnd(end);
+}
+
+void CRoomScreen::OnOwnRecord(const USER_RECORD&) {
+    if (const int coins = Config().own.coins - m_Coins.shown())
+        m_Coins.Fly(coins);
+    else
+        m_Coins.Refresh();
+}

@@ -1,0 +1,90 @@
+#include "Net/SocketMng.h"
+#include "Popups/PlayerDetails.h"
+#include "Popups/WatcherList.h"
+#include "Scenes/RoomScreen.h"
+#include "Services/Requests.h"
+#include "Services/Sounds.h"
+#include "Services/Texts.h"
+#include "UI/Banner.h"
+#include "UI/Confirm.h"
+#include "UI/Messages.h"
+
+// ---- the estimate ----
+
+void CRoomScreen::callback_judge() {
+    if (m_bGameOver) {
+        if (ShowEstimate(CEstimate::kFinal)) ShowJudgeButton(true);
+        return;
+    }
+    if (!m_bPlaying || Moves() < 1 || m_bJudgePending) return;
+    if (Config().own.coins <= 0 && Config().own.counting_coins <= 0) {
+        Make_Banner(this, Text("list174"), -379, 1);
+    } else if (!Stored::JudgeUse.Get()) {  // the first press only tells the price
+        Alarm_msg(this, "help20_newsell_2", 2);
+        Stored::JudgeUse.Set(true);
+    } else {
+        My_PlaySound(kClick);
+        Send_UseItem(ITEM_ESTIMATE);
+        m_bJudgePending = true;
+    }
+}
+
+void CRoomScreen::TakeItem(const ITEM_USE& item) {
+    if (item.item == ITEM_ESTIMATE && item.value >= 1 && ShowEstimate(CEstimate::kEarly)) ShowJudgeButton(true);
+}
+
+bool CRoomScreen::ShowEstimate(CEstimate::Mode mode) {
+    if (!m_Estimate.Run(m_Engine, Moves(), mode)) return false;
+    m_pBoard->ShowMarks(nullptr);
+    m_Estimate.Show(this, {.handicap = m_GameInfo.handicap, .theme = true, .tag = m_Tags.estimate});
+    return true;
+}
+
+void CRoomScreen::ShowJudgeButton(bool close) {
+    Set_ButtonState(this, m_Tags.judge, close ? ButtonState::Hidden : ButtonState::On);
+    Set_ButtonState(this, m_Tags.judge_close, close ? ButtonState::On : ButtonState::Hidden);
+}
+
+void CRoomScreen::callback_judgeOK() {
+    m_Estimate.Hide();
+    ShowJudgeButton(false);
+    m_bJudgePending = false;
+}
+
+// ---- popups ----
+
+void CRoomScreen::callback_watch_list() {
+    My_PlaySound(kClick);
+    CUI_Watcher_List::create()->showPopup(this, {.tag = m_Tags.watchers});
+    Send(MSG_VIEWER_LIST_REQ);
+}
+
+void CRoomScreen::callback_exchange() {
+    Show_Confirm(this, {.kind = 3, .amount = 1, .tag = m_Tags.exchange, .on_result = [](int result) {
+                            if (result == 31) Send_Exchange(1);
+                        }});
+}
+
+void CRoomScreen::callback_detail_button(int side) {
+    m_nDetailSide = side;
+    const int serial = Player(side).user_serial;
+    if (Config().own.member_grade > 2) {
+        Send_Details(serial);
+    } else if (Config().own.coins < 1) {
+        Alarm_msg(this, "detailpopup3", 1.5f);
+    } else {
+        auto* popup = CUI_DetailPopup::create();
+        popup->showPopup(this, {.tag = m_Tags.details, .on_result = [popup, serial](int result) {
+                                    popup->closePopup();
+                                    if (result == CUI_DetailPopup::kView) Send_Details(serial);
+                                }});
+    }
+}
+
+void CRoomScreen::ShowDetails(const S_RES_USER_DETAILINFO& details) {
+    if (details.result < 0)
+        Alarm_msg(this, "detailpopup2", 1.5f);
+    else
+        CUI_DetailUserInfo::create(details, Str(Player(m_nDetailSide).nickname))
+            ->showPopup(this, {.tag = m_Tags.details});
+}

@@ -1,0 +1,21 @@
+#pragma once
+
+#include <cstdint>
+
+#include "GameLogic/BadukEngine.h"
+
+// What the screens ask the counting engine about the game on a board
+
+struct COUNT_RESULT {
+    int count[4] = {};      // points of black and white, stones captured by black and by white
+    uint8_t map[361] = {};  // x * 19 + y: 1, 2 living stones, 3, 4 dead ones, 5, 6 territory; black first
+};
+
+// Counts after so many moves. False: the position was refused, and nothing has changed.
+bool Count_Game(const CBadukEngine& game, int moves, bool settle, COUNT_RESULT& result);
+
+// Can the game end here? So many points may still be open.
+bool Is_Countable(const CBadukEngine& game, int komi, int open_points);
+
+// Would a stone there be worth nothing to either side? (-1, -1): no stone
+bool Is_Worthless(const CBadukEngine& game, int komi, int x, int y, int color);
