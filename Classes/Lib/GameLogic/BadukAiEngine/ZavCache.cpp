@@ -1,51 +1,94 @@
 #include <algorithm>
+#include <new>
+#include <utility>
 
 #include "ZavServices.h"
 
+// Reading results met again within one move: a table of pairs of entries, the more valuable of a pair first
+
 namespace zavgo {
 
-// Stand-ins until this file is written
+const int DEFAULT_BUCKETS = 350000;
+const int DEEPEST_ENTRY = 31;
 
-void reading_cache_init(int) { hash_init(); }
-void reading_cache_clear() {}
-void reading_cache_delete() {}
-int tt_get(Transposition_table*, int, int, int, int, const Hash_data*, int*, int*, int*) { return 0; }
-void tt_update(Transposition_table*, int, int, int, int, const Hash_data*, int, int, int) {}
-void persistent_cache_init() {}
-void persistent_cache_delete() {}
-int lookup_persistent_result(persistent_cache*, int, int, int, int, int, const Hash_data*, int, int*, int*, int*, int*,
-                             int*) {
+static unsigned int remaining_depth(unsigned int data) { return data & 0x1f; }
+static unsigned int worth(unsigned int data) { return data & 0x1ff; }
+
+void reading_cache_init(int bytes) {
+    hash_init();
+    static bool drawn = false;
+    if (!drawn) {
+        drawn = true;
+        hash_init_zobrist_array(target1_keys, POINT_LIMIT);
+        hash_init_zobrist_array(target2_keys, POINT_LIMIT);
+        hash_init_zobrist_array(routine_keys, NUM_ROUTINES);
+    }
+    const int buckets = bytes > 0 ? bytes / static_cast<int>(sizeof(tt_bucket)) : DEFAULT_BUCKETS;
+    if (buckets == 0) return;
+    reading_cache_delete();
+    ttable.bucket_array = new (std::nothrow) tt_bucket[buckets]();
+    ttable.bucket_count = ttable.bucket_array ? buckets : 0;
+    ttable.clean = 1;
+}
+
+void reading_cache_clear() {
+    if (ttable.clean) return;
+    std::fill_n(ttable.bucket_array, ttable.bucket_count, tt_bucket{});
+    ttable.clean = 1;
+}
+
+void reading_cache_delete() {
+    delete[] ttable.bucket_array;
+    ttable = {};
+}
+
+static Hash_data entry_key(int routine, int target1, int target2, const Hash_data* area_hash) {
+    Hash_data key = board_hash ^ routine_keys[routine] ^ target1_keys[target1];
+    if (target2 != NO_MOVE) key ^= target2_keys[target2];
+    if (area_hash) key ^= *area_hash;
+    return key;
+}
+
+int tt_get(Transposition_table* table, int routine, int target1, int target2, int remaining, const Hash_data* area_hash,
+           int* value1, int* value2, int* move) {
+    if (remaining < 0 || remaining > DEEPEST_ENTRY || table->bucket_count == 0) return 0;
+    const Hash_data key = entry_key(routine, target1, target2, area_hash);
+    for (const tt_slot& slot : table->bucket_array[key % table->bucket_count].slot) {
+        if (slot.key != key) continue;
+        stats.result_hits++;
+        *move = slot.data >> 9 & 0x3ff;
+        if (remaining_depth(slot.data) < static_cast<unsigned int>(remaining)) return 1;
+        *value1 = slot.data >> 23 & 0xf;
+        *value2 = slot.data >> 19 & 0xf;
+        stats.trusted_hits++;
+        return 2;
+    }
     return 0;
 }
 
-void store_persistent_result(persistent_cache*, int, int, int, int, int, const Hash_data*, int, int, int, int, int, int,
-                             int, const signed char[], int) {}
-int search_persistent_reading_cache(int, int, int*, int*) { return 0; }
-void store_persistent_reading_cache(int, int, int, int, int) {}
-int search_persistent_breakin_cache(int, int, const Hash_data*, int, int*, int*) { return 0; }
-void store_persistent_breakin_cache(int, int, const Hash_data*, int, int, int, int, const signed char[]) {}
-int search_persistent_owl_cache(int, int, int, int, int*, int*, int*, int*) { return 0; }
-void store_persistent_owl_cache(int, int, int, int, int, int, int, int, int, const signed char[], int) {}
-int search_persistent_semeai_cache(int, int, int, int, int, const Hash_data*, int*, int*, int*, int*) { return 0; }
-
-void store_persistent_semeai_cache(int, int, int, int, int, const Hash_data*, int, int, int, int, int,
-                                   const signed char[], const signed char[]) {}
-void prune_persistent_cache(persistent_cache*) {}
-void purge_persistent_caches() {}
-void reading_hotspots(float values[]) { std::fill_n(values, POINT_LIMIT, 0.0f); }
-void owl_hotspots(float values[]) { std::fill_n(values, POINT_LIMIT, 0.0f); }
-Hash_data goal_to_hashvalue(const signed char goal[]) {
-    Hash_data h = 0;
-    for (int pos = 21; pos < POINT_LIMIT; pos++) {
-        if (ON_BOARD1(pos) && goal[pos]) h ^= goal_keys[pos];
+void tt_update(Transposition_table* table, int routine, int target1, int target2, int remaining,
+               const Hash_data* area_hash, int value1, int value2, int move) {
+    if (remaining < 0 || remaining > DEEPEST_ENTRY || table->bucket_count == 0) return;
+    const Hash_data key = entry_key(routine, target1, target2, area_hash);
+    const tt_slot entry = {key, static_cast<unsigned int>(remaining | routine_cost[routine] << 5 | move << 9 |
+                                                          value2 << 19 | value1 << 23)};
+    tt_slot(&slot)[2] = table->bucket_array[key % table->bucket_count].slot;
+    auto replaces = [&](const tt_slot& old) {
+        return old.key == key && remaining_depth(old.data) <= remaining_depth(entry.data);
+    };
+    if (replaces(slot[0])) {
+        slot[0] = entry;
+    } else if (replaces(slot[1])) {
+        slot[1] = entry;
+        if (remaining_depth(slot[0].data) < remaining_depth(entry.data)) std::swap(slot[0], slot[1]);
+    } else if (worth(entry.data) > worth(slot[0].data)) {
+        if (worth(slot[1].data) < worth(slot[0].data)) slot[1] = slot[0];
+        slot[0] = entry;
+    } else {
+        slot[1] = entry;
     }
-    return h;
+    stats.results_entered++;
+    table->clean = 0;
 }
-
-void reading_cache_area(persistent_cache_entry*, const signed char[], int, int, int) {}
-void breakin_cache_area(persistent_cache_entry*, const signed char[], int, int, int) {}
-void connection_cache_area(persistent_cache_entry*, const signed char[], int, int, int) {}
-void owl_cache_area(persistent_cache_entry*, const signed char[], int, int, int) {}
-void semeai_cache_area(persistent_cache_entry*, const signed char[], int, int, int) {}
 
 }  // namespace zavgo

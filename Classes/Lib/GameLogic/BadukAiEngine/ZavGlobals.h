@@ -80,7 +80,7 @@ inline Hash_data komaster_keys[NUM_KOMASTER_STATES], kom_pos_keys[POINT_LIMIT], 
 inline unsigned int random_seed;
 inline Transposition_table ttable;
 inline Hash_data target1_keys[POINT_LIMIT], target2_keys[POINT_LIMIT], routine_keys[NUM_ROUTINES];
-inline persistent_cache reading_cache, breakin_cache, connection_cache, owl_cache, semeai_cache;
+extern persistent_cache reading_cache, breakin_cache, owl_cache, semeai_cache;
 inline int reading_node_counter, reading_node_mark;  // tactical nodes
 inline int connection_nodes, connection_node_counter;
 inline break_in_entry break_in_list[BREAK_IN_LIMIT];

@@ -165,6 +165,9 @@ int tt_get(Transposition_table* table, int routine, int target1, int target2, in
 // stores a result
 void tt_update(Transposition_table* table, int routine, int target1, int target2, int remaining,
                const Hash_data* area_hash, int value1, int value2, int move);
+
+// --- ZavPersistent.cpp
+
 void persistent_cache_init();    // start-up
 void persistent_cache_delete();  // shutdown
 // 1 found; result not null
@@ -193,17 +196,22 @@ int search_persistent_semeai_cache(int routine, int apos, int bpos, int cpos, in
 void store_persistent_semeai_cache(int routine, int apos, int bpos, int cpos, int color, const Hash_data* area_hash,
                                    int result, int result2, int move, int certain, int nodes, const signed char goal1[],
                                    const signed char goal2[]);
-void prune_persistent_cache(persistent_cache* cache);  // level 0
-void purge_persistent_caches();                        // prunes all five; examine_position starts with it
+void prune_persistent_cache(persistent_cache* cache);   // level 0
+void purge_persistent_caches();                         // prunes all; examine_position starts with it
+Hash_data goal_to_hashvalue(const signed char goal[]);  // XOR of goal_keys over marked on-board points
+
+// --- ZavHotspots.cpp
+
 void reading_hotspots(float values[]);
 void owl_hotspots(float values[]);
-Hash_data goal_to_hashvalue(const signed char goal[]);  // XOR of goal_keys over marked on-board points
-// area function of its cache, like the four below
-void reading_cache_area(persistent_cache_entry* entry, const signed char source[], int color, int move, int result2);
-void breakin_cache_area(persistent_cache_entry* entry, const signed char source[], int color, int move, int result2);
-void connection_cache_area(persistent_cache_entry* entry, const signed char source[], int color, int move, int result2);
-void owl_cache_area(persistent_cache_entry* entry, const signed char source[], int color, int move, int result2);
-void semeai_cache_area(persistent_cache_entry* entry, const signed char source[], int color, int move, int result2);
+
+// --- ZavCacheArea.cpp
+// Each writes the area of an entry that its cache has just filled.
+
+void reading_cache_area(persistent_cache_entry* entry, const signed char source[], int color);
+void breakin_cache_area(persistent_cache_entry* entry, const signed char source[], int color);
+void owl_cache_area(persistent_cache_entry* entry, const signed char source[], int color);
+void semeai_cache_area(persistent_cache_entry* entry, const signed char source[], int color);
 
 // --- ZavCandidates.cpp
 
@@ -213,13 +221,19 @@ void add_candidate_move(candidate_moves* moves, int point, int score, const char
 void order_moves(int str, candidate_moves* moves, int color, int killer);
 void break_chain_moves(int str, candidate_moves* moves);               // liberties of adjacent strings in atari
 void set_up_snapback_moves(int str, int lib, candidate_moves* moves);  // str has the one liberty lib
-int find_easy_defense(int str, int n, const int libs[], int* move);    // 1 with a saving move; libs, move not null
+
+// --- ZavRescue.cpp
+
+int find_easy_defense(int str, int n, const int libs[], int* move);  // 1 with a saving move; libs, move not null
 void propose_edge_candidates(int str, const int libs[], int n, candidate_moves* moves, int mover);
 void edge_clamp_candidates(int str, candidate_moves* moves);
 void special_rescue_candidates(int str, int lib, candidate_moves* moves);
 void bamboo_rescue_candidates(int str, int n, const int libs[], candidate_moves* moves);
 void superstring_candidates(int str, candidate_moves* moves, int liberty_limit, int attack_flag);
 void squeeze_candidates(int str, candidate_moves* moves);
+
+// --- ZavChainBreak.cpp
+
 void break_chain2_efficient_candidates(int str, int adj, candidate_moves* moves);  // adj has exactly 2 liberties
 void break_chain2_candidates(int str, candidate_moves* moves, int safe_only, int aggressive);
 // k strings
@@ -228,9 +242,21 @@ void break_chain4_candidates(int str, candidate_moves* moves, int aggressive);
 void superstring_break_chain_candidates(int str, candidate_moves* moves);
 void special_rescue5_candidates(int str, const int libs[], candidate_moves* moves);  // 2 or 3 liberties
 void double_atari_chain2_candidates(int str, candidate_moves* moves, int with_three);
+
+// --- ZavAttackMoves.cpp
+
 void edge_block_candidates(int str, int lib, candidate_moves* moves);
 void find_cap_candidates(int str, candidate_moves* moves);
 void edge_closing_backfill_candidates(int str, int lib, candidate_moves* moves);
+
+// --- ZavAttackSearch.cpp
+
+int attack_search(int str, int* move);           // uncached search; *move is the hint for a string of 4 liberties
+int simple_ladder(int str, int* move);           // exactly 2 liberties; also ko codes
+
+// --- ZavDefenseSearch.cpp
+
+int defense_search(int str, int* move);  // uncached search; *move is the hint for strings of 3 or 4 liberties
 
 // --- ZavReading.cpp
 
@@ -240,15 +266,7 @@ int does_defend(int move, int str);    // 1 when the move saves an attackable st
 int defend_both(int astr, int bstr);   // code; strings of one colour
 int safe_move(int move, int color);    // 0 illegal or captured, WIN safe, else a ko code; argument order move, colour
 int attack_threats(int str, int max_points, int moves[], int codes[]);  // count; codes start at 0
-// 0, 2 or 5
-int break_through_helper(int apos, int bpos, int cpos, int dpos, int epos, int fpos, int color, int other);
-int get_reading_node_counter();                  // tactical nodes; callers take differences
-int attack_search(int str, int* move);           // uncached search; *move is the hint for a string of 4 liberties
-int simple_ladder(int str, int* move);           // exactly 2 liberties; also ko codes
-int defense_search(int str, int* move);          // uncached search; *move is the hint for strings of 3 or 4 liberties
-int attack_two_liberties(int str, int* move);    // *move: hint in, move out; not null
-int attack_three_liberties(int str, int* move);  // the same
-int attack_four_liberties(int str, int* move);   // the same
+int get_reading_node_counter();  // tactical nodes; callers take differences
 
 // --- ZavConnect.cpp
 

@@ -78,18 +78,18 @@ struct persistent_cache_entry {
     int move, move2;
     int cost, score;
 };
-typedef void (*cache_area_function)(persistent_cache_entry* entry, const signed char source[], int color, int move,
-                                    int result2);
+typedef void (*cache_area_function)(persistent_cache_entry* entry, const signed char source[], int color);
 
-// One of the five caches that outlive a move
+// One of the caches that outlive a move
 struct persistent_cache {
-    int capacity;       // 100, 150, 100, 150, 150 (reading, breakin, connection, owl, semeai)
-    int deepest_level;  // 5, 1, 5, 0, 0
-    float aging;        // 1.0, 0.75, 1.0, 1.0, 0.75
+    int capacity;
+    int deepest_level;  // of the reading stack, where results are still stored
+    float aging;        // what a score keeps from one position to the next
     const char* name;
     cache_area_function area_function;
     persistent_cache_entry* entries;
-    int used, pruned_at;  // start 0, -1
+    int used;
+    int pruned_at;  // position_number of the last pruning
 };
 
 struct connection_heap_entry {
