@@ -8,11 +8,16 @@ static constexpr int kLoadSteps = 6, kLoadNumber = 100;
 
 void CLobbyScene::Make_Loading() {
     Make_Sprite(this, {.file = "lobby/baduk_ui_bg.jpg", .tag = kGround});
+    Make_Sprite(this, {.file = "lobby/title_s.webp", .y = -585, .z = 2, .tag = kTitleBar});
+    Make_Logo(this, kLogo);
     Node* loading = Node::create();
     add(loading, 10, kLoading);
-    Make_Sprite(loading, {.file = "popup/option/black_back.webp"});
+    Make_Sprite(loading, {.file = "popup/option/black_back.webp", .opacity = 128});
+    if (Sprite* wheel =
+            Make_Sprite(loading, {.file = "lobby/my_match/loding_sprite.webp", .y = -110, .z = 1, .scale = 0.6f}))
+        wheel->run(Forever(RotateBy(1, 360)));
     Make_TextTTF(loading, {.text = Text("list277"), .z = 1, .size = 36});
-    Make_TextTTF(loading, {.text = "0/" + std::to_string(kLoadSteps), .y = 100, .z = 1, .tag = kLoadNumber});
+    Make_TextTTF(loading, {.text = "0/" + std::to_string(kLoadSteps), .y = 60, .z = 1, .tag = kLoadNumber});
 }
 
 void CLobbyScene::NextLoadStep() {
@@ -23,8 +28,6 @@ void CLobbyScene::NextLoadStep() {
 }
 
 void CLobbyScene::Make_UI() {
-    Make_Sprite(this, {.file = "lobby/title_s.webp", .y = -585, .z = 2, .tag = kTitleBar});
-    Make_Logo(this, kLogo);
     Make_UserInfo();
     if (Config().server.advert_timer) {
         Make_Button(this, {.file = "lobby/free_btn_1.webp",

@@ -9,13 +9,13 @@
 
 // Rows of the match panel, from two ranks above the own one down to two below. The first one has this tag.
 static constexpr int kRows = 5, kFirstRow = 8;
-enum { kRankText = 1, kCountText, kLit, kDim };  // children of a row
+enum { kRankText = 1, kCountText, kLevels, kLit, kDim };  // children of a row
 
 void CLobbyScene::Make_MatchUI() {
     Node* panel = Node::create();
     m_pTab->add(panel, 4, kMatchPanel);
-    static constexpr const char* kLevels[] = {"lobby/list_level2.webp", "lobby/list_level1.webp",
-                                              "lobby/list_level10.webp"};
+    static constexpr const char* kPlates[] = {"lobby/list_level10.webp", "lobby/list_level1.webp",
+                                              "lobby/list_level2.webp"};
     static constexpr const char* kRanges[kRows] = {"list38", "list36", "list20", "list37", "list39"};
     for (int i = 0; i < kRows; ++i) {
         const int away = std::abs(i - 2);
@@ -23,17 +23,19 @@ void CLobbyScene::Make_MatchUI() {
         Node* row = Node::create();
         panel->add(row, 4, kFirstRow + i);
         Make_Sprite(row, {.file = "lobby/my_match/list_bar.webp", .y = y, .tag = kLit});
-        for (const float x : {-260.0f, 260.0f}) Make_Sprite(row, {.file = kLevels[2 - away], .x = x, .y = y, .z = 1});
-        Make_TextTTF(row, {.x = -260, .y = y, .z = 2, .tag = kRankText, .size = 28});
         Make_TextTTF(row, {.y = y, .z = 2, .tag = kCountText, .size = 28});
-        Make_TextTTF(row, {.text = Text(kRanges[i]),
-                           .x = 260,
-                           .y = y,
-                           .z = 2,
-                           .size = ByNation(24, 24, 24, 20),
-                           .width = 136,
-                           .valign = VAlign::Center,
-                           .height = 60});
+        Node* levels = Node::create();  // what stands at both ends
+        row->add(levels, 1, kLevels);
+        for (const float x : {-260.0f, 260.0f}) Make_Sprite(levels, {.file = kPlates[away], .x = x, .y = y});
+        Make_TextTTF(levels, {.x = -260, .y = y, .z = 1, .tag = kRankText, .size = 28});
+        Make_TextTTF(levels, {.text = Text(kRanges[i]),
+                              .x = 260,
+                              .y = y,
+                              .z = 1,
+                              .size = ByNation(24, 24, 24, 20),
+                              .width = 136,
+                              .valign = VAlign::Center,
+                              .height = 60});
         if (away)
             Make_Sprite(row,
                         {.file = "lobby/my_match/list_bar_disable.webp", .y = y, .z = 3, .tag = kDim, .opacity = 200});
@@ -49,6 +51,7 @@ void CLobbyScene::Make_MatchUI() {
                    .off = picture + "_disable.webp",
                    .text = Text(text),
                    .ink = kClayInk,
+                   .outline = {122, 56, 52},
                    .size = size};
     };
     Make_TabRow(panel, {.tabs = {tab("left", -223, "list3"), tab("center", 0, "list4"), tab("right", 223, "list5")},
@@ -82,13 +85,15 @@ void CLobbyScene::Waitting_Update(const USER_COUNTS& waiting, const USER_COUNTS&
         const int strength = own + 2 - i;
         const bool there = i == 2 || (i < 2 ? strength <= highest : strength >= lowest);
         const int code = Rank_ByStrength(strength), index = GetSafeRankIndex(code);
-        const auto write = [row = panel->child(kFirstRow + i)](int tag, const std::string& text) {
-            static_cast<Label*>(row->child(tag))->setString(text);
-        };
-        write(kRankText, there ? RankText(code) : "");
-        write(kCountText, there ? std::to_string(waiting[index]) + " " + Text("list8") +
-                                      std::to_string(playing[index]) + " " + Text("list8_1")
-                                : Text("list34"));
+        Node* row = panel->child(kFirstRow + i);
+        Node* levels = row->child(kLevels);
+        levels->setVisible(there);
+        static_cast<Label*>(levels->child(kRankText))->setString(RankText(code));
+        auto* count = static_cast<Label*>(row->child(kCountText));
+        count->setString(there ? std::to_string(waiting[index]) + " " + Text("list8") + std::to_string(playing[index]) +
+                                     " " + Text("list8_1")
+                               : Text("list34"));
+        count->setTextColor(there ? kWhite : kMist);
     }
 }
 
@@ -128,10 +133,10 @@ void CLobbyScene::Make_MatchButton(bool on) {
     if (!on) return;
     Node* button = m_pTab->child(kBigButton);
     Sprite* marker = Make_Sprite(button, {.file = "lobby/my_match/loding_sprite.webp",
-                                          .x = button->size().w / 2,
-                                          .y = button->size().h / 2 - 15,
+                                          .x = 42,
+                                          .y = button->size().h / 2,
                                           .z = 2,
-                                          .scale = 0.55f,
+                                          .scale = 0.3f,
                                           .origin = Origin::Parent});
     if (marker) marker->run(Forever(RotateBy(0.5f, 360)));
 }

@@ -34,6 +34,7 @@ void CLobbyScene::Update(float seconds) {
         m_Notices.Update();
         CheckShutdown();
         CheckReturn();
+        CreateRainBtn();
     }
     CScreen::Update(seconds);
 }
@@ -128,6 +129,14 @@ void CLobbyScene::CheckShutdown() {
 // The server has forgotten who was looking for an opponent when he went to another app.
 void CLobbyScene::CheckReturn() {
     if (std::exchange(Config().away.returned, false)) EndMatching();
+}
+
+// The rain can be heard when the title's music has ended.
+void CLobbyScene::CreateRainBtn() {
+    const CSoundPlayer& player = CSoundPlayer::GetInst();
+    if (m_bRain || (player.GetOnOff(CSoundPlayer::kMusic) && player.GetPlayingCount(CSoundPlayer::kMusic) > 0)) return;
+    m_bRain = true;
+    RainBGMonoff(this, kRain);
 }
 
 void CLobbyScene::onKeyReleased(EventKeyboard::KeyCode key, Event*) {

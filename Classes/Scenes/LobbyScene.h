@@ -26,6 +26,7 @@ public:
     enum Tag {
         kGround = 1,
         kTabPicture = 2,
+        kRain = 3,  // to 6
         kTitleBar = 9,
         kLogo = 10,
         kMatchTab = 12,
@@ -88,6 +89,7 @@ private:
     void Last_DeaGuk_Chk();
     void CheckShutdown();
     void CheckReturn();  // from the background
+    void CreateRainBtn();
 
     // LobbyLayout.cpp
     void Make_Loading();
@@ -105,7 +107,7 @@ private:
     void ChangeLowButton(bool show);
     void Make_CoinButton(int tab);
     void Make_BigButton(const char* text, std::function<void()> on_click);
-    void Make_EmptyTab(const char* text);
+    void Make_EmptyTab();
     void PressFreeCoin();
     void InPreparation();  // what cannot be opened yet says so
 
@@ -144,6 +146,7 @@ private:
     int m_nPicture = 0;          // of the notice's banners: asked for last
     bool m_bUnfinished = false;  // the server is asked whether a game was left open
     bool m_bClosing = false;     // the server has said that it closes
+    bool m_bRain = false;        // the rain has its button
     bool m_bWatch = false;       // the room asked for is entered as a spectator
 
     int m_nTab = -1;

@@ -70,7 +70,7 @@ void CLobbyScene::Change_TabButton(int tab) {
     if (m_pTab) m_pTab->removeFromParent();
     m_pTab = Node::create();
     m_pTab->setName("tab");
-    add(m_pTab, 2);
+    add(m_pTab, 1);
     static constexpr const char* kPictures[] = {"", "lobby/baduk_ui_bg2.webp", "lobby/baduk_ui_bg5.jpg",
                                                 "lobby/baduk_ui_bg3.webp", "lobby/baduk_ui_bg4.webp"};
     Make_Sprite(m_pTab, {.file = kPictures[tab], .tag = kTabPicture});
@@ -86,9 +86,9 @@ void CLobbyScene::Change_TabButton(int tab) {
             Make_BigButton("list241", [this] { callback_watchsend(); });
             UpdateWatchTab(lobby.sub_tab);
             break;
-        case kRanks: Make_EmptyTab("newlist31"); break;
-        case kRecords: Make_EmptyTab("list207"); break;
-        case kFriends: Make_EmptyTab("friend1"); break;
+        case kRanks: Make_EmptyTab(); break;
+        case kRecords: Make_EmptyTab(); break;
+        case kFriends: Make_EmptyTab(); break;
         default: break;
     }
 }
@@ -109,9 +109,9 @@ void CLobbyScene::Make_BigButton(const char* text, std::function<void()> on_clic
                          .outline_width = 2});
 }
 
-void CLobbyScene::Make_EmptyTab(const char* text) {
+void CLobbyScene::Make_EmptyTab() {
     Make_Sprite(m_pTab, {.file = "lobby/my_match/list_bar_disable.webp", .y = -193, .z = 2});
-    Make_TextTTF(m_pTab, {.text = Text(text), .y = -193, .z = 3, .size = 28, .width = 640});
+    Make_TextTTF(m_pTab, {.text = Text("aiplay21"), .y = -193, .z = 3, .size = 28, .width = 640});
 }
 
 // The buttons beside the big one and beside the purse. They go with the tab.

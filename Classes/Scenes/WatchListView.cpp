@@ -32,81 +32,54 @@ static std::string TitlePicture(int code) {
                              : "game/fame/title_name_small_icon1_" + title + ".webp";
 }
 
-struct PLAYER {
-    std::string name;
-    int rank, title;
-};
+// A text of a row, centred at its place or beginning there
+static void Write(Node* row, const std::string& text, float x, float y, int size, Rgb color,
+                  Align align = Align::Center) {
+    Make_TextTTF(
+        row,
+        {.text = text, .x = x, .y = y, .z = 1, .size = size, .color = color, .align = align, .origin = Origin::Parent});
+}
 
-// One line for each player: rank or title, then the name
-static void Make_Player(Node* row, const PLAYER& player, float y) {
-    const std::string picture = TitlePicture(player.title);
-    if (picture.empty())
-        Make_TextTTF(row, {.text = "(" + RankText(player.rank) + ")",
-                           .x = 240,
-                           .y = y,
-                           .z = 1,
-                           .width = 80,
-                           .origin = Origin::Parent});
-    else
-        Make_Sprite(row, {.file = picture,
-                          .x = 240,
-                          .y = y,
-                          .z = 1,
-                          .scale = player.title > 9 && NationCode() == 3 ? 0.3f : 1,
-                          .origin = Origin::Parent});
-    Make_TextTTF(row, {.text = GetUtf8_MaxString(player.name, 16, true),
-                       .x = 425,
-                       .y = y,
-                       .z = 1,
-                       .size = 28,
-                       .align = Align::Left,
-                       .width = 300,
-                       .origin = Origin::Parent});
+static constexpr float kMiddle = 67.5f;  // of a row's height
+
+// His title or else his rank, and his name
+static void Make_Player(Node* row, const char* name, int rank, int title, float y) {
+    const std::string picture = TitlePicture(title);
+    const float scale = title > 9 && NationCode() == 3 ? 0.3f : 1;
+    if (!Make_Sprite(row, {.file = picture, .x = 200, .y = y, .z = 1, .scale = scale, .origin = Origin::Parent}))
+        Write(row, "(" + RankText(rank) + ")", 200, y, 24, kWhite);
+    Write(row, GetUtf8_MaxString(name, 16, true), 250, y, 28, kWhite, Align::Left);
 }
 
 static void Make_Room(Node* row, const ROOM_MOD_INFO& room) {
-    static constexpr Rgb kStageColors[] = {{255, 232, 123}, {216, 252, 98}, {145, 230, 255}, {255, 145, 25}};
-    static constexpr const char* kStages[] = {"list221", "list222", "list223", "list224"};
-    const bool known = room.grade < 4;
-    const Rgb color = known ? kStageColors[room.grade] : Rgb{255, 255, 0};
-    constexpr float kMiddle = 67.5f;
+    struct STAGE {
+        const char* text;
+        Rgb color;
+    };
+    static constexpr STAGE kStages[] = {{"list221", {255, 232, 123}},
+                                        {"list222", {216, 252, 98}},
+                                        {"list223", {145, 230, 255}},
+                                        {"list224", {255, 145, 25}},
+                                        {"", {255, 255, 0}}};
+    const STAGE& stage = kStages[std::min<int>(room.grade, 4)];
     Make_Sprite(row, {.file = "lobby/my_watch/watch_msg_bg.webp", .x = 345, .y = kMiddle, .origin = Origin::Parent});
     if (room.room_type == ROOM_TITLE_MATCH)
         Make_Sprite(row,
                     {.file = "game/game_star_icon_" + std::to_string(Config().lobby.title_match_stars + 1) + ".webp",
-                     .x = 93,
+                     .x = 85,
                      .y = kMiddle,
                      .z = 1,
                      .origin = Origin::Parent});
     else
-        Make_TextTTF(row, {.text = std::to_string(room.room_number),
-                           .x = 87,
-                           .y = kMiddle,
-                           .z = 1,
-                           .size = 40,
-                           .color = color,
-                           .origin = Origin::Parent});
+        Write(row, std::to_string(room.room_number), 85, kMiddle, 40, stage.color);
 
-    const PLAYER players[] = {{Str(room.name_1), room.rank_1, room.title_1},
-                              {Str(room.name_2), room.rank_2, room.title_2}};
-    Make_Player(row, players[room.second_first ? 1 : 0], kMiddle + 28);
-    Make_Player(row, players[room.second_first ? 0 : 1], kMiddle - 29);
+    const float first = room.second_first ? -28 : 28;
+    Make_Player(row, Str(room.name_1).c_str(), room.rank_1, room.title_1, kMiddle + first);
+    Make_Player(row, Str(room.name_2).c_str(), room.rank_2, room.title_2, kMiddle - first);
 
     const int viewers = std::max<int>(room.occupants, 2) - 2;
-    Make_TextTTF(row, {.text = known ? Text(kStages[room.grade]) : "",
-                       .x = 615,
-                       .y = kMiddle + 14,
-                       .z = 1,
-                       .size = 28,
-                       .color = color,
-                       .origin = Origin::Parent});
-    Make_TextTTF(row, {.text = "(" + std::to_string(viewers) + Text("list287") + ")",
-                       .x = 615,
-                       .y = kMiddle - 14,
-                       .z = 1,
-                       .size = 28,
-                       .color = color,
-                       .origin = Origin::Parent});
+    Write(row, Text(stage.text), 600, kMiddle + 18, 28, stage.color);
+    Write(row, Text("list300") + " " + std::to_string(viewers), 600, kMiddle - 22, 20, kMist);
 }
 
 void CWatchListView::Create(Node* parent, int kind) {

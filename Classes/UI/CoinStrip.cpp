@@ -49,10 +49,10 @@ void CCoinStrip::Create(Node* screen, const CoinSpec& spec) {
                              .y = 550,
                              .z = 3,
                              .tag = spec.tag,
-                             .size = 20,
-                             .outline_width = 2,
-                             .dy = 15});
-        number(0, -295, 590, 24, kWhite);
+                             .size = 18,
+                             .outline_width = 1,
+                             .dy = 14});
+        number(0, -295, 591, 21, kWhite);
         if (lobby) {
             Make_Button(screen, {.file = "lobby/gold_bt_1.webp",
                                  .text = Text("list135"),
@@ -61,14 +61,14 @@ void CCoinStrip::Create(Node* screen, const CoinSpec& spec) {
                                  .y = 550,
                                  .z = 3,
                                  .tag = spec.tag + 2,
-                                 .size = 20,
+                                 .size = 18,
                                  .color = kGold,
-                                 .outline_width = 2,
-                                 .dy = 15});
-            number(1, 295, 590, 28, kGold);
+                                 .outline_width = 1,
+                                 .dy = 14});
+            number(1, 295, 591, 21, kGold);
         } else if (spec.form == CoinForm::Game) {
             Make_Sprite(screen, {.file = "lobby/calccoin_bt_1.webp", .x = 295, .y = 550, .z = 3, .tag = spec.tag + 2});
-            number(1, 295, 590, 24, kWhite);
+            number(1, 295, 591, 21, kWhite);
         }
     }
     Refresh();
