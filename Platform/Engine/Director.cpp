@@ -77,7 +77,7 @@ static Size WindowSize(Size design) {
     const std::string driver = SDL_GetCurrentVideoDriver();
     SDL_Rect room;
     if (driver == "dummy" || driver == "offscreen" || SDL_GetDisplayUsableBounds(0, &room) != 0) return design;
-    constexpr float kFrame = 48;                    // the window's own title bar and rim
+    constexpr float kFrame = 72;                    // the window's own title bar and rim, wherever it is put
     const float scale = std::min((static_cast<float>(room.w) - 16) / design.w, (static_cast<float>(room.h) - kFrame) / design.h);
     return {std::floor(design.w * scale), std::floor(design.h * scale)};
 }
@@ -174,6 +174,7 @@ void Director::messageBox(const std::string& text, const std::string& title) {
         m->boxes->onEnter();
     }
     Events::get().cancelTouch();
+    if (TextField* field = TextField::current()) field->detach();
     m->boxes->add(MessageBox::create(text, title));
 }
 

@@ -109,13 +109,13 @@ Renderer::Placed Renderer::place(Rect target) const {
 }
 
 // `at.mirrored` is about the horizontal axis, before turning.
-void Renderer::copy(SDL_Texture* pixels, const SDL_Rect* part, Placed at, Rgb color) {
+void Renderer::copy(SDL_Texture* pixels, const SDL_Rect* part, Placed at, Rgba color) {
     SDL_SetTextureColorMod(pixels, color.r, color.g, color.b);
-    SDL_SetTextureAlphaMod(pixels, alpha());
+    SDL_SetTextureAlphaMod(pixels, alpha(color.a));
     SDL_BlendMode mode;
     SDL_GetTextureBlendMode(pixels, &mode);
     const bool solid = mode == SDL_BLENDMODE_NONE;
-    if (solid && (alpha() < 255 || at.angle != 0)) SDL_SetTextureBlendMode(pixels, SDL_BLENDMODE_BLEND);
+    if (solid && (alpha(color.a) < 255 || at.angle != 0)) SDL_SetTextureBlendMode(pixels, SDL_BLENDMODE_BLEND);
 
     int flip = at.mirrored ? SDL_FLIP_VERTICAL : SDL_FLIP_NONE;
     if (std::abs(at.angle) > 179.99f) at.angle = 0, flip ^= SDL_FLIP_VERTICAL | SDL_FLIP_HORIZONTAL;
@@ -162,7 +162,7 @@ void Renderer::image(SDL_Texture* image, Rect target, Rgba color) {
     SDL_QueryTexture(image, nullptr, nullptr, &w, &h);
     if (std::abs(at.w - static_cast<float>(w)) < 1 && std::abs(at.h - static_cast<float>(h)) < 1)
         at.w = static_cast<float>(w), at.h = static_cast<float>(h);
-    copy(image, nullptr, at, {color.r, color.g, color.b});
+    copy(image, nullptr, at, color);
 }
 
 void Renderer::quad(const Vec2 (&corners)[4], Rgba color) {
@@ -229,8 +229,5 @@ void Renderer::circle(Vec2 centre, float radius, Rgba color) {
     if (!disc) return;
     at.angle = 0;
     at.mirrored = false;
-    const Rgba c = look(color);
-    const float opacity = std::exchange(m_states.back().opacity, m_states.back().opacity * static_cast<float>(c.a) / 255);
-    copy(disc, nullptr, at, {c.r, c.g, c.b});
-    m_states.back().opacity = opacity;
+    copy(disc, nullptr, at, look(color));
 }

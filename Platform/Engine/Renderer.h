@@ -40,7 +40,7 @@ private:
     Placed place(Rect target) const;
     Rect bounds(Rect area) const;                   // in window pixels
     uint8_t alpha(int own = 255) const;
-    void copy(SDL_Texture* pixels, const SDL_Rect* part, Placed at, Rgb color);
+    void copy(SDL_Texture* pixels, const SDL_Rect* part, Placed at, Rgba color);
     void quad(const Vec2 (&corners)[4], Rgba color);
 
     SDL_Renderer* m_sdl = nullptr;

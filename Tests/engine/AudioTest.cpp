@@ -35,12 +35,12 @@ protected:
 };
 
 TEST_F(AudioTest, LastsAsLongAsItIsAndTellsOfItsEnd) {
-    const std::string file = Tone("tone.mp3", 0.3);         // the content counts, not the name
+    const std::string file = Tone("tone.mp3", 0.15);         // the content counts, not the name
     std::string log;
     const int id = Audio::play(file, false, 0.5f);
     ASSERT_GE(id, 0);
     Audio::onEnd(id, [&](int ended, const std::string& name) { log = std::to_string(ended) + name; });
-    EXPECT_TRUE(IsAbout(0.3, Wait([&] { return !log.empty(); })));
+    EXPECT_TRUE(IsAbout(0.15, Wait([&] { return !log.empty(); })));
     EXPECT_EQ(log, std::to_string(id) + file);
     EXPECT_EQ(Audio::playing(), 0);
 
@@ -50,12 +50,12 @@ TEST_F(AudioTest, LastsAsLongAsItIsAndTellsOfItsEnd) {
     Audio::stop(stopped);
     Audio::pause(paused);
     Audio::pauseAll();
-    Wait([from = Clock::Now()] { return Clock::Now() - from > 0.5; });
+    Wait([from = Clock::Now()] { return Clock::Now() - from > 0.25; });
     EXPECT_EQ(Audio::playing(), 3);
     Audio::resumeAll();                                     // not the one that was paused by itself
-    EXPECT_TRUE(IsAbout(0.3, Wait([&] { return ends > 0; })));
+    EXPECT_TRUE(IsAbout(0.15, Wait([&] { return ends > 0; })));
     Audio::resume(paused);
-    EXPECT_TRUE(IsAbout(0.3, Wait([&] { return ends > 1; })));
+    EXPECT_TRUE(IsAbout(0.15, Wait([&] { return ends > 1; })));
     EXPECT_EQ(Audio::playing(), 1);
 }
 

@@ -31,7 +31,7 @@ TEST_F(ScriptTest, SeesWhatAUserSees) {
         {"expect text \"Elsewhere\"\nquit", 1},
         {"expect text \"Faded\"\nquit", 1},
         {"until text \"Later\" timeout 2\nquit", 0},
-        {"until text \"Never\" timeout 0.5\nquit", 1},
+        {"until text \"Never\" timeout 0.2\nquit", 1},
         {"until tag 7 timeout 1\nquit", 0},
         {"until tag 8 timeout 0.1\nquit", 1},
         {"taptext \"Shop\"\nquit", 1},
@@ -51,7 +51,7 @@ TEST_F(ScriptTest, SeesWhatAUserSees) {
         scene->children().back()->setOpacity(0);
         scene->children().back()->setTag(7);
         scene->children()[1]->setTag(7);
-        scene->once(0.5f, [this] { Write("Later", 700); });
+        scene->once(0.1f, [this] { Write("Later", 700); });
         testing::internal::CaptureStderr();
         EXPECT_EQ(Play(c.script), c.status) << c.script;
         const std::string said = testing::internal::GetCapturedStderr();

@@ -89,6 +89,11 @@ TEST_F(TextFieldTest, GivesTheKeyboardBack) {
     EXPECT_EQ(back_keys, 0) << "one press left the field and the screen too";
     escape();
     EXPECT_EQ(back_keys, 1);
+    field->attach();
+    Director::get().messageBox("No answer", "");        // it takes the keyboard: one press closes it
+    escape();
+    escape();
+    EXPECT_EQ(back_keys, 2);
 
     TextField* other = Make("password");
     field->onEnter = [&] { ++entered, other->attach(); };

@@ -147,7 +147,8 @@ void GalleryLayer::texts() {
     Node* box = panel("Texts", 220, 190);
     Write(box, "바둑  围棋  囲碁  Go", 170, 130, 30);
     Write(box, "outlined", 170, 80, 34, kGold)->setOutline({0, 0, 0}, 2);
-    Write(box, "upside down", 170, 32, 22)->setRotation(180);
+    Write(box, "upside down", 110, 32, 22)->setRotation(180);
+    Write(box, "shadow", 235, 32, 24)->setShadow(200, {2, -2});
     const char* text = "A text with a box is as wide as it is told to be, and wraps at blanks.";
     float x = 400;
     for (const TextAlign align : {TextAlign::Left, TextAlign::Right}) {
