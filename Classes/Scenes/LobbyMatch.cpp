@@ -76,7 +76,7 @@ void CLobbyScene::Change_MatchType(int type) {
 }
 
 void CLobbyScene::Waitting_Update(const USER_COUNTS& waiting, const USER_COUNTS& playing) {
-    Node* panel = m_pTab->child(kMatchPanel);
+    Node* panel = m_pTab ? m_pTab->child(kMatchPanel) : nullptr;  // none while the lobby opens
     if (!panel) return;
     const int own = Rank_Strength(Config().own.rank);
     const int highest = Rank_Strength(Config().limits.reference_rank),
