@@ -5,6 +5,7 @@
 #include "Scenes/GiboView.h"
 #include "Scenes/GameScene.h"
 #include "Scenes/LobbyScene.h"
+#include "Scenes/WatchScene.h"
 #include "Services/Sounds.h"
 
 bool IsLeaving() { return Director::get().inTransition(); }
@@ -28,7 +29,6 @@ void ShowGame() {
     Open(0.5f, [] { return CGameScene::scene(); });
 }
 
-// Watching leads back to the lobby until its screen stands here.
-void ShowWatch() { ShowLobby(); }
+void ShowWatch() { Open(0.5f, CWatchScene::scene); }
 
 void ShowReplay() { Open(0.7f, CGiboView::scene); }

@@ -1,11 +1,9 @@
 #include "Popups/ResultPopup.h"
 
-#include <cstdio>
-
-#include "GameLogic/BoardGeometry.h"
 #include "Services/Sounds.h"
 #include "Services/Texts.h"
 #include "State/ConfigInfo.h"
+#include "UI/RecordText.h"
 
 static constexpr const char* kGreen = "common/button/baduk_popup_btn_4_n.webp";
 static constexpr const char* kRedButton = "common/button/baduk_popup_btn_5_n.webp";
@@ -19,24 +17,9 @@ CUI_ResultPopup* CUI_ResultPopup::create(Kind kind, const BADUK_ENDGAME& end) {
     return popup;
 }
 
-std::string ResultLine(const BADUK_ENDGAME& end) {
-    const std::string color = Text(end.winner == 1 ? "list56" : "list57");
-    switch (end.end_kind) {
-        case END_DRAW: return Text("list44");
-        case END_GIVEUP: return color + Text("list45");
-        case END_COUNT: {
-            const float lead = Get_Baduk_Score(static_cast<float>(end.black_score) / 10,
-                                               static_cast<float>(end.white_score) / 10, 0);
-            char margin[32];
-            std::snprintf(margin, sizeof margin, "%.1f", end.winner == 1 ? lead : -lead);
-            return color + Fill("list51_1", margin);
-        }
-        case END_TIME: return color + Text("list46");
-        case END_LINE: return color + Text("list47");
-        case END_DECISION: return color + Text("list48");
-        case END_VOID: return Text("list49");
-        default: return color;
-    }
+static std::string ResultLine(const BADUK_ENDGAME& end) {
+    const float margin = static_cast<float>(end.black_score - end.white_score) / 10;
+    return ResultText(end.winner, end.end_kind, margin);
 }
 
 void CUI_ResultPopup::Make(Kind kind, const BADUK_ENDGAME& end) {

@@ -20,6 +20,3 @@ private:
     void MakeButtons(Kind kind, bool report);
     void PlayResult(Kind kind, const BADUK_ENDGAME& end) const;
 };
-
-// "Black wins on time"
-std::string ResultLine(const BADUK_ENDGAME& end);

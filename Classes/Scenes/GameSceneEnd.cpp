@@ -1,5 +1,3 @@
-#include <cmath>
-
 #include "GameLogic/RecodeManager.h"
 #include "Net/SocketMng.h"
 #include "Popups/LuckyPoint.h"
@@ -28,25 +26,8 @@ void CGameScene::OnGameEnd(const BADUK_ENDGAME& end) {
 }
 
 void CGameScene::SaveRecord(const BADUK_ENDGAME& end) {
-    CGiboInfo record{};
-    Put(record.black_name, Str(end.black_name));
-    Put(record.white_name, Str(end.white_name));
-    record.black_rank = Player(0).rank;
-    record.white_rank = Player(1).rank;
+    CGiboInfo record = RecordOf(end);
     record.own_color = m_nMyColor + 1;
-    record.game_kind = m_GameInfo.game_kind;
-    record.winner = end.winner;
-    record.end_kind = end.end_kind;
-    record.lines = m_GameInfo.rules.lines;
-    record.handicap = m_GameInfo.handicap;
-    record.komi = m_GameInfo.komi;
-    record.margin = std::abs(Get_Baduk_Score(static_cast<float>(end.black_score) / 10,
-                                             static_cast<float>(end.white_score) / 10, 0));
-    record.move_count = Moves();
-    Put(record.room_text, Str(m_GameInfo.rules.room_text));
-    record.period_seconds = m_GameInfo.rules.period_seconds;
-    record.periods = m_GameInfo.rules.periods;
-    record.main_seconds = m_GameInfo.rules.main_seconds;
     g_RecodeManager.Save_File(&record, &m_Engine);
 }
 

@@ -58,7 +58,8 @@ void CGiboView::Make_View() {
     m_Replay.Go(m_Engine.m_nRecordCount);
 
     std::string summary = std::to_string(m_Engine.m_nRecordCount) + Text("list95");
-    if (const std::string result = ResultText(info); !result.empty()) summary += "  " + result;
+    if (const std::string result = ResultText(info.winner, info.end_kind, info.margin); !result.empty())
+        summary += "  ·  " + result;
     if (info.game_kind == GAME_RECEIVED)
         summary = Str(info.black_name) + " VS " + Str(info.white_name) + "\n" + summary;
     Make_TextTTF(this, {.text = summary,

@@ -59,13 +59,7 @@ void CGiboView::SendRecord(const std::string& friend_id) {
 
 bool CGiboView::OnMessage(int id, MsgReader& body) {
     switch (id) {
-        case MSG_AUTO_MATCH_NTF: {
-            MATCH_INFO match;
-            if (!body.Take(match)) return true;
-            Config().match = match;
-            ShowGame();
-            return true;
-        }
+        case MSG_AUTO_MATCH_NTF: TakeMatch(body); return true;
         case MSG_GIBO_SEND_FAIL_RES: {
             int32_t reason = 0;
             if (body.Take(reason) && (reason == -1 || reason == -2))

@@ -1,5 +1,7 @@
 #include "Scenes/RoomScreen.h"
 
+#include <cstdlib>
+
 #include "Engine/Script.h"
 #include "Services/Requests.h"
 #include "Services/Sounds.h"
@@ -221,7 +223,7 @@ void CRoomScreen::TakeMove(const GAME_MOVE& move) {
     TakeStates(move.states);
     OnMove(move);
     ShowMoves();
-    m_pBoard->Place(move.x, move.y);
+    m_pBoard->Place(move.x, move.y, m_bQuiet);
     Log();
 }
 
@@ -270,6 +272,27 @@ void CRoomScreen::EndGame(const BADUK_ENDGAME& end) {
     ShowTurn();
     RoomLabel(Text("list70"));
     OnGameEnd(end);
+}
+
+CGiboInfo CRoomScreen::RecordOf(const BADUK_ENDGAME& end) const {
+    CGiboInfo record{};
+    Put(record.black_name, Str(end.black_name));
+    Put(record.white_name, Str(end.white_name));
+    record.black_rank = Player(0).rank;
+    record.white_rank = Player(1).rank;
+    record.game_kind = m_GameInfo.game_kind;
+    record.winner = end.winner;
+    record.end_kind = end.end_kind;
+    record.lines = m_GameInfo.rules.lines;
+    record.handicap = m_GameInfo.handicap;
+    record.komi = m_GameInfo.komi;
+    record.margin = static_cast<float>(std::abs(end.black_score - end.white_score)) / 10;
+    record.move_count = Moves();
+    Put(record.room_text, Str(m_GameInfo.rules.room_text));
+    record.period_seconds = m_GameInfo.rules.period_seconds;
+    record.periods = m_GameInfo.rules.periods;
+    record.main_seconds = m_GameInfo.rules.main_seconds;
+    return record;
 }
 
 void CRoomScreen::OnOwnRecord(const USER_RECORD&) {

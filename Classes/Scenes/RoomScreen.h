@@ -61,6 +61,8 @@ protected:
     void callback_judgeOK();
     virtual bool ShowEstimate(CEstimate::Mode);  // of the board on screen; false: it cannot be counted
 
+    CGiboInfo RecordOf(const BADUK_ENDGAME&) const;  // of the game that has just ended
+
     void callback_watch_list();
     void callback_exchange();
     void callback_detail_button(int side);
@@ -80,6 +82,7 @@ protected:
     bool m_bPlaying = false;       // a game runs
     bool m_bGameOver = false;      // one has ended on this screen, and no other has begun
     bool m_bJudgePending = false;  // an estimate was asked for
+    bool m_bQuiet = false;         // something else is on screen: stones fall without a sound
 
 private:
     template <class RECORD, class SCREEN>

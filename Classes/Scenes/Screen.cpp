@@ -63,3 +63,10 @@ bool CScreen::OnMessage(int id, MsgReader& body) {
         default: return false;
     }
 }
+
+void CScreen::TakeMatch(MsgReader& body) {
+    MATCH_INFO match;
+    if (!body.Take(match)) return;
+    Config().match = match;
+    ShowGame();
+}

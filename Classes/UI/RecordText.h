@@ -2,7 +2,6 @@
 
 #include <string>
 
-#include "GameLogic/GameRecord.h"
-
-// How a saved game ended: "Black won (6.5 pts)", "흑 불계 승"
-std::string ResultText(const CGiboInfo& game);
+// How a game ended: "Black wins by 6.5 points". The winner is 1 black or 2 white, the end an END_KIND; what nobody
+// knows is left out.
+std::string ResultText(int winner, int end_kind, float margin);

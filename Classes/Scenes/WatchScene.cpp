@@ -1,0 +1,202 @@
+#include "Scenes/WatchScene.h"
+
+#include <utility>
+
+#include "GameLogic/RecodeManager.h"
+#include "Net/SocketMng.h"
+#include "Popups/ResultPopup.h"
+#include "Services/Bridge.h"
+#include "Services/Requests.h"
+#include "Services/Sounds.h"
+#include "Services/Texts.h"
+#include "UI/Banner.h"
+#include "UI/Confirm.h"
+#include "UI/Messages.h"
+
+enum {
+    kStudy = 10,
+    kWatchers = 12,
+    kJudge = 14,
+    kJudgeClose = 16,
+    kExit = 18,
+    kReturn = 20,
+    kBookQuestion = 41,
+    kBanner = 59,
+    kStudyBoard = 76,
+    kBook = 88
+};
+
+CWatchScene::CWatchScene()
+    : CRoomScreen({.room_line = 6,
+                   .room_label = 44,
+                   .move_count = 47,
+                   .stars = 43,
+                   .time = 61,
+                   .turn = {8, 9},
+                   .record = {72, 74},
+                   .judge = kJudge,
+                   .judge_close = kJudgeClose,
+                   .marker = 38,
+                   .effect = 22,
+                   .estimate = 37,
+                   .coins = 97,
+                   .bar = 79,
+                   .notice = 80,
+                   .exchange = 56,
+                   .details = 96,
+                   .watchers = 86},
+                  true) {}
+
+Scene* CWatchScene::scene() { return SceneOf(new CWatchScene, "watch"); }
+
+bool CWatchScene::init() {
+    Make_Room();
+    ShowBooking(false);
+    Make_RowButton(kStudy, "list93", -270, &CWatchScene::callback_put);
+    Make_RowButton(kWatchers, "list300", -90, &CWatchScene::callback_watch_list);
+    Make_RowButton(kExit, "list25", 90, &CWatchScene::callback_exit);
+    Make_RowButton(kJudge, "list24", 270, &CWatchScene::callback_judge);
+    Make_RowButton(kJudgeClose, "list35", 270, &CWatchScene::callback_judgeOK);
+    Set_ButtonState(this, kJudgeClose, ButtonState::Hidden);
+
+    CountWatchers();
+    every(10, [this](float) { CountWatchers(); });
+    once(0.5f, [] { Send(MSG_ROOM_READY_REQ, int32_t{Config().match.room.info.room_number}); });
+    return true;
+}
+
+void CWatchScene::Make_RowButton(int tag, const char* key, float x, void (CWatchScene::*press)()) {
+    Make_Button(this, {.file = "game/baduk_game_s_btn_1_n.webp",
+                       .text = Text(key),
+                       .on_click = [this, press](int) { (this->*press)(); },
+                       .x = x,
+                       .y = 435,
+                       .z = 12,
+                       .tag = tag,
+                       .size = NationCode() == 0 ? 28 : 24});
+}
+
+void CWatchScene::Update(float seconds) {
+    if (m_pStudy) m_pStudy->Update(m_Estimate.shown());
+    if (std::exchange(Config().away.returned, false)) match_booking(true);
+    CRoomScreen::Update(seconds);
+}
+
+void CWatchScene::callback_exit() {
+    if (m_bLeaving) return;
+    My_PlaySound(kClick);
+    m_bLeaving = true;
+    if (m_bBooked) Send_Match(false);
+    Send_LeaveRoom();
+}
+
+void CWatchScene::OnLeft() {
+    CConfigInfo& config = Config();
+    AdmobShow_banner(0);
+    if (m_bLeaving && config.own.full_view_advert == 1 && !config.adverts.full_view_shown) {
+        config.adverts.full_view_shown = true;
+        ShowRewardAdFullView();
+    }
+    ShowLobby({.restore_watch = config.match.room.info.rated != 0});
+}
+
+// ---- what happens in the room ----
+
+bool CWatchScene::OnMessage(int id, MsgReader& body) {
+    switch (id) {
+        case MSG_AUTO_MATCH_NTF: TakeMatch(body); return true;
+        case MSG_AUTO_MATCH_REGIST_REQ: {  // only a refusal is answered
+            AUTO_MATCH_REGIST answer;
+            if (!body.Take(answer) || answer.user_serial >= 0) return true;
+            Alarm_msg(this,
+                      answer.user_serial == -1   ? "list265"
+                      : answer.user_serial == -2 ? "list266"
+                                                 : "list266_1",
+                      2);
+            ShowBooking(false);
+            return true;
+        }
+        case MSG_ITEM_USE_RES: {
+            ITEM_USE item;
+            if (body.Take(item) && item.item == ITEM_ESTIMATE && item.value == 2 && m_bBooked) {
+                Alarm_msg(this, "book6", 1.5f);
+                match_booking(false);
+            }
+            body.Rewind();
+            return CRoomScreen::OnMessage(id, body);
+        }
+        default: return CRoomScreen::OnMessage(id, body);
+    }
+}
+
+void CWatchScene::OnPass(const GAME_PASS& pass) {
+    Make_Banner(this, Str(pass.nickname) + " " + Text("list41"), -75, 1, kBanner, 6);
+}
+
+void CWatchScene::OnOvertime(const GAME_OVERTIME&) { PlayPeriods(State(Turn()).periods); }
+
+// The next game may begin while the user still thinks about keeping this one.
+void CWatchScene::OnGameEnd(const BADUK_ENDGAME& end) {
+    const auto kind = end.end_kind == END_VOID ? CUI_ResultPopup::kWatch : CUI_ResultPopup::kWatchWithSave;
+    auto* popup = CUI_ResultPopup::create(kind, end);
+    popup->showPopup(this, {.on_result = [popup, record = RecordOf(end), game = m_Engine](int result) {
+                         if (result == CUI_ResultPopup::kSave) g_FRecodeManager.Save_File(&record, &game);
+                         popup->closePopup();
+                     }});
+}
+
+// ---- the study board ----
+
+void CWatchScene::callback_put() {
+    My_PlaySound(kClick);
+    if (m_Estimate.shown()) callback_judgeOK();
+    m_pStudy = CStudyBoard::create(m_Engine);
+    add(m_pStudy, 9, kStudyBoard);
+    m_bQuiet = true;
+    Safe_RemoveChildTag(this, {kStudy});
+    Make_RowButton(kReturn, "list23_1", -270, &CWatchScene::callback_real);
+}
+
+void CWatchScene::callback_real() {
+    My_PlaySound(kClick);
+    if (m_Estimate.shown()) callback_judgeOK();
+    m_pStudy->removeFromParent();
+    m_pStudy = nullptr;
+    m_bQuiet = false;
+    Safe_RemoveChildTag(this, {kReturn});
+    Make_RowButton(kStudy, "list93", -270, &CWatchScene::callback_put);
+}
+
+bool CWatchScene::ShowEstimate(CEstimate::Mode mode) {
+    if (!m_pStudy) return CRoomScreen::ShowEstimate(mode);
+    return m_pStudy->ShowEstimate(m_Estimate, mode, m_GameInfo.handicap);
+}
+
+// ---- a match of one's own ----
+
+void CWatchScene::callback_match_booking() {
+    My_PlaySound(kClick);
+    if (m_bBooked) return match_booking(false);
+    Show_Confirm(this, {.kind = 8, .text = Text("book1"), .tag = kBookQuestion, .on_result = [this](int result) {
+                            if (result == 37) match_booking(false);
+                        }});
+}
+
+void CWatchScene::match_booking(bool cancelOnly) {
+    const bool book = !cancelOnly && !m_bBooked;
+    if (book && !Config().CheckGameCoin()) return Alarm_msg(this, "list265", 1.5f);
+    Send_Match(book);
+    ShowBooking(book);
+}
+
+void CWatchScene::ShowBooking(bool booked) {
+    m_bBooked = booked;
+    Safe_RemoveChildTag(this, {kBook});
+    Make_Button(this, {.file = "game/baduk_game_btn_n.webp",
+                       .text = Text(booked ? "book3" : "book2"),
+                       .on_click = [this](int) { callback_match_booking(); },
+                       .y = 324,
+                       .z = 3,
+                       .tag = kBook,
+                       .size = NationCode() == 3 ? 24 : 28});
+}

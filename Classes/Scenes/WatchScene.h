@@ -1,0 +1,37 @@
+#pragma once
+
+#include "Scenes/RoomScreen.h"
+#include "Scenes/StudyBoard.h"
+
+// The screen on which the user watches a game of others. He may walk through its moves and try his own on a board that
+// lies over the game, book a match of his own meanwhile, and keep the game when it is over.
+class CWatchScene : public CRoomScreen {
+public:
+    CWatchScene();
+    static Scene* scene();
+    bool init() override;
+    const char* className() const override { return "WatchScene"; }
+
+protected:
+    void Update(float seconds) override;
+    bool OnMessage(int id, MsgReader& body) override;
+    void OnPass(const GAME_PASS&) override;
+    void OnOvertime(const GAME_OVERTIME&) override;
+    void OnGameEnd(const BADUK_ENDGAME&) override;
+    void OnLeft() override;
+    bool ShowEstimate(CEstimate::Mode) override;
+
+private:
+    void Make_RowButton(int tag, const char* key, float x, void (CWatchScene::*press)());
+    void callback_put();   // opens the study board
+    void callback_real();  // and closes it
+    void callback_exit();
+
+    void callback_match_booking();
+    void match_booking(bool cancelOnly);
+    void ShowBooking(bool booked);
+
+    Keep<CStudyBoard> m_pStudy;  // null: the live game is on screen
+    bool m_bBooked = false;      // the server looks for an opponent
+    bool m_bLeaving = false;
+};
