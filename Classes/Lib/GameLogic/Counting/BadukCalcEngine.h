@@ -65,6 +65,7 @@ public:
     int IsCheckHoGuPointOnly(int p, int colour);
     int GetRoundAntiColorCount(int p, int colour, bool withDiagonals);
     int GetRoundEmptyCount(int p);
+    int IsOpenDiagonal(int p, int q);
     int GetRoundDirAntiColorCountExcept(int p, int colour, int except);
     int IsTwoColorPoint(int p);
     int IsRoundAllSameColor(int except, int p, int colour, bool withDiagonals);
@@ -197,11 +198,14 @@ public:
     // Stage 2: clusters of stones (Stage2Clusters.cpp)
     void CalcProcess2();
     void SetCheckCurDolMuri();
+    DOLMURI_INFO* NewDolMuri(int stones, int liberties);
     void CheckFourDirFlag1SelfCall(int p, int depth, int limit);
     void CheckFourDirFlag2(int p);
     int IsOtherColorStoneDansuCheck(int colour);
     int IsTwoColorStoneAttach(int p);
     static int DolMuriCompare(const void* a, const void* b);
+    void SortDolMuri();
+    void DeleteMarkedDolMuri();
     int SmallStoneGroupToBigGroupSub(int c);
     int GetBigRoundGroupNum(int c, int p, int* link);  // cluster
     int GetElepantRunPos(int c, int p, int* link);     // cluster
@@ -223,20 +227,26 @@ public:
     int GetAllRoundEmptyByThisGroup(int c);
     int GetAllRoundEmptyByThisGroupSub(int c, int p);
 
-    // Stage 4: eye space (Stage4EyeSpace.cpp)
+    // Stage 4: which cluster has a point (Stage4Maps.cpp)
     void MakeDolMuriMapInfo1();
     int GetMaxGroupNum(int p);  // cluster
     void MakeDolMuriMapInfo2();
     void MakeDolMuriMapInfo3();
+
+    // Stage 4: eye space (Stage4EyeSpace.cpp)
     void CalcProcess4();
     void CheckOneDolMuriByEmpty(int c);
+    EMPTY_AREA_INFO GrowEmptyArea(int c, int p);
     int CheckAllEmptyMask(int c);  // points
     int GetMask2Shape();           // 0 to 3
     int IsSideBySideStone(int p);
     int IsRoundAllSameColorAttachOneStone(int except, int p, int colour, bool withDiagonals);
     void AbleEmptyJoinProcess(int c);
     int CheckOneDolMuriByEmptyLast(int c);  // the last shape code
+
+    // Stage 4: which empty points are eye space (Stage4EmptyTypes.cpp)
     int GetEnableEmptyType(int c, int p, int colour);
+    int GetFirstLinePressure(int c, int p, int colour);
     int IsSideOtherColorStone(int c, int p, int colour);
     int IsAllSameColorPointByOrigin(int p, int colour);
 

@@ -355,12 +355,12 @@ std::span<const T> Entries(int count, const T (&list)[CALC_LIST_MAX]) {
 
 template <class List, class Test>
 int CountIf(const List& list, Test test) {
-    return static_cast<int>(std::count_if(list.begin(), list.end(), test));
+    return static_cast<int>(std::count_if(std::begin(list), std::end(list), test));
 }
 
 template <class List, class Test>
 bool AnyOf(const List& list, Test test) {
-    return std::any_of(list.begin(), list.end(), test);
+    return std::any_of(std::begin(list), std::end(list), test);
 }
 
 inline void ClearMask(uint8_t* mask) { std::memset(mask, 0, sizeof(BytePlane)); }

@@ -67,3 +67,9 @@ int CBadukCalcEngine::IsRoundMakeOnePoint(int p, int colour) {
     }
     return 0;
 }
+
+// Both points between two diagonal neighbours are empty.
+int CBadukCalcEngine::IsOpenDiagonal(int p, int q) {
+    const int above = q < p ? p - m_nWidth : p + m_nWidth;
+    return StoneAt(above) == 0 && StoneAt(p + q - above) == 0;
+}

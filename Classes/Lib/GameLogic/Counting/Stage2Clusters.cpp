@@ -1,14 +1,178 @@
+#include <array>
+#include <numeric>
+#include <utility>
+
 #include "GameLogic/Counting/BadukCalcEngine.h"
 
-// Neutral bodies: these rules are still to be written.
+// Masks of a cluster that is being grown
+enum { GROW_STONES = 0, GROW_AREA = 1, GROW_LIBERTIES = 4, GROW_ORG_LIBERTIES = 7 };
 
-void CBadukCalcEngine::CalcProcess2() {}
-void CBadukCalcEngine::SetCheckCurDolMuri() {}
-void CBadukCalcEngine::CheckFourDirFlag1SelfCall(int, int, int) {}
-void CBadukCalcEngine::CheckFourDirFlag2(int) {}
-int CBadukCalcEngine::IsOtherColorStoneDansuCheck(int) { return 0; }
-int CBadukCalcEngine::IsTwoColorStoneAttach(int) { return 0; }
-int CBadukCalcEngine::DolMuriCompare(const void*, const void*) { return 0; }
-int CBadukCalcEngine::SmallStoneGroupToBigGroupSub(int) { return 0; }
-int CBadukCalcEngine::GetBigRoundGroupNum(int, int, int*) { return CALC_NONE; }
-int CBadukCalcEngine::GetElepantRunPos(int, int, int*) { return CALC_NONE; }
+void CBadukCalcEngine::CalcProcess2() {
+    for (int p : Points()) {
+        if (m_DolMuriDoneMap[p] || StoneAt(p) == 0) continue;
+        m_nCheckPoint = p;
+        m_nCheckColor = StoneAt(p);
+        ClearCheckMask();
+        m_CheckMask[GROW_STONES][p] = 1;
+        SetCheckCurDolMuri();
+    }
+    SortDolMuri();
+    for (int c = 0; c < m_nDolMuriCount; ++c) {
+        if (m_DolMuri[c].m_nStoneCount == 1) SmallStoneGroupToBigGroupSub(c);
+    }
+
+    // A stone that has just joined a big cluster leaves its own one behind.
+    const auto share_a_stone = [this](int a, int b) {
+        return AnyOf(Points(), [&](int p) { return m_DolMuri[a].m_StoneMap[p] && m_DolMuri[b].m_StoneMap[p]; });
+    };
+    for (int i = 0; i < m_nDolMuriCount; ++i) {
+        for (int l = i + 1; l < m_nDolMuriCount && !m_DolMuri[i].m_bDelete; ++l) {
+            m_DolMuri[i].m_bDelete = share_a_stone(i, l);
+        }
+    }
+    DeleteMarkedDolMuri();
+}
+
+// Grows the cluster of the stone at m_nCheckPoint and enters it in the table.
+void CBadukCalcEngine::SetCheckCurDolMuri() {
+    const uint8_t* stones = m_CheckMask[GROW_STONES];
+    uint8_t* area = m_CheckMask[GROW_AREA];
+    uint8_t* liberties = m_CheckMask[GROW_LIBERTIES];
+    uint8_t* org_liberties = m_CheckMask[GROW_ORG_LIBERTIES];
+    CheckFourDirFlag1SelfCall(m_nCheckPoint, 0, 300);
+    area[m_nCheckPoint] = 1;
+    GrowMask(area, [this](int p) { CheckFourDirFlag2(p); });
+    for (int p : Points()) {
+        if (!stones[p]) continue;
+        m_DolMuriDoneMap[p] = 1;
+        for (int q : Around(p)) {
+            if (StoneAt(q) == 0) liberties[q] = 1;
+            if (OrgStoneAt(q) == 0) org_liberties[q] = 1;
+        }
+    }
+
+    DOLMURI_INFO* cluster = NewDolMuri(CountMask(stones), CountMask(liberties));
+    if (cluster) {
+        cluster->m_nColor = m_nCheckColor;
+        cluster->m_nBothLibertyCount = cluster->m_nLibertyCount + CountMask(org_liberties);
+        cluster->m_nAreaEmptyCount = CountMask(area) - cluster->m_nStoneCount;
+        cluster->m_nOtherAtariCount = IsOtherColorStoneDansuCheck(m_nCheckColor);
+        for (int p : Points()) {
+            cluster->m_AreaMap[p] = area[p];
+            cluster->m_StoneMap[p] = area[p] && stones[p];
+            cluster->m_EmptyMap[p] = area[p] && !stones[p];
+            cluster->m_LibertyMap[p] = cluster->m_RaceLibertyMap[p] = liberties[p];
+        }
+    }
+    ClearCheckMask();
+}
+
+// A cleared record for a cluster of that size. A full table gives up its smallest cluster for a larger one; a cluster
+// without a record counts with the area around it. Null when there is no room.
+DOLMURI_INFO* CBadukCalcEngine::NewDolMuri(int stones, int liberties) {
+    DOLMURI_INFO* place = &m_DolMuri[m_nDolMuriCount];
+    if (m_nDolMuriCount < CALC_GROUP_MAX) {
+        ++m_nDolMuriCount;
+    } else {
+        place =
+            std::min_element(m_DolMuri, m_DolMuri + CALC_GROUP_MAX,
+                             [](const DOLMURI_INFO& a, const DOLMURI_INFO& b) { return DolMuriCompare(&a, &b) < 0; });
+        if (std::pair(stones, liberties) <= std::pair(place->m_nStoneCount, place->m_nLibertyCount)) return nullptr;
+    }
+    std::memset(place, 0, sizeof *place);
+    place->m_nStoneCount = stones;
+    place->m_nLibertyCount = liberties;
+    return place;
+}
+
+// Marks the chain of p, and the stones that touch it diagonally across two empty points.
+void CBadukCalcEngine::CheckFourDirFlag1SelfCall(int p, int, int) {
+    uint8_t* mask = m_CheckMask[GROW_STONES];
+    std::array<int16_t, 361> chain;
+    BytePlane seen = {};
+    int count = 0;
+    chain[count++] = static_cast<int16_t>(p);
+    seen[p] = 1;
+    for (int i = 0; i < count; ++i) {
+        for (int q : Around(chain[i])) {
+            if (StoneAt(q) != m_nCheckColor || seen[q]) continue;
+            seen[q] = mask[q] = 1;
+            chain[count++] = static_cast<int16_t>(q);
+        }
+    }
+    for (int i = 0; i < count; ++i) {
+        for (int q : Diagonals(chain[i])) {
+            if (StoneAt(q) == m_nCheckColor && IsOpenDiagonal(chain[i], q)) mask[q] = 1;
+        }
+    }
+}
+
+void CBadukCalcEngine::CheckFourDirFlag2(int p) {
+    uint8_t* stones = m_CheckMask[GROW_STONES];
+    uint8_t* area = m_CheckMask[GROW_AREA];
+    for (int q : Around(p)) {
+        const int stone = StoneAt(q);
+        if (stone == m_nCheckColor) {
+            stones[q] = area[q] = 1;
+        } else if (stone == 0 && m_RoundPower[q].m_nOwner == m_nCheckColor) {
+            const int attacker = m_DansuPointColorMap[q];
+            const bool pressed =
+                m_DansuPointMap[q] && attacker != m_nCheckColor && GetRoundEmtpyResult(q, attacker) >= 4;
+            if (!pressed) area[q] = 1;
+        }
+    }
+    if (StoneAt(p) == 0) return;
+    for (int q : Diagonals(p)) {
+        if (StoneAt(q) == m_nCheckColor && IsOpenDiagonal(p, q)) stones[q] = area[q] = 1;
+    }
+}
+
+// Liberties where the other side gives atari and this one does not.
+int CBadukCalcEngine::IsOtherColorStoneDansuCheck(int colour) {
+    const CCalcLend lend(this);
+    return CountIf(Points(), [&](int p) {
+        int stones = 0;
+        return m_CheckMask[GROW_LIBERTIES][p] && StoneAt(p) == 0 && IsTwoColorStoneAttach(p) &&
+               m_pBadukEngine->CheckDansuInputStone(p, GetAntiColor(colour), &stones) &&
+               !m_pBadukEngine->CheckDansuInputStone(p, colour, &stones);
+    });
+}
+
+int CBadukCalcEngine::IsTwoColorStoneAttach(int p) {
+    int stones[4] = {};
+    for (int q : AllAround(p)) ++stones[StoneAt(q)];
+    return stones[1] >= 2 && stones[2] >= 2;
+}
+
+// The table
+
+int CBadukCalcEngine::DolMuriCompare(const void* a, const void* b) {
+    const auto &one = *static_cast<const DOLMURI_INFO*>(a), &two = *static_cast<const DOLMURI_INFO*>(b);
+    return one.m_nStoneCount != two.m_nStoneCount ? one.m_nStoneCount - two.m_nStoneCount
+                                                  : one.m_nLibertyCount - two.m_nLibertyCount;
+}
+
+// Smallest first; equal clusters keep their order.
+void CBadukCalcEngine::SortDolMuri() {
+    std::array<int, CALC_GROUP_MAX> order;
+    std::iota(order.begin(), order.end(), 0);
+    std::stable_sort(order.begin(), order.begin() + m_nDolMuriCount,
+                     [this](int a, int b) { return DolMuriCompare(&m_DolMuri[a], &m_DolMuri[b]) < 0; });
+    for (int i = 0; i < m_nDolMuriCount; ++i) {
+        int from = order[i];
+        while (from < i) from = order[from];  // it has changed places already
+        if (from == i) continue;
+        auto* one = reinterpret_cast<char*>(&m_DolMuri[i]);
+        std::swap_ranges(one, one + sizeof(DOLMURI_INFO), reinterpret_cast<char*>(&m_DolMuri[from]));
+    }
+}
+
+void CBadukCalcEngine::DeleteMarkedDolMuri() {
+    int kept = 0;
+    for (int c = 0; c < m_nDolMuriCount; ++c) {
+        if (m_DolMuri[c].m_bDelete) continue;
+        if (kept != c) m_DolMuri[kept] = m_DolMuri[c];
+        ++kept;
+    }
+    m_nDolMuriCount = kept;
+}

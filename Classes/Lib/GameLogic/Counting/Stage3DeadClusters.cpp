@@ -1,19 +1,115 @@
 #include "GameLogic/Counting/BadukCalcEngine.h"
 
-// Neutral bodies: these rules are still to be written.
+void CBadukCalcEngine::CalcProcess3() {
+    m_nPrevDolMuriCount = 0;
+    std::memset(m_PrevDolMuri, 0, sizeof m_PrevDolMuri);
+    SortDolMuri();
+    int before = m_nDolMuriCount;
+    for (int round = 0;; ++round) {
+        for (int c = 0; c < m_nDolMuriCount && !ConfirmDeathFlag(c);) ++c;
+        AddAndDeleteDolMuri();
+        for (int c = m_nDolMuriCount - 1; c > 0; --c) {
+            if (c < m_nDolMuriCount) DeleteAllPrevByNext(c);
+        }
+        if (m_nDolMuriCount == before || round >= 2 * m_nDolMuriCount) break;
+        before = m_nDolMuriCount;
+    }
+    MakeDolMuriMapInfo1();
+}
 
-int CBadukCalcEngine::SearchRoundFourDir(int, int) { return 0; }
-int CBadukCalcEngine::SetReCheckDolMuri(int) { return 0; }
-void CBadukCalcEngine::CheckFourDirFlag4(int) {}
-void CBadukCalcEngine::AddAndDeleteDolMuri() {}
-void CBadukCalcEngine::DeletePrevDolMuriByNew(int) {}
-void CBadukCalcEngine::DeleteAllPrevByNext(int) {}
-void CBadukCalcEngine::CalcProcess3() {}
-int CBadukCalcEngine::ConfirmDeathFlag(int) { return 0; }
-int CBadukCalcEngine::GetSideOurColorStone(int, int, int) { return 0; }
-int CBadukCalcEngine::GetSideOurColorStoneBySub(int, int, int, int) { return 0; }
-int CBadukCalcEngine::GetSideOurColorStoneBySub2(int, int, int, int) { return 0; }
-int CBadukCalcEngine::IsAllSelfDeadPointPrevCheck(int) { return 0; }
-int CBadukCalcEngine::GetRoundTracePointCount(int) { return 0; }
-int CBadukCalcEngine::GetAllRoundEmptyByThisGroup(int) { return 0; }
-int CBadukCalcEngine::GetAllRoundEmptyByThisGroupSub(int, int) { return 0; }
+// Is the cluster dead at first sight? Then the cluster around it is grown anew, through its stones.
+int CBadukCalcEngine::ConfirmDeathFlag(int c) {
+    const DOLMURI_INFO& cluster = m_DolMuri[c];
+    const int colour = cluster.m_nColor, stones = cluster.m_nStoneCount;
+    const auto is_stone = [&](int p) { return cluster.m_StoneMap[p] != 0; };
+    if (cluster.m_nLibertyCount > 2) return 0;
+    if (cluster.m_nLibertyCount == 2) {
+        if (stones >= 3) return 0;
+        if (stones == 1 &&
+            AnyOf(Points(), [&](int p) { return is_stone(p) && GetSideOurColorStone(c, p, colour) > 1; }))
+            return 0;
+        if (stones == 2 &&
+            (CountIf(CORNER_EDGE_ARRAY2, is_stone) >= 2 ||
+             AnyOf(Points(), [&](int p) { return is_stone(p) && IsSameColorOneSideDoubleCrossPoint(p, colour); }) ||
+             IsAllSelfDeadPointPrevCheck(c) || GetRoundTracePointCount(c) > 1 || GetAllRoundEmptyByThisGroup(c) > 0))
+            return 0;
+    }
+    if (cluster.m_nBothLibertyCount >= 3 && stones >= 5 && (stones > 9 || AnyOf(CORNER_EDGE_ARRAY3, is_stone)))
+        return 0;
+
+    // Growing the cluster around changes the table, this record included.
+    BytePlane area;
+    for (int p = 0; p < CALC_POINT_MAX; ++p) {
+        area[p] = cluster.m_StoneMap[p] || cluster.m_EmptyMap[p];
+        if (cluster.m_StoneMap[p]) {
+            m_DeadStoneMap[p] = m_ConfirmDeadMap[p] = 1;
+        } else if (cluster.m_EmptyMap[p]) {
+            m_DeadAreaMap[p] = 1;
+        }
+    }
+    const bool grown = AnyOf(Points(), [&](int p) { return area[p] && SearchRoundFourDir(p, colour); });
+    SortDolMuri();
+    return grown;
+}
+
+// Stones of the colour next to the liberties of a stone, its own cluster left out
+int CBadukCalcEngine::GetSideOurColorStone(int c, int stone, int colour) {
+    int count = 0;
+    for (int q : Around(stone)) {
+        if (StoneAt(q) != 0) continue;
+        count += GetSideOurColorStoneBySub(c, stone, q, colour);
+        if (IsSidePoint(stone)) count += GetSideOurColorStoneBySub2(c, stone, q, colour);
+    }
+    return count;
+}
+
+int CBadukCalcEngine::GetSideOurColorStoneBySub(int c, int stone, int p, int colour) {
+    return AnyOf(Around(p), [&](int q) { return q != stone && StoneAt(q) == colour && !m_DolMuri[c].m_StoneMap[q]; });
+}
+
+int CBadukCalcEngine::GetSideOurColorStoneBySub2(int c, int stone, int p, int colour) {
+    return AnyOf(Diagonals(p),
+                 [&](int q) { return q != stone && StoneAt(q) == colour && !m_DolMuri[c].m_StoneMap[q]; });
+}
+
+// The other side cannot fill any liberty without being in atari itself.
+int CBadukCalcEngine::IsAllSelfDeadPointPrevCheck(int c) {
+    const int other = GetAntiColor(m_DolMuri[c].m_nColor);
+    const CCalcLend lend(this);
+    return !AnyOf(Points(), [&](int p) {
+        return m_DolMuri[c].m_LibertyMap[p] && !m_pBadukEngine->CheckSelfCapture(p, other) &&
+               !m_pBadukEngine->CheckSelfDeathPos(p, other, nullptr);
+    });
+}
+
+int CBadukCalcEngine::GetRoundTracePointCount(int c) {
+    const DOLMURI_INFO& cluster = m_DolMuri[c];
+    return CountIf(Points(), [&](int p) {
+        return m_DansuChaseMap[p] == 1 && m_DansuChaseColorMap[p] == cluster.m_nColor &&
+               AnyOf(Around(p), [&](int q) { return cluster.m_StoneMap[q] != 0; });
+    });
+}
+
+// Empty points near the cluster that touch a stronger friend
+int CBadukCalcEngine::GetAllRoundEmptyByThisGroup(int c) {
+    DOLMURI_INFO& cluster = m_DolMuri[c];
+    ClearCheckMask();
+    for (int p : Points()) {
+        if (!cluster.m_StoneMap[p]) continue;
+        for (int q : AllAround(p)) {
+            if (OrgStoneAt(q) != 0 || IsSidePoint(q) || m_FillMarkMap[q] || m_DansuEscapeMap[q]) continue;
+            if (GetAllRoundEmptyByThisGroupSub(c, q)) m_CheckMask[0][q] = cluster.m_RoundEmptyMap[q] = 1;
+        }
+    }
+    return CountMask(m_CheckMask[0]);
+}
+
+int CBadukCalcEngine::GetAllRoundEmptyByThisGroupSub(int c, int p) {
+    const DOLMURI_INFO& cluster = m_DolMuri[c];
+    return CountIf(Around(p), [&](int q) {
+        if (OrgStoneAt(q) != cluster.m_nColor || cluster.m_StoneMap[q]) return false;
+        const int friendly = GetLinkGroupByStone(c, q);
+        return friendly != CALC_NONE && cluster.m_nStoneCount < m_DolMuri[friendly].m_nStoneCount &&
+               cluster.m_nLibertyCount < m_DolMuri[friendly].m_nLibertyCount;
+    });
+}

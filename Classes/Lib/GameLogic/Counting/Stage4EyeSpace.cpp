@@ -1,19 +1,148 @@
 #include "GameLogic/Counting/BadukCalcEngine.h"
 
-// Neutral bodies: these rules are still to be written.
+// Masks of an area of the eye space that is being grown
+enum { ALL_AREAS = 4, THIS_AREA = 5 };
 
-void CBadukCalcEngine::MakeDolMuriMapInfo1() {}
-int CBadukCalcEngine::GetMaxGroupNum(int) { return CALC_NONE; }
-void CBadukCalcEngine::MakeDolMuriMapInfo2() {}
-void CBadukCalcEngine::MakeDolMuriMapInfo3() {}
-void CBadukCalcEngine::CalcProcess4() {}
-void CBadukCalcEngine::CheckOneDolMuriByEmpty(int) {}
-int CBadukCalcEngine::CheckAllEmptyMask(int) { return 0; }
-int CBadukCalcEngine::GetMask2Shape() { return 0; }
-int CBadukCalcEngine::IsSideBySideStone(int) { return 0; }
-int CBadukCalcEngine::IsRoundAllSameColorAttachOneStone(int, int, int, bool) { return 0; }
-void CBadukCalcEngine::AbleEmptyJoinProcess(int) {}
-int CBadukCalcEngine::CheckOneDolMuriByEmptyLast(int) { return 0; }
-int CBadukCalcEngine::GetEnableEmptyType(int, int, int) { return 0; }
-int CBadukCalcEngine::IsSideOtherColorStone(int, int, int) { return 0; }
-int CBadukCalcEngine::IsAllSameColorPointByOrigin(int, int) { return 0; }
+void CBadukCalcEngine::CalcProcess4() {
+    for (int c = 0; c < m_nDolMuriCount; ++c) CheckOneDolMuriByEmpty(c);
+    SortDolMuri();
+    MakeDolMuriMapInfo2();
+    for (int c = 0; c < m_nDolMuriCount; ++c) {
+        DOLMURI_INFO& cluster = m_DolMuri[c];
+        CheckAllHoGuPoint(c);
+        cluster.m_nLibertyCount += cluster.m_nHoGuCount - cluster.m_nChocChocCount - cluster.m_nOtherAtariCount;
+    }
+    for (int p : Points()) m_DolMuriIndexMap[p] = 255;
+    for (int c = 0; c < m_nDolMuriCount; ++c) {
+        m_DolMuri[c].m_bActive = 1;
+        for (int p : Points()) {
+            if (m_DolMuri[c].m_AreaMap[p] == 1) m_DolMuriIndexMap[p] = static_cast<uint8_t>(c);
+        }
+    }
+}
+
+void CBadukCalcEngine::CheckOneDolMuriByEmpty(int c) {
+    DOLMURI_INFO& cluster = m_DolMuri[c];
+    for (int p : Points()) {
+        if (!cluster.m_EmptyMap[p]) continue;
+        cluster.m_AbleEmptyMap[p] = static_cast<uint8_t>(GetEnableEmptyType(c, p, cluster.m_nColor));
+        cluster.m_nSurroundedEmptyCount += IsRoundAllSameColorAttachOneStone(CALC_NONE, p, cluster.m_nColor, true);
+    }
+
+    for (int p : Points()) {
+        if (cluster.m_nEmptyAreaCount == CALC_LIST_MAX) break;
+        if (cluster.m_AbleEmptyMap[p]) Append(cluster.m_nEmptyAreaCount, cluster.m_EmptyArea, GrowEmptyArea(c, p));
+    }
+    for (int p : Points()) {
+        if (cluster.m_nDeadAreaCount == CALC_LIST_MAX) break;
+        if (!cluster.m_InsideStoneMap[p]) continue;
+        ClearMask(m_CheckMask[THIS_AREA]);
+        m_CheckMask[THIS_AREA][p] = 1;
+        EMPTY_AREA_INFO dead{};
+        dead.m_nSize = GrowMask(m_CheckMask[THIS_AREA], [&](int q) { CheckFourDirMask2_2(c, q); });
+        dead.m_nSeed = p;
+        Append(cluster.m_nDeadAreaCount, cluster.m_DeadArea, dead);
+    }
+
+    for (int p : Points()) {
+        if (cluster.m_AbleEmptyMap[p] || cluster.m_InsideStoneMap[p]) cluster.m_AbleEmptyMap2[p] = 1;
+    }
+    cluster.m_nAbleEmptyCount2 = CountMask(cluster.m_AbleEmptyMap2);
+    if (cluster.m_nAbleEmptyCount2 == 2 && CountMask(cluster.m_AbleEmptyMap) == 2) AbleEmptyJoinProcess(c);
+    cluster.m_nEmptyCount = CountMask(cluster.m_AbleEmptyMap);
+    cluster.m_nDeadEmptyCount = cluster.m_nAbleEmptyCount2 - cluster.m_nEmptyCount;
+}
+
+// The area of the eye space around p. It stays marked in m_CheckMask[5].
+EMPTY_AREA_INFO CBadukCalcEngine::GrowEmptyArea(int c, int p) {
+    uint8_t* area = m_CheckMask[THIS_AREA];
+    ClearMask(area);
+    area[p] = 1;
+    EMPTY_AREA_INFO info{};
+    info.m_nSize = CheckAllEmptyMask(c);
+    info.m_nShape = GetMask2Shape();
+    info.m_bValid = 1;
+    info.m_nSeed = p;
+    for (int q : Points()) {
+        if (!area[q]) continue;
+        info.m_nSideStoneCount += IsSideBySideStone(q);
+        info.m_nLast = q;
+    }
+    return info;
+}
+
+int CBadukCalcEngine::CheckAllEmptyMask(int c) {
+    const DOLMURI_INFO& cluster = m_DolMuri[c];
+    return GrowMask(m_CheckMask[THIS_AREA], [&](int p) {
+        for (int q : Around(p)) {
+            if (!IsEnablePoint(q)) continue;
+            const bool joins = StoneAt(q) != 0
+                                   ? cluster.m_AbleEmptyMap2[q] != 0
+                                   : cluster.m_AbleEmptyMap[q] || m_RoundPower[q].m_nOwner == cluster.m_nColor;
+            if (joins) m_CheckMask[THIS_AREA][q] = m_CheckMask[ALL_AREAS][q] = 1;
+        }
+    });
+}
+
+// The area in m_CheckMask[5]: 0 a single point, 1 bent, 2 straight, 3 two points or five and more
+int CBadukCalcEngine::GetMask2Shape() {
+    const uint8_t* area = m_CheckMask[THIS_AREA];
+    const int size = CountMask(area);
+    if (size == 1) return 0;
+    if (size >= 5) return 3;
+    int shape = 3;
+    for (int p : Points()) {
+        if (!area[p]) continue;
+        const bool right = area[p + 1], left = area[p - 1], down = area[p + m_nWidth], up = area[p - m_nWidth];
+        if ((right && left) || (down && up)) shape = 2;
+        if ((right || left) && (down || up)) shape = 1;
+    }
+    return shape;
+}
+
+int CBadukCalcEngine::IsSideBySideStone(int p) { return IsTwoColorPoint(p); }
+
+int CBadukCalcEngine::IsRoundAllSameColorAttachOneStone(int except, int p, int colour, bool withDiagonals) {
+    int own = 0;
+    const auto around = AllAround(p);
+    for (int q : std::span(around).first(withDiagonals ? 8 : 4)) {
+        if (q == except) continue;
+        const int stone = OrgStoneAt(q);
+        if (stone == GetAntiColor(colour)) return 0;
+        own += stone == colour;
+    }
+    return own > 0;
+}
+
+// Two points of the eye space touch diagonally: one of the points between belongs to it as well.
+void CBadukCalcEngine::AbleEmptyJoinProcess(int c) {
+    DOLMURI_INFO& cluster = m_DolMuri[c];
+    const int w = m_nWidth;
+    for (int p : Points()) {
+        if (!cluster.m_AbleEmptyMap[p]) continue;
+        for (const auto& [a, b] : {std::pair(1, -w), std::pair(-1, -w), std::pair(-1, w), std::pair(1, w)}) {
+            if (OrgStoneAt(p + a) != 0 || OrgStoneAt(p + b) != 0 || !cluster.m_AbleEmptyMap[p + a + b]) continue;
+            if (IsOnlyColorPoint(p + a, cluster.m_nColor)) {
+                cluster.m_AbleEmptyMap[p + a] = 1;
+            } else if (IsOnlyColorPoint(p + b, cluster.m_nColor)) {
+                cluster.m_AbleEmptyMap[p + b] = 1;
+            }
+            return;
+        }
+    }
+}
+
+// Lists the areas again, each of them once.
+int CBadukCalcEngine::CheckOneDolMuriByEmptyLast(int c) {
+    DOLMURI_INFO& cluster = m_DolMuri[c];
+    int shape = 0;
+    for (int p : Points()) {
+        if (!cluster.m_AbleEmptyMap[p]) continue;
+        const EMPTY_AREA_INFO area = GrowEmptyArea(c, p);
+        shape = area.m_nShape;
+        const bool listed = AnyOf(Entries(cluster.m_nLastAreaCount, cluster.m_LastArea),
+                                  [&](const EMPTY_AREA_INFO& entry) { return entry.m_nLast == area.m_nLast; });
+        if (!listed) Append(cluster.m_nLastAreaCount, cluster.m_LastArea, area);
+    }
+    return shape;
+}

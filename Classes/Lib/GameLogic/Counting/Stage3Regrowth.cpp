@@ -1,0 +1,135 @@
+#include "GameLogic/Counting/BadukCalcEngine.h"
+
+// The cluster around dead stones, grown anew through them. It goes to m_PrevDolMuri first and from there into the
+// table, where it replaces every cluster that it covers.
+
+// Masks of the cluster that is being grown
+enum { REGROW_STONES = 0, REGROW_EMPTY = 1, REGROW_INSIDE = 2, REGROW_AREA = 3 };
+
+// Grows from the nearest stone of the other side, straight along a line from p.
+int CBadukCalcEngine::SearchRoundFourDir(int p, int deadColour) {
+    m_nReCheckColor = GetAntiColor(deadColour);
+    for (int distance = 1; distance <= 4; ++distance) {
+        for (int step : {1, -1, m_nWidth, -m_nWidth}) {
+            const int q = p + distance * step;
+            const bool same_row = q / m_nWidth == p / m_nWidth;
+            if (StoneAt(q) != m_nReCheckColor || same_row != (std::abs(step) == 1)) continue;
+            ClearCheckMask();
+            m_CheckMask[REGROW_AREA][q] = 1;
+            return SetReCheckDolMuri(q);
+        }
+    }
+    return 0;
+}
+
+int CBadukCalcEngine::SetReCheckDolMuri(int start) {
+    GrowMask(m_CheckMask[REGROW_AREA], [this](int p) { CheckFourDirFlag4(p); });
+
+    int place = 0;
+    while (place < m_nPrevDolMuriCount && !m_PrevDolMuri[place].m_StoneMap[start]) ++place;
+    const bool known = place < m_nPrevDolMuriCount && place < m_nDolMuriCount;
+    if (!known) place = m_nPrevDolMuriCount;
+    if (place >= m_nDolMuriCount) return 0;
+
+    DOLMURI_INFO& cluster = m_PrevDolMuri[place];
+    std::memset(&cluster, 0, sizeof cluster);
+    cluster.m_nColor = m_nReCheckColor;
+    cluster.m_nStoneCount = CountMask(m_CheckMask[REGROW_STONES]);
+    cluster.m_nLibertyCount = cluster.m_nAreaEmptyCount = CountMask(m_CheckMask[REGROW_EMPTY]);
+    std::memcpy(cluster.m_AreaMap, m_CheckMask[REGROW_AREA], sizeof(BytePlane));
+    std::memcpy(cluster.m_StoneMap, m_CheckMask[REGROW_STONES], sizeof(BytePlane));
+    std::memcpy(cluster.m_EmptyMap, m_CheckMask[REGROW_EMPTY], sizeof(BytePlane));
+    std::memcpy(cluster.m_InsideStoneMap, m_CheckMask[REGROW_INSIDE], sizeof(BytePlane));
+    if (known) return 0;
+
+    ++m_nPrevDolMuriCount;
+    DeletePrevDolMuriByNew(place);
+    AddAndDeleteDolMuri();
+    return 1;
+}
+
+void CBadukCalcEngine::CheckFourDirFlag4(int p) {
+    uint8_t* area = m_CheckMask[REGROW_AREA];
+    uint8_t* inside = m_CheckMask[REGROW_INSIDE];
+    for (int q : Around(p)) {
+        if (!IsEnablePoint(q)) continue;
+        const int stone = StoneAt(q), owner = m_RoundPower[q].m_nOwner;
+        const bool dead = m_DeadStoneMap[q] || m_DeadAreaMap[q];
+        if (stone == m_nReCheckColor) {
+            m_CheckMask[REGROW_STONES][q] = area[q] = 1;
+        } else if (stone != 0) {
+            if (dead) inside[q] = area[q] = 1;
+        } else {
+            m_CheckMask[REGROW_EMPTY][q] = 1;
+            if (owner == m_nReCheckColor || (owner == 0 && IsSideDeathStoneFirst(q))) {
+                area[q] = 1;
+            } else if (owner != 0 && dead) {
+                inside[q] = 2;
+                area[q] = 1;
+            }
+        }
+    }
+    for (int q : Diagonals(p)) {
+        if (StoneAt(q) == m_nReCheckColor && IsOpenDiagonal(p, q)) area[q] = 1;
+    }
+}
+
+void CBadukCalcEngine::AddAndDeleteDolMuri() {
+    for (int i = 0; i < m_nPrevDolMuriCount; ++i) {
+        const DOLMURI_INFO& grown = m_PrevDolMuri[i];
+        for (int j = i; j < m_nDolMuriCount; ++j) {
+            DOLMURI_INFO& cluster = m_DolMuri[j];
+            const bool shared = AnyOf(Points(), [&](int p) {
+                return cluster.m_StoneMap[p] && (grown.m_StoneMap[p] || grown.m_InsideStoneMap[p] == 1);
+            });
+            if (shared && grown.m_nStoneCount >= cluster.m_nStoneCount - 1) cluster.m_bDelete = 1;
+        }
+    }
+    DeleteMarkedDolMuri();
+
+    for (int j = 0; j + 1 < m_nDolMuriCount; ++j) {
+        DOLMURI_INFO &one = m_DolMuri[j], &next = m_DolMuri[j + 1];
+        one.m_bDelete = one.m_nStoneCount == next.m_nStoneCount && one.m_nAreaEmptyCount == next.m_nAreaEmptyCount &&
+                        AnyOf(Points(), [&](int p) { return one.m_StoneMap[p] && next.m_StoneMap[p]; });
+    }
+    DeleteMarkedDolMuri();
+
+    for (int i = 0; i < m_nPrevDolMuriCount; ++i) {
+        const DOLMURI_INFO& grown = m_PrevDolMuri[i];
+        DOLMURI_INFO* place = NewDolMuri(grown.m_nStoneCount, grown.m_nLibertyCount);
+        if (place) *place = grown;
+    }
+    SortDolMuri();
+}
+
+// Takes the clusters out of the table that the new one covers. Links go on naming the same clusters; those to a deleted
+// one point behind the table.
+void CBadukCalcEngine::DeletePrevDolMuriByNew(int prev) {
+    const DOLMURI_INFO& grown = m_PrevDolMuri[prev];
+    int place[CALC_GROUP_MAX] = {}, kept = 0;
+    for (int c = 0; c < m_nDolMuriCount; ++c) {
+        DOLMURI_INFO& cluster = m_DolMuri[c];
+        cluster.m_bDelete = !AnyOf(Points(), [&](int p) {
+            return cluster.m_StoneMap[p] && !grown.m_StoneMap[p] && !grown.m_InsideStoneMap[p];
+        });
+        place[c] = cluster.m_bDelete ? -1 : kept++;
+    }
+    for (int c = 0; c < m_nDolMuriCount; ++c) {
+        for (int i = 0; i < m_DolMuri[c].m_nLinkCount; ++i) {
+            int& linked = m_DolMuri[c].m_LinkGroup[i].m_nGroupIndex;
+            if (IsEnableGroup(linked)) linked = place[linked] < 0 ? kept : place[linked];
+        }
+    }
+    DeleteMarkedDolMuri();
+}
+
+void CBadukCalcEngine::DeleteAllPrevByNext(int cover) {
+    const DOLMURI_INFO& next = m_DolMuri[cover];
+    for (int c = 0; c < cover; ++c) {
+        DOLMURI_INFO& cluster = m_DolMuri[c];
+        cluster.m_bDelete = !AnyOf(Points(), [&](int p) {
+            return cluster.m_StoneMap[p] && !next.m_StoneMap[p] && next.m_InsideStoneMap[p] != 1;
+        });
+    }
+    DeleteMarkedDolMuri();
+}

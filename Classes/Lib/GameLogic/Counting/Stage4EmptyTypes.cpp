@@ -1,0 +1,89 @@
+#include "GameLogic/Counting/BadukCalcEngine.h"
+
+// May a cluster count on an empty point of its area as eye space? Not when the other side touches it. Else stones of
+// the other side nearby add up, and there must not be too many of them.
+int CBadukCalcEngine::GetEnableEmptyType(int c, int p, int colour) {
+    const DOLMURI_INFO& cluster = m_DolMuri[c];
+    const int w = m_nWidth, other = GetAntiColor(colour);
+    const auto is_live = [&](int q, int stone) { return StoneAt(q) == stone && !cluster.m_InsideStoneMap[q]; };
+
+    for (int step : {1, -1, w, -w}) {
+        const int n = p + step, across = std::abs(step) == 1 ? w : 1;
+        if (!IsEnablePoint(n)) continue;
+        if (is_live(n, other)) return 0;
+        if (StoneAt(n) != 0) {
+            if (m_PreDansuStoneMap[n] && !m_AtariAnswerMap[p] && !IsRoundAllSameColor(n, p, colour, false)) return 0;
+            continue;
+        }
+        if (!m_MapInfo1[MAP_AREA][n] || m_MapInfo1[MAP_COLOR][n] == other) return 0;
+        if (is_live(n - across, other) || is_live(n + across, other)) return 0;
+        if (IsEnablePoint(n + step) && (is_live(n + step, other) || IsSideOtherColorStone(c, n, colour))) return 0;
+    }
+
+    const bool first_line = IsSidePoint(p) || IsCornerPoint(p);
+    int pressure = first_line ? GetFirstLinePressure(c, p, colour) : 0;
+    for (int q : Diagonals(p)) {
+        if (is_live(q, other)) pressure += 5;
+        if (StoneAt(q) != 0 || (m_PreDansuBackMap[q] && IsAllSameColorPointByOrigin(q, colour)) ||
+            IsCheckHoGuPointOnly(q, colour))
+            continue;
+        const CCalcLend lend(this);
+        if (OrgStoneAt(q) == 0) {
+            m_pBadukEngine->ResetDansuMask();
+            m_pBadukPan->m_Stone[q] = 1;
+            m_pBadukPan->m_Color[q] = static_cast<uint8_t>(other);
+            const bool lost = m_pBadukEngine->CheckDansuNotOne(q, other);
+            m_pBadukPan->m_Stone[q] = m_pBadukPan->m_Color[q] = 0;
+            if (lost) continue;
+        }
+        if (!m_pBadukEngine->CheckSelfDeathPos(q, other, nullptr) && IsSideOtherColorStone(c, q, colour)) pressure += 3;
+    }
+    return pressure < (first_line ? 5 : 8);
+}
+
+// Stones that can slide along the first line towards p
+int CBadukCalcEngine::GetFirstLinePressure(int c, int p, int colour) {
+    const DOLMURI_INFO& cluster = m_DolMuri[c];
+    const int w = m_nWidth, other = GetAntiColor(colour);
+    const auto is_live = [&](int q, int stone) { return StoneAt(q) == stone && !cluster.m_InsideStoneMap[q]; };
+    const auto on_second_line = [this](int q) {
+        const int x = q % m_nWidth, y = q / m_nWidth;
+        return x == 2 || y == 2 || x == m_nWidth - 3 || y == m_nWidth - 3;
+    };
+    int pressure = 0;
+
+    if (const int corner = IsCornerPoint(p)) {
+        const int beside = corner <= 2 ? 1 : -1, above = corner == 1 || corner == 4 ? w : -w;
+        for (const auto& [along, inward] : {std::pair(beside, above), std::pair(above, beside)}) {
+            const int q = p + 2 * along + inward;
+            if (!is_live(p + along, colour) && is_live(q, other) && on_second_line(q)) pressure += 5;
+        }
+        return pressure;
+    }
+
+    const int side = IsSidePoint(p);
+    const int along = side == 1 || side == 3 ? 1 : w;
+    const int inward = side == 1 ? w : side == 2 ? 1 : side == 3 ? -w : -1;
+    for (int step : {-along, along}) {
+        const int q = p + 2 * step + inward;
+        if (!IsEnablePoint(p + step) || is_live(p + step, colour) || !IsEnablePoint(q)) continue;
+        const bool taken_off = StoneAt(q) == 0 && OrgStoneAt(q) == other && IsCornerSidePoint(q) &&
+                               !cluster.m_InsideStoneMap[q] && !m_AtariAnswerMap[q] && !m_CapturedStoneMap[q];
+        if (taken_off || is_live(q, other)) pressure += 5;
+        const int next = p + 2 * step;
+        if (StoneAt(q) == 0 && on_second_line(q) && IsEnablePoint(next) && !is_live(next, colour) &&
+            is_live(p + 3 * step + inward, other))
+            pressure += 3;
+    }
+    return pressure;
+}
+
+int CBadukCalcEngine::IsSideOtherColorStone(int c, int p, int colour) {
+    if (m_SelfPointAllMap[p] && m_SelfPointOwnerMap[p] != c) return 0;
+    return AnyOf(Around(p),
+                 [&](int q) { return StoneAt(q) == GetAntiColor(colour) && !m_DolMuri[c].m_InsideStoneMap[q]; });
+}
+
+int CBadukCalcEngine::IsAllSameColorPointByOrigin(int p, int colour) {
+    return !AnyOf(AllAround(p), [&](int q) { return OrgStoneAt(q) == GetAntiColor(colour); });
+}
