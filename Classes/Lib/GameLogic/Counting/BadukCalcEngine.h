@@ -156,6 +156,7 @@ public:
     int IsOnePointShapeCorrect(int p, int* throwIn);
 
     // Stage 1: power of the stones, and who owns a point by it (Stage1Power.cpp)
+    int& Power(int p, int colour) { return colour == 1 ? m_PowerMask[p].m_nBlackPower : m_PowerMask[p].m_nWhitePower; }
     void CheckAllPowerMaskNew();
     void CheckallRoundPowerMaskCross1(int p, int colour);
     void CheckallRoundPowerMaskCross2(int p, int colour);
@@ -163,10 +164,18 @@ public:
     void CalcOnePointCrossStoneAddValue(int p);
     int IsCrossLinkStoneIndex(int p);
     int GetRoundColorAreaByCross3(int p);  // colour or 0
-    int GetRoundSameValuePoint(int p);     // point
-    int GetTripleSameColorPoint(int p);    // 1, 2, 0 or -1
-    int IsDoubleCrossPoint(int p);         // 0 to 3
-    int GetColorCrossCutterble(int p);     // 0 to 2
+
+    // Stage 1: what the stones around a point make of it (Stage1PowerPoints.cpp)
+    void AddFilledJointPower(int p);
+    void CorrectEmptyPointPower(int p);
+    void CorrectAtariPairPower(int p);
+    void CorrectFirstLinePower(int p);
+    void CorrectInnerPower(int p);
+    int IsSecondLinePoint(int p);
+    int GetRoundSameValuePoint(int p);   // point
+    int GetTripleSameColorPoint(int p);  // 1, 2, 0 or -1
+    int IsDoubleCrossPoint(int p);       // 0 to 3
+    int GetColorCrossCutterble(int p);   // 0 to 2
     void CheckCrossPointAddValueBy2Add(int p, int colour);
     int GetEnableStoneColorByExtend(int p, int step, int* distance);  // colour or 0
     int GetColorByExtendCheck(int p);                                 // colour or 0
@@ -180,6 +189,7 @@ public:
 
     // Stage 1: power of ataris, bamboo joints (Stage1PowerAtaris.cpp)
     void CalcSelfDeadPosAddValue(int p);
+    void ReadAtariValue(int p, int colour, bool working, int* value);
     void CalcSelfDeadPosAddValueByRealSelf(int p);
     void ChangeSidePointValue(int p, int colour);
     void CalcAddRoundEmptyArea(int p, int colour, int value);
@@ -189,6 +199,7 @@ public:
 
     // Knight's-move links and reaches (KnightMoves.cpp)
     void GroupLinkHorceRunSub(int p, int colour);
+    int IsLiveGroupAt(int c, int p, int enough = 8);
     int IsEmptyHorceRunCheck(int c, int p, int ignored = 0);
     int IsAbleEmptyHorceRunCheck(int c, int p, int ignored = 0);
     int IsAbleEmptyDoubleHorceElepantRunCheck(int c, int p, int ignored = 0);

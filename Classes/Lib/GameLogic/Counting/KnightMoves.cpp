@@ -1,10 +1,130 @@
 #include "GameLogic/Counting/BadukCalcEngine.h"
 
-// Neutral bodies: these rules are still to be written.
+// Stones a knight's move apart, and clusters that can be reached along the first line.
 
-void CBadukCalcEngine::GroupLinkHorceRunSub(int, int) {}
-int CBadukCalcEngine::IsEmptyHorceRunCheck(int, int, int) { return 0; }
-int CBadukCalcEngine::IsAbleEmptyHorceRunCheck(int, int, int) { return 0; }
-int CBadukCalcEngine::IsAbleEmptyDoubleHorceElepantRunCheck(int, int, int) { return 0; }
-int CBadukCalcEngine::IsDeathStoneElepantRunCheck(int, int, int) { return 0; }
-int CBadukCalcEngine::IsEmptyHorceRunPreCheck(int, int) { return 0; }
+namespace {
+
+// A move that goes along `along` and one line to the side
+struct Move {
+    int along, side;
+    int Step() const { return along; }
+    int Diagonal() const { return along + side; }
+    int Jump() const { return 2 * along; }
+    int Knight() const { return 2 * along + side; }
+    int LargeKnight() const { return 3 * along + side; }
+};
+
+std::array<Move, 8> AllMoves(int w) {
+    return {{{1, w}, {1, -w}, {-1, w}, {-1, -w}, {-w, 1}, {-w, -1}, {w, -1}, {w, 1}}};
+}
+
+}  // namespace
+
+void CBadukCalcEngine::GroupLinkHorceRunSub(int p, int colour) {
+    const auto is_free = [this](int q) { return StoneAt(q) == 0 && OrgStoneAt(q) == 0; };
+    for (const Move& move : AllMoves(m_nWidth)) {
+        const int q = p + move.Step(), r = p + move.Diagonal(), t = p + move.Knight();
+        if (!is_free(q) || !is_free(r) || StoneAt(t) != StoneAt(p) || OrgStoneAt(t) == 0) continue;
+        ++m_HorseLinkMap[colour == 1 ? 0 : 1][q];
+        ++m_HorseLinkMap[colour == 1 ? 0 : 1][r];
+    }
+}
+
+// The moves that run along the edge of a first-line point; none for any other point
+static std::span<const Move> MovesAlongEdge(const std::array<Move, 8>& moves, int side) {
+    if (side == 0) return {};
+    return std::span(moves).subspan(side == 1 || side == 3 ? 0 : 4, 4);
+}
+
+// The cluster at p, not c, lives: it has two eyes or much eye space.
+int CBadukCalcEngine::IsLiveGroupAt(int c, int p, int enough) {
+    const int k = GetLinkGroupByStone(c, p);
+    if (k == CALC_NONE) return 0;
+    const DOLMURI_INFO& cluster = m_DolMuri[k];
+    return cluster.m_nHouseNum > 1 || cluster.m_bLiveByHouse || cluster.m_nEmptyCount >= enough;
+}
+
+int CBadukCalcEngine::IsEmptyHorceRunCheck(int c, int p, int) {
+    const auto is_other = [&](int q) {
+        const int k = GetLinkGroupByStone(c, q);
+        return k != CALC_NONE && m_DolMuri[k].m_nColor != m_DolMuri[c].m_nColor;
+    };
+    const auto holds_stone = [this](int q) { return IsEnablePoint(q) && OrgStoneAt(q) != 0; };
+    const auto moves = AllMoves(m_nWidth);
+    int count = 0;
+    for (const Move& move : MovesAlongEdge(moves, IsSidePoint(p))) {
+        const int q = p + move.Step(), r = p + move.Jump(), t = p + move.Knight();
+        if (OrgStoneAt(q) != 0) continue;
+        if (GetLinkGroupByStone(c, q) != CALC_NONE) {
+            if (!is_other(q)) continue;
+            if (IsLiveGroupAt(c, q)) {
+                ++count;
+                continue;
+            }
+        }
+        if (!IsEnablePoint(r)) continue;
+        const int target = holds_stone(r) && is_other(r) && IsLiveGroupAt(c, r) ? r : t;
+        count += holds_stone(target) && is_other(target) && IsLiveGroupAt(c, target);
+    }
+    for (const Move& move : MovesAlongEdge(moves, IsSidePoint(p))) {
+        const int u = p + move.LargeKnight();
+        count += OrgStoneAt(p + move.Step()) == 0 && OrgStoneAt(p + move.Knight()) == 0 && holds_stone(u) &&
+                 IsLiveGroupAt(c, u);
+    }
+    return count;
+}
+
+int CBadukCalcEngine::IsAbleEmptyHorceRunCheck(int c, int p, int) {
+    const auto moves = AllMoves(m_nWidth);
+    return AnyOf(MovesAlongEdge(moves, IsSidePoint(p)), [&](const Move& move) {
+        const int t = p + move.Knight();
+        return OrgStoneAt(p + move.Step()) == 0 && OrgStoneAt(t) != 0 && IsLiveGroupAt(c, t);
+    });
+}
+
+// Both ways along the edge lead to a living cluster.
+int CBadukCalcEngine::IsAbleEmptyDoubleHorceElepantRunCheck(int c, int p, int) {
+    const auto all = AllMoves(m_nWidth);
+    const auto moves = MovesAlongEdge(all, IsSidePoint(p));
+    int count = 0, last = 0, last_large = 0;  // the ways taken, as steps
+    for (const Move& move : moves) {
+        const int target = p + move.Jump();
+        if (move.along == last || OrgStoneAt(p + move.Step()) != 0 || OrgStoneAt(target) == 0) continue;
+        if (!IsLiveGroupAt(c, target, 7)) continue;
+        ++count;
+        last = move.along;
+    }
+    for (const Move& move : moves) {
+        const int target = p + move.Knight();
+        if (OrgStoneAt(p + move.Step()) != 0 || OrgStoneAt(target) == 0 || !IsLiveGroupAt(c, target, 7)) continue;
+        count += move.along != last;
+        last = move.along;
+    }
+    if (count > 1) return 1;
+    for (const Move& move : moves) {
+        const int target = p + move.LargeKnight();
+        if (OrgStoneAt(p + move.Step()) != 0 || OrgStoneAt(p + move.Knight()) != 0 || OrgStoneAt(target) == 0) continue;
+        if (!IsLiveGroupAt(c, target)) continue;
+        ++count;
+        last_large = move.along;
+    }
+    return count > 1 && last != last_large;
+}
+
+int CBadukCalcEngine::IsDeathStoneElepantRunCheck(int c, int p, int) {
+    const auto is_free = [this](int q) { return OrgStoneAt(q) == 0; };
+    const auto moves = AllMoves(m_nWidth);
+    return AnyOf(MovesAlongEdge(moves, IsSidePoint(p)), [&](const Move& move) {
+        const int u = p + move.LargeKnight();
+        return is_free(p + move.Step()) && is_free(p + move.Diagonal()) && is_free(p + move.Jump()) &&
+               is_free(p + move.Knight()) && OrgStoneAt(u) != 0 && IsLiveGroupAt(c, u);
+    });
+}
+
+int CBadukCalcEngine::IsEmptyHorceRunPreCheck(int p, int colour) {
+    const auto moves = AllMoves(m_nWidth);
+    return AnyOf(MovesAlongEdge(moves, IsSidePoint(p)), [&](const Move& move) {
+        return OrgStoneAt(p + move.Step()) == 0 && OrgStoneAt(p + move.Jump()) == 0 &&
+               OrgStoneAt(p + move.Diagonal()) == 0 && OrgStoneAt(p + move.Knight()) == colour;
+    });
+}

@@ -1,25 +1,133 @@
 #include "GameLogic/Counting/BadukCalcEngine.h"
 
-// Neutral bodies: these rules are still to be written.
+// Stones claim the points around them, less with every line of distance. What they do there tactically corrects the
+// sum (Stage1PowerPoints.cpp, Stage1PowerAtaris.cpp); then the stronger side owns the point.
 
-void CBadukCalcEngine::CheckAllPowerMaskNew() {}
-void CBadukCalcEngine::CheckallRoundPowerMaskCross1(int, int) {}
-void CBadukCalcEngine::CheckallRoundPowerMaskCross2(int, int) {}
-void CBadukCalcEngine::CheckallRoundPowerMaskCross3(int, int) {}
-void CBadukCalcEngine::CalcOnePointCrossStoneAddValue(int) {}
-int CBadukCalcEngine::IsCrossLinkStoneIndex(int) { return 0; }
-int CBadukCalcEngine::GetRoundColorAreaByCross3(int) { return 0; }
-int CBadukCalcEngine::GetRoundSameValuePoint(int) { return CALC_NONE; }
-int CBadukCalcEngine::GetTripleSameColorPoint(int) { return 0; }
-int CBadukCalcEngine::IsDoubleCrossPoint(int) { return 0; }
-int CBadukCalcEngine::GetColorCrossCutterble(int) { return 0; }
-void CBadukCalcEngine::CheckCrossPointAddValueBy2Add(int, int) {}
-int CBadukCalcEngine::GetEnableStoneColorByExtend(int, int, int*) { return 0; }
-int CBadukCalcEngine::GetColorByExtendCheck(int) { return 0; }
-int CBadukCalcEngine::GetColorSideStoneByCrossCheck(int) { return 0; }
-int CBadukCalcEngine::IsSideDoubleDansuIndex(int, int) { return CALC_NONE; }
-int CBadukCalcEngine::IsOnlyOneColorPoint(int) { return 0; }
-int CBadukCalcEngine::GetJumpPointRoundEmptyPosition(int) { return 0; }
-int CBadukCalcEngine::GetDoubleRoundEmptyPosition(int) { return 0; }
-int CBadukCalcEngine::GetDoubleRoundColorIndex(int) { return 0; }
-int CBadukCalcEngine::GetRoundPowerCount(int) { return 0; }
+void CBadukCalcEngine::CheckAllPowerMaskNew() {
+    for (int p : Points()) {
+        const int colour = StoneAt(p);
+        if (colour == 0 || OrgStoneAt(p) == 0) continue;
+        CheckallRoundPowerMaskCross1(p, colour);
+        if (m_RoundStoneCountMap[p] == 0 && GetRoundAntiColorCount(p, colour, false) > 0) continue;
+        CheckallRoundPowerMaskCross2(p, colour);
+        if (m_RoundStoneCountMap[p] >= 2) CheckallRoundPowerMaskCross3(p, colour);
+    }
+
+    for (int p : Points()) {
+        if (StoneAt(p) != 0) {
+            if (OrgStoneAt(p) == 0) AddFilledJointPower(p);
+            CalcOnePointCrossStoneAddValue(p);
+        } else {
+            for (const POWER_MASK_INFO* source : {&m_PowerNear[p], &m_PowerMid[p], &m_PowerFar[p]}) {
+                Power(p, 1) += source->m_nBlackPower;
+                Power(p, 2) += source->m_nWhitePower;
+            }
+            CorrectEmptyPointPower(p);
+        }
+        if (OrgStoneAt(p) == 0 && !IsSidePoint(p)) CalcSelfDeadPosAddValueByRealSelf(p);
+    }
+
+    {
+        const CCalcLend lend(this);
+        for (int p : Points()) {
+            if (IsSidePoint(p)) CorrectFirstLinePower(p);
+            if (!IsSidePoint(p) && !IsCornerPoint(p)) CorrectInnerPower(p);
+        }
+    }
+
+    for (int p : Points()) {
+        if (StoneAt(p) != 0 && OrgStoneAt(p) != 0) continue;
+        const int black = Power(p, 1), white = Power(p, 2);
+        m_RoundPower[p].m_nOwner = black > white ? 1 : white > black ? 2 : 0;
+    }
+    for (int p : Points()) {
+        if (StoneAt(p) != 0 || Power(p, 1) != Power(p, 2) || m_PowerMask[p].m_bDoubleCross) continue;
+        m_RoundPower[p].m_nOwner = GetRoundColorAreaByCross3(p);
+    }
+}
+
+// Adds power at an empty point, less on the first line.
+static void AddPower(CBadukCalcEngine& engine, POWER_MASK_INFO* powers, int p, int colour, int inner, int edge) {
+    if (engine.StoneAt(p) != 0) return;
+    int& power = colour == 1 ? powers[p].m_nBlackPower : powers[p].m_nWhitePower;
+    power += engine.IsSidePoint(p) ? edge : inner;
+}
+
+void CBadukCalcEngine::CheckallRoundPowerMaskCross1(int p, int colour) {
+    for (int q : Around(p)) AddPower(*this, m_PowerNear, q, colour, 200, 100);
+    for (int q : Diagonals(p)) {
+        const int above = q < p ? p - m_nWidth : p + m_nWidth, beside = p + q - above, other = GetAntiColor(colour);
+        if (StoneAt(above) != other || StoneAt(beside) != other) AddPower(*this, m_PowerNear, q, colour, 120, 60);
+    }
+}
+
+void CBadukCalcEngine::CheckallRoundPowerMaskCross2(int p, int colour) {
+    static const int weights[] = {10, 30, 100, 30, 10};
+    const auto holds_stone = [this](int q) { return IsEnablePoint(q) && StoneAt(q) != 0; };
+    for (int step : {1, -1, m_nWidth, -m_nWidth}) {
+        const int across = std::abs(step) == 1 ? m_nWidth : 1;
+        if (!IsEnablePoint(p + 2 * step)) continue;
+        for (int i = -2; i <= 2; ++i) {
+            const int between = std::abs(i) == 2 ? p + step + i / 2 * across : p + step;
+            const int weight = weights[i + 2];
+            if (!holds_stone(between))
+                AddPower(*this, m_PowerMid, p + 2 * step + i * across, colour, weight, weight / 3);
+        }
+    }
+}
+
+void CBadukCalcEngine::CheckallRoundPowerMaskCross3(int p, int colour) {
+    static const int weights[] = {2, 5, 10, 20, 10, 5, 2};
+    const auto holds_stone = [this](int q) { return IsEnablePoint(q) && StoneAt(q) != 0; };
+    for (int step : {1, -1, m_nWidth, -m_nWidth}) {
+        const int across = std::abs(step) == 1 ? m_nWidth : 1;
+        if (!IsEnablePoint(p + 3 * step) || holds_stone(p + step) || holds_stone(p + 2 * step) ||
+            holds_stone(p + step - across) || holds_stone(p + step + across))
+            continue;
+        for (int i = -3; i <= 3; ++i) {
+            const int column = p % m_nWidth + (across == 1 ? i : 0);
+            if (column < 1 || column > m_nWidth - 2) continue;
+            const int q = p + 3 * step + i * across, weight = weights[i + 3];
+            AddPower(*this, m_PowerFar, q, colour, weight, weight / 3);
+        }
+    }
+}
+
+// A stone that two diagonal friends hold together claims one of its two liberties.
+void CBadukCalcEngine::CalcOnePointCrossStoneAddValue(int p) {
+    if (!IsCrossLinkStoneIndex(p)) return;
+    const int w = m_nWidth, colour = StoneAt(p);
+    const std::array<int, 4> order =
+        colour == 1 ? std::array{p + 1, p + w, p - 1, p - w} : std::array{p - w, p - 1, p + w, p + 1};
+    const auto* open = std::find_if(order.begin(), order.end(), [this](int q) { return StoneAt(q) == 0; });
+    Power(*open, colour) += 1000;
+}
+
+int CBadukCalcEngine::IsCrossLinkStoneIndex(int p) {
+    if (GetRoundEmptyCount(p) != 2) return 0;
+    const int w = m_nWidth, colour = StoneAt(p);
+    const bool rising = StoneAt(p - w + 1) == colour && StoneAt(p + w - 1) == colour;
+    const bool falling = StoneAt(p - w - 1) == colour && StoneAt(p + w + 1) == colour;
+    return rising != falling;
+}
+
+// A point with equal powers goes to the colour with more stones around it, or with more power in the neighbourhood.
+int CBadukCalcEngine::GetRoundColorAreaByCross3(int p) {
+    const int black = CountIf(AllAround(p), [this](int q) { return OrgStoneAt(q) == 1; });
+    const int white = CountIf(AllAround(p), [this](int q) { return OrgStoneAt(q) == 2; });
+    if (black != white) return black > white ? 1 : 2;
+
+    int black_sum = 0, white_sum = 0, count = 0;
+    for (int y = -3; y <= 3; ++y) {
+        for (int x = -3; x <= 3; ++x) {
+            const int q = p + y * m_nWidth + x;
+            if (p % m_nWidth + x < 1 || p % m_nWidth + x > m_nWidth - 2 || !IsEnablePoint(q)) continue;
+            black_sum += Power(q, 1);
+            white_sum += Power(q, 2);
+            ++count;
+        }
+    }
+    Power(p, 1) = black_sum / count;
+    Power(p, 2) = white_sum / count;
+    return black_sum > white_sum ? 1 : white_sum > black_sum ? 2 : 0;
+}

@@ -1,11 +1,163 @@
 #include "GameLogic/Counting/BadukCalcEngine.h"
 
-// Neutral bodies: these rules are still to be written.
+// A stone on p is read four times: for either colour, on the reference board and on the working board. Only what holds
+// on both counts.
+void CBadukCalcEngine::CalcSelfDeadPosAddValue(int p) {
+    POWER_MASK_INFO& power = m_PowerMask[p];
+    ReadAtariValue(p, 2, false, &power.m_nWhiteAtariValue);
+    ReadAtariValue(p, 1, false, &power.m_nBlackAtariValue);
+    {
+        const CCalcLend lend(this);
+        ReadAtariValue(p, 2, true, &power.m_nWhiteAtariValue2);
+        if (StoneAt(p) == 0) ReadAtariValue(p, 1, true, &power.m_nBlackAtariValue2);
+    }
+    if (power.m_nWhiteAtariValue > 0 && power.m_nWhiteAtariValue2 > 0) {
+        power.m_nWhitePower += (power.m_nWhiteAtariValue + power.m_nWhiteAtariValue2) / 2;
+        CalcAddRoundEmptyArea(p, 2, power.m_nWhiteAtariValue / 2);
+    }
+    if (power.m_nBlackAtariValue > 0 && power.m_nBlackAtariValue2 > 0) {
+        power.m_nBlackPower += (power.m_nBlackAtariValue + power.m_nBlackAtariValue2) / 2;
+        CalcAddRoundEmptyArea(p, 1, power.m_nBlackAtariValue / 2);
+    }
+}
 
-void CBadukCalcEngine::CalcSelfDeadPosAddValue(int) {}
-void CBadukCalcEngine::CalcSelfDeadPosAddValueByRealSelf(int) {}
-void CBadukCalcEngine::ChangeSidePointValue(int, int) {}
-void CBadukCalcEngine::CalcAddRoundEmptyArea(int, int, int) {}
-int CBadukCalcEngine::IsSSangLipPoint(int, int, int*, int*) { return 0; }
-int CBadukCalcEngine::IsSSangLipPointByReal(int, int, int*, int*) { return 0; }
-int CBadukCalcEngine::IsSSangLipPointByAll(int, int, int*, int*) { return 0; }
+// What a stone of that colour on p is worth for the stones that it puts in atari. `working` tells which board the rules
+// engine reads.
+void CBadukCalcEngine::ReadAtariValue(int p, int colour, bool working, int* value) {
+    CBadukEngine& rules = *m_pBadukEngine;
+    const int other = GetAntiColor(colour);
+    const bool first_line = IsSidePoint(p) != 0;
+    if (rules.CheckSelfCapture(p, colour) || rules.CheckSelfDeathPos(p, colour, nullptr)) return;
+    if (working && rules.CheckSelfDeathPos(p, other, nullptr)) Power(p, colour) += 1000;
+
+    int stones = 0, escape = 0, groups = 0, more = 0, unused = 0;
+    const bool joint = IsSSangLipPoint(p, other, &unused, &unused);
+    const bool cut_beside =
+        joint && AnyOf(Around(p), [this](int q) { return IsEnablePoint(q) && m_SSangLipCutMap[q]; });
+    const int outcome =
+        cut_beside ? 0 : rules.CheckDansuByInputStoneAddStone(p, colour, &stones, &escape, &groups, &more);
+    const int size = stones + more;
+    if (joint) {
+        if (groups >= 2 || size >= 2) {
+            *value += groups >= 2 ? 500 * groups + 100 * size : 800;
+            m_SSangLipCutMap[p] = 1;
+        } else if (working) {
+            Power(p, other) += 1500;
+        }
+        return;
+    }
+    if (groups >= 2) {
+        *value += 500 * groups + 100 * size;
+    } else {
+        switch (outcome) {
+            case 1:
+                if (size >= 2 && rules.CheckDansuCountByAddStone(escape, other, p, colour) < 5)
+                    *value += (size >= 3 ? 200 : 100) / (first_line ? 2 : 1);
+                break;
+            case 2:
+                if (size >= 3) *value += 200 * size - 200;
+                if (size > 5 && !working) m_BigAtariEscapeMap[escape] = 1;
+                break;
+            case 4: *value += first_line ? 100 : 200 * size; break;
+            case 6:
+                m_OneStoneAtariMap[p] = m_OneStoneAtariCountMap[p] = 1;
+                m_OneStoneAtariEscapePoint[p] = static_cast<uint16_t>(escape);
+                m_OneStoneAtariColorMap[p] = static_cast<uint8_t>(other);
+                if (first_line && rules.CheckSelfCaptureOrDansuByAddStone(escape, other, p, colour)) *value += 250;
+                break;
+        }
+        if (outcome >= 1 && outcome <= 4) {
+            m_AtariPointMap[p] = 1;
+            m_AtariColorMap[p] = static_cast<uint8_t>(colour);
+            (colour == 1 ? m_BlackAtariPointMap : m_WhiteAtariPointMap)[p] = 1;
+            (colour == 1 ? m_BlackAtariSizeMap : m_WhiteAtariSizeMap)[p] = static_cast<uint8_t>(size);
+            (colour == 1 ? m_BlackAtariGroupCountMap : m_WhiteAtariGroupCountMap)[p] = static_cast<uint8_t>(groups);
+            (colour == 1 ? m_BlackAtariEscapePoint : m_WhiteAtariEscapePoint)[p] = static_cast<uint16_t>(escape);
+        }
+        if (!working && stones > 1 && first_line) ChangeSidePointValue(p, colour);
+    }
+
+    // A game that has hardly begun: the atari on the second line will be played.
+    if (working && m_bCalcMode && stones > 0 && IsSecondLinePoint(p) &&
+        !AnyOf(Around(p), [this](int q) { return m_LineTwoAtariFillMap[q] != 0; })) {
+        rules.CalcAddStone(p, colour, false);
+        m_LineTwoAtariFillMap[p] = 1;
+    }
+}
+
+// A stone there would be a big self-atari of one side only: the other side owns the point.
+void CBadukCalcEngine::CalcSelfDeadPosAddValueByRealSelf(int p) {
+    if (m_PaeDeadMap[p] || IsAllSameColorPoint(p)) return;
+    if (StoneAt(p) != 0 && !m_DansuMakeOnePointMap[p] && !m_CrossPointMap[p]) return;
+    for (int colour : {2, 1}) {
+        const int other = GetAntiColor(colour);
+        int stones = 0;
+        if (GetRoundSameColorCount(p, colour, true) < 1 || !m_pBadukEngine->CheckSelfDeathPos(p, colour, &stones) ||
+            stones < 3 || m_pBadukEngine->CheckCaptureByOnlyInput(p, other) ||
+            m_pBadukEngine->CheckSelfDeathPos(p, other, nullptr))
+            continue;
+        Power(p, other) += 500 * stones;
+        m_pBadukPan->m_Stone[p] = m_pBadukPan->m_Color[p] = 0;
+    }
+}
+
+void CBadukCalcEngine::ChangeSidePointValue(int p, int colour) {
+    const int side = IsSidePoint(p);
+    const int along = side == 1 || side == 3 ? 1 : m_nWidth;
+    const int inward = side == 1 ? m_nWidth : side == 2 ? 1 : side == 3 ? -m_nWidth : -1;
+    for (int q : {p - along, p + along}) {
+        if (StoneAt(q) == 0 && StoneAt(q + inward) == colour) Power(q, colour) += 300;
+    }
+}
+
+void CBadukCalcEngine::CalcAddRoundEmptyArea(int p, int colour, int value) {
+    for (int q : Around(p)) {
+        if (StoneAt(q) == 0 && !IsSidePoint(q)) Power(q, colour) += value;
+    }
+}
+
+// Bamboo joints: p is one of two gaps between two pairs of stones.
+
+static int IsJointGap(const CBadukCalcEngine& engine, const BADUK_INFO& board, bool edge_counts, int p, int colour,
+                      int* count, int* second) {
+    const auto at = [&](int q) { return engine.StoneOn(board, q); };
+    if (at(p) != 0) return 0;
+    *count = CountIf(engine.AllAround(p), [&](int q) { return at(q) == CBadukCalcEngine::GetAntiColor(colour); });
+    for (int i = 0; i < 4; ++i) {
+        if (at(p + SSANGLIP_CHECK_ARRAY2[i]) != 0) continue;
+        if (!AnyOf(std::span(SSANGLIP_CHECK_ARRAY).subspan(4 * i, 4), [&](int step) {
+                return at(p + step) != colour && !(edge_counts && !engine.IsEnablePoint(p + step));
+            })) {
+            *second = p + SSANGLIP_CHECK_ARRAY2[i];
+            return 1;
+        }
+    }
+    return 0;
+}
+
+int CBadukCalcEngine::IsSSangLipPoint(int p, int colour, int* count, int* second) {
+    return IsJointGap(*this, *m_pBadukPan, false, p, colour, count, second);
+}
+
+int CBadukCalcEngine::IsSSangLipPointByReal(int p, int colour, int* count, int* second) {
+    return IsJointGap(*this, *m_pOrgBadukPan, true, p, colour, count, second);
+}
+
+// A joint, and cutting it fails.
+int CBadukCalcEngine::IsSSangLipPointByAll(int p, int colour, int* count, int* second) {
+    const CCalcLend lend(this);
+    const bool shape =
+        IsSidePoint(p) ? IsSideSSangLipPoint(p, colour, count, second) : IsSSangLipPoint(p, colour, count, second);
+    if (!shape) return 0;
+    m_SSangLipMap[p] = 1;
+
+    const int other = GetAntiColor(colour);
+    int stones = 0, escape = 0, groups = 0, more = 0;
+    m_pBadukEngine->CheckDansuByInputStoneAddStone(p, other, &stones, &escape, &groups, &more);
+    if (stones + more < 2) return 1;
+    const CCalcSnapshot snapshot(this);
+    m_pBadukEngine->CalcAddStone(p, other, false);
+    if (m_pBadukEngine->CheckSelfCapture(escape, colour)) return 0;
+    m_pBadukEngine->CalcAddStone(escape, colour, false);
+    return !m_pBadukEngine->CheckDansuAndGetInfo(escape, nullptr, nullptr);
+}
