@@ -63,7 +63,7 @@ inline std::vector<CountedPosition> ReadPositions(std::istream& in) {
             positions.push_back({line.substr(2), "", line[0] == '?'});
         } else {
             std::erase_if(line, [](char c) { return c == ' ' || c == '\r'; });
-            if (line.empty()) continue;
+            if (line.empty() || line.find_first_not_of(kResultMarks) != std::string::npos) continue;  // prose
             if (positions.empty()) positions.push_back({"board", ""});
             positions.back().map += line;
         }

@@ -1,3 +1,4 @@
+#include <algorithm>
 #include <cstdio>
 #include <cstring>
 #include <iostream>
@@ -84,6 +85,8 @@ static bool ShowFile(const std::string& name, std::istream& in, const Options& o
     bool right = true;
     for (const CountedPosition& position : ReadPositions(text)) {
         SetBoard(rules, StonesOf(position.map));
+        rules.m_nInputCount = static_cast<int>(std::count_if(position.map.begin(), position.map.end(),
+                                                             [](char c) { return std::strchr("XOxo", c) != nullptr; }));
         right &= Show(position.name, position.map, options) || position.open;
     }
     return right;

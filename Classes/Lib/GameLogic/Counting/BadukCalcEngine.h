@@ -736,6 +736,7 @@ public:
     // 0 for a null map, else 1
     int GetLastData(int countMode, uint8_t* map, int* out1, int* out2, int* out3, int* out4, bool transposed);
     void SaveProcessData();
+    void SetResultCode(int p, int code);
     bool IsGyegaStatus(int size, int limit, int* count, uint8_t* map, int scoreOffset, bool transposed);
     int IsGyegaStatusCount();
     int CheckRoundPosEmptyArea(int p);

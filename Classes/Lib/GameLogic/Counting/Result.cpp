@@ -1,12 +1,95 @@
+#include <cstdlib>
+
 #include "GameLogic/Counting/BadukCalcEngine.h"
 
-// Neutral bodies: these rules are still to be written.
+void CBadukCalcEngine::SetResultCode(int p, int code) {
+    const int x = p % m_nWidth - 1, y = p / m_nWidth - 1;
+    m_ResultMap[x * 19 + y] = m_ResultMapT[y * 19 + x] = static_cast<uint8_t>(code);
+    m_ResultCode[p] = code;
+}
 
-int CBadukCalcEngine::GetLastData(int, uint8_t*, int*, int*, int*, int*, bool) { return 0; }
-void CBadukCalcEngine::SaveProcessData() {}
-bool CBadukCalcEngine::IsGyegaStatus(int, int, int*, uint8_t*, int, bool) { return false; }
-int CBadukCalcEngine::IsGyegaStatusCount() { return 0; }
-int CBadukCalcEngine::CheckRoundPosEmptyArea(int) { return 0; }
-int CBadukCalcEngine::CheckRoundPosNewtralArea(int) { return 0; }
-int CBadukCalcEngine::IsCheckCriticalBattle(int) { return 0; }
-int CBadukCalcEngine::IsPaePointByBattle() { return 0; }
+int CBadukCalcEngine::GetLastData(int countMode, uint8_t* map, int* out1, int* out2, int* out3, int* out4,
+                                  bool transposed) {
+    if (!map) return 0;
+    SaveProcessData();
+    if (countMode != 0) return 1;
+    *out1 = m_nSaveScore1;
+    *out2 = m_nSaveScore2;
+    *out3 = m_nSaveCapture1;
+    *out4 = m_nSaveCapture2;
+    std::memcpy(map, transposed ? m_ResultMapT : m_ResultMap, sizeof m_ResultMap);
+    return 1;
+}
+
+// Keeps what the status tests need. A dead stone counts two: as a prisoner, and for the point that it leaves.
+void CBadukCalcEngine::SaveProcessData() {
+    int points[7] = {};
+    for (uint8_t code : m_ResultMap) ++points[code];
+    m_nSaveScore1 = 2 * points[4] + points[5];
+    m_nSaveScore2 = 2 * points[3] + points[6];
+    m_nSaveNewtralCount = points[0];
+    m_nSaveCapture1 = m_pBadukEngine->m_pBadukPan->m_nCapture1;
+    m_nSaveCapture2 = m_pBadukEngine->m_pBadukPan->m_nCapture2;
+    m_nSavePaeCount = static_cast<uint8_t>(m_pBadukEngine->GetPaeCount() + m_pBadukEngine->GetPrePaeCount());
+    std::memcpy(m_SaveMap, m_ResultMap, sizeof m_SaveMap);
+    std::memcpy(m_SaveMapT, m_ResultMapT, sizeof m_SaveMapT);
+}
+
+// No ko that could decide the game: there is none, or the margin is too large.
+int CBadukCalcEngine::IsCheckCriticalBattle(int scoreOffset) {
+    const int margin = m_nSaveScore1 + m_nSaveCapture1 - scoreOffset - m_nSaveScore2 - m_nSaveCapture2;
+    return std::abs(margin) > 1 || m_pBadukEngine->GetPaeCount() + m_pBadukEngine->GetPrePaeCount() == 0;
+}
+
+bool CBadukCalcEngine::IsGyegaStatus(int size, int limit, int* count, uint8_t* map, int scoreOffset, bool transposed) {
+    const int early = size * size / 5;
+    if (m_pBadukEngine->m_nRecordCount < early && m_pBadukEngine->m_nInputCount < early) {
+        *count = 255;
+        return false;
+    }
+    *count = IsGyegaStatusCount();
+    std::memcpy(map, m_GyegaMap[transposed ? 1 : 0], sizeof m_GyegaMap[0]);
+    if (*count > (IsCheckCriticalBattle(scoreOffset) ? limit : 0)) return false;
+    if (!IsPaePointByBattle()) return true;
+    *count = 254;
+    return false;
+}
+
+// Territory and dead stones that lie open to a neutral point
+int CBadukCalcEngine::IsGyegaStatusCount() {
+    std::memset(m_GyegaMap, 0, sizeof m_GyegaMap);
+    int count = 0;
+    for (int p : Points()) {
+        if (m_ResultCode[p] >= 3 && CheckRoundPosEmptyArea(p)) count += CheckRoundPosNewtralArea(p);
+    }
+    return count;
+}
+
+int CBadukCalcEngine::CheckRoundPosEmptyArea(int p) {
+    return AnyOf(Around(p), [this](int q) { return OrgStoneAt(q) == 0 && m_ResultCode[q] == 0; });
+}
+
+int CBadukCalcEngine::CheckRoundPosNewtralArea(int p) {
+    int count = 0;
+    for (int q : Around(p)) {
+        if (OrgStoneAt(q) != 0 || m_ResultCode[q] != 0) continue;
+        const int x = q % m_nWidth - 1, y = q / m_nWidth - 1;
+        m_GyegaMap[0][x * 19 + y] = m_GyegaMap[1][y * 19 + x] = 1;
+        ++count;
+    }
+    return count;
+}
+
+// A ko stands between two weak clusters that are close in their race.
+int CBadukCalcEngine::IsPaePointByBattle() {
+    return AnyOf(Points(), [this](int p) {
+        if (!m_pOrgBadukPan->m_PaeMask[p] && !m_pOrgBadukPan->m_PrePaeMask[p]) return false;
+        const int c = GetGroupIndexByStoneArea(p);
+        if (c == CALC_NONE) return false;
+        const int t = GetPaeCheckOtherGroupIndex(c, p);
+        if (!IsEnableGroup(t)) return false;
+        const DOLMURI_INFO &one = m_DolMuri[c], &two = m_DolMuri[t];
+        return one.m_nHouseNum <= 1 && two.m_nHouseNum <= 1 && one.m_nEmptyCount >= 1 && two.m_nEmptyCount >= 1 &&
+               std::abs(one.m_nOrgLibertyCount - two.m_nOrgLibertyCount) < 6;
+    });
+}

@@ -1,11 +1,138 @@
+#include "GameLogic/BadukEngineManager.h"
 #include "GameLogic/Counting/BadukCalcEngine.h"
 
-// Neutral bodies: these rules are still to be written.
+// Masks of a block: empty points and dead stones that lie together
+enum { BLOCK = 0, REVIVAL = 1, VISITED = 4, BOUNDARY = 5 };
 
-void CBadukCalcEngine::CalcProcess8() {}
-void CBadukCalcEngine::MakeFinalStoneMap() {}
-void CBadukCalcEngine::MinimumStoneToReviveAll() {}
-void CBadukCalcEngine::CheckFourDirByTotalArea(int, int) {}
-void CBadukCalcEngine::FinalCheckAllEmptyBlock() {}
-void CBadukCalcEngine::FinalCheckEmptyBlock(int) {}
-void CBadukCalcEngine::CheckFourDeathMask6(int) {}
+void CBadukCalcEngine::CalcProcess8() {
+    if (g_bHandOverFlag) {
+        for (const auto& [x, y] : std::span(g_ChangePointArray).first(g_ChangePointCount)) {
+            const int c = GetLinkGroupByStone(CALC_NONE, (y + 1) * (g_nHandOverLine + 2) + x + 1);
+            if (c != CALC_NONE) m_DolMuri[c].m_bDead ^= 1;
+        }
+    }
+    MakeFinalStoneMap();
+    MinimumStoneToReviveAll();
+    FinalCheckAllEmptyBlock();
+}
+
+// Whose area every point belongs to, and which stones are dead there
+void CBadukCalcEngine::MakeFinalStoneMap() {
+    ClearMask(m_FinalColorMap);
+    ClearMask(m_FinalDeadMap);
+    for (int c = 0; c < m_nDolMuriCount; ++c) {
+        const DOLMURI_INFO& cluster = m_DolMuri[c];
+        const auto own = static_cast<uint8_t>(cluster.m_nColor), other = static_cast<uint8_t>(GetAntiColor(own));
+        for (int p : Points()) {
+            if (!cluster.m_AreaMap[p]) continue;
+            const int stone = OrgStoneAt(p);
+            m_FinalColorMap[p] = cluster.m_bDead ? other : own;
+            if (stone == (cluster.m_bDead ? own : other)) m_FinalDeadMap[p] = 1;
+        }
+    }
+    for (int p : Points()) {
+        if (m_FinalColorMap[p]) continue;
+        for (int q : Around(p)) {
+            if (!IsEnablePoint(q) || !m_FinalColorMap[q]) continue;
+            m_FinalColorMap[p] = m_FinalColorMap[q];
+            break;
+        }
+    }
+
+    // Stones that can be taken back alive a snapback, or not
+    for (int p : Points()) {
+        const int stone = OrgStoneAt(p);
+        const int c = stone ? GetGroupIndexByStoneArea(p) : int{CALC_NONE};
+        if (c == CALC_NONE || m_DolMuri[c].m_bDead) continue;
+        if (stone != m_DolMuri[c].m_nColor) m_FinalDeadMap[p] = 1;
+        if (m_ReattackStoneMap[p] == 0) continue;
+        if (m_ReattackStoneMap[p] == m_DolMuri[c].m_nColor) {
+            m_FinalColorMap[p] = static_cast<uint8_t>(stone);
+        } else {
+            m_FinalColorMap[p] = static_cast<uint8_t>(GetAntiColor(stone));
+            m_FinalDeadMap[p] = 1;
+        }
+    }
+}
+
+// Nobody lives in so small an area: its dead stones come back to life.
+void CBadukCalcEngine::MinimumStoneToReviveAll() {
+    ClearCheckMask();
+    uint8_t* area = m_CheckMask[REVIVAL];
+    for (int p : Points()) {
+        const int stone = StoneAt(p), owner = m_FinalColorMap[p];
+        if (stone == 0 || !m_FinalDeadMap[p] || owner == stone) continue;
+        ClearMask(area);
+        area[p] = 1;
+        if (GrowMask(area, [&](int q) { CheckFourDirByTotalArea(q, owner); }) > 7) continue;
+        for (int q : Points()) {
+            if (!area[q]) continue;
+            m_FinalColorMap[q] = static_cast<uint8_t>(stone);
+            m_FinalDeadMap[q] = 0;
+        }
+    }
+}
+
+void CBadukCalcEngine::CheckFourDirByTotalArea(int p, int colour) {
+    for (int q : Around(p)) {
+        if (IsEnablePoint(q) && m_FinalColorMap[q] == colour) m_CheckMask[REVIVAL][q] = 1;
+    }
+}
+
+void CBadukCalcEngine::FinalCheckAllEmptyBlock() {
+    ClearCheckMask();
+    std::memset(m_ShapeMask, 0, sizeof m_ShapeMask);
+    for (int p : Points()) {
+        const bool empty = OrgStoneAt(p) == 0;
+        if (empty) m_pBadukPan->m_Stone[p] = m_pBadukPan->m_Color[p] = 0;  // a stone that an earlier stage has tried
+        if (m_CheckMask[VISITED][p] || (!empty && !m_FinalDeadMap[p])) continue;
+        ClearMask(m_CheckMask[BLOCK]);
+        m_CheckMask[BLOCK][p] = m_CheckMask[VISITED][p] = 1;
+        FinalCheckEmptyBlock(p);
+    }
+    for (int p : Points()) {
+        const int stone = OrgStoneAt(p), owner = m_FinalColorMap[p];
+        if (owner == 0) continue;
+        if (stone == 0) {
+            if (m_RecapturePointMap[p] == 2) SetResultCode(p, 4 + owner);
+        } else {
+            SetResultCode(p, stone == owner ? stone : 2 + stone);
+            if (stone != owner) m_DeadStoneFlag[p] = 1;
+        }
+    }
+}
+
+// Codes the block of p. One that meets the other colour is coded point by point, neutral where they meet.
+void CBadukCalcEngine::FinalCheckEmptyBlock(int p) {
+    m_nBlockColor = m_FinalColorMap[p];
+    m_bOneColorBlock = 1;
+    GrowMask(m_CheckMask[BLOCK], [this](int q) { CheckFourDeathMask6(q); });
+    for (int q : Points()) {
+        const int owner = m_bOneColorBlock ? m_nBlockColor : m_FinalColorMap[q];
+        if (m_CheckMask[BLOCK][q]) {
+            const int stone = OrgStoneAt(q);
+            SetResultCode(q, owner == 0 ? 0 : m_bOneColorBlock && stone ? 5 - owner : 4 + owner);
+            if (m_bOneColorBlock && stone) m_DeadStoneFlag[q] = 1;
+            if (!m_bOneColorBlock) m_CheckMask[VISITED][q] = 0;
+        }
+        if (!m_bOneColorBlock && m_CheckMask[BOUNDARY][q]) {
+            SetResultCode(q, 0);
+            m_CheckMask[BOUNDARY][q] = 0;
+        }
+    }
+}
+
+void CBadukCalcEngine::CheckFourDeathMask6(int p) {
+    for (int q : Around(p)) {
+        const int stone = OrgStoneAt(q);
+        if (!IsEnablePoint(q) || (stone != 0 && stone == m_nBlockColor)) continue;
+        const bool joins = stone == 0 ? m_FinalColorMap[q] == 0 || m_FinalColorMap[q] == m_nBlockColor
+                                      : m_FinalDeadMap[q] || StoneAt(q) == 0 || m_ConfirmDeadMap[q];
+        if (joins) {
+            m_CheckMask[BLOCK][q] = m_CheckMask[VISITED][q] = 1;
+        } else {
+            m_CheckMask[BOUNDARY][p] = m_CheckMask[BOUNDARY][q] = 1;
+            m_bOneColorBlock = 0;
+        }
+    }
+}

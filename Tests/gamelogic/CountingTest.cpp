@@ -1,0 +1,92 @@
+#include <gtest/gtest.h>
+
+#include <cstring>
+#include <filesystem>
+#include <memory>
+#include <random>
+
+#include "CountedBoard.h"
+#include "GameLogic/BadukEngineManager.h"
+
+namespace {
+
+std::vector<CountedPosition> AllPositions() {
+    std::vector<CountedPosition> all;
+    for (const auto& file : std::filesystem::directory_iterator(COUNTED_POSITIONS)) {
+        std::ifstream in(file.path());
+        for (CountedPosition& position : ReadPositions(in)) all.push_back(std::move(position));
+    }
+    return all;
+}
+
+// One of the eight ways to lay a board on the table; from 8 on with the colours exchanged
+std::string Turned(const std::string& map, int lines, int way) {
+    std::string turned(map.size(), '.');
+    for (int y = 0; y < lines; ++y) {
+        for (int x = 0; x < lines; ++x) {
+            int u = way & 1 ? lines - 1 - x : x, v = way & 2 ? lines - 1 - y : y;
+            if (way & 4) std::swap(u, v);
+            char c = map[y * lines + x];
+            if (way & 8) c = c == '.' ? c : "OXoxwb"[std::strchr(kResultMarks, c) - kResultMarks - 1];
+            turned[v * lines + u] = c;
+        }
+    }
+    return turned;
+}
+
+class Counting : public testing::Test {
+protected:
+    CountedBoard CountMap(const std::string& map) {
+        SetBoard(rules, StonesOf(map));
+        return Count(*calc, rules);
+    }
+
+    std::unique_ptr<CBadukCalcEngine> calc = std::make_unique<CBadukCalcEngine>();
+    CBadukEngine rules;
+};
+
+}  // namespace
+
+TEST_F(Counting, PositionsHoldHoweverTheyAreTurned) {
+    const auto positions = AllPositions();
+    ASSERT_FALSE(positions.empty());
+    for (const CountedPosition& position : positions) {
+        if (position.open) continue;
+        const int lines = ParseBoard(StonesOf(position.map)).lines;
+        for (int way = 0; way < 16; ++way) {
+            const std::string expected = Turned(position.map, lines, way);
+            const CountedBoard result = CountMap(expected);
+            EXPECT_EQ(result.Print(), (CountedBoard{lines, expected, {}, {}}.Print()))
+                << position.name << ", way " << way;
+            if (HasFailure()) break;
+        }
+    }
+}
+
+// Stones thrown on the board: whatever the position, each of them gets a code, the position itself stays as it was, and
+// nothing remains for the next count.
+TEST_F(Counting, AnyPositionIsCountedAndNothingIsLeftBehind) {
+    std::mt19937 random(7);
+    for (int round = 0; round < 60; ++round) {
+        const int lines = 9 + 2 * (round % 6);
+        rules.CalcInit(lines, 0, true);
+        for (int i = static_cast<int>(random() % (lines * lines)); i > 0; --i) {
+            const int x = 1 + static_cast<int>(random() % lines), y = 1 + static_cast<int>(random() % lines);
+            const int colour = 1 + static_cast<int>(random() % 2);
+            if (rules.CalcStone_Check(x, y, colour) == 0) rules.CalcAddStone(x, y, colour, true);
+        }
+        const BADUK_INFO before = *rules.m_pBadukPan;
+        const CountedBoard result = Count(*calc, rules, round % 2);
+        const BADUK_INFO& after = *rules.m_pBadukPan;
+        EXPECT_FALSE(rules.m_bLocked);
+        EXPECT_EQ(std::memcmp(before.m_Stone, after.m_Stone, sizeof after.m_Stone), 0);
+        EXPECT_EQ(std::memcmp(before.m_Color, after.m_Color, sizeof after.m_Color), 0);
+        EXPECT_EQ(before.m_nCapture1 + before.m_nCapture2, after.m_nCapture1 + after.m_nCapture2);
+        for (int i = 0; i < lines * lines; ++i) {
+            const int stone = before.m_Color[(i / lines + 1) * (lines + 2) + i % lines + 1];
+            ASSERT_TRUE(std::strchr(stone == 0 ? ".bw" : stone == 1 ? "Xx" : "Oo", result.map[i])) << result.Print();
+        }
+        const auto fresh = std::make_unique<CBadukCalcEngine>();
+        EXPECT_EQ(Count(*fresh, rules, round % 2).map, result.map);
+    }
+}
