@@ -4,6 +4,8 @@
 
 #include <algorithm>
 #include <cmath>
+#include <functional>
+#include <thread>
 #include <vector>
 
 // Four channels at once; the compiler makes one instruction of each operation.
@@ -59,28 +61,43 @@ uint32_t Pack(Pixel p) {
     return byte(p[0] * share) | byte(p[1] * share) << 8 | byte(p[2] * share) << 16 | byte(alpha) << 24;
 }
 
+// Gives each processor its share of the rows, when there is enough to do for more than one.
+void ShareRows(int rows, int width, const std::function<void(int from, int to)>& work) {
+    constexpr int kEnough = 100000;                 // pixels
+    const int shares = std::clamp(rows * width / kEnough, 1, static_cast<int>(std::max(1u, std::thread::hardware_concurrency())));
+    std::vector<std::jthread> others;
+    for (int i = 1; i < shares; ++i) others.emplace_back(work, rows * i / shares, rows * (i + 1) / shares);
+    work(0, rows / shares);
+}
+
 void ResampleInto(const SDL_Surface* source, SDL_Rect from, const SDL_Surface* target, SDL_Rect to) {
     if (from.w <= 0 || from.h <= 0 || to.w <= 0 || to.h <= 0) return;
     const std::vector<Taps> across = Weigh(from.w, to.w), down = Weigh(from.h, to.h);
-    std::vector<Pixel> line(from.w), narrow(static_cast<size_t>(to.w) * from.h), sum(to.w);
-    for (int y = 0; y < from.h; ++y) {
-        const uint32_t* row = Row(source, from.y + y) + from.x;
-        std::transform(row, row + from.w, line.begin(), Unpack);
-        Pixel* out = &narrow[static_cast<size_t>(y) * to.w];
-        for (const Taps& taps : across) {
-            Pixel total{};
-            const Pixel* in = &line[taps.first];
-            for (float weight : taps.weights) total += *in++ * weight;
-            *out++ = total;
+    std::vector<Pixel> narrow(static_cast<size_t>(to.w) * from.h);
+    ShareRows(from.h, from.w, [&](int first, int last) {
+        std::vector<Pixel> line(from.w);
+        for (int y = first; y < last; ++y) {
+            const uint32_t* row = Row(source, from.y + y) + from.x;
+            std::transform(row, row + from.w, line.begin(), Unpack);
+            Pixel* out = &narrow[static_cast<size_t>(y) * to.w];
+            for (const Taps& taps : across) {
+                Pixel total{};
+                const Pixel* in = &line[taps.first];
+                for (float weight : taps.weights) total += *in++ * weight;
+                *out++ = total;
+            }
         }
-    }
-    for (int y = 0; y < to.h; ++y) {
-        std::fill(sum.begin(), sum.end(), Pixel{});
-        const Pixel* in = &narrow[static_cast<size_t>(down[y].first) * to.w];
-        for (float weight : down[y].weights)
-            for (int x = 0; x < to.w; ++x) sum[x] += *in++ * weight;
-        std::transform(sum.begin(), sum.end(), Row(target, to.y + y) + to.x, Pack);
-    }
+    });
+    ShareRows(to.h, to.w, [&](int first, int last) {
+        std::vector<Pixel> sum(to.w);
+        for (int y = first; y < last; ++y) {
+            std::fill(sum.begin(), sum.end(), Pixel{});
+            const Pixel* in = &narrow[static_cast<size_t>(down[y].first) * to.w];
+            for (float weight : down[y].weights)
+                for (int x = 0; x < to.w; ++x) sum[x] += *in++ * weight;
+            std::transform(sum.begin(), sum.end(), Row(target, to.y + y) + to.x, Pack);
+        }
+    });
 }
 
 }  // namespace
