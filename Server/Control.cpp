@@ -149,6 +149,28 @@ static std::string State(World& world, std::istream&) {
     return out.str();
 }
 
+// The position after each move, as the players must see it
+static std::string Positions(World& world, std::istream& in) {
+    int number = 0;
+    in >> number;
+    const auto found = world.rooms.find(number);
+    if (found == world.rooms.end()) return "no such room";
+    const Room& room = *found->second;
+    std::ostringstream out;
+    CBadukEngine board;
+    board.CalcInit(19, room.handicap, true);
+    for (size_t count = 0;; ++count) {
+        const BADUK_INFO& pan = *board.m_pBadukPan;
+        out << count << " taken " << pan.m_nCapture1 << ' ' << pan.m_nCapture2 << ' ';
+        for (int i = 0; i < board.m_nBoardSize; ++i)
+            out << (i > 0 && i % 19 == 0 ? "/" : "") << ".XO"[pan.m_Color[board.m_IndexArray[i]]];
+        if (count == room.moves.size()) return out.str();
+        out << '\n';
+        const BDTURN& move = room.moves[count];
+        board.CalcAddStone(move.x + 1, move.y + 1, move.color, false);
+    }
+}
+
 static std::string SendHex(World& world, std::istream& in) {
     std::string word, hex;
     int id = 0;
@@ -187,6 +209,7 @@ static const struct {
     {"ticker", "KIND TEXT: the running line", Ticker},
     {"drop", "USER: breaks his line", Drop},
     {"state", "who is on line, and the rooms", State},
+    {"positions", "ROOM: the board after every move of its game", Positions},
     {"send", "USER ID HEX: any message", SendHex},
     {"set", "NICKNAME FIELD NUMBER: a value of his record", SetValue},
 };

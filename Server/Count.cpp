@@ -11,7 +11,7 @@ Count CountBoard(const CBadukEngine& board) {
     count.settled = true;
     bool seen[BADUK_GRID_MAX] = {};
     const auto mark = [&](int index, int value) {
-        count.map[(index / width - 1) * kLines + index % width - 1] = static_cast<uint8_t>(value);
+        count.map[(index % width - 1) * kLines + index / width - 1] = static_cast<uint8_t>(value);  // column by column
     };
     for (int i = 0; i < board.m_nBoardSize; ++i) {
         const int start = board.m_IndexArray[i];

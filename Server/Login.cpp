@@ -60,11 +60,10 @@ void SendServerOptions(const World& world, const User& user) {
     Send(user, MSG_SERVER_OPTION_NTF, option);
 }
 
-// A new account of a test that wants no questions
-static Account* JoinAtOnce(World& world, const std::string& device, int nation) {
-    std::string name;
-    do name = "Guest" + std::to_string(world.Random(100, 99999));
-    while (world.accounts.ByName(name));
+// A new account of a test that wants no questions. A short id is the name, too.
+static Account* JoinAtOnce(World& world, const std::string& user_id, const std::string& device, int nation) {
+    std::string name = user_id.size() <= 12 ? user_id : "";
+    while (name.empty() || world.accounts.ByName(name)) name = "Guest" + std::to_string(world.Random(100, 99999));
     Account account = NewAccount(name, nation);
     account.devices.push_back(device);
     return world.accounts.Add(std::move(account));
@@ -81,7 +80,7 @@ void OnLogin(World& world, Line& line, const LOGIN_REQ& request) {
     line.device = world.accounts.DeviceHash(user_id);
     line.nation = request.nation_code;
     Account* account = world.accounts.ByDevice(line.device);
-    if (!account && world.options.auto_join) account = JoinAtOnce(world, line.device, line.nation);
+    if (!account && world.options.auto_join) account = JoinAtOnce(world, user_id, line.device, line.nation);
     if (!account) return Refuse(line, kNoAccount);
     if (world.FindOnLine(*account)) return Refuse(line, kElsewhere);
     StartDay(*account);

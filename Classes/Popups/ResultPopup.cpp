@@ -30,11 +30,13 @@ void CUI_ResultPopup::Make(Kind kind, const BADUK_ENDGAME& end) {
     else if (end.end_kind != END_DRAW && winner == Str(Config().own.nickname))
         outcome = kWon;
 
-    m_pContentLayer->setPos(0, 132);  // so that the middle of the board can be seen
+    m_pContentLayer->setPos(0, 132);  // so that the lower part of the board can be seen
     MakeFrame({.title = Text("list59")});
-    Make_Sprite(m_pContentLayer, {.file = "popup/popup_contents_bg.webp", .y = -80});
     const bool report = plays && (Config().own.member_grade == 4 || Config().server.report_all == 1);
-    MakeTexts(end, kind == kRematch && report ? -10 : 0);
+    const bool full = kind == kRematch && report;  // two rows of buttons
+    Make_Sprite(m_pContentLayer,
+                {.file = "popup/popup_contents_bg.webp", .y = full ? -105.f : -80, .fixed = {610, full ? 290.f : 340}});
+    MakeTexts(end, full ? -10 : 0);
     MakeButtons(kind, report && (kind == kRematch || end.end_kind != END_VOID));
     PlayResult(kind, end);
 }

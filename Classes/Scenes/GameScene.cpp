@@ -51,7 +51,8 @@ bool CGameScene::init() {
                        .y = 324,
                        .z = 3,
                        .tag = kPlaceButton,
-                       .size = 44});
+                       .size = 44,
+                       .state = ButtonState::Off});
     Make_GameButtons();
     if (m_nMoveCounter = config.match.room.since_pass; m_nMoveCounter > 0) m_bPassSeen = true;
     m_pBoard->on_refresh = [this] { Gega_Check(); };

@@ -55,6 +55,7 @@ protected:
     void OnLine(const LINE_STATE&, bool lost) override;
     void OnSecond() override;
     void SetOwnSide();
+    void SetMyTurn(bool mine);  // the button under the board shows it
     void Chat_Display(const S_ROOM_CHAT_INFO&);
 
     // GameScenePlay.cpp: placing a stone, passing, giving up, greeting

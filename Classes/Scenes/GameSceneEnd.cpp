@@ -12,7 +12,7 @@ void CGameScene::OnGameEnd(const BADUK_ENDGAME& end) {
     Safe_RemoveChildTag(this, {kHelp});
     for (const int popup : {+kDisconnect, +kGiveUpQuestion}) Close_Popup(this, popup);
     m_pBoard->ClearPreview();
-    m_bMyTurn = false;
+    SetMyTurn(false);
     m_bNoRecord = end.end_kind == END_VOID;
     m_bRematchOffer = end.rematch == 1;
     m_nLuckyPoints = end.lucky_points;

@@ -17,7 +17,7 @@ void CGameScene::callback_chakjum() {
         if (Is_Countable(m_Engine, m_GameInfo.komi, 2) &&
             Is_Worthless(m_Engine, m_GameInfo.komi, m_pBoard->previewX(), m_pBoard->previewY(), m_nMyColor + 1)) {
             Send_GameRequest(MSG_END_CHECK_REQ, m_GameInfo.game_id, m_nMySeat);
-            m_bMyTurn = false;
+            SetMyTurn(false);
             return;
         }
         m_nMoveCounter -= 2;  // ask again then
@@ -31,7 +31,7 @@ void CGameScene::callback_chakjum() {
     move.x = static_cast<uint8_t>(m_pBoard->previewX());
     move.y = static_cast<uint8_t>(m_pBoard->previewY());
     Send(MSG_MOVE, move);
-    m_bMyTurn = false;  // until the server has answered
+    SetMyTurn(false);  // until the server has answered
 }
 
 void CGameScene::Gega_Check() {

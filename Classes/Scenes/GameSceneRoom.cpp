@@ -14,7 +14,7 @@ bool CGameScene::OnMessage(int id, MsgReader& body) {
     switch (id) {
         case MSG_MOVE_FAIL_RES:  // choose again
             m_pBoard->ClearPreview();
-            m_bMyTurn = m_bPlaying;
+            SetMyTurn(m_bPlaying);
             return true;
         case MSG_ROOM_CHAT: {
             S_ROOM_CHAT_INFO chat;
@@ -63,8 +63,13 @@ void CGameScene::SetOwnSide() {
             m_nMyColor = side;
             m_nMySeat = Player(side).seat;
         }
-    m_bMyTurn = Turn() == m_nMyColor;
+    SetMyTurn(Turn() == m_nMyColor);
     Config().away.seat = m_nMySeat;
+}
+
+void CGameScene::SetMyTurn(bool mine) {
+    m_bMyTurn = mine;
+    Set_ButtonState(this, kPlaceButton, mine ? ButtonState::On : ButtonState::Off);
 }
 
 void CGameScene::OnGameStart(bool again) {
@@ -102,12 +107,12 @@ void CGameScene::OnGameContinue(bool entered) {
         Close_Popup(this, kDisconnect);
         AdmobShow_banner(1);
     }
-    m_bMyTurn = Turn() == m_nMyColor;
+    SetMyTurn(Turn() == m_nMyColor);
 }
 
 void CGameScene::OnMove(const GAME_MOVE& move) {
     m_pBoard->ClearPreview();
-    m_bMyTurn = move.color != m_nMyColor;
+    SetMyTurn(move.color != m_nMyColor);
     if (m_bPassSeen) ++m_nMoveCounter;
     OneRestActive();
 }
@@ -117,7 +122,7 @@ void CGameScene::OnPass(const GAME_PASS& pass) {
     m_bPassSeen = true;
     m_bPassRequested = false;
     m_pBoard->ClearPreview();
-    m_bMyTurn = pass.seat != m_nMySeat;
+    SetMyTurn(pass.seat != m_nMySeat);
     if (m_bMyTurn) Alarm_msgByText(this, Str(pass.nickname) + " " + Text("list41"), 1);
     OneRestActive();
 }

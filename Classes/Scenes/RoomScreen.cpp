@@ -125,13 +125,11 @@ void CRoomScreen::CountWatchers() {
 
 void CRoomScreen::Log() const {
     if (!Script::active()) return;
-    std::string line = "game " + std::to_string(Moves()) + " turn " + std::to_string(Turn());
-    for (int side : {0, 1}) {
-        const PLAYER_STATE& state = State(side);
-        line += " clock " + std::to_string(state.seconds) + "/" + std::to_string(state.periods);
-    }
-    Script::log(line + " taken " + std::to_string(m_Engine.m_pBadukPan->m_nCapture1) + " " +
-                std::to_string(m_Engine.m_pBadukPan->m_nCapture2) + " " + m_pBoard->describe());
+    std::string line = "clocks " + std::to_string(Moves()) + " turn " + std::to_string(Turn());
+    for (int side : {0, 1}) line += " " + std::to_string(State(side).seconds) + "/" + std::to_string(State(side).periods);
+    Script::log(line);
+    Script::log("board " + std::to_string(Moves()) + " taken " + std::to_string(m_Engine.m_pBadukPan->m_nCapture1) +
+                " " + std::to_string(m_Engine.m_pBadukPan->m_nCapture2) + " " + m_pBoard->describe());
 }
 
 // ---- messages ----

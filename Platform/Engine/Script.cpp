@@ -191,10 +191,10 @@ std::optional<bool> Holds(std::string condition) {
         if (text.empty()) return std::nullopt;
         return (FindText(text) != nullptr) == (word == "text");
     }
-    if (word == "tag") {
+    if (word == "tag" || word == "notag") {
         const auto tag = TakeNumber(condition);
         if (!tag) return std::nullopt;
-        return FindTag(static_cast<int>(*tag)) != nullptr;
+        return (FindTag(static_cast<int>(*tag)) != nullptr) == (word == "tag");
     }
     if (const auto added = Added().find(word); added != Added().end()) return added->second(condition);
     if (word == "scene") return Director::get().running() && Director::get().running()->name() == Take(condition);

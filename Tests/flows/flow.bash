@@ -3,6 +3,7 @@
 # build/flows/<flow>/.
 #
 #   server SWITCH...                    starts the server, or starts it anew: accounts stay
+#   player NAME                         a home whose user has an account at a server with --auto-join, and knows the app
 #   client NAME OPTION... <<END ... END     starts the app with that script; the same name keeps its home
 #   finish NAME...                      waits for these clients; without names for all. The end of a flow does it too
 #   reached NAME FILE                   waits until that client's script has written FILE, with `dump` or `shot`
@@ -44,6 +45,13 @@ server() {
         sleep 0.05
     done
     fail "The server does not start: $(cat "$folder/server.log")"
+}
+
+player() {
+    mkdir -p "$folder/$1/home"
+    echo "signin_id=$1" >"$folder/$1/home/java.ini"
+    printf '%s=b:1\n' ChakSu OneRest JudgeUse >"$folder/$1/home/settings.ini"
+    echo 'AccountSyncType=i:1' >>"$folder/$1/home/settings.ini"
 }
 
 client() {
