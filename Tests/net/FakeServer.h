@@ -42,6 +42,9 @@ public:
     void Send(int id, const RECORDS&... records) {
         CCommMsg msg(id);
         (msg.Push(records), ...);
+        Send(msg);
+    }
+    void Send(CCommMsg& msg) {
         FrameCodec::Scramble(msg.Frame(), ++m_Sent);
         SendBytes(msg.Frame());
     }

@@ -187,7 +187,7 @@ TEST_F(GiboView, SendsTheRecordToTheChosenFriend) {
     EXPECT_FALSE(Find(kPicked));
     Config().own.coins = 5;
     Press(kSend);
-    Until([] { return false; }, 1);
+    Pause();
     Press(kPicked);  // nobody chosen
     ASSERT_TRUE(Find(kPicked));
     const Vec2 first = ToEngine(0, -190);
@@ -229,7 +229,7 @@ TEST_F(GiboView, AnswersAFriendWhoWantsToPlay) {
         Put(request.user_id, "u77");
         Tell(MSG_FRIEND_MATCH_NTF, request);
         ASSERT_TRUE(Until([] { return Find(kPopup) && Find(kAccept); }));
-        Until([] { return false; }, 1);
+        Pause();
         for (int i = 0; i < test.presses; ++i) Press(kMoreHandicap);
         Press(kAccept);
         const auto answer = Sent<S_FRIEND_MATCH_INFO>(test.answer);

@@ -55,11 +55,16 @@ protected:
         return false;
     }
 
+    static void Pause(double seconds = 1) {
+        Until([] { return false; }, seconds);
+    }
+
     // The screen handles it in one of the next frames.
     template <class... RECORDS>
     void Tell(int id, const RECORDS&... records) {
         m_Line->Send(id, records...);
     }
+    void Tell(CCommMsg& message) { m_Line->Send(message); }
     // The next message of the screen, which must be of this kind
     template <class RECORD>
     RECORD Sent(int id) {

@@ -1,0 +1,197 @@
+#include "Scenes/WatchScene.h"
+
+#include "GameLogic/RecodeManager.h"
+#include "ScreenTest.h"
+
+namespace {
+
+enum {
+    kStudy = 10,
+    kWatchers = 12,
+    kExit = 18,
+    kReturn = 20,
+    kBook = 88,
+    kStart = 20002,
+    kBack,
+    kSaveButton = 7,
+    kYes = 37
+};
+
+class Watch : public CWatchScene {
+public:
+    const Node* board() const { return m_pBoard; }
+    using CWatchScene::m_Panel;
+};
+
+class WatchScene : public ScreenTest {
+protected:
+    void SetUp() override {
+        ScreenTest::SetUp();
+        Config().own.user_serial = 9;
+        Config().own.coins = 20;
+        Config().limits.game_cost = 1;
+        Config().match = {};
+        Config().match.room.info.room_number = 5;
+        Put(Config().match.players[0].nickname, "Anna");
+        Put(Config().match.players[1].nickname, "Bram");
+        Config().match.players[0].rank = 3;
+        Config().match.players[1].rank = 101;
+        screen = Open<Watch>();
+        Pause();
+        EXPECT_EQ(Sent<int32_t>(MSG_ROOM_READY_REQ), 5);
+    }
+
+    // The user comes into a game in which these moves have been made, black first; points count from 1.
+    void Enter(const std::vector<std::pair<int, int>>& points) {
+        GAME_CONTINUE game{};
+        game.states[0] = State(true);
+        game.states[1] = State(false);
+        game.rules.lines = 19;
+        Tell(MSG_GAME_CONTINUE_NTF, game);
+        GAME_MOVES_HEAD head{};
+        head.move_count = static_cast<int32_t>(points.size());
+        CCommMsg message(MSG_GAME_MOVES_NTF);
+        message.Push(int32_t{0}).Push(int32_t(sizeof head + 4 * points.size())).Push(head);
+        for (size_t i = 0; i < points.size(); ++i)
+            message.Push(BDTURN{uint8_t(i % 2), uint8_t(points[i].first), uint8_t(points[i].second), 0});
+        Tell(message.Push(int32_t{0}));
+        ASSERT_TRUE(Until([&] { return Shown() == static_cast<int>(points.size()); }));
+    }
+    static PLAYER_STATE State(bool black) {
+        PLAYER_STATE state{};
+        state.connection = 1;
+        state.turn = state.is_black = black;
+        state.seconds = 300;
+        state.periods = 3;
+        return state;
+    }
+    void Play(int color, int x, int y) {
+        GAME_MOVE move{};
+        move.color = static_cast<uint8_t>(color);
+        move.x = static_cast<uint8_t>(x);
+        move.y = static_cast<uint8_t>(y);
+        move.states[0] = State(color == 1);
+        move.states[1] = State(color == 0);
+        move.states[1].is_black = 0;
+        Tell(MSG_MOVE, move);
+    }
+    static BADUK_ENDGAME End(int kind) {
+        BADUK_ENDGAME end{};
+        end.winner = 2;
+        end.end_kind = kind;
+        end.white_score = 65;
+        Put(end.black_name, "Anna");
+        Put(end.white_name, "Bram");
+        return end;
+    }
+    std::string Stones() const { return ScreenTest::Stones(screen->board(), 19); }
+    int Shown() const {
+        const std::string stones = Stones();
+        return static_cast<int>(
+            std::count_if(stones.begin(), stones.end(), [](char c) { return c == 'X' || c == 'O'; }));
+    }
+
+    Watch* screen = nullptr;
+};
+
+// White's stone in the corner is taken while the spectator looks at something else.
+TEST_F(WatchScene, StudyingNeverTouchesTheLiveGame) {
+    Enter({{2, 1}, {1, 1}, {4, 4}, {16, 16}});
+    Press(kStudy);
+    Press(kBack);
+    Press(kStart);
+    const Vec2 centre = ToEngine(0, -182);
+    Tap(centre.x, centre.y);
+    Run(1);
+    Play(0, 1, 2);
+    EXPECT_TRUE(Until([&] { return Stones()[0] == '.'; }));
+
+    Press(kReturn);
+    EXPECT_EQ(Shown(), 4);
+    EXPECT_EQ(screen->m_Panel[0].captures->string(), "1");
+    EXPECT_EQ(screen->m_Panel[1].captures->string(), "0");
+    EXPECT_TRUE(Find(kWatchers));
+    EXPECT_TRUE(Find(kStudy));
+    EXPECT_FALSE(Find(kReturn));
+}
+
+TEST_F(WatchScene, BooksAMatchAndCancelsIt) {
+    const auto caption = [] { return Caption(Find(kBook)->parent(), kBook)->string(); };
+    Press(kBook);  // asks first
+    Pause();
+    Press(kYes);
+    EXPECT_EQ(Sent<AUTO_MATCH_REGIST>(MSG_AUTO_MATCH_REGIST_REQ).user_serial, 9);
+    EXPECT_EQ(caption(), "Cancel");
+    Pause();
+    Press(kBook);  // cancels at once
+    EXPECT_EQ(Sent<AUTO_MATCH_DELETE>(MSG_AUTO_MATCH_DELETE_REQ).user_serial, 9);
+    EXPECT_EQ(caption(), "Book");
+
+    Config().own.coins = 0;
+    Press(kBook);
+    Pause();
+    Press(kYes);
+    EXPECT_EQ(caption(), "Book");
+
+    Config().own.coins = 20;
+    Pause();
+    Press(kBook);
+    Pause();
+    Press(kYes);
+    Sent<AUTO_MATCH_REGIST>(MSG_AUTO_MATCH_REGIST_REQ);
+    Tell(MSG_AUTO_MATCH_REGIST_REQ, AUTO_MATCH_REGIST{-3, 0});  // refused
+    EXPECT_TRUE(Until([&] { return caption() == "Book"; }));
+
+    Config().away.returned = true;  // whoever was away is not matched
+    Run(1);
+    Sent<AUTO_MATCH_DELETE>(MSG_AUTO_MATCH_DELETE_REQ);
+    EXPECT_FALSE(Config().away.returned);
+}
+
+TEST_F(WatchScene, WhoeverLeavesIsNotMatchedAnyMore) {
+    Press(kBook);
+    Pause();
+    Press(kYes);
+    Sent<AUTO_MATCH_REGIST>(MSG_AUTO_MATCH_REGIST_REQ);
+    Pause();
+    Press(kExit);
+    Press(kExit);
+    Sent<AUTO_MATCH_DELETE>(MSG_AUTO_MATCH_DELETE_REQ);
+    EXPECT_EQ(Sent<ROOM_USER>(MSG_ROOM_LEAVE_REQ).room_number, 5);
+}
+
+// The two may have begun the next game before the spectator has decided.
+TEST_F(WatchScene, KeepsTheGameThatHasEnded) {
+    g_FRecodeManager.Release();
+    g_FRecodeManager.Init("watched");
+    Enter({{4, 4}, {16, 16}, {4, 16}});
+    Tell(MSG_GAME_END_NTF, End(END_COUNT));
+    ASSERT_TRUE(Until([] { return Find(kSaveButton); }));
+    Pause();
+    GAME_START_INFO next{};
+    Put(next.players[0].nickname, "Bram");
+    Tell(MSG_GAME_START_NTF, next);
+    ASSERT_TRUE(Until([&] { return Shown() == 0; }));
+    Press(kSaveButton);
+
+    ASSERT_TRUE(g_FRecodeManager.Load_File(0));
+    const CKestruneOneRecodeData& kept = g_FRecodeManager.m_Current;
+    EXPECT_EQ(kept.moves.size(), 3u);
+    EXPECT_EQ(Str(kept.info.black_name) + " " + Str(kept.info.white_name), "Anna Bram");
+    EXPECT_EQ(kept.info.black_rank, 3);
+    EXPECT_EQ(kept.info.white_rank, 101);
+    EXPECT_EQ(kept.info.own_color, 0);
+    EXPECT_EQ(kept.info.winner, 2);
+    EXPECT_EQ(kept.info.margin, 6.5f);
+    EXPECT_EQ(kept.info.lines, 19);
+    g_FRecodeManager.Release();
+}
+
+TEST_F(WatchScene, AGameThatDoesNotCountCannotBeKept) {
+    Enter({{4, 4}});
+    Tell(MSG_GAME_END_NTF, End(END_VOID));
+    EXPECT_TRUE(Until([] { return Find(4) != nullptr; }));
+    EXPECT_FALSE(Find(kSaveButton));
+}
+
+}  // namespace
