@@ -59,8 +59,8 @@ TEST_F(Game, IsPlayedToTheCountedEnd) {
         EXPECT_EQ(end.black_score, 10 * 9 * 19);
         EXPECT_EQ(end.white_score, 10 * 8 * 19 + 65);
         EXPECT_EQ(end.map[0], 5);
-        EXPECT_EQ(end.map[9], 1);
-        EXPECT_EQ(end.map[18], 6);
+        EXPECT_EQ(end.map[9 * 19], 1);
+        EXPECT_EQ(end.map[18 * 19], 6);
         EXPECT_EQ(client->Await<USER_RECORD>(MSG_USER_RECORD_NTF).wins, client == black ? 1 : 0);
     }
 }
