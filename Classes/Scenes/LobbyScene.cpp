@@ -39,6 +39,8 @@ void CLobbyScene::Update(float seconds) {
     CScreen::Update(seconds);
 }
 
+static bool ListsComplete() { return UserList().active && RoomList().active; }
+
 void CLobbyScene::Step() {
     switch (m_nState) {
         case Start:
@@ -46,14 +48,15 @@ void CLobbyScene::Step() {
             m_nState = Requests;
             break;
         case Requests:
-            if (!m_StateTimer.Check_Time_Over(kOpeningSeconds)) break;
+            // Whoever comes back from a game finds everything as it was.
+            if (!ListsComplete() && !m_StateTimer.Check_Time_Over(kOpeningSeconds)) break;
             m_StateTimer.Start_Time();
             NextLoadStep();
             AskForLists();
             m_nState = ListWait;
             break;
         case ListWait:
-            if (UserList().active && RoomList().active) {
+            if (ListsComplete()) {
                 NextLoadStep();
                 Last_DeaGuk_Chk();
                 m_nState = Pictures;
