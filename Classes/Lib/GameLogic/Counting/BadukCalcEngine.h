@@ -45,6 +45,12 @@ public:
         return !IsEnablePoint(p) ? 3 : board.m_Stone[p] ? board.m_Color[p] : 0;
     }
 
+    // Writes a stone into the working board, or takes one off (colour 0). It captures nothing.
+    void SetStone(int p, int colour) {
+        m_pBadukPan->m_Stone[p] = colour != 0;
+        m_pBadukPan->m_Color[p] = static_cast<uint8_t>(colour);
+    }
+
     // Calls step(p) for every marked point p, row by row, again and again until a pass adds no mark. How many there
     // are.
     template <class Step>
@@ -108,7 +114,6 @@ public:
     void CalcProcess1();
     // own neighbours, diagonal ones by what stands between
     int GetRoundSameColorCount(int p, int colour, bool withDiagonals);
-    static int IntegerCompare_Dec(const void* a, const void* b);
 
     // Stage 1: snapbacks (Stage1Snapbacks.cpp)
     void PreCheckInReattackProcess();
@@ -715,6 +720,9 @@ public:
 
     // Stage 9: false eyes inside territory (Stage9FalseEyes.cpp)
     void SearchAllOkZip();
+    void FillNewtralPoint(int p, int colour);
+    void FillAllNewtralPoints();
+    int GetCutPointColor(int p, int q);
     void CheckAllOkZipInfo(int c);
     int IsRoundDeadStone(int p);
     int GetSideRoundColor(int p);             // 1 or 2

@@ -1,8 +1,68 @@
 #include "GameLogic/Counting/BadukCalcEngine.h"
 
-// Neutral bodies: these rules are still to be written.
+void CBadukCalcEngine::LastCheckDiferent() {
+    for (int p : Points()) {
+        if (m_BigNewtralMap[p]) continue;
+        const int stone = OrgStoneAt(p), filled = StoneAt(p), code = m_ResultCode[p];
+        if (stone != 0) {
+            // A stone that was taken for the other side's territory
+            if (code == 4 + GetAntiColor(stone)) SetResultCode(p, m_KeepAliveMap[p] ? stone : 2 + stone);
+        } else if (filled != 0) {
+            int others = 0;
+            if (GetRoundCheckByDeadStone(p, filled, &others) > 0) continue;
+            const int limit = IsCornerPoint(p) ? 2 : IsSidePoint(p) ? 3 : 4;
+            if (code != 0) {
+                SetResultCode(p, 4 + (others < limit ? filled : GetAntiColor(filled)));
+            } else if (others == 0 && m_FillMarkMap[p]) {
+                SetResultCode(p, 4 + filled);
+            }
+        }
+    }
+}
 
-void CBadukCalcEngine::LastCheckDiferent() {}
-int CBadukCalcEngine::GetRoundCheckByDeadStone(int, int, int*) { return 0; }
-void CBadukCalcEngine::LastCalcModeCheck() {}
-void CBadukCalcEngine::LastCalcModeCheck2() {}
+// Dead stones of the colour around p; out: living stones and territory of the other one
+int CBadukCalcEngine::GetRoundCheckByDeadStone(int p, int colour, int* out) {
+    const int other = GetAntiColor(colour);
+    const auto count = [&](int code) {
+        return CountIf(AllAround(p), [&](int q) { return IsEnablePoint(q) && m_ResultCode[q] == code; });
+    };
+    *out = count(other) + count(4 + other);
+    return count(2 + colour);
+}
+
+// In a game that has hardly begun, territory needs stones nearby, the more the further it lies from the edges.
+void CBadukCalcEngine::LastCalcModeCheck() {
+    const auto stones_within = [this](int p, int radius) {
+        int count = 0;
+        for (int y = -radius; y <= radius; ++y) {
+            for (int x = std::max(-radius, 1 - p % m_nWidth); x <= std::min(radius, m_nBoardSize - p % m_nWidth); ++x) {
+                const int q = p + y * m_nWidth + x;
+                count += IsEnablePoint(q) && OrgStoneAt(q) != 0;
+            }
+        }
+        return count;
+    };
+    for (int p : Points()) {
+        if (OrgStoneAt(p) != 0 || m_ResultCode[p] == 0) continue;
+        const int zone = STONE_AREA_CALC_MAP[p], wide = stones_within(p, 3);
+        const bool kept = zone == 1   ? wide >= 1
+                          : zone == 2 ? wide >= 2 || stones_within(p, 2) >= 1
+                                      : wide >= 4 || stones_within(p, 2) >= 3 || stones_within(p, 1) >= 2;
+        if (!kept) SetResultCode(p, 0);
+    }
+}
+
+// Neutral points on the first line go to the side whose territory they touch.
+void CBadukCalcEngine::LastCalcModeCheck2() {
+    for (int pass = 0; pass < 3; ++pass) {
+        for (int p : std::span(BADUK_PAN_SIDE_INDEX_ARRAY).first(m_nSideCount)) {
+            if (m_ResultCode[p] != 0) continue;
+            const auto touching = [&](int code) {
+                return CountIf(Around(p), [&](int q) { return IsEnablePoint(q) && m_ResultCode[q] == code; });
+            };
+            const int black = touching(5), white = touching(6);
+            if (black >= 2 && white == 0) SetResultCode(p, 5);
+            if (white >= 2 && black == 0) SetResultCode(p, 6);
+        }
+    }
+}

@@ -97,7 +97,7 @@ void CBadukCalcEngine::CalcSelfDeadPosAddValueByRealSelf(int p) {
             m_pBadukEngine->CheckSelfDeathPos(p, other, nullptr))
             continue;
         Power(p, other) += 500 * stones;
-        m_pBadukPan->m_Stone[p] = m_pBadukPan->m_Color[p] = 0;
+        SetStone(p, 0);
     }
 }
 

@@ -30,10 +30,9 @@ int CBadukCalcEngine::GetEnableEmptyType(int c, int p, int colour) {
         const CCalcLend lend(this);
         if (OrgStoneAt(q) == 0) {
             m_pBadukEngine->ResetDansuMask();
-            m_pBadukPan->m_Stone[q] = 1;
-            m_pBadukPan->m_Color[q] = static_cast<uint8_t>(other);
+            SetStone(q, other);
             const bool lost = m_pBadukEngine->CheckDansuNotOne(q, other);
-            m_pBadukPan->m_Stone[q] = m_pBadukPan->m_Color[q] = 0;
+            SetStone(q, 0);
             if (lost) continue;
         }
         if (!m_pBadukEngine->CheckSelfDeathPos(q, other, nullptr) && IsSideOtherColorStone(c, q, colour)) pressure += 3;

@@ -84,7 +84,7 @@ void CBadukCalcEngine::FinalCheckAllEmptyBlock() {
     std::memset(m_ShapeMask, 0, sizeof m_ShapeMask);
     for (int p : Points()) {
         const bool empty = OrgStoneAt(p) == 0;
-        if (empty) m_pBadukPan->m_Stone[p] = m_pBadukPan->m_Color[p] = 0;  // a stone that an earlier stage has tried
+        if (empty) SetStone(p, 0);  // a stone that an earlier stage has tried
         if (m_CheckMask[VISITED][p] || (!empty && !m_FinalDeadMap[p])) continue;
         ClearMask(m_CheckMask[BLOCK]);
         m_CheckMask[BLOCK][p] = m_CheckMask[VISITED][p] = 1;

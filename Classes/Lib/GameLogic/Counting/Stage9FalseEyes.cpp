@@ -1,15 +1,222 @@
 #include "GameLogic/Counting/BadukCalcEngine.h"
 
-// Neutral bodies: these rules are still to be written.
+// An empty point inside living territory may have to be filled once all neutral points are taken, because the other
+// side could capture there. So every neutral point gets a stone for a while, of the colour that would most likely play
+// there, and then the points of each living cluster are asked.
 
-void CBadukCalcEngine::SearchAllOkZip() {}
-void CBadukCalcEngine::CheckAllOkZipInfo(int) {}
-int CBadukCalcEngine::IsRoundDeadStone(int) { return 0; }
-int CBadukCalcEngine::GetSideRoundColor(int) { return 0; }
-int CBadukCalcEngine::GetSideRoundColor2(int, int) { return 0; }
-int CBadukCalcEngine::GetRoundColorByStone(int) { return 0; }
-int CBadukCalcEngine::IsXCrossNewtralPoint(int, int*) { return 0; }
-int CBadukCalcEngine::IsDoubleXCrossNewtralPoint(int, int*) { return 0; }
-int CBadukCalcEngine::GetAXCrossNewtralPoint(int) { return 0; }
-int CBadukCalcEngine::IsAcrossNewtralPoint(int, int*) { return 0; }
-int CBadukCalcEngine::IsCrossOverOtherCheckPoint(int, int*) { return 0; }
+void CBadukCalcEngine::SearchAllOkZip() {
+    const auto search = [this] {
+        m_nOkZipFound = 0;
+        for (int c = 0; c < m_nDolMuriCount; ++c) {
+            if (!m_DolMuri[c].m_bDead) CheckAllOkZipInfo(c);
+        }
+        return m_nOkZipFound > 0;
+    };
+
+    // First with one of them only
+    ClearMask(m_OkZipCheckedMap);
+    for (int p : Points()) {
+        if (m_NewtralFillMap[p]) continue;
+        if (m_NewtralCopyMap[p]) {
+            FillNewtralPoint(p, IsSidePoint(p) ? GetSideRoundColor2(p, IsSidePoint(p)) : GetSideRoundColor(p));
+            break;
+        }
+        if (m_NewtralMap[p]) SetStone(p, 0);
+    }
+    search();
+
+    FillAllNewtralPoints();
+    for (int pass = 0; pass < 3 && search(); ++pass) {}
+    for (int p : Points()) {
+        if (m_NewtralMap[p] || m_FinalOkZipMap[p]) SetStone(p, 0);
+        if (m_FinalOkZipMap[p] && OrgStoneAt(p) == 0 && !m_RecapturePointMap[p]) SetResultCode(p, 0);
+    }
+}
+
+void CBadukCalcEngine::FillNewtralPoint(int p, int colour) {
+    m_NewtralFillMap[p] = 1;
+    m_NewtralCopyMap[p] = 0;
+    SetStone(p, colour);
+}
+
+void CBadukCalcEngine::FillAllNewtralPoints() {
+    ClearMask(m_NewtralFillMap);
+    for (int p : Points()) {
+        if (m_NewtralMap[p]) SetStone(p, 0);
+    }
+    for (int p : Points()) {
+        if (!m_NewtralMap[p] || m_NewtralFillMap[p]) continue;
+        const int colour = IsCheckHoGuPointOnly(p, 1) ? 1 : IsCheckHoGuPointOnly(p, 2) ? 2 : 0;
+        if (colour == 0) continue;
+        m_NewtralHoguMap[p] = 1;
+        FillNewtralPoint(p, colour);
+    }
+
+    // Two neutral points across a cut: one for either side
+    for (int p : Points()) {
+        int q = 0;
+        if (!m_NewtralMap[p] || m_NewtralFillMap[p] || m_NewtralHoguMap[p] || OrgStoneAt(p) != 0) continue;
+        if (!IsXCrossNewtralPoint(p, &q) || !m_NewtralMap[q] || m_NewtralHoguMap[q]) continue;
+        const int colour = m_NewtralFillMap[q] ? GetAntiColor(StoneAt(q)) : GetCutPointColor(p, q);
+        FillNewtralPoint(p, colour);
+        if (!m_NewtralFillMap[q]) FillNewtralPoint(q, GetAntiColor(colour));
+    }
+
+    for (int p : Points()) {
+        int q = 0, colour = 0;
+        if (!m_NewtralMap[p] || m_NewtralFillMap[p]) continue;
+        if (IsAcrossNewtralPoint(p, &q)) {
+            colour = GetSideRoundColor(p);
+            if (!m_NewtralFillMap[q]) FillNewtralPoint(q, GetAntiColor(colour));
+        } else if (!IsCrossOverOtherCheckPoint(p, &colour)) {
+            colour = GetSideRoundColor(p);
+        }
+        FillNewtralPoint(p, colour);
+    }
+}
+
+// Of two neutral points across a cut, the colour for p; q gets the other one.
+int CBadukCalcEngine::GetCutPointColor(int p, int q) {
+    if (m_AtariPointMap[p]) return m_AtariColorMap[p];
+    if (m_AtariPointMap[q]) return GetAntiColor(m_AtariColorMap[q]);
+    if (GetStoneCountColor(q, 2) < GetStoneCountColor(p, 1)) return 1;
+    if (GetStoneCountColor(p, 2) < GetStoneCountColor(q, 1)) return 2;
+    const int near_p = GetAXCrossNewtralPoint(p), near_q = GetAXCrossNewtralPoint(q);
+    if (near_q < near_p) return GetManyStoneColor(p);
+    if (near_p < near_q) return GetAntiColor(GetManyStoneColor(q));
+    int colour = 1;
+    IsDoubleXCrossNewtralPoint(p, &colour);
+    return colour;
+}
+
+// The points of a living cluster where the other side could capture. They are filled, which may bring up more.
+void CBadukCalcEngine::CheckAllOkZipInfo(int c) {
+    const DOLMURI_INFO& cluster = m_DolMuri[c];
+    const int other = GetAntiColor(cluster.m_nColor);
+    const CCalcLend lend(this);
+    for (int p : Points()) {
+        if (m_PaeDeadMap[p]) SetStone(p, 0);
+        if (!cluster.m_AreaMap[p] || OrgStoneAt(p) != 0 || m_CrossPointMap[p] ||
+            !GetRoundSameColorCount(p, cluster.m_nColor, true))
+            continue;
+        const int held = StoneAt(p);
+        int captured[CALC_POINT_MAX] = {};
+        if (!m_pBadukEngine->CheckCaptureInputStone(p, other, captured)) {
+            SetStone(p, held);
+            m_OkZipCheckedMap[p] = 1;
+            continue;
+        }
+        int last = 0;
+        bool lost = false;
+        for (int q : Points()) {
+            if (!captured[q]) continue;
+            last = q;
+            lost |= IsRoundDeadStone(q) != 0;
+        }
+        const int attacker = lost ? int{CALC_NONE} : GetLinkGroupByStone(c, GetRoundSideStoneIndex(last, other));
+        if (lost || (attacker != CALC_NONE && m_DolMuri[attacker].m_bDead)) continue;
+        m_FinalOkZipMap[p] = 1;
+        ++m_nOkZipFound;
+        SetStone(p, cluster.m_nColor);
+    }
+}
+
+// No living stone touches p.
+int CBadukCalcEngine::IsRoundDeadStone(int p) {
+    return !AnyOf(Around(p), [this](int q) { return IsEnablePoint(q) && StoneAt(q) != 0 && !m_DeadStoneFlag[q]; });
+}
+
+// Colours: who would play at p
+
+int CBadukCalcEngine::GetSideRoundColor(int p) {
+    int votes[4] = {};
+    for (int q : Around(p)) {
+        if (!IsEnablePoint(q)) continue;
+        if (OrgStoneAt(q) != 0) {
+            votes[StoneAt(q)] += 2;
+        } else {
+            ++votes[m_FinalColorMap[q]];
+        }
+    }
+    return votes[2] > votes[1] ? 2 : 1;
+}
+
+int CBadukCalcEngine::GetSideRoundColor2(int p, int edge) {
+    const int along = edge == 1 || edge == 3 ? 1 : m_nWidth;
+    int votes[4] = {};
+    for (int q : {p + along, p - along}) ++votes[StoneAt(q) ? StoneAt(q) : m_FinalColorMap[q]];
+    return votes[1] == votes[2] ? GetSideRoundColor(p) : votes[2] > votes[1] ? 2 : 1;
+}
+
+int CBadukCalcEngine::GetRoundColorByStone(int p) {
+    const int black = CountIf(Around(p), [this](int q) { return OrgStoneAt(q) == 1; });
+    const int white = CountIf(Around(p), [this](int q) { return OrgStoneAt(q) == 2; });
+    return black < white ? 2 : 1;
+}
+
+// Neutral points around a neutral point
+
+// A neutral point across two stones
+int CBadukCalcEngine::IsXCrossNewtralPoint(int p, int* diagonal) {
+    for (int q : Diagonals(p)) {
+        if (OrgStoneAt(q) != 0 || !m_NewtralCopyMap[q]) continue;
+        const int above = q < p ? p - m_nWidth : p + m_nWidth;
+        if (OrgStoneAt(above) == 0 || OrgStoneAt(p + q - above) == 0) continue;
+        *diagonal = q;
+        return 1;
+    }
+    return 0;
+}
+
+int CBadukCalcEngine::IsDoubleXCrossNewtralPoint(int p, int* colour) {
+    int unused = 0;
+    if (!IsXCrossNewtralPoint(p, &unused)) return 0;
+    *colour = GetRoundColorByStone(p);
+    return 1;
+}
+
+int CBadukCalcEngine::GetAXCrossNewtralPoint(int p) {
+    const int w = m_nWidth;
+    int count = 0;
+    for (int step :
+         {2, -2, 2 * w, -2 * w, -w + 1, -w - 1, w - 1, w + 1, -2 * w + 2, -2 * w - 2, 2 * w - 2, 2 * w + 2}) {
+        if (!IsEnablePoint(p + step)) break;
+        count += OrgStoneAt(p + step) == 0 && m_NewtralCopyMap[p + step];
+    }
+    return count;
+}
+
+// A neutral point two steps away, with room beside the way or on it
+int CBadukCalcEngine::IsAcrossNewtralPoint(int p, int* neutral) {
+    const auto leads = [&](int step) {
+        return IsEnablePoint(p + step) && !m_NewtralMap[p + step] && IsEnablePoint(p + 2 * step) &&
+               m_NewtralMap[p + 2 * step];
+    };
+    for (int q : Around(p)) {
+        const int across = std::abs(q - p) == 1 ? m_nWidth : 1;
+        const auto is_room = [this](int r) { return StoneAt(r) == 0 && !m_NewtralMap[r]; };
+        if (!leads(q - p) || !(is_room(q - across) || is_room(q + across))) continue;
+        *neutral = 2 * q - p;
+        return 1;
+    }
+    for (int q : Diagonals(p)) {
+        if (!leads(q - p) || StoneAt(q) != 0) continue;
+        *neutral = 2 * q - p;
+        return 1;
+    }
+    return 0;
+}
+
+int CBadukCalcEngine::IsCrossOverOtherCheckPoint(int p, int* colour) {
+    if (IsCheckHoGuPointOnlyByReal(p, 1) || IsCheckHoGuPointOnlyByReal(p, 2)) return 0;
+    for (int q : Diagonals(p)) {
+        const int above = q < p ? p - m_nWidth : p + m_nWidth, beyond = 2 * q - p;
+        if (OrgStoneAt(q) != 0 || OrgStoneAt(above) == 0 || OrgStoneAt(p + q - above) == 0) continue;
+        const int candidate = GetAntiColor(GetSideRoundColor(q));
+        if (m_SelfDeadMap[p] && m_SelfDeadColorMap[p] == candidate) continue;
+        if (IsEnablePoint(beyond) && OrgStoneAt(beyond) != candidate) continue;
+        *colour = candidate;
+        return 1;
+    }
+    return 0;
+}

@@ -1,18 +1,183 @@
 #include "GameLogic/Counting/BadukCalcEngine.h"
 
-// Neutral bodies: these rules are still to be written.
+// Masks of dead stones that are looked at together
+enum { FLOOD = 0, VISITED = 4, COUNTED_LIBERTY = 6 };
 
-void CBadukCalcEngine::CalcProcess9() {}
-void CBadukCalcEngine::CheckAllNewtralInfo() {}
-void CBadukCalcEngine::TransferAllNewtralPoint() {}
-int CBadukCalcEngine::IsSideNewtralPoint(int, bool) { return 0; }
-void CBadukCalcEngine::TransferBigHouseNewtral() {}
-void CBadukCalcEngine::TransferPaeStoneNewtral() {}
-int CBadukCalcEngine::IsOneDeathPaeStone(int, int) { return 0; }
-void CBadukCalcEngine::NewtralSidePoint(int) {}
-void CBadukCalcEngine::ExpandReviveDeathStone(int, int) {}
-void CBadukCalcEngine::CheckReviveDeathStone(int, int) {}
-int CBadukCalcEngine::GetCheckReviveNewtralPoint(int) { return CALC_NONE; }
-int CBadukCalcEngine::GetRoundCheckNewtral(int, int*) { return 0; }
-void CBadukCalcEngine::ReviveCheckFlagStone(int) {}
-void CBadukCalcEngine::NewtralCheckAllPoint(int, int) {}
+void CBadukCalcEngine::CalcProcess9() {
+    for (int p : Points()) {
+        if (m_Stage6FillMap[p]) SetStone(p, 0);
+    }
+    CheckAllNewtralInfo();
+    TransferAllNewtralPoint();
+    SearchAllOkZip();
+    CheckAllNewtralInfo();
+    TransferBigHouseNewtral();
+    TransferPaeStoneNewtral();
+    ClearCheckMask();
+    for (int p : Points()) {
+        const int code = m_ResultCode[p];
+        if ((code == 3 || code == 4) && !m_CheckMask[VISITED][p]) ExpandReviveDeathStone(p, code);
+    }
+}
+
+void CBadukCalcEngine::CheckAllNewtralInfo() {
+    for (uint8_t* mask : {m_NewtralFillMap, m_NewtralHoguMap, m_FinalOkZipMap, m_OkZipCheckedMap}) ClearMask(mask);
+    m_nOkZipFound = 0;
+    for (int p : Points()) m_NewtralMap[p] = m_NewtralCopyMap[p] = m_ResultCode[p] == 0;
+}
+
+// Territory that lies open to a neutral point is neutral as well.
+void CBadukCalcEngine::TransferAllNewtralPoint() {
+    BytePlane open = {};
+    for (int p : Points()) open[p] = OrgStoneAt(p) == 0 && IsSideNewtralPoint(p, false);
+    for (int p : Points()) {
+        if (!open[p]) continue;
+        m_NewtralMap[p] = 1;
+        SetResultCode(p, 0);
+    }
+}
+
+int CBadukCalcEngine::IsSideNewtralPoint(int p, bool withDiagonals) {
+    const auto is_neutral = [this](int q) { return IsEnablePoint(q) && m_NewtralMap[q]; };
+    return AnyOf(Around(p), [&](int q) { return is_neutral(q) && !m_FinalOkZipMap[q]; }) ||
+           (withDiagonals && AnyOf(Diagonals(p), is_neutral));
+}
+
+// In a seki nobody has territory and all stones live. A dead cluster beside it ends the seki.
+void CBadukCalcEngine::TransferBigHouseNewtral() {
+    ClearMask(m_BigNewtralMap);
+    const auto is_there = [this](const DOLMURI_INFO& cluster) {
+        return AnyOf(Points(), [&](int p) { return cluster.m_StoneMap[p] && StoneAt(p) != 0; });
+    };
+    for (DOLMURI_INFO& cluster : std::span(m_DolMuri).first(m_nDolMuriCount)) {
+        if (!cluster.m_bDead || !is_there(cluster)) continue;
+        cluster.m_nBattleStatus = 0;
+        for (const LINK_GROUP_INFO& link : Entries(cluster.m_nLinkCount, cluster.m_LinkGroup)) {
+            if (!IsEnableGroup(link.m_nGroupIndex)) continue;
+            int& status = m_DolMuri[link.m_nGroupIndex].m_nBattleStatus;
+            if (status == 1) status = 0;
+        }
+    }
+    for (const DOLMURI_INFO& cluster : std::span(m_DolMuri).first(m_nDolMuriCount)) {
+        if (cluster.m_nBattleStatus != 1 || !is_there(cluster)) continue;
+        for (int p : Points()) {
+            if (cluster.m_AreaMap[p]) m_BigNewtralMap[p] = 1;
+        }
+    }
+    for (int p : Points()) {
+        const int code = m_ResultCode[p];
+        if (m_BigNewtralMap[p] && code >= 3) SetResultCode(p, code <= 4 ? code - 2 : 0);
+    }
+}
+
+// A single dead stone in a ko comes back to life.
+void CBadukCalcEngine::TransferPaeStoneNewtral() {
+    for (int p : Points()) {
+        const int colour = m_ResultCode[p] - 2;
+        if ((colour != 1 && colour != 2) || !IsOneDeathPaeStone(p, colour)) continue;
+        SetResultCode(p, colour);
+        NewtralSidePoint(p);
+    }
+}
+
+int CBadukCalcEngine::IsOneDeathPaeStone(int p, int colour) {
+    const auto is_dead = [this](int q) { return IsEnablePoint(q) && OrgStoneAt(q) != 0 && m_FinalDeadMap[q]; };
+    int around = 0, liberty = CALC_NONE;
+    for (int q : Around(p)) {
+        if (is_dead(q)) return 0;
+        around += OrgStoneAt(q) == GetAntiColor(colour);
+        if (OrgStoneAt(q) == 0) liberty = q;
+    }
+    if (liberty == CALC_NONE) return 0;
+    int behind = 0;
+    for (int q : Around(liberty)) {
+        if (q == p) continue;
+        if (is_dead(q)) return 0;
+        behind += OrgStoneAt(q) == colour;
+    }
+    if (IsCornerPoint(p)) return around == 1 && behind == 2;
+    if (IsCornerSidePoint(p)) return around == 2 && behind == 1;
+    return IsSidePoint(p) ? around == 2 && behind == 2 : around == 3 && behind == 3;
+}
+
+void CBadukCalcEngine::NewtralSidePoint(int p) {
+    for (int q : Around(p)) {
+        if (OrgStoneAt(q) == 0) SetResultCode(q, 0);
+    }
+}
+
+// Dead stones with a neutral liberty of their own cannot be taken for dead.
+void CBadukCalcEngine::ExpandReviveDeathStone(int p, int code) {
+    ClearMask(m_CheckMask[FLOOD]);
+    m_CheckMask[FLOOD][p] = 1;
+    int c = GetLinkGroupByStone(CALC_NONE, p);
+    if (c == CALC_NONE) return;
+    if (m_DolMuri[c].m_bSekiRetest && m_DolMuri[c].m_nBattleStatus > 0) c = CALC_NONE;
+    GrowMask(m_CheckMask[FLOOD], [&](int q) { CheckReviveDeathStone(q, code); });
+    if (GetCheckReviveNewtralPoint(c) > 0) ReviveCheckFlagStone(c);
+}
+
+void CBadukCalcEngine::CheckReviveDeathStone(int p, int code) {
+    for (int q : Around(p)) {
+        if (!IsEnablePoint(q)) continue;
+        if (m_ResultCode[q] == code || (OrgStoneAt(q) == 0 && IsCheckHoGuPointOnly(q, code - 2))) {
+            m_CheckMask[FLOOD][q] = m_CheckMask[VISITED][q] = 1;
+        }
+    }
+}
+
+int CBadukCalcEngine::GetCheckReviveNewtralPoint(int c) {
+    int count = 0;
+    for (int p : Points()) {
+        int liberty = 0;
+        if (!m_CheckMask[FLOOD][p] || GetRoundCheckNewtral(p, &liberty) == 0) continue;
+        const auto is_friend = [&](int q) {
+            if (!IsEnablePoint(q) || m_CheckMask[FLOOD][q] || OrgStoneAt(q) != m_DolMuri[c].m_nColor) return false;
+            const int other = GetLinkGroupByStone(c, q);
+            return other != CALC_NONE && !m_DolMuri[other].m_bDead;
+        };
+        if (c != CALC_NONE && !AnyOf(Around(liberty), is_friend)) continue;
+        if (AnyOf(Around(liberty), [this](int q) { return m_CheckMask[COUNTED_LIBERTY][q] != 0; })) continue;
+        const bool self_point =
+            c != CALC_NONE && AnyOf(Entries(m_DolMuri[c].m_nSelfPointInfoCount, m_DolMuri[c].m_SelfPointInfo),
+                                    [&](const SELF_POINT_INFO& self) { return self.m_nPoint == liberty; });
+        if (!self_point) ++count;
+    }
+    return count;
+}
+
+int CBadukCalcEngine::GetRoundCheckNewtral(int p, int* out) {
+    const CCalcLend lend(this);
+    const int other = GetAntiColor(StoneAt(p));
+    int count = 0;
+    for (int q : Around(p)) {
+        int unused = 0;
+        if (!IsEnablePoint(q) || m_ResultCode[q] != 0 || m_CheckMask[COUNTED_LIBERTY][q] ||
+            IsSSangLipPointByAll(q, other, &unused, &unused))
+            continue;
+        m_CheckMask[COUNTED_LIBERTY][q] = 1;
+        *out = q;
+        ++count;
+    }
+    return count;
+}
+
+void CBadukCalcEngine::ReviveCheckFlagStone(int c) {
+    for (int p : Points()) {
+        if (c == CALC_NONE) {
+            const int code = m_ResultCode[p];
+            if (m_CheckMask[FLOOD][p] && (code == 3 || code == 4)) SetResultCode(p, code - 2);
+            continue;
+        }
+        const DOLMURI_INFO& cluster = m_DolMuri[c];
+        if (cluster.m_StoneMap[p] && OrgStoneAt(p) != 0) SetResultCode(p, cluster.m_nColor);
+        if (cluster.m_StoneMap[p] || cluster.m_EmptyMap[p]) NewtralCheckAllPoint(p, c);
+        if (cluster.m_AbleEmptyMap[p] == 1 && OrgStoneAt(p) == 0) SetResultCode(p, cluster.m_nColor + 4);
+    }
+}
+
+void CBadukCalcEngine::NewtralCheckAllPoint(int p, int c) {
+    for (int q : Around(p)) {
+        if (OrgStoneAt(q) == 0 && !m_DolMuri[c].m_AbleEmptyMap[q]) SetResultCode(q, 0);
+    }
+}
