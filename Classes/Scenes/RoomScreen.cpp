@@ -86,9 +86,7 @@ void CRoomScreen::Make_UserInfo(int side) {
                        .tag = m_Tags.record[side]});
 }
 
-void CRoomScreen::Make_Players() {
-    for (int side : {0, 1}) Make_UserInfo(side);
-    ShowTurn();
+void CRoomScreen::Make_RoomLine() {
     Safe_RemoveChildTag(this, {m_Tags.room_line});
     Make_TextTTF(this, {.text = RoomLine(Config().match, m_GameInfo, m_bWatching),
                         .y = -600,
@@ -116,6 +114,8 @@ void CRoomScreen::RoomLabel(const std::string& text) {
 }
 
 void CRoomScreen::CountWatchers() {
+    for (int side : {0, 1})
+        if (State(side).connection == 2) return;  // the label says so
     const int number = Config().match.room.info.room_number;
     const std::string room = NationCode() == 3 ? Text("list220") + " " + std::to_string(number)
                                                : std::to_string(number) + Text("list220");
@@ -159,6 +159,7 @@ bool CRoomScreen::OnMessage(int id, MsgReader& body) {
 
 void CRoomScreen::TakeStates(const PLAYER_STATE (&states)[2]) {
     for (int side : {0, 1}) m_Clock.state[side] = states[side];
+    for (int side : {0, 1}) m_Panel[side].SetAway(states[side].connection == 2);
     m_Clock.armed = State(Turn()).overtime == 1;
     m_Clock.Sync();
     ShowTurn();
@@ -175,7 +176,8 @@ void CRoomScreen::StartGame(const GAME_START_INFO& game) {
     m_pBoard->Refresh();
     callback_judgeOK();
     TakeStates(game.states);
-    Make_Players();
+    for (int side : {0, 1}) Make_UserInfo(side);
+    Make_RoomLine();
     ShowMoves();
     RoomLabel(Text("list66"));
     OnGameStart(again);
@@ -191,9 +193,10 @@ void CRoomScreen::ContinueGame(const GAME_CONTINUE& game) {
     if (entered) {
         std::copy(std::begin(Config().match.players), std::end(Config().match.players), m_GameInfo.players);
         m_nBlackIndex = game.states[0].is_black != 1;
+        for (int side : {0, 1}) Make_UserInfo(side);
     }
     TakeStates(game.states);
-    Make_Players();
+    Make_RoomLine();
     OnGameContinue(entered);
 }
 
@@ -210,7 +213,7 @@ void CRoomScreen::TakeMoves(MsgReader& body) {
     m_Engine.GotoPlayStone(moves.data(), static_cast<int>(moves.size() * sizeof(BDTURN)));
     m_pBoard->Refresh();
     m_pBoard->MarkLast(Moves());
-    Make_Players();  // the room line names the handicap
+    Make_RoomLine();  // it names the handicap
     ShowMoves();
     OnMoves();
     Log();
@@ -247,7 +250,7 @@ void CRoomScreen::LoseLine(const LINE_STATE& line) {
     RoomLabel(Str(line.nickname) + " " + Text("list65"));
     if (const int side = SideOf(line); side >= 0) {
         m_Clock.state[side].connection = 2;
-        Make_UserInfo(side);
+        m_Panel[side].SetAway(true);
     }
     OnLine(line, true);
 }
@@ -257,7 +260,7 @@ void CRoomScreen::TakeLineBack(const LINE_STATE& line) {
     if (const int side = SideOf(line); side >= 0) {
         m_GameInfo.players[side ^ m_nBlackIndex].user_serial = line.user_serial;
         m_Clock.state[side].connection = 1;
-        Make_UserInfo(side);
+        m_Panel[side].SetAway(false);
     }
     OnLine(line, false);
 }

@@ -51,7 +51,6 @@ protected:
     int SideOf(int user_serial) const;  // -1: no player
     int Turn() const;                   // side to move
     int Moves() const { return m_Engine.m_nRecordCount; }
-    void Make_UserInfo(int side);             // the panel anew
     void Make_Clock(int own_side = -1);       // whose last seconds are spoken, -1: of both
     void RoomLabel(const std::string& text);  // stays until CountWatchers()
     void CountWatchers();
@@ -106,7 +105,8 @@ private:
     int SideOf(const LINE_STATE&) const;
     bool ClocksRun() const;
     void TakeStates(const PLAYER_STATE (&states)[2]);
-    void Make_Players();
+    void Make_UserInfo(int side);  // a player's panel
+    void Make_RoomLine();
     void ShowTurn();
     void ShowMoves();
     void Log() const;  // for scripts: how the game stands

@@ -73,7 +73,7 @@ void CPlayerPanel::Show(const USER_RECORD& user, const PLAYER_STATE* state) {
     if (state) {
         period_seconds->setString(std::to_string(state->period_seconds) + Text("list60"));
         SetClock(state->seconds, state->periods);
-        if (state->connection == 2) clock->setTextColor(Rgb{255, 0, 0});
+        SetAway(state->connection == 2);
     }
     Layer* avatar = Make_Avatar({.user = &user, .background = m_Spec.right ? 1 : 0});
     avatar->setPos(side * 290, -350);
@@ -90,4 +90,8 @@ void CPlayerPanel::SetClock(int seconds, int left) {
     std::snprintf(time, sizeof time, "%02d:%02d", seconds / 60, seconds % 60);
     if (clock) clock->setString(time);
     if (periods) periods->setString(std::to_string(left) + Text("list61"));
+}
+
+void CPlayerPanel::SetAway(bool away) {
+    if (clock) clock->setTextColor(away ? Rgb{255, 0, 0} : m_Spec.right ? kBlack : kWhite);
 }

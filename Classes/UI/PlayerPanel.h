@@ -17,6 +17,7 @@ public:
     void Show(const USER_RECORD&, const PLAYER_STATE* clock = nullptr);  // again: replaces it
     void SetCaptures(int stones);
     void SetClock(int seconds, int periods);
+    void SetAway(bool away);  // the line is lost: a red clock
 
     // Rewritten by others between two calls of Show; null before the first
     Keep<Label> captures, clock, periods, period_seconds;

@@ -5,6 +5,7 @@
 #   server SWITCH...                    starts the server, or starts it anew: accounts stay
 #   player NAME                         a home whose user has an account at a server with --auto-join, and knows the app
 #   client NAME OPTION... <<END ... END     starts the app with that script; the same name keeps its home
+#   crash NAME                          ends that client without a word to anybody
 #   finish NAME...                      waits for these clients; without names for all. The end of a flow does it too
 #   reached NAME FILE                   waits until that client's script has written FILE, with `dump` or `shot`
 #   control COMMAND...                  one of the server's commands (`control help` lists them)
@@ -63,6 +64,12 @@ client() {
     (cd "$folder/$name" && exec timeout 200 "$build/kestrune" --home home --server "$address" --language eng \
         --script script "$@" >log 2>&1) &
     clients[$name]=$!
+}
+
+crash() {
+    pkill -KILL -P "${clients[$1]}"
+    wait "${clients[$1]}" 2>/dev/null || true
+    unset "clients[$1]"
 }
 
 finish() {

@@ -1,0 +1,75 @@
+#!/usr/bin/env bash
+# A player whose line breaks in mid-game is back on his board, first by himself, then after a new start of the app.
+source "$(dirname "$0")/flow.bash"
+source "$(dirname "$0")/moves.bash"
+
+server --house 0 --auto-join --main 600 --periods 3 --period 30
+
+enter() {
+    cat <<END
+until text "$1"
+taptag 31
+until scene game
+until text "2 stones"
+END
+}
+
+player anna
+client anna <<END
+$(enter "anna(18k)")
+$(plays black 1 21)
+dump before.txt
+until scene title
+until scene lobby
+until scene game
+until text "(21 moves)"
+wait 1
+shot back.png
+dump back.txt
+$(plays black 22 24)
+dump gone.txt
+wait 600
+END
+
+player bert
+client bert <<END
+$(enter "bert(16k)")
+$(plays white 1 21)
+until text "Waiting time"
+wait 2
+shot waiting.png
+dump waiting.txt
+expect text "anna"
+until notext "Waiting time"
+$(plays white 22 25)
+until text "Waiting time"
+until notext "Waiting time"
+$(plays white 26 27)
+shot end.png
+until text "White wins by resignation"
+quit
+END
+until control state | grep -q bert && control state | grep -q anna; do sleep 0.05; done
+control set bert rank 16
+
+reached anna before.txt
+control drop anna
+reached anna gone.txt
+until control state | grep -q 'moves 25'; do sleep 0.05; done
+crash anna
+client anna <<END
+until scene game
+until text "(25 moves)"
+expect text "2 stones"
+shot again.png
+$(plays black 26 27)
+taptext "Resign"
+taptext "Yes"
+until text "White wins by resignation"
+quit
+END
+finish
+
+# The board came back as it was.
+board() { grep -o 'BoardView.*' "$folder/anna/$1"; }
+[ "$(board before.txt)" = "$(board back.txt)" ] || fail "another board came back"
