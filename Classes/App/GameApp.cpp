@@ -1,10 +1,24 @@
 #include "App/GameApp.h"
 
+#include <cstdio>
+
 #include "App/LoadingScene.h"
+#include "App/Screens.h"
 #include "Engine/Audio.h"
+#include "Engine/Script.h"
 #include "Net/SocketMng.h"
 #include "Services/Bridge.h"
 #include "State/ConfigInfo.h"
+#include "UI/Parts.h"
+
+// For scripts: `replay TAB ROW` opens a saved game of the records tab.
+static bool OpenRecord(const std::string& place) {
+    int row = -1;
+    if (std::sscanf(place.c_str(), "%d %d", &Config().lobby.sub_tab, &row) != 2 || !ShownRecords().Load_File(row))
+        return false;
+    ShowReplay();
+    return true;
+}
 
 bool CGameApp::applicationDidFinishLaunching() {
     const Size design = Stored::Resolution.Get() != 0 ? Size{720, 1280} : Size{960, 540};
@@ -12,6 +26,7 @@ bool CGameApp::applicationDidFinishLaunching() {
     Director& director = Director::get();
     if (!director.openWindow("Kestrune(global)", design, fit)) return false;
     director.setInterval(1.f / 30);
+    Script::addCommand("replay", OpenRecord);
     director.replace(CLoadingScene::scene());
     return true;
 }
