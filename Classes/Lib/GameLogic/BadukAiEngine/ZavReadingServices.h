@@ -251,8 +251,8 @@ void edge_closing_backfill_candidates(int str, int lib, candidate_moves* moves);
 
 // --- ZavAttackSearch.cpp
 
-int attack_search(int str, int* move);           // uncached search; *move is the hint for a string of 4 liberties
-int simple_ladder(int str, int* move);           // exactly 2 liberties; also ko codes
+int attack_search(int str, int* move);  // uncached search; *move is the hint for a string of 4 liberties
+int simple_ladder(int str, int* move);  // exactly 2 liberties; also ko codes
 
 // --- ZavDefenseSearch.cpp
 
@@ -266,9 +266,9 @@ int does_defend(int move, int str);    // 1 when the move saves an attackable st
 int defend_both(int astr, int bstr);   // code; strings of one colour
 int safe_move(int move, int color);    // 0 illegal or captured, WIN safe, else a ko code; argument order move, colour
 int attack_threats(int str, int max_points, int moves[], int codes[]);  // count; codes start at 0
-int get_reading_node_counter();  // tactical nodes; callers take differences
+int get_reading_node_counter();                                         // tactical nodes; callers take differences
 
-// --- ZavConnect.cpp
+// --- ZavDistance.cpp
 
 // start set from a goal; does not spread
 void init_connection_data(int color, const signed char goal[], int target, int cutoff_distance, connection_data* conn,
@@ -281,8 +281,9 @@ void sort_connection_queue_tail(connection_data* conn);
 void print_connection_distances(const connection_data* conn);  // trace
 // 1 when, after color's move, the other colour at pos would be in self-atari; argument order colour, move, point
 int does_secure(int color, int move, int pos);
-int string_connect(int str1, int str2, int* move);  // code; 0 when either point is empty
-int disconnect(int str1, int str2, int* move);      // code; WIN when either point is empty
+
+// --- ZavConnectMoves.cpp
+
 // count, best first; moves has CONNECTION_MOVE_ROOM
 int connection_move_candidates(int str1, int str2, int color, int moves[], int* total_distance);
 // the same; marks break_in_reading_area
@@ -290,16 +291,18 @@ int break_in_move_candidates(int str, const signed char goal[], int color, int m
 int linked_vulnerabilities(int a, int b, int color);            // 1 or 0
 int cut_stone_capturable(int color, int point, int cut_point);  // 1 when a cut there is caught after color's move
 
+// --- ZavConnect.cpp
+
+int string_connect(int str1, int str2, int* move);  // code; 0 when either point is empty
+int disconnect(int str1, int str2, int* move);      // code; WIN when either point is empty
+
 // --- ZavReadUtil.cpp
 
-// points lost, 0.0 safe; clears lost stones in safe_stones; both may be null
-float blunder_size(int move, int color, int* defense_point, signed char safe_stones[]);
 int double_atari(int move, int color, float* value, signed char safe_stones[]);  // 1 or 0
 int does_attack(int move, int str);                 // code, 0 when it is no attack or the string is lost anyway
 int defend_against(int move, int color, int apos);  // 1 when, after the move, the opponent cannot safely play apos
-int attack_either(int astr, int bstr);              // code
-int break_through(int apos, int bpos, int cpos);    // 5, 2 or 0
-int playing_into_snapback(int move, int color);     // 1 or 0
+int attack_either(int astr, int bstr);              // code for capturing one of them
+int playing_into_snapback(int move, int color);                       // 1 or 0
 int test_symmetry_after_move(int move, int color, int strict);        // 1 or 0; move may be 0
 int somewhere(int color, int check_alive, int count, ...);            // count points; check_alive at level 0 only
 int visible_along_edge(int color, int apos, int bpos);                // 1 or 0
@@ -309,6 +312,15 @@ int play_connect_n(int color, int do_connect, int count, ...);        // count m
 int play_break_through_n(int color, int count, ...);                  // no flag; count moves, then three points
 int play_lib_n(int color, int count, ...);  // no flag; count moves, then one string; liberties
 int cut_possible(int pos, int color);       // the other colour's bit of cutting_points[pos]
+
+// --- ZavBreakThrough.cpp
+
+int break_through(int apos, int bpos, int cpos);  // 5, 2 when it only cuts, or 0
+
+// --- ZavBlunder.cpp
+
+// points lost, 0.0 safe; clears lost stones in safe_stones; both may be null
+float blunder_size(int move, int color, int* defense_point, signed char safe_stones[]);
 
 // --- ZavBreakIn.cpp
 
