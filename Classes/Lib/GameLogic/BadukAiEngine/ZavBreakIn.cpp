@@ -1,14 +1,100 @@
-#include "ZavServices.h"
+#include <algorithm>
+#include <utility>
+
+#include "ZavConnectionTrial.h"
+
+// Can a string reach into an area, can its opponent keep it out? Like the reading of connections, with an area in place
+// of the second string. What runs out of nodes counts as kept out.
 
 namespace zavgo {
 
-// Stand-ins until this file is written
+const int INSIDE_DISTANCE = 8900;  // below it, the string is in without a move
+const int OUTSIDE_DISTANCE = 10000;
 
-void break_territories(int, influence_data*, int, int) {}
-int break_in(int, const signed char[], int*) { return 0; }
-int block_off(int, const signed char[], int*) { return WIN; }
-void break_in_move_reasons(int) {}
-void clear_break_in_list() {}
-void mark_break_in_area(int, int, const connection_data*, const signed char[], signed char[]) {}
+static int read_block_off(int str, const signed char goal[], int* move, bool has_passed, Hash_data goal_hash);
+
+static bool look_up(int routine, int str, const Hash_data& goal_hash, int* result, int* move) {
+    int unused, found = NO_MOVE;
+    if (tt_get(&ttable, routine, str, NO_MOVE, depth - stackp, &goal_hash, result, &unused, &found) != 2) return false;
+    if (move) *move = found;
+    return true;
+}
+
+static int store(int routine, int str, const Hash_data& goal_hash, int result, int found, int* move) {
+    tt_update(&ttable, routine, str, NO_MOVE, depth - stackp, &goal_hash, result, 0, found);
+    if (move) *move = found;
+    return result;
+}
+
+static bool out_of_nodes() {
+    connection_nodes++;
+    connection_node_counter++;
+    return connection_nodes > breakin_node_limit || stackp > breakin_depth;
+}
+
+static int read_break_in(int str, const signed char goal[], int* move, bool has_passed, Hash_data goal_hash) {
+    if (move) *move = NO_MOVE;
+    if (out_of_nodes() || board[str] == EMPTY) return 0;
+    str = find_origin(str);
+    int result;
+    if (!has_passed && look_up(ROUTINE_BREAK_IN, str, goal_hash, &result, move)) return result;
+
+    int moves[CONNECTION_MOVE_ROOM], distance;
+    const int count = break_in_move_candidates(str, goal, board[str], moves, &distance);
+    ConnectionTrial trial;
+    trial.Run(moves, count, board[str], [&] { return read_block_off(str, goal, nullptr, has_passed, goal_hash); });
+    if (trial.tried == 0 && distance < INSIDE_DISTANCE) trial.result = WIN;
+    return store(ROUTINE_BREAK_IN, str, goal_hash, trial.result, trial.move, move);
+}
+
+static int read_block_off(int str, const signed char goal[], int* move, bool has_passed, Hash_data goal_hash) {
+    if (move) *move = NO_MOVE;
+    if (out_of_nodes() || board[str] == EMPTY) return WIN;
+    str = find_origin(str);
+    int result, capture = NO_MOVE;
+    if (look_up(ROUTINE_BLOCK_OFF, str, goal_hash, &result, move)) return result;
+    const int variations = std::exchange(count_variations, 0);
+    const int captured = capture_end(str, &capture);
+    count_variations = variations;
+    if (captured == WIN) return store(ROUTINE_BLOCK_OFF, str, goal_hash, WIN, capture, move);
+
+    const int other = OTHER_COLOR(board[str]);
+    int moves[CONNECTION_MOVE_ROOM], distance;
+    const int count = break_in_move_candidates(str, goal, other, moves, &distance);
+    ConnectionTrial trial;
+    trial.Run(moves, count, other, [&] { return read_break_in(str, goal, nullptr, has_passed, goal_hash); });
+    if (trial.tried == 0 && distance >= OUTSIDE_DISTANCE &&
+        (has_passed || !read_break_in(str, goal, nullptr, true, goal_hash))) {
+        trial.result = WIN;
+    }
+    return store(ROUTINE_BLOCK_OFF, str, goal_hash, trial.result, trial.move, move);
+}
+
+static int read_goal(int routine, int str, const signed char goal[], int* move) {
+    str = find_origin(str);
+    connection_nodes = 0;
+    const Hash_data goal_hash = goal_to_hashvalue(goal);
+    int result, found = NO_MOVE;
+    if (!search_persistent_breakin_cache(routine, str, &goal_hash, breakin_node_limit, &result, &found)) {
+        const int nodes_before = reading_node_counter;
+        std::copy_n(goal, POINT_LIMIT, break_in_reading_area);
+        result = (routine == ROUTINE_BREAK_IN ? read_break_in : read_block_off)(str, goal, &found, false, goal_hash);
+        const int nodes = reading_node_counter - nodes_before;
+        DEBUG_func(TRACE_BREAK_IN, "%o%s %1m, result %s %1m (%d, %d nodes)\n",
+                   routine == ROUTINE_BREAK_IN ? "break_in" : "block_off", str, result_to_string(result), found,
+                   connection_nodes, nodes);
+        store_persistent_breakin_cache(routine, str, &goal_hash, result, found, nodes, breakin_node_limit,
+                                       break_in_reading_area);
+    }
+    if (move) *move = found;
+    return result;
+}
+
+int break_in(int str, const signed char goal[], int* move) {
+    if (move) *move = NO_MOVE;
+    return board[str] == EMPTY ? 0 : read_goal(ROUTINE_BREAK_IN, str, goal, move);
+}
+
+int block_off(int str, const signed char goal[], int* move) { return read_goal(ROUTINE_BLOCK_OFF, str, goal, move); }
 
 }  // namespace zavgo

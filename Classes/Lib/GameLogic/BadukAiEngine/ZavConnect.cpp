@@ -2,7 +2,7 @@
 #include <cmath>
 #include <utility>
 
-#include "ZavServices.h"
+#include "ZavConnectionTrial.h"
 
 // Can two strings be connected, can they be cut? Both sides try the moves between the strings by turns. A search that
 // runs out of nodes answers for the side that cuts, so a connection is reported only when it was read to the end.
@@ -40,29 +40,6 @@ static bool out_of_nodes() {
     return connection_nodes > connection_node_limit || stackp > connect_depth2;
 }
 
-// Tries moves for one side until one succeeds; the answer of the other side comes from the reply.
-struct ConnectionTrial {
-    int result = 0, move = NO_MOVE, tried = 0;
-
-    template <class Reply>
-    void Run(const int moves[], int count, int color, Reply reply) {
-        for (int i = 0; i < count && result != WIN; i++) {
-            int conditional;
-            if (!komaster_trymove(moves[i], color, "connection", NO_MOVE, &conditional,
-                                  stackp <= ko_depth && !result)) {
-                continue;
-            }
-            tried++;
-            const int answer = reply();
-            popgo();
-            const int code = conditional && answer != WIN ? KO_B : WIN - answer;
-            if (code <= result) continue;
-            result = code;
-            move = moves[i];
-        }
-    }
-};
-
 // A string that keeps two others apart and can be captured
 static int capture_between(int str1, int str2) {
     int adj[STRING_LIST_ROOM], capture = NO_MOVE;
@@ -94,12 +71,6 @@ static int connect_search(int str1, int str2, int* move, bool has_passed) {
     trial.Run(moves, count, board[str1], [&] { return disconnect_search(str1, str2, nullptr, has_passed); });
     if (trial.tried == 0 && distance < CONNECTED_DISTANCE) trial.result = WIN;
     return store(ROUTINE_CONNECT, str1, str2, trial.result, trial.move, move);
-}
-
-// Captures one of the strings outright.
-static int capture_end(int str, int* move) {
-    const int liberties = countlib(str);
-    return liberties == 1 ? attack(str, move) : liberties == 2 ? simple_ladder(str, move) : 0;
 }
 
 static int disconnect_search(int str1, int str2, int* move, bool has_passed) {

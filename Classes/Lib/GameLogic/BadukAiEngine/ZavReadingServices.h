@@ -302,7 +302,7 @@ int double_atari(int move, int color, float* value, signed char safe_stones[]); 
 int does_attack(int move, int str);                 // code, 0 when it is no attack or the string is lost anyway
 int defend_against(int move, int color, int apos);  // 1 when, after the move, the opponent cannot safely play apos
 int attack_either(int astr, int bstr);              // code for capturing one of them
-int playing_into_snapback(int move, int color);                       // 1 or 0
+int playing_into_snapback(int move, int color);     // 1 or 0
 int test_symmetry_after_move(int move, int color, int strict);        // 1 or 0; move may be 0
 int somewhere(int color, int check_alive, int count, ...);            // count points; check_alive at level 0 only
 int visible_along_edge(int color, int apos, int bpos);                // 1 or 0
@@ -324,14 +324,15 @@ float blunder_size(int move, int color, int* defense_point, signed char safe_sto
 
 // --- ZavBreakIn.cpp
 
-// erases territory that can be entered; acts from level 10 on
-void break_territories(int color_to_move, influence_data* q, int store, int tried_move);
 int break_in(int str, const signed char goal[], int* move);   // code for the string, moving first
 int block_off(int str, const signed char goal[], int* move);  // code for its opponent, moving first
+
+// --- ZavBreakTerritory.cpp
+
+// erases territory that can be entered; acts from level 10 on
+void break_territories(int color_to_move, influence_data* q, int store, int tried_move);
 void break_in_move_reasons(int color);  // reasons from break_in_list; part of collect_move_reasons
 void clear_break_in_list();             // part of reset_engine
-void mark_break_in_area(int owner, int color_to_move, const connection_data* conn, const signed char goal[],
-                        signed char area[]);
 
 }  // namespace zavgo
 
