@@ -124,9 +124,11 @@ static void NextTurn(const World& world, Room& room) {
 bool PlayMove(World& world, Room& room, int x, int y) {
     const int colour = room.turn + 1;
     if (room.board.CalcStone_Check(x, y, colour) != 0) return false;
+    const int stage = ListRecord(room).grade;
     room.board.CalcAddStone(x, y, colour, true);
     room.moves.push_back({static_cast<uint8_t>(colour), static_cast<uint8_t>(x - 1), static_cast<uint8_t>(y - 1), 0});
     room.passes = 0;
+    if (ListRecord(room).grade != stage) world.RoomChanged(room.number);
 
     GAME_MOVE move{};
     move.user_serial = room.seats[room.turn].number;

@@ -23,8 +23,13 @@ address=127.$((RANDOM % 200 + 20)).$((RANDOM % 256)).$((RANDOM % 254 + 1))
 server_id=
 declare -A clients
 
+sweep() {
+    for id in "${clients[@]}" $server_id; do kill "$id" 2>/dev/null || true; done
+}
+
 fail() {
     echo "$*" >&2
+    sweep
     exit 1
 }
 
@@ -98,17 +103,12 @@ control() {
         print while <$server>;' "$folder/control" "$*"
 }
 
-sweep() {
-    local status=$?
-    for id in "${clients[@]}" $server_id; do kill "$id" 2>/dev/null || true; done
-    exit $status
-}
-
 leave() {
-    local status=$?
-    trap sweep EXIT
-    [ $status = 0 ] || exit $status
-    finish
-    stop_server
+    if [ $? != 0 ]; then
+        sweep
+    else
+        finish
+        stop_server
+    fi
 }
 trap leave EXIT
