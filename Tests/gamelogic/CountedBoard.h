@@ -50,23 +50,37 @@ inline std::string StonesOf(std::string map) {
 
 struct CountedPosition {
     std::string name;
-    std::string map;    // marks without blanks
-    bool open = false;  // its count is not right yet
+    std::string map;     // marks without blanks
+    bool grows = false;  // holds on larger boards as well, when the last row and the last column are repeated
+    bool open = false;   // its count is not right yet
+
+    int Lines() const { return ParseBoard(StonesOf(map)).lines; }
+
+    std::string On(int size) const {
+        std::string larger;
+        const int lines = Lines();
+        for (int y = 0; y < size; ++y) {
+            for (int x = 0; x < size; ++x) larger += map[std::min(y, lines - 1) * lines + std::min(x, lines - 1)];
+        }
+        return larger;
+    }
 };
 
-// Positions stand one below the other in a file, each under a line `# name`, or `? name` while its count is still
-// wrong.
+// Positions stand one below the other in a file, each under a line `# name`, or `+ name` when it grows. A question mark
+// before that line tells that its count is still wrong. Other lines are prose.
 inline std::vector<CountedPosition> ReadPositions(std::istream& in) {
     std::vector<CountedPosition> positions;
     for (std::string line; std::getline(in, line);) {
-        if (line.starts_with("# ") || line.starts_with("? ")) {
-            positions.push_back({line.substr(2), "", line[0] == '?'});
-        } else {
-            std::erase_if(line, [](char c) { return c == ' ' || c == '\r'; });
-            if (line.empty() || line.find_first_not_of(kResultMarks) != std::string::npos) continue;  // prose
-            if (positions.empty()) positions.push_back({"board", ""});
-            positions.back().map += line;
+        const bool open = line.starts_with('?');
+        if (open) line.erase(0, 1);
+        if (line.starts_with("# ") || line.starts_with("+ ")) {
+            positions.push_back({line.substr(2), "", line[0] == '+', open});
+            continue;
         }
+        std::erase_if(line, [](char c) { return c == ' ' || c == '\r'; });
+        if (line.empty() || line.find_first_not_of(kResultMarks) != std::string::npos) continue;
+        if (positions.empty()) positions.push_back({"board", ""});
+        positions.back().map += line;
     }
     return positions;
 }

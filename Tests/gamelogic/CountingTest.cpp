@@ -52,13 +52,14 @@ TEST_F(Counting, PositionsHoldHoweverTheyAreTurned) {
     ASSERT_FALSE(positions.empty());
     for (const CountedPosition& position : positions) {
         if (position.open) continue;
-        const int lines = ParseBoard(StonesOf(position.map)).lines;
-        for (int way = 0; way < 16; ++way) {
-            const std::string expected = Turned(position.map, lines, way);
-            const CountedBoard result = CountMap(expected);
-            EXPECT_EQ(result.Print(), (CountedBoard{lines, expected, {}, {}}.Print()))
-                << position.name << ", way " << way;
-            if (HasFailure()) break;
+        const int lines = position.Lines();
+        for (int size = lines; size <= (position.grows ? 19 : lines); size += 2) {
+            for (int way = 0; way < 16 && !HasFailure(); ++way) {
+                const std::string expected = Turned(position.On(size), size, way);
+                const CountedBoard result = CountMap(expected);
+                EXPECT_EQ(result.Print(), (CountedBoard{size, expected, {}, {}}.Print()))
+                    << position.name << ", way " << way;
+            }
         }
     }
 }

@@ -8,7 +8,7 @@
 #include "gamelogic/CountedBoard.h"
 
 static const char kHelp[] =
-    "count [--final] [--clusters] [--moves N] [FILE...]\n"
+    "count [--final] [--clusters] [--moves N] [--lines N] [--failed] [FILE...]\n"
     "\n"
     "Counts the positions of each file, or of the standard input, and prints what becomes of every point:\n"
     "X O live, x o dead, b w territory, . neutral. A file is a game record in SGF or holds drawn boards, each under\n"
@@ -17,11 +17,12 @@ static const char kHelp[] =
     "  --final     count as at the end of a game that has hardly begun\n"
     "  --clusters  list the clusters that the engine found\n"
     "  --moves N   stop a game record after N moves\n"
+    "  --lines N   draw positions that grow (\"+ name\") on so many lines\n"
     "  --failed    print only positions that differ from their drawing\n";
 
 struct Options {
     bool final_mode = false, clusters = false, failed = false;
-    int moves = -1;
+    int moves = -1, lines = 0;
 };
 
 static std::unique_ptr<CBadukCalcEngine> calc = std::make_unique<CBadukCalcEngine>();
@@ -83,7 +84,8 @@ static bool ShowFile(const std::string& name, std::istream& in, const Options& o
     text << in.rdbuf();
     if (text.str().find("(;") != std::string::npos) return ShowRecord(name, text.str(), options);
     bool right = true;
-    for (const CountedPosition& position : ReadPositions(text)) {
+    for (CountedPosition& position : ReadPositions(text)) {
+        if (position.grows && options.lines > position.Lines()) position.map = position.On(options.lines);
         SetBoard(rules, StonesOf(position.map));
         rules.m_nInputCount = static_cast<int>(std::count_if(position.map.begin(), position.map.end(),
                                                              [](char c) { return std::strchr("XOxo", c) != nullptr; }));
@@ -108,6 +110,8 @@ int main(int argc, char** argv) try {
             options.failed = true;
         } else if (word == "--moves" && i + 1 < argc) {
             options.moves = std::stoi(argv[++i]);
+        } else if (word == "--lines" && i + 1 < argc) {
+            options.lines = std::stoi(argv[++i]);
         } else if (word.starts_with("--")) {
             std::fprintf(stderr, "count: unknown option %s\n", word.c_str());
             return 2;
