@@ -208,11 +208,12 @@ static bool loses_distant_stones(int str) {
 
 static void backfill_two_liberties(int str, int lib, candidate_moves* moves) {
     const int other = OTHER_COLOR(board[str]);
-    int next, in_atari[STRING_LIST_ROOM];
-    if (approxlib(lib, other, 2, &next) != 1) return;
-    add_candidate_move(moves, next, 0, "backfill");
+    int libs[2], in_atari[STRING_LIST_ROOM];
+    if (approxlib(lib, other, 2, libs) != 1) return;
+    add_candidate_move(moves, libs[0], 0, "backfill");
     for (int k = 0; k < 4; k++) {
-        if (board[next + delta[k]] == other && chainlinks2(next + delta[k], in_atari, 1) > 0) {
+        const int next = libs[0] + delta[k];
+        if (board[next] == other && chainlinks2(next, in_atari, 1) > 0) {
             add_candidate_move(moves, only_liberty(in_atari[0]), 0, "back-capture");
         }
     }

@@ -109,10 +109,10 @@ void break_chain_moves(int str, candidate_moves* moves) {
 void set_up_snapback_moves(int str, int lib, candidate_moves* moves) {
     ZAV_ASSERT(countlib(str) == 1, "countlib(str) == 1", str);
     const int color = board[str];
-    int lib2;
-    if (stackp <= backfill_depth && countstones(str) == 1 && approxlib(lib, OTHER_COLOR(color), 2, &lib2) == 1 &&
-        (!is_self_atari(lib2, color) || is_ko(lib2, color, nullptr))) {
-        add_candidate_move(moves, lib2, 0, "set_up_snapback");
+    int next[2];
+    if (stackp <= backfill_depth && countstones(str) == 1 && approxlib(lib, OTHER_COLOR(color), 2, next) == 1 &&
+        (!is_self_atari(next[0], color) || is_ko(next[0], color, nullptr))) {
+        add_candidate_move(moves, next[0], 0, "set_up_snapback");
     }
 }
 

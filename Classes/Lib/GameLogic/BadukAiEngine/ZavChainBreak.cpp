@@ -97,7 +97,7 @@ static void defend_secondary_chain2_candidates(int opponent, candidate_moves* mo
 
 void break_chain2_candidates(int str, candidate_moves* moves, int safe_only, int aggressive) {
     const int color = board[str], other = OTHER_COLOR(color);
-    int adj[STRING_LIST_ROOM], in_atari[STRING_LIST_ROOM], libs[2], next[2];
+    int adj[STRING_LIST_ROOM], in_atari[STRING_LIST_ROOM], libs[2], next[3];
     const int count = chainlinks2(str, adj, 2);
     for (int i = 0; i < count; i++) {
         if (stackp > backfill_depth && chainlinks2(adj[i], in_atari, 1) > 0) continue;
@@ -118,7 +118,7 @@ void break_chain2_candidates(int str, candidate_moves* moves, int safe_only, int
         if (!unsafe[0] || !unsafe[1] || (stackp > backfill2_depth && !have_common_lib(str, adj[i], nullptr))) continue;
         for (int lib : libs) {
             if (approxlib(lib, other, 3, next) != 2) continue;
-            for (int pos : next) add_unless_self_atari(moves, pos, color, 0, "break_chain2-B");
+            for (int k = 0; k < 2; k++) add_unless_self_atari(moves, next[k], color, 0, "break_chain2-B");
         }
         if (approxlib(libs[0], other, 3, nullptr) > 2 || approxlib(libs[1], other, 3, nullptr) > 2) continue;
         for (int lib : libs) {

@@ -184,10 +184,10 @@ int attack_either(int astr, int bstr) {
 }
 
 int playing_into_snapback(int move, int color) {
-    int lib;
-    if (approxlib(move, color, 1, nullptr) != 0 || accuratelib(move, color, 2, &lib) != 1) return 0;
+    int libs[2];
+    if (approxlib(move, color, 1, nullptr) != 0 || accuratelib(move, color, 2, libs) != 1) return 0;
     for (int k = 0; k < 4; k++) {
-        if (board[move + delta[k]] == color && adjacent_strings(move + delta[k], lib)) return 1;
+        if (board[move + delta[k]] == color && adjacent_strings(move + delta[k], libs[0])) return 1;
     }
     return 0;
 }
