@@ -1,0 +1,51 @@
+#!/usr/bin/env bash
+# The lobby among hundreds of players. Nobody there moves, so its numbers stand still.
+source "$(dirname "$0")/flow.bash"
+
+server --house 650 --pace 3600 --auto-join
+player lina
+client lina <<'END'
+# lists of several pages: 678 users, shown a tenth higher, and 325 rooms with the strongest players in the last ones
+until text "All (745)"
+expect text "Playing (715)"
+taptag 22
+until text "31"
+shot watch.png
+
+# an opponent would be there after three seconds: not for those who turn to something else
+taptag 12
+taptag 31
+until text "Cancel"
+taptag 22
+wait 4
+taptag 12
+taptag 31
+until text "Cancel"
+background
+wait 1
+foreground
+wait 4
+expect text "Play"
+
+dump poor
+until text "do not have enough coins"
+taptext "OK"
+wait 1
+expect text "Play"
+
+# the line breaks
+dump cut
+until scene title
+until scene lobby
+until text "All (745)"
+taptag 31
+until scene game
+quit
+END
+reached lina poor
+name=$(control state | grep -o 'lina\S*')
+control set "$name" coins 0
+control send "$name" 1184 ffffffff00000000
+reached lina cut
+control set "$name" coins 20
+control drop "$name"
