@@ -77,7 +77,7 @@ void SendMoves(const Room& room, const User& user) {
 void StartGame(World& world, Room& room) {
     room.stage = kPlaying;
     room.game_id = static_cast<uint16_t>(world.Random(1, 65535));
-    room.board.CalcInit(kLines, room.handicap, true);
+    room.board.GameStartSet(room.handicap);
     room.moves.clear();
     room.turn = room.handicap >= 2 ? 1 : 0;
     room.passes = room.since_pass = 0;
@@ -183,7 +183,7 @@ void OnPass(World& world, User& user, const GAME_REQ& request) {
 void OnEndCheck(World& world, User& user, const END_CHECK& request) {
     Room* room = RoomToMove(user);
     if (!room || !IsForRoom(*room, request.game)) return;
-    if (CountBoard(room->board).settled) return CountGame(world, *room);
+    if (IsSettled(room->board, room->handicap == 0 ? kKomi : 0)) return CountGame(world, *room);
     Pass(world, *room);
 }
 
@@ -272,9 +272,10 @@ void OfferRematch(World& world, Room& room, int seat, int answer) {
     own.rematch = answer == 1 ? 1 : -1;
     room.deadline = Clock::Now() + kClosingSeconds;
     const bool can_pay = CanPayForGame(*own.account) && CanPayForGame(*other.account);
-    if (!other.user || room.title >= 0 || (own.rematch == 1 && !can_pay)) {
+    const bool declined = own.rematch == 1 && other.rematch < 0;  // by the other, before
+    if (!other.user || room.title >= 0 || declined || (own.rematch == 1 && !can_pay)) {
         if (own.user) Send(*own.user, MSG_REMATCH_NTF, REMATCH{own.number, -2});
-        if (other.user && own.rematch == 1) Send(*other.user, MSG_REMATCH_NTF, REMATCH{other.number, -2});
+        if (other.user && own.rematch == 1 && !declined) Send(*other.user, MSG_REMATCH_NTF, REMATCH{other.number, -2});
         return;
     }
     Send(*other.user, MSG_REMATCH_NTF, REMATCH{own.number, own.rematch});

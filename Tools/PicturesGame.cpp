@@ -40,14 +40,15 @@ void Turn(Svg& svg, const Words& words) {
 }
 
 // The estimate: result on the left, a column for each player on the right.
+// It covers both player panels, and the golden rim around one of them.
 void Judge(Svg& svg, const Words&) {
     Panel(svg, 1, 1, svg.w - 2, svg.h - 2, Tone("night"), 1);
-    svg.Add(Rect(14, 52, 258, 56, 10, S("fill='", Dark(Tone("night"), 0.4), "'")));
-    svg.Add(Rect(302, 6, 141, 32, 8, S("fill='", Tone("#05080b"), "' stroke='", Tone("stone"), "' stroke-width='1.5'")));
-    svg.Add(Rect(548, 6, 141, 32, 8, S("fill='", Tone("shell"), "'")));
-    for (double y : {72.0, 106.0, 139.0}) {
-        if (y < 120) svg.Add(Rect(302, y - 15, 141, 30, 6, S("fill='", Tone("slate"), "'")));  // komi is White's alone
-        svg.Add(Rect(548, y - 15, 141, 30, 6, S("fill='", Tone("slate"), "'")));
+    svg.Add(Rect(24, 55, 258, 56, 10, S("fill='", Dark(Tone("night"), 0.4), "'")));
+    svg.Add(Rect(312, 9, 141, 32, 8, S("fill='", Tone("#05080b"), "' stroke='", Tone("stone"), "' stroke-width='1.5'")));
+    svg.Add(Rect(558, 9, 141, 32, 8, S("fill='", Tone("shell"), "'")));
+    for (double y : {75.0, 109.0, 142.0}) {
+        if (y < 120) svg.Add(Rect(312, y - 15, 141, 30, 6, S("fill='", Tone("slate"), "'")));  // komi is White's alone
+        svg.Add(Rect(558, y - 15, 141, 30, 6, S("fill='", Tone("slate"), "'")));
     }
 }
 
