@@ -143,6 +143,39 @@ TEST_P(BoardTest, StringsFitTheStonesThroughTrialMovesAndBack) {
     EXPECT_EQ(test_gray_border(), -1);
 }
 
+// However deep a reading goes, the board is as it was afterwards.
+TEST_P(BoardTest, ReadingsLeaveNoTrace) {
+    StartGenerator();
+    set_depth_values(6, 0);
+    for (int round = 0; round < 5; round++) {
+        zavgo_clear_board(GetParam());
+        PlayRandomMoves(GetParam() * GetParam());
+        const Remembered before;
+        std::vector<int> strings;
+        for (int pos = 21; pos < POINT_LIMIT; pos++) {
+            if (IS_STONE(board[pos]) && find_origin(pos) == pos) strings.push_back(pos);
+        }
+        for (int str : strings) {
+            const int code = attack(str, nullptr), other = strings[m_random() % strings.size()];
+            int defense_point = NO_MOVE;
+            const int defense = find_defense(str, &defense_point);
+            ASSERT_TRUE(code == 0 || defense != WIN || defense_point != NO_MOVE) << "a rescue needs a move";
+            if (board[other] == board[str]) {
+                string_connect(str, other, nullptr);
+                disconnect(str, other, nullptr);
+                attack_either(str, other);
+            }
+            const int pos = AnyPoint();
+            if (board[pos] == EMPTY) {
+                safe_move(pos, board[str]);
+                does_attack(pos, str);
+                does_defend(pos, str);
+            }
+            ASSERT_TRUE(before == Remembered()) << "string at " << str;
+        }
+    }
+}
+
 INSTANTIATE_TEST_SUITE_P(Sizes, BoardTest, testing::Values(5, 9, 13, 19));
 
 TEST(BoardRecordTest, AFullRecordFoldsItsOldestMovesIntoTheStartingPosition) {

@@ -44,9 +44,8 @@ static int value_of_attack(int str) {
 static int attack_one_liberty(int str, int* move) {
     reading_node_counter++;
     const int color = board[str], other = OTHER_COLOR(color);
-    int lib, best_move = NO_MOVE;
-    findlib(str, 1, &lib);
-    int best = capture(str, lib, &best_move);
+    const int lib = only_liberty(str);
+    int best_move = NO_MOVE, best = capture(str, lib, &best_move);
     auto keep_better = [&](int code, int pos) {
         if (code <= best) return;
         best = code;
@@ -68,8 +67,8 @@ static int attack_one_liberty(int str, int* move) {
         if (!liberty_of_string(lib, adj[i])) continue;
         const int friend_count = chainlinks2(adj[i], friends, 1);
         for (int j = 0; j < friend_count && best != WIN; j++) {
-            int pos, conditional;
-            findlib(friends[j], 1, &pos);
+            const int pos = only_liberty(friends[j]);
+            int conditional;
             if (pos == lib ||
                 !komaster_trymove(pos, other, "attack1-D", str, &conditional, stackp <= ko_depth && !best)) {
                 continue;
@@ -89,9 +88,8 @@ static int attack_one_liberty(int str, int* move) {
 static int escape_from_ladder(int str) {
     const int color = board[str];
     candidate_moves moves{};
-    int lib, best = 0;
-    findlib(str, 1, &lib);
-    add_candidate_move(&moves, lib, 0, "liberty");
+    int best = 0;
+    add_candidate_move(&moves, only_liberty(str), 0, "liberty");
     break_chain_moves(str, &moves);
     order_moves(str, &moves, color, NO_MOVE);
     for (int i = 0; i < moves.listed && best != WIN; i++) {
@@ -178,12 +176,6 @@ private:
         popgo();
     }
 };
-
-static int only_liberty(int str) {
-    int lib;
-    findlib(str, 1, &lib);
-    return lib;
-}
 
 static void save_boundary(int str, candidate_moves* moves) {
     int adj[STRING_LIST_ROOM];

@@ -38,6 +38,10 @@ void add_candidate_move(candidate_moves* moves, int point, int score, const char
     }
 }
 
+void add_unless_self_atari(candidate_moves* moves, int point, int color, int score, const char* reason) {
+    if (!is_self_atari(point, color)) add_candidate_move(moves, point, score, reason);
+}
+
 struct Surroundings {
     int edges = 0, same_string = 0, own = 0, opponent = 0, captured = 0, threatened = 0, saved = 0, open = 0;
 };
@@ -98,12 +102,9 @@ void order_moves(int str, candidate_moves* moves, int color, int killer) {
 }
 
 void break_chain_moves(int str, candidate_moves* moves) {
-    int adj[STRING_LIST_ROOM], lib;
+    int adj[STRING_LIST_ROOM];
     const int count = chainlinks2(str, adj, 1);
-    for (int i = 0; i < count; i++) {
-        findlib(adj[i], 1, &lib);
-        add_candidate_move(moves, lib, 1, "break_chain");
-    }
+    for (int i = 0; i < count; i++) add_candidate_move(moves, only_liberty(adj[i]), 1, "break_chain");
 }
 
 void set_up_snapback_moves(int str, int lib, candidate_moves* moves) {

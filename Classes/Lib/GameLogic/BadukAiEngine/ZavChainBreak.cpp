@@ -6,16 +6,6 @@
 
 namespace zavgo {
 
-static void add_unless_self_atari(candidate_moves* moves, int pos, int color, int score, const char* reason) {
-    if (!is_self_atari(pos, color)) add_candidate_move(moves, pos, score, reason);
-}
-
-static int only_liberty(int str) {
-    int lib;
-    findlib(str, 1, &lib);
-    return lib;
-}
-
 // The strings around the given one that are in atari, freed at their liberty
 static void add_liberties_in_atari(int str, int color, candidate_moves* moves, const char* reason) {
     int adj[STRING_LIST_ROOM];

@@ -213,8 +213,8 @@ private:
 
 // The only liberty of a string belongs to it: the opponent's move there would take the string.
 static void extend_to_only_liberty(int str, connection_data& own, connection_data& opposite) {
-    int lib;
-    if (findlib(str, 1, &lib) != 1) return;
+    if (countlib(str) != 1) return;
+    const int lib = only_liberty(str);
     own.distances[lib] = 0;
     own.coming_from[lib] = NO_MOVE;
     opposite.distances[lib] = opposite.distances[find_origin(str)];

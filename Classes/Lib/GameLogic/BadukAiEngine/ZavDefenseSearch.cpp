@@ -48,10 +48,6 @@ private:
     }
 };
 
-static void add_unless_self_atari(candidate_moves* moves, int pos, int color, const char* reason) {
-    if (!is_self_atari(pos, color)) add_candidate_move(moves, pos, 0, reason);
-}
-
 static void break_chain2_efficiently(int str, candidate_moves* moves) {
     int adj[STRING_LIST_ROOM];
     const int count = chainlinks2(str, adj, 2);
@@ -88,9 +84,9 @@ static void add_first_moves(int str, int n, const int libs[], candidate_moves* m
 
 static int defend_one_liberty(int str, int* move) {
     const int color = board[str], other = OTHER_COLOR(color);
-    int lib, libs[6];
+    const int lib = only_liberty(str);
+    int libs[6];
     Defense search(str, move);
-    findlib(str, 1, &lib);
     if (find_easy_defense(str, 1, &lib, move)) return WIN;
     add_candidate_move(&search.moves, lib, 0, "liberty");
     break_chain_moves(str, &search.moves);
@@ -121,7 +117,7 @@ static void special_rescue2(int str, const int libs[2], candidate_moves* moves) 
             const int next = libs[i] + delta[k];
             if (board[next] != color || same_string(next, str)) continue;
             const int count = std::min(findlib(next, 4, friend_libs), 4);
-            for (int j = 0; j < count; j++) add_unless_self_atari(moves, friend_libs[j], color, "special_rescue2");
+            for (int j = 0; j < count; j++) add_unless_self_atari(moves, friend_libs[j], color, 0, "special_rescue2");
             break_chain_moves(next, moves);
             break_chain2_efficiently(next, moves);
             edge_clamp_candidates(next, moves);
@@ -135,11 +131,11 @@ static void backfill(int lib, int color, candidate_moves* moves) {
     if (is_self_atari(lib, other)) {
         const int count = approxlib(lib, color, 6, libs);
         for (int i = 0; i < count; i++) {
-            if (has_neighbor(libs[i], color)) add_unless_self_atari(moves, libs[i], color, "backfill-A");
+            if (has_neighbor(libs[i], color)) add_unless_self_atari(moves, libs[i], color, 0, "backfill-A");
         }
     }
     const int count = approxlib(lib, other, 3, libs);
-    for (int i = 0; i < count && count <= 2; i++) add_unless_self_atari(moves, libs[i], color, "backfill-B");
+    for (int i = 0; i < count && count <= 2; i++) add_unless_self_atari(moves, libs[i], color, 0, "backfill-B");
 }
 
 // Two liberties side by side, with an opponent string of two liberties beside them
@@ -153,7 +149,8 @@ static void special_rescue4(const int libs[2], int color, candidate_moves* moves
             int outer[2];
             if (findlib(stone, 2, outer) == 2) {
                 for (int pos : outer) {
-                    if (pos != libs[0] && pos != libs[1]) add_unless_self_atari(moves, pos, color, "special_rescue4");
+                    if (pos != libs[0] && pos != libs[1])
+                        add_unless_self_atari(moves, pos, color, 0, "special_rescue4");
                 }
             }
             break;
@@ -252,7 +249,7 @@ static void second_line_rescue(int str, int n, const int libs[], candidate_moves
                 }
                 const int over = stone + up;
                 if (countlib(opponent) <= 3 && (board[over] == EMPTY || (board[over] == other && countlib(over) < 5))) {
-                    add_unless_self_atari(moves, above, color, "special_rescue6-C");
+                    add_unless_self_atari(moves, above, color, 0, "special_rescue6-C");
                 }
             }
         }

@@ -211,12 +211,10 @@ private:
     }
 
     void LinkThroughOpponent(int ahead, int d) {
-        int lib, adj[STRING_LIST_ROOM];
-        if (d + 1000 < c.distances[ahead] && countlib(ahead) == 1) {
-            findlib(ahead, 1, &lib);
-            if (accuratelib(lib, m_other, 2, nullptr) <= 1 && chainlinks2(ahead, adj, 1) == 0) {
-                EnqueueString(ahead, d + 1000, 1000);
-            }
+        int adj[STRING_LIST_ROOM];
+        if (d + 1000 < c.distances[ahead] && countlib(ahead) == 1 &&
+            accuratelib(only_liberty(ahead), m_other, 2, nullptr) <= 1 && chainlinks2(ahead, adj, 1) == 0) {
+            EnqueueString(ahead, d + 1000, 1000);
         }
         Defer(OPPONENT_STRING_STEP, ahead, d + 3000);
     }

@@ -45,6 +45,7 @@ int flood_fill_string(int pos, int origin);  // numbers a string in the rebuild;
 
 int countlib(int str);                                 // liberties
 int findlib(int str, int max_libs, int* libs);         // full count; writes up to max_libs; libs not null
+int only_liberty(int str);                             // of a string in atari
 int countstones(int str);                              // stones
 int findstones(int str, int max_stones, int* stones);  // full count; writes up to max_stones, origin first
 int find_origin(int str);                              // smallest point of the string
@@ -217,6 +218,7 @@ void semeai_cache_area(persistent_cache_entry* entry, const signed char source[]
 
 // known point: score added; new point: appended while fewer than 50
 void add_candidate_move(candidate_moves* moves, int point, int score, const char* reason);
+void add_unless_self_atari(candidate_moves* moves, int point, int color, int score, const char* reason);
 // scores and sorts tried..listed; color is the mover; killer 0 for none
 void order_moves(int str, candidate_moves* moves, int color, int killer);
 void break_chain_moves(int str, candidate_moves* moves);               // liberties of adjacent strings in atari

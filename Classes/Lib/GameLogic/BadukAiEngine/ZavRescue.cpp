@@ -208,8 +208,7 @@ int find_easy_defense(int str, int n, const int libs[], int* move) {
     int adj[STRING_LIST_ROOM];
     const int count = chainlinks2(str, adj, 1);
     for (int i = 0; i < count; i++) {
-        int lib;
-        findlib(adj[i], 1, &lib);
+        const int lib = only_liberty(adj[i]);
         const bool only_liberty = n == 1 && lib == libs[0];
         if ((only_liberty && countstones(adj[i]) <= 2) || is_ko(lib, color, nullptr)) continue;
         const int touching = count_adjacent_stones(adj[i], str, goal - n);

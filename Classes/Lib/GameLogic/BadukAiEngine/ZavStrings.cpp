@@ -52,6 +52,11 @@ int findlib(int str, int max_libs, int* libs) {
     return string.liberty_count;
 }
 
+int only_liberty(int str) {
+    need_string(str);
+    return string_liberty_list[string_at[str]][0];
+}
+
 int findstones(int str, int max_stones, int* stones) {
     need_string(str);
     const string_record& string = record_of(str);

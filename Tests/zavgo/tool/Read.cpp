@@ -1,0 +1,155 @@
+#include <cstdio>
+#include <cstdlib>
+#include <fstream>
+#include <iostream>
+#include <map>
+#include <sstream>
+#include <string>
+
+#include "zavgo/DrawnPosition.h"
+
+using namespace zavgo;
+
+static const char kHelp[] =
+    "read [--level N] [FILE]\n"
+    "\n"
+    "Answers questions about positions. A position is drawn row by row with X, O and dots; a question follows on a "
+    "line\n"
+    "of its own. Points are called as on a board, C3 for the third column and the third row from below.\n"
+    "\n"
+    "  attack C3         can the opponent capture this string, moving first?\n"
+    "  defend C3         can its owner save it, moving first?\n"
+    "  connect C3 F4     can these strings be connected?\n"
+    "  cut C3 F4         can the opponent keep them apart?\n"
+    "  legal black C3    may Black play there?\n"
+    "  safe black C3     would the stone stay on the board?\n"
+    "  strings           attack and defence of every string\n"
+    "\n"
+    "Answers: WIN, KO_A and KO_B for a ko that the asking side takes first or second, 0 for no.\n";
+
+static std::string NameOf(int pos) {
+    if (pos == NO_MOVE) return "";
+    return std::string(1, static_cast<char>('A' + column_of(pos) + (column_of(pos) >= 8))) +
+           std::to_string(board_size - row_of(pos));
+}
+
+static std::string Answer(int code, int move) {
+    return std::string(result_to_string(code)) + (code && move != NO_MOVE ? " " + NameOf(move) : "");
+}
+
+struct Question {
+    std::string colour;
+    int points[2] = {};
+    int count = 0;
+
+    int Colour() const { return colour == "white" ? WHITE : BLACK; }
+    bool AsksForStones(int wanted) const {
+        for (int i = 0; i < wanted; i++) {
+            if (count != wanted || !IS_STONE(board[points[i]])) return false;
+        }
+        return true;
+    }
+};
+
+static std::string ReadString(int str) {
+    int attack_point = NO_MOVE, defense_point = NO_MOVE;
+    const int code = attack(str, &attack_point), defense = code ? find_defense(str, &defense_point) : 0;
+    return "attack " + Answer(code, attack_point) + (code ? ", defend " + Answer(defense, defense_point) : "");
+}
+
+static std::string AnswerTo(const std::string& what, const Question& q) {
+    int move = NO_MOVE;
+    if (what == "strings") {
+        std::string text;
+        for (int pos = 21; pos < POINT_LIMIT; pos++) {
+            if (!IS_STONE(board[pos]) || find_origin(pos) != pos) continue;
+            text += std::string("\n  ") + color_to_string(board[pos]) + " " + NameOf(pos) + ": " + ReadString(pos);
+        }
+        return text;
+    }
+    if (what == "attack" && q.AsksForStones(1)) {
+        const int code = attack(q.points[0], &move);
+        return Answer(code, move);
+    }
+    if (what == "defend" && q.AsksForStones(1)) {
+        const int code = find_defense(q.points[0], &move);
+        return Answer(code, move);
+    }
+    if ((what == "connect" || what == "cut") && q.AsksForStones(2) && board[q.points[0]] == board[q.points[1]]) {
+        const int code = (what == "cut" ? disconnect : string_connect)(q.points[0], q.points[1], &move);
+        return Answer(code, move);
+    }
+    if (what == "legal" && q.count == 1) return is_allowed_move(q.points[0], q.Colour()) ? "yes" : "no";
+    if (what == "safe" && q.count == 1 && board[q.points[0]] == EMPTY)
+        return result_to_string(safe_move(q.points[0], q.Colour()));
+    return "what?";
+}
+
+static void Ask(const std::string& line) {
+    std::istringstream words(line);
+    std::string what, word;
+    words >> what;
+    Question question;
+    while (words >> word) {
+        const int pos = string_to_location(board_size, word.c_str());
+        if (pos == NO_MOVE) {
+            question.colour = word;
+        } else if (question.count < 2) {
+            question.points[question.count++] = pos;
+        }
+    }
+    std::cout << line << ": " << AnswerTo(what, question) << "\n";
+}
+
+int main(int argc, char** argv) {
+    int level = 10;
+    const char* file = nullptr;
+    for (int i = 1; i < argc; i++) {
+        const std::string word = argv[i];
+        if (word == "--help") {
+            std::cout << kHelp;
+            return 0;
+        }
+        if (word == "--level" && i + 1 < argc) {
+            level = std::atoi(argv[++i]);
+        } else if (word[0] != '-' && !file) {
+            file = argv[i];
+        } else {
+            std::cerr << "read: I do not know " << word << "\n";
+            return 2;
+        }
+    }
+    std::ifstream opened;
+    if (file) {
+        opened.open(file);
+        if (!opened) {
+            std::cerr << "read: cannot open " << file << "\n";
+            return 2;
+        }
+    }
+    std::istream& input = file ? opened : std::cin;
+
+    StartGenerator();
+    set_level(level);
+    set_depth_values(level, 0);
+    std::string drawn, line;
+    while (std::getline(input, line)) {
+        if (line.find_first_not_of(".XO \t\r") == std::string::npos) {
+            drawn += line;
+            continue;
+        }
+        if (drawn.find_first_of(".XO") != std::string::npos) {
+            try {
+                SetPosition(drawn);
+            } catch (const std::invalid_argument& error) {
+                std::cerr << "read: " << error.what() << "\n";
+                return 1;
+            }
+            drawn.clear();
+            simple_showboard(stdout);
+            std::cout << "\n" << std::flush;
+        }
+        Ask(line);
+    }
+    return 0;
+}
