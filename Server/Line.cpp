@@ -14,7 +14,7 @@ static constexpr size_t kBundleMost = 100'000;
 Line::Line(int socket, bool login_port, const Options& options)
     : socket(socket),
       login_port(login_port),
-      last_heard(Clock::Now()),
+      last_traffic(Clock::Now()),
       m_Options(options),
       m_In(CLIENT_FRAME_MAX - sizeof(FRAME_HEADER)) {}
 
@@ -38,7 +38,7 @@ bool Line::Read() {
     if (n < 0) return errno == EAGAIN || errno == EINTR;
     if (n == 0) return false;
     m_In.Received(static_cast<size_t>(n));
-    last_heard = Clock::Now();
+    last_traffic = Clock::Now();
     return true;
 }
 
@@ -96,6 +96,7 @@ bool Line::Write() {
         if (n < 0 && errno == EINTR) continue;
         if (n < 0) return errno == EAGAIN;
         m_Written += static_cast<size_t>(n);
+        last_traffic = now;
     }
     m_Bytes.clear();
     m_Written = 0;

@@ -61,7 +61,7 @@ public:
     bool admitted = false;  // has shown the tokens of the login server
     std::string device;     // who it says it is: the hash of the account id
     int nation = 0;
-    double last_heard = 0;
+    double last_traffic = 0;  // either way: a client only pings when nothing else is said
     bool closing = false;   // the loop says goodbye when its messages are out
 
 private:

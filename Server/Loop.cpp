@@ -1,6 +1,7 @@
 #include "Server/Loop.h"
 
 #include <arpa/inet.h>
+#include <netinet/tcp.h>
 #include <poll.h>
 #include <sys/socket.h>
 #include <unistd.h>
@@ -55,6 +56,9 @@ void Loop::Accept(int listener, bool login_port) {
         ::close(socket);
         return;
     }
+    // Whoever is gone without a word takes no more bytes.
+    const unsigned patience_ms = 60'000;
+    ::setsockopt(socket, IPPROTO_TCP, TCP_USER_TIMEOUT, &patience_ms, sizeof(patience_ms));
     m_Lines.push_back(std::make_unique<Line>(socket, login_port, m_World.options));
     if (!login_port) return;
     VERSION_NTF version{};

@@ -89,7 +89,7 @@ void World::Closed(Line& line) {
 void World::Tick() {
     const double now = Clock::Now();
     for (const auto& [number, user] : users)
-        if (user->line && now - user->line->last_heard > kSilentSeconds) user->line->closing = true;
+        if (user->line && now - user->line->last_traffic > kSilentSeconds) user->line->closing = true;
     TickRooms(*this, now);
     TickHouse(*this, now);
     TickMatching(*this, now);

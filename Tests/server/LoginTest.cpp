@@ -1,5 +1,6 @@
 #include <filesystem>
 
+#include "Engine/Clock.h"
 #include "TestClient.h"
 
 TEST(Login, FollowsTheOrderThatOpensTheLobby) {
@@ -16,6 +17,15 @@ TEST(Login, FollowsTheOrderThatOpensTheLobby) {
     LOGIN_REQ request{};
     client.Send(MSG_LOGIN_REQ, request);
     EXPECT_EQ(client.Await<LOGIN_FAIL>(MSG_LOGIN_FAIL_RES).code, 2) << "without tokens nobody gets in";
+}
+
+// The app pings only when nothing is said for a while, and in a busy lobby something is always said.
+TEST(Login, WhoeverOnlyListensStaysOnLine) {
+    TestServer server;
+    TestClient client(server);
+    client.Join("device-one", "Anna");
+    for (const double end = Clock::Now() + 90; Clock::Now() < end && client.IsOpen();) server.Control("ticker 0 news");
+    EXPECT_TRUE(client.IsOpen());
 }
 
 TEST(Login, SecondSessionEndsTheFirstOnlyWhenAsked) {

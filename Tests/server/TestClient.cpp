@@ -62,7 +62,7 @@ bool TestClient::IsOpen() {
 }
 
 void TestClient::Send(int id, const void* body, size_t size) {
-    m_SentAt = Clock::Now();
+    m_TrafficAt = Clock::Now();
     std::vector<char> frame = FrameCodec::MakeFrame(id, body, size);
     FrameCodec::Scramble(frame, ++m_Sequence);
     ::send(m_Socket, frame.data(), frame.size(), MSG_NOSIGNAL);
@@ -72,11 +72,12 @@ void TestClient::Read(int most_ms) {
     static constexpr double kQuiet = 3;
     m_Server.GetLoop().Turn(most_ms);
     if (m_Socket < 0) return;
-    if (Clock::Now() - m_SentAt > kQuiet) Send(MSG_PING);
+    if (Clock::Now() - m_TrafficAt > kQuiet) Send(MSG_PING);
     const std::span<char> space = m_In.Space();
     const ssize_t n = ::recv(m_Socket, space.data(), space.size(), MSG_DONTWAIT);
     if (n == 0) return Hang();
     if (n < 0) return;
+    m_TrafficAt = Clock::Now();
     m_In.Received(static_cast<size_t>(n));
     for (std::span<char> frame; m_In.Next(frame) == FrameBuffer::kFrame;) {
         std::optional<ReceivedMsg> message = FrameCodec::Open(frame);

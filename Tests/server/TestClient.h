@@ -72,7 +72,7 @@ private:
     TestServer& m_Server;
     int m_Socket = -1;
     uint16_t m_Sequence = 0;
-    double m_SentAt = 0;
+    double m_TrafficAt = 0;
     GAME_SERVER_INFO m_Info{};
     FrameBuffer m_In{SERVER_BODY_MAX};
     std::deque<ReceivedMsg> m_Messages;
