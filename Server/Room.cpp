@@ -207,8 +207,10 @@ bool LeaveRoom(World& world, User& user, int away_stage) {
     world.UserChanged(user.number);
     world.RoomChanged(room->number);
     const int seat = SeatOf(*room, user);
+    const auto empty = [&] { return !room->seats[0].user && !room->seats[1].user && room->viewers.empty(); };
     if (seat < 0) {
         std::erase(room->viewers, &user);
+        if (room->stage == kOver && empty()) CloseRoom(world, *room);
         return true;
     }
     if (room->stage == kPlaying) {
@@ -216,10 +218,10 @@ bool LeaveRoom(World& world, User& user, int away_stage) {
         return true;
     }
     room->seats[seat].user = nullptr;
-    User* other = room->seats[1 - seat].user;
-    if (room->stage == kOpening || !other) {
+    const User* other = room->seats[1 - seat].user;
+    if (room->stage == kOpening || empty()) {  // spectators may look at a result as long as the room stands
         CloseRoom(world, *room);
-    } else if (room->seats[1 - seat].rematch >= 0) {
+    } else if (other && room->seats[1 - seat].rematch >= 0) {
         Send(*other, MSG_REMATCH_NTF, REMATCH{other->number, -2});
     }
     return true;

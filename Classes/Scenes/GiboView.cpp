@@ -154,7 +154,7 @@ void CGiboView::onTouchEnded(Touch* touch, Event*) {
 }
 
 void CGiboView::callback_put() {
-    if (m_bTryMode || m_Replay.locked) return;
+    if (m_bTryMode || m_Replay.locked()) return;
     My_PlaySound(kClick);
     m_Replay.Stop();
     m_TryBackup = m_Engine;
@@ -164,7 +164,7 @@ void CGiboView::callback_put() {
 }
 
 void CGiboView::callback_real() {
-    if (!m_bTryMode || m_Replay.locked) return;
+    if (!m_bTryMode || m_Replay.locked()) return;
     My_PlaySound(kClick);
     m_Replay.Stop();
     m_Engine = m_TryBackup;
@@ -185,7 +185,7 @@ void CGiboView::callback_judge() {
                            .theme = true,
                            .z = 5,
                            .tag = kMarks});
-    m_Replay.locked = true;
+    m_Replay.Lock(true);
     Set_ButtonState(this, kJudge, ButtonState::Hidden);
     Set_ButtonState(this, kJudgeClose, ButtonState::On);
 }
@@ -193,7 +193,7 @@ void CGiboView::callback_judge() {
 void CGiboView::callback_judgeOK() {
     My_PlaySound(kClick);
     m_Estimate.Hide();
-    m_Replay.locked = false;
+    m_Replay.Lock(false);
     Set_ButtonState(this, kJudge, ButtonState::On);
     Set_ButtonState(this, kJudgeClose, ButtonState::Hidden);
 }

@@ -193,9 +193,10 @@ void CRoomScreen::ContinueGame(const GAME_CONTINUE& game) {
     if (entered) {
         std::copy(std::begin(Config().match.players), std::end(Config().match.players), m_GameInfo.players);
         m_nBlackIndex = game.states[0].is_black != 1;
-        for (int side : {0, 1}) Make_UserInfo(side);
     }
     TakeStates(game.states);
+    if (entered)
+        for (int side : {0, 1}) Make_UserInfo(side);
     Make_RoomLine();
     OnGameContinue(entered);
 }

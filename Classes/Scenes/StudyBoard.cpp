@@ -24,7 +24,7 @@ void CStudyBoard::Make() {
 }
 
 void CStudyBoard::Update(bool locked) {
-    m_Replay.locked = locked;
+    if (locked != m_Replay.locked()) m_Replay.Lock(locked);
     m_Replay.Update();
 }
 

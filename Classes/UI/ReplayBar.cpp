@@ -11,7 +11,7 @@ void CReplayBar::Create(Node* parent, const ReplaySpec& spec) {
     m_Spec = spec;
     m_pParent = Node::create();
     m_pBoard = spec.board;
-    m_bAuto = locked = false;
+    m_bAuto = m_bLocked = false;
     parent->add(m_pParent, spec.z);
 
     struct BUTTON {
@@ -93,7 +93,7 @@ bool CReplayBar::Try(Vec2 touch) {
     int x = 0, y = 0;
     const int color = NextColor();
     CBadukEngine& engine = *m_Spec.engine;
-    if (locked || m_nPosition >= BADUK_RECORD_MAX || !m_pBoard->PointAt(touch, x, y)) return false;
+    if (m_bLocked || m_nPosition >= BADUK_RECORD_MAX || !m_pBoard->PointAt(touch, x, y)) return false;
     if (engine.CalcStone_Check(x, y, color) < 0) return false;
     engine.m_nRecordCount = m_nPosition;
     if (!engine.CalcAddStone(x, y, color, false)) return false;
@@ -107,7 +107,7 @@ int CReplayBar::NextColor() const {
 }
 
 void CReplayBar::Press(int button) {
-    if (locked) return;
+    if (m_bLocked) return;
     const int end = m_Spec.engine->m_nRecordCount;
     if (button != kOneForward && button != kToEnd) My_PlaySound(kClick);
     switch (button) {
@@ -130,12 +130,17 @@ void CReplayBar::ShowAuto(bool on) {
     Set_ButtonState(m_pParent, m_Spec.tag + kStopPlay, on ? ButtonState::On : ButtonState::Hidden);
 }
 
+void CReplayBar::Lock(bool on) {
+    m_bLocked = on;
+    m_pParent->setVisible(!on);
+}
+
 void CReplayBar::Stop() {
     if (m_bAuto) ShowAuto(false);
 }
 
 void CReplayBar::Update() {
-    if (locked) return;
+    if (m_bLocked) return;
     // A finger on the slider asks for many moves: the board follows ten times a second.
     if (m_nWanted != m_nPosition && m_SliderDly.Check_Time_Over(0.1)) {
         m_SliderDly.Start_Time();

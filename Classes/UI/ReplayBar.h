@@ -27,7 +27,8 @@ public:
     int NextColor() const;                        // who plays next there, 1 black, 2 white
     void Stop();                                  // ends the walk by itself
     void Sync();                                  // the record itself has changed
-    bool locked = false;                          // while an estimate is shown
+    void Lock(bool on);                           // while an estimate takes its place: nothing moves
+    bool locked() const { return m_bLocked; }
 
 private:
     void Press(int button);
@@ -40,5 +41,5 @@ private:
     Keep<Slider> m_pSlider;
     CTimeDly m_SliderDly, m_AutoDly;
     int m_nPosition = 0, m_nWanted = 0;
-    bool m_bAuto = false, m_bSetting = false;
+    bool m_bAuto = false, m_bSetting = false, m_bLocked = false;
 };

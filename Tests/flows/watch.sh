@@ -65,6 +65,7 @@ taptext "anna"
 taptag 31
 until scene watch
 until text "(14 moves)"
+expect text "30s"
 shot live.png
 taptext "Study"
 wait 1

@@ -145,6 +145,7 @@ TEST_F(Game, CanBeWatchedFromTheMiddle) {
     white->Send(MSG_GIVEUP_REQ, white->Request());
     EXPECT_EQ(viewer.Await<BADUK_ENDGAME>(MSG_GAME_END_NTF).winner, 1);
     for (TestClient* client : {black, white}) client->Send(MSG_ROOM_LEAVE_REQ, ROOM_USER{number, 0});
+    EXPECT_FALSE(viewer.Has(MSG_ROOM_LEAVE_RES)) << "he still looks at the result";
     viewer.Await(MSG_ROOM_LEAVE_RES);
 }
 
