@@ -30,22 +30,27 @@ void CEstimate::Show(Node* parent, const EstimateSpec& spec) {
     m_pLayer = Node::create();
     parent->add(m_pLayer, spec.z, spec.tag ? spec.tag : Node::kNoTag);
     Show_ResultMarks(m_pLayer, map, spec.lines, spec.layout, spec.theme);
+    // The players' panels lie below, and are a little wider.
+    DrawNode* ground = DrawNode::create();
+    ground->fillRect(ToEngine(-360, 402), ToEngine(360, 238), {20, 29, 37});
+    m_pLayer->add(ground, 1);
     Make_Sprite(m_pLayer, {.file = "game/judge_bg.webp", .y = 320, .z = 1});
 
     const float komi = Komi(spec), margin = Margin(komi);
     const std::string result =
         margin == 0 ? Text("list89")
-                    : Text(margin > 0 ? "list56" : "list57") + Points(std::abs(margin)) + " " + Text("list71");
+                    : Text(margin > 0 ? "list56" : "list57") + Points(std::abs(margin)) + Text("list71");
     Make_Lines(m_pLayer, 320, 130,
                {{.text = Text(spec.title), .x = -207, .z = 2, .size = 28, .color = kBrass, .width = 270},
                 {.text = result, .x = -207, .z = 2, .size = 28, .color = kBrass, .width = 270}});
 
     // Black and white in columns, and what the numbers are between them
-    const auto cell = [&](const std::string& text, float x, float y, Rgb color = kWhite) {
+    const auto cell = [&](const std::string& text, float x, float y, Rgb color = kWhite, int size = 24) {
         Make_TextTTF(m_pLayer, {.text = text,
                                 .x = x,
                                 .y = y,
                                 .z = 2,
+                                .size = size,
                                 .color = color,
                                 .width = 116,
                                 .valign = VAlign::Center,
@@ -55,9 +60,8 @@ void CEstimate::Show(Node* parent, const EstimateSpec& spec) {
     const float row = spec.rows_y;
     cell(Text("list77"), 22.5f, row - 52);
     cell(Text("list78"), 267, row - 52, kBlack);
-    cell(points, 142, row);
-    cell(Text("list73"), 142, row + 34);
-    cell(Text("list74"), 142, row + 67);
+    const char* captions[] = {"list72_1", "list73", "list74"};
+    for (int i = 0; i < 3; ++i) cell(Text(captions[i]), 142, row + 33.5f * static_cast<float>(i), kMist, 20);
     cell(std::to_string(count[0]) + points, 22.5f, row);
     cell(std::to_string(count[1]) + points, 267, row);
     cell(std::to_string(count[2]) + stones, 22.5f, row + 34);
