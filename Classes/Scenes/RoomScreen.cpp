@@ -119,7 +119,8 @@ void CRoomScreen::CountWatchers() {
     const int number = Config().match.room.info.room_number;
     const std::string room = NationCode() == 3 ? Text("list220") + " " + std::to_string(number)
                                                : std::to_string(number) + Text("list220");
-    RoomLabel(room + " (" + Text("list300") + " " + std::to_string(RoomList().getWatchCnt(number)) + Text("list287") +
+    const bool title = m_bWatching && Config().match.room.info.room_type == ROOM_TITLE_MATCH;
+    RoomLabel((title ? "(" + Text("teambattle") + ") " : "") + room + " (" + Text("list300") + " " + std::to_string(RoomList().getWatchCnt(number)) + Text("list287") +
               ")");
 }
 

@@ -114,10 +114,13 @@ void CReplayBar::Press(int button) {
         case kToStart: return Go(0);
         case kOneBack: return Go(m_nPosition - 1);
         case kOneForward:
-        case kToEnd:
             if (m_nPosition >= end) return;
-            Go(button == kToEnd ? end : m_nPosition + 1);
+            Go(m_nPosition + 1);
             return PlayStone(CBadukEngine::GetAntiColor(NextColor()));
+        case kToEnd:
+            if (m_nPosition < end) Go(end);
+            if (end > 0) PlayStone(CBadukEngine::GetAntiColor(NextColor()));
+            return;
         case kAutoPlay: return ShowAuto(true);
         case kStopPlay: return ShowAuto(false);
     }

@@ -163,6 +163,26 @@ TEST_F(GiboView, ShowsWhatCanBeReadOfADamagedRecord) {
     }
 }
 
+TEST_F(GiboView, TheLongestGameHasNoRoomForAnotherMove) {
+    CKestruneOneRecodeData game;
+    CBadukEngine engine;
+    engine.CalcInit(9, 0, true);
+    engine.SetRecordMode(true);
+    for (unsigned seed = 1; engine.m_nRecordCount < BADUK_RECORD_MAX; seed = seed * 1103515245 + 12345)
+        engine.CalcAddStone(static_cast<int>(seed >> 16 & 15), static_cast<int>(seed >> 24 & 15),
+                            engine.m_nRecordCount % 2 + 1, false);
+    game.moves.assign(std::begin(engine.m_Record), std::end(engine.m_Record));
+    game.info.lines = 9;
+    Show(game);
+    const std::string end = Stones();
+    Press(kTry);
+    for (int i = 0; i < 81; ++i) Touch(i % 9, i / 9);
+    EXPECT_EQ(Stones(), end);
+    Press(kBack);
+    for (int i = 0; i < 81; ++i) Touch(i % 9, i / 9);
+    EXPECT_EQ(Slider(), "500 of 0..500");
+}
+
 TEST_F(GiboView, SendsTheRecordToTheChosenFriend) {
     auto game = Game(19, {{3, 3}, {15, 15}, {2, 16}});
     Put(game.info.black_name, "Anna");
