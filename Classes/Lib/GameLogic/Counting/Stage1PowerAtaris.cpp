@@ -4,8 +4,11 @@
 // on both counts.
 void CBadukCalcEngine::CalcSelfDeadPosAddValue(int p) {
     POWER_MASK_INFO& power = m_PowerMask[p];
-    ReadAtariValue(p, 2, false, &power.m_nWhiteAtariValue);
-    ReadAtariValue(p, 1, false, &power.m_nBlackAtariValue);
+    {
+        const CCalcSnapshot snapshot(this);  // stage 1 may have taken a stone off p that stands there still
+        ReadAtariValue(p, 2, false, &power.m_nWhiteAtariValue);
+        ReadAtariValue(p, 1, false, &power.m_nBlackAtariValue);
+    }
     {
         const CCalcLend lend(this);
         ReadAtariValue(p, 2, true, &power.m_nWhiteAtariValue2);
