@@ -1,5 +1,7 @@
 #include "MyZavGoEngine.h"
 
+#include <algorithm>
+
 #include "ZavServices.h"
 
 namespace zavgo {
@@ -20,7 +22,7 @@ void init_zavgo(float memory, unsigned int seed, ZAVGO_INIT_POINTER* tables) {
 
     random_seed = KEY_SEED;
     zg_srand(random_seed);
-    reading_cache_init(static_cast<int>(memory * 1048576));
+    reading_cache_init(static_cast<int>(std::min(memory, 2047.0f) * 1048576));
     random_seed = seed;
     zg_srand(random_seed);
 

@@ -31,7 +31,7 @@ enum { SUICIDE_FORBIDDEN = 0, GROUP_SUICIDE_ALLOWED = 1, SUICIDE_ALLOWED = 2 };
 // room of buffers and tables
 const int ALL_LIBERTIES = 241;  // room of a buffer for all liberties of a string, and the limit to pass
 const int STRING_LIST_ROOM = 400;  // room of every list of string origins (chainlinks and its kin)
-const int STRING_RECORD_LIMIT = 288;
+const int STRING_RECORD_LIMIT = 290;  // a position has at most 288 strings, and a move may add one
 const int STRING_LIBERTY_SLOTS = 8;
 const int STRING_NEIGHBOR_SLOTS = 160;
 const int HISTORY_LIMIT = 500;  // recorded moves
