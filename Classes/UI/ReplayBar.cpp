@@ -41,17 +41,13 @@ void CReplayBar::Create(Node* parent, const ReplaySpec& spec) {
         // The move stands on the thumb, and above the finger while it is held.
         if (Sprite* thumb = m_pSlider->thumbNormal()) {
             const Size size = thumb->size();
-            Make_TextTTF(thumb, {.x = size.w / 2,
-                                 .y = size.h / 2,
-                                 .z = 1,
-                                 .tag = 1,
-                                 .size = 28,
-                                 .color = kBlack,
-                                 .origin = Origin::Parent});
+            Make_TextTTF(thumb,
+                         {.x = size.w / 2, .y = size.h / 2, .z = 1, .tag = 1, .size = 28, .origin = Origin::Parent});
         }
         if (Sprite* thumb = m_pSlider->thumbPressed()) {
             Make_Sprite(thumb, {.file = "lobby/gibo/scroll_soosoon.webp", .x = 37, .y = 70, .origin = Origin::Parent});
-            Make_TextTTF(thumb, {.x = 37, .y = 72, .z = 1, .tag = 1, .size = 28, .origin = Origin::Parent});
+            Make_TextTTF(thumb,
+                         {.x = 37, .y = 72, .z = 1, .tag = 1, .size = 28, .color = kBlack, .origin = Origin::Parent});
         }
         m_pSlider->onChanged = [this](Ref*) {
             const int move = static_cast<int>(m_pSlider->value() + 0.5f);
