@@ -11,8 +11,6 @@
 #include "UI/Messages.h"
 #include "UI/Parts.h"
 
-static constexpr Rgb kLabelColor = kBrass;
-
 void CRoomScreen::Make_Room() {
     Make_Sprite(this, {.file = "game/go_gameback.jpg", .z = 1});
     Make_Baduk_BG(this, 1, 5);
@@ -35,7 +33,6 @@ void CRoomScreen::Make_Room() {
     m_Card.Create(this);
     m_Card.on_details = [this](bool right) { callback_detail_button(right); };
     if (Config().match.room.info.room_type == ROOM_TITLE_MATCH) Make_TitleStars(this, m_Tags.stars);
-    Make_TextTTF(this, {.y = -508, .z = 6, .tag = m_Tags.room_label, .color = kLabelColor, .width = 340, .height = 30});
 
     const bool banner = Config().server.banner == 1 && Config().own.member_grade == 0;
     m_Coins.Create(this, {.tag = m_Tags.coins,
@@ -109,8 +106,17 @@ void CRoomScreen::ShowMoves() {
     m_Panel[1].SetCaptures(m_Engine.m_pBadukPan->m_nCapture2);
 }
 
+// Made anew each time, so that a long text gets smaller and stays beside the clock.
 void CRoomScreen::RoomLabel(const std::string& text) {
-    if (auto* label = dynamic_cast<Label*>(child(m_Tags.room_label))) label->setString(text);
+    Safe_RemoveChildTag(this, {m_Tags.room_label});
+    Make_TextTTF(this, {.text = text,
+                        .y = -508,
+                        .z = 6,
+                        .tag = m_Tags.room_label,
+                        .color = kBrass,
+                        .width = 350,
+                        .valign = VAlign::Center,
+                        .height = 36});
 }
 
 void CRoomScreen::CountWatchers() {

@@ -56,6 +56,7 @@ void CPlayerPanel::Show(const USER_RECORD& user, const PLAYER_STATE* state) {
                             .color = color,
                             .align = m_Spec.right ? Align::Right : Align::Left,
                             .width = 154,
+                            .valign = VAlign::Center,
                             .height = 30});
     captures = Make_TextTTF(m_pPanel, {.text = std::to_string(m_nCaptures),
                                        .x = side * 104,
