@@ -65,6 +65,24 @@ public:
         }
     }
 
+    // The same for a step that looks only at the point and at marks that the flood does not change: each point is visited
+    // once, which is several times as fast.
+    template <class Step>
+    int FloodMask(const uint8_t* mask, Step step) {
+        BytePlane visited = {};
+        int count = 0;
+        for (int before = -1; count != before;) {
+            before = count;
+            for (int p : Points()) {
+                if (!mask[p] || visited[p]) continue;
+                visited[p] = 1;
+                ++count;
+                step(p);
+            }
+        }
+        return count;
+    }
+
     // What stands around a point (PointQueries.cpp)
     int IsAllSameColorPoint(int p, int colour);
     int IsAllSameColorPoint(int p);  // any one colour

@@ -41,7 +41,7 @@ void CBadukCalcEngine::SetCheckCurDolMuri() {
     uint8_t* org_liberties = m_CheckMask[GROW_ORG_LIBERTIES];
     CheckFourDirFlag1SelfCall(m_nCheckPoint, 0, 300);
     area[m_nCheckPoint] = 1;
-    GrowMask(area, [this](int p) { CheckFourDirFlag2(p); });
+    FloodMask(area, [this](int p) { CheckFourDirFlag2(p); });
     for (int p : Points()) {
         if (!stones[p]) continue;
         m_DolMuriDoneMap[p] = 1;

@@ -23,7 +23,7 @@ int CBadukCalcEngine::SearchRoundFourDir(int p, int deadColour) {
 }
 
 int CBadukCalcEngine::SetReCheckDolMuri(int start) {
-    GrowMask(m_CheckMask[REGROW_AREA], [this](int p) { CheckFourDirFlag4(p); });
+    FloodMask(m_CheckMask[REGROW_AREA], [this](int p) { CheckFourDirFlag4(p); });
 
     int place = 0;
     while (place < m_nPrevDolMuriCount && !m_PrevDolMuri[place].m_StoneMap[start]) ++place;

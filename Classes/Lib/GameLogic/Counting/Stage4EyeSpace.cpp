@@ -39,7 +39,7 @@ void CBadukCalcEngine::CheckOneDolMuriByEmpty(int c) {
         ClearMask(m_CheckMask[THIS_AREA]);
         m_CheckMask[THIS_AREA][p] = 1;
         EMPTY_AREA_INFO dead{};
-        dead.m_nSize = GrowMask(m_CheckMask[THIS_AREA], [&](int q) { CheckFourDirMask2_2(c, q); });
+        dead.m_nSize = FloodMask(m_CheckMask[THIS_AREA], [&](int q) { CheckFourDirMask2_2(c, q); });
         dead.m_nSeed = p;
         Append(cluster.m_nDeadAreaCount, cluster.m_DeadArea, dead);
     }
@@ -73,7 +73,7 @@ EMPTY_AREA_INFO CBadukCalcEngine::GrowEmptyArea(int c, int p) {
 
 int CBadukCalcEngine::CheckAllEmptyMask(int c) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
-    return GrowMask(m_CheckMask[THIS_AREA], [&](int p) {
+    return FloodMask(m_CheckMask[THIS_AREA], [&](int p) {
         for (int q : Around(p)) {
             if (!IsEnablePoint(q)) continue;
             const bool joins = StoneAt(q) != 0

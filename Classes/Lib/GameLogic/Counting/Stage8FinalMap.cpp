@@ -64,7 +64,14 @@ void CBadukCalcEngine::MinimumStoneToReviveAll() {
         if (stone == 0 || !m_FinalDeadMap[p] || owner == stone) continue;
         ClearMask(area);
         area[p] = 1;
-        if (GrowMask(area, [&](int q) { CheckFourDirByTotalArea(q, owner); }) > 7) continue;
+        int size = 1;
+        for (int before = 0; size != before && size <= 7; size = CountMask(area)) {
+            before = size;
+            for (int q : Points()) {
+                if (area[q]) CheckFourDirByTotalArea(q, owner);
+            }
+        }
+        if (size > 7) continue;
         for (int q : Points()) {
             if (!area[q]) continue;
             m_FinalColorMap[q] = static_cast<uint8_t>(stone);
@@ -106,7 +113,7 @@ void CBadukCalcEngine::FinalCheckAllEmptyBlock() {
 void CBadukCalcEngine::FinalCheckEmptyBlock(int p) {
     m_nBlockColor = m_FinalColorMap[p];
     m_bOneColorBlock = 1;
-    GrowMask(m_CheckMask[BLOCK], [this](int q) { CheckFourDeathMask6(q); });
+    FloodMask(m_CheckMask[BLOCK], [this](int q) { CheckFourDeathMask6(q); });
     for (int q : Points()) {
         const int owner = m_bOneColorBlock ? m_nBlockColor : m_FinalColorMap[q];
         if (m_CheckMask[BLOCK][q]) {

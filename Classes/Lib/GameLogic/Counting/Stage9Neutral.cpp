@@ -113,7 +113,7 @@ void CBadukCalcEngine::ExpandReviveDeathStone(int p, int code) {
     int c = GetLinkGroupByStone(CALC_NONE, p);
     if (c == CALC_NONE) return;
     if (m_DolMuri[c].m_bSekiRetest && m_DolMuri[c].m_nBattleStatus > 0) c = CALC_NONE;
-    GrowMask(m_CheckMask[FLOOD], [&](int q) { CheckReviveDeathStone(q, code); });
+    FloodMask(m_CheckMask[FLOOD], [&](int q) { CheckReviveDeathStone(q, code); });
     if (GetCheckReviveNewtralPoint(c) > 0) ReviveCheckFlagStone(c);
 }
 
