@@ -269,3 +269,118 @@ TEST(ReadingTest, StringsAreConnectedAndCut) {
         });
     }
 }
+
+// Black's outer stones and the middle one hold a line against the white stone between them.
+TEST(ReadingTest, LinesAreBrokenThrough) {
+    struct Case {
+        const char* name;
+        const char* board;
+        int result;
+    };
+    const Case cases[] = {
+        {"three weak stones",
+         ". . . . O . . . . "
+         ". . . O O O . . . "
+         ". . O X O X O . . "
+         ". . . . X . . . . "
+         ". . . . . . . . . "
+         ". . . . . . . . . "
+         ". . . . . . . . . "
+         ". . . . . . . . . "
+         ". . . . . . . . . ",
+         WIN},
+        {"white is about to be taken",
+         ". . . . . . . . . "
+         ". . . X . X . . . "
+         ". . . X O X . . . "
+         ". . . . X . . . . "
+         ". . . . . . . . . "
+         ". . . . . . . . . "
+         ". . . . . . . . . "
+         ". . . . . . . . . "
+         ". . . . . . . . . ",
+         0},
+    };
+    for (const Case& c : cases) {
+        SCOPED_TRACE(c.name);
+        ForAllViews(c.board, [&](const auto& at) { EXPECT_EQ(break_through(at("D7"), at("E6"), at("F7")), c.result); });
+    }
+}
+
+// The words of pattern constraints, on a ladder and on stones that two threats meet
+TEST(ReadingTest, SequencesArePlayedAndTakenBack) {
+    ForAllViews(
+        ". . . . . . . . . "
+        ". . . . . . . . . "
+        ". . . X X . . . . "
+        ". . X O b . . . . "
+        ". . . a . . . . . "
+        ". . . . . . . . . "
+        ". . . . . . . . . "
+        ". . . . . . . . . "
+        ". . . . . . . . . ",
+        [](const auto& at) {
+            const int white = at("D6"), a = at("a"), b = at("b"), attacker = OTHER_COLOR(board[white]);
+            EXPECT_EQ(play_attack_defend_n(attacker, 0, 1, a, white), 0) << "one move captures";
+            EXPECT_NE(play_attack_defend_n(attacker, 0, 1, b, white), 0) << "the other side does not";
+            EXPECT_EQ(play_attack_defend_n(attacker, 1, 3, a, NO_MOVE, b, white), WIN) << "the owner passes";
+            EXPECT_EQ(play_lib_n(attacker, 3, a, NO_MOVE, b, white), 0);
+            EXPECT_EQ(play_lib_n(board[white], 1, a, white), 4);
+            EXPECT_EQ(does_attack(a, white), WIN);
+            EXPECT_EQ(does_attack(b, white), 0);
+            EXPECT_TRUE(does_defend(a, white));
+        });
+    ForAllViews(
+        ". . . . . . . . . "
+        ". . . . . . . . . "
+        ". . . X X . . . . "
+        ". . X O a . . . . "
+        ". . X . O X . . . "
+        ". . . . X . . . . "
+        ". . . . . . . . . "
+        ". . . . . . . . . "
+        ". . . . . . . . . ",
+        [](const auto& at) {
+            const int one = at("D6"), other = at("E5"), attacker = OTHER_COLOR(board[one]);
+            EXPECT_EQ(attack_either(one, other), WIN);
+            EXPECT_EQ(play_attack_defend2_n(attacker, 0, 1, at("a"), one, other), 0) << "only one can be saved";
+        });
+}
+
+// White wants the two columns on the right; Black stands before them.
+TEST(ReadingTest, TerritoryIsEnteredOrKept) {
+    struct Case {
+        const char* name;
+        const char* board;
+        int enter, keep_out;
+    };
+    const Case cases[] = {
+        {"closed",
+         ". . . X O . . "
+         ". . . X O . . "
+         ". . . X O . . "
+         ". . . X O . . "
+         ". . . X O . . "
+         ". . . X O . . "
+         ". . . X O . . ",
+         0, WIN},
+        {"wide open",
+         ". . . X O . . "
+         ". . . X . . . "
+         ". . . X . . . "
+         ". . . X . . . "
+         ". . . X . . . "
+         ". . . X . . . "
+         ". . . X O . . ",
+         WIN, 0},
+    };
+    for (const Case& c : cases) {
+        SCOPED_TRACE(c.name);
+        SetPosition(c.board);
+        set_depth_values(10, 0);
+        signed char goal[BOARDSIZE] = {};
+        for (int row = 0; row < 7; row++) goal[point_at(row, 5)] = goal[point_at(row, 6)] = 1;
+        EXPECT_EQ(break_in(point_at(3, 3), goal, nullptr), c.enter);
+        EXPECT_EQ(block_off(point_at(3, 3), goal, nullptr), c.keep_out);
+    }
+}

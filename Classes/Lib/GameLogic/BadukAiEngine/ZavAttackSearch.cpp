@@ -414,7 +414,8 @@ int attack_search(int str, int* move) {
                 result = stackp > depth + LADDER_DEPTH ? simple_ladder(str, &found) : attack_two_liberties(str, &found);
                 break;
             case 3: result = attack_three_liberties(str, &found); break;
-            default: result = attack_four_liberties(str, &found); break;
+            case 4: result = attack_four_liberties(str, &found); break;
+            default: result = 0; break;  // drawn without liberties
         }
         if (!result) found = NO_MOVE;
         tt_update(&ttable, ROUTINE_ATTACK, str, NO_MOVE, remaining, nullptr, result, 0, found);

@@ -333,7 +333,8 @@ int defense_search(int str, int* move) {
             case 1: result = defend_one_liberty(str, &found); break;
             case 2: result = defend_two_liberties(str, &found); break;
             case 3: result = defend_three_liberties(str, &found); break;
-            default: result = defend_four_liberties(str, &found); break;
+            case 4: result = defend_four_liberties(str, &found); break;
+            default: result = 0; break;  // drawn without liberties
         }
         if (!result) found = NO_MOVE;
         tt_update(&ttable, ROUTINE_FIND_DEFENSE, str, NO_MOVE, remaining, nullptr, result, 0, found);
