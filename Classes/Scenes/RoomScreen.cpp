@@ -304,9 +304,11 @@ CGiboInfo CRoomScreen::RecordOf(const BADUK_ENDGAME& end) const {
     return record;
 }
 
-void CRoomScreen::OnOwnRecord(const USER_RECORD&) {
+void CRoomScreen::OnOwnRecord(const USER_RECORD& before) {
     if (const int coins = Config().own.coins - m_Coins.shown())
         m_Coins.Fly(coins);
+    else if (const int counting = Config().own.counting_coins - before.counting_coins; counting && m_bWatching)
+        m_Coins.Fly(counting, true);
     else
         m_Coins.Refresh();
 }

@@ -74,10 +74,15 @@ void CCoinStrip::Create(Node* screen, const CoinSpec& spec) {
     Refresh();
 }
 
-void CCoinStrip::Refresh() {
+int CCoinStrip::Owned(bool counting) const {
     const USER_RECORD& own = Config().own;
-    m_nShown[0] = std::max(own.coins, 0);
-    m_nShown[1] = m_Spec.form == CoinForm::Lobby ? own.gold : own.counting_coins;
+    if (!counting) return std::max(own.coins, 0);
+    return m_Spec.form == CoinForm::Lobby ? own.gold : own.counting_coins;
+}
+
+void CCoinStrip::Refresh() {
+    for (const bool counting : {false, true}) m_nShown[counting] = Owned(counting);
+    m_nShown[m_bCounting] -= m_nLeft;  // they are still under way
     Write();
 }
 
@@ -89,10 +94,9 @@ void CCoinStrip::Write() {
 }
 
 void CCoinStrip::Fly(int coins, bool counting) {
-    if (m_nLeft) {  // what the old run had left is there at once
-        m_nShown[m_bCounting] += m_nLeft;
-        Write();
-    }
+    m_nShown[m_bCounting] += m_nLeft;  // what the old run had left is there at once
+    m_nShown[!counting] = Owned(!counting);
+    Write();
     m_nLeft = coins;
     m_bCounting = counting;
     FlyNext();

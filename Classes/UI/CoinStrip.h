@@ -26,9 +26,10 @@ public:
     // Coins that were won (above 0) or spent: each changes the number shown. A new run ends the old one. So after a new
     // own record call either Refresh(), or Fly() with the difference to shown().
     void Fly(int coins, bool counting = false);
-    int shown() const { return m_nShown[0]; }
+    int shown() const { return m_nShown[0] + (m_bCounting ? 0 : m_nLeft); }  // when all have flown
 
 private:
+    int Owned(bool counting) const;
     void FlyNext();
     void Write();
 

@@ -115,6 +115,25 @@ TEST_F(WatchScene, StudyingNeverTouchesTheLiveGame) {
     EXPECT_FALSE(Find(kReturn));
 }
 
+// Coins fly one after another, and the next record comes before the last has arrived.
+TEST_F(WatchScene, ShowsTheOwnCoinsHoweverFastTheyChange) {
+    enum { kCoins = 98, kCountingCoins = 100 };
+    const auto shows = [](const char* coins, const char* counting) {
+        return static_cast<Label*>(Find(kCoins))->string() == coins &&
+               static_cast<Label*>(Find(kCountingCoins))->string() == counting;
+    };
+    USER_RECORD own = Config().own;
+    own.coin_cap = 20;
+    for (const auto& [coins, counting] : {std::pair{17, 5}, {17, 5}, {17, 4}, {18, 4}, {18, 3}, {19, 2}}) {
+        own.coins = coins;
+        own.counting_coins = counting;
+        Tell(MSG_USER_RECORD_NTF, own);
+        Pause(0.7);
+    }
+    Pause(8);
+    EXPECT_TRUE(shows("19/20", "2")) << Script::dump();
+}
+
 TEST_F(WatchScene, BooksAMatchAndCancelsIt) {
     const auto caption = [] { return Caption(Find(kBook)->parent(), kBook)->string(); };
     Press(kBook);  // asks first
