@@ -92,6 +92,11 @@ bool Director::openWindow(const std::string& title, Size design, Fit fit) {
         std::fprintf(stderr, "No window can be opened: %s\n", SDL_GetError());
         return false;
     }
+    // where there is no screen, SDL would show the app to nobody
+    if (std::string(SDL_GetCurrentVideoDriver()) == "offscreen" && !std::getenv("SDL_VIDEODRIVER")) {
+        std::fprintf(stderr, "No window can be opened: there is no screen\n");
+        return false;
+    }
     const Size size = WindowSize(design);
     m->window = SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, static_cast<int>(size.w),
                                  static_cast<int>(size.h), SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
