@@ -37,6 +37,17 @@ public:
         const int w = m_nWidth;
         return {p + 1, p - 1, p + w, p - w, p - w + 1, p - w - 1, p + w - 1, p + w + 1};
     }
+    // The two points next to both of two diagonal neighbours: above or below p, then beside it
+    std::array<int, 2> Between(int p, int q) const {
+        const int above = q < p ? p - m_nWidth : p + m_nWidth;
+        return {above, p + q - above};
+    }
+    // Does the test hold for both diagonal neighbours on one side of p?
+    template <class Test>
+    int IsDiagonalPair(int p, Test test) const {
+        const auto [right_up, left_up, left_down, right_down] = Diagonals(p);
+        return (test(right_up) || test(left_down)) && (test(left_up) || test(right_down));
+    }
 
     // 0 empty, 1 black, 2 white, 3 beyond the board
     int StoneAt(int p) const { return StoneOn(*m_pBadukPan, p); }        // on the working board
@@ -305,6 +316,7 @@ public:
     // Stage 5: links between clusters (Stage5Links.cpp)
     void MakeAllLinkGroup();
     void SearchAllLinkGroup(int c);
+    int AddLinkGroup(int c, int t);                        // type of the new link
     int SearchFourDirLinkGroup(int c, int p);              // cluster
     int SearchFourDirLinkGroupByArea(int ignored, int p);  // cluster
     int IsRoundStoneCheck(int c, int p);
@@ -327,7 +339,9 @@ public:
     int GetPerfectHouseNum(int c, bool recount);
     void CheckFourDirMask2_2(int c, int p);
     void CheckFourDeathMask7(int c, int p);
-    int CheckAllEmptyHouseMask(int c, int* small, int* p);  // size or 0xffff; set small to 0 before
+    void AddHousePoints(int c);
+    int GetRoundSameColorCountByOriginal(int c, int p);
+    int CheckAllEmptyHouseMask(int c, int p, bool* small);  // size or 0xffff
     int CheckFourDirMaskByHouse(int c, int p);
     int IsAbleEmptySide(int c, int p);
     int CheckTwoDepthIsSameArea(int c, int p);
@@ -342,6 +356,7 @@ public:
 
     // Stage 5: false eyes (Stage5FalseEyes.cpp)
     int IsOkZipPoint(int c, int p, bool ignored, int* entryPoint, bool equalHouse, bool linkAny);
+    int IsHeldDiagonal(int c, int t, int p, bool equalHouse);
     int ExapndOkZipCheckPointOneCross(int c, int p, int colour);
     int ExpandOkZipCheckPoint(int c, int p, int colour);
     int GetGroupIndexByStoneAreaExceptGroup(int p, int except);  // cluster; the point comes first
@@ -349,6 +364,8 @@ public:
     int GetRoundEmtpyResult(int p, int colour);  // 0 to 8
     int IsSideDeathStoneFirst(int p);
     void CheckAllInsideOkZipIndex(int c);
+    OKZIP_INFO FindOkZipTargets(int c, int p);
+    int IsFreeTarget(int c, int t);
     void CheckAllReadyOkzipByOutSideGroup(int c);
     int GetOkZipTargetGroupAndArray(int c, int p, int targets[4], int points[8]);  // 0 to 4
 

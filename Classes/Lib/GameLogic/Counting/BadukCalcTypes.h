@@ -363,6 +363,11 @@ bool AnyOf(const List& list, Test test) {
     return std::any_of(std::begin(list), std::end(list), test);
 }
 
+inline bool HasInsideGroup(const DOLMURI_INFO& cluster, int t) {
+    return AnyOf(Entries(cluster.m_nInsideGroupCount, cluster.m_InsideGroup),
+                 [t](const INSIDE_GROUP_INFO& inside) { return inside.m_nGroup == t; });
+}
+
 inline void ClearMask(uint8_t* mask) { std::memset(mask, 0, sizeof(BytePlane)); }
 
 inline int CountMask(const uint8_t* mask) {

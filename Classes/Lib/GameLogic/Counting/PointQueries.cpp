@@ -70,6 +70,6 @@ int CBadukCalcEngine::IsRoundMakeOnePoint(int p, int colour) {
 
 // Both points between two diagonal neighbours are empty.
 int CBadukCalcEngine::IsOpenDiagonal(int p, int q) {
-    const int above = q < p ? p - m_nWidth : p + m_nWidth;
-    return StoneAt(above) == 0 && StoneAt(p + q - above) == 0;
+    const auto [a, b] = Between(p, q);
+    return StoneAt(a) == 0 && StoneAt(b) == 0;
 }

@@ -1,19 +1,251 @@
 #include "GameLogic/Counting/BadukCalcEngine.h"
 
-// Neutral bodies: these rules are still to be written.
+// Masks of the eye count: points that some area has reached, the area being grown, all areas
+enum { REACHED = 4, AREA = 5, ALL_AREAS = 6 };
 
-int CBadukCalcEngine::GetPerfectHouseNum(int, bool) { return 0; }
-void CBadukCalcEngine::CheckFourDirMask2_2(int, int) {}
-void CBadukCalcEngine::CheckFourDeathMask7(int, int) {}
-int CBadukCalcEngine::CheckAllEmptyHouseMask(int, int*, int*) { return CALC_NONE; }
-int CBadukCalcEngine::CheckFourDirMaskByHouse(int, int) { return 0; }
-int CBadukCalcEngine::IsAbleEmptySide(int, int) { return 0; }
-int CBadukCalcEngine::CheckTwoDepthIsSameArea(int, int) { return 0; }
-int CBadukCalcEngine::CheckTwoDepthIsSameAreaSub(int, int) { return 0; }
-int CBadukCalcEngine::IsNotAttachOtherGroupStone(int, int) { return 0; }
-int CBadukCalcEngine::CheckFourDirMaskByHouse2(int, int, int) { return 0; }
-int CBadukCalcEngine::CheckFourDirMaskByHouse3(int, int, int) { return 0; }
-int CBadukCalcEngine::CheckVSHouseRound(int, int, int) { return CALC_NONE; }
-int CBadukCalcEngine::CheckAllVSHouseRound(int, int, int) { return CALC_NONE; }
-void CBadukCalcEngine::GetAbleEmptyCountBySideSub(int, int) {}
-int CBadukCalcEngine::GetDoubleAbleEmptyIsOtherGroupCrossPointSub(int, int) { return 0; }
+// Enclosed areas that are no false eyes and that no other cluster touches, and points where stones of the cluster were
+// taken off and only its own stones stand around.
+int CBadukCalcEngine::GetPerfectHouseNum(int c, bool recount) {
+    DOLMURI_INFO& cluster = m_DolMuri[c];
+    ClearCheckMask();
+    m_nHouseMaskCluster = c;
+    cluster.m_nSmallHouseNum = 0;
+    cluster.m_nHousePointCount = 0;
+    ClearMask(cluster.m_HousePointMap);
+
+    int eyes = 0;
+    for (int p : Points()) {
+        if ((!cluster.m_AbleEmptyMap[p] && !cluster.m_AbleEmptyMap2[p]) || m_CheckMask[REACHED][p]) continue;
+        if (m_DansuPointMap[p] && !m_OkZipMap[p] && !IsCornerPoint(p) && !IsSidePoint(p) &&
+            !IsRoundAllSameColor(CALC_NONE, p, cluster.m_nColor, false)) {
+            continue;
+        }
+        if (IsOkZipPoint(c, p, false, nullptr, false, false) || !IsNotAttachOtherGroupStone(c, p)) continue;
+        if (recount && (m_PreYangDansuMap[p] || AnyOf(Around(p), [&](int q) { return m_PreYangDansuMap[q] != 0; })) &&
+            !(cluster.m_nHouseNum >= 1 && m_AtariAnswerMap[p])) {
+            cluster.m_AbleEmptyMap[p] = cluster.m_AbleEmptyMap2[p] = 0;
+        }
+
+        bool small = false;
+        if (CheckAllEmptyHouseMask(c, p, &small) == CALC_NONE) continue;
+        const bool alone = !AnyOf(Around(p), [&](int q) { return cluster.m_AbleEmptyMap[q] == 1; });
+        if (alone && OrgStoneAt(p) == 0 &&
+            (GetRoundSameColorCountByOriginal(c, p) == 0 || !CheckTwoDepthIsSameArea(c, p))) {
+            continue;
+        }
+        ++eyes;
+        AddHousePoints(c);
+        if (!small) continue;
+        ++cluster.m_nSmallHouseNum;
+        if (alone && cluster.m_nEmptyCount > 1 && CountMask(cluster.m_AbleEmptyMap) > 1 &&
+            AnyOf(CORNER_EDGE_ARRAY2, [p](int q) { return q == p; })) {
+            cluster.m_nHouseCornerFlag = 1;
+        }
+    }
+
+    for (int p : Points()) {
+        if (!cluster.m_StoneMap[p] || StoneAt(p) != 0 || cluster.m_AbleEmptyMap[p] || cluster.m_AbleEmptyMap2[p] ||
+            !IsAllSameColorPoint(p, cluster.m_nColor) || IsOkZipPoint(c, p, false, nullptr, false, false)) {
+            continue;
+        }
+        bool small = false;
+        if (CheckAllEmptyHouseMask(c, p, &small) == CALC_NONE) continue;
+        ++eyes;
+        AddHousePoints(c);
+    }
+    return eyes;
+}
+
+// The area grown last is an eye.
+void CBadukCalcEngine::AddHousePoints(int c) {
+    DOLMURI_INFO& cluster = m_DolMuri[c];
+    for (int p : Points()) {
+        if (!m_CheckMask[AREA][p] || cluster.m_HousePointMap[p]) continue;
+        cluster.m_HousePointMap[p] = 1;
+        Append(cluster.m_nHousePointCount, cluster.m_HousePoint, p);
+    }
+}
+
+// Own stones of the position around p, and points that put two or more stones in atari
+int CBadukCalcEngine::GetRoundSameColorCountByOriginal(int c, int p) {
+    const DOLMURI_INFO& cluster = m_DolMuri[c];
+    return CountIf(AllAround(p), [&](int q) {
+        return OrgStoneAt(q) == cluster.m_nColor ||
+               AnyOf(Entries(cluster.m_nDansuPointCount, cluster.m_DansuPoint),
+                     [q](const DANSU_POINT_INFO& atari) { return atari.m_nInputPoint == q && atari.m_nStones > 1; });
+    });
+}
+
+// Grows the eye space from p. An area that another cluster's stones open is small below four points and none at all
+// when it is a single point.
+int CBadukCalcEngine::CheckAllEmptyHouseMask(int c, int p, bool* small) {
+    uint8_t* area = m_CheckMask[AREA];
+    ClearMask(area);
+    area[p] = 1;
+    for (int before = -1;;) {
+        int count = 0;
+        for (int q : Points()) {
+            if (!area[q]) continue;
+            const int closed = CheckFourDirMaskByHouse(c, q);
+            count = CountMask(area);
+            if (!closed && count == before) {
+                *small = count < 4;
+                return count < 2 ? int{CALC_NONE} : count;
+            }
+            if (count == 1 && IsOkZipPoint(c, q, false, nullptr, false, false)) return CALC_NONE;
+        }
+        if (count == before) return count;
+        before = count;
+    }
+}
+
+// Adds what lies around p to the area. 0 when nothing does and a stone of the other side stands there.
+int CBadukCalcEngine::CheckFourDirMaskByHouse(int c, int p) {
+    const DOLMURI_INFO& cluster = m_DolMuri[c];
+    bool grown = false, open = false;
+    for (int q : Around(p)) {
+        if (!IsEnablePoint(q)) continue;
+        const int stone = StoneAt(q);
+        bool joins = cluster.m_AbleEmptyMap2[q] != 0;
+        if (stone == 0) {
+            if (m_CheckMask[AREA][q]) continue;
+            joins = joins || IsAbleEmptySide(c, q);
+            open |= !joins;
+        } else if (!joins && stone == cluster.m_nColor) {
+            joins =
+                !m_DansuDeleteMap[q] && !m_PreOkZipFillMap[q] &&
+                AnyOf(Entries(cluster.m_nAtariPointCount, cluster.m_AtariPoint),
+                      [&](const ATARI_POINT_INFO& atari) { return atari.m_nPoint == q && atari.m_nColor == stone; });
+        } else {
+            open |= !joins;
+        }
+        if (!joins) continue;
+        m_CheckMask[AREA][q] = m_CheckMask[REACHED][q] = m_CheckMask[ALL_AREAS][q] = 1;
+        grown = true;
+    }
+    return grown || !open;
+}
+
+// Can p belong to an eye? Enough of what lies around it has to be the cluster's or at least out of reach of the others.
+int CBadukCalcEngine::IsAbleEmptySide(int c, int p) {
+    const DOLMURI_INFO& cluster = m_DolMuri[c];
+    const int safe = CountIf(Around(p), [&](int q) {
+        return IsEnablePoint(q) && (cluster.m_AbleEmptyMap[q] == 1 || StoneAt(q) == cluster.m_nColor ||
+                                    (GetRoundAntiColorCount(q, cluster.m_nColor, false) == 0 &&
+                                     GetRoundAntiEmptyColorCount(c, q, 0, true) <= 2));
+    });
+    if (IsCornerPoint(p)) return safe >= 1;
+    if (!IsSidePoint(p)) return safe >= 3;
+    return safe >= 2 && !AnyOf(Diagonals(p), [&](int q) {
+               return StoneAt(q) == GetAntiColor(cluster.m_nColor) && !cluster.m_AbleEmptyMap[q];
+           });
+}
+
+int CBadukCalcEngine::CheckTwoDepthIsSameArea(int c, int p) {
+    return !AnyOf(Around(p), [&](int q) { return OrgStoneAt(q) == 0 && CheckTwoDepthIsSameAreaSub(c, q); });
+}
+
+// A cluster beside the empty point p has two eyes or more than twice the liberties.
+int CBadukCalcEngine::CheckTwoDepthIsSameAreaSub(int c, int p) {
+    for (int q : Around(p)) {
+        const int stone = OrgStoneAt(q);
+        if (!IsEnablePoint(q) || stone == m_DolMuri[c].m_nColor) continue;
+        const int t = stone == 0 ? GetGroupIndexByStoneArea(q) : GetLinkGroupByStone(CALC_NONE, q);
+        if (!IsEnableGroup(t) || t == c || (stone == 0 && !IsTwoStoneAttachByGroup(t, q))) continue;
+        if (m_DolMuri[t].m_nHouseNum > 1 || m_DolMuri[t].m_nLibertyCount > 2 * m_DolMuri[c].m_nLibertyCount) return 1;
+    }
+    return 0;
+}
+
+// No stone of another cluster touches p, diagonal ones across two empty points included.
+int CBadukCalcEngine::IsNotAttachOtherGroupStone(int c, int p) {
+    return !AnyOf(AllAround(p), [&](int q) {
+        if (StoneAt(q) != GetAntiColor(m_DolMuri[c].m_nColor)) return false;
+        if (!IsDirPoint(p, q)) {
+            const auto [a, b] = Between(p, q);
+            if (OrgStoneAt(a) != 0 || OrgStoneAt(b) != 0) return false;
+        }
+        return GetLinkGroupByStone(c, q) != CALC_NONE;
+    });
+}
+
+// Eye spaces shared with another cluster
+
+// Adds what lies around p, whosever area it is. 0 at a stone of the other side outside the eye space.
+int CBadukCalcEngine::CheckFourDirMaskByHouse2(int c, int p, int colour) {
+    for (int q : Around(p)) {
+        if (!IsEnablePoint(q)) continue;
+        const int stone = m_DolMuri[c].m_AbleEmptyMap2[q] ? 0 : StoneAt(q);
+        if (stone == GetAntiColor(colour)) return 0;
+        if (stone == 0) m_CheckMask[AREA][q] = m_CheckMask[REACHED][q] = 1;
+    }
+    return 1;
+}
+
+// The same without the areas that were measured before
+int CBadukCalcEngine::CheckFourDirMaskByHouse3(int c, int p, int colour) {
+    for (int q : Around(p)) {
+        if (!IsEnablePoint(q) || m_CheckMask[ALL_AREAS][q]) continue;
+        const int stone = m_DolMuri[c].m_AbleEmptyMap2[q] ? 0 : StoneAt(q);
+        if (stone == GetAntiColor(colour)) return 0;
+        if (stone == 0) m_CheckMask[AREA][q] = m_CheckMask[REACHED][q] = 1;
+    }
+    return 1;
+}
+
+int CBadukCalcEngine::CheckVSHouseRound(int c, int p, int) {
+    uint8_t* area = m_CheckMask[AREA];
+    ClearMask(area);
+    area[p] = 1;
+    bool closed = true;
+    const int size =
+        FloodMask(area, [&](int q) { closed = closed && CheckFourDirMaskByHouse3(c, q, m_DolMuri[c].m_nColor); });
+    if (!closed) return CALC_NONE;
+    for (int q : Points()) m_CheckMask[ALL_AREAS][q] |= area[q];
+    return size;
+}
+
+int CBadukCalcEngine::CheckAllVSHouseRound(int c, int p, int) {
+    for (int q : Around(p)) {
+        if (StoneAt(q) != 0 || m_CheckMask[ALL_AREAS][q]) continue;
+        if (const int size = CheckVSHouseRound(c, q); size != CALC_NONE) return size;
+    }
+    return CALC_NONE;
+}
+
+// Steps of floods
+
+void CBadukCalcEngine::CheckFourDirMask2_2(int c, int p) {
+    for (int q : Around(p)) {
+        if (IsEnablePoint(q) && StoneAt(q) != 0 && m_DolMuri[c].m_InsideStoneMap[q]) {
+            m_CheckMask[AREA][q] = m_CheckMask[REACHED][q] = 1;
+        }
+    }
+}
+
+void CBadukCalcEngine::CheckFourDeathMask7(int c, int p) {
+    for (int q : Around(p)) {
+        if (!IsEnablePoint(q) || !m_DolMuri[c].m_AbleEmptyMap2[q]) continue;
+        m_ShapeMask[0][q] = m_ShapeMask[2][q] = 1;
+        if (!m_DolMuri[c].m_AbleEmptyMap[q]) m_ShapeMask[1][q] = 1;
+    }
+}
+
+void CBadukCalcEngine::GetAbleEmptyCountBySideSub(int c, int p) {
+    for (int q : Around(p)) {
+        if (m_DolMuri[c].m_AbleEmptyMap[q] == 1 || m_DolMuri[c].m_EmptyMap[q])
+            m_CheckMask[0][q] = m_CheckMask[1][q] = 1;
+    }
+}
+
+// Both points of the area in m_CheckMask[1] touch the outside.
+int CBadukCalcEngine::GetDoubleAbleEmptyIsOtherGroupCrossPointSub(int c, int p) {
+    const int colour = m_DolMuri[c].m_nColor;
+    int open = GetRoundAntiColorOrNetralAreaCount(c, p, colour) > 0;
+    for (int q : Around(p)) {
+        if (IsSidePoint(p) && (IsSidePoint(q) || IsCornerPoint(q))) continue;
+        open += m_DolMuri[c].m_AbleEmptyMap[q] == 1 && m_CheckMask[1][q] &&
+                GetRoundAntiColorOrNetralAreaCount(c, q, colour) > 0;
+    }
+    return open > 1;
+}

@@ -1,14 +1,194 @@
 #include "GameLogic/Counting/BadukCalcEngine.h"
 
-// Neutral bodies: these rules are still to be written.
+// Is the empty point p a false eye of c? That depends on who holds the diagonal points around it, and on how many of
+// them the other side can still enter. equalHouse and linkAny choose how strictly the clusters inside c are judged.
+int CBadukCalcEngine::IsOkZipPoint(int c, int p, bool, int* entryPoint, bool equalHouse, bool linkAny) {
+    const DOLMURI_INFO& cluster = m_DolMuri[c];
+    const int other = GetAntiColor(cluster.m_nColor);
+    if (AnyOf(Around(p), [&](int q) { return StoneAt(q) == other && m_DeadStoneFlag[q] == 0; })) return 0;
 
-int CBadukCalcEngine::IsOkZipPoint(int, int, bool, int*, bool, bool) { return 0; }
-int CBadukCalcEngine::ExapndOkZipCheckPointOneCross(int, int, int) { return 0; }
-int CBadukCalcEngine::ExpandOkZipCheckPoint(int, int, int) { return 0; }
-int CBadukCalcEngine::GetGroupIndexByStoneAreaExceptGroup(int, int) { return CALC_NONE; }
-int CBadukCalcEngine::IsSideDoublePointOkzip(int, int, int) { return 0; }
-int CBadukCalcEngine::GetRoundEmtpyResult(int, int) { return 0; }
-int CBadukCalcEngine::IsSideDeathStoneFirst(int) { return 0; }
-void CBadukCalcEngine::CheckAllInsideOkZipIndex(int) {}
-void CBadukCalcEngine::CheckAllReadyOkzipByOutSideGroup(int) {}
-int CBadukCalcEngine::GetOkZipTargetGroupAndArray(int, int, int*, int*) { return 0; }
+    int held = 0, weak = 0, entries = 0, entry = CALC_NONE;
+    const auto enter = [&](int q) {
+        ++entries;
+        entry = q;
+    };
+    for (int q : Diagonals(p)) {
+        if (!IsEnablePoint(q)) continue;
+        if (StoneAt(q) != 0 && !m_PaeDeadMap[q]) {
+            if (StoneAt(q) != other || cluster.m_InsideStoneMap[q]) continue;
+            const int t = GetLinkGroupByStone(CALC_NONE, q);
+            if (IsEnableGroup(t) && t != c) held += IsHeldDiagonal(c, t, p, equalHouse);
+            continue;
+        }
+        if (!linkAny && m_SelfDeadMap[q] && m_SelfDeadCountMap[q] > 1) continue;
+        if ((m_PaeDeadMap[q] && GetRoundAntiColorCount(q, cluster.m_nColor, true) > 0) ||
+            !ExapndOkZipCheckPointOneCross(c, q, other)) {
+            ++weak;
+            continue;
+        }
+        const int t = GetGroupIndexByStoneAreaExceptGroup(q, c);
+        if (!IsEnableGroup(t)) continue;
+        if (linkAny) {
+            enter(q);
+            continue;
+        }
+        if (AnyOf(Entries(cluster.m_nLinkCount, cluster.m_LinkGroup),
+                  [&](const LINK_GROUP_INFO& link) { return m_DolMuri[link.m_nGroupIndex].m_SelfPointMap[q] != 0; })) {
+            continue;
+        }
+        bool open = !IsInsideGroupByThisGroup(c, t);
+        if (!open) {
+            const int mine = GetSelfDeadPointByTwoGroup(c, t, false), theirs = GetSelfDeadPointByTwoGroup(t, c, false);
+            open = !m_DolMuri[t].m_bLiveByHouse && mine >= 1 && mine == theirs;
+            weak += m_DolMuri[t].m_bLiveByHouse || (mine >= 1 && theirs == 0);
+        }
+        if (open && !ExpandOkZipCheckPoint(c, q, other)) enter(q);
+    }
+    if (entryPoint) *entryPoint = entry;
+
+    if (IsCornerPoint(p)) {
+        if (held > 0 || entries == 0) return held > 0;
+        const CCalcLend lend(this);
+        int stones = 0;
+        return !m_pBadukEngine->CheckDansuInputStone(entry, other, &stones);
+    }
+    if (IsSidePoint(p)) return held + entries + weak >= 1;
+    return held >= 2 || entries + weak >= (held == 1 ? 1 : 3);
+}
+
+// The stone of t diagonal to p counts against c's eye there, unless t is so weak that c will take it.
+int CBadukCalcEngine::IsHeldDiagonal(int c, int t, int p, bool equalHouse) {
+    if (!IsInsideGroupByThisGroup(c, t) || m_DolMuri[t].m_bLiveByHouse) return 1;
+    const int mine = GetSelfDeadPointByTwoGroup(c, t, false), theirs = GetSelfDeadPointByTwoGroup(t, c, false);
+    if (mine >= 1 && (theirs == 0 || theirs == mine)) return 1;
+    if (m_BigAtariEscapeMap[p]) return 1;
+    return equalHouse ? m_DolMuri[c].m_nHouseNum == m_DolMuri[t].m_nHouseNum
+                      : m_DolMuri[c].m_nHouseNum < m_DolMuri[t].m_nHouseNum;
+}
+
+// Fewer than two clusters of that colour stand one point away from p.
+int CBadukCalcEngine::ExapndOkZipCheckPointOneCross(int c, int p, int colour) {
+    return CountIf(Around(p), [&](int q) {
+               const int beyond = 2 * q - p;
+               if (StoneAt(q) != 0 || StoneAt(beyond) != colour) return false;
+               const int t = GetGroupIndexByStoneArea(beyond);
+               return IsEnableGroup(t) && t != c && !m_DolMuri[t].m_bDead;
+           }) < 2;
+}
+
+// Every live cluster of that colour beside p is a weak one inside c.
+int CBadukCalcEngine::ExpandOkZipCheckPoint(int c, int p, int colour) {
+    return !AnyOf(Around(p), [&](int q) {
+        const int t = StoneAt(q) == colour ? GetLinkGroupByStone(CALC_NONE, q) : int{CALC_NONE};
+        return IsEnableGroup(t) && t != c && !m_DolMuri[t].m_bDead && !IsInsideGroupByThisGroup(c, t);
+    });
+}
+
+// A cluster with a stone beside p; stones that the engine itself has played don't count.
+int CBadukCalcEngine::GetGroupIndexByStoneAreaExceptGroup(int p, int except) {
+    int found = CALC_NONE;
+    if (!IsEnablePoint(p)) return found;
+    for (int q : Around(p)) {
+        if (!IsEnablePoint(q) || StoneAt(q) == 0 || m_FillMarkMap[q]) continue;
+        if (const int t = GetLinkGroupByStone(except, q); t != CALC_NONE) found = t;
+    }
+    return found;
+}
+
+int CBadukCalcEngine::IsSideDoublePointOkzip(int c, int p, int colour) {
+    return IsDiagonalPair(p, [&](int q) {
+        const int t = StoneAt(q) == GetAntiColor(colour) ? GetLinkGroupByStone(c, q) : int{CALC_NONE};
+        return IsEnableGroup(t) && m_DolMuri[t].m_nHouseNum > 1;
+    });
+}
+
+int CBadukCalcEngine::GetRoundEmtpyResult(int p, int colour) {
+    return CountIf(AllAround(p), [&](int q) { return StoneAt(q) == 0 && m_RoundPower[q].m_nOwner == colour; });
+}
+
+int CBadukCalcEngine::IsSideDeathStoneFirst(int p) {
+    return AnyOf(Around(p), [&](int q) { return m_DeadStoneMap[q] || m_DeadAreaMap[q]; });
+}
+
+// The list of a cluster's false eyes
+
+void CBadukCalcEngine::CheckAllInsideOkZipIndex(int c) {
+    DOLMURI_INFO& cluster = m_DolMuri[c];
+    const CCalcLend lend(this);
+    for (int p : Points()) {
+        if (!cluster.m_AreaMap[p] || OrgStoneAt(p) != 0 || StoneAt(p) != 0) continue;
+        if (!m_pBadukEngine->CheckCaptureByOnlyInput(p, GetAntiColor(cluster.m_nColor))) continue;
+        if (!IsOkZipPoint(c, p, false, nullptr, true, false)) continue;
+        OKZIP_INFO eye = FindOkZipTargets(c, p);
+
+        // Outside when those who make it false are free, on the edge when one of them is
+        const bool inner = !IsCornerPoint(p) && !IsSidePoint(p);
+        const bool first = IsEnableGroup(eye.m_Target[0]) ? IsFreeTarget(c, eye.m_Target[0]) : inner;
+        bool outside = first;
+        if (IsEnableGroup(eye.m_Target[1])) {
+            const bool second = IsFreeTarget(c, eye.m_Target[1]);
+            outside = inner ? first && second : first || second;
+        }
+        eye.m_nKind = outside ? 1 : 2;
+        if (Append(cluster.m_nOkZipCount, cluster.m_OkZip, eye)) m_OkZipMap[p] = 1;
+    }
+}
+
+OKZIP_INFO CBadukCalcEngine::FindOkZipTargets(int c, int p) {
+    OKZIP_INFO eye = NewOkZip(p);
+    int targets[4] = {CALC_NONE, CALC_NONE, CALC_NONE, CALC_NONE};
+    GetOkZipTargetGroupAndArray(c, p, targets, eye.m_TargetPoint);
+    std::copy(targets, targets + 4, eye.m_Target);
+    return eye;
+}
+
+// c cannot simply take t.
+int CBadukCalcEngine::IsFreeTarget(int c, int t) {
+    if (t == c) return 0;
+    const DOLMURI_INFO& target = m_DolMuri[t];
+    if (target.m_nLinkCount != 1 || target.m_LinkGroup[0].m_nGroupIndex != c) return 1;
+    return target.m_nLibertyCount > 2 &&
+           !(target.m_nSelfPointInfoCount > 0 && m_DolMuri[c].m_nSelfPointInfoCount == 0 &&
+             target.m_nSelfPointInfoCount + 2 * GetOkZipCountByTargetGroup(t, c) == target.m_nLibertyCount);
+}
+
+void CBadukCalcEngine::CheckAllReadyOkzipByOutSideGroup(int c) {
+    DOLMURI_INFO& cluster = m_DolMuri[c];
+    for (int p : Points()) {
+        if (cluster.m_nReadyOkZipCount == CALC_LIST_MAX) return;
+        if (!cluster.m_AreaMap[p] || OrgStoneAt(p) != 0 || StoneAt(p) != 0) continue;
+        if (!IsOkZipPoint(c, p, false, nullptr, true, false)) continue;
+        OKZIP_INFO eye = FindOkZipTargets(c, p);
+        eye.m_nKind = 1;
+        const int live = CountIf(eye.m_Target, [&](int t) {
+            return IsEnableGroup(t) && t != c && !(HasInsideGroup(cluster, t) && m_DolMuri[t].m_nLinkCount == 1) &&
+                   (m_DolMuri[t].m_nHouseNum > 1 || m_DolMuri[t].m_bLiveByHouse);
+        });
+        if (live >= 2) Append(cluster.m_nReadyOkZipCount, cluster.m_ReadyOkZip, eye);
+    }
+}
+
+// The clusters that make p a false eye, and where they do: those with a diagonal stone; when there is at most one, also
+// those beside the empty diagonals; when that makes two, also those whose area the diagonals are.
+int CBadukCalcEngine::GetOkZipTargetGroupAndArray(int c, int p, int targets[4], int points[8]) {
+    int count = 0;
+    const auto add = [&](int t, int q) {
+        if (!IsEnableGroup(t) || count == 4) return;
+        targets[count] = t;
+        points[count++] = q;
+    };
+    for (int q : Diagonals(p)) {
+        if (StoneAt(q) == GetAntiColor(m_DolMuri[c].m_nColor)) add(GetLinkGroupByStone(CALC_NONE, q), q);
+    }
+    if (count <= 1) {
+        for (int q : Diagonals(p)) {
+            if (StoneAt(q) == 0) add(GetGroupIndexByStoneAreaExceptGroup(q, c), q);
+        }
+    }
+    if (count == 2) {
+        for (int q : Diagonals(p)) {
+            if (StoneAt(q) == 0) add(GetGroupIndexByStoneArea(q), q);
+        }
+    }
+    return count;
+}

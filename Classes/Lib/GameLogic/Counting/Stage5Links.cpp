@@ -1,15 +1,183 @@
 #include "GameLogic/Counting/BadukCalcEngine.h"
 
-// Neutral bodies: these rules are still to be written.
+// Stones that a search has already come upon
+enum { SEEN = 4 };
 
-void CBadukCalcEngine::MakeAllLinkGroup() {}
-void CBadukCalcEngine::SearchAllLinkGroup(int) {}
-int CBadukCalcEngine::SearchFourDirLinkGroup(int, int) { return CALC_NONE; }
-int CBadukCalcEngine::SearchFourDirLinkGroupByArea(int, int) { return CALC_NONE; }
-int CBadukCalcEngine::IsRoundStoneCheck(int, int) { return 0; }
-void CBadukCalcEngine::DeleteAllLinkGroupInfo(int) {}
-void CBadukCalcEngine::SearchAllCrossLinkGroup(int) {}
-int CBadukCalcEngine::SearchFourDirCrossLinkGroup(int, int, int*) { return CALC_NONE; }
-int CBadukCalcEngine::SearchFourDirCrossLinkGroupByArea(int, int) { return CALC_NONE; }
-int CBadukCalcEngine::IsSameColorOneSideDoubleCrossPoint(int, int) { return 0; }
-int CBadukCalcEngine::IsSameColorOneSideDoubleCrossEnableGroup(int, int, int) { return 0; }
+template <class T>
+static void RemoveEntry(int& count, T (&list)[CALC_LIST_MAX], int entry) {
+    std::copy(list + entry + 1, list + count, list + entry);
+    --count;
+}
+
+void CBadukCalcEngine::MakeAllLinkGroup() {
+    m_nLinkPairCount = 0;
+    for (int c = 0; c < m_nDolMuriCount; ++c) SearchAllLinkGroup(c);
+    for (int i = 0; i < m_nLinkPairCount; ++i) {
+        const auto [finder, found] = m_LinkPair[i];
+        if (GetLinkListIndex(found, finder) == CALC_NONE) AddLinkGroup(found, finder);
+    }
+    for (int c = 0; c < m_nDolMuriCount; ++c) SearchAllCrossLinkGroup(c);
+
+    // Who touches a single cluster lies inside it.
+    for (int c = 0; c < m_nDolMuriCount; ++c) {
+        if (m_DolMuri[c].m_nLinkCount != 1) continue;
+        DOLMURI_INFO& around = m_DolMuri[m_DolMuri[c].m_LinkGroup[0].m_nGroupIndex];
+        if (HasInsideGroup(around, c)) continue;
+        m_DolMuri[c].m_bInsideGroup = 1;
+        Append(around.m_nInsideGroupCount, around.m_InsideGroup, {c});
+    }
+}
+
+void CBadukCalcEngine::SearchAllLinkGroup(int c) {
+    DOLMURI_INFO& cluster = m_DolMuri[c];
+    ClearCheckMask();
+    for (bool again = true; again;) {
+        again = false;
+        for (int p : Points()) {
+            if (!cluster.m_StoneMap[p]) continue;
+            int found = SearchFourDirLinkGroup(c, p);
+            const bool by_stone = IsEnableGroup(found);
+            if (!by_stone) found = SearchFourDirLinkGroupByArea(c, p);
+            const bool listed = !IsEnableGroup(found) || found == c || GetLinkListIndex(c, found) != CALC_NONE ||
+                                cluster.m_nLinkCount == CALC_LIST_MAX;
+            again |= by_stone || !listed;
+            if (listed) continue;
+            if (AddLinkGroup(c, found) == 1) {
+                DOLMURI_INFO& inside = m_DolMuri[found];
+                inside.m_bInsideGroup = 1;
+                for (int q : Points()) cluster.m_InsideGroupMap[q] |= inside.m_StoneMap[q];
+                if (!HasInsideGroup(cluster, found))
+                    Append(cluster.m_nInsideGroupCount, cluster.m_InsideGroup, {found});
+                ++cluster.m_nInsideGroupNum;
+            }
+            if (!by_stone && m_nLinkPairCount < 64) {
+                m_LinkPair[m_nLinkPairCount][0] = c;
+                m_LinkPair[m_nLinkPairCount++][1] = found;
+            }
+        }
+    }
+}
+
+// Links t to c. Type 1: t touches no other cluster of c's colour, 2: it does.
+int CBadukCalcEngine::AddLinkGroup(int c, int t) {
+    LINK_GROUP_INFO link{};
+    link.m_nGroupIndex = t;
+    link.m_nLinkType = 1;
+    for (int p : Points()) {
+        if (!m_DolMuri[t].m_StoneMap[p] || IsRoundStoneCheck(c, p)) continue;
+        link.m_nLinkType = 2;
+        break;
+    }
+    Append(m_DolMuri[c].m_nLinkCount, m_DolMuri[c].m_LinkGroup, link);
+    return link.m_nLinkType;
+}
+
+int CBadukCalcEngine::SearchFourDirLinkGroup(int c, int p) {
+    const DOLMURI_INFO& cluster = m_DolMuri[c];
+    for (int q : Around(p)) {
+        if (StoneAt(q) != GetAntiColor(cluster.m_nColor) || cluster.m_AreaMap[q] || m_CheckMask[SEEN][q]) continue;
+        m_CheckMask[SEEN][q] = 1;
+        return GetLinkGroupByStone(c, q);
+    }
+    return CALC_NONE;
+}
+
+int CBadukCalcEngine::SearchFourDirLinkGroupByArea(int, int p) {
+    for (int q : Around(p)) {
+        if (!IsEnablePoint(q) || m_DolMuriIndexMap[q] == m_DolMuriIndexMap[p] || m_CheckMask[SEEN][q]) continue;
+        m_CheckMask[SEEN][q] = 1;
+        return m_DolMuriIndexMap[q];
+    }
+    return CALC_NONE;
+}
+
+// No stone of c's colour touches the stone at p but c's own. A diagonal one touches across two empty points.
+int CBadukCalcEngine::IsRoundStoneCheck(int c, int p) {
+    const DOLMURI_INFO& cluster = m_DolMuri[c];
+    for (int q : AllAround(p)) {
+        if (StoneAt(q) != cluster.m_nColor || cluster.m_StoneMap[q]) continue;
+        if (IsDirPoint(p, q) || IsOpenDiagonal(p, q)) return 0;
+    }
+    return 1;
+}
+
+void CBadukCalcEngine::DeleteAllLinkGroupInfo(int c) {
+    for (int i = 0; i < m_nDolMuriCount; ++i) {
+        DOLMURI_INFO& cluster = m_DolMuri[i];
+        if (const int link = GetLinkListIndex(i, c); link != CALC_NONE) {
+            RemoveEntry(cluster.m_nLinkCount, cluster.m_LinkGroup, link);
+            const int around = cluster.m_LinkGroup[0].m_nGroupIndex;
+            if (cluster.m_nLinkCount == 1 && i < around && !HasInsideGroup(m_DolMuri[around], i)) {
+                Append(m_DolMuri[around].m_nInsideGroupCount, m_DolMuri[around].m_InsideGroup, {i});
+                ++m_DolMuri[around].m_nInsideGroupNum;
+            }
+        }
+        for (int link = cluster.m_nCrossLinkCount - 1; link >= 0; --link) {
+            if (cluster.m_CrossLink[link].m_nGroup == c) {
+                RemoveEntry(cluster.m_nCrossLinkCount, cluster.m_CrossLink, link);
+            }
+        }
+    }
+}
+
+// Diagonal links between clusters of one colour
+
+void CBadukCalcEngine::SearchAllCrossLinkGroup(int c) {
+    DOLMURI_INFO& cluster = m_DolMuri[c];
+    ClearCheckMask();
+    for (bool again = true; again;) {
+        again = false;
+        for (int p : Points()) {
+            if (!cluster.m_StoneMap[p]) continue;
+            CROSS_LINK_INFO link{};
+            int stone = 0;
+            link.m_nGroup = SearchFourDirCrossLinkGroup(c, p, &stone);
+            if (IsEnableGroup(link.m_nGroup)) {
+                const auto [a, b] = Between(p, stone);
+                link.m_nOwnStone = p;
+                link.m_nOtherStone = stone;
+                link.m_bOneEmpty = OrgStoneAt(a) == 0 || OrgStoneAt(b) == 0;
+            } else {
+                link.m_nGroup = SearchFourDirCrossLinkGroupByArea(c, p);
+            }
+            if (!IsEnableGroup(link.m_nGroup) || link.m_nGroup == c) continue;
+            if (m_DolMuri[link.m_nGroup].m_nColor != cluster.m_nColor) continue;
+            again = true;
+            ++cluster.m_nCrossLinkNum;
+            const bool listed = AnyOf(Entries(cluster.m_nCrossLinkCount, cluster.m_CrossLink),
+                                      [&](const CROSS_LINK_INFO& entry) { return entry.m_nGroup == link.m_nGroup; });
+            if (!listed) Append(cluster.m_nCrossLinkCount, cluster.m_CrossLink, link);
+        }
+    }
+}
+
+int CBadukCalcEngine::SearchFourDirCrossLinkGroup(int c, int p, int* stone) {
+    const DOLMURI_INFO& cluster = m_DolMuri[c];
+    for (int q : Diagonals(p)) {
+        if (StoneAt(q) != cluster.m_nColor || cluster.m_AreaMap[q] || m_CheckMask[SEEN][q]) continue;
+        m_CheckMask[SEEN][q] = 1;
+        *stone = q;
+        return GetLinkGroupByStone(c, q);
+    }
+    return CALC_NONE;
+}
+
+int CBadukCalcEngine::SearchFourDirCrossLinkGroupByArea(int, int p) {
+    for (int q : Around(p)) {
+        if (!IsEnablePoint(q) || m_DolMuriIndexMap[q] != m_DolMuriIndexMap[p] || m_CheckMask[SEEN][q]) continue;
+        m_CheckMask[SEEN][q] = 1;
+        return m_DolMuriIndexMap[q];
+    }
+    return CALC_NONE;
+}
+
+int CBadukCalcEngine::IsSameColorOneSideDoubleCrossPoint(int p, int colour) {
+    return IsDiagonalPair(p, [&](int q) { return StoneAt(q) == colour; });
+}
+
+int CBadukCalcEngine::IsSameColorOneSideDoubleCrossEnableGroup(int c, int p, int colour) {
+    return IsDiagonalPair(p, [&](int q) {
+        const int t = StoneAt(q) == colour ? GetLinkGroupByStone(c, q) : int{CALC_NONE};
+        return IsEnableGroup(t) && !m_DolMuri[t].m_bDead;
+    });
+}
