@@ -18,8 +18,7 @@ CUI_ResultPopup* CUI_ResultPopup::create(Kind kind, const BADUK_ENDGAME& end) {
 }
 
 static std::string ResultLine(const BADUK_ENDGAME& end) {
-    const float margin = static_cast<float>(end.black_score - end.white_score) / 10;
-    return ResultText(end.winner, end.end_kind, margin);
+    return ResultText(end.winner, end.end_kind, MarginOf(end));
 }
 
 void CUI_ResultPopup::Make(Kind kind, const BADUK_ENDGAME& end) {

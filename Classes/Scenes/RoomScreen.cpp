@@ -1,6 +1,6 @@
 #include "Scenes/RoomScreen.h"
 
-#include <cstdlib>
+#include <cmath>
 
 #include "Engine/Script.h"
 #include "Services/Requests.h"
@@ -10,6 +10,7 @@
 #include "UI/Confirm.h"
 #include "UI/Messages.h"
 #include "UI/Parts.h"
+#include "UI/RecordText.h"
 
 void CRoomScreen::Make_Room() {
     Make_Sprite(this, {.file = "game/go_gameback.jpg", .z = 1});
@@ -295,7 +296,7 @@ CGiboInfo CRoomScreen::RecordOf(const BADUK_ENDGAME& end) const {
     record.lines = m_GameInfo.rules.lines;
     record.handicap = m_GameInfo.handicap;
     record.komi = m_GameInfo.komi;
-    record.margin = static_cast<float>(std::abs(end.black_score - end.white_score)) / 10;
+    record.margin = std::abs(MarginOf(end));
     record.move_count = Moves();
     Put(record.room_text, Str(m_GameInfo.rules.room_text));
     record.period_seconds = m_GameInfo.rules.period_seconds;

@@ -4,7 +4,6 @@
 #include <cstdio>
 
 #include "Services/Texts.h"
-#include "State/Records.h"
 
 std::string ResultText(int winner, int end_kind, float margin) {
     if (end_kind == END_DRAW) return Text("list44");
@@ -24,4 +23,8 @@ std::string ResultText(int winner, int end_kind, float margin) {
         }
         default: return {};
     }
+}
+
+float MarginOf(const BADUK_ENDGAME& end) {
+    return (static_cast<float>(end.black_score) - static_cast<float>(end.white_score)) / 10;
 }
