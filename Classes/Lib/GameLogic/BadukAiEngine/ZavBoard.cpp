@@ -25,26 +25,6 @@ static void keep_as_initial_position() {
     initial_black_captured = black_captured;
 }
 
-void clear_board() {
-    ZAV_ASSERT(board_size > 0 && board_size <= MAX_LINES, "board_size > 0 && board_size <= 19", NO_MOVE);
-    for (int cell = 0; cell < BOARDSIZE; cell++) board[cell] = off_board(cell) ? GRAY : EMPTY;
-    board_ko_pos = white_captured = black_captured = 0;
-    keep_as_initial_position();
-    komaster = EMPTY;
-    kom_pos = NO_MOVE;
-    move_history_pointer = movenum = handicap = 0;
-    board_hash = 0;
-    rebuild_strings();
-}
-
-int test_gray_border() {
-    ZAV_ASSERT(board_size > 0 && board_size <= MAX_LINES, "board_size > 0 && board_size <= 19", NO_MOVE);
-    for (int cell = 0; cell < BOARDSIZE; cell++) {
-        if (off_board(cell) && board[cell] != GRAY) return cell;
-    }
-    return -1;
-}
-
 static void drop_undo_entries() {
     change_stack_pointer = change_stack;
     cell_stack_pointer = cell_stack;
@@ -73,7 +53,7 @@ static void find_liberties_and_neighbors(int s) {
     } while (pos != string.origin);
 }
 
-void rebuild_strings() {
+static void rebuild_strings() {
     position_number++;
     drop_undo_entries();
     std::memset(string_table, 0, sizeof string_table);
@@ -88,6 +68,26 @@ void rebuild_strings() {
         next_string++;
     }
     for (int s = 0; s < next_string; s++) find_liberties_and_neighbors(s);
+}
+
+void clear_board() {
+    ZAV_ASSERT(board_size > 0 && board_size <= MAX_LINES, "board_size > 0 && board_size <= 19", NO_MOVE);
+    for (int cell = 0; cell < BOARDSIZE; cell++) board[cell] = off_board(cell) ? GRAY : EMPTY;
+    board_ko_pos = white_captured = black_captured = 0;
+    keep_as_initial_position();
+    komaster = EMPTY;
+    kom_pos = NO_MOVE;
+    move_history_pointer = movenum = handicap = 0;
+    board_hash = 0;
+    rebuild_strings();
+}
+
+int test_gray_border() {
+    ZAV_ASSERT(board_size > 0 && board_size <= MAX_LINES, "board_size > 0 && board_size <= 19", NO_MOVE);
+    for (int cell = 0; cell < BOARDSIZE; cell++) {
+        if (off_board(cell) && board[cell] != GRAY) return cell;
+    }
+    return -1;
 }
 
 void add_stone(int pos, int color) {

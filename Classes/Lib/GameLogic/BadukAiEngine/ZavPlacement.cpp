@@ -12,7 +12,7 @@ static void add_liberty(int s, int pos) {
     string.liberty_count++;
 }
 
-void recount_string_liberties(int s) {
+static void recount_string_liberties(int s) {
     string_record& string = string_table[s];
     for (int i = 0; i < string.liberty_count && i < STRING_LIBERTY_SLOTS; i++) save_int(&string_liberty_list[s][i]);
     save_int(&string.liberty_count);
@@ -100,7 +100,8 @@ int lift_captured_string(int s) {
     return string.stone_count;
 }
 
-void absorb_string(int n, int stone) {
+// Merges the string of the stone into the new string n.
+static void absorb_string(int n, int stone) {
     const int s = string_at[stone];
     string_record& grown = string_table[n];
     const string_record& absorbed = string_table[s];

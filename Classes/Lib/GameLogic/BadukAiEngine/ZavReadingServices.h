@@ -30,16 +30,13 @@ void count_trial_move();
 void popgo();                                            // takes back the last push
 void get_move_from_stack(int k, int* move, int* color);  // not null
 int test_gray_border();                                  // -1 when the border is intact
-void rebuild_strings();                                  // strings from scratch, level 0; raises position_number
 
 // --- ZavPlacement.cpp
 
 // places one stone with all bookkeeping; the caller has begun the level
 void place_stone_incremental(int pos, int color);
-int lift_captured_string(int string);  // takes a string (number) off; stones removed
-void recount_string_liberties(int string);
-void absorb_string(int string, int stone);   // merges the string of stone into the new string number
-int flood_fill_string(int pos, int origin);  // numbers a string in the rebuild; stones
+int lift_captured_string(int string);        // takes a string (number) off; stones removed
+int flood_fill_string(int pos, int origin);  // numbers all stones of a string; how many
 
 // --- ZavStrings.cpp
 
