@@ -12,7 +12,8 @@ int genmove(int color, float* value, int* resign, int* count, int best[]) {
     if (resign) *resign = 0;
     int chosen = PASS_MOVE;
     const int start = zg_rand() % POINT_LIMIT;
-    for (int i = 0; i < POINT_LIMIT && chosen == PASS_MOVE; i++) {
+    const bool goes_in_circles = movenum > 2 * board_size * board_size;
+    for (int i = 0; i < POINT_LIMIT && chosen == PASS_MOVE && !goes_in_circles; i++) {
         const int pos = (start + i) % POINT_LIMIT;
         if (board[pos] != EMPTY || !is_allowed_move(pos, color)) continue;
         for (int k = 0; k < 4; k++) {
