@@ -135,6 +135,15 @@ static std::string Drop(World& world, std::istream& in) {
     return "ok";
 }
 
+static std::string RefuseLogins(World& world, std::istream& in) {
+    int code = 0, minutes = 0;
+    if (!(in >> code)) return "refuse needs CODE and MINUTES";
+    in >> minutes;
+    world.refusal.code = code;
+    world.refusal.minutes = minutes;
+    return "ok";
+}
+
 static std::string State(World& world, std::istream&) {
     std::ostringstream out;
     for (const auto& [number, user] : world.users)
@@ -208,6 +217,7 @@ static const struct {
     {"shutdown", "KIND NUMBER: warns that the server will close", Shutdown},
     {"ticker", "KIND TEXT: the running line", Ticker},
     {"drop", "USER: breaks his line", Drop},
+    {"refuse", "CODE MINUTES: what every login is answered, 3 an account blocked for so long; 0 ends it", RefuseLogins},
     {"state", "who is on line, and the rooms", State},
     {"positions", "ROOM: the board after every move of its game", Positions},
     {"send", "USER ID HEX: any message", SendHex},

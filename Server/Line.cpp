@@ -10,13 +10,15 @@
 static constexpr size_t kCompressFrom = 200;       // with --compress
 static constexpr size_t kUnreadMost = 8'000'000;   // bytes kept for a client that does not read
 static constexpr size_t kBundleMost = 100'000;
+static constexpr int kSaidAtLogin = 2;             // messages of a login that came from the login port
 
 Line::Line(int socket, bool login_port, const Options& options)
     : socket(socket),
       login_port(login_port),
       last_traffic(Clock::Now()),
       m_Options(options),
-      m_In(CLIENT_FRAME_MAX - sizeof(FRAME_HEADER)) {}
+      m_In(CLIENT_FRAME_MAX - sizeof(FRAME_HEADER)),
+      m_Said(login_port ? 0 : kSaidAtLogin) {}
 
 Line::~Line() {
     if (socket >= 0) ::close(socket);
@@ -24,7 +26,12 @@ Line::~Line() {
 
 void Line::Send(int id, const void* body, size_t size) {
     if (socket < 0 || m_Broken) return;
-    if (m_Options.silent_after > 0 && ++m_Said > m_Options.silent_after) return;
+    ++m_Said;
+    if (m_Options.cut_after >= 0 && m_Said > m_Options.cut_after) {
+        closing = true;
+        return;
+    }
+    if (m_Options.silent_after >= 0 && m_Said > m_Options.silent_after) return;
     const bool compress = size > SERVER_BODY_MAX || (m_Options.compress && size > kCompressFrom);
     std::vector<char> frame = FrameCodec::MakeFrame(id, body, size, compress);
     m_OutBytes += frame.size();

@@ -79,6 +79,6 @@ private:
     std::vector<char> m_Bytes;  // scrambled frames on their way out
     size_t m_Written = 0;
     uint16_t m_Sequence = 0;
-    int m_Said = 0;
+    int m_Said;
     bool m_Broken = false;
 };

@@ -77,6 +77,8 @@ void OnLogin(World& world, Line& line, const LOGIN_REQ& request) {
     if (!line.admitted || user_id.empty()) return Refuse(line, kNotValid);
     if (request.protocol_version != PROTOCOL_VERSION) return Refuse(line, kOldClient);
 
+    if (world.refusal.code) return line.Send(MSG_LOGIN_FAIL_RES, world.refusal);
+
     line.device = world.accounts.DeviceHash(user_id);
     line.nation = request.nation_code;
     Account* account = world.accounts.ByDevice(line.device);

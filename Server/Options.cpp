@@ -39,7 +39,9 @@ static const Switch kSwitches[] = {
     {"--compress", nullptr, "compress bodies over 200 bytes", &Options::compress},
     {"--bundle", nullptr, "send several messages as one bundle", &Options::bundle},
     {"--delay", "MS", "hold every message back so long", &Options::delay_ms, 0, 600000},
-    {"--silent-after", "N", "say nothing more on a connection after N messages", &Options::silent_after, 0, 1000000000},
+    {"--silent-after", "N", "say nothing more after N messages of a login, of which two come from the login port",
+     &Options::silent_after, 0, 1000000000},
+    {"--cut-after", "N", "the same, but break the line", &Options::cut_after, 0, 1000000000},
     {"--control", "SOCKET", "take commands on this Unix socket: its first one should be help", &Options::control},
     {"--help", nullptr, "this text", &Options::help},
 };

@@ -24,7 +24,7 @@ struct Options {
     bool compress = false;
     bool bundle = false;
     int delay_ms = 0;
-    int silent_after = 0;  // messages; 0: never
+    int silent_after = -1, cut_after = -1;  // messages; -1: never
     std::string control{};   // path of the control socket
 
     bool help = false;

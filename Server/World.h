@@ -58,6 +58,7 @@ public:
     std::map<uint64_t, std::pair<int, double>> wrong_passwords;  // by account: how many, and when the last one came
 
     std::string notice;  // of the day
+    LOGIN_FAIL refusal{};  // what every login is answered while its code is not 0
 
     std::vector<Invitation> invitations;
     std::vector<Title> titles;

@@ -20,6 +20,15 @@ static bool OpenRecord(const std::string& place) {
     return true;
 }
 
+Scene* CBootScene::createScene() {
+    Layer* layer = Layer::create();
+    layer->everyFrame([](float) { Director::get().replace(CLoadingScene::scene()); });
+    Scene* scene = Scene::create();
+    scene->setName("boot");
+    scene->add(layer);
+    return scene;
+}
+
 bool CGameApp::applicationDidFinishLaunching() {
     const Size design = Stored::Resolution.Get() != 0 ? Size{720, 1280} : Size{960, 540};
     const Fit fit = Stored::Ratio.Get() != 0 ? Fit::ShowAll : Fit::Exact;
@@ -27,7 +36,7 @@ bool CGameApp::applicationDidFinishLaunching() {
     if (!director.openWindow("Kestrune(global)", design, fit)) return false;
     director.setInterval(1.f / 30);
     Script::addCommand("replay", OpenRecord);
-    director.replace(CLoadingScene::scene());
+    director.replace(CBootScene::createScene());
     return true;
 }
 
@@ -72,7 +81,6 @@ void CGameApp::applicationDidEnterBackground() {
 void CGameApp::applicationWillEnterForeground() {
     Director::get().startAnimation();
     Audio::resumeAll();
-    CSocketMng::GetInst()->SendPing();
     CSocketMng::GetInst()->Set_CallProcess_End();
 
     AWAY_STATE& away = Config().away;

@@ -2,6 +2,11 @@
 
 #include "Engine/Director.h"
 
+// The first scene, there for one frame: the window stands before anything is loaded.
+struct CBootScene {
+    static Scene* createScene();
+};
+
 // The app as the engine sees it: opens the window and the first scene, and tells the game server when the player leaves for
 // another app and comes back.
 class CGameApp : public Application {

@@ -24,16 +24,18 @@ Scene* CTitleScene::scene(const TITLE_ENTRY& entry) {
     return scene;
 }
 
-static void ApplySettings() {
+// Hands the stored settings to those who keep a copy of them.
+static void UserDefaultLoad() {
     CSoundPlayer::GetInst().SetOnOff(CSoundPlayer::kEffects, Stored::Effects.Get());
     CSoundPlayer::GetInst().SetOnOff(CSoundPlayer::kMusic, Stored::Music.Get());
     Rewarded_SoundOnOff(Stored::Effects.Get());
-    if (const std::string key = Stored::DeviceKey.Get(); key.size() > 31) Account().SetMD5ID(key);
+    const std::string key = Stored::DeviceKey.Get();
+    if (Stored::SyncType.Get() == 2 && key.size() > 31) Account().SetMD5ID(key);
 }
 
 void CTitleScene::Create() {
     Config().ResetLogin();
-    ApplySettings();
+    UserDefaultLoad();
     if (m_Entry.lost_line) CSocketMng::GetInst()->Release(true);
     CSocketMng::GetInst()->CheckConnectStatus(true, false);
 
@@ -76,7 +78,9 @@ void CTitleScene::Update() {
             Go(kReconnectWait);
             break;
         case kReconnectWait:
-            if (waited(m_fReconnectWait + 1)) Go(kSignIn);
+            if (!waited(std::max(m_fReconnectWait, 1.0))) break;
+            m_fReconnectWait = 0;
+            Go(kSignIn);
             break;
         case kSignIn:
             if (Account().sign_in_key.empty() && Account().account_id.empty()) {
@@ -119,8 +123,12 @@ void CTitleScene::Update() {
                 Go(kLogin);
             break;
         case kLoginWait:
-            if (waited(10) && !net.ConnectOK()) SendFailed("list85");
+            if (waited(10) && !net.ConnectOK())
+                SendFailed("list85");
+            else
+                AskLoginAgain();
             break;
+        case kIdle: AskLoginAgain(); break;
         case kChooseAccount:
             ChooseAccount(CUI_Synchronize::kFirstOffer);
             Go(kIdle);
@@ -160,7 +168,15 @@ void CTitleScene::Update() {
 }
 
 void CTitleScene::Make_Logo() {
-    ::Make_Logo(this, kLogoPicture);
+    const std::string language = ByNation("kor", "chn", "jpn", "eng");
+    Make_Sprite(this, {.file = "title/title_" + language + ".webp", .y = -300, .z = 1, .tag = kLogoPicture});
+    Make_TextTTF(this, {.text = "Kestrune",
+                        .y = -100,
+                        .z = 1,
+                        .size = 76,
+                        .color = {255, 240, 214},
+                        .outline = {40, 28, 24, 255},
+                        .outline_width = 3});
     if (!m_Entry.lost_line) return;
     // The server needs a moment to see that the old line is gone, longer when the device has a new address.
     Alarm_msg(this, "refuse1", 1.5f);
@@ -233,10 +249,18 @@ bool CTitleScene::AskLogin() {
     request.token_2 = net.GameServer().token_2;
     request.protocol_version = PROTOCOL_VERSION;
     request.one = 1;
+    m_nAskedOn = net.Connections();
     return Send(MSG_LOGIN_REQ, request);
 }
 
+// A connection that broke comes back by itself, but the server does not know any more who is there.
+void CTitleScene::AskLoginAgain() {
+    const CSocketMng& net = *CSocketMng::GetInst();
+    if (m_nAskedOn && net.ConnectOK() && net.Connections() != m_nAskedOn) AskLogin();
+}
+
 void CTitleScene::SendFailed(const char* key) {
+    m_nAskedOn = 0;
     LoginText(nullptr);
     Director::get().messageBox(Text(key), Text("list50"));
     Make_AgainButton();

@@ -73,6 +73,7 @@ private:
     void CheckSignIn();
     void CheckVersion();
     bool AskLogin();
+    void AskLoginAgain();
     void SendFailed(const char* key);
     void QuitApp();
 
@@ -93,6 +94,7 @@ private:
     int m_nStep = kStart;
     CTimeDly m_StepTimer;
     int m_nLoginRetry = 0, m_nSignInTry = 0;
+    int m_nAskedOn = 0;  // the connection that the login was sent on, 0: none
     double m_fReconnectWait = 0;
     int m_nSyncLayout = 0;
     std::string m_strLoginText;

@@ -169,6 +169,11 @@ void CTitleScene::OnLogin(const LOGIN_RES& login) {
 void CTitleScene::OnLoginFailed(const LOGIN_FAIL& fail) {
     static constexpr std::pair<int, const char*> kReasons[] = {{1, "refuse4"}, {2, "refuse5"}, {4, "refuse6"},
                                                                {5, "refuse7"}, {7, "refuse8"}, {8, "refuse9"}};
+    if (fail.code == 10 || fail.code == 41) {
+        if (TopLayer(this) == this) Go(kChooseAccount);  // else the user is on the way to an account already
+        return;
+    }
+    m_nAskedOn = 0;
     switch (fail.code) {
         case 3: {
             const int minutes = std::max(fail.minutes, 0), days = minutes / 1440, hours = minutes / 60 % 24;
@@ -178,8 +183,6 @@ void CTitleScene::OnLoginFailed(const LOGIN_FAIL& fail) {
             return;
         }
         case 6: ShowTitle({.lost_line = true}); return;
-        case 10:
-        case 41: Go(kChooseAccount); return;
         case 14: Go(kOtherLogin); return;
         case 101: ShowVersion(CUI_Ver_CheckPopup::kNewerServer, "list278"); return;
     }
@@ -206,6 +209,7 @@ void CTitleScene::ShowVersion(int kind, const char* key) {
 }
 
 void CTitleScene::ShowWarning() {
+    if (Find_Popup(this, kNoticePopup)) return;
     const bool last = Config().server.warning_kind != 0;
     auto* popup = last ? CUI_Ver_CheckPopup::create(CUI_Ver_CheckPopup::kLastWarning,
                                                     {{Text("warning"), -50, 24}, {Text("warning4"), 10, 22}})
@@ -223,10 +227,10 @@ void CTitleScene::ShowWarning() {
 }
 
 void CTitleScene::Go_Lobby() {
-    if (Stored::SyncType.Get() == -1 || Stored::SyncType.Get() == 0)
-        ChooseAccount(CUI_Synchronize::kLoggedIn);
-    else
+    if (Stored::SyncType.Get() > 0)
         EnterLobby();
+    else if (TopLayer(this) == this)
+        ChooseAccount(CUI_Synchronize::kLoggedIn);
 }
 
 void CTitleScene::EnterLobby() {

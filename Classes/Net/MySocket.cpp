@@ -10,15 +10,18 @@
 #include <cerrno>
 #include <utility>
 
+#include "Engine/Clock.h"
+
 namespace {
 
-constexpr int kPatience = 5;  // seconds a server may take to answer a connect or to take in what is sent
+// How long a server may take to answer a connect or to take in what is sent
+int Patience() { return static_cast<int>(Clock::RealMilliseconds(5)); }
 
 // The end of a connect that was started without waiting
 bool IsConnected(int descriptor) {
     pollfd wait{descriptor, POLLOUT, 0};
     int ready;
-    do { ready = poll(&wait, 1, kPatience * 1000); } while (ready < 0 && errno == EINTR);
+    do { ready = poll(&wait, 1, Patience()); } while (ready < 0 && errno == EINTR);
     int error = 0;
     socklen_t size = sizeof(error);
     return ready > 0 && getsockopt(descriptor, SOL_SOCKET, SO_ERROR, &error, &size) == 0 && error == 0;
@@ -109,7 +112,7 @@ bool CMySocket::SendUserMsg(CCommMsg& msg) {
         }
         if (n < 0 && errno == EINTR) continue;
         pollfd wait{line->descriptor, POLLOUT, 0};
-        if (n < 0 && (errno == EAGAIN || errno == EWOULDBLOCK) && poll(&wait, 1, kPatience * 1000) > 0) continue;
+        if (n < 0 && (errno == EAGAIN || errno == EWOULDBLOCK) && poll(&wait, 1, Patience()) > 0) continue;
         Drop(line, kSendFailed);
         return false;
     }

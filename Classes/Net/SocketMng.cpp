@@ -68,6 +68,13 @@ bool CSocketMng::LoginOK() const {
     return state == kReady || state == kLoggedIn;
 }
 
+bool CSocketMng::LoggedIn() const { return Now().state == kLoggedIn; }
+
+int CSocketMng::Connections() const {
+    std::lock_guard lock(m_Lock);
+    return m_Connections;
+}
+
 int CSocketMng::Get_ConnectError() const {
     std::lock_guard lock(m_Lock);
     return m_State == kIdle ? m_Error : kNoError;

@@ -56,6 +56,8 @@ public:
 
     bool ConnectOK() const;               // the game server is there
     bool LoginOK() const;                 // it can be talked to: ready for the login, or logged in
+    bool LoggedIn() const;                // it knows the user: no longer after a break, though the line may be back
+    int Connections() const;              // to the game server, made so far: more after every break
     int Get_ConnectError() const;         // why nothing is connected: an Error
     bool LoginServerAnswered() const;     // the login server has told its version since the program started
     GAME_SERVER_INFO GameServer() const;  // the login message returns its tokens
@@ -113,6 +115,7 @@ private:
     mutable std::mutex m_Lock;  // over all that follows, never while waiting or sending
     int m_State = kIdle, m_Error = kNoError;
     unsigned m_Run = 0;  // counts how often the connection was begun anew or given up
+    int m_Connections = 0;
     bool m_Answered = false, m_LoggedOut = false;
     bool m_AutoReconnect = false, m_SavedReconnect = false;
     CTimeDly m_ReconnectTimer;

@@ -85,15 +85,17 @@ void CSocketMng::ProcessPacket_Master(const ReceivedMsg& msg, unsigned run) {
 
 void CSocketMng::CheckVersion(int version, unsigned run) {
     {
+        // Whoever sees the answer must see at once whether it was a refusal.
         std::lock_guard lock(m_Lock);
+        if (m_Run != run) return;
         m_Answered = true;
-        if (version != CLIENT_VERSION) m_AutoReconnect = m_SavedReconnect = false;
+        if (version != CLIENT_VERSION) {
+            m_AutoReconnect = m_SavedReconnect = false;
+            m_State = kIdle;
+            m_Error = version > CLIENT_VERSION ? kClientTooOld : kServerTooOld;
+        }
+        if (m_State != kVersion) return;
     }
-    if (version != CLIENT_VERSION) {
-        Connect_Error(run, version > CLIENT_VERSION ? kClientTooOld : kServerTooOld);
-        return;
-    }
-    if (Now().state != kVersion) return;
     CCommMsg ask(MSG_GAME_SERVER_REQ);
     ask.Push(std::int64_t{0});
     if (m_Login.SendUserMsg(ask)) {
@@ -119,6 +121,10 @@ bool CSocketMng::Connect_Process(const std::string& main_server, const std::stri
             return true;
         }
         case kConnect: ConnectLoginServer(step, main_server, sub_server); return true;
+        case kVersion:
+        case kAddress:
+            if (!m_Login.IsEnableSocket()) Connect_Error(step.run, kNoLoginServer);  // it hung up half-way
+            return false;
         case kGameConnect: ConnectGameServer(step); return true;
         case kGameConnected: Advance(step, kReady); return true;
         case kReady:
@@ -144,6 +150,7 @@ void CSocketMng::ConnectGameServer(const Step& step) {
         std::lock_guard lock(m_Lock);
         server = m_GameServer;
         m_LoggedOut = false;
+        ++m_Connections;
     }
     m_Login.CloseSocket();
     if (m_Game.Connect(Str(server.address).c_str(), server.port) != CMySocket::ConnectResult::kConnected) {

@@ -7,11 +7,9 @@
 #include "UI/Messages.h"
 #include "UI/NodeFactory.h"
 
-static constexpr Rgba kButtonRim{192, 89, 2};
 static constexpr Rgb kHeading{255, 255, 125};
 static constexpr const char* kMainButton = "common/button/baduk_popup_btn_6_n.webp";
 static constexpr const char* kOtherButton = "common/button/baduk_popup_btn_7_n.webp";
-static constexpr const char* kPlainButton = "common/button/baduk_popup_btn_4_n.webp";
 
 static ButtonSpec WithCaption(const char* file, const char* key, float x, float y, int tag, int size = 28) {
     return {.file = file,
@@ -20,9 +18,7 @@ static ButtonSpec WithCaption(const char* file, const char* key, float x, float 
             .y = y,
             .z = 4,
             .tag = tag,
-            .size = size,
-            .outline = kButtonRim,
-            .outline_width = 1};
+            .size = size};
 }
 
 template <class POPUP>
@@ -45,14 +41,14 @@ void CUI_Ver_CheckPopup::Make(Kind kind, const std::vector<Line>& lines) {
     for (const Line& line : lines)
         Make_TextTTF(m_pContentLayer, {.text = line.text, .y = line.y, .z = 1, .size = line.size, .width = 600});
     switch (kind) {
-        case kNewerServer: AddButton(WithCaption(kOtherButton, "warning1", 0, 150, kStore, 24)); break;
+        case kNewerServer: AddButton(WithCaption(kMainButton, "warning1", 0, 150, kStore, 24)); break;
         case kWarning:
-            AddButton(WithCaption(kPlainButton, "warning1", -150, 150, kStore, 24));
-            AddButton(WithCaption(kPlainButton, "warning2", 150, 150, kGoOn, 24));
+            AddButton(WithCaption(kMainButton, "warning1", -150, 150, kStore, 24));
+            AddButton(WithCaption(kOtherButton, "warning2", 150, 150, kGoOn, 24));
             break;
         default:
-            AddButton(WithCaption(kOtherButton, "warning1", -150, 150, kStore, 24));
-            AddButton(WithCaption(kMainButton, "warning3", 150, 150, kGiveUp, 24));
+            AddButton(WithCaption(kMainButton, "warning1", -150, 150, kStore, 24));
+            AddButton(WithCaption(kOtherButton, "warning3", 150, 150, kGiveUp, 24));
     }
 }
 
@@ -92,7 +88,7 @@ void CUI_Synchronize::Make(Layout layout) {
               WithCaption("popup/option/baduk_setting2_pw_btn_n.webp", first ? "synchonize2" : "synchonize2_1", 0, 210,
                           kOtherAccount, first ? ByNation(28, 28, 20, 24) : 28));
     if (NationCode() == 0)
-        Make_Sprite(m_pContentLayer, {.file = "popup/change_bg2.webp", .y = 420, .z = 1, .fixed = {464, 190}});
+        Make_Sprite(m_pContentLayer, {.file = "popup/change_bg2.webp", .y = 420, .z = 1, .fixed = {660, 120}});
     Make_TextTTF(m_pContentLayer, {.text = Text("list346"), .y = 420, .z = 2, .width = 630});
 }
 
@@ -109,20 +105,19 @@ void CUI_ClausePopup::Make() {
     MakeFrame({.frame = 3, .title = Text("list200")});
     const auto clause = [this](const char* heading, float heading_y, const char* text, float y, float height) {
         Make_TextTTF(m_pContentLayer, {.text = Text(heading),
-                                       .x = -140,
                                        .y = heading_y,
                                        .z = 3,
                                        .size = 28,
                                        .color = {255, 204, 0},
-                                       .outline = kBlack,
-                                       .outline_width = 1});
+                                       .align = Align::Left,
+                                       .width = 520});
         Make_TextTTF(m_pContentLayer,
                      {.text = Text(text), .y = y, .z = 3, .size = 20, .align = Align::Left, .width = 520, .height = height});
     };
-    clause("clause1", -320, "clause1_1", korean ? -185 : -105, korean ? 0 : 400);
-    if (korean) clause("clause2", -55, "clause2_1", 60, 0);
+    clause("clause1", -345, "clause1_1", korean ? -205 : -105, korean ? 200 : 400);
+    if (korean) clause("clause2", -80, "clause2_1", 40, 160);
     AddButton(WithCaption("popup/option/agree_bt_1.webp", "list199", 0, 240, kAgree, 24));
-    AddButton(WithCaption(kMainButton, "list246", -145, 365, kTermsPage, 24));
+    AddButton(WithCaption(kOtherButton, "list246", -145, 365, kTermsPage, 24));
     AddButton(WithCaption(kOtherButton, "list246_1", 145, 365, kPrivacyPage, 24));
 }
 
@@ -137,8 +132,8 @@ CUI_Existing_Mobile* CUI_Existing_Mobile::create() {
 void CUI_Existing_Mobile::Make() {
     MakeFrame({.with_close = false});
     Make_TextTTF(m_pContentLayer, {.text = Text("existing1"), .y = -30, .z = 3, .size = 28, .width = 580});
-    AddButton(WithCaption(kMainButton, "newaccount7", -150, 190, kBack));
-    AddButton(WithCaption(kOtherButton, "existing2", 150, 190, kKeep));
+    AddButton(WithCaption(kOtherButton, "newaccount7", -150, 190, kBack));
+    AddButton(WithCaption(kMainButton, "existing2", 150, 190, kKeep));
 }
 
 // ---- CUI_Synchronize_Mobile ----
@@ -165,7 +160,8 @@ void CUI_Synchronize_Mobile::Make() {
                                    .width = 310,
                                    .height = 50,
                                    .size = 24,
-                                   .placeholder = Text("synchonize5")});
+                                   .placeholder = Text("synchonize5"),
+                                   .color = kBlack});
     m_Fields.Add(m_pContentLayer, {.tag = 20000,
                                    .x = -150,
                                    .y = 5,
@@ -173,9 +169,10 @@ void CUI_Synchronize_Mobile::Make() {
                                    .height = 50,
                                    .size = 24,
                                    .placeholder = Text("synchonize6"),
-                                   .secure = true});
-    AddButton(WithCaption(kMainButton, "newaccount7", -150, 260, kBack));
-    AddButton(WithCaption(kOtherButton, "list10_2", 150, 260, kLoginButton));
+                                   .secure = true,
+                                   .color = kBlack});
+    AddButton(WithCaption(kOtherButton, "newaccount7", -150, 260, kBack));
+    AddButton(WithCaption(kMainButton, "list10_2", 150, 260, kLoginButton));
 }
 
 void CUI_Synchronize_Mobile::OnPress(int tag) {
@@ -216,7 +213,7 @@ CUI_Join_Popup* CUI_Join_Popup::create() {
 void CUI_Join_Popup::Make() {
     m_nCloseTag = kClose;
     MakeFrame({.title = Text("list10")});
-    Make_Sprite(m_pContentLayer, {.file = "popup/popup_contents_bg.webp", .y = -80, .z = 1});
+    Make_Sprite(m_pContentLayer, {.file = "popup/popup_contents_bg.webp", .y = -70, .z = 1});
     m_Name.Create(m_pContentLayer, m_Fields,
                   {.field_tag = 10000, .button_tag = 2, .answer_tag = 5, .on_bad_name = [this](const std::string& text) {
                        Show_Message(this, {.text = text, .tag = 200});
@@ -255,9 +252,10 @@ void CUI_Pass_Popup::Make() {
                                    .width = 350,
                                    .height = 60,
                                    .placeholder = Text("list17_1"),
-                                   .secure = true});
+                                   .secure = true,
+                                   .color = kBlack});
     Make_TextTTF(m_pContentLayer, {.text = Text("list177_2"), .z = 3, .size = 28, .width = 580, .height = 140});
-    AddButton(WithCaption("common/button/baduk_popup_btn_5_n.webp", "list35", 0, 200, kPassButton));
+    AddButton(WithCaption(kMainButton, "list35", 0, 200, kPassButton));
 }
 
 // 4 to 12 letters and digits: the key of what is wrong with it, or null

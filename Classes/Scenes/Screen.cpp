@@ -22,7 +22,7 @@ void CScreen::ShowServerNotice() {
 
 void CScreen::Update(float) {
     if (IsLeaving()) return;
-    if (NeedsLine() && !CSocketMng::GetInst()->ConnectOK()) {
+    if (NeedsLine() && !CSocketMng::GetInst()->LoggedIn()) {
         ShowTitle({.lost_line = true});
         return;
     }

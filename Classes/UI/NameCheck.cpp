@@ -22,7 +22,7 @@ void CNameCheck::Create(Node* content, CTextFields& fields, const NameCheckSpec&
                           .y = -130,
                           .z = 4,
                           .tag = spec.button_tag});
-    Make_TextTTF(content, {.y = 80, .z = 3, .tag = spec.answer_tag, .color = kBrass, .width = 560});
+    Make_TextTTF(content, {.y = 50, .z = 3, .tag = spec.answer_tag, .color = kBrass, .width = 560});
 }
 
 void CNameCheck::Ask() {

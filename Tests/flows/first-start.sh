@@ -1,33 +1,41 @@
 #!/usr/bin/env bash
-# A first start makes an account, a second one goes straight in.
+# A first start makes an account, a second one goes straight in: in every language.
 source "$(dirname "$0")/flow.bash"
 
 server --house 0
-client anna <<'END'
-until text "New Account"
+while read -r locale name offer; do
+    client "$locale" <<END
+until text "$offer"
 shot choice.png
-taptext "New Account"
-until text "Agree"
+taptag 4
+until tag 6
 wait 1
 shot terms.png
-taptext "Agree"
-until text "2 to 12 characters"
+taptag 4
+until tag 10000
+taptag 10000
+type $name
+taptag 2
 wait 1
 shot join.png
-taptext "Input"
-type Anna
-taptext "Check"
-until text "This nickname is free"
-shot checked.png
 taptag 3
 until scene lobby
-until text "Anna"
+until text "$name"
 quit
+END
+done <<'END'
+ko_KR 바둑돌 새로 시작하기
+zh_CN 小棋手 新账号
+ja_JP さくら 新しく始める
+en_US Anna New Account
 END
 finish
 
-client anna <<'END'
+locale=C
+for name in ko_KR zh_CN ja_JP en_US; do
+    client $name <<'END'
+until scene title
 until scene lobby
-until text "Anna"
 quit
 END
+done

@@ -4,7 +4,8 @@
 #
 #   server SWITCH...                    starts the server, or starts it anew: accounts stay
 #   player NAME                         a home whose user has an account at a server with --auto-join, and knows the app
-#   client NAME OPTION... <<END ... END     starts the app with that script; the same name keeps its home
+#   client NAME OPTION... <<END ... END     starts the app with that script; the same name keeps its home. The device
+#                                       speaks English, or what `locale` says
 #   crash NAME                          ends that client without a word to anybody
 #   finish NAME...                      waits for these clients; without names for all. The end of a flow does it too
 #   reached NAME FILE                   waits until that client's script has written FILE, with `dump` or `shot`
@@ -66,8 +67,8 @@ client() {
     [ -z "${clients[$name]:-}" ] || finish "$name"
     mkdir -p "$folder/$name/home"
     cat >"$folder/$name/script"
-    (cd "$folder/$name" && exec timeout 200 "$build/kestrune" --home home --server "$address" --language eng \
-        --script script "$@" >log 2>&1) &
+    (cd "$folder/$name" && exec env LC_ALL="${locale:-C}" timeout 200 "$build/kestrune" --home home \
+        --server "$address" --script script "$@" >log 2>&1) &
     clients[$name]=$!
 }
 

@@ -1,5 +1,7 @@
 #include "Services/Bridge.h"
 
+#include <utility>
+
 #include "Engine/Director.h"
 #include "Java/JavaPart.h"
 #include "Net/SocketMng.h"
@@ -130,9 +132,9 @@ void CouponAD_View() { Call(kGoogle, "CouponADRewarded_show"); }
 void RouletteAD_View() { Call(kGoogle, "RouletteRewarded_show"); }
 
 void BuyItem_Item(const std::string& product_id) {
-    Purchase().state = 0;
-    CSocketMng::GetInst()->SendPing();
-    Java::call(kGoogle, "InAppBuyItem_U", "(Ljava/lang/String;)V", {product_id});
+    const int before = std::exchange(Purchase().state, 0);
+    CSocketMng::GetInst()->SendPing();  // the store's screen may stand for a while
+    if (!Java::call(kGoogle, "InAppBuyItem_U", "(Ljava/lang/String;)V", {product_id})) Purchase().state = before;
 }
 
 // The value of a key in the store's flat text of quoted keys and values; nothing when a piece is missing.

@@ -51,11 +51,12 @@ static bool ReadTexts(const std::string& language) {
 }
 
 void Load_Language(int nation) {
+    const bool changed = !g_Texts.empty();  // while the app runs; at its start only the click is loaded ahead
     SetNationCode(nation >= 0 ? nation : static_cast<int>(Director::get().deviceLanguage()));
     if (!ReadTexts(ByNation("kor", "chn", "jpn", "eng"))) std::fprintf(stderr, "the texts of the app cannot be read\n");
     Label::setFace(ByNation(Label::Face::Korean, Label::Face::Chinese, Label::Face::Japanese, Label::Face::Other));
     Config().notices.SetTextSource(Text);
-    ChangeSoundFileName(true);
+    ChangeSoundFileName(changed);
 }
 
 std::string RankText(int code) { return std::to_string(Rank_Index(code)) + Text(code < 101 ? "list6" : "list7"); }

@@ -1,0 +1,26 @@
+#!/usr/bin/env bash
+# A player who leaves for another app stays on line for three minutes. When he comes back later he is logged in anew.
+KESTRUNE_SPEED=${KESTRUNE_SPEED:-25}
+source "$(dirname "$0")/flow.bash"
+
+server --house 0 --auto-join
+player anna
+client anna <<'END'
+until scene lobby
+background
+wait 150
+foreground
+wait 5
+expect scene lobby
+background
+dump away
+wait 200
+dump gone
+wait 5
+foreground
+until scene title timeout 2
+until scene lobby
+quit
+END
+reached anna gone
+[ "$(control state)" = "0 users, 0 rooms" ] || fail "She is still there: $(control state)"

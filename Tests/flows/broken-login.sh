@@ -1,0 +1,47 @@
+#!/usr/bin/env bash
+# A line that breaks at any moment of a login or in the lobby comes back by itself.
+source "$(dirname "$0")/flow.bash"
+
+# Cut when the version, the game server's address, the login's answer and the server's options are due
+for messages in 0 1 2 4; do
+    server --house 0 --auto-join --cut-after $messages
+    player "after-$messages"
+    client "after-$messages" <<'END'
+until scene title
+wait 6
+dump cut
+until scene lobby timeout 60
+quit
+END
+    reached "after-$messages" cut
+    server --house 0 --auto-join
+    finish
+done
+
+# The main login server is dead: the other one answers.
+player sub
+client sub <<'END'
+java main_host 127.0.0.250
+until scene lobby
+quit
+END
+finish
+
+# In the lobby: once by the server, once because it is started anew
+player anna
+client anna <<'END'
+until scene lobby
+dump there
+until scene title
+until text "Connecting again"
+shot again.png
+until scene lobby
+dump back
+until scene title
+until scene lobby timeout 60
+quit
+END
+reached anna there
+control drop anna
+reached anna back
+server --house 0 --auto-join

@@ -1,0 +1,26 @@
+#!/usr/bin/env bash
+# One account on two devices: the one asked for last has it.
+source "$(dirname "$0")/flow.bash"
+
+server --house 0 --auto-join
+for device in old new; do
+    player $device
+    echo "signin_id=the-same-player" >"$folder/$device/home/java.ini"
+done
+
+client old <<'END'
+until scene lobby
+dump there
+until text "on another device" timeout 60
+taptext "Cancel"
+wait 20
+END
+reached old there
+client new <<'END'
+until text "on another device"
+taptext "Continue"
+until scene lobby
+wait 20
+expect scene lobby
+quit
+END
