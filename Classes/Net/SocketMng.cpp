@@ -95,10 +95,7 @@ bool CSocketMng::CheckConnectStatus(bool autoReconnect, bool keepSaved) {
     if (!keepSaved) m_AutoReconnect = m_SavedReconnect = autoReconnect;
     m_ReconnectTimer.Start_Time();
     if (m_State > kGameConnect && m_Game.IsEnableSocket()) return false;
-    if (!m_LoggedOut) {
-        m_State = kConnect;
-        ++m_Run;
-    }
+    if (!m_LoggedOut) Begin();
     return true;
 }
 
@@ -106,7 +103,7 @@ void CSocketMng::Reconnect() {
     Release(false);
     std::lock_guard lock(m_Lock);
     m_AutoReconnect = m_SavedReconnect;
-    m_State = kConnect;
+    Begin();
 }
 
 void CSocketMng::SetLoggedIn() {
@@ -121,6 +118,12 @@ void CSocketMng::Release(bool clearSaved) {
     }
     m_Login.CloseSocket();
     m_Game.CloseSocket();
+}
+
+void CSocketMng::Begin() {
+    m_State = kConnect;
+    m_Answered = false;
+    ++m_Run;
 }
 
 void CSocketMng::GiveUp(bool clearSaved) {

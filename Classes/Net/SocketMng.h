@@ -59,7 +59,7 @@ public:
     bool LoggedIn() const;                // it knows the user: no longer after a break, though the line may be back
     int Connections() const;              // to the game server, made so far: more after every break
     int Get_ConnectError() const;         // why nothing is connected: an Error
-    bool LoginServerAnswered() const;     // the login server has told its version since the program started
+    bool LoginServerAnswered() const;     // the login server has told its version: good, or an error says so
     GAME_SERVER_INFO GameServer() const;  // the login message returns its tokens
 
     // Starts the connection unless it stands; true when it had to be started. With keepSaved the choice whether it
@@ -88,7 +88,8 @@ private:
     Step Now() const;
     bool Advance(const Step& from, int state);
     void Connect_Error(unsigned run, int error);
-    void GiveUp(bool clearSaved);  // with m_Lock held
+    void Begin();                  // at the login server; this and the next with m_Lock held
+    void GiveUp(bool clearSaved);
 
     // The socket thread
     void SocketThread(const std::string& main_server, const std::string& sub_server);

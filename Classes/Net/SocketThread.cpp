@@ -117,7 +117,7 @@ bool CSocketMng::Connect_Process(const std::string& main_server, const std::stri
         case kIdle: {
             std::lock_guard lock(m_Lock);
             if (!m_AutoReconnect || m_ReconnectTimer.Get_DuringTime() < kReconnectPause) return false;
-            if (m_State == kIdle) m_State = kConnect;
+            if (m_State == kIdle) Begin();
             return true;
         }
         case kConnect: ConnectLoginServer(step, main_server, sub_server); return true;
@@ -164,13 +164,10 @@ void CSocketMng::ConnectGameServer(const Step& step) {
 // Once a second: a connection that broke is built anew, unless the user has logged out.
 void CSocketMng::CheckGameServer(const Step& step) {
     if (!m_CheckTimer.Check_Time(1)) return;
-    bool logged_out;
-    {
-        std::lock_guard lock(m_Lock);
-        m_ReconnectTimer.Start_Time();
-        logged_out = m_LoggedOut;
-    }
-    if (!logged_out && !m_Game.IsEnableSocket()) Advance(step, kConnect);
+    const bool broken = !m_Game.IsEnableSocket();
+    std::lock_guard lock(m_Lock);
+    m_ReconnectTimer.Start_Time();
+    if (broken && !m_LoggedOut && m_Run == step.run) Begin();
 }
 
 void CSocketMng::Ping_Process() {

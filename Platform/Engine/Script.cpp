@@ -19,7 +19,7 @@
 
 namespace {
 
-constexpr double kPatience = 30;                // how long `until` waits when the line does not say
+constexpr double kPatience = 30;                // real seconds that `until` waits when the line does not say
 
 enum class Result { Done, Again, Failed };      // Again: the same line in the next frame
 
@@ -210,7 +210,8 @@ Result Until(std::string& rest) {
         condition.resize(at);
     }
     const auto holds = Holds(condition);
-    if (!holds || Clock::Now() - g_player->started > patience) return Result::Failed;
+    // a busy machine must not fail a script whose clock runs fast
+    if (!holds || Clock::Now() - g_player->started > patience * Clock::Speed()) return Result::Failed;
     return *holds ? Result::Done : Result::Again;
 }
 
