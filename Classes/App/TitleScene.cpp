@@ -137,7 +137,9 @@ void CTitleScene::Update() {
             Popup_Join();
             Go(kIdle);
             break;
-        case kLobby: return;
+        // No door opens while this screen still fades in.
+        case kLobby: ShowLobby({.first_entry = true, .new_account = m_bJoined}); return;
+        case kStartAnew: ShowTitle({.lost_line = true}); return;
         case kReconnect:
             if (!waited(1)) break;
             net.CheckConnectStatus(true, false);

@@ -33,6 +33,7 @@ private:
         kChooseAccount = 100,
         kJoin = 101,
         kLobby = 120,
+        kStartAnew = 121,
         kReconnect = 130,
         kReconnected = 140,
         kOtherLogin = 400,
@@ -81,7 +82,6 @@ private:
     void OnLoginFailed(const LOGIN_FAIL& fail);
     void OnSynchronized(int result, const char* wrong_key);
     void Go_Lobby();
-    void EnterLobby();
     void ShowVersion(int kind, const char* key);
     void ShowWarning();
     void ShowFault(const std::string& text, std::function<void()> after);

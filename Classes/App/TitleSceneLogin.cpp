@@ -182,7 +182,7 @@ void CTitleScene::OnLoginFailed(const LOGIN_FAIL& fail) {
                       [this] { QuitApp(); });
             return;
         }
-        case 6: ShowTitle({.lost_line = true}); return;
+        case 6: Go(kStartAnew); return;
         case 14: Go(kOtherLogin); return;
         case 101: ShowVersion(CUI_Ver_CheckPopup::kNewerServer, "list278"); return;
     }
@@ -228,14 +228,9 @@ void CTitleScene::ShowWarning() {
 
 void CTitleScene::Go_Lobby() {
     if (Stored::SyncType.Get() > 0)
-        EnterLobby();
+        Go(kLobby);
     else if (TopLayer(this) == this)
         ChooseAccount(CUI_Synchronize::kLoggedIn);
-}
-
-void CTitleScene::EnterLobby() {
-    Go(kLobby);
-    ShowLobby({.first_entry = true, .new_account = m_bJoined});
 }
 
 // ---- the way to an account ----
@@ -279,7 +274,7 @@ void CTitleScene::OnChoice(int result) {
                                                             Close_Popup(this, kExistingPopup);
                                                             if (result != CUI_Existing_Mobile::kKeep) return back();
                                                             Stored::SyncType.Set(1);
-                                                            EnterLobby();
+                                                            Go(kLobby);
                                                         }});
     }
 }

@@ -41,6 +41,7 @@ done <<'END' >"$folder/control.log"
 3 Time left: 1 d, 1 h, 1 min
 4 server is full
 5 being serviced
+6 Connecting again
 7 device is blocked
 8 log-in was refused
 10 New Account
