@@ -32,6 +32,7 @@ protected:
         way->Send(MSG_GAME_SERVER_RES, info);
         auto line = m_Game.Accept();
         ASSERT_TRUE(line && Until([&] { return m_Socket.ConnectOK(); }));
+        m_Socket.SetLoggedIn();
         m_Line.emplace(std::move(*line));
     }
     void TearDown() override {
