@@ -19,8 +19,6 @@ enum {
     kNames = 29  // black, white
 };
 
-static constexpr float kRowY = 433;
-
 Scene* CGiboView::scene() { return SceneOf(new CGiboView, "replay"); }
 
 bool CGiboView::init() {
@@ -72,20 +70,10 @@ void CGiboView::Make_View() {
                         .height = 80});
 
     Make_TryButtons();
-    const auto button = [this](int tag, const char* key, float x, void (CGiboView::*press)(), ButtonState state) {
-        Make_Button(this, {.file = "game/baduk_game_s_btn_1_n.webp",
-                           .text = Text(key),
-                           .on_click = [this, press](int) { (this->*press)(); },
-                           .x = x,
-                           .y = kRowY,
-                           .z = 3,
-                           .tag = tag,
-                           .size = 28,
-                           .state = state});
-    };
-    button(kJudge, "list24", 90, &CGiboView::callback_judge, ButtonState::On);
-    button(kJudgeClose, "list35", 90, &CGiboView::callback_judgeOK, ButtonState::Hidden);
-    button(kExit, "list25", 270, &CGiboView::callback_exit, ButtonState::On);
+    Make_RowButton(kJudge, "list24", 90, &CGiboView::callback_judge);
+    Make_RowButton(kJudgeClose, "list35", 90, &CGiboView::callback_judgeOK);
+    Set_ButtonState(this, kJudgeClose, ButtonState::Hidden);
+    Make_RowButton(kExit, "list25", 270, &CGiboView::callback_exit);
     if (changeGiboTabIndex() == 0 && info.game_kind != GAME_COMPUTER)
         Make_Button(this, {.file = "popup/popup_bt_1_1.webp",
                            .text = Text("list238"),
@@ -127,21 +115,22 @@ void CGiboView::Make_Players() {
     }
 }
 
+void CGiboView::Make_RowButton(int tag, const char* key, float x, void (CGiboView::*press)(), bool on) {
+    Make_Button(this, {.file = on ? "game/baduk_game_s_btn_1_n.webp" : "game/baduk_game_s_btn_2_n.webp",
+                       .text = Text(key),
+                       .on_click = [this, press](int) { (this->*press)(); },
+                       .x = x,
+                       .y = 433,
+                       .z = 3,
+                       .tag = tag,
+                       .size = 28});
+}
+
 // The one of the two that can be pressed looks like it.
 void CGiboView::Make_TryButtons() {
     Safe_RemoveChildTag(this, {kTry, kReturn});
-    const auto button = [this](int tag, const char* key, float x, void (CGiboView::*press)(), bool on) {
-        Make_Button(this, {.file = on ? "game/baduk_game_s_btn_1_n.webp" : "game/baduk_game_s_btn_2_n.webp",
-                           .text = Text(key),
-                           .on_click = [this, press](int) { (this->*press)(); },
-                           .x = x,
-                           .y = kRowY,
-                           .z = 3,
-                           .tag = tag,
-                           .size = 28});
-    };
-    button(kTry, "list93", -270, &CGiboView::callback_put, !m_bTryMode);
-    button(kReturn, "list94", -90, &CGiboView::callback_real, m_bTryMode);
+    Make_RowButton(kTry, "list93", -270, &CGiboView::callback_put, !m_bTryMode);
+    Make_RowButton(kReturn, "list94", -90, &CGiboView::callback_real, m_bTryMode);
 }
 
 void CGiboView::Update(float seconds) {
