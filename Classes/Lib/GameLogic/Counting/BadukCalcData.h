@@ -38,7 +38,6 @@ struct BadukCalcFindings {
     int m_nPrevDolMuriCount; DOLMURI_INFO m_PrevDolMuri[24];  // the table of the merge pass before
     int m_nLinkPairCount; int m_LinkPair[64][2];              // pairs (finder, found) of the link search
     int m_nInsideDeathCount; int m_InsideDeathList[32];       // inside-death candidates
-    uint8_t m_bStoneGroupFull;                                // a stone-group flood found no new point
     int m_bBigChanged;                                        // a pair was bound or decided, the seki pass repeats
     int m_nCheckPoint;                                        // seed of the stone flood
     int m_nCheckColor;                                        // colour the floods compare

@@ -25,7 +25,14 @@ public:
     int IsEnableGroup(int c) const { return c >= 0 && c < m_nDolMuriCount; }
     static int GetAntiColor(int colour) { return colour == 1 ? 2 : 1; }
     int IsDirPoint(int a, int b) const { return b == a + 1 || b == a - 1 || b == a + m_nWidth || b == a - m_nWidth; }
+    bool IsDiagonalPoint(int a, int b) const {
+        return std::abs(b - a) == m_nWidth - 1 || std::abs(b - a) == m_nWidth + 1;
+    }
     int IsSidePoint(int p) const { return ::IsSidePoint(p, m_nWidth); }
+    int Inward(int p) const {  // the step from a point of the first line to the second; 0 elsewhere and in the corners
+        const int steps[] = {0, m_nWidth, 1, -m_nWidth, -1};
+        return steps[IsSidePoint(p)];
+    }
 
     // All points of the board, row by row. No loop uses another order: the first one found counts.
     std::span<const int> Points() const { return {BADUK_PAN_INDEX_ARRAY2, static_cast<size_t>(m_nPointCount)}; }
@@ -337,6 +344,7 @@ public:
     // Stage 5: counting eyes (Stage5Eyes.cpp)
     // eyes; the caller stores them in m_nHouseNum. true clears eye-space points
     int GetPerfectHouseNum(int c, bool recount);
+    int IsPerfectSafeHouse(int c);
     void CheckFourDirMask2_2(int c, int p);
     void CheckFourDeathMask7(int c, int p);
     void AddHousePoints(int c);
@@ -570,18 +578,26 @@ public:
 
     // Stage 6: its order, clusters dead inside others (Stage6Order.cpp)
     void CalcProcess6();
+    int HasWeakInsideGroup(int c);
+    void CheckFalseLife(int c);
+    void ReviveInOpenGame(int c);
     void InsideDeathCheck(int c);
     int IsSeperateGroupByOtherGroupStone(int c);
 
     // Stage 6: is a cluster dead? (Stage6Death.cpp)
     void ConfirmDeathDolMuriFlag(int c);
+    int IsDeadWithoutEye(int c);
+    int IsDeadWithOneEye(int c);
+    int SettleByShape(int c, int t);  // answer of SetDeathFlagByShapeByTarget
 
     // Stage 6: points that would make an eye (Stage6MakeEyes.cpp)
     void GetMakeHousePoint(int c);
-    int CheckSameColorPointHouse(int c, int p, int* makePoint, int* openCount, int* matchCount);  // 0, 1, 2
+    int IsCornerHeld(int c, int p);
+    void AddMakeHousePoint(int c, int t, int p);
+    int CheckSameColorPointHouse(int c, int p, int* makePoint);
     int IsAbleEmptyPointSide(int c, int p);
     int GetRoundEmptyCount(int p, int except, int colour);  // weighted
-    int IsMakeHousePointEnable(int ignored1, int p, int ignored2, int ignored3);
+    int IsMakeHousePointEnable(int p);
     int GetMakeHousePointCountByOne(int c);
     int IsRoundAllSameColorCrossCount(int c, int except, int p, int colour);
     int IsMakeHouseUnMatchAbleDeathPoint(int c);
@@ -594,6 +610,7 @@ public:
     // Stage 6: eye space looked at again (Stage6EyeSpace.cpp)
     void ResearchAbleEmptyHouseGroupAll();
     void ResearchAbleEmptyHouseGroup(int c);
+    int IsOpenBelow(int c, int p);
     void ResearchAbleDeathHouseGroup(int c);
     void ReviveAbleEmptyGroup(int c);
     void CheckTwoPointHouseDisable(int c);
@@ -613,14 +630,14 @@ public:
 
     // Stage 6: stones that hang together across empty points (Stage6StoneGroups.cpp)
     void CheckCrossAndEmptyGroup(int c);
-    void AddCurStoneToStoneGroup(int c, bool linkPrev, bool weak, int p1, int p2, bool separate);
-    int CheckFourDirMask5(int c, int p, int* out, int eyes);  // 0xffff always
-    int CheckFourDirMask6(int c, int p, int* n, int* q);      // 0xffff always
+    int AddCurStoneToStoneGroup(int c, const uint8_t* points, const STONE_GROUP_STEP& step);
+    void StepToStoneGroup(int c, int from, int to, STONE_GROUP_STEP* step);
+    int CheckFourDirMask5(int c, int p, int eyes);
+    int CheckFourDirMask6(int c, int p, int* to);
     int GetNextLinkFlagByIndex(int c, int entry);
     int GetMatchPointTwoGroupStoneCross(const uint8_t* a, const uint8_t* b);  // point
     int GetRoundAntiColorOrNetralAreaCount(int c, int p, int colour);
     int GetRoundAntiEmptyColorCount(int c, int p, int ignored, bool withDiagonals);
-    int GetRoundSameAreaCount(int c, int p);
 
     // Stage 6: liberties in a race, false eyes filled, shared eyes (Stage6RaceCounts.cpp)
     void CheckGroupSuSangJunCount(int c);
@@ -628,8 +645,10 @@ public:
     int GetEmptyInsertOtherStoneDansuPoint(int c);
     int GetDoubleAbleEmptyIsOtherGroupCrossPoint(int c);
     void FillNonHouseByColor(int c);
+    void AddFilledOkZip(int c, int p, bool hasEye);
     int GetOkZipTargetGroup(int c, int p, int targets[4]);  // 0 to 4
     int GetVSHouseNum(int c, int* onePointAreas);
+    int IsOnePointVSHouse(int c, int p, int* onePointAreas);
 
     // What stands around a point, and whose false eyes (PointTests.cpp)
     int IsInsideOkZipByThisGroup(int c, int p);

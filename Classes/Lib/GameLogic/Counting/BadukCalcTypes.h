@@ -94,13 +94,19 @@ struct STONE_GROUP_INFO {         // stones of a cluster that hang together acro
     BytePlane m_PointMap;         // points of the group
     uint8_t m_bLinkPrev;          // 1: it touches the entry before
     uint8_t m_bSeparate;          // 1: reached across a diagonal that the other colour cuts
-    uint8_t m_nHouseCount;        // eye-space points of the group
+    uint16_t m_nHouseCount;       // eye-space points of the group
     uint16_t m_nGroupPointCount;  // points
     uint16_t m_bWeakCross;        // 1: both points beside the diagonal link are empty
     uint16_t m_nCrossPoint1;      // those two points
     uint16_t m_nCrossPoint2;
     uint16_t m_nMatchPoint;  // empty point next to this group and its neighbour in the list
     uint16_t m_bMatchSide;   // 1: that point is on the first line
+};
+
+struct STONE_GROUP_STEP {      // a step from one stone group to the next
+    bool m_bCut;               // the other side can cut it
+    bool m_bWeak;              // both points beside it are empty
+    int m_nPoint1, m_nPoint2;  // those points
 };
 
 struct CROSS_EMPTY_INFO {           // diagonal connection inside a cluster
@@ -110,10 +116,9 @@ struct CROSS_EMPTY_INFO {           // diagonal connection inside a cluster
 
 struct MAKE_HOUSE_INFO {  // a point that would make an eye
     int m_nPoint;         // the empty point examined
-    int m_nKind;          // 1 or 2, the answer of CheckSameColorPointHouse
-    int m_nMatchCount;    // match count, own entries only
-    int m_nOpenCount;     // open count
-    int m_nMakePoint;     // where a stone makes the eye
+    int m_nMatchCount;    // how many eyes a stone on m_nPoint makes, own entries only
+    int m_nOpenCount;     // how open m_nMakePoint is
+    int m_nMakePoint;     // the eye
 };
 
 struct DANSU_POINT_INFO {  // atari point; entry of m_DansuPoint and m_LifeDansu
@@ -366,6 +371,18 @@ bool AnyOf(const List& list, Test test) {
 inline bool HasInsideGroup(const DOLMURI_INFO& cluster, int t) {
     return AnyOf(Entries(cluster.m_nInsideGroupCount, cluster.m_InsideGroup),
                  [t](const INSIDE_GROUP_INFO& inside) { return inside.m_nGroup == t; });
+}
+
+inline bool HasBigPair(const DOLMURI_INFO& cluster, int t) {
+    return AnyOf(Entries(cluster.m_nBigPairCount, cluster.m_BigPair),
+                 [t](const BIG_INFO& partner) { return partner.m_nGroup == t; });
+}
+
+// p is no eye space any more.
+inline void RemoveAbleEmpty(DOLMURI_INFO& cluster, int p) {
+    cluster.m_nEmptyCount -= cluster.m_AbleEmptyMap[p] != 0;
+    cluster.m_nAbleEmptyCount2 -= cluster.m_AbleEmptyMap2[p] != 0;
+    cluster.m_AbleEmptyMap[p] = cluster.m_AbleEmptyMap2[p] = 0;
 }
 
 inline void ClearMask(uint8_t* mask) { std::memset(mask, 0, sizeof(BytePlane)); }

@@ -155,12 +155,7 @@ int CBadukCalcEngine::IsExpectablePaeOkzipPoint(int c, int t, int p) {
 int CBadukCalcEngine::GetCrossGroupCountByEmptyPoint(int c) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     return CountIf(Entries(cluster.m_nCrossLinkCount, cluster.m_CrossLink), [this](const CROSS_LINK_INFO& link) {
-        const int g = link.m_nGroup;
-        if (!IsEnableGroup(g) || !link.m_bOneEmpty) return false;
-        if (m_DolMuri[g].m_nHouseNum >= 2) return true;
-        const int eyes = GetPerfectHouseNum(g, true);
-        int scratch = 0;
-        return eyes >= 2 || (eyes == 1 && IsPerfactHouseByOne(g, &scratch));
+        return link.m_bOneEmpty && (m_DolMuri[link.m_nGroup].m_nHouseNum >= 2 || IsPerfectSafeHouse(link.m_nGroup));
     });
 }
 

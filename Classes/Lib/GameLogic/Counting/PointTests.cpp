@@ -1,15 +1,100 @@
 #include "GameLogic/Counting/BadukCalcEngine.h"
 
-// Neutral bodies: these rules are still to be written.
+// The false eye at p is held by the one cluster inside c and by at most one other.
+int CBadukCalcEngine::IsInsideOkZipByThisGroup(int c, int p) {
+    const DOLMURI_INFO& cluster = m_DolMuri[c];
+    if (cluster.m_nInsideGroupCount != 1) return 0;
+    const int inside = cluster.m_InsideGroup[0].m_nGroup;
+    for (const OKZIP_INFO& eye : Entries(cluster.m_nOkZipCount, cluster.m_OkZip)) {
+        if (eye.m_nPoint != p) continue;
+        return eye.m_nKind != 1 && CountIf(eye.m_Target, [&](int t) { return t != CALC_NONE && t != inside; }) < 2;
+    }
+    return 0;
+}
 
-int CBadukCalcEngine::IsInsideOkZipByThisGroup(int, int) { return 0; }
-int CBadukCalcEngine::IsPreCheckInsideDansuPointSide(int, int) { return 0; }
-int CBadukCalcEngine::GetStoneAttachOutSideGroup(int, int, int) { return 0; }
-int CBadukCalcEngine::IsEmptyAnotherGroupAttach(int, int, int) { return 0; }
-int CBadukCalcEngine::GetPointByTwoPointCross(int, int) { return CALC_NONE; }
-int CBadukCalcEngine::IsPerfectSafelyPointSub(int, int) { return 0; }
-int CBadukCalcEngine::IsAllSameColorPointByThisGroup(int, int, int) { return 0; }
-int CBadukCalcEngine::IsAllSameColorPointByThisGroupSub(int, int, int) { return 0; }
-int CBadukCalcEngine::GetManyStoneColor(int) { return 0; }
-int CBadukCalcEngine::GetStoneCountColor(int, int) { return 0; }
-int CBadukCalcEngine::GetSideOurColorStoneByTotal(int, int, int) { return 0; }
+int CBadukCalcEngine::IsPreCheckInsideDansuPointSide(int c, int p) {
+    const DOLMURI_INFO& cluster = m_DolMuri[c];
+    return AnyOf(Around(p), [&](int q) {
+        return AnyOf(Entries(cluster.m_nAtariPointCount, cluster.m_AtariPoint),
+                     [q](const ATARI_POINT_INFO& atari) { return atari.m_nPoint == q; }) &&
+               AnyOf(Entries(cluster.m_nChocChocCount, cluster.m_ChocChoc),
+                     [q](const POINT_GROUP_INFO& joint) { return joint.m_nPoint == q; });
+    });
+}
+
+// Third clusters of the other colour that stand one point away from p
+int CBadukCalcEngine::GetStoneAttachOutSideGroup(int p, int t, int c) {
+    return CountIf(Around(p), [&](int q) {
+        const int beyond = 2 * q - p;
+        if (OrgStoneAt(q) != 0 || OrgStoneAt(beyond) == 0) return false;
+        const int k = GetLinkGroupByStone(c, beyond);
+        return IsEnableGroup(k) && k != t && m_DolMuri[k].m_nColor != m_DolMuri[c].m_nColor;
+    });
+}
+
+// No third cluster has a point beside p; on the first line also none a diagonal or a knight's move away.
+int CBadukCalcEngine::IsEmptyAnotherGroupAttach(int p, int t, int c) {
+    const int inward = Inward(p), along = std::abs(inward) == 1 ? m_nWidth : 1;
+    for (int k = 0; k < m_nDolMuriCount; ++k) {
+        if (k == t || k == c) continue;
+        const auto is_its = [&](int q) { return m_DolMuri[k].m_AreaMap[q] != 0; };
+        if (AnyOf(Around(p), is_its)) return 0;
+        if (!IsSidePoint(p)) continue;
+        if (AnyOf(Diagonals(p), is_its)) return 0;
+        for (int step : {-along, along}) {
+            const int knight = p + 2 * step + inward;
+            if (IsEnablePoint(knight) && is_its(knight) && !m_MapInfo3[MAP_STONE][p + step]) return 0;
+        }
+    }
+    return 1;
+}
+
+int CBadukCalcEngine::GetPointByTwoPointCross(int a, int b) {
+    for (int p : Around(a)) {
+        if (IsDirPoint(p, b) && OrgStoneAt(p) == 0) return p;
+    }
+    return CALC_NONE;
+}
+
+int CBadukCalcEngine::IsPerfectSafelyPointSub(int p, int colour) {
+    return IsEnablePoint(p) && GetRoundAntiColorCount(p, colour, false) == 0;
+}
+
+// Around p is only the colour and, one point further, nothing else either.
+int CBadukCalcEngine::IsAllSameColorPointByThisGroup(int c, int p, int colour) {
+    return !AnyOf(Around(p), [&](int q) {
+        if (StoneAt(q) != 0) return StoneAt(q) == GetAntiColor(colour);
+        return !m_DolMuri[c].m_AbleEmptyMap[q] || !IsAllSameColorPointByThisGroupSub(c, q, colour);
+    });
+}
+
+int CBadukCalcEngine::IsAllSameColorPointByThisGroupSub(int c, int p, int colour) {
+    return !AnyOf(Around(p), [&](int q) {
+        return StoneAt(q) == GetAntiColor(colour) || (StoneAt(q) == 0 && !m_DolMuri[c].m_AbleEmptyMap[q]);
+    });
+}
+
+int CBadukCalcEngine::GetManyStoneColor(int p) {
+    const auto around = AllAround(p);
+    const auto count = [&](int colour) { return CountIf(around, [&](int q) { return StoneAt(q) == colour; }); };
+    return count(2) > count(1) ? 2 : 1;
+}
+
+int CBadukCalcEngine::GetStoneCountColor(int p, int colour) {
+    return CountIf(Around(p), [&](int q) { return StoneAt(q) == colour; });
+}
+
+// Live stones of other clusters that stand beside the empty neighbours of p, on the first line also diagonally. At most
+// two for each neighbour.
+int CBadukCalcEngine::GetSideOurColorStoneByTotal(int c, int p, int colour) {
+    const auto helps = [&](int q) {
+        return q != p && StoneAt(q) == colour && !m_FinalDeadMap[q] && !m_DolMuri[c].m_StoneMap[q];
+    };
+    int total = 0;
+    for (int q : Around(p)) {
+        if (StoneAt(q) != 0) continue;
+        total += AnyOf(Around(q), helps);
+        total += IsSidePoint(p) && AnyOf(Diagonals(q), helps);
+    }
+    return total;
+}

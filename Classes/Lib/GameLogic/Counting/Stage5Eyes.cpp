@@ -56,6 +56,13 @@ int CBadukCalcEngine::GetPerfectHouseNum(int c, bool recount) {
     return eyes;
 }
 
+// Two eyes, or one that cannot be taken
+int CBadukCalcEngine::IsPerfectSafeHouse(int c) {
+    const int eyes = GetPerfectHouseNum(c, true);
+    int scratch = 0;
+    return eyes > 1 || (eyes == 1 && IsPerfactHouseByOne(c, &scratch));
+}
+
 // The area grown last is an eye.
 void CBadukCalcEngine::AddHousePoints(int c) {
     DOLMURI_INFO& cluster = m_DolMuri[c];

@@ -90,13 +90,7 @@ private:
         return self_points > 0 && between && stones < (m_nA > m_nB ? 3 : 2) ? APART : JOIN;
     }
 
-    bool AreWeak() { return IsWeak(m_nA) && IsWeak(m_nB); }
-    bool IsWeak(int t) {
-        const int eyes = m_Engine.GetPerfectHouseNum(t, true);
-        int scratch = 0;
-        return eyes == 0 || (eyes == 1 && !m_Engine.IsPerfactHouseByOne(t, &scratch));
-    }
-
+    bool AreWeak() { return !m_Engine.IsPerfectSafeHouse(m_nA) && !m_Engine.IsPerfectSafeHouse(m_nB); }
     bool AreMutual() const { return IsCrossLinked(m_A, m_nB) && IsCrossLinked(m_B, m_nA); }
     static bool IsCrossLinked(const DOLMURI_INFO& cluster, int t) {
         return AnyOf(Entries(cluster.m_nCrossLinkCount, cluster.m_CrossLink),

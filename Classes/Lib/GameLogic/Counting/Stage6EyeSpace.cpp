@@ -1,22 +1,260 @@
 #include "GameLogic/Counting/BadukCalcEngine.h"
 
-// Neutral bodies: these rules are still to be written.
+// Looks at the eye spaces again: points that the other side can reach are none. Mostly only the marks go; the counts
+// follow where RemoveAbleEmpty says so.
 
-void CBadukCalcEngine::ResearchAbleEmptyHouseGroupAll() {}
-void CBadukCalcEngine::ResearchAbleEmptyHouseGroup(int) {}
-void CBadukCalcEngine::ResearchAbleDeathHouseGroup(int) {}
-void CBadukCalcEngine::ReviveAbleEmptyGroup(int) {}
-void CBadukCalcEngine::CheckTwoPointHouseDisable(int) {}
-int CBadukCalcEngine::ResearchAbleEmptyRoundSearch(int, int) { return 0; }
-int CBadukCalcEngine::GetAntiDirCheck(int, int, int) { return 0; }
-int CBadukCalcEngine::ResearchAbleEmptyRoundSearchColor(int, int, int) { return 0; }
-int CBadukCalcEngine::IsAllSameColorPointByCross(int, int, int) { return 0; }
-int CBadukCalcEngine::ResearchAbleEmptyCenterByPreDansu(int, int) { return 0; }
-int CBadukCalcEngine::IsSideCornerAbleToEmpty(int, int) { return 0; }
-int CBadukCalcEngine::IsCrossEmtpyAndSideOtherStone(int, int) { return 0; }
-int CBadukCalcEngine::IsCrossEmtpyAndSideOtherStoneSub(int, int) { return 0; }
-int CBadukCalcEngine::IsSidePreAddDansuInputPoint(int, int) { return 0; }
-int CBadukCalcEngine::ResearchAbleEmptyRoundStoneContact(int, int) { return 0; }
-int CBadukCalcEngine::IsCrossStoneEnableGroup(int, int) { return 0; }
-int CBadukCalcEngine::IsAllSameColorPointBySide(int, int, int) { return 0; }
-int CBadukCalcEngine::IsAllSameColorPointByCorner(int, int, int) { return 0; }
+static void ClearAbleEmpty(DOLMURI_INFO& cluster, int p) { cluster.m_AbleEmptyMap[p] = cluster.m_AbleEmptyMap2[p] = 0; }
+
+void CBadukCalcEngine::ResearchAbleEmptyHouseGroupAll() {
+    for (int c = 0; c < m_nDolMuriCount; ++c) {
+        const DOLMURI_INFO& cluster = m_DolMuri[c];
+        const int groups = cluster.m_nStoneGroupCount;
+        if (cluster.m_nStoneCount > 5) {
+            if (cluster.m_nHouseNum > 2) continue;
+            const bool solid = groups > 0 && cluster.m_nStoneCount / groups > 5 &&
+                               cluster.m_nHouseNum - cluster.m_nSmallHouseNum > 1 && cluster.m_nHousePointCount > 1;
+            if (solid && !AnyOf(Entries(cluster.m_nDeleteFromCount, cluster.m_DeleteFrom), [&](int p) {
+                    return IsEnablePoint(p) && IsOkZipPoint(c, p, false, nullptr, true, true);
+                })) {
+                continue;
+            }
+        }
+        const int space = cluster.m_nEmptyCount;
+        if ((space >= 1 && space <= 4) || (space <= 6 && groups > 1) || cluster.m_nHouseNum == 1) {
+            ResearchAbleEmptyHouseGroup(c);
+            ResearchAbleDeathHouseGroup(c);
+        }
+    }
+}
+
+void CBadukCalcEngine::ResearchAbleEmptyHouseGroup(int c) {
+    DOLMURI_INFO& cluster = m_DolMuri[c];
+    const int colour = cluster.m_nColor;
+    for (int p : Points()) {
+        if (!cluster.m_AbleEmptyMap[p] || StoneAt(p) != 0 || cluster.m_PreCheckAddValueMap[p] ||
+            IsAllSameColorHouse(p, colour, CALC_NONE)) {
+            continue;
+        }
+        if (!ResearchAbleEmptyRoundSearch(c, p) || !IsAllSameColorPointByCross(c, p, colour)) {
+            ClearAbleEmpty(cluster, p);
+        }
+        if (ResearchAbleEmptyCenterByPreDansu(c, p)) RemoveAbleEmpty(cluster, p);
+        if (IsSideCornerAbleToEmpty(c, p)) ClearAbleEmpty(cluster, p);
+        if (IsSidePoint(p)) {
+            if (IsCrossEmtpyAndSideOtherStone(c, p)) ClearAbleEmpty(cluster, p);
+            if (cluster.m_nHorseRunClearCount == 0 && cluster.m_nDeadEmptyCount > 0 && IsAbleEmptyHorceRunCheck(c, p)) {
+                ClearAbleEmpty(cluster, p);
+                ++cluster.m_nHorseRunClearCount;
+            }
+            if (IsSidePreAddDansuInputPoint(p, colour)) {
+                if (m_AtariAnswerMap[p] && m_AtariAnswerColorMap[p] == colour) continue;
+                ClearAbleEmpty(cluster, p);
+            }
+        } else if (!IsCornerPoint(p) && !AnyOf(Around(p), [&](int q) { return cluster.m_AbleEmptyMap[q] != 0; }) &&
+                   AnyOf(Around(p), [&](int q) { return IsOpenBelow(c, q); })) {
+            ClearAbleEmpty(cluster, p);
+        }
+        if (cluster.m_nStoneCount <= 5 && ResearchAbleEmptyRoundStoneContact(c, p) == 0) ClearAbleEmpty(cluster, p);
+    }
+}
+
+// p lies open on the first line, and the other side can jump in there.
+int CBadukCalcEngine::IsOpenBelow(int c, int p) {
+    return IsSidePoint(p) && OrgStoneAt(p) == 0 && CountIf(Around(p), [&](int q) { return OrgStoneAt(q) == 0; }) > 2 &&
+           IsAbleEmptyDoubleHorceElepantRunCheck(c, p);
+}
+
+void CBadukCalcEngine::ResearchAbleDeathHouseGroup(int c) {
+    DOLMURI_INFO& cluster = m_DolMuri[c];
+    for (int p : Points()) {
+        if (!cluster.m_AbleEmptyMap2[p]) continue;
+        if (IsSidePoint(p) && IsCrossStoneEnableGroup(c, p)) ClearAbleEmpty(cluster, p);
+        if (ResearchAbleEmptyCenterByPreDansu(c, p)) RemoveAbleEmpty(cluster, p);
+    }
+}
+
+// Can the other side come near p? 1 when it cannot.
+int CBadukCalcEngine::ResearchAbleEmptyRoundSearch(int c, int p) {
+    const DOLMURI_INFO& cluster = m_DolMuri[c];
+    for (int direction = 0; direction < 4; ++direction) {
+        const int q = Around(p)[direction];
+        if (OrgStoneAt(q) != 0) continue;
+        int mode = 2;
+        if (GetAntiDirCheck(c, p, direction)) {
+            mode = IsCornerPoint(p) ? 2 : 1;
+        } else if (GetRoundSameColorCount(q, cluster.m_nColor, true) > 4) {
+            continue;
+        }
+        if (!ResearchAbleEmptyRoundSearchColor(c, q, mode) &&
+            AnyOf(Around(q), [&](int n) { return IsEnablePoint(n) && !cluster.m_AreaMap[n]; })) {
+            return 0;
+        }
+    }
+    return 1;
+}
+
+// On the other sides of p lies at most one point that is neither the cluster's nor eye space.
+int CBadukCalcEngine::GetAntiDirCheck(int c, int p, int direction) {
+    const DOLMURI_INFO& cluster = m_DolMuri[c];
+    const int ahead = Around(p)[direction];
+    return CountIf(AllAround(p), [&](int q) {
+               if (!IsEnablePoint(q) || q == ahead || IsDirPoint(q, ahead)) return false;
+               return StoneAt(q) != 0 ? !cluster.m_AreaMap[q] : !cluster.m_AbleEmptyMap[q];
+           }) < 2;
+}
+
+// Counts how open the empty point p is towards the outside; mode 2 looks one point further. 1 when it is hardly so.
+int CBadukCalcEngine::ResearchAbleEmptyRoundSearchColor(int c, int p, int mode) {
+    const DOLMURI_INFO& cluster = m_DolMuri[c];
+    const int other = GetAntiColor(cluster.m_nColor);
+    int open = 0, last_open = 0;
+    for (int q : Around(p)) {
+        if (IsEnablePoint(q) && !cluster.m_AreaMap[q]) {
+            if (OrgStoneAt(q) == other) open += 2;
+            if (OrgStoneAt(q) == 0) {
+                ++open;
+                last_open = q;
+            }
+        }
+        const int beyond = 2 * q - p;
+        open += mode == 2 && IsEnablePoint(beyond) && !cluster.m_AreaMap[beyond];
+    }
+    if (!IsSidePoint(p)) return open < 2;
+
+    // Along the first line, where the other side may slide in
+    const int inward = Inward(p), along = std::abs(inward) == 1 ? m_nWidth : 1;
+    for (int step : {along, -along}) {
+        if (open == 1 && last_open == p + step) return 1;
+        const int knight = p + 2 * step + inward;
+        open += (OrgStoneAt(p + step) == 0 || OrgStoneAt(p + step + inward) == 0) && OrgStoneAt(knight) == other &&
+                !cluster.m_AreaMap[knight];
+    }
+    return open < 2;
+}
+
+// No empty point beside p is watched by the other side; tiger's mouths are safe.
+int CBadukCalcEngine::IsAllSameColorPointByCross(int c, int p, int colour) {
+    return !AnyOf(Around(p), [&](int q) {
+        if (StoneAt(q) != 0 || IsCheckHoGuPointOnly(q, colour)) return false;
+        const int watching = CountIf(AllAround(q), [&](int n) {
+            return StoneAt(n) == GetAntiColor(colour) && !m_DolMuri[c].m_AbleEmptyMap2[n];
+        });
+        return watching > (IsSidePoint(q) ? 0 : 1);
+    });
+}
+
+// Beside p can be captured, next to a cluster that lives.
+int CBadukCalcEngine::ResearchAbleEmptyCenterByPreDansu(int c, int p) {
+    const DOLMURI_INFO& cluster = m_DolMuri[c];
+    const auto ataris = Entries(cluster.m_nAtariPointCount, cluster.m_AtariPoint);
+    if (ataris.size() < 2) return 0;
+    return AnyOf(Around(p), [&](int q) {
+        if (!AnyOf(ataris, [q](const ATARI_POINT_INFO& atari) { return atari.m_nPoint == q; })) return false;
+        return AnyOf(Around(q), [&](int n) {
+            const int t = n == p || OrgStoneAt(n) == 0 ? int{CALC_NONE} : GetLinkGroupByStone(c, n);
+            return IsEnableGroup(t) && (m_DolMuri[t].m_nHouseNum >= 2 || m_DolMuri[t].m_bLiveByHouse);
+        });
+    });
+}
+
+// p lies beside an open corner, and the other side stands on its far side.
+int CBadukCalcEngine::IsSideCornerAbleToEmpty(int c, int p) {
+    const int* found = std::find(SIDE_CORNER_ABLE_ARRAY1, SIDE_CORNER_ABLE_ARRAY1 + 8, p);
+    const auto entry = found - SIDE_CORNER_ABLE_ARRAY1;
+    if (entry == 8 || StoneAt(SIDE_CORNER_ABLE_ARRAY2[entry]) != 0 || StoneAt(SIDE_CORNER_ABLE_ARRAY3[entry]) != 0) {
+        return 0;
+    }
+    const auto is_outside = [&](int q) {
+        return StoneAt(q) == GetAntiColor(m_DolMuri[c].m_nColor) && !m_DolMuri[c].m_AreaMap[q];
+    };
+    const int near = SIDE_CORNER_ABLE_ARRAY4[entry], far = SIDE_CORNER_ABLE_ARRAY5[entry];
+    return is_outside(near) || (StoneAt(near) == 0 && is_outside(far));
+}
+
+int CBadukCalcEngine::IsCrossEmtpyAndSideOtherStone(int c, int p) {
+    return AnyOf(Diagonals(p), [&](int q) { return StoneAt(q) == 0 && IsCrossEmtpyAndSideOtherStoneSub(c, q); });
+}
+
+int CBadukCalcEngine::IsCrossEmtpyAndSideOtherStoneSub(int c, int p) {
+    return AnyOf(Around(p), [&](int q) {
+        const int t =
+            StoneAt(q) == GetAntiColor(m_DolMuri[c].m_nColor) ? GetLinkGroupByStone(CALC_NONE, q) : int{CALC_NONE};
+        return IsEnableGroup(t) && IsPerfectSafeHouse(t);
+    });
+}
+
+int CBadukCalcEngine::IsSidePreAddDansuInputPoint(int p, int colour) {
+    return AnyOf(Around(p), [&](int q) {
+        return (IsSidePoint(q) || IsCornerPoint(q)) && m_DansuDeleteMap[q] && m_DansuDeleteColorMap[q] == colour;
+    });
+}
+
+int CBadukCalcEngine::ResearchAbleEmptyRoundStoneContact(int c, int p) {
+    return CountIf(AllAround(p), [&](int q) { return OrgStoneAt(q) != 0 && m_DolMuri[c].m_StoneMap[q]; });
+}
+
+// A stone of the other side diagonal to p has room to live.
+int CBadukCalcEngine::IsCrossStoneEnableGroup(int c, int p) {
+    return AnyOf(Diagonals(p), [&](int q) {
+        if (OrgStoneAt(q) != GetAntiColor(m_DolMuri[c].m_nColor)) return false;
+        const int t = GetLinkGroupByStone(c, q);
+        if (!IsEnableGroup(t)) return false;
+        const DOLMURI_INFO& other = m_DolMuri[t];
+        return other.m_nHouseNum >= 2 || other.m_bLiveByHouse || other.m_nEmptyCount > 6 ||
+               other.m_nInsideGroupCount > 1 || (other.m_nEmptyCount > 3 && other.m_nHouseShape == 0) ||
+               (other.m_nHouseNum == 1 && GetMakingDansuPointCountByGroup(t) > 0);
+    });
+}
+
+// Points for a cluster that has lost all of them
+
+void CBadukCalcEngine::ReviveAbleEmptyGroup(int c) {
+    DOLMURI_INFO& cluster = m_DolMuri[c];
+    const int colour = cluster.m_nColor;
+    for (int p : Points()) {
+        if (!cluster.m_EmptyMap[p]) continue;
+        bool revived;
+        if (IsCornerPoint(p)) {
+            revived = IsAllSameColorPointByCorner(c, p, colour);
+        } else if (IsSidePoint(p)) {
+            const auto self_points = Entries(cluster.m_nSelfPointInfoCount, cluster.m_SelfPointInfo);
+            revived = IsAllSameColorPointBySide(c, p, colour) && IsAllSameColorPointByCross(c, p, colour) &&
+                      !AnyOf(self_points, [](const SELF_POINT_INFO& self) {
+                          return self.m_nCapturePointCount > 0 && IsCornerSidePoint(self.m_CapturePoint[0]);
+                      });
+        } else {
+            revived = IsAllSameColorPoint(p, colour) && IsAllSameColorPointByCross(c, p, colour);
+        }
+        if (revived && !IsOkZipPoint(c, p, false, nullptr, false, false)) cluster.m_AbleEmptyMap[p] = 1;
+    }
+}
+
+int CBadukCalcEngine::IsAllSameColorPointBySide(int c, int p, int colour) {
+    const int own = CountIf(Around(p), [&](int q) { return StoneAt(q) == colour; });
+    const int empty = CountIf(Around(p), [&](int q) { return StoneAt(q) == 0 && m_DolMuri[c].m_AreaMap[q]; });
+    return own > 1 && own + empty > 2;
+}
+
+int CBadukCalcEngine::IsAllSameColorPointByCorner(int, int p, int colour) {
+    return CountIf(Around(p), [&](int q) { return StoneAt(q) == colour; }) > 1;
+}
+
+// An eye of two points is none when the other side gives atari from a point beside it.
+void CBadukCalcEngine::CheckTwoPointHouseDisable(int c) {
+    DOLMURI_INFO& cluster = m_DolMuri[c];
+    const CCalcLend lend(this);
+    for (int p : Points()) {
+        int liberty = CALC_NONE;
+        if (!cluster.m_EmptyMap[p] || cluster.m_AbleEmptyMap[p] || StoneAt(p) != 0 ||
+            !m_pBadukEngine->CheckDansuPointByInput(p, GetAntiColor(cluster.m_nColor), &liberty, nullptr)) {
+            continue;
+        }
+        const auto starts_there = [liberty](const EMPTY_AREA_INFO& area) {
+            return area.m_nSize == 2 && area.m_nSeed == liberty;
+        };
+        if (cluster.m_AbleEmptyMap[liberty] &&
+            AnyOf(Entries(cluster.m_nEmptyAreaCount, cluster.m_EmptyArea), starts_there)) {
+            RemoveAbleEmpty(cluster, liberty);
+        }
+    }
+}

@@ -1,17 +1,191 @@
 #include "GameLogic/Counting/BadukCalcEngine.h"
 
-// Neutral bodies: these rules are still to be written.
+// Looks through the area of c for points where a stone makes an eye, its own or one of a cluster beside it.
+void CBadukCalcEngine::GetMakeHousePoint(int c) {
+    DOLMURI_INFO& cluster = m_DolMuri[c];
+    if (cluster.m_nStoneCount < 2) return;
+    cluster.m_nHouseSpaceCount = cluster.m_nHouseSpaceOutCount = 0;
+    for (int p : Points()) {
+        if ((cluster.m_AbleEmptyMap[p] || cluster.m_AbleEmptyMap2[p]) &&
+            (IsCornerPoint(p) || cluster.m_nStoneCount > 3)) {
+            ++cluster.m_nHouseSpaceCount;
+            cluster.m_nHouseSpaceOutCount +=
+                AnyOf(Diagonals(p), [&](int q) { return IsEnablePoint(q) && !cluster.m_AreaMap[q]; });
+        }
+        if (OrgStoneAt(p) != 0 || (StoneAt(p) != 0 && !m_OutSideFillMap[p])) continue;
+        if (!cluster.m_AreaMap[p] || cluster.m_AbleEmptyMap[p] || m_PreInputPointMap[p]) continue;
+        const bool beside_corner = IsCornerSidePoint(p) != 0;
+        if (beside_corner ? !IsCornerHeld(c, p) : !IsCornerPoint(p) && cluster.m_nStoneCount < 4) continue;
 
-void CBadukCalcEngine::GetMakeHousePoint(int) {}
-int CBadukCalcEngine::CheckSameColorPointHouse(int, int, int*, int*, int*) { return 0; }
-int CBadukCalcEngine::IsAbleEmptyPointSide(int, int) { return 0; }
-int CBadukCalcEngine::GetRoundEmptyCount(int, int, int) { return 0; }
-int CBadukCalcEngine::IsMakeHousePointEnable(int, int, int, int) { return 0; }
-int CBadukCalcEngine::GetMakeHousePointCountByOne(int) { return 0; }
-int CBadukCalcEngine::IsRoundAllSameColorCrossCount(int, int, int, int) { return 0; }
-int CBadukCalcEngine::IsMakeHouseUnMatchAbleDeathPoint(int) { return 0; }
-int CBadukCalcEngine::IsDansuChocChocPointMatch(int) { return 0; }
-int CBadukCalcEngine::IsAddDansuMatchMakeDansuPoint(int) { return 0; }
-int CBadukCalcEngine::IsAbleEmptyGetSideCornerPoint(int) { return 0; }
-int CBadukCalcEngine::CheckRoundIsLinkableEmpty(int, int) { return 0; }
-int CBadukCalcEngine::IsThisEmptyTouchLiveGroup(int, int) { return 0; }
+        const int t = GetGroupIndexByStoneAreaExceptGroup(p, c);
+        if (IsEnableGroup(t) && m_DolMuri[t].m_nStoneCount > (beside_corner ? 1 : 3)) AddMakeHousePoint(c, t, p);
+        AddMakeHousePoint(c, c, p);
+    }
+}
+
+// c holds the 2-2 point of the corner beside p and, as long as it has no eye, the point across the corner, too.
+int CBadukCalcEngine::IsCornerHeld(int c, int p) {
+    const DOLMURI_INFO& cluster = m_DolMuri[c];
+    const int entry =
+        static_cast<int>(std::find(SIDE_CORNER_ABLE_ARRAY1, SIDE_CORNER_ABLE_ARRAY1 + 8, p) - SIDE_CORNER_ABLE_ARRAY1);
+    const int across = SIDE_CORNER_ABLE_ARRAY1[entry ^ 1], inner = CORNER_EDGE_ARRAY4[entry];
+    return cluster.m_StoneMap[inner] && OrgStoneAt(inner) != 0 &&
+           (cluster.m_nHouseNum > 0 || cluster.m_StoneMap[across]);
+}
+
+// Can t make an eye with a stone on p, a point in the area of c?
+void CBadukCalcEngine::AddMakeHousePoint(int c, int t, int p) {
+    DOLMURI_INFO &cluster = m_DolMuri[c], &owner = m_DolMuri[t];
+    MAKE_HOUSE_INFO eye{};
+    if (m_pBadukEngine->CheckSelfDeathPos(p, owner.m_nColor, nullptr)) return;
+    const int matches = CheckSameColorPointHouse(t, p, &eye.m_nMakePoint);
+    if (matches == 0 || !IsMakeHousePointEnable(eye.m_nMakePoint) || !IsPrevMakeHousePoint(t, eye.m_nMakePoint, p)) {
+        return;
+    }
+    eye.m_nPoint = p;
+    eye.m_nMatchCount = c == t ? matches : 0;
+    eye.m_nOpenCount = GetRoundEmptyCount(eye.m_nMakePoint, p, owner.m_nColor);
+    if (!Append(owner.m_nMakeHousePointCount, owner.m_MakeHousePoint, eye)) return;
+    owner.m_nMakeHouseCornerCount += IsCornerPoint(eye.m_nMakePoint) != 0;
+    if (eye.m_nOpenCount == 1 || eye.m_nMatchCount == 1) {
+        Append(cluster.m_nMakeHouseOnePointCount, cluster.m_MakeHouseOnePoint, eye.m_nMakePoint);
+    }
+}
+
+// How many points around p become an eye of c by a stone on p, and the last of them
+int CBadukCalcEngine::CheckSameColorPointHouse(int c, int p, int* makePoint) {
+    const DOLMURI_INFO& cluster = m_DolMuri[c];
+    int matches = 0;
+    for (int q : AllAround(p)) {
+        if (!IsEnablePoint(q) || !cluster.m_AreaMap[q] || cluster.m_AbleEmptyMap[q] == 1 || m_PreDansuStoneMap[q] ||
+            (StoneAt(q) != 0 && OrgStoneAt(q) != 0) || !IsAbleEmptyPointSide(c, q) ||
+            !CheckAllSameColorPointMakeHouseSub(c, q, cluster.m_nColor, p)) {
+            continue;
+        }
+        ++matches;
+        *makePoint = q;
+    }
+    return matches;
+}
+
+int CBadukCalcEngine::IsAbleEmptyPointSide(int c, int p) {
+    return !AnyOf(Around(p),
+                  [&](int q) { return m_DolMuri[c].m_AbleEmptyMap[q] == 1 || m_DolMuri[c].m_AbleEmptyMap2[q] == 1; });
+}
+
+// How open p is: its neighbours without a stone of that colour on both boards, those beside it counted twice
+int CBadukCalcEngine::GetRoundEmptyCount(int p, int except, int colour) {
+    int open = 0;
+    for (int q : AllAround(p)) {
+        if (q == except || !IsEnablePoint(q) || (StoneAt(q) == colour && OrgStoneAt(q) != 0)) continue;
+        open += IsDirPoint(p, q) ? 2 : 1;
+    }
+    return open;
+}
+
+int CBadukCalcEngine::IsMakeHousePointEnable(int p) {
+    if (!IsSidePoint(p) && !IsCornerPoint(p)) return 1;
+    return !AnyOf(Diagonals(p), [&](int q) { return m_PaeDeadMap[q] || m_PreDansuMarkMap[q]; });
+}
+
+// What the points that make an eye are worth
+
+int CBadukCalcEngine::GetMakeHousePointCountByOne(int c) {
+    const DOLMURI_INFO& cluster = m_DolMuri[c];
+    const auto groups = Entries(cluster.m_nStoneGroupCount, cluster.m_StoneGroup);
+    return CountIf(Entries(cluster.m_nMakeHousePointCount, cluster.m_MakeHousePoint), [&](const MAKE_HOUSE_INFO& eye) {
+        const int p = eye.m_nMakePoint;
+        return eye.m_nMatchCount == 1 && eye.m_nOpenCount < 3 && !cluster.m_AbleEmptyMap[p] &&
+               AnyOf(groups,
+                     [&](const STONE_GROUP_INFO& group) {
+                         return group.m_bLinkPrev && AnyOf(Around(p), [&](int q) { return group.m_PointMap[q] != 0; });
+                     }) &&
+               IsRoundAllSameColorCrossCount(c, eye.m_nPoint, p, cluster.m_nColor);
+    });
+}
+
+// Around p is only the colour and the eye space of c, but for one diagonal point.
+int CBadukCalcEngine::IsRoundAllSameColorCrossCount(int c, int except, int p, int colour) {
+    const DOLMURI_INFO& cluster = m_DolMuri[c];
+    const auto open = [&](int q) {
+        if (q == except || !IsEnablePoint(q) || OrgStoneAt(q) == colour) return false;
+        return OrgStoneAt(q) != 0 || (!cluster.m_AbleEmptyMap[q] && !cluster.m_AbleEmptyMap2[q]);
+    };
+    return !AnyOf(Around(p), open) && CountIf(Diagonals(p), open) < 2;
+}
+
+int CBadukCalcEngine::IsMakeHouseUnMatchAbleDeathPoint(int c) {
+    const DOLMURI_INFO& cluster = m_DolMuri[c];
+    if (IsNonLinkableStoneGroupCount(c) > 1 ||
+        AnyOf(Entries(cluster.m_nNoDeadDansuCount, cluster.m_NoDeadDansu), [c](const NO_DEAD_DANSU_INFO& atari) {
+            return atari.m_nAttacker != atari.m_nPointGroup && atari.m_nAttacker != c && atari.m_nPointGroup != c;
+        })) {
+        return 0;
+    }
+    bool closed = false;
+    for (const MAKE_HOUSE_INFO& eye : Entries(cluster.m_nMakeHousePointCount, cluster.m_MakeHousePoint)) {
+        const int p = eye.m_nMakePoint;
+        const bool inner = !IsCornerPoint(p) && !IsSidePoint(p);
+        closed |= eye.m_nMatchCount >= 2 || eye.m_nOpenCount < (inner ? 2 : 1);
+        for (int step : {-2 * m_nWidth, -m_nWidth, -2, -1, 0, 1, 2, m_nWidth, 2 * m_nWidth}) {
+            const int q = p + step;
+            if (IsEnablePoint(q) && (cluster.m_AbleEmptyMap[q] == 1 || cluster.m_AbleEmptyMap2[q] == 1)) return 0;
+        }
+    }
+    return closed;
+}
+
+// An atari by c, answered, ends on a point where others are connected.
+int CBadukCalcEngine::IsDansuChocChocPointMatch(int c) {
+    const DOLMURI_INFO& cluster = m_DolMuri[c];
+    const int other = GetAntiColor(cluster.m_nColor);
+    for (const DANSU_POINT_INFO& atari : Entries(cluster.m_nDansuPointCount, cluster.m_DansuPoint)) {
+        const CCalcSnapshot snapshot(this);
+        int liberty = CALC_NONE;
+        if (m_pBadukEngine->CheckDansu2(atari.m_nDansuPoint, nullptr, &liberty)) {
+            m_pBadukEngine->CalcAddStone(liberty, other, false);
+        }
+        for (const POINT_GROUP_INFO& joint : Entries(cluster.m_nChocChocByOtherCount, cluster.m_ChocChocByOther)) {
+            if (joint.m_nPoint == atari.m_nDansuPoint) {
+                m_pBadukEngine->CalcAddStone(atari.m_nInputPoint, cluster.m_nColor, false);
+                m_pBadukEngine->CalcAddStone(atari.m_nDansuPoint, other, false);
+                m_pBadukEngine->CheckDansu2(atari.m_nDansuPoint, nullptr, &liberty);
+            }
+            if (joint.m_nPoint == liberty) return 1;
+        }
+    }
+    return 0;
+}
+
+// A stone that stage 1 has added beside an eye stands in a false one.
+int CBadukCalcEngine::IsAddDansuMatchMakeDansuPoint(int c) {
+    const DOLMURI_INFO& cluster = m_DolMuri[c];
+    return AnyOf(Entries(cluster.m_nAddStoneCount, cluster.m_AddStone), [&](const POINT_VALUE_INFO& added) {
+        return AnyOf(Entries(cluster.m_nHousePointCount, cluster.m_HousePoint),
+                     [&](int eye) { return IsDirPoint(added.m_nPoint, eye) && cluster.m_AbleEmptyMap2[eye] == 1; }) &&
+               IsOkZipPoint(c, added.m_nPoint, false, nullptr, false, false);
+    });
+}
+
+int CBadukCalcEngine::IsAbleEmptyGetSideCornerPoint(int c) {
+    const DOLMURI_INFO& cluster = m_DolMuri[c];
+    for (int i = 0; i < 8; ++i) {
+        if (cluster.m_AbleEmptyMap[CORNER_EDGE_ARRAY2[i]] == 1 &&
+            OrgStoneAt(CORNER_EDGE_ARRAY2[i ^ 1]) == cluster.m_nColor) {
+            return 1;
+        }
+    }
+    return 0;
+}
+
+int CBadukCalcEngine::CheckRoundIsLinkableEmpty(int c, int p) {
+    return AnyOf(Around(p), [&](int q) { return OrgStoneAt(q) == 0 && IsThisEmptyTouchLiveGroup(c, q); });
+}
+
+int CBadukCalcEngine::IsThisEmptyTouchLiveGroup(int c, int p) {
+    return AnyOf(AllAround(p), [&](int q) {
+        const int t = OrgStoneAt(q) == 0 ? int{CALC_NONE} : GetLinkGroupByStone(c, q);
+        return IsEnableGroup(t) &&
+               (m_DolMuri[t].m_nHouseNum > 1 || m_DolMuri[t].m_bLiveByHouse || m_DolMuri[t].m_nEmptyCount > 7);
+    });
+}

@@ -1,11 +1,209 @@
 #include "GameLogic/Counting/BadukCalcEngine.h"
 
-// Neutral bodies: these rules are still to be written.
+// Masks: stones of the cluster, its liberties on the working board and in the position
+enum { STONES = 0, LIBERTIES = 4, ORG_LIBERTIES = 7 };
 
-void CBadukCalcEngine::CheckGroupSuSangJunCount(int) {}
-int CBadukCalcEngine::GetDoubleDeadPointCount(int) { return 0; }
-int CBadukCalcEngine::GetEmptyInsertOtherStoneDansuPoint(int) { return 0; }
-int CBadukCalcEngine::GetDoubleAbleEmptyIsOtherGroupCrossPoint(int) { return 0; }
-void CBadukCalcEngine::FillNonHouseByColor(int) {}
-int CBadukCalcEngine::GetOkZipTargetGroup(int, int, int*) { return 0; }
-int CBadukCalcEngine::GetVSHouseNum(int, int*) { return 0; }
+// How many moves it takes to capture c
+void CBadukCalcEngine::CheckGroupSuSangJunCount(int c) {
+    DOLMURI_INFO& cluster = m_DolMuri[c];
+    ClearCheckMask();
+    m_nCheckColor = cluster.m_nColor;
+    for (int p : Points()) {
+        m_CheckMask[STONES][p] = cluster.m_AreaMap[p] && (cluster.m_StoneMap[p] || m_HouseFillMap[p]);
+    }
+    const auto mark_liberties = [this](bool with_captures) {
+        for (int p : Points()) {
+            if (!m_CheckMask[STONES][p]) continue;
+            for (int q : Around(p)) {
+                if (!IsEnablePoint(q)) continue;
+                const bool filled = m_Stage6FillMap[q] && !m_PaeDeadMap[q];
+                if (StoneAt(q) == 0 || filled || (with_captures && m_SideDansuMap[q])) m_CheckMask[LIBERTIES][q] = 1;
+                if (OrgStoneAt(q) == 0 || filled) m_CheckMask[ORG_LIBERTIES][q] = 1;
+            }
+        }
+        return CountMask(m_CheckMask[LIBERTIES]);
+    };
+    int liberties = mark_liberties(false);
+    if (liberties >= 2) liberties = mark_liberties(true);
+    if (liberties <= 4) liberties -= GetDoubleDeadPointCount(c);
+    cluster.m_nBothLibertyCount = liberties;
+    cluster.m_nOrgLibertyCount = CountMask(m_CheckMask[ORG_LIBERTIES]);
+    std::copy(m_CheckMask[LIBERTIES], m_CheckMask[LIBERTIES] + CALC_POINT_MAX, cluster.m_RaceLibertyMap);
+
+    // Diagonal steps, cuts and captures cost moves.
+    const DOLMURI_INFO& inside = m_DolMuri[cluster.m_InsideGroup[0].m_nGroup];
+    if (cluster.m_nInsideGroupCount == 0 || inside.m_nHouseNum >= 2 || inside.m_nEmptyCount >= 3) {
+        liberties -= cluster.m_nCrossExtraCount;
+    }
+    cluster.m_nInsertDansuCount = GetEmptyInsertOtherStoneDansuPoint(c);
+    for (int p : Points()) {
+        liberties -= cluster.m_EmptyMap[p] && m_SideDansuStoneMap[p];
+        if (!cluster.m_CrossStartMap[p]) continue;
+        const int open = cluster.m_CrossStartEmpty[p];
+        if (IsCornerPoint(p) || IsCornerPoint(cluster.m_CrossStartFrom[p])) {
+            liberties -= open == 0 ? 2 : 3 - open;
+        } else {
+            liberties -= open != 0 ? 5 - open : cluster.m_nStoneGroupCount < 3 ? 3 : 4;
+        }
+    }
+    liberties = std::max(liberties - std::max(cluster.m_nCrossEmptyCount - 1, 0), 0);
+    cluster.m_nLibertyCount = liberties + cluster.m_nNonHouseFillCount - GetDoubleAbleEmptyIsOtherGroupCrossPoint(c);
+}
+
+// Liberties that the other side can take with an atari that leads to nothing but another one
+int CBadukCalcEngine::GetDoubleDeadPointCount(int c) {
+    const DOLMURI_INFO& cluster = m_DolMuri[c];
+    const int other = GetAntiColor(cluster.m_nColor);
+    const CCalcLend lend(this);
+    return CountIf(Points(), [&](int p) {
+        if (!m_CheckMask[LIBERTIES][p] || StoneAt(p) != 0 || m_pBadukEngine->CheckSelfCaptureOrDansu(p, other)) {
+            return false;
+        }
+        const auto around = Around(p);
+        const auto stone = std::find_if(around.begin(), around.end(),
+                                        [&](int q) { return IsEnablePoint(q) && cluster.m_StoneMap[q]; });
+        if (stone == around.end()) return false;
+        const CCalcSnapshot snapshot(this);
+        int stones = 0, liberty = 0;
+        m_pBadukEngine->CalcAddStone(p, other, false);
+        if (!m_pBadukEngine->CheckDansuAndGetInfo(*stone, &stones, &liberty) || stones <= 1) return false;
+        m_pBadukEngine->CalcAddStone(liberty, cluster.m_nColor, false);
+        return m_pBadukEngine->CheckDansuAndGetInfo(*stone, &stones, &liberty) &&
+               (stones > 3 || stones >= cluster.m_nStoneCount - 1);
+    });
+}
+
+int CBadukCalcEngine::GetEmptyInsertOtherStoneDansuPoint(int c) {
+    const DOLMURI_INFO& cluster = m_DolMuri[c];
+    return CountIf(Points(), [&](int p) {
+        int stones = 0;
+        return cluster.m_AbleEmptyMap[p] && OrgStoneAt(p) == 0 && !IsCheckHoGuPointOnly(p, cluster.m_nColor) &&
+               m_pBadukEngine->CheckDansuByInputStone(p, GetAntiColor(cluster.m_nColor), &stones, nullptr, nullptr,
+                                                      nullptr) &&
+               stones > 1;
+    });
+}
+
+// Eye spaces of two points that both touch the outside
+int CBadukCalcEngine::GetDoubleAbleEmptyIsOtherGroupCrossPoint(int c) {
+    int count = 0;
+    ClearCheckMask();
+    for (int p : Points()) {
+        if (!m_DolMuri[c].m_AbleEmptyMap[p] || m_CheckMask[0][p]) continue;
+        ClearMask(m_CheckMask[1]);
+        m_CheckMask[0][p] = m_CheckMask[1][p] = 1;
+        const int size = FloodMask(m_CheckMask[1], [&](int q) { GetAbleEmptyCountBySideSub(c, q); });
+        count += size == 2 && GetDoubleAbleEmptyIsOtherGroupCrossPointSub(c, p);
+    }
+    ClearCheckMask();
+    return count;
+}
+
+// Points that the cluster will have to fill itself, since they are false eyes: it gets a liberty for each. With an eye
+// it fills them now.
+void CBadukCalcEngine::FillNonHouseByColor(int c) {
+    DOLMURI_INFO& cluster = m_DolMuri[c];
+    const bool has_eye = GetPerfectHouseNum(c, true) >= 1;
+    if (cluster.m_nHouseNum == 1 && cluster.m_nSmallHouseNum == 1) return;
+    const CCalcLend lend(this);
+    for (int p : Points()) {
+        if (!cluster.m_AreaMap[p] || StoneAt(p) != 0 ||
+            !m_pBadukEngine->CheckCaptureByOnlyInput(p, GetAntiColor(cluster.m_nColor)) ||
+            !IsOkZipPoint(c, p, false, nullptr, false, false)) {
+            continue;
+        }
+        if (has_eye) {
+            const bool inside_corner = AnyOf(CORNER_EDGE_ARRAY4, [p](int q) { return q == p; });
+            if (inside_corner) continue;
+            SetStone(p, cluster.m_nColor);
+            RemoveAbleEmpty(cluster, p);
+            ++cluster.m_nNonHouseFillCount;
+        } else {
+            cluster.m_StoneMap[p] = 1;
+        }
+        ++cluster.m_nLibertyCount;
+        AddFilledOkZip(c, p, has_eye);
+    }
+}
+
+void CBadukCalcEngine::AddFilledOkZip(int c, int p, bool hasEye) {
+    DOLMURI_INFO& cluster = m_DolMuri[c];
+    if (IsRegistOkZipPoint(c, p)) return;
+    m_OkZipMap[p] = 1;
+    if (cluster.m_nOkZipCount == CALC_LIST_MAX) return;
+    OKZIP_INFO eye = NewOkZip(p);
+    int targets[4];
+    int weak = 0, free = 0;
+    const int count = GetOkZipTargetGroup(c, p, targets);
+    for (int i = 0; i < count; ++i) {
+        eye.m_Target[i] = static_cast<uint16_t>(targets[i]);
+        eye.m_TargetWeak[i] = IsInsideGroupByThisGroup(c, targets[i]);
+        ++(eye.m_TargetWeak[i] ? weak : free);
+    }
+    if (free >= (IsSidePoint(p) ? 1 : 2)) {
+        eye.m_nKind = 1;
+    } else if (weak > 0) {
+        eye.m_nKind = free == 0 ? 2 : 3;
+    }
+    cluster.m_nOkZipSingleCount += eye.m_nKind != 1;
+    if (count >= 2) {
+        if (hasEye) std::copy(eye.m_Target, eye.m_Target + 2, eye.m_TargetPair);
+        eye.m_Target[0] = eye.m_Target[1] = CALC_NONE;
+    }
+    Append(cluster.m_nOkZipCount, cluster.m_OkZip, eye);
+}
+
+// The clusters with a stone diagonal to p; when there is at most one, also those whose area the empty diagonals are.
+int CBadukCalcEngine::GetOkZipTargetGroup(int c, int p, int targets[4]) {
+    int count = 0;
+    const auto add = [&](int t) {
+        if (IsEnableGroup(t) && count < 4) targets[count++] = t;
+    };
+    for (int q : Diagonals(p)) {
+        if (StoneAt(q) == GetAntiColor(m_DolMuri[c].m_nColor)) add(GetLinkGroupByStone(CALC_NONE, q));
+    }
+    if (count > 1) return count;
+    for (int q : Diagonals(p)) {
+        if (StoneAt(q) == 0) add(GetGroupIndexByStoneArea(q));
+    }
+    return count;
+}
+
+// Eyes that one more stone of c would make. The areas found by the eye count are left alone.
+int CBadukCalcEngine::GetVSHouseNum(int c, int* onePointAreas) {
+    const DOLMURI_INFO& cluster = m_DolMuri[c];
+    if (m_nHouseMaskCluster != c) GetPerfectHouseNum(c, false);
+    int eyes = 0;
+    *onePointAreas = 0;
+    for (int p : Points()) {
+        if (StoneAt(p) != 0 || !cluster.m_AreaMap[p] || m_CheckMask[6][p]) continue;
+        SetStone(p, cluster.m_nColor);
+        const int size = CheckAllVSHouseRound(c, p);
+        eyes += size == 1 ? IsOnePointVSHouse(c, p, onePointAreas) : size != 2 && size != CALC_NONE;
+        SetStone(p, 0);
+    }
+    return eyes;
+}
+
+// The stone on p has enclosed a single point, which is marked in m_CheckMask[5].
+int CBadukCalcEngine::IsOnePointVSHouse(int c, int p, int* onePointAreas) {
+    DOLMURI_INFO& cluster = m_DolMuri[c];
+    const auto points = Points();
+    const int eye = *std::find_if(points.begin(), points.end(), [this](int q) { return m_CheckMask[5][q] != 0; });
+    if (IsCornerPoint(p) && IsCornerSidePoint(eye)) {
+        const auto entry =
+            std::find(SIDE_CORNER_ABLE_ARRAY1, SIDE_CORNER_ABLE_ARRAY1 + 8, eye) - SIDE_CORNER_ABLE_ARRAY1;
+        if (OrgStoneAt(SIDE_CORNER_ABLE_ARRAY1[entry ^ 1]) == 0 || OrgStoneAt(CORNER_EDGE_ARRAY4[entry]) == 0) return 0;
+    }
+    *onePointAreas += cluster.m_AbleEmptyMap[eye] == 1;
+    const auto taken = [&](int q) { return cluster.m_VSHouseMap[q] || cluster.m_InsideStoneMap[q]; };
+    const auto held = [&](const OKZIP_INFO& okzip) {
+        return okzip.m_nPoint == eye && CountIf(okzip.m_Target, [c](int t) { return t != c; }) >= 2;
+    };
+    if (IsOkZipPoint(c, eye, false, nullptr, false, false) || AnyOf(Around(eye), taken) ||
+        AnyOf(Entries(cluster.m_nReadyOkZipCount, cluster.m_ReadyOkZip), held)) {
+        return 0;
+    }
+    cluster.m_VSHouseMap[eye] = 1;
+    return 1;
+}

@@ -1,13 +1,205 @@
 #include "GameLogic/Counting/BadukCalcEngine.h"
 
-// Neutral bodies: these rules are still to be written.
+// Stones of one cluster that hang together firmly make a stone group. From one group to the next lead diagonal steps
+// and jumps along the edge, which the other side may be able to cut.
 
-void CBadukCalcEngine::CheckCrossAndEmptyGroup(int) {}
-void CBadukCalcEngine::AddCurStoneToStoneGroup(int, bool, bool, int, int, bool) {}
-int CBadukCalcEngine::CheckFourDirMask5(int, int, int*, int) { return CALC_NONE; }
-int CBadukCalcEngine::CheckFourDirMask6(int, int, int*, int*) { return CALC_NONE; }
-int CBadukCalcEngine::GetNextLinkFlagByIndex(int, int) { return 0; }
-int CBadukCalcEngine::GetMatchPointTwoGroupStoneCross(const uint8_t*, const uint8_t*) { return CALC_NONE; }
+// Masks: points reached, those of them that belong to some group
+enum { REACHED = 0, GROUPED = 4 };
+
+void CBadukCalcEngine::CheckCrossAndEmptyGroup(int c) {
+    DOLMURI_INFO& cluster = m_DolMuri[c];
+    const int eyes = GetPerfectHouseNum(c, true);
+    ClearCheckMask();
+    const CCalcLend lend(this);
+    uint8_t *reached = m_CheckMask[REACHED], *grouped = m_CheckMask[GROUPED];
+    const auto points = Points();
+
+    STONE_GROUP_STEP step{};
+    bool stepped = false;  // the stones looked at were reached by a step
+    bool waiting = false;  // single stones in singles have no group yet
+    BytePlane singles = {};
+    int last = 0;
+    for (bool first = true;; first = false) {
+        const auto start = std::find_if(points.begin(), points.end(), [&](int p) {
+            return cluster.m_AreaMap[p] && cluster.m_StoneMap[p] && StoneAt(p) == cluster.m_nColor && !reached[p];
+        });
+        if (start == points.end()) return;
+        reached[*start] = 1;
+        if (!first) {
+            ++cluster.m_nCrossPointCount;
+            cluster.m_CrossStartMap[*start] = 1;
+            cluster.m_CrossStartFrom[*start] = last;
+            cluster.m_CrossStartEmpty[*start] = static_cast<uint8_t>(GetRoundEmptyCount(*start));
+        }
+        for (int before = -1;;) {
+            FloodMask(reached, [&](int p) {
+                if (step.m_bCut) grouped[p] = 1;
+                cluster.m_nCrossExtraCount += CheckFourDirMask5(c, p, eyes);
+            });
+            if (waiting && !stepped) {
+                AddCurStoneToStoneGroup(c, singles, step);
+                waiting = false;
+            }
+            if (!AddCurStoneToStoneGroup(c, grouped, step)) {
+                std::copy(reached, reached + CALC_POINT_MAX, singles);
+                waiting = true;
+            }
+
+            int weight = 0, from = 0, to = 0;
+            FloodMask(reached, [&](int p) {
+                if (weight > 0) return;
+                from = p;
+                weight = CheckFourDirMask6(c, p, &to);
+            });
+            stepped = weight > 0;
+            if (stepped) {
+                cluster.m_nCrossExtraCount += weight - 1;
+                StepToStoneGroup(c, from, to, &step);
+            } else {
+                step.m_bCut = step.m_bWeak = false;
+                for (int p : points) last = reached[p] ? p : last;
+            }
+            const int count = CountMask(grouped);
+            if (count == before) break;
+            before = count;
+        }
+    }
+}
+
+// Makes a group of the marked points that have none yet. 0 when there are no such points.
+int CBadukCalcEngine::AddCurStoneToStoneGroup(int c, const uint8_t* points, const STONE_GROUP_STEP& step) {
+    DOLMURI_INFO& cluster = m_DolMuri[c];
+    const int entry = cluster.m_nStoneGroupCount;
+    if (entry == CALC_LIST_MAX) return 1;
+    STONE_GROUP_INFO& group = cluster.m_StoneGroup[entry];
+    for (int p : Points()) {
+        if (!points[p] || cluster.m_StoneGroupMap[p]) continue;
+        group.m_PointMap[p] = cluster.m_StoneGroupMap[p] = 1;
+        ++group.m_nGroupPointCount;
+        group.m_nHouseCount += cluster.m_AbleEmptyMap2[p] != 0;
+    }
+    if (group.m_nGroupPointCount == 0) return 0;
+
+    group.m_bLinkPrev = !step.m_bCut && (entry == 0 || GetNextLinkFlagByIndex(c, entry));
+    group.m_bSeparate = step.m_bCut;
+    group.m_bWeakCross = step.m_bWeak;
+    group.m_nCrossPoint1 = static_cast<uint16_t>(step.m_nPoint1);
+    group.m_nCrossPoint2 = static_cast<uint16_t>(step.m_nPoint2);
+    ++cluster.m_nStoneGroupCount;
+    if (entry == 0 || step.m_bCut) return 1;
+    STONE_GROUP_INFO& previous = cluster.m_StoneGroup[entry - 1];
+    const int match = GetMatchPointTwoGroupStoneCross(previous.m_PointMap, group.m_PointMap);
+    if (match == CALC_NONE) return 1;
+    previous.m_nMatchPoint = group.m_nMatchPoint = static_cast<uint16_t>(match);
+    if (IsSidePoint(match)) previous.m_bMatchSide = 1;
+    return 1;
+}
+
+// A step leads from one stone to another. A jump along the edge cannot be cut, a diagonal step can where the other side
+// holds one of the points between and can play on the other.
+void CBadukCalcEngine::StepToStoneGroup(int c, int from, int to, STONE_GROUP_STEP* step) {
+    DOLMURI_INFO& cluster = m_DolMuri[c];
+    step->m_bCut = step->m_bWeak = false;
+    if (cluster.m_nCrossEmptyCount == CALC_LIST_MAX || !IsDiagonalPoint(from, to)) return;
+    const auto [below, beside] = Between(std::min(from, to), std::max(from, to));
+    if (StoneAt(below) == 0 || StoneAt(beside) == 0) {
+        Append(cluster.m_nCrossEmptyCount, cluster.m_CrossEmpty,
+               {static_cast<uint16_t>(from), static_cast<uint16_t>(to), static_cast<uint16_t>(beside),
+                static_cast<uint16_t>(below)});
+        if (cluster.m_nStoneGroupCount > 0) {
+            const uint8_t* group = cluster.m_StoneGroup[cluster.m_nStoneGroupCount - 1].m_PointMap;
+            for (int p : Points()) {
+                if (!group[p] || !IsDiagonalPoint(p, from)) continue;
+                const auto between = Between(std::min(p, from), std::max(p, from));
+                step->m_nPoint1 = between[0];
+                step->m_nPoint2 = between[1];
+                break;
+            }
+            step->m_bWeak = StoneAt(step->m_nPoint1) == 0 && StoneAt(step->m_nPoint2) == 0;
+        }
+    }
+    const auto cuts = [&](int held, int open) {
+        return OrgStoneAt(held) == GetAntiColor(cluster.m_nColor) && !IsCheckHoGuPointOnly(open, cluster.m_nColor) &&
+               !IsAllSameColorPoint(open, cluster.m_nColor) &&
+               !AnyOf(std::span(m_SelfDead).first(m_nSelfDeadCount),
+                      [open](const SELF_DEAD_INFO& self) { return self.m_nPoint == open; });
+    };
+    step->m_bCut = cuts(beside, below) || cuts(below, beside);
+}
+
+// Adds what hangs together with p: stones, empty points that the cluster controls, bamboo joints. 1 when one of those
+// joints is under pressure.
+int CBadukCalcEngine::CheckFourDirMask5(int c, int p, int eyes) {
+    const DOLMURI_INFO& cluster = m_DolMuri[c];
+    const int colour = cluster.m_nColor, other = GetAntiColor(colour);
+    uint8_t* grouped = m_CheckMask[GROUPED];
+    int extra = 0;
+    for (int q : Around(p)) {
+        if (!cluster.m_AreaMap[q] || OrgStoneAt(q) == other || grouped[q]) continue;
+        int stones = 0, pressure = 0, gap = 0;
+        const bool firm = StoneAt(q) == colour || IsAllSameColorPointByThisGroup(c, q, colour) ||
+                          (StoneAt(q) == 0 && m_pBadukEngine->CheckSelfDeathPos(q, other, &stones) && stones > 2);
+        if (!firm) {
+            if (!IsSSangLipPoint(q, colour, &pressure, &gap)) continue;
+            extra = eyes <= 1 && pressure >= 1;
+        }
+        m_CheckMask[REACHED][q] = grouped[q] = grouped[p] = 1;
+    }
+    return extra;
+}
+
+// Adds the stones diagonal to p, and on the edge those one point away. What the other side could cut counts: 1 across
+// empty points, 2 past one of its stones, 3 along the edge. `to` is the last such stone.
+int CBadukCalcEngine::CheckFourDirMask6(int c, int p, int* to) {
+    const DOLMURI_INFO& cluster = m_DolMuri[c];
+    const int colour = cluster.m_nColor;
+    uint8_t* grouped = m_CheckMask[GROUPED];
+    const auto joins = [&](int q) {
+        if (StoneAt(q) != colour || !cluster.m_AreaMap[q] || grouped[q]) return false;
+        m_CheckMask[REACHED][q] = grouped[q] = grouped[p] = 1;
+        return true;
+    };
+    int weight = 0;
+    for (int q : Diagonals(p)) {
+        if (!joins(q)) continue;
+        const auto [a, b] = Between(p, q);
+        if ((IsCheckHoGuPointOnly(a, colour) && StoneAt(b) == 0) ||
+            (IsCheckHoGuPointOnly(b, colour) && StoneAt(a) == 0)) {
+            continue;
+        }
+        weight += StoneAt(a) == GetAntiColor(colour) || StoneAt(b) == GetAntiColor(colour) ? 2 : 1;
+        *to = q;
+    }
+    if (!IsSidePoint(p)) return weight;
+    for (int between : Around(p)) {
+        const int q = 2 * between - p;
+        if (!IsSidePoint(between) || !IsSidePoint(q) || StoneAt(between) != 0 ||
+            StoneAt(between + Inward(between)) != 0 || !joins(q) || !IsCheckHoGuPointOnly(between, colour)) {
+            continue;
+        }
+        weight += 3;
+        *to = q;
+    }
+    return weight;
+}
+
+int CBadukCalcEngine::GetNextLinkFlagByIndex(int c, int entry) {
+    const STONE_GROUP_INFO* group = &m_DolMuri[c].m_StoneGroup[entry];
+    return AnyOf(Points(), [&](int p) {
+        return group[-1].m_PointMap[p] && AnyOf(AllAround(p), [&](int q) { return group->m_PointMap[q] != 0; });
+    });
+}
+
+// An empty point beside both
+int CBadukCalcEngine::GetMatchPointTwoGroupStoneCross(const uint8_t* a, const uint8_t* b) {
+    for (int p : Points()) {
+        if (!b[p]) continue;
+        for (int q : AllAround(p)) {
+            if (OrgStoneAt(q) == 0 && AnyOf(AllAround(q), [a](int n) { return a[n] != 0; })) return q;
+        }
+    }
+    return CALC_NONE;
+}
 
 // What stands around a point, seen from a cluster
 
@@ -21,12 +213,4 @@ int CBadukCalcEngine::GetRoundAntiEmptyColorCount(int c, int p, int, bool withDi
     const auto around = AllAround(p);
     return CountIf(std::span(around).first(withDiagonals ? 8 : 4),
                    [&](int q) { return StoneAt(q) == 0 && !m_DolMuri[c].m_AreaMap[q]; });
-}
-
-int CBadukCalcEngine::GetRoundSameAreaCount(int c, int p) {
-    const DOLMURI_INFO& cluster = m_DolMuri[c];
-    if (GetRoundAntiColorCount(p, cluster.m_nColor, false) > 0) return 0;
-    return CountIf(AllAround(p), [&](int q) {
-        return StoneAt(q) == 0 ? cluster.m_AbleEmptyMap[q] != 0 : StoneAt(q) == cluster.m_nColor;
-    });
 }
