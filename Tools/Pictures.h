@@ -103,6 +103,7 @@ struct Picture {
     double width = 0, height = 0;
     std::string drawing;  // its name and words
     std::string inks;     // text colours that stand on it: "white ink@0,30,200,40"
+    std::string group;    // the heading above its row: "; --- flags"
 };
 std::vector<Picture> LoadTable(const std::string& file);
 std::string SvgOf(const Picture&, const Drawings&);

@@ -49,12 +49,14 @@ static void Expand(Picture row, std::vector<Picture>& out) {
 std::vector<Picture> LoadTable(const std::string& file) {
     std::ifstream in(file);
     std::vector<Picture> all;
-    std::string line;
+    std::string line, group;
     std::getline(in, line);
     for (int number = 2; std::getline(in, line); ++number) {
+        if (line.starts_with("; --- ")) group = line.substr(6);
         if (line.empty() || line[0] == ';') continue;
         std::istringstream cells(line);
         Picture row;
+        row.group = group;
         std::string width, height;
         std::getline(cells, row.path, '\t');
         std::getline(cells, width, '\t');
@@ -175,6 +177,7 @@ int main(int count, char** values) {
                      "       make_pictures ASSETS check SOURCES      every picture named in SOURCES must exist\n"
                      "       make_pictures ASSETS contrast           texts must stand out from the pictures they lie on\n"
                      "       make_pictures ASSETS sheet WORD FILE    a contact sheet of the rows that hold WORD\n"
+                     "       make_pictures ASSETS sheets FOLDER      a contact sheet of each group of the table\n"
                      "       make_pictures ASSETS compose LAYOUT FILE  a screen put together from a layout file\n";
         return 2;
     };
@@ -189,6 +192,7 @@ int main(int count, char** values) {
     if (task == "check" && args.size() == 3) return Check(pictures, args[2]);
     if (task == "contrast" && args.size() == 2) return CheckContrast(pictures, drawings);
     if (task == "sheet" && args.size() == 4) return MakeSheet(pictures, drawings, args[2], args[3]);
+    if (task == "sheets" && args.size() == 3) return MakeSheets(pictures, drawings, args[2]);
     if (task == "compose" && args.size() == 4) return Compose(pictures, drawings, args[2], args[3]);
     return usage();
 }

@@ -1,10 +1,13 @@
 #include "PicturesSheet.h"
 
 #include <algorithm>
+#include <atomic>
 #include <cairo.h>
+#include <filesystem>
 #include <fstream>
 #include <iostream>
 #include <sstream>
+#include <thread>
 
 namespace {
 
@@ -63,23 +66,20 @@ private:
 
 }  // namespace
 
-int MakeSheet(const std::vector<Picture>& pictures, const Drawings& drawings, const std::string& word, const std::string& file) {
+static int Draw(const std::vector<const Picture*>& chosen, const Drawings& drawings, const std::string& file) {
     constexpr double kWidth = 1600, kGap = 14, kLabel = 16;
-    std::vector<const Picture*> chosen;
     double largest = 0;
-    for (const Picture& picture : pictures)
-        if ((picture.path + " " + picture.drawing + " ").find(word) != std::string::npos) {
-            chosen.push_back(&picture);
-            largest = std::max(largest, picture.height);
-        }
-    const double scale = largest > 600 ? 0.5 : largest > 300 ? 0.75 : largest < 60 ? 2 : 1;
+    for (const Picture* picture : chosen) largest = std::max(largest, picture->height);
+    const auto scaled = [largest](const Picture& picture) {
+        return picture.height > 600 ? 0.5 : picture.height > 200 ? 0.75 : largest < 60 ? 2 : 1;
+    };
+    double height = 1;
     for (bool draw : {false, true}) {
-        static double height;
-        Sheet sheet(int(kWidth), draw ? int(height) : 1);
+        Sheet sheet{int(kWidth), int(height)};
         sheet.Ground(Mix(Tone("slate"), Tone("night"), 0.3));
         double x = kGap, y = kGap, row = 0;
         for (const Picture* picture : chosen) {
-            const double w = std::max(picture->width * scale, 90.0), h = picture->height * scale;
+            const double scale = scaled(*picture), w = std::max(picture->width * scale, 90.0), h = picture->height * scale;
             if (x + w > kWidth - kGap) x = kGap, y += row + kLabel + kGap, row = 0;
             if (draw) {
                 sheet.Put(*picture, drawings, x, y, scale);
@@ -93,6 +93,29 @@ int MakeSheet(const std::vector<Picture>& pictures, const Drawings& drawings, co
         if (draw && !sheet.Save(file)) return 1;
     }
     return 0;
+}
+
+int MakeSheet(const std::vector<Picture>& pictures, const Drawings& drawings, const std::string& word, const std::string& file) {
+    std::vector<const Picture*> chosen;
+    for (const Picture& picture : pictures)
+        if ((picture.path + " " + picture.drawing + " ").find(word) != std::string::npos) chosen.push_back(&picture);
+    return Draw(chosen, drawings, file);
+}
+
+int MakeSheets(const std::vector<Picture>& pictures, const Drawings& drawings, const std::string& folder) {
+    std::map<std::string, std::vector<const Picture*>> groups;
+    for (const Picture& picture : pictures) groups[picture.group].push_back(&picture);
+    std::filesystem::create_directories(folder);
+    std::vector<std::thread> workers;
+    std::atomic<int> failed{0};
+    for (const auto& [name, chosen] : groups)
+        workers.emplace_back([&, name = name, chosen = chosen] {
+            std::string file = name.substr(0, name.find(','));
+            std::replace(file.begin(), file.end(), ' ', '-');
+            failed += Draw(chosen, drawings, folder + "/" + file + ".png");
+        });
+    for (std::thread& worker : workers) worker.join();
+    return failed ? 1 : 0;
 }
 
 int Compose(const std::vector<Picture>& pictures, const Drawings& drawings, const std::string& layout, const std::string& file) {
