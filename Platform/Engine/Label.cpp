@@ -146,48 +146,82 @@ float Label::measure(const std::string& text, float font_size) {
 void Label::layout() {
     std::string text = m_text;
     const std::vector<Character> all = Decode(text);
-    const float room = m_box.w > 0 ? m_box.w / std::max(1.f, m_font_size) + 0.01f : 1e9f;
+    const auto advance = [&](size_t i) { return Fonts::Advance(m_face, all[i].code); };
+
+    struct Span { size_t from, to; };
+    std::vector<Span> spans;
+    // Fills the spans with lines no wider than `room`, in shares of the font size. Gives how many words it had to break.
+    const auto wrap = [&](float room) {
+        spans.clear();
+        const auto add = [&](size_t from, size_t to, bool trim) {
+            while (trim && to > from && all[to - 1].code == ' ') --to;
+            spans.push_back({from, to});
+        };
+        int broken = 0;
+        size_t first = 0, last_break = 0;           // a line may end before the character `last_break`
+        float width = 0;
+        for (size_t i = 0; i < all.size(); ++i) {
+            const uint32_t c = all[i].code;
+            if (c == '\n') {
+                add(first, i, false);
+                first = last_break = i + 1;
+                width = 0;
+                continue;
+            }
+            if (i > first) {
+                const uint32_t before = all[i - 1].code;
+                if ((before == ' ' && c != ' ') || ((BreaksAnywhere(before) || BreaksAnywhere(c)) && !NeverFirst(c) && !NeverLast(before) && c != ' '))
+                    last_break = i;
+            }
+            width += advance(i);
+            if (width <= room || c == ' ' || i == first) continue;
+            broken += last_break <= first;          // a word longer than the box
+            const size_t end = last_break > first ? last_break : i;
+            add(first, end, true);
+            first = last_break = end;
+            width = 0;
+            for (size_t k = first; k <= i; ++k) width += advance(k);
+        }
+        add(first, all.size(), false);
+        return broken;
+    };
+    float room = m_box.w > 0 ? m_box.w / std::max(1.f, m_font_size) + 0.01f : 1e9f;
+    const int broken = wrap(room);
+    // Centred lines are made about equally long, so that no word stands alone on the last one.
+    if (const size_t count = spans.size(); m_align == TextAlign::Center && m_box.w > 0 && count > 1) {
+        float narrow = room / 2;
+        for (int i = 0; i < 6; ++i) {
+            const float middle = (narrow + room) / 2;
+            (wrap(middle) == broken && spans.size() == count ? room : narrow) = middle;
+        }
+        wrap(room);
+    }
 
     m_lines.clear();
-    const auto add = [&](size_t from, size_t to, bool trim) {
-        while (trim && to > from && all[to - 1].code == ' ') --to;
+    for (const auto [from, to] : spans) {
         float width = 0;
-        for (size_t i = from; i < to; ++i) width += Fonts::Advance(m_face, all[i].code);
+        for (size_t i = from; i < to; ++i) width += advance(i);
         const size_t start = from < all.size() ? all[from].at : text.size();
         const size_t end = to > from ? all[to - 1].at + all[to - 1].size : start;
         m_lines.push_back({text.substr(start, end - start), width * m_font_size});
-    };
-    size_t first = 0, last_break = 0;               // a line may end before the character `last_break`
-    float width = 0;
-    for (size_t i = 0; i < all.size(); ++i) {
-        const uint32_t c = all[i].code;
-        if (c == '\n') {
-            add(first, i, false);
-            first = last_break = i + 1;
-            width = 0;
-            continue;
-        }
-        if (i > first) {
-            const uint32_t before = all[i - 1].code;
-            if ((before == ' ' && c != ' ') || ((BreaksAnywhere(before) || BreaksAnywhere(c)) && !NeverFirst(c) && !NeverLast(before) && c != ' '))
-                last_break = i;
-        }
-        width += Fonts::Advance(m_face, c);
-        if (width <= room || c == ' ' || i == first) continue;
-        const size_t end = last_break > first ? last_break : i;     // a word longer than the box is broken
-        add(first, end, true);
-        first = last_break = end;
-        width = 0;
-        for (size_t k = first; k <= i; ++k) width += Fonts::Advance(m_face, all[k].code);
     }
-    add(first, all.size(), false);
-
-    float widest = 0;
-    for (const Line& line : m_lines) widest = std::max(widest, line.width);
-    const float tall = kLine * m_font_size * static_cast<float>(m_lines.size());
-    setSize({m_box.w > 0 ? m_box.w : widest, m_box.h > 0 ? m_box.h : tall});
+    const Size lines = textSize();
+    setSize({m_box.w > 0 ? m_box.w : lines.w, m_box.h > 0 ? m_box.h : lines.h});
     dropImage();
     changed();
+}
+
+Size Label::textSize() const {
+    float widest = 0;
+    for (const Line& line : m_lines) widest = std::max(widest, line.width);
+    return {widest, kLine * m_font_size * static_cast<float>(m_lines.size())};
+}
+
+Rect Label::textBox() const {
+    const Size text = textSize();
+    const float x = m_size.w - text.w, y = m_size.h - text.h;
+    return {m_align == TextAlign::Left ? 0 : m_align == TextAlign::Right ? x : x / 2,
+            m_valign == TextVAlign::Bottom ? 0 : m_valign == TextVAlign::Top ? y : y / 2, text.w, text.h};
 }
 
 // Text and outline come from the font as how much of each pixel they cover, and are laid over each other here.

@@ -7,8 +7,8 @@ enum class TextAlign { Center, Left, Right };
 enum class TextVAlign { Center, Top, Bottom };
 
 // Text in the system's face for the app's language, drawn at the window's real resolution. Without a box it is as wide as
-// its longest line; with a width it wraps at blanks, and between characters where the script has none. The centre of the
-// box stands at the position, whatever the alignment.
+// its longest line; with a width it wraps at blanks, and between characters where the script has none, centred text into
+// lines of about the same length. The centre of the box stands at the position, whatever the alignment.
 class Label : public Node {
 public:
     static Label* create(const std::string& text, float font_size, Size box = {}, TextAlign = TextAlign::Center,
@@ -29,6 +29,8 @@ public:
     enum class Face { Korean, Chinese, Japanese, Other };
     static void setFace(Face face);                 // for all labels made from now on
 
+    Rect textBox() const;                           // what the lines take of the box, in its own units
+
     // Width of one line, in design units. For texts that must fit.
     static float measure(const std::string& text, float font_size);
 
@@ -41,6 +43,7 @@ protected:
 
 private:
     void layout();                                  // lines and size, the same at every window size
+    Size textSize() const;
     void set(Renderer& renderer, float scale, Rgba color);      // their picture
     void dropImage();
     struct Line { std::string text; float width; };

@@ -33,6 +33,17 @@ TEST_F(LabelTest, LinesBreakWhereTheScriptAllows) {
     for (const auto& [text, width, lines] : cases) EXPECT_EQ(Lines(text, width), lines) << text;
 }
 
+TEST_F(LabelTest, NoWordOfACentredTextStandsAloneOnItsLastLine) {
+    const std::string text = "Leaving before move ten counts as bad manners";
+    const float width = Label::measure(text, 20) - 10;
+    const Rect centred = Put(text, 20, {width, 0})->textBox();
+    EXPECT_LT(centred.w, width * 0.65f);
+    EXPECT_EQ(centred.h, 50);
+    EXPECT_GT(Put(text, 20, {width, 0}, TextAlign::Left)->textBox().w, width * 0.8f);
+    // Not at the price of a broken word
+    EXPECT_GE(Put("a disproportionately", 20, {200, 0})->textBox().w, Label::measure("disproportionately", 20));
+}
+
 TEST_F(LabelTest, TheBoxStandsAtThePositionWhateverTheAlignment) {
     const std::tuple<TextAlign, TextVAlign, float, float> cases[] = {       // left and top edge of the ink
         {TextAlign::Left, TextVAlign::Top, 210, 740},
