@@ -100,12 +100,13 @@ void PlainPanel(Svg& svg, const Words& words) {
     Panel(svg, 1, 1, svg.w - 2, svg.h - 2, Named(words, 0, "slate"), words.Number("alpha", 1));
 }
 
-// input: a light well
-void Input(Svg& svg, const Words&) {
+// input [dark]: a well to write in
+void Input(Svg& svg, const Words& words) {
     const double r = Corner(svg.h);
-    svg.Add(Rect(1, 1, svg.w - 2, svg.h - 2, r, S("fill='", Tone("linen"), "'")));
-    svg.Add(Rect(3, 4, svg.w - 6, svg.h - 7, r - 2, S("fill='", Tone("shell"), "'")));
-    svg.Add(Rect(1.5, 1.5, svg.w - 3, svg.h - 3, r - 0.5, S("fill='none' stroke='", Tone("umber"), "' stroke-opacity='0.55'")));
+    const bool dark = words.Has("dark");
+    svg.Add(Rect(1, 1, svg.w - 2, svg.h - 2, r, S("fill='", dark ? Dark(Tone("night"), 0.5) : Tone("linen"), "'")));
+    svg.Add(Rect(3, 4, svg.w - 6, svg.h - 7, r - 2, S("fill='", dark ? Tone("night") : Tone("shell"), "'")));
+    svg.Add(Rect(1.5, 1.5, svg.w - 3, svg.h - 3, r - 0.5, S("fill='none' stroke='", dark ? Tone("mist") : Tone("umber"), "' stroke-opacity='0.55'")));
 }
 
 // frame [cells]: a popup, slate to read on under a head of board wood
@@ -115,6 +116,8 @@ void Frame(Svg& svg, const Words& words) {
     svg.Add("<g clip-path='", svg.Clip(Rect(4, 2, w, h, r, "")), "'>");
     svg.Add(Rect(4, 2, w, h, 0, S("fill='", svg.Down(Mix(Tone("slate"), Tone("stone"), 0.25), Tone("slate")), "'")));
     svg.Add(Wood(svg, 4, 2, w, head - 4, 0));
+    // Two stones lie on the wood, left of the title.
+    svg.Add(Stone(svg, 44, head / 2, 15, true), Stone(svg, 66, head / 2, 15, false));
     svg.Add(Rect(4, head - 2, w, 3, 0, S("fill='", Tone("umber"), "'")));
     svg.Add(Rect(4, head + 1, w, 10, 0, S("fill='", svg.Down({0, 0, 0}, {0, 0, 0}, 0.28, 0), "'")));
     if (words.Has("cells"))

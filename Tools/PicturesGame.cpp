@@ -43,7 +43,7 @@ void Turn(Svg& svg, const Words& words) {
 // It covers both player panels, and the golden rim around one of them.
 void Judge(Svg& svg, const Words&) {
     Panel(svg, 1, 1, svg.w - 2, svg.h - 2, Tone("night"), 1);
-    svg.Add(Rect(24, 55, 258, 56, 10, S("fill='", Dark(Tone("night"), 0.4), "'")));
+    svg.Add(Rect(22, 33, 262, 100, 10, S("fill='", Dark(Tone("night"), 0.4), "'")));
     svg.Add(Rect(312, 9, 141, 32, 8, S("fill='", Tone("#05080b"), "' stroke='", Tone("stone"), "' stroke-width='1.5'")));
     svg.Add(Rect(558, 9, 141, 32, 8, S("fill='", Tone("shell"), "'")));
     for (double y : {75.0, 109.0, 142.0}) {

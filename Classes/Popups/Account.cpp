@@ -61,20 +61,9 @@ CUI_Synchronize* CUI_Synchronize::create(Layout layout) {
 }
 
 void CUI_Synchronize::MakeOffer(float y, const char* heading, const ButtonSpec& button) {
-    const bool korean = NationCode() == 0;
-    Make_TextTTF(m_pContentLayer, {.text = Text(heading),
-                                   .x = korean ? -170.f : -160.f,
-                                   .y = y,
-                                   .z = 2,
-                                   .size = ByNation(28, 24, 20, 20),
-                                   .color = kHeading,
-                                   .width = korean ? 340.f : 350.f});
-    Make_TextTTF(m_pContentLayer, {.text = Text("synchonize21"),
-                                   .x = korean ? 150.f : 155.f,
-                                   .y = y,
-                                   .z = 2,
-                                   .size = 20,
-                                   .width = korean ? 290.f : 280.f});
+    Make_Lines(m_pContentLayer, y, 120,
+               {{.text = Text(heading), .z = 2, .size = ByNation(28, 24, 24, 24), .color = kHeading, .width = 600},
+                {.text = Text("synchonize21"), .z = 2, .size = 20, .width = 600}});
     AddButton(button);
 }
 

@@ -23,9 +23,8 @@ class CUI_MultiPopup : public UI_PopupWindowBase {
 public:
     explicit CUI_MultiPopup(const MessageSpec& spec) {
         m_nCloseTag = 0;  // every button closes it
-        MakeFrame({.title = Text("list50"), .with_close = false});
-        Make_Sprite(m_pContentLayer, {.file = "popup/popup_contents_bg.webp", .y = -70});
-        Make_Lines(m_pContentLayer, -70, 290,
+        MakeFrame({.with_close = false});
+        Make_Lines(m_pContentLayer, -30, 300,
                    {{.text = spec.text, .z = 1, .size = 28, .width = 550},
                     {.text = spec.note, .z = 1, .size = 20, .width = 550}});
         const bool two = spec.buttons.size() > 1;

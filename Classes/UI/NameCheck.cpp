@@ -13,8 +13,7 @@ void CNameCheck::Create(Node* content, CTextFields& fields, const NameCheckSpec&
                          .y = -100,
                          .width = 320,
                          .height = 60,
-                         .placeholder = "Input",
-                         .color = kBlack});
+                         .placeholder = "Input"});
     Make_Button(content, {.file = "popup/myinfo/baduk_popup_btn_2_n.webp",
                           .text = Text("list11"),
                           .on_click = [this](int) { Ask(); },

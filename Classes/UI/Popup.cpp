@@ -15,14 +15,16 @@ static bool g_TookBackKey = false;
 
 struct FRAME {
     const char* picture;
-    float title_y, close_x;
+    float title_y;
 };
 static const FRAME& Frame(int number) {
-    static const FRAME frames[] = {
-        {"popup/baduk_popup_st_01.webp", -285, 310}, {"popup/baduk_popup_st_02.webp", -350, 310},
-        {"popup/baduk_popup_st_03.webp", -427, 310}, {"popup/eventpopup_coin_bg.webp", -425, 310},
-        {"popup/baduk_popup_st_05.webp", -503, 310}, {"game/theme/popup_screen_setting_bg.webp", -465, 310},
-        {"popup/baduk_popup_st_06.webp", -487, 310}};
+    static constexpr FRAME frames[] = {{"popup/baduk_popup_st_01.webp", -285},
+                                       {"popup/baduk_popup_st_02.webp", -350},
+                                       {"popup/baduk_popup_st_03.webp", -427},
+                                       {"popup/eventpopup_coin_bg.webp", -425},
+                                       {"popup/baduk_popup_st_05.webp", -503},
+                                       {"game/theme/popup_screen_setting_bg.webp", -465},
+                                       {"popup/baduk_popup_st_06.webp", -487}};
     return frames[number >= 1 && number <= 7 ? number - 1 : 0];
 }
 
@@ -130,7 +132,7 @@ void UI_PopupWindowBase::MakeFrame(const FrameSpec& spec) {
                                        .height = 60});
     if (spec.with_close)
         AddButton({.file = "popup/button_x1.webp",
-                   .x = frame.close_x,
+                   .x = 310,
                    .y = std::isnan(spec.close_y) ? frame.title_y : spec.close_y,
                    .z = 4,
                    .tag = m_nCloseTag});

@@ -150,24 +150,17 @@ void Label::layout() {
 
     struct Span { size_t from, to; };
     std::vector<Span> spans;
-    // Fills the spans with lines no wider than `room`, in shares of the font size. Gives how many words it had to break.
-    const auto wrap = [&](float room) {
-        spans.clear();
-        const auto add = [&](size_t from, size_t to, bool trim) {
-            while (trim && to > from && all[to - 1].code == ' ') --to;
+    // Breaks a paragraph into lines no wider than `room`, in shares of the font size. Gives how many words it had to break.
+    const auto wrap = [&](Span paragraph, float room) {
+        const auto add = [&](size_t from, size_t to) {
+            while (to > from && all[to - 1].code == ' ') --to;
             spans.push_back({from, to});
         };
         int broken = 0;
-        size_t first = 0, last_break = 0;           // a line may end before the character `last_break`
+        size_t first = paragraph.from, last_break = first;      // a line may end before the character `last_break`
         float width = 0;
-        for (size_t i = 0; i < all.size(); ++i) {
+        for (size_t i = first; i < paragraph.to; ++i) {
             const uint32_t c = all[i].code;
-            if (c == '\n') {
-                add(first, i, false);
-                first = last_break = i + 1;
-                width = 0;
-                continue;
-            }
             if (i > first) {
                 const uint32_t before = all[i - 1].code;
                 if ((before == ' ' && c != ' ') || ((BreaksAnywhere(before) || BreaksAnywhere(c)) && !NeverFirst(c) && !NeverLast(before) && c != ' '))
@@ -177,24 +170,33 @@ void Label::layout() {
             if (width <= room || c == ' ' || i == first) continue;
             broken += last_break <= first;          // a word longer than the box
             const size_t end = last_break > first ? last_break : i;
-            add(first, end, true);
+            add(first, end);
             first = last_break = end;
             width = 0;
             for (size_t k = first; k <= i; ++k) width += advance(k);
         }
-        add(first, all.size(), false);
+        spans.push_back({first, paragraph.to});
         return broken;
     };
-    float room = m_box.w > 0 ? m_box.w / std::max(1.f, m_font_size) + 0.01f : 1e9f;
-    const int broken = wrap(room);
-    // Centred lines are made about equally long, so that no word stands alone on the last one.
-    if (const size_t count = spans.size(); m_align == TextAlign::Center && m_box.w > 0 && count > 1) {
-        float narrow = room / 2;
-        for (int i = 0; i < 6; ++i) {
-            const float middle = (narrow + room) / 2;
-            (wrap(middle) == broken && spans.size() == count ? room : narrow) = middle;
+    const float box = m_box.w > 0 ? m_box.w / std::max(1.f, m_font_size) + 0.01f : 1e9f;
+    for (size_t from = 0, to = 0; to <= all.size(); ++to) {
+        if (to < all.size() && all[to].code != '\n') continue;
+        const size_t start = spans.size();
+        const int broken = wrap({from, to}, box);
+        // Centred lines are made about equally long, so that no word stands alone on the last one.
+        if (const size_t end = spans.size(); m_align == TextAlign::Center && end - start > 1) {
+            float room = box, narrow = box / 2;
+            const auto again = [&](float width) {
+                spans.resize(start);
+                return wrap({from, to}, width);
+            };
+            for (int i = 0; i < 6; ++i) {
+                const float middle = (narrow + room) / 2;
+                (again(middle) == broken && spans.size() == end ? room : narrow) = middle;
+            }
+            again(room);
         }
-        wrap(room);
+        from = to + 1;
     }
 
     m_lines.clear();

@@ -1,0 +1,14 @@
+#pragma once
+
+#include <functional>
+#include <string>
+
+#include "Engine/Layer.h"
+
+// Puts one thing on an empty screen and looks at it after `seconds`.
+void Show(const std::string& name, const std::function<void(Layer*)>& make, float seconds = 0.5f);
+
+// The families of the gallery, in the language in use
+void ShowDialogs();
+void ShowPopups();
+void ShowParts();
