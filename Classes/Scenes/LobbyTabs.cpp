@@ -105,7 +105,6 @@ void CLobbyScene::Make_BigButton(const char* text, std::function<void()> on_clic
                          .z = 4,
                          .tag = kBigButton,
                          .size = 36,
-                         .outline = {192, 89, 2},
                          .outline_width = 2});
 }
 

@@ -10,6 +10,7 @@ inline constexpr Rgb kBlack{0, 0, 0};        // on wood, shell and gold: titles 
 inline constexpr Rgb kGold{255, 199, 23};
 inline constexpr Rgb kYellow{255, 255, 20};
 inline constexpr Rgb kRed{255, 110, 100};
+inline constexpr Rgba kRim{18, 24, 30, 150};  // thin line around a caption, on buttons of any colour
 
 // Of a lobby tab that is not open, by the tab's own colour
 inline constexpr Rgb kClayInk{154, 63, 56}, kRiverInk{38, 86, 114}, kPlumInk{110, 63, 136}, kMossInk{39, 103, 47},

@@ -96,7 +96,6 @@ void CUI_ConfirmPopup::Make(const ConfirmSpec& spec) {
                    .z = 3,
                    .tag = answer.result,
                    .size = kind.captions == kRimmed ? 28 : 24,
-                   .outline = {192, 89, 2},
                    .outline_width = kind.captions == kRimmed});
         side = 1;
     }

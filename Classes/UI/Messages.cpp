@@ -38,7 +38,6 @@ public:
                  .z = 1,
                  .tag = result,
                  .size = 28,
-                 .outline = {0, 0, 0},
                  .outline_width = 1});
             x += 300;
         }

@@ -57,7 +57,7 @@ struct ButtonSpec {
     int z = 0, tag = 0;
     int size = 24;  // from here to dy: the caption
     Rgb color = kWhite;
-    Rgba outline{};
+    Rgba outline = kRim;
     int outline_width = 0;
     float dx = 0, dy = 0;
     std::string pressed{};  // empty: the same picture, tinted
