@@ -10,6 +10,7 @@
 #include "Services/Bridge.h"
 #include "State/ConfigInfo.h"
 #include "UI/Parts.h"
+#include "UI/Spine.h"
 
 // For scripts: `replay TAB ROW` opens a saved game of the records tab.
 static bool OpenRecord(const std::string& place) {
@@ -30,6 +31,7 @@ Scene* CBootScene::createScene() {
 }
 
 bool CGameApp::applicationDidFinishLaunching() {
+    InitializeSpineData(false);
     const Size design = Stored::Resolution.Get() != 0 ? Size{720, 1280} : Size{960, 540};
     const Fit fit = Stored::Ratio.Get() != 0 ? Fit::ShowAll : Fit::Exact;
     Director& director = Director::get();

@@ -1,0 +1,213 @@
+#include "UI/Popup.h"
+
+#include "UI/Confirm.h"
+#include "UI/Messages.h"
+#include "engine/EngineTest.h"
+
+namespace {
+
+// A screen that counts the touches and back keys that reach it, and popups that report to it.
+class PopupTest : public EngineTest {
+protected:
+    void SetUp() override {
+        EngineTest::SetUp();
+        SDL_SetWindowSize(SDL_GetWindowFromID(1), 180, 320);  // hundreds of dialogs are drawn, and nobody looks
+        screen = Layer::create();
+        scene->add(screen);
+        TouchListener* touch = TouchListener::create();
+        touch->swallow = true;
+        touch->began = [this](Touch*, Event*) { return ++touches > 0; };
+        Events::get().add(touch, screen);
+        KeyListener* keys = KeyListener::create();
+        keys->released = [this](EventKeyboard::KeyCode, Event*) { back_keys += !UI_PopupWindowBase::TookBackKey(); };
+        Events::get().add(keys, screen);
+    }
+    std::function<void(int)> Report() {
+        return [this](int result) { results.push_back(result); };
+    }
+    std::vector<int> Take() { return std::exchange(results, {}); }
+    static void Back() { Events::get().key(EventKeyboard::KeyCode::kBack); }
+
+    static void Buttons(Node* node, std::vector<Button*>& found) {
+        if (auto* button = dynamic_cast<Button*>(node)) found.push_back(button);
+        for (Node* child : node->children()) Buttons(child, found);
+    }
+    // Where the buttons of the popup on top stand, from left to right
+    std::vector<Vec2> Places() {
+        std::vector<Button*> buttons;
+        if (Node* top = TopLayer(screen); top != screen) Buttons(top, buttons);
+        std::vector<Vec2> places;
+        for (Button* button : buttons) places.push_back(button->toWorld({button->size().w / 2, button->size().h / 2}));
+        std::sort(places.begin(), places.end(), [](Vec2 a, Vec2 b) { return a.x < b.x; });
+        return places;
+    }
+    static void Press(Vec2 place) { Tap(place.x, place.y); }
+
+    Layer* screen = nullptr;
+    int touches = 0, back_keys = 0;
+    std::vector<int> results;
+};
+
+using Results = std::vector<int>;
+
+// The results of a dialog's buttons from left to right, and what the back key gives
+struct DIALOG {
+    std::string name;
+    std::function<void(Node* owner, std::function<void(int)>)> show;
+    Results buttons, back;
+    bool stays = false;  // on its first button: its owner closes it
+};
+
+std::vector<DIALOG> Dialogs() {
+    const std::vector<Results> confirms = {
+        {4},      {12, 3},  {3, 31},  {3, 32},  {34, 3},  {8, 3},   {35, 3},  {37, 3},  {38, 3},
+        {47},     {39, 40}, {41, 42}, {43, 44}, {45, 42}, {46, 3},  {48, 3},  {49, 3},  {50, 3},
+        {51, 3},  {52, 53}, {54, 3},  {55, 3},  {},       {},       {30, 3},  {22, 3},  {23, 3},
+        {33, 3},  {16, 17}, {36, 3},  {11, 3},  {29, 3},  {56, 3},  {4, 57},  {58, 3},  {3}};
+    std::vector<DIALOG> all;
+    int kind = 0;
+    for (const Results& buttons : confirms) {
+        ++kind;
+        all.push_back({"confirm " + std::to_string(kind),
+                       [kind](Node* owner, std::function<void(int)> report) {
+                           Show_Confirm(owner, {.kind = kind, .text = "text", .tag = 5, .on_result = std::move(report)});
+                       },
+                       buttons, {3}, kind == 6});
+    }
+    all.push_back({"message",
+                   [](Node* owner, std::function<void(int)> report) {
+                       Show_Message(owner, {.text = "text",
+                                            .buttons = {{"list35", 4}, {"list111", 3}},
+                                            .tag = 5,
+                                            .on_result = std::move(report)});
+                   },
+                   {4, 3}, {}});
+    return all;
+}
+
+TEST_F(PopupTest, EveryButtonAnswersOnceAndClosesItsDialog) {
+    for (const DIALOG& dialog : Dialogs()) {
+        SCOPED_TRACE(dialog.name);
+        for (std::size_t i = 0; i < dialog.buttons.size(); ++i) {
+            dialog.show(screen, Report());
+            Run(12);
+            const std::vector<Vec2> places = Places();
+            ASSERT_EQ(places.size(), dialog.buttons.size());
+            touches = 0;
+            Press({20, 20});  // beside it
+            EXPECT_EQ(touches, 0);
+            Press(places[i]);
+            Press(places[i]);
+            const bool stays = dialog.stays && i == 0;
+            if (!stays)
+                for (const Vec2 place : places) Press(place);
+            EXPECT_EQ(Take(), Results{dialog.buttons[i]});
+            EXPECT_EQ(Find_Popup(screen, 5) != nullptr, stays);
+            Run(3);
+            if (!stays)
+                for (const Vec2 place : places) Press(place);  // while it shrinks
+            Close_Popup(screen, 5);
+            Run(15);
+            EXPECT_EQ(Take(), Results{});
+            EXPECT_TRUE(screen->children().empty());
+        }
+    }
+}
+
+TEST_F(PopupTest, TheBackKeyReachesOneOfPopupAndScreen) {
+    for (const DIALOG& dialog : Dialogs()) {
+        SCOPED_TRACE(dialog.name);
+        back_keys = 0;
+        dialog.show(screen, Report());
+        Run(5);
+        Back();  // too early for the popup
+        EXPECT_EQ(back_keys, 1);
+        EXPECT_EQ(Take(), Results{});
+        Run(10);
+        Back();
+        Run(1);
+        EXPECT_EQ(Take(), dialog.back);
+        EXPECT_EQ(back_keys, dialog.back.empty() ? 2 : 1);
+        Back();  // while it closes
+        EXPECT_EQ(Take(), Results{});
+        EXPECT_EQ(back_keys, dialog.back.empty() ? 3 : 2);
+        Close_Popup(screen, 5);
+        Run(15);
+        EXPECT_TRUE(screen->children().empty());
+    }
+}
+
+TEST_F(PopupTest, TheUpperOfTwoDialogsGetsTouchesAndKeys) {
+    for (const DIALOG& dialog : Dialogs()) {
+        SCOPED_TRACE(dialog.name);
+        Show_Confirm(screen, {.kind = 10, .tag = 4, .on_result = Report()});
+        dialog.show(screen, Report());
+        Run(12);
+        Back();
+        Run(15);
+        EXPECT_EQ(Take(), dialog.back);
+        EXPECT_NE(Find_Popup(screen, 4), nullptr);
+        if (!Find_Popup(screen, 5)) dialog.show(Find_Popup(screen, 4), Report());
+        Run(12);
+        if (!dialog.buttons.empty()) {
+            Press(Places()[0]);
+            EXPECT_EQ(Take(), Results{dialog.buttons[0]});
+        }
+        Close_Popup(Find_Popup(screen, 4), 5);
+        Close_Popup(screen, 5);
+        Run(15);
+        Press(Places()[0]);
+        EXPECT_EQ(Take(), Results{47});
+        Run(15);
+        EXPECT_TRUE(screen->children().empty());
+    }
+}
+
+TEST_F(PopupTest, AnAnswerOpensTheNextDialogOnTheOneThatCloses) {
+    for (const DIALOG& dialog : Dialogs()) {
+        SCOPED_TRACE(dialog.name);
+        CUI_ConfirmPopup* first = nullptr;
+        first = Show_Confirm(screen, {.kind = 7, .on_result = [&](int) { dialog.show(first, Report()); }});
+        Run(12);
+        Press(Places()[0]);
+        Run(20);
+        ASSERT_NE(Find_Popup(screen, 5), nullptr);
+        if (!dialog.buttons.empty()) Press(Places()[0]);
+        EXPECT_EQ(Take(), Results(dialog.buttons.begin(), dialog.buttons.begin() + !dialog.buttons.empty()));
+        Close_Popup(screen, 5);
+        Run(15);
+        EXPECT_TRUE(screen->children().empty());
+    }
+}
+
+TEST_F(PopupTest, DialogsGoWithTheirOwner) {
+    for (const DIALOG& dialog : Dialogs()) {
+        SCOPED_TRACE(dialog.name);
+        Layer* owner = Layer::create();
+        screen->add(owner);
+        dialog.show(owner, Report());
+        Run(12);
+        const std::vector<Vec2> places = Places();
+        owner->removeFromParent();
+        for (const Vec2 place : places) Press(place);
+        Back();
+        Run(15);
+        EXPECT_EQ(Take(), Results{});
+        EXPECT_EQ(TopLayer(screen), screen);
+
+        // The answer itself takes the owner away.
+        owner = Layer::create();
+        screen->add(owner);
+        dialog.show(owner, [&](int result) {
+            results.push_back(result);
+            owner->removeFromParent();
+        });
+        Run(12);
+        for (const Vec2 place : places) Press(place);
+        Run(15);
+        EXPECT_EQ(Take().size(), dialog.buttons.empty() ? 0u : 1u);
+        screen->removeAll();
+    }
+}
+
+}  // namespace
