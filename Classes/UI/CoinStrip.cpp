@@ -10,9 +10,10 @@ static constexpr int kFreeGames = 11;  // account type whose games cost nothing
 
 void CCoinStrip::Create(Node* screen, const CoinSpec& spec) {
     if (m_pScreen) Remove_Tags(m_pScreen, m_Spec.tag, m_Spec.tag + 3);
+    if (m_pFreeGames) m_pFreeGames->removeFromParent();
     m_Spec = spec;
     m_pScreen = screen;
-    m_pFlying = nullptr;
+    m_pFlying = m_pFreeGames = nullptr;
     m_pNumber[0] = m_pNumber[1] = nullptr;
     m_nLeft = 0;
 
@@ -84,6 +85,11 @@ void CCoinStrip::Refresh() {
     for (const bool counting : {false, true}) m_nShown[counting] = Owned(counting);
     m_nShown[m_bCounting] -= m_nLeft;  // they are still under way
     Write();
+    if (m_pFreeGames) m_pFreeGames->removeFromParent();
+    m_pFreeGames = nullptr;
+    if (m_pScreen && m_Spec.form == CoinForm::Lobby && own.account_type == kFreeGames)
+        m_pFreeGames = Make_Sprite(
+            m_pScreen, {.file = "popup/roulette/roulette_item_6.webp", .x = -295, .y = 525, .z = 5, .scale = 0.8f});
 }
 
 void CCoinStrip::Write() {

@@ -35,7 +35,7 @@ private:
 
     CoinSpec m_Spec;
     Node* m_pScreen = nullptr;  // holds this object
-    Keep<Node> m_pFlying;
+    Keep<Node> m_pFlying, m_pFreeGames;
     Keep<Label> m_pNumber[2];  // coins; gold or counting coins
     int m_nShown[2] = {};
     int m_nLeft = 0;  // still to fly, with their sign

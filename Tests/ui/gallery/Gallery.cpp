@@ -75,6 +75,7 @@ int main(int count, char** words) {
     Files::SetWritable(home + "/");
     if (!g_Folder.empty()) std::filesystem::create_directories(g_Folder);
     if (!Director::get().openWindow("Gallery", {720, 1280}, Fit::ShowAll)) return 1;
+    if (g_Folder.empty()) SDL_SetWindowSize(SDL_GetWindowFromID(1), 180, 320);  // nobody looks
     CGetMachineTime::GetInst().CheckMachineTime();
     const struct {
         const char* name;

@@ -160,6 +160,7 @@ static void ShowGame() {
     ShowScreen("game_manner", [&](Layer* layer) {
         board(layer, 19);
         Show_Manner(layer, 60, 321);
+        Config().own.account_type = 11;  // free games
         g_Screen->coins.Create(layer, {.tag = 59, .form = CoinForm::Lobby});
     });
     ShowScreen("game_estimate", [&](Layer* layer) {
@@ -266,12 +267,12 @@ static void ShowRest() {
             notice.title_1 = 3;
             notice.room_number = 12;
             std::snprintf(notice.text, 64, "%s", "바둑왕");
-            std::snprintf(notice.text + 64, 64, "%s", "Black Kestrel");
+            std::snprintf(notice.text + 64, 64, "%s", "Kes");
             g_Screen->ticker.Create(layer, {.bar_tag = 174, .text_tag = 173, .lobby = true});
             g_Screen->ticker.Push(notice);
             g_Screen->ticker.Update();
         },
-        4.5f);
+        11);
 }
 
 void ShowParts() {
