@@ -87,7 +87,7 @@ void CCoinStrip::Refresh() {
     Write();
     if (m_pFreeGames) m_pFreeGames->removeFromParent();
     m_pFreeGames = nullptr;
-    if (m_pScreen && m_Spec.form == CoinForm::Lobby && own.account_type == kFreeGames)
+    if (m_pScreen && m_Spec.form == CoinForm::Lobby && Config().own.account_type == kFreeGames)
         m_pFreeGames = Make_Sprite(
             m_pScreen, {.file = "popup/roulette/roulette_item_6.webp", .x = -295, .y = 525, .z = 5, .scale = 0.8f});
 }
