@@ -149,8 +149,7 @@ void CUI_Synchronize_Mobile::Make() {
                                    .width = 310,
                                    .height = 50,
                                    .size = 24,
-                                   .placeholder = Text("synchonize5"),
-                                   .color = kBlack});
+                                   .placeholder = Text("synchonize5")});
     m_Fields.Add(m_pContentLayer, {.tag = 20000,
                                    .x = -150,
                                    .y = 5,
@@ -158,8 +157,7 @@ void CUI_Synchronize_Mobile::Make() {
                                    .height = 50,
                                    .size = 24,
                                    .placeholder = Text("synchonize6"),
-                                   .secure = true,
-                                   .color = kBlack});
+                                   .secure = true});
     AddButton(WithCaption(kOtherButton, "newaccount7", -150, 260, kBack));
     AddButton(WithCaption(kMainButton, "list10_2", 150, 260, kLoginButton));
 }
@@ -241,8 +239,7 @@ void CUI_Pass_Popup::Make() {
                                    .width = 350,
                                    .height = 60,
                                    .placeholder = Text("list17_1"),
-                                   .secure = true,
-                                   .color = kBlack});
+                                   .secure = true});
     Make_TextTTF(m_pContentLayer, {.text = Text("list177_2"), .z = 3, .size = 28, .width = 580, .height = 140});
     AddButton(WithCaption(kMainButton, "list35", 0, 200, kPassButton));
 }
