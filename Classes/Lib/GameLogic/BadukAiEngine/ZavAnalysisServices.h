@@ -190,17 +190,26 @@ int obvious_false_eye(int pos, int color);  // color: owner of the eye
 // --- ZavCombination.cpp
 
 void combinations(int color);  // adds reasons; level 0
+void add_my_atari_atari_move(int pos, int size);    // reason 50
+void add_your_atari_atari_move(int pos, int size);  // reason 52
+
+// --- ZavCombinationMoves.cpp
+
+void aa_attack_pattern_callback(int anchor, int color, pattern* p, int trans, void* data);  // for aa_attackpat_db
+
+// --- ZavCombinationSearch.cpp
+
+// one node
+int do_atari_atari(int color, int* attack_point, int* defense_point, signed char defense_moves[], int last_friendly,
+                   int save_verbose, int minsize, signed char goal[]);
+
+// --- ZavCombinationBlunder.cpp
+
 // argument order colour, move; defense_points may be null
 int atari_atari_blunder_size(int color, int move, signed char defense_points[], const signed char safe_stones[]);
 // colour, move
 void mark_safe_stones(int color, int move, const signed char saved_dragons[], const signed char saved_worms[],
                       signed char safe_stones[]);
-void add_my_atari_atari_move(int pos, int size);    // reason 50
-void add_your_atari_atari_move(int pos, int size);  // reason 52
-// one node
-int do_atari_atari(int color, int* attack_point, int* defense_point, signed char defense_moves[], int last_friendly,
-                   int save_verbose, int minsize, signed char goal[]);
-void aa_attack_pattern_callback(int anchor, int color, pattern* p, int trans, void* data);  // for aa_attackpat_db
 
 // --- ZavOwl.cpp
 
@@ -211,23 +220,31 @@ int owl_does_attack(int move, int target, int* kworm);                        //
 int owl_does_defend(int move, int target, int* kworm);                        // code for the owner
 int owl_confirm_safety(int move, int target, int* killing_move, int* kworm);  // WIN, LOSS or 0
 int owl_connection_defends(int move, int target1, int target2);               // WIN or 0
-int owl_substantial(int str);                                                 // 1 or 0
-int owl_threaten_attack(int target, int* move, int* followup);                // 1 or 0; level 0
-int owl_threaten_defense(int target, int* move, int* followup);               // WIN or 0; level 0
-void mark_dragon(int pos, signed char marks[], signed char value);
+
+// --- ZavOwlThreats.cpp
+
+int owl_substantial(int str);                                    // 1 or 0
+int owl_threaten_attack(int target, int* move, int* followup);   // 1 or 0; level 0
+int owl_threaten_defense(int target, int* move, int* followup);  // WIN or 0; level 0
+
+// --- ZavOwlGoal.cpp
+
 // dragon_ids may be null
 void owl_setup_record(owl_data** owl, int target1, int target2, int move, int at_bottom, const int dragon_ids[]);
 void owl_push_record(owl_data** owl);  // next slot, with copies
 void owl_pop_record(owl_data** owl);   // back to parent, stack size - 1; after popgo
+void owl_set_boundary(owl_data* owl);
+void owl_set_escape_values(owl_data* owl);
+void owl_extend_boundary(int move, owl_data* owl);  // after an attacker's move
+// after an owner's move
+void owl_add_to_goal(int move, int same_dragon, int lunch, owl_data* owl, int race,
+                     const owl_pattern_match* pattern_data);
+void mark_dragon(int pos, signed char marks[], signed char value);
 
 // --- ZavOwlSearch.cpp
 
 int do_owl_attack(int str, int* move, int* worm_index, owl_data* owl, int escape);  // code for the attacker
 int do_owl_defend(int str, int* move, int* worm_index, owl_data* owl, int escape);  // code for the owner
-void owl_extend_boundary(int move, owl_data* owl);                                  // after an attacker's move
-// after an owner's move
-void owl_add_to_goal(int move, int same_dragon, int lunch, owl_data* owl, int race,
-                     const owl_pattern_match* pattern_data);
 
 // --- ZavOwlPatterns.cpp
 
@@ -259,13 +276,14 @@ int owl_assess_life(owl_data* owl, owl_data* opponent, owl_move vital_moves[], c
                     int attacker_side, eyevalue* probable_eyes, int* eyemin, int* eyemax, int eyefilling_points[]);
 void owl_list_insert_move(owl_move moves[], int move, int value, const char* reason, int same_dragon, int lunch,
                           int escape, int defense_pos, int max_moves, const owl_pattern_match* pattern_data);
-void owl_set_boundary(owl_data* owl);
-void owl_set_escape_values(owl_data* owl);
-void owl_scan_lunches(owl_data* owl);
-void estimate_lunch_eye_value(int lunch, int* min, int* probable, int* max, int owl_variant);  // not null
 void owl_vital_pattern_found(int anchor, int color, pattern* p, int trans, void* moves);       // for owl_vital_apat_db
 int owl_topological_eye(int pos, int color);  // pattern query; color unused
 int vital_chain(int pos);                     // pattern query
+
+// --- ZavOwlLunch.cpp
+
+void owl_scan_lunches(owl_data* owl);
+void estimate_lunch_eye_value(int lunch, int* min, int* probable, int* max, int owl_variant);  // not null
 
 // --- ZavRace.cpp
 
