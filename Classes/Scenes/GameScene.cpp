@@ -123,7 +123,7 @@ void CGameScene::ShowHelp(const char* picture, const Stored::Flag& seen, std::fu
 }
 
 bool CGameScene::onTouchBegan(Touch*, Event*) {
-    m_pBoard->ClearPreview();
+    if (m_bMyTurn) m_pBoard->ClearPreview();  // a stone that has been sent stays until the server answers
     return true;
 }
 

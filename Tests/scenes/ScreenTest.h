@@ -1,5 +1,7 @@
 #pragma once
 
+#include <chrono>
+
 #include "BoardText.h"
 #include "Engine/Clock.h"
 #include "GameLogic/BadukEngine.h"
@@ -36,6 +38,7 @@ protected:
         m_Line.emplace(std::move(*line));
     }
     void TearDown() override {
+        Until([] { return !IsLeaving(); });  // a change of screens would go on in the next test
         m_Socket.Release(true);
         m_Socket.StopSocketThread();
         EngineTest::TearDown();
@@ -70,11 +73,14 @@ protected:
     template <class RECORD>
     RECORD Sent(int id) {
         RECORD record{};
-        auto message = m_Line->Next();
-        while (message && message->id == MSG_PING) message = m_Line->Next();
+        const auto message = Next(2000);
         EXPECT_TRUE(message && message->id == id && message->Reader().Take(record))
             << "message " << id << " has not come, but " << (message ? message->id : 0);
         return record;
+    }
+    bool IsSilent() {
+        Run(3);
+        return !Next(100);
     }
 
     static Node* Find(int tag, Node* below = Director::get().running()) {
@@ -83,8 +89,8 @@ protected:
             if (Node* found = Find(tag, child)) return found;
         return nullptr;
     }
-    static void Press(int tag) {
-        Node* node = Find(tag);
+    static void Press(int tag, int popup = 0) {
+        Node* node = popup ? Find(tag, Find(popup)) : Find(tag);
         ASSERT_TRUE(node) << "nothing with tag " << tag;
         const Vec2 at = node->toWorld({node->size().w / 2, node->size().h / 2});
         Tap(at.x, at.y);
@@ -103,6 +109,14 @@ protected:
     }
 
 private:
+    // Pings go out all the time and say nothing.
+    std::optional<ReceivedMsg> Next(int milliseconds) {
+        const auto end = std::chrono::steady_clock::now() + std::chrono::milliseconds(milliseconds);
+        while (std::chrono::steady_clock::now() < end)
+            if (auto message = m_Line->Next(milliseconds); message && message->id != MSG_PING) return message;
+        return {};
+    }
+
     static constexpr int kGamePort = 52031;
     // An address of its own for every process, so that tests can run side by side
     const std::string m_Address =

@@ -1,7 +1,7 @@
 #include "Scenes/WatchScene.h"
 
 #include "GameLogic/RecodeManager.h"
-#include "ScreenTest.h"
+#include "RoomTest.h"
 
 namespace {
 
@@ -23,72 +23,23 @@ public:
     using CWatchScene::m_Panel;
 };
 
-class WatchScene : public ScreenTest {
+class WatchScene : public RoomTest {
 protected:
     void SetUp() override {
-        ScreenTest::SetUp();
-        Config().own.user_serial = 9;
-        Config().own.coins = 20;
-        Config().limits.game_cost = 1;
-        Config().match = {};
-        Config().match.room.info.room_number = 5;
-        Put(Config().match.players[0].nickname, "Anna");
-        Put(Config().match.players[1].nickname, "Bram");
-        Config().match.players[0].rank = 3;
-        Config().match.players[1].rank = 101;
+        RoomTest::SetUp();
         screen = Open<Watch>();
         Pause();
         EXPECT_EQ(Sent<int32_t>(MSG_ROOM_READY_REQ), 5);
-    }
-
-    // The user comes into a game in which these moves have been made, black first; points count from 1.
-    void Enter(const std::vector<std::pair<int, int>>& points) {
-        GAME_CONTINUE game{};
-        game.states[0] = State(true);
-        game.states[1] = State(false);
-        game.rules.lines = 19;
-        Tell(MSG_GAME_CONTINUE_NTF, game);
-        GAME_MOVES_HEAD head{};
-        head.move_count = static_cast<int32_t>(points.size());
-        CCommMsg message(MSG_GAME_MOVES_NTF);
-        message.Push(int32_t{0}).Push(int32_t(sizeof head + 4 * points.size())).Push(head);
-        for (size_t i = 0; i < points.size(); ++i)
-            message.Push(BDTURN{uint8_t(i % 2), uint8_t(points[i].first), uint8_t(points[i].second), 0});
-        Tell(message.Push(int32_t{0}));
-        ASSERT_TRUE(Until([&] { return Shown() == static_cast<int>(points.size()); }));
-    }
-    static PLAYER_STATE State(bool black) {
-        PLAYER_STATE state{};
-        state.connection = 1;
-        state.turn = state.is_black = black;
-        state.seconds = 300;
-        state.periods = 3;
-        return state;
-    }
-    void Play(int color, int x, int y) {
-        GAME_MOVE move{};
-        move.color = static_cast<uint8_t>(color);
-        move.x = static_cast<uint8_t>(x);
-        move.y = static_cast<uint8_t>(y);
-        move.states[0] = State(color == 1);
-        move.states[1] = State(color == 0);
-        move.states[1].is_black = 0;
-        Tell(MSG_MOVE, move);
-    }
-    static BADUK_ENDGAME End(int kind) {
-        BADUK_ENDGAME end{};
-        end.winner = 2;
-        end.end_kind = kind;
-        end.white_score = 65;
-        Put(end.black_name, "Anna");
-        Put(end.white_name, "Bram");
-        return end;
     }
     std::string Stones() const { return ScreenTest::Stones(screen->board(), 19); }
     int Shown() const {
         const std::string stones = Stones();
         return static_cast<int>(
             std::count_if(stones.begin(), stones.end(), [](char c) { return c == 'X' || c == 'O'; }));
+    }
+    void Enter(const std::vector<std::pair<int, int>>& points) {
+        RoomTest::Enter(points);
+        ASSERT_TRUE(Until([&] { return Shown() == static_cast<int>(points.size()); }));
     }
 
     Watch* screen = nullptr;

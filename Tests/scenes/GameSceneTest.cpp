@@ -1,0 +1,318 @@
+#include "Scenes/GameScene.h"
+
+#include "GameLogic/RecodeManager.h"
+#include "RoomTest.h"
+
+namespace {
+
+enum {
+    kClose = 3,
+    kOk = 4,
+    kReport = 5,
+    kAgain = 6,
+    kPlay = 8,
+    kNumber = 10,
+    kPass = 14,
+    kEstimate = 18,
+    kButton = 22,  // greeting, then watchers, then exit
+    kPreview = 41,
+    kDisconnect = 49,
+    kResult = 118
+};
+
+class Game : public CGameScene {
+public:
+    using CGameScene::m_Clock;
+    const Node* board() const { return m_pBoard; }
+};
+
+class GameScene : public RoomTest {
+protected:
+    void SetUp() override {
+        RoomTest::SetUp();
+        for (const Stored::Flag* help : {&Stored::PlaceHelp, &Stored::PassHelp}) help->Set(true);
+        Config().lobby.friends_to_fetch = false;
+        Config().own = Config().match.players[0];
+        Config().own.coins = Config().own.coin_cap = 20;
+        Config().server = {};
+        Config().after_game = {};
+    }
+
+    // The user is Anna, or Bram.
+    void Open(int side = 0) {
+        Config().own.user_key = 70 + side;
+        Config().own.user_serial = 7 + side;
+        Put(Config().own.nickname, side ? "Bram" : "Anna");
+        screen = ScreenTest::Open<Game>();
+        Pause();
+        EXPECT_EQ(Sent<int32_t>(MSG_ROOM_READY_REQ), 5);
+    }
+    void Start() {
+        GAME_START_INFO game{};
+        std::copy_n(Config().match.players, 2, game.players);
+        game.game_id = 77;
+        game.states[0] = State(true, true);
+        game.states[1] = State(false, false);
+        game.rules.lines = 19;
+        game.rules.main_seconds = 300;
+        Tell(MSG_GAME_START_NTF, game);
+        ASSERT_TRUE(Until([&] { return Reads("(0 moves)"); }));
+    }
+    static bool Reads(const std::string& text, const Node* below = Director::get().running()) {
+        if (!below->visible()) return false;
+        if (const auto* label = dynamic_cast<const Label*>(below); label && label->string() == text) return true;
+        for (const Node* child : below->children())
+            if (Reads(text, child)) return true;
+        return false;
+    }
+    void Touch(int x, int y) {  // from 1
+        int px = 0, py = 0;
+        Get_Al_ViewPos(x - 1, y - 1, px, py, kNormal);
+        const Vec2 at = ToEngine(static_cast<float>(px), static_cast<float>(py));
+        Tap(at.x, at.y);
+        Run(1);
+    }
+    std::string Scene() const { return Director::get().running()->name(); }
+
+    Game* screen = nullptr;
+};
+
+TEST_F(GameScene, SendsOnlyStonesThatMayBePlayed) {
+    Open();
+    Start();
+    Press(kPlay);  // no stone is chosen
+    Touch(4, 4);
+    EXPECT_TRUE(Find(kPreview));
+    Touch(16, 4);  // changes the mind
+    Press(kPlay);
+    Press(kPlay);
+    auto move = Sent<GAME_MOVE>(MSG_MOVE);
+    EXPECT_EQ(move.x * 100 + move.y, 1604);
+    EXPECT_EQ(move.color, 0);
+    Tell(MSG_MOVE_FAIL_RES, int32_t{0});
+    ASSERT_TRUE(Until([] { return !Find(kPreview); }));  // choose again
+    Touch(3, 3);
+    Press(kPlay);
+    EXPECT_EQ(Sent<GAME_MOVE>(MSG_MOVE).x, 3);
+    Play(0, 3, 3);
+    ASSERT_TRUE(Until([&] { return Reads("(1 moves)"); }));
+    Touch(5, 5);  // the other's turn
+    EXPECT_FALSE(Find(kPreview));
+    Play(1, 16, 16);
+    ASSERT_TRUE(Until([&] { return Reads("(2 moves)"); }));
+    Touch(16, 16);  // taken
+    EXPECT_FALSE(Find(kPreview));
+    Press(kPlay);
+    EXPECT_TRUE(IsSilent());
+}
+
+// Two walls divide the board, and each side has played in its own half.
+std::vector<std::pair<int, int>> SettledGame() {
+    std::vector<std::pair<int, int>> points;
+    for (int y = 1; y <= 19; ++y) points.insert(points.end(), {{10, y}, {11, y}});
+    for (int y : {3, 7, 11, 15})
+        for (int x : {2, 3, 5, 7, 8}) points.insert(points.end(), {{x, y}, {21 - x, y}});
+    return points;
+}
+
+TEST_F(GameScene, TheLastStonesAskWhetherTheGameIsOver) {
+    const struct {
+        int since_pass, x, y;
+        MessageId sent;
+    } cases[] = {{5, 2, 5, MSG_MOVE}, {6, 2, 5, MSG_END_CHECK_REQ}, {6, 0, 0, MSG_END_CHECK_REQ}};
+    for (const auto& test : cases) {
+        SCOPED_TRACE(test.since_pass * 100 + test.x);
+        Config().match.room.since_pass = static_cast<uint16_t>(test.since_pass);
+        Open();
+        Enter(SettledGame());
+        ASSERT_TRUE(Until([&] { return Reads("(78 moves)"); }));
+        if (test.x) Touch(test.x, test.y);
+        Press(kPlay);
+        EXPECT_EQ(Sent<int32_t>(test.sent), test.sent == MSG_MOVE ? 7 : 0);
+    }
+    // While something is left to play the stone goes out as ever.
+    auto open = SettledGame();
+    open.erase(open.begin() + 10, open.begin() + 20);
+    Open();
+    Enter(open);
+    ASSERT_TRUE(Until([&] { return Reads("(68 moves)"); }));
+    Touch(10, 7);
+    Press(kPlay);
+    Sent<GAME_MOVE>(MSG_MOVE);
+}
+
+TEST_F(GameScene, ComesBackToItsOwnBoardAndTurn) {
+    Config().own.user_serial = 2;
+    Open(1);
+    Enter({{4, 4}, {16, 16}, {4, 16}}, 0);
+    ASSERT_TRUE(Until([&] { return Reads("(3 moves)"); }));
+    Touch(10, 10);
+    EXPECT_TRUE(Find(kPreview));
+    Press(kPlay);
+    const auto move = Sent<GAME_MOVE>(MSG_MOVE);
+    EXPECT_EQ(move.color, 1);
+    EXPECT_EQ(move.seat, 1);
+    Play(1, 10, 10);
+    ASSERT_TRUE(Until([&] { return Reads("(4 moves)"); }));
+    Touch(11, 11);
+    EXPECT_FALSE(Find(kPreview));
+}
+
+TEST_F(GameScene, DropsListsOfMovesThatAreNotWhole) {
+    Open();
+    Enter({{4, 4}, {16, 16}});
+    ASSERT_TRUE(Until([&] { return Reads("(2 moves)"); }));
+    const std::string before = Stones(screen->board(), 19);
+    for (const int count : {-1, 4, 501, 1 << 30}) {
+        GAME_MOVES_HEAD head{};
+        head.move_count = count;
+        CCommMsg message(MSG_GAME_MOVES_NTF);
+        Tell(message.Push(int32_t{0}).Push(int32_t{0}).Push(head).Push(BDTURN{0, 3, 3, 0}).Push(BDTURN{1, 5, 5, 0}));
+    }
+    Play(0, 0, 77);
+    Play(9, 3, 3);
+    Pause();
+    EXPECT_EQ(Stones(screen->board(), 19), before);
+}
+
+// ---- time ----
+
+struct SILENCE {
+    const char* what;
+    int seconds;  // on the own clock
+    bool over;
+    const char* scene;  // twenty seconds later
+};
+class GameSceneSilence : public GameScene, public testing::WithParamInterface<SILENCE> {};
+
+TEST_P(GameSceneSilence, GivesTheLineUpWhenTheServerDoesNotAnswer) {
+    Open();
+    Start();
+    screen->m_Clock.state[0].seconds = GetParam().seconds;
+    if (GetParam().over) {
+        Tell(MSG_GAME_END_NTF, End(END_GIVEUP));
+        ASSERT_TRUE(Until([] { return Find(kResult); }));
+    }
+    const double start = Clock::Now();
+    Until([&] { return Scene() == "title"; }, 20);
+    EXPECT_EQ(Scene(), GetParam().scene);
+    EXPECT_TRUE(GetParam().seconds > 5 || Clock::Now() - start < 12);
+}
+INSTANTIATE_TEST_SUITE_P(Server, GameSceneSilence,
+                         testing::Values(SILENCE{"a clock has run out", 2, false, "title"},
+                                         SILENCE{"it says nothing", 300, false, "title"},
+                                         SILENCE{"the game is over", 300, true, "test"}),
+                         [](const auto& test) { return std::to_string(test.index); });
+
+TEST_F(GameScene, CountsTheTimesOfALostLineDown) {
+    Open();
+    Start();
+    LINE_STATE line{};
+    line.wait_seconds = 2;
+    line.extra_seconds = 1;
+    line.stage = AWAY_CALL;
+    Put(line.nickname, "Bram");
+    Tell(MSG_LINE_LOST_NTF, line);
+    ASSERT_TRUE(Until([] { return Find(kDisconnect); }));
+    const int clock = screen->m_Clock.state[0].seconds;
+    const char* const expected[][2] = {{"1", "1"}, {"0", "1"}, {"0", "0"}};
+    for (const auto& [wait, extra] : expected)
+        EXPECT_TRUE(Until([&] {
+            return Reads("Waiting time: " + std::string(wait) + "s") && Reads("Extra time: " + std::string(extra) + "s");
+        }, 3)) << wait << " " << extra;
+    EXPECT_EQ(screen->m_Clock.state[0].seconds, clock);
+
+    line.user_serial = 99;
+    Tell(MSG_LINE_BACK_NTF, line);
+    EXPECT_TRUE(Until([] { return !Find(kDisconnect); }));
+    EXPECT_TRUE(Until([&] { return screen->m_Clock.state[0].seconds < clock; }, 5));
+}
+
+// ---- the end ----
+
+TEST_F(GameScene, AnswersAnOfferedRematchOnce) {
+    struct {
+        int button, answer;
+    } const cases[] = {{kClose, -1}, {kOk, -1}, {kReport, -1}, {kAgain, 1}};
+    Config().server.report_all = 1;
+    for (const auto& test : cases) {
+        SCOPED_TRACE(test.button);
+        Open();
+        Start();
+        BADUK_ENDGAME end = End(END_GIVEUP);
+        end.rematch = 1;
+        Tell(MSG_GAME_END_NTF, end);
+        ASSERT_TRUE(Until([] { return Find(kResult); }));
+        Pause();
+        Press(test.button, kResult);
+        EXPECT_EQ(Sent<REMATCH>(MSG_REMATCH_REQ).answer, test.answer);
+        EXPECT_TRUE(IsSilent());
+    }
+}
+
+// The server tells the new points after the end; they are shown once the result has been read.
+TEST_F(GameScene, TellsOfLuckyPointsAfterTheResult) {
+    Open();
+    Start();
+    BADUK_ENDGAME end = End(END_GIVEUP);
+    end.lucky_points = 5;
+    Tell(MSG_GAME_END_NTF, end);
+    USER_RECORD record = Config().own;
+    record.lucky_points += 5;
+    Tell(MSG_USER_RECORD_NTF, record);
+    ASSERT_TRUE(Until([&] { return Config().own.lucky_points == record.lucky_points; }));
+    const std::string text = "Lucky points: 5 earned in this game.";
+    EXPECT_FALSE(Reads(text));
+    Pause();
+    Press(kOk, kResult);
+    EXPECT_TRUE(Until([&] { return Reads(text); }));
+}
+
+TEST_F(GameScene, KeepsTheGameUnlessItDoesNotCount) {
+    for (const int kind : {END_COUNT, END_VOID}) {
+        g_RecodeManager.Release();
+        g_RecodeManager.Init("game" + std::to_string(kind));
+        Open(1);
+        Start();
+        Play(0, 4, 4);
+        Tell(MSG_GAME_END_NTF, End(kind));
+        ASSERT_TRUE(Until([] { return Find(kResult); }));
+        ASSERT_EQ(g_RecodeManager.Get_TotalFileNum(), kind == END_COUNT);
+        if (kind == END_VOID) continue;
+        const CGiboInfo& kept = g_RecodeManager.Get_List(0)->info;
+        EXPECT_EQ(Str(kept.black_name) + " " + Str(kept.white_name), "Anna Bram");
+        EXPECT_EQ(kept.black_rank * 1000 + kept.white_rank, 3101);
+        EXPECT_EQ(kept.own_color, 2);
+        EXPECT_EQ(kept.margin, 6.5f);
+        EXPECT_EQ(kept.lines, 19);
+        EXPECT_EQ(kept.move_count, 1);
+        EXPECT_EQ(kept.main_seconds, 300);
+    }
+    Press(kClose, kResult);
+    Pause();
+    Press(kButton);
+    Press(kButton);
+    EXPECT_EQ(Sent<ROOM_USER>(MSG_ROOM_LEAVE_REQ).room_number, 5);
+    Tell(MSG_ROOM_LEAVE_RES, int32_t{0});
+    EXPECT_TRUE(Until([&] { return Scene() == "lobby"; }));
+    g_RecodeManager.Release();
+}
+
+// ---- what costs coins ----
+
+TEST_F(GameScene, TellsThePriceOfAnEstimateBeforeItAsks) {
+    Stored::JudgeUse.Set(false);
+    Open();
+    Start();
+    Press(kEstimate);  // an empty board
+    Play(0, 4, 4);
+    ASSERT_TRUE(Until([&] { return Reads("(1 moves)"); }));
+    Press(kEstimate);
+    EXPECT_TRUE(IsSilent());
+    Press(kEstimate);
+    EXPECT_EQ(Sent<ITEM_USE>(MSG_ITEM_USE_REQ).item, ITEM_ESTIMATE);
+    Tell(MSG_ITEM_USE_RES, ITEM_USE{ITEM_ESTIMATE, 1});
+    EXPECT_TRUE(Until([&] { return Reads("Komi"); }));
+}
+
+}  // namespace
