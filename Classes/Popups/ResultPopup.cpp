@@ -17,8 +17,11 @@ CUI_ResultPopup* CUI_ResultPopup::create(Kind kind, const BADUK_ENDGAME& end) {
     return popup;
 }
 
+// The server may know ends that this app does not: then only the winner's colour is told.
 static std::string ResultLine(const BADUK_ENDGAME& end) {
-    return ResultText(end.winner, end.end_kind, MarginOf(end));
+    const int winner = end.winner == 1 ? 1 : 2;
+    const std::string line = ResultText(winner, end.end_kind, MarginOf(end));
+    return line.empty() ? Text(winner == 1 ? "list56" : "list57") : line;
 }
 
 void CUI_ResultPopup::Make(Kind kind, const BADUK_ENDGAME& end) {
