@@ -28,7 +28,7 @@ bool CLobbyScene::init() {
 void CLobbyScene::Update(float seconds) {
     if (m_nState == Leaving) return;
     Step();
-    if (m_nState < ListWait) return;  // messages wait in the queue
+    if (m_nState < ListWait || m_nState == Leaving) return;  // messages wait in the queue
     if (m_nState >= Build) {
         Time_Battery(this, kClock, 4);
         m_Notices.Update();
