@@ -78,6 +78,10 @@ protected:
             << "message " << id << " has not come, but " << (message ? message->id : 0);
         return record;
     }
+    bool Asked(int id) {  // the same without a body
+        const auto message = Next(2000);
+        return message && message->id == id;
+    }
     bool IsSilent() {
         Run(3);
         return !Next(100);

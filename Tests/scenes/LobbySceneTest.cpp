@@ -1,0 +1,161 @@
+#include "Scenes/LobbyScene.h"
+
+#include "ScreenTest.h"
+
+namespace {
+
+enum { kFirstRow = 8, kRows = 5, kPopupButton = 3 };
+
+ROOM_MOD_INFO Room(int number, int rank_1, int rank_2, int title = 0, int kind = 0) {
+    ROOM_MOD_INFO room{};
+    room.room_number = static_cast<uint16_t>(number);
+    room.rank_1 = static_cast<uint8_t>(rank_1);
+    room.rank_2 = static_cast<uint8_t>(rank_2);
+    room.title_1 = static_cast<uint8_t>(title);
+    room.room_kind = static_cast<uint8_t>(kind);
+    return room;
+}
+
+class LobbyScene : public ScreenTest {
+protected:
+    void SetUp() override {
+        ScreenTest::SetUp();
+        Config().ResetLogin();
+        Config().lobby = {};
+        Config().lobby.friends_to_fetch = false;
+        Config().limits.reference_rank = 109;
+        Config().server.lowest_rank = 18;
+        Config().own.user_serial = 7;
+        Config().own.rank = 5;
+        Put(Config().own.nickname, "Lina");
+    }
+
+    // A lobby to which the player comes back: it has its lists.
+    void ComeBack() {
+        Config().login.unfinished_asked = true;
+        UserList().active = RoomList().active = true;
+        Show();
+        Director::get().replace(CLobbyScene::scene({}));
+        ASSERT_TRUE(Until([] { return Find(CLobbyScene::kMatchTab) != nullptr; }));
+    }
+
+    static void Texts(const Node* node, std::vector<std::string>& found) {
+        if (!node->visible()) return;
+        if (const auto* label = dynamic_cast<const Label*>(node)) found.push_back(label->string());
+        for (const Node* child : node->children()) Texts(child, found);
+    }
+    static bool Reads(const std::string& text, const Node* node = Director::get().running()) {
+        std::vector<std::string> found;
+        Texts(node, found);
+        return std::find(found.begin(), found.end(), text) != found.end();
+    }
+};
+
+}  // namespace
+
+TEST_F(LobbyScene, AsksForItsListsPageByPageAndGoesBackToAnUnfinishedGame) {
+    Director::get().replace(CLobbyScene::scene({.first_entry = true}));
+    ASSERT_TRUE(Until([] { return Reads("1/6"); }));
+    EXPECT_EQ(Sent<LIST_REQ>(MSG_ROOM_LIST_REQ).after, 0);
+    EXPECT_EQ(Sent<LIST_REQ>(MSG_USER_LIST_REQ).after, 0);
+
+    Tell(MSG_USER_LIST_RES, int32_t{2}, SMALLUSERINFO{5, 18, 0, {}}, SMALLUSERINFO{900, 18, 0, {}}, int32_t{0});
+    ASSERT_TRUE(Until([] { return UserList().getAllUserCnt() == 2; }));
+    EXPECT_EQ(Sent<LIST_REQ>(MSG_USER_LIST_REQ).after, 900);
+    Tell(MSG_USER_LIST_RES, int32_t{0}, int32_t{0});  // an empty page has no last record to go on from
+    ASSERT_TRUE(Until([] { return UserList().active.load(); }));
+    ROOM_MOD_INFO room = Room(12, 5, 5);
+    Put(room.name_2, "Lina");
+    Tell(MSG_ROOM_LIST_RES, int32_t{1}, room, int32_t{0});
+    ASSERT_TRUE(Until([] { return RoomList().Find_Room(12).has_value(); }));
+    EXPECT_EQ(Sent<LIST_REQ>(MSG_ROOM_LIST_REQ).after, 12);
+    Tell(MSG_ROOM_LIST_RES, int32_t{1}, Room(13, 5, 5), int32_t{1});
+    ASSERT_TRUE(Until([] { return RoomList().active.load(); }));
+    Run(3);
+    EXPECT_TRUE(Asked(MSG_RANKING_REQ));
+    EXPECT_TRUE(Asked(MSG_LAST_GAME_REQ));
+    EXPECT_FALSE(Find(CLobbyScene::kMatchTab)) << "the answer may lead away";
+
+    LAST_GAME_RES game{};
+    game.found = 1;
+    game.room_number = 12;
+    Tell(MSG_LAST_GAME_RES, game);
+    ASSERT_TRUE(Until([] { return Find(CLobbyScene::kMatchTab) != nullptr; }));
+    EXPECT_EQ(Sent<ROOM_USER>(MSG_ROOM_ENTER_REQ).room_number, 12);
+}
+
+TEST_F(LobbyScene, ShowsTheRanksAroundTheOwnOne) {
+    UserList().List_Clear();
+    for (const auto& [number, flags] : {std::pair{1, 0x08}, {2, 0x40}, {3, 0x40}, {4, 0x10 | 0x40}})
+        UserList().Insert_User({static_cast<uint16_t>(number), 4, static_cast<uint8_t>(flags), {}});
+    const struct {
+        int rank, highest, lowest;
+        const char* rows[kRows];  // no text: no such rank
+    } cases[] = {
+        {5, 109, 18, {"3k", "4k", "5k", "6k", "7k"}},           {101, 109, 101, {"3d", "2d", "1d", nullptr, nullptr}},
+        {1, 101, 18, {nullptr, "1d", "1k", "2k", "3k"}},        {109, 109, 18, {nullptr, nullptr, "9d", "8d", "7d"}},
+        {18, 109, 18, {"16k", "17k", "18k", nullptr, nullptr}},
+    };
+    for (const auto& one : cases) {
+        Config().own.rank = static_cast<uint8_t>(one.rank);
+        Config().limits.reference_rank = static_cast<uint8_t>(one.highest);
+        Config().server.lowest_rank = static_cast<uint8_t>(one.lowest);
+        ComeBack();
+        for (int i = 0; i < kRows; ++i) {
+            const Node* row = Find(kFirstRow + i, Find(CLobbyScene::kMatchPanel));
+            EXPECT_TRUE(Reads(one.rows[i] ? one.rows[i] : "Not available", row))
+                << "rank " << one.rank << ", row " << i;
+        }
+        if (one.rank == 5) {
+            EXPECT_TRUE(Reads("1 waiting, 2 playing", Find(kFirstRow + 1, Find(CLobbyScene::kMatchPanel))));
+        }
+    }
+}
+
+TEST_F(LobbyScene, TheGaugeCountsTheGamesToTheNextRank) {
+    const struct {
+        int points, down, up, ups, downs;
+    } cases[] = {{0, 5, 5, 5, 5}, {3, 5, 4, 7, 2}, {-2, 5, 1, 0, 7}, {300, 5, 5, 10, 0}, {-300, 5, 5, 0, 10}};
+    for (const auto& one : cases) {
+        Config().own.rank_points = one.points;
+        Config().rank_class[5].down = static_cast<uint8_t>(one.down);
+        Config().rank_class[5].up = static_cast<uint8_t>(one.up);
+        ComeBack();
+        int ups = 0, downs = 0;
+        for (const Node* piece : Find(CLobbyScene::kRankGauge)->children()) {
+            ups += piece->describe().find("dan_up") != std::string::npos;
+            downs += piece->describe().find("dan_down") != std::string::npos;
+        }
+        EXPECT_EQ(ups, one.ups) << one.points << " points";
+        EXPECT_EQ(downs, one.downs) << one.points << " points";
+    }
+}
+
+TEST_F(LobbyScene, TheChosenGameIsWatchedOrItsEndExplained) {
+    RoomList().List_Clear();
+    for (const ROOM_MOD_INFO& room : {Room(3, 109, 105), Room(5, 109, 108, 30), Room(7, 3, 3, 0, 10), Room(9, 3, 3)})
+        RoomList().Insert_Room(room);
+    ComeBack();
+    Pause();
+    Press(CLobbyScene::kWatchTab);
+    Press(CLobbyScene::kBigButton);
+    EXPECT_TRUE(IsSilent()) << "nothing is chosen yet";
+
+    const auto watch = [](float y) {  // rows: the special game, the title holder's, the strong one
+        Tap(360, 640 - y);
+        Run(1);
+        Press(CLobbyScene::kBigButton);
+    };
+    watch(-60);
+    EXPECT_EQ(Sent<ROOM_USER>(MSG_ROOM_ENTER_REQ).room_number, 5);
+    RoomList().Delete_Room(Room(5, 0, 0));
+    Tell(MSG_ROOM_ENTER_FAIL_RES, int32_t{0});
+    ASSERT_TRUE(Until([] { return Find(CLobbyScene::kMessage) != nullptr; }));
+    Pause();
+    Press(kPopupButton, CLobbyScene::kMessage);
+    Pause();
+    watch(-60);
+    EXPECT_EQ(Sent<ROOM_USER>(MSG_ROOM_ENTER_REQ).room_number, 3) << "the closed room has left the list";
+    Tell(MSG_ROOM_ENTER_RES, ROOM_ENTER_INFO{});
+    EXPECT_TRUE(Until([] { return Director::get().running()->name() == "watch"; }));
+}
