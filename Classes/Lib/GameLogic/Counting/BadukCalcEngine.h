@@ -588,6 +588,8 @@ public:
     void ConfirmDeathDolMuriFlag(int c);
     int IsDeadWithoutEye(int c);
     int IsDeadWithOneEye(int c);
+    int HasRoomForEyes(int c);
+    int CanMakeSecondEye(int c);
     int SettleByShape(int c, int t);  // answer of SetDeathFlagByShapeByTarget
 
     // Stage 6: points that would make an eye (Stage6MakeEyes.cpp)

@@ -59,97 +59,98 @@ int CBadukCalcEngine::SettleByShape(int c, int t) {
 
 // One eye is death, unless a second one is certain.
 int CBadukCalcEngine::IsDeadWithOneEye(int c) {
-    DOLMURI_INFO& cluster = m_DolMuri[c];
-    const int stones = cluster.m_nStoneCount, groups = cluster.m_nStoneGroupCount;
-    const int space = cluster.m_nEmptyCount, space2 = cluster.m_nAbleEmptyCount2;
-    const auto inside = Entries(cluster.m_nInsideGroupCount, cluster.m_InsideGroup);
-    const auto areas = Entries(cluster.m_nEmptyAreaCount, cluster.m_EmptyArea);
+    if (HasRoomForEyes(c) || CanMakeSecondEye(c)) return 0;
+    const DOLMURI_INFO& cluster = m_DolMuri[c];
+    int closed = 0;
+    if (GetOpenHouseNum(c, &closed) == 1) {
+        const auto safe = [&](int p) {
+            return cluster.m_OpenHouseMap[p] && GetRoundAntiColorCount(p, cluster.m_nColor, true) == 0;
+        };
+        if (closed >= 1 && cluster.m_nStoneGroupCount < 2 && AnyOf(Points(), safe)) return 0;
+        if (cluster.m_nEmptyCount <= 2 && cluster.m_nAbleEmptyCount2 <= 2 && cluster.m_nAreaEmptyCount <= 5) return 1;
+    }
+    int scratch = 0;
+    return !IsPerfactHouseByOne(c, &scratch);
+}
+
+int CBadukCalcEngine::HasRoomForEyes(int c) {
+    const DOLMURI_INFO& cluster = m_DolMuri[c];
     const bool has_eye = cluster.m_nHouseNum >= 1;
 
     // Stones inside that cannot reduce the eye space
     if (cluster.m_nInsideGroupNum >= 1) {
-        if (cluster.m_nDansuDelete2Count > 0) return 0;
+        if (cluster.m_nDansuDelete2Count > 0) return 1;
         const auto harmless = [&](const INSIDE_GROUP_INFO& entry) {
             const DOLMURI_INFO& group = m_DolMuri[entry.m_nGroup];
             return entry.m_nGroup != c && group.m_nHouseNum <= 1 && group.m_nAbleEmptyCount2 <= 1 &&
                    group.m_nStoneCount >= 3 && group.m_nStoneCount + group.m_nAreaEmptyCount >= 6 &&
                    (group.m_nNoDeadDansuCount > 0 || has_eye);
         };
-        if (AnyOf(inside, harmless)) return 0;
+        if (AnyOf(Entries(cluster.m_nInsideGroupCount, cluster.m_InsideGroup), harmless)) return 1;
+    }
+    if (cluster.m_nStoneGroupCount == 1 && cluster.m_nStoneCount >= 6 && cluster.m_nSurroundedEmptyCount >= 7 &&
+        AnyOf(Entries(cluster.m_nEmptyAreaCount, cluster.m_EmptyArea),
+              [](const EMPTY_AREA_INFO& area) { return area.m_nSize > 7; })) {
+        return 1;
     }
 
-    // Room, or connections that cannot all be cut
-    if (groups == 1 && stones >= 6 && cluster.m_nSurroundedEmptyCount >= 7 &&
-        AnyOf(areas, [](const EMPTY_AREA_INFO& area) { return area.m_nSize > 7; })) {
-        return 0;
-    }
+    // Connections that cannot all be cut
     const auto joints = Entries(cluster.m_nChocChocByOtherCount, cluster.m_ChocChocByOther);
     const int single_joints = CountIf(joints, [&](const POINT_GROUP_INFO& joint) {
         return !AnyOf(joints, [&](const POINT_GROUP_INFO& next) { return IsDirPoint(joint.m_nPoint, next.m_nPoint); });
     });
-    if (single_joints >= 2 && IsDansuChocChocPointMatch(c)) return 0;
-    if (has_eye && cluster.m_nSmallHouseNum >= 1 &&
-        ((cluster.m_nVSHouseNum > 1 && cluster.m_nHousePointCount > 1) || cluster.m_nHouseCornerFlag >= 1)) {
-        return 0;
-    }
+    if (single_joints >= 2 && IsDansuChocChocPointMatch(c)) return 1;
+    return has_eye && cluster.m_nSmallHouseNum >= 1 &&
+           ((cluster.m_nVSHouseNum > 1 && cluster.m_nHousePointCount > 1) || cluster.m_nHouseCornerFlag >= 1);
+}
 
-    // Eyes that one more stone makes
+int CBadukCalcEngine::CanMakeSecondEye(int c) {
+    DOLMURI_INFO& cluster = m_DolMuri[c];
+    const int groups = cluster.m_nStoneGroupCount, space = cluster.m_nEmptyCount, space2 = cluster.m_nAbleEmptyCount2;
+    const bool has_eye = cluster.m_nHouseNum >= 1;
     int one_point_areas = 0;
     cluster.m_nVSHouseCount = GetVSHouseNum(c, &one_point_areas);
     const int new_eyes = cluster.m_nVSHouseCount - one_point_areas;
-    if (new_eyes > 1 && groups > 1) return 0;
+    if (new_eyes > 1 && groups > 1) return 1;
     if (space >= 3 && (cluster.m_nHouseShape == 4 || cluster.m_nHouseShape == 5) && cluster.m_nDansuPointCount == 0 &&
         cluster.m_nHousePointCount > 3 && IsAbleEmptyGetSideCornerPoint(c)) {
         for (int i = 0; i < 8; i += 2) {
             if (cluster.m_AbleEmptyMap[CORNER_EDGE_ARRAY6[i]] && cluster.m_AbleEmptyMap[CORNER_EDGE_ARRAY6[i + 1]]) {
-                return 0;
+                return 1;
             }
         }
     }
-    if (cluster.m_nSafePointCount > 0 && AnyOf(inside, [this](const INSIDE_GROUP_INFO& entry) {
-            const int count = m_DolMuri[entry.m_nGroup].m_nStoneCount;
-            return count == 2 || count == 3;
-        })) {
-        return 0;
+    const auto two_or_three_stones = [this](const INSIDE_GROUP_INFO& entry) {
+        return m_DolMuri[entry.m_nGroup].m_nStoneCount == 2 || m_DolMuri[entry.m_nGroup].m_nStoneCount == 3;
+    };
+    if (cluster.m_nSafePointCount > 0 &&
+        AnyOf(Entries(cluster.m_nInsideGroupCount, cluster.m_InsideGroup), two_or_three_stones)) {
+        return 1;
     }
     if (has_eye && cluster.m_nMakeHousePointCount >= 2 && space2 >= 3 &&
         (new_eyes > 1 || GetMakeHousePointCountByOne(c) > 0)) {
-        return 0;
+        return 1;
     }
-    if (space >= 7 && m_bFinalRequest && space2 >= 6 && cluster.m_nDeadEmptyCount == 0 &&
-        cluster.m_nNoDeadDansuCount == 0 && groups == 1) {
-        return 0;
+    if (space > 7 || (space == 7 && m_bFinalRequest && space2 >= 6 && cluster.m_nDeadEmptyCount == 0 &&
+                      cluster.m_nNoDeadDansuCount == 0 && groups == 1)) {
+        return 1;
     }
-    if (has_eye && cluster.m_nSmallHouseNum == 0 && cluster.m_nInputStoneCount == 0 &&
-        cluster.m_nReadyOkZipCount == 0 && IsNonLinkableStoneGroupCount(c) <= 1 && cluster.m_nNoDeadDansuCount == 0 &&
-        cluster.m_nMakeHousePointCount >= 1 && GetMakeHousePointCountByOne(c) >= 1 &&
-        !AnyOf(Entries(cluster.m_nDeadAreaCount, cluster.m_DeadArea),
-               [&](const EMPTY_AREA_INFO& area) { return CheckRoundIsLinkableEmpty(c, area.m_nSeed) != 0; }) &&
-        !IsSeperateGroupByOtherGroupStone(c)) {
-        return 0;
-    }
-    if (space > 7) return 0;
-    if (cluster.m_nSmallHouseNum == 0 && cluster.m_nMakeHousePointCount >= 1) {
-        if (GetCrossGroupCountByEmptyPoint(c) > 0 || IsMakeHouseUnMatchAbleDeathPoint(c)) return 0;
-        const auto eyes = Entries(cluster.m_nMakeHousePointCount, cluster.m_MakeHousePoint);
-        const auto helps = [&](const ATARI_POINT_INFO& atari) {
-            return atari.m_nGroup != CALC_NONE && atari.m_nColor == cluster.m_nColor &&
-                   AnyOf(eyes, [&](const MAKE_HOUSE_INFO& eye) {
-                       return IsAttachPoint(eye.m_nMakePoint, atari.m_nPoint) != 0;
-                   });
-        };
-        if (AnyOf(Entries(cluster.m_nAtariPointCount, cluster.m_AtariPoint), helps)) return 0;
-    }
+    if (cluster.m_nSmallHouseNum > 0 || cluster.m_nMakeHousePointCount == 0) return 0;
 
-    int closed = 0;
-    if (GetOpenHouseNum(c, &closed) == 1) {
-        if (closed >= 1 && groups < 2 && AnyOf(Points(), [&](int p) {
-                return cluster.m_OpenHouseMap[p] && GetRoundAntiColorCount(p, cluster.m_nColor, true) == 0;
-            })) {
-            return 0;
-        }
-        if (space <= 2 && space2 <= 2 && cluster.m_nAreaEmptyCount <= 5) return 1;
+    // The points that make an eye cannot be spoilt, or the cluster gets out another way.
+    const auto linkable = [&](const EMPTY_AREA_INFO& area) { return CheckRoundIsLinkableEmpty(c, area.m_nSeed) != 0; };
+    if (has_eye && cluster.m_nInputStoneCount == 0 && cluster.m_nReadyOkZipCount == 0 &&
+        cluster.m_nNoDeadDansuCount == 0 && IsNonLinkableStoneGroupCount(c) <= 1 &&
+        GetMakeHousePointCountByOne(c) >= 1 &&
+        !AnyOf(Entries(cluster.m_nDeadAreaCount, cluster.m_DeadArea), linkable) &&
+        !IsSeperateGroupByOtherGroupStone(c)) {
+        return 1;
     }
-    int scratch = 0;
-    return !IsPerfactHouseByOne(c, &scratch);
+    if (GetCrossGroupCountByEmptyPoint(c) > 0 || IsMakeHouseUnMatchAbleDeathPoint(c)) return 1;
+    const auto makes_eye = [&](const ATARI_POINT_INFO& atari) {
+        return atari.m_nGroup != CALC_NONE && atari.m_nColor == cluster.m_nColor &&
+               AnyOf(Entries(cluster.m_nMakeHousePointCount, cluster.m_MakeHousePoint),
+                     [&](const MAKE_HOUSE_INFO& eye) { return IsAttachPoint(eye.m_nMakePoint, atari.m_nPoint) != 0; });
+    };
+    return AnyOf(Entries(cluster.m_nAtariPointCount, cluster.m_AtariPoint), makes_eye);
 }
