@@ -22,6 +22,7 @@ protected:
         kBubble = 92,  // of black; white's has 94
         kFirstMove = 52,
         kStateText = 55,
+        kFirstMoveNotice = 73,
         kOvertime = 79,
         kHelp = 83,
         // popups

@@ -1,7 +1,6 @@
 #include "Popups/Disconnect.h"
 #include "Popups/Greeting.h"
 #include "Scenes/GameScene.h"
-#include "Services/Bridge.h"
 #include "Services/Sounds.h"
 #include "Services/Texts.h"
 #include "UI/Banner.h"
@@ -26,6 +25,7 @@ bool CGameScene::OnMessage(int id, MsgReader& body) {
             if (body.Take(answer)) OnRematch(answer);
             return true;
         }
+        case MSG_FIRST_MOVE_NTF: Make_Banner(this, Text("list287"), -532, 4, kFirstMoveNotice); return true;
         case MSG_REPORT_RES: {
             int32_t taken = 0;
             if (body.Take(taken) && taken == 1) Alarm_msg(TopLayer(this), "singo9", 1.5f);
@@ -105,7 +105,7 @@ void CGameScene::OnGameContinue(bool entered) {
         RoomLabel(Text("list67"));
     } else {
         Close_Popup(this, kDisconnect);
-        AdmobShow_banner(1);
+        ShowBanner(true);
     }
     SetMyTurn(Turn() == m_nMyColor);
 }
@@ -142,7 +142,7 @@ void CGameScene::OnLine(const LINE_STATE& line, bool lost) {
                                                            if (result == CUI_Disconnect::kGiveUp) AskGiveUp("");
                                                        }});
     }
-    AdmobShow_banner(!lost);
+    ShowBanner(!lost);
 }
 
 void CGameScene::OnSecond() {

@@ -3,6 +3,7 @@
 #include <cmath>
 
 #include "Engine/Script.h"
+#include "Services/Bridge.h"
 #include "Services/Requests.h"
 #include "Services/Sounds.h"
 #include "Services/Texts.h"
@@ -35,11 +36,17 @@ void CRoomScreen::Make_Room() {
     m_Card.on_details = [this](bool right) { callback_detail_button(right); };
     if (Config().match.room.info.room_type == ROOM_TITLE_MATCH) Make_TitleStars(this, m_Tags.stars);
 
-    const bool banner = Config().server.banner == 1 && Config().own.member_grade == 0;
     m_Coins.Create(this, {.tag = m_Tags.coins,
-                          .form = banner ? CoinForm::Banner : CoinForm::Game,
+                          .form = HasBanner() ? CoinForm::Banner : CoinForm::Game,
                           .on_coin = [this] { callback_exchange(); }});
+    ShowBanner(true);
     m_Ticker.Create(this, {.bar_tag = m_Tags.bar, .text_tag = m_Tags.notice, .z = m_bWatching ? 14 : 10});
+}
+
+bool CRoomScreen::HasBanner() { return Config().server.banner == 1 && Config().own.member_grade == 0; }
+
+void CRoomScreen::ShowBanner(bool on) {
+    if (HasBanner()) AdmobShow_banner(on);
 }
 
 void CRoomScreen::Make_Clock(int own_side) {
