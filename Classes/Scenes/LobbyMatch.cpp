@@ -118,12 +118,19 @@ void CLobbyScene::Make_RankGuage() {
     for (int i = 0; i < down; ++i) piece("lobby/gauge_dan_down.webp", 16.5f + 27 * static_cast<float>(i), 283, i);
 
     const bool dan = own.rank > 100;
-    Make_TextTTF(
-        gauge,
-        {.text = Text(dan ? "list32" : "list30"), .x = -299, .y = 283, .z = 8, .size = 28, .color = {0, 100, 223}});
-    Make_TextTTF(
-        gauge,
-        {.text = Text(dan ? "list33" : "list31"), .x = 299, .y = 283, .z = 8, .size = 28, .color = {255, 152, 0}});
+    const int size = ByNation(28, 28, 28, 24);
+    Make_TextTTF(gauge, {.text = Text(dan ? "list32" : "list30"),
+                         .x = -298,
+                         .y = 283,
+                         .z = 8,
+                         .size = size,
+                         .color = {0, 100, 223}});
+    Make_TextTTF(gauge, {.text = Text(dan ? "list33" : "list31"),
+                         .x = 298,
+                         .y = 283,
+                         .z = 8,
+                         .size = size,
+                         .color = {255, 152, 0}});
 }
 
 void CLobbyScene::Make_MatchButton(bool on) {

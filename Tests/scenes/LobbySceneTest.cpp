@@ -79,6 +79,7 @@ TEST_F(LobbyScene, AsksForItsListsPageByPageAndGoesBackToAnUnfinishedGame) {
     LAST_GAME_RES game{};
     game.found = 1;
     game.room_number = 12;
+    Tell(MSG_USER_CHANGE_NTF, int32_t{0});  // users come and go meanwhile
     Tell(MSG_LAST_GAME_RES, game);
     ASSERT_TRUE(Until([] { return Find(CLobbyScene::kMatchTab) != nullptr; }));
     EXPECT_EQ(Sent<ROOM_USER>(MSG_ROOM_ENTER_REQ).room_number, 12);
