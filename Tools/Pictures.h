@@ -89,6 +89,7 @@ using Drawings = std::map<std::string, Drawing>;
 void AddControls(Drawings&);
 void AddBoards(Drawings&);
 void AddScreens(Drawings&);
+void AddTitle(Drawings&);
 void AddSigns(Drawings&);
 void AddFaces(Drawings&);
 void AddAnimals(Drawings&);

@@ -185,7 +185,7 @@ int main(int count, char** values) {
     LoadPalette(args[0] + "/palette.tsv");
     const std::vector<Picture> pictures = LoadTable(args[0] + "/pictures.tsv");
     Drawings drawings;
-    for (auto add : {AddControls, AddBoards, AddScreens, AddSigns, AddFaces, AddAnimals, AddFlags, AddBadges, AddGame, AddLobby, AddPopups}) add(drawings);
+    for (auto add : {AddControls, AddBoards, AddScreens, AddTitle, AddSigns, AddFaces, AddAnimals, AddFlags, AddBadges, AddGame, AddLobby, AddPopups}) add(drawings);
 
     const std::string& task = args[1];
     if (task == "draw" && args.size() == 3) return Draw(pictures, drawings, args[2]);
