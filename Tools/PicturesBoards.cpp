@@ -182,30 +182,39 @@ std::string ThemeStone(Svg& svg, double x, double y, double r, bool black, const
 }
 
 std::string Stone(Svg& svg, double x, double y, double r, bool black, int style) {
-    // A stone rests on the board: its shadow shows a little below it, inside the picture.
-    const double lift = r * 0.045;
-    std::string all = Circle(x, y + lift, r, "fill='#1a0f05' fill-opacity='0.45'");
-    y -= lift;
-    r *= 0.955;
+    // A stone rests on the board: a soft shadow shows around its lower side, inside the picture.
+    std::string all = Circle(x, y, r, S("fill='", svg.Define("<radialGradient id='%' cx='0.5' cy='0.5' r='0.5' fx='0.5' fy='0.46'><stop offset='0.82' stop-color='#180c04' stop-opacity='0.75'/>"
+                                                             "<stop offset='1' stop-color='#180c04' stop-opacity='0'/></radialGradient>"), "'"));
+    y -= r * 0.045;
+    x -= r * 0.02;
+    r *= 0.93;
+    // Light from the upper left, over the face and down to the rim
+    const auto dome = [&](Color shine, Color body, Color rim, double spot) {
+        return svg.Define(S("<radialGradient id='%' cx='0.36' cy='0.3' r='0.76'><stop stop-color='", shine, "'/><stop offset='", spot, "' stop-color='", body, "'/><stop offset='1' stop-color='", rim, "'/></radialGradient>"));
+    };
+    const double sx = x - r * 0.3, sy = y - r * 0.42;
+    const auto glint = [&](double rx, double ry, double alpha) {
+        return S("<ellipse cx='", sx, "' cy='", sy, "' rx='", r * rx, "' ry='", r * ry, "' fill='", svg.Fade({255, 255, 255}, alpha), "' transform='rotate(-34 ", sx, " ", sy, ")'/>");
+    };
     if (black) {
-        const Color edge = style == 2 ? Tone("#101a2b") : style == 3 ? Tone("#1c120c") : Tone("#0b0e11");
-        const Color shine = style == 2 ? Tone("#5c76a0") : style == 3 ? Tone("#7b6252") : Tone("#5a646c");
-        all += Circle(x, y, r, S("fill='", svg.Ball(shine, edge, 0.36, 0.27, style == 4 ? 0.4 : 0.62), "'"));
-        if (style == 4) all += S("<ellipse cx='", x - r * 0.3, "' cy='", y - r * 0.45, "' rx='", r * 0.3, "' ry='", r * 0.17, "' fill='#fff' fill-opacity='0.55' transform='rotate(-32 ", x - r * 0.3, " ", y - r * 0.45, ")'/>");
-        return all;
+        const Color tints[] = {Tone("#20262b"), Tone("#1b2a44"), Tone("#33221a"), Tone("#0d1013")};
+        const Color body = tints[style - 1];
+        all += Circle(x, y, r, S("fill='", dome(Light(body, 0.24), body, Dark(body, 0.68), 0.5), "'"));
+        return all + (style == 4 ? glint(0.34, 0.19, 0.95) : glint(0.5, 0.34, 0.2));
     }
-    const Color body = style == 3 ? Tone("#f3dfc0") : Tone("#fefcf7"), edge = style == 2 ? Tone("#b9c6d6") : style == 3 ? Tone("#b98f5c") : Tone("#c9bea8");
-    all += Circle(x, y, r, S("fill='", svg.Ball(body, edge, 0.38, 0.32, 0.8), "'"));
-    if (style != 4 && r > 10) {  // the fine lines of a clam shell
+    const Color bodies[] = {Tone("#f6f1e6"), Tone("#edf2f8"), Tone("#f0d8b2"), Tone("#f4f1ea")}, rims[] = {Tone("#c6b99f"), Tone("#aebccd"), Tone("#b98f5c"), Tone("#bdb4a2")};
+    const Color rim = rims[style - 1];
+    all += Circle(x, y, r, S("fill='", dome({255, 255, 255}, bodies[style - 1], rim, 0.55), "'"));
+    if (style != 4 && r > 10) {  // the growth lines of a clam, closer together toward one side
         std::string lines;
-        for (int i = -3; i <= 3; ++i) {
-            const double dx = i * r * 0.24, reach = std::sqrt(r * r * 0.8 - dx * dx);
-            lines += S("M", x + dx, " ", y - reach, " Q", x + dx + r * 0.12, " ", y, " ", x + dx, " ", y + reach);
+        for (double dx = -0.78; dx < 0.85; dx += 0.1 + (dx + 0.8) * 0.085) {
+            const double reach = std::sqrt(1 - dx * dx) * r * 0.97;
+            lines += S("M", x + dx * r, " ", y - reach, " Q", x + (dx + 0.16) * r, " ", y, " ", x + dx * r, " ", y + reach);
         }
-        all += Line(lines, edge, r * 0.035, "stroke-opacity='0.6'");
+        all += Line(lines, Dark(rim, 0.12), std::max(0.35, r * 0.022), "stroke-opacity='0.5'");
     }
-    all += Circle(x, y, r - 0.3, "fill='none' stroke='#6f6350' stroke-width='0.6' stroke-opacity='0.7'");
-    return all;
+    all += Circle(x, y, r - 0.2, "fill='none' stroke='#5e5240' stroke-width='0.5' stroke-opacity='0.55'");
+    return all + (style == 4 ? glint(0.4, 0.24, 1) : glint(0.55, 0.4, 0.75));
 }
 
 void AddBoards(Drawings& all) {

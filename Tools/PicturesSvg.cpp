@@ -104,9 +104,12 @@ std::string Svg::Grain(int seed, double strength, bool upright) {
         return S("<feColorMatrix values='0 0 0 0 0.36  0 0 0 0 0.17  0 0 0 0 0.03  ", gain * strength, " 0 0 0 ", -floor * strength,
                  "' result='", result, "'/>");
     };
-    return Define("<filter id='%' x='0' y='0' width='100%' height='100%' color-interpolation-filters='sRGB'>" +
-                  noise(0.002, 0.42, 2) + streaks(1.1, 0.42, "fine") + noise(0.0011, 0.018, 3) + streaks(0.6, 0.27, "broad") +
-                  "<feMerge><feMergeNode in='broad'/><feMergeNode in='fine'/></feMerge>"
+    // No tree grows quite straight: the streaks are bent a little by slow noise.
+    const std::string bend = S("<feTurbulence type='fractalNoise' baseFrequency='0.0025' numOctaves='2' seed='", seed + 1, "' result='bend'/>"
+                               "<feDisplacementMap in='streaks' in2='bend' scale='36' xChannelSelector='", upright ? "R' yChannelSelector='A" : "A' yChannelSelector='R", "'/>");
+    return Define("<filter id='%' x='-5%' y='-5%' width='110%' height='110%' color-interpolation-filters='sRGB'>" +
+                  noise(0.002, 0.3, 2) + streaks(0.8, 0.33, "fine") + noise(0.0011, 0.018, 3) + streaks(0.6, 0.27, "broad") +
+                  "<feMerge result='streaks'><feMergeNode in='broad'/><feMergeNode in='fine'/></feMerge>" + bend +
                   "<feComposite in2='SourceAlpha' operator='in'/></filter>");
 }
 
