@@ -154,19 +154,43 @@ public:
     // Stage 1: snapbacks (Stage1Snapbacks.cpp)
     void PreCheckInReattackProcess();
     void PreReattackProcess();
+    void PlayChainRecapture(int p, int stones, int capture);
+    void PlayStoneRecapture(int p, int capture);
+    void MarkWalkedGroup();
+    void MarkHandledChain(int p);
     void InputRoundEmptyStone(int p, int except, int colour);
     int IsCheckDeadReattackShape(int a, int b, int* map);
     int IsPreCheckCrossPointByDansu(int p, int colour, int* near, int* far);
 
     // Stage 1: what a stone on each empty point would put in atari (Stage1Ataris.cpp)
+    int IsSafeStone(int p, int colour);  // it has two liberties or more
     void PreCheckDansuInfoMake();
     void PreCheckDansuInfoMakeAll();
+    void MarkChase(int p, int t, int next, int attacker, int stones);
+    void MarkEscapableAtari(int p, int t, int attacker);
     void PreCheckDoublePointAfter();
     void PreSelfDeadPosInfoMake(int pass);  // pass 0 or 1
+    void MarkSelfDead(int p, int colour, int stones, int pass);
 
-    // Stage 1: taking stones in atari off the working board (Stage1Settling.cpp)
+    // Stage 1: settling stones in atari on the working board (Stage1Settling.cpp)
     void PreDansuStoneDelete(int run);  // run -2, -1, 0
+    void ListStonesInAtari(int run);
     static int DeadStoneCompare(const void* a, const void* b);
+    void PlayFill(int p, int colour);
+    void MarkFill(int p, int colour);
+    void MarkSettled(const DEAD_READY_INFO& record);
+    void MarkCaptured(const DEAD_READY_INFO& record);
+    void SettleChain(const DEAD_READY_INFO& record);
+    void SettlePair(const DEAD_READY_INFO& record);
+
+    // Stage 1: single stones in atari (Stage1SingleStones.cpp)
+    void SettleStone(const DEAD_READY_INFO& record, int run);
+    int IsLeftToLargerCapture(const DEAD_READY_INFO& record);
+    void SettleKo(const DEAD_READY_INFO& record);
+    int HasKoBesideChain(int p, int colour);
+    void SettleNeighbours(const DEAD_READY_INFO& record, int run);
+
+    // Stage 1: what the settlement asks about a point (Stage1SettlingQueries.cpp)
     void CheckFourDirStoneMask2SelfCall(int p, int depth);
     int GetLinkedStonePaeCountSub(int p, int colour);
     int IsRoundPreCheckPaeDeadPoint(int p);
@@ -189,10 +213,16 @@ public:
     int GetRoundSideStoneIndexByDoubleSub(int p, int colour);
     int GetRoundSideStoneIndex(int p, int colour);  // point
 
-    // Stage 1: double ataris, pinches and first-line shapes (Stage1DoubleAtaris.cpp)
+    // Stage 1: double ataris and pinches (Stage1DoubleAtaris.cpp)
     void PreCheckYangDansu();
+    int AnswerDoubleAtari(int p, int attacker, int stones, int liberty, int stones2, int liberty2);
     void DansuAndMakeOnePoint();
     void PreCheckCrossPointByDansu();
+    int CanPinch(int p, int colour, int* atari);
+    void PlayPinch(int p, int answer, int colour);
+    void PlayOpenPinch(int p, int answer, int colour);
+
+    // Stage 1: pinched stones on the first line (Stage1SideShapes.cpp)
     void CheckAllSideOnePointByShape();
     int IsOnePointShapeCorrect(int p, int* throwIn);
 

@@ -1,8 +1,199 @@
 #include "GameLogic/Counting/BadukCalcEngine.h"
 
-// Neutral bodies: these rules are still to be written.
+// What a stone on each empty point would do: put others in atari, stand in atari itself, or have no liberty at all. The
+// marks are read by the settlement, the power of the stones and the eyes.
 
-void CBadukCalcEngine::PreCheckDansuInfoMake() {}
-void CBadukCalcEngine::PreCheckDansuInfoMakeAll() {}
-void CBadukCalcEngine::PreCheckDoublePointAfter() {}
-void CBadukCalcEngine::PreSelfDeadPosInfoMake(int) {}
+namespace {
+
+struct Atari {  // what a stone gives atari to
+    int stones = 0;
+    int liberty = CALC_NONE;  // of the last group found
+    int largest = 0;
+    int groups = 0;
+};
+
+}  // namespace
+
+static bool GivesAtari(CBadukCalcEngine& engine, int p, int colour, Atari* atari) {
+    return engine.m_pBadukEngine->CheckDansuByInputStone(p, colour, &atari->stones, &atari->liberty, &atari->largest,
+                                                         &atari->groups);
+}
+
+static void Mark(uint8_t* map, uint8_t* colours, int p, int colour) {
+    map[p] = 1;
+    colours[p] = static_cast<uint8_t>(colour);
+}
+
+int CBadukCalcEngine::IsSafeStone(int p, int colour) {
+    return IsEnablePoint(p) && !m_pBadukEngine->CheckSelfCapture(p, colour) &&
+           !m_pBadukEngine->CheckSelfDeathPos(p, colour, nullptr);
+}
+
+// First and second line
+void CBadukCalcEngine::PreCheckDansuInfoMake() {
+    const CCalcLend lend(this);
+    for (int i = 0; i < m_nInsideSideCount; ++i) {
+        const int p = BADUK_PAN_INSIDE_SIDE_INDEX_ARRAY[i];
+        if (OrgStoneAt(p) != 0) continue;
+        for (int defender : {1, 2}) {
+            const int attacker = GetAntiColor(defender);
+            const CCalcSnapshot trial(this);
+            Atari atari;
+            if (!IsSafeStone(p, defender) || !GivesAtari(*this, p, attacker, &atari)) continue;
+            if (atari.stones == 1 && IsRoundAllSameColor(CALC_NONE, p, defender, false) && m_nDoublePointCount < 64) {
+                m_DoublePointPos[m_nDoublePointCount] = p;
+                m_DoublePointDansu[m_nDoublePointCount] = atari.liberty;
+                m_DoublePointColor[m_nDoublePointCount++] = static_cast<uint8_t>(attacker);
+            }
+            if (IsSidePoint(p) && StoneAt(p + Inward(p)) != attacker) break;
+            if (atari.stones > 1) m_MultiDansuColorMap[p] = static_cast<uint8_t>(attacker);
+        }
+    }
+
+    for (int i = 0; i < m_nInsideCount; ++i) {
+        const int p = BADUK_PAN_INSIDE_INDEX_ARRAY[i];
+        if (StoneAt(p) != 0) continue;
+        for (int defender : {1, 2}) {
+            const int attacker = GetAntiColor(defender);
+            const CCalcSnapshot trial(this);
+            Atari atari;
+            if (!IsSafeStone(p, defender) || !GivesAtari(*this, p, attacker, &atari) || atari.stones != 1) continue;
+            if (!m_pBadukEngine->CheckDansu2EmptyPos(p, attacker, nullptr)) {
+                m_LineTwoDansuMap[p] = static_cast<uint8_t>(attacker);
+                continue;
+            }
+            int liberties[4] = {-1, -1, -1, -1};
+            m_pBadukEngine->GetDansuMaskPositionArray(liberties, 4);
+            m_pBadukEngine->CalcAddStone(p, attacker, false);
+            if (IsSafeStone(liberties[0], defender) || IsSafeStone(liberties[1], defender))
+                Mark(m_LineTwoEscapeMap, m_LineTwoEscapeColorMap, p, defender);
+        }
+    }
+}
+
+// The whole board
+void CBadukCalcEngine::PreCheckDansuInfoMakeAll() {
+    const CCalcLend lend(this);
+    for (int p : Points()) {
+        if (OrgStoneAt(p) != 0) continue;
+        for (int attacker : {2, 1}) {
+            const int defender = GetAntiColor(attacker);
+            const CCalcSnapshot trial(this);
+            Atari atari;
+            if (!IsSafeStone(p, attacker) || !GivesAtari(*this, p, attacker, &atari)) continue;
+
+            const int t = atari.liberty;
+            m_pBadukEngine->CalcAddStone(p, attacker, false);
+            int stones = atari.stones, next = CALC_NONE;
+            const bool lost = m_pBadukEngine->CheckSelfCapture(t, defender) ||
+                              m_pBadukEngine->CheckSelfCaptureAndGetInfo(t, defender, &stones, &next);
+            if (atari.stones == 1) {
+                if (lost) Mark(m_DansuNoEscapeMap, m_DansuNoEscapeColorMap, p, attacker);
+                m_DansuInputMap[p] = 1;
+                Mark(m_DansuPointMap, m_DansuPointColorMap, t, attacker);
+                m_DansuPointFrom[t] = static_cast<uint16_t>(p);
+            } else {
+                if (!lost) {
+                    MarkEscapableAtari(p, t, attacker);
+                } else if (IsEnablePoint(next)) {
+                    MarkChase(p, t, next, attacker, stones);
+                } else {
+                    Mark(m_DansuCaptureMap, m_DansuCaptureColorMap, t, attacker);
+                    m_DansuCaptureCountMap[t] = static_cast<uint8_t>(stones);
+                    m_DansuCapturePoint[t] = static_cast<uint16_t>(p);
+                }
+                if (stones - atari.largest >= 2 && atari.groups >= 2) m_DansuSplitMap[p] = 1;
+            }
+            if (atari.groups >= 2) {
+                Mark(m_MultiGroupDansuMap, m_MultiGroupColorMap, p, attacker);
+                m_MultiGroupCountMap[t] = static_cast<uint8_t>(atari.groups);
+            }
+        }
+    }
+}
+
+// Extending at t leaves the stones in atari again, at next.
+void CBadukCalcEngine::MarkChase(int p, int t, int next, int attacker, int stones) {
+    if (!IsDirPoint(t, next)) {
+        Mark(m_ChasePointMap, m_ChaseColorMap, t, attacker);
+        m_ChaseNextMap[next] = 1;
+        m_ChaseInputPoint[t] = static_cast<uint16_t>(p);
+        Mark(m_ChaseInputMap, m_ChaseInputColorMap, p, attacker);
+    }
+    Mark(m_DansuChaseMap, m_DansuChaseColorMap, p, attacker);
+    m_DansuChaseCountMap[p] = static_cast<uint8_t>(stones);
+}
+
+// Two such ataris whose points meet become a pair.
+void CBadukCalcEngine::MarkEscapableAtari(int p, int t, int attacker) {
+    if (m_DansuEscapePointMap[t] || m_DansuEscapePointMap[p]) {
+        m_DansuPairDefenderMap[t] = static_cast<uint8_t>(GetAntiColor(attacker));
+        for (const auto [a, b] : {std::array{p, t}, std::array{t, p}}) {
+            m_DansuEscapePointMap[a] = m_DansuEscapePointColorMap[a] = 0;
+            Mark(m_DansuPairMap, m_DansuPairColorMap, a, attacker);
+            m_DansuPairPoint[a] = static_cast<uint16_t>(b);
+        }
+        return;
+    }
+    Mark(m_DansuEscapeMap, m_DansuEscapeColorMap, p, attacker);
+    m_DansuEscapePoint[p] = static_cast<uint16_t>(t);
+    Mark(m_DansuEscapePointMap, m_DansuEscapePointColorMap, t, attacker);
+}
+
+// A double point is filled from behind when the attacker then takes two single stones at once and cannot be retaken.
+void CBadukCalcEngine::PreCheckDoublePointAfter() {
+    const CCalcLend lend(this);
+    for (int i = 0; i < m_nDoublePointCount; ++i) {
+        const int p = m_DoublePointPos[i], t = m_DoublePointDansu[i], attacker = m_DoublePointColor[i];
+        bool stays = false;
+        {
+            const CCalcSnapshot trial(this);
+            if (IsSafeStone(t, attacker)) {
+                int stones = 0, groups = 0;
+                m_pBadukEngine->CalcAddStone(t, attacker, false);
+                stays = m_pBadukEngine->CheckCaptureCountInputStone(p, attacker, &stones, &groups, nullptr) &&
+                        groups == 2 && stones == 2 &&
+                        m_pBadukEngine->CheckSelfDeathPos(p, GetAntiColor(attacker), nullptr);
+            }
+        }
+        if (stays) m_pBadukEngine->CalcAddStone(t, attacker, false);
+    }
+}
+
+// Points where two or more stones would stand in atari or be dead at once. The second pass sees the settled board and
+// takes back marks that both colours claim.
+void CBadukCalcEngine::PreSelfDeadPosInfoMake(int pass) {
+    const CCalcLend lend(this);
+    for (int p : Points()) {
+        if (StoneAt(p) != 0 || !IsTwoColorPoint(p) || GetRoundEmptyCount(p) > 2) continue;
+        for (int colour : {2, 1}) {
+            int stones = 0, liberty = CALC_NONE;
+            bool in_atari = false;
+            {
+                const CCalcSnapshot trial(this);
+                m_pBadukEngine->CalcAddStone(p, colour, false);
+                in_atari = m_pBadukEngine->CheckSelfCaptureAndGetInfo(p, colour, &stones, &liberty);
+            }
+            if (in_atari && stones > 1 && m_nSelfDeadCount < 64) {
+                m_SelfDead[m_nSelfDeadCount++] = {p, colour, stones, liberty};
+                MarkSelfDead(p, colour, stones, pass);
+            }
+            const CCalcSnapshot trial(this);
+            if (m_pBadukEngine->CheckSelfCapture(p, colour) && CountMask(m_pBadukPan->m_CheckMask) > 1)
+                m_SelfCaptureMap[p] = 1;
+        }
+    }
+}
+
+void CBadukCalcEngine::MarkSelfDead(int p, int colour, int stones, int pass) {
+    if (colour == 1 && pass == 1 && m_SelfDeadMap[p]) {
+        const bool other_is_large = m_SelfDeadColorMap[p] != 1 && m_SelfDeadCountMap[p] >= 3;
+        if ((IsSidePoint(p) || stones < 3) && !other_is_large) return;
+        m_SelfDeadMap[p] = m_SelfDeadCountMap[p] = m_SelfDeadColorMap[p] = 0;
+        m_SelfDeadColor1Map[p] = m_SelfDeadColor2Map[p] = 0;
+        return;
+    }
+    Mark(m_SelfDeadMap, m_SelfDeadColorMap, p, colour);
+    m_SelfDeadCountMap[p] = static_cast<uint8_t>(stones);
+    (colour == 1 ? m_SelfDeadColor1Map : m_SelfDeadColor2Map)[p] = static_cast<uint8_t>(colour);
+}

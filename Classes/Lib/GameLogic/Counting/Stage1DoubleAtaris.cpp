@@ -1,9 +1,160 @@
 #include "GameLogic/Counting/BadukCalcEngine.h"
 
-// Neutral bodies: these rules are still to be written.
+// Double ataris and pinched stones are played out on the working board; what is played stays there for the later
+// stages.
 
-void CBadukCalcEngine::PreCheckYangDansu() {}
-void CBadukCalcEngine::DansuAndMakeOnePoint() {}
-void CBadukCalcEngine::PreCheckCrossPointByDansu() {}
-void CBadukCalcEngine::CheckAllSideOnePointByShape() {}
-int CBadukCalcEngine::IsOnePointShapeCorrect(int, int*) { return 0; }
+void CBadukCalcEngine::PreCheckYangDansu() {
+    for (int p : Points()) {
+        if (OrgStoneAt(p) != 0 || StoneAt(p) != 0 || (!IsSidePoint(p) && GetRoundEmptyCount(p) == 0)) continue;
+        for (int attacker : {1, 2}) {
+            int stones = 0, liberty = CALC_NONE, stones2 = 0, liberty2 = CALC_NONE;
+            // Nothing is lent yet: the given position must show the double atari, then the working board too.
+            if (m_pBadukEngine->CheckDansuOnlyOne(p, attacker) ||
+                !m_pBadukEngine->CheckYangDansuByInput(p, attacker, &stones, &liberty, &stones2, &liberty2))
+                continue;
+            const CCalcLend lend(this);
+            if (!m_pBadukEngine->CheckYangDansuByInput(p, attacker, nullptr, nullptr, nullptr, nullptr)) continue;
+            if ((stones == 1 && IsCornerPoint(liberty)) || (stones2 == 1 && IsCornerPoint(liberty2))) break;
+
+            PlayFill(p, attacker);
+            const int answer = AnswerDoubleAtari(p, attacker, stones, liberty, stones2, liberty2);
+            if (answer == CALC_NONE) continue;
+            m_PreYangDansuMap[p] = m_YangDansuInputMap[answer] = 1;
+            m_PreYangDansuColorMap[p] = static_cast<uint8_t>(attacker);
+            m_YangDansuPoint[p] = static_cast<uint16_t>(answer);
+        }
+    }
+}
+
+// The defender saves the larger group at its last liberty, where that works. The point, or none.
+int CBadukCalcEngine::AnswerDoubleAtari(int p, int attacker, int stones, int liberty, int stones2, int liberty2) {
+    const int defender = GetAntiColor(attacker);
+    if (stones == 0 || m_pBadukEngine->CheckDansuOnlyOne(liberty, defender)) return CALC_NONE;
+    if (stones2 == 1 && IsDirPoint(p, liberty)) {
+        const CCalcSnapshot trial(this);
+        int captured = CALC_NONE;
+        m_pBadukEngine->CalcAddStone(liberty, defender, false);
+        m_pBadukEngine->CalcAddStone(liberty2, attacker, false);
+        m_pBadukEngine->GetBackUpMaskNum(&captured);
+        if (captured != CALC_NONE) {
+            m_pBadukEngine->m_nCurColor = defender;
+            SetStone(captured, defender);
+            if (m_pBadukEngine->CheckReAttack(captured) == 1) stones = 0;  // taken back at once
+        }
+    }
+    if (stones == 0) {
+        SetStone(p, 0);
+        return CALC_NONE;
+    }
+
+    int largest = 0;
+    m_pBadukEngine->CheckDansuByInputStoneReattackCheck(liberty, defender, nullptr, nullptr, &largest);
+    if (largest > 2) return CALC_NONE;
+    const int answer = liberty;
+    SetStone(answer, defender);
+    const bool in_atari = m_pBadukEngine->CheckDansuAndGetInfo(p, &stones, &liberty);
+    if (in_atari && stones > 1) {
+        if (largest == 2 && m_pBadukEngine->CheckReAttackPointByRecvByLocking(liberty, defender, nullptr,
+                                                                              m_ReattackStoneMap, nullptr)) {
+            SetStone(p, 0);
+            SetStone(liberty, 0);
+        }
+        SetStone(answer, 0);
+        return answer;
+    }
+    SetStone(answer, 0);
+    if (in_atari || stones >= 2) PlayFill(answer, defender);
+    return answer;
+}
+
+// An atari that makes an eye at the same time stays on the board when it cannot be answered.
+void CBadukCalcEngine::DansuAndMakeOnePoint() {
+    const CCalcLend lend(this);
+    for (int p : Points()) {
+        if (StoneAt(p) != 0 || IsCornerPoint(p) || GetRoundEmptyCount(p) != 2) continue;
+        for (int attacker : {2, 1}) {
+            const int defender = GetAntiColor(attacker);
+            int count = 0, joint = 0, liberty = CALC_NONE;
+            if (!IsSafeStone(p, attacker) || IsSSangLipPoint(p, defender, &count, &joint)) continue;
+            if (m_pBadukEngine->CheckDansuByInputStoneAddStone(p, attacker, nullptr, &liberty, nullptr, nullptr) == 0)
+                continue;
+            const bool makes_eye = IsRoundMakeOnePoint(p, attacker);
+            if (makes_eye) m_pBadukEngine->CalcAddStoneReady(p, attacker);
+            if (!m_pBadukEngine->CheckSelfCapture(liberty, defender)) {
+                m_DansuMakeOnePointMap[p] = 1;
+                if (makes_eye) m_pBadukEngine->CalcAddStoneReverse();
+            }
+            if (makes_eye) break;
+        }
+    }
+}
+
+// A stone between two others can still get out at either side: the other colour plays one of them, the stone answers at
+// the other.
+void CBadukCalcEngine::PreCheckCrossPointByDansu() {
+    const CCalcLend lend(this);
+    for (int p : Points()) {
+        const int colour = StoneAt(p);
+        int near = CALC_NONE, far = CALC_NONE;
+        if (colour == 0 || IsSidePoint(p) || !IsPreCheckCrossPointByDansu(p, colour, &near, &far)) continue;
+        if (m_ReattackPointMap[near] == 1 || m_ReattackPointMap[far] == 1) continue;
+        int atari = 0;
+        if (CanPinch(near, colour, &atari) && atari <= 1) {
+            if (atari == 1) {
+                PlayPinch(near, far, colour);
+            } else {
+                PlayOpenPinch(near, far, colour);
+            }
+        } else if (CanPinch(far, colour, &atari) && atari <= 1) {
+            PlayPinch(far, near, colour);
+        }
+    }
+}
+
+// The other colour gives atari at p, where this colour could have extended. atari is what such a stone would threaten.
+int CBadukCalcEngine::CanPinch(int p, int colour, int* atari) {
+    const int other = GetAntiColor(colour);
+    *atari = 0;
+    if (m_pBadukEngine->CheckDansuOnlyOne(p, other) || !m_pBadukEngine->CheckDansuInputStone(p, other, nullptr) ||
+        m_pBadukEngine->CheckSelfDeathPos(p, colour, nullptr))
+        return 0;
+    m_pBadukEngine->CheckDansuInputStone(p, colour, atari);
+    return 1;
+}
+
+void CBadukCalcEngine::PlayPinch(int p, int answer, int colour) {
+    m_CrossPointMap[p] = 1;
+    MarkFill(p, GetAntiColor(colour));
+    m_pBadukEngine->CalcAddStoneReady(p, GetAntiColor(colour));
+    if (m_pBadukEngine->CheckDansuOnlyOne(answer, colour)) {
+        m_pBadukEngine->CalcAddStoneReverse();
+        return;
+    }
+    m_CrossPointMap[answer] = m_DansuDeleteMap[p] = 1;
+    m_pBadukEngine->CalcAddStone(answer, colour, false);
+}
+
+void CBadukCalcEngine::PlayOpenPinch(int p, int answer, int colour) {
+    const int other = GetAntiColor(colour);
+    m_CrossPointMap[p] = 1;
+    MarkFill(p, other);
+    m_pBadukEngine->CalcAddStoneReady(p, other);
+    if (m_pBadukEngine->CheckDansuOnlyOne(answer, colour)) {
+        m_pBadukEngine->CalcAddStoneReverse();
+        return;
+    }
+    int liberty = CALC_NONE;
+    const bool gives_atari = m_pBadukEngine->CheckDansuPointByInput(answer, colour, &liberty, nullptr);
+    m_pBadukEngine->CalcAddStone(answer, colour, false);
+    if (gives_atari) {
+        m_CrossPointMap[answer] = m_DansuDeleteMap[p] = 1;
+        SetStone(p, 0);
+        if (m_pBadukEngine->CheckSelfCaptureAndGetInfo(liberty, other, nullptr, &liberty)) {
+            m_CrossPointMap[liberty] = 1;
+            m_pBadukEngine->CalcAddStone(liberty, colour, false);
+        }
+    } else if (!m_DansuPointMap[answer] || IsAllSameColorPoint(answer, colour) ||
+               m_DansuPointMap[m_DansuPointFrom[answer]] || m_DansuPointColorMap[answer] == colour) {
+        m_CrossPointMap[answer] = 1;
+    }
+}

@@ -1,27 +1,178 @@
 #include "GameLogic/Counting/BadukCalcEngine.h"
 
-// Neutral bodies: these rules are still to be written.
+// Stones in atari are lost or already safe. Before clusters are built they are settled on the working board: captured,
+// defended, or left as they are. PreDansuStoneDelete lists them and takes the most urgent first.
 
-void CBadukCalcEngine::PreDansuStoneDelete(int) {}
-int CBadukCalcEngine::DeadStoneCompare(const void*, const void*) { return 0; }
-void CBadukCalcEngine::CheckFourDirStoneMask2SelfCall(int, int) {}
-int CBadukCalcEngine::GetLinkedStonePaeCountSub(int, int) { return 0; }
-int CBadukCalcEngine::IsRoundPreCheckPaeDeadPoint(int) { return 0; }
-int CBadukCalcEngine::IsCrossPreCheckPaePointIndex(int, int) { return 0; }
-int CBadukCalcEngine::IsAllSameColorHouse(int, int, int) { return 0; }
-int CBadukCalcEngine::GetCountCrossMakeHousePoint(int, int) { return 0; }
-void CBadukCalcEngine::SingleIndexAddProcess(int, int) {}
-int CBadukCalcEngine::IsPreSingleDeadReadyInfo(int, int) { return 0; }
-int CBadukCalcEngine::GetRoundSameColorStoneCount(int, int, bool) { return 0; }
-int CBadukCalcEngine::IsOtherCrossOtherColorIndex(int, int) { return 0; }
-int CBadukCalcEngine::IsAllSameColorHouseOverFour(int, int, int) { return 0; }
-int CBadukCalcEngine::IsOtherColorPointByDir(int, int, int) { return 0; }
-int CBadukCalcEngine::IsReverseSideHoguPoint(int, int, int) { return 0; }
-int CBadukCalcEngine::IsSideSSangLipPoint(int, int, int*, int*) { return 0; }
-int CBadukCalcEngine::IsSafeSameColorPoint(int, int) { return 0; }
-int CBadukCalcEngine::IsOnlyColorPoint(int, int) { return 0; }
-int CBadukCalcEngine::IsCrossPreYangDansuPoint(int, int) { return CALC_NONE; }
-int CBadukCalcEngine::IsPerfectSameColorPoint(int, int) { return 0; }
-int CBadukCalcEngine::GetRoundSideStoneIndexByDouble(int, int) { return CALC_NONE; }
-int CBadukCalcEngine::GetRoundSideStoneIndexByDoubleSub(int, int) { return 0; }
-int CBadukCalcEngine::GetRoundSideStoneIndex(int, int) { return CALC_NONE; }
+void CBadukCalcEngine::PreDansuStoneDelete(int run) {
+    ListStonesInAtari(run);
+    std::stable_sort(m_DeadStone, m_DeadStone + m_nDeadStoneCount,
+                     [](const DEAD_READY_INFO& a, const DEAD_READY_INFO& b) { return DeadStoneCompare(&a, &b) < 0; });
+    const CCalcLend lend(this);
+    for (int i = 0; i < m_nDeadStoneCount; ++i) {
+        const DEAD_READY_INFO record = m_DeadStone[i];
+        const int p = record.m_nCapturePoint;
+        if (m_ChaseInputMap[p] && m_ChaseInputColorMap[p] != record.m_nColor) continue;
+        if (record.m_nStones == 1) {
+            SettleStone(record, run);
+        } else {
+            SettleChain(record);
+        }
+    }
+}
+
+// Run -2 takes captures of two or more stones, the later runs single stones.
+void CBadukCalcEngine::ListStonesInAtari(int run) {
+    ClearCheckMask();
+    m_nDeadStoneCount = 0;
+    const CCalcLend lend(this);
+    for (int p : Points()) {
+        const int colour = StoneAt(p);
+        if (colour == 0 || m_FillMarkMap[p] || m_CheckMask[4][p] || m_RecapturePointMap[p]) continue;
+        DEAD_READY_INFO record{};
+        record.m_nColor = GetAntiColor(colour);
+        record.m_nLibertyType = record.m_nLibertyStone = CALC_NONE;
+        record.m_nWidth = m_nWidth;
+        int stones = 0;
+        if (!m_pBadukEngine->CheckDansu2(p, &stones, &record.m_nCapturePoint, &record.m_nLibertyType,
+                                         &record.m_nLibertyStone)) {
+            MarkHandledChain(p);
+            continue;
+        }
+        m_pBadukEngine->CheckCaptureCountInputStone(record.m_nCapturePoint, record.m_nColor, &record.m_nStones,
+                                                    &record.m_nGroups, &record.m_nStone);
+        if (run == -2) {
+            if (record.m_nGroups < 2 && record.m_nStones < 2) continue;
+            if (record.m_nStones == 2 && record.m_nGroups == 1) {
+                int pair[2] = {0, 0};
+                m_pBadukEngine->GetTwoPointIndexByBackup(pair);
+                record.m_nStone = pair[0];
+                record.m_nStone2 = pair[1];
+            }
+        } else {
+            if (stones != 1 || AnyOf(Around(p), [this](int q) { return m_DansuDeleteMap[q] != 0; })) continue;
+            if (record.m_nGroups >= 2 && record.m_nGroups == record.m_nStones) continue;
+            record.m_nNeighbourCount = GetRoundSameColorStoneCount(p, record.m_nColor, true);
+        }
+        record.m_nEmptyDiagonals = CountIf(Diagonals(record.m_nStone), [this](int q) { return StoneAt(q) == 0; });
+        const bool listed = AnyOf(std::span(m_DeadStone, m_nDeadStoneCount), [&](const DEAD_READY_INFO& other) {
+            return other.m_nCapturePoint == record.m_nCapturePoint && other.m_nColor == record.m_nColor &&
+                   other.m_nStones == record.m_nStones;
+        });
+        if (!listed) m_DeadStone[m_nDeadStoneCount++] = record;
+    }
+}
+
+int CBadukCalcEngine::DeadStoneCompare(const void* a, const void* b) {
+    const auto &x = *static_cast<const DEAD_READY_INFO*>(a), &y = *static_cast<const DEAD_READY_INFO*>(b);
+    if (x.m_nGroups != y.m_nGroups) return y.m_nGroups - x.m_nGroups;
+    for (const auto is_corner_point : {IsCornerSideSidePoint, IsCornerSidePoint}) {
+        const int first = is_corner_point(x.m_nCapturePoint) >= 1, second = is_corner_point(y.m_nCapturePoint) >= 1;
+        if (first != second) return second - first;
+    }
+    if (x.m_nStones != y.m_nStones) return y.m_nStones - x.m_nStones;
+    const auto is_inner = [&x](int p) { return !IsCornerPoint(p) && !::IsSidePoint(p, x.m_nWidth); };
+    if (is_inner(x.m_nStone) && is_inner(y.m_nStone) && x.m_nNeighbourCount != y.m_nNeighbourCount)
+        return x.m_nNeighbourCount - y.m_nNeighbourCount;
+    return x.m_nEmptyDiagonals - y.m_nEmptyDiagonals;
+}
+
+void CBadukCalcEngine::PlayFill(int p, int colour) {
+    m_pBadukEngine->CalcAddStone(p, colour, false);
+    MarkFill(p, colour);
+}
+
+void CBadukCalcEngine::MarkFill(int p, int colour) {
+    m_FillMarkMap[p] = 1;
+    m_FillColorMap[p] = static_cast<uint8_t>(colour);
+}
+
+void CBadukCalcEngine::MarkSettled(const DEAD_READY_INFO& record) {
+    const int p = record.m_nCapturePoint, colour = record.m_nColor;
+    MarkFill(p, colour);
+    m_DansuDeleteMap[p] = 1;
+    m_DansuDeleteColorMap[p] = static_cast<uint8_t>(colour);
+}
+
+// The capture was played: what it took, and from where
+void CBadukCalcEngine::MarkCaptured(const DEAD_READY_INFO& record) {
+    const int p = record.m_nCapturePoint;
+    m_PreDansuStoneMap[p] = 1;
+    m_DansuRemoveFrom[p] = static_cast<uint16_t>(record.m_nStone);
+    m_AtariAnswerMap[record.m_nStone] = 1;
+    m_AtariAnswerColorMap[record.m_nStone] = static_cast<uint8_t>(record.m_nColor);
+}
+
+// Groups of two or more stones, or several at once
+void CBadukCalcEngine::SettleChain(const DEAD_READY_INFO& record) {
+    const int p = record.m_nCapturePoint, attacker = record.m_nColor, defender = GetAntiColor(attacker);
+    const int stones = record.m_nStones, inner = record.m_nLibertyStone, beyond = 2 * inner - p;
+    if (record.m_nGroups > 1 || IsPerfectSameColorPoint(p, defender)) {
+        PlayFill(p, attacker);
+        if (stones > 2) m_PreDansuMarkMap[p] = 1;
+        m_pBadukEngine->GetBackUpMaskArrayByAdd(m_CapturedStoneMap);
+    } else if (stones == 2) {
+        SettlePair(record);
+    } else if (stones == 3) {
+        int point = GetRoundSideStoneIndexByDouble(inner, defender);
+        if (point == CALC_NONE) point = inner;
+        if (IsEnablePoint(point)) {
+            PlayFill(p, attacker);
+            PlayFill(point, defender);
+            m_PreDansuMarkMap[point] = m_DansuDelete2Map[point] = 1;
+        } else {
+            PlayFill(p, record.m_nLibertyType == 1 ? defender : attacker);
+        }
+        m_PreDansuMarkMap[p] = 1;
+    } else {
+        PlayFill(p, attacker);
+        m_PreDansuMarkMap[p] = 1;
+        if (record.m_nLibertyType == 1) {
+            if (!IsEnablePoint(inner)) return;
+            PlayFill(inner, defender);
+            if (IsEnablePoint(beyond)) PlayFill(beyond, attacker);
+        } else {
+            if (stones > 5) m_pBadukEngine->GetBackUpMaskArrayByAdd(m_CapturedStoneMap);
+            m_FillValueMap[p] = static_cast<uint8_t>(std::min(stones, 255));
+        }
+    }
+}
+
+void CBadukCalcEngine::SettlePair(const DEAD_READY_INFO& record) {
+    const int p = record.m_nCapturePoint, attacker = record.m_nColor, defender = GetAntiColor(attacker);
+    const int inner = record.m_nLibertyStone, beyond = 2 * inner - p;
+    const int a = record.m_nStone, b = record.m_nStone2;
+    if (m_YangDansuInputMap[p]) {
+        const bool captures = m_pBadukEngine->CheckCaptureCountInputStone(p, defender, nullptr, nullptr, nullptr);
+        m_pBadukEngine->CalcAddStone(p, captures ? attacker : defender, false);
+        return;
+    }
+    if (IsAllSameColorPoint(p, defender) || record.m_nLibertyType == 2) {
+        m_pBadukEngine->CalcAddStone(p, defender, false);
+        return;
+    }
+    m_pBadukEngine->CalcAddStoneAndReverse(p, attacker);
+    MarkFill(p, attacker);
+    if (record.m_nLibertyType == 1) {
+        if (!IsEnablePoint(inner)) return;
+        PlayFill(inner, defender);
+        if (IsEnablePoint(beyond)) PlayFill(beyond, attacker);
+        return;
+    }
+    m_PreOkZipFillMap[p] = 1;
+    if (a == 0 || b == 0) return;
+    bool attacker_played = false;
+    for (const auto [stone, other] : {std::array{a, b}, std::array{b, a}}) {
+        int kind = 0;
+        if (!IsOkZipPointPreCheck(attacker, stone, &kind)) continue;
+        m_pBadukEngine->CalcAddStone(stone, defender, false);
+        if (kind != 2) continue;
+        m_pBadukEngine->CalcAddStone(other, attacker, false);
+        attacker_played = true;
+    }
+    if (attacker_played) return;
+    if (IsDirPoint(p, a) && !IsDirPoint(p, b)) {
+        m_pBadukEngine->CalcAddStone(b, attacker, false);
+    } else if (!IsDirPoint(p, a)) {
+        m_pBadukEngine->CalcAddStone(a, attacker, false);
+    }
+}

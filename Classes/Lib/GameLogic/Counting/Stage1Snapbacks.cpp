@@ -1,9 +1,150 @@
 #include "GameLogic/Counting/BadukCalcEngine.h"
 
-// Neutral bodies: these rules are still to be written.
+// A stone thrown in, captured, and its capturers captured at once: such sequences are found here, and some are played
+// out on the working board, so that the later stages count the position as it will end.
 
-void CBadukCalcEngine::PreCheckInReattackProcess() {}
-void CBadukCalcEngine::PreReattackProcess() {}
-void CBadukCalcEngine::InputRoundEmptyStone(int, int, int) {}
-int CBadukCalcEngine::IsCheckDeadReattackShape(int, int, int*) { return 0; }
-int CBadukCalcEngine::IsPreCheckCrossPointByDansu(int, int, int*, int*) { return 0; }
+// Marks where a thrown-in stone would win its capturers back. The board stays as it is.
+void CBadukCalcEngine::PreCheckInReattackProcess() {
+    const CCalcLend lend(this);
+    for (int p : Points()) {
+        if (OrgStoneAt(p) != 0) continue;
+        for (int colour : {1, 2}) {
+            const int other = GetAntiColor(colour);
+            const CCalcSnapshot trial(this);
+            int stones = 0, capture = CALC_NONE, recapture = CALC_NONE;
+            m_pBadukEngine->CalcAddStone(p, colour, false);
+            if (!m_pBadukEngine->CheckDansu2(p, &stones, &capture) || stones != 1) continue;
+            if (IsAllSameColorPoint(capture, colour) || IsCornerSidePoint(capture)) continue;
+            m_pBadukEngine->CalcAddStone(capture, other, false);
+            if (!m_pBadukEngine->CheckReAttackPointByRecv(capture, colour, &recapture, m_ReattackStoneMap, &stones) ||
+                GetRoundDirAntiColorCountExcept(capture, other, recapture) == 0)
+                continue;
+            m_ReattackPointMap[recapture] = 2;
+            m_ReattackCountMap[recapture] = static_cast<uint8_t>(stones);
+            m_ReattackPointMap[capture] = 1;
+        }
+    }
+}
+
+void CBadukCalcEngine::PreReattackProcess() {
+    const CCalcLend lend(this);
+    const auto in_atari = [this](int p, int* stones, int* liberty) {
+        if (m_CheckMask[4][p]) return false;
+        if (m_pBadukEngine->CheckDansu2(p, stones, liberty)) return true;
+        if (OrgStoneAt(p) != 0) MarkHandledChain(p);
+        return false;
+    };
+    for (int p : Points()) {
+        int stones = 0, liberty = CALC_NONE;
+        if (OrgStoneAt(p) != 0 && in_atari(p, &stones, &liberty) && stones >= 2) PlayChainRecapture(p, stones, liberty);
+    }
+    for (int p : Points()) {
+        int stones = 0, liberty = CALC_NONE;
+        if (OrgStoneAt(p) != 0 && in_atari(p, &stones, &liberty) && stones == 1) PlayStoneRecapture(p, liberty);
+    }
+    for (int p : Points()) {
+        if (OrgStoneAt(p) != 0) continue;
+        const int thrower = IsCheckHoGuPointOnly(p, 1) ? 2 : IsCheckHoGuPointOnly(p, 2) ? 1 : 0;
+        if (thrower == 0) continue;
+        const CCalcSnapshot trial(this);
+        m_pBadukEngine->CalcAddStone(p, thrower, false);
+        int stones = 0, liberty = CALC_NONE;
+        if (!in_atari(p, &stones, &liberty) || stones != 1) continue;
+        MarkWalkedGroup();
+        if (IsAllSameColorPoint(liberty, thrower) || IsCornerSidePoint(liberty)) continue;
+        m_pBadukEngine->CalcAddStone(liberty, GetAntiColor(thrower), false);
+        if (m_pBadukEngine->CheckReAttackPointByRecv(liberty, thrower, nullptr, m_ReattackStoneMap, nullptr))
+            m_HoguReattackMap[liberty] = 1;
+    }
+}
+
+// Two or more stones are captured, and the capturing stone is in atari then.
+void CBadukCalcEngine::PlayChainRecapture(int p, int stones, int capture) {
+    const int colour = OrgStoneAt(p), other = GetAntiColor(colour);
+    int recapture = CALC_NONE;
+    m_pBadukEngine->CalcAddStoneReady(capture, other);
+    if (!m_pBadukEngine->CheckReAttackPointBySend(capture, colour, &recapture)) {
+        m_pBadukEngine->CalcAddStoneReverse();
+        return;
+    }
+    MarkWalkedGroup();
+    m_RecapturePointMap[capture] = 1;
+    if (recapture == CALC_NONE) return;
+    m_pBadukEngine->CalcAddStone(recapture, colour, false);
+    if (stones >= 3) InputRoundEmptyStone(recapture, capture, other);
+    m_RecapturePointMap[recapture] = 2;
+}
+
+// A single stone is captured, and its capturers are two stones or more and in atari then.
+void CBadukCalcEngine::PlayStoneRecapture(int p, int capture) {
+    MarkWalkedGroup();
+    if (IsAllSameColorPoint(capture, StoneAt(p)) || IsCornerSidePoint(capture)) return;
+
+    const int colour = OrgStoneAt(p), other = GetAntiColor(colour);
+    m_pBadukEngine->CalcAddStoneReady(capture, other);
+    m_FillMarkMap[capture] = 1;
+    m_FillColorMap[capture] = static_cast<uint8_t>(other);
+    int recapture = CALC_NONE, stones = 0;
+    if (!m_pBadukEngine->CheckReAttackPointByRecv(capture, colour, &recapture, m_ReattackStoneMap, &stones)) {
+        m_pBadukEngine->CalcAddStoneReverse();
+        return;
+    }
+    if (stones == 3 && IsCheckDeadReattackShape(p, capture, m_ReattackStoneMap)) return;
+
+    SetStone(capture, 0);
+    m_pBadukEngine->CalcAddStone(capture, other, false);
+    m_pBadukEngine->CalcAddStone(recapture, colour, false);
+    m_pBadukEngine->CalcAddStone(capture, colour, false);
+    m_RecapturePointMap[capture] = 1;
+    m_RecapturePointMap[recapture] = 2;
+    m_ReattackStoneMap[capture] = 0;
+    if (stones == 2) m_RecaptureTwoMap[capture] = 1;
+    if (stones == 3 && IsCornerPoint(capture) && IsCornerSidePoint(recapture)) {
+        const int* entry = std::find(SIDE_CORNER_ABLE_ARRAY1, SIDE_CORNER_ABLE_ARRAY1 + 8, recapture);
+        const auto index = entry - SIDE_CORNER_ABLE_ARRAY1;
+        if (index < 8) m_pBadukEngine->CalcAddStone(SIDE_CORNER_ABLE_ARRAY1[index ^ 1], colour, false);
+    }
+    SetReAttackChiJungSu(m_ReattackStoneMap, other);
+}
+
+// m_CheckMask[4] tells which stones need no further look.
+void CBadukCalcEngine::MarkWalkedGroup() {
+    for (int p : Points()) m_CheckMask[4][p] |= m_pBadukPan->m_CheckMask[p];
+}
+
+void CBadukCalcEngine::MarkHandledChain(int p) {
+    ClearMask(m_CheckMask[5]);
+    m_CheckMask[5][p] = 1;
+    CheckFourDirStoneMask2SelfCall(p, 0);
+    for (int q : Points()) m_CheckMask[4][q] |= m_CheckMask[5][q];
+}
+
+void CBadukCalcEngine::InputRoundEmptyStone(int p, int except, int colour) {
+    for (int q : Around(p)) {
+        if (q == except || StoneAt(q) != 0) continue;
+        m_pBadukEngine->CalcAddStone(q, colour, false);
+        return;
+    }
+}
+
+// Both points lie on the second line, all other stones of the map on the first.
+int CBadukCalcEngine::IsCheckDeadReattackShape(int a, int b, int* map) {
+    if (!IsSecondLinePoint(a) || !IsSecondLinePoint(b)) return 0;
+    return !AnyOf(Points(), [&](int p) { return map[p] != 0 && p != a && p != b && !IsSidePoint(p); });
+}
+
+// p is pinched between two stones of the other colour, its other two neighbours are empty.
+int CBadukCalcEngine::IsPreCheckCrossPointByDansu(int p, int colour, int* near, int* far) {
+    const int other = GetAntiColor(colour), w = m_nWidth;
+    const std::array<int, 2> axes[] = {{1, w}, {w, 1}};
+    for (const auto [across, along] : axes) {
+        if (StoneAt(p + across) != other || StoneAt(p - across) != other) continue;
+        if (StoneAt(p + along) != 0 || StoneAt(p - along) != 0) continue;
+        const int place = along == 1 ? p % w : p / w;
+        const int towards_edge = place < w / 2 ? -along : along;
+        *near = p + towards_edge;
+        *far = p - towards_edge;
+        return 1;
+    }
+    return 0;
+}
