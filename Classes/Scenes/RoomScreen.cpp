@@ -53,6 +53,7 @@ void CRoomScreen::Make_Clock(int own_side) {
     m_Clock.Create({.panels = {&m_Panel[0], &m_Panel[1]},
                     .screen = m_bWatching ? nullptr : this,
                     .own_side = own_side});
+    m_Clock.armed = State(Turn()).overtime == 1;
 }
 
 void CRoomScreen::Update(float seconds) {
@@ -65,12 +66,6 @@ void CRoomScreen::Update(float seconds) {
 bool CRoomScreen::ClocksRun() const { return m_bPlaying && State(0).connection != 2 && State(1).connection != 2; }
 
 // ---- players ----
-
-int CRoomScreen::SideOf(int user_serial) const {
-    for (int side : {0, 1})
-        if (Player(side).user_serial == user_serial) return side;
-    return -1;
-}
 
 int CRoomScreen::Turn() const { return State(m_nBlackIndex).turn == 1 ? m_nBlackIndex : 1 - m_nBlackIndex; }
 

@@ -48,8 +48,7 @@ protected:
     // Players and the text around the board
     const USER_RECORD& Player(int side) const { return m_GameInfo.players[side ^ m_nBlackIndex]; }
     const PLAYER_STATE& State(int side) const { return m_Clock.state[side]; }
-    int SideOf(int user_serial) const;  // -1: no player
-    int Turn() const;                   // side to move
+    int Turn() const;  // side to move
     int Moves() const { return m_Engine.m_nRecordCount; }
     void Make_Clock(int own_side = -1);       // whose last seconds are spoken, -1: of both
     void RoomLabel(const std::string& text);  // stays until CountWatchers()
@@ -104,7 +103,7 @@ private:
     void TakeItem(const ITEM_USE&);
     void ShowDetails(const S_RES_USER_DETAILINFO&);
 
-    int SideOf(const LINE_STATE&) const;
+    int SideOf(const LINE_STATE&) const;  // -1: no player
     bool ClocksRun() const;
     void TakeStates(const PLAYER_STATE (&states)[2]);
     void Make_UserInfo(int side);  // a player's panel

@@ -177,6 +177,41 @@ TEST_F(GameScene, DropsListsOfMovesThatAreNotWhole) {
 
 // ---- time ----
 
+TEST_F(GameScene, ItsClocksKeepTimeBetweenTwoMessages) {
+    Open();
+    Start();
+    const double start = Clock::Now();
+    ASSERT_TRUE(Until([&] { return Reads("04:50"); }));
+    EXPECT_NEAR(Clock::Now() - start, 10, 2);
+    EXPECT_TRUE(Reads("05:00"));
+    Play(0, 4, 4);  // the server tells its own time
+    ASSERT_TRUE(Until([&] { return Reads("04:59"); }));
+    EXPECT_TRUE(Reads("05:00"));
+}
+
+// The number over the button comes with the voices of the last ten seconds.
+TEST_F(GameScene, CountsTheLastSecondsOfItsLastPeriods) {
+    const struct {
+        int turn, overtime, periods;
+        bool counts;
+    } cases[] = {{0, 1, 3, true}, {0, 1, 4, false}, {0, 0, 3, false}, {1, 1, 3, false}};
+    Open();
+    for (const auto& test : cases) {
+        SCOPED_TRACE(test.turn * 100 + test.overtime * 10 + test.periods);
+        GAME_CONTINUE game{};
+        for (int side : {0, 1}) {
+            game.states[side] = State(side == 0, side == test.turn);
+            game.states[side].seconds = 9;
+            game.states[side].overtime = static_cast<uint8_t>(test.overtime);
+            game.states[side].periods = static_cast<uint16_t>(test.periods);
+        }
+        Pause();  // a number of the case before has gone
+        Tell(MSG_GAME_CONTINUE_NTF, game);
+        ASSERT_TRUE(Until([&] { return screen->m_Clock.state[0].seconds == 9; }));
+        EXPECT_EQ(Until([] { return Find(kNumber); }, 3), test.counts);
+    }
+}
+
 struct SILENCE {
     const char* what;
     int seconds;  // on the own clock
