@@ -58,13 +58,26 @@ int cutstone2_helper(pattern* p, int trans, int move, int color);
 
 // --- ZavWorm.cpp
 
-void make_worms();             // worm table and closest worms; level 0
-void propagate_worm(int pos);  // copies worm[pos] to its string; level 0
+void make_worms();                                             // worm table and closest worms; level 0
+void propagate_worm(int pos);                                  // copies worm[pos] to its string; level 0
+void get_lively_stones(int color, signed char safe_stones[]);  // fills the map
+
+// --- ZavWormTactics.cpp
+
+void find_tactical_moves();  // steps of make_worms, in this order with those of ZavWormShape between them
+void find_combined_moves();
+void find_threats();
 // a known move's code is only ever lowered
 void movelist_change_point(int move, int code, int max_points, int points[], int codes[]);
-void get_lively_stones(int color, signed char safe_stones[]);                             // fills the map
 void attack_pattern_callback(int anchor, int color, pattern* p, int trans, void* data);   // for attpat_db
 void defense_pattern_callback(int anchor, int color, pattern* p, int trans, void* data);  // for defpat_db
+
+// --- ZavWormShape.cpp
+
+void find_close_worms();
+void measure_worms();
+void find_lunches();
+void find_inessential_worms();
 
 // --- ZavUncond.cpp
 
@@ -84,20 +97,27 @@ void do_compute_influence(const signed char safe_stones[], const signed char inh
                           influence_data* q, int move, const char* trace_title);
 void compute_worm_influence();    // stage 2
 void compute_dragon_influence();  // stage 6
+void reset_source_permeability(influence_data* q);
+void spread_influence(influence_data* q, int source, int color);
+void compute_territory_values(influence_data* q);
+
+// --- ZavInfluencePatterns.cpp
+
 // into the active record; the action of the non-territory patterns
 void influence_mark_non_territory(int pos, int color);
 // for influencepat_db and barrierspat_db
 void influence_pattern_match(int anchor, int color, pattern* p, int trans, void* q);
 void apply_intrusions(influence_data* q);
-void reset_source_permeability(influence_data* q);
-void spread_influence(influence_data* q, int source, int color);
-void compute_territory_values(influence_data* q);
 // base has a colour to move
 void compute_followup_influence(const influence_data* base, influence_data* q, int move, const char* trace_title);
 void followup_pattern_match(int anchor, int color, pattern* p, int trans, void* q);  // for barrierspat_db
+
+// --- ZavEscape.cpp
+
 // goal, strength may be null
 void compute_escape_influence(int color, const signed char safe_stones[], const signed char goal[],
                               const float strength[], signed char escape_value[]);
+int dragon_escape(const signed char goal[], int color, const signed char escape_value[]);  // escape potential
 
 // --- ZavTerritory.cpp
 
@@ -137,9 +157,8 @@ void compute_dragon_genus(int d, eyevalue* genus, int eye_to_exclude);  // 0 exc
 // 0..1
 float crude_dragon_weakness(int safety, const eyevalue* genus, int has_lunch, float moyo_value, float escape_route);
 void compute_refined_dragon_weaknesses();
-void compute_strategic_sizes();                                                            // stage 7
-int dragon_escape(const signed char goal[], int color, const signed char escape_value[]);  // escape potential
-void set_strength_data(int color, signed char safe_stones[], float strength[]);            // color may be EMPTY
+void compute_strategic_sizes();                                                  // stage 7
+void set_strength_data(int color, signed char safe_stones[], float strength[]);  // color may be EMPTY
 int dragon_weak(int pos);  // 1 without a record or with weakness above 0.40001
 float dragon_weakness(int dr, int ignore_dead);
 void show_dragons();  // trace

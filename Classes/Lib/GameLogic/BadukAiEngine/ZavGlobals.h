@@ -172,6 +172,7 @@ inline int OTHER_COLOR(int color) { return 3 - color; }
 inline int row_of(int pos) { return pos / 20 - 1; }
 inline int point_at(int row, int column) { return 21 + 20 * row + column; }
 inline int column_of(int pos) { return pos % 20 - 1; }
+inline bool starts_worm(int pos) { return worm[pos].size > 0 && worm[pos].origin == pos; }
 inline Hash_data stone_key(int pos, int color) {
     return color == WHITE ? white_stone_keys[pos] : black_stone_keys[pos];
 }

@@ -11,7 +11,6 @@ void compute_strategic_sizes() {
     for (int d = 0; d < number_of_dragons; d++) dragon2[d].strategic_size = dragon[dragon2[d].origin].effective_size;
 }
 
-int dragon_escape(const signed char[], int, const signed char[]) { return 10; }
 void set_strength_data(int color, signed char safe_stones[], float strength[]) {
     get_lively_stones(color, safe_stones);
     for (int pos = 21; pos < POINT_LIMIT; pos++) strength[pos] = safe_stones[pos] ? 100.0f : 0.0f;

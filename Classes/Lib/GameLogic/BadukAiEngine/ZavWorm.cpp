@@ -2,46 +2,77 @@
 
 #include "ZavServices.h"
 
+// The first look at a position: every string with its size, its liberties, and the moves that capture or save it.
+// Strings are found here; ZavWormTactics and ZavWormShape fill in the rest. All work is done on the record of a
+// string's origin and copied to its other stones.
+
 namespace zavgo {
 
-// Stand-ins until this file is written
+void propagate_worm(int pos) {
+    ZAV_ASSERT(stackp == 0, "stackp == 0", pos);
+    ZAV_ASSERT(IS_STONE(board[pos]), "IS_STONE(board[pos])", pos);
+    for (int p = next_in_string[pos]; p != pos; p = next_in_string[p]) worm[p] = worm[pos];
+}
 
-void make_worms() {
+static void find_worms() {
     std::fill_n(worm, BOARDSIZE, worm_data{});
     for (int pos = 21; pos < POINT_LIMIT; pos++) {
-        if (!IS_STONE(board[pos]) || find_origin(pos) != pos) continue;
+        if (!ON_BOARD1(pos) || worm[pos].origin != NO_MOVE) continue;
         worm_data& w = worm[pos];
         w.color = board[pos];
-        w.size = countstones(pos);
-        w.effective_size = static_cast<float>(w.size);
         w.origin = pos;
-        w.liberties = countlib(pos);
         w.unconditional_status = UNKNOWN;
-        w.attack_codes[0] = attack(pos, &w.attack_points[0]);
-        if (w.attack_codes[0] != 0) w.defense_codes[0] = find_defense(pos, &w.defense_points[0]);
+        if (!IS_STONE(board[pos])) continue;
+        w.size = countstones(pos);
+        w.liberties = countlib(pos);
         propagate_worm(pos);
     }
 }
 
-void propagate_worm(int pos) {
-    for (int p = 21; p < POINT_LIMIT; p++) {
-        if (p != pos && board[p] == board[pos] && same_string(p, pos)) worm[p] = worm[pos];
+// What a colour owns even if it never answers again
+static void mark_unconditional_status(int color) {
+    int owned[BOARDSIZE];
+    unconditional_life(owned, color);
+    if (get_level() >= 10) find_unconditionally_meaningless_moves(owned, color);
+    for (int pos = 21; pos < POINT_LIMIT; pos++) {
+        if (!ON_BOARD1(pos) || !owned[pos]) continue;
+        worm_data& w = worm[pos];
+        if (board[pos] == EMPTY) {
+            w.unconditional_status = color == WHITE ? WHITE_TERRITORY : BLACK_TERRITORY;
+        } else if (board[pos] == color) {
+            w.unconditional_status = ALIVE;
+            if (owned[pos] == 1) w.invincible = 1;
+        } else {
+            w.unconditional_status = DEAD;
+        }
     }
 }
 
-void movelist_change_point(int, int, int, int[], int[]) {}
+void make_worms() {
+    find_worms();
+    if (stones_on_board(WHITE | BLACK) == 0) return;
+    find_close_worms();
+    mark_unconditional_status(WHITE);
+    mark_unconditional_status(BLACK);
+    find_tactical_moves();
+    measure_worms();
+    find_combined_moves();
+    find_lunches();
+    if (!disable_threat_computation) find_threats();
+    find_inessential_worms();
+}
+
+// Stones that will be there for a while: those that cannot be captured, and those of the colour that it can still save
 void get_lively_stones(int color, signed char safe_stones[]) {
     std::fill_n(safe_stones, POINT_LIMIT, 0);
     for (int pos = 21; pos < POINT_LIMIT; pos++) {
         if (!IS_STONE(board[pos]) || find_origin(pos) != pos) continue;
-        const bool lively =
-            (stackp == 0 && worm[pos].attack_codes[0] == 0) || attack(pos, nullptr) == 0 ||
-            (board[pos] == color && (stackp == 0 ? worm[pos].defense_codes[0] != 0 : find_defense(pos, nullptr) != 0));
-        if (lively) mark_string(pos, safe_stones, 1);
+        const bool real_board = stackp == 0;
+        if ((real_board && worm[pos].attack_codes[0] == 0) || attack(pos, nullptr) == 0 ||
+            (board[pos] == color && ((real_board && worm[pos].defense_codes[0] != 0) || find_defense(pos, nullptr)))) {
+            mark_string(pos, safe_stones, 1);
+        }
     }
 }
-
-void attack_pattern_callback(int, int, pattern*, int, void*) {}
-void defense_pattern_callback(int, int, pattern*, int, void*) {}
 
 }  // namespace zavgo
