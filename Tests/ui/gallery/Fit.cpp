@@ -1,6 +1,9 @@
 #include "Fit.h"
 
+#include <SDL_image.h>
+
 #include <algorithm>
+#include <cmath>
 
 #include "Engine/Engine.h"
 
@@ -86,5 +89,51 @@ std::vector<std::string> Misfits(Node* root) {
         for (const TEXT& other : found.texts)
             if (&other > &text && Overlap(text.box, other.box, 2)) say("lies on \"" + other.label->string() + "\"");
     }
+    return all;
+}
+
+static double Luminance(Rgb color) {
+    const auto linear = [](int value) {
+        const double share = value / 255.0;
+        return share <= 0.03928 ? share / 12.92 : std::pow((share + 0.055) / 1.055, 2.4);
+    };
+    return 0.2126 * linear(color.r) + 0.7152 * linear(color.g) + 0.0722 * linear(color.b);
+}
+
+static bool IsDimmed(const Node* node) {
+    for (; node; node = node->parent())
+        if (node->opacity() < 255) return true;
+    return false;
+}
+
+std::vector<std::string> Faint(Node* root, const std::string& picture) {
+    FOUND found;
+    Collect(root, nullptr, {-9999, -9999, 19999, 19999}, found);
+    std::vector<std::string> all;
+    SDL_Surface* raw = IMG_Load(picture.c_str());
+    SDL_Surface* pixels = SDL_ConvertSurfaceFormat(raw, SDL_PIXELFORMAT_RGB24, 0);
+    SDL_FreeSurface(raw);
+    const float scale = static_cast<float>(pixels->w) / Director::get().winSize().w;
+    for (const TEXT& text : found.texts) {
+        if (IsDimmed(text.label)) continue;
+        const Rgba ink = text.label->textColor();
+        const double letters = Luminance({ink.r, ink.g, ink.b}) + 0.05;
+        std::vector<double> contrasts;
+        const auto pixel = [&](float units) { return static_cast<int>(units * scale); };
+        const int left = std::max(0, pixel(text.box.x)), right = std::min(pixels->w, pixel(text.box.x + text.box.w));
+        const int top = std::max(0, pixels->h - pixel(text.box.y + text.box.h)), bottom = pixels->h - pixel(text.box.y);
+        for (int y = top; y < std::min(pixels->h, bottom); ++y)
+            for (int x = left; x < right; ++x) {
+                const auto* at = static_cast<const uint8_t*>(pixels->pixels) + y * pixels->pitch + x * 3;
+                const double light = Luminance({at[0], at[1], at[2]}) + 0.05;
+                contrasts.push_back(std::max(light, letters) / std::min(light, letters));
+            }
+        if (contrasts.empty()) continue;
+        // Letters cover less than half of their box; what differs most from them is ground.
+        const auto ground = contrasts.begin() + static_cast<long>(contrasts.size() * 3 / 4);
+        std::nth_element(contrasts.begin(), ground, contrasts.end());
+        if (*ground < 4.5) all.push_back("\"" + text.label->string() + "\" has a contrast of " + std::to_string(*ground) + " to 1");
+    }
+    SDL_FreeSurface(pixels);
     return all;
 }

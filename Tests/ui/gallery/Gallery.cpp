@@ -30,13 +30,14 @@ void Show(const std::string& name, const std::function<void(Layer*)>& make, floa
     Director::get().frame();
     make(layer);
     for (int i = 0; i < static_cast<int>(30 * seconds); ++i) Director::get().frame();
-    for (const std::string& fault : Misfits(TopLayer(layer))) {
-        std::fprintf(stderr, "%s: %s\n", file.c_str(), fault.c_str());
-        ++g_Faults;
-    }
-    if (g_Folder.empty()) return;
-    g_Shots.push_back(g_Folder + "/" + file + ".png");
-    Director::get().screenshot(g_Shots.back());
+    const std::string picture = g_Folder.empty() ? Files::Writable() + "shot.png" : g_Folder + "/" + file + ".png";
+    Director::get().screenshot(picture);
+    if (!g_Folder.empty()) g_Shots.push_back(picture);
+    for (const auto& faults : {Misfits(TopLayer(layer)), Faint(TopLayer(layer), picture)})
+        for (const std::string& fault : faults) {
+            std::fprintf(stderr, "%s: %s\n", file.c_str(), fault.c_str());
+            ++g_Faults;
+        }
 }
 
 // All pictures since the last sheet beside each other, half as large
@@ -75,7 +76,7 @@ int main(int count, char** words) {
     Files::SetWritable(home + "/");
     if (!g_Folder.empty()) std::filesystem::create_directories(g_Folder);
     if (!Director::get().openWindow("Gallery", {720, 1280}, Fit::ShowAll)) return 1;
-    if (g_Folder.empty()) SDL_SetWindowSize(SDL_GetWindowFromID(1), 180, 320);  // nobody looks
+    if (g_Folder.empty()) SDL_SetWindowSize(SDL_GetWindowFromID(1), 360, 640);  // nobody looks
     CGetMachineTime::GetInst().CheckMachineTime();
     const struct {
         const char* name;
