@@ -2,7 +2,7 @@
 
 #include "Services/Texts.h"
 
-static constexpr Rgb kGrey{127, 127, 127};
+static constexpr Rgb kGrey{138, 138, 138};
 
 CUI_Disconnect* CUI_Disconnect::create(const LINE_STATE& lost) {
     auto* popup = new CUI_Disconnect;

@@ -10,7 +10,7 @@
 namespace {
 
 // Panels that texts are written on; smaller pictures are signs and marks.
-constexpr float kPanelWidth = 100, kPanelHeight = 28;
+constexpr float kPanelWidth = 120, kPanelHeight = 28;
 
 struct TEXT {
     Label* label;
