@@ -520,6 +520,15 @@ public:
     int GetDeathShape5();
     int GetDeathShape6();
     int GetDeathShape8();
+    int FirstPoint(const uint8_t* mask);
+    int GetTwoShape(const uint8_t* mask);
+    int GetThreeShape(const uint8_t* mask, int* vital);
+    int GetFourShape(const uint8_t* mask, int* vital);
+    int GetCrossFive(const uint8_t* mask, int* vital);
+    int GetBulkyFive(const uint8_t* mask, int* vital);
+    int GetFlowerSix(const uint8_t* mask, int* vital, int* second);
+    int GetCornerSix(const uint8_t* mask, int* vital);
+    int GetRectangleSix(const uint8_t* mask, int* start);
 
     // Shapes after one more stone (ShapeTrials.cpp)
     int GetShapeEmptyAddStone3();
@@ -541,17 +550,32 @@ public:
     int GetAbleDeathShapeAndDeathCountByTarget(int c, int t, int ignored, int* shapeSize, int* deathCount,
                                                int* stoneShape, int* vitalPoint, int* partCount, int* trialShape,
                                                int* trialPoint1, int* trialPoint2, int* rawStoneShape);
+    int GetInsideStoneShape(int size, int stones);
+    int HasWeakOkZipTarget(int c);
+    int IsFlowerTaken(int c, int t, int raw, int p1, int p2, int p3);
+    int IsCornerInnerStone(int p);
+    void GrowDeadShape(int c, int t);
     void CheckFourDeathMask4(int t, int p, int ignored, int c);
+    int IsOpenToDeadShape(int c, int t, int p);
+    int JoinsDeadShape(int c, int t, int p);
+    int JoinsDeadShapeAcross(int c, int t, int p);
     int GetDeathMaskGroupCount();
     void CheckFourDeadMaskSub1(int p);
     void GetDeathMask1SeperateCountSelfCall(int p, int depth);
 
     // Eye spaces worth two eyes (EyeSpaceShapes.cpp)
     int IsPerfactHouseByOne(int c, int* out);
+    int HasRoomForTwoEyes(int c);
     // shape code
     int IsPerfactHouseByOneSub(int c, int* size, int* inner, int* value, int* p, int* trial1, int* trial2, int* parts);
     int IsDeadPerfactHouseByOne(int c, int shape, int size, int inner, int value, int p, int ignored1, int ignored2);
+    int IsDeadFour(int c, int shape, int inner);
+    int IsDeadFive(int c, int shape, int inner, int value);
+    int IsDeadSix(int c, int shape, int inner, int value, int p);
+    int HasOnlySmallAreas(int c);
     int GetEmptyAreaShapeByThisGroup(int c);  // shape code; 31 never accepted
+    int GetShapeOfFourToSix(int size);
+    int IsEyeSpacePoint(int c, int p);
     int IsAllCrossCheckSafety(int c, int p);
     int GetAbleEmptyRoundEmptySub(int c, int p);  // 0 to 4
     int CheckMakingDansuIsOtherChocChocPoint(int c);

@@ -1,9 +1,200 @@
 #include "GameLogic/Counting/BadukCalcEngine.h"
 
-// Neutral bodies: these rules are still to be written.
+// The shape that a cluster t makes inside another: its stones, and the empty points around them that belong to no third
+// cluster. Whether c can make two eyes of it is decided by what is known about such shapes (Shapes.cpp).
 
-int CBadukCalcEngine::GetAbleDeathShapeAndDeathCountByTarget(int, int, int, int*, int*, int*, int*, int*, int*, int*, int*, int*) { return 0; }
-void CBadukCalcEngine::CheckFourDeathMask4(int, int, int, int) {}
-int CBadukCalcEngine::GetDeathMaskGroupCount() { return 0; }
-void CBadukCalcEngine::CheckFourDeadMaskSub1(int) {}
-void CBadukCalcEngine::GetDeathMask1SeperateCountSelfCall(int, int) {}
+namespace {
+
+// The shape code by the number of points
+int ShapeBySize(CBadukCalcEngine& engine, int size, int* vital) {
+    switch (size) {
+        case 2: return 3;
+        case 3: return 4;
+        case 4: return engine.GetShapeType4(vital);
+        case 5: return engine.GetShapeType5(vital);
+        case 6: return engine.GetShapeType6(vital);
+        case 8: return engine.GetDeathShape8();
+        default: return 0;
+    }
+}
+
+}  // namespace
+
+// The shape of the stones inside; a few are known better by what one more stone makes of them.
+int CBadukCalcEngine::GetInsideStoneShape(int size, int stones) {
+    switch (stones) {
+        case 2: return GetDeathShape2();
+        case 3: {
+            const int code = GetDeathShape3(), next = size == 5 && code != 0 ? GetShapeEmptyAddStone3() : 0;
+            return next ? next : code;
+        }
+        case 4: {
+            const int code = GetDeathShape4(), next = size == 6 && code == 9 ? GetShapeEmptyAddStone4() : 0;
+            return next ? next : code;
+        }
+        case 5: return GetDeathShape5();
+        case 6: return GetDeathShape6();
+        default: return 0;
+    }
+}
+
+// A false eye of c is made by a cluster that hangs on c alone and has no two eyes.
+int CBadukCalcEngine::HasWeakOkZipTarget(int c) {
+    return AnyOf(Entries(m_DolMuri[c].m_nOkZipCount, m_DolMuri[c].m_OkZip), [this](const OKZIP_INFO& eye) {
+        for (int i = 0; i < 4; ++i) {
+            if (IsEnableGroup(eye.m_Target[i]) && eye.m_TargetWeak[i] == 1) return true;
+        }
+        return false;
+    });
+}
+
+int CBadukCalcEngine::GetAbleDeathShapeAndDeathCountByTarget(int c, int t, int, int* shapeSize, int* deathCount,
+                                                             int* stoneShape, int* vitalPoint, int* partCount,
+                                                             int* trialShape, int* trialPoint1, int* trialPoint2,
+                                                             int* rawStoneShape) {
+    const CCalcLend lend(this);
+    for (uint8_t* mask : m_ShapeMask) ClearMask(mask);
+    GrowDeadShape(c, t);
+
+    const int size = CountMask(m_ShapeMask[0]), stones = CountMask(m_ShapeMask[1]);
+    *vitalPoint = *trialPoint1 = *trialPoint2 = 0;
+    const int code = ShapeBySize(*this, size, vitalPoint);
+    const int raw = GetInsideStoneShape(size, stones);
+    int shape = raw;
+    if (!HasWeakOkZipTarget(c)) {
+        int third = 0, trial = 0;
+        if (size == 5) trial = *trialShape = GetShapeEmptyAddStone5();
+        if (size == 6) trial = *trialShape = GetShapeEmptyAddStone6(0, trialPoint1);
+        if (size == 7) {
+            trial = *trialShape = GetShapeEmptyAddStone7(0, trialPoint1, trialPoint2, &third);
+            if (trial == 24 && !IsFlowerTaken(c, t, raw, *trialPoint1, *trialPoint2, third)) trial = 22;
+        }
+        if (size == 8) trial = *trialShape = GetShapeEmptyAddStone8(0, trialPoint1, trialPoint2);
+        if (trial) shape = trial;
+    }
+    *shapeSize = size;
+    *deathCount = stones;
+    *partCount = GetDeathMaskGroupCount();
+    *stoneShape = *partCount > 1 ? 0 : shape;
+    *rawStoneShape = raw;
+    std::memcpy(m_DolMuri[c].m_DeathShapeMap, m_ShapeMask[0], sizeof(BytePlane));
+    std::memcpy(m_DolMuri[c].m_DeathStoneMap, m_ShapeMask[1], sizeof(BytePlane));
+    return code;
+}
+
+// A flower of six among seven points counts when its vital points are taken, or as good as that.
+int CBadukCalcEngine::IsFlowerTaken(int c, int t, int raw, int p1, int p2, int p3) {
+    const int other = GetAntiColor(m_DolMuri[c].m_nColor);
+    const auto taken = [&](int p) {
+        return IsEnablePoint(p) && (StoneAt(p) == other || IsCheckHoGuPointOnly(p, m_DolMuri[t].m_nColor));
+    };
+    if (taken(p1) && (taken(p2) || taken(p3))) return 1;
+    return raw == 6 || raw == 7 || raw == 14 || raw == 15 || IsCornerInnerStone(p1) || IsCornerInnerStone(p2);
+}
+
+int CBadukCalcEngine::IsCornerInnerStone(int p) {  // a stone on a 2-2 point
+    for (int i = 1; i < 8; i += 2) {
+        if (p == CORNER_EDGE_ARRAY6[i]) return StoneAt(p) != 0;
+    }
+    return 0;
+}
+
+void CBadukCalcEngine::GrowDeadShape(int c, int t) {
+    const auto points = Points();
+    const auto seed = std::find_if(points.begin(), points.end(),
+                                   [&](int p) { return m_DolMuri[t].m_StoneMap[p] && !m_DansuEscapePointMap[p]; });
+    if (seed == points.end()) return;
+    ClearMask(m_CheckMask[5]);
+    m_ShapeMask[0][*seed] = m_ShapeMask[1][*seed] = m_ShapeMask[2][*seed] = 1;
+    GrowMask(m_ShapeMask[0], [&](int p) { CheckFourDeathMask4(t, p, 0, c); });
+
+    const DOLMURI_INFO& cluster = m_DolMuri[c];
+    for (int p : Points()) {
+        const bool saved =
+            AnyOf(Entries(cluster.m_nAtariPointCount, cluster.m_AtariPoint), [&](const ATARI_POINT_INFO& atari) {
+                return atari.m_nPoint == p && IsEnableGroup(atari.m_nGroup) &&
+                       (m_DolMuri[atari.m_nGroup].m_nHouseNum > 1 || m_DolMuri[atari.m_nGroup].m_bLiveByHouse);
+            });
+        const bool false_eye = AnyOf(Entries(cluster.m_nReadyOkZipCount, cluster.m_ReadyOkZip),
+                                     [p](const OKZIP_INFO& eye) { return eye.m_nPoint == p; });
+        if (saved || false_eye) m_ShapeMask[0][p] = 0;
+    }
+}
+
+// One step of that growth, from p
+void CBadukCalcEngine::CheckFourDeathMask4(int t, int p, int, int c) {
+    const int colour = m_DolMuri[t].m_nColor;
+    for (int n : AllAround(p)) {
+        if (!IsEnablePoint(n) || m_ShapeMask[2][n]) continue;
+        if (m_DansuDeleteMap[n] && m_DansuDeleteColorMap[n] != colour) continue;
+        if (StoneAt(n) != 0) {
+            if (m_DolMuri[t].m_StoneMap[n]) m_ShapeMask[0][n] = m_ShapeMask[1][n] = m_ShapeMask[2][n] = 1;
+        } else if (IsDirPoint(p, n) ? JoinsDeadShape(c, t, n) : JoinsDeadShapeAcross(c, t, n)) {
+            m_ShapeMask[0][n] = m_ShapeMask[2][n] = 1;
+        }
+    }
+}
+
+int CBadukCalcEngine::IsOpenToDeadShape(int c, int t, int p) {
+    if (m_PaeDeadMap[p] || m_OutSideFillMap[p]) return 0;
+    if (!m_DolMuri[t].m_AreaMap[p] && !m_DolMuri[c].m_AreaMap[p] && m_MapInfo3[MAP_AREA][p]) return 0;
+    return IsEmptyAnotherGroupAttach(p, t, c);
+}
+
+int CBadukCalcEngine::JoinsDeadShape(int c, int t, int p) {
+    if (m_DansuEscapePointMap[p] && m_DansuEscapePointColorMap[p] == m_DolMuri[t].m_nColor) return 0;
+    if (IsSidePoint(p) && GetStoneAttachOutSideGroup(p, t, c) > 0) return 0;
+    if (!IsOpenToDeadShape(c, t, p)) return 0;
+    return IsInsideOkZipByThisGroup(c, p) || !IsPreCheckInsideDansuPointSide(c, p);
+}
+
+int CBadukCalcEngine::JoinsDeadShapeAcross(int c, int t, int p) {
+    const DOLMURI_INFO &cluster = m_DolMuri[c], &target = m_DolMuri[t];
+    if (m_AtariAnswerMap[p] || m_DansuEscapePointMap[p]) return 0;
+    if (GetStoneAttachOutSideGroup(p, t, c) > (IsSidePoint(p) ? 0 : 1)) return 0;
+    if (!IsOpenToDeadShape(c, t, p)) return 0;
+    if (!IsInsideOkZipByThisGroup(c, p)) {
+        int none = CALC_NONE;
+        return !IsOkZipPoint(c, p, false, &none, false, false) &&
+               !(IsSidePoint(p) && IsPreCheckInsideDansuPointSide(c, p));
+    }
+    const bool by_others = AnyOf(Entries(cluster.m_nOkZipCount, cluster.m_OkZip),
+                                 [&](const OKZIP_INFO& eye) { return eye.m_nPoint == p && eye.m_Target[0] != c; });
+    if (!by_others || target.m_nHouseNum < 1 || target.m_nSelfPointInfoCount == 0) return 1;
+    return !AnyOf(Entries(target.m_nSelfPointInfoCount, target.m_SelfPointInfo), [&](const SELF_POINT_INFO& mine) {
+        return mine.m_nPartner == c &&
+               AnyOf(Entries(cluster.m_nSelfPointInfoCount, cluster.m_SelfPointInfo),
+                     [&](const SELF_POINT_INFO& its) { return its.m_nPartner == t && its.m_nPoint == mine.m_nPoint; });
+    });
+}
+
+int CBadukCalcEngine::GetDeathMaskGroupCount() {
+    int parts = 0;
+    ClearMask(m_ShapeMask[3]);
+    for (int p : Points()) {
+        if (!m_ShapeMask[0][p] || m_ShapeMask[3][p]) continue;
+        ClearMask(m_ShapeMask[4]);
+        m_ShapeMask[3][p] = m_ShapeMask[4][p] = 1;
+        FloodMask(m_ShapeMask[4], [this](int q) { CheckFourDeadMaskSub1(q); });
+        ++parts;
+    }
+    ClearMask(m_ShapeMask[3]);
+    ClearMask(m_ShapeMask[4]);
+    return parts;
+}
+
+void CBadukCalcEngine::CheckFourDeadMaskSub1(int p) {
+    for (int q : Around(p)) {
+        if (IsEnablePoint(q) && m_ShapeMask[0][q]) m_ShapeMask[3][q] = m_ShapeMask[4][q] = 1;
+    }
+}
+
+// Marks in m_ShapeMask[7] what hangs together with p, at most 20 steps away.
+void CBadukCalcEngine::GetDeathMask1SeperateCountSelfCall(int p, int depth) {
+    if (depth > 19) return;
+    for (int q : {p - 1, p + 1, p - m_nWidth, p + m_nWidth}) {
+        if (!IsEnablePoint(q) || !m_ShapeMask[0][q] || m_ShapeMask[7][q]) continue;
+        m_ShapeMask[7][q] = 1;
+        GetDeathMask1SeperateCountSelfCall(q, depth + 1);
+    }
+}

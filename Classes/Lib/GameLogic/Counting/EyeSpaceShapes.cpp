@@ -1,16 +1,321 @@
 #include "GameLogic/Counting/BadukCalcEngine.h"
 
-// Neutral bodies: these rules are still to be written.
+// Can a cluster with one eye space always make two eyes of it? Its shape decides, the stones already inside, and what
+// the other side can play from outside.
 
-int CBadukCalcEngine::IsPerfactHouseByOne(int, int*) { return 0; }
-int CBadukCalcEngine::IsPerfactHouseByOneSub(int, int*, int*, int*, int*, int*, int*, int*) { return 0; }
-int CBadukCalcEngine::IsDeadPerfactHouseByOne(int, int, int, int, int, int, int, int) { return 0; }
-int CBadukCalcEngine::GetEmptyAreaShapeByThisGroup(int) { return 0; }
-int CBadukCalcEngine::IsAllCrossCheckSafety(int, int) { return 0; }
-int CBadukCalcEngine::GetAbleEmptyRoundEmptySub(int, int) { return 0; }
-int CBadukCalcEngine::CheckMakingDansuIsOtherChocChocPoint(int) { return 0; }
-int CBadukCalcEngine::IsDeathStoneLinkable(int) { return 0; }
-int CBadukCalcEngine::IsOutsideAddPointAddIsDieShape(int) { return 0; }
-int CBadukCalcEngine::IsOpenHouseAddPointIsLinkableAbleEmpty(int) { return 0; }
-int CBadukCalcEngine::IsOpenHouseAddPointIsLinkableAbleEmptySub(int, int) { return 0; }
-void CBadukCalcEngine::DeleteOpenHouseAddPointBySide(int) {}
+int CBadukCalcEngine::IsPerfactHouseByOne(int c, int* out) {
+    DOLMURI_INFO& cluster = m_DolMuri[c];
+    int size = 0, inner = 0, value = 0, vital = 0, trial1 = 0, trial2 = 0, parts = 0;
+    const int shape = IsPerfactHouseByOneSub(c, &size, &inner, &value, &vital, &trial1, &trial2, &parts);
+    const int area_shape = GetEmptyAreaShapeByThisGroup(c);
+
+    if ((shape == 16 || shape == 17) && size <= 6 && cluster.m_nRoundEmptyCount >= 2 && cluster.m_nStoneCount <= size &&
+        cluster.m_nNoDeadDansuCount > 0)
+        return 0;
+    if (shape == 4 && size == 3 && inner == 0 &&
+        CountIf(cluster.m_HousePoint, [this](int p) { return IsEnablePoint(p); }) < 6)
+        return 0;
+    if (size >= 6) {
+        if (cluster.m_nDeadEmptyCount == 0 && cluster.m_nAddStoneCount == 0) return 1;
+    } else {
+        if (cluster.m_nSplitDansuCount > 0 || size < 3 || (size == 3 && inner > 0)) return 0;
+    }
+    if (inner == 2 && value == 1 &&
+        AnyOf(Points(), [&](int p) { return cluster.m_InsideStoneMap[p] && !IsAllCrossCheckSafety(c, p); }))
+        return 0;
+
+    if (shape == 11 && area_shape == 11 && OrgStoneAt(vital) == 0 && cluster.m_nDeadEmptyCount == 0 &&
+        cluster.m_nSecondLineCrossCount == 0) {
+        cluster.m_nHouseShape = 11;
+        return 1;
+    }
+    const bool open_area = area_shape != 31;
+    if (open_area && HasRoomForTwoEyes(c)) return 1;
+    if (shape == 5 && area_shape == 0 && inner == 0 && cluster.m_nInsideGroupNum == 0) {
+        int open = 0;
+        for (int p : Points()) open += cluster.m_AbleEmptyMap[p] ? GetAbleEmptyRoundEmptySub(c, p) : 0;
+        if (open == 0) return 1;
+    }
+    if ((open_area && parts > 1) || CheckMakingDansuIsOtherChocChocPoint(c)) return 1;
+    if (size <= 6 && IsDeathStoneLinkable(c)) return 0;
+    if (value == 12) {
+        const int ataris = CountIf(Entries(cluster.m_nAtariPointCount, cluster.m_AtariPoint),
+                                   [&](const ATARI_POINT_INFO& atari) { return atari.m_nColor != cluster.m_nColor; });
+        if (size - ataris < 5) return 0;
+    }
+    if (IsDeadPerfactHouseByOne(c, shape, size, inner, value, vital, 0, 0)) return 0;
+    cluster.m_nHouseShape = shape;
+    cluster.m_nHouseShapeValue = value;
+    *out = size;
+    return 1;
+}
+
+int CBadukCalcEngine::HasRoomForTwoEyes(int c) {
+    const DOLMURI_INFO& cluster = m_DolMuri[c];
+    const int points = cluster.m_nAbleEmptyCount2;
+    if (points - cluster.m_nOpenHouseAddCount <= 3 || cluster.m_nHouseNum == 0 || cluster.m_nDeadEmptyCount != 0 ||
+        points - GetNoDeadDansuCountAbleDeadPointByOtherGroup(c) <= 3 ||
+        points - 2 * cluster.m_nSecondLineCrossCount <= 3)
+        return 0;
+    return AnyOf(Entries(cluster.m_nStoneGroupCount, cluster.m_StoneGroup),
+                 [](const STONE_GROUP_INFO& group) { return group.m_nHouseCount > 3; });
+}
+
+int CBadukCalcEngine::IsPerfactHouseByOneSub(int c, int* size, int* inner, int* value, int* p, int* trial1, int* trial2,
+                                             int* parts) {
+    DOLMURI_INFO& cluster = m_DolMuri[c];
+    for (uint8_t* mask : m_ShapeMask) ClearMask(mask);
+    ClearMask(m_CheckMask[5]);
+    for (int q : Points()) {
+        m_ShapeMask[0][q] = cluster.m_AbleEmptyMap2[q] && (cluster.m_bInsideGroup || !IsRegistOkZipPoint(c, q));
+    }
+    FloodMask(m_ShapeMask[0], [&](int q) { CheckFourDeathMask7(c, q); });
+    DeleteOpenHouseAddPointBySide(c);
+
+    *size = CountMask(m_ShapeMask[0]);
+    *parts = 0;
+    for (int q : Points()) {
+        if (!cluster.m_AbleEmptyMap[q] || !m_ShapeMask[0][q] || m_ShapeMask[7][q]) continue;
+        m_ShapeMask[7][q] = 1;
+        GetDeathMask1SeperateCountSelfCall(q, 0);
+        ++*parts;
+    }
+
+    int shape = 0, vital = 0, a = 0, b = 0, third = 0;
+    switch (*size) {
+        case 3: shape = GetShapeType3(&vital); break;
+        case 4: shape = GetShapeType4(&vital); break;
+        case 5: shape = GetShapeType5(&vital); break;
+        case 6: shape = GetShapeType6(&vital); break;
+    }
+    *inner = CountMask(m_ShapeMask[1]);
+    const int raw = GetInsideStoneShape(*size, *inner);
+    *value = raw;
+    if (!HasWeakOkZipTarget(c)) {
+        int trial = 0;
+        if (*size == 5) trial = GetShapeEmptyAddStone5();
+        if (*size == 6) trial = GetShapeEmptyAddStone6(0, &a);
+        if (trial) *value = trial;
+        if (*size == 7) {
+            trial = GetShapeEmptyAddStone7(0, &a, &b, &third);
+            const int other = GetAntiColor(cluster.m_nColor);
+            const bool taken = StoneAt(a) == other && StoneAt(b) == other;
+            const bool corner = IsCornerInnerStone(a) || IsCornerInnerStone(b);
+            *value = taken || raw == 6 || raw == 7 || raw == 14 || raw == 15 ? trial : corner ? 24 : 22;
+        }
+    }
+    std::memcpy(cluster.m_DeathShapeMap, m_ShapeMask[0], sizeof(BytePlane));
+    std::memcpy(cluster.m_DeathStoneMap, m_ShapeMask[1], sizeof(BytePlane));
+    *p = vital > 0 && a == 0 ? vital : a;
+    *trial1 = a;
+    *trial2 = b;
+    return shape;
+}
+
+// Does the eye space die in spite of its size?
+int CBadukCalcEngine::IsDeadPerfactHouseByOne(int c, int shape, int size, int inner, int value, int p, int, int) {
+    DOLMURI_INFO& cluster = m_DolMuri[c];
+    cluster.m_nHouseShape = shape;
+    cluster.m_nHouseShapeSize = size;
+    cluster.m_nHouseShapeValue = value;
+    cluster.m_nShapeDeadCount = inner;
+    switch (size) {
+        case 0:
+        case 1:
+        case 2: return 1;
+        case 3:
+            return !(shape == 4 && inner == 0 && cluster.m_nDansuPointCount == 0 && cluster.m_nEmptyAreaCount >= 4 &&
+                     cluster.m_nEmptyCount >= 4);
+        case 4: return IsDeadFour(c, shape, inner);
+        case 5: return IsDeadFive(c, shape, inner, value);
+        case 6: return IsDeadSix(c, shape, inner, value, p);
+        case 7:
+            return value == 24 || CountIf(Entries(cluster.m_nSecondLineCrossCount, cluster.m_SecondLineCross),
+                                          [this](const SECOND_LINE_INFO& atari) {
+                                              return IsSidePoint(atari.m_nPoint) || IsSecondLinePoint(atari.m_nPoint);
+                                          }) >= 2;
+        default: return 0;
+    }
+}
+
+int CBadukCalcEngine::IsDeadFour(int c, int shape, int inner) {
+    DOLMURI_INFO& cluster = m_DolMuri[c];
+    const int crossings = cluster.m_nSecondLineCrossCount;
+    if (shape == 6 || shape == 7) return 1;
+    if (shape == 8) {
+        const bool filled = cluster.m_nAddStoneCount == 1 && cluster.m_AddStone[0].m_nValue == 4;
+        return filled || inner != 0 || cluster.m_nLibertyCount < 5;
+    }
+    if (shape == 10 && inner == 0 && IsOutsideAddPointAddIsDieShape(c)) return 1;
+    if (cluster.m_nOpenHouseAddCount > 1 && cluster.m_nStoneGroupCount > 1) return 1;
+    if (crossings > 1 || inner > 1) return 1;
+    if (crossings == 1 && cluster.m_nNoDeadDansuCount > 0 && cluster.m_nRoundEmptyCount > 2) return 1;
+    if (inner == 1) {
+        cluster.m_nRaceLibertyCount = std::max(cluster.m_nRaceLibertyCount, REST_SU_COUNT[3] - 1);
+        int open = 0;
+        for (int p : Points()) {
+            if (cluster.m_DeathStoneMap[p] || (cluster.m_AbleEmptyMap2[p] && !cluster.m_AbleEmptyMap[p]))
+                open += CheckDeadPointSideBySideSub(c, p);
+        }
+        if (open > 1) return 1;
+    }
+    return IsOpenHouseAddPointIsLinkableAbleEmpty(c) > 1;
+}
+
+int CBadukCalcEngine::IsDeadFive(int c, int shape, int inner, int value) {
+    const DOLMURI_INFO& cluster = m_DolMuri[c];
+    const bool whole = inner == 0 && cluster.m_nAbleEmptyCount2 == 5;
+    if (value == 8 || value == 9) return !whole || cluster.m_nDansuDeleteCount != 0;
+    if (value == 6 || value == 7) {
+        if (cluster.m_nOutSideFillCount != 0) return 1;
+        if (!whole) return cluster.m_nAbleEmptyCount2 < 6;
+        return cluster.m_nDansuDeleteCount != 0 ||
+               AnyOf(Entries(cluster.m_nLifeDansuCount, cluster.m_LifeDansu),
+                     [&](const DANSU_POINT_INFO& atari) { return IsEyeSpacePoint(c, atari.m_nInputPoint); }) ||
+               AnyOf(Entries(cluster.m_nAtariPointCount, cluster.m_AtariPoint),
+                     [&](const ATARI_POINT_INFO& atari) { return IsEyeSpacePoint(c, atari.m_nPoint); });
+    }
+    if (shape == 14 || shape == 15) return inner != 0 || cluster.m_nDansuDeleteCount != 0;
+    if (shape == 13) return inner == 3 ? value == 4 : inner == 2 && value == 3;
+    if (shape == 12) return inner == 3 && value == 4;
+    if (inner != 2) return 0;
+    if (!HasOnlySmallAreas(c)) return cluster.m_nHoguReattackCount > 0;
+    return cluster.m_nEmptyAreaCount < 3 ||
+           AnyOf(Entries(cluster.m_nEmptyAreaCount, cluster.m_EmptyArea), [&](const EMPTY_AREA_INFO& area) {
+               return IsEnablePoint(area.m_nSeed) && !cluster.m_AbleEmptyMap[area.m_nSeed];
+           });
+}
+
+int CBadukCalcEngine::IsDeadSix(int c, int shape, int inner, int value, int p) {
+    if (shape == 24 || ((value == 14 || value == 15) && IsEnablePoint(p) && StoneAt(p) != 0)) return 1;
+    if (shape == 16 || shape == 17 || shape == 20 || shape == 21) return IsDeath6Box(shape);
+    if (value == 6 || value == 7) return 1;
+    return inner == 3 && value == 5 && HasOnlySmallAreas(c);
+}
+
+// There are empty areas, and each is a single point or touches both colours everywhere.
+int CBadukCalcEngine::HasOnlySmallAreas(int c) {
+    const auto areas = Entries(m_DolMuri[c].m_nEmptyAreaCount, m_DolMuri[c].m_EmptyArea);
+    return !areas.empty() && !AnyOf(areas, [](const EMPTY_AREA_INFO& area) {
+        return area.m_nSize >= 2 && area.m_nSize != area.m_nSideStoneCount;
+    });
+}
+
+// The shape of the eye space with the empty points beside it
+int CBadukCalcEngine::GetEmptyAreaShapeByThisGroup(int c) {
+    const DOLMURI_INFO& cluster = m_DolMuri[c];
+    for (uint8_t* mask : m_ShapeMask) ClearMask(mask);
+    for (int p : Points()) {
+        const bool beside = cluster.m_EmptyMap[p] && AnyOf(Around(p), [&](int q) { return IsEyeSpacePoint(c, q); });
+        m_ShapeMask[0][p] = beside || cluster.m_AbleEmptyMap2[p];
+    }
+    const int size = CountMask(m_ShapeMask[0]);
+    if (size < 4) return 31;
+    const int shape = GetShapeOfFourToSix(size);
+    static const int dead[] = {6, 7, 14, 15, 20, 21, 22, 24};
+    return AnyOf(dead, [shape](int code) { return code == shape; }) ? 31 : shape;
+}
+
+int CBadukCalcEngine::GetShapeOfFourToSix(int size) {
+    int vital = 0;
+    return size == 4   ? GetShapeType4(&vital)
+           : size == 5 ? GetShapeType5(&vital)
+           : size == 6 ? GetShapeType6(&vital)
+                       : 0;
+}
+
+int CBadukCalcEngine::IsEyeSpacePoint(int c, int p) { return IsEnablePoint(p) && m_DolMuri[c].m_AbleEmptyMap[p] == 1; }
+
+// At most one diagonal neighbour of p can hurt a stone there.
+int CBadukCalcEngine::IsAllCrossCheckSafety(int c, int p) {
+    const int other = GetAntiColor(m_DolMuri[c].m_nColor);
+    return CountIf(Diagonals(p), [&](int q) {
+               if (!IsEnablePoint(q)) return false;
+               if (StoneAt(q) != other) return m_DansuChaseMap[q] && m_DansuChaseColorMap[q] == other;
+               const int k = GetLinkGroupByStone(c, q);
+               return IsEnableGroup(k) && !m_DolMuri[k].m_bDead;
+           }) < 2;
+}
+
+int CBadukCalcEngine::GetAbleEmptyRoundEmptySub(int c, int p) {
+    const int other = GetAntiColor(m_DolMuri[c].m_nColor);
+    return CountIf(Around(p), [&](int q) {
+        if (OrgStoneAt(q) != 0) return OrgStoneAt(q) == other;
+        return !m_DolMuri[c].m_AbleEmptyMap[q] && (!IsSidePoint(q) || IsEmptyHorceRunCheck(c, q) > 1);
+    });
+}
+
+// An atari outside closes on two connection points of another cluster, one of them shared with c.
+int CBadukCalcEngine::CheckMakingDansuIsOtherChocChocPoint(int c) {
+    const DOLMURI_INFO& cluster = m_DolMuri[c];
+    bool meets = false, jumps = false;
+    int joint = CALC_NONE;
+    for (const DANSU_POINT_INFO& atari : Entries(cluster.m_nDansuPointCount, cluster.m_DansuPoint)) {
+        const int p = atari.m_nDansuPoint;
+        if (!IsEnablePoint(p) || cluster.m_AreaMap[p] || atari.m_nStones <= 1) continue;
+        const int k = GetGroupIndexByStoneArea(p);
+        if (!IsEnableGroup(k) || m_DolMuri[k].m_nChocChocCount <= 1) continue;
+        for (const POINT_GROUP_INFO& entry : Entries(m_DolMuri[k].m_nChocChocCount, m_DolMuri[k].m_ChocChoc)) {
+            if (entry.m_nPoint == p) {
+                meets = true;
+                joint = p;
+            } else if (GetCrossPointGroupIndex(k, entry.m_nPoint) == c) {
+                jumps = jumps || IsJumpPoint(entry.m_nPoint, joint);
+            }
+        }
+    }
+    return meets && jumps;
+}
+
+int CBadukCalcEngine::IsDeathStoneLinkable(int c) {
+    const DOLMURI_INFO& cluster = m_DolMuri[c];
+    const EMPTY_AREA_INFO& area = cluster.m_DeadArea[0];
+    return cluster.m_nDeadAreaCount == 1 && area.m_nSize == 1 && IsSidePoint(area.m_nSeed) &&
+           IsDeathStoneElepantRunCheck(c, area.m_nSeed);
+}
+
+// One more point from outside would make a shape that dies.
+int CBadukCalcEngine::IsOutsideAddPointAddIsDieShape(int c) {
+    const DOLMURI_INFO& cluster = m_DolMuri[c];
+    if (cluster.m_nOpenHouseAddCount < 2) return 0;
+    return AnyOf(Entries(cluster.m_nOpenHouseAddCount, cluster.m_OpenHouseAdd), [&](const OPEN_HOUSE_INFO& fill) {
+        if (!IsEnablePoint(fill.m_nPartner)) return false;
+        for (uint8_t* mask : m_ShapeMask) ClearMask(mask);
+        for (int p : Points()) m_ShapeMask[0][p] = cluster.m_AbleEmptyMap[p] == 1 || cluster.m_AbleEmptyMap2[p] == 1;
+        m_ShapeMask[0][fill.m_nPartner] = 1;
+        const int shape = GetShapeOfFourToSix(CountMask(m_ShapeMask[0]));
+        return shape == 14 || shape == 15 || shape == 24;
+    });
+}
+
+// Open-house fills from which the eye space can be entered, by a cluster that lives
+int CBadukCalcEngine::IsOpenHouseAddPointIsLinkableAbleEmpty(int c) {
+    const DOLMURI_INFO& cluster = m_DolMuri[c];
+    const int other = GetAntiColor(cluster.m_nColor);
+    return CountIf(Entries(cluster.m_nOpenHouseAddCount, cluster.m_OpenHouseAdd), [&](const OPEN_HOUSE_INFO& fill) {
+        if (!IsEnablePoint(fill.m_nPoint) || !IsOpenHouseAddPointIsLinkableAbleEmptySub(c, fill.m_nPoint)) return false;
+        for (int q : Around(fill.m_nPoint)) {
+            if (StoneAt(q) != other) continue;
+            const int k = GetLinkGroupByStone(c, q);
+            return IsEnableGroup(k) && (m_DolMuri[k].m_nHouseNum > 1 || m_DolMuri[k].m_bLiveByHouse);
+        }
+        return false;
+    });
+}
+
+int CBadukCalcEngine::IsOpenHouseAddPointIsLinkableAbleEmptySub(int c, int p) {
+    return AnyOf(Around(p), [&](int q) {
+        const int beyond = 2 * q - p;
+        return OrgStoneAt(q) == 0 && OrgStoneAt(beyond) == 0 && m_DolMuri[c].m_AbleEmptyMap[beyond] == 1;
+    });
+}
+
+void CBadukCalcEngine::DeleteOpenHouseAddPointBySide(int c) {
+    const DOLMURI_INFO& cluster = m_DolMuri[c];
+    const auto fills = Entries(cluster.m_nOpenHouseAddCount, cluster.m_OpenHouseAdd);
+    if (fills.size() <= 2) return;
+    for (size_t i = 0; i < fills.size(); i += 2) {
+        if (!IsEnablePoint(fills[i].m_nPoint)) continue;
+        for (int q : Around(fills[i].m_nPoint)) m_ShapeMask[0][q] = 0;
+    }
+}

@@ -1,17 +1,181 @@
 #include "GameLogic/Counting/BadukCalcEngine.h"
 
-// Neutral bodies: these rules are still to be written.
+// What one more stone would make of a shape. m_ShapeMask[0] holds the shape, [1] the stones inside it, [3] the points
+// under trial; the codes are those of Shapes.cpp.
 
-int CBadukCalcEngine::GetShapeEmptyAddStone3() { return 0; }
-int CBadukCalcEngine::GetShapeEmptyAddStone4() { return 0; }
-int CBadukCalcEngine::GetShapeEmptyAddStone5(int) { return 0; }
-int CBadukCalcEngine::GetShapeEmptyAddStone6(int, int*) { return 0; }
-int CBadukCalcEngine::GetShapeEmptyAddStone7(int, int*, int*, int*) { return 0; }
-int CBadukCalcEngine::GetShapeEmptyAddStone8(int, int*, int*) { return 0; }
-int CBadukCalcEngine::GetDeathMask4Shape() { return 0; }
-int CBadukCalcEngine::GetDeathMask5Shape(int*) { return 0; }
-int CBadukCalcEngine::GetDeathMask6Shape(int*, int*) { return 0; }
-int CBadukCalcEngine::GetDeathMask6Shape2(int*, int*) { return 0; }
-int CBadukCalcEngine::GetDeathMask7Shape(int*, int*) { return 0; }
-int CBadukCalcEngine::IsDeath6Box(int) { return 0; }
-int CBadukCalcEngine::IsDeath6BoxCorner(int, int) { return 0; }
+// Calls trial() with each empty point of the shape added to the stones inside it.
+template <class Trial>
+static int FirstWithOneMore(CBadukCalcEngine& engine, Trial trial) {
+    auto& mask = engine.m_ShapeMask;
+    for (int p : engine.Points()) {
+        if (!mask[0][p] || mask[1][p]) continue;
+        std::memcpy(mask[3], mask[1], sizeof mask[3]);
+        mask[3][p] = 1;
+        if (const int code = trial()) return code;
+    }
+    return 0;
+}
+
+// Calls trial() with the shape without each of its empty points; the largest answer.
+template <class Trial>
+static int BestWithOneLess(CBadukCalcEngine& engine, Trial trial) {
+    auto& mask = engine.m_ShapeMask;
+    int best = 0;
+    for (int p : engine.Points()) {
+        if (!mask[0][p] || mask[1][p]) continue;
+        std::memcpy(mask[3], mask[0], sizeof mask[3]);
+        mask[3][p] = 0;
+        best = std::max(best, trial());
+    }
+    return best;
+}
+
+int CBadukCalcEngine::GetShapeEmptyAddStone3() {
+    return FirstWithOneMore(*this, [this] { return GetDeathMask4Shape(); });
+}
+
+int CBadukCalcEngine::GetShapeEmptyAddStone4() {
+    return FirstWithOneMore(*this, [this] {
+        int vital = 0;
+        return GetDeathMask5Shape(&vital);
+    });
+}
+
+int CBadukCalcEngine::GetShapeEmptyAddStone5(int) {
+    return BestWithOneLess(*this, [this, first = 0]() mutable {  // the first shape found counts, not the largest code
+        if (first == 0) first = GetDeathMask4Shape();
+        return first;
+    });
+}
+
+int CBadukCalcEngine::GetShapeEmptyAddStone6(int, int* p) {
+    return BestWithOneLess(*this, [&] { return GetDeathMask5Shape(p); });
+}
+
+int CBadukCalcEngine::GetShapeEmptyAddStone7(int, int* p1, int* p2, int* p3) {
+    struct Trial {
+        int code, vital, second;
+    } trials[7] = {}, best = {};
+    int count = 0;
+    BestWithOneLess(*this, [&] {
+        const int code = GetDeathMask6Shape(p1, p2);
+        const Trial trial = {code, *p1, *p2};
+        if (code > best.code) best = trial;
+        if (code > 0 && count < 7) trials[count++] = trial;
+        return code;
+    });
+    if (best.code == 0) return 0;
+    *p1 = best.vital;
+    const Trial* other = std::find_if(trials, trials + count, [p2](const Trial& t) { return t.second != *p2; });
+    if (other != trials + count) *p3 = other->second;
+    return best.code;
+}
+
+int CBadukCalcEngine::GetShapeEmptyAddStone8(int, int* p1, int* p2) {
+    return BestWithOneLess(*this, [&] { return GetDeathMask7Shape(p1, p2); });
+}
+
+int CBadukCalcEngine::GetDeathMask4Shape() {
+    const uint8_t *trial = m_ShapeMask[3], *stones = m_ShapeMask[1];
+    const auto in_trial = [trial](int p) { return trial[p] != 0; };
+    for (int i = 0; i < 8; ++i) {
+        if (std::all_of(KWIKOKSA_CHECK_ARRAY + 5 * i, KWIKOKSA_CHECK_ARRAY + 5 * i + 4, in_trial) &&
+            stones[KWIKOKSA_CHECK_ARRAY_POINT[i]])
+            return 8;
+    }
+    for (int i = 0; i < 8; ++i) {
+        if (std::all_of(KWIKOKSA_CHECK_ARRAY2 + 5 * i, KWIKOKSA_CHECK_ARRAY2 + 5 * i + 4, in_trial) &&
+            stones[KWIKOKSA_CHECK_ARRAY_POINT2[2 * i]] && stones[KWIKOKSA_CHECK_ARRAY_POINT2[2 * i + 1]])
+            return 9;
+    }
+    int centre = 0;
+    const int code = GetFourShape(trial, &centre);
+    if (code == 7) return stones[centre] || IsAllSameColorPoint(centre) ? 7 : 0;
+    return code == 6 ? 6 : 0;
+}
+
+int CBadukCalcEngine::GetDeathMask5Shape(int* p) {
+    const uint8_t* trial = m_ShapeMask[3];
+    for (int i = 0; i < 8; ++i) {
+        const int* corner = KWIKOKO_CHECK_ARRAY + 5 * i;
+        if (std::all_of(corner, corner + 5, [trial](int q) { return trial[q] != 0; })) return 12;
+    }
+    int vital = 0;
+    if (GetBulkyFive(trial, &vital) && (m_ShapeMask[1][vital] || IsAllSameColorPoint(vital))) {
+        *p = vital;
+        return 15;
+    }
+    return GetCrossFive(trial, p) ? 14 : 0;
+}
+
+int CBadukCalcEngine::GetDeathMask6Shape(int* p, int* p2) {
+    const uint8_t* trial = m_ShapeMask[3];
+    if (const int code = GetCornerSix(trial, p)) return code;
+    if (GetFlowerSix(trial, p, p2)) return 24;
+    int start = 0;
+    const int code = GetRectangleSix(trial, &start);
+    if (code == 0) return 0;
+    *p = CALC_NONE;
+    const int place = code == 16 ? start / m_nWidth : start % m_nWidth;
+    return place == 1 || place == m_nWidth - 3 ? code + 2 : 0;
+}
+
+int CBadukCalcEngine::GetDeathMask6Shape2(int* p, int* p2) { return GetFlowerSix(m_ShapeMask[5], p, p2); }
+
+int CBadukCalcEngine::GetDeathMask7Shape(int* p, int* p2) {
+    bool found = false;
+    for (int q : Points()) {
+        if (!m_ShapeMask[3][q]) continue;
+        std::memcpy(m_ShapeMask[5], m_ShapeMask[3], sizeof m_ShapeMask[5]);
+        m_ShapeMask[5][q] = 0;
+        found |= GetDeathMask6Shape2(p, p2) != 0;
+    }
+    return found && (OrgStoneAt(*p) != 0 || OrgStoneAt(*p2) != 0) ? 23 : 0;
+}
+
+// Does a shape of two rows of three die by the stones in it? In the middle both vital points must be taken, on an edge
+// or in a corner fewer will do.
+int CBadukCalcEngine::IsDeath6Box(int code) {
+    int corner = -1, left = 0, right = 0, top = 0, bottom = 0;
+    for (int p : Points()) {
+        if (!m_ShapeMask[0][p]) continue;
+        const int x = p % m_nWidth, y = p / m_nWidth, last = m_nWidth - 2;
+        left += x == 1;
+        right += x == last;
+        top += y == 1;
+        bottom += y == last;
+        if (IsCornerPoint(p)) corner = (x == last) + 2 * (y == last);
+    }
+    if (corner >= 0) return IsDeath6BoxCorner(code, corner);
+
+    return AnyOf(Points(), [&](int p) {
+        const int w = m_nWidth;
+        const auto stone = [&](int step) { return IsEnablePoint(p + step) && m_ShapeMask[1][p + step]; };
+        if (!m_ShapeMask[0][p]) return false;
+        if (left == 3) return stone(w + 1) && (stone(w) || stone(0) || stone(2 * w));
+        if (right == 3) return stone(w) && (stone(w + 1) || stone(1) || stone(2 * w + 1));
+        if (top == 3) return stone(w + 1) && (stone(1) || stone(0) || stone(2));
+        if (bottom == 3) return stone(1) && (stone(w + 1) || stone(w) || stone(w + 2));
+        return stone(1) && stone(w + 1);
+    });
+}
+
+int CBadukCalcEngine::IsDeath6BoxCorner(int code, int corner) {
+    if (code != 20 && code != 21) return 0;
+    return AnyOf(Points(), [&](int p) {
+        const int w = m_nWidth;
+        const auto stone = [&](int step) { return IsEnablePoint(p + step) && m_ShapeMask[1][p + step]; };
+        const auto any = [&](std::initializer_list<int> steps) { return AnyOf(steps, stone); };
+        if (!m_ShapeMask[0][p]) return false;
+        switch (4 * (code - 20) + corner) {
+            case 0: return stone(w + 1) && any({1, 0, 2, w});
+            case 1: return stone(w + 1) && any({1, 0, 2, w + 2});
+            case 2: return stone(1) && any({w + 1, w, w + 2, 0});
+            case 3: return stone(1) && any({w + 1, w, w + 2, 2});
+            case 4: return stone(w + 1) && any({w, 0, 2 * w, 1});
+            case 5: return stone(w) && any({w + 1, 1, 2 * w + 1, 0});
+            case 6: return stone(w + 1) && any({w, 0, 2 * w, 2 * w + 1});
+            default: return stone(w) && any({w + 1, 1, 2 * w + 1, 2 * w});
+        }
+    });
+}

@@ -1,17 +1,265 @@
 #include "GameLogic/Counting/BadukCalcEngine.h"
 
-// Neutral bodies: these rules are still to be written.
+// Names the shape of an eye space, or of the stones inside one, and its vital point. The codes:
+//   1, 2, 3       two points: side by side, diagonal, on the second line of a corner
+//   4, 5          three: straight, bent
+//   6, 7          four: square, T
+//   8, 9          four in a corner: bent, zigzag
+//   10, 11        four: zigzag, bent (only while no stone stands on it)
+//   12, 13        five in a corner
+//   14, 15        five: cross, bulky
+//   16, 17        six: three wide, three high; in a corner 20, 21; along an edge 18, 19
+//   22, 23        seven: without and with a settled flower
+//   24            six: the flower
+//   26            eight points of a corner, taken in the middle
+//   31            a shape that never makes two eyes
+// Each function expects the number of points in its name.
 
-int CBadukCalcEngine::GetShapeType2() { return 0; }
-int CBadukCalcEngine::GetShapeType3(int*) { return 0; }
-int CBadukCalcEngine::GetShapeType4(int*) { return 0; }
-int CBadukCalcEngine::GetShapeType5(int*) { return 0; }
-int CBadukCalcEngine::GetShapeType6(int*) { return 0; }
-void CBadukCalcEngine::SetReAttackChiJungSu(int*, int) {}
-int CBadukCalcEngine::IsOkZipPointPreCheck(int, int, int*) { return 0; }
-int CBadukCalcEngine::GetDeathShape2() { return 0; }
-int CBadukCalcEngine::GetDeathShape3() { return 0; }
-int CBadukCalcEngine::GetDeathShape4() { return 0; }
-int CBadukCalcEngine::GetDeathShape5() { return 0; }
-int CBadukCalcEngine::GetDeathShape6() { return 0; }
-int CBadukCalcEngine::GetDeathShape8() { return 0; }
+namespace {
+
+using Steps = std::initializer_list<int>;
+
+bool Has(const uint8_t* mask, int p) { return static_cast<unsigned>(p) < CALC_POINT_MAX && mask[p] == 1; }
+
+bool HasAll(const uint8_t* mask, int p, Steps steps) {
+    return std::all_of(steps.begin(), steps.end(), [=](int step) { return Has(mask, p + step); });
+}
+
+// The entry whose first `points` points are all in the mask, nullptr without one
+template <size_t N>
+const int* FindCorner(const uint8_t* mask, const int (&table)[N], int points) {
+    const int size = static_cast<int>(N) / 8;
+    for (const int* entry = table; entry != table + N; entry += size) {
+        if (std::all_of(entry, entry + points, [mask](int p) { return Has(mask, p); })) return entry;
+    }
+    return nullptr;
+}
+
+void Tell(int* out, int value) {
+    if (out) *out = value;
+}
+
+}  // namespace
+
+int CBadukCalcEngine::FirstPoint(const uint8_t* mask) {
+    const auto points = Points();
+    const auto found = std::find_if(points.begin(), points.end(), [mask](int p) { return mask[p] != 0; });
+    return found == points.end() ? CALC_NONE : *found;
+}
+
+int CBadukCalcEngine::GetTwoShape(const uint8_t* mask) {
+    const int w = m_nWidth, p = FirstPoint(mask);
+    if (FindCorner(mask, KWIDEATH_CHECK_ARRAY, 2)) return 3;
+    if (Has(mask, p + 1) || Has(mask, p + w)) return 1;
+    return Has(mask, p + w + 1) || Has(mask, p + w - 1) ? 2 : 0;
+}
+
+int CBadukCalcEngine::GetThreeShape(const uint8_t* mask, int* vital) {
+    const int w = m_nWidth, p = FirstPoint(mask);
+    const auto found = [vital](int code, int point) { return Tell(vital, point), code; };
+    if (HasAll(mask, p, {1, 2})) return found(4, p + 1);
+    if (HasAll(mask, p, {w, 2 * w})) return found(4, p + w);
+    if (HasAll(mask, p, {w, 1})) return found(5, p);
+    if (HasAll(mask, p, {w, w + 1}) || HasAll(mask, p, {w, w - 1})) return found(5, p + w);
+    return HasAll(mask, p, {1, w + 1}) ? found(5, p + 1) : 0;
+}
+
+// Away from the corners. 0 when the points do not hang together or stand in a row.
+int CBadukCalcEngine::GetFourShape(const uint8_t* mask, int* vital) {
+    const auto found = [vital](int code, int point) { return Tell(vital, point), code; };
+    const int first = FirstPoint(mask);
+    int links = 0, bends = 0, bend = 0;
+    for (int p : Points()) {
+        if (!mask[p]) continue;
+        const int across = Has(mask, p - 1) + Has(mask, p + 1);
+        const int along = Has(mask, p - m_nWidth) + Has(mask, p + m_nWidth);
+        if (across + along == 3) return found(7, p);
+        links += across + along;
+        if (across == 1 && along == 1) {
+            ++bends;
+            bend = p;
+        }
+    }
+    if (links == 8) return found(6, first);
+    if (links != 6 || bends == 0) return 0;
+    return bends == 2 ? found(10, first) : found(11, bend);
+}
+
+// The extra point of a bulky five decides which point of the square is the vital one.
+int CBadukCalcEngine::GetBulkyFive(const uint8_t* mask, int* vital) {
+    const int w = m_nWidth;
+    const std::array<int, 2> extras[] = {{-w, 0},    {-w + 1, 1},        {-1, 0},        {2, 1},
+                                         {2 * w, w}, {2 * w + 1, w + 1}, {w + 2, w + 1}, {w - 1, w}};
+    for (int p : Points()) {
+        if (!HasAll(mask, p, {0, 1, w, w + 1})) continue;
+        for (const auto [extra, corner] : extras) {
+            if (!Has(mask, p + extra)) continue;
+            Tell(vital, p + corner);
+            return 1;
+        }
+    }
+    return 0;
+}
+
+int CBadukCalcEngine::GetCrossFive(const uint8_t* mask, int* vital) {
+    const int w = m_nWidth;
+    for (int p : Points()) {
+        if (!HasAll(mask, p, {0, -w, -1, 1, w})) continue;
+        Tell(vital, p);
+        return 1;
+    }
+    return 0;
+}
+
+// A square with two more points on the outer sides of one of its corners. Two more stones there, at that corner and at
+// the one given as second, would leave a dead shape.
+int CBadukCalcEngine::GetFlowerSix(const uint8_t* mask, int* vital, int* second) {
+    const int w = m_nWidth;
+    struct Flower {
+        int arm1, arm2, corner;
+        int free1, free2, second, otherwise;
+    };
+    const Flower flowers[] = {{-w, -1, 0, -w + 1, w + 1, 1, w},
+                              {2, -w + 1, 1, -w, w, 0, w + 1},
+                              {2 * w, w - 1, w, 1, 2 * w + 1, w + 1, 0},
+                              {w + 2, 2 * w + 1, w + 1, 0, 2 * w, w, 1}};
+    for (int p : Points()) {
+        if (!HasAll(mask, p, {0, 1, w, w + 1})) continue;
+        for (const Flower& f : flowers) {
+            if (!HasAll(mask, p, {f.arm1, f.arm2})) continue;
+            const bool free = StoneAt(p + f.free1) == 0 && StoneAt(p + f.free2) == 0;
+            Tell(vital, p + f.corner);
+            Tell(second, p + (free ? f.second : f.otherwise));
+            return 24;
+        }
+    }
+    return 0;
+}
+
+int CBadukCalcEngine::GetCornerSix(const uint8_t* mask, int* vital) {
+    const int* entry = FindCorner(mask, SIXBOX_CHECK_ARRAY, 6);
+    if (!entry) return 0;
+    Tell(vital, entry[6]);
+    return (entry - SIXBOX_CHECK_ARRAY) / 7 % 2 == 0 ? 20 : 21;
+}
+
+// 16 or 17; the first point goes to start
+int CBadukCalcEngine::GetRectangleSix(const uint8_t* mask, int* start) {
+    const int w = m_nWidth;
+    for (int p : Points()) {
+        if (!HasAll(mask, p, {0, 1, w, w + 1})) continue;
+        *start = p;
+        if (HasAll(mask, p, {2, w + 2})) return 16;
+        if (HasAll(mask, p, {2 * w, 2 * w + 1})) return 17;
+    }
+    return 0;
+}
+
+int CBadukCalcEngine::GetShapeType2() { return GetTwoShape(m_ShapeMask[0]); }
+int CBadukCalcEngine::GetShapeType3(int* vital) { return GetThreeShape(m_ShapeMask[0], vital); }
+
+int CBadukCalcEngine::GetShapeType4(int* vital) {
+    const uint8_t* mask = m_ShapeMask[0];
+    const int* corner = FindCorner(mask, KWIKOKSA_CHECK_ARRAY, 4);
+    const int* zigzag = corner ? nullptr : FindCorner(mask, KWIKOKSA_CHECK_ARRAY2, 4);
+    if (corner || zigzag) {
+        *vital = (corner ? corner : zigzag)[4];
+        return corner ? 8 : 9;
+    }
+    int point = 0;
+    const int code = GetFourShape(mask, &point);
+    if (code == 11 && AnyOf(Points(), [&](int p) { return mask[p] && OrgStoneAt(p) != 0; })) return 0;
+    if (code != 0) *vital = point;
+    return code;
+}
+
+int CBadukCalcEngine::GetShapeType5(int* vital) {
+    const uint8_t* mask = m_ShapeMask[0];
+    const bool corner = FindCorner(mask, KWIKOKO_CHECK_ARRAY, 5);
+    if (corner || FindCorner(mask, KWIOMOKO_CHECK_ARRAY, 5)) {
+        *vital = CALC_NONE;
+        return corner ? 12 : 13;
+    }
+    return GetCrossFive(mask, vital) ? 14 : GetBulkyFive(mask, vital) ? 15 : 0;
+}
+
+int CBadukCalcEngine::GetShapeType6(int* vital) {
+    const uint8_t* mask = m_ShapeMask[0];
+    if (const int code = GetCornerSix(mask, vital)) return code;
+    if (GetFlowerSix(mask, vital, nullptr)) return 24;
+    int start = 0;
+    const int code = GetRectangleSix(mask, &start);
+    if (code) *vital = CALC_NONE;
+    return code;
+}
+
+int CBadukCalcEngine::GetDeathShape2() { return GetTwoShape(m_ShapeMask[1]); }
+int CBadukCalcEngine::GetDeathShape3() { return GetThreeShape(m_ShapeMask[1], nullptr); }
+
+int CBadukCalcEngine::GetDeathShape4() {
+    if (FindCorner(m_ShapeMask[1], KWIKOKSA_CHECK_ARRAY, 4)) return 8;
+    if (FindCorner(m_ShapeMask[1], KWIKOKSA_CHECK_ARRAY2, 4)) return 9;
+    const int code = GetFourShape(m_ShapeMask[1], nullptr);
+    return code == 6 || code == 7 ? code : 0;
+}
+
+int CBadukCalcEngine::GetDeathShape5() {
+    if (FindCorner(m_ShapeMask[1], KWIKOKO_CHECK_ARRAY, 5)) return 12;
+    return GetBulkyFive(m_ShapeMask[1], nullptr) ? 15 : 0;
+}
+
+int CBadukCalcEngine::GetDeathShape6() {
+    if (const int code = GetCornerSix(m_ShapeMask[1], nullptr)) return code;
+    if (GetFlowerSix(m_ShapeMask[1], nullptr, nullptr)) return 24;
+    int start = 0;
+    return GetRectangleSix(m_ShapeMask[1], &start);
+}
+
+int CBadukCalcEngine::GetDeathShape8() {
+    const int* entry = FindCorner(m_ShapeMask[0], KWI8BOX_CHECK_ARRAY, 8);
+    return entry && m_ShapeMask[1][entry[8]] ? 26 : 0;
+}
+
+// Takes the vital point of the stones marked in the map, as a stone played there after a recapture would.
+void CBadukCalcEngine::SetReAttackChiJungSu(int* map, int colour) {
+    int vital = CALC_NONE;
+    ClearMask(m_ShapeMask[0]);
+    for (int p : Points()) {
+        if (map[p] == 0) continue;
+        m_ShapeMask[0][p] = 1;
+        vital = p;
+    }
+    int code = 0;
+    switch (CountMask(m_ShapeMask[0])) {
+        case 2: code = GetShapeType2(); break;
+        case 3: code = GetShapeType3(&vital); break;
+        case 4: code = GetShapeType4(&vital); break;
+        case 5: code = GetShapeType5(&vital); break;
+        case 6: code = GetShapeType6(&vital); break;
+        default: return;
+    }
+    static const int with_vital_point[] = {1, 4, 5, 6, 7, 8, 9, 14, 15, 20, 21, 24};
+    if (!AnyOf(with_vital_point, [code](int c) { return c == code; }) || vital == CALC_NONE) return;
+    if (code == 1) {
+        for (int p : Points()) {
+            int kind = 0;
+            if (map[p] == 0 || !IsOkZipPointPreCheck(GetAntiColor(colour), p, &kind)) continue;
+            vital = p;
+            break;
+        }
+    }
+    const CCalcLend lend(this);
+    m_pBadukEngine->CalcAddStone(vital, colour, false);
+}
+
+// Could p be a false eye of that colour? Kind 1: a stone of the other side touches it, 2: they stand diagonally.
+int CBadukCalcEngine::IsOkZipPointPreCheck(int colour, int p, int* kind) {
+    const int other = GetAntiColor(colour);
+    const int touching = CountIf(Around(p), [&](int q) { return StoneAt(q) == other; });
+    const int diagonal = CountIf(Diagonals(p), [&](int q) { return StoneAt(q) == other; });
+    const int open = CountIf(Diagonals(p), [&](int q) { return StoneAt(q) == 0; });
+    const int needed = IsSidePoint(p) || IsCornerPoint(p) ? 1 : 2;
+    if (touching == 0 && diagonal + open / 2 < needed) return 0;
+    *kind = touching > 0 ? 1 : 2;
+    return 1;
+}
