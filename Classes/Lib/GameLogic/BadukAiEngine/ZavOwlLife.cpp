@@ -81,9 +81,9 @@ static bool adjust_vital_point(const owl_data* owl, int* pos, bool attack_point)
     const int other = OTHER_COLOR(owl->color);
     if (attack_point) {
         // a capture that leaves one liberty, where the stones can be retaken
-        int lib = NO_MOVE;
-        if (!does_capture_something(*pos, other) || accuratelib(*pos, other, 2, &lib) != 1 || !IS_STONE(board[lib]) ||
-            attack(lib, nullptr)) {
+        int libs[2];
+        if (!does_capture_something(*pos, other) || accuratelib(*pos, other, 2, libs) != 1 ||
+            !IS_STONE(board[libs[0]]) || attack(libs[0], nullptr)) {
             return false;
         }
         *pos = NO_MOVE;
