@@ -194,17 +194,26 @@ int max_eye_value(int pos);
 int is_halfeye(const half_eye_data heye[], int pos);
 int is_false_eye(const half_eye_data heye[], int pos);
 
-// --- ZavEyeShapes.cpp
+// --- ZavHalfEyes.cpp
 
-// pos is the origin of the eye space
-void compute_eyes(int pos, eyevalue* value, int* attack_point, int* defense_point, eye_data eye[], half_eye_data heye[],
-                  int add_moves);
-// eyefilling_points may be null
-void compute_eyes_pessimistic(int pos, eyevalue* value, int* pessimistic_min, int* attack_point, int* defense_point,
-                              eye_data eye[], half_eye_data heye[], int eyefilling_points[]);
 // find_mask may be null; an eye space counts from 2 on
 void find_half_and_false_eyes(int color, eye_data eye[], half_eye_data heye[], const int find_mask[]);
 int obvious_false_eye(int pos, int color);  // color: owner of the eye
+
+// --- ZavEyeShapes.cpp; an eye space is named by its origin
+
+void compute_eyes(int pos, eyevalue* value, int* attack_point, int* defense_point, eye_data eye[], half_eye_data heye[],
+                  int add_moves);
+// 0 for a space that is too large to be played out; value not null
+int read_eye_space(int origin, eyevalue* value, int* attack_point, int* defense_point, const eye_data eye[],
+                   const half_eye_data heye[], int add_moves, int eyefilling_points[]);
+
+// --- ZavEyeEstimate.cpp
+
+// eyefilling_points may be null
+void compute_eyes_pessimistic(int pos, eyevalue* value, int* pessimistic_min, int* attack_point, int* defense_point,
+                              eye_data eye[], half_eye_data heye[], int eyefilling_points[]);
+void print_eye_space(int origin, const eye_data eye[], const half_eye_data heye[]);  // trace
 
 // --- ZavCombination.cpp
 

@@ -1,0 +1,25 @@
+#pragma once
+
+#include "ZavTypes.h"
+
+namespace zavgo {
+
+const int EYE_SHAPE_LIMIT = 8;  // points of the largest eye space that is played out
+
+// An eye space as a graph. Sets of its points are bits.
+struct eye_shape {
+    int size;
+    unsigned short adjacent[EYE_SHAPE_LIMIT];
+    unsigned short walled;  // points next to a stone of the owner's wall
+    unsigned short open;    // points next to a stone of the attacker that cannot be taken
+};
+
+struct eye_solution {
+    eyevalue value;
+    unsigned short attacks, defenses;  // first moves that reach the best result
+};
+
+// The space with some of the attacker's stones in it
+eye_solution solve_eye_shape(const eye_shape& shape, unsigned stones);
+
+}  // namespace zavgo
