@@ -546,10 +546,7 @@ public:
     int IsDeath6BoxCorner(int code, int corner);
 
     // The shape that one cluster holds inside another (DeadShapes.cpp)
-    // shape code; set the outs to 0 before
-    int GetAbleDeathShapeAndDeathCountByTarget(int c, int t, int ignored, int* shapeSize, int* deathCount,
-                                               int* stoneShape, int* vitalPoint, int* partCount, int* trialShape,
-                                               int* trialPoint1, int* trialPoint2, int* rawStoneShape);
+    DEAD_SHAPE_INFO GetAbleDeathShapeAndDeathCountByTarget(int c, int t);
     int GetInsideStoneShape(int size, int stones);
     int HasWeakOkZipTarget(int c);
     int IsFlowerTaken(int c, int t, int raw, int p1, int p2, int p3);
@@ -587,13 +584,32 @@ public:
 
     // Life or death by the shape between two clusters (Verdict.cpp)
     // 0 open, 1 and 3 settled by death, 2 seki or kept, 255 passed over
-    int SetDeathFlagByShapeByTarget(int code, int c, int t, int shapeSize, int deathCount, int stoneShape,
-                                    int vitalPoint, int partCount, int trialShape, int trialPoint1, int trialPoint2,
-                                    int rawStoneShape);
-    // shapes of seven and more points, called by the one above, same answers
-    int SetDeathFlagByShapeByTarget2(int code, int c, int t, int shapeSize, int deathCount, int stoneShape,
-                                     int vitalPoint, int partCount, int trialShape, int trialPoint1, int trialPoint2,
-                                     int rawStoneShape);
+    int SetDeathFlagByShapeByTarget(int c, int t, const DEAD_SHAPE_INFO& shape);
+    int KillInside(int loser, int winner, int answer = 1);
+    int KillByForce(int loser, int winner);
+    int MakeSeki(int c, int t);
+    int IsOnFirstLine(int c);
+    int HasOkZipOnlyAgainst(int c, int t);
+    int IsSettledBeforeShape(int c, int t, const DEAD_SHAPE_INFO& shape, int* answer);
+    int EndsWithOkZipAgainst(int c, int t);
+    int SettleFive(int c, int t, const DEAD_SHAPE_INFO& shape);
+    int SettleSix(int c, int t, const DEAD_SHAPE_INFO& shape);
+    int SettleFiveInSix(int c, int t, const DEAD_SHAPE_INFO& shape, bool attached);
+
+    // The same for seven and more points (VerdictLarge.cpp)
+    int IsStonePoint(int p);
+    int SettleByOkZip(int c, int t);
+    int SettleSeven(int c, int t, const DEAD_SHAPE_INFO& shape);
+    int SettleOpenFlower(int c, int t, const DEAD_SHAPE_INFO& shape);
+    int SettleFourInSeven(int c, int t, const DEAD_SHAPE_INFO& shape);
+    int SettleOtherSeven(int c, int t, const DEAD_SHAPE_INFO& shape);
+    int SettleEqualSeven(int c, int t, const DEAD_SHAPE_INFO& shape);
+    int SettleEight(int c, int t, const DEAD_SHAPE_INFO& shape);
+    int SettleLarge(int c, int t, const DEAD_SHAPE_INFO& shape);
+    int SettleEyeBehind(int c, int t);
+    int SettleEyeless(int c, int t, const DEAD_SHAPE_INFO& shape);
+    int HasOnlyJoinedAtaris(int t);
+    int HoldsInsideGroup(int c);
 
     // Empty areas in such a shape (EmptyAreas.cpp)
     int IsEmptyAreaAttachByTwoGroup(int c, int t);
@@ -625,9 +641,13 @@ public:
     int GetSelfDeadPointByExceptTargetGroupWithDouble(int c, int t);
     int GetDoubleEdgeAttachGroup(int c);
     int CheckDeadPointSideBySideSub(int c, int p);
+
+    // Liberties of two clusters in a race (SharedLiberties.cpp)
+    int IsFalseLiberty(int c, int t, int p);
     // the last two may be null; writes m_CheckMask[3]
     void GetSelfRecommandPointByTwoGroup(int c, int t, int* shared, int* onlyC, int* onlyT, int* totalC, int* totalT);
     int IsDeadGroupLink(int c, int t, bool mirrorCheck);  // a count; t = 255 for none
+    int HasOnlyMirroredSelfPoints(int k);
     int IsSameDeadGroupLink(int c, int t);
 
     // Stage 6: its order, clusters dead inside others (Stage6Order.cpp)

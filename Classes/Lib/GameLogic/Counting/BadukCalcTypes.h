@@ -168,6 +168,16 @@ struct POWER_MASK_INFO {  // power of a point
     int m_nBlackAtariValue2, m_nWhiteAtariValue2;  // the same on the working board
 };
 
+struct DEAD_SHAPE_INFO {                 // what a cluster makes of the eye space around it; codes as in Shapes.cpp
+    int m_nCode;                         // the shape
+    int m_nSize;                         // its points
+    int m_nStones;                       // stones of the cluster among them
+    int m_nStoneShape;                   // the shape of those stones, by what one more makes of it; 0 in several parts
+    int m_nRawStoneShape;                // the same as it stands
+    int m_nTrialShape;                   // what one more stone makes
+    int m_nTrialPoint1, m_nTrialPoint2;  // its vital points
+};
+
 struct SEKI_COUNT_INFO {                // what the count test of a seki hands to its verdict
     int m_nHouseC, m_nHouseT;           // eyes of both clusters
     int m_nShared, m_nOnlyC, m_nOnlyT;  // liberties: shared, the first cluster's own, the second's own

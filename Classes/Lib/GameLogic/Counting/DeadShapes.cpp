@@ -6,13 +6,14 @@
 namespace {
 
 // The shape code by the number of points
-int ShapeBySize(CBadukCalcEngine& engine, int size, int* vital) {
+int ShapeBySize(CBadukCalcEngine& engine, int size) {
+    int vital = 0;
     switch (size) {
         case 2: return 3;
         case 3: return 4;
-        case 4: return engine.GetShapeType4(vital);
-        case 5: return engine.GetShapeType5(vital);
-        case 6: return engine.GetShapeType6(vital);
+        case 4: return engine.GetShapeType4(&vital);
+        case 5: return engine.GetShapeType5(&vital);
+        case 6: return engine.GetShapeType6(&vital);
         case 8: return engine.GetDeathShape8();
         default: return 0;
     }
@@ -48,38 +49,30 @@ int CBadukCalcEngine::HasWeakOkZipTarget(int c) {
     });
 }
 
-int CBadukCalcEngine::GetAbleDeathShapeAndDeathCountByTarget(int c, int t, int, int* shapeSize, int* deathCount,
-                                                             int* stoneShape, int* vitalPoint, int* partCount,
-                                                             int* trialShape, int* trialPoint1, int* trialPoint2,
-                                                             int* rawStoneShape) {
+DEAD_SHAPE_INFO CBadukCalcEngine::GetAbleDeathShapeAndDeathCountByTarget(int c, int t) {
     const CCalcLend lend(this);
     for (uint8_t* mask : m_ShapeMask) ClearMask(mask);
     GrowDeadShape(c, t);
 
-    const int size = CountMask(m_ShapeMask[0]), stones = CountMask(m_ShapeMask[1]);
-    *vitalPoint = *trialPoint1 = *trialPoint2 = 0;
-    const int code = ShapeBySize(*this, size, vitalPoint);
-    const int raw = GetInsideStoneShape(size, stones);
-    int shape = raw;
+    DEAD_SHAPE_INFO shape{};
+    const int size = shape.m_nSize = CountMask(m_ShapeMask[0]);
+    shape.m_nStones = CountMask(m_ShapeMask[1]);
+    shape.m_nCode = ShapeBySize(*this, size);
+    const int raw = shape.m_nStoneShape = shape.m_nRawStoneShape = GetInsideStoneShape(size, shape.m_nStones);
     if (!HasWeakOkZipTarget(c)) {
-        int third = 0, trial = 0;
-        if (size == 5) trial = *trialShape = GetShapeEmptyAddStone5();
-        if (size == 6) trial = *trialShape = GetShapeEmptyAddStone6(0, trialPoint1);
-        if (size == 7) {
-            trial = *trialShape = GetShapeEmptyAddStone7(0, trialPoint1, trialPoint2, &third);
-            if (trial == 24 && !IsFlowerTaken(c, t, raw, *trialPoint1, *trialPoint2, third)) trial = 22;
-        }
-        if (size == 8) trial = *trialShape = GetShapeEmptyAddStone8(0, trialPoint1, trialPoint2);
-        if (trial) shape = trial;
+        int third = 0, trial = 0, *a = &shape.m_nTrialPoint1, *b = &shape.m_nTrialPoint2;
+        if (size == 5) trial = GetShapeEmptyAddStone5();
+        if (size == 6) trial = GetShapeEmptyAddStone6(0, a);
+        if (size == 7) trial = GetShapeEmptyAddStone7(0, a, b, &third);
+        if (size == 8) trial = GetShapeEmptyAddStone8(0, a, b);
+        shape.m_nTrialShape = trial;
+        if (size == 7 && trial == 24 && !IsFlowerTaken(c, t, raw, *a, *b, third)) trial = 22;
+        if (trial) shape.m_nStoneShape = trial;
     }
-    *shapeSize = size;
-    *deathCount = stones;
-    *partCount = GetDeathMaskGroupCount();
-    *stoneShape = *partCount > 1 ? 0 : shape;
-    *rawStoneShape = raw;
+    if (GetDeathMaskGroupCount() > 1) shape.m_nStoneShape = 0;
     std::memcpy(m_DolMuri[c].m_DeathShapeMap, m_ShapeMask[0], sizeof(BytePlane));
     std::memcpy(m_DolMuri[c].m_DeathStoneMap, m_ShapeMask[1], sizeof(BytePlane));
-    return code;
+    return shape;
 }
 
 // A flower of six among seven points counts when its vital points are taken, or as good as that.
@@ -154,8 +147,7 @@ int CBadukCalcEngine::JoinsDeadShapeAcross(int c, int t, int p) {
     if (GetStoneAttachOutSideGroup(p, t, c) > (IsSidePoint(p) ? 0 : 1)) return 0;
     if (!IsOpenToDeadShape(c, t, p)) return 0;
     if (!IsInsideOkZipByThisGroup(c, p)) {
-        int none = CALC_NONE;
-        return !IsOkZipPoint(c, p, false, &none, false, false) &&
+        return !IsOkZipPoint(c, p, false, nullptr, false, false) &&
                !(IsSidePoint(p) && IsPreCheckInsideDansuPointSide(c, p));
     }
     const bool by_others = AnyOf(Entries(cluster.m_nOkZipCount, cluster.m_OkZip),

@@ -1,20 +1,155 @@
 #include "GameLogic/Counting/BadukCalcEngine.h"
 
-// Neutral bodies: these rules are still to be written.
+// What the verdict about a dead shape asks of its empty points (m_DeathShapeMap of the cluster around it) and of the
+// stones beside them.
 
-int CBadukCalcEngine::IsEmptyAreaAttachByTwoGroup(int, int) { return 0; }
-int CBadukCalcEngine::IsSingleEmptyAreaAttachByTwoGroup(int, int) { return 0; }
-int CBadukCalcEngine::IsSideInsideEmpty(int, int) { return 0; }
-int CBadukCalcEngine::IsEmptyAreaIndepensibleSub(int, int) { return 0; }
-int CBadukCalcEngine::IsEmptyAreaShape3Point(int, int) { return 0; }
-int CBadukCalcEngine::IsEmptyAreaNoOtherGroupStoneByCrossSub(int, int, int) { return 0; }
-int CBadukCalcEngine::IsRestPointSplit(int) { return 0; }
-int CBadukCalcEngine::GetEdgeSideEmptyGroup(int) { return 0; }
-int CBadukCalcEngine::GetEmptyCountByThisGroupEdgeSideSub(int, int) { return 0; }
-int CBadukCalcEngine::IsGetSelfDead3PointInside(int) { return 0; }
-int CBadukCalcEngine::IsCorner3CurvePointDeadShape(int, int) { return 0; }
-int CBadukCalcEngine::IsThisEmptyTouchDoubleGroup(int, int, int) { return 0; }
-int CBadukCalcEngine::IsThisEmptyTouchOtherGroup(int, int) { return 0; }
-int CBadukCalcEngine::IsHoguEmptyAndReattackEmpty(int, int) { return 0; }
-int CBadukCalcEngine::IsRoundStoneMatchTargetGroup(int, int) { return 0; }
-int CBadukCalcEngine::GetCountEmptyAreayThisStone(int, int, int*, int*) { return 0; }
+// Every empty point of the shape touches both clusters, diagonals included; in a corner the 2-2 point may do it.
+int CBadukCalcEngine::IsEmptyAreaAttachByTwoGroup(int c, int t) {
+    const auto touches_both = [&](int p) {
+        const auto around = AllAround(p);
+        return AnyOf(around, [&](int q) { return !IsEnablePoint(q) || m_DolMuri[c].m_StoneMap[q]; }) &&
+               AnyOf(around, [&](int q) { return IsEnablePoint(q) && m_DolMuri[t].m_StoneMap[q]; });
+    };
+    return !AnyOf(Points(), [&](int p) {
+        if (StoneAt(p) != 0 || !m_DolMuri[c].m_DeathShapeMap[p] || touches_both(p)) return false;
+        const int* corner = std::find(CORNER_EDGE_ARRAY6, CORNER_EDGE_ARRAY6 + 8, p);
+        return !IsCornerPoint(p) || !touches_both(corner[1]);
+    });
+}
+
+int CBadukCalcEngine::IsSingleEmptyAreaAttachByTwoGroup(int c, int t) {
+    return !AnyOf(Points(), [&](int p) {
+        return StoneAt(p) == 0 && m_DolMuri[c].m_DeathShapeMap[p] && IsSideInsideEmpty(c, p);
+    }) && IsEmptyAreaAttachByTwoGroup(c, t);
+}
+
+int CBadukCalcEngine::IsSideInsideEmpty(int c, int p) {
+    return AnyOf(Around(p), [&](int q) { return OrgStoneAt(q) == 0 && m_DolMuri[c].m_DeathShapeMap[q]; });
+}
+
+int CBadukCalcEngine::IsEmptyAreaIndepensibleSub(int c, int p) { return !IsSideInsideEmpty(c, p); }
+
+int CBadukCalcEngine::IsEmptyAreaShape3Point(int c, int) {
+    return AnyOf(Points(), [&](int p) {
+        return StoneAt(p) == 0 && m_DolMuri[c].m_DeathShapeMap[p] &&
+               CountIf(Around(p), [this](int q) { return OrgStoneAt(q) == 0; }) == 2;
+    });
+}
+
+// A diagonal neighbour of p belongs to a third cluster of the other colour.
+int CBadukCalcEngine::IsEmptyAreaNoOtherGroupStoneByCrossSub(int c, int t, int p) {
+    return AnyOf(Diagonals(p), [&](int q) {
+        if (!IsEnablePoint(q)) return false;
+        const int k = StoneAt(q) != 0 ? GetLinkGroupByStone(c, q) : GetGroupIndexByStoneAreaExceptGroup(q, c);
+        return k != t && IsEnableGroup(k) && m_DolMuri[k].m_nColor != m_DolMuri[c].m_nColor;
+    });
+}
+
+int CBadukCalcEngine::IsRestPointSplit(int c) {
+    const uint8_t* liberties = m_DolMuri[c].m_RaceLibertyMap;
+    return !AnyOf(Points(), [&](int p) {
+        return liberties[p] && AnyOf(Around(p), [&](int q) { return IsEnablePoint(q) && liberties[q]; });
+    });
+}
+
+// The cluster reaches into a corner along the first line, and the point on the corner's other side is open.
+int CBadukCalcEngine::GetEdgeSideEmptyGroup(int c) {
+    const DOLMURI_INFO& cluster = m_DolMuri[c];
+    const int t = cluster.m_nBattleTarget;
+    if (cluster.m_nInsideGroupCount == 0 || (IsEnableGroup(t) && m_DolMuri[t].m_nHouseNum >= 2)) return 0;
+    const auto open = [&](int p) {
+        return StoneAt(p) == 0 && (cluster.m_EmptyMap[p] || (IsEnableGroup(t) && m_DolMuri[t].m_EmptyMap[p]));
+    };
+    for (int i = 0; i < 8; i += 2) {
+        const int a = CORNER_EDGE_ARRAY3[i], b = CORNER_EDGE_ARRAY3[i + 1];
+        if (cluster.m_StoneMap[a] && open(b)) return 1;
+        if (cluster.m_StoneMap[b] && open(a) && StoneAt(CORNER_EDGE_ARRAY1[i]) == 0) return 1;
+    }
+    return 0;
+}
+
+int CBadukCalcEngine::GetEmptyCountByThisGroupEdgeSideSub(int, int p) {
+    return AnyOf(Around(p), [this](int q) { return OrgStoneAt(q) == 0 && IsSidePoint(q); });
+}
+
+// The only empty point of the cluster is one that nobody else can fill.
+int CBadukCalcEngine::IsGetSelfDead3PointInside(int c) {
+    const DOLMURI_INFO& cluster = m_DolMuri[c];
+    if (CountMask(cluster.m_EmptyMap) != 1) return 0;
+    const CCalcLend lend(this);
+    const CCalcSnapshot trial(this);
+    const int p = FirstPoint(cluster.m_EmptyMap);
+    return m_pBadukEngine->CheckSelfDeathPos(p, GetAntiColor(cluster.m_nColor), nullptr) &&
+           !m_pBadukEngine->CheckSelfDeathPos(p, cluster.m_nColor, nullptr);
+}
+
+int CBadukCalcEngine::IsCorner3CurvePointDeadShape(int c, int t) {
+    const bool beside_corner = AnyOf(std::span(SIDE_CORNER_ABLE_ARRAY1), [&](int& p) {
+        const int corner = SIDE_CORNER_ABLE_ARRAY2[&p - SIDE_CORNER_ABLE_ARRAY1];
+        return m_DolMuri[c].m_StoneMap[p] && OrgStoneAt(p) != 0 && OrgStoneAt(corner) == 0;
+    });
+    return beside_corner && AnyOf(Points(), [&](int p) {
+               return OrgStoneAt(p) == 0 && m_DolMuri[t].m_AreaMap[p] && IsSidePoint(p) &&
+                      IsThisEmptyTouchDoubleGroup(t, p, c);
+           });
+}
+
+int CBadukCalcEngine::IsThisEmptyTouchDoubleGroup(int c, int p, int t) {
+    int first = CALC_NONE, second = CALC_NONE;
+    for (int q : AllAround(p)) {
+        if (!IsEnablePoint(q) || OrgStoneAt(q) == 0) continue;
+        const int k = GetLinkGroupByStone(c, q);
+        if (!IsEnableGroup(k)) continue;
+        if (first == CALC_NONE) first = k;
+        if (k != first) second = k;
+    }
+    return second != CALC_NONE && (first == t || second == t);
+}
+
+int CBadukCalcEngine::IsThisEmptyTouchOtherGroup(int c, int p) {
+    int first = CALC_NONE, second = CALC_NONE;
+    for (int q : AllAround(p)) {
+        if (!IsEnablePoint(q) || OrgStoneAt(q) == 0) continue;
+        const int k = GetLinkGroupByStone(c, q);
+        if (!IsEnableGroup(k)) continue;
+        (first == CALC_NONE ? first : second) = k;
+    }
+    return second != CALC_NONE && (first == second || (!m_DolMuri[first].m_bDead && !m_DolMuri[second].m_bDead));
+}
+
+// A diagonal connection leaves a tiger's mouth on the second line, and below it stands the target.
+int CBadukCalcEngine::IsHoguEmptyAndReattackEmpty(int c, int t) {
+    const DOLMURI_INFO& cluster = m_DolMuri[c];
+    const auto mouth = [&](int p, int beside) {
+        return IsSecondLinePoint(p) && IsCheckHoGuPointOnly(p, cluster.m_nColor) && StoneAt(beside) != 0 &&
+               IsEnableGroup(GetLinkGroupByStone(t, beside));
+    };
+    for (const CROSS_EMPTY_INFO& link : Entries(cluster.m_nCrossEmptyCount, cluster.m_CrossEmpty)) {
+        const bool first = mouth(link.m_nPoint1, link.m_nPoint2);
+        if (!first && !mouth(link.m_nPoint2, link.m_nPoint1)) continue;
+        const int p = first ? link.m_nPoint1 : link.m_nPoint2;
+        const int x = p % m_nWidth, y = p / m_nWidth, last = m_nWidth - 3;
+        const int below = x == 2 ? -1 : x == last ? 1 : y == 2 ? -m_nWidth : m_nWidth;
+        return IsRoundStoneMatchTargetGroup(p + below, t);
+    }
+    return 0;
+}
+
+int CBadukCalcEngine::IsRoundStoneMatchTargetGroup(int p, int t) {
+    return AnyOf(Around(p), [&](int q) { return IsEnablePoint(q) && GetLinkGroupByStone(CALC_NONE, q) == t; });
+}
+
+// Empty neighbours of a stone. a counts those beside a corner, b others that touch another cluster.
+int CBadukCalcEngine::GetCountEmptyAreayThisStone(int c, int p, int* a, int* b) {
+    int count = 0;
+    for (int q : Around(p)) {
+        if (OrgStoneAt(q) != 0) continue;
+        ++count;
+        if (IsCornerSidePoint(q)) {
+            ++*a;
+        } else if (GetGroupIndexByCommonEmptyByCross(c, q) != CALC_NONE) {
+            ++*b;
+        }
+    }
+    return count;
+}

@@ -1,18 +1,162 @@
 #include "GameLogic/Counting/BadukCalcEngine.h"
 
-// Neutral bodies: these rules are still to be written.
+// What becomes of two clusters that fight for one eye, and the questions that decide it.
 
-void CBadukCalcEngine::ProcessOneHouseDeadProcessByForceInside(int, int, bool, bool) {}
-void CBadukCalcEngine::ProcessOneHouseDeadProcessByForce(int, int) {}
-void CBadukCalcEngine::FinalProcessBigByInside(int, int) {}
-int CBadukCalcEngine::IsLinkedGroupDoubleCrossSub(int, int) { return 0; }
-int CBadukCalcEngine::IsCrossLinkedGroupGetDoubleCrossPointSubCheck(int, int, int) { return 0; }
-int CBadukCalcEngine::IsMakeHousePointThisGroupLink(int, int) { return 0; }
-int CBadukCalcEngine::IsJumpPoint(int, int) { return 0; }
-int CBadukCalcEngine::GetInsideOkZipCountExceptSelfLast(int, int) { return 0; }
-int CBadukCalcEngine::GetSelfDeadPointByExceptTargetGroupWithDouble(int, int) { return 0; }
-int CBadukCalcEngine::GetDoubleEdgeAttachGroup(int) { return 0; }
-int CBadukCalcEngine::CheckDeadPointSideBySideSub(int, int) { return 0; }
-void CBadukCalcEngine::GetSelfRecommandPointByTwoGroup(int, int, int*, int*, int*, int*, int*) {}
-int CBadukCalcEngine::IsDeadGroupLink(int, int, bool) { return 0; }
-int CBadukCalcEngine::IsSameDeadGroupLink(int, int) { return 0; }
+static void SetOneHouse(DOLMURI_INFO& cluster, bool dead) {
+    cluster.m_bDead = dead;
+    cluster.m_bDecided = cluster.m_bOneHouseDecided = 1;
+}
+
+static void SetBattle(DOLMURI_INFO& cluster, int role, int target) {
+    cluster.m_nBattleRole = role;
+    cluster.m_nBattleTarget = target;
+}
+
+void CBadukCalcEngine::ProcessOneHouseDeadProcessByForceInside(int loser, int winner, bool noRole, bool skipSelfCheck) {
+    if (loser < 0 || loser >= CALC_GROUP_MAX || winner < 0 || winner >= CALC_GROUP_MAX) return;
+    DOLMURI_INFO &lost = m_DolMuri[loser], &won = m_DolMuri[winner];
+    if (!skipSelfCheck) {
+        bool both = false, one = false;
+        for (int p : Points()) {
+            const bool a = lost.m_SelfPointTypeMap[p] == 2, b = won.m_SelfPointTypeMap[p] == 2;
+            both |= a && b;
+            one |= a != b;
+        }
+        noRole |= both && !one;
+    }
+    SetOneHouse(lost, true);
+    lost.m_bOneHouseLost = 1;
+    if (!noRole) SetBattle(lost, 1, winner);
+    if (!IsEnableGroup(winner)) return;
+    SetOneHouse(won, false);
+    if (!noRole) SetBattle(won, 2, loser);
+    won.m_nBattleStatus = 0;
+    if (won.m_nStage5Type != 3) return;
+    for (const INSIDE_GROUP_INFO& inside : Entries(won.m_nInsideGroupCount, won.m_InsideGroup)) {
+        if (IsEnableGroup(inside.m_nGroup)) m_DolMuri[inside.m_nGroup].m_bDead = 1;
+    }
+}
+
+void CBadukCalcEngine::ProcessOneHouseDeadProcessByForce(int loser, int winner) {
+    DOLMURI_INFO& lost = m_DolMuri[loser];
+    SetOneHouse(lost, true);
+    lost.m_bOneHouseLost = 1;
+    SetBattle(lost, 1, winner);
+    ++lost.m_nOneHouseDeadCount;
+    m_bBigChanged = 1;
+    if (!IsEnableGroup(winner)) return;
+    DOLMURI_INFO& won = m_DolMuri[winner];
+    SetOneHouse(won, false);
+    ++won.m_nOneHouseDeadCount;
+    if (won.m_nBattleRole == 1 && IsEnableGroup(won.m_nBattleTarget))
+        m_DolMuri[won.m_nBattleTarget].m_bDead = m_DolMuri[won.m_nBattleTarget].m_bDecided = 1;
+}
+
+void CBadukCalcEngine::FinalProcessBigByInside(int c, int t) {
+    const auto lost_against = [this](int a, int b) {
+        return m_DolMuri[a].m_nBattleRole == 1 && m_DolMuri[a].m_nBattleTarget == b;
+    };
+    if (lost_against(c, t) || lost_against(t, c)) return;
+    for (const auto [a, partner] : {std::array{c, t}, std::array{t, c}}) {
+        DOLMURI_INFO& cluster = m_DolMuri[a];
+        cluster.m_bDead = 0;
+        cluster.m_bDecided = 1;
+        cluster.m_nBattleStatus = 1;
+        SetBattle(cluster, 3, partner);
+        Append(cluster.m_nBigGroupCount, cluster.m_BigGroup, partner);
+        if (!HasBigPair(cluster, partner)) Append(cluster.m_nBigPairCount, cluster.m_BigPair, {1, partner});
+    }
+}
+
+// Two empty points from p stands a friend of another cluster, and a stone between them cannot be cut off.
+int CBadukCalcEngine::IsLinkedGroupDoubleCrossSub(int c, int p) {
+    const int colour = m_DolMuri[c].m_nColor;
+    for (int step : {1, -1, m_nWidth, -m_nWidth}) {
+        const int far = p + 3 * step;
+        if (OrgStoneAt(p + step) != 0 || OrgStoneAt(p + 2 * step) != 0) continue;
+        if (OrgStoneAt(far) != colour || m_DolMuri[c].m_StoneMap[far]) continue;
+        const CCalcSnapshot trial(this);
+        m_pBadukEngine->CalcAddStone(p + step, colour, false);
+        if (m_pBadukEngine->CheckDansuOnlyOne(p + 2 * step, GetAntiColor(colour))) return 1;
+    }
+    return 0;
+}
+
+int CBadukCalcEngine::IsCrossLinkedGroupGetDoubleCrossPointSubCheck(int c, int t, int p) {
+    return AnyOf(Diagonals(p), [&](int q) {
+        if (!IsEnablePoint(q)) return false;
+        const int k = OrgStoneAt(q) != 0 ? GetLinkGroupByStone(c, q) : GetRoundEnableGroupByExceptNoCheckFlag(c, t, q);
+        return IsEnableGroup(k) && !m_DolMuri[k].m_bDead;
+    });
+}
+
+int CBadukCalcEngine::IsMakeHousePointThisGroupLink(int c, int t) {
+    const DOLMURI_INFO& cluster = m_DolMuri[c];
+    return AnyOf(Entries(cluster.m_nMakeHousePointCount, cluster.m_MakeHousePoint), [&](const MAKE_HOUSE_INFO& eye) {
+        const int p = eye.m_nMakePoint;
+        return eye.m_nOpenCount != 1 || AnyOf(Points(), [&](int q) {
+                   return m_DolMuri[t].m_StoneMap[q] &&
+                          (IsDirPoint(p, q) || IsJumpPoint(p, q) || IsDiagonalPoint(p, q));
+               });
+    });
+}
+
+int CBadukCalcEngine::IsJumpPoint(int a, int b) {
+    return IsEnablePoint(b) && (std::abs(a - b) == 2 || std::abs(a - b) == 2 * m_nWidth);
+}
+
+// False eyes inside c that it cannot connect to its own end, while fewer than two other clusters live beside them
+int CBadukCalcEngine::GetInsideOkZipCountExceptSelfLast(int c, int t) {
+    const DOLMURI_INFO& cluster = m_DolMuri[c];
+    int live = 0, count = 0;
+    for (const OKZIP_INFO& eye : Entries(cluster.m_nOkZipCount, cluster.m_OkZip)) {
+        if (eye.m_nKind != 2 || m_PaeDeadMap[eye.m_nPoint]) continue;
+        live += CountIf(eye.m_Target, [&](int k) {
+            return IsEnableGroup(k) && k != t && (m_DolMuri[k].m_nHouseNum > 1 || m_DolMuri[k].m_bLiveByHouse);
+        });
+        if (live >= 2 || cluster.m_nSelfPointInfoCount == 0) continue;
+        count +=
+            !AnyOf(Entries(cluster.m_nSelfPointInfoCount, cluster.m_SelfPointInfo), [&](const SELF_POINT_INFO& self) {
+                return AnyOf(Entries(self.m_nCapturePointCount, self.m_CapturePoint),
+                             [&](int p) { return p == eye.m_nPoint; });
+            });
+    }
+    return count;
+}
+
+// Self points that third clusters without two eyes have against c
+int CBadukCalcEngine::GetSelfDeadPointByExceptTargetGroupWithDouble(int c, int t) {
+    int count = 0;
+    for (const LINK_GROUP_INFO& link : Entries(m_DolMuri[c].m_nLinkCount, m_DolMuri[c].m_LinkGroup)) {
+        const int k = link.m_nGroupIndex;
+        if (k == t || !IsEnableGroup(k) || m_DolMuri[k].m_nHouseNum >= 2) continue;
+        const DOLMURI_INFO& other = m_DolMuri[k];
+        if (other.m_nLinkCount == 1 && other.m_nHouseNum == 0) continue;
+        count += CountIf(Entries(other.m_nSelfPointInfoCount, other.m_SelfPointInfo), [&](const SELF_POINT_INFO& self) {
+            return self.m_nPartner == c && (self.m_nCapturePointCount >= 2 || self.m_nAtariSize > 2);
+        });
+    }
+    return count;
+}
+
+// The stones reach two edges.
+int CBadukCalcEngine::GetDoubleEdgeAttachGroup(int c) {
+    const uint8_t* stones = m_DolMuri[c].m_StoneMap;
+    int first = 0, second = 0;
+    for (int i = 0; i < m_nSideCount && second == 0; ++i) {
+        const int p = BADUK_PAN_SIDE_INDEX_ARRAY[i];
+        if (!stones[p] || !IsSidePoint(p)) continue;
+        (first == 0 ? first : second) = IsSidePoint(p);
+    }
+    if (first == 0) return 0;
+    return (second != 0 && second != first) || AnyOf(Points(), [&](int p) {
+               return stones[p] && IsSidePoint(p) && IsSidePoint(p) != first &&
+                      AnyOf(Around(p), [this](int q) { return OrgStoneAt(q) == 0; });
+           });
+}
+
+int CBadukCalcEngine::CheckDeadPointSideBySideSub(int c, int p) {
+    return CountIf(Around(p), [&](int q) {
+        return IsEnablePoint(q) && (m_DolMuri[c].m_DeathShapeMap[q] || m_DolMuri[c].m_AbleEmptyMap[q] == 1);
+    });
+}

@@ -50,11 +50,7 @@ int CBadukCalcEngine::IsDeadWithoutEye(int c) {
 }
 
 int CBadukCalcEngine::SettleByShape(int c, int t) {
-    int size = 0, dead = 0, stones = 0, vital = 0, parts = 0, trial = 0, trial_point = 0, trial_point2 = 0, raw = 0;
-    const int shape = GetAbleDeathShapeAndDeathCountByTarget(c, t, 0, &size, &dead, &stones, &vital, &parts, &trial,
-                                                             &trial_point, &trial_point2, &raw);
-    return SetDeathFlagByShapeByTarget(shape, c, t, size, dead, stones, vital, parts, trial, trial_point, trial_point2,
-                                       raw);
+    return SetDeathFlagByShapeByTarget(c, t, GetAbleDeathShapeAndDeathCountByTarget(c, t));
 }
 
 // One eye is death, unless a second one is certain.

@@ -1,6 +1,246 @@
 #include "GameLogic/Counting/BadukCalcEngine.h"
 
-// Neutral bodies: these rules are still to be written.
+// Cluster t lies in the eye space of c, which has no complete eye. What shape t makes there decides who dies, or
+// whether both live in seki. Answers: 0 open, 1 and 3 settled by death, 2 seki or kept, 255 passed over.
 
-int CBadukCalcEngine::SetDeathFlagByShapeByTarget(int, int, int, int, int, int, int, int, int, int, int, int) { return 0; }
-int CBadukCalcEngine::SetDeathFlagByShapeByTarget2(int, int, int, int, int, int, int, int, int, int, int, int) { return 0; }
+enum { OPEN = 0, DEATH = 1, KEPT = 2, OTHER_DEATH = 3, SKIP = 255 };
+
+int CBadukCalcEngine::KillInside(int loser, int winner, int answer) {
+    ProcessOneHouseDeadProcessByForceInside(loser, winner, false, false);
+    return answer;
+}
+
+int CBadukCalcEngine::KillByForce(int loser, int winner) {
+    ProcessOneHouseDeadProcessByForce(loser, winner);
+    return DEATH;
+}
+
+int CBadukCalcEngine::MakeSeki(int c, int t) {
+    FinalProcessBigByInside(c, t);
+    return KEPT;
+}
+
+int CBadukCalcEngine::IsOnFirstLine(int c) {
+    return AnyOf(Points(), [&](int p) { return m_DolMuri[c].m_AreaMap[p] && IsSidePoint(p); });
+}
+
+// All false eyes of c are false because of t.
+int CBadukCalcEngine::HasOkZipOnlyAgainst(int c, int t) {
+    return m_DolMuri[c].m_nOkZipCount > 0 && GetOkZipCountByTargetGroup(c, t) == m_DolMuri[c].m_nOkZipCount;
+}
+
+int CBadukCalcEngine::SetDeathFlagByShapeByTarget(int c, int t, const DEAD_SHAPE_INFO& shape) {
+    DOLMURI_INFO &cluster = m_DolMuri[c], &target = m_DolMuri[t];
+    target.m_nHouseShape = shape.m_nCode;
+    target.m_nHouseShapeSize = shape.m_nSize;
+    target.m_nHouseShapeValue = shape.m_nStoneShape;
+    target.m_nShapeDeadCount = shape.m_nStones;
+    int answer = OPEN;
+    if (IsSettledBeforeShape(c, t, shape, &answer)) return answer;
+    switch (shape.m_nSize) {
+        case 0:
+        case 1:
+        case 2:
+        case 3: return KillInside(c, t);
+        case 4: {
+            if (shape.m_nCode >= 6 && shape.m_nCode <= 9) return KillInside(c, t);
+            if (cluster.m_nOpenHouseFillCount > 0 || shape.m_nStones >= 2) return KillInside(c, t);
+            if (shape.m_nStones == 0) return OPEN;
+            int open = 0;
+            for (int p : Points()) {
+                if (cluster.m_DeathStoneMap[p] || (cluster.m_AbleEmptyMap2[p] && !cluster.m_AbleEmptyMap[p]))
+                    open += CheckDeadPointSideBySideSub(c, p);
+            }
+            return open > 1 ? KillInside(c, t) : OPEN;
+        }
+        case 5: return SettleFive(c, t, shape);
+        case 6: return SettleSix(c, t, shape);
+        case 7: return SettleSeven(c, t, shape);
+        case 8: return shape.m_nCode == 26 ? KillInside(c, t) : SettleEight(c, t, shape);
+        default: return SettleLarge(c, t, shape);
+    }
+}
+
+// What decides whatever the shape is
+int CBadukCalcEngine::IsSettledBeforeShape(int c, int t, const DEAD_SHAPE_INFO& shape, int* answer) {
+    const DOLMURI_INFO &cluster = m_DolMuri[c], &target = m_DolMuri[t];
+    const auto settle = [answer](int value) {
+        *answer = value;
+        return 1;
+    };
+    if (shape.m_nSize >= 5 && GetInsideOkZipCountExceptSelfLast(c, t) > 0) return settle(SKIP);
+    if (AnyOf(Points(), [&](int p) { return target.m_StoneMap[p] && IsLinkedGroupDoubleCrossSub(t, p); }))
+        return settle(KillInside(c, t));
+    if (shape.m_nSize >= 12 && cluster.m_nStoneCount >= 9 && target.m_nStoneCount <= 4 &&
+        target.m_nStoneCount <= target.m_nStoneGroupCount)
+        return settle(KillInside(t, c, OTHER_DEATH));
+    if (shape.m_nStoneShape == 5 && target.m_bJointInsideGroup && target.m_nLinkCount > 0) {
+        int crossings = 0;
+        for (const LINK_GROUP_INFO& link : Entries(target.m_nLinkCount, target.m_LinkGroup)) {
+            if (!IsEnableGroup(link.m_nGroupIndex)) continue;
+            crossings += CountIf(Points(), [&](int p) {
+                return link.m_RoundPointMap[p] && IsCrossLinkedGroupGetDoubleCrossPointSubCheck(t, c, p);
+            });
+        }
+        if (crossings >= 2) return settle(KillInside(c, t));
+    }
+    const int stones = cluster.m_nStoneCount, groups = cluster.m_nStoneGroupCount;
+    if (stones < 2 * groups || (groups > 5 && cluster.m_nAbleEmptyCount2 < 4) ||
+        (cluster.m_nAreaEmptyCount >= stones && stones <= 3 * groups && cluster.m_nAreaEmptyCount < 8 &&
+         cluster.m_nDansuPointCount < groups))
+        return settle(KillInside(c, t));
+    if (cluster.m_nMakeHousePointCount > 0 && !IsMakeHousePointThisGroupLink(c, t)) return settle(KillInside(t, c));
+    if (target.m_nHouseNum == 1 && cluster.m_nHouseNum == 0 && target.m_nAbleEmptyCount2 < 3 &&
+        GetMakingDansuPointCountByGroup(t) > 0 &&
+        std::abs(cluster.m_nBothLibertyCount - target.m_nBothLibertyCount) <= 2)
+        return settle(KillInside(c, t));
+    if (shape.m_nSize > 3 && cluster.m_nSelfPointInfoCount > 0 &&
+        cluster.m_nSelfPointInfoCount == cluster.m_nBothLibertyCount && target.m_nHouseNum >= 1 &&
+        target.m_nAddStoneCount == 0 && cluster.m_nHouseNum == 0 && GetSelfDeadMatchPointByTwoGroup(c, t) > 0) {
+        m_DolMuri[t].m_bShapeSelfMatch = 1;
+        return settle(KEPT);
+    }
+    if (shape.m_nSize >= 3 && target.m_nHouseNum == 0 && IsNotSideAttachGroup(t) && EndsWithOkZipAgainst(c, t) &&
+        IsEmptyAreaAttachByTwoGroup(c, t))
+        return settle(KillInside(t, c, OTHER_DEATH));
+    return 0;
+}
+
+// The last false eyes of c are false because of t alone.
+int CBadukCalcEngine::EndsWithOkZipAgainst(int c, int t) {
+    int count = 0;
+    for (const OKZIP_INFO& eye : Entries(m_DolMuri[c].m_nOkZipCount, m_DolMuri[c].m_OkZip)) {
+        for (int k : eye.m_Target) {
+            if (k == t) ++count;
+            if (k == t || k == CALC_NONE) continue;
+            count = 0;
+            break;
+        }
+    }
+    return count > 0;
+}
+
+int CBadukCalcEngine::SettleFive(int c, int t, const DEAD_SHAPE_INFO& shape) {
+    const DOLMURI_INFO &cluster = m_DolMuri[c], &target = m_DolMuri[t];
+    const int inside = shape.m_nStoneShape, stones = shape.m_nStones;
+    if (inside == 8 || inside == 9) return KillInside(c, t);
+    if (inside == 6 || inside == 7) {
+        if (!HasOkZipOnlyAgainst(c, t)) {
+            const bool lost = cluster.m_nMakeHousePointCount <= 1 || target.m_nBothLibertyCount > 2;
+            return lost ? KillInside(c, t) : KillInside(t, c);
+        }
+        if (!IsOnFirstLine(t)) return KillInside(t, c);
+        const bool lost = target.m_nHouseNum > 0 && GetSelfDeadMatchPointByTwoGroup(c, t) > 0;
+        return lost ? KillInside(c, t) : MakeSeki(c, t);
+    }
+    if (shape.m_nCode == 14 || shape.m_nCode == 15) return KillInside(c, t);
+    if (shape.m_nCode == 13) {
+        if (inside == 4) {
+            ProcessOneHouseDeadProcessByForceInside(c, t, false, true);
+            return DEATH;
+        }
+        return stones == 2 && inside == 3 ? KillInside(c, t) : OPEN;
+    }
+    if (shape.m_nCode == 12) {
+        return stones == 3 && inside == 4 && target.m_nEmptyAreaCount == 2 ? KillInside(c, t) : OPEN;
+    }
+    if (stones == 3) {
+        const bool attached = IsEmptyAreaAttachByTwoGroup(c, t);
+        if (target.m_nCrossLinkCount == 0) return attached ? MakeSeki(c, t) : OPEN;
+        return attached && IsNotSideAttachGroup(t) ? MakeSeki(c, t) : KillInside(c, t);
+    }
+    if (stones == 2) {
+        const bool safe = !IsEmptyListOnlyOne(c) && !IsGetSelfDead3PointInside(t) && target.m_nOpenHoGuCount == 0 &&
+                          target.m_nCrossLinkCount == 0 &&
+                          (cluster.m_nInputStoneCount == 0 || cluster.m_nInputEmptyCount < 2);
+        return safe ? OPEN : KillInside(c, t);
+    }
+    return stones == 1 && cluster.m_nDansuPointCount > 0 ? KillInside(c, t) : OPEN;
+}
+
+int CBadukCalcEngine::SettleSix(int c, int t, const DEAD_SHAPE_INFO& shape) {
+    const DOLMURI_INFO &cluster = m_DolMuri[c], &target = m_DolMuri[t];
+    const int inside = shape.m_nStoneShape, stones = shape.m_nStones;
+    const bool attached = IsEmptyAreaAttachByTwoGroup(c, t);
+    if (cluster.m_nInputStoneCount > 0) return KillInside(c, t);
+    if (inside == 14 || inside == 15) return SettleFiveInSix(c, t, shape, attached);
+    if (shape.m_nCode == 24) return GetOkZipCountByTargetGroup(c, t) > 0 ? MakeSeki(c, t) : KillInside(c, t);
+    if (shape.m_nCode == 16 || shape.m_nCode == 17 || shape.m_nCode == 20 || shape.m_nCode == 21)
+        return IsDeath6Box(shape.m_nCode) ? KillInside(c, t) : OPEN;
+    if (inside == 8) return attached ? MakeSeki(c, t) : OPEN;
+    if (inside == 7) {
+        if (IsEmptyDeadAttachTwoFace(c)) return KillInside(c, t, OPEN);
+        return attached ? MakeSeki(c, t) : KillInside(c, t);
+    }
+    if (inside == 6) return KillInside(c, t);
+    switch (stones) {
+        case 1: return KillInside(t, c, OPEN);
+        case 2: {
+            if (!attached) return KillInside(t, c);
+            const bool seki =
+                cluster.m_nCrossEmptyCount < 4 && (cluster.m_nLibertyCount < 3 || !IsHoguEmptyAndReattackEmpty(c, t));
+            return seki ? MakeSeki(c, t) : KillInside(c, t);
+        }
+        case 3:
+            if (inside == 5) {
+                if (IsEmptyListOnlyOne(c) || IsCorner3CurvePointDeadShape(t, c)) return KillInside(c, t);
+                return IsSingleEmptyAreaAttachByTwoGroup(c, t) ? MakeSeki(c, t) : OPEN;
+            }
+            if (inside != 4) return OPEN;
+            if (cluster.m_nMakeHousePointCount > 0) return KillInside(t, c);
+            return IsRestPointSplit(t) ? MakeSeki(c, t) : OPEN;
+        default: break;
+    }
+    const bool linked = IsOnFirstLine(t) && target.m_nSelfPointInfoCount > 0 &&
+                        AnyOf(Entries(target.m_nCrossLinkCount, target.m_CrossLink), [&](const CROSS_LINK_INFO& link) {
+                            const auto stands = [this](int p) { return IsEnablePoint(p) && OrgStoneAt(p) != 0; };
+                            return stands(link.m_nOwnStone) && stands(link.m_nOtherStone) && !link.m_bOneEmpty;
+                        });
+    if (linked || (cluster.m_nEmptyCount == 0 && target.m_nEmptyCount > 0)) return KillInside(c, t);
+    const bool equal = GetSelfDeadPointByTwoGroup(c, t, false) == GetSelfDeadPointByTwoGroup(t, c, false);
+    return attached && equal ? MakeSeki(c, t) : OPEN;
+}
+
+// Six points of which the stones, with one more, fill a cross or a bulky five
+int CBadukCalcEngine::SettleFiveInSix(int c, int t, const DEAD_SHAPE_INFO& shape, bool attached) {
+    const DOLMURI_INFO &cluster = m_DolMuri[c], &target = m_DolMuri[t];
+    if (GetOkZipCountByTargetGroup(c, t) > 0) {
+        if (!IsOnFirstLine(t)) return KillInside(t, c);
+        if (target.m_nHouseNum == 0) return MakeSeki(c, t);
+        if (GetSelfDeadMatchPointByTwoGroup(c, t) > 0) return KillInside(c, t);
+        const bool lost =
+            GetMakingDansuPointCountByGroup(t) > 0 && cluster.m_nLibertyCount < 3 && cluster.m_nOrgLibertyCount > 2;
+        return lost ? KillInside(c, t) : MakeSeki(c, t);
+    }
+    if (cluster.m_nOkZipCount > 0 && GetEdgeSideEmptyGroup(c)) return KillInside(t, c);
+
+    if (shape.m_nStones == 2) {
+        int corner = 0, touching = 0, edge_touching = 0;
+        const bool free = !AnyOf(Points(), [&](int p) {
+            if (!target.m_StoneMap[p]) return false;
+            const bool open = GetCountEmptyAreayThisStone(t, p, &corner, &touching) == 3;
+            if (IsSidePoint(p)) edge_touching |= touching > 0;
+            return !open;
+        });
+        if (free) {
+            if (corner > 0 || edge_touching) return KillInside(c, t);
+            return target.m_nDansuPointCount == 0 ? MakeSeki(c, t) : KillInside(c, t, KEPT);
+        }
+    }
+    if (attached) {
+        const int own = GetSelfDeadPointByTwoGroup(c, t, false);
+        if (own > 0 && own == GetSelfDeadPointByTwoGroup(t, c, false) &&
+            GetSelfDeadPointByExceptTargetGroupWithDouble(c, t) > 0)
+            return KEPT;
+    }
+    if (shape.m_nStoneShape == 14) return KillInside(c, t);
+    const int outside = CountIf(
+        Points(), [&](int p) { return cluster.m_DeathShapeMap[p] && IsEmptyAreaNoOtherGroupStoneByCrossSub(c, t, p); });
+    if (cluster.m_nInsideAreaRest == 4 && IsNotSideAttachGroup(t) && IsEmptyAreaShape3Point(c) && shape.m_nCode != 24 &&
+        outside < 2)
+        return MakeSeki(c, t);
+    const bool connected = shape.m_nStones == 5 && IsMatchChocChocCountByTwoGroup(c, t) &&
+                           AnyOf(Entries(cluster.m_nChocChocByOtherCount, cluster.m_ChocChocByOther),
+                                 [&](const POINT_GROUP_INFO& joint) { return joint.m_nPoint == shape.m_nTrialPoint1; });
+    return connected ? KillInside(t, c) : KillInside(c, t);
+}

@@ -1,0 +1,111 @@
+#include "GameLogic/Counting/BadukCalcEngine.h"
+
+// Two clusters compared by their liberties in a race: the shared ones decide between a kill and a seki.
+
+// A liberty of c that is only a false eye against t. It counts when an atari of t's takes it away.
+int CBadukCalcEngine::IsFalseLiberty(int c, int t, int p) {
+    const DOLMURI_INFO &cluster = m_DolMuri[c], &other = m_DolMuri[t];
+    const bool false_eye = AnyOf(Entries(cluster.m_nOkZipCount, cluster.m_OkZip),
+                                 [&](const OKZIP_INFO& eye) { return eye.m_nPoint == p && eye.m_Target[0] == t; });
+    return false_eye && m_MultiGroupCountMap[p] <= 1 &&
+           !AnyOf(Entries(other.m_nDansuPointCount, other.m_DansuPoint), [&](const DANSU_POINT_INFO& atari) {
+               return atari.m_nDansuPoint == p && atari.m_nGroup == c && atari.m_nStones <= 2;
+           });
+}
+
+// Marks in m_CheckMask[3]: 3 shared, 4 only c's, 5 only t's. Nothing is written without two clusters.
+void CBadukCalcEngine::GetSelfRecommandPointByTwoGroup(int c, int t, int* shared, int* onlyC, int* onlyT, int* totalC,
+                                                       int* totalT) {
+    ClearMask(m_CheckMask[3]);
+    if (!IsEnableGroup(c) || !IsEnableGroup(t)) return;
+
+    struct Side {
+        int group, other, mark, only, total, mouth;
+    } sides[] = {{c, t, 4, 0, 0, CALC_NONE}, {t, c, 5, 0, 0, CALC_NONE}};
+    int both = 0;
+    for (int p : Points()) {
+        if (StoneAt(p) != 0 && OrgStoneAt(p) != 0 && !m_Stage6FillMap[p]) continue;
+        for (Side& side : sides) {
+            if (!m_DolMuri[side.group].m_RaceLibertyMap[p]) continue;
+            ++side.total;
+            if (IsFalseLiberty(side.group, side.other, p)) continue;
+            m_CheckMask[3][p] = static_cast<uint8_t>(side.mark);
+            ++side.only;
+            if (IsCheckHoGuPointOnly(p, m_DolMuri[side.group].m_nColor)) side.mouth = p;
+        }
+        if (!m_DolMuri[c].m_RaceLibertyMap[p] || !m_DolMuri[t].m_RaceLibertyMap[p]) continue;
+        ++both;
+        m_CheckMask[3][p] = 3;
+        for (Side& side : sides) {
+            --side.only;
+            --side.total;
+        }
+    }
+    // Tiger's mouths of both side by side: whoever plays there gives up his own.
+    const int a = sides[0].mouth, b = sides[1].mouth;
+    if (a != CALC_NONE && b != CALC_NONE && IsDirPoint(a, b)) {
+        if (sides[0].only == sides[1].only) {
+            both += 2;
+        } else if (!IsCornerPoint(a) && !IsCornerPoint(b)) {
+            ++both;
+        }
+    }
+    *shared = both;
+    *onlyC = std::max(sides[0].only, 0);
+    *onlyT = std::max(sides[1].only, 0);
+    if (totalC) *totalC = sides[0].total;
+    if (totalT) *totalT = sides[1].total;
+}
+
+// Dead clusters that hang on c and share no liberty with t
+int CBadukCalcEngine::IsDeadGroupLink(int c, int t, bool mirrorCheck) {
+    return CountIf(Entries(m_DolMuri[c].m_nLinkCount, m_DolMuri[c].m_LinkGroup), [&](const LINK_GROUP_INFO& link) {
+        const int k = link.m_nGroupIndex;
+        if (!IsEnableGroup(k) || k == c || k == t) return false;
+        if (mirrorCheck && HasOnlyMirroredSelfPoints(k)) return false;
+        if (IsEnableGroup(t) && IsSameDeadGroupLink(k, t)) return false;
+        const DOLMURI_INFO& other = m_DolMuri[k];
+        const auto is_dead = [&](const INSIDE_GROUP_INFO& inside) {
+            return inside.m_nGroup != k && IsEnableGroup(inside.m_nGroup) && m_DolMuri[inside.m_nGroup].m_bDead;
+        };
+        if (CountIf(Entries(other.m_nInsideGroupCount, other.m_InsideGroup), is_dead) > 1) return false;
+        int shared = 0, only_k = 0, only_t = 0;
+        GetSelfRecommandPointByTwoGroup(k, t, &shared, &only_k, &only_t, nullptr, nullptr);
+        return shared == 0 && other.m_bDead &&
+               AnyOf(Points(), [&](int p) { return other.m_StoneMap[p] && StoneAt(p) != 0; });
+    });
+}
+
+// Where k would stand in atari, its opponents would too.
+int CBadukCalcEngine::HasOnlyMirroredSelfPoints(int k) {
+    const DOLMURI_INFO& cluster = m_DolMuri[k];
+    const auto points = Entries(cluster.m_nSelfPointInfoCount, cluster.m_SelfPointInfo);
+    if (points.size() < 2) return 0;
+    const auto partner_lives = [this](const SELF_POINT_INFO& self) {
+        return IsEnableGroup(self.m_nPartner) && m_DolMuri[self.m_nPartner].m_nHouseNum > 1;
+    };
+    if (cluster.m_nStoneCount < 6 && AnyOf(points, partner_lives)) return 0;
+    return !AnyOf(points, [&](const SELF_POINT_INFO& self) {
+        if (!IsEnableGroup(self.m_nPartner)) return true;
+        const DOLMURI_INFO& partner = m_DolMuri[self.m_nPartner];
+        return !AnyOf(Entries(partner.m_nSelfPointInfoCount, partner.m_SelfPointInfo),
+                      [&](const SELF_POINT_INFO& its) { return its.m_nPoint == self.m_nPoint; });
+    });
+}
+
+// Both hang on the same eyeless cluster.
+int CBadukCalcEngine::IsSameDeadGroupLink(int c, int t) {
+    for (const int k : {c, t}) {
+        const DOLMURI_INFO& cluster = m_DolMuri[k];
+        if (cluster.m_nStoneCount < 4 || cluster.m_bInsideGroup || cluster.m_nInsideGroupCount > 0 ||
+            cluster.m_nAbleEmptyCount2 > 0)
+            return 0;
+    }
+    const DOLMURI_INFO& other = m_DolMuri[t];
+    return AnyOf(Entries(m_DolMuri[c].m_nLinkCount, m_DolMuri[c].m_LinkGroup), [&](const LINK_GROUP_INFO& link) {
+        const int k = link.m_nGroupIndex;
+        return IsEnableGroup(k) && m_DolMuri[k].m_nHouseNum == 0 && m_DolMuri[k].m_nHouseBattleWinCount == 0 &&
+               AnyOf(Entries(other.m_nLinkCount, other.m_LinkGroup),
+                     [k](const LINK_GROUP_INFO& its) { return its.m_nGroupIndex == k; });
+    });
+}

@@ -1,0 +1,349 @@
+#include "GameLogic/Counting/BadukCalcEngine.h"
+
+// The verdict of Verdict.cpp for shapes of seven points and more.
+
+enum { OPEN = 0, DEATH = 1, KEPT = 2, OTHER_DEATH = 3, SKIP = 255 };
+
+namespace {
+
+// Liberties of both in a race, and those that only one has
+struct Shared {
+    int both = 0, only_c = 0, only_t = 0;
+    Shared(CBadukCalcEngine& engine, int c, int t) {
+        engine.GetSelfRecommandPointByTwoGroup(c, t, &both, &only_c, &only_t, nullptr, nullptr);
+    }
+    bool Lopsided() const { return std::abs(only_c - only_t) >= both - 1; }
+    bool TrailsBehind() const { return only_t < only_c && only_c - only_t > both - 2; }
+};
+
+bool IsOneOf(int value, std::initializer_list<int> list) {
+    return std::find(list.begin(), list.end(), value) != list.end();
+}
+
+}  // namespace
+
+int CBadukCalcEngine::IsStonePoint(int p) { return IsEnablePoint(p) && StoneAt(p) != 0; }
+
+// Seki while t stands on the first line, otherwise t's false eyes do not help it.
+int CBadukCalcEngine::SettleByOkZip(int c, int t) { return IsOnFirstLine(t) ? MakeSeki(c, t) : KillInside(t, c); }
+
+int CBadukCalcEngine::SettleSeven(int c, int t, const DEAD_SHAPE_INFO& shape) {
+    const DOLMURI_INFO &cluster = m_DolMuri[c], &target = m_DolMuri[t];
+    const int false_eyes = GetOkZipCountByTargetGroup(c, t);
+    switch (shape.m_nStoneShape) {
+        case 6: {
+            if (!IsEmptyAreaAttachByTwoGroup(c, t)) return OPEN;
+            if (ChangeAllRoundEmptyByThisGroup(t) == 3) {
+                int edge = 0;
+                bool joined = false;
+                for (int p : Points()) {
+                    if (!target.m_RoundEmptyMap[p]) continue;
+                    if (IsSidePoint(p)) {
+                        ++edge;
+                    } else {
+                        joined |= IsOtherGroupAttachByCrossCheck(t, p, true) != 0;
+                    }
+                }
+                if (edge == 2 && joined) return KillInside(c, t);
+            }
+            return target.m_nDansuPointCount < 2 ? MakeSeki(c, t) : KillInside(c, t);
+        }
+        case 7: return SettleFourInSeven(c, t, shape);
+        case 14:
+        case 15: {
+            if (target.m_nOkZipFillCount == 1 && OrgStoneAt(target.m_OkZip[0].m_TargetPoint[0]) == 0)
+                return KillInside(c, t);
+            for (int i = 0; i < 48; i += 6) {
+                const std::span<const int> corner(SIDE_SIX_TABLE_ARRAY + i, 6);
+                if (CountIf(corner, [&](int p) { return cluster.m_DeathStoneMap[p] != 0; }) < 5) continue;
+                if (target.m_nHouseNum == 0) break;
+                ProcessOneHouseDeadProcessByForceInside(c, t, true, false);
+                return DEATH;
+            }
+            return MakeSeki(c, t);
+        }
+        case 18:
+        case 19:
+            if (target.m_nOkZipFillCount == 1 || target.m_nHouseNum == 1 || target.m_nOpenHoGuCount == 1 ||
+                cluster.m_nCrossTrialCount > 0)
+                return KillInside(c, t);
+            return cluster.m_nMakeHousePointCount > 0 ? KillInside(t, c) : MakeSeki(c, t);
+        case 20:
+        case 21: {
+            const int vital = shape.m_nTrialPoint1;
+            if (false_eyes > 0) return OPEN;
+            const bool lost = IsEnablePoint(vital) && (StoneAt(vital) != 0 || GetOutBoundaryCount(c) > 1);
+            return lost ? KillInside(c, t) : MakeSeki(c, t);
+        }
+        case 22: return SettleOpenFlower(c, t, shape);
+        case 24:
+            if (false_eyes >= 2)
+                return GetSelfDeadPointByTwoGroup(c, t, false) > 0 ? MakeSeki(c, t) : KillByForce(t, c);
+            if (false_eyes == 0) return KillInside(c, t);
+            if (IsNotSideAttachGroup(t)) return KillInside(t, c);
+            return target.m_nHouseNum == 0 ? MakeSeki(c, t) : KillInside(c, t);
+        default: return SettleOtherSeven(c, t, shape);
+    }
+}
+
+// A flower whose vital points are still open
+int CBadukCalcEngine::SettleOpenFlower(int c, int t, const DEAD_SHAPE_INFO& shape) {
+    DOLMURI_INFO& cluster = m_DolMuri[c];
+    const int stones = shape.m_nStones;
+    if (GetOkZipCountByTargetGroup(c, t) >= 2) return KillByForce(t, c);
+    if (GetNoDeadDansuPointCountByInsideEmpty(c, t) > 0) return KillByForce(c, t);
+    if (cluster.m_nRaceLibertyCount == 0) cluster.m_nRaceLibertyCount = REST_SU_COUNT[6] - stones;
+    if (stones >= 3 && (shape.m_nRawStoneShape == 5 || shape.m_nRawStoneShape == 6) &&
+        (IsStonePoint(shape.m_nTrialPoint1) || IsStonePoint(shape.m_nTrialPoint2)))
+        return KillByForce(c, t);
+    if (stones >= 5) return cluster.m_nBothLibertyCount == 2 ? KillByForce(c, t) : KillByForce(t, c);
+    if (m_DolMuri[t].m_nDansuPointCount >= 3) return KillByForce(c, t);
+    if (cluster.m_nOkZipCount > 0) return HasOkZipOnlyAgainst(c, t) ? SettleByOkZip(c, t) : KEPT;
+    return cluster.m_nRoundEmptyCount > cluster.m_nStoneCount ? KillByForce(c, t) : MakeSeki(c, t);
+}
+
+// A T of four stones in seven points
+int CBadukCalcEngine::SettleFourInSeven(int c, int t, const DEAD_SHAPE_INFO& shape) {
+    const DOLMURI_INFO &cluster = m_DolMuri[c], &target = m_DolMuri[t];
+    const auto ataris = Entries(cluster.m_nNoDeadDansuCount, cluster.m_NoDeadDansu);
+    if (IsEmptyDeadAttachTwoFace(c)) {
+        if (!IsEmptyAreaAttachByTwoGroup(c, t)) return MakeSeki(c, t);
+        const Shared liberties(*this, c, t);
+        if (target.m_nStoneCount + liberties.both != 7) {
+            if (liberties.Lopsided()) return target.m_nHouseNum == 0 ? KillInside(t, c, OPEN) : KillInside(c, t, OPEN);
+            if (cluster.m_nHouseNum == target.m_nHouseNum) return MakeSeki(c, t);
+            return cluster.m_nHouseNum < target.m_nHouseNum ? KillInside(c, t) : KillInside(t, c);
+        }
+        if (target.m_nStoneCount > 3 && liberties.TrailsBehind()) {
+            const bool lost = cluster.m_nHouseNum == 0 && GetNoDeadDansuCountByGroup(c, t, true) > 0;
+            return lost ? KillInside(c, t, OPEN) : KillInside(t, c, OPEN);
+        }
+        const bool lost = ataris.size() == 1 && ataris[0].m_nValue == 1 && ataris[0].m_nAttacker == t;
+        return lost ? KillInside(c, t, OPEN) : MakeSeki(c, t);
+    }
+    if (AnyOf(ataris, [t](const NO_DEAD_DANSU_INFO& a) { return a.m_nAttacker == t || a.m_nPointGroup == t; }))
+        return KillInside(c, t);
+    if (target.m_nOkZipFillCount == 1) return MakeSeki(c, t);
+    if (shape.m_nStones == 4 && CountIf(Points(), [&](int p) {
+                                    return target.m_StoneMap[p] && GetEmptyCountByThisGroupEdgeSideSub(t, p);
+                                }) == 2)
+        return MakeSeki(c, t);
+    if (!IsEmptyAreaAttachByTwoGroup(c, t)) return OPEN;
+    const Shared liberties(*this, c, t);
+    if (target.m_nStoneCount + liberties.both != 7) return liberties.Lopsided() ? KillInside(t, c) : MakeSeki(c, t);
+    const bool won = shape.m_nTrialShape != 0 && target.m_nStoneCount > 3 && liberties.TrailsBehind();
+    return won ? KillInside(t, c, OPEN) : MakeSeki(c, t);
+}
+
+int CBadukCalcEngine::SettleOtherSeven(int c, int t, const DEAD_SHAPE_INFO& shape) {
+    const DOLMURI_INFO &cluster = m_DolMuri[c], &target = m_DolMuri[t];
+    if (cluster.m_nChaseInputCount >= 1) return KillInside(c, t);
+    const bool attached = IsEmptyAreaAttachByTwoGroup(c, t);
+    if (attached && target.m_nCrossEmptyCount == 0 && GetPerfectHouseNum(c, true) == GetPerfectHouseNum(t, true))
+        return SettleEqualSeven(c, t, shape);
+
+    if (cluster.m_nEmptyCount == 0 && target.m_nEmptyCount > 0 &&
+        cluster.m_nPaeCheckCount + cluster.m_nBothLibertyCount <=
+            target.m_nPaeCheckCount + target.m_nBothLibertyCount) {
+        const Shared liberties(*this, c, t);
+        const bool seki =
+            liberties.both == 1 && liberties.only_c == liberties.only_t && cluster.m_nHouseNum == target.m_nHouseNum;
+        return seki ? MakeSeki(c, t) : KillInside(c, t);
+    }
+    if (shape.m_nStones == 1) return KillInside(t, c);
+    if (shape.m_nStones == 3) {
+        if (cluster.m_nEmptyAreaCount > 0) return KillInside(t, c);
+        return target.m_nHouseNum == 1 ? KillInside(c, t) : OPEN;
+    }
+    const auto trials = Entries(cluster.m_nCrossTrialCount, cluster.m_CrossTrial);
+    const auto safe = [this](const CROSS_TRIAL_INFO& trial) {
+        const int k = trial.m_nCrossGroup;
+        return IsEnableGroup(k) && (m_DolMuri[k].m_nHouseNum > 1 || m_DolMuri[k].m_bLiveByHouse);
+    };
+    if (!trials.empty() && !AnyOf(trials, safe)) return KillInside(c, t);
+    return attached && cluster.m_nCrossPointCount == 0 && target.m_nHouseNum == 0 ? MakeSeki(c, t) : SKIP;
+}
+
+// Both touch every empty point and have as many eyes.
+int CBadukCalcEngine::SettleEqualSeven(int c, int t, const DEAD_SHAPE_INFO& shape) {
+    const DOLMURI_INFO &cluster = m_DolMuri[c], &target = m_DolMuri[t];
+    const auto mouths = Entries(cluster.m_nHoGuCount, cluster.m_HoGu);
+    const auto ataris = Entries(cluster.m_nNoDeadDansuCount, cluster.m_NoDeadDansu);
+    if (GetOkZipCountByTargetGroup(c, t) > 0 &&
+        AnyOf(mouths, [t](const POINT_GROUP_INFO& mouth) { return mouth.m_nGroup == t; }))
+        return KillInside(t, c);
+    if (target.m_nDansuPointCount == 0 &&
+        AnyOf(Entries(cluster.m_nDansuPointCount, cluster.m_DansuPoint), [&](const DANSU_POINT_INFO& atari) {
+            return atari.m_nColor == cluster.m_nColor && IsEnablePoint(atari.m_nDansuPoint) &&
+                   cluster.m_AreaMap[atari.m_nDansuPoint];
+        }))
+        return KillInside(t, c);
+    if (CountIf(ataris, [](const NO_DEAD_DANSU_INFO& atari) { return atari.m_nAttacker == CALC_NONE; }) % 2 == 1)
+        return KillInside(c, t);
+    if (!(shape.m_nStones > 2 && shape.m_nStoneShape == 4) && GetNoDeadDansuCountByThreeGroup(c, t) >= 1)
+        return KillInside(c, t);
+    if (cluster.m_nAddStoneCount >= 1 && cluster.m_nEmptyAreaCount >= 1) return KillInside(t, c);
+
+    const Shared liberties(*this, c, t);
+    const int eyes = cluster.m_nMakeHousePointCount;
+    if (target.m_nStoneCount + liberties.both == 7 || (target.m_nStoneCount == 2 && liberties.both == 4 && eyes == 0)) {
+        if (target.m_nDansuPointCount >= 3 || target.m_nMakeHousePointCount > 0) return KillInside(c, t);
+        const bool split = AnyOf(Points(), [&](int p) {
+            return cluster.m_DeathShapeMap[p] && OrgStoneAt(p) == 0 && !IsEmptyAreaIndepensibleSub(c, p);
+        });
+        const bool lost = GetNoDeadDansuCountByGroup(c, t, true) % 2 == 1 && cluster.m_nHouseNum == 0 && split &&
+                          (liberties.both <= 3 || GetDoubleEdgeAttachGroup(t));
+        return lost ? KillInside(c, t) : MakeSeki(c, t);
+    }
+    if (!liberties.Lopsided()) {
+        if (HasOkZipOnlyAgainst(c, t)) return SettleByOkZip(c, t);
+        return eyes > 0 ? KillInside(t, c) : MakeSeki(c, t);
+    }
+    if (target.m_nHoguReattackCount >= 1) return KillInside(c, t);
+    if (eyes == target.m_nMakeHousePointCount) return OPEN;
+    return eyes > target.m_nMakeHousePointCount ? KillInside(t, c) : KillInside(c, t);
+}
+
+int CBadukCalcEngine::SettleEight(int c, int t, const DEAD_SHAPE_INFO& shape) {
+    const DOLMURI_INFO &cluster = m_DolMuri[c], &target = m_DolMuri[t];
+    if (shape.m_nStoneShape != 23) {
+        const bool seki = IsOneOf(shape.m_nStoneShape, {6, 7, 14, 15, 24}) && target.m_nHouseNum == 0 &&
+                          IsEmptyDeadAttachTwoFace(c) && IsEmptyAreaAttachByTwoGroup(c, t);
+        return seki ? MakeSeki(c, t) : SettleLarge(c, t, shape);
+    }
+    if (cluster.m_nOkZipCount > 0 && target.m_nHouseNum == 0) {
+        if (HasOkZipOnlyAgainst(c, t)) {
+            if (IsOnFirstLine(t)) return MakeSeki(c, t);
+            const Shared liberties(*this, c, t);
+            const bool seki = cluster.m_nHoGuCount + cluster.m_nOkZipCount == liberties.only_c &&
+                              liberties.only_t == 0 && liberties.both >= 2 && cluster.m_nMakeHousePointCount == 0;
+            return seki ? MakeSeki(c, t) : KillInside(t, c);
+        }
+        const bool lost = target.m_nOkZipCount == 1 && IsSecondLinePoint(target.m_OkZip[0].m_nPoint);
+        return lost ? KillInside(c, t) : MakeSeki(c, t);
+    }
+    if ((target.m_nOkZipFillCount == 1 && (target.m_nSelfPointInfoCount == 0 || target.m_nSelfPointInfoCount == 2)) ||
+        target.m_nHouseNum == 1) {
+        const bool won =
+            2 * target.m_nLibertyCount < cluster.m_nLibertyCount - 2 * GetSelfDeadMatchPointByTwoGroup(c, t);
+        return won ? KillInside(t, c, OTHER_DEATH) : KillInside(c, t);
+    }
+    if (cluster.m_nMakeHousePointCount > 1) return KillInside(t, c);
+    const bool third =
+        AnyOf(Entries(cluster.m_nNoDeadDansuCount, cluster.m_NoDeadDansu), [c](const NO_DEAD_DANSU_INFO& atari) {
+            return atari.m_nAttacker != atari.m_nPointGroup && atari.m_nAttacker != c && atari.m_nPointGroup != c;
+        });
+    return third ? KillInside(c, t) : MakeSeki(c, t);
+}
+
+int CBadukCalcEngine::SettleLarge(int c, int t, const DEAD_SHAPE_INFO& shape) {
+    DOLMURI_INFO& cluster = m_DolMuri[c];
+    const DOLMURI_INFO& target = m_DolMuri[t];
+    const bool one_eye_behind = cluster.m_nHouseNum == 0 && target.m_nHouseNum == 1;
+    if (IsOneOf(shape.m_nStoneShape, {6, 15, 24})) {
+        if (IsEmptyListOnlyOne(c)) return MakeSeki(c, t);
+        if (one_eye_behind && shape.m_nStoneShape != 6) {
+            const int both = Shared(*this, c, t).both;
+            if (both > 1 && shape.m_nStoneShape == 15) return KillInside(c, t);
+            if (both > 0) cluster.m_bShapeBattle = 1;
+        }
+        const bool open = cluster.m_nOkZipCount + cluster.m_nOpenHoGuCount < 2 || target.m_nCrossLinkCount > 0;
+        return open ? OPEN : KillInside(t, c);
+    }
+    if (cluster.m_nInputStoneCount > 0 && shape.m_nSize - shape.m_nStones - cluster.m_nInputEmptyCount <= 5)
+        return KillInside(c, t);
+    if (one_eye_behind) return SettleEyeBehind(c, t);
+    if (cluster.m_nHouseNum > 0 || target.m_nHouseNum > 0) return OPEN;
+    return SettleEyeless(c, t, shape);
+}
+
+// t has an eye, c none: a race that c wins only with many more liberties.
+int CBadukCalcEngine::SettleEyeBehind(int c, int t) {
+    DOLMURI_INFO& cluster = m_DolMuri[c];
+    const DOLMURI_INFO& target = m_DolMuri[t];
+    const Shared liberties(*this, c, t);
+    if (liberties.both < 1) {
+        if (cluster.m_nCrossEmptyCount >= cluster.m_nStoneCount / 2) return KillInside(t, c);
+        cluster.m_bShapeBattle = 1;
+        return SKIP;
+    }
+    const int own = cluster.m_nLibertyCount, its = target.m_nLibertyCount;
+    if (its - liberties.only_t < own - liberties.only_c) {
+        if (own - liberties.both <= its || own - liberties.both - 2 * cluster.m_nSelfPointInfoCount < its)
+            cluster.m_bShapeBattle = 1;
+        return OPEN;
+    }
+    const bool won = liberties.both + 2 * (its - target.m_nLifeDansuCount) < own;
+    return won ? KillInside(t, c, OTHER_DEATH) : KillInside(c, t);
+}
+
+int CBadukCalcEngine::SettleEyeless(int c, int t, const DEAD_SHAPE_INFO& shape) {
+    DOLMURI_INFO& cluster = m_DolMuri[c];
+    const DOLMURI_INFO& target = m_DolMuri[t];
+    const int own = cluster.m_nLibertyCount, its = target.m_nLibertyCount;
+    const bool more_eyes = target.m_nMakeHousePointCount == 0 && cluster.m_nMakeHousePointCount > 0;
+    if (cluster.m_nStoneCount > 6 && IsOnFirstLine(c) && more_eyes) return KillInside(t, c);
+
+    const bool attached = IsEmptyAreaAttachByTwoGroup(c, t);
+    const auto points = Points();
+    const bool open_point =
+        AnyOf(points, [&](int p) { return target.m_EmptyMap[p] && !IsCheckHoGuPointOnly(p, target.m_nColor); });
+    if (!attached || cluster.m_nCrossPointCount != 0 ||
+        (open_point && target.m_nCrossEmptyCount != 0 && target.m_nCrossEmptyCount != target.m_nHoGuCount)) {
+        if (own > its + 1 || (own == its + 1 && cluster.m_nChocChocByOtherCount > 1))
+            return attached && HasOnlyJoinedAtaris(t) ? MakeSeki(c, t) : KillInside(t, c, KEPT);
+        if (attached) return MakeSeki(c, t);
+        cluster.m_bShapeBattle = 1;
+        return SKIP;
+    }
+    if ((more_eyes && cluster.m_nMakeHousePointCount > 1) || target.m_nCrossPointCount > 0) return KillInside(t, c);
+
+    const auto false_eyes = Entries(cluster.m_nOkZipCount, cluster.m_OkZip);
+    if (own >= 2 * target.m_nBothLibertyCount) {
+        const bool dead_shape = IsOneOf(shape.m_nRawStoneShape, {6, 7, 14, 15, 16, 17, 18, 19, 22});
+        return dead_shape && !HoldsInsideGroup(c) ? MakeSeki(c, t) : KillInside(t, c);
+    }
+    const auto against_t = [t](const OKZIP_INFO& eye) { return eye.m_Target[0] == t || eye.m_Target[1] == t; };
+    if (target.m_nChocChocCount > 1 || (AnyOf(false_eyes, against_t) && IsNotSideAttachGroup(t)))
+        return KillInside(t, c);
+    if ((cluster.m_nBothLibertyCount == 1 && own == 1) || its > 2 * own) return KillInside(c, t);
+    if (cluster.m_nMakeHousePointCount > 0 && cluster.m_nDansuPointCount > 0) return KillInside(t, c);
+    if (shape.m_nSize > 9 || target.m_nOkZipCount == 0) return MakeSeki(c, t);
+    const bool one_holder = !AnyOf(Entries(target.m_nOkZipCount, target.m_OkZip), [](const OKZIP_INFO& eye) {
+        for (int i = 1; i < 4; ++i) {
+            if (eye.m_Target[i] != eye.m_Target[0] || eye.m_TargetPoint[i] == eye.m_TargetPoint[0]) return true;
+        }
+        return false;
+    });
+    return one_holder ? KillInside(c, t) : MakeSeki(c, t);
+}
+
+// Where t could be put in atari safely, it would only connect.
+int CBadukCalcEngine::HasOnlyJoinedAtaris(int t) {
+    const DOLMURI_INFO& cluster = m_DolMuri[t];
+    const auto ataris = Entries(cluster.m_nNoDeadDansuCount, cluster.m_NoDeadDansu);
+    const auto joints = Entries(cluster.m_nChocChocCount, cluster.m_ChocChoc);
+    return !ataris.empty() && !joints.empty() && !AnyOf(ataris, [&](const NO_DEAD_DANSU_INFO& atari) {
+        return AnyOf(joints, [&](const POINT_GROUP_INFO& joint) { return joint.m_nPoint != atari.m_nDansuPoint; });
+    });
+}
+
+// c is tied to a cluster inside it by false eyes or by two connection points.
+int CBadukCalcEngine::HoldsInsideGroup(int c) {
+    const DOLMURI_INFO& cluster = m_DolMuri[c];
+    const auto links = Entries(cluster.m_nLinkCount, cluster.m_LinkGroup);
+    const auto link = std::find_if(links.begin(), links.end(), [this](const LINK_GROUP_INFO& l) {
+        return IsEnableGroup(l.m_nGroupIndex) && m_DolMuri[l.m_nGroupIndex].m_bInsideGroup;
+    });
+    if (link == links.end() || !IsNotSideAttachGroup(link->m_nGroupIndex)) return 0;
+    const int g = link->m_nGroupIndex;
+    if (m_DolMuri[g].m_nCrossLinkCount < 1) {
+        int held = 0;
+        for (const OKZIP_INFO& eye : Entries(cluster.m_nOkZipCount, cluster.m_OkZip)) {
+            held += eye.m_Target[0] == g || eye.m_Target[1] == g;
+            held += eye.m_TargetPair[0] == g || eye.m_TargetPair[1] == g;
+        }
+        if (held > 1) return 1;
+    }
+    return GetChocChocCountByTwoGroup(c, g) >= 2;
+}
