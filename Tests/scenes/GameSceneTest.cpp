@@ -205,9 +205,9 @@ TEST_F(GameScene, CountsTheLastSecondsOfItsLastPeriods) {
             game.states[side].overtime = static_cast<uint8_t>(test.overtime);
             game.states[side].periods = static_cast<uint16_t>(test.periods);
         }
-        Pause();  // a number of the case before has gone
         Tell(MSG_GAME_CONTINUE_NTF, game);
         ASSERT_TRUE(Until([&] { return screen->m_Clock.state[0].seconds == 9; }));
+        Until([] { return !Find(kNumber); }, 1);  // of the case before
         EXPECT_EQ(Until([] { return Find(kNumber); }, 3), test.counts);
     }
 }
