@@ -206,8 +206,8 @@ TEST_F(GameScene, CountsTheLastSecondsOfItsLastPeriods) {
             game.states[side].periods = static_cast<uint16_t>(test.periods);
         }
         Tell(MSG_GAME_CONTINUE_NTF, game);
-        ASSERT_TRUE(Until([&] { return screen->m_Clock.state[0].seconds == 9; }));
-        Until([] { return !Find(kNumber); }, 1);  // of the case before
+        ASSERT_TRUE(Until([&] { return std::memcmp(screen->m_Clock.state, game.states, sizeof game.states) == 0; }));
+        ASSERT_TRUE(Until([] { return !Find(kNumber); }));  // of the case before
         EXPECT_EQ(Until([] { return Find(kNumber); }, 3), test.counts);
     }
 }

@@ -52,9 +52,11 @@ protected:
         return screen;
     }
 
+    // On a busy machine the clock runs ahead of the frames: so many of them there are in any case.
     template <class CONDITION>
     static bool Until(CONDITION condition, double seconds = 20) {
-        for (const double end = Clock::Now() + seconds; Clock::Now() < end; Run(1))
+        const double end = Clock::Now() + seconds;
+        for (int frames = 0; Clock::Now() < end || frames < 10 * seconds; ++frames, Run(1))
             if (condition()) return true;
         return false;
     }
@@ -83,7 +85,6 @@ protected:
         return message && message->id == id;
     }
     bool IsSilent() {
-        Run(3);
         return !Next(100);
     }
 
@@ -116,8 +117,8 @@ private:
     // Pings go out all the time and say nothing.
     std::optional<ReceivedMsg> Next(int milliseconds) {
         const auto end = std::chrono::steady_clock::now() + std::chrono::milliseconds(milliseconds);
-        while (std::chrono::steady_clock::now() < end)
-            if (auto message = m_Line->Next(milliseconds); message && message->id != MSG_PING) return message;
+        for (; std::chrono::steady_clock::now() < end; Run(1))
+            if (auto message = m_Line->Next(5); message && message->id != MSG_PING) return message;
         return {};
     }
 
