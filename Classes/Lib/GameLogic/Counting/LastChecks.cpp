@@ -5,8 +5,10 @@ void CBadukCalcEngine::LastCheckDiferent() {
         if (m_BigNewtralMap[p]) continue;
         const int stone = OrgStoneAt(p), filled = StoneAt(p), code = m_ResultCode[p];
         if (stone != 0) {
-            // A stone that was taken for the other side's territory
-            if (code == 4 + GetAntiColor(stone)) SetResultCode(p, m_KeepAliveMap[p] ? stone : 2 + stone);
+            // A stone that was taken for the other side's territory, or in whose place the other side has played
+            const int other = GetAntiColor(stone);
+            if (code == 4 + other || code == other) SetResultCode(p, m_KeepAliveMap[p] ? stone : 2 + stone);
+            if (code == 2 + other) SetResultCode(p, stone);
         } else if (filled != 0) {
             int others = 0;
             if (GetRoundCheckByDeadStone(p, filled, &others) > 0) continue;
