@@ -58,7 +58,7 @@ bool CGameScene::init() {
     m_pBoard->on_refresh = [this] { Gega_Check(); };
 
     setTouchEnabled(true);
-    once(0.5f, [this] {
+    once(0.5f, [] {
         if (Config().lobby.friends_to_fetch) Send(MSG_FRIEND_LISTS_REQ, int64_t{0});
         Send(MSG_ROOM_READY_REQ, int32_t{Config().match.room.info.room_number});
     });

@@ -5,7 +5,7 @@
 #include "Services/Texts.h"
 #include "State/ConfigInfo.h"
 
-static constexpr int kListTag = 28, kSpecialRoom = 10, kHighestRoom = 799;
+static constexpr int kListTag = 28, kSpecialRoom = 10;
 
 // Special games first, then those of title holders, then the strongest players
 static auto NineDanOrder(const ROOM_MOD_INFO& room) {

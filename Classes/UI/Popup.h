@@ -59,7 +59,7 @@ protected:
 private:
     void Press(int tag);
     std::function<void(int)> m_OnResult;
-    bool m_bClosing = false, m_bKeyReady = false;
+    bool m_bClosing = false;
 };
 
 UI_PopupWindowBase* Find_Popup(Node* owner, int tag);  // null when none is open

@@ -89,7 +89,7 @@ TEST_F(NodeTest, ACallbackMayRemoveItsNodeItsParentOrItsScene) {
             parent->add(node);
             int calls = 0;
             const std::string kept(100, 'x');       // lives in the callback
-            start(node, [&calls, node, remove, kept] {
+            start(node, [&calls, node, remove = remove, kept] {
                 ++calls;
                 remove(node);
                 node->setTag(static_cast<int>(kept.size()));        // both are still there

@@ -69,7 +69,7 @@ int main(int count, char** words) {
                      "       ui-gallery --check         looks for texts that do not fit, and makes no pictures\n");
         return 2;
     }
-    if (std::string(words[1]) != "--check") g_Folder = words[1];
+    if (std::string(words[1]) != "--check") g_Folder = std::filesystem::absolute(words[1]);
     if (count > 2) g_Only = words[2];
     const std::string home = std::filesystem::temp_directory_path() / "ui-gallery-home";
     std::filesystem::create_directories(home);
