@@ -24,8 +24,11 @@ static const char kHelp[] =
     "  legal black C3    may Black play there?\n"
     "  safe black C3     would the stone stay on the board?\n"
     "  strings           attack and defence of every string\n"
+    "  life C3           is the group dead or alive, and which moves decide it?\n"
+    "  race C3 F4        the first group moves first: does it live, does the other die?\n"
     "\n"
-    "Answers: WIN, KO_A and KO_B for a ko that the asking side takes first or second, 0 for no.\n";
+    "Answers: WIN, KO_A and KO_B for a ko that the asking side takes first or second, 0 for no; ? when the search was\n"
+    "cut off.\n";
 
 static std::string NameOf(int pos) {
     if (pos == NO_MOVE) return "";
@@ -57,6 +60,32 @@ static std::string ReadString(int str) {
     return "attack " + Answer(code, attack_point) + (code ? ", defend " + Answer(defense, defense_point) : "");
 }
 
+// What a question about groups needs to know of the position
+static void Analyze() {
+    make_worms();
+    compute_worm_influence();
+    make_dragons(1);
+}
+
+static std::string ReadLife(int group) {
+    Analyze();
+    int attack_point = NO_MOVE, defense_point = NO_MOVE, certain = 1, defense_certain = 1;
+    const int code = owl_attack(group, &attack_point, &certain, nullptr);
+    if (!code) return certain ? "alive" : "alive?";
+    const int defense = owl_defend(group, &defense_point, &defense_certain, nullptr);
+    const std::string kill = attack_point == NO_MOVE ? "" : ", attack " + Answer(code, attack_point);
+    if (!defense) return (defense_certain ? "dead" : "dead?") + kill;
+    return "critical" + kill + ", defend " + Answer(defense, defense_point);
+}
+
+static std::string ReadRace(int group, int rival) {
+    Analyze();
+    int survival = 0, capture = 0, move = NO_MOVE, certain = 1;
+    owl_analyze_semeai_after_move(NO_MOVE, EMPTY, group, rival, &survival, &capture, &move, 1, &certain, 0);
+    return std::string("lives ") + result_to_string(survival) + ", kills " + Answer(capture, move) +
+           (certain ? "" : "?");
+}
+
 static std::string AnswerTo(const std::string& what, const Question& q) {
     int move = NO_MOVE;
     if (what == "strings") {
@@ -78,6 +107,10 @@ static std::string AnswerTo(const std::string& what, const Question& q) {
     if ((what == "connect" || what == "cut") && q.AsksForStones(2) && board[q.points[0]] == board[q.points[1]]) {
         const int code = (what == "cut" ? disconnect : string_connect)(q.points[0], q.points[1], &move);
         return Answer(code, move);
+    }
+    if (what == "life" && q.AsksForStones(1)) return ReadLife(q.points[0]);
+    if (what == "race" && q.AsksForStones(2) && board[q.points[0]] != board[q.points[1]]) {
+        return ReadRace(q.points[0], q.points[1]);
     }
     if (what == "legal" && q.count == 1) return is_allowed_move(q.points[0], q.Colour()) ? "yes" : "no";
     if (what == "safe" && q.count == 1 && board[q.points[0]] == EMPTY)
