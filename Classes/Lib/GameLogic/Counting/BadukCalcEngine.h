@@ -318,6 +318,8 @@ public:
     // Stage 4: eye space (Stage4EyeSpace.cpp)
     void CalcProcess4();
     void CheckOneDolMuriByEmpty(int c);
+    void ListEyeSpace(int c);
+    void CountEyeSpace(int c);
     EMPTY_AREA_INFO GrowEmptyArea(int c, int p);
     int CheckAllEmptyMask(int c);  // points
     int GetMask2Shape();           // 0 to 3
@@ -343,6 +345,7 @@ public:
 
     // Stage 5: its order, eye points on the edge (Stage5Order.cpp)
     void CalcProcess5();
+    void DropEyeSpaceApart(int c);
     void CheckAllOpenHouseEdgeProcess();
     void CheckFillSelfDeadLastPointAll();
     void SearchAllEmptyInside();
@@ -409,8 +412,18 @@ public:
 
     // Stage 5: what stage 1 found, sorted by cluster (Stage5Records.cpp)
     void GetAddInputStoneCountProcess(int c, bool secondRun);
+    void RecordStones(int c, int p);
+    void RecordSettledAtaris(int c, int p);
+    void RecordAtariPoints(int c, int p);
+    void AddLifeDansu(int c, int p, int stones, int liberty, int by);
+    void PlayLineTwoAtari(int c, int p);
+    int GetNeighbourGroup(int c, int p);  // cluster
+    void RecordSelfAtaris(int c, int p);
+    void RecordSafeAtaris(int c, int p);
+    void TryCrossing(int c, int p, int liberty, int stones);
     void InsertDansuPointInfo(int c, int p, int stones, int colour, int second, int groups);
     void InsertNoDeadDansuPointInfo(int c, int attacker, int other, int p, int value, int second, bool keep);
+    void AddNoDeadDansu(int c, int attacker, int other, int p, int value, int second);
     int IsMatchChocChocCountByTwoGroup(int a, int b);
     int IsAttachPoint(int a, int b);
     int IsMultiStoneGroupAndIsHoguPoint(int c);
@@ -422,15 +435,16 @@ public:
     int GetLinkGroupByEmpty(int c, int p, int colour);  // cluster
     int GetRoundLinkGroupByEmpty(int c, int p);         // cluster
     void CheckAllSelfPointType(int c);
+    void AddSelfPoint(int c, LINK_GROUP_INFO* link, int p, int liberty, int stones);
     int IsAllOnlyColorPoint(int p);
     int IsNotAddInputPointByRound(int c, int p);
-    int GetSelfPointType(int c, int p, int* liberty, int* stones, bool lock);  // 0 or 2
-    void CheckContinueProcessSelfPointType(int c, int p, int record, int filled, int depth, bool lock);
+    int GetSelfPointType(int c, int p, int* liberty, int* stones);  // 0 or 2
+    void CheckContinueProcessSelfPointType(int c, int p, int record, int filled);
 
     // Stage 5: clusters at a point, safe ataris, chases (Stage5Lookups.cpp)
     int GetGroupIndexByRoundSameColor(int p, int colour);                  // cluster
     int GetCrossPointGroupIndex(int c, int p);                             // cluster
-    int GetPaeCheckOtherGroupIndex(int c, int p);                          // clusterf: test with IsEnableGroup
+    int GetPaeCheckOtherGroupIndex(int c, int p);                          // cluster
     int GetGroupIndexByCommonEmptyByCross(int c, int p);                   // cluster
     int GetRoundEnableGroupByExceptNoCheckFlag(int c, int except, int p);  // cluster
     int IsOnlyAttachStoneByTwoGroup(int a, int b, int p);
@@ -443,36 +457,44 @@ public:
     int IsChocChocPointMatchYundansuPoint(int c);
 
     // Stage 5: stones that make an eye of two or three points (Stage5EyeFills.cpp)
+    void FillEyeSpace(int c, int p, int* count);
     void MakeAllDoublePointHouseSub(int c);
     int GetAllSameColorPointHouse(int c, int p);
-    int GetAllSameColorPointHouseSub(int c, int p, int colour, int except, bool ignored = false);
+    int GetAllSameColorPointHouseSub(int c, int p, int colour, int except);
     void MakeAllThreePointHouseSub(int c);
     int IsThreePointEmptyEdgeSide(int c, int p);
-    int CheckEnableThreePointEmptyEdgeSide(int c, int p, int direction);
+    int CheckEnableThreePointEmptyEdgeSide(int c, int p);
     int CheckAllSameColorPointMakeHouseSub(int c, int p, int colour, int except);
+    int IsSafeForEye(int c, int q, int p, int colour);
     int GetAllSameColorPointOnlyEnable(int p, int colour);
+
+    // Stage 5: a stone that makes a second eye (Stage5EyeTrials.cpp)
     void ConvertAbleEmptyToDisableByDoubleSideOkzip(int c);
     int GetThisGroupCuttingPointSub(int c, int p);
     void MakeVSGroupToPerfectHouse(int c);
+    int MakeVSGroupToPerfectHouseSub(int c, int p, int* made);
     int IsLiveCornerInsideArea(int c, int p, int* out);
     int GetRoundLinkGroupByEmptyAddCross(int c, int p);  // cluster
-    int MakeVSGroupToPerfectHouseSub(int c, int p, int colour);
     int IsOkZipPointPreCheckWithGroupIndex(int c, int colour, int p, int* kind);
-    void MakeVSGroupToPerfectHouseReverseExcept(int c, int p, int colour);
-    void MakeVSGroupToPerfectHouseReverse(int c, int p);
 
     // Stage 5: eye spaces that are still open (Stage5OpenSpaces.cpp)
     int CheckAbleEmptyIsSideStone(int c, int p);
     int GetOpenHouseNum(int c, int* closed);  // open eye spaces
-    void CheckOpenHouseEdgeProcess(int c);
-    int GetAnotherGroupArea(int c, int p, int* other, bool bigOnly);  // direction 1 to 4, 0 none
-    int GetAnotherInsidePointByThisGroup(int c, int p);               // point
+    int GetAnotherGroupArea(int c, int p, int* other);
+    int GetAnotherInsidePointByThisGroup(int c, int p);  // point
     int IsSameColorSidePointAndEmpty(int c, int p, int colour);
     int IsSameColorSidePoint(int p, int colour);
     int IsSameColorCrossPoint(int p, int colour);
+    void CheckOpenHouseEdgeProcess(int c);
+    void CloseOwnSide(int c, int p, int inner, int other);
+    void CloseOtherSide(int c, int p, int inner, int other);
+    void TakeIntoGroup(int c, int p);
 
     // Stage 5: clusters inside others, and their outside (Stage5InsideGroups.cpp)
     void CheckAllInsideGroupByOtherOutSide(int c, bool stage6);
+    int CanBeSurrounded(int c, bool stage6);
+    int HasOtherStoneInside(int c);
+    int HasOutSideFillBetween(int c, int t);
     int GetAllSelfPointIsInsideGroupAttach(int c);
     int IsThisGroupIsMinRestCountByDirGroup(int c);
     void CheckOutSideAreaPoint(int c, int p, int colour);
@@ -485,23 +507,27 @@ public:
     void ReCheckOneDolMuriByEmpty(int c);
     int IsSideDoublePointOkzipBySide(int c, int p, int colour);
 
-    // Stage 5: captures around inside clusters, enclosed areas (Stage5InsideFills.cpp)
+    // Stage 5: ataris around clusters inside (Stage5InsideFills.cpp)
+    int HasInsideToSearch(int c);
     int SearchInsideDansuPointAndFill(int c);
+    int IsNotSideLinkStone(int p, int colour, int* side);
     int SearchDansuPointAndFill(int c);
-    int IsNotSideLinkStone(int p, int colour, int* direction);
+    void MarkOutSideFill(int c, int p);
+    void DefendStones(int c, int p);
+    void DefendSingleStone(int c, int p);
     int IsOkZipPointOnly(int c, int p);
+
+    // Stage 5: what enclosed areas are worth in a race (Stage5InsideAreas.cpp)
     void CheckAllInsideGroup(int c, int inside);
     int IsAllInsideEmpty(int inside, int enclosing, int* stones, int* type);  // area value
     int CheckOnePointIsInside(int c, int p);
     int GetDeathMask2Type();  // corner type
     void CheckAllInsideEmptyByOneHouse(int c);
-    int IsAllInsideEmptyByOneHouse(int c, int ignored, int* stones, int* type);  // points
     void CheckFourDeathMask2(int c, int p);
 
     // Stage 5: false eyes and first-line stones filled in (Stage5Fills.cpp)
     void CheckOneLineTwoStoneSelfFill(int c);
-    int IsCheckOneLineTwoStonePos(int c, int ignored1, int ignored2, int stones[2], int count, int* liberties,
-                                  int* libertyCount);
+    int IsCheckOneLineTwoStonePos(int c, const int* stones, int* liberties);
     void FillOutSideOkZipIndex(int c);
     int GetOkZipCountByTargetGroup(int c, int t);
     void CheckFillSelfDeadLastPoint(int c);

@@ -28,7 +28,15 @@ void CBadukCalcEngine::CheckOneDolMuriByEmpty(int c) {
         cluster.m_AbleEmptyMap[p] = static_cast<uint8_t>(GetEnableEmptyType(c, p, cluster.m_nColor));
         cluster.m_nSurroundedEmptyCount += IsRoundAllSameColorAttachOneStone(CALC_NONE, p, cluster.m_nColor, true);
     }
+    ListEyeSpace(c);
+    if (cluster.m_nAbleEmptyCount2 == 2 && cluster.m_nEmptyCount == 2) {
+        AbleEmptyJoinProcess(c);
+        CountEyeSpace(c);
+    }
+}
 
+void CBadukCalcEngine::ListEyeSpace(int c) {
+    DOLMURI_INFO& cluster = m_DolMuri[c];
     for (int p : Points()) {
         if (cluster.m_nEmptyAreaCount == CALC_LIST_MAX) break;
         if (cluster.m_AbleEmptyMap[p]) Append(cluster.m_nEmptyAreaCount, cluster.m_EmptyArea, GrowEmptyArea(c, p));
@@ -47,8 +55,12 @@ void CBadukCalcEngine::CheckOneDolMuriByEmpty(int c) {
     for (int p : Points()) {
         if (cluster.m_AbleEmptyMap[p] || cluster.m_InsideStoneMap[p]) cluster.m_AbleEmptyMap2[p] = 1;
     }
+    CountEyeSpace(c);
+}
+
+void CBadukCalcEngine::CountEyeSpace(int c) {
+    DOLMURI_INFO& cluster = m_DolMuri[c];
     cluster.m_nAbleEmptyCount2 = CountMask(cluster.m_AbleEmptyMap2);
-    if (cluster.m_nAbleEmptyCount2 == 2 && CountMask(cluster.m_AbleEmptyMap) == 2) AbleEmptyJoinProcess(c);
     cluster.m_nEmptyCount = CountMask(cluster.m_AbleEmptyMap);
     cluster.m_nDeadEmptyCount = cluster.m_nAbleEmptyCount2 - cluster.m_nEmptyCount;
 }

@@ -1,21 +1,114 @@
 #include "GameLogic/Counting/BadukCalcEngine.h"
 
-// Neutral bodies: these rules are still to be written.
+// Where one stone of its own makes eyes of a small eye space, the cluster gets it, so that the later steps find
+// finished eyes.
 
-void CBadukCalcEngine::MakeAllDoublePointHouseSub(int) {}
-int CBadukCalcEngine::GetAllSameColorPointHouse(int, int) { return 0; }
-int CBadukCalcEngine::GetAllSameColorPointHouseSub(int, int, int, int, bool) { return 0; }
-void CBadukCalcEngine::MakeAllThreePointHouseSub(int) {}
-int CBadukCalcEngine::IsThreePointEmptyEdgeSide(int, int) { return 0; }
-int CBadukCalcEngine::CheckEnableThreePointEmptyEdgeSide(int, int, int) { return 0; }
-int CBadukCalcEngine::CheckAllSameColorPointMakeHouseSub(int, int, int, int) { return 0; }
-int CBadukCalcEngine::GetAllSameColorPointOnlyEnable(int, int) { return 0; }
-void CBadukCalcEngine::ConvertAbleEmptyToDisableByDoubleSideOkzip(int) {}
-int CBadukCalcEngine::GetThisGroupCuttingPointSub(int, int) { return 0; }
-void CBadukCalcEngine::MakeVSGroupToPerfectHouse(int) {}
-int CBadukCalcEngine::IsLiveCornerInsideArea(int, int, int*) { return 0; }
-int CBadukCalcEngine::GetRoundLinkGroupByEmptyAddCross(int, int) { return CALC_NONE; }
-int CBadukCalcEngine::MakeVSGroupToPerfectHouseSub(int, int, int) { return 0; }
-int CBadukCalcEngine::IsOkZipPointPreCheckWithGroupIndex(int, int, int, int*) { return 0; }
-void CBadukCalcEngine::MakeVSGroupToPerfectHouseReverseExcept(int, int, int) {}
-void CBadukCalcEngine::MakeVSGroupToPerfectHouseReverse(int, int) {}
+void CBadukCalcEngine::FillEyeSpace(int c, int p, int* count) {
+    DOLMURI_INFO& cluster = m_DolMuri[c];
+    const CCalcLend lend(this);
+    m_pBadukEngine->CalcAddStone(p, cluster.m_nColor, false);
+    cluster.m_AbleEmptyMap[p] = cluster.m_AbleEmptyMap2[p] = 0;
+    m_HouseFillMap[p] = 1;
+    ++*count;
+}
+
+void CBadukCalcEngine::MakeAllDoublePointHouseSub(int c) {
+    DOLMURI_INFO& cluster = m_DolMuri[c];
+    for (int p : Points()) {
+        if (StoneAt(p) == 0 && cluster.m_EmptyMap[p] && GetAllSameColorPointHouse(c, p) >= 2)
+            FillEyeSpace(c, p, &cluster.m_nDoubleHouseFillCount);
+    }
+}
+
+// How many neighbours of p become eyes when it is filled
+int CBadukCalcEngine::GetAllSameColorPointHouse(int c, int p) {
+    DOLMURI_INFO& cluster = m_DolMuri[c];
+    if (AnyOf(Diagonals(p), [this](int q) { return StoneAt(q) == 0; })) return 0;
+    const auto is_eye = [&](int q) {
+        return StoneAt(q) == 0 && GetAllSameColorPointHouseSub(c, q, cluster.m_nColor, p);
+    };
+    for (int q : Around(p)) {  // one such eye is a friendly neighbour of the next
+        if (is_eye(q)) cluster.m_OnePointHouseMap[q] = 1;
+    }
+    return CountIf(Around(p), is_eye);
+}
+
+int CBadukCalcEngine::GetAllSameColorPointHouseSub(int c, int p, int colour, int except) {
+    const DOLMURI_INFO& cluster = m_DolMuri[c];
+    const auto is_friendly = [&](int q) {
+        if (!IsEnablePoint(q) || q == except || m_FillMarkMap[q]) return false;
+        if (OrgStoneAt(q) != 0) return OrgStoneAt(q) == colour;
+        if (cluster.m_AbleEmptyMap[q] == 1 || cluster.m_OnePointHouseMap[q]) return true;
+        if (IsOkZipPointOnly(c, q)) return false;
+        int partner = CALC_NONE;
+        return IsSidePoint(q) ? IsCheckHoGuPoint(q, cluster.m_nColor, c, &partner) == 1
+                              : IsCheckHoGuPointOnly(q, cluster.m_nColor) == 1;
+    };
+    const int friendly = CountIf(AllAround(p), is_friendly);
+    if (IsCornerPoint(p)) return friendly >= 2;
+    if (IsSidePoint(p)) return friendly >= 4;
+    return friendly >= 6 &&
+           !AnyOf(Around(p), [&](int q) { return q != except && (OrgStoneAt(q) != colour || m_FillMarkMap[q]); });
+}
+
+void CBadukCalcEngine::MakeAllThreePointHouseSub(int c) {
+    DOLMURI_INFO& cluster = m_DolMuri[c];
+    for (int i = 0; i < m_nSideCount; ++i) {
+        const int p = BADUK_PAN_SIDE_INDEX_ARRAY[i];
+        if (IsSidePoint(p) && StoneAt(p) == 0 && cluster.m_EmptyMap[p] && IsThreePointEmptyEdgeSide(c, p) &&
+            CheckEnableThreePointEmptyEdgeSide(c, p))
+            FillEyeSpace(c, p, &cluster.m_nThreeHouseFillCount);
+    }
+}
+
+int CBadukCalcEngine::IsThreePointEmptyEdgeSide(int c, int p) {
+    return !AnyOf(Around(p),
+                  [&](int q) { return IsEnablePoint(q) && (OrgStoneAt(q) != 0 || !m_DolMuri[c].m_EmptyMap[q]); });
+}
+
+// p and the three empty points around it, closed in by own stones
+int CBadukCalcEngine::CheckEnableThreePointEmptyEdgeSide(int c, int p) {
+    const int inward = Inward(p), along = std::abs(inward) == 1 ? m_nWidth : 1, colour = m_DolMuri[c].m_nColor;
+    for (int step : {-2 * along + inward, -along + inward, along + inward, 2 * along + inward, 2 * inward}) {
+        if (OrgStoneAt(p + step) != colour) return 0;
+    }
+    const int a = OrgStoneAt(p - along + 2 * inward), b = OrgStoneAt(p + along + 2 * inward);
+    return a == colour || b == colour || (a == 0 && b == 0);
+}
+
+// A stone of the colour at `except` would leave p a true eye.
+int CBadukCalcEngine::CheckAllSameColorPointMakeHouseSub(int c, int p, int colour, int except) {
+    const int other = GetAntiColor(colour);
+    const auto hurts = [&](int q) { return q != except && OrgStoneAt(q) == other; };
+    if (AnyOf(Around(p), hurts) || (IsSidePoint(p) && AnyOf(Diagonals(p), hurts))) return 0;
+    const int friendly = CountIf(AllAround(p), [&](int q) {
+        if (!IsEnablePoint(q)) return false;
+        if (q == except) return true;
+        return OrgStoneAt(q) != 0 ? OrgStoneAt(q) == colour : IsSafeForEye(c, q, p, colour) != 0;
+    });
+    return friendly >= (IsCornerPoint(p) ? 3 : IsSidePoint(p) ? 5 : 7);
+}
+
+// The empty point q does not endanger an eye at p.
+int CBadukCalcEngine::IsSafeForEye(int c, int q, int p, int colour) {
+    const DOLMURI_INFO& cluster = m_DolMuri[c];
+    if (cluster.m_AbleEmptyMap[q]) return 1;
+    if (m_PreDansuMarkMap[q] ||
+        AnyOf(Entries(cluster.m_nChocChocCount, cluster.m_ChocChoc),
+              [&](const POINT_GROUP_INFO& joint) { return joint.m_nPoint == q || IsAttachPoint(q, joint.m_nPoint); }))
+        return 0;
+    if (!IsCornerPoint(p) && !IsCornerSidePoint(p) && !m_PreYangDansuMap[p] && m_RoundPower[q].m_nOwner != colour)
+        return 0;
+    if (IsCheckHoGuPointOnly(q, cluster.m_nColor)) return 1;
+    if (GetRoundAntiColorCount(q, cluster.m_nColor, false) == 0 &&
+        (!m_OneStoneAtariMap[q] || m_OneStoneAtariColorMap[q] != colour))
+        return 1;
+    const bool own_self_atari = cluster.m_nColor == 1 ? m_SelfDeadColor1Map[q] == 1 : m_SelfDeadColor2Map[q] == 2;
+    return m_SelfDeadMap[q] && !own_self_atari;
+}
+
+int CBadukCalcEngine::GetAllSameColorPointOnlyEnable(int p, int colour) {
+    const int other = GetAntiColor(colour), needed = IsCornerPoint(p) ? 1 : IsSidePoint(p) ? 3 : 4;
+    return !AnyOf(Around(p), [&](int q) { return OrgStoneAt(q) == other; }) &&
+           CountIf(Around(p), [&](int q) { return OrgStoneAt(q) == colour; }) >= needed;
+}

@@ -1,15 +1,161 @@
 #include "GameLogic/Counting/BadukCalcEngine.h"
 
-// Neutral bodies: these rules are still to be written.
+// Ataris in the area of a cluster that encloses others: it defends its stones there, or takes what it can.
 
-int CBadukCalcEngine::SearchInsideDansuPointAndFill(int) { return 0; }
-int CBadukCalcEngine::SearchDansuPointAndFill(int) { return 0; }
-int CBadukCalcEngine::IsNotSideLinkStone(int, int, int*) { return 0; }
-int CBadukCalcEngine::IsOkZipPointOnly(int, int) { return 0; }
-void CBadukCalcEngine::CheckAllInsideGroup(int, int) {}
-int CBadukCalcEngine::IsAllInsideEmpty(int, int, int*, int*) { return 0; }
-int CBadukCalcEngine::CheckOnePointIsInside(int, int) { return 0; }
-int CBadukCalcEngine::GetDeathMask2Type() { return 0; }
-void CBadukCalcEngine::CheckAllInsideEmptyByOneHouse(int) {}
-int CBadukCalcEngine::IsAllInsideEmptyByOneHouse(int, int, int*, int*) { return 0; }
-void CBadukCalcEngine::CheckFourDeathMask2(int, int) {}
+int CBadukCalcEngine::HasInsideToSearch(int c) {
+    const DOLMURI_INFO& cluster = m_DolMuri[c];
+    if (cluster.m_nDeadEmptyCount != 0) return 1;
+    const bool weak_inside =
+        AnyOf(Entries(cluster.m_nLinkCount, cluster.m_LinkGroup), [this](const LINK_GROUP_INFO& link) {
+            const int g = link.m_nGroupIndex;
+            if (!IsEnableGroup(g) || !m_DolMuri[g].m_bInsideGroup) return false;
+            const int eyes = GetPerfectHouseNum(g, true);
+            int areas = 0, size = 0;
+            return eyes == 0 || (eyes == 1 && GetVSHouseNum(g, &areas) <= 1 && !IsPerfactHouseByOne(g, &size));
+        });
+    return weak_inside || HasOtherStoneInside(c);
+}
+
+// The other side would put a large group on the edge in atari: the cluster plays there first.
+int CBadukCalcEngine::SearchInsideDansuPointAndFill(int c) {
+    DOLMURI_INFO& cluster = m_DolMuri[c];
+    const int other = GetAntiColor(cluster.m_nColor);
+    if (cluster.m_nInsideDansuFillCount > 0 || !HasInsideToSearch(c)) return 0;
+    const CCalcLend lend(this);
+    for (int p : Points()) {
+        int side = CALC_NONE;
+        if (cluster.m_SelfPointMap[p] || IsCornerPoint(p) || IsSidePoint(p) || !cluster.m_AreaMap[p] ||
+            StoneAt(p) != 0 || cluster.m_InsideGroupFillMap[p] || m_DansuFillMap[p] || !IsSafeStone(p, other) ||
+            IsNotSideLinkStone(p, other, &side) || side == CALC_NONE)
+            continue;
+        const int steps[] = {m_nWidth, 1, -m_nWidth, -1}, step = steps[side];
+        const int q = p + step, across = std::abs(step) == 1 ? m_nWidth : 1;
+        if (!IsEnablePoint(q) || !cluster.m_StoneMap[q] ||
+            (StoneAt(q - across) != other && StoneAt(q + across) != other))
+            continue;
+        int stones = 0;
+        SetStone(p, other);
+        const bool in_atari = m_pBadukEngine->CheckDansu2(q, &stones, nullptr);
+        SetStone(p, 0);
+        if (!in_atari || stones < 5) continue;
+        m_pBadukEngine->CalcAddStone(p, cluster.m_nColor, false);
+        ++cluster.m_nInsideDansuFillCount;
+        cluster.m_StoneMap[p] = 1;
+        cluster.m_AbleEmptyMap[p] = 0;
+        return 1;
+    }
+    return 0;
+}
+
+// No cluster of the colour beside p hangs on the first line by one group of stones. side: its edge, from 0
+int CBadukCalcEngine::IsNotSideLinkStone(int p, int colour, int* side) {
+    for (int q : Around(p)) {
+        const int k = StoneAt(q) == colour ? GetLinkGroupByStone(CALC_NONE, q) : int{CALC_NONE};
+        if (!IsEnableGroup(k)) continue;
+        const DOLMURI_INFO& cluster = m_DolMuri[k];
+        *side = CALC_NONE;
+        for (int s : Points()) {
+            if (!cluster.m_StoneMap[s] || !IsSidePoint(s)) continue;
+            *side = IsSidePoint(s) - 1;
+            break;
+        }
+        if (*side != CALC_NONE && cluster.m_nCrossPointCount == 0 && cluster.m_nCrossExtraCount == 0) return 0;
+    }
+    return 1;
+}
+
+int CBadukCalcEngine::SearchDansuPointAndFill(int c) {
+    DOLMURI_INFO& cluster = m_DolMuri[c];
+    const int other = GetAntiColor(cluster.m_nColor);
+    if (!HasInsideToSearch(c)) return 0;
+    const CCalcLend lend(this);
+    for (int p : Points()) {
+        IntPlane captured = {};
+        if (cluster.m_SelfPointMap[p] || !cluster.m_AreaMap[p] || StoneAt(p) != 0 || cluster.m_InsideGroupFillMap[p] ||
+            m_DansuFillMap[p] || IsSafeSameColorPoint(p, cluster.m_nColor) ||
+            !m_pBadukEngine->CheckCaptureInputStone(p, other, captured))
+            continue;
+        const auto stones = std::count_if(captured, captured + CALC_POINT_MAX, [](int mark) { return mark != 0; });
+        if (stones == 1) {
+            DefendSingleStone(c, p);
+        } else if (!AnyOf(Diagonals(p), [&](int q) { return IsEnablePoint(q) && cluster.m_InputStoneMap[q]; })) {
+            DefendStones(c, p);
+            return 1;
+        }
+    }
+    return 0;
+}
+
+void CBadukCalcEngine::MarkOutSideFill(int c, int p) {
+    DOLMURI_INFO& cluster = m_DolMuri[c];
+    if (!AnyOf(Entries(cluster.m_nOutSideFillCount, cluster.m_OutSideFill),
+               [p](const POINT_GROUP_INFO& fill) { return fill.m_nPoint == p; }))
+        Append(cluster.m_nOutSideFillCount, cluster.m_OutSideFill, {p, CALC_NONE});
+    m_OutSideFillMap[p] = 1;
+    m_OutSideFillColorMap[p] = static_cast<uint8_t>(cluster.m_nColor);
+}
+
+// What the defending stone captures becomes the cluster's.
+void CBadukCalcEngine::DefendStones(int c, int p) {
+    DOLMURI_INFO& cluster = m_DolMuri[c];
+    MarkOutSideFill(c, p);
+    MarkFill(p, cluster.m_nColor);
+    m_DansuFillMap[p] = cluster.m_bDansuFillDone = 1;
+    if (m_pBadukEngine->CalcAddStoneExceptSelfDead(p, cluster.m_nColor) == 0) return;
+    IntPlane taken = {};
+    m_pBadukEngine->GetBackUpMaskArray(taken);
+    for (int q : Points()) {
+        if (!taken[q]) continue;
+        cluster.m_AreaMap[q] = cluster.m_AbleEmptyMap[q] = cluster.m_AbleEmptyMap2[q] = 1;
+        m_MapInfo1[MAP_COLOR][q] = static_cast<uint8_t>(cluster.m_nColor);
+        m_MapInfo1[MAP_GROUP][q] = static_cast<uint8_t>(c);
+    }
+}
+
+void CBadukCalcEngine::DefendSingleStone(int c, int p) {
+    DOLMURI_INFO& cluster = m_DolMuri[c];
+    const int inside = cluster.m_nInsideGroupCount == 1 ? cluster.m_InsideGroup[0].m_nGroup : int{CALC_NONE};
+    if (IsEnableGroup(inside) && AnyOf(Entries(cluster.m_nOkZipCount, cluster.m_OkZip), [&](const OKZIP_INFO& eye) {
+            return eye.m_nPoint == p && eye.m_Target[0] == inside;
+        })) {
+        m_pBadukEngine->CalcAddStone(p, GetAntiColor(cluster.m_nColor), false);
+        return;
+    }
+    if (IsOkZipPointOnly(c, p)) return;
+    m_pBadukEngine->CalcAddStone(p, cluster.m_nColor, false);
+    MarkOutSideFill(c, p);
+    m_AddInputMap[p] = 1;
+    m_AddInputColorMap[p] = static_cast<uint8_t>(cluster.m_nColor);
+}
+
+// A false eye by what stands diagonally, without reading
+int CBadukCalcEngine::IsOkZipPointOnly(int c, int p) {
+    const DOLMURI_INFO& cluster = m_DolMuri[c];
+    const int other = GetAntiColor(cluster.m_nColor);
+    const auto links = Entries(cluster.m_nLinkCount, cluster.m_LinkGroup);
+    int held = 0, open = 0, entry = CALC_NONE;
+    for (int q : Diagonals(p)) {
+        if (!IsEnablePoint(q)) continue;
+        if (StoneAt(q) != 0) {
+            held += StoneAt(q) == other && !cluster.m_InsideStoneMap[q];
+            continue;
+        }
+        if (AnyOf(links, [&](const LINK_GROUP_INFO& link) {
+                return IsEnableGroup(link.m_nGroupIndex) && m_DolMuri[link.m_nGroupIndex].m_SelfPointMap[q];
+            }))
+            continue;
+        const bool reachable = AnyOf(Around(q), [&](int n) {
+            const int k = StoneAt(n) == other ? GetLinkGroupByStone(CALC_NONE, n) : int{CALC_NONE};
+            return IsEnableGroup(k) && !m_DolMuri[k].m_bDead;
+        });
+        if (!reachable) continue;
+        ++open;
+        entry = q;
+    }
+    if (IsCornerPoint(p)) {
+        if (held >= 1 || open == 0) return held >= 1;
+        const CCalcLend lend(this);
+        return !m_pBadukEngine->CheckDansuInputStone(entry, other, nullptr);
+    }
+    return IsSidePoint(p) ? held + open >= 1 : held >= 2 || (held == 1 && open >= 1);
+}

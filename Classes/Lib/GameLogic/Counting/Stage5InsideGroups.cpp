@@ -1,16 +1,236 @@
 #include "GameLogic/Counting/BadukCalcEngine.h"
 
-// Neutral bodies: these rules are still to be written.
+// A cluster that encloses weak clusters may be surrounded itself. The other side fills its outside liberties, both play
+// the ataris around the clusters inside, then its eye space is looked at again.
 
-void CBadukCalcEngine::CheckAllInsideGroupByOtherOutSide(int, bool) {}
-int CBadukCalcEngine::GetAllSelfPointIsInsideGroupAttach(int) { return 0; }
-int CBadukCalcEngine::IsThisGroupIsMinRestCountByDirGroup(int) { return 0; }
-void CBadukCalcEngine::CheckOutSideAreaPoint(int, int, int) {}
-int CBadukCalcEngine::IsOtherColorStoneSide(int, int, int) { return 0; }
-int CBadukCalcEngine::IsInsideGroupEmpty(int, int) { return 0; }
-int CBadukCalcEngine::IsDansuedPointOtherColorCross(int, int, int) { return 0; }
-void CBadukCalcEngine::FillOutSideByInsideGroup(int, int) {}
-int CBadukCalcEngine::IsCheckHoGuAndFill(int, int, int*) { return 0; }
-int CBadukCalcEngine::IsOkZipCrossRoundByThisGroup(int, int) { return 0; }
-void CBadukCalcEngine::ReCheckOneDolMuriByEmpty(int) {}
-int CBadukCalcEngine::IsSideDoublePointOkzipBySide(int, int, int) { return 0; }
+void CBadukCalcEngine::CheckAllInsideGroupByOtherOutSide(int c, bool stage6) {
+    if (!CanBeSurrounded(c, stage6)) return;
+    DOLMURI_INFO& cluster = m_DolMuri[c];
+    for (int p : Points()) {
+        if (cluster.m_StoneMap[p]) CheckOutSideAreaPoint(c, p, cluster.m_nColor);
+    }
+    FillOutSideByInsideGroup(c, GetAntiColor(cluster.m_nColor));
+    for (int pass = 0; pass < 4 && !cluster.m_bDansuFillDone; ++pass) {
+        SearchInsideDansuPointAndFill(c);
+        SearchDansuPointAndFill(c);
+    }
+    for (int p : Points()) {
+        if (cluster.m_InsideGroupFillMap[p] && !cluster.m_StoneMap[p]) SetStone(p, 0);
+    }
+    ReCheckOneDolMuriByEmpty(c);
+}
+
+int CBadukCalcEngine::CanBeSurrounded(int c, bool stage6) {
+    const DOLMURI_INFO& cluster = m_DolMuri[c];
+    const int liberties = cluster.m_nLibertyCount, self_points = cluster.m_nSelfPointInfoCount;
+    if (liberties < 2 || cluster.m_nLinkCount == 1) return 0;
+    const int inside = cluster.m_nInsideGroupCount == 1 ? cluster.m_InsideGroup[0].m_nGroup : int{CALC_NONE};
+    if (IsEnableGroup(inside)) {
+        const DOLMURI_INFO& other = m_DolMuri[inside];
+        if (stage6 && cluster.m_nOutSideFillCount > 0 &&
+            (other.m_nStoneCount >= 6 || (other.m_nStoneCount == 3 && other.m_nStoneGroupCount == 1 &&
+                                          other.m_nRoundEmptyCount == 2 && HasOutSideFillBetween(c, inside))))
+            return 0;
+        if (other.m_nLibertyCount < liberties - 1 && AnyOf(Entries(cluster.m_nOkZipCount, cluster.m_OkZip),
+                                                           [](const OKZIP_INFO& eye) { return eye.m_nKind == 2; }))
+            return 0;
+    }
+    const int eyes = GetPerfectHouseNum(c, true);
+    if (eyes > 1) return 0;
+    const bool weak_inside =
+        AnyOf(Entries(cluster.m_nLinkCount, cluster.m_LinkGroup), [&](const LINK_GROUP_INFO& link) {
+            const int g = link.m_nGroupIndex;
+            if (!IsEnableGroup(g) || !IsInsideGroupByThisGroup(c, g)) return false;
+            const int its_eyes = GetPerfectHouseNum(g, true);
+            int size = 0;
+            return its_eyes == 0 || (its_eyes == 1 && !IsPerfactHouseByOne(g, &size));
+        });
+    if (weak_inside ? eyes == 1 : !HasOtherStoneInside(c)) return 0;
+    if (liberties == self_points && (cluster.m_nHouseNum != 0 || GetAllSelfPointIsInsideGroupAttach(c) == liberties))
+        return 0;
+    return IsThisGroupIsMinRestCountByDirGroup(c) && !(self_points != 0 && self_points == cluster.m_nBothLibertyCount);
+}
+
+int CBadukCalcEngine::HasOtherStoneInside(int c) {
+    const DOLMURI_INFO& cluster = m_DolMuri[c];
+    return AnyOf(Points(), [&](int p) { return cluster.m_AreaMap[p] && StoneAt(p) == GetAntiColor(cluster.m_nColor); });
+}
+
+// A capture point that stage 5 played lies between c and t.
+int CBadukCalcEngine::HasOutSideFillBetween(int c, int t) {
+    const DOLMURI_INFO& cluster = m_DolMuri[c];
+    return AnyOf(Entries(cluster.m_nOutSideFillCount, cluster.m_OutSideFill), [&](const POINT_GROUP_INFO& fill) {
+        int first = CALC_NONE, last = CALC_NONE;
+        for (int q : Around(fill.m_nPoint)) {
+            const int k = IsEnablePoint(q) && OrgStoneAt(q) != 0 ? GetGroupIndexByStoneArea(q) : int{CALC_NONE};
+            if (IsEnableGroup(k)) (first == CALC_NONE ? first : last) = k;
+        }
+        return (first == c && last == t) || (first == t && last == c);
+    });
+}
+
+int CBadukCalcEngine::GetAllSelfPointIsInsideGroupAttach(int c) {
+    const DOLMURI_INFO& cluster = m_DolMuri[c];
+    const int t = cluster.m_nInsideGroupCount == 1 ? cluster.m_InsideGroup[0].m_nGroup : int{CALC_NONE};
+    if (!IsEnableGroup(t) || m_DolMuri[t].m_nHouseNum != cluster.m_nHouseNum) return cluster.m_nLibertyCount;
+    return CountIf(Entries(cluster.m_nSelfPointInfoCount, cluster.m_SelfPointInfo), [&](const SELF_POINT_INFO& self) {
+        const auto around = AllAround(self.m_nPoint);
+        return AnyOf(around, [&](int q) { return !IsEnablePoint(q) || cluster.m_StoneMap[q]; }) &&
+               AnyOf(around, [&](int q) { return IsEnablePoint(q) && m_DolMuri[t].m_StoneMap[q]; });
+    });
+}
+
+// No neighbour that must fight for its life has fewer liberties than c.
+int CBadukCalcEngine::IsThisGroupIsMinRestCountByDirGroup(int c) {
+    const DOLMURI_INFO& cluster = m_DolMuri[c];
+    return !AnyOf(Entries(cluster.m_nLinkCount, cluster.m_LinkGroup), [&](const LINK_GROUP_INFO& link) {
+        const int g = link.m_nGroupIndex;
+        if (!IsEnableGroup(g) || IsInsideGroupByThisGroup(c, g) || GetPerfectHouseNum(g, true) > 1) return false;
+        const DOLMURI_INFO& other = m_DolMuri[g];
+        if (other.m_nAbleEmptyCount2 > 6 || (other.m_nAbleEmptyCount2 == 5 && other.m_nHouseShape == 0) ||
+            AnyOf(Entries(other.m_nDansuPointCount, other.m_DansuPoint),
+                  [](const DANSU_POINT_INFO& atari) { return atari.m_nStones > 6; }))
+            return false;
+        for (int m = 0; m < m_nDolMuriCount; ++m) {
+            const DOLMURI_INFO& third = m_DolMuri[m];
+            if (m == g || m == c || third.m_nHouseNum > other.m_nHouseNum ||
+                (third.m_bLiveByHouse && third.m_nHouseSpaceCount > 6))
+                continue;
+            if (AnyOf(Entries(third.m_nSelfPointInfoCount, third.m_SelfPointInfo),
+                      [g](const SELF_POINT_INFO& self) { return self.m_nPartner == g; }))
+                return false;
+        }
+        return cluster.m_nLibertyCount > other.m_nLibertyCount;
+    });
+}
+
+// The liberties of the stone at p that lead outside
+void CBadukCalcEngine::CheckOutSideAreaPoint(int c, int p, int colour) {
+    DOLMURI_INFO& cluster = m_DolMuri[c];
+    const int other = GetAntiColor(colour);
+    for (int q : Around(p)) {
+        if (StoneAt(q) != 0 || (!IsOtherColorStoneSide(c, q, colour) && !IsDansuedPointOtherColorCross(c, q, colour)))
+            continue;
+        const CCalcLend lend(this);
+        if (cluster.m_SelfPointMap[q]) {
+            const auto points = Entries(cluster.m_nSelfPointInfoCount, cluster.m_SelfPointInfo);
+            const auto self = std::find_if(points.begin(), points.end(),
+                                           [q](const SELF_POINT_INFO& entry) { return entry.m_nPoint == q; });
+            const int next = self == points.end() ? 0 : self->m_CapturePoint[0];
+            m_pBadukEngine->CalcAddStone(q, other, false);
+            if (IsEnablePoint(next) && (!m_pBadukEngine->CheckSelfCaptureOrDansu(next, colour) ||
+                                        m_pBadukEngine->CheckSelfCaptureOrDansu(next, other)))
+                m_pBadukEngine->CalcAddStone(next, colour, false);
+        } else if (m_pBadukEngine->CheckDansuByOne(q, other, nullptr, nullptr)) {
+            m_pBadukEngine->CalcAddStone(q, colour, false);
+        } else {
+            cluster.m_InsideGroupFillMap[q] = 1;
+            if (!IsCornerSidePoint(q)) continue;
+            const auto entry =
+                std::find(SIDE_CORNER_ABLE_ARRAY1, SIDE_CORNER_ABLE_ARRAY1 + 8, q) - SIDE_CORNER_ABLE_ARRAY1;
+            cluster.m_InsideGroupFillMap[SIDE_CORNER_ABLE_ARRAY1[entry ^ 1]] = 1;
+            cluster.m_InsideGroupFillMap[SIDE_CORNER_ABLE_ARRAY2[entry]] = 1;
+        }
+    }
+}
+
+int CBadukCalcEngine::IsOtherColorStoneSide(int c, int p, int colour) {
+    const DOLMURI_INFO& cluster = m_DolMuri[c];
+    return AnyOf(Around(p), [&](int q) {
+        if (StoneAt(q) == 0) return !cluster.m_AreaMap[q] && !IsInsideGroupEmpty(c, q);
+        if (StoneAt(q) != GetAntiColor(colour) || cluster.m_InsideStoneMap[q]) return false;
+        const int k = GetLinkGroupByStone(c, q);
+        return !IsEnableGroup(k) || !IsInsideGroupByThisGroup(c, k);
+    });
+}
+
+int CBadukCalcEngine::IsInsideGroupEmpty(int c, int p) {
+    return AnyOf(Around(p), [&](int q) {
+        const int k = IsEnablePoint(q) && StoneAt(q) != 0 ? GetLinkGroupByStone(c, q) : int{CALC_NONE};
+        return IsEnableGroup(k) && IsInsideGroupByThisGroup(c, k);
+    });
+}
+
+// On one side of p stand stones of clusters that c does not touch elsewhere.
+int CBadukCalcEngine::IsDansuedPointOtherColorCross(int c, int p, int colour) {
+    const DOLMURI_INFO& cluster = m_DolMuri[c];
+    const auto is_stranger = [&](int q) {
+        const int k = OrgStoneAt(q) == GetAntiColor(colour) ? GetLinkGroupByStone(c, q) : int{CALC_NONE};
+        return IsEnableGroup(k) && GetLinkListIndex(c, k) == CALC_NONE;
+    };
+    const auto is_open = [&](int q) {
+        return OrgStoneAt(q) == 0 && !IsCheckHoGuPointOnly(q, colour) && !cluster.m_EmptyMap[q];
+    };
+    for (int step : {1, -1, m_nWidth, -m_nWidth}) {
+        const int across = std::abs(step) == 1 ? m_nWidth : 1;
+        const int far = p + 2 * step, a = p + step - across, b = p + step + across;
+        if (!IsEnablePoint(far) || !IsEnablePoint(a) || !IsEnablePoint(b)) continue;
+        const int strangers = is_stranger(far) + is_stranger(a) + is_stranger(b);
+        if (strangers > 2 || (strangers == 2 && is_open(a) + is_open(b) == 1)) return 1;
+    }
+    return 0;
+}
+
+void CBadukCalcEngine::FillOutSideByInsideGroup(int c, int colour) {
+    DOLMURI_INFO& cluster = m_DolMuri[c];
+    const CCalcLend lend(this);
+    for (int p : Points()) {
+        if (!cluster.m_InsideGroupFillMap[p] || cluster.m_StoneMap[p] || StoneAt(p) != 0 ||
+            m_pBadukEngine->CheckSelfCapture(p, colour))
+            continue;
+        int open = CALC_NONE;
+        if (IsCheckHoGuAndFill(p, cluster.m_nColor, &open)) {
+            SetStone(p, cluster.m_nColor);
+            if (StoneAt(open) != 0) continue;
+            SetStone(open, colour);
+            cluster.m_InsideGroupFillMap[open] = 1;
+        } else if (!IsOnlyColorPoint(p, colour) && !(m_OneStoneAtariMap[p] && m_OneStoneAtariColorMap[p] == colour &&
+                                                     IsOkZipCrossRoundByThisGroup(c, p))) {
+            SetStone(p, colour);
+        }
+    }
+    for (const OKZIP_INFO& eye : Entries(cluster.m_nOkZipCount, cluster.m_OkZip)) {
+        const int g = eye.m_Target[0];
+        if (!IsEnablePoint(eye.m_nPoint) || !IsEnableGroup(g) || m_AtariAnswerMap[eye.m_nPoint] ||
+            StoneAt(eye.m_nPoint) != 0 || (m_DolMuri[g].m_nHouseNum <= 1 && !m_DolMuri[g].m_bLiveByHouse))
+            continue;
+        SetStone(eye.m_nPoint, cluster.m_nColor);
+        cluster.m_InsideGroupFillMap[eye.m_nPoint] = 1;
+    }
+}
+
+int CBadukCalcEngine::IsCheckHoGuAndFill(int p, int colour, int* open) {
+    int empty = 0;
+    for (int q : Around(p)) {
+        if (!IsEnablePoint(q) || OrgStoneAt(q) == colour) continue;
+        if (OrgStoneAt(q) != 0 || ++empty > 1) return 0;
+        *open = q;
+    }
+    return empty == 1;
+}
+
+int CBadukCalcEngine::IsOkZipCrossRoundByThisGroup(int c, int p) {
+    return AnyOf(Diagonals(p), [&](int q) { return IsEnablePoint(q) && IsRegistOkZipPoint(c, q); });
+}
+
+// Eye space once more, on the board as it has become
+void CBadukCalcEngine::ReCheckOneDolMuriByEmpty(int c) {
+    DOLMURI_INFO& cluster = m_DolMuri[c];
+    for (int p : Points()) {
+        cluster.m_StoneMap[p] = cluster.m_AreaMap[p] && StoneAt(p) == cluster.m_nColor;
+        cluster.m_EmptyMap[p] = cluster.m_AreaMap[p] && StoneAt(p) == 0;
+        cluster.m_AbleEmptyMap[p] = cluster.m_AbleEmptyMap2[p] = 0;
+    }
+    for (int p : Points()) {
+        if (cluster.m_EmptyMap[p] && !IsSideDoublePointOkzipBySide(c, p, cluster.m_nColor))
+            cluster.m_AbleEmptyMap[p] = static_cast<uint8_t>(GetEnableEmptyType(c, p, cluster.m_nColor));
+    }
+    ListEyeSpace(c);
+}
+
+int CBadukCalcEngine::IsSideDoublePointOkzipBySide(int c, int p, int colour) {
+    return AnyOf(Around(p), [&](int q) {
+        return IsEnablePoint(q) && (m_FillMarkMap[q] ? StoneAt(q) : OrgStoneAt(q)) == 0 &&
+               IsSideDoublePointOkzip(c, q, colour);
+    });
+}

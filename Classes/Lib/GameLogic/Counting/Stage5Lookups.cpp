@@ -1,17 +1,141 @@
 #include "GameLogic/Counting/BadukCalcEngine.h"
 
-// Neutral bodies: these rules are still to be written.
+// Which cluster stands beside a point, and what the ataris around a cluster have to do with third ones.
 
-int CBadukCalcEngine::GetGroupIndexByRoundSameColor(int, int) { return CALC_NONE; }
-int CBadukCalcEngine::GetCrossPointGroupIndex(int, int) { return CALC_NONE; }
-int CBadukCalcEngine::GetPaeCheckOtherGroupIndex(int, int) { return CALC_NONE; }
-int CBadukCalcEngine::GetGroupIndexByCommonEmptyByCross(int, int) { return CALC_NONE; }
-int CBadukCalcEngine::GetRoundEnableGroupByExceptNoCheckFlag(int, int, int) { return CALC_NONE; }
-int CBadukCalcEngine::IsOnlyAttachStoneByTwoGroup(int, int, int) { return 0; }
-int CBadukCalcEngine::IsTwoStoneAttachByGroup(int, int) { return 0; }
-int CBadukCalcEngine::IsRoundOutSideFillPoint(int, int) { return 0; }
-int CBadukCalcEngine::IsPerfectSafelyPoint(int, int) { return 0; }
-int CBadukCalcEngine::GetNoDeadDansuPointCountByInsideEmpty(int, int) { return 0; }
-int CBadukCalcEngine::GetNoDeadDansuCountByThreeGroup(int, int) { return 0; }
-void CBadukCalcEngine::IfFillYunDansuProcess(int, int) {}
-int CBadukCalcEngine::IsChocChocPointMatchYundansuPoint(int) { return 0; }
+int CBadukCalcEngine::GetGroupIndexByRoundSameColor(int p, int colour) {
+    for (int q : Around(p)) {
+        const int k = StoneAt(q) == colour ? GetLinkGroupByStone(CALC_NONE, q) : CALC_NONE;
+        if (IsEnableGroup(k)) return k;
+    }
+    return CALC_NONE;
+}
+
+// A cluster diagonal to p that is neither c nor the one beside p
+int CBadukCalcEngine::GetCrossPointGroupIndex(int c, int p) {
+    int beside = CALC_NONE;
+    for (int q : Around(p)) {
+        if (!IsEnablePoint(q)) continue;
+        const int k = StoneAt(q) != 0 ? GetLinkGroupByStone(CALC_NONE, q) : GetGroupIndexByStoneArea(q);
+        if (k != c) beside = k;
+    }
+    for (int q : Diagonals(p)) {
+        if (!IsEnablePoint(q) || StoneAt(q) == 0) continue;
+        const int k = GetLinkGroupByStone(c, q);
+        if (IsEnableGroup(k) && k != beside) return k;
+    }
+    return CALC_NONE;
+}
+
+int CBadukCalcEngine::GetPaeCheckOtherGroupIndex(int c, int p) {
+    for (int q : AllAround(p)) {
+        if (OrgStoneAt(q) != GetAntiColor(m_DolMuri[c].m_nColor)) continue;
+        const int k = GetLinkGroupByStone(c, q);
+        if (IsEnableGroup(k)) return k;
+    }
+    return CALC_NONE;
+}
+
+int CBadukCalcEngine::GetGroupIndexByCommonEmptyByCross(int c, int p) {
+    for (int q : Diagonals(p)) {
+        if (StoneAt(q) != m_DolMuri[c].m_nColor) continue;
+        const int k = GetLinkGroupByStone(c, q);
+        if (IsEnableGroup(k)) return k;
+    }
+    return CALC_NONE;
+}
+
+int CBadukCalcEngine::GetRoundEnableGroupByExceptNoCheckFlag(int c, int except, int p) {
+    for (int q : Around(p)) {
+        if (!IsEnablePoint(q) || OrgStoneAt(q) == 0) continue;
+        const int k = GetLinkGroupByStone(c, q);
+        if (IsEnableGroup(k) && k != except) return k;
+    }
+    return CALC_NONE;
+}
+
+int CBadukCalcEngine::IsOnlyAttachStoneByTwoGroup(int a, int b, int p) {
+    return !AnyOf(Around(p), [&](int q) {
+        if (!IsEnablePoint(q) || OrgStoneAt(q) == 0) return false;
+        const int k = GetLinkGroupByStone(CALC_NONE, q);
+        return IsEnableGroup(k) && k != a && k != b;
+    });
+}
+
+int CBadukCalcEngine::IsTwoStoneAttachByGroup(int c, int p) {
+    const int colour = m_DolMuri[c].m_nColor, other = GetAntiColor(colour);
+    const auto around = Around(p);
+    return !AnyOf(around, [&](int q) { return OrgStoneAt(q) == other; }) &&
+           CountIf(around, [&](int q) { return OrgStoneAt(q) == colour; }) >= 2;
+}
+
+int CBadukCalcEngine::IsRoundOutSideFillPoint(int c, int p) {
+    return AnyOf(AllAround(p), [&](int q) {
+        return IsEnablePoint(q) && m_OutSideFillMap[q] && m_OutSideFillColorMap[q] == m_DolMuri[c].m_nColor;
+    });
+}
+
+// Nobody else stands around p, and the other side can come near in one place only.
+int CBadukCalcEngine::IsPerfectSafelyPoint(int p, int colour) {
+    if (!IsEnablePoint(p) || GetRoundAntiColorCount(p, colour, true) > 0) return 0;
+    return CountIf(AllAround(p), [&](int q) { return StoneAt(q) == 0 && !IsPerfectSafelyPointSub(q, colour); }) < 2;
+}
+
+int CBadukCalcEngine::GetNoDeadDansuPointCountByInsideEmpty(int c, int attacker) {
+    const DOLMURI_INFO& cluster = m_DolMuri[c];
+    return CountIf(Entries(cluster.m_nNoDeadDansuCount, cluster.m_NoDeadDansu), [&](const NO_DEAD_DANSU_INFO& atari) {
+        const auto around = AllAround(atari.m_nInputPoint);
+        return IsEnablePoint(atari.m_nInputPoint) &&
+               AnyOf(around, [&](int q) { return !IsEnablePoint(q) || cluster.m_StoneMap[q]; }) &&
+               AnyOf(around, [&](int q) { return IsEnablePoint(q) && m_DolMuri[attacker].m_StoneMap[q]; });
+    });
+}
+
+// Diagonal contacts of the safe ataris with third clusters
+int CBadukCalcEngine::GetNoDeadDansuCountByThreeGroup(int c, int attacker) {
+    const DOLMURI_INFO& cluster = m_DolMuri[c];
+    const auto is_third = [&](int q) {
+        const int k = GetLinkGroupByStone(c, q);
+        return IsEnableGroup(k) && k != attacker;
+    };
+    const auto apart = [&](int p) { return IsEnablePoint(p) && !AnyOf(Around(p), is_third); };
+    int count = 0;
+    for (const NO_DEAD_DANSU_INFO& atari : Entries(cluster.m_nNoDeadDansuCount, cluster.m_NoDeadDansu)) {
+        if (!apart(atari.m_nInputPoint)) continue;
+        count += CountIf(Diagonals(atari.m_nInputPoint), is_third);
+        if (apart(atari.m_nDansuPoint)) count += CountIf(Diagonals(atari.m_nDansuPoint), is_third);
+    }
+    return count;
+}
+
+// Plays a chase that begins with a stone on p, and lists where the chased group of four or more stones extends.
+void CBadukCalcEngine::IfFillYunDansuProcess(int c, int p) {
+    DOLMURI_INFO& cluster = m_DolMuri[c];
+    const CCalcLend lend(this);
+    const CCalcSnapshot trial(this);
+    m_pBadukEngine->CalcAddStone(p, GetAntiColor(cluster.m_nColor), false);
+    int stones = 0, liberty = CALC_NONE;
+    const auto is_chased = [&](int q) {
+        return IsEnablePoint(q) && StoneAt(q) != 0 && cluster.m_StoneMap[q] &&
+               m_pBadukEngine->CheckDansuAndGetInfo(q, &stones, &liberty) && stones >= 4 &&
+               !m_pBadukEngine->CheckSelfCapture(liberty, cluster.m_nColor);
+    };
+    while (cluster.m_nYunDansuFillCount < CALC_LIST_MAX && AnyOf(Around(p), is_chased)) {
+        m_pBadukEngine->CalcAddStone(liberty, cluster.m_nColor, false);
+        Append(cluster.m_nYunDansuFillCount, cluster.m_YunDansuFill, {liberty, stones});
+    }
+}
+
+// Both connection points lie on a chase, and one of them saves several groups.
+int CBadukCalcEngine::IsChocChocPointMatchYundansuPoint(int c) {
+    const DOLMURI_INFO& cluster = m_DolMuri[c];
+    const auto joints = Entries(cluster.m_nChocChocCount, cluster.m_ChocChoc);
+    return joints.size() >= 2 &&
+           !AnyOf(joints,
+                  [this](const POINT_GROUP_INFO& joint) {
+                      const int p = joint.m_nPoint;
+                      return IsEnablePoint(p) && !m_ChasePointMap[p] && !m_ChaseNextMap[p];
+                  }) &&
+           AnyOf(joints, [this](const POINT_GROUP_INFO& joint) {
+               return IsEnablePoint(joint.m_nPoint) && m_MultiGroupCountMap[joint.m_nPoint] != 0;
+           });
+}

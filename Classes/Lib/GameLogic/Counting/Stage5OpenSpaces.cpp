@@ -1,12 +1,131 @@
 #include "GameLogic/Counting/BadukCalcEngine.h"
 
-// Neutral bodies: these rules are still to be written.
+// Eye spaces that reach a stone of the other side are open. For a weak cluster the closing stones are played out.
 
-int CBadukCalcEngine::CheckAbleEmptyIsSideStone(int, int) { return 0; }
-int CBadukCalcEngine::GetOpenHouseNum(int, int*) { return 0; }
-void CBadukCalcEngine::CheckOpenHouseEdgeProcess(int) {}
-int CBadukCalcEngine::GetAnotherGroupArea(int, int, int*, bool) { return 0; }
-int CBadukCalcEngine::GetAnotherInsidePointByThisGroup(int, int) { return CALC_NONE; }
-int CBadukCalcEngine::IsSameColorSidePointAndEmpty(int, int, int) { return 0; }
-int CBadukCalcEngine::IsSameColorSidePoint(int, int) { return 0; }
-int CBadukCalcEngine::IsSameColorCrossPoint(int, int) { return 0; }
+enum { VISITED = 4, SPACE = 5 };  // of m_CheckMask
+
+int CBadukCalcEngine::CheckAbleEmptyIsSideStone(int c, int p) {
+    const auto own = [&](int q) { return IsEnablePoint(q) && m_DolMuri[c].m_StoneMap[q]; };
+    return AnyOf(Around(p), own) || CountIf(Diagonals(p), own) >= 2;
+}
+
+int CBadukCalcEngine::GetOpenHouseNum(int c, int* closed) {
+    DOLMURI_INFO& cluster = m_DolMuri[c];
+    const auto is_eye_space = [&](int p) { return cluster.m_AbleEmptyMap[p] || cluster.m_AbleEmptyMap2[p]; };
+    int open = 0;
+    *closed = 0;
+    ClearMask(m_CheckMask[VISITED]);
+    for (int p : Points()) {
+        if (!is_eye_space(p) || m_CheckMask[VISITED][p]) continue;
+        ClearMask(m_CheckMask[SPACE]);
+        m_CheckMask[SPACE][p] = 1;
+        bool meets_other = false;
+        FloodMask(m_CheckMask[SPACE], [&](int q) { meets_other |= !CheckFourDirMaskByHouse2(c, q, cluster.m_nColor); });
+        if (!meets_other) {
+            ++*closed;
+            continue;
+        }
+        ++open;
+        for (int q : Points()) {
+            if (m_CheckMask[SPACE][q] && OrgStoneAt(q) == 0 && cluster.m_AbleEmptyMap[q]) cluster.m_OpenHouseMap[q] = 1;
+        }
+    }
+    return open;
+}
+
+// Where a larger cluster stands beside p: 1 right, 2 left, 3 below, 4 above, 0 nowhere
+int CBadukCalcEngine::GetAnotherGroupArea(int c, int p, int* other) {
+    *other = CALC_NONE;
+    int direction = 0;
+    for (int q : Around(p)) {
+        ++direction;
+        if (!IsEnablePoint(q) || m_DolMuri[c].m_AreaMap[q]) continue;
+        const int stone = GetLinkGroupByStone(c, q), area = GetGroupIndexByStoneArea(q);
+        if (IsEnableGroup(stone) && m_DolMuri[stone].m_nStoneCount < 6) continue;
+        if (!IsEnableGroup(stone) && (!IsEnableGroup(area) || m_DolMuri[area].m_nStoneCount < 6)) continue;
+        *other = area;
+        return direction;
+    }
+    return 0;
+}
+
+int CBadukCalcEngine::GetAnotherInsidePointByThisGroup(int c, int p) {
+    for (int q : Around(p)) {
+        if (StoneAt(q) == 0 && m_DolMuri[c].m_AreaMap[q]) return q;
+    }
+    return CALC_NONE;
+}
+
+int CBadukCalcEngine::IsSameColorSidePointAndEmpty(int c, int p, int colour) {
+    return IsSameColorSidePoint(p, colour) ||
+           AnyOf(Around(p), [&](int q) { return StoneAt(q) == 0 && !m_DolMuri[c].m_AreaMap[q]; });
+}
+
+int CBadukCalcEngine::IsSameColorSidePoint(int p, int colour) {
+    return AnyOf(Around(p), [&](int q) { return StoneAt(q) == colour; });
+}
+
+int CBadukCalcEngine::IsSameColorCrossPoint(int p, int colour) {
+    return AnyOf(Diagonals(p), [&](int q) { return StoneAt(q) == colour; });
+}
+
+// The closing stones go in pairs: the first is the cluster's, the second belongs to who gets there.
+void CBadukCalcEngine::CheckOpenHouseEdgeProcess(int c) {
+    const DOLMURI_INFO& cluster = m_DolMuri[c];
+    if (cluster.m_nAddInputCount + cluster.m_nAddStoneCount > 0) return;
+    const CCalcLend lend(this);
+    const int colour = cluster.m_nColor;
+    bool second = false;
+    for (int p : Points()) {
+        if (StoneAt(p) != 0 || !cluster.m_AreaMap[p] || !IsSameColorSidePointAndEmpty(c, p, colour)) continue;
+        int other = CALC_NONE;
+        const int direction = GetAnotherGroupArea(c, p, &other);
+        if (direction == 0) continue;
+        int inner = 2 * p - Around(p)[direction - 1];
+        if (!IsEnablePoint(inner)) continue;
+        if (StoneAt(inner) != 0) inner = GetAnotherInsidePointByThisGroup(c, p);
+        if (inner == CALC_NONE) continue;
+        if (!second || IsCheckHoGuPointOnly(p, colour)) {
+            if (!second || IsSameColorSidePoint(p, colour)) CloseOwnSide(c, p, inner, other);
+        } else {
+            CloseOtherSide(c, p, inner, other);
+        }
+        second = !second;
+    }
+}
+
+void CBadukCalcEngine::CloseOwnSide(int c, int p, int inner, int other) {
+    DOLMURI_INFO& cluster = m_DolMuri[c];
+    PlayFill(p, cluster.m_nColor);
+    Append(cluster.m_nOpenHouseAddCount, cluster.m_OpenHouseAdd, {p, inner});
+    if (IsEnableGroup(other)) ++m_DolMuri[other].m_nOpenHouseFillCount;
+    TakeIntoGroup(c, p);
+    if (cluster.m_AbleEmptyMap[inner] || StoneAt(inner) != 0) return;
+    cluster.m_nAbleEmptyCount2 += cluster.m_AbleEmptyMap2[inner] == 0;
+    cluster.m_AbleEmptyMap2[inner] = cluster.m_AbleEmptyMap[inner] = 1;
+    ++cluster.m_nEmptyCount;
+}
+
+void CBadukCalcEngine::CloseOtherSide(int c, int p, int inner, int other) {
+    DOLMURI_INFO& cluster = m_DolMuri[c];
+    const int colour = cluster.m_nColor, enemy = GetAntiColor(colour);
+    const bool edge = IsSidePoint(p) || IsCornerPoint(p);
+    if (IsSameColorSidePoint(p, enemy) || (edge && IsSameColorCrossPoint(p, enemy))) {
+        PlayFill(p, edge && cluster.m_nHouseNum >= 1 ? colour : enemy);
+        Append(cluster.m_nOpenHouseAddCount, cluster.m_OpenHouseAdd, {p, 0});
+        if (IsEnableGroup(other)) ++m_DolMuri[other].m_nOpenHouseFillCount;
+        TakeIntoGroup(c, p);
+    }
+    if (IsSameColorSidePoint(inner, colour) || (edge && IsSameColorCrossPoint(p, enemy))) {
+        m_pBadukEngine->CalcAddStone(inner, colour, false);
+        TakeIntoGroup(c, inner);
+    }
+}
+
+// p is no eye space any more, but a stone of the cluster.
+void CBadukCalcEngine::TakeIntoGroup(int c, int p) {
+    DOLMURI_INFO& cluster = m_DolMuri[c];
+    RemoveAbleEmpty(cluster, p);
+    cluster.m_AreaMap[p] = cluster.m_StoneMap[p] = 1;
+    cluster.m_EmptyMap[p] = 0;
+}

@@ -1,14 +1,157 @@
 #include "GameLogic/Counting/BadukCalcEngine.h"
 
-// Neutral bodies: these rules are still to be written.
+// Liberties that a cluster shares with its opponents, and its self points: liberties where an own stone would stand in
+// atari, so that it cannot come closer without being captured.
 
-void CBadukCalcEngine::CheckMaskGroupRoundPoint(int) {}
-void CBadukCalcEngine::CheckFourDirMask3(int) {}
-int CBadukCalcEngine::IsInsideEmptyPoint(int) { return 0; }
-int CBadukCalcEngine::GetLinkGroupByEmpty(int, int, int) { return CALC_NONE; }
-int CBadukCalcEngine::GetRoundLinkGroupByEmpty(int, int) { return CALC_NONE; }
-void CBadukCalcEngine::CheckAllSelfPointType(int) {}
-int CBadukCalcEngine::IsAllOnlyColorPoint(int) { return 0; }
-int CBadukCalcEngine::IsNotAddInputPointByRound(int, int) { return 0; }
-int CBadukCalcEngine::GetSelfPointType(int, int, int*, int*, bool) { return 0; }
-void CBadukCalcEngine::CheckContinueProcessSelfPointType(int, int, int, int, int, bool) {}
+void CBadukCalcEngine::CheckMaskGroupRoundPoint(int c) {
+    DOLMURI_INFO& cluster = m_DolMuri[c];
+    ClearCheckMask();
+    for (int p : Points()) {
+        if (cluster.m_StoneMap[p]) CheckFourDirMask3(p);
+    }
+    for (int p : Points()) {
+        if (!m_CheckMask[4][p] || !IsInsideEmptyPoint(p)) continue;
+        int entry = GetLinkListIndex(c, GetLinkGroupByEmpty(c, p, cluster.m_nColor));
+        if (entry == CALC_NONE) entry = GetLinkListIndex(c, GetRoundLinkGroupByEmpty(c, p));
+        if (entry != CALC_NONE) {
+            cluster.m_LinkGroup[entry].m_RoundPointMap[p] = 1;
+            ++cluster.m_LinkGroup[entry].m_nRoundPointCount;
+        }
+        ++cluster.m_nRoundEmptyCount;
+    }
+}
+
+void CBadukCalcEngine::CheckFourDirMask3(int p) {
+    for (int q : Around(p)) {
+        if (StoneAt(q) == 0) m_CheckMask[4][q] = 1;
+    }
+}
+
+// Stones of both colours touch p, not counting those lost inside some area.
+int CBadukCalcEngine::IsInsideEmptyPoint(int p) {
+    const auto touches = [&](int colour) {
+        return AnyOf(Around(p), [&](int q) { return StoneAt(q) == colour && !m_MapInfo2[MAP_INSIDE_STONE][q]; });
+    };
+    return touches(1) && touches(2);
+}
+
+// The first other cluster that is reached from p over empty points and stones of the colour
+int CBadukCalcEngine::GetLinkGroupByEmpty(int c, int p, int colour) {
+    for (uint8_t* mask : m_ShapeMask) ClearMask(mask);
+    m_ShapeMask[0][p] = 1;
+    int found = CALC_NONE;
+    for (bool grown = true; grown;) {
+        grown = false;
+        for (int q : Points()) {
+            if (!m_ShapeMask[0][q] || m_ShapeMask[1][q]) continue;
+            m_ShapeMask[1][q] = 1;
+            grown = true;
+            for (int n : Around(q)) {
+                if (!IsEnablePoint(n)) continue;
+                if (StoneAt(n) == 0 || StoneAt(n) == colour) {
+                    m_ShapeMask[0][n] = 1;
+                } else if (const int k = GetLinkGroupByStone(c, n); IsEnableGroup(k)) {
+                    found = k;
+                }
+            }
+            if (found != CALC_NONE) return found;
+        }
+    }
+    return CALC_NONE;
+}
+
+// A linked cluster whose area touches p
+int CBadukCalcEngine::GetRoundLinkGroupByEmpty(int c, int p) {
+    const auto links = Entries(m_DolMuri[c].m_nLinkCount, m_DolMuri[c].m_LinkGroup);
+    for (int q : Around(p)) {
+        if (!IsEnablePoint(q)) continue;
+        for (const LINK_GROUP_INFO& link : links) {
+            if (IsEnableGroup(link.m_nGroupIndex) && m_DolMuri[link.m_nGroupIndex].m_AreaMap[q])
+                return link.m_nGroupIndex;
+        }
+    }
+    return CALC_NONE;
+}
+
+void CBadukCalcEngine::CheckAllSelfPointType(int c) {
+    const CCalcLend lend(this);
+    DOLMURI_INFO& cluster = m_DolMuri[c];
+    for (int i = 0; i < cluster.m_nLinkCount; ++i) {
+        LINK_GROUP_INFO& link = cluster.m_LinkGroup[i];
+        for (int p : Points()) {
+            if (StoneAt(p) != 0 || !link.m_RoundPointMap[p] || IsAllOnlyColorPoint(p)) continue;
+            if (AnyOf(Entries(cluster.m_nSelfPointInfoCount, cluster.m_SelfPointInfo),
+                      [p](const SELF_POINT_INFO& self) { return self.m_nPoint == p; }))
+                continue;
+            if (!IsNotAddInputPointByRound(c, p)) continue;
+            int liberty = CALC_NONE, stones = 0;
+            const int type = GetSelfPointType(c, p, &liberty, &stones);
+            link.m_LinkSelfPointTypeMap[p] = cluster.m_SelfPointTypeMap[p] = static_cast<uint8_t>(type);
+            if (type == 2) AddSelfPoint(c, &link, p, liberty, stones);
+        }
+    }
+}
+
+void CBadukCalcEngine::AddSelfPoint(int c, LINK_GROUP_INFO* link, int p, int liberty, int stones) {
+    DOLMURI_INFO& cluster = m_DolMuri[c];
+    int partner = CALC_NONE;
+    for (int q : Around(p)) {
+        if (!IsEnablePoint(q) || m_MapInfo2[MAP_GROUP][q] == c) continue;
+        partner = m_MapInfo2[MAP_GROUP][q];
+        break;
+    }
+    if (!IsEnableGroup(partner)) return;
+    link->m_LinkSelfPointGroupMap[p] = static_cast<uint8_t>(partner);
+    ++link->m_nSelfPointCount;
+    cluster.m_SelfPointMap[p] = m_SelfPointAllMap[p] = 1;
+    m_SelfPointOwnerMap[p] = static_cast<uint8_t>(c);
+    if (cluster.m_nSelfPointInfoCount == CALC_LIST_MAX) return;
+
+    const int record = cluster.m_nSelfPointInfoCount;
+    SELF_POINT_INFO& self = cluster.m_SelfPointInfo[record];
+    self = {};
+    for (int q : Points()) {
+        if (m_pBadukPan->m_CheckMask[q]) Append(self.m_nAtariStoneCount, self.m_AtariStone, q);
+    }
+    self.m_nPoint = p;
+    self.m_nOwner = c;
+    self.m_nPartner = partner;
+    self.m_nAtariSize = stones;
+    self.m_bWholeAtari = stones >= cluster.m_nStoneCount;
+    self.m_nContinueCount = stones >= 3;
+    Append(self.m_nCapturePointCount, self.m_CapturePoint, liberty);
+    const CCalcSnapshot trial(this);
+    SetStone(p, cluster.m_nColor);
+    CheckContinueProcessSelfPointType(c, p, record, liberty);
+    ++cluster.m_nSelfPointInfoCount;
+}
+
+int CBadukCalcEngine::IsAllOnlyColorPoint(int p) {
+    const bool black = AnyOf(AllAround(p), [this](int q) { return StoneAt(q) == 1; });
+    const bool white = AnyOf(AllAround(p), [this](int q) { return StoneAt(q) == 2; });
+    return black != white;
+}
+
+int CBadukCalcEngine::IsNotAddInputPointByRound(int c, int p) {
+    return GetPerfectHouseNum(c, true) == 0 || !AnyOf(Around(p), [&](int q) {
+               return IsEnablePoint(q) && m_AddInputMap[q] && m_AddInputColorMap[q] == m_DolMuri[c].m_nColor;
+           });
+}
+
+int CBadukCalcEngine::GetSelfPointType(int c, int p, int* liberty, int* stones) {
+    if (OrgStoneAt(p) != 0) return 0;
+    const CCalcLend lend(this);
+    return m_pBadukEngine->CheckDansuByOne(p, m_DolMuri[c].m_nColor, stones, liberty) ? 2 : 0;
+}
+
+// The cluster goes on filling its last liberty, from `filled` on, until it has two or more.
+void CBadukCalcEngine::CheckContinueProcessSelfPointType(int c, int p, int record, int filled) {
+    SELF_POINT_INFO& self = m_DolMuri[c].m_SelfPointInfo[record];
+    int stones = 0, liberty = CALC_NONE;
+    SetStone(filled, m_DolMuri[c].m_nColor);
+    if (!m_pBadukEngine->CheckDansuAndGetInfo(p, &stones, &liberty)) return;
+    if (stones > 2 && self.m_nContinueCount == self.m_nCapturePointCount && self.m_nCapturePointCount < CALC_LIST_MAX)
+        ++self.m_nContinueCount;
+    Append(self.m_nCapturePointCount, self.m_CapturePoint, liberty);
+    CheckContinueProcessSelfPointType(c, p, record, liberty);
+}
