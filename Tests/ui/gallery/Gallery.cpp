@@ -5,6 +5,7 @@
 #include <SDL_image.h>
 
 #include <cstdio>
+#include <cstdlib>
 #include <filesystem>
 #include <vector>
 
@@ -71,9 +72,8 @@ int main(int count, char** words) {
     }
     if (std::string(words[1]) != "--check") g_Folder = std::filesystem::absolute(words[1]);
     if (count > 2) g_Only = words[2];
-    const std::string home = std::filesystem::temp_directory_path() / "ui-gallery-home";
-    std::filesystem::create_directories(home);
-    Files::SetWritable(home + "/");
+    char home[] = "/tmp/kestrune-gallery-XXXXXX";
+    Files::SetWritable(mkdtemp(home));
     if (!g_Folder.empty()) std::filesystem::create_directories(g_Folder);
     if (!Director::get().openWindow("Gallery", {720, 1280}, Fit::ShowAll)) return 1;
     if (g_Folder.empty()) SDL_SetWindowSize(SDL_GetWindowFromID(1), 360, 640);  // nobody looks
@@ -89,5 +89,6 @@ int main(int count, char** words) {
             MakeSheet(name);
         }
     }
+    std::filesystem::remove_all(home);
     return g_Faults > 0;
 }
