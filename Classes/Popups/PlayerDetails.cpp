@@ -43,12 +43,9 @@ void CUI_DetailUserInfo::MakeTable(float heading_y, float value_y, float left, f
                                    std::initializer_list<std::pair<const char*, int>> columns) {
     float x = left;
     for (const auto& [key, value] : columns) {
-        Make_TextTTF(m_pContentLayer, {.text = Text(key),
-                                       .x = x,
-                                       .y = heading_y,
-                                       .z = 3,
-                                       .size = NationCode() == 3 ? 20 : 24,
-                                       .width = step});
+        Make_TextTTF(
+            m_pContentLayer,
+            {.text = Text(key), .x = x, .y = heading_y, .z = 3, .size = NationCode() == 3 ? 20 : 24, .width = step});
         Make_TextTTF(m_pContentLayer, {.text = std::to_string(value), .x = x, .y = value_y, .z = 3, .width = step});
         x += step;
     }
@@ -73,10 +70,9 @@ void CUI_DetailUserInfo::Make(const S_RES_USER_DETAILINFO& d, const std::string&
                {"detailuserinfo6", d.draws},
                {"detailuserinfo7", d.voids}});
     heading("detailuserinfo8", -132, kBrass);
-    MakeTable(-87, -33, -200, 200,
-              {{"detailuserinfo9", d.side_black},
-               {"detailuserinfo10", d.side_white},
-               {"detailuserinfo11", d.side_handicap}});
+    MakeTable(
+        -87, -33, -200, 200,
+        {{"detailuserinfo9", d.side_black}, {"detailuserinfo10", d.side_white}, {"detailuserinfo11", d.side_handicap}});
 
     const auto line = [this](const std::string& text, float y) {
         Make_TextTTF(m_pContentLayer,

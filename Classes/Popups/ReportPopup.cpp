@@ -15,7 +15,8 @@ void CUI_Singo_Popup::Make() {
     static constexpr const char* kReasons[] = {"singo3", "singo4", "singo5", "singo10"};
     MakeFrame({.frame = 2, .title = Text("singo2")});
     std::vector<CHOICE> reasons;
-    for (int i = 0; i < 4; ++i) reasons.push_back({-240, -200 + 80.f * static_cast<float>(i), 5 + i, Text(kReasons[i])});
+    for (int i = 0; i < 4; ++i)
+        reasons.push_back({-240, -200 + 80.f * static_cast<float>(i), 5 + i, Text(kReasons[i])});
     Make_ChoiceRow(m_pContentLayer, {.items = reasons,
                                      .can_clear = true,
                                      .on_change =

@@ -2,9 +2,9 @@
 
 #include "Scenes/RoomScreen.h"
 
-// The screen on which the user plays against another one. A touch on the board shows the stone it would play, the button
-// under the board sends it, and the stone stands when the server has sent it to both players. After the game the screen
-// stays until the user leaves or both want another game.
+// The screen on which the user plays against another one. A touch on the board shows the stone it would play, the
+// button under the board sends it, and the stone stands when the server has sent it to both players. After the game the
+// screen stays until the user leaves or both want another game.
 class CGameScene : public CRoomScreen {
 public:
     static Scene* scene();

@@ -50,9 +50,8 @@ void CRoomScreen::ShowBanner(bool on) {
 }
 
 void CRoomScreen::Make_Clock(int own_side) {
-    m_Clock.Create({.panels = {&m_Panel[0], &m_Panel[1]},
-                    .screen = m_bWatching ? nullptr : this,
-                    .own_side = own_side});
+    m_Clock.Create(
+        {.panels = {&m_Panel[0], &m_Panel[1]}, .screen = m_bWatching ? nullptr : this, .own_side = own_side});
     m_Clock.armed = State(Turn()).overtime == 1;
 }
 
@@ -126,17 +125,18 @@ void CRoomScreen::CountWatchers() {
     for (int side : {0, 1})
         if (State(side).connection == 2) return;  // the label says so
     const int number = Config().match.room.info.room_number;
-    const std::string room = NationCode() == 3 ? Text("list220") + " " + std::to_string(number)
-                                               : std::to_string(number) + Text("list220");
+    const std::string room =
+        NationCode() == 3 ? Text("list220") + " " + std::to_string(number) : std::to_string(number) + Text("list220");
     const bool title = m_bWatching && Config().match.room.info.room_type == ROOM_TITLE_MATCH;
-    RoomLabel((title ? "(" + Text("teambattle") + ") " : "") + room + " (" + Text("list300") + " " + std::to_string(RoomList().getWatchCnt(number)) + Text("list287") +
-              ")");
+    RoomLabel((title ? "(" + Text("teambattle") + ") " : "") + room + " (" + Text("list300") + " " +
+              std::to_string(RoomList().getWatchCnt(number)) + Text("list287") + ")");
 }
 
 void CRoomScreen::Log() const {
     if (!Script::active()) return;
     std::string line = "clocks " + std::to_string(Moves()) + " turn " + std::to_string(Turn());
-    for (int side : {0, 1}) line += " " + std::to_string(State(side).seconds) + "/" + std::to_string(State(side).periods);
+    for (int side : {0, 1})
+        line += " " + std::to_string(State(side).seconds) + "/" + std::to_string(State(side).periods);
     Script::log(line);
     Script::log("board " + std::to_string(Moves()) + " taken " + std::to_string(m_Engine.m_pBadukPan->m_nCapture1) +
                 " " + std::to_string(m_Engine.m_pBadukPan->m_nCapture2) + " " + m_pBoard->describe());

@@ -53,7 +53,7 @@ protected:
     void Make_Clock(int own_side = -1);       // whose last seconds are spoken, -1: of both
     void RoomLabel(const std::string& text);  // stays until CountWatchers()
     void CountWatchers();
-    static bool HasBanner();    // an advert stands at the bottom
+    static bool HasBanner();  // an advert stands at the bottom
     static void ShowBanner(bool on);
 
     // The estimate of a running game has its price: it is shown when the server agrees.

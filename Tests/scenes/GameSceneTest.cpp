@@ -252,9 +252,13 @@ TEST_F(GameScene, CountsTheTimesOfALostLineDown) {
     const int clock = screen->m_Clock.state[0].seconds;
     const char* const expected[][2] = {{"1", "1"}, {"0", "1"}, {"0", "0"}};
     for (const auto& [wait, extra] : expected)
-        EXPECT_TRUE(Until([wait = wait, extra = extra] {
-            return Reads("Waiting time: " + std::string(wait) + "s") && Reads("Extra time: " + std::string(extra) + "s");
-        }, 3)) << wait << " " << extra;
+        EXPECT_TRUE(Until(
+            [wait = wait, extra = extra] {
+                return Reads("Waiting time: " + std::string(wait) + "s") &&
+                       Reads("Extra time: " + std::string(extra) + "s");
+            },
+            3))
+            << wait << " " << extra;
     EXPECT_EQ(screen->m_Clock.state[0].seconds, clock);
 
     line.user_serial = 99;

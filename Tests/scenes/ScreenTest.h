@@ -84,9 +84,7 @@ protected:
         const auto message = Next(2000);
         return message && message->id == id;
     }
-    bool IsSilent() {
-        return !Next(100);
-    }
+    bool IsSilent() { return !Next(100); }
 
     static Node* Find(int tag, Node* below = Director::get().running()) {
         if (below->tag() == tag && below->isShown()) return below;
