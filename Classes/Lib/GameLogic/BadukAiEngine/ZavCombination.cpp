@@ -33,6 +33,7 @@ static void check_defense_points(int color, signed char defense_moves[], int siz
 
 static int atari_atari(int color, int* attack_move, signed char defense_moves[], int save_verbose) {
     if (aa_depth < 2) return 0;
+    limit_combination_search();
     std::fill_n(aa_forbidden, BOARDSIZE, 0);
     compute_aa_status(color, nullptr);
     compute_aa_values(color);

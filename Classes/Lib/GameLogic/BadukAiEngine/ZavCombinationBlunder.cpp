@@ -54,6 +54,7 @@ static bool prevents_blunder(int pos, int color, int move, int size) {
 
 int atari_atari_blunder_size(int color, int move, signed char defense_points[], const signed char safe_stones[]) {
     if (aa_depth < 2) return 0;
+    limit_combination_search();
     const int other = OTHER_COLOR(color);
     std::fill_n(aa_forbidden, BOARDSIZE, 0);
     compute_aa_status(other, safe_stones);

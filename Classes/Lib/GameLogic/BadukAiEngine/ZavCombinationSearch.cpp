@@ -178,7 +178,8 @@ static void trace_node(const signed char goal[]) {
     for (int pos = 21; pos < POINT_LIMIT; pos++) {
         if (ON_BOARD1(pos) && aa_forbidden[pos]) gprintf("%o%1m ", pos);
     }
-    gprintf("%o\n%ogoal: ");
+    gprintf("%o\n");
+    gprintf("%ogoal: ");
     for (int pos = 21; pos < POINT_LIMIT && goal; pos++) {
         if (ON_BOARD1(pos) && goal[pos]) gprintf("%o%1m ", pos);
     }
@@ -192,7 +193,7 @@ int do_atari_atari(int color, int* attack_point, int* defense_point, signed char
         const int value = attack_near_move(color, attack_point, defense_point, last_friendly, save_verbose, minsize);
         if (value) return value;
     }
-    if (stackp > aa_depth) return 0;
+    if (stackp > aa_depth || get_reading_node_counter() > aa_last_node) return 0;
 
     AttackMoves attacks;
     attacks.minsize = minsize;

@@ -41,11 +41,17 @@ class Races {
 public:
     Races() : m_races(number_of_dragons * number_of_dragons) {}
 
+    // Each pair is read twice, with either side moving first. In a board full of fights the later ones are left as they
+    // are.
     void Read() {
+        const int MOST_NODES = 500000;
+        const QueryCost cost;
         for (int d1 = 0; d1 < number_of_dragons; d1++) {
             for (int i = 0; i < dragon2[d1].num_neighbors; i++) {
                 const int d2 = dragon2[d1].neighbors[i];
-                if (IsRace(d1, d2)) ReadPair(d1, d2);
+                if (d2 < d1 || !IsRace(d1, d2) || cost.Nodes() > MOST_NODES) continue;
+                ReadPair(d1, d2);
+                ReadPair(d2, d1);
             }
         }
     }
