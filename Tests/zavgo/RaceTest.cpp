@@ -88,6 +88,28 @@ const Race races[] = {
      "X X X X X X X X X "
      "X . X . X X X X X ",
      "A7", "A4", WIN, 0, ""},
+    {"the last liberty is a ko",
+     "O . O . O O O O O "
+     "O O O O O O O O O "
+     "X X X X X X X X X "
+     "a X X X X . X X X "
+     ". O O X X X X X O "
+     "O O O O O O O O O "
+     "O O O O O . O O O "
+     "X X X X X X X X X "
+     "X . X . X X X X X ",
+     "A4", "A7", KO_B, KO_B, "a"},
+    {"a string in atari does not live by its eye",
+     "O . O . O O O O O "
+     "O O O O O O O O O "
+     "X X X X X X . X X "
+     "O O O O X X X X X "
+     "O O O O O O X . X "
+     "O O . O O O O X X "
+     "O O O O O O O O O "
+     "X X X X X X X X X "
+     "X . X . X X X X X ",
+     "A6", "A7", 0, 0, ""},
 };
 
 }  // namespace
