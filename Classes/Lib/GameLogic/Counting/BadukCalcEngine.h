@@ -530,6 +530,7 @@ public:
     int IsCheckOneLineTwoStonePos(int c, const int* stones, int* liberties);
     void FillOutSideOkZipIndex(int c);
     int GetOkZipCountByTargetGroup(int c, int t);
+    int IsOkZipAgainst(const OKZIP_INFO& eye, int c, int t);
     void CheckFillSelfDeadLastPoint(int c);
 
     // Shapes of eye spaces and of the stones inside them (Shapes.cpp)
@@ -775,29 +776,36 @@ public:
     int GetSelfDeadExpandPointCountByTwoGroup(int a, int b);
     int GetSelfDeadExpandPointCount(int a, int b);
     int IsThisGroupGetInsideAndSelfDead(int a, int b, int* inside);
-    int GetMatchPointAttachOkzipMakeIndex(int a, int b, int ignored = 0);  // reads m_CheckMask[3]
+    int GetMatchPointAttachOkzipMakeIndex(int a, int b);  // reads m_CheckMask[3]
     int IsEdgeStoneCrossGroup(int a, int b);
-    void GetSelfRecommandPointByOtherBigGroup(int a, int t, int* out1, int* out2, int* out3);
+    void GetSelfRecommandPointByOtherBigGroup(int a, int t, int* shared, int* onlyA, int* onlyOther);
     int CheckAllRoundPointIsOtherSelfDeath(int a, int b);
 
     // Two clusters and the false eyes between them (PairFalseEyes.cpp)
+    int GetOkZipBehindSelfPoints(int x, int atariSize);
+    int IsPaeCheckPoint(int x, int p);
     int GetOkZipCountExceptTargetGroup(int x, int y);
     int GetOkZipCountIncludeTargetGroup(int x, int y, int k);
-    int GetOkZipCountByTargetGroupAndCheckSelfDead(int x, int y, int* s, int* q);
+    int GetOkZipCountByTargetGroupAndCheckSelfDead(int x, int y, int* strong, int* rest);
     int GetOkZipCountByTargetGroupGetInfo(int x, int y, int* p);
     int GetSideBySideOkZipCount(int x, int y);
-    int IfFillMatchPointDansuOkzipCount(int x, int y);  // reads m_CheckMask[3]
+    int IfFillMatchPointDansuOkzipCount(int x, int y);
     int GetEmptyAttachSideAndOtherGroup(int x);
     int IsThisGroupIfLive(int x, bool cornerRule);
     int IsThisGroupDeadByOkzipHwal(int x, int y);
     int IsInsideEmptyTypeReattackShape(int x);
     int IsMakeOneHouseByInputEmptyPointSub(int x, int p);
+
+    // Two clusters and those around them (PairCrossings.cpp)
+    int IsPlainLink(int x, int c);
+    int CountOpenLinks(int x, int except);
     int CheckBigProcessEnableByTwoGroup(int x, int y);
-    int IsMatchingGroupByCrossMain(int x, int y, int except, int length);
     int IsMatchingGroupByCrossSub(int x, int y);
-    int IsMatchingGroupByCrossSub2(int x, int y, int z, int except, int ignored, int depth);  // chain length
+    int IsCrossLinked(int c, int k);
+    int HasSameSelfPoints(int a, int b);
+    int IsMatchingGroupByCrossMain(int x, int y, int except, int length);
+    int IsMatchingGroupByCrossSub2(int x, int b, int z, int except, int depth);  // chain length
     int IsCrossGroupByThisGroupSelfCall(int x, int target, int from, int depth);
-    static int IntegerCompare(const void* a, const void* b);
 
     // Capturing races: values and pre-check (RaceValues.cpp)
     void PreCheckAllHouseNumBattler(int a);
@@ -815,18 +823,58 @@ public:
     // verdict: for the race itself, else for its pre-check
     void CalcHouseBattleValue(int a, int b, bool verdict, int* valueA, int* valueB);
 
-    // Seki: the passes (Seki.cpp)
+    // Seki: the passes, pairs that cannot stand in seki (Seki.cpp)
     void SearchAllProcessBig();
     void CheckAllProcessBig(int c);
+    int IsCutBesides(int a, int b);
+    int HasDeadLink(int a, int except);
+    int CanTestSeki(int c, int t);
+    int IsEyeAtariOf(int x, int y);
+    int CanMakeMoreEyes(int c, int t);
+    int PassesEyeGates(int c, int t, int houseC, int houseT);
+    int PassesEyelessGates(int c, int t);
+    int CoversAllLinks(int x);
+    int FacesStrongThird(int x, int y);
+    int IsHeldByWeakPartners(int x);
     void FinalProcessBig(int a, int b, bool force);
 
-    // Seki: the count test (SekiCounts.cpp)
+    // Seki: the liberties compared (SekiCounts.cpp)
     // phase of CheckAllProcessBig: 0 next link, 1 pass, 2 end of the test
     int CheckProcessBigCount(int c, int t, SEKI_COUNT_INFO* s);
+    int CountCommonSelfPoints(int a, int b);
+    int IsLinkedSingle(int a, int b);
+    int ScreenShapes(int c, int t, SEKI_COUNT_INFO* s);
+    int IsLargeForShape(int c, int t, bool target);
+    int CountEdgeOkZip(int a, int b);
+    int ComparePointsOfBoth(int x, int y, const SEKI_COUNT_INFO& s);
+    void CountSekiLiberties(int x, int y, SEKI_COUNT_INFO* s);
+    int CorrectSekiLiberties(int x, int y, int shared);
+    int CompareFirst(int c, int t, SEKI_COUNT_INFO* s);
+    int PassesOneShared(int c, int t, int apart);
+    int IsCornerSquare(int x);
+    int PassesTwoShared(int c, int t, const SEKI_COUNT_INFO& s);
+    int PassesAreaRule(int c, int t, bool close);
+    int PassesKoCount(int c, int t, SEKI_COUNT_INFO* s);
+    int CanOutlastEye(int a, int b, int shared, int onlyA, int onlyB);
+    int CompareSecond(int c, int t, SEKI_COUNT_INFO* s);
 
     // Seki: the verdict (SekiVerdict.cpp)
-    // phase of CheckAllProcessBig: 0 next link, 2 end of the test
-    int CheckProcessBigVerdict(int c, int t, SEKI_COUNT_INFO* s);
+    int CheckProcessBigVerdict(int c, int t, SEKI_COUNT_INFO* s);  // phase as above
+    int PassesVerdictGates(int c, int t);
+    int CountOwnSelfPoints(int c, int t);
+    int SharesAllSelfPoints(int c, int t);
+    int FindLoserBySelfPoint(int c, int t);  // cluster
+    void SettleBySelfPoint(int c, int t);
+    void SettleUnequalEyes(int c, int t, const SEKI_COUNT_INFO& s);
+    int HasThirdOpponent(int x, int y);
+    void SettleEyelessPair(int c, int t, SEKI_COUNT_INFO* s);
+    int IsSekiByLinks(int c, int t, SEKI_COUNT_INFO* s);
+    int HasSameRoundPoints(int c, int t);
+    int SettleOneEyedPair(int c, int t);
+    void SettleBehind(int c, int t, int shared);
+    int CanBeSekiAtEqualLiberties(int c, int t);
+    int IsSekiByEyeSpace(int c, int t);
+    void SettleWithoutShared(int c, int t);
 
     // Big groups and the clusters inside them (BigGroups.cpp)
     void FinalBigGroupDeathProcessAll();

@@ -1,21 +1,177 @@
 #include "GameLogic/Counting/BadukCalcEngine.h"
 
-// Neutral bodies: these rules are still to be written.
+// False eyes of a cluster x, counted against an opponent y, and whether the two can stand in seki at all.
 
-int CBadukCalcEngine::GetOkZipCountExceptTargetGroup(int, int) { return 0; }
-int CBadukCalcEngine::GetOkZipCountIncludeTargetGroup(int, int, int) { return 0; }
-int CBadukCalcEngine::GetOkZipCountByTargetGroupAndCheckSelfDead(int, int, int*, int*) { return 0; }
-int CBadukCalcEngine::GetOkZipCountByTargetGroupGetInfo(int, int, int*) { return 0; }
-int CBadukCalcEngine::GetSideBySideOkZipCount(int, int) { return 0; }
-int CBadukCalcEngine::IfFillMatchPointDansuOkzipCount(int, int) { return 0; }
-int CBadukCalcEngine::GetEmptyAttachSideAndOtherGroup(int) { return 0; }
-int CBadukCalcEngine::IsThisGroupIfLive(int, bool) { return 0; }
-int CBadukCalcEngine::IsThisGroupDeadByOkzipHwal(int, int) { return 0; }
-int CBadukCalcEngine::IsInsideEmptyTypeReattackShape(int) { return 0; }
-int CBadukCalcEngine::IsMakeOneHouseByInputEmptyPointSub(int, int) { return 0; }
-int CBadukCalcEngine::CheckBigProcessEnableByTwoGroup(int, int) { return 0; }
-int CBadukCalcEngine::IsMatchingGroupByCrossMain(int, int, int, int) { return 0; }
-int CBadukCalcEngine::IsMatchingGroupByCrossSub(int, int) { return 0; }
-int CBadukCalcEngine::IsMatchingGroupByCrossSub2(int, int, int, int, int, int) { return 0; }
-int CBadukCalcEngine::IsCrossGroupByThisGroupSelfCall(int, int, int, int) { return 0; }
-int CBadukCalcEngine::IntegerCompare(const void*, const void*) { return 0; }
+// Pairs of a false eye and a self point behind which it lies
+int CBadukCalcEngine::GetOkZipBehindSelfPoints(int x, int atariSize) {
+    const DOLMURI_INFO& cluster = m_DolMuri[x];
+    int count = 0;
+    for (const OKZIP_INFO& eye : Entries(cluster.m_nOkZipCount, cluster.m_OkZip)) {
+        count +=
+            CountIf(Entries(cluster.m_nSelfPointInfoCount, cluster.m_SelfPointInfo), [&](const SELF_POINT_INFO& self) {
+                return self.m_nCapturePointCount > 0 && self.m_CapturePoint[0] == eye.m_nPoint &&
+                       self.m_nAtariSize >= atariSize;
+            });
+    }
+    return count;
+}
+
+int CBadukCalcEngine::IsPaeCheckPoint(int x, int p) {
+    return AnyOf(Entries(m_DolMuri[x].m_nPaeCheckCount, m_DolMuri[x].m_PaeCheck),
+                 [p](const POINT_GROUP_INFO& ko) { return ko.m_nPoint == p; });
+}
+
+int CBadukCalcEngine::GetOkZipCountExceptTargetGroup(int x, int y) {
+    return CountIf(Entries(m_DolMuri[x].m_nOkZipCount, m_DolMuri[x].m_OkZip), [&](const OKZIP_INFO& eye) {
+        return eye.m_Target[0] != CALC_NONE && eye.m_Target[1] == CALC_NONE && !IsPaeCheckPoint(x, eye.m_nPoint) &&
+               !IsExpectablePaeOkzipPoint(x, y, eye.m_nPoint);
+    });
+}
+
+int CBadukCalcEngine::GetOkZipCountIncludeTargetGroup(int x, int y, int k) {
+    const DOLMURI_INFO &cluster = m_DolMuri[x], &other = m_DolMuri[y];
+    int count = 0;
+    for (const OKZIP_INFO& eye : Entries(cluster.m_nOkZipCount, cluster.m_OkZip)) {
+        if (!IsEnableGroup(eye.m_Target[0]) || !IsEnableGroup(eye.m_Target[1])) continue;
+        count += (eye.m_Target[0] == y) != (eye.m_Target[1] == y);
+        for (int i : {2, 3}) {
+            const int p = eye.m_TargetPoint[i];
+            count += IsEnableGroup(eye.m_Target[i]) && IsEnablePoint(p) && cluster.m_RaceLibertyMap[p] &&
+                     !cluster.m_AbleEmptyMap[p] &&
+                     !AnyOf(Entries(other.m_nSelfPointInfoCount, other.m_SelfPointInfo),
+                            [p](const SELF_POINT_INFO& self) { return self.m_nPoint == p; });
+        }
+    }
+    if (other.m_nHouseNum == 0) return count;
+    if (k >= 3) return count > (k - 1) / 2 ? std::max(0, count - (k - 1)) : count;
+    if (k != 2) return count;
+    if (count >= 2) return count - GetOkZipBehindSelfPoints(x, 0);
+    return std::abs(cluster.m_nHouseSpaceCount - other.m_nHouseSpaceCount) > 2 ? count : 0;
+}
+
+// strong: those behind a self point of three stones or more; rest: the others
+int CBadukCalcEngine::GetOkZipCountByTargetGroupAndCheckSelfDead(int x, int y, int* strong, int* rest) {
+    const int count = GetOkZipCountByTargetGroup(x, y);
+    *strong = GetOkZipBehindSelfPoints(x, 3);
+    *rest = m_DolMuri[x].m_nOkZipCount > 0 ? count - *strong : 0;
+    return count;
+}
+
+int CBadukCalcEngine::GetOkZipCountByTargetGroupGetInfo(int x, int y, int* p) {
+    for (const OKZIP_INFO& eye : Entries(m_DolMuri[x].m_nOkZipCount, m_DolMuri[x].m_OkZip)) {
+        if (IsOkZipAgainst(eye, x, y)) *p = eye.m_nPoint;
+    }
+    return GetOkZipCountByTargetGroup(x, y);
+}
+
+int CBadukCalcEngine::GetSideBySideOkZipCount(int x, int y) {
+    const DOLMURI_INFO& other = m_DolMuri[y];
+    const bool eyeless_on_edge =
+        other.m_nHouseNum == 0 && AnyOf(Points(), [&](int p) { return other.m_StoneMap[p] && IsSidePoint(p); });
+    int count = 0;
+    for (const OKZIP_INFO& eye : Entries(m_DolMuri[x].m_nOkZipCount, m_DolMuri[x].m_OkZip)) {
+        if (IsSidePoint(eye.m_nPoint) && !eyeless_on_edge) continue;
+        for (int i = 0; i < 4; ++i) count += eye.m_Target[i] == y && eye.m_TargetWeak[i];
+    }
+    return count;
+}
+
+// False eyes that x must fill once the shared liberties are gone
+int CBadukCalcEngine::IfFillMatchPointDansuOkzipCount(int x, int y) {
+    const DOLMURI_INFO& cluster = m_DolMuri[x];
+    int shared = 0, only_x = 0, only_y = 0;
+    const CCalcLend lend(this);
+    const CCalcSnapshot trial(this);
+    GetSelfRecommandPointByTwoGroup(x, y, &shared, &only_x, &only_y, nullptr, nullptr);
+    for (int p : Points()) {
+        if (m_CheckMask[3][p] == 3) m_pBadukEngine->CalcAddStone(p, cluster.m_nColor, false);
+    }
+    const auto must_fill = [&](const OKZIP_INFO& eye) {
+        const int p = eye.m_nPoint;
+        if (eye.m_Target[0] == y || eye.m_Target[1] == y || !IsEnablePoint(p) || OrgStoneAt(p) != 0 ||
+            StoneAt(p) != 0 || IsPaeCheckPoint(x, p))
+            return false;
+        return AnyOf(Around(p), [&](int q) {
+            int stones = 0;
+            return StoneAt(q) == cluster.m_nColor && cluster.m_StoneMap[q] &&
+                   m_pBadukEngine->CheckDansuAndGetInfo(q, &stones, nullptr) && stones >= 3;
+        });
+    };
+    int count = 0;
+    for (int before = -1; count != before;) {
+        before = count;
+        for (const OKZIP_INFO& eye : Entries(cluster.m_nOkZipCount, cluster.m_OkZip)) {
+            if (!must_fill(eye)) continue;
+            m_pBadukEngine->CalcAddStone(eye.m_nPoint, cluster.m_nColor, false);
+            count += StoneAt(eye.m_nPoint) == cluster.m_nColor;
+        }
+    }
+    return count;
+}
+
+int CBadukCalcEngine::GetEmptyAttachSideAndOtherGroup(int x) {
+    const DOLMURI_INFO& cluster = m_DolMuri[x];
+    if (cluster.m_nEmptyAreaCount < 1 || cluster.m_nEmptyAreaCount > 3) return 0;
+    bool edge = false, threatened = false;
+    for (const EMPTY_AREA_INFO& area : Entries(cluster.m_nEmptyAreaCount, cluster.m_EmptyArea)) {
+        if (!IsEnablePoint(area.m_nSeed)) continue;
+        edge |= IsSidePoint(area.m_nSeed) || IsCornerPoint(area.m_nSeed);
+        threatened |= AnyOf(Diagonals(area.m_nSeed), [&](int q) {
+            if (!IsEnablePoint(q) || StoneAt(q) == 0 || cluster.m_AreaMap[q]) return false;
+            const int k = GetLinkGroupByStone(x, q);
+            return IsEnableGroup(k) && !m_DolMuri[k].m_bDead;
+        });
+        if (edge && threatened) return 1;
+    }
+    return 0;
+}
+
+// Every self point of x is one of its partner too.
+int CBadukCalcEngine::IsThisGroupIfLive(int x, bool cornerRule) {
+    const DOLMURI_INFO& cluster = m_DolMuri[x];
+    const auto own = Entries(cluster.m_nSelfPointInfoCount, cluster.m_SelfPointInfo);
+    if (own.size() < 2) return 0;
+    if (cluster.m_nStoneCount < 6 && AnyOf(own, [this](const SELF_POINT_INFO& self) {
+            return IsEnableGroup(self.m_nPartner) && m_DolMuri[self.m_nPartner].m_nHouseNum >= 2;
+        }))
+        return 0;
+    return !AnyOf(own, [&](const SELF_POINT_INFO& self) {
+        if (!IsEnableGroup(self.m_nPartner)) return true;
+        const DOLMURI_INFO& partner = m_DolMuri[self.m_nPartner];
+        const bool small = cornerRule && partner.m_nSelfPointInfoCount == 1 && partner.m_nEmptyCount <= 2;
+        return !AnyOf(Entries(partner.m_nSelfPointInfoCount, partner.m_SelfPointInfo), [&](const SELF_POINT_INFO& its) {
+            return its.m_nPoint == self.m_nPoint && !(small && IsCornerPoint(its.m_nPoint) && its.m_nAtariSize < 3);
+        });
+    });
+}
+
+// y lies inside x, off the edge, and dies because x keeps its false eyes.
+int CBadukCalcEngine::IsThisGroupDeadByOkzipHwal(int x, int y) {
+    const DOLMURI_INFO& cluster = m_DolMuri[x];
+    if (cluster.m_nHouseNum == 0 || m_DolMuri[y].m_nHouseNum >= 2 || GetSelfDeadMatchPointByTwoGroup(x, y) > 0)
+        return 0;
+    if (GetOkZipCountByTargetGroup(x, y) == 0) {
+        int shared = 0, only_x = 0, only_y = 0;
+        GetSelfRecommandPointByTwoGroup(x, y, &shared, &only_x, &only_y, nullptr, nullptr);
+        if (std::abs(only_x - only_y) < shared) return 0;
+    }
+    const auto links = Entries(cluster.m_nLinkCount, cluster.m_LinkGroup);
+    const auto inside = std::find_if(links.begin(), links.end(), [this](const LINK_GROUP_INFO& link) {
+        return IsEnableGroup(link.m_nGroupIndex) && m_DolMuri[link.m_nGroupIndex].m_bInsideGroup;
+    });
+    return inside != links.end() && inside->m_nGroupIndex == y && IsNotSideAttachGroup(y);
+}
+
+// Two inside stones, in a corner and beside it
+int CBadukCalcEngine::IsInsideEmptyTypeReattackShape(int x) {
+    const DOLMURI_INFO& cluster = m_DolMuri[x];
+    const int a = cluster.m_EmptyArea[0].m_nSeed, b = cluster.m_EmptyArea[1].m_nSeed;
+    return cluster.m_nEmptyAreaCount == 2 && cluster.m_nDeadEmptyCount == 2 &&
+           ((IsCornerPoint(a) && IsCornerSidePoint(b)) || (IsCornerPoint(b) && IsCornerSidePoint(a)));
+}
+
+int CBadukCalcEngine::IsMakeOneHouseByInputEmptyPointSub(int x, int p) {
+    return AnyOf(Around(p), [&](int q) {
+        return StoneAt(q) == 0 && GetAllSameColorPointHouseSub(x, q, m_DolMuri[x].m_nColor, p);
+    });
+}

@@ -1,5 +1,296 @@
 #include "GameLogic/Counting/BadukCalcEngine.h"
 
-// Neutral bodies: these rules are still to be written.
+// Two clusters with at most one eye each stand in seki only while neither is clearly ahead in liberties. They are
+// compared twice, each with its own corrections: for false eyes, for self points that go on, for connection points on
+// the edge.
 
-int CBadukCalcEngine::CheckProcessBigCount(int, int, SEKI_COUNT_INFO*) { return 0; }
+enum { NEXT_LINK = 0, PASS = 1, END = 2 };
+
+int CBadukCalcEngine::CheckProcessBigCount(int c, int t, SEKI_COUNT_INFO* s) {
+    s->m_bShapeFlag = 1;
+    if (s->m_nHouseC != s->m_nHouseT) return PassesKoCount(c, t, s) ? PASS : NEXT_LINK;
+    if (s->m_nHouseC == 0) {
+        const int screen = ScreenShapes(c, t, s);
+        if (screen != PASS) return screen;
+    }
+    const int first = CompareFirst(c, t, s);
+    return first == PASS ? CompareSecond(c, t, s) : first;
+}
+
+int CBadukCalcEngine::CountCommonSelfPoints(int a, int b) {
+    return CountIf(Points(), [&](int p) {
+        return m_DolMuri[a].m_SelfPointTypeMap[p] == 2 && m_DolMuri[b].m_SelfPointTypeMap[p] == 2;
+    });
+}
+
+int CBadukCalcEngine::IsLinkedSingle(int a, int b) { return IsInsideGroupByThisGroup(a, b); }
+
+// An eyeless cluster inside the other dies by its shape, unless it is large enough there.
+int CBadukCalcEngine::ScreenShapes(int c, int t, SEKI_COUNT_INFO* s) {
+    const DOLMURI_INFO &cluster = m_DolMuri[c], &target = m_DolMuri[t];
+    if (CountCommonSelfPoints(c, t) < 2 && (cluster.m_nCrossEmptyCount >= 2 || target.m_nCrossEmptyCount >= 2 ||
+                                            cluster.m_nCrossPointCount >= 1 || target.m_nCrossPointCount >= 1))
+        return NEXT_LINK;
+    const auto has_inner_false_eye = [](const DOLMURI_INFO& x) {
+        return AnyOf(Entries(x.m_nOkZipCount, x.m_OkZip), [](const OKZIP_INFO& eye) { return eye.m_nKind == 2; });
+    };
+    for (const auto [around, inside] : {std::array{c, t}, std::array{t, c}}) {
+        if (!IsLinkedSingle(around, inside)) continue;
+        if (has_inner_false_eye(m_DolMuri[around])) continue;
+        if (!IsLargeForShape(c, t, inside == t)) return END;
+        s->m_bShapeFlag = 0;
+        return PASS;
+    }
+    return PASS;
+}
+
+int CBadukCalcEngine::IsLargeForShape(int c, int t, bool target) {
+    const DOLMURI_INFO &cluster = m_DolMuri[c], &inside = m_DolMuri[target ? t : c],
+                       &around = m_DolMuri[target ? c : t];
+    const int size = inside.m_nHouseShapeSize;
+    const int false_eyes = GetOkZipCountByTargetGroup(c, t);
+    int needed = 0;
+    switch (inside.m_nHouseShapeValue) {
+        case 1:
+        case 2:
+        case 3:
+            if (size > 6) return 0;
+            needed = target ? 5 : 4;
+            break;
+        case 4:
+        case 5: needed = 5; break;
+        case 6: needed = around.m_nOkZipCount > 0 ? 0 : 7; break;
+        case 7:
+            needed = inside.m_nOkZipFillCount != 1 ? 7 : GetSelfDeadPointByTwoGroup(c, t, false) >= 2 ? 0 : 8;
+            break;
+        case 8:
+        case 9: needed = 6; break;
+        case 14:
+        case 15: needed = target && cluster.m_nOkZipFillCount >= 1 && false_eyes >= 1 ? 0 : 7; break;
+        case 20:
+        case 21:
+        case 24: needed = cluster.m_nOkZipFillCount >= 1 && false_eyes >= 1 ? 0 : 8; break;
+        case 22: needed = !target || (cluster.m_nOkZipFillCount >= 1 && false_eyes >= 1) ? 0 : 8; break;
+        default: break;
+    }
+    if (size < needed) return 0;
+    switch (inside.m_nHouseShape) {
+        case 1:
+        case 2:
+        case 3:
+        case 4:
+        case 5:
+        case 8:
+        case 9: return size >= 6;
+        case 6:
+        case 7:
+        case 14:
+        case 15: return size >= 7;
+        case 20:
+        case 21:
+        case 24: return size >= 8;
+        case 22: return !target || size >= 8;
+        default: return 1;
+    }
+}
+
+// False eyes of a on the first line that b makes false
+int CBadukCalcEngine::CountEdgeOkZip(int a, int b) {
+    return CountIf(Entries(m_DolMuri[a].m_nOkZipCount, m_DolMuri[a].m_OkZip),
+                   [&](const OKZIP_INFO& eye) { return eye.m_Target[0] == b && IsSidePoint(eye.m_nPoint); });
+}
+
+// 0 next link, 1 pass, 2 the liberties decide
+int CBadukCalcEngine::ComparePointsOfBoth(int x, int y, const SEKI_COUNT_INFO& s) {
+    const int common = CountCommonSelfPoints(x, y);
+    if (common != 1) return common >= 2 ? PASS : END;
+    const auto is_tight = [this](int a, int b) {
+        const int edge = CountEdgeOkZip(a, b);
+        return m_DolMuri[a].m_nBothLibertyCount - (edge >= 1 ? edge + 1 : 0) == 2;
+    };
+    return s.m_nHouseC == s.m_nHouseT || (is_tight(x, y) && is_tight(y, x)) ? PASS : NEXT_LINK;
+}
+
+void CBadukCalcEngine::CountSekiLiberties(int x, int y, SEKI_COUNT_INFO* s) {
+    GetSelfRecommandPointByTwoGroup(x, y, &s->m_nShared, &s->m_nOnlyC, &s->m_nOnlyT, &s->m_nTotalC, &s->m_nTotalT);
+    if (s->m_nHouseC != 1 || s->m_nHouseT != 1) return;
+    s->m_nOnlyC = std::max(0, s->m_nOnlyC - CorrectSekiLiberties(x, y, s->m_nShared));
+    s->m_nOnlyT = std::max(0, s->m_nOnlyT - CorrectSekiLiberties(y, x, s->m_nShared));
+}
+
+// Liberties of x that do not count against y
+int CBadukCalcEngine::CorrectSekiLiberties(int x, int y, int shared) {
+    const DOLMURI_INFO &cluster = m_DolMuri[x], &other = m_DolMuri[y];
+    int lost = GetSelfDeadContinueExceptGroup(x, y);
+    if (cluster.m_nAbleEmptyCount2 == 0) lost += cluster.m_nAtariPointCount;
+    const bool holds_inside =
+        other.m_nLinkCount == 2 && AnyOf(Entries(2, other.m_LinkGroup), [&](const LINK_GROUP_INFO& link) {
+            return link.m_nGroupIndex != x && HasInsideGroup(other, link.m_nGroupIndex);
+        });
+    if (CountOpenLinks(x, y) == 1 || holds_inside) {
+        lost += std::max(GetOkZipCountExceptTargetGroup(x, y), GetSideChocChocPointCount(x));
+        lost += 2 * GetOkZipCountIncludeTargetGroup(x, y, shared);
+        lost += GetOkZipBehindSelfPoints(y, 0) + 2 * GetOkZipBehindSelfPoints(x, 3);
+        return lost + (GetEmptyAttachSideAndOtherGroup(x) ? 1 : 0);
+    }
+    int strong = 0, rest = 0;
+    if (GetOkZipCountByTargetGroupAndCheckSelfDead(x, y, &strong, &rest) < 1) return lost;
+    return lost + (strong >= 1 ? 2 * strong : 0) + (rest >= 1 ? 2 * rest - 1 : 0);
+}
+
+int CBadukCalcEngine::CompareFirst(int c, int t, SEKI_COUNT_INFO* s) {
+    const int common = ComparePointsOfBoth(c, t, *s);
+    if (common != END) return common;
+    CountSekiLiberties(c, t, s);
+    const DOLMURI_INFO &cluster = m_DolMuri[c], &target = m_DolMuri[t];
+    const bool one_eye = s->m_nHouseC == 1, single = IsLinkedSingle(c, t) || IsLinkedSingle(t, c);
+    const int shared = s->m_nShared, apart = std::abs(s->m_nOnlyC - s->m_nOnlyT);
+    if (shared == 0) return apart < 2 ? PASS : NEXT_LINK;
+    if (shared == 1) {
+        if (!one_eye) return NEXT_LINK;
+        if (single) return PassesOneShared(c, t, apart) ? PASS : NEXT_LINK;
+        return apart == 0 || (apart == 1 && s->m_nTotalC == s->m_nTotalT) ? PASS : NEXT_LINK;
+    }
+    if (single) return PassesTwoShared(c, t, *s) ? PASS : NEXT_LINK;
+    if (!one_eye)
+        return std::abs(s->m_nOnlyC + cluster.m_nEmptyCount - s->m_nOnlyT - target.m_nEmptyCount) < shared ? PASS
+                                                                                                           : NEXT_LINK;
+    if (apart >= shared + GetOkZipCountByTargetGroup(c, t)) return NEXT_LINK;
+    return PassesAreaRule(c, t, shared >= apart) ? PASS : NEXT_LINK;
+}
+
+// One shared liberty, one of the two inside the other
+int CBadukCalcEngine::PassesOneShared(int c, int t, int apart) {
+    const DOLMURI_INFO &cluster = m_DolMuri[c], &target = m_DolMuri[t];
+    const int own = GetSelfDeadPointByTwoGroup(c, t, false), its = GetSelfDeadPointByTwoGroup(t, c, false);
+    if ((GetPaeCountByTwoGroup(c, t) == 1 || GetPaeCountByTwoGroup(t, c) == 1) && std::abs(own - its) == 1 &&
+        cluster.m_nEmptyCount == target.m_nEmptyCount)
+        return 1;
+    if (own == its) return own >= apart;
+    const auto marked = [this](const DOLMURI_INFO& x) {
+        return CountIf(Entries(x.m_nEmptyAreaCount, x.m_EmptyArea), [this](const EMPTY_AREA_INFO& area) {
+            return IsEnablePoint(area.m_nSeed) && m_AtariPointMap[area.m_nSeed];
+        });
+    };
+    const auto holds = [&](const DOLMURI_INFO& inside, const DOLMURI_INFO& around, int self_points) {
+        return around.m_nEmptyAreaCount == 2 && around.m_nAbleEmptyCount2 < 4 &&
+               (self_points + 2 == around.m_nBothLibertyCount ||
+                std::abs(inside.m_nBothLibertyCount - around.m_nBothLibertyCount) < 2) &&
+               (marked(around) >= 1 || marked(inside) == marked(around));
+    };
+    if (cluster.m_bInsideGroup) return holds(cluster, target, own);
+    return target.m_bInsideGroup && holds(target, cluster, its);
+}
+
+// A square of four in a corner
+int CBadukCalcEngine::IsCornerSquare(int x) {
+    const DOLMURI_INFO& cluster = m_DolMuri[x];
+    return cluster.m_nAbleEmptyCount2 < 5 && cluster.m_nMultiPointCount == 0 && cluster.m_nHouseShape == 6 &&
+           AnyOf(CORNER_CHECK_POINT, [&](int p) { return cluster.m_AbleEmptyMap[p] || cluster.m_AbleEmptyMap2[p]; });
+}
+
+// Several shared liberties, one of the two inside the other
+int CBadukCalcEngine::PassesTwoShared(int c, int t, const SEKI_COUNT_INFO& s) {
+    if (!s.m_bShapeFlag) return 1;
+    const DOLMURI_INFO &cluster = m_DolMuri[c], &target = m_DolMuri[t];
+    const auto strong = [this](int x, int y) {
+        const DOLMURI_INFO& owner = m_DolMuri[x];
+        return CountIf(Entries(owner.m_nSelfPointInfoCount, owner.m_SelfPointInfo), [&](const SELF_POINT_INFO& self) {
+            if (self.m_nPartner != y) return false;
+            return self.m_nCapturePointCount >= 2 ||
+                   (self.m_nAtariSize >= 3 &&
+                    !AnyOf(Entries(owner.m_nAtariPointCount, owner.m_AtariPoint),
+                           [&](const ATARI_POINT_INFO& atari) { return atari.m_nPoint == self.m_CapturePoint[0]; }));
+        });
+    };
+    if (strong(c, t) != strong(t, c)) return GetOkZipCountByTargetGroup(c, t) != GetOkZipCountByTargetGroup(t, c);
+    const int own = std::max(0, s.m_nOnlyC - IfFillMatchPointDansuOkzipCount(c, t));
+    const int its = std::max(0, s.m_nOnlyT - IfFillMatchPointDansuOkzipCount(t, c));
+    if (std::abs(own - its) >= s.m_nShared) return 0;
+    const auto lost_corner = [&](const DOLMURI_INFO& x) { return s.m_nShared == 2 && x.m_nDeadEmptyCount == 0; };
+    const int extra = cluster.m_nDeadEmptyCount - target.m_nDeadEmptyCount;
+    if (IsCornerSquare(c)) {
+        if (lost_corner(cluster)) return 0;
+    } else if (std::abs(cluster.m_nAbleEmptyCount2 - target.m_nAbleEmptyCount2 - extra) >= 3) {
+        return 0;
+    }
+    if (IsCornerSquare(t)) return !lost_corner(target);
+    return std::abs(cluster.m_nHouseSpaceCount - target.m_nHouseSpaceCount - extra) < 2;
+}
+
+// One eye each: the larger eye space wins.
+int CBadukCalcEngine::PassesAreaRule(int c, int t, bool close) {
+    DOLMURI_INFO &cluster = m_DolMuri[c], &target = m_DolMuri[t];
+    const int own = cluster.m_nHouseSpaceCount, its = target.m_nHouseSpaceCount;
+    if (std::abs(own - its) >= 3) {
+        const DOLMURI_INFO &smaller = own < its ? cluster : target, &larger = own < its ? target : cluster;
+        if (smaller.m_bDead == larger.m_bDead) return 1;
+        if (smaller.m_bDead) return 0;
+        const auto has_dead_cross = [this](int x) {
+            return AnyOf(
+                Entries(m_DolMuri[x].m_nCrossLinkCount, m_DolMuri[x].m_CrossLink), [&](const CROSS_LINK_INFO& link) {
+                    return link.m_nGroup != x && IsEnableGroup(link.m_nGroup) && m_DolMuri[link.m_nGroup].m_bDead;
+                });
+        };
+        if (cluster.m_nInsideGroupCount > 0 || target.m_nInsideGroupCount > 0 || has_dead_cross(c) || has_dead_cross(t))
+            return 0;
+        const auto races = Entries(target.m_nRaceResult, target.m_HouseBattle);
+        const auto race =
+            std::find_if(races.begin(), races.end(), [c](const HOUSE_BATTLE_INFO& r) { return r.m_nTarget == c; });
+        if (GetGroupIndexMinimumOtherHouseBattle(t, c, race == races.end() ? int{CALC_NONE} : race->m_nRestSu) !=
+            CALC_NONE)
+            return 1;
+        cluster.m_bDead = own < its;
+        target.m_bDead = its < own;
+        return 0;
+    }
+    if (cluster.m_nVSHouseNum >= 2 || target.m_nVSHouseNum >= 2 || !close) return 1;
+    const int a = cluster.m_nAbleEmptyCount2, b = target.m_nAbleEmptyCount2;
+    return a == b || !((a >= 2 && b >= 2 && std::abs(a - b) >= 2) || a >= 4 || b >= 4 ||
+                       cluster.m_nDansuDelete2Count >= 1 || target.m_nDansuDelete2Count >= 1);
+}
+
+// One eye against none
+int CBadukCalcEngine::PassesKoCount(int c, int t, SEKI_COUNT_INFO* s) {
+    GetSelfRecommandPointByTwoGroup(c, t, &s->m_nShared, &s->m_nOnlyC, &s->m_nOnlyT, &s->m_nTotalC, &s->m_nTotalT);
+    if (GetPaeCountByTwoGroup(c, t) + GetPaeCountByTwoGroup(t, c) >= 3) return 1;
+    return s->m_nHouseC == 0 ? CanOutlastEye(c, t, s->m_nShared, s->m_nOnlyC, s->m_nOnlyT)
+                             : CanOutlastEye(t, c, s->m_nShared, s->m_nOnlyT, s->m_nOnlyC);
+}
+
+// The eyeless cluster a against b
+int CBadukCalcEngine::CanOutlastEye(int a, int b, int shared, int onlyA, int onlyB) {
+    const DOLMURI_INFO &cluster = m_DolMuri[a], &other = m_DolMuri[b];
+    return (other.m_nAbleEmptyCount2 < cluster.m_nAbleEmptyCount2 && onlyB == 1 && onlyA >= 2 &&
+            other.m_nLibertyCount < cluster.m_nLibertyCount) ||
+           (cluster.m_nMakeHouseCornerCount >= 1 && cluster.m_nStoneGroupCount == 1 &&
+            std::abs(onlyA - onlyB) < shared - 1);
+}
+
+int CBadukCalcEngine::CompareSecond(int c, int t, SEKI_COUNT_INFO* s) {
+    const int common = ComparePointsOfBoth(t, c, *s);
+    if (common != END) return common;
+    CountSekiLiberties(t, c, s);
+    std::swap(s->m_nOnlyC, s->m_nOnlyT);  // back to c first
+    std::swap(s->m_nTotalC, s->m_nTotalT);
+    const DOLMURI_INFO &cluster = m_DolMuri[c], &target = m_DolMuri[t];
+    const bool one_eye = s->m_nHouseC == 1, single = IsLinkedSingle(c, t) || IsLinkedSingle(t, c);
+    const int shared = s->m_nShared, apart = std::abs(s->m_nOnlyC - s->m_nOnlyT);
+    bool pass = false;
+    if (shared == 0) {
+        pass = apart < 2;
+    } else if (shared == 1) {
+        pass = one_eye && (single ? !s->m_bShapeFlag || GetSelfDeadPointByTwoGroup(c, t, false) >= apart
+                                  : apart == 0 || (apart == 1 && s->m_nTotalC == s->m_nTotalT));
+    } else if (single) {
+        const int own = std::max(0, s->m_nOnlyC - IfFillMatchPointDansuOkzipCount(c, t));
+        const int its = std::max(0, s->m_nOnlyT - IfFillMatchPointDansuOkzipCount(t, c));
+        pass = !s->m_bShapeFlag || std::abs(own - its) < shared;
+    } else if (one_eye) {
+        pass = apart < shared + GetOkZipCountByTargetGroup(c, t) &&
+               std::abs(cluster.m_nHouseSpaceCount - target.m_nHouseSpaceCount) < 3;
+    } else {
+        pass = std::abs(s->m_nOnlyC + cluster.m_nEmptyCount - s->m_nOnlyT - target.m_nEmptyCount) < shared;
+    }
+    return pass ? PASS : NEXT_LINK;
+}

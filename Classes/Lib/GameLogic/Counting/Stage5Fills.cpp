@@ -74,11 +74,14 @@ void CBadukCalcEngine::FillOutSideOkZipIndex(int c) {
 }
 
 int CBadukCalcEngine::GetOkZipCountByTargetGroup(int c, int t) {
-    return CountIf(Entries(m_DolMuri[c].m_nOkZipCount, m_DolMuri[c].m_OkZip), [&](const OKZIP_INFO& eye) {
-        if (CountIf(eye.m_Target, [&](int k) { return IsEnableGroup(k) && k != c && k != t; }) > 1) return false;
-        return IsSidePoint(eye.m_nPoint) ? eye.m_Target[0] == t && eye.m_Target[1] == CALC_NONE
-                                         : eye.m_Target[0] == t || eye.m_Target[1] == t;
-    });
+    return CountIf(Entries(m_DolMuri[c].m_nOkZipCount, m_DolMuri[c].m_OkZip),
+                   [&](const OKZIP_INFO& eye) { return IsOkZipAgainst(eye, c, t); });
+}
+
+int CBadukCalcEngine::IsOkZipAgainst(const OKZIP_INFO& eye, int c, int t) {
+    if (CountIf(eye.m_Target, [&](int k) { return IsEnableGroup(k) && k != c && k != t; }) > 1) return 0;
+    return IsSidePoint(eye.m_nPoint) ? eye.m_Target[0] == t && eye.m_Target[1] == CALC_NONE
+                                     : eye.m_Target[0] == t || eye.m_Target[1] == t;
 }
 
 // The last liberty behind a self point is filled where that is safe.

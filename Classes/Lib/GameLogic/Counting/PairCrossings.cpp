@@ -1,0 +1,117 @@
+#include "GameLogic/Counting/BadukCalcEngine.h"
+
+// Two clusters can stand in seki only when the clusters around them hold each other, too.
+
+// L hangs on x and on the cluster inside itself only.
+int CBadukCalcEngine::IsPlainLink(int x, int c) {
+    const DOLMURI_INFO& cluster = m_DolMuri[c];
+    return cluster.m_nLinkCount >= 1 && cluster.m_nLinkCount <= 2 && cluster.m_nInsideGroupCount == 1 &&
+           AnyOf(Entries(cluster.m_nLinkCount, cluster.m_LinkGroup), [&](const LINK_GROUP_INFO& link) {
+               return link.m_nGroupIndex != x && link.m_nGroupIndex == cluster.m_InsideGroup[0].m_nGroup;
+           });
+}
+
+// Linked clusters of x that are not plain; except is passed over.
+int CBadukCalcEngine::CountOpenLinks(int x, int except) {
+    return CountIf(Entries(m_DolMuri[x].m_nLinkCount, m_DolMuri[x].m_LinkGroup), [&](const LINK_GROUP_INFO& link) {
+        const int k = link.m_nGroupIndex;
+        return k != except && IsEnableGroup(k) && !IsPlainLink(x, k);
+    });
+}
+
+int CBadukCalcEngine::CheckBigProcessEnableByTwoGroup(int x, int y) {
+    const auto has_cross_link = [this](int c) {
+        return AnyOf(Entries(m_DolMuri[c].m_nCrossLinkCount, m_DolMuri[c].m_CrossLink),
+                     [&](const CROSS_LINK_INFO& link) { return link.m_nGroup != c && IsEnableGroup(link.m_nGroup); });
+    };
+    if (m_DolMuri[x].m_nLinkCount == 1 || m_DolMuri[y].m_nLinkCount == 1 || !has_cross_link(x) || !has_cross_link(y))
+        return 1;
+    const auto matches = [this](int a, int b) {
+        const DOLMURI_INFO& cluster = m_DolMuri[a];
+        const int inside =
+            CountIf(Entries(cluster.m_nInsideGroupCount, cluster.m_InsideGroup), [&](const INSIDE_GROUP_INFO& entry) {
+                return IsEnableGroup(entry.m_nGroup) && !IsPlainLink(a, entry.m_nGroup);
+            });
+        return IsMatchingGroupByCrossMain(a, b, CALC_NONE, CountOpenLinks(a, b) - inside) ||
+               IsMatchingGroupByCrossSub(a, b);
+    };
+    if (matches(x, y) && matches(y, x)) return 1;
+    const auto touches_two_edges = [this](int c) {
+        int first = 0;
+        return AnyOf(Points(), [&](int p) {
+            const int side = m_DolMuri[c].m_StoneMap[p] ? IsSidePoint(p) : 0;
+            if (first == 0) first = side;
+            return side != 0 && side != first;
+        });
+    };
+    return touches_two_edges(x) || touches_two_edges(y);
+}
+
+// The clusters diagonal to y are the clusters beside x, as far as the shorter list goes.
+int CBadukCalcEngine::IsMatchingGroupByCrossSub(int x, int y) {
+    int beside = 0, across = 0, both = 0;
+    for (int k = 0; k < m_nDolMuriCount; ++k) {
+        if (k == x || k == y) continue;
+        const int linked = GetLinkListIndex(x, k) != CALC_NONE, crossed = IsCrossLinked(y, k);
+        beside += linked;
+        across += crossed;
+        both += linked && crossed;
+    }
+    return both == std::min(beside, across);
+}
+
+int CBadukCalcEngine::IsCrossLinked(int c, int k) {
+    return AnyOf(Entries(m_DolMuri[c].m_nCrossLinkCount, m_DolMuri[c].m_CrossLink),
+                 [k](const CROSS_LINK_INFO& link) { return link.m_nGroup == k; });
+}
+
+// Both would stand in atari at exactly the same points.
+int CBadukCalcEngine::HasSameSelfPoints(int a, int b) {
+    bool any = false;
+    for (int p : Points()) {
+        const bool one = m_DolMuri[a].m_SelfPointTypeMap[p] == 2, two = m_DolMuri[b].m_SelfPointTypeMap[p] == 2;
+        if (one != two) return 0;
+        any |= one;
+    }
+    return any;
+}
+
+// Chains of diagonal clusters from y that also touch x, as long as asked
+int CBadukCalcEngine::IsMatchingGroupByCrossMain(int x, int y, int except, int length) {
+    int sum = 0, longest = 0;
+    for (const CROSS_LINK_INFO& link : Entries(m_DolMuri[y].m_nCrossLinkCount, m_DolMuri[y].m_CrossLink)) {
+        const int k = link.m_nGroup;
+        if (k == y || k == except || !IsEnableGroup(k)) continue;
+        const bool step = GetLinkListIndex(x, k) != CALC_NONE && !HasSameSelfPoints(x, k);
+        const int chain = step ? IsMatchingGroupByCrossSub2(x, k, y, y, 1) : 0;
+        sum += chain;
+        longest = std::max(longest, chain);
+    }
+    return sum == length || longest == length;
+}
+
+int CBadukCalcEngine::IsMatchingGroupByCrossSub2(int x, int b, int z, int except, int depth) {
+    while (depth + 1 < m_nDolMuriCount) {
+        const auto links = Entries(m_DolMuri[b].m_nCrossLinkCount, m_DolMuri[b].m_CrossLink);
+        const auto next = std::find_if(links.begin(), links.end(), [&](const CROSS_LINK_INFO& link) {
+            const int k = link.m_nGroup;
+            return IsEnableGroup(k) && k != except && k != z && k != x && k != b &&
+                   GetLinkListIndex(x, k) != CALC_NONE && !HasSameSelfPoints(x, k);
+        });
+        if (next == links.end()) return depth;
+        z = b;
+        b = next->m_nGroup;
+        ++depth;
+    }
+    return 0;
+}
+
+// Can target be reached from x over diagonal clusters, seven at most?
+int CBadukCalcEngine::IsCrossGroupByThisGroupSelfCall(int x, int target, int from, int depth) {
+    if (depth > 6) return 0;
+    return AnyOf(Entries(m_DolMuri[x].m_nCrossLinkCount, m_DolMuri[x].m_CrossLink), [&](const CROSS_LINK_INFO& link) {
+        const int k = link.m_nGroup;
+        if (k == x || k == from || !IsEnableGroup(k)) return false;
+        return k == target || IsCrossGroupByThisGroupSelfCall(k, target, x, depth + 1) != 0;
+    });
+}
