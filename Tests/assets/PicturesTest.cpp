@@ -1,7 +1,11 @@
 #include <SDL_image.h>
 #include <gtest/gtest.h>
 
+#include <unistd.h>
+
 #include <cmath>
+#include <filesystem>
+#include <fstream>
 #include <string>
 #include <vector>
 
@@ -65,3 +69,63 @@ INSTANTIATE_TEST_SUITE_P(All, BoardPicture,
                                          std::pair{"badukpan_line_9", 9}, std::pair{"badukpan_line_11", 11},
                                          std::pair{"badukpan_line_13", 13}, std::pair{"badukpan_line_15", 15},
                                          std::pair{"badukpan_line_17", 17}, std::pair{"badukpan_line_19", 19}));
+
+// The program that draws the pictures, on a small table of its own
+class PictureTable : public testing::Test {
+protected:
+    PictureTable() {
+        std::filesystem::create_directories(folder + "/Classes");
+        Write("palette.tsv", "name\thex\tuse\nember\t#B4530A\t\nriver\t#2A6790\t\nslate\t#22303B\t\nmist\t#9DB0BC\t\nshell\t#F6F0E2\t\n");
+    }
+    ~PictureTable() override { std::filesystem::remove_all(folder); }
+    void Write(const std::string& name, const std::string& content) { std::ofstream(folder + "/" + name) << content; }
+    void WriteTable(const std::string& rows) { Write("pictures.tsv", "path\twidth\theight\tdrawing\tinks\n" + rows); }
+    std::pair<int, std::string> Run(const std::string& words) {
+        FILE* pipe = popen(("./make_pictures " + folder + " " + words + " 2>&1").c_str(), "r");
+        std::string said;
+        for (int c; (c = std::fgetc(pipe)) != EOF;) said += static_cast<char>(c);
+        return {pclose(pipe), said};
+    }
+    const std::string folder = std::filesystem::temp_directory_path() / ("pictures" + std::to_string(::getpid()));
+};
+
+TEST_F(PictureTable, OnlyChangedRowsAreDrawnAgain) {
+    const std::string out = folder + "/out";
+    const std::pair<const char*, const char*> steps[] = {
+        {"a/one.webp\t80\t40\tbutton ember\t\na/two{1..2}.png\t80\t40\tbutton river\t\n", "3 of 3 drawn"},
+        {"a/one.webp\t80\t40\tbutton ember\t\na/two{1..2}.png\t80\t40\tbutton river\t\n", "0 of 3 drawn"},
+        {"a/one.webp\t80\t50\tbutton ember\t\na/two1.png\t80\t40\tbutton river\t\n", "1 of 2 drawn"},
+    };
+    for (const auto& [rows, said] : steps) {
+        WriteTable(rows);
+        const auto answer = Run("draw " + out);
+        EXPECT_EQ(answer.first, 0);
+        EXPECT_NE(answer.second.find(said), std::string::npos) << answer.second;
+    }
+    EXPECT_FALSE(std::filesystem::exists(out + "/a/two2.png")) << "no row names it any more";
+    std::filesystem::remove(out + "/a/one.webp");
+    EXPECT_NE(Run("draw " + out).second.find("1 of 2 drawn"), std::string::npos);
+}
+
+TEST_F(PictureTable, SaysWhatIsWrongInOneLine) {
+    const struct {
+        const char *row, *code, *task, *said;
+    } cases[] = {
+        {"a/one.webp\t80\t40\tbutton ember\twhite\n", "\"a/one.webp\"", "check", ""},
+        {"a/one.webp\t80\t40\tbutton ember\t\n", "\"a/none.webp\"", "check", "Scene.cpp:1: error: no picture \"a/none.webp\""},
+        {"a/b_{1..3}.webp\t80\t40\tbutton ember\t\n", "\"a/b_%d.webp\"", "check", ""},
+        {"a/one.webp\t80\t40\tbutton ember\t\n", "\"a/b_%d.webp\"", "check", "no picture \"a/b_%d.webp\""},
+        {"a/one.webp\t80\t40\tbuton ember\t\n", "", "draw", "asks for the drawing \"buton\""},
+        {"a/one.webp\t80\t40\tbutton embr\t\n", "", "draw", "no colour \"embr\""},
+        {"a/one.webp\t80\tbutton ember\t\n", "", "draw", "pictures.tsv:2: a row needs"},
+        {"a/one.webp\t80\t40\tbutton ember\tember\n", "", "contrast", "a/one.webp: ember text has a contrast of"},
+    };
+    for (const auto& [row, code, task, said] : cases) {
+        WriteTable(row);
+        Write("Classes/Scene.cpp", code);
+        const std::string where = std::string(task) == "check" ? folder + "/Classes" : std::string(task) == "draw" ? folder + "/out" : "";
+        const auto [status, text] = Run(std::string(task) + " " + where);
+        EXPECT_EQ(status == 0, *said == 0) << row << code << text;
+        EXPECT_NE(text.find(said), std::string::npos) << text;
+    }
+}
