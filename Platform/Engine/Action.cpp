@@ -91,11 +91,17 @@ public:
         while (!m_done) {
             const Keep<Action> current = m_steps[m_at];
             rest = current->step(rest);
-            if (!m_node || !current->done()) return 0;      // stopped by what it called, or still at it
+            if (!m_node || !current->done()) return 0;  // stopped by what it called, or still at it
             if (++m_at == m_steps.size()) {
                 m_at = 0;
-                if (m_times >= 0 && ++m_round == m_times) { m_done = true; break; }
-                if (m_times < 0 && rest == rest_of_round) { m_steps[0]->start(m_node); return 0; }  // rounds of no length
+                if (m_times >= 0 && ++m_round == m_times) {
+                    m_done = true;
+                    break;
+                }
+                if (m_times < 0 && rest == rest_of_round) {  // rounds of no length: one a frame
+                    m_steps[0]->start(m_node);
+                    return 0;
+                }
                 rest_of_round = rest;
             }
             m_steps[m_at]->start(m_node);
@@ -206,7 +212,7 @@ Action* RotateBy(float seconds, float degrees, Ease ease) {
 
 Action* RotateTo(float seconds, float degrees, Ease ease) {
     return Over(seconds, ease, [=](Node* node) -> Interval::Way {
-        const float from = node->rotation(), way = std::remainder(degrees - from, 360.f);     // the shorter way round
+        const float from = node->rotation(), way = std::remainder(degrees - from, 360.f);  // the shorter way round
         return [=](Node* n, float t) { n->setRotation(t == 1 ? degrees : from + way * t); };
     });
 }
@@ -224,13 +230,21 @@ Action* Delay(float seconds) {
 }
 
 Action* Call(std::function<void()> call) {
-    return CallNode([call = std::move(call)](Node*) { if (call) call(); });
+    return CallNode([call = std::move(call)](Node*) {
+        if (call) call();
+    });
 }
 
 Action* CallNode(std::function<void(Node*)> call) { return Make<Instant>(std::move(call)); }
-Action* Show() { return CallNode([](Node* node) { node->setVisible(true); }); }
-Action* Hide() { return CallNode([](Node* node) { node->setVisible(false); }); }
-Action* RemoveSelf() { return CallNode([](Node* node) { node->removeFromParent(); }); }
+Action* Show() {
+    return CallNode([](Node* node) { node->setVisible(true); });
+}
+Action* Hide() {
+    return CallNode([](Node* node) { node->setVisible(false); });
+}
+Action* RemoveSelf() {
+    return CallNode([](Node* node) { node->removeFromParent(); });
+}
 
 Action* Sequence(const std::vector<Action*>& steps) { return Make<Chain>(steps, 1); }
 Action* Spawn(const std::vector<Action*>& together) { return Make<Together>(together); }
@@ -244,7 +258,8 @@ Action* Frames(const std::vector<std::string>& files, float seconds_each, bool r
         std::vector<Keep<Texture>> pictures;
         for (const std::string& file : files) pictures.emplace_back(TextureCache::get().load(file));
         return [=, first = Keep<Texture>(sprite->texture())](Node* n, float t) {
-            const size_t at = std::min(files.size() - 1, static_cast<size_t>(t * static_cast<float>(files.size()) + 1e-3f));
+            const size_t at =
+                std::min(files.size() - 1, static_cast<size_t>(t * static_cast<float>(files.size()) + 1e-3f));
             Texture* picture = t == 1 && restore_first ? first.get() : pictures[at].get();
             if (picture) static_cast<Sprite*>(n)->setTexture(picture);
         };

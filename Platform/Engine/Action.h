@@ -1,7 +1,7 @@
 #pragma once
 // Changes of a node over time: `node->run(Sequence({Delay(1), FadeOut(0.3f), RemoveSelf()}))`.
-// A sequence starts the next step in the same frame with the time left over; a step of no length ends at once. An action
-// belongs to one node; it may remove its own node.
+// A sequence starts the next step in the same frame with the time left over; a step of no length ends at once. An
+// action belongs to one node; it may remove its own node.
 
 #include <functional>
 #include <string>
@@ -15,11 +15,21 @@ enum class Ease { Linear, BackIn, BackOut, BounceIn, BounceOut, SineIn, SineOut 
 
 class Action : public Ref {
 public:
-    virtual void start(Node* node) { m_node = node; m_done = false; }
-    virtual void stop() { m_node = nullptr; m_done = true; }    // from outside: nothing of it may happen any more
-    virtual float step(float seconds) = 0;          // the time it did not need; done() tells whether it has ended
+    virtual void start(Node* node) {
+        m_node = node;
+        m_done = false;
+    }
+    // From outside: nothing of it may happen any more.
+    virtual void stop() {
+        m_node = nullptr;
+        m_done = true;
+    }
+    virtual float step(float seconds) = 0;  // the time it did not need; done() tells whether it has ended
     bool done() const { return m_done; }
-    Action* named(int tag) { m_tag = tag; return this; }
+    Action* named(int tag) {
+        m_tag = tag;
+        return this;
+    }
     int tag() const { return m_tag; }
 
 protected:
@@ -38,7 +48,7 @@ Action* FadeOut(float seconds);
 Action* FadeTo(float seconds, int opacity);
 Action* RotateBy(float seconds, float degrees, Ease = Ease::Linear);
 Action* RotateTo(float seconds, float degrees, Ease = Ease::Linear);
-Action* Blink(float seconds, int times);            // ends as visible as it began
+Action* Blink(float seconds, int times);  // ends as visible as it began
 Action* Delay(float seconds);
 Action* Call(std::function<void()> call);
 Action* CallNode(std::function<void(Node*)> call);

@@ -20,18 +20,21 @@ int Application::run() {
 void Application::setBackground(bool background) {
     if (background == m_background) return;
     m_background = background;
-    if (background) applicationDidEnterBackground();
-    else applicationWillEnterForeground();
+    if (background)
+        applicationDidEnterBackground();
+    else
+        applicationWillEnterForeground();
 }
 
 bool OpenUrl(const std::string& address) {
     std::string scheme = address.substr(0, address.find("://"));
     std::transform(scheme.begin(), scheme.end(), scheme.begin(), [](unsigned char c) { return std::tolower(c); });
-    const bool printable = std::all_of(address.begin(), address.end(), [](unsigned char c) { return c > 32 && c != 127; });
+    const bool printable =
+        std::all_of(address.begin(), address.end(), [](unsigned char c) { return c > 32 && c != 127; });
     if ((scheme != "http" && scheme != "https") || scheme.size() == address.size() || !printable) return false;
     if (Script::active()) {
         Script::log("url " + address);
         return true;
     }
-    return SDL_OpenURL(address.c_str()) == 0;       // runs the system's opener with the address as its one argument
+    return SDL_OpenURL(address.c_str()) == 0;  // runs the system's opener with the address as its one argument
 }

@@ -21,15 +21,15 @@ constexpr int kRate = 44100, kBytesASecond = kRate * 2 * 2;
 
 using Samples = std::shared_ptr<Mix_Chunk>;
 
-// How long a sound lasts is counted here, by the clock of the app, and not asked of the device: so ends arrive on the main
-// thread, and they arrive without a device and at any speed of the clock.
+// How long a sound lasts is counted here, by the clock of the app, and not asked of the device: so ends arrive on the
+// main thread, and they arrive without a device and at any speed of the clock.
 struct Sound {
     std::string file;
     Samples samples;
-    int channel;                                // -1: the mixer had none free, the sound lasts silently
-    double ends;                                // clock time
-    double left = 0;                            // while paused
-    bool loop = false, paused = false, held = false;            // held: paused by pauseAll()
+    int channel;                                      // -1: the mixer had none free, the sound lasts silently
+    double ends;                                      // clock time
+    double left = 0;                                  // while paused
+    bool loop = false, paused = false, held = false;  // held: paused by pauseAll()
     std::function<void(int, const std::string&)> on_end;
 };
 
@@ -64,7 +64,7 @@ static bool Open() {
         SDL_SetHintWithPriority(SDL_HINT_AUDIODRIVER, "dummy", SDL_HINT_OVERRIDE);
         if (!OpenDevice()) return false;
     }
-    Mix_AllocateChannels(2 * kMost);            // the device is a moment behind the clock: ends are not cut off
+    Mix_AllocateChannels(2 * kMost);  // the device is a moment behind the clock: ends are not cut off
     return g_open = true;
 }
 
@@ -74,7 +74,9 @@ static Samples Load(const std::string& file) {
     const auto data = Files::Read(Files::FullPath(file));
     if (!data) return nullptr;
     Mix_Chunk* chunk = Mix_LoadWAV_RW(SDL_RWFromConstMem(data->data(), static_cast<int>(data->size())), 1);
-    const Samples samples(chunk, [](Mix_Chunk* chunk) { if (chunk && g_open) Mix_FreeChunk(chunk); });
+    const Samples samples(chunk, [](Mix_Chunk* chunk) {
+        if (chunk && g_open) Mix_FreeChunk(chunk);
+    });
     if (!chunk || chunk->alen == 0) return nullptr;
     return Cache()[file] = samples;
 }
@@ -165,7 +167,7 @@ void step() {
     for (const auto& [id, sound] : Sounds())
         if (!sound.loop && !sound.paused && Clock::Now() >= sound.ends) ended.push_back(id);
     for (const int id : ended) {
-        const auto found = Sounds().find(id);   // the end of another sound may have stopped it
+        const auto found = Sounds().find(id);  // the end of another sound may have stopped it
         if (found == Sounds().end()) continue;
         const Sound sound = std::move(found->second);
         Sounds().erase(found);

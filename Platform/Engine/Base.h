@@ -34,7 +34,8 @@ struct Rgb {
 struct Rgba {
     uint8_t r = 0, g = 0, b = 0, a = 255;
     constexpr Rgba() = default;
-    constexpr Rgba(uint8_t red, uint8_t green, uint8_t blue, uint8_t alpha = 255) : r(red), g(green), b(blue), a(alpha) {}
+    constexpr Rgba(uint8_t red, uint8_t green, uint8_t blue, uint8_t alpha = 255)
+        : r(red), g(green), b(blue), a(alpha) {}
     constexpr Rgba(Rgb c, uint8_t alpha = 255) : r(c.r), g(c.g), b(c.b), a(alpha) {}
     bool operator==(const Rgba&) const = default;
 };
@@ -66,11 +67,18 @@ private:
 template <class T>
 class Keep {
 public:
-    Keep(T* object = nullptr) : m_object(object) { if (m_object) m_object->retain(); }
+    Keep(T* object = nullptr) : m_object(object) {
+        if (m_object) m_object->retain();
+    }
     Keep(const Keep& other) : Keep(other.m_object) {}
     Keep(Keep&& other) noexcept : m_object(std::exchange(other.m_object, nullptr)) {}
-    ~Keep() { if (m_object) m_object->release(); }
-    Keep& operator=(Keep other) { std::swap(m_object, other.m_object); return *this; }
+    ~Keep() {
+        if (m_object) m_object->release();
+    }
+    Keep& operator=(Keep other) {
+        std::swap(m_object, other.m_object);
+        return *this;
+    }
     T* get() const { return m_object; }
     T* operator->() const { return m_object; }
     T& operator*() const { return *m_object; }

@@ -7,10 +7,10 @@
 
 namespace Clock {
 
-double Now();                       // seconds since the process started, never goes back
-double Speed();                     // from KESTRUNE_SPEED, 1 without it
-std::time_t WallTime();             // time of day, also for dates that are stored
-void Sleep(double seconds);         // of this clock
-int64_t RealMilliseconds(double seconds);   // how long `seconds` of this clock last on the wall: for poll() and waits
+double Now();                              // seconds since the process started, never goes back
+double Speed();                            // from KESTRUNE_SPEED, 1 without it
+std::time_t WallTime();                    // time of day, also for dates that are stored
+void Sleep(double seconds);                // of this clock
+int64_t RealMilliseconds(double seconds);  // how long `seconds` of this clock last on the wall: for poll() and waits
 
 }  // namespace Clock

@@ -20,20 +20,20 @@
 #include "ScrollView.h"
 #include "TextField.h"
 
-static constexpr SDL_Color kLetterBox{34, 29, 25, 255};     // beside a wooden board, nothing that draws the eye
+static constexpr SDL_Color kLetterBox{34, 29, 25, 255};  // beside a wooden board, nothing that draws the eye
 
 struct Director::Impl {
     SDL_Window* window = nullptr;
     SDL_Renderer* sdl = nullptr;
     Renderer renderer;
     Fit fit = Fit::ShowAll;
-    Vec2 corner, scale{1, 1};                       // of the design's area in the window's pixels
+    Vec2 corner, scale{1, 1};  // of the design's area in the window's pixels
     bool dirty = true;
 
-    Keep<Scene> next;                               // the change that is to come
+    Keep<Scene> next;  // the change that is to come
     Transition next_transition = Transition::None;
     float next_seconds = 0;
-    Keep<Scene> leaving;                            // goes on living behind a transition
+    Keep<Scene> leaving;  // goes on living behind a transition
     float passed = 0, length = 0;
     bool changed_scene = false;
     Keep<Scene> boxes;
@@ -59,7 +59,7 @@ struct Director::Impl {
     Vec2 toDesign(int x, int y, Size design) const {
         int window_w = 1, window_h = 1, w = 1, h = 1;
         SDL_GetWindowSize(window, &window_w, &window_h);
-        SDL_GetRendererOutputSize(sdl, &w, &h);     // more pixels than units on a dense screen
+        SDL_GetRendererOutputSize(sdl, &w, &h);  // more pixels than units on a dense screen
         return {(static_cast<float>(x * w) / static_cast<float>(window_w) - corner.x) / scale.x,
                 design.h - (static_cast<float>(y * h) / static_cast<float>(window_h) - corner.y) / scale.y};
     }
@@ -77,8 +77,9 @@ static Size WindowSize(Size design) {
     const std::string driver = SDL_GetCurrentVideoDriver();
     SDL_Rect room;
     if (driver == "dummy" || driver == "offscreen" || SDL_GetDisplayUsableBounds(0, &room) != 0) return design;
-    constexpr float kFrame = 72;                    // the window's own title bar and rim, wherever it is put
-    const float scale = std::min((static_cast<float>(room.w) - 16) / design.w, (static_cast<float>(room.h) - kFrame) / design.h);
+    constexpr float kFrame = 72;  // the window's own title bar and rim, wherever it is put
+    const float scale =
+        std::min((static_cast<float>(room.w) - 16) / design.w, (static_cast<float>(room.h) - kFrame) / design.h);
     return {std::floor(design.w * scale), std::floor(design.h * scale)};
 }
 
@@ -98,8 +99,9 @@ bool Director::openWindow(const std::string& title, Size design, Fit fit) {
         return false;
     }
     const Size size = WindowSize(design);
-    m->window = SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, static_cast<int>(size.w),
-                                 static_cast<int>(size.h), SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
+    m->window =
+        SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, static_cast<int>(size.w),
+                         static_cast<int>(size.h), SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
     if (m->window) m->sdl = SDL_CreateRenderer(m->window, -1, SDL_RENDERER_ACCELERATED);
     if (m->window && !m->sdl) m->sdl = SDL_CreateRenderer(m->window, -1, SDL_RENDERER_SOFTWARE);
     if (!m->sdl) {
@@ -108,7 +110,7 @@ bool Director::openWindow(const std::string& title, Size design, Fit fit) {
         return false;
     }
     SDL_SetWindowMinimumSize(m->window, static_cast<int>(design.w / 4), static_cast<int>(design.h / 4));
-    SDL_StopTextInput();                            // only while a field is attached
+    SDL_StopTextInput();  // only while a field is attached
     m->measure(design);
     return true;
 }
@@ -168,8 +170,9 @@ Rect Director::toWindow(Rect area) const {
     SDL_GetWindowSize(m->window, &window_w, nullptr);
     SDL_GetRendererOutputSize(m->sdl, &w, nullptr);
     const float units = static_cast<float>(window_w) / static_cast<float>(std::max(1, w));
-    return {(m->corner.x + area.x * m->scale.x) * units, (m->corner.y + (m_design.h - area.y - area.h) * m->scale.y) * units,
-            area.w * m->scale.x * units, area.h * m->scale.y * units};
+    return {(m->corner.x + area.x * m->scale.x) * units,
+            (m->corner.y + (m_design.h - area.y - area.h) * m->scale.y) * units, area.w * m->scale.x * units,
+            area.h * m->scale.y * units};
 }
 
 void Director::messageBox(const std::string& text, const std::string& title) {
@@ -186,7 +189,7 @@ void Director::messageBox(const std::string& text, const std::string& title) {
 void Director::leave(Scene* scene) {
     if (!scene) return;
     scene->retain();
-    scene->autorelease();                           // its nodes may be running
+    scene->autorelease();  // its nodes may be running
     scene->onExit();
     scene->clean();
 }

@@ -11,7 +11,7 @@
 #include "Node.h"
 
 enum class Transition { None, Fade, FadeDown, PageTurn };
-enum class Fit { ShowAll, Exact };                  // letter-boxed or stretched
+enum class Fit { ShowAll, Exact };  // letter-boxed or stretched
 enum class DeviceLanguage { Korean, Chinese, Japanese, Other };
 
 class Director {
@@ -22,28 +22,28 @@ public:
     bool openWindow(const std::string& title, Size design, Fit);
     Size winSize() const { return m_design; }
     void setTitle(const std::string& title);
-    DeviceLanguage deviceLanguage() const;          // from the environment
+    DeviceLanguage deviceLanguage() const;  // from the environment
 
     // A change takes effect after the update step. With a transition both scenes live until it ends: the new one is
     // entered at once and both are updated; touches and keys are off. A second change replaces the target.
     void replace(Scene* scene, Transition = Transition::None, float seconds = 0);
-    Scene* running() const { return m_scene; }      // the newest
+    Scene* running() const { return m_scene; }  // the newest
     bool inTransition() const;
-    Node* inputRoot() const;                        // what hears of touches and keys: the scene, or the message box above it
+    Node* inputRoot() const;  // what hears of touches and keys: the scene, or the message box above it
 
-    void setInterval(float seconds);                // 1/30 by default
-    void stopAnimation();                           // in the background: no updates, no drawing
+    void setInterval(float seconds);  // 1/30 by default
+    void stopAnimation();             // in the background: no updates, no drawing
     void startAnimation();
-    void end(int status = 0);                       // run() returns it after this frame
-    int run();                                      // the loop; the exit status
-    void frame();                                   // one turn, for tests
+    void end(int status = 0);  // run() returns it after this frame
+    int run();                 // the loop; the exit status
+    void frame();              // one turn, for tests
 
-    void runOnMain(std::function<void()> call);     // from any thread
-    void redraw();                                  // something on screen has changed
-    Rect toWindow(Rect area) const;                 // from design units to the window's own, y downwards
+    void runOnMain(std::function<void()> call);  // from any thread
+    void redraw();                               // something on screen has changed
+    Rect toWindow(Rect area) const;              // from design units to the window's own, y downwards
 
-    void messageBox(const std::string& text, const std::string& title);     // drawn by the engine, blocks nothing
-    bool screenshot(const std::string& file);       // the window's picture as PNG; a plain name goes to the writable folder
+    void messageBox(const std::string& text, const std::string& title);  // drawn by the engine, blocks nothing
+    bool screenshot(const std::string& file);  // the window's picture as PNG; a plain name goes to the writable folder
 
 private:
     friend class Renderer;
@@ -61,14 +61,14 @@ private:
     Scene* m_scene = nullptr;
 };
 
-// The app's life. Leaving and entering the foreground alternate strictly: the window was minimised, or a script says so.
+// The app's life. Leaving and entering the foreground alternate strictly: the window was minimised, or a script asks.
 class Application {
 public:
     virtual ~Application() = default;
     virtual bool applicationDidFinishLaunching() = 0;
     virtual void applicationDidEnterBackground() {}
     virtual void applicationWillEnterForeground() {}
-    int run();                                      // launches, then Director::run()
+    int run();  // launches, then Director::run()
     void setBackground(bool background);
     static Application* current();
 

@@ -30,14 +30,14 @@ void DrawNode::draw(Renderer& renderer) {
         const float x = std::min(s.a.x, s.b.x), y = std::min(s.a.y, s.b.y);
         const float w = std::abs(s.a.x - s.b.x), h = std::abs(s.a.y - s.b.y), half = s.width / 2;
         switch (s.kind) {
-        case Shape::Fill: renderer.fill({x, y, w, h}, s.color); break;
-        case Shape::Line: renderer.line(s.a, s.b, s.color, s.width); break;
-        case Shape::Circle: renderer.circle(s.a, s.width, s.color); break;
-        case Shape::Frame:                          // four bars that meet without overlap: the colour may let through
-            renderer.fill({x - half, y - half, w + s.width, s.width}, s.color);
-            renderer.fill({x - half, y + h - half, w + s.width, s.width}, s.color);
-            renderer.fill({x - half, y + half, s.width, h - s.width}, s.color);
-            renderer.fill({x + w - half, y + half, s.width, h - s.width}, s.color);
+            case Shape::Fill: renderer.fill({x, y, w, h}, s.color); break;
+            case Shape::Line: renderer.line(s.a, s.b, s.color, s.width); break;
+            case Shape::Circle: renderer.circle(s.a, s.width, s.color); break;
+            case Shape::Frame:  // four bars that meet without overlap: the colour may let through
+                renderer.fill({x - half, y - half, w + s.width, s.width}, s.color);
+                renderer.fill({x - half, y + h - half, w + s.width, s.width}, s.color);
+                renderer.fill({x - half, y + half, s.width, h - s.width}, s.color);
+                renderer.fill({x + w - half, y + half, s.width, h - s.width}, s.color);
         }
     }
 }

@@ -16,7 +16,12 @@ public:
     const char* className() const override { return "DrawNode"; }
 
 private:
-    struct Shape { enum Kind { Fill, Frame, Line, Circle } kind; Vec2 a, b; Rgba color; float width; };
+    struct Shape {
+        enum Kind { Fill, Frame, Line, Circle } kind;
+        Vec2 a, b;
+        Rgba color;
+        float width;
+    };
     using Node::add;
     void add(Shape shape);
     std::vector<Shape> m_shapes;

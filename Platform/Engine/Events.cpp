@@ -106,7 +106,9 @@ Events& Events::get() {
 Events::Events() : m(new State) {}
 
 void Events::add(TouchListener* listener, Node* node) { m->add({.touch = listener, .key = {}, .node = node}); }
-void Events::add(TouchListener* listener, int priority) { m->add({.touch = listener, .key = {}, .priority = priority}); }
+void Events::add(TouchListener* listener, int priority) {
+    m->add({.touch = listener, .key = {}, .priority = priority});
+}
 void Events::add(KeyListener* listener, Node* node) { m->add({.touch = {}, .key = listener, .node = node}); }
 
 void Events::remove(Ref* listener) {
@@ -137,7 +139,7 @@ void Events::touchDown(Vec2 at) {
     m->touch = touch;
     const Node* swallower = nullptr;
     for (const auto& entry : m->ordered()) {
-        if (m->touch != touch) return;              // cancelled by one of those asked
+        if (m->touch != touch) return;  // cancelled by one of those asked
         if (entry->removed || !entry->touch || !entry->touch->enabled || !entry->touch->began) continue;
         if (entry->node && (!entry->node->isShown() || !m->reachable(entry->node, at))) continue;
         if (swallower && !(entry->node && entry->node->clips() && m->surrounds(entry->node, swallower))) continue;

@@ -17,7 +17,7 @@ class Node;
 
 class Touch : public Ref {
 public:
-    Vec2 location() const { return m_now; }         // design units, y upwards: what nodes use
+    Vec2 location() const { return m_now; }  // design units, y upwards: what nodes use
     Vec2 start() const { return m_start; }
     Vec2 previous() const { return m_before; }
     Vec2 delta() const { return m_now - m_before; }
@@ -29,11 +29,11 @@ private:
 
 class Event {
 public:
-    Node* target = nullptr;                         // the node the listener is bound to
+    Node* target = nullptr;  // the node the listener is bound to
 };
 
 struct EventKeyboard {
-    enum class KeyCode { kNone = 0, kBack = 6 };    // Escape and the system's back key
+    enum class KeyCode { kNone = 0, kBack = 6 };  // Escape and the system's back key
 };
 
 class TouchListener : public Ref {
@@ -56,19 +56,19 @@ class Events {
 public:
     static Events& get();
 
-    void add(TouchListener*, Node* node);           // goes with the node
-    void add(TouchListener*, int priority);         // not 0
+    void add(TouchListener*, Node* node);    // goes with the node
+    void add(TouchListener*, int priority);  // not 0
     void add(KeyListener*, Node* node);
     void remove(Ref* listener);
-    void removeFor(Node* node);                     // the node's own, not its children's
+    void removeFor(Node* node);  // the node's own, not its children's
     void removeAll();
-    void takeOver(TouchListener*);                  // this claimant alone goes on; the others hear `cancelled`
+    void takeOver(TouchListener*);  // this claimant alone goes on; the others hear `cancelled`
 
     // What the director and the script driver feed in; locations in design units, y upwards.
     void touchDown(Vec2);
     void touchMove(Vec2);
     void touchUp(Vec2);
-    void cancelTouch();                             // scene change, window left
+    void cancelTouch();  // scene change, window left
     void key(EventKeyboard::KeyCode);
 
 private:

@@ -36,7 +36,8 @@ static std::string DefaultWritable() {
 static void RemoveLeftovers(const std::string& folder) {
     for (const std::string& name : List(folder)) {
         if (!name.ends_with(".tmp")) continue;
-        const size_t number = name.rfind('.', name.size() - 5), process = number == name.npos ? number : name.rfind('.', number - 1);
+        const size_t number = name.rfind('.', name.size() - 5),
+                     process = number == name.npos ? number : name.rfind('.', number - 1);
         if (process == name.npos || process == 0) continue;
         const pid_t writer = std::atoi(name.c_str() + process + 1);
         if (writer > 0 && ::kill(writer, 0) != 0 && errno == ESRCH) ::unlink((folder + name).c_str());
@@ -77,7 +78,7 @@ std::string Assets() {
 std::string FullPath(const std::string& name) { return !name.empty() && name[0] == '/' ? name : Assets() + name; }
 
 bool Exists(const std::string& path) {
-    struct stat info{};
+    struct stat info {};
     return ::stat(path.c_str(), &info) == 0 && S_ISREG(info.st_mode);
 }
 
@@ -85,14 +86,16 @@ std::optional<Bytes> Read(const std::string& path) {
     const int file = ::open(path.c_str(), O_RDONLY | O_CLOEXEC);
     if (file < 0) return std::nullopt;
     Bytes data;
-    struct stat info{};
+    struct stat info {};
     bool whole = ::fstat(file, &info) == 0 && S_ISREG(info.st_mode);
     if (whole) data.resize(static_cast<size_t>(info.st_size));
     for (size_t have = 0; whole && have < data.size();) {
         const ssize_t n = ::read(file, data.data() + have, data.size() - have);
         if (n < 0 && errno == EINTR) continue;
-        if (n <= 0) whole = false;
-        else have += static_cast<size_t>(n);
+        if (n <= 0)
+            whole = false;
+        else
+            have += static_cast<size_t>(n);
     }
     ::close(file);
     if (!whole) return std::nullopt;
@@ -108,8 +111,10 @@ bool Write(const std::string& path, std::span<const unsigned char> data) {
     for (size_t sent = 0; done && sent < data.size();) {
         const ssize_t n = ::write(file, data.data() + sent, data.size() - sent);
         if (n < 0 && errno == EINTR) continue;
-        if (n <= 0) done = false;
-        else sent += static_cast<size_t>(n);
+        if (n <= 0)
+            done = false;
+        else
+            sent += static_cast<size_t>(n);
     }
     done = done && ::fsync(file) == 0;
     done = ::close(file) == 0 && done;

@@ -12,18 +12,18 @@ namespace Files {
 
 using Bytes = std::vector<unsigned char>;
 
-std::string Writable();                             // ends in a slash; made with rights 0700 when missing
-void SetWritable(const std::string& folder);        // --home; before anything is read
-std::string Assets();                               // ends in a slash; KESTRUNE_ASSETS, else where the build put them
-std::string FullPath(const std::string& name);      // of an asset by its name; a path that starts with a slash stays
+std::string Writable();                         // ends in a slash; made with rights 0700 when missing
+void SetWritable(const std::string& folder);    // --home; before anything is read
+std::string Assets();                           // ends in a slash; KESTRUNE_ASSETS, else where the build put them
+std::string FullPath(const std::string& name);  // of an asset by its name; a path that starts with a slash stays
 
 bool Exists(const std::string& path);
-std::optional<Bytes> Read(const std::string& path); // nothing when it cannot be read to its end
-bool Write(const std::string& path, std::span<const unsigned char> data);   // 0600; through a temporary file and a rename
+std::optional<Bytes> Read(const std::string& path);                        // nothing when it cannot be read to its end
+bool Write(const std::string& path, std::span<const unsigned char> data);  // 0600; by a temporary file and a rename
 bool Write(const std::string& path, std::string_view text);
 bool Remove(const std::string& path);
 bool Rename(const std::string& from, const std::string& to);
-std::vector<std::string> List(const std::string& folder);   // names of the plain files in it, sorted
+std::vector<std::string> List(const std::string& folder);  // names of the plain files in it, sorted
 
 // A name from outside that may become a file of the writable folder: no path, no leading dot, no file of the app's own.
 bool IsPlainName(std::string_view name);

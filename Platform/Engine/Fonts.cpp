@@ -53,7 +53,8 @@ static const std::string& File() {
         int best_rate = 0;
         for (const fs::path& folder : Folders()) {
             std::error_code error;
-            for (fs::recursive_directory_iterator entry(folder, fs::directory_options::skip_permission_denied, error), end;
+            for (fs::recursive_directory_iterator entry(folder, fs::directory_options::skip_permission_denied, error),
+                 end;
                  !error && entry != end; entry.increment(error)) {
                 const int rate = Rate(entry->path().filename().string());
                 if (rate > best_rate) best_rate = rate, best = entry->path().string();
@@ -101,7 +102,8 @@ static std::map<std::tuple<int, int, int>, TTF_Font*>& Opened() {
 
 TTF_Font* Get(Label::Face face, float pixels, int outline) {
     const int index = Index(face);
-    const auto [place, added] = Opened().try_emplace({index, static_cast<int>(std::lround(pixels * 16)), outline}, nullptr);
+    const auto [place, added] =
+        Opened().try_emplace({index, static_cast<int>(std::lround(pixels * 16)), outline}, nullptr);
     if (added && (place->second = Open(pixels, index))) {
         TTF_SetFontHinting(place->second, TTF_HINTING_LIGHT_SUBPIXEL);
         if (outline > 0) TTF_SetFontOutline(place->second, outline);

@@ -10,8 +10,8 @@ typedef struct _TTF_Font TTF_Font;
 
 namespace Fonts {
 
-TTF_Font* Get(Label::Face face, float pixels, int outline);     // null when the machine has no font at all
-float Advance(Label::Face face, uint32_t character);            // width of a character of size 1
-void Forget();                                                  // closes them all: the window's scale has changed
+TTF_Font* Get(Label::Face face, float pixels, int outline);  // null when the machine has no font at all
+float Advance(Label::Face face, uint32_t character);         // width of a character of size 1
+void Forget();                                               // closes them all: the window's scale has changed
 
 }  // namespace Fonts

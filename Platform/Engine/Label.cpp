@@ -20,7 +20,7 @@ namespace {
 
 struct Character {
     uint32_t code;
-    size_t at, size;                                // where it stands in the text
+    size_t at, size;  // where it stands in the text
 };
 
 // Damaged UTF-8 gives replacement signs, and control characters but the line's end are left out.
@@ -30,14 +30,22 @@ std::vector<Character> Decode(std::string& text) {
     clean.reserve(text.size());
     for (size_t i = 0; i < text.size();) {
         const auto lead = static_cast<unsigned char>(text[i]);
-        size_t size = lead < 0x80 ? 1 : lead >= 0xC2 && lead < 0xE0 ? 2 : lead >= 0xE0 && lead < 0xF0 ? 3 : lead >= 0xF0 && lead < 0xF5 ? 4 : 0;
+        size_t size = lead < 0x80                   ? 1
+                      : lead >= 0xC2 && lead < 0xE0 ? 2
+                      : lead >= 0xE0 && lead < 0xF0 ? 3
+                      : lead >= 0xF0 && lead < 0xF5 ? 4
+                                                    : 0;
         uint32_t code = size == 1 ? lead : size ? lead & (0x7F >> size) : 0xFFFD;
         for (size_t k = 1; k < size; ++k) {
             const auto next = static_cast<unsigned char>(i + k < text.size() ? text[i + k] : 0);
-            if ((next & 0xC0) != 0x80) { size = 0; break; }
+            if ((next & 0xC0) != 0x80) {
+                size = 0;
+                break;
+            }
             code = code << 6 | (next & 0x3F);
         }
-        if (size == 0 || (size == 3 && (code < 0x800 || (code >= 0xD800 && code < 0xE000))) || (size == 4 && (code < 0x10000 || code > 0x10FFFF))) {
+        if (size == 0 || (size == 3 && (code < 0x800 || (code >= 0xD800 && code < 0xE000))) ||
+            (size == 4 && (code < 0x10000 || code > 0x10FFFF))) {
             all.push_back({0xFFFD, clean.size(), 3});
             clean += "\uFFFD";
             ++i;
@@ -62,7 +70,8 @@ bool BreaksAnywhere(uint32_t c) {
            (c >= 0xFF01 && c < 0xFF9E) || (c >= 0x20000 && c < 0x30000);
 }
 bool NeverFirst(uint32_t c) {
-    static constexpr std::u32string_view signs = U"!%),.:;?]}’”、。々〉》」』】〕〗ーぁぃぅぇぉっゃゅょァィゥェォッャュョ！％），．：；？］｝";
+    static constexpr std::u32string_view signs =
+        U"!%),.:;?]}’”、。々〉》」』】〕〗ーぁぃぅぇぉっゃゅょァィゥェォッャュョ！％），．：；？］｝";
     return signs.find(c) != signs.npos;
 }
 bool NeverLast(uint32_t c) {
@@ -148,27 +157,30 @@ void Label::layout() {
     const std::vector<Character> all = Decode(text);
     const auto advance = [&](size_t i) { return Fonts::Advance(m_face, all[i].code); };
 
-    struct Span { size_t from, to; };
+    struct Span {
+        size_t from, to;
+    };
     std::vector<Span> spans;
-    // Breaks a paragraph into lines no wider than `room`, in shares of the font size. Gives how many words it had to break.
+    // Breaks a paragraph into lines no wider than `room`, in shares of the font size. Gives the number of broken words.
     const auto wrap = [&](Span paragraph, float room) {
         const auto add = [&](size_t from, size_t to) {
             while (to > from && all[to - 1].code == ' ') --to;
             spans.push_back({from, to});
         };
         int broken = 0;
-        size_t first = paragraph.from, last_break = first;      // a line may end before the character `last_break`
+        size_t first = paragraph.from, last_break = first;  // a line may end before the character `last_break`
         float width = 0;
         for (size_t i = first; i < paragraph.to; ++i) {
             const uint32_t c = all[i].code;
             if (i > first) {
                 const uint32_t before = all[i - 1].code;
-                if ((before == ' ' && c != ' ') || ((BreaksAnywhere(before) || BreaksAnywhere(c)) && !NeverFirst(c) && !NeverLast(before) && c != ' '))
+                if ((before == ' ' && c != ' ') ||
+                    ((BreaksAnywhere(before) || BreaksAnywhere(c)) && !NeverFirst(c) && !NeverLast(before) && c != ' '))
                     last_break = i;
             }
             width += advance(i);
             if (width <= room || c == ' ' || i == first) continue;
-            broken += last_break <= first;          // a word longer than the box
+            broken += last_break <= first;  // a word longer than the box
             const size_t end = last_break > first ? last_break : i;
             add(first, end);
             first = last_break = end;
@@ -222,8 +234,13 @@ Size Label::textSize() const {
 Rect Label::textBox() const {
     const Size text = textSize();
     const float x = m_size.w - text.w, y = m_size.h - text.h;
-    return {m_align == TextAlign::Left ? 0 : m_align == TextAlign::Right ? x : x / 2,
-            m_valign == TextVAlign::Bottom ? 0 : m_valign == TextVAlign::Top ? y : y / 2, text.w, text.h};
+    return {m_align == TextAlign::Left    ? 0
+            : m_align == TextAlign::Right ? x
+                                          : x / 2,
+            m_valign == TextVAlign::Bottom ? 0
+            : m_valign == TextVAlign::Top  ? y
+                                           : y / 2,
+            text.w, text.h};
 }
 
 // Text and outline come from the font as how much of each pixel they cover, and are laid over each other here.
@@ -232,17 +249,22 @@ void Label::set(Renderer& renderer, float scale, Rgba color) {
     m_image_scale = scale;
     m_image_color = color;
     const float pixels = m_font_size * scale;
-    const int edge = m_outline_width > 0 ? std::max(1, static_cast<int>(std::lround(static_cast<float>(m_outline_width) * scale))) : 0;
+    const int edge = m_outline_width > 0
+                         ? std::max(1, static_cast<int>(std::lround(static_cast<float>(m_outline_width) * scale)))
+                         : 0;
     TTF_Font* font = Fonts::Get(m_face, pixels, 0);
     TTF_Font* outline = edge ? Fonts::Get(m_face, pixels, edge) : nullptr;
     if (!font) return;
 
-    struct Set { SDL_Surface *text, *outline; };
+    struct Set {
+        SDL_Surface *text, *outline;
+    };
     std::vector<Set> lines;
     int w = 0;
     for (const Line& line : m_lines) {
         const auto render = [&](TTF_Font* with) {
-            return with && !line.text.empty() ? TTF_RenderUTF8_Blended(with, line.text.c_str(), {255, 255, 255, 255}) : nullptr;
+            return with && !line.text.empty() ? TTF_RenderUTF8_Blended(with, line.text.c_str(), {255, 255, 255, 255})
+                                              : nullptr;
         };
         lines.push_back({render(font), render(outline)});
         if (lines.back().text) w = std::max(w, lines.back().text->w + 2 * edge);
@@ -255,7 +277,8 @@ void Label::set(Renderer& renderer, float scale, Rgba color) {
 
     const auto lay = [&](SDL_Surface* from, std::vector<uint8_t>& cover, int left, int top) {
         for (int y = std::max(0, -top); y < from->h && y + top < h; ++y) {
-            const auto* row = reinterpret_cast<const uint32_t*>(static_cast<const uint8_t*>(from->pixels) + y * from->pitch);
+            const auto* row =
+                reinterpret_cast<const uint32_t*>(static_cast<const uint8_t*>(from->pixels) + y * from->pitch);
             for (int x = std::max(0, -left); x < from->w && x + left < w; ++x) {
                 uint8_t& target = cover[static_cast<size_t>(y + top) * w + x + left];
                 target = std::max(target, static_cast<uint8_t>(row[x] >> 24));

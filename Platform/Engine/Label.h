@@ -6,9 +6,9 @@ struct SDL_Texture;
 enum class TextAlign { Center, Left, Right };
 enum class TextVAlign { Center, Top, Bottom };
 
-// Text in the system's face for the app's language, drawn at the window's real resolution. Without a box it is as wide as
-// its longest line; with a width it wraps at blanks, and between characters where the script has none, centred text into
-// lines of about the same length. The centre of the box stands at the position, whatever the alignment.
+// Text in the system's face for the app's language, drawn at the window's real resolution. Without a box it is as wide
+// as its longest line; with a width it wraps at blanks, and between characters where the script has none, centred text
+// into lines of about the same length. The centre of the box stands at the position, whatever the alignment.
 class Label : public Node {
 public:
     static Label* create(const std::string& text, float font_size, Size box = {}, TextAlign = TextAlign::Center,
@@ -20,16 +20,16 @@ public:
     void setFontSize(float size);
     float fontSize() const { return m_font_size; }
     void setBox(Size box);
-    void setTextColor(Rgba color);                  // apart from the node's colour, which multiplies it
+    void setTextColor(Rgba color);  // apart from the node's colour, which multiplies it
     Rgba textColor() const { return m_text_color; }
-    void setOutline(Rgba color, int width);         // width 0: none
-    void setShadow(uint8_t opacity, Vec2 offset);   // black; opacity 0: none
+    void setOutline(Rgba color, int width);        // width 0: none
+    void setShadow(uint8_t opacity, Vec2 offset);  // black; opacity 0: none
 
     // Which forms of the Chinese characters are right: Korean, Simplified Chinese, Japanese, or Latin's neighbours.
     enum class Face { Korean, Chinese, Japanese, Other };
-    static void setFace(Face face);                 // for all labels made from now on
+    static void setFace(Face face);  // for all labels made from now on
 
-    Rect textBox() const;                           // what the lines take of the box, in its own units
+    Rect textBox() const;  // what the lines take of the box, in its own units
 
     // Width of one line, in design units. For texts that must fit.
     static float measure(const std::string& text, float font_size);
@@ -42,11 +42,14 @@ protected:
     Label();
 
 private:
-    void layout();                                  // lines and size, the same at every window size
+    void layout();  // lines and size, the same at every window size
     Size textSize() const;
-    void set(Renderer& renderer, float scale, Rgba color);      // their picture
+    void set(Renderer& renderer, float scale, Rgba color);  // their picture
     void dropImage();
-    struct Line { std::string text; float width; };
+    struct Line {
+        std::string text;
+        float width;
+    };
     std::vector<Line> m_lines;
     SDL_Texture* m_image = nullptr;
     Rgba m_image_color;

@@ -27,16 +27,20 @@ Layer::~Layer() = default;
 
 void Layer::setTouchEnabled(bool on) {
     m_touch = on;
-    if (on) Events::get().add(m_touch_listener, this);
-    else Events::get().remove(m_touch_listener);
+    if (on)
+        Events::get().add(m_touch_listener, this);
+    else
+        Events::get().remove(m_touch_listener);
 }
 
 void Layer::setTouchSwallow(bool on) { m_touch_listener->swallow = on; }
 
 void Layer::setKeyEnabled(bool on) {
     m_key = on;
-    if (on) Events::get().add(m_key_listener, this);
-    else Events::get().remove(m_key_listener);
+    if (on)
+        Events::get().add(m_key_listener, this);
+    else
+        Events::get().remove(m_key_listener);
 }
 
 void Layer::onEnter() {

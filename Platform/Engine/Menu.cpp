@@ -14,13 +14,14 @@ MenuItem::MenuItem() {
 }
 
 void MenuItem::activate() {
-    if (const Callback call = m_callback) call(this);   // a copy: the callback may set another one
+    if (const Callback call = m_callback) call(this);  // a copy: the callback may set another one
 }
 
 ImageItem* ImageItem::create(const std::string& normal, const std::string& pressed, Callback callback) {
     Sprite* picture = Sprite::create(normal);
     if (!picture) return nullptr;
-    return create(picture, pressed.empty() || pressed == normal ? nullptr : Sprite::create(pressed), std::move(callback));
+    return create(picture, pressed.empty() || pressed == normal ? nullptr : Sprite::create(pressed),
+                  std::move(callback));
 }
 
 ImageItem* ImageItem::create(Node* normal, Node* pressed, Callback callback) {
@@ -218,7 +219,7 @@ bool Button::setPictures(const std::string& file, const std::string& pressed) {
     for (Sprite* picture : {normal, other}) {
         if (!picture) continue;
         picture->setPos(size().w / 2, size().h / 2);
-        add(picture, -1);                           // under the captions
+        add(picture, -1);  // under the captions
     }
     if (other) other->setVisible(false);
     return true;

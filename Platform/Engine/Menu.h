@@ -12,7 +12,7 @@ public:
     bool enabled() const { return m_enabled; }
     virtual void setPressed(bool pressed) { m_pressed = pressed; }
     bool pressed() const { return m_pressed; }
-    virtual void activate();                        // what a press does: the callback, with the item as its argument
+    virtual void activate();  // what a press does: the callback, with the item as its argument
     void setCallback(Callback callback) { m_callback = std::move(callback); }
     const char* className() const override { return "MenuItem"; }
 
@@ -25,7 +25,7 @@ protected:
 // Without a pressed picture the same one is shown in the look kLookTint while pressed.
 class ImageItem : public MenuItem {
 public:
-    static ImageItem* create(const std::string& normal, const std::string& pressed, Callback);   // null: no picture
+    static ImageItem* create(const std::string& normal, const std::string& pressed, Callback);  // null: no picture
     static ImageItem* create(Node* normal, Node* pressed, Callback);
     void setPressed(bool pressed) override;
     Node* normalNode() const { return m_normal; }
@@ -36,7 +36,7 @@ public:
 private:
     Node* m_normal = nullptr;
     Node* m_pressed_node = nullptr;
-    int m_look = kLookNormal;                           // the normal picture's own, while it is tinted
+    int m_look = kLookNormal;  // the normal picture's own, while it is tinted
 };
 
 class TextItem : public MenuItem {
@@ -44,7 +44,7 @@ public:
     static TextItem* create(const std::string& text, float font_size, Callback);
     Label* label() const { return m_label; }
     void setString(const std::string& text);
-    void setPressed(bool pressed) override;         // a little larger
+    void setPressed(bool pressed) override;  // a little larger
     const char* className() const override { return "TextItem"; }
 
 private:
@@ -54,7 +54,7 @@ private:
 // Shows one of its items and goes to the next with each press.
 class ToggleItem : public MenuItem {
 public:
-    static ToggleItem* create(const std::vector<MenuItem*>& items, Callback);    // null without items
+    static ToggleItem* create(const std::vector<MenuItem*>& items, Callback);  // null without items
     int index() const { return m_index; }
     void setIndex(int index);
     void activate() override;
@@ -72,7 +72,7 @@ private:
 class Menu : public Node {
 public:
     static Menu* create();
-    static Menu* one(MenuItem* item);               // the item stands at the menu's position
+    static Menu* one(MenuItem* item);  // the item stands at the menu's position
     void setEnabled(bool on) { m_enabled = on; }
     bool enabled() const { return m_enabled; }
     void onEnter() override;
@@ -86,7 +86,7 @@ private:
     MenuItem* itemAt(Vec2 world) const;
     void release(bool activate);
     bool m_enabled = true;
-    Keep<MenuItem> m_selected;                      // the one the finger went down on
+    Keep<MenuItem> m_selected;  // the one the finger went down on
     Keep<TouchListener> m_listener;
 };
 
@@ -94,14 +94,14 @@ private:
 class Button : public Node {
 public:
     enum class TouchType { Began, Moved, Ended, Cancelled };
-    static Button* create(const std::string& file, const std::string& pressed = {});    // null: no picture
+    static Button* create(const std::string& file, const std::string& pressed = {});  // null: no picture
     std::function<void(Ref*)> onClick;
     std::function<void(Ref*, TouchType)> onTouch;
-    void setEnabled(bool on);                       // off: no touches; the look is the caller's
+    void setEnabled(bool on);  // off: no touches; the look is the caller's
     bool enabled() const { return m_enabled; }
-    bool setPictures(const std::string& file, const std::string& pressed = {});     // false changes nothing
+    bool setPictures(const std::string& file, const std::string& pressed = {});  // false changes nothing
     Sprite* normalNode() const { return m_normal; }
-    Sprite* pressedNode() const { return m_pressed_node; }     // null: the normal one is tinted
+    Sprite* pressedNode() const { return m_pressed_node; }  // null: the normal one is tinted
     void onEnter() override;
     void onExit() override;
     const char* className() const override { return "Button"; }

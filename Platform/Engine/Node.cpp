@@ -20,7 +20,7 @@ struct Node::Timers {
     std::shared_ptr<std::function<void(float)>> update;
     unsigned update_order = 0;
     std::vector<std::shared_ptr<Timer>> timers;
-    bool listed = false;                            // in the list below
+    bool listed = false;  // in the list below
 
     bool idle() const { return actions.empty() && !update && timers.empty(); }
 };
@@ -34,8 +34,10 @@ static std::vector<Node*>& Ticking() {
 void Node::tick(bool on) {
     if (!m_timers || m_timers->listed == on) return;
     m_timers->listed = on;
-    if (on) Ticking().push_back(this);
-    else std::erase(Ticking(), this);
+    if (on)
+        Ticking().push_back(this);
+    else
+        std::erase(Ticking(), this);
 }
 
 Node* Node::create() {
@@ -66,7 +68,8 @@ void Node::add(Node* child, int z, int tag) {
             return;
         }
     if (child->m_parent) {
-        std::fprintf(stderr, "engine: a %s (tag %d) that has a parent was added again\n", child->className(), child->m_tag);
+        std::fprintf(stderr, "engine: a %s (tag %d) that has a parent was added again\n", child->className(),
+                     child->m_tag);
         return;
     }
     static unsigned order = 0;
@@ -87,10 +90,10 @@ void Node::removeFromParent(bool clean) {
     changed();
     if (m_running) onExit();
     if (clean) this->clean();
-    if (m_parent != parent) return;                 // it moved elsewhere in its own onExit
+    if (m_parent != parent) return;  // it moved elsewhere in its own onExit
     m_parent = nullptr;
     std::erase(parent->m_children, this);
-    autorelease();                                  // it may be running one of its own functions
+    autorelease();  // it may be running one of its own functions
 }
 
 void Node::removeChild(int tag, bool clean) {
@@ -128,33 +131,25 @@ void Node::setZ(int z) {
     changed();
 }
 
-// Sets a member and, when that made a difference, asks for a new picture of the window.
-template <class T, class Changed>
-static void Set(T& member, T value, Changed&& changed) {
-    if (member == value) return;
-    member = value;
-    changed();
-}
-
-void Node::setPos(float x, float y) { Set(m_pos, Vec2{x, y}, [this] { changed(); }); }
+void Node::setPos(float x, float y) { set(m_pos, Vec2{x, y}); }
 void Node::setScale(float scale) { setScaleX(scale), setScaleY(scale); }
-void Node::setScaleX(float scale) { Set(m_scale_x, scale, [this] { changed(); }); }
-void Node::setScaleY(float scale) { Set(m_scale_y, scale, [this] { changed(); }); }
-void Node::setRotation(float degrees) { Set(m_rotation, degrees, [this] { changed(); }); }
-void Node::setFlipX(bool flip) { Set(m_flip_x, flip, [this] { changed(); }); }
-void Node::setFlipY(bool flip) { Set(m_flip_y, flip, [this] { changed(); }); }
-void Node::setAnchor(float x, float y) { Set(m_anchor, Vec2{x, y}, [this] { changed(); }); }
-void Node::setSize(Size size) { Set(m_size, size, [this] { changed(); }); }
-void Node::setOpacity(int opacity) { Set(m_opacity, std::clamp(opacity, 0, 255), [this] { changed(); }); }
-void Node::setPassOpacity(bool pass) { Set(m_pass_opacity, pass, [this] { changed(); }); }
-void Node::setColor(Rgb color) { Set(m_color, color, [this] { changed(); }); }
-void Node::setEffect(int effect) { Set(m_effect, effect, [this] { changed(); }); }
+void Node::setScaleX(float scale) { set(m_scale_x, scale); }
+void Node::setScaleY(float scale) { set(m_scale_y, scale); }
+void Node::setRotation(float degrees) { set(m_rotation, degrees); }
+void Node::setFlipX(bool flip) { set(m_flip_x, flip); }
+void Node::setFlipY(bool flip) { set(m_flip_y, flip); }
+void Node::setAnchor(float x, float y) { set(m_anchor, Vec2{x, y}); }
+void Node::setSize(Size size) { set(m_size, size); }
+void Node::setOpacity(int opacity) { set(m_opacity, std::clamp(opacity, 0, 255)); }
+void Node::setPassOpacity(bool pass) { set(m_pass_opacity, pass); }
+void Node::setColor(Rgb color) { set(m_color, color); }
+void Node::setEffect(int effect) { set(m_effect, effect); }
 
 void Node::setVisible(bool visible) {
     if (m_visible == visible) return;
-    changed();                                      // counts while it is still seen …
+    changed();  // counts while it is still seen …
     m_visible = visible;
-    changed();                                      // … or when it is seen from now on
+    changed();  // … or when it is seen from now on
 }
 
 bool Node::isShown() const {
@@ -198,7 +193,7 @@ Vec2 Node::toLocal(Vec2 world) const {
     if (m_parent) world = m_parent->toLocal(world);
     const Transform t = transform();
     const float area = t.a * t.d - t.b * t.c;
-    if (area == 0) return {NAN, NAN};               // scaled to nothing: no point lies in it
+    if (area == 0) return {NAN, NAN};  // scaled to nothing: no point lies in it
     const Vec2 p = world - Vec2{t.x, t.y};
     return {(t.d * p.x - t.c * p.y) / area, (t.a * p.y - t.b * p.x) / area};
 }
@@ -318,7 +313,7 @@ void Node::stepAll(float seconds) {
             if (timer->elapsed + 1e-4 < timer->interval) continue;
             const auto passed = static_cast<float>(timer->elapsed);
             timer->elapsed = std::max(0.0, timer->elapsed - timer->interval);
-            if (timer->elapsed > timer->interval) timer->elapsed = 0;      // shorter than a frame: once a frame
+            if (timer->elapsed > timer->interval) timer->elapsed = 0;  // shorter than a frame: once a frame
             if (timer->once) std::erase(now, timer);
             (*timer->call)(passed);
         }

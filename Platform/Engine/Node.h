@@ -33,7 +33,7 @@ public:
     void removeAll(bool clean = true);
     Node* child(int tag) const;
     Node* parent() const { return m_parent; }
-    const std::vector<Node*>& children() const;     // in drawing order
+    const std::vector<Node*>& children() const;  // in drawing order
 
     void setPos(float x, float y);
     void setPos(Vec2 p) { setPos(p.x, p.y); }
@@ -42,7 +42,7 @@ public:
     int z() const { return m_z; }
     void setTag(int tag) { m_tag = tag; }
     int tag() const { return m_tag; }
-    void setName(const std::string& name) { m_name = name; }    // for the script driver and the dump
+    void setName(const std::string& name) { m_name = name; }  // for the script driver and the dump
     const std::string& name() const { return m_name; }
 
     void setScale(float scale);
@@ -50,55 +50,61 @@ public:
     void setScaleY(float scale);
     float scale() const { return m_scale_x; }
     float scaleY() const { return m_scale_y; }
-    void setRotation(float degrees);                // clockwise
+    void setRotation(float degrees);  // clockwise
     float rotation() const { return m_rotation; }
     void setFlipX(bool flip);
     void setFlipY(bool flip);
 
-    void setAnchor(float x, float y);               // 0..1 of the size; where the position lies and what turning goes about
+    void setAnchor(float x, float y);  // 0..1 of the size; where the position lies and what turning goes about
     Vec2 anchor() const { return m_anchor; }
     virtual void setSize(Size size);
     Size size() const { return m_size; }
-    Rect box() const;                               // in the parent's units
+    Rect box() const;  // in the parent's units
 
     void setVisible(bool visible);
     bool visible() const { return m_visible; }
-    bool isShown() const;                           // it and all its parents are visible
-    virtual void setOpacity(int opacity);           // 0..255
+    bool isShown() const;                  // it and all its parents are visible
+    virtual void setOpacity(int opacity);  // 0..255
     int opacity() const { return m_opacity; }
-    void setPassOpacity(bool pass);                 // children are dimmed with it
+    void setPassOpacity(bool pass);  // children are dimmed with it
     bool passesOpacity() const { return m_pass_opacity; }
-    virtual void setColor(Rgb color);               // multiplies the picture
+    virtual void setColor(Rgb color);  // multiplies the picture
     Rgb color() const { return m_color; }
 
-    enum Effect { kLookGrey, kLookRed, kLookTint, kLookDark, kLookNormal };     // the looks a picture can be shown in
-    void setEffect(int effect);                     // of this node and its children
+    enum Effect { kLookGrey, kLookRed, kLookTint, kLookDark, kLookNormal };  // the looks a picture can be shown in
+    void setEffect(int effect);                                              // of this node and its children
     int effect() const { return m_effect; }
 
     Vec2 toLocal(Vec2 world) const;
     Vec2 toWorld(Vec2 local) const;
-    bool hit(Vec2 world) const;                     // inside its size, wherever it stands and however it is scaled
+    bool hit(Vec2 world) const;  // inside its size, wherever it stands and however it is scaled
 
     Action* run(Action* action);
     void stopActions();
     void stopAction(Action* action);
-    void everyFrame(std::function<void(float)> step);               // one such function a node; a new one replaces it
+    void everyFrame(std::function<void(float)> step);  // one such function a node; a new one replaces it
     void every(float seconds, std::function<void(float)> step);
     void once(float seconds, std::function<void()> step);
     void unscheduleAll();
 
     bool running() const { return m_running; }
-    virtual void onEnter();                         // overriders call the base
+    virtual void onEnter();  // overriders call the base
     virtual void onExit();
 
-    virtual void draw(Renderer&) {}                 // itself only; children of z below 0 are drawn before it, others after
-    virtual bool clips() const { return false; }    // hides what of its children lies outside its size; touches miss it too
+    virtual void draw(Renderer&) {}  // itself only; children of z below 0 are drawn before it, others after
+    virtual bool clips() const { return false; }  // what of its children lies outside its size is neither seen nor hit
     virtual const char* className() const { return "Node"; }
-    virtual std::string describe() const { return {}; }             // text or picture, for dumps and scripts
+    virtual std::string describe() const { return {}; }  // text or picture, for dumps and scripts
 
 protected:
     // Says that the picture of the window has changed. Every setter does it.
     void changed();
+    template <class T>
+    void set(T& member, T value) {
+        if (member == value) return;
+        member = value;
+        changed();
+    }
 
     Vec2 m_pos, m_anchor;
     Size m_size;
@@ -107,7 +113,7 @@ protected:
     int m_opacity = 255, m_effect = kLookNormal;
     bool m_visible = true, m_pass_opacity = false, m_flip_x = false, m_flip_y = false;
     bool m_running = false;
-    bool m_anchor_moves = true;                     // false for layers, scenes and menus: the origin stands at the position
+    bool m_anchor_moves = true;  // false for layers, scenes and menus: the origin stands at the position
 
 private:
     friend class Director;
@@ -126,15 +132,15 @@ private:
     void clean();
     Timers& timers();
     void tick(bool on);
-    static void stepAll(float seconds);             // actions, updates and timers of all running nodes
+    static void stepAll(float seconds);  // actions, updates and timers of all running nodes
 
     Node* m_parent = nullptr;
     mutable std::vector<Node*> m_children;
     mutable bool m_sorted = true;
     int m_z = 0, m_tag = kNoTag;
-    unsigned m_order = 0;                           // order of adding among children of equal z
+    unsigned m_order = 0;  // order of adding among children of equal z
     std::string m_name;
-    std::unique_ptr<Timers> m_timers;               // made with the first action or timer
+    std::unique_ptr<Timers> m_timers;  // made with the first action or timer
 };
 
 // What the director runs; as large as the window.

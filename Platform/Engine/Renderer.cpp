@@ -102,8 +102,12 @@ void Renderer::visit(Node* node) {
 Renderer::Placed Renderer::place(Rect target) const {
     const State& s = m_states.back();
     const Vec2 centre = map({target.x + target.w / 2, target.y + target.h / 2});
-    Placed at{centre.x, centre.y, std::hypot(s.a, s.b) * target.w, std::hypot(s.c, s.d) * target.h,
-              std::atan2(s.b, s.a) * 57.2957795f, s.a * s.d - s.b * s.c > 0};
+    Placed at{centre.x,
+              centre.y,
+              std::hypot(s.a, s.b) * target.w,
+              std::hypot(s.c, s.d) * target.h,
+              std::atan2(s.b, s.a) * 57.2957795f,
+              s.a * s.d - s.b * s.c > 0};
     if (std::abs(at.angle) < 0.01f) at.angle = 0;
     return at;
 }
@@ -119,13 +123,16 @@ void Renderer::copy(SDL_Texture* pixels, const SDL_Rect* part, Placed at, Rgba c
 
     int flip = at.mirrored ? SDL_FLIP_VERTICAL : SDL_FLIP_NONE;
     if (std::abs(at.angle) > 179.99f) at.angle = 0, flip ^= SDL_FLIP_VERTICAL | SDL_FLIP_HORIZONTAL;
-    const int w = std::max(1, static_cast<int>(std::lround(at.w))), h = std::max(1, static_cast<int>(std::lround(at.h)));
+    const int w = std::max(1, static_cast<int>(std::lround(at.w))),
+              h = std::max(1, static_cast<int>(std::lround(at.h)));
     if (at.angle == 0) {
         // whole pixels, so that nothing blurs
         const SDL_Rect target{static_cast<int>(std::lround(at.x - static_cast<float>(w) / 2)),
                               static_cast<int>(std::lround(at.y - static_cast<float>(h) / 2)), w, h};
-        if (flip == SDL_FLIP_NONE) SDL_RenderCopy(m_sdl, pixels, part, &target);
-        else SDL_RenderCopyEx(m_sdl, pixels, part, &target, 0, nullptr, static_cast<SDL_RendererFlip>(flip));
+        if (flip == SDL_FLIP_NONE)
+            SDL_RenderCopy(m_sdl, pixels, part, &target);
+        else
+            SDL_RenderCopyEx(m_sdl, pixels, part, &target, 0, nullptr, static_cast<SDL_RendererFlip>(flip));
     } else {
         const SDL_FRect target{at.x - at.w / 2, at.y - at.h / 2, at.w, at.h};
         SDL_RenderCopyExF(m_sdl, pixels, part, &target, at.angle, nullptr, static_cast<SDL_RendererFlip>(flip));
@@ -139,8 +146,8 @@ void Renderer::picture(Texture* texture, Rect target, Rect part) {
     if (!texture || part.w <= 0 || part.h <= 0 || alpha() == 0) return;
     const Placed at = place(target);
     const Rect seen = bounds(target), clip = m_clips.back();
-    if (at.w < 0.5f || at.h < 0.5f || seen.x > clip.x + clip.w || seen.y > clip.y + clip.h || seen.x + seen.w < clip.x ||
-        seen.y + seen.h < clip.y)
+    if (at.w < 0.5f || at.h < 0.5f || seen.x > clip.x + clip.w || seen.y > clip.y + clip.h ||
+        seen.x + seen.w < clip.x || seen.y + seen.h < clip.y)
         return;
     const State& s = m_states.back();
     const auto whole = [](float length, float share) {
@@ -176,12 +183,14 @@ void Renderer::quad(const Vec2 (&corners)[4], Rgba color) {
 
 void Renderer::fill(Rect area, Rgba color) {
     const State& s = m_states.back();
-    const Rgba c = look({static_cast<uint8_t>(color.r * s.color.r / 255), static_cast<uint8_t>(color.g * s.color.g / 255),
-                         static_cast<uint8_t>(color.b * s.color.b / 255), alpha(color.a)});
+    const Rgba c =
+        look({static_cast<uint8_t>(color.r * s.color.r / 255), static_cast<uint8_t>(color.g * s.color.g / 255),
+              static_cast<uint8_t>(color.b * s.color.b / 255), alpha(color.a)});
     if (c.a == 0) return;
     if (std::abs(s.b) + std::abs(s.c) > 1e-4f)
         return quad({map({area.x, area.y}), map({area.x + area.w, area.y}), map({area.x + area.w, area.y + area.h}),
-                     map({area.x, area.y + area.h})}, c);
+                     map({area.x, area.y + area.h})},
+                    c);
     SDL_Rect target = Pixels(bounds(area));
     if (area.w > 0) target.w = std::max(1, target.w);
     if (area.h > 0) target.h = std::max(1, target.h);

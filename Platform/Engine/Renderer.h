@@ -1,6 +1,6 @@
 #pragma once
-// What nodes draw with. It holds the transform, opacity, colour and clipping of the node that is being drawn, and speaks to
-// SDL's renderer: accelerated where there is one, software where there is none.
+// What nodes draw with. It holds the transform, opacity, colour and clipping of the node that is being drawn, and
+// speaks to SDL's renderer: accelerated where there is one, software where there is none.
 
 #include <vector>
 
@@ -20,25 +20,33 @@ public:
     void fill(Rect area, Rgba color);
     void line(Vec2 a, Vec2 b, Rgba color, float width);
     void circle(Vec2 centre, float radius, Rgba color);
-    void image(SDL_Texture* image, Rect target, Rgba color);    // set text: pixels of the window's own resolution
+    void image(SDL_Texture* image, Rect target, Rgba color);  // set text: pixels of the window's own resolution
 
-    float pixelScale() const { return m_scale; }    // window pixels a design unit
-    float textScale() const;                        // the same for the node that is being drawn, however it is scaled
-    Rgba look(Rgba color) const;                    // in the look that it is shown in
-    unsigned frame() const { return m_frame; }      // counts the window's pictures
-    void again() { m_again = true; }                // something was stretched for now: draw the next picture in any case
-    void visit(Node* node);                         // draws it and everything below
+    float pixelScale() const { return m_scale; }  // window pixels a design unit
+    float textScale() const;                      // the same for the node that is being drawn, however it is scaled
+    Rgba look(Rgba color) const;                  // in the look that it is shown in
+    unsigned frame() const { return m_frame; }    // counts the window's pictures
+    void again() { m_again = true; }              // something was stretched for now: draw the next picture in any case
+    void visit(Node* node);                       // draws it and everything below
     SDL_Renderer* sdl() const { return m_sdl; }
 
 private:
     friend class Director;
-    struct State { float a, b, c, d, x, y; float opacity; Rgb color; int effect; };     // design units to window pixels
-    struct Placed { float x, y, w, h, angle; bool mirrored; };  // centre and size in the window
+    struct State {  // leads from design units to window pixels
+        float a, b, c, d, x, y;
+        float opacity;
+        Rgb color;
+        int effect;
+    };
+    struct Placed {  // centre and size in the window
+        float x, y, w, h, angle;
+        bool mirrored;
+    };
 
     void begin(SDL_Renderer* sdl, Vec2 corner, Vec2 scale, Size design);
     Vec2 map(Vec2 p) const;
     Placed place(Rect target) const;
-    Rect bounds(Rect area) const;                   // in window pixels
+    Rect bounds(Rect area) const;  // in window pixels
     uint8_t alpha(int own = 255) const;
     void copy(SDL_Texture* pixels, const SDL_Rect* part, Placed at, Rgba color);
     void quad(const Vec2 (&corners)[4], Rgba color);

@@ -19,7 +19,7 @@ struct Taps {
     std::vector<float> weights;
 };
 
-float Cubic(float x) {                              // Catmull-Rom
+float Cubic(float x) {  // Catmull-Rom
     x = std::abs(x);
     if (x < 1) return (1.5f * x - 2.5f) * x * x + 1;
     if (x < 2) return ((-0.5f * x + 2.5f) * x - 4) * x + 2;
@@ -36,14 +36,16 @@ std::vector<Taps> Weigh(int from, int to) {
         Taps& taps = all[i];
         taps.first = first;
         float sum = 0;
-        for (int k = first; k <= last; ++k) sum += taps.weights.emplace_back(Cubic((static_cast<float>(k) - centre) / width));
+        for (int k = first; k <= last; ++k)
+            sum += taps.weights.emplace_back(Cubic((static_cast<float>(k) - centre) / width));
         for (float& weight : taps.weights) weight /= sum;
     }
     return all;
 }
 
 uint32_t* Row(const SDL_Surface* surface, int y) {
-    return reinterpret_cast<uint32_t*>(static_cast<uint8_t*>(surface->pixels) + static_cast<ptrdiff_t>(y) * surface->pitch);
+    return reinterpret_cast<uint32_t*>(static_cast<uint8_t*>(surface->pixels) +
+                                       static_cast<ptrdiff_t>(y) * surface->pitch);
 }
 
 // Colours are weighed by their alpha, so that the colour of transparent pixels does not bleed into an edge.
@@ -63,8 +65,9 @@ uint32_t Pack(Pixel p) {
 
 // Gives each processor its share of the rows, when there is enough to do for more than one.
 void ShareRows(int rows, int width, const std::function<void(int from, int to)>& work) {
-    constexpr int kEnough = 100000;                 // pixels
-    const int shares = std::clamp(rows * width / kEnough, 1, static_cast<int>(std::max(1u, std::thread::hardware_concurrency())));
+    constexpr int kEnough = 100000;  // pixels
+    const int shares =
+        std::clamp(rows * width / kEnough, 1, static_cast<int>(std::max(1u, std::thread::hardware_concurrency())));
     std::vector<std::jthread> others;
     for (int i = 1; i < shares; ++i) others.emplace_back(work, rows * i / shares, rows * (i + 1) / shares);
     work(0, rows / shares);

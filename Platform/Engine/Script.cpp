@@ -19,9 +19,9 @@
 
 namespace {
 
-constexpr double kPatience = 30;                // real seconds that `until` waits when the line does not say
+constexpr double kPatience = 30;  // real seconds that `until` waits when the line does not say
 
-enum class Result { Done, Again, Failed };      // Again: the same line in the next frame
+enum class Result { Done, Again, Failed };  // Again: the same line in the next frame
 
 struct Line {
     int number;
@@ -32,8 +32,8 @@ struct Player {
     std::string file;
     std::vector<Line> lines;
     size_t next = 0;
-    double started = -1;                        // when the current line was first tried; below 0: not yet
-    std::deque<std::function<void()>> finger;   // what it still does, one step a frame
+    double started = -1;                       // when the current line was first tried; below 0: not yet
+    std::deque<std::function<void()>> finger;  // what it still does, one step a frame
 };
 
 Player* g_player = nullptr;
@@ -153,7 +153,8 @@ Node* FindTag(int tag) {
     const std::vector<Node*> seen = Seen();
     for (auto node = seen.rbegin(); node != seen.rend(); ++node) {
         if ((*node)->tag() != tag) continue;
-        if (dynamic_cast<Button*>(*node) || dynamic_cast<MenuItem*>(*node) || dynamic_cast<Slider*>(*node)) return *node;
+        if (dynamic_cast<Button*>(*node) || dynamic_cast<MenuItem*>(*node) || dynamic_cast<Slider*>(*node))
+            return *node;
         if (!best) best = *node;
     }
     return best;
@@ -224,7 +225,7 @@ Result TapNode(const Node* node) {
 Result Drag(std::string& rest) {
     const auto from = TakePlace(rest), to = TakePlace(rest);
     if (!from || !to) return Result::Failed;
-    constexpr int kSteps = 8, kRest = 4;            // it comes to a stand before the finger leaves: no throw
+    constexpr int kSteps = 8, kRest = 4;  // it comes to a stand before the finger leaves: no throw
     Events::get().touchDown(*from);
     for (int i = 1; i <= kSteps + kRest; ++i)
         g_player->finger.emplace_back([=] {
@@ -237,7 +238,7 @@ Result Drag(std::string& rest) {
 Result Type(std::string& rest) {
     if (!TextField::current()) return Result::Failed;
     const std::string text = !rest.empty() && rest[0] == '"' ? Take(rest) : rest;
-    for (size_t at = 0; at < text.size();) {        // as the keyboard does it: character by character
+    for (size_t at = 0; at < text.size();) {  // as the keyboard does it: character by character
         size_t end = at + 1;
         while (end < text.size() && (text[end] & 0xC0) == 0x80) ++end;
         SDL_Event event{};
@@ -299,8 +300,10 @@ const std::map<std::string, std::function<Result(std::string&)>> kCommands = {
     {"key", Back},
     {"background", [](std::string&) { return SetBackground(true); }},
     {"foreground", [](std::string&) { return SetBackground(false); }},
-    {"shot", [](std::string& rest) { return Director::get().screenshot(TakeFile(rest)) ? Result::Done : Result::Failed; }},
-    {"dump", [](std::string& rest) { return Files::Write(TakeFile(rest), Script::dump()) ? Result::Done : Result::Failed; }},
+    {"shot",
+     [](std::string& rest) { return Director::get().screenshot(TakeFile(rest)) ? Result::Done : Result::Failed; }},
+    {"dump",
+     [](std::string& rest) { return Files::Write(TakeFile(rest), Script::dump()) ? Result::Done : Result::Failed; }},
     {"quit", [](std::string&) { return Quit(); }},
 };
 
@@ -356,7 +359,8 @@ void Script::step() {
     g_player->started = -1;
     ++g_player->next;
     if (result == Result::Done) return;
-    std::fprintf(stderr, "%s, line %d failed: %s\n%s", g_player->file.c_str(), line.number, line.text.c_str(), dump().c_str());
+    std::fprintf(stderr, "%s, line %d failed: %s\n%s", g_player->file.c_str(), line.number, line.text.c_str(),
+                 dump().c_str());
     delete std::exchange(g_player, nullptr);
     Director::get().end(1);
 }
@@ -369,8 +373,10 @@ void Script::addState(std::function<std::string()> state) { States().push_back(s
 
 void Script::tap(Vec2 at) {
     Events::get().touchDown(at);
-    if (g_player) g_player->finger.emplace_back([at] { Events::get().touchUp(at); });
-    else Events::get().touchUp(at);
+    if (g_player)
+        g_player->finger.emplace_back([at] { Events::get().touchUp(at); });
+    else
+        Events::get().touchUp(at);
 }
 
 void Script::log(const std::string& line) {

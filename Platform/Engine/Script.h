@@ -9,17 +9,17 @@
 
 class Script {
 public:
-    static bool load(const std::string& file);      // false with a clear line on the error stream
+    static bool load(const std::string& file);  // false with a clear line on the error stream
     static bool active();
-    static void step();                             // the director calls it once a frame
+    static void step();  // the director calls it once a frame
 
     // Commands and conditions that the engine cannot know: `java KEY VALUE`, `tappoint COLUMN ROW`, `scene NAME`.
     // The function gets the rest of the line and answers whether the command was understood, or the condition holds.
     static void addCommand(const std::string& word, std::function<bool(const std::string& rest)> command);
-    static void tap(Vec2 at);                       // for such commands: a finger down now, up in the next frame
-    static void addState(std::function<std::string()> state);       // a line at the head of every dump
+    static void tap(Vec2 at);  // for such commands: a finger down now, up in the next frame
+    static void addState(std::function<std::string()> state);  // a line at the head of every dump
 
     // Sounds, message boxes and opened addresses go to events.log in the writable folder while a script runs.
     static void log(const std::string& line);
-    static std::string dump();                      // the node tree
+    static std::string dump();  // the node tree
 };

@@ -7,9 +7,9 @@
 #include "Director.h"
 #include "Layer.h"
 
-constexpr float kDragStart = 8;             // a finger that moves less still presses
-constexpr float kNotch = 90;                // one notch of the wheel
-constexpr float kSlowest = 20;              // units a second at which a glide ends
+constexpr float kDragStart = 8;  // a finger that moves less still presses
+constexpr float kNotch = 90;     // one notch of the wheel
+constexpr float kSlowest = 20;   // units a second at which a glide ends
 
 // Runs on while the view has not come to rest, so that a resting view costs nothing.
 class Glide : public Action {
@@ -49,12 +49,12 @@ ScrollView::ScrollView() {
         const float passed = std::max(static_cast<float>(now - m_last), 0.001f);
         m_last = now;
         m_speed += (step / passed - m_speed) * (1 - std::exp(-passed / 0.05f));
-        if (clamped(along()) != along()) step /= 2;         // beyond its end it follows unwillingly
+        if (clamped(along()) != along()) step /= 2;  // beyond its end it follows unwillingly
         place(along() + step);
     };
     m_listener->ended = m_listener->cancelled = [this](Touch*, Event*) {
         m_down = m_dragging = false;
-        if (Clock::Now() - m_last > 0.1) m_speed = 0;       // the finger had stopped before it left
+        if (Clock::Now() - m_last > 0.1) m_speed = 0;  // the finger had stopped before it left
         settle();
     };
 }

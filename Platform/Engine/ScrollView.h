@@ -7,15 +7,15 @@
 #include "Node.h"
 
 // A window onto a larger node. It clips drawing and touches, drags with inertia and springs back at its ends, and turns
-// with the mouse wheel. It swallows touches that begin inside it, after the listeners on its content have seen them; when
-// the finger starts to drag, a press on the content is cancelled.
+// with the mouse wheel. It swallows touches that begin inside it, after the listeners on its content have seen them;
+// when the finger starts to drag, a press on the content is cancelled.
 class ScrollView : public Node {
 public:
-    static ScrollView* create(Size view, Node* container);      // the container's size is the content's
+    static ScrollView* create(Size view, Node* container);  // the container's size is the content's
     Node* container() const { return m_container; }
     Size viewSize() const { return m_size; }
     void setContentSize(Size size);
-    void setVertical(bool vertical);                // the only way it moves; vertical by default
+    void setVertical(bool vertical);  // the only way it moves; vertical by default
 
     // Position of the container's origin in the view: (0, view - content) shows the top.
     Vec2 offset() const;
@@ -23,11 +23,12 @@ public:
     Vec2 minOffset() const;
     void toTop();
     bool dragging() const { return m_dragging; }
-    std::function<void()> onScroll;                 // the offset has changed
+    std::function<void()> onScroll;  // the offset has changed
 
     bool clips() const override { return true; }
     void wheel(float notches);
-    static void turnWheel(Vec2 at, float notches);  // from the director: the topmost view there, unless a layer covers it
+    static void turnWheel(Vec2 at,
+                          float notches);  // from the director: the topmost view there, unless a layer covers it
     void onEnter() override;
     void onExit() override;
     const char* className() const override { return "ScrollView"; }
@@ -35,19 +36,19 @@ public:
 protected:
     ScrollView();
     void setUp(Size view, Node* container);
-    virtual void moved();                           // the offset has changed
+    virtual void moved();  // the offset has changed
     Node* m_container = nullptr;
 
 private:
-    bool step(float seconds);                       // false when it rests
+    bool step(float seconds);  // false when it rests
     void place(float along);
-    void settle();                                  // lets it run on until it rests
-    float along() const;                            // the offset in the direction it moves
+    void settle();        // lets it run on until it rests
+    float along() const;  // the offset in the direction it moves
     float clamped(float along) const;
     bool m_vertical = true, m_dragging = false, m_down = false;
-    float m_speed = 0;                              // units a second
-    std::optional<float> m_goal;                    // where it glides to
-    double m_last = 0;                              // when the finger moved last
+    float m_speed = 0;            // units a second
+    std::optional<float> m_goal;  // where it glides to
+    double m_last = 0;            // when the finger moved last
     Keep<Action> m_glide;
     Keep<TouchListener> m_listener;
 };
@@ -64,18 +65,18 @@ class TableView;
 struct TableSource {
     std::function<int()> count;
     std::function<Size(int index)> cellSize;
-    std::function<TableCell*(TableView*, int index)> cellAt;    // may take one from TableView::reuse()
+    std::function<TableCell*(TableView*, int index)> cellAt;  // may take one from TableView::reuse()
 };
 
-// Rows from the top, made only while they can be seen. A touch highlights its row at once and touches it when the finger
-// leaves without having scrolled; buttons in a row keep their touches to themselves.
+// Rows from the top, made only while they can be seen. A touch highlights its row at once and touches it when the
+// finger leaves without having scrolled; buttons in a row keep their touches to themselves.
 class TableView : public ScrollView {
 public:
     static TableView* create(TableSource source, Size view);
-    void reload();                                  // counts and makes all rows anew; keeps the place where it can
+    void reload();  // counts and makes all rows anew; keeps the place where it can
     void updateCell(int index);
-    TableCell* reuse();                             // a row no longer seen, or null
-    TableCell* cell(int index) const;               // null when not seen
+    TableCell* reuse();                // a row no longer seen, or null
+    TableCell* cell(int index) const;  // null when not seen
     std::function<void(TableCell*)> touched, highlight, unhighlight;
     const char* className() const override { return "TableView"; }
 
@@ -92,8 +93,8 @@ private:
     void retire(TableCell* cell);
     void letGo(bool touch);
     TableSource m_source;
-    std::vector<float> m_tops;                      // of each row, from the content's top down, and the content's height
+    std::vector<float> m_tops;  // of each row, from the content's top down, and the content's height
     std::vector<Keep<TableCell>> m_unused;
-    int m_pressed = -1;                             // the row under the finger
+    int m_pressed = -1;  // the row under the finger
     Keep<TouchListener> m_row_listener;
 };

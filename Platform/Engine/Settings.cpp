@@ -24,10 +24,14 @@ static std::string Path() { return Files::Writable() + "settings.ini"; }
 static std::string Escape(const std::string& text, bool key) {
     std::string out;
     for (char c : text) {
-        if (c == '\n') out += "\\n";
-        else if (c == '\\') out += "\\\\";
-        else if (c == '=' && key) out += "\\e";
-        else out += c;
+        if (c == '\n')
+            out += "\\n";
+        else if (c == '\\')
+            out += "\\\\";
+        else if (c == '=' && key)
+            out += "\\e";
+        else
+            out += c;
     }
     return out;
 }
@@ -35,7 +39,10 @@ static std::string Escape(const std::string& text, bool key) {
 static std::string Unescape(std::string_view text) {
     std::string out;
     for (size_t i = 0; i < text.size(); ++i) {
-        if (text[i] != '\\' || i + 1 == text.size()) { out += text[i]; continue; }
+        if (text[i] != '\\' || i + 1 == text.size()) {
+            out += text[i];
+            continue;
+        }
         const char c = text[++i];
         out += c == 'n' ? '\n' : c == 'e' ? '=' : c;
     }

@@ -18,7 +18,7 @@ void setString(const std::string& key, const std::string& value);
 
 void remove(const std::string& key);
 bool has(const std::string& key);
-bool flush();       // false when the file could not be written; the old one stands then
-void reload();      // forgets what was not flushed
+bool flush();   // false when the file could not be written; the old one stands then
+void reload();  // forgets what was not flushed
 
 }  // namespace Settings

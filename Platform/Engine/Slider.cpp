@@ -23,7 +23,8 @@ Slider::Slider() {
 }
 
 Slider* Slider::create(const std::string& track, const std::string& progress, const std::string& thumb) {
-    Sprite* pictures[] = {Sprite::create(track), Sprite::create(progress), Sprite::create(thumb), Sprite::create(thumb)};
+    Sprite* pictures[] = {Sprite::create(track), Sprite::create(progress), Sprite::create(thumb),
+                          Sprite::create(thumb)};
     for (Sprite* picture : pictures)
         if (!picture) return nullptr;
     auto* slider = new Slider;

@@ -5,15 +5,16 @@
 // A thumb on a track. Every setValue() raises onChanged, also with an unchanged value: a screen may redraw through it.
 class Slider : public Node {
 public:
-    static Slider* create(const std::string& track, const std::string& progress, const std::string& thumb);  // null: no picture
+    // null: no picture
+    static Slider* create(const std::string& track, const std::string& progress, const std::string& thumb);
     void setMin(float min);
     void setMax(float max);
-    void setValue(float value);                     // clamped
+    void setValue(float value);  // clamped
     float value() const { return m_value; }
     std::function<void(Ref*)> onChanged;
     void setEnabled(bool on) { m_enabled = on; }
     bool enabled() const { return m_enabled; }
-    Sprite* thumbNormal() const { return m_thumb; }             // both take child labels
+    Sprite* thumbNormal() const { return m_thumb; }  // both take child labels
     Sprite* thumbPressed() const { return m_thumb_pressed; }
     void onEnter() override;
     void onExit() override;
@@ -28,7 +29,7 @@ private:
     void place();
     void press(bool pressed);
     Sprite *m_thumb = nullptr, *m_thumb_pressed = nullptr;
-    Node* m_filled = nullptr;                       // clips the progress picture at the thumb
+    Node* m_filled = nullptr;  // clips the progress picture at the thumb
     Keep<TouchListener> m_listener;
     float m_min = 0, m_max = 100, m_value = 0;
     bool m_enabled = true;

@@ -5,9 +5,9 @@
 // A picture, placed by its centre.
 class Sprite : public Node {
 public:
-    static Sprite* create(const std::string& file);     // null when the file is missing or damaged
+    static Sprite* create(const std::string& file);  // null when the file is missing or damaged
     static Sprite* create(Texture* texture);
-    bool setTexture(const std::string& file);           // a missing file changes nothing
+    bool setTexture(const std::string& file);  // a missing file changes nothing
     void setTexture(Texture* texture);
     Texture* texture() const { return m_texture; }
 

@@ -6,7 +6,7 @@
 #include "Renderer.h"
 
 static TextField* g_current = nullptr;
-static bool g_escape_used = false;              // its release must not reach the screens as the back key
+static bool g_escape_used = false;  // its release must not reach the screens as the back key
 
 static size_t Characters(const std::string& text) {
     return std::count_if(text.begin(), text.end(), [](char c) { return (c & 0xC0) != 0x80; });
@@ -22,7 +22,11 @@ static size_t LastCharacter(const std::string& text) {
             --at;
             const auto byte = static_cast<unsigned char>(text[at]);
             const bool lead = (byte & 0xC0) != 0x80;
-            const unsigned bits = !lead ? byte & 0x3F : byte < 0x80 ? byte : byte >= 0xF0 ? byte & 7 : byte >= 0xE0 ? byte & 15 : byte & 31;
+            const unsigned bits = !lead          ? byte & 0x3F
+                                  : byte < 0x80  ? byte
+                                  : byte >= 0xF0 ? byte & 7
+                                  : byte >= 0xE0 ? byte & 15
+                                                 : byte & 31;
             code |= bits << shift;
             shift += 6;
             if (lead) break;
@@ -75,11 +79,12 @@ void TextField::attach() {
     if (g_current == this) return;
     if (g_current) g_current->detach();
     g_current = this;
-    SDL_SetHint(SDL_HINT_IME_SUPPORT_EXTENDED_TEXT, "1");       // long compositions come whole
+    SDL_SetHint(SDL_HINT_IME_SUPPORT_EXTENDED_TEXT, "1");  // long compositions come whole
     // where the input method may put its list of candidates
     const Vec2 low = toWorld({0, 0}), high = toWorld({m_size.w, m_size.h});
     const Rect box = Director::get().toWindow({low.x, low.y, high.x - low.x, high.y - low.y});
-    const SDL_Rect place{static_cast<int>(box.x), static_cast<int>(box.y), static_cast<int>(box.w), static_cast<int>(box.h)};
+    const SDL_Rect place{static_cast<int>(box.x), static_cast<int>(box.y), static_cast<int>(box.w),
+                         static_cast<int>(box.h)};
     SDL_StartTextInput();
     SDL_SetTextInputRect(&place);
     show();
@@ -88,7 +93,7 @@ void TextField::attach() {
 void TextField::detach() {
     if (g_current != this) return;
     g_current = nullptr;
-    m_text += std::exchange(m_composing, {});       // what was seen stays
+    m_text += std::exchange(m_composing, {});  // what was seen stays
     SDL_StopTextInput();
     if (m_label) show();
 }
@@ -107,39 +112,39 @@ bool TextField::handle(const SDL_Event& event) {
     const Keep<TextField> field = g_current;
     if (!field) return false;
     switch (event.type) {
-    case SDL_TEXTINPUT: field->insert(event.text.text); return true;
-    case SDL_TEXTEDITING: field->compose(event.edit.text); return true;
-    case SDL_TEXTEDITING_EXT:
-        field->compose(event.editExt.text);
-        SDL_free(event.editExt.text);
-        return true;
-    case SDL_KEYDOWN: break;
-    default: return false;
+        case SDL_TEXTINPUT: field->insert(event.text.text); return true;
+        case SDL_TEXTEDITING: field->compose(event.edit.text); return true;
+        case SDL_TEXTEDITING_EXT:
+            field->compose(event.editExt.text);
+            SDL_free(event.editExt.text);
+            return true;
+        case SDL_KEYDOWN: break;
+        default: return false;
     }
 
-    if (!field->m_composing.empty()) return true;               // the input method's own keys
+    if (!field->m_composing.empty()) return true;  // the input method's own keys
     const SDL_Keysym key = event.key.keysym;
     switch (key.sym) {
-    case SDLK_BACKSPACE: field->backspace(); return true;
-    case SDLK_RETURN:
-    case SDLK_KP_ENTER:
-        field->detach();
-        if (const auto call = field->onEnter) call();
-        return true;
-    case SDLK_ESCAPE:
-        g_escape_used = true;
-        field->detach();
-        if (const auto call = field->onEscape) call();
-        return true;
-    case SDLK_v:
-    case SDLK_INSERT:
-        if (!(key.mod & (key.sym == SDLK_v ? KMOD_CTRL : KMOD_SHIFT))) return false;
-        if (char* text = SDL_GetClipboardText()) {
-            field->insert(text);
-            SDL_free(text);
-        }
-        return true;
-    default: return false;
+        case SDLK_BACKSPACE: field->backspace(); return true;
+        case SDLK_RETURN:
+        case SDLK_KP_ENTER:
+            field->detach();
+            if (const auto call = field->onEnter) call();
+            return true;
+        case SDLK_ESCAPE:
+            g_escape_used = true;
+            field->detach();
+            if (const auto call = field->onEscape) call();
+            return true;
+        case SDLK_v:
+        case SDLK_INSERT:
+            if (!(key.mod & (key.sym == SDLK_v ? KMOD_CTRL : KMOD_SHIFT))) return false;
+            if (char* text = SDL_GetClipboardText()) {
+                field->insert(text);
+                SDL_free(text);
+            }
+            return true;
+        default: return false;
     }
 }
 
@@ -169,9 +174,7 @@ void TextField::backspace() {
     if (const auto call = onChanged) call();
 }
 
-std::string TextField::describe() const {
-    return m_secure ? std::string(Characters(m_text), '*') : m_text;
-}
+std::string TextField::describe() const { return m_secure ? std::string(Characters(m_text), '*') : m_text; }
 
 void TextField::show() {
     const auto shown = [this](const std::string& text) {
@@ -187,7 +190,8 @@ void TextField::show() {
     m_label->setTextColor(Rgba(m_text_color, placeholder ? 140 : 255));
 
     // A text wider than the box shows its end, where the typing goes on.
-    const float taken = placeholder ? Label::measure(m_placeholder, m_label->fontSize()) : width, free = m_size.w - taken;
+    const float taken = placeholder ? Label::measure(m_placeholder, m_label->fontSize()) : width,
+                free = m_size.w - taken;
     m_wide = free < 0;
     const float x = m_align == TextAlign::Left ? 0 : m_align == TextAlign::Right ? free : free / 2;
     const float left = m_wide && !placeholder ? free - kCaret : std::max(x, 0.0f);

@@ -4,18 +4,18 @@
 union SDL_Event;
 
 // One line of input. The field that is attached gets the keyboard: input methods, paste, backspace by whole characters.
-// Enter and Escape give the keyboard back. A text wider than the box shows its end; what is under composition is underlined.
-// Touches are its owner's business: it calls attach() and detach().
+// Enter and Escape give the keyboard back. A text wider than the box shows its end; what is under composition is
+// underlined. Touches are its owner's business: it calls attach() and detach().
 class TextField : public Node {
 public:
     static TextField* create(const std::string& placeholder, Size box, TextAlign, float font_size);
     ~TextField() override;
     void setString(const std::string& text);
-    std::string string() const { return m_text + m_composing; }     // as it is seen, also while it is being composed
-    void setSecure(bool secure);                    // shown as dots
+    std::string string() const { return m_text + m_composing; }  // as it is seen, also while it is being composed
+    void setSecure(bool secure);                                 // shown as dots
     void setTextColor(Rgb color);
-    void setMaxLength(int characters);              // 0: any
-    void attach();                                  // takes the keyboard from any other field
+    void setMaxLength(int characters);  // 0: any
+    void attach();                      // takes the keyboard from any other field
     void detach();
     bool attached() const;
     std::function<void()> onChanged, onEnter, onEscape;
@@ -24,12 +24,12 @@ public:
     bool clips() const override { return m_wide; }
     void onExit() override;
     const char* className() const override { return "TextField"; }
-    std::string describe() const override;          // never the text of a secure field
+    std::string describe() const override;  // never the text of a secure field
 
-    // From the director, for every event before it does anything else with it: true when the attached field has used it.
+    // From the director, for every event before anything else: true when the attached field has used it.
     static bool handle(const SDL_Event& event);
-    static TextField* current();                    // the attached one, or null
-    void insert(const std::string& text);           // line breaks and control characters are left out
+    static TextField* current();           // the attached one, or null
+    void insert(const std::string& text);  // line breaks and control characters are left out
     void compose(const std::string& text);
     void backspace();
 
@@ -43,7 +43,7 @@ private:
     Label* m_label = nullptr;
     Rgb m_text_color;
     TextAlign m_align = TextAlign::Left;
-    float m_end = 0, m_composing_from = 0;          // where the shown text and its part under composition end and begin
+    float m_end = 0, m_composing_from = 0;  // where the shown text and its part under composition end and begin
     int m_max = 0;
-    bool m_secure = false, m_wide = false;          // wider than the box
+    bool m_secure = false, m_wide = false;  // wider than the box
 };

@@ -28,7 +28,8 @@ Rgb Look(Rgb c, int effect) {
 Texture::Texture(SDL_Surface* source, Size size, std::string file)
     : m_source(source), m_size(size), m_file(std::move(file)) {
     for (int y = 0; m_opaque && y < source->h; ++y) {
-        const auto* row = reinterpret_cast<const uint32_t*>(static_cast<const uint8_t*>(source->pixels) + y * source->pitch);
+        const auto* row =
+            reinterpret_cast<const uint32_t*>(static_cast<const uint8_t*>(source->pixels) + y * source->pitch);
         m_opaque = std::all_of(row, row + source->w, [](uint32_t pixel) { return pixel >> 24 == 255; });
     }
 }
@@ -52,13 +53,14 @@ SDL_Texture* Texture::make(Renderer& renderer, const Wanted& wanted) const {
             auto* pixel = reinterpret_cast<uint32_t*>(static_cast<uint8_t*>(scaled->pixels) + y * scaled->pitch);
             for (const auto* end = pixel + scaled->w; pixel < end; ++pixel) {
                 const Rgb c = Look({uint8_t(*pixel >> 16), uint8_t(*pixel >> 8), uint8_t(*pixel)}, wanted.effect);
-                *pixel = (*pixel & 0xFF000000) | (c.r * wanted.color.r / 255u) << 16 | (c.g * wanted.color.g / 255u) << 8 |
-                         c.b * wanted.color.b / 255u;
+                *pixel = (*pixel & 0xFF000000) | (c.r * wanted.color.r / 255u) << 16 |
+                         (c.g * wanted.color.g / 255u) << 8 | c.b * wanted.color.b / 255u;
             }
         }
     // without an alpha channel a copy costs next to nothing in the software renderer
-    SDL_Texture* texture = SDL_CreateTexture(renderer.sdl(), m_opaque ? SDL_PIXELFORMAT_RGB888 : SDL_PIXELFORMAT_ARGB8888,
-                                             SDL_TEXTUREACCESS_STATIC, wanted.w, wanted.h);
+    SDL_Texture* texture =
+        SDL_CreateTexture(renderer.sdl(), m_opaque ? SDL_PIXELFORMAT_RGB888 : SDL_PIXELFORMAT_ARGB8888,
+                          SDL_TEXTUREACCESS_STATIC, wanted.w, wanted.h);
     if (texture) {
         SDL_UpdateTexture(texture, nullptr, scaled->pixels, scaled->pitch);
         SDL_SetTextureBlendMode(texture, m_opaque ? SDL_BLENDMODE_NONE : SDL_BLENDMODE_BLEND);
@@ -67,12 +69,13 @@ SDL_Texture* Texture::make(Renderer& renderer, const Wanted& wanted) const {
     return texture;
 }
 
-// An exact copy is made for a size and colour that are here to stay: they were asked for in the picture before, too. Until
-// then, and while they change, another copy is stretched.
+// An exact copy is made for a size and colour that are here to stay: they were asked for in the picture before, too.
+// Until then, and while they change, another copy is stretched.
 const Texture::Copy* Texture::copy(Renderer& renderer, const Wanted& wanted) {
     constexpr unsigned kForgotten = 150;
     const unsigned now = renderer.frame();
-    auto found = std::find_if(m_copies.begin(), m_copies.end(), [&](const Copy& copy) { return copy.wanted == wanted; });
+    auto found =
+        std::find_if(m_copies.begin(), m_copies.end(), [&](const Copy& copy) { return copy.wanted == wanted; });
     bool steady = false;
     if (found != m_copies.end()) {
         steady = found->drawn + 1 == now;
@@ -97,7 +100,9 @@ const Texture::Copy* Texture::copy(Renderer& renderer, const Wanted& wanted) {
     if (!best) {
         const float scale = renderer.pixelScale();
         const Wanted own{std::max(1, static_cast<int>(std::lround(m_size.w * scale))),
-                         std::max(1, static_cast<int>(std::lround(m_size.h * scale))), wanted.effect, {}};
+                         std::max(1, static_cast<int>(std::lround(m_size.h * scale))),
+                         wanted.effect,
+                         {}};
         best = own == wanted ? &*found : &m_copies.emplace_back(Copy{own, now, nullptr});
         best->pixels = make(renderer, own);
     }

@@ -17,7 +17,7 @@ Rgb Look(Rgb color, int effect);
 class Texture : public Ref {
 public:
     ~Texture() override;
-    Size size() const { return m_size; }            // design units
+    Size size() const { return m_size; }  // design units
     const std::string& file() const { return m_file; }
 
 private:
@@ -32,7 +32,7 @@ private:
     };
     struct Copy {
         Wanted wanted;
-        unsigned drawn;                             // in which picture of the window it was last asked for
+        unsigned drawn;  // in which picture of the window it was last asked for
         SDL_Texture* pixels;
     };
     Texture(SDL_Surface* source, Size size, std::string file);
@@ -51,12 +51,12 @@ private:
 class TextureCache {
 public:
     static TextureCache& get();
-    Texture* find(const std::string& file);         // null when not loaded
-    Texture* load(const std::string& file);         // null when missing or damaged
-    Texture* loadPatch(const std::string& file, Size size);     // stretched but for its corners, each a third of the picture
-    bool reload(const std::string& file);           // reads the file again; false when it cannot be read
-    void purge();                                   // also called with each change of scene
-    void rescale();                                 // the window's scale has changed
+    Texture* find(const std::string& file);                  // null when not loaded
+    Texture* load(const std::string& file);                  // null when missing or damaged
+    Texture* loadPatch(const std::string& file, Size size);  // stretched but for its corners, a third of the picture
+    bool reload(const std::string& file);                    // reads the file again; false when it cannot be read
+    void purge();                                            // also called with each change of scene
+    void rescale();                                          // the window's scale has changed
 
 private:
     struct State;

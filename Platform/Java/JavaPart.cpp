@@ -25,10 +25,10 @@ struct Due {
 struct Part {
     Part();
     std::map<std::string, std::string> settings;
-    std::map<std::string, Function> natives;        // by "class.name"
+    std::map<std::string, Function> natives;  // by "class.name"
     bool banner = false, native_advert = false;
-    std::multimap<double, Due> waiting;             // by the time at which they are due
-    bool delivers = false;                          // the next frame looks after them
+    std::multimap<double, Due> waiting;  // by the time at which they are due
+    bool delivers = false;               // the next frame looks after them
 };
 
 static Part& The() {
@@ -91,10 +91,14 @@ static bool Command(const std::string& rest) {
     if (!The().natives.contains(key)) return false;
     Values values;
     int number = 0, read = 0;
-    if (value == "true" || value == "false") values.emplace_back(value == "true");
-    else if (std::sscanf(value.c_str(), "%d%n", &number, &read) == 1 && read == static_cast<int>(value.size())) values.emplace_back(number);
-    else if (value.size() >= 2 && value.front() == '"' && value.back() == '"') values.emplace_back(value.substr(1, value.size() - 2));
-    else if (!value.empty()) values.emplace_back(value);
+    if (value == "true" || value == "false")
+        values.emplace_back(value == "true");
+    else if (std::sscanf(value.c_str(), "%d%n", &number, &read) == 1 && read == static_cast<int>(value.size()))
+        values.emplace_back(number);
+    else if (value.size() >= 2 && value.front() == '"' && value.back() == '"')
+        values.emplace_back(value.substr(1, value.size() - 2));
+    else if (!value.empty())
+        values.emplace_back(value);
     Tell(key, std::move(values));
     return true;
 }
@@ -104,7 +108,8 @@ Part::Part() {
     ReadSettings(Files::Writable() + kSettingsFile, settings);
     Script::addCommand("java", Command);
     Script::addState([] {
-        return std::string("banner ") + (The().banner ? "on" : "off") + ", native advert " + (The().native_advert ? "on" : "off");
+        return std::string("banner ") + (The().banner ? "on" : "off") + ", native advert " +
+               (The().native_advert ? "on" : "off");
     });
 }
 
@@ -170,18 +175,20 @@ static Value Buy(const Values& arguments) {
         Tell("GoogleService.InAppResultFailed2", {}, 1);
         return {};
     }
-    const std::string order = "KES." + RandomText(16), text = R"({"orderId":")" + order +
-                              R"(","packageName":"org.kestrune.app","productId":")" + *product +
-                              R"(","purchaseToken":")" + RandomText(32) + R"("})";
+    const std::string order = "KES." + RandomText(16),
+                      text = R"({"orderId":")" + order + R"(","packageName":"org.kestrune.app","productId":")" +
+                             *product + R"(","purchaseToken":")" + RandomText(32) + R"("})";
     const std::string signature = RandomText(32);
-    if (how == "second") Tell("AppActivity.InAppResultSuccessOneStore", {order, *product, std::string(), text, signature}, 1);
-    else Tell("GoogleService.InAppResultSuccess", {order, *product, text, signature}, 1);
+    if (how == "second")
+        Tell("AppActivity.InAppResultSuccessOneStore", {order, *product, std::string(), text, signature}, 1);
+    else
+        Tell("GoogleService.InAppResultSuccess", {order, *product, text, signature}, 1);
     return {};
 }
 
 struct Method {
     const char *class_name, *name, *signature;
-    std::function<Value(const Values&)> run;        // none: it is only noted in the script's log
+    std::function<Value(const Values&)> run;  // none: it is only noted in the script's log
 };
 
 static const std::vector<Method>& Methods() {
@@ -217,7 +224,8 @@ static const std::vector<Method>& Methods() {
         {"GoogleService", "AdmobRewarded_show", "()V", Advert("GetRewardedItem", "GetRewardedADClosedBtn")},
         {"GoogleService", "GameAfterRewarded_show", "()V",
          Advert("GetGameAfterRewardedItem", "GetGameAfterRewardedADClosedBtn")},
-        {"GoogleService", "AdmobTimerRewarded_show", "()V", Advert("GetTimerRewardedItem", "GetTimerRewardedADClosedBtn")},
+        {"GoogleService", "AdmobTimerRewarded_show", "()V",
+         Advert("GetTimerRewardedItem", "GetTimerRewardedADClosedBtn")},
         // those that follow have no closing call of their own
         {"GoogleService", "FacebookADRewarded_show", "()V",
          Advert("GetFaceBookRewardedItem", "GetTimerRewardedADClosedBtn")},

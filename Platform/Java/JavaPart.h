@@ -1,7 +1,7 @@
 #pragma once
-// The stand-in for the app's Java part: sign-in, adverts, purchases and facts about the device. The app calls its methods
-// by class, name and signature, as it would on the phone; answers that come later call functions the app has registered,
-// on the main thread and never within the call. Main thread only.
+// The stand-in for the app's Java part: sign-in, adverts, purchases and facts about the device. The app calls its
+// methods by class, name and signature, as it would on the phone; answers that come later call functions the app has
+// registered, on the main thread and never within the call. Main thread only.
 
 #include <functional>
 #include <optional>
@@ -21,8 +21,8 @@ std::optional<Value> call(const std::string& class_name, const std::string& meth
 // What the Java part calls: one function a class and name.
 void onNative(const std::string& class_name, const std::string& name, std::function<void(const Values&)> function);
 
-// Facts about the device and how adverts, purchases and the sign-in end: from java.ini of the assets' config folder, then of
-// the writable folder, changed by `java KEY VALUE` of a script and by the app's options. README.md lists them.
+// Facts about the device and how adverts, purchases and the sign-in end: from java.ini of the assets' config folder,
+// then of the writable folder, changed by `java KEY VALUE` of a script and by the app's options. README.md lists them.
 std::string setting(const std::string& key, const std::string& fallback = {});
 void set(const std::string& key, const std::string& value);
 

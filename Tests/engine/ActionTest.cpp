@@ -38,8 +38,10 @@ TEST_F(ActionTest, EveryChangeEndsExactlyWhereItShould) {
         Run(frames);
         return node;
     };
-    is(after(15, {MoveTo(0.5f, 100, 50, Ease::BackOut), ScaleTo(0.5f, 0.8f, Ease::BounceOut), FadeOut(0.5f)}), 100, 50, 0.8f, 0, 0);
-    is(after(15, {MoveBy(0.5f, -10, 5, Ease::SineIn), ScaleBy(0.5f, 0.5f, Ease::BackIn), RotateTo(0.5f, 350)}), 0, 25, 1, 255, 350);
+    is(after(15, {MoveTo(0.5f, 100, 50, Ease::BackOut), ScaleTo(0.5f, 0.8f, Ease::BounceOut), FadeOut(0.5f)}), 100, 50,
+       0.8f, 0, 0);
+    is(after(15, {MoveBy(0.5f, -10, 5, Ease::SineIn), ScaleBy(0.5f, 0.5f, Ease::BackIn), RotateTo(0.5f, 350)}), 0, 25,
+       1, 255, 350);
     is(after(15, {Repeat(RotateBy(0.1f, 30), 3), Blink(0.4f, 4), FadeTo(0.5f, 100)}), 10, 20, 2, 100, 90);
     is(after(5, {MoveTo(1, 40, 80), Spawn({ScaleTo(0.1f, 1), FadeTo(1, 135)})}), 15, 30, 1, 235, 0);
 }
@@ -47,9 +49,9 @@ TEST_F(ActionTest, EveryChangeEndsExactlyWhereItShould) {
 TEST_F(ActionTest, EasesGoTheirWay) {
     // shares of the way at a quarter, half and three quarters of the time
     const std::tuple<Ease, float, float, float> cases[] = {
-        {Ease::BackOut, 0.817f, 1.088f, 1.064f}, {Ease::BackIn, -0.064f, -0.088f, 0.183f},
+        {Ease::BackOut, 0.817f, 1.088f, 1.064f},   {Ease::BackIn, -0.064f, -0.088f, 0.183f},
         {Ease::BounceOut, 0.473f, 0.766f, 0.973f}, {Ease::BounceIn, 0.027f, 0.234f, 0.527f},
-        {Ease::SineOut, 0.383f, 0.707f, 0.924f}, {Ease::SineIn, 0.076f, 0.293f, 0.617f},
+        {Ease::SineOut, 0.383f, 0.707f, 0.924f},   {Ease::SineIn, 0.076f, 0.293f, 0.617f},
     };
     for (const auto& [ease, quarter, half, most] : cases) {
         Node* node = Node::create();
@@ -88,7 +90,8 @@ TEST_F(ActionTest, RoundsOfNoLengthDoNotHang) {
 
 TEST_F(ActionTest, FramesShowOnePictureAfterTheOther) {
     std::vector<std::string> files;
-    for (int i = 0; i < 3; ++i) files.push_back(Picture(std::to_string(i) + ".png", 10 + i, 10, [](int, int) { return 0xFF000000; }));
+    for (int i = 0; i < 3; ++i)
+        files.push_back(Picture(std::to_string(i) + ".png", 10 + i, 10, [](int, int) { return 0xFF000000; }));
     Sprite* sprite = Sprite::create(files[2]);
     scene->add(sprite);
     sprite->run(Frames({files[0], files[1]}, 0.1f, true));

@@ -16,8 +16,9 @@ protected:
             for (; bytes > 0; --bytes, value >>= 8) text += static_cast<char>(value);
             return text;
         };
-        std::string data = "RIFF" + number(36 + 2 * samples, 4) + "WAVEfmt " + number(16, 4) + number(1, 2) + number(1, 2) +
-                           number(22050, 4) + number(44100, 4) + number(2, 2) + number(16, 2) + "data" + number(2 * samples, 4);
+        std::string data = "RIFF" + number(36 + 2 * samples, 4) + "WAVEfmt " + number(16, 4) + number(1, 2) +
+                           number(1, 2) + number(22050, 4) + number(44100, 4) + number(2, 2) + number(16, 2) + "data" +
+                           number(2 * samples, 4);
         for (uint32_t i = 0; i < samples; ++i) data += number(i / 25 % 2 * 500, 2);
         Files::Write(Path(name), data);
         return Path(name);
@@ -35,7 +36,7 @@ protected:
 };
 
 TEST_F(AudioTest, LastsAsLongAsItIsAndTellsOfItsEnd) {
-    const std::string file = Tone("tone.mp3", 0.15);         // the content counts, not the name
+    const std::string file = Tone("tone.mp3", 0.15);  // the content counts, not the name
     std::string log;
     const int id = Audio::play(file, false, 0.5f);
     ASSERT_GE(id, 0);
@@ -44,7 +45,8 @@ TEST_F(AudioTest, LastsAsLongAsItIsAndTellsOfItsEnd) {
     EXPECT_EQ(log, std::to_string(id) + file);
     EXPECT_EQ(Audio::playing(), 0);
 
-    const int paused = Audio::play(file), held = Audio::play(file), stopped = Audio::play(file), looped = Audio::play(file, true);
+    const int paused = Audio::play(file), held = Audio::play(file), stopped = Audio::play(file),
+              looped = Audio::play(file, true);
     int ends = 0;
     for (const int each : {paused, held, stopped, looped}) Audio::onEnd(each, [&](int, const std::string&) { ++ends; });
     Audio::stop(stopped);
@@ -52,7 +54,7 @@ TEST_F(AudioTest, LastsAsLongAsItIsAndTellsOfItsEnd) {
     Audio::pauseAll();
     Wait([from = Clock::Now()] { return Clock::Now() - from > 0.25; });
     EXPECT_EQ(Audio::playing(), 3);
-    Audio::resumeAll();                                     // not the one that was paused by itself
+    Audio::resumeAll();  // not the one that was paused by itself
     EXPECT_TRUE(IsAbout(0.15, Wait([&] { return ends > 0; })));
     Audio::resume(paused);
     EXPECT_TRUE(IsAbout(0.15, Wait([&] { return ends > 1; })));

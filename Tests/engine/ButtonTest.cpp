@@ -26,8 +26,10 @@ protected:
         parent->add(node, 1);
     }
     void Enable(bool on) {
-        if (button) button->setEnabled(on);
-        else item->setEnabled(on);
+        if (button)
+            button->setEnabled(on);
+        else
+            item->setEnabled(on);
     }
     int Pressed(std::vector<Vec2> way) {
         presses = 0;
@@ -62,7 +64,7 @@ TEST_P(ButtonTest, IsPressedWhereItIsSeen) {
     node->setRotation(0);
     node->setScale(1);
 
-    parent->setScale(0.5f);                         // a popup that opens, about the window's middle (360, 640)
+    parent->setScale(0.5f);  // a popup that opens, about the window's middle (360, 640)
     EXPECT_EQ(Pressed({{330, 620}}), 1);
     EXPECT_EQ(Pressed({middle}), 0);
     parent->setScale(0);
@@ -107,7 +109,7 @@ TEST_P(ButtonTest, StaysQuietWhenItIsTakenAwayUnderTheFinger) {
     Run(1);
     Events::get().touchUp({300, 600});
     EXPECT_EQ(presses, 0);
-    parent->add(node);                              // and works when it is put back
+    parent->add(node);  // and works when it is put back
     EXPECT_EQ(Pressed({{300, 600}}), 1);
 }
 
@@ -130,7 +132,7 @@ TEST_F(SliderTest, ClampsAndTellsOfEveryValue) {
     for (const float value : {10.f, 10.f, -5.f, 99.f}) slider->setValue(value);
     EXPECT_EQ(told, (std::vector<float>{10, 10, 0, 40}));
     told.clear();
-    Events::get().touchDown({455, 648});            // the thumb reaches out above the track
+    Events::get().touchDown({455, 648});  // the thumb reaches out above the track
     Events::get().touchMove({360, 900});
     Events::get().touchMove({0, 640});
     Events::get().touchUp({0, 640});

@@ -31,7 +31,9 @@ public:
         int left = m_pixels->w, right = -1, low = m_pixels->h, high = -1;
         for (int y = 0; y < m_pixels->h; ++y)
             for (int x = 0; x < m_pixels->w; ++x)
-                if (at(x, y) != ground) left = std::min(left, x), right = std::max(right, x), low = std::min(low, y), high = std::max(high, y);
+                if (at(x, y) != ground)
+                    left = std::min(left, x), right = std::max(right, x), low = std::min(low, y),
+                    high = std::max(high, y);
         return right < 0 ? Rect{} : Rect{float(left), float(low), float(right - left + 1), float(high - low + 1)};
     }
 
@@ -80,13 +82,14 @@ protected:
     static std::string Picture(const std::string& name, int w, int h, Color color) {
         SDL_Surface* surface = SDL_CreateRGBSurfaceWithFormat(0, w, h, 32, SDL_PIXELFORMAT_ARGB8888);
         for (int y = 0; y < h; ++y)
-            for (int x = 0; x < w; ++x) static_cast<uint32_t*>(surface->pixels)[y * surface->pitch / 4 + x] = color(x, y);
+            for (int x = 0; x < w; ++x)
+                static_cast<uint32_t*>(surface->pixels)[y * surface->pitch / 4 + x] = color(x, y);
         IMG_SavePNG(surface, Path(name).c_str());
         SDL_FreeSurface(surface);
         return Path(name);
     }
     static Shot Look() {
-        Run(2);                                     // what is scaled gets its sharp copy in the second picture
+        Run(2);  // what is scaled gets its sharp copy in the second picture
         Director::get().screenshot("shot.png");
         return Shot(Path("shot.png"));
     }

@@ -27,15 +27,15 @@ TEST_F(EventsTest, TheTopmostIsAskedFirstAndASwallowerEndsTheSearch) {
     Node *low = Place(1), *high = Place(5), *behind = Place(-1, high), *front = Place(0, high);
     Events& events = Events::get();
     events.add(Hear("low", true, false), low);
-    events.add(Hear("front", false, true), front);      // claims nothing, so it swallows nothing
+    events.add(Hear("front", false, true), front);  // claims nothing, so it swallows nothing
     events.add(Hear("behind", true, true), behind);
     events.add(Hear("high", true, false), high);
     events.add(Hear("last", true, false), 1);
     events.add(Hear("first", true, false), -1);
     events.touchDown({5, 5});
     EXPECT_EQ(Taken(), "firstb frontb highb behindb ");
-    events.touchDown({9, 9});                           // a second finger
-    events.touchMove({5, 5});                           // no move at all
+    events.touchDown({9, 9});  // a second finger
+    events.touchMove({5, 5});  // no move at all
     EXPECT_EQ(Taken(), "");
     events.touchMove({6, 5});
     events.touchUp({6, 5});
@@ -92,7 +92,7 @@ TEST_F(EventsTest, AScrollViewHidesItsContentAndMayTakeATouchOver) {
     events.add(Hear("below", true, false), below);
     events.touchDown({50, 50});
     events.touchMove({50, 60});
-    EXPECT_EQ(Taken(), "itemb viewb itemm viewm ");     // the view still hears what its content swallows, nobody else does
+    EXPECT_EQ(Taken(), "itemb viewb itemm viewm ");  // the view still hears what its content swallows, nobody else does
     events.takeOver(drag);
     events.touchMove({50, 70});
     events.touchUp({50, 70});
@@ -105,7 +105,9 @@ TEST_F(EventsTest, ALayersSwitchesMoveOnlyItsOwnListener) {
     struct Heard : Layer {
         std::string* log;
         bool onTouchBegan(Touch*, Event*) override { return *log += "layer ", true; }
-        void onKeyReleased(EventKeyboard::KeyCode code, Event*) override { *log += "key" + std::to_string(static_cast<int>(code)) + " "; }
+        void onKeyReleased(EventKeyboard::KeyCode code, Event*) override {
+            *log += "key" + std::to_string(static_cast<int>(code)) + " ";
+        }
     };
     Heard* layer = new Heard;
     layer->autorelease();

@@ -25,7 +25,7 @@ protected:
     void TearDown() override { std::filesystem::remove_all(m_root); }
     static std::string Path(const std::string& name) { return Files::Writable() + name; }
     static unsigned Rights(const std::string& path) {
-        struct stat info{};
+        struct stat info {};
         return ::stat(path.c_str(), &info) == 0 ? info.st_mode & 0777 : 0;
     }
     static std::string Text(const std::string& path) {
@@ -50,7 +50,7 @@ TEST_F(FilesTest, FailuresAreTold) {
     EXPECT_FALSE(Files::Read(Path("missing")));
     EXPECT_FALSE(Files::Remove(Path("missing")));
     EXPECT_FALSE(Files::Rename(Path("missing"), Path("b")));
-    EXPECT_TRUE(Files::List(Files::Writable()).empty());        // and nothing half done stays
+    EXPECT_TRUE(Files::List(Files::Writable()).empty());  // and nothing half done stays
 }
 
 TEST_F(FilesTest, AKilledWriterLeavesTheOldOrTheNewFile) {
@@ -66,15 +66,16 @@ TEST_F(FilesTest, AKilledWriterLeavesTheOldOrTheNewFile) {
         const std::string text = Text(Path("a"));
         ASSERT_TRUE(text == old || text == fresh) << text.size();
     }
-    Files::SetWritable(Files::Writable());          // the next start clears up what the killed ones left
+    Files::SetWritable(Files::Writable());  // the next start clears up what the killed ones left
     EXPECT_EQ(Files::List(Files::Writable()), std::vector<std::string>{"a"});
 }
 
 TEST_F(FilesTest, NamesFromOutsideStayInTheFolder) {
     for (const char* good : {"notice_12.png", "사진.jpg", "a"}) EXPECT_TRUE(Files::IsPlainName(good)) << good;
-    for (std::string_view bad : {std::string_view(""), std::string_view(".."), std::string_view(".hidden"), std::string_view("a/b"),
-                                 std::string_view("a\\b"), std::string_view("a\0b", 3), std::string_view("badukdata.DAT"),
-                                 std::string_view("game1.sav"), std::string_view("settings.ini"), std::string_view("events.log")})
+    for (std::string_view bad :
+         {std::string_view(""), std::string_view(".."), std::string_view(".hidden"), std::string_view("a/b"),
+          std::string_view("a\\b"), std::string_view("a\0b", 3), std::string_view("badukdata.DAT"),
+          std::string_view("game1.sav"), std::string_view("settings.ini"), std::string_view("events.log")})
         EXPECT_FALSE(Files::IsPlainName(bad)) << bad;
 }
 
@@ -87,14 +88,15 @@ TEST_F(FilesTest, SettingsComeBackAsTheyWereStored) {
     Settings::setInt("gone", 1);
     Settings::remove("gone");
     ASSERT_TRUE(Settings::flush());
-    Settings::setInt("int", 5);                     // not flushed, so forgotten
+    Settings::setInt("int", 5);  // not flushed, so forgotten
     Settings::reload();
-    for (size_t i = 0; i < std::size(texts); ++i) EXPECT_EQ(Settings::getString("text=" + std::to_string(i), "?"), texts[i]);
+    for (size_t i = 0; i < std::size(texts); ++i)
+        EXPECT_EQ(Settings::getString("text=" + std::to_string(i), "?"), texts[i]);
     EXPECT_EQ(Settings::getInt("int"), -2147483647);
     EXPECT_EQ(Settings::getFloat("float"), 0.1f);
     EXPECT_TRUE(Settings::getBool("bool"));
     EXPECT_FALSE(Settings::has("gone"));
-    EXPECT_EQ(Settings::getInt("bool", 7), 7);      // a value of another type gives the default
+    EXPECT_EQ(Settings::getInt("bool", 7), 7);  // a value of another type gives the default
     EXPECT_EQ(Settings::getString("int", "none"), "none");
 }
 
@@ -110,17 +112,19 @@ TEST_F(FilesTest, DamagedSettingsLoseOnlyTheDamagedLines) {
     Settings::setInt("c", 4);
     EXPECT_FALSE(Settings::flush());
     std::filesystem::remove(Path("settings.ini"));
-    EXPECT_TRUE(Settings::flush());                 // what could not be kept is tried again
+    EXPECT_TRUE(Settings::flush());  // what could not be kept is tried again
     Settings::reload();
     EXPECT_EQ(Settings::getInt("c"), 4);
 }
 
 TEST_F(FilesTest, AnAddressGoesToTheBrowserAsItIs) {
-    for (const char* bad : {"", "file:///etc/passwd", "javascript:alert(1)", "--help", "http", "http:/a", "http://a b", "http://a\nb", "/bin/sh"})
+    for (const char* bad : {"", "file:///etc/passwd", "javascript:alert(1)", "--help", "http", "http:/a", "http://a b",
+                            "http://a\nb", "/bin/sh"})
         EXPECT_FALSE(OpenUrl(bad)) << bad;
 
     // an opener that notes what it is given
-    Files::Write(Path("xdg-open"), "#!/bin/sh\nprintf '%s|' \"$@\" >\"" + Path("opened.part") + "\"\nmv \"" + Path("opened.part") + "\" \"" + Path("opened") + "\"\n");
+    Files::Write(Path("xdg-open"), "#!/bin/sh\nprintf '%s|' \"$@\" >\"" + Path("opened.part") + "\"\nmv \"" +
+                                       Path("opened.part") + "\" \"" + Path("opened") + "\"\n");
     chmod(Path("xdg-open").c_str(), 0700);
     const std::string before = getenv("PATH");
     setenv("PATH", (Files::Writable() + ":" + before).c_str(), 1);

@@ -13,7 +13,8 @@ protected:
         return label;
     }
     static int Lines(const std::string& text, float width) {
-        return static_cast<int>(std::lround(Label::create(text, 20, {width, 0})->size().h / Label::create("x", 20)->size().h));
+        return static_cast<int>(
+            std::lround(Label::create(text, 20, {width, 0})->size().h / Label::create("x", 20)->size().h));
     }
 };
 
@@ -24,11 +25,11 @@ TEST_F(LabelTest, LinesBreakWhereTheScriptAllows) {
         {"two\nlines", 0, 2},
         {"ends with a break\n", 0, 2},
         {"wide wide wide wide", 60, 4},
-        {"Incomprehensibilities", 60, 4},            // no blank at all: broken where it must be
-        {"바둑을 둡니다", 64, 2},                     // at the blank, though five characters would fit
-        {"中文可以在任何地方换行", 100, 3},            // five a line
-        {"一二三四五。", 100, 2},                     // no stop at the start of a line: 五 goes with it
-        {"一二三四「五", 100, 2},                     // no opening mark at the end of one
+        {"Incomprehensibilities", 60, 4},    // no blank at all: broken where it must be
+        {"바둑을 둡니다", 64, 2},            // at the blank, though five characters would fit
+        {"中文可以在任何地方换行", 100, 3},  // five a line
+        {"一二三四五。", 100, 2},            // no stop at the start of a line: 五 goes with it
+        {"一二三四「五", 100, 2},            // no opening mark at the end of one
     };
     for (const auto& [text, width, lines] : cases) EXPECT_EQ(Lines(text, width), lines) << text;
 }
@@ -45,7 +46,8 @@ TEST_F(LabelTest, NoWordOfACentredTextStandsAloneOnItsLastLine) {
 }
 
 TEST_F(LabelTest, TheBoxStandsAtThePositionWhateverTheAlignment) {
-    const std::tuple<TextAlign, TextVAlign, float, float> cases[] = {       // left and top edge of the ink
+    const std::tuple<TextAlign, TextVAlign, float, float> cases[] = {
+        // left and top edge of the ink
         {TextAlign::Left, TextVAlign::Top, 210, 740},
         {TextAlign::Right, TextVAlign::Center, 490, 650},
         {TextAlign::Center, TextVAlign::Bottom, 350, 560},
@@ -84,7 +86,7 @@ TEST_F(LabelTest, ColoursOutlineAndShadow) {
         EXPECT_EQ(shot.at(360, 640), (Rgb{200, 0, 0}));
     }
     label->setOutline({}, 0);
-    label->setShadow(128, {10, -10});               // reaches out at the lower right and nowhere else
+    label->setShadow(128, {10, -10});  // reaches out at the lower right and nowhere else
     {
         const Shot shot = Look();
         const Rect ink = shot.ink({255, 255, 255});
@@ -92,7 +94,7 @@ TEST_F(LabelTest, ColoursOutlineAndShadow) {
         EXPECT_EQ(shot.at(360, 640), (Rgb{200, 0, 0}));
         EXPECT_NEAR(shot.at(static_cast<int>(ink.x + ink.w) - 4, 630).r, 127, 2);
     }
-    label->setColor({0, 255, 255});                 // multiplies
+    label->setColor({0, 255, 255});  // multiplies
     EXPECT_EQ(Look().at(360, 640), (Rgb{0, 0, 0}));
 }
 
@@ -113,7 +115,13 @@ TEST_F(LabelTest, EachLanguageHasItsOwnForms) {
 }
 
 TEST_F(LabelTest, DamagedTextIsShownAsFarAsItGoes) {
-    const std::string texts[] = {"\xFF\xFE", "cut \xED\x95", "\xC0\x80", "\xED\xA0\x80", "\x01\x02", std::string("a\0b", 3), std::string(5000, 'W')};
+    const std::string texts[] = {"\xFF\xFE",
+                                 "cut \xED\x95",
+                                 "\xC0\x80",
+                                 "\xED\xA0\x80",
+                                 "\x01\x02",
+                                 std::string("a\0b", 3),
+                                 std::string(5000, 'W')};
     for (const std::string& text : texts) {
         Label* label = Put(text, 30);
         Run(2);

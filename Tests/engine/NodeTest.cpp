@@ -8,7 +8,7 @@ TEST_F(NodeTest, ChildrenStandInDrawingOrderAndTagsFindTheFirst) {
     Node* nodes[4];
     const int z[] = {5, -1, 5, 0};
     for (int i = 0; i < 4; ++i) scene->add(nodes[i] = Node::create(), z[i], 38);
-    const std::vector<Node*> order(scene->children().begin() + 1, scene->children().end());     // after the ground
+    const std::vector<Node*> order(scene->children().begin() + 1, scene->children().end());  // after the ground
     EXPECT_EQ(order, (std::vector<Node*>{nodes[1], nodes[3], nodes[0], nodes[2]}));
     EXPECT_EQ(scene->child(38), nodes[1]);
     nodes[1]->setZ(9);
@@ -42,7 +42,7 @@ TEST_F(NodeTest, PlacesFollowAnchorScaleAndTurn) {
     Sprite* sprite = Sprite::create(Picture("p.png", 100, 40, [](int, int) { return 0xFF00FF00; }));
     layer->add(sprite);
     sprite->setPos(360, 640);
-    sprite->setRotation(90);                        // clockwise: its left end points up
+    sprite->setRotation(90);  // clockwise: its left end points up
     expect(sprite->toWorld({0, 20}), {370, 665});
     expect(sprite->toLocal({370, 665}), {0, 20});
     expect({sprite->box().x, sprite->box().w}, {340, 40});
@@ -56,18 +56,26 @@ TEST_F(NodeTest, PlacesFollowAnchorScaleAndTurn) {
 TEST_F(NodeTest, ACallbackMayRemoveItsNodeItsParentOrItsScene) {
     using Start = std::function<void(Node*, std::function<void()>)>;
     const std::pair<const char*, Start> ways[] = {
-        {"action", [](Node* node, auto call) { node->run(Forever(Sequence({Delay(0.01f), Call(call), Delay(1)}))); }},
-        {"spawn", [](Node* node, auto call) { node->run(Spawn({Call(call), MoveBy(1, 1, 1)})); }},
+        {"action",
+         [](Node* node, auto call) {
+             node->run(Forever(Sequence({Delay(0.01f), Call(call), Delay(1)})));
+         }},
+        {"spawn",
+         [](Node* node, auto call) {
+             node->run(Spawn({Call(call), MoveBy(1, 1, 1)}));
+         }},
         {"update", [](Node* node, auto call) { node->everyFrame([=](float) { call(); }); }},
         {"timer", [](Node* node, auto call) { node->every(0.01f, [=](float) { call(); }); }},
         {"once", [](Node* node, auto call) { node->once(0.01f, call); }},
-        {"touch", [](Node* node, auto call) {
+        {"touch",
+         [](Node* node, auto call) {
              TouchListener* listener = TouchListener::create();
              listener->began = [=](Touch*, Event*) { return call(), true; };
              listener->ended = [](Touch*, Event*) { ADD_FAILURE() << "the listener outlived its node"; };
              Events::get().add(listener, node);
          }},
-        {"key", [](Node* node, auto call) {
+        {"key",
+         [](Node* node, auto call) {
              KeyListener* listener = KeyListener::create();
              listener->released = [=](EventKeyboard::KeyCode, Event*) { call(); };
              Events::get().add(listener, node);
@@ -88,11 +96,11 @@ TEST_F(NodeTest, ACallbackMayRemoveItsNodeItsParentOrItsScene) {
             Node* node = Node::create();
             parent->add(node);
             int calls = 0;
-            const std::string kept(100, 'x');       // lives in the callback
+            const std::string kept(100, 'x');  // lives in the callback
             start(node, [&calls, node, remove = remove, kept] {
                 ++calls;
                 remove(node);
-                node->setTag(static_cast<int>(kept.size()));        // both are still there
+                node->setTag(static_cast<int>(kept.size()));  // both are still there
             });
             Events::get().touchDown({10, 10});
             Events::get().key(EventKeyboard::KeyCode::kBack);
@@ -107,7 +115,9 @@ TEST_F(NodeTest, WhatAnotherNodeRemovesIsNotCalledAnyMore) {
     Node* killer = Node::create();
     scene->add(killer);
     scene->add(victim);
-    killer->everyFrame([&](float) { if (victim->parent()) victim->removeFromParent(); });
+    killer->everyFrame([&](float) {
+        if (victim->parent()) victim->removeFromParent();
+    });
     victim->everyFrame([](float) { ADD_FAILURE() << "update"; });
     victim->every(0, [](float) { ADD_FAILURE() << "timer"; });
     Keep<Node> kept(victim);

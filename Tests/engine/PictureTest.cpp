@@ -15,7 +15,9 @@ protected:
     }
     // Left half red, right half blue, the lower half of both half transparent.
     static std::string Flag(const std::string& name, int w = 40, int h = 40) {
-        return Picture(name, w, h, [=](int x, int y) { return (y < h / 2 ? 0xFF000000 : 0x80000000) | (x < w / 2 ? 0xFF0000 : 0xFF); });
+        return Picture(name, w, h, [=](int x, int y) {
+            return (y < h / 2 ? 0xFF000000 : 0x80000000) | (x < w / 2 ? 0xFF0000 : 0xFF);
+        });
     }
 };
 
@@ -71,7 +73,8 @@ TEST_F(PictureTest, LooksAndColours) {
     Node* parent = Node::create();
     scene->add(parent);
     const auto look = [&](int effect) { return sprite->setEffect(effect), Look().at(100, 100); };
-    const Rgb normal = look(Node::kLookNormal), grey = look(Node::kLookGrey), dark = look(Node::kLookDark), tint = look(Node::kLookTint);
+    const Rgb normal = look(Node::kLookNormal), grey = look(Node::kLookGrey), dark = look(Node::kLookDark),
+              tint = look(Node::kLookTint);
     EXPECT_EQ(normal, (Rgb{200, 128, 64}));
     EXPECT_EQ(grey.r, grey.g);
     EXPECT_EQ(grey.g, grey.b);
@@ -94,9 +97,8 @@ TEST_F(PictureTest, LooksAndColours) {
 
 TEST_F(PictureTest, AStretchedPlateKeepsItsCorners) {
     // a blue rim, two pixels wide
-    const std::string file = Picture("plate.png", 30, 30, [](int x, int y) {
-        return x < 2 || y < 2 || x > 27 || y > 27 ? 0xFF0000FF : 0xFFFF0000;
-    });
+    const std::string file = Picture(
+        "plate.png", 30, 30, [](int x, int y) { return x < 2 || y < 2 || x > 27 || y > 27 ? 0xFF0000FF : 0xFFFF0000; });
     PatchSprite* plate = PatchSprite::create(file, {300, 60});
     plate->setPos(360, 640);
     scene->add(plate);
@@ -119,7 +121,7 @@ TEST_F(PictureTest, AReloadedFileIsShownFromThenOn) {
     EXPECT_EQ(Sprite::create(file)->size(), (Size{40, 40}));
     EXPECT_TRUE(cache.reload(file));
     EXPECT_EQ(Sprite::create(file)->size(), (Size{80, 20}));
-    EXPECT_EQ(Look().ink({255, 255, 255}).w, 40);   // the old one is still whole
+    EXPECT_EQ(Look().ink({255, 255, 255}).w, 40);  // the old one is still whole
     old->removeFromParent();
     Run(1);
     cache.purge();

@@ -124,9 +124,9 @@ TEST_F(SceneTest, AMessageBoxBlocksNothingButTouches) {
     Director::get().messageBox("Second", "");
     Run(2);
     EXPECT_EQ(updates, 2);
-    EXPECT_LT(Look().at(20, 20).r, 200);            // the rest is dimmed
+    EXPECT_LT(Look().at(20, 20).r, 200);  // the rest is dimmed
     Tap(360, 900);
-    Events::get().key(EventKeyboard::KeyCode::kBack);   // closes the upper one
+    Events::get().key(EventKeyboard::KeyCode::kBack);  // closes the upper one
     Tap(360, 1200);
     EXPECT_EQ(touches, 0);
     Events::get().key(EventKeyboard::KeyCode::kBack);

@@ -22,7 +22,10 @@ protected:
 };
 
 TEST_F(ScriptTest, SeesWhatAUserSees) {
-    const struct { const char* script; int status; } cases[] = {
+    const struct {
+        const char* script;
+        int status;
+    } cases[] = {
         {"expect text \"Match\"\nquit", 0},
         {"expect text Match\nquit", 0},
         {"# nothing\n\n  expect notext \"Shop\"\nquit", 0},

@@ -46,20 +46,22 @@ TEST_F(ScrollTest, ADragMovesTheContentAndCancelsThePressOnIt) {
     Drag({250, 300}, {250, 450});
     EXPECT_EQ(presses, 1);
     EXPECT_EQ(view->offset(), (Vec2{0, -450}));
-    Drag({250, 300}, {250, 305});                   // too short to be one
+    Drag({250, 300}, {250, 305});  // too short to be one
     EXPECT_EQ(presses, 2);
     Drag({250, 500}, {250, 210});
-    Drag({250, 500}, {250, 210});                   // past the end: it springs back
+    Drag({250, 500}, {250, 210});  // past the end: it springs back
     EXPECT_EQ(view->offset(), (Vec2{0, -600}));
-    EXPECT_EQ(on_content + below, 0);               // buttons keep touches from the content, the view from the rest
+    EXPECT_EQ(on_content + below, 0);  // buttons keep touches from the content, the view from the rest
 
-    Tap(250, 650);                                  // content there, but outside the view
+    Tap(250, 650);  // content there, but outside the view
     EXPECT_EQ(presses, 2);
     EXPECT_EQ(below, 1);
 }
 
 TEST_F(ScrollTest, RestsWithinItsEnds) {
-    const struct { float height, offset, wheel, expected; } cases[] = {
+    const struct {
+        float height, offset, wheel, expected;
+    } cases[] = {
         {1000, -600, -2, -420}, {1000, -600, 3, -600}, {1000, -50, -9, 0}, {300, 100, -3, 100}, {0, 400, 1, 400}};
     for (const auto& c : cases) {
         ScrollView* view = Make(c.height);
@@ -72,7 +74,7 @@ TEST_F(ScrollTest, RestsWithinItsEnds) {
         const int before = moves;
         Run(10);
         EXPECT_EQ(moves, before) << "it never comes to rest";
-        Layer* popup = Layer::create();             // a popup keeps the wheel from what lies below it
+        Layer* popup = Layer::create();  // a popup keeps the wheel from what lies below it
         popup->setTouchEnabled(true);
         scene->add(popup, 9);
         ScrollView::turnWheel({250, 400}, -c.wheel);
@@ -154,7 +156,7 @@ TEST_F(TableTest, ATouchWithoutScrollingChoosesARow) {
         log += "down " + std::to_string(row->index) + " ";
         const int before = std::exchange(chosen, row->index);
         table->updateCell(before);
-        table->updateCell(chosen);                  // the very row under the finger is made anew
+        table->updateCell(chosen);  // the very row under the finger is made anew
     };
     table->unhighlight = [&](TableCell*) { log += "up "; };
     table->touched = [&](TableCell* row) { log += "touched " + std::to_string(row->index) + " "; };

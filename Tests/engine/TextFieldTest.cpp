@@ -35,8 +35,8 @@ protected:
 TEST_F(TextFieldTest, TakesWhatAnInputMethodComposes) {
     Send(SDL_TEXTEDITING, "ㅂ");
     Send(SDL_TEXTEDITING, "바");
-    EXPECT_EQ(field->string(), "바");                   // an OK button may read it now
-    EXPECT_TRUE(Key(SDLK_BACKSPACE));                   // belongs to the composition
+    EXPECT_EQ(field->string(), "바");  // an OK button may read it now
+    EXPECT_TRUE(Key(SDLK_BACKSPACE));  // belongs to the composition
     EXPECT_TRUE(Key(SDLK_RETURN));
     EXPECT_TRUE(field->attached());
     Send(SDL_TEXTEDITING, "");
@@ -47,7 +47,8 @@ TEST_F(TextFieldTest, TakesWhatAnInputMethodComposes) {
 }
 
 TEST_F(TextFieldTest, DeletesWholeCharacters) {
-    for (const char* character : {"a", "é", "e\u0301", "각", "\u1100\u1161\u11A8", "棋", "か\u3099", "𠮷", "☺\uFE0F", "👍\U0001F3FD"}) {
+    for (const char* character :
+         {"a", "é", "e\u0301", "각", "\u1100\u1161\u11A8", "棋", "か\u3099", "𠮷", "☺\uFE0F", "👍\U0001F3FD"}) {
         field->setString(std::string("碁") + character);
         Key(SDLK_BACKSPACE);
         EXPECT_EQ(field->string(), "碁") << character;
@@ -75,7 +76,7 @@ TEST_F(TextFieldTest, GivesTheKeyboardBack) {
     KeyListener* keys = KeyListener::create();
     keys->released = [&](EventKeyboard::KeyCode, Event*) { ++back_keys; };
     Events::get().add(keys, scene);
-    const auto escape = [] {                            // through the director, as the window sends it
+    const auto escape = [] {  // through the director, as the window sends it
         SDL_Event event{};
         event.key.keysym.sym = SDLK_ESCAPE;
         for (const Uint32 type : {SDL_KEYDOWN, SDL_KEYUP}) {
@@ -90,7 +91,7 @@ TEST_F(TextFieldTest, GivesTheKeyboardBack) {
     escape();
     EXPECT_EQ(back_keys, 1);
     field->attach();
-    Director::get().messageBox("No answer", "");        // it takes the keyboard: one press closes it
+    Director::get().messageBox("No answer", "");  // it takes the keyboard: one press closes it
     escape();
     escape();
     EXPECT_EQ(back_keys, 2);

@@ -62,7 +62,7 @@ TEST_F(JavaPartTest, CallsBackInTheNextFrame) {
     Java::call("AppActivity", "AndroidAPILevel", "()V");
     EXPECT_EQ(log, "");
     EXPECT_EQ(Heard(), "GetAndroidAPILevel 19; ");
-    Hear("MyRewaredAd", "GetLoadRewardedAD");               // Java says this one by itself
+    Hear("MyRewaredAd", "GetLoadRewardedAD");  // Java says this one by itself
     EXPECT_EQ(Heard(), "GetLoadRewardedAD 1; ");
 }
 
@@ -92,7 +92,9 @@ TEST_F(JavaPartTest, EndsAdvertsAndPurchasesAsTold) {
     Hear("MyRewaredAd", "GetRewardedADClosedBtn");
     Hear("GoogleService", "InAppResultSuccess");
     Hear("GoogleService", "InAppResultFailed2");
-    const struct { const char *key, *value, *method, *heard; } cases[] = {
+    const struct {
+        const char *key, *value, *method, *heard;
+    } cases[] = {
         {"advert", "", "AdmobRewarded_show", "GetRewardedItem; GetRewardedADClosedBtn; "},
         {"advert", "skip", "AdmobRewarded_show", "GetRewardedADClosedBtn; "},
         {"purchase", "fail", "InAppBuyItem_U", "InAppResultFailed2; "},

@@ -1,5 +1,5 @@
-// Everything the engine can put on screen, once: the first thing to look at, and with gallery.script the test that it all
-// works together. `engine-gallery [--script FILE]`; its pictures go to the folder `gallery` beside the program.
+// Everything the engine can put on screen, once: the first thing to look at, and with gallery.script the test that it
+// all works together. `engine-gallery [--script FILE]`; its pictures go to the folder `gallery` beside the program.
 
 #include <SDL_image.h>
 
@@ -33,7 +33,8 @@ static std::string Picture(const std::string& name, int w, int h, float radius, 
 }
 
 struct Pictures {
-    std::string black = Picture("black", 64, 64, 31.5f, {60, 60, 64}), white = Picture("white", 64, 64, 31.5f, {225, 225, 220});
+    std::string black = Picture("black", 64, 64, 31.5f, {60, 60, 64}),
+                white = Picture("white", 64, 64, 31.5f, {225, 225, 220});
     std::string arrow = Picture("arrow", 80, 40, 8, kWood);
     std::string button = Picture("button", 150, 56, 14, kLeaf), pressed = Picture("pressed", 150, 56, 14, kGold);
     std::string frame = Picture("frame", 48, 48, 14, kWood);
@@ -166,8 +167,10 @@ void GalleryLayer::buttons() {
     const auto press = [this, count](Ref*) { count->setString("pressed " + std::to_string(++m_presses)); };
 
     Menu* menu = Menu::one(ImageItem::create(Made().button, Made().pressed, press));
-    Menu* toggle = Menu::one(ToggleItem::create({TextItem::create("Sound on", 24, {}), TextItem::create("Sound off", 24, {})}, press));
-    Menu* text = Menu::one(TextItem::create("Message", 24, [](Ref*) { Director::get().messageBox("Nothing stands still behind it.", "A message"); }));
+    Menu* toggle = Menu::one(
+        ToggleItem::create({TextItem::create("Sound on", 24, {}), TextItem::create("Sound off", 24, {})}, press));
+    Menu* text = Menu::one(TextItem::create(
+        "Message", 24, [](Ref*) { Director::get().messageBox("Nothing stands still behind it.", "A message"); }));
     Button* button = Button::create(Made().button);
     button->onClick = press;
     Button* disabled = Button::create(Made().button);
@@ -186,7 +189,9 @@ void GalleryLayer::input() {
     slider->setPos(250, 105);
     box->add(slider);
     Label* shown = Write(box, "", 560, 105, 26);
-    slider->onChanged = [slider, shown](Ref*) { shown->setString("move " + std::to_string(std::lround(slider->value()))); };
+    slider->onChanged = [slider, shown](Ref*) {
+        shown->setString("move " + std::to_string(std::lround(slider->value())));
+    };
     slider->setMax(300);
     slider->setValue(120);
 
@@ -208,8 +213,10 @@ void GalleryLayer::input() {
 
 bool GalleryLayer::onTouchBegan(Touch* touch, Event*) {
     for (TextField* field : m_fields) {
-        if (field->hit(touch->location())) field->attach();
-        else field->detach();
+        if (field->hit(touch->location()))
+            field->attach();
+        else
+            field->detach();
     }
     return false;
 }
@@ -221,7 +228,8 @@ void GalleryLayer::lists() {
     constexpr int kLines = 40;
     ColorLayer* content = ColorLayer::create(kTable, {view.w, 30.0f * kLines});
     for (int i = 0; i < kLines; ++i)
-        Write(content, "Line " + std::to_string(i + 1) + " of a long text", view.w / 2, 30 * (kLines - 0.5f - static_cast<float>(i)), 20);
+        Write(content, "Line " + std::to_string(i + 1) + " of a long text", view.w / 2,
+              30 * (kLines - 0.5f - static_cast<float>(i)), 20);
     ScrollView* scroll = ScrollView::create(view, content);
     scroll->toTop();
     scroll->setPos(15, 12);
@@ -284,10 +292,12 @@ void GalleryLayer::motion() {
     stones[3]->run(Forever(Frames({Made().black, Made().white}, 0.4f)));
     stones[4]->run(Forever(Spawn({RotateBy(1, 360), Sequence({ScaleTo(0.5f, 1, 0.3f), ScaleTo(0.5f, 1, 1)})})));
 
-    Menu* leave = Menu::one(TextItem::create("Next scene", 26, [](Ref*) { Director::get().replace(OtherScene(), Transition::Fade, 0.5f); }));
+    Menu* leave = Menu::one(TextItem::create(
+        "Next scene", 26, [](Ref*) { Director::get().replace(OtherScene(), Transition::Fade, 0.5f); }));
     leave->setPos(360, 36);
     box->add(leave);
-    Menu* vanish = Menu::one(TextItem::create("Remove me", 26, [](Ref* item) { static_cast<Node*>(item)->parent()->removeFromParent(); }));
+    Menu* vanish = Menu::one(
+        TextItem::create("Remove me", 26, [](Ref* item) { static_cast<Node*>(item)->parent()->removeFromParent(); }));
     vanish->setPos(540, 36);
     box->add(vanish);
 }
