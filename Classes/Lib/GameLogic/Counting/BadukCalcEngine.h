@@ -811,17 +811,45 @@ public:
     void PreCheckAllHouseNumBattler(int a);
     int IsHouseBattleGroupByCrossSub(int a, int b);
     void PreProcessHouseNumBattle(int a, int b);
+    int CalcHouseBattleValue(int a, int b, RACE_INFO* race);
+    int IsFarAhead(int x, int y);
+    int GetRaceThreats(int x, int y, bool verdict);
+    void SetRaceBase(RACE_SIDE* side, int y, const RACE_INFO& race);
+    void AddEqualEyes(RACE_INFO* race);
+    void AddEyeAgainstNone(RACE_INFO* race);
+    void AddConnections(RACE_INFO* race);
+    void AddSelfPoints(RACE_INFO* race);
+    void AddEarlierBattles(RACE_INFO* race);
+    void AddAtaris(RACE_INFO* race);
+    int HasFilledJoint(int x);
+    int AddLastCorrections(RACE_INFO* race);
 
-    // Capturing races: who wins (Races.cpp)
+    // Capturing races: who races whom, and what follows (Races.cpp)
+    int CountStonesLeft(int c);
     void CheckAllHouseNumBattler(int a);
     static int LinkGroupCompare(const void* a, const void* b);
+    int HangsOnOne(int c);
+    int IsDeadShell(int c);
+    void ReviveByCapture(int a, int v);
+    int CanRace(int a, int v);
+    int EscapesFrom(int owner, int small);
     int IsThisGroupOtherSelfDeadStatus(int a, int t);  // 0, 1, 2
     int IsSelfPointMatchByAnotherTargetGroup(int a, int t);
-    void ProcessOneHouseDeadProcessByTargetHouseBattle(int loser, int winner, bool ignored = false);
+    void ProcessOneHouseDeadProcessByTargetHouseBattle(int loser, int winner);
+    void SaveRaceWinner(int c);
     void ProcessSameHouseDeadProcess(int a, int b);
+
+    // Capturing races: who wins (RaceVerdict.cpp)
     void ProcessHouseNumBattle(int a, int b);
-    // verdict: for the race itself, else for its pre-check
-    void CalcHouseBattleValue(int a, int b, bool verdict, int* valueA, int* valueB);
+    int FindLoserByOneLiberty(int a, int b);
+    void WeighRace(RACE_INFO* race);
+    int WinsElsewhere(const RACE_INFO& race, int x, bool withAtaris);
+    int FindRaceLoser(RACE_INFO* race);
+    void KillOutright(int x);
+    int FindLoserInside(const RACE_INFO& race);
+    int FindLoserOfEven(const RACE_INFO& race);
+    int FindLoserWithoutShared(const RACE_INFO& race);
+    int FindLoserByTies(const RACE_INFO& race);
 
     // Seki: the passes, pairs that cannot stand in seki (Seki.cpp)
     void SearchAllProcessBig();

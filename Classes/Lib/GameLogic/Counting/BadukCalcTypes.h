@@ -178,6 +178,21 @@ struct DEAD_SHAPE_INFO {                 // what a cluster makes of the eye spac
     int m_nTrialPoint1, m_nTrialPoint2;  // its vital points
 };
 
+struct RACE_SIDE {      // one cluster in a race
+    int m_nGroup;       // the cluster
+    int m_nEyes;        // its eyes, as the race counts them
+    int m_nThreats;     // self points that cost it liberties
+    int m_nBase;        // liberties left after them
+    int m_nValue;       // what it has in the end
+    int m_bInsideGain;  // a cluster inside it was worth something
+};
+
+struct RACE_INFO {
+    int m_bVerdict;  // 1 for the decision, 0 for the pre-check
+    int m_nMutual;   // self points that both have against each other
+    RACE_SIDE m_Side[2];
+};
+
 struct SEKI_COUNT_INFO {                // what the count test of a seki hands to its verdict
     int m_nHouseC, m_nHouseT;           // eyes of both clusters
     int m_nShared, m_nOnlyC, m_nOnlyT;  // liberties: shared, the first cluster's own, the second's own

@@ -1,12 +1,154 @@
 #include "GameLogic/Counting/BadukCalcEngine.h"
 
-// Neutral bodies: these rules are still to be written.
+// Capturing races: which of the opponents of a dead-looking cluster really race it, and what follows from the outcome.
 
-void CBadukCalcEngine::CheckAllHouseNumBattler(int) {}
-int CBadukCalcEngine::LinkGroupCompare(const void*, const void*) { return 0; }
-int CBadukCalcEngine::IsThisGroupOtherSelfDeadStatus(int, int) { return 0; }
-int CBadukCalcEngine::IsSelfPointMatchByAnotherTargetGroup(int, int) { return 0; }
-void CBadukCalcEngine::ProcessOneHouseDeadProcessByTargetHouseBattle(int, int, bool) {}
-void CBadukCalcEngine::ProcessSameHouseDeadProcess(int, int) {}
-void CBadukCalcEngine::ProcessHouseNumBattle(int, int) {}
-void CBadukCalcEngine::CalcHouseBattleValue(int, int, bool, int*, int*) {}
+int CBadukCalcEngine::CountStonesLeft(int c) {
+    return CountIf(Points(), [&](int p) { return m_DolMuri[c].m_StoneMap[p] && StoneAt(p) != 0; });
+}
+
+void CBadukCalcEngine::CheckAllHouseNumBattler(int a) {
+    DOLMURI_INFO& cluster = m_DolMuri[a];
+    if (CountStonesLeft(a) == 0) return;
+    std::stable_sort(cluster.m_LinkGroup, cluster.m_LinkGroup + cluster.m_nLinkCount,
+                     [](const LINK_GROUP_INFO& x, const LINK_GROUP_INFO& y) { return LinkGroupCompare(&x, &y) < 0; });
+    for (int i = 0; i < cluster.m_nLinkCount; ++i) {
+        const int v = cluster.m_LinkGroup[i].m_nGroupIndex;
+        if (!IsEnableGroup(v) || !m_DolMuri[v].m_bActive || GetLinkListIndex(v, a) == CALC_NONE) continue;
+        if ((IsDeadShell(v) && HangsOnOne(a)) || (IsDeadShell(a) && HangsOnOne(v))) continue;
+        if (CountStonesLeft(v) == 0) {
+            ReviveByCapture(a, v);
+            return;
+        }
+        if (CanRace(a, v)) ProcessHouseNumBattle(a, v);
+    }
+}
+
+int CBadukCalcEngine::LinkGroupCompare(const void* a, const void* b) {
+    return static_cast<const LINK_GROUP_INFO*>(a)->m_nGroupIndex -
+           static_cast<const LINK_GROUP_INFO*>(b)->m_nGroupIndex;
+}
+
+int CBadukCalcEngine::HangsOnOne(int c) { return m_DolMuri[c].m_nHouseNum <= 1 && m_DolMuri[c].m_nLinkCount == 1; }
+
+// Scattered dead stones around an open space
+int CBadukCalcEngine::IsDeadShell(int c) {
+    const DOLMURI_INFO& cluster = m_DolMuri[c];
+    int closed = 0;
+    return cluster.m_bDead && cluster.m_nStoneGroupCount >= 5 && cluster.m_nMakeHousePointCount == 0 &&
+           cluster.m_nEmptyAreaCount < 2 &&
+           !AnyOf(Entries(cluster.m_nStoneGroupCount, cluster.m_StoneGroup),
+                  [](const STONE_GROUP_INFO& group) { return group.m_nHouseCount != 0; }) &&
+           GetOpenHouseNum(c, &closed) == cluster.m_nHouseNum;
+}
+
+// v was taken off the board by an earlier stage.
+void CBadukCalcEngine::ReviveByCapture(int a, int v) {
+    const int eyes = m_DolMuri[a].m_nHouseNum, needed = eyes == 0 || HangsOnOne(v) ? 6 : 2;
+    if (eyes <= 1 && m_DolMuri[v].m_nStoneCount >= needed) m_DolMuri[a].m_bDead = 0;
+}
+
+int CBadukCalcEngine::CanRace(int a, int v) {
+    const auto looks_dead = [this](int x) { return m_DolMuri[x].m_bDead || m_DolMuri[x].m_bShapeBattle; };
+    if (m_DolMuri[a].m_nColor == m_DolMuri[v].m_nColor || !IsHouseBattleGroupByCrossSub(a, v) || !looks_dead(v))
+        return 0;
+    for (const auto [x, y] : {std::array{a, v}, std::array{v, a}}) {
+        const DOLMURI_INFO &cluster = m_DolMuri[x], &other = m_DolMuri[y];
+        if (cluster.m_nHouseNum == 1 && IsSelfPointMatchByAnotherTargetGroup(x, y)) return 0;
+        const int status = IsThisGroupOtherSelfDeadStatus(x, y);
+        if (status == 2 || (status == 1 && !looks_dead(y))) return 0;
+        if (HangsOnOne(x) && cluster.m_nStoneCount < 3 && EscapesFrom(y, x)) return 0;
+        if ((cluster.m_nLinkCount == 1 || other.m_nLinkCount == 1) && cluster.m_nInsideGroupCount == 1 &&
+            cluster.m_nHouseNum == 0 && cluster.m_nVSHouseNum == 0 && other.m_nHouseNum >= 1 &&
+            other.m_nVSHouseNum >= 2)
+            return 0;
+    }
+    return 1;
+}
+
+// The few stones of `small` cannot be held by their owner.
+int CBadukCalcEngine::EscapesFrom(int owner, int small) {
+    const DOLMURI_INFO &cluster = m_DolMuri[owner], &prey = m_DolMuri[small];
+    if (cluster.m_nAbleEmptyCount2 != 0 && !IsAddDansuMatchMakeDansuPoint(owner)) return 0;
+    if (cluster.m_nCrossTrialCount > 0) {
+        if (cluster.m_CrossTrial[0].m_bAtari) return 1;
+    } else if (cluster.m_nOkZipCount == 0 && prey.m_nStoneCount >= 2 &&
+               AnyOf(Entries(cluster.m_nNoDeadDansuCount, cluster.m_NoDeadDansu),
+                     [small](const NO_DEAD_DANSU_INFO& atari) { return atari.m_nAttacker == small; })) {
+        return 1;
+    }
+    return AnyOf(Points(), [&](int p) {
+        return prey.m_StoneMap[p] && IsSameColorOneSideDoubleCrossEnableGroup(small, p, prey.m_nColor);
+    });
+}
+
+// All liberties of a are self points against weak third clusters. 2 without an eye, 1 with one
+int CBadukCalcEngine::IsThisGroupOtherSelfDeadStatus(int a, int t) {
+    const DOLMURI_INFO& cluster = m_DolMuri[a];
+    if (cluster.m_nSelfPointInfoCount <= 1 || cluster.m_nSelfPointInfoCount != cluster.m_nBothLibertyCount) return 0;
+    int last = CALC_NONE, matched = 0;
+    for (const SELF_POINT_INFO& self : Entries(cluster.m_nSelfPointInfoCount, cluster.m_SelfPointInfo)) {
+        const int p = self.m_nPartner;
+        if (p == t || p == last || !IsEnableGroup(p) || m_DolMuri[p].m_nHouseNum > 1) return 0;
+        last = p;
+        matched += GetSelfDeadMatchPointByTwoGroup(a, p) == 1;
+    }
+    if (cluster.m_nHouseNum == 0) return matched > 1 ? 2 : 0;
+    return cluster.m_nHouseNum == 1 && matched > 0;
+}
+
+// a and a weak third cluster hold each other at one point, so a's fight with t is off.
+int CBadukCalcEngine::IsSelfPointMatchByAnotherTargetGroup(int a, int t) {
+    const auto has_two_eyes = [this](int x) {
+        const int eyes = GetPerfectHouseNum(x, true);
+        int size = 0;
+        return eyes >= 2 || (eyes == 1 && IsPerfactHouseByOne(x, &size));
+    };
+    if (has_two_eyes(a)) return 0;
+    const DOLMURI_INFO& cluster = m_DolMuri[a];
+    return AnyOf(Entries(cluster.m_nLinkCount, cluster.m_LinkGroup), [&](const LINK_GROUP_INFO& link) {
+        const int k = link.m_nGroupIndex;
+        if (!IsEnableGroup(k) || k == t || k == a || GetLinkListIndex(k, a) == CALC_NONE) return false;
+        const DOLMURI_INFO& third = m_DolMuri[k];
+        if (third.m_nHouseNum > 1 || third.m_nLibertyCount >= 5 || has_two_eyes(k)) return false;
+        const int common =
+            CountIf(Points(), [&](int p) { return cluster.m_SelfPointMap[p] && third.m_SelfPointMap[p]; });
+        return common == 1 && SharesAllSelfPoints(a, k);
+    });
+}
+
+void CBadukCalcEngine::ProcessOneHouseDeadProcessByTargetHouseBattle(int loser, int winner) {
+    DOLMURI_INFO &lost = m_DolMuri[loser], &won = m_DolMuri[winner];
+    lost.m_bDead = lost.m_bShapeBattle = lost.m_bHouseBattleDone = 1;
+    ++lost.m_nPairLostCount;
+    SaveRaceWinner(winner);
+    ++won.m_nHouseBattleWinCount;
+    won.m_nPairGroup = loser;
+    if (GetSelfDeadMatchPointByTwoGroup(winner, loser) > 0) return;
+    if (won.m_nLibertyCount != won.m_nSelfPointInfoCount && won.m_nHouseNum >= 2) return;
+    Append(lost.m_nWinnerCount, lost.m_Winner, winner);
+    won.m_bWinnerListed = 1;
+}
+
+// Whoever had beaten it dies now.
+void CBadukCalcEngine::SaveRaceWinner(int c) {
+    DOLMURI_INFO& cluster = m_DolMuri[c];
+    cluster.m_bDead = 0;
+    cluster.m_bHouseBattleDone = 1;
+    if (cluster.m_nBattleRole == 1 && IsEnableGroup(cluster.m_nBattleTarget))
+        m_DolMuri[cluster.m_nBattleTarget].m_bDead = m_DolMuri[cluster.m_nBattleTarget].m_bHouseBattleDone = 1;
+}
+
+// Perfectly even: each lives when it can connect to friends outside.
+void CBadukCalcEngine::ProcessSameHouseDeadProcess(int a, int b) {
+    for (int x : {a, b}) {
+        int friends = 0;
+        for (int p : Points()) {
+            if (m_DolMuri[x].m_StoneMap[p]) friends += GetSideOurColorStoneByTotal(x, p, m_DolMuri[x].m_nColor);
+        }
+        if (friends > 1) {
+            SaveRaceWinner(x);
+        } else {
+            m_DolMuri[x].m_bDead = m_DolMuri[x].m_bHouseBattleDone = 1;
+        }
+    }
+}

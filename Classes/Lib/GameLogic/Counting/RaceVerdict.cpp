@@ -1,0 +1,229 @@
+#include "GameLogic/Counting/BadukCalcEngine.h"
+
+// Decides one capturing race. m_Side[0] is the first cluster, m_Side[1] the second; an answer of -1 leaves them as they
+// are.
+
+enum { NOBODY = -1, FIRST = 0, SECOND = 1, GO_ON = 2 };
+
+// The side with more wins, so the other loses.
+static int LoserByMore(int first, int second) { return first > second ? SECOND : first < second ? FIRST : GO_ON; }
+
+void CBadukCalcEngine::ProcessHouseNumBattle(int a, int b) {
+    const auto has_hangers_on = [&](int x) {
+        return CountIf(Entries(m_DolMuri[x].m_nInsideGroupCount, m_DolMuri[x].m_InsideGroup),
+                       [&](const INSIDE_GROUP_INFO& inside) {
+                           const int k = inside.m_nGroup;
+                           return IsEnableGroup(k) && k != a && k != b && m_DolMuri[k].m_nHouseNum == 0 &&
+                                  m_DolMuri[k].m_nLinkCount == 1;
+                       }) >= 2;
+    };
+    const int role_a = m_DolMuri[a].m_nBattleRole, role_b = m_DolMuri[b].m_nBattleRole;
+    if (has_hangers_on(a) || has_hangers_on(b) || (role_a == 3 && role_b == 3)) return;
+    if (role_a != 0 && role_b != 0 && role_a + role_b == 3 && m_DolMuri[a].m_nBattleTarget == b &&
+        m_DolMuri[b].m_nBattleTarget == a)
+        return;
+
+    int loser = FindLoserByOneLiberty(a, b);
+    if (loser == GO_ON) {
+        RACE_INFO race{};
+        race.m_bVerdict = 1;
+        const int phase = CalcHouseBattleValue(a, b, &race);
+        if (phase == 0) return;
+        if (phase == 1) WeighRace(&race);
+        loser = FindRaceLoser(&race);
+    }
+    if (loser != NOBODY) ProcessOneHouseDeadProcessByTargetHouseBattle(loser == FIRST ? a : b, loser == FIRST ? b : a);
+}
+
+int CBadukCalcEngine::FindLoserByOneLiberty(int a, int b) {
+    const int own = m_DolMuri[a].m_nBothLibertyCount, its = m_DolMuri[b].m_nBothLibertyCount;
+    if (!(own == 1 && its >= 2) && !(own > 1 && its == 1)) return GO_ON;
+    const int x = own == 1 ? a : b, y = own == 1 ? b : a;
+    if (HasFilledJoint(y) || GetSideSingleDansuSSangRipPointCountByTwoGroup(y, x) > 0 ||
+        GetSelfDeadPointByTwoGroup(x, y, false) > 0 || m_DolMuri[x].m_nOrgLibertyCount > 2)
+        return GO_ON;
+    return own == 1 ? FIRST : SECOND;
+}
+
+void CBadukCalcEngine::WeighRace(RACE_INFO* race) {
+    RACE_SIDE &one = race->m_Side[0], &two = race->m_Side[1];
+    const auto small_prey = [this](int x) {
+        return CountIf(Entries(m_DolMuri[x].m_nInsideGroupCount, m_DolMuri[x].m_InsideGroup),
+                       [this](const INSIDE_GROUP_INFO& inside) {
+                           const int k = inside.m_nGroup;
+                           return IsEnableGroup(k) &&
+                                  (m_DolMuri[k].m_nStoneCount == 2 || m_DolMuri[k].m_nStoneCount == 3) &&
+                                  m_DolMuri[k].m_nOrgLibertyCount == 2;
+                       });
+    };
+    one.m_nValue *= GetAbleEmptyListCountByThisGroup(one.m_nGroup);
+    two.m_nValue *= GetAbleEmptyListCountByThisGroup(two.m_nGroup);
+    if (one.m_nValue == two.m_nValue) {
+        const int more = small_prey(one.m_nGroup) - small_prey(two.m_nGroup);
+        one.m_nValue += more > 0;
+        two.m_nValue += more < 0;
+    }
+    if (IsEyeAtariOf(one.m_nGroup, two.m_nGroup)) one.m_nValue += 4;
+    if (IsEyeAtariOf(two.m_nGroup, one.m_nGroup)) two.m_nValue += 4;
+}
+
+// Does x win another race than that with y?
+int CBadukCalcEngine::WinsElsewhere(const RACE_INFO& race, int x, bool withAtaris) {
+    const RACE_SIDE& side = race.m_Side[x];
+    const DOLMURI_INFO& cluster = m_DolMuri[side.m_nGroup];
+    int limit = side.m_nValue;
+    if (withAtaris) {
+        limit += std::max(0, cluster.m_nAddStoneCount) +
+                 CountIf(Entries(cluster.m_nAtariPointCount, cluster.m_AtariPoint),
+                         [&](const ATARI_POINT_INFO& atari) { return atari.m_nColor == cluster.m_nColor; });
+    }
+    return GetGroupIndexMinimumOtherHouseBattle(side.m_nGroup, race.m_Side[1 - x].m_nGroup, limit) != CALC_NONE;
+}
+
+int CBadukCalcEngine::FindRaceLoser(RACE_INFO* race) {
+    const RACE_SIDE &one = race->m_Side[0], &two = race->m_Side[1];
+    DOLMURI_INFO &a = m_DolMuri[one.m_nGroup], &b = m_DolMuri[two.m_nGroup];
+    if (std::abs(a.m_nBothLibertyCount - b.m_nBothLibertyCount) <= 1 && std::abs(one.m_nValue - two.m_nValue) <= 1) {
+        if (b.m_nHouseNum > 0 && b.m_nSmallHouseNum < b.m_nHouseNum && b.m_nMakeHousePointCount > 0 &&
+            a.m_nSmallHouseNum == a.m_nHouseNum && a.m_nInsideGroupCount == 0)
+            return FIRST;
+        if (a.m_nHouseNum > 0 && a.m_nSmallHouseNum < a.m_nHouseNum && a.m_nMakeHousePointCount > 0 &&
+            b.m_nSmallHouseNum == b.m_nHouseNum && b.m_nInsideGroupCount == 0)
+            return SECOND;
+    }
+    if (a.m_nLinkCount == 1) return FindLoserInside(*race);
+    if (one.m_nEyes >= 2 || two.m_nEyes >= 2) {
+        if (one.m_nEyes <= 1 || two.m_nEyes <= 1) KillOutright(one.m_nEyes <= 1 ? one.m_nGroup : two.m_nGroup);
+        return NOBODY;
+    }
+    if (one.m_nValue == two.m_nValue) return FindLoserOfEven(*race);
+    const int loser = one.m_nValue < two.m_nValue ? FIRST : SECOND;
+    if (!WinsElsewhere(*race, loser, true)) return loser;
+    m_DolMuri[race->m_Side[loser].m_nGroup].m_bDead = 0;
+    return NOBODY;
+}
+
+void CBadukCalcEngine::KillOutright(int x) {
+    DOLMURI_INFO& cluster = m_DolMuri[x];
+    cluster.m_bDead = cluster.m_bDecided = cluster.m_bOneHouseDecided = cluster.m_bOneHouseLost = 1;
+    cluster.m_nBattleRole = 1;
+    cluster.m_nBattleTarget = CALC_NONE;
+    ++cluster.m_nOneHouseDeadCount;
+}
+
+// The first cluster lies inside the second.
+int CBadukCalcEngine::FindLoserInside(const RACE_INFO& race) {
+    const RACE_SIDE &one = race.m_Side[0], &two = race.m_Side[1];
+    const DOLMURI_INFO &a = m_DolMuri[one.m_nGroup], &b = m_DolMuri[two.m_nGroup];
+    if (one.m_nValue != two.m_nValue) {
+        const int loser = one.m_nValue < two.m_nValue ? FIRST : SECOND;
+        return WinsElsewhere(race, loser, false) ? NOBODY : loser;
+    }
+    if (a.m_nHouseNum == 0 && b.m_nHouseNum == 1) return FIRST;
+    if (a.m_nHouseNum == 1 && b.m_nHouseNum == 0) {
+        const bool has_prey = AnyOf(Entries(b.m_nLinkCount, b.m_LinkGroup), [&](const LINK_GROUP_INFO& link) {
+            const int k = link.m_nGroupIndex;
+            return k != one.m_nGroup && IsEnableGroup(k) && m_DolMuri[k].m_bDead && m_DolMuri[k].m_nStoneCount >= 5;
+        });
+        if (!has_prey) return SECOND;
+    }
+    int loser = LoserByMore(a.m_nMakeHousePointCount, b.m_nMakeHousePointCount);
+    if (loser == GO_ON) loser = LoserByMore(a.m_nBothLibertyCount, b.m_nBothLibertyCount);
+    if (loser != GO_ON) return loser;
+    ProcessSameHouseDeadProcess(one.m_nGroup, two.m_nGroup);
+    return NOBODY;
+}
+
+int CBadukCalcEngine::FindLoserOfEven(const RACE_INFO& race) {
+    const int x = race.m_Side[0].m_nGroup, y = race.m_Side[1].m_nGroup;
+    const DOLMURI_INFO &a = m_DolMuri[x], &b = m_DolMuri[y];
+    int shared = 0, only_a = 0, only_b = 0;
+    GetSelfRecommandPointByTwoGroup(x, y, &shared, &only_a, &only_b, nullptr, nullptr);
+    if (shared == 0) {
+        if (WinsElsewhere(race, SECOND, true) || WinsElsewhere(race, FIRST, true)) return NOBODY;
+        const int loser = FindLoserWithoutShared(race);
+        return loser == GO_ON ? FindLoserByTies(race) : loser;
+    }
+    const bool close = shared > std::abs(only_a - only_b);
+    if (!close) {
+        const auto threatens = [this](int owner, int attacker) {
+            return AnyOf(Entries(m_DolMuri[owner].m_nNoDeadDansuCount, m_DolMuri[owner].m_NoDeadDansu),
+                         [attacker](const NO_DEAD_DANSU_INFO& atari) { return atari.m_nAttacker == attacker; });
+        };
+        if (threatens(y, x) && a.m_nBothLibertyCount > b.m_nBothLibertyCount) return SECOND;
+        if (threatens(x, y) && a.m_nBothLibertyCount < b.m_nBothLibertyCount) return FIRST;
+    }
+    const bool first_wins = WinsElsewhere(race, FIRST, false), second_wins = WinsElsewhere(race, SECOND, false);
+    if (first_wins != second_wins) return second_wins ? FIRST : SECOND;
+    if (close && shared >= 3 && a.m_nStoneGroupCount != b.m_nStoneGroupCount)
+        return a.m_nStoneGroupCount < b.m_nStoneGroupCount ? SECOND : FIRST;
+    return FindLoserByTies(race);
+}
+
+int CBadukCalcEngine::FindLoserWithoutShared(const RACE_INFO& race) {
+    const RACE_SIDE &one = race.m_Side[0], &two = race.m_Side[1];
+    const DOLMURI_INFO &a = m_DolMuri[one.m_nGroup], &b = m_DolMuri[two.m_nGroup];
+    int loser = LoserByMore(a.m_nRaceLibertyCount, b.m_nRaceLibertyCount);
+    if (loser != GO_ON) return loser;
+    if (b.m_nRaceResult < a.m_nRaceResult && b.m_nEmptyCount == 0) return SECOND;
+    if (a.m_nRaceResult < b.m_nRaceResult && a.m_nEmptyCount == 0) return FIRST;
+    const auto free = [](const DOLMURI_INFO& x) {
+        return x.m_nBothLibertyCount - x.m_nOtherAtariCount - x.m_nAddStoneCount;
+    };
+    loser = LoserByMore(free(a), free(b));
+    if (loser != GO_ON) return loser;
+    const bool few_kos = a.m_nPaeCheckCount < a.m_nBothLibertyCount && b.m_nPaeCheckCount < b.m_nBothLibertyCount;
+    const auto with_kos = [few_kos](const DOLMURI_INFO& x) {
+        return x.m_nPaeCheckCount + x.m_nBothLibertyCount + (few_kos ? 0 : 2 * x.m_nHouseNum);
+    };
+    loser = LoserByMore(with_kos(a), with_kos(b));
+    if (loser != GO_ON) return loser;
+    if (b.m_nHouseNum < a.m_nHouseNum && b.m_nHouseSpaceCount < a.m_nHouseSpaceCount) return SECOND;
+    if (b.m_nHouseNum > a.m_nHouseNum && b.m_nHouseSpaceCount > a.m_nHouseSpaceCount) return FIRST;
+    return LoserByMore(one.m_nEyes, two.m_nEyes);
+}
+
+// Everything is even so far: the first difference decides, at last whose turn it is.
+int CBadukCalcEngine::FindLoserByTies(const RACE_INFO& race) {
+    const RACE_SIDE &one = race.m_Side[0], &two = race.m_Side[1];
+    const DOLMURI_INFO &a = m_DolMuri[one.m_nGroup], &b = m_DolMuri[two.m_nGroup];
+    const auto weakest_other = [this](const DOLMURI_INFO& x, int opponent) {
+        int least = CALC_NONE;
+        for (const HOUSE_BATTLE_INFO& entry : Entries(x.m_nRaceResult, x.m_HouseBattle)) {
+            if (IsEnableGroup(entry.m_nTarget) && entry.m_nTarget != opponent) least = std::min(least, entry.m_nRestSu);
+        }
+        return least;
+    };
+    const auto holds_prey = [this](const DOLMURI_INFO& x) {
+        return AnyOf(Entries(x.m_nInsideGroupCount, x.m_InsideGroup), [this](const INSIDE_GROUP_INFO& inside) {
+            const int k = inside.m_nGroup;
+            return IsEnableGroup(k) && (m_DolMuri[k].m_nStoneCount == 2 || m_DolMuri[k].m_nStoneCount == 3);
+        });
+    };
+    const auto cross_space = [this](const DOLMURI_INFO& x) {
+        int sum = 0;
+        for (const CROSS_LINK_INFO& link : Entries(x.m_nCrossLinkCount, x.m_CrossLink)) {
+            if (IsEnableGroup(link.m_nGroup)) sum += m_DolMuri[link.m_nGroup].m_nEmptyCount;
+        }
+        return sum;
+    };
+    const bool scattered = std::abs(a.m_nStoneGroupCount - b.m_nStoneGroupCount) > 2;
+    const int next = m_pBadukEngine->m_nNextColor;
+    const std::array<int, 2> ties[] = {
+        {one.m_nEyes, two.m_nEyes},
+        {a.m_nVSHouseNum, b.m_nVSHouseNum},
+        {-weakest_other(a, two.m_nGroup), -weakest_other(b, one.m_nGroup)},
+        {holds_prey(a), holds_prey(b)},
+        {scattered ? -a.m_nStoneGroupCount : 0, scattered ? -b.m_nStoneGroupCount : 0},
+        {a.m_nMakeHousePointCount, b.m_nMakeHousePointCount},
+        {a.m_nAbleEmptyCount2, b.m_nAbleEmptyCount2},
+        {-a.m_nSmallHouseNum, -b.m_nSmallHouseNum},
+        {a.m_nHoGuCount, b.m_nHoGuCount},
+        {cross_space(a), cross_space(b)},
+        {a.m_nColor == next, b.m_nColor == next},
+    };
+    for (const auto [first, second] : ties) {
+        if (first != second) return LoserByMore(first, second);
+    }
+    return NOBODY;
+}
