@@ -10,12 +10,15 @@ namespace zavgo {
 // --- patterns/PatternMatch.cpp
 
 void transformation_init();  // start-up
-void build_spiral_order();   // start-up
 // color WHITE, BLACK, MATCH_OWN_ANCHORS or MATCH_OTHER_ANCHORS; goal may be null
 void matchpat_goal_anchor(pattern_callback callback, int color, pattern_db* db, void* data, signed char* goal,
                           int anchor_in_goal);
 void prepare_plain_scan(int color);  // rewrites class_reject_mask
-void dfa_match_init();               // start-up
+
+// --- patterns/PatternAutomaton.cpp
+
+void build_spiral_order();  // start-up
+void dfa_match_init();      // start-up
 void prepare_dfa_scan(int color);
 void scan_dfa_patterns(pattern_callback callback, int color, int anchor_color, pattern_db* db, void* data,
                        signed char* goal, int anchor_in_goal);
@@ -25,7 +28,7 @@ void scan_dfa_patterns(pattern_callback callback, int color, int anchor_color, p
 void corner_matchpat(corner_callback callback, int color, corner_db* db);
 void fullboard_matchpat(fullboard_callback callback, int color, fullboard_pattern* book);  // odd board sizes, level 0
 
-// --- patterns/PatternHelpers.cpp
+// --- patterns/ConnectionPatterns.cpp
 
 void find_cuts();         // matches the cutting patterns of conn_db
 void find_connections();  // matches the others
@@ -33,6 +36,9 @@ void connection_pattern_handler(int anchor, int color, pattern* p, int trans);  
 // for conn_db, cutting patterns only
 void cut_pattern_callback(int anchor, int color, pattern* p, int trans, void* data);
 void connection_pattern_callback(int anchor, int color, pattern* p, int trans, void* data);  // for conn_db, the others
+
+// --- patterns/PatternHelpers.cpp
+
 int disconnect_helper(int apos, int bpos);  // 1 when they can be cut; adds to cut_list
 int distrust_tactics_helper(int str);
 void amalgamate_most_valuable_helper(int a, int b, int c);

@@ -7,4 +7,7 @@ namespace zavgo {
 void corner_matchpat(corner_callback, int, corner_db*) {}
 void fullboard_matchpat(fullboard_callback, int, fullboard_pattern*) {}
 
+corner_db joseki_db = {};
+fullboard_pattern fuseki19[1] = {};
+
 }  // namespace zavgo

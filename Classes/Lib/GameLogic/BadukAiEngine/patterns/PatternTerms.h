@@ -18,6 +18,18 @@ inline influence_data* own_influence(int own) {
 // the one that most patterns read
 inline influence_data* opponent_influence(int own) { return own_influence(OTHER_COLOR(own)); }
 
+// Whose a point is, as the opponent's influence tells it
+inline int moyo(int own, int pos) { return whose_moyo(opponent_influence(own), pos); }
+inline int area(int own, int pos) { return whose_area(opponent_influence(own), pos); }
+inline int territory(int own, int pos) { return whose_territory(opponent_influence(own), pos); }
+// and as the own influence does
+inline int own_moyo(int own, int pos) { return whose_moyo(own_influence(own), pos); }
+inline int own_area(int own, int pos) { return whose_area(own_influence(own), pos); }
+inline int own_territory(int own, int pos) { return whose_territory(own_influence(own), pos); }
+
+// can the strings of this colour be cut there
+inline int cut_mark(int pos, int color) { return cutting_points[pos] & color; }
+
 // no string next to this one can be captured
 inline int neighbours_safe(int str) {
     int adj[STRING_LIST_ROOM];

@@ -1,0 +1,121 @@
+#include <gtest/gtest.h>
+
+#include <set>
+#include <tuple>
+
+#include "DrawnPatterns.h"
+
+using namespace zavgo;
+
+// The matchers find in their tables what the drawings show
+
+namespace {
+
+using Match = std::tuple<std::string, int, int>;  // pattern, anchor, symmetry
+
+std::set<Match> MatchesOf(pattern_db* db, int color) {
+    std::set<Match> matches;
+    const auto callback = [](int anchor, int, pattern* p, int trans, void* data) {
+        static_cast<std::set<Match>*>(data)->emplace(p->pattern_name, anchor, trans);
+    };
+    matchpat_goal_anchor(callback, color, db, &matches, nullptr, 0);
+    return matches;
+}
+
+// The same by looking at the drawings point by point
+std::set<Match> MatchesOfDrawings(const pattern_db* db, int color) {
+    std::set<Match> matches;
+    for (const Patterns::Pattern& pattern : DrawnPatterns()) {
+        if (DatabaseOf(pattern) != db) continue;
+        const int count = Patterns::Symmetries(pattern);
+        for (int t = count == 5 ? 2 : 0; t < (count == 5 ? 6 : count); ++t) {
+            for (int row = 0; row < board_size; ++row) {
+                for (int column = 0; column < board_size; ++column) {
+                    if (board[point_at(row, column)] == EMPTY) continue;
+                    const Laid laid{&pattern, {row, column}, t, color};
+                    if (laid.Fits()) matches.emplace(pattern.name, point_at(row, column), t);
+                }
+            }
+        }
+    }
+    return matches;
+}
+
+void Lay(const Laid& laid, std::mt19937& random) {
+    for (int row = 0; row < laid.pattern->Height(); ++row) {
+        for (int column = 0; column < laid.pattern->Width(); ++column) {
+            if (!Laid::IsOnBoard(laid.On({row, column}))) continue;
+            signed char& stone = board[laid.Point({row, column})];
+            do stone = static_cast<signed char>(random() % 3);
+            while (!laid.Accepts(laid.pattern->At({row, column}), stone));
+        }
+    }
+}
+
+class PatternTest : public testing::Test {
+protected:
+    void SetUp() override {
+        StartGenerator();
+        for (dragon_data& d : dragon) d.status = UNKNOWN;
+    }
+    void TearDown() override { zavgo_clear_board(19); }
+    std::mt19937 m_random{4};
+};
+
+}  // namespace
+
+// Boards strewn with patterns, so that there is something to find. Only the stones are set, since matchers look at
+// nothing else.
+TEST_F(PatternTest, MatchersAgreeWithTheDrawings) {
+    size_t found = 0;
+    for (int round = 0; round < 300; ++round) {
+        zavgo_clear_board(round % 3 == 0 ? 9 : round % 3 == 1 ? 13 : 19);
+        const Patterns::Pattern* some = nullptr;
+        for (int i = 0; i < 12; ++i) {
+            some = &DrawnPatterns()[m_random() % DrawnPatterns().size()];
+            Laid laid{some, {}, static_cast<int>(m_random() % 8), 1 + static_cast<int>(m_random() % 2)};
+            if (FindPlace(laid, m_random)) Lay(laid, m_random);
+        }
+        pattern_db* const db = DatabaseOf(*some);
+        for (int color : {WHITE, BLACK}) {
+            const std::set<Match> matches = MatchesOf(db, color);
+            ASSERT_EQ(matches, MatchesOfDrawings(db, color)) << some->database->name << " in round " << round;
+            found += matches.size();
+        }
+    }
+    EXPECT_GT(found, 300u);
+}
+
+// A pattern is found where it lies, with its move, whichever way the board is turned and whoever is to play; and not
+// when any of its points has changed.
+TEST_F(PatternTest, EveryPatternIsFoundOnItsDrawingOnly) {
+    for (const Patterns::Pattern& drawn : DrawnPatterns()) {
+        for (int view = 0; view < 16; ++view) {
+            zavgo_clear_board(19);
+            Laid laid{&drawn, {}, view % 8, view < 8 ? WHITE : BLACK};
+            ASSERT_TRUE(FindPlace(laid, m_random)) << drawn.name;
+            Lay(laid, m_random);
+            const auto is_found = [&] {
+                for (const auto& [name, anchor, trans] : MatchesOf(DatabaseOf(drawn), laid.own)) {
+                    // a symmetric drawing may be found from another of its stones
+                    const Laid found{&drawn, {anchor / 20 - 1, anchor % 20 - 1}, trans, laid.own};
+                    if (name != drawn.name || found.Points() != laid.Points()) continue;
+                    EXPECT_EQ(anchor + transformation[RecordOf(drawn)->move_index][trans], found.Move()) << name;
+                    return true;
+                }
+                return false;
+            };
+            ASSERT_TRUE(is_found()) << drawn.name << " in view " << view;
+            if (view % 8 != 0) continue;
+            for (const auto& [pos, point] : laid.Points()) {
+                const signed char before = board[pos];
+                for (int other = EMPTY; other <= BLACK; ++other) {
+                    if (laid.Accepts(point, other)) continue;
+                    board[pos] = static_cast<signed char>(other);
+                    ASSERT_FALSE(is_found()) << drawn.name << " with another stone at " << pos;
+                }
+                board[pos] = before;
+            }
+        }
+    }
+}

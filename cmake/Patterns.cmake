@@ -1,0 +1,21 @@
+# The patterns of the move generator are drawn in text files. make_patterns turns them into sources of its room, and into
+# the automata among the assets.
+file(GLOB sources CONFIGURE_DEPENDS ${CMAKE_SOURCE_DIR}/Tools/Patterns*.cpp)
+add_executable(make_patterns ${sources})
+target_link_libraries(make_patterns PRIVATE ZLIB::ZLIB kestrune_warnings)
+
+set(folder Classes/Lib/GameLogic/BadukAiEngine/patterns)
+file(GLOB drawings CONFIGURE_DEPENDS RELATIVE ${CMAKE_SOURCE_DIR} ${CMAKE_SOURCE_DIR}/${folder}/*.pat)
+set(made ${CMAKE_BINARY_DIR}/patterns)
+set(sources ${made}/Databases.cpp)
+foreach(drawing ${drawings})
+  get_filename_component(name ${drawing} NAME_WE)
+  list(APPEND sources ${made}/${name}.cpp)
+endforeach()
+set(automata ${CMAKE_BINARY_DIR}/assets/ai_04.dat ${CMAKE_BINARY_DIR}/assets/ai_05.dat
+             ${CMAKE_BINARY_DIR}/assets/ai_06.dat ${CMAKE_BINARY_DIR}/assets/ai_07.dat)
+add_custom_command(OUTPUT ${sources} ${automata}
+  COMMAND make_patterns ${folder}/names.txt ${made} ${CMAKE_BINARY_DIR}/assets ${drawings}
+  DEPENDS make_patterns ${folder}/names.txt ${drawings} WORKING_DIRECTORY ${CMAKE_SOURCE_DIR}
+  COMMENT "Compiling the patterns of the move generator" VERBATIM)
+target_sources(zavgo PRIVATE ${sources})
