@@ -57,7 +57,7 @@ void Hair(Svg& svg, bool male, int style) {
             case 4: all = S("<g opacity='0.72'>", Fill(Cap("L70 42 C69 34 65 29 60 27 C52 29 44 29 36 27 C31 29 27 34 26 42", "M25 44 C23 26 33 14 48 14 C63 14 73 26 71 44"), kHair), "</g>"); break;
             case 5: all = Curls(185, 360, 25, 8.5) + Curls(200, 345, 17, 9) + Curls(235, 305, 9, 8); strands("M32 22 a4 4 0 1 1 5 3 M46 15 a4 4 0 1 1 5 3 M60 20 a4 4 0 1 1 5 3"); break;
             case 6: hair(high); strands("M35 27 Q37 17 44 13 M48 25 V12 M61 27 Q59 17 52 13"); break;
-            case 7: all = Both(Fill("M24 52 C20 44 21 34 27 29 C29 36 28 44 29 50 Z", kHair)); strands("M40 14 Q46 10 54 13"); break;
+            case 7: all = Both(Fill("M24 52 C20 44 21 34 27 29 C29 36 28 44 29 50 Z", kHair)); strands("M37 23 Q46 17 58 20 M36 27 Q47 21 61 25"); break;
             case 8: all = Lock(true, 76, 3) + Lock(false, 76, 3); hair(middle); strands("M46 22 Q32 26 26 44 M50 22 Q64 26 70 44"); break;
             case 9: all = S("<ellipse cx='48' cy='7.5' rx='7.5' ry='6' fill='", kHair, "'/>"); hair(high); all += Line("M42 12.5 H54", kStrand, 2.5); strands("M35 27 Q38 18 45 14 M61 27 Q58 18 51 14"); break;
             case 10: hair(Cap("L69 50 C70 42 66 33 50 20 C47 31 38 36 27 50")); strands("M50 20 Q62 24 68 40 M48 22 Q42 32 31 40"); break;
