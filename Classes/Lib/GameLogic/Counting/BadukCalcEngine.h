@@ -904,26 +904,36 @@ public:
     int IsSekiByEyeSpace(int c, int t);
     void SettleWithoutShared(int c, int t);
 
-    // Big groups and the clusters inside them (BigGroups.cpp)
+    // Decisions about several clusters together (BigGroups.cpp)
     void FinalBigGroupDeathProcessAll();
+    void KillSeki(int c);
     void FinalBigGroupDeathProcessLinkGroup(int a);
     void FinalBigGroupDeathProcessCrossGroup(int a);
     int FinalBigGroupDeathProcessByLinkGroup(int a);
     void CheckAllInsideBigGroup(int b);
     int GetMatchLinkGroup(int a);  // cluster
     void SearchDoubleInsideGroupProcess(int b);
+    int CanLiveInside(int y, int b);
+    int CanConnectOrMakeEye(int c);
 
     // Clusters with an open eye space (OpenHouses.cpp)
     void FinalProcessByOpenHouseAll();
+    int CountDeadLinks(int c, int stones);
+    int IsOpenHouseCandidate(int c);
     void FinalProcessByOpenHouse(int a);
-    int IsOutBoundaryArea(int a, int p);  // the same test: IsAbleEmptyOutBoundaryAreaSub
+    int HasLeakingEyeSpace(int a);
+    int IsHeldByMirroredSelfPoints(int a);
+    int LivesByDeadNeighbours(int a);
+    int IsDeadByOpenHouse(int a, int open);
+    int IsOutBoundaryArea(int a, int p);
     int IsAbleEmptyOutBoundaryArea(int a, int p);
 
     // Stage 7: life by false eyes, double seki (Stage7.cpp)
     void CalcProcess7();
     void CheckProcessYangBig(int a);
-    void ProcessOkJipHwal();
     int FinalBigGroupDeathProcessByLinkGroup2(int a);
+    void ProcessOkJipHwal();
+    int CountOkZipHeldBy(int c, int g);
 
     // Stage 8: the final map (Stage8FinalMap.cpp)
     void CalcProcess8();

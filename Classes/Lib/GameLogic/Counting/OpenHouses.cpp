@@ -1,8 +1,169 @@
 #include "GameLogic/Counting/BadukCalcEngine.h"
 
-// Neutral bodies: these rules are still to be written.
+// A cluster left alive with at most one eye dies when its eye space is open to the outside.
 
-void CBadukCalcEngine::FinalProcessByOpenHouseAll() {}
-void CBadukCalcEngine::FinalProcessByOpenHouse(int) {}
-int CBadukCalcEngine::IsOutBoundaryArea(int, int) { return 0; }
-int CBadukCalcEngine::IsAbleEmptyOutBoundaryArea(int, int) { return 0; }
+void CBadukCalcEngine::FinalProcessByOpenHouseAll() {
+    for (int c = 0; c < m_nDolMuriCount; ++c) {
+        DOLMURI_INFO& cluster = m_DolMuri[c];
+        if (cluster.m_bDead || cluster.m_nHouseNum >= 2 || CountDeadLinks(c, 0) > 1 || !IsOpenHouseCandidate(c))
+            continue;
+        if (cluster.m_nHouseSpaceOutCount == 0 && cluster.m_nSafePointCount != 0 &&
+            cluster.m_nMakeHouseOnePointCount >= 1) {
+            const bool differs =
+                AnyOf(Entries(cluster.m_nMakeHouseOnePointCount, cluster.m_MakeHouseOnePoint), [&](int p) {
+                    const auto is_other = [p](int q) { return q != p; };
+                    return AnyOf(Entries(cluster.m_nSafePointCount, cluster.m_SafePoint), is_other) ||
+                           AnyOf(Entries(cluster.m_nInsideOtherStoneCount, cluster.m_InsideOtherStone), is_other);
+                });
+            if (differs) return;
+        }
+        FinalProcessByOpenHouse(c);
+        if (cluster.m_bOneHouseLost && !HasDeadLink(c, cluster.m_nBattleTarget)) cluster.m_bDead = 1;
+    }
+}
+
+// Dead opponents with more than so many stones
+int CBadukCalcEngine::CountDeadLinks(int c, int stones) {
+    return CountIf(Entries(m_DolMuri[c].m_nLinkCount, m_DolMuri[c].m_LinkGroup), [&](const LINK_GROUP_INFO& link) {
+        const int k = link.m_nGroupIndex;
+        return IsEnableGroup(k) && m_DolMuri[k].m_bDead && m_DolMuri[k].m_nStoneCount > stones;
+    });
+}
+
+int CBadukCalcEngine::IsOpenHouseCandidate(int c) {
+    const DOLMURI_INFO& cluster = m_DolMuri[c];
+    if (cluster.m_nHouseNum == 1) {
+        if (cluster.m_nSmallHouseNum == 0) {
+            const int loose = CountIf(Entries(cluster.m_nStoneGroupCount, cluster.m_StoneGroup),
+                                      [](const STONE_GROUP_INFO& group) { return group.m_nHouseCount == 0; });
+            const bool weak =
+                cluster.m_nInputStoneCount != 0 || cluster.m_nReadyOkZipCount != 0 || loose > 1 ||
+                cluster.m_nNoDeadDansuCount != 0 || cluster.m_nMakeHousePointCount == 0 ||
+                GetMakeHousePointCountByOne(c) < 1 ||
+                AnyOf(Entries(cluster.m_nDeadAreaCount, cluster.m_DeadArea), [&](const EMPTY_AREA_INFO& area) {
+                    return IsEnablePoint(area.m_nSeed) && CheckRoundIsLinkableEmpty(c, area.m_nSeed);
+                });
+            if (!weak && !IsSeperateGroupByOtherGroupStone(c)) return 0;
+        } else if (cluster.m_nHouseCornerFlag > 0) {
+            return 0;
+        }
+        if (cluster.m_nMakeHousePointCount >= 2 && GetMakeHousePointCountByOne(c) >= 1 &&
+            cluster.m_nNoDeadDansuCount < 2)
+            return 0;
+    }
+    if (cluster.m_nStoneGroupCount == 1 && cluster.m_nEmptyCount >= 5 && cluster.m_nDeadEmptyCount == 0 &&
+        cluster.m_nHouseShape >= 9 && cluster.m_nHouseSpaceCount > 3)
+        return 0;
+    if (cluster.m_nEmptyCount > 8 || cluster.m_nHouseShape == 11) return 0;
+    return !(cluster.m_nStoneCount >= 7 && cluster.m_nStoneGroupCount <= 2 && cluster.m_nEmptyCount >= 2 &&
+             cluster.m_nInsideOtherStoneCount >= 2 && cluster.m_nMakeHousePointCount >= 1 &&
+             IsMakeHouseUnMatchAbleDeathPoint(c));
+}
+
+void CBadukCalcEngine::FinalProcessByOpenHouse(int a) {
+    DOLMURI_INFO& cluster = m_DolMuri[a];
+    const int eyes = cluster.m_nHouseNum;
+    int areas = 0, size = 0, closed = 0;
+    if (eyes > 1) return;
+    if (eyes == 1) {
+        if (GetVSHouseNum(a, &areas) > cluster.m_nVSFillCount + 1 ||
+            (cluster.m_nChocChocByOtherCount >= 2 && IsDansuChocChocPointMatch(a)))
+            return;
+        if (cluster.m_nSmallHouseNum == 0 && cluster.m_nDoubleHouseFillCount == 0 &&
+            cluster.m_nThreeHouseFillCount == 0 && cluster.m_nMakeHousePointCount > 0) {
+            if (cluster.m_nVSHouseCount > cluster.m_nVSFillCount + 1) return;
+            if (cluster.m_nAbleEmptyCount2 > 3 && cluster.m_nOrgLibertyCount < 2 * cluster.m_nStoneCount &&
+                CanConnectOrMakeEye(a))
+                return;
+        }
+        if (!HasLeakingEyeSpace(a) && IsPerfactHouseByOne(a, &size)) return;
+    }
+    if (IsHeldByMirroredSelfPoints(a)) return;
+    const int open = GetOpenHouseNum(a, &closed);
+    if (open >= 1 && closed >= 1 && cluster.m_nStoneGroupCount < 2 && AnyOf(Points(), [&](int p) {
+            return cluster.m_OpenHouseMap[p] == 1 && GetRoundAntiColorCount(p, cluster.m_nColor, true) == 0;
+        }))
+        return;
+    if (cluster.m_nBattleStatus == 1) return;
+
+    cluster.m_nEmptyCount = CountIf(Points(), [&](int p) { return cluster.m_AbleEmptyMap[p] == 1; }) -
+                            (cluster.m_nAddStoneCount + cluster.m_nAddInputCount) / 3;
+    if (LivesByDeadNeighbours(a)) return;
+    if (IsDeadByOpenHouse(a, open)) cluster.m_bDead = 1;
+}
+
+int CBadukCalcEngine::HasLeakingEyeSpace(int a) {
+    return AnyOf(Points(), [&](int p) { return IsEyeSpacePoint(a, p) && IsAbleEmptyOutBoundaryArea(a, p); });
+}
+
+// Every self point is mirrored by a different weak opponent.
+int CBadukCalcEngine::IsHeldByMirroredSelfPoints(int a) {
+    const DOLMURI_INFO& cluster = m_DolMuri[a];
+    int last = CALC_NONE, partners = 0, mutual = 0;
+    for (const SELF_POINT_INFO& self : Entries(cluster.m_nSelfPointInfoCount, cluster.m_SelfPointInfo)) {
+        const int p = self.m_nPartner;
+        if (!IsEnableGroup(p) || m_DolMuri[p].m_nHouseNum >= 2) continue;
+        const auto its = Entries(m_DolMuri[p].m_nSelfPointInfoCount, m_DolMuri[p].m_SelfPointInfo);
+        if (its.empty()) return 0;
+        partners += p != last;
+        last = p;
+        mutual += CountIf(its, [&](const SELF_POINT_INFO& other) {
+            return other.m_nPartner == a && other.m_nPoint == self.m_nPoint;
+        });
+    }
+    return partners > 0 && partners == cluster.m_nSelfPointInfoCount && mutual == cluster.m_nSelfPointInfoCount;
+}
+
+// Stones that it can take make it live.
+int CBadukCalcEngine::LivesByDeadNeighbours(int a) {
+    const DOLMURI_INFO& cluster = m_DolMuri[a];
+    if (CountDeadLinks(a, 0) > 2 || CountDeadLinks(a, 2) > 1 || CountDeadLinks(a, 6) > 0) return 1;
+    const int least = cluster.m_nHouseNum == 0 ? 7 : 1;
+    if (AnyOf(Entries(cluster.m_nInsideGroupCount, cluster.m_InsideGroup), [&](const INSIDE_GROUP_INFO& inside) {
+            const int k = inside.m_nGroup;
+            return IsEnableGroup(k) && m_DolMuri[k].m_bDead && m_DolMuri[k].m_nStoneCount >= least;
+        }))
+        return 1;
+    if (!HasDeadLink(a, CALC_NONE)) return 0;
+    if (AnyOf(Entries(cluster.m_nRaceResult, cluster.m_HouseBattle), [&](const HOUSE_BATTLE_INFO& race) {
+            return race.m_nRestSu == 0 && IsEnableGroup(race.m_nTarget) && m_DolMuri[race.m_nTarget].m_bDead &&
+                   GetLinkListIndex(a, race.m_nTarget) != CALC_NONE;
+        }))
+        return 1;
+    const int ataris = cluster.m_nNoDeadDansuCount;
+    if (ataris > 2 || (cluster.m_nEmptyCount == 0 && ataris == 2 && cluster.m_nStoneCount < 10)) return 0;
+    return cluster.m_nStoneCount < 6 ||
+           !AnyOf(Entries(cluster.m_nCrossLinkCount, cluster.m_CrossLink), [&](const CROSS_LINK_INFO& link) {
+               const int x = link.m_nGroup;
+               if (x == a || !IsEnableGroup(x)) return false;
+               const DOLMURI_INFO& other = m_DolMuri[x];
+               return other.m_nHouseNum == 0 && other.m_nInsideGroupNum == 0 && other.m_nBattleStatus == 1 &&
+                      AnyOf(Entries(other.m_nBigGroupCount, other.m_BigGroup),
+                            [&](int partner) { return partner == cluster.m_nPairGroup; });
+           });
+}
+
+int CBadukCalcEngine::IsDeadByOpenHouse(int a, int open) {
+    const DOLMURI_INFO& cluster = m_DolMuri[a];
+    const int points = cluster.m_nEmptyCount, wide = cluster.m_nAbleEmptyCount2, shape = cluster.m_nHouseShape;
+    if (cluster.m_nHouseNum == 0) return points <= 3;
+    if (open > 1) return 0;
+    const int outside = GetOutBoundaryCount(a);
+    if ((cluster.m_nStoneCount < 6 && wide - outside <= 3) || (wide <= 6 && cluster.m_nStoneCount - outside <= 2))
+        return 1;
+    if (wide <= 4) return points == 4 ? (shape >= 6 && shape <= 8) || HasLeakingEyeSpace(a) : points <= 3;
+    return cluster.m_nDeadEmptyCount != 0 && points <= 3 && wide != points + cluster.m_nDeadEmptyCount;
+}
+
+// Beside p, outside the cluster, is an empty point or a stone of the other side.
+int CBadukCalcEngine::IsOutBoundaryArea(int a, int p) {
+    const DOLMURI_INFO& cluster = m_DolMuri[a];
+    return AnyOf(Around(p),
+                 [&](int q) { return IsEnablePoint(q) && !cluster.m_AreaMap[q] && OrgStoneAt(q) != cluster.m_nColor; });
+}
+
+int CBadukCalcEngine::IsAbleEmptyOutBoundaryArea(int a, int p) {
+    return AnyOf(Around(p), [&](int q) {
+        return OrgStoneAt(q) == 0 && m_DolMuri[a].m_AbleEmptyMap[q] != 1 && IsOutBoundaryArea(a, q);
+    });
+}

@@ -1,8 +1,121 @@
 #include "GameLogic/Counting/BadukCalcEngine.h"
 
-// Neutral bodies: these rules are still to be written.
+// Life that the rules before cannot see: a double seki, and false eyes that the cluster inside can never fill.
 
-void CBadukCalcEngine::CalcProcess7() {}
-void CBadukCalcEngine::CheckProcessYangBig(int) {}
-void CBadukCalcEngine::ProcessOkJipHwal() {}
-int CBadukCalcEngine::FinalBigGroupDeathProcessByLinkGroup2(int) { return 0; }
+void CBadukCalcEngine::CalcProcess7() {
+    for (int c = 0; c < m_nDolMuriCount; ++c) {
+        if (m_DolMuri[c].m_nHouseNum == 0) CheckProcessYangBig(c);
+    }
+    ProcessOkJipHwal();
+    for (int p : Points()) {  // stones kept alive by a double atari, while what they hang on lives
+        if (!m_KeepAliveMap[p]) continue;
+        const int stone = m_KeepAlivePoint[p];
+        const int c = GetLinkGroupByStone(CALC_NONE, stone);
+        if (StoneAt(stone) == 0 ||
+            (IsEnableGroup(c) && (m_DolMuri[c].m_nColor != m_KeepAliveColorMap[p] || m_DolMuri[c].m_bDead)))
+            m_KeepAliveMap[p] = 0;
+    }
+}
+
+// An eyeless cluster between two opponents with one eye each: nobody can attack.
+void CBadukCalcEngine::CheckProcessYangBig(int a) {
+    const DOLMURI_INFO& cluster = m_DolMuri[a];
+    if (FinalBigGroupDeathProcessByLinkGroup2(a)) return;
+    int first = CALC_NONE, second = CALC_NONE;
+    for (const LINK_GROUP_INFO& link : Entries(cluster.m_nLinkCount, cluster.m_LinkGroup)) {
+        const int c = link.m_nGroupIndex;
+        if (!IsEnableGroup(c) || m_DolMuri[c].m_nHouseNum != 1) continue;
+        const DOLMURI_INFO& other = m_DolMuri[c];
+        const bool has_prey =
+            AnyOf(Entries(other.m_nInsideGroupCount, other.m_InsideGroup),
+                  [this](const INSIDE_GROUP_INFO& inside) {
+                      const int k = inside.m_nGroup;
+                      return IsEnableGroup(k) && m_DolMuri[k].m_bDead &&
+                             (m_DolMuri[k].m_nHouseNum == 0 || m_DolMuri[k].m_nBothLibertyCount <= 2);
+                  }) ||
+            AnyOf(Entries(other.m_nLinkCount, other.m_LinkGroup), [&](const LINK_GROUP_INFO& next) {
+                const int k = next.m_nGroupIndex;
+                return k != a && IsEnableGroup(k) && m_DolMuri[k].m_bDead && m_DolMuri[k].m_nStoneCount > 2;
+            });
+        if (has_prey) continue;
+        int shared = 0, only_a = 0, only_c = 0;
+        GetSelfRecommandPointByTwoGroup(a, c, &shared, &only_a, &only_c, nullptr, nullptr);
+        const int liberties = other.m_nLibertyCount, filled = other.m_nOkZipFillCount;
+        const bool tight = GetSelfDeadMatchPointByTwoGroup(a, c) == 1 && other.m_nAbleEmptyCount2 <= 2 &&
+                           (liberties == 2 || liberties - filled == 2 || liberties - 2 * filled == 2);
+        const bool even = shared >= 2 && std::abs(only_a - only_c) < shared && other.m_nEmptyCount < 3;
+        if (!tight && !even) continue;
+        if (first == CALC_NONE) {
+            first = c;
+        } else if (tight || second == CALC_NONE) {
+            second = c;
+        }
+    }
+    if (second == CALC_NONE) return;
+    if (AnyOf(Entries(cluster.m_nLinkCount, cluster.m_LinkGroup), [&](const LINK_GROUP_INFO& link) {
+            const int k = link.m_nGroupIndex;
+            return k != first && k != second && IsEnableGroup(k) && m_DolMuri[k].m_bDead;
+        }))
+        return;
+    for (int c : {a, first, second}) {
+        m_DolMuri[c].m_bDead = 0;
+        m_DolMuri[c].m_nBattleStatus = 1;
+    }
+}
+
+// a is tied to a large dead cluster that shares an opponent with it.
+int CBadukCalcEngine::FinalBigGroupDeathProcessByLinkGroup2(int a) {
+    const DOLMURI_INFO& cluster = m_DolMuri[a];
+    const auto links = Entries(cluster.m_nLinkCount, cluster.m_LinkGroup);
+    const auto is_tied = [&](int g) {
+        return IsCrossLinked(a, g) ||
+               AnyOf(Entries(cluster.m_nCrossLinkCount, cluster.m_CrossLink), [&](const CROSS_LINK_INFO& link) {
+                   return link.m_nGroup != a && IsEnableGroup(link.m_nGroup) && IsCrossLinked(link.m_nGroup, g);
+               });
+    };
+    return AnyOf(links, [&](const LINK_GROUP_INFO& link) {
+        const int c = link.m_nGroupIndex;
+        if (!IsEnableGroup(c)) return false;
+        return AnyOf(Entries(m_DolMuri[c].m_nLinkCount, m_DolMuri[c].m_LinkGroup), [&](const LINK_GROUP_INFO& next) {
+            const int g = next.m_nGroupIndex;
+            if (!IsEnableGroup(g) || g == a || m_DolMuri[g].m_nLinkCount <= 1 || !m_DolMuri[g].m_bDead ||
+                m_DolMuri[g].m_nStoneCount < 4 || !is_tied(g))
+                return false;
+            const auto common = std::find_if(links.begin(), links.end(), [&](const LINK_GROUP_INFO& l) {
+                return IsEnableGroup(l.m_nGroupIndex) && GetLinkListIndex(g, l.m_nGroupIndex) != CALC_NONE;
+            });
+            return common != links.end() && GetSelfDeadMatchPointByTwoGroup(a, common->m_nGroupIndex) > 0;
+        });
+    });
+}
+
+// A dead cluster lives by false eyes that the cluster inside it holds open.
+void CBadukCalcEngine::ProcessOkJipHwal() {
+    for (int c = 0; c < m_nDolMuriCount; ++c) {
+        DOLMURI_INFO& cluster = m_DolMuri[c];
+        const auto links = Entries(cluster.m_nLinkCount, cluster.m_LinkGroup);
+        const auto link = std::find_if(links.begin(), links.end(), [this](const LINK_GROUP_INFO& l) {
+            return IsEnableGroup(l.m_nGroupIndex) && m_DolMuri[l.m_nGroupIndex].m_bInsideGroup;
+        });
+        if (!cluster.m_bDead || link == links.end()) continue;
+        const int g = link->m_nGroupIndex;
+        const DOLMURI_INFO& inside = m_DolMuri[g];
+        if (inside.m_nHouseNum == 0 || inside.m_nCrossLinkCount > 0 || !IsNotSideAttachGroup(g)) continue;
+        if (inside.m_nHouseNum == 1) {
+            int shared = 0, only_c = 0, only_g = 0;
+            GetSelfRecommandPointByTwoGroup(c, g, &shared, &only_c, &only_g, nullptr, nullptr);
+            if (inside.m_nAbleEmptyCount2 > 3 || (shared <= 1 && inside.m_nEmptyCount >= 2)) continue;
+        }
+        const int held = CountOkZipHeldBy(c, g);
+        if (held >= (inside.m_nHouseNum == 1 || cluster.m_nHouseNum == 1 ? 1 : 2)) cluster.m_bDead = 0;
+    }
+}
+
+int CBadukCalcEngine::CountOkZipHeldBy(int c, int g) {
+    int held = 0;
+    for (const OKZIP_INFO& eye : Entries(m_DolMuri[c].m_nOkZipCount, m_DolMuri[c].m_OkZip)) {
+        held += eye.m_Target[0] == g || eye.m_Target[1] == g;
+        held += eye.m_TargetPair[0] == g || eye.m_TargetPair[1] == g;
+    }
+    return held;
+}

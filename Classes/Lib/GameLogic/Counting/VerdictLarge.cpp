@@ -338,12 +338,7 @@ int CBadukCalcEngine::HoldsInsideGroup(int c) {
     if (link == links.end() || !IsNotSideAttachGroup(link->m_nGroupIndex)) return 0;
     const int g = link->m_nGroupIndex;
     if (m_DolMuri[g].m_nCrossLinkCount < 1) {
-        int held = 0;
-        for (const OKZIP_INFO& eye : Entries(cluster.m_nOkZipCount, cluster.m_OkZip)) {
-            held += eye.m_Target[0] == g || eye.m_Target[1] == g;
-            held += eye.m_TargetPair[0] == g || eye.m_TargetPair[1] == g;
-        }
-        if (held > 1) return 1;
+        if (CountOkZipHeldBy(c, g) > 1) return 1;
     }
     return GetChocChocCountByTwoGroup(c, g) >= 2;
 }
