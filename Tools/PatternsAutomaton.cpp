@@ -36,8 +36,9 @@ int Allowed(const Pattern& pattern, Place from_anchor) {
         (pattern.edges & kRight && in_row && place.column == pattern.Width())) {
         return kOutside;
     }
+    const bool is_asked = std::ranges::any_of(pattern.labels, [&](const auto& label) { return label.second == place; });
     switch (pattern.At(place)) {
-        case '~': return kAnything;
+        case '~': return is_asked ? kEmpty | kOwn | kOpponent : kAnything;  // what has a letter must exist
         case 'O': return kOwn;
         case 'X': return kOpponent;
         case 'o': return kOwn | kEmpty;

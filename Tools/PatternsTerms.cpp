@@ -76,6 +76,7 @@ const Term kTerms[] = {
     {"worm", 0.01, "p"},
     {"half_eye", 0.01, "p"},
     {"false_eye_territory", 0, "p"},
+    {"obvious_false_eye", 0.01, "pc"},
     {"is_eye_space", 0.01, "p"},
     {"is_proper_eye_space", 0.01, "p"},
     {"is_marginal_eye_space", 0.01, "p"},
@@ -153,7 +154,7 @@ public:
                 if (!m_pattern.labels.contains(word.name[0])) Complain(word, "no point has the letter " + word.name);
             } else if (const Term* term = FindTerm(word.name)) {
                 CheckTerm(word, *term);
-            } else if (!IsPlainWord(word.name)) {
+            } else if (!word.arguments.empty() || !IsPlainWord(word.name)) {
                 Complain(word, "unknown word " + word.name + "; those that there are stand in Tools/PatternsTerms.cpp");
             }
         }

@@ -19,3 +19,12 @@ add_custom_command(OUTPUT ${sources} ${automata}
   DEPENDS make_patterns ${folder}/names.txt ${drawings} WORKING_DIRECTORY ${CMAKE_SOURCE_DIR}
   COMMENT "Compiling the patterns of the move generator" VERBATIM)
 target_sources(zavgo PRIVATE ${sources})
+
+# How often each kind of move is played in random games
+add_executable(make_playout_weights ${CMAKE_SOURCE_DIR}/Tools/PlayoutWeights.cpp)
+target_link_libraries(make_playout_weights PRIVATE ZLIB::ZLIB kestrune_warnings)
+set(weights ${CMAKE_BINARY_DIR}/assets/ai_01.dat ${CMAKE_BINARY_DIR}/assets/ai_02.dat ${CMAKE_BINARY_DIR}/assets/ai_03.dat)
+add_custom_command(OUTPUT ${weights} COMMAND make_playout_weights ${CMAKE_BINARY_DIR}/assets
+  DEPENDS make_playout_weights COMMENT "Writing the weights of random games" VERBATIM)
+add_custom_target(generator_tables DEPENDS ${automata} ${weights})
+add_dependencies(zavgo generator_tables)

@@ -80,7 +80,10 @@ struct Laid {
         }
         for (int row = 0; row < height; ++row) {
             for (int column = 0; column < width; ++column) {
-                const bool matters = !pattern->database->listed || pattern->At({row, column}) != '~';
+                const Patterns::Place place{row, column};
+                const bool has_letter =
+                    std::ranges::any_of(pattern->labels, [&](auto& l) { return l.second == place; });
+                const bool matters = !pattern->database->listed || pattern->At(place) != '~' || has_letter;
                 if (matters && !IsOnBoard(On({row, column}))) return false;
             }
         }

@@ -1,5 +1,11 @@
 #pragma once
 
+#include <filesystem>
+#include <fstream>
+#include <iterator>
+#include <stdexcept>
+
+#include "BadukAiEngine/MyZavGoTables.h"
 #include "BadukAiEngine/ZavServices.h"
 #include "BoardText.h"
 
@@ -7,8 +13,15 @@
 
 inline void StartGenerator() {
     static const bool started = [] {
-        zavgo::ZAVGO_INIT_POINTER tables{};
-        zavgo::init_zavgo(-1, 1, &tables);
+        static zavgo::StartTables tables;
+        const auto folder = std::filesystem::canonical("/proc/self/exe").parent_path() / "assets";
+        const auto read = [&](const char* name) {
+            std::ifstream in(folder / name, std::ios::binary);
+            return std::vector<unsigned char>(std::istreambuf_iterator<char>(in), {});
+        };
+        if (!tables.Unpack(read)) throw std::runtime_error("no tables for the move generator in " + folder.string());
+        zavgo::ZAVGO_INIT_POINTER pointers = tables.Pointers();
+        zavgo::init_zavgo(-1, 1, &pointers);
         return true;
     }();
     (void)started;

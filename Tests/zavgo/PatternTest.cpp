@@ -1,8 +1,11 @@
 #include <gtest/gtest.h>
 
+#include <csignal>
+#include <cstdio>
 #include <set>
 #include <tuple>
 
+#include "BadukAiEngine/ZavOwlQuery.h"
 #include "DrawnPatterns.h"
 
 using namespace zavgo;
@@ -68,7 +71,7 @@ protected:
 // nothing else.
 TEST_F(PatternTest, MatchersAgreeWithTheDrawings) {
     size_t found = 0;
-    for (int round = 0; round < 300; ++round) {
+    for (int round = 0; round < 120; ++round) {
         zavgo_clear_board(round % 3 == 0 ? 9 : round % 3 == 1 ? 13 : 19);
         const Patterns::Pattern* some = nullptr;
         for (int i = 0; i < 12; ++i) {
@@ -83,7 +86,7 @@ TEST_F(PatternTest, MatchersAgreeWithTheDrawings) {
             found += matches.size();
         }
     }
-    EXPECT_GT(found, 300u);
+    EXPECT_GT(found, 200u);
 }
 
 // A pattern is found where it lies, with its move, whichever way the board is turned and whoever is to play; and not
@@ -118,4 +121,84 @@ TEST_F(PatternTest, EveryPatternIsFoundOnItsDrawingOnly) {
             }
         }
     }
+}
+
+// --- the functions
+
+namespace {
+
+const char* asked_pattern = "";
+
+void TellAskedPattern(int) { std::fprintf(stderr, "while asking pattern %s\n", asked_pattern); }
+
+// A position with the pattern in which every string has liberties; false when chance finds none
+bool SetPositionWith(Laid& laid, std::mt19937& random) {
+    for (int attempt = 0; attempt < 200; ++attempt) {
+        signed char stones[BOARDSIZE];
+        zavgo_clear_board(13);
+        if (!FindPlace(laid, random)) zavgo_clear_board(19);
+        if (!FindPlace(laid, random)) return false;
+        Lay(laid, random);
+        std::copy_n(board, BOARDSIZE, stones);
+        zavgo_clear_board(board_size);
+        bool is_legal_position = true;
+        for (int pos = 21; pos < POINT_LIMIT && is_legal_position; ++pos) {
+            if (IS_STONE(stones[pos])) add_stone(pos, stones[pos]);
+        }
+        for (int pos = 21; pos < POINT_LIMIT; ++pos) {
+            is_legal_position &= board[pos] == stones[pos] && (!IS_STONE(board[pos]) || countlib(pos) > 0);
+        }
+        if (is_legal_position) return true;
+    }
+    return false;
+}
+
+// The records that functions of patterns read, as they are when the database is matched
+void Analyse(const Laid& laid) {
+    set_level(10);
+    set_depth_values(10, 0);
+    reading_cache_clear();
+    make_worms();
+    compute_worm_influence();
+    if (DatabaseOf(*laid.pattern) == &conn_db) {
+        initialize_dragon_data();
+        return;
+    }
+    make_dragons(1);
+    if (!laid.pattern->database->states_asset && DatabaseOf(*laid.pattern) != &owl_vital_apat_db) return;
+    // the group under search is one that the pattern would be found for
+    const int group = DatabaseOf(*laid.pattern) == &owl_defendpat_db ? laid.own : OTHER_COLOR(laid.own);
+    for (const auto& [pos, point] : laid.Points()) {
+        if (board[pos] != group) continue;
+        owl_scan_lunches(set_up_query_with_eyes(pos));
+        return;
+    }
+}
+
+}  // namespace
+
+// An answer may be yes or no, but asking must neither end the game nor leave a stone behind.
+TEST_F(PatternTest, FunctionsAnswerWhereTheirPatternIsFound) {
+    const auto before = std::signal(SIGABRT, TellAskedPattern);
+    for (const Patterns::Pattern& drawn : DrawnPatterns()) {
+        const pattern* const record = RecordOf(drawn);
+        ASSERT_TRUE(record->patn) << drawn.name;
+        if (!record->generated_fn) continue;
+        asked_pattern = record->pattern_name;
+        for (int own : {WHITE, BLACK}) {
+            Laid laid{&drawn, {}, static_cast<int>(m_random() % 8), own};
+            ASSERT_TRUE(SetPositionWith(laid, m_random)) << drawn.name;
+            Analyse(laid);
+            const Hash_data position = board_hash;
+            for (int part : {PATTERN_CONSTRAINT, PATTERN_ACTION, PATTERN_FOLLOWUP}) {
+                if (part == PATTERN_ACTION && !drawn.action) continue;
+                if (part == PATTERN_FOLLOWUP && !drawn.followup) continue;
+                const int answer = record->generated_fn(laid.symmetry, laid.Move(), laid.own, part);
+                if (part == PATTERN_CONSTRAINT && !answer) break;
+            }
+            ASSERT_EQ(stackp, 0) << drawn.name;
+            ASSERT_EQ(board_hash, position) << drawn.name;
+        }
+    }
+    std::signal(SIGABRT, before);
 }

@@ -1,0 +1,23 @@
+#pragma once
+
+#include <array>
+#include <functional>
+#include <vector>
+
+#include "MyZavGoEngine.h"
+
+namespace zavgo {
+
+// The seven tables that the generator starts with, unpacked from the assets. They must stay for as long as it runs.
+class StartTables {
+public:
+    // Calls read with "ai_01.dat" to "ai_07.dat" for the bytes of each, none when it is missing. False when a table is
+    // missing or broken; the generator must not be started then.
+    bool Unpack(const std::function<std::vector<unsigned char>(const char* name)>& read);
+    ZAVGO_INIT_POINTER Pointers() const;
+
+private:
+    std::array<std::vector<unsigned int>, 7> m_tables;
+};
+
+}  // namespace zavgo

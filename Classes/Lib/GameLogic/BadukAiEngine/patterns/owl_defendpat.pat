@@ -1,0 +1,415 @@
+# Moves that may save a group (O) from an attack. The values say which are tried first. "moyo" is a way out;
+# "strategic_attack" brings the stones of the pattern into the group; "cut" may leave the group behind; "owl_special" asks
+# another pattern with the same move; "weak_connect" counts only together with others that threaten something else.
+db owl_defendpat
+
+# --- on the edge
+
+pattern D1 own value=75
+  ~...    ....
+  ~&..    ..ab
+  ~O.M    ..cM
+  ~~X.    ....
+  ----    ----
+  if play_attack_defend_n(own, 1, 4, M, c, a, b, b)
+
+pattern D104 own value=75
+  ~~MO    ..M.
+  X&..    .a..
+  ....    ....
+  ----    ----
+  if attack_code(a) && !play_attack_defend_n(own, 1, 1, M, a)
+
+pattern D116 own value=50
+  X&.|    .a.|
+  M..|    M..|
+  O..|    ...|
+  if countlib(a) > 3
+
+pattern D204 own value=60
+  ~~~~    .a..
+  ~&.~    ....
+  XMx~    .M..
+  ~..~    ....
+  ----    ----
+  if !somewhere(opp, 0, 1, a) || !defence_code(a)
+
+pattern D213 own value=80
+  ~&..    ..a.
+  ~...    .bc.
+  X.M.    ..M.
+  ----    ----
+  if play_attack_defend2_n(own, 1, 4, M, b, c, a, b, a)
+
+pattern D226 opp moyo value=45
+  ~&O.    ..a.
+  o.M.    ..M.
+  OoX.    b...
+  ~~~~    ....
+  ----    ----
+  if owl_goal_dragon(a) && owl_escape_value(b) > 0
+
+pattern D229 opp value=76
+  oo~     ..a
+  oM.     .M.
+  O&.     ...
+  XO.     ...
+  ---     ---
+  if owl_eyespace(a)
+
+pattern D232 own value=45
+  ~~O~~    .....
+  X&.OM    ..a.M
+  ..O.X    bc.de
+  -----    -----
+  if countlib(e) >= 3 && owl_topological_eye(a, own) <= 2 && !play_attack_defend_n(opp, 1, 3, b, c, d, b)
+
+pattern D234 opp value=35
+  ~~.x~    .....
+  ..M&~    abMc.
+  ~~.Oo    .....
+  -----    -----
+  if play_connect_n(own, 0, 2, M, b, b, c) && play_connect_n(own, 0, 2, M, a, a, c)
+
+pattern D503b own no_safety_check value=45
+  |o.O    |.a.
+  |~M&    |.M.
+  |..O    |b..
+  |.OX    |c..
+  if owl_proper_eye(a) && play_attack_defend_n(own, 1, 3, M, c, b, c)
+
+pattern D604 own value=35
+  o&OX    ...a
+  ~.Mx    .bM.
+  ----    ----
+  if (!obvious_false_eye(b, own) || play_attack_defend_n(own, 1, 1, M, a)) && !play_attack_defend_n(opp, 1, 1, M, a)
+
+pattern D616 own value=25
+  o.OM
+  X&.O
+  ~XOo
+  ----
+  if accuratelib(M, opp, 8, 0) > 1
+
+# --- captures and cuts away from the edge
+
+pattern D308 own no_safety_check safe_for_opponent owl_special value=77
+  &X    ..
+  .M    aM
+  o.    .b
+  if play_attack_defend_n(own, 1, 2, M, b, b) && play_attack_defend_n(own, 1, 2, M, a, a) && safe_move(M, opp)
+
+pattern D317 opp value=95
+  O&.    ab.
+  OM.    .M.
+  ~~.    ...
+  if does_attack(M, b) && does_defend(M, a)
+
+pattern D637 own value=65
+  ~&X    ..a
+  .MO    bM.
+  if is_ko_point(a) && owl_topological_eye(M, own) >= 3 && !obvious_false_eye(b, own)
+
+# --- eyes
+
+pattern D702 own safe_for_opponent value=70
+  ~&.    ..a
+  XMO    .M.
+  ~O.    ..b
+  if owl_topological_eye(a, own) == 2 && (owl_topological_eye(b, own) == 2 || owl_topological_eye(b, own) == 3)
+
+pattern D711 own value=25
+  &~    ..
+  XM    aM
+  if countlib(a) == 1 && countstones(a) == 4 && bent_four_helper(a)
+
+pattern D715c own value=60
+  .&X    .a.
+  X.O    b..
+  MOo    M..
+  if countlib(a) == 2 && countlib(b) == 3 && owl_big_eyespace(M)
+
+pattern D716 own value=60
+  ~&~    ...
+  M.o    M..
+  O.O    .a.
+  Oo~    ...
+  if owl_maxeye(a) == 1
+
+# --- in the corner
+
+pattern D804 own value=25
+  O&O|    ...|
+  .M.|    aM.|
+  ---+    ---+
+  if !obvious_false_eye(a, own)
+
+pattern D818b own no_safety_check value=76
+  |O~~    |a..
+  |.&O    |...
+  |.XM    |..M
+  +---    +---
+  if countlib(a) == 2
+
+pattern D844 own value=40
+  |.&O    |a..
+  |.M.    |.Mb
+  +---    +---
+  if owl_proper_eye(b) && owl_proper_eye(a) && owl_big_eyespace(b)
+
+# --- captures on the edge, connections under stones
+
+pattern D905 opp value=86
+  M&OX    Ma..
+  ....    ....
+  ----    ----
+  if does_attack(M, a)
+
+pattern D910b opp value=75
+  o~~|    ...|
+  .M.|    aM.|
+  O&.|    ...|
+  ...|    .b.|
+  X..|    ...|
+  if play_attack_defend_n(opp, 1, 3, b, M, a, a)
+
+pattern D911 opp value=70
+  oo~~~    .a...
+  oooo~    bcd..
+  ~M...    .M...
+  ~.&..    .....
+  -----    -----
+  if somewhere(own, 0, 4, b, a, c, d)
+
+pattern D1000 own value=60
+  &M    aM
+  XO    bc
+  if !same_string(a, c) && countstones(a) >= 2 && countstones(c) >= 2 && safe_move(M, opp) &&
+     !play_attack_defend_n(opp, 1, 1, M, b)
+
+pattern D1007 opp strategic_attack value=90
+  O&O    abc
+  .M.    .M.
+  ---    ---
+  if countlib(b) == 2 && countlib(a) >= 2 && countlib(c) >= 2 && !attack_code(b) && !play_connect_n(own, 0, 1, M, a, c)
+
+# --- captures that give an eye or a way out
+
+pattern D1100 opp owl_special value=88
+  &M    aM
+  OX    .b
+  if vital_chain(a) > 0 && vital_chain(b) > 0 && !is_ko_point(M) && !play_attack_defend2_n(own, 0, 1, M, a, b)
+
+pattern D1100b opp owl_special value=90
+  &M    aM
+  OX    .b
+  if vital_chain(a) >= 2 && vital_chain(b) >= 2 && !play_attack_defend2_n(own, 0, 1, M, a, b)
+
+pattern D1101 opp value=95
+  ~&.    .a.
+  OM.    .Mb
+  ~X.    .c.
+  if play_break_through_n(own, 2, M, b, a, b, c) == WIN
+
+pattern D1104 own value=100
+  ~...    ....
+  ~&..    ....
+  o...    ....
+  o.M.    ..M.
+  ~OX~    ..a.
+  ----    ----
+  if does_attack(M, a)
+
+pattern D1108b opp cut value=95
+  ..MX    ..Ma
+  O&XO    ..b.
+  XOO.    ..c.
+  ....    ....
+  if owl_goal_dragon(c) && !play_attack_defend2_n(own, 0, 1, M, a, b)
+
+pattern D1111 opp no_safety_check cut value=90
+  ~O~~~    .....
+  .XOOo    a.b..
+  ~M&XO    .M..c
+  ~...X    .def.
+  ~~...    ..ghi
+  if owl_goal_dragon(b) && countlib(c) >= 2 && play_attack_defend_n(own, 1, 8, M, a, f, e, h, i, g, d, i)
+
+pattern D1124 opp owl_special moyo value=90
+  O&O    ab.
+  ~MX    .Mc
+  if countlib(b) == 2 && owl_escape_value(a) >= 1 && !play_attack_defend2_n(own, 0, 1, M, b, c)
+
+pattern D1125 opp moyo value=79
+  ~o.X    ....
+  o.&O    a...
+  o.MO    b.M.
+  o..~    c...
+  if owl_escape_value(a) + owl_escape_value(b) + owl_escape_value(c) > 0
+
+pattern D1134 opp owl_special value=5
+  ~..
+  O&.
+  OMX
+  XXO
+
+# --- to friends and into the open
+
+pattern D1301 opp strategic_attack value=90
+  ~&.~    ..a.
+  OM.O    bMcd
+  ....    .efg
+  if !(owl_goal_dragon(b) && owl_goal_dragon(d)) &&
+     (play_attack_defend_n(own, 1, 6, M, c, f, a, g, e, e) || play_attack_defend_n(own, 1, 6, M, c, f, a, e, g, g))
+
+pattern D1316 own safe_for_opponent value=35
+  &M    .M
+  XO    .a
+  if !owl_goal_dragon(a)
+
+pattern D1316b own safe_for_opponent value=90
+  &M    .M
+  XO    .a
+  if owl_strong_dragon(a)
+
+pattern D1320 own safe_for_opponent value=35
+  &    a
+  M    M
+  O    b
+  if !(owl_goal_dragon(a) && owl_goal_dragon(b))
+
+pattern D1320b own safe_for_opponent value=90
+  &    a
+  M    M
+  O    b
+  if owl_strong_dragon(a) || owl_strong_dragon(b)
+
+pattern D1356 own moyo value=90
+  o&o    .a.
+  ...    ...
+  .M.    .M.
+  ~~~    bcd
+  if owl_escape_value(b) + owl_escape_value(c) + owl_escape_value(d) >= 1 && !play_connect_n(own, 0, 1, M, a, M)
+
+pattern D1356a own cut moyo value=80
+  o&o    .a.
+  ...    ...
+  .M.    .M.
+  ~~~    bcd
+  if owl_escape_value(b) + owl_escape_value(c) + owl_escape_value(d) >= 1 && play_connect_n(own, 0, 1, M, a, M)
+
+pattern D1361b own value=65
+  X.X    a.b
+  &M.    .M.
+  ~XX    .c.
+  if !same_string(a, b) && !(countlib(a) >= 5 && countlib(b) >= 5 && countlib(c) >= 5) &&
+     !play_connect_n(own, 1, 1, M, a, c)
+
+pattern D1380 own moyo value=65
+  &.~    ...
+  .M.    .Ma
+  ~..    .bc
+  if owl_escape_value(b) + owl_escape_value(a) + owl_escape_value(c) > 3
+
+pattern D1390 opp owl_special value=80
+  ~~~.O    ...ab
+  oM..~    .Mcd.
+  O&..~    efg..
+  ~x.~~    .....
+  -----    -----
+  if owl_escape_value(a) >= 1 && play_attack_defend2_n(own, 1, 5, M, g, c, d, a, f, d) &&
+     play_connect_n(own, 1, 6, M, g, c, d, a, 0, e, b)
+
+pattern D1393 own cut value=50
+  O.&.    a.bc
+  ~MXO    .Mde
+  if (owl_escape_value(a) > 0 || owl_escape_value(e) >= 1) && play_connect_n(opp, 0, 0, a, b) &&
+     play_attack_defend_n(own, 1, 2, M, c, d)
+
+# --- ko
+
+pattern D1402 own no_safety_check value=45
+  .&X~    a...
+  OXMX    ..M.
+  ----    ----
+  if owl_topological_eye(a, own) == (is_legal(M, own) ? 3 : 2)
+
+pattern D1415 opp value=35
+  &~    a.
+  MO    M.
+  if countlib(a) == 1 && finish_ko_helper(a)
+
+pattern D1416 opp value=35
+  &    a
+  M    M
+  O    .
+  if countlib(a) == 1 && finish_ko_helper(a)
+
+pattern D1417 opp value=35
+  &~    a.
+  MO    M.
+  if countlib(a) == 2 && accuratelib(M, own, 8, 0) >= 2 && squeeze_ko_helper(a)
+
+pattern D1418 opp value=35
+  &    a
+  M    M
+  O    .
+  if countlib(a) == 2 && accuratelib(M, own, 8, 0) >= 2 && squeeze_ko_helper(a)
+
+# --- threats that count only together
+
+pattern DC01a opp weak_connect value=35 target_string=d
+  ~~~    abc
+  &.X    de.
+  OM~    .M.
+  if somewhere(own, 0, 3, a, b, c) && vital_chain(d) > 0 && !play_attack_defend_n(own, 0, 3, M, 0, e, d)
+
+pattern DC01b opp weak_connect value=35 target_string=e
+  ~~~    abc
+  &.X    .de
+  OM~    .M.
+  if somewhere(own, 0, 3, a, b, c) && vital_chain(e) > 0 && !play_attack_defend_n(own, 0, 3, M, 0, d, e)
+
+pattern DC02 opp weak_connect value=35 target_string=a
+  OX.~    abc.
+  O&..    ....
+  .M..    .M..
+  ----    ----
+  if countlib(a) >= 3 && countlib(b) == 3 && accuratelib(c, own, 8, 0) > 2
+
+pattern DE01a own weak_connect value=30 target_eye=a
+  ~&M~    ..M.
+  ....    ..a.
+  xOOO    ....
+
+pattern DE01b own weak_connect value=30 target_eye=a
+  ~&M~    ..M.
+  ....    .a..
+  OOOo    ....
+
+pattern DE02 own weak_connect value=30 target_eye=b
+  ~&M    a.M
+  O..    .b.
+  ---    ---
+  if somewhere(own, 0, 1, a) ||
+     (somewhere(opp, 0, 1, a) ? !play_attack_defend_n(own, 0, 1, M, a) : !play_attack_defend_n(own, 0, 2, M, a, a))
+
+pattern DE03 own weak_connect value=30 target_eye=b
+  O&~    ..a
+  ..M    .bM
+  ---    ---
+  if somewhere(own, 0, 1, a) ||
+     (somewhere(opp, 0, 1, a) ? !play_attack_defend_n(own, 0, 1, M, a) : !play_attack_defend_n(own, 0, 2, M, a, a))
+
+pattern DE04 own weak_connect value=30 target_eye=a
+  xXOo~    .....
+  X&.O~    ..a..
+  X.OXM    ....M
+  -----    -----
+
+pattern DR01 own weak_connect value=30 target_empty=b
+  .OX~    ..a.
+  .&Xx    b...
+  ..M.    ..M.
+  ----    ----
+  if owl_proper_eye(b) && !attack_code(a)
