@@ -213,7 +213,7 @@ private:
         }
         if (!m_important_a || m_moves[0].pos == NO_MOVE) ReviewEyeSpaceAround();
         m_more_eyes = HasMoreEyes(eyemin_a, eyemax_a);
-        if (get_level() < 8) { m_next_phase = m_moves[0].pos != NO_MOVE ? 1 : m_phase == 1 ? 2 : 0; }
+        if (get_level() < 8) m_next_phase = m_moves[0].pos != NO_MOVE ? 1 : m_phase == 1 ? 2 : 0;
         return false;
     }
 
