@@ -1,38 +1,306 @@
 #include <algorithm>
 
-#include "ZavServices.h"
+#include "ZavChoice.h"
+
+// The way to a move: analysis, reasons, values, and what to do when nothing is worth playing
 
 namespace zavgo {
 
-// Stand-ins until this file is written
+const float PURE_THREAT_VALUE = 0.4f;
+const float FILLING_VALUE = 1.0f;         // of a move that fills a liberty or cleans up
+const float SMALL_VALUE = 6.0f;           // up to here endgame moves are looked for
+const float CLEAR_LEAD = 5.0f, WON = 15.0f;
 
-// A random legal move that fills no eye of its own
-int genmove(int color, float* value, int* resign, int* count, int best[]) {
-    if (value) *value = 1.0f;
-    if (resign) *resign = 0;
-    int chosen = PASS_MOVE;
-    const int start = zg_rand() % POINT_LIMIT;
-    const bool goes_in_circles = movenum > 2 * board_size * board_size;
-    for (int i = 0; i < POINT_LIMIT && chosen == PASS_MOVE && !goes_in_circles; i++) {
-        const int pos = (start + i) % POINT_LIMIT;
-        if (board[pos] != EMPTY || !is_allowed_move(pos, color)) continue;
-        for (int k = 0; k < 4; k++) {
-            if (board[pos + delta[k]] == EMPTY || board[pos + delta[k]] == OTHER_COLOR(color)) chosen = pos;
-        }
-    }
-    if (count) {
-        *count = BEST_MOVES;
-        std::fill_n(best, BEST_MOVES, 0);
-        best[0] = chosen;
-    }
-    return chosen;
+// The score as the colour to move sees it
+struct ScoreRange {
+    float lower, upper;
+    explicit ScoreRange(int color)
+        : lower(color == WHITE ? black_score : -white_score), upper(color == WHITE ? white_score : -black_score) {}
+    float average() const { return (lower + upper) / 2; }
+};
+
+void move_considered(int pos, float value) { potential_moves[pos] = std::max(potential_moves[pos], value); }
+int within_search_area(int pos) { return limit_search ? search_mask[pos] : 1; }
+
+static void time_step(const char* label) {
+    if (showtime) time_report(1, label, NO_MOVE, 1.0);
 }
 
-int do_genmove(int, int[], float*, int*, int*, int[], float) { return 0; }
-void reset_engine() { set_depth_values(get_level(), 0); }
-void examine_position(int, int) {}
-void compute_score_estimates(int) {}
-void move_considered(int pos, float value) { potential_moves[pos] = std::max(potential_moves[pos], value); }
-int within_search_area(int) { return 1; }
+class MoveChoice {
+public:
+    MoveChoice(int color, int allowed_moves[], float pure_threat_value, int* resign)
+        : m_color(color), m_allowed(allowed_moves), m_threats(pure_threat_value), m_resign(resign) {}
+
+    int move = PASS_MOVE;
+    float value = 0.0f;
+
+    void Choose();
+    bool IsHopeless() const;
+
+private:
+    int m_color;
+    int* m_allowed;
+    float m_threats;
+    int* m_resign;
+    ScoreRange m_score{EMPTY};
+    int m_thrashes = 0;
+
+    int Other() const { return OTHER_COLOR(m_color); }
+    void Show() const;
+    void BreakSymmetry() const;
+    void ReviseThrashingDragon();
+    void Review(const char* verdict);
+    void LookForEndgame();
+    void ReviseRaces();
+    void SearchByPlayouts();
+    void FillLiberty();
+    void CleanUp();
+    void TakeQuietMove(const char* format, int pos);
+};
+
+void MoveChoice::Show() const {
+    if (printboard == 1) gprintf("\n          dragon_status display:\n\n");
+    if (printboard == 2) gprintf("\n          eye display:\n\n");
+    if (printboard) showboard(printboard);
+    if (printboard != 1) return;
+    gprintf("\n           owl_status display:\n\n");
+    showboard(3);
+    gprintf("\n           matcher_status display:\n\n");
+    showboard(4);
+}
+
+void MoveChoice::BreakSymmetry() const {
+    const int centre = point_at((board_size - 1) / 2, (board_size - 1) / 2);
+    if (m_color != BLACK || board[centre] != EMPTY || stones_on_board(WHITE | BLACK) <= 10) return;
+    if (!test_symmetry_after_move(centre, BLACK, 1)) return;
+    set_minimum_move_value(centre, 30.0f);
+    trace("Play %1m to break mirror go, value 30.\n", centre);
+}
+
+// An opponent who is far behind struggles with a dead dragon. To answer him, the dragon counts as alive.
+void MoveChoice::ReviseThrashingDragon() {
+    m_thrashes = !doing_scoring && m_score.lower >= CLEAR_LEAD && !disable_threat_computation &&
+                 thrashing_dragon != NO_MOVE && dragon[thrashing_dragon].status == DEAD;
+    if (!m_thrashes) return;
+    for (int pos = 21; pos < POINT_LIMIT; pos++) {
+        if (!ON_BOARD1(pos) || !thrashing_stone[pos] || worm[pos].unconditional_status == DEAD) continue;
+        dragon[pos].status = UNKNOWN;
+        dragon_record(pos).safety = ALIVE;
+    }
+    signed char safe_stones[BOARDSIZE];
+    float strength[BOARDSIZE];
+    set_strength_data(Other(), safe_stones, strength);
+    compute_influence(Other(), safe_stones, strength,
+                      Other() == WHITE ? &initial_white_influence : &initial_black_influence, NO_MOVE,
+                      "revised thrashing dragon");
+    compute_refined_dragon_weaknesses();
+}
+
+void MoveChoice::Review(const char* verdict) {
+    if (review_move_reasons(&move, &value, m_color, m_threats, m_score.lower, m_allowed, m_thrashes)) {
+        trace(verdict, move, value);
+    }
+    ZAV_ASSERT(stackp == 0, "stackp == 0", NO_MOVE);
+}
+
+void MoveChoice::LookForEndgame() {
+    if (value > SMALL_VALUE || disable_endgame_patterns) return;
+    endgame_shapes(m_color);
+    endgame(m_color);
+    Review("Move generation likes %1m with value %f\n");
+    time_step("endgame");
+}
+
+// Nothing to do: perhaps an opponent's dragon that lost its race is not dead after all.
+void MoveChoice::ReviseRaces() {
+    if (move != PASS_MOVE) return;
+    bool revised = false;
+    if (stones_on_board(WHITE | BLACK) > 0 && !doing_scoring) {
+        ZAV_ASSERT(dragon2 != nullptr, "dragon2 != __null", NO_MOVE);
+        for (int pos = 21; pos < POINT_LIMIT; pos++) {
+            if (board[pos] != Other() || dragon_record(pos).semeais == 0 || dragon[pos].status != DEAD) continue;
+            dragon[pos].status = UNKNOWN;
+            revised = true;
+            if (dragon[pos].origin != pos) continue;
+            DEBUG_func(TRACE_SEMEAI, "revise_semeai: changed status of dragon %1m from DEAD to UNKNOWN\n", pos);
+        }
+    }
+    if (revised) {
+        shapes(m_color);
+        endgame_shapes(m_color);
+        Review("Upon reconsideration move generation likes %1m with value %f\n");
+    }
+    time_step("move reasons with revised semeai status");
+}
+
+void MoveChoice::SearchByPlayouts() {
+    if (move == PASS_MOVE || doing_scoring || (value >= 75.0f && value <= 75.01f)) return;
+    int allowed[BOARDSIZE] = {}, settled[BOARDSIZE] = {}, territory[BOARDSIZE], frequencies[BOARDSIZE] = {};
+    float values[BOARDSIZE] = {};
+    for (int pos = 21; pos < POINT_LIMIT; pos++) {
+        allowed[pos] = ON_BOARD1(pos) && (!m_allowed || m_allowed[pos]) && is_allowed_move(pos, m_color);
+    }
+    if (std::count(allowed, allowed + BOARDSIZE, 1) <= 1) return;
+    if (m_resign) *m_resign = 0;
+    for (int color : {BLACK, WHITE}) {
+        std::fill_n(territory, BOARDSIZE, 0);
+        unconditional_life(territory, color);
+        for (int pos = 21; pos < POINT_LIMIT; pos++) {
+            if (ON_BOARD1(pos) && territory[pos]) settled[pos] = color;
+        }
+    }
+    int found = PASS_MOVE;
+    uct_genmove(m_color, &found, settled, allowed, mc_games_per_level * std::max(1, get_level()), values, frequencies);
+
+    // Among the moves that the search liked, the one that the valuation likes best
+    int chosen = found;
+    float best = 0.0f;
+    for (int pos = 21; pos < POINT_LIMIT; pos++) {
+        const bool liked = frequencies[pos] > frequencies[found] / 2 ||
+                           (frequencies[pos] > frequencies[found] / 10 && values[pos] > 0.9f) || values[found] < 0.1f;
+        if (!allowed[pos] || !liked || potential_moves[pos] <= best) continue;
+        best = potential_moves[pos];
+        chosen = pos;
+    }
+    unconditionally_meaningless_move(chosen, m_color, &chosen);
+    move = chosen;
+    value = FILLING_VALUE;
+}
+
+void MoveChoice::TakeQuietMove(const char* format, int pos) {
+    move = pos;
+    value = FILLING_VALUE;
+    trace(format, pos);
+    record_top_move(pos, FILLING_VALUE);
+    move_considered(pos, FILLING_VALUE);
+}
+
+void MoveChoice::FillLiberty() {
+    int filled = PASS_MOVE;
+    if (move != PASS_MOVE || !fill_liberty(&filled, m_color) || (m_allowed && !m_allowed[filled])) return;
+    TakeQuietMove("Filling a liberty at %1m\n", filled);
+    time_step("fill liberty");
+}
+
+void MoveChoice::CleanUp() {
+    const bool is_won = m_score.lower > WON && !doing_scoring && thrashing_dragon != NO_MOVE;
+    if (move != PASS_MOVE || (!play_out_aftermath && !capture_all_dead && !is_won)) return;
+    const int found = aftermath_genmove(m_color, capture_all_dead, m_allowed);
+    if (found == PASS_MOVE) return;
+    ZAV_ASSERT(is_legal(found, m_color), "is_legal(move,color)", found);
+    TakeQuietMove("Aftermath move at %1m\n", found);
+    time_step("aftermath_genmove");
+}
+
+void MoveChoice::Choose() {
+    start_timer(1);
+    examine_position(99, 0);
+    time_step("examine position");
+    m_score = ScoreRange(m_color);
+    choose_strategy(m_color, m_score.average(), game_status(m_color));
+    Show();
+    {
+        const QuieterTrace quieter;
+        collect_move_reasons(m_color);
+    }
+    time_step("generate move reasons");
+    fuseki(m_color);
+    BreakSymmetry();
+    ReviseThrashingDragon();
+    shapes(m_color);
+    time_step("shapes");
+    combinations(m_color);
+    time_step("combinations");
+    Review("Move generation likes %1m with value %f\n");
+    time_step("review move reasons");
+    LookForEndgame();
+    ReviseRaces();
+    if (use_monte_carlo_genmove) SearchByPlayouts();
+    FillLiberty();
+    CleanUp();
+    if (!is_allowed_move(move, m_color)) {
+        trace("ILLEGAL MOVE GENERATED. Passing instead.\n");
+        move = PASS_MOVE;
+        value = -1.0f;
+    }
+    if (move == PASS_MOVE) {
+        trace("I pass.\n");
+    } else {
+        trace("genmove() recommends %1m with value %f\n", move, value);
+    }
+}
+
+bool MoveChoice::IsHopeless() const {
+    if (!resign_allowed || value >= 10.0f) return false;
+    if (move == PASS_MOVE) return board_size >= 3 && !lively_dragon_exists(m_color);
+    if (m_score.upper > -45.0f || board_size < 19) return false;
+    for (int d = 0; d < number_of_dragons; d++) {
+        const dragon_data& group = dragon[dragon2[d].origin];
+        if (group.color == m_color ? group.status == CRITICAL
+                                   : group.status != DEAD && group.effective_size >= 10.0f &&
+                                         static_cast<double>(dragon2[d].weakness) > 0.40001) {
+            return false;
+        }
+    }
+    return static_cast<double>(game_status(m_color)) >= 0.8;
+}
+
+// Mirror play; a pass when there is nothing to mirror
+static int mirror_move(int color) {
+    if (mirror_stones_limit >= 0 && stones_on_board(WHITE | BLACK) > mirror_stones_limit) return PASS_MOVE;
+    if (const int last = get_last_move()) {
+        const int mirrored = point_at(board_size - 1 - row_of(last), board_size - 1 - column_of(last));
+        return test_symmetry_after_move(mirrored, color, 0) ? mirrored : PASS_MOVE;
+    }
+    for (int pos = 21; pos < POINT_LIMIT; pos++) {
+        if (ON_BOARD1(pos) && test_symmetry_after_move(pos, color, 0)) return pos;
+    }
+    return PASS_MOVE;
+}
+
+int do_genmove(int color, int allowed_moves[], float* value, int* resign, int* count, int best[],
+               float pure_threat_value) {
+    start_timer(0);
+    stats = {};
+    if (resign) *resign = 0;
+    std::fill_n(potential_moves, BOARDSIZE, 0.0f);
+    reset_engine();
+    const int depth_before = depth;
+
+    if (const int mirrored = play_mirror_go ? mirror_move(color) : PASS_MOVE) {
+        trace("genmove() recommends mirror move at %1m\n", mirrored);
+        if (value) *value = FILLING_VALUE;
+        return mirrored;
+    }
+    MoveChoice choice(color, allowed_moves, pure_threat_value, resign);
+    choice.Choose();
+    if (resign && choice.IsHopeless()) {
+        *resign = 1;
+        trace("... though, genmove() thinks the position is hopeless\n");
+    }
+    if (showstatistics) {
+        gprintf("Nodes:                    %d\n", stats.nodes);
+        gprintf("Read results entered:     %d\n", stats.results_entered);
+        gprintf("Read result hits:         %d\n", stats.result_hits);
+        gprintf("Trusted read result hits: %d\n", stats.trusted_hits);
+    }
+    if (showtime) time_report(0, "TIME to generate move at ", choice.move, 1.0);
+    if (value) *value = choice.value;
+    if (count) {
+        *count = BEST_MOVES;
+        std::copy_n(best_moves, BEST_MOVES, best);
+    }
+    ZAV_ASSERT(stackp == 0, "stackp == 0", NO_MOVE);
+    ZAV_ASSERT(test_gray_border() < 0, "test_gray_border() < 0", NO_MOVE);
+    ZAV_ASSERT(depth == depth_before, "depth == save_depth", NO_MOVE);
+    return choice.move;
+}
+
+int genmove(int color, float* value, int* resign, int* count, int best[]) {
+    const int chosen = do_genmove(color, limit_search ? search_mask : nullptr, value, resign, count, best,
+                                  PURE_THREAT_VALUE);
+    ZAV_ASSERT(chosen == PASS_MOVE || board[chosen] != GRAY, "move == 0 || (board[move] != GRAY)", chosen);
+    return chosen;
+}
 
 }  // namespace zavgo
