@@ -31,13 +31,19 @@ static const char kHelp[] =
 
 // --- players
 
-static const struct { const char* name; std::vector<pattern_db*> databases; } kFamilies[] = {
-    {"shapes", {&pat_db}},           {"openings", {&fusekipat_db}},
-    {"endgame", {&endpat_db}},       {"barriers", {&barrierspat_db}},
-    {"influence", {&influencepat_db}}, {"attack", {&attpat_db}},
-    {"defence", {&defpat_db}},       {"connections", {&conn_db}},
-    {"life", {&owl_attackpat_db, &owl_defendpat_db, &owl_vital_apat_db}},
-    {"combinations", {&aa_attackpat_db}}};
+static const struct {
+    const char* name;
+    std::vector<pattern_db*> databases;
+} kFamilies[] = {{"shapes", {&pat_db}},
+                 {"openings", {&fusekipat_db}},
+                 {"endgame", {&endpat_db}},
+                 {"barriers", {&barrierspat_db}},
+                 {"influence", {&influencepat_db}},
+                 {"attack", {&attpat_db}},
+                 {"defence", {&defpat_db}},
+                 {"connections", {&conn_db}},
+                 {"life", {&owl_attackpat_db, &owl_defendpat_db, &owl_vital_apat_db}},
+                 {"combinations", {&aa_attackpat_db}}};
 
 struct Player {
     std::string name;
@@ -59,8 +65,8 @@ static bool ReadPlayer(const std::string& text, Player& player) {
     for (size_t from = end; from < text.size();) {
         const size_t to = std::min(text.find('-', from + 1), text.size());
         const std::string name = text.substr(from + 1, to - from - 1);
-        const auto* family = std::find_if(std::begin(kFamilies), std::end(kFamilies),
-                                          [&](const auto& f) { return name == f.name; });
+        const auto* family =
+            std::find_if(std::begin(kFamilies), std::end(kFamilies), [&](const auto& f) { return name == f.name; });
         if (family != std::end(kFamilies)) {
             player.missing.insert(player.missing.end(), family->databases.begin(), family->databases.end());
         } else if (name == "joseki") {
@@ -94,9 +100,8 @@ static int RandomMove(int color) {
     std::vector<int> moves;
     for (int pos = 21; pos < POINT_LIMIT; pos++) {
         if (board[pos] != EMPTY || !is_allowed_move(pos, color)) continue;
-        const bool fills_eye = std::all_of(delta, delta + 4, [&](int step) {
-            return board[pos + step] == color || board[pos + step] == GRAY;
-        });
+        const bool fills_eye = std::all_of(
+            delta, delta + 4, [&](int step) { return board[pos + step] == color || board[pos + step] == GRAY; });
         if (!fills_eye) moves.push_back(pos);
     }
     return moves.empty() ? PASS_MOVE : moves[static_cast<size_t>(std::rand()) % moves.size()];

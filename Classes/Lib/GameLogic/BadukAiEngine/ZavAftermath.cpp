@@ -61,10 +61,10 @@ public:
     }
 
     int FindMove() {
-        int (Aftermath::*const stages[])() = {
-            &Aftermath::PlayReplacement, &Aftermath::CloseEdge,     &Aftermath::TakeStonesInAtari,
-            &Aftermath::CaptureTheDead,  &Aftermath::Approach,      &Aftermath::SplitEyeSpace,
-            &Aftermath::FillLiberties,   &Aftermath::AttackByTactics};
+        int (Aftermath::*const stages[])() = {&Aftermath::PlayReplacement,   &Aftermath::CloseEdge,
+                                              &Aftermath::TakeStonesInAtari, &Aftermath::CaptureTheDead,
+                                              &Aftermath::Approach,          &Aftermath::SplitEyeSpace,
+                                              &Aftermath::FillLiberties,     &Aftermath::AttackByTactics};
         for (const auto stage : stages) {
             if (const int found = (this->*stage)()) return found;
         }
@@ -110,7 +110,8 @@ private:
 int Aftermath::PlayReplacement() {
     for (int pos = 21; pos < POINT_LIMIT; pos++) {
         int replacement = NO_MOVE;
-        if (IsOpenPoint(pos) && unconditionally_meaningless_move(pos, m_color, &replacement) && replacement != NO_MOVE) {
+        if (IsOpenPoint(pos) && unconditionally_meaningless_move(pos, m_color, &replacement) &&
+            replacement != NO_MOVE) {
             return Found(replacement, "Replacement move for %1m at %1m\n", pos, replacement);
         }
     }
@@ -121,7 +122,8 @@ int Aftermath::PlayReplacement() {
 int Aftermath::CloseEdge() {
     int best = NO_MOVE, best_score = 5;
     for (int pos = 21; pos < POINT_LIMIT; pos++) {
-        if (board[pos] != EMPTY || m_map.distance[pos] == SETTLED || Liberties(pos, 3) <= 2 || is_self_atari(pos, m_other)) {
+        if (board[pos] != EMPTY || m_map.distance[pos] == SETTLED || Liberties(pos, 3) <= 2 ||
+            is_self_atari(pos, m_other)) {
             continue;
         }
         const int liberties = Liberties(pos, 3);
@@ -145,9 +147,8 @@ int Aftermath::CloseEdge() {
 int Aftermath::TakeStonesInAtari() {
     for (int pos = 21; pos < POINT_LIMIT; pos++) {
         if (board[pos] != m_other || IsSettledDead(pos) || countlib(pos) != 1) continue;
-        const bool touches_settled = std::any_of(delta, delta + 4, [&](int step) {
-            return ON_BOARD1(pos + step) && m_map.distance[pos + step] == SETTLED;
-        });
+        const bool touches_settled = std::any_of(
+            delta, delta + 4, [&](int step) { return ON_BOARD1(pos + step) && m_map.distance[pos + step] == SETTLED; });
         const int lib = only_liberty(pos);
         if (touches_settled && (countstones(pos) > 1 || !is_self_atari(lib, m_color))) return lib;
     }
@@ -333,9 +334,8 @@ int Aftermath::SplitScore(int pos) const {
 // A move in the eye space may take liberties from the own stones and so save what was dead.
 bool Aftermath::SplitHelpsOpponent(int pos) const {
     const int liberties = Liberties(pos, 5);
-    const bool loses_liberties = std::any_of(delta, delta + 4, [&](int step) {
-        return board[pos + step] == m_color && countlib(pos + step) > liberties;
-    });
+    const bool loses_liberties = std::any_of(
+        delta, delta + 4, [&](int step) { return board[pos + step] == m_color && countlib(pos + step) > liberties; });
     if (liberties > 4 || !loses_liberties || !trymove(pos, m_color, "aftermath_genmove", NO_MOVE)) return false;
     int adj[STRING_LIST_ROOM];
     const int count = chainlinks(pos, adj);
@@ -344,9 +344,8 @@ bool Aftermath::SplitHelpsOpponent(int pos) const {
     });
     popgo();
     if (safer != adj + count) return Found(1, "Blunder: %1m becomes tactically safer after %1m\n", *safer, pos);
-    const int* const revived = std::find_if(adj, adj + count, [&](int str) {
-        return dragon[str].status == DEAD && !owl_does_attack(pos, str, nullptr);
-    });
+    const int* const revived = std::find_if(
+        adj, adj + count, [&](int str) { return dragon[str].status == DEAD && !owl_does_attack(pos, str, nullptr); });
     if (revived != adj + count) return Found(1, "Blunder: %1m becomes more alive after %1m\n", *revived, pos);
     return false;
 }

@@ -30,9 +30,8 @@ static void worm_reasons(int color) {
 // --- races
 
 static bool touches_dragon(int pos, int dr) {
-    return std::any_of(delta, delta + 4, [&](int step) {
-        return IS_STONE(board[pos + step]) && is_same_dragon(pos + step, dr);
-    });
+    return std::any_of(delta, delta + 4,
+                       [&](int step) { return IS_STONE(board[pos + step]) && is_same_dragon(pos + step, dr); });
 }
 
 // Where the opponent's liberties may be filled instead
@@ -53,8 +52,7 @@ static void semeai_move_reasons(int color) {
         const dragon_data2& d = dragon2[i];
         if (d.semeais == 0 || dragon[d.origin].status != CRITICAL) continue;
         if (dragon[d.origin].color == color) {
-            if (!d.semeai_defense_point ||
-                (d.owl_defense_point && d.semeai_defense_certain < d.owl_defense_certain)) {
+            if (!d.semeai_defense_point || (d.owl_defense_point && d.semeai_defense_certain < d.owl_defense_certain)) {
                 continue;
             }
             add_semeai_move(d.semeai_defense_point, d.origin);
@@ -62,8 +60,8 @@ static void semeai_move_reasons(int color) {
             potential_race_moves(color, d.semeai_defense_point, POTENTIAL_SEMEAI_DEFENSE, d.origin,
                                  d.semeai_defense_target);
         } else {
-            if (!d.semeai_attack_point || (d.owl_attack_point && d.owl_defense_point &&
-                                           d.semeai_attack_certain < d.owl_attack_certain)) {
+            if (!d.semeai_attack_point ||
+                (d.owl_attack_point && d.owl_defense_point && d.semeai_attack_certain < d.owl_attack_certain)) {
                 continue;
             }
             add_semeai_move(d.semeai_attack_point, d.origin);
@@ -76,9 +74,7 @@ static void semeai_move_reasons(int color) {
 
 // --- life and death
 
-static void trace_owl(const char* format, int pos, int dr) {
-    DEBUG_func(TRACE_OWL, format, pos, dr, movenum + 1);
-}
+static void trace_owl(const char* format, int pos, int dr) { DEBUG_func(TRACE_OWL, format, pos, dr, movenum + 1); }
 
 static void defend_critical_dragon(int dr, const dragon_data2& d) {
     if (!d.owl_defense_point) return;

@@ -202,8 +202,7 @@ void EndgameString::FindShortageOfLiberties() {
         if (ForcesFilling(m_attacks[i])) m_attacks[kept++] = m_attacks[i];
     }
     m_attack_count = kept;
-    const int capture_worth =
-        m_capture == NO_MOVE ? 0 : accuratelib(m_capture, m_other, ALL_LIBERTIES, nullptr) - 2;
+    const int capture_worth = m_capture == NO_MOVE ? 0 : accuratelib(m_capture, m_other, ALL_LIBERTIES, nullptr) - 2;
     if (m_attack_count || capture_worth >= 1) AddMoves(capture_worth);
 }
 
@@ -219,7 +218,8 @@ void EndgameString::FindBackfilling() {
                 int defense = NO_MOVE;
                 if (!attack(m_str, nullptr)) continue;
                 const int code = find_defense(m_str, &defense);
-                ZAV_ASSERT(code != WIN || defense != NO_MOVE, "!(acode != 0 && dcode == WIN && dpos == NO_MOVE)", m_str);
+                ZAV_ASSERT(code != WIN || defense != NO_MOVE, "!(acode != 0 && dcode == WIN && dpos == NO_MOVE)",
+                           m_str);
                 if (!code || defense == NO_MOVE) continue;
                 if (worm[defense].color == EMPTY && count < BOARD_POINTS) fillings[count++] = defense;
                 forced_backfilling_moves[defense] = 1;

@@ -55,8 +55,8 @@ public:
         int found = NO_MOVE;
         if (CaptureNeighbor(1, 1, &found) || TryLiberties(m_libs, m_lib_count, &found) ||
             CaptureNeighbor(2, 2, &found) || CaptureNeighbor(3, 3, &found) || CaptureNeighbor(4, 4, &found) ||
-            CaptureNeighbor(0, ALL_LIBERTIES, &found) ||
-            TryLiberties(m_far_libs, m_far_lib_count, &found) || CaptureFarNeighbor(&found)) {
+            CaptureNeighbor(0, ALL_LIBERTIES, &found) || TryLiberties(m_far_libs, m_far_lib_count, &found) ||
+            CaptureFarNeighbor(&found)) {
             return found;
         }
         return m_saved;
@@ -131,8 +131,8 @@ private:
 
     int PrepareWith(int lib) const {
         if (!trymove(lib, m_color, "find_backfilling_move", m_pos)) return NO_MOVE;
-        const bool answered = board[m_attack] == EMPTY &&
-                              trymove(m_attack, OTHER_COLOR(m_color), "find_backfilling_move", m_pos);
+        const bool answered =
+            board[m_attack] == EMPTY && trymove(m_attack, OTHER_COLOR(m_color), "find_backfilling_move", m_pos);
         int found = lib;
         if (board[m_pos] != EMPTY) {
             found = NO_MOVE;
@@ -263,9 +263,8 @@ private:
             return NO_MOVE;
         };
         const auto legal = [&](int point) { return is_legal(point, m_color) ? point : NO_MOVE; };
-        int found = first_found([&](int str) {
-            return worm[str].attack_codes[0] == WIN ? legal(worm[str].attack_points[0]) : NO_MOVE;
-        });
+        int found = first_found(
+            [&](int str) { return worm[str].attack_codes[0] == WIN ? legal(worm[str].attack_points[0]) : NO_MOVE; });
         if (found != NO_MOVE) return found;
         DEBUG_func(TRACE_FILL_LIBERTY, "Filllib: Nothing found, looking for ko back-capture.\n");
         found = first_found([&](int str) { return legal(worm[str].attack_points[0]); });

@@ -81,7 +81,8 @@ void find_more_attack_and_defense_moves(int color) {
     trace("\nLooking for additional attack and defense moves. Trying moves ...\n");
     int critical[STRING_LIST_ROOM], count = 0;
     for (int pos = 21; pos < POINT_LIMIT; pos++) {
-        if (IS_STONE(board[pos]) && worm[pos].origin == pos && worm[pos].attack_codes[0] && worm[pos].defense_codes[0]) {
+        if (IS_STONE(board[pos]) && worm[pos].origin == pos && worm[pos].attack_codes[0] &&
+            worm[pos].defense_codes[0]) {
             critical[count++] = pos;
         }
     }
@@ -135,9 +136,10 @@ void try_owl_upgrade(int color, int pos, int kind, int target) {
     if (send_two_return_one(pos, color) || playing_into_snapback(pos, color)) return;
     const QuieterTrace quieter;
     for (const int dr : groups) {
-        if (dr == NO_MOVE || dragon_record(dr).safety == INESSENTIAL || dragon_record(dr).owl_status != CRITICAL) continue;
-        const bool attacks = is_attack(kind) || kind == STRATEGICAL_ATTACK_MOVE ||
-                             (kind == EYE_VITAL_POINT_MOVE && board[dr] != color);
+        if (dr == NO_MOVE || dragon_record(dr).safety == INESSENTIAL || dragon_record(dr).owl_status != CRITICAL)
+            continue;
+        const bool attacks =
+            is_attack(kind) || kind == STRATEGICAL_ATTACK_MOVE || (kind == EYE_VITAL_POINT_MOVE && board[dr] != color);
         if (attacks && board[dr] != color) {
             try_owl_attack(pos, dr, quieter.Saved(), "Move at %1m upgraded to owl attack on %1m (%s).\n");
         } else if (!attacks && board[dr] == color) {
@@ -173,7 +175,8 @@ void find_more_owl_attack_and_defense_moves(int color) {
     }
     trace("\nTrying vital eye moves as owl attacks.\n");
     const int other = OTHER_COLOR(color);
-    eye_data *const own_eye = color == WHITE ? white_eye : black_eye, *const other_eye = color == WHITE ? black_eye : white_eye;
+    eye_data *const own_eye = color == WHITE ? white_eye : black_eye, *const other_eye =
+                                                                          color == WHITE ? black_eye : white_eye;
     const vital_eye_points* const own_vital = color == WHITE ? white_vital_points : black_vital_points;
     const vital_eye_points* const other_vital = color == WHITE ? black_vital_points : white_vital_points;
     for (int pos = 21; pos < POINT_LIMIT; pos++) {

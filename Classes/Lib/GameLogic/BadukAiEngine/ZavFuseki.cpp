@@ -47,9 +47,7 @@ static void set_fuseki_move(int pos, float value, int color) {
 
 // --- the book
 
-static struct {
-    int moves[BOARD_POINTS], weights[BOARD_POINTS], count, total;
-} book_hits;
+static struct { int moves[BOARD_POINTS], weights[BOARD_POINTS], count, total; } book_hits;
 
 static void opening_book_callback(int move, fullboard_pattern* record, int trans) {
     if (book_hits.count == BOARD_POINTS) return;

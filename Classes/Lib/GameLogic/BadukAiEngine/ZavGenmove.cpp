@@ -7,8 +7,8 @@
 namespace zavgo {
 
 const float PURE_THREAT_VALUE = 0.4f;
-const float FILLING_VALUE = 1.0f;         // of a move that fills a liberty or cleans up
-const float SMALL_VALUE = 6.0f;           // up to here endgame moves are looked for
+const float FILLING_VALUE = 1.0f;  // of a move that fills a liberty or cleans up
+const float SMALL_VALUE = 6.0f;    // up to here endgame moves are looked for
 const float CLEAR_LEAD = 5.0f, WON = 15.0f;
 
 // The score as the colour to move sees it
@@ -297,8 +297,8 @@ int do_genmove(int color, int allowed_moves[], float* value, int* resign, int* c
 }
 
 int genmove(int color, float* value, int* resign, int* count, int best[]) {
-    const int chosen = do_genmove(color, limit_search ? search_mask : nullptr, value, resign, count, best,
-                                  PURE_THREAT_VALUE);
+    const int chosen =
+        do_genmove(color, limit_search ? search_mask : nullptr, value, resign, count, best, PURE_THREAT_VALUE);
     ZAV_ASSERT(chosen == PASS_MOVE || board[chosen] != GRAY, "move == 0 || (board[move] != GRAY)", chosen);
     return chosen;
 }

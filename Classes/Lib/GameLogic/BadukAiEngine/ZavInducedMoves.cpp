@@ -60,8 +60,8 @@ private:
                     Connect(a, b);
                 } else if (string_connect(a, b, nullptr) &&
                            FailsAfterMove([&] { return string_connect(a, b, nullptr) != 0; })) {
-                    DEBUG_func(TRACE_REASONS, "Cut move at %1m induced for %1m/%1m due to defense of %1m\n", m_pos, a, b,
-                               str);
+                    DEBUG_func(TRACE_REASONS, "Cut move at %1m induced for %1m/%1m due to defense of %1m\n", m_pos, a,
+                               b, str);
                     add_cut_move(m_pos, a, b);
                 }
             }
@@ -73,7 +73,8 @@ private:
         const int count = chainlinks(str, adj);
         for (int i = 0; i < count; i++) {
             const int dr = dragon[adj[i]].origin;
-            if (dragon[dr].status == DEAD || std::find(groups, groups + group_count, dr) != groups + group_count) continue;
+            if (dragon[dr].status == DEAD || std::find(groups, groups + group_count, dr) != groups + group_count)
+                continue;
             groups[group_count++] = dr;
             large += dragon[dr].size > 1;
         }

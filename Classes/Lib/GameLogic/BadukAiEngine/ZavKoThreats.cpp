@@ -85,11 +85,13 @@ private:
             popgo();
             if (!works) return false;
         }
-        if (threat.type == ATTACK_THREAT_MOVE && IS_STONE(board[threat.target]) && IsAnsweredByCapture(pos, threat.target)) {
+        if (threat.type == ATTACK_THREAT_MOVE && IS_STONE(board[threat.target]) &&
+            IsAnsweredByCapture(pos, threat.target)) {
             return false;
         }
         if (m_value >= 1.0f || zavgo::move[pos].followup_value < m_value ||
-            (threat.type != ATTACK_THREAT_MOVE && threat.type != DEFENSE_THREAT_MOVE) || !IS_STONE(board[threat.target])) {
+            (threat.type != ATTACK_THREAT_MOVE && threat.type != DEFENSE_THREAT_MOVE) ||
+            !IS_STONE(board[threat.target])) {
             return true;
         }
         // For a small ko, threats inside territory cost least.

@@ -28,8 +28,8 @@ private:
     bool MakesSafe(const move_reason& r) {
         if (is_one_of(r.type, {SEMEAI_MOVE, MY_ATARI_ATARI_MOVE, YOUR_ATARI_ATARI_MOVE, EITHER_MOVE})) return true;
         if (is_one_of(r.type, {EXPAND_TERRITORY_MOVE, EXPAND_MOYO_MOVE, INVASION_MOVE})) m_strategic = true;
-        if (is_defense(r.type) && (dragon[r.what].status == ALIVE || (IsConnected(r.what) &&
-                                                                      owl_does_defend(m_pos, r.what, nullptr)))) {
+        if (is_defense(r.type) &&
+            (dragon[r.what].status == ALIVE || (IsConnected(r.what) && owl_does_defend(m_pos, r.what, nullptr)))) {
             m_strategic = true;
         }
         if (r.type == CONNECTION_MOVE) return JoinsSafely(conn_worm1[r.what], conn_worm2[r.what]);

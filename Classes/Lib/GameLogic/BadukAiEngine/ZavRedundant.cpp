@@ -5,7 +5,9 @@
 
 namespace zavgo {
 
-static int owl_reason_on_worm_dragon_known(int pos, int what) { return owl_move_reason_known(pos, dragon[what].origin); }
+static int owl_reason_on_worm_dragon_known(int pos, int what) {
+    return owl_move_reason_known(pos, dragon[what].origin);
+}
 
 static int tactical_reason_on_whole_dragon_known(int pos, int what) {
     return worm[what].size == dragon[what].size &&
@@ -84,7 +86,8 @@ static const struct discard_rule {
 void discard_redundant_move_reasons(int pos) {
     for (const discard_rule& rule : discard_rules) {
         for (move_reason& r : reasons_of(pos)) {
-            if (std::find(rule.kinds, rule.kinds + 8, r.type) == rule.kinds + 8 || !rule.condition(pos, r.what)) continue;
+            if (std::find(rule.kinds, rule.kinds + 8, r.type) == rule.kinds + 8 || !rule.condition(pos, r.what))
+                continue;
             r.status |= rule.flags;
             const int target = r.type == EITHER_MOVE ? either_data[r.what].target1
                                : r.type == ALL_MOVE  ? all_data[r.what].target1

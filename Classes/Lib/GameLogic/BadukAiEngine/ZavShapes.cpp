@@ -6,8 +6,8 @@
 
 namespace zavgo {
 
-const unsigned JOSEKI_CLASSES = PC_JOSEKI_STANDARD | PC_JOSEKI_LESS_URGENT | PC_JOSEKI_MINOR | PC_JOSEKI_URGENT |
-                                PC_JOSEKI_TRICK;
+const unsigned JOSEKI_CLASSES =
+    PC_JOSEKI_STANDARD | PC_JOSEKI_LESS_URGENT | PC_JOSEKI_MINOR | PC_JOSEKI_URGENT | PC_JOSEKI_TRICK;
 // Classes that ask about the stones in the pattern, and those that make a match worth looking at
 const unsigned NEEDS_STONES = PC_OWN_NOT_DEAD | PC_CONNECT | PC_WEAK_CONNECT | PC_CUT | PC_STRATEGIC_ATTACK |
                               PC_STRATEGIC_DEFENSE | JOSEKI_CLASSES;
@@ -215,7 +215,8 @@ private:
         if (!p.named_helper) return true;
         DEBUG_func(TRACE_HELPERS, "  asking helper to consider '%s'+%d at %1m\n", p.pattern_name, m_trans, m_move);
         const bool likes = p.named_helper(m_pattern, m_trans, m_move, m_color);
-        DEBUG_func(TRACE_HELPERS, likes ? "helper likes pattern '%s' at %1m\n" : "  helper does not like pattern '%s' at %1m\n",
+        DEBUG_func(TRACE_HELPERS,
+                   likes ? "helper likes pattern '%s' at %1m\n" : "  helper does not like pattern '%s' at %1m\n",
                    p.pattern_name, m_move);
         return likes;
     }

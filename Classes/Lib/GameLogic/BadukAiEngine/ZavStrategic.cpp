@@ -22,8 +22,8 @@ static bool tactical_reason_known(int pos, int str) {
 static float cut_connect_strategic_value(int a, int b, int pos, float margin) {
     const dragon_data2 &da = dragon_record(a), &db = dragon_record(b);
     const float escape = static_cast<float>(da.escape_route);
-    const float alone = crude_dragon_weakness(da.safety, &da.genus, da.lunch != NO_MOVE, da.moyo_territorial_value,
-                                              escape);
+    const float alone =
+        crude_dragon_weakness(da.safety, &da.genus, da.lunch != NO_MOVE, da.moyo_territorial_value, escape);
     if (doing_scoring && lives(da.safety) && (lives(db.safety) || db.safety == INESSENTIAL)) return 0.0f;
     if (db.safety == INESSENTIAL || alone == 0.0f || dragon[a].status == DEAD) return 0.0f;
 
@@ -177,8 +177,7 @@ void StrategicValue::CountStrategy(int type, int dr) {
 
 void StrategicValue::CountUncertain(int dr) {
     if (any_neighbor_dragon(dr, EMPTY, [](int neighbor) { return dragon[neighbor].status == CRITICAL; })) return;
-    const float value =
-        m_our_score < 0.0f ? 0.0f : std::min(2 * dragon_record(dr).strategic_size, 0.65f * m_our_score);
+    const float value = m_our_score < 0.0f ? 0.0f : std::min(2 * dragon_record(dr).strategic_size, 0.65f * m_our_score);
     Raise(dr, value, "  %1m:   %f - %1m uncertain owl defense bonus\n");
 }
 
@@ -221,8 +220,8 @@ void StrategicValue::CountThrashingConnection(int d1, int d2) {
     }
     const float value = factor * dragon_record(target).strategic_size;
     m_effect[target] = std::max(m_effect[target], value);
-    DEBUG_func(TRACE_REASONS, "  %1m:   %f - connect %1m and %1m to attack thrashing dragon %1m\n", m_pos, value, d1, d2,
-               target);
+    DEBUG_func(TRACE_REASONS, "  %1m:   %f - connect %1m and %1m to attack thrashing dragon %1m\n", m_pos, value, d1,
+               d2, target);
 }
 
 void StrategicValue::CountJoint(int type, int w1, int w2) {
@@ -269,7 +268,8 @@ void StrategicValue::AddEffect(int dr) {
 
 // A stone that may be given up again, in the open and away from the edge
 bool StrategicValue::IsLightRescue(int dr) const {
-    if (dragon[dr].size != 1 || worm[dr].cutstone > 0 || worm[dr].cutstone2 > 0 || edge_distance(m_pos) < 3) return false;
+    if (dragon[dr].size != 1 || worm[dr].cutstone > 0 || worm[dr].cutstone2 > 0 || edge_distance(m_pos) < 3)
+        return false;
     bool meets_strong = false;
     for (int k = 0; k < 4; k++) {
         const int next = dr + delta[k];

@@ -144,8 +144,8 @@ void TerritorialValue::CountDefense(int type, int str) {
     ZAV_ASSERT(board[str] == m_color, "board[aa] == color", m_pos);
     const float value = 2 * worm[str].effective_size;
     const bool is_critical = dragon_record(str).owl_status == CRITICAL;
-    const bool only_tactical = defense_move_reason_known(m_pos, str) &&
-                               !owl_defense_move_reason_known(m_pos, dragon[str].origin);
+    const bool only_tactical =
+        defense_move_reason_known(m_pos, str) && !owl_defense_move_reason_known(m_pos, dragon[str].origin);
     if (dragon[str].status == DEAD) {
         AddSecondary(0.2f * value, "  %1m:   %f (secondary) - defense of %1m (dead)\n", str);
         return;
@@ -192,14 +192,14 @@ void TerritorialValue::CountDragon(int type, int dr, int lost_or_caught) {
 
 // --- threats
 
-// The strings in atari around the threatened one: capturing from one of them may save it and take the threatening stone.
+// The strings in atari around the threatened one: capturing from one of them may save it and take the threatening
+// stone.
 bool TerritorialValue::NeighborInAtariRefutes(int str) {
     int adj[STRING_LIST_ROOM];
     const int count = chainlinks2(str, adj, 1);
     for (int i = 0; i < count; i++) {
         if (!trymove(only_liberty(adj[i]), m_other, "value_move_reasons", str)) continue;
-        const bool refutes =
-            attack(str, nullptr) == 0 && (board[m_pos] == EMPTY || attack(m_pos, nullptr) != 0);
+        const bool refutes = attack(str, nullptr) == 0 && (board[m_pos] == EMPTY || attack(m_pos, nullptr) != 0);
         popgo();
         if (refutes) return true;
     }
@@ -247,8 +247,8 @@ float TerritorialValue::ThreatValue(int str) {
     float up = 0.0f, down = 0.0f;
     const bool captured = board[str] == EMPTY;
     if (!is_known_good_attack_threat(m_pos, str) && !captured) {
-        const bool is_safe = m_move.safety || adjacent_to_nondead_stone(m_pos, m_color) ||
-                             owl_defense_move_reason_known(m_pos, -1);
+        const bool is_safe =
+            m_move.safety || adjacent_to_nondead_stone(m_pos, m_color) || owl_defense_move_reason_known(m_pos, -1);
         if (is_safe && IsRefuted(str, &down)) return -1.0f;
     }
     if (!captured) {
@@ -287,9 +287,7 @@ void TerritorialValue::CountDefenseThreat(int str) {
         popgo();
     }
     popgo();
-    if (!refuted) {
-        Threaten(2 * worm[str].effective_size, "  %1m:   %f (followup) - threatens to defend %1m\n", str);
-    }
+    if (!refuted) { Threaten(2 * worm[str].effective_size, "  %1m:   %f (followup) - threatens to defend %1m\n", str); }
 }
 
 void TerritorialValue::CountOwlAttackThreat(int dr) {

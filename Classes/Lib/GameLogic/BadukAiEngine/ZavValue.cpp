@@ -44,8 +44,8 @@ public:
         const float total =
             territorial_weight * m_move.territorial_value + strategical_weight * m_move.strategical_value;
         const int shapes = std::max(m_move.positive_shape_count - 1, 0) - std::max(m_move.negative_shape_count - 1, 0);
-        m_shape_factor = std::pow(1.05f, m_move.max_positive_shape - m_move.max_negative_shape +
-                                             static_cast<float>(shapes));
+        m_shape_factor =
+            std::pow(1.05f, m_move.max_positive_shape - m_move.max_negative_shape + static_cast<float>(shapes));
         m_value = total;
         if (total > 0.0f) {
             AddFollowup(total);
@@ -53,8 +53,8 @@ public:
             ApplyShape();
             AddConnections();
         } else {
-            m_move.ko_threat_value =
-                m_shape_factor * (m_move.followup_value + std::min(m_move.followup_value, m_move.reverse_followup_value));
+            m_move.ko_threat_value = m_shape_factor * (m_move.followup_value +
+                                                       std::min(m_move.followup_value, m_move.reverse_followup_value));
         }
         ConsiderThreat();
         ApplyBounds();
@@ -107,7 +107,8 @@ private:
     }
 
     void AddConnections() {
-        const int strings = move_connection_value(m_pos, m_color, 1) + move_connection_value(m_pos, OTHER_COLOR(m_color), 0);
+        const int strings =
+            move_connection_value(m_pos, m_color, 1) + move_connection_value(m_pos, OTHER_COLOR(m_color), 0);
         if (strings >= 1) {
             const float factor = std::pow(1.02f, static_cast<float>(strings));
             const float added = (factor - 1.0f) * std::clamp(m_value, 1.0f, 5.0f);
