@@ -1,0 +1,127 @@
+#include "Engine/Clock.h"
+#include "TestClient.h"
+
+namespace {
+
+template <class Record>
+std::vector<Record> Records(const ReceivedMsg& message, size_t heads = 1) {
+    MsgReader body = message.Reader();
+    int32_t count = 0, skipped = 0;
+    std::vector<Record> records;
+    for (size_t i = 1; i < heads; ++i) EXPECT_TRUE(body.Take(skipped));
+    EXPECT_TRUE(body.Take(count));
+    EXPECT_TRUE(body.Take(records, count));
+    return records;
+}
+
+class Lobby : public testing::Test {
+protected:
+    void SetUp() override {
+        mira.Join("device-one", "Mira");
+        noa.Join("device-two", "Noa");
+    }
+    TestServer server{{.house_players = 0}};
+    TestClient mira{server}, noa{server};
+};
+
+}  // namespace
+
+// Somebody who comes while the lists are loading is neither lost nor told about too early.
+TEST_F(Lobby, KeepsChangesBackWhileAClientLoadsItsLists) {
+    mira.Send(MSG_USER_LIST_REQ, LIST_REQ{0, LIST_PAGE});
+    EXPECT_EQ(Records<SMALLUSERINFO>(mira.Await(MSG_USER_LIST_RES)).size(), 2u);
+    TestClient otto(server);
+    otto.Join("device-three", "Otto");
+    EXPECT_FALSE(mira.Has(MSG_USER_CHANGE_NTF));
+    mira.Send(MSG_LAST_GAME_REQ);
+    const auto missed = Records<USER_CHANGE>(mira.Await(MSG_USER_CHANGE_NTF));
+    ASSERT_FALSE(missed.empty());
+    EXPECT_EQ(missed[0].operation, CHANGE_INSERT);
+    EXPECT_EQ(missed[0].user.user_number, otto.record.user_serial);
+    otto.Hang();
+    const auto gone = Records<USER_CHANGE>(mira.Await(MSG_USER_CHANGE_NTF));
+    ASSERT_EQ(gone.size(), 1u);
+    EXPECT_EQ(gone[0].operation, CHANGE_DELETE);
+}
+
+TEST_F(Lobby, FriendsAreMadeAndPlayOnTheOffersTerms) {
+    FRIEND_REGIST request{};
+    request.kind = 1;
+    Put(request.nickname, "Noa");
+    mira.Send(MSG_FRIEND_REGIST_REQ, request);
+    EXPECT_EQ(mira.Await<FRIEND_RESULT>(MSG_FRIEND_REGIST_RES).result, 11);
+    FRIEND_REGIST asked = noa.Await<FRIEND_REGIST>(MSG_FRIEND_ASK_NTF);
+    EXPECT_EQ(Str(asked.from_nickname), "Mira");
+    asked.accept = 1;
+    noa.Send(MSG_FRIEND_ANSWER_REQ, asked);
+    const auto friends = Records<MYFRIEND_REGIST_INFO>(mira.Await(MSG_FRIEND_LISTS_RES), 1);
+    noa.Await(MSG_FRIEND_LISTS_RES);
+
+    S_FRIEND_MATCH_INFO offer{};
+    offer.color = 1;
+    offer.handicap = 3;
+    Put(offer.friend_nickname, "Noa");
+    mira.Send(MSG_FRIEND_MATCH_REQ, offer);
+    S_FRIEND_MATCH_INFO received = noa.Await<S_FRIEND_MATCH_INFO>(MSG_FRIEND_MATCH_NTF);
+    EXPECT_EQ(received.kind, 1);
+    EXPECT_EQ(mira.Await<S_FRIEND_MATCH_INFO>(MSG_FRIEND_MATCH_NTF).kind, 2);
+    received.handicap = 9;
+    noa.Send(MSG_FRIEND_MATCH_OK_REQ, received);
+    for (TestClient* client : {&mira, &noa}) client->TakeMatch();
+    const GAME_START_INFO start = mira.Await<GAME_START_INFO>(MSG_GAME_START_NTF);
+    EXPECT_EQ(start.handicap, 3) << "the offer counts, not what comes back";
+    EXPECT_EQ(Str(start.players[0].nickname), "Mira");
+    EXPECT_EQ(start.states[1].turn, 1) << "white begins a handicap game";
+    EXPECT_EQ(mira.match.room.info.rated, 0);
+}
+
+TEST_F(Lobby, PurchasesAreCreditedOnce) {
+    PURCHASE_REPORT report{};
+    Put(report.order_id, "order-1");
+    Put(report.product_id, "gamegold_5000");
+    for (int i = 0; i < 2; ++i) {
+        mira.Send(MSG_PURCHASE_REQ, report);
+        EXPECT_EQ(mira.Await<PURCHASE_RESULT>(MSG_PURCHASE_RES).result, 1);
+        EXPECT_EQ(mira.Await<USER_RECORD>(MSG_USER_RECORD_NTF).gold, 20);
+    }
+    noa.Send(MSG_PURCHASE_REQ, report);
+    EXPECT_EQ(noa.Await<PURCHASE_RESULT>(MSG_PURCHASE_RES).result, 0) << "somebody else's receipt";
+    Put(report.order_id, "order-2");
+    Put(report.product_id, "gamegold_0");
+    mira.Send(MSG_PURCHASE_REQ, report);
+    EXPECT_EQ(mira.Await<PURCHASE_RESULT>(MSG_PURCHASE_RES).result, 0);
+}
+
+// What each request takes and gives, from 10 gold, 20 coins, 5 counting coins and no stars
+TEST_F(Lobby, GoodsChangeByTheirPrices) {
+    const struct {
+        const char* name;
+        int id;
+        std::vector<int32_t> body;
+        int gold, coins, stars;
+    } cases[] = {
+        {"coins for gold", MSG_COIN_CHANGE_REQ, {3}, 7, 50, 0},
+        {"coins for more gold than there is", MSG_COIN_CHANGE_REQ, {11}, 10, 20, 0},
+        {"coins for negative gold", MSG_COIN_CHANGE_REQ, {-3}, 10, 20, 0},
+        {"coins for an overflow", MSG_COIN_CHANGE_REQ, {INT32_MAX}, 10, 20, 0},
+        {"stars for gold", MSG_STAR_CHANGE_REQ, {0, 2}, 8, 20, 20},
+        {"a rank too far away", MSG_RANK_CHANGE_REQ, {12}, 10, 20, 0},
+        {"a rank", MSG_RANK_CHANGE_REQ, {13}, 0, 20, 0},
+        {"record to zero", MSG_RECORD_RESET_REQ, {}, 5, 20, 0},
+        {"a theme", MSG_THEME_BUY_REQ, {1 << 8}, 10, 10, 0},
+        {"a theme that does not exist", MSG_THEME_BUY_REQ, {9 << 8}, 10, 20, 0},
+        {"a membership without the gold", MSG_MEMBER_JOIN_REQ, {0, 0, 2, 0}, 10, 20, 0},
+        {"a title without the rank", MSG_FAME_TITLE_REQ, {0}, 10, 20, 0},
+    };
+    for (const auto& one : cases) {
+        server.Control("set Mira gold 10");
+        server.Control("set Mira coins 20");
+        server.Control("set Mira stars 0");
+        for (int i = 0; i < 3; ++i) mira.Await(MSG_USER_RECORD_NTF);
+        mira.Send(one.id, one.body.data(), one.body.size() * sizeof(int32_t));
+        const USER_RECORD record = mira.Await<USER_RECORD>(MSG_USER_RECORD_NTF);
+        EXPECT_EQ(record.gold, one.gold) << one.name;
+        EXPECT_EQ(record.coins, one.coins) << one.name;
+        EXPECT_EQ(record.stars, one.stars) << one.name;
+    }
+}
