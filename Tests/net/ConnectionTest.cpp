@@ -133,11 +133,16 @@ TEST_F(Connection, TellsWhyItCannotStandAndWhetherItTriesAgain) {
     }
 }
 
-TEST_F(Connection, FiveHundredAndOneMessagesWaitInOrder) {
+// A burst of megabytes that nobody takes out: more than the connection's buffer holds by far
+TEST_F(Connection, FiveHundredAndOneMessagesWaitWholeAndInOrder) {
     FakeLine line = Connected();
+    const std::vector<char> filling(SERVER_BODY_MAX, 'x');
+    const auto length = [](int i) { return i * 7919 % 100000; };
     for (std::int32_t i = 0; i < 502; ++i) {
         line.Send(MSG_IGNORED_163, i);
-        line.Send(MSG_MATCH_TYPE, i);
+        CCommMsg message(MSG_MATCH_TYPE);
+        message.Push(i).PushData(filling.data(), length(i));
+        line.Send(message);
     }
     line.Send(MSG_SERVER_NOTICE_NTF, [] {
         SERVER_NOTICE notice{};
@@ -152,6 +157,7 @@ TEST_F(Connection, FiveHundredAndOneMessagesWaitInOrder) {
         ASSERT_TRUE(manager.ProcessPacket_Game(msg) && msg.Reader().Take(number));
         ASSERT_EQ(msg.id, MSG_MATCH_TYPE);
         ASSERT_EQ(number, i);
+        ASSERT_EQ(msg.body.size(), sizeof(i) + length(i));
     }
     EXPECT_FALSE(manager.ProcessPacket_Game(msg));
 }
