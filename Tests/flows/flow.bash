@@ -43,6 +43,7 @@ stop_server() {
 
 server() {
     stop_server
+    : >"$folder/server.log"
     "$build/kestrune-server" --address "$address" --data "$folder/data" --control "$folder/control" "$@" \
         >"$folder/server.log" 2>&1 &
     server_id=$!
