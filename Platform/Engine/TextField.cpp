@@ -87,6 +87,10 @@ void TextField::attach() {
                          static_cast<int>(box.h)};
     SDL_StartTextInput();
     SDL_SetTextInputRect(&place);
+    every(0.5f, [this](float) {
+        m_caret_on = !m_caret_on;
+        changed();
+    });
     show();
 }
 
@@ -95,6 +99,7 @@ void TextField::detach() {
     g_current = nullptr;
     m_text += std::exchange(m_composing, {});  // what was seen stays
     SDL_StopTextInput();
+    unscheduleAll();
     if (m_label) show();
 }
 
@@ -198,12 +203,13 @@ void TextField::show() {
     m_label->setPos(left, m_size.h / 2);
     m_end = left + width;
     m_composing_from = left + Label::measure(before, m_label->fontSize());
+    m_caret_on = true;
     changed();
 }
 
 void TextField::draw(Renderer& renderer) {
     if (!attached()) return;
     const float tall = m_label->fontSize() * 1.1f, low = (m_size.h - tall) / 2;
-    renderer.fill({m_end + 1, low, kCaret - 1, tall}, m_text_color);
+    if (m_caret_on) renderer.fill({m_end + 1, low, kCaret - 1, tall}, m_text_color);
     if (m_end > m_composing_from) renderer.fill({m_composing_from, low - 2, m_end - m_composing_from, 2}, m_text_color);
 }
