@@ -36,7 +36,8 @@ inline std::string Piece(double number) {
     return text;
 }
 // Joins texts, numbers and colours.
-template <class... Parts> std::string S(const Parts&... parts) {
+template <class... Parts>
+std::string S(const Parts&... parts) {
     std::string all;
     ((all += Piece(parts)), ...);
     return all;
@@ -48,7 +49,10 @@ public:
     Svg(double width, double height) : w(width), h(height) {}
     const double w, h;
 
-    template <class... Parts> void Add(const Parts&... parts) { body_ += S(parts...); }
+    template <class... Parts>
+    void Add(const Parts&... parts) {
+        body_ += S(parts...);
+    }
     // Something for <defs>; `%` in the text stands for the id. Returns url(#id).
     std::string Define(std::string text);
     // Gradients over the box of the shape that uses them.

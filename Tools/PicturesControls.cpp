@@ -18,7 +18,8 @@ void Panel(Svg& svg, double x, double y, double w, double h, Color color, double
     const double r = Corner(h);
     svg.Add(Rect(x, y, w, h, r, S("fill='", color, "' fill-opacity='", alpha, "'")));
     svg.Add(Rect(x + 1, y + 1, w - 2, h - 2, r - 1,
-                 S("fill='none' stroke-width='2' stroke='", Mix(color, Tone("mist"), 0.28), "' stroke-opacity='", std::min(1.0, alpha + 0.1), "'")));
+                 S("fill='none' stroke-width='2' stroke='", Mix(color, Tone("mist"), 0.28), "' stroke-opacity='",
+                   std::min(1.0, alpha + 0.1), "'")));
 }
 
 namespace {
@@ -46,7 +47,9 @@ void Round(Svg& svg, const Words& words) {
     svg.Add(Circle(c, c, r - 4, S("fill='", svg.Down(Tone("gold"), Tone("umber")), "'")));
     svg.Add(Circle(c, c + 2, r - 8, S("fill='", Dark(color, 0.45), "'")));
     svg.Add(Circle(c, c - 1, r - 9, S("fill='", svg.Down(Light(color, 0.08), color), "'")));
-    svg.Add(Circle(c, c - 1, r - 10, S("fill='none' stroke-width='2' stroke='", svg.Down({255, 255, 255}, {255, 255, 255}, 0.4, 0), "'")));
+    svg.Add(
+        Circle(c, c - 1, r - 10,
+               S("fill='none' stroke-width='2' stroke='", svg.Down({255, 255, 255}, {255, 255, 255}, 0.4, 0), "'")));
 }
 
 // tile SIGN [COLOUR of the sign] [ground=COLOUR]: sign above, room for a caption below
@@ -58,18 +61,20 @@ void Tile(Svg& svg, const Words& words) {
                  Named(words, 1, "white")));
 }
 
-// tab COLOUR open|closed [sign=NAME]: an open tab has its colour and stands on the panel below it, a closed one is shell
+// tab COLOUR open|closed [sign=NAME]: an open tab has its colour and stands on the panel below it, a closed one is
+// shell
 void Tab(Svg& svg, const Words& words) {
     const Color color = Named(words, 0, "river");
     const bool open = words.Has("open");
     const double r = Corner(svg.h), w = svg.w - 4, top = open ? 2 : 8;
-    const std::string shape = S("M2 ", svg.h, " V", top + r, " Q2 ", top, " ", 2 + r, " ", top, " H", w + 2 - r, " Q", w + 2, " ", top,
-                                " ", w + 2, " ", top + r, " V", svg.h, " Z");
+    const std::string shape = S("M2 ", svg.h, " V", top + r, " Q2 ", top, " ", 2 + r, " ", top, " H", w + 2 - r, " Q",
+                                w + 2, " ", top, " ", w + 2, " ", top + r, " V", svg.h, " Z");
     const Color body = open ? color : Tone("shell");
-    svg.Add("<path d='", shape, "' fill='", open ? svg.Down(Light(body, 0.08), body) : svg.Down(body, Mix(body, Tone("linen"), 0.5)), "'/>");
+    svg.Add("<path d='", shape, "' fill='",
+            open ? svg.Down(Light(body, 0.08), body) : svg.Down(body, Mix(body, Tone("linen"), 0.5)), "'/>");
     if (!open) svg.Add(Rect(2, svg.h - 5, w, 5, 0, S("fill='", color, "'")));
-    svg.Add(S("<path d='M3 ", svg.h, " V", top + r, " Q3 ", top + 1, " ", 2 + r, " ", top + 1, " H", w + 2 - r, " Q", w + 1, " ", top + 1, " ",
-              w + 1, " ", top + r, " V", svg.h, "' fill='none' stroke-width='2' stroke='",
+    svg.Add(S("<path d='M3 ", svg.h, " V", top + r, " Q3 ", top + 1, " ", 2 + r, " ", top + 1, " H", w + 2 - r, " Q",
+              w + 1, " ", top + 1, " ", w + 1, " ", top + r, " V", svg.h, "' fill='none' stroke-width='2' stroke='",
               svg.Down({255, 255, 255}, {255, 255, 255}, open ? 0.34 : 0.9, 0), "'/>"));
     const std::string sign = words.Get("sign");
     if (!sign.empty()) svg.Add(Sign(svg, sign, svg.w / 2, svg.h / 2 + 2, svg.h * 0.62, open ? Tone("white") : color));
@@ -80,11 +85,13 @@ void Row(Svg& svg, const Words& words) {
     const Color color = Named(words, 0, "slate");
     const double x = 2, y = 2, w = svg.w - 4, h = svg.h - 4, r = Corner(h);
     if (words.Has("over")) {  // lies above the text of the row
-        svg.Add(Rect(x + 1.5, y + 1.5, w - 3, h - 3, r, S("fill='", Tone("gold"), "' fill-opacity='0.12' stroke='", Tone("gold"), "' stroke-width='3'")));
+        svg.Add(Rect(x + 1.5, y + 1.5, w - 3, h - 3, r,
+                     S("fill='", Tone("gold"), "' fill-opacity='0.12' stroke='", Tone("gold"), "' stroke-width='3'")));
         return;
     }
     if (words.Has("outline")) {  // lies above the text too: only the line around the row
-        svg.Add(Rect(x + 1, y + 1, w - 2, h - 2, r - 1, S("fill='none' stroke='", Mix(color, Tone("mist"), 0.28), "' stroke-width='2'")));
+        svg.Add(Rect(x + 1, y + 1, w - 2, h - 2, r - 1,
+                     S("fill='none' stroke='", Mix(color, Tone("mist"), 0.28), "' stroke-width='2'")));
         return;
     }
     Panel(svg, x, y, w, h, words.Has("chosen") ? Mix(color, Tone("stone"), 0.7) : color, words.Has("dim") ? 0.55 : 1);
@@ -92,7 +99,8 @@ void Row(Svg& svg, const Words& words) {
         svg.Add(Rect(x + 1.5, y + 1.5, w - 3, h - 3, r, S("fill='none' stroke='", Tone("gold"), "' stroke-width='3'")));
     const std::string edge = words.Get("edge");
     if (!edge.empty())
-        svg.Add("<g clip-path='", svg.Clip(Rect(x, y, w, h, r, "")), "'>", Rect(x, y, 8, h, 0, S("fill='", Tone(edge), "'")), "</g>");
+        svg.Add("<g clip-path='", svg.Clip(Rect(x, y, w, h, r, "")), "'>",
+                Rect(x, y, 8, h, 0, S("fill='", Tone(edge), "'")), "</g>");
 }
 
 // panel [COLOUR] [alpha=N]
@@ -106,7 +114,8 @@ void Input(Svg& svg, const Words& words) {
     const bool dark = words.Has("dark");
     svg.Add(Rect(1, 1, svg.w - 2, svg.h - 2, r, S("fill='", dark ? Dark(Tone("night"), 0.5) : Tone("linen"), "'")));
     svg.Add(Rect(3, 4, svg.w - 6, svg.h - 7, r - 2, S("fill='", dark ? Tone("night") : Tone("shell"), "'")));
-    svg.Add(Rect(1.5, 1.5, svg.w - 3, svg.h - 3, r - 0.5, S("fill='none' stroke='", dark ? Tone("mist") : Tone("umber"), "' stroke-opacity='0.55'")));
+    svg.Add(Rect(1.5, 1.5, svg.w - 3, svg.h - 3, r - 0.5,
+                 S("fill='none' stroke='", dark ? Tone("mist") : Tone("umber"), "' stroke-opacity='0.55'")));
 }
 
 // frame [cells]: a popup, slate to read on under a head of board wood
@@ -122,17 +131,21 @@ void Frame(Svg& svg, const Words& words) {
     svg.Add(Rect(4, head + 1, w, 10, 0, S("fill='", svg.Down({0, 0, 0}, {0, 0, 0}, 0.28, 0), "'")));
     if (words.Has("cells"))
         for (int i = 0; i < 30; ++i)
-            svg.Add(Rect(52 + i % 5 * 118, 317 + i / 5 * 97, 112, 91, 10, S("fill='", Tone("night"), "' stroke='", Tone("stone"), "' stroke-width='2'")));
+            svg.Add(Rect(52 + i % 5 * 118, 317 + i / 5 * 97, 112, 91, 10,
+                         S("fill='", Tone("night"), "' stroke='", Tone("stone"), "' stroke-width='2'")));
     svg.Add("</g>");
-    svg.Add(Rect(5, 3, w - 2, h - 2, r - 1, S("fill='none' stroke-width='2' stroke='", svg.Down(Tone("shell"), Tone("mist"), 0.75, 0.3), "'")));
+    svg.Add(Rect(5, 3, w - 2, h - 2, r - 1,
+                 S("fill='none' stroke-width='2' stroke='", svg.Down(Tone("shell"), Tone("mist"), 0.75, 0.3), "'")));
 }
 
 // ring: the frame around what is chosen, its inside see-through
 void Ring(Svg& svg, const Words& words) {
     const Color color = Named(words, 0, "gold");
     const double r = Corner(svg.h) + 1, line = words.Number("line", 4);
-    svg.Add(Rect(line / 2, line / 2, svg.w - line, svg.h - line, r, S("fill='none' stroke='", Dark(color, 0.5), "' stroke-width='", line, "'")));
-    svg.Add(Rect(line / 2, line / 2, svg.w - line, svg.h - line, r, S("fill='none' stroke='", color, "' stroke-width='", line - 1, "'")));
+    svg.Add(Rect(line / 2, line / 2, svg.w - line, svg.h - line, r,
+                 S("fill='none' stroke='", Dark(color, 0.5), "' stroke-width='", line, "'")));
+    svg.Add(Rect(line / 2, line / 2, svg.w - line, svg.h - line, r,
+                 S("fill='none' stroke='", color, "' stroke-width='", line - 1, "'")));
 }
 
 // check on|off [round]
@@ -145,8 +158,12 @@ void Check(Svg& svg, const Words& words) {
         if (on) svg.Add(Circle(c, c, half * 0.58, S("fill='", Tone("moss"), "'")));
         return;
     }
-    svg.Add(Rect(c - half, c - half, half * 2, half * 2, 12, S("fill='", color, "' stroke='", on ? Dark(color, 0.3) : Tone("umber"), "' stroke-width='2.5'")));
-    if (on) svg.Add(Line(S("M", c - half * 0.5, " ", c + half * 0.05, " l", half * 0.36, " ", half * 0.38, " l", half * 0.68, " ", -half * 0.8), Tone("white"), 6));
+    svg.Add(Rect(c - half, c - half, half * 2, half * 2, 12,
+                 S("fill='", color, "' stroke='", on ? Dark(color, 0.3) : Tone("umber"), "' stroke-width='2.5'")));
+    if (on)
+        svg.Add(Line(S("M", c - half * 0.5, " ", c + half * 0.05, " l", half * 0.36, " ", half * 0.38, " l",
+                       half * 0.68, " ", -half * 0.8),
+                     Tone("white"), 6));
 }
 
 void Nothing(Svg&, const Words&) {}

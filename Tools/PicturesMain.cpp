@@ -1,9 +1,10 @@
-// make_pictures: draws the app's pictures into a folder, checks that every picture the code names is there, and shows them.
+// make_pictures: draws the app's pictures into a folder, checks that every picture the code names is there, and shows
+// them.
 #include "Pictures.h"
 #include "PicturesSheet.h"
 
-#include <atomic>
 #include <algorithm>
+#include <atomic>
 #include <cstring>
 #include <filesystem>
 #include <fstream>
@@ -30,7 +31,8 @@ static void Expand(Picture row, std::vector<Picture>& out) {
         const std::string first = inside.substr(0, dots);
         for (int i = std::stoi(first); i <= std::stoi(inside.substr(dots + 2)); ++i) {
             std::string number = std::to_string(i);
-            if (first.size() > 1 && first[0] == '0') number.insert(0, first.size() - std::min(first.size(), number.size()), '0');
+            if (first.size() > 1 && first[0] == '0')
+                number.insert(0, first.size() - std::min(first.size(), number.size()), '0');
             words.push_back(number);
         }
     } else {
@@ -41,7 +43,8 @@ static void Expand(Picture row, std::vector<Picture>& out) {
         Picture one = row;
         one.path.replace(open, close - open + 1, word);
         for (std::string* text : {&one.drawing, &one.inks})
-            for (size_t at = 0; (at = text->find('$', at)) != std::string::npos; at += word.size()) text->replace(at, 1, word);
+            for (size_t at = 0; (at = text->find('$', at)) != std::string::npos; at += word.size())
+                text->replace(at, 1, word);
         Expand(one, out);
     }
 }
@@ -117,7 +120,8 @@ static int Draw(const std::vector<Picture>& pictures, const Drawings& drawings, 
         workers.emplace_back([&] {
             for (size_t at; (at = next++) < jobs.size();) {
                 const Picture& picture = *jobs[at].picture;
-                if (!Pack(Render(jobs[at].svg, picture.width, picture.height, 2), folder + "/" + picture.path, IsPhoto(picture))) {
+                if (!Pack(Render(jobs[at].svg, picture.width, picture.height, 2), folder + "/" + picture.path,
+                          IsPhoto(picture))) {
                     std::cerr << "pictures: cannot write " << folder << "/" << picture.path << "\n";
                     failed = true;
                 }
@@ -142,7 +146,8 @@ static int Check(const std::vector<Picture>& pictures, const std::string& source
         if (name.find('%') == std::string::npos) {
             // The end of a name that is joined at run time.
             return name.find('/') == std::string::npos &&
-                   std::any_of(known.begin(), known.end(), [&](const std::string& path) { return path.ends_with(name); });
+                   std::any_of(known.begin(), known.end(),
+                               [&](const std::string& path) { return path.ends_with(name); });
         }
         std::string pattern = std::regex_replace(name, std::regex("\\."), "\\.");
         pattern = std::regex_replace(pattern, std::regex("%[0-9]*[diu]"), "[0-9]+");
@@ -173,19 +178,22 @@ static int Check(const std::vector<Picture>& pictures, const std::string& source
 int main(int count, char** values) {
     const std::vector<std::string> args(values + 1, values + count);
     const auto usage = [] {
-        std::cerr << "usage: make_pictures ASSETS draw FOLDER        draw what changed into FOLDER\n"
-                     "       make_pictures ASSETS check SOURCES      every picture named in SOURCES must exist\n"
-                     "       make_pictures ASSETS contrast           texts must stand out from the pictures they lie on\n"
-                     "       make_pictures ASSETS sheet WORD FILE    a contact sheet of the rows that hold WORD\n"
-                     "       make_pictures ASSETS sheets FOLDER      a contact sheet of each group of the table\n"
-                     "       make_pictures ASSETS compose LAYOUT FILE  a screen put together from a layout file\n";
+        std::cerr
+            << "usage: make_pictures ASSETS draw FOLDER        draw what changed into FOLDER\n"
+               "       make_pictures ASSETS check SOURCES      every picture named in SOURCES must exist\n"
+               "       make_pictures ASSETS contrast           texts must stand out from the pictures they lie on\n"
+               "       make_pictures ASSETS sheet WORD FILE    a contact sheet of the rows that hold WORD\n"
+               "       make_pictures ASSETS sheets FOLDER      a contact sheet of each group of the table\n"
+               "       make_pictures ASSETS compose LAYOUT FILE  a screen put together from a layout file\n";
         return 2;
     };
     if (args.size() < 2) return usage();
     LoadPalette(args[0] + "/palette.tsv");
     const std::vector<Picture> pictures = LoadTable(args[0] + "/pictures.tsv");
     Drawings drawings;
-    for (auto add : {AddControls, AddBoards, AddScreens, AddTitle, AddSigns, AddFaces, AddAnimals, AddFlags, AddBadges, AddGame, AddLobby, AddPopups}) add(drawings);
+    for (auto add : {AddControls, AddBoards, AddScreens, AddTitle, AddSigns, AddFaces, AddAnimals, AddFlags, AddBadges,
+                     AddGame, AddLobby, AddPopups})
+        add(drawings);
 
     const std::string& task = args[1];
     if (task == "draw" && args.size() == 3) return Draw(pictures, drawings, args[2]);

@@ -2,20 +2,19 @@
 #include "Pictures.h"
 
 #include <cairo.h>
+#include <jpeglib.h>
+#include <librsvg/rsvg.h>
+#include <webp/encode.h>
 #include <cmath>
 #include <cstdlib>
 #include <filesystem>
 #include <iostream>
-#include <jpeglib.h>
-#include <librsvg/rsvg.h>
-#include <webp/encode.h>
 
 Pixels Render(const std::string& svg, double width, double height, double scale) {
     Pixels pixels{int(std::lround(width * scale)), int(std::lround(height * scale)), {}};
     pixels.data.resize(size_t(pixels.width) * pixels.height);
     GError* error = nullptr;
-    RsvgHandle* handle =
-        rsvg_handle_new_from_data(reinterpret_cast<const guint8*>(svg.data()), svg.size(), &error);
+    RsvgHandle* handle = rsvg_handle_new_from_data(reinterpret_cast<const guint8*>(svg.data()), svg.size(), &error);
     cairo_surface_t* surface =
         cairo_image_surface_create_for_data(reinterpret_cast<unsigned char*>(pixels.data.data()), CAIRO_FORMAT_ARGB32,
                                             pixels.width, pixels.height, pixels.width * 4);
@@ -93,9 +92,9 @@ static bool PackJpeg(const Pixels& pixels, std::FILE* out) {
 }
 
 static bool PackPng(const Pixels& pixels, std::FILE* out) {
-    cairo_surface_t* surface = cairo_image_surface_create_for_data(
-        reinterpret_cast<unsigned char*>(const_cast<unsigned*>(pixels.data.data())), CAIRO_FORMAT_ARGB32, pixels.width,
-        pixels.height, pixels.width * 4);
+    cairo_surface_t* surface =
+        cairo_image_surface_create_for_data(reinterpret_cast<unsigned char*>(const_cast<unsigned*>(pixels.data.data())),
+                                            CAIRO_FORMAT_ARGB32, pixels.width, pixels.height, pixels.width * 4);
     const auto write = [](void* file, const unsigned char* data, unsigned size) {
         return std::fwrite(data, 1, size, static_cast<std::FILE*>(file)) == size ? CAIRO_STATUS_SUCCESS
                                                                                  : CAIRO_STATUS_WRITE_ERROR;
@@ -111,7 +110,9 @@ bool Pack(const Pixels& pixels, const std::string& file, bool photo) {
     std::FILE* out = std::fopen(part.c_str(), "wb");
     if (!out) return false;
     const std::string ending = file.substr(file.rfind('.') + 1);
-    bool done = ending == "webp" ? PackWebp(pixels, out, photo) : ending == "png" ? PackPng(pixels, out) : PackJpeg(pixels, out);
+    bool done = ending == "webp"  ? PackWebp(pixels, out, photo)
+                : ending == "png" ? PackPng(pixels, out)
+                                  : PackJpeg(pixels, out);
     done = std::fclose(out) == 0 && done;
     std::error_code error;
     if (done) std::filesystem::rename(part, file, error);

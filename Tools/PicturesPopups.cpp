@@ -14,7 +14,8 @@ void Closer(Svg& svg, const Words&) {
 }
 
 void Toast(Svg& svg, const Words&) {
-    svg.Add(Rect(2, 2, svg.w - 4, svg.h - 4, 14, S("fill='", Tone("night"), "' fill-opacity='0.93' stroke='", Tone("gold"), "' stroke-width='2'")));
+    svg.Add(Rect(2, 2, svg.w - 4, svg.h - 4, 14,
+                 S("fill='", Tone("night"), "' fill-opacity='0.93' stroke='", Tone("gold"), "' stroke-width='2'")));
 }
 
 void TickMark(Svg& svg, const Words&) {
@@ -58,19 +59,35 @@ void ShopRow(Svg& svg, const Words& words) {
     svg.Add(Rect(12, 12, 204, svg.h - 28, 9, S("fill='", Tone("night"), "' fill-opacity='0.55'")));
     const double y = svg.h / 2 - 2;
     std::string heap;
-    for (int i = 0; i < std::max(1, grade); ++i) heap += Money(svg, "gold", 56 + (i == 1 ? 17 : i == 2 ? 0 : grade > 1 ? -15 : 0), y + (i == 2 ? -18 : grade > 2 ? 10 : 0), grade > 1 ? 50 : 60);
+    for (int i = 0; i < std::max(1, grade); ++i)
+        heap += Money(svg, "gold",
+                      56 + (i == 1      ? 17
+                            : i == 2    ? 0
+                            : grade > 1 ? -15
+                                        : 0),
+                      y + (i == 2      ? -18
+                           : grade > 2 ? 10
+                                       : 0),
+                      grade > 1 ? 50 : 60);
     svg.Add(grade ? heap : "<g opacity='0.45'>" + heap + "</g>");
 }
 
 // digits TEXT: golden figures from strokes, so that no font is needed
 void Digits(Svg& svg, const Words& words) {
     static const std::map<char, const char*> kStrokes = {
-        {'0', "M10 3 C15 3 17 8 17 14 C17 20 15 25 10 25 C5 25 3 20 3 14 C3 8 5 3 10 3 Z"}, {'1', "M5 8 L11 3 V25"},
-        {'2', "M4 9 C4 5 7 3 10 3 C14 3 16 6 16 9 C16 14 8 18 4 25 H17"}, {'3', "M4 3 H16 L10 11 C14 11 17 14 17 18 C17 22 14 25 10 25 C6 25 4 23 3 20"},
-        {'4', "M13 25 V3 L3 18 H18"}, {'5', "M15 3 H6 L5 12 C7 10.5 9 10 11 10 C15 10 17 13 17 17 C17 22 14 25 10 25 C6 25 4 23 3 21"},
-        {'6', "M14 3 C7 6 3 12 3 18 C3 22 6 25 10 25 C14 25 17 22 17 18 C17 14 14 11.5 10 11.5 C6 11.5 3 14 3 18"}, {'7', "M3 3 H17 L8 25"},
-        {'8', "M10 13 C6 13 4 11 4 8 C4 5 6 3 10 3 C14 3 16 5 16 8 C16 11 14 13 10 13 C5 13 3 16 3 19 C3 23 6 25 10 25 C14 25 17 23 17 19 C17 16 15 13 10 13 Z"},
-        {'9', "M17 10 C17 14 14 16.5 10 16.5 C6 16.5 3 14 3 10 C3 6 6 3 10 3 C14 3 17 6 17 10 C17 16 13 22 6 25"}, {'x', "M5 11 L15 22 M15 11 L5 22"}};
+        {'0', "M10 3 C15 3 17 8 17 14 C17 20 15 25 10 25 C5 25 3 20 3 14 C3 8 5 3 10 3 Z"},
+        {'1', "M5 8 L11 3 V25"},
+        {'2', "M4 9 C4 5 7 3 10 3 C14 3 16 6 16 9 C16 14 8 18 4 25 H17"},
+        {'3', "M4 3 H16 L10 11 C14 11 17 14 17 18 C17 22 14 25 10 25 C6 25 4 23 3 20"},
+        {'4', "M13 25 V3 L3 18 H18"},
+        {'5', "M15 3 H6 L5 12 C7 10.5 9 10 11 10 C15 10 17 13 17 17 C17 22 14 25 10 25 C6 25 4 23 3 21"},
+        {'6', "M14 3 C7 6 3 12 3 18 C3 22 6 25 10 25 C14 25 17 22 17 18 C17 14 14 11.5 10 11.5 C6 11.5 3 14 3 18"},
+        {'7', "M3 3 H17 L8 25"},
+        {'8',
+         "M10 13 C6 13 4 11 4 8 C4 5 6 3 10 3 C14 3 16 5 16 8 C16 11 14 13 10 13 C5 13 3 16 3 19 C3 23 6 25 10 25 C14 "
+         "25 17 23 17 19 C17 16 15 13 10 13 Z"},
+        {'9', "M17 10 C17 14 14 16.5 10 16.5 C6 16.5 3 14 3 10 C3 6 6 3 10 3 C14 3 17 6 17 10 C17 16 13 22 6 25"},
+        {'x', "M5 11 L15 22 M15 11 L5 22"}};
     const std::string text = words.At(0);
     const double step = 21, left = svg.w / 2 - step * double(text.size()) / 2;
     for (const auto& [color, width] : {std::pair{Tone("ink"), 8.5}, std::pair{Tone("brass"), 4.0}})
@@ -84,8 +101,11 @@ void Option(Svg& svg, const Words& words) {
     const double w = svg.w, c = w / 2;
     const int number = words.Count(1);
     if (kind == "board") {
-        svg.Add("<g clip-path='", svg.Clip(Rect(4, 4, w - 8, w - 8, 10, "")), "'>", Wood(svg, 4, 4, w - 8, w - 8, 0, number, true),
-                Line("M30 4 V96 M62 4 V96 M94 4 V96 M4 30 H96 M4 62 H96 M4 94 H96", number == 4 ? Tone("#14212a") : Tone("#3d2612"), 1.6), "</g>");
+        svg.Add("<g clip-path='", svg.Clip(Rect(4, 4, w - 8, w - 8, 10, "")), "'>",
+                Wood(svg, 4, 4, w - 8, w - 8, 0, number, true),
+                Line("M30 4 V96 M62 4 V96 M94 4 V96 M4 30 H96 M4 62 H96 M4 94 H96",
+                     number == 4 ? Tone("#14212a") : Tone("#3d2612"), 1.6),
+                "</g>");
         svg.Add(Stone(svg, 62, 30, 14, true), Stone(svg, 30, 62, 14, false));
         return;
     }
@@ -97,7 +117,8 @@ void Option(Svg& svg, const Words& words) {
         const bool black_low = number == 1 || number == 3, white_low = number == 2 || number == 3;
         for (const auto& [y, black, low] : {std::tuple{31.0, true, black_low}, std::tuple{66.0, false, white_low}}) {
             svg.Add(Stone(svg, 27, y, 13, black));
-            svg.Add(Line(low ? S("M48 ", y, " q9 -17 18 0 t18 0") : S("M48 ", y, " q4.5 -17 9 0 t9 0 t9 0 t9 0"), Tone(low ? "kaya" : "white"), 4));
+            svg.Add(Line(low ? S("M48 ", y, " q9 -17 18 0 t18 0") : S("M48 ", y, " q4.5 -17 9 0 t9 0 t9 0 t9 0"),
+                         Tone(low ? "kaya" : "white"), 4));
         }
     } else {
         const int flag = value == "kor" ? 0 : value == "chn" ? 1 : value == "jpn" ? 2 : 8;
@@ -109,12 +130,15 @@ void Option(Svg& svg, const Words& words) {
 void ThemeCard(Svg& svg, const Words& words) {
     const std::string theme = words.At(0);
     svg.Add(Rect(2, 6, svg.w - 4, svg.h - 8, 14, S("fill='", Tone("night"), "'")));
-    svg.Add("<g clip-path='", svg.Clip(Rect(2, 2, svg.w - 4, svg.h - 8, 14, "")), "'>", ThemeWood(svg, 0, 0, svg.w, svg.h, words.Count(0, 1)));
+    svg.Add("<g clip-path='", svg.Clip(Rect(2, 2, svg.w - 4, svg.h - 8, 14, "")), "'>",
+            ThemeWood(svg, 0, 0, svg.w, svg.h, words.Count(0, 1)));
     std::string lines;
     for (int i = 0; i < 6; ++i) lines += S("M", 26 + i * 42, " 26 V200 M26 ", 26 + i * 42, " H230 ");
     svg.Add(Line(lines, ThemeLine(words.Count(0, 1)), 1.6));
-    svg.Add(ThemeStone(svg, 68, 68, 20, true, theme), ThemeStone(svg, 110, 68, 20, false, theme), ThemeStone(svg, 110, 110, 20, true, theme), ThemeStone(svg, 152, 110, 20, false, theme));
-    svg.Add("</g>", Rect(3, 3, svg.w - 6, svg.h - 10, 13, S("fill='none' stroke='", Tone("shell"), "' stroke-opacity='0.5' stroke-width='2'")));
+    svg.Add(ThemeStone(svg, 68, 68, 20, true, theme), ThemeStone(svg, 110, 68, 20, false, theme),
+            ThemeStone(svg, 110, 110, 20, true, theme), ThemeStone(svg, 152, 110, 20, false, theme));
+    svg.Add("</g>", Rect(3, 3, svg.w - 6, svg.h - 10, 13,
+                         S("fill='none' stroke='", Tone("shell"), "' stroke-opacity='0.5' stroke-width='2'")));
 }
 
 // The profile page: avatar, name and record above, results below, money at the bottom.
@@ -139,9 +163,13 @@ void DetailTable(Svg& svg, const Words&) {
     for (const auto& [y, columns] : {std::pair{3.0, 6}, std::pair{174.0, 3}}) {
         const double w = svg.w - 6, height = 103;
         const std::string clip = svg.Clip(Rect(3, y, w, height, 10, ""));
-        svg.Add("<g clip-path='", clip, "'>", Rect(3, y, w, height, 0, S("fill='", Tone("night"), "'")), Rect(3, y, w, 48, 0, S("fill='", Tone("river"), "'")), "</g>");
-        for (int i = 1; i < columns; ++i) svg.Add(Rect(3 + w * i / columns - 0.75, y, 1.5, height, 0, S("fill='", Tone("mist"), "' fill-opacity='0.35'")));
-        svg.Add(Rect(3.75, y + 0.75, w - 1.5, height - 1.5, 9.5, S("fill='none' stroke='", Tone("mist"), "' stroke-opacity='0.5' stroke-width='1.5'")));
+        svg.Add("<g clip-path='", clip, "'>", Rect(3, y, w, height, 0, S("fill='", Tone("night"), "'")),
+                Rect(3, y, w, 48, 0, S("fill='", Tone("river"), "'")), "</g>");
+        for (int i = 1; i < columns; ++i)
+            svg.Add(Rect(3 + w * i / columns - 0.75, y, 1.5, height, 0,
+                         S("fill='", Tone("mist"), "' fill-opacity='0.35'")));
+        svg.Add(Rect(3.75, y + 0.75, w - 1.5, height - 1.5, 9.5,
+                     S("fill='none' stroke='", Tone("mist"), "' stroke-opacity='0.5' stroke-width='1.5'")));
     }
 }
 
@@ -149,19 +177,26 @@ void DetailTable(Svg& svg, const Words&) {
 void Coupon(Svg& svg, const Words& words) {
     const auto x = [](int i) { return 48 + 84.0 * i; };
     if (words.Has("ground")) {
-        svg.Add(Rect(2, 2, svg.w - 4, svg.h - 4, 14, S("fill='", Tone("shell"), "' stroke='", Tone("umber"), "' stroke-width='2'")));
+        svg.Add(Rect(2, 2, svg.w - 4, svg.h - 4, 14,
+                     S("fill='", Tone("shell"), "' stroke='", Tone("umber"), "' stroke-width='2'")));
         for (int i = 0; i < 7; ++i)
-            svg.Add(Circle(x(i), 80, 35, S("fill='", Tone("white"), "' stroke='", i == 6 ? Tone("ember") : Tone("linen"), "' stroke-width='3' stroke-dasharray='", i == 6 ? "none" : "6 5", "'")));
+            svg.Add(Circle(x(i), 80, 35,
+                           S("fill='", Tone("white"), "' stroke='", i == 6 ? Tone("ember") : Tone("linen"),
+                             "' stroke-width='3' stroke-dasharray='", i == 6 ? "none" : "6 5", "'")));
         svg.Add(Money(svg, "ticket", x(6), 80, 44));
         return;
     }
     const double cx = x(words.Count(0, 1) - 1);
-    svg.Add(S("<g transform='rotate(-14 ", cx, " 80)'>"), Circle(cx, 80, 31, S("fill='", Tone("shell"), "' fill-opacity='0.9' stroke='", Tone("clay"), "' stroke-width='5'")),
+    svg.Add(S("<g transform='rotate(-14 ", cx, " 80)'>"),
+            Circle(cx, 80, 31,
+                   S("fill='", Tone("shell"), "' fill-opacity='0.9' stroke='", Tone("clay"), "' stroke-width='5'")),
             Sign(svg, "tick", cx, 80, 40, Tone("clay")), "</g>");
 }
 
 void RankGround(Svg& svg, const Words&) {
-    svg.Add(Rect(3, 3, svg.w - 6, svg.h - 6, 18, S("fill='", svg.Down(Mix(Tone("slate"), Tone("river"), 0.35), Tone("night")), "' stroke='", Tone("gold"), "' stroke-width='4'")));
+    svg.Add(Rect(3, 3, svg.w - 6, svg.h - 6, 18,
+                 S("fill='", svg.Down(Mix(Tone("slate"), Tone("river"), 0.35), Tone("night")), "' stroke='",
+                   Tone("gold"), "' stroke-width='4'")));
 }
 
 // rank up|down: a board of wood with an arrow, between laurels when it goes up
@@ -171,18 +206,24 @@ void Rank(Svg& svg, const Words& words) {
     if (up)
         for (int side : {-1, 1})
             for (int i = 0; i < 7; ++i) {
-                const double angle = M_PI / 2 + side * (0.3 + i * 0.36), x = cx + 104 * std::cos(angle) * 0.95, y = cy + 74 * std::sin(angle);
-                svg.Add(S("<ellipse cx='", x, "' cy='", y, "' rx='19' ry='8' fill='", svg.Down(Tone("#ffe28a"), Tone("gold")), "' transform='rotate(", angle * 180 / M_PI + 90 - side * 40, " ", x, " ", y, ")'/>"));
+                const double angle = M_PI / 2 + side * (0.3 + i * 0.36), x = cx + 104 * std::cos(angle) * 0.95,
+                             y = cy + 74 * std::sin(angle);
+                svg.Add(S("<ellipse cx='", x, "' cy='", y, "' rx='19' ry='8' fill='",
+                          svg.Down(Tone("#ffe28a"), Tone("gold")), "' transform='rotate(",
+                          angle * 180 / M_PI + 90 - side * 40, " ", x, " ", y, ")'/>"));
             }
     svg.Add(Circle(cx, cy + 3, 62, S("fill='", Tone("umber"), "'")));
-    svg.Add(Circle(cx, cy, 62, S("fill='", svg.Down(Light(Tone(up ? "moss" : "stone"), 0.1), Tone(up ? "moss" : "stone")), "' stroke='", Tone(up ? "gold" : "mist"), "' stroke-width='5'")));
+    svg.Add(Circle(cx, cy, 62,
+                   S("fill='", svg.Down(Light(Tone(up ? "moss" : "stone"), 0.1), Tone(up ? "moss" : "stone")),
+                     "' stroke='", Tone(up ? "gold" : "mist"), "' stroke-width='5'")));
     svg.Add(Sign(svg, up ? "up" : "down", cx, cy, 78, Tone(up ? "white" : "shell")));
 }
 
 // prize 1..6 of the reward wheel: coins, themes, gold, stars, counting coins, games without coins
 std::string PrizeSign(Svg& svg, int prize, double x, double y, double size) {
     const auto pair = [&](const char* kind) {
-        return Money(svg, kind, x - size * 0.18, y - size * 0.07, size * 0.66) + Money(svg, kind, x + size * 0.18, y + size * 0.12, size * 0.66);
+        return Money(svg, kind, x - size * 0.18, y - size * 0.07, size * 0.66) +
+               Money(svg, kind, x + size * 0.18, y + size * 0.12, size * 0.66);
     };
     switch (prize) {
         case 1: return pair("coin");
@@ -191,7 +232,8 @@ std::string PrizeSign(Svg& svg, int prize, double x, double y, double size) {
             for (int i = 0; i < 4; ++i) {
                 const double dx = (i % 2 - 0.5) * size * 0.44, dy = (i / 2 - 0.5) * size * 0.44, half = size * 0.2;
                 all += ThemeWood(svg, x + dx - half, y + dy - half, half * 2, half * 2, i + 1);
-                all += Rect(x + dx - half, y + dy - half, half * 2, half * 2, 3, S("fill='none' stroke='", Tone("shell"), "' stroke-width='2'"));
+                all += Rect(x + dx - half, y + dy - half, half * 2, half * 2, 3,
+                            S("fill='none' stroke='", Tone("shell"), "' stroke-width='2'"));
                 all += Stone(svg, x + dx, y + dy, half * 0.62, i == 0 || i == 3 ? false : true);
             }
             return all;
@@ -201,8 +243,11 @@ std::string PrizeSign(Svg& svg, int prize, double x, double y, double size) {
         case 5: return pair("calc");
         default: {
             std::string all = Money(svg, "coin", x, y, size * 0.82);
-            all += Line(S("M", x - size * 0.36, " ", y + size * 0.36, " L", x + size * 0.36, " ", y - size * 0.36), Tone("white"), size * 0.14);
-            return all + Line(S("M", x - size * 0.36, " ", y + size * 0.36, " L", x + size * 0.36, " ", y - size * 0.36), Tone("clay"), size * 0.085);
+            all += Line(S("M", x - size * 0.36, " ", y + size * 0.36, " L", x + size * 0.36, " ", y - size * 0.36),
+                        Tone("white"), size * 0.14);
+            return all +
+                   Line(S("M", x - size * 0.36, " ", y + size * 0.36, " L", x + size * 0.36, " ", y - size * 0.36),
+                        Tone("clay"), size * 0.085);
         }
     }
 }
@@ -217,18 +262,24 @@ void PrizeWheel(Svg& svg, const Words&) {
     svg.Add(Circle(c, c, c - 2, S("fill='", svg.Down(Tone("gold"), Tone("umber")), "'")));
     for (int i = 0; i < 6; ++i) {
         const double a = (i * 60 - 120) * M_PI / 180, b = a + M_PI / 3, middle = a + M_PI / 6;
-        svg.Add(S("<path d='M", c, " ", c, " L", c + r * std::cos(a), " ", c + r * std::sin(a), " A", r, " ", r, " 0 0 1 ", c + r * std::cos(b), " ", c + r * std::sin(b), " Z' fill='", colors[i], "' stroke='", Tone("umber"), "' stroke-width='2'/>"));
-        svg.Add(S("<g transform='translate(", c + 132 * std::cos(middle), " ", c + 132 * std::sin(middle), ") rotate(", i * 60, ")'>"), PrizeSign(svg, prizes[i], 0, 0, 88), "</g>");
+        svg.Add(S("<path d='M", c, " ", c, " L", c + r * std::cos(a), " ", c + r * std::sin(a), " A", r, " ", r,
+                  " 0 0 1 ", c + r * std::cos(b), " ", c + r * std::sin(b), " Z' fill='", colors[i], "' stroke='",
+                  Tone("umber"), "' stroke-width='2'/>"));
+        svg.Add(S("<g transform='translate(", c + 132 * std::cos(middle), " ", c + 132 * std::sin(middle), ") rotate(",
+                  i * 60, ")'>"),
+                PrizeSign(svg, prizes[i], 0, 0, 88), "</g>");
     }
     for (int i = 0; i < 12; ++i) {
         const double angle = i * M_PI / 6 + M_PI / 12;
-        svg.Add(Circle(c + (c - 8) * std::cos(angle), c + (c - 8) * std::sin(angle), 4, S("fill='", Tone("shell"), "'")));
+        svg.Add(
+            Circle(c + (c - 8) * std::cos(angle), c + (c - 8) * std::sin(angle), 4, S("fill='", Tone("shell"), "'")));
     }
     svg.Add(Stone(svg, c, c, 34, true), Star(c, c, 15, S("fill='", Tone("gold"), "'")));
 }
 
 void Pointer(Svg& svg, const Words&) {
-    svg.Add("<path d='M25 67 L5 22 Q3 4 25 4 Q47 4 45 22 Z' fill='", svg.Down(Light(Tone("clay"), 0.15), Tone("clay")), "' stroke='", Tone("shell"), "' stroke-width='3' stroke-linejoin='round'/>",
+    svg.Add("<path d='M25 67 L5 22 Q3 4 25 4 Q47 4 45 22 Z' fill='", svg.Down(Light(Tone("clay"), 0.15), Tone("clay")),
+            "' stroke='", Tone("shell"), "' stroke-width='3' stroke-linejoin='round'/>",
             Circle(25, 22, 7, S("fill='", Tone("shell"), "'")));
 }
 
@@ -241,8 +292,11 @@ void WheelGround(Svg& svg, const Words&) {
 // titlematch: a crest above, two players, two buttons
 void TitleMatch(Svg& svg, const Words&) {
     svg.Add(Rect(4, 8, svg.w - 8, svg.h - 12, 18, S("fill='#000' fill-opacity='0.4'")));
-    svg.Add(Rect(4, 3, svg.w - 8, svg.h - 12, 18, S("fill='", svg.Down(Mix(Tone("plum"), Tone("night"), 0.45), Tone("night")), "' stroke='", Tone("gold"), "' stroke-width='4'")));
-    svg.Add(Rect(14, 13, svg.w - 28, svg.h - 32, 11, S("fill='none' stroke='", Tone("gold"), "' stroke-opacity='0.4' stroke-width='1.5'")));
+    svg.Add(Rect(4, 3, svg.w - 8, svg.h - 12, 18,
+                 S("fill='", svg.Down(Mix(Tone("plum"), Tone("night"), 0.45), Tone("night")), "' stroke='",
+                   Tone("gold"), "' stroke-width='4'")));
+    svg.Add(Rect(14, 13, svg.w - 28, svg.h - 32, 11,
+                 S("fill='none' stroke='", Tone("gold"), "' stroke-opacity='0.4' stroke-width='1.5'")));
     svg.Add(Rect(50, 350, svg.w - 100, 120, 12, S("fill='", Tone("night"), "' fill-opacity='0.85'")));
     svg.Add(Rect(50, 522, svg.w - 100, 120, 12, S("fill='", Tone("night"), "' fill-opacity='0.85'")));
 }
@@ -254,11 +308,15 @@ void Rays(Svg& svg, const Words& words) {
     std::string rays;
     for (int i = 0; i < 16; ++i) {
         const double a = i * M_PI / 8, b = a + M_PI / 16, reach = 330;
-        rays += S("M", cx, " ", cy, " L", cx + reach * std::cos(a), " ", cy + reach * std::sin(a), " L", cx + reach * std::cos(b), " ", cy + reach * std::sin(b), " Z ");
+        rays += S("M", cx, " ", cy, " L", cx + reach * std::cos(a), " ", cy + reach * std::sin(a), " L",
+                  cx + reach * std::cos(b), " ", cy + reach * std::sin(b), " Z ");
     }
-    const std::string fade = svg.Define(S("<radialGradient id='%' gradientUnits='userSpaceOnUse' cx='", cx, "' cy='", cy, "' r='300'><stop stop-color='", Light(color, 0.4),
-                                          "' stop-opacity='0.75'/><stop offset='1' stop-color='", color, "' stop-opacity='0'/></radialGradient>"));
-    svg.Add("<g clip-path='", svg.Clip(Rect(14, 13, svg.w - 28, 326, 11, "")), "'><path d='", rays, "' fill='", fade, "'/>", Circle(cx, cy, 200, S("fill='", svg.Fade(Light(color, 0.5), 0.5), "'")), "</g>");
+    const std::string fade = svg.Define(S("<radialGradient id='%' gradientUnits='userSpaceOnUse' cx='", cx, "' cy='",
+                                          cy, "' r='300'><stop stop-color='", Light(color, 0.4),
+                                          "' stop-opacity='0.75'/><stop offset='1' stop-color='", color,
+                                          "' stop-opacity='0'/></radialGradient>"));
+    svg.Add("<g clip-path='", svg.Clip(Rect(14, 13, svg.w - 28, 326, 11, "")), "'><path d='", rays, "' fill='", fade,
+            "'/>", Circle(cx, cy, 200, S("fill='", svg.Fade(Light(color, 0.5), 0.5), "'")), "</g>");
 }
 
 // blackslice top|center|bottom
@@ -277,12 +335,23 @@ void MenuCard(Svg& svg, const Words& words) {
     std::string lines;
     for (int i = 0; i < 3; ++i) lines += S("M", left + 13 + i * 26, " ", top, " V", bottom, " ");
     for (int i = 0; i < 7; ++i) lines += S("M", left, " ", top + 14 + i * 29, " H", left + 78, " ");
-    svg.Add("<g clip-path='", svg.Clip(Rect(left, top, 78, bottom - top, 10, "")), "'>", Wood(svg, left, top, 78, bottom - top, 0, 1, true), Line(lines, Tone("#3d2612"), 1.5));
-    const auto stone = [&](int x, int y, bool black) { svg.Add(Stone(svg, left + 13 + x * 26, top + 14 + y * 29, 12.5, black)); };
-    if (kind == "computer") stone(1, 1, true), stone(2, 2, false), stone(1, 4, false), stone(0, 5, true);
-    else if (kind == "joseki") stone(2, 1, true), stone(1, 1, false), stone(1, 2, false), stone(2, 2, true), stone(0, 3, false), stone(1, 4, true);
-    else stone(0, 1, true), stone(2, 5, false);
-    svg.Add("</g>", Sign(svg, kind == "computer" ? "computer" : kind == "joseki" ? "book" : "people2", 54, svg.h / 2 - 1, 64, Tone("white")));
+    svg.Add("<g clip-path='", svg.Clip(Rect(left, top, 78, bottom - top, 10, "")), "'>",
+            Wood(svg, left, top, 78, bottom - top, 0, 1, true), Line(lines, Tone("#3d2612"), 1.5));
+    const auto stone = [&](int x, int y, bool black) {
+        svg.Add(Stone(svg, left + 13 + x * 26, top + 14 + y * 29, 12.5, black));
+    };
+    if (kind == "computer")
+        stone(1, 1, true), stone(2, 2, false), stone(1, 4, false), stone(0, 5, true);
+    else if (kind == "joseki")
+        stone(2, 1, true), stone(1, 1, false), stone(1, 2, false), stone(2, 2, true), stone(0, 3, false),
+            stone(1, 4, true);
+    else
+        stone(0, 1, true), stone(2, 5, false);
+    svg.Add("</g>", Sign(svg,
+                         kind == "computer" ? "computer"
+                         : kind == "joseki" ? "book"
+                                            : "people2",
+                         54, svg.h / 2 - 1, 64, Tone("white")));
 }
 
 }  // namespace

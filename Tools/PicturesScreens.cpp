@@ -7,8 +7,10 @@ namespace {
 
 // The room at dusk: night below, a window's light from the upper left, and a trace of a board's lines.
 void Room(Svg& svg, double light) {
-    svg.Add(Rect(0, 0, svg.w, svg.h, 0, S("fill='", svg.Down(Mix(Tone("night"), Tone("slate"), 0.75), Dark(Tone("night"), 0.15)), "'")));
-    svg.Add(S("<ellipse cx='", svg.w * 0.2, "' cy='", svg.h * 0.02, "' rx='", svg.w * 1.0, "' ry='", svg.h * 0.5, "' fill='", svg.Fade(Tone("#5f8ea0"), light), "'/>"));
+    svg.Add(Rect(0, 0, svg.w, svg.h, 0,
+                 S("fill='", svg.Down(Mix(Tone("night"), Tone("slate"), 0.75), Dark(Tone("night"), 0.15)), "'")));
+    svg.Add(S("<ellipse cx='", svg.w * 0.2, "' cy='", svg.h * 0.02, "' rx='", svg.w * 1.0, "' ry='", svg.h * 0.5,
+              "' fill='", svg.Fade(Tone("#5f8ea0"), light), "'/>"));
 }
 
 // lobby [COLOUR] [tall] [alone]: the panel of a tab; `alone` leaves out the room behind it
@@ -17,8 +19,10 @@ void Lobby(Svg& svg, const Words& words) {
     if (!words.Has("alone")) Room(svg, 0.3);
     const double top = 250, bottom = words.Has("tall") ? 1274 : 974;
     const std::string clip = svg.Clip(Rect(8, top - 20, 704, bottom - top + 20, 16, ""));
-    svg.Add("<g clip-path='", clip, "'>", Rect(8, top, 704, bottom - top, 0, S("fill='", Mix(Mix(Tone("night"), Tone("slate"), 0.35), color, 0.13), "'")),
-            Rect(8, top, 704, 7, 0, S("fill='", color, "'")), "</g>");
+    svg.Add(
+        "<g clip-path='", clip, "'>",
+        Rect(8, top, 704, bottom - top, 0, S("fill='", Mix(Mix(Tone("night"), Tone("slate"), 0.35), color, 0.13), "'")),
+        Rect(8, top, 704, 7, 0, S("fill='", color, "'")), "</g>");
 }
 
 void Game(Svg& svg, const Words&) { Room(svg, 0.25); }
@@ -26,7 +30,8 @@ void Game(Svg& svg, const Words&) { Room(svg, 0.25); }
 void Black(Svg& svg, const Words&) { svg.Add(Rect(0, 0, svg.w, svg.h, 0, "fill='#000' fill-opacity='0.78'")); }
 
 void TitleBar(Svg& svg, const Words&) {
-    svg.Add(Rect(0, 0, svg.w, svg.h - 4, 0, S("fill='", svg.Down(Tone("night"), Mix(Tone("night"), Tone("slate"), 0.6)), "'")));
+    svg.Add(Rect(0, 0, svg.w, svg.h - 4, 0,
+                 S("fill='", svg.Down(Tone("night"), Mix(Tone("night"), Tone("slate"), 0.6)), "'")));
     svg.Add(Rect(0, svg.h - 6, svg.w, 3, 0, S("fill='", Tone("kaya"), "'")));
 }
 

@@ -1,8 +1,8 @@
 #include "PicturesSheet.h"
 
+#include <cairo.h>
 #include <algorithm>
 #include <atomic>
-#include <cairo.h>
 #include <filesystem>
 #include <fstream>
 #include <iostream>
@@ -27,12 +27,15 @@ public:
         cairo_paint(context_);
     }
     // Puts a picture's upper left corner at (x, y), `scale` sheet pixels a design unit.
-    void Put(const Picture& picture, const Drawings& drawings, double x, double y, double scale, Color tint = {255, 255, 255}) {
+    void Put(const Picture& picture, const Drawings& drawings, double x, double y, double scale,
+             Color tint = {255, 255, 255}) {
         Pixels from = Render(SvgOf(picture, drawings), picture.width, picture.height, 2);
         for (unsigned& pixel : from.data)
-            pixel = (pixel & 0xff000000) | (pixel >> 16 & 255) * tint.r / 255 << 16 | (pixel >> 8 & 255) * tint.g / 255 << 8 | (pixel & 255) * tint.b / 255;
-        cairo_surface_t* image = cairo_image_surface_create_for_data(reinterpret_cast<unsigned char*>(from.data.data()),
-                                                                     CAIRO_FORMAT_ARGB32, from.width, from.height, from.width * 4);
+            pixel = (pixel & 0xff000000) | (pixel >> 16 & 255) * tint.r / 255 << 16 |
+                    (pixel >> 8 & 255) * tint.g / 255 << 8 | (pixel & 255) * tint.b / 255;
+        cairo_surface_t* image =
+            cairo_image_surface_create_for_data(reinterpret_cast<unsigned char*>(from.data.data()), CAIRO_FORMAT_ARGB32,
+                                                from.width, from.height, from.width * 4);
         cairo_save(context_);
         cairo_translate(context_, x, y);
         cairo_scale(context_, scale / 2, scale / 2);
@@ -79,12 +82,14 @@ static int Draw(const std::vector<const Picture*>& chosen, const Drawings& drawi
         sheet.Ground(Mix(Tone("slate"), Tone("night"), 0.3));
         double x = kGap, y = kGap, row = 0;
         for (const Picture* picture : chosen) {
-            const double scale = scaled(*picture), w = std::max(picture->width * scale, 90.0), h = picture->height * scale;
+            const double scale = scaled(*picture), w = std::max(picture->width * scale, 90.0),
+                         h = picture->height * scale;
             if (x + w > kWidth - kGap) x = kGap, y += row + kLabel + kGap, row = 0;
             if (draw) {
                 sheet.Put(*picture, drawings, x, y, scale);
                 const std::string name = picture->path.substr(picture->path.rfind('/') + 1);
-                sheet.Write(name.substr(0, name.rfind('.')).substr(0, size_t(w / 6)), x, y + h + 8, 10, Tone("mist"), 0);
+                sheet.Write(name.substr(0, name.rfind('.')).substr(0, size_t(w / 6)), x, y + h + 8, 10, Tone("mist"),
+                            0);
             }
             x += w + kGap;
             row = std::max(row, h);
@@ -95,7 +100,8 @@ static int Draw(const std::vector<const Picture*>& chosen, const Drawings& drawi
     return 0;
 }
 
-int MakeSheet(const std::vector<Picture>& pictures, const Drawings& drawings, const std::string& word, const std::string& file) {
+int MakeSheet(const std::vector<Picture>& pictures, const Drawings& drawings, const std::string& word,
+              const std::string& file) {
     std::vector<const Picture*> chosen;
     for (const Picture& picture : pictures)
         if ((picture.path + " " + picture.drawing + " ").find(word) != std::string::npos) chosen.push_back(&picture);
@@ -118,7 +124,8 @@ int MakeSheets(const std::vector<Picture>& pictures, const Drawings& drawings, c
     return failed ? 1 : 0;
 }
 
-int Compose(const std::vector<Picture>& pictures, const Drawings& drawings, const std::string& layout, const std::string& file) {
+int Compose(const std::vector<Picture>& pictures, const Drawings& drawings, const std::string& layout,
+            const std::string& file) {
     Sheet sheet(720, 1280);
     std::ifstream in(layout);
     for (std::string line; std::getline(in, line);) {
@@ -130,12 +137,14 @@ int Compose(const std::vector<Picture>& pictures, const Drawings& drawings, cons
             std::string path, scale_text, tint = "white";
             words >> path >> scale_text >> tint;
             const double scale = scale_text.empty() ? 1 : std::atof(scale_text.c_str());
-            const auto found = std::find_if(pictures.begin(), pictures.end(), [&](const Picture& p) { return p.path == path; });
+            const auto found =
+                std::find_if(pictures.begin(), pictures.end(), [&](const Picture& p) { return p.path == path; });
             if (found == pictures.end()) {
                 std::cerr << layout << ": no picture " << path << "\n";
                 return 1;
             }
-            sheet.Put(*found, drawings, 360 + x - found->width * scale / 2, 640 + y - found->height * scale / 2, scale, Tone(tint.empty() ? "white" : tint));
+            sheet.Put(*found, drawings, 360 + x - found->width * scale / 2, 640 + y - found->height * scale / 2, scale,
+                      Tone(tint.empty() ? "white" : tint));
         } else {
             double size;
             std::string color, side, text;
@@ -162,7 +171,8 @@ int CheckContrast(const std::vector<Picture>& pictures, const Drawings& drawings
             double sum[3] = {}, area = 0;
             for (int row = std::max(0, int(y)); row < std::min<int>(pixels.height, int(y + h)); ++row)
                 for (int column = std::max(0, int(x)); column < std::min<int>(pixels.width, int(x + w)); ++column) {
-                    const unsigned pixel = pixels.data[size_t(row) * pixels.width + column], clear = 255 - (pixel >> 24);
+                    const unsigned pixel = pixels.data[size_t(row) * pixels.width + column],
+                                   clear = 255 - (pixel >> 24);
                     sum[0] += (pixel >> 16 & 255) + under.r * clear / 255.0;
                     sum[1] += (pixel >> 8 & 255) + under.g * clear / 255.0;
                     sum[2] += (pixel & 255) + under.b * clear / 255.0;

@@ -66,12 +66,13 @@ std::string Svg::Define(std::string text) {
 }
 
 static std::string Stops(Color a, Color b, double alpha_a, double alpha_b) {
-    return S("<stop stop-color='", a, "' stop-opacity='", alpha_a, "'/><stop offset='1' stop-color='", b, "' stop-opacity='",
-             alpha_b, "'/>");
+    return S("<stop stop-color='", a, "' stop-opacity='", alpha_a, "'/><stop offset='1' stop-color='", b,
+             "' stop-opacity='", alpha_b, "'/>");
 }
 
 std::string Svg::Down(Color top, Color bottom, double top_alpha, double bottom_alpha) {
-    return Define("<linearGradient id='%' x2='0' y2='1'>" + Stops(top, bottom, top_alpha, bottom_alpha) + "</linearGradient>");
+    return Define("<linearGradient id='%' x2='0' y2='1'>" + Stops(top, bottom, top_alpha, bottom_alpha) +
+                  "</linearGradient>");
 }
 
 std::string Svg::Across(Color left, Color right, double left_alpha, double right_alpha) {
@@ -88,8 +89,8 @@ std::string Svg::Fade(Color inner, double alpha) {
 }
 
 std::string Svg::Blur(double amount) {
-    return Define(S("<filter id='%' x='-50%' y='-50%' width='200%' height='200%'><feGaussianBlur stdDeviation='", amount,
-                    "'/></filter>"));
+    return Define(S("<filter id='%' x='-50%' y='-50%' width='200%' height='200%'><feGaussianBlur stdDeviation='",
+                    amount, "'/></filter>"));
 }
 
 std::string Svg::Clip(const std::string& shapes) { return Define("<clipPath id='%'>" + shapes + "</clipPath>"); }
@@ -97,25 +98,29 @@ std::string Svg::Clip(const std::string& shapes) { return Define("<clipPath id='
 std::string Svg::Grain(int seed, double strength, bool upright) {
     // Fine lines over broad bands: noise drawn out long in one direction, its red channel the darkness of the streak.
     const auto noise = [&](double along, double across, int octaves) {
-        return S("<feTurbulence type='fractalNoise' baseFrequency='", upright ? across : along, " ", upright ? along : across,
-                 "' numOctaves='", octaves, "' seed='", seed, "'/>");
+        return S("<feTurbulence type='fractalNoise' baseFrequency='", upright ? across : along, " ",
+                 upright ? along : across, "' numOctaves='", octaves, "' seed='", seed, "'/>");
     };
     const auto streaks = [&](double gain, double floor, const char* result) {
-        return S("<feColorMatrix values='0 0 0 0 0.36  0 0 0 0 0.17  0 0 0 0 0.03  ", gain * strength, " 0 0 0 ", -floor * strength,
-                 "' result='", result, "'/>");
+        return S("<feColorMatrix values='0 0 0 0 0.36  0 0 0 0 0.17  0 0 0 0 0.03  ", gain * strength, " 0 0 0 ",
+                 -floor * strength, "' result='", result, "'/>");
     };
     // No tree grows quite straight: the streaks are bent a little by slow noise.
-    const std::string bend = S("<feTurbulence type='fractalNoise' baseFrequency='0.0025' numOctaves='2' seed='", seed + 1, "' result='bend'/>"
-                               "<feDisplacementMap in='streaks' in2='bend' scale='36' xChannelSelector='", upright ? "R' yChannelSelector='A" : "A' yChannelSelector='R", "'/>");
+    const std::string bend =
+        S("<feTurbulence type='fractalNoise' baseFrequency='0.0025' numOctaves='2' seed='", seed + 1,
+          "' result='bend'/>"
+          "<feDisplacementMap in='streaks' in2='bend' scale='36' xChannelSelector='",
+          upright ? "R' yChannelSelector='A" : "A' yChannelSelector='R", "'/>");
     return Define("<filter id='%' x='-5%' y='-5%' width='110%' height='110%' color-interpolation-filters='sRGB'>" +
-                  noise(0.002, 0.3, 2) + streaks(0.8, 0.33, "fine") + noise(0.0011, 0.018, 3) + streaks(0.6, 0.27, "broad") +
+                  noise(0.002, 0.3, 2) + streaks(0.8, 0.33, "fine") + noise(0.0011, 0.018, 3) +
+                  streaks(0.6, 0.27, "broad") +
                   "<feMerge result='streaks'><feMergeNode in='broad'/><feMergeNode in='fine'/></feMerge>" + bend +
                   "<feComposite in2='SourceAlpha' operator='in'/></filter>");
 }
 
 std::string Svg::Text() const {
-    return S("<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 ", w, " ", h, "' width='", w, "' height='", h, "'><defs>",
-             defs_, "</defs>", body_, "</svg>");
+    return S("<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 ", w, " ", h, "' width='", w, "' height='", h,
+             "'><defs>", defs_, "</defs>", body_, "</svg>");
 }
 
 Words::Words(const std::string& line) {
@@ -124,12 +129,16 @@ Words::Words(const std::string& line) {
     words >> word;  // the drawing's own name
     while (words >> word) {
         const size_t equals = word.find('=');
-        if (equals == std::string::npos) plain_.push_back(word);
-        else keyed_[word.substr(0, equals)] = word.substr(equals + 1);
+        if (equals == std::string::npos)
+            plain_.push_back(word);
+        else
+            keyed_[word.substr(0, equals)] = word.substr(equals + 1);
     }
 }
 
-std::string Words::At(size_t index, std::string otherwise) const { return index < plain_.size() ? plain_[index] : otherwise; }
+std::string Words::At(size_t index, std::string otherwise) const {
+    return index < plain_.size() ? plain_[index] : otherwise;
+}
 
 std::string Words::Get(const std::string& key, std::string otherwise) const {
     const auto found = keyed_.find(key);
@@ -141,7 +150,9 @@ double Words::Number(const std::string& key, double otherwise) const {
     return text.empty() ? otherwise : std::atof(text.c_str());
 }
 
-int Words::Count(size_t index, int otherwise) const { return index < plain_.size() ? std::atoi(plain_[index].c_str()) : otherwise; }
+int Words::Count(size_t index, int otherwise) const {
+    return index < plain_.size() ? std::atoi(plain_[index].c_str()) : otherwise;
+}
 
 bool Words::Has(const std::string& word) const {
     for (const std::string& one : plain_)

@@ -12,13 +12,7 @@ static constexpr const char* kMainButton = "common/button/baduk_popup_btn_6_n.we
 static constexpr const char* kOtherButton = "common/button/baduk_popup_btn_7_n.webp";
 
 static ButtonSpec WithCaption(const char* file, const char* key, float x, float y, int tag, int size = 28) {
-    return {.file = file,
-            .text = Text(key),
-            .x = x,
-            .y = y,
-            .z = 4,
-            .tag = tag,
-            .size = size};
+    return {.file = file, .text = Text(key), .x = x, .y = y, .z = 4, .tag = tag, .size = size};
 }
 
 template <class POPUP>
@@ -100,8 +94,9 @@ void CUI_ClausePopup::Make() {
                                        .color = {255, 204, 0},
                                        .align = Align::Left,
                                        .width = 520});
-        Make_TextTTF(m_pContentLayer,
-                     {.text = Text(text), .y = y, .z = 3, .size = 20, .align = Align::Left, .width = 520, .height = height});
+        Make_TextTTF(
+            m_pContentLayer,
+            {.text = Text(text), .y = y, .z = 3, .size = 20, .align = Align::Left, .width = 520, .height = height});
     };
     clause("clause1", -345, "clause1_1", korean ? -205 : -105, korean ? 200 : 400);
     if (korean) clause("clause2", -80, "clause2_1", 40, 160);
@@ -142,7 +137,8 @@ void CUI_Synchronize_Mobile::Make() {
                  {.text = Text("synchonize4"), .y = -210, .z = 3, .size = 20, .color = kYellow, .width = 600});
     Make_TextTTF(m_pContentLayer,
                  {.text = Text("synchonize7"), .y = 110, .z = 3, .size = 24, .color = kHeading, .width = 580});
-    for (float y : {-115.f, -20.f}) Make_Sprite(m_pContentLayer, {.file = "popup/myinfo/id_input.webp", .y = y, .z = 2});
+    for (float y : {-115.f, -20.f})
+        Make_Sprite(m_pContentLayer, {.file = "popup/myinfo/id_input.webp", .y = y, .z = 2});
     m_Fields.Add(m_pContentLayer, {.tag = 10000,
                                    .x = -150,
                                    .y = -90,
@@ -201,10 +197,11 @@ void CUI_Join_Popup::Make() {
     m_nCloseTag = kClose;
     MakeFrame({.title = Text("list10")});
     Make_Sprite(m_pContentLayer, {.file = "popup/popup_contents_bg.webp", .y = -70, .z = 1});
-    m_Name.Create(m_pContentLayer, m_Fields,
-                  {.field_tag = 10000, .button_tag = 2, .answer_tag = 5, .on_bad_name = [this](const std::string& text) {
-                       Show_Message(this, {.text = text, .tag = 200});
-                   }});
+    m_Name.Create(
+        m_pContentLayer, m_Fields,
+        {.field_tag = 10000, .button_tag = 2, .answer_tag = 5, .on_bad_name = [this](const std::string& text) {
+             Show_Message(this, {.text = text, .tag = 200});
+         }});
     Make_TextTTF(m_pContentLayer, {.text = Text("list16"), .z = 3, .width = 600});
     AddButton(WithCaption(kMainButton, "list10", 0, 190, kJoin));
 }

@@ -37,9 +37,9 @@ void CEstimate::Show(Node* parent, const EstimateSpec& spec) {
     Make_Sprite(m_pLayer, {.file = "game/judge_bg.webp", .y = 320, .z = 1});
 
     const float komi = Komi(spec), margin = Margin(komi);
-    const std::string result =
-        margin == 0 ? Text("list89")
-                    : Text(margin > 0 ? "list56" : "list57") + Points(std::abs(margin)) + Text("list71");
+    const std::string result = margin == 0
+                                   ? Text("list89")
+                                   : Text(margin > 0 ? "list56" : "list57") + Points(std::abs(margin)) + Text("list71");
     Make_Lines(m_pLayer, 320, 130,
                {{.text = Text(spec.title), .x = -207, .z = 2, .size = 28, .color = kBrass, .width = 270},
                 {.text = result, .x = -207, .z = 2, .size = 28, .color = kBrass, .width = 270}});

@@ -20,7 +20,7 @@ class CEstimate : public COUNT_RESULT {
 public:
     enum Mode { kEarly, kFinal };                         // during a game, or of a finished one
     bool Run(const CBadukEngine&, int moves, Mode mode);  // false: it cannot be counted, and nothing has changed
-    void Show(Node* parent, const EstimateSpec&);        // again: replaces it
+    void Show(Node* parent, const EstimateSpec&);         // again: replaces it
     void Hide();
     bool shown() const { return m_pLayer; }
     float Margin(float komi) const { return (count[0] + count[2]) - (count[1] + count[3]) - komi; }  // of black

@@ -8,12 +8,8 @@ void CNameCheck::Create(Node* content, CTextFields& fields, const NameCheckSpec&
     m_pContent = content;
     m_pFields = &fields;
     Make_Sprite(content, {.file = "popup/myinfo/id_input.webp", .x = -100, .y = -130, .z = 2});
-    fields.Add(content, {.tag = spec.field_tag,
-                         .x = -260,
-                         .y = -100,
-                         .width = 320,
-                         .height = 60,
-                         .placeholder = "Input"});
+    fields.Add(content,
+               {.tag = spec.field_tag, .x = -260, .y = -100, .width = 320, .height = 60, .placeholder = "Input"});
     Make_Button(content, {.file = "popup/myinfo/baduk_popup_btn_2_n.webp",
                           .text = Text("list11"),
                           .on_click = [this](int) { Ask(); },

@@ -109,8 +109,9 @@ std::string CNoticeTicker::Words(const S_TOTAL_NOTICE_MSG& notice) const {
             return Text("notice1") + " [" + first + "]" + Text("notice2") + " " + Text("list134") + " " +
                    std::to_string(notice.value_1) + Text("notice3");
         case 4:
-            return title(notice.value_2).empty() ? ""
-                                                 : std::string("[") + first + "](" + title(notice.value_2) + ")" + Text("notice5");
+            return title(notice.value_2).empty()
+                       ? ""
+                       : std::string("[") + first + "](" + title(notice.value_2) + ")" + Text("notice5");
         case 6:
         case 7:
             if (title(notice.value_1).empty()) return {};

@@ -94,5 +94,6 @@ void CPlayerPanel::SetClock(int seconds, int left) {
 }
 
 void CPlayerPanel::SetAway(bool away) {
-    if (clock) clock->setTextColor(away ? (m_Spec.right ? Rgb{215, 0, 0} : Rgb{255, 0, 0}) : m_Spec.right ? kBlack : kWhite);
+    if (clock)
+        clock->setTextColor(away ? (m_Spec.right ? Rgb{215, 0, 0} : Rgb{255, 0, 0}) : m_Spec.right ? kBlack : kWhite);
 }

@@ -18,13 +18,11 @@ struct FRAME {
     float title_y;
 };
 static const FRAME& Frame(int number) {
-    static constexpr FRAME frames[] = {{"popup/baduk_popup_st_01.webp", -285},
-                                       {"popup/baduk_popup_st_02.webp", -350},
-                                       {"popup/baduk_popup_st_03.webp", -427},
-                                       {"popup/eventpopup_coin_bg.webp", -425},
-                                       {"popup/baduk_popup_st_05.webp", -503},
-                                       {"game/theme/popup_screen_setting_bg.webp", -465},
-                                       {"popup/baduk_popup_st_06.webp", -487}};
+    static constexpr FRAME frames[] = {
+        {"popup/baduk_popup_st_01.webp", -285}, {"popup/baduk_popup_st_02.webp", -350},
+        {"popup/baduk_popup_st_03.webp", -427}, {"popup/eventpopup_coin_bg.webp", -425},
+        {"popup/baduk_popup_st_05.webp", -503}, {"game/theme/popup_screen_setting_bg.webp", -465},
+        {"popup/baduk_popup_st_06.webp", -487}};
     return frames[number >= 1 && number <= 7 ? number - 1 : 0];
 }
 

@@ -46,7 +46,9 @@ void CRecordCard::Show(const USER_RECORD& user, bool right, int moves, bool with
             std::to_string(user.games) + Text("list76") + " " + std::to_string(user.wins) + Text("list53");
         Make_TextTTF(
             card, {.text = games, .x = x + 16, .y = 138, .z = 1, .width = 220, .valign = VAlign::Center, .height = 30});
-        Make_TextTTF(card, {.text = std::string("(") + std::to_string(rate) + Text("list319") + ")", .x = x + 16, .y = 168, .z = 1});
+        Make_TextTTF(
+            card,
+            {.text = std::string("(") + std::to_string(rate) + Text("list319") + ")", .x = x + 16, .y = 168, .z = 1});
         for (int i = 0; i < std::min(known, 10); ++i) {
             const std::string result = Result(user, i);
             Make_TextTTF(card, {.text = (i == 0 ? std::string("(") + result + ")" : result),

@@ -24,10 +24,10 @@ public:
     // A move of the user's own from here on: it takes the place of what followed. False, and nothing has changed, where
     // the touch meets no point or the move is not legal.
     bool Try(Vec2 touch);
-    int NextColor() const;                        // who plays next there, 1 black, 2 white
-    void Stop();                                  // ends the walk by itself
-    void Sync();                                  // the record itself has changed
-    void Lock(bool on);                           // while an estimate takes its place: nothing moves
+    int NextColor() const;  // who plays next there, 1 black, 2 white
+    void Stop();            // ends the walk by itself
+    void Sync();            // the record itself has changed
+    void Lock(bool on);     // while an estimate takes its place: nothing moves
     bool locked() const { return m_bLocked; }
 
 private:

@@ -65,17 +65,20 @@ TEST_P(BoardPicture, LinesRunUnderTheStones) {
 
 INSTANTIATE_TEST_SUITE_P(All, BoardPicture,
                          testing::Values(std::pair{"badukpan_1", 19}, std::pair{"badukpan_4", 19},
-                                         std::pair{"theme/badukpan_theme_01", 19}, std::pair{"theme/badukpan_theme_02", 19},
-                                         std::pair{"badukpan_line_9", 9}, std::pair{"badukpan_line_11", 11},
-                                         std::pair{"badukpan_line_13", 13}, std::pair{"badukpan_line_15", 15},
-                                         std::pair{"badukpan_line_17", 17}, std::pair{"badukpan_line_19", 19}));
+                                         std::pair{"theme/badukpan_theme_01", 19},
+                                         std::pair{"theme/badukpan_theme_02", 19}, std::pair{"badukpan_line_9", 9},
+                                         std::pair{"badukpan_line_11", 11}, std::pair{"badukpan_line_13", 13},
+                                         std::pair{"badukpan_line_15", 15}, std::pair{"badukpan_line_17", 17},
+                                         std::pair{"badukpan_line_19", 19}));
 
 // The program that draws the pictures, on a small table of its own
 class PictureTable : public testing::Test {
 protected:
     PictureTable() {
         std::filesystem::create_directories(folder + "/Classes");
-        Write("palette.tsv", "name\thex\tuse\nember\t#B4530A\t\nriver\t#2A6790\t\nslate\t#22303B\t\nmist\t#9DB0BC\t\nshell\t#F6F0E2\t\n");
+        Write("palette.tsv",
+              "name\thex\tuse\nember\t#B4530A\t\nriver\t#2A6790\t\nslate\t#22303B\t\nmist\t#9DB0BC\t\nshell\t#"
+              "F6F0E2\t\n");
     }
     ~PictureTable() override { std::filesystem::remove_all(folder); }
     void Write(const std::string& name, const std::string& content) { std::ofstream(folder + "/" + name) << content; }
@@ -112,7 +115,8 @@ TEST_F(PictureTable, SaysWhatIsWrongInOneLine) {
         const char *row, *code, *task, *said;
     } cases[] = {
         {"a/one.webp\t80\t40\tbutton ember\twhite\n", "\"a/one.webp\"", "check", ""},
-        {"a/one.webp\t80\t40\tbutton ember\t\n", "\"a/none.webp\"", "check", "Scene.cpp:1: error: no picture \"a/none.webp\""},
+        {"a/one.webp\t80\t40\tbutton ember\t\n", "\"a/none.webp\"", "check",
+         "Scene.cpp:1: error: no picture \"a/none.webp\""},
         {"a/b_{1..3}.webp\t80\t40\tbutton ember\t\n", "\"a/b_%d.webp\"", "check", ""},
         {"a/one.webp\t80\t40\tbutton ember\t\n", "\"a/b_%d.webp\"", "check", "no picture \"a/b_%d.webp\""},
         {"a/one.webp\t80\t40\tbuton ember\t\n", "", "draw", "asks for the drawing \"buton\""},
@@ -123,7 +127,9 @@ TEST_F(PictureTable, SaysWhatIsWrongInOneLine) {
     for (const auto& [row, code, task, said] : cases) {
         WriteTable(row);
         Write("Classes/Scene.cpp", code);
-        const std::string where = std::string(task) == "check" ? folder + "/Classes" : std::string(task) == "draw" ? folder + "/out" : "";
+        const std::string where = std::string(task) == "check"  ? folder + "/Classes"
+                                  : std::string(task) == "draw" ? folder + "/out"
+                                                                : "";
         const auto [status, text] = Run(std::string(task) + " " + where);
         EXPECT_EQ(status == 0, *said == 0) << row << code << text;
         EXPECT_NE(text.find(said), std::string::npos) << text;

@@ -59,20 +59,23 @@ struct DIALOG {
 };
 
 std::vector<DIALOG> Dialogs() {
-    const std::vector<Results> confirms = {
-        {4},      {12, 3},  {3, 31},  {3, 32},  {34, 3},  {8, 3},   {35, 3},  {37, 3},  {38, 3},
-        {47},     {39, 40}, {41, 42}, {43, 44}, {45, 42}, {46, 3},  {48, 3},  {49, 3},  {50, 3},
-        {51, 3},  {52, 53}, {54, 3},  {55, 3},  {},       {},       {30, 3},  {22, 3},  {23, 3},
-        {33, 3},  {16, 17}, {36, 3},  {11, 3},  {29, 3},  {56, 3},  {4, 57},  {58, 3},  {3}};
+    const std::vector<Results> confirms = {{4},     {12, 3}, {3, 31},  {3, 32},  {34, 3},  {8, 3},   {35, 3}, {37, 3},
+                                           {38, 3}, {47},    {39, 40}, {41, 42}, {43, 44}, {45, 42}, {46, 3}, {48, 3},
+                                           {49, 3}, {50, 3}, {51, 3},  {52, 53}, {54, 3},  {55, 3},  {},      {},
+                                           {30, 3}, {22, 3}, {23, 3},  {33, 3},  {16, 17}, {36, 3},  {11, 3}, {29, 3},
+                                           {56, 3}, {4, 57}, {58, 3},  {3}};
     std::vector<DIALOG> all;
     int kind = 0;
     for (const Results& buttons : confirms) {
         ++kind;
         all.push_back({"confirm " + std::to_string(kind),
                        [kind](Node* owner, std::function<void(int)> report) {
-                           Show_Confirm(owner, {.kind = kind, .text = "text", .tag = 5, .on_result = std::move(report)});
+                           Show_Confirm(owner,
+                                        {.kind = kind, .text = "text", .tag = 5, .on_result = std::move(report)});
                        },
-                       buttons, {3}, kind == 6});
+                       buttons,
+                       {3},
+                       kind == 6});
     }
     all.push_back({"message",
                    [](Node* owner, std::function<void(int)> report) {
@@ -81,7 +84,8 @@ std::vector<DIALOG> Dialogs() {
                                             .tag = 5,
                                             .on_result = std::move(report)});
                    },
-                   {4, 3}, {}});
+                   {4, 3},
+                   {}});
     return all;
 }
 

@@ -24,7 +24,8 @@ protected:
     }
     static std::string Composed(const char* first, const char* second) {
         SDL_Event event{};
-        for (const auto& [type, text] : {std::pair<Uint32, const char*>{SDL_TEXTEDITING, first}, {SDL_TEXTINPUT, second}}) {
+        for (const auto& [type, text] :
+             {std::pair<Uint32, const char*>{SDL_TEXTEDITING, first}, {SDL_TEXTINPUT, second}}) {
             event.type = type;
             std::snprintf(event.text.text, sizeof event.text.text, "%s", text);
             if (type == SDL_TEXTEDITING) std::snprintf(event.edit.text, sizeof event.edit.text, "%s", text);

@@ -132,7 +132,8 @@ std::vector<std::string> Faint(Node* root, const std::string& picture) {
         // Letters cover less than half of their box; what differs most from them is ground.
         const auto ground = contrasts.begin() + static_cast<long>(contrasts.size() * 3 / 4);
         std::nth_element(contrasts.begin(), ground, contrasts.end());
-        if (*ground < 4.5) all.push_back("\"" + text.label->string() + "\" has a contrast of " + std::to_string(*ground) + " to 1");
+        if (*ground < 4.5)
+            all.push_back("\"" + text.label->string() + "\" has a contrast of " + std::to_string(*ground) + " to 1");
     }
     SDL_FreeSurface(pixels);
     return all;

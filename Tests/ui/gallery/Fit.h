@@ -5,8 +5,8 @@
 
 class Node;
 
-// What is wrong with the texts below a node, a line each: texts that lie on each other or on a button, or run out of their
-// button, their panel or the window. Empty is good.
+// What is wrong with the texts below a node, a line each: texts that lie on each other or on a button, or run out of
+// their button, their panel or the window. Empty is good.
 std::vector<std::string> Misfits(Node* root);
 
 // Texts whose colour is too close to what lies under them on the window's picture: less than 4.5 to 1. Texts that are

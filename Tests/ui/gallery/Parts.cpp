@@ -36,10 +36,13 @@ struct SCREEN {
 static std::unique_ptr<SCREEN> g_Screen;
 
 static void ShowScreen(const std::string& name, const std::function<void(Layer*)>& make, float seconds = 0.5f) {
-    Show(name, [&](Layer* layer) {
-        g_Screen = std::make_unique<SCREEN>();
-        make(layer);
-    }, seconds);
+    Show(
+        name,
+        [&](Layer* layer) {
+            g_Screen = std::make_unique<SCREEN>();
+            make(layer);
+        },
+        seconds);
 }
 
 class FieldsPopup : public UI_PopupWindowBase {
@@ -128,7 +131,8 @@ static void ShowGame() {
             g_Screen->panels[side].Show(Player(side), &states[side]);
             g_Screen->panels[side].SetCaptures(11 * side + 3);
         }
-        g_Screen->clock.Create({.panels = {&g_Screen->panels[0], &g_Screen->panels[1]}, .screen = layer, .own_side = 0});
+        g_Screen->clock.Create(
+            {.panels = {&g_Screen->panels[0], &g_Screen->panels[1]}, .screen = layer, .own_side = 0});
         g_Screen->clock.state[0] = states[0];
         g_Screen->clock.state[1] = states[1];
         g_Screen->clock.Sync();
@@ -182,7 +186,7 @@ static void ShowGame() {
     for (int lines = 9; lines <= 17; lines += 2)
         if (NationCode() == 3)
             ShowScreen("board_" + std::to_string(lines),
-                 [&](Layer* layer) { board(layer, lines)->Preview(ToEngine(0, -125), 2); });
+                       [&](Layer* layer) { board(layer, lines)->Preview(ToEngine(0, -125), 2); });
 }
 
 static void ShowRest() {

@@ -48,12 +48,15 @@ static void ShowGamePopups() {
     end.white_score = 1234;
     Config().server.report_all = 1;
     using Result = CUI_ResultPopup;
-    for (const auto& [kind, winner, how] : {std::tuple{Result::kPlayer, 1, END_COUNT}, {Result::kRematch, 2, END_TIME},
-                                            {Result::kWatchWithSave, 1, END_GIVEUP}, {Result::kWatch, 0, END_DRAW},
+    for (const auto& [kind, winner, how] : {std::tuple{Result::kPlayer, 1, END_COUNT},
+                                            {Result::kRematch, 2, END_TIME},
+                                            {Result::kWatchWithSave, 1, END_GIVEUP},
+                                            {Result::kWatch, 0, END_DRAW},
                                             {Result::kPlayer, 0, END_VOID}}) {
         end.winner = winner;
         end.end_kind = how;
-        ShowPopup("result_" + std::to_string(kind) + "_" + std::to_string(how), [&] { return Result::create(kind, end); });
+        ShowPopup("result_" + std::to_string(kind) + "_" + std::to_string(how),
+                  [&] { return Result::create(kind, end); });
     }
 
     MYFRIEND_REGIST_INFO friend_info{};
