@@ -104,6 +104,7 @@ const Term kTerms[] = {
     {"add_connection_move", 0, "pss", 0, kTell},
     {"add_followup_value", 0, "pn", 0, kTell},
     {"add_reverse_followup_value", 0, "pn", 0, kTell},
+    {"register_known_safe_move", 0, "p", 0, kTell},
     {"register_good_attack_threat", 0, "ps", 0, kTell},
     {"test_attack_either_move", 0, "pcss", 0, kTell},
     {"defend_against_atari_helper", 0, "ps", 0, kTell},

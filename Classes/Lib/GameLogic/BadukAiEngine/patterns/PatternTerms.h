@@ -30,6 +30,26 @@ inline int own_territory(int own, int pos) { return whose_territory(own_influenc
 // can the strings of this colour be cut there
 inline int cut_mark(int pos, int color) { return cutting_points[pos] & color; }
 
+// What is known of the whole dragon. Of one without a record nothing is: no question about it is answered with yes.
+inline const dragon_data2& dragon2_at(int pos) {
+    static const dragon_data2 NOTHING_KNOWN = [] {
+        dragon_data2 d = {};
+        d.weakness = 1.0f;
+        d.safety = d.owl_status = d.owl_threat_status = UNCHECKED;
+        return d;
+    }();
+    const int id = dragon[pos].id;
+    return id >= 0 && id < number_of_dragons ? dragon2[id] : NOTHING_KNOWN;
+}
+
+// the move kills the dragon or threatens to
+inline int owl_threat(int move, int pos) {
+    const dragon_data2& d = dragon2_at(pos);
+    return (d.owl_status == CRITICAL && d.owl_attack_point == move) ||
+           (d.owl_threat_status == CAN_THREATEN_ATTACK &&
+            (d.owl_attack_point == move || d.owl_2nd_attack_point == move));
+}
+
 // no string next to this one can be captured
 inline int neighbours_safe(int str) {
     int adj[STRING_LIST_ROOM];
