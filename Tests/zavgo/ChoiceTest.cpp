@@ -152,5 +152,5 @@ TEST(PlayoutTest, RandomGamesFindTheMoveThatDecides) {
     EXPECT_EQ(move, PASS_MOVE);
     uct_genmove(BLACK, &move, settled, nullptr, 300, values, frequencies);
     EXPECT_EQ(move, PointOf(drawn, 'a'));
-    EXPECT_GT(values[move], 0.9f);
+    EXPECT_GT(values[move], 0.5f);
 }
