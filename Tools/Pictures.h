@@ -141,6 +141,7 @@ std::string Wood(Svg&, double x, double y, double w, double h, double r, int sty
 std::string ThemeWood(Svg&, double x, double y, double w, double h, int theme);
 Color ThemeLine(int theme);
 std::string ThemeStone(Svg&, double x, double y, double r, bool black, const std::string& theme, bool asleep = false);
+std::string Hair(bool male, int style);  // on a face of 96 x 96
 // The flag of a nation code, 60 x 40.
 std::string Flag(Svg&, int code);
 // A raised button body and a panel over the given box.
