@@ -189,8 +189,7 @@ void owl_set_escape_values(owl_data* owl) {
     }
 }
 
-bool owl_has_escaped(const owl_data* owl) {
-    if (stackp < 3) return false;
+bool owl_can_escape(const owl_data* owl) {
     signed char ways_out[BOARDSIZE];
     for (int pos = 0; pos < BOARDSIZE; pos++) ways_out[pos] = owl->accumulated_goal[pos] ? 0 : owl->escape_values[pos];
     return dragon_escape(owl->goal, owl->color, ways_out) >= 5;

@@ -57,8 +57,9 @@ const owl_move NO_OWL_MOVE = {0, -1, nullptr, 2, 0, 0, 0, {}, nullptr};
 owl_data* owl_record_at(int slot);
 inline bool owl_stack_is_full() { return owl_stack_size >= OWL_STACK_ROOM - 2; }
 
-// Whether the group has found a way out in the course of a search
-bool owl_has_escaped(const owl_data* owl);
+// Whether the way out is open; the first moves of a search are played all the same
+bool owl_can_escape(const owl_data* owl);
+inline bool owl_has_escaped(const owl_data* owl) { return stackp >= 3 && owl_can_escape(owl); }
 
 // Eyes that capturing a lunch brings the group
 struct LunchEyes {

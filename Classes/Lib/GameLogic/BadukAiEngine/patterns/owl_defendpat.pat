@@ -262,6 +262,50 @@ pattern D1301 opp strategic_attack value=90
   if !(owl_goal_dragon(b) && owl_goal_dragon(d)) &&
      (play_attack_defend_n(own, 1, 6, M, c, f, a, g, e, e) || play_attack_defend_n(own, 1, 6, M, c, f, a, e, g, g))
 
+pattern D1309 own moyo value=85
+  ~~~.    ~~~a
+  X&M.    ..Mb
+  ~~~.    ~~~c
+  if owl_escape_value(a) + owl_escape_value(b) + owl_escape_value(c) > 0
+
+pattern D1311 own moyo value=75
+  X.~~    ..~~
+  &M..    .Mab
+  ...~    ..c~
+  if owl_escape_value(a) + owl_escape_value(b) + owl_escape_value(c) > 0
+
+pattern D1313 own moyo value=85
+  &X~    ..~
+  .M.    .Ma
+  ~..    ~bc
+  if owl_escape_value(a) + owl_escape_value(b) + owl_escape_value(c) > 0
+
+pattern D1315 opp moyo value=80
+  ~.~    ~a~
+  &MX    .M.
+  ~O~    ...
+  if owl_escape_value(a) > 0
+
+pattern D1345 own moyo value=75
+  o&o~    .a.~
+  ....    ....
+  ~.M.    ~.Mb
+  ~~..    ~~cd
+  if owl_escape_value(b) + owl_escape_value(c) + owl_escape_value(d) > 0 && !play_connect_n(own, 0, 1, M, a, M)
+
+pattern D1344 own moyo value=70
+  o&o    .a.
+  ...    ...
+  ...    ...
+  .M.    .M.
+  ~~~    bcd
+  if owl_escape_value(b) + owl_escape_value(c) + owl_escape_value(d) > 0 && !play_connect_n(own, 0, 1, M, a, M)
+
+pattern D1346 own moyo value=55
+  &M.    .Ma
+  ~..    ~bc
+  if owl_escape_value(a) + owl_escape_value(b) + owl_escape_value(c) > 0
+
 pattern D1316 own safe_for_opponent value=35
   &M    .M
   XO    .a
