@@ -1,0 +1,63 @@
+#include "App/GameApp.h"
+#include "Java/JavaPart.h"
+#include "State/ConfigInfo.h"
+#include "gamelogic/WritableFolder.h"
+
+class Absence : public WritableFolder {};
+
+// What the opponent hears when a player's app goes to the background, and how long the line is kept, by the state of
+// the phone
+TEST_F(Absence, DependsOnThePhoneDuringAGame) {
+    const struct {
+        const char* name;
+        bool in_game;
+        int call_state, message_seconds;
+        int kind, seconds;  // 100, 7: as before
+        bool comes_back;    // the screens hear of the return
+    } cases[] = {
+        {"no game", false, 4, 0, 100, 180, true},
+        {"another app", true, 0, 0, AWAY_APP, 60, true},
+        {"unknown", true, -1, 0, AWAY_APP, 60, true},
+        {"it rings", true, 1, 0, AWAY_CALL, 60, true},
+        {"a call", true, 2, 0, AWAY_CALL, 60, true},
+        {"a text message", true, 3, 40, AWAY_CALL, 60, true},
+        {"switched off", true, 3, 0, AWAY_LEFT, 10, false},
+        {"switched off after a text message", true, 4, 40, AWAY_LEFT, 10, false},
+        {"a state of a later phone", true, 5, 0, 100, 7, false},
+    };
+    for (const auto& test : cases) {
+        SCOPED_TRACE(test.name);
+        Java::set("call_state", std::to_string(test.call_state));
+        CConfigInfo& config = Config();
+        config.line.in_game = test.in_game;
+        config.line.away_seconds = 7;
+        config.server.game_away_seconds = 60;
+        config.away = {};
+        config.away.kind = 100;  // as a game begins
+        config.away.message_seconds = test.message_seconds;
+
+        CGameApp app;
+        app.applicationDidEnterBackground();
+        EXPECT_EQ(config.line.away_notice.load().away_kind, test.kind);
+        EXPECT_EQ(config.line.away_seconds, test.seconds);
+        app.applicationWillEnterForeground();
+        EXPECT_EQ(config.away.returned, test.comes_back);
+    }
+    Config().line.in_game = false;
+}
+
+// A player who leaves twice without having been seen back is told about once.
+TEST_F(Absence, OfOneGameIsToldOnce) {
+    Java::set("call_state", "4");
+    CConfigInfo& config = Config();
+    config.line.in_game = true;
+    config.away = {};
+    CGameApp app;
+    for (const int seconds : {10, 180}) {
+        app.applicationDidEnterBackground();
+        EXPECT_EQ(config.line.away_seconds, seconds);
+        EXPECT_EQ(config.away.kind, AWAY_LEFT);
+        app.applicationWillEnterForeground();
+    }
+    config.line.in_game = false;
+}
