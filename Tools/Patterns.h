@@ -3,6 +3,7 @@
 // with. How a description looks stands in Classes/Lib/GameLogic/BadukAiEngine/patterns/README.md.
 
 #include <compare>
+#include <iosfwd>
 #include <map>
 #include <set>
 #include <string>
@@ -27,6 +28,7 @@ struct Database {
     bool attributes;
     bool while_reading;  // the status of groups says nothing then
     bool move_may_be_anchor;
+    bool is_corner = false;  // sequences counted from a corner of the board; no anchor
 };
 extern const std::vector<Database> kDatabases;
 const Database* FindDatabase(std::string_view name);
@@ -73,6 +75,7 @@ struct Pattern {
     std::map<char, Place> labels;
 
     Code condition, action, followup;
+    bool HasFunction() const { return condition || action || followup; }
 
     int Height() const { return static_cast<int>(rows.size()); }
     int Width() const { return static_cast<int>(rows[0].size()); }
@@ -134,6 +137,14 @@ Automaton BuildAutomaton(const std::vector<const Pattern*>& patterns);
 std::string FunctionsSource(const std::vector<Pattern>& patterns);  // of one file
 std::string TableSource(const Database& database, const std::vector<const Pattern*>& patterns,
                         const Automaton& automaton);
+std::string FunctionName(const Pattern& pattern);
+std::string FunctionDeclaration(const Pattern& pattern);  // without the semicolon
+int CodeFlags(const Pattern& pattern);
+int AddAttributes(std::ostream& out, const Pattern& pattern);  // writes their entries; how many
 unsigned Checksum(const Automaton& automaton);  // 16 bits, by which the generator knows its own asset
+
+
+// --- PatternsCorner.cpp
+std::string CornerSource(const Database& database, const std::vector<const Pattern*>& patterns);
 
 }  // namespace Patterns

@@ -26,6 +26,20 @@ struct Family {
     std::vector<std::string> names;
 };
 
+// "A1..A3" stands for A1, A2 and A3.
+void AddNames(std::vector<std::string>& names, const std::string& word) {
+    const size_t dots = word.find("..");
+    if (dots == std::string::npos) {
+        names.push_back(word);
+        return;
+    }
+    const size_t number = word.find_first_of("0123456789");
+    const int last = std::stoi(word.substr(dots + 2 + number));
+    for (int i = std::stoi(word.substr(number)); i <= last; ++i) {
+        names.push_back(word.substr(0, number) + std::to_string(i));
+    }
+}
+
 // A line at the margin names a database, and a family when it has several; the lines below it name the patterns.
 std::vector<Family> ReadNames(const std::string& path) {
     std::ifstream in(path);
@@ -43,7 +57,7 @@ std::vector<Family> ReadNames(const std::string& path) {
                 Fault({}, path + ":" + std::to_string(number) + ": no such database: " + database);
             continue;
         }
-        for (std::string word; words >> word && !families.empty();) families.back().names.push_back(word);
+        for (std::string word; words >> word && !families.empty();) AddNames(families.back().names, word);
     }
     return families;
 }
@@ -175,6 +189,10 @@ int main(int count, char** arguments) {
         const auto found = sorted.find(&database);
         const std::vector<const Pattern*> patterns =
             found == sorted.end() ? std::vector<const Pattern*>{} : found->second;
+        if (database.is_corner) {
+            tables += CornerSource(database, patterns);
+            continue;
+        }
         Automaton& automaton = automata[&database];
         if (database.listed) automaton = BuildAutomaton(patterns);
         CheckSize(database, automaton);

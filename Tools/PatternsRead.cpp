@@ -40,6 +40,7 @@ const std::vector<Database> kDatabases = {
     {"owl_attackpat", "Xx", "ai_06.dat", "ai_07.dat", true, true, false},
     {"owl_vital_apat", "Xx7", nullptr, nullptr, false, true, false},
     {"aa_attackpat", "Xx", nullptr, nullptr, false, true, false},
+    {"joseki", nullptr, nullptr, nullptr, true, false, false, true},
 };
 
 const Database* FindDatabase(std::string_view name) {
@@ -181,7 +182,9 @@ private:
     }
 
     void BeginPattern(const std::vector<Token>& tokens) {
-        m_open = m_database && tokens.size() >= 3 && (tokens[2].text == "own" || tokens[2].text == "opp");
+        const bool corner = m_database && m_database->is_corner;
+        m_open = m_database && tokens.size() >= (corner ? 2 : 3) &&
+                 (corner || tokens[2].text == "own" || tokens[2].text == "opp");
         m_skipping = !m_open;
         if (!m_open) {
             Fault(tokens[0].spot, m_database
@@ -193,11 +196,11 @@ private:
         m_pattern.name = tokens[1].text;
         m_pattern.spot = tokens[1].spot;
         m_pattern.database = m_database;
-        m_pattern.own_anchor = tokens[2].text == "own";
+        m_pattern.own_anchor = !corner && tokens[2].text == "own";
         m_drawings[0] = m_drawings[1] = {};
         m_code = nullptr;
         m_move_label = {};
-        for (size_t i = 3; i < tokens.size(); ++i) AddProperty(tokens[i]);
+        for (size_t i = corner ? 2 : 3; i < tokens.size(); ++i) AddProperty(tokens[i]);
     }
 
     void AddProperty(const Token& token) {
@@ -307,7 +310,13 @@ private:
                 point = point == 'M' ? '.' : m_pattern.own_anchor ? 'O' : 'X';
             }
         }
-        if (!anchor) Fault(m_pattern.drawn, "no anchor (&) in the drawing");
+        if (m_database->is_corner) {
+            if (anchor || m_pattern.edges != (kTop | kLeft)) {
+                Fault(m_pattern.drawn, "a corner is drawn with its edges above and to the left, and without a &");
+            }
+        } else if (!anchor) {
+            Fault(m_pattern.drawn, "no anchor (&) in the drawing");
+        }
         if (move) return;
         m_pattern.move = m_pattern.anchor;
         if (m_move_label.text.empty() && !m_database->move_may_be_anchor) {

@@ -8,12 +8,16 @@
 
 namespace Patterns {
 
-namespace {
+// --- the functions
 
 std::string FunctionName(const Pattern& pattern) { return std::string(pattern.database->name) + "_" + pattern.name; }
-bool HasFunction(const Pattern& pattern) { return pattern.condition || pattern.action || pattern.followup; }
 
-// --- the functions
+std::string FunctionDeclaration(const Pattern& pattern) {
+    return "int " + FunctionName(pattern) +
+           "([[maybe_unused]] int trans, [[maybe_unused]] int M, [[maybe_unused]] int own, [[maybe_unused]] int action)";
+}
+
+namespace {
 
 // The compiler's messages about pasted code name the line of the description.
 std::string Pasted(const Code& code) {
@@ -24,9 +28,7 @@ std::string Pasted(const Code& code) {
 
 std::string Function(const Pattern& pattern) {
     std::ostringstream out;
-    out << "int " << FunctionName(pattern)
-        << "([[maybe_unused]] int trans, [[maybe_unused]] int M, [[maybe_unused]] int own, [[maybe_unused]] int "
-           "action) {\n"
+    out << FunctionDeclaration(pattern) << ";\n" << FunctionDeclaration(pattern) << " {\n"
         << "    [[maybe_unused]] const int opp = OTHER_COLOR(own);\n";
     std::set<char> labels;
     for (const Code* code : {&pattern.condition, &pattern.action, &pattern.followup})
@@ -51,13 +53,25 @@ std::string Function(const Pattern& pattern) {
 std::string FunctionsSource(const std::vector<Pattern>& patterns) {
     std::string text = "#include \"BadukAiEngine/patterns/PatternTerms.h\"\n\nnamespace zavgo {\n\n";
     for (const Pattern& pattern : patterns) {
-        if (!HasFunction(pattern)) continue;
-        text += "int " + FunctionName(pattern) + "(int trans, int M, int own, int action);\n" + Function(pattern);
+        if (pattern.HasFunction()) text += Function(pattern);
     }
     return text + "}  // namespace zavgo\n";
 }
 
 // --- the tables
+
+int CodeFlags(const Pattern& pattern) {
+    return (pattern.condition ? 1 : 0) + (pattern.action || pattern.followup ? 2 : 0);
+}
+
+int AddAttributes(std::ostream& out, const Pattern& pattern) {
+    for (const Attribute& attribute : pattern.attributes) {
+        const int target = attribute.target ? GridIndex(pattern.labels.at(attribute.target) - pattern.move) : 0;
+        out << "{" << attribute.type << ", " << attribute.value << ", " << target << "}, ";
+    }
+    out << "{PA_LIST_END, 0, 0},\n";
+    return static_cast<int>(pattern.attributes.size()) + 1;
+}
 
 namespace {
 
@@ -94,18 +108,13 @@ void AddRecord(Tables& tables, const Pattern& pattern) {
     out << ", " << pattern.value << ", ";
     if (pattern.database->attributes) {
         out << "attributes + " << tables.attribute_count;
-        for (const Attribute& attribute : pattern.attributes) {
-            const int target = attribute.target ? GridIndex(pattern.labels.at(attribute.target) - pattern.move) : 0;
-            tables.attributes << "{" << attribute.type << ", " << attribute.value << ", " << target << "}, ";
-        }
-        tables.attributes << "{PA_LIST_END, 0, 0},\n";
-        tables.attribute_count += static_cast<int>(pattern.attributes.size()) + 1;
+        tables.attribute_count += AddAttributes(tables.attributes, pattern);
     } else {
         out << "nullptr";
     }
-    out << ", " << (pattern.condition ? 1 : 0) + (pattern.action || pattern.followup ? 2 : 0) << ", "
+    out << ", " << CodeFlags(pattern) << ", "
         << (pattern.helper.empty() ? "nullptr" : pattern.helper) << ", "
-        << (HasFunction(pattern) ? FunctionName(pattern) : "nullptr") << ", "
+        << (pattern.HasFunction() ? FunctionName(pattern) : "nullptr") << ", "
         << (pattern.own_anchor ? "ANCHOR_OWN" : "ANCHOR_OPPONENT") << ", " << CheckCost(pattern) << "},\n";
     tables.point_count += static_cast<int>(points.size());
 }
@@ -138,8 +147,7 @@ std::string TableSource(const Database& database, const std::vector<const Patter
     const std::string name = database.name, space = name + "_tables";
     for (const Pattern* pattern : patterns) {
         AddRecord(tables, *pattern);
-        if (HasFunction(*pattern))
-            out << "int " << FunctionName(*pattern) << "(int trans, int M, int own, int action);\n";
+        if (pattern->HasFunction()) out << FunctionDeclaration(*pattern) << ";\n";
     }
     out << "namespace " << space << " {\nnamespace {\n"
         << "const pattern_point points[] = {\n"

@@ -13,15 +13,23 @@
 
 // The patterns as their files draw them, laid on the board and looked for without any of the generator's tables
 
-inline const std::vector<Patterns::Pattern>& DrawnPatterns() {
-    static const std::vector<Patterns::Pattern> all = [] {
-        std::vector<Patterns::Pattern> patterns;
-        for (const auto& file : std::filesystem::directory_iterator(PATTERN_FOLDER)) {
-            if (file.path().extension() != ".pat") continue;
-            for (Patterns::Pattern& pattern : Patterns::ReadFile(file.path())) patterns.push_back(pattern);
+inline std::vector<Patterns::Pattern> ReadDrawings(bool corners) {
+    std::vector<Patterns::Pattern> patterns;
+    for (const auto& file : std::filesystem::directory_iterator(PATTERN_FOLDER)) {
+        if (file.path().extension() != ".pat") continue;
+        for (Patterns::Pattern& pattern : Patterns::ReadFile(file.path())) {
+            if (pattern.database->is_corner == corners) patterns.push_back(pattern);
         }
-        return patterns;
-    }();
+    }
+    return patterns;
+}
+
+inline const std::vector<Patterns::Pattern>& DrawnPatterns() {
+    static const std::vector<Patterns::Pattern> all = ReadDrawings(false);
+    return all;
+}
+inline const std::vector<Patterns::Pattern>& DrawnCorners() {
+    static const std::vector<Patterns::Pattern> all = ReadDrawings(true);
     return all;
 }
 

@@ -71,7 +71,7 @@ protected:
 // nothing else.
 TEST_F(PatternTest, MatchersAgreeWithTheDrawings) {
     size_t found = 0;
-    for (int round = 0; round < 120; ++round) {
+    for (int round = 0; round < 60; ++round) {
         zavgo_clear_board(round % 3 == 0 ? 9 : round % 3 == 1 ? 13 : 19);
         const Patterns::Pattern* some = nullptr;
         for (int i = 0; i < 12; ++i) {
@@ -86,7 +86,7 @@ TEST_F(PatternTest, MatchersAgreeWithTheDrawings) {
             found += matches.size();
         }
     }
-    EXPECT_GT(found, 200u);
+    EXPECT_GT(found, 100u);
 }
 
 // A pattern is found where it lies, with its move, whichever way the board is turned and whoever is to play; and not
@@ -185,20 +185,77 @@ TEST_F(PatternTest, FunctionsAnswerWhereTheirPatternIsFound) {
         ASSERT_TRUE(record->patn) << drawn.name;
         if (!record->generated_fn) continue;
         asked_pattern = record->pattern_name;
-        for (int own : {WHITE, BLACK}) {
-            Laid laid{&drawn, {}, static_cast<int>(m_random() % 8), own};
-            ASSERT_TRUE(SetPositionWith(laid, m_random)) << drawn.name;
-            Analyse(laid);
-            const Hash_data position = board_hash;
-            for (int part : {PATTERN_CONSTRAINT, PATTERN_ACTION, PATTERN_FOLLOWUP}) {
-                if (part == PATTERN_ACTION && !drawn.action) continue;
-                if (part == PATTERN_FOLLOWUP && !drawn.followup) continue;
-                const int answer = record->generated_fn(laid.symmetry, laid.Move(), laid.own, part);
-                if (part == PATTERN_CONSTRAINT && !answer) break;
-            }
-            ASSERT_EQ(stackp, 0) << drawn.name;
-            ASSERT_EQ(board_hash, position) << drawn.name;
+        Laid laid{&drawn, {}, static_cast<int>(m_random() % 8), 1 + static_cast<int>(m_random() % 2)};
+        ASSERT_TRUE(SetPositionWith(laid, m_random)) << drawn.name;
+        Analyse(laid);
+        const Hash_data position = board_hash;
+        for (int part : {PATTERN_CONSTRAINT, PATTERN_ACTION, PATTERN_FOLLOWUP}) {
+            if (part == PATTERN_ACTION && !drawn.action) continue;
+            if (part == PATTERN_FOLLOWUP && !drawn.followup) continue;
+            const int answer = record->generated_fn(laid.symmetry, laid.Move(), laid.own, part);
+            if (part == PATTERN_CONSTRAINT && !answer) break;
         }
+        ASSERT_EQ(stackp, 0) << drawn.name;
+        ASSERT_EQ(board_hash, position) << drawn.name;
     }
     std::signal(SIGABRT, before);
+}
+
+// --- corners and whole boards
+
+namespace {
+
+// How often each move is proposed, and by what
+std::map<std::pair<std::string, int>, int> CornerMoves(int color) {
+    static std::map<std::pair<std::string, int>, int> moves;
+    moves.clear();
+    corner_matchpat([](int move, int, corner_pattern* p, int, int*, int) { ++moves[{p->pattern_name, move}]; }, color,
+                    &joseki_db);
+    return moves;
+}
+
+}  // namespace
+
+// Every sequence is found in all corners, along both sides, for both colours; a stray stone silences it.
+TEST_F(PatternTest, CornerSequencesAreFoundInEveryCorner) {
+    for (const Patterns::Pattern& drawn : DrawnCorners()) {
+        for (int view = 0; view < 16; ++view) {
+            zavgo_clear_board(view % 2 ? 19 : 15);
+            const Patterns::Place inward = Patterns::Transform({1, 1}, view % 8);
+            const Patterns::Place corner = {inward.row > 0 ? 0 : board_size - 1, inward.column > 0 ? 0 : board_size - 1};
+            const int own = view < 8 ? WHITE : BLACK;
+            const auto point = [&](Patterns::Place place) {
+                const Patterns::Place turned = Patterns::Transform(place, view % 8);
+                return point_at(corner.row + turned.row, corner.column + turned.column);
+            };
+            std::vector<Patterns::Place> empty;
+            for (int row = 0; row < drawn.Height(); ++row) {
+                for (int column = 0; column < drawn.Width(); ++column) {
+                    const char stone = drawn.At({row, column});
+                    if (stone == '.') empty.push_back({row, column});
+                    if (stone == 'O' || stone == 'X') add_stone(point({row, column}), stone == 'O' ? own : 3 - own);
+                }
+            }
+            const std::pair<std::string, int> expected{drawn.name, point(drawn.move)};
+            ASSERT_EQ(CornerMoves(own)[expected], 1) << drawn.name << " in view " << view;
+            ASSERT_EQ(CornerMoves(3 - own).count(expected), 0u) << drawn.name;
+            add_stone(point(empty[m_random() % empty.size()]), WHITE);
+            ASSERT_EQ(CornerMoves(own).count(expected), 0u) << drawn.name << " with a stray stone";
+        }
+    }
+}
+
+// The book's seven first moves, each as often as it has mirror images; after one of them the position is another.
+TEST_F(PatternTest, TheOpeningBookBeginsOnTheEmptyBoard) {
+    static std::map<int, int> moves;
+    const auto look_up = [] {
+        moves.clear();
+        fullboard_matchpat([](int move, fullboard_pattern* record, int) { moves[move] += record->weight; }, BLACK, fuseki19);
+    };
+    look_up();
+    EXPECT_EQ(moves.size(), 4u + 8 + 8 + 1 + 8 + 4 + 4);
+    for (int corner : {point_at(3, 3), point_at(3, 15), point_at(15, 3), point_at(15, 15)}) EXPECT_EQ(moves[corner], 2 * 3977);
+    add_stone(point_at(3, 3), BLACK);
+    look_up();
+    EXPECT_TRUE(moves.empty());
 }

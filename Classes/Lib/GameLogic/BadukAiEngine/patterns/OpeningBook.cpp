@@ -1,0 +1,47 @@
+#include "../ZavServices.h"
+
+// Whole positions of the opening with the moves that are played there
+
+namespace zavgo {
+
+// Moves count from the centre of the board, as in the grid of the patterns.
+static constexpr int from_centre(int row, int column) { return 37 * (column + 18) + row + 18; }
+
+fullboard_pattern fuseki19[] = {
+    {{}, 0, "F-H0-1", from_centre(-6, 6), 3977}, {{}, 0, "F-H0-2", from_centre(-7, 6), 1136},
+    {{}, 0, "F-H0-3", from_centre(-6, 5), 201},  {{}, 0, "F-H0-4", from_centre(0, 0), 158},
+    {{}, 0, "F-H0-5", from_centre(-5, 7), 137},  {{}, 0, "F-H0-6", from_centre(-7, 7), 101},
+    {{}, 0, "F-H0-7", from_centre(-5, 5), 46},   {},
+};
+
+// The position as it looks after one of eight symmetries, with the mover's stones as white
+static Hash_data hash_of_view(int trans, int color, int centre) {
+    const int reach = board_size / 2;
+    Hash_data hash = {};
+    for (int row = -reach; row <= reach; row++) {
+        for (int column = -reach; column <= reach; column++) {
+            const int shown = centre + transformation[from_centre(row, column)][trans], pos = centre + 20 * row + column;
+            if (IS_STONE(board[shown])) hash ^= board[shown] == color ? white_stone_keys[pos] : black_stone_keys[pos];
+            if (shown == board_ko_pos) hash ^= ko_keys[pos];
+        }
+    }
+    return hash;
+}
+
+void fullboard_matchpat(fullboard_callback callback, int color, fullboard_pattern* book) {
+    ZAV_ASSERT(stackp == 0, "stackp == 0", NO_MOVE);
+    ZAV_ASSERT(color != EMPTY, "color != 0", NO_MOVE);
+    ZAV_ASSERT(board_size % 2 == 1, "board_size % 2 == 1", NO_MOVE);
+    const int stones = stones_on_board(WHITE | BLACK), centre = point_at(board_size / 2, board_size / 2);
+    Hash_data hashes[8];
+    for (int trans = 0; trans < 8; trans++) hashes[trans] = hash_of_view(trans, color, centre);
+    for (fullboard_pattern* record = book; record->pattern_name; record++) {
+        if (record->stone_count != stones) continue;
+        for (int trans = 0; trans < 8; trans++) {
+            if (record->position_hash != hashes[trans]) continue;
+            callback(centre + transformation[record->move_index][trans], record, trans);
+        }
+    }
+}
+
+}  // namespace zavgo
