@@ -47,7 +47,8 @@ static void RemoveLeftovers(const std::string& folder) {
 static std::string Prepare(const std::string& folder) {
     std::error_code error;
     fs::create_directories(folder, error);
-    ::chmod(folder.c_str(), 0700);
+    const bool shared = (fs::status(folder, error).permissions() & fs::perms::sticky_bit) != fs::perms::none;
+    if (!shared) ::chmod(folder.c_str(), 0700);  // but nobody is locked out of /tmp
     RemoveLeftovers(WithSlash(folder));
     return WithSlash(folder);
 }

@@ -40,6 +40,9 @@ TEST_F(FilesTest, OnlyTheOwnerCanReadWhatIsStored) {
     EXPECT_EQ(Rights(Files::Writable()), 0700u);
     ASSERT_TRUE(Files::Write(Path("a"), "secret"));
     EXPECT_EQ(Rights(Path("a")), 0600u);
+    chmod(m_root.c_str(), 01777);  // a folder that others use, too, stays theirs
+    Files::SetWritable(m_root);
+    EXPECT_EQ(Rights(m_root), 0777u);
 }
 
 TEST_F(FilesTest, FailuresAreTold) {
