@@ -179,8 +179,7 @@ int main(int argc, char** argv) {
         return 2;
     }
     std::srand(static_cast<unsigned>(seed));
-    ZAVGO_INIT_POINTER tables{};
-    init_zavgo(-1, static_cast<unsigned>(seed), &tables);
+    StartGenerator();
     for (int game = 0; game < games; game++) {
         random_seed = static_cast<unsigned>(seed + game);
         zavgo_clear_board(lines);
