@@ -83,54 +83,41 @@ int CBadukCalcEngine::GetRoundSameColorCountByOriginal(int c, int p) {
     });
 }
 
-// Grows the eye space from p. An area that another cluster's stones open is small below four points and none at all
-// when it is a single point.
+// Grows the eye space from p. An area that other stones open is small below four points and none at all when it is a
+// single point.
 int CBadukCalcEngine::CheckAllEmptyHouseMask(int c, int p, bool* small) {
     uint8_t* area = m_CheckMask[AREA];
     ClearMask(area);
     area[p] = 1;
-    for (int before = -1;;) {
-        int count = 0;
-        for (int q : Points()) {
-            if (!area[q]) continue;
-            const int closed = CheckFourDirMaskByHouse(c, q);
-            count = CountMask(area);
-            if (!closed && count == before) {
-                *small = count < 4;
-                return count < 2 ? int{CALC_NONE} : count;
-            }
-            if (count == 1 && IsOkZipPoint(c, q, false, nullptr, false, false)) return CALC_NONE;
-        }
-        if (count == before) return count;
-        before = count;
-    }
+    bool open = false;
+    const int size = FloodMask(area, [&](int q) { open |= !CheckFourDirMaskByHouse(c, q); });
+    *small = open && size < 4;
+    return open && size < 2 ? int{CALC_NONE} : size;
 }
 
-// Adds what lies around p to the area. 0 when nothing does and a stone of the other side stands there.
+// Adds what lies around p to the area. 0 when p has a way out and no stones of the eye space beside it.
 int CBadukCalcEngine::CheckFourDirMaskByHouse(int c, int p) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
-    bool grown = false, open = false;
+    bool by_stones = false, open = false;
     for (int q : Around(p)) {
-        if (!IsEnablePoint(q)) continue;
+        if (!IsEnablePoint(q) || (StoneAt(q) == 0 && m_CheckMask[AREA][q])) continue;
         const int stone = StoneAt(q);
         bool joins = cluster.m_AbleEmptyMap2[q] != 0;
-        if (stone == 0) {
-            if (m_CheckMask[AREA][q]) continue;
-            joins = joins || IsAbleEmptySide(c, q);
-            open |= !joins;
-        } else if (!joins && stone == cluster.m_nColor) {
+        if (!joins && stone == 0) joins = IsAbleEmptySide(c, q);
+        if (!joins && stone == cluster.m_nColor) {
             joins =
                 !m_DansuDeleteMap[q] && !m_PreOkZipFillMap[q] &&
                 AnyOf(Entries(cluster.m_nAtariPointCount, cluster.m_AtariPoint),
                       [&](const ATARI_POINT_INFO& atari) { return atari.m_nPoint == q && atari.m_nColor == stone; });
-        } else {
-            open |= !joins;
         }
-        if (!joins) continue;
-        m_CheckMask[AREA][q] = m_CheckMask[REACHED][q] = m_CheckMask[ALL_AREAS][q] = 1;
-        grown = true;
+        if (joins) {
+            m_CheckMask[AREA][q] = m_CheckMask[REACHED][q] = m_CheckMask[ALL_AREAS][q] = 1;
+            by_stones |= stone != 0;
+        } else {
+            open |= stone != cluster.m_nColor;
+        }
     }
-    return grown || !open;
+    return by_stones || !open;
 }
 
 // Can p belong to an eye? Enough of what lies around it has to be the cluster's or at least out of reach of the others.
