@@ -102,3 +102,152 @@ pattern CB343 opp own_not_dead opp_not_dead territory reverse_followup_value=2 f
   ..Oo   ..Oo
   ....   .abc
   if moyo(own, a) == own && moyo(own, b) == own && moyo(own, c) == own && moyo(own, d) == opp && moyo(own, e) == opp
+
+# --- jumps into the open
+
+pattern CB2 own own_not_dead moyo helper=jump_out_helper
+  ~....
+  &.M..
+  ~....
+
+pattern CB3 own own_not_dead moyo helper=jump_out_helper
+  &....
+  ..M..
+  .....
+
+pattern CB4 own own_not_dead moyo helper=jump_out_helper
+  ~.....
+  &..M..
+  ~.....
+
+pattern CB5 own own_not_dead moyo helper=jump_out_helper
+  &.....
+  ...M..
+  ......
+
+pattern CB6 own own_not_dead moyo helper=jump_out_helper
+  &......
+  O...M..
+  ~......
+
+pattern CB7 own own_not_dead moyo helper=jump_out_helper
+  &...
+  .M..
+  ....
+
+pattern CB8 own own_not_dead opp_not_dead moyo helper=jump_out_helper
+  ~....
+  &.M..
+  X....
+
+pattern CB9 own own_not_dead opp_not_dead moyo helper=jump_out_helper
+  &X..
+  ....
+  M...
+  ....
+
+pattern CB10 own own_not_dead opp_not_dead moyo helper=jump_out_helper
+  ....
+  .M..
+  ....
+  &O..
+  XX~~
+
+pattern CB13 own own_not_dead moyo helper=jump_out_helper
+  &.....
+  ......
+  ..M...
+  ......
+
+pattern CB103 own own_not_dead moyo helper=jump_out_far_helper
+  ~......
+  &...M..
+  ~......
+
+pattern CB104 own own_not_dead moyo helper=jump_out_far_helper
+  &......
+  .......
+  ...M...
+  .......
+
+pattern CB105 own own_not_dead moyo helper=jump_out_far_helper
+  O......
+  &....M.
+  O......
+
+pattern CB106 own own_not_dead moyo helper=jump_out_far_helper
+  &......
+  ....M..
+  .......
+
+# --- next to the opponent's stones
+
+pattern CB202 opp opp_not_dead territory
+  ~....
+  &.M..
+  ~....
+
+pattern CB203 opp opp_not_dead territory strategic_attack
+  &....
+  ..M..
+  .....
+
+pattern CB204 opp opp_not_dead territory
+  ~.....
+  &..M..
+  ~.....
+
+pattern CB205 opp opp_not_dead territory
+  &.....
+  ...M..
+  ......
+
+pattern CB206 opp opp_not_dead territory
+  &...
+  .M..
+  ....
+
+pattern CB209 opp opp_not_dead territory
+  ~...
+  &M..
+  ~...
+
+pattern CB210 own own_not_dead opp_not_dead territory
+  .M.
+  .X.
+  .&~
+
+pattern CB212 own own_not_dead opp_not_dead territory
+  .M.
+  &X.
+  ~..
+
+pattern CB213 own own_not_dead opp_not_dead territory strategic_defense
+  M..
+  &X.
+  ~.~
+
+pattern CB214 own own_not_dead opp_not_dead territory strategic_defense
+  .M.
+  &XX
+  O.~
+
+pattern CB215 own own_not_dead opp_not_dead territory strategic_attack
+  .M.
+  OX~
+  &X~
+
+pattern CB216 own own_not_dead opp_not_dead territory strategic_defense
+  ~M.
+  X&.
+  .X~
+
+pattern CB218 own own_not_dead opp_not_dead territory
+  .M.
+  &.X
+  ~..
+
+pattern CB219 own own_not_dead opp_not_dead territory
+  ~M~
+  &.X
+  OX~
