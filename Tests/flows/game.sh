@@ -5,15 +5,6 @@ source "$(dirname "$0")/moves.bash"
 
 server --house 0 --auto-join --main 10 --periods 3 --period 60
 
-enter() {
-    cat <<END
-until text "$1"
-taptag 31
-until scene game
-until text "2 stones"
-END
-}
-
 leave_game() {
     cat <<END
 taptext "OK"

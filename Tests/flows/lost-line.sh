@@ -5,15 +5,6 @@ source "$(dirname "$0")/moves.bash"
 
 server --house 0 --auto-join --main 600 --periods 3 --period 30
 
-enter() {
-    cat <<END
-until text "$1"
-taptag 31
-until scene game
-until text "2 stones"
-END
-}
-
 player anna
 client anna <<END
 $(enter "anna(18k)")

@@ -1,6 +1,7 @@
 # Sourced by the flows of a game: a game of two stones handicap, which both players know by heart. White takes the
 # handicap stone on the right, a ko is fought on the border, and in the end two walls divide the board.
 #
+#   enter TEXT                          the lines that match a player in the lobby, once it shows the text
 #   plays white|black FROM TO           the lines of a client's script that play its moves among these
 #   play NUMBER "COLUMN ROW"            the lines for one move, when so many less one have been made
 
@@ -19,6 +20,15 @@ for y in 3 7 11 15 18; do
     for x in 2 3 5 7 8; do black+=("$x $y"); done
 done
 for i in {0..32}; do moves+=("${white[i]}" "${black[i]}"); done
+
+enter() {
+    cat <<END
+until text "$1"
+taptag 31
+until scene game
+until text "2 stones"
+END
+}
 
 plays() {
     local side=$1 i=$2

@@ -1,4 +1,5 @@
 #include <algorithm>
+#include <iterator>
 
 #include "ZavChoice.h"
 
@@ -82,40 +83,25 @@ static void apply_quiet_joseki(const pattern_attr_entry* attributes, unsigned pa
 }
 
 static void apply_attribute(const pattern_attr_entry& a, unsigned pattern_class, int move) {
-    const char* text = "";
-    switch (a.attr_type) {
-        case PA_MIN_MOVE_VALUE:
-            set_minimum_move_value(move, a.attr_value);
-            text = "...(min) move value %f\n";
-            break;
-        case PA_MAX_MOVE_VALUE:
-            set_maximum_move_value(move, a.attr_value);
-            text = "...max move value %f\n";
-            break;
-        case PA_MIN_TERRITORIAL_VALUE:
-            set_minimum_territorial_value(move, a.attr_value);
-            text = "...(min) territorial value %f\n";
-            break;
-        case PA_MAX_TERRITORIAL_VALUE:
-            set_maximum_territorial_value(move, a.attr_value);
-            text = "...max territorial value %f\n";
-            break;
-        case PA_SHAPE_VALUE:
-            if (pattern_class & (PC_JOSEKI_LESS_URGENT | PC_JOSEKI_MINOR)) return;
-            add_shape_value(move, a.attr_value);
-            text = "...shape value %f\n";
-            break;
-        case PA_FOLLOWUP_VALUE:
-            add_followup_value(move, a.attr_value);
-            text = "...followup value %f\n";
-            break;
-        case PA_REVERSE_FOLLOWUP_VALUE:
-            add_reverse_followup_value(move, a.attr_value);
-            text = "...reverse followup value %f\n";
-            break;
-        default: ZAV_ASSERT(false, "0", move);
-    }
-    trace(text, a.attr_value);
+    static const struct {
+        int type;
+        void (*apply)(int pos, float value);
+        const char* text;
+    } effects[] = {
+        {PA_MIN_MOVE_VALUE, [](int pos, float value) { set_minimum_move_value(pos, value); }, "(min) move value"},
+        {PA_MAX_MOVE_VALUE, set_maximum_move_value, "max move value"},
+        {PA_MIN_TERRITORIAL_VALUE, set_minimum_territorial_value, "(min) territorial value"},
+        {PA_MAX_TERRITORIAL_VALUE, set_maximum_territorial_value, "max territorial value"},
+        {PA_SHAPE_VALUE, add_shape_value, "shape value"},
+        {PA_FOLLOWUP_VALUE, add_followup_value, "followup value"},
+        {PA_REVERSE_FOLLOWUP_VALUE, add_reverse_followup_value, "reverse followup value"},
+    };
+    if (a.attr_type == PA_SHAPE_VALUE && pattern_class & (PC_JOSEKI_LESS_URGENT | PC_JOSEKI_MINOR)) return;
+    const auto* effect =
+        std::find_if(std::begin(effects), std::end(effects), [&](const auto& e) { return e.type == a.attr_type; });
+    ZAV_ASSERT(effect != std::end(effects), "0", move);
+    effect->apply(move, a.attr_value);
+    trace("...%s %f\n", effect->text, a.attr_value);
 }
 
 static void apply_class_values(const pattern_attr_entry* attributes, unsigned pattern_class, int move,
