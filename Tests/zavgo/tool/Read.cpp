@@ -6,6 +6,7 @@
 #include <sstream>
 #include <string>
 
+#include "Analysis.h"
 #include "zavgo/DrawnPosition.h"
 
 using namespace zavgo;
@@ -26,15 +27,13 @@ static const char kHelp[] =
     "  strings           attack and defence of every string\n"
     "  life C3           is the group dead or alive, and which moves decide it?\n"
     "  race C3 F4        the first group moves first: does it live, does the other die?\n"
+    "  owned             what each side keeps even if it never answers: B and b, W and w; x and o are lost\n"
+    "  territory black   with Black to move: territory B, framework b, area , of Black; W w ' of White; dead x o\n"
+    "  eyes              eye spaces; eyes when the attacker plays twice, first, when the owner plays first, twice\n"
+    "  dragons           groups, with what decides over them\n"
     "\n"
     "Answers: WIN, KO_A and KO_B for a ko that the asking side takes first or second, 0 for no; ? when the search was\n"
     "cut off.\n";
-
-static std::string NameOf(int pos) {
-    if (pos == NO_MOVE) return "";
-    return std::string(1, static_cast<char>('A' + column_of(pos) + (column_of(pos) >= 8))) +
-           std::to_string(board_size - row_of(pos));
-}
 
 static std::string Answer(int code, int move) {
     return std::string(result_to_string(code)) + (code && move != NO_MOVE ? " " + NameOf(move) : "");
@@ -96,6 +95,10 @@ static std::string AnswerTo(const std::string& what, const Question& q) {
         }
         return text;
     }
+    if (what == "owned") return ShowOwned();
+    if (what == "territory") return ShowTerritory(q.Colour());
+    if (what == "eyes") return ShowEyes();
+    if (what == "dragons") return ShowDragons();
     if (what == "attack" && q.AsksForStones(1)) {
         const int code = attack(q.points[0], &move);
         return Answer(code, move);

@@ -156,6 +156,15 @@ int is_same_dragon(int d1, int d2);           // a 0 equals only 0
 int are_neighbor_dragons(int d1, int d2);
 int lively_dragon_exists(int color);  // 1 or 0
 void add_cut(int apos, int bpos, int move);
+void copy_dragons_to_stones();  // from their origins
+
+// --- ZavDragonEyes.cpp
+
+void find_dragon_eyes();
+
+// --- ZavDragonNeighbors.cpp
+
+void find_neighbor_dragons();
 
 // --- ZavWeakness.cpp
 
@@ -171,8 +180,8 @@ void show_dragons();  // trace
 
 // --- ZavSurround.cpp
 
-int compute_surroundings(int pos, int apos, int show_maps, int* surround_size);  // 0 open, 1 surrounded, 2 weakly
-void reset_surround_data();                                                      // make_dragons starts with it
+// 0 open, 1 surrounded, 2 weakly; a stone may be tried at apos
+int compute_surroundings(int pos, int apos, int show_maps, int* surround_size);
 
 // --- ZavDragonLife.cpp
 
@@ -223,7 +232,7 @@ void print_eye_space(int origin, const eye_data eye[], const half_eye_data heye[
 
 // --- ZavCombination.cpp
 
-void combinations(int color);  // adds reasons; level 0
+void combinations(int color);                       // adds reasons; level 0
 void add_my_atari_atari_move(int pos, int size);    // reason 50
 void add_your_atari_atari_move(int pos, int size);  // reason 52
 
@@ -310,9 +319,9 @@ int owl_assess_life(owl_data* owl, owl_data* opponent, owl_move vital_moves[], c
                     int attacker_side, eyevalue* probable_eyes, int* eyemin, int* eyemax, int eyefilling_points[]);
 void owl_list_insert_move(owl_move moves[], int move, int value, const char* reason, int same_dragon, int lunch,
                           int escape, int defense_pos, int max_moves, const owl_pattern_match* pattern_data);
-void owl_vital_pattern_found(int anchor, int color, pattern* p, int trans, void* moves);       // for owl_vital_apat_db
-int owl_topological_eye(int pos, int color);  // pattern query; color unused
-int vital_chain(int pos);                     // pattern query
+void owl_vital_pattern_found(int anchor, int color, pattern* p, int trans, void* moves);  // for owl_vital_apat_db
+int owl_topological_eye(int pos, int color);                                              // pattern query; color unused
+int vital_chain(int pos);                                                                 // pattern query
 
 // --- ZavOwlLunch.cpp
 
