@@ -102,12 +102,12 @@ TEST(GenmoveTest, LeavesThePositionAsItWas) {
          ". . . . . . . . .  . . . . . . . . .  . . . . . . . . .",
          "a"},
         {"a large string in atari is saved", BLACK,
-         ". . . . . . . . .  . . O O O . . . .  . O X X X O . . .  . O X X X a . . .  . . O O O . . . .  . . . . . . . "
+         ". . . . . . . . .  . . O O O . . . .  . O X X X O . . .  . O X X X a X X .  . . O O O . . . .  . . . . . . . "
          ". . "
          ". . . X . . X . .  . . . . . . . . .  . . . . . . . . .",
          "a"},
         {"or captured", WHITE,
-         ". . . . . . . . .  . . O O O . . . .  . O X X X O . . .  . O X X X a . . .  . . O O O . . . .  . . . . . . . "
+         ". . . . . . . . .  . . O O O . . . .  . O X X X O . . .  . O X X X a X X .  . . O O O . . . .  . . . . . . . "
          ". . "
          ". . . X . . X . .  . . . . . . . . .  . . . . . . . . .",
          "a"},
