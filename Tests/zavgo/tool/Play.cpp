@@ -20,7 +20,8 @@ static const char kHelp[] =
     "to 10, or \"random\" for one who plays any legal move that fills no eye. Families of patterns can be taken away "
     "from\n"
     "a player: 10-shapes-joseki. There are shapes, openings, endgame, joseki, barriers, influence, attack, defence,\n"
-    "connections, life and combinations.\n"
+    "connections, life and combinations. So can single patterns and those whose names begin with the same letters:\n"
+    "10-CB209-EJ.\n"
     "\n"
     "  --games N  so many games instead of ten\n"
     "  --komi X   instead of 6.5\n"
@@ -50,6 +51,7 @@ struct Player {
     int level = 0;
     bool random = false, joseki = true;
     std::vector<pattern_db*> missing;
+    std::vector<std::string> missing_patterns;  // names, or only their letters
 
     int wins = 0;
     std::vector<double> seconds;
@@ -71,6 +73,8 @@ static bool ReadPlayer(const std::string& text, Player& player) {
             player.missing.insert(player.missing.end(), family->databases.begin(), family->databases.end());
         } else if (name == "joseki") {
             player.joseki = false;
+        } else if (!name.empty() && std::isupper(static_cast<unsigned char>(name[0]))) {
+            player.missing_patterns.push_back(name);
         } else {
             return false;
         }
@@ -79,12 +83,33 @@ static bool ReadPlayer(const std::string& text, Player& player) {
     return player.random || std::isdigit(static_cast<unsigned char>(text[0]));
 }
 
-// Takes databases away for the time of a move.
+static bool IsNamed(const char* pattern, const std::vector<std::string>& names) {
+    const size_t letters = std::strcspn(pattern, "0123456789");
+    return std::any_of(names.begin(), names.end(), [&](const std::string& name) {
+        return name == pattern || name == std::string(pattern, letters);
+    });
+}
+
+// Takes databases and single patterns away for the time of a move. Automata need their whole tables.
 class WithoutPatterns {
 public:
-    explicit WithoutPatterns(const std::vector<pattern_db*>& databases) : m_Databases(databases) {
-        for (pattern_db* db : databases) m_Saved.push_back(*db);
-        for (pattern_db* db : databases) *db = {-1, 0, m_None, nullptr};
+    explicit WithoutPatterns(const Player& player) : m_Databases(player.missing) {
+        if (!player.missing_patterns.empty()) {
+            for (pattern_db* db : {&pat_db, &fusekipat_db, &endpat_db, &barrierspat_db, &influencepat_db, &conn_db}) {
+                if (std::count(m_Databases.begin(), m_Databases.end(), db) == 0) m_Databases.push_back(db);
+            }
+        }
+        m_Tables.resize(m_Databases.size());
+        for (size_t i = 0; i < m_Databases.size(); i++) {
+            m_Saved.push_back(*m_Databases[i]);
+            if (i >= player.missing.size()) {
+                for (const pattern* p = m_Databases[i]->pattern_table; p->patn; p++) {
+                    if (!IsNamed(p->pattern_name, player.missing_patterns)) m_Tables[i].push_back(*p);
+                }
+            }
+            m_Tables[i].push_back({});
+            *m_Databases[i] = {-1, 0, m_Tables[i].data(), nullptr};
+        }
     }
     ~WithoutPatterns() {
         for (size_t i = 0; i < m_Saved.size(); i++) *m_Databases[i] = m_Saved[i];
@@ -93,7 +118,7 @@ public:
 private:
     std::vector<pattern_db*> m_Databases;
     std::vector<pattern_db> m_Saved;
-    inline static pattern m_None[1] = {};
+    std::vector<std::vector<pattern>> m_Tables;
 };
 
 static int RandomMove(int color) {
@@ -120,7 +145,7 @@ static std::string Drawing(int to_move) {
 
 static int Think(Player& player, int color) {
     if (player.random) return RandomMove(color);
-    const WithoutPatterns without(player.missing);
+    const WithoutPatterns without(player);
     josekidb = player.joseki;
     set_level(player.level);
     const auto start = std::chrono::steady_clock::now();
