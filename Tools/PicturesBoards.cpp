@@ -100,7 +100,7 @@ void OneStone(Svg& svg, const Words& words) {
                            words.Has("asleep")));
         return;
     }
-    svg.Add(Stone(svg, svg.w / 2, svg.h / 2, svg.w / 2 - svg.w * 0.02, words.Has("black"), words.Count(1, 1)));
+    svg.Add(Stone(svg, svg.w / 2, svg.h / 2, svg.w / 2 - svg.w * 0.005, words.Has("black"), words.Count(1, 1)));
 }
 
 // mark dot black|white, mark cross, mark last, mark preview
@@ -232,12 +232,12 @@ std::string Stone(Svg& svg, double x, double y, double r, bool black, int style)
     std::string all = Circle(x, y, r,
                              S("fill='",
                                svg.Define("<radialGradient id='%' cx='0.5' cy='0.5' r='0.5' fx='0.5' fy='0.46'><stop "
-                                          "offset='0.82' stop-color='#180c04' stop-opacity='0.75'/>"
+                                          "offset='0.86' stop-color='#180c04' stop-opacity='0.75'/>"
                                           "<stop offset='1' stop-color='#180c04' stop-opacity='0'/></radialGradient>"),
                                "'"));
-    y -= r * 0.045;
-    x -= r * 0.02;
-    r *= 0.93;
+    y -= r * 0.03;
+    x -= r * 0.015;
+    r *= 0.955;
     // Light from the upper left, over the face and down to the rim
     const auto dome = [&](Color shine, Color body, Color rim, double spot) {
         return svg.Define(S("<radialGradient id='%' cx='0.36' cy='0.3' r='0.76'><stop stop-color='", shine,
