@@ -132,11 +132,13 @@ void CGameScene::onTouchEnded(Touch* touch, Event*) {
 }
 
 void CGameScene::Update(float seconds) {
-    if (!IsLeaving() && !m_bGameOver && (m_RecvDly.Check_Time_Over(kSilence) || m_Clock.Overdue())) {
+    CRoomScreen::Update(seconds);
+    // After a frame that came late the answers still wait in line: that is no silence.
+    if (IsLeaving() || m_bGameOver || !m_RecvDly.Check_Time_Over(1)) return;
+    if (m_RecvDly.Check_Time_Over(kSilence) || m_Clock.Overdue()) {
         Alarm_msg(this, "list85", 2);
         ShowTitle({.lost_line = true});
     }
-    CRoomScreen::Update(seconds);
 }
 
 // ---- leaving ----
