@@ -102,10 +102,22 @@ void CBadukCalcEngine::MarkCaptured(const DEAD_READY_INFO& record) {
     m_AtariAnswerColorMap[record.m_nStone] = static_cast<uint8_t>(record.m_nColor);
 }
 
+// Does a stone at p tie the stones in atari there to others that have liberties of their own? Nobody leaves such a move
+// undone when it matters.
+bool CBadukCalcEngine::IsJoinedToFriends(int p, int colour, int stones) {
+    const CCalcSnapshot trial(this);
+    m_pBadukEngine->CalcAddStone(p, colour, false);
+    return m_pBadukEngine->GetLeftDansuCount(p) >= 2 && CountMask(m_pBadukPan->m_CheckMask) > stones + 1;
+}
+
 // Groups of two or more stones, or several at once
 void CBadukCalcEngine::SettleChain(const DEAD_READY_INFO& record) {
     const int p = record.m_nCapturePoint, attacker = record.m_nColor, defender = GetAntiColor(attacker);
     const int stones = record.m_nStones, inner = record.m_nLibertyStone, beyond = 2 * inner - p;
+    if (IsJoinedToFriends(p, defender, stones)) {
+        PlayFill(p, defender);
+        return;
+    }
     if (record.m_nGroups > 1 || IsPerfectSameColorPoint(p, defender)) {
         PlayFill(p, attacker);
         if (stones > 2) m_PreDansuMarkMap[p] = 1;

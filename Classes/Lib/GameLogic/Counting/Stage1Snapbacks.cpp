@@ -61,6 +61,10 @@ void CBadukCalcEngine::PreReattackProcess() {
 // Two or more stones are captured, and the capturing stone is in atari then.
 void CBadukCalcEngine::PlayChainRecapture(int p, int stones, int capture) {
     const int colour = OrgStoneAt(p), other = GetAntiColor(colour);
+    if (IsJoinedToFriends(capture, colour, stones)) {
+        PlayFill(capture, colour);
+        return;
+    }
     int recapture = CALC_NONE;
     m_pBadukEngine->CalcAddStoneReady(capture, other);
     if (!m_pBadukEngine->CheckReAttackPointBySend(capture, colour, &recapture)) {
