@@ -141,8 +141,7 @@ std::string FunctionName(const Pattern& pattern);
 std::string FunctionDeclaration(const Pattern& pattern);  // without the semicolon
 int CodeFlags(const Pattern& pattern);
 int AddAttributes(std::ostream& out, const Pattern& pattern);  // writes their entries; how many
-unsigned Checksum(const Automaton& automaton);  // 16 bits, by which the generator knows its own asset
-
+unsigned Checksum(const Automaton& automaton);                 // 16 bits, by which the generator knows its own asset
 
 // --- PatternsCorner.cpp
 std::string CornerSource(const Database& database, const std::vector<const Pattern*>& patterns);

@@ -1,5 +1,5 @@
-// Corner sequences as a tree: the stones of each drawing from the corner outward, then its move. Drawings that begin alike
-// share their beginning.
+// Corner sequences as a tree: the stones of each drawing from the corner outward, then its move. Drawings that begin
+// alike share their beginning.
 
 #include <algorithm>
 #include <memory>
@@ -63,13 +63,14 @@ void Insert(Node& root, const Pattern& pattern) {
 std::string AddChildren(std::ostream& out, const Node& node, const std::vector<const Pattern*>& patterns, int& arrays) {
     if (node.children.empty()) return "nullptr";
     std::vector<std::string> below;
-    for (const std::unique_ptr<Node>& child : node.children) below.push_back(AddChildren(out, *child, patterns, arrays));
+    for (const std::unique_ptr<Node>& child : node.children)
+        below.push_back(AddChildren(out, *child, patterns, arrays));
     const std::string name = "nodes" + std::to_string(arrays++);
     out << "const corner_tree_node " << name << "[] = {";
     for (size_t i = 0; i < below.size(); ++i) {
         const Node& child = *node.children[i];
-        out << "{" << GridIndex(child.place) << ", " << (child.other_colour ? 3 : 0) << ", " << child.stones_before << ", "
-            << child.children.size() << ", " << below[i] << ", ";
+        out << "{" << GridIndex(child.place) << ", " << (child.other_colour ? 3 : 0) << ", " << child.stones_before
+            << ", " << child.children.size() << ", " << below[i] << ", ";
         if (child.pattern) {
             out << "patterns + " << std::ranges::find(patterns, child.pattern) - patterns.begin() << "}, ";
         } else {
@@ -105,8 +106,8 @@ std::string CornerSource(const Database& database, const std::vector<const Patte
         records << "    {" << GridIndex({pattern->Height() - 1, pattern->Width() - 1}) << ", "
                 << IsDiagonallySymmetric(*pattern) << ", PC_NO_SAFETY_CHECK | PC_FUSEKI";
         for (const std::string& word : pattern->classes) records << " | " << word;
-        records << ", \"" << pattern->name << "\", attributes + " << attribute_count << ", " << CodeFlags(*pattern) << ", "
-                << (pattern->HasFunction() ? FunctionName(*pattern) : "nullptr") << "},\n";
+        records << ", \"" << pattern->name << "\", attributes + " << attribute_count << ", " << CodeFlags(*pattern)
+                << ", " << (pattern->HasFunction() ? FunctionName(*pattern) : "nullptr") << "},\n";
         attribute_count += AddAttributes(attributes, *pattern);
     }
     out << "namespace " << database.name << "_tables {\nnamespace {\nconst pattern_attr_entry attributes[] = {\n"

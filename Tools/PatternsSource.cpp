@@ -14,7 +14,8 @@ std::string FunctionName(const Pattern& pattern) { return std::string(pattern.da
 
 std::string FunctionDeclaration(const Pattern& pattern) {
     return "int " + FunctionName(pattern) +
-           "([[maybe_unused]] int trans, [[maybe_unused]] int M, [[maybe_unused]] int own, [[maybe_unused]] int action)";
+           "([[maybe_unused]] int trans, [[maybe_unused]] int M, [[maybe_unused]] int own, [[maybe_unused]] int "
+           "action)";
 }
 
 namespace {
@@ -28,7 +29,8 @@ std::string Pasted(const Code& code) {
 
 std::string Function(const Pattern& pattern) {
     std::ostringstream out;
-    out << FunctionDeclaration(pattern) << ";\n" << FunctionDeclaration(pattern) << " {\n"
+    out << FunctionDeclaration(pattern) << ";\n"
+        << FunctionDeclaration(pattern) << " {\n"
         << "    [[maybe_unused]] const int opp = OTHER_COLOR(own);\n";
     std::set<char> labels;
     for (const Code* code : {&pattern.condition, &pattern.action, &pattern.followup})
@@ -112,8 +114,7 @@ void AddRecord(Tables& tables, const Pattern& pattern) {
     } else {
         out << "nullptr";
     }
-    out << ", " << CodeFlags(pattern) << ", "
-        << (pattern.helper.empty() ? "nullptr" : pattern.helper) << ", "
+    out << ", " << CodeFlags(pattern) << ", " << (pattern.helper.empty() ? "nullptr" : pattern.helper) << ", "
         << (pattern.HasFunction() ? FunctionName(pattern) : "nullptr") << ", "
         << (pattern.own_anchor ? "ANCHOR_OWN" : "ANCHOR_OPPONENT") << ", " << CheckCost(pattern) << "},\n";
     tables.point_count += static_cast<int>(points.size());

@@ -125,6 +125,20 @@ TEST_F(PatternTest, EveryPatternIsFoundOnItsDrawingOnly) {
 
 // --- the functions
 
+// Cheap questions are asked before the owl's own readings; these four mix cheap and dear ones.
+TEST_F(PatternTest, CostsOfConditions) {
+    const std::map<std::string, float> costs = {
+        {"Cut501", 3.106f}, {"DD4", 6.6016f}, {"D1390", 5.41f}, {"D1100", 0.7316f}};
+    size_t found = 0;
+    for (const Patterns::Pattern& drawn : DrawnPatterns()) {
+        const auto cost = costs.find(drawn.name);
+        if (cost == costs.end()) continue;
+        EXPECT_NEAR(RecordOf(drawn)->check_cost, cost->second, 0.0001) << drawn.name;
+        ++found;
+    }
+    EXPECT_EQ(found, costs.size());
+}
+
 namespace {
 
 const char* asked_pattern = "";
@@ -209,8 +223,11 @@ namespace {
 std::map<std::pair<std::string, int>, int> CornerMoves(int color) {
     static std::map<std::pair<std::string, int>, int> moves;
     moves.clear();
-    corner_matchpat([](int move, int, corner_pattern* p, int, int*, int) { ++moves[{p->pattern_name, move}]; }, color,
-                    &joseki_db);
+    corner_matchpat(
+        [](int move, int, corner_pattern* p, int, int*, int) {
+            ++moves[{p->pattern_name, move}];
+        },
+        color, &joseki_db);
     return moves;
 }
 
@@ -222,7 +239,8 @@ TEST_F(PatternTest, CornerSequencesAreFoundInEveryCorner) {
         for (int view = 0; view < 16; ++view) {
             zavgo_clear_board(view % 2 ? 19 : 15);
             const Patterns::Place inward = Patterns::Transform({1, 1}, view % 8);
-            const Patterns::Place corner = {inward.row > 0 ? 0 : board_size - 1, inward.column > 0 ? 0 : board_size - 1};
+            const Patterns::Place corner = {inward.row > 0 ? 0 : board_size - 1,
+                                            inward.column > 0 ? 0 : board_size - 1};
             const int own = view < 8 ? WHITE : BLACK;
             const auto point = [&](Patterns::Place place) {
                 const Patterns::Place turned = Patterns::Transform(place, view % 8);
@@ -250,11 +268,13 @@ TEST_F(PatternTest, TheOpeningBookBeginsOnTheEmptyBoard) {
     static std::map<int, int> moves;
     const auto look_up = [] {
         moves.clear();
-        fullboard_matchpat([](int move, fullboard_pattern* record, int) { moves[move] += record->weight; }, BLACK, fuseki19);
+        fullboard_matchpat([](int move, fullboard_pattern* record, int) { moves[move] += record->weight; }, BLACK,
+                           fuseki19);
     };
     look_up();
     EXPECT_EQ(moves.size(), 4u + 8 + 8 + 1 + 8 + 4 + 4);
-    for (int corner : {point_at(3, 3), point_at(3, 15), point_at(15, 3), point_at(15, 15)}) EXPECT_EQ(moves[corner], 2 * 3977);
+    for (int corner : {point_at(3, 3), point_at(3, 15), point_at(15, 3), point_at(15, 15)})
+        EXPECT_EQ(moves[corner], 2 * 3977);
     add_stone(point_at(3, 3), BLACK);
     look_up();
     EXPECT_TRUE(moves.empty());
