@@ -180,10 +180,10 @@ TEST_F(GameScene, DropsListsOfMovesThatAreNotWhole) {
 TEST_F(GameScene, ItsClocksKeepTimeBetweenTwoMessages) {
     Open();
     Start();
-    ASSERT_TRUE(Until([&] { return Reads("04:55"); }));  // the first picture of a game takes a while
+    ASSERT_TRUE(Until([&] { return Reads("04:57"); }));  // the first picture of a game takes a while
     const double start = Clock::Now();
-    ASSERT_TRUE(Until([&] { return Reads("04:45"); }));
-    EXPECT_NEAR(Clock::Now() - start, 10, 2);
+    ASSERT_TRUE(Until([&] { return Reads("04:50"); }));
+    EXPECT_NEAR(Clock::Now() - start, 7, 2);
     EXPECT_TRUE(Reads("05:00"));
     Play(0, 4, 4);  // the server tells its own time
     ASSERT_TRUE(Until([&] { return Reads("04:59"); }));
