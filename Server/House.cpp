@@ -159,9 +159,20 @@ static double ThinkingTime(World& world, const Room& room) {
     return std::min(seconds, std::max(0.5, seat.seconds / 3));
 }
 
-static void Answer(World& world, Room& room) {
+// Against people the house reads and judges; only its beginners play by the look of things. -1: so does this one
+static int ThinkingLevel(const Room& room) {
+    static constexpr int kBeginners = 6, kRanksPerLevel = 5;
     const int level = LevelOf(room.seats[room.turn].account->record.rank);
-    const Choice choice = ChooseMove(room.board, room.turn + 1, level, world.random);
+    if (room.seats[1 - room.turn].account->house || level < kBeginners) return -1;
+    return (level - kBeginners) / kRanksPerLevel;
+}
+
+static void Answer(World& world, Room& room) {
+    Choice choice;
+    if (!world.thinker.Take(room, choice)) {
+        const int level = LevelOf(room.seats[room.turn].account->record.rank);
+        choice = ChooseMove(room.board, room.turn + 1, level, world.random);
+    }
     if (choice.x == 0 || !PlayMove(world, room, choice.x, choice.y)) Pass(world, room);
 }
 
@@ -204,7 +215,10 @@ void TickHouse(World& world, double now) {
     std::vector<Room*> to_move;
     for (const auto& [number, room] : world.rooms) {
         if (room->stage != kPlaying || room->turn_began == 0 || !room->seats[room->turn].account->house) continue;
-        if (room->answer_at <= room->turn_began) room->answer_at = now + ThinkingTime(world, *room);
+        if (room->answer_at <= room->turn_began) {
+            room->answer_at = now + ThinkingTime(world, *room);
+            if (const int level = ThinkingLevel(*room); level >= 0) world.thinker.Ask(*room, level);
+        }
         if (now >= room->answer_at) to_move.push_back(room.get());
     }
     for (Room* room : to_move) Answer(world, *room);

@@ -13,6 +13,7 @@
 #include "Server/Line.h"
 #include "Server/Options.h"
 #include "Server/Rankings.h"
+#include "Server/Thinker.h"
 
 struct Room;
 
@@ -65,6 +66,7 @@ public:
     WIN_RANKING win_ranking{};  // as everybody has it
     double order_at = 0;        // when it is made anew
     double house_opened = 0;
+    Thinker thinker;  // for the house
     GameStore games;
     std::set<uint64_t> professional;  // numbers of the best games that the house has played
 

@@ -1,5 +1,11 @@
+#include <unistd.h>
+
+#include <csignal>
+
 #include "Server/ChooseMove.h"
 #include "Server/Count.h"
+#include "Server/Room.h"
+#include "Server/Thinker.h"
 #include "TestClient.h"
 
 TEST(House, PlaysAWholeLegalGameThatCanBeCounted) {
@@ -42,4 +48,27 @@ TEST(House, FindsAnOpponentForOnePerson) {
     client.Send(MSG_REMATCH_REQ, REMATCH{0, 1});
     EXPECT_EQ(client.Await<REMATCH>(MSG_REMATCH_NTF).answer, 1);
     client.Await(MSG_GAME_START_NTF);
+}
+
+// The move generator answers from a process of its own, and from a new one when that has died.
+TEST(House, ThinksBesideTheServer) {
+    Room room;
+    room.board.GameStartSet(0);
+    const auto play = [&](int x, int y) {
+        room.board.CalcAddStone(x, y, room.turn + 1, true);
+        room.moves.push_back({static_cast<uint8_t>(room.turn + 1), static_cast<uint8_t>(x - 1),
+                              static_cast<uint8_t>(y - 1), 0});
+        room.turn = 1 - room.turn;
+    };
+    for (const auto& [x, y] : {std::pair{4, 4}, {16, 16}, {16, 4}, {4, 16}, {3, 14}}) play(x, y);
+    Thinker thinker;
+    for (int process = 0; process < 2; ++process) {
+        Choice choice;
+        thinker.Ask(room, 2);
+        for (int i = 0; i < 2000 && !thinker.Take(room, choice); ++i) usleep(10000);
+        ASSERT_NE(choice.x, 0);
+        EXPECT_EQ(room.board.CalcStone_Check(choice.x, choice.y, 2), 0);
+        kill(thinker.Process(), SIGKILL);
+        while (thinker.Process() > 0) thinker.Take(room, choice);
+    }
 }
