@@ -180,6 +180,7 @@ public:
     void MarkFill(int p, int colour);
     void MarkSettled(const DEAD_READY_INFO& record);
     void MarkCaptured(const DEAD_READY_INFO& record);
+    bool IsFree(int p, int colour);
     bool IsJoinedToFriends(int p, int colour, int stones);
     void SettleChain(const DEAD_READY_INFO& record);
     void SettlePair(const DEAD_READY_INFO& record);

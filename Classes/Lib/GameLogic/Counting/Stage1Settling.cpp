@@ -102,6 +102,13 @@ void CBadukCalcEngine::MarkCaptured(const DEAD_READY_INFO& record) {
     m_AtariAnswerColorMap[record.m_nStone] = static_cast<uint8_t>(record.m_nColor);
 }
 
+// A stone at p gets away: it has three liberties then.
+bool CBadukCalcEngine::IsFree(int p, int colour) {
+    const CCalcSnapshot trial(this);
+    m_pBadukEngine->CalcAddStone(p, colour, false);
+    return m_pBadukEngine->GetLeftDansuCount(p) >= 3;
+}
+
 // Does a stone at p tie the stones in atari there to others that have liberties of their own? Nobody leaves such a move
 // undone when it matters.
 bool CBadukCalcEngine::IsJoinedToFriends(int p, int colour, int stones) {
@@ -158,7 +165,7 @@ void CBadukCalcEngine::SettlePair(const DEAD_READY_INFO& record) {
         m_pBadukEngine->CalcAddStone(p, captures ? attacker : defender, false);
         return;
     }
-    if (IsAllSameColorPoint(p, defender) || record.m_nLibertyType == 2) {
+    if (IsAllSameColorPoint(p, defender) || (record.m_nLibertyType == 2 && IsFree(p, defender))) {
         m_pBadukEngine->CalcAddStone(p, defender, false);
         return;
     }
