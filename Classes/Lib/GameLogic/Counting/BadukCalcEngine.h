@@ -360,12 +360,12 @@ public:
     void SearchAllLinkGroup(int c);
     int AddLinkGroup(int c, int t);                        // type of the new link
     int SearchFourDirLinkGroup(int c, int p);              // cluster
-    int SearchFourDirLinkGroupByArea(int ignored, int p);  // cluster
+    int SearchFourDirLinkGroupByArea(int p);  // cluster
     int IsRoundStoneCheck(int c, int p);
     void DeleteAllLinkGroupInfo(int c);
     void SearchAllCrossLinkGroup(int c);
     int SearchFourDirCrossLinkGroup(int c, int p, int* stone);  // cluster
-    int SearchFourDirCrossLinkGroupByArea(int ignored, int p);  // cluster
+    int SearchFourDirCrossLinkGroupByArea(int p);  // cluster
     int IsSameColorOneSideDoubleCrossPoint(int p, int colour);
     int IsSameColorOneSideDoubleCrossEnableGroup(int c, int p, int colour);
 
@@ -392,13 +392,13 @@ public:
     int IsNotAttachOtherGroupStone(int c, int p);
     int CheckFourDirMaskByHouse2(int c, int p, int colour);
     int CheckFourDirMaskByHouse3(int c, int p, int colour);
-    int CheckVSHouseRound(int c, int p, int ignored = 0);     // size or 0xffff
-    int CheckAllVSHouseRound(int c, int p, int ignored = 0);  // size or 0xffff
+    int CheckVSHouseRound(int c, int p);     // size or 0xffff
+    int CheckAllVSHouseRound(int c, int p);  // size or 0xffff
     void GetAbleEmptyCountBySideSub(int c, int p);
     int GetDoubleAbleEmptyIsOtherGroupCrossPointSub(int c, int p);
 
     // Stage 5: false eyes (Stage5FalseEyes.cpp)
-    int IsOkZipPoint(int c, int p, bool ignored, int* entryPoint, bool equalHouse, bool linkAny);
+    int IsOkZipPoint(int c, int p, bool equalHouse = false, bool linkAny = false);
     int IsHeldDiagonal(int c, int t, int p, bool equalHouse);
     int ExapndOkZipCheckPointOneCross(int c, int p, int colour);
     int ExpandOkZipCheckPoint(int c, int p, int colour);
@@ -742,7 +742,7 @@ public:
     int GetNextLinkFlagByIndex(int c, int entry);
     int GetMatchPointTwoGroupStoneCross(const uint8_t* a, const uint8_t* b);  // point
     int GetRoundAntiColorOrNetralAreaCount(int c, int p, int colour);
-    int GetRoundAntiEmptyColorCount(int c, int p, int ignored, bool withDiagonals);
+    int GetRoundAntiEmptyColorCount(int c, int p);
 
     // Stage 6: liberties in a race, false eyes filled, shared eyes (Stage6RaceCounts.cpp)
     void CheckGroupSuSangJunCount(int c);

@@ -147,7 +147,7 @@ int CBadukCalcEngine::JoinsDeadShapeAcross(int c, int t, int p) {
     if (GetStoneAttachOutSideGroup(p, t, c) > (IsSidePoint(p) ? 0 : 1)) return 0;
     if (!IsOpenToDeadShape(c, t, p)) return 0;
     if (!IsInsideOkZipByThisGroup(c, p)) {
-        return !IsOkZipPoint(c, p, false, nullptr, false, false) &&
+        return !IsOkZipPoint(c, p) &&
                !(IsSidePoint(p) && IsPreCheckInsideDansuPointSide(c, p));
     }
     const bool by_others = AnyOf(Entries(cluster.m_nOkZipCount, cluster.m_OkZip),

@@ -42,7 +42,7 @@ void CBadukCalcEngine::MakeVSGroupToPerfectHouse(int c) {
         if (count > 0) eyes = GetPerfectHouseNum(c, true);
         for (int q : std::span(made, count)) {
             const bool stays = eyes > 1 && IsAllSameColorPoint(q, cluster.m_nColor) &&
-                               !IsOkZipPoint(c, q, false, nullptr, false, false);
+                               !IsOkZipPoint(c, q);
             if (!stays) cluster.m_AbleEmptyMap[q] = cluster.m_AbleEmptyMap2[q] = cluster.m_LibertyMap[q] = 0;
         }
         if (eyes > 1) {

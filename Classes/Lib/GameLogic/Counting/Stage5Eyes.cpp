@@ -20,7 +20,7 @@ int CBadukCalcEngine::GetPerfectHouseNum(int c, bool recount) {
             !IsRoundAllSameColor(CALC_NONE, p, cluster.m_nColor, false)) {
             continue;
         }
-        if (IsOkZipPoint(c, p, false, nullptr, false, false) || !IsNotAttachOtherGroupStone(c, p)) continue;
+        if (IsOkZipPoint(c, p) || !IsNotAttachOtherGroupStone(c, p)) continue;
         if (recount && (m_PreYangDansuMap[p] || AnyOf(Around(p), [&](int q) { return m_PreYangDansuMap[q] != 0; })) &&
             !(cluster.m_nHouseNum >= 1 && m_AtariAnswerMap[p])) {
             cluster.m_AbleEmptyMap[p] = cluster.m_AbleEmptyMap2[p] = 0;
@@ -45,7 +45,7 @@ int CBadukCalcEngine::GetPerfectHouseNum(int c, bool recount) {
 
     for (int p : Points()) {
         if (!cluster.m_StoneMap[p] || StoneAt(p) != 0 || cluster.m_AbleEmptyMap[p] || cluster.m_AbleEmptyMap2[p] ||
-            !IsAllSameColorPoint(p, cluster.m_nColor) || IsOkZipPoint(c, p, false, nullptr, false, false)) {
+            !IsAllSameColorPoint(p, cluster.m_nColor) || IsOkZipPoint(c, p)) {
             continue;
         }
         bool small = false;
@@ -124,9 +124,9 @@ int CBadukCalcEngine::CheckFourDirMaskByHouse(int c, int p) {
 int CBadukCalcEngine::IsAbleEmptySide(int c, int p) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     const int safe = CountIf(Around(p), [&](int q) {
-        return IsEnablePoint(q) && (cluster.m_AbleEmptyMap[q] == 1 || StoneAt(q) == cluster.m_nColor ||
-                                    (GetRoundAntiColorCount(q, cluster.m_nColor, false) == 0 &&
-                                     GetRoundAntiEmptyColorCount(c, q, 0, true) <= 2));
+        return IsEnablePoint(q) &&
+               (cluster.m_AbleEmptyMap[q] == 1 || StoneAt(q) == cluster.m_nColor ||
+                (GetRoundAntiColorCount(q, cluster.m_nColor, false) == 0 && GetRoundAntiEmptyColorCount(c, q) <= 2));
     });
     if (IsCornerPoint(p)) return safe >= 1;
     if (!IsSidePoint(p)) return safe >= 3;
@@ -187,7 +187,7 @@ int CBadukCalcEngine::CheckFourDirMaskByHouse3(int c, int p, int colour) {
     return 1;
 }
 
-int CBadukCalcEngine::CheckVSHouseRound(int c, int p, int) {
+int CBadukCalcEngine::CheckVSHouseRound(int c, int p) {
     uint8_t* area = m_CheckMask[AREA];
     ClearMask(area);
     area[p] = 1;
@@ -199,7 +199,7 @@ int CBadukCalcEngine::CheckVSHouseRound(int c, int p, int) {
     return size;
 }
 
-int CBadukCalcEngine::CheckAllVSHouseRound(int c, int p, int) {
+int CBadukCalcEngine::CheckAllVSHouseRound(int c, int p) {
     for (int q : Around(p)) {
         if (StoneAt(q) != 0 || m_CheckMask[ALL_AREAS][q]) continue;
         if (const int size = CheckVSHouseRound(c, q); size != CALC_NONE) return size;

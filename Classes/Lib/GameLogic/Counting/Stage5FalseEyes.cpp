@@ -2,7 +2,7 @@
 
 // Is the empty point p a false eye of c? That depends on who holds the diagonal points around it, and on how many of
 // them the other side can still enter. equalHouse and linkAny choose how strictly the clusters inside c are judged.
-int CBadukCalcEngine::IsOkZipPoint(int c, int p, bool, int* entryPoint, bool equalHouse, bool linkAny) {
+int CBadukCalcEngine::IsOkZipPoint(int c, int p, bool equalHouse, bool linkAny) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     const int other = GetAntiColor(cluster.m_nColor);
     if (AnyOf(Around(p), [&](int q) { return StoneAt(q) == other && m_DeadStoneFlag[q] == 0; })) return 0;
@@ -44,7 +44,6 @@ int CBadukCalcEngine::IsOkZipPoint(int c, int p, bool, int* entryPoint, bool equ
         }
         if (open && !ExpandOkZipCheckPoint(c, q, other)) enter(q);
     }
-    if (entryPoint) *entryPoint = entry;
 
     if (IsCornerPoint(p)) {
         if (held > 0 || entries == 0) return held > 0;
@@ -118,7 +117,7 @@ void CBadukCalcEngine::CheckAllInsideOkZipIndex(int c) {
     for (int p : Points()) {
         if (!cluster.m_AreaMap[p] || OrgStoneAt(p) != 0 || StoneAt(p) != 0) continue;
         if (!m_pBadukEngine->CheckCaptureByOnlyInput(p, GetAntiColor(cluster.m_nColor))) continue;
-        if (!IsOkZipPoint(c, p, false, nullptr, true, false)) continue;
+        if (!IsOkZipPoint(c, p, true)) continue;
         OKZIP_INFO eye = FindOkZipTargets(c, p);
 
         // Outside when those who make it false are free, on the edge when one of them is
@@ -157,7 +156,7 @@ void CBadukCalcEngine::CheckAllReadyOkzipByOutSideGroup(int c) {
     for (int p : Points()) {
         if (cluster.m_nReadyOkZipCount == CALC_LIST_MAX) return;
         if (!cluster.m_AreaMap[p] || OrgStoneAt(p) != 0 || StoneAt(p) != 0) continue;
-        if (!IsOkZipPoint(c, p, false, nullptr, true, false)) continue;
+        if (!IsOkZipPoint(c, p, true)) continue;
         OKZIP_INFO eye = FindOkZipTargets(c, p);
         eye.m_nKind = 1;
         const int live = CountIf(eye.m_Target, [&](int t) {

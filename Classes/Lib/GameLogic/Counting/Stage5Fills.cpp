@@ -50,7 +50,7 @@ void CBadukCalcEngine::FillOutSideOkZipIndex(int c) {
     for (int p : Points()) {
         if (!cluster.m_AreaMap[p] || OrgStoneAt(p) != 0 || StoneAt(p) != 0) continue;
         if (!m_pBadukEngine->CheckCaptureByOnlyInput(p, GetAntiColor(cluster.m_nColor)) ||
-            !IsOkZipPoint(c, p, false, nullptr, true, false))
+            !IsOkZipPoint(c, p, true))
             continue;
         int targets[4] = {CALC_NONE, CALC_NONE, CALC_NONE, CALC_NONE}, points[8] = {};
         GetOkZipTargetGroupAndArray(c, p, targets, points);

@@ -37,7 +37,7 @@ void CBadukCalcEngine::SearchAllLinkGroup(int c) {
             if (!cluster.m_StoneMap[p]) continue;
             int found = SearchFourDirLinkGroup(c, p);
             const bool by_stone = IsEnableGroup(found);
-            if (!by_stone) found = SearchFourDirLinkGroupByArea(c, p);
+            if (!by_stone) found = SearchFourDirLinkGroupByArea(p);
             const bool listed = !IsEnableGroup(found) || found == c || GetLinkListIndex(c, found) != CALC_NONE ||
                                 cluster.m_nLinkCount == CALC_LIST_MAX;
             again |= by_stone || !listed;
@@ -82,7 +82,7 @@ int CBadukCalcEngine::SearchFourDirLinkGroup(int c, int p) {
     return CALC_NONE;
 }
 
-int CBadukCalcEngine::SearchFourDirLinkGroupByArea(int, int p) {
+int CBadukCalcEngine::SearchFourDirLinkGroupByArea(int p) {
     for (int q : Around(p)) {
         if (!IsEnablePoint(q) || m_DolMuriIndexMap[q] == m_DolMuriIndexMap[p] || m_CheckMask[SEEN][q]) continue;
         m_CheckMask[SEEN][q] = 1;
@@ -138,7 +138,7 @@ void CBadukCalcEngine::SearchAllCrossLinkGroup(int c) {
                 link.m_nOtherStone = stone;
                 link.m_bOneEmpty = OrgStoneAt(a) == 0 || OrgStoneAt(b) == 0;
             } else {
-                link.m_nGroup = SearchFourDirCrossLinkGroupByArea(c, p);
+                link.m_nGroup = SearchFourDirCrossLinkGroupByArea(p);
             }
             if (!IsEnableGroup(link.m_nGroup) || link.m_nGroup == c) continue;
             if (m_DolMuri[link.m_nGroup].m_nColor != cluster.m_nColor) continue;
@@ -162,7 +162,7 @@ int CBadukCalcEngine::SearchFourDirCrossLinkGroup(int c, int p, int* stone) {
     return CALC_NONE;
 }
 
-int CBadukCalcEngine::SearchFourDirCrossLinkGroupByArea(int, int p) {
+int CBadukCalcEngine::SearchFourDirCrossLinkGroupByArea(int p) {
     for (int q : Around(p)) {
         if (!IsEnablePoint(q) || m_DolMuriIndexMap[q] != m_DolMuriIndexMap[p] || m_CheckMask[SEEN][q]) continue;
         m_CheckMask[SEEN][q] = 1;

@@ -13,9 +13,8 @@ void CBadukCalcEngine::ResearchAbleEmptyHouseGroupAll() {
             if (cluster.m_nHouseNum > 2) continue;
             const bool solid = groups > 0 && cluster.m_nStoneCount / groups > 5 &&
                                cluster.m_nHouseNum - cluster.m_nSmallHouseNum > 1 && cluster.m_nHousePointCount > 1;
-            if (solid && !AnyOf(Entries(cluster.m_nDeleteFromCount, cluster.m_DeleteFrom), [&](int p) {
-                    return IsEnablePoint(p) && IsOkZipPoint(c, p, false, nullptr, true, true);
-                })) {
+            if (solid && !AnyOf(Entries(cluster.m_nDeleteFromCount, cluster.m_DeleteFrom),
+                                [&](int p) { return IsEnablePoint(p) && IsOkZipPoint(c, p, true, true); })) {
                 continue;
             }
         }
@@ -225,7 +224,7 @@ void CBadukCalcEngine::ReviveAbleEmptyGroup(int c) {
         } else {
             revived = IsAllSameColorPoint(p, colour) && IsAllSameColorPointByCross(c, p, colour);
         }
-        if (revived && !IsOkZipPoint(c, p, false, nullptr, false, false)) cluster.m_AbleEmptyMap[p] = 1;
+        if (revived && !IsOkZipPoint(c, p)) cluster.m_AbleEmptyMap[p] = 1;
     }
 }
 

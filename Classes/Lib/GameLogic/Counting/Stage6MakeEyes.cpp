@@ -163,7 +163,7 @@ int CBadukCalcEngine::IsAddDansuMatchMakeDansuPoint(int c) {
     return AnyOf(Entries(cluster.m_nAddStoneCount, cluster.m_AddStone), [&](const POINT_VALUE_INFO& added) {
         return AnyOf(Entries(cluster.m_nHousePointCount, cluster.m_HousePoint),
                      [&](int eye) { return IsDirPoint(added.m_nPoint, eye) && cluster.m_AbleEmptyMap2[eye] == 1; }) &&
-               IsOkZipPoint(c, added.m_nPoint, false, nullptr, false, false);
+               IsOkZipPoint(c, added.m_nPoint);
     });
 }
 

@@ -108,8 +108,7 @@ void CBadukCalcEngine::FillNonHouseByColor(int c) {
     const CCalcLend lend(this);
     for (int p : Points()) {
         if (!cluster.m_AreaMap[p] || StoneAt(p) != 0 ||
-            !m_pBadukEngine->CheckCaptureByOnlyInput(p, GetAntiColor(cluster.m_nColor)) ||
-            !IsOkZipPoint(c, p, false, nullptr, false, false)) {
+            !m_pBadukEngine->CheckCaptureByOnlyInput(p, GetAntiColor(cluster.m_nColor)) || !IsOkZipPoint(c, p)) {
             continue;
         }
         if (has_eye) {
@@ -200,7 +199,7 @@ int CBadukCalcEngine::IsOnePointVSHouse(int c, int p, int* onePointAreas) {
     const auto held = [&](const OKZIP_INFO& okzip) {
         return okzip.m_nPoint == eye && CountIf(okzip.m_Target, [c](int t) { return t != c; }) >= 2;
     };
-    if (IsOkZipPoint(c, eye, false, nullptr, false, false) || AnyOf(Around(eye), taken) ||
+    if (IsOkZipPoint(c, eye) || AnyOf(Around(eye), taken) ||
         AnyOf(Entries(cluster.m_nReadyOkZipCount, cluster.m_ReadyOkZip), held)) {
         return 0;
     }

@@ -209,8 +209,6 @@ int CBadukCalcEngine::GetRoundAntiColorOrNetralAreaCount(int c, int p, int colou
     });
 }
 
-int CBadukCalcEngine::GetRoundAntiEmptyColorCount(int c, int p, int, bool withDiagonals) {
-    const auto around = AllAround(p);
-    return CountIf(std::span(around).first(withDiagonals ? 8 : 4),
-                   [&](int q) { return StoneAt(q) == 0 && !m_DolMuri[c].m_AreaMap[q]; });
+int CBadukCalcEngine::GetRoundAntiEmptyColorCount(int c, int p) {
+    return CountIf(AllAround(p), [&](int q) { return StoneAt(q) == 0 && !m_DolMuri[c].m_AreaMap[q]; });
 }
