@@ -215,6 +215,27 @@ TEST_F(PatternTest, FunctionsAnswerWhereTheirPatternIsFound) {
     std::signal(SIGABRT, before);
 }
 
+// Stones that belong together are one group until somebody cuts.
+TEST_F(PatternTest, AJumpHoldsUntilItIsCut) {
+    const struct {
+        const char* board;
+        bool connected;
+    } cases[] = {
+        {". . . . . . . . . . . . . . . . . . . . . . a O . O b . . . . . . . . . . . . . . . . . . . . . .", true},
+        {". . . . . . . . . . X . . . . . . X . . . . a O X O b . . . . X . . . . . . . . . . . . . . . . .", false},
+    };
+    for (const auto& c : cases) {
+        const DrawnBoard drawn = SetPosition(c.board);
+        set_level(10);
+        set_depth_values(10, 0);
+        reading_cache_clear();
+        make_worms();
+        compute_worm_influence();
+        make_dragons(1);
+        EXPECT_EQ(is_same_dragon(PointOf(drawn, 'a') + 1, PointOf(drawn, 'b') - 1), c.connected) << PrintBoard(drawn);
+    }
+}
+
 // --- corners and whole boards
 
 namespace {
