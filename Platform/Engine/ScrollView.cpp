@@ -3,13 +3,14 @@
 #include <cmath>
 
 #include "Action.h"
-#include "Clock.h"
 #include "Director.h"
 #include "Layer.h"
 
 constexpr float kDragStart = 8;  // a finger that moves less still presses
 constexpr float kNotch = 90;     // one notch of the wheel
 constexpr float kSlowest = 20;   // units a second at which a glide ends
+constexpr float kRest = 0.08f;   // seconds after which a finger that leaves throws nothing
+constexpr float kFrame = 1 / 30.f;
 
 // Runs on while the view has not come to rest, so that a resting view costs nothing.
 class Glide : public Action {
@@ -32,8 +33,8 @@ ScrollView::ScrollView() {
         m_down = true;
         m_dragging = false;
         m_goal.reset();
-        m_speed = 0;
-        m_last = Clock::Now();
+        m_speed = m_way = m_still = 0;
+        settle();
         return true;
     };
     m_listener->moved = [this](Touch* touch, Event*) {
@@ -45,16 +46,14 @@ ScrollView::ScrollView() {
         if (!m_dragging) return;
         const Vec2 delta = toLocal(touch->location()) - toLocal(touch->previous());
         float step = m_vertical ? delta.y : delta.x;
-        const double now = Clock::Now();
-        const float passed = std::max(static_cast<float>(now - m_last), 0.001f);
-        m_last = now;
-        m_speed += (step / passed - m_speed) * (1 - std::exp(-passed / 0.05f));
+        m_way += step;
         if (clamped(along()) != along()) step /= 2;  // beyond its end it follows unwillingly
         place(along() + step);
     };
     m_listener->ended = m_listener->cancelled = [this](Touch*, Event*) {
+        if (m_way != 0) follow(kFrame);
+        if (m_still > kRest) m_speed = 0;
         m_down = m_dragging = false;
-        if (Clock::Now() - m_last > 0.1) m_speed = 0;  // the finger had stopped before it left
         settle();
     };
 }
@@ -162,8 +161,18 @@ void ScrollView::settle() {
     m_glide = run(new Glide([this](float seconds) { return step(seconds); }));
 }
 
+// The finger's speed, by what it has moved since the last frame: events may come in any number and late.
+void ScrollView::follow(float seconds) {
+    m_speed += (m_way / seconds - m_speed) * (1 - std::exp(-seconds / 0.05f));
+    m_still = m_way == 0 ? m_still + seconds : 0;
+    m_way = 0;
+}
+
 bool ScrollView::step(float seconds) {
-    if (m_down) return false;
+    if (m_down) {
+        follow(seconds);
+        return true;
+    }
     if (!m_goal && clamped(along()) != along()) m_goal = clamped(along());
     if (m_goal) {
         const float left = *m_goal - along();

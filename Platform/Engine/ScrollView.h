@@ -42,13 +42,15 @@ protected:
 private:
     bool step(float seconds);  // false when it rests
     void place(float along);
+    void follow(float seconds);
     void settle();        // lets it run on until it rests
     float along() const;  // the offset in the direction it moves
     float clamped(float along) const;
     bool m_vertical = true, m_dragging = false, m_down = false;
     float m_speed = 0;            // units a second
     std::optional<float> m_goal;  // where it glides to
-    double m_last = 0;            // when the finger moved last
+    float m_way = 0;              // of the finger since the last frame
+    float m_still = 0;            // seconds since it moved
     Keep<Action> m_glide;
     Keep<TouchListener> m_listener;
 };

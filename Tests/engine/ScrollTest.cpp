@@ -8,7 +8,7 @@ protected:
     static void Drag(Vec2 from, Vec2 to) {
         Events::get().touchDown(from);
         for (int i = 1; i <= 10; ++i) Events::get().touchMove(from + (to - from) * (0.1f * static_cast<float>(i)));
-        Clock::Sleep(0.12);
+        Run(4);
         Events::get().touchUp(to);
         Run(40);
     }
@@ -88,7 +88,7 @@ TEST_F(ScrollTest, RestsWithinItsEnds) {
 TEST_F(ScrollTest, AThrowRunsOnAndAFingerStopsIt) {
     ScrollView* view = Make(20000);
     Events::get().touchDown({250, 300});
-    for (int i = 1; i <= 5; ++i) Clock::Sleep(0.01), Events::get().touchMove({250, 300 + 20 * static_cast<float>(i)});
+    for (int i = 1; i <= 5; ++i) Run(1), Events::get().touchMove({250, 300 + 20 * static_cast<float>(i)});
     Events::get().touchUp({250, 400});
     const float left_at = view->offset().y;
     Run(5);
