@@ -130,7 +130,7 @@ TEST_F(Game, CanBeWatchedFromTheMiddle) {
     const int32_t number = black->match.room.info.room_number;
     viewer.Send(MSG_ROOM_ENTER_REQ, ROOM_USER{number, 0});
     const ROOM_ENTER_INFO info = viewer.Await<ROOM_ENTER_INFO>(MSG_ROOM_ENTER_RES);
-    EXPECT_EQ(info.players[0].user_key, black->record.user_key);
+    EXPECT_TRUE(info.players[0].user_key == black->record.user_key);
     EXPECT_EQ(info.room.info.occupants, 3);
     Play(*white, 16, 16);
     EXPECT_FALSE(viewer.Has(MSG_MOVE)) << "his screen does not stand yet";
@@ -156,7 +156,7 @@ TEST_F(Game, RematchChangesColours) {
     EXPECT_EQ(white->Await<REMATCH>(MSG_REMATCH_NTF).answer, 1);
     white->Send(MSG_REMATCH_REQ, REMATCH{0, 1});
     const GAME_START_INFO start = white->Await<GAME_START_INFO>(MSG_GAME_START_NTF);
-    EXPECT_EQ(start.players[0].user_key, white->record.user_key);
+    EXPECT_TRUE(start.players[0].user_key == white->record.user_key);
     EXPECT_EQ(start.states[0].turn, 1);
 
     black->Send(MSG_ROOM_LEAVE_REQ, ROOM_USER{});
