@@ -30,7 +30,11 @@ void CRoomScreen::callback_judge() {
 }
 
 void CRoomScreen::TakeItem(const ITEM_USE& item) {
-    if (item.item == ITEM_ESTIMATE && item.value >= 1 && ShowEstimate(CEstimate::kEarly)) ShowJudgeButton(true);
+    if (item.item != ITEM_ESTIMATE) return;
+    if (item.value >= 1 && ShowEstimate(CEstimate::kEarly))
+        ShowJudgeButton(true);
+    else
+        m_bJudgePending = false;  // refused: the button can be pressed again
 }
 
 bool CRoomScreen::ShowEstimate(CEstimate::Mode mode) {

@@ -45,7 +45,7 @@ void CRecordCard::Show(const USER_RECORD& user, bool right, int moves, bool with
         const std::string games =
             std::to_string(user.games) + Text("list76") + " " + std::to_string(user.wins) + Text("list53");
         Make_TextTTF(
-            card, {.text = games, .x = x + 16, .y = 138, .z = 1, .width = 220, .valign = VAlign::Center, .height = 30});
+            card, {.text = games, .x = x + 16, .y = 138, .z = 1, .width = 204, .valign = VAlign::Center, .height = 30});
         Make_TextTTF(
             card,
             {.text = std::string("(") + std::to_string(rate) + Text("list319") + ")", .x = x + 16, .y = 168, .z = 1});

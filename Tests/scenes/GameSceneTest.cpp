@@ -349,9 +349,12 @@ TEST_F(GameScene, TellsThePriceOfAnEstimateBeforeItAsks) {
     ASSERT_TRUE(Until([&] { return Reads("(1 moves)"); }));
     Press(kEstimate);
     EXPECT_TRUE(IsSilent());
-    Press(kEstimate);
-    EXPECT_EQ(Sent<ITEM_USE>(MSG_ITEM_USE_REQ).item, ITEM_ESTIMATE);
-    Tell(MSG_ITEM_USE_RES, ITEM_USE{ITEM_ESTIMATE, 1});
+    for (int granted : {0, 1}) {  // who was refused may ask again
+        Press(kEstimate);
+        EXPECT_EQ(Sent<ITEM_USE>(MSG_ITEM_USE_REQ).item, ITEM_ESTIMATE);
+        Tell(MSG_ITEM_USE_RES, ITEM_USE{ITEM_ESTIMATE, granted});
+        Run(5);
+    }
     EXPECT_TRUE(Until([&] { return Reads("Komi"); }));
 }
 
