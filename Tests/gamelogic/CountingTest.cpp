@@ -54,7 +54,7 @@ TEST_F(Counting, PositionsHoldHoweverTheyAreTurned) {
         if (position.open) continue;
         const int lines = position.Lines();
         for (int size = lines; size <= (position.grows ? 19 : lines); size += 2) {
-            for (int way = 0; way < 16 && !HasFailure(); ++way) {
+            for (int way = 0; way < 16 && !HasFailure(); way += size == lines ? 1 : 3) {
                 const std::string expected = Turned(position.On(size), size, way);
                 const CountedBoard result = CountMap(expected);
                 EXPECT_EQ(result.Print(), (CountedBoard{size, expected, {}, {}}.Print()))

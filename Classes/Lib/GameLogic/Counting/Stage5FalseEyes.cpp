@@ -40,7 +40,8 @@ int CBadukCalcEngine::IsOkZipPoint(int c, int p, bool equalHouse, bool linkAny) 
         if (!open) {
             const int mine = GetSelfDeadPointByTwoGroup(c, t, false), theirs = GetSelfDeadPointByTwoGroup(t, c, false);
             open = !m_DolMuri[t].m_bLiveByHouse && mine >= 1 && mine == theirs;
-            weak += m_DolMuri[t].m_bLiveByHouse || (mine >= 1 && theirs == 0);
+            weak += m_DolMuri[t].m_bLiveByHouse || (mine >= 1 && theirs == 0) ||
+                    cluster.m_nHouseNum < m_DolMuri[t].m_nHouseNum;
         }
         if (open && !ExpandOkZipCheckPoint(c, q, other)) enter(q);
     }
