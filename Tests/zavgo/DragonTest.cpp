@@ -58,6 +58,90 @@ TEST(DragonTest, GroupsLiveByTheirEyes) {
     }
 }
 
+// The point a is a false eye. It stays open when the strings on both sides have eyes elsewhere.
+TEST(DragonTest, FalseEyesThatNobodyHasToFill) {
+    struct Case {
+        const char* name;
+        const char* board;
+        int territory;
+    };
+    const Case cases[] = {
+        {"eyes on both sides",
+         ". X . X a X . X . "
+         "X X X X X O X X X "
+         "O O O O O O O O O "
+         ". . . . . . . . . "
+         ". . . . . . . . . "
+         ". . . . . . . . . "
+         ". . . . . . . . . "
+         ". . . . . . . . . "
+         ". . . . . . . . . ",
+         1},
+        {"none on the right",
+         ". X . X a X O . . "
+         "X X X X X O O . . "
+         "O O O O O O . . . "
+         ". . . . . . . . . "
+         ". . . . . . . . . "
+         ". . . . . . . . . "
+         ". . . . . . . . . "
+         ". . . . . . . . . "
+         ". . . . . . . . . ",
+         0},
+    };
+    for (const Case& c : cases) {
+        SCOPED_TRACE(c.name);
+        ForAllViews(c.board, [&](const auto& at) {
+            MakeDragons(2, false);
+            EXPECT_TRUE(is_false_eye(half_eye, at("a")));
+            EXPECT_EQ(false_eye_territory[at("a")], c.territory);
+        });
+    }
+}
+
+TEST(DragonTest, WhoeverIsDeadAndPlaysOnIsNoticed) {
+    SetPosition(
+        ". . X O O O O O O "
+        ". . X O O O O O O "
+        "X . X O O O O O O "
+        "O O O O O O O O O "
+        "O O O O O O O O O "
+        "O O O O O O O O O "
+        "O O O O O O O O O "
+        "O O O O O O O O O "
+        "O O O O O O . O . ");
+    MakeDragons(8, true);
+    EXPECT_EQ(thrashing_dragon, NO_MOVE);
+    const int last = point_at(2, 1);
+    play_move(last, BLACK);
+    MakeDragons(8, true);
+    EXPECT_EQ(thrashing_dragon, dragon[last].origin);
+    for (int stone : {last, point_at(0, 2), point_at(2, 0)}) EXPECT_EQ(thrashing_stone[stone], 1);
+}
+
+TEST(DragonTest, ConnectedStringsAreOneDragon) {
+    ForAllViews(
+        ". . . . . . . . . "
+        ". . . . . . . . . "
+        ". . X . X X . . . "
+        ". . X . X . . . . "
+        ". . . . . . . . . "
+        ". . O . O . . . . "
+        ". . . X . . . . . "
+        ". . . X . . . . . "
+        ". . . . . . . . . ",
+        [](const auto& at) {
+            MakeDragons(5, false);
+            const int small = at("C7"), large = at("E7");
+            ASSERT_TRUE(is_same_dragon(small, large));
+            EXPECT_EQ(dragon[small].origin, worm[large].origin) << "named after the largest string";
+            EXPECT_EQ(dragon[small].size, 5);
+            EXPECT_FLOAT_EQ(dragon[small].effective_size, worm[small].effective_size + worm[large].effective_size);
+            EXPECT_EQ(next_worm[worm[large].origin], worm[small].origin);
+            EXPECT_FALSE(is_same_dragon(at("C4"), at("E4"))) << "a stone keeps them apart";
+        });
+}
+
 TEST(DragonTest, NeighboursMeetOverEmptyPoints) {
     ForAllViews(
         ". . . . . . . . . . . "
@@ -124,6 +208,32 @@ TEST(SurroundTest, RingsWithGaps) {
          ". . . . . . . . . . . "
          ". . . . . . . . . . . ",
          1},
+        {"a gap of five points",
+         ". . . . . . . . . . . "
+         ". . . . O . O . . . . "
+         ". . . O . . . O . . . "
+         ". . . . . . . . . . . "
+         ". . . . . . . . . . . "
+         ". . . O . X . . . . . "
+         ". . . . . X . . . . . "
+         ". . . O . . . O . . . "
+         ". . . . O . O . . . . "
+         ". . . . . . . . . . . "
+         ". . . . . . . . . . . ",
+         1},
+        {"a gap of six",
+         ". . . . O . O . . . . "
+         ". . . O . . . O . . . "
+         ". . . . . . . . . . . "
+         ". . . O . . . . . . . "
+         ". . . . . . . . . . . "
+         ". . . O . X . . . . . "
+         ". . . . . X . . . . . "
+         ". . . O . . . O . . . "
+         ". . . . O . O . . . . "
+         ". . . . . . . . . . . "
+         ". . . . . . . . . . . ",
+         2},
         {"open on one side",
          ". . . . . . . . . . . "
          ". . . . . . . . . . . "

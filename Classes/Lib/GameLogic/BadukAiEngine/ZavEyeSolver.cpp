@@ -282,7 +282,7 @@ std::vector<int> OrderOfPoints(const eye_shape& shape) {
 }  // namespace
 
 eye_solution solve_eye_shape(const eye_shape& shape, unsigned stones) {
-    const size_t MOST_SHAPES = 20000;
+    const size_t MOST_SHAPES = 5000;
     static std::map<std::vector<point_set>, std::vector<eye_solution>> solved;
 
     const std::vector<int> order = OrderOfPoints(shape);
