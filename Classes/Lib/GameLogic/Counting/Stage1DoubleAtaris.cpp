@@ -1,7 +1,7 @@
 #include "GameLogic/Counting/BadukCalcEngine.h"
 
-// Double ataris and pinched stones are played out on the working board; what is played stays there for the later
-// stages.
+// Double ataris and pinched stones. Pinches are played out on the working board and stay there for the later stages.
+// Double ataris are only marked: both sides have passed, so nobody loses stones by one that was never played.
 
 void CBadukCalcEngine::PreCheckYangDansu() {
     for (int p : Points()) {
@@ -16,7 +16,8 @@ void CBadukCalcEngine::PreCheckYangDansu() {
             if (!m_pBadukEngine->CheckYangDansuByInput(p, attacker, nullptr, nullptr, nullptr, nullptr)) continue;
             if ((stones == 1 && IsCornerPoint(liberty)) || (stones2 == 1 && IsCornerPoint(liberty2))) break;
 
-            PlayFill(p, attacker);
+            const CCalcSnapshot trial(this);
+            m_pBadukEngine->CalcAddStone(p, attacker, false);
             const int answer = AnswerDoubleAtari(p, attacker, stones, liberty, stones2, liberty2);
             if (answer == CALC_NONE) continue;
             m_PreYangDansuMap[p] = m_YangDansuInputMap[answer] = 1;
@@ -26,7 +27,7 @@ void CBadukCalcEngine::PreCheckYangDansu() {
     }
 }
 
-// The defender saves the larger group at its last liberty, where that works. The point, or none.
+// Where the defender saves the larger group, if that works: its last liberty
 int CBadukCalcEngine::AnswerDoubleAtari(int p, int attacker, int stones, int liberty, int stones2, int liberty2) {
     const int defender = GetAntiColor(attacker);
     if (stones == 0 || m_pBadukEngine->CheckDansuOnlyOne(liberty, defender)) return CALC_NONE;
@@ -39,32 +40,12 @@ int CBadukCalcEngine::AnswerDoubleAtari(int p, int attacker, int stones, int lib
         if (captured != CALC_NONE) {
             m_pBadukEngine->m_nCurColor = defender;
             SetStone(captured, defender);
-            if (m_pBadukEngine->CheckReAttack(captured) == 1) stones = 0;  // taken back at once
+            if (m_pBadukEngine->CheckReAttack(captured) == 1) return CALC_NONE;  // taken back at once
         }
     }
-    if (stones == 0) {
-        SetStone(p, 0);
-        return CALC_NONE;
-    }
-
     int largest = 0;
     m_pBadukEngine->CheckDansuByInputStoneReattackCheck(liberty, defender, nullptr, nullptr, &largest);
-    if (largest > 2) return CALC_NONE;
-    const int answer = liberty;
-    SetStone(answer, defender);
-    const bool in_atari = m_pBadukEngine->CheckDansuAndGetInfo(p, &stones, &liberty);
-    if (in_atari && stones > 1) {
-        if (largest == 2 && m_pBadukEngine->CheckReAttackPointByRecvByLocking(liberty, defender, nullptr,
-                                                                              m_ReattackStoneMap, nullptr)) {
-            SetStone(p, 0);
-            SetStone(liberty, 0);
-        }
-        SetStone(answer, 0);
-        return answer;
-    }
-    SetStone(answer, 0);
-    if (in_atari || stones >= 2) PlayFill(answer, defender);
-    return answer;
+    return largest > 2 ? int{CALC_NONE} : liberty;
 }
 
 // An atari that makes an eye at the same time stays on the board when it cannot be answered.
