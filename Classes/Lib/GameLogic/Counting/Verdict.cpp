@@ -133,6 +133,8 @@ int CBadukCalcEngine::SettleFive(int c, int t, const DEAD_SHAPE_INFO& shape) {
         const bool lost = target.m_nHouseNum > 0 && GetSelfDeadMatchPointByTwoGroup(c, t) > 0;
         return lost ? KillInside(c, t) : MakeSeki(c, t);
     }
+    // Three stones that no fourth makes deadly: whoever plays on loses.
+    if (shape.m_nCode == 15 && stones == 3 && inside == 0) return MakeSeki(c, t);
     if (shape.m_nCode == 14 || shape.m_nCode == 15) return KillInside(c, t);
     if (shape.m_nCode == 13) {
         if (inside == 4) {
@@ -163,7 +165,8 @@ int CBadukCalcEngine::SettleSix(int c, int t, const DEAD_SHAPE_INFO& shape) {
     const int inside = shape.m_nStoneShape, stones = shape.m_nStones;
     const bool attached = IsEmptyAreaAttachByTwoGroup(c, t);
     if (cluster.m_nInputStoneCount > 0) return KillInside(c, t);
-    if (inside == 14 || inside == 15) return SettleFiveInSix(c, t, shape, attached);
+    const bool one_in_plain_six = stones == 1 && shape.m_nCode == 0;  // there is room for two eyes
+    if ((inside == 14 || inside == 15) && !one_in_plain_six) return SettleFiveInSix(c, t, shape, attached);
     if (shape.m_nCode == 24) return GetOkZipCountByTargetGroup(c, t) > 0 ? MakeSeki(c, t) : KillInside(c, t);
     if (shape.m_nCode == 16 || shape.m_nCode == 17 || shape.m_nCode == 20 || shape.m_nCode == 21)
         return IsDeath6Box(shape.m_nCode) ? KillInside(c, t) : OPEN;

@@ -72,6 +72,7 @@ int CBadukCalcEngine::SettleSeven(int c, int t, const DEAD_SHAPE_INFO& shape) {
         case 21: {
             const int vital = shape.m_nTrialPoint1;
             if (false_eyes > 0) return OPEN;
+            if (shape.m_nStones == 1) return KillInside(t, c, OPEN);
             const bool lost = IsEnablePoint(vital) && (StoneAt(vital) != 0 || GetOutBoundaryCount(c) > 1);
             return lost ? KillInside(c, t) : MakeSeki(c, t);
         }
