@@ -89,18 +89,17 @@ void spread_influence(influence_data* q, int source, int color) {
         const float passing = side.permeability[pos];
         if (passing == 0.0f) continue;
         const int rows = row_of(pos) - row_of(source), columns = column_of(pos) - column_of(source);
-        const float distance = static_cast<float>(rows * rows + columns * columns);
+        float leaving = passing * arriving[pos] / attenuation;
+        if (pos != source) leaving /= static_cast<float>(rows * rows + columns * columns);
         for (int k = 0; k < 8; k++) {
             const int next = pos + delta[k];
             if (!ON_BOARD1(next) || q->safe[next]) continue;
-            float factor = 1.0f;
-            if (pos != source) {
+            float step = leaving;
+            if (pos != source) {  // only outward, and less to the sides
                 const int outward = deltai[k] * rows + deltaj[k] * columns;
                 if (outward <= 0) continue;
-                factor = static_cast<float>(outward * outward) / distance;
-                if (k >= 4) factor *= 0.5f;
+                step *= static_cast<float>(outward * outward) * (k < 4 ? 1.0f : 0.5f);
             }
-            float step = passing * arriving[pos] / attenuation * factor;
             if (k >= 4) {
                 step *=
                     std::max(side.permeability[pos + 20 * deltai[k]], side.permeability[pos + deltaj[k]]) / diagonal;
