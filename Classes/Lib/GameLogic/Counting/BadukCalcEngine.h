@@ -935,6 +935,7 @@ public:
     void CheckProcessYangBig(int a);
     int FinalBigGroupDeathProcessByLinkGroup2(int a);
     void ProcessOkJipHwal();
+    void KillStrayStones();
     int CountOkZipHeldBy(int c, int g);
 
     // Stage 8: the final map (Stage8FinalMap.cpp)

@@ -7,6 +7,7 @@ void CBadukCalcEngine::CalcProcess7() {
         if (m_DolMuri[c].m_nHouseNum == 0) CheckProcessYangBig(c);
     }
     ProcessOkJipHwal();
+    KillStrayStones();
     for (int p : Points()) {  // stones kept alive by a double atari, while what they hang on lives
         if (!m_KeepAliveMap[p]) continue;
         const int stone = m_KeepAlivePoint[p];
@@ -118,4 +119,36 @@ int CBadukCalcEngine::CountOkZipHeldBy(int c, int g) {
         held += eye.m_TargetPair[0] == g || eye.m_TargetPair[1] == g;
     }
     return held;
+}
+
+// A few stones in a wide area that the other side has closed off. There may be room for life, but the game is over and
+// nobody has made use of it.
+void CBadukCalcEngine::KillStrayStones() {
+    uint8_t *area = m_CheckMask[0], *seen = m_CheckMask[1];
+    ClearCheckMask();
+    for (int p : Points()) {
+        const int colour = OrgStoneAt(p), other = GetAntiColor(colour);
+        if (colour == 0 || seen[p]) continue;
+        const auto is_closed = [&](int q) {  // by a stone, or by two with one point between
+            const auto held = [&](int step) { return OrgStoneAt(q + step) == other && OrgStoneAt(q - step) == other; };
+            return OrgStoneAt(q) == other || (OrgStoneAt(q) == 0 && (held(1) || held(m_nWidth)));
+        };
+        ClearMask(area);
+        area[p] = 1;
+        const int size = FloodMask(area, [&](int q) {
+            for (int next : Around(q)) area[next] |= IsEnablePoint(next) && !is_closed(next);
+        });
+        int stones = 0;
+        for (int q : Points()) {
+            if (!area[q] || OrgStoneAt(q) == 0) continue;
+            seen[q] = 1;
+            ++stones;
+        }
+        if (stones > 5 || size < 10 * stones || 3 * size > 2 * m_nPointCount) continue;
+        for (int c = 0; c < m_nDolMuriCount; ++c) {
+            DOLMURI_INFO& cluster = m_DolMuri[c];
+            if (cluster.m_nColor == colour && AnyOf(Points(), [&](int q) { return cluster.m_StoneMap[q] && area[q]; }))
+                cluster.m_bDead = 1;
+        }
+    }
 }
