@@ -46,5 +46,5 @@ private:
     float m_end = 0, m_composing_from = 0;  // where the shown text and its part under composition end and begin
     int m_max = 0;
     bool m_secure = false, m_wide = false;  // wider than the box
-    bool m_caret_on = true;  // it blinks, but not while something is typed
+    bool m_caret_on = true;                 // it blinks, but not while something is typed
 };
