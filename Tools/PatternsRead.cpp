@@ -367,7 +367,7 @@ private:
 
 std::vector<Pattern> ReadFile(const std::string& path) {
     static std::vector<std::unique_ptr<Source>> sources;
-    sources.push_back(std::make_unique<Source>(path));
+    sources.push_back(std::make_unique<Source>(Source{path, {}}));
     Source& source = *sources.back();
     std::ifstream in(path);
     if (!in) Fault({}, path + ": cannot be read");

@@ -56,7 +56,7 @@ static void ShowGamePopups() {
         end.winner = winner;
         end.end_kind = how;
         ShowPopup("result_" + std::to_string(kind) + "_" + std::to_string(how),
-                  [&] { return Result::create(kind, end); });
+                  [&, kind = kind] { return Result::create(kind, end); });
     }
 
     MYFRIEND_REGIST_INFO friend_info{};

@@ -85,7 +85,8 @@ void CBadukCalcEngine::SettleUnequalEyes(int c, int t, const SEKI_COUNT_INFO& s)
         ProcessOneHouseDeadProcessByForce(eyeless, other);
         return;
     }
-    for (const auto [x, y] : {std::array{c, t}, std::array{t, c}}) {
+    for (const auto& pair : {std::array{c, t}, std::array{t, c}}) {
+        const int x = pair[0], y = pair[1];
         const bool held =
             AnyOf(Entries(m_DolMuri[x].m_nLinkCount, m_DolMuri[x].m_LinkGroup), [&](const LINK_GROUP_INFO& link) {
                 const int k = link.m_nGroupIndex;
@@ -185,13 +186,15 @@ int CBadukCalcEngine::IsSekiByLinks(int c, int t, SEKI_COUNT_INFO* s) {
                std::abs(s->m_nOnlyC - s->m_nOnlyT) < s->m_nShared;
     GetSelfRecommandPointByTwoGroup(c, t, &s->m_nShared, &s->m_nOnlyC, &s->m_nOnlyT, &s->m_nTotalC, &s->m_nTotalT);
     if (s->m_nOnlyC == 0 && s->m_nOnlyT == 0) return 1;
-    for (const auto [x, y] : {std::array{c, t}, std::array{t, c}}) {
+    for (const auto& pair : {std::array{c, t}, std::array{t, c}}) {
+        const int x = pair[0], y = pair[1];
         const auto races = Entries(m_DolMuri[x].m_nRaceResult, m_DolMuri[x].m_HouseBattle);
         const auto race =
             std::find_if(races.begin(), races.end(), [y](const HOUSE_BATTLE_INFO& r) { return r.m_nTarget == y; });
         if (race == races.end() || race->m_nRestSu > 1) return 1;
     }
-    for (const auto [x, y] : {std::array{c, t}, std::array{t, c}}) {
+    for (const auto& pair : {std::array{c, t}, std::array{t, c}}) {
+        const int x = pair[0], y = pair[1];
         if (AnyOf(Entries(m_DolMuri[x].m_nRaceResult, m_DolMuri[x].m_HouseBattle), [&](const HOUSE_BATTLE_INFO& race) {
                 return race.m_nTarget != y && IsEnableGroup(race.m_nTarget) &&
                        GetSelfDeadMatchPointByTwoGroup(x, race.m_nTarget) == 0;
@@ -303,7 +306,8 @@ int CBadukCalcEngine::CanBeSekiAtEqualLiberties(int c, int t) {
                 return 0;
         }
     }
-    for (const auto [x, y] : {std::array{c, t}, std::array{t, c}}) {
+    for (const auto& pair : {std::array{c, t}, std::array{t, c}}) {
+        const int x = pair[0], y = pair[1];
         const auto ataris = Entries(m_DolMuri[y].m_nDansuPointCount, m_DolMuri[y].m_DansuPoint);
         if (AnyOf(Entries(m_DolMuri[x].m_nCrossEmptyCount, m_DolMuri[x].m_CrossEmpty),
                   [&](const CROSS_EMPTY_INFO& link) {

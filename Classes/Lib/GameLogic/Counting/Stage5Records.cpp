@@ -259,8 +259,8 @@ int CBadukCalcEngine::IsMatchChocChocCountByTwoGroup(int a, int b) {
     const auto is_ko = [](const DOLMURI_INFO& cluster, int p) {
         return HasPoint(Entries(cluster.m_nPaeCheckCount, cluster.m_PaeCheck), p);
     };
-    for (const auto& [one, two] :
-         {std::array{&m_DolMuri[a], &m_DolMuri[b]}, std::array{&m_DolMuri[b], &m_DolMuri[a]}}) {
+    for (const auto& pair : {std::array{a, b}, std::array{b, a}}) {
+        const DOLMURI_INFO *one = &m_DolMuri[pair[0]], *two = &m_DolMuri[pair[1]];
         const auto joints = Entries(two->m_nChocChocCount, two->m_ChocChoc);
         if (joints.size() > 1) return 0;
         if (AnyOf(Entries(one->m_nChocChocByOtherCount, one->m_ChocChocByOther), [&](const POINT_GROUP_INFO& joint) {
