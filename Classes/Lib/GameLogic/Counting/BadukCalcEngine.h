@@ -623,6 +623,7 @@ public:
     int EndsWithOkZipAgainst(int c, int t);
     int SettleFive(int c, int t, const DEAD_SHAPE_INFO& shape);
     int SettleSix(int c, int t, const DEAD_SHAPE_INFO& shape);
+    int CountTakenFives(int c);
     int SettleFiveInSix(int c, int t, const DEAD_SHAPE_INFO& shape, bool attached);
 
     // The same for seven and more points (VerdictLarge.cpp)

@@ -1,3 +1,5 @@
+#include <cstring>
+
 #include "GameLogic/Counting/BadukCalcEngine.h"
 
 // Cluster t lies in the eye space of c, which has no complete eye. What shape t makes there decides who dies, or
@@ -165,8 +167,11 @@ int CBadukCalcEngine::SettleSix(int c, int t, const DEAD_SHAPE_INFO& shape) {
     const int inside = shape.m_nStoneShape, stones = shape.m_nStones;
     const bool attached = IsEmptyAreaAttachByTwoGroup(c, t);
     if (cluster.m_nInputStoneCount > 0) return KillInside(c, t);
-    const bool one_in_plain_six = stones == 1 && shape.m_nCode == 0;  // there is room for two eyes
-    if ((inside == 14 || inside == 15) && !one_in_plain_six) return SettleFiveInSix(c, t, shape, attached);
+    if (inside == 14 || inside == 15) {
+        // One or two stones leave room for two eyes, unless they hold the vital point whichever end c gives up.
+        const bool has_room = shape.m_nCode == 0 && (stones == 1 || (stones == 2 && CountTakenFives(c) < 2));
+        return has_room ? KillInside(t, c, OPEN) : SettleFiveInSix(c, t, shape, attached);
+    }
     if (shape.m_nCode == 24) return GetOkZipCountByTargetGroup(c, t) > 0 ? MakeSeki(c, t) : KillInside(c, t);
     if (shape.m_nCode == 16 || shape.m_nCode == 17 || shape.m_nCode == 20 || shape.m_nCode == 21)
         return IsDeath6Box(shape.m_nCode) ? KillInside(c, t) : OPEN;
@@ -202,6 +207,24 @@ int CBadukCalcEngine::SettleSix(int c, int t, const DEAD_SHAPE_INFO& shape) {
     if (linked || (cluster.m_nEmptyCount == 0 && target.m_nEmptyCount > 0)) return KillInside(c, t);
     const bool equal = GetSelfDeadPointByTwoGroup(c, t, false) == GetSelfDeadPointByTwoGroup(t, c, false);
     return attached && equal ? MakeSeki(c, t) : OPEN;
+}
+
+// How many empty points of the shape leave a cross or a bulky five without them whose vital point is taken
+int CBadukCalcEngine::CountTakenFives(int c) {
+    uint8_t* mask = m_ShapeMask[0];
+    BytePlane kept;
+    std::memcpy(kept, mask, sizeof kept);
+    int count = 0;
+    for (int p : Points()) {
+        if (!m_DolMuri[c].m_DeathShapeMap[p] || StoneAt(p) != 0) continue;
+        std::memcpy(mask, m_DolMuri[c].m_DeathShapeMap, sizeof kept);
+        mask[p] = 0;
+        int vital = 0;
+        const int code = GetShapeType5(&vital);
+        count += (code == 14 || code == 15) && StoneAt(vital) != 0;
+    }
+    std::memcpy(mask, kept, sizeof kept);
+    return count;
 }
 
 // Six points of which the stones, with one more, fill a cross or a bulky five
