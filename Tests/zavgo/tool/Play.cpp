@@ -13,7 +13,7 @@
 using namespace zavgo;
 
 static const char kHelp[] =
-    "play [--games N] [--komi X] [--seed N] [--show] LINES PLAYER PLAYER\n"
+    "play [--games N] [--opening N] [--komi X] [--seed N] [--show] LINES PLAYER PLAYER\n"
     "\n"
     "Lets two players meet on a board of so many lines; they change colours after every game. A player is a level from "
     "0\n"
@@ -23,10 +23,11 @@ static const char kHelp[] =
     "connections, life and combinations. So can single patterns and those whose names begin with the same letters:\n"
     "10-CB209-EJ.\n"
     "\n"
-    "  --games N  so many games instead of ten\n"
-    "  --komi X   instead of 6.5\n"
-    "  --seed N   other games\n"
-    "  --show     print the last position of every game\n"
+    "  --games N    so many games instead of ten\n"
+    "  --opening N  draw the first N moves by lot, the same for both colours: more games differ\n"
+    "  --komi X     instead of 6.5\n"
+    "  --seed N     other games\n"
+    "  --show       print the last position of every game\n"
     "\n"
     "Prints who won by how much, the time per move, and the position whose move took longest.\n";
 
@@ -132,6 +133,17 @@ static int RandomMove(int color) {
     return moves.empty() ? PASS_MOVE : moves[static_cast<size_t>(std::rand()) % moves.size()];
 }
 
+// A point off the first two lines, with nothing beside it
+static int OpeningMove() {
+    for (;;) {
+        const int pos = point_at(2 + std::rand() % (board_size - 4), 2 + std::rand() % (board_size - 4));
+        if (std::all_of(delta, delta + 4, [&](int step) { return board[pos + step] == EMPTY; }) &&
+            board[pos] == EMPTY) {
+            return pos;
+        }
+    }
+}
+
 static std::string Drawing(int to_move) {
     std::string text = to_move == BLACK ? "Black to move\n" : "White to move\n";
     for (int row = 0; row < board_size; row++) {
@@ -177,7 +189,7 @@ static double Score(const std::vector<std::pair<int, int>>& moves, int lines, bo
 }
 
 int main(int argc, char** argv) {
-    int games = 10, seed = 1, lines = 0, players = 0;
+    int games = 10, opening = 0, seed = 1, lines = 0, players = 0;
     double komi = 6.5;
     bool show = false;
     Player player[2];
@@ -186,6 +198,8 @@ int main(int argc, char** argv) {
         const char* next = i + 1 < argc ? argv[i + 1] : "";
         if (word == "--games") {
             games = std::atoi(next), i++;
+        } else if (word == "--opening") {
+            opening = std::atoi(next), i++;
         } else if (word == "--komi") {
             komi = std::atof(next), i++;
         } else if (word == "--seed") {
@@ -199,14 +213,14 @@ int main(int argc, char** argv) {
             break;
         }
     }
-    if (lines < 1 || lines > 19 || players != 2) {
+    if (lines < 1 || lines > 19 || players != 2 || (opening > 0 && (lines < 7 || opening > 6))) {
         std::fputs(kHelp, stderr);
         return 2;
     }
-    std::srand(static_cast<unsigned>(seed));
     StartGenerator();
     for (int game = 0; game < games; game++) {
         random_seed = static_cast<unsigned>(seed + game);
+        std::srand(static_cast<unsigned>(seed + game / 2));
         zavgo_clear_board(lines);
         Player& black = player[game % 2];
         Player& white = player[1 - game % 2];
@@ -214,7 +228,8 @@ int main(int argc, char** argv) {
         int passes = 0;
         for (int color = BLACK; passes < 2 && static_cast<int>(moves.size()) < 3 * lines * lines;
              color = OTHER_COLOR(color)) {
-            const int move = Think(color == BLACK ? black : white, color);
+            const bool drawn = static_cast<int>(moves.size()) < opening;
+            const int move = drawn ? OpeningMove() : Think(color == BLACK ? black : white, color);
             if (move != PASS_MOVE && !is_allowed_move(move, color)) {
                 std::printf("illegal move\n%s", Drawing(color).c_str());
                 return 1;
