@@ -280,7 +280,7 @@ private:
                 Complain(word, "the strings at " + targets[0] + " and " + target + " have different colours");
             }
         }
-        if (term.targets == 3) CheckGap(word, targets);
+        if (term.targets == 3) CheckGap(word, targets, played);
     }
 
     Place PlaceOf(const std::string& point) const {
@@ -288,7 +288,7 @@ private:
     }
 
     // A gap that can be broken through: two stones two apart, the third beside the point between them
-    void CheckGap(const Word& word, const std::vector<std::string>& points) {
+    void CheckGap(const Word& word, const std::vector<std::string>& points, const std::string& played) {
         if (!std::ranges::all_of(points, [&](const std::string& point) { return IsPoint(point); })) return;
         const Place a = PlaceOf(points[0]), b = PlaceOf(points[1]), c = PlaceOf(points[2]), across = c - a;
         const Place twice = {2 * b.row - a.row - c.row, 2 * b.column - a.column - c.column};
@@ -298,7 +298,20 @@ private:
         if (!in_line || !beside) {
             Complain(word,
                      "the first and the last string must be two points apart, the other beside the point between");
+            return;
         }
+        for (const int side : {-1, 1}) {
+            if (StaysEmpty({b.row + side * across.row / 2, b.column + side * across.column / 2}, played)) continue;
+            Complain(word, "the points on both sides of " + points[1] + " must be empty");
+            return;
+        }
+    }
+
+    bool StaysEmpty(Place place, const std::string& played) const {
+        const bool is_drawn =
+            place.row >= 0 && place.row < m_pattern.Height() && place.column >= 0 && place.column < m_pattern.Width();
+        return is_drawn && std::string_view(".567").find(m_pattern.At(place)) != std::string_view::npos &&
+               std::ranges::none_of(played, [&](char point) { return PlaceOf({point}) == place; });
     }
 
     const Pattern& m_pattern;

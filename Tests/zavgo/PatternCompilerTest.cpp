@@ -51,6 +51,10 @@ TEST(PatternCompilerTest, SlipsAreShownWhereTheyStand) {
         {"pattern A own\n  &MX   aMb\n  if play_attack_defend2_n(own, 0, 1, M, a, b)", ":4:6: ", "different colours"},
         {"pattern A own\n  &MX   aMb\n  if play_attack_defend_n(own, 0, 1, b, a)", ":4:6: ", "stands at b already"},
         {"pattern A own\n  &MX   aMb\n  if play_break_through_n(own, 1, M, a, M, b)", ":4:6: ", "two points apart"},
+        {"pattern A own\n  &XO   aXb\n  .M~   .M~\n  if play_break_through_n(own, 1, M, a, M, b)",
+         ":5:6: ", "both sides of M must be empty"},
+        {"pattern A own\n  &XO   aXb\n  .M.   .Mc\n  if play_break_through_n(own, 2, M, c, a, M, b)",
+         ":5:6: ", "both sides of M must be empty"},
         {"pattern A own\n  &MX   &Ma\n  if add_antisuji_move(M)", ":4:6: ", "must not change"},
     };
     for (const auto& slip : slips) {
