@@ -150,6 +150,7 @@ void print_influence_record(influence_data* q, const char* title);  // trace
 void make_dragons(int stop_before_owl);       // level 0; needs a stone on the board
 void initialize_dragon_data();                // resets the dragon tables from the worms; also for the empty board
 void join_dragons(int d1, int d2);            // stones of one colour; at level 0 only while the dragons are being built
+int current_dragon_origin(int pos);           // while dragons are being joined, at any reading level
 void compute_new_dragons(int new_dragons[]);  // reading levels only; dragon origin per point
 int is_same_dragon(int d1, int d2);           // a 0 equals only 0
 // either list names the other

@@ -186,7 +186,7 @@ private:
         for (int i = 0; i < m_map.queue_end && m_erased_count < last; i++) {
             const int pos = m_map.queue[i], from = m_map.coming_from[pos];
             if (m_map.distances[pos] > nearest + SLACK) break;
-            if (!m_goal[pos] || pos == move || (ON_BOARD1(from) && m_goal[from])) continue;
+            if (!m_goal[pos] || (ON_BOARD1(from) && m_goal[from])) continue;
             erase(pos);
         }
     }

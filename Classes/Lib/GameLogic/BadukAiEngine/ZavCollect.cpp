@@ -108,7 +108,7 @@ static bool wins_race_anyway(int color, int dr, const dragon_data2& d) {
     int result = 0, certain = 0;
     owl_analyze_semeai_after_move(d.owl_attack_point, color, dr, d.semeai_defense_target, &result, nullptr, nullptr, 1,
                                   &certain, 0);
-    return certain >= d.semeai_defense_certain && result >= WIN - d.owl_attack_code;
+    return certain >= d.semeai_defense_certain && result > WIN - d.owl_attack_code;
 }
 
 static void attack_critical_dragon(int color, int dr, dragon_data2& d) {

@@ -135,11 +135,11 @@ void aa_attack_pattern_callback(int anchor, int color, pattern* p, int trans, vo
         if (!(p->zav_class & PC_NO_SAFETY_CHECK) && is_wild_self_atari(move, color, str)) continue;
         const int code = threat_code(move, color, str);
         if (!code) continue;
-        if (!(p->zav_class & PC_WEAK_CONNECT)) {
+        if (!(p->zav_class & PC_WEAK_CONNECT) || attacks.Find(move)) {
             attacks.Add(move, str);
             DEBUG_func(TRACE_COMBINATION, "aa_attack pattern %s+%d found threat on %1m at %1m with code %d\n",
                        p->pattern_name, trans, str, move, code);
-        } else if (!attacks.Find(move)) {
+        } else {
             DEBUG_func(TRACE_COMBINATION,
                        "aa_attack pattern %s+%d (conditional) found threat on %1m at %1m with code %d\n",
                        p->pattern_name, trans, str, move, code);

@@ -24,7 +24,7 @@ int linked_vulnerabilities(int a, int b, int color) {
 // A stone just played that stands in atari or in a ladder
 static bool is_caught(int str) {
     const int liberties = countlib(str);
-    return (liberties == 2 && simple_ladder(str, nullptr)) || (liberties == 1 && attack(str, nullptr));
+    return (liberties == 2 && simple_ladder(str, nullptr) == WIN) || (liberties == 1 && attack(str, nullptr) == WIN);
 }
 
 int cut_stone_capturable(int color, int point, int cut_point) {

@@ -30,6 +30,8 @@ void initialize_dragon_data() {
 
 static int new_dragon_origin[BOARDSIZE];  // while reading
 
+int current_dragon_origin(int pos) { return stackp > 0 ? new_dragon_origin[pos] : dragon[pos].origin; }
+
 static void join_new_dragons(int d1, int d2) {
     const int survivor = new_dragon_origin[d1], absorbed = new_dragon_origin[d2];
     if (survivor == absorbed) return;
@@ -125,26 +127,18 @@ static void find_dragon_lunches() {
     }
 }
 
-// Reaching stones that stand safely is worth something too.
 static void find_ways_out(int color) {
-    const int SAFE_FRIEND = 2;
     signed char safe_stones[BOARDSIZE], open[BOARDSIZE];
     get_lively_stones(OTHER_COLOR(color), safe_stones);
     compute_escape_influence(color, safe_stones, nullptr, nullptr, open);
     for (int i = 0; i < number_of_dragons; i++) {
         const int origin = dragon2[i].origin;
         if (board[origin] != color) continue;
-        signed char goal[BOARDSIZE] = {}, escape_value[BOARDSIZE];
-        std::copy_n(open, BOARDSIZE, escape_value);
+        signed char goal[BOARDSIZE] = {};
         for (int pos = 21; pos < POINT_LIMIT; pos++) {
-            if (board[pos] != color) continue;
-            if (dragon[pos].origin == origin) {
-                goal[pos] = 1;
-            } else if (worm[pos].attack_codes[0] == 0) {
-                escape_value[pos] = SAFE_FRIEND;
-            }
+            goal[pos] = board[pos] == color && dragon[pos].origin == origin;
         }
-        dragon2[i].escape_route = dragon_escape(goal, color, escape_value);
+        dragon2[i].escape_route = dragon_escape(goal, color, open);
     }
 }
 

@@ -80,7 +80,7 @@ static eye_corner evaluate_corner(int pos, int k, int color, const eye_data eye[
     }
     if (eye[corner].color == color && !eye[corner].marginal && eye[corner].marginal_neighbor_count <= 1 &&
         !(board[corner] == EMPTY && does_capture_something(corner, OTHER_COLOR(color)))) {
-        return KEPT;
+        return board[corner] == OTHER_COLOR(color) && splits_the_owner(pos, corner, color) ? LOST : KEPT;
     }
     if (board[corner] == EMPTY) return empty_corner(corner, color);
     if (board[corner] == color) return KEPT;

@@ -9,8 +9,11 @@ public:
     InducedMoves(int pos, int color) : m_pos(pos), m_color(color) {}
 
     void FromReason(const move_reason& r) {
-        if (r.type == ATTACK_MOVE || r.type == DEFENSE_MOVE) FromTactics(r.what, r.type == ATTACK_MOVE);
-        if (r.type == DEFENSE_MOVE) PressWeakNeighbors(r.what);
+        if (r.type == ATTACK_MOVE && IsAtStake(r.what)) FromTactics(r.what, true);
+        if (r.type == DEFENSE_MOVE && IsAtStake(r.what) && zavgo::move[m_pos].safety) {
+            FromTactics(r.what, false);
+            PressWeakNeighbors(r.what);
+        }
         if (r.type == OWL_ATTACK_MOVE) StrengthenNeighbors(r.what);
         if (r.type == CONNECTION_MOVE && cutting_points[m_pos] & m_color) {
             JoinFurtherStrings(conn_worm1[r.what], conn_worm2[r.what]);
@@ -19,6 +22,8 @@ public:
 
 private:
     const int m_pos, m_color;
+
+    static bool IsAtStake(int str) { return worm[str].defense_codes[0] && dragon_record(str).safety != INESSENTIAL; }
 
     void Connect(int w1, int w2) {
         const int a = worm[w1].origin, b = worm[w2].origin;
@@ -39,10 +44,6 @@ private:
 
     // Around a string that falls or is saved, others are joined or cut off.
     void FromTactics(int str, bool attacks) {
-        if (worm[str].defense_codes[0] == 0 || dragon_record(str).safety == INESSENTIAL ||
-            (!attacks && !zavgo::move[m_pos].safety)) {
-            return;
-        }
         int adj[STRING_LIST_ROOM];
         const int count = extended_chainlinks(str, adj, 1);
         for (int i = 0; i < count; i++) {
@@ -70,7 +71,7 @@ private:
 
     void PressWeakNeighbors(int str) {
         int adj[STRING_LIST_ROOM], groups[STRING_LIST_ROOM], group_count = 0, large = 0;
-        const int count = chainlinks(str, adj);
+        const int count = extended_chainlinks(str, adj, 0);
         for (int i = 0; i < count; i++) {
             const int dr = dragon[adj[i]].origin;
             if (dragon[dr].status == DEAD || std::find(groups, groups + group_count, dr) != groups + group_count)

@@ -286,7 +286,7 @@ private:
             const int inside = attack_point + delta[k];
             if (board[attack_point - delta[k]] != GRAY || board[inside] != EMPTY) continue;
             const bool better = does_attack(inside, lunch) && safe_move(inside, m_color) &&
-                                !defend_against(attack_point, OTHER_COLOR(m_color), inside);
+                                !defend_against(attack_point, m_color, inside);
             return better ? inside : attack_point;
         }
         return attack_point;

@@ -355,7 +355,7 @@ static bool is_lost_lunch(const owl_data* owl, int origin) {
 }
 
 int owl_lunch(int str) {
-    ZAV_ASSERT(current_owl_data->lunches_are_current, "current_owl_data->lunches_are_current", str);
+    if (!current_owl_data->lunches_are_current) owl_scan_lunches(current_owl_data);  // a running group has not looked
     ZAV_ASSERT(ON_BOARD1(str), "ON_BOARD1(str)", str);
     ZAV_ASSERT(IS_STONE(board[str]), "IS_STONE(board[str])", str);
     return lunch_index(current_owl_data, find_origin(str)) != -1;
@@ -367,7 +367,7 @@ int owl_strong_dragon(int pos) {
     return !current_owl_data->goal[pos] && dragon[pos].color == board[pos] && dragon[pos].crude_status == ALIVE;
 }
 
-// In a race, a stone of the opposing group counts only while its string cannot be shut in.
+// In a race, a stone of the opposing group counts as long as its string cannot be shut in, even as a lunch.
 static bool is_lively_in_race(int str) {
     const int liberties = countlib(str);
     if (liberties != 2) return liberties > 2;
@@ -381,7 +381,8 @@ int owl_lively(int pos) {
     if (board[pos] == EMPTY) return 0;
     const int str = find_origin(pos);
     if (opponent_owl_data) {
-        if (opponent_owl_data->goal[str]) return opponent_goal_in_eyespace ? 0 : is_lively_in_race(str);
+        if (opponent_owl_data->goal[str] && opponent_goal_in_eyespace) return 0;
+        if (opponent_owl_data->goal[str] && is_lively_in_race(str)) return 1;
         if (is_lost_lunch(opponent_owl_data, str)) return 0;
     }
     return !current_owl_data->inessential[str] && !is_lost_lunch(current_owl_data, str);

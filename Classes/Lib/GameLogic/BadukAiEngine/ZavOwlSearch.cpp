@@ -310,8 +310,8 @@ public:
         if (!HasTriedEnough() && TryShapeMoves(&owl_defendpat_db)) return WIN;
         if (!HasTriedEnough() && TryVitalMoves(low_cutoff)) return WIN;
         if (TrySingleMove(TacticalDefense(), "tactical_defense")) return WIN;
-        // Without a move to try, a group still lives in the open or with two eyes.
-        if (m_best_code == 0 && m_tried_count == 0 && (min_eyes(&m_probable_eyes) >= 2 || owl_can_escape(m_owl))) {
+        // Without a move to try, a group still lives with two eyes.
+        if (m_best_code == 0 && m_tried_count == 0 && min_eyes(&m_probable_eyes) >= 2) {
             return Conclude(WIN, NO_MOVE);
         }
         return ConcludeBest();

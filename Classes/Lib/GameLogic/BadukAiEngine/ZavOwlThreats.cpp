@@ -174,11 +174,9 @@ int owl_threaten_defense(int target, int* move, int* followup) {
         owl->lunches_are_current = 0;
         owl_add_to_goal(m.pos, m.same_dragon, m.lunch, owl, 0, m.pattern_data);
         threat = {m.pos, NO_MOVE};
-        if (do_owl_defend(target, &threat.followup, nullptr, owl, 0) == WIN) {
-            result = WIN;
-            if (IS_STONE(board[threat.followup])) threat.followup = NO_MOVE;
-        }
+        if (do_owl_defend(target, &threat.followup, nullptr, owl, 0) == WIN) result = WIN;
         popgo();
+        if (IS_STONE(board[threat.followup])) threat.followup = NO_MOVE;
         std::copy_n(goal, BOARDSIZE, owl->goal);
     }
     if (!result) threat = {};

@@ -31,6 +31,8 @@ void persistent_cache_delete() {
 }
 
 static bool area_is_unchanged(const persistent_cache_entry& entry) {
+    const auto matters = [&](int ko) { return ko != NO_MOVE && entry.area[ko] != OUTSIDE; };
+    if (entry.ko_pos != board_ko_pos && (matters(entry.ko_pos) || matters(board_ko_pos))) return false;
     for (int pos = 21; pos < POINT_LIMIT; pos++) {
         const int wanted = entry.area[pos];
         if (wanted == OUTSIDE || !ON_BOARD1(pos)) continue;
@@ -79,6 +81,7 @@ void store_persistent_result(persistent_cache* cache, int routine, int apos, int
     entry = {};
     entry.size = board_size;
     entry.movenum = movenum;
+    entry.ko_pos = board_ko_pos;
     entry.routine = routine;
     entry.apos = apos;
     entry.bpos = bpos;

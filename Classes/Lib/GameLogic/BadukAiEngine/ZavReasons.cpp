@@ -322,8 +322,7 @@ void add_lunch(int eater, int food) {
 void add_replacement_move(int from, int to, int color) {
     data_of(from);
     data_of(to);
-    if (board[from] != EMPTY) return;
-    ZAV_ASSERT(board[to] == EMPTY, "board[to] == EMPTY", to);
+    if (board[from] != EMPTY || board[to] != EMPTY) return;  // a point found while reading may be free only there
     if (unconditionally_meaningless_move(to, color, nullptr) || replacement_map[from]) return;
     const int end = replacement_map[to] ? replacement_map[to] : to;
     if (end == from) {

@@ -145,11 +145,10 @@ void StrategicValue::CountTactics(int type, int str) {
         m_sum += value;
         trace("  %1m: %f - %1m cutstone\n", m_pos, value, str);
     }
-    if (dragon_record(str).safety != INESSENTIAL && !w.inessential) {
-        int min = 0, probable = 0, max = 0;
-        estimate_lunch_eye_value(str, &min, &probable, &max, 0);
-        if (max == 0) return;
-    }
+    if (dragon_record(str).safety == INESSENTIAL || w.inessential) return;
+    int min = 0, probable = 0, max = 0;
+    estimate_lunch_eye_value(str, &min, &probable, &max, 0);
+    if (max == 0) return;
     for (int i = 0; i < next_lunch; i++) {
         if (lunch_worm[i] != str) continue;
         Raise(lunch_dragon[i], EaterValue(lunch_dragon[i]), "  %1m:   %f - %1m attacked/defended\n");

@@ -162,7 +162,7 @@ static void value_point(int pos, int color, float pure_threat_value, float our_s
     move_data& m = move[pos];
     ZAV_ASSERT(stackp == 0, "stackp == 0", pos);
     m.value = 0.0f;
-    if (is_antisuji_move(pos) || worm[pos].unconditional_status != UNKNOWN) return;
+    if (board[pos] != EMPTY || is_antisuji_move(pos) || worm[pos].unconditional_status != UNKNOWN) return;
     if (has_reason(pos) || m.min_territory > 0.0f) {
         const int count = static_cast<int>(std::find(m.reason, m.reason + REASONS_PER_POINT, -1) - m.reason);
         zg_sort(m.reason, count, sizeof m.reason[0], compare_reasons);
@@ -176,10 +176,9 @@ static void value_point(int pos, int color, float pure_threat_value, float our_s
         move_considered(pos, value);
     }
     if (value == 0.0f) return;
-    if (is_legal(pos, color) || (board[pos] == EMPTY && is_illegal_ko_capture(pos, color))) {
+    if (is_legal(pos, color) || is_illegal_ko_capture(pos, color)) {
         m.value = value + m.random_number * 0.01f * m.randomness_scaling;
     } else {
-        ZAV_ASSERT(board[pos] == EMPTY, "board[pos] == EMPTY", pos);
         trace("Move at %1m wasn't legal.\n", pos);
     }
 }

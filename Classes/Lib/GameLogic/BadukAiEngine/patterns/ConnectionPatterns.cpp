@@ -30,7 +30,7 @@ static bool has_two_dragons(const pattern* p, int anchor, int trans) {
     int first = NO_MOVE;
     for (int k = 0; k < p->point_count; k++) {
         if (p->patn[k].point_code != PT_OWN) continue;
-        const int origin = dragon[listed_point(p, k, anchor, trans)].origin;
+        const int origin = current_dragon_origin(listed_point(p, k, anchor, trans));
         if (first == NO_MOVE) {
             first = origin;
         } else if (origin != first) {
@@ -56,14 +56,14 @@ static void join_listed_stones(const pattern* p, int anchor, int trans, int colo
         const int pos = listed_point(p, k, anchor, trans);
         if (p->patn[k].point_code != PT_OWN || board[pos] != color) continue;
         if (!(p->zav_class & PC_NO_SAFETY_CHECK) && attack(pos, nullptr) != 0) continue;
-        const int origin = dragon[pos].origin;
+        const int origin = current_dragon_origin(pos);
         if (joined != NO_MOVE && joined != origin) {
             if (verbose || debug & TRACE_DRAGONS) {
                 gprintf("Pattern %s joins %C dragons %1m, %1m\n", p->pattern_name, color, joined, origin);
             }
             join_dragons(origin, joined);
         }
-        joined = dragon[pos].origin;
+        joined = current_dragon_origin(pos);
     }
 }
 

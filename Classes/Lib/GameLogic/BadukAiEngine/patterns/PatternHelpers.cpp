@@ -28,7 +28,7 @@ int disconnect_helper(int apos, int bpos) {
     ZAV_ASSERT(color == board[bpos] && IS_STONE(color), "color == board[bpos] && IS_STONE(color)", apos);
     int move = NO_MOVE;
     if (!disconnect(apos, bpos, &move)) return 0;
-    add_cut(apos, bpos, move);
+    if (stackp == 0) add_cut(apos, bpos, move);
     return 1;
 }
 
@@ -54,7 +54,8 @@ int distrust_tactics_helper(int str) {
 }
 
 void amalgamate_most_valuable_helper(int a, int b, int c) {
-    if (is_same_dragon(a, b) || is_same_dragon(b, c)) return;
+    const int middle = current_dragon_origin(b);
+    if (middle == current_dragon_origin(a) || middle == current_dragon_origin(c)) return;
     join_dragons(b, dragon[a].effective_size >= dragon[c].effective_size ? a : c);
 }
 

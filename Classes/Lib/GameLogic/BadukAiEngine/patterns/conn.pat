@@ -67,7 +67,7 @@ pattern CB18 own cut
 
 pattern EC1 own connect
   ~o~o~
-  ~&.O~
+  o&.Oo
   .....
   ..M..
   -----
@@ -88,8 +88,8 @@ pattern EC3a own connect
 # --- diagonals, jumps and bamboo joints
 
 pattern CC101 own connect
-  .&M   a&M
-  O.~   Ob~
+  .&   a&
+  O.   Ob
   if !cut_mark(a, own) && !cut_mark(b, own)
 
 pattern CC103 own connect move=a

@@ -191,3 +191,44 @@ pattern EY5 opp own_not_dead opp_not_dead safe_for_opponent territory min_territ
   .O~   b.~
   if max_eye_value(b) >= 1 && half_eye[b].type == HALF_EYE && !false_eye_territory[b] &&
      play_attack_defend_n(own, 1, 2, M, a, a) == WIN
+
+# --- any step into the other side's area, and any step against one
+
+pattern EE1a own own_not_dead opp_not_dead territory
+  &M
+  if territory(own, M) != own && own_territory(own, M) != own
+
+pattern EE2b own own_not_dead opp_not_dead territory
+  &.
+  .M
+  if territory(own, M) != own && area(own, M) != own
+
+pattern EE4 own own_not_dead opp_not_dead territory
+  ~&~
+  .M.
+  ---
+  if territory(own, M) != own
+
+pattern EE6 opp own_not_dead opp_not_dead territory
+  ~&
+  OM
+  --
+
+pattern EE7 own own_not_dead opp_not_dead territory
+  &MX
+  ---
+
+pattern EE101 own own_not_dead opp_not_dead territory
+  &.X
+  .M.
+  ---
+
+pattern EE103 own own_not_dead opp_not_dead territory
+  ~o~   ~o~
+  &.M   &aM
+  if safe_move(a, opp) && cut_mark(a, own)
+
+pattern EE104 own own_not_dead territory
+  &M
+  XO
+  if safe_move(M, opp)

@@ -202,3 +202,73 @@ pattern A1025 own value=75
   OXMx    OXMx
   ----    ----
   if owl_escape_value(b) >= 1 && !play_connect_n(opp, 0, 1, M, a, b) && !play_connect_n(own, 1, 1, M, a, b)
+
+# --- shutting in
+
+pattern A401a opp value=86
+  ~O~~   ~O~~
+  &M..   &M.a
+  ~.~~   ~.~~
+  if owl_escape_value(a) > 0
+
+pattern A406 opp value=88
+  ~O~~   ~O~~
+  &M..   &M.a
+  ~O~~   ~O~~
+  if owl_escape_value(a) > 0
+
+pattern A406c opp value=79
+  ~~O~   ~~O~
+  &.M.   &.Ma
+  ~..~   ~..~
+  if owl_escape_value(a) > 0
+
+pattern A406d opp value=83
+  ~O.~   ~O.~
+  &.M.   &.Ma
+  ~..~   ~..~
+  if owl_escape_value(a) > 0
+
+pattern A407b opp value=71
+  ~.o~   ~.o~
+  &.M.   &.Ma
+  ~..~   ~..~
+  if owl_escape_value(a) > 0
+
+pattern A411a opp value=78
+  &O~~   &O~~
+  .M..   .M.a
+  ~..~   ~..~
+  ~.~~   ~b~~
+  if owl_escape_value(a) > 0 || owl_escape_value(b) > 0
+
+pattern A413a opp value=77
+  &.O~   &.O~
+  .M..   .M.a
+  ~..~   ~..~
+  ~.~~   ~b~~
+  if owl_escape_value(a) > 0 || owl_escape_value(b) > 0
+
+pattern A414 opp value=69
+  &..~   &..~
+  ..M.   ..Ma
+  ~O.~   ~O.~
+  if owl_escape_value(a) > 0
+
+pattern A416 opp value=67
+  ~O.~   ~O.~
+  &..~   &..~
+  ..M.   ..Ma
+  if owl_escape_value(a) > 0
+
+pattern A417 opp value=51
+  &.~   &.~
+  .M.   .M.
+  ~..   ~.a
+  if owl_escape_value(a) > 0
+
+pattern A418 opp value=43
+  ~.~~   ~.~~
+  &M..   &M.a
+  ~.~~   ~.~~
+  if owl_escape_value(a) > 0

@@ -194,3 +194,63 @@ pattern A1210 own value=65
   ~&~    ~a~
   XMX    bMc
   if attack_code(a) && !play_attack_defend_n(own, 1, 1, M, a) && !play_attack_defend2_n(own, 0, 1, M, b, c)
+
+# --- cuts, and the stones that make them
+
+pattern A1102 opp connect value=89
+  ~&~   ~a~
+  OMO   OMO
+  ~X~   ~b~
+  if !same_string(a, b)
+
+pattern A1110 opp connect value=74
+  ~&~   ~a~
+  OM.   OM.
+  ~X~   ~b~
+  if !same_string(a, b) && !play_connect_n(own, 1, 1, M, a, b)
+
+pattern A1111 opp value=94
+  &MX   &Ma
+  if owl_strong_dragon(a)
+
+pattern A1113 opp value=92
+  &M   aM
+  ~X   ~b
+  if owl_strong_dragon(b) && !play_connect_n(own, 1, 1, M, a, b)
+
+pattern A1114 opp value=91
+  &M.X   aM.b
+  if owl_strong_dragon(b) && !play_connect_n(own, 1, 1, M, a, b)
+
+pattern A1115 opp value=90
+  &.MX   a.Mb
+  if owl_strong_dragon(b) && !play_connect_n(own, 1, 1, M, a, b)
+
+pattern A1116 opp value=90
+  &M~   aM~
+  ~.X   ~.b
+  if owl_strong_dragon(b) && !play_connect_n(own, 1, 1, M, a, b)
+
+pattern A1118 opp value=89
+  &.~   a.~
+  ~MX   ~Mb
+  if owl_strong_dragon(b) && !play_connect_n(own, 1, 1, M, a, b)
+
+pattern A1124 opp value=87
+  &OM   &aM
+  if countlib(a) <= 2 && vital_chain(a) > 1 && does_defend(M, a)
+
+pattern A1124a opp value=87
+  &O   &a
+  ~M   ~M
+  if countlib(a) <= 2 && vital_chain(a) > 1 && does_defend(M, a)
+
+pattern A1125 opp value=54
+  &   a
+  M   M
+  if countlib(a) == 2 && countstones(a) > 1 && does_attack(M, a)
+
+pattern A1128 opp value=34
+  &   a
+  M   M
+  if countlib(a) <= 3 && owl_goal_dragon(a) && accuratelib(M, own, 8, 0) > 2 && !owl_proper_eye(M)

@@ -114,3 +114,58 @@ pattern Shape87 own opp_not_dead no_safety_check shape_value=-1
   .M..   .M..
   if dragon[a].status != DEAD && dragon[b].status != DEAD && dragon_weak(a) && dragon_weak(b) &&
      play_connect_n(own, 0, 1, M, a, b)
+
+# --- good shape
+
+pattern Shape6 own shape_value=2
+  .&.
+  O.M
+  ~.~
+  if accuratelib(M, own, 8, 0) > 2
+
+pattern Shape6b own shape_value=2
+  &O
+  ..
+  OM
+
+pattern Shape7 opp shape_value=2
+  ~O~
+  O&M
+  ~.~
+
+pattern Shape8a opp shape_value=3
+  ~O~   ~O~
+  O&O   OaO
+  ~M~   ~M~
+  if countlib(a) == 1 && countstones(a) == 1 && !is_edge_vertex(M)
+
+pattern Shape8b own shape_value=1
+  ~.~
+  &.M
+  ~.~
+
+# --- bad shape
+
+pattern Shape8c own shape_value=-2
+  ~...
+  &M..
+  ....
+  ----
+
+pattern Shape8d opp shape_value=-3
+  ~.~   ~.~
+  .M&   .Ma
+  ~.~   ~.~
+  if dragon_weak(a) && countstones(a) == 1 && countlib(a) == 4
+
+pattern Shape10 opp shape_value=-3
+  ~&~
+  XM.
+  ~.~
+  if accuratelib(M, own, 8, 0) == 2 && !does_capture_something(M, own)
+
+pattern Shape12 opp shape_value=-2
+  ~&X
+  OM.
+  ~.~
+  if accuratelib(M, own, 8, 0) > 1
