@@ -205,69 +205,69 @@ pattern A1025 own value=75
 
 # --- shutting in
 
-pattern A401a opp value=86
+pattern A401a opp value=60
   ~O~~   ~O~~
   &M..   &M.a
   ~.~~   ~.~~
   if owl_escape_value(a) > 0
 
-pattern A406 opp value=88
+pattern A406 opp value=61
   ~O~~   ~O~~
   &M..   &M.a
   ~O~~   ~O~~
   if owl_escape_value(a) > 0
 
-pattern A406c opp value=79
+pattern A406c opp value=55
   ~~O~   ~~O~
   &.M.   &.Ma
   ~..~   ~..~
   if owl_escape_value(a) > 0
 
-pattern A406d opp value=83
+pattern A406d opp value=58
   ~O.~   ~O.~
   &.M.   &.Ma
   ~..~   ~..~
   if owl_escape_value(a) > 0
 
-pattern A407b opp value=71
+pattern A407b opp value=31
   ~.o~   ~.o~
   &.M.   &.Ma
   ~..~   ~..~
   if owl_escape_value(a) > 0
 
-pattern A411a opp value=78
+pattern A411a opp value=54
   &O~~   &O~~
   .M..   .M.a
   ~..~   ~..~
   ~.~~   ~b~~
   if owl_escape_value(a) > 0 || owl_escape_value(b) > 0
 
-pattern A413a opp value=77
+pattern A413a opp value=53
   &.O~   &.O~
   .M..   .M.a
   ~..~   ~..~
   ~.~~   ~b~~
   if owl_escape_value(a) > 0 || owl_escape_value(b) > 0
 
-pattern A414 opp value=69
+pattern A414 opp value=48
   &..~   &..~
   ..M.   ..Ma
   ~O.~   ~O.~
   if owl_escape_value(a) > 0
 
-pattern A416 opp value=67
+pattern A416 opp value=46
   ~O.~   ~O.~
   &..~   &..~
   ..M.   ..Ma
   if owl_escape_value(a) > 0
 
-pattern A417 opp value=51
+pattern A417 opp value=40
   &.~   &.~
   .M.   .M.
   ~..   ~.a
   if owl_escape_value(a) > 0
 
-pattern A418 opp value=43
+pattern A418 opp value=30
   ~.~~   ~.~~
   &M..   &M.a
   ~.~~   ~.~~

@@ -3,40 +3,40 @@ db owl_attackpat
 
 # --- on the side
 
-pattern A102 opp value=82
+pattern A102 opp value=85
   ~O~
   &M.
   ...
   ---
 
-pattern A103 opp value=81
+pattern A103 opp value=56
   &O~
   .M.
   ...
   ---
 
-pattern A106 opp value=84
+pattern A106 opp value=79
   ~O~
   &M.
   ...
   ...
   ---
 
-pattern A107 opp value=76
+pattern A107 opp value=53
   &O~
   .M.
   ...
   ...
   ---
 
-pattern A110 opp value=77
+pattern A110 opp value=53
   ~&O   ~&a
   .M.   .Mb
   ...   ...
   ---   ---
   if play_attack_defend2_n(own, 0, 2, M, b, a, M)
 
-pattern A111 opp value=68
+pattern A111 opp value=47
   .&O   .&a
   .M.   .Mb
   ...   ...
@@ -44,39 +44,39 @@ pattern A111 opp value=68
   ---   ---
   if play_attack_defend2_n(own, 0, 2, M, b, a, M)
 
-pattern A203 opp value=74
+pattern A203 opp value=51
   ~&~   ~&~
   .MO   aMO
   ...   ...
   ---   ---
   if owl_proper_eye(a)
 
-pattern A204 opp value=74
+pattern A204 opp value=51
   &x~~   &x~~
   .M.O   aM.O
   ....   ....
   ----   ----
   if owl_proper_eye(a)
 
-pattern A205 opp value=71
+pattern A205 opp value=49
   &..O
   .M..
   ....
   ----
 
-pattern A205b opp value=75
+pattern A205b opp value=46
   &.O
   .M.
   ...
   ---
 
-pattern A206 opp value=66
+pattern A206 opp value=46
   &.~
   .MO
   ...
   ---
 
-pattern A206b opp value=70
+pattern A206b opp value=49
   ~..o
   &.M.
   ....
@@ -84,7 +84,7 @@ pattern A206b opp value=70
   ----
   if !owl_proper_eye(M)
 
-pattern A207 opp value=67
+pattern A207 opp value=46
   &..o
   ..M.
   ....
@@ -92,35 +92,35 @@ pattern A207 opp value=67
   ----
   if !owl_proper_eye(M)
 
-pattern A207b opp value=69
+pattern A207b opp value=48
   ~~o~
   &.M.
   ....
   ----
   if !owl_proper_eye(M)
 
-pattern A207d opp value=63
+pattern A207d opp value=44
   &..~
   ..M.
   ....
   ----
   if !owl_proper_eye(M)
 
-pattern A208a opp value=62
+pattern A208a opp value=43
   ~.~
   &Mo
   ...
   ---
   if !owl_proper_eye(M)
 
-pattern A208b opp value=58
+pattern A208b opp value=40
   &.X
   .M.
   ...
   ---
   if owl_big_eyespace(M) && owl_mineye(M) < 2
 
-pattern A208c opp value=57
+pattern A208c opp value=39
   &..X
   .M..
   ....
@@ -129,56 +129,56 @@ pattern A208c opp value=57
 
 # --- on the first line
 
-pattern A504 opp value=65
+pattern A504 opp value=45
   ~&O   ~&O
   .M.   aM.
   ---   ---
   if owl_proper_eye(a)
 
-pattern A505 opp value=60
+pattern A505 opp value=42
   ~&~   ~&~
   .MO   aMO
   ---   ---
   if owl_proper_eye(a)
 
-pattern A506 opp value=59
+pattern A506 opp value=41
   &x.O   &x.O
   .M..   aM..
   ----   ----
   if owl_proper_eye(a)
 
-pattern A507 opp value=62
+pattern A507 opp value=43
   &xx~~   &xx~~
   ~...O   ~...O
   .M...   aM...
   -----   -----
   if owl_proper_eye(a)
 
-pattern A508 opp value=55
+pattern A508 opp value=38
   &.O   &.O
   .M.   aM.
   ---   ---
   if owl_proper_eye(a)
 
-pattern A510 opp value=46
+pattern A510 opp value=32
   .&O   .&O
   ..M   a.M
   ---   ---
   if owl_proper_eye(a)
 
-pattern A511 opp no_safety_check value=50
+pattern A511 opp no_safety_check value=35
   x&x   x&x
   .M.   aMb
   ---   ---
   if owl_proper_eye(a) && owl_proper_eye(b) && owl_big_eyespace(M) && owl_mineye(M) < 2
 
-pattern A512 opp no_safety_check value=42
+pattern A512 opp no_safety_check value=29
   &xX   &xX
   .M.   aMb
   ---   ---
   if owl_proper_eye(a) && owl_proper_eye(b) && owl_big_eyespace(M) && owl_mineye(M) < 2
 
-pattern A515 opp no_safety_check value=53
+pattern A515 opp no_safety_check value=37
   ~&O   ~&O
   .MX   aMX
   ---   ---
@@ -186,39 +186,39 @@ pattern A515 opp no_safety_check value=53
 
 # --- in the corner
 
-pattern A1302 opp value=78
+pattern A1302 opp value=54
   |~~&
   |.M.
   |...
   +---
   if owl_big_eyespace(M) && owl_mineye(M) < 2
 
-pattern A1305 opp value=66
+pattern A1305 opp value=46
   |~x~
   |.M&
   |...
   +---
   if owl_big_eyespace(M) && owl_mineye(M) < 2
 
-pattern A1305b opp no_safety_check value=54
+pattern A1305b opp no_safety_check value=37
   |x&~
   |.M.
   +---
   if owl_big_eyespace(M) && owl_mineye(M) < 2
 
-pattern A1306 opp no_safety_check value=52
+pattern A1306 opp no_safety_check value=36
   |xx&
   |.M.
   +---
   if owl_big_eyespace(M) && owl_mineye(M) < 2
 
-pattern A1307 opp no_safety_check value=51
+pattern A1307 opp no_safety_check value=35
   |M.
   |.&
   +--
   if owl_big_eyespace(M) && owl_mineye(M) < 2
 
-pattern A1308 opp value=72
+pattern A1308 opp value=50
   |....
   |...&
   |..M.
@@ -227,7 +227,7 @@ pattern A1308 opp value=72
   +----
   if !owl_proper_eye(M)
 
-pattern A1310 opp value=73
+pattern A1310 opp value=51
   |.....
   |..M.&
   |.....
@@ -237,34 +237,34 @@ pattern A1310 opp value=73
 
 # --- eyes anywhere
 
-pattern A703 opp value=76
+pattern A703 opp value=53
   ~x~   ~x~
   x.x   xax
   ~&M   ~&M
   if owl_topological_eye(a, opp) == 3
 
-pattern A704 opp value=63
+pattern A704 opp value=44
   ~&~   ~&~
   .MO   aMO
   if owl_proper_eye(a) && owl_maxeye(a) > 0
 
-pattern A705b opp value=48
+pattern A705b opp value=33
   ~&O   ~&O
   .M.   aM.
   if owl_proper_eye(a) && owl_maxeye(a) > 0
 
-pattern A710 opp value=49
+pattern A710 opp value=34
   ~&~   ~&~
   X.X   XaX
   ~M~   ~M~
   if !obvious_false_eye(a, opp) && owl_mineye(a) < 1
 
-pattern A711 opp value=40
+pattern A711 opp value=28
   &.   &a
   xM   xM
   if owl_proper_eye(a) && !owl_proper_eye(M) && owl_maxeye(a) > 0
 
-pattern A712 opp no_safety_check value=28
+pattern A712 opp no_safety_check value=19
   ~x~
   xM&
   ~x~

@@ -197,60 +197,60 @@ pattern A1210 own value=65
 
 # --- cuts, and the stones that make them
 
-pattern A1102 opp connect value=89
+pattern A1102 opp connect value=62
   ~&~   ~a~
   OMO   OMO
   ~X~   ~b~
   if !same_string(a, b)
 
-pattern A1110 opp connect value=74
+pattern A1110 opp connect value=97
   ~&~   ~a~
   OM.   OM.
   ~X~   ~b~
   if !same_string(a, b) && !play_connect_n(own, 1, 1, M, a, b)
 
-pattern A1111 opp value=94
+pattern A1111 opp value=65
   &MX   &Ma
   if owl_strong_dragon(a)
 
-pattern A1113 opp value=92
+pattern A1113 opp value=97
   &M   aM
   ~X   ~b
   if owl_strong_dragon(b) && !play_connect_n(own, 1, 1, M, a, b)
 
-pattern A1114 opp value=91
+pattern A1114 opp value=63
   &M.X   aM.b
   if owl_strong_dragon(b) && !play_connect_n(own, 1, 1, M, a, b)
 
-pattern A1115 opp value=90
+pattern A1115 opp value=70
   &.MX   a.Mb
   if owl_strong_dragon(b) && !play_connect_n(own, 1, 1, M, a, b)
 
-pattern A1116 opp value=90
+pattern A1116 opp value=62
   &M~   aM~
   ~.X   ~.b
   if owl_strong_dragon(b) && !play_connect_n(own, 1, 1, M, a, b)
 
-pattern A1118 opp value=89
+pattern A1118 opp value=62
   &.~   a.~
   ~MX   ~Mb
   if owl_strong_dragon(b) && !play_connect_n(own, 1, 1, M, a, b)
 
-pattern A1124 opp value=87
+pattern A1124 opp value=76
   &OM   &aM
   if countlib(a) <= 2 && vital_chain(a) > 1 && does_defend(M, a)
 
-pattern A1124a opp value=87
+pattern A1124a opp value=88
   &O   &a
   ~M   ~M
   if countlib(a) <= 2 && vital_chain(a) > 1 && does_defend(M, a)
 
-pattern A1125 opp value=54
+pattern A1125 opp value=85
   &   a
   M   M
   if countlib(a) == 2 && countstones(a) > 1 && does_attack(M, a)
 
-pattern A1128 opp value=34
+pattern A1128 opp value=23
   &   a
   M   M
   if countlib(a) <= 3 && owl_goal_dragon(a) && accuratelib(M, own, 8, 0) > 2 && !owl_proper_eye(M)

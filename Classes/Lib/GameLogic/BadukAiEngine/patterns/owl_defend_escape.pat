@@ -259,50 +259,50 @@ pattern DR01 own weak_connect value=30 target_empty=b
 
 # --- out of a narrow place
 
-pattern D1300b own moyo value=82
+pattern D1300b own moyo value=57
   ~X~~   ~X~~
   &M..   &M.a
   ~..~   ~..~
   if owl_escape_value(a) > 0
 
-pattern D1301b own moyo value=83
+pattern D1301b own moyo value=58
   ~X~~   ~X~~
   &M..   &M.a
   ~X~~   ~X~~
   if owl_escape_value(a) > 0
 
-pattern D1302 own moyo value=72
+pattern D1302 own moyo value=50
   &X~~   aX~~
   .M..   bM.c
   ~..~   ~..~
   ~.~~   ~d~~
   if owl_escape_value(c) + owl_escape_value(d) > 0 && play_attack_defend2_n(own, 0, 2, M, b, a, M)
 
-pattern D1305 own moyo value=68
+pattern D1305 own moyo value=47
   &.~~   &.~~
   .M..   .M.a
   ~..~   ~..~
   ~.~.   ~b~c
   if (owl_escape_value(a) > 0 || owl_escape_value(b) > 0 || owl_escape_value(c) > 0)
 
-pattern D1306 own moyo value=74
+pattern D1306 own moyo value=40
   &.X~   &.X~
   .M..   .M.a
   ~..~   ~..~
   ~.~~   ~b~~
   if (owl_escape_value(a) > 0 || owl_escape_value(b) > 0)
 
-pattern D1307 own moyo value=63
+pattern D1307 own moyo value=44
   ~.X~   ~.X~
   &.M.   a.Mb
   ~...   ~..c
   if owl_escape_value(b) + owl_escape_value(c) > 0 && !play_connect_n(own, 0, 1, M, a, M)
 
-pattern D1308 own moyo value=40
+pattern D1308 own moyo value=28
   &M..   &M.a
   if owl_escape_value(a) > 0 && accuratelib(M, own, 8, 0) > 3
 
-pattern D1309b own moyo value=79
+pattern D1309b own moyo value=55
   ~xx~~   ~xx~~
   &.M..   &.M.a
   ~..~~   ~..~~
@@ -310,7 +310,7 @@ pattern D1309b own moyo value=79
   -----   -----
   if owl_escape_value(a) > 0
 
-pattern D1310 own moyo value=60
+pattern D1310 own moyo value=42
   ~X~~   ~X~~
   &M..   &M.a
   ~..~   ~..~
@@ -319,62 +319,62 @@ pattern D1310 own moyo value=60
 
 # --- to friends that live
 
-pattern D1312 own strategic_attack value=92
+pattern D1312 own strategic_attack value=64
   &.~   a.~
   .M.   .M.
   ~.O   ~.b
   if owl_strong_dragon(b) && !play_connect_n(own, 0, 1, M, a, b)
 
-pattern D1314 own strategic_attack value=93
+pattern D1314 own strategic_attack value=65
   &M.O   aM.b
   if owl_strong_dragon(b) && !play_connect_n(own, 0, 1, M, a, b)
 
-pattern D1317 own strategic_attack value=91
+pattern D1317 own strategic_attack value=63
   &.MO   a.Mb
   if owl_strong_dragon(b) && !play_connect_n(own, 0, 1, M, a, b)
 
-pattern D1319 own strategic_attack value=93
+pattern D1319 own strategic_attack value=65
   &M~   aM~
   ~.O   ~.b
   if owl_strong_dragon(b) && !play_connect_n(own, 0, 1, M, a, b)
 
-pattern D1320a own strategic_attack value=92
+pattern D1320a own strategic_attack value=64
   &.~   a.~
   ~MO   ~Mb
   if owl_strong_dragon(b) && !play_connect_n(own, 0, 1, M, a, b)
 
-pattern D1321 own strategic_attack value=89
+pattern D1321 own strategic_attack value=62
   &.M.O   a.M.b
   if owl_strong_dragon(b) && !play_connect_n(own, 0, 1, M, a, b)
 
-pattern D1321b own strategic_attack value=88
+pattern D1321b own strategic_attack value=61
   &.M~   a.M~
   ~..O   ~..b
   if owl_strong_dragon(b) && !play_connect_n(own, 0, 1, M, a, b)
 
-pattern D1322 own strategic_attack value=88
+pattern D1322 own strategic_attack value=61
   &.~~   a.~~
   ~M.O   ~M.b
   if owl_strong_dragon(b) && !play_connect_n(own, 0, 1, M, a, b)
 
-pattern D1324 own strategic_attack value=90
+pattern D1324 own strategic_attack value=62
   &~O   a~b
   .M.   .M.
   if owl_strong_dragon(b) && !play_connect_n(own, 0, 1, M, a, b)
 
-pattern D1325 own strategic_attack value=87
+pattern D1325 own strategic_attack value=60
   &~~O   a~~b
   .M..   .M..
   ----   ----
   if (owl_strong_dragon(a) || owl_strong_dragon(b)) && !play_connect_n(own, 0, 1, M, a, b)
 
-pattern D1329 own strategic_attack value=86
+pattern D1329 own strategic_attack value=60
   &~~~O   a~~~b
   ..M..   ..M..
   -----   -----
   if owl_strong_dragon(b) && !play_connect_n(own, 0, 1, M, a, b)
 
-pattern D1330 own strategic_attack value=86
+pattern D1330 own strategic_attack value=60
   &~~~O   a~~~b
   ..M..   ..M..
   .....   .....
@@ -383,35 +383,35 @@ pattern D1330 own strategic_attack value=86
 
 # --- against the stones around
 
-pattern D1103 own owl_special value=78
+pattern D1103 own owl_special value=88
   &X   &a
   ~M   ~M
   if vital_chain(a) > 0 && countlib(a) <= 3 && does_attack(M, a)
 
-pattern D1105 own owl_special value=77
+pattern D1105 own owl_special value=85
   &XM   &aM
   if vital_chain(a) > 0 && countlib(a) <= 3 && does_attack(M, a)
 
-pattern D1106 own owl_special value=46
+pattern D1106 own owl_special value=32
   &X   &a
   XM   bM
   if countlib(a) <= 3 && countlib(b) <= 4 && !same_string(a, b)
 
-pattern D1107 own owl_special value=47
+pattern D1107 own owl_special value=32
   &X   &a
   ~M   ~M
   if countlib(a) == 2 && accuratelib(M, own, 8, 0) > 2
 
-pattern D1108 own owl_special value=39
+pattern D1108 own owl_special value=27
   &XM   &aM
   if countlib(a) == 2 && accuratelib(M, own, 8, 0) > 2
 
-pattern D1109 own owl_special value=49
+pattern D1109 own owl_special value=34
   &X   &a
   M~   M~
   if countlib(a) == 2 && accuratelib(M, own, 8, 0) > 2
 
-pattern D1110 own moyo value=70
+pattern D1110 own moyo value=49
   ~X.   ~a.
   &M.   &Mb
   ~X.   ~c.
