@@ -60,7 +60,6 @@ private:
     int m_eyefilling_points[BOARDSIZE] = {};
     eyevalue m_eyes_a = {}, m_eyes_b = {};
     bool m_important_a = false, m_important_b = false;  // whether a side could lose the race by one string
-    bool m_lost_a = false;  // a string of A falls whatever he does: eyes that count on it do not help
     bool m_alive_b = false, m_more_eyes = false;
     bool m_safe_outside = false, m_safe_common = false, m_riskless = false;
     int m_common_liberty = NO_MOVE, m_eyefilling_liberty = NO_MOVE;
@@ -139,8 +138,6 @@ private:
             } else if (findlib(w.origin, 1, &lib) == 1 && CapturesAt(lib)) {
                 m_critical[i] = true;
                 Add(lib, 85, "defend semeai worm", 1, 0);
-            } else if (w.important && attack(w.origin, nullptr)) {
-                m_lost_a = true;
             }
         }
     }
@@ -187,7 +184,7 @@ private:
         DropLunchesInGoal(b, a);
         owl_move defense[OWL_MOVES], offense[OWL_MOVES];
         int eyemin_a = 0, eyemax_a = 0, eyemin_b = 0, eyemax_b = 0;
-        const bool alive_a = LooksAlive(a, b, defense, false, &m_eyes_a, &eyemin_a, &eyemax_a, nullptr) && !m_lost_a;
+        const bool alive_a = LooksAlive(a, b, defense, false, &m_eyes_a, &eyemin_a, &eyemax_a, nullptr);
         m_alive_b = LooksAlive(b, a, offense, true, &m_eyes_b, &eyemin_b, &eyemax_b, m_eyefilling_points);
         if (alive_a && m_alive_b) {
             if (verbose) gprintf("Both live\n");

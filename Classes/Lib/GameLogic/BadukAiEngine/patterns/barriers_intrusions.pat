@@ -158,3 +158,35 @@ pattern Nonterritory9 opp joseki_minor
   ~O   ~d
   if countlib(c) == 2 && safe_move(b, own) && !adjacent_to_stone_in_atari(c) && !attack_code(c) && !attack_code(d)
   do influence_mark_non_territory(a, opp);
+
+# --- past the opponent's stones
+
+pattern Intrusion16 own cut value=30
+  ~X.~   ~X.~
+  &.7.   a.7.
+  ~..~   ~..~
+  if countlib(a) > 2
+
+pattern Intrusion17 own cut value=30
+  X~~   X~~
+  &7.   &a.
+  ~.X   ~.X
+  if safe_move(a, own)
+
+pattern Intrusion18 own cut value=30
+  &.X   a.X
+  .7.   .7.
+  ~.~   ~.~
+  if countlib(a) > 1
+
+pattern Intrusion19 own cut value=30
+  &X~   &a~
+  .7.   .b.
+  ~.~   ~.~
+  if countlib(a) == 2 && safe_move(b, own)
+
+pattern Intrusion21 own cut value=20
+  ~.~~   ~.~~
+  &.7X   a.7X
+  ~.~~   ~.~~
+  if countlib(a) > 2

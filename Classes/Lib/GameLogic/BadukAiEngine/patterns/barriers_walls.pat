@@ -48,27 +48,20 @@ pattern Barrier9 own block_own
 
 pattern Barrier10 own block_own
   .&.
-  .5.
-  .5.
+  .7.
+  .7.
   ---
 
 pattern Barrier12 own block_own
   .&X
-  .5.
-  .5.
+  .7.
+  .7.
   ---
 
 pattern Barrier13 own block_own
   o&~
   o5X
   .5.
-  ---
-
-pattern Barrier14 own block_own
-  .&.
-  .7.
-  .7.
-  .7.
   ---
 
 # --- of the other side

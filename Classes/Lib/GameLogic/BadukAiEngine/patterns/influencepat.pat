@@ -119,13 +119,6 @@ pattern Invade6b own invasion territory value=0.2
   .......
   -------
 
-pattern Invade6c own invasion territory value=0.2
-  ~.....~
-  .......
-  &...M..
-  .......
-  ~.....~
-
 # --- frameworks
 
 pattern Enhance2 own moyo value=30
