@@ -149,7 +149,8 @@ public:
         order_moves(m_str, &moves, other, m_killer);
         for (; moves.tried < moves.listed; moves.tried++) {
             TryMove(moves.point[moves.tried], other);
-            if (m_result == WIN || (one_move_beyond_branch_depth && stackp >= branch_depth)) return true;
+            if (m_result == WIN || haste() == EXHAUSTED) return true;
+            if (one_move_beyond_branch_depth && stackp >= branch_depth) return true;
         }
         return false;
     }

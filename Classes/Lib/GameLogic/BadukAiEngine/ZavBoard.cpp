@@ -243,6 +243,7 @@ int trymove_core(int pos, int color, int ignore_ko) {
 
 void count_trial_move() {
     stats.nodes++;
+    effort_spent++;
     if (count_variations) count_variations++;
 }
 

@@ -29,7 +29,7 @@ static int store(int routine, int str, const Hash_data& goal_hash, int result, i
 static bool out_of_nodes() {
     connection_nodes++;
     connection_node_counter++;
-    return connection_nodes > breakin_node_limit || stackp > breakin_depth;
+    return connection_nodes > allowed_nodes(breakin_node_limit) || stackp > breakin_depth;
 }
 
 static int read_break_in(int str, const signed char goal[], int* move, bool has_passed, Hash_data goal_hash) {

@@ -210,7 +210,7 @@ void break_territories(int color_to_move, influence_data* q, int store, int) {
     if (!experimental_break_in || get_level() < LEAST_LEVEL) return;
     static moyo_data regions;
     influence_get_territory_segmentation(q, &regions);
-    for (int region = 1; region <= regions.number; region++) {
+    for (int region = 1; region <= regions.number && haste() < OUT_OF_TIME; region++) {
         TerritoryBreaker(regions.owner[region], color_to_move, q, store).Break(regions, region);
     }
 }

@@ -33,7 +33,6 @@ static void check_defense_points(int color, signed char defense_moves[], int siz
 
 static int atari_atari(int color, int* attack_move, signed char defense_moves[], int save_verbose) {
     if (aa_depth < 2) return 0;
-    limit_combination_search();
     std::fill_n(aa_forbidden, BOARDSIZE, 0);
     compute_aa_status(color, nullptr);
     compute_aa_values(color);
@@ -63,7 +62,7 @@ static int atari_atari(int color, int* attack_move, signed char defense_moves[],
         value = better;
     }
     check_defense_points(color, defense_moves, value, save_verbose);
-    return value;
+    return haste() >= OUT_OF_TIME ? 0 : value;  // without reading, any point would seem to defend
 }
 
 // --- reasons for moves

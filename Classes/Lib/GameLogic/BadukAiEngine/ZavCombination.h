@@ -13,11 +13,6 @@ inline int aa_status[BOARDSIZE];             // of the defender's stones, UNKNOW
 inline int aa_values[BOARDSIZE];             // of his safe strings, at their origins
 inline signed char aa_forbidden[BOARDSIZE];  // first moves that the search must not begin with
 
-// A search that has cost this many tactical nodes finds nothing more.
-const int COMBINATION_NODES = 200000;
-inline int aa_last_node;
-inline void limit_combination_search() { aa_last_node = get_reading_node_counter() + COMBINATION_NODES; }
-
 const int MOST_TARGETS = 4;
 
 struct aa_attack_move {

@@ -54,7 +54,6 @@ static bool prevents_blunder(int pos, int color, int move, int size) {
 
 int atari_atari_blunder_size(int color, int move, signed char defense_points[], const signed char safe_stones[]) {
     if (aa_depth < 2) return 0;
-    limit_combination_search();
     const int other = OTHER_COLOR(color);
     std::fill_n(aa_forbidden, BOARDSIZE, 0);
     compute_aa_status(other, safe_stones);
@@ -68,6 +67,7 @@ int atari_atari_blunder_size(int color, int move, signed char defense_points[], 
     compute_aa_values(other);
     aa_forbidden[last_first_move] = 0;
     const int before = do_atari_atari(other, nullptr, nullptr, nullptr, 0, 0, 0, nullptr);
+    if (haste() >= OUT_OF_TIME) return 0;  // it may have been there before
     if (after <= before || !defense_points) return std::max(after - before, 0);
 
     compute_aa_status(other, safe_stones);

@@ -193,7 +193,7 @@ int do_atari_atari(int color, int* attack_point, int* defense_point, signed char
         const int value = attack_near_move(color, attack_point, defense_point, last_friendly, save_verbose, minsize);
         if (value) return value;
     }
-    if (stackp > aa_depth || get_reading_node_counter() > aa_last_node) return 0;
+    if (stackp > aa_depth || haste() >= OUT_OF_TIME) return 0;
 
     AttackMoves attacks;
     attacks.minsize = minsize;

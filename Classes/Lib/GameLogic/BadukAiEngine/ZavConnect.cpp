@@ -37,7 +37,8 @@ static int attack_uncounted(int str, int* move) {
 static bool out_of_nodes() {
     connection_nodes++;
     connection_node_counter++;
-    return connection_nodes > connection_node_limit || stackp > connect_depth2;
+    const int FEWEST = 10;  // enough for a plain link
+    return connection_nodes > std::max(allowed_nodes(connection_node_limit), std::min(connection_node_limit, FEWEST)) || stackp > connect_depth2;
 }
 
 // A string that keeps two others apart and can be captured

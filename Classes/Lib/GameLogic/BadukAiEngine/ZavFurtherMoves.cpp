@@ -107,7 +107,7 @@ static void try_owl_attack(int pos, int dr, int saved_verbose, const char* forma
 }
 
 static void try_owl_defense(int pos, int dr, int saved_verbose, const char* format) {
-    if (owl_defense_move_reason_known(pos, dr)) return;
+    if (owl_defense_move_reason_known(pos, dr) || haste() != UNHURRIED) return;  // what is not read counts as alive
     int kworm = NO_MOVE;
     const int result = owl_does_defend(pos, dr, &kworm);
     if (result == 0 || result < dragon_record(dr).owl_defense_code) return;

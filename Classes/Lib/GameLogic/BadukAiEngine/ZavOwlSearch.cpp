@@ -69,7 +69,7 @@ protected:
 
     const char* Limit() const {
         if (stackp > owl_reading_depth) return "maximum reading depth reached";
-        if (owl_search_nodes < owl_node_limit && !owl_stack_is_full()) return nullptr;
+        if (owl_search_nodes < allowed_nodes(owl_node_limit) && !owl_stack_is_full()) return nullptr;
         owl_result_certain = 0;
         return "owl node limit reached";
     }

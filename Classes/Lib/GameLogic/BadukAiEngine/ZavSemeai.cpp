@@ -41,15 +41,12 @@ class Races {
 public:
     Races() : m_races(number_of_dragons * number_of_dragons) {}
 
-    // Each pair is read twice, with either side moving first. In a board full of fights the later ones are left as they
-    // are.
+    // Each pair is read twice, with either side moving first.
     void Read() {
-        const int MOST_NODES = 500000;
-        const QueryCost cost;
         for (int d1 = 0; d1 < number_of_dragons; d1++) {
             for (int i = 0; i < dragon2[d1].num_neighbors; i++) {
                 const int d2 = dragon2[d1].neighbors[i];
-                if (d2 < d1 || !IsRace(d1, d2) || cost.Nodes() > MOST_NODES) continue;
+                if (d2 < d1 || !IsRace(d1, d2) || haste() >= OUT_OF_TIME) continue;
                 ReadPair(d1, d2);
                 ReadPair(d2, d1);
             }
@@ -258,7 +255,7 @@ void semeai() {
     races.Summarize();
     for (auto find_seki : {find_seki_by_defense, find_seki_of_lost_string}) {
         for (int pos = 21; pos < POINT_LIMIT; pos++) {
-            if (IS_STONE(board[pos]) && worm[pos].origin == pos) find_seki(pos);
+            if (IS_STONE(board[pos]) && worm[pos].origin == pos && haste() < OUT_OF_TIME) find_seki(pos);
         }
     }
 }

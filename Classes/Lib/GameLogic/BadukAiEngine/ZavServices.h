@@ -4,4 +4,5 @@
 
 #include "ZavAnalysisServices.h"
 #include "ZavChoiceServices.h"
+#include "ZavEffort.h"
 #include "ZavReadingServices.h"

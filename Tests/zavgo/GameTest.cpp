@@ -1,0 +1,128 @@
+#include "AllViews.h"
+#include "Games.h"
+
+using namespace zavgo;
+
+// The move generator as its host sees it: a position goes in, a move comes out.
+
+namespace {
+
+int Choose(int color) { return genmove(color, nullptr, nullptr, nullptr, nullptr); }
+
+// The move is one of those with these letters; without letters, a pass.
+void ExpectMove(int color, std::string_view letters, const std::function<int(const char*)>& at) {
+    const int move = Choose(color);
+    const bool is_named = std::ranges::any_of(letters, [&](char letter) { return at(std::string(1, letter).c_str()) == move; });
+    EXPECT_TRUE(letters.empty() ? move == PASS_MOVE : is_named) << "chose " << move << "; " << Drawing(color);
+}
+
+// An eye space in the corner, drawn row by row with / between the rows. Black stands all around it, and White, with two
+// eyes, on the rest of the board.
+std::string ShutIn(std::string_view space) {
+    std::string text(81, 'O');
+    text[78] = text[80] = '.';
+    for (size_t i = 0, place = 0; i < space.size(); i++) {
+        if (space[i] == '/') {
+            place += 9 - place % 9;
+            continue;
+        }
+        for (const int step : {-9, -8, 1, 8, 9, 10}) {
+            const int next = static_cast<int>(place) + step;
+            if (next >= 0 && next % 9 != 8 && text[next] == 'O') text[next] = 'X';
+        }
+        text[place++] = space[i];
+    }
+    return text;
+}
+
+// Stones where chance puts them: nearly every string is in a fight.
+Game WildPosition(int lines, int moves) {
+    StartGenerator();
+    Game game(lines);
+    while (game.Moves() < moves) game.Play(RandomMove(game.ToMove()));
+    return game;
+}
+
+}  // namespace
+
+TEST(GameTest, TheVitalPointOfAShutInGroupIsPlayed) {
+    const struct {
+        const char *space, *kills, *lives;
+    } cases[] = {{".a.", "a", "a"},     {"a./.", "a", "a"},       {"ba./.", "a", "ab"}, {".a./X.", "a", "a"},
+                 {".a./..", "a", "a"}, {".a./.b.", "ab", "ab"}, {"....", "", ""},     {"../..", "", ""}};
+    for (const auto& c : cases) {
+        ForAllViews(ShutIn(c.space).c_str(), [&](const auto& at) {
+            const int outside = board[at("E5")];
+            ExpectMove(outside, c.kills, at);
+            ExpectMove(OTHER_COLOR(outside), c.lives, at);
+        });
+    }
+}
+
+TEST(GameTest, ARaceIsWonAndASekiLeftAlone) {
+    const struct {
+        const char *board, *black, *white;
+    } cases[] = {{"O . O . O O O O O "
+                  "O O O O O O O O O "
+                  "f O g O h O i O j "
+                  "X X X X X X X X X "
+                  "O O O O O O O O O "
+                  "a X b X c X d X e "
+                  "X X X X X X X X X "
+                  "X X X X X X X X X "
+                  "X . X . X X X X X ",
+                  "abcde", "fghij"},
+                 {"O . O . O O O O O "
+                  "O O O O O O O O O "
+                  "X X X X X X X X X "
+                  ". X X X X O O O . "
+                  "O O O O O O O O O "
+                  "X X X X X X X X X "
+                  "X X X X X X X X X "
+                  "X X X X X X X X X "
+                  "X . X . X X X X X ",
+                  "", ""}};
+    for (const auto& c : cases) {
+        ForAllViews(c.board, [&](const auto& at) {
+            for (const int chosen_level : {0, 10}) {
+                set_level(chosen_level);
+                ExpectMove(board[at("A1")], c.black, at);
+                ExpectMove(board[at("A9")], c.white, at);
+            }
+        });
+    }
+}
+
+TEST(GameTest, ChanceIsBeatenWithLegalMoves) {
+    const struct {
+        int lines, level, color;
+    } games[] = {{9, 0, BLACK}, {9, 5, WHITE}, {9, 10, BLACK}, {13, 0, WHITE}};
+    StartGenerator();
+    for (const auto& g : games) {
+        std::srand(1);
+        set_level(g.level);
+        Game game(g.lines);
+        while (!game.IsOver()) {
+            const int color = game.ToMove(), move = color == g.color ? Choose(color) : RandomMove(color);
+            ASSERT_TRUE(is_allowed_move(move, color)) << move << "; " << Drawing(color);
+            game.Play(move);
+        }
+        EXPECT_GT(game.Lead() * (g.color == BLACK ? 1 : -1), g.lines * g.lines / 3) << game.Counted().Print();
+    }
+}
+
+// With a limit that small, every stage of haste is reached in the middle of some search.
+TEST(GameTest, ABoardFullOfFightsIsNotReadForEver) {
+    std::srand(1);
+    set_level(10);
+    for (const int limit : {20000, 40000, 80000}) {
+        const Game game = WildPosition(13, 90);
+        mandated_effort_limit = limit;
+        const int move = Choose(game.ToMove());
+        mandated_effort_limit = -1;
+        EXPECT_NE(move, PASS_MOVE);
+        EXPECT_TRUE(is_allowed_move(move, game.ToMove()));
+        EXPECT_GT(effort_spent, limit) << "the position is too tame for this test";
+        EXPECT_LT(effort_spent, 2 * limit + 100000) << Drawing(game.ToMove());
+    }
+}

@@ -1,0 +1,51 @@
+#include "Doubts.h"
+
+#include "Analysis.h"
+#include "TreeSearch.h"
+#include "zavgo/Games.h"
+
+using namespace zavgo;
+
+static const int kGames = 6000, kBigLoss = 10, kLargeString = 6;
+
+static double LeadAfter(int move, int color) {
+    return SearchGame(OTHER_COLOR(color), kGames, move).lead * (color == BLACK ? 1 : -1);
+}
+
+// How much better another move is, when that is much
+static std::string Rather(int better, int move, int color) {
+    if (better == move) return "";
+    const double loss = LeadAfter(better, color) - LeadAfter(move, color);
+    return loss < kBigLoss ? "" : NameOf(better) + " is " + std::to_string(static_cast<int>(loss)) + " points better";
+}
+
+// Its stones live no more, or are in atari, once the eye is filled.
+static bool FillsLastEye(int move, int color) {
+    if (move == PASS_MOVE || !IsSurroundedBy(move, color) || does_capture_something(move, color)) return false;
+    int strings[4], count = 0;
+    for (int k = 0; k < 4; k++) {
+        if (board[move + delta[k]] == color) strings[count++] = find_origin(move + delta[k]);
+    }
+    const bool connects = std::count(strings, strings + count, strings[0]) < count;
+    return is_self_atari(move, color) || (!connects && countlib(strings[0]) <= 2);
+}
+
+// The move that saves a large string in atari which the chosen one leaves to be taken
+static int NeglectedRescue(int move, int color) {
+    for (int pos = 21; pos < POINT_LIMIT; pos++) {
+        if (board[pos] != color || find_origin(pos) != pos || countlib(pos) > 1 || countstones(pos) < kLargeString) continue;
+        int rescue = NO_MOVE;
+        if (find_defense(pos, &rescue) == WIN && (move == PASS_MOVE || !does_defend(move, pos))) return rescue;
+    }
+    return NO_MOVE;
+}
+
+std::string DoubtAbout(int move, int color) {
+    const auto doubt = [](const char* what, const std::string& why) { return why.empty() ? why : what + why; };
+    if (const int again = genmove(color, nullptr, nullptr, nullptr, nullptr); again != move) {
+        return "asked again, it plays " + NameOf(again);
+    }
+    if (FillsLastEye(move, color)) return "it fills a last eye";
+    if (const int rescue = NeglectedRescue(move, color)) return doubt("it ignores an atari; ", Rather(rescue, move, color));
+    return move == PASS_MOVE ? doubt("it passes; ", Rather(SearchGame(color, kGames).move, move, color)) : "";
+}

@@ -1,0 +1,155 @@
+#include "LightBoard.h"
+
+#include <algorithm>
+#include <span>
+
+static constexpr auto kSides = std::span(LightBoard::kSteps).first<4>();
+static constexpr auto kCorners = std::span(LightBoard::kSteps).last<4>();
+
+static bool IsStone(int cell) { return cell == LightBoard::kWhite || cell == LightBoard::kBlack; }
+
+LightBoard::LightBoard(int lines) : m_Lines(lines) {
+    std::fill_n(m_Cell, kCells, kEdge);
+    for (int i = 0; i < lines * lines; i++) {
+        const int pos = 21 + i / lines * 20 + i % lines;
+        m_Cell[pos] = kEmpty;
+        m_EmptyPlace[pos] = m_EmptyCount;
+        m_Empty[m_EmptyCount++] = pos;
+    }
+}
+
+// --- questions
+
+int LightBoard::AddLiberties(int pos, int besides, int most, int found[], int count) const {
+    int stone = pos;
+    do {
+        for (const int step : kSides) {
+            const int next = stone + step;
+            if (count == most) return count;
+            if (m_Cell[next] != kEmpty || next == besides) continue;
+            if (std::find(found, found + count, next) == found + count) found[count++] = next;
+        }
+        stone = m_Next[stone];
+    } while (stone != pos);
+    return count;
+}
+
+bool LightBoard::IsLegal(int pos, int color) const {
+    if (m_Cell[pos] != kEmpty || (pos == m_Ko && color == m_KoColor)) return false;
+    return std::ranges::any_of(kSides, [&](int step) {
+        const int cell = m_Cell[pos + step];
+        return cell == kEmpty || (cell != kEdge && (cell == color) != InAtari(pos + step));
+    });
+}
+
+bool LightBoard::IsEye(int pos, int color) const {
+    for (const int step : kSides) {
+        if (m_Cell[pos + step] != kEdge && (m_Cell[pos + step] != color || InAtari(pos + step))) return false;
+    }
+    int spoiled = 0, edge = 0;
+    for (const int step : kCorners) {
+        spoiled += m_Cell[pos + step] == 3 - color;
+        edge |= m_Cell[pos + step] == kEdge;
+    }
+    return spoiled + edge < 2;
+}
+
+bool LightBoard::Captures(int pos, int color) const {
+    return std::ranges::any_of(kSides, [&](int step) { return m_Cell[pos + step] == 3 - color && InAtari(pos + step); });
+}
+
+int LightBoard::LibertiesAfter(int pos, int color, int most) const {
+    int found[8], count = 0;
+    for (const int step : kSides) {
+        const int next = pos + step;
+        if (m_Cell[next] == kEmpty || (m_Cell[next] == 3 - color && InAtari(next))) found[count++] = next;
+    }
+    for (const int step : kSides) {
+        if (count < most && m_Cell[pos + step] == color) count = AddLiberties(pos + step, pos, most, found, count);
+    }
+    return std::min(count, most);
+}
+
+int LightBoard::StonesAfter(int pos, int color) const {
+    int seen[4], count = 0, stones = 1;
+    for (const int step : kSides) {
+        const int next = pos + step;
+        if (m_Cell[next] != color || std::find(seen, seen + count, m_String[next]) != seen + count) continue;
+        seen[count++] = m_String[next];
+        stones += Stones(next);
+    }
+    return stones;
+}
+
+unsigned LightBoard::Neighborhood(int pos) const {
+    unsigned code = 0;
+    for (int k = 0; k < 8; k++) code |= unsigned{m_Cell[pos + kSteps[k]]} << 2 * k;
+    return code;
+}
+
+int LightBoard::Owner(int pos) const {
+    if (m_Cell[pos] != kEmpty) return m_Cell[pos];
+    int colors = 0;
+    for (const int step : kSides) colors |= IsStone(m_Cell[pos + step]) ? m_Cell[pos + step] : 0;
+    return IsStone(colors) ? colors : kEmpty;
+}
+
+// --- moves
+
+void LightBoard::Touch(int stone, int liberty, int times) {
+    String& s = m_Strings[m_String[stone]];
+    s.touches += times;
+    s.sum += times * liberty;
+    s.squares += times * liberty * liberty;
+}
+
+void LightBoard::Join(int a, int b) {
+    if (Stones(a) < Stones(b)) std::swap(a, b);
+    String& kept = m_Strings[m_String[a]];
+    const String& added = Record(b);
+    kept.stones += added.stones;
+    kept.touches += added.touches;
+    kept.sum += added.sum;
+    kept.squares += added.squares;
+    for (int stone = b; m_String[stone] != m_String[a]; stone = m_Next[stone]) m_String[stone] = m_String[a];
+    std::swap(m_Next[a], m_Next[b]);
+}
+
+int LightBoard::Capture(int pos) {
+    const int captor = 3 - m_Cell[pos];
+    for (int stone = pos; m_Cell[stone] != kEmpty; stone = m_Next[stone]) {
+        m_Cell[stone] = kEmpty;
+        m_EmptyPlace[stone] = m_EmptyCount;
+        m_Empty[m_EmptyCount++] = stone;
+        for (const int step : kSides) {
+            if (m_Cell[stone + step] == captor) Touch(stone + step, stone, 1);
+        }
+    }
+    return Stones(pos);
+}
+
+void LightBoard::Play(int pos, int color) {
+    m_Last[1] = m_Last[0];
+    m_Last[0] = pos;
+    m_Ko = 0;
+    if (pos == 0) return;
+    const int moved = m_Empty[--m_EmptyCount];
+    m_Empty[m_EmptyPlace[pos]] = moved;
+    m_EmptyPlace[moved] = m_EmptyPlace[pos];
+    m_Cell[pos] = color;
+    m_String[pos] = m_Next[pos] = pos;
+    m_Strings[pos] = {1, 0, 0, 0};
+    for (const int step : kSides) {
+        if (m_Cell[pos + step] == kEmpty) Touch(pos, pos + step, 1);
+        if (IsStone(m_Cell[pos + step])) Touch(pos + step, pos, -1);
+    }
+    int captured = 0;
+    for (const int step : kSides) {
+        const int next = pos + step;
+        if (m_Cell[next] == color && m_String[next] != m_String[pos]) Join(pos, next);
+        if (m_Cell[next] == 3 - color && Record(next).touches == 0) captured += Capture(next);
+    }
+    if (captured != 1 || Stones(pos) != 1 || !InAtari(pos)) return;
+    m_Ko = LastLiberty(pos);
+    m_KoColor = 3 - color;
+}

@@ -1,0 +1,199 @@
+#include "RandomGame.h"
+
+#include <algorithm>
+#include <bitset>
+#include <cstring>
+
+namespace {
+
+const int* const kSteps = LightBoard::kSteps;
+
+// Around a move in the middle. X and O are the colours either way round, x is anything but X, o anything but O, # the edge.
+// clang-format off
+const char* const kShapes[] = {
+    "XOX" "..." "???",  "XO." "..." "?.?",  "XO?" "X.." "x.?",  ".O." "X.." "...",  "XO?" "O.o" "?o?",
+    "XO?" "O.X" "???",  "?X?" "O.O" "ooo",  "OX?" "o.O" "???",  "X.?" "O.?" "###",  "OX?" "X.O" "###",
+    "?X?" "x.O" "###",  "?XO" "x.x" "###",  "?OX" "X.O" "###"};
+// clang-format on
+
+bool Fits(const char* shape, unsigned code, int symmetry, int x) {
+    const int kRow[8] = {1, 0, -1, 0, 1, -1, -1, 1}, kColumn[8] = {0, -1, 0, 1, -1, -1, 1, 1};
+    for (int k = 0; k < 8; k++) {
+        int row = symmetry & 1 ? -kRow[k] : kRow[k], column = symmetry & 2 ? -kColumn[k] : kColumn[k];
+        if (symmetry & 4) std::swap(row, column);
+        const int cell = code >> 2 * k & 3;
+        const char* allowed = cell == LightBoard::kEmpty  ? ".xo?"
+                              : cell == LightBoard::kEdge ? "#xo?"
+                              : cell == x                 ? "Xo?"
+                                                          : "Ox?";
+        if (!std::strchr(allowed, shape[3 * row + column + 4])) return false;
+    }
+    return true;
+}
+
+std::bitset<65536> MakeShapeTable() {
+    std::bitset<65536> table;
+    for (unsigned code = 0; code < table.size(); code++) {
+        for (const char* shape : kShapes) {
+            for (int view = 0; view < 16 && !table[code]; view++) table[code] = Fits(shape, code, view % 8, 1 + view / 8);
+        }
+    }
+    return table;
+}
+
+// Moves of one urgency, of which one is drawn
+class Choice {
+public:
+    Choice(const LightBoard& board, int color) : m_Board(board), m_Color(color) {}
+
+    int Draw(std::minstd_rand& lot) const { return m_Count ? m_Moves[lot() % m_Count] : 0; }
+
+    void AnswerAtari(int stone) {
+        if (!m_Board.InAtari(stone)) return;
+        const int liberty = m_Board.LastLiberty(stone);
+        if (m_Board.At(stone) != m_Color) return Add(liberty);
+        CaptureAround(stone);
+        if (m_Board.LibertiesAfter(liberty, m_Color, 2) == 2 && !IsLadder(m_Board, liberty, m_Color)) Add(liberty);
+    }
+
+    // With two liberties, the point that would give the string more is the one for both sides.
+    void Squeeze(int stone) {
+        int liberties[3];
+        if (m_Board.Liberties(stone, 3, liberties) != 2) return;
+        if (m_Board.At(stone) == m_Color) CaptureAround(stone);
+        for (int i = 0; i < 2; i++) {
+            if (m_Board.LibertiesAfter(liberties[i], m_Board.At(stone), 3) == 3 &&
+                m_Board.LibertiesAfter(liberties[i], m_Color, 2) == 2) {
+                Add(liberties[i]);
+            }
+        }
+    }
+
+    // The point of a closed space of three to six that touches most of the others
+    void TakeVitalPoint(int start) {
+        int space[7] = {start}, size = 1, best = 0, most = 1, ties = 0;
+        for (int i = 0; i < size; i++) {
+            int open = 0;
+            for (int k = 0; k < 4; k++) {
+                const int next = space[i] + kSteps[k];
+                if (m_Board.At(next) == m_Color) return;
+                if (m_Board.At(next) != LightBoard::kEmpty) continue;
+                open++;
+                if (std::find(space, space + size, next) != space + size) continue;
+                if (size == 6) return;
+                space[size++] = next;
+            }
+            ties = open > most ? 0 : ties + (open == most);
+            if (open > most) best = space[i], most = open;
+        }
+        if (best && !ties && most >= size - 2) Add(best);
+    }
+
+    void MakeShape(int pos) {
+        if (IsContactShape(m_Board, pos) && m_Board.LibertiesAfter(pos, m_Color, 2) == 2) Add(pos);
+    }
+
+private:
+    void Add(int pos) {
+        if (m_Count < std::size(m_Moves) && m_Board.IsLegal(pos, m_Color)) m_Moves[m_Count++] = pos;
+    }
+
+    void CaptureAround(int first) {
+        int stone = first;
+        do {
+            for (int k = 0; k < 4; k++) {
+                const int next = stone + kSteps[k];
+                if (m_Board.At(next) == 3 - m_Color && m_Board.InAtari(next)) Add(m_Board.LastLiberty(next));
+            }
+            stone = m_Board.NextStone(stone);
+        } while (stone != first);
+    }
+
+    const LightBoard& m_Board;
+    const int m_Color;
+    int m_Moves[24];
+    size_t m_Count = 0;
+};
+
+int Answer(const LightBoard& board, int color, std::minstd_rand& lot) {
+    const int last = board.LastMove();
+    if (last == 0) return 0;
+    Choice choice(board, color);
+    const auto around = [&](int centre, int steps, int cell, void (Choice::*look)(int)) {
+        for (int k = 0; k < steps; k++) {
+            if (board.At(centre + kSteps[k]) == cell) (choice.*look)(centre + kSteps[k]);
+        }
+    };
+    const auto mostly = [&](unsigned of_ten) { return lot() % 10 < of_ten; };
+    if (mostly(9)) {
+        choice.AnswerAtari(last);
+        around(last, 4, color, &Choice::AnswerAtari);
+        if (const int move = choice.Draw(lot)) return move;
+    }
+    if (mostly(7)) {
+        around(last, 4, LightBoard::kEmpty, &Choice::TakeVitalPoint);
+        choice.Squeeze(last);
+        around(last, 4, color, &Choice::Squeeze);
+        if (const int move = choice.Draw(lot)) return move;
+    }
+    if (mostly(9)) {
+        around(last, 8, LightBoard::kEmpty, &Choice::MakeShape);
+        if (board.LastMove(1) && !choice.Draw(lot)) around(board.LastMove(1), 8, LightBoard::kEmpty, &Choice::MakeShape);
+    }
+    return choice.Draw(lot);
+}
+
+}  // namespace
+
+bool IsContactShape(const LightBoard& board, int pos) {
+    static const std::bitset<65536> table = MakeShapeTable();
+    return table[board.Neighborhood(pos)];
+}
+
+// A few stones may be given inside an eye space, that is, where they leave no friend behind that a capture would cut off.
+bool IsWaste(const LightBoard& board, int pos, int color) {
+    if (board.LibertiesAfter(pos, color, 2) == 2 || board.Captures(pos, color)) return false;
+    const int stones = board.StonesAfter(pos, color);
+    if (stones == 1) return false;
+    if (stones > 5) return true;
+    for (int k = 0; k < 4; k++) {
+        const int first = pos + kSteps[k];
+        if (board.At(first) != color) continue;
+        int liberties[2];
+        for (int i = 0, count = board.Liberties(first, 2, liberties); i < count; i++) {
+            if (liberties[i] != pos && board.LibertiesAfter(liberties[i], color, 2) == 2) return true;
+        }
+    }
+    return false;
+}
+
+bool IsLadder(const LightBoard& board, int pos, int color) {
+    if (board.LibertiesAfter(pos, color, 3) == 3 || board.Captures(pos, color)) return false;
+    LightBoard run = board;
+    for (;;) {
+        run.Play(pos, color);
+        int liberties[3];
+        const int count = run.Liberties(pos, 3, liberties);
+        if (count != 2) return count < 2;
+        const bool swap = run.LibertiesAfter(liberties[1], color, 4) > run.LibertiesAfter(liberties[0], color, 4);
+        const int chase = liberties[swap], next = liberties[!swap];
+        if (!run.IsLegal(chase, 3 - color) || run.LibertiesAfter(chase, 3 - color, 2) < 2) return false;
+        run.Play(chase, 3 - color);
+        for (int k = 0; k < 4; k++) {
+            if (run.At(pos + kSteps[k]) == 3 - color && run.InAtari(pos + kSteps[k])) return false;
+        }
+        if (!run.IsLegal(next, color)) return true;
+        if (run.Captures(next, color)) return false;
+        pos = next;
+    }
+}
+
+int QuickMove(const LightBoard& board, int color, std::minstd_rand& lot) {
+    if (const int answer = Answer(board, color, lot)) return answer;
+    const int count = board.EmptyCount(), first = static_cast<int>(lot() % count);
+    for (int i = 0; i < count; i++) {
+        const int pos = board.Empty((first + i) % count);
+        if (board.IsLegal(pos, color) && !board.IsEye(pos, color) && !IsWaste(board, pos, color)) return pos;
+    }
+    return 0;
+}
