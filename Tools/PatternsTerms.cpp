@@ -58,6 +58,7 @@ const Term kTerms[] = {
     {"is_ko_point", 0.01, "p"},
     {"board", 0.01, "p"},
     {"is_edge_vertex", 0.01, "p"},
+    {"edge_distance", 0.01, "p"},
     {"visible_along_edge", 0.01, "cpp"},
     {"break_mirror_helper", 0.01, "pc"},
     // what the analysis has found

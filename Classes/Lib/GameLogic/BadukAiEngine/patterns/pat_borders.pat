@@ -22,7 +22,7 @@ pattern CB105b opp own_not_dead opp_not_dead territory
   ~~&
   OM.
 
-pattern CB217 own own_not_dead opp_not_dead territory
+pattern CB217 own own_not_dead opp_not_dead territory shape_value=1
   &X   aX
   .M   bM
   if play_attack_defend2_n(own, 0, 2, M, b, a, M) || play_attack_defend_n(own, 1, 2, M, b, b)
@@ -198,21 +198,21 @@ pattern EB206 own own_not_dead territory
 
 # --- blocks that cannot wait
 
-pattern EB207 opp own_not_dead opp_not_dead territory strategic_defense shape_value=3
+pattern EB207 opp own_not_dead opp_not_dead territory strategic_defense
   ~O~   ~O~
   .M&   aM&
   ...   ...
   ---   ---
   if own_territory(own, a) == own || own_moyo(own, a) == own
 
-pattern EB208 own own_not_dead opp_not_dead territory strategic_defense shape_value=2
+pattern EB208 own own_not_dead opp_not_dead territory strategic_defense
   ~&X   ~aX
   .M.   bM.
   ...   ...
   ---   ---
   if own_moyo(own, b) == own && countlib(a) > 1
 
-pattern EB302 opp own_not_dead opp_not_dead territory strategic_defense shape_value=3
+pattern EB302 opp own_not_dead opp_not_dead territory strategic_defense
   ~O~   ~O~
   .M&   aM&
   ...   ...
@@ -220,7 +220,7 @@ pattern EB302 opp own_not_dead opp_not_dead territory strategic_defense shape_va
   ---   ---
   if own_area(own, a) == own
 
-pattern EB303 own own_not_dead opp_not_dead territory strategic_defense shape_value=2
+pattern EB303 own own_not_dead opp_not_dead territory strategic_defense
   ~&X   ~&X
   .M.   aM.
   ...   ...
@@ -228,13 +228,13 @@ pattern EB303 own own_not_dead opp_not_dead territory strategic_defense shape_va
   ---   ---
   if own_area(own, a) == own
 
-pattern EB304 own own_not_dead opp_not_dead territory shape_value=2
+pattern EB304 own own_not_dead opp_not_dead territory
   ~&~   ~&~
   .MX   aMX
   ---   ---
   if own_moyo(own, a) == own
 
-pattern EB305 own own_not_dead opp_not_dead territory strategic_defense shape_value=2
+pattern EB305 own own_not_dead opp_not_dead territory strategic_defense shape_value=-7
   &.X   &.X
   .M.   aM.
   ...   ...

@@ -79,45 +79,45 @@ pattern CC11 own own_not_dead cut
 
 # --- stones in contact
 
-pattern CD3 own own_not_dead opp_not_dead territory strategic_defense shape_value=2
+pattern CD3 own own_not_dead opp_not_dead territory strategic_defense
   ~.~   ~.~
   X&.   ab.
   .M.   .M.
   ~.~   ~.~
   if countstones(b) == 1 && countlib(b) == 3 && countlib(a) >= 3 && !is_edge_vertex(M)
 
-pattern CD28 own own_not_dead opp_not_dead territory strategic_defense shape_value=4
+pattern CD28 own own_not_dead opp_not_dead territory strategic_defense
   ~X~   ~X~
   X&.   Xa.
   ~M.   ~M.
   ~.~   ~.~
   if countlib(a) == 2 && !is_edge_vertex(M)
 
-pattern CD31 opp own_not_dead opp_not_dead territory strategic_attack strategic_defense shape_value=4
+pattern CD31 opp own_not_dead opp_not_dead territory strategic_attack strategic_defense
   OO.   OO.
   X&M   XaM
   ~..   ~..
   if countlib(a) <= 3 && !is_edge_vertex(M)
 
-pattern CD39 own own_not_dead opp_not_dead territory strategic_defense shape_value=4
+pattern CD39 own own_not_dead opp_not_dead territory strategic_defense
   XX.   XX.
   O&M   OaM
   ~..   ~..
   if countlib(a) <= 3 && !is_edge_vertex(M)
 
-pattern CD43 own own_not_dead opp_not_dead territory strategic_attack strategic_defense shape_value=3
+pattern CD43 own own_not_dead opp_not_dead territory strategic_attack strategic_defense
   ~&~   ~a~
   XM.   bM.
   ~O~   ~c~
   if countstones(b) > 0 && !same_string(a, c) && safe_move(M, opp)
 
-pattern CD48 own own_not_dead opp_not_dead strategic_defense shape_value=3
+pattern CD48 own own_not_dead opp_not_dead strategic_defense
   ~&~   ~a~
   XM.   XM.
   ~O~   ~b~
   if !same_string(a, b) && safe_move(M, opp) && play_connect_n(opp, 0, 1, M, a, b)
 
-pattern CD49 own own_not_dead opp_not_dead territory strategic_defense shape_value=2
+pattern CD49 own own_not_dead opp_not_dead territory strategic_defense
   ~.~~   ~.~~
   .M.~   .M.~
   .&X~   .aX~

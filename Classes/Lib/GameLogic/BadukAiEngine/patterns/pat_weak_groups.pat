@@ -3,7 +3,7 @@ db pat
 
 # --- a base on the side
 
-pattern EB306 own own_not_dead territory strategic_defense shape_value=2
+pattern EB306 own own_not_dead territory strategic_defense
   ~...~   ~...~
   &..M.   a..M.
   .....   .....
