@@ -142,6 +142,45 @@ TEST(DragonTest, ConnectedStringsAreOneDragon) {
         });
 }
 
+TEST(DragonTest, OnlyLinksThatHoldMakeOneDragon) {
+    const struct {
+        const char *board, *one, *other;
+        bool joined;
+    } cases[] = {{". . . . . O . . . "
+                  ". . . . . O . . . "
+                  ". . . . . O . . . "
+                  ". . . . . O X . . "
+                  ". . . X O . . . . "
+                  ". . . . O . . . . "
+                  ". . . . O . . . . "
+                  ". . . . O . . . . "
+                  ". . . . O . . . . ",
+                  "E5", "F6", true},
+                 {". . . . . . . . . "
+                  ". . . . . . . . . "
+                  ". . . . . . . . . "
+                  ". . . . . . . . . "
+                  ". . . . . . . . . "
+                  ". X . . X . . X . "
+                  ". . X O . O X . . "
+                  ". . . . . . . . . "
+                  ". . . . . . . . . ",
+                  "D3", "F3", false}};
+    for (const auto& c : cases) {
+        ForAllViews(c.board, [&](const auto& at) {
+            MakeDragons(5, false);
+            EXPECT_EQ(is_same_dragon(at(c.one), at(c.other)), c.joined);
+
+            // and so it stays when they are joined anew after a trial move somewhere else
+            int origins[BOARDSIZE];
+            ASSERT_TRUE(trymove(at("A9"), BLACK, "", NO_MOVE));
+            compute_new_dragons(origins);
+            popgo();
+            EXPECT_EQ(origins[at(c.one)] == origins[at(c.other)], c.joined);
+        });
+    }
+}
+
 TEST(DragonTest, NeighboursMeetOverEmptyPoints) {
     ForAllViews(
         ". . . . . . . . . . . "

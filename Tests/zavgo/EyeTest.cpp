@@ -227,3 +227,23 @@ TEST(HalfEyeTest, DiagonalsDecide) {
         });
     }
 }
+
+// Before the prisoners are taken, their last liberty is a cutting point.
+TEST(HalfEyeTest, LargePrisonersSplitTheirCaptor) {
+    ForAllViews(
+        ". . . . . . . . . "
+        ". . . . . . . . . "
+        ". . . . . . . . . "
+        ". . . . . . . . . "
+        "X X X X X X X . . "
+        "X . O O O O X X X "
+        "O O O O X a O . X "
+        "O . X X X O O . X "
+        "O O O O O X X X X ",
+        [](const auto& at) {
+            FindEyeSpaces();
+            const int owner = board[at("A1")];
+            find_half_and_false_eyes(owner, owner == BLACK ? black_eye : white_eye, half_eye, nullptr);
+            EXPECT_EQ(half_eye[at("a")].type, FALSE_EYE);
+        });
+}

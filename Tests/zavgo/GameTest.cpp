@@ -93,10 +93,28 @@ TEST(GameTest, ARaceIsWonAndASekiLeftAlone) {
     }
 }
 
+// Low levels do not look a second time at what a move kills.
+TEST(GameTest, AKillInARaceCountsAsOne) {
+    const DrawnBoard drawn = SetPosition(
+        ". . . . . . . . . "
+        ". . . . . X . X O "
+        ". . X . X . X . X "
+        ". . . X . X O X . "
+        ". . . . X O O O O "
+        ". O O O O O X X O "
+        ". X O X X O X . . "
+        "X O X O X X O . . "
+        ". a X . . O . . . ");
+    set_level(2);
+    Choose(BLACK);
+    const int capture = PointOf(drawn, 'a');
+    EXPECT_EQ(owl_attack_move_reason_known(capture, dragon[capture - 20].origin), WIN);
+}
+
 TEST(GameTest, ChanceIsBeatenWithLegalMoves) {
     const struct {
         int lines, level, color;
-    } games[] = {{9, 0, BLACK}, {9, 5, WHITE}, {9, 10, BLACK}, {13, 0, WHITE}};
+    } games[] = {{9, 0, BLACK}, {9, 5, WHITE}, {7, 10, BLACK}, {11, 0, WHITE}};
     StartGenerator();
     for (const auto& g : games) {
         std::srand(1);

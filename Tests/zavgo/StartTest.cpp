@@ -116,3 +116,26 @@ TEST(PersistentCacheTest, ResultsHoldWhileTheirSurroundingsStay) {
     play_move(point_at(5, 5), WHITE);
     EXPECT_FALSE(known()) << "in the way of the ladder";
 }
+
+TEST(PersistentCacheTest, AKoIsReadAgainAfterAThreatAndItsAnswer) {
+    const DrawnBoard drawn = SetPosition(
+        ". . . . . . . . . "
+        ". . X O . . . . . "
+        ". X O a O . . . . "
+        ". . X O . . . . . "
+        ". . . . . . . . . "
+        ". . . . . . . . . "
+        ". . . . . . . . . "
+        ". . . . . . . . . "
+        "b . . . . . . . c ");
+    set_depth_values(10, 0);
+    const auto read = [&] {
+        purge_persistent_caches();
+        return attack(PointOf(drawn, 'a'), nullptr);
+    };
+    play_move(PointOf(drawn, 'a'), BLACK);
+    EXPECT_EQ(read(), KO_B);
+    play_move(PointOf(drawn, 'b'), WHITE);
+    play_move(PointOf(drawn, 'c'), BLACK);
+    EXPECT_EQ(read(), KO_A);
+}

@@ -22,7 +22,7 @@ pattern CB105b opp own_not_dead opp_not_dead territory
   ~~&
   OM.
 
-pattern CB217 own own_not_dead opp_not_dead territory shape_value=1
+pattern CB217 own own_not_dead opp_not_dead territory
   &X   aX
   .M   bM
   if play_attack_defend2_n(own, 0, 2, M, b, a, M) || play_attack_defend_n(own, 1, 2, M, b, b)
@@ -234,7 +234,7 @@ pattern EB304 own own_not_dead opp_not_dead territory
   ---   ---
   if own_moyo(own, a) == own
 
-pattern EB305 own own_not_dead opp_not_dead territory strategic_defense shape_value=-7
+pattern EB305 own own_not_dead opp_not_dead territory strategic_defense
   &.X   &.X
   .M.   aM.
   ...   ...
