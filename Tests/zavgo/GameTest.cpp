@@ -114,7 +114,7 @@ TEST(GameTest, AKillInARaceCountsAsOne) {
 TEST(GameTest, ChanceIsBeatenWithLegalMoves) {
     const struct {
         int lines, level, color;
-    } games[] = {{9, 0, BLACK}, {9, 5, WHITE}, {7, 10, BLACK}, {11, 0, WHITE}};
+    } games[] = {{9, 0, BLACK}, {9, 5, WHITE}, {9, 10, BLACK}, {11, 0, WHITE}};
     StartGenerator();
     for (const auto& g : games) {
         std::srand(1);
@@ -126,6 +126,18 @@ TEST(GameTest, ChanceIsBeatenWithLegalMoves) {
             game.Play(move);
         }
         EXPECT_GT(game.Lead() * (g.color == BLACK ? 1 : -1), g.lines * g.lines / 3) << game.Counted().Print();
+    }
+}
+
+TEST(GameTest, APositionAskedForTwiceGetsTheSameAnswer) {
+    StartGenerator();
+    set_level(2);
+    for (Game game(9); game.Moves() < 40;) {
+        const int move = Choose(game.ToMove());
+        const std::vector<float> values(potential_moves, potential_moves + BOARDSIZE);
+        ASSERT_EQ(Choose(game.ToMove()), move) << Drawing(game.ToMove());
+        ASSERT_TRUE(std::ranges::equal(potential_moves, values)) << Drawing(game.ToMove());
+        game.Play(move);
     }
 }
 

@@ -15,7 +15,7 @@ using namespace zavgo;
 static const char kHelp[] =
     "play [--games N] [--opening N] [--komi X] [--seed N] [--doubt] [--show] LINES PLAYER PLAYER\n"
     "\n"
-    "Lets two players meet on a board of so many lines; they change colours after every game. A player is\n"
+    "Lets two players meet on a board of 9, 11 … 19 lines; they change colours after every game. A player is\n"
     "\n"
     "  0 to 10      the move generator at this level\n"
     "  search1000   a player of another kind, who tries so many random games for a move\n"
@@ -132,8 +132,8 @@ static bool ReadArguments(int argc, char** argv, Options& options, Side sides[2]
             return false;
         }
     }
-    const bool opening_fits = options.opening == 0 || (options.lines >= 9 && options.opening <= 6);
-    return options.lines >= 1 && options.lines <= 19 && options.games > 0 && players == 2 && opening_fits;
+    const bool can_be_counted = options.lines >= 9 && options.lines <= 19 && options.lines % 2 == 1;
+    return can_be_counted && options.games > 0 && options.opening <= 6 && players == 2;
 }
 
 int main(int argc, char** argv) {

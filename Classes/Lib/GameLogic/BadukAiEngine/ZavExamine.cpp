@@ -71,7 +71,12 @@ static bool examine_stones(int request, int area_scoring) {
         compute_score_estimates(area);
         return false;
     }
-    if (is_due(STAGE_WORM_INFLUENCE)) compute_worm_influence();
+    if (is_due(STAGE_WORM_INFLUENCE)) {
+        // its patterns ask about groups and false eyes, and must not hear of those of an earlier position
+        initialize_dragon_data();
+        std::fill_n(false_eye_territory, BOARDSIZE, 0);
+        compute_worm_influence();
+    }
     if (request == STAGE_WORM_INFLUENCE) return false;
     if (request == STAGE_GROUPS_UNREAD) {
         if (is_due(STAGE_GROUPS_UNREAD)) make_dragons(1);

@@ -51,7 +51,7 @@ inline int initial_board_ko_pos, initial_white_captured, initial_black_captured;
 inline int move_history_color[HISTORY_LIMIT], move_history_pos[HISTORY_LIMIT], move_history_pointer;
 inline Hash_data move_history_hash[HISTORY_LIMIT];
 inline Hash_data board_hash;  // stones, ko point, ko-master state; restored by popgo
-inline int position_number;   // raised by every change of the real board
+inline int position_number;   // raised by every change of the real board, and for every move that is asked for
 inline int stackp;            // reading level, 0 the real board
 // the trial moves, by reading level
 inline int reading_moves[READING_LEVELS], reading_colors[READING_LEVELS];
