@@ -164,7 +164,7 @@ public:
 
 private:
     static bool IsPlainWord(const std::string& name) {
-        static const std::set<std::string> kKnown = {"own",           "opp",    "if",        "else",
+        static const std::set<std::string> kKnown = {"own",           "opp",    "if",         "else",
                                                      "doing_scoring", "stackp", "board_size", "level"};
         return kKnown.contains(name) || std::ranges::none_of(name, [](unsigned char c) { return islower(c); });
     }

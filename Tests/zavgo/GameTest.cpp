@@ -12,7 +12,8 @@ int Choose(int color) { return genmove(color, nullptr, nullptr, nullptr, nullptr
 // The move is one of those with these letters; without letters, a pass.
 void ExpectMove(int color, std::string_view letters, const std::function<int(const char*)>& at) {
     const int move = Choose(color);
-    const bool is_named = std::ranges::any_of(letters, [&](char letter) { return at(std::string(1, letter).c_str()) == move; });
+    const bool is_named =
+        std::ranges::any_of(letters, [&](char letter) { return at(std::string(1, letter).c_str()) == move; });
     EXPECT_TRUE(letters.empty() ? move == PASS_MOVE : is_named) << "chose " << move << "; " << Drawing(color);
 }
 
@@ -48,7 +49,7 @@ Game WildPosition(int lines, int moves) {
 TEST(GameTest, TheVitalPointOfAShutInGroupIsPlayed) {
     const struct {
         const char *space, *kills, *lives;
-    } cases[] = {{".a.", "a", "a"},     {"a./.", "a", "a"},       {"ba./.", "a", "ab"}, {".a./X.", "a", "a"},
+    } cases[] = {{".a.", "a", "a"},    {"a./.", "a", "a"},      {"ba./.", "a", "ab"}, {".a./X.", "a", "a"},
                  {".a./..", "a", "a"}, {".a./.b.", "ab", "ab"}, {"....", "", ""},     {"../..", "", ""}};
     for (const auto& c : cases) {
         ForAllViews(ShutIn(c.space).c_str(), [&](const auto& at) {
@@ -112,9 +113,7 @@ TEST(GameTest, AKillInARaceCountsAsOne) {
 }
 
 TEST(GameTest, ChanceIsBeatenWithLegalMoves) {
-    const struct {
-        int lines, level, color;
-    } games[] = {{9, 0, BLACK}, {9, 5, WHITE}, {9, 10, BLACK}, {11, 0, WHITE}};
+    const struct { int lines, level, color; } games[] = {{9, 0, BLACK}, {9, 5, WHITE}, {9, 10, BLACK}, {11, 0, WHITE}};
     StartGenerator();
     for (const auto& g : games) {
         std::srand(1);

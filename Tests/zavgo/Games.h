@@ -14,7 +14,8 @@
 
 inline bool IsSurroundedBy(int pos, int color) {
     using namespace zavgo;
-    return std::all_of(delta, delta + 4, [&](int step) { return board[pos + step] == color || board[pos + step] == GRAY; });
+    return std::all_of(delta, delta + 4,
+                       [&](int step) { return board[pos + step] == color || board[pos + step] == GRAY; });
 }
 
 // Any legal move that fills no eye, drawn with std::rand
@@ -31,7 +32,8 @@ inline std::string Drawing(int to_move) {
     using namespace zavgo;
     DrawnBoard drawn;
     drawn.lines = board_size;
-    for (int i = 0; i < board_size * board_size; i++) drawn.colours.push_back(OTHER_COLOR(board[PointOf(drawn, i)]) % 3);
+    for (int i = 0; i < board_size * board_size; i++)
+        drawn.colours.push_back(OTHER_COLOR(board[PointOf(drawn, i)]) % 3);
     return (to_move == BLACK ? "Black to move\n" : "White to move\n") + PrintBoard(drawn);
 }
 

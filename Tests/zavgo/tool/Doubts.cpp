@@ -33,7 +33,8 @@ static bool FillsLastEye(int move, int color) {
 // The move that saves a large string in atari which the chosen one leaves to be taken
 static int NeglectedRescue(int move, int color) {
     for (int pos = 21; pos < POINT_LIMIT; pos++) {
-        if (board[pos] != color || find_origin(pos) != pos || countlib(pos) > 1 || countstones(pos) < kLargeString) continue;
+        if (board[pos] != color || find_origin(pos) != pos || countlib(pos) > 1 || countstones(pos) < kLargeString)
+            continue;
         int rescue = NO_MOVE;
         if (find_defense(pos, &rescue) == WIN && (move == PASS_MOVE || !does_defend(move, pos))) return rescue;
     }
@@ -46,6 +47,7 @@ std::string DoubtAbout(int move, int color) {
         return "asked again, it plays " + NameOf(again);
     }
     if (FillsLastEye(move, color)) return "it fills a last eye";
-    if (const int rescue = NeglectedRescue(move, color)) return doubt("it ignores an atari; ", Rather(rescue, move, color));
+    if (const int rescue = NeglectedRescue(move, color))
+        return doubt("it ignores an atari; ", Rather(rescue, move, color));
     return move == PASS_MOVE ? doubt("it passes; ", Rather(SearchGame(color, kGames).move, move, color)) : "";
 }

@@ -55,7 +55,8 @@ bool LightBoard::IsEye(int pos, int color) const {
 }
 
 bool LightBoard::Captures(int pos, int color) const {
-    return std::ranges::any_of(kSides, [&](int step) { return m_Cell[pos + step] == 3 - color && InAtari(pos + step); });
+    return std::ranges::any_of(kSides,
+                               [&](int step) { return m_Cell[pos + step] == 3 - color && InAtari(pos + step); });
 }
 
 int LightBoard::LibertiesAfter(int pos, int color, int most) const {

@@ -18,6 +18,8 @@ struct Player {
     std::vector<std::string> missing_patterns;  // names, or only their letters
 
     bool Read(const std::string& text);  // false when it names nobody
-    bool IsWholeGenerator() const { return kind == kGenerator && joseki && missing.empty() && missing_patterns.empty(); }
+    bool IsWholeGenerator() const {
+        return kind == kGenerator && joseki && missing.empty() && missing_patterns.empty();
+    }
     int Choose(int color) const;
 };

@@ -8,7 +8,8 @@ namespace {
 
 const int* const kSteps = LightBoard::kSteps;
 
-// Around a move in the middle. X and O are the colours either way round, x is anything but X, o anything but O, # the edge.
+// Around a move in the middle. X and O are the colours either way round, x is anything but X, o anything but O, # the
+// edge.
 // clang-format off
 const char* const kShapes[] = {
     "XOX" "..." "???",  "XO." "..." "?.?",  "XO?" "X.." "x.?",  ".O." "X.." "...",  "XO?" "O.o" "?o?",
@@ -35,7 +36,8 @@ std::bitset<65536> MakeShapeTable() {
     std::bitset<65536> table;
     for (unsigned code = 0; code < table.size(); code++) {
         for (const char* shape : kShapes) {
-            for (int view = 0; view < 16 && !table[code]; view++) table[code] = Fits(shape, code, view % 8, 1 + view / 8);
+            for (int view = 0; view < 16 && !table[code]; view++)
+                table[code] = Fits(shape, code, view % 8, 1 + view / 8);
         }
     }
     return table;
@@ -138,7 +140,8 @@ int Answer(const LightBoard& board, int color, std::minstd_rand& lot) {
     }
     if (mostly(9)) {
         around(last, 8, LightBoard::kEmpty, &Choice::MakeShape);
-        if (board.LastMove(1) && !choice.Draw(lot)) around(board.LastMove(1), 8, LightBoard::kEmpty, &Choice::MakeShape);
+        if (board.LastMove(1) && !choice.Draw(lot))
+            around(board.LastMove(1), 8, LightBoard::kEmpty, &Choice::MakeShape);
     }
     return choice.Draw(lot);
 }
@@ -150,7 +153,8 @@ bool IsContactShape(const LightBoard& board, int pos) {
     return table[board.Neighborhood(pos)];
 }
 
-// A few stones may be given inside an eye space, that is, where they leave no friend behind that a capture would cut off.
+// A few stones may be given inside an eye space, that is, where they leave no friend behind that a capture would cut
+// off.
 bool IsWaste(const LightBoard& board, int pos, int color) {
     if (board.LibertiesAfter(pos, color, 2) == 2 || board.Captures(pos, color)) return false;
     const int stones = board.StonesAfter(pos, color);

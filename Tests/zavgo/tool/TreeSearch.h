@@ -4,9 +4,9 @@
 
 #include "LightBoard.h"
 
-// A sparring partner that knows no groups and no territory: it plays random games and follows the moves that did well in
-// them. Its mistakes are not the move generator's, so it finds those that games of level against level leave unpunished.
-// It plays for points, not only to win.
+// A sparring partner that knows no groups and no territory: it plays random games and follows the moves that did well
+// in them. Its mistakes are not the move generator's, so it finds those that games of level against level leave
+// unpunished. It plays for points, not only to win.
 struct SearchResult {
     int move = 0;                           // 0 when no move gains anything
     double lead = 0;                        // of Black after that move, on the board and without komi

@@ -38,7 +38,8 @@ static bool out_of_nodes() {
     connection_nodes++;
     connection_node_counter++;
     const int FEWEST = 10;  // enough for a plain link
-    return connection_nodes > std::max(allowed_nodes(connection_node_limit), std::min(connection_node_limit, FEWEST)) || stackp > connect_depth2;
+    return connection_nodes > std::max(allowed_nodes(connection_node_limit), std::min(connection_node_limit, FEWEST)) ||
+           stackp > connect_depth2;
 }
 
 // A string that keeps two others apart and can be captured

@@ -1,7 +1,7 @@
 #include <algorithm>
 #include <vector>
 
-#include "ZavOwlQuery.h"
+#include "ZavServices.h"
 
 // The capturing races of the position. Groups that seem dead may win a race, and a lost string may still make seki.
 

@@ -66,7 +66,7 @@ struct Transposition_table {
 struct persistent_cache_entry {
     int size;  // board_size when stored
     int movenum;
-    int ko_pos;  // board_ko_pos when stored
+    int ko_pos;                     // board_ko_pos when stored
     signed char area[POINT_LIMIT];  // 3 outside; else content 0-2, +4: keeps 5 liberties, +8: keeps 4
     int stack[5], stack_colors[5];  // first moves of the reading stack, 0 beyond
     int routine;                    // routine_id

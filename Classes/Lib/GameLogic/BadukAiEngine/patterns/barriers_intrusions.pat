@@ -1,5 +1,5 @@
 # Where the side to move can push in from one of its stones (&), and points that only look like territory because it
-# can.
+# can. Level 0, the beginner's partner, sees that only along the edge.
 db barrierspat
 
 # --- along the edge
@@ -71,43 +71,44 @@ pattern Intrusion8b own cut value=30
   ~...   ~...
   &.7.   a.7.
   ~...   ~...
-  if countlib(a) > 2
+  if level >= 1 && countlib(a) > 2
 
 pattern Intrusion9 own cut value=20
   &..   a..
   .7.   .7.
   ...   ...
-  if countlib(a) > 1
+  if level >= 1 && countlib(a) > 1
 
 pattern Intrusion11 own cut value=30
   &X~   aX~
   .7.   bc.
   ~.~   ~.~
-  if countlib(a) > 2 && safe_move(c, own) && (play_attack_defend_n(own, 1, 2, c, b, b) ||
+  if level >= 1 && countlib(a) > 2 && safe_move(c, own) && (play_attack_defend_n(own, 1, 2, c, b, b) ||
      play_attack_defend2_n(own, 0, 2, c, b, a, c))
 
 pattern Intrusion12a own cut value=30
   ~X~   ~X~
   &7.   &a.
   ~..   ~..
-  if safe_move(a, own)
+  if level >= 1 && safe_move(a, own)
 
 pattern Intrusion12b own cut value=30
   ~X.   ~a.
   &7.   &bc
   ~X.   ~d.
-  if safe_move(b, own) && play_break_through_n(own, 2, b, c, a, c, d) == WIN
+  if level >= 1 && safe_move(b, own) && play_break_through_n(own, 2, b, c, a, c, d) == WIN
 
 pattern Intrusion13 own cut value=20
   &...   a...
   ..7.   ..7.
   ....   ....
-  if countlib(a) > 2
+  if level >= 1 && countlib(a) > 2
 
 pattern Intrusion14 own cut value=30
   &X   &a
   X7   bc
-  if safe_move(c, own) && play_attack_defend2_n(own, 1, 1, c, a, b) && !play_attack_defend2_n(own, 0, 1, c, a, b)
+  if level >= 1 && safe_move(c, own) && play_attack_defend2_n(own, 1, 1, c, a, b) &&
+     !play_attack_defend2_n(own, 0, 1, c, a, b)
 
 # --- no territory
 
@@ -165,28 +166,28 @@ pattern Intrusion16 own cut value=30
   ~X.~   ~X.~
   &.7.   a.7.
   ~..~   ~..~
-  if countlib(a) > 2
+  if level >= 1 && countlib(a) > 2
 
 pattern Intrusion17 own cut value=30
   X~~   X~~
   &7.   &a.
   ~.X   ~.X
-  if safe_move(a, own)
+  if level >= 1 && safe_move(a, own)
 
 pattern Intrusion18 own cut value=30
   &.X   a.X
   .7.   .7.
   ~.~   ~.~
-  if countlib(a) > 1
+  if level >= 1 && countlib(a) > 1
 
 pattern Intrusion19 own cut value=30
   &X~   &a~
   .7.   .b.
   ~.~   ~.~
-  if countlib(a) == 2 && safe_move(b, own)
+  if level >= 1 && countlib(a) == 2 && safe_move(b, own)
 
 pattern Intrusion21 own cut value=20
   ~.~~   ~.~~
   &.7X   a.7X
   ~.~~   ~.~~
-  if countlib(a) > 2
+  if level >= 1 && countlib(a) > 2

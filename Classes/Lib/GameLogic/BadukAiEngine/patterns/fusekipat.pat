@@ -173,8 +173,6 @@ pattern F204 own fuseki territory moyo
   .........
   ---------
 
-# --- along the sides
-
 pattern F4a own fuseki territory
   .........
   .&....M..
