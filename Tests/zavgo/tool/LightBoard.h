@@ -7,7 +7,7 @@
 // enough to know when one is left, and which.
 class LightBoard {
 public:
-    static const int kCells = 421, kEmpty = 0, kWhite = 1, kBlack = 2, kEdge = 3;
+    static constexpr int kCells = 421, kEmpty = 0, kWhite = 1, kBlack = 2, kEdge = 3;
     static constexpr int kSteps[8] = {20, -1, -20, 1, 19, -21, -19, 21};  // the sides, then the corners
 
     explicit LightBoard(int lines);
