@@ -1,3 +1,5 @@
+#include <set>
+
 #include "AllViews.h"
 #include "Games.h"
 
@@ -126,6 +128,21 @@ TEST(GameTest, ChanceIsBeatenWithLegalMoves) {
         }
         EXPECT_GT(game.Lead() * (g.color == BLACK ? 1 : -1), g.lines * g.lines / 3) << game.Counted().Print();
     }
+}
+
+TEST(GameTest, SeedsOpenASmallBoardInManyWays) {
+    StartGenerator();
+    set_level(0);
+    const unsigned seed = random_seed;
+    std::set<std::multiset<int>> openings;  // by the distances between their stones, which no mirror changes
+    for (random_seed = 1; random_seed <= 20; random_seed++) {
+        for (Game game(9); game.Moves() < 4;) game.Play(Choose(game.ToMove()));
+        std::multiset<int> distances;
+        for (int i = 0; i < 16; i++) distances.insert(square_dist(move_history_pos[i / 4], move_history_pos[i % 4]));
+        openings.insert(distances);
+    }
+    random_seed = seed;
+    EXPECT_GE(openings.size(), 8u);
 }
 
 TEST(GameTest, APositionAskedForTwiceGetsTheSameAnswer) {
