@@ -1,15 +1,15 @@
 # The patterns of the move generator are drawn in text files. make_patterns turns them into sources of its room, and into
 # the automata among the assets.
-file(GLOB sources CONFIGURE_DEPENDS ${CMAKE_SOURCE_DIR}/Tools/Patterns*.cpp)
+file(GLOB sources CONFIGURE_DEPENDS ${CMAKE_SOURCE_DIR}/Tools/patterns/*.cpp)
 add_executable(make_patterns ${sources})
 target_link_libraries(make_patterns PRIVATE ZLIB::ZLIB kestrune_warnings)
 
 set(folder Classes/Lib/GameLogic/BadukAiEngine/patterns)
-file(GLOB drawings CONFIGURE_DEPENDS RELATIVE ${CMAKE_SOURCE_DIR} ${CMAKE_SOURCE_DIR}/${folder}/*.pat)
+file(GLOB drawings CONFIGURE_DEPENDS RELATIVE ${CMAKE_SOURCE_DIR} ${CMAKE_SOURCE_DIR}/${folder}/*/*.pat)
 set(made ${CMAKE_BINARY_DIR}/patterns)
 set(sources ${made}/Databases.cpp)
 foreach(drawing ${drawings})
-  get_filename_component(name ${drawing} NAME_WE)
+  string(REGEX REPLACE ".*/([^/]+)/([^/]+)\\.pat" "\\1_\\2" name ${drawing})
   list(APPEND sources ${made}/${name}.cpp)
 endforeach()
 set(automata ${CMAKE_BINARY_DIR}/assets/ai_04.dat ${CMAKE_BINARY_DIR}/assets/ai_05.dat
@@ -21,7 +21,7 @@ add_custom_command(OUTPUT ${sources} ${automata}
 target_sources(zavgo PRIVATE ${sources})
 
 # How often each kind of move is played in random games
-add_executable(make_playout_weights ${CMAKE_SOURCE_DIR}/Tools/PlayoutWeights.cpp)
+add_executable(make_playout_weights ${CMAKE_SOURCE_DIR}/Tools/playouts/Weights.cpp)
 target_link_libraries(make_playout_weights PRIVATE ZLIB::ZLIB kestrune_warnings)
 set(weights ${CMAKE_BINARY_DIR}/assets/ai_01.dat ${CMAKE_BINARY_DIR}/assets/ai_02.dat ${CMAKE_BINARY_DIR}/assets/ai_03.dat)
 add_custom_command(OUTPUT ${weights} COMMAND make_playout_weights ${CMAKE_BINARY_DIR}/assets

@@ -4,7 +4,7 @@
 set(KESTRUNE_HEADERS ${CMAKE_BINARY_DIR}/include)
 
 # room(<name> <folder> [USES <room or library>...] [PRIVATE_USES ...] [ONLY <file without ending>...]
-#      [EXCEPT <file without ending>...] [FOLDERS <folder inside it>...] [HEADERS_ONLY])
+#      [EXCEPT <file without ending>...] [FOLDERS <inner room, or a pattern of them>...] [HEADERS_ONLY])
 function(room name folder)
   cmake_parse_arguments(ARG "HEADERS_ONLY" "" "USES;PRIVATE_USES;ONLY;EXCEPT;FOLDERS" ${ARGN})
   set(dir ${CMAKE_SOURCE_DIR}/${folder})

@@ -2,10 +2,10 @@
 
 #include "App/TitleScene.h"
 #include "Engine/Director.h"
-#include "Scenes/GiboView.h"
-#include "Scenes/GameScene.h"
-#include "Scenes/LobbyScene.h"
-#include "Scenes/WatchScene.h"
+#include "Scenes/Online/GiboView.h"
+#include "Scenes/Online/GameScene.h"
+#include "Scenes/Lobby/LobbyScene.h"
+#include "Scenes/Online/WatchScene.h"
 #include "Services/Sounds.h"
 
 bool IsLeaving() { return Director::get().inTransition(); }

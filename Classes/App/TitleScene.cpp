@@ -3,7 +3,7 @@
 #include "Engine/Director.h"
 #include "Engine/DrawNode.h"
 #include "Net/SocketMng.h"
-#include "Popups/Account.h"
+#include "Popups/Account/Account.h"
 #include "Services/Addresses.h"
 #include "Services/Bridge.h"
 #include "Services/Sounds.h"

@@ -1,7 +1,7 @@
 #include "App/TitleScene.h"
 #include "GameLogic/RecodeManager.h"
 #include "Net/SocketMng.h"
-#include "Popups/Account.h"
+#include "Popups/Account/Account.h"
 #include "Services/Addresses.h"
 #include "Services/Texts.h"
 #include "State/ConfigInfo.h"

@@ -1,7 +1,7 @@
 #include "Scenes/Screen.h"
 
 #include "Net/SocketMng.h"
-#include "Popups/Notice.h"
+#include "Popups/Settings/Notice.h"
 #include "Services/Texts.h"
 #include "UI/Messages.h"
 

@@ -8,7 +8,7 @@
 #include <map>
 #include <string>
 
-#include "../Tools/Synth.h"
+#include "../Tools/sounds/Synth.h"
 #include "Engine/Audio.h"
 #include "Services/Sounds.h"
 #include "Services/Texts.h"

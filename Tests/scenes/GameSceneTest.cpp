@@ -1,4 +1,4 @@
-#include "Scenes/GameScene.h"
+#include "Scenes/Online/GameScene.h"
 
 #include "GameLogic/RecodeManager.h"
 #include "RoomTest.h"

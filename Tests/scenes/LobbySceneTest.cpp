@@ -1,4 +1,4 @@
-#include "Scenes/LobbyScene.h"
+#include "Scenes/Lobby/LobbyScene.h"
 
 #include "ScreenTest.h"
 

@@ -1,4 +1,4 @@
-#include "Scenes/WatchScene.h"
+#include "Scenes/Online/WatchScene.h"
 
 #include "GameLogic/RecodeManager.h"
 #include "RoomTest.h"

@@ -8,14 +8,14 @@
 #include <string>
 #include <vector>
 
-#include "../../Tools/Patterns.h"
+#include "../../Tools/patterns/Patterns.h"
 #include "DrawnPosition.h"
 
 // The patterns as their files draw them, laid on the board and looked for without any of the generator's tables
 
 inline std::vector<Patterns::Pattern> ReadDrawings(bool corners) {
     std::vector<Patterns::Pattern> patterns;
-    for (const auto& file : std::filesystem::directory_iterator(PATTERN_FOLDER)) {
+    for (const auto& file : std::filesystem::recursive_directory_iterator(PATTERN_FOLDER)) {
         if (file.path().extension() != ".pat") continue;
         for (Patterns::Pattern& pattern : Patterns::ReadFile(file.path())) {
             if (pattern.database->is_corner == corners) patterns.push_back(pattern);

@@ -6,7 +6,7 @@
 #include <stdexcept>
 
 #include "BadukAiEngine/MyZavGoTables.h"
-#include "BadukAiEngine/ZavServices.h"
+#include "Generator.h"
 #include "BoardText.h"
 
 // Between drawn boards and the move generator. A board is drawn with X for black and O for white.

@@ -5,7 +5,7 @@
 #include <set>
 #include <tuple>
 
-#include "BadukAiEngine/ZavOwlQuery.h"
+#include "BadukAiEngine/life/OwlQuery.h"
 #include "DrawnPatterns.h"
 
 using namespace zavgo;

@@ -115,7 +115,10 @@ void ShowProgress(const std::vector<Family>& families,
     }
 }
 
+// A file that would stay the same is left alone, so that it is not compiled again.
 void Write(const fs::path& path, const std::string& text) {
+    std::ifstream old(path, std::ios::binary);
+    if (old && std::string(std::istreambuf_iterator<char>(old), {}) == text) return;
     std::ofstream out(path, std::ios::binary);
     out << text;
     if (!out.flush()) Fault({}, path.string() + ": cannot be written");
@@ -183,7 +186,7 @@ int main(int count, char** arguments) {
         return 0;
     }
 
-    std::string tables = "#include \"BadukAiEngine/ZavServices.h\"\n\nnamespace zavgo {\n\n";
+    std::string tables = "#include \"BadukAiEngine/patterns/Matchers.h\"\n\nnamespace zavgo {\n\n";
     std::map<const Database*, Automaton> automata;
     for (const Database& database : kDatabases) {
         const auto found = sorted.find(&database);
@@ -204,7 +207,9 @@ int main(int count, char** arguments) {
     fs::create_directories(assets);
     Write(sources / "Databases.cpp", tables + "}  // namespace zavgo\n");
     for (size_t i = 0; i < files.size(); ++i) {
-        Write(sources / fs::path(words[first + i]).stem().concat(".cpp"), FunctionsSource(files[i]));
+        const fs::path drawing = words[first + i];
+        const std::string name = drawing.parent_path().filename().string() + "_" + drawing.stem().string();
+        Write(sources / (name + ".cpp"), FunctionsSource(files[i]));
     }
     for (const Database& database : kDatabases) {
         if (database.states_asset) WriteAssets(assets, database, automata[&database]);

@@ -89,10 +89,10 @@ struct Pattern {
 void Fault(Spot spot, const std::string& text);
 int FaultCount();
 
-// --- PatternsRead.cpp
+// --- Read.cpp
 std::vector<Pattern> ReadFile(const std::string& path);  // the source stays for as long as the program runs
 
-// --- PatternsTerms.cpp: what stands in the functions
+// --- Terms.cpp: what stands in the functions
 struct Word {  // a name in an expression with what is given to it
     std::string name;
     std::vector<std::string> arguments;  // of a call
@@ -104,7 +104,7 @@ void CheckFunctions(const Pattern& pattern);
 double CheckCost(const Pattern& pattern);                           // how long the condition takes; 1 is one reading
 std::set<char> LabelsIn(const Pattern& pattern, const Code& code);  // the move is M
 
-// --- PatternsShape.cpp
+// --- Shape.cpp
 int GridIndex(Place from_origin);
 struct ListedPoint {
     Place place;  // from the anchor
@@ -119,7 +119,7 @@ Prefilter StonesNearAnchor(const Pattern& pattern);
 Place Transform(Place place, int symmetry);
 std::string Shape(const Pattern& pattern);  // equal for patterns that look alike, turned and mirrored too
 
-// --- PatternsAutomaton.cpp
+// --- Automaton.cpp
 struct Automaton {
     struct State {
         int next[4] = {};  // states; 0: none
@@ -133,7 +133,7 @@ struct Automaton {
 };
 Automaton BuildAutomaton(const std::vector<const Pattern*>& patterns);
 
-// --- PatternsSource.cpp
+// --- Source.cpp
 std::string FunctionsSource(const std::vector<Pattern>& patterns);  // of one file
 std::string TableSource(const Database& database, const std::vector<const Pattern*>& patterns,
                         const Automaton& automaton);
@@ -143,7 +143,7 @@ int CodeFlags(const Pattern& pattern);
 int AddAttributes(std::ostream& out, const Pattern& pattern);  // writes their entries; how many
 unsigned Checksum(const Automaton& automaton);                 // 16 bits, by which the generator knows its own asset
 
-// --- PatternsCorner.cpp
+// --- Corner.cpp
 std::string CornerSource(const Database& database, const std::vector<const Pattern*>& patterns);
 
 }  // namespace Patterns

@@ -157,7 +157,7 @@ public:
             } else if (const Term* term = FindTerm(word.name)) {
                 CheckTerm(word, *term);
             } else if (!word.arguments.empty() || !IsPlainWord(word.name)) {
-                Complain(word, "unknown word " + word.name + "; those that there are stand in Tools/PatternsTerms.cpp");
+                Complain(word, "unknown word " + word.name + "; those that there are stand in Tools/patterns/Terms.cpp");
             }
         }
     }

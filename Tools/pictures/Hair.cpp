@@ -1,4 +1,4 @@
-// Hair: a man's and a woman's thirteen cuts, white, around the head that PicturesFaces.cpp draws.
+// Hair: a man's and a woman's thirteen cuts, white, around the head that Faces.cpp draws.
 #include "Pictures.h"
 
 #include <cmath>

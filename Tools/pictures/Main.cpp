@@ -1,7 +1,7 @@
 // make_pictures: draws the app's pictures into a folder, checks that every picture the code names is there, and shows
 // them.
 #include "Pictures.h"
-#include "PicturesSheet.h"
+#include "Sheet.h"
 
 #include <algorithm>
 #include <atomic>

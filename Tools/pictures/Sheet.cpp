@@ -1,4 +1,4 @@
-#include "PicturesSheet.h"
+#include "Sheet.h"
 
 #include <cairo.h>
 #include <algorithm>

@@ -1,4 +1,4 @@
-#include "Popups/Account.h"
+#include "Popups/Account/Account.h"
 
 #include "Engine/Director.h"
 #include "Net/SocketMng.h"

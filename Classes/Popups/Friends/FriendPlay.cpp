@@ -1,4 +1,4 @@
-#include "Popups/FriendPlay.h"
+#include "Popups/Friends/FriendPlay.h"
 
 #include <algorithm>
 

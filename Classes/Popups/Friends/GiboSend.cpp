@@ -1,4 +1,4 @@
-#include "Popups/GiboSend.h"
+#include "Popups/Friends/GiboSend.h"
 
 #include "Services/Texts.h"
 #include "State/ConfigInfo.h"

@@ -1,4 +1,4 @@
-#include "Popups/Disconnect.h"
+#include "Popups/Game/Disconnect.h"
 
 #include "Services/Texts.h"
 

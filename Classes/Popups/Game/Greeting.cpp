@@ -1,4 +1,4 @@
-#include "Popups/Greeting.h"
+#include "Popups/Game/Greeting.h"
 
 #include <cmath>
 

@@ -1,4 +1,4 @@
-#include "Popups/LuckyPoint.h"
+#include "Popups/Game/LuckyPoint.h"
 
 #include "Services/Texts.h"
 #include "State/ConfigInfo.h"

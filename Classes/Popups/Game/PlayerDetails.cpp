@@ -1,4 +1,4 @@
-#include "Popups/PlayerDetails.h"
+#include "Popups/Game/PlayerDetails.h"
 
 #include <cstdio>
 

@@ -1,4 +1,4 @@
-#include "Popups/ReportPopup.h"
+#include "Popups/Game/ReportPopup.h"
 
 #include "Services/Sounds.h"
 #include "Services/Texts.h"

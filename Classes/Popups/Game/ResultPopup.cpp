@@ -1,4 +1,4 @@
-#include "Popups/ResultPopup.h"
+#include "Popups/Game/ResultPopup.h"
 
 #include "Services/Sounds.h"
 #include "Services/Texts.h"

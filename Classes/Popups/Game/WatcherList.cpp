@@ -1,4 +1,4 @@
-#include "Popups/WatcherList.h"
+#include "Popups/Game/WatcherList.h"
 
 #include <algorithm>
 

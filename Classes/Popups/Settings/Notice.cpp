@@ -1,4 +1,4 @@
-#include "Popups/Notice.h"
+#include "Popups/Settings/Notice.h"
 
 #include <random>
 

@@ -1,4 +1,4 @@
-#include "Scenes/LobbyScene.h"
+#include "Scenes/Lobby/LobbyScene.h"
 #include "Services/Texts.h"
 #include "UI/Confirm.h"
 #include "UI/Parts.h"

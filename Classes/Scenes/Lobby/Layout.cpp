@@ -1,4 +1,4 @@
-#include "Scenes/LobbyScene.h"
+#include "Scenes/Lobby/LobbyScene.h"
 #include "Services/Sounds.h"
 #include "Services/Texts.h"
 #include "UI/Messages.h"

@@ -1,7 +1,7 @@
-#include "Scenes/LobbyScene.h"
+#include "Scenes/Lobby/LobbyScene.h"
 
 #include "Net/SocketMng.h"
-#include "Popups/Notice.h"
+#include "Popups/Settings/Notice.h"
 #include "Services/Bridge.h"
 #include "Services/NoticePictures.h"
 #include "Services/Sounds.h"

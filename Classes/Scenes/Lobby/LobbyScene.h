@@ -1,7 +1,7 @@
 #pragma once
 
 #include "Scenes/Screen.h"
-#include "Scenes/WatchListView.h"
+#include "Scenes/Lobby/WatchListView.h"
 #include "State/TimeDly.h"
 #include "UI/CoinStrip.h"
 #include "UI/NoticeTicker.h"
@@ -11,12 +11,12 @@
 // one of five tabs open, and follows what the server tells.
 //
 //   LobbyScene.cpp     opening, the steps of every frame, back key
-//   LobbyLayout.cpp    what surrounds the tabs: loading picture, user line, free coin, rank change
-//   LobbyTabs.cpp      the five tabs and the buttons below them
-//   LobbyMatch.cpp     tab 0: players around the own rank, rank gauge, match button
-//   LobbyWatch.cpp     tab 1: the running games
-//   LobbyMessages.cpp  messages of the server: lists, own record, rooms
-//   LobbyConfirm.cpp   the questions it asks
+//   Layout.cpp    what surrounds the tabs: loading picture, user line, free coin, rank change
+//   Tabs.cpp      the five tabs and the buttons below them
+//   Match.cpp     tab 0: players around the own rank, rank gauge, match button
+//   Watch.cpp     tab 1: the running games
+//   Messages.cpp  messages of the server: lists, own record, rooms
+//   Confirm.cpp   the questions it asks
 class CLobbyScene : public CScreen {
 public:
     static Scene* scene(const LOBBY_ENTRY& entry);
@@ -91,7 +91,7 @@ private:
     void CheckReturn();  // from the background
     void CreateRainBtn();
 
-    // LobbyLayout.cpp
+    // Layout.cpp
     void Make_Loading();
     void NextLoadStep();
     void Make_UI();
@@ -100,7 +100,7 @@ private:
     void ADTimerUpdate();
     void ShowRankChange();
 
-    // LobbyTabs.cpp
+    // Tabs.cpp
     void Make_Tabs();
     void Change_TabButton(int tab);
     void PressTab(int tab);
@@ -111,7 +111,7 @@ private:
     void PressFreeCoin();
     void InPreparation();  // what cannot be opened yet says so
 
-    // LobbyMatch.cpp
+    // Match.cpp
     void Make_MatchUI();
     void Change_MatchType(int type);
     void Waitting_Update(const USER_COUNTS& waiting, const USER_COUNTS& playing);
@@ -120,12 +120,12 @@ private:
     void callback_automatchsend();
     void EndMatching();  // whenever the player turns to something else
 
-    // LobbyWatch.cpp
+    // Watch.cpp
     void UpdateWatchTab(int kind);
     void callback_watchsend();
     void EnterRoom(int room, bool watch);
 
-    // LobbyMessages.cpp: one function a family of messages. True when it was one of them
+    // Messages.cpp: one function a family of messages. True when it was one of them
     bool OnMessage(int id, MsgReader& body) override;
     void OnOwnRecord(const USER_RECORD& before) override;
     bool OnListMessage(int id, MsgReader& body);
@@ -135,7 +135,7 @@ private:
     void RoomsComplete();
     void OnMatchRefused(int result);
 
-    // LobbyConfirm.cpp
+    // Confirm.cpp
     void Game_LogOut();
     void AskForUpdate();
 

@@ -1,7 +1,7 @@
 #include <algorithm>
 
 #include "Net/SocketMng.h"
-#include "Scenes/LobbyScene.h"
+#include "Scenes/Lobby/LobbyScene.h"
 #include "Services/Requests.h"
 #include "Services/Sounds.h"
 #include "Services/Texts.h"

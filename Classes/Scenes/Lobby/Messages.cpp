@@ -1,5 +1,5 @@
 #include "Net/SocketMng.h"
-#include "Scenes/LobbyScene.h"
+#include "Scenes/Lobby/LobbyScene.h"
 #include "Services/NoticePictures.h"
 #include "Services/Requests.h"
 #include "Services/Sounds.h"

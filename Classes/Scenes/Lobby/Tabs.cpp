@@ -1,5 +1,5 @@
 #include "Engine/Director.h"
-#include "Scenes/LobbyScene.h"
+#include "Scenes/Lobby/LobbyScene.h"
 #include "Services/Requests.h"
 #include "Services/Sounds.h"
 #include "Services/Texts.h"

@@ -1,4 +1,4 @@
-#include "Scenes/LobbyScene.h"
+#include "Scenes/Lobby/LobbyScene.h"
 #include "Services/Requests.h"
 #include "Services/Texts.h"
 #include "UI/Rows.h"

@@ -1,4 +1,4 @@
-#include "Scenes/WatchListView.h"
+#include "Scenes/Lobby/WatchListView.h"
 
 #include <algorithm>
 

@@ -1,4 +1,4 @@
-#include "Scenes/GameScene.h"
+#include "Scenes/Online/GameScene.h"
 
 #include "Net/SocketMng.h"
 #include "Services/Bridge.h"

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Scenes/RoomScreen.h"
+#include "Scenes/Online/RoomScreen.h"
 
 // The screen on which the user plays against another one. A touch on the board shows the stone it would play, the
 // button under the board sends it, and the stone stands when the server has sent it to both players. After the game the

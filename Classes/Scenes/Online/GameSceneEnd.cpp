@@ -1,9 +1,9 @@
 #include "GameLogic/RecodeManager.h"
 #include "Net/SocketMng.h"
-#include "Popups/LuckyPoint.h"
-#include "Popups/ReportPopup.h"
-#include "Popups/ResultPopup.h"
-#include "Scenes/GameScene.h"
+#include "Popups/Game/LuckyPoint.h"
+#include "Popups/Game/ReportPopup.h"
+#include "Popups/Game/ResultPopup.h"
+#include "Scenes/Online/GameScene.h"
 #include "Services/Texts.h"
 #include "UI/Banner.h"
 

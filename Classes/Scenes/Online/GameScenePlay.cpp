@@ -1,6 +1,6 @@
 #include "Net/SocketMng.h"
-#include "Popups/Greeting.h"
-#include "Scenes/GameScene.h"
+#include "Popups/Game/Greeting.h"
+#include "Scenes/Online/GameScene.h"
 #include "Services/Requests.h"
 #include "Services/Sounds.h"
 #include "Services/Texts.h"

@@ -1,4 +1,4 @@
-#include "Scenes/GiboView.h"
+#include "Scenes/Online/GiboView.h"
 
 #include "Services/Sounds.h"
 #include "Services/Texts.h"

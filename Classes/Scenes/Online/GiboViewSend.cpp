@@ -1,9 +1,9 @@
 #include <algorithm>
 
 #include "Net/SocketMng.h"
-#include "Popups/FriendPlay.h"
-#include "Popups/GiboSend.h"
-#include "Scenes/GiboView.h"
+#include "Popups/Friends/FriendPlay.h"
+#include "Popups/Friends/GiboSend.h"
+#include "Scenes/Online/GiboView.h"
 #include "Services/Sounds.h"
 #include "Services/Texts.h"
 #include "UI/Messages.h"

@@ -1,4 +1,4 @@
-#include "Scenes/RoomScreen.h"
+#include "Scenes/Online/RoomScreen.h"
 
 #include <cmath>
 

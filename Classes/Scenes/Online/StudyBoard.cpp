@@ -1,4 +1,4 @@
-#include "Scenes/StudyBoard.h"
+#include "Scenes/Online/StudyBoard.h"
 
 #include "Services/Sounds.h"
 #include "UI/Parts.h"

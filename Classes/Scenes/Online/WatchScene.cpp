@@ -1,10 +1,10 @@
-#include "Scenes/WatchScene.h"
+#include "Scenes/Online/WatchScene.h"
 
 #include <utility>
 
 #include "GameLogic/RecodeManager.h"
 #include "Net/SocketMng.h"
-#include "Popups/ResultPopup.h"
+#include "Popups/Game/ResultPopup.h"
 #include "Services/Bridge.h"
 #include "Services/Requests.h"
 #include "Services/Sounds.h"

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "Scenes/RoomScreen.h"
-#include "Scenes/StudyBoard.h"
+#include "Scenes/Online/RoomScreen.h"
+#include "Scenes/Online/StudyBoard.h"
 
 // The screen on which the user watches a game of others. He may walk through its moves and try his own on a board that
 // lies over the game, book a match of his own meanwhile, and keep the game when it is over.

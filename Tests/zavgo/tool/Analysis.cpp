@@ -2,7 +2,7 @@
 
 #include <cstdio>
 
-#include "BadukAiEngine/ZavServices.h"
+#include "zavgo/Generator.h"
 
 using namespace zavgo;
 

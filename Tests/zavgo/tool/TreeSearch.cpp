@@ -4,7 +4,7 @@
 #include <cmath>
 #include <vector>
 
-#include "BadukAiEngine/ZavGlobals.h"
+#include "BadukAiEngine/Globals.h"
 #include "RandomGame.h"
 
 namespace {

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "ZavTypes.h"
+#include "BadukAiEngine/Types.h"
 
 // The settings and the shared state of the move generator. An argument called move, level, depth or board hides the
 // global of that name; where both are needed, write zavgo::move[pos].

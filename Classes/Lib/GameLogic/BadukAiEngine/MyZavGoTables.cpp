@@ -2,7 +2,7 @@
 
 #include <zlib.h>
 
-#include "ZavTypes.h"
+#include "BadukAiEngine/Types.h"
 
 namespace zavgo {
 

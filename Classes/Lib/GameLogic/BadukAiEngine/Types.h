@@ -1,6 +1,6 @@
 #pragma once
 
-#include "ZavConstants.h"
+#include "BadukAiEngine/Constants.h"
 
 // The records of the move generator. Fields that hold a status, a colour or a code are int: some also hold -1.
 

@@ -101,7 +101,7 @@ public:
         return count;
     }
 
-    // What stands around a point (PointQueries.cpp)
+    // What stands around a point (queries/PointQueries.cpp)
     int IsAllSameColorPoint(int p, int colour);
     int IsAllSameColorPoint(int p);  // any one colour
     int IsCheckHoGuPointOnly(int p, int colour);
@@ -113,7 +113,7 @@ public:
     int IsRoundAllSameColor(int except, int p, int colour, bool withDiagonals);
     int IsRoundMakeOnePoint(int p, int colour);
 
-    // Questions about a cluster, or about c facing t (ClusterQueries.cpp)
+    // Questions about a cluster, or about c facing t (queries/ClusterQueries.cpp)
     void ClearCheckMask();                                      // clears m_CheckMask and sets m_nHouseMaskCluster to -1
     int GetLinkGroupByStone(int except, int p);                 // cluster of the stone at p; except is passed over
     int GetGroupIndexByStoneArea(int p);                        // first cluster whose area holds p
@@ -151,7 +151,7 @@ public:
     // own neighbours, diagonal ones by what stands between
     int GetRoundSameColorCount(int p, int colour, bool withDiagonals);
 
-    // Stage 1: snapbacks (Stage1Snapbacks.cpp)
+    // Stage 1: snapbacks (points/Snapbacks.cpp)
     void PreCheckInReattackProcess();
     void PreReattackProcess();
     void PlayChainRecapture(int p, int stones, int capture);
@@ -162,7 +162,7 @@ public:
     int IsCheckDeadReattackShape(int a, int b, int* map);
     int IsPreCheckCrossPointByDansu(int p, int colour, int* near, int* far);
 
-    // Stage 1: what a stone on each empty point would put in atari (Stage1Ataris.cpp)
+    // Stage 1: what a stone on each empty point would put in atari (points/Ataris.cpp)
     int IsSafeStone(int p, int colour);  // it has two liberties or more
     void PreCheckDansuInfoMake();
     void PreCheckDansuInfoMakeAll();
@@ -172,7 +172,7 @@ public:
     void PreSelfDeadPosInfoMake(int pass);  // pass 0 or 1
     void MarkSelfDead(int p, int colour, int stones, int pass);
 
-    // Stage 1: settling stones in atari on the working board (Stage1Settling.cpp)
+    // Stage 1: settling stones in atari on the working board (points/Settling.cpp)
     void PreDansuStoneDelete(int run);  // run -2, -1, 0
     void ListStonesInAtari(int run);
     static int DeadStoneCompare(const void* a, const void* b);
@@ -185,14 +185,14 @@ public:
     void SettleChain(const DEAD_READY_INFO& record);
     void SettlePair(const DEAD_READY_INFO& record);
 
-    // Stage 1: single stones in atari (Stage1SingleStones.cpp)
+    // Stage 1: single stones in atari (points/SingleStones.cpp)
     void SettleStone(const DEAD_READY_INFO& record, int run);
     int IsLeftToLargerCapture(const DEAD_READY_INFO& record);
     void SettleKo(const DEAD_READY_INFO& record);
     int HasKoBesideChain(int p, int colour);
     void SettleNeighbours(const DEAD_READY_INFO& record, int run);
 
-    // Stage 1: what the settlement asks about a point (Stage1SettlingQueries.cpp)
+    // Stage 1: what the settlement asks about a point (points/SettlingQueries.cpp)
     void CheckFourDirStoneMask2SelfCall(int p, int depth);
     int GetLinkedStonePaeCountSub(int p, int colour);
     int IsRoundPreCheckPaeDeadPoint(int p);
@@ -215,7 +215,7 @@ public:
     int GetRoundSideStoneIndexByDoubleSub(int p, int colour);
     int GetRoundSideStoneIndex(int p, int colour);  // point
 
-    // Stage 1: double ataris and pinches (Stage1DoubleAtaris.cpp)
+    // Stage 1: double ataris and pinches (points/DoubleAtaris.cpp)
     void PreCheckYangDansu();
     int AnswerDoubleAtari(int p, int attacker, int stones, int liberty, int stones2, int liberty2);
     void DansuAndMakeOnePoint();
@@ -224,11 +224,11 @@ public:
     void PlayPinch(int p, int answer, int colour);
     void PlayOpenPinch(int p, int answer, int colour);
 
-    // Stage 1: pinched stones on the first line (Stage1SideShapes.cpp)
+    // Stage 1: pinched stones on the first line (points/SideShapes.cpp)
     void CheckAllSideOnePointByShape();
     int IsOnePointShapeCorrect(int p, int* throwIn);
 
-    // Stage 1: power of the stones, and who owns a point by it (Stage1Power.cpp)
+    // Stage 1: power of the stones, and who owns a point by it (points/Power.cpp)
     int& Power(int p, int colour) { return colour == 1 ? m_PowerMask[p].m_nBlackPower : m_PowerMask[p].m_nWhitePower; }
     void CheckAllPowerMaskNew();
     void CheckallRoundPowerMaskCross1(int p, int colour);
@@ -238,7 +238,7 @@ public:
     int IsCrossLinkStoneIndex(int p);
     int GetRoundColorAreaByCross3(int p);  // colour or 0
 
-    // Stage 1: what the stones around a point make of it (Stage1PowerPoints.cpp)
+    // Stage 1: what the stones around a point make of it (points/PowerPoints.cpp)
     void AddFilledJointPower(int p);
     void CorrectEmptyPointPower(int p);
     void CorrectAtariPairPower(int p);
@@ -260,7 +260,7 @@ public:
     int GetDoubleRoundColorIndex(int p);  // 1 or 2
     int GetRoundPowerCount(int p);        // 0 to 2
 
-    // Stage 1: power of ataris, bamboo joints (Stage1PowerAtaris.cpp)
+    // Stage 1: power of ataris, bamboo joints (points/PowerAtaris.cpp)
     void CalcSelfDeadPosAddValue(int p);
     void ReadAtariValue(int p, int colour, bool working, int* value);
     void CalcSelfDeadPosAddValueByRealSelf(int p);
@@ -270,7 +270,7 @@ public:
     int IsSSangLipPointByReal(int p, int colour, int* count, int* second);
     int IsSSangLipPointByAll(int p, int colour, int* count, int* second);
 
-    // Knight's-move links and reaches (KnightMoves.cpp)
+    // Knight's-move links and reaches (queries/KnightMoves.cpp)
     void GroupLinkHorceRunSub(int p, int colour);
     int IsLiveGroupAt(int c, int p, int enough = 8);
     int IsEmptyHorceRunCheck(int c, int p, int ignored = 0);
@@ -279,7 +279,7 @@ public:
     int IsDeathStoneElepantRunCheck(int c, int p, int ignored = 0);
     int IsEmptyHorceRunPreCheck(int p, int colour);
 
-    // Stage 2: clusters of stones (Stage2Clusters.cpp)
+    // Stage 2: clusters of stones (clusters/Clusters.cpp)
     void CalcProcess2();
     void SetCheckCurDolMuri();
     DOLMURI_INFO* NewDolMuri(int stones, int liberties);
@@ -294,7 +294,7 @@ public:
     int GetBigRoundGroupNum(int c, int p, int* link);  // cluster
     int GetElepantRunPos(int c, int p, int* link);     // cluster
 
-    // Stage 3: clusters that are dead at first sight (Stage3DeadClusters.cpp)
+    // Stage 3: clusters that are dead at first sight (clusters/DeadClusters.cpp)
     int SearchRoundFourDir(int p, int deadColour);
     int SetReCheckDolMuri(int start);
     void CheckFourDirFlag4(int p);
@@ -311,13 +311,13 @@ public:
     int GetAllRoundEmptyByThisGroup(int c);
     int GetAllRoundEmptyByThisGroupSub(int c, int p);
 
-    // Stage 4: which cluster has a point (Stage4Maps.cpp)
+    // Stage 4: which cluster has a point (eyes/Maps.cpp)
     void MakeDolMuriMapInfo1();
     int GetMaxGroupNum(int p);  // cluster
     void MakeDolMuriMapInfo2();
     void MakeDolMuriMapInfo3();
 
-    // Stage 4: eye space (Stage4EyeSpace.cpp)
+    // Stage 4: eye space (eyes/EyeSpace.cpp)
     void CalcProcess4();
     void CheckOneDolMuriByEmpty(int c);
     void ListEyeSpace(int c);
@@ -330,13 +330,13 @@ public:
     void AbleEmptyJoinProcess(int c);
     int CheckOneDolMuriByEmptyLast(int c);  // the last shape code
 
-    // Stage 4: which empty points are eye space (Stage4EmptyTypes.cpp)
+    // Stage 4: which empty points are eye space (eyes/EmptyTypes.cpp)
     int GetEnableEmptyType(int c, int p, int colour);
     int GetFirstLinePressure(int c, int p, int colour);
     int IsSideOtherColorStone(int c, int p, int colour);
     int IsAllSameColorPointByOrigin(int p, int colour);
 
-    // Stage 4: tiger's mouths on the edge, surroundings of a cluster (Stage4Edge.cpp)
+    // Stage 4: tiger's mouths on the edge, surroundings of a cluster (eyes/Edge.cpp)
     void CheckAllHoGuPoint(int c);
     int IsCheckHoGuPoint(int p, int colour, int c, int* partner);  // 0 to 3
     int IsCheckHoGuPointOnlyByReal(int p, int colour);
@@ -345,7 +345,7 @@ public:
     int IsOtherGroupAttachByCrossCheck(int c, int p, bool sameColour);
     int ChangeAllRoundEmptyByThisGroup(int c);
 
-    // Stage 5: its order, eye points on the edge (Stage5Order.cpp)
+    // Stage 5: its order, eye points on the edge (eyes/Stage.cpp)
     void CalcProcess5();
     void DropEyeSpaceApart(int c);
     void CheckAllOpenHouseEdgeProcess();
@@ -355,7 +355,7 @@ public:
     void CheckAllPreCheckAddValuePoint();
     int IsEnableGroupLinkedCrossSearchStone(int p, int* open);
 
-    // Stage 5: links between clusters (Stage5Links.cpp)
+    // Stage 5: links between clusters (eyes/Links.cpp)
     void MakeAllLinkGroup();
     void SearchAllLinkGroup(int c);
     int AddLinkGroup(int c, int t);                        // type of the new link
@@ -369,14 +369,14 @@ public:
     int IsSameColorOneSideDoubleCrossPoint(int p, int colour);
     int IsSameColorOneSideDoubleCrossEnableGroup(int c, int p, int colour);
 
-    // Stage 5: clusters joined into one (Stage5Joins.cpp)
+    // Stage 5: clusters joined into one (eyes/Joins.cpp)
     void MakeJointGroupAll();
     void MakeJointGroup(int absorbed, int surviving, int small);
     int GetStoneShapeByThisGroup(int c);  // shape code
     int GetStoneShapeIsLinable(int c);
     int IsTouchGroupByStone(int c, int p);
 
-    // Stage 5: counting eyes (Stage5Eyes.cpp)
+    // Stage 5: counting eyes (eyes/Eyes.cpp)
     // eyes; the caller stores them in m_nHouseNum. true clears eye-space points
     int GetPerfectHouseNum(int c, bool recount);
     int IsPerfectSafeHouse(int c);
@@ -397,7 +397,7 @@ public:
     void GetAbleEmptyCountBySideSub(int c, int p);
     int GetDoubleAbleEmptyIsOtherGroupCrossPointSub(int c, int p);
 
-    // Stage 5: false eyes (Stage5FalseEyes.cpp)
+    // Stage 5: false eyes (eyes/FalseEyes.cpp)
     int IsOkZipPoint(int c, int p, bool equalHouse = false, bool linkAny = false);
     int IsHeldDiagonal(int c, int t, int p, bool equalHouse);
     int ExapndOkZipCheckPointOneCross(int c, int p, int colour);
@@ -412,7 +412,7 @@ public:
     void CheckAllReadyOkzipByOutSideGroup(int c);
     int GetOkZipTargetGroupAndArray(int c, int p, int targets[4], int points[8]);  // 0 to 4
 
-    // Stage 5: what stage 1 found, sorted by cluster (Stage5Records.cpp)
+    // Stage 5: what stage 1 found, sorted by cluster (eyes/Records.cpp)
     void GetAddInputStoneCountProcess(int c, bool secondRun);
     void RecordStones(int c, int p);
     void RecordSettledAtaris(int c, int p);
@@ -430,7 +430,7 @@ public:
     int IsAttachPoint(int a, int b);
     int IsMultiStoneGroupAndIsHoguPoint(int c);
 
-    // Stage 5: shared liberties and self points (Stage5SelfPoints.cpp)
+    // Stage 5: shared liberties and self points (eyes/SelfPoints.cpp)
     void CheckMaskGroupRoundPoint(int c);
     void CheckFourDirMask3(int p);
     int IsInsideEmptyPoint(int p);
@@ -443,7 +443,7 @@ public:
     int GetSelfPointType(int c, int p, int* liberty, int* stones);  // 0 or 2
     void CheckContinueProcessSelfPointType(int c, int p, int record, int filled);
 
-    // Stage 5: clusters at a point, safe ataris, chases (Stage5Lookups.cpp)
+    // Stage 5: clusters at a point, safe ataris, chases (eyes/Lookups.cpp)
     int GetGroupIndexByRoundSameColor(int p, int colour);                  // cluster
     int GetCrossPointGroupIndex(int c, int p);                             // cluster
     int GetPaeCheckOtherGroupIndex(int c, int p);                          // cluster
@@ -458,7 +458,7 @@ public:
     void IfFillYunDansuProcess(int c, int p);
     int IsChocChocPointMatchYundansuPoint(int c);
 
-    // Stage 5: stones that make an eye of two or three points (Stage5EyeFills.cpp)
+    // Stage 5: stones that make an eye of two or three points (eyes/EyeFills.cpp)
     void FillEyeSpace(int c, int p, int* count);
     void MakeAllDoublePointHouseSub(int c);
     int GetAllSameColorPointHouse(int c, int p);
@@ -470,7 +470,7 @@ public:
     int IsSafeForEye(int c, int q, int p, int colour);
     int GetAllSameColorPointOnlyEnable(int p, int colour);
 
-    // Stage 5: a stone that makes a second eye (Stage5EyeTrials.cpp)
+    // Stage 5: a stone that makes a second eye (eyes/EyeTrials.cpp)
     void ConvertAbleEmptyToDisableByDoubleSideOkzip(int c);
     int GetThisGroupCuttingPointSub(int c, int p);
     void MakeVSGroupToPerfectHouse(int c);
@@ -479,7 +479,7 @@ public:
     int GetRoundLinkGroupByEmptyAddCross(int c, int p);  // cluster
     int IsOkZipPointPreCheckWithGroupIndex(int c, int colour, int p, int* kind);
 
-    // Stage 5: eye spaces that are still open (Stage5OpenSpaces.cpp)
+    // Stage 5: eye spaces that are still open (eyes/OpenSpaces.cpp)
     int CheckAbleEmptyIsSideStone(int c, int p);
     int GetOpenHouseNum(int c, int* closed);  // open eye spaces
     int GetAnotherGroupArea(int c, int p, int* other);
@@ -492,7 +492,7 @@ public:
     void CloseOtherSide(int c, int p, int inner, int other);
     void TakeIntoGroup(int c, int p);
 
-    // Stage 5: clusters inside others, and their outside (Stage5InsideGroups.cpp)
+    // Stage 5: clusters inside others, and their outside (eyes/InsideGroups.cpp)
     void CheckAllInsideGroupByOtherOutSide(int c, bool stage6);
     int CanBeSurrounded(int c, bool stage6);
     int HasOtherStoneInside(int c);
@@ -509,7 +509,7 @@ public:
     void ReCheckOneDolMuriByEmpty(int c);
     int IsSideDoublePointOkzipBySide(int c, int p, int colour);
 
-    // Stage 5: ataris around clusters inside (Stage5InsideFills.cpp)
+    // Stage 5: ataris around clusters inside (eyes/InsideFills.cpp)
     int HasInsideToSearch(int c);
     int SearchInsideDansuPointAndFill(int c);
     int IsNotSideLinkStone(int p, int colour, int* side);
@@ -519,7 +519,7 @@ public:
     void DefendSingleStone(int c, int p);
     int IsOkZipPointOnly(int c, int p);
 
-    // Stage 5: what enclosed areas are worth in a race (Stage5InsideAreas.cpp)
+    // Stage 5: what enclosed areas are worth in a race (eyes/InsideAreas.cpp)
     void CheckAllInsideGroup(int c, int inside);
     int IsAllInsideEmpty(int inside, int enclosing, int* stones, int* type);  // area value
     int CheckOnePointIsInside(int c, int p);
@@ -527,7 +527,7 @@ public:
     void CheckAllInsideEmptyByOneHouse(int c);
     void CheckFourDeathMask2(int c, int p);
 
-    // Stage 5: false eyes and first-line stones filled in (Stage5Fills.cpp)
+    // Stage 5: false eyes and first-line stones filled in (eyes/Fills.cpp)
     void CheckOneLineTwoStoneSelfFill(int c);
     int IsCheckOneLineTwoStonePos(int c, const int* stones, int* liberties);
     void FillOutSideOkZipIndex(int c);
@@ -535,7 +535,7 @@ public:
     int IsOkZipAgainst(const OKZIP_INFO& eye, int c, int t);
     void CheckFillSelfDeadLastPoint(int c);
 
-    // Shapes of eye spaces and of the stones inside them (Shapes.cpp)
+    // Shapes of eye spaces and of the stones inside them (shapes/Shapes.cpp)
     int GetShapeType2();            // codes 0 to 3
     int GetShapeType3(int* vital);  // 4, 5, 0
     int GetShapeType4(int* vital);  // 6 to 11, 0
@@ -559,7 +559,7 @@ public:
     int GetCornerSix(const uint8_t* mask, int* vital);
     int GetRectangleSix(const uint8_t* mask, int* start);
 
-    // Shapes after one more stone (ShapeTrials.cpp)
+    // Shapes after one more stone (shapes/ShapeTrials.cpp)
     int GetShapeEmptyAddStone3();
     int GetShapeEmptyAddStone4();
     int GetShapeEmptyAddStone5(int ignored = 0);
@@ -574,7 +574,7 @@ public:
     int IsDeath6Box(int code);
     int IsDeath6BoxCorner(int code, int corner);
 
-    // The shape that one cluster holds inside another (DeadShapes.cpp)
+    // The shape that one cluster holds inside another (shapes/DeadShapes.cpp)
     DEAD_SHAPE_INFO GetAbleDeathShapeAndDeathCountByTarget(int c, int t);
     int GetInsideStoneShape(int size, int stones);
     int HasWeakOkZipTarget(int c);
@@ -589,7 +589,7 @@ public:
     void CheckFourDeadMaskSub1(int p);
     void GetDeathMask1SeperateCountSelfCall(int p, int depth);
 
-    // Eye spaces worth two eyes (EyeSpaceShapes.cpp)
+    // Eye spaces worth two eyes (shapes/EyeSpaceShapes.cpp)
     int IsPerfactHouseByOne(int c, int* out);
     int HasRoomForTwoEyes(int c);
     // shape code
@@ -611,7 +611,7 @@ public:
     int IsOpenHouseAddPointIsLinkableAbleEmptySub(int c, int p);
     void DeleteOpenHouseAddPointBySide(int c);
 
-    // Life or death by the shape between two clusters (Verdict.cpp)
+    // Life or death by the shape between two clusters (shapes/Verdict.cpp)
     // 0 open, 1 and 3 settled by death, 2 seki or kept, 255 passed over
     int SetDeathFlagByShapeByTarget(int c, int t, const DEAD_SHAPE_INFO& shape);
     int KillInside(int loser, int winner, int answer = 1);
@@ -626,7 +626,7 @@ public:
     int CountTakenFives(int c);
     int SettleFiveInSix(int c, int t, const DEAD_SHAPE_INFO& shape, bool attached);
 
-    // The same for seven and more points (VerdictLarge.cpp)
+    // The same for seven and more points (shapes/VerdictLarge.cpp)
     int IsStonePoint(int p);
     int SettleByOkZip(int c, int t);
     int SettleSeven(int c, int t, const DEAD_SHAPE_INFO& shape);
@@ -641,7 +641,7 @@ public:
     int HasOnlyJoinedAtaris(int t);
     int HoldsInsideGroup(int c);
 
-    // Empty areas in such a shape (EmptyAreas.cpp)
+    // Empty areas in such a shape (shapes/EmptyAreas.cpp)
     int IsEmptyAreaAttachByTwoGroup(int c, int t);
     int IsSingleEmptyAreaAttachByTwoGroup(int c, int t);
     int IsSideInsideEmpty(int c, int p);
@@ -659,7 +659,7 @@ public:
     int IsRoundStoneMatchTargetGroup(int p, int t);
     int GetCountEmptyAreayThisStone(int c, int p, int* a, int* b);  // a count; a and b are in and out
 
-    // Settling a fight for one eye (Settlements.cpp)
+    // Settling a fight for one eye (shapes/Settlements.cpp)
     void ProcessOneHouseDeadProcessByForceInside(int loser, int winner, bool noRole, bool skipSelfCheck);
     void ProcessOneHouseDeadProcessByForce(int loser, int winner);  // whatever the liberties say
     void FinalProcessBigByInside(int c, int t);
@@ -672,7 +672,7 @@ public:
     int GetDoubleEdgeAttachGroup(int c);
     int CheckDeadPointSideBySideSub(int c, int p);
 
-    // Liberties of two clusters in a race (SharedLiberties.cpp)
+    // Liberties of two clusters in a race (races/SharedLiberties.cpp)
     int IsFalseLiberty(int c, int t, int p);
     // the last two may be null; writes m_CheckMask[3]
     void GetSelfRecommandPointByTwoGroup(int c, int t, int* shared, int* onlyC, int* onlyT, int* totalC, int* totalT);
@@ -680,7 +680,7 @@ public:
     int HasOnlyMirroredSelfPoints(int k);
     int IsSameDeadGroupLink(int c, int t);
 
-    // Stage 6: its order, clusters dead inside others (Stage6Order.cpp)
+    // Stage 6: its order, clusters dead inside others (life/Stage.cpp)
     void CalcProcess6();
     int HasWeakInsideGroup(int c);
     void CheckFalseLife(int c);
@@ -688,7 +688,7 @@ public:
     void InsideDeathCheck(int c);
     int IsSeperateGroupByOtherGroupStone(int c);
 
-    // Stage 6: is a cluster dead? (Stage6Death.cpp)
+    // Stage 6: is a cluster dead? (life/Death.cpp)
     void ConfirmDeathDolMuriFlag(int c);
     int IsDeadWithoutEye(int c);
     int IsDeadWithOneEye(int c);
@@ -696,7 +696,7 @@ public:
     int CanMakeSecondEye(int c);
     int SettleByShape(int c, int t);  // answer of SetDeathFlagByShapeByTarget
 
-    // Stage 6: points that would make an eye (Stage6MakeEyes.cpp)
+    // Stage 6: points that would make an eye (life/MakeEyes.cpp)
     void GetMakeHousePoint(int c);
     int IsCornerHeld(int c, int p);
     void AddMakeHousePoint(int c, int t, int p);
@@ -713,7 +713,7 @@ public:
     int CheckRoundIsLinkableEmpty(int c, int p);
     int IsThisEmptyTouchLiveGroup(int c, int p);
 
-    // Stage 6: eye space looked at again (Stage6EyeSpace.cpp)
+    // Stage 6: eye space looked at again (life/EyeSpaceResearch.cpp)
     void ResearchAbleEmptyHouseGroupAll();
     void ResearchAbleEmptyHouseGroup(int c);
     int IsOpenBelow(int c, int p);
@@ -734,7 +734,7 @@ public:
     int IsAllSameColorPointBySide(int c, int p, int colour);
     int IsAllSameColorPointByCorner(int c, int p, int colour);
 
-    // Stage 6: stones that hang together across empty points (Stage6StoneGroups.cpp)
+    // Stage 6: stones that hang together across empty points (life/StoneGroups.cpp)
     void CheckCrossAndEmptyGroup(int c);
     int AddCurStoneToStoneGroup(int c, const uint8_t* points, const STONE_GROUP_STEP& step);
     void StepToStoneGroup(int c, int from, int to, STONE_GROUP_STEP* step);
@@ -745,7 +745,7 @@ public:
     int GetRoundAntiColorOrNetralAreaCount(int c, int p, int colour);
     int GetRoundAntiEmptyColorCount(int c, int p);
 
-    // Stage 6: liberties in a race, false eyes filled, shared eyes (Stage6RaceCounts.cpp)
+    // Stage 6: liberties in a race, false eyes filled, shared eyes (life/RaceCounts.cpp)
     void CheckGroupSuSangJunCount(int c);
     int GetDoubleDeadPointCount(int c);
     int GetEmptyInsertOtherStoneDansuPoint(int c);
@@ -756,7 +756,7 @@ public:
     int GetVSHouseNum(int c, int* onePointAreas);
     int IsOnePointVSHouse(int c, int p, int* onePointAreas);
 
-    // What stands around a point, and whose false eyes (PointTests.cpp)
+    // What stands around a point, and whose false eyes (queries/PointTests.cpp)
     int IsInsideOkZipByThisGroup(int c, int p);
     int IsPreCheckInsideDansuPointSide(int c, int p);
     int GetStoneAttachOutSideGroup(int p, int t, int c);  // 0 to 4; the point comes first
@@ -769,7 +769,7 @@ public:
     int GetStoneCountColor(int p, int colour);                  // 0 to 4
     int GetSideOurColorStoneByTotal(int c, int p, int colour);  // 0 to 8
 
-    // Two clusters side by side (PairTests.cpp)
+    // Two clusters side by side (queries/PairTests.cpp)
     int IsCrossSeperateGroupByTargetStone(int a, int b);
     int GetSelfDeadContinueExceptGroup(int a, int b);                       // a sum
     int GetGroupIndexMinimumOtherHouseBattle(int a, int b, int limit);      // cluster
@@ -784,7 +784,7 @@ public:
     void GetSelfRecommandPointByOtherBigGroup(int a, int t, int* shared, int* onlyA, int* onlyOther);
     int CheckAllRoundPointIsOtherSelfDeath(int a, int b);
 
-    // Two clusters and the false eyes between them (PairFalseEyes.cpp)
+    // Two clusters and the false eyes between them (queries/PairFalseEyes.cpp)
     int GetOkZipBehindSelfPoints(int x, int atariSize);
     int IsPaeCheckPoint(int x, int p);
     int GetOkZipCountExceptTargetGroup(int x, int y);
@@ -799,7 +799,7 @@ public:
     int IsInsideEmptyTypeReattackShape(int x);
     int IsMakeOneHouseByInputEmptyPointSub(int x, int p);
 
-    // Two clusters and those around them (PairCrossings.cpp)
+    // Two clusters and those around them (queries/PairCrossings.cpp)
     int IsPlainLink(int x, int c);
     int CountOpenLinks(int x, int except);
     int CheckBigProcessEnableByTwoGroup(int x, int y);
@@ -810,7 +810,7 @@ public:
     int IsMatchingGroupByCrossSub2(int x, int b, int z, int except, int depth);  // chain length
     int IsCrossGroupByThisGroupSelfCall(int x, int target, int from, int depth);
 
-    // Capturing races: values and pre-check (RaceValues.cpp)
+    // Capturing races: values and pre-check (races/RaceValues.cpp)
     void PreCheckAllHouseNumBattler(int a);
     int IsHouseBattleGroupByCrossSub(int a, int b);
     void PreProcessHouseNumBattle(int a, int b);
@@ -827,7 +827,7 @@ public:
     int HasFilledJoint(int x);
     int AddLastCorrections(RACE_INFO* race);
 
-    // Capturing races: who races whom, and what follows (Races.cpp)
+    // Capturing races: who races whom, and what follows (races/Races.cpp)
     int CountStonesLeft(int c);
     void CheckAllHouseNumBattler(int a);
     static int LinkGroupCompare(const void* a, const void* b);
@@ -842,7 +842,7 @@ public:
     void SaveRaceWinner(int c);
     void ProcessSameHouseDeadProcess(int a, int b);
 
-    // Capturing races: who wins (RaceVerdict.cpp)
+    // Capturing races: who wins (races/RaceVerdict.cpp)
     void ProcessHouseNumBattle(int a, int b);
     int FindLoserByOneLiberty(int a, int b);
     void WeighRace(RACE_INFO* race);
@@ -854,7 +854,7 @@ public:
     int FindLoserWithoutShared(const RACE_INFO& race);
     int FindLoserByTies(const RACE_INFO& race);
 
-    // Seki: the passes, pairs that cannot stand in seki (Seki.cpp)
+    // Seki: the passes, pairs that cannot stand in seki (races/Seki.cpp)
     void SearchAllProcessBig();
     void CheckAllProcessBig(int c);
     int IsCutBesides(int a, int b);
@@ -869,7 +869,7 @@ public:
     int IsHeldByWeakPartners(int x);
     void FinalProcessBig(int a, int b, bool force);
 
-    // Seki: the liberties compared (SekiCounts.cpp)
+    // Seki: the liberties compared (races/SekiCounts.cpp)
     // phase of CheckAllProcessBig: 0 next link, 1 pass, 2 end of the test
     int CheckProcessBigCount(int c, int t, SEKI_COUNT_INFO* s);
     int CountCommonSelfPoints(int a, int b);
@@ -889,7 +889,7 @@ public:
     int CanOutlastEye(int a, int b, int shared, int onlyA, int onlyB);
     int CompareSecond(int c, int t, SEKI_COUNT_INFO* s);
 
-    // Seki: the verdict (SekiVerdict.cpp)
+    // Seki: the verdict (races/SekiVerdict.cpp)
     int CheckProcessBigVerdict(int c, int t, SEKI_COUNT_INFO* s);  // phase as above
     int PassesVerdictGates(int c, int t);
     int CountOwnSelfPoints(int c, int t);
@@ -907,7 +907,7 @@ public:
     int IsSekiByEyeSpace(int c, int t);
     void SettleWithoutShared(int c, int t);
 
-    // Decisions about several clusters together (BigGroups.cpp)
+    // Decisions about several clusters together (races/BigGroups.cpp)
     void FinalBigGroupDeathProcessAll();
     void KillSeki(int c);
     void FinalBigGroupDeathProcessLinkGroup(int a);
@@ -919,7 +919,7 @@ public:
     int CanLiveInside(int y, int b);
     int CanConnectOrMakeEye(int c);
 
-    // Clusters with an open eye space (OpenHouses.cpp)
+    // Clusters with an open eye space (races/OpenHouses.cpp)
     void FinalProcessByOpenHouseAll();
     int CountDeadLinks(int c, int stones);
     int IsOpenHouseCandidate(int c);
@@ -931,7 +931,7 @@ public:
     int IsOutBoundaryArea(int a, int p);
     int IsAbleEmptyOutBoundaryArea(int a, int p);
 
-    // Stage 7: life by false eyes, double seki (Stage7.cpp)
+    // Stage 7: life by false eyes, double seki (races/SecondLook.cpp)
     void CalcProcess7();
     void CheckProcessYangBig(int a);
     int FinalBigGroupDeathProcessByLinkGroup2(int a);
@@ -939,7 +939,7 @@ public:
     void KillStrayStones();
     int CountOkZipHeldBy(int c, int g);
 
-    // Stage 8: the final map (Stage8FinalMap.cpp)
+    // Stage 8: the final map (result/FinalMap.cpp)
     void CalcProcess8();
     void MakeFinalStoneMap();
     void MinimumStoneToReviveAll();
@@ -948,7 +948,7 @@ public:
     void FinalCheckEmptyBlock(int p);
     void CheckFourDeathMask6(int p);
 
-    // Stage 9: neutral points (Stage9Neutral.cpp)
+    // Stage 9: neutral points (result/Neutral.cpp)
     void CalcProcess9();
     void CheckAllNewtralInfo();
     void TransferAllNewtralPoint();
@@ -964,7 +964,7 @@ public:
     void ReviveCheckFlagStone(int c);  // c or 0xffff
     void NewtralCheckAllPoint(int p, int c);
 
-    // Stage 9: false eyes inside territory (Stage9FalseEyes.cpp)
+    // Stage 9: false eyes inside territory (result/TerritoryFalseEyes.cpp)
     void SearchAllOkZip();
     void FillNewtralPoint(int p, int colour);
     void FillAllNewtralPoints();
@@ -980,13 +980,13 @@ public:
     int IsAcrossNewtralPoint(int p, int* neutral);
     int IsCrossOverOtherCheckPoint(int p, int* colour);
 
-    // The closing checks (LastChecks.cpp)
+    // The closing checks (result/LastChecks.cpp)
     void LastCheckDiferent();
     int GetRoundCheckByDeadStone(int p, int colour, int* out);
     void LastCalcModeCheck();
     void LastCalcModeCheck2();
 
-    // The result for the caller (Result.cpp)
+    // The result for the caller (result/Result.cpp)
     // 0 for a null map, else 1
     int GetLastData(int countMode, uint8_t* map, int* out1, int* out2, int* out3, int* out4, bool transposed);
     void SaveProcessData();

@@ -1,7 +1,12 @@
 #include <algorithm>
 #include <vector>
 
-#include "ZavServices.h"
+#include "BadukAiEngine/analysis/Analysis.h"
+#include "BadukAiEngine/board/Board.h"
+#include "BadukAiEngine/board/Effort.h"
+#include "BadukAiEngine/choice/Choice.h"
+#include "BadukAiEngine/life/Life.h"
+#include "BadukAiEngine/patterns/Matchers.h"
 
 // Strings that live or die together make a dragon. Patterns of connection join them; then every dragon gets its eyes,
 // its neighbours, its ways out and a first guess at its status. What is known of a dragon stands at its origin and is

@@ -1,6 +1,8 @@
 #include <algorithm>
 
-#include "ZavServices.h"
+#include "BadukAiEngine/analysis/Analysis.h"
+#include "BadukAiEngine/board/Board.h"
+#include "BadukAiEngine/life/Life.h"
 
 // The eye spaces of the position with their values, and the false eyes that are territory all the same
 

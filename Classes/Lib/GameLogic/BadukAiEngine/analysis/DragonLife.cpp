@@ -1,6 +1,10 @@
 #include <algorithm>
 
-#include "ZavServices.h"
+#include "BadukAiEngine/analysis/Analysis.h"
+#include "BadukAiEngine/board/Board.h"
+#include "BadukAiEngine/board/Effort.h"
+#include "BadukAiEngine/life/Life.h"
+#include "BadukAiEngine/reading/Reading.h"
 
 // Reads the life and death of every dragon that is not plainly strong, and settles status and safety of them all.
 

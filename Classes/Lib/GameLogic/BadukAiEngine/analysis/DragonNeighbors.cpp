@@ -1,6 +1,7 @@
 #include <algorithm>
 
-#include "ZavServices.h"
+#include "BadukAiEngine/analysis/Analysis.h"
+#include "BadukAiEngine/board/Board.h"
 
 // Dragons are neighbours when they meet as they grow into the empty points around them.
 

@@ -1,7 +1,11 @@
 #include <algorithm>
 #include <cmath>
 
-#include "ZavInfluence.h"
+#include "BadukAiEngine/analysis/Analysis.h"
+#include "BadukAiEngine/analysis/Influence.h"
+#include "BadukAiEngine/board/Board.h"
+#include "BadukAiEngine/board/Effort.h"
+#include "BadukAiEngine/reading/Reading.h"
 
 // How strongly each colour's living stones radiate over the board. Influence spreads from sources, loses strength with
 // every step and is held back by the other colour; where only one colour's influence arrives, and enough of it, the

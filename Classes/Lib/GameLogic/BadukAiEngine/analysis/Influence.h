@@ -1,6 +1,6 @@
 #pragma once
 
-#include "ZavServices.h"
+#include "BadukAiEngine/Globals.h"
 
 // Shared by the files that compute influence
 

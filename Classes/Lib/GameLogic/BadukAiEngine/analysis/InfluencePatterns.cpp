@@ -1,6 +1,9 @@
 #include <algorithm>
 
-#include "ZavInfluence.h"
+#include "BadukAiEngine/analysis/Analysis.h"
+#include "BadukAiEngine/analysis/Influence.h"
+#include "BadukAiEngine/board/Board.h"
+#include "BadukAiEngine/patterns/Matchers.h"
 
 // Shapes that change how influence spreads: walls with a gap that still stop it, points that one side can push into,
 // and points that only look like territory

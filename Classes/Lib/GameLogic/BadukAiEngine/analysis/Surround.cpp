@@ -1,7 +1,8 @@
 #include <algorithm>
 #include <cmath>
 
-#include "ZavServices.h"
+#include "BadukAiEngine/analysis/Analysis.h"
+#include "BadukAiEngine/board/Board.h"
 
 // Whether the opponent's stones shut a dragon in. They span a polygon around it; gaps in the ring and friends close by
 // leave ways out.

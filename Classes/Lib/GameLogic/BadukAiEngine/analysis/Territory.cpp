@@ -2,7 +2,8 @@
 #include <cmath>
 #include <cstring>
 
-#include "ZavServices.h"
+#include "BadukAiEngine/analysis/Analysis.h"
+#include "BadukAiEngine/board/Board.h"
 
 // What an influence record says: whose territory, whose framework, what a move gains, who leads
 

@@ -1,6 +1,7 @@
 #include <algorithm>
 
-#include "ZavServices.h"
+#include "BadukAiEngine/analysis/Analysis.h"
+#include "BadukAiEngine/board/Board.h"
 
 // Stones that live even if their owner never answers. The opponent plays every move that could hurt, all of them on the
 // reading stack; what still stands then cannot be taken.

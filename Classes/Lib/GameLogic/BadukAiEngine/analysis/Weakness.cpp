@@ -1,7 +1,10 @@
 #include <algorithm>
 #include <vector>
 
-#include "ZavServices.h"
+#include "BadukAiEngine/analysis/Analysis.h"
+#include "BadukAiEngine/board/Board.h"
+#include "BadukAiEngine/life/Life.h"
+#include "BadukAiEngine/reading/Reading.h"
 
 // Dragons in numbers: their own eyes, how weak they are between 0 and 1, and what a fight over them is worth
 

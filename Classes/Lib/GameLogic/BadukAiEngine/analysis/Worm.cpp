@@ -1,9 +1,11 @@
 #include <algorithm>
 
-#include "ZavServices.h"
+#include "BadukAiEngine/analysis/Analysis.h"
+#include "BadukAiEngine/board/Board.h"
+#include "BadukAiEngine/reading/Reading.h"
 
 // The first look at a position: every string with its size, its liberties, and the moves that capture or save it.
-// Strings are found here; ZavWormTactics and ZavWormShape fill in the rest. All work is done on the record of a
+// Strings are found here; WormTactics and WormShape fill in the rest. All work is done on the record of a
 // string's origin and copied to its other stones.
 
 namespace zavgo {

@@ -1,6 +1,7 @@
 #include <algorithm>
 
-#include "ZavServices.h"
+#include "BadukAiEngine/analysis/Analysis.h"
+#include "BadukAiEngine/board/Board.h"
 
 // What the shape of a string tells: its room, the liberties behind its liberties, whether it cuts or encloses
 

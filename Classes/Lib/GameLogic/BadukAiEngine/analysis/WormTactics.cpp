@@ -1,6 +1,9 @@
 #include <algorithm>
 
-#include "ZavServices.h"
+#include "BadukAiEngine/analysis/Analysis.h"
+#include "BadukAiEngine/board/Board.h"
+#include "BadukAiEngine/patterns/Matchers.h"
+#include "BadukAiEngine/reading/Reading.h"
 
 // The moves that capture a string, save it, or threaten to: found by reading, by patterns, and by trying liberties.
 // Each list holds ten moves, the best first, and ends with a code of 0.

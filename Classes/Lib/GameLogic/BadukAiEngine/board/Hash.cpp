@@ -1,4 +1,4 @@
-#include "ZavServices.h"
+#include "BadukAiEngine/board/Board.h"
 
 namespace zavgo {
 

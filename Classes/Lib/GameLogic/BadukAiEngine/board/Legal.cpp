@@ -1,6 +1,6 @@
 #include <cstdio>
 
-#include "ZavServices.h"
+#include "BadukAiEngine/board/Board.h"
 
 namespace zavgo {
 

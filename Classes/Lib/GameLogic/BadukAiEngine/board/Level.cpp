@@ -2,7 +2,8 @@
 #include <chrono>
 #include <cmath>
 
-#include "ZavServices.h"
+#include "BadukAiEngine/board/Board.h"
+#include "BadukAiEngine/board/Effort.h"
 
 namespace zavgo {
 

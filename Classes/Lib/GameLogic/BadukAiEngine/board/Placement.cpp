@@ -1,4 +1,4 @@
-#include "ZavServices.h"
+#include "BadukAiEngine/board/Board.h"
 
 // What placing a stone changes, string by string. A string lists its liberties while it has at most 8 and is walked
 // anew beyond that. Every value that existed before the move is saved before it changes; the record of a string that

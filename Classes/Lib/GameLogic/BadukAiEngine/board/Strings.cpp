@@ -1,7 +1,7 @@
 #include <algorithm>
 #include <cstdlib>
 
-#include "ZavServices.h"
+#include "BadukAiEngine/board/Board.h"
 
 // Questions about strings and about the liberties of a stone not played yet, at any reading level
 

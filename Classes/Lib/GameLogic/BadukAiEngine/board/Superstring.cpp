@@ -1,6 +1,7 @@
 #include <algorithm>
 
-#include "ZavServices.h"
+#include "BadukAiEngine/board/Board.h"
+#include "BadukAiEngine/reading/Reading.h"
 
 namespace zavgo {
 

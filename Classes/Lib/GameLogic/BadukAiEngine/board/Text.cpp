@@ -4,7 +4,8 @@
 #include <cstring>
 #include <string>
 
-#include "ZavServices.h"
+#include "BadukAiEngine/board/Board.h"
+#include "BadukAiEngine/reading/Reading.h"
 
 namespace zavgo {
 

@@ -1,6 +1,11 @@
 #include <algorithm>
 
-#include "ZavChoice.h"
+#include "BadukAiEngine/analysis/Analysis.h"
+#include "BadukAiEngine/board/Board.h"
+#include "BadukAiEngine/choice/Choice.h"
+#include "BadukAiEngine/choice/Reasons.h"
+#include "BadukAiEngine/life/Life.h"
+#include "BadukAiEngine/reading/Reading.h"
 
 // What the analysis knows of strings, groups and races, as reasons for moves
 

@@ -1,6 +1,10 @@
 #include <algorithm>
 
-#include "ZavChoice.h"
+#include "BadukAiEngine/board/Board.h"
+#include "BadukAiEngine/choice/Choice.h"
+#include "BadukAiEngine/choice/Reasons.h"
+#include "BadukAiEngine/life/Life.h"
+#include "BadukAiEngine/reading/Reading.h"
 
 // Small moves at the end of a game: where a string will have to be defended, or to fill one of its own points, once the
 // neutral points around it are taken

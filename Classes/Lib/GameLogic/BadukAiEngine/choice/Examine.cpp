@@ -1,7 +1,11 @@
 #include <algorithm>
 #include <cmath>
 
-#include "ZavChoice.h"
+#include "BadukAiEngine/analysis/Analysis.h"
+#include "BadukAiEngine/board/Board.h"
+#include "BadukAiEngine/choice/Choice.h"
+#include "BadukAiEngine/choice/Reasons.h"
+#include "BadukAiEngine/reading/Reading.h"
 
 // The analysis of a position in stages. A stage runs once for a position, whoever asks for it.
 

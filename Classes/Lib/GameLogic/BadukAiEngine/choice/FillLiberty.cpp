@@ -1,6 +1,10 @@
 #include <algorithm>
 
-#include "ZavChoice.h"
+#include "BadukAiEngine/board/Board.h"
+#include "BadukAiEngine/choice/Choice.h"
+#include "BadukAiEngine/choice/Reasons.h"
+#include "BadukAiEngine/life/Life.h"
+#include "BadukAiEngine/reading/Reading.h"
 
 // When nothing is worth playing: a neutral point that can be filled without harm, or what has to be played before it
 

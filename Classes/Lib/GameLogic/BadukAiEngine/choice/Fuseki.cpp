@@ -1,7 +1,11 @@
 #include <algorithm>
 #include <numeric>
 
-#include "ZavChoice.h"
+#include "BadukAiEngine/board/Board.h"
+#include "BadukAiEngine/board/Effort.h"
+#include "BadukAiEngine/choice/Choice.h"
+#include "BadukAiEngine/choice/Reasons.h"
+#include "BadukAiEngine/patterns/Matchers.h"
 
 // The first moves: the opening book, empty corners, the centre of a small board
 

@@ -3,7 +3,9 @@
 #include <cmath>
 #include <vector>
 
-#include "ZavPlayout.h"
+#include "BadukAiEngine/board/Effort.h"
+#include "BadukAiEngine/choice/Choice.h"
+#include "BadukAiEngine/choice/Playout.h"
 
 // A tree of positions that grows where random games go well. The app does not use it; use_monte_carlo_genmove turns it
 // on.

@@ -1,6 +1,10 @@
 #include <algorithm>
 
-#include "ZavReview.h"
+#include "BadukAiEngine/board/Board.h"
+#include "BadukAiEngine/choice/Choice.h"
+#include "BadukAiEngine/choice/Review.h"
+#include "BadukAiEngine/life/Life.h"
+#include "BadukAiEngine/reading/Reading.h"
 
 // Whether a stone played for its reasons can stay: by tactics, and as part of a group that lives
 

@@ -1,4 +1,4 @@
-#include "ZavPlayout.h"
+#include "BadukAiEngine/choice/Playout.h"
 
 #include <algorithm>
 

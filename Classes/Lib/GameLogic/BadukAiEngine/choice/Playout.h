@@ -1,6 +1,6 @@
 #pragma once
 
-#include "ZavServices.h"
+#include "BadukAiEngine/Globals.h"
 
 // A board for random games. Moves are drawn with weights that depend on the eight points around them.
 

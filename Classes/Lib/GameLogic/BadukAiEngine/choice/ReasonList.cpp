@@ -1,4 +1,8 @@
-#include "ZavChoice.h"
+#include "BadukAiEngine/board/Board.h"
+#include "BadukAiEngine/choice/Choice.h"
+#include "BadukAiEngine/choice/Reasons.h"
+#include "BadukAiEngine/life/Life.h"
+#include "BadukAiEngine/reading/Reading.h"
 
 // The reasons for moves in words, for whoever traces a choice
 

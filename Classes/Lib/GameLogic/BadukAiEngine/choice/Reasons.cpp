@@ -1,6 +1,11 @@
 #include <algorithm>
 
-#include "ZavChoice.h"
+#include "BadukAiEngine/analysis/Analysis.h"
+#include "BadukAiEngine/board/Board.h"
+#include "BadukAiEngine/board/Effort.h"
+#include "BadukAiEngine/choice/Choice.h"
+#include "BadukAiEngine/choice/Reasons.h"
+#include "BadukAiEngine/life/Life.h"
 
 // The store of reasons for moves: typed statements such as "this move captures that string". It lives for the choice of
 // one move. Whatever finds a table full is dropped, and the choice goes on with what is there.

@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "ZavServices.h"
+#include "BadukAiEngine/board/Board.h"
 
 // What the files that choose a move share
 
@@ -81,10 +81,10 @@ void trace(const char* format, Arguments... arguments) {
     if (verbose) gprintf(format, arguments...);
 }
 
-// ZavStrategic.cpp: the groups that a move strengthens or weakens, less the price of an invasion
+// Strategic.cpp: the groups that a move strengthens or weakens, less the price of an invasion
 float strategical_value(int pos, int color, float our_score, bool thrashes);
 
-// ZavChangedStones.cpp: what the move loses elsewhere, with the stones that its reasons save taken as safe
+// ChangedStones.cpp: what the move loses elsewhere, with the stones that its reasons save taken as safe
 float blunder_size_with_reasons(int pos, int color);
 
 }  // namespace zavgo

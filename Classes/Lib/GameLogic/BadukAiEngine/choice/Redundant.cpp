@@ -1,4 +1,8 @@
-#include "ZavChoice.h"
+#include "BadukAiEngine/board/Board.h"
+#include "BadukAiEngine/choice/Choice.h"
+#include "BadukAiEngine/choice/Reasons.h"
+#include "BadukAiEngine/life/Life.h"
+#include "BadukAiEngine/reading/Reading.h"
 
 // A move often has several reasons for one and the same gain. Here those that say it again are marked, so that the
 // valuation counts it once.

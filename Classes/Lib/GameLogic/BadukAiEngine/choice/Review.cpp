@@ -1,6 +1,8 @@
 #include <algorithm>
 
-#include "ZavReview.h"
+#include "BadukAiEngine/board/Board.h"
+#include "BadukAiEngine/choice/Choice.h"
+#include "BadukAiEngine/choice/Review.h"
 
 // From reasons to one move
 

@@ -1,12 +1,12 @@
 #pragma once
 
-#include "ZavChoice.h"
+#include "BadukAiEngine/choice/Reasons.h"
 
 // The steps of the review of a choice
 
 namespace zavgo {
 
-// --- ZavFurtherMoves.cpp: further moves for what the analysis found
+// --- FurtherMoves.cpp: further moves for what the analysis found
 
 void find_more_attack_and_defense_moves(int color);
 void find_more_owl_attack_and_defense_moves(int color);
@@ -15,15 +15,15 @@ void find_more_semeai_moves(int color);
 // Whether the move, with a reason of this kind for the target, settles a whole group; if so, adds that reason
 void try_owl_upgrade(int color, int pos, int kind, int target);
 
-// --- ZavMoveSafety.cpp
+// --- MoveSafety.cpp
 
 void examine_move_safety(int color);
 
-// --- ZavInducedMoves.cpp: connections, cuts and pressure that come with other reasons
+// --- InducedMoves.cpp: connections, cuts and pressure that come with other reasons
 
 void induce_secondary_move_reasons(int color);
 
-// --- ZavKoThreats.cpp
+// --- KoThreats.cpp
 
 // The best move takes a ko too early: what threatens enough gains by it.
 void reevaluate_ko_threats(int ko_move, int color);

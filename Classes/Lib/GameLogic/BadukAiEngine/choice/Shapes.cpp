@@ -1,7 +1,12 @@
 #include <algorithm>
 #include <iterator>
 
-#include "ZavChoice.h"
+#include "BadukAiEngine/board/Board.h"
+#include "BadukAiEngine/board/Effort.h"
+#include "BadukAiEngine/choice/Choice.h"
+#include "BadukAiEngine/choice/Reasons.h"
+#include "BadukAiEngine/patterns/Matchers.h"
+#include "BadukAiEngine/reading/Reading.h"
 
 // Known shapes, corner sequences and endgame shapes as reasons and bounds for moves
 

@@ -1,6 +1,12 @@
 #include <algorithm>
 
-#include "ZavChoice.h"
+#include "BadukAiEngine/analysis/Analysis.h"
+#include "BadukAiEngine/board/Board.h"
+#include "BadukAiEngine/board/Effort.h"
+#include "BadukAiEngine/choice/Choice.h"
+#include "BadukAiEngine/choice/Reasons.h"
+#include "BadukAiEngine/life/Life.h"
+#include "BadukAiEngine/reading/Reading.h"
 
 // What a move is worth beyond its points: groups that become stronger or weaker, less the price of an invasion
 

@@ -1,6 +1,12 @@
 #include <algorithm>
 
-#include "ZavChoice.h"
+#include "BadukAiEngine/analysis/Analysis.h"
+#include "BadukAiEngine/board/Board.h"
+#include "BadukAiEngine/board/Effort.h"
+#include "BadukAiEngine/choice/Choice.h"
+#include "BadukAiEngine/choice/Reasons.h"
+#include "BadukAiEngine/life/Life.h"
+#include "BadukAiEngine/reading/Reading.h"
 
 // What a move is worth in points: the influence of the position after it, with the stones that it captures gone and
 // those that it saves made safe, against the influence before. Threats become follow-up values on the way.

@@ -1,6 +1,10 @@
 #include <algorithm>
 
-#include "ZavChoice.h"
+#include "BadukAiEngine/analysis/Analysis.h"
+#include "BadukAiEngine/board/Board.h"
+#include "BadukAiEngine/choice/Choice.h"
+#include "BadukAiEngine/choice/Reasons.h"
+#include "BadukAiEngine/reading/Reading.h"
 
 // The weights of a choice, and the ten best moves
 

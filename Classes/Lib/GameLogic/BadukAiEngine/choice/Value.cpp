@@ -1,7 +1,10 @@
 #include <algorithm>
 #include <cmath>
 
-#include "ZavChoice.h"
+#include "BadukAiEngine/board/Board.h"
+#include "BadukAiEngine/board/Effort.h"
+#include "BadukAiEngine/choice/Choice.h"
+#include "BadukAiEngine/choice/Reasons.h"
 
 // The value of every point: points and strategy, what the move threatens, its shape, and a small random part
 

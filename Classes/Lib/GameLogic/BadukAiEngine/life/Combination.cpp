@@ -1,7 +1,12 @@
 #include <algorithm>
 
-#include "ZavCombination.h"
-#include "ZavOwlQuery.h"
+#include "BadukAiEngine/board/Board.h"
+#include "BadukAiEngine/board/Effort.h"
+#include "BadukAiEngine/choice/Choice.h"
+#include "BadukAiEngine/life/Combination.h"
+#include "BadukAiEngine/life/Life.h"
+#include "BadukAiEngine/life/OwlQuery.h"
+#include "BadukAiEngine/reading/Reading.h"
 
 // Combination attacks: threats against several strings, none of which is lost by itself, of which one works in the end
 

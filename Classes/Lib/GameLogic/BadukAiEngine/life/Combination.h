@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "ZavServices.h"
+#include "BadukAiEngine/Globals.h"
 
 // What the files of the combination attacks share. The attacker looks for a combination, the strings of the defender
 // are his targets.
@@ -52,7 +52,7 @@ struct AttackMoves {
     }
 };
 
-// --- ZavCombinationMoves.cpp
+// --- CombinationMoves.cpp
 
 // Without a map of safe stones their status comes from the analysis; color is the attacker.
 void compute_aa_status(int color, const signed char safe_stones[]);

@@ -1,6 +1,10 @@
 #include <algorithm>
 
-#include "ZavCombination.h"
+#include "BadukAiEngine/board/Board.h"
+#include "BadukAiEngine/board/Effort.h"
+#include "BadukAiEngine/life/Combination.h"
+#include "BadukAiEngine/life/Life.h"
+#include "BadukAiEngine/reading/Reading.h"
 
 // Does a move allow the opponent a combination that he did not have before?
 

@@ -1,7 +1,12 @@
 #include <algorithm>
 
-#include "ZavCombination.h"
-#include "ZavOwlQuery.h"
+#include "BadukAiEngine/analysis/Analysis.h"
+#include "BadukAiEngine/board/Board.h"
+#include "BadukAiEngine/life/Combination.h"
+#include "BadukAiEngine/life/Life.h"
+#include "BadukAiEngine/life/OwlQuery.h"
+#include "BadukAiEngine/patterns/Matchers.h"
+#include "BadukAiEngine/reading/Reading.h"
 
 // Which strings a combination may aim at, and the moves that threaten them
 

@@ -1,7 +1,11 @@
 #include <algorithm>
 
-#include "ZavCombination.h"
-#include "ZavOwlQuery.h"
+#include "BadukAiEngine/board/Board.h"
+#include "BadukAiEngine/board/Effort.h"
+#include "BadukAiEngine/life/Combination.h"
+#include "BadukAiEngine/life/Life.h"
+#include "BadukAiEngine/life/OwlQuery.h"
+#include "BadukAiEngine/reading/Reading.h"
 
 // The search of a combination: a threat, the answers to it, and the next threat, until one of them works
 

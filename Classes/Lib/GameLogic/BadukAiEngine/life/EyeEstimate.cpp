@@ -1,6 +1,9 @@
 #include <algorithm>
 
-#include "ZavServices.h"
+#include "BadukAiEngine/board/Board.h"
+#include "BadukAiEngine/board/Effort.h"
+#include "BadukAiEngine/life/Life.h"
+#include "BadukAiEngine/reading/Reading.h"
 
 // A cautious judgement of an eye space, for the search of life and death: how many eyes it has at least
 

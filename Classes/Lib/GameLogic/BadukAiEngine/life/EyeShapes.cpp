@@ -1,8 +1,10 @@
 #include <algorithm>
 #include <vector>
 
-#include "ZavEyeSolver.h"
-#include "ZavServices.h"
+#include "BadukAiEngine/board/Board.h"
+#include "BadukAiEngine/life/EyeSolver.h"
+#include "BadukAiEngine/life/Life.h"
+#include "BadukAiEngine/reading/Reading.h"
 
 // The value of an eye space and the points that decide over it. Small spaces are played out, large ones are judged by
 // their size. A half eye is a point of the space with one more point beyond it, over which the opponent may come.

@@ -1,4 +1,4 @@
-#include "ZavEyeSolver.h"
+#include "BadukAiEngine/life/EyeSolver.h"
 
 #include <algorithm>
 #include <map>

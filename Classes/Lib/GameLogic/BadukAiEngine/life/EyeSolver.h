@@ -1,6 +1,6 @@
 #pragma once
 
-#include "ZavTypes.h"
+#include "BadukAiEngine/Types.h"
 
 namespace zavgo {
 

@@ -1,6 +1,9 @@
 #include <algorithm>
 
-#include "ZavServices.h"
+#include "BadukAiEngine/board/Board.h"
+#include "BadukAiEngine/board/Effort.h"
+#include "BadukAiEngine/life/Life.h"
+#include "BadukAiEngine/reading/Reading.h"
 
 // Divides the board into the points that each colour surrounds, and these into eye spaces. An eye value says how many
 // eyes a space gives when one side or the other moves first, or twice.

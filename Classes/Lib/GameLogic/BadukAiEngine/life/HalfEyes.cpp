@@ -1,6 +1,8 @@
 #include <algorithm>
 
-#include "ZavServices.h"
+#include "BadukAiEngine/board/Board.h"
+#include "BadukAiEngine/life/Life.h"
+#include "BadukAiEngine/reading/Reading.h"
 
 // Whether a point is an eye is decided by its diagonals: what the opponent holds or can take there adds up, and from 4
 // on the eye is false. Between 2 and 4 the next move decides.

@@ -1,6 +1,10 @@
 #include <algorithm>
 
-#include "ZavOwlQuery.h"
+#include "BadukAiEngine/analysis/Analysis.h"
+#include "BadukAiEngine/board/Board.h"
+#include "BadukAiEngine/life/Life.h"
+#include "BadukAiEngine/life/OwlQuery.h"
+#include "BadukAiEngine/reading/Reading.h"
 
 // Questions about the life and death of a group. Each sets up a record of the group, lets the search read it out, and
 // remembers the answer from one move to the next.

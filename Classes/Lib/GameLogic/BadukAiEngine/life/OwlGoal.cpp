@@ -1,6 +1,10 @@
 #include <algorithm>
 
-#include "ZavOwlQuery.h"
+#include "BadukAiEngine/analysis/Analysis.h"
+#include "BadukAiEngine/board/Board.h"
+#include "BadukAiEngine/board/Effort.h"
+#include "BadukAiEngine/life/Life.h"
+#include "BadukAiEngine/life/OwlQuery.h"
 
 // The record of a group: which stones belong to it, what surrounds it, and how it changes with the moves of a search.
 

@@ -1,6 +1,11 @@
 #include <algorithm>
 
-#include "ZavOwlQuery.h"
+#include "BadukAiEngine/board/Board.h"
+#include "BadukAiEngine/board/Effort.h"
+#include "BadukAiEngine/life/Life.h"
+#include "BadukAiEngine/life/OwlQuery.h"
+#include "BadukAiEngine/patterns/Matchers.h"
+#include "BadukAiEngine/reading/Reading.h"
 
 // Judges the life of a group without reading: its eye spaces, the lunches it may eat, and the points where either side
 // would play to decide it.

@@ -1,6 +1,11 @@
 #include <algorithm>
 
-#include "ZavOwlQuery.h"
+#include "BadukAiEngine/analysis/Analysis.h"
+#include "BadukAiEngine/board/Board.h"
+#include "BadukAiEngine/board/Effort.h"
+#include "BadukAiEngine/life/Life.h"
+#include "BadukAiEngine/life/OwlQuery.h"
+#include "BadukAiEngine/reading/Reading.h"
 
 // Lunches: opponent strings beside a group that it can capture, and the eyes that the captures bring
 

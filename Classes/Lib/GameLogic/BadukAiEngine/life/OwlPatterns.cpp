@@ -1,7 +1,11 @@
 #include <algorithm>
 #include <functional>
 
-#include "ZavOwlQuery.h"
+#include "BadukAiEngine/board/Board.h"
+#include "BadukAiEngine/life/Life.h"
+#include "BadukAiEngine/life/OwlQuery.h"
+#include "BadukAiEngine/patterns/Matchers.h"
+#include "BadukAiEngine/reading/Reading.h"
 
 // Shape moves for the searches of life and death. All matches of a node are collected at once; whether a move is safe
 // and its constraint holds is found out only when it is the next to be tried.

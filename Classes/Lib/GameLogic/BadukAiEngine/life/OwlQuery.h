@@ -1,6 +1,9 @@
 #pragma once
 
-#include "ZavServices.h"
+#include "BadukAiEngine/board/Board.h"
+#include "BadukAiEngine/board/Effort.h"
+#include "BadukAiEngine/life/Life.h"
+#include "BadukAiEngine/reading/Reading.h"
 
 // What the questions about groups and the searches behind them share
 

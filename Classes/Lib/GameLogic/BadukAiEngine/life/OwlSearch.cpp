@@ -1,7 +1,11 @@
 #include <algorithm>
 #include <numeric>
 
-#include "ZavOwlQuery.h"
+#include "BadukAiEngine/board/Board.h"
+#include "BadukAiEngine/board/Effort.h"
+#include "BadukAiEngine/life/Life.h"
+#include "BadukAiEngine/life/OwlQuery.h"
+#include "BadukAiEngine/reading/Reading.h"
 
 // Reads out whether a group lives. The two sides answer each other; at each node a look at the group's eyes comes
 // first, then moves from several sources, the most promising first.

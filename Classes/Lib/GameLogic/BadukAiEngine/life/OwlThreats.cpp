@@ -1,6 +1,10 @@
 #include <algorithm>
 
-#include "ZavOwlQuery.h"
+#include "BadukAiEngine/board/Board.h"
+#include "BadukAiEngine/choice/Choice.h"
+#include "BadukAiEngine/life/Life.h"
+#include "BadukAiEngine/life/OwlQuery.h"
+#include "BadukAiEngine/reading/Reading.h"
 
 // What a group would gain from two moves in a row, and whether a prisoner is worth taking
 

@@ -1,6 +1,11 @@
 #include <algorithm>
 
-#include "ZavRace.h"
+#include "BadukAiEngine/analysis/Analysis.h"
+#include "BadukAiEngine/board/Board.h"
+#include "BadukAiEngine/board/Effort.h"
+#include "BadukAiEngine/life/Life.h"
+#include "BadukAiEngine/life/Race.h"
+#include "BadukAiEngine/reading/Reading.h"
 
 // Capturing races between two groups that cannot both live: what is at stake, and what the search finds out
 

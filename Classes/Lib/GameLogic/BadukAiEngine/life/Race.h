@@ -1,6 +1,6 @@
 #pragma once
 
-#include "ZavOwlQuery.h"
+#include "BadukAiEngine/life/OwlQuery.h"
 
 // What the files of the race reading share. In a race A is the group to move and B its opponent; when the side to move
 // changes, the two swap and every result x becomes WIN - x.
@@ -37,13 +37,13 @@ struct RaceSides {
 
 const int RACE_MOVES = 6;
 
-// --- ZavRaceSearch.cpp
+// --- RaceSearch.cpp
 
 // One node, A to move; passed holds the colours that have passed before in this line, phase is 0 when only liberties
 // count any more
 RaceResult search_race(const RaceSides& sides, int* move, int passed, int phase);
 
-// --- ZavRace.cpp
+// --- Race.cpp
 
 // The race after a move of one side, A's unless the first move is given; false when it cannot be played
 bool try_race_move(RaceSides sides, const owl_move& move, int color, bool ko_allowed, int passed, int phase,
@@ -51,7 +51,7 @@ bool try_race_move(RaceSides sides, const owl_move& move, int color, bool ko_all
 
 void trace_race(const RaceSides& sides);
 
-// --- ZavRaceMoves.cpp
+// --- RaceMoves.cpp
 
 bool touches_goal(int pos, const owl_data* owl);
 // A does not lose liberties by filling the point.

@@ -1,6 +1,10 @@
 #include <algorithm>
 
-#include "ZavRace.h"
+#include "BadukAiEngine/board/Board.h"
+#include "BadukAiEngine/board/Effort.h"
+#include "BadukAiEngine/life/Life.h"
+#include "BadukAiEngine/life/Race.h"
+#include "BadukAiEngine/reading/Reading.h"
 
 // What a move is worth in a race, and which liberties can be filled
 

@@ -1,6 +1,11 @@
 #include <algorithm>
 
-#include "ZavRace.h"
+#include "BadukAiEngine/board/Board.h"
+#include "BadukAiEngine/board/Effort.h"
+#include "BadukAiEngine/choice/Choice.h"
+#include "BadukAiEngine/life/Life.h"
+#include "BadukAiEngine/life/Race.h"
+#include "BadukAiEngine/reading/Reading.h"
 
 // The search of a capturing race: worms in danger first, then moves for and against the eyes of both groups, then
 // liberties from outside, from the eyes and between the groups.

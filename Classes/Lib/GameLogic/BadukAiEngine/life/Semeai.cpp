@@ -1,7 +1,11 @@
 #include <algorithm>
 #include <vector>
 
-#include "ZavServices.h"
+#include "BadukAiEngine/analysis/Analysis.h"
+#include "BadukAiEngine/board/Board.h"
+#include "BadukAiEngine/board/Effort.h"
+#include "BadukAiEngine/life/Life.h"
+#include "BadukAiEngine/reading/Reading.h"
 
 // The capturing races of the position. Groups that seem dead may win a race, and a lost string may still make seki.
 

@@ -1,4 +1,7 @@
-#include "../ZavServices.h"
+#include "BadukAiEngine/analysis/Analysis.h"
+#include "BadukAiEngine/board/Board.h"
+#include "BadukAiEngine/patterns/Matchers.h"
+#include "BadukAiEngine/reading/Reading.h"
 
 // Which strings form one group. Cuts are marked first, so that the connections know where they would not hold.
 

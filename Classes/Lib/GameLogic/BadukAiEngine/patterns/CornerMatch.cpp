@@ -1,4 +1,5 @@
-#include "../ZavServices.h"
+#include "BadukAiEngine/board/Board.h"
+#include "BadukAiEngine/patterns/Matchers.h"
 
 // Corner sequences: a tree of the stones that a corner may hold, from the corner outward. A move is proposed where the
 // stones of its path are the only ones around.

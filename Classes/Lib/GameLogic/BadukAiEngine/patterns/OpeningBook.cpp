@@ -1,4 +1,5 @@
-#include "../ZavServices.h"
+#include "BadukAiEngine/board/Board.h"
+#include "BadukAiEngine/patterns/Matchers.h"
 
 // Whole positions of the opening with the moves that are played there
 

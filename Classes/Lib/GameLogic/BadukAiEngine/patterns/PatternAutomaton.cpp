@@ -1,7 +1,9 @@
 #include <algorithm>
 #include <iterator>
 
-#include "PatternPlacement.h"
+#include "BadukAiEngine/board/Board.h"
+#include "BadukAiEngine/patterns/Matchers.h"
+#include "BadukAiEngine/patterns/PatternPlacement.h"
 
 // The databases that are asked thousands of times a move are compiled into automata. One walk over the board, outward
 // from the anchor in a spiral, finds all their patterns at once.

@@ -1,6 +1,11 @@
 #include <algorithm>
 
-#include "PatternTerms.h"
+#include "BadukAiEngine/analysis/Analysis.h"
+#include "BadukAiEngine/board/Board.h"
+#include "BadukAiEngine/choice/Choice.h"
+#include "BadukAiEngine/patterns/Matchers.h"
+#include "BadukAiEngine/patterns/PatternTerms.h"
+#include "BadukAiEngine/reading/Reading.h"
 
 // Questions and actions of patterns that are too long for a line of their description
 

@@ -1,6 +1,9 @@
 #include <algorithm>
 
-#include "PatternPlacement.h"
+#include "BadukAiEngine/board/Board.h"
+#include "BadukAiEngine/board/Effort.h"
+#include "BadukAiEngine/patterns/Matchers.h"
+#include "BadukAiEngine/patterns/PatternPlacement.h"
 
 // Finds the shapes of a database on the board: every pattern, on every stone of its anchor's colour, turned and
 // mirrored

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "../ZavServices.h"
+#include "BadukAiEngine/Globals.h"
 
 // What the two matchers share: a pattern, laid on the board at an anchor and under one of eight symmetries
 

@@ -1,6 +1,11 @@
 #pragma once
 
-#include "../ZavServices.h"
+#include "BadukAiEngine/analysis/Analysis.h"
+#include "BadukAiEngine/board/Board.h"
+#include "BadukAiEngine/choice/Choice.h"
+#include "BadukAiEngine/life/Life.h"
+#include "BadukAiEngine/patterns/Matchers.h"
+#include "BadukAiEngine/reading/Reading.h"
 
 // Words that the functions of the patterns are written in, beside the services of the move generator. The worm records
 // describe the real board; while reading, the answer is read anew.

@@ -1,6 +1,7 @@
 #include <initializer_list>
 
-#include "ZavServices.h"
+#include "BadukAiEngine/board/Board.h"
+#include "BadukAiEngine/reading/Reading.h"
 
 // Shapes that only the attacker of a string plays
 

@@ -1,6 +1,8 @@
 #include <algorithm>
 
-#include "ZavServices.h"
+#include "BadukAiEngine/board/Board.h"
+#include "BadukAiEngine/board/Effort.h"
+#include "BadukAiEngine/reading/Reading.h"
 
 // Can the opponent, moving first, capture a string? Strings of five liberties are safe; for fewer, candidate moves are
 // played one by one and the defence is asked for its answer. attack_search and defense_search call each other.

@@ -1,7 +1,10 @@
 #include <algorithm>
 #include <utility>
 
-#include "ZavConnectionTrial.h"
+#include "BadukAiEngine/board/Board.h"
+#include "BadukAiEngine/board/Effort.h"
+#include "BadukAiEngine/reading/ConnectionTrial.h"
+#include "BadukAiEngine/reading/Reading.h"
 
 // Can a string reach into an area, can its opponent keep it out? Like the reading of connections, with an area in place
 // of the second string. What runs out of nodes counts as kept out.

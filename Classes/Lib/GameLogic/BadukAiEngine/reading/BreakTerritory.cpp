@@ -1,7 +1,11 @@
 #include <algorithm>
 #include <cstdlib>
 
-#include "ZavServices.h"
+#include "BadukAiEngine/analysis/Analysis.h"
+#include "BadukAiEngine/board/Board.h"
+#include "BadukAiEngine/board/Effort.h"
+#include "BadukAiEngine/choice/Choice.h"
+#include "BadukAiEngine/reading/Reading.h"
 
 namespace zavgo {
 

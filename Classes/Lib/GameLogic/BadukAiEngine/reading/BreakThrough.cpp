@@ -1,4 +1,5 @@
-#include "ZavServices.h"
+#include "BadukAiEngine/board/Board.h"
+#include "BadukAiEngine/reading/Reading.h"
 
 // Three stones of one colour hold a line against a stone between the outer two:
 //

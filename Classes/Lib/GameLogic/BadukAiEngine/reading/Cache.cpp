@@ -2,7 +2,8 @@
 #include <new>
 #include <utility>
 
-#include "ZavServices.h"
+#include "BadukAiEngine/board/Board.h"
+#include "BadukAiEngine/reading/Reading.h"
 
 // Reading results met again within one move: a table of pairs of entries, the more valuable of a pair first
 

@@ -1,6 +1,7 @@
 #include <algorithm>
 
-#include "ZavServices.h"
+#include "BadukAiEngine/board/Board.h"
+#include "BadukAiEngine/reading/Reading.h"
 
 // The list of moves that a node of the tactical search wants to try, and the order in which it tries them
 

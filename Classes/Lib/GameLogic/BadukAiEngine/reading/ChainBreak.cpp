@@ -1,6 +1,8 @@
 #include <algorithm>
 
-#include "ZavServices.h"
+#include "BadukAiEngine/board/Board.h"
+#include "BadukAiEngine/board/Effort.h"
+#include "BadukAiEngine/reading/Reading.h"
 
 // A string short of liberties may live by attacking the strings around it. These moves do that; none is played here.
 

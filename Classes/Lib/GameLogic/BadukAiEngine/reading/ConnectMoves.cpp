@@ -2,7 +2,8 @@
 #include <memory>
 #include <utility>
 
-#include "ZavServices.h"
+#include "BadukAiEngine/board/Board.h"
+#include "BadukAiEngine/reading/Reading.h"
 
 // Moves worth trying to connect two strings or to cut them: the points that lie between them by connection distance
 

@@ -1,6 +1,7 @@
 #pragma once
 
-#include "ZavServices.h"
+#include "BadukAiEngine/board/Board.h"
+#include "BadukAiEngine/reading/Reading.h"
 
 // What the readings of connections and of break-ins have in common
 

@@ -1,6 +1,8 @@
 #include <algorithm>
 
-#include "ZavServices.h"
+#include "BadukAiEngine/board/Board.h"
+#include "BadukAiEngine/board/Effort.h"
+#include "BadukAiEngine/reading/Reading.h"
 
 // Can the owner of a string, moving first, save it? Moves are collected in stages, the cheap ones first, and each is
 // answered by attack_search.

@@ -2,7 +2,9 @@
 #include <iterator>
 #include <utility>
 
-#include "ZavServices.h"
+#include "BadukAiEngine/board/Board.h"
+#include "BadukAiEngine/board/Effort.h"
+#include "BadukAiEngine/reading/Reading.h"
 
 // How hard it is for a colour to connect some points to every other one. Distances spread over the board in steps whose
 // cost depends on the shape: solid contact is free, links that hold are cheap, open space costs about one unit

@@ -1,7 +1,9 @@
 #include <algorithm>
 #include <numeric>
 
-#include "ZavServices.h"
+#include "BadukAiEngine/analysis/Analysis.h"
+#include "BadukAiEngine/board/Board.h"
+#include "BadukAiEngine/reading/Reading.h"
 
 // Where on the board reading has been expensive: the clean-up at the end of a game looks there first
 

@@ -2,7 +2,10 @@
 #include <iterator>
 #include <vector>
 
-#include "ZavServices.h"
+#include "BadukAiEngine/board/Board.h"
+#include "BadukAiEngine/board/Effort.h"
+#include "BadukAiEngine/life/Life.h"
+#include "BadukAiEngine/reading/Reading.h"
 
 // Results of expensive readings that outlive a move. Each is kept with the part of the board that it depends on, and
 // serves as long as nothing changes there.

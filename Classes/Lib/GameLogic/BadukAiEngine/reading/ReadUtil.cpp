@@ -1,7 +1,9 @@
 #include <algorithm>
 #include <cstdarg>
 
-#include "ZavServices.h"
+#include "BadukAiEngine/board/Board.h"
+#include "BadukAiEngine/board/Effort.h"
+#include "BadukAiEngine/reading/Reading.h"
 
 // Short questions about moves, and the words in which patterns describe a local sequence
 

@@ -1,6 +1,8 @@
 #include <algorithm>
 
-#include "ZavServices.h"
+#include "BadukAiEngine/analysis/Analysis.h"
+#include "BadukAiEngine/board/Board.h"
+#include "BadukAiEngine/reading/Reading.h"
 
 // The tactical questions that the rest of the generator asks: can a string be captured, can it be saved, is a move safe
 

@@ -1,6 +1,7 @@
 #include <algorithm>
 
-#include "ZavServices.h"
+#include "BadukAiEngine/board/Board.h"
+#include "BadukAiEngine/reading/Reading.h"
 
 // Moves around the liberties of a string, and the quick look whether a string is safe after one obvious move
 

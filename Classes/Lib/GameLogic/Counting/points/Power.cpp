@@ -1,7 +1,7 @@
 #include "GameLogic/Counting/BadukCalcEngine.h"
 
 // Stones claim the points around them, less with every line of distance. What they do there tactically corrects the
-// sum (Stage1PowerPoints.cpp, Stage1PowerAtaris.cpp); then the stronger side owns the point.
+// sum (PowerPoints.cpp, PowerAtaris.cpp); then the stronger side owns the point.
 
 void CBadukCalcEngine::CheckAllPowerMaskNew() {
     for (int p : Points()) {

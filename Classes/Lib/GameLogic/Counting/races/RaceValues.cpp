@@ -1,7 +1,7 @@
 #include "GameLogic/Counting/BadukCalcEngine.h"
 
 // What a cluster has in a race against one opponent: its liberties, corrected by eyes, false eyes, self points,
-// connection points and the shapes around. The pre-check notes these values for every pair; the decision (Races.cpp)
+// connection points and the shapes around. The pre-check notes these values for every pair; the decision (races/Races.cpp)
 // computes them again with a few differences (m_bVerdict).
 
 void CBadukCalcEngine::PreCheckAllHouseNumBattler(int a) {

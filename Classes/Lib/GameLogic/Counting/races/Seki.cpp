@@ -1,8 +1,8 @@
 #include "GameLogic/Counting/BadukCalcEngine.h"
 
 // Clusters that look dead are tested against each opponent: bound in seki, decided for one side, or left as they are.
-// The gates here sort out pairs that cannot stand in seki; then the liberties are compared (SekiCounts.cpp) and the
-// verdict follows (SekiVerdict.cpp).
+// The gates here sort out pairs that cannot stand in seki; then the liberties are compared (races/SekiCounts.cpp) and the
+// verdict follows (races/SekiVerdict.cpp).
 
 enum { NEXT_LINK = 0, PASS = 1, END = 2 };
 

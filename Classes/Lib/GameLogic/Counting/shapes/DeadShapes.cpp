@@ -1,7 +1,7 @@
 #include "GameLogic/Counting/BadukCalcEngine.h"
 
 // The shape that a cluster t makes inside another: its stones, and the empty points around them that belong to no third
-// cluster. Whether c can make two eyes of it is decided by what is known about such shapes (Shapes.cpp).
+// cluster. Whether c can make two eyes of it is decided by what is known about such shapes (shapes/Shapes.cpp).
 
 namespace {
 

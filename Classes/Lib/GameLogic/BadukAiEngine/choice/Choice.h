@@ -2,13 +2,13 @@
 
 #include <cstdio>
 
-#include "ZavGlobals.h"
+#include "BadukAiEngine/Globals.h"
 
-// The choice of a move: the driver, reasons for moves, their values.
+// The choice of a move: the driver, reasons for moves, their values
 
 namespace zavgo {
 
-// --- ZavGenmove.cpp
+// --- Genmove.cpp
 
 // allowed_moves may be null
 int do_genmove(int color, int allowed_moves[], float* value, int* resign, int* count, int best[],
@@ -19,7 +19,7 @@ void compute_score_estimates(int area_scoring);      // white_score, black_score
 void move_considered(int pos, float value);          // raises potential_moves[pos]
 int within_search_area(int pos);                     // 1 or 0
 
-// --- ZavReasons.cpp
+// --- Reasons.cpp
 
 void clear_move_reasons();                                            // part of reset_engine
 void add_move_reason(int pos, int type, int what);                    // the basic operation
@@ -84,27 +84,27 @@ void mark_changed_string(int affected, signed char changed[], float strength[], 
 void mark_changed_dragon(int pos, int color, int affected, int affected2, int type, signed char changed[],
                          float strength[], float* effective_size);
 
-// --- ZavCollect.cpp
+// --- Collect.cpp
 
 void collect_move_reasons(int color);          // level 0
 void discard_redundant_move_reasons(int pos);  // sets status bits
 
-// --- ZavReview.cpp
+// --- Review.cpp
 
 // 1 with a move, 0 without; allowed_moves may be null
 int review_move_reasons(int* the_move, float* value, int color, float pure_threat_value, float our_score,
                         int allowed_moves[], int use_thrashing_dragon_heuristics);
 
-// --- ZavValue.cpp
+// --- Value.cpp
 
 // writes move[].value
 void value_moves(int color, float pure_threat_value, float our_score, int use_thrashing_dragon_heuristics);
 
-// --- ZavTerritorial.cpp
+// --- Territorial.cpp
 
 void value_move_reasons(int pos, int color, float our_score, int no_cache);
 
-// --- ZavTopMoves.cpp
+// --- TopMoves.cpp
 
 void choose_strategy(int color, float our_score, float game_status);  // the seven weights
 void record_top_move(int move, float value);                          // also sets final_value
@@ -112,7 +112,7 @@ void remove_top_move(int move);
 void redistribute_points();
 int adjacent_to_nondead_stone(int pos, int color);  // 1 or 0; works below any reading level
 
-// --- ZavShapes.cpp
+// --- Shapes.cpp
 
 void fuseki(int color);
 void shapes(int color);
@@ -120,16 +120,16 @@ void endgame_shapes(int color);                                                 
 void shapes_callback(int anchor, int color, pattern* p, int trans, void* data);  // for pat_db, fusekipat_db, endpat_db
 void joseki_callback(int move, int color, corner_pattern* p, int trans, int* stones, int num_stones);  // for joseki_db
 
-// --- ZavEndgame.cpp
+// --- Endgame.cpp
 
 void endgame(int color);                 // level 0
 int fill_liberty(int* move, int color);  // 1 with a move; not null
 
-// --- ZavAftermath.cpp
+// --- Aftermath.cpp
 
 int aftermath_genmove(int color, int do_capture_dead, int allowed_moves[]);  // a point or 0; allowed_moves may be null
 
-// --- ZavMonteCarlo.cpp
+// --- MonteCarlo.cpp
 
 void mc_init_patterns(const unsigned int* values);  // copies a table of 1108 x 256
 // allowed_moves may be null
