@@ -2,6 +2,8 @@
 
 #include <algorithm>
 
+#include "BadukAiEngine/board/Board.h"
+
 namespace zavgo {
 
 const int CLASS_COUNT = 1107, CONTEXTS = 256;

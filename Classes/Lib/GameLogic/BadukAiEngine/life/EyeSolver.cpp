@@ -5,10 +5,10 @@
 #include <numeric>
 #include <vector>
 
-// What an eye space is worth is found by playing it out. The space stands in a solid wall of its owner that has one more
-// liberty outside. A space is worth two eyes when the wall lives by it alone, and one when the wall needs a second eye
-// elsewhere. All positions of a shape are solved together, backwards from those where the wall falls: the attacker has to
-// force it, so whatever goes round in circles lives.
+// What an eye space is worth is found by playing it out. The space stands in a solid wall of its owner that has one
+// more liberty outside. A space is worth two eyes when the wall lives by it alone, and one when the wall needs a second
+// eye elsewhere. All positions of a shape are solved together, backwards from those where the wall falls: the attacker
+// has to force it, so whatever goes round in circles lives.
 
 namespace zavgo {
 
@@ -202,8 +202,8 @@ private:
         }
     }
 
-    // The attacker needs one move that leads to a capture; the owner is lost when all of his do. With a second eye the wall
-    // falls only when the attacker may enter that eye, its last liberty.
+    // The attacker needs one move that leads to a capture; the owner is lost when all of his do. With a second eye the
+    // wall falls only when the attacker may enter that eye, its last liberty.
     void FindCaptures(bool second_eye, std::vector<char>& captured) const {
         captured.assign(m_moves.size(), 0);
         std::vector<signed char> moves_left = m_moves;
