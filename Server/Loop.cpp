@@ -103,5 +103,5 @@ void Loop::Turn(int most_ms) {
 }
 
 void Loop::Run(const std::atomic<bool>& stop) {
-    while (!stop) Turn(1000);
+    for (; !stop; Turn(1000)) Clock::Reached(Clock::Now());
 }

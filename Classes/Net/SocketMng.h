@@ -54,11 +54,12 @@ public:
     bool GameSv_SendLogOut();                // from now on a broken connection is not built again
     void SendPing();
 
-    bool ConnectOK() const;               // the game server is there
-    bool LoginOK() const;                 // it can be talked to: ready for the login, or logged in
-    bool LoggedIn() const;                // it knows the user: no longer after a break, though the line may be back
-    int Connections() const;              // to the game server, made so far: more after every break
-    int Get_ConnectError() const;         // why nothing is connected: an Error
+    bool ConnectOK() const;   // the game server is there
+    bool LoginOK() const;     // it can be talked to: ready for the login, or logged in
+    bool LoggedIn() const;    // it knows the user: no longer after a break, though the line may be back
+    int Connections() const;  // to the game server, made so far: more after every break
+    unsigned FramesTaken() const { return m_FramesTaken; }  // from the game server, so far: handled or waiting
+    int Get_ConnectError() const;                           // why nothing is connected: an Error
     bool LoginServerAnswered() const;     // the login server has told its version: good, or an error says so
     GAME_SERVER_INFO GameServer() const;  // the login message returns its tokens
 
@@ -88,7 +89,7 @@ private:
     Step Now() const;
     bool Advance(const Step& from, int state);
     void Connect_Error(unsigned run, int error);
-    void Begin();                  // at the login server; this and the next with m_Lock held
+    void Begin();  // at the login server; this and the next with m_Lock held
     void GiveUp(bool clearSaved);
 
     // The socket thread
@@ -111,6 +112,7 @@ private:
     std::thread m_Thread;
     std::atomic<bool> m_Stop{false};
     std::atomic<bool> m_Traffic{false};  // something went over the game connection since the last turn
+    std::atomic<unsigned> m_FramesTaken{0};
     CTimeDly m_PingTimer, m_CheckTimer;  // the socket thread's own
 
     mutable std::mutex m_Lock;  // over all that follows, never while waiting or sending

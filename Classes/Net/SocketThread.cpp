@@ -55,7 +55,7 @@ bool CSocketMng::Update_Recv_Game() {
     const unsigned run = Now().run;
     if (!m_Game.RecvUpdateBySocket()) return false;
     std::span<char> frame;
-    while (m_Game.CheckPacket(frame)) {
+    for (; m_Game.CheckPacket(frame); ++m_FramesTaken) {
         m_Traffic = true;
         auto msg = FrameCodec::Open(frame);
         if (!msg) continue;

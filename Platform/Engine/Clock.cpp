@@ -1,16 +1,88 @@
 #include "Clock.h"
 
+#include <fcntl.h>
+#include <sys/mman.h>
+#include <unistd.h>
+
 #include <algorithm>
+#include <atomic>
 #include <chrono>
 #include <cmath>
+#include <csignal>
 #include <cstdlib>
 #include <thread>
 
 namespace Clock {
 
-using Steady = std::chrono::steady_clock;
+namespace {
 
-static const Steady::time_point g_start = Steady::now();
+constexpr double kLead = 1;  // seconds that a shared clock may be ahead of its slowest program
+
+// The file of a shared clock; a new one holds zeros.
+struct Shared {
+    std::atomic<double> origin;  // the real time at which it stood at 0; later with every wait
+    std::atomic<double> latest;
+    struct Member {
+        std::atomic<pid_t> process;
+        std::atomic<double> reached;
+    } members[32];
+};
+
+std::atomic<bool> g_in_hand;
+std::atomic<double> g_hand;
+
+double Real() { return std::chrono::duration<double>(std::chrono::steady_clock::now().time_since_epoch()).count(); }
+
+double Raise(std::atomic<double>& value, double to) {
+    double old = value;
+    while (old < to && !value.compare_exchange_weak(old, to)) {}
+    return std::max(old, to);
+}
+
+Shared* SharedClock() {
+    static Shared* const shared = []() -> Shared* {
+        const char* name = std::getenv("KESTRUNE_CLOCK");
+        const int file = name && *name ? open(name, O_RDWR | O_CREAT | O_CLOEXEC, 0600) : -1;
+        if (file < 0) return nullptr;
+        void* memory = MAP_FAILED;
+        if (ftruncate(file, sizeof(Shared)) == 0)
+            memory = mmap(nullptr, sizeof(Shared), PROT_READ | PROT_WRITE, MAP_SHARED, file, 0);
+        close(file);
+        if (memory == MAP_FAILED) return nullptr;
+        double unset = 0;
+        static_cast<Shared*>(memory)->origin.compare_exchange_strong(unset, Real());
+        return static_cast<Shared*>(memory);
+    }();
+    return shared;
+}
+
+double SharedNow(Shared& clock) {
+    const double real = Real();
+    double now = (real - clock.origin) * Speed();
+    for (Shared::Member& member : clock.members) {
+        pid_t process = member.process;
+        const double limit = member.reached + kLead;
+        if (!process || now <= limit) continue;
+        if (kill(process, 0) != 0) {
+            member.process.compare_exchange_strong(process, 0);
+            continue;
+        }
+        now = limit;
+        Raise(clock.origin, real - now / Speed());
+    }
+    return Raise(clock.latest, now);
+}
+
+Shared::Member* Join(Shared& clock, double time) {
+    for (Shared::Member& member : clock.members) {
+        if (member.process) continue;
+        Raise(member.reached, time);
+        if (pid_t free = 0; member.process.compare_exchange_strong(free, getpid())) return &member;
+    }
+    return nullptr;
+}
+
+}  // namespace
 
 double Speed() {
     static const double speed = [] {
@@ -21,16 +93,36 @@ double Speed() {
     return speed;
 }
 
-double Now() { return std::chrono::duration<double>(Steady::now() - g_start).count() * Speed(); }
+double Now() {
+    static const double start = Real();
+    if (g_in_hand) return g_hand;
+    if (Shared* shared = SharedClock()) return SharedNow(*shared);
+    return (Real() - start) * Speed();
+}
 
 std::time_t WallTime() { return std::time(nullptr); }
 
 void Sleep(double seconds) {
+    if (g_in_hand) return Step(seconds);
     if (seconds > 0) std::this_thread::sleep_for(std::chrono::duration<double>(seconds / Speed()));
 }
 
 int64_t RealMilliseconds(double seconds) {
     return seconds > 0 ? static_cast<int64_t>(std::ceil(seconds * 1000 / Speed())) : 0;
+}
+
+void Reached(double time) {
+    static Shared::Member* const member = SharedClock() ? Join(*SharedClock(), time) : nullptr;
+    if (member) Raise(member->reached, time);
+}
+
+void TakeInHand() {
+    g_hand = Now();
+    g_in_hand = true;
+}
+
+void Step(double seconds) {
+    if (g_in_hand && seconds > 0) g_hand += seconds;
 }
 
 }  // namespace Clock

@@ -306,17 +306,21 @@ void Director::draw() {
     SDL_RenderPresent(m->sdl);
 }
 
-void Director::frame() {
+void Director::frame(bool drawn) {
+    Clock::Step(m->interval);
     step(m->interval);
-    draw();
+    if (drawn) draw();
 }
 
 int Director::run() {
     // Every step sees the same time, also when the clock runs fast or a step took long: then several follow one another
     // before the next picture is drawn.
-    constexpr double kPatience = 0.2, kLost = 1, kPictures = 60;
+    constexpr double kPatience = 0.2, kLost = 1;
+    const char* driver = SDL_GetCurrentVideoDriver();
+    const double pictures = Script::active() && driver && std::string_view(driver) == "dummy" ? 4 : 60;  // nobody looks
     double next = Clock::Now(), drawn = 0;
     while (!m->ended) {
+        Clock::Reached(next);
         const double begin = Clock::Now();
         if (begin < next) {
             Clock::Sleep(next - begin);
@@ -327,7 +331,7 @@ int Director::run() {
             next += m->interval;
         } while (!m->ended && next <= Clock::Now() && Clock::Now() - begin < kPatience * Clock::Speed());
         if (Clock::Now() - next > kLost * Clock::Speed()) next = Clock::Now();
-        if (Clock::Now() - drawn < Clock::Speed() / kPictures) continue;
+        if (Clock::Now() - drawn < Clock::Speed() / pictures) continue;
         drawn = Clock::Now();
         draw();
         // what it took to make a scene and its first picture is not taken from its first animations
@@ -347,6 +351,7 @@ int Director::run() {
 bool Director::screenshot(const std::string& file) {
     if (!m->sdl) return false;
     paint();
+    if (m->dirty) paint();  // what is scaled gets its sharp copy in the second picture
     int w = 0, h = 0;
     SDL_GetRendererOutputSize(m->sdl, &w, &h);
     SDL_Surface* picture = SDL_CreateRGBSurfaceWithFormat(0, w, h, 24, SDL_PIXELFORMAT_RGB24);

@@ -34,9 +34,9 @@ public:
     void setInterval(float seconds);  // 1/30 by default
     void stopAnimation();             // in the background: no updates, no drawing
     void startAnimation();
-    void end(int status = 0);  // run() returns it after this frame
-    int run();                 // the loop; the exit status
-    void frame();              // one turn, for tests
+    void end(int status = 0);       // run() returns it after this frame
+    int run();                      // the loop; the exit status
+    void frame(bool drawn = true);  // one turn, for tests
 
     void runOnMain(std::function<void()> call);  // from any thread
     void redraw();                               // something on screen has changed

@@ -25,14 +25,10 @@ protected:
     }
     static double Wait(const std::function<bool()>& until) {
         const double from = Clock::Now();
-        while (!until() && Clock::Now() - from < 5) {
-            Clock::Sleep(0.005);
-            Run(1);
-        }
+        while (!until() && Clock::Now() - from < 5) Run(1);
         return Clock::Now() - from;
     }
-    // Never early; a busy machine may make it late.
-    static bool IsAbout(double length, double lasted) { return lasted > length - 0.02 && lasted < length + 1; }
+    static bool IsAbout(double length, double lasted) { return lasted > length - 0.02 && lasted < length + 0.1; }
 };
 
 TEST_F(AudioTest, LastsAsLongAsItIsAndTellsOfItsEnd) {

@@ -1,5 +1,6 @@
 #pragma once
-// A window without a screen, one pixel a design unit, and a writable folder of its own for each test.
+// A window without a screen, one pixel a design unit, and a writable folder of its own for each test. The clock moves
+// with the frames and by nothing else.
 
 #include <SDL.h>
 #include <SDL_image.h>
@@ -8,6 +9,7 @@
 #include <cstdlib>
 #include <filesystem>
 
+#include "Engine/Clock.h"
 #include "Engine/Engine.h"
 
 // The window's picture, or any other.
@@ -46,6 +48,7 @@ protected:
     void SetUp() override {
         setenv("SDL_VIDEODRIVER", "dummy", 0);
         setenv("SDL_AUDIODRIVER", "dummy", 0);
+        Clock::TakeInHand();
         char folder[] = "/tmp/kestrune-test-XXXXXX";
         m_folder = mkdtemp(folder);
         Files::SetWritable(m_folder);

@@ -20,6 +20,7 @@ build=$(cd "${KESTRUNE_BUILD:-$(dirname "$0")/../../build}" && pwd)
 folder=$build/flows/$(basename "$0" .sh)
 rm -rf "$folder"
 mkdir -p "$folder"
+export KESTRUNE_CLOCK=${KESTRUNE_CLOCK-$folder/clock}  # one clock for all, which waits for the slowest
 address=127.$((RANDOM % 200 + 20)).$((RANDOM % 256)).$((RANDOM % 254 + 1))
 server_id=
 declare -A clients
@@ -47,7 +48,7 @@ server() {
     "$build/kestrune-server" --address "$address" --data "$folder/data" --control "$folder/control" "$@" \
         >"$folder/server.log" 2>&1 &
     server_id=$!
-    for _ in {1..200}; do
+    for _ in {1..1200}; do
         grep -q '^Listening' "$folder/server.log" && return
         kill -0 "$server_id" 2>/dev/null || break
         sleep 0.05
@@ -68,7 +69,7 @@ client() {
     [ -z "${clients[$name]:-}" ] || finish "$name"
     mkdir -p "$folder/$name/home"
     cat >"$folder/$name/script"
-    (cd "$folder/$name" && exec env LC_ALL="${locale:-C}" timeout 200 "$build/kestrune" --home home \
+    (cd "$folder/$name" && exec env LC_ALL="${locale:-C}" timeout 500 "$build/kestrune" --home home \
         --server "$address" --script script "$@" >log 2>&1) &
     clients[$name]=$!
 }

@@ -11,7 +11,7 @@ namespace {
 class JavaPartTest : public testing::Test {
 protected:
     static void SetUpTestSuite() {
-        setenv("KESTRUNE_SPEED", "4", 0);
+        Clock::TakeInHand();
         static char folder[] = "/tmp/kestrune-java-XXXXXX";
         Files::SetWritable(mkdtemp(folder));
         Files::Write(Files::Writable() + "java.ini", "# this device\napi_level = 19\n\nno value\n");
@@ -32,10 +32,7 @@ protected:
     // What has been heard within a time.
     std::string Heard(double seconds = 0) {
         const double from = Clock::Now();
-        do {
-            Director::get().frame();
-            Clock::Sleep(0.01);
-        } while (Clock::Now() - from < seconds);
+        do { Director::get().frame(); } while (Clock::Now() - from < seconds);
         return std::exchange(log, {});
     }
     std::string log;

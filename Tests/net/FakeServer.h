@@ -14,9 +14,11 @@
 #include "Net/CommMsg.h"
 #include "State/Records.h"
 
-// The other end of the line, played step by step by a test. Whatever does not happen within two seconds is missing.
+// The other end of the line, played step by step by a test.
 
-inline bool IsReadable(int descriptor, int milliseconds = 2000) {
+inline constexpr int kHang = 20000;  // milliseconds after which something that must come is missing
+
+inline bool IsReadable(int descriptor, int milliseconds = kHang) {
     pollfd wait{descriptor, POLLIN, 0};
     return poll(&wait, 1, milliseconds) > 0;
 }
@@ -50,7 +52,7 @@ public:
     }
 
     // The client's next message; nothing when the line ends or stays quiet. Frames are numbered from 1 on every line.
-    std::optional<ReceivedMsg> Next(int milliseconds = 2000) {
+    std::optional<ReceivedMsg> Next(int milliseconds = kHang) {
         for (std::span<char> frame;;) {
             const auto result = m_Received.Next(frame);
             if (result == FrameBuffer::kFrame) {
@@ -101,7 +103,7 @@ public:
     }
     ~FakeServer() { close(m_Descriptor); }
 
-    std::optional<FakeLine> Accept(int milliseconds = 2000) {
+    std::optional<FakeLine> Accept(int milliseconds = kHang) {
         if (!IsReadable(m_Descriptor, milliseconds)) return {};
         return FakeLine(accept(m_Descriptor, nullptr, nullptr));
     }

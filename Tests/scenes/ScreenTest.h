@@ -1,6 +1,7 @@
 #pragma once
 
 #include <chrono>
+#include <thread>
 
 #include "BoardText.h"
 #include "Engine/Clock.h"
@@ -11,10 +12,8 @@
 #include "engine/EngineTest.h"
 #include "net/FakeServer.h"
 
-inline const int g_Fast = setenv("KESTRUNE_SPEED", "20", 0);  // before anybody looks at the clock
-
 // A screen of the app by itself, in English. It is played with the finger and read from what it draws; the test is the
-// game server.
+// game server. Its time is that of the frames: real time only bounds a hang.
 class ScreenTest : public EngineTest {
 protected:
     void SetUp() override {
@@ -33,7 +32,7 @@ protected:
         info.port = kGamePort;
         way->Send(MSG_GAME_SERVER_RES, info);
         auto line = m_Game.Accept();
-        ASSERT_TRUE(line && Until([&] { return m_Socket.ConnectOK(); }));
+        ASSERT_TRUE(line && Await([&] { return m_Socket.ConnectOK(); }));
         m_Socket.SetLoggedIn();
         m_Line.emplace(std::move(*line));
     }
@@ -52,39 +51,52 @@ protected:
         return screen;
     }
 
-    // On a busy machine the clock runs ahead of the frames: so many of them there are in any case.
+    // Plays frames until the condition holds. None is drawn.
     template <class CONDITION>
     static bool Until(CONDITION condition, double seconds = 20) {
-        const double end = Clock::Now() + seconds;
-        for (int frames = 0; Clock::Now() < end || frames < 10 * seconds; ++frames, Run(1))
+        for (const double end = Clock::Now() + seconds; Clock::Now() < end; Director::get().frame(false))
             if (condition()) return true;
         return false;
+    }
+    // Waits for the socket thread; the clock stands meanwhile.
+    template <class CONDITION>
+    static bool Await(CONDITION condition) {
+        const auto end = std::chrono::steady_clock::now() + std::chrono::milliseconds(kHang);
+        for (; !condition(); std::this_thread::sleep_for(std::chrono::microseconds(200)))
+            if (std::chrono::steady_clock::now() > end) return false;
+        return true;
     }
 
     static void Pause(double seconds = 1) {
         Until([] { return false; }, seconds);
     }
 
-    // The screen handles it in one of the next frames.
+    // When it returns, the message waits for the screen, which takes one a frame.
     template <class... RECORDS>
     void Tell(int id, const RECORDS&... records) {
-        m_Line->Send(id, records...);
+        CCommMsg message(id);
+        (message.Push(records), ...);
+        Tell(message);
     }
-    void Tell(CCommMsg& message) { m_Line->Send(message); }
+    void Tell(CCommMsg& message) {
+        const unsigned taken = m_Socket.FramesTaken();
+        m_Line->Send(message);
+        EXPECT_TRUE(Await([&] { return m_Socket.FramesTaken() != taken; })) << "the line is gone";
+    }
     // The next message of the screen, which must be of this kind
     template <class RECORD>
     RECORD Sent(int id) {
         RECORD record{};
-        const auto message = Next(2000);
+        const auto message = Next(40, kHang);
         EXPECT_TRUE(message && message->id == id && message->Reader().Take(record))
             << "message " << id << " has not come, but " << (message ? message->id : 0);
         return record;
     }
     bool Asked(int id) {  // the same without a body
-        const auto message = Next(2000);
+        const auto message = Next(40, kHang);
         return message && message->id == id;
     }
-    bool IsSilent() { return !Next(100); }
+    bool IsSilent() { return !Next(2, 20); }
 
     static Node* Find(int tag, Node* below = Director::get().running()) {
         if (below->tag() == tag && below->isShown()) return below;
@@ -112,12 +124,16 @@ protected:
     }
 
 private:
-    // Pings go out all the time and say nothing.
-    std::optional<ReceivedMsg> Next(int milliseconds) {
-        const auto end = std::chrono::steady_clock::now() + std::chrono::milliseconds(milliseconds);
-        for (; std::chrono::steady_clock::now() < end; Run(1))
-            if (auto message = m_Line->Next(5); message && message->id != MSG_PING) return message;
-        return {};
+    // What the screen sends within so many seconds of frames; then it may be under way for some milliseconds.
+    std::optional<ReceivedMsg> Next(double seconds, int milliseconds) {
+        std::optional<ReceivedMsg> message;
+        const auto has_come = [&](int patience) {
+            do message = m_Line->Next(patience);
+            while (message && message->id == MSG_PING);  // pings go out all the time and say nothing
+            return message.has_value();
+        };
+        if (!Until([&] { return has_come(0); }, seconds)) has_come(milliseconds);
+        return message;
     }
 
     static constexpr int kGamePort = 52031;

@@ -66,8 +66,9 @@ TEST(Rank, StrengthAndClasses) {
 }
 
 TEST(TimeDly, OwesNoMoreThanThreePeriods) {
+    Clock::TakeInHand();
     CTimeDly timer;
-    Clock::Sleep(0.5);
+    Clock::Step(0.5);
     int ticks = 0;
     while (timer.Check_Time(0.1)) ++ticks;
     EXPECT_EQ(ticks, 4) << "one for the time that passed, three that are owed";
