@@ -53,6 +53,9 @@ function(room_tests folder)
   add_executable(test_${folder} ${sources})
   target_link_libraries(test_${folder} PRIVATE ${ARG_USES} GTest::gtest_main kestrune_warnings)
   target_include_directories(test_${folder} PRIVATE ${CMAKE_SOURCE_DIR}/Tests)
+  if(NOT folder MATCHES "gamelogic|zavgo")
+    target_compile_options(test_${folder} PRIVATE -O0)    # optimising them takes longer than running them
+  endif()
   add_test(NAME ${folder} COMMAND test_${folder} WORKING_DIRECTORY ${CMAKE_BINARY_DIR})
   set_tests_properties(${folder} PROPERTIES TIMEOUT 300
     ENVIRONMENT "SDL_VIDEODRIVER=dummy;SDL_AUDIODRIVER=dummy")

@@ -59,7 +59,7 @@ void CLoadingScene::Update() {
 }
 
 void CLoadingScene::LoadingData() {
-    Config().notices.SetTextSource([](const char* key) { return Text(key); });
+    Config().notices.SetTextSource(Text);
     UserList().List_Clear();
     Account().LoadID();
     CGetMachineTime::GetInst().Awake(60);

@@ -2,9 +2,9 @@
 
 #include "App/TitleScene.h"
 #include "Engine/Director.h"
-#include "Scenes/Online/GiboView.h"
-#include "Scenes/Online/GameScene.h"
 #include "Scenes/Lobby/LobbyScene.h"
+#include "Scenes/Online/GameScene.h"
+#include "Scenes/Online/GiboView.h"
 #include "Scenes/Online/WatchScene.h"
 #include "Services/Sounds.h"
 

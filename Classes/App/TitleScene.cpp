@@ -60,7 +60,7 @@ void CTitleScene::Go(Step step) {
 
 void CTitleScene::GoLogin() {
     m_nLoginRetry = 0;
-    LoginText("list90_3");
+    LoginText(Txt::LoggingIn);
     Go(kLogin);
 }
 
@@ -88,7 +88,7 @@ void CTitleScene::Update() {
                 GoogleApiClientBuilder(0);
                 Go(kSignInWait);
             } else {
-                LoginText("list90_1");
+                LoginText(Txt::SigningIn);
                 Go(kVersionWait);
             }
             return;
@@ -100,7 +100,7 @@ void CTitleScene::Update() {
         case kSignInWait:
             if (!Account().sign_in_key.empty()) {
                 net.Reconnect();
-                LoginText("list90_1");
+                LoginText(Txt::SigningIn);
                 Go(kVersionWait);
             } else if (waited(2)) {
                 CheckSignIn();
@@ -118,13 +118,13 @@ void CTitleScene::Update() {
         case kLoginRetry:
             if (!waited(3)) break;
             if (m_nLoginRetry > 19)
-                SendFailed("list84");
+                SendFailed(Txt::ServerUnreachable);
             else
                 Go(kLogin);
             break;
         case kLoginWait:
             if (waited(10) && !net.ConnectOK())
-                SendFailed("list85");
+                SendFailed(Txt::ConnectionLost);
             else
                 AskLoginAgain();
             break;
@@ -151,10 +151,13 @@ void CTitleScene::Update() {
             GoLogin();
             break;
         case kOtherLogin:
-            Show_Confirm(this, {.kind = 31, .text = Text("list210"), .tag = kForceConfirm, .on_result = [this](int result) {
-                                    if (result != 11) return QuitApp();
+            Show_Confirm(this, {.kind = Confirm::EndOtherLogin,
+                                .text = Txt::AskEndOtherLogin,
+                                .tag = kForceConfirm,
+                                .on_result = [this](Answer result) {
+                                    if (result != Answer::EndOtherLogin) return QuitApp();
                                     Send(MSG_FORCE_LOGIN_REQ);
-                                    LoginText("list255", 420, 24);
+                                    LoginText(Txt::EndingOtherLogin, 420, 24);
                                     Go(kForcedLogin);
                                 }});
             Go(kIdle);
@@ -181,15 +184,15 @@ void CTitleScene::Make_Logo() {
                         .outline_width = 3});
     if (!m_Entry.lost_line) return;
     // The server needs a moment to see that the old line is gone, longer when the device has a new address.
-    Alarm_msg(this, "refuse1", 1.5f);
+    Alarm_msg(this, Txt::Reconnecting, 1.5f);
     LOGIN_STATE& login = Config().login;
     m_bAddressChanged = login.device_address != login.last_address;
     login.last_address = login.device_address;
     m_fReconnectWait = m_bAddressChanged ? 5.2 : 3.2;
 }
 
-void CTitleScene::LoginText(const char* key, int y, int size) {
-    const std::string text = key ? Text(key) : "";
+void CTitleScene::LoginText(Txt key, int y, int size) {
+    const std::string text = Text(key);
     if (text == m_strLoginText) return;
     m_strLoginText = text;
     Safe_RemoveChildTag(this, {kStatusText});
@@ -201,21 +204,25 @@ void CTitleScene::LoginText(const char* key, int y, int size) {
 void CTitleScene::CheckSignIn() {
     const bool asked = Find_Popup(this, kSignInConfirm) != nullptr;
     if (!asked && !GetGoogleServiceApp()) {
-        Show_Confirm(this, {.kind = 34,
-                            .text = Text("googlelogin_error3"),
+        Show_Confirm(this, {.kind = Confirm::GamesAppMissing,
+                            .text = Txt::GamesAppMissing,
                             .tag = kSignInConfirm,
-                            .on_result = [this](int result) {
-                                if (result == 57) Open_Address(kGamesAppPage);
-                                else QuitApp();
+                            .on_result = [this](Answer result) {
+                                if (result == Answer::InstallGamesApp)
+                                    Open_Address(kGamesAppPage);
+                                else
+                                    QuitApp();
                             }});
     } else if (m_nSignInTry >= 7) {
         if (!asked)
-            Show_Confirm(this, {.kind = 1, .text = Text("googlelogin_error1"), .tag = kErrorConfirm,
-                                .on_result = [this](int) { QuitApp(); }});
+            Show_Confirm(this, {.kind = Confirm::Fault,
+                                .text = Txt::SignInFailed,
+                                .tag = kErrorConfirm,
+                                .on_result = [this](Answer) { QuitApp(); }});
         Go(kIdle);
         return;
     }
-    LoginText("list90_4");
+    LoginText(Txt::SigningInAgain);
     Go(kSignInAgain);
 }
 
@@ -223,14 +230,16 @@ void CTitleScene::CheckVersion() {
     const CSocketMng& net = *CSocketMng::GetInst();
     if (net.LoginServerAnswered()) {
         switch (net.Get_ConnectError()) {
-            case CSocketMng::kClientTooOld: ShowVersion(CUI_Ver_CheckPopup::kNewerServer, "list278"); break;
-            case CSocketMng::kServerTooOld: ShowVersion(CUI_Ver_CheckPopup::kOlderServer, "list279"); break;
+            case CSocketMng::kClientTooOld: ShowVersion(CUI_Ver_CheckPopup::kNewerServer, Txt::ServerIsNewer); break;
+            case CSocketMng::kServerTooOld: ShowVersion(CUI_Ver_CheckPopup::kOlderServer, Txt::ServerIsOlder); break;
             default: GoLogin();
         }
     } else if (m_StepTimer.Check_Time_Over(40)) {
-        LoginText(nullptr);
-        Show_Confirm(this, {.kind = 1, .text = Text("notice11"), .tag = kErrorConfirm,
-                            .on_result = [this](int) { QuitApp(); }});
+        LoginText(Txt::None);
+        Show_Confirm(this, {.kind = Confirm::Fault,
+                            .text = Txt::ServerSilent,
+                            .tag = kErrorConfirm,
+                            .on_result = [this](Answer) { QuitApp(); }});
         Go(kIdle);
     }
 }
@@ -261,18 +270,18 @@ void CTitleScene::AskLoginAgain() {
     if (m_nAskedOn && net.ConnectOK() && net.Connections() != m_nAskedOn) AskLogin();
 }
 
-void CTitleScene::SendFailed(const char* key) {
+void CTitleScene::SendFailed(Txt key) {
     m_nAskedOn = 0;
-    LoginText(nullptr);
-    Director::get().messageBox(Text(key), Text("list50"));
+    LoginText(Txt::None);
+    Director::get().messageBox(Text(key), Text(Txt::Notice));
     Make_AgainButton();
     Go(kIdle);
 }
 
 void CTitleScene::Make_AgainButton() {
     Safe_RemoveChildTag(this, {kQuitLayer});
-    Make_Button(this, {.file = "common/button/baduk_popup_btn_7_n.webp",
-                       .text = Text("list180"),
+    Make_Button(this, {.look = kSecond,
+                       .text = Txt::Quit,
                        .on_click = [this](int) { QuitApp(); },
                        .y = 420,
                        .z = 1,

@@ -4,12 +4,14 @@
 #include "Engine/Layer.h"
 #include "Net/MsgReader.h"
 #include "State/Records.h"
+#include "State/TextNames.h"
 #include "State/TimeDly.h"
 
-// The screen between start and lobby. It opens the connection, signs the user in when the device has no account yet, logs
-// in, and explains why a login failed. Every screen that loses its connection comes back here.
+// The screen between start and lobby. It opens the connection, signs the user in when the device has no account yet,
+// logs in, and explains why a login failed. Every screen that loses its connection comes back here.
 //
-// TitleScene.cpp holds the picture and the steps, TitleSceneLogin.cpp the answers of the server and the account's popups.
+// TitleScene.cpp holds the picture and the steps, TitleSceneLogin.cpp the answers of the server and the account's
+// popups.
 class CTitleScene : public Layer {
 public:
     static Scene* scene(const TITLE_ENTRY& entry);
@@ -68,21 +70,21 @@ private:
 
     void Go(Step step);
     void GoLogin();  // asks for the login from the first try on
-    void LoginText(const char* key, int y = 450, int size = 28);
+    void LoginText(Txt key, int y = 450, int size = 28);
     void Make_Logo();
     void Make_AgainButton();
     void CheckSignIn();
     void CheckVersion();
     bool AskLogin();
     void AskLoginAgain();
-    void SendFailed(const char* key);
+    void SendFailed(Txt key);
     void QuitApp();
 
     void OnLogin(const LOGIN_RES& login);
     void OnLoginFailed(const LOGIN_FAIL& fail);
-    void OnSynchronized(int result, const char* wrong_key);
+    void OnSynchronized(int result, Txt wrong_key);
     void Go_Lobby();
-    void ShowVersion(int kind, const char* key);
+    void ShowVersion(int kind, Txt key);
     void ShowWarning();
     void ShowFault(const std::string& text, std::function<void()> after);
     void ChooseAccount(int layout);

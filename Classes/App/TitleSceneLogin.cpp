@@ -71,13 +71,13 @@ bool CTitleScene::OnMessage(int id, MsgReader& body) {
         case MSG_NICKNAME_RES:
             if (!body.Take(result)) return true;
             if (result != 1) {  // somebody else was quicker
-                ShowFault(Text("list27"), {});
+                ShowFault(Text(Txt::NicknameRefused), {});
                 return true;
             }
             Close_Popup(this, kJoinPopup);
             m_bJoined = true;
             Stored::SyncType.Set(1);
-            OnSynchronized(1, nullptr);
+            OnSynchronized(1, Txt::None);
             return true;
         case MSG_SYNC_DEVICE_NTF: {
             SYNC_DEVICE device;
@@ -87,20 +87,20 @@ bool CTitleScene::OnMessage(int id, MsgReader& body) {
                 Stored::DeviceKey.Set(Str(device.device_key));
                 Stored::SyncType.Set(2);
             }
-            OnSynchronized(device.result, "synchonize16");
+            OnSynchronized(device.result, Txt::MoveWrongPassword);
             return true;
         }
         case MSG_SYNC_RES:
             if (!body.Take(result)) return true;
             if (result >= 1 && result != 10) Stored::SyncType.Set(1);
-            OnSynchronized(result, "synchonize17");
+            OnSynchronized(result, Txt::WrongPassword);
             return true;
         case MSG_SYNC_REFUSED_NTF:
             if (!body.Take(result)) return true;
-            ShowFault(Text(result == -11   ? "synchonize10"
-                           : result == -12 ? "synchonize11"
-                           : result == -13 ? "synchonize12"
-                                           : "synchonize9"),
+            ShowFault(Text(result == -11   ? Txt::MoveNotNow
+                           : result == -12 ? Txt::MovedRecently
+                           : result == -13 ? Txt::AccountInUse
+                                           : Txt::LogInFailed),
                       {});
             return true;
         case MSG_PASSWORD_RES:
@@ -108,14 +108,14 @@ bool CTitleScene::OnMessage(int id, MsgReader& body) {
             if (result == 1)
                 Send_Synchronize();
             else
-                ShowFault(Text("list91_1"),
+                ShowFault(Text(Txt::PasswordNotAccepted),
                           [this] { CUI_Pass_Popup::create()->showPopup(this, {.tag = kPasswordPopup}); });
             Config().login.sync_password.clear();
             return true;
         case MSG_SYNC_REGISTERED_NTF:
             if (!body.Take(result)) return true;
-            Show_Message(this, {.text = Text(result == 1 ? "list177_6" : "list177_7"),
-                                .note = Text(result == 1 ? "list177_8" : "list177_9"),
+            Show_Message(this, {.text = Text(result == 1 ? Txt::AccountFound : Txt::AccountNotFound),
+                                .note = Text(result == 1 ? Txt::AccountFoundNote : Txt::AccountNotFoundNote),
                                 .tag = 200,
                                 .on_result = [this, result](int) {
                                     if (result == 1)
@@ -162,13 +162,14 @@ void CTitleScene::OnLogin(const LOGIN_RES& login) {
     OpenRecords();
     m_bShopListRequested = !config.ShopCheck_Ver();
     if (m_bShopListRequested) Send(MSG_SHOP_INFO_REQ);
-    LoginText("list90");
+    LoginText(Txt::EnteringLobby);
     CSocketMng::GetInst()->SetLoggedIn();
 }
 
 void CTitleScene::OnLoginFailed(const LOGIN_FAIL& fail) {
-    static constexpr std::pair<int, const char*> kReasons[] = {{1, "refuse4"}, {2, "refuse5"}, {4, "refuse6"},
-                                                               {5, "refuse7"}, {7, "refuse8"}, {8, "refuse9"}};
+    static constexpr std::pair<int, Txt> kReasons[] = {{1, Txt::RefusedNoAccount},  {2, Txt::RefusedBadData},
+                                                       {4, Txt::RefusedServerFull}, {5, Txt::RefusedMaintenance},
+                                                       {7, Txt::RefusedDevice},     {8, Txt::RefusedLogin}};
     if (fail.code == 10 || fail.code == 41) {
         if (TopLayer(this) == this) Go(kChooseAccount);  // else the user is on the way to an account already
         return;
@@ -177,14 +178,15 @@ void CTitleScene::OnLoginFailed(const LOGIN_FAIL& fail) {
     switch (fail.code) {
         case 3: {
             const int minutes = std::max(fail.minutes, 0), days = minutes / 1440, hours = minutes / 60 % 24;
-            ShowFault(Text("block1") + Text("block2") + " " + std::to_string(days) + Text("block3") + " " +
-                          std::to_string(hours) + Text("block4") + " " + std::to_string(minutes % 60) + Text("block5"),
+            ShowFault(Text(Txt::AccountBlocked) + Text(Txt::BlockTimeLeft) + " " + std::to_string(days) +
+                          Text(Txt::BlockDays) + " " + std::to_string(hours) + Text(Txt::BlockHours) + " " +
+                          std::to_string(minutes % 60) + Text(Txt::BlockMinutes),
                       [this] { QuitApp(); });
             return;
         }
         case 6: Go(kStartAnew); return;
         case 14: Go(kOtherLogin); return;
-        case 101: ShowVersion(CUI_Ver_CheckPopup::kNewerServer, "list278"); return;
+        case 101: ShowVersion(CUI_Ver_CheckPopup::kNewerServer, Txt::ServerIsNewer); return;
     }
     for (const auto& [code, key] : kReasons)
         if (code == fail.code) return ShowFault(Text(key), [this] { QuitApp(); });
@@ -197,7 +199,7 @@ void CTitleScene::ShowFault(const std::string& text, std::function<void()> after
                         }});
 }
 
-void CTitleScene::ShowVersion(int kind, const char* key) {
+void CTitleScene::ShowVersion(int kind, Txt key) {
     auto* popup = CUI_Ver_CheckPopup::create(static_cast<CUI_Ver_CheckPopup::Kind>(kind), {{Text(key), -30, 24}});
     popup->showPopup(this, {.tag = kNoticePopup, .on_result = [this](int result) {
                                 if (result == CUI_Ver_CheckPopup::kStore)
@@ -211,9 +213,10 @@ void CTitleScene::ShowVersion(int kind, const char* key) {
 void CTitleScene::ShowWarning() {
     if (Find_Popup(this, kNoticePopup)) return;
     const bool last = Config().server.warning_kind != 0;
-    auto* popup = last ? CUI_Ver_CheckPopup::create(CUI_Ver_CheckPopup::kLastWarning,
-                                                    {{Text("warning"), -50, 24}, {Text("warning4"), 10, 22}})
-                       : CUI_Ver_CheckPopup::create(CUI_Ver_CheckPopup::kWarning, {{Text("warning"), -30, 24}});
+    auto* popup =
+        last ? CUI_Ver_CheckPopup::create(CUI_Ver_CheckPopup::kLastWarning,
+                                          {{Text(Txt::NewerVersion), -50, 24}, {Text(Txt::VersionEndsSoon), 10, 22}})
+             : CUI_Ver_CheckPopup::create(CUI_Ver_CheckPopup::kWarning, {{Text(Txt::NewerVersion), -30, 24}});
     popup->showPopup(this, {.tag = kNoticePopup, .on_result = [this](int result) {
                                 if (result == CUI_Ver_CheckPopup::kStore) {
                                     Open_Address(Get_MarketAddress());
@@ -236,24 +239,24 @@ void CTitleScene::Go_Lobby() {
 // ---- the way to an account ----
 
 // 10 asks for a password first; from 1 on the device has its account and logs in anew.
-void CTitleScene::OnSynchronized(int result, const char* wrong_key) {
+void CTitleScene::OnSynchronized(int result, Txt wrong_key) {
     if (result == 10) {
         Put(Config().own.nickname, Config().login.sync_name);
         CUI_Pass_Popup::create()->showPopup(this, {.tag = kPasswordPopup});
     } else if (result >= 1) {
         Config().login.sync_password.clear();
         CSocketMng::GetInst()->Release(false);
-        LoginText("list90");
+        LoginText(Txt::EnteringLobby);
         Go(kReconnect);
     } else {
-        ShowFault(Text(result == -3 ? wrong_key : "synchonize9"),
+        ShowFault(Text(result == -3 ? wrong_key : Txt::LogInFailed),
                   [this] { ChooseAccount(CUI_Synchronize::kFirstOffer); });
     }
 }
 
 void CTitleScene::ChooseAccount(int layout) {
     m_nSyncLayout = layout;
-    LoginText(nullptr);
+    LoginText(Txt::None);
     CUI_Synchronize::create(static_cast<CUI_Synchronize::Layout>(layout))
         ->showPopup(this, {.tag = kSyncPopup, .on_result = [this](int result) { OnChoice(result); }});
 }
@@ -280,21 +283,22 @@ void CTitleScene::OnChoice(int result) {
 }
 
 void CTitleScene::ShowTerms() {
-    CUI_ClausePopup::create()->showPopup(this, {.tag = kClausePopup, .on_result = [this](int result) {
-                                                    switch (result) {
-                                                        case CUI_ClausePopup::kTermsPage:
-                                                            Open_Address(NationCode() == 0 ? kTermsPageKorean : kTermsPage);
-                                                            break;
-                                                        case CUI_ClausePopup::kPrivacyPage:
-                                                            Open_Address(NationCode() == 0 ? kPrivacyPageKorean : kPrivacyPage);
-                                                            break;
-                                                        case CUI_ClausePopup::kAgree:
-                                                            Close_Popup(this, kClausePopup);
-                                                            Go(kJoin);
-                                                            break;
-                                                        default: QuitApp();
-                                                    }
-                                                }});
+    CUI_ClausePopup::create()->showPopup(
+        this, {.tag = kClausePopup, .on_result = [this](int result) {
+                   switch (result) {
+                       case CUI_ClausePopup::kTermsPage:
+                           Open_Address(NationCode() == 0 ? kTermsPageKorean : kTermsPage);
+                           break;
+                       case CUI_ClausePopup::kPrivacyPage:
+                           Open_Address(NationCode() == 0 ? kPrivacyPageKorean : kPrivacyPage);
+                           break;
+                       case CUI_ClausePopup::kAgree:
+                           Close_Popup(this, kClausePopup);
+                           Go(kJoin);
+                           break;
+                       default: QuitApp();
+                   }
+               }});
 }
 
 void CTitleScene::Popup_Join() {

@@ -82,16 +82,16 @@ bool ServerNotice(MsgReader& body) {
 bool ShutdownWarning(MsgReader& body) {
     SHUTDOWN_WARNING warning;
     if (!body.Take(warning)) return true;
-    const auto tell = [](const char* key, std::optional<int> number) {
+    const auto tell = [](Txt key, std::optional<int> number) {
         Config().notices.PutServerNotice(key, number);
         Config().line.shutdown_warning = true;
     };
     switch (warning.kind) {
-        case -1: tell("shutdown1", std::nullopt); break;
-        case 1: tell("shutdown2", warning.number); break;
-        case 2: tell("shutdown3", warning.number); break;
-        case 3: tell("shutdown4", warning.number); break;
-        case 10: tell("shutdown5", warning.number); break;
+        case -1: tell(Txt::ShutdownNow, std::nullopt); break;
+        case 1: tell(Txt::ShutdownSoon1, warning.number); break;
+        case 2: tell(Txt::ShutdownSoon2, warning.number); break;
+        case 3: tell(Txt::ShutdownSoon3, warning.number); break;
+        case 10: tell(Txt::ShutdownSoonLast, warning.number); break;
         default: Config().notices.PutServerNotice("");
     }
     return true;

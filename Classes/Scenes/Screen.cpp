@@ -48,10 +48,11 @@ bool CScreen::OnMessage(int id, MsgReader& body) {
             return true;
         }
         case MSG_COIN_CHANGE_RES:
-            if (body.Take(result) && m_bTellsExchange) Alarm_msg(TopLayer(this), result == 1 ? "list148" : "list149", 2);
+            if (body.Take(result) && m_bTellsExchange)
+                Alarm_msg(TopLayer(this), result == 1 ? Txt::ExchangeDone : Txt::ExchangeFailed, 2);
             return true;
         case MSG_SHOP_ERROR_NTF:
-            if (m_bTellsExchange) Alarm_msg(TopLayer(this), "shoperror4", 2);
+            if (m_bTellsExchange) Alarm_msg(TopLayer(this), Txt::ShopRequestFailed, 2);
             return true;
         case MSG_AUTO_MATCH_NTF: {  // an opponent was found, or a friend has agreed
             MATCH_INFO match;

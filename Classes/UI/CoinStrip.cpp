@@ -44,7 +44,7 @@ void CCoinStrip::Create(Node* screen, const CoinSpec& spec) {
         number(1, 291, 480, 16, kWhite);
     } else {
         Make_Button(screen, {.file = "lobby/coin_bt_1.webp",
-                             .text = lobby ? Text("list134") : "",
+                             .text = lobby ? Text(Txt::Coins) : "",
                              .on_click = button(spec.on_coin),
                              .x = -295,
                              .y = 550,
@@ -56,7 +56,7 @@ void CCoinStrip::Create(Node* screen, const CoinSpec& spec) {
         number(0, -295, 591, 21, kWhite);
         if (lobby) {
             Make_Button(screen, {.file = "lobby/gold_bt_1.webp",
-                                 .text = Text("list135"),
+                                 .text = Txt::Gold,
                                  .on_click = button(spec.on_gold),
                                  .x = 295,
                                  .y = 550,

@@ -37,11 +37,11 @@ void CEstimate::Show(Node* parent, const EstimateSpec& spec) {
     Make_Sprite(m_pLayer, {.file = "game/judge_bg.webp", .y = 320, .z = 1});
 
     const float komi = Komi(spec), margin = Margin(komi);
-    const std::string result = margin == 0
-                                   ? Text("list89")
-                                   : Text(margin > 0 ? "list56" : "list57") + Points(std::abs(margin)) + Text("list71");
+    const std::string result =
+        margin == 0 ? Text(Txt::CountEven)
+                    : Text(margin > 0 ? Txt::Black : Txt::White) + Points(std::abs(margin)) + Text(Txt::Ahead);
     Make_Lines(m_pLayer, 320, 130,
-               {{.text = Text(spec.title), .x = -207, .z = 2, .size = 28, .color = kBrass, .width = 270},
+               {{.text = spec.title, .x = -207, .z = 2, .size = 28, .color = kBrass, .width = 270},
                 {.text = result, .x = -207, .z = 2, .size = 28, .color = kBrass, .width = 270}});
 
     // Black and white in columns, and what the numbers are between them
@@ -56,11 +56,11 @@ void CEstimate::Show(Node* parent, const EstimateSpec& spec) {
                                 .valign = VAlign::Center,
                                 .height = 34});
     };
-    const std::string points = Text("list72"), stones = Text("list72_2");
+    const std::string points = Text(Txt::PointsUnit), stones = Text(Txt::StonesUnit);
     const float row = spec.rows_y;
-    cell(Text("list77"), 22.5f, row - 52);
-    cell(Text("list78"), 267, row - 52, kBlack);
-    const char* captions[] = {"list72_1", "list73", "list74"};
+    cell(Text(Txt::CountBlack), 22.5f, row - 52);
+    cell(Text(Txt::CountWhite), 267, row - 52, kBlack);
+    Txt captions[] = {Txt::CountPoints, Txt::Captures, Txt::Komi};
     for (int i = 0; i < 3; ++i) cell(Text(captions[i]), 142, row + 33.5f * static_cast<float>(i), kMist, 20);
     cell(std::to_string(count[0]) + points, 22.5f, row);
     cell(std::to_string(count[1]) + points, 267, row);

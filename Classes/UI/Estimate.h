@@ -8,9 +8,9 @@ struct EstimateSpec {
     int handicap = 0;      // 1 counts: no komi
     bool no_komi = false;  // also without a handicap
     BoardLayout layout = kNormal;
-    bool theme = false;      // dead stones in the pictures of theme 4
-    const char* title = "";  // key of a line above the result
-    float rows_y = 312;      // of the first row
+    bool theme = false;     // dead stones in the pictures of theme 4
+    Txt title = Txt::None;  // a line above the result
+    float rows_y = 312;     // of the first row
     int z = 8;
     int tag = 0;
 };

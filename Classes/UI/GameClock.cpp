@@ -32,10 +32,10 @@ void CGameClock::Write(int side) {
     if (m_Spec.panels[side]) m_Spec.panels[side]->SetClock(s.seconds, s.periods);
     char time[16];
     std::snprintf(time, sizeof time, "%02d:%02d", s.seconds / 60, s.seconds % 60);
-    if (m_Side[side].time) m_Side[side].time->setString(m_bOver[side] ? Text("together12") : time);
+    if (m_Side[side].time) m_Side[side].time->setString(m_bOver[side] ? Text(Txt::TimeOver) : time);
     if (m_Side[side].periods)
-        m_Side[side].periods->setString(std::to_string(s.period_seconds) + Text("list60") + " " +
-                                        std::to_string(s.periods) + Text("list61"));
+        m_Side[side].periods->setString(std::to_string(s.period_seconds) + Text(Txt::Seconds) + " " +
+                                        std::to_string(s.periods) + Text(Txt::Times));
 }
 
 bool CGameClock::Update(bool running) {

@@ -16,7 +16,7 @@ static void Toast(Node* layer, const std::string& text, float fade, float second
     Show_Briefly({plate, label}, fade, std::max(seconds, 0.1f));
 }
 
-void Alarm_msg(Node* layer, const char* key, float seconds) { Toast(layer, Text(key), 0.3f, seconds); }
+void Alarm_msg(Node* layer, Txt key, float seconds) { Toast(layer, Text(key), 0.3f, seconds); }
 void Alarm_msgByText(Node* layer, const std::string& text, float seconds) { Toast(layer, text, 0.5f, seconds); }
 
 class CUI_MultiPopup : public UI_PopupWindowBase {
@@ -30,15 +30,14 @@ public:
         const bool two = spec.buttons.size() > 1;
         float x = two ? -150 : 0;
         for (const auto& [caption, result] : spec.buttons) {
-            AddButton(
-                {.file = x > 0 ? "common/button/baduk_popup_btn_7_n.webp" : "common/button/baduk_popup_btn_6_n.webp",
-                 .text = Text(caption),
-                 .x = x,
-                 .y = 190,
-                 .z = 1,
-                 .tag = result,
-                 .size = 28,
-                 .outline_width = 1});
+            AddButton({.look = x > 0 ? kSecond : kMain,
+                       .text = caption,
+                       .x = x,
+                       .y = 190,
+                       .z = 1,
+                       .tag = result,
+                       .size = 28,
+                       .outline_width = 1});
             x += 300;
         }
     }

@@ -6,17 +6,18 @@
 #include <vector>
 
 #include "Engine/Node.h"
+#include "Services/Texts.h"
 
 // Toasts: a line of text that comes and goes by itself. One a layer; while it is there, later ones are dropped.
-void Alarm_msg(Node* layer, const char* key, float seconds);
+void Alarm_msg(Node* layer, Txt key, float seconds);
 void Alarm_msgByText(Node* layer, const std::string& text, float seconds);
 
 // The popup opened last, else the screen: where a late answer shows its toast
 Node* TopLayer(Node* screen);
 
 struct MessageSpec {
-    std::string text{}, note{};                                          // note: a smaller second line
-    std::vector<std::pair<const char*, int>> buttons = {{"list35", 3}};  // key of the caption, result; one or two
+    Wording text{}, note{};                                     // note: a smaller second line
+    std::vector<std::pair<Txt, int>> buttons = {{Txt::Ok, 3}};  // caption, result; one or two
     int tag = 0;
     std::function<void(int result)> on_result{};
 };

@@ -11,7 +11,7 @@ void CNameCheck::Create(Node* content, CTextFields& fields, const NameCheckSpec&
     fields.Add(content,
                {.tag = spec.field_tag, .x = -260, .y = -100, .width = 320, .height = 60, .placeholder = "Input"});
     Make_Button(content, {.file = "popup/myinfo/baduk_popup_btn_2_n.webp",
-                          .text = Text("list11"),
+                          .text = Txt::CheckName,
                           .on_click = [this](int) { Ask(); },
                           .x = 190,
                           .y = -130,
@@ -24,10 +24,10 @@ void CNameCheck::Ask() {
     const std::string name = m_pFields->Get();
     m_pFields->Blur();
     const int characters = GetUtf8GlyphCount(name);
-    const char* wrong = characters < 1                                          ? "list92"
-                        : characters < 2 || characters > 12 || name.size() > 31 ? "list91"
-                                                                                : nullptr;
-    if (wrong) {
+    Txt wrong = characters < 1                                          ? Txt::EnterNickname
+                : characters < 2 || characters > 12 || name.size() > 31 ? Txt::NicknameLength
+                                                                        : Txt::None;
+    if (wrong != Txt::None) {
         if (m_Spec.on_bad_name) m_Spec.on_bad_name(Text(wrong));
         return;
     }
@@ -43,7 +43,7 @@ bool CNameCheck::OnMessage(int id, MsgReader& body) {
     if (id != MSG_NICKNAME_CHECK_RES || !body.Take(free)) return false;
     m_strFree = free ? m_strAsked : "";
     if (Node* answer = m_pContent->child(m_Spec.answer_tag))
-        static_cast<Label*>(answer)->setString(Text(free ? "list26" : "list27"));
+        static_cast<Label*>(answer)->setString(Text(free ? Txt::NicknameFree : Txt::NicknameRefused));
     return true;
 }
 

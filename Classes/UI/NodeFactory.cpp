@@ -91,8 +91,18 @@ static Label* CaptionOf(Node* button) {
     return nullptr;
 }
 
+static std::string PictureOf(const ButtonSpec& spec) {
+    switch (spec.look) {
+        case kMain: return "common/button/baduk_popup_btn_6_n.webp";
+        case kSecond: return "common/button/baduk_popup_btn_7_n.webp";
+        case kOtherWay: return "common/button/baduk_popup_btn_4_n.webp";
+        case kAgreeing: return "common/button/baduk_popup_btn_5_n.webp";
+        default: return spec.file;
+    }
+}
+
 Node* Make_Button(Node* parent, const ButtonSpec& spec) {
-    Button* button = parent ? Button::create(spec.file, spec.pressed) : nullptr;
+    Button* button = parent ? Button::create(PictureOf(spec), spec.pressed) : nullptr;
     if (!button) return nullptr;
     button->setPassOpacity(true);
     button->setScale(spec.scale);

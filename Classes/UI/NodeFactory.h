@@ -6,6 +6,7 @@
 #include <vector>
 
 #include "Engine/Engine.h"
+#include "Services/Texts.h"
 #include "UI/Colors.h"
 
 // Every screen and popup is built with these functions. Positions are layout units: from the window's centre, x to the
@@ -22,6 +23,15 @@ enum class ButtonState {
     Unchosen  // faint, but works
 };
 
+// What a button of a popup says at a glance
+enum ButtonLook {
+    kOwnPicture,
+    kMain,      // the main choice, one a popup
+    kSecond,    // leaves or cancels
+    kOtherWay,  // another way on
+    kAgreeing
+};
+
 struct SpriteSpec {
     std::string file{};
     float x = 0, y = 0;
@@ -34,7 +44,7 @@ struct SpriteSpec {
 };
 
 struct TextSpec {
-    std::string text{};
+    Wording text{};
     float x = 0, y = 0;
     int z = 0, tag = 0;
     int size = 24;
@@ -51,7 +61,9 @@ struct TextSpec {
 };
 
 struct ButtonSpec {
-    std::string file{}, text{};
+    ButtonLook look = kOwnPicture;
+    std::string file{};
+    Wording text{};
     std::function<void(int tag)> on_click{};
     float x = 0, y = 0;
     int z = 0, tag = 0;

@@ -90,9 +90,7 @@ std::string CNoticeTicker::Words(const S_TOTAL_NOTICE_MSG& notice) const {
     const std::string record = std::string(notice.text, sizeof notice.text);
     const std::string first(record.data(), strnlen(record.data(), 64));
     const std::string second(record.data() + 64, strnlen(record.data() + 64, 64));
-    const auto title = [](int number) {
-        return number >= 1 && number <= 10 ? Text(("famename_" + std::to_string(number)).c_str()) : std::string();
-    };
+    const auto title = [](int number) { return Text(Numbered(Txt::FameName1, number)); };
     const auto player = [&](const std::string& name, int rank, int fame) {
         const std::string known = title(fame);
         return " [" + name + "](" + (known.empty() ? RankText(rank) : known) + ")";
@@ -102,21 +100,22 @@ std::string CNoticeTicker::Words(const S_TOTAL_NOTICE_MSG& notice) const {
         case 2:
         case 5:
         case 8:
-            return Text(titles ? "notice6" : "notice7") + player(first, notice.value_1, titles ? notice.title_1 : 0) +
-                   " VS" + player(second, notice.value_2, titles ? notice.title_2 : 0) + " " +
-                   std::to_string(notice.room_number) + Text("notice4");
+            return Text(titles ? Txt::TickerTopGame : Txt::TickerDanGame) +
+                   player(first, notice.value_1, titles ? notice.title_1 : 0) + " VS" +
+                   player(second, notice.value_2, titles ? notice.title_2 : 0) + " " +
+                   std::to_string(notice.room_number) + Text(Txt::TickerRoom);
         case 3:
-            return Text("notice1") + " [" + first + "]" + Text("notice2") + " " + Text("list134") + " " +
-                   std::to_string(notice.value_1) + Text("notice3");
+            return Text(Txt::TickerWinner) + " [" + first + "]" + Text(Txt::TickerWonAfterName) + " " +
+                   Text(Txt::Coins) + " " + std::to_string(notice.value_1) + Text(Txt::TickerPrizeEnd);
         case 4:
             return title(notice.value_2).empty()
                        ? ""
-                       : std::string("[") + first + "](" + title(notice.value_2) + ")" + Text("notice5");
+                       : std::string("[") + first + "](" + title(notice.value_2) + ")" + Text(Txt::TickerOnline);
         case 6:
         case 7:
             if (title(notice.value_1).empty()) return {};
             return std::string("[") + first + "](" + title(notice.value_1) + ")" +
-                   Text(notice.kind == 6 ? "famemsg_8" : "famemsg_9");
+                   Text(notice.kind == 6 ? Txt::TookTheTitle : Txt::LostTheTitle);
         default: return {};
     }
 }

@@ -66,7 +66,7 @@ void RainBGMonoff(Node* layer, int tag, bool draw) {
     };
     if (draw)
         Make_Button(layer, {.file = "popup/myinfo/member_info.webp",
-                            .text = Text("rain"),
+                            .text = Txt::Rain,
                             .on_click =
                                 [apply](int) {
                                     Stored::Rain.Set(!Stored::Rain.Get());

@@ -35,7 +35,7 @@ void CPlayerPanel::Show(const USER_RECORD& user, const PLAYER_STATE* state) {
     const float side = m_Spec.right ? 1 : -1;
     const Rgb color = m_Spec.right ? kBlack : kWhite;
     const bool offline = m_Spec.offline;
-    const std::string name = m_Spec.computer ? Text("aiplay7") : GetUtf8_MaxString(Str(user.nickname), 8, true);
+    const std::string name = m_Spec.computer ? Text(Txt::Computer) : GetUtf8_MaxString(Str(user.nickname), 8, true);
     const int rank = m_Spec.computer && !user.rank ? kComputerRank : user.rank;
 
     float scale = 1;
@@ -72,7 +72,7 @@ void CPlayerPanel::Show(const USER_RECORD& user, const PLAYER_STATE* state) {
     periods = Make_TextTTF(m_pPanel, {.x = shift + 30, .y = 320, .size = small, .color = color});
     clock = Make_TextTTF(m_pPanel, {.x = side * 185, .y = 360, .size = 32, .color = color});
     if (state) {
-        period_seconds->setString(std::to_string(state->period_seconds) + Text("list60"));
+        period_seconds->setString(std::to_string(state->period_seconds) + Text(Txt::Seconds));
         SetClock(state->seconds, state->periods);
         SetAway(state->connection == 2);
     }
@@ -90,7 +90,7 @@ void CPlayerPanel::SetClock(int seconds, int left) {
     char time[16];
     std::snprintf(time, sizeof time, "%02d:%02d", seconds / 60, seconds % 60);
     if (clock) clock->setString(time);
-    if (periods) periods->setString(std::to_string(left) + Text("list61"));
+    if (periods) periods->setString(std::to_string(left) + Text(Txt::Times));
 }
 
 void CPlayerPanel::SetAway(bool away) {

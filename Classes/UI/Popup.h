@@ -15,7 +15,7 @@ struct ShowSpec {
 
 struct FrameSpec {
     int frame = 1;  // 1 to 7
-    std::string title{};
+    Wording title{};
     int title_size = 0;     // 0: by language
     std::string picture{};  // empty: by frame
     bool with_close = true;

@@ -8,7 +8,7 @@
 
 static std::string Result(const USER_RECORD& user, int game) {
     const bool won = user.recent_results >> game & 1;
-    return NationCode() == 3 ? (won ? "W" : "L") : Text(won ? "list53" : "list54");
+    return NationCode() == 3 ? (won ? "W" : "L") : Text(won ? Txt::Won : Txt::Lost);
 }
 
 static const char* DeviceIcon(int kind) {
@@ -32,23 +32,25 @@ void CRecordCard::Show(const USER_RECORD& user, bool right, int moves, bool with
     if (moves < 10) {
         std::string results;
         for (int i = 0; i < std::min(known, 5); ++i) results += Result(user, i);
-        Make_TextTTF(card, {.text = Text("list286") + " " + RankText(user.shown_rank),
+        Make_TextTTF(card, {.text = Text(Txt::RankCaption) + " " + RankText(user.shown_rank),
                             .x = x + 16,
                             .y = 150,
                             .z = 1,
                             .width = 220,
                             .height = 40});
-        Make_TextTTF(card,
-                     {.text = Text("list284") + " " + results, .x = x, .y = 213, .z = 1, .width = 330, .height = 40});
+        Make_TextTTF(
+            card,
+            {.text = Text(Txt::RecentGames) + " " + results, .x = x, .y = 213, .z = 1, .width = 330, .height = 40});
     } else {
         const int rate = user.games > 0 ? static_cast<int>(int64_t{user.wins} * 100 / user.games) : 0;
         const std::string games =
-            std::to_string(user.games) + Text("list76") + " " + std::to_string(user.wins) + Text("list53");
+            std::to_string(user.games) + Text(Txt::GamesUnit) + " " + std::to_string(user.wins) + Text(Txt::Won);
         Make_TextTTF(
             card, {.text = games, .x = x + 16, .y = 138, .z = 1, .width = 204, .valign = VAlign::Center, .height = 30});
-        Make_TextTTF(
-            card,
-            {.text = std::string("(") + std::to_string(rate) + Text("list319") + ")", .x = x + 16, .y = 168, .z = 1});
+        Make_TextTTF(card, {.text = std::string("(") + std::to_string(rate) + Text(Txt::Percent) + ")",
+                            .x = x + 16,
+                            .y = 168,
+                            .z = 1});
         for (int i = 0; i < std::min(known, 10); ++i) {
             const std::string result = Result(user, i);
             Make_TextTTF(card, {.text = (i == 0 ? std::string("(") + result + ")" : result),
@@ -59,8 +61,8 @@ void CRecordCard::Show(const USER_RECORD& user, bool right, int moves, bool with
         }
     }
     if (with_details) {
-        std::string caption = Text("detailbutton1");
-        if (Config().own.member_grade < 3) caption.append("\n").append(Text("detailbutton2"));  // members do not pay
+        std::string caption = Text(Txt::DetailsButton);
+        if (Config().own.member_grade < 3) caption.append("\n").append(Text(Txt::DetailsPrice));  // members do not pay
         Make_Button(card, {.file = "game/user_detail1.webp",
                            .text = caption,
                            .on_click =
@@ -83,21 +85,23 @@ void CRecordCard::Close(bool right) {
 
 void Show_Manner(Node* screen, int manner, int join_days) {
     static constexpr int kTag = 111;
-    static constexpr const char* kGrades[] = {"manner1_1", "manner2", "manner3", "manner4", "manner5"};
+    static constexpr Txt kGrades[] = {Txt::MannerGrade1, Txt::MannerGrade2, Txt::MannerGrade3, Txt::MannerGrade4,
+                                      Txt::MannerGrade5};
     Safe_RemoveChildTag(screen, {kTag});
     Layer* layer = Layer::create();
     layer->setPos(0, 50);
     const int grade = std::clamp(manner / 25, 0, 4);
     Make_Sprite(layer, {.file = "popup/baduk_popup_st_04.webp", .y = 30});
-    Make_TextTTF(layer, {.text = Text("list50"), .y = -180, .z = 1, .size = 28, .color = kBlack});
-    Make_TextTTF(layer, {.text = Text("list318"), .y = -20, .z = 1, .size = 28, .width = 560});
+    Make_TextTTF(layer, {.text = Txt::Notice, .y = -180, .z = 1, .size = 28, .color = kBlack});
+    Make_TextTTF(layer, {.text = Txt::OpponentManners, .y = -20, .z = 1, .size = 28, .width = 560});
     Make_Sprite(layer, {.file = "common/manner/manner_icon_" + std::to_string(grade + 1) + ".webp", .y = 82, .z = 1});
     Make_TextTTF(layer, {.text = Text(kGrades[grade]), .y = 107, .z = 2});
-    Make_TextTTF(layer, {.text = Text("joincount1") + " " + std::to_string(join_days) + " " + Text("joincount2"),
-                         .y = 180,
-                         .z = 1,
-                         .size = 28,
-                         .width = 600});
+    Make_TextTTF(layer,
+                 {.text = Text(Txt::PlayingFor) + " " + std::to_string(join_days) + " " + Text(Txt::PlayingForDays),
+                  .y = 180,
+                  .z = 1,
+                  .size = 28,
+                  .width = 600});
     layer->run(Sequence({Delay(2), RemoveSelf()}));
     screen->add(layer, 10, kTag);
 }
@@ -107,13 +111,13 @@ std::string RoomLine(const MATCH_INFO& match, const GAME_START_INFO& game, bool 
     std::string rules;
     if (!watching || room.room_type != 5) {
         if (game.handicap == 0 && room.room_kind == 10)
-            rules = Text("list28_3");
+            rules = Text(Txt::Masters);
         else if (room.rated <= 1)
-            rules = Text(room.rated ? "list28" : "list28_1");
+            rules = Text(room.rated ? Txt::Rated : Txt::Friendly);
     }
     if (!rules.empty()) rules += " ";
-    const std::string handicap = game.handicap == 0   ? Text("list20")
-                                 : game.handicap == 1 ? Text("list21")
-                                                      : std::to_string(game.handicap) + Text("list9");
-    return rules + handicap + " " + std::to_string(game.rules.main_seconds / 60) + Text("list29");
+    const std::string handicap = game.handicap == 0   ? Text(Txt::EvenGame)
+                                 : game.handicap == 1 ? Text(Txt::NoKomi)
+                                                      : std::to_string(game.handicap) + Text(Txt::HandicapStones);
+    return rules + handicap + " " + std::to_string(game.rules.main_seconds / 60) + Text(Txt::Minutes);
 }

@@ -6,20 +6,20 @@
 #include "Services/Texts.h"
 
 std::string ResultText(int winner, int end_kind, float margin) {
-    if (end_kind == END_DRAW) return Text("list44");
-    if (end_kind == END_VOID) return Text("list49");
+    if (end_kind == END_DRAW) return Text(Txt::Draw);
+    if (end_kind == END_VOID) return Text(Txt::GameVoid);
     if (winner != 1 && winner != 2) return {};
-    const std::string color = Text(winner == 1 ? "list56" : "list57");
+    const std::string color = Text(winner == 1 ? Txt::Black : Txt::White);
     switch (end_kind) {
-        case END_GIVEUP: return color + Text("list45");
-        case END_TIME: return color + Text("list46");
-        case END_LINE: return color + Text("list47");
-        case END_DECISION: return color + Text("list48");
+        case END_GIVEUP: return color + Text(Txt::WinsByResignation);
+        case END_TIME: return color + Text(Txt::WinsOnTime);
+        case END_LINE: return color + Text(Txt::WinsByDisconnection);
+        case END_DECISION: return color + Text(Txt::WinsByDecision);
         case END_COUNT: {
             if (!(std::abs(margin) < 1000)) return {};
             char points[32];
             std::snprintf(points, sizeof points, "%.1f", std::abs(margin));
-            return color + Fill("list51_1", points);
+            return color + Fill(Txt::WinsByPoints, points);
         }
         default: return {};
     }

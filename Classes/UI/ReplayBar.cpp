@@ -17,15 +17,17 @@ void CReplayBar::Create(Node* parent, const ReplaySpec& spec) {
     struct BUTTON {
         const char* file;
         float x;
-        const char* text;
+        Txt text = Txt::None;
     };
-    static constexpr BUTTON buttons[] = {
-        {"lobby/gibo/button_rere1.webp", -290, nullptr}, {"lobby/gibo/button_re1.webp", -160, nullptr},
-        {"lobby/gibo/button_ff1.webp", 160, nullptr},    {"lobby/gibo/button_ffff1.webp", 290, nullptr},
-        {"lobby/gibo/button_auto1.webp", 0, "list244"},  {"lobby/gibo/button_stop1.webp", 0, "list245"}};
+    static constexpr BUTTON buttons[] = {{"lobby/gibo/button_rere1.webp", -290},
+                                         {"lobby/gibo/button_re1.webp", -160},
+                                         {"lobby/gibo/button_ff1.webp", 160},
+                                         {"lobby/gibo/button_ffff1.webp", 290},
+                                         {"lobby/gibo/button_auto1.webp", 0, Txt::AutoReplay},
+                                         {"lobby/gibo/button_stop1.webp", 0, Txt::StopReplay}};
     for (int i = kToStart; i <= kStopPlay; ++i)
         Make_Button(m_pParent, {.file = buttons[i].file,
-                                .text = buttons[i].text ? Text(buttons[i].text) : "",
+                                .text = buttons[i].text,
                                 .on_click = [this, i](int) { Press(i); },
                                 .x = buttons[i].x,
                                 .y = spec.y,

@@ -10,7 +10,7 @@
 
 struct ArrowSpec {
     float x = 0, y = 0;
-    std::string caption{};                         // a smaller line above the value
+    Wording caption{};                             // a smaller line above the value
     int value = 0, count = 1;                      // 0 to count - 1
     std::function<std::string(int value)> text{};  // what a value is called; none: its number
     std::function<void(int value)> on_change{};
@@ -28,7 +28,7 @@ Node* Make_ArrowRow(Node* parent, const ArrowSpec&);  // a value between two arr
 struct CHOICE {
     float x = 0, y = 0;  // of the box
     int tag = 0;
-    std::string text{};
+    Wording text{};
 };
 struct ChoiceSpec {
     std::vector<CHOICE> items{};
@@ -49,7 +49,7 @@ struct TAB {
     float x = 0;
     int tag = 0;
     std::string on{}, off{};  // pictures: open, and not
-    std::string text{};
+    Wording text{};
     Rgb ink = kWhite;  // of the text while the tab is not open
     Rgb outline{};     // and around the white text of the open one
     int size = 32;

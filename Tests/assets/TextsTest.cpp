@@ -15,7 +15,7 @@ namespace fs = std::filesystem;
 
 namespace {
 
-constexpr const char* kHead = "key\tsize\tspace\tbytes\tkor\tchn\tjpn\teng\twhere\n";
+constexpr const char* kHead = "key\tname\tsize\tspace\tbytes\tkor\tchn\tjpn\teng\twhere\n";
 
 struct Answer {
     int status;
@@ -61,7 +61,7 @@ TEST(Texts, EveryTextArrivesAsTheTableHasIt) {
     ASSERT_GT(rows.size(), 1000u);
     for (int nation = 0; nation < 4; ++nation) {
         Load_Language(nation);
-        for (const auto& row : rows) EXPECT_EQ(Text(row[0].c_str()), row[4 + nation]) << row[0] << " of " << nation;
+        for (const auto& row : rows) EXPECT_EQ(Get_DataText(row[0]), row[5 + nation]) << row[0] << " of " << nation;
     }
 }
 
@@ -69,14 +69,15 @@ TEST_F(TextTable, StopsTheBuildWithTheKeyOfAFaultyText) {
     const struct {
         const char *rows, *said;
     } cases[] = {
-        {"list1\t24\t100\t-\t대국\t\t対局\tMatch\tx\n", "\"list1\" has no text in chn"},
-        {"list1\t24\t100\t-\t대국\t对局\tMatch\tx\n", "\"list1\" has 8 cells"},
-        {"list1\t24\t-\t-\t%d분\t%d分\t分\t%d min\tx\n", "\"list1\" in jpn takes"},
-        {"list1\t24\t-\t-\t%s %d\t%d %s\t%s %d\t%s %d\tx\n", "\"list1\" in chn takes"},
-        {"list1\t24\t-\t7\t왕관\t王冠\t王冠\tEmperors\tx\n", "\"list1\" in eng has 8 bytes"},
-        {"list1\t24\t100\t-\t대국\t对局\tコンピュータと対局\tMatch\tx\n", "\"list1\" in jpn does not fit"},
-        {"list1\t24\t100x2\t-\t대국\t对局\t対局\tOne two three four five six\tx\n", "\"list1\" in eng does not fit"},
-        {"list1\t24\t-\t-\ta\tb\tc\td\tx\nlist1\t24\t-\t-\ta\tb\tc\td\tx\n", "\"list1\" stands twice"},
+        {"list1\tMatch\t24\t100\t-\t대국\t\t対局\tMatch\tx\n", "\"list1\" has no text in chn"},
+        {"list1\tMatch\t24\t100\t-\t대국\t对局\tMatch\tx\n", "\"list1\" has 9 cells"},
+        {"list1\tMatch\t24\t-\t-\t%d분\t%d分\t分\t%d min\tx\n", "\"list1\" in jpn takes"},
+        {"list1\tMatch\t24\t-\t-\t%s %d\t%d %s\t%s %d\t%s %d\tx\n", "\"list1\" in chn takes"},
+        {"list1\tMatch\t24\t-\t7\t왕관\t王冠\t王冠\tEmperors\tx\n", "\"list1\" in eng has 8 bytes"},
+        {"list1\tMatch\t24\t100\t-\t대국\t对局\tコンピュータと対局\tMatch\tx\n", "\"list1\" in jpn does not fit"},
+        {"list1\tMatch\t24\t100x2\t-\t대국\t对局\t対局\tOne two three four five six\tx\n",
+         "\"list1\" in eng does not fit"},
+        {"list1\tMatch\t24\t-\t-\ta\tb\tc\td\tx\nlist1\tMatch\t24\t-\t-\ta\tb\tc\td\tx\n", "\"list1\" stands twice"},
     };
     for (const auto& [rows, said] : cases) {
         const std::string table = Write("table.tsv", std::string(kHead) + rows);
@@ -87,26 +88,21 @@ TEST_F(TextTable, StopsTheBuildWithTheKeyOfAFaultyText) {
     }
 }
 
-TEST_F(TextTable, FindsTheTextsThatSourcesNameAndTheTableLacks) {
-    const std::string table = Write("table.tsv", std::string(kHead) +
-                                                     "list1\t24\t-\t-\ta\tb\tc\td\tx\n"
-                                                     "rain\t24\t-\t-\ta\tb\tc\td\tx\n");
+TEST_F(TextTable, RefusesNamesThatWouldFindTheWrongText) {
     const struct {
-        const char *code, *missing;
-    } cases[] = {
-        {"Text(\"list1\") + Text(\"rain\") + picture(\"game/list2.webp\")", ""},
-        {"Text(\"snow\")", "\"snow\""},
-        {"Fill(\"snow\", 3)", "\"snow\""},
-        {"Alarm_msg(this, \"snow\", 1.5f)", "\"snow\""},
-        {"Text(cold ? \"snow\" : \"rain\")", "\"snow\""},
-        {"Text((\"ra\" + ending).c_str())", ""},
-        {"{.key = \"list1_2\", .y = 30}", "\"list1_2\""},
-    };
-    for (const auto& [code, missing] : cases) {
-        Write("Scene.cpp", std::string("\n") + code + ";\n");
-        const Answer answer = MakeTexts("--used " + table + " " + folder.string());
-        EXPECT_EQ(answer.status == 0, *missing == 0) << code << answer.said;
-        const std::string line = *missing ? std::string("Scene.cpp:2 names ") + missing : "";
-        EXPECT_NE(answer.said.find(line), std::string::npos) << answer.said;
+        const char *first, *second, *said;
+    } cases[] = {{"Rain", "Rain", "Rain stands twice"}, {"Animal1", "Animal3", "before Animal3 have a gap"}};
+    for (const auto& [first, second, said] : cases) {
+        const std::string rest = "\t24\t-\t-\ta\tb\tc\td\tx\n";
+        const std::string table = Write("table.tsv", kHead + ("one\t" + (first + rest)) + "two\t" + second + rest);
+        const Answer answer = MakeTexts("--names " + table + " " + (folder / "Names.h").string());
+        EXPECT_NE(answer.status, 0) << said;
+        EXPECT_NE(answer.said.find(said), std::string::npos) << answer.said;
     }
+}
+
+TEST(Texts, ANumberFindsOnlyTextsOfItsFamily) {
+    EXPECT_STREQ(TextKey(Numbered(Txt::Animal1, 12)), "animal_12");
+    EXPECT_STREQ(TextKey(Numbered(Txt::EndKind9, 0)), "resulttype_0");
+    for (int number : {-1, 0, 13, 14, 1 << 30}) EXPECT_EQ(Numbered(Txt::Animal1, number), Txt::None) << number;
 }

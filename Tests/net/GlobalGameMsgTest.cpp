@@ -25,7 +25,7 @@ T With(FILL fill) {
 class GlobalGameMsg : public testing::Test {
 protected:
     void SetUp() override {
-        Config().notices.SetTextSource([](const char* key) { return " " + std::string(key); });
+        Config().notices.SetTextSource([](Txt key) { return " " + std::string(TextKey(key)); });
         Config().line.staged_rooms = false;
         UserList().List_Clear();
         RoomList().List_Clear();

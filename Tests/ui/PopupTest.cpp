@@ -70,8 +70,11 @@ std::vector<DIALOG> Dialogs() {
         ++kind;
         all.push_back({"confirm " + std::to_string(kind),
                        [kind](Node* owner, std::function<void(int)> report) {
-                           Show_Confirm(owner,
-                                        {.kind = kind, .text = "text", .tag = 5, .on_result = std::move(report)});
+                           Show_Confirm(
+                               owner,
+                               {.kind = Confirm{kind}, .text = "text", .tag = 5, .on_result = [report](Answer answer) {
+                                    report(static_cast<int>(answer));
+                                }});
                        },
                        buttons,
                        {3},
@@ -80,7 +83,7 @@ std::vector<DIALOG> Dialogs() {
     all.push_back({"message",
                    [](Node* owner, std::function<void(int)> report) {
                        Show_Message(owner, {.text = "text",
-                                            .buttons = {{"list35", 4}, {"list111", 3}},
+                                            .buttons = {{Txt::Ok, 4}, {Txt::Cancel, 3}},
                                             .tag = 5,
                                             .on_result = std::move(report)});
                    },
@@ -144,7 +147,9 @@ TEST_F(PopupTest, TheBackKeyReachesOneOfPopupAndScreen) {
 TEST_F(PopupTest, TheUpperOfTwoDialogsGetsTouchesAndKeys) {
     for (const DIALOG& dialog : Dialogs()) {
         SCOPED_TRACE(dialog.name);
-        Show_Confirm(screen, {.kind = 10, .tag = 4, .on_result = Report()});
+        Show_Confirm(screen, {.kind = Confirm::BlackHasWon, .tag = 4, .on_result = [this](Answer answer) {
+                                  Report()(static_cast<int>(answer));
+                              }});
         dialog.show(screen, Report());
         Run(12);
         Back();
@@ -171,7 +176,8 @@ TEST_F(PopupTest, AnAnswerOpensTheNextDialogOnTheOneThatCloses) {
     for (const DIALOG& dialog : Dialogs()) {
         SCOPED_TRACE(dialog.name);
         CUI_ConfirmPopup* first = nullptr;
-        first = Show_Confirm(screen, {.kind = 7, .on_result = [&](int) { dialog.show(first, Report()); }});
+        first =
+            Show_Confirm(screen, {.kind = Confirm::Resign, .on_result = [&](Answer) { dialog.show(first, Report()); }});
         Run(12);
         Press(Places()[0]);
         Run(20);

@@ -52,14 +52,14 @@ TEST_F(WidgetsTest, AToastComesAndGoesByItself) {
         std::function<void()> show;
         float seconds;  // until it is gone
     } cases[] = {
-        {[&] { Alarm_msg(screen, "list35", 1); }, 1.6f},
-        {[&] { Alarm_msg(screen, "list35", -1); }, 0.7f},
-        {[&] { Alarm_msgByText(screen, Text("list35"), 1); }, 2},
+        {[&] { Alarm_msg(screen, Txt::Ok, 1); }, 1.6f},
+        {[&] { Alarm_msg(screen, Txt::Ok, -1); }, 0.7f},
+        {[&] { Alarm_msgByText(screen, Text(Txt::Ok), 1); }, 2},
     };
     for (const auto& [show, seconds] : cases) {
         show();
         Alarm_msgByText(screen, "dropped", 9);
-        EXPECT_EQ(TextOf(screen), Text("list35"));
+        EXPECT_EQ(TextOf(screen), Text(Txt::Ok));
         Run(static_cast<int>(30 * seconds) - 2);
         EXPECT_EQ(screen->children().size(), 2u);
         Run(5);

@@ -6,8 +6,8 @@
 #include <stdexcept>
 
 #include "BadukAiEngine/MyZavGoTables.h"
-#include "Generator.h"
 #include "BoardText.h"
+#include "Generator.h"
 
 // Between drawn boards and the move generator. A board is drawn with X for black and O for white.
 

@@ -1,6 +1,6 @@
 // Writes the four language files from the text table, after checking what a player would stumble over:
 //   make_texts <table> <font> <output folder>     checks the table, writes Language_<language>.xml
-//   make_texts --used <table> <folder>...         checks that every text the sources name is in the table
+//   make_texts --names <table> <header>           writes the names by which the code asks for the texts
 // Every fault is one line; any fault ends the program with status 1, and no file is written.
 #include <ft2build.h>
 #include FT_FREETYPE_H
@@ -32,7 +32,7 @@ struct Language {
 constexpr std::array<Language, 4> kLanguages{{{"kor", 1}, {"chn", 2}, {"jpn", 0}, {"eng", 0}}};
 
 struct Row {
-    std::string key;
+    std::string key, name;
     int size = 0;   // of the letters; 0: the device draws them
     int width = 0;  // 0: only a part of a line, measured with nothing
     int lines = 1;
@@ -71,30 +71,32 @@ std::string Unescape(const std::string& cell) {
 std::vector<Row> ReadTable(const std::string& path) {
     std::ifstream in(path);
     std::vector<Row> rows;
-    std::set<std::string> keys;
+    std::set<std::string> keys, names;
     std::string line;
     std::getline(in, line);
-    if (line != "key\tsize\tspace\tbytes\tkor\tchn\tjpn\teng\twhere") {
+    if (line != "key\tname\tsize\tspace\tbytes\tkor\tchn\tjpn\teng\twhere") {
         Fault(path + " is missing or has other columns");
         return rows;
     }
     while (std::getline(in, line)) {
         const auto cells = Split(line, '\t');
-        if (cells.size() != 9) {
-            Fault("\"" + cells.front() + "\" has " + std::to_string(cells.size()) + " cells instead of 9");
+        if (cells.size() != 10) {
+            Fault("\"" + cells.front() + "\" has " + std::to_string(cells.size()) + " cells instead of 10");
             continue;
         }
         Row row;
         row.key = cells[0];
-        row.size = std::atoi(cells[1].c_str());
-        row.width = std::atoi(cells[2].c_str());
-        if (const auto x = cells[2].find('x'); x != std::string::npos) row.lines = std::atoi(cells[2].c_str() + x + 1);
-        row.bytes = std::atoi(cells[3].c_str());
+        row.name = cells[1];
+        row.size = std::atoi(cells[2].c_str());
+        row.width = std::atoi(cells[3].c_str());
+        if (const auto x = cells[3].find('x'); x != std::string::npos) row.lines = std::atoi(cells[3].c_str() + x + 1);
+        row.bytes = std::atoi(cells[4].c_str());
         for (size_t i = 0; i < kLanguages.size(); ++i) {
-            if (cells[4 + i].empty()) Fault("\"" + row.key + "\" has no text in " + kLanguages[i].name);
-            row.texts[i] = Unescape(cells[4 + i]);
+            if (cells[5 + i].empty()) Fault("\"" + row.key + "\" has no text in " + kLanguages[i].name);
+            row.texts[i] = Unescape(cells[5 + i]);
         }
         if (!keys.insert(row.key).second) Fault("\"" + row.key + "\" stands twice");
+        if (!names.insert(row.name).second) Fault("the name " + row.name + " stands twice");
         rows.push_back(row);
     }
     return rows;
@@ -258,64 +260,36 @@ int MakeFiles(const std::string& table, const std::string& font, const std::stri
     return faults ? 1 : 0;
 }
 
-// The quoted words of a call that starts at `at`, until its bracket closes. A word that is joined with something is
-// only part of a key.
-std::vector<std::string> WordsOfCall(const std::string& code, size_t at) {
-    std::vector<std::string> words;
-    int depth = 0;
-    for (; at < code.size() && code[at] != ';'; ++at) {
-        if (code[at] == '(') ++depth;
-        if (code[at] == ')' && --depth == 0) break;
-        if (code[at] != '"') continue;
-        const size_t end = code.find('"', at + 1);
-        if (end == code.npos) break;
-        const size_t next = code.find_first_not_of(" \n", end + 1);
-        if (depth == 1 && next != code.npos && code[next] != '+') words.push_back(code.substr(at + 1, end - at - 1));
-        at = end;
-    }
-    return words;
+// "Animal12" is number 12 of the family "Animal"; a name without a number has -1.
+std::pair<std::string, int> FamilyAndNumber(const std::string& name) {
+    const size_t digits = name.find_last_not_of("0123456789") + 1;
+    return {name.substr(0, digits), digits < name.size() ? std::stoi(name.substr(digits)) : -1};
 }
 
-// Letters up to the first digit: "list" for "list35"
-std::string Family(const std::string& key) { return key.substr(0, key.find_first_of("0123456789")); }
-
-// A key is named by a call such as Text("rain"), or stands in a table of a screen. There it is known by its family: a
-// quoted "list999" is a text that does not exist, since the table has other texts of the family "list".
-void CheckSource(const fs::path& path, const std::set<std::string>& keys, const std::set<std::string>& families) {
-    const auto part_of_name = [](unsigned char c) { return std::isalnum(c) || c == '_'; };
-    std::ifstream in(path);
-    const std::string code{std::istreambuf_iterator<char>(in), {}};
-    std::map<std::string, size_t> named;  // and where
-    for (const std::string call : {"Text(", "Fill(", "Alarm_msg("}) {
-        for (size_t at = 0; (at = code.find(call, at)) != code.npos; at += call.size()) {
-            if (at > 0 && part_of_name(code[at - 1])) continue;
-            for (const std::string& word : WordsOfCall(code, at)) named.emplace(word, at);
+// The header changes only when a name or a key does, so that a new wording compiles nothing.
+int MakeNames(const std::string& table, const fs::path& header) {
+    std::vector<Row> rows = ReadTable(table);
+    std::ranges::sort(rows, {}, [](const Row& row) { return FamilyAndNumber(row.name); });
+    std::string names, keys;
+    std::pair<std::string, int> before;
+    for (const Row& row : rows) {
+        const auto [family, number] = FamilyAndNumber(row.name);
+        if (family == before.first && before.second >= 0 && number != before.second + 1) {
+            Fault("the numbers before " + row.name + " have a gap");
         }
+        before = {family, number};
+        names += "    " + row.name + ",\n";
+        keys += "    {\"" + row.key + "\", " + std::to_string(number) + "},\n";
     }
-    for (size_t at = 0; (at = code.find('"', at)) != code.npos; ++at) {
-        const size_t end = std::find_if_not(code.begin() + at + 1, code.end(), part_of_name) - code.begin();
-        const std::string word = code.substr(at + 1, end - at - 1), family = Family(word);
-        if (end < code.size() && code[end] == '"' && family != word && families.count(family)) named.emplace(word, at);
-    }
-    for (const auto& [key, at] : named) {
-        if (keys.count(key)) continue;
-        const auto line = std::count(code.begin(), code.begin() + at, '\n') + 1;
-        Fault(path.string() + ":" + std::to_string(line) + " names \"" + key + "\", which the table lacks");
-    }
-}
-
-int CheckUse(const std::string& table, const std::vector<std::string>& folders) {
-    std::set<std::string> keys, families;
-    for (const Row& row : ReadTable(table)) {
-        keys.insert(row.key);
-        families.insert(Family(row.key));
-    }
-    for (const std::string& folder : folders) {
-        for (const auto& entry : fs::recursive_directory_iterator(folder)) {
-            const std::string ending = entry.path().extension().string();
-            if (ending == ".cpp" || ending == ".h") CheckSource(entry.path(), keys, families);
-        }
-    }
+    if (faults) return 1;
+    const std::string text =
+        "#pragma once\n// Written by make_texts from Assets/texts.tsv\n\nenum class Txt {\n    None,\n" + names +
+        "};\n\ninline constexpr struct {\n    const char* key;\n    int number;\n" +
+        "} kTextKeys[] = {\n    {\"\", -1},\n" + keys + "};\n";
+    std::ifstream old(header);
+    if (std::string(std::istreambuf_iterator<char>(old), {}) == text) return 0;
+    fs::create_directories(header.parent_path());
+    if (!(std::ofstream(header) << text).flush()) Fault("cannot write " + header.string());
     return faults ? 1 : 0;
 }
 
@@ -323,10 +297,8 @@ int CheckUse(const std::string& table, const std::vector<std::string>& folders) 
 
 int main(int count, char** words) {
     const std::vector<std::string> arguments(words + 1, words + count);
-    if (arguments.size() >= 3 && arguments[0] == "--used") {
-        return CheckUse(arguments[1], {arguments.begin() + 2, arguments.end()});
-    }
+    if (arguments.size() == 3 && arguments[0] == "--names") return MakeNames(arguments[1], arguments[2]);
     if (arguments.size() == 3) return MakeFiles(arguments[0], arguments[1], arguments[2]);
-    std::cerr << "usage: make_texts <table> <font> <output folder>\n       make_texts --used <table> <folder>...\n";
+    std::cerr << "usage: make_texts <table> <font> <output folder>\n       make_texts --names <table> <header>\n";
     return 2;
 }

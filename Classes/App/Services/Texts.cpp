@@ -17,7 +17,9 @@
 
 static std::unordered_map<std::string, std::string> g_Texts;
 
-std::string Text(const char* key) {
+std::string Text(Txt text) { return Get_DataText(TextKey(text)); }
+
+std::string Get_DataText(const std::string& key) {
     const auto found = g_Texts.find(key);
     return found == g_Texts.end() ? std::string() : found->second;
 }
@@ -59,11 +61,11 @@ void Load_Language(int nation) {
     ChangeSoundFileName(changed);
 }
 
-std::string RankText(int code) { return std::to_string(Rank_Index(code)) + Text(code < 101 ? "list6" : "list7"); }
+std::string RankText(int code) { return std::to_string(Rank_Index(code)) + Text(code < 101 ? Txt::Kyu : Txt::Dan); }
 
 std::string Get_GameRankText(int code) {
-    if (code >= 1 && code <= 19) return std::to_string(code) + Text("list6");
-    if (code >= 101 && code <= 119) return std::to_string(code - (code > 110 ? 110 : 100)) + Text("list7");
+    if (code >= 1 && code <= 19) return std::to_string(code) + Text(Txt::Kyu);
+    if (code >= 101 && code <= 119) return std::to_string(code - (code > 110 ? 110 : 100)) + Text(Txt::Dan);
     return {};
 }
 

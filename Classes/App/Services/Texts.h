@@ -6,23 +6,32 @@
 
 #include "State/Nation.h"
 #include "State/Rank.h"
+#include "State/TextNames.h"
 
 // Every text that a player reads stands in the language file of the chosen language, under a key. Main thread only.
 
-// The text of a key, "" when there is none
-std::string Text(const char* key);
+std::string Text(Txt);
+std::string Get_DataText(const std::string& key);  // "" when there is none
 
-// The key's text with its %d and %s filled in order. What does not fit is left out.
+// What a label or a button says: a text of the table by its name, or any string
+class Wording : public std::string {
+public:
+    using std::string::string;
+    Wording(std::string text) : std::string(std::move(text)) {}
+    Wording(Txt text) : std::string(Text(text)) {}
+};
+
+// The text with its %d and %s filled in order. What does not fit is left out.
 std::string FillText(std::string text, const std::vector<std::string>& values);
 template <class... A>
-std::string Fill(const char* key, const A&... values) {
+std::string Fill(Txt text, const A&... values) {
     const auto put = [](const auto& value) {
         if constexpr (std::is_arithmetic_v<std::decay_t<decltype(value)>>)
             return std::to_string(value);
         else
             return std::string(value);
     };
-    return FillText(Text(key), {put(values)...});
+    return FillText(Text(text), {put(values)...});
 }
 
 // Chooses language, texts and count-down voices. -1: the device's language.

@@ -19,10 +19,10 @@ static_assert(sizeof(SHOP_FILE) == 68);
 void CNoticeBox::PutServerNotice(std::string text) {
     std::lock_guard lock(m_Lock);
     m_Notice = std::move(text);
-    m_Key = nullptr;
+    m_Key = Txt::None;
 }
 
-void CNoticeBox::PutServerNotice(const char* key, std::optional<int> number) {
+void CNoticeBox::PutServerNotice(Txt key, std::optional<int> number) {
     std::lock_guard lock(m_Lock);
     m_Notice = number ? std::to_string(*number) : "";
     m_Key = key;
@@ -30,13 +30,13 @@ void CNoticeBox::PutServerNotice(const char* key, std::optional<int> number) {
 
 std::string CNoticeBox::TakeServerNotice() {
     std::string notice;
-    const char* key = nullptr;
+    Txt key = Txt::None;
     {
         std::lock_guard lock(m_Lock);
         notice = std::exchange(m_Notice, {});
-        key = std::exchange(m_Key, nullptr);
+        key = std::exchange(m_Key, Txt::None);
     }
-    return key && m_Source ? notice + m_Source(key) : notice;
+    return key != Txt::None && m_Source ? notice + m_Source(key) : notice;
 }
 
 void CNoticeBox::SetText(std::string text) {

@@ -14,6 +14,7 @@
 #include "State/Rank.h"
 #include "State/Records.h"
 #include "State/Settings.h"
+#include "State/TextNames.h"
 #include "State/TimeDly.h"
 
 // The state that the screens, the pop-ups, the socket thread and the Java part share. Only `line` and `notices` may be
@@ -37,12 +38,12 @@ struct SOCKET_STATE {
 class CNoticeBox {
 public:
     // Looks a text up by its key. Only TakeServerNotice() calls it, so only the main thread.
-    using TextSource = std::function<std::string(const char* key)>;
+    using TextSource = std::function<std::string(Txt key)>;
     void SetTextSource(TextSource source) { m_Source = std::move(source); }
 
     void PutServerNotice(std::string text);
-    void PutServerNotice(const char* key, std::optional<int> number);  // the number stands before the key's text
-    std::string TakeServerNotice();                                    // empty when none waits
+    void PutServerNotice(Txt key, std::optional<int> number);  // the number stands before the key's text
+    std::string TakeServerNotice();                            // empty when none waits
 
     void SetText(std::string text);  // the notice of the day, or an announcement during games
     std::string Text() const;
@@ -51,7 +52,7 @@ private:
     mutable std::mutex m_Lock;
     TextSource m_Source;
     std::string m_Notice, m_Text;
-    const char* m_Key = nullptr;
+    Txt m_Key = Txt::None;
 };
 
 struct LOGIN_STATE {

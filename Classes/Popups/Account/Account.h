@@ -6,8 +6,8 @@
 #include "UI/NodeFactory.h"
 #include "UI/Popup.h"
 
-// The title screen's popups on the way to an account. Each tells its owner which button was pressed; the flow between them
-// is the title screen's.
+// The title screen's popups on the way to an account. Each tells its owner which button was pressed; the flow between
+// them is the title screen's.
 
 // The app does not fit the server, or soon will not.
 class CUI_Ver_CheckPopup : public UI_PopupWindowBase {
@@ -34,7 +34,7 @@ public:
 
 private:
     void Make(Layout layout);
-    void MakeOffer(float y, const char* heading, const ButtonSpec& button);
+    void MakeOffer(float y, Txt heading, const ButtonSpec& button);
 };
 
 class CUI_ClausePopup : public UI_PopupWindowBase {

@@ -24,15 +24,18 @@ CUI_FriendPlay* CUI_FriendPlay::create(const FRIEND_GAME& game) {
 }
 
 static std::string TimeText(int time) {
-    return time == 2 ? std::string("1") + Text("list187_1") : std::to_string(time ? 30 : 10) + Text("block5");
+    return time == 2 ? std::string("1") + Text(Txt::Hour) : std::to_string(time ? 30 : 10) + Text(Txt::BlockMinutes);
 }
 static std::string HandicapText(int handicap) {
-    return handicap < 2 ? Text(handicap ? "list21" : "list20") : std::to_string(handicap) + Text("list9");
+    return handicap < 2 ? Text(handicap ? Txt::NoKomi : Txt::EvenGame)
+                        : std::to_string(handicap) + Text(Txt::HandicapStones);
 }
-static std::string ColorText(int color) { return Text(color == 0 ? "list202" : color == 1 ? "list56" : "list57"); }
+static std::string ColorText(int color) {
+    return Text(color == 0 ? Txt::RandomColour : color == 1 ? Txt::Black : Txt::White);
+}
 
 void CUI_FriendPlay::Make() {
-    MakeFrame({.frame = 3, .title = Text("aiplay3")});
+    MakeFrame({.frame = 3, .title = Txt::GameSettings});
     m_nCloseTag = 0;  // closing is an answer, too
     const auto row = [this](int tag, float y, int& value, int count, std::string (*text)(int)) {
         Make_ArrowRow(m_pContentLayer, {.y = y,
@@ -57,16 +60,18 @@ void CUI_FriendPlay::Make() {
     Make_Sprite(m_pContentLayer, {.file = "game/white_s1.png", .x = -190, .y = 234, .z = 3});
     ShowSeats();
 
-    const auto button = [this](const char* file, const char* key, float x, int tag) {
-        AddButton({.file = file, .text = Text(key), .x = x, .y = 345, .z = 4, .tag = tag});
+    const auto button = [this](ButtonSpec spec) {
+        spec.y = 345;
+        spec.z = 4;
+        AddButton(spec);
     };
     if (m_Game.answering) {
-        button("popup/popup_bt_1_1.webp", "aiplay6", -200, kPlay);
-        button("popup/popup_bt_5_1.webp", "list111", 0, kRefuse);
-        button("popup/popup_bt_5_1.webp", "friend6", 200, kBlock);
+        button({.file = "popup/popup_bt_1_1.webp", .text = Txt::StartGame, .x = -200, .tag = kPlay});
+        button({.file = "popup/popup_bt_5_1.webp", .text = Txt::Cancel, .x = 0, .tag = kRefuse});
+        button({.file = "popup/popup_bt_5_1.webp", .text = Txt::Block, .x = 200, .tag = kBlock});
     } else {
-        button("common/button/baduk_popup_btn_5_n.webp", "list203", -150, kPlay);
-        button("common/button/baduk_popup_btn_7_n.webp", "list111", 150, kRefuse);
+        button({.look = kAgreeing, .text = Txt::FindGame, .x = -150, .tag = kPlay});
+        button({.look = kSecond, .text = Txt::Cancel, .x = 150, .tag = kRefuse});
     }
 }
 
@@ -75,7 +80,7 @@ void CUI_FriendPlay::ShowSeats() {
     for (int seat : {0, 1}) {
         const bool own = m_Game.color == seat + 1;
         Safe_RemoveChildTag(m_pContentLayer, {kSeats + seat});
-        Make_TextTTF(m_pContentLayer, {.text = m_Game.color == 0 ? Text("list202")
+        Make_TextTTF(m_pContentLayer, {.text = m_Game.color == 0 ? Text(Txt::RandomColour)
                                                : own             ? Str(Config().own.nickname)
                                                                  : m_Game.nickname,
                                        .y = seat ? 234.f : 184.f,
@@ -122,22 +127,12 @@ void CUI_FriendPlay::Send_Match() {
 class CUI_FriendPlayBlock : public UI_PopupWindowBase {
 public:
     explicit CUI_FriendPlayBlock(const std::string& nickname) {
-        MakeFrame({.title = Text("list288_2")});
+        MakeFrame({.title = Txt::BlockUser});
         Make_Lines(m_pContentLayer, -60, 250,
-                   {{.text = nickname + Text("list350"), .z = 1, .size = 28, .width = 586},
-                    {.text = "\n" + Text("list352"), .z = 1, .size = 20, .width = 586}});
-        AddButton({.file = "common/button/baduk_popup_btn_7_n.webp",
-                   .text = Text("list111"),
-                   .x = -150,
-                   .y = 190,
-                   .z = 1,
-                   .tag = m_nCloseTag});
-        AddButton({.file = "common/button/baduk_popup_btn_6_n.webp",
-                   .text = Text("list353"),
-                   .x = 150,
-                   .y = 190,
-                   .z = 1,
-                   .tag = kBlockNow});
+                   {{.text = nickname + Text(Txt::WillBeBlocked), .z = 1, .size = 28, .width = 586},
+                    {.text = "\n" + Text(Txt::BlockNote), .z = 1, .size = 20, .width = 586}});
+        AddButton({.look = kSecond, .text = Txt::Cancel, .x = -150, .y = 190, .z = 1, .tag = m_nCloseTag});
+        AddButton({.look = kMain, .text = Txt::Confirm, .x = 150, .y = 190, .z = 1, .tag = kBlockNow});
     }
     const char* className() const override { return "FriendPlayBlock"; }
 
@@ -166,9 +161,10 @@ void CUI_FriendPlay::Block() {
 
 void Show_GameRequest(Node* owner, const S_FRIEND_MATCH_INFO& game, const GAME_REQUEST_TAGS& tags) {
     enum { kRequest = 1, kAsked = 2, kProposal = 3, kProposed = 4, kWithdraw = 8 };
-    static constexpr std::pair<int, const char*> kRefusals[] = {
-        {-2, "list251"},   {-3, "list250"},   {-5, "list249_2"}, {-11, "list265_1"},
-        {-21, "friend11"}, {-22, "friend12"}, {-23, "friend13"}, {-24, "friend14"}};
+    static constexpr std::pair<int, Txt> kRefusals[] = {
+        {-2, Txt::FriendNotOnline},       {-3, Txt::FriendAlreadyPlaying}, {-5, Txt::FriendBusy},
+        {-11, Txt::FriendHasTooFewCoins}, {-21, Txt::FriendTakesNoGames},  {-22, Txt::FriendAlreadyInvited},
+        {-23, Txt::InvitedTooOften},      {-24, Txt::CannotInvite}};
     if (game.kind == kRequest || game.kind == kProposal) {
         Close_Popup(owner, tags.popup);
         const int color = game.color == 1 || game.color == 2 ? 3 - game.color : 0;  // from the other's side
@@ -180,20 +176,20 @@ void Show_GameRequest(Node* owner, const S_FRIEND_MATCH_INFO& game, const GAME_R
                                 .answering = true})
             ->showPopup(owner, {.tag = tags.popup});
     } else if (game.kind == kAsked || game.kind == kProposed) {
-        Show_Message(owner, {.text = Text("list252"),
-                             .buttons = {{"list242", kWithdraw}},
+        Show_Message(owner, {.text = Txt::WaitingForFriend,
+                             .buttons = {{Txt::CancelWaiting, kWithdraw}},
                              .tag = tags.message,
                              .on_result = [friend_id = Str(game.friend_id)](int) { Send_RefuseGame(friend_id); }});
     } else if (game.kind < 0) {
         const auto* found = std::find_if(std::begin(kRefusals), std::end(kRefusals),
                                          [&](const auto& refusal) { return refusal.first == game.kind; });
-        Show_Message(owner,
-                     {.text = Text(found == std::end(kRefusals) ? "list249" : found->second), .tag = tags.message});
+        Show_Message(owner, {.text = Text(found == std::end(kRefusals) ? Txt::GameRequestFailed : found->second),
+                             .tag = tags.message});
     }
 }
 
 void Show_GameRefused(Node* owner, const GAME_REQUEST_TAGS& tags) {
     Close_Popup(owner, tags.popup);
     Close_Popup(owner, tags.message);
-    Show_Message(owner, {.text = Text("list205"), .tag = tags.message});
+    Show_Message(owner, {.text = Txt::GameRequestDeclined, .tag = tags.message});
 }

@@ -22,8 +22,8 @@ static void MakeRow(Node* row, int index) {
 CUI_GiboSendPopup* CUI_GiboSendPopup::create() {
     auto* popup = new CUI_GiboSendPopup;
     popup->autorelease();
-    popup->MakeFrame({.frame = 3, .title = Text("list358")});
-    Make_TextTTF(popup->m_pContentLayer, {.text = Text("list359"), .y = -305, .z = 3, .width = 586});
+    popup->MakeFrame({.frame = 3, .title = Txt::SendRecordTitle});
+    Make_TextTTF(popup->m_pContentLayer, {.text = Txt::ChooseRecipient, .y = -305, .z = 3, .width = 586});
     popup->m_pList =
         CScrollList::create(popup->m_pContentLayer, {.y = 20,
                                                      .width = 610,
@@ -31,12 +31,11 @@ CUI_GiboSendPopup* CUI_GiboSendPopup::create() {
                                                      .row_height = 105,
                                                      .z = 3,
                                                      .count = static_cast<int>(Config().lobby.friends.size()),
-                                                     .empty_text = Text("friend1"),
+                                                     .empty_text = Text(Txt::NoFriends),
                                                      .make_row = MakeRow,
                                                      .on_tap = [](int) {},
                                                      .highlight = "popup/reserve_list_select.webp"});
-    popup->AddButton(
-        {.file = "common/button/baduk_popup_btn_6_n.webp", .text = Text("list35"), .y = 350, .z = 4, .tag = kSend});
+    popup->AddButton({.look = kMain, .text = Txt::Ok, .y = 350, .z = 4, .tag = kSend});
     return popup;
 }
 

@@ -14,11 +14,12 @@ CUI_Disconnect* CUI_Disconnect::create(const LINE_STATE& lost) {
 void CUI_Disconnect::Make(const LINE_STATE& lost) {
     static constexpr struct {
         int stage;
-        const char *picture, *caption;
-    } kReasons[] = {{AWAY_CALL, "common/manner/discon_icon_1.webp", "disconnect4"},
-                    {AWAY_NETWORK, "common/manner/discon_icon_2.webp", "disconnect5"},
-                    {AWAY_APP, "common/manner/discon_icon_3.webp", "disconnect6"},
-                    {AWAY_LEFT, "common/manner/discon_icon_4.webp", "disconnect7"}};
+        const char* picture;
+        Txt caption;
+    } kReasons[] = {{AWAY_CALL, "common/manner/discon_icon_1.webp", Txt::AwayCall},
+                    {AWAY_NETWORK, "common/manner/discon_icon_2.webp", Txt::AwayNoNetwork},
+                    {AWAY_APP, "common/manner/discon_icon_3.webp", Txt::AwayOtherApp},
+                    {AWAY_LEFT, "common/manner/discon_icon_4.webp", Txt::AwayLeftGame}};
 
     m_nCloseTag = 0;  // nothing but its owner closes it
     Make_Sprite(m_pContentLayer, {.file = "popup/baduk_game_under_ui_bg.webp", .y = 435});
@@ -28,7 +29,7 @@ void CUI_Disconnect::Make(const LINE_STATE& lost) {
     for (const auto& reason : kReasons) {
         const bool lit = reason.stage == lost.stage;
         Make_Sprite(m_pContentLayer, {.file = reason.picture, .x = x, .y = 355, .z = 2, .opacity = lit ? 255 : 100});
-        Make_TextTTF(m_pContentLayer, {.text = Text(reason.caption),
+        Make_TextTTF(m_pContentLayer, {.text = reason.caption,
                                        .x = x,
                                        .y = 385,
                                        .z = 3,
@@ -38,12 +39,12 @@ void CUI_Disconnect::Make(const LINE_STATE& lost) {
         x += 120;
     }
     if (lost.stage == AWAY_LEFT)
-        Make_TextTTF(m_pContentLayer, {.text = Text("disconnect8"), .y = 440, .z = 3, .color = kRed, .width = 680});
+        Make_TextTTF(m_pContentLayer, {.text = Txt::AwayOnPurpose, .y = 440, .z = 3, .color = kRed, .width = 680});
     m_pWait = Make_TextTTF(m_pContentLayer, {.x = -170, .y = 490, .z = 2, .size = 22, .width = 320});
     m_pExtra = Make_TextTTF(m_pContentLayer, {.x = 170, .y = 490, .z = 2, .size = 22, .width = 320});
     SetTimes(lost.wait_seconds, lost.extra_seconds);
     AddButton({.file = "popup/giveup_bt_1.webp",
-               .text = Text("disconnect3"),
+               .text = Txt::AwayResign,
                .y = 575,
                .z = 4,
                .tag = kGiveUp,
@@ -52,6 +53,6 @@ void CUI_Disconnect::Make(const LINE_STATE& lost) {
 }
 
 void CUI_Disconnect::SetTimes(int wait_seconds, int extra_seconds) {
-    m_pWait->setString(Text("disconnect1") + ": " + std::to_string(wait_seconds) + Text("list60"));
-    m_pExtra->setString(Text("disconnect2") + ": " + std::to_string(extra_seconds) + Text("list60"));
+    m_pWait->setString(Text(Txt::AwayWaitingTime) + ": " + std::to_string(wait_seconds) + Text(Txt::Seconds));
+    m_pExtra->setString(Text(Txt::AwayExtraTime) + ": " + std::to_string(extra_seconds) + Text(Txt::Seconds));
 }

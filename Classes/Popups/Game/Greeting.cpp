@@ -18,11 +18,11 @@ CUI_Greeting* CUI_Greeting::create(bool farewell) {
 }
 
 void CUI_Greeting::Make() {
-    MakeFrame({.title = Text("greeting")});
+    MakeFrame({.title = Txt::GreetingButton});
     Make_Sprite(m_pContentLayer, {.file = "popup/popup_contents_bg.webp", .y = -40});
     for (int i = 0; i < kPhrases; ++i) {
-        const std::string key = (m_bFarewell ? "bye" : "greeting") + std::to_string(i + 1) + "_1";
-        Make_TextTTF(m_pContentLayer, {.text = Text(key.c_str()),
+        const Txt phrase = Numbered(m_bFarewell ? Txt::FarewellChoice1 : Txt::GreetingChoice1, i + 1);
+        Make_TextTTF(m_pContentLayer, {.text = phrase,
                                        .y = kFirstY + kRowHeight * static_cast<float>(i),
                                        .z = 3,
                                        .size = ByNation(44, 44, 36, 36),
@@ -30,18 +30,8 @@ void CUI_Greeting::Make() {
                                        .valign = VAlign::Center,
                                        .height = 56});
     }
-    AddButton({.file = "common/button/baduk_popup_btn_6_n.webp",
-               .text = Text("list35"),
-               .x = -150,
-               .y = 200,
-               .z = 4,
-               .tag = kSend});
-    AddButton({.file = "common/button/baduk_popup_btn_7_n.webp",
-               .text = Text("list111"),
-               .x = 150,
-               .y = 200,
-               .z = 4,
-               .tag = kClose});
+    AddButton({.look = kMain, .text = Txt::Ok, .x = -150, .y = 200, .z = 4, .tag = kSend});
+    AddButton({.look = kSecond, .text = Txt::Cancel, .x = 150, .y = 200, .z = 4, .tag = kClose});
 }
 
 bool CUI_Greeting::onTouchBegan(Touch* touch, Event*) {
@@ -62,5 +52,5 @@ std::string GreetingText(int code) {
     const bool farewell = code > kFarewells;
     const int phrase = farewell ? code - kFarewells : code;
     if (phrase < 1 || phrase > kPhrases) return {};
-    return Text(((farewell ? "bye" : "greeting") + std::to_string(phrase)).c_str());
+    return Text(Numbered(farewell ? Txt::Farewell1 : Txt::Greeting1, phrase));
 }

@@ -23,5 +23,5 @@ public:
 private:
     void Make(const S_RES_USER_DETAILINFO& details, const std::string& name);
     void MakeTable(float heading_y, float value_y, float left, float step,
-                   std::initializer_list<std::pair<const char*, int>> columns);
+                   std::initializer_list<std::pair<Txt, int>> columns);
 };

@@ -12,8 +12,9 @@ CUI_Singo_Popup* CUI_Singo_Popup::create() {
 }
 
 void CUI_Singo_Popup::Make() {
-    static constexpr const char* kReasons[] = {"singo3", "singo4", "singo5", "singo10"};
-    MakeFrame({.frame = 2, .title = Text("singo2")});
+    static constexpr Txt kReasons[] = {Txt::ReportLeft, Txt::ReportDelayed, Txt::ReportLostOnPurpose,
+                                       Txt::ReportNickname};
+    MakeFrame({.frame = 2, .title = Txt::ReportTitle});
     std::vector<CHOICE> reasons;
     for (int i = 0; i < 4; ++i)
         reasons.push_back({-240, -200 + 80.f * static_cast<float>(i), 5 + i, Text(kReasons[i])});
@@ -26,17 +27,8 @@ void CUI_Singo_Popup::Make() {
                                          },
                                      .dx = 300,
                                      .width = 500});
-    Make_TextTTF(m_pContentLayer, {.text = Text("singo6"), .y = 140, .z = 1, .size = 20, .color = kMist, .width = 600});
-    AddButton({.file = "common/button/baduk_popup_btn_6_n.webp",
-               .text = Text("singo7"),
-               .x = -150,
-               .y = 285,
-               .z = 4,
-               .tag = kReport});
-    AddButton({.file = "common/button/baduk_popup_btn_7_n.webp",
-               .text = Text("list111"),
-               .x = 150,
-               .y = 285,
-               .z = 4,
-               .tag = kClose});
+    Make_TextTTF(m_pContentLayer,
+                 {.text = Txt::ReportNote, .y = 140, .z = 1, .size = 20, .color = kMist, .width = 600});
+    AddButton({.look = kMain, .text = Txt::SendReport, .x = -150, .y = 285, .z = 4, .tag = kReport});
+    AddButton({.look = kSecond, .text = Txt::Cancel, .x = 150, .y = 285, .z = 4, .tag = kClose});
 }

@@ -5,11 +5,6 @@
 #include "State/ConfigInfo.h"
 #include "UI/RecordText.h"
 
-static constexpr const char* kGreen = "common/button/baduk_popup_btn_4_n.webp";
-static constexpr const char* kRedButton = "common/button/baduk_popup_btn_5_n.webp";
-static constexpr const char* kBlue = "common/button/baduk_popup_btn_6_n.webp";
-static constexpr const char* kGrey = "common/button/baduk_popup_btn_7_n.webp";
-
 CUI_ResultPopup* CUI_ResultPopup::create(Kind kind, const BADUK_ENDGAME& end) {
     auto* popup = new CUI_ResultPopup;
     popup->autorelease();
@@ -21,7 +16,7 @@ CUI_ResultPopup* CUI_ResultPopup::create(Kind kind, const BADUK_ENDGAME& end) {
 static std::string ResultLine(const BADUK_ENDGAME& end) {
     const int winner = end.winner == 1 ? 1 : 2;
     const std::string line = ResultText(winner, end.end_kind, MarginOf(end));
-    return line.empty() ? Text(winner == 1 ? "list56" : "list57") : line;
+    return line.empty() ? Text(winner == 1 ? Txt::Black : Txt::White) : line;
 }
 
 void CUI_ResultPopup::Make(Kind kind, const BADUK_ENDGAME& end) {
@@ -33,7 +28,7 @@ void CUI_ResultPopup::Make(Kind kind, const BADUK_ENDGAME& end) {
         outcome = kWon;
 
     m_pContentLayer->setPos(0, 132);  // so that the lower part of the board can be seen
-    MakeFrame({.title = Text("list59")});
+    MakeFrame({.title = Txt::ResultTitle});
     const bool report = plays && (Config().own.member_grade == 4 || Config().server.report_all == 1);
     const bool full = kind == kRematch && report;  // two rows of buttons
     Make_Sprite(m_pContentLayer,
@@ -51,27 +46,27 @@ void CUI_ResultPopup::MakeTexts(const BADUK_ENDGAME& end, float dy) {
     const bool counts = end.end_kind != END_VOID;
     line(ResultLine(end), -130 + dy);
     if (counts && end.winner != 0) line(Str(end.winner == 1 ? end.black_name : end.white_name), -75 + dy, kBrass);
-    line(Text(counts ? "list58" : "list55"), (counts ? -20 : -55) + dy);
+    line(Text(counts ? Txt::ResultHeading : Txt::NoResult), (counts ? -20 : -55) + dy);
 }
 
 void CUI_ResultPopup::MakeButtons(Kind kind, bool report) {
-    const auto button = [this](const char* key, const char* file, float x, float y, int tag) {
-        AddButton({.file = file, .text = Text(key), .x = x, .y = y, .z = 4, .tag = tag});
+    const auto button = [this](Txt key, ButtonLook look, float x, float y, int tag) {
+        AddButton({.look = look, .text = key, .x = x, .y = y, .z = 4, .tag = tag});
     };
     switch (kind) {
         case kPlayer:
-            button("list35", kBlue, report ? -150 : 0, 190, kOk);
-            if (report) button("singo1", kRedButton, 150, 190, kReport);
+            button(Txt::Ok, kMain, report ? -150 : 0, 190, kOk);
+            if (report) button(Txt::ReportButton, kAgreeing, 150, 190, kReport);
             break;
         case kWatchWithSave:
-            button("list35", kGrey, -150, 190, kOk);
-            button("list40", kBlue, 150, 190, kSave);
+            button(Txt::Ok, kSecond, -150, 190, kOk);
+            button(Txt::SaveRecord, kMain, 150, 190, kSave);
             break;
-        case kWatch: button("list35", kBlue, 0, 190, kOk); break;
+        case kWatch: button(Txt::Ok, kMain, 0, 190, kOk); break;
         case kRematch:
-            button("list35", kBlue, -150, report ? 110 : 190, kOk);
-            button("list309", kGrey, 150, report ? 110 : 190, kAgain);
-            if (report) button("singo1", kGreen, 0, 230, kReport);
+            button(Txt::Ok, kMain, -150, report ? 110 : 190, kOk);
+            button(Txt::Rematch, kSecond, 150, report ? 110 : 190, kAgain);
+            if (report) button(Txt::ReportButton, kOtherWay, 0, 230, kReport);
             break;
     }
 }

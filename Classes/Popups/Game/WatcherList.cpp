@@ -44,8 +44,8 @@ static void MakeRow(Node* row, const S_ROOM_VIEWER_INFO& watcher) {
                        .z = 1,
                        .size = 28,
                        .origin = Origin::Parent});
-    Make_TextTTF(row, {.text = std::to_string(watcher.games) + Text("list76") + (english ? "\n" : " ") +
-                               std::to_string(watcher.wins) + Text("list53"),
+    Make_TextTTF(row, {.text = std::to_string(watcher.games) + Text(Txt::GamesUnit) + (english ? "\n" : " ") +
+                               std::to_string(watcher.wins) + Text(Txt::Won),
                        .x = kX + 186,
                        .y = kY,
                        .z = 1,
@@ -59,7 +59,7 @@ void CUI_Watcher_List::Show(std::vector<S_ROOM_VIEWER_INFO> watchers) {
                      [](const auto& a, const auto& b) { return Rank_Strength(a.rank) > Rank_Strength(b.rank); });
     Safe_RemoveChildTag(m_pContentLayer, {kTitle, kList});
     const int count = static_cast<int>(watchers.size());
-    Make_TextTTF(m_pContentLayer, {.text = Text("list300") + " : " + std::to_string(count),
+    Make_TextTTF(m_pContentLayer, {.text = Text(Txt::Spectators) + " : " + std::to_string(count),
                                    .y = -350,
                                    .z = 3,
                                    .tag = kTitle,

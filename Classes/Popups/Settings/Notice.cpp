@@ -32,9 +32,9 @@ void CUI_NoticePopup::Make(Kind kind, const std::string& text) {
     m_bBackKey = true;
     const bool banner = kind == kDay && NationCode() == 0;
     if (banner)
-        MakeFrame({.frame = 5, .title = Text("list185")});
+        MakeFrame({.frame = 5, .title = Txt::ServerNoticeTitle});
     else
-        MakeFrame({.frame = 3, .title = Text(kind == kService ? "list320" : "list185")});
+        MakeFrame({.frame = 3, .title = Text(kind == kService ? Txt::ConnectionTitle : Txt::ServerNoticeTitle)});
     const Size view{600, banner ? 570.f : 740.f};
     Node* scroll = ScrollingText(text, view);
     const Vec2 centre = ToEngine(0, banner ? -125 : 30);

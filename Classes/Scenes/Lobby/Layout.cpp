@@ -16,7 +16,7 @@ void CLobbyScene::Make_Loading() {
     if (Sprite* wheel =
             Make_Sprite(loading, {.file = "lobby/my_match/loding_sprite.webp", .y = -110, .z = 1, .scale = 0.6f}))
         wheel->run(Forever(RotateBy(1, 360)));
-    Make_TextTTF(loading, {.text = Text("list277"), .z = 1, .size = 36});
+    Make_TextTTF(loading, {.text = Txt::Loading, .z = 1, .size = 36});
     Make_TextTTF(loading, {.text = "0/" + std::to_string(kLoadSteps), .y = 60, .z = 1, .tag = kLoadNumber});
 }
 
@@ -43,7 +43,8 @@ void CLobbyScene::Make_UI() {
         ADTimerUpdate();
     }
     if (std::exchange(Config().own.coin_flag, 0)) My_PlaySound(kCoin);
-    if (std::exchange(Config().login.event_popup, false)) Show_Message(this, {.text = Text("event2"), .tag = kMessage});
+    if (std::exchange(Config().login.event_popup, false))
+        Show_Message(this, {.text = Txt::EventReward, .tag = kMessage});
     Make_Tabs();
     Change_TabButton(Config().lobby.tab);
 }
@@ -51,7 +52,7 @@ void CLobbyScene::Make_UI() {
 void CLobbyScene::ADTimerUpdate() {
     const int minutes = Config().line.coin_minutes;
     if (Label* label = Caption(this, kFreeCoin))
-        label->setString(minutes > 0 ? std::to_string(minutes) + Text("block5_2") : "+1Coin");
+        label->setString(minutes > 0 ? std::to_string(minutes) + Text(Txt::FreeCoinMinutes) : "+1Coin");
 }
 
 void CLobbyScene::Make_UserInfo() {
@@ -62,7 +63,7 @@ void CLobbyScene::Make_UserInfo() {
     if (NationCode() == 3)
         text += games + "P " + wins + "W";
     else
-        text += games + Text("list76") + " " + wins + Text("list53");
+        text += games + Text(Txt::GamesUnit) + " " + wins + Text(Txt::Won);
     Safe_RemoveChildTag(this, {kUserLine});
     Make_TextTTF(this, {.text = text, .y = -505, .z = 4, .tag = kUserLine, .outline_width = 1});
 }
@@ -75,9 +76,9 @@ void CLobbyScene::Class_Setting() {
     const auto shown = [](int users) { return static_cast<int>(static_cast<float>(users) * 1.1f); };
     const int wait = shown(waiting.back()), play = shown(playing.back()), all = shown(UserList().getAllUserCnt());
     if (Label* line = m_pCounts)
-        line->setString(Text("userinfo1") + std::to_string(wait) + ") " + Text("userinfo2") + std::to_string(play) +
-                        ") " + Text("userinfo3") + std::to_string(all - wait - play) + ") " + Text("userinfo4") +
-                        std::to_string(all) + ")");
+        line->setString(Text(Txt::UsersWaiting) + std::to_string(wait) + ") " + Text(Txt::UsersPlaying) +
+                        std::to_string(play) + ") " + Text(Txt::UsersOthers) + std::to_string(all - wait - play) +
+                        ") " + Text(Txt::UsersAll) + std::to_string(all) + ")");
 }
 
 void CLobbyScene::ShowRankChange() {
@@ -86,7 +87,7 @@ void CLobbyScene::ShowRankChange() {
     const bool down = change == 2;
     My_PlaySound(down ? kRankDown : kRankUp);
     const std::string picture = std::string(down ? "rank_down" : "rank_up") + (NationCode() == 3 ? "_en" : "");
-    const char* const texts[] = {"list80", "list81", "starhelp30"};
+    Txt texts[] = {Txt::Promoted, Txt::Demoted, Txt::StarEarned};
 
     constexpr float kY = -26;
     Show_Briefly(

@@ -123,7 +123,7 @@ void CLobbyScene::AskForPictures(int first) {
 void CLobbyScene::CheckShutdown() {
     if (!Config().line.server_closing.exchange(false) || NationCode() != 0) return;
     m_bClosing = true;
-    Show_Notice(this, CUI_NoticePopup::kService, Text("disconnectmsg"), kNotice, [this] {
+    Show_Notice(this, CUI_NoticePopup::kService, Text(Txt::ServerMaintenance), kNotice, [this] {
         m_nState = Leaving;
         Quit(this);
     });

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "Scenes/Screen.h"
 #include "Scenes/Lobby/WatchListView.h"
+#include "Scenes/Screen.h"
 #include "State/TimeDly.h"
 #include "UI/CoinStrip.h"
 #include "UI/NoticeTicker.h"
@@ -106,7 +106,7 @@ private:
     void PressTab(int tab);
     void ChangeLowButton(bool show);
     void Make_CoinButton(int tab);
-    void Make_BigButton(const char* text, std::function<void()> on_click);
+    void Make_BigButton(Txt text, std::function<void()> on_click);
     void Make_EmptyTab();
     void PressFreeCoin();
     void InPreparation();  // what cannot be opened yet says so

@@ -16,7 +16,8 @@ void CLobbyScene::Make_MatchUI() {
     m_pTab->add(panel, 4, kMatchPanel);
     static constexpr const char* kPlates[] = {"lobby/list_level10.webp", "lobby/list_level1.webp",
                                               "lobby/list_level2.webp"};
-    static constexpr const char* kRanges[kRows] = {"list38", "list36", "list20", "list37", "list39"};
+    static constexpr Txt kRanges[kRows] = {Txt::TwoStronger, Txt::OneStronger, Txt::EvenGame, Txt::OneWeaker,
+                                           Txt::TwoWeaker};
     for (int i = 0; i < kRows; ++i) {
         const int away = std::abs(i - 2);
         const float y = -210 + 92.0f * static_cast<float>(i);
@@ -44,17 +45,18 @@ void CLobbyScene::Make_MatchUI() {
     const int size = ByNation(36, 32, 32, 32);
     const int stored = Config().own.match_type;
     m_nMatchType = stored;
-    const auto tab = [&](const char* side, float x, const char* text) {
+    const auto tab = [&](const char* side, float x, Txt text) {
         const std::string picture = std::string("lobby/my_match/match_top_") + side + "1";
         return TAB{.x = x,
                    .on = picture + ".webp",
                    .off = picture + "_disable.webp",
-                   .text = Text(text),
+                   .text = text,
                    .ink = kClayInk,
                    .outline = {122, 56, 52},
                    .size = size};
     };
-    Make_TabRow(panel, {.tabs = {tab("left", -223, "list3"), tab("center", 0, "list4"), tab("right", 223, "list5")},
+    Make_TabRow(panel, {.tabs = {tab("left", -223, Txt::SameRank), tab("center", 0, Txt::WithinOneRank),
+                                 tab("right", 223, Txt::WithinTwoRanks)},
                         .open = stored > 2 ? 0 : stored,
                         .on_open = [this](int type) { Change_MatchType(type); },
                         .y = -310});
@@ -90,9 +92,9 @@ void CLobbyScene::Waitting_Update(const USER_COUNTS& waiting, const USER_COUNTS&
         levels->setVisible(there);
         static_cast<Label*>(levels->child(kRankText))->setString(RankText(code));
         auto* count = static_cast<Label*>(row->child(kCountText));
-        count->setString(there ? std::to_string(waiting[index]) + " " + Text("list8") + std::to_string(playing[index]) +
-                                     " " + Text("list8_1")
-                               : Text("list34"));
+        count->setString(there ? std::to_string(waiting[index]) + " " + Text(Txt::Waiting) +
+                                     std::to_string(playing[index]) + " " + Text(Txt::Playing)
+                               : Text(Txt::NoSuchRank));
         count->setTextColor(there ? kWhite : kMist);
     }
 }
@@ -119,13 +121,13 @@ void CLobbyScene::Make_RankGuage() {
 
     const bool dan = own.rank > 100;
     const int size = ByNation(28, 28, 28, 24);
-    Make_TextTTF(gauge, {.text = Text(dan ? "list32" : "list30"),
+    Make_TextTTF(gauge, {.text = Text(dan ? Txt::DanGaugeUp : Txt::KyuGaugeUp),
                          .x = -298,
                          .y = 283,
                          .z = 8,
                          .size = size,
                          .color = {0, 100, 223}});
-    Make_TextTTF(gauge, {.text = Text(dan ? "list33" : "list31"),
+    Make_TextTTF(gauge, {.text = Text(dan ? Txt::DanGaugeDown : Txt::KyuGaugeDown),
                          .x = 298,
                          .y = 283,
                          .z = 8,
@@ -136,7 +138,7 @@ void CLobbyScene::Make_RankGuage() {
 void CLobbyScene::Make_MatchButton(bool on) {
     m_bMatching = on;
     Safe_RemoveChildTag(m_pTab, {kBigButton});
-    Make_BigButton(on ? "list242" : "list203", [this] { callback_automatchsend(); });
+    Make_BigButton(on ? Txt::CancelWaiting : Txt::FindGame, [this] { callback_automatchsend(); });
     if (!on) return;
     Node* button = m_pTab->child(kBigButton);
     Sprite* marker = Make_Sprite(button, {.file = "lobby/my_match/loding_sprite.webp",

@@ -1,10 +1,10 @@
+#include "UI/Messages.h"
 #include "Net/SocketMng.h"
 #include "Scenes/Lobby/LobbyScene.h"
 #include "Services/NoticePictures.h"
 #include "Services/Requests.h"
 #include "Services/Sounds.h"
 #include "Services/Texts.h"
-#include "UI/Messages.h"
 
 bool CLobbyScene::OnMessage(int id, MsgReader& body) {
     return OnListMessage(id, body) || OnRoomMessage(id, body) || OnNoticeMessage(id, body) ||
@@ -83,7 +83,7 @@ bool CLobbyScene::OnRoomMessage(int id, MsgReader& body) {
         }
         case MSG_ROOM_ENTER_FAIL_RES: {
             const bool can_pay = Config().own.coins > 0 || Config().own.account_type == 11;
-            Show_Message(this, {.text = Text(can_pay ? "list268" : "list268_1"), .tag = kMessage});
+            Show_Message(this, {.text = Text(can_pay ? Txt::RoomRefused : Txt::RoomNeedsCoins), .tag = kMessage});
             if (m_nState == RoomEntry) m_nState = Running;
             m_bWatch = false;
             if (m_nTab == kWatch) UpdateWatchTab(Config().lobby.sub_tab);  // the room may be gone
@@ -122,11 +122,11 @@ bool CLobbyScene::OnRoomMessage(int id, MsgReader& body) {
 }
 
 void CLobbyScene::OnMatchRefused(int result) {
-    static constexpr std::pair<int, const char*> kReasons[] = {
-        {-1, "list265"}, {-2, "list266"}, {-3, "list266_1"}, {-21, "list266_1"}};
+    static constexpr std::pair<int, Txt> kReasons[] = {
+        {-1, Txt::TooFewCoins}, {-2, Txt::AlreadyInGame}, {-3, Txt::MatchingClosed}, {-21, Txt::MatchingClosed}};
     for (const auto& [code, key] : kReasons) {
         if (code != result) continue;
-        Show_Message(this, {.text = Text(key), .tag = kMessage});
+        Show_Message(this, {.text = key, .tag = kMessage});
         EndMatching();
     }
 }

@@ -13,7 +13,7 @@ void CLobbyScene::Make_Tabs() {
                          .tag = kMatchTab,
                          .on = "lobby/tab_match2.webp",
                          .off = "lobby/tab_match1.webp",
-                         .text = Text("list1"),
+                         .text = Txt::MatchTab,
                          .ink = kClayInk,
                          .outline = {122, 56, 52},
                          .size = size},
@@ -21,7 +21,7 @@ void CLobbyScene::Make_Tabs() {
                          .tag = kWatchTab,
                          .on = "lobby/tab_watch2.webp",
                          .off = "lobby/tab_watch1.webp",
-                         .text = Text("list160"),
+                         .text = Txt::WatchTab,
                          .ink = kRiverInk,
                          .outline = {50, 91, 111},
                          .size = size},
@@ -30,7 +30,7 @@ void CLobbyScene::Make_Tabs() {
                          .tag = kRecordTab,
                          .on = "lobby/tab_gibo2.webp",
                          .off = "lobby/tab_gibo1.webp",
-                         .text = Text("list2"),
+                         .text = Txt::RecordsTab,
                          .ink = kMossInk,
                          .outline = {58, 122, 64},
                          .size = size},
@@ -38,7 +38,7 @@ void CLobbyScene::Make_Tabs() {
                          .tag = kFriendTab,
                          .on = "lobby/tab_friend2.webp",
                          .off = "lobby/tab_friend1.webp",
-                         .text = Text("list75"),
+                         .text = Txt::FriendsTab,
                          .ink = kOchreInk,
                          .outline = {152, 90, 2},
                          .size = size}},
@@ -50,7 +50,7 @@ void CLobbyScene::Make_Tabs() {
 void CLobbyScene::PressTab(int tab) {
     if (tab == kFriends && !Config().login.friends_enabled) {
         Open_Tab(m_pTabRow, m_nTab);
-        Director::get().messageBox(Text("list122"), Text("list50"));
+        Director::get().messageBox(Text(Txt::FriendsUnavailable), Text(Txt::Notice));
         return;
     }
     // A place in a list is kept for those who come back from another screen, not for those who walk around here.
@@ -83,7 +83,7 @@ void CLobbyScene::Change_TabButton(int tab) {
             Make_MatchButton(false);
             break;
         case kWatch:
-            Make_BigButton("list241", [this] { callback_watchsend(); });
+            Make_BigButton(Txt::Watch, [this] { callback_watchsend(); });
             UpdateWatchTab(lobby.sub_tab);
             break;
         case kRanks: Make_EmptyTab(); break;
@@ -93,9 +93,9 @@ void CLobbyScene::Change_TabButton(int tab) {
     }
 }
 
-void CLobbyScene::Make_BigButton(const char* text, std::function<void()> on_click) {
+void CLobbyScene::Make_BigButton(Txt text, std::function<void()> on_click) {
     Make_Button(m_pTab, {.file = "lobby/baduk_fight_bt_1.webp",
-                         .text = Text(text),
+                         .text = text,
                          .on_click =
                              [on_click = std::move(on_click)](int) {
                                  My_PlaySound(kClick);
@@ -110,7 +110,7 @@ void CLobbyScene::Make_BigButton(const char* text, std::function<void()> on_clic
 
 void CLobbyScene::Make_EmptyTab() {
     Make_Sprite(m_pTab, {.file = "lobby/my_match/list_bar_disable.webp", .y = -193, .z = 2});
-    Make_TextTTF(m_pTab, {.text = Text("aiplay21"), .y = -193, .z = 3, .size = 28, .width = 640});
+    Make_TextTTF(m_pTab, {.text = Txt::ComingSoon, .y = -193, .z = 3, .size = 28, .width = 640});
 }
 
 // The buttons beside the big one and beside the purse. They go with the tab.
@@ -119,7 +119,8 @@ void CLobbyScene::ChangeLowButton(bool show) {
     if (!show) return;
     struct LOW_BUTTON {
         int tag;
-        const char *picture, *text;
+        const char* picture;
+        Txt text;
         float x, y;
         Rgb color;
         std::function<void()> open;
@@ -127,17 +128,17 @@ void CLobbyScene::ChangeLowButton(bool show) {
     const auto later = [this] { InPreparation(); };
     const bool update = Config().server.newest_version > PROTOCOL_VERSION;
     const LOW_BUTTON buttons[] = {
-        {kMyInfo, "lobby/myinfo_btn3.webp", "add_btntext1", -295, 395, kWhite, later},
-        {kSinglePlay, "lobby/ai_btn1.webp", "add_btntext2", -190, 395, kWhite, later},
-        {kDisplay, "lobby/setup_btn1.webp", "add_btntext3", 190, 395, kWhite, later},
-        {kSettings, "lobby/setup_btn3.webp", "add_btntext4", 295, 395, kWhite, later},
-        update ? LOW_BUTTON{kDownload, "lobby/download_bt_1.webp", "warning5", -190, 550, kBlack,
+        {kMyInfo, "lobby/myinfo_btn3.webp", Txt::MyInfoButton, -295, 395, kWhite, later},
+        {kSinglePlay, "lobby/ai_btn1.webp", Txt::SoloButton, -190, 395, kWhite, later},
+        {kDisplay, "lobby/setup_btn1.webp", Txt::DisplayButton, 190, 395, kWhite, later},
+        {kSettings, "lobby/setup_btn3.webp", Txt::SettingsButton, 295, 395, kWhite, later},
+        update ? LOW_BUTTON{kDownload, "lobby/download_bt_1.webp", Txt::UpdateButton, -190, 550, kBlack,
                             [this] { AskForUpdate(); }}
-               : LOW_BUTTON{kHelp, "lobby/gamehelp_bt_1.webp", "list177_0", -190, 550, kBlack, later},
-        {kMember, "lobby/member_join_bt_1.webp", "member_titletext0", 190, 550, kWhite, later}};
+               : LOW_BUTTON{kHelp, "lobby/gamehelp_bt_1.webp", Txt::HelpButton, -190, 550, kBlack, later},
+        {kMember, "lobby/member_join_bt_1.webp", Txt::MemberButton, 190, 550, kWhite, later}};
     for (const LOW_BUTTON& button : buttons)
         Make_Button(m_pTab, {.file = button.picture,
-                             .text = Text(button.text),
+                             .text = button.text,
                              .on_click =
                                  [open = button.open](int) {
                                      My_PlaySound(kClick);
@@ -166,9 +167,9 @@ void CLobbyScene::Make_CoinButton(int tab) {
 void CLobbyScene::PressFreeCoin() {
     My_PlaySound(kClick);
     if (Config().line.coin_minutes > 0)
-        Alarm_msg(this, "reward_ad22", 2);
+        Alarm_msg(this, Txt::HourlyCoinNotReady, 2);
     else
         InPreparation();
 }
 
-void CLobbyScene::InPreparation() { Alarm_msg(this, "aiplay21", 1); }
+void CLobbyScene::InPreparation() { Alarm_msg(this, Txt::ComingSoon, 1); }

@@ -9,24 +9,25 @@ void CLobbyScene::UpdateWatchTab(int kind) {
     LOBBY_STATE& lobby = Config().lobby;
     const bool same = std::exchange(lobby.sub_tab, kind) == kind;
     const int size = ByNation(36, 32, 32, 32);
-    const auto tab = [size](const char* side, float x, int tag, const char* text) {
+    const auto tab = [size](const char* side, float x, int tag, Txt text) {
         const std::string picture = std::string("lobby/my_watch/watch_top_") + side;
         return TAB{.x = x,
                    .tag = tag,
                    .on = picture + "2.webp",
                    .off = picture + "1_disable.webp",
-                   .text = Text(text),
+                   .text = text,
                    .ink = kRiverInk,
                    .outline = {50, 91, 111},
                    .size = size};
     };
     if (!m_pTab->child(kWatchKinds))
-        Make_TabRow(m_pTab, {.tabs = {tab("left", -223, 113, "list213"), tab("center", 0, 115, "list214"),
-                                      tab("right", 223, 117, "list212")},
-                             .open = kind,
-                             .on_open = [this](int kind) { UpdateWatchTab(kind); },
-                             .y = -310,
-                             .tag = kWatchKinds});
+        Make_TabRow(m_pTab,
+                    {.tabs = {tab("left", -223, 113, Txt::WatchNineDan), tab("center", 0, 115, Txt::WatchPopular),
+                              tab("right", 223, 117, Txt::WatchMyLevel)},
+                     .open = kind,
+                     .on_open = [this](int kind) { UpdateWatchTab(kind); },
+                     .y = -310,
+                     .tag = kWatchKinds});
     m_WatchList.Create(m_pTab, kind);
     if (m_Entry.restore_watch && same) m_WatchList.SetOffset(lobby.watch_scroll);
 }

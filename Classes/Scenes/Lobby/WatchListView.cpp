@@ -53,14 +53,14 @@ static void Make_Player(Node* row, const char* name, int rank, int title, float 
 
 static void Make_Room(Node* row, const ROOM_MOD_INFO& room) {
     struct STAGE {
-        const char* text;
+        Txt text;
         Rgb color;
     };
-    static constexpr STAGE kStages[] = {{"list221", {255, 232, 123}},
-                                        {"list222", {216, 252, 98}},
-                                        {"list223", {145, 230, 255}},
-                                        {"list224", {255, 145, 25}},
-                                        {"", {255, 255, 0}}};
+    static constexpr STAGE kStages[] = {{Txt::StageOpening, {255, 232, 123}},
+                                        {Txt::StageMiddle, {216, 252, 98}},
+                                        {Txt::StageEndgame, {145, 230, 255}},
+                                        {Txt::StageCounting, {255, 145, 25}},
+                                        {Txt::None, {255, 255, 0}}};
     const STAGE& stage = kStages[std::min<int>(room.grade, 4)];
     Make_Sprite(row, {.file = "lobby/my_watch/watch_msg_bg.webp", .x = 345, .y = kMiddle, .origin = Origin::Parent});
     if (room.room_type == ROOM_TITLE_MATCH)
@@ -79,21 +79,22 @@ static void Make_Room(Node* row, const ROOM_MOD_INFO& room) {
 
     const int viewers = std::max<int>(room.occupants, 2) - 2;
     Write(row, Text(stage.text), 600, kMiddle + 18, 28, stage.color);
-    Write(row, Text("list300") + " " + std::to_string(viewers), 600, kMiddle - 22, 20, kMist);
+    Write(row, Text(Txt::Spectators) + " " + std::to_string(viewers), 600, kMiddle - 22, 20, kMist);
 }
 
 void CWatchListView::Create(Node* parent, int kind) {
     Safe_RemoveChildTag(parent, {kListTag});
     m_Rooms = RoomsOf(kind);
-    m_pList = CScrollList::create(parent, {.y = 10,
-                                           .z = 4,
-                                           .tag = kListTag,
-                                           .count = static_cast<int>(m_Rooms.size()),
-                                           .empty_text = Text(kind == kPopular ? "list219" : "list218"),
-                                           .empty_picture = "lobby/my_match/list_bar_disable.webp",
-                                           .make_row = [this](Node* row, int index) { Make_Room(row, m_Rooms[index]); },
-                                           .on_tap = [](int) {},
-                                           .highlight = "lobby/my_watch/watchlistback1.webp"});
+    m_pList =
+        CScrollList::create(parent, {.y = 10,
+                                     .z = 4,
+                                     .tag = kListTag,
+                                     .count = static_cast<int>(m_Rooms.size()),
+                                     .empty_text = Text(kind == kPopular ? Txt::NoPopularGames : Txt::NoGamesRunning),
+                                     .empty_picture = "lobby/my_match/list_bar_disable.webp",
+                                     .make_row = [this](Node* row, int index) { Make_Room(row, m_Rooms[index]); },
+                                     .on_tap = [](int) {},
+                                     .highlight = "lobby/my_watch/watchlistback1.webp"});
 }
 
 int CWatchListView::SelectedRoom() const {

@@ -46,7 +46,7 @@ bool CGameScene::init() {
     Make_Room();
     Make_Logo(this, 6, true);
     Make_Button(this, {.file = "game/baduk_game_btn_n.webp",
-                       .text = Text("list243"),
+                       .text = Txt::PlaceStone,
                        .on_click = [this](int) { callback_chakjum(); },
                        .y = 324,
                        .z = 3,
@@ -66,10 +66,10 @@ bool CGameScene::init() {
     return true;
 }
 
-void CGameScene::Make_RowButton(int tag, const char* key, float x, void (CGameScene::*press)(), bool on) {
+void CGameScene::Make_RowButton(int tag, Txt key, float x, void (CGameScene::*press)(), bool on) {
     Safe_RemoveChildTag(this, {tag});
     Make_Button(this, {.file = on ? "game/baduk_game_s_btn_1_n.webp" : "game/baduk_game_s_btn_2_n.webp",
-                       .text = Text(key),
+                       .text = key,
                        .on_click = [this, press](int) { (this->*press)(); },
                        .x = x,
                        .y = 435,
@@ -82,23 +82,23 @@ void CGameScene::Make_RowButton(int tag, const char* key, float x, void (CGameSc
 
 void CGameScene::Make_GameButtons() {
     Safe_RemoveChildTag(this, {kFarewell});
-    Make_RowButton(kGiveUp, "list23", -270, &CGameScene::callback_giveup);
-    Make_RowButton(kPass, "list22", -90, &CGameScene::callback_onerest, false);
-    Make_RowButton(kGreeting, "greeting", 90, &CGameScene::callback_greeting);
-    Make_RowButton(kJudge, "list24", 270, &CGameScene::callback_judge);
-    Make_RowButton(kJudgeClose, "list35", 270, &CGameScene::callback_judgeOK);
+    Make_RowButton(kGiveUp, Txt::Resign, -270, &CGameScene::callback_giveup);
+    Make_RowButton(kPass, Txt::Pass, -90, &CGameScene::callback_onerest, false);
+    Make_RowButton(kGreeting, Txt::GreetingButton, 90, &CGameScene::callback_greeting);
+    Make_RowButton(kJudge, Txt::Estimate, 270, &CGameScene::callback_judge);
+    Make_RowButton(kJudgeClose, Txt::Ok, 270, &CGameScene::callback_judgeOK);
     Set_ButtonState(this, kJudgeClose, ButtonState::Hidden);
     m_bWatchButtonShown = false;
 }
 
 void CGameScene::Make_EndButtons() {
     Safe_RemoveChildTag(this, {kGiveUp});
-    Make_RowButton(kPass, "list22", -90, &CGameScene::callback_onerest, false);
+    Make_RowButton(kPass, Txt::Pass, -90, &CGameScene::callback_onerest, false);
     if (m_bNoRecord)
-        Make_RowButton(kGiveUp, "list23", -270, &CGameScene::callback_giveup, false);
+        Make_RowButton(kGiveUp, Txt::Resign, -270, &CGameScene::callback_giveup, false);
     else
-        Make_RowButton(kFarewell, "greeting", -270, &CGameScene::callback_greeting2);
-    Make_RowButton(kGreeting, "list25", 90, &CGameScene::callback_exit);
+        Make_RowButton(kFarewell, Txt::GreetingButton, -270, &CGameScene::callback_greeting2);
+    Make_RowButton(kGreeting, Txt::Exit, 90, &CGameScene::callback_exit);
 }
 
 // A picture over the whole screen that any touch takes away. It comes once.
@@ -136,7 +136,7 @@ void CGameScene::Update(float seconds) {
     // After a frame that came late the answers still wait in line: that is no silence.
     if (IsLeaving() || m_bGameOver || !m_RecvDly.Check_Time_Over(1)) return;
     if (m_RecvDly.Check_Time_Over(kSilence) || m_Clock.Overdue()) {
-        Alarm_msg(this, "list85", 2);
+        Alarm_msg(this, Txt::ConnectionLost, 2);
         ShowTitle({.lost_line = true});
     }
 }

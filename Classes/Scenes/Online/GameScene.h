@@ -38,7 +38,7 @@ protected:
     void Update(float seconds) override;
     bool onTouchBegan(Touch*, Event*) override;
     void onTouchEnded(Touch*, Event*) override;
-    void Make_RowButton(int tag, const char* key, float x, void (CGameScene::*press)(), bool on = true);
+    void Make_RowButton(int tag, Txt key, float x, void (CGameScene::*press)(), bool on = true);
     void Make_GameButtons();
     void Make_EndButtons();
     void ShowHelp(const char* picture, const Stored::Flag& seen, std::function<void()> then = {});
@@ -63,7 +63,7 @@ protected:
     void callback_chakjum();
     void callback_onerest();
     void callback_giveup();
-    void AskGiveUp(const char* warning);
+    void AskGiveUp(Txt warning);
     void callback_greeting();
     void callback_greeting2();
     void OpenGreetings(bool farewell);

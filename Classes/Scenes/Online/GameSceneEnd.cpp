@@ -64,9 +64,9 @@ void CGameScene::ShowLuckyPoints() {
 }
 
 void CGameScene::OnRematch(const REMATCH& answer) {
-    const char* text = "list312";
+    Txt text = Txt::RematchImpossible;
     if (answer.user_serial != Config().own.user_serial)
-        text = answer.answer == 1 ? "list310" : "list311";
+        text = answer.answer == 1 ? Txt::RematchAgreed : Txt::RematchDeclined;
     else if (answer.answer != -2)
         return;
     Make_Banner(this, Text(text), 210, 2, kStateText);

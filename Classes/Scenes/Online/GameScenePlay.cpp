@@ -42,7 +42,7 @@ void CGameScene::Gega_Check() {
 
 void CGameScene::OneRestActive() {
     if (!m_bPlaying || (!m_bPassSeen && !m_bCountable)) return;
-    Make_RowButton(kPass, "list22", -90, &CGameScene::callback_onerest, m_bMyTurn);
+    Make_RowButton(kPass, Txt::Pass, -90, &CGameScene::callback_onerest, m_bMyTurn);
     if (m_bMyTurn) ShowHelp("game/help_onerest.webp", Stored::PassHelp);
 }
 
@@ -55,17 +55,18 @@ void CGameScene::callback_onerest() {
 
 void CGameScene::callback_giveup() {
     My_PlaySound(kClick);
-    const char* warning = Moves() < kEarlyMoves ? "giveup_text1" : "giveup_text2";
-    AskGiveUp(Config().server.giveup_warning == 1 ? warning : "");
+    const Txt warning = Moves() < kEarlyMoves ? Txt::ResignEarlyWarning : Txt::ResignWarning;
+    AskGiveUp(Config().server.giveup_warning == 1 ? warning : Txt::None);
 }
 
-void CGameScene::AskGiveUp(const char* warning) {
-    Show_Confirm(this, {.kind = 7,
-                        .text = Text("list64"),
-                        .warning = Text(warning),
+void CGameScene::AskGiveUp(Txt warning) {
+    Show_Confirm(this, {.kind = Confirm::Resign,
+                        .text = Txt::AskResign,
+                        .warning = warning,
                         .tag = kGiveUpQuestion,
-                        .on_result = [this](int result) {
-                            if (result == 35) Send_GameRequest(MSG_GIVEUP_REQ, m_GameInfo.game_id, m_nMySeat);
+                        .on_result = [this](Answer result) {
+                            if (result == Answer::Resign)
+                                Send_GameRequest(MSG_GIVEUP_REQ, m_GameInfo.game_id, m_nMySeat);
                         }});
 }
 
@@ -91,6 +92,6 @@ void CGameScene::OpenGreetings(bool farewell) {
 }
 
 void CGameScene::Make_WatchButton() {
-    Make_RowButton(kGreeting, "list300", 90, &CGameScene::callback_watch_list);
+    Make_RowButton(kGreeting, Txt::Spectators, 90, &CGameScene::callback_watch_list);
     m_bWatchButtonShown = true;
 }

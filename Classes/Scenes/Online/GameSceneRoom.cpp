@@ -25,10 +25,10 @@ bool CGameScene::OnMessage(int id, MsgReader& body) {
             if (body.Take(answer)) OnRematch(answer);
             return true;
         }
-        case MSG_FIRST_MOVE_NTF: Make_Banner(this, Text("list287"), -532, 4, kFirstMoveNotice); return true;
+        case MSG_FIRST_MOVE_NTF: Make_Banner(this, Text(Txt::SpectatorsUnit), -532, 4, kFirstMoveNotice); return true;
         case MSG_REPORT_RES: {
             int32_t taken = 0;
-            if (body.Take(taken) && taken == 1) Alarm_msg(TopLayer(this), "singo9", 1.5f);
+            if (body.Take(taken) && taken == 1) Alarm_msg(TopLayer(this), Txt::ReportSent, 1.5f);
             return true;
         }
         case MSG_RANK_TEST_NTF: {
@@ -93,7 +93,7 @@ void CGameScene::OnGameStart(bool again) {
         Show_Manner(this, opponent.manner, opponent.join_days);
     }
     ShowHelp("game/help_chaksu.webp", Stored::PlaceHelp, [this] {
-        if (m_bMyTurn && Moves() == 0) Make_Banner(this, Text("list79"), -350, 0.5f, kFirstMove, 6);
+        if (m_bMyTurn && Moves() == 0) Make_Banner(this, Text(Txt::YouPlayFirst), -350, 0.5f, kFirstMove, 6);
     });
 }
 
@@ -102,7 +102,7 @@ void CGameScene::OnGameContinue(bool entered) {
         SetOwnSide();
         Make_Clock(m_nMyColor);
         Set_ButtonState(this, kGreeting, ButtonState::Off);
-        RoomLabel(Text("list67"));
+        RoomLabel(Text(Txt::GameGoesOn));
     } else {
         Close_Popup(this, kDisconnect);
         ShowBanner(true);
@@ -123,13 +123,14 @@ void CGameScene::OnPass(const GAME_PASS& pass) {
     m_bPassRequested = false;
     m_pBoard->ClearPreview();
     SetMyTurn(pass.seat != m_nMySeat);
-    if (m_bMyTurn) Alarm_msgByText(this, Str(pass.nickname) + " " + Text("list41"), 1);
+    if (m_bMyTurn) Alarm_msgByText(this, Str(pass.nickname) + " " + Text(Txt::Passed), 1);
     OneRestActive();
 }
 
 void CGameScene::OnOvertime(const GAME_OVERTIME& overtime) {
     if (overtime.user_serial != Config().own.user_serial) return;
-    Make_Banner(this, Text("list62") + " " + std::to_string(overtime.periods) + Text("list63"), -250, 1, kOvertime, 7);
+    Make_Banner(this, Text(Txt::Overtime) + " " + std::to_string(overtime.periods) + Text(Txt::PeriodsLeft), -250, 1,
+                kOvertime, 7);
     PlayPeriods(State(Turn()).periods);
 }
 
@@ -139,7 +140,7 @@ void CGameScene::OnLine(const LINE_STATE& line, bool lost) {
         m_nWaitSeconds = line.wait_seconds;
         m_nExtraSeconds = line.extra_seconds;
         CUI_Disconnect::create(line)->showPopup(this, {.tag = kDisconnect, .on_result = [this](int result) {
-                                                           if (result == CUI_Disconnect::kGiveUp) AskGiveUp("");
+                                                           if (result == CUI_Disconnect::kGiveUp) AskGiveUp(Txt::None);
                                                        }});
     }
     ShowBanner(!lost);

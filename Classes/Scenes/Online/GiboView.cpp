@@ -39,7 +39,7 @@ void CGiboView::TakeRecord() {
     for (const BDTURN& move : m_Record.moves) m_Engine.CalcAddStone(move.x + 1, move.y + 1, move.color, false);
 
     if (&ShownRecords() == &g_RecodeManager) return;
-    const std::string device = Text("single3");
+    const std::string device = Text(Txt::TwoPlayers);
     const bool one_device = Str(info.black_name).starts_with(device) && Str(info.white_name).starts_with(device);
     m_bNoKomi = one_device || (info.game_kind == GAME_COMPUTER && info.black_rank != info.white_rank);
     info.game_kind = GAME_RECEIVED;
@@ -55,7 +55,7 @@ void CGiboView::Make_View() {
     m_Replay.Create(this, {.engine = &m_Engine, .board = m_pBoard, .tag = kControls});
     m_Replay.Go(m_Engine.m_nRecordCount);
 
-    std::string summary = std::to_string(m_Engine.m_nRecordCount) + Text("list95");
+    std::string summary = std::to_string(m_Engine.m_nRecordCount) + Text(Txt::MovesUnit);
     if (const std::string result = ResultText(info.winner, info.end_kind, info.margin); !result.empty())
         summary += "  ·  " + result;
     if (info.game_kind == GAME_RECEIVED)
@@ -70,13 +70,13 @@ void CGiboView::Make_View() {
                         .height = 80});
 
     Make_TryButtons();
-    Make_RowButton(kJudge, "list24", 90, &CGiboView::callback_judge);
-    Make_RowButton(kJudgeClose, "list35", 90, &CGiboView::callback_judgeOK);
+    Make_RowButton(kJudge, Txt::Estimate, 90, &CGiboView::callback_judge);
+    Make_RowButton(kJudgeClose, Txt::Ok, 90, &CGiboView::callback_judgeOK);
     Set_ButtonState(this, kJudgeClose, ButtonState::Hidden);
-    Make_RowButton(kExit, "list25", 270, &CGiboView::callback_exit);
+    Make_RowButton(kExit, Txt::Exit, 270, &CGiboView::callback_exit);
     if (changeGiboTabIndex() == 0 && info.game_kind != GAME_COMPUTER)
         Make_Button(this, {.file = "popup/popup_bt_1_1.webp",
-                           .text = Text("list238"),
+                           .text = Txt::SendRecord,
                            .on_click = [this](int) { callback_sendgibo(); },
                            .x = 248,
                            .y = 556,
@@ -115,9 +115,9 @@ void CGiboView::Make_Players() {
     }
 }
 
-void CGiboView::Make_RowButton(int tag, const char* key, float x, void (CGiboView::*press)(), bool on) {
+void CGiboView::Make_RowButton(int tag, Txt key, float x, void (CGiboView::*press)(), bool on) {
     Make_Button(this, {.file = on ? "game/baduk_game_s_btn_1_n.webp" : "game/baduk_game_s_btn_2_n.webp",
-                       .text = Text(key),
+                       .text = key,
                        .on_click = [this, press](int) { (this->*press)(); },
                        .x = x,
                        .y = 433,
@@ -129,8 +129,8 @@ void CGiboView::Make_RowButton(int tag, const char* key, float x, void (CGiboVie
 // The one of the two that can be pressed looks like it.
 void CGiboView::Make_TryButtons() {
     Safe_RemoveChildTag(this, {kTry, kReturn});
-    Make_RowButton(kTry, "list93", -270, &CGiboView::callback_put, !m_bTryMode);
-    Make_RowButton(kReturn, "list94", -90, &CGiboView::callback_real, m_bTryMode);
+    Make_RowButton(kTry, Txt::Study, -270, &CGiboView::callback_put, !m_bTryMode);
+    Make_RowButton(kReturn, Txt::ReturnToRecord, -90, &CGiboView::callback_real, m_bTryMode);
 }
 
 void CGiboView::Update(float seconds) {

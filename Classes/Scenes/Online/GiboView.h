@@ -25,7 +25,7 @@ private:
     void TakeRecord();
     void Make_View();
     void Make_Players();
-    void Make_RowButton(int tag, const char* key, float x, void (CGiboView::*press)(), bool on = true);
+    void Make_RowButton(int tag, Txt key, float x, void (CGiboView::*press)(), bool on = true);
     void Make_TryButtons();
     void callback_put();   // try moves
     void callback_real();  // back to the record

@@ -13,7 +13,7 @@ static constexpr int kPrice = 5;
 
 void CGiboView::callback_sendgibo() {
     My_PlaySound(kClick);
-    if (Config().own.coins < kPrice) return Alarm_msg(this, "list260", 1.5f);
+    if (Config().own.coins < kPrice) return Alarm_msg(this, Txt::SendingNeedsCoins, 1.5f);
     auto* picker = CUI_GiboSendPopup::create();
     picker->showPopup(this, {.tag = kPicker, .on_result = [this, picker](int result) {
                                  const std::string friend_id = picker->GetSendUser();
@@ -63,7 +63,8 @@ bool CGiboView::OnMessage(int id, MsgReader& body) {
         case MSG_GIBO_SEND_FAIL_RES: {
             int32_t reason = 0;
             if (body.Take(reason) && (reason == -1 || reason == -2))
-                Director::get().messageBox(Text(reason == -1 ? "list240_1" : "list240"), Text("list50"));
+                Director::get().messageBox(Text(reason == -1 ? Txt::RecordNotSent : Txt::FriendTakesNoRecords),
+                                           Text(Txt::Notice));
             return true;
         }
         case MSG_FRIEND_MATCH_NTF: {

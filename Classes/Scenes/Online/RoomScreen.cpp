@@ -99,7 +99,7 @@ void CRoomScreen::ShowTurn() {
 }
 
 void CRoomScreen::ShowMoves() {
-    const std::string text = "(" + std::to_string(Moves()) + Text("list88") + ")";
+    const std::string text = "(" + std::to_string(Moves()) + Text(Txt::MoveNumberUnit) + ")";
     if (auto* label = dynamic_cast<Label*>(child(m_Tags.move_count)))
         label->setString(text);
     else
@@ -126,10 +126,10 @@ void CRoomScreen::CountWatchers() {
         if (State(side).connection == 2) return;  // the label says so
     const int number = Config().match.room.info.room_number;
     const std::string room =
-        NationCode() == 3 ? Text("list220") + " " + std::to_string(number) : std::to_string(number) + Text("list220");
+        NationCode() == 3 ? Text(Txt::Room) + " " + std::to_string(number) : std::to_string(number) + Text(Txt::Room);
     const bool title = m_bWatching && Config().match.room.info.room_type == ROOM_TITLE_MATCH;
-    RoomLabel((title ? "(" + Text("teambattle") + ") " : "") + room + " (" + Text("list300") + " " +
-              std::to_string(RoomList().getWatchCnt(number)) + Text("list287") + ")");
+    RoomLabel((title ? "(" + Text(Txt::TitleMatch) + ") " : "") + room + " (" + Text(Txt::Spectators) + " " +
+              std::to_string(RoomList().getWatchCnt(number)) + Text(Txt::SpectatorsUnit) + ")");
 }
 
 void CRoomScreen::Log() const {
@@ -189,7 +189,7 @@ void CRoomScreen::StartGame(const GAME_START_INFO& game) {
     for (int side : {0, 1}) Make_UserInfo(side);
     Make_RoomLine();
     ShowMoves();
-    RoomLabel(Text("list66"));
+    RoomLabel(Text(Txt::GameStarted));
     OnGameStart(again);
     Log();
 }
@@ -258,7 +258,7 @@ int CRoomScreen::SideOf(const LINE_STATE& line) const {
 }
 
 void CRoomScreen::LoseLine(const LINE_STATE& line) {
-    RoomLabel(Str(line.nickname) + " " + Text("list65"));
+    RoomLabel(Str(line.nickname) + " " + Text(Txt::PlayerLostLine));
     if (const int side = SideOf(line); side >= 0) {
         m_Clock.state[side].connection = 2;
         m_Panel[side].SetAway(true);
@@ -267,7 +267,7 @@ void CRoomScreen::LoseLine(const LINE_STATE& line) {
 }
 
 void CRoomScreen::TakeLineBack(const LINE_STATE& line) {
-    RoomLabel(Text("list67"));
+    RoomLabel(Text(Txt::GameGoesOn));
     if (const int side = SideOf(line); side >= 0) {
         m_GameInfo.players[side ^ m_nBlackIndex].user_serial = line.user_serial;
         m_Clock.state[side].connection = 1;
@@ -282,7 +282,7 @@ void CRoomScreen::EndGame(const BADUK_ENDGAME& end) {
     callback_judgeOK();
     m_pBoard->ShowMarks(end.map);
     ShowTurn();
-    RoomLabel(Text("list70"));
+    RoomLabel(Text(Txt::GameOver));
     OnGameEnd(end);
 }
 

@@ -18,9 +18,9 @@ void CRoomScreen::callback_judge() {
     }
     if (!m_bPlaying || Moves() < 1 || m_bJudgePending) return;
     if (Config().own.coins <= 0 && Config().own.counting_coins <= 0) {
-        Make_Banner(this, Text("list174"), -379, 1);
+        Make_Banner(this, Text(Txt::NoCoinsLeft), -379, 1);
     } else if (!Stored::JudgeUse.Get()) {  // the first press only tells the price
-        Alarm_msg(this, "help20_newsell_2", 2);
+        Alarm_msg(this, Txt::EstimatePrice, 2);
         Stored::JudgeUse.Set(true);
     } else {
         My_PlaySound(kClick);
@@ -64,9 +64,10 @@ void CRoomScreen::callback_watch_list() {
 }
 
 void CRoomScreen::callback_exchange() {
-    Show_Confirm(this, {.kind = 3, .amount = 1, .tag = m_Tags.exchange, .on_result = [](int result) {
-                            if (result == 31) Send_Exchange(1);
-                        }});
+    Show_Confirm(this,
+                 {.kind = Confirm::GoldToCoins, .amount = 1, .tag = m_Tags.exchange, .on_result = [](Answer result) {
+                      if (result == Answer::GoldToCoins) Send_Exchange(1);
+                  }});
 }
 
 void CRoomScreen::callback_detail_button(int side) {
@@ -75,7 +76,7 @@ void CRoomScreen::callback_detail_button(int side) {
     if (Config().own.member_grade > 2) {
         Send_Details(serial);
     } else if (Config().own.coins < 1) {
-        Alarm_msg(this, "detailpopup3", 1.5f);
+        Alarm_msg(this, Txt::DetailsNeedCoin, 1.5f);
     } else {
         auto* popup = CUI_DetailPopup::create();
         popup->showPopup(this, {.tag = m_Tags.details, .on_result = [popup, serial](int result) {
@@ -87,7 +88,7 @@ void CRoomScreen::callback_detail_button(int side) {
 
 void CRoomScreen::ShowDetails(const S_RES_USER_DETAILINFO& details) {
     if (details.result < 0)
-        Alarm_msg(this, "detailpopup2", 1.5f);
+        Alarm_msg(this, Txt::NoDetails, 1.5f);
     else
         CUI_DetailUserInfo::create(details, Str(Player(m_nDetailSide).nickname))
             ->showPopup(this, {.tag = m_Tags.details});

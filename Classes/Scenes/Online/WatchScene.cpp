@@ -52,11 +52,11 @@ Scene* CWatchScene::scene() { return SceneOf(new CWatchScene, "watch"); }
 bool CWatchScene::init() {
     Make_Room();
     ShowBooking(false);
-    Make_RowButton(kStudy, "list93", -270, &CWatchScene::callback_put);
-    Make_RowButton(kWatchers, "list300", -90, &CWatchScene::callback_watch_list);
-    Make_RowButton(kExit, "list25", 90, &CWatchScene::callback_exit);
-    Make_RowButton(kJudge, "list24", 270, &CWatchScene::callback_judge);
-    Make_RowButton(kJudgeClose, "list35", 270, &CWatchScene::callback_judgeOK);
+    Make_RowButton(kStudy, Txt::Study, -270, &CWatchScene::callback_put);
+    Make_RowButton(kWatchers, Txt::Spectators, -90, &CWatchScene::callback_watch_list);
+    Make_RowButton(kExit, Txt::Exit, 90, &CWatchScene::callback_exit);
+    Make_RowButton(kJudge, Txt::Estimate, 270, &CWatchScene::callback_judge);
+    Make_RowButton(kJudgeClose, Txt::Ok, 270, &CWatchScene::callback_judgeOK);
     Set_ButtonState(this, kJudgeClose, ButtonState::Hidden);
 
     CountWatchers();
@@ -65,9 +65,9 @@ bool CWatchScene::init() {
     return true;
 }
 
-void CWatchScene::Make_RowButton(int tag, const char* key, float x, void (CWatchScene::*press)()) {
+void CWatchScene::Make_RowButton(int tag, Txt key, float x, void (CWatchScene::*press)()) {
     Make_Button(this, {.file = "game/baduk_game_s_btn_1_n.webp",
-                       .text = Text(key),
+                       .text = key,
                        .on_click = [this, press](int) { (this->*press)(); },
                        .x = x,
                        .y = 435,
@@ -109,9 +109,9 @@ bool CWatchScene::OnMessage(int id, MsgReader& body) {
             AUTO_MATCH_REGIST answer;
             if (!body.Take(answer) || answer.user_serial >= 0) return true;
             Alarm_msg(this,
-                      answer.user_serial == -1   ? "list265"
-                      : answer.user_serial == -2 ? "list266"
-                                                 : "list266_1",
+                      answer.user_serial == -1   ? Txt::TooFewCoins
+                      : answer.user_serial == -2 ? Txt::AlreadyInGame
+                                                 : Txt::MatchingClosed,
                       2);
             ShowBooking(false);
             return true;
@@ -119,7 +119,7 @@ bool CWatchScene::OnMessage(int id, MsgReader& body) {
         case MSG_ITEM_USE_RES: {
             ITEM_USE item;
             if (body.Take(item) && item.item == ITEM_ESTIMATE && item.value == 2 && m_bBooked) {
-                Alarm_msg(this, "book6", 1.5f);
+                Alarm_msg(this, Txt::BookingEnded, 1.5f);
                 match_booking(false);
             }
             body.Rewind();
@@ -130,7 +130,7 @@ bool CWatchScene::OnMessage(int id, MsgReader& body) {
 }
 
 void CWatchScene::OnPass(const GAME_PASS& pass) {
-    Make_Banner(this, Str(pass.nickname) + " " + Text("list41"), -75, 1, kBanner, 6);
+    Make_Banner(this, Str(pass.nickname) + " " + Text(Txt::Passed), -75, 1, kBanner, 6);
 }
 
 void CWatchScene::OnOvertime(const GAME_OVERTIME&) { PlayPeriods(State(Turn()).periods); }
@@ -154,7 +154,7 @@ void CWatchScene::callback_put() {
     add(m_pStudy, 9, kStudyBoard);
     m_bQuiet = true;
     Safe_RemoveChildTag(this, {kStudy});
-    Make_RowButton(kReturn, "list23_1", -270, &CWatchScene::callback_real);
+    Make_RowButton(kReturn, Txt::ReturnToGame, -270, &CWatchScene::callback_real);
 }
 
 void CWatchScene::callback_real() {
@@ -164,7 +164,7 @@ void CWatchScene::callback_real() {
     m_pStudy = nullptr;
     m_bQuiet = false;
     Safe_RemoveChildTag(this, {kReturn});
-    Make_RowButton(kStudy, "list93", -270, &CWatchScene::callback_put);
+    Make_RowButton(kStudy, Txt::Study, -270, &CWatchScene::callback_put);
 }
 
 bool CWatchScene::ShowEstimate(CEstimate::Mode mode) {
@@ -177,14 +177,17 @@ bool CWatchScene::ShowEstimate(CEstimate::Mode mode) {
 void CWatchScene::callback_match_booking() {
     My_PlaySound(kClick);
     if (m_bBooked) return match_booking(false);
-    Show_Confirm(this, {.kind = 8, .text = Text("book1"), .tag = kBookQuestion, .on_result = [this](int result) {
-                            if (result == 37) match_booking(false);
+    Show_Confirm(this, {.kind = Confirm::BookMatch,
+                        .text = Txt::AskBookMatch,
+                        .tag = kBookQuestion,
+                        .on_result = [this](Answer result) {
+                            if (result == Answer::BookMatch) match_booking(false);
                         }});
 }
 
 void CWatchScene::match_booking(bool cancelOnly) {
     const bool book = !cancelOnly && !m_bBooked;
-    if (book && !Config().CheckGameCoin()) return Alarm_msg(this, "list265", 1.5f);
+    if (book && !Config().CheckGameCoin()) return Alarm_msg(this, Txt::TooFewCoins, 1.5f);
     Send_Match(book);
     ShowBooking(book);
 }
@@ -193,7 +196,7 @@ void CWatchScene::ShowBooking(bool booked) {
     m_bBooked = booked;
     Safe_RemoveChildTag(this, {kBook});
     Make_Button(this, {.file = "game/baduk_game_btn_n.webp",
-                       .text = Text(booked ? "book3" : "book2"),
+                       .text = Text(booked ? Txt::CancelBooking : Txt::BookMatch),
                        .on_click = [this](int) { callback_match_booking(); },
                        .y = 324,
                        .z = 3,

@@ -9,48 +9,50 @@
 static void ShowConfirms() {
     const std::string name = GetUtf8_MaxString("김하늘바다구름과바람", 8, true);
     struct {
-        int kind;
+        Confirm kind;
         std::string text{}, warning{};
         int amount = 0;
     } const samples[] = {
-        {1, Text("notice11")},
-        {2, Text("list184")},
-        {3, "", "", 3},
-        {4, "", "", 120},
-        {5, Text("list64")},
-        {6, Text("list103")},
-        {7, Text("list64"), Text("giveup_text1")},
-        {8, Text("book1")},
-        {9, Text("book4")},
-        {10, "12.5 " + Text("airesult3") + Text("airesult7")},
-        {11, "12.5 " + Text("airesult4") + Text("airesult5") + Text("airesult7")},
-        {12, Text("aiplay8")},
-        {13, Text("aiplay13")},
-        {14, Text("together19")},
-        {15, Text("together19")},
-        {16, Text("airesult1") + Text("airesult7")},
-        {17, Text("together9") + "\n" + Text("together10") + "\n" + Text("together11")},
-        {18, Text("together16")},
-        {19, Text("together7") + "\n" + Text("together8")},
-        {20, Text("together18") + "\n" + Text("together19")},
-        {21, Text("list164")},
-        {22, Text("detailinfo_reset_2")},
-        {23},
-        {25, "[" + Text("famename_3") + "](" + Text("famemsg_10") + ")" + Text("famemsg_11") + Text("famemsg_13")},
-        {26, Fill("list297_1", name)},
-        {27, Fill("list297_2", name)},
-        {28, Text("list302")},
-        {29, name + Text("list297")},
-        {30, Text("list192")},
-        {31, Text("list210")},
-        {32, Text("synchonize14") + "\n" + Text("synchonize15")},
-        {33, Text("warning6")},
-        {34, Text("googlelogin_error3")},
-        {35},
-        {36}};
+        {Confirm::Fault, Text(Txt::ServerSilent)},
+        {Confirm::Quit, Text(Txt::AskQuit)},
+        {Confirm::GoldToCoins, "", "", 3},
+        {Confirm::GoldToStars, "", "", 120},
+        {Confirm::YesOrNo, Text(Txt::AskResign)},
+        {Confirm::BuyGold, Text(Txt::ItemTitle)},
+        {Confirm::Resign, Text(Txt::AskResign), Text(Txt::ResignEarlyWarning)},
+        {Confirm::BookMatch, Text(Txt::AskBookMatch)},
+        {Confirm::BookRankMatch, Text(Txt::AskBookNineDan)},
+        {Confirm::BlackHasWon, "12.5 " + Text(Txt::PointsYouWin) + Text(Txt::AskPlayAgain)},
+        {Confirm::PlayAgain, "12.5 " + Text(Txt::PointsYouLose) + Text(Txt::RankTestFailed) + Text(Txt::AskPlayAgain)},
+        {Confirm::ContinueSaved, Text(Txt::AskContinueSaved)},
+        {Confirm::SaveForLater, Text(Txt::AskSaveForLater)},
+        {Confirm::SaveAndPlayAgain, Text(Txt::AskSaveRecord)},
+        {Confirm::SaveAndLeave, Text(Txt::AskSaveRecord)},
+        {Confirm::AgainAfterResigning, Text(Txt::YouResigned) + Text(Txt::AskPlayAgain)},
+        {Confirm::ShowCount,
+         Text(Txt::AskShowEstimate) + "\n" + Text(Txt::ClocksKeepRunning) + "\n" + Text(Txt::CloseWithOk)},
+        {Confirm::NewGameForTwo, Text(Txt::AskNewGame)},
+        {Confirm::LeaveUncounted, Text(Txt::NotCountedYet) + "\n" + Text(Txt::AskLeaveAnyway)},
+        {Confirm::LeaveCounted, Text(Txt::TheGameIsOver) + "\n" + Text(Txt::AskSaveRecord)},
+        {Confirm::ResetRecord, Text(Txt::AskResetRecord)},
+        {Confirm::ResetDetails, Text(Txt::AskResetDetails)},
+        {Confirm{23}},
+        {Confirm::BuyFameTitle, "[" + Text(Txt::FameName3) + "](" + Text(Txt::FameQuestionNoun) + ")" +
+                                    Text(Txt::FameQuestionPrice) + Text(Txt::FameQuestionBuy)},
+        {Confirm::RemoveFriend, Fill(Txt::AskRemoveFriend, name)},
+        {Confirm::Unblock, Fill(Txt::AskUnblock, name)},
+        {Confirm::BuyFriendPlaces, Text(Txt::AskFriendPlaces)},
+        {Confirm::FriendRequest, name + Text(Txt::WantsToBeFriend)},
+        {Confirm::Withdraw, Text(Txt::AskWithdraw)},
+        {Confirm::EndOtherLogin, Text(Txt::AskEndOtherLogin)},
+        {Confirm::MoveAccount, Text(Txt::AskMoveAccount) + "\n" + Text(Txt::AskLoadAccount)},
+        {Confirm::Update, Text(Txt::AskUpdate)},
+        {Confirm::GamesAppMissing, Text(Txt::GamesAppMissing)},
+        {Confirm::OfferMembership},
+        {Confirm::Plain}};
     for (const auto& s : samples) {
         char file[16];
-        std::snprintf(file, sizeof file, "confirm_%02d", s.kind);
+        std::snprintf(file, sizeof file, "confirm_%02d", static_cast<int>(s.kind));
         Show(file, [&](Layer* layer) {
             Show_Confirm(layer, {.kind = s.kind, .text = s.text, .warning = s.warning, .amount = s.amount});
         });
@@ -58,21 +60,24 @@ static void ShowConfirms() {
 }
 
 static void ShowMessages() {
-    Show("message_1", [](Layer* layer) { Show_Message(layer, {.text = Text("list84"), .note = Text("notice11")}); });
+    Show("message_1", [](Layer* layer) {
+        Show_Message(layer, {.text = Text(Txt::ServerUnreachable), .note = Text(Txt::ServerSilent)});
+    });
     Show("message_2", [](Layer* layer) {
-        Show_Message(layer, {.text = Text("newgibo1"), .buttons = {{"newlist33", 4}, {"list111", 3}}});
+        Show_Message(layer, {.text = Text(Txt::AskBookmark), .buttons = {{Txt::SaveBookmark, 4}, {Txt::Cancel, 3}}});
     });
     Show("message_3", [](Layer* layer) {
         std::string text;
-        for (int i = 0; i < 8; ++i) text += Text("notice11") + " ";
+        for (int i = 0; i < 8; ++i) text += Text(Txt::ServerSilent) + " ";
         Show_Message(layer, {.text = text});
     });
     Show(
-        "toast_1", [](Layer* layer) { Alarm_msg(layer, "shoperror7", 2); }, 1);
+        "toast_1", [](Layer* layer) { Alarm_msg(layer, Txt::ShopNotHere, 2); }, 1);
     Show(
         "toast_2",
         [](Layer* layer) {
-            Alarm_msgByText(layer, Text("notice11") + "\n" + Text("famemsg_10") + Text("coupon_ad3"), 2);
+            Alarm_msgByText(layer, Text(Txt::ServerSilent) + "\n" + Text(Txt::FameQuestionNoun) + Text(Txt::StampPause),
+                            2);
         },
         1);
 }

@@ -48,20 +48,10 @@ static void ShowScreen(const std::string& name, const std::function<void(Layer*)
 class FieldsPopup : public UI_PopupWindowBase {
 public:
     FieldsPopup() {
-        MakeFrame({.title = Text("list105")});
+        MakeFrame({.title = Text(Txt::NicknameChangeTitle)});
         m_Check.Create(m_pContentLayer, m_Fields, {.field_tag = 100, .button_tag = 5, .answer_tag = 6});
-        AddButton({.file = "common/button/baduk_popup_btn_6_n.webp",
-                   .text = Text("list129"),
-                   .x = -150,
-                   .y = 190,
-                   .z = 4,
-                   .tag = 4});
-        AddButton({.file = "common/button/baduk_popup_btn_7_n.webp",
-                   .text = Text("list111"),
-                   .x = 150,
-                   .y = 190,
-                   .z = 4,
-                   .tag = 3});
+        AddButton({.look = kMain, .text = Text(Txt::Change), .x = -150, .y = 190, .z = 4, .tag = 4});
+        AddButton({.look = kSecond, .text = Text(Txt::Cancel), .x = 150, .y = 190, .z = 4, .tag = 3});
         m_Fields.Set(0, ByNation("바둑두는고양이", "下棋的猫", "囲碁をうつ猫", "Playing Cat"));
     }
     CNameCheck m_Check;
@@ -150,7 +140,7 @@ static void ShowGame() {
             Time_Battery(layer, 75);
             RainBGMonoff(layer, 1);
             g_Screen->coins.Create(layer, {.tag = 59});
-            Make_Banner(layer, Text("list79"), -350, 2);
+            Make_Banner(layer, Text(Txt::YouPlayFirst), -350, 2);
         },
         1);
     ShowScreen("game_cards", [&](Layer* layer) {
@@ -173,7 +163,7 @@ static void ShowGame() {
         g_Screen->estimate.count[0] = 41;
         g_Screen->estimate.count[1] = 38;
         g_Screen->estimate.count[2] = 12;
-        g_Screen->estimate.Show(layer, {.lines = 13, .title = "together13"});
+        g_Screen->estimate.Show(layer, {.lines = 13, .title = Txt::FinalResult});
     });
     ShowScreen("game_replay", [&](Layer* layer) {
         Play(engine, 19, 120);
@@ -190,7 +180,7 @@ static void ShowGame() {
 }
 
 static void ShowRest() {
-    static const char* const tabs[] = {"list1", "list160", "list2"};
+    static const Txt tabs[] = {Txt::MatchTab, Txt::WatchTab, Txt::RecordsTab};
     ShowScreen("parts_popup", [](Layer* layer) {
         auto* popup = new FieldsPopup;
         popup->autorelease();
@@ -210,21 +200,21 @@ static void ShowRest() {
     });
     ShowScreen("parts_rows", [](Layer* layer) {
         Make_ArrowRow(layer, {.y = -300,
-                              .caption = Text("aiplay15"),
+                              .caption = Text(Txt::BoardSize),
                               .value = 2,
                               .count = 6,
                               .text = [](int v) { return std::to_string(9 + 2 * v); },
                               .bar = "popup/change_bg.webp"});
         Make_ArrowRow(layer, {.y = -160,
                               .count = 2,
-                              .text = [](int v) { return Text(v ? "aiplay2" : "aiplay1"); },
+                              .text = [](int v) { return Text(v ? Txt::PlayWhite : Txt::PlayBlack); },
                               .bar = "popup/change_bg.webp"});
-        Make_ChoiceRow(
-            layer,
-            {.items = {{-220, 0, 5, Text("singo2")}, {-220, 70, 6, Text("singo3")}, {-220, 140, 7, Text("singo4")}},
-             .chosen = 1,
-             .dx = 300,
-             .width = 500});
+        Make_ChoiceRow(layer, {.items = {{-220, 0, 5, Text(Txt::ReportTitle)},
+                                         {-220, 70, 6, Text(Txt::ReportLeft)},
+                                         {-220, 140, 7, Text(Txt::ReportDelayed)}},
+                               .chosen = 1,
+                               .dx = 300,
+                               .width = 500});
         TabSpec spec{.open = 1, .y = -450};
         for (int i = 0; i < 3; ++i)
             spec.tabs.push_back({.x = static_cast<float>(i) * 141 - 141,

@@ -3,16 +3,16 @@
 #include "Net/MessageIds.h"
 #include "Net/MsgReader.h"
 #include "Popups/Account/Account.h"
-#include "Popups/Game/Disconnect.h"
 #include "Popups/Friends/FriendPlay.h"
 #include "Popups/Friends/GiboSend.h"
+#include "Popups/Game/Disconnect.h"
 #include "Popups/Game/Greeting.h"
 #include "Popups/Game/LuckyPoint.h"
-#include "Popups/Settings/Notice.h"
 #include "Popups/Game/PlayerDetails.h"
 #include "Popups/Game/ReportPopup.h"
 #include "Popups/Game/ResultPopup.h"
 #include "Popups/Game/WatcherList.h"
+#include "Popups/Settings/Notice.h"
 #include "Services/Texts.h"
 #include "State/ConfigInfo.h"
 
@@ -91,11 +91,16 @@ static void ShowGamePopups() {
 // Every popup of Classes/Popups, with as much in it as it can get. A new one gets its row here.
 void ShowPopups() {
     using Version = CUI_Ver_CheckPopup;
-    ShowPopup("version_new", [] { return Version::create(Version::kNewerServer, {{Text("list278"), -30, 24}}); });
-    ShowPopup("version_old", [] { return Version::create(Version::kOlderServer, {{Text("list279"), -30, 24}}); });
-    ShowPopup("version_soon", [] { return Version::create(Version::kWarning, {{Text("warning"), -30, 24}}); });
+    ShowPopup("version_new", [] {
+        return Version::create(Version::kNewerServer, {{Text(Txt::ServerIsNewer), -30, 24}});
+    });
+    ShowPopup("version_old", [] {
+        return Version::create(Version::kOlderServer, {{Text(Txt::ServerIsOlder), -30, 24}});
+    });
+    ShowPopup("version_soon", [] { return Version::create(Version::kWarning, {{Text(Txt::NewerVersion), -30, 24}}); });
     ShowPopup("version_last", [] {
-        return Version::create(Version::kLastWarning, {{Text("warning"), -50, 24}, {Text("warning4"), 10, 22}});
+        return Version::create(Version::kLastWarning,
+                               {{Text(Txt::NewerVersion), -50, 24}, {Text(Txt::VersionEndsSoon), 10, 22}});
     });
     ShowPopup("account_first", [] { return CUI_Synchronize::create(CUI_Synchronize::kFirstOffer); });
     ShowPopup("account_keep", [] { return CUI_Synchronize::create(CUI_Synchronize::kLoggedIn); });
@@ -106,7 +111,7 @@ void ShowPopups() {
     ShowPopup("terms", [] { return CUI_ClausePopup::create(); });
 
     std::string notice;
-    for (int i = 0; i < 30; ++i) notice += Text("notice11") + "\n";
+    for (int i = 0; i < 30; ++i) notice += Text(Txt::ServerSilent) + "\n";
     for (const auto kind : {CUI_NoticePopup::kDay, CUI_NoticePopup::kService, CUI_NoticePopup::kGame})
         ShowPopup("notice_" + std::to_string(kind), [&] { return CUI_NoticePopup::create(kind, notice); });
     ShowGamePopups();

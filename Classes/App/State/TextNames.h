@@ -1,0 +1,17 @@
+#pragma once
+
+#include <iterator>
+
+#include "TextTable.h"  // enum class Txt: the column "name" of Assets/texts.tsv
+
+// The key under which a text stands in the language files
+constexpr const char* TextKey(Txt text) { return kTextKeys[static_cast<int>(text)].key; }
+
+// The text of the same family with that number: Numbered(Txt::Animal1, 7) is Txt::Animal7. Txt::None when the family
+// has no such number, so the number may come from the server.
+constexpr Txt Numbered(Txt member, int number) {
+    const int from = static_cast<int>(member);
+    const long long index = static_cast<long long>(from) + number - kTextKeys[from].number;
+    const bool exists = number >= 0 && index >= 0 && index < std::ssize(kTextKeys) && kTextKeys[index].number == number;
+    return exists ? static_cast<Txt>(index) : Txt::None;
+}
