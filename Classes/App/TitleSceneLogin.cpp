@@ -46,8 +46,7 @@ bool CTitleScene::OnMessage(int id, MsgReader& body) {
         case MSG_HELP_VIDEO_NTF: {
             std::vector<HELP_VIDEO> videos;
             if (!body.Take(result) || !body.Take(videos, result)) return true;
-            videos.resize(std::min<size_t>(videos.size(), 15));
-            Config().login.help_videos = std::move(videos);
+            Config().TakeHelpVideos(std::move(videos));
             return true;
         }
         case MSG_SERVER_OPTION_NTF: {

@@ -15,10 +15,7 @@ Scene* CScreen::SceneOf(CScreen* screen, const char* name) {
     return scene;
 }
 
-void CScreen::ShowServerNotice() {
-    const std::string text = Config().notices.TakeServerNotice();
-    if (!text.empty()) Show_Notice(this, CUI_NoticePopup::kGame, text);
-}
+void CScreen::ShowServerNotice(const std::string& text) { Show_Notice(this, CUI_NoticePopup::kGame, text); }
 
 void CScreen::Update(float) {
     if (IsLeaving()) return;
@@ -26,7 +23,7 @@ void CScreen::Update(float) {
         ShowTitle({.lost_line = true});
         return;
     }
-    ShowServerNotice();
+    if (const std::string text = Config().notices.TakeServerNotice(); !text.empty()) ShowServerNotice(text);
 
     ReceivedMsg message;
     if (!CSocketMng::GetInst()->ProcessPacket_Game(message)) return;

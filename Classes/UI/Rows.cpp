@@ -131,7 +131,7 @@ public:
 
 private:
     void Press(int index) {
-        if (index == m_Spec.open) return;
+        if (index == m_Spec.open && !m_Spec.refresh) return;
         My_PlaySound(kClick);
         const auto on_open = m_Spec.on_open;  // which may remove this row
         Open(index);

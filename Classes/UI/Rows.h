@@ -57,7 +57,8 @@ struct TAB {
 struct TabSpec {
     std::vector<TAB> tabs{};
     int open = 0;
-    std::function<void(int index)> on_open{};  // a press on the open tab does nothing
+    std::function<void(int index)> on_open{};
+    bool refresh = false;  // a press on the open tab opens it again; else it does nothing
     float y = 0;
     int z = 4, tag = 0;
 };

@@ -32,7 +32,7 @@ protected:
 
     // A lobby to which the player comes back: it has its lists.
     void ComeBack() {
-        Config().login.unfinished_asked = true;
+        Config().login.unfinished_asked = Config().login.notice_asked = true;
         UserList().active = RoomList().active = true;
         Show();
         Director::get().replace(CLobbyScene::scene({}));

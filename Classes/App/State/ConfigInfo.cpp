@@ -76,6 +76,12 @@ void CConfigInfo::TakeServerOption(const SERVER_OPTION& option) {
     line.coin_minutes = option.advert_minutes;
 }
 
+void CConfigInfo::TakeHelpVideos(std::vector<HELP_VIDEO> videos) {
+    constexpr size_t kMost = 15;
+    videos.resize(std::min(videos.size(), kMost));
+    login.help_videos = std::move(videos);
+}
+
 bool CConfigInfo::CheckGameCoin() const {
     constexpr int kFreeGames = 11;  // account type
     return own.account_type == kFreeGames || own.coins >= limits.game_cost;

@@ -1,9 +1,7 @@
 #include "Scenes/Lobby/LobbyScene.h"
 
 #include "Net/SocketMng.h"
-#include "Popups/Settings/Notice.h"
 #include "Services/Bridge.h"
-#include "Services/NoticePictures.h"
 #include "Services/Sounds.h"
 #include "Services/Texts.h"
 #include "UI/Parts.h"
@@ -17,6 +15,7 @@ bool CLobbyScene::init() {
     Config().adverts.banner_on = false;
     Banner_FullSizeLoad();
     AdmobShow_banner(0);
+    m_bTellsExchange = false;  // the money bar shows it
     setTouchEnabled(true);
     setKeyEnabled(true);
     m_Notices.Create(this, {.bar_tag = kNoticeBar, .text_tag = kNoticeText, .lobby = true});
@@ -89,6 +88,13 @@ void CLobbyScene::Step() {
     }
 }
 
+void CLobbyScene::SetStep(State state) {
+    m_nState = state;
+    if (state != Build) return;
+    NoticeWithAD();
+    NextLoadStep();
+}
+
 // Later lobbies of a login find their lists complete.
 void CLobbyScene::AskForLists() {
     if (!RoomList().active) {
@@ -106,27 +112,6 @@ void CLobbyScene::Last_DeaGuk_Chk() {
     if (std::exchange(Config().login.unfinished_asked, true)) return;
     Send(MSG_LAST_GAME_REQ);
     m_bUnfinished = true;
-}
-
-void CLobbyScene::AskForPictures(int first) {
-    const int count = NationCode() == 0 ? static_cast<int>(g_NoticeADInfo.entries.size()) : 0;
-    for (m_nPicture = first; m_nPicture < count; ++m_nPicture) {
-        if (Check_ADFileTexture(m_nPicture)) continue;
-        Send(MSG_NOTICE_AD_PICTURE_REQ, PICTURE_REQ{m_nPicture, 0});
-        m_nState = PictureWait;
-        return;
-    }
-    NextLoadStep();
-    m_nState = Build;
-}
-
-void CLobbyScene::CheckShutdown() {
-    if (!Config().line.server_closing.exchange(false) || NationCode() != 0) return;
-    m_bClosing = true;
-    Show_Notice(this, CUI_NoticePopup::kService, Text(Txt::ServerMaintenance), kNotice, [this] {
-        m_nState = Leaving;
-        Quit(this);
-    });
 }
 
 // The server has forgotten who was looking for an opponent when he went to another app.

@@ -10,13 +10,14 @@
 // does not have yet, one step a frame: users, rooms, an unfinished game, pictures of the notice. Then it stands, with
 // one of five tabs open, and follows what the server tells.
 //
-//   LobbyScene.cpp     opening, the steps of every frame, back key
-//   Layout.cpp    what surrounds the tabs: loading picture, user line, free coin, rank change
-//   Tabs.cpp      the five tabs and the buttons below them
-//   Match.cpp     tab 0: players around the own rank, rank gauge, match button
-//   Watch.cpp     tab 1: the running games
-//   Messages.cpp  messages of the server: lists, own record, rooms
-//   Confirm.cpp   the questions it asks
+//   LobbyScene.cpp  opening, the steps of every frame, back key
+//   Layout.cpp      what surrounds the tabs: loading picture, user line, free coin, rank change
+//   Tabs.cpp        the five tabs and the buttons below them
+//   Messages.cpp    hands each message of the server to its family; lists, own record, rooms
+//   Match.cpp       tab 0: players around the own rank, rank gauge, match button
+//   Watch.cpp       tab 1: the running games
+//   Notices.cpp     the notice of the day and the welcome after it; what the server tells of the account
+//   Confirm.cpp     the questions of the frame
 class CLobbyScene : public CScreen {
 public:
     static Scene* scene(const LOBBY_ENTRY& entry);
@@ -54,6 +55,7 @@ public:
         kNoticeText = 173,
         kNoticeBar = 174,
         kQuitQuestion = 175,
+        kVoteResult = 184,
         kMessage = 200
     };
 
@@ -84,10 +86,9 @@ private:
     bool onTouchBegan(Touch*, Event*) override { return true; }
     void onTouchEnded(Touch*, Event*) override;
     void Step();
+    void SetStep(State state);
     void AskForLists();
-    void AskForPictures(int first);  // of the notice's banners: the first one that is missing
     void Last_DeaGuk_Chk();
-    void CheckShutdown();
     void CheckReturn();  // from the background
     void CreateRainBtn();
 
@@ -130,10 +131,22 @@ private:
     void OnOwnRecord(const USER_RECORD& before) override;
     bool OnListMessage(int id, MsgReader& body);
     bool OnRoomMessage(int id, MsgReader& body);
-    bool OnNoticeMessage(int id, MsgReader& body);
     void UsersComplete();
     void RoomsComplete();
     void OnMatchRefused(int result);
+
+    // Notices.cpp
+    bool OnNoticeMessage(int id, MsgReader& body);
+    bool OnAccountMessage(int id, MsgReader& body);
+    void AskForPictures(int first);  // of the notice's banners: the first one that is missing
+    void NoticeWithAD();             // asks for the notice of the day, once a login
+    void ShowDayNotice(const std::string& text);
+    void ShowServerNotice(const std::string& text) override;
+    void CheckShutdown();
+    void NextWelcome(bool daily = true);  // after a notice or an offer: the first of these three that is due
+    void TodayRewardEvent();
+    void OfferLuckyChance();
+    void AD_Check();
 
     // Confirm.cpp
     void Game_LogOut();

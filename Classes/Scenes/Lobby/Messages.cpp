@@ -1,14 +1,20 @@
 #include "UI/Messages.h"
 #include "Net/SocketMng.h"
 #include "Scenes/Lobby/LobbyScene.h"
-#include "Services/NoticePictures.h"
 #include "Services/Requests.h"
 #include "Services/Sounds.h"
 #include "Services/Texts.h"
 
 bool CLobbyScene::OnMessage(int id, MsgReader& body) {
-    return OnListMessage(id, body) || OnRoomMessage(id, body) || OnNoticeMessage(id, body) ||
-           CScreen::OnMessage(id, body);
+    static constexpr bool (CLobbyScene::*kFamilies[])(int, MsgReader&) = {
+        &CLobbyScene::OnListMessage,
+        &CLobbyScene::OnRoomMessage,
+        &CLobbyScene::OnNoticeMessage,
+        &CLobbyScene::OnAccountMessage,
+    };
+    for (const auto family : kFamilies)
+        if ((this->*family)(id, body)) return true;
+    return CScreen::OnMessage(id, body);
 }
 
 // ---- users and rooms ----
@@ -145,32 +151,4 @@ void CLobbyScene::OnOwnRecord(const USER_RECORD& before) {
     }
     if (own.coin_reward) My_PlaySound(kCoin);
     m_Coins.Refresh();
-}
-
-// ---- pictures of the notice ----
-
-bool CLobbyScene::OnNoticeMessage(int id, MsgReader& body) {
-    switch (id) {
-        case MSG_NOTICE_AD_NTF: {
-            S_NOTICE_AD_TOTAL_INFO head;
-            std::vector<S_NOTICE_AD_INFO> entries;
-            if (body.Take(head) && body.Take(entries, head.count)) g_NoticeADInfo.MsgNoticeADInfo(head, entries);
-            return true;
-        }
-        case MSG_NOTICE_AD_PICTURE_RES: {
-            if (m_nState != PictureWait) return true;
-            PICTURE_HEAD head;
-            std::string_view picture;
-            if (body.Take(head) && body.TakeBytes(picture, head.size) && head.index == m_nPicture)
-                Download_ADFileName(m_nPicture, picture.data(), static_cast<int>(picture.size()));
-            AskForPictures(m_nPicture + 1);  // one that cannot be had keeps nobody out
-            return true;
-        }
-        case MSG_RUNNING_NOTICE_NTF: {
-            S_TOTAL_NOTICE_MSG notice;
-            if (body.Take(notice)) m_Notices.Push(notice);
-            return true;
-        }
-        default: return false;
-    }
 }

@@ -26,6 +26,7 @@ void CLobbyScene::UpdateWatchTab(int kind) {
                               tab("right", 223, 117, Txt::WatchMyLevel)},
                      .open = kind,
                      .on_open = [this](int kind) { UpdateWatchTab(kind); },
+                     .refresh = true,
                      .y = -310,
                      .tag = kWatchKinds});
     m_WatchList.Create(m_pTab, kind);

@@ -1,0 +1,145 @@
+#include "Net/SocketMng.h"
+#include "Popups/Settings/Notice.h"
+#include "Scenes/Lobby/LobbyScene.h"
+#include "Services/NoticePictures.h"
+#include "Services/Texts.h"
+#include "UI/Messages.h"
+#include "UI/Parts.h"
+
+static constexpr int kRemindDays = 3;        // before a membership ends
+static constexpr int kLastOfferedGrade = 2;  // higher members get no daily offer
+
+// ---- the welcome: pictures, the notice of the day, and what follows it ----
+
+void CLobbyScene::AskForPictures(int first) {
+    const auto& [head, entries] = g_NoticeADInfo;
+    const int count = NationCode() == 0 && head.banner_value && head.active ? static_cast<int>(entries.size()) : 0;
+    for (m_nPicture = first; m_nPicture < count; ++m_nPicture) {
+        if (Check_ADFileTexture(m_nPicture)) continue;
+        Send(MSG_NOTICE_AD_PICTURE_REQ, PICTURE_REQ{m_nPicture, 0});
+        m_nState = PictureWait;
+        return;
+    }
+    SetStep(Build);
+}
+
+void CLobbyScene::NoticeWithAD() {
+    // A new player has enough to read.
+    if (!std::exchange(Config().login.notice_asked, true) && !m_Entry.new_account) Send(MSG_NOTICE_REQ);
+}
+
+void CLobbyScene::ShowDayNotice(const std::string& text) {
+    m_bUnfinished = false;
+    if (text.empty()) return AD_Check();
+    Config().notices.SetText(text);
+    Show_Notice(this, CUI_NoticePopup::kDay, text, kNotice, [this] { NextWelcome(); });
+    Stored::NoticeDate.Set(getTodayDate());
+    Stored::NoticeLength.Set(static_cast<int>(text.size()));
+
+    const int days = Config().own.member_days;
+    if (!Config().own.member_grade || days > kRemindDays) return;
+    Alarm_msgByText(TopLayer(this),
+                    days > 0 ? Text(Txt::MemberEndsIn) + " " + std::to_string(days) + Text(Txt::MemberEndsInDays)
+                             : Text(Txt::MemberEndsToday),
+                    2.5f);
+}
+
+void CLobbyScene::ShowServerNotice(const std::string& text) {
+    Show_Notice(this, CUI_NoticePopup::kGame, text, kNotice, [this] { NextWelcome(); });
+}
+
+void CLobbyScene::NextWelcome(bool daily) {
+    if (Config().line.shutdown_warning) return;
+    const SERVER_OPTION& server = Config().server;
+    const bool offer = server.coupon_advert == 1 && server.grade_coins[0] && server.daily_reward &&
+                       Config().own.member_grade <= kLastOfferedGrade;
+    if (daily && offer)
+        TodayRewardEvent();
+    else if (Config().own.lucky_chance)
+        OfferLuckyChance();
+    else
+        AD_Check();
+}
+
+void CLobbyScene::TodayRewardEvent() {}
+
+void CLobbyScene::OfferLuckyChance() {}
+
+void CLobbyScene::AD_Check() {}
+
+void CLobbyScene::CheckShutdown() {
+    if (!Config().line.server_closing.exchange(false) || NationCode() != 0) return;
+    m_bClosing = true;
+    Show_Notice(this, CUI_NoticePopup::kService, Text(Txt::ServerMaintenance), kNotice, [this] {
+        m_nState = Leaving;
+        Quit(this);
+    });
+}
+
+// ---- messages ----
+
+static std::string VoteText(const VOTE_RESULT& vote) {
+    const auto count = [](Txt side, int votes) {
+        return Text(side) + " : " + std::to_string(votes) + Text(Txt::SpectatorsUnit);
+    };
+    return Text(Txt::VoteResult) + " " + count(Txt::VoteYes, vote.yes) + ", " + count(Txt::VoteNo, vote.no);
+}
+
+bool CLobbyScene::OnNoticeMessage(int id, MsgReader& body) {
+    switch (id) {
+        case MSG_NOTICE_AD_NTF: {
+            S_NOTICE_AD_TOTAL_INFO head;
+            std::vector<S_NOTICE_AD_INFO> entries;
+            if (body.Take(head) && body.Take(entries, head.count)) g_NoticeADInfo.MsgNoticeADInfo(head, entries);
+            return true;
+        }
+        case MSG_NOTICE_AD_PICTURE_RES: {
+            if (m_nState != PictureWait) return true;
+            PICTURE_HEAD head;
+            std::string_view picture;
+            if (body.Take(head) && body.TakeBytes(picture, head.size) && head.index == m_nPicture)
+                Download_ADFileName(m_nPicture, picture.data(), static_cast<int>(picture.size()));
+            AskForPictures(m_nPicture + 1);  // one that cannot be had keeps nobody out
+            return true;
+        }
+        case MSG_NOTICE_RES:
+            if (NOTICE_TEXT notice; body.Take(notice)) ShowDayNotice(Str(notice.text));
+            return true;
+        case MSG_RUNNING_NOTICE_NTF:
+            if (S_TOTAL_NOTICE_MSG notice; body.Take(notice)) m_Notices.Push(notice);
+            return true;
+        case MSG_VOTE_NTF:
+            if (VOTE_RESULT vote; body.Take(vote)) Show_Message(this, {.text = VoteText(vote), .tag = kVoteResult});
+            return true;
+        default: return false;
+    }
+}
+
+bool CLobbyScene::OnAccountMessage(int id, MsgReader& body) {
+    int32_t result = 0;
+    switch (id) {
+        case MSG_SERVER_OPTION_NTF:
+            if (SERVER_OPTION option; body.Take(option)) Config().TakeServerOption(option);
+            return true;
+        case MSG_HELP_VIDEO_NTF:
+            if (std::vector<HELP_VIDEO> videos; body.Take(result) && body.Take(videos, result))
+                Config().TakeHelpVideos(std::move(videos));
+            return true;
+        case MSG_NICKNAME_RES:  // the user line follows with the own record
+            if (body.Take(result) && result > 0) Show_Message(this, {.text = Txt::NicknameChanged, .tag = kMessage});
+            return true;
+        case MSG_PASSWORD_RES:
+            if (body.Take(result))
+                Show_Message(this, {.text = result == 1 ? Txt::PasswordSaved : Txt::PasswordNotSaved, .tag = kMessage});
+            return true;
+        case MSG_TIME_SETUP_RES: {
+            OPTION_MSG answer;
+            if (!body.Take(answer) || answer.result != 1) return true;
+            Config().own.time_setting = answer.value;
+            Stored::TimeSetupDate.Set(getTodayDate());
+            Alarm_msg(TopLayer(this), Txt::GameTimeChanged, 2);
+            return true;
+        }
+        default: return false;
+    }
+}
