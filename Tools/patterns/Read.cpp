@@ -36,6 +36,7 @@ const std::vector<Database> kDatabases = {
     {"defpat", nullptr, nullptr, nullptr, false, false, false},
     {"attpat", nullptr, nullptr, nullptr, false, false, false},
     {"conn", nullptr, nullptr, nullptr, false, false, true},
+    {"handipat", nullptr, nullptr, nullptr, false, false, false},
     {"owl_defendpat", "Oo", "ai_04.dat", "ai_05.dat", true, true, false},
     {"owl_attackpat", "Xx", "ai_06.dat", "ai_07.dat", true, true, false},
     {"owl_vital_apat", "Xx7", nullptr, nullptr, false, true, false},

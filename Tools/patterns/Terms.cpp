@@ -82,6 +82,8 @@ const Term kTerms[] = {
     {"is_proper_eye_space", 0.01, "p"},
     {"is_marginal_eye_space", 0.01, "p"},
     {"max_eye_value", 0.01, "p"},
+    {"free_handicap_remaining_stones", 0.01, ""},
+    {"free_handicap_total_stones", 0.01, ""},
     // the group under search
     {"vital_chain", 0.05, "s"},
     {"owl_escape_value", 0.01, "p"},
