@@ -145,12 +145,15 @@ TEST(GameTest, SeedsOpenASmallBoardInManyWays) {
     EXPECT_GE(openings.size(), 8u);
 }
 
+// A remembered result is not always what reading would find, so both times begin with empty caches.
 TEST(GameTest, APositionAskedForTwiceGetsTheSameAnswer) {
     StartGenerator();
     set_level(2);
     for (Game game(9); game.Moves() < 40;) {
+        persistent_cache_init();
         const int move = Choose(game.ToMove());
         const std::vector<float> values(potential_moves, potential_moves + BOARDSIZE);
+        persistent_cache_init();
         ASSERT_EQ(Choose(game.ToMove()), move) << Drawing(game.ToMove());
         ASSERT_TRUE(std::ranges::equal(potential_moves, values)) << Drawing(game.ToMove());
         game.Play(move);

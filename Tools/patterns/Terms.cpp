@@ -159,15 +159,16 @@ public:
             } else if (const Term* term = FindTerm(word.name)) {
                 CheckTerm(word, *term);
             } else if (!word.arguments.empty() || !IsPlainWord(word.name)) {
-                Complain(word, "unknown word " + word.name + "; those that there are stand in Tools/patterns/Terms.cpp");
+                Complain(word,
+                         "unknown word " + word.name + "; those that there are stand in Tools/patterns/Terms.cpp");
             }
         }
     }
 
 private:
     static bool IsPlainWord(const std::string& name) {
-        static const std::set<std::string> kKnown = {"own",           "opp",    "if",         "else",
-                                                     "doing_scoring", "stackp", "board_size", "level"};
+        static const std::set<std::string> kKnown = {"own",           "opp",    "if",        "else",
+                                                     "doing_scoring", "stackp", "board_size"};
         return kKnown.contains(name) || std::ranges::none_of(name, [](unsigned char c) { return islower(c); });
     }
 

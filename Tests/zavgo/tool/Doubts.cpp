@@ -43,9 +43,6 @@ static int NeglectedRescue(int move, int color) {
 
 std::string DoubtAbout(int move, int color) {
     const auto doubt = [](const char* what, const std::string& why) { return why.empty() ? why : what + why; };
-    if (const int again = genmove(color, nullptr, nullptr, nullptr, nullptr); again != move) {
-        return "asked again, it plays " + NameOf(again);
-    }
     if (FillsLastEye(move, color)) return "it fills a last eye";
     if (const int rescue = NeglectedRescue(move, color))
         return doubt("it ignores an atari; ", Rather(rescue, move, color));

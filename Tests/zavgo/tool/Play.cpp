@@ -29,8 +29,8 @@ static const char kHelp[] =
     "  --opening N  draw the first N moves by lot, the same for both colours: more games differ\n"
     "  --komi X     instead of 6.5\n"
     "  --seed N     other games\n"
-    "  --doubt      show where the generator changes its mind when asked again, fills a last eye, ignores an atari\n"
-    "               on a large string, or passes with much left to gain\n"
+    "  --doubt      show where the generator fills a last eye, ignores an atari on a large string, or passes with\n"
+    "               much left to gain\n"
     "  --show       print the last position of every game\n"
     "\n"
     "Prints who won by how much, the time per move, and the position whose move took longest.\n";
@@ -82,6 +82,8 @@ static bool PlayGame(const Options& options, int number, Side& black, Side& whit
     random_seed = static_cast<unsigned>(options.seed + number);
     std::srand(static_cast<unsigned>(options.seed + number / 2));
     Game game(options.lines);
+    black.player.Forget();
+    white.player.Forget();
     while (game.Moves() < options.opening) game.Play(OpeningMove());
     while (!game.IsOver()) {
         const int color = game.ToMove();

@@ -1,8 +1,11 @@
 #include "Player.h"
 
 #include <algorithm>
+#include <cstdio>
 #include <cstdlib>
 #include <cstring>
+#include <ranges>
+#include <tuple>
 
 #include "TreeSearch.h"
 #include "zavgo/Games.h"
@@ -23,6 +26,22 @@ static const struct {
                  {"life", {&owl_attackpat_db, &owl_defendpat_db, &owl_vital_apat_db}},
                  {"combinations", {&aa_attackpat_db}}};
 
+static persistent_cache* const kCaches[] = {&reading_cache, &breakin_cache, &owl_cache, &semeai_cache};
+
+// Those with this name, or with these letters before their number
+static std::vector<pattern*> PatternsNamed(const std::string& name) {
+    std::vector<pattern*> found;
+    for (const auto& family : kFamilies) {
+        for (const pattern_db* db : family.databases) {
+            for (pattern* p = db->pattern_table; p->patn; p++) {
+                const std::string letters(p->pattern_name, std::strcspn(p->pattern_name, "0123456789"));
+                if (name == p->pattern_name || name == letters) found.push_back(p);
+            }
+        }
+    }
+    return found;
+}
+
 bool Player::Read(const std::string& text) {
     name = text;
     const size_t end = std::min(text.find('-'), text.size());
@@ -38,9 +57,10 @@ bool Player::Read(const std::string& text) {
             missing.insert(missing.end(), family->databases.begin(), family->databases.end());
         } else if (word == "joseki") {
             joseki = false;
-        } else if (!word.empty() && std::isupper(static_cast<unsigned char>(word[0]))) {
-            missing_patterns.push_back(word);
+        } else if (const std::vector<pattern*> named = PatternsNamed(word); !named.empty()) {
+            missing_patterns.insert(missing_patterns.end(), named.begin(), named.end());
         } else {
+            std::fprintf(stderr, "no family and no pattern is called '%s'\n\n", word.c_str());
             return false;
         }
         from = to;
@@ -48,49 +68,62 @@ bool Player::Read(const std::string& text) {
     return std::isdigit(static_cast<unsigned char>(text[0]));
 }
 
-static bool IsNamed(const char* pattern, const std::vector<std::string>& names) {
-    const size_t letters = std::strcspn(pattern, "0123456789");
-    return std::any_of(names.begin(), names.end(), [&](const std::string& name) {
-        return name == pattern || name == std::string(pattern, letters);
-    });
-}
+static int Never(int, int, int, int) { return 0; }
 
-// Takes databases and single patterns away for the time of a move. Automata need their whole tables.
+// Takes databases and single patterns away for the time of a move. A single one stays in its table, which an automaton
+// may need, but its constraint fails.
 class WithoutPatterns {
 public:
-    explicit WithoutPatterns(const Player& player) : m_Databases(player.missing) {
-        if (!player.missing_patterns.empty()) {
-            for (pattern_db* db : {&pat_db, &fusekipat_db, &endpat_db, &barrierspat_db, &influencepat_db, &conn_db}) {
-                if (std::count(m_Databases.begin(), m_Databases.end(), db) == 0) m_Databases.push_back(db);
-            }
+    explicit WithoutPatterns(const Player& player) {
+        static pattern nothing[1] = {};
+        for (pattern_db* db : player.missing) {
+            m_Databases.emplace_back(db, *db);
+            *db = {-1, 0, nothing, nullptr};
         }
-        m_Tables.resize(m_Databases.size());
-        for (size_t i = 0; i < m_Databases.size(); i++) {
-            m_Saved.push_back(*m_Databases[i]);
-            if (i >= player.missing.size()) {
-                for (const pattern* p = m_Databases[i]->pattern_table; p->patn; p++) {
-                    if (!IsNamed(p->pattern_name, player.missing_patterns)) m_Tables[i].push_back(*p);
-                }
-            }
-            m_Tables[i].push_back({});
-            *m_Databases[i] = {-1, 0, m_Tables[i].data(), nullptr};
+        for (pattern* p : player.missing_patterns) {
+            m_Patterns.push_back({p, p->code_flags, p->generated_fn});
+            p->code_flags = FN_CONSTRAINT;
+            p->generated_fn = Never;
         }
     }
     ~WithoutPatterns() {
-        for (size_t i = 0; i < m_Saved.size(); i++) *m_Databases[i] = m_Saved[i];
+        for (const auto& [db, whole] : m_Databases | std::views::reverse) *db = whole;
+        for (const auto& [p, flags, function] : m_Patterns | std::views::reverse) {
+            p->code_flags = flags;
+            p->generated_fn = function;
+        }
     }
 
 private:
-    std::vector<pattern_db*> m_Databases;
-    std::vector<pattern_db> m_Saved;
-    std::vector<std::vector<pattern>> m_Tables;
+    std::vector<std::pair<pattern_db*, pattern_db>> m_Databases;
+    std::vector<std::tuple<pattern*, int, pattern_function>> m_Patterns;
 };
 
-int Player::Choose(int color) const {
+void Player::Forget() { m_Memory.clear(); }
+
+void Player::Recall() {
+    m_Memory.resize(std::size(kCaches));
+    for (size_t i = 0; i < m_Memory.size(); i++) {
+        std::ranges::copy(m_Memory[i], kCaches[i]->entries);
+        kCaches[i]->used = static_cast<int>(m_Memory[i].size());
+    }
+    position_number++;  // whatever else was kept for this position is found anew
+}
+
+void Player::Remember() {
+    for (size_t i = 0; i < m_Memory.size(); i++) {
+        m_Memory[i].assign(kCaches[i]->entries, kCaches[i]->entries + kCaches[i]->used);
+    }
+}
+
+int Player::Choose(int color) {
     if (kind == kRandom) return RandomMove(color);
     if (kind == kSearch) return SearchGame(color, strength).move;
     const WithoutPatterns without(*this);
     josekidb = joseki;
     set_level(strength);
-    return genmove(color, nullptr, nullptr, nullptr, nullptr);
+    Recall();
+    const int move = genmove(color, nullptr, nullptr, nullptr, nullptr);
+    Remember();
+    return move;
 }

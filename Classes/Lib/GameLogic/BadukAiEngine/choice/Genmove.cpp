@@ -271,7 +271,6 @@ int do_genmove(int color, int allowed_moves[], float* value, int* resign, int* c
     if (resign) *resign = 0;
     std::fill_n(potential_moves, BOARDSIZE, 0.0f);
     reset_engine();
-    rewind_persistent_caches();
     const int depth_before = depth;
     const EffortLimit limit(get_level());
 

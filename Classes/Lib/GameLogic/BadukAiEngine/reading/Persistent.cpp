@@ -1,6 +1,5 @@
 #include <algorithm>
 #include <iterator>
-#include <vector>
 
 #include "BadukAiEngine/board/Board.h"
 #include "BadukAiEngine/board/Effort.h"
@@ -20,20 +19,12 @@ persistent_cache owl_cache = {150, 0, 1.0f, "owl cache", owl_cache_area, nullptr
 persistent_cache semeai_cache = {150, 0, 0.75f, "semeai cache", semeai_cache_area, nullptr, 0, -1};
 static persistent_cache* const caches[] = {&reading_cache, &breakin_cache, &owl_cache, &semeai_cache};
 
-// What the caches held when the last move was asked for
-static struct {
-    int size = 0;
-    Hash_data position = 0;
-    std::vector<persistent_cache_entry> entries[std::size(caches)];
-} last_question;
-
 void persistent_cache_init() {
     persistent_cache_delete();
     for (persistent_cache* cache : caches) cache->entries = new persistent_cache_entry[cache->capacity];
 }
 
 void persistent_cache_delete() {
-    last_question = {};
     for (persistent_cache* cache : caches) {
         delete[] cache->entries;
         cache->entries = nullptr;
@@ -144,25 +135,6 @@ void prune_persistent_cache(persistent_cache* cache) {
 
 void purge_persistent_caches() {
     for (persistent_cache* cache : caches) prune_persistent_cache(cache);
-}
-
-// A remembered result is not always what reading would find. So that a position that is asked for twice gets the same
-// move, the second time begins with what the first one knew.
-void rewind_persistent_caches() {
-    const bool is_repeated = last_question.size == board_size && last_question.position == board_hash;
-    last_question.size = board_size;
-    last_question.position = board_hash;
-    for (size_t i = 0; i < std::size(caches); i++) {
-        persistent_cache& cache = *caches[i];
-        std::vector<persistent_cache_entry>& kept = last_question.entries[i];
-        if (is_repeated) {
-            std::ranges::copy(kept, cache.entries);
-            cache.used = static_cast<int>(kept.size());
-        } else {
-            kept.assign(cache.entries, cache.entries + cache.used);
-        }
-    }
-    position_number++;  // whatever else was kept for this position is found anew
 }
 
 Hash_data goal_to_hashvalue(const signed char goal[]) {

@@ -51,7 +51,6 @@ void store_persistent_semeai_cache(int routine, int apos, int bpos, int cpos, in
                                    const signed char goal2[]);
 void prune_persistent_cache(persistent_cache* cache);   // level 0
 void purge_persistent_caches();                         // prunes all; examine_position starts with it
-void rewind_persistent_caches();                        // part of genmove
 Hash_data goal_to_hashvalue(const signed char goal[]);  // XOR of goal_keys over marked on-board points
 
 // --- Hotspots.cpp

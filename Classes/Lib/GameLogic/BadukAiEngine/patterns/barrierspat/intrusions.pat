@@ -71,43 +71,43 @@ pattern Intrusion8b own cut value=30
   ~...   ~...
   &.7.   a.7.
   ~...   ~...
-  if level >= 1 && countlib(a) > 2
+  if countlib(a) > 2
 
 pattern Intrusion9 own cut value=20
   &..   a..
   .7.   .7.
   ...   ...
-  if level >= 1 && countlib(a) > 1
+  if countlib(a) > 1
 
 pattern Intrusion11 own cut value=30
   &X~   aX~
   .7.   bc.
   ~.~   ~.~
-  if level >= 1 && countlib(a) > 2 && safe_move(c, own) && (play_attack_defend_n(own, 1, 2, c, b, b) ||
+  if countlib(a) > 2 && safe_move(c, own) && (play_attack_defend_n(own, 1, 2, c, b, b) ||
      play_attack_defend2_n(own, 0, 2, c, b, a, c))
 
 pattern Intrusion12a own cut value=30
   ~X~   ~X~
   &7.   &a.
   ~..   ~..
-  if level >= 1 && safe_move(a, own)
+  if safe_move(a, own)
 
 pattern Intrusion12b own cut value=30
   ~X.   ~a.
   &7.   &bc
   ~X.   ~d.
-  if level >= 1 && safe_move(b, own) && play_break_through_n(own, 2, b, c, a, c, d) == WIN
+  if safe_move(b, own) && play_break_through_n(own, 2, b, c, a, c, d) == WIN
 
 pattern Intrusion13 own cut value=20
   &...   a...
   ..7.   ..7.
   ....   ....
-  if level >= 1 && countlib(a) > 2
+  if countlib(a) > 2
 
 pattern Intrusion14 own cut value=30
   &X   &a
   X7   bc
-  if level >= 1 && safe_move(c, own) && play_attack_defend2_n(own, 1, 1, c, a, b) &&
+  if safe_move(c, own) && play_attack_defend2_n(own, 1, 1, c, a, b) &&
      !play_attack_defend2_n(own, 0, 1, c, a, b)
 
 # --- no territory
@@ -166,28 +166,28 @@ pattern Intrusion16 own cut value=30
   ~X.~   ~X.~
   &.7.   a.7.
   ~..~   ~..~
-  if level >= 1 && countlib(a) > 2
+  if countlib(a) > 2
 
 pattern Intrusion17 own cut value=30
   X~~   X~~
   &7.   &a.
   ~.X   ~.X
-  if level >= 1 && safe_move(a, own)
+  if safe_move(a, own)
 
 pattern Intrusion18 own cut value=30
   &.X   a.X
   .7.   .7.
   ~.~   ~.~
-  if level >= 1 && countlib(a) > 1
+  if countlib(a) > 1
 
 pattern Intrusion19 own cut value=30
   &X~   &a~
   .7.   .b.
   ~.~   ~.~
-  if level >= 1 && countlib(a) == 2 && safe_move(b, own)
+  if countlib(a) == 2 && safe_move(b, own)
 
 pattern Intrusion21 own cut value=20
   ~.~~   ~.~~
   &.7X   a.7X
   ~.~~   ~.~~
-  if level >= 1 && countlib(a) > 2
+  if countlib(a) > 2

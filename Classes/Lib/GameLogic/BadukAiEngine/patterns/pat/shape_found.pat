@@ -1,6 +1,5 @@
 # Moves that a search by random games found better or worse than their reasons say. The drawings say only what mattered
-# for that. The values were fitted together: one of them may be there to take back what a wider pattern gives. Level 0,
-# the beginner's partner, knows none of them, and level 1 only the good moves.
+# for that. The values were fitted together: one of them may be there to take back what a wider pattern gives.
 db pat
 
 # --- better than they look
@@ -10,42 +9,41 @@ pattern Shape6 own no_safety_check shape_value=13
   &M~
   x~~
   x~~
-  if level >= 1
 
 pattern Shape6b opp no_safety_check shape_value=13
   &Mo   aMo
   Ox~   bx~
-  if level >= 1 && dragon[a].status == ALIVE && !attack_code(b)
+  if dragon[a].status == ALIVE && !attack_code(b)
 
 pattern Shape7 own no_safety_check shape_value=13
   ~x   ~x
   ~&   ~a
   M~   M~
-  if level >= 1 && attack_code(a) && does_capture_something(M, own)
+  if attack_code(a) && does_capture_something(M, own)
 
 pattern Shape8a own no_safety_check shape_value=13 symmetries=8
   X~   a~
   &M   bM
   X~   c~
-  if level >= 1 && dragon[a].status == ALIVE && countstones(b) == 1 && countlib(c) == 2
+  if dragon[a].status == ALIVE && countstones(b) == 1 && countlib(c) == 2
 
 pattern Shape8b own no_safety_check shape_value=10
   ~&~   ~&~
   M~O   M~a
   ~~~   ~~~
   ---   ---
-  if level >= 1 && dragon_weak(a)
+  if dragon_weak(a)
 
 pattern Shape8c opp no_safety_check shape_value=10
   M&~   Ma~
   o~X   o~X
-  if level >= 1 && countlib(a) == 2 && accuratelib(M, opp, 8, 0) >= 3
+  if countlib(a) == 2 && accuratelib(M, opp, 8, 0) >= 3
 
 pattern Shape8d opp no_safety_check shape_value=10
   &M   aM
   ~o   ~o
   ~X   ~X
-  if level >= 1 && countlib(a) <= 3 && countstones(a) > 1
+  if countlib(a) <= 3 && countstones(a) > 1
 
 pattern Shape10 opp no_safety_check shape_value=10
   .~~   .~~
@@ -53,21 +51,21 @@ pattern Shape10 opp no_safety_check shape_value=10
   ~~~   ~~~
   ~~~   ~~~
   ---   ---
-  if level >= 1 && countlib(a) >= 3 && area(own, M) != opp
+  if countlib(a) >= 3 && area(own, M) != opp
 
 pattern Shape12 own no_safety_check shape_value=10
   o.M&   o.Ma
   ~~~~   ~~~~
   ~~~~   ~~~~
   ----   ----
-  if level >= 1 && countstones(a) == 1
+  if countstones(a) == 1
 
 pattern Shape13 opp no_safety_check shape_value=8
   ~~oo   ~~oo
   ~&~~   ~a~~
   ~oM~   ~oM~
   O~~~   O~~~
-  if level >= 1 && dragon[a].status == ALIVE
+  if dragon[a].status == ALIVE
 
 pattern Shape14 own no_safety_check shape_value=8
   ~~&~   ~~a~
@@ -76,30 +74,30 @@ pattern Shape14 own no_safety_check shape_value=8
   o~~~   o~~~
   ~~~~   ~~~~
   ----   ----
-  if level >= 1 && countlib(a) >= 3
+  if countlib(a) >= 3
 
 pattern Shape15 own no_safety_check shape_value=8 symmetries=8
   &~M   a~M
   ~~~   ~~~
   ~~O   ~~b
-  if level >= 1 && attack_code(a) && countlib(b) >= 3
+  if attack_code(a) && countlib(b) >= 3
 
 pattern Shape16 own no_safety_check shape_value=8
   X~~   X~~
   ~~&   ~~a
   oM~   oM~
-  if level >= 1 && countstones(a) == 1 && area(own, M) != opp
+  if countstones(a) == 1 && area(own, M) != opp
 
 pattern Shape17 opp no_safety_check shape_value=6
   M~   M~
   &~   a~
   ~o   ~o
-  if level >= 1 && !dragon_weak(a) && area(own, M) != opp && accuratelib(M, own, 8, 0) >= 3
+  if !dragon_weak(a) && area(own, M) != opp && accuratelib(M, own, 8, 0) >= 3
 
 pattern Shape18 own no_safety_check shape_value=6
   ~&   ~a
   M~   M~
-  if level >= 1 && countlib(a) >= 3 && area(own, M) == opp && edge_distance(M) >= 2 &&
+  if countlib(a) >= 3 && area(own, M) == opp && edge_distance(M) >= 2 &&
      accuratelib(M, own, 8, 0) >= 3 && accuratelib(M, opp, 8, 0) >= 4
 
 pattern Shape18b opp no_safety_check shape_value=6
@@ -109,13 +107,12 @@ pattern Shape18b opp no_safety_check shape_value=6
   ~~~~~
   ~~~~~
   -----
-  if level >= 1
 
 pattern Shape18c opp no_safety_check shape_value=6
   ~M~   ~M~
   o&O   oab
   O~~   O~~
-  if level >= 1 && countstones(a) > 1 && countlib(b) >= 3
+  if countstones(a) > 1 && countlib(b) >= 3
 
 pattern Shape19 own no_safety_check shape_value=6
   xO~
@@ -123,59 +120,56 @@ pattern Shape19 own no_safety_check shape_value=6
   M~~
   ~~&
   ~x~
-  if level >= 1 && area(own, M) == opp
+  if area(own, M) == opp
 
 pattern Shape20 own no_safety_check shape_value=4
   &M   aM
   ~~   ~~
   x~   x~
-  if level >= 1 && countlib(a) == 1
+  if countlib(a) == 1
 
 pattern Shape21 opp no_safety_check shape_value=4
   .~~&   .~~a
   ~~M~   ~~M~
   ~x~~   ~x~~
   ~x~~   ~x~~
-  if level >= 1 && countstones(a) == 1
+  if countstones(a) == 1
 
 pattern Shape22 own no_safety_check shape_value=4
   ~~&   ~~a
   ~o.   ~o.
   X~M   b~M
   ~~o   ~~o
-  if level >= 1 && countlib(a) >= 3 && countlib(b) >= 3
+  if countlib(a) >= 3 && countlib(b) >= 3
 
 pattern Shape23 opp no_safety_check shape_value=4
   ~~~OX   ~~~aX
   x~M&~   x~Mb~
-  if level >= 1 && !attack_code(a) && countlib(b) <= 3
+  if !attack_code(a) && countlib(b) <= 3
 
 pattern Shape24 opp no_safety_check shape_value=3
   &M   aM
-  if level >= 1 && countlib(a) == 2
+  if countlib(a) == 2
 
 pattern Shape26 own no_safety_check shape_value=2
   .~~~~   .~~~~
   ~xM~&   ~xM~a
-  if level >= 1 && countstones(a) == 1 && !dragon_weak(a)
+  if countstones(a) == 1 && !dragon_weak(a)
 
 pattern Shape27 opp no_safety_check shape_value=2
   ~~o~
   O~~~
   ~~M~
   ~&~o
-  if level >= 1
 
 pattern Shape28 opp no_safety_check shape_value=1
   ~M~
   O&o
-  if level >= 1
 
 pattern Shape30 own no_safety_check shape_value=1
   ~~x
   Mxo
   X&~
-  if level >= 1
 
 pattern Shape31 opp no_safety_check shape_value=1
   x~   x~
@@ -183,7 +177,7 @@ pattern Shape31 opp no_safety_check shape_value=1
   ~M   ~M
   ~&   ~a
   x~   x~
-  if level >= 1 && countlib(a) <= 3
+  if countlib(a) <= 3
 
 pattern Shape32 own no_safety_check shape_value=1
   ~&
@@ -191,193 +185,186 @@ pattern Shape32 own no_safety_check shape_value=1
   ~M
   ~~
   .~
-  if level >= 1 && area(own, M) != own && edge_distance(M) >= 1
+  if area(own, M) != own && edge_distance(M) >= 1
 
 pattern Shape33 own no_safety_check shape_value=1
   ~&x   ~ax
   M~~   M~~
-  if level >= 1 && countlib(a) <= 3
+  if countlib(a) <= 3
 
 pattern Shape34 opp no_safety_check shape_value=1
   o~~   o~~
   &M~   aM~
   o~~   o~~
   ~~o   ~~o
-  if level >= 1 && dragon[a].status == ALIVE
+  if dragon[a].status == ALIVE
 
 pattern Shape35 opp no_safety_check shape_value=1
   M&   M&
   ~O   ~a
-  if level >= 1 && dragon_weak(a)
+  if dragon_weak(a)
 
 pattern Shape36 own no_safety_check shape_value=1
   ~xx
   &Mo
   X~~
-  if level >= 1
 
 pattern Shape37 opp no_safety_check shape_value=1
   &~~   a~~
   ~Mx   ~Mx
   ~~o   ~~o
   ~o~   ~o~
-  if level >= 1 && countlib(a) <= 3
+  if countlib(a) <= 3
 
 pattern Shape38 own no_safety_check shape_value=1
   ~xM
   o&X
-  if level >= 1
 
 pattern Shape39 own no_safety_check shape_value=1
   ~&X   ~ab
   ~M~   ~M~
   ~~~   ~~~
   o~~   o~~
-  if level >= 1 && countlib(a) <= 3 && countlib(b) <= 3
+  if countlib(a) <= 3 && countlib(b) <= 3
 
 pattern Shape40 own no_safety_check shape_value=1
   o~x~
   ~~M&
   ~~~X
-  if level >= 1
 
 pattern Shape41 own no_safety_check shape_value=1
   X&o   abo
   M~~   M~~
   ~x~   ~x~
-  if level >= 1 && dragon[a].status == ALIVE && !attack_code(b)
+  if dragon[a].status == ALIVE && !attack_code(b)
 
 pattern Shape42 opp no_safety_check shape_value=1
   ~~O
   ~M&
   o~~
-  if level >= 1
 
 pattern Shape43 opp no_safety_check shape_value=1
   O~~
   ~o~
   &Mx
-  if level >= 1
 
 pattern Shape46 own no_safety_check shape_value=1
   ~o~o
   ~M~~
   ~o~~
   &~~~
-  if level >= 1 && accuratelib(M, opp, 8, 0) >= 3
+  if accuratelib(M, opp, 8, 0) >= 3
 
 pattern Shape47 own no_safety_check shape_value=1
   x~o   x~o
   ~M~   ~M~
   ~&X   ~ab
-  if level >= 1 && countlib(a) <= 3 && dragon[b].status == ALIVE && accuratelib(M, opp, 8, 0) >= 3
+  if countlib(a) <= 3 && dragon[b].status == ALIVE && accuratelib(M, opp, 8, 0) >= 3
 
 pattern Shape49 own no_safety_check shape_value=1
   ~o~   ~o~
   ~&x   ~&x
   MX~   Ma~
   o~~   o~~
-  if level >= 1 && !attack_code(a)
+  if !attack_code(a)
 
 pattern Shape50 opp no_safety_check shape_value=1
   O&~   ab~
   xMo   xMo
   ~~~   ~~~
   ~~.   ~~.
-  if level >= 1 && countlib(a) >= 3 && !attack_code(b)
+  if countlib(a) >= 3 && !attack_code(b)
 
 pattern Shape51 own no_safety_check shape_value=1
   Mxx   Mxx
   X&~   ab~
-  if level >= 1 && dragon[a].status == ALIVE && countlib(b) >= 3
+  if dragon[a].status == ALIVE && countlib(b) >= 3
 
 pattern Shape53 own no_safety_check shape_value=1
   ~~~o   ~~~o
   &M~~   aM~~
-  if level >= 1 && dragon_weak(a) && dragon[a].status == CRITICAL && accuratelib(M, own, 8, 0) >= 4 &&
+  if dragon_weak(a) && dragon[a].status == CRITICAL && accuratelib(M, own, 8, 0) >= 4 &&
      accuratelib(M, opp, 8, 0) >= 3
 
 pattern Shape54 own no_safety_check shape_value=1
   M~~
   o~X
   ~&~
-  if level >= 1 && accuratelib(M, opp, 8, 0) >= 3
+  if accuratelib(M, opp, 8, 0) >= 3
 
 pattern Shape56 opp no_safety_check shape_value=1
   x~~   x~~
   ~M~   ~M~
   ~&~   ~a~
   .~X   .~X
-  if level >= 1 && countlib(a) <= 3
+  if countlib(a) <= 3
 
 pattern Shape57 opp no_safety_check shape_value=1
   ~x   ~x
   ~M   ~M
   O&   a&
-  if level >= 1 && dragon_weak(a) && accuratelib(M, own, 8, 0) >= 3
+  if dragon_weak(a) && accuratelib(M, own, 8, 0) >= 3
 
 pattern Shape58 own no_safety_check shape_value=1
   &~Mx
   X~~~
-  if level >= 1
 
 pattern Shape59 own no_safety_check shape_value=1
   x~~   x~~
   ~M&   ~Ma
   o~X   o~b
-  if level >= 1 && countlib(a) <= 3 && dragon[b].status == ALIVE && accuratelib(M, opp, 8, 0) >= 3
+  if countlib(a) <= 3 && dragon[b].status == ALIVE && accuratelib(M, opp, 8, 0) >= 3
 
 pattern Shape60 own no_safety_check shape_value=1
   ~~o   ~~o
   M~~   M~~
   &~~   a~~
-  if level >= 1 && countlib(a) == 1 && attack_code(a)
+  if countlib(a) == 1 && attack_code(a)
 
 pattern Shape60b opp no_safety_check shape_value=1
   ~~.O   ~~.a
   ~~M&   ~~M&
   x~~~   x~~~
-  if level >= 1 && dragon[a].status == ALIVE && accuratelib(M, opp, 8, 0) >= 3
+  if dragon[a].status == ALIVE && accuratelib(M, opp, 8, 0) >= 3
 
 pattern Shape60c opp no_safety_check shape_value=1
   ~~o~.
   ~xM~~
   &~~~~
   ~O~~~
-  if level >= 1
 
 pattern Shape61 own no_safety_check shape_value=1
   ~&X   ~&a
   xM~   xM~
   ~o~   ~o~
-  if level >= 1 && countstones(a) > 1 && area(own, M) != own
+  if countstones(a) > 1 && area(own, M) != own
 
 pattern Shape62 opp no_safety_check shape_value=1
   O~&
   ~~M
   ~~x
-  if level >= 1 && accuratelib(M, own, 8, 0) >= 3
+  if accuratelib(M, own, 8, 0) >= 3
 
 pattern Shape63 own no_safety_check shape_value=1
   &Mo   &Mo
   Xo~   ao~
-  if level >= 1 && countlib(a) >= 3 && accuratelib(M, opp, 8, 0) >= 3
+  if countlib(a) >= 3 && accuratelib(M, opp, 8, 0) >= 3
 
 pattern Shape64 own no_safety_check shape_value=1
   x&X
   ~~M
-  if level >= 1 && territory(own, M) == opp
+  if territory(own, M) == opp
 
 pattern Shape65 opp no_safety_check shape_value=1
   xM&   xMa
   ~~O   ~~O
-  if level >= 1 && countstones(a) > 1
+  if countstones(a) > 1
 
 pattern Shape67 opp no_safety_check shape_value=1
   ~~~~x   ~~~~x
   x~M&~   x~Ma~
   ~~~Ox   ~~~Ox
-  if level >= 1 && countlib(a) <= 3
+  if countlib(a) <= 3
 
 pattern Shape68 opp no_safety_check shape_value=1
   x~
@@ -386,170 +373,169 @@ pattern Shape68 opp no_safety_check shape_value=1
   ~~
   ~~
   --
-  if level >= 1 && edge_distance(M) >= 2 && accuratelib(M, own, 8, 0) >= 4
+  if edge_distance(M) >= 2 && accuratelib(M, own, 8, 0) >= 4
 
 pattern Shape69 own no_safety_check shape_value=1
   ~x~~   ~x~~
   ~~~~   ~~~~
   &M~o   aM~o
   X~~~   X~~~
-  if level >= 1 && dragon_weak(a) && area(own, M) != opp
+  if dragon_weak(a) && area(own, M) != opp
 
 pattern Shape70 opp no_safety_check shape_value=1
   ~x~   ~x~
   ~~~   ~~~
   .M.   .M.
   ~&O   ~&a
-  if level >= 1 && !attack_code(a)
+  if !attack_code(a)
 
 pattern Shape71 opp no_safety_check shape_value=1
   x~&~   x~a~
   ~M~~   ~M~~
   ~~~.   ~~~.
-  if level >= 1 && !dragon_weak(a) && accuratelib(M, own, 8, 0) >= 4 && accuratelib(M, opp, 8, 0) >= 3
+  if !dragon_weak(a) && accuratelib(M, own, 8, 0) >= 4 && accuratelib(M, opp, 8, 0) >= 3
 
 pattern Shape72 opp no_safety_check shape_value=1
   ooX   ooa
   &M~   bM~
-  if level >= 1 && !attack_code(a) && !attack_code(b)
+  if !attack_code(a) && !attack_code(b)
 
 pattern Shape73 own no_safety_check shape_value=1
   ~x   ~x
   Mx   Mx
   X&   Xa
   ~X   ~X
-  if level >= 1 && !attack_code(a)
+  if !attack_code(a)
 
 pattern Shape74 opp no_safety_check shape_value=1
   .o~   .o~
   ~M&   ~M&
   ~~O   ~~a
-  if level >= 1 && countlib(a) >= 3 && area(own, M) == opp
+  if countlib(a) >= 3 && area(own, M) == opp
 
 pattern Shape75 own no_safety_check shape_value=1
   ~X   ~a
   M&   M&
   x~   x~
-  if level >= 1 && countstones(a) > 1 && area(own, M) != opp
+  if countstones(a) > 1 && area(own, M) != opp
 
 pattern Shape76 opp no_safety_check shape_value=1
   ~&~   ~&~
   ~ox   ~ox
   O~M   a~M
-  if level >= 1 && !attack_code(a)
+  if !attack_code(a)
 
 pattern Shape77 opp no_safety_check shape_value=1
   ~M~   ~M~
   O&~   ab~
   X~o   X~o
-  if level >= 1 && countstones(a) > 1 && countlib(b) <= 3 && accuratelib(M, opp, 8, 0) >= 4
+  if countstones(a) > 1 && countlib(b) <= 3 && accuratelib(M, opp, 8, 0) >= 4
 
 pattern Shape78 opp no_safety_check shape_value=1
   O&x   abx
   M~~   M~~
   ~o~   ~o~
-  if level >= 1 && countlib(a) <= 3 && countlib(b) <= 3 && accuratelib(M, opp, 8, 0) >= 3
+  if countlib(a) <= 3 && countlib(b) <= 3 && accuratelib(M, opp, 8, 0) >= 3
 
 pattern Shape79 opp no_safety_check shape_value=1
   ~~&oo   ~~aoo
   ~~M~~   ~~M~~
   o~x~~   o~x~~
-  if level >= 1 && countlib(a) >= 4
+  if countlib(a) >= 4
 
 pattern Shape80 opp no_safety_check shape_value=1
   o~M&   o~Ma
   ~~~~   ~~~~
   ~~~~   ~~~~
   ----   ----
-  if level >= 1 && countstones(a) == 1 && !attack_code(a)
+  if countstones(a) == 1 && !attack_code(a)
 
 pattern Shape81 own no_safety_check shape_value=1
   o&   oa
   MX   MX
-  if level >= 1 && dragon_weak(a) && safe_move(M, opp)
+  if dragon_weak(a) && safe_move(M, opp)
 
 pattern Shape83 own no_safety_check shape_value=1
   ~&~
   ~oX
   M~~
-  if level >= 1 && area(own, M) == opp && accuratelib(M, opp, 8, 0) >= 4
+  if area(own, M) == opp && accuratelib(M, opp, 8, 0) >= 4
 
 pattern Shape84 own no_safety_check shape_value=1
   XM   aM
   &.   b.
   ~x   ~x
-  if level >= 1 && dragon[a].status == ALIVE && countlib(b) >= 3 && accuratelib(M, own, 8, 0) >= 3
+  if dragon[a].status == ALIVE && countlib(b) >= 3 && accuratelib(M, own, 8, 0) >= 3
 
 pattern CD56 own no_safety_check shape_value=1
   .~o~   .~o~
   ~Mx&   ~Mxa
   ~~~~   ~~~~
   ~X~~   ~b~~
-  if level >= 1 && countlib(a) >= 3 && countlib(b) >= 3
+  if countlib(a) >= 3 && countlib(b) >= 3
 
 pattern CD79 own no_safety_check shape_value=1
   XMx   aMx
   &.~   b.~
   ~.~   ~.~
-  if level >= 1 && countlib(a) >= 3 && countlib(b) >= 3
+  if countlib(a) >= 3 && countlib(b) >= 3
 
 pattern CD83 own no_safety_check shape_value=1
   &o~~   ao~~
   ~M~~   ~M~~
   ~~.x   ~~.x
-  if level >= 1 && dragon[a].status == ALIVE && area(own, M) == opp
+  if dragon[a].status == ALIVE && area(own, M) == opp
 
 pattern CD89 opp no_safety_check shape_value=1
   o~M&O   o~Mab
   ~~o~~   ~~o~~
-  if level >= 1 && dragon_weak(a) && attack_code(a) && dragon_weak(b)
+  if dragon_weak(a) && attack_code(a) && dragon_weak(b)
 
 pattern CD90 opp no_safety_check shape_value=1
   o~~   o~~
   ~&M   ~aM
-  if level >= 1 && countlib(a) == 2 && !dragon_weak(a)
+  if countlib(a) == 2 && !dragon_weak(a)
 
 pattern CD91 own no_safety_check shape_value=1
   o~~   o~~
   ~&X   ~ab
   xM~   xM~
-  if level >= 1 && countlib(a) >= 3 && dragon[b].status == ALIVE && accuratelib(M, opp, 8, 0) >= 4
+  if countlib(a) >= 3 && dragon[b].status == ALIVE && accuratelib(M, opp, 8, 0) >= 4
 
 pattern CD92 opp no_safety_check shape_value=1
   ~&~   ~&~
   oMo   oMo
   ~~X   ~~a
-  if level >= 1 && !attack_code(a) && accuratelib(M, opp, 8, 0) >= 3
+  if !attack_code(a) && accuratelib(M, opp, 8, 0) >= 3
 
 pattern CD92a own no_safety_check shape_value=1
   &~x   a~x
   M~x   M~x
-  if level >= 1 && countlib(a) == 1
+  if countlib(a) == 1
 
 pattern CD94 own no_safety_check shape_value=1
   &.~~~
   ~~M~o
   x~~~~
-  if level >= 1 && area(own, M) == opp
+  if area(own, M) == opp
 
 pattern CD96 opp no_safety_check shape_value=1
   ~O~~~
   x~~&o
   ~~M.~
-  if level >= 1
 
 pattern CD99 own no_safety_check shape_value=1
   .~~x   .~~x
   ~&M~   ~aM~
   ~X~~   ~b~~
-  if level >= 1 && !attack_code(a) && dragon[b].status == ALIVE
+  if !attack_code(a) && dragon[b].status == ALIVE
 
 pattern CD102 own no_safety_check shape_value=1
   ~&~   ~&~
   M~O   M~a
   ~~~   ~~~
   ---   ---
-  if level >= 1 && attack_code(a)
+  if attack_code(a)
 
 pattern CD104b opp no_safety_check shape_value=1
   ~.   ~.
@@ -557,73 +543,73 @@ pattern CD104b opp no_safety_check shape_value=1
   M~   M~
   ~~   ~~
   ~.   ~.
-  if level >= 1 && countlib(a) <= 3 && !dragon_weak(a) && !attack_code(a)
+  if countlib(a) <= 3 && !dragon_weak(a) && !attack_code(a)
 
 pattern CD107 opp no_safety_check shape_value=1
   &~o   a~o
   ~M~   ~M~
   X~x   b~x
-  if level >= 1 && countlib(a) <= 3 && countlib(b) == 2
+  if countlib(a) <= 3 && countlib(b) == 2
 
 # --- worse than they look
 
 pattern CB329a opp no_safety_check shape_value=-14
   ~~M&   ~~Ma
   ..~~   ..~~
-  if level >= 2 && !dragon_weak(a) && territory(own, M) == opp && accuratelib(M, own, 8, 0) >= 3
+  if !dragon_weak(a) && territory(own, M) == opp && accuratelib(M, own, 8, 0) >= 3
 
 pattern CB335 own no_safety_check shape_value=-10
   ~X~
   X&.
   ~~M
-  if level >= 2 && !does_capture_something(M, own)
+  if !does_capture_something(M, own)
 
 pattern CB339 opp no_safety_check shape_value=-10
   ~O~x   ~a~x
   O&M~   bcM~
-  if level >= 2 && dragon[a].status == ALIVE && countlib(b) >= 3 && countstones(c) == 1 && attack_code(c)
+  if dragon[a].status == ALIVE && countlib(b) >= 3 && countstones(c) == 1 && attack_code(c)
 
 pattern CB225 opp no_safety_check shape_value=-10
   ~~&~~   ~~a~~
   X~M~x   b~M~x
   ~oo~~   ~oo~~
-  if level >= 2 && countlib(a) >= 3 && countlib(b) >= 3
+  if countlib(a) >= 3 && countlib(b) >= 3
 
 pattern CB235 opp no_safety_check shape_value=-10
   .Mo   .Mo
   ~~o   ~~o
   ~&~   ~a~
-  if level >= 2 && !attack_code(a) && territory(own, M) == opp
+  if !attack_code(a) && territory(own, M) == opp
 
 pattern CB251 own no_safety_check shape_value=-10
   ~&~~   ~a~~
   oM~O   oM~b
   ~~~o   ~~~o
   ~o~~   ~o~~
-  if level >= 2 && countlib(a) >= 3 && countlib(b) == 2
+  if countlib(a) >= 3 && countlib(b) == 2
 
 pattern CB256 opp no_safety_check shape_value=-7
   ~o~X   ~o~a
   o~M&   o~Mb
-  if level >= 2 && countlib(a) >= 3 && !attack_code(b)
+  if countlib(a) >= 3 && !attack_code(b)
 
 pattern CB257 own no_safety_check shape_value=-7
   ~~&~   ~~a~
   x~~.   x~~.
   ~oM~   ~oM~
   ----   ----
-  if level >= 2 && countlib(a) >= 3
+  if countlib(a) >= 3
 
 pattern CB260 opp no_safety_check shape_value=-7
   M&O   Mab
   ~~~   ~~~
   ~.~   ~.~
-  if level >= 2 && !attack_code(a) && countlib(b) == 1 && dragon[b].status == CRITICAL
+  if !attack_code(a) && countlib(b) == 1 && dragon[b].status == CRITICAL
 
 pattern CB267 own no_safety_check shape_value=-7
   .~M~x   .~M~x
   ~O&~~   ~ab~~
-  if level >= 2 && countstones(a) > 1 && !attack_code(b)
+  if countstones(a) > 1 && !attack_code(b)
 
 pattern CB289 opp no_safety_check shape_value=-7
   o~   o~
@@ -631,19 +617,19 @@ pattern CB289 opp no_safety_check shape_value=-7
   M~   M~
   &~   &~
   OO   aO
-  if level >= 2 && !attack_code(a)
+  if !attack_code(a)
 
 pattern CB204b opp no_safety_check shape_value=-7
   ~~&~   ~~a~
   ~.~~   ~.~~
   x~MO   x~Mb
-  if level >= 2 && countstones(a) > 1 && !dragon_weak(a) && countlib(b) <= 3
+  if countstones(a) > 1 && !dragon_weak(a) && countlib(b) <= 3
 
 pattern CB224 opp no_safety_check shape_value=-7
   oo   oo
   M~   M~
   &O   ab
-  if level >= 2 && dragon[a].status == ALIVE && countlib(b) == 1
+  if dragon[a].status == ALIVE && countlib(b) == 1
 
 pattern CB226 own no_safety_check shape_value=-7
   ~~.~
@@ -651,54 +637,52 @@ pattern CB226 own no_safety_check shape_value=-7
   ~xM~
   ~~~~
   ----
-  if level >= 2
 
 pattern CB227 opp no_safety_check shape_value=-5
   ~Mo
   x~~
   &~~
-  if level >= 2 && !does_capture_something(M, own) && territory(own, M) == opp
+  if !does_capture_something(M, own) && territory(own, M) == opp
 
 pattern CB228 opp no_safety_check shape_value=-5
   ~o   ~o
   X&   a&
   Mx   Mx
-  if level >= 2 && countlib(a) >= 3
+  if countlib(a) >= 3
 
 pattern CB229 own no_safety_check shape_value=-5
   ~~o   ~~o
   x&M   xaM
   ~~o   ~~o
   ~~x   ~~x
-  if level >= 2 && countlib(a) >= 4
+  if countlib(a) >= 4
 
 pattern CB230 opp no_safety_check shape_value=-5
   M&~   Ma~
   x~X   x~X
   .x~   .x~
-  if level >= 2 && countlib(a) >= 3
+  if countlib(a) >= 3
 
 pattern CB233 opp no_safety_check shape_value=-5
   &Mo~   aMo~
   ~~~.   ~~~.
-  if level >= 2 && countlib(a) >= 4 && !dragon_weak(a) && area(own, M) == opp
+  if countlib(a) >= 4 && !dragon_weak(a) && area(own, M) == opp
 
 pattern CB234 own no_safety_check shape_value=-5 symmetries=8
   &~~x   a~~x
   ~M~~   ~M~~
   O~~x   b~~x
-  if level >= 2 && !attack_code(a) && dragon[b].status == ALIVE && !does_capture_something(M, own)
+  if !attack_code(a) && dragon[b].status == ALIVE && !does_capture_something(M, own)
 
 pattern CB237 own no_safety_check shape_value=-3
   .~Mo   .~Mo
   ~~&o   ~~ao
-  if level >= 2 && dragon_weak(a)
+  if dragon_weak(a)
 
 pattern CB238 own no_safety_check shape_value=-3
   ~oM~
   .~~o
   ~&o~
-  if level >= 2
 
 pattern CB242 opp no_safety_check shape_value=-3
   ~O~   ~O~
@@ -706,14 +690,14 @@ pattern CB242 opp no_safety_check shape_value=-3
   M~~   M~~
   ~xo   ~xo
   ~x~   ~x~
-  if level >= 2 && countstones(a) == 1
+  if countstones(a) == 1
 
 pattern CB243 opp no_safety_check shape_value=-3
   ~~o   ~~o
   ~o~   ~o~
   oM~   oM~
   ~~&   ~~a
-  if level >= 2 && !attack_code(a) && territory(own, M) == opp
+  if !attack_code(a) && territory(own, M) == opp
 
 pattern CB243b opp no_safety_check shape_value=-3
   M~.   M~.
@@ -721,66 +705,66 @@ pattern CB243b opp no_safety_check shape_value=-3
   ~~~   ~~~
   ~~~   ~~~
   ---   ---
-  if level >= 2 && countlib(a) <= 3
+  if countlib(a) <= 3
 
 pattern CB246 own no_safety_check shape_value=-1
   &o   ao
   ~M   ~M
   .o   .o
-  if level >= 2 && countlib(a) >= 4 && accuratelib(M, own, 8, 0) >= 4
+  if countlib(a) >= 4 && accuratelib(M, own, 8, 0) >= 4
 
 pattern CB248 own no_safety_check shape_value=-1
   ~O~   ~a~
   M~&   M~b
   ~oo   ~oo
-  if level >= 2 && countlib(a) >= 3 && !attack_code(b)
+  if countlib(a) >= 3 && !attack_code(b)
 
 pattern CB250 opp no_safety_check shape_value=-1
   ~X~   ~a~
   ~&M   ~bM
   x~~   x~~
-  if level >= 2 && countlib(a) >= 3 && !attack_code(b)
+  if countlib(a) >= 3 && !attack_code(b)
 
 pattern CB252 own no_safety_check shape_value=-1
   X~~   X~~
   &~~   a~~
   M~.   M~.
-  if level >= 2 && countlib(a) >= 3 && accuratelib(M, own, 8, 0) >= 4
+  if countlib(a) >= 3 && accuratelib(M, own, 8, 0) >= 4
 
 pattern CB254 opp no_safety_check shape_value=-1
   x~   x~
   &x   ax
   M~   M~
   O~   O~
-  if level >= 2 && countstones(a) > 1 && !attack_code(a)
+  if countstones(a) > 1 && !attack_code(a)
 
 pattern CB255 opp no_safety_check shape_value=-1
   M&   Ma
   ~X   ~b
-  if level >= 2 && !attack_code(a) && countlib(b) >= 3 && edge_distance(M) >= 2
+  if !attack_code(a) && countlib(b) >= 3 && edge_distance(M) >= 2
 
 pattern CB259 own no_safety_check shape_value=-1
   ~O~   ~a~
   o~&   o~b
   ~M~   ~M~
   ~x~   ~x~
-  if level >= 2 && !attack_code(a) && countlib(b) >= 3 && countstones(b) > 1
+  if !attack_code(a) && countlib(b) >= 3 && countstones(b) > 1
 
 pattern CB261 own no_safety_check shape_value=-1
   ~&o   ~ao
   O~o   b~o
   ~M~   ~M~
-  if level >= 2 && dragon[a].status == ALIVE && countlib(b) >= 3
+  if dragon[a].status == ALIVE && countlib(b) >= 3
 
 pattern CB263 own no_safety_check shape_value=-1
   ~~~o   ~~~o
   x~~o   x~~o
   ~~M~   ~~M~
   ~O&~   ~Oa~
-  if level >= 2 && countlib(a) >= 3
+  if countlib(a) >= 3
 
 pattern CB263b own no_safety_check shape_value=-1
   ~~~x   ~~~x
   x&M~   xaM~
   ~~O~   ~~b~
-  if level >= 2 && dragon[a].status == ALIVE && dragon[b].status == ALIVE
+  if dragon[a].status == ALIVE && dragon[b].status == ALIVE
