@@ -42,12 +42,12 @@ struct BadukCalcFindings {
     int m_nCheckPoint;                                        // seed of the stone flood
     int m_nCheckColor;                                        // colour the floods compare
     int m_nReCheckColor;                                      // colour of the opposing cluster of the re-check
-    int m_nHouseMaskCluster;                                  // cluster whose eye areas m_CheckMask[6] holds, -1 none
+    int m_nHouseMaskCluster;                                  // cluster whose eye areas m_CheckMask[EYE_AREAS] holds, -1 none
 
     // masks that many steps use
     // scratch. Some marks wait for a later step, see the README: use ClearCheckMask to clear them all
     BytePlane m_CheckMask[8];
-    BytePlane m_ShapeMask[8];  // shape under test; [0] all points, [1] target stones
+    BytePlane m_ShapeMask[8];  // shape under test, see SHAPE_POINTS and so on
 
     // clusters by point, see MAP_COLOR and so on
     BytePlane m_DolMuriDoneMap;     // stones taken into some cluster
@@ -57,7 +57,7 @@ struct BadukCalcFindings {
     BytePlane m_MapInfo1[8];        // after stage 3
     BytePlane m_MapInfo2[8];        // rebuilt in stage 4
     BytePlane m_MapInfo3[8];        // rebuilt in stage 5
-    BytePlane m_DolMuriIndexMap;    // cluster owning the point, 255 none; rewritten by a join
+    BytePlane m_DolMuriIndexMap;    // cluster owning the point, or NO_CLUSTER_BYTE; rewritten by a join
     BytePlane m_SelfPointAllMap;    // points of all self-point records
     BytePlane m_SelfPointOwnerMap;  // cluster holding that record
 
@@ -66,13 +66,13 @@ struct BadukCalcFindings {
     POWER_MASK_INFO m_PowerMask[441];    // the sum
     ROUND_POWER_INFO m_RoundPower[441];  // owner per point
     BytePlane m_RoundStoneCountMap;      // neighbour count at each stone
-    BytePlane m_HorseLinkMap[2];         // knight's-move links of colour 1 and 2
+    BytePlane m_HorseLinkMap[2];         // knight's-move links of black and white
 
     // stage 1: snapbacks
-    BytePlane m_ReattackPointMap;   // 1 capture point, 2 recapture point
+    BytePlane m_ReattackPointMap;   // CAPTURE_POINT or RECAPTURE_POINT
     BytePlane m_ReattackCountMap;   // stones the recapture takes
     IntPlane m_ReattackStoneMap;    // colour at each stone a recapture would take
-    BytePlane m_RecapturePointMap;  // played-out sequences: 1 capture, 2 recapture point
+    BytePlane m_RecapturePointMap;  // played-out sequences: the same
     BytePlane m_RecaptureTwoMap;    // capture points whose recapture takes two stones
     BytePlane m_HoguReattackMap;    // throw-ins into a tiger's mouth that can be recaptured
 
@@ -81,7 +81,7 @@ struct BadukCalcFindings {
     int m_nDoublePointCount; int m_DoublePointPos[64], m_DoublePointDansu[64]; uint8_t m_DoublePointColor[64];
     int m_nSelfDeadCount; SELF_DEAD_INFO m_SelfDead[64];    // self-atari records
     BytePlane m_SelfDeadMap, m_SelfDeadColorMap, m_SelfDeadCountMap;  // self-atari points: mark, colour, stones
-    BytePlane m_SelfDeadColor1Map, m_SelfDeadColor2Map;     // 1 for colour 1, 2 for colour 2
+    BytePlane m_SelfDeadColor1Map, m_SelfDeadColor2Map;     // BLACK_STONE in the first, WHITE_STONE in the second
     BytePlane m_SelfCaptureMap;                             // suicide points
     BytePlane m_MultiDansuColorMap;                         // edge points that atari two or more stones: colour
     BytePlane m_LineTwoDansuMap;                            // second-line one-stone ataris: colour
@@ -141,9 +141,9 @@ struct BadukCalcFindings {
 
     // stage 1: trials of the power masks
     BytePlane m_AtariPointMap, m_AtariColorMap;  // empty points whose stone gives atari, and its colour
-    // for a stone of colour 1: mark, stones, groups, last liberty
+    // for a black stone: mark, stones, groups, last liberty
     BytePlane m_BlackAtariPointMap, m_BlackAtariSizeMap, m_BlackAtariGroupCountMap; WordPlane m_BlackAtariEscapePoint;
-    // for colour 2
+    // for a white one
     BytePlane m_WhiteAtariPointMap, m_WhiteAtariSizeMap, m_WhiteAtariGroupCountMap; WordPlane m_WhiteAtariEscapePoint;
     // ataris of one stone: mark, stones, colour of that stone, last liberty
     BytePlane m_OneStoneAtariMap, m_OneStoneAtariCountMap, m_OneStoneAtariColorMap; WordPlane m_OneStoneAtariEscapePoint;

@@ -66,11 +66,11 @@ void CBadukCalcEngine::CalcProcess1() {
     PreCheckDansuInfoMakeAll();
     PreCheckDoublePointAfter();
     PreSelfDeadPosInfoMake(0);
-    PreDansuStoneDelete(-2);
-    PreDansuStoneDelete(-1);
+    PreDansuStoneDelete(RUN_CHAINS);
+    PreDansuStoneDelete(RUN_STONES);
     PreCheckYangDansu();
     DansuAndMakeOnePoint();
-    PreDansuStoneDelete(0);
+    PreDansuStoneDelete(RUN_LAST);
     PreCheckCrossPointByDansu();
     for (int p : Points()) {
         if (const int colour = StoneAt(p)) GroupLinkHorceRunSub(p, colour);
@@ -82,7 +82,7 @@ void CBadukCalcEngine::CalcProcess1() {
 
 int CBadukCalcEngine::GetRoundSameColorCount(int p, int colour, bool withDiagonals) {
     const auto own = [&](int q) { return StoneAt(q) == colour; };
-    const auto other = [&](int q) { return StoneAt(q) != 0 && !own(q); };
+    const auto other = [&](int q) { return StoneAt(q) != NO_STONE && !own(q); };
     int straight = 0;
     for (int q : Around(p)) straight += own(q);
     if (!withDiagonals) return straight;

@@ -20,10 +20,10 @@ public:
     // Points and marks. Any number may be asked for: beyond the board everything is border.
 
     int IsEnablePoint(int p) const {  // on the board
-        return static_cast<unsigned>(p) < CALC_POINT_MAX && STONE_AREA_CALC_MAP[p] != 0;
+        return static_cast<unsigned>(p) < CALC_POINT_MAX && STONE_AREA_CALC_MAP[p] != ZONE_NONE;
     }
     int IsEnableGroup(int c) const { return c >= 0 && c < m_nDolMuriCount; }
-    static int GetAntiColor(int colour) { return colour == 1 ? 2 : 1; }
+    static int GetAntiColor(int colour) { return colour == BLACK_STONE ? WHITE_STONE : BLACK_STONE; }
     int IsDirPoint(int a, int b) const { return b == a + 1 || b == a - 1 || b == a + m_nWidth || b == a - m_nWidth; }
     bool IsDiagonalPoint(int a, int b) const {
         return std::abs(b - a) == m_nWidth - 1 || std::abs(b - a) == m_nWidth + 1;
@@ -56,16 +56,16 @@ public:
         return (test(right_up) || test(left_down)) && (test(left_up) || test(right_down));
     }
 
-    // 0 empty, 1 black, 2 white, 3 beyond the board
+    // NO_STONE, a colour, or OFF_BOARD
     int StoneAt(int p) const { return StoneOn(*m_pBadukPan, p); }        // on the working board
     int OrgStoneAt(int p) const { return StoneOn(*m_pOrgBadukPan, p); }  // in the position given to the engine
     int StoneOn(const BADUK_INFO& board, int p) const {
-        return !IsEnablePoint(p) ? 3 : board.m_Stone[p] ? board.m_Color[p] : 0;
+        return !IsEnablePoint(p) ? OFF_BOARD : board.m_Stone[p] ? board.m_Color[p] : NO_STONE;
     }
 
-    // Writes a stone into the working board, or takes one off (colour 0). It captures nothing.
+    // Writes a stone into the working board, or takes one off (NO_COLOR). It captures nothing.
     void SetStone(int p, int colour) {
-        m_pBadukPan->m_Stone[p] = colour != 0;
+        m_pBadukPan->m_Stone[p] = colour != NO_COLOR;
         m_pBadukPan->m_Color[p] = static_cast<uint8_t>(colour);
     }
 
@@ -83,8 +83,8 @@ public:
         }
     }
 
-    // The same for a step that looks only at the point and at marks that the flood does not change: each point is visited
-    // once, which is several times as fast.
+    // The same for a step that looks only at the point and at marks that the flood does not change: each point is
+    // visited once, which is several times as fast.
     template <class Step>
     int FloodMask(const uint8_t* mask, Step step) {
         BytePlane visited = {};
@@ -173,7 +173,7 @@ public:
     void MarkSelfDead(int p, int colour, int stones, int pass);
 
     // Stage 1: settling stones in atari on the working board (points/Settling.cpp)
-    void PreDansuStoneDelete(int run);  // run -2, -1, 0
+    void PreDansuStoneDelete(int run);  // RUN_CHAINS and so on
     void ListStonesInAtari(int run);
     static int DeadStoneCompare(const void* a, const void* b);
     void PlayFill(int p, int colour);
@@ -229,14 +229,16 @@ public:
     int IsOnePointShapeCorrect(int p, int* throwIn);
 
     // Stage 1: power of the stones, and who owns a point by it (points/Power.cpp)
-    int& Power(int p, int colour) { return colour == 1 ? m_PowerMask[p].m_nBlackPower : m_PowerMask[p].m_nWhitePower; }
+    int& Power(int p, int colour) {
+        return colour == BLACK_STONE ? m_PowerMask[p].m_nBlackPower : m_PowerMask[p].m_nWhitePower;
+    }
     void CheckAllPowerMaskNew();
     void CheckallRoundPowerMaskCross1(int p, int colour);
     void CheckallRoundPowerMaskCross2(int p, int colour);
     void CheckallRoundPowerMaskCross3(int p, int colour);
     void CalcOnePointCrossStoneAddValue(int p);
     int IsCrossLinkStoneIndex(int p);
-    int GetRoundColorAreaByCross3(int p);  // colour or 0
+    int GetRoundColorAreaByCross3(int p);  // colour or NO_COLOR
 
     // Stage 1: what the stones around a point make of it (points/PowerPoints.cpp)
     void AddFilledJointPower(int p);
@@ -246,19 +248,19 @@ public:
     void CorrectInnerPower(int p);
     int IsSecondLinePoint(int p);
     int GetRoundSameValuePoint(int p);   // point
-    int GetTripleSameColorPoint(int p);  // 1, 2, 0 or -1
-    int IsDoubleCrossPoint(int p);       // 0 to 3
-    int GetColorCrossCutterble(int p);   // 0 to 2
+    int GetTripleSameColorPoint(int p);  // colour, NO_COLOR or -1
+    int IsDoubleCrossPoint(int p);       // colour, none or both
+    int GetColorCrossCutterble(int p);   // colour or NO_COLOR
     void CheckCrossPointAddValueBy2Add(int p, int colour);
-    int GetEnableStoneColorByExtend(int p, int step, int* distance);  // colour or 0
-    int GetColorByExtendCheck(int p);                                 // colour or 0
-    int GetColorSideStoneByCrossCheck(int p);                         // 0 to 2
+    int GetEnableStoneColorByExtend(int p, int step, int* distance);  // colour or NO_COLOR
+    int GetColorByExtendCheck(int p);                                 // colour or NO_COLOR
+    int GetColorSideStoneByCrossCheck(int p);                         // colour or NO_COLOR
     int IsSideDoubleDansuIndex(int p, int colour);                    // point
     int IsOnlyOneColorPoint(int p);
     int GetJumpPointRoundEmptyPosition(int p);
     int GetDoubleRoundEmptyPosition(int p);
-    int GetDoubleRoundColorIndex(int p);  // 1 or 2
-    int GetRoundPowerCount(int p);        // 0 to 2
+    int GetDoubleRoundColorIndex(int p);  // colour
+    int GetRoundPowerCount(int p);        // colour or NO_COLOR
 
     // Stage 1: power of ataris, bamboo joints (points/PowerAtaris.cpp)
     void CalcSelfDeadPosAddValue(int p);
@@ -324,7 +326,7 @@ public:
     void CountEyeSpace(int c);
     EMPTY_AREA_INFO GrowEmptyArea(int c, int p);
     int CheckAllEmptyMask(int c);  // points
-    int GetMask2Shape();           // 0 to 3
+    int GetMask2Shape();           // an AREA_ code
     int IsSideBySideStone(int p);
     int IsRoundAllSameColorAttachOneStone(int except, int p, int colour, bool withDiagonals);
     void AbleEmptyJoinProcess(int c);
@@ -338,7 +340,7 @@ public:
 
     // Stage 4: tiger's mouths on the edge, surroundings of a cluster (eyes/Edge.cpp)
     void CheckAllHoGuPoint(int c);
-    int IsCheckHoGuPoint(int p, int colour, int c, int* partner);  // 0 to 3
+    int IsCheckHoGuPoint(int p, int colour, int c, int* partner);  // a HOGU_ code
     int IsCheckHoGuPointOnlyByReal(int p, int colour);
     int GetCountRoundSameColorEmpty(int p, int colour, int except);
     int GetAllSameColorPointByCount(int p, int colour);  // -1 with a stone of the other colour
@@ -358,14 +360,14 @@ public:
     // Stage 5: links between clusters (eyes/Links.cpp)
     void MakeAllLinkGroup();
     void SearchAllLinkGroup(int c);
-    int AddLinkGroup(int c, int t);                        // type of the new link
-    int SearchFourDirLinkGroup(int c, int p);              // cluster
-    int SearchFourDirLinkGroupByArea(int p);  // cluster
+    int AddLinkGroup(int c, int t);            // type of the new link
+    int SearchFourDirLinkGroup(int c, int p);  // cluster
+    int SearchFourDirLinkGroupByArea(int p);   // cluster
     int IsRoundStoneCheck(int c, int p);
     void DeleteAllLinkGroupInfo(int c);
     void SearchAllCrossLinkGroup(int c);
     int SearchFourDirCrossLinkGroup(int c, int p, int* stone);  // cluster
-    int SearchFourDirCrossLinkGroupByArea(int p);  // cluster
+    int SearchFourDirCrossLinkGroupByArea(int p);               // cluster
     int IsSameColorOneSideDoubleCrossPoint(int p, int colour);
     int IsSameColorOneSideDoubleCrossEnableGroup(int c, int p, int colour);
 
@@ -440,7 +442,7 @@ public:
     void AddSelfPoint(int c, LINK_GROUP_INFO* link, int p, int liberty, int stones);
     int IsAllOnlyColorPoint(int p);
     int IsNotAddInputPointByRound(int c, int p);
-    int GetSelfPointType(int c, int p, int* liberty, int* stones);  // 0 or 2
+    int GetSelfPointType(int c, int p, int* liberty, int* stones);  // PLAIN_POINT or SELF_POINT
     void CheckContinueProcessSelfPointType(int c, int p, int record, int filled);
 
     // Stage 5: clusters at a point, safe ataris, chases (eyes/Lookups.cpp)
@@ -536,11 +538,11 @@ public:
     void CheckFillSelfDeadLastPoint(int c);
 
     // Shapes of eye spaces and of the stones inside them (shapes/Shapes.cpp)
-    int GetShapeType2();            // codes 0 to 3
-    int GetShapeType3(int* vital);  // 4, 5, 0
-    int GetShapeType4(int* vital);  // 6 to 11, 0
-    int GetShapeType5(int* vital);  // 12 to 15, 0
-    int GetShapeType6(int* vital);  // 20, 21, 24, 16, 17, 0
+    int GetShapeType2();  // shape codes
+    int GetShapeType3(int* vital);
+    int GetShapeType4(int* vital);
+    int GetShapeType5(int* vital);
+    int GetShapeType6(int* vital);
     void SetReAttackChiJungSu(int* map, int colour);
     int IsOkZipPointPreCheck(int colour, int p, int* kind);  // the colour comes first
     int GetDeathShape2();
@@ -599,7 +601,7 @@ public:
     int IsDeadFive(int c, int shape, int inner, int value);
     int IsDeadSix(int c, int shape, int inner, int value, int p);
     int HasOnlySmallAreas(int c);
-    int GetEmptyAreaShapeByThisGroup(int c);  // shape code; 31 never accepted
+    int GetEmptyAreaShapeByThisGroup(int c);  // shape code
     int GetShapeOfFourToSix(int size);
     int IsEyeSpacePoint(int c, int p);
     int IsAllCrossCheckSafety(int c, int p);
@@ -612,9 +614,9 @@ public:
     void DeleteOpenHouseAddPointBySide(int c);
 
     // Life or death by the shape between two clusters (shapes/Verdict.cpp)
-    // 0 open, 1 and 3 settled by death, 2 seki or kept, 255 passed over
+    // a VERDICT_ code
     int SetDeathFlagByShapeByTarget(int c, int t, const DEAD_SHAPE_INFO& shape);
-    int KillInside(int loser, int winner, int answer = 1);
+    int KillInside(int loser, int winner, int answer = VERDICT_DEATH);
     int KillByForce(int loser, int winner);
     int MakeSeki(int c, int t);
     int IsOnFirstLine(int c);
@@ -674,9 +676,9 @@ public:
 
     // Liberties of two clusters in a race (races/SharedLiberties.cpp)
     int IsFalseLiberty(int c, int t, int p);
-    // the last two may be null; writes m_CheckMask[3]
+    // the last two may be null; writes m_CheckMask[LIBERTY_OWNERS]
     void GetSelfRecommandPointByTwoGroup(int c, int t, int* shared, int* onlyC, int* onlyT, int* totalC, int* totalT);
-    int IsDeadGroupLink(int c, int t, bool mirrorCheck);  // a count; t = 255 for none
+    int IsDeadGroupLink(int c, int t, bool mirrorCheck);  // a count; t = NO_CLUSTER_BYTE for none
     int HasOnlyMirroredSelfPoints(int k);
     int IsSameDeadGroupLink(int c, int t);
 
@@ -765,7 +767,7 @@ public:
     int IsPerfectSafelyPointSub(int p, int colour);
     int IsAllSameColorPointByThisGroup(int c, int p, int colour);
     int IsAllSameColorPointByThisGroupSub(int c, int p, int colour);
-    int GetManyStoneColor(int p);                               // 1 or 2
+    int GetManyStoneColor(int p);                               // colour
     int GetStoneCountColor(int p, int colour);                  // 0 to 4
     int GetSideOurColorStoneByTotal(int c, int p, int colour);  // 0 to 8
 
@@ -779,7 +781,7 @@ public:
     int GetSelfDeadExpandPointCountByTwoGroup(int a, int b);
     int GetSelfDeadExpandPointCount(int a, int b);
     int IsThisGroupGetInsideAndSelfDead(int a, int b, int* inside);
-    int GetMatchPointAttachOkzipMakeIndex(int a, int b);  // reads m_CheckMask[3]
+    int GetMatchPointAttachOkzipMakeIndex(int a, int b);  // reads m_CheckMask[LIBERTY_OWNERS]
     int IsEdgeStoneCrossGroup(int a, int b);
     void GetSelfRecommandPointByOtherBigGroup(int a, int t, int* shared, int* onlyA, int* onlyOther);
     int CheckAllRoundPointIsOtherSelfDeath(int a, int b);
@@ -870,7 +872,7 @@ public:
     void FinalProcessBig(int a, int b, bool force);
 
     // Seki: the liberties compared (races/SekiCounts.cpp)
-    // phase of CheckAllProcessBig: 0 next link, 1 pass, 2 end of the test
+    // SEKI_NEXT_LINK, SEKI_PASS or SEKI_END
     int CheckProcessBigCount(int c, int t, SEKI_COUNT_INFO* s);
     int CountCommonSelfPoints(int a, int b);
     int IsLinkedSingle(int a, int b);
@@ -971,9 +973,9 @@ public:
     int GetCutPointColor(int p, int q);
     void CheckAllOkZipInfo(int c);
     int IsRoundDeadStone(int p);
-    int GetSideRoundColor(int p);             // 1 or 2
-    int GetSideRoundColor2(int p, int edge);  // 1 or 2
-    int GetRoundColorByStone(int p);          // 1 or 2
+    int GetSideRoundColor(int p);             // colour
+    int GetSideRoundColor2(int p, int edge);  // colour
+    int GetRoundColorByStone(int p);          // colour
     int IsXCrossNewtralPoint(int p, int* diagonal);
     int IsDoubleXCrossNewtralPoint(int p, int* colour);
     int GetAXCrossNewtralPoint(int p);

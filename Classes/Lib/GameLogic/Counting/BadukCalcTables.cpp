@@ -82,7 +82,7 @@ void FillCornerTable(const CornerTable& entry, int lines) {
 
 int FindIn(const int (&table)[8], int p) {
     const int* found = std::find(std::begin(table), std::end(table), p);
-    static const int corner_of_pair[] = {1, 4, 2, 3};
+    static const int corner_of_pair[] = {TOP_LEFT, TOP_RIGHT, BOTTOM_LEFT, BOTTOM_RIGHT};
     return found == std::end(table) ? 0 : corner_of_pair[(found - table) / 2];
 }
 
@@ -101,7 +101,7 @@ void SelectCalcTables(int lines) {
             const int dx = std::min(x, lines - 1 - x), dy = std::min(y, lines - 1 - y);
             const int near = (dx < lines / 3) + (dy < lines / 3);
             *all++ = p;
-            STONE_AREA_CALC_MAP[p] = 3 - near;
+            STONE_AREA_CALC_MAP[p] = ZONE_MIDDLE - near;
             if (dx == 0 || dy == 0) {
                 *side++ = p;
             } else if ((dx == 1 || dy == 1) && dx != dy) {
@@ -123,13 +123,13 @@ void SelectCalcTables(int lines) {
 
 int IsCornerPoint(int p) {
     const int* found = std::find(std::begin(CORNER_CHECK_POINT), std::end(CORNER_CHECK_POINT), p);
-    return found == std::end(CORNER_CHECK_POINT) ? 0 : static_cast<int>(found - CORNER_CHECK_POINT) + 1;
+    return found == std::end(CORNER_CHECK_POINT) ? 0 : static_cast<int>(found - CORNER_CHECK_POINT) + TOP_LEFT;
 }
 
 int IsSidePoint(int p, int w) {
-    if (IsCornerPoint(p)) return 0;
+    if (IsCornerPoint(p)) return NO_SIDE;
     const int x = p % w, y = p / w;
-    return x == 1 ? 2 : x == w - 2 ? 4 : y == 1 ? 1 : y == w - 2 ? 3 : 0;
+    return x == 1 ? LEFT_SIDE : x == w - 2 ? RIGHT_SIDE : y == 1 ? TOP_SIDE : y == w - 2 ? BOTTOM_SIDE : NO_SIDE;
 }
 
 int IsCornerSidePoint(int p) { return FindIn(SIDE_CORNER_ABLE_ARRAY1, p); }

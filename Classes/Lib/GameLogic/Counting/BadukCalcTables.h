@@ -1,5 +1,7 @@
 #pragma once
 
+#include "GameLogic/Counting/BadukCalcCodes.h"
+
 // Where the edges and corners of the board lie, for the size of the current run. Everything here is an index of the
 // padded grid, or a step on it. The corner tables list each corner twice, once along either edge; the shape tables hold
 // the points of a shape in each of its eight places.
@@ -9,7 +11,7 @@ extern int BADUK_PAN_INDEX_ARRAY2[361];             // every point, row by row
 extern int BADUK_PAN_SIDE_INDEX_ARRAY[72];          // first line
 extern int BADUK_PAN_INSIDE_INDEX_ARRAY[60];        // second line without its corners
 extern int BADUK_PAN_INSIDE_SIDE_INDEX_ARRAY[132];  // both
-extern int STONE_AREA_CALC_MAP[441];                // 0 off the board, else its zone: 1 corner, 2 side, 3 middle
+extern int STONE_AREA_CALC_MAP[441];                // the zone of each point
 
 extern int CORNER_CHECK_POINT[4];
 extern int SSANGLIP_CHECK_ARRAY[16], SSANGLIP_CHECK_ARRAY2[4];
@@ -24,8 +26,8 @@ extern const int REST_SU_COUNT[7];  // liberties that an eye space of 1 to 7 poi
 
 void SelectCalcTables(int lines);
 
-// Corners are 1 top left, 2 bottom left, 3 bottom right, 4 top right.
+// Corners are TOP_LEFT and so on, 0 for none.
 int IsCornerPoint(int p);
-int IsSidePoint(int p, int w);     // 1 top, 2 left, 3 bottom, 4 right; 0 for a corner, too
+int IsSidePoint(int p, int w);     // TOP_SIDE and so on; NO_SIDE for a corner, too
 int IsCornerSidePoint(int p);      // the corner beside it on the first line
 int IsCornerSideSidePoint(int p);  // the corner two points away on the first line

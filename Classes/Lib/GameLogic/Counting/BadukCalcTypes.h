@@ -7,10 +7,12 @@
 #include <type_traits>
 
 #include "GameLogic/BadukEngine.h"
+#include "GameLogic/Counting/BadukCalcCodes.h"
 
 // The records of the counting engine. A "cluster" (dolmuri) is what it judges as one: stones of one colour that hang
-// together, and the empty points they enclose. Points are indices of the padded grid of BadukEngine.h, colours 1 for
-// black and 2 for white. All records are plain data; a cluster takes 33 KB, so none of them belongs on the stack.
+// together, and the empty points they enclose. Points are indices of the padded grid of BadukEngine.h; small numbers
+// are named in BadukCalcCodes.h. All records are plain data; a cluster takes 33 KB, so none of them belongs on the
+// stack.
 //
 // Words: hogu is a tiger's mouth, chocchoc a connection point that the other side can cut into, ssanglip a bamboo
 // joint, dansu an atari, yundansu a chase, pae a ko, reattack a snapback, okzip a false eye, house an eye, able empty a
@@ -29,7 +31,7 @@ struct POINT_VALUE_INFO { int m_nPoint; int m_nValue; };  // a point and a numbe
 struct ATARI_POINT_INFO { int m_nPoint; int m_nColor; int m_nGroup; };  // entry of m_AtariPoint
 struct OPEN_HOUSE_INFO { int m_nPoint; int m_nPartner; };  // entry of m_OpenHouseAdd: filled point, partner point
 struct INSIDE_GROUP_INFO { int m_nGroup; };  // a cluster lying inside
-struct BIG_INFO { int m_nKind; int m_nGroup; };  // seki partner: kind 1 from a fight for an eye, 2 from the seki passes
+struct BIG_INFO { int m_nKind; int m_nGroup; };  // seki partner: SEKI_BY_SHAPE or SEKI_BY_LIBERTIES
 struct SELF_DEAD_INFO { int m_nPoint; int m_nColor; int m_nStones; int m_nLiberty; };  // self-atari record of stage 1
 struct SECOND_LINE_INFO { int m_nPoint; int m_nGroup; int m_nCrossGroup; };  // second-line atari input point
 struct ROUND_POWER_INFO { int m_nOwner; };  // colour that owns the point, 0 none
@@ -44,7 +46,7 @@ struct HOUSE_BATTLE_INFO {  // one race of a cluster
 struct EMPTY_AREA_INFO {    // one area of the eye space
     int m_nSize;            // points
     int m_nSideStoneCount;  // points with stones of both colours beside them; only stage 4 counts them
-    int m_nShape;           // shape code of GetMask2Shape
+    int m_nShape;           // an AREA_ code
     int m_bValid;           // 1 in a used entry
     int m_nSeed;            // the point the area was grown from
     int m_nLast;            // its last point in board order
@@ -52,12 +54,12 @@ struct EMPTY_AREA_INFO {    // one area of the eye space
 
 struct LINK_GROUP_INFO {                // link to a touching cluster of the other colour
     int m_nGroupIndex;                  // the linked cluster
-    int m_nLinkType;                    // 1: it touches no other cluster of this colour, 2: it does
-    int m_nSelfPointCount;              // self points of type 2 on this link
+    int m_nLinkType;                    // LINK_ENCLOSED or LINK_SHARED
+    int m_nSelfPointCount;              // self points on this link
     int m_nRoundPointCount;             // points of m_RoundPointMap
     BytePlane m_RoundPointMap;          // liberties that touch both colours and lead to this link
-    BytePlane m_LinkSelfPointTypeMap;   // self-point type, 0 or 2, of each round point
-    BytePlane m_LinkSelfPointGroupMap;  // partner cluster of each round point of type 2
+    BytePlane m_LinkSelfPointTypeMap;   // PLAIN_POINT or SELF_POINT, of each round point
+    BytePlane m_LinkSelfPointGroupMap;  // partner cluster of each self point
 };
 
 struct CROSS_LINK_INFO {  // diagonal link to a cluster of the same colour
@@ -67,10 +69,9 @@ struct CROSS_LINK_INFO {  // diagonal link to a cluster of the same colour
     uint8_t m_bOneEmpty;  // 1 when a point next to both stones is empty
 };
 
-struct OKZIP_INFO {  // false eye; make one with NewOkZip
-    int m_nPoint;    // the point
-    int m_nKind;     // 1: some target is free (outside); 2, 3: the targets are held by this cluster (inside); 0: not
-                     // classed
+struct OKZIP_INFO {            // false eye; make one with NewOkZip
+    int m_nPoint;              // the point
+    int m_nKind;               // an OKZIP_ code; 0: not classed
     uint16_t m_Target[4];      // the clusters that make it false, 0xffff none
     uint16_t m_TargetPair[2];  // copy of targets 0 and 1 when both sides are known
     int m_TargetWeak[4];       // 1: this target links only to the owner and has fewer than two eyes
@@ -168,7 +169,7 @@ struct POWER_MASK_INFO {  // power of a point
     int m_nBlackAtariValue2, m_nWhiteAtariValue2;  // the same on the working board
 };
 
-struct DEAD_SHAPE_INFO {                 // what a cluster makes of the eye space around it; codes as in Shapes.cpp
+struct DEAD_SHAPE_INFO {                 // what a cluster makes of the eye space around it
     int m_nCode;                         // the shape
     int m_nSize;                         // its points
     int m_nStones;                       // stones of the cluster among them
@@ -225,9 +226,9 @@ struct DOLMURI_INFO {
     int m_nHouseBattleWinCount;  // races won
     int m_nPairGroup;            // the cluster beaten last
     int m_nPairLostCount;        // races lost; only written
-    int m_nBattleRole;           // 1 lost, 2 won, 3 seki
+    int m_nBattleRole;           // a ROLE_ code
     int m_nBattleTarget;         // the cluster on the other side, 0xffff for a kill without opponent
-    int m_nBattleStatus;         // 0 none, 1 in seki
+    int m_nBattleStatus;         // NOT_IN_SEKI or IN_SEKI
 
     // liberties and sizes
     int m_nBothLibertyCount;      // liberties on both boards; from stage 6 on the race liberties
@@ -243,11 +244,11 @@ struct DOLMURI_INFO {
     int m_nStoneCount;            // stones, first sort key of the table
     int m_nSurroundedEmptyCount;  // m_EmptyMap points with only own stones around
     int m_nAreaEmptyCount;        // area points that are not own stones
-    int m_nColor;                 // 1 or 2
+    int m_nColor;                 // BLACK_STONE or WHITE_STONE
     int m_nInsideGroupNum;        // clusters entered as lying inside, counted past the list's eight
     int m_nRoundEmptyCount;       // liberties touching both colours; each run adds to it
     int m_nOneHouseDeadCount;     // seki bindings and forced one-eye decisions of this cluster
-    int m_nOkZipSingleCount;      // false-eye records without kind 1
+    int m_nOkZipSingleCount;      // false-eye records other than OKZIP_OUTSIDE
 
     // shape of the eye space
     int m_nHouseShape;       // shape code, stored plain, 0 none
@@ -256,7 +257,7 @@ struct DOLMURI_INFO {
     int m_nShapeDeadCount;   // stones in the shape
 
     // counters of stages 5 and 6
-    int m_nStage5Type;            // 3: two links and one inside cluster after the joins
+    int m_nStage5Type;            // HOLDS_ONE_OF_TWO after the joins, else 0
     int m_nOkZipFillCount;        // false eyes the cluster filled itself
     int m_nCrossPointCount;       // stone groups after the first
     int m_nCrossExtraCount;       // extra weight of diagonal connections
@@ -283,7 +284,7 @@ struct DOLMURI_INFO {
     BytePlane m_AbleEmptyMap2;        // the same with the inside stones
     BytePlane m_InsideGroupFillMap;   // outside fills of the inside-group step
     BytePlane m_PreCheckAddValueMap;  // eye points added on the first line
-    BytePlane m_SelfPointTypeMap;     // self-point type, 0 or 2, per examined liberty
+    BytePlane m_SelfPointTypeMap;     // PLAIN_POINT or SELF_POINT, per examined liberty
     BytePlane m_DeathShapeMap;        // the dead shape under judgement
     BytePlane m_RoundEmptyMap;        // empty points near the cluster
     BytePlane m_DeathStoneMap;        // target stones in that shape
@@ -319,7 +320,7 @@ struct DOLMURI_INFO {
     int m_nThreeHouseFillCount;   // stones of the three-point eye fills
 
     // lists: a count and at most 8 entries; a full list drops what comes
-    int m_nHoGuCount; POINT_GROUP_INFO m_HoGu[8];               // first-kind tiger's mouths; the count goes past 8
+    int m_nHoGuCount; POINT_GROUP_INFO m_HoGu[8];               // watched tiger's mouths; the count goes past 8
     int m_nOpenHouseAddCount; OPEN_HOUSE_INFO m_OpenHouseAdd[8];  // open-house fills
     // own stage-1 fills in the area; other fills lower the count
     int m_nAddStoneCount; POINT_VALUE_INFO m_AddStone[8];

@@ -5,15 +5,15 @@
 #include "GameLogic/Counting/BadukCalcEngine.h"
 
 // Masks of a cluster that is being grown
-enum { GROW_STONES = 0, GROW_AREA = 1, GROW_LIBERTIES = 4, GROW_ORG_LIBERTIES = 7 };
+enum { GROW_AREA = 1, GROW_LIBERTIES = 4, GROW_ORG_LIBERTIES = 7 };
 
 void CBadukCalcEngine::CalcProcess2() {
     for (int p : Points()) {
-        if (m_DolMuriDoneMap[p] || StoneAt(p) == 0) continue;
+        if (m_DolMuriDoneMap[p] || StoneAt(p) == NO_STONE) continue;
         m_nCheckPoint = p;
         m_nCheckColor = StoneAt(p);
         ClearCheckMask();
-        m_CheckMask[GROW_STONES][p] = 1;
+        m_CheckMask[GROWN_STONES][p] = 1;
         SetCheckCurDolMuri();
     }
     SortDolMuri();
@@ -35,7 +35,7 @@ void CBadukCalcEngine::CalcProcess2() {
 
 // Grows the cluster of the stone at m_nCheckPoint and enters it in the table.
 void CBadukCalcEngine::SetCheckCurDolMuri() {
-    const uint8_t* stones = m_CheckMask[GROW_STONES];
+    const uint8_t* stones = m_CheckMask[GROWN_STONES];
     uint8_t* area = m_CheckMask[GROW_AREA];
     uint8_t* liberties = m_CheckMask[GROW_LIBERTIES];
     uint8_t* org_liberties = m_CheckMask[GROW_ORG_LIBERTIES];
@@ -46,8 +46,8 @@ void CBadukCalcEngine::SetCheckCurDolMuri() {
         if (!stones[p]) continue;
         m_DolMuriDoneMap[p] = 1;
         for (int q : Around(p)) {
-            if (StoneAt(q) == 0) liberties[q] = 1;
-            if (OrgStoneAt(q) == 0) org_liberties[q] = 1;
+            if (StoneAt(q) == NO_STONE) liberties[q] = 1;
+            if (OrgStoneAt(q) == NO_STONE) org_liberties[q] = 1;
         }
     }
 
@@ -87,7 +87,7 @@ DOLMURI_INFO* CBadukCalcEngine::NewDolMuri(int stones, int liberties) {
 
 // Marks the chain of p, and the stones that touch it diagonally across two empty points.
 void CBadukCalcEngine::CheckFourDirFlag1SelfCall(int p, int, int) {
-    uint8_t* mask = m_CheckMask[GROW_STONES];
+    uint8_t* mask = m_CheckMask[GROWN_STONES];
     std::array<int16_t, 361> chain;
     BytePlane seen = {};
     int count = 0;
@@ -108,20 +108,20 @@ void CBadukCalcEngine::CheckFourDirFlag1SelfCall(int p, int, int) {
 }
 
 void CBadukCalcEngine::CheckFourDirFlag2(int p) {
-    uint8_t* stones = m_CheckMask[GROW_STONES];
+    uint8_t* stones = m_CheckMask[GROWN_STONES];
     uint8_t* area = m_CheckMask[GROW_AREA];
     for (int q : Around(p)) {
         const int stone = StoneAt(q);
         if (stone == m_nCheckColor) {
             stones[q] = area[q] = 1;
-        } else if (stone == 0 && m_RoundPower[q].m_nOwner == m_nCheckColor) {
+        } else if (stone == NO_STONE && m_RoundPower[q].m_nOwner == m_nCheckColor) {
             const int attacker = m_DansuPointColorMap[q];
             const bool pressed =
                 m_DansuPointMap[q] && attacker != m_nCheckColor && GetRoundEmtpyResult(q, attacker) >= 4;
             if (!pressed) area[q] = 1;
         }
     }
-    if (StoneAt(p) == 0) return;
+    if (StoneAt(p) == NO_STONE) return;
     for (int q : Diagonals(p)) {
         if (StoneAt(q) == m_nCheckColor && IsOpenDiagonal(p, q)) stones[q] = area[q] = 1;
     }
@@ -132,7 +132,7 @@ int CBadukCalcEngine::IsOtherColorStoneDansuCheck(int colour) {
     const CCalcLend lend(this);
     return CountIf(Points(), [&](int p) {
         int stones = 0;
-        return m_CheckMask[GROW_LIBERTIES][p] && StoneAt(p) == 0 && IsTwoColorStoneAttach(p) &&
+        return m_CheckMask[GROW_LIBERTIES][p] && StoneAt(p) == NO_STONE && IsTwoColorStoneAttach(p) &&
                m_pBadukEngine->CheckDansuInputStone(p, GetAntiColor(colour), &stones) &&
                !m_pBadukEngine->CheckDansuInputStone(p, colour, &stones);
     });
@@ -141,7 +141,7 @@ int CBadukCalcEngine::IsOtherColorStoneDansuCheck(int colour) {
 int CBadukCalcEngine::IsTwoColorStoneAttach(int p) {
     int stones[4] = {};
     for (int q : AllAround(p)) ++stones[StoneAt(q)];
-    return stones[1] >= 2 && stones[2] >= 2;
+    return stones[BLACK_STONE] >= 2 && stones[WHITE_STONE] >= 2;
 }
 
 // The table

@@ -1,5 +1,7 @@
 #include "GameLogic/Counting/BadukCalcEngine.h"
 
+enum { NEAR_FRIEND = 0 };  // of m_CheckMask
+
 void CBadukCalcEngine::CalcProcess3() {
     m_nPrevDolMuriCount = 0;
     std::memset(m_PrevDolMuri, 0, sizeof m_PrevDolMuri);
@@ -56,7 +58,7 @@ int CBadukCalcEngine::ConfirmDeathFlag(int c) {
 int CBadukCalcEngine::GetSideOurColorStone(int c, int stone, int colour) {
     int count = 0;
     for (int q : Around(stone)) {
-        if (StoneAt(q) != 0) continue;
+        if (StoneAt(q) != NO_STONE) continue;
         count += GetSideOurColorStoneBySub(c, stone, q, colour);
         if (IsSidePoint(stone)) count += GetSideOurColorStoneBySub2(c, stone, q, colour);
     }
@@ -97,11 +99,11 @@ int CBadukCalcEngine::GetAllRoundEmptyByThisGroup(int c) {
     for (int p : Points()) {
         if (!cluster.m_StoneMap[p]) continue;
         for (int q : AllAround(p)) {
-            if (OrgStoneAt(q) != 0 || IsSidePoint(q) || m_FillMarkMap[q] || m_DansuEscapeMap[q]) continue;
-            if (GetAllRoundEmptyByThisGroupSub(c, q)) m_CheckMask[0][q] = cluster.m_RoundEmptyMap[q] = 1;
+            if (OrgStoneAt(q) != NO_STONE || IsSidePoint(q) || m_FillMarkMap[q] || m_DansuEscapeMap[q]) continue;
+            if (GetAllRoundEmptyByThisGroupSub(c, q)) m_CheckMask[NEAR_FRIEND][q] = cluster.m_RoundEmptyMap[q] = 1;
         }
     }
-    return CountMask(m_CheckMask[0]);
+    return CountMask(m_CheckMask[NEAR_FRIEND]);
 }
 
 int CBadukCalcEngine::GetAllRoundEmptyByThisGroupSub(int c, int p) {

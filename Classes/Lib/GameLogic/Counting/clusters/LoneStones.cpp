@@ -43,9 +43,9 @@ int CBadukCalcEngine::SmallStoneGroupToBigGroupSub(int c) {
 
 int CBadukCalcEngine::GetBigRoundGroupNum(int c, int p, int* link) {
     const int w = m_nWidth, colour = StoneAt(p);
-    const auto is_free = [this](int q) { return StoneAt(q) == 0 && OrgStoneAt(q) == 0; };
+    const auto is_free = [this](int q) { return StoneAt(q) == NO_STONE && OrgStoneAt(q) == NO_STONE; };
     const auto target = [&](int q) {
-        return StoneAt(q) == colour && OrgStoneAt(q) != 0 ? GetLinkGroupByStone(c, q) : int{CALC_NONE};
+        return StoneAt(q) == colour && OrgStoneAt(q) != NO_STONE ? GetLinkGroupByStone(c, q) : int{CALC_NONE};
     };
 
     // One empty point between
@@ -77,10 +77,10 @@ int CBadukCalcEngine::GetBigRoundGroupNum(int c, int p, int* link) {
 // Along the first line: two empty points, then a stone there or one line higher.
 int CBadukCalcEngine::GetElepantRunPos(int c, int p, int* link) {
     const int colour = m_DolMuri[c].m_nColor, side = IsSidePoint(p);
-    const int along = side == 1 || side == 3 ? 1 : m_nWidth;
-    const int inward = side == 1 ? m_nWidth : side == 2 ? 1 : side == 3 ? -m_nWidth : -1;
+    const int along = IsLevelSide(side) ? 1 : m_nWidth;
+    const int inward = side == TOP_SIDE ? m_nWidth : side == LEFT_SIDE ? 1 : side == BOTTOM_SIDE ? -m_nWidth : -1;
     const auto is_open = [&](int q) {
-        return StoneAt(q) == 0 && OrgStoneAt(q) == 0 && !m_SSangLipMap[q] &&
+        return StoneAt(q) == NO_STONE && OrgStoneAt(q) == NO_STONE && !m_SSangLipMap[q] &&
                !IsCheckHoGuPointOnly(q, GetAntiColor(colour));
     };
     const auto takes = [&](int q, int least) {

@@ -57,14 +57,14 @@ void CBadukCalcEngine::CheckFourDirFlag4(int p) {
         const bool dead = m_DeadStoneMap[q] || m_DeadAreaMap[q];
         if (stone == m_nReCheckColor) {
             m_CheckMask[REGROW_STONES][q] = area[q] = 1;
-        } else if (stone != 0) {
+        } else if (stone != NO_STONE) {
             if (dead) inside[q] = area[q] = 1;
         } else {
             m_CheckMask[REGROW_EMPTY][q] = 1;
-            if (owner == m_nReCheckColor || (owner == 0 && IsSideDeathStoneFirst(q))) {
+            if (owner == m_nReCheckColor || (owner == NO_COLOR && IsSideDeathStoneFirst(q))) {
                 area[q] = 1;
-            } else if (owner != 0 && dead) {
-                inside[q] = 2;
+            } else if (owner != NO_COLOR && dead) {
+                inside[q] = INSIDE_EMPTY;
                 area[q] = 1;
             }
         }
@@ -80,7 +80,7 @@ void CBadukCalcEngine::AddAndDeleteDolMuri() {
         for (int j = i; j < m_nDolMuriCount; ++j) {
             DOLMURI_INFO& cluster = m_DolMuri[j];
             const bool shared = AnyOf(Points(), [&](int p) {
-                return cluster.m_StoneMap[p] && (grown.m_StoneMap[p] || grown.m_InsideStoneMap[p] == 1);
+                return cluster.m_StoneMap[p] && (grown.m_StoneMap[p] || grown.m_InsideStoneMap[p] == INSIDE_STONE);
             });
             if (shared && grown.m_nStoneCount >= cluster.m_nStoneCount - 1) cluster.m_bDelete = 1;
         }
@@ -128,7 +128,7 @@ void CBadukCalcEngine::DeleteAllPrevByNext(int cover) {
     for (int c = 0; c < cover; ++c) {
         DOLMURI_INFO& cluster = m_DolMuri[c];
         cluster.m_bDelete = !AnyOf(Points(), [&](int p) {
-            return cluster.m_StoneMap[p] && !next.m_StoneMap[p] && next.m_InsideStoneMap[p] != 1;
+            return cluster.m_StoneMap[p] && !next.m_StoneMap[p] && next.m_InsideStoneMap[p] != INSIDE_STONE;
         });
     }
     DeleteMarkedDolMuri();

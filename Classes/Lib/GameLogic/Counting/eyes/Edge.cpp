@@ -5,56 +5,61 @@ void CBadukCalcEngine::CheckAllHoGuPoint(int c) {
     cluster.m_nChocChocCount = 0;
     int partner = CALC_NONE;
     for (int p : Points()) {
-        if (StoneAt(p) != 0 || !cluster.m_AreaMap[p] || !IsSidePoint(p)) continue;
+        if (StoneAt(p) != NO_STONE || !cluster.m_AreaMap[p] || !IsSidePoint(p)) continue;
         switch (IsCheckHoGuPoint(p, cluster.m_nColor, c, &partner)) {
-            case 1: Append(cluster.m_nHoGuCount, cluster.m_HoGu, {p, partner}) || ++cluster.m_nHoGuCount; break;
-            case 2:
+            case HOGU_WATCHED:
+                Append(cluster.m_nHoGuCount, cluster.m_HoGu, {p, partner}) || ++cluster.m_nHoGuCount;
+                break;
+            case HOGU_JOINT:
                 if (Append(cluster.m_nChocChocCount, cluster.m_ChocChoc, {p, partner}) && IsEnableGroup(partner)) {
                     Append(m_DolMuri[partner].m_nChocChocByOtherCount, m_DolMuri[partner].m_ChocChocByOther, {p, c});
                 }
                 break;
-            case 3: ++cluster.m_nOpenHoGuCount; break;
+            case HOGU_PLAIN: ++cluster.m_nOpenHoGuCount; break;
         }
     }
 }
 
-// An empty point with own stones around it: 1 an open tiger's mouth that a stone of the other side looks into, 2 a
-// connection point, because the other side can cut beneath a stone on the edge, 3 an ordinary mouth. For a connection
-// point partner is the cluster that can cut.
+// What kind of tiger's mouth the empty point is. For a connection point, partner is the cluster that can cut.
 int CBadukCalcEngine::IsCheckHoGuPoint(int p, int colour, int c, int* partner) {
     const int w = m_nWidth, side = IsSidePoint(p), other = GetAntiColor(colour);
-    const int inward = side == 1 ? w : side == 2 ? 1 : side == 3 ? -w : side == 4 ? -1 : 0;
+    const int inward = side == TOP_SIDE      ? w
+                       : side == LEFT_SIDE   ? 1
+                       : side == BOTTOM_SIDE ? -w
+                       : side == RIGHT_SIDE  ? -1
+                                             : 0;
     int own = 0, edge1 = 0, edge2 = 0, open = 0;
     for (int q : Around(p)) {
         const int stone = StoneAt(q);
-        if (stone == other) return 0;
-        if (stone == 0) open = q;
+        if (stone == other) return HOGU_NONE;
+        if (stone == NO_STONE) open = q;
         if (stone != colour) continue;
         ++own;
         if (IsSidePoint(q) == side || IsCornerPoint(q)) (edge1 ? edge2 : edge1) = q;
     }
     const auto cuts = [&](int q) {
-        if (q == 0 || side == 0 || StoneAt(q + inward) != other) return false;
+        if (q == 0 || side == NO_SIDE || StoneAt(q + inward) != other) return false;
         *partner = GetLinkGroupByStone(c, q + inward);
         return true;
     };
-    if (own == 1) return IsCornerPoint(p) != 0;
+    if (own == 1) return IsCornerPoint(p) ? HOGU_WATCHED : HOGU_NONE;
     if (own == 2) {
-        if (open && side && StoneAt(open + inward) == other) return 1;
-        return cuts(edge1) ? 2 : open ? 3 : 0;
+        if (open && side && StoneAt(open + inward) == other) return HOGU_WATCHED;
+        return cuts(edge1) ? HOGU_JOINT : open ? HOGU_PLAIN : HOGU_NONE;
     }
-    return own == 3 && (cuts(edge2) || cuts(edge1)) ? 2 : 0;
+    return own == 3 && (cuts(edge2) || cuts(edge1)) ? HOGU_JOINT : HOGU_NONE;
 }
 
 int CBadukCalcEngine::IsCheckHoGuPointOnlyByReal(int p, int colour) {
     if (!IsEnablePoint(p)) return 0;
-    const int own = CountIf(Around(p), [&](int q) { return OrgStoneAt(q) != 0 && StoneAt(q) == colour; });
+    const int own = CountIf(Around(p), [&](int q) { return OrgStoneAt(q) != NO_STONE && StoneAt(q) == colour; });
     return own == (IsCornerPoint(p) ? 1 : IsSidePoint(p) ? 2 : 3);
 }
 
 int CBadukCalcEngine::GetCountRoundSameColorEmpty(int p, int colour, int except) {
-    return CountIf(Around(p),
-                   [&](int q) { return q != except && StoneAt(q) == 0 && GetAllSameColorPointByCount(q, colour) > 1; });
+    return CountIf(Around(p), [&](int q) {
+        return q != except && StoneAt(q) == NO_STONE && GetAllSameColorPointByCount(q, colour) > 1;
+    });
 }
 
 int CBadukCalcEngine::GetAllSameColorPointByCount(int p, int colour) {
@@ -65,7 +70,7 @@ int CBadukCalcEngine::GetAllSameColorPointByCount(int p, int colour) {
 // Touches another living cluster diagonally
 int CBadukCalcEngine::IsOtherGroupAttachByCrossCheck(int c, int p, bool sameColour) {
     return AnyOf(Diagonals(p), [&](int q) {
-        if (!IsEnablePoint(q) || StoneAt(q) == 0 || m_DolMuri[c].m_AreaMap[q]) return false;
+        if (!IsEnablePoint(q) || StoneAt(q) == NO_STONE || m_DolMuri[c].m_AreaMap[q]) return false;
         const int found = GetLinkGroupByStone(c, q);
         return found != CALC_NONE && !m_DolMuri[found].m_bDead &&
                (!sameColour || m_DolMuri[found].m_nColor == m_DolMuri[c].m_nColor);
@@ -78,7 +83,7 @@ int CBadukCalcEngine::ChangeAllRoundEmptyByThisGroup(int c) {
     for (int p : Points()) {
         if (!cluster.m_StoneMap[p]) continue;
         for (int q : AllAround(p)) {
-            if (OrgStoneAt(q) != 0 || cluster.m_RoundEmptyMap[q]) continue;
+            if (OrgStoneAt(q) != NO_STONE || cluster.m_RoundEmptyMap[q]) continue;
             cluster.m_RoundEmptyMap[q] = 1;
             ++count;
         }

@@ -11,7 +11,7 @@ int CBadukCalcEngine::GetEnableEmptyType(int c, int p, int colour) {
         const int n = p + step, across = std::abs(step) == 1 ? w : 1;
         if (!IsEnablePoint(n)) continue;
         if (is_live(n, other)) return 0;
-        if (StoneAt(n) != 0) {
+        if (StoneAt(n) != NO_STONE) {
             if (m_PreDansuStoneMap[n] && !m_AtariAnswerMap[p] && !IsRoundAllSameColor(n, p, colour, false)) return 0;
             continue;
         }
@@ -24,15 +24,15 @@ int CBadukCalcEngine::GetEnableEmptyType(int c, int p, int colour) {
     int pressure = first_line ? GetFirstLinePressure(c, p, colour) : 0;
     for (int q : Diagonals(p)) {
         if (is_live(q, other)) pressure += 5;
-        if (StoneAt(q) != 0 || (m_PreDansuBackMap[q] && IsAllSameColorPointByOrigin(q, colour)) ||
+        if (StoneAt(q) != NO_STONE || (m_PreDansuBackMap[q] && IsAllSameColorPointByOrigin(q, colour)) ||
             IsCheckHoGuPointOnly(q, colour))
             continue;
         const CCalcLend lend(this);
-        if (OrgStoneAt(q) == 0) {
+        if (OrgStoneAt(q) == NO_STONE) {
             m_pBadukEngine->ResetDansuMask();
             SetStone(q, other);
             const bool lost = m_pBadukEngine->CheckDansuNotOne(q, other);
-            SetStone(q, 0);
+            SetStone(q, NO_STONE);
             if (lost) continue;
         }
         if (!m_pBadukEngine->CheckSelfDeathPos(q, other, nullptr) && IsSideOtherColorStone(c, q, colour)) pressure += 3;
@@ -52,7 +52,7 @@ int CBadukCalcEngine::GetFirstLinePressure(int c, int p, int colour) {
     int pressure = 0;
 
     if (const int corner = IsCornerPoint(p)) {
-        const int beside = corner <= 2 ? 1 : -1, above = corner == 1 || corner == 4 ? w : -w;
+        const int beside = corner <= BOTTOM_LEFT ? 1 : -1, above = corner == TOP_LEFT || corner == TOP_RIGHT ? w : -w;
         for (const auto& [along, inward] : {std::pair(beside, above), std::pair(above, beside)}) {
             const int q = p + 2 * along + inward;
             if (!is_live(p + along, colour) && is_live(q, other) && on_second_line(q)) pressure += 5;
@@ -61,16 +61,16 @@ int CBadukCalcEngine::GetFirstLinePressure(int c, int p, int colour) {
     }
 
     const int side = IsSidePoint(p);
-    const int along = side == 1 || side == 3 ? 1 : w;
-    const int inward = side == 1 ? w : side == 2 ? 1 : side == 3 ? -w : -1;
+    const int along = IsLevelSide(side) ? 1 : w;
+    const int inward = side == TOP_SIDE ? w : side == LEFT_SIDE ? 1 : side == BOTTOM_SIDE ? -w : -1;
     for (int step : {-along, along}) {
         const int q = p + 2 * step + inward;
         if (!IsEnablePoint(p + step) || is_live(p + step, colour) || !IsEnablePoint(q)) continue;
-        const bool taken_off = StoneAt(q) == 0 && OrgStoneAt(q) == other && IsCornerSidePoint(q) &&
+        const bool taken_off = StoneAt(q) == NO_STONE && OrgStoneAt(q) == other && IsCornerSidePoint(q) &&
                                !cluster.m_InsideStoneMap[q] && !m_AtariAnswerMap[q] && !m_CapturedStoneMap[q];
         if (taken_off || is_live(q, other)) pressure += 5;
         const int next = p + 2 * step;
-        if (StoneAt(q) == 0 && on_second_line(q) && IsEnablePoint(next) && !is_live(next, colour) &&
+        if (StoneAt(q) == NO_STONE && on_second_line(q) && IsEnablePoint(next) && !is_live(next, colour) &&
             is_live(p + 3 * step + inward, other))
             pressure += 3;
     }

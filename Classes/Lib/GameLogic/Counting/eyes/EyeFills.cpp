@@ -15,7 +15,7 @@ void CBadukCalcEngine::FillEyeSpace(int c, int p, int* count) {
 void CBadukCalcEngine::MakeAllDoublePointHouseSub(int c) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     for (int p : Points()) {
-        if (StoneAt(p) == 0 && cluster.m_EmptyMap[p] && GetAllSameColorPointHouse(c, p) >= 2)
+        if (StoneAt(p) == NO_STONE && cluster.m_EmptyMap[p] && GetAllSameColorPointHouse(c, p) >= 2)
             FillEyeSpace(c, p, &cluster.m_nDoubleHouseFillCount);
     }
 }
@@ -23,9 +23,9 @@ void CBadukCalcEngine::MakeAllDoublePointHouseSub(int c) {
 // How many neighbours of p become eyes when it is filled
 int CBadukCalcEngine::GetAllSameColorPointHouse(int c, int p) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
-    if (AnyOf(Diagonals(p), [this](int q) { return StoneAt(q) == 0; })) return 0;
+    if (AnyOf(Diagonals(p), [this](int q) { return StoneAt(q) == NO_STONE; })) return 0;
     const auto is_eye = [&](int q) {
-        return StoneAt(q) == 0 && GetAllSameColorPointHouseSub(c, q, cluster.m_nColor, p);
+        return StoneAt(q) == NO_STONE && GetAllSameColorPointHouseSub(c, q, cluster.m_nColor, p);
     };
     for (int q : Around(p)) {  // one such eye is a friendly neighbour of the next
         if (is_eye(q)) cluster.m_OnePointHouseMap[q] = 1;
@@ -37,11 +37,11 @@ int CBadukCalcEngine::GetAllSameColorPointHouseSub(int c, int p, int colour, int
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     const auto is_friendly = [&](int q) {
         if (!IsEnablePoint(q) || q == except || m_FillMarkMap[q]) return false;
-        if (OrgStoneAt(q) != 0) return OrgStoneAt(q) == colour;
+        if (OrgStoneAt(q) != NO_STONE) return OrgStoneAt(q) == colour;
         if (cluster.m_AbleEmptyMap[q] == 1 || cluster.m_OnePointHouseMap[q]) return true;
         if (IsOkZipPointOnly(c, q)) return false;
         int partner = CALC_NONE;
-        return IsSidePoint(q) ? IsCheckHoGuPoint(q, cluster.m_nColor, c, &partner) == 1
+        return IsSidePoint(q) ? IsCheckHoGuPoint(q, cluster.m_nColor, c, &partner) == HOGU_WATCHED
                               : IsCheckHoGuPointOnly(q, cluster.m_nColor) == 1;
     };
     const int friendly = CountIf(AllAround(p), is_friendly);
@@ -55,15 +55,16 @@ void CBadukCalcEngine::MakeAllThreePointHouseSub(int c) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     for (int i = 0; i < m_nSideCount; ++i) {
         const int p = BADUK_PAN_SIDE_INDEX_ARRAY[i];
-        if (IsSidePoint(p) && StoneAt(p) == 0 && cluster.m_EmptyMap[p] && IsThreePointEmptyEdgeSide(c, p) &&
+        if (IsSidePoint(p) && StoneAt(p) == NO_STONE && cluster.m_EmptyMap[p] && IsThreePointEmptyEdgeSide(c, p) &&
             CheckEnableThreePointEmptyEdgeSide(c, p))
             FillEyeSpace(c, p, &cluster.m_nThreeHouseFillCount);
     }
 }
 
 int CBadukCalcEngine::IsThreePointEmptyEdgeSide(int c, int p) {
-    return !AnyOf(Around(p),
-                  [&](int q) { return IsEnablePoint(q) && (OrgStoneAt(q) != 0 || !m_DolMuri[c].m_EmptyMap[q]); });
+    return !AnyOf(Around(p), [&](int q) {
+        return IsEnablePoint(q) && (OrgStoneAt(q) != NO_STONE || !m_DolMuri[c].m_EmptyMap[q]);
+    });
 }
 
 // p and the three empty points around it, closed in by own stones
@@ -73,7 +74,7 @@ int CBadukCalcEngine::CheckEnableThreePointEmptyEdgeSide(int c, int p) {
         if (OrgStoneAt(p + step) != colour) return 0;
     }
     const int a = OrgStoneAt(p - along + 2 * inward), b = OrgStoneAt(p + along + 2 * inward);
-    return a == colour || b == colour || (a == 0 && b == 0);
+    return a == colour || b == colour || (a == NO_STONE && b == NO_STONE);
 }
 
 // A stone of the colour at `except` would leave p a true eye.
@@ -84,7 +85,7 @@ int CBadukCalcEngine::CheckAllSameColorPointMakeHouseSub(int c, int p, int colou
     const int friendly = CountIf(AllAround(p), [&](int q) {
         if (!IsEnablePoint(q)) return false;
         if (q == except) return true;
-        return OrgStoneAt(q) != 0 ? OrgStoneAt(q) == colour : IsSafeForEye(c, q, p, colour) != 0;
+        return OrgStoneAt(q) != NO_STONE ? OrgStoneAt(q) == colour : IsSafeForEye(c, q, p, colour) != 0;
     });
     return friendly >= (IsCornerPoint(p) ? 3 : IsSidePoint(p) ? 5 : 7);
 }
@@ -103,7 +104,8 @@ int CBadukCalcEngine::IsSafeForEye(int c, int q, int p, int colour) {
     if (GetRoundAntiColorCount(q, cluster.m_nColor, false) == 0 &&
         (!m_OneStoneAtariMap[q] || m_OneStoneAtariColorMap[q] != colour))
         return 1;
-    const bool own_self_atari = cluster.m_nColor == 1 ? m_SelfDeadColor1Map[q] == 1 : m_SelfDeadColor2Map[q] == 2;
+    const bool own_self_atari =
+        cluster.m_nColor == BLACK_STONE ? m_SelfDeadColor1Map[q] == BLACK_STONE : m_SelfDeadColor2Map[q] == WHITE_STONE;
     return m_SelfDeadMap[q] && !own_self_atari;
 }
 

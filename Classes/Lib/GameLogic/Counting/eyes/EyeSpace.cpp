@@ -1,7 +1,7 @@
 #include "GameLogic/Counting/BadukCalcEngine.h"
 
-// Masks of an area of the eye space that is being grown
-enum { ALL_AREAS = 4, THIS_AREA = 5 };
+// Plane of m_CheckMask: what all growths have reached
+enum { ALL_AREAS = 4 };
 
 void CBadukCalcEngine::CalcProcess4() {
     for (int c = 0; c < m_nDolMuriCount; ++c) CheckOneDolMuriByEmpty(c);
@@ -12,7 +12,7 @@ void CBadukCalcEngine::CalcProcess4() {
         CheckAllHoGuPoint(c);
         cluster.m_nLibertyCount += cluster.m_nHoGuCount - cluster.m_nChocChocCount - cluster.m_nOtherAtariCount;
     }
-    for (int p : Points()) m_DolMuriIndexMap[p] = 255;
+    for (int p : Points()) m_DolMuriIndexMap[p] = NO_CLUSTER_BYTE;
     for (int c = 0; c < m_nDolMuriCount; ++c) {
         m_DolMuri[c].m_bActive = 1;
         for (int p : Points()) {
@@ -44,10 +44,10 @@ void CBadukCalcEngine::ListEyeSpace(int c) {
     for (int p : Points()) {
         if (cluster.m_nDeadAreaCount == CALC_LIST_MAX) break;
         if (!cluster.m_InsideStoneMap[p]) continue;
-        ClearMask(m_CheckMask[THIS_AREA]);
-        m_CheckMask[THIS_AREA][p] = 1;
+        ClearMask(m_CheckMask[GROWN_AREA]);
+        m_CheckMask[GROWN_AREA][p] = 1;
         EMPTY_AREA_INFO dead{};
-        dead.m_nSize = FloodMask(m_CheckMask[THIS_AREA], [&](int q) { CheckFourDirMask2_2(c, q); });
+        dead.m_nSize = FloodMask(m_CheckMask[GROWN_AREA], [&](int q) { CheckFourDirMask2_2(c, q); });
         dead.m_nSeed = p;
         Append(cluster.m_nDeadAreaCount, cluster.m_DeadArea, dead);
     }
@@ -65,9 +65,9 @@ void CBadukCalcEngine::CountEyeSpace(int c) {
     cluster.m_nDeadEmptyCount = cluster.m_nAbleEmptyCount2 - cluster.m_nEmptyCount;
 }
 
-// The area of the eye space around p. It stays marked in m_CheckMask[5].
+// The area of the eye space around p. It stays marked in m_CheckMask[GROWN_AREA].
 EMPTY_AREA_INFO CBadukCalcEngine::GrowEmptyArea(int c, int p) {
-    uint8_t* area = m_CheckMask[THIS_AREA];
+    uint8_t* area = m_CheckMask[GROWN_AREA];
     ClearMask(area);
     area[p] = 1;
     EMPTY_AREA_INFO info{};
@@ -85,29 +85,29 @@ EMPTY_AREA_INFO CBadukCalcEngine::GrowEmptyArea(int c, int p) {
 
 int CBadukCalcEngine::CheckAllEmptyMask(int c) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
-    return FloodMask(m_CheckMask[THIS_AREA], [&](int p) {
+    return FloodMask(m_CheckMask[GROWN_AREA], [&](int p) {
         for (int q : Around(p)) {
             if (!IsEnablePoint(q)) continue;
-            const bool joins = StoneAt(q) != 0
+            const bool joins = StoneAt(q) != NO_STONE
                                    ? cluster.m_AbleEmptyMap2[q] != 0
                                    : cluster.m_AbleEmptyMap[q] || m_RoundPower[q].m_nOwner == cluster.m_nColor;
-            if (joins) m_CheckMask[THIS_AREA][q] = m_CheckMask[ALL_AREAS][q] = 1;
+            if (joins) m_CheckMask[GROWN_AREA][q] = m_CheckMask[ALL_AREAS][q] = 1;
         }
     });
 }
 
-// The area in m_CheckMask[5]: 0 a single point, 1 bent, 2 straight, 3 two points or five and more
+// The area in m_CheckMask[GROWN_AREA]: how it runs
 int CBadukCalcEngine::GetMask2Shape() {
-    const uint8_t* area = m_CheckMask[THIS_AREA];
+    const uint8_t* area = m_CheckMask[GROWN_AREA];
     const int size = CountMask(area);
-    if (size == 1) return 0;
-    if (size >= 5) return 3;
-    int shape = 3;
+    if (size == 1) return AREA_POINT;
+    if (size >= 5) return AREA_OTHER;
+    int shape = AREA_OTHER;
     for (int p : Points()) {
         if (!area[p]) continue;
         const bool right = area[p + 1], left = area[p - 1], down = area[p + m_nWidth], up = area[p - m_nWidth];
-        if ((right && left) || (down && up)) shape = 2;
-        if ((right || left) && (down || up)) shape = 1;
+        if ((right && left) || (down && up)) shape = AREA_STRAIGHT;
+        if ((right || left) && (down || up)) shape = AREA_BENT;
     }
     return shape;
 }
@@ -133,7 +133,8 @@ void CBadukCalcEngine::AbleEmptyJoinProcess(int c) {
     for (int p : Points()) {
         if (!cluster.m_AbleEmptyMap[p]) continue;
         for (const auto& [a, b] : {std::pair(1, -w), std::pair(-1, -w), std::pair(-1, w), std::pair(1, w)}) {
-            if (OrgStoneAt(p + a) != 0 || OrgStoneAt(p + b) != 0 || !cluster.m_AbleEmptyMap[p + a + b]) continue;
+            if (OrgStoneAt(p + a) != NO_STONE || OrgStoneAt(p + b) != NO_STONE || !cluster.m_AbleEmptyMap[p + a + b])
+                continue;
             if (IsOnlyColorPoint(p + a, cluster.m_nColor)) {
                 cluster.m_AbleEmptyMap[p + a] = 1;
             } else if (IsOnlyColorPoint(p + b, cluster.m_nColor)) {
@@ -147,7 +148,7 @@ void CBadukCalcEngine::AbleEmptyJoinProcess(int c) {
 // Lists the areas again, each of them once.
 int CBadukCalcEngine::CheckOneDolMuriByEmptyLast(int c) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
-    int shape = 0;
+    int shape = AREA_POINT;
     for (int p : Points()) {
         if (!cluster.m_AbleEmptyMap[p]) continue;
         const EMPTY_AREA_INFO area = GrowEmptyArea(c, p);

@@ -24,7 +24,7 @@ void CBadukCalcEngine::MakeVSGroupToPerfectHouse(int c) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     const CCalcLend lend(this);
     for (int p : Points()) {
-        if (StoneAt(p) != 0 || !cluster.m_EmptyMap[p]) continue;
+        if (StoneAt(p) != NO_STONE || !cluster.m_EmptyMap[p]) continue;
         const int* corner = std::find(CORNER_EDGE_ARRAY6, CORNER_EDGE_ARRAY6 + 8, p);
         int open = CALC_NONE;
         if (corner != CORNER_EDGE_ARRAY6 + 8 && !IsCornerPoint(p) && IsLiveCornerInsideArea(c, p, &open) &&
@@ -41,8 +41,7 @@ void CBadukCalcEngine::MakeVSGroupToPerfectHouse(int c) {
         const int count = MakeVSGroupToPerfectHouseSub(c, p, made);
         if (count > 0) eyes = GetPerfectHouseNum(c, true);
         for (int q : std::span(made, count)) {
-            const bool stays = eyes > 1 && IsAllSameColorPoint(q, cluster.m_nColor) &&
-                               !IsOkZipPoint(c, q);
+            const bool stays = eyes > 1 && IsAllSameColorPoint(q, cluster.m_nColor) && !IsOkZipPoint(c, q);
             if (!stays) cluster.m_AbleEmptyMap[q] = cluster.m_AbleEmptyMap2[q] = cluster.m_LibertyMap[q] = 0;
         }
         if (eyes > 1) {
@@ -51,7 +50,7 @@ void CBadukCalcEngine::MakeVSGroupToPerfectHouse(int c) {
             ++cluster.m_nVSFillCount;
             return;
         }
-        SetStone(p, 0);
+        SetStone(p, NO_STONE);
         cluster.m_StoneMap[p] = 0;
     }
 }
@@ -62,8 +61,8 @@ int CBadukCalcEngine::MakeVSGroupToPerfectHouseSub(int c, int p, int* made) {
     const int colour = cluster.m_nColor;
     int count = 0;
     for (int q : Around(p)) {
-        if (StoneAt(q) != 0 || cluster.m_HousePointMap[q] || !cluster.m_EmptyMap[q] || cluster.m_AbleEmptyMap[q] ||
-            cluster.m_AbleEmptyMap2[q])
+        if (StoneAt(q) != NO_STONE || cluster.m_HousePointMap[q] || !cluster.m_EmptyMap[q] ||
+            cluster.m_AbleEmptyMap[q] || cluster.m_AbleEmptyMap2[q])
             continue;
         int kind = 0;
         if (!IsAllSameColorPoint(q, colour) || IsOkZipPointPreCheckWithGroupIndex(c, colour, q, &kind) ||
@@ -81,7 +80,7 @@ int CBadukCalcEngine::IsLiveCornerInsideArea(int c, int p, int* out) {
     if (AnyOf(Around(p), [&](int q) { return OrgStoneAt(q) != cluster.m_nColor; })) return 0;
     int open = 0, weak = 0;
     for (int q : Diagonals(p)) {
-        if (OrgStoneAt(q) == 0) {
+        if (OrgStoneAt(q) == NO_STONE) {
             open += !IsCornerPoint(q);
             if (cluster.m_AbleEmptyMap[q]) continue;
             ++weak;
@@ -104,17 +103,17 @@ int CBadukCalcEngine::GetRoundLinkGroupByEmptyAddCross(int c, int p) {
     return CALC_NONE;
 }
 
-// Could p be a false eye? Kind 1: a stone of the other side touches it, 2: they can stand diagonally.
+// Could p be a false eye? kind tells why.
 int CBadukCalcEngine::IsOkZipPointPreCheckWithGroupIndex(int c, int colour, int p, int* kind) {
     const int other = GetAntiColor(colour);
     const int touching = CountIf(Around(p), [&](int q) { return StoneAt(q) == other; });
-    int weak = CountIf(Around(p), [&](int q) { return StoneAt(q) == 0; }), open = 0;
+    int weak = CountIf(Around(p), [&](int q) { return StoneAt(q) == NO_STONE; }), open = 0;
     for (int q : Diagonals(p)) {
-        weak += StoneAt(q) == other || (StoneAt(q) == 0 && !m_DolMuri[c].m_AreaMap[q]);
-        open += StoneAt(q) == 0;
+        weak += StoneAt(q) == other || (StoneAt(q) == NO_STONE && !m_DolMuri[c].m_AreaMap[q]);
+        open += StoneAt(q) == NO_STONE;
     }
     weak += open / 2;
     if (touching == 0 && weak < (IsSidePoint(p) || IsCornerPoint(p) ? 1 : 2)) return 0;
-    *kind = touching > 0 ? 1 : 2;
+    *kind = touching > 0 ? FALSE_BY_CONTACT : FALSE_BY_DIAGONALS;
     return 1;
 }

@@ -1,7 +1,7 @@
 #include "GameLogic/Counting/BadukCalcEngine.h"
 
-// Masks of the eye count: points that some area has reached, the area being grown, all areas
-enum { REACHED = 4, AREA = 5, ALL_AREAS = 6 };
+// Plane of m_CheckMask: points that some area has reached
+enum { REACHED = 4 };
 
 // Enclosed areas that are no false eyes and that no other cluster touches, and points where stones of the cluster were
 // taken off and only its own stones stand around.
@@ -29,7 +29,7 @@ int CBadukCalcEngine::GetPerfectHouseNum(int c, bool recount) {
         bool small = false;
         if (CheckAllEmptyHouseMask(c, p, &small) == CALC_NONE) continue;
         const bool alone = !AnyOf(Around(p), [&](int q) { return cluster.m_AbleEmptyMap[q] == 1; });
-        if (alone && OrgStoneAt(p) == 0 &&
+        if (alone && OrgStoneAt(p) == NO_STONE &&
             (GetRoundSameColorCountByOriginal(c, p) == 0 || !CheckTwoDepthIsSameArea(c, p))) {
             continue;
         }
@@ -44,8 +44,8 @@ int CBadukCalcEngine::GetPerfectHouseNum(int c, bool recount) {
     }
 
     for (int p : Points()) {
-        if (!cluster.m_StoneMap[p] || StoneAt(p) != 0 || cluster.m_AbleEmptyMap[p] || cluster.m_AbleEmptyMap2[p] ||
-            !IsAllSameColorPoint(p, cluster.m_nColor) || IsOkZipPoint(c, p)) {
+        if (!cluster.m_StoneMap[p] || StoneAt(p) != NO_STONE || cluster.m_AbleEmptyMap[p] ||
+            cluster.m_AbleEmptyMap2[p] || !IsAllSameColorPoint(p, cluster.m_nColor) || IsOkZipPoint(c, p)) {
             continue;
         }
         bool small = false;
@@ -67,7 +67,7 @@ int CBadukCalcEngine::IsPerfectSafeHouse(int c) {
 void CBadukCalcEngine::AddHousePoints(int c) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     for (int p : Points()) {
-        if (!m_CheckMask[AREA][p] || cluster.m_HousePointMap[p]) continue;
+        if (!m_CheckMask[GROWN_AREA][p] || cluster.m_HousePointMap[p]) continue;
         cluster.m_HousePointMap[p] = 1;
         Append(cluster.m_nHousePointCount, cluster.m_HousePoint, p);
     }
@@ -86,7 +86,7 @@ int CBadukCalcEngine::GetRoundSameColorCountByOriginal(int c, int p) {
 // Grows the eye space from p. An area that other stones open is small below four points and none at all when it is a
 // single point.
 int CBadukCalcEngine::CheckAllEmptyHouseMask(int c, int p, bool* small) {
-    uint8_t* area = m_CheckMask[AREA];
+    uint8_t* area = m_CheckMask[GROWN_AREA];
     ClearMask(area);
     area[p] = 1;
     bool open = false;
@@ -100,10 +100,10 @@ int CBadukCalcEngine::CheckFourDirMaskByHouse(int c, int p) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     bool by_stones = false, open = false;
     for (int q : Around(p)) {
-        if (!IsEnablePoint(q) || (StoneAt(q) == 0 && m_CheckMask[AREA][q])) continue;
+        if (!IsEnablePoint(q) || (StoneAt(q) == NO_STONE && m_CheckMask[GROWN_AREA][q])) continue;
         const int stone = StoneAt(q);
         bool joins = cluster.m_AbleEmptyMap2[q] != 0;
-        if (!joins && stone == 0) joins = IsAbleEmptySide(c, q);
+        if (!joins && stone == NO_STONE) joins = IsAbleEmptySide(c, q);
         if (!joins && stone == cluster.m_nColor) {
             joins =
                 !m_DansuDeleteMap[q] && !m_PreOkZipFillMap[q] &&
@@ -111,8 +111,8 @@ int CBadukCalcEngine::CheckFourDirMaskByHouse(int c, int p) {
                       [&](const ATARI_POINT_INFO& atari) { return atari.m_nPoint == q && atari.m_nColor == stone; });
         }
         if (joins) {
-            m_CheckMask[AREA][q] = m_CheckMask[REACHED][q] = m_CheckMask[ALL_AREAS][q] = 1;
-            by_stones |= stone != 0;
+            m_CheckMask[GROWN_AREA][q] = m_CheckMask[REACHED][q] = m_CheckMask[EYE_AREAS][q] = 1;
+            by_stones |= stone != NO_STONE;
         } else {
             open |= stone != cluster.m_nColor;
         }
@@ -136,7 +136,7 @@ int CBadukCalcEngine::IsAbleEmptySide(int c, int p) {
 }
 
 int CBadukCalcEngine::CheckTwoDepthIsSameArea(int c, int p) {
-    return !AnyOf(Around(p), [&](int q) { return OrgStoneAt(q) == 0 && CheckTwoDepthIsSameAreaSub(c, q); });
+    return !AnyOf(Around(p), [&](int q) { return OrgStoneAt(q) == NO_STONE && CheckTwoDepthIsSameAreaSub(c, q); });
 }
 
 // A cluster beside the empty point p has two eyes or more than twice the liberties.
@@ -144,8 +144,8 @@ int CBadukCalcEngine::CheckTwoDepthIsSameAreaSub(int c, int p) {
     for (int q : Around(p)) {
         const int stone = OrgStoneAt(q);
         if (!IsEnablePoint(q) || stone == m_DolMuri[c].m_nColor) continue;
-        const int t = stone == 0 ? GetGroupIndexByStoneArea(q) : GetLinkGroupByStone(CALC_NONE, q);
-        if (!IsEnableGroup(t) || t == c || (stone == 0 && !IsTwoStoneAttachByGroup(t, q))) continue;
+        const int t = stone == NO_STONE ? GetGroupIndexByStoneArea(q) : GetLinkGroupByStone(CALC_NONE, q);
+        if (!IsEnableGroup(t) || t == c || (stone == NO_STONE && !IsTwoStoneAttachByGroup(t, q))) continue;
         if (m_DolMuri[t].m_nHouseNum > 1 || m_DolMuri[t].m_nLibertyCount > 2 * m_DolMuri[c].m_nLibertyCount) return 1;
     }
     return 0;
@@ -157,7 +157,7 @@ int CBadukCalcEngine::IsNotAttachOtherGroupStone(int c, int p) {
         if (StoneAt(q) != GetAntiColor(m_DolMuri[c].m_nColor)) return false;
         if (!IsDirPoint(p, q)) {
             const auto [a, b] = Between(p, q);
-            if (OrgStoneAt(a) != 0 || OrgStoneAt(b) != 0) return false;
+            if (OrgStoneAt(a) != NO_STONE || OrgStoneAt(b) != NO_STONE) return false;
         }
         return GetLinkGroupByStone(c, q) != CALC_NONE;
     });
@@ -169,9 +169,9 @@ int CBadukCalcEngine::IsNotAttachOtherGroupStone(int c, int p) {
 int CBadukCalcEngine::CheckFourDirMaskByHouse2(int c, int p, int colour) {
     for (int q : Around(p)) {
         if (!IsEnablePoint(q)) continue;
-        const int stone = m_DolMuri[c].m_AbleEmptyMap2[q] ? 0 : StoneAt(q);
+        const int stone = m_DolMuri[c].m_AbleEmptyMap2[q] ? NO_STONE : StoneAt(q);
         if (stone == GetAntiColor(colour)) return 0;
-        if (stone == 0) m_CheckMask[AREA][q] = m_CheckMask[REACHED][q] = 1;
+        if (stone == NO_STONE) m_CheckMask[GROWN_AREA][q] = m_CheckMask[REACHED][q] = 1;
     }
     return 1;
 }
@@ -179,29 +179,29 @@ int CBadukCalcEngine::CheckFourDirMaskByHouse2(int c, int p, int colour) {
 // The same without the areas that were measured before
 int CBadukCalcEngine::CheckFourDirMaskByHouse3(int c, int p, int colour) {
     for (int q : Around(p)) {
-        if (!IsEnablePoint(q) || m_CheckMask[ALL_AREAS][q]) continue;
-        const int stone = m_DolMuri[c].m_AbleEmptyMap2[q] ? 0 : StoneAt(q);
+        if (!IsEnablePoint(q) || m_CheckMask[EYE_AREAS][q]) continue;
+        const int stone = m_DolMuri[c].m_AbleEmptyMap2[q] ? NO_STONE : StoneAt(q);
         if (stone == GetAntiColor(colour)) return 0;
-        if (stone == 0) m_CheckMask[AREA][q] = m_CheckMask[REACHED][q] = 1;
+        if (stone == NO_STONE) m_CheckMask[GROWN_AREA][q] = m_CheckMask[REACHED][q] = 1;
     }
     return 1;
 }
 
 int CBadukCalcEngine::CheckVSHouseRound(int c, int p) {
-    uint8_t* area = m_CheckMask[AREA];
+    uint8_t* area = m_CheckMask[GROWN_AREA];
     ClearMask(area);
     area[p] = 1;
     bool closed = true;
     const int size =
         FloodMask(area, [&](int q) { closed = closed && CheckFourDirMaskByHouse3(c, q, m_DolMuri[c].m_nColor); });
     if (!closed) return CALC_NONE;
-    for (int q : Points()) m_CheckMask[ALL_AREAS][q] |= area[q];
+    for (int q : Points()) m_CheckMask[EYE_AREAS][q] |= area[q];
     return size;
 }
 
 int CBadukCalcEngine::CheckAllVSHouseRound(int c, int p) {
     for (int q : Around(p)) {
-        if (StoneAt(q) != 0 || m_CheckMask[ALL_AREAS][q]) continue;
+        if (StoneAt(q) != NO_STONE || m_CheckMask[EYE_AREAS][q]) continue;
         if (const int size = CheckVSHouseRound(c, q); size != CALC_NONE) return size;
     }
     return CALC_NONE;
@@ -211,8 +211,8 @@ int CBadukCalcEngine::CheckAllVSHouseRound(int c, int p) {
 
 void CBadukCalcEngine::CheckFourDirMask2_2(int c, int p) {
     for (int q : Around(p)) {
-        if (IsEnablePoint(q) && StoneAt(q) != 0 && m_DolMuri[c].m_InsideStoneMap[q]) {
-            m_CheckMask[AREA][q] = m_CheckMask[REACHED][q] = 1;
+        if (IsEnablePoint(q) && StoneAt(q) != NO_STONE && m_DolMuri[c].m_InsideStoneMap[q]) {
+            m_CheckMask[GROWN_AREA][q] = m_CheckMask[REACHED][q] = 1;
         }
     }
 }
@@ -220,25 +220,25 @@ void CBadukCalcEngine::CheckFourDirMask2_2(int c, int p) {
 void CBadukCalcEngine::CheckFourDeathMask7(int c, int p) {
     for (int q : Around(p)) {
         if (!IsEnablePoint(q) || !m_DolMuri[c].m_AbleEmptyMap2[q]) continue;
-        m_ShapeMask[0][q] = m_ShapeMask[2][q] = 1;
-        if (!m_DolMuri[c].m_AbleEmptyMap[q]) m_ShapeMask[1][q] = 1;
+        m_ShapeMask[SHAPE_POINTS][q] = m_ShapeMask[SHAPE_REACHED][q] = 1;
+        if (!m_DolMuri[c].m_AbleEmptyMap[q]) m_ShapeMask[SHAPE_STONES][q] = 1;
     }
 }
 
 void CBadukCalcEngine::GetAbleEmptyCountBySideSub(int c, int p) {
     for (int q : Around(p)) {
         if (m_DolMuri[c].m_AbleEmptyMap[q] == 1 || m_DolMuri[c].m_EmptyMap[q])
-            m_CheckMask[0][q] = m_CheckMask[1][q] = 1;
+            m_CheckMask[SEEN_SPACES][q] = m_CheckMask[THIS_SPACE][q] = 1;
     }
 }
 
-// Both points of the area in m_CheckMask[1] touch the outside.
+// Both points of the area in m_CheckMask[THIS_SPACE] touch the outside.
 int CBadukCalcEngine::GetDoubleAbleEmptyIsOtherGroupCrossPointSub(int c, int p) {
     const int colour = m_DolMuri[c].m_nColor;
     int open = GetRoundAntiColorOrNetralAreaCount(c, p, colour) > 0;
     for (int q : Around(p)) {
         if (IsSidePoint(p) && (IsSidePoint(q) || IsCornerPoint(q))) continue;
-        open += m_DolMuri[c].m_AbleEmptyMap[q] == 1 && m_CheckMask[1][q] &&
+        open += m_DolMuri[c].m_AbleEmptyMap[q] == 1 && m_CheckMask[THIS_SPACE][q] &&
                 GetRoundAntiColorOrNetralAreaCount(c, q, colour) > 0;
     }
     return open > 1;

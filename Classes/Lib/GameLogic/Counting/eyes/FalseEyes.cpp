@@ -14,7 +14,7 @@ int CBadukCalcEngine::IsOkZipPoint(int c, int p, bool equalHouse, bool linkAny) 
     };
     for (int q : Diagonals(p)) {
         if (!IsEnablePoint(q)) continue;
-        if (StoneAt(q) != 0 && !m_PaeDeadMap[q]) {
+        if (StoneAt(q) != NO_STONE && !m_PaeDeadMap[q]) {
             if (StoneAt(q) != other || cluster.m_InsideStoneMap[q]) continue;
             const int t = GetLinkGroupByStone(CALC_NONE, q);
             if (IsEnableGroup(t) && t != c) held += IsHeldDiagonal(c, t, p, equalHouse);
@@ -70,7 +70,7 @@ int CBadukCalcEngine::IsHeldDiagonal(int c, int t, int p, bool equalHouse) {
 int CBadukCalcEngine::ExapndOkZipCheckPointOneCross(int c, int p, int colour) {
     return CountIf(Around(p), [&](int q) {
                const int beyond = 2 * q - p;
-               if (StoneAt(q) != 0 || StoneAt(beyond) != colour) return false;
+               if (StoneAt(q) != NO_STONE || StoneAt(beyond) != colour) return false;
                const int t = GetGroupIndexByStoneArea(beyond);
                return IsEnableGroup(t) && t != c && !m_DolMuri[t].m_bDead;
            }) < 2;
@@ -89,7 +89,7 @@ int CBadukCalcEngine::GetGroupIndexByStoneAreaExceptGroup(int p, int except) {
     int found = CALC_NONE;
     if (!IsEnablePoint(p)) return found;
     for (int q : Around(p)) {
-        if (!IsEnablePoint(q) || StoneAt(q) == 0 || m_FillMarkMap[q]) continue;
+        if (!IsEnablePoint(q) || StoneAt(q) == NO_STONE || m_FillMarkMap[q]) continue;
         if (const int t = GetLinkGroupByStone(except, q); t != CALC_NONE) found = t;
     }
     return found;
@@ -103,7 +103,7 @@ int CBadukCalcEngine::IsSideDoublePointOkzip(int c, int p, int colour) {
 }
 
 int CBadukCalcEngine::GetRoundEmtpyResult(int p, int colour) {
-    return CountIf(AllAround(p), [&](int q) { return StoneAt(q) == 0 && m_RoundPower[q].m_nOwner == colour; });
+    return CountIf(AllAround(p), [&](int q) { return StoneAt(q) == NO_STONE && m_RoundPower[q].m_nOwner == colour; });
 }
 
 int CBadukCalcEngine::IsSideDeathStoneFirst(int p) {
@@ -116,7 +116,7 @@ void CBadukCalcEngine::CheckAllInsideOkZipIndex(int c) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     const CCalcLend lend(this);
     for (int p : Points()) {
-        if (!cluster.m_AreaMap[p] || OrgStoneAt(p) != 0 || StoneAt(p) != 0) continue;
+        if (!cluster.m_AreaMap[p] || OrgStoneAt(p) != NO_STONE || StoneAt(p) != NO_STONE) continue;
         if (!m_pBadukEngine->CheckCaptureByOnlyInput(p, GetAntiColor(cluster.m_nColor))) continue;
         if (!IsOkZipPoint(c, p, true)) continue;
         OKZIP_INFO eye = FindOkZipTargets(c, p);
@@ -129,7 +129,7 @@ void CBadukCalcEngine::CheckAllInsideOkZipIndex(int c) {
             const bool second = IsFreeTarget(c, eye.m_Target[1]);
             outside = inner ? first && second : first || second;
         }
-        eye.m_nKind = outside ? 1 : 2;
+        eye.m_nKind = outside ? OKZIP_OUTSIDE : OKZIP_INSIDE;
         if (Append(cluster.m_nOkZipCount, cluster.m_OkZip, eye)) m_OkZipMap[p] = 1;
     }
 }
@@ -156,10 +156,10 @@ void CBadukCalcEngine::CheckAllReadyOkzipByOutSideGroup(int c) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     for (int p : Points()) {
         if (cluster.m_nReadyOkZipCount == CALC_LIST_MAX) return;
-        if (!cluster.m_AreaMap[p] || OrgStoneAt(p) != 0 || StoneAt(p) != 0) continue;
+        if (!cluster.m_AreaMap[p] || OrgStoneAt(p) != NO_STONE || StoneAt(p) != NO_STONE) continue;
         if (!IsOkZipPoint(c, p, true)) continue;
         OKZIP_INFO eye = FindOkZipTargets(c, p);
-        eye.m_nKind = 1;
+        eye.m_nKind = OKZIP_OUTSIDE;
         const int live = CountIf(eye.m_Target, [&](int t) {
             return IsEnableGroup(t) && t != c && !(HasInsideGroup(cluster, t) && m_DolMuri[t].m_nLinkCount == 1) &&
                    (m_DolMuri[t].m_nHouseNum > 1 || m_DolMuri[t].m_bLiveByHouse);
@@ -182,12 +182,12 @@ int CBadukCalcEngine::GetOkZipTargetGroupAndArray(int c, int p, int targets[4], 
     }
     if (count <= 1) {
         for (int q : Diagonals(p)) {
-            if (StoneAt(q) == 0) add(GetGroupIndexByStoneAreaExceptGroup(q, c), q);
+            if (StoneAt(q) == NO_STONE) add(GetGroupIndexByStoneAreaExceptGroup(q, c), q);
         }
     }
     if (count == 2) {
         for (int q : Diagonals(p)) {
-            if (StoneAt(q) == 0) add(GetGroupIndexByStoneArea(q), q);
+            if (StoneAt(q) == NO_STONE) add(GetGroupIndexByStoneArea(q), q);
         }
     }
     return count;

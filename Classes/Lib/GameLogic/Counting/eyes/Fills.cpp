@@ -8,14 +8,15 @@ void CBadukCalcEngine::CheckOneLineTwoStoneSelfFill(int c) {
     for (int i = 0; i < m_nSideCount; ++i) {
         const int p = BADUK_PAN_SIDE_INDEX_ARRAY[i];
         if (!cluster.m_AreaMap[p] || OrgStoneAt(p) != GetAntiColor(cluster.m_nColor)) continue;
-        ClearMask(m_CheckMask[0]);
-        m_CheckMask[0][p] = 1;
+        ClearMask(m_CheckMask[GROWN_STONES]);
+        m_CheckMask[GROWN_STONES][p] = 1;
         m_nCheckPoint = p;
         m_nCheckColor = OrgStoneAt(p);
         CheckFourDirFlag1SelfCall(p, 0, 300);
-        if (CountMask(m_CheckMask[0]) != 2) continue;
+        if (CountMask(m_CheckMask[GROWN_STONES]) != 2) continue;
         int points[4] = {};  // two liberties, then the stones
-        std::copy_if(Points().begin(), Points().end(), points + 2, [this](int q) { return m_CheckMask[0][q] != 0; });
+        std::copy_if(Points().begin(), Points().end(), points + 2,
+                     [this](int q) { return m_CheckMask[GROWN_STONES][q] != 0; });
         if (!IsCheckOneLineTwoStonePos(c, points + 2, points)) continue;
         const CCalcLend lend(this);
         for (int q : points) {
@@ -31,12 +32,12 @@ int CBadukCalcEngine::IsCheckOneLineTwoStonePos(int c, const int* stones, int* l
     bool live = false;
     for (int s : std::span(stones, 2)) {
         for (int q : Around(s)) {
-            if (OrgStoneAt(q) != 0) continue;
-            if (count == 2 || AnyOf(Around(q), [this](int n) { return StoneAt(n) == 0; })) return 0;
+            if (OrgStoneAt(q) != NO_STONE) continue;
+            if (count == 2 || AnyOf(Around(q), [this](int n) { return StoneAt(n) == NO_STONE; })) return 0;
             liberties[count++] = q;
         }
         live |= AnyOf(Diagonals(s), [&](int q) {
-            const int k = IsEnablePoint(q) && OrgStoneAt(q) != 0 ? GetLinkGroupByStone(c, q) : int{CALC_NONE};
+            const int k = IsEnablePoint(q) && OrgStoneAt(q) != NO_STONE ? GetLinkGroupByStone(c, q) : int{CALC_NONE};
             return IsEnableGroup(k) && m_DolMuri[k].m_nHouseNum > 1;
         });
     }
@@ -48,9 +49,8 @@ void CBadukCalcEngine::FillOutSideOkZipIndex(int c) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     const CCalcLend lend(this);
     for (int p : Points()) {
-        if (!cluster.m_AreaMap[p] || OrgStoneAt(p) != 0 || StoneAt(p) != 0) continue;
-        if (!m_pBadukEngine->CheckCaptureByOnlyInput(p, GetAntiColor(cluster.m_nColor)) ||
-            !IsOkZipPoint(c, p, true))
+        if (!cluster.m_AreaMap[p] || OrgStoneAt(p) != NO_STONE || StoneAt(p) != NO_STONE) continue;
+        if (!m_pBadukEngine->CheckCaptureByOnlyInput(p, GetAntiColor(cluster.m_nColor)) || !IsOkZipPoint(c, p, true))
             continue;
         int targets[4] = {CALC_NONE, CALC_NONE, CALC_NONE, CALC_NONE}, points[8] = {};
         GetOkZipTargetGroupAndArray(c, p, targets, points);
@@ -94,7 +94,7 @@ void CBadukCalcEngine::CheckFillSelfDeadLastPoint(int c) {
         const bool beside_joint = AnyOf(
             Entries(cluster.m_nChocChocCount, cluster.m_ChocChoc),
             [&](const POINT_GROUP_INFO& joint) { return joint.m_nPoint == p || IsAttachPoint(p, joint.m_nPoint); });
-        if (beside_joint || !IsEnablePoint(p) || StoneAt(p) != 0 ||
+        if (beside_joint || !IsEnablePoint(p) || StoneAt(p) != NO_STONE ||
             m_pBadukEngine->CheckSelfCaptureOrDansu(p, cluster.m_nColor))
             continue;
         m_pBadukEngine->CalcAddStone(p, cluster.m_nColor, false);

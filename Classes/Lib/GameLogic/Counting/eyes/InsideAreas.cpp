@@ -2,8 +2,7 @@
 
 // In a race, whoever encloses stones has more liberties than he counts: the other side must fill that space first.
 
-enum { REACHED = 4 };           // of m_CheckMask
-enum { AREA = 0, STONES = 1 };  // of m_ShapeMask
+enum { REACHED = 4 };  // of m_CheckMask
 
 // The area of the cluster inside, seen from c
 void CBadukCalcEngine::CheckAllInsideGroup(int c, int inside) {
@@ -19,7 +18,7 @@ void CBadukCalcEngine::CheckAllInsideGroup(int c, int inside) {
     if (strong && other.m_nEmptyCount > 0) return;
     for (int p : Points()) {
         if (!other.m_StoneMap[p] || m_CheckMask[REACHED][p]) continue;
-        m_ShapeMask[AREA][p] = m_CheckMask[REACHED][p] = 1;
+        m_ShapeMask[SHAPE_POINTS][p] = m_CheckMask[REACHED][p] = 1;
         int stones = 0, type = 0;
         const int points = IsAllInsideEmpty(inside, c, &stones, &type), size = type == 2 ? points - 2 : points;
         if (size < 2 || size > 7) continue;
@@ -54,22 +53,22 @@ int CBadukCalcEngine::IsAllInsideEmpty(int inside, int enclosing, int* stones, i
         bool contact = false;
         for (int q : Around(p)) {
             if (!IsEnablePoint(q) || StoneAt(q) == GetAntiColor(cluster.m_nColor)) continue;
-            const bool stone = StoneAt(q) != 0;
+            const bool stone = StoneAt(q) != NO_STONE;
             const bool joins =
                 stone ? cluster.m_StoneMap[q] != 0 : cluster.m_AreaMap[q] || m_DolMuri[around].m_AreaMap[q];
             contact |= !joins;
             if (!joins) continue;
-            m_ShapeMask[AREA][q] = m_CheckMask[REACHED][q] = 1;
-            if (stone) m_ShapeMask[STONES][q] = 1;
+            m_ShapeMask[SHAPE_POINTS][q] = m_CheckMask[REACHED][q] = 1;
+            if (stone) m_ShapeMask[SHAPE_STONES][q] = 1;
         }
         contacts += contact;
     });
-    *stones = CountMask(m_ShapeMask[STONES]);
+    *stones = CountMask(m_ShapeMask[SHAPE_STONES]);
     *type = GetDeathMask2Type();
     if (cluster.m_nStoneCount >= 2 &&
-        AnyOf(Points(), [&](int p) { return m_ShapeMask[AREA][p] && !CheckOnePointIsInside(inside, p); }))
+        AnyOf(Points(), [&](int p) { return m_ShapeMask[SHAPE_POINTS][p] && !CheckOnePointIsInside(inside, p); }))
         return 0;
-    return CountMask(m_ShapeMask[AREA]) - (contacts > 0 ? 2 * contacts + 1 : 0);
+    return CountMask(m_ShapeMask[SHAPE_POINTS]) - (contacts > 0 ? 2 * contacts + 1 : 0);
 }
 
 int CBadukCalcEngine::CheckOnePointIsInside(int c, int p) {
@@ -82,10 +81,10 @@ int CBadukCalcEngine::GetDeathMask2Type() {
     int near = 0;
     bool open_corner = false;
     for (int p : Points()) {
-        if (!m_ShapeMask[STONES][p]) continue;
+        if (!m_ShapeMask[SHAPE_STONES][p]) continue;
         const int* corner = std::find(CORNER_EDGE_ARRAY6, CORNER_EDGE_ARRAY6 + 8, p);
         near += IsCornerSidePoint(p) || (corner != CORNER_EDGE_ARRAY6 + 8 && !IsCornerPoint(p));
-        open_corner |= IsCornerPoint(p) && OrgStoneAt(p) == 0;
+        open_corner |= IsCornerPoint(p) && OrgStoneAt(p) == NO_STONE;
     }
     return near == 2 && !open_corner ? 1 : near;
 }
@@ -97,9 +96,9 @@ void CBadukCalcEngine::CheckAllInsideEmptyByOneHouse(int c) {
     for (int p : Points()) {
         if (!cluster.m_InsideGroupMap[p] || m_CheckMask[REACHED][p]) continue;
         for (uint8_t* mask : m_ShapeMask) ClearMask(mask);
-        m_ShapeMask[AREA][p] = m_CheckMask[REACHED][p] = 1;
+        m_ShapeMask[SHAPE_POINTS][p] = m_CheckMask[REACHED][p] = 1;
         FloodMask(m_CheckMask[REACHED], [&](int q) { CheckFourDeathMask2(c, q); });
-        const int points = CountMask(m_ShapeMask[AREA]), stones = CountMask(m_ShapeMask[STONES]);
+        const int points = CountMask(m_ShapeMask[SHAPE_POINTS]), stones = CountMask(m_ShapeMask[SHAPE_STONES]);
         const int size = GetDeathMask2Type() == 2 ? points - 2 : points;
         if (size < 2 || size > 6) continue;
         if (size <= 3) cluster.m_nRaceLibertyCount = REST_SU_COUNT[size] - stones - cluster.m_nEmptyCount;
@@ -110,7 +109,7 @@ void CBadukCalcEngine::CheckAllInsideEmptyByOneHouse(int c) {
 void CBadukCalcEngine::CheckFourDeathMask2(int c, int p) {
     for (int q : Around(p)) {
         if (!IsEnablePoint(q) || StoneAt(q) == m_DolMuri[c].m_nColor) continue;
-        m_ShapeMask[AREA][q] = m_CheckMask[REACHED][q] = 1;
-        if (StoneAt(q) != 0) m_ShapeMask[STONES][q] = 1;
+        m_ShapeMask[SHAPE_POINTS][q] = m_CheckMask[REACHED][q] = 1;
+        if (StoneAt(q) != NO_STONE) m_ShapeMask[SHAPE_STONES][q] = 1;
     }
 }

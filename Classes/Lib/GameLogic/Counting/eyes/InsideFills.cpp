@@ -25,7 +25,7 @@ int CBadukCalcEngine::SearchInsideDansuPointAndFill(int c) {
     for (int p : Points()) {
         int side = CALC_NONE;
         if (cluster.m_SelfPointMap[p] || IsCornerPoint(p) || IsSidePoint(p) || !cluster.m_AreaMap[p] ||
-            StoneAt(p) != 0 || cluster.m_InsideGroupFillMap[p] || m_DansuFillMap[p] || !IsSafeStone(p, other) ||
+            StoneAt(p) != NO_STONE || cluster.m_InsideGroupFillMap[p] || m_DansuFillMap[p] || !IsSafeStone(p, other) ||
             IsNotSideLinkStone(p, other, &side) || side == CALC_NONE)
             continue;
         const int steps[] = {m_nWidth, 1, -m_nWidth, -1}, step = steps[side];
@@ -36,7 +36,7 @@ int CBadukCalcEngine::SearchInsideDansuPointAndFill(int c) {
         int stones = 0;
         SetStone(p, other);
         const bool in_atari = m_pBadukEngine->CheckDansu2(q, &stones, nullptr);
-        SetStone(p, 0);
+        SetStone(p, NO_STONE);
         if (!in_atari || stones < 5) continue;
         m_pBadukEngine->CalcAddStone(p, cluster.m_nColor, false);
         ++cluster.m_nInsideDansuFillCount;
@@ -71,8 +71,8 @@ int CBadukCalcEngine::SearchDansuPointAndFill(int c) {
     const CCalcLend lend(this);
     for (int p : Points()) {
         IntPlane captured = {};
-        if (cluster.m_SelfPointMap[p] || !cluster.m_AreaMap[p] || StoneAt(p) != 0 || cluster.m_InsideGroupFillMap[p] ||
-            m_DansuFillMap[p] || IsSafeSameColorPoint(p, cluster.m_nColor) ||
+        if (cluster.m_SelfPointMap[p] || !cluster.m_AreaMap[p] || StoneAt(p) != NO_STONE ||
+            cluster.m_InsideGroupFillMap[p] || m_DansuFillMap[p] || IsSafeSameColorPoint(p, cluster.m_nColor) ||
             !m_pBadukEngine->CheckCaptureInputStone(p, other, captured))
             continue;
         const auto stones = std::count_if(captured, captured + CALC_POINT_MAX, [](int mark) { return mark != 0; });
@@ -136,7 +136,7 @@ int CBadukCalcEngine::IsOkZipPointOnly(int c, int p) {
     int held = 0, open = 0, entry = CALC_NONE;
     for (int q : Diagonals(p)) {
         if (!IsEnablePoint(q)) continue;
-        if (StoneAt(q) != 0) {
+        if (StoneAt(q) != NO_STONE) {
             held += StoneAt(q) == other && !cluster.m_InsideStoneMap[q];
             continue;
         }

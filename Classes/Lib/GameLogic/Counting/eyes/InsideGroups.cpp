@@ -15,7 +15,7 @@ void CBadukCalcEngine::CheckAllInsideGroupByOtherOutSide(int c, bool stage6) {
         SearchDansuPointAndFill(c);
     }
     for (int p : Points()) {
-        if (cluster.m_InsideGroupFillMap[p] && !cluster.m_StoneMap[p]) SetStone(p, 0);
+        if (cluster.m_InsideGroupFillMap[p] && !cluster.m_StoneMap[p]) SetStone(p, NO_STONE);
     }
     ReCheckOneDolMuriByEmpty(c);
 }
@@ -31,8 +31,9 @@ int CBadukCalcEngine::CanBeSurrounded(int c, bool stage6) {
             (other.m_nStoneCount >= 6 || (other.m_nStoneCount == 3 && other.m_nStoneGroupCount == 1 &&
                                           other.m_nRoundEmptyCount == 2 && HasOutSideFillBetween(c, inside))))
             return 0;
-        if (other.m_nLibertyCount < liberties - 1 && AnyOf(Entries(cluster.m_nOkZipCount, cluster.m_OkZip),
-                                                           [](const OKZIP_INFO& eye) { return eye.m_nKind == 2; }))
+        if (other.m_nLibertyCount < liberties - 1 &&
+            AnyOf(Entries(cluster.m_nOkZipCount, cluster.m_OkZip),
+                  [](const OKZIP_INFO& eye) { return eye.m_nKind == OKZIP_INSIDE; }))
             return 0;
     }
     const int eyes = GetPerfectHouseNum(c, true);
@@ -62,7 +63,7 @@ int CBadukCalcEngine::HasOutSideFillBetween(int c, int t) {
     return AnyOf(Entries(cluster.m_nOutSideFillCount, cluster.m_OutSideFill), [&](const POINT_GROUP_INFO& fill) {
         int first = CALC_NONE, last = CALC_NONE;
         for (int q : Around(fill.m_nPoint)) {
-            const int k = IsEnablePoint(q) && OrgStoneAt(q) != 0 ? GetGroupIndexByStoneArea(q) : int{CALC_NONE};
+            const int k = IsEnablePoint(q) && OrgStoneAt(q) != NO_STONE ? GetGroupIndexByStoneArea(q) : int{CALC_NONE};
             if (IsEnableGroup(k)) (first == CALC_NONE ? first : last) = k;
         }
         return (first == c && last == t) || (first == t && last == c);
@@ -87,7 +88,7 @@ int CBadukCalcEngine::IsThisGroupIsMinRestCountByDirGroup(int c) {
         const int g = link.m_nGroupIndex;
         if (!IsEnableGroup(g) || IsInsideGroupByThisGroup(c, g) || GetPerfectHouseNum(g, true) > 1) return false;
         const DOLMURI_INFO& other = m_DolMuri[g];
-        if (other.m_nAbleEmptyCount2 > 6 || (other.m_nAbleEmptyCount2 == 5 && other.m_nHouseShape == 0) ||
+        if (other.m_nAbleEmptyCount2 > 6 || (other.m_nAbleEmptyCount2 == 5 && other.m_nHouseShape == SHAPE_NONE) ||
             AnyOf(Entries(other.m_nDansuPointCount, other.m_DansuPoint),
                   [](const DANSU_POINT_INFO& atari) { return atari.m_nStones > 6; }))
             return false;
@@ -109,7 +110,8 @@ void CBadukCalcEngine::CheckOutSideAreaPoint(int c, int p, int colour) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     const int other = GetAntiColor(colour);
     for (int q : Around(p)) {
-        if (StoneAt(q) != 0 || (!IsOtherColorStoneSide(c, q, colour) && !IsDansuedPointOtherColorCross(c, q, colour)))
+        if (StoneAt(q) != NO_STONE ||
+            (!IsOtherColorStoneSide(c, q, colour) && !IsDansuedPointOtherColorCross(c, q, colour)))
             continue;
         const CCalcLend lend(this);
         if (cluster.m_SelfPointMap[q]) {
@@ -137,7 +139,7 @@ void CBadukCalcEngine::CheckOutSideAreaPoint(int c, int p, int colour) {
 int CBadukCalcEngine::IsOtherColorStoneSide(int c, int p, int colour) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     return AnyOf(Around(p), [&](int q) {
-        if (StoneAt(q) == 0) return !cluster.m_AreaMap[q] && !IsInsideGroupEmpty(c, q);
+        if (StoneAt(q) == NO_STONE) return !cluster.m_AreaMap[q] && !IsInsideGroupEmpty(c, q);
         if (StoneAt(q) != GetAntiColor(colour) || cluster.m_InsideStoneMap[q]) return false;
         const int k = GetLinkGroupByStone(c, q);
         return !IsEnableGroup(k) || !IsInsideGroupByThisGroup(c, k);
@@ -146,7 +148,7 @@ int CBadukCalcEngine::IsOtherColorStoneSide(int c, int p, int colour) {
 
 int CBadukCalcEngine::IsInsideGroupEmpty(int c, int p) {
     return AnyOf(Around(p), [&](int q) {
-        const int k = IsEnablePoint(q) && StoneAt(q) != 0 ? GetLinkGroupByStone(c, q) : int{CALC_NONE};
+        const int k = IsEnablePoint(q) && StoneAt(q) != NO_STONE ? GetLinkGroupByStone(c, q) : int{CALC_NONE};
         return IsEnableGroup(k) && IsInsideGroupByThisGroup(c, k);
     });
 }
@@ -159,7 +161,7 @@ int CBadukCalcEngine::IsDansuedPointOtherColorCross(int c, int p, int colour) {
         return IsEnableGroup(k) && GetLinkListIndex(c, k) == CALC_NONE;
     };
     const auto is_open = [&](int q) {
-        return OrgStoneAt(q) == 0 && !IsCheckHoGuPointOnly(q, colour) && !cluster.m_EmptyMap[q];
+        return OrgStoneAt(q) == NO_STONE && !IsCheckHoGuPointOnly(q, colour) && !cluster.m_EmptyMap[q];
     };
     for (int step : {1, -1, m_nWidth, -m_nWidth}) {
         const int across = std::abs(step) == 1 ? m_nWidth : 1;
@@ -175,13 +177,13 @@ void CBadukCalcEngine::FillOutSideByInsideGroup(int c, int colour) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     const CCalcLend lend(this);
     for (int p : Points()) {
-        if (!cluster.m_InsideGroupFillMap[p] || cluster.m_StoneMap[p] || StoneAt(p) != 0 ||
+        if (!cluster.m_InsideGroupFillMap[p] || cluster.m_StoneMap[p] || StoneAt(p) != NO_STONE ||
             m_pBadukEngine->CheckSelfCapture(p, colour))
             continue;
         int open = CALC_NONE;
         if (IsCheckHoGuAndFill(p, cluster.m_nColor, &open)) {
             SetStone(p, cluster.m_nColor);
-            if (StoneAt(open) != 0) continue;
+            if (StoneAt(open) != NO_STONE) continue;
             SetStone(open, colour);
             cluster.m_InsideGroupFillMap[open] = 1;
         } else if (!IsOnlyColorPoint(p, colour) && !(m_OneStoneAtariMap[p] && m_OneStoneAtariColorMap[p] == colour &&
@@ -192,7 +194,7 @@ void CBadukCalcEngine::FillOutSideByInsideGroup(int c, int colour) {
     for (const OKZIP_INFO& eye : Entries(cluster.m_nOkZipCount, cluster.m_OkZip)) {
         const int g = eye.m_Target[0];
         if (!IsEnablePoint(eye.m_nPoint) || !IsEnableGroup(g) || m_AtariAnswerMap[eye.m_nPoint] ||
-            StoneAt(eye.m_nPoint) != 0 || (m_DolMuri[g].m_nHouseNum <= 1 && !m_DolMuri[g].m_bLiveByHouse))
+            StoneAt(eye.m_nPoint) != NO_STONE || (m_DolMuri[g].m_nHouseNum <= 1 && !m_DolMuri[g].m_bLiveByHouse))
             continue;
         SetStone(eye.m_nPoint, cluster.m_nColor);
         cluster.m_InsideGroupFillMap[eye.m_nPoint] = 1;
@@ -203,7 +205,7 @@ int CBadukCalcEngine::IsCheckHoGuAndFill(int p, int colour, int* open) {
     int empty = 0;
     for (int q : Around(p)) {
         if (!IsEnablePoint(q) || OrgStoneAt(q) == colour) continue;
-        if (OrgStoneAt(q) != 0 || ++empty > 1) return 0;
+        if (OrgStoneAt(q) != NO_STONE || ++empty > 1) return 0;
         *open = q;
     }
     return empty == 1;
@@ -218,7 +220,7 @@ void CBadukCalcEngine::ReCheckOneDolMuriByEmpty(int c) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     for (int p : Points()) {
         cluster.m_StoneMap[p] = cluster.m_AreaMap[p] && StoneAt(p) == cluster.m_nColor;
-        cluster.m_EmptyMap[p] = cluster.m_AreaMap[p] && StoneAt(p) == 0;
+        cluster.m_EmptyMap[p] = cluster.m_AreaMap[p] && StoneAt(p) == NO_STONE;
         cluster.m_AbleEmptyMap[p] = cluster.m_AbleEmptyMap2[p] = 0;
     }
     for (int p : Points()) {

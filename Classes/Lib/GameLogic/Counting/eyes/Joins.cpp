@@ -39,7 +39,7 @@ public:
         };
         return m_Small.m_nHouseNum == 0 && m_Small.m_nStoneCount >= 4 &&
                m_Small.m_nStoneCount + m_Small.m_nAreaEmptyCount <= 7 && open(m_A) && open(m_B) &&
-               m_Engine.GetStoneShapeByThisGroup(m_nSmall) == 0 && !m_Engine.GetStoneShapeIsLinable(m_nSmall);
+               m_Engine.GetStoneShapeByThisGroup(m_nSmall) == SHAPE_NONE && !m_Engine.GetStoneShapeIsLinable(m_nSmall);
     }
 
     int First() const { return m_nA; }
@@ -73,7 +73,7 @@ private:
 
         if (self_points == 0 && (liberties > stones || liberties + stones > 6)) return BY_SHAPE;
         if ((self_points > 0 && std::abs(liberties - self_points) >= stones) || stones > 5 ||
-            m_Engine.GetStoneShapeByThisGroup(m_nSmall) != 0) {
+            m_Engine.GetStoneShapeByThisGroup(m_nSmall) != SHAPE_NONE) {
             return self_points == 2 && m_Small.m_nCrossLinkCount == 0 && m_A.m_nSelfPointInfoCount == 0 &&
                            m_B.m_nSelfPointInfoCount == 0
                        ? JOIN
@@ -105,8 +105,9 @@ private:
     }
 
     int CountShared(const DOLMURI_INFO& cluster) const {
-        return CountIf(m_Engine.Points(),
-                       [&](int p) { return m_Small.m_SelfPointTypeMap[p] == 2 && cluster.m_SelfPointTypeMap[p] == 2; });
+        return CountIf(m_Engine.Points(), [&](int p) {
+            return m_Small.m_SelfPointTypeMap[p] == SELF_POINT && cluster.m_SelfPointTypeMap[p] == SELF_POINT;
+        });
     }
 
     int CountTouchedEmpties() const {
@@ -165,22 +166,22 @@ void CBadukCalcEngine::MakeJointGroup(int absorbed, int surviving, int small) {
 int CBadukCalcEngine::GetStoneShapeByThisGroup(int c) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     std::memset(m_ShapeMask, 0, sizeof m_ShapeMask);
-    for (int p : Points()) m_ShapeMask[0][p] = cluster.m_StoneMap[p] && !m_DansuDeleteMap[p];
-    const int stones = CountMask(m_ShapeMask[0]);
-    if (stones != 4 && stones != 5) return 0;
+    for (int p : Points()) m_ShapeMask[SHAPE_POINTS][p] = cluster.m_StoneMap[p] && !m_DansuDeleteMap[p];
+    const int stones = CountMask(m_ShapeMask[SHAPE_POINTS]);
+    if (stones != 4 && stones != 5) return SHAPE_NONE;
     int vital = 0;
     const int shape = stones == 4 ? GetShapeType4(&vital) : GetShapeType5(&vital);
-    if (shape == 6 || shape == 7 || shape == 14 || shape == 15) return 0;
-    if (shape != 0) return shape;
+    if (IsLump(shape)) return SHAPE_NONE;
+    if (shape != SHAPE_NONE) return shape;
 
     // Four scattered stones on the edge are none when a stone of the position links them firmly to another cluster.
     const bool linked =
         stones == 4 && AnyOf(Points(), [&](int p) { return cluster.m_StoneMap[p] && IsSidePoint(p); }) &&
         AnyOf(Entries(cluster.m_nCrossLinkCount, cluster.m_CrossLink), [&](const CROSS_LINK_INFO& link) {
-            return link.m_nOtherStone != 0 && !link.m_bOneEmpty && OrgStoneAt(link.m_nOwnStone) != 0 &&
-                   OrgStoneAt(link.m_nOtherStone) != 0;
+            return link.m_nOtherStone != 0 && !link.m_bOneEmpty && OrgStoneAt(link.m_nOwnStone) != NO_STONE &&
+                   OrgStoneAt(link.m_nOtherStone) != NO_STONE;
         });
-    return linked ? 0 : 31;
+    return linked ? SHAPE_NONE : SHAPE_ONE_EYE;
 }
 
 // Four stones stand in a row.

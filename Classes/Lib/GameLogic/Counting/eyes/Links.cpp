@@ -42,7 +42,7 @@ void CBadukCalcEngine::SearchAllLinkGroup(int c) {
                                 cluster.m_nLinkCount == CALC_LIST_MAX;
             again |= by_stone || !listed;
             if (listed) continue;
-            if (AddLinkGroup(c, found) == 1) {
+            if (AddLinkGroup(c, found) == LINK_ENCLOSED) {
                 DOLMURI_INFO& inside = m_DolMuri[found];
                 inside.m_bInsideGroup = 1;
                 for (int q : Points()) cluster.m_InsideGroupMap[q] |= inside.m_StoneMap[q];
@@ -58,14 +58,14 @@ void CBadukCalcEngine::SearchAllLinkGroup(int c) {
     }
 }
 
-// Links t to c. Type 1: t touches no other cluster of c's colour, 2: it does.
+// Links t to c. The type of the new link.
 int CBadukCalcEngine::AddLinkGroup(int c, int t) {
     LINK_GROUP_INFO link{};
     link.m_nGroupIndex = t;
-    link.m_nLinkType = 1;
+    link.m_nLinkType = LINK_ENCLOSED;
     for (int p : Points()) {
         if (!m_DolMuri[t].m_StoneMap[p] || IsRoundStoneCheck(c, p)) continue;
-        link.m_nLinkType = 2;
+        link.m_nLinkType = LINK_SHARED;
         break;
     }
     Append(m_DolMuri[c].m_nLinkCount, m_DolMuri[c].m_LinkGroup, link);
@@ -136,7 +136,7 @@ void CBadukCalcEngine::SearchAllCrossLinkGroup(int c) {
                 const auto [a, b] = Between(p, stone);
                 link.m_nOwnStone = p;
                 link.m_nOtherStone = stone;
-                link.m_bOneEmpty = OrgStoneAt(a) == 0 || OrgStoneAt(b) == 0;
+                link.m_bOneEmpty = OrgStoneAt(a) == NO_STONE || OrgStoneAt(b) == NO_STONE;
             } else {
                 link.m_nGroup = SearchFourDirCrossLinkGroupByArea(p);
             }

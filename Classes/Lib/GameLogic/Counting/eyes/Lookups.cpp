@@ -15,11 +15,11 @@ int CBadukCalcEngine::GetCrossPointGroupIndex(int c, int p) {
     int beside = CALC_NONE;
     for (int q : Around(p)) {
         if (!IsEnablePoint(q)) continue;
-        const int k = StoneAt(q) != 0 ? GetLinkGroupByStone(CALC_NONE, q) : GetGroupIndexByStoneArea(q);
+        const int k = StoneAt(q) != NO_STONE ? GetLinkGroupByStone(CALC_NONE, q) : GetGroupIndexByStoneArea(q);
         if (k != c) beside = k;
     }
     for (int q : Diagonals(p)) {
-        if (!IsEnablePoint(q) || StoneAt(q) == 0) continue;
+        if (!IsEnablePoint(q) || StoneAt(q) == NO_STONE) continue;
         const int k = GetLinkGroupByStone(c, q);
         if (IsEnableGroup(k) && k != beside) return k;
     }
@@ -46,7 +46,7 @@ int CBadukCalcEngine::GetGroupIndexByCommonEmptyByCross(int c, int p) {
 
 int CBadukCalcEngine::GetRoundEnableGroupByExceptNoCheckFlag(int c, int except, int p) {
     for (int q : Around(p)) {
-        if (!IsEnablePoint(q) || OrgStoneAt(q) == 0) continue;
+        if (!IsEnablePoint(q) || OrgStoneAt(q) == NO_STONE) continue;
         const int k = GetLinkGroupByStone(c, q);
         if (IsEnableGroup(k) && k != except) return k;
     }
@@ -55,7 +55,7 @@ int CBadukCalcEngine::GetRoundEnableGroupByExceptNoCheckFlag(int c, int except, 
 
 int CBadukCalcEngine::IsOnlyAttachStoneByTwoGroup(int a, int b, int p) {
     return !AnyOf(Around(p), [&](int q) {
-        if (!IsEnablePoint(q) || OrgStoneAt(q) == 0) return false;
+        if (!IsEnablePoint(q) || OrgStoneAt(q) == NO_STONE) return false;
         const int k = GetLinkGroupByStone(CALC_NONE, q);
         return IsEnableGroup(k) && k != a && k != b;
     });
@@ -77,7 +77,8 @@ int CBadukCalcEngine::IsRoundOutSideFillPoint(int c, int p) {
 // Nobody else stands around p, and the other side can come near in one place only.
 int CBadukCalcEngine::IsPerfectSafelyPoint(int p, int colour) {
     if (!IsEnablePoint(p) || GetRoundAntiColorCount(p, colour, true) > 0) return 0;
-    return CountIf(AllAround(p), [&](int q) { return StoneAt(q) == 0 && !IsPerfectSafelyPointSub(q, colour); }) < 2;
+    return CountIf(AllAround(p), [&](int q) { return StoneAt(q) == NO_STONE && !IsPerfectSafelyPointSub(q, colour); }) <
+           2;
 }
 
 int CBadukCalcEngine::GetNoDeadDansuPointCountByInsideEmpty(int c, int attacker) {
@@ -115,7 +116,7 @@ void CBadukCalcEngine::IfFillYunDansuProcess(int c, int p) {
     m_pBadukEngine->CalcAddStone(p, GetAntiColor(cluster.m_nColor), false);
     int stones = 0, liberty = CALC_NONE;
     const auto is_chased = [&](int q) {
-        return IsEnablePoint(q) && StoneAt(q) != 0 && cluster.m_StoneMap[q] &&
+        return IsEnablePoint(q) && StoneAt(q) != NO_STONE && cluster.m_StoneMap[q] &&
                m_pBadukEngine->CheckDansuAndGetInfo(q, &stones, &liberty) && stones >= 4 &&
                !m_pBadukEngine->CheckSelfCapture(liberty, cluster.m_nColor);
     };

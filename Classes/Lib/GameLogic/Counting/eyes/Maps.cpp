@@ -23,7 +23,7 @@ static void WriteMaps(BytePlane (&maps)[8], const DOLMURI_INFO& cluster, int ind
 // After stage 3. A point that no cluster has goes to the one that surrounds it most.
 void CBadukCalcEngine::MakeDolMuriMapInfo1() {
     std::memset(m_MapInfo1, 0, sizeof m_MapInfo1);
-    for (int p : Points()) m_MapInfo1[MAP_GROUP][p] = 255;
+    for (int p : Points()) m_MapInfo1[MAP_GROUP][p] = NO_CLUSTER_BYTE;
     for (int c = 0; c < m_nDolMuriCount; ++c) WriteMaps(m_MapInfo1, m_DolMuri[c], c, Points());
 
     bool open = true;

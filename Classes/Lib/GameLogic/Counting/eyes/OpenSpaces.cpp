@@ -2,7 +2,7 @@
 
 // Eye spaces that reach a stone of the other side are open. For a weak cluster the closing stones are played out.
 
-enum { VISITED = 4, SPACE = 5 };  // of m_CheckMask
+enum { VISITED = 4 };  // of m_CheckMask
 
 int CBadukCalcEngine::CheckAbleEmptyIsSideStone(int c, int p) {
     const auto own = [&](int q) { return IsEnablePoint(q) && m_DolMuri[c].m_StoneMap[q]; };
@@ -17,17 +17,19 @@ int CBadukCalcEngine::GetOpenHouseNum(int c, int* closed) {
     ClearMask(m_CheckMask[VISITED]);
     for (int p : Points()) {
         if (!is_eye_space(p) || m_CheckMask[VISITED][p]) continue;
-        ClearMask(m_CheckMask[SPACE]);
-        m_CheckMask[SPACE][p] = 1;
+        ClearMask(m_CheckMask[GROWN_AREA]);
+        m_CheckMask[GROWN_AREA][p] = 1;
         bool meets_other = false;
-        FloodMask(m_CheckMask[SPACE], [&](int q) { meets_other |= !CheckFourDirMaskByHouse2(c, q, cluster.m_nColor); });
+        FloodMask(m_CheckMask[GROWN_AREA],
+                  [&](int q) { meets_other |= !CheckFourDirMaskByHouse2(c, q, cluster.m_nColor); });
         if (!meets_other) {
             ++*closed;
             continue;
         }
         ++open;
         for (int q : Points()) {
-            if (m_CheckMask[SPACE][q] && OrgStoneAt(q) == 0 && cluster.m_AbleEmptyMap[q]) cluster.m_OpenHouseMap[q] = 1;
+            if (m_CheckMask[GROWN_AREA][q] && OrgStoneAt(q) == NO_STONE && cluster.m_AbleEmptyMap[q])
+                cluster.m_OpenHouseMap[q] = 1;
         }
     }
     return open;
@@ -51,14 +53,14 @@ int CBadukCalcEngine::GetAnotherGroupArea(int c, int p, int* other) {
 
 int CBadukCalcEngine::GetAnotherInsidePointByThisGroup(int c, int p) {
     for (int q : Around(p)) {
-        if (StoneAt(q) == 0 && m_DolMuri[c].m_AreaMap[q]) return q;
+        if (StoneAt(q) == NO_STONE && m_DolMuri[c].m_AreaMap[q]) return q;
     }
     return CALC_NONE;
 }
 
 int CBadukCalcEngine::IsSameColorSidePointAndEmpty(int c, int p, int colour) {
     return IsSameColorSidePoint(p, colour) ||
-           AnyOf(Around(p), [&](int q) { return StoneAt(q) == 0 && !m_DolMuri[c].m_AreaMap[q]; });
+           AnyOf(Around(p), [&](int q) { return StoneAt(q) == NO_STONE && !m_DolMuri[c].m_AreaMap[q]; });
 }
 
 int CBadukCalcEngine::IsSameColorSidePoint(int p, int colour) {
@@ -77,13 +79,13 @@ void CBadukCalcEngine::CheckOpenHouseEdgeProcess(int c) {
     const int colour = cluster.m_nColor;
     bool second = false;
     for (int p : Points()) {
-        if (StoneAt(p) != 0 || !cluster.m_AreaMap[p] || !IsSameColorSidePointAndEmpty(c, p, colour)) continue;
+        if (StoneAt(p) != NO_STONE || !cluster.m_AreaMap[p] || !IsSameColorSidePointAndEmpty(c, p, colour)) continue;
         int other = CALC_NONE;
         const int direction = GetAnotherGroupArea(c, p, &other);
         if (direction == 0) continue;
         int inner = 2 * p - Around(p)[direction - 1];
         if (!IsEnablePoint(inner)) continue;
-        if (StoneAt(inner) != 0) inner = GetAnotherInsidePointByThisGroup(c, p);
+        if (StoneAt(inner) != NO_STONE) inner = GetAnotherInsidePointByThisGroup(c, p);
         if (inner == CALC_NONE) continue;
         if (!second || IsCheckHoGuPointOnly(p, colour)) {
             if (!second || IsSameColorSidePoint(p, colour)) CloseOwnSide(c, p, inner, other);
@@ -100,7 +102,7 @@ void CBadukCalcEngine::CloseOwnSide(int c, int p, int inner, int other) {
     Append(cluster.m_nOpenHouseAddCount, cluster.m_OpenHouseAdd, {p, inner});
     if (IsEnableGroup(other)) ++m_DolMuri[other].m_nOpenHouseFillCount;
     TakeIntoGroup(c, p);
-    if (cluster.m_AbleEmptyMap[inner] || StoneAt(inner) != 0) return;
+    if (cluster.m_AbleEmptyMap[inner] || StoneAt(inner) != NO_STONE) return;
     cluster.m_nAbleEmptyCount2 += cluster.m_AbleEmptyMap2[inner] == 0;
     cluster.m_AbleEmptyMap2[inner] = cluster.m_AbleEmptyMap[inner] = 1;
     ++cluster.m_nEmptyCount;

@@ -31,7 +31,7 @@ void CBadukCalcEngine::RecordStones(int c, int p) {
     if (m_PreInputPointMap[p] && !HasPoint(Entries(cluster.m_nPreInputCount, cluster.m_PreInput), p))
         Append(cluster.m_nPreInputCount, cluster.m_PreInput,
                {p, GetGroupIndexByStoneAreaExceptGroup(m_PreInputPointFrom[p], c)});
-    if (OrgStoneAt(p) == 0 && IsPerfectSafelyPoint(p, cluster.m_nColor) &&
+    if (OrgStoneAt(p) == NO_STONE && IsPerfectSafelyPoint(p, cluster.m_nColor) &&
         GetAllSameColorPointOnlyEnable(p, cluster.m_nColor))
         Append(cluster.m_nSafePointCount, cluster.m_SafePoint, p);
     if (OrgStoneAt(p) == GetAntiColor(cluster.m_nColor))
@@ -69,7 +69,7 @@ void CBadukCalcEngine::RecordSettledAtaris(int c, int p) {
         IsEnablePoint(m_ChaseInputPoint[p]))
         IfFillYunDansuProcess(c, m_ChaseInputPoint[p]);
     cluster.m_nChaseInputCount += m_ChaseInputMap[p] && m_ChaseInputColorMap[p] != colour;
-    if (m_ReattackPointMap[p] == 2) {
+    if (m_ReattackPointMap[p] == RECAPTURE_POINT) {
         ++cluster.m_nInputStoneCount;
         cluster.m_nInputEmptyCount += m_ReattackCountMap[p];
     }
@@ -100,7 +100,7 @@ void CBadukCalcEngine::RecordAtariPoints(int c, int p) {
                          m_BlackAtariGroupCountMap[p]};
     const Atari white = {m_WhiteAtariPointMap[p], m_WhiteAtariSizeMap[p], m_WhiteAtariEscapePoint[p],
                          m_WhiteAtariGroupCountMap[p]};
-    const Atari &mine = colour == 1 ? black : white, &other = colour == 1 ? white : black;
+    const Atari &mine = colour == BLACK_STONE ? black : white, &other = colour == BLACK_STONE ? white : black;
     if (mine.given) {
         InsertDansuPointInfo(c, p, mine.stones, colour, mine.liberty, mine.groups);
     } else if (IsEnableGroup(beside)) {
@@ -153,7 +153,8 @@ void CBadukCalcEngine::RecordSelfAtaris(int c, int p) {
     if (!m_SelfDeadMap[p]) return;
     DOLMURI_INFO& cluster = m_DolMuri[c];
     const int stones = m_SelfDeadCountMap[p];
-    const bool own = cluster.m_nColor == 1 ? m_SelfDeadColor1Map[p] == 1 : m_SelfDeadColor2Map[p] == 2;
+    const bool own =
+        cluster.m_nColor == BLACK_STONE ? m_SelfDeadColor1Map[p] == BLACK_STONE : m_SelfDeadColor2Map[p] == WHITE_STONE;
     const bool edge = IsSidePoint(p) || IsCornerPoint(p);
     if (edge && own && !HasPoint(Entries(cluster.m_nSideSelfPointCount, cluster.m_SideSelfPoint), p)) {
         Append(cluster.m_nSideSelfPointCount, cluster.m_SideSelfPoint, NewSelfPoint(p, c, c, stones));

@@ -3,6 +3,9 @@
 // Liberties that a cluster shares with its opponents, and its self points: liberties where an own stone would stand in
 // atari, so that it cannot come closer without being captured.
 
+enum { LIBERTIES = 4 };             // of m_CheckMask
+enum { REACHED = 0, VISITED = 1 };  // of m_ShapeMask
+
 void CBadukCalcEngine::CheckMaskGroupRoundPoint(int c) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     ClearCheckMask();
@@ -10,7 +13,7 @@ void CBadukCalcEngine::CheckMaskGroupRoundPoint(int c) {
         if (cluster.m_StoneMap[p]) CheckFourDirMask3(p);
     }
     for (int p : Points()) {
-        if (!m_CheckMask[4][p] || !IsInsideEmptyPoint(p)) continue;
+        if (!m_CheckMask[LIBERTIES][p] || !IsInsideEmptyPoint(p)) continue;
         int entry = GetLinkListIndex(c, GetLinkGroupByEmpty(c, p, cluster.m_nColor));
         if (entry == CALC_NONE) entry = GetLinkListIndex(c, GetRoundLinkGroupByEmpty(c, p));
         if (entry != CALC_NONE) {
@@ -23,7 +26,7 @@ void CBadukCalcEngine::CheckMaskGroupRoundPoint(int c) {
 
 void CBadukCalcEngine::CheckFourDirMask3(int p) {
     for (int q : Around(p)) {
-        if (StoneAt(q) == 0) m_CheckMask[4][q] = 1;
+        if (StoneAt(q) == NO_STONE) m_CheckMask[LIBERTIES][q] = 1;
     }
 }
 
@@ -32,24 +35,24 @@ int CBadukCalcEngine::IsInsideEmptyPoint(int p) {
     const auto touches = [&](int colour) {
         return AnyOf(Around(p), [&](int q) { return StoneAt(q) == colour && !m_MapInfo2[MAP_INSIDE_STONE][q]; });
     };
-    return touches(1) && touches(2);
+    return touches(BLACK_STONE) && touches(WHITE_STONE);
 }
 
 // The first other cluster that is reached from p over empty points and stones of the colour
 int CBadukCalcEngine::GetLinkGroupByEmpty(int c, int p, int colour) {
     for (uint8_t* mask : m_ShapeMask) ClearMask(mask);
-    m_ShapeMask[0][p] = 1;
+    m_ShapeMask[REACHED][p] = 1;
     int found = CALC_NONE;
     for (bool grown = true; grown;) {
         grown = false;
         for (int q : Points()) {
-            if (!m_ShapeMask[0][q] || m_ShapeMask[1][q]) continue;
-            m_ShapeMask[1][q] = 1;
+            if (!m_ShapeMask[REACHED][q] || m_ShapeMask[VISITED][q]) continue;
+            m_ShapeMask[VISITED][q] = 1;
             grown = true;
             for (int n : Around(q)) {
                 if (!IsEnablePoint(n)) continue;
-                if (StoneAt(n) == 0 || StoneAt(n) == colour) {
-                    m_ShapeMask[0][n] = 1;
+                if (StoneAt(n) == NO_STONE || StoneAt(n) == colour) {
+                    m_ShapeMask[REACHED][n] = 1;
                 } else if (const int k = GetLinkGroupByStone(c, n); IsEnableGroup(k)) {
                     found = k;
                 }
@@ -79,7 +82,7 @@ void CBadukCalcEngine::CheckAllSelfPointType(int c) {
     for (int i = 0; i < cluster.m_nLinkCount; ++i) {
         LINK_GROUP_INFO& link = cluster.m_LinkGroup[i];
         for (int p : Points()) {
-            if (StoneAt(p) != 0 || !link.m_RoundPointMap[p] || IsAllOnlyColorPoint(p)) continue;
+            if (StoneAt(p) != NO_STONE || !link.m_RoundPointMap[p] || IsAllOnlyColorPoint(p)) continue;
             if (AnyOf(Entries(cluster.m_nSelfPointInfoCount, cluster.m_SelfPointInfo),
                       [p](const SELF_POINT_INFO& self) { return self.m_nPoint == p; }))
                 continue;
@@ -87,7 +90,7 @@ void CBadukCalcEngine::CheckAllSelfPointType(int c) {
             int liberty = CALC_NONE, stones = 0;
             const int type = GetSelfPointType(c, p, &liberty, &stones);
             link.m_LinkSelfPointTypeMap[p] = cluster.m_SelfPointTypeMap[p] = static_cast<uint8_t>(type);
-            if (type == 2) AddSelfPoint(c, &link, p, liberty, stones);
+            if (type == SELF_POINT) AddSelfPoint(c, &link, p, liberty, stones);
         }
     }
 }
@@ -127,8 +130,8 @@ void CBadukCalcEngine::AddSelfPoint(int c, LINK_GROUP_INFO* link, int p, int lib
 }
 
 int CBadukCalcEngine::IsAllOnlyColorPoint(int p) {
-    const bool black = AnyOf(AllAround(p), [this](int q) { return StoneAt(q) == 1; });
-    const bool white = AnyOf(AllAround(p), [this](int q) { return StoneAt(q) == 2; });
+    const bool black = AnyOf(AllAround(p), [this](int q) { return StoneAt(q) == BLACK_STONE; });
+    const bool white = AnyOf(AllAround(p), [this](int q) { return StoneAt(q) == WHITE_STONE; });
     return black != white;
 }
 
@@ -139,9 +142,9 @@ int CBadukCalcEngine::IsNotAddInputPointByRound(int c, int p) {
 }
 
 int CBadukCalcEngine::GetSelfPointType(int c, int p, int* liberty, int* stones) {
-    if (OrgStoneAt(p) != 0) return 0;
+    if (OrgStoneAt(p) != NO_STONE) return PLAIN_POINT;
     const CCalcLend lend(this);
-    return m_pBadukEngine->CheckDansuByOne(p, m_DolMuri[c].m_nColor, stones, liberty) ? 2 : 0;
+    return m_pBadukEngine->CheckDansuByOne(p, m_DolMuri[c].m_nColor, stones, liberty) ? SELF_POINT : PLAIN_POINT;
 }
 
 // The cluster goes on filling its last liberty, from `filled` on, until it has two or more.

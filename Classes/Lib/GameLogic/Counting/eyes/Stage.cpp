@@ -23,7 +23,7 @@ void CBadukCalcEngine::CalcProcess5() {
     each([this](int c, DOLMURI_INFO& cluster) { cluster.m_nHouseNum = GetPerfectHouseNum(c, false); });
     MakeJointGroupAll();
     each([](int, DOLMURI_INFO& cluster) {
-        if (cluster.m_nLinkCount == 2 && cluster.m_nInsideGroupCount == 1) cluster.m_nStage5Type = 3;
+        if (cluster.m_nLinkCount == 2 && cluster.m_nInsideGroupCount == 1) cluster.m_nStage5Type = HOLDS_ONE_OF_TWO;
     });
     CheckFillSelfDeadLastPointAll();
     each([this](int c, DOLMURI_INFO&) {
@@ -104,7 +104,7 @@ void CBadukCalcEngine::SearchAllEmptyInside() {
         if (cluster.m_nInsideGroupCount >= 1) {
             for (int i = 0; i < cluster.m_nLinkCount; ++i) {
                 const LINK_GROUP_INFO& link = cluster.m_LinkGroup[i];
-                if (link.m_nLinkType == 1) CheckAllInsideGroup(c, link.m_nGroupIndex);
+                if (link.m_nLinkType == LINK_ENCLOSED) CheckAllInsideGroup(c, link.m_nGroupIndex);
             }
         } else if (points >= 3 && cluster.m_nHouseNum == 1) {
             cluster.m_nRaceLibertyCount = std::max(cluster.m_nRaceLibertyCount + REST_SU_COUNT[points - 1] - points, 0);
@@ -130,7 +130,7 @@ void CBadukCalcEngine::CheckAllPreCheckAddValuePoint() {
     const CCalcLend lend(this);
     for (int i = 0; i < m_nSideCount; ++i) {
         const int p = BADUK_PAN_SIDE_INDEX_ARRAY[i], colour = m_MultiDansuColorMap[p];
-        if (colour == 0 || IsCornerPoint(p)) continue;
+        if (colour == NO_COLOR || IsCornerPoint(p)) continue;
         const int c = GetGroupIndexByStoneArea(p);
         int open = CALC_NONE;
         if (!IsEnableGroup(c) || m_DolMuri[c].m_nEmptyAreaCount == 0 || !IsEnableGroupLinkedCrossSearchStone(p, &open))
@@ -147,15 +147,15 @@ void CBadukCalcEngine::CheckAllPreCheckAddValuePoint() {
 // Along the edge runs a chain of the other colour, from p to a cluster that lives.
 int CBadukCalcEngine::IsEnableGroupLinkedCrossSearchStone(int p, int* open) {
     const int side = IsSidePoint(p), colour = m_MultiDansuColorMap[p];
-    if (side == 0) return 0;
+    if (side == NO_SIDE) return 0;
     const int along = side % 2 == 0 ? m_nWidth : 1;
-    const bool after = StoneAt(p + along) != 0, before = StoneAt(p - along) != 0;
+    const bool after = StoneAt(p + along) != NO_STONE, before = StoneAt(p - along) != NO_STONE;
     if (after == before) return 0;
     const int step = after ? along : -along, other = StoneAt(p + step);
     if (other == colour || GetRoundAntiColorCount(p - step, colour, true) > 0) return 0;
     int end = p + step;
     while (StoneAt(end) == other && IsEnablePoint(end)) end += step;
-    if (!IsEnablePoint(end) || StoneAt(end) == 0) return 0;
+    if (!IsEnablePoint(end) || StoneAt(end) == NO_STONE) return 0;
     const int c = GetLinkGroupByStone(CALC_NONE, end);
     if (!IsEnableGroup(c)) return 0;
     const int eyes = GetPerfectHouseNum(c, true);

@@ -31,17 +31,18 @@ int CBadukCalcEngine::IsDeadWithoutEye(int c) {
         if (eyes > 1 || (eyes == 1 && IsPerfactHouseByOne(t, &scratch))) continue;
         answer = SettleByShape(c, t);
         if (m_nInsideDeathCount < 32) m_InsideDeathList[m_nInsideDeathCount++] = c;
-        if (answer >= 1 && answer <= 254) {
-            decided |= eyes == 0 || answer == 3 || (cluster.m_nBattleRole == 3 && inside.m_nBattleRole == 3);
+        if (IsVerdictGiven(answer)) {
+            decided |= eyes == 0 || answer == VERDICT_OTHER_DEATH ||
+                       (cluster.m_nBattleRole == ROLE_SEKI && inside.m_nBattleRole == ROLE_SEKI);
             continue;
         }
         decided = true;
         if (inside.m_nHouseNum != 1) continue;
         partner = t;
-        open_partner |= answer == 0;
+        open_partner |= answer == VERDICT_OPEN;
     }
     if (!decided) return 1;
-    if (answer != 255 && !open_partner) return 0;
+    if (answer != VERDICT_SKIPPED && !open_partner) return 0;
 
     cluster.m_bShapeBattle = 1;
     if (partner == CALC_NONE || m_DolMuri[partner].m_nVSHouseNum < 2) return 0;
@@ -108,8 +109,8 @@ int CBadukCalcEngine::CanMakeSecondEye(int c) {
     cluster.m_nVSHouseCount = GetVSHouseNum(c, &one_point_areas);
     const int new_eyes = cluster.m_nVSHouseCount - one_point_areas;
     if (new_eyes > 1 && groups > 1) return 1;
-    if (space >= 3 && (cluster.m_nHouseShape == 4 || cluster.m_nHouseShape == 5) && cluster.m_nDansuPointCount == 0 &&
-        cluster.m_nHousePointCount > 3 && IsAbleEmptyGetSideCornerPoint(c)) {
+    if (space >= 3 && (cluster.m_nHouseShape == SHAPE_STRAIGHT_THREE || cluster.m_nHouseShape == SHAPE_BENT_THREE) &&
+        cluster.m_nDansuPointCount == 0 && cluster.m_nHousePointCount > 3 && IsAbleEmptyGetSideCornerPoint(c)) {
         for (int i = 0; i < 8; i += 2) {
             if (cluster.m_AbleEmptyMap[CORNER_EDGE_ARRAY6[i]] && cluster.m_AbleEmptyMap[CORNER_EDGE_ARRAY6[i + 1]]) {
                 return 1;

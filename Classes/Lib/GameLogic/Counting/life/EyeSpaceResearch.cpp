@@ -30,7 +30,7 @@ void CBadukCalcEngine::ResearchAbleEmptyHouseGroup(int c) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     const int colour = cluster.m_nColor;
     for (int p : Points()) {
-        if (!cluster.m_AbleEmptyMap[p] || StoneAt(p) != 0 || cluster.m_PreCheckAddValueMap[p] ||
+        if (!cluster.m_AbleEmptyMap[p] || StoneAt(p) != NO_STONE || cluster.m_PreCheckAddValueMap[p] ||
             IsAllSameColorHouse(p, colour, CALC_NONE)) {
             continue;
         }
@@ -59,7 +59,8 @@ void CBadukCalcEngine::ResearchAbleEmptyHouseGroup(int c) {
 
 // p lies open on the first line, and the other side can jump in there.
 int CBadukCalcEngine::IsOpenBelow(int c, int p) {
-    return IsSidePoint(p) && OrgStoneAt(p) == 0 && CountIf(Around(p), [&](int q) { return OrgStoneAt(q) == 0; }) > 2 &&
+    return IsSidePoint(p) && OrgStoneAt(p) == NO_STONE &&
+           CountIf(Around(p), [&](int q) { return OrgStoneAt(q) == NO_STONE; }) > 2 &&
            IsAbleEmptyDoubleHorceElepantRunCheck(c, p);
 }
 
@@ -77,7 +78,7 @@ int CBadukCalcEngine::ResearchAbleEmptyRoundSearch(int c, int p) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     for (int direction = 0; direction < 4; ++direction) {
         const int q = Around(p)[direction];
-        if (OrgStoneAt(q) != 0) continue;
+        if (OrgStoneAt(q) != NO_STONE) continue;
         int mode = 2;
         if (GetAntiDirCheck(c, p, direction)) {
             mode = IsCornerPoint(p) ? 2 : 1;
@@ -98,7 +99,7 @@ int CBadukCalcEngine::GetAntiDirCheck(int c, int p, int direction) {
     const int ahead = Around(p)[direction];
     return CountIf(AllAround(p), [&](int q) {
                if (!IsEnablePoint(q) || q == ahead || IsDirPoint(q, ahead)) return false;
-               return StoneAt(q) != 0 ? !cluster.m_AreaMap[q] : !cluster.m_AbleEmptyMap[q];
+               return StoneAt(q) != NO_STONE ? !cluster.m_AreaMap[q] : !cluster.m_AbleEmptyMap[q];
            }) < 2;
 }
 
@@ -110,7 +111,7 @@ int CBadukCalcEngine::ResearchAbleEmptyRoundSearchColor(int c, int p, int mode) 
     for (int q : Around(p)) {
         if (IsEnablePoint(q) && !cluster.m_AreaMap[q]) {
             if (OrgStoneAt(q) == other) open += 2;
-            if (OrgStoneAt(q) == 0) {
+            if (OrgStoneAt(q) == NO_STONE) {
                 ++open;
                 last_open = q;
             }
@@ -125,8 +126,8 @@ int CBadukCalcEngine::ResearchAbleEmptyRoundSearchColor(int c, int p, int mode) 
     for (int step : {along, -along}) {
         if (open == 1 && last_open == p + step) return 1;
         const int knight = p + 2 * step + inward;
-        open += (OrgStoneAt(p + step) == 0 || OrgStoneAt(p + step + inward) == 0) && OrgStoneAt(knight) == other &&
-                !cluster.m_AreaMap[knight];
+        open += (OrgStoneAt(p + step) == NO_STONE || OrgStoneAt(p + step + inward) == NO_STONE) &&
+                OrgStoneAt(knight) == other && !cluster.m_AreaMap[knight];
     }
     return open < 2;
 }
@@ -134,7 +135,7 @@ int CBadukCalcEngine::ResearchAbleEmptyRoundSearchColor(int c, int p, int mode) 
 // No empty point beside p is watched by the other side; tiger's mouths are safe.
 int CBadukCalcEngine::IsAllSameColorPointByCross(int c, int p, int colour) {
     return !AnyOf(Around(p), [&](int q) {
-        if (StoneAt(q) != 0 || IsCheckHoGuPointOnly(q, colour)) return false;
+        if (StoneAt(q) != NO_STONE || IsCheckHoGuPointOnly(q, colour)) return false;
         const int watching = CountIf(AllAround(q), [&](int n) {
             return StoneAt(n) == GetAntiColor(colour) && !m_DolMuri[c].m_AbleEmptyMap2[n];
         });
@@ -150,7 +151,7 @@ int CBadukCalcEngine::ResearchAbleEmptyCenterByPreDansu(int c, int p) {
     return AnyOf(Around(p), [&](int q) {
         if (!AnyOf(ataris, [q](const ATARI_POINT_INFO& atari) { return atari.m_nPoint == q; })) return false;
         return AnyOf(Around(q), [&](int n) {
-            const int t = n == p || OrgStoneAt(n) == 0 ? int{CALC_NONE} : GetLinkGroupByStone(c, n);
+            const int t = n == p || OrgStoneAt(n) == NO_STONE ? int{CALC_NONE} : GetLinkGroupByStone(c, n);
             return IsEnableGroup(t) && (m_DolMuri[t].m_nHouseNum >= 2 || m_DolMuri[t].m_bLiveByHouse);
         });
     });
@@ -160,18 +161,19 @@ int CBadukCalcEngine::ResearchAbleEmptyCenterByPreDansu(int c, int p) {
 int CBadukCalcEngine::IsSideCornerAbleToEmpty(int c, int p) {
     const int* found = std::find(SIDE_CORNER_ABLE_ARRAY1, SIDE_CORNER_ABLE_ARRAY1 + 8, p);
     const auto entry = found - SIDE_CORNER_ABLE_ARRAY1;
-    if (entry == 8 || StoneAt(SIDE_CORNER_ABLE_ARRAY2[entry]) != 0 || StoneAt(SIDE_CORNER_ABLE_ARRAY3[entry]) != 0) {
+    if (entry == 8 || StoneAt(SIDE_CORNER_ABLE_ARRAY2[entry]) != NO_STONE ||
+        StoneAt(SIDE_CORNER_ABLE_ARRAY3[entry]) != NO_STONE) {
         return 0;
     }
     const auto is_outside = [&](int q) {
         return StoneAt(q) == GetAntiColor(m_DolMuri[c].m_nColor) && !m_DolMuri[c].m_AreaMap[q];
     };
     const int near = SIDE_CORNER_ABLE_ARRAY4[entry], far = SIDE_CORNER_ABLE_ARRAY5[entry];
-    return is_outside(near) || (StoneAt(near) == 0 && is_outside(far));
+    return is_outside(near) || (StoneAt(near) == NO_STONE && is_outside(far));
 }
 
 int CBadukCalcEngine::IsCrossEmtpyAndSideOtherStone(int c, int p) {
-    return AnyOf(Diagonals(p), [&](int q) { return StoneAt(q) == 0 && IsCrossEmtpyAndSideOtherStoneSub(c, q); });
+    return AnyOf(Diagonals(p), [&](int q) { return StoneAt(q) == NO_STONE && IsCrossEmtpyAndSideOtherStoneSub(c, q); });
 }
 
 int CBadukCalcEngine::IsCrossEmtpyAndSideOtherStoneSub(int c, int p) {
@@ -189,7 +191,7 @@ int CBadukCalcEngine::IsSidePreAddDansuInputPoint(int p, int colour) {
 }
 
 int CBadukCalcEngine::ResearchAbleEmptyRoundStoneContact(int c, int p) {
-    return CountIf(AllAround(p), [&](int q) { return OrgStoneAt(q) != 0 && m_DolMuri[c].m_StoneMap[q]; });
+    return CountIf(AllAround(p), [&](int q) { return OrgStoneAt(q) != NO_STONE && m_DolMuri[c].m_StoneMap[q]; });
 }
 
 // A stone of the other side diagonal to p has room to live.
@@ -200,7 +202,7 @@ int CBadukCalcEngine::IsCrossStoneEnableGroup(int c, int p) {
         if (!IsEnableGroup(t)) return false;
         const DOLMURI_INFO& other = m_DolMuri[t];
         return other.m_nHouseNum >= 2 || other.m_bLiveByHouse || other.m_nEmptyCount > 6 ||
-               other.m_nInsideGroupCount > 1 || (other.m_nEmptyCount > 3 && other.m_nHouseShape == 0) ||
+               other.m_nInsideGroupCount > 1 || (other.m_nEmptyCount > 3 && other.m_nHouseShape == SHAPE_NONE) ||
                (other.m_nHouseNum == 1 && GetMakingDansuPointCountByGroup(t) > 0);
     });
 }
@@ -230,7 +232,7 @@ void CBadukCalcEngine::ReviveAbleEmptyGroup(int c) {
 
 int CBadukCalcEngine::IsAllSameColorPointBySide(int c, int p, int colour) {
     const int own = CountIf(Around(p), [&](int q) { return StoneAt(q) == colour; });
-    const int empty = CountIf(Around(p), [&](int q) { return StoneAt(q) == 0 && m_DolMuri[c].m_AreaMap[q]; });
+    const int empty = CountIf(Around(p), [&](int q) { return StoneAt(q) == NO_STONE && m_DolMuri[c].m_AreaMap[q]; });
     return own > 1 && own + empty > 2;
 }
 
@@ -244,7 +246,7 @@ void CBadukCalcEngine::CheckTwoPointHouseDisable(int c) {
     const CCalcLend lend(this);
     for (int p : Points()) {
         int liberty = CALC_NONE;
-        if (!cluster.m_EmptyMap[p] || cluster.m_AbleEmptyMap[p] || StoneAt(p) != 0 ||
+        if (!cluster.m_EmptyMap[p] || cluster.m_AbleEmptyMap[p] || StoneAt(p) != NO_STONE ||
             !m_pBadukEngine->CheckDansuPointByInput(p, GetAntiColor(cluster.m_nColor), &liberty, nullptr)) {
             continue;
         }

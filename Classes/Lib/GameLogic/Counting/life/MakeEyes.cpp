@@ -12,7 +12,7 @@ void CBadukCalcEngine::GetMakeHousePoint(int c) {
             cluster.m_nHouseSpaceOutCount +=
                 AnyOf(Diagonals(p), [&](int q) { return IsEnablePoint(q) && !cluster.m_AreaMap[q]; });
         }
-        if (OrgStoneAt(p) != 0 || (StoneAt(p) != 0 && !m_OutSideFillMap[p])) continue;
+        if (OrgStoneAt(p) != NO_STONE || (StoneAt(p) != NO_STONE && !m_OutSideFillMap[p])) continue;
         if (!cluster.m_AreaMap[p] || cluster.m_AbleEmptyMap[p] || m_PreInputPointMap[p]) continue;
         const bool beside_corner = IsCornerSidePoint(p) != 0;
         if (beside_corner ? !IsCornerHeld(c, p) : !IsCornerPoint(p) && cluster.m_nStoneCount < 4) continue;
@@ -29,7 +29,7 @@ int CBadukCalcEngine::IsCornerHeld(int c, int p) {
     const int entry =
         static_cast<int>(std::find(SIDE_CORNER_ABLE_ARRAY1, SIDE_CORNER_ABLE_ARRAY1 + 8, p) - SIDE_CORNER_ABLE_ARRAY1);
     const int across = SIDE_CORNER_ABLE_ARRAY1[entry ^ 1], inner = CORNER_EDGE_ARRAY4[entry];
-    return cluster.m_StoneMap[inner] && OrgStoneAt(inner) != 0 &&
+    return cluster.m_StoneMap[inner] && OrgStoneAt(inner) != NO_STONE &&
            (cluster.m_nHouseNum > 0 || cluster.m_StoneMap[across]);
 }
 
@@ -58,7 +58,7 @@ int CBadukCalcEngine::CheckSameColorPointHouse(int c, int p, int* makePoint) {
     int matches = 0;
     for (int q : AllAround(p)) {
         if (!IsEnablePoint(q) || !cluster.m_AreaMap[q] || cluster.m_AbleEmptyMap[q] == 1 || m_PreDansuStoneMap[q] ||
-            (StoneAt(q) != 0 && OrgStoneAt(q) != 0) || !IsAbleEmptyPointSide(c, q) ||
+            (StoneAt(q) != NO_STONE && OrgStoneAt(q) != NO_STONE) || !IsAbleEmptyPointSide(c, q) ||
             !CheckAllSameColorPointMakeHouseSub(c, q, cluster.m_nColor, p)) {
             continue;
         }
@@ -77,7 +77,7 @@ int CBadukCalcEngine::IsAbleEmptyPointSide(int c, int p) {
 int CBadukCalcEngine::GetRoundEmptyCount(int p, int except, int colour) {
     int open = 0;
     for (int q : AllAround(p)) {
-        if (q == except || !IsEnablePoint(q) || (StoneAt(q) == colour && OrgStoneAt(q) != 0)) continue;
+        if (q == except || !IsEnablePoint(q) || (StoneAt(q) == colour && OrgStoneAt(q) != NO_STONE)) continue;
         open += IsDirPoint(p, q) ? 2 : 1;
     }
     return open;
@@ -109,7 +109,7 @@ int CBadukCalcEngine::IsRoundAllSameColorCrossCount(int c, int except, int p, in
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     const auto open = [&](int q) {
         if (q == except || !IsEnablePoint(q) || OrgStoneAt(q) == colour) return false;
-        return OrgStoneAt(q) != 0 || (!cluster.m_AbleEmptyMap[q] && !cluster.m_AbleEmptyMap2[q]);
+        return OrgStoneAt(q) != NO_STONE || (!cluster.m_AbleEmptyMap[q] && !cluster.m_AbleEmptyMap2[q]);
     };
     return !AnyOf(Around(p), open) && CountIf(Diagonals(p), open) < 2;
 }
@@ -179,12 +179,12 @@ int CBadukCalcEngine::IsAbleEmptyGetSideCornerPoint(int c) {
 }
 
 int CBadukCalcEngine::CheckRoundIsLinkableEmpty(int c, int p) {
-    return AnyOf(Around(p), [&](int q) { return OrgStoneAt(q) == 0 && IsThisEmptyTouchLiveGroup(c, q); });
+    return AnyOf(Around(p), [&](int q) { return OrgStoneAt(q) == NO_STONE && IsThisEmptyTouchLiveGroup(c, q); });
 }
 
 int CBadukCalcEngine::IsThisEmptyTouchLiveGroup(int c, int p) {
     return AnyOf(AllAround(p), [&](int q) {
-        const int t = OrgStoneAt(q) == 0 ? int{CALC_NONE} : GetLinkGroupByStone(c, q);
+        const int t = OrgStoneAt(q) == NO_STONE ? int{CALC_NONE} : GetLinkGroupByStone(c, q);
         return IsEnableGroup(t) &&
                (m_DolMuri[t].m_nHouseNum > 1 || m_DolMuri[t].m_bLiveByHouse || m_DolMuri[t].m_nEmptyCount > 7);
     });

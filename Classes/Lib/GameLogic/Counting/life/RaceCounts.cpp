@@ -17,8 +17,9 @@ void CBadukCalcEngine::CheckGroupSuSangJunCount(int c) {
             for (int q : Around(p)) {
                 if (!IsEnablePoint(q)) continue;
                 const bool filled = m_Stage6FillMap[q] && !m_PaeDeadMap[q];
-                if (StoneAt(q) == 0 || filled || (with_captures && m_SideDansuMap[q])) m_CheckMask[LIBERTIES][q] = 1;
-                if (OrgStoneAt(q) == 0 || filled) m_CheckMask[ORG_LIBERTIES][q] = 1;
+                if (StoneAt(q) == NO_STONE || filled || (with_captures && m_SideDansuMap[q]))
+                    m_CheckMask[LIBERTIES][q] = 1;
+                if (OrgStoneAt(q) == NO_STONE || filled) m_CheckMask[ORG_LIBERTIES][q] = 1;
             }
         }
         return CountMask(m_CheckMask[LIBERTIES]);
@@ -56,7 +57,7 @@ int CBadukCalcEngine::GetDoubleDeadPointCount(int c) {
     const int other = GetAntiColor(cluster.m_nColor);
     const CCalcLend lend(this);
     return CountIf(Points(), [&](int p) {
-        if (!m_CheckMask[LIBERTIES][p] || StoneAt(p) != 0 || m_pBadukEngine->CheckSelfCaptureOrDansu(p, other)) {
+        if (!m_CheckMask[LIBERTIES][p] || StoneAt(p) != NO_STONE || m_pBadukEngine->CheckSelfCaptureOrDansu(p, other)) {
             return false;
         }
         const auto around = Around(p);
@@ -77,7 +78,7 @@ int CBadukCalcEngine::GetEmptyInsertOtherStoneDansuPoint(int c) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     return CountIf(Points(), [&](int p) {
         int stones = 0;
-        return cluster.m_AbleEmptyMap[p] && OrgStoneAt(p) == 0 && !IsCheckHoGuPointOnly(p, cluster.m_nColor) &&
+        return cluster.m_AbleEmptyMap[p] && OrgStoneAt(p) == NO_STONE && !IsCheckHoGuPointOnly(p, cluster.m_nColor) &&
                m_pBadukEngine->CheckDansuByInputStone(p, GetAntiColor(cluster.m_nColor), &stones, nullptr, nullptr,
                                                       nullptr) &&
                stones > 1;
@@ -89,10 +90,10 @@ int CBadukCalcEngine::GetDoubleAbleEmptyIsOtherGroupCrossPoint(int c) {
     int count = 0;
     ClearCheckMask();
     for (int p : Points()) {
-        if (!m_DolMuri[c].m_AbleEmptyMap[p] || m_CheckMask[0][p]) continue;
-        ClearMask(m_CheckMask[1]);
-        m_CheckMask[0][p] = m_CheckMask[1][p] = 1;
-        const int size = FloodMask(m_CheckMask[1], [&](int q) { GetAbleEmptyCountBySideSub(c, q); });
+        if (!m_DolMuri[c].m_AbleEmptyMap[p] || m_CheckMask[SEEN_SPACES][p]) continue;
+        ClearMask(m_CheckMask[THIS_SPACE]);
+        m_CheckMask[SEEN_SPACES][p] = m_CheckMask[THIS_SPACE][p] = 1;
+        const int size = FloodMask(m_CheckMask[THIS_SPACE], [&](int q) { GetAbleEmptyCountBySideSub(c, q); });
         count += size == 2 && GetDoubleAbleEmptyIsOtherGroupCrossPointSub(c, p);
     }
     ClearCheckMask();
@@ -107,7 +108,7 @@ void CBadukCalcEngine::FillNonHouseByColor(int c) {
     if (cluster.m_nHouseNum == 1 && cluster.m_nSmallHouseNum == 1) return;
     const CCalcLend lend(this);
     for (int p : Points()) {
-        if (!cluster.m_AreaMap[p] || StoneAt(p) != 0 ||
+        if (!cluster.m_AreaMap[p] || StoneAt(p) != NO_STONE ||
             !m_pBadukEngine->CheckCaptureByOnlyInput(p, GetAntiColor(cluster.m_nColor)) || !IsOkZipPoint(c, p)) {
             continue;
         }
@@ -140,11 +141,11 @@ void CBadukCalcEngine::AddFilledOkZip(int c, int p, bool hasEye) {
         ++(eye.m_TargetWeak[i] ? weak : free);
     }
     if (free >= (IsSidePoint(p) ? 1 : 2)) {
-        eye.m_nKind = 1;
+        eye.m_nKind = OKZIP_OUTSIDE;
     } else if (weak > 0) {
-        eye.m_nKind = free == 0 ? 2 : 3;
+        eye.m_nKind = free == 0 ? OKZIP_INSIDE : OKZIP_MIXED;
     }
-    cluster.m_nOkZipSingleCount += eye.m_nKind != 1;
+    cluster.m_nOkZipSingleCount += eye.m_nKind != OKZIP_OUTSIDE;
     if (count >= 2) {
         if (hasEye) std::copy(eye.m_Target, eye.m_Target + 2, eye.m_TargetPair);
         eye.m_Target[0] = eye.m_Target[1] = CALC_NONE;
@@ -163,7 +164,7 @@ int CBadukCalcEngine::GetOkZipTargetGroup(int c, int p, int targets[4]) {
     }
     if (count > 1) return count;
     for (int q : Diagonals(p)) {
-        if (StoneAt(q) == 0) add(GetGroupIndexByStoneArea(q));
+        if (StoneAt(q) == NO_STONE) add(GetGroupIndexByStoneArea(q));
     }
     return count;
 }
@@ -175,24 +176,27 @@ int CBadukCalcEngine::GetVSHouseNum(int c, int* onePointAreas) {
     int eyes = 0;
     *onePointAreas = 0;
     for (int p : Points()) {
-        if (StoneAt(p) != 0 || !cluster.m_AreaMap[p] || m_CheckMask[6][p]) continue;
+        if (StoneAt(p) != NO_STONE || !cluster.m_AreaMap[p] || m_CheckMask[EYE_AREAS][p]) continue;
         SetStone(p, cluster.m_nColor);
         const int size = CheckAllVSHouseRound(c, p);
         eyes += size == 1 ? IsOnePointVSHouse(c, p, onePointAreas) : size != 2 && size != CALC_NONE;
-        SetStone(p, 0);
+        SetStone(p, NO_STONE);
     }
     return eyes;
 }
 
-// The stone on p has enclosed a single point, which is marked in m_CheckMask[5].
+// The stone on p has enclosed a single point, which is marked in m_CheckMask[GROWN_AREA].
 int CBadukCalcEngine::IsOnePointVSHouse(int c, int p, int* onePointAreas) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     const auto points = Points();
-    const int eye = *std::find_if(points.begin(), points.end(), [this](int q) { return m_CheckMask[5][q] != 0; });
+    const int eye =
+        *std::find_if(points.begin(), points.end(), [this](int q) { return m_CheckMask[GROWN_AREA][q] != 0; });
     if (IsCornerPoint(p) && IsCornerSidePoint(eye)) {
         const auto entry =
             std::find(SIDE_CORNER_ABLE_ARRAY1, SIDE_CORNER_ABLE_ARRAY1 + 8, eye) - SIDE_CORNER_ABLE_ARRAY1;
-        if (OrgStoneAt(SIDE_CORNER_ABLE_ARRAY1[entry ^ 1]) == 0 || OrgStoneAt(CORNER_EDGE_ARRAY4[entry]) == 0) return 0;
+        if (OrgStoneAt(SIDE_CORNER_ABLE_ARRAY1[entry ^ 1]) == NO_STONE ||
+            OrgStoneAt(CORNER_EDGE_ARRAY4[entry]) == NO_STONE)
+            return 0;
     }
     *onePointAreas += cluster.m_AbleEmptyMap[eye] == 1;
     const auto taken = [&](int q) { return cluster.m_VSHouseMap[q] || cluster.m_InsideStoneMap[q]; };

@@ -69,7 +69,7 @@ void CBadukCalcEngine::CalcProcess6() {
         if (cluster.m_nInsideGroupCount >= 2) SearchDoubleInsideGroupProcess(c);
     });
     each([this](int c, DOLMURI_INFO& cluster) {
-        if (cluster.m_nBattleStatus == 1) CheckAllInsideBigGroup(c);
+        if (cluster.m_nBattleStatus == IN_SEKI) CheckAllInsideBigGroup(c);
     });
 
     // What was taken for alive too easily

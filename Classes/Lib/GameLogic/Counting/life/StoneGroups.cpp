@@ -102,7 +102,7 @@ void CBadukCalcEngine::StepToStoneGroup(int c, int from, int to, STONE_GROUP_STE
     step->m_bCut = step->m_bWeak = false;
     if (cluster.m_nCrossEmptyCount == CALC_LIST_MAX || !IsDiagonalPoint(from, to)) return;
     const auto [below, beside] = Between(std::min(from, to), std::max(from, to));
-    if (StoneAt(below) == 0 || StoneAt(beside) == 0) {
+    if (StoneAt(below) == NO_STONE || StoneAt(beside) == NO_STONE) {
         Append(cluster.m_nCrossEmptyCount, cluster.m_CrossEmpty,
                {static_cast<uint16_t>(from), static_cast<uint16_t>(to), static_cast<uint16_t>(beside),
                 static_cast<uint16_t>(below)});
@@ -115,7 +115,7 @@ void CBadukCalcEngine::StepToStoneGroup(int c, int from, int to, STONE_GROUP_STE
                 step->m_nPoint2 = between[1];
                 break;
             }
-            step->m_bWeak = StoneAt(step->m_nPoint1) == 0 && StoneAt(step->m_nPoint2) == 0;
+            step->m_bWeak = StoneAt(step->m_nPoint1) == NO_STONE && StoneAt(step->m_nPoint2) == NO_STONE;
         }
     }
     const auto cuts = [&](int held, int open) {
@@ -137,8 +137,9 @@ int CBadukCalcEngine::CheckFourDirMask5(int c, int p, int eyes) {
     for (int q : Around(p)) {
         if (!cluster.m_AreaMap[q] || OrgStoneAt(q) == other || grouped[q]) continue;
         int stones = 0, pressure = 0, gap = 0;
-        const bool firm = StoneAt(q) == colour || IsAllSameColorPointByThisGroup(c, q, colour) ||
-                          (StoneAt(q) == 0 && m_pBadukEngine->CheckSelfDeathPos(q, other, &stones) && stones > 2);
+        const bool firm =
+            StoneAt(q) == colour || IsAllSameColorPointByThisGroup(c, q, colour) ||
+            (StoneAt(q) == NO_STONE && m_pBadukEngine->CheckSelfDeathPos(q, other, &stones) && stones > 2);
         if (!firm) {
             if (!IsSSangLipPoint(q, colour, &pressure, &gap)) continue;
             extra = eyes <= 1 && pressure >= 1;
@@ -163,8 +164,8 @@ int CBadukCalcEngine::CheckFourDirMask6(int c, int p, int* to) {
     for (int q : Diagonals(p)) {
         if (!joins(q)) continue;
         const auto [a, b] = Between(p, q);
-        if ((IsCheckHoGuPointOnly(a, colour) && StoneAt(b) == 0) ||
-            (IsCheckHoGuPointOnly(b, colour) && StoneAt(a) == 0)) {
+        if ((IsCheckHoGuPointOnly(a, colour) && StoneAt(b) == NO_STONE) ||
+            (IsCheckHoGuPointOnly(b, colour) && StoneAt(a) == NO_STONE)) {
             continue;
         }
         weight += StoneAt(a) == GetAntiColor(colour) || StoneAt(b) == GetAntiColor(colour) ? 2 : 1;
@@ -173,8 +174,8 @@ int CBadukCalcEngine::CheckFourDirMask6(int c, int p, int* to) {
     if (!IsSidePoint(p)) return weight;
     for (int between : Around(p)) {
         const int q = 2 * between - p;
-        if (!IsSidePoint(between) || !IsSidePoint(q) || StoneAt(between) != 0 ||
-            StoneAt(between + Inward(between)) != 0 || !joins(q) || !IsCheckHoGuPointOnly(between, colour)) {
+        if (!IsSidePoint(between) || !IsSidePoint(q) || StoneAt(between) != NO_STONE ||
+            StoneAt(between + Inward(between)) != NO_STONE || !joins(q) || !IsCheckHoGuPointOnly(between, colour)) {
             continue;
         }
         weight += 3;
@@ -195,7 +196,7 @@ int CBadukCalcEngine::GetMatchPointTwoGroupStoneCross(const uint8_t* a, const ui
     for (int p : Points()) {
         if (!b[p]) continue;
         for (int q : AllAround(p)) {
-            if (OrgStoneAt(q) == 0 && AnyOf(AllAround(q), [a](int n) { return a[n] != 0; })) return q;
+            if (OrgStoneAt(q) == NO_STONE && AnyOf(AllAround(q), [a](int n) { return a[n] != 0; })) return q;
         }
     }
     return CALC_NONE;
@@ -210,5 +211,5 @@ int CBadukCalcEngine::GetRoundAntiColorOrNetralAreaCount(int c, int p, int colou
 }
 
 int CBadukCalcEngine::GetRoundAntiEmptyColorCount(int c, int p) {
-    return CountIf(AllAround(p), [&](int q) { return StoneAt(q) == 0 && !m_DolMuri[c].m_AreaMap[q]; });
+    return CountIf(AllAround(p), [&](int q) { return StoneAt(q) == NO_STONE && !m_DolMuri[c].m_AreaMap[q]; });
 }

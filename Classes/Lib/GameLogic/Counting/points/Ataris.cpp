@@ -34,8 +34,8 @@ void CBadukCalcEngine::PreCheckDansuInfoMake() {
     const CCalcLend lend(this);
     for (int i = 0; i < m_nInsideSideCount; ++i) {
         const int p = BADUK_PAN_INSIDE_SIDE_INDEX_ARRAY[i];
-        if (OrgStoneAt(p) != 0) continue;
-        for (int defender : {1, 2}) {
+        if (OrgStoneAt(p) != NO_STONE) continue;
+        for (int defender : {BLACK_STONE, WHITE_STONE}) {
             const int attacker = GetAntiColor(defender);
             const CCalcSnapshot trial(this);
             Atari atari;
@@ -52,8 +52,8 @@ void CBadukCalcEngine::PreCheckDansuInfoMake() {
 
     for (int i = 0; i < m_nInsideCount; ++i) {
         const int p = BADUK_PAN_INSIDE_INDEX_ARRAY[i];
-        if (StoneAt(p) != 0) continue;
-        for (int defender : {1, 2}) {
+        if (StoneAt(p) != NO_STONE) continue;
+        for (int defender : {BLACK_STONE, WHITE_STONE}) {
             const int attacker = GetAntiColor(defender);
             const CCalcSnapshot trial(this);
             Atari atari;
@@ -75,8 +75,8 @@ void CBadukCalcEngine::PreCheckDansuInfoMake() {
 void CBadukCalcEngine::PreCheckDansuInfoMakeAll() {
     const CCalcLend lend(this);
     for (int p : Points()) {
-        if (OrgStoneAt(p) != 0) continue;
-        for (int attacker : {2, 1}) {
+        if (OrgStoneAt(p) != NO_STONE) continue;
+        for (int attacker : {WHITE_STONE, BLACK_STONE}) {
             const int defender = GetAntiColor(attacker);
             const CCalcSnapshot trial(this);
             Atari atari;
@@ -165,8 +165,8 @@ void CBadukCalcEngine::PreCheckDoublePointAfter() {
 void CBadukCalcEngine::PreSelfDeadPosInfoMake(int pass) {
     const CCalcLend lend(this);
     for (int p : Points()) {
-        if (StoneAt(p) != 0 || !IsTwoColorPoint(p) || GetRoundEmptyCount(p) > 2) continue;
-        for (int colour : {2, 1}) {
+        if (StoneAt(p) != NO_STONE || !IsTwoColorPoint(p) || GetRoundEmptyCount(p) > 2) continue;
+        for (int colour : {WHITE_STONE, BLACK_STONE}) {
             int stones = 0, liberty = CALC_NONE;
             bool in_atari = false;
             {
@@ -186,8 +186,8 @@ void CBadukCalcEngine::PreSelfDeadPosInfoMake(int pass) {
 }
 
 void CBadukCalcEngine::MarkSelfDead(int p, int colour, int stones, int pass) {
-    if (colour == 1 && pass == 1 && m_SelfDeadMap[p]) {
-        const bool other_is_large = m_SelfDeadColorMap[p] != 1 && m_SelfDeadCountMap[p] >= 3;
+    if (colour == BLACK_STONE && pass == 1 && m_SelfDeadMap[p]) {
+        const bool other_is_large = m_SelfDeadColorMap[p] != BLACK_STONE && m_SelfDeadCountMap[p] >= 3;
         if ((IsSidePoint(p) || stones < 3) && !other_is_large) return;
         m_SelfDeadMap[p] = m_SelfDeadCountMap[p] = m_SelfDeadColorMap[p] = 0;
         m_SelfDeadColor1Map[p] = m_SelfDeadColor2Map[p] = 0;
@@ -195,5 +195,5 @@ void CBadukCalcEngine::MarkSelfDead(int p, int colour, int stones, int pass) {
     }
     Mark(m_SelfDeadMap, m_SelfDeadColorMap, p, colour);
     m_SelfDeadCountMap[p] = static_cast<uint8_t>(stones);
-    (colour == 1 ? m_SelfDeadColor1Map : m_SelfDeadColor2Map)[p] = static_cast<uint8_t>(colour);
+    (colour == BLACK_STONE ? m_SelfDeadColor1Map : m_SelfDeadColor2Map)[p] = static_cast<uint8_t>(colour);
 }

@@ -5,8 +5,9 @@
 
 void CBadukCalcEngine::PreCheckYangDansu() {
     for (int p : Points()) {
-        if (OrgStoneAt(p) != 0 || StoneAt(p) != 0 || (!IsSidePoint(p) && GetRoundEmptyCount(p) == 0)) continue;
-        for (int attacker : {1, 2}) {
+        if (OrgStoneAt(p) != NO_STONE || StoneAt(p) != NO_STONE || (!IsSidePoint(p) && GetRoundEmptyCount(p) == 0))
+            continue;
+        for (int attacker : {BLACK_STONE, WHITE_STONE}) {
             int stones = 0, liberty = CALC_NONE, stones2 = 0, liberty2 = CALC_NONE;
             // Nothing is lent yet: the given position must show the double atari, then the working board too.
             if (m_pBadukEngine->CheckDansuOnlyOne(p, attacker) ||
@@ -52,8 +53,8 @@ int CBadukCalcEngine::AnswerDoubleAtari(int p, int attacker, int stones, int lib
 void CBadukCalcEngine::DansuAndMakeOnePoint() {
     const CCalcLend lend(this);
     for (int p : Points()) {
-        if (StoneAt(p) != 0 || IsCornerPoint(p) || GetRoundEmptyCount(p) != 2) continue;
-        for (int attacker : {2, 1}) {
+        if (StoneAt(p) != NO_STONE || IsCornerPoint(p) || GetRoundEmptyCount(p) != 2) continue;
+        for (int attacker : {WHITE_STONE, BLACK_STONE}) {
             const int defender = GetAntiColor(attacker);
             int count = 0, joint = 0, liberty = CALC_NONE;
             if (!IsSafeStone(p, attacker) || IsSSangLipPoint(p, defender, &count, &joint)) continue;
@@ -77,8 +78,8 @@ void CBadukCalcEngine::PreCheckCrossPointByDansu() {
     for (int p : Points()) {
         const int colour = StoneAt(p);
         int near = CALC_NONE, far = CALC_NONE;
-        if (colour == 0 || IsSidePoint(p) || !IsPreCheckCrossPointByDansu(p, colour, &near, &far)) continue;
-        if (m_ReattackPointMap[near] == 1 || m_ReattackPointMap[far] == 1) continue;
+        if (colour == NO_COLOR || IsSidePoint(p) || !IsPreCheckCrossPointByDansu(p, colour, &near, &far)) continue;
+        if (m_ReattackPointMap[near] == CAPTURE_POINT || m_ReattackPointMap[far] == CAPTURE_POINT) continue;
         int atari = 0;
         if (CanPinch(near, colour, &atari) && atari <= 1) {
             if (atari == 1) {
@@ -129,7 +130,7 @@ void CBadukCalcEngine::PlayOpenPinch(int p, int answer, int colour) {
     m_pBadukEngine->CalcAddStone(answer, colour, false);
     if (gives_atari) {
         m_CrossPointMap[answer] = m_DansuDeleteMap[p] = 1;
-        SetStone(p, 0);
+        SetStone(p, NO_STONE);
         if (m_pBadukEngine->CheckSelfCaptureAndGetInfo(liberty, other, nullptr, &liberty)) {
             m_CrossPointMap[liberty] = 1;
             m_pBadukEngine->CalcAddStone(liberty, colour, false);

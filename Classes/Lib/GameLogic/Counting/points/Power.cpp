@@ -6,7 +6,7 @@
 void CBadukCalcEngine::CheckAllPowerMaskNew() {
     for (int p : Points()) {
         const int colour = StoneAt(p);
-        if (colour == 0 || OrgStoneAt(p) == 0) continue;
+        if (colour == NO_COLOR || OrgStoneAt(p) == NO_STONE) continue;
         CheckallRoundPowerMaskCross1(p, colour);
         if (m_RoundStoneCountMap[p] == 0 && GetRoundAntiColorCount(p, colour, false) > 0) continue;
         CheckallRoundPowerMaskCross2(p, colour);
@@ -14,17 +14,17 @@ void CBadukCalcEngine::CheckAllPowerMaskNew() {
     }
 
     for (int p : Points()) {
-        if (StoneAt(p) != 0) {
-            if (OrgStoneAt(p) == 0) AddFilledJointPower(p);
+        if (StoneAt(p) != NO_STONE) {
+            if (OrgStoneAt(p) == NO_STONE) AddFilledJointPower(p);
             CalcOnePointCrossStoneAddValue(p);
         } else {
             for (const POWER_MASK_INFO* source : {&m_PowerNear[p], &m_PowerMid[p], &m_PowerFar[p]}) {
-                Power(p, 1) += source->m_nBlackPower;
-                Power(p, 2) += source->m_nWhitePower;
+                Power(p, BLACK_STONE) += source->m_nBlackPower;
+                Power(p, WHITE_STONE) += source->m_nWhitePower;
             }
             CorrectEmptyPointPower(p);
         }
-        if (OrgStoneAt(p) == 0 && !IsSidePoint(p)) CalcSelfDeadPosAddValueByRealSelf(p);
+        if (OrgStoneAt(p) == NO_STONE && !IsSidePoint(p)) CalcSelfDeadPosAddValueByRealSelf(p);
     }
 
     {
@@ -36,20 +36,21 @@ void CBadukCalcEngine::CheckAllPowerMaskNew() {
     }
 
     for (int p : Points()) {
-        if (StoneAt(p) != 0 && OrgStoneAt(p) != 0) continue;
-        const int black = Power(p, 1), white = Power(p, 2);
-        m_RoundPower[p].m_nOwner = black > white ? 1 : white > black ? 2 : 0;
+        if (StoneAt(p) != NO_STONE && OrgStoneAt(p) != NO_STONE) continue;
+        const int black = Power(p, BLACK_STONE), white = Power(p, WHITE_STONE);
+        m_RoundPower[p].m_nOwner = black > white ? BLACK_STONE : white > black ? WHITE_STONE : NO_COLOR;
     }
     for (int p : Points()) {
-        if (StoneAt(p) != 0 || Power(p, 1) != Power(p, 2) || m_PowerMask[p].m_bDoubleCross) continue;
+        if (StoneAt(p) != NO_STONE || Power(p, BLACK_STONE) != Power(p, WHITE_STONE) || m_PowerMask[p].m_bDoubleCross)
+            continue;
         m_RoundPower[p].m_nOwner = GetRoundColorAreaByCross3(p);
     }
 }
 
 // Adds power at an empty point, less on the first line.
 static void AddPower(CBadukCalcEngine& engine, POWER_MASK_INFO* powers, int p, int colour, int inner, int edge) {
-    if (engine.StoneAt(p) != 0) return;
-    int& power = colour == 1 ? powers[p].m_nBlackPower : powers[p].m_nWhitePower;
+    if (engine.StoneAt(p) != NO_STONE) return;
+    int& power = colour == BLACK_STONE ? powers[p].m_nBlackPower : powers[p].m_nWhitePower;
     power += engine.IsSidePoint(p) ? edge : inner;
 }
 
@@ -63,7 +64,7 @@ void CBadukCalcEngine::CheckallRoundPowerMaskCross1(int p, int colour) {
 
 void CBadukCalcEngine::CheckallRoundPowerMaskCross2(int p, int colour) {
     static const int weights[] = {10, 30, 100, 30, 10};
-    const auto holds_stone = [this](int q) { return IsEnablePoint(q) && StoneAt(q) != 0; };
+    const auto holds_stone = [this](int q) { return IsEnablePoint(q) && StoneAt(q) != NO_STONE; };
     for (int step : {1, -1, m_nWidth, -m_nWidth}) {
         const int across = std::abs(step) == 1 ? m_nWidth : 1;
         if (!IsEnablePoint(p + 2 * step)) continue;
@@ -78,7 +79,7 @@ void CBadukCalcEngine::CheckallRoundPowerMaskCross2(int p, int colour) {
 
 void CBadukCalcEngine::CheckallRoundPowerMaskCross3(int p, int colour) {
     static const int weights[] = {2, 5, 10, 20, 10, 5, 2};
-    const auto holds_stone = [this](int q) { return IsEnablePoint(q) && StoneAt(q) != 0; };
+    const auto holds_stone = [this](int q) { return IsEnablePoint(q) && StoneAt(q) != NO_STONE; };
     for (int step : {1, -1, m_nWidth, -m_nWidth}) {
         const int across = std::abs(step) == 1 ? m_nWidth : 1;
         if (!IsEnablePoint(p + 3 * step) || holds_stone(p + step) || holds_stone(p + 2 * step) ||
@@ -98,8 +99,8 @@ void CBadukCalcEngine::CalcOnePointCrossStoneAddValue(int p) {
     if (!IsCrossLinkStoneIndex(p)) return;
     const int w = m_nWidth, colour = StoneAt(p);
     const std::array<int, 4> order =
-        colour == 1 ? std::array{p + 1, p + w, p - 1, p - w} : std::array{p - w, p - 1, p + w, p + 1};
-    const auto* open = std::find_if(order.begin(), order.end(), [this](int q) { return StoneAt(q) == 0; });
+        colour == BLACK_STONE ? std::array{p + 1, p + w, p - 1, p - w} : std::array{p - w, p - 1, p + w, p + 1};
+    const auto* open = std::find_if(order.begin(), order.end(), [this](int q) { return StoneAt(q) == NO_STONE; });
     Power(*open, colour) += 1000;
 }
 
@@ -113,21 +114,21 @@ int CBadukCalcEngine::IsCrossLinkStoneIndex(int p) {
 
 // A point with equal powers goes to the colour with more stones around it, or with more power in the neighbourhood.
 int CBadukCalcEngine::GetRoundColorAreaByCross3(int p) {
-    const int black = CountIf(AllAround(p), [this](int q) { return OrgStoneAt(q) == 1; });
-    const int white = CountIf(AllAround(p), [this](int q) { return OrgStoneAt(q) == 2; });
-    if (black != white) return black > white ? 1 : 2;
+    const int black = CountIf(AllAround(p), [this](int q) { return OrgStoneAt(q) == BLACK_STONE; });
+    const int white = CountIf(AllAround(p), [this](int q) { return OrgStoneAt(q) == WHITE_STONE; });
+    if (black != white) return black > white ? BLACK_STONE : WHITE_STONE;
 
     int black_sum = 0, white_sum = 0, count = 0;
     for (int y = -3; y <= 3; ++y) {
         for (int x = -3; x <= 3; ++x) {
             const int q = p + y * m_nWidth + x;
             if (p % m_nWidth + x < 1 || p % m_nWidth + x > m_nWidth - 2 || !IsEnablePoint(q)) continue;
-            black_sum += Power(q, 1);
-            white_sum += Power(q, 2);
+            black_sum += Power(q, BLACK_STONE);
+            white_sum += Power(q, WHITE_STONE);
             ++count;
         }
     }
-    Power(p, 1) = black_sum / count;
-    Power(p, 2) = white_sum / count;
-    return black_sum > white_sum ? 1 : white_sum > black_sum ? 2 : 0;
+    Power(p, BLACK_STONE) = black_sum / count;
+    Power(p, WHITE_STONE) = white_sum / count;
+    return black_sum > white_sum ? BLACK_STONE : white_sum > black_sum ? WHITE_STONE : NO_COLOR;
 }

@@ -6,21 +6,21 @@ void CBadukCalcEngine::CalcSelfDeadPosAddValue(int p) {
     POWER_MASK_INFO& power = m_PowerMask[p];
     {
         const CCalcSnapshot snapshot(this);  // stage 1 may have taken a stone off p that stands there still
-        ReadAtariValue(p, 2, false, &power.m_nWhiteAtariValue);
-        ReadAtariValue(p, 1, false, &power.m_nBlackAtariValue);
+        ReadAtariValue(p, WHITE_STONE, false, &power.m_nWhiteAtariValue);
+        ReadAtariValue(p, BLACK_STONE, false, &power.m_nBlackAtariValue);
     }
     {
         const CCalcLend lend(this);
-        ReadAtariValue(p, 2, true, &power.m_nWhiteAtariValue2);
-        if (StoneAt(p) == 0) ReadAtariValue(p, 1, true, &power.m_nBlackAtariValue2);
+        ReadAtariValue(p, WHITE_STONE, true, &power.m_nWhiteAtariValue2);
+        if (StoneAt(p) == NO_STONE) ReadAtariValue(p, BLACK_STONE, true, &power.m_nBlackAtariValue2);
     }
     if (power.m_nWhiteAtariValue > 0 && power.m_nWhiteAtariValue2 > 0) {
         power.m_nWhitePower += (power.m_nWhiteAtariValue + power.m_nWhiteAtariValue2) / 2;
-        CalcAddRoundEmptyArea(p, 2, power.m_nWhiteAtariValue / 2);
+        CalcAddRoundEmptyArea(p, WHITE_STONE, power.m_nWhiteAtariValue / 2);
     }
     if (power.m_nBlackAtariValue > 0 && power.m_nBlackAtariValue2 > 0) {
         power.m_nBlackPower += (power.m_nBlackAtariValue + power.m_nBlackAtariValue2) / 2;
-        CalcAddRoundEmptyArea(p, 1, power.m_nBlackAtariValue / 2);
+        CalcAddRoundEmptyArea(p, BLACK_STONE, power.m_nBlackAtariValue / 2);
     }
 }
 
@@ -53,29 +53,31 @@ void CBadukCalcEngine::ReadAtariValue(int p, int colour, bool working, int* valu
         *value += 500 * groups + 100 * size;
     } else {
         switch (outcome) {
-            case 1:
+            case ATARI_ESCAPES:
                 if (size >= 2 && rules.CheckDansuCountByAddStone(escape, other, p, colour) < 5)
                     *value += (size >= 3 ? 200 : 100) / (first_line ? 2 : 1);
                 break;
-            case 2:
+            case ATARI_AGAIN:
                 if (size >= 3) *value += 200 * size - 200;
                 if (size > 5 && !working) m_BigAtariEscapeMap[escape] = 1;
                 break;
-            case 4: *value += first_line ? 100 : 200 * size; break;
-            case 6:
+            case ATARI_CAPTURES: *value += first_line ? 100 : 200 * size; break;
+            case ATARI_SINGLE:
                 m_OneStoneAtariMap[p] = m_OneStoneAtariCountMap[p] = 1;
                 m_OneStoneAtariEscapePoint[p] = static_cast<uint16_t>(escape);
                 m_OneStoneAtariColorMap[p] = static_cast<uint8_t>(other);
                 if (first_line && rules.CheckSelfCaptureOrDansuByAddStone(escape, other, p, colour)) *value += 250;
                 break;
         }
-        if (outcome >= 1 && outcome <= 4) {
+        if (outcome >= ATARI_ESCAPES && outcome <= ATARI_CAPTURES) {
             m_AtariPointMap[p] = 1;
             m_AtariColorMap[p] = static_cast<uint8_t>(colour);
-            (colour == 1 ? m_BlackAtariPointMap : m_WhiteAtariPointMap)[p] = 1;
-            (colour == 1 ? m_BlackAtariSizeMap : m_WhiteAtariSizeMap)[p] = static_cast<uint8_t>(size);
-            (colour == 1 ? m_BlackAtariGroupCountMap : m_WhiteAtariGroupCountMap)[p] = static_cast<uint8_t>(groups);
-            (colour == 1 ? m_BlackAtariEscapePoint : m_WhiteAtariEscapePoint)[p] = static_cast<uint16_t>(escape);
+            (colour == BLACK_STONE ? m_BlackAtariPointMap : m_WhiteAtariPointMap)[p] = 1;
+            (colour == BLACK_STONE ? m_BlackAtariSizeMap : m_WhiteAtariSizeMap)[p] = static_cast<uint8_t>(size);
+            (colour == BLACK_STONE ? m_BlackAtariGroupCountMap : m_WhiteAtariGroupCountMap)[p] =
+                static_cast<uint8_t>(groups);
+            (colour == BLACK_STONE ? m_BlackAtariEscapePoint : m_WhiteAtariEscapePoint)[p] =
+                static_cast<uint16_t>(escape);
         }
         if (!working && stones > 1 && first_line) ChangeSidePointValue(p, colour);
     }
@@ -91,8 +93,8 @@ void CBadukCalcEngine::ReadAtariValue(int p, int colour, bool working, int* valu
 // A stone there would be a big self-atari of one side only: the other side owns the point.
 void CBadukCalcEngine::CalcSelfDeadPosAddValueByRealSelf(int p) {
     if (m_PaeDeadMap[p] || IsAllSameColorPoint(p)) return;
-    if (StoneAt(p) != 0 && !m_DansuMakeOnePointMap[p] && !m_CrossPointMap[p]) return;
-    for (int colour : {2, 1}) {
+    if (StoneAt(p) != NO_STONE && !m_DansuMakeOnePointMap[p] && !m_CrossPointMap[p]) return;
+    for (int colour : {WHITE_STONE, BLACK_STONE}) {
         const int other = GetAntiColor(colour);
         int stones = 0;
         if (GetRoundSameColorCount(p, colour, true) < 1 || !m_pBadukEngine->CheckSelfDeathPos(p, colour, &stones) ||
@@ -100,22 +102,22 @@ void CBadukCalcEngine::CalcSelfDeadPosAddValueByRealSelf(int p) {
             m_pBadukEngine->CheckSelfDeathPos(p, other, nullptr))
             continue;
         Power(p, other) += 500 * stones;
-        SetStone(p, 0);
+        SetStone(p, NO_STONE);
     }
 }
 
 void CBadukCalcEngine::ChangeSidePointValue(int p, int colour) {
     const int side = IsSidePoint(p);
-    const int along = side == 1 || side == 3 ? 1 : m_nWidth;
-    const int inward = side == 1 ? m_nWidth : side == 2 ? 1 : side == 3 ? -m_nWidth : -1;
+    const int along = IsLevelSide(side) ? 1 : m_nWidth;
+    const int inward = side == TOP_SIDE ? m_nWidth : side == LEFT_SIDE ? 1 : side == BOTTOM_SIDE ? -m_nWidth : -1;
     for (int q : {p - along, p + along}) {
-        if (StoneAt(q) == 0 && StoneAt(q + inward) == colour) Power(q, colour) += 300;
+        if (StoneAt(q) == NO_STONE && StoneAt(q + inward) == colour) Power(q, colour) += 300;
     }
 }
 
 void CBadukCalcEngine::CalcAddRoundEmptyArea(int p, int colour, int value) {
     for (int q : Around(p)) {
-        if (StoneAt(q) == 0 && !IsSidePoint(q)) Power(q, colour) += value;
+        if (StoneAt(q) == NO_STONE && !IsSidePoint(q)) Power(q, colour) += value;
     }
 }
 
@@ -124,10 +126,10 @@ void CBadukCalcEngine::CalcAddRoundEmptyArea(int p, int colour, int value) {
 static int IsJointGap(const CBadukCalcEngine& engine, const BADUK_INFO& board, bool edge_counts, int p, int colour,
                       int* count, int* second) {
     const auto at = [&](int q) { return engine.StoneOn(board, q); };
-    if (at(p) != 0) return 0;
+    if (at(p) != NO_STONE) return 0;
     *count = CountIf(engine.AllAround(p), [&](int q) { return at(q) == CBadukCalcEngine::GetAntiColor(colour); });
     for (int i = 0; i < 4; ++i) {
-        if (at(p + SSANGLIP_CHECK_ARRAY2[i]) != 0) continue;
+        if (at(p + SSANGLIP_CHECK_ARRAY2[i]) != NO_STONE) continue;
         if (!AnyOf(std::span(SSANGLIP_CHECK_ARRAY).subspan(4 * i, 4), [&](int step) {
                 return at(p + step) != colour && !(edge_counts && !engine.IsEnablePoint(p + step));
             })) {

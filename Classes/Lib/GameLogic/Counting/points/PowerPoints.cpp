@@ -4,25 +4,29 @@
 
 // What the stones around a point make of it: cuts, links and ataris move its powers.
 
+static constexpr int BOTH_COLORS = 3;
+
 // A bamboo joint that stage 1 has filled still belongs to its stones when no stone on either gap gives atari.
 void CBadukCalcEngine::AddFilledJointPower(int p) {
-    for (int colour : {1, 2}) {
+    for (int colour : {BLACK_STONE, WHITE_STONE}) {
         int count = 0, gap = 0;
         if (!IsSSangLipPointByReal(p, colour, &count, &gap)) continue;
         const auto gives_atari = [&](int q, int stone) {
             return m_pBadukEngine->CheckDansuByInputStone(q, stone, nullptr, nullptr, nullptr, nullptr);
         };
-        if (gives_atari(p, 2) || gives_atari(gap, 2) || gives_atari(p, 1) || gives_atari(gap, 1)) continue;
+        if (gives_atari(p, WHITE_STONE) || gives_atari(gap, WHITE_STONE) || gives_atari(p, BLACK_STONE) ||
+            gives_atari(gap, BLACK_STONE))
+            continue;
         Power(p, colour) += 1000;
         Power(gap, colour) += 1000;
     }
 }
 
 void CBadukCalcEngine::CorrectEmptyPointPower(int p) {
-    int &black = Power(p, 1), &white = Power(p, 2);
+    int &black = Power(p, BLACK_STONE), &white = Power(p, WHITE_STONE);
     const auto add = [&](int colour, int value) {
-        if (colour == 1) black += value;
-        if (colour == 2) white += value;
+        if (colour == BLACK_STONE) black += value;
+        if (colour == WHITE_STONE) white += value;
     };
     const auto gap = [&] { return std::abs(black - white); };
 
@@ -34,40 +38,41 @@ void CBadukCalcEngine::CorrectEmptyPointPower(int p) {
     if (m_LineTwoEscapeMap[p] == 1) add(m_LineTwoEscapeColorMap[p], 300);
     add(m_LineTwoDansuMap[p], 50);
     add(m_MultiDansuColorMap[p], 200);
-    const int black_stones = GetRoundSameColorCount(p, 1, false), white_stones = GetRoundSameColorCount(p, 2, false);
+    const int black_stones = GetRoundSameColorCount(p, BLACK_STONE, false),
+              white_stones = GetRoundSameColorCount(p, WHITE_STONE, false);
     if (black_stones < white_stones && white_stones > 1) white += 100;
     if (white_stones < black_stones && black_stones > 1) black += 100;
 
     if (black > 300 && white > 300 && gap() <= 199) {
         const int h = GetRoundSameValuePoint(p);
-        const bool white_too = h != CALC_NONE && Power(h, 2) >= Power(h, 1) && black < white;
-        const bool black_too = h != CALC_NONE && Power(h, 1) > Power(h, 2) && white < black;
+        const bool white_too = h != CALC_NONE && Power(h, WHITE_STONE) >= Power(h, BLACK_STONE) && black < white;
+        const bool black_too = h != CALC_NONE && Power(h, BLACK_STONE) > Power(h, WHITE_STONE) && white < black;
         const bool settled = black > 500 && white > 500 && gap() >= 180;
         if ((white_too || black_too) && !settled) std::swap(black, white);
     }
     add(GetTripleSameColorPoint(p), 300);
     if (gap() <= 39) {
         const int crossed = IsDoubleCrossPoint(p);
-        if (crossed == 3) black = white = 0;
+        if (crossed == BOTH_COLORS) black = white = 0;
         add(crossed, 300);
         if (crossed) m_PowerMask[p].m_bDoubleCross = 1;
     }
     if (gap() <= 9) black = white = 0;
-    if (GetRoundEmptyCount(p) <= 2 && GetRoundAntiColorCount(p, 0, false) > 0) CalcSelfDeadPosAddValue(p);
+    if (GetRoundEmptyCount(p) <= 2 && GetRoundAntiColorCount(p, NO_COLOR, false) > 0) CalcSelfDeadPosAddValue(p);
     if (const int cutter = GetColorCrossCutterble(p)) CheckCrossPointAddValueBy2Add(p, cutter);
 
     if (IsSidePoint(p)) {
         int count = 0, second = 0;
-        if (IsSSangLipPointByAll(p, 1, &count, &second)) black += 1000;
-        if (IsSSangLipPointByAll(p, 2, &count, &second)) white += 1000;
+        if (IsSSangLipPointByAll(p, BLACK_STONE, &count, &second)) black += 1000;
+        if (IsSSangLipPointByAll(p, WHITE_STONE, &count, &second)) white += 1000;
         add(GetColorByExtendCheck(p), 20);
         if (gap() >= 10 && gap() <= 30) add(GetColorSideStoneByCrossCheck(p), 30);
     }
     if (m_DansuChaseMap[p] == 1) add(m_DansuChaseColorMap[p], 10 * m_DansuChaseCountMap[p]);
-    if (IsSecondLinePoint(p) && OrgStoneAt(p) == 0) {
-        if (m_pBadukEngine->CheckDansu2EmptyPos(p, 2, nullptr)) {
+    if (IsSecondLinePoint(p) && OrgStoneAt(p) == NO_STONE) {
+        if (m_pBadukEngine->CheckDansu2EmptyPos(p, WHITE_STONE, nullptr)) {
             black += 100;
-        } else if (m_pBadukEngine->CheckDansu2EmptyPos(p, 1, nullptr)) {
+        } else if (m_pBadukEngine->CheckDansu2EmptyPos(p, BLACK_STONE, nullptr)) {
             white += 100;
         }
     }
@@ -77,7 +82,7 @@ void CBadukCalcEngine::CorrectEmptyPointPower(int p) {
 // Two points that are each other's last liberty after an atari
 void CBadukCalcEngine::CorrectAtariPairPower(int p) {
     if (m_DansuPairMap[p] != 1) {
-        for (int colour : {1, 2}) {
+        for (int colour : {BLACK_STONE, WHITE_STONE}) {
             if (IsSideDoubleDansuIndex(p, colour) != CALC_NONE) Power(p, colour) += 150;
         }
         return;
@@ -92,7 +97,7 @@ void CBadukCalcEngine::CorrectAtariPairPower(int p) {
         IsOnlyOneColorPoint(p) || IsOnlyOneColorPoint(partner) ||
         AnyOf(Diagonals(p), [&](int q) { return q == partner; }))
         return;
-    for (int side : {1, 2}) {
+    for (int side : {BLACK_STONE, WHITE_STONE}) {
         const int other = GetAntiColor(side);
         if (Power(partner, side) < Power(partner, other) && Power(p, side) < Power(p, other)) {
             Power(p, side) += 1000;
@@ -104,14 +109,15 @@ void CBadukCalcEngine::CorrectAtariPairPower(int p) {
 // An empty stretch along the first line up to a stone, and lone points far from any stone
 void CBadukCalcEngine::CorrectFirstLinePower(int p) {
     const int w = m_nWidth, side = IsSidePoint(p);
-    const int black = GetRoundSameColorCount(p, 1, true), white = GetRoundSameColorCount(p, 2, true);
+    const int black = GetRoundSameColorCount(p, BLACK_STONE, true),
+              white = GetRoundSameColorCount(p, WHITE_STONE, true);
     if ((black == 0) != (white == 0)) return;
-    const int along = side == 1 || side == 3 ? 1 : w;
-    const int inward = side == 1 ? w : side == 2 ? 1 : side == 3 ? -w : -1;
-    const auto holds_stone = [this](int q) { return IsEnablePoint(q) && StoneAt(q) != 0; };
+    const int along = IsLevelSide(side) ? 1 : w;
+    const int inward = side == TOP_SIDE ? w : side == LEFT_SIDE ? 1 : side == BOTTOM_SIDE ? -w : -1;
+    const auto holds_stone = [this](int q) { return IsEnablePoint(q) && StoneAt(q) != NO_STONE; };
     if (holds_stone(p + along) || holds_stone(p - along)) return;
     for (int step : {along, -along}) {
-        if (StoneAt(p + step + inward) != 0 || !holds_stone(p + 2 * step)) continue;
+        if (StoneAt(p + step + inward) != NO_STONE || !holds_stone(p + 2 * step)) continue;
         const int colour = StoneAt(p + 2 * step);
         if (!m_pBadukEngine->CheckDansuByInputStone(p + step, GetAntiColor(colour), nullptr, nullptr, nullptr, nullptr))
             Power(p, colour) += 300;
@@ -122,9 +128,10 @@ void CBadukCalcEngine::CorrectFirstLinePower(int p) {
 }
 
 void CBadukCalcEngine::CorrectInnerPower(int p) {
-    const int white = GetRoundAntiColorCount(p, 1, true), black = GetRoundAntiColorCount(p, 2, true);
-    if (white >= 1 && black == 0 && GetRoundPowerCount(p) == 2) Power(p, 2) += 120;
-    if (white == 0 && black >= 1 && GetRoundPowerCount(p) == 1) Power(p, 1) += 120;
+    const int white = GetRoundAntiColorCount(p, BLACK_STONE, true),
+              black = GetRoundAntiColorCount(p, WHITE_STONE, true);
+    if (white >= 1 && black == 0 && GetRoundPowerCount(p) == WHITE_STONE) Power(p, WHITE_STONE) += 120;
+    if (white == 0 && black >= 1 && GetRoundPowerCount(p) == BLACK_STONE) Power(p, BLACK_STONE) += 120;
 }
 
 // Queries
@@ -136,9 +143,9 @@ int CBadukCalcEngine::IsSecondLinePoint(int p) {
 
 int CBadukCalcEngine::GetRoundSameValuePoint(int p) {
     const auto stone = [this](int colour) { return [this, colour](int q) { return OrgStoneAt(q) == colour; }; };
-    if (!AnyOf(Around(p), stone(1)) || !AnyOf(Around(p), stone(2))) return CALC_NONE;
+    if (!AnyOf(Around(p), stone(BLACK_STONE)) || !AnyOf(Around(p), stone(WHITE_STONE))) return CALC_NONE;
     for (int q : Around(p)) {
-        if (OrgStoneAt(q) == 0 && Power(q, 1) > 300 && Power(q, 2) > 300) return q;
+        if (OrgStoneAt(q) == NO_STONE && Power(q, BLACK_STONE) > 300 && Power(q, WHITE_STONE) > 300) return q;
     }
     return CALC_NONE;
 }
@@ -149,30 +156,30 @@ int CBadukCalcEngine::GetTripleSameColorPoint(int p) {
     for (int step : {m_nWidth, 1, -m_nWidth, -1}) {
         const int across = std::abs(step) == 1 ? m_nWidth : 1;
         for (int i : {-across, 0, across}) {
-            if (OrgStoneAt(p + step + i) != 0 || !IsEnablePoint(p + 2 * step + i)) return 0;
+            if (OrgStoneAt(p + step + i) != NO_STONE || !IsEnablePoint(p + 2 * step + i)) return 0;
             ++stones[OrgStoneAt(p + 2 * step + i)];
         }
     }
-    return stones[1] == 3 ? 1 : stones[2] == 3 ? 2 : -1;
+    return stones[BLACK_STONE] == 3 ? BLACK_STONE : stones[WHITE_STONE] == 3 ? WHITE_STONE : -1;
 }
 
 int CBadukCalcEngine::IsDoubleCrossPoint(int p) {
-    const int black = CountIf(Around(p), [this](int q) { return OrgStoneAt(q) == 1; });
-    const int white = CountIf(Around(p), [this](int q) { return OrgStoneAt(q) == 2; });
-    if (black == 2 && white == 2) return 3;
-    return black == 2 && white < 2 ? 1 : white == 2 && black < 2 ? 2 : 0;
+    const int black = CountIf(Around(p), [this](int q) { return OrgStoneAt(q) == BLACK_STONE; });
+    const int white = CountIf(Around(p), [this](int q) { return OrgStoneAt(q) == WHITE_STONE; });
+    if (black == 2 && white == 2) return BOTH_COLORS;
+    return black == 2 && white < 2 ? BLACK_STONE : white == 2 && black < 2 ? WHITE_STONE : NO_COLOR;
 }
 
 int CBadukCalcEngine::GetColorCrossCutterble(int p) {
-    const int black = CountIf(Around(p), [this](int q) { return OrgStoneAt(q) == 1; });
-    const int white = CountIf(Around(p), [this](int q) { return OrgStoneAt(q) == 2; });
-    return black + white != 3 ? 0 : white == 2 ? 2 : 1;
+    const int black = CountIf(Around(p), [this](int q) { return OrgStoneAt(q) == BLACK_STONE; });
+    const int white = CountIf(Around(p), [this](int q) { return OrgStoneAt(q) == WHITE_STONE; });
+    return black + white != 3 ? NO_COLOR : white == 2 ? WHITE_STONE : BLACK_STONE;
 }
 
 // The other side's stone on p can be caught with a stone two points further.
 void CBadukCalcEngine::CheckCrossPointAddValueBy2Add(int p, int colour) {
     for (int step : {1, -1, m_nWidth, -m_nWidth}) {
-        if (OrgStoneAt(p + step) != 0 || OrgStoneAt(p + 2 * step) != 0) continue;
+        if (OrgStoneAt(p + step) != NO_STONE || OrgStoneAt(p + 2 * step) != NO_STONE) continue;
         const CCalcSnapshot snapshot(this);
         BADUK_INFO& board = *m_pBadukEngine->m_pBadukPan;
         board.m_Stone[p] = board.m_Stone[p + 2 * step] = 1;
@@ -185,16 +192,16 @@ void CBadukCalcEngine::CheckCrossPointAddValueBy2Add(int p, int colour) {
 
 // The next stone along the first line and how far it is; none when one stands above the way.
 int CBadukCalcEngine::GetEnableStoneColorByExtend(int p, int step, int* distance) {
-    if (OrgStoneAt(p + step) != 0) return 0;
+    if (OrgStoneAt(p + step) != NO_STONE) return 0;
     const int side = IsSidePoint(p);
-    const int inward = side == 1 ? m_nWidth : side == 2 ? 1 : side == 3 ? -m_nWidth : -1;
+    const int inward = side == TOP_SIDE ? m_nWidth : side == LEFT_SIDE ? 1 : side == BOTTOM_SIDE ? -m_nWidth : -1;
     for (int i = 2; IsEnablePoint(p + i * step); ++i) {
         const int q = p + i * step;
         if (const int colour = StoneAt(q)) {
             *distance = i;
             return colour;
         }
-        if (IsCornerPoint(q) || StoneAt(q + inward) != 0) return 0;
+        if (IsCornerPoint(q) || StoneAt(q + inward) != NO_STONE) return 0;
     }
     return 0;
 }
@@ -202,10 +209,10 @@ int CBadukCalcEngine::GetEnableStoneColorByExtend(int p, int step, int* distance
 int CBadukCalcEngine::GetColorByExtendCheck(int p) {
     const int side = IsSidePoint(p);
     if (!side) return 0;
-    const int along = side == 1 || side == 3 ? 1 : m_nWidth;
+    const int along = IsLevelSide(side) ? 1 : m_nWidth;
     int before = 0, after = 0;
     const int colour = GetEnableStoneColorByExtend(p, -along, &before);
-    if (colour == 0 || GetEnableStoneColorByExtend(p, along, &after) != colour) return 0;
+    if (colour == NO_COLOR || GetEnableStoneColorByExtend(p, along, &after) != colour) return 0;
     return (before == 2) != (after == 2) ? colour : 0;
 }
 
@@ -214,10 +221,12 @@ int CBadukCalcEngine::GetColorSideStoneByCrossCheck(int p) {
     for (int q : Diagonals(p)) {
         if (!IsEnablePoint(q)) continue;
         const int above = q < p ? p - m_nWidth : p + m_nWidth;
-        if (OrgStoneAt(above) != 0 || OrgStoneAt(p + q - above) != 0) return 0;
+        if (OrgStoneAt(above) != NO_STONE || OrgStoneAt(p + q - above) != NO_STONE) return 0;
         ++stones[OrgStoneAt(q)];
     }
-    return stones[1] > stones[2] ? 1 : stones[2] > stones[1] ? 2 : 0;
+    return stones[BLACK_STONE] > stones[WHITE_STONE]   ? BLACK_STONE
+           : stones[WHITE_STONE] > stones[BLACK_STONE] ? WHITE_STONE
+                                                       : NO_COLOR;
 }
 
 int CBadukCalcEngine::IsSideDoubleDansuIndex(int p, int colour) {
@@ -231,34 +240,35 @@ int CBadukCalcEngine::IsSideDoubleDansuIndex(int p, int colour) {
 int CBadukCalcEngine::IsOnlyOneColorPoint(int p) {
     int stones[4] = {};
     for (int q : Around(p)) ++stones[OrgStoneAt(q)];
-    return stones[0] == 0 && ((stones[2] == 3 && stones[1] <= 1) || (stones[1] == 3 && stones[2] <= 1));
+    return stones[NO_STONE] == 0 && ((stones[WHITE_STONE] == 3 && stones[BLACK_STONE] <= 1) ||
+                                     (stones[BLACK_STONE] == 3 && stones[WHITE_STONE] <= 1));
 }
 
 int CBadukCalcEngine::GetJumpPointRoundEmptyPosition(int p) {
-    const auto holds_stone = [this](int q) { return IsEnablePoint(q) && OrgStoneAt(q) != 0; };
+    const auto holds_stone = [this](int q) { return IsEnablePoint(q) && OrgStoneAt(q) != NO_STONE; };
     return !AnyOf(Around(p), [&](int q) { return holds_stone(q) || (IsEnablePoint(q) && holds_stone(2 * q - p)); });
 }
 
 int CBadukCalcEngine::GetDoubleRoundEmptyPosition(int p) {
-    return !AnyOf(AllAround(p), [this](int q) { return IsEnablePoint(q) && OrgStoneAt(q) != 0; });
+    return !AnyOf(AllAround(p), [this](int q) { return IsEnablePoint(q) && OrgStoneAt(q) != NO_STONE; });
 }
 
 int CBadukCalcEngine::GetDoubleRoundColorIndex(int p) {
     int black = 0, white = 0;
     for (int q : AllAround(p)) {
-        if (IsSidePoint(q) || OrgStoneAt(q) != 0) continue;
-        black += Power(q, 1) > Power(q, 2);
-        white += Power(q, 2) > Power(q, 1);
+        if (IsSidePoint(q) || OrgStoneAt(q) != NO_STONE) continue;
+        black += Power(q, BLACK_STONE) > Power(q, WHITE_STONE);
+        white += Power(q, WHITE_STONE) > Power(q, BLACK_STONE);
     }
-    return black > white ? 1 : 2;
+    return black > white ? BLACK_STONE : WHITE_STONE;
 }
 
 int CBadukCalcEngine::GetRoundPowerCount(int p) {
     int black = 0, white = 0;
     for (int q : AllAround(p)) {
         if (!IsEnablePoint(q)) continue;
-        black += Power(q, 1) > Power(q, 2);
-        white += Power(q, 2) > Power(q, 1);
+        black += Power(q, BLACK_STONE) > Power(q, WHITE_STONE);
+        white += Power(q, WHITE_STONE) > Power(q, BLACK_STONE);
     }
-    return black > white ? 1 : white > black ? 2 : 0;
+    return black > white ? BLACK_STONE : white > black ? WHITE_STONE : NO_COLOR;
 }

@@ -20,14 +20,15 @@ void CBadukCalcEngine::PreDansuStoneDelete(int run) {
     }
 }
 
-// Run -2 takes captures of two or more stones, the later runs single stones.
+// The first run takes captures of two or more stones, the later runs single stones.
 void CBadukCalcEngine::ListStonesInAtari(int run) {
     ClearCheckMask();
     m_nDeadStoneCount = 0;
     const CCalcLend lend(this);
     for (int p : Points()) {
         const int colour = StoneAt(p);
-        if (colour == 0 || m_FillMarkMap[p] || m_CheckMask[4][p] || m_RecapturePointMap[p]) continue;
+        if (colour == NO_COLOR || m_FillMarkMap[p] || m_CheckMask[HANDLED_STONES][p] || m_RecapturePointMap[p])
+            continue;
         DEAD_READY_INFO record{};
         record.m_nColor = GetAntiColor(colour);
         record.m_nLibertyType = record.m_nLibertyStone = CALC_NONE;
@@ -40,7 +41,7 @@ void CBadukCalcEngine::ListStonesInAtari(int run) {
         }
         m_pBadukEngine->CheckCaptureCountInputStone(record.m_nCapturePoint, record.m_nColor, &record.m_nStones,
                                                     &record.m_nGroups, &record.m_nStone);
-        if (run == -2) {
+        if (run == RUN_CHAINS) {
             if (record.m_nGroups < 2 && record.m_nStones < 2) continue;
             if (record.m_nStones == 2 && record.m_nGroups == 1) {
                 int pair[2] = {0, 0};
@@ -53,7 +54,8 @@ void CBadukCalcEngine::ListStonesInAtari(int run) {
             if (record.m_nGroups >= 2 && record.m_nGroups == record.m_nStones) continue;
             record.m_nNeighbourCount = GetRoundSameColorStoneCount(p, record.m_nColor, true);
         }
-        record.m_nEmptyDiagonals = CountIf(Diagonals(record.m_nStone), [this](int q) { return StoneAt(q) == 0; });
+        record.m_nEmptyDiagonals =
+            CountIf(Diagonals(record.m_nStone), [this](int q) { return StoneAt(q) == NO_STONE; });
         const bool listed = AnyOf(std::span(m_DeadStone, m_nDeadStoneCount), [&](const DEAD_READY_INFO& other) {
             return other.m_nCapturePoint == record.m_nCapturePoint && other.m_nColor == record.m_nColor &&
                    other.m_nStones == record.m_nStones;
@@ -139,13 +141,13 @@ void CBadukCalcEngine::SettleChain(const DEAD_READY_INFO& record) {
             PlayFill(point, defender);
             m_PreDansuMarkMap[point] = m_DansuDelete2Map[point] = 1;
         } else {
-            PlayFill(p, record.m_nLibertyType == 1 ? defender : attacker);
+            PlayFill(p, record.m_nLibertyType == FLANKED_TWICE ? defender : attacker);
         }
         m_PreDansuMarkMap[p] = 1;
     } else {
         PlayFill(p, attacker);
         m_PreDansuMarkMap[p] = 1;
-        if (record.m_nLibertyType == 1) {
+        if (record.m_nLibertyType == FLANKED_TWICE) {
             if (!IsEnablePoint(inner)) return;
             PlayFill(inner, defender);
             if (IsEnablePoint(beyond)) PlayFill(beyond, attacker);
@@ -165,13 +167,13 @@ void CBadukCalcEngine::SettlePair(const DEAD_READY_INFO& record) {
         m_pBadukEngine->CalcAddStone(p, captures ? attacker : defender, false);
         return;
     }
-    if (IsAllSameColorPoint(p, defender) || (record.m_nLibertyType == 2 && IsFree(p, defender))) {
+    if (IsAllSameColorPoint(p, defender) || (record.m_nLibertyType == FLANKED_ONCE && IsFree(p, defender))) {
         m_pBadukEngine->CalcAddStone(p, defender, false);
         return;
     }
     m_pBadukEngine->CalcAddStoneAndReverse(p, attacker);
     MarkFill(p, attacker);
-    if (record.m_nLibertyType == 1) {
+    if (record.m_nLibertyType == FLANKED_TWICE) {
         if (!IsEnablePoint(inner)) return;
         PlayFill(inner, defender);
         if (IsEnablePoint(beyond)) PlayFill(beyond, attacker);
@@ -184,7 +186,7 @@ void CBadukCalcEngine::SettlePair(const DEAD_READY_INFO& record) {
         int kind = 0;
         if (!IsOkZipPointPreCheck(attacker, stone, &kind)) continue;
         m_pBadukEngine->CalcAddStone(stone, defender, false);
-        if (kind != 2) continue;
+        if (kind != FALSE_BY_DIAGONALS) continue;
         m_pBadukEngine->CalcAddStone(other, attacker, false);
         attacker_played = true;
     }

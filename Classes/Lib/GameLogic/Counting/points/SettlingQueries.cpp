@@ -2,12 +2,12 @@
 
 // Small questions that the settlement of ataris asks about a point.
 
-// Marks the chain at p in m_CheckMask[5], as it stands in the position given to the engine.
+// Marks the chain at p in m_CheckMask[GROWN_AREA], as it stands in the position given to the engine.
 void CBadukCalcEngine::CheckFourDirStoneMask2SelfCall(int p, int depth) {
     if (depth > 300) return;
     for (int q : Around(p)) {
-        if (OrgStoneAt(q) == 0 || OrgStoneAt(q) != OrgStoneAt(p) || m_CheckMask[5][q]) continue;
-        m_CheckMask[5][q] = 1;
+        if (OrgStoneAt(q) == NO_STONE || OrgStoneAt(q) != OrgStoneAt(p) || m_CheckMask[GROWN_AREA][q]) continue;
+        m_CheckMask[GROWN_AREA][q] = 1;
         CheckFourDirStoneMask2SelfCall(q, depth + 1);
     }
 }
@@ -15,8 +15,8 @@ void CBadukCalcEngine::CheckFourDirStoneMask2SelfCall(int p, int depth) {
 int CBadukCalcEngine::GetLinkedStonePaeCountSub(int p, int colour) {
     int count = 0;
     for (int q : Around(p)) {
-        if (!m_PaeCheckMap[q] || m_PaeCheckColorMap[q] != colour || m_CheckMask[1][q]) continue;
-        m_CheckMask[1][q] = 1;
+        if (!m_PaeCheckMap[q] || m_PaeCheckColorMap[q] != colour || m_CheckMask[COUNTED_KOS][q]) continue;
+        m_CheckMask[COUNTED_KOS][q] = 1;
         ++count;
     }
     return count;
@@ -38,7 +38,7 @@ int CBadukCalcEngine::IsAllSameColorHouse(int p, int colour, int except) {
 }
 
 int CBadukCalcEngine::GetCountCrossMakeHousePoint(int p, int colour) {
-    return CountIf(Diagonals(p), [&](int q) { return StoneAt(q) == 0 && IsAllSameColorHouse(q, colour, p); });
+    return CountIf(Diagonals(p), [&](int q) { return StoneAt(q) == NO_STONE && IsAllSameColorHouse(q, colour, p); });
 }
 
 // A point beside two settled captures of the same colour is filled.
@@ -89,7 +89,7 @@ int CBadukCalcEngine::IsReverseSideHoguPoint(int p, int colour, int from) {
     if (IsEnablePoint(far) && GetCountRoundSameColorEmpty(far, colour, p) > 1) return 1;
     const int inner = far + inward;
     if (std::abs(from - p) == std::abs(inward) || !IsEnablePoint(inner)) return 0;
-    if (StoneAt(far) != 0 || StoneAt(inner) != 0) return 0;
+    if (StoneAt(far) != NO_STONE || StoneAt(inner) != NO_STONE) return 0;
     const CCalcSnapshot trial(this);
     m_pBadukEngine->CalcAddStone(far, colour, false);
     return IsCheckHoGuPointOnly(inner, colour);
@@ -101,7 +101,7 @@ int CBadukCalcEngine::IsSideSSangLipPoint(int p, int colour, int*, int* joint) {
     for (int i = 0; i < 4; ++i) {
         const int* pairs = SSANGLIP_CHECK_ARRAY + 4 * i;
         const int point = p + SSANGLIP_CHECK_ARRAY2[i];
-        if (!IsEnablePoint(point) || StoneAt(point) != 0) continue;
+        if (!IsEnablePoint(point) || StoneAt(point) != NO_STONE) continue;
         if (!(own(pairs[0]) && own(pairs[1])) && !(own(pairs[2]) && own(pairs[3]))) continue;
         if (joint) *joint = point;
         return 1;

@@ -7,7 +7,7 @@ void CBadukCalcEngine::CheckAllSideOnePointByShape() {
     for (int i = 0; i < m_nSideCount; ++i) {
         const int p = BADUK_PAN_SIDE_INDEX_ARRAY[i], own = OrgStoneAt(p), other = GetAntiColor(own);
         int throw_in = CALC_NONE, liberty = CALC_NONE;
-        if (own == 0 || IsCornerPoint(p) || !IsOnePointShapeCorrect(p, &throw_in)) continue;
+        if (own == NO_STONE || IsCornerPoint(p) || !IsOnePointShapeCorrect(p, &throw_in)) continue;
         if (!IsEnablePoint(throw_in) || IsCornerSidePoint(throw_in)) continue;
 
         // Nothing is lent: the readings are about the given position.
@@ -41,14 +41,14 @@ int CBadukCalcEngine::IsOnePointShapeCorrect(int p, int* throwIn) {
     if (second(-1) != other || second(1) != other) return 0;
     const int left = along == 1 ? -1 : 1;  // the side that is tried first
     for (int side : {left, -left}) {
-        if (first(side) != 0 || second(2 * side) != own) continue;
+        if (first(side) != NO_STONE || second(2 * side) != own) continue;
         bool lost = false;
-        if (first(-side) != 0) {
-            lost = first(-side) == other && second(0) == 0;
+        if (first(-side) != NO_STONE) {
+            lost = first(-side) == other && second(0) == NO_STONE;
         } else if (second(0) == other) {
-            lost = first(2 * side) == 0;
-        } else if (second(0) == 0) {
-            lost = first(2 * side) == 0 || first(2 * side) == other;
+            lost = first(2 * side) == NO_STONE;
+        } else if (second(0) == NO_STONE) {
+            lost = first(2 * side) == NO_STONE || first(2 * side) == other;
         }
         if (!lost) continue;
         *throwIn = p + side * along;

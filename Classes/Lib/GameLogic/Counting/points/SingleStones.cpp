@@ -8,7 +8,7 @@ void CBadukCalcEngine::SettleStone(const DEAD_READY_INFO& record, int run) {
     if (m_AtariAnswerMap[p] || IsLeftToLargerCapture(record)) return;
 
     if (IsAllSameColorPoint(p, defender)) {
-        if (run == 0) {
+        if (run == RUN_LAST) {
             SettleKo(record);
         } else {
             m_PaeDeadMap[p] = m_PaeCheckMap[stone] = 1;
@@ -72,7 +72,7 @@ int CBadukCalcEngine::IsLeftToLargerCapture(const DEAD_READY_INFO& record) {
     if (larger) return !IsAllSameColorHouse(stone, attacker, p) && IsOtherCrossOtherColorIndex(stone, defender);
 
     if (IsAllSameColorHouseOverFour(stone, attacker, p) && !IsAllSameColorHouseOverFour(p, defender, stone) &&
-        !IsOtherColorPointByDir(p, attacker, stone) && OrgStoneAt(stone) != 0 && OrgStoneAt(p) == 0)
+        !IsOtherColorPointByDir(p, attacker, stone) && OrgStoneAt(stone) != NO_STONE && OrgStoneAt(p) == NO_STONE)
         m_pBadukEngine->CalcAddStone(p, attacker, false);
     return 0;
 }
@@ -98,8 +98,8 @@ void CBadukCalcEngine::SettleKo(const DEAD_READY_INFO& record) {
     int extended = 0, next = CALC_NONE;
     if (!m_pBadukEngine->CheckDansu2(liberty, &extended, &next) &&
         (!m_pBadukEngine->SelfCapturedCheck(liberty) || HasKoBesideChain(liberty, defender))) {
-        SetStone(liberty, 0);
-        SetStone(p, 0);
+        SetStone(liberty, NO_STONE);
+        SetStone(p, NO_STONE);
         SetStone(record.m_nStone, defender);
         return;
     }
@@ -108,7 +108,7 @@ void CBadukCalcEngine::SettleKo(const DEAD_READY_INFO& record) {
         if (m_NoMakeHouseMap[liberty]) {
             m_pBadukEngine->CalcAddStone(next, attacker, false);
         } else {
-            SetStone(liberty, 0);
+            SetStone(liberty, NO_STONE);
             m_pBadukEngine->CalcAddStone(liberty, attacker, false);
         }
     }
@@ -117,18 +117,18 @@ void CBadukCalcEngine::SettleKo(const DEAD_READY_INFO& record) {
 
 int CBadukCalcEngine::HasKoBesideChain(int p, int colour) {
     ClearCheckMask();
-    m_CheckMask[0][p] = 1;
+    m_CheckMask[GROWN_STONES][p] = 1;
     m_nCheckColor = colour;
     CheckFourDirFlag1SelfCall(p, 0, 300);
     return AnyOf(Points(), [&](int q) {
-        return m_CheckMask[0][q] && !m_CheckMask[1][q] && GetLinkedStonePaeCountSub(q, colour) > 0;
+        return m_CheckMask[GROWN_STONES][q] && !m_CheckMask[COUNTED_KOS][q] && GetLinkedStonePaeCountSub(q, colour) > 0;
     });
 }
 
 // Another stone in atari stands beside this one. It is captured unless the defender saves it and makes an eye.
 void CBadukCalcEngine::SettleNeighbours(const DEAD_READY_INFO& record, int run) {
     const int p = record.m_nCapturePoint, attacker = record.m_nColor, defender = GetAntiColor(attacker);
-    if (run == 0) {
+    if (run == RUN_LAST) {
         if (m_pBadukEngine->CheckSelfDeathPos(p, attacker, nullptr)) return;
     } else {
         int stones = 0;
@@ -143,7 +143,7 @@ void CBadukCalcEngine::SettleNeighbours(const DEAD_READY_INFO& record, int run) 
         const CCalcSnapshot trial(this);
         m_pBadukEngine->CalcAddStone(p, defender, false);
         const bool saved = !m_pBadukEngine->CheckDansu2(p, nullptr, nullptr);
-        if (saved && (run == 0 ? attacker != 1 : GetCountCrossMakeHousePoint(p, attacker) == 0)) {
+        if (saved && (run == RUN_LAST ? attacker != BLACK_STONE : GetCountCrossMakeHousePoint(p, attacker) == 0)) {
             m_NoMakeHouseMap[p] = 1;
             return;
         }

@@ -7,8 +7,8 @@
 void CBadukCalcEngine::PreCheckInReattackProcess() {
     const CCalcLend lend(this);
     for (int p : Points()) {
-        if (OrgStoneAt(p) != 0) continue;
-        for (int colour : {1, 2}) {
+        if (OrgStoneAt(p) != NO_STONE) continue;
+        for (int colour : {BLACK_STONE, WHITE_STONE}) {
             const int other = GetAntiColor(colour);
             const CCalcSnapshot trial(this);
             int stones = 0, capture = CALC_NONE, recapture = CALC_NONE;
@@ -19,9 +19,9 @@ void CBadukCalcEngine::PreCheckInReattackProcess() {
             if (!m_pBadukEngine->CheckReAttackPointByRecv(capture, colour, &recapture, m_ReattackStoneMap, &stones) ||
                 GetRoundDirAntiColorCountExcept(capture, other, recapture) == 0)
                 continue;
-            m_ReattackPointMap[recapture] = 2;
+            m_ReattackPointMap[recapture] = RECAPTURE_POINT;
             m_ReattackCountMap[recapture] = static_cast<uint8_t>(stones);
-            m_ReattackPointMap[capture] = 1;
+            m_ReattackPointMap[capture] = CAPTURE_POINT;
         }
     }
 }
@@ -29,23 +29,26 @@ void CBadukCalcEngine::PreCheckInReattackProcess() {
 void CBadukCalcEngine::PreReattackProcess() {
     const CCalcLend lend(this);
     const auto in_atari = [this](int p, int* stones, int* liberty) {
-        if (m_CheckMask[4][p]) return false;
+        if (m_CheckMask[HANDLED_STONES][p]) return false;
         if (m_pBadukEngine->CheckDansu2(p, stones, liberty)) return true;
-        if (OrgStoneAt(p) != 0) MarkHandledChain(p);
+        if (OrgStoneAt(p) != NO_STONE) MarkHandledChain(p);
         return false;
     };
     for (int p : Points()) {
         int stones = 0, liberty = CALC_NONE;
-        if (OrgStoneAt(p) != 0 && in_atari(p, &stones, &liberty) && stones >= 2) PlayChainRecapture(p, stones, liberty);
+        if (OrgStoneAt(p) != NO_STONE && in_atari(p, &stones, &liberty) && stones >= 2)
+            PlayChainRecapture(p, stones, liberty);
     }
     for (int p : Points()) {
         int stones = 0, liberty = CALC_NONE;
-        if (OrgStoneAt(p) != 0 && in_atari(p, &stones, &liberty) && stones == 1) PlayStoneRecapture(p, liberty);
+        if (OrgStoneAt(p) != NO_STONE && in_atari(p, &stones, &liberty) && stones == 1) PlayStoneRecapture(p, liberty);
     }
     for (int p : Points()) {
-        if (OrgStoneAt(p) != 0) continue;
-        const int thrower = IsCheckHoGuPointOnly(p, 1) ? 2 : IsCheckHoGuPointOnly(p, 2) ? 1 : 0;
-        if (thrower == 0) continue;
+        if (OrgStoneAt(p) != NO_STONE) continue;
+        const int thrower = IsCheckHoGuPointOnly(p, BLACK_STONE)   ? WHITE_STONE
+                            : IsCheckHoGuPointOnly(p, WHITE_STONE) ? BLACK_STONE
+                                                                   : NO_COLOR;
+        if (thrower == NO_COLOR) continue;
         const CCalcSnapshot trial(this);
         m_pBadukEngine->CalcAddStone(p, thrower, false);
         int stones = 0, liberty = CALC_NONE;
@@ -72,11 +75,11 @@ void CBadukCalcEngine::PlayChainRecapture(int p, int stones, int capture) {
         return;
     }
     MarkWalkedGroup();
-    m_RecapturePointMap[capture] = 1;
+    m_RecapturePointMap[capture] = CAPTURE_POINT;
     if (recapture == CALC_NONE) return;
     m_pBadukEngine->CalcAddStone(recapture, colour, false);
     if (stones >= 3) InputRoundEmptyStone(recapture, capture, other);
-    m_RecapturePointMap[recapture] = 2;
+    m_RecapturePointMap[recapture] = RECAPTURE_POINT;
 }
 
 // A single stone is captured, and its capturers are two stones or more and in atari then.
@@ -95,12 +98,12 @@ void CBadukCalcEngine::PlayStoneRecapture(int p, int capture) {
     }
     if (stones == 3 && IsCheckDeadReattackShape(p, capture, m_ReattackStoneMap)) return;
 
-    SetStone(capture, 0);
+    SetStone(capture, NO_STONE);
     m_pBadukEngine->CalcAddStone(capture, other, false);
     m_pBadukEngine->CalcAddStone(recapture, colour, false);
     m_pBadukEngine->CalcAddStone(capture, colour, false);
-    m_RecapturePointMap[capture] = 1;
-    m_RecapturePointMap[recapture] = 2;
+    m_RecapturePointMap[capture] = CAPTURE_POINT;
+    m_RecapturePointMap[recapture] = RECAPTURE_POINT;
     m_ReattackStoneMap[capture] = 0;
     if (stones == 2) m_RecaptureTwoMap[capture] = 1;
     if (stones == 3 && IsCornerPoint(capture) && IsCornerSidePoint(recapture)) {
@@ -111,21 +114,21 @@ void CBadukCalcEngine::PlayStoneRecapture(int p, int capture) {
     SetReAttackChiJungSu(m_ReattackStoneMap, other);
 }
 
-// m_CheckMask[4] tells which stones need no further look.
+// m_CheckMask[HANDLED_STONES] tells which stones need no further look.
 void CBadukCalcEngine::MarkWalkedGroup() {
-    for (int p : Points()) m_CheckMask[4][p] |= m_pBadukPan->m_CheckMask[p];
+    for (int p : Points()) m_CheckMask[HANDLED_STONES][p] |= m_pBadukPan->m_CheckMask[p];
 }
 
 void CBadukCalcEngine::MarkHandledChain(int p) {
-    ClearMask(m_CheckMask[5]);
-    m_CheckMask[5][p] = 1;
+    ClearMask(m_CheckMask[GROWN_AREA]);
+    m_CheckMask[GROWN_AREA][p] = 1;
     CheckFourDirStoneMask2SelfCall(p, 0);
-    for (int q : Points()) m_CheckMask[4][q] |= m_CheckMask[5][q];
+    for (int q : Points()) m_CheckMask[HANDLED_STONES][q] |= m_CheckMask[GROWN_AREA][q];
 }
 
 void CBadukCalcEngine::InputRoundEmptyStone(int p, int except, int colour) {
     for (int q : Around(p)) {
-        if (q == except || StoneAt(q) != 0) continue;
+        if (q == except || StoneAt(q) != NO_STONE) continue;
         m_pBadukEngine->CalcAddStone(q, colour, false);
         return;
     }
@@ -143,7 +146,7 @@ int CBadukCalcEngine::IsPreCheckCrossPointByDansu(int p, int colour, int* near, 
     const std::array<int, 2> axes[] = {{1, w}, {w, 1}};
     for (const auto [across, along] : axes) {
         if (StoneAt(p + across) != other || StoneAt(p - across) != other) continue;
-        if (StoneAt(p + along) != 0 || StoneAt(p - along) != 0) continue;
+        if (StoneAt(p + along) != NO_STONE || StoneAt(p - along) != NO_STONE) continue;
         const int place = along == 1 ? p % w : p / w;
         const int towards_edge = place < w / 2 ? -along : along;
         *near = p + towards_edge;

@@ -212,6 +212,7 @@ int CBadukCalcEngine::IsNotSideAttachGroup(int c) {
 
 int CBadukCalcEngine::GetOutBoundaryCount(int c) {
     const auto points = Points();
-    return CountIf(points,
-                   [&](int p) { return m_DolMuri[c].m_AreaMap[p] && OrgStoneAt(p) == 0 && IsOutBoundaryArea(c, p); });
+    return CountIf(points, [&](int p) {
+        return m_DolMuri[c].m_AreaMap[p] && OrgStoneAt(p) == NO_STONE && IsOutBoundaryArea(c, p);
+    });
 }

@@ -21,19 +21,19 @@ std::array<Move, 8> AllMoves(int w) {
 }  // namespace
 
 void CBadukCalcEngine::GroupLinkHorceRunSub(int p, int colour) {
-    const auto is_free = [this](int q) { return StoneAt(q) == 0 && OrgStoneAt(q) == 0; };
+    const auto is_free = [this](int q) { return StoneAt(q) == NO_STONE && OrgStoneAt(q) == NO_STONE; };
     for (const Move& move : AllMoves(m_nWidth)) {
         const int q = p + move.Step(), r = p + move.Diagonal(), t = p + move.Knight();
-        if (!is_free(q) || !is_free(r) || StoneAt(t) != StoneAt(p) || OrgStoneAt(t) == 0) continue;
-        ++m_HorseLinkMap[colour == 1 ? 0 : 1][q];
-        ++m_HorseLinkMap[colour == 1 ? 0 : 1][r];
+        if (!is_free(q) || !is_free(r) || StoneAt(t) != StoneAt(p) || OrgStoneAt(t) == NO_STONE) continue;
+        ++m_HorseLinkMap[colour == BLACK_STONE ? 0 : 1][q];
+        ++m_HorseLinkMap[colour == BLACK_STONE ? 0 : 1][r];
     }
 }
 
 // The moves that run along the edge of a first-line point; none for any other point
 static std::span<const Move> MovesAlongEdge(const std::array<Move, 8>& moves, int side) {
-    if (side == 0) return {};
-    return std::span(moves).subspan(side == 1 || side == 3 ? 0 : 4, 4);
+    if (side == NO_SIDE) return {};
+    return std::span(moves).subspan(IsLevelSide(side) ? 0 : 4, 4);
 }
 
 // The cluster at p, not c, lives: it has two eyes or much eye space.
@@ -49,12 +49,12 @@ int CBadukCalcEngine::IsEmptyHorceRunCheck(int c, int p, int) {
         const int k = GetLinkGroupByStone(c, q);
         return k != CALC_NONE && m_DolMuri[k].m_nColor != m_DolMuri[c].m_nColor;
     };
-    const auto holds_stone = [this](int q) { return IsEnablePoint(q) && OrgStoneAt(q) != 0; };
+    const auto holds_stone = [this](int q) { return IsEnablePoint(q) && OrgStoneAt(q) != NO_STONE; };
     const auto moves = AllMoves(m_nWidth);
     int count = 0;
     for (const Move& move : MovesAlongEdge(moves, IsSidePoint(p))) {
         const int q = p + move.Step(), r = p + move.Jump(), t = p + move.Knight();
-        if (OrgStoneAt(q) != 0) continue;
+        if (OrgStoneAt(q) != NO_STONE) continue;
         if (GetLinkGroupByStone(c, q) != CALC_NONE) {
             if (!is_other(q)) continue;
             if (IsLiveGroupAt(c, q)) {
@@ -68,8 +68,8 @@ int CBadukCalcEngine::IsEmptyHorceRunCheck(int c, int p, int) {
     }
     for (const Move& move : MovesAlongEdge(moves, IsSidePoint(p))) {
         const int u = p + move.LargeKnight();
-        count += OrgStoneAt(p + move.Step()) == 0 && OrgStoneAt(p + move.Knight()) == 0 && holds_stone(u) &&
-                 IsLiveGroupAt(c, u);
+        count += OrgStoneAt(p + move.Step()) == NO_STONE && OrgStoneAt(p + move.Knight()) == NO_STONE &&
+                 holds_stone(u) && IsLiveGroupAt(c, u);
     }
     return count;
 }
@@ -78,7 +78,7 @@ int CBadukCalcEngine::IsAbleEmptyHorceRunCheck(int c, int p, int) {
     const auto moves = AllMoves(m_nWidth);
     return AnyOf(MovesAlongEdge(moves, IsSidePoint(p)), [&](const Move& move) {
         const int t = p + move.Knight();
-        return OrgStoneAt(p + move.Step()) == 0 && OrgStoneAt(t) != 0 && IsLiveGroupAt(c, t);
+        return OrgStoneAt(p + move.Step()) == NO_STONE && OrgStoneAt(t) != NO_STONE && IsLiveGroupAt(c, t);
     });
 }
 
@@ -89,21 +89,24 @@ int CBadukCalcEngine::IsAbleEmptyDoubleHorceElepantRunCheck(int c, int p, int) {
     int count = 0, last = 0, last_large = 0;  // the ways taken, as steps
     for (const Move& move : moves) {
         const int target = p + move.Jump();
-        if (move.along == last || OrgStoneAt(p + move.Step()) != 0 || OrgStoneAt(target) == 0) continue;
+        if (move.along == last || OrgStoneAt(p + move.Step()) != NO_STONE || OrgStoneAt(target) == NO_STONE) continue;
         if (!IsLiveGroupAt(c, target, 7)) continue;
         ++count;
         last = move.along;
     }
     for (const Move& move : moves) {
         const int target = p + move.Knight();
-        if (OrgStoneAt(p + move.Step()) != 0 || OrgStoneAt(target) == 0 || !IsLiveGroupAt(c, target, 7)) continue;
+        if (OrgStoneAt(p + move.Step()) != NO_STONE || OrgStoneAt(target) == NO_STONE || !IsLiveGroupAt(c, target, 7))
+            continue;
         count += move.along != last;
         last = move.along;
     }
     if (count > 1) return 1;
     for (const Move& move : moves) {
         const int target = p + move.LargeKnight();
-        if (OrgStoneAt(p + move.Step()) != 0 || OrgStoneAt(p + move.Knight()) != 0 || OrgStoneAt(target) == 0) continue;
+        if (OrgStoneAt(p + move.Step()) != NO_STONE || OrgStoneAt(p + move.Knight()) != NO_STONE ||
+            OrgStoneAt(target) == NO_STONE)
+            continue;
         if (!IsLiveGroupAt(c, target)) continue;
         ++count;
         last_large = move.along;
@@ -112,19 +115,19 @@ int CBadukCalcEngine::IsAbleEmptyDoubleHorceElepantRunCheck(int c, int p, int) {
 }
 
 int CBadukCalcEngine::IsDeathStoneElepantRunCheck(int c, int p, int) {
-    const auto is_free = [this](int q) { return OrgStoneAt(q) == 0; };
+    const auto is_free = [this](int q) { return OrgStoneAt(q) == NO_STONE; };
     const auto moves = AllMoves(m_nWidth);
     return AnyOf(MovesAlongEdge(moves, IsSidePoint(p)), [&](const Move& move) {
         const int u = p + move.LargeKnight();
         return is_free(p + move.Step()) && is_free(p + move.Diagonal()) && is_free(p + move.Jump()) &&
-               is_free(p + move.Knight()) && OrgStoneAt(u) != 0 && IsLiveGroupAt(c, u);
+               is_free(p + move.Knight()) && OrgStoneAt(u) != NO_STONE && IsLiveGroupAt(c, u);
     });
 }
 
 int CBadukCalcEngine::IsEmptyHorceRunPreCheck(int p, int colour) {
     const auto moves = AllMoves(m_nWidth);
     return AnyOf(MovesAlongEdge(moves, IsSidePoint(p)), [&](const Move& move) {
-        return OrgStoneAt(p + move.Step()) == 0 && OrgStoneAt(p + move.Jump()) == 0 &&
-               OrgStoneAt(p + move.Diagonal()) == 0 && OrgStoneAt(p + move.Knight()) == colour;
+        return OrgStoneAt(p + move.Step()) == NO_STONE && OrgStoneAt(p + move.Jump()) == NO_STONE &&
+               OrgStoneAt(p + move.Diagonal()) == NO_STONE && OrgStoneAt(p + move.Knight()) == colour;
     });
 }

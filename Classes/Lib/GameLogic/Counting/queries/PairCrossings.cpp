@@ -41,7 +41,7 @@ int CBadukCalcEngine::CheckBigProcessEnableByTwoGroup(int x, int y) {
         return AnyOf(Points(), [&](int p) {
             const int side = m_DolMuri[c].m_StoneMap[p] ? IsSidePoint(p) : 0;
             if (first == 0) first = side;
-            return side != 0 && side != first;
+            return side != NO_SIDE && side != first;
         });
     };
     return touches_two_edges(x) || touches_two_edges(y);
@@ -69,7 +69,8 @@ int CBadukCalcEngine::IsCrossLinked(int c, int k) {
 int CBadukCalcEngine::HasSameSelfPoints(int a, int b) {
     bool any = false;
     for (int p : Points()) {
-        const bool one = m_DolMuri[a].m_SelfPointTypeMap[p] == 2, two = m_DolMuri[b].m_SelfPointTypeMap[p] == 2;
+        const bool one = m_DolMuri[a].m_SelfPointTypeMap[p] == SELF_POINT,
+                   two = m_DolMuri[b].m_SelfPointTypeMap[p] == SELF_POINT;
         if (one != two) return 0;
         any |= one;
     }

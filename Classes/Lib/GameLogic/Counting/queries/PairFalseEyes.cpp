@@ -84,12 +84,12 @@ int CBadukCalcEngine::IfFillMatchPointDansuOkzipCount(int x, int y) {
     const CCalcSnapshot trial(this);
     GetSelfRecommandPointByTwoGroup(x, y, &shared, &only_x, &only_y, nullptr, nullptr);
     for (int p : Points()) {
-        if (m_CheckMask[3][p] == 3) m_pBadukEngine->CalcAddStone(p, cluster.m_nColor, false);
+        if (m_CheckMask[LIBERTY_OWNERS][p] == SHARED_LIBERTY) m_pBadukEngine->CalcAddStone(p, cluster.m_nColor, false);
     }
     const auto must_fill = [&](const OKZIP_INFO& eye) {
         const int p = eye.m_nPoint;
-        if (eye.m_Target[0] == y || eye.m_Target[1] == y || !IsEnablePoint(p) || OrgStoneAt(p) != 0 ||
-            StoneAt(p) != 0 || IsPaeCheckPoint(x, p))
+        if (eye.m_Target[0] == y || eye.m_Target[1] == y || !IsEnablePoint(p) || OrgStoneAt(p) != NO_STONE ||
+            StoneAt(p) != NO_STONE || IsPaeCheckPoint(x, p))
             return false;
         return AnyOf(Around(p), [&](int q) {
             int stones = 0;
@@ -117,7 +117,7 @@ int CBadukCalcEngine::GetEmptyAttachSideAndOtherGroup(int x) {
         if (!IsEnablePoint(area.m_nSeed)) continue;
         edge |= IsSidePoint(area.m_nSeed) || IsCornerPoint(area.m_nSeed);
         threatened |= AnyOf(Diagonals(area.m_nSeed), [&](int q) {
-            if (!IsEnablePoint(q) || StoneAt(q) == 0 || cluster.m_AreaMap[q]) return false;
+            if (!IsEnablePoint(q) || StoneAt(q) == NO_STONE || cluster.m_AreaMap[q]) return false;
             const int k = GetLinkGroupByStone(x, q);
             return IsEnableGroup(k) && !m_DolMuri[k].m_bDead;
         });
@@ -172,6 +172,6 @@ int CBadukCalcEngine::IsInsideEmptyTypeReattackShape(int x) {
 
 int CBadukCalcEngine::IsMakeOneHouseByInputEmptyPointSub(int x, int p) {
     return AnyOf(Around(p), [&](int q) {
-        return StoneAt(q) == 0 && GetAllSameColorPointHouseSub(x, q, m_DolMuri[x].m_nColor, p);
+        return StoneAt(q) == NO_STONE && GetAllSameColorPointHouseSub(x, q, m_DolMuri[x].m_nColor, p);
     });
 }

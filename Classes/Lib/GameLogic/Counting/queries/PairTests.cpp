@@ -12,8 +12,9 @@ int CBadukCalcEngine::IsCrossSeperateGroupByTargetStone(int a, int b) {
         return 0;
     return AnyOf(groups, [&](const STONE_GROUP_INFO& group) {
         return group.m_bMatchSide == 1 && group.m_nGroupPointCount >= 3 &&
-               AnyOf(AllAround(group.m_nMatchPoint),
-                     [&](int q) { return IsEnablePoint(q) && OrgStoneAt(q) != 0 && GetLinkGroupByStone(a, q) == b; });
+               AnyOf(AllAround(group.m_nMatchPoint), [&](int q) {
+                   return IsEnablePoint(q) && OrgStoneAt(q) != NO_STONE && GetLinkGroupByStone(a, q) == b;
+               });
     });
 }
 
@@ -48,8 +49,9 @@ int CBadukCalcEngine::GetGroupIndexMinimumOtherHouseBattle(int a, int b, int lim
             AnyOf(Entries(other.m_nSelfPointInfoCount, other.m_SelfPointInfo), [&](const SELF_POINT_INFO& self) {
                 const int p = self.m_nPartner;
                 return IsEnableGroup(p) && p != a && m_DolMuri[p].m_nHouseNum == 1 &&
-                       self.m_nAtariSize >= other.m_nStoneCount && other.m_SelfPointTypeMap[self.m_nPoint] == 2 &&
-                       m_DolMuri[p].m_SelfPointTypeMap[self.m_nPoint] == 2;
+                       self.m_nAtariSize >= other.m_nStoneCount &&
+                       other.m_SelfPointTypeMap[self.m_nPoint] == SELF_POINT &&
+                       m_DolMuri[p].m_SelfPointTypeMap[self.m_nPoint] == SELF_POINT;
             });
         if (lost_elsewhere || GetGroupIndexMinimumOtherHouseBattleSub1(
                                   c, a, std::max(race.m_nRestSu, race.m_nTargetLiberty)) != CALC_NONE)
@@ -99,7 +101,7 @@ int CBadukCalcEngine::GetGroupIndexMinimumOtherHouseBattleSub1(int c, int a, int
 int CBadukCalcEngine::GetOutSideOkZipByTwoGroup(int a, int b) {
     return CountIf(Entries(m_DolMuri[a].m_nOkZipCount, m_DolMuri[a].m_OkZip), [&](const OKZIP_INFO& eye) {
         const int p = eye.m_nPoint;
-        return eye.m_nKind == 1 && AnyOf(eye.m_Target, [b](int k) { return k == b; }) && IsEnablePoint(p) &&
+        return eye.m_nKind == OKZIP_OUTSIDE && AnyOf(eye.m_Target, [b](int k) { return k == b; }) && IsEnablePoint(p) &&
                !IsExpectablePaeOkzipPoint(a, b, p) && !m_SideDansuMap[p] && !m_SideDansuStoneMap[p];
     });
 }
@@ -144,7 +146,7 @@ int CBadukCalcEngine::GetSelfDeadExpandPointCount(int a, int b) {
         last = c;
         const DOLMURI_INFO& partner = m_DolMuri[c];
         for (const OKZIP_INFO& eye : Entries(partner.m_nOkZipCount, partner.m_OkZip)) {
-            if (eye.m_nKind != 1 || !AnyOf(eye.m_Target, [a](int k) { return k == a; })) continue;
+            if (eye.m_nKind != OKZIP_OUTSIDE || !AnyOf(eye.m_Target, [a](int k) { return k == a; })) continue;
             count += CountIf(Entries(partner.m_nSelfPointInfoCount, partner.m_SelfPointInfo),
                              [&](const SELF_POINT_INFO& its) {
                                  return AnyOf(Entries(its.m_nCapturePointCount, its.m_CapturePoint),
@@ -167,11 +169,11 @@ int CBadukCalcEngine::IsThisGroupGetInsideAndSelfDead(int a, int b, int* inside)
     return 1;
 }
 
-// False eyes of b next to its own liberties; those liberties are marked 5 in m_CheckMask[3].
+// False eyes of b next to its own liberties; those are the second cluster's in m_CheckMask[LIBERTY_OWNERS].
 int CBadukCalcEngine::GetMatchPointAttachOkzipMakeIndex(int a, int b) {
     int count = 0, last = CALC_NONE;
     for (int p : Points()) {
-        if (m_CheckMask[3][p] != 5) continue;
+        if (m_CheckMask[LIBERTY_OWNERS][p] != SECOND_LIBERTY) continue;
         for (int q : Around(p)) {
             const int c = StoneAt(q) == m_DolMuri[a].m_nColor ? GetLinkGroupByStone(CALC_NONE, q) : int{CALC_NONE};
             if (!IsEnableGroup(c) || c == b) continue;
@@ -192,7 +194,7 @@ int CBadukCalcEngine::IsEdgeStoneCrossGroup(int a, int b) {
         const int p = SIDE_CORNER_ABLE_ARRAY1[i], corner = SIDE_CORNER_ABLE_ARRAY2[i];
         const int beside = SIDE_CORNER_ABLE_ARRAY1[i ^ 1];
         const int inner = *(std::find(CORNER_EDGE_ARRAY6, CORNER_EDGE_ARRAY6 + 8, corner) + 1);
-        if (OrgStoneAt(corner) != 0 || OrgStoneAt(beside) != 0) continue;
+        if (OrgStoneAt(corner) != NO_STONE || OrgStoneAt(beside) != NO_STONE) continue;
         if ((m_DolMuri[a].m_StoneMap[p] && m_DolMuri[b].m_StoneMap[inner]) ||
             (m_DolMuri[b].m_StoneMap[p] && m_DolMuri[a].m_StoneMap[inner]))
             return 1;
@@ -222,8 +224,9 @@ int CBadukCalcEngine::CheckAllRoundPointIsOtherSelfDeath(int a, int b) {
         const int c = link.m_nGroupIndex;
         if (c == b || !IsEnableGroup(c)) continue;
         const DOLMURI_INFO& other = m_DolMuri[c];
-        if (AnyOf(Points(),
-                  [&](int p) { return cluster.m_SelfPointTypeMap[p] == 2 && other.m_SelfPointTypeMap[p] == 2; }))
+        if (AnyOf(Points(), [&](int p) {
+                return cluster.m_SelfPointTypeMap[p] == SELF_POINT && other.m_SelfPointTypeMap[p] == SELF_POINT;
+            }))
             continue;
         count += CountIf(Entries(other.m_nSelfPointInfoCount, other.m_SelfPointInfo),
                          [&](const SELF_POINT_INFO& self) { return link.m_RoundPointMap[self.m_nPoint] != 0; });

@@ -27,7 +27,7 @@ int CBadukCalcEngine::IsAllSameColorPoint(int p, int colour) {
 }
 
 int CBadukCalcEngine::IsAllSameColorPoint(int p) {
-    const Neighbours n = Look(*this, *m_pBadukPan, Around(p), 1);
+    const Neighbours n = Look(*this, *m_pBadukPan, Around(p), BLACK_STONE);
     return (n.own == 0 || n.other == 0) && n.own + n.other > (IsSidePoint(p) ? 1 : 2);
 }
 
@@ -43,7 +43,7 @@ int CBadukCalcEngine::GetRoundAntiColorCount(int p, int colour, bool withDiagona
 }
 
 int CBadukCalcEngine::GetRoundEmptyCount(int p) {
-    return IsEnablePoint(p) ? Look(*this, *m_pBadukPan, Around(p), 1).Empty() : 0;
+    return IsEnablePoint(p) ? Look(*this, *m_pBadukPan, Around(p), BLACK_STONE).Empty() : 0;
 }
 
 int CBadukCalcEngine::GetRoundDirAntiColorCountExcept(int p, int colour, int except) {
@@ -51,7 +51,7 @@ int CBadukCalcEngine::GetRoundDirAntiColorCountExcept(int p, int colour, int exc
 }
 
 int CBadukCalcEngine::IsTwoColorPoint(int p) {
-    const Neighbours n = Look(*this, *m_pBadukPan, Around(p), 1);
+    const Neighbours n = Look(*this, *m_pBadukPan, Around(p), BLACK_STONE);
     return n.own > 0 && n.other > 0;
 }
 
@@ -63,7 +63,7 @@ int CBadukCalcEngine::IsRoundAllSameColor(int except, int p, int colour, bool wi
 
 int CBadukCalcEngine::IsRoundMakeOnePoint(int p, int colour) {
     for (int n : Around(p)) {
-        if (StoneAt(n) == 0 && IsRoundAllSameColor(p, n, colour, false)) return 1;
+        if (StoneAt(n) == NO_STONE && IsRoundAllSameColor(p, n, colour, false)) return 1;
     }
     return 0;
 }
@@ -71,5 +71,5 @@ int CBadukCalcEngine::IsRoundMakeOnePoint(int p, int colour) {
 // Both points between two diagonal neighbours are empty.
 int CBadukCalcEngine::IsOpenDiagonal(int p, int q) {
     const auto [a, b] = Between(p, q);
-    return StoneAt(a) == 0 && StoneAt(b) == 0;
+    return StoneAt(a) == NO_STONE && StoneAt(b) == NO_STONE;
 }

@@ -7,7 +7,8 @@ int CBadukCalcEngine::IsInsideOkZipByThisGroup(int c, int p) {
     const int inside = cluster.m_InsideGroup[0].m_nGroup;
     for (const OKZIP_INFO& eye : Entries(cluster.m_nOkZipCount, cluster.m_OkZip)) {
         if (eye.m_nPoint != p) continue;
-        return eye.m_nKind != 1 && CountIf(eye.m_Target, [&](int t) { return t != CALC_NONE && t != inside; }) < 2;
+        return eye.m_nKind != OKZIP_OUTSIDE &&
+               CountIf(eye.m_Target, [&](int t) { return t != CALC_NONE && t != inside; }) < 2;
     }
     return 0;
 }
@@ -26,7 +27,7 @@ int CBadukCalcEngine::IsPreCheckInsideDansuPointSide(int c, int p) {
 int CBadukCalcEngine::GetStoneAttachOutSideGroup(int p, int t, int c) {
     return CountIf(Around(p), [&](int q) {
         const int beyond = 2 * q - p;
-        if (OrgStoneAt(q) != 0 || OrgStoneAt(beyond) == 0) return false;
+        if (OrgStoneAt(q) != NO_STONE || OrgStoneAt(beyond) == NO_STONE) return false;
         const int k = GetLinkGroupByStone(c, beyond);
         return IsEnableGroup(k) && k != t && m_DolMuri[k].m_nColor != m_DolMuri[c].m_nColor;
     });
@@ -51,7 +52,7 @@ int CBadukCalcEngine::IsEmptyAnotherGroupAttach(int p, int t, int c) {
 
 int CBadukCalcEngine::GetPointByTwoPointCross(int a, int b) {
     for (int p : Around(a)) {
-        if (IsDirPoint(p, b) && OrgStoneAt(p) == 0) return p;
+        if (IsDirPoint(p, b) && OrgStoneAt(p) == NO_STONE) return p;
     }
     return CALC_NONE;
 }
@@ -63,21 +64,21 @@ int CBadukCalcEngine::IsPerfectSafelyPointSub(int p, int colour) {
 // Around p is only the colour and, one point further, nothing else either.
 int CBadukCalcEngine::IsAllSameColorPointByThisGroup(int c, int p, int colour) {
     return !AnyOf(Around(p), [&](int q) {
-        if (StoneAt(q) != 0) return StoneAt(q) == GetAntiColor(colour);
+        if (StoneAt(q) != NO_STONE) return StoneAt(q) == GetAntiColor(colour);
         return !m_DolMuri[c].m_AbleEmptyMap[q] || !IsAllSameColorPointByThisGroupSub(c, q, colour);
     });
 }
 
 int CBadukCalcEngine::IsAllSameColorPointByThisGroupSub(int c, int p, int colour) {
     return !AnyOf(Around(p), [&](int q) {
-        return StoneAt(q) == GetAntiColor(colour) || (StoneAt(q) == 0 && !m_DolMuri[c].m_AbleEmptyMap[q]);
+        return StoneAt(q) == GetAntiColor(colour) || (StoneAt(q) == NO_STONE && !m_DolMuri[c].m_AbleEmptyMap[q]);
     });
 }
 
 int CBadukCalcEngine::GetManyStoneColor(int p) {
     const auto around = AllAround(p);
     const auto count = [&](int colour) { return CountIf(around, [&](int q) { return StoneAt(q) == colour; }); };
-    return count(2) > count(1) ? 2 : 1;
+    return count(WHITE_STONE) > count(BLACK_STONE) ? WHITE_STONE : BLACK_STONE;
 }
 
 int CBadukCalcEngine::GetStoneCountColor(int p, int colour) {
@@ -92,7 +93,7 @@ int CBadukCalcEngine::GetSideOurColorStoneByTotal(int c, int p, int colour) {
     };
     int total = 0;
     for (int q : Around(p)) {
-        if (StoneAt(q) != 0) continue;
+        if (StoneAt(q) != NO_STONE) continue;
         total += AnyOf(Around(q), helps);
         total += IsSidePoint(p) && AnyOf(Diagonals(q), helps);
     }

@@ -13,7 +13,7 @@ void CBadukCalcEngine::FinalBigGroupDeathProcessAll() {
     }
     for (int c = 0; c < m_nDolMuriCount; ++c) {
         const DOLMURI_INFO& cluster = m_DolMuri[c];
-        if ((cluster.m_nBattleStatus == 1 || (cluster.m_nHouseNum <= 1 && !cluster.m_bDead)) &&
+        if ((cluster.m_nBattleStatus == IN_SEKI || (cluster.m_nHouseNum <= 1 && !cluster.m_bDead)) &&
             FinalBigGroupDeathProcessByLinkGroup(c))
             m_DolMuri[c].m_bDead = 1;
     }
@@ -21,7 +21,7 @@ void CBadukCalcEngine::FinalBigGroupDeathProcessAll() {
 
 void CBadukCalcEngine::KillSeki(int c) {
     m_DolMuri[c].m_bDead = 1;
-    m_DolMuri[c].m_nBattleStatus = 0;
+    m_DolMuri[c].m_nBattleStatus = NOT_IN_SEKI;
 }
 
 static bool HasPartner(const DOLMURI_INFO& cluster, int t) {
@@ -37,12 +37,12 @@ void CBadukCalcEngine::FinalBigGroupDeathProcessLinkGroup(int a) {
             const int g = next.m_nGroupIndex;
             if (!IsEnableGroup(g) || g == a || g == c) continue;
             const DOLMURI_INFO& seki = m_DolMuri[g];
-            if (seki.m_nBattleStatus == 0 || seki.m_nBigPairCount > 1) continue;
+            if (seki.m_nBattleStatus == NOT_IN_SEKI || seki.m_nBigPairCount > 1) continue;
             const bool held = AnyOf(Entries(seki.m_nLinkCount, seki.m_LinkGroup), [&](const LINK_GROUP_INFO& other) {
                 const int l = other.m_nGroupIndex;
                 if (!IsEnableGroup(l) || l == g || l == c) return false;
                 const DOLMURI_INFO& holder = m_DolMuri[l];
-                return holder.m_bDead || (holder.m_nBattleStatus != 0 && HasPartner(holder, g)) ||
+                return holder.m_bDead || (holder.m_nBattleStatus != NOT_IN_SEKI && HasPartner(holder, g)) ||
                        (holder.m_nHouseNum >= 1 && seki.m_nHouseNum >= 1 && GetSelfDeadMatchPointByTwoGroup(g, l) == 0);
             });
             if (!held) KillSeki(g);
@@ -55,7 +55,7 @@ void CBadukCalcEngine::FinalBigGroupDeathProcessCrossGroup(int a) {
     const auto links = Entries(dead.m_nLinkCount, dead.m_LinkGroup);
     for (const CROSS_LINK_INFO& cross : Entries(dead.m_nCrossLinkCount, dead.m_CrossLink)) {
         const int x = cross.m_nGroup;
-        if (!IsEnableGroup(x) || x == a || m_DolMuri[x].m_nBattleStatus != 1) continue;
+        if (!IsEnableGroup(x) || x == a || m_DolMuri[x].m_nBattleStatus != IN_SEKI) continue;
         if (!AnyOf(links, [&](const LINK_GROUP_INFO& link) { return HasPartner(m_DolMuri[x], link.m_nGroupIndex); }))
             continue;
         KillSeki(x);
@@ -65,7 +65,7 @@ void CBadukCalcEngine::FinalBigGroupDeathProcessCrossGroup(int a) {
         const int c = link.m_nGroupIndex;
         if (!IsEnableGroup(c) || c == a) continue;
         const DOLMURI_INFO& cluster = m_DolMuri[c];
-        if (cluster.m_nBattleStatus == 1) {
+        if (cluster.m_nBattleStatus == IN_SEKI) {
             for (int p : Entries(cluster.m_nBigGroupCount, cluster.m_BigGroup)) {
                 if (!IsEnableGroup(p) || p == a) continue;
                 if (IsMatchingGroupByCrossMain(c, p, CALC_NONE, CountOpenLinks(c, p) - cluster.m_nInsideGroupCount))
@@ -78,7 +78,8 @@ void CBadukCalcEngine::FinalBigGroupDeathProcessCrossGroup(int a) {
         if (!IsEnableGroup(c) || c == a) continue;
         for (const LINK_GROUP_INFO& next : Entries(m_DolMuri[c].m_nLinkCount, m_DolMuri[c].m_LinkGroup)) {
             const int g = next.m_nGroupIndex;
-            if (!IsEnableGroup(g) || g == a || m_DolMuri[g].m_nBattleStatus != 1 || m_DolMuri[g].m_nBigPairCount == 0)
+            if (!IsEnableGroup(g) || g == a || m_DolMuri[g].m_nBattleStatus != IN_SEKI ||
+                m_DolMuri[g].m_nBigPairCount == 0)
                 continue;
             int shared = 0, own = 0, its = 0, held = 0;
             GetSelfRecommandPointByTwoGroup(c, g, &shared, &own, &its, nullptr, nullptr);
@@ -187,7 +188,7 @@ int CBadukCalcEngine::CanLiveInside(int y, int b) {
         }))
         return 1;
     if (cluster.m_nHouseNum == 0)
-        return cluster.m_nBattleStatus != 0 && cluster.m_nBattleRole != 3 && HasSameSelfPoints(y, b);
+        return cluster.m_nBattleStatus != NOT_IN_SEKI && cluster.m_nBattleRole != ROLE_SEKI && HasSameSelfPoints(y, b);
     if (GetVSHouseNum(y, &areas) > 1) return 1;
     if (cluster.m_nSmallHouseNum == 0 && cluster.m_nMakeHousePointCount > 0 && cluster.m_nAbleEmptyCount2 >= 4 &&
         cluster.m_nOrgLibertyCount < 2 * cluster.m_nStoneCount && CanConnectOrMakeEye(y))

@@ -52,9 +52,9 @@ int CBadukCalcEngine::IsOpenHouseCandidate(int c) {
             return 0;
     }
     if (cluster.m_nStoneGroupCount == 1 && cluster.m_nEmptyCount >= 5 && cluster.m_nDeadEmptyCount == 0 &&
-        cluster.m_nHouseShape >= 9 && cluster.m_nHouseSpaceCount > 3)
+        cluster.m_nHouseShape >= SHAPE_CORNER_ZIGZAG_FOUR && cluster.m_nHouseSpaceCount > 3)
         return 0;
-    if (cluster.m_nEmptyCount > 8 || cluster.m_nHouseShape == 11) return 0;
+    if (cluster.m_nEmptyCount > 8 || cluster.m_nHouseShape == SHAPE_BENT_FOUR) return 0;
     return !(cluster.m_nStoneCount >= 7 && cluster.m_nStoneGroupCount <= 2 && cluster.m_nEmptyCount >= 2 &&
              cluster.m_nInsideOtherStoneCount >= 2 && cluster.m_nMakeHousePointCount >= 1 &&
              IsMakeHouseUnMatchAbleDeathPoint(c));
@@ -84,7 +84,7 @@ void CBadukCalcEngine::FinalProcessByOpenHouse(int a) {
             return cluster.m_OpenHouseMap[p] == 1 && GetRoundAntiColorCount(p, cluster.m_nColor, true) == 0;
         }))
         return;
-    if (cluster.m_nBattleStatus == 1) return;
+    if (cluster.m_nBattleStatus == IN_SEKI) return;
 
     cluster.m_nEmptyCount = CountIf(Points(), [&](int p) { return cluster.m_AbleEmptyMap[p] == 1; }) -
                             (cluster.m_nAddStoneCount + cluster.m_nAddInputCount) / 3;
@@ -137,7 +137,7 @@ int CBadukCalcEngine::LivesByDeadNeighbours(int a) {
                const int x = link.m_nGroup;
                if (x == a || !IsEnableGroup(x)) return false;
                const DOLMURI_INFO& other = m_DolMuri[x];
-               return other.m_nHouseNum == 0 && other.m_nInsideGroupNum == 0 && other.m_nBattleStatus == 1 &&
+               return other.m_nHouseNum == 0 && other.m_nInsideGroupNum == 0 && other.m_nBattleStatus == IN_SEKI &&
                       AnyOf(Entries(other.m_nBigGroupCount, other.m_BigGroup),
                             [&](int partner) { return partner == cluster.m_nPairGroup; });
            });
@@ -151,7 +151,9 @@ int CBadukCalcEngine::IsDeadByOpenHouse(int a, int open) {
     const int outside = GetOutBoundaryCount(a);
     if ((cluster.m_nStoneCount < 6 && wide - outside <= 3) || (wide <= 6 && cluster.m_nStoneCount - outside <= 2))
         return 1;
-    if (wide <= 4) return points == 4 ? (shape >= 6 && shape <= 8) || HasLeakingEyeSpace(a) : points <= 3;
+    if (wide <= 4)
+        return points == 4 ? IsLumpOfFour(shape) || shape == SHAPE_CORNER_BENT_FOUR || HasLeakingEyeSpace(a)
+                           : points <= 3;
     return cluster.m_nDeadEmptyCount != 0 && points <= 3 && wide != points + cluster.m_nDeadEmptyCount;
 }
 
@@ -164,6 +166,6 @@ int CBadukCalcEngine::IsOutBoundaryArea(int a, int p) {
 
 int CBadukCalcEngine::IsAbleEmptyOutBoundaryArea(int a, int p) {
     return AnyOf(Around(p), [&](int q) {
-        return OrgStoneAt(q) == 0 && m_DolMuri[a].m_AbleEmptyMap[q] != 1 && IsOutBoundaryArea(a, q);
+        return OrgStoneAt(q) == NO_STONE && m_DolMuri[a].m_AbleEmptyMap[q] != 1 && IsOutBoundaryArea(a, q);
     });
 }

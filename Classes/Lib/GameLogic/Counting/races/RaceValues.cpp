@@ -1,8 +1,8 @@
 #include "GameLogic/Counting/BadukCalcEngine.h"
 
 // What a cluster has in a race against one opponent: its liberties, corrected by eyes, false eyes, self points,
-// connection points and the shapes around. The pre-check notes these values for every pair; the decision (races/Races.cpp)
-// computes them again with a few differences (m_bVerdict).
+// connection points and the shapes around. The pre-check notes these values for every pair; the decision
+// (races/Races.cpp) computes them again with a few differences (m_bVerdict).
 
 void CBadukCalcEngine::PreCheckAllHouseNumBattler(int a) {
     for (int i = 0; i < m_DolMuri[a].m_nLinkCount; ++i) {
@@ -32,7 +32,7 @@ int CBadukCalcEngine::IsHouseBattleGroupByCrossSub(int a, int b) {
 
 void CBadukCalcEngine::PreProcessHouseNumBattle(int a, int b) {
     RACE_INFO race{};
-    if (CalcHouseBattleValue(a, b, &race) == 0) return;
+    if (CalcHouseBattleValue(a, b, &race) == RACE_EVEN) return;
     for (const auto [x, y] : {std::array{0, 1}, std::array{1, 0}}) {
         DOLMURI_INFO& cluster = m_DolMuri[race.m_Side[x].m_nGroup];
         const int other = race.m_Side[y].m_nGroup;
@@ -45,7 +45,7 @@ void CBadukCalcEngine::PreProcessHouseNumBattle(int a, int b) {
     }
 }
 
-// 0: too even to tell, 1: values stand, 2: one side is so far ahead that the rest does not matter
+// Answers with a RACE_ code.
 int CBadukCalcEngine::CalcHouseBattleValue(int a, int b, RACE_INFO* race) {
     RACE_SIDE &one = race->m_Side[0], &two = race->m_Side[1];
     one.m_nGroup = a;
@@ -56,7 +56,7 @@ int CBadukCalcEngine::CalcHouseBattleValue(int a, int b, RACE_INFO* race) {
     if (race->m_bVerdict && (IsFarAhead(a, b) || IsFarAhead(b, a))) {
         one.m_nValue = one.m_nBase;
         two.m_nValue = two.m_nBase;
-        return 2;
+        return RACE_FAR_AHEAD;
     }
     if (one.m_nEyes == two.m_nEyes && one.m_nEyes <= 1) AddEqualEyes(race);
     AddEyeAgainstNone(race);
@@ -200,7 +200,7 @@ void CBadukCalcEngine::AddEyeAgainstNone(RACE_INFO* race) {
         CountIf(Entries(other.m_nNoDeadDansuCount, other.m_NoDeadDansu), [&](const NO_DEAD_DANSU_INFO& atari) {
             const int p = atari.m_nInputPoint;
             return (atari.m_nAttacker == x || atari.m_nPointGroup == x) && IsEnablePoint(p) &&
-                   (!cluster.m_RaceLibertyMap[p] || OrgStoneAt(p) != 0);
+                   (!cluster.m_RaceLibertyMap[p] || OrgStoneAt(p) != NO_STONE);
         });
     seer.m_nValue += mouths + 2 * GetMultiDansuPointCountTargetGroup(x, y) + 2 * IsEdgeStoneCrossGroup(a, b);
 }
@@ -274,7 +274,7 @@ void CBadukCalcEngine::AddEarlierBattles(RACE_INFO* race) {
         if (cluster.m_nInsideGroupCount == 0 &&
             !(side.m_nEyes == 1 && cluster.m_nEmptyCount < cluster.m_nAbleEmptyCount2))
             continue;
-        if (cluster.m_bInsideGroup || cluster.m_nBattleRole == 0) {
+        if (cluster.m_bInsideGroup || cluster.m_nBattleRole == ROLE_NONE) {
             const bool holds_opponent = cluster.m_nInsideGroupCount == 1 && cluster.m_InsideGroup[0].m_nGroup == y;
             if (!holds_opponent && !(race->m_bVerdict && side.m_bInsideGain))
                 side.m_nValue += cluster.m_nRaceLibertyCount - cluster.m_nInsideAreaRest;
@@ -377,7 +377,7 @@ int CBadukCalcEngine::AddLastCorrections(RACE_INFO* race) {
     const int threats = large_threats(one.m_nGroup, two.m_nGroup);
     if (threats >= 1 && one.m_nValue == two.m_nValue && one.m_nEyes == two.m_nEyes &&
         threats == large_threats(two.m_nGroup, one.m_nGroup))
-        return 0;
+        return RACE_EVEN;
     for (int i : {0, 1}) {
         RACE_SIDE& side = race->m_Side[i];
         const DOLMURI_INFO &cluster = m_DolMuri[side.m_nGroup], &other = m_DolMuri[race->m_Side[1 - i].m_nGroup];
@@ -388,5 +388,5 @@ int CBadukCalcEngine::AddLastCorrections(RACE_INFO* race) {
         if (liberties < cluster.m_nOrgLibertyCount)
             side.m_nValue += std::abs(cluster.m_nChocChocCount - cluster.m_nOrgLibertyCount + liberties) / 2;
     }
-    return 1;
+    return RACE_VALUED;
 }

@@ -1,6 +1,6 @@
 #include "GameLogic/Counting/BadukCalcEngine.h"
 
-// Decides one capturing race. m_Side[0] is the first cluster, m_Side[1] the second; an answer of -1 leaves them as they
+// Decides one capturing race. m_Side[0] is the first cluster, m_Side[1] the second; NOBODY leaves them as they
 // are.
 
 enum { NOBODY = -1, FIRST = 0, SECOND = 1, GO_ON = 2 };
@@ -18,9 +18,9 @@ void CBadukCalcEngine::ProcessHouseNumBattle(int a, int b) {
                        }) >= 2;
     };
     const int role_a = m_DolMuri[a].m_nBattleRole, role_b = m_DolMuri[b].m_nBattleRole;
-    if (has_hangers_on(a) || has_hangers_on(b) || (role_a == 3 && role_b == 3)) return;
-    if (role_a != 0 && role_b != 0 && role_a + role_b == 3 && m_DolMuri[a].m_nBattleTarget == b &&
-        m_DolMuri[b].m_nBattleTarget == a)
+    if (has_hangers_on(a) || has_hangers_on(b) || (role_a == ROLE_SEKI && role_b == ROLE_SEKI)) return;
+    if (role_a != ROLE_NONE && role_b != ROLE_NONE && role_a + role_b == ROLE_LOST + ROLE_WON &&
+        m_DolMuri[a].m_nBattleTarget == b && m_DolMuri[b].m_nBattleTarget == a)
         return;
 
     int loser = FindLoserByOneLiberty(a, b);
@@ -28,8 +28,8 @@ void CBadukCalcEngine::ProcessHouseNumBattle(int a, int b) {
         RACE_INFO race{};
         race.m_bVerdict = 1;
         const int phase = CalcHouseBattleValue(a, b, &race);
-        if (phase == 0) return;
-        if (phase == 1) WeighRace(&race);
+        if (phase == RACE_EVEN) return;
+        if (phase == RACE_VALUED) WeighRace(&race);
         loser = FindRaceLoser(&race);
     }
     if (loser != NOBODY) ProcessOneHouseDeadProcessByTargetHouseBattle(loser == FIRST ? a : b, loser == FIRST ? b : a);
@@ -106,7 +106,7 @@ int CBadukCalcEngine::FindRaceLoser(RACE_INFO* race) {
 void CBadukCalcEngine::KillOutright(int x) {
     DOLMURI_INFO& cluster = m_DolMuri[x];
     cluster.m_bDead = cluster.m_bDecided = cluster.m_bOneHouseDecided = cluster.m_bOneHouseLost = 1;
-    cluster.m_nBattleRole = 1;
+    cluster.m_nBattleRole = ROLE_LOST;
     cluster.m_nBattleTarget = CALC_NONE;
     ++cluster.m_nOneHouseDeadCount;
 }

@@ -3,7 +3,7 @@
 // Capturing races: which of the opponents of a dead-looking cluster really race it, and what follows from the outcome.
 
 int CBadukCalcEngine::CountStonesLeft(int c) {
-    return CountIf(Points(), [&](int p) { return m_DolMuri[c].m_StoneMap[p] && StoneAt(p) != 0; });
+    return CountIf(Points(), [&](int p) { return m_DolMuri[c].m_StoneMap[p] && StoneAt(p) != NO_STONE; });
 }
 
 void CBadukCalcEngine::CheckAllHouseNumBattler(int a) {
@@ -134,7 +134,7 @@ void CBadukCalcEngine::SaveRaceWinner(int c) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     cluster.m_bDead = 0;
     cluster.m_bHouseBattleDone = 1;
-    if (cluster.m_nBattleRole == 1 && IsEnableGroup(cluster.m_nBattleTarget))
+    if (cluster.m_nBattleRole == ROLE_LOST && IsEnableGroup(cluster.m_nBattleTarget))
         m_DolMuri[cluster.m_nBattleTarget].m_bDead = m_DolMuri[cluster.m_nBattleTarget].m_bHouseBattleDone = 1;
 }
 

@@ -2,6 +2,8 @@
 
 // Life that the rules before cannot see: a double seki, and false eyes that the cluster inside can never fill.
 
+enum { CLOSED_AREA = 0, SEEN = 1 };  // of m_CheckMask
+
 void CBadukCalcEngine::CalcProcess7() {
     for (int c = 0; c < m_nDolMuriCount; ++c) {
         if (m_DolMuri[c].m_nHouseNum == 0) CheckProcessYangBig(c);
@@ -12,7 +14,7 @@ void CBadukCalcEngine::CalcProcess7() {
         if (!m_KeepAliveMap[p]) continue;
         const int stone = m_KeepAlivePoint[p];
         const int c = GetLinkGroupByStone(CALC_NONE, stone);
-        if (StoneAt(stone) == 0 ||
+        if (StoneAt(stone) == NO_STONE ||
             (IsEnableGroup(c) && (m_DolMuri[c].m_nColor != m_KeepAliveColorMap[p] || m_DolMuri[c].m_bDead)))
             m_KeepAliveMap[p] = 0;
     }
@@ -42,8 +44,9 @@ void CBadukCalcEngine::CheckProcessYangBig(int a) {
         int shared = 0, only_a = 0, only_c = 0;
         GetSelfRecommandPointByTwoGroup(a, c, &shared, &only_a, &only_c, nullptr, nullptr);
         const int liberties = other.m_nLibertyCount, filled = other.m_nOkZipFillCount;
-        const bool tight = GetSelfDeadMatchPointByTwoGroup(a, c) == 1 && other.m_nAbleEmptyCount2 <= 2 &&
-                           (liberties == 2 || liberties - filled == 2 || liberties - 2 * filled == 2);
+        const bool tight =
+            GetSelfDeadMatchPointByTwoGroup(a, c) == 1 && other.m_nAbleEmptyCount2 <= 2 &&
+            (liberties == 2 || liberties - filled == WHITE_STONE || liberties - 2 * filled == WHITE_STONE);
         const bool even = shared >= 2 && std::abs(only_a - only_c) < shared && other.m_nEmptyCount < 3;
         if (!tight && !even) continue;
         if (first == CALC_NONE) {
@@ -60,7 +63,7 @@ void CBadukCalcEngine::CheckProcessYangBig(int a) {
         return;
     for (int c : {a, first, second}) {
         m_DolMuri[c].m_bDead = 0;
-        m_DolMuri[c].m_nBattleStatus = 1;
+        m_DolMuri[c].m_nBattleStatus = IN_SEKI;
     }
 }
 
@@ -124,14 +127,14 @@ int CBadukCalcEngine::CountOkZipHeldBy(int c, int g) {
 // A few stones in a wide area that the other side has closed off. There may be room for life, but the game is over and
 // nobody has made use of it.
 void CBadukCalcEngine::KillStrayStones() {
-    uint8_t *area = m_CheckMask[0], *seen = m_CheckMask[1];
+    uint8_t *area = m_CheckMask[CLOSED_AREA], *seen = m_CheckMask[SEEN];
     ClearCheckMask();
     for (int p : Points()) {
         const int colour = OrgStoneAt(p), other = GetAntiColor(colour);
-        if (colour == 0 || seen[p]) continue;
+        if (colour == NO_COLOR || seen[p]) continue;
         const auto is_closed = [&](int q) {  // by a stone, or by two with one point between
             const auto held = [&](int step) { return OrgStoneAt(q + step) == other && OrgStoneAt(q - step) == other; };
-            return OrgStoneAt(q) == other || (OrgStoneAt(q) == 0 && (held(1) || held(m_nWidth)));
+            return OrgStoneAt(q) == other || (OrgStoneAt(q) == NO_STONE && (held(1) || held(m_nWidth)));
         };
         ClearMask(area);
         area[p] = 1;
@@ -140,7 +143,7 @@ void CBadukCalcEngine::KillStrayStones() {
         });
         int stones = 0;
         for (int q : Points()) {
-            if (!area[q] || OrgStoneAt(q) == 0) continue;
+            if (!area[q] || OrgStoneAt(q) == NO_STONE) continue;
             seen[q] = 1;
             ++stones;
         }

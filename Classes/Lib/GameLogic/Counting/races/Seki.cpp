@@ -1,17 +1,15 @@
 #include "GameLogic/Counting/BadukCalcEngine.h"
 
 // Clusters that look dead are tested against each opponent: bound in seki, decided for one side, or left as they are.
-// The gates here sort out pairs that cannot stand in seki; then the liberties are compared (races/SekiCounts.cpp) and the
-// verdict follows (races/SekiVerdict.cpp).
-
-enum { NEXT_LINK = 0, PASS = 1, END = 2 };
+// The gates here sort out pairs that cannot stand in seki; then the liberties are compared (races/SekiCounts.cpp) and
+// the verdict follows (races/SekiVerdict.cpp).
 
 void CBadukCalcEngine::SearchAllProcessBig() {
     do {
         m_bBigChanged = 0;
         for (int c = 0; c < m_nDolMuriCount; ++c) {
             if (!m_DolMuri[c].m_bDead) continue;
-            m_DolMuri[c].m_nDeadLinkCount = IsDeadGroupLink(c, 255, false);
+            m_DolMuri[c].m_nDeadLinkCount = IsDeadGroupLink(c, NO_CLUSTER_BYTE, false);
             m_DolMuri[c].m_bSekiRetest = 1;
         }
         for (int c = 0; c < m_nDolMuriCount; ++c) {
@@ -31,7 +29,7 @@ void CBadukCalcEngine::CheckAllProcessBig(int c) {
     if (cluster.m_nStoneCount == 1 || GetOutBoundaryCount(c) > cluster.m_nStoneCount) return;
     if (cluster.m_nHouseNum >= 2 && !IsSeperateGroupByOtherGroupStone(c)) {
         cluster.m_bDead = 0;
-        cluster.m_nBattleStatus = 0;
+        cluster.m_nBattleStatus = NOT_IN_SEKI;
         return;
     }
     for (int i = 0; i < cluster.m_nLinkCount; ++i) {
@@ -43,16 +41,16 @@ void CBadukCalcEngine::CheckAllProcessBig(int c) {
         if (!PassesEyeGates(c, t, counts.m_nHouseC, counts.m_nHouseT)) continue;
         if (counts.m_nHouseC >= 2 || counts.m_nHouseT >= 2) continue;
         int phase = CheckProcessBigCount(c, t, &counts);
-        if (phase == PASS) phase = CheckProcessBigVerdict(c, t, &counts);
-        if (phase == END) return;
+        if (phase == SEKI_PASS) phase = CheckProcessBigVerdict(c, t, &counts);
+        if (phase == SEKI_END) return;
     }
 }
 
 // b cuts a, and nothing else holds a back.
 int CBadukCalcEngine::IsCutBesides(int a, int b) {
     const DOLMURI_INFO& cluster = m_DolMuri[a];
-    return cluster.m_bWinnerListed && IsCrossSeperateGroupByTargetStone(b, a) && cluster.m_nBattleStatus == 0 &&
-           !HasDeadLink(a, b);
+    return cluster.m_bWinnerListed && IsCrossSeperateGroupByTargetStone(b, a) &&
+           cluster.m_nBattleStatus == NOT_IN_SEKI && !HasDeadLink(a, b);
 }
 
 int CBadukCalcEngine::HasDeadLink(int a, int except) {
@@ -124,7 +122,8 @@ int CBadukCalcEngine::CanMakeMoreEyes(int c, int t) {
 
 int CBadukCalcEngine::PassesEyeGates(int c, int t, int houseC, int houseT) {
     const DOLMURI_INFO &cluster = m_DolMuri[c], &target = m_DolMuri[t];
-    if (cluster.m_nBattleRole + target.m_nBattleRole == 3 && cluster.m_nBattleRole > 0 && target.m_nBattleRole > 0)
+    if (cluster.m_nBattleRole + target.m_nBattleRole == ROLE_LOST + ROLE_WON && cluster.m_nBattleRole > ROLE_NONE &&
+        target.m_nBattleRole > ROLE_NONE)
         return 0;
     const bool one_makes_eyes = (cluster.m_nMakeHousePointCount > 0) != (target.m_nMakeHousePointCount > 0);
     if (houseC == 1 && houseT == 1) {
@@ -220,27 +219,28 @@ int CBadukCalcEngine::IsHeldByWeakPartners(int x) {
 // Both live. Whoever had won a race only because one of them was dead dies now.
 void CBadukCalcEngine::FinalProcessBig(int a, int b, bool force) {
     const auto lost_against = [this](int x, int y) {
-        return m_DolMuri[x].m_nBattleRole == 1 && m_DolMuri[x].m_nBattleTarget == y;
+        return m_DolMuri[x].m_nBattleRole == ROLE_LOST && m_DolMuri[x].m_nBattleTarget == y;
     };
     if (!force && (lost_against(a, b) || lost_against(b, a))) return;
     for (const auto [x, partner] : {std::array{a, b}, std::array{b, a}}) {
         DOLMURI_INFO& cluster = m_DolMuri[x];
         cluster.m_bDead = cluster.m_bOneHouseLost = 0;
         cluster.m_bDecided = 1;
-        cluster.m_nBattleStatus = 1;
+        cluster.m_nBattleStatus = IN_SEKI;
         Append(cluster.m_nBigGroupCount, cluster.m_BigGroup, partner);
     }
     for (int x : {b, a}) {
         for (int w : Entries(m_DolMuri[x].m_nWinnerCount, m_DolMuri[x].m_Winner)) {
             if (IsEnableGroup(w) && w != a && w != b && m_DolMuri[w].m_bWinnerListed && !HasDeadLink(w, x) &&
-                m_DolMuri[w].m_nBattleStatus == 0)
+                m_DolMuri[w].m_nBattleStatus == NOT_IN_SEKI)
                 m_DolMuri[w].m_bDead = 1;
         }
     }
     for (const auto [x, partner] : {std::array{a, b}, std::array{b, a}}) {
         DOLMURI_INFO& cluster = m_DolMuri[x];
         ++cluster.m_nOneHouseDeadCount;
-        if (!HasBigPair(cluster, partner)) Append(cluster.m_nBigPairCount, cluster.m_BigPair, {2, partner});
+        if (!HasBigPair(cluster, partner))
+            Append(cluster.m_nBigPairCount, cluster.m_BigPair, {SEKI_BY_LIBERTIES, partner});
     }
     m_bBigChanged = 1;
 }

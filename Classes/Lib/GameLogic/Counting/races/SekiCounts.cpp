@@ -4,22 +4,20 @@
 // compared twice, each with its own corrections: for false eyes, for self points that go on, for connection points on
 // the edge.
 
-enum { NEXT_LINK = 0, PASS = 1, END = 2 };
-
 int CBadukCalcEngine::CheckProcessBigCount(int c, int t, SEKI_COUNT_INFO* s) {
     s->m_bShapeFlag = 1;
-    if (s->m_nHouseC != s->m_nHouseT) return PassesKoCount(c, t, s) ? PASS : NEXT_LINK;
+    if (s->m_nHouseC != s->m_nHouseT) return PassesKoCount(c, t, s) ? SEKI_PASS : SEKI_NEXT_LINK;
     if (s->m_nHouseC == 0) {
         const int screen = ScreenShapes(c, t, s);
-        if (screen != PASS) return screen;
+        if (screen != SEKI_PASS) return screen;
     }
     const int first = CompareFirst(c, t, s);
-    return first == PASS ? CompareSecond(c, t, s) : first;
+    return first == SEKI_PASS ? CompareSecond(c, t, s) : first;
 }
 
 int CBadukCalcEngine::CountCommonSelfPoints(int a, int b) {
     return CountIf(Points(), [&](int p) {
-        return m_DolMuri[a].m_SelfPointTypeMap[p] == 2 && m_DolMuri[b].m_SelfPointTypeMap[p] == 2;
+        return m_DolMuri[a].m_SelfPointTypeMap[p] == SELF_POINT && m_DolMuri[b].m_SelfPointTypeMap[p] == SELF_POINT;
     });
 }
 
@@ -30,18 +28,19 @@ int CBadukCalcEngine::ScreenShapes(int c, int t, SEKI_COUNT_INFO* s) {
     const DOLMURI_INFO &cluster = m_DolMuri[c], &target = m_DolMuri[t];
     if (CountCommonSelfPoints(c, t) < 2 && (cluster.m_nCrossEmptyCount >= 2 || target.m_nCrossEmptyCount >= 2 ||
                                             cluster.m_nCrossPointCount >= 1 || target.m_nCrossPointCount >= 1))
-        return NEXT_LINK;
+        return SEKI_NEXT_LINK;
     const auto has_inner_false_eye = [](const DOLMURI_INFO& x) {
-        return AnyOf(Entries(x.m_nOkZipCount, x.m_OkZip), [](const OKZIP_INFO& eye) { return eye.m_nKind == 2; });
+        return AnyOf(Entries(x.m_nOkZipCount, x.m_OkZip),
+                     [](const OKZIP_INFO& eye) { return eye.m_nKind == OKZIP_INSIDE; });
     };
     for (const auto [around, inside] : {std::array{c, t}, std::array{t, c}}) {
         if (!IsLinkedSingle(around, inside)) continue;
         if (has_inner_false_eye(m_DolMuri[around])) continue;
-        if (!IsLargeForShape(c, t, inside == t)) return END;
+        if (!IsLargeForShape(c, t, inside == t)) return SEKI_END;
         s->m_bShapeFlag = 0;
-        return PASS;
+        return SEKI_PASS;
     }
-    return PASS;
+    return SEKI_PASS;
 }
 
 int CBadukCalcEngine::IsLargeForShape(int c, int t, bool target) {
@@ -51,45 +50,45 @@ int CBadukCalcEngine::IsLargeForShape(int c, int t, bool target) {
     const int false_eyes = GetOkZipCountByTargetGroup(c, t);
     int needed = 0;
     switch (inside.m_nHouseShapeValue) {
-        case 1:
-        case 2:
-        case 3:
+        case SHAPE_TWO:
+        case SHAPE_DIAGONAL_TWO:
+        case SHAPE_CORNER_TWO:
             if (size > 6) return 0;
             needed = target ? 5 : 4;
             break;
-        case 4:
-        case 5: needed = 5; break;
-        case 6: needed = around.m_nOkZipCount > 0 ? 0 : 7; break;
-        case 7:
+        case SHAPE_STRAIGHT_THREE:
+        case SHAPE_BENT_THREE: needed = 5; break;
+        case SHAPE_SQUARE_FOUR: needed = around.m_nOkZipCount > 0 ? 0 : 7; break;
+        case SHAPE_T_FOUR:
             needed = inside.m_nOkZipFillCount != 1 ? 7 : GetSelfDeadPointByTwoGroup(c, t, false) >= 2 ? 0 : 8;
             break;
-        case 8:
-        case 9: needed = 6; break;
-        case 14:
-        case 15: needed = target && cluster.m_nOkZipFillCount >= 1 && false_eyes >= 1 ? 0 : 7; break;
-        case 20:
-        case 21:
-        case 24: needed = cluster.m_nOkZipFillCount >= 1 && false_eyes >= 1 ? 0 : 8; break;
-        case 22: needed = !target || (cluster.m_nOkZipFillCount >= 1 && false_eyes >= 1) ? 0 : 8; break;
+        case SHAPE_CORNER_BENT_FOUR:
+        case SHAPE_CORNER_ZIGZAG_FOUR: needed = 6; break;
+        case SHAPE_CROSS_FIVE:
+        case SHAPE_BULKY_FIVE: needed = target && cluster.m_nOkZipFillCount >= 1 && false_eyes >= 1 ? 0 : 7; break;
+        case SHAPE_CORNER_WIDE_SIX:
+        case SHAPE_CORNER_HIGH_SIX:
+        case SHAPE_FLOWER_SIX: needed = cluster.m_nOkZipFillCount >= 1 && false_eyes >= 1 ? 0 : 8; break;
+        case SHAPE_OPEN_FLOWER: needed = !target || (cluster.m_nOkZipFillCount >= 1 && false_eyes >= 1) ? 0 : 8; break;
         default: break;
     }
     if (size < needed) return 0;
     switch (inside.m_nHouseShape) {
-        case 1:
-        case 2:
-        case 3:
-        case 4:
-        case 5:
-        case 8:
-        case 9: return size >= 6;
-        case 6:
-        case 7:
-        case 14:
-        case 15: return size >= 7;
-        case 20:
-        case 21:
-        case 24: return size >= 8;
-        case 22: return !target || size >= 8;
+        case SHAPE_TWO:
+        case SHAPE_DIAGONAL_TWO:
+        case SHAPE_CORNER_TWO:
+        case SHAPE_STRAIGHT_THREE:
+        case SHAPE_BENT_THREE:
+        case SHAPE_CORNER_BENT_FOUR:
+        case SHAPE_CORNER_ZIGZAG_FOUR: return size >= 6;
+        case SHAPE_SQUARE_FOUR:
+        case SHAPE_T_FOUR:
+        case SHAPE_CROSS_FIVE:
+        case SHAPE_BULKY_FIVE: return size >= 7;
+        case SHAPE_CORNER_WIDE_SIX:
+        case SHAPE_CORNER_HIGH_SIX:
+        case SHAPE_FLOWER_SIX: return size >= 8;
+        case SHAPE_OPEN_FLOWER: return !target || size >= 8;
         default: return 1;
     }
 }
@@ -100,15 +99,15 @@ int CBadukCalcEngine::CountEdgeOkZip(int a, int b) {
                    [&](const OKZIP_INFO& eye) { return eye.m_Target[0] == b && IsSidePoint(eye.m_nPoint); });
 }
 
-// 0 next link, 1 pass, 2 the liberties decide
+// SEKI_END: the liberties decide
 int CBadukCalcEngine::ComparePointsOfBoth(int x, int y, const SEKI_COUNT_INFO& s) {
     const int common = CountCommonSelfPoints(x, y);
-    if (common != 1) return common >= 2 ? PASS : END;
+    if (common != 1) return common >= 2 ? SEKI_PASS : SEKI_END;
     const auto is_tight = [this](int a, int b) {
         const int edge = CountEdgeOkZip(a, b);
         return m_DolMuri[a].m_nBothLibertyCount - (edge >= 1 ? edge + 1 : 0) == 2;
     };
-    return s.m_nHouseC == s.m_nHouseT || (is_tight(x, y) && is_tight(y, x)) ? PASS : NEXT_LINK;
+    return s.m_nHouseC == s.m_nHouseT || (is_tight(x, y) && is_tight(y, x)) ? SEKI_PASS : SEKI_NEXT_LINK;
 }
 
 void CBadukCalcEngine::CountSekiLiberties(int x, int y, SEKI_COUNT_INFO* s) {
@@ -140,23 +139,24 @@ int CBadukCalcEngine::CorrectSekiLiberties(int x, int y, int shared) {
 
 int CBadukCalcEngine::CompareFirst(int c, int t, SEKI_COUNT_INFO* s) {
     const int common = ComparePointsOfBoth(c, t, *s);
-    if (common != END) return common;
+    if (common != SEKI_END) return common;
     CountSekiLiberties(c, t, s);
     const DOLMURI_INFO &cluster = m_DolMuri[c], &target = m_DolMuri[t];
     const bool one_eye = s->m_nHouseC == 1, single = IsLinkedSingle(c, t) || IsLinkedSingle(t, c);
     const int shared = s->m_nShared, apart = std::abs(s->m_nOnlyC - s->m_nOnlyT);
-    if (shared == 0) return apart < 2 ? PASS : NEXT_LINK;
+    if (shared == 0) return apart < 2 ? SEKI_PASS : SEKI_NEXT_LINK;
     if (shared == 1) {
-        if (!one_eye) return NEXT_LINK;
-        if (single) return PassesOneShared(c, t, apart) ? PASS : NEXT_LINK;
-        return apart == 0 || (apart == 1 && s->m_nTotalC == s->m_nTotalT) ? PASS : NEXT_LINK;
+        if (!one_eye) return SEKI_NEXT_LINK;
+        if (single) return PassesOneShared(c, t, apart) ? SEKI_PASS : SEKI_NEXT_LINK;
+        return apart == 0 || (apart == 1 && s->m_nTotalC == s->m_nTotalT) ? SEKI_PASS : SEKI_NEXT_LINK;
     }
-    if (single) return PassesTwoShared(c, t, *s) ? PASS : NEXT_LINK;
+    if (single) return PassesTwoShared(c, t, *s) ? SEKI_PASS : SEKI_NEXT_LINK;
     if (!one_eye)
-        return std::abs(s->m_nOnlyC + cluster.m_nEmptyCount - s->m_nOnlyT - target.m_nEmptyCount) < shared ? PASS
-                                                                                                           : NEXT_LINK;
-    if (apart >= shared + GetOkZipCountByTargetGroup(c, t)) return NEXT_LINK;
-    return PassesAreaRule(c, t, shared >= apart) ? PASS : NEXT_LINK;
+        return std::abs(s->m_nOnlyC + cluster.m_nEmptyCount - s->m_nOnlyT - target.m_nEmptyCount) < shared
+                   ? SEKI_PASS
+                   : SEKI_NEXT_LINK;
+    if (apart >= shared + GetOkZipCountByTargetGroup(c, t)) return SEKI_NEXT_LINK;
+    return PassesAreaRule(c, t, shared >= apart) ? SEKI_PASS : SEKI_NEXT_LINK;
 }
 
 // One shared liberty, one of the two inside the other
@@ -185,7 +185,8 @@ int CBadukCalcEngine::PassesOneShared(int c, int t, int apart) {
 // A square of four in a corner
 int CBadukCalcEngine::IsCornerSquare(int x) {
     const DOLMURI_INFO& cluster = m_DolMuri[x];
-    return cluster.m_nAbleEmptyCount2 < 5 && cluster.m_nMultiPointCount == 0 && cluster.m_nHouseShape == 6 &&
+    return cluster.m_nAbleEmptyCount2 < 5 && cluster.m_nMultiPointCount == 0 &&
+           cluster.m_nHouseShape == SHAPE_SQUARE_FOUR &&
            AnyOf(CORNER_CHECK_POINT, [&](int p) { return cluster.m_AbleEmptyMap[p] || cluster.m_AbleEmptyMap2[p]; });
 }
 
@@ -269,7 +270,7 @@ int CBadukCalcEngine::CanOutlastEye(int a, int b, int shared, int onlyA, int onl
 
 int CBadukCalcEngine::CompareSecond(int c, int t, SEKI_COUNT_INFO* s) {
     const int common = ComparePointsOfBoth(t, c, *s);
-    if (common != END) return common;
+    if (common != SEKI_END) return common;
     CountSekiLiberties(t, c, s);
     std::swap(s->m_nOnlyC, s->m_nOnlyT);  // back to c first
     std::swap(s->m_nTotalC, s->m_nTotalT);
@@ -292,5 +293,5 @@ int CBadukCalcEngine::CompareSecond(int c, int t, SEKI_COUNT_INFO* s) {
     } else {
         pass = std::abs(s->m_nOnlyC + cluster.m_nEmptyCount - s->m_nOnlyT - target.m_nEmptyCount) < shared;
     }
-    return pass ? PASS : NEXT_LINK;
+    return pass ? SEKI_PASS : SEKI_NEXT_LINK;
 }

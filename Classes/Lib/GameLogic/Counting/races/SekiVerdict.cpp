@@ -2,19 +2,17 @@
 
 // The verdict about two clusters whose liberties allow a seki: both live, one of them dies, or nothing is settled yet.
 
-enum { NEXT_LINK = 0, PASS = 1, END = 2 };
-
 int CBadukCalcEngine::CheckProcessBigVerdict(int c, int t, SEKI_COUNT_INFO* s) {
-    if (!PassesVerdictGates(c, t)) return NEXT_LINK;
+    if (!PassesVerdictGates(c, t)) return SEKI_NEXT_LINK;
     if (s->m_nHouseC != s->m_nHouseT) {
         SettleUnequalEyes(c, t, *s);
-        return NEXT_LINK;
+        return SEKI_NEXT_LINK;
     }
     if (s->m_nHouseC == 0) {
         SettleEyelessPair(c, t, s);
-        return NEXT_LINK;
+        return SEKI_NEXT_LINK;
     }
-    return SettleOneEyedPair(c, t) ? END : NEXT_LINK;
+    return SettleOneEyedPair(c, t) ? SEKI_END : SEKI_NEXT_LINK;
 }
 
 int CBadukCalcEngine::PassesVerdictGates(int c, int t) {
@@ -43,7 +41,7 @@ int CBadukCalcEngine::SharesAllSelfPoints(int c, int t) {
                           &back = m_DolMuri[t].m_LinkGroup[GetLinkListIndex(t, c)];
     const uint8_t *own = m_DolMuri[c].m_SelfPointTypeMap, *its = m_DolMuri[t].m_SelfPointTypeMap;
     return there.m_nSelfPointCount == back.m_nSelfPointCount && CountCommonSelfPoints(c, t) > 0 &&
-           !AnyOf(Points(), [&](int p) { return own[p] == 2 && its[p] != 2; });
+           !AnyOf(Points(), [&](int p) { return own[p] == SELF_POINT && its[p] != SELF_POINT; });
 }
 
 // Where only c cannot approach, the cluster behind that point decides; else the shape of the one inside. The loser, or
@@ -62,9 +60,7 @@ int CBadukCalcEngine::FindLoserBySelfPoint(int c, int t) {
     if (meets_living(t, c)) return t;
     if (!m_DolMuri[c].m_bInsideGroup && !m_DolMuri[t].m_bInsideGroup) return CALC_NONE;
     const int shape = m_DolMuri[m_DolMuri[c].m_bInsideGroup ? c : t].m_nHouseShape;
-    const bool dead_shape =
-        (shape >= 3 && shape <= 9) || (shape >= 14 && shape <= 17) || shape == 20 || shape == 21 || shape == 24;
-    return dead_shape ? t : c;
+    return IsDeadShapeType(shape) ? t : c;
 }
 
 // Seki unless a self point tells who loses
@@ -92,7 +88,7 @@ void CBadukCalcEngine::SettleUnequalEyes(int c, int t, const SEKI_COUNT_INFO& s)
                 const int k = link.m_nGroupIndex;
                 return k != y && IsEnableGroup(k) && !HasBigPair(m_DolMuri[x], k) && !m_DolMuri[k].m_bDead &&
                        !m_DolMuri[k].m_bShapeSelfMatch &&
-                       AnyOf(Points(), [&](int p) { return link.m_LinkSelfPointTypeMap[p] == 2; });
+                       AnyOf(Points(), [&](int p) { return link.m_LinkSelfPointTypeMap[p] == SELF_POINT; });
             });
         if (!held) continue;
         ProcessOneHouseDeadProcessByForce(x, y);
@@ -120,7 +116,7 @@ void CBadukCalcEngine::SettleUnequalEyes(int c, int t, const SEKI_COUNT_INFO& s)
 // The cluster that x has bound itself to leaves no room for a second seki.
 int CBadukCalcEngine::HasThirdOpponent(int x, int y) {
     const int third = m_DolMuri[x].m_nBattleTarget;
-    if (m_DolMuri[x].m_nBattleRole != 3 || !IsEnableGroup(third) || third == y) return 0;
+    if (m_DolMuri[x].m_nBattleRole != ROLE_SEKI || !IsEnableGroup(third) || third == y) return 0;
     if (m_DolMuri[y].m_nHouseNum == 0 && m_DolMuri[third].m_nHouseNum == 0) return 1;
     for (int k : {x, third}) {
         int shared = 0, only_y = 0, only_k = 0;
@@ -138,8 +134,8 @@ void CBadukCalcEngine::SettleEyelessPair(int c, int t, SEKI_COUNT_INFO* s) {
     if (target.m_nPaeCheckCount > 0 && cluster.m_nPaeCheckCount == target.m_nPaeCheckCount) {
         const OKZIP_INFO &own = cluster.m_OkZip[0], &its = target.m_OkZip[0];
         const bool matched = cluster.m_nOkZipCount == 1 && target.m_nOkZipCount == 1 && own.m_Target[0] == t &&
-                             its.m_Target[0] == c && own.m_nKind >= 1 && its.m_nKind >= 1 &&
-                             own.m_nKind + its.m_nKind <= 3;
+                             its.m_Target[0] == c && own.m_nKind >= OKZIP_OUTSIDE && its.m_nKind >= OKZIP_OUTSIDE &&
+                             own.m_nKind + its.m_nKind <= OKZIP_OUTSIDE + OKZIP_INSIDE;
         if (!matched) return;
     }
     if (HasThirdOpponent(c, t) || HasThirdOpponent(t, c)) return;
@@ -182,7 +178,7 @@ void CBadukCalcEngine::SettleEyelessPair(int c, int t, SEKI_COUNT_INFO* s) {
 int CBadukCalcEngine::IsSekiByLinks(int c, int t, SEKI_COUNT_INFO* s) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     if (!SharesAllSelfPoints(c, t))
-        return HasSameRoundPoints(c, t) || cluster.m_nHouseShapeValue == 22 ||
+        return HasSameRoundPoints(c, t) || cluster.m_nHouseShapeValue == SHAPE_OPEN_FLOWER ||
                std::abs(s->m_nOnlyC - s->m_nOnlyT) < s->m_nShared;
     GetSelfRecommandPointByTwoGroup(c, t, &s->m_nShared, &s->m_nOnlyC, &s->m_nOnlyT, &s->m_nTotalC, &s->m_nTotalT);
     if (s->m_nOnlyC == 0 && s->m_nOnlyT == 0) return 1;
@@ -353,7 +349,8 @@ void CBadukCalcEngine::SettleWithoutShared(int c, int t) {
     const DOLMURI_INFO &cluster = m_DolMuri[c], &target = m_DolMuri[t];
     const auto inner_false_eyes = [this](int x, int y) {
         return CountIf(Entries(m_DolMuri[x].m_nOkZipCount, m_DolMuri[x].m_OkZip), [y](const OKZIP_INFO& eye) {
-            return (eye.m_nKind == 2 || eye.m_nKind == 3) && AnyOf(eye.m_Target, [y](int k) { return k == y; });
+            return (eye.m_nKind == OKZIP_INSIDE || eye.m_nKind == OKZIP_MIXED) &&
+                   AnyOf(eye.m_Target, [y](int k) { return k == y; });
         });
     };
     const int own = inner_false_eyes(c, t), its = inner_false_eyes(t, c);

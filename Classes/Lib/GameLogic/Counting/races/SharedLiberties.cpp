@@ -13,29 +13,29 @@ int CBadukCalcEngine::IsFalseLiberty(int c, int t, int p) {
            });
 }
 
-// Marks in m_CheckMask[3]: 3 shared, 4 only c's, 5 only t's. Nothing is written without two clusters.
+// Marks in m_CheckMask[LIBERTY_OWNERS] whose they are; c is the first. Nothing is written without two clusters.
 void CBadukCalcEngine::GetSelfRecommandPointByTwoGroup(int c, int t, int* shared, int* onlyC, int* onlyT, int* totalC,
                                                        int* totalT) {
-    ClearMask(m_CheckMask[3]);
+    ClearMask(m_CheckMask[LIBERTY_OWNERS]);
     if (!IsEnableGroup(c) || !IsEnableGroup(t)) return;
 
     struct Side {
         int group, other, mark, only, total, mouth;
-    } sides[] = {{c, t, 4, 0, 0, CALC_NONE}, {t, c, 5, 0, 0, CALC_NONE}};
+    } sides[] = {{c, t, FIRST_LIBERTY, 0, 0, CALC_NONE}, {t, c, SECOND_LIBERTY, 0, 0, CALC_NONE}};
     int both = 0;
     for (int p : Points()) {
-        if (StoneAt(p) != 0 && OrgStoneAt(p) != 0 && !m_Stage6FillMap[p]) continue;
+        if (StoneAt(p) != NO_STONE && OrgStoneAt(p) != NO_STONE && !m_Stage6FillMap[p]) continue;
         for (Side& side : sides) {
             if (!m_DolMuri[side.group].m_RaceLibertyMap[p]) continue;
             ++side.total;
             if (IsFalseLiberty(side.group, side.other, p)) continue;
-            m_CheckMask[3][p] = static_cast<uint8_t>(side.mark);
+            m_CheckMask[LIBERTY_OWNERS][p] = static_cast<uint8_t>(side.mark);
             ++side.only;
             if (IsCheckHoGuPointOnly(p, m_DolMuri[side.group].m_nColor)) side.mouth = p;
         }
         if (!m_DolMuri[c].m_RaceLibertyMap[p] || !m_DolMuri[t].m_RaceLibertyMap[p]) continue;
         ++both;
-        m_CheckMask[3][p] = 3;
+        m_CheckMask[LIBERTY_OWNERS][p] = SHARED_LIBERTY;
         for (Side& side : sides) {
             --side.only;
             --side.total;
@@ -72,7 +72,7 @@ int CBadukCalcEngine::IsDeadGroupLink(int c, int t, bool mirrorCheck) {
         int shared = 0, only_k = 0, only_t = 0;
         GetSelfRecommandPointByTwoGroup(k, t, &shared, &only_k, &only_t, nullptr, nullptr);
         return shared == 0 && other.m_bDead &&
-               AnyOf(Points(), [&](int p) { return other.m_StoneMap[p] && StoneAt(p) != 0; });
+               AnyOf(Points(), [&](int p) { return other.m_StoneMap[p] && StoneAt(p) != NO_STONE; });
     });
 }
 

@@ -61,7 +61,7 @@ void CBadukCalcEngine::MinimumStoneToReviveAll() {
     uint8_t* area = m_CheckMask[REVIVAL];
     for (int p : Points()) {
         const int stone = StoneAt(p), owner = m_FinalColorMap[p];
-        if (stone == 0 || !m_FinalDeadMap[p] || owner == stone) continue;
+        if (stone == NO_STONE || !m_FinalDeadMap[p] || owner == stone) continue;
         ClearMask(area);
         area[p] = 1;
         int size = 1;
@@ -90,8 +90,8 @@ void CBadukCalcEngine::FinalCheckAllEmptyBlock() {
     ClearCheckMask();
     std::memset(m_ShapeMask, 0, sizeof m_ShapeMask);
     for (int p : Points()) {
-        const bool empty = OrgStoneAt(p) == 0;
-        if (empty) SetStone(p, 0);  // a stone that an earlier stage has tried
+        const bool empty = OrgStoneAt(p) == NO_STONE;
+        if (empty) SetStone(p, NO_STONE);  // a stone that an earlier stage has tried
         if (m_CheckMask[VISITED][p] || (!empty && !m_FinalDeadMap[p])) continue;
         ClearMask(m_CheckMask[BLOCK]);
         m_CheckMask[BLOCK][p] = m_CheckMask[VISITED][p] = 1;
@@ -99,11 +99,11 @@ void CBadukCalcEngine::FinalCheckAllEmptyBlock() {
     }
     for (int p : Points()) {
         const int stone = OrgStoneAt(p), owner = m_FinalColorMap[p];
-        if (owner == 0) continue;
-        if (stone == 0) {
-            if (m_RecapturePointMap[p] == 2) SetResultCode(p, 4 + owner);
+        if (owner == NO_COLOR) continue;
+        if (stone == NO_STONE) {
+            if (m_RecapturePointMap[p] == RECAPTURE_POINT) SetResultCode(p, TerritoryMark(owner));
         } else {
-            SetResultCode(p, stone == owner ? stone : 2 + stone);
+            SetResultCode(p, stone == owner ? LiveMark(stone) : DeadMark(stone));
             if (stone != owner) m_DeadStoneFlag[p] = 1;
         }
     }
@@ -118,12 +118,14 @@ void CBadukCalcEngine::FinalCheckEmptyBlock(int p) {
         const int owner = m_bOneColorBlock ? m_nBlockColor : m_FinalColorMap[q];
         if (m_CheckMask[BLOCK][q]) {
             const int stone = OrgStoneAt(q);
-            SetResultCode(q, owner == 0 ? 0 : m_bOneColorBlock && stone ? 5 - owner : 4 + owner);
+            SetResultCode(q, owner == NO_COLOR           ? MARK_NEUTRAL
+                             : m_bOneColorBlock && stone ? PrisonerMark(owner)
+                                                         : TerritoryMark(owner));
             if (m_bOneColorBlock && stone) m_DeadStoneFlag[q] = 1;
             if (!m_bOneColorBlock) m_CheckMask[VISITED][q] = 0;
         }
         if (!m_bOneColorBlock && m_CheckMask[BOUNDARY][q]) {
-            SetResultCode(q, 0);
+            SetResultCode(q, MARK_NEUTRAL);
             m_CheckMask[BOUNDARY][q] = 0;
         }
     }
@@ -132,9 +134,9 @@ void CBadukCalcEngine::FinalCheckEmptyBlock(int p) {
 void CBadukCalcEngine::CheckFourDeathMask6(int p) {
     for (int q : Around(p)) {
         const int stone = OrgStoneAt(q);
-        if (!IsEnablePoint(q) || (stone != 0 && stone == m_nBlockColor)) continue;
-        const bool joins = stone == 0 ? m_FinalColorMap[q] == 0 || m_FinalColorMap[q] == m_nBlockColor
-                                      : m_FinalDeadMap[q] || StoneAt(q) == 0 || m_ConfirmDeadMap[q];
+        if (!IsEnablePoint(q) || (stone != NO_STONE && stone == m_nBlockColor)) continue;
+        const bool joins = stone == NO_STONE ? m_FinalColorMap[q] == NO_COLOR || m_FinalColorMap[q] == m_nBlockColor
+                                             : m_FinalDeadMap[q] || StoneAt(q) == NO_STONE || m_ConfirmDeadMap[q];
         if (joins) {
             m_CheckMask[BLOCK][q] = m_CheckMask[VISITED][q] = 1;
         } else {

@@ -4,19 +4,20 @@ void CBadukCalcEngine::LastCheckDiferent() {
     for (int p : Points()) {
         if (m_BigNewtralMap[p]) continue;
         const int stone = OrgStoneAt(p), filled = StoneAt(p), code = m_ResultCode[p];
-        if (stone != 0) {
+        if (stone != NO_STONE) {
             // A stone that was taken for the other side's territory, or in whose place the other side has played
             const int other = GetAntiColor(stone);
-            if (code == 4 + other || code == other) SetResultCode(p, m_KeepAliveMap[p] ? stone : 2 + stone);
-            if (code == 2 + other) SetResultCode(p, stone);
-        } else if (filled != 0) {
+            if (code == TerritoryMark(other) || code == LiveMark(other))
+                SetResultCode(p, m_KeepAliveMap[p] ? LiveMark(stone) : DeadMark(stone));
+            if (code == DeadMark(other)) SetResultCode(p, LiveMark(stone));
+        } else if (filled != NO_STONE) {
             int others = 0;
             if (GetRoundCheckByDeadStone(p, filled, &others) > 0) continue;
             const int limit = IsCornerPoint(p) ? 2 : IsSidePoint(p) ? 3 : 4;
-            if (code != 0) {
-                SetResultCode(p, 4 + (others < limit ? filled : GetAntiColor(filled)));
+            if (code != MARK_NEUTRAL) {
+                SetResultCode(p, TerritoryMark(others < limit ? filled : GetAntiColor(filled)));
             } else if (others == 0 && m_FillMarkMap[p]) {
-                SetResultCode(p, 4 + filled);
+                SetResultCode(p, TerritoryMark(filled));
             }
         }
     }
@@ -28,8 +29,8 @@ int CBadukCalcEngine::GetRoundCheckByDeadStone(int p, int colour, int* out) {
     const auto count = [&](int code) {
         return CountIf(AllAround(p), [&](int q) { return IsEnablePoint(q) && m_ResultCode[q] == code; });
     };
-    *out = count(other) + count(4 + other);
-    return count(2 + colour);
+    *out = count(LiveMark(other)) + count(TerritoryMark(other));
+    return count(DeadMark(colour));
 }
 
 // In a game that has hardly begun, territory needs stones nearby, the more the further it lies from the edges.
@@ -39,18 +40,18 @@ void CBadukCalcEngine::LastCalcModeCheck() {
         for (int y = -radius; y <= radius; ++y) {
             for (int x = std::max(-radius, 1 - p % m_nWidth); x <= std::min(radius, m_nBoardSize - p % m_nWidth); ++x) {
                 const int q = p + y * m_nWidth + x;
-                count += IsEnablePoint(q) && OrgStoneAt(q) != 0;
+                count += IsEnablePoint(q) && OrgStoneAt(q) != NO_STONE;
             }
         }
         return count;
     };
     for (int p : Points()) {
-        if (OrgStoneAt(p) != 0 || m_ResultCode[p] == 0) continue;
+        if (OrgStoneAt(p) != NO_STONE || m_ResultCode[p] == MARK_NEUTRAL) continue;
         const int zone = STONE_AREA_CALC_MAP[p], wide = stones_within(p, 3);
-        const bool kept = zone == 1   ? wide >= 1
-                          : zone == 2 ? wide >= 2 || stones_within(p, 2) >= 1
-                                      : wide >= 4 || stones_within(p, 2) >= 3 || stones_within(p, 1) >= 2;
-        if (!kept) SetResultCode(p, 0);
+        const bool kept = zone == ZONE_CORNER ? wide >= 1
+                          : zone == ZONE_SIDE ? wide >= 2 || stones_within(p, 2) >= 1
+                                              : wide >= 4 || stones_within(p, 2) >= 3 || stones_within(p, 1) >= 2;
+        if (!kept) SetResultCode(p, MARK_NEUTRAL);
     }
 }
 
@@ -58,13 +59,13 @@ void CBadukCalcEngine::LastCalcModeCheck() {
 void CBadukCalcEngine::LastCalcModeCheck2() {
     for (int pass = 0; pass < 3; ++pass) {
         for (int p : std::span(BADUK_PAN_SIDE_INDEX_ARRAY).first(m_nSideCount)) {
-            if (m_ResultCode[p] != 0) continue;
+            if (m_ResultCode[p] != MARK_NEUTRAL) continue;
             const auto touching = [&](int code) {
                 return CountIf(Around(p), [&](int q) { return IsEnablePoint(q) && m_ResultCode[q] == code; });
             };
-            const int black = touching(5), white = touching(6);
-            if (black >= 2 && white == 0) SetResultCode(p, 5);
-            if (white >= 2 && black == 0) SetResultCode(p, 6);
+            const int black = touching(MARK_BLACK_TERRITORY), white = touching(MARK_WHITE_TERRITORY);
+            if (black >= 2 && white == 0) SetResultCode(p, MARK_BLACK_TERRITORY);
+            if (white >= 2 && black == 0) SetResultCode(p, MARK_WHITE_TERRITORY);
         }
     }
 }

@@ -5,7 +5,7 @@ enum { FLOOD = 0, VISITED = 4, COUNTED_LIBERTY = 6 };
 
 void CBadukCalcEngine::CalcProcess9() {
     for (int p : Points()) {
-        if (m_Stage6FillMap[p]) SetStone(p, 0);
+        if (m_Stage6FillMap[p]) SetStone(p, NO_STONE);
     }
     CheckAllNewtralInfo();
     TransferAllNewtralPoint();
@@ -16,24 +16,24 @@ void CBadukCalcEngine::CalcProcess9() {
     ClearCheckMask();
     for (int p : Points()) {
         const int code = m_ResultCode[p];
-        if ((code == 3 || code == 4) && !m_CheckMask[VISITED][p]) ExpandReviveDeathStone(p, code);
+        if (IsDeadMark(code) && !m_CheckMask[VISITED][p]) ExpandReviveDeathStone(p, code);
     }
 }
 
 void CBadukCalcEngine::CheckAllNewtralInfo() {
     for (uint8_t* mask : {m_NewtralFillMap, m_NewtralHoguMap, m_FinalOkZipMap, m_OkZipCheckedMap}) ClearMask(mask);
     m_nOkZipFound = 0;
-    for (int p : Points()) m_NewtralMap[p] = m_NewtralCopyMap[p] = m_ResultCode[p] == 0;
+    for (int p : Points()) m_NewtralMap[p] = m_NewtralCopyMap[p] = m_ResultCode[p] == MARK_NEUTRAL;
 }
 
 // Territory that lies open to a neutral point is neutral as well.
 void CBadukCalcEngine::TransferAllNewtralPoint() {
     BytePlane open = {};
-    for (int p : Points()) open[p] = OrgStoneAt(p) == 0 && IsSideNewtralPoint(p, false);
+    for (int p : Points()) open[p] = OrgStoneAt(p) == NO_STONE && IsSideNewtralPoint(p, false);
     for (int p : Points()) {
         if (!open[p]) continue;
         m_NewtralMap[p] = 1;
-        SetResultCode(p, 0);
+        SetResultCode(p, MARK_NEUTRAL);
     }
 }
 
@@ -47,46 +47,47 @@ int CBadukCalcEngine::IsSideNewtralPoint(int p, bool withDiagonals) {
 void CBadukCalcEngine::TransferBigHouseNewtral() {
     ClearMask(m_BigNewtralMap);
     const auto is_there = [this](const DOLMURI_INFO& cluster) {
-        return AnyOf(Points(), [&](int p) { return cluster.m_StoneMap[p] && StoneAt(p) != 0; });
+        return AnyOf(Points(), [&](int p) { return cluster.m_StoneMap[p] && StoneAt(p) != NO_STONE; });
     };
     for (DOLMURI_INFO& cluster : std::span(m_DolMuri).first(m_nDolMuriCount)) {
         if (!cluster.m_bDead || !is_there(cluster)) continue;
-        cluster.m_nBattleStatus = 0;
+        cluster.m_nBattleStatus = NOT_IN_SEKI;
         for (const LINK_GROUP_INFO& link : Entries(cluster.m_nLinkCount, cluster.m_LinkGroup)) {
             if (!IsEnableGroup(link.m_nGroupIndex)) continue;
             int& status = m_DolMuri[link.m_nGroupIndex].m_nBattleStatus;
-            if (status == 1) status = 0;
+            if (status == IN_SEKI) status = NOT_IN_SEKI;
         }
     }
     for (const DOLMURI_INFO& cluster : std::span(m_DolMuri).first(m_nDolMuriCount)) {
-        if (cluster.m_nBattleStatus != 1 || !is_there(cluster)) continue;
+        if (cluster.m_nBattleStatus != IN_SEKI || !is_there(cluster)) continue;
         for (int p : Points()) {
             if (cluster.m_AreaMap[p]) m_BigNewtralMap[p] = 1;
         }
     }
     for (int p : Points()) {
         const int code = m_ResultCode[p];
-        if (m_BigNewtralMap[p] && code >= 3) SetResultCode(p, code <= 4 ? code - 2 : 0);
+        if (m_BigNewtralMap[p] && IsScoringMark(code))
+            SetResultCode(p, IsDeadMark(code) ? LiveMark(ColorOfDead(code)) : MARK_NEUTRAL);
     }
 }
 
 // A single dead stone in a ko comes back to life.
 void CBadukCalcEngine::TransferPaeStoneNewtral() {
     for (int p : Points()) {
-        const int colour = m_ResultCode[p] - 2;
-        if ((colour != 1 && colour != 2) || !IsOneDeathPaeStone(p, colour)) continue;
-        SetResultCode(p, colour);
+        const int colour = ColorOfDead(m_ResultCode[p]);
+        if ((colour != BLACK_STONE && colour != WHITE_STONE) || !IsOneDeathPaeStone(p, colour)) continue;
+        SetResultCode(p, LiveMark(colour));
         NewtralSidePoint(p);
     }
 }
 
 int CBadukCalcEngine::IsOneDeathPaeStone(int p, int colour) {
-    const auto is_dead = [this](int q) { return IsEnablePoint(q) && OrgStoneAt(q) != 0 && m_FinalDeadMap[q]; };
+    const auto is_dead = [this](int q) { return IsEnablePoint(q) && OrgStoneAt(q) != NO_STONE && m_FinalDeadMap[q]; };
     int around = 0, liberty = CALC_NONE;
     for (int q : Around(p)) {
         if (is_dead(q)) return 0;
         around += OrgStoneAt(q) == GetAntiColor(colour);
-        if (OrgStoneAt(q) == 0) liberty = q;
+        if (OrgStoneAt(q) == NO_STONE) liberty = q;
     }
     if (liberty == CALC_NONE) return 0;
     int behind = 0;
@@ -102,7 +103,7 @@ int CBadukCalcEngine::IsOneDeathPaeStone(int p, int colour) {
 
 void CBadukCalcEngine::NewtralSidePoint(int p) {
     for (int q : Around(p)) {
-        if (OrgStoneAt(q) == 0) SetResultCode(q, 0);
+        if (OrgStoneAt(q) == NO_STONE) SetResultCode(q, MARK_NEUTRAL);
     }
 }
 
@@ -112,7 +113,7 @@ void CBadukCalcEngine::ExpandReviveDeathStone(int p, int code) {
     m_CheckMask[FLOOD][p] = 1;
     int c = GetLinkGroupByStone(CALC_NONE, p);
     if (c == CALC_NONE) return;
-    if (m_DolMuri[c].m_bSekiRetest && m_DolMuri[c].m_nBattleStatus > 0) c = CALC_NONE;
+    if (m_DolMuri[c].m_bSekiRetest && m_DolMuri[c].m_nBattleStatus > NOT_IN_SEKI) c = CALC_NONE;
     FloodMask(m_CheckMask[FLOOD], [&](int q) { CheckReviveDeathStone(q, code); });
     if (GetCheckReviveNewtralPoint(c) > 0) ReviveCheckFlagStone(c);
 }
@@ -120,7 +121,7 @@ void CBadukCalcEngine::ExpandReviveDeathStone(int p, int code) {
 void CBadukCalcEngine::CheckReviveDeathStone(int p, int code) {
     for (int q : Around(p)) {
         if (!IsEnablePoint(q)) continue;
-        if (m_ResultCode[q] == code || (OrgStoneAt(q) == 0 && IsCheckHoGuPointOnly(q, code - 2))) {
+        if (m_ResultCode[q] == code || (OrgStoneAt(q) == NO_STONE && IsCheckHoGuPointOnly(q, ColorOfDead(code)))) {
             m_CheckMask[FLOOD][q] = m_CheckMask[VISITED][q] = 1;
         }
     }
@@ -152,7 +153,7 @@ int CBadukCalcEngine::GetRoundCheckNewtral(int p, int* out) {
     int count = 0;
     for (int q : Around(p)) {
         int unused = 0;
-        if (!IsEnablePoint(q) || m_ResultCode[q] != 0 || m_CheckMask[COUNTED_LIBERTY][q] ||
+        if (!IsEnablePoint(q) || m_ResultCode[q] != MARK_NEUTRAL || m_CheckMask[COUNTED_LIBERTY][q] ||
             IsSSangLipPointByAll(q, other, &unused, &unused))
             continue;
         m_CheckMask[COUNTED_LIBERTY][q] = 1;
@@ -166,18 +167,19 @@ void CBadukCalcEngine::ReviveCheckFlagStone(int c) {
     for (int p : Points()) {
         if (c == CALC_NONE) {
             const int code = m_ResultCode[p];
-            if (m_CheckMask[FLOOD][p] && (code == 3 || code == 4)) SetResultCode(p, code - 2);
+            if (m_CheckMask[FLOOD][p] && IsDeadMark(code)) SetResultCode(p, LiveMark(ColorOfDead(code)));
             continue;
         }
         const DOLMURI_INFO& cluster = m_DolMuri[c];
-        if (cluster.m_StoneMap[p] && OrgStoneAt(p) != 0) SetResultCode(p, cluster.m_nColor);
+        if (cluster.m_StoneMap[p] && OrgStoneAt(p) != NO_STONE) SetResultCode(p, LiveMark(cluster.m_nColor));
         if (cluster.m_StoneMap[p] || cluster.m_EmptyMap[p]) NewtralCheckAllPoint(p, c);
-        if (cluster.m_AbleEmptyMap[p] == 1 && OrgStoneAt(p) == 0) SetResultCode(p, cluster.m_nColor + 4);
+        if (cluster.m_AbleEmptyMap[p] == 1 && OrgStoneAt(p) == NO_STONE)
+            SetResultCode(p, TerritoryMark(cluster.m_nColor));
     }
 }
 
 void CBadukCalcEngine::NewtralCheckAllPoint(int p, int c) {
     for (int q : Around(p)) {
-        if (OrgStoneAt(q) == 0 && !m_DolMuri[c].m_AbleEmptyMap[q]) SetResultCode(q, 0);
+        if (OrgStoneAt(q) == NO_STONE && !m_DolMuri[c].m_AbleEmptyMap[q]) SetResultCode(q, MARK_NEUTRAL);
     }
 }

@@ -23,11 +23,11 @@ int CBadukCalcEngine::GetLastData(int countMode, uint8_t* map, int* out1, int* o
 
 // Keeps what the status tests need. A dead stone counts two: as a prisoner, and for the point that it leaves.
 void CBadukCalcEngine::SaveProcessData() {
-    int points[7] = {};
+    int points[MARK_COUNT] = {};
     for (uint8_t code : m_ResultMap) ++points[code];
-    m_nSaveScore1 = 2 * points[4] + points[5];
-    m_nSaveScore2 = 2 * points[3] + points[6];
-    m_nSaveNewtralCount = points[0];
+    m_nSaveScore1 = 2 * points[MARK_DEAD_WHITE] + points[MARK_BLACK_TERRITORY];
+    m_nSaveScore2 = 2 * points[MARK_DEAD_BLACK] + points[MARK_WHITE_TERRITORY];
+    m_nSaveNewtralCount = points[MARK_NEUTRAL];
     m_nSaveCapture1 = m_pBadukEngine->m_pBadukPan->m_nCapture1;
     m_nSaveCapture2 = m_pBadukEngine->m_pBadukPan->m_nCapture2;
     m_nSavePaeCount = static_cast<uint8_t>(m_pBadukEngine->GetPaeCount() + m_pBadukEngine->GetPrePaeCount());
@@ -44,14 +44,14 @@ int CBadukCalcEngine::IsCheckCriticalBattle(int scoreOffset) {
 bool CBadukCalcEngine::IsGyegaStatus(int size, int limit, int* count, uint8_t* map, int scoreOffset, bool transposed) {
     const int early = size * size / 5;
     if (m_pBadukEngine->m_nRecordCount < early && m_pBadukEngine->m_nInputCount < early) {
-        *count = 255;
+        *count = UNSETTLED_EARLY;
         return false;
     }
     *count = IsGyegaStatusCount();
     std::memcpy(map, m_GyegaMap[transposed ? 1 : 0], sizeof m_GyegaMap[0]);
     if (*count > (IsCheckCriticalBattle(scoreOffset) ? limit : 0)) return false;
     if (!IsPaePointByBattle()) return true;
-    *count = 254;
+    *count = UNSETTLED_KO;
     return false;
 }
 
@@ -60,19 +60,19 @@ int CBadukCalcEngine::IsGyegaStatusCount() {
     std::memset(m_GyegaMap, 0, sizeof m_GyegaMap);
     int count = 0;
     for (int p : Points()) {
-        if (m_ResultCode[p] >= 3 && CheckRoundPosEmptyArea(p)) count += CheckRoundPosNewtralArea(p);
+        if (IsScoringMark(m_ResultCode[p]) && CheckRoundPosEmptyArea(p)) count += CheckRoundPosNewtralArea(p);
     }
     return count;
 }
 
 int CBadukCalcEngine::CheckRoundPosEmptyArea(int p) {
-    return AnyOf(Around(p), [this](int q) { return OrgStoneAt(q) == 0 && m_ResultCode[q] == 0; });
+    return AnyOf(Around(p), [this](int q) { return OrgStoneAt(q) == NO_STONE && m_ResultCode[q] == MARK_NEUTRAL; });
 }
 
 int CBadukCalcEngine::CheckRoundPosNewtralArea(int p) {
     int count = 0;
     for (int q : Around(p)) {
-        if (OrgStoneAt(q) != 0 || m_ResultCode[q] != 0) continue;
+        if (OrgStoneAt(q) != NO_STONE || m_ResultCode[q] != MARK_NEUTRAL) continue;
         const int x = q % m_nWidth - 1, y = q / m_nWidth - 1;
         m_GyegaMap[0][x * 19 + y] = m_GyegaMap[1][y * 19 + x] = 1;
         ++count;

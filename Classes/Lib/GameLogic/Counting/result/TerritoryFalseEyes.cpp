@@ -21,15 +21,15 @@ void CBadukCalcEngine::SearchAllOkZip() {
             FillNewtralPoint(p, IsSidePoint(p) ? GetSideRoundColor2(p, IsSidePoint(p)) : GetSideRoundColor(p));
             break;
         }
-        if (m_NewtralMap[p]) SetStone(p, 0);
+        if (m_NewtralMap[p]) SetStone(p, NO_STONE);
     }
     search();
 
     FillAllNewtralPoints();
     for (int pass = 0; pass < 3 && search(); ++pass) {}
     for (int p : Points()) {
-        if (m_NewtralMap[p] || m_FinalOkZipMap[p]) SetStone(p, 0);
-        if (m_FinalOkZipMap[p] && OrgStoneAt(p) == 0 && !m_RecapturePointMap[p]) SetResultCode(p, 0);
+        if (m_NewtralMap[p] || m_FinalOkZipMap[p]) SetStone(p, NO_STONE);
+        if (m_FinalOkZipMap[p] && OrgStoneAt(p) == NO_STONE && !m_RecapturePointMap[p]) SetResultCode(p, MARK_NEUTRAL);
     }
 }
 
@@ -42,12 +42,14 @@ void CBadukCalcEngine::FillNewtralPoint(int p, int colour) {
 void CBadukCalcEngine::FillAllNewtralPoints() {
     ClearMask(m_NewtralFillMap);
     for (int p : Points()) {
-        if (m_NewtralMap[p]) SetStone(p, 0);
+        if (m_NewtralMap[p]) SetStone(p, NO_STONE);
     }
     for (int p : Points()) {
         if (!m_NewtralMap[p] || m_NewtralFillMap[p]) continue;
-        const int colour = IsCheckHoGuPointOnly(p, 1) ? 1 : IsCheckHoGuPointOnly(p, 2) ? 2 : 0;
-        if (colour == 0) continue;
+        const int colour = IsCheckHoGuPointOnly(p, BLACK_STONE)   ? BLACK_STONE
+                           : IsCheckHoGuPointOnly(p, WHITE_STONE) ? WHITE_STONE
+                                                                  : NO_COLOR;
+        if (colour == NO_COLOR) continue;
         m_NewtralHoguMap[p] = 1;
         FillNewtralPoint(p, colour);
     }
@@ -55,7 +57,7 @@ void CBadukCalcEngine::FillAllNewtralPoints() {
     // Two neutral points across a cut: one for either side
     for (int p : Points()) {
         int q = 0;
-        if (!m_NewtralMap[p] || m_NewtralFillMap[p] || m_NewtralHoguMap[p] || OrgStoneAt(p) != 0) continue;
+        if (!m_NewtralMap[p] || m_NewtralFillMap[p] || m_NewtralHoguMap[p] || OrgStoneAt(p) != NO_STONE) continue;
         if (!IsXCrossNewtralPoint(p, &q) || !m_NewtralMap[q] || m_NewtralHoguMap[q]) continue;
         const int colour = m_NewtralFillMap[q] ? GetAntiColor(StoneAt(q)) : GetCutPointColor(p, q);
         FillNewtralPoint(p, colour);
@@ -79,12 +81,12 @@ void CBadukCalcEngine::FillAllNewtralPoints() {
 int CBadukCalcEngine::GetCutPointColor(int p, int q) {
     if (m_AtariPointMap[p]) return m_AtariColorMap[p];
     if (m_AtariPointMap[q]) return GetAntiColor(m_AtariColorMap[q]);
-    if (GetStoneCountColor(q, 2) < GetStoneCountColor(p, 1)) return 1;
-    if (GetStoneCountColor(p, 2) < GetStoneCountColor(q, 1)) return 2;
+    if (GetStoneCountColor(q, WHITE_STONE) < GetStoneCountColor(p, BLACK_STONE)) return BLACK_STONE;
+    if (GetStoneCountColor(p, WHITE_STONE) < GetStoneCountColor(q, BLACK_STONE)) return WHITE_STONE;
     const int near_p = GetAXCrossNewtralPoint(p), near_q = GetAXCrossNewtralPoint(q);
     if (near_q < near_p) return GetManyStoneColor(p);
     if (near_p < near_q) return GetAntiColor(GetManyStoneColor(q));
-    int colour = 1;
+    int colour = BLACK_STONE;
     IsDoubleXCrossNewtralPoint(p, &colour);
     return colour;
 }
@@ -95,8 +97,8 @@ void CBadukCalcEngine::CheckAllOkZipInfo(int c) {
     const int other = GetAntiColor(cluster.m_nColor);
     const CCalcLend lend(this);
     for (int p : Points()) {
-        if (m_PaeDeadMap[p]) SetStone(p, 0);
-        if (!cluster.m_AreaMap[p] || OrgStoneAt(p) != 0 || m_CrossPointMap[p] ||
+        if (m_PaeDeadMap[p]) SetStone(p, NO_STONE);
+        if (!cluster.m_AreaMap[p] || OrgStoneAt(p) != NO_STONE || m_CrossPointMap[p] ||
             !GetRoundSameColorCount(p, cluster.m_nColor, true))
             continue;
         const int held = StoneAt(p);
@@ -123,7 +125,8 @@ void CBadukCalcEngine::CheckAllOkZipInfo(int c) {
 
 // No living stone touches p.
 int CBadukCalcEngine::IsRoundDeadStone(int p) {
-    return !AnyOf(Around(p), [this](int q) { return IsEnablePoint(q) && StoneAt(q) != 0 && !m_DeadStoneFlag[q]; });
+    return !AnyOf(Around(p),
+                  [this](int q) { return IsEnablePoint(q) && StoneAt(q) != NO_STONE && !m_DeadStoneFlag[q]; });
 }
 
 // Colours: who would play at p
@@ -132,26 +135,28 @@ int CBadukCalcEngine::GetSideRoundColor(int p) {
     int votes[4] = {};
     for (int q : Around(p)) {
         if (!IsEnablePoint(q)) continue;
-        if (OrgStoneAt(q) != 0) {
+        if (OrgStoneAt(q) != NO_STONE) {
             votes[StoneAt(q)] += 2;
         } else {
             ++votes[m_FinalColorMap[q]];
         }
     }
-    return votes[2] > votes[1] ? 2 : 1;
+    return votes[WHITE_STONE] > votes[BLACK_STONE] ? WHITE_STONE : BLACK_STONE;
 }
 
 int CBadukCalcEngine::GetSideRoundColor2(int p, int edge) {
-    const int along = edge == 1 || edge == 3 ? 1 : m_nWidth;
+    const int along = IsLevelSide(edge) ? 1 : m_nWidth;
     int votes[4] = {};
     for (int q : {p + along, p - along}) ++votes[StoneAt(q) ? StoneAt(q) : m_FinalColorMap[q]];
-    return votes[1] == votes[2] ? GetSideRoundColor(p) : votes[2] > votes[1] ? 2 : 1;
+    return votes[BLACK_STONE] == votes[WHITE_STONE]  ? GetSideRoundColor(p)
+           : votes[WHITE_STONE] > votes[BLACK_STONE] ? WHITE_STONE
+                                                     : BLACK_STONE;
 }
 
 int CBadukCalcEngine::GetRoundColorByStone(int p) {
-    const int black = CountIf(Around(p), [this](int q) { return OrgStoneAt(q) == 1; });
-    const int white = CountIf(Around(p), [this](int q) { return OrgStoneAt(q) == 2; });
-    return black < white ? 2 : 1;
+    const int black = CountIf(Around(p), [this](int q) { return OrgStoneAt(q) == BLACK_STONE; });
+    const int white = CountIf(Around(p), [this](int q) { return OrgStoneAt(q) == WHITE_STONE; });
+    return black < white ? WHITE_STONE : BLACK_STONE;
 }
 
 // Neutral points around a neutral point
@@ -159,9 +164,9 @@ int CBadukCalcEngine::GetRoundColorByStone(int p) {
 // A neutral point across two stones
 int CBadukCalcEngine::IsXCrossNewtralPoint(int p, int* diagonal) {
     for (int q : Diagonals(p)) {
-        if (OrgStoneAt(q) != 0 || !m_NewtralCopyMap[q]) continue;
+        if (OrgStoneAt(q) != NO_STONE || !m_NewtralCopyMap[q]) continue;
         const int above = q < p ? p - m_nWidth : p + m_nWidth;
-        if (OrgStoneAt(above) == 0 || OrgStoneAt(p + q - above) == 0) continue;
+        if (OrgStoneAt(above) == NO_STONE || OrgStoneAt(p + q - above) == NO_STONE) continue;
         *diagonal = q;
         return 1;
     }
@@ -181,7 +186,7 @@ int CBadukCalcEngine::GetAXCrossNewtralPoint(int p) {
     for (int step :
          {2, -2, 2 * w, -2 * w, -w + 1, -w - 1, w - 1, w + 1, -2 * w + 2, -2 * w - 2, 2 * w - 2, 2 * w + 2}) {
         if (!IsEnablePoint(p + step)) break;
-        count += OrgStoneAt(p + step) == 0 && m_NewtralCopyMap[p + step];
+        count += OrgStoneAt(p + step) == NO_STONE && m_NewtralCopyMap[p + step];
     }
     return count;
 }
@@ -194,13 +199,13 @@ int CBadukCalcEngine::IsAcrossNewtralPoint(int p, int* neutral) {
     };
     for (int q : Around(p)) {
         const int across = std::abs(q - p) == 1 ? m_nWidth : 1;
-        const auto is_room = [this](int r) { return StoneAt(r) == 0 && !m_NewtralMap[r]; };
+        const auto is_room = [this](int r) { return StoneAt(r) == NO_STONE && !m_NewtralMap[r]; };
         if (!leads(q - p) || !(is_room(q - across) || is_room(q + across))) continue;
         *neutral = 2 * q - p;
         return 1;
     }
     for (int q : Diagonals(p)) {
-        if (!leads(q - p) || StoneAt(q) != 0) continue;
+        if (!leads(q - p) || StoneAt(q) != NO_STONE) continue;
         *neutral = 2 * q - p;
         return 1;
     }
@@ -208,10 +213,11 @@ int CBadukCalcEngine::IsAcrossNewtralPoint(int p, int* neutral) {
 }
 
 int CBadukCalcEngine::IsCrossOverOtherCheckPoint(int p, int* colour) {
-    if (IsCheckHoGuPointOnlyByReal(p, 1) || IsCheckHoGuPointOnlyByReal(p, 2)) return 0;
+    if (IsCheckHoGuPointOnlyByReal(p, BLACK_STONE) || IsCheckHoGuPointOnlyByReal(p, WHITE_STONE)) return 0;
     for (int q : Diagonals(p)) {
         const int above = q < p ? p - m_nWidth : p + m_nWidth, beyond = 2 * q - p;
-        if (OrgStoneAt(q) != 0 || OrgStoneAt(above) == 0 || OrgStoneAt(p + q - above) == 0) continue;
+        if (OrgStoneAt(q) != NO_STONE || OrgStoneAt(above) == NO_STONE || OrgStoneAt(p + q - above) == NO_STONE)
+            continue;
         const int candidate = GetAntiColor(GetSideRoundColor(q));
         if (m_SelfDeadMap[p] && m_SelfDeadColorMap[p] == candidate) continue;
         if (IsEnablePoint(beyond) && OrgStoneAt(beyond) != candidate) continue;

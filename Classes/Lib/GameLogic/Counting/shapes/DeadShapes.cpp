@@ -3,19 +3,22 @@
 // The shape that a cluster t makes inside another: its stones, and the empty points around them that belong to no third
 // cluster. Whether c can make two eyes of it is decided by what is known about such shapes (shapes/Shapes.cpp).
 
+// Planes of m_ShapeMask while the parts of a shape are counted
+enum { ALL_PARTS = 3, THIS_PART = 4 };
+
 namespace {
 
 // The shape code by the number of points
 int ShapeBySize(CBadukCalcEngine& engine, int size) {
     int vital = 0;
     switch (size) {
-        case 2: return 3;
-        case 3: return 4;
+        case 2: return SHAPE_CORNER_TWO;
+        case 3: return SHAPE_STRAIGHT_THREE;
         case 4: return engine.GetShapeType4(&vital);
         case 5: return engine.GetShapeType5(&vital);
         case 6: return engine.GetShapeType6(&vital);
         case 8: return engine.GetDeathShape8();
-        default: return 0;
+        default: return SHAPE_NONE;
     }
 }
 
@@ -26,16 +29,18 @@ int CBadukCalcEngine::GetInsideStoneShape(int size, int stones) {
     switch (stones) {
         case 2: return GetDeathShape2();
         case 3: {
-            const int code = GetDeathShape3(), next = size == 5 && code != 0 ? GetShapeEmptyAddStone3() : 0;
+            const int code = GetDeathShape3(),
+                      next = size == 5 && code != SHAPE_NONE ? GetShapeEmptyAddStone3() : SHAPE_NONE;
             return next ? next : code;
         }
         case 4: {
-            const int code = GetDeathShape4(), next = size == 6 && code == 9 ? GetShapeEmptyAddStone4() : 0;
+            const int code = GetDeathShape4(),
+                      next = size == 6 && code == SHAPE_CORNER_ZIGZAG_FOUR ? GetShapeEmptyAddStone4() : SHAPE_NONE;
             return next ? next : code;
         }
         case 5: return GetDeathShape5();
         case 6: return GetDeathShape6();
-        default: return 0;
+        default: return SHAPE_NONE;
     }
 }
 
@@ -55,23 +60,24 @@ DEAD_SHAPE_INFO CBadukCalcEngine::GetAbleDeathShapeAndDeathCountByTarget(int c, 
     GrowDeadShape(c, t);
 
     DEAD_SHAPE_INFO shape{};
-    const int size = shape.m_nSize = CountMask(m_ShapeMask[0]);
-    shape.m_nStones = CountMask(m_ShapeMask[1]);
+    const int size = shape.m_nSize = CountMask(m_ShapeMask[SHAPE_POINTS]);
+    shape.m_nStones = CountMask(m_ShapeMask[SHAPE_STONES]);
     shape.m_nCode = ShapeBySize(*this, size);
     const int raw = shape.m_nStoneShape = shape.m_nRawStoneShape = GetInsideStoneShape(size, shape.m_nStones);
     if (!HasWeakOkZipTarget(c)) {
-        int third = 0, trial = 0, *a = &shape.m_nTrialPoint1, *b = &shape.m_nTrialPoint2;
+        int third = 0, trial = SHAPE_NONE, *a = &shape.m_nTrialPoint1, *b = &shape.m_nTrialPoint2;
         if (size == 5) trial = GetShapeEmptyAddStone5();
         if (size == 6) trial = GetShapeEmptyAddStone6(0, a);
         if (size == 7) trial = GetShapeEmptyAddStone7(0, a, b, &third);
         if (size == 8) trial = GetShapeEmptyAddStone8(0, a, b);
         shape.m_nTrialShape = trial;
-        if (size == 7 && trial == 24 && !IsFlowerTaken(c, t, raw, *a, *b, third)) trial = 22;
+        if (size == 7 && trial == SHAPE_FLOWER_SIX && !IsFlowerTaken(c, t, raw, *a, *b, third))
+            trial = SHAPE_OPEN_FLOWER;
         if (trial) shape.m_nStoneShape = trial;
     }
-    if (GetDeathMaskGroupCount() > 1) shape.m_nStoneShape = 0;
-    std::memcpy(m_DolMuri[c].m_DeathShapeMap, m_ShapeMask[0], sizeof(BytePlane));
-    std::memcpy(m_DolMuri[c].m_DeathStoneMap, m_ShapeMask[1], sizeof(BytePlane));
+    if (GetDeathMaskGroupCount() > 1) shape.m_nStoneShape = SHAPE_NONE;
+    std::memcpy(m_DolMuri[c].m_DeathShapeMap, m_ShapeMask[SHAPE_POINTS], sizeof(BytePlane));
+    std::memcpy(m_DolMuri[c].m_DeathStoneMap, m_ShapeMask[SHAPE_STONES], sizeof(BytePlane));
     return shape;
 }
 
@@ -82,12 +88,12 @@ int CBadukCalcEngine::IsFlowerTaken(int c, int t, int raw, int p1, int p2, int p
         return IsEnablePoint(p) && (StoneAt(p) == other || IsCheckHoGuPointOnly(p, m_DolMuri[t].m_nColor));
     };
     if (taken(p1) && (taken(p2) || taken(p3))) return 1;
-    return raw == 6 || raw == 7 || raw == 14 || raw == 15 || IsCornerInnerStone(p1) || IsCornerInnerStone(p2);
+    return IsLump(raw) || IsCornerInnerStone(p1) || IsCornerInnerStone(p2);
 }
 
 int CBadukCalcEngine::IsCornerInnerStone(int p) {  // a stone on a 2-2 point
     for (int i = 1; i < 8; i += 2) {
-        if (p == CORNER_EDGE_ARRAY6[i]) return StoneAt(p) != 0;
+        if (p == CORNER_EDGE_ARRAY6[i]) return StoneAt(p) != NO_STONE;
     }
     return 0;
 }
@@ -97,9 +103,9 @@ void CBadukCalcEngine::GrowDeadShape(int c, int t) {
     const auto seed = std::find_if(points.begin(), points.end(),
                                    [&](int p) { return m_DolMuri[t].m_StoneMap[p] && !m_DansuEscapePointMap[p]; });
     if (seed == points.end()) return;
-    ClearMask(m_CheckMask[5]);
-    m_ShapeMask[0][*seed] = m_ShapeMask[1][*seed] = m_ShapeMask[2][*seed] = 1;
-    GrowMask(m_ShapeMask[0], [&](int p) { CheckFourDeathMask4(t, p, 0, c); });
+    ClearMask(m_CheckMask[GROWN_AREA]);
+    m_ShapeMask[SHAPE_POINTS][*seed] = m_ShapeMask[SHAPE_STONES][*seed] = m_ShapeMask[SHAPE_REACHED][*seed] = 1;
+    GrowMask(m_ShapeMask[SHAPE_POINTS], [&](int p) { CheckFourDeathMask4(t, p, 0, c); });
 
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     for (int p : Points()) {
@@ -110,7 +116,7 @@ void CBadukCalcEngine::GrowDeadShape(int c, int t) {
             });
         const bool false_eye = AnyOf(Entries(cluster.m_nReadyOkZipCount, cluster.m_ReadyOkZip),
                                      [p](const OKZIP_INFO& eye) { return eye.m_nPoint == p; });
-        if (saved || false_eye) m_ShapeMask[0][p] = 0;
+        if (saved || false_eye) m_ShapeMask[SHAPE_POINTS][p] = 0;
     }
 }
 
@@ -118,12 +124,13 @@ void CBadukCalcEngine::GrowDeadShape(int c, int t) {
 void CBadukCalcEngine::CheckFourDeathMask4(int t, int p, int, int c) {
     const int colour = m_DolMuri[t].m_nColor;
     for (int n : AllAround(p)) {
-        if (!IsEnablePoint(n) || m_ShapeMask[2][n]) continue;
+        if (!IsEnablePoint(n) || m_ShapeMask[SHAPE_REACHED][n]) continue;
         if (m_DansuDeleteMap[n] && m_DansuDeleteColorMap[n] != colour) continue;
-        if (StoneAt(n) != 0) {
-            if (m_DolMuri[t].m_StoneMap[n]) m_ShapeMask[0][n] = m_ShapeMask[1][n] = m_ShapeMask[2][n] = 1;
+        if (StoneAt(n) != NO_STONE) {
+            if (m_DolMuri[t].m_StoneMap[n])
+                m_ShapeMask[SHAPE_POINTS][n] = m_ShapeMask[SHAPE_STONES][n] = m_ShapeMask[SHAPE_REACHED][n] = 1;
         } else if (IsDirPoint(p, n) ? JoinsDeadShape(c, t, n) : JoinsDeadShapeAcross(c, t, n)) {
-            m_ShapeMask[0][n] = m_ShapeMask[2][n] = 1;
+            m_ShapeMask[SHAPE_POINTS][n] = m_ShapeMask[SHAPE_REACHED][n] = 1;
         }
     }
 }
@@ -147,8 +154,7 @@ int CBadukCalcEngine::JoinsDeadShapeAcross(int c, int t, int p) {
     if (GetStoneAttachOutSideGroup(p, t, c) > (IsSidePoint(p) ? 0 : 1)) return 0;
     if (!IsOpenToDeadShape(c, t, p)) return 0;
     if (!IsInsideOkZipByThisGroup(c, p)) {
-        return !IsOkZipPoint(c, p) &&
-               !(IsSidePoint(p) && IsPreCheckInsideDansuPointSide(c, p));
+        return !IsOkZipPoint(c, p) && !(IsSidePoint(p) && IsPreCheckInsideDansuPointSide(c, p));
     }
     const bool by_others = AnyOf(Entries(cluster.m_nOkZipCount, cluster.m_OkZip),
                                  [&](const OKZIP_INFO& eye) { return eye.m_nPoint == p && eye.m_Target[0] != c; });
@@ -162,31 +168,31 @@ int CBadukCalcEngine::JoinsDeadShapeAcross(int c, int t, int p) {
 
 int CBadukCalcEngine::GetDeathMaskGroupCount() {
     int parts = 0;
-    ClearMask(m_ShapeMask[3]);
+    ClearMask(m_ShapeMask[ALL_PARTS]);
     for (int p : Points()) {
-        if (!m_ShapeMask[0][p] || m_ShapeMask[3][p]) continue;
-        ClearMask(m_ShapeMask[4]);
-        m_ShapeMask[3][p] = m_ShapeMask[4][p] = 1;
-        FloodMask(m_ShapeMask[4], [this](int q) { CheckFourDeadMaskSub1(q); });
+        if (!m_ShapeMask[SHAPE_POINTS][p] || m_ShapeMask[ALL_PARTS][p]) continue;
+        ClearMask(m_ShapeMask[THIS_PART]);
+        m_ShapeMask[ALL_PARTS][p] = m_ShapeMask[THIS_PART][p] = 1;
+        FloodMask(m_ShapeMask[THIS_PART], [this](int q) { CheckFourDeadMaskSub1(q); });
         ++parts;
     }
-    ClearMask(m_ShapeMask[3]);
-    ClearMask(m_ShapeMask[4]);
+    ClearMask(m_ShapeMask[ALL_PARTS]);
+    ClearMask(m_ShapeMask[THIS_PART]);
     return parts;
 }
 
 void CBadukCalcEngine::CheckFourDeadMaskSub1(int p) {
     for (int q : Around(p)) {
-        if (IsEnablePoint(q) && m_ShapeMask[0][q]) m_ShapeMask[3][q] = m_ShapeMask[4][q] = 1;
+        if (IsEnablePoint(q) && m_ShapeMask[SHAPE_POINTS][q]) m_ShapeMask[ALL_PARTS][q] = m_ShapeMask[THIS_PART][q] = 1;
     }
 }
 
-// Marks in m_ShapeMask[7] what hangs together with p, at most 20 steps away.
+// Marks in m_ShapeMask[SHAPE_PARTS] what hangs together with p, at most 20 steps away.
 void CBadukCalcEngine::GetDeathMask1SeperateCountSelfCall(int p, int depth) {
     if (depth > 19) return;
     for (int q : {p - 1, p + 1, p - m_nWidth, p + m_nWidth}) {
-        if (!IsEnablePoint(q) || !m_ShapeMask[0][q] || m_ShapeMask[7][q]) continue;
-        m_ShapeMask[7][q] = 1;
+        if (!IsEnablePoint(q) || !m_ShapeMask[SHAPE_POINTS][q] || m_ShapeMask[SHAPE_PARTS][q]) continue;
+        m_ShapeMask[SHAPE_PARTS][q] = 1;
         GetDeathMask1SeperateCountSelfCall(q, depth + 1);
     }
 }

@@ -11,7 +11,7 @@ int CBadukCalcEngine::IsEmptyAreaAttachByTwoGroup(int c, int t) {
                AnyOf(around, [&](int q) { return IsEnablePoint(q) && m_DolMuri[t].m_StoneMap[q]; });
     };
     return !AnyOf(Points(), [&](int p) {
-        if (StoneAt(p) != 0 || !m_DolMuri[c].m_DeathShapeMap[p] || touches_both(p)) return false;
+        if (StoneAt(p) != NO_STONE || !m_DolMuri[c].m_DeathShapeMap[p] || touches_both(p)) return false;
         const int* corner = std::find(CORNER_EDGE_ARRAY6, CORNER_EDGE_ARRAY6 + 8, p);
         return !IsCornerPoint(p) || !touches_both(corner[1]);
     });
@@ -19,20 +19,20 @@ int CBadukCalcEngine::IsEmptyAreaAttachByTwoGroup(int c, int t) {
 
 int CBadukCalcEngine::IsSingleEmptyAreaAttachByTwoGroup(int c, int t) {
     return !AnyOf(Points(), [&](int p) {
-        return StoneAt(p) == 0 && m_DolMuri[c].m_DeathShapeMap[p] && IsSideInsideEmpty(c, p);
+        return StoneAt(p) == NO_STONE && m_DolMuri[c].m_DeathShapeMap[p] && IsSideInsideEmpty(c, p);
     }) && IsEmptyAreaAttachByTwoGroup(c, t);
 }
 
 int CBadukCalcEngine::IsSideInsideEmpty(int c, int p) {
-    return AnyOf(Around(p), [&](int q) { return OrgStoneAt(q) == 0 && m_DolMuri[c].m_DeathShapeMap[q]; });
+    return AnyOf(Around(p), [&](int q) { return OrgStoneAt(q) == NO_STONE && m_DolMuri[c].m_DeathShapeMap[q]; });
 }
 
 int CBadukCalcEngine::IsEmptyAreaIndepensibleSub(int c, int p) { return !IsSideInsideEmpty(c, p); }
 
 int CBadukCalcEngine::IsEmptyAreaShape3Point(int c, int) {
     return AnyOf(Points(), [&](int p) {
-        return StoneAt(p) == 0 && m_DolMuri[c].m_DeathShapeMap[p] &&
-               CountIf(Around(p), [this](int q) { return OrgStoneAt(q) == 0; }) == 2;
+        return StoneAt(p) == NO_STONE && m_DolMuri[c].m_DeathShapeMap[p] &&
+               CountIf(Around(p), [this](int q) { return OrgStoneAt(q) == NO_STONE; }) == 2;
     });
 }
 
@@ -40,7 +40,7 @@ int CBadukCalcEngine::IsEmptyAreaShape3Point(int c, int) {
 int CBadukCalcEngine::IsEmptyAreaNoOtherGroupStoneByCrossSub(int c, int t, int p) {
     return AnyOf(Diagonals(p), [&](int q) {
         if (!IsEnablePoint(q)) return false;
-        const int k = StoneAt(q) != 0 ? GetLinkGroupByStone(c, q) : GetGroupIndexByStoneAreaExceptGroup(q, c);
+        const int k = StoneAt(q) != NO_STONE ? GetLinkGroupByStone(c, q) : GetGroupIndexByStoneAreaExceptGroup(q, c);
         return k != t && IsEnableGroup(k) && m_DolMuri[k].m_nColor != m_DolMuri[c].m_nColor;
     });
 }
@@ -58,18 +58,18 @@ int CBadukCalcEngine::GetEdgeSideEmptyGroup(int c) {
     const int t = cluster.m_nBattleTarget;
     if (cluster.m_nInsideGroupCount == 0 || (IsEnableGroup(t) && m_DolMuri[t].m_nHouseNum >= 2)) return 0;
     const auto open = [&](int p) {
-        return StoneAt(p) == 0 && (cluster.m_EmptyMap[p] || (IsEnableGroup(t) && m_DolMuri[t].m_EmptyMap[p]));
+        return StoneAt(p) == NO_STONE && (cluster.m_EmptyMap[p] || (IsEnableGroup(t) && m_DolMuri[t].m_EmptyMap[p]));
     };
     for (int i = 0; i < 8; i += 2) {
         const int a = CORNER_EDGE_ARRAY3[i], b = CORNER_EDGE_ARRAY3[i + 1];
         if (cluster.m_StoneMap[a] && open(b)) return 1;
-        if (cluster.m_StoneMap[b] && open(a) && StoneAt(CORNER_EDGE_ARRAY1[i]) == 0) return 1;
+        if (cluster.m_StoneMap[b] && open(a) && StoneAt(CORNER_EDGE_ARRAY1[i]) == NO_STONE) return 1;
     }
     return 0;
 }
 
 int CBadukCalcEngine::GetEmptyCountByThisGroupEdgeSideSub(int, int p) {
-    return AnyOf(Around(p), [this](int q) { return OrgStoneAt(q) == 0 && IsSidePoint(q); });
+    return AnyOf(Around(p), [this](int q) { return OrgStoneAt(q) == NO_STONE && IsSidePoint(q); });
 }
 
 // The only empty point of the cluster is one that nobody else can fill.
@@ -86,10 +86,10 @@ int CBadukCalcEngine::IsGetSelfDead3PointInside(int c) {
 int CBadukCalcEngine::IsCorner3CurvePointDeadShape(int c, int t) {
     const bool beside_corner = AnyOf(std::span(SIDE_CORNER_ABLE_ARRAY1), [&](int& p) {
         const int corner = SIDE_CORNER_ABLE_ARRAY2[&p - SIDE_CORNER_ABLE_ARRAY1];
-        return m_DolMuri[c].m_StoneMap[p] && OrgStoneAt(p) != 0 && OrgStoneAt(corner) == 0;
+        return m_DolMuri[c].m_StoneMap[p] && OrgStoneAt(p) != NO_STONE && OrgStoneAt(corner) == NO_STONE;
     });
     return beside_corner && AnyOf(Points(), [&](int p) {
-               return OrgStoneAt(p) == 0 && m_DolMuri[t].m_AreaMap[p] && IsSidePoint(p) &&
+               return OrgStoneAt(p) == NO_STONE && m_DolMuri[t].m_AreaMap[p] && IsSidePoint(p) &&
                       IsThisEmptyTouchDoubleGroup(t, p, c);
            });
 }
@@ -97,7 +97,7 @@ int CBadukCalcEngine::IsCorner3CurvePointDeadShape(int c, int t) {
 int CBadukCalcEngine::IsThisEmptyTouchDoubleGroup(int c, int p, int t) {
     int first = CALC_NONE, second = CALC_NONE;
     for (int q : AllAround(p)) {
-        if (!IsEnablePoint(q) || OrgStoneAt(q) == 0) continue;
+        if (!IsEnablePoint(q) || OrgStoneAt(q) == NO_STONE) continue;
         const int k = GetLinkGroupByStone(c, q);
         if (!IsEnableGroup(k)) continue;
         if (first == CALC_NONE) first = k;
@@ -109,7 +109,7 @@ int CBadukCalcEngine::IsThisEmptyTouchDoubleGroup(int c, int p, int t) {
 int CBadukCalcEngine::IsThisEmptyTouchOtherGroup(int c, int p) {
     int first = CALC_NONE, second = CALC_NONE;
     for (int q : AllAround(p)) {
-        if (!IsEnablePoint(q) || OrgStoneAt(q) == 0) continue;
+        if (!IsEnablePoint(q) || OrgStoneAt(q) == NO_STONE) continue;
         const int k = GetLinkGroupByStone(c, q);
         if (!IsEnableGroup(k)) continue;
         (first == CALC_NONE ? first : second) = k;
@@ -121,7 +121,7 @@ int CBadukCalcEngine::IsThisEmptyTouchOtherGroup(int c, int p) {
 int CBadukCalcEngine::IsHoguEmptyAndReattackEmpty(int c, int t) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     const auto mouth = [&](int p, int beside) {
-        return IsSecondLinePoint(p) && IsCheckHoGuPointOnly(p, cluster.m_nColor) && StoneAt(beside) != 0 &&
+        return IsSecondLinePoint(p) && IsCheckHoGuPointOnly(p, cluster.m_nColor) && StoneAt(beside) != NO_STONE &&
                IsEnableGroup(GetLinkGroupByStone(t, beside));
     };
     for (const CROSS_EMPTY_INFO& link : Entries(cluster.m_nCrossEmptyCount, cluster.m_CrossEmpty)) {
@@ -143,7 +143,7 @@ int CBadukCalcEngine::IsRoundStoneMatchTargetGroup(int p, int t) {
 int CBadukCalcEngine::GetCountEmptyAreayThisStone(int c, int p, int* a, int* b) {
     int count = 0;
     for (int q : Around(p)) {
-        if (OrgStoneAt(q) != 0) continue;
+        if (OrgStoneAt(q) != NO_STONE) continue;
         ++count;
         if (IsCornerSidePoint(q)) {
             ++*a;

@@ -9,10 +9,10 @@ int CBadukCalcEngine::IsPerfactHouseByOne(int c, int* out) {
     const int shape = IsPerfactHouseByOneSub(c, &size, &inner, &value, &vital, &trial1, &trial2, &parts);
     const int area_shape = GetEmptyAreaShapeByThisGroup(c);
 
-    if ((shape == 16 || shape == 17) && size <= 6 && cluster.m_nRoundEmptyCount >= 2 && cluster.m_nStoneCount <= size &&
+    if (IsOpenSix(shape) && size <= 6 && cluster.m_nRoundEmptyCount >= 2 && cluster.m_nStoneCount <= size &&
         cluster.m_nNoDeadDansuCount > 0)
         return 0;
-    if (shape == 4 && size == 3 && inner == 0 &&
+    if (shape == SHAPE_STRAIGHT_THREE && size == 3 && inner == 0 &&
         CountIf(cluster.m_HousePoint, [this](int p) { return IsEnablePoint(p); }) < 6)
         return 0;
     if (size >= 6) {
@@ -20,25 +20,25 @@ int CBadukCalcEngine::IsPerfactHouseByOne(int c, int* out) {
     } else {
         if (cluster.m_nSplitDansuCount > 0 || size < 3 || (size == 3 && inner > 0)) return 0;
     }
-    if (inner == 2 && value == 1 &&
+    if (inner == 2 && value == SHAPE_TWO &&
         AnyOf(Points(), [&](int p) { return cluster.m_InsideStoneMap[p] && !IsAllCrossCheckSafety(c, p); }))
         return 0;
 
-    if (shape == 11 && area_shape == 11 && OrgStoneAt(vital) == 0 && cluster.m_nDeadEmptyCount == 0 &&
-        cluster.m_nSecondLineCrossCount == 0) {
-        cluster.m_nHouseShape = 11;
+    if (shape == SHAPE_BENT_FOUR && area_shape == SHAPE_BENT_FOUR && OrgStoneAt(vital) == NO_STONE &&
+        cluster.m_nDeadEmptyCount == 0 && cluster.m_nSecondLineCrossCount == 0) {
+        cluster.m_nHouseShape = SHAPE_BENT_FOUR;
         return 1;
     }
-    const bool open_area = area_shape != 31;
+    const bool open_area = area_shape != SHAPE_ONE_EYE;
     if (open_area && HasRoomForTwoEyes(c)) return 1;
-    if (shape == 5 && area_shape == 0 && inner == 0 && cluster.m_nInsideGroupNum == 0) {
+    if (shape == SHAPE_BENT_THREE && area_shape == SHAPE_NONE && inner == 0 && cluster.m_nInsideGroupNum == 0) {
         int open = 0;
         for (int p : Points()) open += cluster.m_AbleEmptyMap[p] ? GetAbleEmptyRoundEmptySub(c, p) : 0;
         if (open == 0) return 1;
     }
     if ((open_area && parts > 1) || CheckMakingDansuIsOtherChocChocPoint(c)) return 1;
     if (size <= 6 && IsDeathStoneLinkable(c)) return 0;
-    if (value == 12) {
+    if (value == SHAPE_CORNER_BENT_FIVE) {
         const int ataris = CountIf(Entries(cluster.m_nAtariPointCount, cluster.m_AtariPoint),
                                    [&](const ATARI_POINT_INFO& atari) { return atari.m_nColor != cluster.m_nColor; });
         if (size - ataris < 5) return 0;
@@ -65,34 +65,35 @@ int CBadukCalcEngine::IsPerfactHouseByOneSub(int c, int* size, int* inner, int* 
                                              int* parts) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     for (uint8_t* mask : m_ShapeMask) ClearMask(mask);
-    ClearMask(m_CheckMask[5]);
+    ClearMask(m_CheckMask[GROWN_AREA]);
     for (int q : Points()) {
-        m_ShapeMask[0][q] = cluster.m_AbleEmptyMap2[q] && (cluster.m_bInsideGroup || !IsRegistOkZipPoint(c, q));
+        m_ShapeMask[SHAPE_POINTS][q] =
+            cluster.m_AbleEmptyMap2[q] && (cluster.m_bInsideGroup || !IsRegistOkZipPoint(c, q));
     }
-    FloodMask(m_ShapeMask[0], [&](int q) { CheckFourDeathMask7(c, q); });
+    FloodMask(m_ShapeMask[SHAPE_POINTS], [&](int q) { CheckFourDeathMask7(c, q); });
     DeleteOpenHouseAddPointBySide(c);
 
-    *size = CountMask(m_ShapeMask[0]);
+    *size = CountMask(m_ShapeMask[SHAPE_POINTS]);
     *parts = 0;
     for (int q : Points()) {
-        if (!cluster.m_AbleEmptyMap[q] || !m_ShapeMask[0][q] || m_ShapeMask[7][q]) continue;
-        m_ShapeMask[7][q] = 1;
+        if (!cluster.m_AbleEmptyMap[q] || !m_ShapeMask[SHAPE_POINTS][q] || m_ShapeMask[SHAPE_PARTS][q]) continue;
+        m_ShapeMask[SHAPE_PARTS][q] = 1;
         GetDeathMask1SeperateCountSelfCall(q, 0);
         ++*parts;
     }
 
-    int shape = 0, vital = 0, a = 0, b = 0, third = 0;
+    int shape = SHAPE_NONE, vital = 0, a = 0, b = 0, third = 0;
     switch (*size) {
         case 3: shape = GetShapeType3(&vital); break;
         case 4: shape = GetShapeType4(&vital); break;
         case 5: shape = GetShapeType5(&vital); break;
         case 6: shape = GetShapeType6(&vital); break;
     }
-    *inner = CountMask(m_ShapeMask[1]);
+    *inner = CountMask(m_ShapeMask[SHAPE_STONES]);
     const int raw = GetInsideStoneShape(*size, *inner);
     *value = raw;
     if (!HasWeakOkZipTarget(c)) {
-        int trial = 0;
+        int trial = SHAPE_NONE;
         if (*size == 5) trial = GetShapeEmptyAddStone5();
         if (*size == 6) trial = GetShapeEmptyAddStone6(0, &a);
         if (trial) *value = trial;
@@ -101,11 +102,11 @@ int CBadukCalcEngine::IsPerfactHouseByOneSub(int c, int* size, int* inner, int* 
             const int other = GetAntiColor(cluster.m_nColor);
             const bool taken = StoneAt(a) == other && StoneAt(b) == other;
             const bool corner = IsCornerInnerStone(a) || IsCornerInnerStone(b);
-            *value = taken || raw == 6 || raw == 7 || raw == 14 || raw == 15 ? trial : corner ? 24 : 22;
+            *value = taken || IsLump(raw) ? trial : corner ? SHAPE_FLOWER_SIX : SHAPE_OPEN_FLOWER;
         }
     }
-    std::memcpy(cluster.m_DeathShapeMap, m_ShapeMask[0], sizeof(BytePlane));
-    std::memcpy(cluster.m_DeathStoneMap, m_ShapeMask[1], sizeof(BytePlane));
+    std::memcpy(cluster.m_DeathShapeMap, m_ShapeMask[SHAPE_POINTS], sizeof(BytePlane));
+    std::memcpy(cluster.m_DeathStoneMap, m_ShapeMask[SHAPE_STONES], sizeof(BytePlane));
     *p = vital > 0 && a == 0 ? vital : a;
     *trial1 = a;
     *trial2 = b;
@@ -124,16 +125,17 @@ int CBadukCalcEngine::IsDeadPerfactHouseByOne(int c, int shape, int size, int in
         case 1:
         case 2: return 1;
         case 3:
-            return !(shape == 4 && inner == 0 && cluster.m_nDansuPointCount == 0 && cluster.m_nEmptyAreaCount >= 4 &&
-                     cluster.m_nEmptyCount >= 4);
+            return !(shape == SHAPE_STRAIGHT_THREE && inner == 0 && cluster.m_nDansuPointCount == 0 &&
+                     cluster.m_nEmptyAreaCount >= 4 && cluster.m_nEmptyCount >= 4);
         case 4: return IsDeadFour(c, shape, inner);
         case 5: return IsDeadFive(c, shape, inner, value);
         case 6: return IsDeadSix(c, shape, inner, value, p);
         case 7:
-            return value == 24 || CountIf(Entries(cluster.m_nSecondLineCrossCount, cluster.m_SecondLineCross),
-                                          [this](const SECOND_LINE_INFO& atari) {
-                                              return IsSidePoint(atari.m_nPoint) || IsSecondLinePoint(atari.m_nPoint);
-                                          }) >= 2;
+            return value == SHAPE_FLOWER_SIX ||
+                   CountIf(Entries(cluster.m_nSecondLineCrossCount, cluster.m_SecondLineCross),
+                           [this](const SECOND_LINE_INFO& atari) {
+                               return IsSidePoint(atari.m_nPoint) || IsSecondLinePoint(atari.m_nPoint);
+                           }) >= 2;
         default: return 0;
     }
 }
@@ -141,12 +143,12 @@ int CBadukCalcEngine::IsDeadPerfactHouseByOne(int c, int shape, int size, int in
 int CBadukCalcEngine::IsDeadFour(int c, int shape, int inner) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     const int crossings = cluster.m_nSecondLineCrossCount;
-    if (shape == 6 || shape == 7) return 1;
-    if (shape == 8) {
+    if (IsLumpOfFour(shape)) return 1;
+    if (shape == SHAPE_CORNER_BENT_FOUR) {
         const bool filled = cluster.m_nAddStoneCount == 1 && cluster.m_AddStone[0].m_nValue == 4;
         return filled || inner != 0 || cluster.m_nLibertyCount < 5;
     }
-    if (shape == 10 && inner == 0 && IsOutsideAddPointAddIsDieShape(c)) return 1;
+    if (shape == SHAPE_ZIGZAG_FOUR && inner == 0 && IsOutsideAddPointAddIsDieShape(c)) return 1;
     if (cluster.m_nOpenHouseAddCount > 1 && cluster.m_nStoneGroupCount > 1) return 1;
     if (crossings > 1 || inner > 1) return 1;
     if (crossings == 1 && cluster.m_nNoDeadDansuCount > 0 && cluster.m_nRoundEmptyCount > 2) return 1;
@@ -165,8 +167,8 @@ int CBadukCalcEngine::IsDeadFour(int c, int shape, int inner) {
 int CBadukCalcEngine::IsDeadFive(int c, int shape, int inner, int value) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     const bool whole = inner == 0 && cluster.m_nAbleEmptyCount2 == 5;
-    if (value == 8 || value == 9) return !whole || cluster.m_nDansuDeleteCount != 0;
-    if (value == 6 || value == 7) {
+    if (IsCornerFour(value)) return !whole || cluster.m_nDansuDeleteCount != 0;
+    if (IsLumpOfFour(value)) {
         if (cluster.m_nOutSideFillCount != 0) return 1;
         if (!whole) return cluster.m_nAbleEmptyCount2 < 6;
         return cluster.m_nDansuDeleteCount != 0 ||
@@ -175,9 +177,10 @@ int CBadukCalcEngine::IsDeadFive(int c, int shape, int inner, int value) {
                AnyOf(Entries(cluster.m_nAtariPointCount, cluster.m_AtariPoint),
                      [&](const ATARI_POINT_INFO& atari) { return IsEyeSpacePoint(c, atari.m_nPoint); });
     }
-    if (shape == 14 || shape == 15) return inner != 0 || cluster.m_nDansuDeleteCount != 0;
-    if (shape == 13) return inner == 3 ? value == 4 : inner == 2 && value == 3;
-    if (shape == 12) return inner == 3 && value == 4;
+    if (IsLumpOfFive(shape)) return inner != 0 || cluster.m_nDansuDeleteCount != 0;
+    if (shape == SHAPE_CORNER_HOOK_FIVE)
+        return inner == 3 ? value == SHAPE_STRAIGHT_THREE : inner == 2 && value == SHAPE_CORNER_TWO;
+    if (shape == SHAPE_CORNER_BENT_FIVE) return inner == 3 && value == SHAPE_STRAIGHT_THREE;
     if (inner != 2) return 0;
     if (!HasOnlySmallAreas(c)) return cluster.m_nHoguReattackCount > 0;
     return cluster.m_nEmptyAreaCount < 3 ||
@@ -187,10 +190,10 @@ int CBadukCalcEngine::IsDeadFive(int c, int shape, int inner, int value) {
 }
 
 int CBadukCalcEngine::IsDeadSix(int c, int shape, int inner, int value, int p) {
-    if (shape == 24 || ((value == 14 || value == 15) && IsEnablePoint(p) && StoneAt(p) != 0)) return 1;
-    if (shape == 16 || shape == 17 || shape == 20 || shape == 21) return IsDeath6Box(shape);
-    if (value == 6 || value == 7) return 1;
-    return inner == 3 && value == 5 && HasOnlySmallAreas(c);
+    if (shape == SHAPE_FLOWER_SIX || (IsLumpOfFive(value) && IsEnablePoint(p) && StoneAt(p) != NO_STONE)) return 1;
+    if (IsRectangleOfSix(shape)) return IsDeath6Box(shape);
+    if (IsLumpOfFour(value)) return 1;
+    return inner == 3 && value == SHAPE_BENT_THREE && HasOnlySmallAreas(c);
 }
 
 // There are empty areas, and each is a single point or touches both colours everywhere.
@@ -207,13 +210,14 @@ int CBadukCalcEngine::GetEmptyAreaShapeByThisGroup(int c) {
     for (uint8_t* mask : m_ShapeMask) ClearMask(mask);
     for (int p : Points()) {
         const bool beside = cluster.m_EmptyMap[p] && AnyOf(Around(p), [&](int q) { return IsEyeSpacePoint(c, q); });
-        m_ShapeMask[0][p] = beside || cluster.m_AbleEmptyMap2[p];
+        m_ShapeMask[SHAPE_POINTS][p] = beside || cluster.m_AbleEmptyMap2[p];
     }
-    const int size = CountMask(m_ShapeMask[0]);
-    if (size < 4) return 31;
+    const int size = CountMask(m_ShapeMask[SHAPE_POINTS]);
+    if (size < 4) return SHAPE_ONE_EYE;
     const int shape = GetShapeOfFourToSix(size);
-    static const int dead[] = {6, 7, 14, 15, 20, 21, 22, 24};
-    return AnyOf(dead, [shape](int code) { return code == shape; }) ? 31 : shape;
+    static const int dead[] = {SHAPE_SQUARE_FOUR,     SHAPE_T_FOUR,          SHAPE_CROSS_FIVE,  SHAPE_BULKY_FIVE,
+                               SHAPE_CORNER_WIDE_SIX, SHAPE_CORNER_HIGH_SIX, SHAPE_OPEN_FLOWER, SHAPE_FLOWER_SIX};
+    return AnyOf(dead, [shape](int code) { return code == shape; }) ? SHAPE_ONE_EYE : shape;
 }
 
 int CBadukCalcEngine::GetShapeOfFourToSix(int size) {
@@ -221,7 +225,7 @@ int CBadukCalcEngine::GetShapeOfFourToSix(int size) {
     return size == 4   ? GetShapeType4(&vital)
            : size == 5 ? GetShapeType5(&vital)
            : size == 6 ? GetShapeType6(&vital)
-                       : 0;
+                       : SHAPE_NONE;
 }
 
 int CBadukCalcEngine::IsEyeSpacePoint(int c, int p) { return IsEnablePoint(p) && m_DolMuri[c].m_AbleEmptyMap[p] == 1; }
@@ -240,7 +244,7 @@ int CBadukCalcEngine::IsAllCrossCheckSafety(int c, int p) {
 int CBadukCalcEngine::GetAbleEmptyRoundEmptySub(int c, int p) {
     const int other = GetAntiColor(m_DolMuri[c].m_nColor);
     return CountIf(Around(p), [&](int q) {
-        if (OrgStoneAt(q) != 0) return OrgStoneAt(q) == other;
+        if (OrgStoneAt(q) != NO_STONE) return OrgStoneAt(q) == other;
         return !m_DolMuri[c].m_AbleEmptyMap[q] && (!IsSidePoint(q) || IsEmptyHorceRunCheck(c, q) > 1);
     });
 }
@@ -281,10 +285,11 @@ int CBadukCalcEngine::IsOutsideAddPointAddIsDieShape(int c) {
     return AnyOf(Entries(cluster.m_nOpenHouseAddCount, cluster.m_OpenHouseAdd), [&](const OPEN_HOUSE_INFO& fill) {
         if (!IsEnablePoint(fill.m_nPartner)) return false;
         for (uint8_t* mask : m_ShapeMask) ClearMask(mask);
-        for (int p : Points()) m_ShapeMask[0][p] = cluster.m_AbleEmptyMap[p] == 1 || cluster.m_AbleEmptyMap2[p] == 1;
-        m_ShapeMask[0][fill.m_nPartner] = 1;
-        const int shape = GetShapeOfFourToSix(CountMask(m_ShapeMask[0]));
-        return shape == 14 || shape == 15 || shape == 24;
+        for (int p : Points())
+            m_ShapeMask[SHAPE_POINTS][p] = cluster.m_AbleEmptyMap[p] == 1 || cluster.m_AbleEmptyMap2[p] == 1;
+        m_ShapeMask[SHAPE_POINTS][fill.m_nPartner] = 1;
+        const int shape = GetShapeOfFourToSix(CountMask(m_ShapeMask[SHAPE_POINTS]));
+        return IsLumpOfFive(shape) || shape == SHAPE_FLOWER_SIX;
     });
 }
 
@@ -306,7 +311,7 @@ int CBadukCalcEngine::IsOpenHouseAddPointIsLinkableAbleEmpty(int c) {
 int CBadukCalcEngine::IsOpenHouseAddPointIsLinkableAbleEmptySub(int c, int p) {
     return AnyOf(Around(p), [&](int q) {
         const int beyond = 2 * q - p;
-        return OrgStoneAt(q) == 0 && OrgStoneAt(beyond) == 0 && m_DolMuri[c].m_AbleEmptyMap[beyond] == 1;
+        return OrgStoneAt(q) == NO_STONE && OrgStoneAt(beyond) == NO_STONE && m_DolMuri[c].m_AbleEmptyMap[beyond] == 1;
     });
 }
 
@@ -316,6 +321,6 @@ void CBadukCalcEngine::DeleteOpenHouseAddPointBySide(int c) {
     if (fills.size() <= 2) return;
     for (size_t i = 0; i < fills.size(); i += 2) {
         if (!IsEnablePoint(fills[i].m_nPoint)) continue;
-        for (int q : Around(fills[i].m_nPoint)) m_ShapeMask[0][q] = 0;
+        for (int q : Around(fills[i].m_nPoint)) m_ShapeMask[SHAPE_POINTS][q] = 0;
     }
 }

@@ -18,7 +18,7 @@ void CBadukCalcEngine::ProcessOneHouseDeadProcessByForceInside(int loser, int wi
     if (!skipSelfCheck) {
         bool both = false, one = false;
         for (int p : Points()) {
-            const bool a = lost.m_SelfPointTypeMap[p] == 2, b = won.m_SelfPointTypeMap[p] == 2;
+            const bool a = lost.m_SelfPointTypeMap[p] == SELF_POINT, b = won.m_SelfPointTypeMap[p] == SELF_POINT;
             both |= a && b;
             one |= a != b;
         }
@@ -26,12 +26,12 @@ void CBadukCalcEngine::ProcessOneHouseDeadProcessByForceInside(int loser, int wi
     }
     SetOneHouse(lost, true);
     lost.m_bOneHouseLost = 1;
-    if (!noRole) SetBattle(lost, 1, winner);
+    if (!noRole) SetBattle(lost, ROLE_LOST, winner);
     if (!IsEnableGroup(winner)) return;
     SetOneHouse(won, false);
-    if (!noRole) SetBattle(won, 2, loser);
-    won.m_nBattleStatus = 0;
-    if (won.m_nStage5Type != 3) return;
+    if (!noRole) SetBattle(won, ROLE_WON, loser);
+    won.m_nBattleStatus = NOT_IN_SEKI;
+    if (won.m_nStage5Type != HOLDS_ONE_OF_TWO) return;
     for (const INSIDE_GROUP_INFO& inside : Entries(won.m_nInsideGroupCount, won.m_InsideGroup)) {
         if (IsEnableGroup(inside.m_nGroup)) m_DolMuri[inside.m_nGroup].m_bDead = 1;
     }
@@ -41,30 +41,30 @@ void CBadukCalcEngine::ProcessOneHouseDeadProcessByForce(int loser, int winner) 
     DOLMURI_INFO& lost = m_DolMuri[loser];
     SetOneHouse(lost, true);
     lost.m_bOneHouseLost = 1;
-    SetBattle(lost, 1, winner);
+    SetBattle(lost, ROLE_LOST, winner);
     ++lost.m_nOneHouseDeadCount;
     m_bBigChanged = 1;
     if (!IsEnableGroup(winner)) return;
     DOLMURI_INFO& won = m_DolMuri[winner];
     SetOneHouse(won, false);
     ++won.m_nOneHouseDeadCount;
-    if (won.m_nBattleRole == 1 && IsEnableGroup(won.m_nBattleTarget))
+    if (won.m_nBattleRole == ROLE_LOST && IsEnableGroup(won.m_nBattleTarget))
         m_DolMuri[won.m_nBattleTarget].m_bDead = m_DolMuri[won.m_nBattleTarget].m_bDecided = 1;
 }
 
 void CBadukCalcEngine::FinalProcessBigByInside(int c, int t) {
     const auto lost_against = [this](int a, int b) {
-        return m_DolMuri[a].m_nBattleRole == 1 && m_DolMuri[a].m_nBattleTarget == b;
+        return m_DolMuri[a].m_nBattleRole == ROLE_LOST && m_DolMuri[a].m_nBattleTarget == b;
     };
     if (lost_against(c, t) || lost_against(t, c)) return;
     for (const auto [a, partner] : {std::array{c, t}, std::array{t, c}}) {
         DOLMURI_INFO& cluster = m_DolMuri[a];
         cluster.m_bDead = 0;
         cluster.m_bDecided = 1;
-        cluster.m_nBattleStatus = 1;
-        SetBattle(cluster, 3, partner);
+        cluster.m_nBattleStatus = IN_SEKI;
+        SetBattle(cluster, ROLE_SEKI, partner);
         Append(cluster.m_nBigGroupCount, cluster.m_BigGroup, partner);
-        if (!HasBigPair(cluster, partner)) Append(cluster.m_nBigPairCount, cluster.m_BigPair, {1, partner});
+        if (!HasBigPair(cluster, partner)) Append(cluster.m_nBigPairCount, cluster.m_BigPair, {SEKI_BY_SHAPE, partner});
     }
 }
 
@@ -73,7 +73,7 @@ int CBadukCalcEngine::IsLinkedGroupDoubleCrossSub(int c, int p) {
     const int colour = m_DolMuri[c].m_nColor;
     for (int step : {1, -1, m_nWidth, -m_nWidth}) {
         const int far = p + 3 * step;
-        if (OrgStoneAt(p + step) != 0 || OrgStoneAt(p + 2 * step) != 0) continue;
+        if (OrgStoneAt(p + step) != NO_STONE || OrgStoneAt(p + 2 * step) != NO_STONE) continue;
         if (OrgStoneAt(far) != colour || m_DolMuri[c].m_StoneMap[far]) continue;
         const CCalcSnapshot trial(this);
         m_pBadukEngine->CalcAddStone(p + step, colour, false);
@@ -85,7 +85,8 @@ int CBadukCalcEngine::IsLinkedGroupDoubleCrossSub(int c, int p) {
 int CBadukCalcEngine::IsCrossLinkedGroupGetDoubleCrossPointSubCheck(int c, int t, int p) {
     return AnyOf(Diagonals(p), [&](int q) {
         if (!IsEnablePoint(q)) return false;
-        const int k = OrgStoneAt(q) != 0 ? GetLinkGroupByStone(c, q) : GetRoundEnableGroupByExceptNoCheckFlag(c, t, q);
+        const int k =
+            OrgStoneAt(q) != NO_STONE ? GetLinkGroupByStone(c, q) : GetRoundEnableGroupByExceptNoCheckFlag(c, t, q);
         return IsEnableGroup(k) && !m_DolMuri[k].m_bDead;
     });
 }
@@ -110,7 +111,7 @@ int CBadukCalcEngine::GetInsideOkZipCountExceptSelfLast(int c, int t) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     int live = 0, count = 0;
     for (const OKZIP_INFO& eye : Entries(cluster.m_nOkZipCount, cluster.m_OkZip)) {
-        if (eye.m_nKind != 2 || m_PaeDeadMap[eye.m_nPoint]) continue;
+        if (eye.m_nKind != OKZIP_INSIDE || m_PaeDeadMap[eye.m_nPoint]) continue;
         live += CountIf(eye.m_Target, [&](int k) {
             return IsEnableGroup(k) && k != t && (m_DolMuri[k].m_nHouseNum > 1 || m_DolMuri[k].m_bLiveByHouse);
         });
@@ -151,7 +152,7 @@ int CBadukCalcEngine::GetDoubleEdgeAttachGroup(int c) {
     if (first == 0) return 0;
     return (second != 0 && second != first) || AnyOf(Points(), [&](int p) {
                return stones[p] && IsSidePoint(p) && IsSidePoint(p) != first &&
-                      AnyOf(Around(p), [this](int q) { return OrgStoneAt(q) == 0; });
+                      AnyOf(Around(p), [this](int q) { return OrgStoneAt(q) == NO_STONE; });
            });
 }
 

@@ -1,16 +1,15 @@
 #include "GameLogic/Counting/BadukCalcEngine.h"
 
-// What one more stone would make of a shape. m_ShapeMask[0] holds the shape, [1] the stones inside it, [3] the points
-// under trial; the codes are those of Shapes.cpp.
+// What one more stone would make of the shape in m_ShapeMask.
 
 // Calls trial() with each empty point of the shape added to the stones inside it.
 template <class Trial>
 static int FirstWithOneMore(CBadukCalcEngine& engine, Trial trial) {
     auto& mask = engine.m_ShapeMask;
     for (int p : engine.Points()) {
-        if (!mask[0][p] || mask[1][p]) continue;
-        std::memcpy(mask[3], mask[1], sizeof mask[3]);
-        mask[3][p] = 1;
+        if (!mask[SHAPE_POINTS][p] || mask[SHAPE_STONES][p]) continue;
+        std::memcpy(mask[SHAPE_TRIAL], mask[SHAPE_STONES], sizeof mask[SHAPE_TRIAL]);
+        mask[SHAPE_TRIAL][p] = 1;
         if (const int code = trial()) return code;
     }
     return 0;
@@ -20,11 +19,11 @@ static int FirstWithOneMore(CBadukCalcEngine& engine, Trial trial) {
 template <class Trial>
 static int BestWithOneLess(CBadukCalcEngine& engine, Trial trial) {
     auto& mask = engine.m_ShapeMask;
-    int best = 0;
+    int best = SHAPE_NONE;
     for (int p : engine.Points()) {
-        if (!mask[0][p] || mask[1][p]) continue;
-        std::memcpy(mask[3], mask[0], sizeof mask[3]);
-        mask[3][p] = 0;
+        if (!mask[SHAPE_POINTS][p] || mask[SHAPE_STONES][p]) continue;
+        std::memcpy(mask[SHAPE_TRIAL], mask[SHAPE_POINTS], sizeof mask[SHAPE_TRIAL]);
+        mask[SHAPE_TRIAL][p] = 0;
         best = std::max(best, trial());
     }
     return best;
@@ -42,10 +41,11 @@ int CBadukCalcEngine::GetShapeEmptyAddStone4() {
 }
 
 int CBadukCalcEngine::GetShapeEmptyAddStone5(int) {
-    return BestWithOneLess(*this, [this, first = 0]() mutable {  // the first shape found counts, not the largest code
-        if (first == 0) first = GetDeathMask4Shape();
-        return first;
-    });
+    return BestWithOneLess(*this,
+                           [this, first = SHAPE_NONE]() mutable {  // the first shape found counts, not the largest code
+                               if (first == SHAPE_NONE) first = GetDeathMask4Shape();
+                               return first;
+                           });
 }
 
 int CBadukCalcEngine::GetShapeEmptyAddStone6(int, int* p) {
@@ -61,10 +61,10 @@ int CBadukCalcEngine::GetShapeEmptyAddStone7(int, int* p1, int* p2, int* p3) {
         const int code = GetDeathMask6Shape(p1, p2);
         const Trial trial = {code, *p1, *p2};
         if (code > best.code) best = trial;
-        if (code > 0 && count < 7) trials[count++] = trial;
+        if (code > SHAPE_NONE && count < 7) trials[count++] = trial;
         return code;
     });
-    if (best.code == 0) return 0;
+    if (best.code == SHAPE_NONE) return SHAPE_NONE;
     *p1 = best.vital;
     const Trial* other = std::find_if(trials, trials + count, [p2](const Trial& t) { return t.second != *p2; });
     if (other != trials + count) *p3 = other->second;
@@ -76,61 +76,63 @@ int CBadukCalcEngine::GetShapeEmptyAddStone8(int, int* p1, int* p2) {
 }
 
 int CBadukCalcEngine::GetDeathMask4Shape() {
-    const uint8_t *trial = m_ShapeMask[3], *stones = m_ShapeMask[1];
+    const uint8_t *trial = m_ShapeMask[SHAPE_TRIAL], *stones = m_ShapeMask[SHAPE_STONES];
     const auto in_trial = [trial](int p) { return trial[p] != 0; };
     for (int i = 0; i < 8; ++i) {
         if (std::all_of(KWIKOKSA_CHECK_ARRAY + 5 * i, KWIKOKSA_CHECK_ARRAY + 5 * i + 4, in_trial) &&
             stones[KWIKOKSA_CHECK_ARRAY_POINT[i]])
-            return 8;
+            return SHAPE_CORNER_BENT_FOUR;
     }
     for (int i = 0; i < 8; ++i) {
         if (std::all_of(KWIKOKSA_CHECK_ARRAY2 + 5 * i, KWIKOKSA_CHECK_ARRAY2 + 5 * i + 4, in_trial) &&
             stones[KWIKOKSA_CHECK_ARRAY_POINT2[2 * i]] && stones[KWIKOKSA_CHECK_ARRAY_POINT2[2 * i + 1]])
-            return 9;
+            return SHAPE_CORNER_ZIGZAG_FOUR;
     }
     int centre = 0;
     const int code = GetFourShape(trial, &centre);
-    if (code == 7) return stones[centre] || IsAllSameColorPoint(centre) ? 7 : 0;
-    return code == 6 ? 6 : 0;
+    if (code == SHAPE_T_FOUR) return stones[centre] || IsAllSameColorPoint(centre) ? SHAPE_T_FOUR : SHAPE_NONE;
+    return code == SHAPE_SQUARE_FOUR ? SHAPE_SQUARE_FOUR : SHAPE_NONE;
 }
 
 int CBadukCalcEngine::GetDeathMask5Shape(int* p) {
-    const uint8_t* trial = m_ShapeMask[3];
+    const uint8_t* trial = m_ShapeMask[SHAPE_TRIAL];
     for (int i = 0; i < 8; ++i) {
         const int* corner = KWIKOKO_CHECK_ARRAY + 5 * i;
-        if (std::all_of(corner, corner + 5, [trial](int q) { return trial[q] != 0; })) return 12;
+        if (std::all_of(corner, corner + 5, [trial](int q) { return trial[q] != 0; })) return SHAPE_CORNER_BENT_FIVE;
     }
     int vital = 0;
-    if (GetBulkyFive(trial, &vital) && (m_ShapeMask[1][vital] || IsAllSameColorPoint(vital))) {
+    if (GetBulkyFive(trial, &vital) && (m_ShapeMask[SHAPE_STONES][vital] || IsAllSameColorPoint(vital))) {
         *p = vital;
-        return 15;
+        return SHAPE_BULKY_FIVE;
     }
-    return GetCrossFive(trial, p) ? 14 : 0;
+    return GetCrossFive(trial, p) ? SHAPE_CROSS_FIVE : SHAPE_NONE;
 }
 
 int CBadukCalcEngine::GetDeathMask6Shape(int* p, int* p2) {
-    const uint8_t* trial = m_ShapeMask[3];
+    const uint8_t* trial = m_ShapeMask[SHAPE_TRIAL];
     if (const int code = GetCornerSix(trial, p)) return code;
-    if (GetFlowerSix(trial, p, p2)) return 24;
+    if (GetFlowerSix(trial, p, p2)) return SHAPE_FLOWER_SIX;
     int start = 0;
     const int code = GetRectangleSix(trial, &start);
-    if (code == 0) return 0;
+    if (code == SHAPE_NONE) return SHAPE_NONE;
     *p = CALC_NONE;
-    const int place = code == 16 ? start / m_nWidth : start % m_nWidth;
-    return place == 1 || place == m_nWidth - 3 ? code + 2 : 0;
+    const int place = code == SHAPE_WIDE_SIX ? start / m_nWidth : start % m_nWidth;
+    return place == 1 || place == m_nWidth - 3 ? code - SHAPE_WIDE_SIX + SHAPE_EDGE_WIDE_SIX : SHAPE_NONE;
 }
 
-int CBadukCalcEngine::GetDeathMask6Shape2(int* p, int* p2) { return GetFlowerSix(m_ShapeMask[5], p, p2); }
+int CBadukCalcEngine::GetDeathMask6Shape2(int* p, int* p2) {
+    return GetFlowerSix(m_ShapeMask[SHAPE_NEXT_TRIAL], p, p2);
+}
 
 int CBadukCalcEngine::GetDeathMask7Shape(int* p, int* p2) {
     bool found = false;
     for (int q : Points()) {
-        if (!m_ShapeMask[3][q]) continue;
-        std::memcpy(m_ShapeMask[5], m_ShapeMask[3], sizeof m_ShapeMask[5]);
-        m_ShapeMask[5][q] = 0;
+        if (!m_ShapeMask[SHAPE_TRIAL][q]) continue;
+        std::memcpy(m_ShapeMask[SHAPE_NEXT_TRIAL], m_ShapeMask[SHAPE_TRIAL], sizeof m_ShapeMask[SHAPE_NEXT_TRIAL]);
+        m_ShapeMask[SHAPE_NEXT_TRIAL][q] = 0;
         found |= GetDeathMask6Shape2(p, p2) != 0;
     }
-    return found && (OrgStoneAt(*p) != 0 || OrgStoneAt(*p2) != 0) ? 23 : 0;
+    return found && (OrgStoneAt(*p) != NO_STONE || OrgStoneAt(*p2) != NO_STONE) ? SHAPE_TAKEN_FLOWER : SHAPE_NONE;
 }
 
 // Does a shape of two rows of three die by the stones in it? In the middle both vital points must be taken, on an edge
@@ -138,7 +140,7 @@ int CBadukCalcEngine::GetDeathMask7Shape(int* p, int* p2) {
 int CBadukCalcEngine::IsDeath6Box(int code) {
     int corner = -1, left = 0, right = 0, top = 0, bottom = 0;
     for (int p : Points()) {
-        if (!m_ShapeMask[0][p]) continue;
+        if (!m_ShapeMask[SHAPE_POINTS][p]) continue;
         const int x = p % m_nWidth, y = p / m_nWidth, last = m_nWidth - 2;
         left += x == 1;
         right += x == last;
@@ -150,8 +152,8 @@ int CBadukCalcEngine::IsDeath6Box(int code) {
 
     return AnyOf(Points(), [&](int p) {
         const int w = m_nWidth;
-        const auto stone = [&](int step) { return IsEnablePoint(p + step) && m_ShapeMask[1][p + step]; };
-        if (!m_ShapeMask[0][p]) return false;
+        const auto stone = [&](int step) { return IsEnablePoint(p + step) && m_ShapeMask[SHAPE_STONES][p + step]; };
+        if (!m_ShapeMask[SHAPE_POINTS][p]) return false;
         if (left == 3) return stone(w + 1) && (stone(w) || stone(0) || stone(2 * w));
         if (right == 3) return stone(w) && (stone(w + 1) || stone(1) || stone(2 * w + 1));
         if (top == 3) return stone(w + 1) && (stone(1) || stone(0) || stone(2));
@@ -161,13 +163,13 @@ int CBadukCalcEngine::IsDeath6Box(int code) {
 }
 
 int CBadukCalcEngine::IsDeath6BoxCorner(int code, int corner) {
-    if (code != 20 && code != 21) return 0;
+    if (!IsCornerSix(code)) return 0;
     return AnyOf(Points(), [&](int p) {
         const int w = m_nWidth;
-        const auto stone = [&](int step) { return IsEnablePoint(p + step) && m_ShapeMask[1][p + step]; };
+        const auto stone = [&](int step) { return IsEnablePoint(p + step) && m_ShapeMask[SHAPE_STONES][p + step]; };
         const auto any = [&](std::initializer_list<int> steps) { return AnyOf(steps, stone); };
-        if (!m_ShapeMask[0][p]) return false;
-        switch (4 * (code - 20) + corner) {
+        if (!m_ShapeMask[SHAPE_POINTS][p]) return false;
+        switch (4 * (code - SHAPE_CORNER_WIDE_SIX) + corner) {
             case 0: return stone(w + 1) && any({1, 0, 2, w});
             case 1: return stone(w + 1) && any({1, 0, 2, w + 2});
             case 2: return stone(1) && any({w + 1, w, w + 2, 0});

@@ -1,18 +1,6 @@
 #include "GameLogic/Counting/BadukCalcEngine.h"
 
-// Names the shape of an eye space, or of the stones inside one, and its vital point. The codes:
-//   1, 2, 3       two points: side by side, diagonal, on the second line of a corner
-//   4, 5          three: straight, bent
-//   6, 7          four: square, T
-//   8, 9          four in a corner: bent, zigzag
-//   10, 11        four: zigzag, bent (only while no stone stands on it)
-//   12, 13        five in a corner
-//   14, 15        five: cross, bulky
-//   16, 17        six: three wide, three high; in a corner 20, 21; along an edge 18, 19
-//   22, 23        seven: without and with a settled flower
-//   24            six: the flower
-//   26            eight points of a corner, taken in the middle
-//   31            a shape that never makes two eyes
+// Names the shape of an eye space, or of the stones inside one, and its vital point.
 // Each function expects the number of points in its name.
 
 namespace {
@@ -49,22 +37,22 @@ int CBadukCalcEngine::FirstPoint(const uint8_t* mask) {
 
 int CBadukCalcEngine::GetTwoShape(const uint8_t* mask) {
     const int w = m_nWidth, p = FirstPoint(mask);
-    if (FindCorner(mask, KWIDEATH_CHECK_ARRAY, 2)) return 3;
-    if (Has(mask, p + 1) || Has(mask, p + w)) return 1;
-    return Has(mask, p + w + 1) || Has(mask, p + w - 1) ? 2 : 0;
+    if (FindCorner(mask, KWIDEATH_CHECK_ARRAY, 2)) return SHAPE_CORNER_TWO;
+    if (Has(mask, p + 1) || Has(mask, p + w)) return SHAPE_TWO;
+    return Has(mask, p + w + 1) || Has(mask, p + w - 1) ? SHAPE_DIAGONAL_TWO : SHAPE_NONE;
 }
 
 int CBadukCalcEngine::GetThreeShape(const uint8_t* mask, int* vital) {
     const int w = m_nWidth, p = FirstPoint(mask);
     const auto found = [vital](int code, int point) { return Tell(vital, point), code; };
-    if (HasAll(mask, p, {1, 2})) return found(4, p + 1);
-    if (HasAll(mask, p, {w, 2 * w})) return found(4, p + w);
-    if (HasAll(mask, p, {w, 1})) return found(5, p);
-    if (HasAll(mask, p, {w, w + 1}) || HasAll(mask, p, {w, w - 1})) return found(5, p + w);
-    return HasAll(mask, p, {1, w + 1}) ? found(5, p + 1) : 0;
+    if (HasAll(mask, p, {1, 2})) return found(SHAPE_STRAIGHT_THREE, p + 1);
+    if (HasAll(mask, p, {w, 2 * w})) return found(SHAPE_STRAIGHT_THREE, p + w);
+    if (HasAll(mask, p, {w, 1})) return found(SHAPE_BENT_THREE, p);
+    if (HasAll(mask, p, {w, w + 1}) || HasAll(mask, p, {w, w - 1})) return found(SHAPE_BENT_THREE, p + w);
+    return HasAll(mask, p, {1, w + 1}) ? found(SHAPE_BENT_THREE, p + 1) : SHAPE_NONE;
 }
 
-// Away from the corners. 0 when the points do not hang together or stand in a row.
+// Away from the corners. None when the points do not hang together or stand in a row.
 int CBadukCalcEngine::GetFourShape(const uint8_t* mask, int* vital) {
     const auto found = [vital](int code, int point) { return Tell(vital, point), code; };
     const int first = FirstPoint(mask);
@@ -73,16 +61,16 @@ int CBadukCalcEngine::GetFourShape(const uint8_t* mask, int* vital) {
         if (!mask[p]) continue;
         const int across = Has(mask, p - 1) + Has(mask, p + 1);
         const int along = Has(mask, p - m_nWidth) + Has(mask, p + m_nWidth);
-        if (across + along == 3) return found(7, p);
+        if (across + along == 3) return found(SHAPE_T_FOUR, p);
         links += across + along;
         if (across == 1 && along == 1) {
             ++bends;
             bend = p;
         }
     }
-    if (links == 8) return found(6, first);
-    if (links != 6 || bends == 0) return 0;
-    return bends == 2 ? found(10, first) : found(11, bend);
+    if (links == 8) return found(SHAPE_SQUARE_FOUR, first);
+    if (links != 6 || bends == 0) return SHAPE_NONE;
+    return bends == 2 ? found(SHAPE_ZIGZAG_FOUR, first) : found(SHAPE_BENT_FOUR, bend);
 }
 
 // The extra point of a bulky five decides which point of the square is the vital one.
@@ -127,10 +115,10 @@ int CBadukCalcEngine::GetFlowerSix(const uint8_t* mask, int* vital, int* second)
         if (!HasAll(mask, p, {0, 1, w, w + 1})) continue;
         for (const Flower& f : flowers) {
             if (!HasAll(mask, p, {f.arm1, f.arm2})) continue;
-            const bool free = StoneAt(p + f.free1) == 0 && StoneAt(p + f.free2) == 0;
+            const bool free = StoneAt(p + f.free1) == NO_STONE && StoneAt(p + f.free2) == NO_STONE;
             Tell(vital, p + f.corner);
             Tell(second, p + (free ? f.second : f.otherwise));
-            return 24;
+            return SHAPE_FLOWER_SIX;
         }
     }
     return 0;
@@ -138,99 +126,100 @@ int CBadukCalcEngine::GetFlowerSix(const uint8_t* mask, int* vital, int* second)
 
 int CBadukCalcEngine::GetCornerSix(const uint8_t* mask, int* vital) {
     const int* entry = FindCorner(mask, SIXBOX_CHECK_ARRAY, 6);
-    if (!entry) return 0;
+    if (!entry) return SHAPE_NONE;
     Tell(vital, entry[6]);
-    return (entry - SIXBOX_CHECK_ARRAY) / 7 % 2 == 0 ? 20 : 21;
+    return (entry - SIXBOX_CHECK_ARRAY) / 7 % 2 == 0 ? SHAPE_CORNER_WIDE_SIX : SHAPE_CORNER_HIGH_SIX;
 }
 
-// 16 or 17; the first point goes to start
+// Wide or high; the first point goes to start
 int CBadukCalcEngine::GetRectangleSix(const uint8_t* mask, int* start) {
     const int w = m_nWidth;
     for (int p : Points()) {
         if (!HasAll(mask, p, {0, 1, w, w + 1})) continue;
         *start = p;
-        if (HasAll(mask, p, {2, w + 2})) return 16;
-        if (HasAll(mask, p, {2 * w, 2 * w + 1})) return 17;
+        if (HasAll(mask, p, {2, w + 2})) return SHAPE_WIDE_SIX;
+        if (HasAll(mask, p, {2 * w, 2 * w + 1})) return SHAPE_HIGH_SIX;
     }
     return 0;
 }
 
-int CBadukCalcEngine::GetShapeType2() { return GetTwoShape(m_ShapeMask[0]); }
-int CBadukCalcEngine::GetShapeType3(int* vital) { return GetThreeShape(m_ShapeMask[0], vital); }
+int CBadukCalcEngine::GetShapeType2() { return GetTwoShape(m_ShapeMask[SHAPE_POINTS]); }
+int CBadukCalcEngine::GetShapeType3(int* vital) { return GetThreeShape(m_ShapeMask[SHAPE_POINTS], vital); }
 
 int CBadukCalcEngine::GetShapeType4(int* vital) {
-    const uint8_t* mask = m_ShapeMask[0];
+    const uint8_t* mask = m_ShapeMask[SHAPE_POINTS];
     const int* corner = FindCorner(mask, KWIKOKSA_CHECK_ARRAY, 4);
     const int* zigzag = corner ? nullptr : FindCorner(mask, KWIKOKSA_CHECK_ARRAY2, 4);
     if (corner || zigzag) {
         *vital = (corner ? corner : zigzag)[4];
-        return corner ? 8 : 9;
+        return corner ? SHAPE_CORNER_BENT_FOUR : SHAPE_CORNER_ZIGZAG_FOUR;
     }
     int point = 0;
     const int code = GetFourShape(mask, &point);
-    if (code == 11 && AnyOf(Points(), [&](int p) { return mask[p] && OrgStoneAt(p) != 0; })) return 0;
-    if (code != 0) *vital = point;
+    if (code == SHAPE_BENT_FOUR && AnyOf(Points(), [&](int p) { return mask[p] && OrgStoneAt(p) != NO_STONE; }))
+        return SHAPE_NONE;
+    if (code != SHAPE_NONE) *vital = point;
     return code;
 }
 
 int CBadukCalcEngine::GetShapeType5(int* vital) {
-    const uint8_t* mask = m_ShapeMask[0];
+    const uint8_t* mask = m_ShapeMask[SHAPE_POINTS];
     const bool corner = FindCorner(mask, KWIKOKO_CHECK_ARRAY, 5);
     if (corner || FindCorner(mask, KWIOMOKO_CHECK_ARRAY, 5)) {
         *vital = CALC_NONE;
-        return corner ? 12 : 13;
+        return corner ? SHAPE_CORNER_BENT_FIVE : SHAPE_CORNER_HOOK_FIVE;
     }
-    return GetCrossFive(mask, vital) ? 14 : GetBulkyFive(mask, vital) ? 15 : 0;
+    return GetCrossFive(mask, vital) ? SHAPE_CROSS_FIVE : GetBulkyFive(mask, vital) ? SHAPE_BULKY_FIVE : SHAPE_NONE;
 }
 
 int CBadukCalcEngine::GetShapeType6(int* vital) {
-    const uint8_t* mask = m_ShapeMask[0];
+    const uint8_t* mask = m_ShapeMask[SHAPE_POINTS];
     if (const int code = GetCornerSix(mask, vital)) return code;
-    if (GetFlowerSix(mask, vital, nullptr)) return 24;
+    if (GetFlowerSix(mask, vital, nullptr)) return SHAPE_FLOWER_SIX;
     int start = 0;
     const int code = GetRectangleSix(mask, &start);
     if (code) *vital = CALC_NONE;
     return code;
 }
 
-int CBadukCalcEngine::GetDeathShape2() { return GetTwoShape(m_ShapeMask[1]); }
-int CBadukCalcEngine::GetDeathShape3() { return GetThreeShape(m_ShapeMask[1], nullptr); }
+int CBadukCalcEngine::GetDeathShape2() { return GetTwoShape(m_ShapeMask[SHAPE_STONES]); }
+int CBadukCalcEngine::GetDeathShape3() { return GetThreeShape(m_ShapeMask[SHAPE_STONES], nullptr); }
 
 int CBadukCalcEngine::GetDeathShape4() {
-    if (FindCorner(m_ShapeMask[1], KWIKOKSA_CHECK_ARRAY, 4)) return 8;
-    if (FindCorner(m_ShapeMask[1], KWIKOKSA_CHECK_ARRAY2, 4)) return 9;
-    const int code = GetFourShape(m_ShapeMask[1], nullptr);
-    return code == 6 || code == 7 ? code : 0;
+    if (FindCorner(m_ShapeMask[SHAPE_STONES], KWIKOKSA_CHECK_ARRAY, 4)) return SHAPE_CORNER_BENT_FOUR;
+    if (FindCorner(m_ShapeMask[SHAPE_STONES], KWIKOKSA_CHECK_ARRAY2, 4)) return SHAPE_CORNER_ZIGZAG_FOUR;
+    const int code = GetFourShape(m_ShapeMask[SHAPE_STONES], nullptr);
+    return IsLumpOfFour(code) ? code : SHAPE_NONE;
 }
 
 int CBadukCalcEngine::GetDeathShape5() {
-    if (FindCorner(m_ShapeMask[1], KWIKOKO_CHECK_ARRAY, 5)) return 12;
-    return GetBulkyFive(m_ShapeMask[1], nullptr) ? 15 : 0;
+    if (FindCorner(m_ShapeMask[SHAPE_STONES], KWIKOKO_CHECK_ARRAY, 5)) return SHAPE_CORNER_BENT_FIVE;
+    return GetBulkyFive(m_ShapeMask[SHAPE_STONES], nullptr) ? SHAPE_BULKY_FIVE : SHAPE_NONE;
 }
 
 int CBadukCalcEngine::GetDeathShape6() {
-    if (const int code = GetCornerSix(m_ShapeMask[1], nullptr)) return code;
-    if (GetFlowerSix(m_ShapeMask[1], nullptr, nullptr)) return 24;
+    if (const int code = GetCornerSix(m_ShapeMask[SHAPE_STONES], nullptr)) return code;
+    if (GetFlowerSix(m_ShapeMask[SHAPE_STONES], nullptr, nullptr)) return SHAPE_FLOWER_SIX;
     int start = 0;
-    return GetRectangleSix(m_ShapeMask[1], &start);
+    return GetRectangleSix(m_ShapeMask[SHAPE_STONES], &start);
 }
 
 int CBadukCalcEngine::GetDeathShape8() {
-    const int* entry = FindCorner(m_ShapeMask[0], KWI8BOX_CHECK_ARRAY, 8);
-    return entry && m_ShapeMask[1][entry[8]] ? 26 : 0;
+    const int* entry = FindCorner(m_ShapeMask[SHAPE_POINTS], KWI8BOX_CHECK_ARRAY, 8);
+    return entry && m_ShapeMask[SHAPE_STONES][entry[8]] ? SHAPE_CORNER_EIGHT : SHAPE_NONE;
 }
 
 // Takes the vital point of the stones marked in the map, as a stone played there after a recapture would.
 void CBadukCalcEngine::SetReAttackChiJungSu(int* map, int colour) {
     int vital = CALC_NONE;
-    ClearMask(m_ShapeMask[0]);
+    ClearMask(m_ShapeMask[SHAPE_POINTS]);
     for (int p : Points()) {
         if (map[p] == 0) continue;
-        m_ShapeMask[0][p] = 1;
+        m_ShapeMask[SHAPE_POINTS][p] = 1;
         vital = p;
     }
-    int code = 0;
-    switch (CountMask(m_ShapeMask[0])) {
+    int code = SHAPE_NONE;
+    switch (CountMask(m_ShapeMask[SHAPE_POINTS])) {
         case 2: code = GetShapeType2(); break;
         case 3: code = GetShapeType3(&vital); break;
         case 4: code = GetShapeType4(&vital); break;
@@ -238,9 +227,12 @@ void CBadukCalcEngine::SetReAttackChiJungSu(int* map, int colour) {
         case 6: code = GetShapeType6(&vital); break;
         default: return;
     }
-    static const int with_vital_point[] = {1, 4, 5, 6, 7, 8, 9, 14, 15, 20, 21, 24};
+    static const int with_vital_point[] = {
+        SHAPE_TWO,        SHAPE_STRAIGHT_THREE,   SHAPE_BENT_THREE,         SHAPE_SQUARE_FOUR,
+        SHAPE_T_FOUR,     SHAPE_CORNER_BENT_FOUR, SHAPE_CORNER_ZIGZAG_FOUR, SHAPE_CROSS_FIVE,
+        SHAPE_BULKY_FIVE, SHAPE_CORNER_WIDE_SIX,  SHAPE_CORNER_HIGH_SIX,    SHAPE_FLOWER_SIX};
     if (!AnyOf(with_vital_point, [code](int c) { return c == code; }) || vital == CALC_NONE) return;
-    if (code == 1) {
+    if (code == SHAPE_TWO) {
         for (int p : Points()) {
             int kind = 0;
             if (map[p] == 0 || !IsOkZipPointPreCheck(GetAntiColor(colour), p, &kind)) continue;
@@ -252,14 +244,14 @@ void CBadukCalcEngine::SetReAttackChiJungSu(int* map, int colour) {
     m_pBadukEngine->CalcAddStone(vital, colour, false);
 }
 
-// Could p be a false eye of that colour? Kind 1: a stone of the other side touches it, 2: they stand diagonally.
+// Could p be a false eye of that colour? kind tells why.
 int CBadukCalcEngine::IsOkZipPointPreCheck(int colour, int p, int* kind) {
     const int other = GetAntiColor(colour);
     const int touching = CountIf(Around(p), [&](int q) { return StoneAt(q) == other; });
     const int diagonal = CountIf(Diagonals(p), [&](int q) { return StoneAt(q) == other; });
-    const int open = CountIf(Diagonals(p), [&](int q) { return StoneAt(q) == 0; });
+    const int open = CountIf(Diagonals(p), [&](int q) { return StoneAt(q) == NO_STONE; });
     const int needed = IsSidePoint(p) || IsCornerPoint(p) ? 1 : 2;
     if (touching == 0 && diagonal + open / 2 < needed) return 0;
-    *kind = touching > 0 ? 1 : 2;
+    *kind = touching > 0 ? FALSE_BY_CONTACT : FALSE_BY_DIAGONALS;
     return 1;
 }

@@ -3,9 +3,7 @@
 #include "GameLogic/Counting/BadukCalcEngine.h"
 
 // Cluster t lies in the eye space of c, which has no complete eye. What shape t makes there decides who dies, or
-// whether both live in seki. Answers: 0 open, 1 and 3 settled by death, 2 seki or kept, 255 passed over.
-
-enum { OPEN = 0, DEATH = 1, KEPT = 2, OTHER_DEATH = 3, SKIP = 255 };
+// whether both live in seki.
 
 int CBadukCalcEngine::KillInside(int loser, int winner, int answer) {
     ProcessOneHouseDeadProcessByForceInside(loser, winner, false, false);
@@ -14,12 +12,12 @@ int CBadukCalcEngine::KillInside(int loser, int winner, int answer) {
 
 int CBadukCalcEngine::KillByForce(int loser, int winner) {
     ProcessOneHouseDeadProcessByForce(loser, winner);
-    return DEATH;
+    return VERDICT_DEATH;
 }
 
 int CBadukCalcEngine::MakeSeki(int c, int t) {
     FinalProcessBigByInside(c, t);
-    return KEPT;
+    return VERDICT_KEPT;
 }
 
 int CBadukCalcEngine::IsOnFirstLine(int c) {
@@ -37,7 +35,7 @@ int CBadukCalcEngine::SetDeathFlagByShapeByTarget(int c, int t, const DEAD_SHAPE
     target.m_nHouseShapeSize = shape.m_nSize;
     target.m_nHouseShapeValue = shape.m_nStoneShape;
     target.m_nShapeDeadCount = shape.m_nStones;
-    int answer = OPEN;
+    int answer = VERDICT_OPEN;
     if (IsSettledBeforeShape(c, t, shape, &answer)) return answer;
     switch (shape.m_nSize) {
         case 0:
@@ -45,20 +43,20 @@ int CBadukCalcEngine::SetDeathFlagByShapeByTarget(int c, int t, const DEAD_SHAPE
         case 2:
         case 3: return KillInside(c, t);
         case 4: {
-            if (shape.m_nCode >= 6 && shape.m_nCode <= 9) return KillInside(c, t);
+            if (IsLumpOfFour(shape.m_nCode) || IsCornerFour(shape.m_nCode)) return KillInside(c, t);
             if (cluster.m_nOpenHouseFillCount > 0 || shape.m_nStones >= 2) return KillInside(c, t);
-            if (shape.m_nStones == 0) return OPEN;
+            if (shape.m_nStones == 0) return VERDICT_OPEN;
             int open = 0;
             for (int p : Points()) {
                 if (cluster.m_DeathStoneMap[p] || (cluster.m_AbleEmptyMap2[p] && !cluster.m_AbleEmptyMap[p]))
                     open += CheckDeadPointSideBySideSub(c, p);
             }
-            return open > 1 ? KillInside(c, t) : OPEN;
+            return open > 1 ? KillInside(c, t) : VERDICT_OPEN;
         }
         case 5: return SettleFive(c, t, shape);
         case 6: return SettleSix(c, t, shape);
         case 7: return SettleSeven(c, t, shape);
-        case 8: return shape.m_nCode == 26 ? KillInside(c, t) : SettleEight(c, t, shape);
+        case 8: return shape.m_nCode == SHAPE_CORNER_EIGHT ? KillInside(c, t) : SettleEight(c, t, shape);
         default: return SettleLarge(c, t, shape);
     }
 }
@@ -70,13 +68,13 @@ int CBadukCalcEngine::IsSettledBeforeShape(int c, int t, const DEAD_SHAPE_INFO& 
         *answer = value;
         return 1;
     };
-    if (shape.m_nSize >= 5 && GetInsideOkZipCountExceptSelfLast(c, t) > 0) return settle(SKIP);
+    if (shape.m_nSize >= 5 && GetInsideOkZipCountExceptSelfLast(c, t) > 0) return settle(VERDICT_SKIPPED);
     if (AnyOf(Points(), [&](int p) { return target.m_StoneMap[p] && IsLinkedGroupDoubleCrossSub(t, p); }))
         return settle(KillInside(c, t));
     if (shape.m_nSize >= 12 && cluster.m_nStoneCount >= 9 && target.m_nStoneCount <= 4 &&
         target.m_nStoneCount <= target.m_nStoneGroupCount)
-        return settle(KillInside(t, c, OTHER_DEATH));
-    if (shape.m_nStoneShape == 5 && target.m_bJointInsideGroup && target.m_nLinkCount > 0) {
+        return settle(KillInside(t, c, VERDICT_OTHER_DEATH));
+    if (shape.m_nStoneShape == SHAPE_BENT_THREE && target.m_bJointInsideGroup && target.m_nLinkCount > 0) {
         int crossings = 0;
         for (const LINK_GROUP_INFO& link : Entries(target.m_nLinkCount, target.m_LinkGroup)) {
             if (!IsEnableGroup(link.m_nGroupIndex)) continue;
@@ -100,11 +98,11 @@ int CBadukCalcEngine::IsSettledBeforeShape(int c, int t, const DEAD_SHAPE_INFO& 
         cluster.m_nSelfPointInfoCount == cluster.m_nBothLibertyCount && target.m_nHouseNum >= 1 &&
         target.m_nAddStoneCount == 0 && cluster.m_nHouseNum == 0 && GetSelfDeadMatchPointByTwoGroup(c, t) > 0) {
         m_DolMuri[t].m_bShapeSelfMatch = 1;
-        return settle(KEPT);
+        return settle(VERDICT_KEPT);
     }
     if (shape.m_nSize >= 3 && target.m_nHouseNum == 0 && IsNotSideAttachGroup(t) && EndsWithOkZipAgainst(c, t) &&
         IsEmptyAreaAttachByTwoGroup(c, t))
-        return settle(KillInside(t, c, OTHER_DEATH));
+        return settle(KillInside(t, c, VERDICT_OTHER_DEATH));
     return 0;
 }
 
@@ -125,8 +123,8 @@ int CBadukCalcEngine::EndsWithOkZipAgainst(int c, int t) {
 int CBadukCalcEngine::SettleFive(int c, int t, const DEAD_SHAPE_INFO& shape) {
     const DOLMURI_INFO &cluster = m_DolMuri[c], &target = m_DolMuri[t];
     const int inside = shape.m_nStoneShape, stones = shape.m_nStones;
-    if (inside == 8 || inside == 9) return KillInside(c, t);
-    if (inside == 6 || inside == 7) {
+    if (IsCornerFour(inside)) return KillInside(c, t);
+    if (IsLumpOfFour(inside)) {
         if (!HasOkZipOnlyAgainst(c, t)) {
             const bool lost = cluster.m_nMakeHousePointCount <= 1 || target.m_nBothLibertyCount > 2;
             return lost ? KillInside(c, t) : KillInside(t, c);
@@ -136,30 +134,31 @@ int CBadukCalcEngine::SettleFive(int c, int t, const DEAD_SHAPE_INFO& shape) {
         return lost ? KillInside(c, t) : MakeSeki(c, t);
     }
     // Three stones that no fourth makes deadly: whoever plays on loses.
-    if (shape.m_nCode == 15 && stones == 3 && inside == 0) return MakeSeki(c, t);
-    if (shape.m_nCode == 14 || shape.m_nCode == 15) return KillInside(c, t);
-    if (shape.m_nCode == 13) {
-        if (inside == 4) {
+    if (shape.m_nCode == SHAPE_BULKY_FIVE && stones == 3 && inside == SHAPE_NONE) return MakeSeki(c, t);
+    if (IsLumpOfFive(shape.m_nCode)) return KillInside(c, t);
+    if (shape.m_nCode == SHAPE_CORNER_HOOK_FIVE) {
+        if (inside == SHAPE_STRAIGHT_THREE) {
             ProcessOneHouseDeadProcessByForceInside(c, t, false, true);
-            return DEATH;
+            return VERDICT_DEATH;
         }
-        return stones == 2 && inside == 3 ? KillInside(c, t) : OPEN;
+        return stones == 2 && inside == SHAPE_CORNER_TWO ? KillInside(c, t) : VERDICT_OPEN;
     }
-    if (shape.m_nCode == 12) {
-        return stones == 3 && inside == 4 && target.m_nEmptyAreaCount == 2 ? KillInside(c, t) : OPEN;
+    if (shape.m_nCode == SHAPE_CORNER_BENT_FIVE) {
+        return stones == 3 && inside == SHAPE_STRAIGHT_THREE && target.m_nEmptyAreaCount == 2 ? KillInside(c, t)
+                                                                                              : VERDICT_OPEN;
     }
     if (stones == 3) {
         const bool attached = IsEmptyAreaAttachByTwoGroup(c, t);
-        if (target.m_nCrossLinkCount == 0) return attached ? MakeSeki(c, t) : OPEN;
+        if (target.m_nCrossLinkCount == 0) return attached ? MakeSeki(c, t) : VERDICT_OPEN;
         return attached && IsNotSideAttachGroup(t) ? MakeSeki(c, t) : KillInside(c, t);
     }
     if (stones == 2) {
         const bool safe = !IsEmptyListOnlyOne(c) && !IsGetSelfDead3PointInside(t) && target.m_nOpenHoGuCount == 0 &&
                           target.m_nCrossLinkCount == 0 &&
                           (cluster.m_nInputStoneCount == 0 || cluster.m_nInputEmptyCount < 2);
-        return safe ? OPEN : KillInside(c, t);
+        return safe ? VERDICT_OPEN : KillInside(c, t);
     }
-    return stones == 1 && cluster.m_nDansuPointCount > 0 ? KillInside(c, t) : OPEN;
+    return stones == 1 && cluster.m_nDansuPointCount > 0 ? KillInside(c, t) : VERDICT_OPEN;
 }
 
 int CBadukCalcEngine::SettleSix(int c, int t, const DEAD_SHAPE_INFO& shape) {
@@ -167,22 +166,22 @@ int CBadukCalcEngine::SettleSix(int c, int t, const DEAD_SHAPE_INFO& shape) {
     const int inside = shape.m_nStoneShape, stones = shape.m_nStones;
     const bool attached = IsEmptyAreaAttachByTwoGroup(c, t);
     if (cluster.m_nInputStoneCount > 0) return KillInside(c, t);
-    if (inside == 14 || inside == 15) {
+    if (IsLumpOfFive(inside)) {
         // One or two stones leave room for two eyes, unless they hold the vital point whichever end c gives up.
-        const bool has_room = shape.m_nCode == 0 && (stones == 1 || (stones == 2 && CountTakenFives(c) < 2));
-        return has_room ? KillInside(t, c, OPEN) : SettleFiveInSix(c, t, shape, attached);
+        const bool has_room = shape.m_nCode == SHAPE_NONE && (stones == 1 || (stones == 2 && CountTakenFives(c) < 2));
+        return has_room ? KillInside(t, c, VERDICT_OPEN) : SettleFiveInSix(c, t, shape, attached);
     }
-    if (shape.m_nCode == 24) return GetOkZipCountByTargetGroup(c, t) > 0 ? MakeSeki(c, t) : KillInside(c, t);
-    if (shape.m_nCode == 16 || shape.m_nCode == 17 || shape.m_nCode == 20 || shape.m_nCode == 21)
-        return IsDeath6Box(shape.m_nCode) ? KillInside(c, t) : OPEN;
-    if (inside == 8) return attached ? MakeSeki(c, t) : OPEN;
-    if (inside == 7) {
-        if (IsEmptyDeadAttachTwoFace(c)) return KillInside(c, t, OPEN);
+    if (shape.m_nCode == SHAPE_FLOWER_SIX)
+        return GetOkZipCountByTargetGroup(c, t) > 0 ? MakeSeki(c, t) : KillInside(c, t);
+    if (IsRectangleOfSix(shape.m_nCode)) return IsDeath6Box(shape.m_nCode) ? KillInside(c, t) : VERDICT_OPEN;
+    if (inside == SHAPE_CORNER_BENT_FOUR) return attached ? MakeSeki(c, t) : VERDICT_OPEN;
+    if (inside == SHAPE_T_FOUR) {
+        if (IsEmptyDeadAttachTwoFace(c)) return KillInside(c, t, VERDICT_OPEN);
         return attached ? MakeSeki(c, t) : KillInside(c, t);
     }
-    if (inside == 6) return KillInside(c, t);
+    if (inside == SHAPE_SQUARE_FOUR) return KillInside(c, t);
     switch (stones) {
-        case 1: return KillInside(t, c, OPEN);
+        case 1: return KillInside(t, c, VERDICT_OPEN);
         case 2: {
             if (!attached) return KillInside(t, c);
             const bool seki =
@@ -190,38 +189,38 @@ int CBadukCalcEngine::SettleSix(int c, int t, const DEAD_SHAPE_INFO& shape) {
             return seki ? MakeSeki(c, t) : KillInside(c, t);
         }
         case 3:
-            if (inside == 5) {
+            if (inside == SHAPE_BENT_THREE) {
                 if (IsEmptyListOnlyOne(c) || IsCorner3CurvePointDeadShape(t, c)) return KillInside(c, t);
-                return IsSingleEmptyAreaAttachByTwoGroup(c, t) ? MakeSeki(c, t) : OPEN;
+                return IsSingleEmptyAreaAttachByTwoGroup(c, t) ? MakeSeki(c, t) : VERDICT_OPEN;
             }
-            if (inside != 4) return OPEN;
+            if (inside != SHAPE_STRAIGHT_THREE) return VERDICT_OPEN;
             if (cluster.m_nMakeHousePointCount > 0) return KillInside(t, c);
-            return IsRestPointSplit(t) ? MakeSeki(c, t) : OPEN;
+            return IsRestPointSplit(t) ? MakeSeki(c, t) : VERDICT_OPEN;
         default: break;
     }
     const bool linked = IsOnFirstLine(t) && target.m_nSelfPointInfoCount > 0 &&
                         AnyOf(Entries(target.m_nCrossLinkCount, target.m_CrossLink), [&](const CROSS_LINK_INFO& link) {
-                            const auto stands = [this](int p) { return IsEnablePoint(p) && OrgStoneAt(p) != 0; };
+                            const auto stands = [this](int p) { return IsEnablePoint(p) && OrgStoneAt(p) != NO_STONE; };
                             return stands(link.m_nOwnStone) && stands(link.m_nOtherStone) && !link.m_bOneEmpty;
                         });
     if (linked || (cluster.m_nEmptyCount == 0 && target.m_nEmptyCount > 0)) return KillInside(c, t);
     const bool equal = GetSelfDeadPointByTwoGroup(c, t, false) == GetSelfDeadPointByTwoGroup(t, c, false);
-    return attached && equal ? MakeSeki(c, t) : OPEN;
+    return attached && equal ? MakeSeki(c, t) : VERDICT_OPEN;
 }
 
 // How many empty points of the shape leave a cross or a bulky five without them whose vital point is taken
 int CBadukCalcEngine::CountTakenFives(int c) {
-    uint8_t* mask = m_ShapeMask[0];
+    uint8_t* mask = m_ShapeMask[SHAPE_POINTS];
     BytePlane kept;
     std::memcpy(kept, mask, sizeof kept);
     int count = 0;
     for (int p : Points()) {
-        if (!m_DolMuri[c].m_DeathShapeMap[p] || StoneAt(p) != 0) continue;
+        if (!m_DolMuri[c].m_DeathShapeMap[p] || StoneAt(p) != NO_STONE) continue;
         std::memcpy(mask, m_DolMuri[c].m_DeathShapeMap, sizeof kept);
         mask[p] = 0;
         int vital = 0;
         const int code = GetShapeType5(&vital);
-        count += (code == 14 || code == 15) && StoneAt(vital) != 0;
+        count += IsLumpOfFive(code) && StoneAt(vital) != NO_STONE;
     }
     std::memcpy(mask, kept, sizeof kept);
     return count;
@@ -250,20 +249,20 @@ int CBadukCalcEngine::SettleFiveInSix(int c, int t, const DEAD_SHAPE_INFO& shape
         });
         if (free) {
             if (corner > 0 || edge_touching) return KillInside(c, t);
-            return target.m_nDansuPointCount == 0 ? MakeSeki(c, t) : KillInside(c, t, KEPT);
+            return target.m_nDansuPointCount == 0 ? MakeSeki(c, t) : KillInside(c, t, VERDICT_KEPT);
         }
     }
     if (attached) {
         const int own = GetSelfDeadPointByTwoGroup(c, t, false);
         if (own > 0 && own == GetSelfDeadPointByTwoGroup(t, c, false) &&
             GetSelfDeadPointByExceptTargetGroupWithDouble(c, t) > 0)
-            return KEPT;
+            return VERDICT_KEPT;
     }
-    if (shape.m_nStoneShape == 14) return KillInside(c, t);
+    if (shape.m_nStoneShape == SHAPE_CROSS_FIVE) return KillInside(c, t);
     const int outside = CountIf(
         Points(), [&](int p) { return cluster.m_DeathShapeMap[p] && IsEmptyAreaNoOtherGroupStoneByCrossSub(c, t, p); });
-    if (cluster.m_nInsideAreaRest == 4 && IsNotSideAttachGroup(t) && IsEmptyAreaShape3Point(c) && shape.m_nCode != 24 &&
-        outside < 2)
+    if (cluster.m_nInsideAreaRest == 4 && IsNotSideAttachGroup(t) && IsEmptyAreaShape3Point(c) &&
+        shape.m_nCode != SHAPE_FLOWER_SIX && outside < 2)
         return MakeSeki(c, t);
     const bool connected = shape.m_nStones == 5 && IsMatchChocChocCountByTwoGroup(c, t) &&
                            AnyOf(Entries(cluster.m_nChocChocByOtherCount, cluster.m_ChocChocByOther),

@@ -2,8 +2,6 @@
 
 // The verdict of Verdict.cpp for shapes of seven points and more.
 
-enum { OPEN = 0, DEATH = 1, KEPT = 2, OTHER_DEATH = 3, SKIP = 255 };
-
 namespace {
 
 // Liberties of both in a race, and those that only one has
@@ -22,7 +20,7 @@ bool IsOneOf(int value, std::initializer_list<int> list) {
 
 }  // namespace
 
-int CBadukCalcEngine::IsStonePoint(int p) { return IsEnablePoint(p) && StoneAt(p) != 0; }
+int CBadukCalcEngine::IsStonePoint(int p) { return IsEnablePoint(p) && StoneAt(p) != NO_STONE; }
 
 // Seki while t stands on the first line, otherwise t's false eyes do not help it.
 int CBadukCalcEngine::SettleByOkZip(int c, int t) { return IsOnFirstLine(t) ? MakeSeki(c, t) : KillInside(t, c); }
@@ -31,8 +29,8 @@ int CBadukCalcEngine::SettleSeven(int c, int t, const DEAD_SHAPE_INFO& shape) {
     const DOLMURI_INFO &cluster = m_DolMuri[c], &target = m_DolMuri[t];
     const int false_eyes = GetOkZipCountByTargetGroup(c, t);
     switch (shape.m_nStoneShape) {
-        case 6: {
-            if (!IsEmptyAreaAttachByTwoGroup(c, t)) return OPEN;
+        case SHAPE_SQUARE_FOUR: {
+            if (!IsEmptyAreaAttachByTwoGroup(c, t)) return VERDICT_OPEN;
             if (ChangeAllRoundEmptyByThisGroup(t) == 3) {
                 int edge = 0;
                 bool joined = false;
@@ -48,36 +46,36 @@ int CBadukCalcEngine::SettleSeven(int c, int t, const DEAD_SHAPE_INFO& shape) {
             }
             return target.m_nDansuPointCount < 2 ? MakeSeki(c, t) : KillInside(c, t);
         }
-        case 7: return SettleFourInSeven(c, t, shape);
-        case 14:
-        case 15: {
-            if (target.m_nOkZipFillCount == 1 && OrgStoneAt(target.m_OkZip[0].m_TargetPoint[0]) == 0)
+        case SHAPE_T_FOUR: return SettleFourInSeven(c, t, shape);
+        case SHAPE_CROSS_FIVE:
+        case SHAPE_BULKY_FIVE: {
+            if (target.m_nOkZipFillCount == 1 && OrgStoneAt(target.m_OkZip[0].m_TargetPoint[0]) == NO_STONE)
                 return KillInside(c, t);
             for (int i = 0; i < 48; i += 6) {
                 const std::span<const int> corner(SIDE_SIX_TABLE_ARRAY + i, 6);
                 if (CountIf(corner, [&](int p) { return cluster.m_DeathStoneMap[p] != 0; }) < 5) continue;
                 if (target.m_nHouseNum == 0) break;
                 ProcessOneHouseDeadProcessByForceInside(c, t, true, false);
-                return DEATH;
+                return VERDICT_DEATH;
             }
             return MakeSeki(c, t);
         }
-        case 18:
-        case 19:
+        case SHAPE_EDGE_WIDE_SIX:
+        case SHAPE_EDGE_HIGH_SIX:
             if (target.m_nOkZipFillCount == 1 || target.m_nHouseNum == 1 || target.m_nOpenHoGuCount == 1 ||
                 cluster.m_nCrossTrialCount > 0)
                 return KillInside(c, t);
             return cluster.m_nMakeHousePointCount > 0 ? KillInside(t, c) : MakeSeki(c, t);
-        case 20:
-        case 21: {
+        case SHAPE_CORNER_WIDE_SIX:
+        case SHAPE_CORNER_HIGH_SIX: {
             const int vital = shape.m_nTrialPoint1;
-            if (false_eyes > 0) return OPEN;
-            if (shape.m_nStones == 1) return KillInside(t, c, OPEN);
-            const bool lost = IsEnablePoint(vital) && (StoneAt(vital) != 0 || GetOutBoundaryCount(c) > 1);
+            if (false_eyes > 0) return VERDICT_OPEN;
+            if (shape.m_nStones == 1) return KillInside(t, c, VERDICT_OPEN);
+            const bool lost = IsEnablePoint(vital) && (StoneAt(vital) != NO_STONE || GetOutBoundaryCount(c) > 1);
             return lost ? KillInside(c, t) : MakeSeki(c, t);
         }
-        case 22: return SettleOpenFlower(c, t, shape);
-        case 24:
+        case SHAPE_OPEN_FLOWER: return SettleOpenFlower(c, t, shape);
+        case SHAPE_FLOWER_SIX:
             if (false_eyes >= 2)
                 return GetSelfDeadPointByTwoGroup(c, t, false) > 0 ? MakeSeki(c, t) : KillByForce(t, c);
             if (false_eyes == 0) return KillInside(c, t);
@@ -94,12 +92,12 @@ int CBadukCalcEngine::SettleOpenFlower(int c, int t, const DEAD_SHAPE_INFO& shap
     if (GetOkZipCountByTargetGroup(c, t) >= 2) return KillByForce(t, c);
     if (GetNoDeadDansuPointCountByInsideEmpty(c, t) > 0) return KillByForce(c, t);
     if (cluster.m_nRaceLibertyCount == 0) cluster.m_nRaceLibertyCount = REST_SU_COUNT[6] - stones;
-    if (stones >= 3 && (shape.m_nRawStoneShape == 5 || shape.m_nRawStoneShape == 6) &&
+    if (stones >= 3 && (shape.m_nRawStoneShape == SHAPE_BENT_THREE || shape.m_nRawStoneShape == SHAPE_SQUARE_FOUR) &&
         (IsStonePoint(shape.m_nTrialPoint1) || IsStonePoint(shape.m_nTrialPoint2)))
         return KillByForce(c, t);
     if (stones >= 5) return cluster.m_nBothLibertyCount == 2 ? KillByForce(c, t) : KillByForce(t, c);
     if (m_DolMuri[t].m_nDansuPointCount >= 3) return KillByForce(c, t);
-    if (cluster.m_nOkZipCount > 0) return HasOkZipOnlyAgainst(c, t) ? SettleByOkZip(c, t) : KEPT;
+    if (cluster.m_nOkZipCount > 0) return HasOkZipOnlyAgainst(c, t) ? SettleByOkZip(c, t) : VERDICT_KEPT;
     return cluster.m_nRoundEmptyCount > cluster.m_nStoneCount ? KillByForce(c, t) : MakeSeki(c, t);
 }
 
@@ -111,16 +109,17 @@ int CBadukCalcEngine::SettleFourInSeven(int c, int t, const DEAD_SHAPE_INFO& sha
         if (!IsEmptyAreaAttachByTwoGroup(c, t)) return MakeSeki(c, t);
         const Shared liberties(*this, c, t);
         if (target.m_nStoneCount + liberties.both != 7) {
-            if (liberties.Lopsided()) return target.m_nHouseNum == 0 ? KillInside(t, c, OPEN) : KillInside(c, t, OPEN);
+            if (liberties.Lopsided())
+                return target.m_nHouseNum == 0 ? KillInside(t, c, VERDICT_OPEN) : KillInside(c, t, VERDICT_OPEN);
             if (cluster.m_nHouseNum == target.m_nHouseNum) return MakeSeki(c, t);
             return cluster.m_nHouseNum < target.m_nHouseNum ? KillInside(c, t) : KillInside(t, c);
         }
         if (target.m_nStoneCount > 3 && liberties.TrailsBehind()) {
             const bool lost = cluster.m_nHouseNum == 0 && GetNoDeadDansuCountByGroup(c, t, true) > 0;
-            return lost ? KillInside(c, t, OPEN) : KillInside(t, c, OPEN);
+            return lost ? KillInside(c, t, VERDICT_OPEN) : KillInside(t, c, VERDICT_OPEN);
         }
         const bool lost = ataris.size() == 1 && ataris[0].m_nValue == 1 && ataris[0].m_nAttacker == t;
-        return lost ? KillInside(c, t, OPEN) : MakeSeki(c, t);
+        return lost ? KillInside(c, t, VERDICT_OPEN) : MakeSeki(c, t);
     }
     if (AnyOf(ataris, [t](const NO_DEAD_DANSU_INFO& a) { return a.m_nAttacker == t || a.m_nPointGroup == t; }))
         return KillInside(c, t);
@@ -129,11 +128,11 @@ int CBadukCalcEngine::SettleFourInSeven(int c, int t, const DEAD_SHAPE_INFO& sha
                                     return target.m_StoneMap[p] && GetEmptyCountByThisGroupEdgeSideSub(t, p);
                                 }) == 2)
         return MakeSeki(c, t);
-    if (!IsEmptyAreaAttachByTwoGroup(c, t)) return OPEN;
+    if (!IsEmptyAreaAttachByTwoGroup(c, t)) return VERDICT_OPEN;
     const Shared liberties(*this, c, t);
     if (target.m_nStoneCount + liberties.both != 7) return liberties.Lopsided() ? KillInside(t, c) : MakeSeki(c, t);
-    const bool won = shape.m_nTrialShape != 0 && target.m_nStoneCount > 3 && liberties.TrailsBehind();
-    return won ? KillInside(t, c, OPEN) : MakeSeki(c, t);
+    const bool won = shape.m_nTrialShape != SHAPE_NONE && target.m_nStoneCount > 3 && liberties.TrailsBehind();
+    return won ? KillInside(t, c, VERDICT_OPEN) : MakeSeki(c, t);
 }
 
 int CBadukCalcEngine::SettleOtherSeven(int c, int t, const DEAD_SHAPE_INFO& shape) {
@@ -154,7 +153,7 @@ int CBadukCalcEngine::SettleOtherSeven(int c, int t, const DEAD_SHAPE_INFO& shap
     if (shape.m_nStones == 1) return KillInside(t, c);
     if (shape.m_nStones == 3) {
         if (cluster.m_nEmptyAreaCount > 0) return KillInside(t, c);
-        return target.m_nHouseNum == 1 ? KillInside(c, t) : OPEN;
+        return target.m_nHouseNum == 1 ? KillInside(c, t) : VERDICT_OPEN;
     }
     const auto trials = Entries(cluster.m_nCrossTrialCount, cluster.m_CrossTrial);
     const auto safe = [this](const CROSS_TRIAL_INFO& trial) {
@@ -162,7 +161,7 @@ int CBadukCalcEngine::SettleOtherSeven(int c, int t, const DEAD_SHAPE_INFO& shap
         return IsEnableGroup(k) && (m_DolMuri[k].m_nHouseNum > 1 || m_DolMuri[k].m_bLiveByHouse);
     };
     if (!trials.empty() && !AnyOf(trials, safe)) return KillInside(c, t);
-    return attached && cluster.m_nCrossPointCount == 0 && target.m_nHouseNum == 0 ? MakeSeki(c, t) : SKIP;
+    return attached && cluster.m_nCrossPointCount == 0 && target.m_nHouseNum == 0 ? MakeSeki(c, t) : VERDICT_SKIPPED;
 }
 
 // Both touch every empty point and have as many eyes.
@@ -181,7 +180,8 @@ int CBadukCalcEngine::SettleEqualSeven(int c, int t, const DEAD_SHAPE_INFO& shap
         return KillInside(t, c);
     if (CountIf(ataris, [](const NO_DEAD_DANSU_INFO& atari) { return atari.m_nAttacker == CALC_NONE; }) % 2 == 1)
         return KillInside(c, t);
-    if (!(shape.m_nStones > 2 && shape.m_nStoneShape == 4) && GetNoDeadDansuCountByThreeGroup(c, t) >= 1)
+    if (!(shape.m_nStones > 2 && shape.m_nStoneShape == SHAPE_STRAIGHT_THREE) &&
+        GetNoDeadDansuCountByThreeGroup(c, t) >= 1)
         return KillInside(c, t);
     if (cluster.m_nAddStoneCount >= 1 && cluster.m_nEmptyAreaCount >= 1) return KillInside(t, c);
 
@@ -190,7 +190,7 @@ int CBadukCalcEngine::SettleEqualSeven(int c, int t, const DEAD_SHAPE_INFO& shap
     if (target.m_nStoneCount + liberties.both == 7 || (target.m_nStoneCount == 2 && liberties.both == 4 && eyes == 0)) {
         if (target.m_nDansuPointCount >= 3 || target.m_nMakeHousePointCount > 0) return KillInside(c, t);
         const bool split = AnyOf(Points(), [&](int p) {
-            return cluster.m_DeathShapeMap[p] && OrgStoneAt(p) == 0 && !IsEmptyAreaIndepensibleSub(c, p);
+            return cluster.m_DeathShapeMap[p] && OrgStoneAt(p) == NO_STONE && !IsEmptyAreaIndepensibleSub(c, p);
         });
         const bool lost = GetNoDeadDansuCountByGroup(c, t, true) % 2 == 1 && cluster.m_nHouseNum == 0 && split &&
                           (liberties.both <= 3 || GetDoubleEdgeAttachGroup(t));
@@ -201,15 +201,16 @@ int CBadukCalcEngine::SettleEqualSeven(int c, int t, const DEAD_SHAPE_INFO& shap
         return eyes > 0 ? KillInside(t, c) : MakeSeki(c, t);
     }
     if (target.m_nHoguReattackCount >= 1) return KillInside(c, t);
-    if (eyes == target.m_nMakeHousePointCount) return OPEN;
+    if (eyes == target.m_nMakeHousePointCount) return VERDICT_OPEN;
     return eyes > target.m_nMakeHousePointCount ? KillInside(t, c) : KillInside(c, t);
 }
 
 int CBadukCalcEngine::SettleEight(int c, int t, const DEAD_SHAPE_INFO& shape) {
     const DOLMURI_INFO &cluster = m_DolMuri[c], &target = m_DolMuri[t];
-    if (shape.m_nStoneShape != 23) {
-        const bool seki = IsOneOf(shape.m_nStoneShape, {6, 7, 14, 15, 24}) && target.m_nHouseNum == 0 &&
-                          IsEmptyDeadAttachTwoFace(c) && IsEmptyAreaAttachByTwoGroup(c, t);
+    if (shape.m_nStoneShape != SHAPE_TAKEN_FLOWER) {
+        const bool seki = IsOneOf(shape.m_nStoneShape, {SHAPE_SQUARE_FOUR, SHAPE_T_FOUR, SHAPE_CROSS_FIVE,
+                                                        SHAPE_BULKY_FIVE, SHAPE_FLOWER_SIX}) &&
+                          target.m_nHouseNum == 0 && IsEmptyDeadAttachTwoFace(c) && IsEmptyAreaAttachByTwoGroup(c, t);
         return seki ? MakeSeki(c, t) : SettleLarge(c, t, shape);
     }
     if (cluster.m_nOkZipCount > 0 && target.m_nHouseNum == 0) {
@@ -227,7 +228,7 @@ int CBadukCalcEngine::SettleEight(int c, int t, const DEAD_SHAPE_INFO& shape) {
         target.m_nHouseNum == 1) {
         const bool won =
             2 * target.m_nLibertyCount < cluster.m_nLibertyCount - 2 * GetSelfDeadMatchPointByTwoGroup(c, t);
-        return won ? KillInside(t, c, OTHER_DEATH) : KillInside(c, t);
+        return won ? KillInside(t, c, VERDICT_OTHER_DEATH) : KillInside(c, t);
     }
     if (cluster.m_nMakeHousePointCount > 1) return KillInside(t, c);
     const bool third =
@@ -241,20 +242,20 @@ int CBadukCalcEngine::SettleLarge(int c, int t, const DEAD_SHAPE_INFO& shape) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     const DOLMURI_INFO& target = m_DolMuri[t];
     const bool one_eye_behind = cluster.m_nHouseNum == 0 && target.m_nHouseNum == 1;
-    if (IsOneOf(shape.m_nStoneShape, {6, 15, 24})) {
+    if (IsOneOf(shape.m_nStoneShape, {SHAPE_SQUARE_FOUR, SHAPE_BULKY_FIVE, SHAPE_FLOWER_SIX})) {
         if (IsEmptyListOnlyOne(c)) return MakeSeki(c, t);
-        if (one_eye_behind && shape.m_nStoneShape != 6) {
+        if (one_eye_behind && shape.m_nStoneShape != SHAPE_SQUARE_FOUR) {
             const int both = Shared(*this, c, t).both;
-            if (both > 1 && shape.m_nStoneShape == 15) return KillInside(c, t);
+            if (both > 1 && shape.m_nStoneShape == SHAPE_BULKY_FIVE) return KillInside(c, t);
             if (both > 0) cluster.m_bShapeBattle = 1;
         }
         const bool open = cluster.m_nOkZipCount + cluster.m_nOpenHoGuCount < 2 || target.m_nCrossLinkCount > 0;
-        return open ? OPEN : KillInside(t, c);
+        return open ? VERDICT_OPEN : KillInside(t, c);
     }
     if (cluster.m_nInputStoneCount > 0 && shape.m_nSize - shape.m_nStones - cluster.m_nInputEmptyCount <= 5)
         return KillInside(c, t);
     if (one_eye_behind) return SettleEyeBehind(c, t);
-    if (cluster.m_nHouseNum > 0 || target.m_nHouseNum > 0) return OPEN;
+    if (cluster.m_nHouseNum > 0 || target.m_nHouseNum > 0) return VERDICT_OPEN;
     return SettleEyeless(c, t, shape);
 }
 
@@ -266,16 +267,16 @@ int CBadukCalcEngine::SettleEyeBehind(int c, int t) {
     if (liberties.both < 1) {
         if (cluster.m_nCrossEmptyCount >= cluster.m_nStoneCount / 2) return KillInside(t, c);
         cluster.m_bShapeBattle = 1;
-        return SKIP;
+        return VERDICT_SKIPPED;
     }
     const int own = cluster.m_nLibertyCount, its = target.m_nLibertyCount;
     if (its - liberties.only_t < own - liberties.only_c) {
         if (own - liberties.both <= its || own - liberties.both - 2 * cluster.m_nSelfPointInfoCount < its)
             cluster.m_bShapeBattle = 1;
-        return OPEN;
+        return VERDICT_OPEN;
     }
     const bool won = liberties.both + 2 * (its - target.m_nLifeDansuCount) < own;
-    return won ? KillInside(t, c, OTHER_DEATH) : KillInside(c, t);
+    return won ? KillInside(t, c, VERDICT_OTHER_DEATH) : KillInside(c, t);
 }
 
 int CBadukCalcEngine::SettleEyeless(int c, int t, const DEAD_SHAPE_INFO& shape) {
@@ -292,16 +293,19 @@ int CBadukCalcEngine::SettleEyeless(int c, int t, const DEAD_SHAPE_INFO& shape) 
     if (!attached || cluster.m_nCrossPointCount != 0 ||
         (open_point && target.m_nCrossEmptyCount != 0 && target.m_nCrossEmptyCount != target.m_nHoGuCount)) {
         if (own > its + 1 || (own == its + 1 && cluster.m_nChocChocByOtherCount > 1))
-            return attached && HasOnlyJoinedAtaris(t) ? MakeSeki(c, t) : KillInside(t, c, KEPT);
+            return attached && HasOnlyJoinedAtaris(t) ? MakeSeki(c, t) : KillInside(t, c, VERDICT_KEPT);
         if (attached) return MakeSeki(c, t);
         cluster.m_bShapeBattle = 1;
-        return SKIP;
+        return VERDICT_SKIPPED;
     }
     if ((more_eyes && cluster.m_nMakeHousePointCount > 1) || target.m_nCrossPointCount > 0) return KillInside(t, c);
 
     const auto false_eyes = Entries(cluster.m_nOkZipCount, cluster.m_OkZip);
     if (own >= 2 * target.m_nBothLibertyCount) {
-        const bool dead_shape = IsOneOf(shape.m_nRawStoneShape, {6, 7, 14, 15, 16, 17, 18, 19, 22});
+        const bool dead_shape =
+            IsOneOf(shape.m_nRawStoneShape,
+                    {SHAPE_SQUARE_FOUR, SHAPE_T_FOUR, SHAPE_CROSS_FIVE, SHAPE_BULKY_FIVE, SHAPE_WIDE_SIX,
+                     SHAPE_HIGH_SIX, SHAPE_EDGE_WIDE_SIX, SHAPE_EDGE_HIGH_SIX, SHAPE_OPEN_FLOWER});
         return dead_shape && !HoldsInsideGroup(c) ? MakeSeki(c, t) : KillInside(t, c);
     }
     const auto against_t = [t](const OKZIP_INFO& eye) { return eye.m_Target[0] == t || eye.m_Target[1] == t; };
