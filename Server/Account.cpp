@@ -1,9 +1,11 @@
 #include "Server/Account.h"
 
+#include <algorithm>
 #include <charconv>
 #include <cstddef>
 #include <sstream>
 #include <type_traits>
+#include <utility>
 
 Account NewAccount(std::string_view nickname, int nation) {
     Account account;
@@ -91,32 +93,6 @@ bool SetAccountValue(Account& account, std::string_view name, int64_t value) {
     return name != "user_key" && SetByName(&account.record, kRecord, name, value);
 }
 
-// What stands beside the two records. The same list serves reading and writing.
-template <class A, class Visit>
-static void EachOwnValue(A& account, Visit visit) {
-    visit("password", account.password);
-    visit("devices", account.devices);
-    visit("last_day", account.last_day);
-    visit("member_until", account.member_until);
-    visit("advert_time", account.advert_time);
-    visit("coupon_time", account.coupon_time);
-    visit("adverts_today", account.adverts_today);
-    visit("title_defences", account.title_defences);
-    visit("lost_rank", account.lost_rank);
-    visit("lost_points", account.lost_points);
-    visit("streak", account.streak);
-    visit("star_points", account.star_points);
-    visit("level_points", account.level_points);
-    visit("house", account.house);
-    visit("friends", account.friends);
-    visit("blocked", account.blocked);
-    visit("asked_by", account.asked_by);
-    visit("games", account.games);
-    visit("received", account.received);
-    visit("orders", account.orders);
-    visit("codes", account.codes);
-}
-
 template <class T>
 static void WriteValue(std::ostream& out, const T& value) {
     out << ' ' << value;
@@ -136,54 +112,114 @@ static void ReadValue(std::istream& in, std::vector<T>& values) {
     for (T value; in >> value;) values.push_back(value);
 }
 
+static constexpr std::string_view kFirstLine = "format 2\n";
+
+static std::string LastLine(std::string_view text) {
+    uint32_t check = 2166136261;  // FNV-1a
+    for (unsigned char byte : text) check = (check ^ byte) * 16777619;
+    return "end " + std::to_string(check) + "\n";
+}
+
+// Bytes that no table above names are kept by their offset, so that nothing of a record can be forgotten.
+template <class Record, size_t N>
+static void WriteRecord(std::ostream& out, const char* prefix, Record record, const Field (&fields)[N]) {
+    for (const Field& field : fields) {
+        out << prefix << field.name << ' ' << Get(&record, field) << '\n';
+        Set(&record, field, 0);
+    }
+    const auto* bytes = reinterpret_cast<const unsigned char*>(&record);
+    for (size_t i = 0; i < sizeof(record); ++i)
+        if (bytes[i] != 0) out << prefix << "byte " << i << ' ' << int{bytes[i]} << '\n';
+}
+
+template <class Record, size_t N>
+static void ReadField(std::istream& in, std::string_view name, Record& record, const Field (&fields)[N]) {
+    int64_t number = 0, byte = 0;
+    if (!(in >> number)) return;
+    if (name != "byte")
+        SetByName(&record, fields, name, number);
+    else if (in >> byte && static_cast<size_t>(number) < sizeof(record))
+        Set(&record, {"", static_cast<size_t>(number), 1, false}, byte);
+}
+
 std::string AccountText(const Account& account) {
     std::ostringstream out;
-    out << "nickname " << account.Name() << "\navatar";
+    out << kFirstLine << "nickname " << account.Name() << "\navatar";
     int8_t avatar[sizeof(S_AVATAR_INFO)];
     std::memcpy(avatar, &account.record.avatar, sizeof(avatar));
     for (int part : avatar) out << ' ' << part;
     out << "\nowned_themes";
     for (int owned : account.record.owned_themes) out << ' ' << owned;
     out << '\n';
-    for (const Field& field : kRecord) out << field.name << ' ' << Get(&account.record, field) << '\n';
-    for (const Field& field : kDetails) out << "details." << field.name << ' ' << Get(&account.details, field) << '\n';
+    USER_RECORD rest = account.record;
+    std::ranges::fill(rest.nickname, 0);
+    std::ranges::fill(rest.owned_themes, 0);
+    rest.avatar = {};
+    rest.ranking = 0;  // follows from everybody's results
+    WriteRecord(out, "", rest, kRecord);
+    WriteRecord(out, "details.", account.details, kDetails);
     EachOwnValue(account, [&](const char* name, const auto& value) {
         out << name;
         WriteValue(out, value);
         out << '\n';
     });
-    return out.str();
+    return out.str() + LastLine(out.view());
+}
+
+static void ReadLine(const std::string& name, const std::string& rest, Account& account) {
+    static constexpr std::string_view kOfDetails = "details.";
+    std::istringstream in(rest);
+    int64_t number = 0;
+    if (name == "nickname") {
+        Put(account.record.nickname, rest);
+    } else if (name == "avatar") {
+        int8_t avatar[sizeof(S_AVATAR_INFO)]{};
+        for (int8_t& part : avatar)
+            if (in >> number) part = static_cast<int8_t>(number);
+        std::memcpy(&account.record.avatar, avatar, sizeof(avatar));
+    } else if (name == "owned_themes") {
+        for (uint8_t& owned : account.record.owned_themes)
+            if (in >> number) owned = static_cast<uint8_t>(number);
+    } else if (name.starts_with(kOfDetails)) {
+        ReadField(in, name.substr(kOfDetails.size()), account.details, kDetails);
+    } else {
+        bool own = false;
+        EachOwnValue(account, [&](std::string_view known, auto& value) {
+            if (name != known) return;
+            own = true;
+            ReadValue(in, value);
+        });
+        if (!own) ReadField(in, name, account.record, kRecord);
+    }
+}
+
+// Files of the first format name none, and end with the codes.
+static bool IsWhole(std::string_view text) {
+    if (text.size() < 2 || text.back() != '\n') return false;
+    const size_t last = text.rfind('\n', text.size() - 2) + 1;
+    if (!text.starts_with(kFirstLine)) return text.starts_with("nickname ") && text.substr(last).starts_with("codes");
+    return text.substr(last) == LastLine(text.substr(0, last));
+}
+
+// The first format could lose the number of games. The details have counted them too.
+static void RecountGames(Account& account) {
+    const S_RES_USER_DETAILINFO& details = account.details;
+    const int64_t counted = int64_t{details.black_games} + details.white_games - details.voids;
+    USER_RECORD& record = account.record;
+    if (record.games < record.wins) record.games = static_cast<int32_t>(std::max(counted, int64_t{record.wins}));
 }
 
 bool ReadAccount(std::string_view text, Account& account) {
+    if (!IsWhole(text)) return false;
     std::istringstream lines{std::string(text)};
+    bool games_read = false;
     for (std::string line; std::getline(lines, line);) {
         const size_t blank = line.find(' ');
         if (blank == std::string::npos) continue;
-        const std::string name = line.substr(0, blank), rest = line.substr(blank + 1);
-        std::istringstream in(rest);
-        int64_t number = 0;
-        if (name == "nickname") {
-            Put(account.record.nickname, rest);
-        } else if (name == "avatar") {
-            int8_t avatar[sizeof(S_AVATAR_INFO)]{};
-            for (int8_t& part : avatar)
-                if (in >> number) part = static_cast<int8_t>(number);
-            std::memcpy(&account.record.avatar, avatar, sizeof(avatar));
-        } else if (name == "owned_themes") {
-            for (uint8_t& owned : account.record.owned_themes)
-                if (in >> number) owned = static_cast<uint8_t>(number);
-        } else if (name.starts_with("details.")) {
-            if (in >> number) SetByName(&account.details, kDetails, std::string_view(name).substr(8), number);
-        } else {
-            bool own = false;
-            EachOwnValue(account, [&](std::string_view known, auto& value) {
-                if (name != known) return;
-                own = true;
-                ReadValue(in, value);
-            });
-            if (!own && in >> number) SetByName(&account.record, kRecord, name, number);
-        }
+        std::string name = line.substr(0, blank);
+        if (name == "games" && std::exchange(games_read, true)) name = "game_numbers";  // the first format had two
+        ReadLine(name, line.substr(blank + 1), account);
     }
+    if (!text.starts_with(kFirstLine)) RecountGames(account);
     return account.Key() != 0 && !account.Name().empty();
 }

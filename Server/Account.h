@@ -21,12 +21,16 @@ struct Account {
     int64_t coupon_time = 0;           // last coupon advert
     int32_t adverts_today = 0;
     int32_t title_defences = 0;
-    int32_t lost_rank = 0;             // rank before the last rated loss, 0: nothing to undo
+    int32_t lost_rank = 0;  // rank before the last rated loss, 0: nothing to undo
     int32_t lost_points = 0;
-    int32_t streak = 0;                // wins in a row, or losses below 0
-    int32_t star_points = 0;           // of the ranking by stars
-    int32_t level_points = 0;          // of the ranking by level
-    bool house = false;                // a computer player
+    int32_t streak = 0;        // wins in a row, or losses below 0
+    int32_t star_points = 0;   // of the ranking by stars
+    int32_t level_points = 0;  // of the ranking by level
+    bool house = false;        // a computer player
+
+    bool in_game = false;      // from the start of a game until its result is stored
+    int32_t stake = 0;         // coins he has paid for that game
+    bool game_voided = false;  // the server stopped during his game, and he has not been told
 
     std::vector<uint64_t> friends, blocked;  // account keys
     std::vector<uint64_t> asked_by;          // open friend requests
@@ -35,16 +39,46 @@ struct Account {
     std::vector<std::string> orders;         // purchases that have been credited
     std::vector<std::string> codes;          // coupon codes that have been used
 
-    bool changed = false;  // since it was last stored
+    bool changed = false;  // whoever changes anything else sets it: World::Atomically does the rest
 
     uint64_t Key() const { return record.user_key; }
     std::string Name() const { return Str(record.nickname); }
     std::string PublicId() const { return "u" + std::to_string(record.user_key); }  // what other people may know
 };
 
+// What stands beside the two records. The same list serves reading and writing; a test counts that none is missing.
+template <class A, class Visit>
+void EachOwnValue(A& account, Visit visit) {
+    visit("password", account.password);
+    visit("devices", account.devices);
+    visit("last_day", account.last_day);
+    visit("member_until", account.member_until);
+    visit("advert_time", account.advert_time);
+    visit("coupon_time", account.coupon_time);
+    visit("adverts_today", account.adverts_today);
+    visit("title_defences", account.title_defences);
+    visit("lost_rank", account.lost_rank);
+    visit("lost_points", account.lost_points);
+    visit("streak", account.streak);
+    visit("star_points", account.star_points);
+    visit("level_points", account.level_points);
+    visit("house", account.house);
+    visit("in_game", account.in_game);
+    visit("stake", account.stake);
+    visit("game_voided", account.game_voided);
+    visit("friends", account.friends);
+    visit("blocked", account.blocked);
+    visit("asked_by", account.asked_by);
+    visit("game_numbers", account.games);
+    visit("received", account.received);
+    visit("orders", account.orders);
+    visit("codes", account.codes);
+}
+
 Account NewAccount(std::string_view nickname, int nation);
 
-// The text of an account's file: one value a line. Reading skips what it does not know.
+// The text of an account's file: one value a line, and a check value at the end. Reading skips what it does not know,
+// and refuses a text that is cut short or damaged.
 std::string AccountText(const Account& account);
 bool ReadAccount(std::string_view text, Account& account);
 

@@ -1,102 +1,91 @@
 #include "Server/AccountStore.h"
 
-#include <crypt.h>
-
 #include <algorithm>
+#include <cerrno>
 #include <charconv>
 #include <cstdio>
-#include <filesystem>
+#include <sstream>
 #include <stdexcept>
 
 #include "Engine/Files.h"
+#include "Server/DataFolder.h"
+#include "Server/Secrets.h"
 
-// --- Secrets ---
+static constexpr const char *kEnding = ".account", *kSalt = "salt", *kJournal = "journal";
 
-static std::string Crypt(const std::string& secret, const std::string& setting) {
-    const auto data = std::make_unique<crypt_data>();
-    const char* hash = crypt_r(secret.c_str(), setting.c_str(), data.get());
-    return hash && hash[0] != '*' ? hash : "";
+static std::string ReadText(const std::string& path) {
+    const auto bytes = Files::Read(path);
+    return bytes ? std::string(bytes->begin(), bytes->end()) : "";
 }
 
-static std::string NewSalt(const char* method, unsigned long effort) {
-    char salt[CRYPT_GENSALT_OUTPUT_SIZE];
-    return crypt_gensalt_rn(method, effort, nullptr, 0, salt, sizeof(salt)) ? salt : "";
+// --- The start ---
+
+AccountStore::AccountStore(std::string folder) : m_Folder(std::move(folder)), m_Salt(NewDeviceSalt()) {
+    if (m_Folder.empty()) return;
+    const std::vector<uint64_t> keys = FileNumbers(m_Folder, kEnding);
+    ReadSalt(!keys.empty());
+    ReadJournal();
+    for (uint64_t key : keys) Load(key);
+    EmptyJournal();
 }
 
-std::string HashPassword(const std::string& password) { return Crypt(password, NewSalt("$y$", 3)); }
+std::string AccountStore::Path(uint64_t key) const { return m_Folder + std::to_string(key) + kEnding; }
 
-bool IsPassword(const std::string& password, const std::string& hash) {
-    return !hash.empty() && Crypt(password, hash) == hash;
+void AccountStore::ReadSalt(bool needed) {
+    const std::string path = m_Folder + kSalt, salt = ReadText(path);
+    if (IsDeviceSalt(salt))
+        m_Salt = salt;
+    else if (needed)
+        throw std::runtime_error("The file " + path + " is missing or damaged: without it no player is recognised");
+    else if (!Files::Write(path, m_Salt))
+        throw std::runtime_error("Cannot write to " + m_Folder);
 }
 
-// Account ids are long and random, so a short computation is enough; it has to answer at every login.
-static std::string NewDeviceSalt() { return NewSalt("$5$", 1000); }
-
-std::string AccountStore::DeviceHash(std::string_view user_id) const {
-    const std::string hash = Crypt(std::string(user_id), m_Salt);
-    return hash.substr(hash.rfind('$') + 1);
+// For each file a line with its key and its length, and then its text
+void AccountStore::ReadJournal() {
+    const std::string path = m_Folder + kJournal;
+    if (!Files::Exists(path)) return;
+    const std::string journal = ReadText(path);
+    std::istringstream in(journal);
+    do {
+        uint64_t key = 0;
+        size_t size = 0;
+        const bool named = in >> key >> size && in.get() == '\n' && size < journal.size();
+        std::string text(named ? size : 0, '\0');
+        Account account;
+        if (!in.read(text.data(), std::ssize(text)) || !named || (size > 0 && !ReadAccount(text, account)))
+            throw std::runtime_error("The file " + path + " is damaged: without it the last change may be half done");
+        m_Journal[key] = std::move(text);
+    } while (in.peek() != EOF);
 }
 
-// --- Names ---
-
-static std::string Folded(std::string_view name) {
-    std::string folded(name);
-    for (char& c : folded)
-        if (c >= 'A' && c <= 'Z') c = static_cast<char>(c - 'A' + 'a');
-    return folded;
-}
-
-bool IsGoodNickname(std::string_view nickname) {
-    if (nickname.size() > 31 || nickname.empty() || nickname.front() == ' ' || nickname.back() == ' ') return false;
-    int characters = 0;
-    for (size_t i = 0; i < nickname.size(); ++characters) {
-        const auto lead = static_cast<unsigned char>(nickname[i]);
-        if (lead < 0x20 || lead == 0x7F) return false;
-        const size_t length = lead < 0x80 ? 1 : lead >= 0xC2 && lead < 0xE0 ? 2 : (lead & 0xF0) == 0xE0 ? 3
-                              : lead >= 0xF0 && lead < 0xF5 ? 4 : 0;
-        if (length == 0 || i + length > nickname.size()) return false;
-        for (size_t k = 1; k < length; ++k)
-            if ((static_cast<unsigned char>(nickname[i + k]) & 0xC0) != 0x80) return false;
-        i += length;
-    }
-    return characters >= 2 && characters <= 12;
-}
-
-// --- The store ---
-
-AccountStore::AccountStore(std::string folder) : m_Folder(std::move(folder)) {
-    if (m_Folder.empty()) {
-        m_Salt = NewDeviceSalt();
+void AccountStore::Load(uint64_t key) {
+    m_LastKey = key;
+    const auto newer = m_Journal.find(key);
+    if (newer != m_Journal.end() && newer->second.empty()) return;
+    auto account = std::make_unique<Account>();
+    if (!ReadAccount(newer != m_Journal.end() ? newer->second : ReadText(Path(key)), *account) ||
+        account->Key() != key) {
+        std::fprintf(stderr, "The file %s is damaged: it stays as it is, and its player out\n", Path(key).c_str());
+        m_Damaged = true;
         return;
     }
-    std::filesystem::create_directories(m_Folder);
-    std::filesystem::permissions(m_Folder, std::filesystem::perms::owner_all);
-    const std::string salt_path = m_Folder + "salt";
-    if (const auto salt = Files::Read(salt_path)) {
-        m_Salt.assign(salt->begin(), salt->end());
-    } else {
-        m_Salt = NewDeviceSalt();
-        if (!Files::Write(salt_path, m_Salt)) throw std::runtime_error("Cannot write to " + m_Folder);
-    }
-    for (const std::string& name : Files::List(m_Folder)) {
-        if (!name.ends_with(".account")) continue;
-        const auto text = Files::Read(m_Folder + name);
-        auto account = std::make_unique<Account>();
-        if (!text || !ReadAccount({reinterpret_cast<const char*>(text->data()), text->size()}, *account)) {
-            std::fprintf(stderr, "Skipped the unreadable file %s\n", name.c_str());
-            continue;
-        }
-        Index(*account);
-        m_LastKey = std::max(m_LastKey, account->Key());
-        m_Accounts[account->Key()] = std::move(account);
-    }
+    Index(*account);
+    m_Stored[key] = AccountText(*account);
+    m_Accounts[key] = std::move(account);
 }
 
-std::string AccountStore::Path(uint64_t key) const { return m_Folder + std::to_string(key) + ".account"; }
+// --- Finding ---
 
 void AccountStore::Index(Account& account) {
-    m_ByName[Folded(account.Name())] = &account;
+    m_ByName[FoldedName(account.Name())] = &account;
     for (const std::string& device : account.devices) m_ByDevice[device] = &account;
+}
+
+void AccountStore::Unindex(const Account& account) {
+    if (ByName(account.Name()) == &account) m_ByName.erase(FoldedName(account.Name()));
+    for (const std::string& device : account.devices)
+        if (ByDevice(device) == &account) m_ByDevice.erase(device);
 }
 
 template <class Map, class Key>
@@ -106,7 +95,7 @@ static Account* Find(const Map& map, const Key& key) {
 }
 
 Account* AccountStore::ByKey(uint64_t key) { return Find(m_Accounts, key); }
-Account* AccountStore::ByName(std::string_view nickname) { return Find(m_ByName, Folded(nickname)); }
+Account* AccountStore::ByName(std::string_view nickname) { return Find(m_ByName, FoldedName(nickname)); }
 Account* AccountStore::ByDevice(const std::string& device) { return Find(m_ByDevice, device); }
 
 Account* AccountStore::ByPublicId(std::string_view id) {
@@ -117,7 +106,7 @@ Account* AccountStore::ByPublicId(std::string_view id) {
 }
 
 std::vector<Account*> AccountStore::StartingWith(std::string_view nickname, size_t most) {
-    const std::string text = Folded(nickname);
+    const std::string text = FoldedName(nickname);
     std::vector<Account*> found;
     for (auto next = m_ByName.lower_bound(text); next != m_ByName.end() && found.size() < most; ++next) {
         if (!next->first.starts_with(text)) break;
@@ -126,27 +115,21 @@ std::vector<Account*> AccountStore::StartingWith(std::string_view nickname, size
     return found;
 }
 
+std::string AccountStore::DeviceHash(std::string_view user_id) const { return HashDevice(user_id, m_Salt); }
+
+// --- Changing ---
+
 Account* AccountStore::Add(Account account) {
-    account.record.user_key = m_LastKey + 1;
-    auto owned = std::make_unique<Account>(std::move(account));
-    if (!Store(*owned)) return nullptr;
-    Account& added = *owned;
-    m_Accounts[++m_LastKey] = std::move(owned);
+    const uint64_t key = account.record.user_key = m_LastKey + 1;
+    if (!Write({{key, AccountText(account)}})) return nullptr;
+    m_LastKey = key;
+    Account& added = *(m_Accounts[key] = std::make_unique<Account>(std::move(account)));
     Index(added);
     return &added;
 }
 
-bool AccountStore::Store(Account& account) {
-    if (!m_Folder.empty() && !Files::Write(Path(account.Key()), AccountText(account))) {
-        std::fprintf(stderr, "Cannot store account %llu\n", static_cast<unsigned long long>(account.Key()));
-        return false;
-    }
-    account.changed = false;
-    return true;
-}
-
 void AccountStore::Rename(Account& account, std::string_view nickname) {
-    m_ByName.erase(Folded(account.Name()));
+    Unindex(account);
     Put(account.record.nickname, nickname);
     account.changed = true;
     Index(account);
@@ -162,18 +145,76 @@ void AccountStore::MoveDevice(const std::string& device, Account& account) {
     Index(account);
 }
 
-void AccountStore::Remove(Account& account) {
-    const uint64_t key = account.Key();
-    for (const auto& [other_key, other] : m_Accounts)
+bool AccountStore::RemoveFile(const Account& account) {
+    for (const auto& [key, other] : m_Accounts)
         for (auto* list : {&other->friends, &other->blocked, &other->asked_by})
-            if (std::erase(*list, key) > 0) other->changed = true;
-    m_ByName.erase(Folded(account.Name()));
-    for (const std::string& device : account.devices) m_ByDevice.erase(device);
-    if (!m_Folder.empty()) Files::Remove(Path(key));
+            if (std::erase(*list, account.Key()) > 0) other->changed = true;
+    if (Commit({{account.Key(), ""}})) return true;
+    RollBack();
+    return false;
+}
+
+void AccountStore::Remove(const Account& account) {
+    const uint64_t key = account.Key();
+    Unindex(account);
+    m_Stored.erase(key);
     m_Accounts.erase(key);
 }
 
-void AccountStore::StoreChanged(bool house_too) {
-    for (const auto& [key, account] : m_Accounts)
-        if (account->changed && (house_too || !account->house)) Store(*account);
+// --- Storing ---
+
+bool AccountStore::Commit() { return Commit({}); }
+
+bool AccountStore::Commit(Texts texts) {
+    std::vector<Account*> changed;
+    for (const auto& [key, account] : m_Accounts) {
+        if (!account->changed) continue;
+        changed.push_back(account.get());
+        if (std::string text = AccountText(*account); text != m_Stored[key]) texts.emplace(key, std::move(text));
+    }
+    if (!texts.empty() && !Write(texts)) return false;
+    for (Account* account : changed) account->changed = false;
+    return true;
+}
+
+void AccountStore::RollBack() {
+    for (const auto& [key, account] : m_Accounts) {
+        if (!account->changed) continue;
+        Unindex(*account);
+        *account = {};
+        ReadAccount(m_Stored[key], *account);
+        Index(*account);
+    }
+}
+
+bool AccountStore::Write(const Texts& texts) {
+    if (!m_Folder.empty()) {
+        if (!EmptyJournal()) return false;
+        if (texts.size() == 1) {
+            if (!WriteFile(texts.begin()->first, texts.begin()->second)) return false;
+        } else {
+            std::ostringstream journal;
+            for (const auto& [key, text] : texts) journal << key << ' ' << text.size() << '\n' << text;
+            if (!Files::Write(m_Folder + kJournal, journal.view())) return false;
+            m_Journal = texts;
+            EmptyJournal();
+        }
+    }
+    for (const auto& [key, text] : texts) m_Stored[key] = text;
+    return true;
+}
+
+static bool RemoveIfThere(const std::string& path) { return Files::Remove(path) || errno == ENOENT; }
+
+bool AccountStore::WriteFile(uint64_t key, const std::string& text) const {
+    return text.empty() ? RemoveIfThere(Path(key)) : Files::Write(Path(key), text);
+}
+
+bool AccountStore::EmptyJournal() {
+    if (m_Journal.empty()) return true;
+    for (const auto& [key, text] : m_Journal)
+        if (!WriteFile(key, text)) return false;
+    if (!RemoveIfThere(m_Folder + kJournal)) return false;
+    m_Journal.clear();
+    return true;
 }

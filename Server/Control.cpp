@@ -201,9 +201,11 @@ static std::string SetValue(World& world, std::istream& in) {
     Account* account = world.accounts.ByName(word);
     if (!account) return "no such account";
     if (!SetAccountValue(*account, field, value)) return "no such field";
-    account->changed = true;
-    if (User* user = world.FindOnLine(*account)) SendRecord(world, *user);
-    return "ok";
+    const bool stored = world.Atomically([&] {
+        account->changed = true;
+        if (User* user = world.FindOnLine(*account)) SendRecord(world, *user);
+    });
+    return stored ? "ok" : "cannot be stored";
 }
 
 static const struct {

@@ -1,6 +1,7 @@
 #include <unordered_map>
 
 #include "Server/Handlers.h"
+#include "Server/Refusals.h"
 
 namespace {
 
@@ -147,5 +148,8 @@ void World::Receive(Line& line, const ReceivedMsg& message) {
     const bool loads = message.id == MSG_PING || message.id == MSG_ROOM_LIST_REQ || message.id == MSG_USER_LIST_REQ ||
                        message.id == MSG_RANKING_REQ;
     if (line.user && !loads) SendMissedChanges(*line.user);
-    handler->second(*this, line, message.Reader());
+    const uint64_t mark = Line::Mark();
+    if (Atomically([&] { handler->second(*this, line, message.Reader()); })) return;
+    if (!line.user) line.TakeBack(mark);
+    RefuseUnstored(line, message);
 }

@@ -1,17 +1,15 @@
 #include <algorithm>
 #include <cmath>
 #include <cstdio>
+#include <utility>
 
 #include "Engine/Clock.h"
-#include "Server/Count.h"
-#include "Server/GameRecords.h"
 #include "Server/Handlers.h"
 #include "Server/Profile.h"
+#include "Server/Refusals.h"
 #include "Server/Room.h"
 
 static constexpr int kLines = 19;
-static constexpr int kKomi = 6;  // and a half
-static constexpr double kClosingSeconds = 60;
 
 // --- What the clients are told ---
 
@@ -21,7 +19,7 @@ static std::array<PLAYER_STATE, 2> States(const World& world, const Room& room) 
         const Seat& seat = room.seats[i];
         const bool to_move = room.stage == kPlaying && room.turn == i;
         const double spent = to_move && room.turn_began > 0 ? Clock::Now() - room.turn_began : 0;
-        states[i].connection = seat.lost_at > 0 ? 2 : 1;
+        states[i].connection = seat.lost_at > 0 ? CONNECTION_LOST : CONNECTION_UP;
         states[i].turn = to_move;
         states[i].is_black = i == 0;
         states[i].overtime = seat.overtime;
@@ -41,7 +39,7 @@ static void PutStates(Record& record, const World& world, const Room& room) {
 static ROOM_RULES Rules(const World& world, const Room& room) {
     ROOM_RULES rules{};
     rules.game_kind = GAME_ONLINE;
-    rules.komi = room.handicap == 0 ? kKomi : 0;
+    rules.komi = static_cast<uint8_t>(KomiOf(room));
     rules.period_seconds = static_cast<uint8_t>(std::min(255, world.options.period_seconds));
     rules.periods = static_cast<uint8_t>(world.options.periods);
     rules.lines = kLines;
@@ -74,20 +72,38 @@ void SendMoves(const Room& room, const User& user) {
 
 // --- Start ---
 
-void StartGame(World& world, Room& room) {
+// The account remembers the stake, so that it comes back when the game never ends.
+static void TakeStake(Account& account) {
+    if (account.house) return;
+    GiveStakeBack(account);  // of a game that could not be stored
+    const int before = account.record.coins;
+    PayForGame(account);
+    account.stake = before - account.record.coins;
+    account.in_game = account.changed = true;
+}
+
+bool StartGame(World& world, Room& room) {
+    const bool paid = world.Atomically([&] {
+        for (Seat& seat : room.seats) TakeStake(*seat.account);
+    });
+    if (!paid) {
+        for (const Seat& seat : room.seats) SendNotice(*seat.user, Notice::CannotStore);
+        return false;
+    }
     room.stage = kPlaying;
     room.game_id = static_cast<uint16_t>(world.Random(1, 65535));
     room.board.GameStartSet(room.handicap);
     room.moves.clear();
     room.turn = room.handicap >= 2 ? 1 : 0;
-    room.passes = room.since_pass = 0;
+    room.passes = room.since_pass = room.kept_request = 0;
     room.turn_began = Clock::Now();
     for (Seat& seat : room.seats) {
         seat.seconds = room.main_seconds;
         seat.periods = world.options.periods;
         seat.overtime = false;
-        seat.rematch = 0;
-        PayForGame(*seat.account);
+        seat.lost_at = seat.seconds_away = 0;
+        seat.rematch = REMATCH_OPEN;
+        seat.user->waiting = false;  // he may have registered since the last game
         world.UserChanged(seat.number);
     }
     world.RoomChanged(room.number);
@@ -102,6 +118,7 @@ void StartGame(World& world, Room& room) {
     info.komi = info.rules.komi;
     info.handicap = static_cast<uint8_t>(room.handicap);
     SendToRoom(room, MSG_GAME_START_NTF, info);
+    return true;
 }
 
 // --- Moves and passes ---
@@ -155,36 +172,44 @@ void Pass(World& world, Room& room) {
     if (room.passes >= 2) CountGame(world, room);
 }
 
-// The room of a player whose game runs and whose turn it is
+// The room of a player whose game is not decided and whose turn it is
 static Room* RoomToMove(const User& user) {
     Room* room = user.room;
-    return room && room->stage == kPlaying && room->turn_began > 0 && SeatOf(*room, user) == room->turn ? room : nullptr;
+    return room && room->stage == kPlaying && !room->unstored && SeatOf(*room, user) == room->turn ? room : nullptr;
 }
 
 void OnMove(World& world, User& user, const GAME_MOVE& request) {
     Room* room = RoomToMove(user);
-    const bool good = room && request.room_number == room->number && request.color == room->turn &&
-                      PlayMove(world, *room, request.x, request.y);
+    const bool good = room && room->turn_began > 0 && request.room_number == room->number &&
+                      request.color == room->turn && PlayMove(world, *room, request.x, request.y);
     if (!good) Send(user, MSG_MOVE_FAIL_RES, int32_t{0});
 }
 
 // Whoever came back to a running game has never been told its id, so only the room's token counts.
 static bool IsForRoom(const Room& room, const GAME_REQ& request) {
-    return request.room_number == room.number &&
-           std::equal(room.block.begin(), room.block.end(), request.game_block);
+    return request.room_number == room.number && std::equal(room.block.begin(), room.block.end(), request.game_block);
 }
 
-void OnPass(World& world, User& user, const GAME_REQ& request) {
+void PlayKeptRequest(World& world, Room& room) {
+    if (room.turn_began == 0) return;
+    const int request = std::exchange(room.kept_request, 0);
+    if (request == MSG_END_CHECK_REQ && IsSettled(room.board, KomiOf(room))) return CountGame(world, room);
+    if (request != 0) Pass(world, room);
+}
+
+// The client has given its turn away and knows no refusal. While the game stands, the request waits for it to go on.
+static void GiveTurnAway(World& world, const User& user, int id, const GAME_REQ& request) {
     Room* room = RoomToMove(user);
-    if (room && IsForRoom(*room, request)) Pass(world, *room);
+    if (!room || !user.ready || !IsForRoom(*room, request)) return;
+    room->kept_request = id;
+    PlayKeptRequest(world, *room);
 }
 
-// Late in a game a client asks for the end in place of a move. It has given its turn away, so an answer it must have.
+void OnPass(World& world, User& user, const GAME_REQ& request) { GiveTurnAway(world, user, MSG_PASS_REQ, request); }
+
+// Late in a game a client asks for the end in place of a move.
 void OnEndCheck(World& world, User& user, const END_CHECK& request) {
-    Room* room = RoomToMove(user);
-    if (!room || !IsForRoom(*room, request.game)) return;
-    if (IsSettled(room->board, room->handicap == 0 ? kKomi : 0)) return CountGame(world, *room);
-    Pass(world, *room);
+    GiveTurnAway(world, user, MSG_END_CHECK_REQ, request.game);
 }
 
 void OnGiveUp(World& world, User& user, const GAME_REQ& request) {
@@ -210,96 +235,22 @@ void TickClocks(World& world, Room& room, double now) {
     SendToRoom(room, MSG_OVERTIME_NTF, record);
 }
 
-// --- The end ---
-
-static void Finish(World& world, Room& room, int winner, END_KIND kind, const Count& count) {
-    StopClocks(room);
-    room.stage = kOver;
-    const bool both_here = room.seats[0].user && room.seats[1].user;
-    room.deadline = Clock::Now() + (room.seats[0].user || room.seats[1].user ? kClosingSeconds : 0);
-
-    BADUK_ENDGAME end{};
-    end.winner = winner + 1;
-    end.end_kind = kind;
-    Put(end.black_name, room.seats[0].account->Name());
-    Put(end.white_name, room.seats[1].account->Name());
-    std::copy(std::begin(count.map), std::end(count.map), end.map);
-    end.rematch = both_here && room.title < 0;
-    if (kind == END_COUNT || kind == END_DRAW) {
-        end.black_score = 10 * count.black;
-        end.white_score = 10 * count.white + (room.handicap == 0 ? 10 * kKomi + 5 : 0);
-    }
-    const int margin = std::abs(end.black_score - end.white_score);
-    StoreResult(world, room, winner, kind, margin);
-    StoreGame(world, room, winner, kind, margin);
-    for (int i : {0, 1}) {
-        if (!room.seats[i].user) continue;
-        BADUK_ENDGAME own = end;
-        own.lucky_points = static_cast<uint8_t>(LuckyPoints(world, room, winner == i, kind));
-        Send(*room.seats[i].user, MSG_GAME_END_NTF, own);
-    }
-    for (const User* viewer : room.viewers)
-        if (viewer->ready) Send(*viewer, MSG_GAME_END_NTF, end);
-    for (const Seat& seat : room.seats) {
-        if (User* user = world.FindOnLine(*seat.account)) SendRecord(world, *user);
-        world.UserChanged(seat.number);
-    }
-    world.RoomChanged(room.number);
-    if (room.title >= 0) TitleMatchOver(world, room.title, winner < 0 ? 0 : room.seats[winner].account->Key());
-}
-
-void EndGame(World& world, Room& room, int winner, END_KIND kind) { Finish(world, room, winner, kind, {}); }
-
-void CountGame(World& world, Room& room) {
-    const Count count = CountBoard(room.board);
-    const double lead = count.black - count.white - (room.handicap == 0 ? kKomi + 0.5 : 0);
-    if (lead == 0) return Finish(world, room, -1, END_DRAW, count);
-    Finish(world, room, lead > 0 ? 0 : 1, END_COUNT, count);
-}
-
-// --- Another game ---
-
-// Colours change, but for a handicap the weaker player stays black.
-static void StartRematch(World& world, Room& room) {
-    if (room.handicap == 0) std::swap(room.seats[0], room.seats[1]);
-    for (Seat& seat : room.seats) seat.lost_at = 0;
-    StartGame(world, room);
-}
-
-void OfferRematch(World& world, Room& room, int seat, int answer) {
-    Seat &own = room.seats[seat], &other = room.seats[1 - seat];
-    if (room.stage != kOver || own.rematch != 0) return;
-    own.rematch = answer == 1 ? 1 : -1;
-    room.deadline = Clock::Now() + kClosingSeconds;
-    const bool can_pay = CanPayForGame(*own.account) && CanPayForGame(*other.account);
-    const bool declined = own.rematch == 1 && other.rematch < 0;  // by the other, before
-    if (!other.user || room.title >= 0 || declined || (own.rematch == 1 && !can_pay)) {
-        if (own.user) Send(*own.user, MSG_REMATCH_NTF, REMATCH{own.number, -2});
-        if (other.user && own.rematch == 1 && !declined) Send(*other.user, MSG_REMATCH_NTF, REMATCH{other.number, -2});
-        return;
-    }
-    Send(*other.user, MSG_REMATCH_NTF, REMATCH{own.number, own.rematch});
-    if (own.rematch == 1 && other.rematch == 1) StartRematch(world, room);
-}
-
-void OnRematch(World& world, User& user, const REMATCH& request) {
-    const int seat = user.room ? SeatOf(*user.room, user) : -1;
-    if (seat >= 0) return OfferRematch(world, *user.room, seat, request.answer);
-    Send(user, MSG_REMATCH_NTF, REMATCH{user.number, -2});
-}
-
 // --- Around the board ---
 
-void OnChat(World&, User& user, const S_ROOM_CHAT_INFO& request) {
-    const bool known = (request.code >= 1 && request.code <= 4) || (request.code >= 101 && request.code <= 104);
-    const int seat = user.room ? SeatOf(*user.room, user) : -1;
-    if (!known || seat < 0) return;
+void Chat(const Room& room, int seat, int code) {
     S_ROOM_CHAT_INFO chat{};
-    chat.room_number = user.room->number;
-    chat.user_serial = user.number;
+    chat.room_number = room.number;
+    chat.user_serial = room.seats[seat].number;
     chat.seat = seat;
-    chat.code = request.code;
-    SendToRoom(*user.room, MSG_ROOM_CHAT, chat);
+    chat.code = code;
+    SendToRoom(room, MSG_ROOM_CHAT, chat);
+}
+
+void OnChat(World&, User& user, const S_ROOM_CHAT_INFO& request) {
+    const int code = request.code, kind = code >= CHAT_FAREWELL ? CHAT_FAREWELL : CHAT_GREETING;
+    const int seat = user.room ? SeatOf(*user.room, user) : -1;
+    if (code < kind || code >= kind + CHAT_CHOICES || seat < 0) return;
+    Chat(*user.room, seat, code);
 }
 
 void OnViewerList(World&, User& user) {
@@ -325,5 +276,5 @@ void OnReport(World&, User& user, const int32_t& reason) {
     if (room && SeatOf(*room, user) >= 0)
         std::printf("%d reports the opponent in game %d of room %d: reason %d\n", user.number, room->game_id,
                     room->number, reason);
-    Send(user, MSG_REPORT_RES, int32_t{1});
+    Send(user, MSG_REPORT_RES, int32_t{PLAIN_YES});
 }

@@ -77,7 +77,7 @@ void OpenGameRecords(World& world) {
         if (account->house) world.professional.insert(account->games.begin(), account->games.end());
     }
     while (world.professional.size() > kProfessionalMost) world.professional.erase(world.professional.begin());
-    world.games.KeepOnly(used);
+    if (!world.accounts.HasDamagedFiles()) world.games.KeepOnly(used);  // nobody knows which games those name
 }
 
 void StoreGame(World& world, const Room& room, int winner, END_KIND kind, int margin_tenths) {

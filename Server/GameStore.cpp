@@ -1,20 +1,19 @@
 #include "Server/GameStore.h"
 
-#include <cstdlib>
 #include <cstring>
-#include <filesystem>
 
 #include "Engine/Files.h"
+#include "Server/DataFolder.h"
 
 static constexpr size_t kHeldMost = 300;
+static constexpr const char* kEnding = ".game";
 
 GameStore::GameStore(std::string folder) : m_Folder(std::move(folder)) {
     if (m_Folder.empty()) return;
-    std::filesystem::create_directories(m_Folder);
-    for (const std::string& name : Files::List(m_Folder)) m_Last = std::max<uint64_t>(m_Last, std::strtoull(name.c_str(), nullptr, 10));
+    for (uint64_t number : FileNumbers(m_Folder, kEnding)) m_Last = number;
 }
 
-std::string GameStore::Path(uint64_t number) const { return m_Folder + std::to_string(number) + ".game"; }
+std::string GameStore::Path(uint64_t number) const { return m_Folder + std::to_string(number) + kEnding; }
 
 uint64_t GameStore::Add(const GIBOLIST_SET_2& game) {
     const uint64_t number = m_Last + 1;
@@ -22,8 +21,10 @@ uint64_t GameStore::Add(const GIBOLIST_SET_2& game) {
         m_Held[number] = game;
         if (m_Held.size() > kHeldMost) m_Held.erase(m_Held.begin());
     } else if (!Files::Write(Path(number), {reinterpret_cast<const char*>(&game), sizeof(game)})) {
+        m_Failed = true;
         return 0;
     }
+    m_Added.push_back(number);
     return m_Last = number;
 }
 
@@ -37,15 +38,23 @@ std::optional<GIBOLIST_SET_2> GameStore::Load(uint64_t number) const {
     return game;
 }
 
-void GameStore::Remove(uint64_t number) {
-    m_Held.erase(number);
-    if (!m_Folder.empty()) Files::Remove(Path(number));
-}
+void GameStore::Remove(uint64_t number) { m_Removed.push_back(number); }
 
 void GameStore::KeepOnly(const std::set<uint64_t>& numbers) {
     if (m_Folder.empty()) return;
-    for (const std::string& name : Files::List(m_Folder)) {
-        const uint64_t number = std::strtoull(name.c_str(), nullptr, 10);
-        if (!numbers.contains(number)) Files::Remove(m_Folder + name);
+    for (uint64_t number : FileNumbers(m_Folder, kEnding))
+        if (!numbers.contains(number)) Files::Remove(Path(number));
+}
+
+void GameStore::Commit() { Erase(m_Removed); }
+void GameStore::RollBack() { Erase(m_Added); }
+
+void GameStore::Erase(std::span<const uint64_t> numbers) {
+    for (uint64_t number : numbers) {
+        m_Held.erase(number);
+        if (!m_Folder.empty()) Files::Remove(Path(number));
     }
+    m_Added.clear();
+    m_Removed.clear();
+    m_Failed = false;
 }

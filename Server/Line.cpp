@@ -36,7 +36,11 @@ void Line::Send(int id, const void* body, size_t size) {
     std::vector<char> frame = FrameCodec::MakeFrame(id, body, size, compress);
     m_OutBytes += frame.size();
     if (m_OutBytes + m_Bytes.size() > kUnreadMost) m_Broken = true;
-    m_Out.push_back({Clock::Now() + m_Options.delay_ms / 1000.0, std::move(frame)});
+    m_Out.push_back({s_Numbered++, Clock::Now() + m_Options.delay_ms / 1000.0, std::move(frame)});
+}
+
+void Line::TakeBack(uint64_t mark) {
+    for (; !m_Out.empty() && m_Out.back().number >= mark; m_Out.pop_back()) m_OutBytes -= m_Out.back().frame.size();
 }
 
 bool Line::Read() {

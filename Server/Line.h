@@ -49,6 +49,10 @@ public:
         Send(id, &record, sizeof(record));
     }
 
+    // All lines number their messages together. Until they have left, those since a mark can be taken back.
+    static uint64_t Mark() { return s_Numbered; }
+    void TakeBack(uint64_t mark);
+
     // Reads what has arrived. False when the other side is gone or has sent what no client sends.
     bool Read();
     bool Next(ReceivedMsg& message);
@@ -66,12 +70,14 @@ public:
 
 private:
     struct Waiting {
+        uint64_t number;
         double due;
         std::vector<char> frame;
     };
     void Bundle(double now);
     void Append(std::vector<char> frame);
 
+    inline static uint64_t s_Numbered = 0;
     const Options& m_Options;
     FrameBuffer m_In;
     std::deque<Waiting> m_Out;  // plain frames

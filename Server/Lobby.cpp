@@ -2,17 +2,17 @@
 
 #include "Server/GameRecords.h"
 #include "Server/Handlers.h"
+#include "Server/Refusals.h"
 #include "Server/Room.h"
 
 // --- Lists of users and rooms, and their changes ---
 
 static SMALLUSERINFO ListRecord(const User& user) {
-    enum { kWaits = 0x08, kPlays = 0x40 };
     const bool plays = user.room && user.room->stage == kPlaying && SeatOf(*user.room, user) >= 0;
     SMALLUSERINFO info{};
     info.user_number = static_cast<uint16_t>(user.number);
     info.rank = user.account->record.rank;
-    info.flags = plays ? kPlays : user.waiting ? kWaits : 0;
+    info.flags = plays ? USER_PLAYS : user.waiting ? USER_WAITS : 0;
     return info;
 }
 
@@ -126,6 +126,7 @@ void OnLastGame(World& world, User& user) {
     Send(user, MSG_LAST_GAME_RES, answer);
     if (user.greeted) return;  // what comes once after a login, when the lobby stands
     user.greeted = true;
+    if (user.game_voided) SendNotice(user, Notice::GameVoided);
     SendProfessionalGames(world, user, MSG_PRO_GIBO_NTF);
     if (user.account->record.member_grade == 4) SendOwnGames(world, user, 1);
 }

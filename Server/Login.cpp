@@ -1,15 +1,16 @@
 #include <cstdio>
+#include <utility>
 
 #include "Engine/Clock.h"
 #include "Server/Handlers.h"
 #include "Server/Profile.h"
+#include "Server/Refusals.h"
 #include "Server/Room.h"
+#include "Server/Secrets.h"
 
 static constexpr double kTokenSeconds = 600;
 static constexpr int kPasswordTries = 5;
 static constexpr double kPasswordPause = 60;
-
-enum LoginFail { kNotValid = 2, kFull = 4, kNoAccount = 10, kElsewhere = 14, kOldClient = 101 };
 
 void OnGameServer(World& world, Line& line) {
     if (!line.login_port) return;
@@ -30,7 +31,7 @@ void OnGameServer(World& world, Line& line) {
     line.Send(MSG_GAME_SERVER_RES, info);
 }
 
-static void Refuse(Line& line, LoginFail code) {
+static void Refuse(Line& line, LOGIN_RESULT code) {
     LOGIN_FAIL fail{};
     fail.code = code;
     line.Send(MSG_LOGIN_FAIL_RES, fail);
@@ -74,8 +75,8 @@ void OnLogin(World& world, Line& line, const LOGIN_REQ& request) {
     const auto token = world.tokens.find(request.token_1 | static_cast<uint32_t>(request.token_2) << 16);
     if (token != world.tokens.end() && token->second >= Clock::Now()) line.admitted = true;
     const std::string user_id = Str(request.user_id);
-    if (!line.admitted || user_id.empty()) return Refuse(line, kNotValid);
-    if (request.protocol_version != PROTOCOL_VERSION) return Refuse(line, kOldClient);
+    if (!line.admitted || user_id.empty()) return Refuse(line, LOGIN_NOT_VALID);
+    if (request.protocol_version != PROTOCOL_VERSION) return Refuse(line, LOGIN_OLD_CLIENT);
 
     if (world.refusal.code) return line.Send(MSG_LOGIN_FAIL_RES, world.refusal);
 
@@ -83,11 +84,21 @@ void OnLogin(World& world, Line& line, const LOGIN_REQ& request) {
     line.nation = request.nation_code;
     Account* account = world.accounts.ByDevice(line.device);
     if (!account && world.options.auto_join) account = JoinAtOnce(world, user_id, line.device, line.nation);
-    if (!account) return Refuse(line, kNoAccount);
-    if (world.FindOnLine(*account)) return Refuse(line, kElsewhere);
-    StartDay(*account);
+    if (!account) return Refuse(line, LOGIN_NO_ACCOUNT);
+    if (world.FindOnLine(*account)) return Refuse(line, LOGIN_ELSEWHERE);
+    bool voided = false;
+    const bool stored = world.Atomically([&] {  // who cannot be stored comes in as he was
+        if (account->in_game && !FindLostGame(world, *account)) {
+            GiveStakeBack(*account);
+            account->game_voided = true;
+        }
+        voided = std::exchange(account->game_voided, false);
+        account->changed = true;
+        StartDay(*account);
+    });
     User* user = world.AddUser(*account, &line);
-    if (!user) return Refuse(line, kFull);
+    if (!user) return Refuse(line, LOGIN_FULL);
+    user->game_voided = voided && stored;
     std::printf("%d has logged in\n", user->number);
 
     LOGIN_RES answer{};
@@ -112,12 +123,12 @@ void OnForceLogin(World& world, Line& line) {
     world.Closed(*other->line);
 }
 
-static int Join(World& world, Line& line, const std::string& nickname) {
-    if (line.user || line.device.empty() || world.accounts.ByDevice(line.device)) return 0;
-    if (!IsGoodNickname(nickname) || world.accounts.ByName(nickname)) return 0;
+static PLAIN_RESULT Join(World& world, Line& line, const std::string& nickname) {
+    if (line.user || line.device.empty() || world.accounts.ByDevice(line.device)) return PLAIN_NO;
+    if (!IsGoodNickname(nickname) || world.accounts.ByName(nickname)) return PLAIN_NO;
     Account account = NewAccount(nickname, line.nation);
     account.devices.push_back(line.device);
-    return world.accounts.Add(std::move(account)) ? 1 : 0;
+    return world.accounts.Add(std::move(account)) ? PLAIN_YES : PLAIN_NO;
 }
 
 void OnJoin(World& world, Line& line, const NICKNAME_REQ& request) {
@@ -130,24 +141,23 @@ void OnNicknameCheck(World& world, Line& line, const NICKNAME_REQ& request) {
 }
 
 // Whoever knows nickname and password of an account takes it over to this device.
-static int Sync(World& world, Line& line, const std::string& nickname, const std::string& password) {
-    enum { kTakenOver = 1, kNoPassword = 10, kWrong = -3 };
+static SYNC_RESULT Sync(World& world, Line& line, const std::string& nickname, const std::string& password) {
     Account* account = world.accounts.ByName(nickname);
-    if (!account || account->house || line.device.empty()) return kWrong;
-    if (account->password.empty()) return world.accounts.ByDevice(line.device) == account ? kNoPassword : kWrong;
+    if (!account || account->house || line.device.empty()) return SYNC_WRONG;
+    if (account->password.empty()) return world.accounts.ByDevice(line.device) == account ? SYNC_NO_PASSWORD : SYNC_WRONG;
 
     auto& [tries, last] = world.wrong_passwords[account->Key()];
     const double now = Clock::Now();
     if (now - last > kPasswordPause) tries = 0;
-    if (tries >= kPasswordTries) return kWrong;
+    if (tries >= kPasswordTries) return SYNC_WRONG;
     last = now;
     if (!IsPassword(password, account->password)) {
         ++tries;
-        return kWrong;
+        return SYNC_WRONG;
     }
     tries = 0;
     if (world.accounts.ByDevice(line.device) != account) world.accounts.MoveDevice(line.device, *account);
-    return kTakenOver;
+    return SYNC_TAKEN_OVER;
 }
 
 void OnSync(World& world, Line& line, const SYNC_REQ& request) {
@@ -162,14 +172,12 @@ static bool IsGoodPassword(const std::string& password) {
 void OnPassword(World& world, Line& line, const PASSWORD_REQ& request) {
     Account* account = line.device.empty() ? nullptr : world.accounts.ByDevice(line.device);
     const std::string password = Str(request.password);
-    int32_t result = 0;
-    if (account && IsGoodPassword(password)) {
-        std::string before = HashPassword(password);
-        std::swap(account->password, before);
-        result = !account->password.empty() && world.accounts.Store(*account);
-        if (!result) std::swap(account->password, before);
+    const std::string hash = account && IsGoodPassword(password) ? HashPassword(password) : "";
+    if (!hash.empty()) {
+        account->password = hash;
+        account->changed = true;
     }
-    line.Send(MSG_PASSWORD_RES, result);
+    line.Send(MSG_PASSWORD_RES, int32_t{hash.empty() ? PLAIN_NO : PLAIN_YES});
 }
 
 void OnPing(World&, Line& line) { line.Send(MSG_PING); }
@@ -184,6 +192,7 @@ void OnWithdraw(World& world, User& user) {
     Account& account = *user.account;
     Line& line = *user.line;
     ForgetPlayer(world, account);
+    if (!world.accounts.RemoveFile(account)) return SendNotice(user, Notice::CannotStore);
     line.closing = true;
     world.Closed(line);
     LeaveTitles(world, account);

@@ -105,3 +105,9 @@ void Loop::Turn(int most_ms) {
 void Loop::Run(const std::atomic<bool>& stop) {
     for (; !stop; Turn(1000)) Clock::Reached(Clock::Now());
 }
+
+bool Loop::Stop() {
+    const bool stored = m_World.Stop();
+    for (const auto& line : m_Lines) line->Write();
+    return stored;
+}

@@ -17,6 +17,7 @@ public:
 
     void Turn(int most_ms);  // waits so long at most
     void Run(const std::atomic<bool>& stop);
+    bool Stop();  // the last words; false: something could not be stored
 
     World& GetWorld() { return m_World; }
     int GamePort() const { return m_World.game_port; }

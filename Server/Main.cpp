@@ -1,7 +1,7 @@
 #include <atomic>
 #include <csignal>
 #include <cstdio>
-#include <exception>
+#include <stdexcept>
 
 #include "Server/Loop.h"
 
@@ -18,7 +18,7 @@ int main(int argc, char** argv) {
         std::fprintf(stderr, "%s\n", error.c_str());
         return 2;
     }
-    std::signal(SIGPIPE, SIG_IGN);
+    for (int signal : {SIGPIPE, SIGXFSZ}) std::signal(signal, SIG_IGN);
     for (int signal : {SIGINT, SIGTERM}) std::signal(signal, [](int) { g_stop = true; });
     std::setvbuf(stdout, nullptr, _IOLBF, 0);
     try {
@@ -26,6 +26,7 @@ int main(int argc, char** argv) {
         std::printf("Listening on %s, login port %d, game port %d\n", options.address.c_str(), LOGIN_PORT,
                     loop.GamePort());
         loop.Run(g_stop);
+        if (!loop.Stop()) throw std::runtime_error("The end of a game could not be stored: it is void");
     } catch (const std::exception& failure) {
         std::fprintf(stderr, "%s\n", failure.what());
         return 1;

@@ -79,10 +79,9 @@ void TickMatching(World& world, double now) {
 }
 
 static int Refusal(World& world, const User& user) {
-    enum { kCoins = -1, kPlays = -2 };
-    if (!CanPayForGame(*user.account)) return kCoins;
+    if (!CanPayForGame(*user.account)) return MATCH_TOO_FEW_COINS;
     const bool plays = user.room && user.room->stage != kOver && SeatOf(*user.room, user) >= 0;
-    if (plays || FindLostGame(world, *user.account)) return kPlays;
+    if (plays || FindLostGame(world, *user.account)) return MATCH_IN_GAME;
     return 0;
 }
 

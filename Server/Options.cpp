@@ -70,7 +70,7 @@ static std::string Read(const Switch& entry, const std::string& text, Options& o
     bool good = true;
     if (auto* number = std::get_if<int Options::*>(&entry.field)) good = ReadNumber(text, entry, options.**number);
     if (auto* number = std::get_if<double Options::*>(&entry.field)) good = ReadNumber(text, entry, options.**number);
-    if (auto* word = std::get_if<std::string Options::*>(&entry.field)) options.**word = text;
+    if (auto* word = std::get_if<std::string Options::*>(&entry.field)) options.** word = text;
     if (good) return {};
     return std::string(entry.name) + " takes a number from " + std::to_string(entry.least) + " to " +
            std::to_string(entry.most) + ", not \"" + text + "\"";
@@ -93,7 +93,7 @@ std::string ReadOptions(std::span<char* const> words, Options& options) {
     }
     if (options.data == "-") options.data.clear();
     in_addr parsed{};
-    if (inet_pton(AF_INET, options.address.c_str(), &parsed) != 1)
-        return "--address takes a dotted address, not \"" + options.address + "\"";
+    if (inet_pton(AF_INET, options.address.c_str(), &parsed) != 1 || ntohl(parsed.s_addr) >> 24 != IN_LOOPBACKNET)
+        return "--address takes a loopback address such as 127.0.0.2, not \"" + options.address + "\"";
     return {};
 }

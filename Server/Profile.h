@@ -3,7 +3,8 @@
 #include "Server/World.h"
 
 inline constexpr int kLowestRank = 18, kHighestRank = 109;
-inline constexpr int kKyuGauge = 5, kDanGauge = 3;         // wins to the next rank, losses to the one below
+inline constexpr int kKyuGauge = 5, kDanGauge = 3;          // pieces that the gauge of a new rank shows
+inline constexpr int kFullGauge = 10;                       // the rank changes
 inline constexpr int kGameCost = 1;                         // coins
 inline constexpr int kLuckyLimit = 100;                     // lucky points that one chance needs
 inline constexpr int kGradeCoins[] = {20, 25, 30, 40, 60};  // free coins a day by membership

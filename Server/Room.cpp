@@ -9,6 +9,9 @@
 static constexpr double kOpeningSeconds = 20;
 static constexpr int kWaitSeconds = 30, kExtraSeconds = 60;  // for a lost line: the first runs down before the second
 
+// They are granted once a game, or whoever is losing could hold it for ever.
+static double SecondsAway(const Seat& seat, double now) { return seat.seconds_away + now - seat.lost_at; }
+
 int SeatOf(const Room& room, const User& user) {
     for (int seat : {0, 1})
         if (room.seats[seat].user == &user) return seat;
@@ -26,17 +29,16 @@ Room* FindLostGame(World& world, const Account& account) {
 
 ROOM_MOD_INFO ListRecord(const Room& room) {
     static constexpr size_t kMiddleFrom = 40, kEndFrom = 150;
-    enum { kOpeningStage, kMiddleStage, kEndStage, kCountingStage };
     const auto title = [](const Account& account) {
         const USER_RECORD& record = account.record;
         return static_cast<uint8_t>(record.fame_title * 10 + record.stars_9dan);
     };
     ROOM_MOD_INFO info{};
     info.room_number = static_cast<uint16_t>(room.number);
-    info.grade = room.stage == kOver               ? kCountingStage
-                 : room.moves.size() >= kEndFrom    ? kEndStage
-                 : room.moves.size() >= kMiddleFrom ? kMiddleStage
-                                                    : kOpeningStage;
+    info.grade = room.stage == kOver                ? STAGE_COUNTING
+                 : room.moves.size() >= kEndFrom    ? STAGE_END
+                 : room.moves.size() >= kMiddleFrom ? STAGE_MIDDLE
+                                                    : STAGE_OPENING;
     const Account &black = *room.seats[0].account, &white = *room.seats[1].account;
     Put(info.name_1, black.Name());
     Put(info.name_2, white.Name());
@@ -84,8 +86,7 @@ Room* OpenRoom(World& world, User& black, User& white, const Terms& terms) {
     User* players[] = {&black, &white};
     for (int seat : {0, 1}) {
         LeaveRoom(world, *players[seat], AWAY_LEFT);  // whoever waited for his match as a spectator
-        room->seats[seat] = {.account = players[seat]->account, .user = players[seat],
-                             .number = players[seat]->number};
+        room->seats[seat] = {.account = players[seat]->account, .user = players[seat], .number = players[seat]->number};
         Sit(*players[seat], *room);
         world.UserChanged(players[seat]->number);
     }
@@ -132,11 +133,11 @@ void OnRoomEnter(World& world, User& user, const ROOM_USER& request) {
 }
 
 static void SendLineLost(const Room& room, const Seat& lost, const User* only = nullptr) {
-    const int gone = static_cast<int>(Clock::Now() - lost.lost_at);
+    const int gone = static_cast<int>(SecondsAway(lost, Clock::Now()));
     LINE_STATE state{};
     state.user_serial = lost.number;
     state.wait_seconds = std::max(0, kWaitSeconds - gone);
-    state.extra_seconds = std::min(kExtraSeconds, kWaitSeconds + kExtraSeconds - gone);
+    state.extra_seconds = std::clamp(kWaitSeconds + kExtraSeconds - gone, 0, kExtraSeconds);
     state.stage = lost.away_stage;
     Put(state.nickname, lost.account->Name());
     if (only) return Send(*only, MSG_LINE_LOST_NTF, state);
@@ -145,9 +146,10 @@ static void SendLineLost(const Room& room, const Seat& lost, const User* only = 
 
 // A player's screen stands again.
 static void TakeBack(World& world, Room& room, Seat& seat) {
+    seat.seconds_away = SecondsAway(seat, Clock::Now());
     seat.lost_at = 0;
     const Seat& other = room.seats[&seat == &room.seats[0] ? 1 : 0];
-    if (other.lost_at == 0) room.turn_began = Clock::Now();
+    if (other.lost_at == 0 && !room.unstored) room.turn_began = Clock::Now();
     LINE_STATE state{};
     state.user_serial = seat.number;
     Put(state.nickname, seat.account->Name());
@@ -162,7 +164,8 @@ void OnRoomReady(World& world, User& user, const int32_t& number) {
     user.ready = true;
     if (room->stage == kOpening) {
         const auto stands = [](const Seat& seat) { return seat.user && seat.user->ready; };
-        if (std::all_of(room->seats.begin(), room->seats.end(), stands)) StartGame(world, *room);
+        if (std::all_of(room->seats.begin(), room->seats.end(), stands) && !StartGame(world, *room))
+            CloseRoom(world, *room);
         return;
     }
     if (room->stage != kPlaying) return;
@@ -172,6 +175,7 @@ void OnRoomReady(World& world, User& user, const int32_t& number) {
     SendMoves(*room, user);
     for (const Seat& seat : room->seats)
         if (seat.lost_at > 0) SendLineLost(*room, seat, &user);
+    PlayKeptRequest(world, *room);
 }
 
 // --- Going ---
@@ -192,6 +196,7 @@ void CloseRoom(World& world, Room& room) {
 
 static void LoseLine(World& world, Room& room, Seat& seat, int away_stage) {
     StopClocks(room);
+    if (&seat == &room.seats[room.turn]) room.kept_request = 0;
     seat.user = nullptr;
     seat.away_stage = away_stage;
     if (seat.lost_at == 0) seat.lost_at = Clock::Now();
@@ -221,8 +226,8 @@ bool LeaveRoom(World& world, User& user, int away_stage) {
     const User* other = room->seats[1 - seat].user;
     if (room->stage == kOpening || empty()) {  // spectators may look at a result as long as the room stands
         CloseRoom(world, *room);
-    } else if (other && room->seats[1 - seat].rematch >= 0) {
-        Send(*other, MSG_REMATCH_NTF, REMATCH{other->number, -2});
+    } else if (other && room->seats[1 - seat].rematch != REMATCH_NO) {
+        Send(*other, MSG_REMATCH_NTF, REMATCH{other->number, REMATCH_IMPOSSIBLE});
     }
     return true;
 }
@@ -238,6 +243,7 @@ void ForgetPlayer(World& world, Account& account) {
         for (int seat : {0, 1}) {
             if (room.seats[seat].account != &account) continue;
             if (room.stage == kPlaying) EndGame(world, room, 1 - seat, END_LINE);
+            if (room.unstored) BreakOffGame(world, room);
             CloseRoom(world, room);
             break;
         }
@@ -251,9 +257,10 @@ static void TickRoom(World& world, Room& room, double now) {
         if (now > room.deadline) CloseRoom(world, room);
         return;
     }
+    if (room.unstored) return RetryResult(world, room, now);
     for (int seat : {0, 1}) {
-        const double lost_at = room.seats[seat].lost_at;
-        if (lost_at == 0 || now < lost_at + kWaitSeconds + kExtraSeconds) continue;
+        const Seat& player = room.seats[seat];
+        if (player.lost_at == 0 || SecondsAway(player, now) < kWaitSeconds + kExtraSeconds) continue;
         EndGame(world, room, 1 - seat, END_LINE);
         return;
     }

@@ -1,10 +1,12 @@
 #pragma once
 
 #include <array>
+#include <optional>
 #include <string>
 #include <vector>
 
 #include "GameLogic/BadukEngine.h"
+#include "Server/Count.h"
 #include "Server/World.h"
 
 enum Stage { kOpening, kPlaying, kOver };
@@ -19,9 +21,16 @@ struct Seat {
     int periods = 0;
     bool overtime = false;
 
-    double lost_at = 0;  // his line; 0: he is here
+    double lost_at = 0;       // his line; 0: he is here
+    double seconds_away = 0;  // in this game, before that
     int away_stage = 0;
-    int rematch = 0;  // 1 yes, -1 no, 0 has not said
+    REMATCH_ANSWER rematch = REMATCH_OPEN;
+};
+
+struct Outcome {
+    int winner = -1;  // seat; -1: nobody
+    END_KIND kind = END_VOID;
+    Count count{};
 };
 
 // A game, its players and its spectators, from the pairing until the last of them has gone.
@@ -30,7 +39,7 @@ struct Room {
     Stage stage = kOpening;
     std::array<Seat, 2> seats;
     std::vector<User*> viewers;
-    double deadline = 0;  // opening: both screens must stand; over: the room closes
+    double deadline = 0;  // opening: both screens must stand; unstored: it is void; over: the room closes
     bool announced = false;
 
     bool rated = true;
@@ -44,9 +53,12 @@ struct Room {
     CBadukEngine board;
     std::vector<BDTURN> moves;  // stones only, as the record keeps them
     int turn = 0;
-    int passes = 0;         // in a row
-    int since_pass = 0;     // moves and passes since the first pass
-    double turn_began = 0;  // 0: the clocks stand
+    int passes = 0;                   // in a row
+    int since_pass = 0;               // moves and passes since the first pass
+    double turn_began = 0;            // 0: the clocks stand
+    int kept_request = 0;             // a pass or the question for the end that came while they stood
+    std::optional<Outcome> unstored;  // the game is decided, but nobody is told before that is stored
+    double retry_at = 0;
     double answer_at = 0;   // when the house player whose turn it is will move
     size_t head_start = 0;  // moves that are made at once
 };
@@ -64,8 +76,8 @@ bool LeaveRoom(World& world, User& user, int away_stage);  // false: he was in n
 void CloseRoom(World& world, Room& room);
 void ForgetPlayer(World& world, Account& account);  // his account is about to end
 void TickRooms(World& world, double now);
-int SeatOf(const Room& room, const User& user);                // -1 for a spectator
-Room* FindLostGame(World& world, const Account& account);      // runs, and waits for him
+int SeatOf(const Room& room, const User& user);            // -1 for a spectator
+Room* FindLostGame(World& world, const Account& account);  // runs, and waits for him
 ROOM_MOD_INFO ListRecord(const Room& room);
 
 // To everybody whose screen stands in the room
@@ -79,15 +91,23 @@ void SendToRoom(const Room& room, int id, const Record& record, const User* exce
 }
 
 // Game.cpp: what is played in it
-void StartGame(World& world, Room& room);
+bool StartGame(World& world, Room& room);               // false: the stakes cannot be stored
 bool PlayMove(World& world, Room& room, int x, int y);  // by whose turn it is, from 1; false: not allowed
 void Pass(World& world, Room& room);
-void EndGame(World& world, Room& room, int winner_seat, END_KIND kind);  // -1: nobody has won
-void CountGame(World& world, Room& room);
+void PlayKeptRequest(World& world, Room& room);
+void Chat(const Room& room, int seat, int code);
 void StopClocks(Room& room);
 void TickClocks(World& world, Room& room, double now);
 void SendContinue(const World& world, const Room& room, const User& user);  // how the clocks stand
 void SendMoves(const Room& room, const User& user);
+inline int KomiOf(const Room& room) { return room.handicap == 0 ? 6 : 0; }  // and a half, unless it is 0
+
+// GameEnd.cpp: how it ends, and begins again
+void EndGame(World& world, Room& room, int winner_seat, END_KIND kind);  // -1: nobody has won
+void CountGame(World& world, Room& room);
+void RetryResult(World& world, Room& room, double now);
+bool BreakOffGame(World& world, Room& room);  // the server stops; false: what became of the game is not stored
+void GiveStakeBack(Account& account);
 void OfferRematch(World& world, Room& room, int seat, int answer);
 
 // Result.cpp: what it does to the players' records

@@ -39,12 +39,10 @@ static bool Credit(World& world, Account& account, const PURCHASE_REPORT& report
             return other.get() == &account;  // once is enough
     for (const auto& [name, gold, counting_coins] : products) {
         if (product != name) continue;
-        const Account before = account;
         account.record.gold += gold;
         account.record.counting_coins += counting_coins;
         account.orders.push_back(order);
-        if (world.accounts.Store(account)) return true;
-        account = before;
+        return true;
     }
     return false;
 }

@@ -1,5 +1,6 @@
 #include "Server/World.h"
 
+#include <cstdio>
 #include <ctime>
 
 #include "Engine/Clock.h"
@@ -9,7 +10,6 @@
 #include "Server/Room.h"
 
 static constexpr double kSilentSeconds = 60;  // a client says something every few seconds
-static constexpr double kStoreHouseEvery = 300;
 
 int Today() {
     const std::time_t now = Clock::WallTime();
@@ -20,15 +20,17 @@ int Today() {
 
 World::World(const Options& options)
     : options(options),
-      accounts(options.data.empty() ? "" : options.data + "/accounts/"),
+      folder(options.data),
+      accounts(folder.Open("accounts")),
       random(std::random_device{}()),
-      games(options.data.empty() ? "" : options.data + "/games/") {
+      games(folder.Open("games")) {
     OpenGameRecords(*this);
     OpenHouse(*this);
     OpenRankings(*this);
+    Atomically([] {});
 }
 
-World::~World() { accounts.StoreChanged(true); }
+World::~World() = default;
 
 User* World::FindUser(int number) {
     const auto found = users.find(number);
@@ -97,8 +99,35 @@ void World::Tick() {
 }
 
 void World::EndTurn() {
+    Atomically([] {});
     SendChanges();
-    const double now = Clock::Now();
-    accounts.StoreChanged(now > m_StoreHouseAt);
-    if (now > m_StoreHouseAt) m_StoreHouseAt = now + kStoreHouseEvery;
+}
+
+bool World::Stop() {
+    bool stored = true;
+    for (const auto& [number, room] : rooms)
+        if (room->stage == kPlaying && !BreakOffGame(*this, *room)) stored = false;
+    return stored;
+}
+
+bool World::Atomically(const std::function<void()>& change) {
+    static constexpr double kComplainEvery = 600;
+    const uint64_t mark = Line::Mark();
+    const std::vector<Title> titles_before = titles;
+    change();
+    if (!games.HasFailed() && accounts.Commit()) {
+        games.Commit();
+        m_StoredMark = Line::Mark();
+        return true;
+    }
+    if (Clock::Now() >= m_ComplainAt) {
+        std::fprintf(stderr, "Cannot store in %s: changes are refused until that works again\n", options.data.c_str());
+        m_ComplainAt = Clock::Now() + kComplainEvery;
+    }
+    accounts.RollBack();
+    games.RollBack();
+    titles = titles_before;
+    for (const auto& [number, user] : users)
+        if (user->line) user->line->TakeBack(std::max(mark, m_StoredMark));
+    return false;
 }

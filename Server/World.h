@@ -1,5 +1,6 @@
 #pragma once
 
+#include <functional>
 #include <map>
 #include <memory>
 #include <random>
@@ -8,6 +9,7 @@
 #include <vector>
 
 #include "Server/AccountStore.h"
+#include "Server/DataFolder.h"
 #include "Server/Friends.h"
 #include "Server/GameStore.h"
 #include "Server/Line.h"
@@ -37,6 +39,7 @@ struct User {
     enum Lists { kNone, kLoading, kLive } lists = kNone;
     std::set<int> missed_users, missed_rooms;
     bool greeted = false;  // has got what every lobby gets once
+    bool game_voided = false;  // is told so then
 
     bool announced = false;  // the others have him in their lists
 };
@@ -48,6 +51,7 @@ public:
     ~World();
 
     const Options options;
+    const DataFolder folder;
     AccountStore accounts;
     std::map<int, std::unique_ptr<User>> users;
     std::map<int, std::unique_ptr<Room>> rooms;
@@ -74,7 +78,13 @@ public:
     void Receive(Line& line, const ReceivedMsg& message);
     void Closed(Line& line);
     void Tick();
-    void EndTurn();  // before anything is sent: stores what has changed, and tells the lists
+    void EndTurn();  // before anything is sent: tells the lists
+    bool Stop();     // ends the running games as void; false: that could not be stored
+
+    // Stores what `change` does to accounts, games and titles. When that fails it is undone, what it has said to users
+    // is taken back, and the answer is false. Every handler of a message runs in it, so none stores by itself; whoever
+    // changes an account at another time calls it.
+    bool Atomically(const std::function<void()>& change);
 
     User* FindUser(int number);
     User* FindOnLine(const Account& account);  // whoever is there with a line, or of the house
@@ -92,7 +102,8 @@ public:
 
 private:
     int m_LastUser = 0, m_LastRoom = 0;
-    double m_StoreHouseAt = 0;
+    uint64_t m_StoredMark = 0;  // what was said before it is true
+    double m_ComplainAt = 0;
     std::set<int> m_ChangedUsers, m_ChangedRooms;
 };
 

@@ -1,19 +1,17 @@
 #include "TestClient.h"
 
 #include <arpa/inet.h>
+#include <netinet/tcp.h>
 #include <sys/socket.h>
 #include <unistd.h>
 
-#include <cstdlib>
-
 #include "Engine/Clock.h"
 
-// Forty seconds of a game pass in one.
-static const int g_speed = ::setenv("KESTRUNE_SPEED", "40", 0);
-
 static constexpr double kPatience = 100;  // of the game's clock
+static constexpr double kStep = 0.05;
 
 TestServer::TestServer(Options options) : m_Options(std::move(options)) {
+    Clock::TakeInHand();
     static const int pid = ::getpid();
     m_Options.address = "127.77." + std::to_string(pid >> 8 & 255) + "." + std::to_string(pid & 255);
     m_Loop = std::make_unique<Loop>(m_Options);
@@ -24,8 +22,13 @@ void TestServer::Restart() {
     m_Loop = std::make_unique<Loop>(m_Options);
 }
 
+void TestServer::Step() {
+    Clock::Step(kStep);
+    m_Loop->Turn(0);
+}
+
 void TestServer::Run(double seconds) {
-    for (const double end = Clock::Now() + seconds; Clock::Now() < end;) m_Loop->Turn(5);
+    for (const double end = Clock::Now() + seconds; Clock::Now() < end;) Step();
 }
 
 std::string TestServer::Control(const std::string& command) { return ::Control(GetWorld()).Run(command); }
@@ -33,6 +36,8 @@ std::string TestServer::Control(const std::string& command) { return ::Control(G
 bool TestClient::Dial(int port) {
     Hang();
     m_Socket = ::socket(AF_INET, SOCK_STREAM | SOCK_CLOEXEC, 0);
+    const int yes = 1;
+    ::setsockopt(m_Socket, IPPROTO_TCP, TCP_NODELAY, &yes, sizeof(yes));
     sockaddr_in name{};
     name.sin_family = AF_INET;
     name.sin_port = htons(static_cast<uint16_t>(port));
@@ -57,7 +62,7 @@ void TestClient::Hang() {
 }
 
 bool TestClient::IsOpen() {
-    Read(5);
+    Read();
     return m_Socket >= 0;
 }
 
@@ -68,9 +73,9 @@ void TestClient::Send(int id, const void* body, size_t size) {
     ::send(m_Socket, frame.data(), frame.size(), MSG_NOSIGNAL);
 }
 
-void TestClient::Read(int most_ms) {
+void TestClient::Read() {
     static constexpr double kQuiet = 3;
-    m_Server.GetLoop().Turn(most_ms);
+    m_Server.Step();
     if (m_Socket < 0) return;
     if (Clock::Now() - m_TrafficAt > kQuiet) Send(MSG_PING);
     const std::span<char> space = m_In.Space();
@@ -88,14 +93,14 @@ void TestClient::Read(int most_ms) {
 }
 
 bool TestClient::Has(int id) {
-    for (int i = 0; i < 4; ++i) Read(2);
+    for (int i = 0; i < 8; ++i) Read();
     for (const ReceivedMsg& message : m_Messages)
         if (message.id == id) return true;
     return false;
 }
 
 ReceivedMsg TestClient::Await(int id) {
-    for (const double end = Clock::Now() + kPatience; Clock::Now() < end; Read(5)) {
+    for (const double end = Clock::Now() + kPatience; Clock::Now() < end; Read()) {
         for (auto message = m_Messages.begin(); message != m_Messages.end(); ++message) {
             if (message->id != id) continue;
             ReceivedMsg found = std::move(*message);
@@ -108,7 +113,7 @@ ReceivedMsg TestClient::Await(int id) {
 }
 
 int TestClient::NextId() {
-    for (int i = 0; i < 10 && m_Messages.empty(); ++i) Read(2);
+    for (int i = 0; i < 10 && m_Messages.empty(); ++i) Read();
     if (m_Messages.empty()) return 0;
     const int id = m_Messages.front().id;
     m_Messages.pop_front();
@@ -125,7 +130,7 @@ int TestClient::Login(const std::string& user_id) {
     request.protocol_version = PROTOCOL_VERSION;
     request.one = 1;
     Send(MSG_LOGIN_REQ, request);
-    for (const double end = Clock::Now() + kPatience; Clock::Now() < end; Read(5)) {
+    for (const double end = Clock::Now() + kPatience; Clock::Now() < end; Read()) {
         if (m_Messages.empty()) continue;
         if (m_Messages.front().id == MSG_LOGIN_FAIL_RES) return Await<LOGIN_FAIL>(MSG_LOGIN_FAIL_RES).code;
         if (m_Messages.back().id != MSG_SERVER_OPTION_NTF) continue;
@@ -138,12 +143,12 @@ int TestClient::Login(const std::string& user_id) {
 
 void TestClient::Join(const std::string& user_id, const std::string& nickname) {
     ASSERT_TRUE(Connect());
-    ASSERT_EQ(Login(user_id), 10);
+    ASSERT_EQ(Login(user_id), LOGIN_NO_ACCOUNT);
     NICKNAME_REQ request{};
     request.kind = 9;
     Put(request.nickname, nickname);
     Send(MSG_JOIN_REQ, request);
-    ASSERT_EQ(Await<int32_t>(MSG_NICKNAME_RES), 1);
+    ASSERT_EQ(Await<int32_t>(MSG_NICKNAME_RES), PLAIN_YES);
     ASSERT_TRUE(Connect());
     ASSERT_EQ(Login(user_id), 0);
 }

@@ -8,14 +8,16 @@
 
 #include "Server/Loop.h"
 
-// A server in this process on a loopback address of its own. Clients turn its loop while they wait.
+// A server in this process on a loopback address of its own. The clock is in hand: clients step it and turn the
+// loop while they wait.
 class TestServer {
 public:
     explicit TestServer(Options options = {});
 
     Loop& GetLoop() { return *m_Loop; }
     World& GetWorld() { return m_Loop->GetWorld(); }
-    void Restart();
+    void Restart();  // as after a kill
+    void Step();     // the server does all that is due within the next twentieth of a second
     void Run(double seconds);  // of the game's clock
     std::string Control(const std::string& command);
 
@@ -67,7 +69,7 @@ public:
 
 private:
     bool Dial(int port);
-    void Read(int most_ms);
+    void Read();
 
     TestServer& m_Server;
     int m_Socket = -1;

@@ -1,0 +1,12 @@
+#pragma once
+
+#include <string>
+#include <string_view>
+
+std::string HashPassword(const std::string& password);  // with a salt of its own; takes some milliseconds
+bool IsPassword(const std::string& password, const std::string& hash);
+
+// Account ids are long and random, so a short computation is enough; it has to answer at every login.
+std::string NewDeviceSalt();
+bool IsDeviceSalt(const std::string& salt);
+std::string HashDevice(std::string_view user_id, const std::string& salt);
