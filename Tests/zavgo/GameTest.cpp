@@ -38,6 +38,11 @@ std::string ShutIn(std::string_view space) {
     return text;
 }
 
+void ForgetReadings() {
+    persistent_cache_init();
+    position_number++;
+}
+
 // Stones where chance puts them: nearly every string is in a fight.
 Game WildPosition(int lines, int moves) {
     StartGenerator();
@@ -150,10 +155,10 @@ TEST(GameTest, APositionAskedForTwiceGetsTheSameAnswer) {
     StartGenerator();
     set_level(2);
     for (Game game(9); game.Moves() < 40;) {
-        persistent_cache_init();
+        ForgetReadings();
         const int move = Choose(game.ToMove());
         const std::vector<float> values(potential_moves, potential_moves + BOARDSIZE);
-        persistent_cache_init();
+        ForgetReadings();
         ASSERT_EQ(Choose(game.ToMove()), move) << Drawing(game.ToMove());
         ASSERT_TRUE(std::ranges::equal(potential_moves, values)) << Drawing(game.ToMove());
         game.Play(move);
