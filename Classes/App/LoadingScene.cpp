@@ -1,5 +1,8 @@
 #include "App/LoadingScene.h"
 
+#include <cstdlib>
+#include <random>
+
 #include "App/Screens.h"
 #include "Engine/Clock.h"
 #include "Net/SocketMng.h"
@@ -59,6 +62,7 @@ void CLoadingScene::Update() {
 }
 
 void CLoadingScene::LoadingData() {
+    std::srand(std::random_device{}());
     Config().notices.SetTextSource(Text);
     UserList().List_Clear();
     Account().LoadID();

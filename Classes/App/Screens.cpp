@@ -3,6 +3,8 @@
 #include "App/TitleScene.h"
 #include "Engine/Director.h"
 #include "Scenes/Lobby/LobbyScene.h"
+#include "Scenes/Offline/AIGameScene.h"
+#include "Scenes/Offline/TogetherGameScene.h"
 #include "Scenes/Online/GameScene.h"
 #include "Scenes/Online/GiboView.h"
 #include "Scenes/Online/WatchScene.h"
@@ -32,3 +34,15 @@ void ShowGame() {
 void ShowWatch() { Open(0.5f, CWatchScene::scene); }
 
 void ShowReplay() { Open(0.7f, CGiboView::scene); }
+
+void ShowAIGame(const AI_ENTRY& entry) {
+    My_StopBGM();
+    Open(0.5f, [&] { return CAIGameScene::scene(entry); });
+}
+
+void ShowTogether() {
+    My_StopBGM();
+    Open(0.5f, CTogetherGameScene::scene);
+}
+
+void ShowJoseki() {}

@@ -20,6 +20,7 @@ struct LOBBY_ENTRY {
 struct AI_ENTRY {
     bool rank_test = false;
     bool continue_saved = false;
+    int type = 0;  // of the computer in a rank test: 0 certifies 9 kyu, 1 certifies 1 kyu
 };
 
 void ShowTitle(const TITLE_ENTRY& entry = {});

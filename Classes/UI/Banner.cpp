@@ -16,6 +16,26 @@ void Make_Banner(Node* screen, const std::string& text, float y, float hold, int
     Show_Briefly({plate, label}, 0.5f, hold > 0 ? hold : 0.1f);
 }
 
+void Show_Help(Node* screen, const char* picture, int tag, const Stored::Flag& seen, std::function<void()> then) {
+    if (seen.Get()) {
+        if (then) then();
+        return;
+    }
+    if (screen->child(tag)) return;
+    Node* help = Node::create();
+    Make_Sprite(help, {.file = picture});
+    TouchListener* touch = TouchListener::create();
+    touch->swallow = true;
+    touch->began = [](Touch*, Event*) { return true; };
+    touch->ended = [screen, tag, &seen, then](Touch*, Event*) {
+        Safe_RemoveChildTag(screen, {tag});
+        seen.Set(true);
+        if (then) then();
+    };
+    Events::get().add(touch, help);
+    screen->add(help, 8, tag);
+}
+
 void Make_TitleStars(Node* screen, int tag) {
     Safe_RemoveChildTag(screen, {tag});
     Node* stars = Node::create();

@@ -31,6 +31,7 @@ public:
     void SetEngine(CBadukEngine* engine, int lines);
 
     bool PointAt(Vec2 touch, int& x, int& y) const;  // false beside the board
+    Vec2 PlaceOf(int x, int y) const;                // layout units
 
     // Shows the stone that a touch would play. False, and no preview, where the point is not legal.
     bool Preview(Vec2 touch, int color);
@@ -54,7 +55,6 @@ public:
 private:
     enum { kStoneTag = 1000, kTextTag = 10000 };  // each with the padded index of the point
     int Index(int x, int y) const;
-    Vec2 PlaceOf(int x, int y) const;  // layout units
     float MarkerScale() const;
     void MakeStone(int x, int y, int color);
     void MakeText(int x, int y, int color, int number);

@@ -25,12 +25,22 @@ bool Count_Game(const CBadukEngine& game, int moves, bool settle, COUNT_RESULT& 
     return true;
 }
 
-bool Is_Countable(const CBadukEngine& game, int komi, int open_points) {
+bool Count_Marked(const CBadukEngine& game, std::span<const MARKED_STONE> marks, COUNT_RESULT& result) {
+    const int lines = game.m_nLineSize - 2;
+    for (const auto& [x, y] : marks) Manager().Engine_ChangeLifeAndDeath(x, y);
+    Manager().Engine_ChangeLifeAndDeathEnable(true, lines);
+    const bool counted = Count_Game(game, game.m_nRecordCount, false, result);
+    Manager().Engine_ChangeLifeAndDeathEnable(false, lines);
+    Manager().Engine_ChangeLifeAndDeathReset();
+    return counted;
+}
+
+bool Is_Countable(const CBadukEngine& game, int komi, int open_points, int* unsettled) {
     const S_BADUK_CALCHOUSE_INFO info = Moves(game);
     int status = 0;
     uint8_t map[361] = {};
     return Manager().Engine_IsGyegaStatusAll(game.m_nLineSize - 2, game.m_nHandicap, info.moves, info.move_bytes, komi,
-                                             0, 0, open_points, false, &status, map);
+                                             0, 0, open_points, false, unsettled ? unsettled : &status, map);
 }
 
 bool Is_Worthless(const CBadukEngine& game, int komi, int x, int y, int color) {

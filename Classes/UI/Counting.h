@@ -1,6 +1,7 @@
 #pragma once
 
 #include <cstdint>
+#include <span>
 
 #include "GameLogic/BadukEngine.h"
 
@@ -14,8 +15,14 @@ struct COUNT_RESULT {
 // Counts after so many moves. False: the position was refused, and nothing has changed.
 bool Count_Game(const CBadukEngine& game, int moves, bool settle, COUNT_RESULT& result);
 
-// Can the game end here? So many points may still be open.
-bool Is_Countable(const CBadukEngine& game, int komi, int open_points);
+// Counts a finished game. The group of each marked stone gets the other verdict: dead for alive, alive for dead.
+struct MARKED_STONE {
+    int x, y;  // from 0
+};
+bool Count_Marked(const CBadukEngine& game, std::span<const MARKED_STONE> marks, COUNT_RESULT& result);
+
+// Can the game end here? So many points may still be open; `unsettled` tells how many are.
+bool Is_Countable(const CBadukEngine& game, int komi, int open_points, int* unsettled = nullptr);
 
 // Would a stone there be worth nothing to either side? (-1, -1): no stone
 bool Is_Worthless(const CBadukEngine& game, int komi, int x, int y, int color);

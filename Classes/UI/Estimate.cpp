@@ -19,7 +19,7 @@ void CEstimate::Hide() {
     m_pLayer = nullptr;
 }
 
-static std::string Points(float value) {
+std::string PointsText(float value) {
     char text[32];
     std::snprintf(text, sizeof text, "%.1f", value);
     return text;
@@ -39,7 +39,7 @@ void CEstimate::Show(Node* parent, const EstimateSpec& spec) {
     const float komi = Komi(spec), margin = Margin(komi);
     const std::string result =
         margin == 0 ? Text(Txt::CountEven)
-                    : Text(margin > 0 ? Txt::Black : Txt::White) + Points(std::abs(margin)) + Text(Txt::Ahead);
+                    : Text(margin > 0 ? Txt::Black : Txt::White) + PointsText(std::abs(margin)) + Text(Txt::Ahead);
     Make_Lines(m_pLayer, 320, 130,
                {{.text = spec.title, .x = -207, .z = 2, .size = 28, .color = kBrass, .width = 270},
                 {.text = result, .x = -207, .z = 2, .size = 28, .color = kBrass, .width = 270}});
@@ -66,7 +66,7 @@ void CEstimate::Show(Node* parent, const EstimateSpec& spec) {
     cell(std::to_string(count[1]) + points, 267, row);
     cell(std::to_string(count[2]) + stones, 22.5f, row + 34);
     cell(std::to_string(count[3]) + stones, 267, row + 34);
-    cell(Points(komi) + points, 267, row + 67);
+    cell(PointsText(komi) + points, 267, row + 67);
 }
 
 void Show_ResultMarks(Node* layer, const uint8_t* map, int lines, BoardLayout layout, bool theme) {

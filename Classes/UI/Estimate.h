@@ -32,3 +32,5 @@ private:
 
 // Only the marks of a map: what a finished game shows
 void Show_ResultMarks(Node* layer, const uint8_t* map, int lines, BoardLayout, bool theme);
+
+std::string PointsText(float points);  // "6.5", "7.0"

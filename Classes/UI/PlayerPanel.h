@@ -28,3 +28,6 @@ private:
     Keep<Node> m_pPanel;
     int m_nCaptures = 0;
 };
+
+// What the panel of a side (0 black, 1 white) lies on, and the mark of its turn, hidden
+void Make_PanelFrame(Node* screen, int side, int turn_tag);

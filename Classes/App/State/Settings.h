@@ -59,6 +59,7 @@ inline const Text ReverseDate{"GameReverse_Date", ""};
 inline const Flag FriendAlarm{"FriendAlarm", true};  // tell friends who come on line
 inline const Flag PassHelp{"OneRest", false};        // help already seen
 inline const Flag PlaceHelp{"ChakSu", false};
+inline const Flag ConfirmStones{"chaksuType", false};
 inline const Text NoticeDate{"Notice_Date", "1m1d"};
 inline const Number NoticeLength{"Notice_Len", 0};
 inline const Text TimeSetupDate{"TimeSetup_Date", "1m1d"};  // the time setting may change when this is not today

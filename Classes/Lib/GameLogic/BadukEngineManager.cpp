@@ -67,3 +67,9 @@ int CBadukEngineManager::Engine_ChangeLifeAndDeathReset() {
     g_ChangePointCount = 0;
     return 1;
 }
+
+int CBadukEngineManager::Engine_ChangeLifeAndDeathEnable(bool on, int lines) {
+    g_bHandOverFlag = on;
+    g_nHandOverLine = lines >= 9 && lines <= 19 ? lines : 19;
+    return 1;
+}

@@ -32,6 +32,7 @@ public:
     // Stones whose life the players have changed by hand
     int Engine_ChangeLifeAndDeath(int x, int y);
     int Engine_ChangeLifeAndDeathReset();
+    int Engine_ChangeLifeAndDeathEnable(bool on, int lines);  // counts see them only while this is on
 
 private:
     bool Run(int size, int handicap, const uint8_t* moves, int byteLength, int coordMode, int colorShift,
@@ -40,5 +41,5 @@ private:
 
 extern int g_ChangePointArray[500][2];
 extern int g_ChangePointCount;
-extern bool g_bHandOverFlag;  // counts take the marked stones into account; off in this app
+extern bool g_bHandOverFlag;  // counts take the marked stones into account
 extern int g_nHandOverLine;

@@ -39,9 +39,9 @@ struct CGiboInfo {                     // header of a saved game record (files o
     float   margin;                    // 584  points, never tenths
     int32_t move_count;                // 588
     char    room_text[24];             // 592
-    uint8_t pad_616[2];
+    int16_t computer_type;             // 616  of a game against the computer
     int16_t period_seconds;            // 618
-    uint8_t pad_620[2];
+    int16_t level;                     // 620  of that computer, 0..2
     int16_t periods;                   // 622
     int32_t main_seconds;              // 624
 };

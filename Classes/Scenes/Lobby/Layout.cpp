@@ -47,6 +47,7 @@ void CLobbyScene::Make_UI() {
         Show_Message(this, {.text = Txt::EventReward, .tag = kMessage});
     Make_Tabs();
     Change_TabButton(Config().lobby.tab);
+    if (std::exchange(m_Entry.single_menu, false)) OpenSingleMenu();
 }
 
 void CLobbyScene::ADTimerUpdate() {

@@ -17,6 +17,7 @@
 //   Match.cpp       tab 0: players around the own rank, rank gauge, match button
 //   Watch.cpp       tab 1: the running games
 //   Notices.cpp     the notice of the day and the welcome after it; what the server tells of the account
+//   Single.cpp      the menu and the set-ups of the games without the server
 //   Confirm.cpp     the questions of the frame
 class CLobbyScene : public CScreen {
 public:
@@ -147,6 +148,13 @@ private:
     void TodayRewardEvent();
     void OfferLuckyChance();
     void AD_Check();
+
+    // Single.cpp
+    void OpenSingleMenu();
+    void callback_single_AI();  // goes on with a saved game, or sets a new one up
+    void OpenComputerSetup();
+    void OpenTogetherSetup();
+    void SceneAIGame(const AI_ENTRY& entry);
 
     // Confirm.cpp
     void Game_LogOut();

@@ -129,7 +129,7 @@ void CLobbyScene::ChangeLowButton(bool show) {
     const bool update = Config().server.newest_version > PROTOCOL_VERSION;
     const LOW_BUTTON buttons[] = {
         {kMyInfo, "lobby/myinfo_btn3.webp", Txt::MyInfoButton, -295, 395, kWhite, later},
-        {kSinglePlay, "lobby/ai_btn1.webp", Txt::SoloButton, -190, 395, kWhite, later},
+        {kSinglePlay, "lobby/ai_btn1.webp", Txt::SoloButton, -190, 395, kWhite, [this] { OpenSingleMenu(); }},
         {kDisplay, "lobby/setup_btn1.webp", Txt::DisplayButton, 190, 395, kWhite, later},
         {kSettings, "lobby/setup_btn3.webp", Txt::SettingsButton, 295, 395, kWhite, later},
         update ? LOW_BUTTON{kDownload, "lobby/download_bt_1.webp", Txt::UpdateButton, -190, 550, kBlack,

@@ -1,0 +1,178 @@
+#include "Popups/Setup/SinglePlay.h"
+
+#include "Services/Sounds.h"
+#include "UI/Rows.h"
+
+static constexpr int kSmallestBoard = 9, kBoards = 6, kHandicaps = 10;
+static constexpr const char* kBar = "popup/change_bg.webp";
+
+std::string HandicapText(int handicap) {
+    if (handicap < 2) return Text(handicap == 0 ? Txt::EvenGame : Txt::NoKomi);
+    return std::to_string(handicap) + Text(Txt::HandicapStones);
+}
+
+static ArrowSpec LinesRow(int& lines, float y, int tag, const char* bar = "") {
+    return {.y = y,
+            .caption = Txt::BoardSize,
+            .value = (lines - kSmallestBoard) / 2,
+            .count = kBoards,
+            .text = [](int board) { return std::to_string(kSmallestBoard + 2 * board); },
+            .on_change = [&lines](int board) { lines = kSmallestBoard + 2 * board; },
+            .tag = tag,
+            .bar = bar};
+}
+
+static ArrowSpec HandicapRow(int& handicap, float y, int tag, const char* bar = "") {
+    return {.y = y,
+            .value = handicap,
+            .count = kHandicaps,
+            .text = HandicapText,
+            .on_change = [&handicap](int stones) { handicap = stones; },
+            .tag = tag,
+            .bar = bar};
+}
+
+// ---- the menu ----
+
+CUI_SinglePopup* CUI_SinglePopup::create() {
+    auto* popup = new CUI_SinglePopup;
+    popup->autorelease();
+    popup->Make();
+    return popup;
+}
+
+void CUI_SinglePopup::Make() {
+    MakeFrame({.frame = 3, .title = Txt::SoloTitle});
+    const auto card = [this](const char* file, Txt text, float y, int tag, float dy = 0) {
+        AddButton({.file = file,
+                   .text = text,
+                   .y = y,
+                   .z = 4,
+                   .tag = tag,
+                   .size = 44,
+                   .outline = {252, 255, 0},
+                   .outline_width = 1,
+                   .dy = dy});
+    };
+    const bool korean = NationCode() == 0;
+    card("game/single/single_list1.webp", Txt::PlayComputer, korean ? -210 : -88, kComputer, korean ? -60 : 0);
+    card("game/single/single_list5.webp", Txt::TwoPlayers, korean ? 280 : 157, kTwoPlayers);
+    if (!korean) return;
+    Make_TextTTF(m_pContentLayer, {.text = Txt::PlayComputerNote, .y = -170, .z = 6, .size = 28, .color = kYellow});
+    card("game/single/single_list3.webp", Txt::JosekiStudy, 35, kJoseki);
+}
+
+// ---- against the computer ----
+
+CUI_AIPopup* CUI_AIPopup::create() {
+    auto* popup = new CUI_AIPopup;
+    popup->autorelease();
+    popup->setup = {.lines = Config().ai.lines, .level = Config().ai.level, .type = Config().ai.type};
+    popup->Make();
+    return popup;
+}
+
+void CUI_AIPopup::Make() {
+    static constexpr const char* kLevels[] = {"EASY", "NORMAL", "HARD"};
+    MakeFrame({.frame = 3, .title = Txt::GameSettings, .close_y = -440});
+    Make_ArrowRow(m_pContentLayer, LinesRow(setup.lines, -270, kLines, kBar));
+    Make_ArrowRow(m_pContentLayer, {.y = -110,
+                                    .caption = Txt::ComputerLevel,
+                                    .value = setup.level,
+                                    .count = std::size(kLevels),
+                                    .text = [](int level) { return kLevels[level]; },
+                                    .on_change = [this](int level) { setup.level = level; },
+                                    .tag = kLevel,
+                                    .bar = kBar});
+    Make_ArrowRow(m_pContentLayer, {.y = 50,
+                                    .count = 2,
+                                    .text = [](int white) { return Text(white ? Txt::PlayWhite : Txt::PlayBlack); },
+                                    .on_change = [this](int white) { setup.user_black = !white; },
+                                    .tag = kColor,
+                                    .bar = kBar});
+    Make_ArrowRow(m_pContentLayer, HandicapRow(setup.handicap, 210, kHandicap, kBar));
+    AddButton({.look = kAgreeing, .text = Txt::StartGame, .y = 350, .z = 4, .tag = kStart});
+}
+
+void CUI_AIPopup::Make_ToggleTab(int type, int second_rank) {
+    setup.type = type;
+    const auto tab = [&](int index, const std::string& text, int size, bool can_open) {
+        static constexpr int kPictures[2][2] = {{3, 2}, {6, 5}};  // shut, open
+        const bool open = can_open && index == type;
+        const auto press = [=, this](int) {
+            if (open || !can_open) return;
+            My_PlaySound(kClick);
+            Make_ToggleTab(index, second_rank);
+        };
+        Safe_RemoveChildTag(m_pContentLayer, {kTypeTab + index});
+        AddButton({.file = "game/theme/button_screen_setting" + std::to_string(kPictures[index][open]) + ".webp",
+                   .text = text,
+                   .on_click = press,
+                   .x = index ? 150.f : -150.f,
+                   .y = -370,
+                   .z = 4,
+                   .tag = kTypeTab + index,
+                   .size = open ? 36 : size,
+                   .color = open ? kWhite : kRiverInk,
+                   .outline_width = open});
+    };
+    tab(0, Text(Txt::StandardEngine), 24, true);
+    if (second_rank > 0)
+        tab(1, std::to_string(second_rank) + Text(Txt::KyuEngine), 24, true);
+    else
+        tab(1, Text(Txt::ComingSoon), 20, false);
+}
+
+// ---- two on one device ----
+
+static constexpr Txt kClocks[] = {Txt::ClockTenMinutes, Txt::ClockThirtyMinutes, Txt::NoClock};
+static float ClockY(int clock) { return -40 + 130 * static_cast<float>(clock); }
+
+CUI_TogetherPopup* CUI_TogetherPopup::create() {
+    auto* popup = new CUI_TogetherPopup;
+    popup->autorelease();
+    popup->setup.lines = Config().together.lines;
+    popup->Make();
+    return popup;
+}
+
+void CUI_TogetherPopup::Make() {
+    MakeFrame({.frame = 3, .title = Txt::TwoPlayersTitle, .close_y = -440});
+    Make_ArrowRow(m_pContentLayer, LinesRow(setup.lines, -290, kLines));
+    UpdateHandy(true);
+    for (int clock = 0; clock < std::ssize(kClocks); ++clock)
+        AddButton({.file = "game/single/withplay_setting_1.webp",
+                   .text = kClocks[clock],
+                   .y = ClockY(clock),
+                   .z = 4,
+                   .tag = kClock + clock,
+                   .size = NationCode() == 3 ? 28 : 36,
+                   .color = kYellow});
+    Select_Timer(0);
+    AddButton({.look = kAgreeing, .text = Txt::StartGame, .y = 355, .z = 4, .tag = kStart});
+}
+
+void CUI_TogetherPopup::UpdateHandy(bool offered) {
+    ArrowSpec row = HandicapRow(setup.handicap, -170, kHandicap);
+    row.size = 36;
+    if (!offered) row.text = [](int) { return Text(Txt::NoHandicap); };
+    if (m_pHandicap) m_pHandicap->removeFromParent();
+    m_pHandicap = Make_ArrowRow(m_pContentLayer, row);
+}
+
+// The boxes only show the choice: the whole bar around each is its button.
+void CUI_TogetherPopup::Select_Timer(int chosen) {
+    setup.clock = chosen;
+    for (int clock = 0; clock < std::ssize(kClocks); ++clock) {
+        const std::string box = std::string("popup/display/option_checkbox_") + (clock == chosen ? "on" : "off");
+        Safe_RemoveChildTag(m_pContentLayer, {kClockBox + clock});
+        Make_Sprite(m_pContentLayer,
+                    {.file = box + ".webp", .x = 150, .y = ClockY(clock), .z = 5, .tag = kClockBox + clock});
+    }
+}
+
+void CUI_TogetherPopup::OnPress(int tag) {
+    if (tag == kStart) return Report(tag);
+    My_PlaySound(kClick);
+    Select_Timer(tag - kClock);
+}

@@ -1,0 +1,55 @@
+#pragma once
+
+#include "State/ConfigInfo.h"
+#include "UI/Popup.h"
+
+// The menu of all that can be played without the server. Joseki are offered in Korean only.
+class CUI_SinglePopup : public UI_PopupWindowBase {
+public:
+    enum Result { kClose = 3, kComputer, kJoseki, kTwoPlayers };
+    static CUI_SinglePopup* create();
+    const char* className() const override { return "SinglePopup"; }
+
+private:
+    void Make();
+};
+
+// Sets a game against the computer up. It opens with the board and level of the last one, black and no handicap.
+class CUI_AIPopup : public UI_PopupWindowBase {
+public:
+    // Of an arrow to the left; the one to the right has the next number
+    enum Tag { kClose = 3, kLines = 4, kLevel = 6, kColor = 8, kHandicap = 10, kStart = 18, kTypeTab = 19 };
+    static CUI_AIPopup* create();
+    const char* className() const override { return "AIPopup"; }
+
+    // A row of tabs for the two types of computer, which the popup does not show by itself. The second can be chosen
+    // when it has a rank.
+    void Make_ToggleTab(int type, int second_rank = 0);
+
+    AI_SETUP setup;
+
+private:
+    void Make();
+};
+
+// Sets a game of two on one device up. It opens with the board of the last one, no handicap and the first clock.
+class CUI_TogetherPopup : public UI_PopupWindowBase {
+public:
+    enum Tag { kClose = 3, kLines = 4, kHandicap = 6, kClock = 11, kClockBox = 14, kStart = 17 };  // three clocks
+    static CUI_TogetherPopup* create();
+    const char* className() const override { return "TogetherPopup"; }
+
+    void UpdateHandy(bool offered);  // false: the row says that there is none
+
+    PAIR_SETUP setup;
+
+protected:
+    void OnPress(int tag) override;
+
+private:
+    void Make();
+    void Select_Timer(int clock);
+    Keep<Node> m_pHandicap;
+};
+
+std::string HandicapText(int handicap);  // "Even", "No komi", "3 stones"

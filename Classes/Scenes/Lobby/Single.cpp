@@ -1,0 +1,61 @@
+#include "GameLogic/UnfinishedGame.h"
+#include "Popups/Setup/SinglePlay.h"
+#include "Scenes/Lobby/LobbyScene.h"
+#include "UI/Confirm.h"
+
+enum { kMenu = 153, kComputerSetup = 159, kTogetherSetup = 176 };
+
+void CLobbyScene::OpenSingleMenu() {
+    CUI_SinglePopup* menu = CUI_SinglePopup::create();
+    menu->showPopup(this, {.tag = kMenu, .on_result = [=, this](int result) {
+                               if (result == CUI_SinglePopup::kTwoPlayers) return OpenTogetherSetup();
+                               menu->closePopup();
+                               if (result == CUI_SinglePopup::kComputer) callback_single_AI();
+                               if (result != CUI_SinglePopup::kJoseki) return;
+                               EndMatching();
+                               ShowJoseki();
+                           }});
+}
+
+// A file that no game can be made of counts as none.
+void CLobbyScene::callback_single_AI() {
+    if (!CUnfinishedGame().Load(Account().account_id)) return OpenComputerSetup();
+    const auto answered = [this](Answer answer) {
+        if (answer == Answer::ContinueSaved) {
+            Config().ai.type = Stored::SavedAIType.Get();
+            SceneAIGame({.continue_saved = true});
+        } else if (answer == Answer::NewGame) {
+            CUnfinishedGame::Remove(Account().account_id);
+            OpenComputerSetup();
+        }
+    };
+    Show_Confirm(
+        this,
+        {.kind = Confirm::ContinueSaved, .text = Txt::AskContinueSaved, .tag = kComputerSetup, .on_result = answered});
+}
+
+void CLobbyScene::OpenComputerSetup() {
+    CUI_AIPopup* popup = CUI_AIPopup::create();
+    popup->showPopup(this, {.tag = kComputerSetup, .on_result = [=, this](int result) {
+                                if (result != CUI_AIPopup::kStart) return;
+                                Config().ai = popup->setup;
+                                popup->closePopup();
+                                SceneAIGame({});
+                            }});
+}
+
+// Nobody is to be matched while he plays by himself.
+void CLobbyScene::SceneAIGame(const AI_ENTRY& entry) {
+    EndMatching();
+    ShowAIGame(entry);
+}
+
+void CLobbyScene::OpenTogetherSetup() {
+    CUI_TogetherPopup* popup = CUI_TogetherPopup::create();
+    popup->showPopup(this, {.tag = kTogetherSetup, .on_result = [=, this](int result) {
+                                if (result != CUI_TogetherPopup::kStart) return;
+                                Config().together = popup->setup;
+                                EndMatching();
+                                ShowTogether();
+                            }});
+}

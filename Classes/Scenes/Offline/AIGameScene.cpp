@@ -1,0 +1,173 @@
+#include "Scenes/Offline/AIGameScene.h"
+
+#include "Engine/Script.h"
+#include "GameLogic/UnfinishedGame.h"
+#include "Popups/Setup/SinglePlay.h"
+#include "Services/Sounds.h"
+#include "UI/Banner.h"
+#include "UI/Messages.h"
+#include "UI/Parts.h"
+
+static constexpr double kComputerDelay = 0.7;  // seconds in which the user sees his own stone land
+static constexpr int kTopLevel = 2, kOpenPoints = 1;
+
+CAIGameScene::CAIGameScene(const AI_ENTRY& entry)
+    : COfflineScreen({.z = 1,
+                      .marker = 39,
+                      .effect = 22,
+                      .preview = 35,
+                      .estimate = 38,
+                      .notice = 68,
+                      .judge = kJudge,
+                      .judge_close = kJudgeClose,
+                      .judge_x = 270,
+                      .caption_size = NationCode() == 0 ? 28 : 24}),
+      m_Entry(entry) {}
+
+Scene* CAIGameScene::scene(const AI_ENTRY& entry) {
+    if (entry.rank_test)
+        Config().ai = {.lines = 19, .level = kTopLevel, .handicap = 0, .user_black = true, .type = entry.type};
+    return SceneOf(new CAIGameScene(entry), "computer");
+}
+
+bool CAIGameScene::init() {
+    CAIManager::Init(-1);
+    Script::addCommand("played", PlayByScript);
+    const bool continued = m_Entry.continue_saved && Make_Continue_RoomInfo();
+    if (!continued) Make_RoomInfo();
+    Make_UI();
+    if (continued) return true;
+    PlayGameStart();
+    Show_Help(this, "game/chaksu_help.webp", kHelp, Stored::PlaceHelp, [this] { Sunsoo_Make(); });
+    return true;
+}
+
+void CAIGameScene::Make_RoomInfo() {
+    const AI_SETUP& setup = Config().ai;
+    NewGame(setup.lines, setup.handicap);
+    m_nUserColor = setup.user_black ? kBlackStone : kWhiteStone;
+    m_nState = FirstColor() == m_nUserColor ? UsersTurn : ComputersTurn;
+}
+
+bool CAIGameScene::Make_Continue_RoomInfo() {
+    CUnfinishedGame game;
+    const bool whole = game.Load(Account().account_id);
+    CUnfinishedGame::Remove(Account().account_id);
+    if (!whole) return false;
+
+    const CGiboInfo& info = game.info;
+    Config().ai = {.lines = info.lines,
+                   .level = info.level >= 0 && info.level <= kTopLevel ? info.level : Config().ai.level,
+                   .handicap = info.handicap,
+                   .user_black = game.user_black,
+                   .type = info.computer_type};
+    m_Engine = game.engine;
+    m_nUserColor = game.user_black ? kBlackStone : kWhiteStone;
+    m_nState = game.users_turn ? UsersTurn : ComputersTurn;
+    return true;
+}
+
+void CAIGameScene::Make_UI() {
+    Make_Board();
+    Make_UserInfo();
+    Make_Button(this, {.file = "game/baduk_game_btn_n.webp",
+                       .text = Txt::PlaceStone,
+                       .on_click = [this](int) { callback_chakjum(); },
+                       .y = 324,
+                       .z = 3,
+                       .tag = kPlace,
+                       .size = 44});
+    Make_RowButton(kGiveUp, Txt::Resign, -270, [this] { callback_giveup(); });
+    Make_PassButton(false);
+    if (m_Entry.rank_test)
+        Make_RowButton(kExit, Txt::Exit, 90, {}, false);
+    else
+        Make_RowButton(kExit, Txt::SaveAndExit, 90, [this] { callback_save_exit(); });
+
+    const int size = NationCode() == 3 ? 24 : 28;
+    const std::string title = Text(Txt::ComputerGame) + " " + HandicapText(m_Engine.m_nHandicap);
+    Make_TextTTF(this, {.text = title, .y = -600, .z = 6, .tag = kTitle, .size = size});
+    Make_TextTTF(this, {.y = -565, .z = 6, .tag = kMoveCount, .size = size});
+    Update_SooSoon();
+}
+
+void CAIGameScene::Make_UserInfo() {
+    for (const int color : {kBlackStone, kWhiteStone}) {
+        const int side = color - 1;
+        const bool computer = color != m_nUserColor;
+        USER_RECORD player = computer ? USER_RECORD{} : Config().own;
+        player.rank = static_cast<uint8_t>(RankOf(color));
+        Make_PanelFrame(this, side, kTurnMark + side);
+        m_Panel[side].Create(this, {.right = color == kWhiteStone, .offline = true, .computer = computer});
+        m_Panel[side].Show(player);
+    }
+}
+
+int CAIGameScene::RankOf(int color) const {
+    if (color == m_nUserColor) return Config().own.rank;
+    return Config().ai.type == 1 ? 1 : 10;  // kyu
+}
+
+void CAIGameScene::Make_PassButton(bool on) {
+    m_bMayPass = on;
+    const auto press = [this] { callback_onerest(); };
+    Make_RowButton(kPass, Txt::Pass, -90, press, on);
+}
+
+void CAIGameScene::Sunsoo_Make() {
+    if (m_nState == UsersTurn && Moves() == 0) Make_Banner(this, Text(Txt::YouPlayFirst), -75, 0.5f, kFirstMove, 6);
+}
+
+void CAIGameScene::callback_chaksutype() {
+    const bool on = !Stored::ConfirmStones.Get();
+    Stored::ConfirmStones.Set(on);
+    Safe_RemoveChildTag(this, {kPlaceOption});
+    const char* box = on ? "popup/display/option_checkbox_on.webp" : "popup/display/option_checkbox_off.webp";
+    Make_Sprite(this, {.file = box, .x = -128, .y = 550, .z = 4, .tag = kPlaceOption});
+}
+
+void CAIGameScene::Update_SooSoon() {
+    static_cast<Label*>(child(kMoveCount))->setString("(" + std::to_string(Moves()) + Text(Txt::MoveNumberUnit) + ")");
+    for (const int color : {kBlackStone, kWhiteStone}) m_Panel[color - 1].SetCaptures(Captures(color));
+}
+
+// ---- the two turns ----
+
+void CAIGameScene::Update(float seconds) {
+    if (Director::get().running() != parent()) return;  // the next screen has the generator
+    // Whatever was pressed while the computer thought arrives in the frame after its move, and finds it still busy.
+    if (m_nState == ComputerMoved) m_nState = UsersTurn;
+    if (m_nState == ComputersTurn && m_ComputerDly.Check_Time_Over(kComputerDelay)) Auto_Play();
+    Time_Battery(this, kClock);
+    CScreen::Update(seconds);
+}
+
+void CAIGameScene::onTouchEnded(Touch* touch, Event*) {
+    if (m_nState == UsersTurn) Chak_Su(touch->location(), m_nUserColor);
+}
+
+void CAIGameScene::callback_chakjum() {
+    if (m_nState == UsersTurn && PlayPreview(m_nUserColor)) GiveTurn(ComputersTurn);
+}
+
+// A pass is not recorded. A move that the rules refuse counts as one, so that the game can always be ended.
+void CAIGameScene::Auto_Play() {
+    CAIManager::m_PlayLine = Lines();
+    CAIManager::SetLevel(Config().ai.level);
+    int x = -1, y = -1;
+    m_AI.GetNextMove(m_Engine.m_Record, Moves() * static_cast<int>(sizeof(BDTURN)), Lines(), m_Engine.m_nHandicap, x, y,
+                     ComputerColor());
+    const bool passed = !PlayStoneAt(x + 1, y + 1, ComputerColor());
+    if (passed) Alarm_msgByText(this, Text(Txt::Computer) + "\n" + Text(Txt::Passed), 1);
+    GiveTurn(ComputerMoved);
+    if (!m_bMayPass && (passed || RecordFull() || Is_Countable(m_Engine, WholeKomi(), kOpenPoints)))
+        Make_PassButton(true);
+}
+
+void CAIGameScene::GiveTurn(State next) {
+    m_nState = next;
+    m_ComputerDly.Start_Time();
+    Update_SooSoon();
+    const int to_move = next == ComputersTurn ? ComputerColor() : m_nUserColor;
+    for (const int color : {kBlackStone, kWhiteStone}) Set_Visible(this, kTurnMark + color - 1, color == to_move);
+}

@@ -1,0 +1,93 @@
+#pragma once
+
+#include "Scenes/Offline/AIManager.h"
+#include "Scenes/Offline/OfflineScreen.h"
+#include "UI/PlayerPanel.h"
+
+// One game against the computer, as Config().ai describes it or as it was saved; or the test that certifies the rank of
+// a new account. The computer answers a moment after the user's stone, and no picture is drawn while it thinks. It
+// never resigns: the game ends when the user does, or when he passes, which he may once it can be counted.
+//
+//   AIGameScene.cpp        setting up, the two turns
+//   AIGameSceneEnd.cpp     count, resignation, the questions after them, saving
+//   AIGameSceneScript.cpp  a finger for scripts, which cannot know the computer's moves
+class CAIGameScene : public COfflineScreen {
+public:
+    static Scene* scene(const AI_ENTRY& entry);
+    const char* className() const override { return "AIGameScene"; }
+
+    enum Tag {
+        kTitle = 6,
+        kPlace = 7,
+        kTurnMark = 9,  // black, white
+        kPass = 11,
+        kGiveUp = 13,
+        kJudge = 15,
+        kJudgeClose = 17,
+        kExit = 19,
+        kGiveUpQuestion = 42,
+        kResult = 44,
+        kStateLabel = 45,
+        kFirstMove = 46,  // and 47
+        kMoveCount = 48,
+        kClock = 62,
+        kHelp = 71,
+        kSaveQuestion = 78,
+        kPlaceOption = 82
+    };
+
+private:
+    enum State { UsersTurn, ComputersTurn, ComputerMoved, Over };
+    explicit CAIGameScene(const AI_ENTRY& entry);
+
+    // AIGameScene.cpp
+    bool init() override;
+    void Update(float seconds) override;
+    void onTouchEnded(Touch*, Event*) override;
+    void Make_RoomInfo();
+    bool Make_Continue_RoomInfo();  // false: there is no saved game that can be played on
+    void Make_UI();
+    void Make_UserInfo();
+    void Make_PassButton(bool on);
+    void Sunsoo_Make();
+    void callback_chaksutype();  // switches the stored wish to confirm every stone
+    void callback_chakjum();
+    void Auto_Play();
+    void GiveTurn(State next);
+    void Update_SooSoon();  // number of moves, captures
+    int ComputerColor() const { return CBadukEngine::GetAntiColor(m_nUserColor); }
+    int RankOf(int color) const;
+
+    // AIGameSceneEnd.cpp
+    void callback_judge_check() override;
+    void callback_onerest();
+    void OneRestResult();
+    std::string Certify();  // tells the server of a passed test, and gives the words for the user
+    void callback_giveup();
+    void GiveUp();
+    void EndGameState(int winner, END_KIND kind, float margin);
+    void onBtnClickConfirmCallbackFnc(Answer) override;
+    void callback_Regame();
+    void callback_savegame();
+    void callback_exit();
+    void callback_save_exit();
+    void callback_ai_save();  // leaves only when the game could be saved
+    bool Save_Gibo();
+    CGiboInfo Record() const;
+
+    // AIGameSceneScript.cpp
+    static bool PlayByScript(const std::string& moves);
+    bool MoveFinger();  // false: there is no stone to play
+
+    const AI_ENTRY m_Entry;
+    CAIManager m_AI;
+    CPlayerPanel m_Panel[2];  // black, white
+    State m_nState = UsersTurn;
+    int m_nUserColor = kBlackStone;
+    CTimeDly m_ComputerDly;  // since it became the computer's turn
+    bool m_bMayPass = false;
+    struct {
+        int winner = 0, kind = 0;
+        float margin = 0;
+    } m_Result;
+};

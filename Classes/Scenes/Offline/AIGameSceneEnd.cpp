@@ -1,0 +1,156 @@
+#include <cmath>
+
+#include "GameLogic/RecodeManager.h"
+#include "GameLogic/UnfinishedGame.h"
+#include "Net/SocketMng.h"
+#include "Scenes/Offline/AIGameScene.h"
+#include "Services/Sounds.h"
+
+void CAIGameScene::callback_judge_check() {
+    if (m_nState != Over)
+        ShowEstimate();
+    else if (m_Estimate.Run(m_Engine, Moves(), CEstimate::kFinal))
+        Judge_Make();
+}
+
+void CAIGameScene::callback_onerest() {
+    if (m_nState != UsersTurn) return;
+    My_PlaySound(kClick);
+    OneRestResult();
+}
+
+// A draw, which only a game without komi can end in, goes to white.
+void CAIGameScene::OneRestResult() {
+    if (!m_Estimate.Run(m_Engine, Moves(), CEstimate::kFinal)) return;
+    Judge_Make();
+    const int winner = Score() > 0 ? kBlackStone : kWhiteStone;
+    EndGameState(winner, END_COUNT, std::abs(Score()));
+
+    const std::string result =
+        PointsText(m_Result.margin) + " " + Text(winner == m_nUserColor ? Txt::PointsYouWin : Txt::PointsYouLose);
+    const std::string failed = m_Entry.rank_test ? Text(Txt::RankTestFailed) : "";
+    if (winner == kBlackStone)
+        Ask(Confirm::BlackHasWon, m_Entry.rank_test ? Certify() : result, kResult);
+    else
+        Ask(Confirm::PlayAgain, result + failed + Text(Txt::AskPlayAgain), kResult);
+}
+
+// No answer comes. What is stored here goes out again at every login, until the account shows the rank.
+std::string CAIGameScene::Certify() {
+    const uint8_t kyu = m_Entry.type != 0 ? 1 : 9;
+    Stored::CertRank.Set(kyu);
+    Stored::CertFlag.Set(0);
+    OPTION_MSG request{};
+    request.value = kyu;
+    Send(MSG_RANK_CERT_REQ, request);
+    Config().own.rank_test_due = 0;
+    return Text(Txt::YouWon) + Text(Txt::CertifiedRankIs) + " " + std::to_string(kyu) + " " + Text(Txt::CertifiedKyu);
+}
+
+void CAIGameScene::callback_giveup() {
+    My_PlaySound(kClick);
+    Ask(Confirm::Resign, Text(Txt::AskResign), kGiveUpQuestion);
+}
+
+void CAIGameScene::GiveUp() {
+    EndGameState(ComputerColor(), END_GIVEUP, 0);
+    const std::string question =
+        m_Entry.rank_test ? Text(Txt::RankTestFailed) + Text(Txt::AskPlayAgain) : "\n" + Text(Txt::AskSaveRecord);
+    Ask(Confirm::AgainAfterResigning, Text(Txt::YouResigned) + question, kResult);
+}
+
+void CAIGameScene::EndGameState(int winner, END_KIND kind, float margin) {
+    CAIManager::DeInit();
+    m_nState = Over;
+    m_Result = {winner, kind, margin};
+    m_pBoard->ClearPreview();
+    for (const int side : {0, 1}) Set_Visible(this, kTurnMark + side, false);
+    Make_PassButton(false);
+    Make_RowButton(kGiveUp, Txt::Resign, -270, {}, false);
+    Make_RowButton(kExit, Txt::Exit, 90, [this] { callback_exit(); });
+    Make_TextTTF(this, {.text = Txt::GameOver,
+                        .y = -511,
+                        .z = 6,
+                        .tag = kStateLabel,
+                        .color = {249, 205, 129},
+                        .outline = {0, 0, 0},
+                        .outline_width = 1});
+}
+
+void CAIGameScene::onBtnClickConfirmCallbackFnc(Answer answer) {
+    switch (answer) {
+        case Answer::Resign: GiveUp(); break;
+        case Answer::ResultSeen:
+            if (!m_Entry.rank_test) Ask(Confirm::PlayAgain, Text(Txt::AskPlayAgain), kResult);
+            break;
+        case Answer::PlayAgain: Ask(Confirm::SaveAndPlayAgain, Text(Txt::AskSaveRecord), kResult); break;
+        case Answer::StopPlaying: Ask(Confirm::SaveAndLeave, Text(Txt::AskSaveRecord), kResult); break;
+        case Answer::SaveAndPlayAgain: callback_savegame(); [[fallthrough]];
+        case Answer::NewGame: callback_Regame(); break;
+        case Answer::AgainAfterResigning:
+            if (m_Entry.rank_test) return callback_Regame();
+            [[fallthrough]];
+        case Answer::SaveAndLeave:
+            callback_savegame();
+            Leave();
+            break;
+        case Answer::SaveForLater: Save_Gibo(); [[fallthrough]];
+        case Answer::Discard: Leave(); break;
+        default: break;
+    }
+}
+
+void CAIGameScene::callback_Regame() { ShowAIGame({.rank_test = m_Entry.rank_test, .type = m_Entry.type}); }
+
+void CAIGameScene::callback_exit() {
+    My_PlaySound(kClick);
+    Leave();
+}
+
+// ---- saving ----
+
+CGiboInfo CAIGameScene::Record() const {
+    const auto name = [this](int color) {
+        return color == m_nUserColor ? Str(Config().own.nickname) : Text(Txt::Computer);
+    };
+    CGiboInfo record = Header();
+    Put(record.black_name, name(kBlackStone));
+    Put(record.white_name, name(kWhiteStone));
+    record.black_rank = static_cast<int16_t>(RankOf(kBlackStone));
+    record.white_rank = static_cast<int16_t>(RankOf(kWhiteStone));
+    record.own_color = m_nUserColor;
+    record.game_kind = GAME_COMPUTER;
+    record.winner = m_Result.winner;
+    record.end_kind = m_Result.kind;
+    record.margin = m_Result.margin;
+    record.computer_type = static_cast<int16_t>(Config().ai.type);
+    record.level = static_cast<int16_t>(Config().ai.level);
+    return record;
+}
+
+void CAIGameScene::callback_savegame() {
+    const CGiboInfo record = Record();
+    g_FRecodeManager.Save_File(&record, &m_Engine);
+}
+
+void CAIGameScene::callback_save_exit() {
+    My_PlaySound(kClick);
+    Ask(Confirm::SaveForLater, Text(Txt::AskSaveForLater), kSaveQuestion);
+}
+
+void CAIGameScene::callback_ai_save() {
+    if (Save_Gibo()) Leave();
+}
+
+bool CAIGameScene::Save_Gibo() {
+    const CUnfinishedGame game{.info = Record(),
+                               .user_black = m_nUserColor == kBlackStone,
+                               .users_turn = m_nState != ComputersTurn,
+                               .engine = m_Engine};
+    if (!game.Save(Account().account_id)) {
+        Director::get().messageBox("AI Save fail", "error");
+        return false;
+    }
+    Stored::SavedAIType.Set(Config().ai.type);
+    return true;
+}

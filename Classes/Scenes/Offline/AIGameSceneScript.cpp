@@ -1,0 +1,38 @@
+#include <cstdlib>
+
+#include "Engine/Script.h"
+#include "Scenes/Offline/AIGameScene.h"
+
+// `until played MOVES` has the finger play the user's stones. It holds when it is his turn after at least so many
+// moves, or when the game can be counted and he has nothing left to play.
+bool CAIGameScene::PlayByScript(const std::string& moves) {
+    for (Node* node : Director::get().running()->children()) {
+        auto* screen = dynamic_cast<CAIGameScene*>(node);
+        if (screen && screen->m_nState == UsersTurn)
+            return screen->Moves() >= std::atoi(moves.c_str()) || !screen->MoveFinger();
+    }
+    return false;
+}
+
+// One touch: on the point that the weakest level would take, then on the place button.
+bool CAIGameScene::MoveFinger() {
+    const auto touch = [](Vec2 place) {
+        Script::tap(ToEngine(place.x, place.y));
+        return true;
+    };
+    if (m_pBoard->HasPreview()) return touch(ToLayout(child(kPlace)->pos()));
+    if (RecordFull()) return false;
+
+    int x = -1, y = -1;
+    CAIManager::m_PlayLine = Lines();
+    CAIManager::SetLevel(0);
+    m_AI.GetNextMove(m_Engine.m_Record, Moves() * static_cast<int>(sizeof(BDTURN)), Lines(), m_Engine.m_nHandicap, x, y,
+                     m_nUserColor);
+    const auto legal = [&] { return m_Engine.CalcStone_Check(x + 1, y + 1, m_nUserColor) == 0; };
+    // Who may not pass yet must play somewhere.
+    for (int point = 0; !legal() && !m_bMayPass && point < Lines() * Lines(); ++point) {
+        x = point % Lines();
+        y = point / Lines();
+    }
+    return legal() && touch(m_pBoard->PlaceOf(x + 1, y + 1));
+}

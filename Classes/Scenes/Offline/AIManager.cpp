@@ -1,0 +1,131 @@
+#include "Scenes/Offline/AIManager.h"
+
+#include <cstdlib>
+#include <span>
+#include <utility>
+
+#include "BadukAiEngine/MyZavGoTables.h"
+#include "Engine/Files.h"
+
+namespace {
+
+constexpr int kBlack = 1, kWhite = 2, kFullBoard = 19;
+
+// The generator's rows are the screen's columns: only so do the handicap stones of both stand on the same points.
+int PointAt(int x, int y) { return 21 + 20 * x + y; }
+int GeneratorColor(int color) { return color == kBlack ? 2 : 1; }
+
+// Unpacked once and kept. Null when one is missing or broken.
+const zavgo::StartTables* Tables() {
+    static zavgo::StartTables tables;
+    static bool complete = false;
+    const auto read = [](const char* name) { return Files::Read(Files::FullPath(name)).value_or(Files::Bytes{}); };
+    if (!complete) complete = tables.Unpack(read);
+    return complete ? &tables : nullptr;
+}
+
+// With its books, without komi, and to the end of every game
+void SetOptions() {
+    using namespace zavgo;
+    mandated_depth = mandated_backfill_depth = mandated_backfill2_depth = mandated_break_chain_depth = -1;
+    mandated_superstring_depth = mandated_fourlib_depth = mandated_ko_depth = mandated_branch_depth = -1;
+    mandated_owl_distrust_depth = mandated_owl_branch_depth = mandated_owl_reading_depth = -1;
+    mandated_owl_node_limit = mandated_aa_depth = -1;
+    fusekidb = josekidb = experimental_connections = 1;
+    debug = disable_fuseki = chinese_rules = owl_threats = resign_allowed = capture_all_dead = play_out_aftermath = 0;
+    komi = 0;
+}
+
+// Any point on the third and fourth lines of a corner, but not on a line of the stone played before
+int OpeningPoint(int lines, std::span<const BDTURN> played) {
+    const int near[] = {2, 3, lines - 4, lines - 3};
+    for (;;) {
+        const int pick = std::rand() % 16, x = near[pick / 4], y = near[pick % 4];
+        if (played.empty() || (x != played[0].x && y != played[0].y)) return PointAt(x, y);
+    }
+}
+
+}  // namespace
+
+void CAIManager::Init(int memory) {
+    m_Level = kTopLevel;
+    if (s_bInitialized) return;
+    const zavgo::StartTables* tables = Tables();
+    if (!tables) return;
+    SetOptions();
+    zavgo::ZAVGO_INIT_POINTER pointers = tables->Pointers();
+    zavgo::init_zavgo(static_cast<float>(memory), std::rand() % 65535, &pointers);
+    s_bInitialized = true;
+}
+
+void CAIManager::DeInit() {
+    if (std::exchange(s_bInitialized, false)) zavgo::uninit_zavgo();
+}
+
+// The larger the board, the less it reads, so that a move takes about as long on all of them.
+void CAIManager::SetLevel(int level) {
+    static constexpr struct {
+        int lines, levels[3];
+    } kScale[] = {{9, {0, 5, 10}}, {11, {0, 4, 8}}, {13, {0, 3, 6}}, {15, {0, 2, 4}}, {17, {1, 2, 3}}, {19, {0, 1, 2}}};
+    for (const auto& [lines, levels] : kScale)
+        if (lines == m_PlayLine) m_Level = levels[level >= 0 && level <= 2 ? level : 0];
+}
+
+void CAIManager::SetPlayMove(int point, int color) { zavgo::zavgo_play_move(point, GeneratorColor(color)); }
+
+int CAIManager::GetNextMove(const BDTURN* moves, int bytes, int lines, int handicap, int& x, int& y, int color,
+                            int* best_count, int* best) {
+    if (color != kBlack && color != kWhite) return kNoColor;
+    const std::span played(moves, bytes > 0 ? bytes / sizeof(BDTURN) : 0);
+    const auto answer = [&](int point) {
+        x = point / 20 - 1;
+        y = point % 20 - 1;
+        return point;
+    };
+    if (!s_bInitialized) return answer(kPass);
+    // With handicap stones on the board a point taken by chance might be one of theirs.
+    const bool opening = lines < kFullBoard && handicap < 2 && played.size() == (color == kBlack ? 0 : 1);
+    if (opening) return answer(OpeningPoint(lines, played));
+
+    m_PlayLine = lines;
+    zavgo::zavgo_clear_board(lines);
+    zavgo::place_fixed_handicap(handicap);
+    zavgo::set_level(m_Level);
+    for (const BDTURN& move : played)
+        if (move.color == kBlack || move.color == kWhite)
+            SetPlayMove(PointAt(static_cast<int8_t>(move.x), static_cast<int8_t>(move.y)), move.color);
+    const int point = zavgo::genmove(GeneratorColor(color), nullptr, nullptr, best_count, best);
+    m_Influence = zavgo::move_influence;
+    m_fBlackScore = zavgo::black_score;
+    m_fWhiteScore = zavgo::white_score;
+    return answer(point);
+}
+
+void CAIManager::GetTerritory(TerritoryMap& map, int& negative, int& positive, bool fill) const {
+    negative = positive = 0;
+    const auto each_open_point = [&](auto visit) {
+        for (int x = 0; x < kMapLines; ++x)
+            for (int y = 0; y < kMapLines; ++y)
+                if (m_Influence.safe[PointAt(x, y)] != 1) visit(x, y);
+    };
+    const auto write = [&](int x, int y, int tenths) {
+        map[y][x] = static_cast<signed char>(tenths);
+        negative += map[y][x] < 0;
+        positive += map[y][x] > 0;
+    };
+    each_open_point([&](int x, int y) {
+        if (const float value = m_Influence.territory_value[PointAt(x, y)]; value != 0)
+            write(x, y, static_cast<int>(value * 10));
+    });
+    if (!fill) return;
+    each_open_point([&](int x, int y) {
+        if (map[y][x] == 0) write(x, y, GetTerritorySub(map, x, y));
+    });
+}
+
+int CAIManager::GetTerritorySub(const TerritoryMap& map, int x, int y) {
+    int lead = 0;
+    for (const auto& [a, b] : {std::pair{x - 1, y}, {x + 1, y}, {x, y - 1}, {x, y + 1}})
+        if (a >= 0 && a < kMapLines && b >= 0 && b < kMapLines) lead += (map[b][a] > 0) - (map[b][a] < 0);
+    return lead > 0 ? 10 : lead < 0 ? -10 : 0;
+}

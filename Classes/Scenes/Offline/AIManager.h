@@ -1,0 +1,43 @@
+#pragma once
+
+#include "BadukAiEngine/MyZavGoEngine.h"
+#include "GameLogic/GameRecord.h"
+
+// The only door between the screen and the move generator. It keeps no game: every question brings all moves, and the
+// answer comes before the call returns. There is one generator in the process, so most of the state is static.
+// Colours are 1 black, 2 white; x and y count from 0.
+class CAIManager {
+public:
+    enum { kPass = 0, kNoColor = -1, kBestMoves = 10, kMapLines = 9 };
+    using TerritoryMap = signed char[kMapLines][kMapLines];  // [y][x]
+
+    CAIManager() { m_Level = kTopLevel; }
+
+    // Starts the generator unless it runs; memory in megabytes, -1 for the usual size. When one of its tables is
+    // missing or broken it stays off, and the computer passes.
+    static void Init(int memory);
+    static void DeInit();
+
+    static void SetLevel(int level);  // 0 to 2, scaled for a board of m_PlayLine lines
+    static int GetLevel() { return m_Level; }
+
+    // The generator's point of the move, kPass with x and y -1, or kNoColor with nothing written. The best moves are
+    // written when the generator was asked, and may be null.
+    int GetNextMove(const BDTURN* moves, int bytes, int lines, int handicap, int& x, int& y, int color,
+                    int* best_count = nullptr, int* best = nullptr);
+    static void SetPlayMove(int point, int color);  // on the generator's own board
+
+    // Whose the points of 9 lines seemed at the last generated move, in tenths: black's are negative. Cells of living
+    // stones and of open points are left alone; with `fill` the open ones go with most of their neighbours.
+    void GetTerritory(TerritoryMap& map, int& negative, int& positive, bool fill) const;
+    static int GetTerritorySub(const TerritoryMap& map, int x, int y);
+
+    static inline int m_PlayLine = 19;
+    zavgo::influence_data m_Influence{};  // at the last generated move
+    float m_fBlackScore = 0, m_fWhiteScore = 0;
+
+private:
+    static constexpr int kTopLevel = 10;
+    static inline int m_Level = kTopLevel;
+    static inline bool s_bInitialized = false;
+};

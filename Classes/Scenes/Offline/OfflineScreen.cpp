@@ -1,0 +1,147 @@
+#include "Scenes/Offline/OfflineScreen.h"
+
+#include "Popups/Settings/Notice.h"
+#include "Services/Bridge.h"
+#include "Services/Sounds.h"
+
+static constexpr int kBoardPicture = 5, kLastGradeWithBanner = 2;
+
+void COfflineScreen::NewGame(int lines, int handicap) {
+    m_Engine.CalcInit(lines, handicap, true);
+    m_Engine.SetRecordMode(true);
+}
+
+int COfflineScreen::Captures(int color) const {
+    const BADUK_INFO& board = *m_Engine.m_pBadukPan;
+    return color == kBlackStone ? board.m_nCapture1 : board.m_nCapture2;
+}
+
+void COfflineScreen::Make_Board() {
+    const std::string board = "game/badukpan_line_" + std::to_string(Lines()) + ".jpg";
+    Make_Sprite(this, {.file = "game/go_gameback.jpg", .z = m_Look.z});
+    Make_Sprite(this, {.file = board, .y = -125, .z = m_Look.z, .tag = kBoardPicture});
+    m_pBoard = CBoardView::create(this, {.engine = &m_Engine,
+                                         .lines = Lines(),
+                                         .z = m_Look.z + 1,
+                                         .theme = false,
+                                         .by_size = true,
+                                         .pop_in = true,
+                                         .effect = true,
+                                         .effect_tag = m_Look.effect,
+                                         .marker_tag = m_Look.marker,
+                                         .preview_tag = m_Look.preview});
+    m_pBoard->Refresh();
+    m_pBoard->MarkLast(Moves());
+    setTouchEnabled(true);
+
+    Make_RowButton(m_Look.judge, Txt::Estimate, m_Look.judge_x, [this] { callback_judge_check(); });
+    Make_RowButton(m_Look.judge_close, Txt::Ok, m_Look.judge_x, [this] { callback_judgeOK(); });
+    ShowJudgeButton(false);
+    if (Config().server.banner == 1 && Config().own.member_grade <= kLastGradeWithBanner) AdmobShow_banner(1);
+}
+
+void COfflineScreen::Make_RowButton(int tag, Txt text, float x, std::function<void()> press, bool on) {
+    Safe_RemoveChildTag(this, {tag});
+    Make_Button(this, {.file = on ? "game/baduk_game_s_btn_1_n.webp" : "game/baduk_game_s_btn_2_n.webp",
+                       .text = text,
+                       .on_click = [press = std::move(press)](int) { press(); },
+                       .x = x,
+                       .y = 435,
+                       .z = m_Look.z + 3,
+                       .tag = tag,
+                       .size = m_Look.caption_size,
+                       .color = on ? kWhite : Rgb{200, 200, 200},
+                       .state = on ? ButtonState::On : ButtonState::Off});
+}
+
+void COfflineScreen::Ask(Confirm kind, const std::string& text, int tag) {
+    const auto answered = [this](Answer answer) { onBtnClickConfirmCallbackFnc(answer); };
+    Show_Confirm(this, {.kind = kind, .text = text, .tag = tag, .on_result = answered});
+}
+
+// ---- stones ----
+
+bool COfflineScreen::onTouchBegan(Touch*, Event*) {
+    m_pBoard->ClearPreview();
+    return true;
+}
+
+void COfflineScreen::Chak_Su(Vec2 touch, int color) {
+    if (!RecordFull()) m_pBoard->Preview(touch, color);
+}
+
+bool COfflineScreen::PlayStoneAt(int x, int y, int color) {
+    if (RecordFull() || m_Engine.CalcStone_Check(x, y, color) < 0) return false;
+    m_Engine.CalcAddStone(x, y, color, false);
+    m_pBoard->Place(x, y);
+    return true;
+}
+
+bool COfflineScreen::PlayPreview(int color) {
+    if (!m_pBoard->HasPreview()) return false;
+    const int x = m_pBoard->previewX(), y = m_pBoard->previewY();
+    m_pBoard->ClearPreview();
+    return PlayStoneAt(x, y, color);
+}
+
+// ---- the count ----
+
+EstimateSpec COfflineScreen::CountSpec() const {
+    return {.lines = Lines(),
+            .handicap = m_Engine.m_nHandicap,
+            .title = m_Look.count_title,
+            .rows_y = m_Look.count_rows_y,
+            .z = m_Look.z + 8,
+            .tag = m_Look.estimate};
+}
+
+void COfflineScreen::ShowEstimate() {
+    if (Moves() == 0 || !m_Estimate.Run(m_Engine, Moves(), CEstimate::kEarly)) return;
+    My_PlaySound(kClick);
+    Judge_Make();
+}
+
+void COfflineScreen::Judge_Make() {
+    m_Estimate.Show(this, CountSpec());
+    ShowJudgeButton(true);
+}
+
+void COfflineScreen::callback_judgeOK() {
+    My_PlaySound(kClick);
+    m_Estimate.Hide();
+    ShowJudgeButton(false);
+}
+
+void COfflineScreen::ShowJudgeButton(bool close) {
+    Set_ButtonState(this, m_Look.judge, close ? ButtonState::Hidden : ButtonState::On);
+    Set_ButtonState(this, m_Look.judge_close, close ? ButtonState::On : ButtonState::Hidden);
+}
+
+// ---- the world outside ----
+
+// Records name the komi of an even game, also those of games with a handicap.
+CGiboInfo COfflineScreen::Header() const {
+    CGiboInfo header{};
+    header.lines = static_cast<int16_t>(Lines());
+    header.handicap = static_cast<int16_t>(m_Engine.m_nHandicap);
+    header.komi = CEstimate::Komi({.lines = Lines()});
+    header.move_count = Moves();
+    return header;
+}
+
+void COfflineScreen::Leave() {
+    AdmobShow_banner(0);
+    ShowLobby();
+}
+
+bool COfflineScreen::OnMessage(int id, MsgReader& body) {
+    const bool of_account = id == MSG_USER_RECORD_NTF || id == MSG_COIN_CHANGE_RES || id == MSG_SHOP_ERROR_NTF;
+    return of_account && CScreen::OnMessage(id, body);
+}
+
+void COfflineScreen::ShowServerNotice(const std::string& text) {
+    Show_Notice(this, CUI_NoticePopup::kGame, text, m_Look.notice);
+}
+
+// A reward is kept back for a screen that can count it up.
+void COfflineScreen::OnOwnRecord(const USER_RECORD&) { Config().own.coins -= Config().own.coin_reward; }

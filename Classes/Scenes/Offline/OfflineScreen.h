@@ -1,0 +1,68 @@
+#pragma once
+
+#include "Scenes/Screen.h"
+#include "UI/BoardView.h"
+#include "UI/Confirm.h"
+#include "UI/Estimate.h"
+
+// What the two screens do not have in common
+struct OFFLINE_LOOK {
+    int z;                        // of the ground; all else lies above it
+    int marker, effect, preview;  // tags on the board
+    int estimate, notice;         // tags of the count shown and of a notice of the server
+    int judge, judge_close;       // buttons that share a place: show the count, and put it away
+    float judge_x;
+    int caption_size;  // of the buttons in the bottom row
+    Txt count_title = Txt::None;
+    float count_rows_y = 312;
+};
+
+// A screen that plays a game by itself, on 9 to 19 lines: the board with its rules, the count, the record and the way
+// back to the lobby. It goes on when the line is lost, and of the server's messages it only keeps the account right.
+// Colours are 1 black, 2 white.
+class COfflineScreen : public CScreen {
+protected:
+    enum { kBlackStone = 1, kWhiteStone = 2 };
+    explicit COfflineScreen(const OFFLINE_LOOK& look) : m_Look(look) {}
+
+    void NewGame(int lines, int handicap);
+    int Lines() const { return m_Engine.m_nLineSize - 2; }
+    int Moves() const { return m_Engine.m_nRecordCount; }
+    int Captures(int color) const;
+    int FirstColor() const { return m_Engine.m_nHandicap >= 2 ? kWhiteStone : kBlackStone; }
+    int WholeKomi() const { return (Lines() - 9) / 2 + 1; }          // of an even game, less its half point
+    bool RecordFull() const { return Moves() >= BADUK_RECORD_MAX; }  // no count would see another stone
+
+    void Make_Board();  // ground, board, the stones that stand, and the two buttons of the count
+    void Make_RowButton(int tag, Txt text, float x, std::function<void()> press, bool on = true);
+    void Ask(Confirm kind, const std::string& text, int tag);
+    virtual void onBtnClickConfirmCallbackFnc(Answer) = 0;
+
+    void Chak_Su(Vec2 touch, int color);        // shows the stone that the place button would play
+    bool PlayStoneAt(int x, int y, int color);  // from 1; false where the rules forbid it
+    bool PlayPreview(int color);
+
+    virtual void callback_judge_check() = 0;  // the button that shows the count
+    void ShowEstimate();                      // of a running game
+    void Judge_Make();                        // shows what m_Estimate holds
+    void callback_judgeOK();
+    float Score() const { return m_Estimate.Margin(CEstimate::Komi(CountSpec())); }  // above 0: black leads
+
+    CGiboInfo Header() const;  // of a record, with what the board knows
+    void Leave();
+
+    CBadukEngine m_Engine;
+    CBoardView* m_pBoard = nullptr;
+    CEstimate m_Estimate;
+
+    bool onTouchBegan(Touch*, Event*) override;
+    bool NeedsLine() const override { return false; }
+    bool OnMessage(int id, MsgReader& body) override;
+    void ShowServerNotice(const std::string& text) override;
+    void OnOwnRecord(const USER_RECORD& before) override;
+
+private:
+    EstimateSpec CountSpec() const;
+    void ShowJudgeButton(bool close);
+    const OFFLINE_LOOK m_Look;
+};

@@ -1,0 +1,150 @@
+#include "Scenes/Offline/TogetherGameScene.h"
+
+#include "Services/Sounds.h"
+#include "UI/Parts.h"
+
+using Game = CTogetherGameScene;
+
+namespace {
+
+enum ClockChoice { kTenMinutes, kThirtyMinutes, kNoClock };
+
+// White's panel is black's turned round.
+constexpr struct SIDE {
+    const char *panel, *button;
+    float y;
+    int facing;
+    int place, captures, periods, time;  // tags
+} kSides[] = {{"game/single/gobaduk_withplay_black.webp", "game/single/gobaduk_withplay_btn_n.webp", 330, 1,
+               Game::kBlackPlace, Game::kBlackCaptures, Game::kBlackPeriods, Game::kBlackTime},
+              {"game/single/gobaduk_withplay_white.webp", "game/single/gobaduk_withplay_btn_n1.webp", -563, -1,
+               Game::kWhitePlace, Game::kWhiteCaptures, Game::kWhitePeriods, Game::kWhiteTime}};
+
+}  // namespace
+
+CTogetherGameScene::CTogetherGameScene()
+    : COfflineScreen({.z = 100,
+                      .marker = 50,
+                      .effect = 30,
+                      .preview = 45,
+                      .estimate = 49,
+                      .notice = 78,
+                      .judge = kJudge,
+                      .judge_close = kJudgeClose,
+                      .judge_x = -90,
+                      .caption_size = 20,
+                      .count_title = Txt::FinalResult,
+                      .count_rows_y = 314}) {}
+
+Scene* CTogetherGameScene::scene() { return SceneOf(new CTogetherGameScene, "together"); }
+
+bool CTogetherGameScene::init() {
+    const PAIR_SETUP& setup = Config().together;
+    NewGame(setup.lines, setup.handicap);
+    m_bClock = setup.clock != kNoClock;
+    Make_UI();
+
+    ClockSpec clock{.own_time = true, .main_seconds = (setup.clock == kThirtyMinutes ? 30 : 10) * 60};
+    for (const int color : {kBlackStone, kWhiteStone}) Make_UserInfo(color, clock);
+    m_Clock.Create(clock);
+    m_Clock.on_count = [this](int side, int seconds) { ShowSecond(side, seconds); };
+    m_Clock.on_period = [this](int side) { ResetCaption(side); };
+    SetTurn(FirstColor());
+    PlayGameStart();
+    return true;
+}
+
+void CTogetherGameScene::Make_UI() {
+    Make_Board();
+    m_pBoard->on_refresh = [this] { Gega_Check(); };
+    Make_RowButton(kCount, Txt::Count, -270, {}, false);
+    Make_RowButton(kRematch, Txt::Rematch, 90, [this] { callback_rematch(); });
+    Make_RowButton(kExit, Txt::Exit, 270, [this] { callback_save_exit(); });
+    RainBGMonoff(this, kRain, false);
+}
+
+void CTogetherGameScene::Make_UserInfo(int color, ClockSpec& clock) {
+    const SIDE& side = kSides[color - 1];
+    const float facing = static_cast<float>(side.facing), rotation = side.facing > 0 ? 0 : 180;
+    const auto label = [&](const Wording& text, float x, float y, int size, Rgb ink, int tag = 0) {
+        return Make_TextTTF(this, {.text = text,
+                                   .x = facing * x,
+                                   .y = side.y + facing * y,
+                                   .z = 106,
+                                   .tag = tag,
+                                   .size = size,
+                                   .color = ink,
+                                   .width = 124,
+                                   .valign = VAlign::Center,
+                                   .height = 40,
+                                   .rotation = rotation});
+    };
+    Make_Sprite(this, {.file = side.panel, .y = side.y, .z = 101});
+    const bool korean = NationCode() == 0;
+    float x = -127;
+    for (const Txt caption : {Txt::Captures, Txt::Overtime, Txt::TimeCaption}) {
+        label(caption, x, -25, korean ? 20 : 16, {255, 182, 0});
+        x += 127;
+    }
+    label("0", -125, 25, 28, kWhite, side.captures);
+    Label* periods = label(Txt::NoClock, 0, 25, korean ? 24 : 20, kWhite, side.periods);
+    if (m_bClock) {
+        clock.periods[color - 1] = periods;
+        clock.time[color - 1] = label("", 125, 25, 28, kWhite, side.time);
+    }
+
+    Make_Button(this, {.file = side.button,
+                       .text = Txt::PlaceStone,
+                       .on_click = [this, color](int) { callback_chakjum(color); },
+                       .x = facing * 260,
+                       .y = side.y,
+                       .z = 103,
+                       .tag = side.place,
+                       .size = 44});
+    if (Label* caption = Caption(this, side.place)) caption->setRotation(rotation);
+}
+
+void CTogetherGameScene::Update(float seconds) {
+    m_Clock.Update(m_bClock && !m_bCounted);
+    CScreen::Update(seconds);
+}
+
+void CTogetherGameScene::onTouchEnded(Touch* touch, Event*) {
+    if (m_bMarking)
+        Manual_Gega(touch->location());
+    else if (!m_bCounted)
+        Chak_Su(touch->location(), m_nTurnColor);
+}
+
+void CTogetherGameScene::callback_chakjum(int color) {
+    if (m_bCounted || color != m_nTurnColor || !PlayPreview(color)) return;
+    static_cast<Label*>(child(kSides[color - 1].captures))->setString(std::to_string(Captures(color)));
+    ResetCaption(color - 1);
+    SetTurn(CBadukEngine::GetAntiColor(color));
+}
+
+void CTogetherGameScene::SetTurn(int color) {
+    m_nTurnColor = color;
+    m_Clock.SetTurn(color - 1);
+    for (const int side : {0, 1})
+        Set_ButtonState(this, kSides[side].place, side == color - 1 ? ButtonState::On : ButtonState::Hidden);
+}
+
+void CTogetherGameScene::ShowSecond(int side, int seconds) {
+    ResetCaption(side);
+    Label* caption = Caption(this, kSides[side].place);
+    if (!caption) return;
+    caption->setString(std::to_string(seconds));
+    // When no number follows, the button gets its word back.
+    caption->run(
+        Sequence({Spawn({ScaleBy(0.7f, 2), FadeOut(0.7f)}), Delay(0.5f), Call([=, this] { ResetCaption(side); })}));
+}
+
+void CTogetherGameScene::ResetCaption(int side) {
+    Label* caption = Caption(this, kSides[side].place);
+    if (!caption) return;
+    caption->stopActions();
+    caption->setString(Text(Txt::PlaceStone));
+    caption->setScale(1);
+    caption->setOpacity(255);
+}

@@ -1,0 +1,75 @@
+#pragma once
+
+#include <vector>
+
+#include "Scenes/Offline/OfflineScreen.h"
+#include "UI/GameClock.h"
+
+// Two people and one device between them, as Config().together describes their game. Black reads from below, white from
+// above, and each has a place button of his own. Nobody passes or resigns, and time that has run out is only shown: the
+// game ends with the count, which the players may then correct by marking stones.
+//
+//   TogetherGameScene.cpp     setting up, clocks, stones
+//   TogetherGameSceneEnd.cpp  count, marks, record, leaving
+class CTogetherGameScene : public COfflineScreen {
+public:
+    static Scene* scene();
+    const char* className() const override { return "TogetherGameScene"; }
+
+    enum Tag {
+        kRain = 1,  // to 4
+        kBlackPlace = 13,
+        kWhitePlace = 15,
+        kCount = 21,
+        kJudge = 23,
+        kJudgeClose = 25,
+        kExit = 27,
+        kRematch = 31,
+        kBlackPeriods = 35,
+        kBlackTime = 37,
+        kWhitePeriods = 40,
+        kWhiteTime = 42,
+        kWhiteCaptures = 43,
+        kBlackCaptures = 44,
+        kRematchQuestion = 53,
+        kQuestion = 55,
+        kMark = 90,
+        kCountAgain = 92
+    };
+
+private:
+    CTogetherGameScene();
+
+    // TogetherGameScene.cpp
+    bool init() override;
+    void Update(float seconds) override;
+    void onTouchEnded(Touch*, Event*) override;
+    void Make_UI();
+    void Make_UserInfo(int color, ClockSpec& clock);  // a player's panel; the clock gets its labels
+    void callback_chakjum(int color);
+    void SetTurn(int color);
+    void ShowSecond(int side, int seconds);  // on the place button
+    void ResetCaption(int side);
+
+    // TogetherGameSceneEnd.cpp
+    void Gega_Check();
+    void callback_judge_check() override;
+    void callback_gega();
+    void OneRestResult();
+    void callback_manual_gega_input();
+    void Manual_Gega(Vec2 touch);
+    void callback_manual_gega();
+    void Make_CountButton(int tag, Txt text, void (CTogetherGameScene::*press)());  // takes the place of the one before
+    void callback_rematch();
+    void callback_save_exit();
+    void onBtnClickConfirmCallbackFnc(Answer) override;
+    void Save_Gibo();
+
+    CGameClock m_Clock;
+    bool m_bClock = false;
+    int m_nTurnColor = kBlackStone;
+    int m_nCheckBase = 0;  // puts the next look at the board off
+    bool m_bCounted = false;
+    bool m_bMarking = false;
+    std::vector<MARKED_STONE> m_Marks;
+};

@@ -1,0 +1,108 @@
+#include <cmath>
+
+#include "GameLogic/RecodeManager.h"
+#include "Scenes/Offline/TogetherGameScene.h"
+#include "Services/Sounds.h"
+#include "UI/Messages.h"
+
+static constexpr int kOpenPoints = 1;     // that a game may end with
+static constexpr int kPlayersRank = 9;    // kyu, for the record
+static constexpr int kLongestWait = 100;  // moves; more comes only from "too early" and "a ko is open"
+
+// After every stone. The more points are unsettled, the longer it waits before it looks again.
+void CTogetherGameScene::Gega_Check() {
+    if (Moves() <= m_nCheckBase + Lines() * Lines() / 5 && !RecordFull()) return;
+    int unsettled = 0;
+    const bool countable = Is_Countable(m_Engine, WholeKomi(), kOpenPoints, &unsettled);
+    const int wait = unsettled / 2;
+    m_nCheckBase += wait < 1 || wait > kLongestWait ? 1 : wait;
+    if (countable || RecordFull()) Make_CountButton(kCount, Txt::Count, &CTogetherGameScene::callback_gega);
+}
+
+void CTogetherGameScene::Make_CountButton(int tag, Txt text, void (CTogetherGameScene::*press)()) {
+    Safe_RemoveChildTag(this, {kCount, kMark, kCountAgain});
+    Make_RowButton(tag, text, -270, [this, press] { (this->*press)(); });
+}
+
+void CTogetherGameScene::callback_judge_check() {
+    My_PlaySound(kClick);
+    if (m_bCounted) return Judge_Make();
+    Ask(Confirm::ShowCount,
+        Text(Txt::AskShowEstimate) + "\n" + Text(Txt::ClocksKeepRunning) + "\n" + Text(Txt::CloseWithOk), kQuestion);
+}
+
+void CTogetherGameScene::callback_gega() {
+    OneRestResult();
+    if (m_bCounted) Make_CountButton(kMark, Txt::MarkDead, &CTogetherGameScene::callback_manual_gega_input);
+}
+
+void CTogetherGameScene::OneRestResult() {
+    if (!Count_Marked(m_Engine, m_Marks, m_Estimate)) return;
+    m_bCounted = true;
+    m_pBoard->ClearPreview();
+    Judge_Make();
+    Alarm_msg(this, Txt::GameCounted, 1.5f);
+}
+
+// ---- marks: each turns the count's verdict on a group round ----
+
+void CTogetherGameScene::callback_manual_gega_input() {
+    m_Engine.InitDeadStone();
+    m_Marks.clear();
+    m_pBoard->ShowDead(false);
+    m_bMarking = true;
+    Make_CountButton(kCountAgain, Txt::CountAgain, &CTogetherGameScene::callback_manual_gega);
+}
+
+void CTogetherGameScene::Manual_Gega(Vec2 touch) {
+    int x = 0, y = 0;
+    if (!m_pBoard->PointAt(touch, x, y) || !m_Engine.SetDeadStoneByHand(Get_BadukAry_ByMultiLine(x, y, Lines())))
+        return;
+    m_Marks.push_back({x - 1, y - 1});
+    m_pBoard->ShowDead(true);
+}
+
+void CTogetherGameScene::callback_manual_gega() {
+    OneRestResult();
+    m_pBoard->ShowDead(false);
+    Make_CountButton(kMark, Txt::MarkAgain, &CTogetherGameScene::callback_manual_gega_input);
+}
+
+// ---- leaving ----
+
+void CTogetherGameScene::callback_rematch() {
+    My_PlaySound(kClick);
+    Ask(Confirm::NewGameForTwo, Text(Txt::AskNewGame), kRematchQuestion);
+}
+
+void CTogetherGameScene::callback_save_exit() {
+    My_PlaySound(kClick);
+    if (m_bCounted)
+        Ask(Confirm::LeaveCounted, Text(Txt::TheGameIsOver) + "\n" + Text(Txt::AskSaveRecord), kQuestion);
+    else
+        Ask(Confirm::LeaveUncounted, Text(Txt::NotCountedYet) + "\n" + Text(Txt::AskLeaveAnyway), kQuestion);
+}
+
+void CTogetherGameScene::onBtnClickConfirmCallbackFnc(Answer answer) {
+    switch (answer) {
+        case Answer::ShowCount: ShowEstimate(); break;
+        case Answer::NewGameForTwo: ShowTogether(); break;
+        case Answer::LeaveSaving: Save_Gibo(); [[fallthrough]];
+        case Answer::LeaveUncounted:
+        case Answer::LeaveWithoutSaving: Leave(); break;
+        default: break;
+    }
+}
+
+// The replay knows a game of two on one device by these names. Its margin is kept without the komi.
+void CTogetherGameScene::Save_Gibo() {
+    CGiboInfo record = Header();
+    Put(record.black_name, Text(Txt::TwoPlayers) + "_" + Text(Txt::Black));
+    Put(record.white_name, Text(Txt::TwoPlayers) + "_" + Text(Txt::White));
+    record.black_rank = record.white_rank = kPlayersRank;
+    record.own_color = m_nTurnColor;
+    record.winner = Score() > 0 ? kBlackStone : Score() < 0 ? kWhiteStone : 0;
+    record.end_kind = record.winner ? END_COUNT : END_DRAW;
+    record.margin = std::abs(m_Estimate.Margin(0));
+    g_FRecodeManager.Save_File(&record, &m_Engine);
+}

@@ -1,0 +1,92 @@
+#!/usr/bin/env bash
+# Against the computer, by clicks from the lobby: a game that is left half-way, played to its count after a new start,
+# saved and replayed. Then a start with a saved game that is cut short, and without one of the move generator's tables.
+source "$(dirname "$0")/flow.bash"
+
+board() { grep -o 'BoardView .*' "$folder/mia/$1.txt" | cut -d'"' -f2; }
+solo='until text "mia(18k)"
+taptag 54
+wait 0.5
+shot menu.png
+taptext "Play the Computer"
+wait 0.5'
+leave_saving='taptext "Save & Exit"
+wait 0.5
+taptext "Yes"
+until scene lobby'
+
+server --auto-join
+player mia
+client mia <<END
+$solo
+# 9 lines, easy, white, two stones
+taptag 5
+taptag 6
+taptag 9
+taptag 11
+taptag 11
+expect text "EASY"
+shot setup.png
+taptext "Start"
+until scene computer
+until played 12
+wait 1
+shot playing.png
+dump left.txt
+$leave_saving
+quit
+END
+finish
+saved=$(echo "$folder"/mia/home/Record_AI_*.sav)
+cp "$saved" "$folder/saved"
+
+client mia <<END
+$solo
+expect text "unfinished game"
+taptext "Yes"
+until scene computer
+expect text "Computer game 2 stones"
+dump continued.txt
+until played 500 timeout 200
+taptag 11
+wait 0.5
+expect text "points. You"
+shot result.png
+dump counted.txt
+# only a win of black has a button of its own, in the middle
+tap 0 200
+wait 0.5
+expect text "Play again?"
+taptext "No"
+wait 0.5
+expect text "Save the game record?"
+taptext "Yes"
+until scene lobby
+until text "mia(18k)"
+replay 2 0
+until scene replay
+shot replay.png
+dump replayed.txt
+quit
+END
+finish
+[ "$(board left)" = "$(board continued)" ] || fail "The game goes on with another board"
+[ "$(board counted)" = "$(board replayed)" ] || fail "The record shows another board"
+[ ! -e "$saved" ] || fail "A game that was continued is still saved"
+
+head -c 640 "$folder/saved" >"$saved"
+cp -rs "${KESTRUNE_ASSETS:-$build/assets}" "$folder/assets"
+rm "$folder/assets/ai_04.dat"
+KESTRUNE_ASSETS=$folder/assets client mia <<END
+$solo
+taptext "Start"
+until scene computer
+tappoint 4 4
+taptag 7
+until text "(1 moves)"
+wait 1
+shot passed.png
+taptag 11
+until text "points. You"
+quit
+END
