@@ -165,18 +165,13 @@ TEST(GameTest, APositionAskedForTwiceGetsTheSameAnswer) {
     }
 }
 
-// With a limit that small, every stage of haste is reached in the middle of some search.
+// Nothing limits a move but the limits of its single searches.
 TEST(GameTest, ABoardFullOfFightsIsNotReadForEver) {
     std::srand(1);
-    set_level(10);
-    for (const int limit : {20000, 40000, 80000}) {
-        const Game game = WildPosition(13, 90);
-        mandated_effort_limit = limit;
-        const int move = Choose(game.ToMove());
-        mandated_effort_limit = -1;
-        EXPECT_NE(move, PASS_MOVE);
-        EXPECT_TRUE(is_allowed_move(move, game.ToMove()));
-        EXPECT_GT(effort_spent, limit) << "the position is too tame for this test";
-        EXPECT_LT(effort_spent, 2 * limit + 100000) << Drawing(game.ToMove());
-    }
+    set_level(6);
+    const Game game = WildPosition(13, 90);
+    const int move = Choose(game.ToMove());
+    EXPECT_NE(move, PASS_MOVE);
+    EXPECT_TRUE(is_allowed_move(move, game.ToMove()));
+    EXPECT_LT(stats.nodes, 10000000) << "trial moves, about a microsecond each; " << Drawing(game.ToMove());
 }

@@ -4,7 +4,6 @@
 #include "BadukAiEngine/analysis/Analysis.h"
 #include "BadukAiEngine/analysis/Influence.h"
 #include "BadukAiEngine/board/Board.h"
-#include "BadukAiEngine/board/Effort.h"
 #include "BadukAiEngine/reading/Reading.h"
 
 // How strongly each colour's living stones radiate over the board. Influence spreads from sources, loses strength with

@@ -2,7 +2,6 @@
 #include <cstring>
 
 #include "BadukAiEngine/board/Board.h"
-#include "BadukAiEngine/board/Effort.h"
 
 // The board has two levels of use. With an empty reading stack it holds the real game, and its strings are built anew
 // after every change. Trial moves are pushed on top of that and change it step by step, keeping every old value on an
@@ -244,7 +243,6 @@ int trymove_core(int pos, int color, int ignore_ko) {
 
 void count_trial_move() {
     stats.nodes++;
-    effort_spent++;
     if (count_variations) count_variations++;
 }
 

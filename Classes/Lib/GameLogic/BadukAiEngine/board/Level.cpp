@@ -3,7 +3,6 @@
 #include <cmath>
 
 #include "BadukAiEngine/board/Board.h"
-#include "BadukAiEngine/board/Effort.h"
 
 namespace zavgo {
 

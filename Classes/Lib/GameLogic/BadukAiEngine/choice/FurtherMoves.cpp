@@ -2,7 +2,6 @@
 
 #include "BadukAiEngine/analysis/Analysis.h"
 #include "BadukAiEngine/board/Board.h"
-#include "BadukAiEngine/board/Effort.h"
 #include "BadukAiEngine/choice/Choice.h"
 #include "BadukAiEngine/choice/Review.h"
 #include "BadukAiEngine/life/Life.h"
@@ -113,7 +112,7 @@ static void try_owl_attack(int pos, int dr, int saved_verbose, const char* forma
 }
 
 static void try_owl_defense(int pos, int dr, int saved_verbose, const char* format) {
-    if (owl_defense_move_reason_known(pos, dr) || haste() != UNHURRIED) return;  // what is not read counts as alive
+    if (owl_defense_move_reason_known(pos, dr)) return;
     int kworm = NO_MOVE;
     const int result = owl_does_defend(pos, dr, &kworm);
     if (result == 0 || result < dragon_record(dr).owl_defense_code) return;

@@ -2,7 +2,6 @@
 #include <numeric>
 
 #include "BadukAiEngine/board/Board.h"
-#include "BadukAiEngine/board/Effort.h"
 #include "BadukAiEngine/choice/Choice.h"
 #include "BadukAiEngine/choice/Reasons.h"
 #include "BadukAiEngine/patterns/Matchers.h"

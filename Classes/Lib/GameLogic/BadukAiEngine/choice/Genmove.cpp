@@ -2,7 +2,6 @@
 
 #include "BadukAiEngine/analysis/Analysis.h"
 #include "BadukAiEngine/board/Board.h"
-#include "BadukAiEngine/board/Effort.h"
 #include "BadukAiEngine/choice/Choice.h"
 #include "BadukAiEngine/choice/Reasons.h"
 #include "BadukAiEngine/life/Life.h"
@@ -272,7 +271,6 @@ int do_genmove(int color, int allowed_moves[], float* value, int* resign, int* c
     std::fill_n(potential_moves, BOARDSIZE, 0.0f);
     reset_engine();
     const int depth_before = depth;
-    const EffortLimit limit(get_level());
 
     if (const int mirrored = play_mirror_go ? mirror_move(color) : PASS_MOVE) {
         trace("genmove() recommends mirror move at %1m\n", mirrored);

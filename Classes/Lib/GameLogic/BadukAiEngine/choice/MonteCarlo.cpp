@@ -3,7 +3,6 @@
 #include <cmath>
 #include <vector>
 
-#include "BadukAiEngine/board/Effort.h"
 #include "BadukAiEngine/choice/Choice.h"
 #include "BadukAiEngine/choice/Playout.h"
 

@@ -1,7 +1,6 @@
 #include <algorithm>
 
 #include "BadukAiEngine/board/Board.h"
-#include "BadukAiEngine/board/Effort.h"
 #include "BadukAiEngine/choice/Choice.h"
 #include "BadukAiEngine/life/Combination.h"
 #include "BadukAiEngine/life/Life.h"
@@ -67,7 +66,7 @@ static int atari_atari(int color, int* attack_move, signed char defense_moves[],
         value = better;
     }
     check_defense_points(color, defense_moves, value, save_verbose);
-    return haste() >= OUT_OF_TIME ? 0 : value;  // without reading, any point would seem to defend
+    return value;
 }
 
 // --- reasons for moves

@@ -1,7 +1,6 @@
 #include <algorithm>
 
 #include "BadukAiEngine/board/Board.h"
-#include "BadukAiEngine/board/Effort.h"
 #include "BadukAiEngine/life/Combination.h"
 #include "BadukAiEngine/life/Life.h"
 #include "BadukAiEngine/reading/Reading.h"
@@ -71,7 +70,6 @@ int atari_atari_blunder_size(int color, int move, signed char defense_points[], 
     compute_aa_values(other);
     aa_forbidden[last_first_move] = 0;
     const int before = do_atari_atari(other, nullptr, nullptr, nullptr, 0, 0, 0, nullptr);
-    if (haste() >= OUT_OF_TIME) return 0;  // it may have been there before
     if (after <= before || !defense_points) return std::max(after - before, 0);
 
     compute_aa_status(other, safe_stones);

@@ -1,7 +1,6 @@
 #include <algorithm>
 
 #include "BadukAiEngine/board/Board.h"
-#include "BadukAiEngine/board/Effort.h"
 #include "BadukAiEngine/life/Combination.h"
 #include "BadukAiEngine/life/Life.h"
 #include "BadukAiEngine/life/OwlQuery.h"
@@ -197,7 +196,7 @@ int do_atari_atari(int color, int* attack_point, int* defense_point, signed char
         const int value = attack_near_move(color, attack_point, defense_point, last_friendly, save_verbose, minsize);
         if (value) return value;
     }
-    if (stackp > aa_depth || haste() >= OUT_OF_TIME) return 0;
+    if (stackp > aa_depth) return 0;
 
     AttackMoves attacks;
     attacks.minsize = minsize;

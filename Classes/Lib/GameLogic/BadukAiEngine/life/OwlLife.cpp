@@ -1,7 +1,6 @@
 #include <algorithm>
 
 #include "BadukAiEngine/board/Board.h"
-#include "BadukAiEngine/board/Effort.h"
 #include "BadukAiEngine/life/Life.h"
 #include "BadukAiEngine/life/OwlQuery.h"
 #include "BadukAiEngine/patterns/Matchers.h"
@@ -319,7 +318,6 @@ static void find_vital_attacks(owl_data* owl, owl_move moves[]) {
 int owl_assess_life(owl_data* owl, owl_data* opponent, owl_move vital_moves[], const char** live_reason,
                     int attacker_side, eyevalue* probable_eyes, int* eyemin, int* eyemax, int eyefilling_points[]) {
     const UncountedMoves uncounted;
-    effort_spent += OWL_NODE_EFFORT;
     const int traces = debug;
     if (!(debug & TRACE_OWL)) debug &= ~TRACE_EYES;
     std::fill_n(vital_moves, OWL_MOVES, NO_OWL_MOVE);

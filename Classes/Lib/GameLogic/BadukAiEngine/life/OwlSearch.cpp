@@ -2,7 +2,6 @@
 #include <numeric>
 
 #include "BadukAiEngine/board/Board.h"
-#include "BadukAiEngine/board/Effort.h"
 #include "BadukAiEngine/life/Life.h"
 #include "BadukAiEngine/life/OwlQuery.h"
 #include "BadukAiEngine/reading/Reading.h"
@@ -73,7 +72,7 @@ protected:
 
     const char* Limit() const {
         if (stackp > owl_reading_depth) return "maximum reading depth reached";
-        if (owl_search_nodes < allowed_nodes(owl_node_limit) && !owl_stack_is_full()) return nullptr;
+        if (owl_search_nodes < owl_node_limit && !owl_stack_is_full()) return nullptr;
         owl_result_certain = 0;
         return "owl node limit reached";
     }

@@ -2,7 +2,6 @@
 
 #include "BadukAiEngine/analysis/Analysis.h"
 #include "BadukAiEngine/board/Board.h"
-#include "BadukAiEngine/board/Effort.h"
 #include "BadukAiEngine/life/Life.h"
 #include "BadukAiEngine/life/Race.h"
 #include "BadukAiEngine/reading/Reading.h"
@@ -84,7 +83,7 @@ bool try_race_move(RaceSides sides, const owl_move& move, int color, bool ko_all
         result->survival = std::min<int>(result->survival, KO_B);
         result->capture = std::min<int>(result->capture, KO_B);
     }
-    if (count_variations >= allowed_nodes(semeai_node_limit)) {
+    if (count_variations >= semeai_node_limit) {
         if (verbose) gprintf("Out of nodes, claiming win.\n");
         owl_result_certain = 0;
         *result = {WIN, WIN};

@@ -1,7 +1,6 @@
 #include <algorithm>
 
 #include "BadukAiEngine/board/Board.h"
-#include "BadukAiEngine/board/Effort.h"
 #include "BadukAiEngine/life/Life.h"
 #include "BadukAiEngine/life/Race.h"
 #include "BadukAiEngine/reading/Reading.h"

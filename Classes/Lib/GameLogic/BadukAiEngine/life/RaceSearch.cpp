@@ -1,7 +1,6 @@
 #include <algorithm>
 
 #include "BadukAiEngine/board/Board.h"
-#include "BadukAiEngine/board/Effort.h"
 #include "BadukAiEngine/choice/Choice.h"
 #include "BadukAiEngine/life/Life.h"
 #include "BadukAiEngine/life/Race.h"
@@ -353,7 +352,7 @@ private:
         RaceResult best;
         int best_move = NO_MOVE, tried = 0, k = 0;
         for (; k < RACE_MOVES && m_moves[k].pos != NO_MOVE && !HasTriedEnough(tried); k++) {
-            if (m_moves[k].value == 0 || stackp > 99 || count_variations >= allowed_nodes(semeai_node_limit)) continue;
+            if (m_moves[k].value == 0 || stackp > 99 || count_variations >= semeai_node_limit) continue;
             RaceResult result;
             const bool ko_allowed = best.survival == 0 || best.capture == 0;
             if (!try_race_move(m_sides, m_moves[k], m_color, ko_allowed, m_passed, m_next_phase, nullptr, &result)) {

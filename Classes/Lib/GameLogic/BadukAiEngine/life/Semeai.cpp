@@ -3,7 +3,6 @@
 
 #include "BadukAiEngine/analysis/Analysis.h"
 #include "BadukAiEngine/board/Board.h"
-#include "BadukAiEngine/board/Effort.h"
 #include "BadukAiEngine/life/Life.h"
 #include "BadukAiEngine/reading/Reading.h"
 
@@ -50,7 +49,7 @@ public:
         for (int d1 = 0; d1 < number_of_dragons; d1++) {
             for (int i = 0; i < dragon2[d1].num_neighbors; i++) {
                 const int d2 = dragon2[d1].neighbors[i];
-                if (d2 < d1 || !IsRace(d1, d2) || haste() >= OUT_OF_TIME) continue;
+                if (d2 < d1 || !IsRace(d1, d2)) continue;
                 ReadPair(d1, d2);
                 ReadPair(d2, d1);
             }
@@ -259,7 +258,7 @@ void semeai() {
     races.Summarize();
     for (auto find_seki : {find_seki_by_defense, find_seki_of_lost_string}) {
         for (int pos = 21; pos < POINT_LIMIT; pos++) {
-            if (IS_STONE(board[pos]) && worm[pos].origin == pos && haste() < OUT_OF_TIME) find_seki(pos);
+            if (IS_STONE(board[pos]) && worm[pos].origin == pos) find_seki(pos);
         }
     }
 }

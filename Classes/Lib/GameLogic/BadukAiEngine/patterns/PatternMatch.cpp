@@ -1,7 +1,6 @@
 #include <algorithm>
 
 #include "BadukAiEngine/board/Board.h"
-#include "BadukAiEngine/board/Effort.h"
 #include "BadukAiEngine/patterns/Matchers.h"
 #include "BadukAiEngine/patterns/PatternPlacement.h"
 

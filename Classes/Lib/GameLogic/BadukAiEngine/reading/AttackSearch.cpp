@@ -1,7 +1,6 @@
 #include <algorithm>
 
 #include "BadukAiEngine/board/Board.h"
-#include "BadukAiEngine/board/Effort.h"
 #include "BadukAiEngine/reading/Reading.h"
 
 // Can the opponent, moving first, capture a string? Strings of five liberties are safe; for fewer, candidate moves are
@@ -151,7 +150,7 @@ public:
         order_moves(m_str, &moves, other, m_killer);
         for (; moves.tried < moves.listed; moves.tried++) {
             TryMove(moves.point[moves.tried], other);
-            if (m_result == WIN || haste() == EXHAUSTED) return true;
+            if (m_result == WIN) return true;
             if (one_move_beyond_branch_depth && stackp >= branch_depth) return true;
         }
         return false;

@@ -2,7 +2,6 @@
 #include <utility>
 
 #include "BadukAiEngine/board/Board.h"
-#include "BadukAiEngine/board/Effort.h"
 #include "BadukAiEngine/reading/ConnectionTrial.h"
 #include "BadukAiEngine/reading/Reading.h"
 
@@ -32,7 +31,7 @@ static int store(int routine, int str, const Hash_data& goal_hash, int result, i
 static bool out_of_nodes() {
     connection_nodes++;
     connection_node_counter++;
-    return connection_nodes > allowed_nodes(breakin_node_limit) || stackp > breakin_depth;
+    return connection_nodes > breakin_node_limit || stackp > breakin_depth;
 }
 
 static int read_break_in(int str, const signed char goal[], int* move, bool has_passed, Hash_data goal_hash) {

@@ -3,7 +3,6 @@
 
 #include "BadukAiEngine/analysis/Analysis.h"
 #include "BadukAiEngine/board/Board.h"
-#include "BadukAiEngine/board/Effort.h"
 #include "BadukAiEngine/choice/Choice.h"
 #include "BadukAiEngine/reading/Reading.h"
 
@@ -214,7 +213,7 @@ void break_territories(int color_to_move, influence_data* q, int store, int) {
     if (!experimental_break_in || get_level() < LEAST_LEVEL) return;
     static moyo_data regions;
     influence_get_territory_segmentation(q, &regions);
-    for (int region = 1; region <= regions.number && haste() < OUT_OF_TIME; region++) {
+    for (int region = 1; region <= regions.number; region++) {
         TerritoryBreaker(regions.owner[region], color_to_move, q, store).Break(regions, region);
     }
 }

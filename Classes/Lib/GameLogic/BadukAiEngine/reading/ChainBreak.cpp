@@ -1,7 +1,6 @@
 #include <algorithm>
 
 #include "BadukAiEngine/board/Board.h"
-#include "BadukAiEngine/board/Effort.h"
 #include "BadukAiEngine/reading/Reading.h"
 
 // A string short of liberties may live by attacking the strings around it. These moves do that; none is played here.

@@ -3,7 +3,6 @@
 #include <utility>
 
 #include "BadukAiEngine/board/Board.h"
-#include "BadukAiEngine/board/Effort.h"
 #include "BadukAiEngine/reading/ConnectionTrial.h"
 #include "BadukAiEngine/reading/Reading.h"
 
@@ -40,9 +39,7 @@ static int attack_uncounted(int str, int* move) {
 static bool out_of_nodes() {
     connection_nodes++;
     connection_node_counter++;
-    const int FEWEST = 10;  // enough for a plain link
-    return connection_nodes > std::max(allowed_nodes(connection_node_limit), std::min(connection_node_limit, FEWEST)) ||
-           stackp > connect_depth2;
+    return connection_nodes > connection_node_limit || stackp > connect_depth2;
 }
 
 // A string that keeps two others apart and can be captured

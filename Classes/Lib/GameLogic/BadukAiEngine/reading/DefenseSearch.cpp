@@ -1,7 +1,6 @@
 #include <algorithm>
 
 #include "BadukAiEngine/board/Board.h"
-#include "BadukAiEngine/board/Effort.h"
 #include "BadukAiEngine/reading/Reading.h"
 
 // Can the owner of a string, moving first, save it? Moves are collected in stages, the cheap ones first, and each is
@@ -21,7 +20,7 @@ public:
         order_moves(m_str, &moves, color, m_killer);
         for (; moves.tried < moves.listed; moves.tried++) {
             TryMove(moves.point[moves.tried], color);
-            if (m_result == WIN || haste() == EXHAUSTED) return true;
+            if (m_result == WIN) return true;
             if (one_move_beyond_branch_depth && stackp >= branch_depth) return true;
         }
         return false;

@@ -3,7 +3,6 @@
 #include <utility>
 
 #include "BadukAiEngine/board/Board.h"
-#include "BadukAiEngine/board/Effort.h"
 #include "BadukAiEngine/reading/Reading.h"
 
 // How hard it is for a colour to connect some points to every other one. Distances spread over the board in steps whose

@@ -2,7 +2,6 @@
 #include <iterator>
 
 #include "BadukAiEngine/board/Board.h"
-#include "BadukAiEngine/board/Effort.h"
 #include "BadukAiEngine/life/Life.h"
 #include "BadukAiEngine/reading/Reading.h"
 
@@ -79,7 +78,7 @@ static bool make_room(persistent_cache* cache, int cost) {
 void store_persistent_result(persistent_cache* cache, int routine, int apos, int bpos, int cpos, int color,
                              const Hash_data* area_hash, int result, int result2, int move, int move2, int certain,
                              int node_limit, int cost, const signed char goal[], int goal_color) {
-    if (stackp > cache->deepest_level || !cache->entries || haste() != UNHURRIED || !make_room(cache, cost)) return;
+    if (stackp > cache->deepest_level || !cache->entries || !make_room(cache, cost)) return;
     persistent_cache_entry& entry = cache->entries[cache->used++];
     entry = {};
     entry.size = board_size;

@@ -2,7 +2,6 @@
 #include <cstdarg>
 
 #include "BadukAiEngine/board/Board.h"
-#include "BadukAiEngine/board/Effort.h"
 #include "BadukAiEngine/reading/Reading.h"
 
 // Short questions about moves, and the words in which patterns describe a local sequence
