@@ -1,25 +1,12 @@
 #include "App/GameApp.h"
 
-#include <cstdio>
-
 #include "App/LoadingScene.h"
 #include "App/Screens.h"
 #include "Engine/Audio.h"
-#include "Engine/Script.h"
 #include "Net/SocketMng.h"
 #include "Services/Bridge.h"
 #include "State/ConfigInfo.h"
-#include "UI/Parts.h"
 #include "UI/Spine.h"
-
-// For scripts: `replay TAB ROW` opens a saved game of the records tab.
-static bool OpenRecord(const std::string& place) {
-    int row = -1;
-    if (std::sscanf(place.c_str(), "%d %d", &Config().lobby.sub_tab, &row) != 2 || !ShownRecords().Load_File(row))
-        return false;
-    ShowReplay();
-    return true;
-}
 
 Scene* CBootScene::createScene() {
     Layer* layer = Layer::create();
@@ -37,7 +24,6 @@ bool CGameApp::applicationDidFinishLaunching() {
     Director& director = Director::get();
     if (!director.openWindow("Kestrune(global)", design, fit)) return false;
     director.setInterval(1.f / 30);
-    Script::addCommand("replay", OpenRecord);
     director.replace(CBootScene::createScene());
     return true;
 }
@@ -91,5 +77,6 @@ void CGameApp::applicationWillEnterForeground() {
         away.reported = false;
         away.returned = true;
     }
+    if (auto& step = Config().adverts.install.step; step == INSTALL_CHECK::kAtStore) step = INSTALL_CHECK::kBack;
     if (Config().adverts.banner_on) AdmobShow_banner(1);
 }

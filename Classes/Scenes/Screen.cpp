@@ -1,7 +1,11 @@
 #include "Scenes/Screen.h"
 
+#include <algorithm>
+
 #include "Net/SocketMng.h"
+#include "Popups/Friends/FriendPlay.h"
 #include "Popups/Settings/Notice.h"
+#include "Services/Requests.h"
 #include "Services/Texts.h"
 #include "UI/Messages.h"
 
@@ -58,6 +62,41 @@ bool CScreen::OnMessage(int id, MsgReader& body) {
             ShowGame();
             return true;
         }
+        default: return OnLobbyNews(id, body);
+    }
+}
+
+// What belongs to the lobby may come while another screen stands: it is kept for the lobby, or answered at once.
+bool CScreen::OnLobbyNews(int id, MsgReader& body) {
+    LOBBY_STATE& lobby = Config().lobby;
+    switch (id) {
+        case MSG_FRIEND_LISTS_RES: {
+            int32_t friends = 0, blocked = 0;
+            std::vector<MYFRIEND_REGIST_INFO> friend_rows, blocked_rows;
+            if (!body.Take(friends) || !body.Take(blocked) || !body.Take(friend_rows, friends) ||
+                !body.Take(blocked_rows, blocked))
+                return true;
+            const bool first = std::exchange(lobby.friends, std::move(friend_rows)).empty();
+            lobby.blocked = std::move(blocked_rows);
+            lobby.friends_to_fetch = false;
+            OnFriendLists(first);
+            return true;
+        }
+        case MSG_FRIEND_ASK_NTF: {
+            FRIEND_REGIST request;
+            const auto same = [&](const FRIEND_REGIST& one) {
+                return Str(one.from_nickname) == Str(request.from_nickname);
+            };
+            if (body.Take(request) && std::ranges::none_of(lobby.friend_requests, same))
+                lobby.friend_requests.push_back(request);
+            return true;
+        }
+        case MSG_FRIEND_MATCH_NTF:
+            if (S_FRIEND_MATCH_INFO game; body.Take(game) && AsksForGame(game)) Send_RefuseGame(Str(game.user_id));
+            return true;
+        case MSG_TITLE_MATCH_STATE_NTF:
+            if (TITLE_MATCH_STATE state; body.Take(state)) lobby.title_match_stars = std::clamp(state.star_count, 0, 4);
+            return true;
         default: return false;
     }
 }

@@ -20,10 +20,14 @@ protected:
     virtual bool OnMessage(int id, MsgReader& body);                // true when the message was handled
     virtual void OnOwnRecord(const USER_RECORD& before) { (void)before; }   // the own record has been replaced
 
+    virtual void OnFriendLists(bool first) { (void)first; }         // friends and blocked users have been replaced
     virtual void ShowServerNotice(const std::string& text);
 
     static void TakeMatch(MsgReader& body);                         // an opponent has been found: the game begins
     virtual bool NeedsLine() const { return true; }                 // a lost connection leads back to the title
     bool m_bTellsExchange = true;                                   // toasts for answers to an exchange of gold
     CTimeDly m_RecvDly;                                             // since the last message, pings included
+
+private:
+    bool OnLobbyNews(int id, MsgReader& body);
 };

@@ -50,13 +50,7 @@ std::string CNoticeBox::Text() const {
 }
 
 void CConfigInfo::ResetLogin() {
-    const LOBBY_STATE fresh;
-    lobby.tab = fresh.tab;
-    lobby.sub_tab = fresh.sub_tab;
-    lobby.record_scroll = lobby.watch_scroll = 0;
-    lobby.gold_record_number = fresh.gold_record_number;
-    lobby.gold_page = fresh.gold_page;
-    lobby.friends_shown = false;
+    lobby = {};
     login.unfinished_asked = login.notice_asked = false;
     UserList().active = false;
     RoomList().active = false;

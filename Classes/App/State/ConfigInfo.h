@@ -60,6 +60,7 @@ struct LOGIN_STATE {
     std::string device_address, last_address;                         // now, and at the last login
     std::string sync_name, sync_password;                             // the password is cleared after use
     bool friends_enabled = false;
+    bool team_games_closed = false;
     bool event_popup = false;
     bool unfinished_asked = false;  // for a game that a lost line has left open
     bool notice_asked = false;
@@ -89,9 +90,9 @@ struct LOBBY_STATE {
     int sub_tab = 0;  // of the tab shown last
     float record_scroll = 0, watch_scroll = 0;
     bool friends_to_fetch = true;
-    bool friends_received = false;
     bool friends_shown = false;  // the table was built in this login
     std::vector<MYFRIEND_REGIST_INFO> friends, blocked;
+    std::vector<FRIEND_REGIST> friend_requests;  // that wait for the user's answer
     std::vector<GIBOLIST_SET_2> pro_records;
     std::vector<S_USERGIBO_INFO> gold_records;
     int64_t gold_record_number = -1;  // the chosen one
@@ -106,7 +107,14 @@ struct SHOP_STATE {
     bool loaded = false;
 };
 
+// The user is sent to the store page of another app, for a reward.
+struct INSTALL_CHECK {
+    enum { kIdle, kAtStore, kBack, kWaiting } step = kIdle;
+    bool found = false;  // that app is installed
+};
+
 struct ADVERT_STATE {
+    INSTALL_CHECK install;
     bool banner_on = false;
     bool load_failed = false;
     int loaded = 0;  // a rewarded advert is ready

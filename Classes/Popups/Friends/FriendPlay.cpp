@@ -159,13 +159,25 @@ void CUI_FriendPlay::Block() {
 
 // ---- what the server tells ----
 
-void Show_GameRequest(Node* owner, const S_FRIEND_MATCH_INFO& game, const GAME_REQUEST_TAGS& tags) {
-    enum { kRequest = 1, kAsked = 2, kProposal = 3, kProposed = 4, kWithdraw = 8 };
+enum { kRequest = 1, kAsked = 2, kProposal = 3, kProposed = 4, kTooFewCoins = -11 };
+
+bool AsksForGame(const S_FRIEND_MATCH_INFO& game) { return game.kind == kRequest || game.kind == kProposal; }
+
+static Txt RefusalText(int kind) {
     static constexpr std::pair<int, Txt> kRefusals[] = {
-        {-2, Txt::FriendNotOnline},       {-3, Txt::FriendAlreadyPlaying}, {-5, Txt::FriendBusy},
-        {-11, Txt::FriendHasTooFewCoins}, {-21, Txt::FriendTakesNoGames},  {-22, Txt::FriendAlreadyInvited},
-        {-23, Txt::InvitedTooOften},      {-24, Txt::CannotInvite}};
-    if (game.kind == kRequest || game.kind == kProposal) {
+        {-2, Txt::FriendNotOnline},     {-3, Txt::FriendAlreadyPlaying},
+        {-5, Txt::FriendBusy},          {kTooFewCoins, Txt::FriendHasTooFewCoins},
+        {-21, Txt::FriendTakesNoGames}, {-22, Txt::FriendAlreadyInvited},
+        {-23, Txt::InvitedTooOften},    {-24, Txt::CannotInvite}};
+    if (kind == kTooFewCoins && !Config().CheckGameCoin()) return Txt::TooFewCoins;
+    const auto* found = std::ranges::find(kRefusals, kind, &std::pair<int, Txt>::first);
+    return found == std::end(kRefusals) ? Txt::GameRequestFailed : found->second;
+}
+
+void Show_GameRequest(Node* owner, const S_FRIEND_MATCH_INFO& game, const GAME_REQUEST_TAGS& tags) {
+    enum { kWithdraw = 8 };
+    if (game.kind != 0 && game.kind <= kProposed) Close_Popup(owner, tags.message);  // the wait is over
+    if (AsksForGame(game)) {
         Close_Popup(owner, tags.popup);
         const int color = game.color == 1 || game.color == 2 ? 3 - game.color : 0;  // from the other's side
         CUI_FriendPlay::create({.nickname = Str(game.nickname),
@@ -181,10 +193,7 @@ void Show_GameRequest(Node* owner, const S_FRIEND_MATCH_INFO& game, const GAME_R
                              .tag = tags.message,
                              .on_result = [friend_id = Str(game.friend_id)](int) { Send_RefuseGame(friend_id); }});
     } else if (game.kind < 0) {
-        const auto* found = std::find_if(std::begin(kRefusals), std::end(kRefusals),
-                                         [&](const auto& refusal) { return refusal.first == game.kind; });
-        Show_Message(owner, {.text = Text(found == std::end(kRefusals) ? Txt::GameRequestFailed : found->second),
-                             .tag = tags.message});
+        Show_Message(owner, {.text = RefusalText(game.kind), .tag = tags.message});
     }
 }
 

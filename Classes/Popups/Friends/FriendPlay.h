@@ -33,5 +33,6 @@ private:
 struct GAME_REQUEST_TAGS {
     int popup = 0, message = 0;
 };
+bool AsksForGame(const S_FRIEND_MATCH_INFO&);  // the other one waits for an answer
 void Show_GameRequest(Node* owner, const S_FRIEND_MATCH_INFO&, const GAME_REQUEST_TAGS&);
 void Show_GameRefused(Node* owner, const GAME_REQUEST_TAGS&);

@@ -13,4 +13,5 @@ public:
 
 private:
     CScrollList* m_pList = nullptr;
+    std::vector<std::string> m_Ids;  // of the friends as they were when it opened
 };

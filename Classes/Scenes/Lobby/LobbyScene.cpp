@@ -35,6 +35,8 @@ void CLobbyScene::Update(float seconds) {
         CheckReturn();
         CreateRainBtn();
     }
+    if (m_nState == Running) AskAboutFriendRequest();
+    GoldMemberScrollUpdate();
     CScreen::Update(seconds);
 }
 

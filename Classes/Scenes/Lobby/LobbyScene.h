@@ -1,10 +1,25 @@
 #pragma once
 
+#include "Scenes/Lobby/FriendTable.h"
+#include "Scenes/Lobby/MyGiboListView.h"
+#include "Scenes/Lobby/RankListView.h"
 #include "Scenes/Lobby/WatchListView.h"
 #include "Scenes/Screen.h"
 #include "State/TimeDly.h"
 #include "UI/CoinStrip.h"
 #include "UI/NoticeTicker.h"
+
+// The row that chooses among the lists of a tab. A press on the open one makes its list anew.
+struct SUB_TABS {
+    std::vector<Txt> texts;
+    int open = 0;
+    std::function<void(int index)> on_open;
+    float step = 0;             // from one to the next
+    int tag = 0, tag_step = 1;  // of the first button, and to the next
+    std::string on, off;        // pictures; %s is "left", "center" or "right"
+    Rgb ink, outline;
+    int size = 32;  // Korean gets more
+};
 
 // The hub of the app: the player comes here after the login and after every game. While it opens it asks for what it
 // does not have yet, one step a frame: users, rooms, an unfinished game, pictures of the notice. Then it stands, with
@@ -16,9 +31,13 @@
 //   Messages.cpp    hands each message of the server to its family; lists, own record, rooms
 //   Match.cpp       tab 0: players around the own rank, rank gauge, match button
 //   Watch.cpp       tab 1: the running games
+//   Rankings.cpp    tab 2: rankings, titles and the matches for them
+//   Records.cpp     tab 3: games to be replayed
+//   Friends.cpp     tab 4: friends and blocked users, and what others ask of the user
 //   Notices.cpp     the notice of the day and the welcome after it; what the server tells of the account
 //   Single.cpp      the menu and the set-ups of the games without the server
 //   Confirm.cpp     the questions of the frame
+//   Unbound.cpp     what the lobby can do though no button leads there
 class CLobbyScene : public CScreen {
 public:
     static Scene* scene(const LOBBY_ENTRY& entry);
@@ -38,6 +57,7 @@ public:
         kWatchTab = 22,
         kMatchPanel = 24,
         kBigButton = 31,
+        kDeleteButton = 46,
         kMyInfo = 53,
         kSinglePlay = 54,
         kSettings = 55,
@@ -49,16 +69,43 @@ public:
         kRankGauge = 76,
         kCoins = 77,  // to 80
         kUserLine = 81,
-        kWatchKinds = 113,  // 113, 115 and 117
+        kSubTabs = 96,       // the row of the next four
+        kRecordLists = 97,   // to 101
+        kFriendLists = 107,  // and 111
+        kWatchKinds = 113,   // 113, 115 and 117
+        kRankings = 119,     // to 122
+        kFriendQuestion = 131,
+        kGameRequest = 136,
         kClock = 145,
         kNotice = 153,
         kLoading = 156,
+        kRemoveQuestion = 159,
+        kGameAnswer = 164,
+        kFriendAnswer = 165,
         kNoticeText = 173,
         kNoticeBar = 174,
         kQuitQuestion = 175,
         kVoteResult = 184,
+        kAddFriend = 187,  // its search has the next one
+        kTitleQueue = 191,
+        kTitleMatch = 192,
+        kDeleteQuestion = 193,
         kMessage = 200
     };
+
+    // Unbound.cpp
+    enum class Panel { Alert, LongAlert, Question, Invitation, Notice, Certificate };
+    void ClosePanel(Panel panel);
+    void callback_teammatchsend();
+    void callback_friend_invitate_ok();
+    void callback_friend_agree(bool accept);
+    void callback_gamewithdrawal_ok();
+    static void menuCloseCallback();
+    void AL_SoundPlay(int index);  // two stones, half a second apart
+    static bool CheckTodayFirst(int kind);
+    void GameInstallCheck();
+    static std::optional<Vec2> Get_Position(int tag);
+    static int Get_FontSize(int tag);
 
 private:
     enum State {
@@ -108,8 +155,9 @@ private:
     void PressTab(int tab);
     void ChangeLowButton(bool show);
     void Make_CoinButton(int tab);
-    void Make_BigButton(Txt text, std::function<void()> on_click);
-    void Make_EmptyTab();
+    void Make_BigButton(Txt text, std::function<void()> on_click, const char* file = "lobby/baduk_fight_bt_1.webp");
+    void Make_DeleteButton(Txt text, std::function<void()> on_click);
+    void Make_SubTabs(const SUB_TABS& spec);
     void PressFreeCoin();
     void InPreparation();  // what cannot be opened yet says so
 
@@ -126,6 +174,36 @@ private:
     void UpdateWatchTab(int kind);
     void callback_watchsend();
     void EnterRoom(int room, bool watch);
+
+    // Rankings.cpp
+    bool OnRankingMessage(int id, MsgReader& body);
+    bool OnTitleMessage(int id, MsgReader& body);
+    void Make_RankTab();
+    void UpdateStarRankTab(int tab);
+    void ShowTitleMatch(const TITLE_MATCH_INFO& match);
+    void ShowTitleQueue(const TITLE_QUEUE& queue);
+
+    // Records.cpp
+    bool OnRecordMessage(int id, MsgReader& body);
+    void Make_RecordTab();
+    void UpdateGiboTab(int tab);
+    bool ShowsRecords(CMyGiboListView::Type type) const;
+    void callback_giboview();
+    void callback_mygibolistview_select();
+    void callback_mygibolist_delete();
+    void GoldMemberScrollUpdate();
+    void OnGoldRecord(std::string_view sgf);
+
+    // Friends.cpp
+    bool OnFriendMessage(int id, MsgReader& body);
+    void OnFriendLists(bool first) override;
+    void Make_FriendTab();
+    void UpdateFriendTab(bool blocked);
+    void callback_friendtableview_delete();
+    void callback_vs_friend(const MYFRIEND_REGIST_INFO& user);
+    void AskAboutFriendRequest();
+    static void AnswerFriendRequest(bool accept);
+    void OnGameRequest(const S_FRIEND_MATCH_INFO& game);
 
     // Messages.cpp: one function a family of messages. True when it was one of them
     bool OnMessage(int id, MsgReader& body) override;
@@ -177,6 +255,11 @@ private:
     int m_nMatchType = 0;      // how many ranks away he may be, 0..2
     Keep<Label> m_pCounts;     // all users, on the rank gauge
     CWatchListView m_WatchList;
+    CRankListView m_RankList;
+    CMyGiboListView m_RecordList;
+    CFriendTable m_FriendTable;
+    bool m_bRecordsDue = true;  // this lobby has not yet asked for the games that friends sent
+    CTimeDly m_RecordTimer, m_FriendTimer, m_InstallTimer;
     CCoinStrip m_Coins;
     CNoticeTicker m_Notices;
 };

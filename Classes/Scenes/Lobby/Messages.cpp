@@ -7,10 +7,14 @@
 
 bool CLobbyScene::OnMessage(int id, MsgReader& body) {
     static constexpr bool (CLobbyScene::*kFamilies[])(int, MsgReader&) = {
-        &CLobbyScene::OnListMessage,
-        &CLobbyScene::OnRoomMessage,
-        &CLobbyScene::OnNoticeMessage,
-        &CLobbyScene::OnAccountMessage,
+        &CLobbyScene::OnListMessage,     // users and rooms
+        &CLobbyScene::OnRoomMessage,     // entering a room, matches
+        &CLobbyScene::OnRankingMessage,  // Rankings.cpp
+        &CLobbyScene::OnTitleMessage,    // Rankings.cpp
+        &CLobbyScene::OnRecordMessage,   // Records.cpp
+        &CLobbyScene::OnFriendMessage,   // Friends.cpp
+        &CLobbyScene::OnNoticeMessage,   // Notices.cpp
+        &CLobbyScene::OnAccountMessage,  // Notices.cpp
     };
     for (const auto family : kFamilies)
         if ((this->*family)(id, body)) return true;
@@ -149,6 +153,7 @@ void CLobbyScene::OnOwnRecord(const USER_RECORD& before) {
         Class_Setting();
         if (m_nTab == kMatch) Make_RankGuage();
     }
+    if (m_nTab == kRecords && own.member_grade != before.member_grade) UpdateGiboTab(0);  // other lists
     if (own.coin_reward) My_PlaySound(kCoin);
     m_Coins.Refresh();
 }

@@ -85,32 +85,51 @@ void CLobbyScene::Change_TabButton(int tab) {
         case kWatch:
             Make_BigButton(Txt::Watch, [this] { callback_watchsend(); });
             UpdateWatchTab(lobby.sub_tab);
+            if (std::exchange(m_Entry.restore_watch, false)) m_WatchList.SetOffset(lobby.watch_scroll);
             break;
-        case kRanks: Make_EmptyTab(); break;
-        case kRecords: Make_EmptyTab(); break;
-        case kFriends: Make_EmptyTab(); break;
+        case kRanks: Make_RankTab(); break;
+        case kRecords: Make_RecordTab(); break;
+        case kFriends: Make_FriendTab(); break;
         default: break;
     }
 }
 
-void CLobbyScene::Make_BigButton(Txt text, std::function<void()> on_click) {
-    Make_Button(m_pTab, {.file = "lobby/baduk_fight_bt_1.webp",
-                         .text = text,
-                         .on_click =
-                             [on_click = std::move(on_click)](int) {
-                                 My_PlaySound(kClick);
-                                 on_click();
-                             },
-                         .y = 395,
-                         .z = 4,
-                         .tag = kBigButton,
-                         .size = 36,
-                         .outline_width = 2});
+static void Make_TabButton(Node* tab, ButtonSpec spec, std::function<void()> on_click) {
+    spec.on_click = [on_click = std::move(on_click)](int) {
+        My_PlaySound(kClick);
+        on_click();
+    };
+    spec.z = 4;
+    spec.size = 36;
+    spec.outline_width = 2;
+    Make_Button(tab, spec);
 }
 
-void CLobbyScene::Make_EmptyTab() {
-    Make_Sprite(m_pTab, {.file = "lobby/my_match/list_bar_disable.webp", .y = -193, .z = 2});
-    Make_TextTTF(m_pTab, {.text = Txt::ComingSoon, .y = -193, .z = 3, .size = 28, .width = 640});
+void CLobbyScene::Make_BigButton(Txt text, std::function<void()> on_click, const char* file) {
+    Make_TabButton(m_pTab, {.file = file, .text = text, .y = 395, .tag = kBigButton}, std::move(on_click));
+}
+
+void CLobbyScene::Make_DeleteButton(Txt text, std::function<void()> on_click) {
+    Make_TabButton(m_pTab, {.file = "lobby/button_friend_delete1.webp", .text = text, .y = 550, .tag = kDeleteButton},
+                   std::move(on_click));
+}
+
+void CLobbyScene::Make_SubTabs(const SUB_TABS& spec) {
+    TabSpec row{.open = spec.open, .on_open = spec.on_open, .refresh = true, .y = -310, .tag = kSubTabs};
+    const int last = static_cast<int>(spec.texts.size()) - 1;
+    for (int i = 0; i <= last; ++i) {
+        const char* side = i == 0 ? "left" : i == last ? "right" : "center";
+        row.tabs.push_back({.x = spec.step * static_cast<float>(2 * i - last) / 2,
+                            .tag = spec.tag + i * spec.tag_step,
+                            .on = FillText(spec.on, {side}),
+                            .off = FillText(spec.off, {side}),
+                            .text = spec.texts[i],
+                            .ink = spec.ink,
+                            .outline = spec.outline,
+                            .size = spec.size + ByNation(4, 0, 0, 0)});
+    }
+    Safe_RemoveChildTag(m_pTab, {kSubTabs});
+    Make_TabRow(m_pTab, row);
 }
 
 // The buttons beside the big one and beside the purse. They go with the tab.

@@ -4,8 +4,9 @@
 
 #include "Services/Texts.h"
 #include "State/ConfigInfo.h"
+#include "UI/Crest.h"
 
-static constexpr int kListTag = 28, kSpecialRoom = 10;
+static constexpr int kSpecialRoom = 10;
 
 // Special games first, then those of title holders, then the strongest players
 static auto NineDanOrder(const ROOM_MOD_INFO& room) {
@@ -24,14 +25,6 @@ static std::vector<ROOM_MOD_INFO> RoomsOf(int kind) {
     return rooms;
 }
 
-static std::string TitlePicture(int code) {
-    if (code >= 1 && code <= 5) return "game/game_star_icon_" + std::to_string(code) + ".webp";
-    if (code < 10 || code > 109) return "";
-    const std::string title = std::to_string(code / 10);
-    return NationCode() == 3 ? "game/fame/title_name_icon_en_" + title + "_2.webp"
-                             : "game/fame/title_name_small_icon1_" + title + ".webp";
-}
-
 // A text of a row, centred at its place or beginning there
 static void Write(Node* row, const std::string& text, float x, float y, int size, Rgb color,
                   Align align = Align::Center) {
@@ -44,9 +37,13 @@ static constexpr float kMiddle = 67.5f;  // of a row's height
 
 // His title or else his rank, and his name
 static void Make_Player(Node* row, const char* name, int rank, int title, float y) {
-    const std::string picture = TitlePicture(title);
-    const float scale = title > 9 && NationCode() == 3 ? 0.3f : 1;
-    if (!Make_Sprite(row, {.file = picture, .x = 200, .y = y, .z = 1, .scale = scale, .origin = Origin::Parent}))
+    const SpriteSpec star{.file = "game/game_star_icon_" + std::to_string(title) + ".webp",
+                          .x = 200,
+                          .y = y,
+                          .z = 1,
+                          .origin = Origin::Parent};
+    const bool stars = title >= 1 && title <= 5;
+    if (!(stars ? Make_Sprite(row, star) : Make_Crest(row, title / 10, CrestSize::Small, star)))
         Write(row, "(" + RankText(rank) + ")", 200, y, 24, kWhite);
     Write(row, GetUtf8_MaxString(name, 16, true), 250, y, 28, kWhite, Align::Left);
 }
@@ -83,24 +80,15 @@ static void Make_Room(Node* row, const ROOM_MOD_INFO& room) {
 }
 
 void CWatchListView::Create(Node* parent, int kind) {
-    Safe_RemoveChildTag(parent, {kListTag});
     m_Rooms = RoomsOf(kind);
-    m_pList =
-        CScrollList::create(parent, {.y = 10,
-                                     .z = 4,
-                                     .tag = kListTag,
-                                     .count = static_cast<int>(m_Rooms.size()),
-                                     .empty_text = Text(kind == kPopular ? Txt::NoPopularGames : Txt::NoGamesRunning),
-                                     .empty_picture = "lobby/my_match/list_bar_disable.webp",
-                                     .make_row = [this](Node* row, int index) { Make_Room(row, m_Rooms[index]); },
-                                     .on_tap = [](int) {},
-                                     .highlight = "lobby/my_watch/watchlistback1.webp"});
+    Make_List(parent, {.y = 10,
+                       .tag = kList,
+                       .count = static_cast<int>(m_Rooms.size()),
+                       .empty_text = Text(kind == kPopular ? Txt::NoPopularGames : Txt::NoGamesRunning),
+                       .empty_picture = "lobby/my_match/list_bar_disable.webp",
+                       .make_row = [this](Node* row, int index) { Make_Room(row, m_Rooms[index]); },
+                       .on_tap = [](int) {},
+                       .highlight = "lobby/my_watch/watchlistback1.webp"});
 }
 
-int CWatchListView::SelectedRoom() const {
-    return m_pList && m_pList->selected >= 0 ? m_Rooms[m_pList->selected].room_number : -1;
-}
-
-void CWatchListView::SetOffset(float scroll) {
-    if (m_pList) m_pList->SetOffset(scroll);
-}
+int CWatchListView::SelectedRoom() const { return SelectedRow() >= 0 ? m_Rooms[SelectedRow()].room_number : -1; }

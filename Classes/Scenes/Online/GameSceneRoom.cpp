@@ -39,19 +39,6 @@ bool CGameScene::OnMessage(int id, MsgReader& body) {
         case MSG_AD_COIN_NTF:
             if (Config().own.games >= 2) Config().adverts.coin_available = true;
             return true;
-        case MSG_FRIEND_LISTS_RES: {
-            int32_t friends = 0, blocked = 0;
-            std::vector<MYFRIEND_REGIST_INFO> friend_rows, blocked_rows;
-            if (!body.Take(friends) || !body.Take(blocked) || !body.Take(friend_rows, friends) ||
-                !body.Take(blocked_rows, blocked))
-                return true;
-            LOBBY_STATE& lobby = Config().lobby;
-            lobby.friends = std::move(friend_rows);
-            lobby.blocked = std::move(blocked_rows);
-            lobby.friends_to_fetch = false;
-            lobby.friends_received = true;
-            return true;
-        }
         default: return CRoomScreen::OnMessage(id, body);
     }
 }

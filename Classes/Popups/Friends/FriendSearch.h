@@ -1,0 +1,45 @@
+#pragma once
+
+#include <vector>
+
+#include "State/Records.h"
+#include "UI/Popup.h"
+#include "UI/ScrollList.h"
+
+// A nickname is typed or searched for; after a question its owner is asked to be a friend, or blocked. It sends that
+// itself.
+class CUI_Resist_Friend : public UI_PopupWindowBase {
+public:
+    enum Button { kAdd = 7, kBlock = 8, kAddNow = 9, kBlockNow = 10, kMorePlaces = 11, kSearch = 12 };
+    static CUI_Resist_Friend* create();
+    const char* className() const override { return "ResistFriend"; }
+
+    void OnPress(int tag) override;  // kMorePlaces has no button: the server sells no places
+
+private:
+    void Ask(bool block);
+    void Search();
+    void OfferPlaces();
+    std::string m_Nickname;  // that the question is about
+};
+
+// Users whose nickname begins with a text. It asks the server and takes the answer itself.
+class CUI_Register_Search : public UI_PopupWindowBase {
+public:
+    enum Button { kSearch = 8, kChosen = 9 };  // it has closed when it reports kChosen
+    static CUI_Register_Search* create();
+    const char* className() const override { return "RegisterSearch"; }
+
+    bool OnMessage(int id, MsgReader& body) override;
+    void UpdateSeachUser(std::vector<S_SEARCH_USER_INFO> found);
+    void DeleteSeachUser();       // takes the field and its button away
+    int Get_SearchIndex() const;  // -1: none is chosen
+    std::string nickname;         // of the chosen one
+
+protected:
+    void OnPress(int tag) override;
+
+private:
+    std::vector<S_SEARCH_USER_INFO> m_Found;
+    CScrollList* m_pList = nullptr;
+};

@@ -1,0 +1,15 @@
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "UI/ScrollList.h"
+
+struct LISTED_USER {
+    std::string nickname;
+    int rank = 0;
+};
+
+// Users by rank and name on a popup, one of whom can be chosen. `place` tells where it stands and what it shows when
+// it is empty.
+CScrollList* Make_UserList(Node* content, ListSpec place, std::vector<LISTED_USER> users);

@@ -1,0 +1,81 @@
+#include "Scenes/Lobby/FriendTable.h"
+
+#include <algorithm>
+
+#include "State/ConfigInfo.h"
+#include "UI/Avatar.h"
+
+static constexpr const char* kRowPicture = "lobby/my_friend/tableview/profile_bg.webp";
+static constexpr int kNameLength = 10;
+
+static void Make_Face(Node* row, const MYFRIEND_REGIST_INFO& user) {
+    Row_Ground(row, kRowPicture);
+    Layer* face = Make_Avatar({.avatar = user.avatar, .background = 0});
+    face->setPos(Vec2{row->size().w / 2 - 263, row->size().h / 2} - ToEngine(0, 0));
+    row->add(face, 1);
+}
+
+// As large as one line allows
+static void Make_Name(Node* row, const std::string& name, float y) {
+    constexpr float kWidth = 318;
+    const int characters = GetUtf8GlyphCount(name);
+    int size = characters < 10 ? 36 : characters < 12 ? 32 : characters < 14 ? 28 : 24;
+    while (size > 16 && Label::measure(name, static_cast<float>(size)) > kWidth) size -= 2;
+    Row_Text(row, {.text = name, .x = -20, .y = y, .size = size, .align = Align::Left, .width = kWidth});
+}
+
+void CFriendTable::Make_Friend(Node* row, const MYFRIEND_REGIST_INFO& user) {
+    enum { kOffline, kOnline, kPlaying, kAway, kUnknown };
+    static constexpr std::pair<Txt, Rgb> kStates[] = {{Txt::FriendOffline, {230, 230, 230}},
+                                                      {Txt::FriendOnline, {140, 198, 63}},
+                                                      {Txt::FriendPlaying, kRed},
+                                                      {Txt::FriendAway, {230, 230, 230}},
+                                                      {Txt::None, kWhite}};
+    const int state = user.in_game == 1 ? kPlaying : std::min<int>(user.state, kUnknown);
+    const std::string name = GetUtf8_MaxString(Str(user.nickname), kNameLength, true);
+    Make_Name(row, state == kOffline ? name : name + "(" + RankText(user.rank) + ")", 24);
+    const auto& [text, color] = kStates[state];
+    Row_Text(row, {.text = text, .x = -20, .y = -24, .size = 32, .color = color, .align = Align::Left, .width = 318});
+
+    if (state != kOnline && state != kPlaying) return;
+    const bool plays = state == kPlaying;
+    Row_Button(row,
+               {.file = std::string("lobby/my_friend/tableview/button_watch") + (plays ? "5.webp" : "3.webp"),
+                .text = plays ? Txt::Watch : Txt::FindGame,
+                .x = 230,
+                .tag = kPlayButton,
+                .size = ByNation(32, 24, 24, 24)},
+               [this, plays, user] { (plays ? on_watch : on_challenge)(user); });
+}
+
+void CFriendTable::Create(Node* parent, bool blocked) {
+    m_bBlocked = blocked;
+    Make_List(parent, {.y = 15,
+                       .tag = kList,
+                       .empty_text = Text(blocked ? Txt::NobodyBlocked : Txt::NoFriends),
+                       .empty_picture = kRowPicture,
+                       .make_row =
+                           [this](Node* row, int index) {
+                               const MYFRIEND_REGIST_INFO& user = m_Rows[index];
+                               Make_Face(row, user);
+                               if (!m_bBlocked) return Make_Friend(row, user);
+                               Make_Name(row, GetUtf8_MaxString(Str(user.nickname), kNameLength, true), 0);
+                           },
+                       .on_tap = [](int) {},
+                       .highlight = "lobby/my_friend/tableview/profile_bg_select.webp"});
+    UpdateWindow();
+}
+
+void CFriendTable::UpdateWindow() {
+    const auto chosen = Selected();
+    m_Rows = m_bBlocked ? Config().lobby.blocked : Config().lobby.friends;
+    const auto found = std::ranges::find_if(
+        m_Rows, [&](const MYFRIEND_REGIST_INFO& user) { return chosen && Str(user.user_id) == Str(chosen->user_id); });
+    m_pList->selected = found == m_Rows.end() ? -1 : static_cast<int>(found - m_Rows.begin());
+    m_pList->Reload(static_cast<int>(m_Rows.size()));
+}
+
+std::optional<MYFRIEND_REGIST_INFO> CFriendTable::Selected() const {
+    if (SelectedRow() < 0) return std::nullopt;
+    return m_Rows[SelectedRow()];
+}

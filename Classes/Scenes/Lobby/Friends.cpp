@@ -1,0 +1,157 @@
+#include <algorithm>
+
+#include "Net/SocketMng.h"
+#include "Popups/Friends/FriendPlay.h"
+#include "Popups/Friends/FriendSearch.h"
+#include "Scenes/Lobby/LobbyScene.h"
+#include "Services/Requests.h"
+#include "Services/Sounds.h"
+#include "UI/Confirm.h"
+#include "UI/Messages.h"
+
+static constexpr double kRefreshSeconds = 60;
+static constexpr int kBlockedSubTab = 2;
+static constexpr GAME_REQUEST_TAGS kRequestTags{CLobbyScene::kGameRequest, CLobbyScene::kGameAnswer};
+
+// ---- the tab ----
+
+void CLobbyScene::Make_FriendTab() {
+    Make_BigButton(
+        Txt::AddFriend, [this] { CUI_Resist_Friend::create()->showPopup(this, {.tag = kAddFriend}); },
+        "lobby/button_friend_regist1.webp");
+    Make_DeleteButton(Txt::Remove, [this] { callback_friendtableview_delete(); });
+    m_FriendTable.on_challenge = [this](const auto& user) { callback_vs_friend(user); };
+    m_FriendTable.on_watch = [this](const auto& user) { EnterRoom(user.room_number, true); };
+    UpdateFriendTab(false);
+}
+
+// The rows held stay until the server has told how the friends are now; it is asked once a minute at most.
+void CLobbyScene::UpdateFriendTab(bool blocked) {
+    LOBBY_STATE& lobby = Config().lobby;
+    lobby.sub_tab = blocked ? kBlockedSubTab : 0;
+    Make_SubTabs({.texts = {Txt::FriendListTab, Txt::BlockedListTab},
+                  .open = blocked,
+                  .on_open = [this](int index) { UpdateFriendTab(index == 1); },
+                  .step = 332,
+                  .tag = kFriendLists,
+                  .tag_step = 4,
+                  .on = "lobby/my_friend/friend_top_%s1.webp",
+                  .off = "lobby/my_friend/friend_top_%s1_disable.webp",
+                  .ink = kOchreInk,
+                  .outline = {152, 90, 2}});
+    m_FriendTable.Create(m_pTab, blocked);
+    if (blocked) return;
+    if (std::exchange(lobby.friends_shown, true) && !m_FriendTimer.Check_Time_Over(kRefreshSeconds)) return;
+    m_FriendTimer.Start_Time();
+    Send(MSG_FRIEND_LIST_REQ, int32_t{0});
+}
+
+void CLobbyScene::callback_friendtableview_delete() {
+    const auto user = m_FriendTable.Selected();
+    if (!user) return;
+    const bool unblock = m_FriendTable.blocked();
+    FRIEND_REGIST request{};
+    request.kind = 2;
+    request.unblock = unblock;
+    Put(request.sign_in, Account().sign_in_key);
+    Put(request.user_id, Str(user->user_id));
+    Put(request.nickname, Str(user->nickname));
+    Show_Confirm(this, {.kind = unblock ? Confirm::Unblock : Confirm::RemoveFriend,
+                        .text = Fill(unblock ? Txt::AskUnblock : Txt::AskRemoveFriend, Str(user->nickname)),
+                        .tag = kRemoveQuestion,
+                        .on_result = [this, request](Answer answer) {
+                            if (answer == Answer::Cancel) return;
+                            Send(request.unblock ? MSG_FRIEND_BLOCK_REQ : MSG_FRIEND_REGIST_REQ, request);
+                            m_FriendTable.Clear();
+                        }});
+}
+
+void CLobbyScene::callback_vs_friend(const MYFRIEND_REGIST_INFO& user) {
+    if (!Config().CheckGameCoin()) return Show_Message(this, {.text = Txt::TooFewCoins, .tag = kGameAnswer});
+    if (Str(user.user_id).empty()) return;
+    CUI_FriendPlay::create({.nickname = Str(user.nickname), .user_id = Str(user.user_id)})
+        ->showPopup(this, {.tag = kGameRequest});
+}
+
+// ---- requests of others ----
+
+// One question at a time, also for those who asked while another screen stood
+void CLobbyScene::AskAboutFriendRequest() {
+    const auto& requests = Config().lobby.friend_requests;
+    if (requests.empty() || Find_Popup(this, kFriendQuestion)) return;
+    Show_Confirm(this, {.kind = Confirm::FriendRequest,
+                        .text = Str(requests.front().from_nickname) + Text(Txt::WantsToBeFriend),
+                        .tag = kFriendQuestion,
+                        .on_result = [](Answer answer) {
+                            if (answer != Answer::Cancel) return AnswerFriendRequest(answer == Answer::AcceptFriend);
+                            auto& waiting = Config().lobby.friend_requests;  // the server tells it again next time
+                            waiting.erase(waiting.begin());
+                        }});
+}
+
+void CLobbyScene::AnswerFriendRequest(bool accept) {
+    auto& requests = Config().lobby.friend_requests;
+    if (requests.empty()) return;
+    requests.front().accept = accept;
+    Send(MSG_FRIEND_ANSWER_REQ, requests.front());
+    requests.erase(requests.begin());
+}
+
+void CLobbyScene::OnGameRequest(const S_FRIEND_MATCH_INFO& game) {
+    if (game.kind > 0 && (m_nState == RoomEntry || !Config().CheckGameCoin()))
+        return Send_RefuseGame(Str(AsksForGame(game) ? game.user_id : game.friend_id));
+    if (AsksForGame(game)) EndMatching();
+    Show_GameRequest(this, game, kRequestTags);
+}
+
+// ---- messages ----
+
+static Txt FriendResultText(int result) {
+    static constexpr std::pair<int, Txt> kTexts[] = {{11, Txt::FriendRequestSent},   {12, Txt::PlayerBlocked},
+                                                     {-1, Txt::NoSuchPlayer},        {-2, Txt::AlreadyFriend},
+                                                     {-3, Txt::CannotAddYourself},   {-4, Txt::OwnFriendListFull},
+                                                     {-5, Txt::TheirFriendListFull}, {-6, Txt::PlayerTakesNoRequests},
+                                                     {-7, Txt::PlayerBlockedYou},    {-8, Txt::RequestAlreadySent}};
+    const auto* found = std::ranges::find(kTexts, result, &std::pair<int, Txt>::first);
+    return found == std::end(kTexts) ? Txt::None : found->second;
+}
+
+void CLobbyScene::OnFriendLists(bool first) {
+    if (m_nTab == kFriends) {
+        m_FriendTable.UpdateWindow();
+        m_FriendTimer.Start_Time();
+    }
+    if (!first || !Config().login.friends_enabled || !Stored::FriendAlarm.Get()) return;
+    if (const auto online = std::ranges::count(Config().lobby.friends, 1, &MYFRIEND_REGIST_INFO::state))
+        Alarm_msgByText(this, Text(Txt::FriendsTab) + " " + std::to_string(online) + Text(Txt::FriendsOnline), 2);
+}
+
+bool CLobbyScene::OnFriendMessage(int id, MsgReader& body) {
+    switch (id) {
+        case MSG_FRIEND_LIST_RES: {
+            int32_t count = 0;
+            std::vector<MYFRIEND_REGIST_INFO> friends;
+            if (!body.Take(count) || !body.Take(friends, count)) return true;
+            std::erase_if(friends, [](const MYFRIEND_REGIST_INFO& user) { return !user.nickname[0]; });
+            Config().lobby.friends = std::move(friends);
+            OnFriendLists(false);
+            return true;
+        }
+        case MSG_FRIEND_REGIST_RES:
+            if (FRIEND_RESULT answer; body.Take(answer) && FriendResultText(answer.result) != Txt::None)
+                Show_Message(this, {.text = FriendResultText(answer.result), .tag = kFriendAnswer});
+            return true;
+        case MSG_FRIEND_MATCH_NTF:
+            if (S_FRIEND_MATCH_INFO game; body.Take(game)) OnGameRequest(game);
+            return true;
+        case MSG_FRIEND_MATCH_NO: Show_GameRefused(this, kRequestTags); return true;
+        case MSG_FRIEND_OPTION_RES: {
+            OPTION_MSG answer;
+            if (!body.Take(answer) || answer.result != 1) return true;
+            Config().own.friend_option = static_cast<int8_t>(answer.value);
+            Alarm_msg(TopLayer(this), Txt::FriendOptionSaved, 1);
+            return true;
+        }
+        default: return false;
+    }
+}

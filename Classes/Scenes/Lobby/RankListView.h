@@ -1,0 +1,22 @@
+#pragma once
+
+#include "Scenes/Lobby/ListView.h"
+#include "State/Records.h"
+
+// One of the four rankings. Rows cannot be chosen; on those of the titles a 9 dan finds a button to challenge the
+// holder, or to buy what is vacant.
+class CRankListView : public CListView {
+public:
+    enum Kind { kWinRate, kFameTitles, kStarPoints, kLevel };
+    enum Tag { kList = 29, kFirstButton = 400 };  // and the title
+
+    void Create(Node* parent, Kind kind);
+
+    std::function<void()> on_buy_title;
+    std::function<void(int title)> on_challenge;  // 0..9
+
+private:
+    template <class ROW, class MAKE>
+    void Make_Ranking(Node* parent, std::vector<ROW> rows, MAKE make, Txt empty = Txt::Vacant);
+    void Make_TextInfo_FameTitle(Node* row, const S_TITLENAME_INFO& holder, int title);
+};

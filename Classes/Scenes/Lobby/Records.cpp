@@ -1,0 +1,143 @@
+#include <algorithm>
+
+#include "Net/SocketMng.h"
+#include "Scenes/Lobby/LobbyScene.h"
+#include "Scenes/Lobby/ServerRecords.h"
+#include "Services/Requests.h"
+#include "UI/Messages.h"
+#include "UI/Parts.h"
+
+using List = CMyGiboListView;
+
+static constexpr int kGoldGrade = 4;     // members whose games the server keeps
+static constexpr int kPage = 30;         // of these, and of the professional games
+static constexpr double kAskEvery = 60;  // seconds: have friends sent games?
+
+// ---- the tab ----
+
+void CLobbyScene::Make_RecordTab() {
+    Make_BigButton(Txt::Replay, [this] { callback_giboview(); });
+    UpdateGiboTab(Config().lobby.sub_tab);
+    if (std::exchange(m_Entry.restore_records, false)) m_RecordList.SetOffset(Config().lobby.record_scroll);
+    if (Config().lobby.pro_records.empty()) Send(MSG_PRO_GIBO_REQ, int32_t{0});
+}
+
+void CLobbyScene::UpdateGiboTab(int tab) {
+    static constexpr Txt kNames[] = {Txt::OwnRecordsTab, Txt::ProRecordsTab, Txt::ReceivedRecordsTab, Txt::BookmarksTab,
+                                     Txt::ServerRecordsTab};
+    const bool gold = Config().own.member_grade == kGoldGrade;
+    std::vector<Txt> texts;
+    for (int i = 0; i < (gold ? 5 : 4); ++i) texts.push_back(kNames[changeGiboTabIndex(i)]);
+    if (tab < 0 || tab >= std::ssize(texts)) tab = 0;
+    Config().lobby.sub_tab = tab;
+    const std::string pictures = gold ? "lobby/my_gibo/gold_member/gold_gibo_top_%s" : "lobby/my_gibo/gibo_top_%s";
+    Make_SubTabs({.texts = texts,
+                  .open = tab,
+                  .on_open = [this](int index) { UpdateGiboTab(index); },
+                  .step = gold ? 134.f : 168.f,
+                  .tag = kRecordLists,
+                  .on = pictures + "2.webp",
+                  .off = pictures + "1_disable.webp",
+                  .ink = kMossInk,
+                  .outline = {58, 122, 64},
+                  .size = gold ? 24 : 28});
+
+    const auto type = static_cast<List::Type>(changeGiboTabIndex(tab));
+    m_RecordList.Create(this, m_pTab, type);
+    Safe_RemoveChildTag(m_pTab, {kDeleteButton});
+    if (type == List::kOwn || type == List::kBookmarks)
+        Make_DeleteButton(type == List::kOwn ? Txt::DeleteAll : Txt::DeleteOne,
+                          [this] { callback_mygibolist_delete(); });
+    if (type == List::kReceived && (m_bRecordsDue || m_RecordTimer.Check_Time_Over(kAskEvery))) {
+        m_bRecordsDue = false;
+        m_RecordTimer.Start_Time();
+        Send(MSG_RECV_GIBO_REQ, int32_t{0});
+    }
+}
+
+bool CLobbyScene::ShowsRecords(List::Type type) const { return m_nTab == kRecords && m_RecordList.type() == type; }
+
+void CLobbyScene::callback_giboview() {
+    if (ShowsRecords(List::kGoldMember)) {
+        const int64_t number = Config().lobby.gold_record_number;
+        if (number >= 0) Send(MSG_GOLD_GIBO_REQ, GOLD_GIBO_REQ{number, {}});
+    } else if (m_RecordList.SelectedRow() >= 0) {
+        callback_mygibolistview_select();
+    }
+}
+
+void CLobbyScene::callback_mygibolistview_select() {
+    Config().lobby.record_scroll = m_RecordList.scroll();
+    m_nState = Leaving;
+    ShowReplay();
+}
+
+void CLobbyScene::callback_mygibolist_delete() {
+    enum { kCancel = 3, kDelete = 4 };
+    const bool one = ShowsRecords(List::kBookmarks);
+    if (one && m_RecordList.SelectedRow() < 0) return Alarm_msg(this, Txt::SelectRecordFirst, 2.5f);
+    Show_Message(this, {.text = one ? Txt::AskDeleteBookmark : Txt::AskDeleteRecords,
+                        .buttons = {{Txt::Delete, kDelete}, {Txt::Cancel, kCancel}},
+                        .tag = kDeleteQuestion,
+                        .on_result = [this, one](int result) {
+                            if (result != kDelete) return;
+                            if (one) return m_RecordList.DeleteSelected();
+                            g_RecodeManager.Delete_FileAll();
+                            m_RecordList.Refresh();
+                        }});
+}
+
+// At the end of a full page the next one is asked for.
+void CLobbyScene::GoldMemberScrollUpdate() {
+    LOBBY_STATE& lobby = Config().lobby;
+    if (!ShowsRecords(List::kGoldMember) || lobby.gold_page_count != kPage || !m_RecordList.IsAtEnd()) return;
+    lobby.gold_page_count = 0;
+    Send_GoldPage(++lobby.gold_page);
+}
+
+// ---- messages ----
+
+void CLobbyScene::OnGoldRecord(std::string_view sgf) {
+    if (!ShowsRecords(List::kGoldMember)) return;  // he has turned to something else
+    const LOBBY_STATE& lobby = Config().lobby;
+    for (const S_USERGIBO_INFO& entry : lobby.gold_records) {
+        if (entry.number != lobby.gold_record_number) continue;
+        g_RecodeManager.m_Current = GoldRecord(entry, sgf);
+        return callback_mygibolistview_select();
+    }
+}
+
+bool CLobbyScene::OnRecordMessage(int id, MsgReader& body) {
+    LOBBY_STATE& lobby = Config().lobby;
+    int32_t count = 0;
+    std::vector<GIBOLIST_SET_2> games;
+    switch (id) {
+        case MSG_PRO_GIBO_NTF:
+        case MSG_PRO_GIBO_RES:
+            if (!body.Take(count) || !body.Take(games, count)) return true;
+            if (id == MSG_PRO_GIBO_RES && (count < 1 || count > kPage)) return true;
+            lobby.pro_records = std::move(games);
+            if (ShowsRecords(List::kProfessional)) m_RecordList.Refresh();
+            return true;
+        case MSG_RECV_GIBO_RES:
+            if (!body.Take(count) || !body.Take(games, count) || games.empty()) return true;
+            for (const GIBOLIST_SET_2& game : games) SaveReceivedRecord(game);
+            if (ShowsRecords(List::kReceived)) m_RecordList.Refresh();
+            return true;
+        case MSG_GOLD_GIBO_LIST_RES: {
+            int32_t page = 0;
+            std::vector<S_USERGIBO_INFO> entries;
+            if (!body.Take(page) || !body.Take(count) || !body.Take(entries, count)) return true;
+            lobby.gold_page_count = count;
+            lobby.gold_records.insert(lobby.gold_records.end(), entries.begin(), entries.end());
+            if (ShowsRecords(List::kGoldMember)) m_RecordList.Refresh();
+            return true;
+        }
+        case MSG_GOLD_GIBO_RES: {
+            GOLD_GIBO_HEAD head;
+            if (std::string_view sgf; body.Take(head) && body.TakeBytes(sgf, head.length)) OnGoldRecord(sgf);
+            return true;
+        }
+        default: return false;
+    }
+}
