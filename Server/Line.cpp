@@ -4,13 +4,15 @@
 #include <unistd.h>
 
 #include <cerrno>
+#include <utility>
 
 #include "Engine/Clock.h"
 
-static constexpr size_t kCompressFrom = 200;       // with --compress
-static constexpr size_t kUnreadMost = 8'000'000;   // bytes kept for a client that does not read
+static constexpr size_t kCompressFrom = 200;      // with --compress
+static constexpr size_t kUnreadMost = 8'000'000;  // bytes kept for a client that does not read
+static constexpr size_t kBehindFrom = 200'000, kStrangerBehindFrom = 4000;
 static constexpr size_t kBundleMost = 100'000;
-static constexpr int kSaidAtLogin = 2;             // messages of a login that came from the login port
+static constexpr int kSaidAtLogin = 2;  // messages of a login that came from the login port
 
 Line::Line(int socket, bool login_port, const Options& options)
     : socket(socket),
@@ -36,6 +38,7 @@ void Line::Send(int id, const void* body, size_t size) {
     std::vector<char> frame = FrameCodec::MakeFrame(id, body, size, compress);
     m_OutBytes += frame.size();
     if (m_OutBytes + m_Bytes.size() > kUnreadMost) m_Broken = true;
+    if (id != MSG_USER_CHANGE_NTF && id != MSG_ROOM_CHANGE_NTF && id != MSG_WIN_RANKING_NTF) m_Urgent = true;
     m_Out.push_back({s_Numbered++, Clock::Now() + m_Options.delay_ms / 1000.0, std::move(frame)});
 }
 
@@ -43,7 +46,15 @@ void Line::TakeBack(uint64_t mark) {
     for (; !m_Out.empty() && m_Out.back().number >= mark; m_Out.pop_back()) m_OutBytes -= m_Out.back().frame.size();
 }
 
+bool Line::IsBehind() const { return m_OutBytes + m_Bytes.size() > (user ? kBehindFrom : kStrangerBehindFrom); }
+
+std::optional<double> Line::ListChangesSince() const {
+    if (m_Urgent || m_Broken || m_Out.empty()) return std::nullopt;
+    return m_Out.front().due;
+}
+
 bool Line::Read() {
+    if (Peek() || closing) return true;
     const std::span<char> space = m_In.Space();
     const ssize_t n = ::recv(socket, space.data(), space.size(), MSG_DONTWAIT);
     if (n < 0) return errno == EAGAIN || errno == EINTR;
@@ -53,19 +64,18 @@ bool Line::Read() {
     return true;
 }
 
-bool Line::Next(ReceivedMsg& message) {
+const ReceivedMsg* Line::Peek() {
+    if (closing) return nullptr;
+    if (m_Next) return &*m_Next;
     std::span<char> frame;
     const FrameBuffer::Result result = m_In.Next(frame);
-    if (result == FrameBuffer::kNothing) return false;
-    std::optional<ReceivedMsg> opened;
-    if (result == FrameBuffer::kFrame) opened = FrameCodec::Open(frame);
-    if (!opened) {
-        closing = true;
-        return false;
-    }
-    message = std::move(*opened);
-    return true;
+    if (result == FrameBuffer::kNothing) return nullptr;
+    if (result == FrameBuffer::kFrame) m_Next = FrameCodec::Open(frame);
+    closing = !m_Next || m_Next->body.size() > CLIENT_FRAME_MAX;
+    return closing ? nullptr : &*m_Next;
 }
+
+ReceivedMsg Line::Take() { return *std::exchange(m_Next, std::nullopt); }
 
 void Line::Append(std::vector<char> frame) {
     FrameCodec::Scramble(frame, ++m_Sequence);
@@ -91,6 +101,7 @@ void Line::Bundle(double now) {
 
 bool Line::Write() {
     if (m_Broken) return false;
+    if (m_Out.empty() && m_Bytes.empty()) return true;
     const double now = Clock::Now();
     while (!m_Out.empty() && m_Out.front().due <= now) {
         if (m_Options.bundle && m_Out.size() > 1 && m_Out[1].due <= now && m_Out.front().frame.size() < kBundleMost) {
@@ -101,9 +112,10 @@ bool Line::Write() {
         Append(std::move(m_Out.front().frame));
         m_Out.pop_front();
     }
+    if (m_Out.empty()) m_Urgent = false;
     while (m_Written < m_Bytes.size()) {
-        const ssize_t n = ::send(socket, m_Bytes.data() + m_Written, m_Bytes.size() - m_Written,
-                                 MSG_DONTWAIT | MSG_NOSIGNAL);
+        const ssize_t n =
+            ::send(socket, m_Bytes.data() + m_Written, m_Bytes.size() - m_Written, MSG_DONTWAIT | MSG_NOSIGNAL);
         if (n < 0 && errno == EINTR) continue;
         if (n < 0) return errno == EAGAIN;
         m_Written += static_cast<size_t>(n);

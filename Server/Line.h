@@ -2,6 +2,7 @@
 
 #include <cstdint>
 #include <deque>
+#include <optional>
 #include <string>
 #include <vector>
 
@@ -53,20 +54,31 @@ public:
     static uint64_t Mark() { return s_Numbered; }
     void TakeBack(uint64_t mark);
 
-    // Reads what has arrived. False when the other side is gone or has sent what no client sends.
+    // Reads what has arrived, once all before it has been taken. False when the other side is gone.
     bool Read();
-    bool Next(ReceivedMsg& message);
+    const ReceivedMsg* Peek();  // the next whole message; what no client sends closes the line
+    ReceivedMsg Take();         // that one
+
     bool Write();  // as much as the socket takes
     bool WantsToWrite() const { return m_Written < m_Bytes.size(); }
+    bool IsBehind() const;  // with reading its answers: it gets no further ones for now
+
+    // When all that waits here is changes of the lists: since when. They may travel together with later messages.
+    std::optional<double> ListChangesSince() const;
 
     const int socket;       // -1: nobody reads what is sent
     const bool login_port;  // a client that still asks where the game server is
     User* user = nullptr;   // once logged in
+    uint32_t token = 0;     // that it got at the login port
     bool admitted = false;  // has shown the tokens of the login server
     std::string device;     // who it says it is: the hash of the account id
     int nation = 0;
     double last_traffic = 0;  // either way: a client only pings when nothing else is said
-    bool closing = false;   // the loop says goodbye when its messages are out
+    bool closing = false;     // the loop says goodbye when its messages are out
+
+    // For the loop, which shares its time out
+    double served_until = 0;  // real time, ahead of the present by how much it has had lately
+    double rests_until = 0;   // after a dear message
 
 private:
     struct Waiting {
@@ -80,8 +92,10 @@ private:
     inline static uint64_t s_Numbered = 0;
     const Options& m_Options;
     FrameBuffer m_In;
+    std::optional<ReceivedMsg> m_Next;
     std::deque<Waiting> m_Out;  // plain frames
     size_t m_OutBytes = 0;
+    bool m_Urgent = false;      // one of them
     std::vector<char> m_Bytes;  // scrambled frames on their way out
     size_t m_Written = 0;
     uint16_t m_Sequence = 0;

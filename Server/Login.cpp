@@ -12,22 +12,29 @@ static constexpr double kTokenSeconds = 600;
 static constexpr int kPasswordTries = 5;
 static constexpr double kPasswordPause = 60;
 
+static uint32_t NewToken(World& world) {
+    static constexpr size_t kTokensMost = 50'000;
+    const double now = Clock::Now();
+    std::deque<uint32_t>& order = world.token_order;
+    for (; !order.empty() && (order.size() >= kTokensMost || world.tokens[order.front()] < now); order.pop_front())
+        world.tokens.erase(order.front());
+    order.push_back(static_cast<uint32_t>(world.random()));
+    world.tokens[order.back()] = now + kTokenSeconds;
+    return order.back();
+}
+
 void OnGameServer(World& world, Line& line) {
     if (!line.login_port) return;
     if (world.options.refuse) {
         line.Send(MSG_GAME_SERVER_FAIL_RES, std::array<char, 264>{});
         return;
     }
-    const double now = Clock::Now();
-    std::erase_if(world.tokens, [&](const auto& token) { return token.second < now; });
-    const auto token = static_cast<uint32_t>(world.random());
-    world.tokens[token] = now + kTokenSeconds;
-
+    if (line.token == 0) line.token = NewToken(world);
     GAME_SERVER_INFO info{};
     Put(info.address, world.game_address);
     info.port = world.game_port;
-    info.token_1 = static_cast<uint16_t>(token);
-    info.token_2 = static_cast<uint16_t>(token >> 16);
+    info.token_1 = static_cast<uint16_t>(line.token);
+    info.token_2 = static_cast<uint16_t>(line.token >> 16);
     line.Send(MSG_GAME_SERVER_RES, info);
 }
 

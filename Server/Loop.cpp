@@ -3,17 +3,35 @@
 #include <arpa/inet.h>
 #include <netinet/tcp.h>
 #include <poll.h>
+#include <sys/resource.h>
 #include <sys/socket.h>
 #include <unistd.h>
 
+#include <algorithm>
 #include <cerrno>
+#include <chrono>
 #include <cstring>
 #include <stdexcept>
+#include <tuple>
 
 #include "Engine/Clock.h"
 
 static constexpr double kTick = 0.05;
-static constexpr size_t kLinesMost = 3000;
+static constexpr double kSilentSeconds = 60;   // a client says something every few seconds
+static constexpr double kRestSeconds = 0.25;   // of a line between two dear messages
+static constexpr double kTurnSeconds = 0.003;  // real ones, after which no further line is served
+
+static double RealTime() {
+    return std::chrono::duration<double>(std::chrono::steady_clock::now().time_since_epoch()).count();
+}
+
+// As many as the system allows, but files need descriptors too.
+static size_t LinesMost() {
+    static constexpr rlim_t kLines = 3000, kSpare = 64;
+    rlimit limit{};
+    ::getrlimit(RLIMIT_NOFILE, &limit);
+    return std::clamp(limit.rlim_cur, 2 * kSpare, kLines + kSpare) - kSpare;
+}
 
 static int Listen(const std::string& address, int port) {
     const int listener = ::socket(AF_INET, SOCK_STREAM | SOCK_NONBLOCK | SOCK_CLOEXEC, 0);
@@ -23,7 +41,7 @@ static int Listen(const std::string& address, int port) {
     name.sin_family = AF_INET;
     name.sin_port = htons(static_cast<uint16_t>(port));
     inet_pton(AF_INET, address.c_str(), &name.sin_addr);
-    if (::bind(listener, reinterpret_cast<sockaddr*>(&name), sizeof(name)) == 0 && ::listen(listener, 128) == 0)
+    if (::bind(listener, reinterpret_cast<sockaddr*>(&name), sizeof(name)) == 0 && ::listen(listener, SOMAXCONN) == 0)
         return listener;
     const std::string why = std::strerror(errno);
     ::close(listener);
@@ -37,7 +55,7 @@ static int PortOf(int listener) {
     return ntohs(name.sin_port);
 }
 
-Loop::Loop(const Options& options) : m_World(options), m_Control(m_World) {
+Loop::Loop(const Options& options) : m_World(options), m_Control(m_World), m_LinesMost(LinesMost()) {
     m_LoginSocket = Listen(options.address, LOGIN_PORT);
     m_GameSocket = Listen(options.address, 0);
     m_World.game_address = options.address;
@@ -49,57 +67,141 @@ Loop::~Loop() {
     ::close(m_GameSocket);
 }
 
+// --- Coming ---
+
+// The longest silent of those who have not logged in goes, and first those without a token.
+bool Loop::MakeRoom() {
+    const auto first = std::ranges::min_element(m_Lines, {}, [](const auto& line) {
+        return std::tuple(line->user != nullptr, line->admitted, line->last_traffic);
+    });
+    if ((*first)->user) return false;
+    m_Lines.erase(first);
+    return true;
+}
+
 void Loop::Accept(int listener, bool login_port) {
-    const int socket = ::accept4(listener, nullptr, nullptr, SOCK_NONBLOCK | SOCK_CLOEXEC);
-    if (socket < 0) return;
-    if (m_Lines.size() >= kLinesMost) {
-        ::close(socket);
-        return;
+    static constexpr int kAtOnce = 32;
+    static constexpr unsigned kPatienceMs = 60'000;  // whoever is gone without a word takes no more bytes
+    for (int i = 0; i < kAtOnce; ++i) {
+        const int socket = ::accept4(listener, nullptr, nullptr, SOCK_NONBLOCK | SOCK_CLOEXEC), yes = 1;
+        if (socket < 0) return;
+        auto line = std::make_unique<Line>(socket, login_port, m_World.options);
+        if (m_Lines.size() >= m_LinesMost && !MakeRoom()) continue;
+        ::setsockopt(socket, IPPROTO_TCP, TCP_USER_TIMEOUT, &kPatienceMs, sizeof(kPatienceMs));
+        ::setsockopt(socket, IPPROTO_TCP, TCP_NODELAY, &yes, sizeof(yes));
+        VERSION_NTF version{};
+        version.version = static_cast<int16_t>(m_World.options.version);
+        if (login_port) line->Send(MSG_VERSION_NTF, version);
+        m_Lines.push_back(std::move(line));
     }
-    // Whoever is gone without a word takes no more bytes.
-    const unsigned patience_ms = 60'000;
-    ::setsockopt(socket, IPPROTO_TCP, TCP_USER_TIMEOUT, &patience_ms, sizeof(patience_ms));
-    m_Lines.push_back(std::make_unique<Line>(socket, login_port, m_World.options));
-    if (!login_port) return;
-    VERSION_NTF version{};
-    version.version = static_cast<int16_t>(m_World.options.version);
-    m_Lines.back()->Send(MSG_VERSION_NTF, version);
+    m_WorkLeft = true;
 }
 
+// --- Serving ---
+
+// It hashes a password, or makes the files grow.
+static bool IsDear(const ReceivedMsg& message) {
+    return message.id == MSG_SYNC_REQ || message.id == MSG_PASSWORD_REQ || message.id == MSG_PURCHASE_REQ ||
+           message.id == MSG_JOIN_REQ;
+}
+
+static bool CanBeServed(Line& line) {
+    const ReceivedMsg* next = line.Peek();
+    return next && !line.IsBehind() && (!IsDear(*next) || Clock::Now() >= line.rests_until);
+}
+
+// One dear message, or a few others
 void Loop::Serve(Line& line) {
-    if (!line.Read()) line.closing = true;
-    for (ReceivedMsg message; !line.closing && line.Next(message);) m_World.Receive(line, message);
+    static constexpr int kMessagesMost = 16;
+    static constexpr double kShares = 100;  // whoever takes more than one of them falls behind the others
+    const double start = RealTime();
+    if (IsDear(*line.Peek())) {
+        line.rests_until = Clock::Now() + kRestSeconds;
+        m_World.Receive(line, line.Take());
+    } else {
+        for (int i = 0; i < kMessagesMost && CanBeServed(line) && !IsDear(*line.Peek()); ++i) {
+            m_World.Receive(line, line.Take());
+            if (RealTime() - start > kTurnSeconds) break;
+        }
+    }
+    line.served_until = std::max(line.served_until, start) + kShares * (RealTime() - start);
 }
 
-void Loop::Turn(int most_ms) {
-    std::vector<pollfd> waits = {{m_LoginSocket, POLLIN, 0}, {m_GameSocket, POLLIN, 0}};
+// Each turn has room for one dear message, at its end. True: some have to wait.
+bool Loop::ServeLines() {
+    std::vector<Line*> waiting;
     for (const auto& line : m_Lines)
-        waits.push_back({line->socket, static_cast<short>(line->WantsToWrite() ? POLLIN | POLLOUT : POLLIN), 0});
-    const size_t control_at = waits.size();
-    m_Control.AddWaits(waits);
-
-    const double until_tick = m_TickAt - Clock::Now();
-    const int wait_ms = until_tick > 0 ? static_cast<int>(Clock::RealMilliseconds(until_tick)) : 0;
-    ::poll(waits.data(), waits.size(), std::min(wait_ms, most_ms));
-
-    size_t i = 2;
-    for (const auto& line : m_Lines)
-        if (waits[i++].revents & (POLLIN | POLLHUP | POLLERR)) Serve(*line);
-    if (waits[0].revents) Accept(m_LoginSocket, true);
-    if (waits[1].revents) Accept(m_GameSocket, false);
-    m_Control.Serve(std::span(waits).subspan(control_at));
-    if (Clock::Now() >= m_TickAt) {
-        m_TickAt = Clock::Now() + std::max(kTick, 0.01 * Clock::Speed());
-        m_World.Tick();
+        if (CanBeServed(*line)) waiting.push_back(line.get());
+    std::ranges::stable_sort(waiting, {}, &Line::served_until);
+    const double start = RealTime();
+    Line* dear = nullptr;
+    for (Line* line : waiting) {
+        if (!CanBeServed(*line)) continue;  // another's message has closed it
+        if (!IsDear(*line->Peek()))
+            Serve(*line);
+        else if (!dear)
+            dear = line;
+        if (RealTime() - start > kTurnSeconds) break;
     }
-    m_World.EndTurn();
+    if (dear && CanBeServed(*dear)) Serve(*dear);
+    return std::ranges::any_of(waiting, [](Line* line) { return CanBeServed(*line); });
+}
 
+void Loop::Tick() {
+    const double now = Clock::Now();
+    if (now < m_TickAt) return;
+    m_TickAt = now + std::max(kTick, 0.01 * Clock::Speed());
+    for (const auto& line : m_Lines)
+        if (now - line->last_traffic > kSilentSeconds) line->closing = true;
+    m_World.Tick();
+}
+
+// Every change of the lists goes to everybody. In a crowd they are gathered for a moment, and then leave a few lines
+// a turn, so that no move waits behind a thousand of them. True: some are due.
+bool Loop::WriteLines() {
+    static constexpr size_t kCrowd = 100;
+    static constexpr double kGatherSeconds = 0.5;
+    static constexpr int kListsATurn = 32;
+    const double gathered = Clock::Now() - (m_Lines.size() < kCrowd ? 0 : kGatherSeconds);
+    int lists = 0;
     std::erase_if(m_Lines, [&](const std::unique_ptr<Line>& line) {
-        const bool good = line->Write();
-        if (good && !line->closing) return false;
+        const auto since = line->ListChangesSince();
+        if (since && !line->closing && !line->WantsToWrite() && (*since > gathered || ++lists > kListsATurn))
+            return false;
+        if (line->Write() && !line->closing) return false;
         m_World.Closed(*line);
         return true;
     });
+    return lists > kListsATurn;
+}
+
+// The two listeners, the lines, and the sockets of the commands
+std::vector<pollfd> Loop::Wait(int most_ms) {
+    std::vector<pollfd> waits = {{m_LoginSocket, POLLIN, 0}, {m_GameSocket, POLLIN, 0}};
+    waits.reserve(m_Lines.size() + waits.size());
+    for (const auto& line : m_Lines) {
+        const auto events = static_cast<short>((line->Peek() ? 0 : POLLIN) | (line->WantsToWrite() ? POLLOUT : 0));
+        waits.push_back({events ? line->socket : -1, events, 0});
+    }
+    m_Control.AddWaits(waits);
+    const auto until_tick = static_cast<int>(Clock::RealMilliseconds(m_TickAt - Clock::Now()));
+    ::poll(waits.data(), waits.size(), m_WorkLeft ? 0 : std::min(until_tick, most_ms));
+    return waits;
+}
+
+bool Loop::Turn(int most_ms) {
+    const std::vector<pollfd> waits = Wait(most_ms);
+    size_t i = 2;
+    for (const auto& line : m_Lines)
+        if (waits[i++].revents & (POLLIN | POLLHUP | POLLERR) && !line->Read()) line->closing = true;
+    m_WorkLeft = ServeLines();
+    if (waits[0].revents) Accept(m_LoginSocket, true);
+    if (waits[1].revents) Accept(m_GameSocket, false);
+    m_Control.Serve(std::span(waits).subspan(i));
+    Tick();
+    m_World.EndTurn();
+    if (WriteLines()) m_WorkLeft = true;
+    return m_WorkLeft;
 }
 
 void Loop::Run(const std::atomic<bool>& stop) {

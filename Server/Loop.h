@@ -9,13 +9,14 @@
 #include "Server/Line.h"
 #include "Server/World.h"
 
-// The sockets: one thread that waits, reads, lets the world answer, stores, and writes.
+// The sockets: one thread that waits, reads, lets the world answer, stores, and writes. Its time is shared out:
+// turns are short, and whoever has had least lately is served first.
 class Loop {
 public:
     explicit Loop(const Options& options);  // throws when it cannot listen
     ~Loop();
 
-    void Turn(int most_ms);  // waits so long at most
+    bool Turn(int most_ms);  // waits so long at most; true: work is left for the next one
     void Run(const std::atomic<bool>& stop);
     bool Stop();  // the last words; false: something could not be stored
 
@@ -23,12 +24,19 @@ public:
     int GamePort() const { return m_World.game_port; }
 
 private:
+    std::vector<pollfd> Wait(int most_ms);
     void Accept(int listener, bool login_port);
+    bool MakeRoom();
     void Serve(Line& line);
+    bool ServeLines();
+    void Tick();
+    bool WriteLines();
 
     World m_World;
     int m_LoginSocket = -1, m_GameSocket = -1;
     std::list<std::unique_ptr<Line>> m_Lines;
     Control m_Control;
+    const size_t m_LinesMost;
     double m_TickAt = 0;
+    bool m_WorkLeft = false;
 };

@@ -1,3 +1,5 @@
+#include <sys/resource.h>
+
 #include <atomic>
 #include <csignal>
 #include <cstdio>
@@ -6,6 +8,13 @@
 #include "Server/Loop.h"
 
 static std::atomic<bool> g_stop{false};
+
+static void AllowAllDescriptors() {
+    rlimit limit{};
+    if (::getrlimit(RLIMIT_NOFILE, &limit) != 0) return;
+    limit.rlim_cur = limit.rlim_max;
+    ::setrlimit(RLIMIT_NOFILE, &limit);
+}
 
 int main(int argc, char** argv) {
     Options options;
@@ -21,6 +30,7 @@ int main(int argc, char** argv) {
     for (int signal : {SIGPIPE, SIGXFSZ}) std::signal(signal, SIG_IGN);
     for (int signal : {SIGINT, SIGTERM}) std::signal(signal, [](int) { g_stop = true; });
     std::setvbuf(stdout, nullptr, _IOLBF, 0);
+    AllowAllDescriptors();
     try {
         Loop loop(options);
         std::printf("Listening on %s, login port %d, game port %d\n", options.address.c_str(), LOGIN_PORT,

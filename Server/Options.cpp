@@ -31,6 +31,7 @@ static const Switch kSwitches[] = {
     {"--main", "SECONDS", "main time of every game (what the players have chosen)", &Options::main_seconds, 0, 36000},
     {"--periods", "N", "overtime periods (3)", &Options::periods, 0, 100},
     {"--period", "SECONDS", "length of one period (30)", &Options::period_seconds, 1, 600},
+    {"--seed", "N", "the same lots are drawn in every run", &Options::seed, 1, 1000000000},
     {"--version", "N", "version that the login server names (1002)", &Options::version, 0, 32767},
     {"--refuse", nullptr, "the login server refuses every client", &Options::refuse},
     {"--auto-join", nullptr, "an unknown client gets an account at once", &Options::auto_join},

@@ -16,6 +16,7 @@ struct Options {
     int periods = 3;
     int period_seconds = 30;
 
+    int seed = 0;  // 0: a new one
     int version = CLIENT_VERSION;
     bool refuse = false;
     bool auto_join = false;

@@ -1,5 +1,6 @@
 #include "Server/World.h"
 
+#include <bitset>
 #include <cstdio>
 #include <ctime>
 
@@ -8,8 +9,6 @@
 #include "Server/House.h"
 #include "Server/Matching.h"
 #include "Server/Room.h"
-
-static constexpr double kSilentSeconds = 60;  // a client says something every few seconds
 
 int Today() {
     const std::time_t now = Clock::WallTime();
@@ -22,7 +21,7 @@ World::World(const Options& options)
     : options(options),
       folder(options.data),
       accounts(folder.Open("accounts")),
-      random(std::random_device{}()),
+      random(options.seed ? static_cast<unsigned>(options.seed) : std::random_device{}()),
       games(folder.Open("games")) {
     OpenGameRecords(*this);
     OpenHouse(*this);
@@ -43,27 +42,33 @@ User* World::FindOnLine(const Account& account) {
     return nullptr;
 }
 
-// Somebody who is missing from a running game keeps his number until he is back.
-static bool IsTaken(const World& world, int number) {
-    if (world.users.contains(number)) return true;
-    for (const auto& [room_number, room] : world.rooms)
-        for (const Seat& seat : room->seats)
-            if (seat.number == number) return true;
-    return false;
+// Numbers go round before one is used again, so that nobody mistakes the new user for the old one. Somebody who is
+// missing from his room keeps his number, and gets it again when no other is left.
+int World::FreeUserNumber(const Account& account) {
+    std::bitset<USER_NUMBER_MAX + 1> taken;
+    int own = 0;
+    for (const auto& [number, user] : users) taken.set(number);
+    for (const auto& [number, room] : rooms)
+        for (const Seat& seat : room->seats) {
+            if (seat.account == &account && !users.contains(seat.number)) own = seat.number;
+            taken.set(seat.number);
+        }
+    if (taken.count() >= USER_NUMBER_MAX) return own;
+    do m_LastUser = m_LastUser % USER_NUMBER_MAX + 1;
+    while (taken[m_LastUser]);
+    return m_LastUser;
 }
 
-// Numbers go round before one is used again, so that nobody mistakes the new user for the old one.
 User* World::AddUser(Account& account, Line* line) {
-    if (users.size() + 2 * rooms.size() >= USER_NUMBER_MAX) return nullptr;
-    do m_LastUser = m_LastUser % USER_NUMBER_MAX + 1;
-    while (IsTaken(*this, m_LastUser));
+    const int number = FreeUserNumber(account);
+    if (number == 0) return nullptr;
     auto user = std::make_unique<User>();
-    user->number = m_LastUser;
+    user->number = number;
     user->account = &account;
     user->line = line;
     if (line) line->user = user.get();
-    UserChanged(m_LastUser);
-    return (users[m_LastUser] = std::move(user)).get();
+    UserChanged(number);
+    return (users[number] = std::move(user)).get();
 }
 
 int World::FreeRoomNumber() {
@@ -90,8 +95,6 @@ void World::Closed(Line& line) {
 
 void World::Tick() {
     const double now = Clock::Now();
-    for (const auto& [number, user] : users)
-        if (user->line && now - user->line->last_traffic > kSilentSeconds) user->line->closing = true;
     TickRooms(*this, now);
     TickHouse(*this, now);
     TickMatching(*this, now);

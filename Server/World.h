@@ -1,5 +1,6 @@
 #pragma once
 
+#include <deque>
 #include <functional>
 #include <map>
 #include <memory>
@@ -60,6 +61,7 @@ public:
     std::string game_address;                 // what the login server tells
     int game_port = 0;
     std::map<uint32_t, double> tokens;        // given out by the login server, and until when they hold
+    std::deque<uint32_t> token_order;         // the oldest first
     std::map<uint64_t, std::pair<int, double>> wrong_passwords;  // by account: how many, and when the last one came
 
     std::string notice;  // of the day
@@ -101,6 +103,8 @@ public:
     int Random(int least, int most) { return std::uniform_int_distribution(least, most)(random); }
 
 private:
+    int FreeUserNumber(const Account& account);  // 0: none is left
+
     int m_LastUser = 0, m_LastRoom = 0;
     uint64_t m_StoredMark = 0;  // what was said before it is true
     double m_ComplainAt = 0;

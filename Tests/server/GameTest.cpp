@@ -1,42 +1,13 @@
+#include "Server/Room.h"
 #include "TestClient.h"
 
 namespace {
 
-// Two people of the same rank in a room whose game has started. black and white point to their clients.
-class Game : public testing::Test {
+using Game = TwoPlayers;
+
+class ShortGame : public TwoPlayers {
 protected:
-    explicit Game(Options options = {.house_players = 0}) : server(std::move(options)) {}
-
-    void SetUp() override {
-        one.Join("device-one", "Mira");
-        two.Join("device-two", "Noa");
-        for (TestClient* client : {&one, &two}) client->Send(MSG_AUTO_MATCH_REGIST_REQ, AUTO_MATCH_REGIST{});
-        for (TestClient* client : {&one, &two}) client->TakeMatch();
-        for (TestClient* client : {&one, &two}) client->start = client->Await<GAME_START_INFO>(MSG_GAME_START_NTF);
-        black = one.Seat() == 0 ? &one : &two;
-        white = one.Seat() == 0 ? &two : &one;
-    }
-
-    // Both hear of it.
-    GAME_MOVE Play(TestClient& mover, int x, int y) {
-        mover.Play(x, y);
-        black->Await(MSG_MOVE);
-        return white->Await<GAME_MOVE>(MSG_MOVE);
-    }
-
-    void Pass(TestClient& mover) {
-        mover.Send(MSG_PASS_REQ, mover.Request());
-        for (TestClient* client : {black, white}) client->Await(MSG_PASS_NTF);
-    }
-
-    TestServer server;
-    TestClient one{server}, two{server};
-    TestClient *black = nullptr, *white = nullptr;
-};
-
-class ShortGame : public Game {
-protected:
-    ShortGame() : Game({.house_players = 0, .main_seconds = 10, .periods = 2, .period_seconds = 5}) {}
+    ShortGame() : TwoPlayers({.house_players = 0, .main_seconds = 10, .periods = 2, .period_seconds = 5}) {}
 };
 
 }  // namespace
@@ -96,15 +67,13 @@ TEST_F(Game, WaitsForALostLineAndGoesOn) {
     EXPECT_TRUE(white->Has(MSG_MOVE_FAIL_RES)) << "the game stands still";
 
     const USER_RECORD before = black->record;
-    ASSERT_TRUE(black->Connect());
-    ASSERT_EQ(black->Login(black == &one ? "device-one" : "device-two"), 0);
+    Return(*black);
     EXPECT_NE(black->record.user_serial, before.user_serial);
     black->OpenLobby();
     const LAST_GAME_RES last = black->Await<LAST_GAME_RES>(MSG_LAST_GAME_RES);
     ASSERT_EQ(last.found, 1);
-    black->Send(MSG_ROOM_ENTER_REQ, ROOM_USER{last.room_number, black->record.user_serial});
-    black->Await(MSG_ROOM_ENTER_RES);
-    black->Send(MSG_ROOM_READY_REQ, last.room_number);
+    EXPECT_EQ(last.room_number, black->match.room.info.room_number);
+    black->EnterRoom();
     EXPECT_EQ(black->Await<GAME_CONTINUE>(MSG_GAME_CONTINUE_NTF).states[1].turn, 1);
     const ReceivedMsg moves = black->Await(MSG_GAME_MOVES_NTF);
     EXPECT_EQ(moves.body.size(), 392u + 4u);
@@ -121,6 +90,67 @@ TEST_F(Game, IsLostWhenTheLineStaysLost) {
     EXPECT_EQ(end.winner, 2);
     EXPECT_EQ(end.end_kind, END_LINE);
     EXPECT_EQ(end.rematch, 0);
+}
+
+TEST_F(Game, TimeAwayAddsUp) {
+    for (int left : {90, 50, 10}) {
+        black->Send(MSG_ROOM_LEAVE_REQ, ROOM_USER{});
+        const LINE_STATE lost = white->Await<LINE_STATE>(MSG_LINE_LOST_NTF);
+        EXPECT_NEAR(lost.wait_seconds + lost.extra_seconds, left, 2);
+        server.Run(40);
+        if (left < 40) break;
+        black->EnterRoom();
+        white->Await(MSG_LINE_BACK_NTF);
+    }
+    ASSERT_TRUE(white->Has(MSG_GAME_END_NTF));
+    EXPECT_EQ(white->Await<BADUK_ENDGAME>(MSG_GAME_END_NTF).end_kind, END_LINE);
+}
+
+TEST_F(Game, APassThatCrossesALostLineIsPlayedWhenTheGameGoesOn) {
+    white->Hang();
+    black->Await(MSG_LINE_LOST_NTF);
+    black->Send(MSG_PASS_REQ, black->Request());
+    EXPECT_FALSE(black->Has(MSG_PASS_NTF));
+    Return(*white);
+    white->EnterRoom();
+    for (TestClient* client : {black, white}) EXPECT_EQ(client->Await<GAME_PASS>(MSG_PASS_NTF).states[1].turn, 1);
+    Play(*white, 4, 4);
+}
+
+TEST_F(Game, WhoeverHasLostHisLineGetsIntoAFullServer) {
+    World& world = server.GetWorld();
+    TestClient stranger(server);
+    stranger.Join("device-three", "Otto");
+    stranger.Hang();
+    black->Hang();
+    white->Await(MSG_LINE_LOST_NTF);
+    Account& crowd = *world.accounts.Add(NewAccount("Crowd", 0));
+    while (world.AddUser(crowd, nullptr)) {}
+    EXPECT_EQ(world.users.size(), USER_NUMBER_MAX - 1u) << "one number is kept for him, and none for white";
+    ASSERT_TRUE(stranger.Connect());
+    EXPECT_EQ(stranger.Login("device-three"), LOGIN_FULL);
+    Return(*black);
+    black->EnterRoom();
+    white->Await(MSG_LINE_BACK_NTF);
+    Play(*black, 4, 4);
+}
+
+// A gauge of ten pieces begins with five of them at a kyu rank, and with three at a dan rank.
+TEST_F(Game, RankChangesWhenTheGaugeIsFull) {
+    const struct {
+        int rank, points, winner_s, loser_s;
+    } cases[] = {{10, 3, 10, 10}, {10, 4, 9, 11}, {103, 2, 103, 103}, {103, 5, 103, 103}, {103, 6, 104, 102}};
+    World& world = server.GetWorld();
+    const Room& room = *world.rooms.begin()->second;
+    USER_RECORD &winner = room.seats[0].account->record, &loser = room.seats[1].account->record;
+    for (const auto& [rank, points, winner_s, loser_s] : cases) {
+        winner.rank = loser.rank = static_cast<uint8_t>(rank);
+        winner.rank_points = points;
+        loser.rank_points = -points;
+        StoreResult(world, room, 0, END_COUNT, 5);
+        EXPECT_EQ(winner.rank, winner_s) << rank << " with " << points;
+        EXPECT_EQ(loser.rank, loser_s) << rank << " with " << -points;
+    }
 }
 
 TEST_F(Game, CanBeWatchedFromTheMiddle) {
@@ -152,9 +182,9 @@ TEST_F(Game, CanBeWatchedFromTheMiddle) {
 TEST_F(Game, RematchChangesColours) {
     black->Send(MSG_GIVEUP_REQ, black->Request());
     for (TestClient* client : {black, white}) EXPECT_EQ(client->Await<BADUK_ENDGAME>(MSG_GAME_END_NTF).rematch, 1);
-    black->Send(MSG_REMATCH_REQ, REMATCH{0, 1});
-    EXPECT_EQ(white->Await<REMATCH>(MSG_REMATCH_NTF).answer, 1);
-    white->Send(MSG_REMATCH_REQ, REMATCH{0, 1});
+    black->Send(MSG_REMATCH_REQ, REMATCH{0, REMATCH_YES});
+    EXPECT_EQ(white->Await<REMATCH>(MSG_REMATCH_NTF).answer, REMATCH_YES);
+    white->Send(MSG_REMATCH_REQ, REMATCH{0, REMATCH_YES});
     const GAME_START_INFO start = white->Await<GAME_START_INFO>(MSG_GAME_START_NTF);
     EXPECT_TRUE(start.players[0].user_key == white->record.user_key);
     EXPECT_EQ(start.states[0].turn, 1);
@@ -163,7 +193,19 @@ TEST_F(Game, RematchChangesColours) {
     black->Await(MSG_ROOM_LEAVE_RES);
     EXPECT_EQ(white->Await<LINE_STATE>(MSG_LINE_LOST_NTF).stage, AWAY_LEFT);
     black->Send(MSG_AUTO_MATCH_REGIST_REQ, AUTO_MATCH_REGIST{});
-    EXPECT_EQ(black->Await<AUTO_MATCH_REGIST>(MSG_AUTO_MATCH_REGIST_REQ).user_serial, -2) << "his game still runs";
+    EXPECT_EQ(black->Await<AUTO_MATCH_REGIST>(MSG_AUTO_MATCH_REGIST_REQ).user_serial, MATCH_IN_GAME) << "his game still runs";
+}
+
+TEST_F(Game, RematchEndsTheWaitForAnotherOpponent) {
+    black->Send(MSG_GIVEUP_REQ, black->Request());
+    black->Send(MSG_AUTO_MATCH_REGIST_REQ, AUTO_MATCH_REGIST{});
+    black->Await(MSG_GAME_END_NTF);
+    for (TestClient* client : {black, white}) client->Send(MSG_REMATCH_REQ, REMATCH{0, REMATCH_YES});
+    black->Await(MSG_GAME_START_NTF);
+    TestClient third(server);
+    third.Join("device-three", "Otto");
+    third.Send(MSG_AUTO_MATCH_REGIST_REQ, AUTO_MATCH_REGIST{});
+    EXPECT_FALSE(third.Has(MSG_AUTO_MATCH_NTF));
 }
 
 TEST_F(Game, RematchWithSomebodyWhoHasLeft) {
@@ -171,7 +213,7 @@ TEST_F(Game, RematchWithSomebodyWhoHasLeft) {
     white->Await(MSG_GAME_END_NTF);
     black->Send(MSG_ROOM_LEAVE_REQ, ROOM_USER{});
     const REMATCH answer = white->Await<REMATCH>(MSG_REMATCH_NTF);
-    EXPECT_EQ(answer.answer, -2);
+    EXPECT_EQ(answer.answer, REMATCH_IMPOSSIBLE);
     EXPECT_EQ(answer.user_serial, white->record.user_serial);
 }
 

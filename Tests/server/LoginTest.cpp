@@ -1,5 +1,3 @@
-#include <filesystem>
-
 #include "Engine/Clock.h"
 #include "TestClient.h"
 
@@ -16,7 +14,7 @@ TEST(Login, FollowsTheOrderThatOpensTheLobby) {
     ASSERT_TRUE(client.Connect());
     LOGIN_REQ request{};
     client.Send(MSG_LOGIN_REQ, request);
-    EXPECT_EQ(client.Await<LOGIN_FAIL>(MSG_LOGIN_FAIL_RES).code, 2) << "without tokens nobody gets in";
+    EXPECT_EQ(client.Await<LOGIN_FAIL>(MSG_LOGIN_FAIL_RES).code, LOGIN_NOT_VALID) << "without tokens nobody gets in";
 }
 
 // The app pings only when nothing is said for a while, and in a busy lobby something is always said.
@@ -33,7 +31,7 @@ TEST(Login, SecondSessionEndsTheFirstOnlyWhenAsked) {
     TestClient first(server), second(server);
     first.Join("device-one", "Mira");
     ASSERT_TRUE(second.Connect());
-    EXPECT_EQ(second.Login("device-one"), 14);
+    EXPECT_EQ(second.Login("device-one"), LOGIN_ELSEWHERE);
     EXPECT_TRUE(first.IsOpen());
     second.Send(MSG_FORCE_LOGIN_REQ);
     EXPECT_EQ(second.Login("device-one"), 0);
@@ -45,12 +43,13 @@ TEST(Login, NicknamesAreCheckedBeforeAnAccountIsMade) {
     TestClient client(server), other(server);
     other.Join("device-one", "Mira");
     ASSERT_TRUE(client.Connect());
-    ASSERT_EQ(client.Login("device-two"), 10);
+    ASSERT_EQ(client.Login("device-two"), LOGIN_NO_ACCOUNT);
     const struct {
         const char* nickname;
         int free;
     } cases[] = {{"a", 0}, {"ab", 1}, {"mira", 0}, {"twelve chars", 1}, {"thirteen char", 0}, {" ab", 0}, {"a\nb", 0},
-                 {"가나다라마바사아자차", 1}, {"\xC3(", 0}};
+                 {"가나다라마바사아자차", 1}, {"\xC3(", 0}, {"a\xE0\x80\xAF", 0}, {"a\xED\xA0\x80", 0}, {"a\xF4\x90\x80\x80", 0},
+                 {"Mira\u200B", 0}, {"\u3164\u3164", 0}, {"Mira\u00A0", 0}, {"Zo\u00EB", 1}, {"\U00020BB7田", 1}};
     for (const auto& [nickname, free] : cases) {
         NICKNAME_REQ request{};
         Put(request.nickname, nickname);
@@ -79,12 +78,12 @@ TEST(Login, PasswordMovesAnAccountToAnotherDevice) {
     TestClient owner(server), visitor(server);
     owner.Join("device-one", "Mira");
     visitor.Join("device-two", "Noa");
-    EXPECT_EQ(Sync(owner, "Mira", "secret7"), 10) << "own account without a password";
-    EXPECT_EQ(Sync(visitor, "Mira", ""), -3) << "nobody takes an account that has no password";
+    EXPECT_EQ(Sync(owner, "Mira", "secret7"), SYNC_NO_PASSWORD) << "own account without a password";
+    EXPECT_EQ(Sync(visitor, "Mira", ""), SYNC_WRONG) << "nobody takes an account that has no password";
     EXPECT_EQ(SetPassword(owner, "no blanks"), 0);
     EXPECT_EQ(SetPassword(owner, "secret7"), 1);
-    EXPECT_EQ(Sync(visitor, "Mira", "secret8"), -3);
-    EXPECT_EQ(Sync(visitor, "Mira", "secret7"), 1);
+    EXPECT_EQ(Sync(visitor, "Mira", "secret8"), SYNC_WRONG);
+    EXPECT_EQ(Sync(visitor, "Mira", "secret7"), SYNC_TAKEN_OVER);
     owner.Hang();
     ASSERT_TRUE(visitor.Connect());
     ASSERT_EQ(visitor.Login("device-two"), 0);
@@ -92,11 +91,10 @@ TEST(Login, PasswordMovesAnAccountToAnotherDevice) {
 }
 
 TEST(Login, AccountsSurviveARestart) {
-    const std::string folder = testing::TempDir() + "kestrune-accounts-" + std::to_string(::getpid());
-    TestServer server({.data = folder, .house_players = 0});
+    const TestFolder folder;
+    TestServer server({.data = folder.path, .house_players = 0});
     TestClient client(server);
     client.Join("device-one", "Mira Lee");
-    server.Control("set Mira gold 77");
     const bool stored = SetPassword(client, "secret7");
     EXPECT_TRUE(stored);
     client.Hang();
@@ -105,5 +103,15 @@ TEST(Login, AccountsSurviveARestart) {
     EXPECT_EQ(client.Login("device-one"), 0);
     EXPECT_EQ(Str(client.record.nickname), "Mira Lee");
     EXPECT_EQ(Sync(client, "Mira Lee", "secret7"), 1);
-    std::filesystem::remove_all(folder);
+}
+
+TEST(Login, OnlyLoopbackAddressesAreTaken) {
+    const auto taken = [](std::string address) {
+        std::string name = "--address";
+        char* const words[] = {name.data(), address.data()};
+        Options options;
+        return ReadOptions(words, options).empty();
+    };
+    EXPECT_TRUE(taken("127.3.2.1"));
+    for (const char* address : {"0.0.0.0", "192.168.1.127", "localhost"}) EXPECT_FALSE(taken(address)) << address;
 }

@@ -2,13 +2,33 @@
 
 #include <arpa/inet.h>
 #include <netinet/tcp.h>
+#include <sys/resource.h>
 #include <sys/socket.h>
 #include <unistd.h>
+
+#include <algorithm>
+#include <csignal>
+#include <filesystem>
 
 #include "Engine/Clock.h"
 
 static constexpr double kPatience = 100;  // of the game's clock
 static constexpr double kStep = 0.05;
+
+TestFolder::TestFolder() : path(testing::TempDir() + "kestrune-server-" + std::to_string(::getpid())) {}
+TestFolder::~TestFolder() { std::filesystem::remove_all(path); }
+
+static void LimitFiles(rlim_t bytes) {
+    std::fflush(nullptr);
+    std::signal(SIGXFSZ, SIG_IGN);
+    rlimit limit{};
+    ::getrlimit(RLIMIT_FSIZE, &limit);
+    limit.rlim_cur = std::min(bytes, limit.rlim_max);
+    ::setrlimit(RLIMIT_FSIZE, &limit);
+}
+
+FullDisk::FullDisk() { LimitFiles(0); }
+FullDisk::~FullDisk() { LimitFiles(RLIM_INFINITY); }
 
 TestServer::TestServer(Options options) : m_Options(std::move(options)) {
     Clock::TakeInHand();
@@ -24,7 +44,7 @@ void TestServer::Restart() {
 
 void TestServer::Step() {
     Clock::Step(kStep);
-    m_Loop->Turn(0);
+    while (m_Loop->Turn(0)) {}
 }
 
 void TestServer::Run(double seconds) {
@@ -62,7 +82,7 @@ void TestClient::Hang() {
 }
 
 bool TestClient::IsOpen() {
-    Read();
+    for (int i = 0; i < 2; ++i) Read();  // its last words, and its end
     return m_Socket >= 0;
 }
 
@@ -78,17 +98,28 @@ void TestClient::Read() {
     m_Server.Step();
     if (m_Socket < 0) return;
     if (Clock::Now() - m_TrafficAt > kQuiet) Send(MSG_PING);
+    Receive();
+}
+
+int TestClient::Count(int id) {
+    Receive();
+    return static_cast<int>(std::ranges::count(m_Messages, id, &ReceivedMsg::id));
+}
+
+void TestClient::Receive() {
     const std::span<char> space = m_In.Space();
     const ssize_t n = ::recv(m_Socket, space.data(), space.size(), MSG_DONTWAIT);
-    if (n == 0) return Hang();
+    if (n == 0 || (n < 0 && errno != EAGAIN)) return Hang();
     if (n < 0) return;
     m_TrafficAt = Clock::Now();
     m_In.Received(static_cast<size_t>(n));
     for (std::span<char> frame; m_In.Next(frame) == FrameBuffer::kFrame;) {
         std::optional<ReceivedMsg> message = FrameCodec::Open(frame);
         ASSERT_TRUE(message);
-        if (message->id != MSG_BUNDLE) m_Messages.push_back(std::move(*message));
-        else FrameCodec::OpenBundle(*message, [&](ReceivedMsg inner) { m_Messages.push_back(std::move(inner)); });
+        if (message->id != MSG_BUNDLE)
+            m_Messages.push_back(std::move(*message));
+        else
+            FrameCodec::OpenBundle(*message, [&](ReceivedMsg inner) { m_Messages.push_back(std::move(inner)); });
     }
 }
 
@@ -149,8 +180,19 @@ void TestClient::Join(const std::string& user_id, const std::string& nickname) {
     Put(request.nickname, nickname);
     Send(MSG_JOIN_REQ, request);
     ASSERT_EQ(Await<int32_t>(MSG_NICKNAME_RES), PLAIN_YES);
+    Return(user_id);
+}
+
+void TestClient::Return(const std::string& user_id) {
     ASSERT_TRUE(Connect());
     ASSERT_EQ(Login(user_id), 0);
+}
+
+void TestClient::EnterRoom() {
+    const int32_t number = match.room.info.room_number;
+    Send(MSG_ROOM_ENTER_REQ, ROOM_USER{number, record.user_serial});
+    Await(MSG_ROOM_ENTER_RES);
+    Send(MSG_ROOM_READY_REQ, number);
 }
 
 void TestClient::OpenLobby() {
@@ -189,4 +231,29 @@ GAME_REQ TestClient::Request() const {
     std::copy(std::begin(match.room.game_block), std::end(match.room.game_block), request.game_block);
     request.one = 1;
     return request;
+}
+
+void TwoPlayers::SetUp() {
+    one.Join("device-one", "Mira");
+    two.Join("device-two", "Noa");
+    StartMatch();
+}
+
+void TwoPlayers::StartMatch() {
+    for (TestClient* client : {&one, &two}) client->Send(MSG_AUTO_MATCH_REGIST_REQ, AUTO_MATCH_REGIST{});
+    for (TestClient* client : {&one, &two}) client->TakeMatch();
+    for (TestClient* client : {&one, &two}) client->start = client->Await<GAME_START_INFO>(MSG_GAME_START_NTF);
+    black = one.Seat() == 0 ? &one : &two;
+    white = one.Seat() == 0 ? &two : &one;
+}
+
+GAME_MOVE TwoPlayers::Play(TestClient& mover, int x, int y) {
+    mover.Play(x, y);
+    black->Await(MSG_MOVE);
+    return white->Await<GAME_MOVE>(MSG_MOVE);
+}
+
+void TwoPlayers::Pass(TestClient& mover) {
+    mover.Send(MSG_PASS_REQ, mover.Request());
+    for (TestClient* client : {black, white}) client->Await(MSG_PASS_NTF);
 }

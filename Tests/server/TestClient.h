@@ -8,6 +8,21 @@
 
 #include "Server/Loop.h"
 
+// A data folder that ends with its test
+class TestFolder {
+public:
+    TestFolder();
+    ~TestFolder();
+    const std::string path;
+};
+
+// While it lives no file can grow.
+class FullDisk {
+public:
+    FullDisk();
+    ~FullDisk();
+};
+
 // A server in this process on a loopback address of its own. The clock is in hand: clients step it and turn the
 // loop while they wait.
 class TestServer {
@@ -16,8 +31,8 @@ public:
 
     Loop& GetLoop() { return *m_Loop; }
     World& GetWorld() { return m_Loop->GetWorld(); }
-    void Restart();  // as after a kill
-    void Step();     // the server does all that is due within the next twentieth of a second
+    void Restart();            // as after a kill
+    void Step();               // the server does all that is due within the next twentieth of a second
     void Run(double seconds);  // of the game's clock
     std::string Control(const std::string& command);
 
@@ -33,6 +48,7 @@ public:
     ~TestClient() { Hang(); }
 
     bool Connect();  // through the login server, up to the game server
+    bool Dial(int port);
     void Hang();
     bool IsOpen();
 
@@ -51,11 +67,13 @@ public:
         EXPECT_TRUE(message.Reader().Take(record)) << "message " << id << " is too short";
         return record;
     }
+    int Count(int id);  // how many have come by now, without turning the loop
     // The next message whatever it is, 0 when none comes
     int NextId();
 
-    int Login(const std::string& user_id);  // 0, or the code of the refusal
+    int Login(const std::string& user_id);                               // 0, or the code of the refusal
     void Join(const std::string& user_id, const std::string& nickname);  // a new account, logged in
+    void Return(const std::string& user_id);                             // on a new line
     void OpenLobby();                                                    // loads the lists as the lobby does
     USER_RECORD record{};                                                // of the login
 
@@ -63,13 +81,14 @@ public:
     MATCH_INFO match{};
     GAME_START_INFO start{};
     void TakeMatch();  // awaits it and says that the screen stands
+    void EnterRoom();  // that of his match, again
     int Seat() const;
     void Play(int x, int y);
     GAME_REQ Request() const;
 
 private:
-    bool Dial(int port);
     void Read();
+    void Receive();
 
     TestServer& m_Server;
     int m_Socket = -1;
@@ -78,4 +97,20 @@ private:
     GAME_SERVER_INFO m_Info{};
     FrameBuffer m_In{SERVER_BODY_MAX};
     std::deque<ReceivedMsg> m_Messages;
+};
+
+// Two people of the same rank in a room whose game has started. black and white point to their clients.
+class TwoPlayers : public testing::Test {
+protected:
+    explicit TwoPlayers(Options options = {.house_players = 0}) : server(std::move(options)) {}
+
+    void SetUp() override;
+    void StartMatch();
+    GAME_MOVE Play(TestClient& mover, int x, int y);  // both hear of it
+    void Pass(TestClient& mover);
+    void Return(TestClient& client) { client.Return(&client == &one ? "device-one" : "device-two"); }
+
+    TestServer server;
+    TestClient one{server}, two{server};
+    TestClient *black = nullptr, *white = nullptr;
 };

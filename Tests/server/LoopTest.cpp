@@ -1,0 +1,88 @@
+#include <netinet/in.h>
+#include <netinet/tcp.h>
+#include <sys/resource.h>
+#include <sys/socket.h>
+
+#include <list>
+
+#include "TestClient.h"
+
+// Counted in turns of the loop and in answers, so that no watch is needed.
+TEST(Loop, NoLineHoldsUpTheOthers) {
+    const struct {
+        int request, answer, most;
+    } floods[] = {{MSG_PASSWORD_REQ, MSG_PASSWORD_RES, 1}, {MSG_PRO_GIBO_REQ, MSG_PRO_GIBO_RES, 3 * 16}};
+    for (const auto& [request, answer, most] : floods) {
+        TestServer server({.house_players = 0});
+        std::list<TestClient> hostile;
+        for (const char* name : {"one", "two", "three"}) hostile.emplace_back(server).Join(name, name);
+        TestClient bystander(server);
+        bystander.Join("device-four", "Mira");
+        PASSWORD_REQ body{};
+        Put(body.password, "secret7");
+        for (TestClient& client : hostile)
+            for (int i = 0; i < 100; ++i) client.Send(request, body);
+        bystander.Send(MSG_PING);
+        int turns = 0, answers = 0;
+        for (; turns < 100 && bystander.Count(MSG_PING) == 0; ++turns) server.GetLoop().Turn(0);
+        for (TestClient& client : hostile) answers += client.Count(answer);
+        EXPECT_LE(answers, most * turns) << request;
+        EXPECT_LT(turns, 100) << request;
+        for (int i = 0; i < 5; ++i) hostile.front().Await(answer);
+    }
+}
+
+TEST(Loop, ALineGetsOneToken) {
+    TestServer server({.house_players = 0});
+    TestClient client(server);
+    ASSERT_TRUE(client.Dial(LOGIN_PORT));
+    for (int i = 0; i < 20; ++i) client.Send(MSG_GAME_SERVER_REQ, int64_t{0});
+    server.Run(1);
+    EXPECT_EQ(client.Count(MSG_GAME_SERVER_RES), 20);
+    EXPECT_EQ(server.GetWorld().tokens.size(), 1u);
+}
+
+TEST(Loop, SilentLinesMakeRoomAndEnd) {
+    rlimit usual{};
+    ::getrlimit(RLIMIT_NOFILE, &usual);
+    const rlimit few = {128, usual.rlim_max};  // which leaves 64 for lines
+    ::setrlimit(RLIMIT_NOFILE, &few);
+    TestServer server({.house_players = 0});
+    ::setrlimit(RLIMIT_NOFILE, &usual);
+    TestClient player(server), newcomer(server);
+    player.Join("device-one", "Mira");
+    std::list<TestClient> silent;
+    for (int i = 0; i < 100; ++i) ASSERT_TRUE(silent.emplace_back(server).Dial(server.GetLoop().GamePort()));
+    server.Step();
+    newcomer.Join("device-two", "Noa");
+    EXPECT_TRUE(player.IsOpen());
+    EXPECT_FALSE(silent.front().IsOpen());
+    EXPECT_TRUE(silent.back().IsOpen());
+    server.Run(61);
+    EXPECT_FALSE(silent.back().IsOpen());
+}
+
+TEST(Loop, AnswersLeaveAtOnce) {
+    TestServer server({.house_players = 0});
+    TestClient client(server);
+    client.Join("device-one", "Mira");
+    int at_once = 0;
+    socklen_t size = sizeof(at_once);
+    const Line& line = *server.GetWorld().FindUser(client.record.user_serial)->line;
+    ::getsockopt(line.socket, IPPROTO_TCP, TCP_NODELAY, &at_once, &size);
+    EXPECT_TRUE(at_once);
+}
+
+TEST(Loop, ACrowdGetsTheChangesOfTheListsToo) {
+    TestServer server({.house_players = 0, .auto_join = true});
+    std::list<TestClient> crowd;
+    for (int i = 0; i < 120; ++i) crowd.emplace_back(server).Return("guest" + std::to_string(i));
+    for (TestClient& client : crowd) {
+        client.Send(MSG_USER_LIST_REQ, LIST_REQ{0, LIST_PAGE});
+        client.Send(MSG_LAST_GAME_REQ);
+    }
+    server.Step();
+    crowd.pop_back();
+    server.Run(1);
+    for (TestClient& client : crowd) EXPECT_EQ(client.Count(MSG_USER_CHANGE_NTF), 1);
+}

@@ -1,0 +1,313 @@
+#include <algorithm>
+#include <filesystem>
+
+#include "Engine/Files.h"
+#include "TestClient.h"
+
+namespace fs = std::filesystem;
+
+namespace {
+
+// How many members a struct has: as many as its braces take
+struct Anything {
+    template <class T>
+    operator T() const;
+};
+template <class Struct, class... Given>
+constexpr size_t Members() {
+    if constexpr (requires { Struct{Given{}..., Anything{}}; })
+        return Members<Struct, Given..., Anything>();
+    else
+        return sizeof...(Given);
+}
+
+template <class T>
+void Fill(T& value, int& next) {
+    value = static_cast<T>(++next);
+}
+void Fill(std::string& text, int& next) { text = "word" + std::to_string(++next); }
+template <class T>
+void Fill(std::vector<T>& values, int& next) {
+    values.resize(3);
+    for (T& value : values) Fill(value, next);
+}
+
+template <class Record>
+void FillBytes(Record& record) {
+    for (size_t i = 0; i < sizeof(record); ++i) reinterpret_cast<uint8_t*>(&record)[i] = static_cast<uint8_t>(255 - i);
+}
+
+std::vector<std::string> OwnValues(const Account& account) {
+    std::vector<std::string> values;
+    EachOwnValue(account, [&](std::string name, const auto& value) {
+        values.push_back(name + " " + testing::PrintToString(value));
+    });
+    return values;
+}
+
+std::string Text(const std::string& path) {
+    const Files::Bytes bytes = Files::Read(path).value_or(Files::Bytes{});
+    return {bytes.begin(), bytes.end()};
+}
+
+struct WithFolder {
+    const TestFolder folder;
+    const Options options{.data = folder.path, .house_players = 0};
+
+    std::string File(const std::string& name) const { return folder.path + "/accounts/" + name; }
+};
+
+class Store : public WithFolder, public testing::Test {};
+
+class StoredGame : public WithFolder, public TwoPlayers {
+protected:
+    StoredGame() : TwoPlayers(options) {}
+
+    // What a new server finds
+    void Expect(int games, int coins) {
+        server.Restart();
+        for (TestClient* client : {black, white}) {
+            Return(*client);
+            EXPECT_EQ(client->record.games, games);
+            EXPECT_EQ(client->record.wins, client == white ? games : 0);
+            EXPECT_EQ(client->record.coins, coins);
+        }
+    }
+
+    bool IsToldInTheLobby(TestClient& client) {
+        client.OpenLobby();
+        return client.Has(MSG_SERVER_NOTICE_NTF);
+    }
+};
+
+}  // namespace
+
+TEST_F(Store, AnAccountComesBackAsAWhole) {
+    Account account;
+    int next = 0;
+    FillBytes(account.record);
+    FillBytes(account.details);
+    std::ranges::fill(account.record.nickname, 0);
+    Put(account.record.nickname, "Mira Lee");
+    account.record.ranking = 0;
+    EachOwnValue(account, [&](const char*, auto& value) { Fill(value, next); });
+    static constexpr size_t kOthers = 3;  // record, details, changed
+    EXPECT_EQ(OwnValues(account).size() + kOthers, Members<Account>()) << "a member is missing in EachOwnValue";
+
+    const std::string place = DataFolder(folder.path).Open("accounts");
+    account.record.user_key = AccountStore(place).Add(account)->Key();
+    AccountStore again(place);
+    const Account* back = again.ByName("Mira Lee");
+    ASSERT_TRUE(back);
+    EXPECT_EQ(std::memcmp(&back->record, &account.record, sizeof(account.record)), 0);
+    EXPECT_EQ(std::memcmp(&back->details, &account.details, sizeof(account.details)), 0);
+    EXPECT_EQ(OwnValues(*back), OwnValues(account));
+}
+
+TEST_F(Store, ReadsFilesOfTheFirstFormat) {
+    const struct {
+        const char* lines;
+        int games;
+        std::vector<uint64_t> numbers;
+    } cases[] = {{"games 12\nwins 5\ngames 7 9\n", 12, {7, 9}},
+                 {"games 12\nwins 5\ngames\n", 12, {}},
+                 {"games 0\nwins 5\ndetails.black_games 6\ndetails.white_games 5\ngames 7\n", 11, {7}}};
+    for (const auto& [lines, games, numbers] : cases) {
+        Account account;
+        const std::string text = std::string("nickname Mira\nuser_key 1\n") + lines;
+        EXPECT_FALSE(ReadAccount(text, account)) << "cut short";
+        ASSERT_TRUE(ReadAccount(text + "codes\n", account));
+        EXPECT_EQ(account.record.games, games);
+        EXPECT_EQ(account.games, numbers);
+    }
+}
+
+TEST_F(Store, RemovesOnlyWhatIsItsOwn) {
+    const struct {
+        const char* name;
+        bool stays;
+    } files[] = {{"games/my-best-game.sgf", true},
+                 {"games/2024.txt", true},
+                 {"games/007.game", true},
+                 {"games/7.game", false},
+                 {"games/8.game.77.0.tmp", false},
+                 {"accounts/notes.tmp", true},
+                 {"accounts/1.account.77.0.tmp", false}};
+    TestServer server(options);
+    for (const auto& file : files) ASSERT_TRUE(Files::Write(folder.path + "/" + file.name, "text"));
+    server.Restart();
+    for (const auto& [name, stays] : files) EXPECT_EQ(Files::Exists(folder.path + "/" + name), stays) << name;
+}
+
+TEST_F(Store, AFolderServesOneServer) {
+    const World first(options);
+    EXPECT_THROW(World{options}, std::runtime_error);
+}
+
+TEST_F(Store, ADamagedFileIsNamedAndLeftAlone) {
+    TestServer server(options);
+    TestClient client(server);
+    client.Join("device-one", "Mira");
+    client.Join("device-two", "Noa");
+    const std::string file = File("2.account"), good = Text(file), game = folder.path + "/games/1.game";
+    std::string richer = good;
+    richer[good.find("\ngold ") + 6] = '9';
+    int newcomers = 0;
+    for (const std::string& damaged : {"#" + good.substr(1), good.substr(0, good.size() / 4), richer, std::string(),
+                                       good.substr(0, good.rfind("end ")), Text(File("1.account"))}) {
+        ASSERT_TRUE(Files::Write(file, damaged) && Files::Write(game, "his game"));
+        testing::internal::CaptureStderr();
+        server.Restart();
+        EXPECT_NE(testing::internal::GetCapturedStderr().find("2.account"), std::string::npos);
+        EXPECT_FALSE(server.GetWorld().accounts.ByKey(2));
+        const std::string name = "New" + std::to_string(++newcomers);
+        client.Join(name, name);
+        EXPECT_EQ(Text(file), damaged);
+        EXPECT_TRUE(Files::Exists(game));
+    }
+}
+
+TEST_F(Store, DoesNotStartWithoutItsSalt) {
+    World(options).accounts.Add(NewAccount("Mira", 0));
+    const std::string salt = Text(File("salt"));
+    Files::Remove(File("salt"));
+    EXPECT_THROW(World{options}, std::runtime_error);
+    for (const std::string& damaged : {std::string(), salt.substr(0, salt.size() - 2)}) {
+        Files::Write(File("salt"), damaged);
+        EXPECT_THROW(World{options}, std::runtime_error);
+    }
+}
+
+TEST_F(Store, WhatCannotBeStoredIsRefused) {
+    TestServer server(options);
+    TestClient mira(server), noa(server);
+    mira.Join("device-one", "Mira");
+    noa.Join("device-two", "Noa");
+    NICKNAME_REQ name{};
+    Put(name.nickname, "Mirabel");
+    COUPON_REQ coupon{};
+    Put(coupon.code, "WELCOMETOGO1");
+    PASSWORD_REQ password{};
+    Put(password.password, "secret7");
+    const struct {
+        int request;
+        Body body;
+        int answer, says;
+    } cases[] = {{MSG_COIN_CHANGE_REQ, Body().Add(1), MSG_COIN_CHANGE_RES, PLAIN_NO},
+                 {MSG_NICKNAME_REQ, Body().Add(name), MSG_NICKNAME_RES, PLAIN_NO},
+                 {MSG_PASSWORD_REQ, Body().Add(password), MSG_PASSWORD_RES, PLAIN_NO},
+                 {MSG_COUPON_REQ, Body().Add(coupon), MSG_COUPON_RES, -1}};
+    AccountStore& accounts = server.GetWorld().accounts;
+    const std::string before = AccountText(*accounts.ByName("Mira"));
+    FRIEND_REGIST request{};
+    request.kind = 1;
+    Put(request.nickname, "Noa");
+    {
+        const FullDisk full;
+        for (const auto& one : cases) mira.Send(one.request, one.body.Data(), one.body.Size());
+        mira.Send(MSG_FRIEND_REGIST_REQ, request);
+        server.Run(2);
+    }
+    for (const auto& one : cases) {
+        EXPECT_EQ(mira.Await<int32_t>(one.answer), one.says) << one.request;
+        EXPECT_EQ(mira.Await<USER_RECORD>(MSG_USER_RECORD_NTF).gold, mira.record.gold) << one.request;
+        mira.Await(MSG_SERVER_NOTICE_NTF);
+    }
+    EXPECT_FALSE(noa.Has(MSG_FRIEND_ASK_NTF)) << "others hear nothing of it either";
+    EXPECT_FALSE(accounts.ByName("Mirabel"));
+    ASSERT_TRUE(accounts.ByName("Mira"));
+    EXPECT_EQ(AccountText(*accounts.ByName("Mira")), before);
+    mira.Send(MSG_COIN_CHANGE_REQ, 1);
+    EXPECT_EQ(mira.Await<int32_t>(MSG_COIN_CHANGE_RES), PLAIN_YES);
+}
+
+TEST_F(Store, AnAccountEndsOnlyWithItsFile) {
+    TestServer server(options);
+    TestClient client(server);
+    client.Join("device-one", "Mira");
+    fs::rename(File("1.account"), File("aside"));
+    fs::create_directory(File("1.account"));  // which cannot be removed as a file
+    client.Send(MSG_WITHDRAW_REQ);
+    client.Await(MSG_SERVER_NOTICE_NTF);
+    fs::remove(File("1.account"));
+    fs::rename(File("aside"), File("1.account"));
+    client.Send(MSG_WITHDRAW_REQ);
+    EXPECT_FALSE(client.IsOpen());
+    server.Restart();
+    EXPECT_FALSE(server.GetWorld().accounts.ByName("Mira"));
+}
+
+TEST_F(StoredGame, CountsAfterARestart) {
+    black->Send(MSG_GIVEUP_REQ, black->Request());
+    white->Await(MSG_GAME_END_NTF);
+    Expect(1, 19);
+    EXPECT_FALSE(IsToldInTheLobby(*black));
+}
+
+TEST_F(StoredGame, IsVoidAfterAKillAndSaysSoOnce) {
+    Play(*black, 4, 4);
+    for (bool told : {true, false}) {
+        Expect(0, 20);
+        EXPECT_EQ(IsToldInTheLobby(*black), told);
+    }
+}
+
+TEST_F(StoredGame, IsVoidWhenTheServerStops) {
+    black->Hang();
+    white->Await(MSG_LINE_LOST_NTF);
+    EXPECT_TRUE(server.GetLoop().Stop());
+    EXPECT_EQ(white->Await<BADUK_ENDGAME>(MSG_GAME_END_NTF).end_kind, END_VOID);
+    EXPECT_EQ(white->Await<USER_RECORD>(MSG_USER_RECORD_NTF).coins, 20);
+    Expect(0, 20);
+    EXPECT_TRUE(IsToldInTheLobby(*black));
+}
+
+// The second file cannot be replaced: as if the server had been killed between the two.
+TEST_F(StoredGame, StandsInBothFilesOrInNeither) {
+    fs::rename(File("2.account"), File("aside"));
+    fs::create_directory(File("2.account"));
+    black->Send(MSG_GIVEUP_REQ, black->Request());
+    white->Await(MSG_GAME_END_NTF);
+    fs::remove(File("2.account"));
+    fs::rename(File("aside"), File("2.account"));
+    Expect(1, 19);
+    EXPECT_FALSE(Files::Exists(File("journal")));
+}
+
+TEST_F(StoredGame, WaitsForRoomOnTheDisk) {
+    Play(*black, 4, 4);
+    {
+        const FullDisk full;
+        black->Send(MSG_GIVEUP_REQ, black->Request());
+        server.Run(10);
+        white->Send(MSG_GIVEUP_REQ, white->Request());  // too late
+        server.Step();
+    }
+    EXPECT_EQ(white->Count(MSG_GAME_END_NTF), 0);
+    EXPECT_EQ(white->Await<BADUK_ENDGAME>(MSG_GAME_END_NTF).winner, 2);
+    Expect(1, 19);
+}
+
+TEST_F(StoredGame, IsVoidWhenTheDiskStaysFull) {
+    {
+        const FullDisk full;
+        black->Send(MSG_GIVEUP_REQ, black->Request());
+        EXPECT_EQ(white->Await<BADUK_ENDGAME>(MSG_GAME_END_NTF).end_kind, END_VOID);
+    }
+    Expect(0, 20);
+}
+
+TEST_F(StoredGame, DoesNotBeginWhenItsStakesCannotBeStored) {
+    black->Send(MSG_GIVEUP_REQ, black->Request());
+    white->Await(MSG_GAME_END_NTF);
+    const FullDisk full;
+    for (TestClient* client : {black, white}) client->Send(MSG_AUTO_MATCH_REGIST_REQ, AUTO_MATCH_REGIST{});
+    for (TestClient* client : {black, white}) client->TakeMatch();
+    EXPECT_TRUE(black->Has(MSG_ROOM_LEAVE_RES));
+    EXPECT_FALSE(black->Has(MSG_GAME_START_NTF));
+}
+
+TEST_F(StoredGame, AStopThatCannotStoreSaysSo) {
+    const FullDisk full;
+    EXPECT_FALSE(server.GetLoop().Stop());
+}
