@@ -106,7 +106,7 @@ diff <(grep '^clocks' "$folder/anna/home/events.log" | tail -n 8) <(grep '^clock
 # Later a player walks through the game: from its end to its start, a move on, by the slider, and by itself to the end.
 client anna <<'END'
 until text "anna(18k)"
-taptext "Records"
+taptag 14
 taptext "vs bert"
 taptext "Replay"
 until scene replay
