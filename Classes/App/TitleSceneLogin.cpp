@@ -149,7 +149,8 @@ void CTitleScene::OnLogin(const LOGIN_RES& login) {
     config.login.event_popup = login.event_popup == 1;
     config.login.friends_enabled = login.friends_enabled == 1;
     config.login.last_address = config.login.device_address;
-    if (Stored::ReverseOffer.Get() && login.record.rank_reverses <= 2) config.after_game.reverse = 1;
+    const bool may_reverse = Stored::ReverseOffer.Get() && login.record.rank_reverses <= 2;
+    config.after_game.reverse = may_reverse ? AFTER_GAME::kArmed : AFTER_GAME::kNoOffer;
 
     // A rank test that was passed while the server could not be told
     if (login.record.rank_test_due == 1 && Stored::CertFlag.Get() == 0)

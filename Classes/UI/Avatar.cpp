@@ -78,3 +78,17 @@ Layer* Make_Avatar(const AvatarSpec& spec) {
         MakePerson(layer, spec.user ? spec.user->avatar : spec.avatar, spec.background, spec.up_to);
     return layer;
 }
+
+void Put_Avatar(Node* parent, const AvatarSpec& spec, float x, float y, float scale) {
+    Layer* avatar = Make_Avatar(spec);
+    avatar->setPos(x, -y);
+    avatar->setScale(scale);
+    parent->add(avatar, 4);
+}
+
+std::string FlagPicture(int flag) {
+    constexpr int kOtherNations = 3;
+    char file[40];
+    std::snprintf(file, sizeof file, "common/nation/flag_%03d.webp", flag > kLastFlag ? kOtherNations : flag);
+    return file;
+}

@@ -14,3 +14,7 @@ struct AvatarSpec {
 // A user's picture, an animal or a face made of parts. The layer is added nowhere yet; its picture stands in the middle
 // of it, so the caller moves it by the place wanted, as an offset from the window's centre.
 Layer* Make_Avatar(const AvatarSpec&);
+void Put_Avatar(Node* parent, const AvatarSpec&, float x, float y, float scale = 1);  // at a place in layout units
+
+inline constexpr int kLastFlag = 40;
+std::string FlagPicture(int flag);  // of a nation, 0 to kLastFlag

@@ -3,6 +3,12 @@
 #include "Net/SocketMng.h"
 #include "Services/Texts.h"
 
+Txt NicknameFault(const std::string& name) {
+    const int characters = GetUtf8GlyphCount(name);
+    if (characters < 1) return Txt::EnterNickname;
+    return characters < 2 || characters > 12 || name.size() > 31 ? Txt::NicknameLength : Txt::None;
+}
+
 void CNameCheck::Create(Node* content, CTextFields& fields, const NameCheckSpec& spec) {
     m_Spec = spec;
     m_pContent = content;
@@ -23,11 +29,7 @@ void CNameCheck::Create(Node* content, CTextFields& fields, const NameCheckSpec&
 void CNameCheck::Ask() {
     const std::string name = m_pFields->Get();
     m_pFields->Blur();
-    const int characters = GetUtf8GlyphCount(name);
-    Txt wrong = characters < 1                                          ? Txt::EnterNickname
-                : characters < 2 || characters > 12 || name.size() > 31 ? Txt::NicknameLength
-                                                                        : Txt::None;
-    if (wrong != Txt::None) {
+    if (const Txt wrong = NicknameFault(name); wrong != Txt::None) {
         if (m_Spec.on_bad_name) m_Spec.on_bad_name(Text(wrong));
         return;
     }

@@ -62,6 +62,13 @@ private:
     bool m_bClosing = false;
 };
 
+// For create(): the popup is freed at the end of the frame unless it is shown
+template <class POPUP>
+POPUP* Autoreleased(POPUP* popup) {
+    popup->autorelease();
+    return popup;
+}
+
 UI_PopupWindowBase* Find_Popup(Node* owner, int tag);  // null when none is open
 void Close_Popup(Node* owner, int tag);
 

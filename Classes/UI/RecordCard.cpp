@@ -5,6 +5,7 @@
 
 #include "Services/Texts.h"
 #include "State/ConfigInfo.h"
+#include "UI/Avatar.h"
 
 static std::string Result(const USER_RECORD& user, int game) {
     const bool won = user.recent_results >> game & 1;
@@ -24,9 +25,7 @@ void CRecordCard::Show(const USER_RECORD& user, bool right, int moves, bool with
     const float x = right ? 175 : -175;
     Make_Sprite(card, {.file = "game/user_record1.webp", .x = x, .y = 175});
     Make_Sprite(card, {.file = DeviceIcon(user.device_kind), .x = x + 142, .y = 150, .z = 1});
-    char flag[48];
-    std::snprintf(flag, sizeof flag, "common/nation/flag_%03d.webp", user.nation_flag > 40 ? 3 : user.nation_flag);
-    Make_Sprite(card, {.file = flag, .x = x - 124, .y = 150, .z = 1});
+    Make_Sprite(card, {.file = FlagPicture(user.nation_flag), .x = x - 124, .y = 150, .z = 1});
 
     const int known = std::countr_one(static_cast<uint32_t>(user.recent_mask));
     if (moves < 10) {

@@ -5,6 +5,7 @@
 #include "Engine/Director.h"
 #include "Java/JavaPart.h"
 #include "Net/SocketMng.h"
+#include "Services/Receipts.h"
 #include "State/ConfigInfo.h"
 
 static const char* const kActivity = "AppActivity";
@@ -61,17 +62,19 @@ static void ConnectAdverts() {
     });
 }
 
+// The store has taken the money, whatever screen is showing.
+static void TakePurchase(const Java::Values& values, size_t text_at) {
+    CBuyItemInfo& item = Purchase();
+    item = {.state = 1, .pending = item.pending};
+    item.purchase_text = Argument<std::string>(values, text_at);
+    item.signature = Argument<std::string>(values, text_at + 1);
+    Convert_JsonData();
+    KeepReceipt();
+}
+
 static void ConnectPurchases() {
-    Java::onNative(kGoogle, "InAppResultSuccess", [](auto& values) {
-        Purchase().purchase_text = Argument<std::string>(values, 2);
-        Purchase().signature = Argument<std::string>(values, 3);
-        Purchase().state = 1;
-    });
-    Java::onNative(kActivity, "InAppResultSuccessOneStore", [](auto& values) {
-        Purchase().purchase_text = Argument<std::string>(values, 3);
-        Purchase().signature = Argument<std::string>(values, 4);
-        Purchase().state = 1;
-    });
+    Java::onNative(kGoogle, "InAppResultSuccess", [](auto& values) { TakePurchase(values, 2); });
+    Java::onNative(kActivity, "InAppResultSuccessOneStore", [](auto& values) { TakePurchase(values, 3); });
     Java::onNative(kGoogle, "InAppResultFailed2", [](auto&) { Purchase().state = -1; });
 }
 

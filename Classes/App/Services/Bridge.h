@@ -35,6 +35,6 @@ void RouletteAD_View();
 void NativeADOn();  // the advert in a notice
 void NativeADOff();
 
-// Purchases: the outcome lies in Purchase()
+// Purchases: the outcome lies in Purchase(), and what was bought among the receipts
 void BuyItem_Item(const std::string& product_id);
 void Convert_JsonData();  // takes order, package, product and token out of the purchase text

@@ -19,7 +19,7 @@ CGameNetworkInfo& Account();
 // The purchase under way or done last
 struct CBuyItemInfo {
     int state = 0;         // 0 open, 1 bought, -1 failed
-    bool pending = false;  // bought and not yet reported to the server
-    std::string order_id, package_name, product_id, purchase_text, purchase_token, signature;
+    bool pending = false;  // the user waits for its outcome
+    std::string order_id{}, package_name{}, product_id{}, purchase_text{}, purchase_token{}, signature{};
 };
 CBuyItemInfo& Purchase();

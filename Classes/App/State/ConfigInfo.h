@@ -81,7 +81,8 @@ struct AWAY_STATE {
 // What a game leaves for the next lobby
 struct AFTER_GAME {
     int rank_change = 0;  // 1 promoted, 2 demoted, 3 star promotion
-    int reverse = 0;      // rank reverse: 0 no offer, 1 armed, 2 due
+    enum { kNoOffer, kArmed, kDue };
+    int reverse = kNoOffer;  // the offer to take a loss back
 };
 
 // What the lobby remembers while another screen stands

@@ -45,6 +45,7 @@ void CLobbyScene::Make_UI() {
     if (std::exchange(Config().own.coin_flag, 0)) My_PlaySound(kCoin);
     if (std::exchange(Config().login.event_popup, false))
         Show_Message(this, {.text = Txt::EventReward, .tag = kMessage});
+    OfferRankReverse();
     Make_Tabs();
     Change_TabButton(Config().lobby.tab);
     if (std::exchange(m_Entry.single_menu, false)) OpenSingleMenu();
@@ -83,6 +84,7 @@ void CLobbyScene::Class_Setting() {
 }
 
 void CLobbyScene::ShowRankChange() {
+    if (Config().after_game.reverse == AFTER_GAME::kDue) return;
     const int change = std::exchange(Config().after_game.rank_change, 0);
     if (change < 1 || change > 3) return;
     const bool down = change == 2;

@@ -33,6 +33,7 @@ void CLobbyScene::Update(float seconds) {
         m_Notices.Update();
         CheckShutdown();
         CheckReturn();
+        BuyItem_Process();
         CreateRainBtn();
     }
     if (m_nState == Running) AskAboutFriendRequest();

@@ -36,6 +36,9 @@ struct SUB_TABS {
 //   Friends.cpp     tab 4: friends and blocked users, and what others ask of the user
 //   Notices.cpp     the notice of the day and the welcome after it; what the server tells of the account
 //   Single.cpp      the menu and the set-ups of the games without the server
+//   Profile.cpp     the profile page and what it leads to: avatars, flag, details, lucky chance; taking a loss back
+//   Shop.cpp        what gold and stars buy: coins, stars, titles, membership, items
+//   Purchase.cpp    gold for real money, from the shop to the server's credit
 //   Confirm.cpp     the questions of the frame
 //   Unbound.cpp     what the lobby can do though no button leads there
 class CLobbyScene : public CScreen {
@@ -91,6 +94,23 @@ public:
         kTitleMatch = 192,
         kDeleteQuestion = 193,
         kMessage = 200
+    };
+    enum ShopTag {  // popups of profile and shop
+        kGoldShop = 84,
+        kExchangeQuestion = 88,
+        kProfile = 89,
+        kItem = 91,
+        kRankItem = 92,
+        kNicknameItem = 93,
+        kBuyQuestion = 131,
+        kRankReverse = kNotice,
+        kFlagChoice = 163,
+        kLuckyChance = 171,
+        kCoupon = 179,
+        kOwnDetails = 183,
+        kAvatarEditor = 185,
+        kAvatars = 186,
+        kAnimals = 194
     };
 
     // Unbound.cpp
@@ -233,6 +253,50 @@ private:
     void OpenComputerSetup();
     void OpenTogetherSetup();
     void SceneAIGame(const AI_ENTRY& entry);
+
+    // Profile.cpp
+    bool OnProfileMessage(int id, MsgReader& body);
+    void ShowMyInfo();
+    void onBtnClickMyInfoCallbackFnc(int result);
+    void ShowFlagChoice();
+    void AskForOwnDetails();
+    void ShowOwnDetails(const S_RES_USER_DETAILINFO& details);
+    void CheckAnimal();  // whoever has none must choose one
+    void ShowAvatars(bool has_person);
+    void ShowAvatarEditor(bool first);
+    void OnAvatarResult(int result);
+    void PressLuckyChance();
+    void OfferRankReverse();
+    void OnRankReverseResult(int result);
+    S_AVATAR_INFO m_Avatar{};  // sent, and taken when the server agrees
+
+    // Shop.cpp
+    enum class Gain { Coin, CoinSpent, Gold };
+    bool OnShopMessage(int id, MsgReader& body);
+    void callback_exchange();
+    void ShowStarExchange();
+    void ShowFameShop();
+    void BuyFameTitle(int title);  // 0..9: checks, asks, sends
+    void ShowMemberShop(int page = 0, int grade = 0);
+    void OnMemberResult(MsgReader& body, Txt done);
+    void ShowItem(int page);
+    void onBtnClickItemCallbackFnc(int result);
+    void ShowRankItem();
+    void ShowNicknameItem();
+    void Make_CoinAnimation(Gain kind, int amount);
+
+    // Purchase.cpp
+    void ShowGoldShop();
+    void onBtnClickShopCallbackFnc(int result);
+    void BuyItem_Process();
+    void Send_BuyItem();
+    void OnPurchaseResult(bool credited);
+    void MobileBillingPopup(Txt text);
+    struct {
+        bool due = true;                          // some may be open that this lobby has not reported
+        size_t refused = 0;                       // so many stay open
+        std::optional<PURCHASE_REPORT> reported;  // and not answered yet
+    } m_Receipts;
 
     // Confirm.cpp
     void Game_LogOut();

@@ -15,6 +15,8 @@ bool CLobbyScene::OnMessage(int id, MsgReader& body) {
         &CLobbyScene::OnFriendMessage,   // Friends.cpp
         &CLobbyScene::OnNoticeMessage,   // Notices.cpp
         &CLobbyScene::OnAccountMessage,  // Notices.cpp
+        &CLobbyScene::OnProfileMessage,  // Profile.cpp
+        &CLobbyScene::OnShopMessage,     // Shop.cpp
     };
     for (const auto family : kFamilies)
         if ((this->*family)(id, body)) return true;

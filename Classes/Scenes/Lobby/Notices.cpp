@@ -63,10 +63,6 @@ void CLobbyScene::NextWelcome(bool daily) {
 
 void CLobbyScene::TodayRewardEvent() {}
 
-void CLobbyScene::OfferLuckyChance() {}
-
-void CLobbyScene::AD_Check() {}
-
 void CLobbyScene::CheckShutdown() {
     if (!Config().line.server_closing.exchange(false) || NationCode() != 0) return;
     m_bClosing = true;

@@ -147,14 +147,14 @@ void CLobbyScene::ChangeLowButton(bool show) {
     const auto later = [this] { InPreparation(); };
     const bool update = Config().server.newest_version > PROTOCOL_VERSION;
     const LOW_BUTTON buttons[] = {
-        {kMyInfo, "lobby/myinfo_btn3.webp", Txt::MyInfoButton, -295, 395, kWhite, later},
+        {kMyInfo, "lobby/myinfo_btn3.webp", Txt::MyInfoButton, -295, 395, kWhite, [this] { ShowMyInfo(); }},
         {kSinglePlay, "lobby/ai_btn1.webp", Txt::SoloButton, -190, 395, kWhite, [this] { OpenSingleMenu(); }},
         {kDisplay, "lobby/setup_btn1.webp", Txt::DisplayButton, 190, 395, kWhite, later},
         {kSettings, "lobby/setup_btn3.webp", Txt::SettingsButton, 295, 395, kWhite, later},
         update ? LOW_BUTTON{kDownload, "lobby/download_bt_1.webp", Txt::UpdateButton, -190, 550, kBlack,
                             [this] { AskForUpdate(); }}
                : LOW_BUTTON{kHelp, "lobby/gamehelp_bt_1.webp", Txt::HelpButton, -190, 550, kBlack, later},
-        {kMember, "lobby/member_join_bt_1.webp", Txt::MemberButton, 190, 550, kWhite, later}};
+        {kMember, "lobby/member_join_bt_1.webp", Txt::MemberButton, 190, 550, kWhite, [this] { ShowMemberShop(); }}};
     for (const LOW_BUTTON& button : buttons)
         Make_Button(m_pTab, {.file = button.picture,
                              .text = button.text,
@@ -179,8 +179,8 @@ void CLobbyScene::Make_CoinButton(int tab) {
     }
     m_Coins.Create(this, {.tag = kCoins,
                           .form = CoinForm::Lobby,
-                          .on_coin = [this] { InPreparation(); },
-                          .on_gold = [this] { InPreparation(); }});
+                          .on_coin = [this] { callback_exchange(); },
+                          .on_gold = Send_GoldShop});
 }
 
 void CLobbyScene::PressFreeCoin() {

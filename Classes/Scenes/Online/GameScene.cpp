@@ -171,7 +171,7 @@ void CGameScene::OnLeft() {
         Send_LevelRanking();
     }
     const bool lost = m_bGameOver && !m_bResultOption;
-    if (lost && config.after_game.reverse == 1 && config.own.rank_reverses <= 2 && config.match.room.info.rated)
-        config.after_game.reverse = 2;
+    if (lost && config.after_game.reverse == AFTER_GAME::kArmed && config.own.rank_reverses <= 2 && config.match.room.info.rated)
+        config.after_game.reverse = AFTER_GAME::kDue;
     ShowLobby();
 }

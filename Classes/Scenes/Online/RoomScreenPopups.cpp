@@ -1,12 +1,12 @@
 #include "Net/SocketMng.h"
 #include "Popups/Game/PlayerDetails.h"
 #include "Popups/Game/WatcherList.h"
+#include "Popups/Shop/Exchange.h"
 #include "Scenes/Online/RoomScreen.h"
 #include "Services/Requests.h"
 #include "Services/Sounds.h"
 #include "Services/Texts.h"
 #include "UI/Banner.h"
-#include "UI/Confirm.h"
 #include "UI/Messages.h"
 
 // ---- the estimate ----
@@ -63,12 +63,10 @@ void CRoomScreen::callback_watch_list() {
     Send(MSG_VIEWER_LIST_REQ);
 }
 
-void CRoomScreen::callback_exchange() {
-    Show_Confirm(this,
-                 {.kind = Confirm::GoldToCoins, .amount = 1, .tag = m_Tags.exchange, .on_result = [](Answer result) {
-                      if (result == Answer::GoldToCoins) Send_Exchange(1);
-                  }});
-}
+// Gold is bought in the lobby only.
+static void callback_shop(UI_PopupWindowBase* popup) { Alarm_msg(popup, Txt::ShopNotHere, 2); }
+
+void CRoomScreen::callback_exchange() { Show_CoinExchange(this, m_Tags.exchange, callback_shop); }
 
 void CRoomScreen::callback_detail_button(int side) {
     m_nDetailSide = side;

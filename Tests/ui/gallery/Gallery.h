@@ -11,4 +11,6 @@ void Show(const std::string& name, const std::function<void(Layer*)>& make, floa
 // The families of the gallery, in the language in use
 void ShowDialogs();
 void ShowPopups();
+void ShowProfilePopups();
+void ShowShopPopups();
 void ShowParts();

@@ -1,0 +1,13 @@
+#pragma once
+
+// The terms of a membership, which the app shows and the server applies. Levels: 0 none, 1 to 4.
+
+inline constexpr int kMemberDays = 30;                     // of one purchase
+inline constexpr int kMemberPrice[] = {0, 6, 12, 30, 50};  // gold, by level
+
+// What the days that are left of a membership count for when it changes to a higher level
+constexpr int UpgradeMemberShip(int days, int from, int to) {
+    constexpr int kDaysForOne[5][5] = {{}, {0, 0, 2, 5, 10}, {0, 0, 0, 3, 4}, {0, 0, 0, 0, 2}, {}};  // [from][to]
+    if (from < 1 || to <= from || to > 4) return 0;
+    return static_cast<int>((10LL * days / kDaysForOne[from][to] + 6) / 10);
+}

@@ -1,0 +1,29 @@
+#pragma once
+
+#include "UI/Popup.h"
+
+// The twelve animals, of which every user chooses one. It asks back and sends the choice by itself. It has no way out
+// but a choice: its owner closes it when the server has taken one.
+class CUI_AnimalSelect : public UI_PopupWindowBase {
+public:
+    enum { kFirstAnimal = 33 };
+    static CUI_AnimalSelect* create() { return Autoreleased(new CUI_AnimalSelect); }
+    const char* className() const override { return "AnimalSelect"; }
+
+protected:
+    void OnPress(int tag) override;
+
+private:
+    CUI_AnimalSelect();
+};
+
+// "This animal?"
+class CUI_AnimalSelectOK : public UI_PopupWindowBase {
+public:
+    enum Result { kOk = 52, kCancel = 53 };
+    static CUI_AnimalSelectOK* create(int animal) { return Autoreleased(new CUI_AnimalSelectOK(animal)); }
+    const char* className() const override { return "AnimalSelectOK"; }
+
+private:
+    explicit CUI_AnimalSelectOK(int animal);
+};

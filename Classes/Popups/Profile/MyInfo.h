@@ -1,0 +1,36 @@
+#pragma once
+
+#include "UI/Popup.h"
+
+// The user's own page: who he is, how he has played, what he owns, and the buttons to all that he can change. It shows
+// the own record as it is when the page opens.
+class CUI_MyInfo : public UI_PopupWindowBase {
+public:
+    enum Result {
+        kClose = 3,
+        kRank = 18,
+        kNickname = 20,
+        kResetRecord = 22,
+        kResetDetails = 26,
+        kRankTest = 27,
+        kCoupon = 29,
+        kFameTitle = 31,
+        kStars = 33,
+        kFlag = 35,
+        kLuckyChance = 37,
+        kDetails = 38,
+        kMakeAvatar = 40,
+        kChangeAvatar = 41
+    };
+    static CUI_MyInfo* create() { return Autoreleased(new CUI_MyInfo); }
+    const char* className() const override { return "MyInfo"; }
+
+private:
+    CUI_MyInfo();
+    void MakeCard();
+    void MakeResults();
+    void MakeManner();
+    void MakeMoney();
+    void MakeSmallButtons();
+    void MakeItemButtons();
+};

@@ -1,0 +1,79 @@
+#include "Popups/Profile/RankReverse.h"
+
+#include <algorithm>
+
+#include "State/ConfigInfo.h"
+#include "UI/Messages.h"
+
+namespace {
+
+using Payment = CUI_RankReverse::Payment;
+
+constexpr struct {
+    Txt text;
+    int price;
+    int some;  // from so much on it is not dimmed, and may be the first choice
+} kPayments[] = {{}, {Txt::TakeBackForCoins, 30, 15}, {Txt::TakeBackForGold, 2, 1}, {Txt::TakeBackForCoupon, 1, 1}};
+constexpr Payment kInOrder[] = {Payment::kCoins, Payment::kGold, Payment::kCoupon};
+constexpr float kBoxX = -160, kNeverAgainY = 125;
+constexpr int kTick = 9;
+
+int Owned(Payment payment) {
+    const USER_RECORD& own = Config().own;
+    return payment == Payment::kCoins ? own.coins : payment == Payment::kGold ? own.gold : own.coupons;
+}
+bool HasSome(Payment payment) { return Owned(payment) >= kPayments[payment].some; }
+float RowOf(Payment payment) { return -170 + 66.0f * (payment - 1); }
+
+}  // namespace
+
+bool CUI_RankReverse::IsWorthOffering() { return std::ranges::any_of(kInOrder, HasSome); }
+
+CUI_RankReverse::CUI_RankReverse() {
+    m_bBackKey = true;
+    m_nChoice = HasSome(kCoins) ? kCoins : HasSome(kCoupon) ? kCoupon : kGold;
+    MakeFrame({.frame = 3, .title = Txt::TakeBackTitle, .with_close = false});
+    Make_Sprite(m_pContentLayer, {.file = "popup/myinfo/popup_text_area.webp", .y = -103, .z = 1, .fixed = {603, 233}});
+    Make_TextTTF(m_pContentLayer, {.text = Txt::TakeBackLead, .y = -295, .z = 2, .size = 28, .width = 585});
+    Make_TextTTF(m_pContentLayer, {.text = Txt::TakeBackLimit, .y = 52, .z = 2, .width = 560});
+    Make_TextTTF(m_pContentLayer, {.text = Txt::TakeBackSettingsNote, .y = 218, .z = 2, .color = kMist, .width = 600});
+    const auto beside_box = [&](Txt text, float y) {
+        Make_TextTTF(m_pContentLayer, {.text = text, .x = 70, .y = y, .z = 2, .size = 28, .align = Align::Left, .width = 360});
+    };
+    for (const Payment payment : kInOrder) beside_box(kPayments[payment].text, RowOf(payment));
+    beside_box(Txt::DoNotShowAgain, kNeverAgainY);
+    AddButton({.file = "popup/new_circle_1.webp", .x = kBoxX, .y = kNeverAgainY, .z = 4, .tag = kNeverAgain});
+    AddButton({.look = kMain, .text = Txt::TakeBack, .x = -150, .y = 355, .z = 4, .tag = kTakeBack});
+    AddButton({.look = kSecond, .text = Txt::TakeBackCancel, .x = 150, .y = 355, .z = 4, .tag = kClose});
+    MakeButton();
+}
+
+void CUI_RankReverse::MakeButton() {
+    Remove_Tags(m_pContentLayer, kFirstPayment, kNeverAgain - 1);
+    for (const Payment payment : kInOrder) {
+        const bool chosen = payment == m_nChoice;
+        AddButton({.file = chosen ? "popup/new_circle_2.webp" : "popup/new_circle_1.webp", .x = kBoxX,
+                   .y = RowOf(payment), .z = 4, .tag = kFirstPayment + (payment - 1),
+                   .state = chosen || HasSome(payment) ? ButtonState::On : ButtonState::Unchosen});
+    }
+}
+
+void CUI_RankReverse::ToggleOffer() {
+    const bool offer = !Stored::ReverseOffer.Get();
+    Stored::ReverseOffer.Set(offer);
+    m_pContentLayer->removeChild(kTick);
+    if (!offer)
+        Make_Sprite(m_pContentLayer, {.file = "popup/check_icon.webp", .x = kBoxX, .y = kNeverAgainY, .z = 5, .tag = kTick});
+}
+
+void CUI_RankReverse::OnPress(int tag) {
+    if (tag == kTakeBack) return Report(tag);
+    if (tag == kNeverAgain) return ToggleOffer();
+    const Payment payment = kInOrder[tag - kFirstPayment];
+    if (Owned(payment) >= kPayments[payment].price) {
+        m_nChoice = payment;
+        MakeButton();
+    } else if (payment == kCoupon) {
+        Alarm_msg(this, Txt::TakeBackCouponMissing, 2);
+    }
+}

@@ -1,0 +1,17 @@
+#pragma once
+
+#include "UI/Popup.h"
+
+inline constexpr int kFameTitles = 10, kFamePrice = 100;  // stars
+
+// The ten fame titles with their holders, and a button to buy each vacant one. It is empty until the rankings have come.
+class CUI_BuyFamePopup : public UI_PopupWindowBase {
+public:
+    enum Result { kClose = 3, kFirstTitle = 100 };
+    static CUI_BuyFamePopup* create() { return Autoreleased(new CUI_BuyFamePopup); }
+    const char* className() const override { return "BuyFamePopup"; }
+
+private:
+    CUI_BuyFamePopup();
+    void MakeRow(int title, const std::string& holder);
+};

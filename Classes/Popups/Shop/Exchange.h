@@ -1,0 +1,50 @@
+#pragma once
+
+#include "UI/Popup.h"
+
+// How much gold to spend, from 1 to all the user has. Without gold it only leads to the gold shop.
+class CExchangePopup : public UI_PopupWindowBase {
+public:
+    int amount() const { return m_nAmount; }
+
+protected:
+    struct GOODS {
+        Txt title, rate_before, rate_after, hint;
+        int rate;  // what one gold gives
+        std::string without_gold;
+        int close, minus, plus, exchange, gold_shop;  // tags
+        bool wraps;                                   // after all the gold comes 1 again
+    };
+    explicit CExchangePopup(GOODS);
+    void OnPress(int tag) override;
+
+private:
+    void MakeChoice();
+    void UpdateChangeGold();
+
+    GOODS m_Goods;
+    int m_nAmount = 1;
+};
+
+class CUI_CoinChangePopup : public CExchangePopup {
+public:
+    enum Tag { kClose = 1, kMinus = 5, kPlus, kExchange, kGoldShop };
+    static CUI_CoinChangePopup* create() { return Autoreleased(new CUI_CoinChangePopup); }
+    const char* className() const override { return "CoinChangePopup"; }
+
+private:
+    CUI_CoinChangePopup();
+};
+
+class CUI_StarChangePopup : public CExchangePopup {
+public:
+    enum Tag { kClose = 3, kMinus = 7, kPlus, kExchange, kGoldShop };
+    static CUI_StarChangePopup* create() { return Autoreleased(new CUI_StarChangePopup); }
+    const char* className() const override { return "StarChangePopup"; }
+
+private:
+    CUI_StarChangePopup();
+};
+
+// The way from a screen's coin button to the request: the amount, then a question with that tag
+void Show_CoinExchange(Node* screen, int question_tag, std::function<void(UI_PopupWindowBase*)> on_gold_shop);

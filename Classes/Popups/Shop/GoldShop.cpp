@@ -1,0 +1,76 @@
+#include "Popups/Shop/GoldShop.h"
+
+#include "State/ConfigInfo.h"
+
+namespace {
+
+struct PACKAGE {
+    int gold, counting_coins;
+    Txt name;
+};
+constexpr PACKAGE kSetA[] = {{10, 20, Txt::PackageSmall}, {25, 50, Txt::PackageMedium}, {85, 150, Txt::PackageLarge}};
+constexpr PACKAGE kSetB[] = {{22, 25, Txt::PackageMedium}, {75, 100, Txt::PackageLarge}, {130, 200, Txt::PackageHuge}};
+constexpr const char* kRows[] = {"popup/shop/button_goldx6_1.webp", "popup/shop/button_goldx30_1.webp",
+                                 "popup/shop/button_goldx50_1.webp"};
+constexpr int kLayoutB = 2;  // the layouts before it sell set A, those after it nothing
+
+}  // namespace
+
+CUI_ShopPopup::CUI_ShopPopup(Form form) {
+    m_bBackKey = true;
+    MakeFrame({.frame = 3, .title = Txt::GoldShopTitle});
+    if (form == kDesktopNote) {
+        Make_OtherObject_PC();
+        return;
+    }
+    if (NationCode() == 0) {
+        Make_Sprite(m_pContentLayer, {.file = "game/single/text_box.webp", .y = 520, .z = 1, .fixed = {634, 95}});
+        Make_TextTTF(m_pContentLayer, {.text = Txt::ShopParentsNote, .y = 520, .z = 2, .size = 20, .width = 600});
+    }
+    if (Config().server.shop_layout <= kLayoutB) MakePackages();
+}
+
+void CUI_ShopPopup::MakePackages() {
+    const bool set_b = Config().server.shop_layout == kLayoutB, korean = NationCode() == 0;
+    for (int row = 0; row < 3; ++row) {
+        const PACKAGE& package = (set_b ? kSetB : kSetA)[row];
+        const float y = -235 + row * (korean ? 145.0f : 175.0f);
+        AddButton({.file = kRows[row], .y = y, .z = 4, .tag = (set_b ? kFirstOfSetB : kFirstOfSetA) + row});
+        if (set_b)
+            MakeGoldNum(package.gold, y);
+        else
+            Make_Sprite(m_pContentLayer, {.file = "popup/shop/goldx" + std::to_string(package.gold) + ".webp", .x = -146, .y = y, .z = 6});
+        Make_Sprite(m_pContentLayer, {.file = "popup/help/icon_calcpoint.webp", .x = -56, .y = y, .z = 6, .scale = 0.6f});
+        Make_TextTTF(m_pContentLayer, {.text = "+" + std::to_string(package.counting_coins), .x = -32, .y = y, .z = 6,
+                                       .outline = kRim, .outline_width = 1, .align = Align::Left});
+        Make_TextTTF(m_pContentLayer, {.text = package.name, .x = 170, .y = y - 2, .z = 6, .size = 40, .outline = kRim,
+                                       .outline_width = 1});
+    }
+    Make_TextTTF(m_pContentLayer, {.text = Txt::ShopDelivery, .y = korean ? 200.0f : 290.0f, .z = 2, .width = 600});
+    if (korean) MakeKoreanNotes();
+}
+
+void CUI_ShopPopup::MakeGoldNum(int amount, float y) {
+    const float step = amount < 100 ? 23 : 21;
+    float x = -184;
+    for (const char sign : "x" + std::to_string(amount)) {
+        Make_Sprite(m_pContentLayer, {.file = std::string("popup/shop/goldnum_") + sign + ".webp", .x = x, .y = y, .z = 6});
+        x += step;
+    }
+}
+
+// The arrow points to the note below the frame.
+void CUI_ShopPopup::MakeKoreanNotes() {
+    Make_TextTTF(m_pContentLayer, {.text = Txt::ShopStoreAccount, .y = 284, .z = 2, .color = kMist});
+    Make_TextTTF(m_pContentLayer, {.text = Txt::ShopNoRefund, .y = 330, .z = 2, .color = kMist});
+    if (Sprite* arrow = Make_Sprite(m_pContentLayer, {.file = "popup/help/help_baduk_arrow.webp", .x = -270, .y = 405, .z = 2}))
+        arrow->setRotation(90);
+}
+
+void CUI_ShopPopup::Make_OtherObject_PC() {
+    const TextSpec lines[] = {{.text = Txt::DesktopShopTitle, .y = -280, .z = 2, .size = 40, .width = 600},
+                              {.text = Txt::DesktopShopText1, .y = -90, .z = 2, .size = 36, .color = kYellow, .width = 600},
+                              {.text = NationCode() == 0 ? Txt::DesktopShopText2 : Txt::None, .y = 60, .z = 2, .size = 32, .width = 600},
+                              {.text = Txt::DesktopShopText3, .y = 300, .z = 2, .size = 28, .color = kBrass, .width = 500}};
+    for (const TextSpec& line : lines) Make_TextTTF(m_pContentLayer, line);
+}

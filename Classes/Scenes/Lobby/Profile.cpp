@@ -1,0 +1,235 @@
+#include "Net/SocketMng.h"
+#include "Popups/Game/PlayerDetails.h"
+#include "Popups/Profile/AnimalSelect.h"
+#include "Popups/Profile/AvatarChange.h"
+#include "Popups/Profile/Changes.h"
+#include "Popups/Profile/MyInfo.h"
+#include "Popups/Profile/RankReverse.h"
+#include "Popups/Shop/Coupon.h"
+#include "Popups/Shop/Item.h"
+#include "Scenes/Lobby/LobbyScene.h"
+#include "Services/Requests.h"
+#include "UI/Messages.h"
+
+static constexpr int kBehindPerson = 100;  // added to the animal while the person avatar is shown
+enum { kShowPerson = 1, kShowAnimal = 2 };
+
+// ---- the profile page ----
+
+void CLobbyScene::ShowMyInfo() {
+    CUI_MyInfo::create()->showPopup(this, {kProfile, [this](int result) { onBtnClickMyInfoCallbackFnc(result); }});
+}
+
+void CLobbyScene::onBtnClickMyInfoCallbackFnc(int result) {
+    switch (result) {  // over the page
+        case CUI_MyInfo::kRank: return ShowItem(CUI_Item_Popup::kRank);
+        case CUI_MyInfo::kNickname: return ShowItem(CUI_Item_Popup::kNickname);
+        case CUI_MyInfo::kResetRecord: return ShowItem(CUI_Item_Popup::kRecord);
+        case CUI_MyInfo::kResetDetails: return ShowItem(CUI_Item_Popup::kDetails);
+        case CUI_MyInfo::kFlag: return ShowFlagChoice();
+        case CUI_MyInfo::kLuckyChance: return PressLuckyChance();
+        case CUI_MyInfo::kDetails: return AskForOwnDetails();
+        default: break;
+    }
+    Close_Popup(this, kProfile);
+    switch (result) {  // in its place
+        case CUI_MyInfo::kCoupon: return CUI_CouponPopup::create()->showPopup(this, {.tag = kCoupon});
+        case CUI_MyInfo::kFameTitle: return ShowFameShop();
+        case CUI_MyInfo::kStars: return ShowStarExchange();
+        case CUI_MyInfo::kMakeAvatar: return ShowAvatars(false);
+        case CUI_MyInfo::kChangeAvatar: return ShowAvatars(true);
+        default: break;
+    }
+}
+
+void CLobbyScene::ShowFlagChoice() {
+    auto* popup = CUI_Change_Flag::create(Config().own.nation_flag);
+    const auto on_result = [popup](int result) {
+        const int32_t flag = popup->Get_Nation();
+        popup->closePopup();
+        if (result != CUI_Change_Flag::kChange || flag == Config().own.nation_flag) return;
+        Send(MSG_NATION_FLAG_REQ, flag);
+        Config().own.nation_flag = static_cast<uint8_t>(flag);
+    };
+    popup->showPopup(this, {kFlagChoice, on_result});
+}
+
+// ---- the own detailed record: free for members, a coin for the others ----
+
+void CLobbyScene::AskForOwnDetails() {
+    constexpr int kFewestGames = 10, kPay = 24, kCancel = 3;
+    const USER_RECORD& own = Config().own;
+    if (!Config().server.detail) return Alarm_msg(TopLayer(this), Txt::DetailsSwitchedOff, 1.5f);
+    if (own.member_grade) return Send_Details(own.user_serial);
+    if (own.games < kFewestGames) return Show_Message(this, {.text = Txt::DetailsNeedGames, .tag = kMessage});
+    if (own.coins < 1) return Show_Message(this, {.text = Txt::OwnDetailsNeedCoin, .tag = kMessage});
+    Show_Message(this, {.text = Txt::AskOwnDetails, .buttons = {{Txt::Ok, kPay}, {Txt::Cancel, kCancel}}, .tag = kMessage,
+                        .on_result = [](int result) {
+                            if (result == kPay) Send_Details(Config().own.user_serial, true);
+                        }});
+}
+
+void CLobbyScene::ShowOwnDetails(const S_RES_USER_DETAILINFO& details) {
+    USER_RECORD& own = Config().own;
+    if (details.result < 0) return Alarm_msg(TopLayer(this), Txt::DetailsNeedGames, 1.5f);
+    if (!own.member_grade) --own.coins;
+    if (Find_Popup(this, kOwnDetails)) return;  // a member has pressed twice
+    auto* popup = CUI_DetailUserInfo::create(details, Str(own.nickname));
+    popup->showPopup(this, {kOwnDetails, [popup](int) { popup->closePopup(); }});
+}
+
+// ---- avatars ----
+
+void CLobbyScene::AD_Check() { CheckAnimal(); }
+
+void CLobbyScene::CheckAnimal() {
+    if (Config().own.animal_avatar == 0 && !Find_Popup(this, kAnimals))
+        CUI_AnimalSelect::create()->showPopup(this, {.tag = kAnimals});
+}
+
+void CLobbyScene::ShowAvatars(bool has_person) {
+    using Check = CUI_CheckAvatarChange;
+    const auto on_result = [this](int result) {
+        if (result == Check::kUsePerson || result == Check::kUseAnimal) {  // the answer closes the popup
+            const uint8_t wanted = result == Check::kUsePerson ? kShowPerson : kShowAnimal;
+            Send(MSG_AVATAR_SWITCH_REQ, OPTION_MSG{0, wanted, 0, 0});
+        } else if (result == Check::kMake || result == Check::kEdit) {
+            Close_Popup(this, kAvatars);
+            ShowAvatarEditor(result == Check::kMake);
+        }
+    };
+    const bool person_shown = Config().own.animal_avatar > kBehindPerson;
+    Check::create(!has_person ? Check::kNoPerson : person_shown ? Check::kPersonShown : Check::kAnimalShown)
+        ->showPopup(this, {kAvatars, on_result});
+}
+
+void CLobbyScene::ShowAvatarEditor(bool first) {
+    auto* editor = CUI_AvatarChange::create(first);
+    const auto on_result = [this, editor](int result) {
+        if (result != CUI_AvatarChange::kDone) return;
+        if (!Config().own.free_avatar_changes && Config().own.gold < 1) return Alarm_msg(editor, Txt::AvatarNeedsGold, 2);
+        m_Avatar = editor->GetAvatarInfo();
+        editor->closePopup();
+        Send(MSG_AVATAR_REQ, AVATAR_REQ{0, m_Avatar});
+    };
+    editor->showPopup(this, {kAvatarEditor, on_result});
+}
+
+// Sets and does not add, so that a second answer changes nothing.
+static void ShowPerson(bool on) {
+    uint8_t& animal = Config().own.animal_avatar;
+    if (animal != 0) animal = static_cast<uint8_t>(animal % kBehindPerson + (on ? kBehindPerson : 0));
+}
+
+void CLobbyScene::OnAvatarResult(int result) {
+    USER_RECORD& own = Config().own;
+    if (result == -1) Alarm_msg(TopLayer(this), Txt::AvatarRefused, 2);
+    if (result != 1) return;
+    Alarm_msg(TopLayer(this), Txt::AvatarChanged, 2);
+    if (own.free_avatar_changes > 0)
+        --own.free_avatar_changes;
+    else
+        --own.gold;
+    own.avatar = m_Avatar;
+    ShowPerson(true);
+    m_Coins.Refresh();
+}
+
+// ---- the lucky chance ----
+
+void CLobbyScene::PressLuckyChance() {
+    const int points = Config().own.lucky_points, limit = Config().limits.lucky_limit;
+    if (points >= limit) return OfferLuckyChance();
+    Alarm_msgByText(TopLayer(this),
+                    Text(Txt::LuckyNeedBefore) + " " + std::to_string(limit) + Text(Txt::LuckyNeedAfter) + "\n\n" +
+                        Text(Txt::LuckyPoints) + " " + std::to_string(points) + " / " + std::to_string(limit),
+                    1.5f);
+}
+
+void CLobbyScene::OfferLuckyChance() {
+    if (Find_Popup(this, kLuckyChance)) return;
+    const auto on_result = [this](int result) {
+        Close_Popup(this, kLuckyChance);
+        if (result == CUI_Lucky_Chance::kTry) Send(MSG_LUCKY_CHANCE_REQ);
+        AD_Check();
+    };
+    CUI_Lucky_Chance::create()->showPopup(this, {kLuckyChance, on_result});
+}
+
+static std::string Make_Lucky_Result(int code) {
+    constexpr int kNothing = -1, kCoinsFrom = 100;
+    if (code == kNothing) return Text(Txt::LuckyNoPrize);
+    const bool plain = code >= 1 && code < kCoinsFrom;
+    const std::string number = " " + std::to_string(plain ? code : int64_t{code} - kCoinsFrom) + " ";
+    if (NationCode() == 0 || NationCode() == 2) return Text(Txt::Coins) + number + Text(Txt::LuckyPrize);
+    return Text(Txt::LuckyPrize) + number + Text(plain && NationCode() == 1 ? Txt::LuckyPrizeCoins : Txt::Coins);
+}
+
+// ---- taking a loss back. The banner of a demotion waits for the decision ----
+
+void CLobbyScene::OfferRankReverse() {
+    int& offer = Config().after_game.reverse;
+    if (offer != AFTER_GAME::kDue) return;
+    if (!Stored::ReverseOffer.Get() || !CUI_RankReverse::IsWorthOffering()) {
+        offer = AFTER_GAME::kArmed;
+        return;
+    }
+    auto* popup = CUI_RankReverse::create();
+    const auto on_result = [this, popup](int result) {
+        Config().after_game.reverse = AFTER_GAME::kArmed;
+        popup->closePopup();
+        if (result == CUI_RankReverse::kTakeBack)
+            Send(MSG_RANK_REVERSE_REQ, int32_t{popup->choice()});
+        else
+            ShowRankChange();
+    };
+    popup->showPopup(this, {kRankReverse, on_result});
+}
+
+void CLobbyScene::OnRankReverseResult(int result) {
+    constexpr int kDone = 1, kDayFull = -3, kPerDay = 3;
+    constexpr Txt kRefusals[] = {Txt::TakeBackNoCoins, Txt::TakeBackNoGold, Txt::TakeBackUsedUp, Txt::TakeBackNoCoupon,
+                                 Txt::NothingToTakeBack};
+    CConfigInfo& config = Config();
+    if (result == kDone) {
+        Stored::ReverseDate.Set(getTodayDate());
+        ++config.own.rank_reverses;
+        config.after_game.rank_change = 0;
+    }
+    if (result == kDayFull || config.own.rank_reverses >= kPerDay) config.after_game.reverse = AFTER_GAME::kNoOffer;
+    ShowRankChange();
+    if (result < 0 && -result <= std::ssize(kRefusals)) Alarm_msg(TopLayer(this), kRefusals[-result - 1], 2);
+}
+
+// ---- the server's answers ----
+
+bool CLobbyScene::OnProfileMessage(int id, MsgReader& body) {
+    OPTION_MSG answer;
+    switch (id) {
+        case MSG_USER_DETAIL_RES:
+            if (S_RES_USER_DETAILINFO details; body.Take(details)) ShowOwnDetails(details);
+            break;
+        case MSG_AVATAR_RES:
+            if (body.Take(answer)) OnAvatarResult(answer.result);
+            break;
+        case MSG_ANIMAL_RES:
+            if (!body.Take(answer) || answer.result != 1) break;
+            Config().own.animal_avatar = answer.value;
+            Close_Popup(this, kAnimals);
+            break;
+        case MSG_AVATAR_SWITCH_RES:
+            if (!body.Take(answer) || answer.result != 1) break;
+            ShowPerson(answer.value == kShowPerson);
+            Close_Popup(this, kAvatars);
+            Alarm_msg(TopLayer(this), answer.value == kShowPerson ? Txt::OwnAvatarShown : Txt::AnimalShown, 2);
+            break;
+        case MSG_RANK_REVERSE_RES:
+            if (body.Take(answer)) OnRankReverseResult(answer.result);
+            break;
+        case MSG_LUCKY_CHANCE_RES:
+            if (int32_t code; body.Take(code)) Show_Message(this, {.text = Make_Lucky_Result(code), .tag = kMessage});
+            break;
+        default: return false;
+    }
+    return true;
+}

@@ -1,0 +1,106 @@
+#include <algorithm>
+
+#include "Engine/Director.h"
+#include "Net/SocketMng.h"
+#include "Popups/Shop/GoldShop.h"
+#include "Scenes/Lobby/LobbyScene.h"
+#include "Services/Bridge.h"
+#include "Services/Receipts.h"
+#include "UI/Confirm.h"
+#include "UI/Messages.h"
+
+// Gold for real money: shop, question, store, report to the server, outcome.
+
+namespace {
+
+constexpr int kAwayInShop = 600;  // seconds: the store is another app
+constexpr int kLayoutB = 2;
+
+// By package, from 1
+constexpr struct {
+    const char* id;
+    Txt delivered, delivered_b;  // in the shop's first layouts, and in layout B
+} kProducts[] = {{"gamegold_3000", Txt::FirstPackageDelivered, Txt::FirstPackageDelivered},
+                 {"gamegold_5000", Txt::PackageDeliveredA2, Txt::PackageDeliveredB2},
+                 {"gamegold_10000", Txt::PackageDeliveredA3, Txt::PackageDeliveredB3},
+                 {"gamegold_30000", Txt::PackageDeliveredA4, Txt::PackageDeliveredB4},
+                 {"gamegold_50000", Txt::PackageDelivered5, Txt::PackageDeliveredB5},
+                 {"gamegold_90000", Txt::PackageDelivered6, Txt::PackageDelivered6}};
+
+// What the buttons of the shop's layouts sell
+constexpr struct {
+    int result;
+    Txt question;
+    int package;
+} kOffers[] = {{4, Txt::AskPackage1, 1},   {5, Txt::AskPackage2, 2},   {6, Txt::AskPackage3, 3},
+               {7, Txt::AskPackage4, 4},   {8, Txt::AskPackage5, 5},   {9, Txt::AskPackageA5, 6},
+               {11, Txt::AskPackageA2, 2}, {12, Txt::AskPackageA3, 3}, {13, Txt::AskPackageA4, 4},
+               {14, Txt::AskPackageB2, 2}, {15, Txt::AskPackageB3, 3}, {16, Txt::AskPackageB4, 4},
+               {17, Txt::AskPackageB5, 5}};
+
+Txt DeliveredText(const std::string& product_id) {
+    const int layout = Config().server.shop_layout;
+    for (const auto& product : kProducts)
+        if (product_id == product.id && layout <= kLayoutB)
+            return layout == kLayoutB ? product.delivered_b : product.delivered;
+    return Txt::FirstPackageDelivered;  // names no amount
+}
+
+}  // namespace
+
+void CLobbyScene::ShowGoldShop() {
+    if (UI_PopupWindowBase* open = Find_Popup(this, kGoldShop)) open->closePopup(false);
+    CUI_ShopPopup::create()->showPopup(this, {kGoldShop, [this](int result) { onBtnClickShopCallbackFnc(result); }});
+    Config().away.seconds_outside = kAwayInShop;
+}
+
+void CLobbyScene::onBtnClickShopCallbackFnc(int result) {
+    if (result == CUI_ShopPopup::kClose) Config().away.seconds_outside = AWAY_STATE{}.seconds_outside;
+    for (const auto& offer : kOffers) {
+        if (offer.result != result) continue;
+        Show_Confirm(this, {.kind = Confirm::BuyGold, .text = offer.question, .tag = kBuyQuestion,
+                            .on_result = [this, product = kProducts[offer.package - 1].id](Answer answer) {
+                                if (answer != Answer::BuyGold) return;
+                                EndMatching();
+                                Purchase().pending = true;
+                                BuyItem_Item(product);
+                            }});
+    }
+}
+
+// Every lobby reports all open receipts, one after another: also those of an earlier lobby, login or run.
+void CLobbyScene::BuyItem_Process() {
+    const int outcome = std::exchange(Purchase().state, 0);
+    if (outcome > 0) m_Receipts.due = true;
+    if (outcome < 0 && std::exchange(Purchase().pending, false)) {
+        Close_Popup(this, kBuyQuestion);
+        Director::get().messageBox(Text(Txt::PurchaseFailed), Text(Txt::Notice));
+    }
+    if (m_Receipts.due && !m_Receipts.reported) Send_BuyItem();
+}
+
+void CLobbyScene::Send_BuyItem() {
+    const std::vector<PURCHASE_REPORT> open = OpenReceipts();
+    m_Receipts.due = m_Receipts.refused < open.size();
+    if (!m_Receipts.due) return;
+    m_Receipts.reported = open[m_Receipts.refused];
+    Send(MSG_PURCHASE_REQ, *m_Receipts.reported);
+}
+
+// A refused receipt is kept, since the server may only have been unable to store the gold. Later tries fail in silence.
+void CLobbyScene::OnPurchaseResult(bool credited) {
+    const auto report = std::exchange(m_Receipts.reported, std::nullopt);
+    if (!report) return;
+    const std::string order = Str(report->order_id);
+    const bool awaited = order == Purchase().order_id && std::exchange(Purchase().pending, false);
+    if (credited)
+        DropReceipt(order);
+    else
+        ++m_Receipts.refused;
+    if (credited || awaited) MobileBillingPopup(credited ? DeliveredText(Str(report->product_id)) : Txt::PurchaseFailed);
+}
+
+void CLobbyScene::MobileBillingPopup(Txt text) {
+    Close_Popup(this, kBuyQuestion);
+    Show_Message(this, {.text = text, .tag = kMessage});
+}
