@@ -15,6 +15,7 @@ Account NewAccount(std::string_view nickname, int nation) {
     record.manner = 50;
     record.review_done = 1;
     record.avatar = {11, 1, 0, 1, 1, 0, 0, 0};
+    record.free_avatar_changes = 1;
     record.time_setting = 1;
     record.match_type = 2;
     record.coins = record.coin_cap = 20;

@@ -62,9 +62,9 @@ void SendServerOptions(const World& world, const User& user) {
     option.lowest_rank = kLowestRank;
     option.game_away_seconds = 60;
     option.newest_version = PROTOCOL_VERSION;
-    option.member_coins = 40;
-    option.member_coin_cap = 60;
-    for (int grade = 0; grade < 4; ++grade) option.grade_coins[grade] = static_cast<uint8_t>(kGradeCoins[grade]);
+    option.member_coins = kGradeCoins[2];
+    option.member_coin_cap = kGradeCoins[4];
+    for (int grade = 0; grade < 4; ++grade) option.grade_coins[grade] = static_cast<uint8_t>(kGradeCoins[grade + 1]);
     Send(user, MSG_SERVER_OPTION_NTF, option);
 }
 
@@ -73,6 +73,7 @@ static Account* JoinAtOnce(World& world, const std::string& user_id, const std::
     std::string name = user_id.size() <= 12 ? user_id : "";
     while (name.empty() || world.accounts.ByName(name)) name = "Guest" + std::to_string(world.Random(100, 99999));
     Account account = NewAccount(name, nation);
+    account.record.animal_avatar = 1;  // he is asked nothing
     account.devices.push_back(device);
     return world.accounts.Add(std::move(account));
 }

@@ -11,7 +11,13 @@ USER_RECORD RecordOf(const Account& account, int number, int seat) {
     record.user_serial = number;
     record.seat = static_cast<int8_t>(seat);
     record.member_days = std::max(0, account.member_until - Today());
+    record.lucky_chance = record.lucky_points >= kLuckyLimit;
     return record;
+}
+
+bool InGame(World& world, const User& user) {
+    if (user.room && user.room->stage == kPlaying && SeatOf(*user.room, user) >= 0) return true;
+    return FindLostGame(world, *user.account) != nullptr;
 }
 
 void SendRecord(World&, User& user, int coins_credited) {
@@ -104,8 +110,9 @@ void OnAvatar(World& world, User& user, const AVATAR_REQ& request) {
 }
 
 void OnAnimal(World& world, User& user, const OPTION_MSG& request) {
-    const int animal = std::clamp<int>(request.value, 1, 12);  // the chooser has no way out but this answer
-    user.account->record.animal_avatar = static_cast<uint8_t>(animal);
+    // It is chosen once. The answer is always "done", since the chooser has no other way out.
+    uint8_t& animal = user.account->record.animal_avatar;
+    if (animal == 0) animal = std::clamp<uint8_t>(request.value, 1, 12);
     Send(user, MSG_ANIMAL_RES, Option(1, animal));
     SendRecord(world, user);
 }
@@ -119,13 +126,14 @@ void OnAvatarSwitch(World& world, User& user, const OPTION_MSG& request) {
     SendRecord(world, user);
 }
 
-static int TakeBackLoss(Account& account, int payment) {
+static int TakeBackLoss(World& world, const User& user, int payment) {
     enum { kCoins = 1, kGold, kCoupon };
     enum { kDone = 1, kNoCoins = -1, kNoGold = -2, kDayFull = -3, kNoCoupon = -4, kNothing = -5 };
     static constexpr int kPerDay = 3, kCoinPrice = 30, kGoldPrice = 2;
+    Account& account = *user.account;
     USER_RECORD& record = account.record;
     if (record.rank_reverses >= kPerDay) return kDayFull;
-    if (account.lost_rank == 0 || payment < kCoins || payment > kCoupon) return kNothing;
+    if (account.lost_rank == 0 || InGame(world, user) || payment < kCoins || payment > kCoupon) return kNothing;
     if (payment == kCoins && record.coins < kCoinPrice) return kNoCoins;
     if (payment == kGold && record.gold < kGoldPrice) return kNoGold;
     if (payment == kCoupon && record.coupons == 0) return kNoCoupon;
@@ -143,7 +151,7 @@ static int TakeBackLoss(Account& account, int payment) {
 }
 
 void OnRankReverse(World& world, User& user, const OPTION_MSG& request) {
-    Send(user, MSG_RANK_REVERSE_RES, int32_t{TakeBackLoss(*user.account, request.result)});
+    Send(user, MSG_RANK_REVERSE_RES, int32_t{TakeBackLoss(world, user, request.result)});
     world.UserChanged(user.number);
     SendRecord(world, user);
 }

@@ -23,5 +23,6 @@ void SendRecord(World& world, User& user, int coins_credited = 0);
 
 void StartDay(Account& account);  // first visit of a day: coins up to the cap, the day's counts from 0
 void SetRank(Account& account, int rank);
+bool InGame(World& world, const User& user);  // as a player, also of one that waits for his return
 bool CanPayForGame(const Account& account);
 void PayForGame(Account& account);

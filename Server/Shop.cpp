@@ -4,12 +4,13 @@
 #include "Server/Handlers.h"
 #include "Server/Profile.h"
 #include "Server/Room.h"
+#include "State/Membership.h"
 
 static constexpr SHOP_INFO kPrices = {.coins_per_gold = 10, .nickname_price = 10, .rank_price = 10, .reset_price = 5,
                                       .amount_16 = 0, .pad_20 = {}, .count_22 = 0, .count_24 = 0,
                                       .friend_slot_price = 0, .stars_per_gold = 10, .pad_32 = {}};
 static constexpr int kThemePrice = 10;  // coins
-static constexpr int kMemberDays = 30;
+static constexpr int kHighestForSale = 105;
 static constexpr int kRankSteps = 5;  // how far a bought rank may lie from the old one
 
 static bool Take(int32_t has, int price) { return price >= 0 && has >= price; }
@@ -76,31 +77,19 @@ void OnStarChange(World& world, User& user, const STAR_CHANGE_REQ& request) {
 
 // --- Membership ---
 
-// Days that are left of a membership when it changes to a higher one: what they were worth.
-static int KeptDays(int days, int from, int to) {
-    if (to == 2 && from == 1) return (5 * days + 6) / 10;
-    if (to == 3 && from == 1) return (2 * days + 6) / 10;
-    if (to == 3 && from == 2) return (10 * days / 3 + 6) / 10;
-    if (to == 4 && from == 1) return (days + 6) / 10;
-    if (to == 4 && from == 2) return (10 * days / 4 + 6) / 10;
-    if (to == 4 && from == 3) return (5 * days + 6) / 10;
-    return 0;
-}
-
 enum MemberAction { kJoin, kChange, kExtend };
 
 static void SellMembership(World& world, User& user, int id, MemberAction action, int level) {
-    static constexpr int kPrice[] = {0, 6, 12, 30, 50};
     Account& account = *user.account;
     const int today = Today(), days = std::max(0, account.member_until - today);
-    const int current = days > 0 ? account.record.member_grade : 0;
+    const int current = account.record.member_grade;  // one that ran out at midnight lasts until he leaves
     const bool fits = level >= 2 && level <= 4 &&
                       (action == kJoin ? current == 0 : action == kChange ? current > 0 && level > current
                                                                           : level == current);
     MEMBER_RES answer{};
-    answer.result = fits && TakeGold(account, kPrice[level]) ? 1 : -1;
+    answer.result = fits && TakeGold(account, kMemberPrice[level]) ? 1 : -1;
     if (answer.result == 1) {
-        account.member_until = today + kMemberDays + (action == kChange ? KeptDays(days, current, level) : days);
+        account.member_until = today + kMemberDays + (action == kChange ? UpgradeMemberShip(days, current, level) : days);
         account.record.member_grade = static_cast<uint8_t>(level);
         account.record.coin_cap = static_cast<uint8_t>(kGradeCoins[level]);
         account.record.coins = std::max<int>(account.record.coins, account.record.coin_cap);
@@ -122,13 +111,10 @@ void OnMemberExtend(World& world, User& user, const MEMBER_REQ& request) {
 
 // --- Items ---
 
-static bool InGame(const User& user) { return user.room && user.room->stage == kPlaying && SeatOf(*user.room, user) >= 0; }
-
 void OnNickname(World& world, User& user, const NICKNAME_REQ& request) {
     Account& account = *user.account;
     const std::string nickname = Str(request.nickname);
-    const Account* holder = world.accounts.ByName(nickname);
-    const bool done = IsGoodNickname(nickname) && (!holder || holder == &account) && !InGame(user) &&
+    const bool done = IsGoodNickname(nickname) && !world.accounts.ByName(nickname) && !InGame(world, user) &&
                       TakeGold(account, kPrices.nickname_price);
     if (done) world.accounts.Rename(account, nickname);
     Send(user, MSG_NICKNAME_RES, int32_t{done});
@@ -141,7 +127,8 @@ static int ChangeRank(World& world, User& user, int rank) {
     const bool known = (rank >= 1 && rank <= kLowestRank) || (rank >= 101 && rank <= kHighestRank);
     if (!known || rank == account.record.rank) return kFailed;
     if (std::abs(LevelOf(rank) - LevelOf(account.record.rank)) > kRankSteps) return kFailed;
-    if (InGame(user) || FindLostGame(world, account)) return kNotNow;
+    if (LevelOf(rank) > std::max(LevelOf(account.record.rank), LevelOf(kHighestForSale))) return kFailed;
+    if (InGame(world, user)) return kNotNow;
     if (!TakeGold(account, kPrices.rank_price)) return kTooLittleGold;
     SetRank(account, rank);
     world.UserChanged(user.number);
@@ -155,8 +142,11 @@ void OnRankChange(World& world, User& user, const int32_t& rank) {
 
 void OnRecordReset(World& world, User& user) {
     USER_RECORD& record = user.account->record;
-    const bool done = TakeGold(*user.account, kPrices.reset_price);
-    if (done) record.games = record.wins = record.recent_results = record.recent_mask = 0;
+    const bool done = record.games > 0 && TakeGold(*user.account, kPrices.reset_price);
+    if (done) {
+        record.games = record.wins = record.recent_results = record.recent_mask = 0;
+        user.account->lost_rank = 0;  // no loss is left to take back
+    }
     Send(user, MSG_RECORD_RESET_RES, int32_t{done ? 1 : -1});
     SendRecord(world, user);
 }

@@ -11,10 +11,9 @@ CUI_CheckAvatarChange::CUI_CheckAvatarChange(Kind kind) {
     static constexpr struct {
         Txt question, note, left_text, right_text;
         Result left, right;
-    } kOffers[] = {
-        {Txt::AskOwnAvatar, Txt::OwnAvatarNote, Txt::ChangeAvatar, Txt::Cancel, kMake, kClose},
-        {Txt::AskOwnAvatar, Txt::None, Txt::ChangeAvatar, Txt::Cancel, kUsePerson, kClose},
-        {Txt::UsingOwnAvatar, Txt::UsingOwnAvatarNote, Txt::UseAnimal, Txt::EditAvatar, kUseAnimal, kEdit}};
+    } kOffers[] = {{Txt::AskOwnAvatar, Txt::OwnAvatarNote, Txt::ChangeAvatar, Txt::Cancel, kMake, kClose},
+                   {Txt::AskOwnAvatar, Txt::None, Txt::ChangeAvatar, Txt::Cancel, kUsePerson, kClose},
+                   {Txt::UsingOwnAvatar, Txt::UsingOwnAvatarNote, Txt::UseAnimal, Txt::EditAvatar, kUseAnimal, kEdit}};
     const auto& offer = kOffers[kind];
     const USER_RECORD& own = Config().own;
     const int animal = own.animal_avatar % 100 ? own.animal_avatar % 100 : std::rand() % 12 + 1;
@@ -28,8 +27,12 @@ CUI_CheckAvatarChange::CUI_CheckAvatarChange(Kind kind) {
                {{.text = offer.question, .z = 2, .size = 28, .width = 600},
                 {.text = offer.note, .z = 2, .color = kMist, .width = 600}});
     AddButton({.look = kMain, .text = offer.left_text, .x = -150, .y = 270, .z = 4, .tag = offer.left});
-    AddButton({.look = offer.right == kClose ? kSecond : kAgreeing, .text = offer.right_text, .x = 150, .y = 270,
-               .z = 4, .tag = offer.right});
+    AddButton({.look = offer.right == kClose ? kSecond : kAgreeing,
+               .text = offer.right_text,
+               .x = 150,
+               .y = 270,
+               .z = 4,
+               .tag = offer.right});
 }
 
 // ---- CUI_AvatarChange ----
@@ -42,7 +45,7 @@ constexpr int kChoices = 9;  // tag of the node with the pictures of a page
 // A page offers the values of one part in a grid.
 struct STEP {
     Txt title;
-    int8_t S_AVATAR_INFO::* part;
+    int8_t S_AVATAR_INFO::*part;
     int count, columns;
     float left, top;  // the first cell
 };
@@ -79,20 +82,32 @@ void CUI_AvatarChange::MakeNewPopup(bool from_right) {
     m_pContentLayer = Layer::create();
     add(m_pContentLayer);
     m_pContentLayer->setPos(from_right ? 1000 : -1000, 0);
-    m_pContentLayer->run(Sequence({MoveTo(kSlideSeconds, 0, 0), Delay(kSettleSeconds), Call([this] { m_bReady = true; })}));
+    m_pContentLayer->run(
+        Sequence({MoveTo(kSlideSeconds, 0, 0), Delay(kSettleSeconds), Call([this] { m_bReady = true; })}));
 
     const bool summary = m_nStep == kSummary;
     MakeFrame({.frame = 3, .title = m_bFirst ? Txt::CreateAvatarTitle : Txt::AvatarTitle});
     Make_Sprite(m_pContentLayer, {.file = "popup/myinfo/popup_text_area.webp", .y = -220, .z = 1});
-    Make_TextTTF(m_pContentLayer, {.text = summary ? Txt::AvatarSummary : kSteps[m_nStep].title, .y = -332, .z = 2,
-                                   .size = 28, .color = kBrass});
-    Make_TextTTF(m_pContentLayer, {.text = summary ? Txt::AvatarFinished : Txt::AvatarPreview, .x = 120, .y = -220,
-                                   .z = 2, .size = 32});
-    AddButton({.look = kSecond, .text = summary ? Txt::AvatarStartAgain : Txt::AvatarBack, .x = -150, .y = 364, .z = 4,
-               .tag = summary ? kStartAgain : kBack, .size = 28,
+    Make_TextTTF(
+        m_pContentLayer,
+        {.text = summary ? Txt::AvatarSummary : kSteps[m_nStep].title, .y = -332, .z = 2, .size = 28, .color = kBrass});
+    Make_TextTTF(m_pContentLayer,
+                 {.text = summary ? Txt::AvatarFinished : Txt::AvatarPreview, .x = 120, .y = -220, .z = 2, .size = 32});
+    AddButton({.look = kSecond,
+               .text = summary ? Txt::AvatarStartAgain : Txt::AvatarBack,
+               .x = -150,
+               .y = 364,
+               .z = 4,
+               .tag = summary ? kStartAgain : kBack,
+               .size = 28,
                .state = m_nStep == 0 ? ButtonState::Off : ButtonState::On});
-    AddButton({.look = kMain, .text = summary ? Txt::AvatarConfirm : Txt::AvatarNext, .x = 150, .y = 364, .z = 4,
-               .tag = summary ? int{kDone} : kNext, .size = 28});
+    AddButton({.look = kMain,
+               .text = summary ? Txt::AvatarConfirm : Txt::AvatarNext,
+               .x = 150,
+               .y = 364,
+               .z = 4,
+               .tag = summary ? int{kDone} : kNext,
+               .size = 28});
     if (summary) return Make_Result();
 
     const STEP& step = kSteps[m_nStep];
@@ -118,7 +133,8 @@ void CUI_AvatarChange::MakeChoices() {
         const S_AVATAR_INFO candidate = WithChoice(m_Avatar, m_nStep, cell);
         Put_Avatar(choices, {.avatar = candidate, .up_to = m_nStep + 1}, at.x, at.y, 1.4f);
         if (candidate.*step.part == m_Avatar.*step.part)
-            Make_Sprite(choices, {.file = "common/avatar/avatar_check.webp", .x = at.x, .y = at.y, .z = 5, .scale = 1.5f});
+            Make_Sprite(choices,
+                        {.file = "common/avatar/avatar_check.webp", .x = at.x, .y = at.y, .z = 5, .scale = 1.5f});
     }
 }
 

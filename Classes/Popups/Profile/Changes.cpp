@@ -10,7 +10,11 @@
 static constexpr int kValue = 4;  // tag of what stands between two arrows
 
 static ButtonSpec Arrow(int side, float y, int tag) {
-    return {.file = side < 0 ? "title/class_down1.webp" : "title/class_up1.webp", .x = side * 170.0f, .y = y, .z = 4, .tag = tag};
+    return {.file = side < 0 ? "title/class_down1.webp" : "title/class_up1.webp",
+            .x = side * 170.0f,
+            .y = y,
+            .z = 4,
+            .tag = tag};
 }
 static ButtonSpec ChangeButton(float x, int tag) {
     return {.look = kMain, .text = Txt::Change, .x = x, .y = 190, .z = 4, .tag = tag};
@@ -33,7 +37,8 @@ CUI_RankChangePopup::CUI_RankChangePopup() : m_nOwn(Rank_Strength(Config().own.r
 
 void CUI_RankChangePopup::UpdateRank() {
     m_pContentLayer->removeChild(kValue);
-    Make_TextTTF(m_pContentLayer, {.text = RankText(Rank_ByStrength(m_nChosen)), .y = -40, .z = 3, .tag = kValue, .size = 32});
+    Make_TextTTF(m_pContentLayer,
+                 {.text = RankText(Rank_ByStrength(m_nChosen)), .y = -40, .z = 3, .tag = kValue, .size = 32});
     Set_ButtonState(m_pContentLayer, kChange, m_nChosen == m_nOwn ? ButtonState::Off : ButtonState::On);
 }
 
@@ -55,7 +60,8 @@ void CUI_RankChangePopup::OnPress(int tag) {
     My_PlaySound(kClick);
     const int step = std::clamp(m_nStep + (tag == kStronger ? 1 : -1), -kMostSteps, kMostSteps);
     const int wanted = m_nOwn + step;
-    m_nChosen = tag == kStronger ? std::min(wanted, std::max(m_nOwn, StrongestForSale())) : std::max(wanted, WeakestForSale());
+    m_nChosen =
+        tag == kStronger ? std::min(wanted, std::max(m_nOwn, StrongestForSale())) : std::max(wanted, WeakestForSale());
     if (m_nChosen == wanted) m_nStep = step;
     UpdateRank();
 }
@@ -67,7 +73,9 @@ CUI_NickChangePopup::CUI_NickChangePopup() {
     MakeFrame({.title = Txt::NicknameChangeTitle});
     Make_Sprite(m_pContentLayer, {.file = "popup/popup_contents_bg.webp", .y = -70, .z = 1});
     m_Name.Create(m_pContentLayer, m_Fields,
-                  {.field_tag = kField, .button_tag = kCheck, .answer_tag = kAnswer,
+                  {.field_tag = kField,
+                   .button_tag = kCheck,
+                   .answer_tag = kAnswer,
                    .on_bad_name = [this](const std::string& text) { Alarm_msgByText(this, text, 2); }});
     Make_TextTTF(m_pContentLayer, {.text = Txt::NicknameChangeRule, .y = -30, .z = 3, .color = kYellow, .width = 600});
     AddButton(ChangeButton(-150, kChange));

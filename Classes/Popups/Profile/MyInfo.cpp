@@ -48,12 +48,20 @@ void CUI_MyInfo::MakeCard() {
     MakeStanding(m_pContentLayer, own);
 
     const auto line = [&](const Wording& text, float x, float y, float width, int size, Rgb color) {
-        Make_TextTTF(m_pContentLayer, {.text = text, .x = x, .y = y, .z = 2, .size = size, .color = color,
-                                       .width = width, .valign = VAlign::Center, .height = size * 1.5f});
+        Make_TextTTF(m_pContentLayer, {.text = text,
+                                       .x = x,
+                                       .y = y,
+                                       .z = 2,
+                                       .size = size,
+                                       .color = color,
+                                       .width = width,
+                                       .valign = VAlign::Center,
+                                       .height = size * 1.5f});
     };
     const std::string name = Str(own.nickname);
     line(name, 145, -367, 300, name.size() < 18 ? 32 : 28, kBrass);
-    line(own.member_grade ? Numbered(Txt::ProfileGrade1, own.member_grade) : Txt::NotAMember, -60, -306, 150, 20, kWhite);
+    line(own.member_grade ? Numbered(Txt::ProfileGrade1, own.member_grade) : Txt::NotAMember, -60, -306, 150, 20,
+         kWhite);
     if (own.member_grade)
         line(std::to_string(own.member_days) + Text(Txt::ProfileDaysUnit), 145, -306, 250, 24, kBrass);
     line(std::to_string(own.games) + Text(Txt::GamesUnit) + " " + std::to_string(own.wins) + Text(Txt::Won) + " " +
@@ -74,12 +82,19 @@ void CUI_MyInfo::MakeResults() {
     const USER_RECORD& own = Config().own;
     const int count = std::min(std::countr_one(static_cast<uint32_t>(own.recent_mask)), kResultsShown);
     const auto won = [&](int game) { return (own.recent_results >> game & 1) != 0; };
-    Make_TextTTF(m_pContentLayer, {.text = Txt::RecentGames, .x = kLeft, .y = -114, .z = 2,
-                                   .size = ByNation(24, 24, 20, 20), .align = Align::Left});
+    Make_TextTTF(m_pContentLayer, {.text = Txt::RecentGames,
+                                   .x = kLeft,
+                                   .y = -114,
+                                   .z = 2,
+                                   .size = ByNation(24, 24, 20, 20),
+                                   .align = Align::Left});
     for (int game = 0; game < count; ++game) {
         const std::string mark = ResultMark(won(game));
         Make_TextTTF(m_pContentLayer, {.text = game == 0 ? "(" + mark + ")" : mark,
-                                       .x = game == 0 ? 44 : 62 + 24.0f * game, .y = -114, .z = 2, .size = 22,
+                                       .x = game == 0 ? 44 : 62 + 24.0f * game,
+                                       .y = -114,
+                                       .z = 2,
+                                       .size = 22,
                                        .color = won(game) ? kWinColor : kLossColor});
     }
 
@@ -88,23 +103,34 @@ void CUI_MyInfo::MakeResults() {
     if (count > 0 && end != END_DRAW && end != END_VOID) last += Text(won(0) ? Txt::Won : Txt::Lost);
     Make_TextTTF(m_pContentLayer, {.text = last, .x = kLeft, .y = -83, .z = 2, .size = 22, .align = Align::Left});
     const std::string place = own.ranking ? " " + Fill(Txt::RankingPlace, own.ranking) : "";
-    Make_TextTTF(m_pContentLayer, {.text = RankText(own.rank) + place,
-                                   .x = kRight, .y = -83, .z = 2, .size = 22, .align = Align::Right});
+    Make_TextTTF(
+        m_pContentLayer,
+        {.text = RankText(own.rank) + place, .x = kRight, .y = -83, .z = 2, .size = 22, .align = Align::Right});
     Make_TextTTF(m_pContentLayer, {.text = Fill(Txt::WinStreak, CheckWinGameFlag(own.streak_2), own.rank >= 100 ? 3 : 2,
                                                 CheckWinGameFlag(own.streak_1)),
-                                   .x = kRight, .y = -52, .z = 2, .size = 20, .color = kYellow, .align = Align::Right});
+                                   .x = kRight,
+                                   .y = -52,
+                                   .z = 2,
+                                   .size = 20,
+                                   .color = kYellow,
+                                   .align = Align::Right});
 }
 
 // Only members are told their grade.
 void CUI_MyInfo::MakeManner() {
     constexpr int kPointsAGrade = 25;
     const USER_RECORD& own = Config().own;
-    constexpr Txt kGrades[] = {Txt::MannerGrade1, Txt::MannerGrade2, Txt::MannerGrade3, Txt::MannerGrade4, Txt::MannerGrade5};
+    constexpr Txt kGrades[] = {Txt::MannerGrade1, Txt::MannerGrade2, Txt::MannerGrade3, Txt::MannerGrade4,
+                               Txt::MannerGrade5};
     const bool member = own.member_grade > 0;
     const Txt caption = !member && NationCode() == 2 ? Txt::MannersShort : Txt::Manners;
     const Txt grade = member ? kGrades[std::clamp(own.manner / kPointsAGrade, 0, 4)] : Txt::MembersOnly;
-    Make_TextTTF(m_pContentLayer, {.text = Text(caption) + " " + Text(grade), .x = kLeft, .y = -52, .z = 2,
-                                   .size = member ? 22 : 20, .align = Align::Left});
+    Make_TextTTF(m_pContentLayer, {.text = Text(caption) + " " + Text(grade),
+                                   .x = kLeft,
+                                   .y = -52,
+                                   .z = 2,
+                                   .size = member ? 22 : 20,
+                                   .align = Align::Left});
 }
 
 void CUI_MyInfo::MakeMoney() {
@@ -120,9 +146,15 @@ void CUI_MyInfo::MakeMoney() {
                  {own.stars, -48, 74, 106, 15, kYellow},
                  {own.coupons, 120, 22, 102, 12, kYellow}};
     for (const auto& money : purse)
-        Make_TextTTF(m_pContentLayer, {.text = std::to_string(money.count) + Text(Txt::MoneyUnit), .x = money.x,
-                                       .y = money.y, .z = 2, .tag = money.tag, .color = money.color,
-                                       .width = money.width, .valign = VAlign::Center, .height = 38});
+        Make_TextTTF(m_pContentLayer, {.text = std::to_string(money.count) + Text(Txt::MoneyUnit),
+                                       .x = money.x,
+                                       .y = money.y,
+                                       .z = 2,
+                                       .tag = money.tag,
+                                       .color = money.color,
+                                       .width = money.width,
+                                       .valign = VAlign::Center,
+                                       .height = 38});
 }
 
 void CUI_MyInfo::MakeSmallButtons() {
@@ -138,10 +170,23 @@ void CUI_MyInfo::MakeSmallButtons() {
                    {"popup/myinfo/info_btn_1.webp", Txt::OwnDetailsButton, 0, kDetails, 20},
                    {"popup/myinfo/flag_change_btn1.webp", Txt::FlagButton, 205, kFlag, 20}};
     for (const auto& button : buttons)
-        AddButton({.file = button.picture, .text = button.text, .x = button.x, .y = -177, .z = 4, .tag = button.tag,
-                   .size = button.size, .color = kBlack, .dx = 22});
-    AddButton({.file = "common/avatar/avatar_button.webp", .text = Txt::Coupon, .x = 95, .y = 74, .z = 4,
-               .tag = kCoupon, .size = 20, .color = kBlack});
+        AddButton({.file = button.picture,
+                   .text = button.text,
+                   .x = button.x,
+                   .y = -177,
+                   .z = 4,
+                   .tag = button.tag,
+                   .size = button.size,
+                   .color = kBlack,
+                   .dx = 22});
+    AddButton({.file = "common/avatar/avatar_button.webp",
+               .text = Txt::Coupon,
+               .x = 95,
+               .y = 74,
+               .z = 4,
+               .tag = kCoupon,
+               .size = 20,
+               .color = kBlack});
     if (config.server.lucky_chance == 1)
         AddButton({.file = "popup/myinfo/flag_change_btn3.webp", .x = 245, .y = 48, .z = 4, .tag = kLuckyChance});
 }
@@ -156,15 +201,27 @@ void CUI_MyInfo::MakeItemButtons() {
         float x, y;
         int tag, size;
     } buttons[] = {
-        {true, "popup/myinfo/button_grade_change1.webp", Txt::RankChangeButton, -152, 174, kRank, ByNation(32, 28, 28, 24)},
-        {true, "popup/myinfo/button_nickname_change1.webp", Txt::NicknameButton, 152, 174, kNickname, ByNation(32, 24, 24, 24)},
-        {true, "popup/myinfo/button_record_initialization1.webp", Txt::RecordResetButton, -152, 291, kResetRecord, ByNation(32, 24, 28, 24)},
+        {true, "popup/myinfo/button_grade_change1.webp", Txt::RankChangeButton, -152, 174, kRank,
+         ByNation(32, 28, 28, 24)},
+        {true, "popup/myinfo/button_nickname_change1.webp", Txt::NicknameButton, 152, 174, kNickname,
+         ByNation(32, 24, 24, 24)},
+        {true, "popup/myinfo/button_record_initialization1.webp", Txt::RecordResetButton, -152, 291, kResetRecord,
+         ByNation(32, 24, 28, 24)},
         {true, "popup/myinfo/star_buy_bt_1.webp", Txt::BuyStars, 152, 291, kStars, ByNation(32, 28, 24, 24)},
-        {own.rank >= kNineDan, "popup/myinfo/formal_bt_1.webp", Txt::FameTitle, -152, 408, kFameTitle, ByNation(32, 28, 28, 24)},
+        {own.rank >= kNineDan, "popup/myinfo/formal_bt_1.webp", Txt::FameTitle, -152, 408, kFameTitle,
+         ByNation(32, 28, 28, 24)},
         {test_due, "popup/myinfo/cert_popup_bt_1_1.webp", Txt::RankTest, 152, 408, kRankTest, ByNation(32, 28, 28, 24)},
-        {!test_due, "popup/myinfo/button_detail_reset1.webp", Txt::DetailsResetButton, 152, 408, kResetDetails, ByNation(28, 24, 24, 24)}};
+        {!test_due, "popup/myinfo/button_detail_reset1.webp", Txt::DetailsResetButton, 152, 408, kResetDetails,
+         ByNation(28, 24, 24, 24)}};
     for (const auto& button : buttons)
         if (button.shown)
-            AddButton({.file = button.picture, .text = button.text, .x = button.x, .y = button.y, .z = 4,
-                       .tag = button.tag, .size = button.size, .outline_width = 2, .dx = 42});
+            AddButton({.file = button.picture,
+                       .text = button.text,
+                       .x = button.x,
+                       .y = button.y,
+                       .z = 4,
+                       .tag = button.tag,
+                       .size = button.size,
+                       .outline_width = 2,
+                       .dx = 42});
 }

@@ -38,7 +38,8 @@ CUI_RankReverse::CUI_RankReverse() {
     Make_TextTTF(m_pContentLayer, {.text = Txt::TakeBackLimit, .y = 52, .z = 2, .width = 560});
     Make_TextTTF(m_pContentLayer, {.text = Txt::TakeBackSettingsNote, .y = 218, .z = 2, .color = kMist, .width = 600});
     const auto beside_box = [&](Txt text, float y) {
-        Make_TextTTF(m_pContentLayer, {.text = text, .x = 70, .y = y, .z = 2, .size = 28, .align = Align::Left, .width = 360});
+        Make_TextTTF(m_pContentLayer,
+                     {.text = text, .x = 70, .y = y, .z = 2, .size = 28, .align = Align::Left, .width = 360});
     };
     for (const Payment payment : kInOrder) beside_box(kPayments[payment].text, RowOf(payment));
     beside_box(Txt::DoNotShowAgain, kNeverAgainY);
@@ -52,8 +53,11 @@ void CUI_RankReverse::MakeButton() {
     Remove_Tags(m_pContentLayer, kFirstPayment, kNeverAgain - 1);
     for (const Payment payment : kInOrder) {
         const bool chosen = payment == m_nChoice;
-        AddButton({.file = chosen ? "popup/new_circle_2.webp" : "popup/new_circle_1.webp", .x = kBoxX,
-                   .y = RowOf(payment), .z = 4, .tag = kFirstPayment + (payment - 1),
+        AddButton({.file = chosen ? "popup/new_circle_2.webp" : "popup/new_circle_1.webp",
+                   .x = kBoxX,
+                   .y = RowOf(payment),
+                   .z = 4,
+                   .tag = kFirstPayment + (payment - 1),
                    .state = chosen || HasSome(payment) ? ButtonState::On : ButtonState::Unchosen});
     }
 }
@@ -63,7 +67,8 @@ void CUI_RankReverse::ToggleOffer() {
     Stored::ReverseOffer.Set(offer);
     m_pContentLayer->removeChild(kTick);
     if (!offer)
-        Make_Sprite(m_pContentLayer, {.file = "popup/check_icon.webp", .x = kBoxX, .y = kNeverAgainY, .z = 5, .tag = kTick});
+        Make_Sprite(m_pContentLayer,
+                    {.file = "popup/check_icon.webp", .x = kBoxX, .y = kNeverAgainY, .z = 5, .tag = kTick});
 }
 
 void CUI_RankReverse::OnPress(int tag) {

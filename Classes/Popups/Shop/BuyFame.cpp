@@ -9,8 +9,12 @@ CUI_BuyFamePopup::CUI_BuyFamePopup() {
     MakeFrame({.frame = 3, .title = Txt::FameTitle});
     const std::vector<S_TITLENAME_INFO> titles = Rankers().fame_titles.Get();
     if (titles.size() < kFameTitles) return;
-    Make_TextTTF(m_pContentLayer, {.text = Text(Txt::StarsYouHave) + " " + std::to_string(Config().own.stars) + Text(Txt::StarsUnit),
-                                   .y = -310, .z = 3, .size = 28, .color = kYellow});
+    Make_TextTTF(m_pContentLayer,
+                 {.text = Text(Txt::StarsYouHave) + " " + std::to_string(Config().own.stars) + Text(Txt::StarsUnit),
+                  .y = -310,
+                  .z = 3,
+                  .size = 28,
+                  .color = kYellow});
     for (int title = 0; title < kFameTitles; ++title) MakeRow(title, Str(titles[title].name));
 }
 
@@ -21,15 +25,30 @@ void CUI_BuyFamePopup::MakeRow(int title, const std::string& holder) {
     Make_Sprite(m_pContentLayer, {.file = "popup/popup_table_box.webp", .x = -85, .y = y, .z = 2, .fixed = {450, 60}});
     Make_Sprite(m_pContentLayer, {.file = english ? "game/fame/title_name_icon_en_" + number + "_2.webp"
                                                   : "game/fame/title_name_small_icon1_" + number + ".webp",
-                                  .x = -262, .y = y, .z = 3, .scale = english ? 0.3f : 1});
+                                  .x = -262,
+                                  .y = y,
+                                  .z = 3,
+                                  .scale = english ? 0.3f : 1});
     const auto write = [&](const Wording& text, float x, float width, int size) {
-        Make_TextTTF(m_pContentLayer, {.text = text, .x = x, .y = y, .z = 3, .size = size, .color = kInk, .width = width,
-                                       .valign = VAlign::Center, .height = size * 1.5f});
+        Make_TextTTF(m_pContentLayer, {.text = text,
+                                       .x = x,
+                                       .y = y,
+                                       .z = 3,
+                                       .size = size,
+                                       .color = kInk,
+                                       .width = width,
+                                       .valign = VAlign::Center,
+                                       .height = size * 1.5f});
     };
     write(Numbered(Txt::FameName1, title + 1), -153, 130, 20);
     if (!holder.empty()) return write(holder, 25, 215, 28);
     Make_Sprite(m_pContentLayer, {.file = "game/game_top_star_icon.webp", .x = -15, .y = y, .z = 3});
     write(std::to_string(kFamePrice), 45, 80, 32);
-    AddButton({.file = "popup/popup_buy_bt_1.webp", .text = Txt::BuyTitle, .x = 230, .y = y, .z = 4,
-               .tag = kFirstTitle + title, .color = kInk});
+    AddButton({.file = "popup/popup_buy_bt_1.webp",
+               .text = Txt::BuyTitle,
+               .x = 230,
+               .y = y,
+               .z = 4,
+               .tag = kFirstTitle + title,
+               .color = kInk});
 }

@@ -4,7 +4,8 @@
 
 inline constexpr int kFameTitles = 10, kFamePrice = 100;  // stars
 
-// The ten fame titles with their holders, and a button to buy each vacant one. It is empty until the rankings have come.
+// The ten fame titles with their holders, and a button to buy each vacant one. It is empty until the rankings have
+// come.
 class CUI_BuyFamePopup : public UI_PopupWindowBase {
 public:
     enum Result { kClose = 3, kFirstTitle = 100 };

@@ -12,8 +12,13 @@ CUI_CouponPopup::CUI_CouponPopup() {
     MakeFrame({.title = Txt::Coupon});
     Make_Sprite(m_pContentLayer, {.file = "popup/popup_contents_bg.webp", .y = -70, .z = 1});
     Make_Sprite(m_pContentLayer, {.file = "popup/text_input.webp", .y = -120, .z = 2, .fixed = {400, 70}});
-    m_Fields.Add(m_pContentLayer, {.tag = kField, .x = -180, .y = -95, .width = 360, .height = 50,
-                                   .placeholder = Text(Txt::CouponCode), .color = kBlack});
+    m_Fields.Add(m_pContentLayer, {.tag = kField,
+                                   .x = -180,
+                                   .y = -95,
+                                   .width = 360,
+                                   .height = 50,
+                                   .placeholder = Text(Txt::CouponCode),
+                                   .color = kBlack});
     AddButton({.look = kMain, .text = Txt::Redeem, .y = 190, .z = 4, .tag = kRedeem, .size = 28});
 }
 
@@ -52,8 +57,14 @@ CUI_Lucky_Chance::CUI_Lucky_Chance() {
     Make_Sprite(m_pContentLayer, {.file = "popup/popup_contents_bg.webp", .y = -70, .z = 1});
     const TextSpec lines[] = {
         {.text = Txt::LuckyChanceOffer, .y = -135, .z = 3, .size = 28, .color = kYellow, .width = 600},
-        {.text = Text(Txt::LuckyRuleBefore) + " " + limit + " " + Text(Txt::LuckyRuleAfter), .y = -55, .z = 3, .size = 20, .width = 600},
-        {.text = Text(Txt::LuckyPoints) + ": " + std::to_string(Config().own.lucky_points) + " / " + limit, .y = -10, .z = 3}};
+        {.text = Text(Txt::LuckyRuleBefore) + " " + limit + " " + Text(Txt::LuckyRuleAfter),
+         .y = -55,
+         .z = 3,
+         .size = 20,
+         .width = 600},
+        {.text = Text(Txt::LuckyPoints) + ": " + std::to_string(Config().own.lucky_points) + " / " + limit,
+         .y = -10,
+         .z = 3}};
     for (const TextSpec& line : lines) Make_TextTTF(m_pContentLayer, line);
     AddButton({.look = kMain, .text = Txt::Yes, .x = -150, .y = 190, .z = 4, .tag = kTry});
     AddButton({.look = kSecond, .text = Txt::No, .x = 150, .y = 190, .z = 4, .tag = kClose});

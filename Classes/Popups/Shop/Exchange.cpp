@@ -17,7 +17,11 @@ CExchangePopup::CExchangePopup(GOODS goods) : m_Goods(std::move(goods)) {
         Make_Sprite(m_pContentLayer, {.file = "popup/popup_contents_bg.webp", .y = -75, .z = 1});
         Make_TextTTF(m_pContentLayer, {.text = m_Goods.without_gold, .y = -75, .z = 2, .size = 28, .width = 560});
     }
-    AddButton({.file = "popup/exchange/exchange_btn1.webp", .text = Txt::ExchangeToGoldShop, .y = 270, .z = 3, .tag = m_Goods.gold_shop});
+    AddButton({.file = "popup/exchange/exchange_btn1.webp",
+               .text = Txt::ExchangeToGoldShop,
+               .y = 270,
+               .z = 3,
+               .tag = m_Goods.gold_shop});
 }
 
 void CExchangePopup::MakeChoice() {
@@ -31,14 +35,22 @@ void CExchangePopup::MakeChoice() {
         Make_TextTTF(m_pContentLayer, {.text = text, .y = y, .z = 2, .size = 28, .width = 550});
     AddButton({.file = "title/class_down1.webp", .x = -220, .z = 3, .tag = m_Goods.minus});
     AddButton({.file = "title/class_up1.webp", .x = 40, .z = 3, .tag = m_Goods.plus});
-    AddButton({.file = "popup/exchange/button_change1.webp", .text = Txt::ExchangeButton, .x = 200, .z = 3, .tag = m_Goods.exchange});
+    AddButton({.file = "popup/exchange/button_change1.webp",
+               .text = Txt::ExchangeButton,
+               .x = 200,
+               .z = 3,
+               .tag = m_Goods.exchange});
     UpdateChangeGold();
 }
 
 void CExchangePopup::UpdateChangeGold() {
     m_pContentLayer->removeChild(kAmount);
     Make_TextTTF(m_pContentLayer, {.text = std::to_string(m_nAmount) + (NationCode() == 3 ? "" : Text(Txt::GoldUnit)),
-                                   .x = -90, .z = 2, .tag = kAmount, .size = 32, .color = kBrass});
+                                   .x = -90,
+                                   .z = 2,
+                                   .tag = kAmount,
+                                   .size = 32,
+                                   .color = kBrass});
 }
 
 void CExchangePopup::OnPress(int tag) {
@@ -54,10 +66,11 @@ void CExchangePopup::OnPress(int tag) {
 }
 
 CUI_CoinChangePopup::CUI_CoinChangePopup()
-    : CExchangePopup({Txt::GoldToCoinsTitle, Txt::OneGoldGivesCoins, Txt::CoinsUnit, Txt::ExchangeHint,
-                      Config().shop.info.coins_per_gold,
-                      Text(Txt::ExchangeYouHave) + std::to_string(Config().own.gold) + " " + Text(Txt::ExchangeWithoutGold),
-                      kClose, kMinus, kPlus, kExchange, kGoldShop, false}) {}
+    : CExchangePopup(
+          {Txt::GoldToCoinsTitle, Txt::OneGoldGivesCoins, Txt::CoinsUnit, Txt::ExchangeHint,
+           Config().shop.info.coins_per_gold,
+           Text(Txt::ExchangeYouHave) + std::to_string(Config().own.gold) + " " + Text(Txt::ExchangeWithoutGold),
+           kClose, kMinus, kPlus, kExchange, kGoldShop, false}) {}
 
 CUI_StarChangePopup::CUI_StarChangePopup()
     : CExchangePopup({Txt::BuyStars, Txt::OneGoldGivesStars, Txt::StarsPerGoldUnit, Txt::StarExchangeHint,
@@ -70,10 +83,11 @@ void Show_CoinExchange(Node* screen, int question_tag, std::function<void(UI_Pop
         const int gold = popup->amount();
         if (result == CUI_CoinChangePopup::kExchange) {
             popup->closePopup();
-            Show_Confirm(screen, {.kind = Confirm::GoldToCoins, .amount = gold, .tag = question_tag,
-                                  .on_result = [gold](Answer answer) {
-                                      if (answer == Answer::GoldToCoins) Send_Exchange(gold);
-                                  }});
+            Show_Confirm(
+                screen,
+                {.kind = Confirm::GoldToCoins, .amount = gold, .tag = question_tag, .on_result = [gold](Answer answer) {
+                     if (answer == Answer::GoldToCoins) Send_Exchange(gold);
+                 }});
         } else if (result == CUI_CoinChangePopup::kGoldShop) {
             on_gold_shop(popup);
         }

@@ -39,12 +39,21 @@ void CUI_ShopPopup::MakePackages() {
         if (set_b)
             MakeGoldNum(package.gold, y);
         else
-            Make_Sprite(m_pContentLayer, {.file = "popup/shop/goldx" + std::to_string(package.gold) + ".webp", .x = -146, .y = y, .z = 6});
-        Make_Sprite(m_pContentLayer, {.file = "popup/help/icon_calcpoint.webp", .x = -56, .y = y, .z = 6, .scale = 0.6f});
-        Make_TextTTF(m_pContentLayer, {.text = "+" + std::to_string(package.counting_coins), .x = -32, .y = y, .z = 6,
-                                       .outline = kRim, .outline_width = 1, .align = Align::Left});
-        Make_TextTTF(m_pContentLayer, {.text = package.name, .x = 170, .y = y - 2, .z = 6, .size = 40, .outline = kRim,
-                                       .outline_width = 1});
+            Make_Sprite(
+                m_pContentLayer,
+                {.file = "popup/shop/goldx" + std::to_string(package.gold) + ".webp", .x = -146, .y = y, .z = 6});
+        Make_Sprite(m_pContentLayer,
+                    {.file = "popup/help/icon_calcpoint.webp", .x = -56, .y = y, .z = 6, .scale = 0.6f});
+        Make_TextTTF(m_pContentLayer, {.text = "+" + std::to_string(package.counting_coins),
+                                       .x = -32,
+                                       .y = y,
+                                       .z = 6,
+                                       .outline = kRim,
+                                       .outline_width = 1,
+                                       .align = Align::Left});
+        Make_TextTTF(
+            m_pContentLayer,
+            {.text = package.name, .x = 170, .y = y - 2, .z = 6, .size = 40, .outline = kRim, .outline_width = 1});
     }
     Make_TextTTF(m_pContentLayer, {.text = Txt::ShopDelivery, .y = korean ? 200.0f : 290.0f, .z = 2, .width = 600});
     if (korean) MakeKoreanNotes();
@@ -54,7 +63,8 @@ void CUI_ShopPopup::MakeGoldNum(int amount, float y) {
     const float step = amount < 100 ? 23 : 21;
     float x = -184;
     for (const char sign : "x" + std::to_string(amount)) {
-        Make_Sprite(m_pContentLayer, {.file = std::string("popup/shop/goldnum_") + sign + ".webp", .x = x, .y = y, .z = 6});
+        Make_Sprite(m_pContentLayer,
+                    {.file = std::string("popup/shop/goldnum_") + sign + ".webp", .x = x, .y = y, .z = 6});
         x += step;
     }
 }
@@ -63,14 +73,16 @@ void CUI_ShopPopup::MakeGoldNum(int amount, float y) {
 void CUI_ShopPopup::MakeKoreanNotes() {
     Make_TextTTF(m_pContentLayer, {.text = Txt::ShopStoreAccount, .y = 284, .z = 2, .color = kMist});
     Make_TextTTF(m_pContentLayer, {.text = Txt::ShopNoRefund, .y = 330, .z = 2, .color = kMist});
-    if (Sprite* arrow = Make_Sprite(m_pContentLayer, {.file = "popup/help/help_baduk_arrow.webp", .x = -270, .y = 405, .z = 2}))
+    if (Sprite* arrow =
+            Make_Sprite(m_pContentLayer, {.file = "popup/help/help_baduk_arrow.webp", .x = -270, .y = 405, .z = 2}))
         arrow->setRotation(90);
 }
 
 void CUI_ShopPopup::Make_OtherObject_PC() {
-    const TextSpec lines[] = {{.text = Txt::DesktopShopTitle, .y = -280, .z = 2, .size = 40, .width = 600},
-                              {.text = Txt::DesktopShopText1, .y = -90, .z = 2, .size = 36, .color = kYellow, .width = 600},
-                              {.text = NationCode() == 0 ? Txt::DesktopShopText2 : Txt::None, .y = 60, .z = 2, .size = 32, .width = 600},
-                              {.text = Txt::DesktopShopText3, .y = 300, .z = 2, .size = 28, .color = kBrass, .width = 500}};
+    const TextSpec lines[] = {
+        {.text = Txt::DesktopShopTitle, .y = -280, .z = 2, .size = 40, .width = 600},
+        {.text = Txt::DesktopShopText1, .y = -90, .z = 2, .size = 36, .color = kYellow, .width = 600},
+        {.text = NationCode() == 0 ? Txt::DesktopShopText2 : Txt::None, .y = 60, .z = 2, .size = 32, .width = 600},
+        {.text = Txt::DesktopShopText3, .y = 300, .z = 2, .size = 28, .color = kBrass, .width = 500}};
     for (const TextSpec& line : lines) Make_TextTTF(m_pContentLayer, line);
 }

@@ -12,7 +12,8 @@ constexpr struct {
 } kItems[] = {
     {Txt::ItemTitle, Txt::None, Txt::None, Txt::BuyPackage, Item::kBuyBundle},
     {Txt::RankChangeTitle, Txt::RankChangeOffer, Txt::RankChangeLacksGold, Txt::Change, Item::kChangeRank},
-    {Txt::NicknameChangeTitle, Txt::NicknameChangeOffer, Txt::NicknameChangeLacksGold, Txt::Change, Item::kChangeNickname},
+    {Txt::NicknameChangeTitle, Txt::NicknameChangeOffer, Txt::NicknameChangeLacksGold, Txt::Change,
+     Item::kChangeNickname},
     {Txt::RecordResetTitle, Txt::RecordResetOffer, Txt::RecordResetLacksGold, Txt::Reset, Item::kResetRecord},
     {Txt::ResetItemTitle, Txt::RecordResetOffer, Txt::RecordResetLacksGold, Txt::Reset, Item::kUseReset},
     {Txt::DetailsResetTitle, Txt::DetailsResetOffer, Txt::DetailsResetLacksGold, Txt::Reset, Item::kResetDetails}};
@@ -47,13 +48,21 @@ CUI_Item_Popup::CUI_Item_Popup(Page page) {
 
     m_nCloseTag = kClose;
     MakeFrame({.frame = 3, .title = item.title});
-    Make_Sprite(m_pContentLayer, {.file = "popup/myinfo/baduk_popup_icon_" + std::to_string(page + 1) + ".webp", .y = -250, .z = 1});
+    Make_Sprite(m_pContentLayer,
+                {.file = "popup/myinfo/baduk_popup_icon_" + std::to_string(page + 1) + ".webp", .y = -250, .z = 1});
     Make_TextTTF(m_pContentLayer, {.text = Text(Txt::YourGold) + ": " + std::to_string(own.gold) + Text(Txt::GoldUnit),
-                                   .y = -115, .z = 1, .size = 28, .color = kBrass});
+                                   .y = -115,
+                                   .z = 1,
+                                   .size = 28,
+                                   .color = kBrass});
     Make_Sprite(m_pContentLayer, {.file = "popup/myinfo/popup_text_area.webp", .y = 80, .z = 1, .fixed = {600, 260}});
     Make_Lines(m_pContentLayer, 80, 240,
                {{.text = Text(Txt::Price) + " " + offer, .z = 2, .size = 28, .width = 520},
                 {.text = note ? Txt::NicknameChangeNote : Txt::None, .z = 2, .color = kRed, .width = 520}});
-    AddButton({.look = can_pay ? kAgreeing : kOtherWay, .text = can_pay ? item.caption : Txt::ItemToGoldShop, .y = 320,
-               .z = 4, .tag = can_pay ? item.result : kGoldShop, .size = 28});
+    AddButton({.look = can_pay ? kAgreeing : kOtherWay,
+               .text = can_pay ? item.caption : Txt::ItemToGoldShop,
+               .y = 320,
+               .z = 4,
+               .tag = can_pay ? item.result : kGoldShop,
+               .size = 28});
 }

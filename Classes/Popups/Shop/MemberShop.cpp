@@ -65,10 +65,16 @@ void CUI_MemberShopPopup::MakeRow(int grade, float y, Txt text, int tag) {
     if (tag)
         AddButton({.file = kGrades[grade].row, .y = y, .z = 4, .tag = tag});
     else
-        Make_Sprite(m_pView, {.file = below_own ? "popup/shop/button_gold_impossible.webp" : kGrades[grade].row, .y = y});
+        Make_Sprite(m_pView,
+                    {.file = below_own ? "popup/shop/button_gold_impossible.webp" : kGrades[grade].row, .y = y});
     if (!below_own)
-        Make_Sprite(m_pView, {.file = "popup/shop/goldx" + std::to_string(kMemberPrice[grade + 1]) + ".webp", .x = -146, .y = y, .z = 1});
-    Make_TextTTF(m_pView, {.text = text, .x = 108, .y = y - 2, .z = 1, .size = 32, .outline = kRim, .outline_width = 1, .width = 380});
+        Make_Sprite(m_pView, {.file = "popup/shop/goldx" + std::to_string(kMemberPrice[grade + 1]) + ".webp",
+                              .x = -146,
+                              .y = y,
+                              .z = 1});
+    Make_TextTTF(
+        m_pView,
+        {.text = text, .x = 108, .y = y - 2, .z = 1, .size = 32, .outline = kRim, .outline_width = 1, .width = 380});
 }
 
 void CUI_MemberShopPopup::Make_MemberDefaultPopup() {
@@ -90,7 +96,9 @@ void CUI_MemberShopPopup::Make_MemberDefaultPopup() {
     const std::string end = Text(Txt::MemberNumberEnd);
     Make_TextTTF(m_pView, {.text = Text(Txt::MemberFreeCoins) + std::to_string(config.server.member_coins) + end +
                                    Text(Txt::MemberCoinLimit) + std::to_string(config.server.member_coin_cap) + end,
-                           .y = -285, .color = kYellow, .width = 580});
+                           .y = -285,
+                           .color = kYellow,
+                           .width = 580});
     Make_TextTTF(m_pView, {.text = Txt::MemberOverviewNote, .y = 315, .color = kYellow, .width = 580});
 }
 
@@ -102,14 +110,17 @@ void CUI_MemberShopPopup::Make_MemberInfo() {
     MakeRow(m_nGrade, -280, Numbered(Txt::JoinBasic, m_nGrade + 1), 0);
     const std::string coins = Text(Txt::MemberCoinsADay) + " " + std::to_string(config.server.grade_coins[m_nGrade]) +
                               Text(Txt::MemberMoreRecords);
-    const std::string playing = Text(Txt::PlayingFor) + " " + std::to_string(config.own.join_days) + " " + Text(Txt::PlayingForDays);
-    Make_Lines(m_pView, -85, 220,
-               {{.text = Txt::MemberBenefits, .size = 40, .color = kYellow, .width = 580},
-                {.text = coins, .size = 32, .width = 580},
-                {.text = config.own.join_days <= kNewcomerDays ? playing : "", .size = 20, .color = kMist, .width = 580}});
-    Make_Lines(m_pView, 150, 220,
-               {{.text = Txt::MemberDetailsHeading, .size = 40, .color = kYellow, .width = 580},
-                {.text = (grade.after_name ? LevelName(m_nGrade + 1) : "") + Text(grade.benefit), .size = 32, .width = 580}});
+    const std::string playing =
+        Text(Txt::PlayingFor) + " " + std::to_string(config.own.join_days) + " " + Text(Txt::PlayingForDays);
+    Make_Lines(
+        m_pView, -85, 220,
+        {{.text = Txt::MemberBenefits, .size = 40, .color = kYellow, .width = 580},
+         {.text = coins, .size = 32, .width = 580},
+         {.text = config.own.join_days <= kNewcomerDays ? playing : "", .size = 20, .color = kMist, .width = 580}});
+    Make_Lines(
+        m_pView, 150, 220,
+        {{.text = Txt::MemberDetailsHeading, .size = 40, .color = kYellow, .width = 580},
+         {.text = (grade.after_name ? LevelName(m_nGrade + 1) : "") + Text(grade.benefit), .size = 32, .width = 580}});
     AddButton({.look = kSecond, .text = Txt::Cancel, .x = -150, .y = 355, .z = 4, .tag = kBack});
     AddButton({.look = kMain, .text = Txt::Buy, .x = 150, .y = 355, .z = 4, .tag = kOpenPage});
 }

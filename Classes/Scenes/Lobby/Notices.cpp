@@ -55,7 +55,7 @@ void CLobbyScene::NextWelcome(bool daily) {
                        Config().own.member_grade <= kLastOfferedGrade;
     if (daily && offer)
         TodayRewardEvent();
-    else if (Config().own.lucky_chance)
+    else if (Config().own.lucky_chance && server.lucky_chance)
         OfferLuckyChance();
     else
         AD_Check();

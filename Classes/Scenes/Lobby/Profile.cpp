@@ -63,7 +63,9 @@ void CLobbyScene::AskForOwnDetails() {
     if (own.member_grade) return Send_Details(own.user_serial);
     if (own.games < kFewestGames) return Show_Message(this, {.text = Txt::DetailsNeedGames, .tag = kMessage});
     if (own.coins < 1) return Show_Message(this, {.text = Txt::OwnDetailsNeedCoin, .tag = kMessage});
-    Show_Message(this, {.text = Txt::AskOwnDetails, .buttons = {{Txt::Ok, kPay}, {Txt::Cancel, kCancel}}, .tag = kMessage,
+    Show_Message(this, {.text = Txt::AskOwnDetails,
+                        .buttons = {{Txt::Ok, kPay}, {Txt::Cancel, kCancel}},
+                        .tag = kMessage,
                         .on_result = [](int result) {
                             if (result == kPay) Send_Details(Config().own.user_serial, true);
                         }});
@@ -99,7 +101,9 @@ void CLobbyScene::ShowAvatars(bool has_person) {
         }
     };
     const bool person_shown = Config().own.animal_avatar > kBehindPerson;
-    Check::create(!has_person ? Check::kNoPerson : person_shown ? Check::kPersonShown : Check::kAnimalShown)
+    Check::create(!has_person    ? Check::kNoPerson
+                  : person_shown ? Check::kPersonShown
+                                 : Check::kAnimalShown)
         ->showPopup(this, {kAvatars, on_result});
 }
 
@@ -107,7 +111,8 @@ void CLobbyScene::ShowAvatarEditor(bool first) {
     auto* editor = CUI_AvatarChange::create(first);
     const auto on_result = [this, editor](int result) {
         if (result != CUI_AvatarChange::kDone) return;
-        if (!Config().own.free_avatar_changes && Config().own.gold < 1) return Alarm_msg(editor, Txt::AvatarNeedsGold, 2);
+        if (!Config().own.free_avatar_changes && Config().own.gold < 1)
+            return Alarm_msg(editor, Txt::AvatarNeedsGold, 2);
         m_Avatar = editor->GetAvatarInfo();
         editor->closePopup();
         Send(MSG_AVATAR_REQ, AVATAR_REQ{0, m_Avatar});

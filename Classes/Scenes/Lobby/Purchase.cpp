@@ -58,7 +58,9 @@ void CLobbyScene::onBtnClickShopCallbackFnc(int result) {
     if (result == CUI_ShopPopup::kClose) Config().away.seconds_outside = AWAY_STATE{}.seconds_outside;
     for (const auto& offer : kOffers) {
         if (offer.result != result) continue;
-        Show_Confirm(this, {.kind = Confirm::BuyGold, .text = offer.question, .tag = kBuyQuestion,
+        Show_Confirm(this, {.kind = Confirm::BuyGold,
+                            .text = offer.question,
+                            .tag = kBuyQuestion,
                             .on_result = [this, product = kProducts[offer.package - 1].id](Answer answer) {
                                 if (answer != Answer::BuyGold) return;
                                 EndMatching();
@@ -97,7 +99,8 @@ void CLobbyScene::OnPurchaseResult(bool credited) {
         DropReceipt(order);
     else
         ++m_Receipts.refused;
-    if (credited || awaited) MobileBillingPopup(credited ? DeliveredText(Str(report->product_id)) : Txt::PurchaseFailed);
+    if (credited || awaited)
+        MobileBillingPopup(credited ? DeliveredText(Str(report->product_id)) : Txt::PurchaseFailed);
 }
 
 void CLobbyScene::MobileBillingPopup(Txt text) {

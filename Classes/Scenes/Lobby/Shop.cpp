@@ -37,7 +37,9 @@ void CLobbyScene::ShowStarExchange() {
         if (result == CUI_StarChangePopup::kGoldShop) Send_GoldShop();
         if (result == CUI_StarChangePopup::kExchange)
             Ask(this, {.kind = Confirm::GoldToStars, .amount = gold, .tag = kExchangeQuestion}, Answer::GoldToStars,
-                [gold] { Send(MSG_STAR_CHANGE_REQ, STAR_CHANGE_REQ{0, gold}); });
+                [gold] {
+                    Send(MSG_STAR_CHANGE_REQ, STAR_CHANGE_REQ{0, gold});
+                });
     };
     popup->showPopup(this, {.on_result = on_result});
 }
@@ -57,10 +59,11 @@ void CLobbyScene::BuyFameTitle(int title) {
     const USER_RECORD& own = Config().own;
     if (own.fame_title >= 1 && own.fame_title <= kFameTitles) return Alarm_msg(this, Txt::FameHoldingOne, 1.5f);
     if (own.stars < kFamePrice) return Alarm_msg(this, Txt::FameNeedsStars, 1.5f);
-    const std::string text = "[" + Text(Numbered(Txt::FameName1, title + 1)) + "](" + Text(Txt::FameQuestionNoun) + ")" +
-                             Text(Txt::FameQuestionPrice) + Text(Txt::FameQuestionBuy);
-    Ask(this, {.kind = Confirm::BuyFameTitle, .text = text}, Answer::BuyFameTitle,
-        [title] { Send(MSG_FAME_TITLE_REQ, OPTION_MSG{0, static_cast<uint8_t>(title), 0, 0}); });
+    const std::string text = "[" + Text(Numbered(Txt::FameName1, title + 1)) + "](" + Text(Txt::FameQuestionNoun) +
+                             ")" + Text(Txt::FameQuestionPrice) + Text(Txt::FameQuestionBuy);
+    Ask(this, {.kind = Confirm::BuyFameTitle, .text = text}, Answer::BuyFameTitle, [title] {
+        Send(MSG_FAME_TITLE_REQ, OPTION_MSG{0, static_cast<uint8_t>(title), 0, 0});
+    });
 }
 
 // ---- membership ----
@@ -82,8 +85,10 @@ void CLobbyScene::ShowMemberShop(int page, int grade) {
 // ---- items ----
 
 void CLobbyScene::ShowItem(int page) {
-    CUI_Item_Popup::create(static_cast<CUI_Item_Popup::Page>(page))
-        ->showPopup(this, {kItem, [this](int result) { onBtnClickItemCallbackFnc(result); }});
+    CUI_Item_Popup::create(static_cast<CUI_Item_Popup::Page>(page))->showPopup(this, {kItem, [this](int result) {
+                                                                                          onBtnClickItemCallbackFnc(
+                                                                                              result);
+                                                                                      }});
 }
 
 void CLobbyScene::onBtnClickItemCallbackFnc(int result) {
@@ -152,7 +157,9 @@ static std::string StarsText(const STAR_CHANGE_RES& answer) {
 static Txt RankChangeText(int result) {
     enum { kNotNow = -11, kNoGold = -12 };
     if (result >= 1) return Txt::RankChanged;
-    return result == kNoGold ? Txt::RankChangeNoGold : result == kNotNow ? Txt::RankChangeNotNow : Txt::RankChangeFailed;
+    return result == kNoGold   ? Txt::RankChangeNoGold
+           : result == kNotNow ? Txt::RankChangeNotNow
+                               : Txt::RankChangeFailed;
 }
 
 void CLobbyScene::OnMemberResult(MsgReader& body, Txt done) {
@@ -160,8 +167,10 @@ void CLobbyScene::OnMemberResult(MsgReader& body, Txt done) {
     if (!body.Take(answer)) return;
     if (answer.result == -1) Alarm_msg(TopLayer(this), Txt::MemberRefused, 1.5f);
     if (answer.result == 1)
-        Alarm_msgByText(TopLayer(this), Text(done) + Text(Txt::MemberDaysLeft) + " " + std::to_string(answer.days) +
-                                            Text(Txt::MemberDaysLeftEnd), 1.5f);
+        Alarm_msgByText(
+            TopLayer(this),
+            Text(done) + Text(Txt::MemberDaysLeft) + " " + std::to_string(answer.days) + Text(Txt::MemberDaysLeftEnd),
+            1.5f);
 }
 
 bool CLobbyScene::OnShopMessage(int id, MsgReader& body) {
@@ -207,8 +216,12 @@ void CLobbyScene::Make_CoinAnimation(Gain kind, int amount) {
     const bool gold = kind == Gain::Gold, spent = kind == Gain::CoinSpent;
     const int change = gold ? amount : spent ? -1 : 1;
     const float x = gold ? 210 : -286;
-    Label* label = Make_TextTTF(this, {.text = (spent ? "" : "+") + std::to_string(change), .x = x,
-                                       .y = spent ? 592.0f : 532.0f, .z = 9, .size = 28, .color = kGold});
+    Label* label = Make_TextTTF(this, {.text = (spent ? "" : "+") + std::to_string(change),
+                                       .x = x,
+                                       .y = spent ? 592.0f : 532.0f,
+                                       .z = 9,
+                                       .size = 28,
+                                       .color = kGold});
     const Vec2 end = ToEngine(x, gold ? 620 : spent ? 570 : 590);
     const auto arrive = [this, gold, change] {
         My_PlaySound(kCoin);
@@ -218,5 +231,6 @@ void CLobbyScene::Make_CoinAnimation(Gain kind, int amount) {
         if (gold) Show_Message(this, {.text = Txt::EventGold, .tag = kMessage});
     };
     label->setOpacity(0);
-    label->run(Sequence({Spawn({FadeIn(0.3f), MoveTo(0.3f, end.x, end.y)}), FadeOut(0.3f), Call(arrive), RemoveSelf()}));
+    label->run(
+        Sequence({Spawn({FadeIn(0.3f), MoveTo(0.3f, end.x, end.y)}), FadeOut(0.3f), Call(arrive), RemoveSelf()}));
 }

@@ -81,7 +81,8 @@ int main(int count, char** words) {
     const struct {
         const char* name;
         void (*show)();
-    } families[] = {{"all_dialogs", ShowDialogs}, {"all_popups", ShowPopups}, {"all_parts", ShowParts}};
+    } families[] = {{"all_dialogs", ShowDialogs}, {"all_popups", ShowPopups}, {"all_profile", ShowProfilePopups},
+                    {"all_shop", ShowShopPopups}, {"all_parts", ShowParts}};
     for (int nation = 0; nation < 4; ++nation) {
         Load_Language(nation);
         for (const auto& [name, show] : families) {
