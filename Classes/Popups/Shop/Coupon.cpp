@@ -10,11 +10,11 @@
 CUI_CouponPopup::CUI_CouponPopup() {
     m_nEnterTag = kRedeem;
     MakeFrame({.title = Txt::Coupon});
-    Make_Sprite(m_pContentLayer, {.file = "popup/popup_contents_bg.webp", .y = -70, .z = 1});
-    Make_Sprite(m_pContentLayer, {.file = "popup/text_input.webp", .y = -120, .z = 2, .fixed = {400, 70}});
+    Make_Sprite(m_pContentLayer, {.file = "popup/myinfo/baduk_popup_icon_5.webp", .y = -135, .z = 1});
+    Make_Sprite(m_pContentLayer, {.file = "popup/text_input.webp", .y = 30, .z = 2, .fixed = {400, 70}});
     m_Fields.Add(m_pContentLayer, {.tag = kField,
                                    .x = -180,
-                                   .y = -95,
+                                   .y = 55,
                                    .width = 360,
                                    .height = 50,
                                    .placeholder = Text(Txt::CouponCode),

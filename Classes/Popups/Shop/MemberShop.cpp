@@ -8,12 +8,17 @@ namespace {
 
 constexpr struct {
     const char* row;
+    Txt join, change, extend, lower;  // what its row says
     Txt benefit;
     bool after_name;  // the benefit goes on from the grade's name
-} kGrades[] = {{"popup/shop/button_goldx6_1.webp", Txt::MemberNoAdverts, true},
-               {"popup/shop/button_goldx6_1.webp", Txt::MemberNoAdverts, true},
-               {"popup/shop/button_goldx30_1.webp", Txt::MemberSilverBenefit, false},
-               {"popup/shop/button_goldx50_1.webp", Txt::MemberGoldBenefit, false}};
+} kGrades[] = {
+    {"popup/shop/button_goldx6_1.webp", Txt::JoinBasic, Txt::None, Txt::None, Txt::None, Txt::MemberNoAdverts, true},
+    {"popup/shop/button_goldx6_1.webp", Txt::JoinBronze, Txt::ChangeToBronze, Txt::ExtendBronze, Txt::BronzeIsLower,
+     Txt::MemberNoAdverts, true},
+    {"popup/shop/button_goldx30_1.webp", Txt::JoinSilver, Txt::ChangeToSilver, Txt::ExtendSilver, Txt::SilverIsLower,
+     Txt::MemberSilverBenefit, false},
+    {"popup/shop/button_goldx50_1.webp", Txt::JoinGold, Txt::ChangeToGold, Txt::ExtendGold, Txt::SilverIsLower,
+     Txt::MemberGoldBenefit, false}};
 constexpr int kTagsAPage = 4;
 
 std::string LevelName(int level) { return Text(Numbered(Txt::MemberGrade1, level)); }
@@ -85,13 +90,13 @@ void CUI_MemberShopPopup::Make_MemberDefaultPopup() {
         const float y = -270 + 140.0f * grade;
         const int level = grade + 1;
         if (own == 0)
-            MakeRow(grade, y, Numbered(Txt::JoinBasic, level), kTagsAPage * kJoinPage + grade);
+            MakeRow(grade, y, kGrades[grade].join, kTagsAPage * kJoinPage + grade);
         else if (own < level)
-            MakeRow(grade, y, Numbered(Txt::ChangeToBronze, grade + 9), kTagsAPage * kChangePage + grade);
+            MakeRow(grade, y, kGrades[grade].change, kTagsAPage * kChangePage + grade);
         else if (own == level)
-            MakeRow(grade, y, Numbered(Txt::ExtendBronze, grade + 5), kTagsAPage * kExtendPage + grade);
+            MakeRow(grade, y, kGrades[grade].extend, kTagsAPage * kExtendPage + grade);
         else
-            MakeRow(grade, y, grade == 1 ? Txt::BronzeIsLower : Txt::SilverIsLower, 0);
+            MakeRow(grade, y, kGrades[grade].lower, 0);
     }
     const std::string end = Text(Txt::MemberNumberEnd);
     Make_TextTTF(m_pView, {.text = Text(Txt::MemberFreeCoins) + std::to_string(config.server.member_coins) + end +
@@ -107,7 +112,7 @@ void CUI_MemberShopPopup::Make_MemberInfo() {
     const CConfigInfo& config = Config();
     const auto& grade = kGrades[m_nGrade];
     NewView();
-    MakeRow(m_nGrade, -280, Numbered(Txt::JoinBasic, m_nGrade + 1), 0);
+    MakeRow(m_nGrade, -280, config.own.member_grade ? grade.change : grade.join, 0);
     const std::string coins = Text(Txt::MemberCoinsADay) + " " + std::to_string(config.server.grade_coins[m_nGrade]) +
                               Text(Txt::MemberMoreRecords);
     const std::string playing =
