@@ -49,7 +49,7 @@ void CUI_SinglePopup::Make() {
                    .y = y,
                    .z = 4,
                    .tag = tag,
-                   .size = 44,
+                   .size = ByNation(44, 44, 36, 36),  // between the two drawings on the card
                    .outline = {252, 255, 0},
                    .outline_width = 1,
                    .dy = dy});

@@ -14,3 +14,4 @@ void ShowPopups();
 void ShowProfilePopups();
 void ShowShopPopups();
 void ShowParts();
+void ShowSetup();

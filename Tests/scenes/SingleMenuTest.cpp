@@ -1,0 +1,78 @@
+#include "GameLogic/UnfinishedGame.h"
+#include "OfflineTest.h"
+#include "Popups/Setup/SinglePlay.h"
+#include "Scenes/Lobby/LobbyScene.h"
+
+namespace {
+
+class SingleMenu : public OfflineTest {
+protected:
+    static void OpenLobby(const LOBBY_ENTRY& entry = {.single_menu = true}) {
+        Config().lobby = {};
+        Config().lobby.friends_to_fetch = false;
+        Config().login.unfinished_asked = Config().login.notice_asked = true;
+        UserList().active = RoomList().active = true;
+        ShowLobby(entry);
+        Arrive();
+        Pause();
+    }
+    template <class POPUP>
+    static void Choose(std::initializer_list<int> tags) {
+        Pause(0.5);
+        ASSERT_TRUE(First<POPUP>()) << Page();
+        for (const int tag : tags) Press(tag, First<POPUP>()->tag());
+    }
+};
+
+}  // namespace
+
+TEST_F(SingleMenu, OffersJosekiInKoreanOnly) {
+    for (const int nation : {0, 1, 2, 3}) {
+        Load_Language(nation);
+        OpenLobby();
+        ASSERT_TRUE(First<CUI_SinglePopup>());
+        EXPECT_EQ(Find(CUI_SinglePopup::kJoseki, First<CUI_SinglePopup>()) != nullptr, nation == 0);
+    }
+}
+
+TEST_F(SingleMenu, TheSetUpKeepsBoardAndLevelAndItsArrowsGoRound) {
+    using Setup = CUI_AIPopup;
+    Config().ai = {.lines = 9, .level = 2, .handicap = 5, .user_black = false};
+    OpenLobby();
+    Choose<CUI_SinglePopup>({CUI_SinglePopup::kComputer});
+    Choose<Setup>({Setup::kLines, Setup::kLevel + 1, Setup::kHandicap, Setup::kStart});
+    Arrive();
+    const AI_SETUP& ai = Config().ai;
+    EXPECT_EQ(std::tuple(ai.lines, ai.level, ai.handicap, ai.user_black), std::tuple(19, 0, 9, true));
+    EXPECT_EQ(StonesOf('X'), 9);
+}
+
+TEST_F(SingleMenu, ANewGameDeletesTheSavedOne) {
+    CUnfinishedGame game;
+    game.info.lines = 19;
+    ASSERT_TRUE(game.Save("mia"));
+    OpenLobby();
+    Choose<CUI_SinglePopup>({CUI_SinglePopup::kComputer});
+    EXPECT_FALSE(First<CUI_AIPopup>());
+    Reply(Answer::NewGame);
+    EXPECT_TRUE(First<CUI_AIPopup>());
+    EXPECT_FALSE(game.Load("mia"));
+}
+
+TEST_F(SingleMenu, AGameOfTwoEndsTheSearchForAnOpponent) {
+    Config().own.coins = 20;
+    Config().together = {.lines = 11, .handicap = 4, .clock = 2};
+    OpenLobby({});
+    Press(CLobbyScene::kBigButton);
+    ASSERT_TRUE(Asked(MSG_AUTO_MATCH_REGIST_REQ));
+    Press(CLobbyScene::kSinglePlay);
+    Choose<CUI_SinglePopup>({CUI_SinglePopup::kTwoPlayers});
+    Choose<CUI_TogetherPopup>({CUI_TogetherPopup::kClose});
+    Choose<CUI_SinglePopup>({CUI_SinglePopup::kTwoPlayers});
+    Choose<CUI_TogetherPopup>({CUI_TogetherPopup::kStart});
+    EXPECT_TRUE(Asked(MSG_AUTO_MATCH_DELETE_REQ));
+    Arrive();
+    EXPECT_EQ(SceneName(), "together");
+    const PAIR_SETUP& pair = Config().together;
+    EXPECT_EQ(std::tuple(pair.lines, pair.handicap, pair.clock), std::tuple(11, 0, 0));
+}
