@@ -114,6 +114,15 @@ Sprite* Make_Baduk_BG(Node* layer, int z, int tag, BoardLayout layout, int lines
     return Make_Sprite(layer, board);
 }
 
+void Make_BoardButton(Node* screen, ButtonSpec button, bool on) {
+    button.file = on ? "game/baduk_game_s_btn_1_n.webp" : "game/baduk_game_s_btn_2_n.webp";
+    button.y = 435;
+    button.color = on ? kWhite : Rgb{200, 200, 200};
+    button.state = on ? ButtonState::On : ButtonState::Off;
+    Safe_RemoveChildTag(screen, {button.tag});
+    Make_Button(screen, button);
+}
+
 int changeGiboTabIndex(int tab) {
     static constexpr int kGoldMember[] = {0, 4, 1, 2, 3};
     if (tab == -1) tab = Config().lobby.sub_tab;

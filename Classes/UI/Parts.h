@@ -17,6 +17,9 @@ Sprite* Make_Baduk_BG(Node* layer, int z, int tag = 0, BoardLayout layout = kNor
 std::string BoardPicture();
 std::string StonePicture(int color, int lines = 19, bool theme = true);  // 1 black, 2 white; below 19 lines by size
 
+// A button of the row below the players, grey and dead unless it is on. It replaces the one with its tag.
+void Make_BoardButton(Node* screen, ButtonSpec button, bool on);
+
 // Record list of a tab, -1 the tab shown last: 0 own, 1 professional, 2 received, 3 bookmarks, 4 gold member
 int changeGiboTabIndex(int tab = -1);
 CKestruneRecodeManager& ShownRecords();  // the set behind the record tab shown last: received, bookmarks, else own

@@ -6,6 +6,7 @@
 #include "Services/Texts.h"
 #include "State/ConfigInfo.h"
 #include "UI/Avatar.h"
+#include "UI/RecordText.h"
 
 static std::string Result(const USER_RECORD& user, int game) {
     const bool won = user.recent_results >> game & 1;
@@ -115,8 +116,5 @@ std::string RoomLine(const MATCH_INFO& match, const GAME_START_INFO& game, bool 
             rules = Text(room.rated ? Txt::Rated : Txt::Friendly);
     }
     if (!rules.empty()) rules += " ";
-    const std::string handicap = game.handicap == 0   ? Text(Txt::EvenGame)
-                                 : game.handicap == 1 ? Text(Txt::NoKomi)
-                                                      : std::to_string(game.handicap) + Text(Txt::HandicapStones);
-    return rules + handicap + " " + std::to_string(game.rules.main_seconds / 60) + Text(Txt::Minutes);
+    return rules + HandicapText(game.handicap) + " " + std::to_string(game.rules.main_seconds / 60) + Text(Txt::Minutes);
 }

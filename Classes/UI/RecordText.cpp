@@ -28,3 +28,8 @@ std::string ResultText(int winner, int end_kind, float margin) {
 float MarginOf(const BADUK_ENDGAME& end) {
     return (static_cast<float>(end.black_score) - static_cast<float>(end.white_score)) / 10;
 }
+
+std::string HandicapText(int handicap) {
+    if (handicap < 2) return Text(handicap == 0 ? Txt::EvenGame : Txt::NoKomi);
+    return std::to_string(handicap) + Text(Txt::HandicapStones);
+}

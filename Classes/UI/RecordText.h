@@ -8,3 +8,5 @@
 // knows is left out.
 std::string ResultText(int winner, int end_kind, float margin);
 float MarginOf(const BADUK_ENDGAME& end);  // in points, of black
+
+std::string HandicapText(int handicap);  // "Even", "No komi", "3 stones"

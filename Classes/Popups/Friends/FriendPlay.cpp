@@ -7,6 +7,7 @@
 #include "Services/Texts.h"
 #include "State/ConfigInfo.h"
 #include "UI/Messages.h"
+#include "UI/RecordText.h"
 #include "UI/Rows.h"
 
 enum { kRefuse = 3, kTime = 4, kColor = 6, kHandicap = 8, kPlay = 13, kBlock = 14, kSeats = 16, kBlockNow = 4 };
@@ -25,10 +26,6 @@ CUI_FriendPlay* CUI_FriendPlay::create(const FRIEND_GAME& game) {
 
 static std::string TimeText(int time) {
     return time == 2 ? std::string("1") + Text(Txt::Hour) : std::to_string(time ? 30 : 10) + Text(Txt::BlockMinutes);
-}
-static std::string HandicapText(int handicap) {
-    return handicap < 2 ? Text(handicap ? Txt::NoKomi : Txt::EvenGame)
-                        : std::to_string(handicap) + Text(Txt::HandicapStones);
 }
 static std::string ColorText(int color) {
     return Text(color == 0 ? Txt::RandomColour : color == 1 ? Txt::Black : Txt::White);

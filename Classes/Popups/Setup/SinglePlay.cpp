@@ -1,15 +1,11 @@
 #include "Popups/Setup/SinglePlay.h"
 
 #include "Services/Sounds.h"
+#include "UI/RecordText.h"
 #include "UI/Rows.h"
 
 static constexpr int kSmallestBoard = 9, kBoards = 6, kHandicaps = 10;
 static constexpr const char* kBar = "popup/change_bg.webp";
-
-std::string HandicapText(int handicap) {
-    if (handicap < 2) return Text(handicap == 0 ? Txt::EvenGame : Txt::NoKomi);
-    return std::to_string(handicap) + Text(Txt::HandicapStones);
-}
 
 static ArrowSpec LinesRow(int& lines, float y, int tag, const char* bar = "") {
     return {.y = y,

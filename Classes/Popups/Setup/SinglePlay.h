@@ -51,5 +51,3 @@ private:
     void Select_Timer(int clock);
     Keep<Node> m_pHandicap;
 };
-
-std::string HandicapText(int handicap);  // "Even", "No komi", "3 stones"

@@ -5,6 +5,7 @@
 
 #include "Scenes/Lobby/ListView.h"
 #include "State/Records.h"
+#include "UI/RecordText.h"
 
 static constexpr int kNameLength = 10;
 static constexpr float kLeft = -322;  // where the lines begin
@@ -47,11 +48,6 @@ static std::string MarginText(const CGiboInfo& game) {
 // The margin says by itself that the game was counted.
 static std::string HowText(const CGiboInfo& game) {
     return game.end_kind == END_COUNT ? MarginText(game) : EndText(game);
-}
-
-static std::string HandicapText(int handicap) {
-    return handicap < 2 ? Text(handicap ? Txt::NoKomi : Txt::EvenGame)
-                        : std::to_string(handicap) + Text(Txt::HandicapStones);
 }
 
 static std::string DateText(const CGiboInfo& game) {

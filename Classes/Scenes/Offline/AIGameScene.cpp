@@ -2,11 +2,11 @@
 
 #include "Engine/Script.h"
 #include "GameLogic/UnfinishedGame.h"
-#include "Popups/Setup/SinglePlay.h"
 #include "Services/Sounds.h"
 #include "UI/Banner.h"
 #include "UI/Messages.h"
 #include "UI/Parts.h"
+#include "UI/RecordText.h"
 
 static constexpr double kComputerDelay = 0.7;  // seconds in which the user sees his own stone land
 static constexpr int kTopLevel = 2, kOpenPoints = 1;

@@ -3,6 +3,7 @@
 #include "Popups/Settings/Notice.h"
 #include "Services/Bridge.h"
 #include "Services/Sounds.h"
+#include "UI/Parts.h"
 
 static constexpr int kBoardPicture = 5, kLastGradeWithBanner = 2;
 
@@ -41,17 +42,10 @@ void COfflineScreen::Make_Board() {
 }
 
 void COfflineScreen::Make_RowButton(int tag, Txt text, float x, std::function<void()> press, bool on) {
-    Safe_RemoveChildTag(this, {tag});
-    Make_Button(this, {.file = on ? "game/baduk_game_s_btn_1_n.webp" : "game/baduk_game_s_btn_2_n.webp",
-                       .text = text,
-                       .on_click = [press = std::move(press)](int) { press(); },
-                       .x = x,
-                       .y = 435,
-                       .z = m_Look.z + 3,
-                       .tag = tag,
-                       .size = m_Look.caption_size,
-                       .color = on ? kWhite : Rgb{200, 200, 200},
-                       .state = on ? ButtonState::On : ButtonState::Off});
+    const auto click = [press = std::move(press)](int) { press(); };
+    Make_BoardButton(
+        this, {.text = text, .on_click = click, .x = x, .z = m_Look.z + 3, .tag = tag, .size = m_Look.caption_size},
+        on);
 }
 
 void COfflineScreen::Ask(Confirm kind, const std::string& text, int tag) {

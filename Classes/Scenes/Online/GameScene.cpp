@@ -67,17 +67,9 @@ bool CGameScene::init() {
 }
 
 void CGameScene::Make_RowButton(int tag, Txt key, float x, void (CGameScene::*press)(), bool on) {
-    Safe_RemoveChildTag(this, {tag});
-    Make_Button(this, {.file = on ? "game/baduk_game_s_btn_1_n.webp" : "game/baduk_game_s_btn_2_n.webp",
-                       .text = key,
-                       .on_click = [this, press](int) { (this->*press)(); },
-                       .x = x,
-                       .y = 435,
-                       .z = 3,
-                       .tag = tag,
-                       .size = NationCode() == 0 ? 28 : 24,
-                       .color = on ? kWhite : Rgb{200, 200, 200},
-                       .state = on ? ButtonState::On : ButtonState::Off});
+    const auto click = [this, press](int) { (this->*press)(); };
+    Make_BoardButton(
+        this, {.text = key, .on_click = click, .x = x, .z = 3, .tag = tag, .size = ByNation(28, 24, 24, 24)}, on);
 }
 
 void CGameScene::Make_GameButtons() {
@@ -99,27 +91,6 @@ void CGameScene::Make_EndButtons() {
     else
         Make_RowButton(kFarewell, Txt::GreetingButton, -270, &CGameScene::callback_greeting2);
     Make_RowButton(kGreeting, Txt::Exit, 90, &CGameScene::callback_exit);
-}
-
-// A picture over the whole screen that any touch takes away. It comes once.
-void CGameScene::ShowHelp(const char* picture, const Stored::Flag& seen, std::function<void()> then) {
-    if (seen.Get()) {
-        if (then) then();
-        return;
-    }
-    if (child(kHelp)) return;
-    Node* help = Node::create();
-    Make_Sprite(help, {.file = picture});
-    TouchListener* touch = TouchListener::create();
-    touch->swallow = true;
-    touch->began = [](Touch*, Event*) { return true; };
-    touch->ended = [this, &seen, then](Touch*, Event*) {
-        Safe_RemoveChildTag(this, {kHelp});
-        seen.Set(true);
-        if (then) then();
-    };
-    Events::get().add(touch, help);
-    add(help, 8, kHelp);
 }
 
 bool CGameScene::onTouchBegan(Touch*, Event*) {
@@ -171,7 +142,8 @@ void CGameScene::OnLeft() {
         Send_LevelRanking();
     }
     const bool lost = m_bGameOver && !m_bResultOption;
-    if (lost && config.after_game.reverse == AFTER_GAME::kArmed && config.own.rank_reverses <= 2 && config.match.room.info.rated)
+    if (lost && config.after_game.reverse == AFTER_GAME::kArmed && config.own.rank_reverses <= 2 &&
+        config.match.room.info.rated)
         config.after_game.reverse = AFTER_GAME::kDue;
     ShowLobby();
 }

@@ -41,7 +41,6 @@ protected:
     void Make_RowButton(int tag, Txt key, float x, void (CGameScene::*press)(), bool on = true);
     void Make_GameButtons();
     void Make_EndButtons();
-    void ShowHelp(const char* picture, const Stored::Flag& seen, std::function<void()> then = {});
     void callback_exit();
     bool Ad_Flag() const;  // a full-size advert is due
     void OnLeft() override;

@@ -4,6 +4,7 @@
 #include "Services/Requests.h"
 #include "Services/Sounds.h"
 #include "Services/Texts.h"
+#include "UI/Banner.h"
 #include "UI/Confirm.h"
 
 // So many moves and passes after the first pass the button under the board asks first whether the game is over.
@@ -43,7 +44,7 @@ void CGameScene::Gega_Check() {
 void CGameScene::OneRestActive() {
     if (!m_bPlaying || (!m_bPassSeen && !m_bCountable)) return;
     Make_RowButton(kPass, Txt::Pass, -90, &CGameScene::callback_onerest, m_bMyTurn);
-    if (m_bMyTurn) ShowHelp("game/help_onerest.webp", Stored::PassHelp);
+    if (m_bMyTurn) Show_Help(this, "game/help_onerest.webp", kHelp, Stored::PassHelp);
 }
 
 void CGameScene::callback_onerest() {

@@ -79,7 +79,7 @@ void CGameScene::OnGameStart(bool again) {
         const USER_RECORD& opponent = Player(1 - m_nMyColor);
         Show_Manner(this, opponent.manner, opponent.join_days);
     }
-    ShowHelp("game/help_chaksu.webp", Stored::PlaceHelp, [this] {
+    Show_Help(this, "game/help_chaksu.webp", kHelp, Stored::PlaceHelp, [this] {
         if (m_bMyTurn && Moves() == 0) Make_Banner(this, Text(Txt::YouPlayFirst), -350, 0.5f, kFirstMove, 6);
     });
 }

@@ -23,12 +23,8 @@ void CRoomScreen::Make_Room() {
                                          .marker_tag = m_Tags.marker,
                                          .preview_tag = m_bWatching ? 0 : 41});
     RainBGMonoff(this, 1);
-    static constexpr const char* kFrames[] = {"game/user_black_1.webp", "game/user_white_1.webp"};
-    static constexpr const char* kMarks[] = {"game/myturn_left.webp", "game/myturn_right.webp"};
     for (int side : {0, 1}) {
-        const float x = side ? 190 : -190;
-        Make_Sprite(this, {.file = kFrames[side], .x = x, .y = 324, .z = 5});
-        Make_Sprite(this, {.file = kMarks[side], .x = x, .y = 324, .z = 6, .tag = m_Tags.turn[side], .visible = false});
+        Make_PanelFrame(this, side, m_Tags.turn[side]);
         m_Panel[side].Create(this, {.right = side == 1});
     }
     Make_Clock();
