@@ -15,7 +15,7 @@ TEST(RankTest, CertifiesOneOfItsTwoRanksOnce) {
     claim(1);
     server.Run(5);
     mira.Hang();
-    server.Restart();
+    server.Run(1);
     TestClient again{server};
     ASSERT_TRUE(again.Connect());
     ASSERT_EQ(again.Login("device-one"), 0);
