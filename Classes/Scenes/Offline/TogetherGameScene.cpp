@@ -9,6 +9,8 @@ namespace {
 
 enum ClockChoice { kTenMinutes, kThirtyMinutes, kNoClock };
 
+constexpr float kColumn = 120;  // of the three in a panel's window
+
 // White's panel is black's turned round.
 constexpr struct SIDE {
     const char *panel, *button;
@@ -74,23 +76,23 @@ void CTogetherGameScene::Make_UserInfo(int color, ClockSpec& clock) {
                                    .tag = tag,
                                    .size = size,
                                    .color = ink,
-                                   .width = 124,
+                                   .width = kColumn,
                                    .valign = VAlign::Center,
                                    .height = 40,
                                    .rotation = rotation});
     };
     Make_Sprite(this, {.file = side.panel, .y = side.y, .z = 101});
     const bool korean = NationCode() == 0;
-    float x = -127;
+    float x = -kColumn;
     for (const Txt caption : {Txt::Captures, Txt::Overtime, Txt::TimeCaption}) {
         label(caption, x, -25, korean ? 20 : 16, {255, 182, 0});
-        x += 127;
+        x += kColumn;
     }
-    label("0", -125, 25, 28, kWhite, side.captures);
+    label("0", -kColumn, 25, 28, kWhite, side.captures);
     Label* periods = label(Txt::NoClock, 0, 25, korean ? 24 : 20, kWhite, side.periods);
     if (m_bClock) {
         clock.periods[color - 1] = periods;
-        clock.time[color - 1] = label("", 125, 25, 28, kWhite, side.time);
+        clock.time[color - 1] = label("", kColumn, 25, 28, kWhite, side.time);
     }
 
     Make_Button(this, {.file = side.button,
