@@ -63,7 +63,11 @@ expect text "Save the game record?"
 taptext "Yes"
 until scene lobby
 until text "mia(18k)"
-replay 2 0
+taptag 14
+taptext "Saved"
+shot records.png
+taptext "Computer"
+taptext "Replay"
 until scene replay
 shot replay.png
 dump replayed.txt

@@ -49,7 +49,11 @@ wait 0.5
 taptext "Yes"
 until scene lobby
 until text "tom(18k)"
-replay 2 0
+taptag 14
+taptext "Saved"
+shot records.png
+taptext "Two"
+taptext "Replay"
 until scene replay
 expect text "White wins"
 dump replayed.txt
