@@ -230,3 +230,12 @@ Choice ChooseMove(const CBadukEngine& board, int colour, int level, std::mt19937
     }
     return {};
 }
+
+bool EndsAtari(const CBadukEngine& board, Choice move, int colour) {
+    CBadukEngine trial = board;
+    if (trial.CalcStone_Check(move.x, move.y, colour) != 0) return false;
+    const int p = move.x + move.y * kWidth;
+    for (int beside : {p + 1, p - 1, p + kWidth, p - kWidth})
+        if (trial.m_pBadukPan->m_Color[beside] != kEmpty && trial.GetLeftDansuCount(beside) == 1) return true;
+    return false;
+}

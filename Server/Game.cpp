@@ -5,6 +5,7 @@
 
 #include "Engine/Clock.h"
 #include "Server/Handlers.h"
+#include "Server/House.h"
 #include "Server/Profile.h"
 #include "Server/Refusals.h"
 #include "Server/Room.h"
@@ -94,6 +95,7 @@ bool StartGame(World& world, Room& room) {
     room.game_id = static_cast<uint16_t>(world.Random(1, 65535));
     room.board.GameStartSet(room.handicap);
     room.moves.clear();
+    room.plan = {};
     room.turn = room.handicap >= 2 ? 1 : 0;
     room.passes = room.since_pass = room.kept_request = 0;
     room.turn_began = Clock::Now();
@@ -103,6 +105,8 @@ bool StartGame(World& world, Room& room) {
         seat.overtime = false;
         seat.lost_at = seat.seconds_away = 0;
         seat.rematch = REMATCH_OPEN;
+        seat.hopeless_moves = seat.said = 0;
+        seat.say_at = 0;
         seat.user->waiting = false;  // he may have registered since the last game
         world.UserChanged(seat.number);
     }
@@ -134,6 +138,7 @@ static void NextTurn(const World& world, Room& room) {
     Seat& mover = room.seats[room.turn];
     if (mover.overtime) mover.seconds = world.options.period_seconds;
     room.turn = 1 - room.turn;
+    room.plan = {};
     room.turn_began = Clock::Now();
     if (room.since_pass > 0 || room.passes > 0) ++room.since_pass;
 }
@@ -246,11 +251,12 @@ void Chat(const Room& room, int seat, int code) {
     SendToRoom(room, MSG_ROOM_CHAT, chat);
 }
 
-void OnChat(World&, User& user, const S_ROOM_CHAT_INFO& request) {
+void OnChat(World& world, User& user, const S_ROOM_CHAT_INFO& request) {
     const int code = request.code, kind = code >= CHAT_FAREWELL ? CHAT_FAREWELL : CHAT_GREETING;
     const int seat = user.room ? SeatOf(*user.room, user) : -1;
     if (code < kind || code >= kind + CHAT_CHOICES || seat < 0) return;
     Chat(*user.room, seat, code);
+    GreetHouse(world, user.room->seats[1 - seat], kind);
 }
 
 void OnViewerList(World&, User& user) {

@@ -2,8 +2,19 @@
 
 #include "Server/Room.h"
 
-// The computer players of the house: they fill the lists, play each other, and wait for people.
-void OpenHouse(World& world);
-void TickHouse(World& world, double now);
+// The computer players of the house: they fill the lists, play each other, look on, and wait for people.
 
-User* FindHousePlayer(World& world, const User& person);  // free, and of about his strength
+// HousePlayers.cpp: who they are
+void OpenHouse(World& world);
+bool IsHost(const User& user);  // waits for people, one of each rank; the others play among themselves
+
+// House.cpp: away from the board
+void TickHouse(World& world, double now);
+User* FindHousePlayer(World& world, User& person);  // free, of about his strength, and not always the same
+
+// HouseGame.cpp: at the board
+void TickHouseGames(World& world, double now);
+void GreetHouse(World& world, Seat& seat, int kind);  // his opponent has said a CHAT_GREETING or a CHAT_FAREWELL
+
+enum class Deed { Move, Pass, Resign };
+Deed Decide(Room& room, const Thought& thought);  // of whose turn it is

@@ -6,6 +6,8 @@
 #include <cstdlib>
 #include <variant>
 
+static constexpr int kTopGames = 4;
+
 static std::string DefaultData() {
     if (const char* data = std::getenv("XDG_DATA_HOME"); data && *data) return std::string(data) + "/kestrune-server";
     const char* home = std::getenv("HOME");
@@ -27,6 +29,8 @@ static const Switch kSwitches[] = {
      &Options::address},
     {"--data", "DIR", "folder of accounts and games, - for none (the user's data folder)", &Options::data},
     {"--house", "N", "computer players that play each other, 0 for none at all (50)", &Options::house_players, 0, 1000},
+    {"--top-games", "N", "their games that the move generator plays even while nobody looks on (4)",
+     &Options::top_games, 0, 100},
     {"--pace", "SECONDS", "how long they think about a move (like a person)", &Options::pace, 0, 3600},
     {"--main", "SECONDS", "main time of every game (what the players have chosen)", &Options::main_seconds, 0, 36000},
     {"--periods", "N", "overtime periods (3)", &Options::periods, 0, 100},
@@ -79,6 +83,7 @@ static std::string Read(const Switch& entry, const std::string& text, Options& o
 
 std::string ReadOptions(std::span<char* const> words, Options& options) {
     options.data = DefaultData();
+    options.top_games = kTopGames;
     for (size_t i = 0; i < words.size(); ++i) {
         const std::string word = words[i];
         const Switch* found = nullptr;

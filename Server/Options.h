@@ -8,15 +8,16 @@
 // What the command line can change. Seconds are those of the game's clock.
 struct Options {
     std::string address = "127.0.0.1";
-    std::string data{};  // folder of accounts and games; empty: nothing outlives the process
+    std::string data{};      // folder of accounts and games; empty: nothing outlives the process
     int house_players = 50;  // that play each other; one more of each rank waits for people
-    double pace = 0;  // seconds a house player thinks about a move; 0: like a person
+    double pace = 0;         // seconds a house player thinks about a move; 0: like a person
 
     int main_seconds = 0;  // 0: what the players have chosen
     int periods = 3;
     int period_seconds = 30;
 
-    int seed = 0;  // 0: a new one
+    int top_games = 0;  // games of the house that the move generator plays while nobody looks on
+    int seed = 0;       // 0: a new one
     int version = CLIENT_VERSION;
     bool refuse = false;
     bool auto_join = false;
@@ -26,7 +27,7 @@ struct Options {
     bool bundle = false;
     int delay_ms = 0;
     int silent_after = -1, cut_after = -1;  // messages; -1: never
-    std::string control{};   // path of the control socket
+    std::string control{};                  // path of the control socket
 
     bool help = false;
 };

@@ -102,7 +102,7 @@ Room* OpenRoom(World& world, User& black, User& white, const Terms& terms) {
     return &opened;
 }
 
-static bool Enter(World& world, User& user, int number) {
+bool EnterRoom(World& world, User& user, int number) {
     const auto found = world.rooms.find(number);
     if (found == world.rooms.end() || found->second->stage == kOver) return false;
     Room& room = *found->second;
@@ -129,7 +129,7 @@ static bool Enter(World& world, User& user, int number) {
 }
 
 void OnRoomEnter(World& world, User& user, const ROOM_USER& request) {
-    if (!Enter(world, user, request.room_number)) Send(user, MSG_ROOM_ENTER_FAIL_RES, int32_t{0});
+    if (!EnterRoom(world, user, request.room_number)) Send(user, MSG_ROOM_ENTER_FAIL_RES, int32_t{0});
 }
 
 static void SendLineLost(const Room& room, const Seat& lost, const User* only = nullptr) {

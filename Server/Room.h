@@ -25,6 +25,19 @@ struct Seat {
     double seconds_away = 0;  // in this game, before that
     int away_stage = 0;
     REMATCH_ANSWER rematch = REMATCH_OPEN;
+
+    // Of a house player
+    int hopeless_moves = 0;  // in a row
+    int said = 0;            // CHAT_GREETING or CHAT_FAREWELL: the last kind that he has returned, or is about to
+    double say_at = 0;       // 0: he has nothing to say
+};
+
+// How far the house player whose turn it is has got
+struct Plan {
+    double since = 0;    // 0: he has not looked at the board
+    bool asked = false;  // the thinker works on it
+    std::optional<Thought> thought;
+    double move_at = 0;
 };
 
 struct Outcome {
@@ -59,8 +72,10 @@ struct Room {
     int kept_request = 0;             // a pass or the question for the end that came while they stood
     std::optional<Outcome> unstored;  // the game is decided, but nobody is told before that is stored
     double retry_at = 0;
-    double answer_at = 0;   // when the house player whose turn it is will move
+
+    Plan plan;
     size_t head_start = 0;  // moves that are made at once
+    bool top_game = false;  // of the house: the generator plays it even while nobody looks on
 };
 
 struct Terms {
@@ -72,6 +87,7 @@ struct Terms {
 
 // Room.cpp: who is in it
 Room* OpenRoom(World& world, User& black, User& white, const Terms& terms);
+bool EnterRoom(World& world, User& user, int number);      // to look on, or back to his seat
 bool LeaveRoom(World& world, User& user, int away_stage);  // false: he was in none
 void CloseRoom(World& world, Room& room);
 void ForgetPlayer(World& world, Account& account);  // his account is about to end

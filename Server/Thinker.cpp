@@ -1,5 +1,6 @@
 #include "Server/Thinker.h"
 
+#include <poll.h>
 #include <sys/prctl.h>
 #include <sys/socket.h>
 #include <sys/wait.h>
@@ -7,69 +8,58 @@
 
 #include <algorithm>
 #include <csignal>
-#include <filesystem>
-#include <fstream>
-#include <iterator>
-#include <random>
+#include <cstdio>
+#include <ctime>
 
-#include "GameLogic/BadukAiEngine/MyZavGoTables.h"
-#include "Server/Room.h"
+#include "Engine/Clock.h"
 
-static constexpr int kLines = 19;
-static constexpr int kMostStarts = 5;  // something is wrong with it then
-static constexpr size_t kMostMoves = 1000;
+static constexpr double kHangsAfter = 60;  // real seconds
+static constexpr double kLongestPause = 600;
 
-// One message each way; sockets of this kind keep them whole.
-struct Question {
-    int32_t room, level, handicap, colour, moves;
-    BDTURN played[kMostMoves];
+// --- In the server. One message each way; sockets of this kind keep them whole. ---
 
-    size_t Size() const { return offsetof(Question, played) + static_cast<size_t>(moves) * sizeof(BDTURN); }
-};
+bool Thinker::IsThere() const { return Clock::Now() >= m_PauseUntil; }
 
-// --- In the server ---
-
-void Thinker::Ask(const Room& room, int level) {
-    if (room.moves.size() > kMostMoves) return;
+bool Thinker::Ask(const Question& question) {
+    if (m_Busy || !IsThere()) return false;
     if (m_Socket < 0) Start();
-    Question question{};
-    question.room = room.number;
-    question.level = level;
-    question.handicap = room.handicap;
-    question.colour = room.turn + 1;
-    question.moves = static_cast<int32_t>(room.moves.size());
-    std::copy(room.moves.begin(), room.moves.end(), question.played);
-    if (m_Socket >= 0) send(m_Socket, &question, question.Size(), MSG_DONTWAIT | MSG_NOSIGNAL);
+    m_AskedAt = Clock::Now();
+    m_Busy = send(m_Socket, &question, sizeof question, MSG_DONTWAIT | MSG_NOSIGNAL) == sizeof question;
+    if (!m_Busy) Fail("is not there");
+    return m_Busy;
 }
 
-bool Thinker::Take(const Room& room, Choice& choice) {
-    Receive();
-    const auto found = m_Answers.find(room.number);
-    if (found == m_Answers.end()) return false;
-    const Answer answer = found->second;
-    m_Answers.erase(found);
-    if (answer.moves != static_cast<int32_t>(room.moves.size())) return false;
-    choice = {answer.x, answer.y};
-    return true;
-}
-
-void Thinker::Receive() {
-    while (m_Socket >= 0) {
-        Answer answer{};
-        const ssize_t size = recv(m_Socket, &answer, sizeof answer, MSG_DONTWAIT);
-        if (size == sizeof answer) {
-            m_Answers[answer.room] = answer;
-        } else if (size == 0 || (errno != EAGAIN && errno != EINTR)) {
-            Stop();
-        } else {
-            return;
-        }
+std::optional<Thinker::Answer> Thinker::Take() {
+    if (!m_Busy) return std::nullopt;
+    Answer answer{};
+    const ssize_t size = recv(m_Socket, &answer, sizeof answer, MSG_DONTWAIT);
+    if (size == sizeof answer) {
+        m_Busy = false;
+        m_Pause = 0;
+        return answer;
     }
+    if (size >= 0 || (errno != EAGAIN && errno != EINTR))
+        Fail("has ended");
+    else if (Clock::Now() - m_AskedAt > kHangsAfter * Clock::Speed())
+        Fail("hangs");
+    return std::nullopt;
+}
+
+void Thinker::Await() const {
+    pollfd wait{m_Socket, POLLIN, 0};
+    if (m_Busy) poll(&wait, 1, -1);
+}
+
+void Thinker::Fail(const char* what) {
+    Stop();
+    m_Pause = std::clamp(2 * m_Pause, 1.0, kLongestPause);
+    m_PauseUntil = Clock::Now() + m_Pause;
+    std::fprintf(stderr, "The thinker %s: the house plays without one for %.0f s\n", what, m_Pause);
 }
 
 void Thinker::Start() {
     int ends[2];
-    if (m_Starts++ >= kMostStarts || socketpair(AF_UNIX, SOCK_SEQPACKET | SOCK_CLOEXEC, 0, ends) != 0) return;
+    if (socketpair(AF_UNIX, SOCK_SEQPACKET | SOCK_CLOEXEC, 0, ends) != 0) return;
     const pid_t server = getpid();
     m_Process = fork();
     if (m_Process == 0) {
@@ -94,46 +84,20 @@ void Thinker::Stop() {
         waitpid(m_Process, nullptr, 0);
     }
     m_Process = -1;
+    m_Busy = false;
 }
 
 // --- In the process that thinks ---
 
-// Its colours are the other way round.
-static int GeneratorColour(int colour) { return 3 - colour; }
-
-static void SetUp(const Question& question) {
-    zavgo::zavgo_clear_board(kLines);
-    CBadukEngine start;
-    start.CalcInit(kLines, question.handicap, true);
-    const auto point = [](int x, int y) { return 21 + 20 * (y - 1) + x - 1; };
-    for (int y = 1; y <= kLines; ++y)
-        for (int x = 1; x <= kLines; ++x)
-            if (const int colour = start.m_pBadukPan->m_Color[x + y * (kLines + 2)]; colour != 0)
-                zavgo::zavgo_play_move(point(x, y), GeneratorColour(colour));
-    for (int i = 0; i < question.moves; ++i) {
-        const BDTURN& move = question.played[i];
-        zavgo::zavgo_play_move(point(move.x + 1, move.y + 1), GeneratorColour(move.color));
-    }
-}
-
 void Thinker::Think(int socket) {
-    const auto folder = std::filesystem::read_symlink("/proc/self/exe").parent_path() / "assets";
-    zavgo::StartTables tables;
-    const bool complete = tables.Unpack([&](const char* name) {
-        std::ifstream in(folder / name, std::ios::binary);
-        return std::vector<unsigned char>(std::istreambuf_iterator<char>(in), {});
-    });
-    if (!complete) return;
-    zavgo::ZAVGO_INIT_POINTER pointers = tables.Pointers();
-    zavgo::init_zavgo(-1, std::random_device{}(), &pointers);
-    zavgo::resign_allowed = 0;
-
-    static Question question;
-    while (recv(socket, &question, sizeof question, 0) > 0) {
-        SetUp(question);
-        zavgo::set_level(question.level);
-        const int move = zavgo::genmove(GeneratorColour(question.colour), nullptr, nullptr, nullptr, nullptr);
-        const Answer answer{question.room, question.moves, move ? move % 20 : 0, move ? move / 20 : 0};
+    std::mt19937 random(std::random_device{}());
+    if (!StartGenerator(random())) return;
+    std::clock_t before = 0;
+    for (Question question; recv(socket, &question, sizeof question, 0) == sizeof question;) {
+        const Thought thought = Consider(question, random);
+        const std::clock_t now = std::clock();
+        const Answer answer{thought, static_cast<double>(now - before) / CLOCKS_PER_SEC};
+        before = now;
         if (send(socket, &answer, sizeof answer, MSG_NOSIGNAL) < 0) return;
     }
 }

@@ -2,39 +2,41 @@
 
 #include <sys/types.h>
 
-#include <cstdint>
-#include <map>
+#include <optional>
 
-#include "Server/ChooseMove.h"
+#include "Server/Generator.h"
 
-struct Room;
-
-// The move generator, for games that the house plays against people. It thinks in a process of its own: the server's
-// loop never waits for it, and goes on without it should it fail.
+// The move generator in a process of its own, for one question at a time. The server's loop never waits for it. One
+// that has died or hangs is replaced, after a pause that grows while the new ones do no better.
 class Thinker {
 public:
+    struct Answer {
+        Thought thought;
+        double seconds;  // of a processor
+    };
+
     Thinker() = default;
     ~Thinker() { Stop(); }
     Thinker(const Thinker&) = delete;
     Thinker& operator=(const Thinker&) = delete;
 
-    void Ask(const Room& room, int level);        // for whose turn it is; level 0 to 10
-    bool Take(const Room& room, Choice& choice);  // true once the answer to the last question is there
+    bool IsThere() const;  // not in such a pause
+    bool IsBusy() const { return m_Busy; }
+    bool Ask(const Question& question);
+    std::optional<Answer> Take();  // once; looks after the process, too
+    void Await() const;            // until there is something to take
 
     pid_t Process() const { return m_Process; }
 
 private:
-    struct Answer {
-        int32_t room, moves, x, y;
-    };
+    void Start();
+    void Stop();
+    void Fail(const char* what);
+    static void Think(int socket);
 
     int m_Socket = -1;
     pid_t m_Process = -1;
-    int m_Starts = 0;
-    std::map<int, Answer> m_Answers;  // by room
-
-    void Start();
-    void Stop();
-    void Receive();
-    static void Think(int socket);
+    bool m_Busy = false;
+    double m_AskedAt = 0;
+    double m_Pause = 0, m_PauseUntil = 0;
 };

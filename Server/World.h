@@ -30,16 +30,17 @@ struct User {
     bool waiting = false;  // registered for a match
     double waiting_since = 0;
     bool matched_at_login = false;
-    int house_index = 0;  // of a house player
-    double act_at = 0;    // his next step away from the board
-    bool ready = false;  // his screen stands in that room
-    int away_kind = -1;  // what the client said before it went to the background
-    uint8_t coin_reward = 0;  // coins that the next record credits
+    int house_index = 0;       // of a house player
+    double act_at = 0;         // his next step away from the board
+    std::deque<uint64_t> met;  // keys of the house players he has played, the last one first
+    bool ready = false;        // his screen stands in that room
+    int away_kind = -1;        // what the client said before it went to the background
+    uint8_t coin_reward = 0;   // coins that the next record credits
 
     // The client's own lists. Changes that happen while it loads them are kept back: it would ignore them.
     enum Lists { kNone, kLoading, kLive } lists = kNone;
     std::set<int> missed_users, missed_rooms;
-    bool greeted = false;  // has got what every lobby gets once
+    bool greeted = false;      // has got what every lobby gets once
     bool game_voided = false;  // is told so then
 
     bool announced = false;  // the others have him in their lists
@@ -58,13 +59,13 @@ public:
     std::map<int, std::unique_ptr<Room>> rooms;
     std::mt19937 random;
 
-    std::string game_address;                 // what the login server tells
+    std::string game_address;  // what the login server tells
     int game_port = 0;
-    std::map<uint32_t, double> tokens;        // given out by the login server, and until when they hold
-    std::deque<uint32_t> token_order;         // the oldest first
+    std::map<uint32_t, double> tokens;  // given out by the login server, and until when they hold
+    std::deque<uint32_t> token_order;   // the oldest first
     std::map<uint64_t, std::pair<int, double>> wrong_passwords;  // by account: how many, and when the last one came
 
-    std::string notice;  // of the day
+    std::string notice;    // of the day
     LOGIN_FAIL refusal{};  // what every login is answered while its code is not 0
 
     std::vector<Invitation> invitations;
@@ -72,7 +73,8 @@ public:
     WIN_RANKING win_ranking{};  // as everybody has it
     double order_at = 0;        // when it is made anew
     double house_opened = 0;
-    Thinker thinker;  // for the house
+    Thinker thinker;                 // for the house
+    double thinker_rests_until = 0;  // before it spends more on games that nobody sees
     GameStore games;
     std::set<uint64_t> professional;  // numbers of the best games that the house has played
 
@@ -90,7 +92,7 @@ public:
 
     User* FindUser(int number);
     User* FindOnLine(const Account& account);  // whoever is there with a line, or of the house
-    int FreeRoomNumber();  // 0: none is left
+    int FreeRoomNumber();                      // 0: none is left
     User* AddUser(Account& account, Line* line);
     void RemoveUser(User& user);  // he leaves his room first
 

@@ -1,11 +1,10 @@
-#include <unistd.h>
+#include <sys/wait.h>
 
 #include <csignal>
+#include <set>
 
-#include "Server/ChooseMove.h"
-#include "Server/Count.h"
-#include "Server/Room.h"
-#include "Server/Thinker.h"
+#include "Engine/Clock.h"
+#include "Server/House.h"
 #include "TestClient.h"
 
 TEST(House, PlaysAWholeLegalGameThatCanBeCounted) {
@@ -45,30 +44,185 @@ TEST(House, FindsAnOpponentForOnePerson) {
     }
     client.Send(MSG_GIVEUP_REQ, client.Request());
     EXPECT_EQ(client.Await<BADUK_ENDGAME>(MSG_GAME_END_NTF).rematch, 1);
-    client.Send(MSG_REMATCH_REQ, REMATCH{0, 1});
-    EXPECT_EQ(client.Await<REMATCH>(MSG_REMATCH_NTF).answer, 1);
+    client.Send(MSG_REMATCH_REQ, REMATCH{0, REMATCH_YES});
+    EXPECT_EQ(client.Await<REMATCH>(MSG_REMATCH_NTF).answer, REMATCH_YES);
     client.Await(MSG_GAME_START_NTF);
 }
 
-// The move generator answers from a process of its own, and from a new one when that has died.
-TEST(House, ThinksBesideTheServer) {
-    Room room;
-    room.board.GameStartSet(0);
-    const auto play = [&](int x, int y) {
-        room.board.CalcAddStone(x, y, room.turn + 1, true);
-        room.moves.push_back({static_cast<uint8_t>(room.turn + 1), static_cast<uint8_t>(x - 1),
-                              static_cast<uint8_t>(y - 1), 0});
-        room.turn = 1 - room.turn;
-    };
-    for (const auto& [x, y] : {std::pair{4, 4}, {16, 16}, {16, 4}, {4, 16}, {3, 14}}) play(x, y);
-    Thinker thinker;
-    for (int process = 0; process < 2; ++process) {
-        Choice choice;
-        thinker.Ask(room, 2);
-        for (int i = 0; i < 2000 && !thinker.Take(room, choice); ++i) usleep(10000);
-        ASSERT_NE(choice.x, 0);
-        EXPECT_EQ(room.board.CalcStone_Check(choice.x, choice.y, 2), 0);
-        kill(thinker.Process(), SIGKILL);
-        while (thinker.Process() > 0) thinker.Take(room, choice);
+namespace {
+
+// A person against the weakest player of the house
+class HouseGame : public testing::Test {
+protected:
+    void SetUp() override {
+        client.Join("device-one", "Mira");
+        StartMatch();
     }
+
+    void StartMatch() {
+        client.Send(MSG_AUTO_MATCH_REGIST_REQ, AUTO_MATCH_REGIST{});
+        client.TakeMatch();
+        client.start = client.Await<GAME_START_INFO>(MSG_GAME_START_NTF);
+    }
+
+    Room& GetRoom() { return *server.GetWorld().rooms.at(client.match.room.info.room_number); }
+
+    // Lays the stones out, the person's last, and gives the house the turn.
+    void Lay(const std::vector<Choice>& house, const std::vector<Choice>& person) {
+        Room& room = GetRoom();
+        for (const auto* stones : {&house, &person})
+            for (const Choice& stone : *stones) {
+                room.turn = stones == &person ? client.Seat() : 1 - client.Seat();
+                ASSERT_TRUE(PlayMove(server.GetWorld(), room, stone.x, stone.y));
+                ++laid;
+            }
+    }
+
+    GAME_MOVE Answer() {
+        for (; laid > 0; --laid) client.Await(MSG_MOVE);
+        return client.Await<GAME_MOVE>(MSG_MOVE);
+    }
+
+    static std::vector<Choice> Columns(int from, int to) {
+        std::vector<Choice> stones;
+        for (int x = from; x <= to; ++x)
+            for (int y = 1; y <= 19; ++y) stones.push_back({x, y});
+        return stones;
+    }
+
+    TestServer server{{.house_players = 2}};
+    TestClient client{server};
+    int laid = 0;
+};
+
+}  // namespace
+
+TEST_F(HouseGame, AnswersAnAtariAtOnce) {
+    std::vector<Choice> house = Columns(13, 13), person;
+    for (int x = 4; x <= 11; ++x) {
+        house.push_back({x, 10});
+        person.insert(person.end(), {{x, 9}, {x, 11}});
+    }
+    person.push_back({3, 10});
+    Lay(house, person);
+    const double asked = Clock::Now();
+    const GAME_MOVE move = Answer();
+    EXPECT_EQ(std::pair(int{move.x}, int{move.y}), std::pair(12, 10));
+    EXPECT_LT(Clock::Now() - asked, 1.3);
+}
+
+TEST_F(HouseGame, PassesWhenNothingIsLeft) {
+    Lay(Columns(2, 9), Columns(10, 18));
+    EXPECT_EQ(client.Await<GAME_PASS>(MSG_PASS_NTF).seat, 1 - client.Seat());
+}
+
+// He is judged by the generator, at the board of a real game.
+TEST_F(HouseGame, ResignsAHopelessGame) {
+    std::vector<Choice> person = Columns(6, 17);
+    std::erase_if(person, [](Choice stone) { return stone.x > 6 && stone.y % 2 == 0 && stone.x % 2 == 1; });
+    Lay({{2, 4}, {2, 10}, {2, 16}}, person);
+    Answer();
+    for (int y = 2; y <= 18 && GetRoom().stage == kPlaying; y += 2) {
+        client.Play(7, y);
+        server.Run(10);
+    }
+    const BADUK_ENDGAME end = client.Await<BADUK_ENDGAME>(MSG_GAME_END_NTF);
+    EXPECT_EQ(end.end_kind, END_GIVEUP);
+    EXPECT_EQ(end.winner, client.Seat() + 1);
+}
+
+TEST(House, PlaysOnWhileThereIsHope) {
+    const struct {
+        size_t moves;
+        int handicap;
+        std::vector<float> leads;
+        Deed last;
+    } cases[] = {{200, 0, {-50, -50, -50, -50}, Deed::Resign}, {200, 0, {-50, -50, 3, -50, -50}, Deed::Move},
+                 {240, 0, {-12, -12, -12, -12}, Deed::Move},   {40, 0, {-90, -90, -90, -90}, Deed::Move},
+                 {100, 0, {-90, -90, -90, -90}, Deed::Resign}, {100, 9, {-90, -90, -90, -90}, Deed::Move}};
+    for (const auto& [moves, handicap, leads, last] : cases) {
+        Room room;
+        room.moves.resize(moves);
+        room.handicap = handicap;
+        room.turn = 1;
+        Deed deed{};
+        for (float lead : leads) deed = Decide(room, {.move = {4, 4}, .value = 10, .lead = lead});
+        EXPECT_EQ(deed, last) << moves << " moves, " << handicap << " stones, " << leads.back();
+    }
+}
+
+TEST_F(HouseGame, ReturnsGreetingAndFarewellOnce) {
+    const auto answers = [&](int code) {
+        S_ROOM_CHAT_INFO chat{};
+        chat.code = code;
+        for (int i = 0; i < 2; ++i) {
+            client.Send(MSG_ROOM_CHAT, chat);
+            server.Run(3);
+        }
+        std::vector<int> kinds;
+        while (client.Has(MSG_ROOM_CHAT))
+            if (chat = client.Await<S_ROOM_CHAT_INFO>(MSG_ROOM_CHAT); chat.seat != client.Seat())
+                kinds.push_back(chat.code < CHAT_FAREWELL ? CHAT_GREETING : CHAT_FAREWELL);
+        return kinds;
+    };
+    EXPECT_EQ(answers(CHAT_GREETING + 1), std::vector<int>{CHAT_GREETING});
+    client.Send(MSG_GIVEUP_REQ, client.Request());
+    EXPECT_EQ(answers(CHAT_FAREWELL), std::vector<int>{CHAT_FAREWELL});
+}
+
+TEST_F(HouseGame, ThreeGamesBringThreeOpponents) {
+    std::set<std::string> met;
+    for (int game = 0; game < 3; ++game) {
+        const USER_RECORD opponent = client.match.players[1 - client.Seat()];
+        met.insert(Str(opponent.nickname));
+        EXPECT_GE(opponent.rank, 16);
+        client.Send(MSG_GIVEUP_REQ, client.Request());
+        client.Send(MSG_ROOM_LEAVE_REQ, ROOM_USER{});
+        server.Run(7);
+        StartMatch();
+    }
+    EXPECT_EQ(met.size(), 3u);
+}
+
+TEST(House, TopGamesGetASmallShareOfAProcessor) {
+    static constexpr double kSeconds = 100;
+    TestServer server({.top_games = 2});
+    World& world = server.GetWorld();
+    server.Run(kSeconds);
+    clockid_t clock{};
+    timespec used{};
+    ASSERT_EQ(clock_getcpuclockid(world.thinker.Process(), &clock), 0);
+    clock_gettime(clock, &used);
+    EXPECT_LT(used.tv_sec, 0.05 * kSeconds + 5) << "and what its last thought may have cost";
+    EXPECT_GT(world.thinker_rests_until, Clock::Now() - kSeconds) << "it has thought";
+    int top_games = 0;
+    for (const auto& [number, room] : world.rooms) {
+        if (!room->top_game) continue;
+        ++top_games;
+        EXPECT_EQ(room->seats[0].account->record.rank, 109);
+    }
+    EXPECT_EQ(top_games, 2);
+}
+
+TEST(House, AThinkerThatDiesOrHangsIsReplaced) {
+    Clock::TakeInHand();
+    Thinker thinker;
+    const auto thinks = [&] {
+        thinker.Ask({});
+        thinker.Await();
+        const auto answer = thinker.Take();
+        return answer && answer->thought.move.x != 0;
+    };
+    for (int signal : {SIGKILL, SIGKILL, SIGKILL, SIGKILL, SIGKILL, SIGSTOP}) {
+        ASSERT_TRUE(thinks());
+        kill(thinker.Process(), signal);
+        waitid(P_PID, thinker.Process(), nullptr, WEXITED | WSTOPPED | WNOWAIT);
+        testing::internal::CaptureStderr();
+        thinker.Ask({});
+        Clock::Step(61 * Clock::Speed());
+        EXPECT_FALSE(thinker.Take());
+        EXPECT_NE(testing::internal::GetCapturedStderr().find("thinker"), std::string::npos);
+        Clock::Step(2);
+    }
+    EXPECT_TRUE(thinks());
 }

@@ -43,6 +43,7 @@ void TestServer::Restart() {
 }
 
 void TestServer::Step() {
+    GetWorld().thinker.Await();
     Clock::Step(kStep);
     while (m_Loop->Turn(0)) {}
 }

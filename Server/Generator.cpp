@@ -1,0 +1,88 @@
+#include "Server/Generator.h"
+
+#include <algorithm>
+#include <cmath>
+#include <vector>
+
+#include "Engine/Files.h"
+#include "GameLogic/BadukAiEngine/Globals.h"
+#include "GameLogic/BadukAiEngine/MyZavGoTables.h"
+
+static constexpr int kLines = 19;
+static constexpr int kStrongest = 26;
+
+bool StartGenerator(unsigned seed) {
+    static zavgo::StartTables tables;
+    if (!tables.Unpack([](const char* name) { return Files::Read(Files::FullPath(name)).value_or(Files::Bytes{}); }))
+        return false;
+    zavgo::ZAVGO_INIT_POINTER pointers = tables.Pointers();
+    zavgo::init_zavgo(-1, seed, &pointers);
+    zavgo::resign_allowed = 0;
+    return true;
+}
+
+// Its colours are the other way round.
+static int GeneratorColour(int colour) { return 3 - colour; }
+static int PointOf(int x, int y) { return 20 * y + x; }
+static Choice ChoiceOf(int point) { return {point % 20, point / 20}; }
+
+// On both boards
+static void SetUp(const Question& question, CBadukEngine& board) {
+    zavgo::zavgo_clear_board(kLines);
+    zavgo::komi = question.handicap == 0 ? 6.5F : 0;
+    board.CalcInit(kLines, question.handicap, true);
+    for (int y = 1; y <= kLines; ++y)
+        for (int x = 1; x <= kLines; ++x)
+            if (const int colour = board.m_pBadukPan->m_Color[x + y * (kLines + 2)]; colour != 0)
+                zavgo::zavgo_play_move(PointOf(x, y), GeneratorColour(colour));
+    for (int i = 0; i < question.count; ++i) {
+        const BDTURN& move = question.moves[i];
+        zavgo::zavgo_play_move(PointOf(move.x + 1, move.y + 1), GeneratorColour(move.color));
+        board.CalcAddStone(move.x + 1, move.y + 1, move.color, true);
+    }
+}
+
+static bool IsReply(const Question& question, Choice move) {
+    static constexpr int kNear = 3;
+    if (question.count == 0) return false;
+    const BDTURN& last = question.moves[question.count - 1];
+    return std::abs(move.x - 1 - last.x) + std::abs(move.y - 1 - last.y) <= kNear;
+}
+
+static bool IsForced(const Question& question, const CBadukEngine& board, Choice best) {
+    static constexpr float kFarAhead = 1.6F;  // of the second best move
+    return best.x != 0 &&
+           (EndsAtari(board, best, question.colour) ||
+            (IsReply(question, best) && zavgo::best_move_values[0] >= kFarAhead * zavgo::best_move_values[1]));
+}
+
+// The weaker he is, the less he tells the values of moves apart, and the more he follows his opponent around.
+static Choice Tempted(const Question& question, CBadukEngine& board, Choice best, std::mt19937& random) {
+    static constexpr double kDullest = 5, kSharpest = 80, kWorthAMove = 1.5, kLureOfAReply = 8;
+    const double sharpness = kDullest * std::pow(kSharpest / kDullest, 1.0 * question.level / kStrongest);
+    const auto lure = [&](Choice move) { return IsReply(question, move) ? kLureOfAReply : 1; };
+    std::vector<Choice> moves = {best};
+    std::vector<double> weights = {lure(best)};
+    for (size_t i = 1; i < std::size(zavgo::best_moves) && zavgo::best_move_values[i] >= kWorthAMove; ++i) {
+        const Choice move = ChoiceOf(zavgo::best_moves[i]);
+        if (board.CalcStone_Check(move.x, move.y, question.colour) != 0) continue;
+        moves.push_back(move);
+        weights.push_back(lure(move) * std::pow(zavgo::best_move_values[i] / zavgo::best_move_values[0], sharpness));
+    }
+    return moves[std::discrete_distribution<size_t>(weights.begin(), weights.end())(random)];
+}
+
+Thought Consider(const Question& question, std::mt19937& random) {
+    static constexpr int kDeepest = 10;
+    CBadukEngine board;
+    SetUp(question, board);
+    zavgo::set_level(question.hurried ? 0 : question.level * kDeepest / kStrongest);
+    Thought thought;
+    thought.move =
+        ChoiceOf(zavgo::genmove(GeneratorColour(question.colour), &thought.value, nullptr, nullptr, nullptr));
+    const auto [least, most] = std::minmax(zavgo::white_score, zavgo::black_score);  // both are White's lead
+    thought.lead = question.colour == 2 ? most : -least;
+    thought.forced = IsForced(question, board, thought.move);
+    if (thought.move.x != 0 && !thought.forced) thought.move = Tempted(question, board, thought.move, random);
+    return thought;
+}

@@ -1,0 +1,27 @@
+#pragma once
+
+#include <cstdint>
+
+#include "Server/ChooseMove.h"
+
+// A game as it stands, for whose turn it is. Plain data: it travels to the thinker.
+struct Question {
+    int level = 0;         // 0 for 18 kyu to 26 for 9 dan
+    bool hurried = false;  // nobody looks on
+    int handicap = 0;
+    int colour = 1;
+    int count = 0;
+    BDTURN moves[BADUK_RECORD_MAX] = {};
+};
+
+struct Thought {
+    Choice move{};
+    float value = 0;      // of the best move, in points
+    float lead = 0;       // at best, with komi
+    bool forced = false;  // there is nothing to think about
+};
+
+// The move generator, made to play like somebody of a rank: the weaker he is, the less he reads and the more often he
+// takes one of the lesser moves. There is one in a process.
+bool StartGenerator(unsigned seed);  // false: its tables are missing
+Thought Consider(const Question& question, std::mt19937& random);
