@@ -1,3 +1,4 @@
+#include <algorithm>
 #include <unordered_map>
 
 #include "Server/Handlers.h"
@@ -140,6 +141,13 @@ static const std::unordered_map<int, Handler> kHandlers = {
     ON(MSG_GIBO_SEND_REQ, OnGameSend),
     ON(MSG_RECV_GIBO_REQ, OnReceivedGames),
 };
+
+std::vector<int> HandledMessages() {
+    std::vector<int> ids;
+    for (const auto& [id, handler] : kHandlers) ids.push_back(id);
+    std::ranges::sort(ids);
+    return ids;
+}
 
 void World::Receive(Line& line, const ReceivedMsg& message) {
     if (line.login_port && message.id != MSG_GAME_SERVER_REQ) return;

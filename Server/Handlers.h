@@ -13,6 +13,8 @@ static_assert(sizeof(END_CHECK) == 164);
 // What a client can ask for, by the file that answers. A handler that takes a Line also serves clients that have not
 // logged in; one that takes a User never does. Bodies shorter than the record never get here.
 
+std::vector<int> HandledMessages();  // their ids, in ascending order
+
 // Login.cpp
 void OnGameServer(World& world, Line& line);
 void OnLogin(World& world, Line& line, const LOGIN_REQ& request);

@@ -1,16 +1,20 @@
-// Clients that send anything in any order: the server must neither crash nor lose its head.
+// Clients that send anything in any order, with a disk that fails now and then: the server must neither crash nor lose
+// its head. Clock and lots come from the input, so that one input always does the same.
 
 #include <algorithm>
 #include <array>
+#include <cstdio>
 #include <cstdlib>
+#include <limits>
 #include <memory>
 
+#include "Engine/Clock.h"
+#include "Server/Handlers.h"
 #include "Server/Room.h"
-#include "Server/World.h"
 
 namespace {
 
-const int g_speed = ::setenv("KESTRUNE_SPEED", "1000", 1);  // a millisecond is a second: clocks run out, lines are given up
+constexpr size_t kPeople = 4;
 
 struct Input {
     const uint8_t* data;
@@ -21,103 +25,217 @@ struct Input {
         --size;
         return *data++;
     }
-    std::vector<char> Bytes(size_t most) {
-        const size_t n = std::min(most, size);
-        std::vector<char> bytes(data, data + n);
-        data += n;
-        size -= n;
-        return bytes;
+    int Word() {
+        const int low = Byte();
+        return low | Byte() << 8;
     }
 };
 
-// Ids that a client sends, with the size of the body
-constexpr struct {
-    int id;
-    size_t size;
-} kMessages[] = {
-    {12, 128},  {18, 160},   {106, 0},   {107, 4},   {109, 0},    {144, 8},   {147, 8},   {150, 8},   {155, 8},
-    {171, 80},  {173, 0},    {177, 4},   {179, 0},   {188, 1784}, {194, 8},   {196, 200}, {199, 200}, {202, 0},
-    {204, 8},   {207, 40},   {218, 8},   {221, 0},   {225, 0},    {229, 12},  {231, 4},   {236, 200}, {238, 4},
-    {240, 4},   {242, 4},    {243, 4},   {246, 0},   {247, 4},    {250, 8},   {254, 4},   {256, 4},   {1100, 40},
-    {1108, 0},  {1115, 136}, {1118, 160}, {1120, 160}, {1121, 164}, {1136, 8}, {1156, 40}, {1158, 40}, {1160, 4},
-    {1162, 0},  {1164, 0},   {1166, 4},  {1170, 2252}, {1178, 272}, {1180, 272}, {1181, 272}, {1182, 272}, {1184, 8},
-    {1185, 72}, {1186, 4},   {1194, 4},  {1199, 8},  {1202, 4},   {1210, 0},  {1215, 4},  {1217, 0},  {1226, 4},
-    {1229, 8},  {1231, 0},   {1233, 16}, {1235, 16}, {1237, 16},  {1255, 4},  {1257, 4},  {1260, 40}, {1263, 4},
-    {1265, 4},  {1267, 4},   {1269, 0},  {1400, 4},  {1402, 16},  {1404, 4},  {1800, 4},  {1802, 4},  {1804, 4},
-    {105, 0},
-};
+void Check(bool so, const char* otherwise) {
+    if (so) return;
+    std::fprintf(stderr, "%s\n", otherwise);
+    std::abort();
+}
 
-// What an honest client would have put into its request, so that play gets beyond the first check
-void PutRoom(const User& user, int id, std::vector<char>& body) {
-    if (!user.room) return;
-    const Room& room = *user.room;
-    if (body.size() >= sizeof(int32_t) && id == MSG_ROOM_READY_REQ) std::memcpy(body.data(), &room.number, 4);
-    if (id == MSG_MOVE && body.size() >= sizeof(GAME_MOVE)) {
-        GAME_MOVE move;
-        std::memcpy(&move, body.data(), sizeof(move));
-        move.room_number = room.number;
-        move.color = static_cast<uint8_t>(room.turn);
-        move.x = static_cast<uint8_t>(move.x % 20);
-        move.y = static_cast<uint8_t>(move.y % 20);
-        std::memcpy(body.data(), &move, sizeof(move));
-    }
-    if ((id == MSG_PASS_REQ || id == MSG_GIVEUP_REQ || id == MSG_END_CHECK_REQ) && body.size() >= sizeof(GAME_REQ)) {
-        GAME_REQ request;
-        std::memcpy(&request, body.data(), sizeof(request));
-        request.room_number = room.number;
-        std::copy(room.block.begin(), room.block.end(), request.game_block);
-        std::memcpy(body.data(), &request, sizeof(request));
+using Bytes = std::vector<char>;
+
+template <class Record>
+void Edit(Bytes& body, auto edit) {
+    Record record{};
+    edit(record);
+    std::memcpy(body.data(), &record, sizeof(record));
+}
+
+// What an honest client would say of a room. `pick` chooses among the things it might mean.
+void PutRoom(const Room& room, int id, int pick, Bytes& body) {
+    switch (id) {
+        case MSG_ROOM_ENTER_REQ:
+        case MSG_ROOM_READY_REQ: return Edit<int32_t>(body, [&](auto& number) { number = room.number; });
+        case MSG_MOVE:
+            return Edit<GAME_MOVE>(body, [&](auto& move) {
+                move.room_number = room.number;
+                move.color = static_cast<uint8_t>(room.turn);
+                move.x = static_cast<uint8_t>(1 + pick % 16);
+                move.y = static_cast<uint8_t>(1 + pick / 16);
+            });
+        case MSG_PASS_REQ:
+        case MSG_GIVEUP_REQ:
+        case MSG_END_CHECK_REQ:
+            return Edit<GAME_REQ>(body, [&](auto& request) {
+                request.room_number = room.number;
+                std::ranges::copy(room.block, request.game_block);
+            });
     }
 }
+
+// The same for names, words and codes, which no fuzzer guesses. Other messages get `pick` into their second byte.
+void PutWords(int id, int pick, Bytes& body) {
+    const size_t person = pick % (kPeople + 2);
+    const std::string name = person > kPeople ? "Aoi" : "Person" + std::to_string(person);
+    const std::string public_id = "u" + std::to_string(1 + pick % kPeople);
+    switch (id) {
+        case MSG_LOGIN_REQ:
+            return Edit<LOGIN_REQ>(body, [&](auto& request) {
+                Put(request.user_id, name);
+                request.protocol_version = PROTOCOL_VERSION;
+            });
+        case MSG_JOIN_REQ:
+        case MSG_NICKNAME_REQ:
+        case MSG_NICKNAME_CHECK_REQ:
+        case MSG_USER_SEARCH_REQ: return Edit<NICKNAME_REQ>(body, [&](auto& request) { Put(request.nickname, name); });
+        case MSG_SYNC_REQ:
+        case MSG_PASSWORD_REQ:
+            return Edit<PASSWORD_REQ>(body, [&](auto& request) {
+                Put(request.nickname, name);
+                Put(request.password, pick < 128 ? "secret7" : "wrong");
+            });
+        case MSG_PURCHASE_REQ:
+            return Edit<PURCHASE_REPORT>(body, [&](auto& report) {
+                Put(report.order_id, name);
+                Put(report.product_id, pick % 2 ? "gamegold_3000" : "gamegold_90000");
+            });
+        case MSG_COUPON_REQ: return Edit<COUPON_REQ>(body, [&](auto& request) { Put(request.code, "STONESANDTEA"); });
+        case MSG_FRIEND_REGIST_REQ:
+        case MSG_FRIEND_ANSWER_REQ:
+        case MSG_FRIEND_BLOCK_REQ:
+            return Edit<FRIEND_REGIST>(body, [&](auto& request) {
+                request.kind = pick < 128 ? 1 : 2;
+                request.accept = 1;
+                Put(request.nickname, name);
+                Put(request.from_nickname, name);
+                Put(request.user_id, public_id);
+            });
+        case MSG_FRIEND_MATCH_REQ:
+            return Edit<S_FRIEND_MATCH_INFO>(body, [&](auto& offer) { Put(offer.friend_nickname, name); });
+        case MSG_GIBO_SEND_REQ: return Edit<GIBO_SEND>(body, [&](auto& game) { Put(game.friend_id, public_id); });
+        case MSG_AVATAR_REQ: return Edit<AVATAR_REQ>(body, [&](auto& request) { request.avatar.skin = 11; });
+        case MSG_ROOM_CHAT: return Edit<S_ROOM_CHAT_INFO>(body, [&](auto& chat) { chat.code = pick; });
+        case MSG_REMATCH_REQ: return Edit<REMATCH>(body, [&](auto& answer) { answer.answer = pick % 4 != 0; });
+        default: body[1] = static_cast<char>(pick);
+    }
+}
+
+// A server and its people. The first two bytes of the input say how it begins.
+class Session {
+public:
+    explicit Session(Input& input) : m_Input(input), m_Start(input.Byte()), m_World(OptionsOf(m_Start, input.Byte())) {
+        m_World.thinker.m_PauseUntil = std::numeric_limits<double>::infinity();  // the house plays by its quick look
+        m_World.tokens[0] = m_World.thinker.m_PauseUntil;
+        for (size_t i = 0; i < kPeople; ++i) Arrive(i);
+        if (m_Start & kInGame) BeginGame();
+    }
+
+    ~Session() {
+        m_World.Stop();
+        for (const auto& line : m_Lines) m_World.Closed(*line);
+        m_World.EndTurn();
+        for (const auto& [key, account] : m_World.accounts.All()) {
+            if (account->house) continue;
+            Check(AccountText(*account) == m_World.accounts.m_Stored[key], "a change of an account is not stored");
+            Check(account->record.coins >= 0 && account->record.gold >= 0, "somebody has less than nothing");
+        }
+    }
+
+    void Step() {
+        enum { kTime = 200, kFailingDisk = 232, kNewLine = 240, kStrangeLine = 248 };
+        const uint8_t what = m_Input.Byte();
+        const size_t i = what % kPeople;
+        if (what < kTime) Say(*m_Lines[i]);
+        if (what >= kTime && what < kFailingDisk) Wait(what - kTime);
+        if (what >= kFailingDisk && what < kNewLine) m_World.games.m_Failed = true;
+        if (what >= kNewLine) Arrive(i, what < kStrangeLine);
+        if (!m_World.games.m_Failed) m_World.EndTurn();
+        for (size_t line = 0; line < kPeople; ++line)  // as the loop does it
+            if (m_Lines[line]->closing) Arrive(line);
+        CheckRooms();
+    }
+
+private:
+    enum { kInGame = 1, kLate = 2, kRich = 4, kWithHouse = 0xF0 };
+
+    static Options OptionsOf(int start, int seed) {
+        return {.house_players = (start & kWithHouse) == kWithHouse, .main_seconds = 60, .seed = 1 + seed};
+    }
+
+    Account* MakeAccount(size_t i, const std::string& name, const std::string& device) {
+        Account made = NewAccount(name, static_cast<int>(i));
+        made.devices.push_back(device);
+        made.record.rank = made.record.shown_rank = i < 2 ? 109 : 18;
+        if (m_Start & kRich) made.record.stars = made.record.gold = made.record.games = made.record.lucky_points = 500;
+        return m_World.accounts.Add(std::move(made));
+    }
+
+    void Arrive(size_t i, bool logs_in = true) {
+        static const std::string salt = m_World.accounts.m_Salt;
+        static std::array<std::string, kPeople> devices;
+        const std::string name = "Person" + std::to_string(i);
+        m_World.accounts.m_Salt = salt;
+        if (devices[i].empty()) devices[i] = m_World.accounts.DeviceHash(name);
+        if (m_Lines[i]) m_World.Closed(*m_Lines[i]);
+        m_Lines[i] = std::make_unique<Line>(-1, !logs_in && i == 0, m_World.options);
+        if (!logs_in) return;
+        m_Lines[i]->device = devices[i];
+        Account* account = m_World.accounts.ByDevice(devices[i]);
+        if (!account && !m_World.accounts.ByName(name)) account = MakeAccount(i, name, devices[i]);
+        if (account && !m_World.FindOnLine(*account)) m_World.AddUser(*account, m_Lines[i].get());
+    }
+
+    // Late: two walls have divided the board.
+    void BeginGame() {
+        Room& room = *OpenRoom(m_World, *m_Lines[0]->user, *m_Lines[1]->user, {.main_seconds = 60});
+        for (size_t i : {0, 1}) OnRoomReady(m_World, *m_Lines[i]->user, room.number);
+        for (int y = 1; y <= 19 && m_Start & kLate; ++y)
+            for (int x : {10, 11}) PlayMove(m_World, room, x, y);
+    }
+
+    void Wait(int how_long) {
+        Clock::Step(0.1 * how_long * how_long);
+        m_World.Tick();
+    }
+
+    // An honest message of which a few bytes are changed, and whose end may be missing
+    void Say(Line& line) {
+        static const std::vector<int> ids = HandledMessages();
+        static constexpr int kLongest = 2560, kHashesMost = 3;
+        const int word = m_Input.Word(), pick = m_Input.Byte(), shape = m_Input.Byte();
+        const int id = std::ranges::binary_search(ids, word) ? word : ids[word % ids.size()];
+        if ((id == MSG_PASSWORD_REQ || id == MSG_SYNC_REQ) && ++m_Hashes > kHashesMost) return;
+        Bytes body(kLongest);
+        PutWords(id, pick, body);
+        const Room* room = line.user ? line.user->room : nullptr;
+        if (!room && !m_World.rooms.empty()) room = m_World.rooms.begin()->second.get();
+        if (room) PutRoom(*room, id, pick, body);
+        for (int changes = shape % 4; changes > 0; --changes) {
+            const int near = m_Input.Byte(), at = near < 192 ? near % 12 : m_Input.Word() % kLongest;
+            body[at] = static_cast<char>(m_Input.Byte());
+        }
+        if (shape >= 240) body.resize(m_Input.Byte());
+        m_World.Receive(line, {id, std::move(body)});
+    }
+
+    void CheckRooms() const {
+        for (const auto& [number, room] : m_World.rooms)
+            for (const Seat& seat : room->seats) {
+                Check(!seat.user || seat.user->room == room.get(), "somebody sits in two rooms");
+                if (room->stage != kPlaying || seat.account->house) continue;
+                Check(seat.account->in_game, "a game runs whose stake is not stored");
+                Check(seat.user || seat.lost_at > 0, "a game waits for somebody for ever");
+            }
+    }
+
+    Input& m_Input;
+    const int m_Start;
+    World m_World;
+    std::array<std::unique_ptr<Line>, kPeople> m_Lines;
+    int m_Hashes = 0;
+};
 
 }  // namespace
 
 extern "C" int LLVMFuzzerTestOneInput(const uint8_t* data, size_t size) {
-    Options options;
-    options.house_players = 2;
-    options.pace = 0.5;
-    options.main_seconds = 60;
-    World world(options);
-    std::array<std::unique_ptr<Line>, 4> lines;
-    const auto arrive = [&](size_t i) {
-        const std::string device = "device" + std::to_string(i);
-        Account* account = world.accounts.ByDevice(device);
-        if (!account) {
-            Account made = NewAccount("Person" + std::to_string(i), 3);
-            made.devices.push_back(device);
-            made.record.rank = made.record.shown_rank = i < 2 ? 109 : 18;
-            made.record.stars = 500;
-            account = world.accounts.Add(std::move(made));
-        }
-        lines[i] = std::make_unique<Line>(-1, false, world.options);
-        lines[i]->device = device;
-        if (account && !world.FindOnLine(*account)) world.AddUser(*account, lines[i].get());
-    };
-    for (size_t i = 0; i < lines.size(); ++i) arrive(i);
-
-    for (Input input{data, size}; input.size > 0;) {
-        const uint8_t what = input.Byte();
-        const size_t i = what % lines.size();
-        if (what >= 240) {
-            world.Closed(*lines[i]);
-            arrive(i);
-        } else if (what >= 200) {
-            world.Tick();
-        } else {
-            const auto& [id, full] = kMessages[input.Byte() % std::size(kMessages)];
-            const uint8_t shape = input.Byte();
-            std::vector<char> body = input.Bytes(shape % 8 == 7 ? shape : std::min<size_t>(full, shape));
-            if (shape % 8 != 7) body.resize(full);  // else whatever there is
-            if (shape & 64 && lines[i]->user) PutRoom(*lines[i]->user, id, body);
-            world.Receive(*lines[i], {id, std::move(body)});
-        }
-        world.EndTurn();
-        for (size_t line = 0; line < lines.size(); ++line) {  // as the loop does it
-            if (!lines[line]->closing) continue;
-            world.Closed(*lines[line]);
-            arrive(line);
-        }
-    }
-    for (const auto& line : lines) world.Closed(*line);
+    Clock::TakeInHand();
+    Clock::Step(1);
+    Input input{data, size};
+    for (Session session(input); input.size > 0;) session.Step();
     return 0;
 }

@@ -98,16 +98,14 @@ protected:
 }  // namespace
 
 TEST_F(HouseGame, AnswersAnAtariAtOnce) {
-    std::vector<Choice> house = Columns(13, 13), person;
-    for (int x = 4; x <= 11; ++x) {
-        house.push_back({x, 10});
-        person.insert(person.end(), {{x, 9}, {x, 11}});
-    }
+    std::vector<Choice> house = Columns(14, 18), person = Columns(2, 13);
+    for (int x = 4; x <= 12; ++x) house.push_back({x, 10});
+    std::erase_if(person, [](Choice stone) { return stone.y == 10 && stone.x > 2; });
     person.push_back({3, 10});
     Lay(house, person);
     const double asked = Clock::Now();
     const GAME_MOVE move = Answer();
-    EXPECT_EQ(std::pair(int{move.x}, int{move.y}), std::pair(12, 10));
+    EXPECT_EQ(std::pair(int{move.x}, int{move.y}), std::pair(13, 10));
     EXPECT_LT(Clock::Now() - asked, 1.3);
 }
 
