@@ -44,6 +44,7 @@ inline zavgo::pattern_db* DatabaseOf(const Patterns::Pattern& pattern) {
         {"defpat", &defpat_db},
         {"attpat", &attpat_db},
         {"conn", &conn_db},
+        {"handipat", &handipat_db},
         {"owl_defendpat", &owl_defendpat_db},
         {"owl_attackpat", &owl_attackpat_db},
         {"owl_vital_apat", &owl_vital_apat_db},

@@ -197,7 +197,7 @@ TEST_F(PatternTest, FunctionsAnswerWhereTheirPatternIsFound) {
     for (const Patterns::Pattern& drawn : DrawnPatterns()) {
         const pattern* const record = RecordOf(drawn);
         ASSERT_TRUE(record->patn) << drawn.name;
-        if (!record->generated_fn) continue;
+        if (!record->generated_fn || DatabaseOf(drawn) == &handipat_db) continue;  // those answer during a placement
         asked_pattern = record->pattern_name;
         Laid laid{&drawn, {}, static_cast<int>(m_random() % 8), 1 + static_cast<int>(m_random() % 2)};
         ASSERT_TRUE(SetPositionWith(laid, m_random)) << drawn.name;

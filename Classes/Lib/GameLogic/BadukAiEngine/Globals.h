@@ -95,7 +95,7 @@ inline int spiral[1369][8];          // offsets on the automaton board
 extern const int point_code_mask[3][8], point_code_value[3][8];
 inline int class_reject_mask[4][3];
 extern pattern_db pat_db, fusekipat_db, endpat_db, barrierspat_db, influencepat_db, defpat_db, attpat_db, conn_db,
-    owl_defendpat_db, owl_attackpat_db, owl_vital_apat_db, aa_attackpat_db;
+    handipat_db, owl_defendpat_db, owl_attackpat_db, owl_vital_apat_db, aa_attackpat_db;
 extern corner_db joseki_db;
 extern fullboard_pattern fuseki19[];
 extern pattern_dfa dfa_owl_defendpat, dfa_owl_attackpat, dfa_owl_vital_apat, dfa_aa_attackpat;

@@ -136,4 +136,10 @@ void mc_init_patterns(const unsigned int* values);  // copies a table of 1108 x 
 void uct_genmove(int color, int* move, int forbidden_moves[], int allowed_moves[], int nodes, float move_values[],
                  int move_frequencies[]);
 
+// --- FreeHandicap.cpp
+
+int place_free_handicap(int desired_handicap);  // on the empty board, 0 or at least 2; stones placed
+int free_handicap_remaining_stones();           // both only while that runs
+int free_handicap_total_stones();
+
 }  // namespace zavgo

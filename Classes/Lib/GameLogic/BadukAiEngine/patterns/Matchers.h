@@ -12,7 +12,11 @@ void transformation_init();  // start-up
 // color WHITE, BLACK, MATCH_OWN_ANCHORS or MATCH_OTHER_ANCHORS; goal may be null
 void matchpat_goal_anchor(pattern_callback callback, int color, pattern_db* db, void* data, signed char* goal,
                           int anchor_in_goal);
+// the same, with the anchor in the goal if the database says so
+void matchpat(pattern_callback callback, int color, pattern_db* db, void* data, signed char* goal);
 void prepare_plain_scan(int color);  // rewrites class_reject_mask
+void prepare_pattern_profiling();    // tells that there is none
+void report_pattern_profiling();
 
 // --- PatternAutomaton.cpp
 
@@ -53,6 +57,11 @@ int break_mirror_helper(int move, int color);
 int finish_ko_helper(int str);
 int squeeze_ko_helper(int str);
 int bent_four_helper(int str);
+int seki_helper(int str);  // no string next to it can be captured
+int edge_double_sente_helper(int move, int apos, int bpos, int cpos);
+void threaten_to_save_helper(int move, int str);
+void prevent_attack_threat_helper(int move, int str);
+int owl_threatens_attack(int move, int pos);                      // the move kills the dragon or threatens to
 int jump_out_helper(pattern* p, int trans, int move, int color);  // named in pattern records, like the six that follow
 int jump_out_far_helper(pattern* p, int trans, int move, int color);
 int high_handicap_helper(pattern* p, int trans, int move, int color);

@@ -1,8 +1,12 @@
 #include <algorithm>
+#include <cstdio>
+#include <map>
+#include <tuple>
 
 #include "BadukAiEngine/board/Board.h"
 #include "BadukAiEngine/patterns/Matchers.h"
 #include "BadukAiEngine/patterns/PatternPlacement.h"
+#include "BadukAiEngine/patterns/PatternSieve.h"
 
 // Finds the shapes of a database on the board: every pattern, on every stone of its anchor's colour, turned and
 // mirrored
@@ -90,44 +94,37 @@ static unsigned window_around(int anchor, int color) {
     return window;
 }
 
-static bool lies_on_board(int row, int column) {
-    return row >= 0 && row < board_size && column >= 0 && column < board_size;
+// Made when a database first meets a board of this size
+static const PatternSieve& sieve_of(pattern_db* db, int anchor_kind) {
+    static std::map<std::tuple<const pattern*, int, int>, PatternSieve> sieves;
+    return sieves.try_emplace({db->pattern_table, anchor_kind, board_size}, db->pattern_table, anchor_kind)
+        .first->second;
 }
 
-// One bit for each symmetry under which the stones next to the anchor are right
-static unsigned matching_symmetries(const pattern* p, unsigned window) {
-    unsigned found = 0;
-    for (int t = 0; t < 8; t++) { found |= (window & p->prefilter_mask[t]) == p->prefilter_value[t] ? 1u << t : 0; }
-    return found & symmetries_of(p);
+// The trace also tells of patterns that reach beyond the board. False for those.
+static bool trace_range(const pattern* p, int anchor, int trans) {
+    const auto [row1, column1, row2, column2] = range_of(p, trans);
+    DEBUG_func(TRACE_MATCHER, "---\nconsidering pattern '%s', rotation %d at %1m. Range %d,%d -> %d,%d\n",
+               p->pattern_name, trans, anchor, row1, column1, row2, column2);
+    const int row = row_of(anchor), column = column_of(anchor);
+    return ON_BOARD2(row + row1, column + column1) && ON_BOARD2(row + row2, column + column2);
 }
 
 static void scan_plain_patterns(pattern_callback callback, int color, int anchor_color, pattern_db* db, void* data,
                                 signed char* goal, int anchor_in_goal) {
-    const int anchor_kind = anchor_color ^ color;
+    const PatternSieve& sieve = sieve_of(db, anchor_color ^ color);
+    const bool traced = debug & TRACE_MATCHER;
     for (int anchor = 21; anchor < POINT_LIMIT; anchor++) {
         if (board[anchor] != anchor_color || (anchor_in_goal && !goal[anchor])) continue;
-        const unsigned window = window_around(anchor, color);
-        const int row = anchor / 20 - 1, column = anchor % 20 - 1;
-        for (pattern* p = db->pattern_table; p->patn; p++) {
-            if (p->anchor_kind != anchor_kind) continue;
-            unsigned symmetries = matching_symmetries(p, window);
-            for (int t = 0; symmetries; t++, symmetries >>= 1) {
-                if (!(symmetries & 1)) continue;
-                const int* m = transformation2[t];
-                const int row1 = m[0] * p->row_min + m[1] * p->col_min, column1 = m[2] * p->row_min + m[3] * p->col_min;
-                const int row2 = m[0] * p->row_max + m[1] * p->col_max, column2 = m[2] * p->row_max + m[3] * p->col_max;
-                DEBUG_func(TRACE_MATCHER, "---\nconsidering pattern '%s', rotation %d at %1m. Range %d,%d -> %d,%d\n",
-                           p->pattern_name, t, anchor, row1, column1, row2, column2);
-                if (!lies_on_board(row + row1, column + column1) || !lies_on_board(row + row2, column + column2)) {
-                    continue;
-                }
-                bool touches_goal;
-                if (placement_fits(p, anchor, t, color, goal, &touches_goal) && (!goal || touches_goal)) {
-                    callback(anchor, color, p, t, data);
-                }
-                DEBUG_func(TRACE_MATCHER, "end of pattern '%s', rotation %d at %1m\n---\n", p->pattern_name, t, anchor);
+        sieve.Sift(window_around(anchor, color), row_of(anchor), column_of(anchor), !traced, [&](pattern* p, int t) {
+            if (traced && !trace_range(p, anchor, t)) return;
+            bool touches_goal;
+            if (placement_fits(p, anchor, t, color, goal, &touches_goal) && (!goal || touches_goal)) {
+                callback(anchor, color, p, t, data);
             }
-        }
+            if (!traced) return;
+            DEBUG_func(TRACE_MATCHER, "end of pattern '%s', rotation %d at %1m\n---\n", p->pattern_name, t, anchor);
+        });
     }
 }
 
@@ -150,5 +147,13 @@ void matchpat_goal_anchor(pattern_callback callback, int color, pattern_db* db, 
         scan(color, BLACK);
     }
 }
+
+void matchpat(pattern_callback callback, int color, pattern_db* db, void* data, signed char* goal) {
+    matchpat_goal_anchor(callback, color, db, data, goal, db->default_anchor_in_goal);
+}
+
+void prepare_pattern_profiling() { std::fputs("Warning, no support for pattern profiling in this binary.\n", stderr); }
+
+void report_pattern_profiling() {}
 
 }  // namespace zavgo
