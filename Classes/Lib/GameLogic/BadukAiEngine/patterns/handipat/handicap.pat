@@ -212,7 +212,7 @@ pattern H24 own value=7
 
 # --- the middle of a whole side
 
-pattern H30 own value=17
+pattern H30 own value=17 symmetries=8
   |...................|
   |...O.....M.....O...|
   |...................|
@@ -220,7 +220,7 @@ pattern H30 own value=17
   |&.................O|
   +-------------------+
 
-pattern H31 own value=15
+pattern H31 own value=15 symmetries=8
   |..ooo.........ooo..|
   |..ooo.........ooo..|
   |..ooo....M....ooo..|
@@ -485,7 +485,7 @@ pattern H86 own value=2 symmetries=8
   &.M.O
   .....
 
-pattern H87 own value=1
+pattern H87 own value=1 symmetries=8
   &....
   ..M..
   ....O
