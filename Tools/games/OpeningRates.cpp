@@ -1,7 +1,7 @@
 // How often strong players choose the move of each opening pattern when it is on the board, the most urgent first:
-//   opening_rates FILE
-// FILE holds games on 19 lines. The classes and values of patterns/fusekipat/ follow this order. Nothing is analysed,
-// so conditions see where stones stand, but no territory and no weak group.
+//   opening_rates LINES FILE
+// FILE holds games on so many lines. The classes and values of patterns/fusekipat/ follow this order. Nothing is
+// analysed, so conditions see where stones stand, but no territory and no weak group.
 
 #include <cstdio>
 #include <map>
@@ -29,8 +29,8 @@ void Propose(int anchor, int color, pattern* p, int trans, void* proposals) {
     (*static_cast<Proposals*>(proposals))[p->pattern_name].insert(move);
 }
 
-void Count(const games::Record& game, std::map<std::string, Rate>& rates) {
-    if (!games::SetPosition(game, 19, 0)) return;
+void Count(const games::Record& game, int lines, std::map<std::string, Rate>& rates) {
+    if (!games::SetPosition(game, lines, 0)) return;
     for (size_t i = 0; i < std::min(game.moves.size(), kOpeningMoves); i++) {
         const int move = games::PointOf(game.moves[i]), color = games::ColorOf(game, i);
         if (!is_legal(move, color)) return;
@@ -47,12 +47,13 @@ void Count(const games::Record& game, std::map<std::string, Rate>& rates) {
 }  // namespace
 
 int main(int count, char** arguments) try {
-    if (count != 2) throw std::runtime_error("opening_rates FILE");
+    if (count != 3) throw std::runtime_error("opening_rates LINES FILE");
+    const int lines = std::clamp(std::stoi(arguments[1]), 9, 19);
     StartGenerator();
     for (dragon_data& d : dragon) d.status = ALIVE;
     std::map<std::string, Rate> rates;
     for (const pattern* p = fusekipat_db.pattern_table; p->patn; p++) rates[p->pattern_name] = {};
-    for (const games::Record& game : games::Read(arguments[1], 19, games::Use::Learning)) Count(game, rates);
+    for (const games::Record& game : games::Read(arguments[2], lines, games::Use::Learning)) Count(game, lines, rates);
 
     std::vector<std::pair<std::string, Rate>> order(rates.begin(), rates.end());
     std::ranges::stable_sort(order, std::greater(), [](const auto& entry) { return entry.second.Share(); });

@@ -3,7 +3,7 @@ db fusekipat
 
 # --- the star point is approached
 
-pattern J1 opp fuseki joseki_standard territory
+pattern J1 opp fuseki joseki_less_urgent shape_value=3
   |......~
   |......~
   |..M...~
@@ -14,7 +14,7 @@ pattern J1 opp fuseki joseki_standard territory
   |......~
   +-------
 
-pattern J2 opp fuseki joseki_less_urgent moyo strategic_defense shape_value=4
+pattern J2 opp fuseki joseki_less_urgent moyo shape_value=2
   |......~
   |......~
   |...M..~
@@ -25,7 +25,7 @@ pattern J2 opp fuseki joseki_less_urgent moyo strategic_defense shape_value=4
   |......~
   +-------
 
-pattern J3 opp fuseki joseki_less_urgent shape_value=-1
+pattern J3 opp fuseki joseki_minor shape_value=1
   |......~
   |......~
   |..M...~
@@ -37,7 +37,7 @@ pattern J3 opp fuseki joseki_less_urgent shape_value=-1
   |......~
   +-------
 
-pattern J4 opp fuseki joseki_less_urgent shape_value=4
+pattern J4 opp fuseki joseki_less_urgent shape_value=2
   |..........
   |..........
   |...O......
@@ -46,7 +46,7 @@ pattern J4 opp fuseki joseki_less_urgent shape_value=4
   |..........
   +----------
 
-pattern J5 opp fuseki joseki_less_urgent moyo shape_value=2
+pattern J5 opp fuseki joseki_less_urgent moyo
   |...........
   |...........
   |...O....M..
@@ -55,7 +55,7 @@ pattern J5 opp fuseki joseki_less_urgent moyo shape_value=2
   |...........
   +-----------
 
-pattern J6 opp fuseki joseki_less_urgent territory strategic_defense strategic_attack shape_value=5
+pattern J6 opp fuseki joseki_less_urgent territory strategic_attack shape_value=2
   |..........
   |...O.....O
   |....M&....
@@ -63,7 +63,7 @@ pattern J6 opp fuseki joseki_less_urgent territory strategic_defense strategic_a
   |..........
   +----------
 
-pattern J8 opp joseki_standard moyo strategic_defense
+pattern J8 opp joseki_less_urgent moyo strategic_defense shape_value=4
   |.......
   |.......
   |...M...
@@ -74,7 +74,7 @@ pattern J8 opp joseki_standard moyo strategic_defense
   |.......
   +-------
 
-pattern J27 opp fuseki joseki_less_urgent moyo strategic_defense shape_value=0.5
+pattern J27 opp fuseki joseki_less_urgent moyo
   |..&.....~~   |..&.....~~
   |........~~   |........~~
   |...O.M..xx   |...O.M..ab
@@ -84,7 +84,7 @@ pattern J27 opp fuseki joseki_less_urgent moyo strategic_defense shape_value=0.5
   +----------   +----------
   if somewhere(opp, 1, 4, a, b, c, d)
 
-pattern J28 opp fuseki joseki_standard moyo strategic_defense
+pattern J28 opp fuseki joseki_less_urgent moyo strategic_defense shape_value=3
   |...&....~~~   |...&....~~~
   |........~~~   |........~~~
   |...O.M..xxx   |...O.M..abc
@@ -94,7 +94,7 @@ pattern J28 opp fuseki joseki_standard moyo strategic_defense
   +-----------   +-----------
   if somewhere(opp, 1, 6, a, b, c, d, e, f)
 
-pattern J10 opp fuseki joseki_standard moyo strategic_defense symmetries=8
+pattern J10 opp fuseki joseki_less_urgent moyo shape_value=2.98 symmetries=8
   |~xxx~~~~~~~   |~abc~~~~~~~
   |~xxx~~~~~~~   |~def~~~~~~~
   |~xxx~~~~~~~   |~ghi~~~~~~~
@@ -109,7 +109,7 @@ pattern J10 opp fuseki joseki_standard moyo strategic_defense symmetries=8
   +-----------   +-----------
   if somewhere(opp, 1, 9, a, b, c, d, e, f, g, h, i) && somewhere(opp, 1, 9, j, k, l, m, n, p, q, r, s)
 
-pattern J9 opp joseki_standard moyo strategic_defense strategic_attack
+pattern J9 opp joseki_less_urgent moyo strategic_attack shape_value=4
   |........
   |..X.....
   |........
@@ -128,7 +128,7 @@ pattern J25 own joseki_standard min_move_value=30
   |........
   +--------
 
-pattern J26 own joseki_standard min_move_value=30 territory strategic_defense strategic_attack
+pattern J26 own joseki_standard min_move_value=30 strategic_defense strategic_attack
   |~~X~~~~~
   |........
   |..&.....
@@ -139,7 +139,7 @@ pattern J26 own joseki_standard min_move_value=30 territory strategic_defense st
   |........
   +--------
 
-pattern J30 opp fuseki joseki_standard territory strategic_defense strategic_attack
+pattern J30 opp fuseki joseki_less_urgent territory strategic_defense strategic_attack shape_value=3
   |..oo...   |..oo...
   |..oo...   |..oo...
   |.......   |.......
@@ -150,7 +150,7 @@ pattern J30 opp fuseki joseki_standard territory strategic_defense strategic_att
   +-------   +-------
   do add_antisuji_move(a);
 
-pattern J41 own joseki_standard territory strategic_defense
+pattern J41 own joseki_standard strategic_defense
   |...........~   |...........~
   |...X........   |...X.......a
   |..X..&..M..~   |..X..&..M..~
@@ -159,7 +159,7 @@ pattern J41 own joseki_standard territory strategic_defense
   +------------   +------------
   do add_replacement_move(a, M, own);
 
-pattern J11 opp fuseki joseki_less_urgent territory strategic_attack shape_value=2
+pattern J11 opp fuseki joseki_less_urgent strategic_attack shape_value=0.01
   |.........
   |..X......
   |.........
@@ -169,7 +169,7 @@ pattern J11 opp fuseki joseki_less_urgent territory strategic_attack shape_value
   |.........
   +---------
 
-pattern J12 opp fuseki joseki_minor territory shape_value=1
+pattern J12 opp fuseki joseki_minor
   |..X........
   |...........
   |...&.......
@@ -178,7 +178,7 @@ pattern J12 opp fuseki joseki_minor territory shape_value=1
   |...........
   +-----------
 
-pattern J13 opp fuseki joseki_less_urgent moyo shape_value=2
+pattern J13 opp fuseki joseki_less_urgent moyo shape_value=0.025
   |..X.........
   |............
   |...&.....M..
@@ -187,7 +187,7 @@ pattern J13 opp fuseki joseki_less_urgent moyo shape_value=2
   |............
   +------------
 
-pattern J14 opp fuseki joseki_standard territory strategic_defense strategic_attack
+pattern J14 opp fuseki joseki_less_urgent strategic_defense strategic_attack shape_value=3
   |........
   |........
   |...&....
@@ -196,7 +196,7 @@ pattern J14 opp fuseki joseki_standard territory strategic_defense strategic_att
   |........
   +--------
 
-pattern J15 own fuseki joseki_standard territory strategic_attack
+pattern J15 own fuseki joseki_less_urgent strategic_attack shape_value=3
   |.........
   |.........
   |...X....X
@@ -269,7 +269,7 @@ pattern J7c opp joseki_standard territory strategic_defense strategic_attack
   +-----------   +-----------
   if somewhere(own, 0, 4, a, b, c, d) && somewhere(own, 0, 2, e, f)
 
-pattern J19 own fuseki joseki_standard territory strategic_defense strategic_attack
+pattern J19 own joseki_less_urgent territory strategic_defense strategic_attack shape_value=4
   |......
   |..M&..
   |..X..X
@@ -318,7 +318,7 @@ pattern J21 own joseki_standard territory strategic_defense strategic_attack
 
 # --- the 3-4 point is approached
 
-pattern J22 own fuseki joseki_less_urgent moyo strategic_defense shape_value=3
+pattern J22 own fuseki joseki_less_urgent moyo shape_value=1
   |.......
   |.......
   |...M...
@@ -328,7 +328,7 @@ pattern J22 own fuseki joseki_less_urgent moyo strategic_defense shape_value=3
   |.......
   +-------
 
-pattern J23 own fuseki joseki_less_urgent moyo
+pattern J23 own fuseki joseki_less_urgent moyo shape_value=-1
   |.......
   |.......
   |...M...
@@ -339,7 +339,7 @@ pattern J23 own fuseki joseki_less_urgent moyo
   |.......
   +-------
 
-pattern J24 own fuseki joseki_less_urgent moyo shape_value=3
+pattern J24 own fuseki joseki_less_urgent moyo shape_value=1
   |..........
   |..........
   |..&....M..
@@ -348,7 +348,7 @@ pattern J24 own fuseki joseki_less_urgent moyo shape_value=3
   |..........
   +----------
 
-pattern J31 own fuseki joseki_less_urgent
+pattern J31 own fuseki joseki_less_urgent shape_value=-2
   |.........
   |.........
   |..&......
@@ -357,7 +357,7 @@ pattern J31 own fuseki joseki_less_urgent
   |.........
   +---------
 
-pattern J32 own joseki_standard territory strategic_defense strategic_attack
+pattern J32 own joseki_less_urgent strategic_defense strategic_attack shape_value=4
   |.......
   |.......
   |..&.X..
@@ -384,7 +384,7 @@ pattern J35 own joseki_urgent territory strategic_defense strategic_attack
   |.......
   +-------
 
-pattern J36 own fuseki joseki_standard moyo strategic_defense strategic_attack
+pattern J36 own fuseki joseki_less_urgent moyo strategic_defense strategic_attack shape_value=3
   |........
   |........
   |..X.&M..
@@ -393,7 +393,7 @@ pattern J36 own fuseki joseki_standard moyo strategic_defense strategic_attack
   |........
   +--------
 
-pattern J40 own joseki_standard territory strategic_attack
+pattern J40 own joseki_less_urgent territory strategic_attack shape_value=4
   |........
   |........
   |..&.....
@@ -464,7 +464,7 @@ pattern J47b opp fuseki joseki_minor strategic_defense
   |.......
   +-------
 
-pattern J48 opp fuseki joseki_less_urgent moyo strategic_attack shape_value=1
+pattern J48 opp fuseki joseki_less_urgent moyo strategic_attack
   |.......
   |..O....
   |....M..
@@ -475,7 +475,7 @@ pattern J48 opp fuseki joseki_less_urgent moyo strategic_attack shape_value=1
 
 # --- on the side
 
-pattern J38 opp fuseki joseki_standard moyo strategic_defense strategic_attack
+pattern J38 opp fuseki joseki_less_urgent moyo strategic_defense strategic_attack shape_value=3
   .....
   .....
   ..&M.
@@ -484,7 +484,7 @@ pattern J38 opp fuseki joseki_standard moyo strategic_defense strategic_attack
   .....
   -----
 
-pattern J39 opp joseki_standard territory strategic_defense strategic_attack
+pattern J39 opp joseki_less_urgent territory strategic_defense strategic_attack shape_value=4
   .....
   ...&.
   ..OM.
@@ -500,7 +500,7 @@ pattern J42 own joseki_standard territory strategic_defense strategic_attack
   |.....   |.....
   do add_replacement_move(a, M, own);
 
-pattern J45 own fuseki joseki_standard moyo strategic_defense strategic_attack
+pattern J45 own joseki_less_urgent moyo strategic_defense strategic_attack shape_value=3
   .....
   ..M..
   ..&X.

@@ -3,7 +3,7 @@ db fusekipat
 
 # --- enclosures
 
-pattern F106 own fuseki joseki_less_urgent territory shape_value=1
+pattern F106 own fuseki joseki_less_urgent territory no_safety_check
   |........
   |........
   |........
@@ -13,7 +13,7 @@ pattern F106 own fuseki joseki_less_urgent territory shape_value=1
   |........
   +--------
 
-pattern F102 own fuseki joseki_less_urgent no_safety_check
+pattern F102 own fuseki joseki_less_urgent no_safety_check shape_value=-2
   |.........   |.........
   |.........   |.........
   |.........   |.........
@@ -24,7 +24,7 @@ pattern F102 own fuseki joseki_less_urgent no_safety_check
   +---------   +---------
   if own_moyo(own, a) != opp
 
-pattern F109 own fuseki joseki_less_urgent moyo
+pattern F109 own fuseki joseki_less_urgent moyo shape_value=-2
   |........   |........
   |........   |........
   |........   |.....a..
@@ -35,7 +35,7 @@ pattern F109 own fuseki joseki_less_urgent moyo
   +--------   +--------
   if own_moyo(own, a) != own
 
-pattern F107a own fuseki moyo
+pattern F107a own fuseki moyo no_safety_check
   |.........
   |.........
   |.........
@@ -45,7 +45,7 @@ pattern F107a own fuseki moyo
   |.........
   +---------
 
-pattern F107b own fuseki joseki_less_urgent territory shape_value=3
+pattern F107b own fuseki joseki_less_urgent territory no_safety_check shape_value=1
   |.......
   |..&....
   |.......
@@ -54,7 +54,7 @@ pattern F107b own fuseki joseki_less_urgent territory shape_value=3
   |.......
   +-------
 
-pattern F108 own fuseki joseki_less_urgent territory shape_value=2
+pattern F108 own fuseki joseki_less_urgent territory shape_value=0.5
   |.......
   |...&...
   |.......
@@ -63,7 +63,7 @@ pattern F108 own fuseki joseki_less_urgent territory shape_value=2
   |.......
   +-------
 
-pattern F109b own fuseki territory
+pattern F109b own fuseki territory no_safety_check
   |.........
   |.........
   |.........
@@ -73,26 +73,7 @@ pattern F109b own fuseki territory
   |.........
   +---------
 
-pattern F110 own fuseki territory no_safety_check
-  |.........
-  |.........
-  |.........
-  |...&.....
-  |......M..
-  |.........
-  |.........
-  +---------
-
-pattern F201 own fuseki joseki_minor moyo no_safety_check
-  |.........
-  |.........
-  |.....M...
-  |..&......
-  |.........
-  |.........
-  +---------
-
-pattern F410d own fuseki joseki_less_urgent territory shape_value=-2
+pattern F410d own fuseki joseki_minor territory
   |........~~   |........~~
   |........~~   |........~~
   |...&....xx   |...&....ab
@@ -102,7 +83,7 @@ pattern F410d own fuseki joseki_less_urgent territory shape_value=-2
   +----------   +----------
   if somewhere(opp, 1, 4, a, b, c, d)
 
-pattern F410e own fuseki joseki_less_urgent territory shape_value=3
+pattern F410e own fuseki joseki_less_urgent territory shape_value=1
   |.......~~   |.......~~
   |.......~~   |.......~~
   |..&....xx   |..&....ab
@@ -112,7 +93,7 @@ pattern F410e own fuseki joseki_less_urgent territory shape_value=3
   +---------   +---------
   if somewhere(opp, 1, 4, a, b, c, d)
 
-pattern F410f own fuseki joseki_less_urgent territory shape_value=2
+pattern F410f own fuseki joseki_less_urgent territory shape_value=0.5
   |.......~   |.......~
   |.......~   |.......~
   |...&...x   |...&...a
@@ -121,24 +102,6 @@ pattern F410f own fuseki joseki_less_urgent territory shape_value=2
   |.......~   |.......~
   +--------   +--------
   if somewhere(opp, 1, 2, a, b)
-
-pattern F202 own fuseki joseki_minor territory
-  |..........
-  |..........
-  |...&.....O
-  |.....M....
-  |..........
-  |..........
-  +----------
-
-pattern F203 own fuseki joseki_minor territory
-  |.......
-  |.......
-  |..M&...
-  |......O
-  |.......
-  |.......
-  +-------
 
 pattern F7 own fuseki joseki_minor territory
   |..O...
@@ -161,7 +124,7 @@ pattern F16a own fuseki moyo no_safety_check shape_value=-5
 
 # --- extensions from a corner
 
-pattern F204 own fuseki joseki_less_urgent no_safety_check
+pattern F204 own fuseki joseki_less_urgent no_safety_check shape_value=-1
   |.............
   |..&..........
   |.............
@@ -170,7 +133,7 @@ pattern F204 own fuseki joseki_less_urgent no_safety_check
   |.............
   +-------------
 
-pattern F205 own fuseki joseki_less_urgent moyo no_safety_check
+pattern F205 own fuseki joseki_less_urgent moyo no_safety_check shape_value=-2
   |.............
   |...&.........
   |.........M...
@@ -179,25 +142,7 @@ pattern F205 own fuseki joseki_less_urgent moyo no_safety_check
   |.............
   +-------------
 
-pattern F206 own fuseki territory no_safety_check
-  |.............
-  |.............
-  |..&..........
-  |....O....M...
-  |.............
-  |.............
-  +-------------
-
-pattern F207 own fuseki joseki_minor moyo no_safety_check shape_value=1
-  |..O..........
-  |.............
-  |...&.....M...
-  |.............
-  |.............
-  |.............
-  +-------------
-
-pattern F208 own fuseki joseki_less_urgent moyo no_safety_check shape_value=-1
+pattern F208 own fuseki joseki_minor moyo no_safety_check shape_value=1
   |.............
   |.............
   |..&..........
@@ -208,7 +153,7 @@ pattern F208 own fuseki joseki_less_urgent moyo no_safety_check shape_value=-1
 
 # --- a whole side
 
-pattern F209 own fuseki joseki_less_urgent moyo no_safety_check symmetries=8
+pattern F209 own fuseki joseki_less_urgent moyo no_safety_check shape_value=-1 symmetries=8
   |...................|
   |...................|
   |...&.....M.....O...|
@@ -217,7 +162,7 @@ pattern F209 own fuseki joseki_less_urgent moyo no_safety_check symmetries=8
   |...................|
   +-------------------+
 
-pattern F807 own fuseki joseki_less_urgent moyo no_safety_check shape_value=2
+pattern F807 own fuseki joseki_less_urgent moyo no_safety_check shape_value=0.94
   |...................|
   |...................|
   |...&............O..|
@@ -226,7 +171,7 @@ pattern F807 own fuseki joseki_less_urgent moyo no_safety_check shape_value=2
   |...................|
   +-------------------+
 
-pattern F808 own fuseki joseki_less_urgent moyo no_safety_check
+pattern F808 own fuseki joseki_less_urgent moyo no_safety_check shape_value=-1
   |...................|
   |...................|
   |...&......M.....O..|
@@ -244,7 +189,7 @@ pattern F812 own fuseki territory moyo no_safety_check
   +-------------------+   +-------------------+
   if somewhere(opp, 0, 9, a, b, c, d, e, f, g, h, i)
 
-pattern F813 opp fuseki invasion joseki_less_urgent moyo
+pattern F813 opp fuseki invasion joseki_less_urgent moyo shape_value=-2
   |..............xxx..|   |..............abc..|
   |...&..........xxx..|   |...&..........def..|
   |.........M....xxx..|   |.........M....ghi..|
@@ -253,7 +198,7 @@ pattern F813 opp fuseki invasion joseki_less_urgent moyo
   +-------------------+   +-------------------+
   if somewhere(opp, 0, 9, a, b, c, d, e, f, g, h, i)
 
-pattern F814 own fuseki joseki_less_urgent no_safety_check
+pattern F814 own fuseki joseki_less_urgent no_safety_check shape_value=-1
   |..O...........xxx..|   |..O...........abc..|
   |..............xxx..|   |..............def..|
   |...&.....M....xxx..|   |...&.....M....ghi..|
@@ -262,7 +207,7 @@ pattern F814 own fuseki joseki_less_urgent no_safety_check
   +-------------------+   +-------------------+
   if somewhere(opp, 0, 9, a, b, c, d, e, f, g, h, i)
 
-pattern F815 opp fuseki invasion joseki_less_urgent shape_value=1
+pattern F815 opp fuseki invasion joseki_less_urgent moyo
   |..xx..........xxx..|   |..xx..........abc..|
   |..............xxx..|   |..............def..|
   |...&.....M....xxx..|   |...&.....M....ghi..|
@@ -271,7 +216,7 @@ pattern F815 opp fuseki invasion joseki_less_urgent shape_value=1
   +-------------------+   +-------------------+
   if somewhere(opp, 0, 9, a, b, c, d, e, f, g, h, i)
 
-pattern F816 opp fuseki invasion joseki_minor no_safety_check
+pattern F816 opp fuseki invasion territory moyo no_safety_check
   |..............xxx..|   |..............abc..|
   |..&.x.........xxx..|   |..&.x.........def..|
   |....x....M....xxx..|   |....x....M....ghi..|

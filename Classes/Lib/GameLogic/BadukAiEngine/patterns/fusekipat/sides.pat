@@ -3,7 +3,7 @@ db fusekipat
 
 # --- a base for a stone that is pressed
 
-pattern F210 own fuseki joseki_less_urgent territory strategic_defense shape_value=2.98
+pattern F210 own fuseki joseki_less_urgent territory strategic_defense shape_value=1
   ........
   ........
   X.&..M..
@@ -11,7 +11,7 @@ pattern F210 own fuseki joseki_less_urgent territory strategic_defense shape_val
   ........
   --------
 
-pattern F301 own fuseki joseki_less_urgent territory strategic_defense shape_value=-2
+pattern F301 own fuseki joseki_minor territory shape_value=1
   ........
   X.......
   ..&..M..
@@ -19,7 +19,7 @@ pattern F301 own fuseki joseki_less_urgent territory strategic_defense shape_val
   ........
   --------
 
-pattern F302 own fuseki joseki_minor territory strategic_defense
+pattern F302 own fuseki territory strategic_defense shape_value=-3
   .......
   X......
   .&..M..
@@ -27,25 +27,25 @@ pattern F302 own fuseki joseki_minor territory strategic_defense
   .......
   -------
 
-pattern F303 own fuseki joseki_less_urgent territory shape_value=1
+pattern F303 opp fuseki joseki_less_urgent territory
   .........
   .........
-  X..&..M..
+  &..O..M..
   .........
   .........
   ---------
 
-pattern F304 own fuseki joseki_minor
+pattern F304 opp fuseki joseki_minor
   ........
-  ..&.....
-  X....M..
+  ..O.....
+  &....M..
   ........
   ........
   --------
 
-pattern F305 own fuseki joseki_minor strategic_defense
+pattern F305 opp fuseki joseki_minor strategic_defense
   ........
-  X.&.....
+  &.O.....
   .....M..
   ........
   ........
@@ -76,7 +76,7 @@ pattern F405 own fuseki territory
   -------   -------
   if own_territory(own, M) != own && own_territory(own, a) != own
 
-pattern F504 own fuseki joseki_less_urgent territory shape_value=0.94
+pattern F504 own fuseki joseki_less_urgent territory
   ~~.....   ~~.....
   xx.....   ab.....
   xx.M..&   cd.M..&
@@ -95,7 +95,7 @@ pattern F603 own fuseki territory
 
 # --- from a wall
 
-pattern F604a own fuseki joseki_less_urgent territory shape_value=-2
+pattern F604a own fuseki joseki_minor territory shape_value=1
   ~~~~~o   ~~~~~a
   .....o   .....b
   .....o   e....c
@@ -105,7 +105,7 @@ pattern F604a own fuseki joseki_less_urgent territory shape_value=-2
   ------   ------
   if somewhere(own, 1, 3, a, b, c) && own_moyo(own, d) != own && own_moyo(own, e) != own && !dragon_weak(f)
 
-pattern F604b own fuseki joseki_less_urgent no_safety_check shape_value=-2
+pattern F604b own fuseki joseki_minor no_safety_check shape_value=1
   ~~~~~~~o   ~~~~~~~a
   .......o   .......b
   .......o   e......c
@@ -115,7 +115,7 @@ pattern F604b own fuseki joseki_less_urgent no_safety_check shape_value=-2
   --------   --------
   if somewhere(own, 1, 3, a, b, c) && own_moyo(own, d) != own && own_moyo(own, e) != own && !dragon_weak(f)
 
-pattern F404 opp fuseki joseki_less_urgent strategic_defense shape_value=2
+pattern F404 opp fuseki joseki_less_urgent strategic_defense
   ........
   .O......
   &O...M..
@@ -123,7 +123,7 @@ pattern F404 opp fuseki joseki_less_urgent strategic_defense shape_value=2
   ........
   --------
 
-pattern F407 opp fuseki joseki_less_urgent moyo strategic_defense shape_value=3
+pattern F407 opp fuseki joseki_less_urgent moyo strategic_defense shape_value=2
   ........
   .O...M..
   &O......
@@ -131,7 +131,7 @@ pattern F407 opp fuseki joseki_less_urgent moyo strategic_defense shape_value=3
   ........
   --------
 
-pattern F409 opp fuseki joseki_minor strategic_defense
+pattern F409 opp fuseki territory strategic_defense shape_value=-5
   ........
   O.......
   &O...M..
@@ -167,7 +167,7 @@ pattern F408 own fuseki moyo no_safety_check
   --------   --------
   if own_moyo(own, a) != own
 
-pattern F412 own fuseki territory no_safety_check
+pattern F412 own fuseki territory no_safety_check shape_value=-3
   ........
   ........
   &...M...
@@ -191,7 +191,7 @@ pattern F420 own fuseki moyo no_safety_check
   ..........
   ----------
 
-pattern F421 own fuseki territory no_safety_check
+pattern F421 own fuseki territory moyo no_safety_check
   ..........
   &.........
   ......M...
@@ -199,7 +199,7 @@ pattern F421 own fuseki territory no_safety_check
   ..........
   ----------
 
-pattern F423 opp fuseki joseki_minor shape_value=1
+pattern F423 opp fuseki joseki_minor
   ........
   O.......
   ....M..&
@@ -215,7 +215,7 @@ pattern F424 opp fuseki joseki_minor
   ........
   --------
 
-pattern F425 opp fuseki joseki_minor
+pattern F425 opp fuseki territory
   .........
   .........
   O....M..&
@@ -223,7 +223,7 @@ pattern F425 opp fuseki joseki_minor
   .........
   ---------
 
-pattern F410a own fuseki joseki_minor territory shape_value=1
+pattern F410a own fuseki joseki_minor territory
   ~~........   ~~........
   xx......&.   ab......&.
   xx....M...   cd....M...
@@ -232,7 +232,7 @@ pattern F410a own fuseki joseki_minor territory shape_value=1
   ----------   ----------
   if somewhere(opp, 1, 4, a, b, c, d)
 
-pattern F410b own fuseki joseki_less_urgent territory shape_value=-2
+pattern F410b own fuseki joseki_minor territory
   ~..........   ~..........
   x........&.   a........&.
   x......M...   b......M...
@@ -241,7 +241,7 @@ pattern F410b own fuseki joseki_less_urgent territory shape_value=-2
   -----------   -----------
   if somewhere(opp, 1, 2, a, b)
 
-pattern F410c own fuseki joseki_less_urgent territory shape_value=3
+pattern F410c own fuseki joseki_less_urgent territory shape_value=1
   ~~~~~~~~~~xx   ~~~~~~~~~~cd
   ~~~~~~~~~~xx   ~~~~~~~~~~ef
   ~...........   ~...........
@@ -254,7 +254,7 @@ pattern F410c own fuseki joseki_less_urgent territory shape_value=3
 
 # --- extensions that check a stone
 
-pattern F426 opp fuseki joseki_less_urgent strategic_attack shape_value=1
+pattern F426 opp fuseki joseki_less_urgent
   ........
   O.......
   ....M.&.
@@ -262,7 +262,7 @@ pattern F426 opp fuseki joseki_less_urgent strategic_attack shape_value=1
   ........
   --------
 
-pattern F501 opp fuseki joseki_less_urgent strategic_attack shape_value=0.025
+pattern F501 opp fuseki joseki_less_urgent
   ........
   ........
   O...M.&.
@@ -270,7 +270,7 @@ pattern F501 opp fuseki joseki_less_urgent strategic_attack shape_value=0.025
   ........
   --------
 
-pattern F502 opp fuseki joseki_less_urgent strategic_attack
+pattern F502 opp fuseki joseki_less_urgent shape_value=-1
   .........
   .........
   O....M.&.
@@ -278,7 +278,7 @@ pattern F502 opp fuseki joseki_less_urgent strategic_attack
   .........
   ---------
 
-pattern F505 opp fuseki joseki_less_urgent strategic_attack shape_value=3
+pattern F505 opp fuseki joseki_less_urgent shape_value=1
   .......
   O......
   ...M.&.
@@ -286,7 +286,7 @@ pattern F505 opp fuseki joseki_less_urgent strategic_attack shape_value=3
   .......
   -------
 
-pattern F506 opp fuseki joseki_less_urgent
+pattern F506 opp fuseki joseki_less_urgent moyo shape_value=-2
   ..........
   ..........
   ....M.&..X
@@ -294,7 +294,7 @@ pattern F506 opp fuseki joseki_less_urgent
   ..........
   ----------
 
-pattern F601 opp fuseki joseki_less_urgent shape_value=1
+pattern F601 opp fuseki joseki_less_urgent
   ........
   ......&.
   O...M...
@@ -304,7 +304,7 @@ pattern F601 opp fuseki joseki_less_urgent shape_value=1
 
 # --- closing a wide extension
 
-pattern F306 own fuseki joseki_minor moyo no_safety_check shape_value=1
+pattern F306 own fuseki moyo no_safety_check
   ~~.......   ~~.......
   ~~...M...   ~~...M...
   oo......&   ab......&
@@ -330,7 +330,7 @@ pattern F602 opp fuseki joseki_less_urgent moyo strategic_defense
   .......
   -------
 
-pattern F703 opp fuseki joseki_less_urgent moyo strategic_defense shape_value=-2
+pattern F703 opp fuseki joseki_minor moyo strategic_defense
   ......
   ...M..
   ......
@@ -349,7 +349,7 @@ pattern F705 own fuseki territory
 
 # --- splitting and invading
 
-pattern F701 opp fuseki invasion joseki_less_urgent
+pattern F701 opp fuseki invasion joseki_minor moyo shape_value=1
   ...........~~   ...........~~
   &..........xx   &..........ab
   ......M....xx   ......M....cd
@@ -358,7 +358,7 @@ pattern F701 opp fuseki invasion joseki_less_urgent
   -------------   -------------
   if somewhere(opp, 1, 4, a, b, c, d)
 
-pattern F702 opp fuseki invasion territory
+pattern F702 opp fuseki invasion territory moyo
   ..........~~   ..........~~
   ..........xx   ..........ab
   &....M....xx   &....M....cd
@@ -367,7 +367,7 @@ pattern F702 opp fuseki invasion territory
   ------------   ------------
   if somewhere(opp, 1, 4, a, b, c, d)
 
-pattern F704 opp fuseki invasion joseki_minor
+pattern F704 opp fuseki invasion territory moyo
   ......   ..c.d.
   ......   ......
   &.....   a.....
@@ -377,7 +377,7 @@ pattern F704 opp fuseki invasion joseki_minor
   ------   ------
   if dragon_weak(a) || dragon_weak(b) || own_moyo(own, c) != opp || own_moyo(own, d) != opp
 
-pattern F706 opp fuseki invasion joseki_minor shape_value=1
+pattern F706 opp fuseki invasion joseki_minor moyo
   ......
   ......
   &.M..X
@@ -385,7 +385,7 @@ pattern F706 opp fuseki invasion joseki_minor shape_value=1
   ......
   ------
 
-pattern F709 opp fuseki joseki_less_urgent strategic_defense strategic_attack shape_value=1
+pattern F709 opp fuseki joseki_less_urgent strategic_defense
   .......
   .......
   &.M.X.O
@@ -393,7 +393,7 @@ pattern F709 opp fuseki joseki_less_urgent strategic_defense strategic_attack sh
   .......
   -------
 
-pattern F801 opp fuseki territory
+pattern F801 opp fuseki territory moyo shape_value=-4
   ........
   ........
   &...M..X
@@ -401,7 +401,7 @@ pattern F801 opp fuseki territory
   ........
   --------
 
-pattern F802 opp fuseki joseki_minor
+pattern F802 opp fuseki territory moyo
   .........
   &........
   ....M...X
@@ -409,7 +409,7 @@ pattern F802 opp fuseki joseki_minor
   .........
   ---------
 
-pattern F803 opp fuseki joseki_minor shape_value=1
+pattern F803 opp fuseki territory
   .......
   &.....X
   ..M....
@@ -419,7 +419,7 @@ pattern F803 opp fuseki joseki_minor shape_value=1
 
 # --- reducing from above
 
-pattern F902 opp fuseki moyo
+pattern F902 opp fuseki moyo shape_value=-3
   ~.......   ~.......
   ~.......   ~.......
   o...M...   a...M...
@@ -429,7 +429,7 @@ pattern F902 opp fuseki moyo
   --------   --------
   if somewhere(own, 1, 2, a, b)
 
-pattern F804 opp fuseki joseki_minor moyo strategic_defense strategic_attack symmetries=8
+pattern F804 opp fuseki joseki_minor moyo strategic_defense symmetries=8
   .......
   ...M...
   .......
@@ -438,7 +438,7 @@ pattern F804 opp fuseki joseki_minor moyo strategic_defense strategic_attack sym
   .......
   -------
 
-pattern F805 opp fuseki joseki_minor moyo shape_value=1
+pattern F805 opp fuseki moyo
   .......
   .......
   ..M....
@@ -447,7 +447,7 @@ pattern F805 opp fuseki joseki_minor moyo shape_value=1
   .......
   -------
 
-pattern F806 opp fuseki joseki_less_urgent moyo strategic_attack shape_value=-1
+pattern F806 opp fuseki joseki_minor moyo strategic_attack shape_value=1
   .......
   ...M...
   .O.....
@@ -456,7 +456,7 @@ pattern F806 opp fuseki joseki_less_urgent moyo strategic_attack shape_value=-1
   .......
   -------
 
-pattern F901 opp fuseki joseki_less_urgent moyo strategic_defense strategic_attack
+pattern F901 opp fuseki joseki_minor moyo strategic_defense strategic_attack shape_value=1
   .......
   ...M...
   O..&.O.
