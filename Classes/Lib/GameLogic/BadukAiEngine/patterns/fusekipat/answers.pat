@@ -14,7 +14,7 @@ pattern J1 opp fuseki joseki_less_urgent shape_value=3
   |......~
   +-------
 
-pattern J2 opp fuseki joseki_less_urgent moyo shape_value=2
+pattern J2 opp fuseki joseki_less_urgent moyo strategic_defense shape_value=2
   |......~
   |......~
   |...M..~
@@ -55,7 +55,7 @@ pattern J5 opp fuseki joseki_less_urgent moyo
   |...........
   +-----------
 
-pattern J6 opp fuseki joseki_less_urgent territory strategic_attack shape_value=2
+pattern J6 opp fuseki joseki_less_urgent territory strategic_defense strategic_attack shape_value=2
   |..........
   |...O.....O
   |....M&....
@@ -74,7 +74,7 @@ pattern J8 opp joseki_less_urgent moyo strategic_defense shape_value=4
   |.......
   +-------
 
-pattern J27 opp fuseki joseki_less_urgent moyo
+pattern J27 opp fuseki joseki_less_urgent moyo strategic_defense
   |..&.....~~   |..&.....~~
   |........~~   |........~~
   |...O.M..xx   |...O.M..ab
@@ -94,7 +94,7 @@ pattern J28 opp fuseki joseki_less_urgent moyo strategic_defense shape_value=3
   +-----------   +-----------
   if somewhere(opp, 1, 6, a, b, c, d, e, f)
 
-pattern J10 opp fuseki joseki_less_urgent moyo shape_value=2.98 symmetries=8
+pattern J10 opp fuseki joseki_less_urgent moyo strategic_defense shape_value=2.98 symmetries=8
   |~xxx~~~~~~~   |~abc~~~~~~~
   |~xxx~~~~~~~   |~def~~~~~~~
   |~xxx~~~~~~~   |~ghi~~~~~~~
@@ -109,7 +109,7 @@ pattern J10 opp fuseki joseki_less_urgent moyo shape_value=2.98 symmetries=8
   +-----------   +-----------
   if somewhere(opp, 1, 9, a, b, c, d, e, f, g, h, i) && somewhere(opp, 1, 9, j, k, l, m, n, p, q, r, s)
 
-pattern J9 opp joseki_less_urgent moyo strategic_attack shape_value=4
+pattern J9 opp joseki_less_urgent moyo strategic_defense strategic_attack shape_value=4
   |........
   |..X.....
   |........
@@ -318,7 +318,7 @@ pattern J21 own joseki_standard territory strategic_defense strategic_attack
 
 # --- the 3-4 point is approached
 
-pattern J22 own fuseki joseki_less_urgent moyo shape_value=1
+pattern J22 own fuseki joseki_less_urgent moyo strategic_defense shape_value=1
   |.......
   |.......
   |...M...
