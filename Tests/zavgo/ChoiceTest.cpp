@@ -109,7 +109,7 @@ TEST(GenmoveTest, LeavesThePositionAsItWas) {
         {"or captured", WHITE,
          ". . . . . . . . .  . . O O O . . . .  . O X X X O . . .  . O X X X a X X .  . . O O O . . . .  . . . . . . . "
          ". . "
-         ". . . X X . . . .  . . . . . . . . .  . . . . . . . . .",
+         ". . X X X X X . .  . . . . . . . . .  . . . . . . . . .",
          "a"},
     };
     for (const auto& c : cases) {
