@@ -9,12 +9,14 @@
 #include "Scenes/Online/GiboView.h"
 #include "Scenes/Online/WatchScene.h"
 #include "Services/Sounds.h"
+#include "UI/Parts.h"
 
-bool IsLeaving() { return Director::get().inTransition(); }
+bool IsLeaving() { return Director::get().inTransition() || IsGameOver(); }
 
 template <class MAKE>
-static void Open(float fade, MAKE make) {
+static void Open(float fade, MAKE make, bool keeps_music = false) {
     if (IsLeaving()) return;
+    if (!keeps_music) My_StopBGM();
     My_StopSoundAll();
     Director::get().replace(make(), Transition::Fade, fade);
 }
@@ -24,7 +26,8 @@ void ShowTitle(const TITLE_ENTRY& entry) {
 }
 
 void ShowLobby(const LOBBY_ENTRY& entry) {
-    Open(0.5f, [&] { return CLobbyScene::scene(entry); });
+    Open(
+        0.5f, [&] { return CLobbyScene::scene(entry); }, true);
 }
 
 void ShowGame() {

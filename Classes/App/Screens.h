@@ -32,4 +32,4 @@ void ShowAIGame(const AI_ENTRY& entry = {});
 void ShowTogether();
 void ShowJoseki();
 
-bool IsLeaving();  // a change of screen is under way
+bool IsLeaving();  // a change of screen is under way, or the end of the app

@@ -14,6 +14,8 @@
 #include "UI/NodeFactory.h"
 #include "UI/Parts.h"
 
+static constexpr double kSilenceSeconds = 40;
+
 Scene* CTitleScene::scene(const TITLE_ENTRY& entry) {
     auto* layer = new CTitleScene(entry);
     layer->autorelease();
@@ -56,6 +58,7 @@ void CTitleScene::Create() {
 void CTitleScene::Go(Step step) {
     m_nStep = step;
     m_StepTimer.Start_Time();
+    m_SilenceTimer.Start_Time();
 }
 
 void CTitleScene::GoLogin() {
@@ -127,8 +130,12 @@ void CTitleScene::Update() {
                 SendFailed(Txt::ConnectionLost);
             else
                 AskLoginAgain();
+            CheckSilence();
             break;
-        case kIdle: AskLoginAgain(); break;
+        case kIdle:
+            AskLoginAgain();
+            CheckSilence();
+            break;
         case kChooseAccount:
             ChooseAccount(CUI_Synchronize::kFirstOffer);
             Go(kIdle);
@@ -234,14 +241,27 @@ void CTitleScene::CheckVersion() {
             case CSocketMng::kServerTooOld: ShowVersion(CUI_Ver_CheckPopup::kOlderServer, Txt::ServerIsOlder); break;
             default: GoLogin();
         }
-    } else if (m_StepTimer.Check_Time_Over(40)) {
-        LoginText(Txt::None);
-        Show_Confirm(this, {.kind = Confirm::Fault,
-                            .text = Txt::ServerSilent,
-                            .tag = kErrorConfirm,
-                            .on_result = [this](Answer) { QuitApp(); }});
-        Go(kIdle);
+    } else if (m_StepTimer.Check_Time_Over(kSilenceSeconds)) {
+        ShowSilence();
     }
+}
+
+// With nothing to press, the player is waiting for the server.
+void CTitleScene::CheckSilence() {
+    if (TopLayer(this) != this || child(kQuitLayer) || child(kNewAccountLayer))
+        m_SilenceTimer.Start_Time();
+    else if (m_SilenceTimer.Check_Time_Over(kSilenceSeconds))
+        ShowSilence();
+}
+
+void CTitleScene::ShowSilence() {
+    m_nAskedOn = 0;
+    LoginText(Txt::None);
+    Show_Confirm(this,
+                 {.kind = Confirm::Fault, .text = Txt::ServerSilent, .tag = kErrorConfirm, .on_result = [this](Answer) {
+                      QuitApp();
+                  }});
+    Go(kIdle);
 }
 
 bool CTitleScene::AskLogin() {
@@ -287,6 +307,24 @@ void CTitleScene::Make_AgainButton() {
                        .z = 1,
                        .tag = kQuitLayer,
                        .size = 28});
+}
+
+void CTitleScene::Make_NewMemberButton() {
+    Safe_RemoveChildTag(this, {kNewAccountLayer});
+    Node* buttons = Node::create();
+    add(buttons, 1, kNewAccountLayer);
+    const auto join = [this](int) {
+        My_PlaySound(kClick);
+        Safe_RemoveChildTag(this, {kNewAccountLayer});
+        Go(kJoin);
+    };
+    const auto quit = [this](int) { QuitApp(); };
+    Make_Button(buttons,
+                {.look = kMain, .text = Txt::Join, .on_click = join, .y = 225, .tag = kJoinButton, .size = 28});
+    Make_Button(buttons,
+                {.look = kSecond, .text = Txt::Quit, .on_click = quit, .y = 420, .tag = kQuitButton, .size = 28});
+    LoginText(Txt::None);
+    Go(kIdle);
 }
 
 void CTitleScene::QuitApp() {

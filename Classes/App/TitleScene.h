@@ -53,6 +53,8 @@ private:
         kNoticePopup = 20,
         kForceConfirm = 21,
         kLogoPicture = 23,
+        kJoinButton = 25,
+        kQuitButton = 26,
         kSyncPopup = 27,
         kMobilePopup = 28,
         kExistingPopup = 29,
@@ -73,8 +75,11 @@ private:
     void LoginText(Txt key, int y = 450, int size = 28);
     void Make_Logo();
     void Make_AgainButton();
+    void Make_NewMemberButton();
     void CheckSignIn();
     void CheckVersion();
+    void CheckSilence();
+    void ShowSilence();
     bool AskLogin();
     void AskLoginAgain();
     void SendFailed(Txt key);
@@ -90,11 +95,12 @@ private:
     void ChooseAccount(int layout);
     void OnChoice(int result);
     void ShowTerms();
+    void AskPassword();
     void Popup_Join();
 
     TITLE_ENTRY m_Entry;
     int m_nStep = kStart;
-    CTimeDly m_StepTimer;
+    CTimeDly m_StepTimer, m_SilenceTimer;
     int m_nLoginRetry = 0, m_nSignInTry = 0;
     int m_nAskedOn = 0;  // the connection that the login was sent on, 0: none
     double m_fReconnectWait = 0;

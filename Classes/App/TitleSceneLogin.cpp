@@ -9,6 +9,8 @@
 #include "UI/NodeFactory.h"
 #include "UI/Parts.h"
 
+static constexpr int kNeedsPassword = 10, kWrongPassword = -3;  // answers to a log-in by nickname
+
 void CTitleScene::PacketProcess() {
     ReceivedMsg message;
     if (!CSocketMng::GetInst()->ProcessPacket_Game(message)) return;
@@ -40,7 +42,8 @@ bool CTitleScene::OnMessage(int id, MsgReader& body) {
         case MSG_NOTICE_AD_NTF: {
             S_NOTICE_AD_TOTAL_INFO head;
             std::vector<S_NOTICE_AD_INFO> entries;
-            if (body.Take(head) && body.Take(entries, head.count)) g_NoticeADInfo.MsgNoticeADInfo(head, entries);
+            if (body.Take(head) && body.Take(entries, std::max<int>(head.count, 0)))
+                g_NoticeADInfo.MsgNoticeADInfo(head, entries);
             return true;
         }
         case MSG_HELP_VIDEO_NTF: {
@@ -80,8 +83,8 @@ bool CTitleScene::OnMessage(int id, MsgReader& body) {
             return true;
         case MSG_SYNC_DEVICE_NTF: {
             SYNC_DEVICE device;
-            if (!body.Take(device)) return true;
-            if (device.result >= 1 && device.result != 10) {
+            if (!body.Take(device) || device.result == 0) return true;
+            if (device.result >= 1 && device.result != kNeedsPassword) {
                 Account().SetMD5ID(Str(device.device_key));
                 Stored::DeviceKey.Set(Str(device.device_key));
                 Stored::SyncType.Set(2);
@@ -91,8 +94,16 @@ bool CTitleScene::OnMessage(int id, MsgReader& body) {
         }
         case MSG_SYNC_RES:
             if (!body.Take(result)) return true;
-            if (result >= 1 && result != 10) Stored::SyncType.Set(1);
-            OnSynchronized(result, Txt::WrongPassword);
+            if (result >= 1 && result != kNeedsPassword) Stored::SyncType.Set(1);
+            if (result >= 1 || result == kWrongPassword) {
+                OnSynchronized(result, Txt::WrongPassword);
+            } else {  // the server has no use for this line any more
+                m_nAskedOn = 0;
+                CSocketMng::GetInst()->Release(false);
+                CSocketMng::GetInst()->CheckConnectStatus(true, false);
+                ShowFault(Text(Txt::LogInFailed), [this] { GoLogin(); });
+                Go(kIdle);
+            }
             return true;
         case MSG_SYNC_REFUSED_NTF:
             if (!body.Take(result)) return true;
@@ -100,15 +111,14 @@ bool CTitleScene::OnMessage(int id, MsgReader& body) {
                            : result == -12 ? Txt::MovedRecently
                            : result == -13 ? Txt::AccountInUse
                                            : Txt::LogInFailed),
-                      {});
+                      [this] { ChooseAccount(m_nSyncLayout); });
             return true;
         case MSG_PASSWORD_RES:
             if (!body.Take(result)) return true;
             if (result == 1)
                 Send_Synchronize();
             else
-                ShowFault(Text(Txt::PasswordNotAccepted),
-                          [this] { CUI_Pass_Popup::create()->showPopup(this, {.tag = kPasswordPopup}); });
+                ShowFault(Text(Txt::PasswordNotAccepted), [this] { AskPassword(); });
             Config().login.sync_password.clear();
             return true;
         case MSG_SYNC_REGISTERED_NTF:
@@ -120,7 +130,7 @@ bool CTitleScene::OnMessage(int id, MsgReader& body) {
                                     if (result == 1)
                                         GoLogin();
                                     else
-                                        ChooseAccount(CUI_Synchronize::kFirstOffer);
+                                        Make_NewMemberButton();
                                 }});
             return true;
         default: return false;
@@ -238,20 +248,26 @@ void CTitleScene::Go_Lobby() {
 
 // ---- the way to an account ----
 
-// 10 asks for a password first; from 1 on the device has its account and logs in anew.
+// From 1 on the device has its account and logs in anew, unless the account needs a password first.
 void CTitleScene::OnSynchronized(int result, Txt wrong_key) {
-    if (result == 10) {
+    if (result == kNeedsPassword) {
         Put(Config().own.nickname, Config().login.sync_name);
-        CUI_Pass_Popup::create()->showPopup(this, {.tag = kPasswordPopup});
+        AskPassword();
     } else if (result >= 1) {
         Config().login.sync_password.clear();
         CSocketMng::GetInst()->Release(false);
         LoginText(Txt::EnteringLobby);
         Go(kReconnect);
     } else {
-        ShowFault(Text(result == -3 ? wrong_key : Txt::LogInFailed),
-                  [this] { ChooseAccount(CUI_Synchronize::kFirstOffer); });
+        ShowFault(Text(result == kWrongPassword ? wrong_key : Txt::LogInFailed),
+                  [this] { ChooseAccount(m_nSyncLayout); });
     }
+}
+
+// The popup reports only when it is closed without a password.
+void CTitleScene::AskPassword() {
+    CUI_Pass_Popup::create()->showPopup(
+        this, {.tag = kPasswordPopup, .on_result = [this](int) { ChooseAccount(m_nSyncLayout); }});
 }
 
 void CTitleScene::ChooseAccount(int layout) {

@@ -55,13 +55,6 @@ bool CScreen::OnMessage(int id, MsgReader& body) {
         case MSG_SHOP_ERROR_NTF:
             if (m_bTellsExchange) Alarm_msg(TopLayer(this), Txt::ShopRequestFailed, 2);
             return true;
-        case MSG_AUTO_MATCH_NTF: {  // an opponent was found, or a friend has agreed
-            MATCH_INFO match;
-            if (!body.Take(match)) return true;
-            Config().match = match;
-            ShowGame();
-            return true;
-        }
         default: return OnLobbyNews(id, body);
     }
 }

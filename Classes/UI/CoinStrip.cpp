@@ -8,14 +8,17 @@
 
 static constexpr int kFreeGames = 11;  // account type whose games cost nothing
 
-void CCoinStrip::Create(Node* screen, const CoinSpec& spec) {
+void CCoinStrip::Remove() {
     if (m_pScreen) Remove_Tags(m_pScreen, m_Spec.tag, m_Spec.tag + 3);
-    if (m_pFreeGames) m_pFreeGames->removeFromParent();
+    for (Node* node : {m_pFlying.get(), m_pFreeGames.get()})
+        if (node) node->removeFromParent();
+    *this = {};
+}
+
+void CCoinStrip::Create(Node* screen, const CoinSpec& spec) {
+    Remove();
     m_Spec = spec;
     m_pScreen = screen;
-    m_pFlying = m_pFreeGames = nullptr;
-    m_pNumber[0] = m_pNumber[1] = nullptr;
-    m_nLeft = 0;
 
     const bool lobby = spec.form == CoinForm::Lobby, small = spec.form == CoinForm::Banner;
     const auto number = [&](int index, float x, float y, int size, Rgb color) {

@@ -21,6 +21,7 @@ struct CoinSpec {
 class CCoinStrip {
 public:
     void Create(Node* screen, const CoinSpec&);
+    void Remove();
     void Refresh();  // the numbers of the own record
 
     // Coins that were won (above 0) or spent: each changes the number shown. A new run ends the old one. So after a new

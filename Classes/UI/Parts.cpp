@@ -1,6 +1,7 @@
 #include "UI/Parts.h"
 
 #include <algorithm>
+#include <climits>
 #include <cstdio>
 
 #include "Net/SocketMng.h"
@@ -140,13 +141,18 @@ CKestruneRecodeManager& ShownRecords() {
 
 bool Open_Address(const std::string& address) { return OpenUrl(address); }
 
+static constexpr int kGameOverTag = 999999;
+
 void Make_StartGameOver(Node* layer) {
     ColorLayer* dark = ColorLayer::create({0, 0, 0});
     dark->setOpacity(0);
     dark->setTouchEnabled(true);
     dark->run(Sequence({FadeIn(0.7f), Delay(0.3f), Call([] { Director::get().end(); })}));
-    layer->add(dark, 1 << 30);
+    while (layer->parent()) layer = layer->parent();
+    layer->add(dark, INT_MAX, kGameOverTag);
 }
+
+bool IsGameOver() { return Director::get().running() && Director::get().running()->child(kGameOverTag); }
 
 void Quit(Node* layer) {
     CSocketMng::GetInst()->GameSv_SendLogOut();

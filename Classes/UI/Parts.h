@@ -26,4 +26,5 @@ CKestruneRecodeManager& ShownRecords();  // the set behind the record tab shown 
 
 bool Open_Address(const std::string& address);  // http and https only
 void Make_StartGameOver(Node* layer);           // fades out and ends the app
+bool IsGameOver();                              // while it fades out
 void Quit(Node* layer);                         // the same, after logging out

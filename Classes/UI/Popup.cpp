@@ -144,6 +144,7 @@ Node* UI_PopupWindowBase::AddButton(ButtonSpec spec) {
 void UI_PopupWindowBase::Press(int tag) {
     if (m_bClosing) return;
     if (tag == m_nCloseTag) {
+        OnClose();
         closePopup();
         Report(tag);
     } else {

@@ -48,6 +48,7 @@ protected:
     void MakeFrame(const FrameSpec&);  // again: replaces frame, title and close button
     Node* AddButton(ButtonSpec);       // on the content layer; without a function of its own it calls OnPress
     virtual void OnPress(int tag);     // every button of the popup; by default the tag is reported
+    virtual void OnClose() {}          // its close button or the back key was pressed
     void Report(int result);           // click sound, then the owner's function
 
     Layer* m_pContentLayer = nullptr;

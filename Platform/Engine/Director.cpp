@@ -224,9 +224,6 @@ static bool IsBack(SDL_Keycode key) { return key == SDLK_ESCAPE || key == SDLK_A
 
 void Director::handleInput() {
     if (!m->window) return;
-    const auto background = [](bool on) {
-        if (Application* application = Application::current()) application->setBackground(on);
-    };
     SDL_Event event;
     while (SDL_PollEvent(&event)) {
         if (TextField::handle(event)) continue;
@@ -255,8 +252,6 @@ void Director::handleInput() {
             case SDL_WINDOWEVENT:
                 if (event.window.event == SDL_WINDOWEVENT_SIZE_CHANGED) m->measure(m_design);
                 if (event.window.event == SDL_WINDOWEVENT_EXPOSED) redraw();
-                if (event.window.event == SDL_WINDOWEVENT_MINIMIZED) background(true);
-                if (event.window.event == SDL_WINDOWEVENT_RESTORED) background(false);
                 break;
             case SDL_RENDER_TARGETS_RESET: redraw(); break;
             default: break;

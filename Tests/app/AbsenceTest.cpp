@@ -1,6 +1,7 @@
 #include "App/GameApp.h"
 #include "Java/JavaPart.h"
 #include "State/ConfigInfo.h"
+#include "engine/EngineTest.h"
 #include "gamelogic/WritableFolder.h"
 
 class Absence : public WritableFolder {};
@@ -60,4 +61,20 @@ TEST_F(Absence, OfOneGameIsToldOnce) {
         app.applicationWillEnterForeground();
     }
     config.line.in_game = false;
+}
+
+class Desktop : public EngineTest {};
+
+TEST_F(Desktop, AMinimisedWindowIsNoAbsence) {
+    Config().away = {};
+    const CGameApp app;
+    SDL_Event event{};
+    event.type = SDL_WINDOWEVENT;
+    event.window.event = SDL_WINDOWEVENT_MINIMIZED;
+    SDL_PushEvent(&event);
+    int frames = 0;
+    scene->everyFrame([&](float) { ++frames; });
+    Run(3);
+    EXPECT_EQ(frames, 3);
+    EXPECT_FALSE(Config().away.left);
 }

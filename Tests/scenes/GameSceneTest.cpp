@@ -58,13 +58,6 @@ protected:
         Tell(MSG_GAME_START_NTF, game);
         ASSERT_TRUE(Until([&] { return Reads("(0 moves)"); }));
     }
-    static bool Reads(const std::string& text, const Node* below = Director::get().running()) {
-        if (!below->visible()) return false;
-        if (const auto* label = dynamic_cast<const Label*>(below); label && label->string() == text) return true;
-        for (const Node* child : below->children())
-            if (Reads(text, child)) return true;
-        return false;
-    }
     void Touch(int x, int y) {  // from 1
         int px = 0, py = 0;
         Get_Al_ViewPos(x - 1, y - 1, px, py, kNormal);
@@ -306,6 +299,65 @@ TEST_F(GameScene, TellsOfLuckyPointsAfterTheResult) {
     Pause();
     Press(kOk, kResult);
     EXPECT_TRUE(Until([&] { return Reads(text); }));
+}
+
+TEST_F(GameScene, RemindsAPlayerOfTheRankTestLast) {
+    Open();
+    Start();
+    BADUK_ENDGAME end = End(END_GIVEUP);
+    end.cert_user = 7;
+    Tell(MSG_GAME_END_NTF, end);
+    ASSERT_TRUE(Until([] { return Find(kResult) != nullptr; }));
+    Pause();
+    EXPECT_FALSE(Reads(Text(Txt::NotCertifiedTitle)));
+    Press(kOk, kResult);
+    EXPECT_TRUE(Reads(Text(Txt::NotCertifiedTitle)));
+}
+
+TEST_F(GameScene, OnlyRewardedCoinsAreCountedUp) {
+    Open();
+    Start();
+    Pause(2);
+    USER_RECORD record = Config().own;
+    record.coins = 119;  // exchanged
+    Tell(MSG_USER_RECORD_NTF, record);
+    Run(2);
+    EXPECT_TRUE(Reads("119"));
+    record.coins += record.coin_reward = 3;
+    Tell(MSG_USER_RECORD_NTF, record);
+    Run(2);
+    EXPECT_TRUE(Reads("119"));
+    EXPECT_TRUE(Until([] { return Reads("122"); }, 3));
+}
+
+TEST_F(GameScene, APassThatMetALostLineCanBeMadeAgain) {
+    Open();
+    Start();
+    GAME_PASS pass{};
+    pass.seat = 1;
+    pass.states[0] = State(true, true);
+    pass.states[1] = State(false, false);
+    Tell(MSG_PASS_NTF, pass);
+    Pause();
+    for (int i = 0; i < 2; ++i) {
+        Press(kPass);
+        EXPECT_TRUE(Asked(MSG_PASS_REQ));
+        GAME_CONTINUE game{};
+        game.states[0] = State(true, true);
+        game.states[1] = State(false, false);
+        game.rules.lines = 19;
+        Tell(MSG_GAME_CONTINUE_NTF, game);
+        Pause();
+    }
+}
+
+TEST_F(GameScene, TakesNoSecondMatch) {
+    Open();
+    Start();
+    Tell(MSG_AUTO_MATCH_NTF, MATCH_INFO{});
+    Run(3);
+    EXPECT_FALSE(IsLeaving());
+    EXPECT_EQ(Config().match.room.info.room_number, 5);
 }
 
 TEST_F(GameScene, KeepsTheGameUnlessItDoesNotCount) {

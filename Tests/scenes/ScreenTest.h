@@ -104,6 +104,13 @@ protected:
             if (Node* found = Find(tag, child)) return found;
         return nullptr;
     }
+    static bool Reads(const std::string& text, const Node* below = Director::get().running()) {
+        if (!below->visible()) return false;
+        if (const auto* label = dynamic_cast<const Label*>(below); label && label->string() == text) return true;
+        for (const Node* child : below->children())
+            if (Reads(text, child)) return true;
+        return false;
+    }
     static void Press(int tag, int popup = 0) {
         Node* node = popup ? Find(tag, Find(popup)) : Find(tag);
         ASSERT_TRUE(node) << "nothing with tag " << tag;

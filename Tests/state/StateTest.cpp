@@ -65,6 +65,12 @@ TEST(Rank, StrengthAndClasses) {
     EXPECT_FALSE(IsSameClassAdd(1, 103, 109));
 }
 
+TEST(ConfigInfo, ANewLoginForgetsThatTheServerWasClosing) {
+    Config().line.shutdown_warning = Config().line.server_closing = true;
+    Config().ResetLogin();
+    EXPECT_FALSE(Config().line.shutdown_warning || Config().line.server_closing);
+}
+
 TEST(TimeDly, OwesNoMoreThanThreePeriods) {
     Clock::TakeInHand();
     CTimeDly timer;

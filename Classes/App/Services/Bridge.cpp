@@ -32,6 +32,8 @@ static void ConnectDevice() {
                    [](auto& values) { Config().line.api_level = Argument<int>(values, 0); });
     Java::onNative(kActivity, "GetIpAddress",
                    [](auto& values) { Config().login.device_address = Argument<std::string>(values, 0); });
+    Java::onNative(kActivity, "GetOneStoreApp",
+                   [](auto& values) { Config().shop.second_store = Argument<bool>(values, 0); });
     Java::onNative(kGoogle, "SetGoogleID",
                    [](auto& values) { Account().sign_in_key = Argument<std::string>(values, 0); });
     Java::onNative(kCalls, "SmsReceive", [](auto&) { Config().away.message_seconds = 60; });

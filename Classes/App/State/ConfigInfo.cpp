@@ -52,6 +52,7 @@ std::string CNoticeBox::Text() const {
 void CConfigInfo::ResetLogin() {
     lobby = {};
     login.unfinished_asked = login.notice_asked = false;
+    line.shutdown_warning = line.server_closing = false;  // they were those of the server before
     UserList().active = false;
     RoomList().active = false;
 }

@@ -106,6 +106,7 @@ struct SHOP_STATE {
     SHOP_INFO info{};
     int version = 0;
     bool loaded = false;
+    bool second_store = false;  // the device buys there
 };
 
 // The user is sent to the store page of another app, for a reward.

@@ -5,6 +5,7 @@
 #include <cstdio>
 #include <cstring>
 #include <ctime>
+#include <span>
 
 #include "Engine/Clock.h"
 #include "Engine/Files.h"
@@ -150,14 +151,16 @@ bool CKestruneRecodeManager::Read(const std::string& file, CKestruneOneRecodeDat
     const int stored = (size - static_cast<int>(sizeof record.info)) / static_cast<int>(sizeof(BDTURN));
     record.info.move_count = std::clamp(record.info.move_count, 0, std::min<int>(stored, BADUK_RECORD_MAX));
     record.moves.resize(record.info.move_count);
-    std::memcpy(record.moves.data(), buffer + sizeof record.info, record.moves.size() * sizeof(BDTURN));
+    std::ranges::copy(std::as_bytes(std::span(buffer + sizeof record.info, record.moves.size() * sizeof(BDTURN))),
+                      std::as_writable_bytes(std::span(record.moves)).begin());
     return true;
 }
 
 bool CKestruneRecodeManager::Write(const CKestruneOneRecodeData& record) const {
     std::vector<uint8_t> data(sizeof record.info + record.moves.size() * sizeof(BDTURN));
     std::memcpy(data.data(), &record.info, sizeof record.info);
-    std::memcpy(data.data() + sizeof record.info, record.moves.data(), record.moves.size() * sizeof(BDTURN));
+    std::ranges::copy(std::as_bytes(std::span(record.moves)),
+                      std::as_writable_bytes(std::span(data)).begin() + sizeof record.info);
     const int size = static_cast<int>(data.size());
     return vantix_filesave(FileName(record.info.file_index).c_str(), data.data(), size, true) == size;
 }

@@ -8,17 +8,11 @@
 #include "UI/NodeFactory.h"
 
 static constexpr Rgb kHeading{255, 255, 125};
-template <class POPUP>
-static POPUP* NewPopup() {
-    auto* popup = new POPUP;
-    popup->autorelease();
-    return popup;
-}
 
 // ---- CUI_Ver_CheckPopup ----
 
 CUI_Ver_CheckPopup* CUI_Ver_CheckPopup::create(Kind kind, const std::vector<Line>& lines) {
-    auto* popup = NewPopup<CUI_Ver_CheckPopup>();
+    auto* popup = Autoreleased(new CUI_Ver_CheckPopup);
     popup->Make(kind, lines);
     return popup;
 }
@@ -28,6 +22,7 @@ void CUI_Ver_CheckPopup::Make(Kind kind, const std::vector<Line>& lines) {
     for (const Line& line : lines)
         Make_TextTTF(m_pContentLayer, {.text = line.text, .y = line.y, .z = 1, .size = line.size, .width = 600});
     switch (kind) {
+        case kInstall: AddButton({.look = kMain, .text = Txt::Install, .y = 150, .z = 4, .tag = kStore}); break;
         case kNewerServer:
             AddButton({.look = kMain, .text = Txt::VersionUpdate, .y = 150, .z = 4, .tag = kStore});
             break;
@@ -44,7 +39,7 @@ void CUI_Ver_CheckPopup::Make(Kind kind, const std::vector<Line>& lines) {
 // ---- CUI_Synchronize ----
 
 CUI_Synchronize* CUI_Synchronize::create(Layout layout) {
-    auto* popup = NewPopup<CUI_Synchronize>();
+    auto* popup = Autoreleased(new CUI_Synchronize);
     popup->Make(layout);
     return popup;
 }
@@ -81,7 +76,7 @@ void CUI_Synchronize::Make(Layout layout) {
 // ---- CUI_ClausePopup ----
 
 CUI_ClausePopup* CUI_ClausePopup::create() {
-    auto* popup = NewPopup<CUI_ClausePopup>();
+    auto* popup = Autoreleased(new CUI_ClausePopup);
     popup->Make();
     return popup;
 }
@@ -110,7 +105,7 @@ void CUI_ClausePopup::Make() {
 // ---- CUI_Existing_Mobile ----
 
 CUI_Existing_Mobile* CUI_Existing_Mobile::create() {
-    auto* popup = NewPopup<CUI_Existing_Mobile>();
+    auto* popup = Autoreleased(new CUI_Existing_Mobile);
     popup->Make();
     return popup;
 }
@@ -126,19 +121,20 @@ void CUI_Existing_Mobile::Make() {
 
 enum { kLoginButton = 5 };
 
-CUI_Synchronize_Mobile* CUI_Synchronize_Mobile::create() {
-    auto* popup = NewPopup<CUI_Synchronize_Mobile>();
-    popup->Make();
+CUI_Synchronize_Mobile* CUI_Synchronize_Mobile::create(Layout layout) {
+    auto* popup = Autoreleased(new CUI_Synchronize_Mobile);
+    if (layout == kFirstOffer)
+        popup->Make({.lead = Txt::LogInLead, .note = Txt::LogInNote});
+    else
+        popup->Make({.lead = Txt::OtherAccountLead, .note = Txt::OtherAccountNote});
     return popup;
 }
 
-void CUI_Synchronize_Mobile::Make() {
+void CUI_Synchronize_Mobile::Make(const TEXTS& texts) {
     m_nEnterTag = kLoginButton;
-    MakeFrame({.frame = 2, .with_close = false});
-    Make_TextTTF(m_pContentLayer,
-                 {.text = Txt::LogInLead, .y = -210, .z = 3, .size = 20, .color = kYellow, .width = 600});
-    Make_TextTTF(m_pContentLayer,
-                 {.text = Txt::LogInNote, .y = 110, .z = 3, .size = 24, .color = kHeading, .width = 580});
+    MakeFrame({.frame = 2, .title = texts.title, .with_close = false});
+    Make_TextTTF(m_pContentLayer, {.text = texts.lead, .y = -210, .z = 3, .size = 20, .color = kYellow, .width = 600});
+    Make_TextTTF(m_pContentLayer, {.text = texts.note, .y = 110, .z = 3, .size = 24, .color = kHeading, .width = 580});
     for (float y : {-115.f, -20.f})
         Make_Sprite(m_pContentLayer, {.file = "popup/myinfo/id_input.webp", .y = y, .z = 2});
     m_Fields.Add(m_pContentLayer, {.tag = 10000,
@@ -156,7 +152,7 @@ void CUI_Synchronize_Mobile::Make() {
                                    .size = 24,
                                    .placeholder = Text(Txt::LogInPassword),
                                    .secure = true});
-    AddButton({.look = kSecond, .text = Txt::AccountBack, .x = -150, .y = 260, .z = 4, .tag = kBack, .size = 28});
+    AddButton({.look = kSecond, .text = texts.leave, .x = -150, .y = 260, .z = 4, .tag = kBack, .size = 28});
     AddButton({.look = kMain, .text = Txt::LogIn, .x = 150, .y = 260, .z = 4, .tag = kLoginButton, .size = 28});
 }
 
@@ -173,6 +169,10 @@ void CUI_Synchronize_Mobile::Login() {
         Show_Message(this, {.text = Text(name.empty() ? Txt::EnterNickname : Txt::EnterPassword), .tag = 200});
         return;
     }
+    SendLogin(name, password);
+}
+
+void CUI_Synchronize_Mobile::SendLogin(const std::string& name, const std::string& password) {
     Config().login.sync_name = name;
     Config().login.sync_password = password;
     Send_Synchronize();
@@ -190,7 +190,7 @@ void Send_Synchronize() {
 // ---- CUI_Join_Popup ----
 
 CUI_Join_Popup* CUI_Join_Popup::create() {
-    auto* popup = NewPopup<CUI_Join_Popup>();
+    auto* popup = Autoreleased(new CUI_Join_Popup);
     popup->Make();
     return popup;
 }
@@ -222,7 +222,7 @@ void CUI_Join_Popup::OnPress(int tag) {
 enum { kPassButton = 2 };
 
 CUI_Pass_Popup* CUI_Pass_Popup::create() {
-    auto* popup = NewPopup<CUI_Pass_Popup>();
+    auto* popup = Autoreleased(new CUI_Pass_Popup);
     popup->Make();
     return popup;
 }
@@ -243,7 +243,7 @@ void CUI_Pass_Popup::Make() {
     AddButton({.look = kMain, .text = Txt::Ok, .y = 200, .z = 4, .tag = kPassButton, .size = 28});
 }
 
-// 4 to 12 letters and digits: the key of what is wrong with it, or null
+// 4 to 12 letters and digits: what is wrong with it, if anything
 static Txt PasswordFault(const std::string& password) {
     const int length = GetUtf8GlyphCount(password);
     if (length < 1) return Txt::EnterPassword;

@@ -12,7 +12,7 @@
 // The app does not fit the server, or soon will not.
 class CUI_Ver_CheckPopup : public UI_PopupWindowBase {
 public:
-    enum Kind { kNewerServer = 1, kOlderServer, kWarning, kLastWarning };
+    enum Kind { kInstall, kNewerServer, kOlderServer, kWarning, kLastWarning };
     enum Result { kClose = 3, kStore, kGiveUp, kGoOn };
     struct Line {
         std::string text;
@@ -58,14 +58,19 @@ private:
 // Logs this device in to an account by nickname and password. Its answer reaches the title screen.
 class CUI_Synchronize_Mobile : public UI_PopupWindowBase {
 public:
+    enum Layout { kFirstOffer, kLoggedIn };
     enum Result { kBack = 4 };
-    static CUI_Synchronize_Mobile* create();
+    static CUI_Synchronize_Mobile* create(Layout layout = kFirstOffer);
 
 protected:
+    struct TEXTS {
+        Txt title = Txt::None, lead, note, leave = Txt::AccountBack;
+    };
+    void Make(const TEXTS&);
     void OnPress(int tag) override;
+    virtual void SendLogin(const std::string& name, const std::string& password);
 
 private:
-    void Make();
     void Login();
 };
 

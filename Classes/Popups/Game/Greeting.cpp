@@ -36,7 +36,7 @@ void CUI_Greeting::Make() {
 
 bool CUI_Greeting::onTouchBegan(Touch* touch, Event*) {
     const Vec2 at = ToLayout(touch->location());
-    const int row = static_cast<int>(std::lround((at.y - kFirstY) / kRowHeight));
+    const int row = static_cast<int>(std::ceil((at.y - kFirstY) / kRowHeight - 0.5f));
     if (std::abs(at.x) >= 283 || row < 0 || row >= kPhrases) return true;
     code = row + 1 + (m_bFarewell ? kFarewells : 0);
     Safe_RemoveChildTag(m_pContentLayer, {kHighlight});

@@ -1,6 +1,5 @@
 #include "Popups/Game/ReportPopup.h"
 
-#include "Services/Sounds.h"
 #include "Services/Texts.h"
 #include "UI/Rows.h"
 
@@ -20,11 +19,7 @@ void CUI_Singo_Popup::Make() {
         reasons.push_back({-240, -200 + 80.f * static_cast<float>(i), 5 + i, Text(kReasons[i])});
     Make_ChoiceRow(m_pContentLayer, {.items = reasons,
                                      .can_clear = true,
-                                     .on_change =
-                                         [this](int index) {
-                                             My_PlaySound(kClick);
-                                             reason = index;
-                                         },
+                                     .on_change = [this](int index) { reason = index; },
                                      .dx = 300,
                                      .width = 500});
     Make_TextTTF(m_pContentLayer,

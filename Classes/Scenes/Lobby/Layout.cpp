@@ -48,6 +48,10 @@ void CLobbyScene::Make_UI() {
     OfferRankReverse();
     Make_Tabs();
     Change_TabButton(Config().lobby.tab);
+    if (std::exchange(m_Entry.new_account, false)) {
+        Config().login.notice_asked = true;
+        ShowFirstVisit();
+    }
     if (std::exchange(m_Entry.single_menu, false)) OpenSingleMenu();
 }
 

@@ -39,6 +39,7 @@ struct SUB_TABS {
 //   Profile.cpp     the profile page and what it leads to: avatars, flag, details, lucky chance; taking a loss back
 //   Shop.cpp        what gold and stars buy: coins, stars, titles, membership, items
 //   Purchase.cpp    gold for real money, from the shop to the server's credit
+//   Settings.cpp    settings, display, help; the first visit and the rank test
 //   Confirm.cpp     the questions of the frame
 //   Unbound.cpp     what the lobby can do though no button leads there
 class CLobbyScene : public CScreen {
@@ -72,6 +73,7 @@ public:
         kRankGauge = 76,
         kCoins = 77,  // to 80
         kUserLine = 81,
+        kFirstVisit = 82,
         kSubTabs = 96,       // the row of the next four
         kRecordLists = 97,   // to 101
         kFriendLists = 107,  // and 111
@@ -83,13 +85,15 @@ public:
         kNotice = 153,
         kLoading = 156,
         kRemoveQuestion = 159,
+        kRankTest = 161,
         kGameAnswer = 164,
         kFriendAnswer = 165,
         kNoticeText = 173,
         kNoticeBar = 174,
         kQuitQuestion = 175,
         kVoteResult = 184,
-        kAddFriend = 187,  // its search has the next one
+        kAddFriend = 187,       // its search has the next one
+        kDisplayOptions = 189,  // and 190
         kTitleQueue = 191,
         kTitleMatch = 192,
         kDeleteQuestion = 193,
@@ -297,6 +301,15 @@ private:
         size_t refused = 0;                       // so many stay open
         std::optional<PURCHASE_REPORT> reported;  // and not answered yet
     } m_Receipts;
+
+    // Settings.cpp
+    void ShowSettings();
+    void ShowDisplayOptions();
+    void ShowTimeSetup();
+    void ShowHelp();
+    void ShowFirstVisit();
+    void ShowNotCertified();
+    void OfferRankTest();
 
     // Confirm.cpp
     void Game_LogOut();

@@ -86,7 +86,8 @@ bool CLobbyScene::OnNoticeMessage(int id, MsgReader& body) {
         case MSG_NOTICE_AD_NTF: {
             S_NOTICE_AD_TOTAL_INFO head;
             std::vector<S_NOTICE_AD_INFO> entries;
-            if (body.Take(head) && body.Take(entries, head.count)) g_NoticeADInfo.MsgNoticeADInfo(head, entries);
+            if (body.Take(head) && body.Take(entries, std::max<int>(head.count, 0)))
+                g_NoticeADInfo.MsgNoticeADInfo(head, entries);
             return true;
         }
         case MSG_NOTICE_AD_PICTURE_RES: {

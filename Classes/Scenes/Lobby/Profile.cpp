@@ -26,6 +26,7 @@ void CLobbyScene::onBtnClickMyInfoCallbackFnc(int result) {
         case CUI_MyInfo::kNickname: return ShowItem(CUI_Item_Popup::kNickname);
         case CUI_MyInfo::kResetRecord: return ShowItem(CUI_Item_Popup::kRecord);
         case CUI_MyInfo::kResetDetails: return ShowItem(CUI_Item_Popup::kDetails);
+        case CUI_MyInfo::kRankTest: return OfferRankTest();
         case CUI_MyInfo::kFlag: return ShowFlagChoice();
         case CUI_MyInfo::kLuckyChance: return PressLuckyChance();
         case CUI_MyInfo::kDetails: return AskForOwnDetails();

@@ -144,16 +144,16 @@ void CLobbyScene::ChangeLowButton(bool show) {
         Rgb color;
         std::function<void()> open;
     };
-    const auto later = [this] { InPreparation(); };
     const bool update = Config().server.newest_version > PROTOCOL_VERSION;
     const LOW_BUTTON buttons[] = {
         {kMyInfo, "lobby/myinfo_btn3.webp", Txt::MyInfoButton, -295, 395, kWhite, [this] { ShowMyInfo(); }},
         {kSinglePlay, "lobby/ai_btn1.webp", Txt::SoloButton, -190, 395, kWhite, [this] { OpenSingleMenu(); }},
-        {kDisplay, "lobby/setup_btn1.webp", Txt::DisplayButton, 190, 395, kWhite, later},
-        {kSettings, "lobby/setup_btn3.webp", Txt::SettingsButton, 295, 395, kWhite, later},
-        update ? LOW_BUTTON{kDownload, "lobby/download_bt_1.webp", Txt::UpdateButton, -190, 550, kBlack,
-                            [this] { AskForUpdate(); }}
-               : LOW_BUTTON{kHelp, "lobby/gamehelp_bt_1.webp", Txt::HelpButton, -190, 550, kBlack, later},
+        {kDisplay, "lobby/setup_btn1.webp", Txt::DisplayButton, 190, 395, kWhite, [this] { ShowDisplayOptions(); }},
+        {kSettings, "lobby/setup_btn3.webp", Txt::SettingsButton, 295, 395, kWhite, [this] { ShowSettings(); }},
+        update
+            ? LOW_BUTTON{kDownload, "lobby/download_bt_1.webp", Txt::UpdateButton, -190, 550, kBlack,
+                         [this] { AskForUpdate(); }}
+            : LOW_BUTTON{kHelp, "lobby/gamehelp_bt_1.webp", Txt::HelpButton, -190, 550, kBlack, [this] { ShowHelp(); }},
         {kMember, "lobby/member_join_bt_1.webp", Txt::MemberButton, 190, 550, kWhite, [this] { ShowMemberShop(); }}};
     for (const LOW_BUTTON& button : buttons)
         Make_Button(m_pTab, {.file = button.picture,
@@ -173,14 +173,10 @@ void CLobbyScene::ChangeLowButton(bool show) {
 }
 
 void CLobbyScene::Make_CoinButton(int tab) {
-    if (tab == kRanks) {
-        Remove_Tags(this, kCoins, kCoins + 3);
-        return;
-    }
-    m_Coins.Create(this, {.tag = kCoins,
-                          .form = CoinForm::Lobby,
-                          .on_coin = [this] { callback_exchange(); },
-                          .on_gold = Send_GoldShop});
+    if (tab == kRanks) return m_Coins.Remove();
+    m_Coins.Create(
+        this,
+        {.tag = kCoins, .form = CoinForm::Lobby, .on_coin = [this] { callback_exchange(); }, .on_gold = Send_GoldShop});
 }
 
 void CLobbyScene::PressFreeCoin() {

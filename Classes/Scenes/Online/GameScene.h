@@ -77,6 +77,7 @@ protected:
     void onBtnClickSingoCallbackFnc(int result);
     void OnRematch(const REMATCH&);
     void ShowLuckyPoints();
+    void Auth_Popup();
     void OnOwnRecord(const USER_RECORD& before) override;
 
     int m_nMyColor = 0;      // the user's side
@@ -93,6 +94,6 @@ protected:
     bool m_bNoRecord = false;      // the game does not count
     bool m_bResultOption = false;  // the user has not lost
     bool m_bRematchOffer = false;
-    int m_nLuckyPoints = 0;
+    int m_nLuckyPoints = 0, m_nCertUser = 0;
     bool m_bLuckyPending = false, m_bLuckyAllowed = false;
 };

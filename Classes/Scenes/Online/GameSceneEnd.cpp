@@ -3,6 +3,7 @@
 #include "Popups/Game/LuckyPoint.h"
 #include "Popups/Game/ReportPopup.h"
 #include "Popups/Game/ResultPopup.h"
+#include "Popups/Settings/FirstVisit.h"
 #include "Scenes/Online/GameScene.h"
 #include "Services/Texts.h"
 #include "UI/Banner.h"
@@ -16,6 +17,7 @@ void CGameScene::OnGameEnd(const BADUK_ENDGAME& end) {
     m_bNoRecord = end.end_kind == END_VOID;
     m_bRematchOffer = end.rematch == 1;
     m_nLuckyPoints = end.lucky_points;
+    m_nCertUser = end.cert_user;
     Make_EndButtons();
     if (!m_bNoRecord) SaveRecord(end);
 
@@ -42,7 +44,7 @@ void CGameScene::onBtnClickResultCallbackFnc(int result) {
             this, {.tag = kReport, .on_result = [this](int button) { onBtnClickSingoCallbackFnc(button); }});
         return;
     }
-    if (m_bLuckyPending) ShowLuckyPoints();
+    m_bLuckyPending ? ShowLuckyPoints() : Auth_Popup();
     m_bLuckyAllowed = true;
 }
 
@@ -59,8 +61,13 @@ void CGameScene::onBtnClickSingoCallbackFnc(int result) {
 
 void CGameScene::ShowLuckyPoints() {
     m_bLuckyPending = false;
-    CUI_Lucky_Point* popup = CUI_Lucky_Point::create(m_nLuckyPoints);
-    popup->showPopup(this);
+    CUI_Lucky_Point::create(m_nLuckyPoints)->showPopup(this, {.on_result = [this](int) { Auth_Popup(); }});
+}
+
+// The last of the popups after a game, for a player who has not taken the rank test
+void CGameScene::Auth_Popup() {
+    if (m_nCertUser > 0 && std::exchange(m_nCertUser, 0) == Config().own.user_serial)
+        CUI_Cert_Sys::create(CUI_Cert_Sys::kAfterGame)->showPopup(this);
 }
 
 void CGameScene::OnRematch(const REMATCH& answer) {

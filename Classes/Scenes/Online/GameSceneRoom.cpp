@@ -85,6 +85,7 @@ void CGameScene::OnGameStart(bool again) {
 }
 
 void CGameScene::OnGameContinue(bool entered) {
+    m_bPassRequested = false;  // a pass that met the lost line has got no answer
     if (entered) {
         SetOwnSide();
         Make_Clock(m_nMyColor);

@@ -22,6 +22,7 @@ enum {
 Scene* CGiboView::scene() { return SceneOf(new CGiboView, "replay"); }
 
 bool CGiboView::init() {
+    m_bTellsExchange = false;
     setTouchEnabled(true);
     TakeRecord();
     Make_View();

@@ -151,6 +151,7 @@ bool CRoomScreen::OnMessage(int id, MsgReader& body) {
         case MSG_LINE_LOST_NTF: return Take(body, &CRoomScreen::LoseLine);
         case MSG_LINE_BACK_NTF: return Take(body, &CRoomScreen::TakeLineBack);
         case MSG_GAME_END_NTF: return Take(body, &CRoomScreen::EndGame);
+        case MSG_COIN_CHANGE_RES: m_Coins.Fly(0); return CScreen::OnMessage(id, body);
         case MSG_ITEM_USE_RES: return Take(body, &CRoomScreen::TakeItem);
         case MSG_USER_DETAIL_RES: return Take(body, &CRoomScreen::ShowDetails);
         case MSG_ROOM_LEAVE_RES: OnLeft(); return true;
@@ -180,7 +181,7 @@ void CRoomScreen::StartGame(const GAME_START_INFO& game) {
     m_Engine.GameStartSet(game.handicap);
     m_pBoard->SetEngine(&m_Engine, 19);
     m_pBoard->Refresh();
-    callback_judgeOK();
+    CloseEstimate();
     TakeStates(game.states);
     for (int side : {0, 1}) Make_UserInfo(side);
     Make_RoomLine();
@@ -275,7 +276,7 @@ void CRoomScreen::TakeLineBack(const LINE_STATE& line) {
 void CRoomScreen::EndGame(const BADUK_ENDGAME& end) {
     m_bPlaying = false;
     m_bGameOver = true;
-    callback_judgeOK();
+    CloseEstimate();
     m_pBoard->ShowMarks(end.map);
     ShowTurn();
     RoomLabel(Text(Txt::GameOver));
@@ -304,10 +305,11 @@ CGiboInfo CRoomScreen::RecordOf(const BADUK_ENDGAME& end) const {
 }
 
 void CRoomScreen::OnOwnRecord(const USER_RECORD& before) {
-    if (const int coins = Config().own.coins - m_Coins.shown())
-        m_Coins.Fly(coins);
-    else if (const int counting = Config().own.counting_coins - before.counting_coins; counting && m_bWatching)
+    const USER_RECORD& own = Config().own;
+    const int coins = own.coins - m_Coins.shown(), counting = own.counting_coins - before.counting_coins;
+    if (coins != 0)  // what was paid flies, and a reward; any other rise is there at once
+        m_Coins.Fly(coins < 0 ? coins : std::min<int>(own.coin_reward, coins));
+    else if (counting != 0 && m_bWatching)
         m_Coins.Fly(counting, true);
-    else
-        m_Coins.Refresh();
+    m_Coins.Refresh();
 }

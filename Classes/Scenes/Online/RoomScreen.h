@@ -59,6 +59,7 @@ protected:
     // The estimate of a running game has its price: it is shown when the server agrees.
     void callback_judge();
     void callback_judgeOK();
+    void CloseEstimate();
     virtual bool ShowEstimate(CEstimate::Mode);  // of the board on screen; false: it cannot be counted
 
     CGiboInfo RecordOf(const BADUK_ENDGAME&) const;  // of the game that has just ended

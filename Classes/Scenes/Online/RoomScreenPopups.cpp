@@ -50,6 +50,11 @@ void CRoomScreen::ShowJudgeButton(bool close) {
 }
 
 void CRoomScreen::callback_judgeOK() {
+    My_PlaySound(kClick);
+    CloseEstimate();
+}
+
+void CRoomScreen::CloseEstimate() {
     m_Estimate.Hide();
     ShowJudgeButton(false);
     m_bJudgePending = false;

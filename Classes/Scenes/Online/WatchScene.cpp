@@ -149,7 +149,7 @@ void CWatchScene::OnGameEnd(const BADUK_ENDGAME& end) {
 
 void CWatchScene::callback_put() {
     My_PlaySound(kClick);
-    if (m_Estimate.shown()) callback_judgeOK();
+    if (m_Estimate.shown()) CloseEstimate();
     m_pStudy = CStudyBoard::create(m_Engine);
     add(m_pStudy, 9, kStudyBoard);
     m_bQuiet = true;
@@ -159,7 +159,7 @@ void CWatchScene::callback_put() {
 
 void CWatchScene::callback_real() {
     My_PlaySound(kClick);
-    if (m_Estimate.shown()) callback_judgeOK();
+    if (m_Estimate.shown()) CloseEstimate();
     m_pStudy->removeFromParent();
     m_pStudy = nullptr;
     m_bQuiet = false;

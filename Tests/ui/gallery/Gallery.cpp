@@ -81,8 +81,9 @@ int main(int count, char** words) {
     const struct {
         const char* name;
         void (*show)();
-    } families[] = {{"all_dialogs", ShowDialogs}, {"all_popups", ShowPopups}, {"all_profile", ShowProfilePopups},
-                    {"all_shop", ShowShopPopups}, {"all_parts", ShowParts},   {"all_setup", ShowSetup}};
+    } families[] = {{"all_dialogs", ShowDialogs}, {"all_popups", ShowPopups},     {"all_profile", ShowProfilePopups},
+                    {"all_shop", ShowShopPopups}, {"all_settings", ShowSettings}, {"all_parts", ShowParts},
+                    {"all_setup", ShowSetup}};
     for (int nation = 0; nation < 4; ++nation) {
         Load_Language(nation);
         for (const auto& [name, show] : families) {

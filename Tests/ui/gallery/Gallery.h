@@ -15,3 +15,4 @@ void ShowProfilePopups();
 void ShowShopPopups();
 void ShowParts();
 void ShowSetup();
+void ShowSettings();

@@ -1,0 +1,56 @@
+#include "Popups/Settings/FirstVisit.h"
+
+static FrameSpec NotCertifiedFrame(int frame) {
+    return {.frame = frame, .title = Txt::NotCertifiedTitle, .title_size = ByNation(32, 32, 24, 28)};
+}
+
+static void Make_Explanation(Node* layer, const std::string& text, float y) {
+    Make_TextTTF(layer, {.text = text, .y = y, .z = 2, .size = 28, .color = kYellow, .width = 560});
+}
+
+CUI_FirstPopup* CUI_FirstPopup::create() {
+    auto* popup = Autoreleased(new CUI_FirstPopup);
+    popup->MakeFrame({.frame = 2, .title = Txt::Notice});
+    Make_TextTTF(popup->m_pContentLayer, {.text = Txt::Welcome, .y = -20, .z = 2, .size = 32, .width = 600});
+    popup->AddButton({.file = "popup/popup_bt_5_1.webp",
+                      .text = Txt::SettingsHelp,
+                      .y = 250,
+                      .z = 1,
+                      .tag = kHelp,
+                      .outline_width = 1});
+    return popup;
+}
+
+CUI_Cert_Sys* CUI_Cert_Sys::create(Kind kind) {
+    auto* popup = Autoreleased(new CUI_Cert_Sys);
+    popup->MakeFrame(NotCertifiedFrame(2));
+    const std::string later = kind == kOffer ? "" : Text(Txt::RankTestLater);
+    Make_Explanation(popup->m_pContentLayer, Text(Txt::NotCertifiedText) + later, -36);
+    if (kind != kOffer) {
+        popup->AddButton({.look = kMain, .text = Txt::Ok, .y = 260, .z = 4, .tag = kClose});
+        return popup;
+    }
+    popup->AddButton({.file = "popup/myinfo/cert_popup_bt_1_1.webp",
+                      .text = Txt::RankTest,
+                      .x = -150,
+                      .y = 260,
+                      .z = 1,
+                      .tag = kTest,
+                      .size = 28,
+                      .dx = 44});
+    popup->AddButton({.look = kSecond, .text = Txt::Cancel, .x = 150, .y = 260, .z = 4, .tag = kClose});
+    return popup;
+}
+
+CUI_Rank_Cert* CUI_Rank_Cert::create() {
+    auto* popup = Autoreleased(new CUI_Rank_Cert);
+    popup->MakeFrame(NotCertifiedFrame(1));
+    Make_Explanation(popup->m_pContentLayer, Text(Txt::NotCertifiedText), -40);
+    popup->AddButton({.file = "popup/option/baduk_setting2_pw_btn_n.webp",
+                      .text = Txt::StartRankTest,
+                      .y = 190,
+                      .z = 4,
+                      .tag = kStart,
+                      .size = 32});
+    return popup;
+}

@@ -1,0 +1,24 @@
+#pragma once
+
+#include "UI/NodeFactory.h"
+
+// What the help has to say. A page is a few lines of text between small copies of the lobby's own pictures.
+enum class HelpPage {
+    Match,
+    Watch,
+    Records,
+    Money,
+    Friends,
+    AddFriend,
+    Game,
+    FairPlay,
+    Stars,
+    Fame,
+    Rank,
+    EarningStars,
+    FameInShort,
+    TitleMatch,  // these two stand in no popup's order of pages
+    OldMoney
+};
+
+Txt Make_HelpPage(Node* parent, HelpPage);  // gives its title

@@ -1,0 +1,42 @@
+#pragma once
+
+#include "UI/Popup.h"
+
+// Sounds, alerts and who may ask for a game; the ways to help, password and notice; leaving the app, and the account.
+// It acts on every button itself. A switch counts at once, but the server hears of the friend option only at the close.
+class CUI_SettingPopup : public UI_PopupWindowBase {
+public:
+    enum Tag {
+        kHelp = 14,
+        kPassword,
+        kMoveAccount,  // these two have no button
+        kLoadAccount,
+        kWithdraw,
+        kCommunity,
+        kTerms,
+        kQuit,
+        kMusicOn = 23,  // each with its "off" behind it
+        kEffectsOn = 25,
+        kFriendAlarmOn = 27,
+        kTakeBackOn = 29,
+        kFriendOption = 33,  // to 35
+        kNotices = 36,
+        kPasswordPopup
+    };
+    static CUI_SettingPopup* create();
+    const char* className() const override { return "SettingPopup"; }
+
+protected:
+    void OnPress(int tag) override;
+    void OnClose() override;
+
+private:
+    void MakeSwitches();
+    void MakeFriendOption();
+    void MakeButtons();
+    void ShowStates();
+    void AskToMove(Txt question);
+    void AskToWithdraw();
+
+    int m_nFriendOption = 0, m_nOpeningOption = 0;
+};

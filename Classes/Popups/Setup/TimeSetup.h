@@ -1,0 +1,17 @@
+#pragma once
+
+#include "UI/Popup.h"
+
+// The main time that the player likes for his games, which he may change once a day. The answer reaches the lobby.
+class CUI_TimeSetupPopup : public UI_PopupWindowBase {
+public:
+    enum Tag { kCancel = 3, kChoice = 5, kSave = 11 };
+    static CUI_TimeSetupPopup* create();
+
+protected:
+    void OnPress(int tag) override;
+
+private:
+    void Make();
+    int m_nChoice = 0;
+};

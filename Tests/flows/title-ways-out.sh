@@ -1,0 +1,68 @@
+#!/usr/bin/env bash
+# Whatever goes wrong on the way to an account, the title leaves something to press.
+KESTRUNE_SPEED=${KESTRUNE_SPEED:-20}
+source "$(dirname "$0")/flow.bash"
+
+log_in_as() {
+    cat <<END
+until text "Keep This Account"
+wait 1
+taptag 5
+until tag 20000
+wait 0.5
+taptag 10000
+type $1
+taptag 20000
+type none
+taptag 5
+END
+}
+
+server --house 0 --auto-join
+player anna
+sed -i /AccountSyncType/d "$folder/anna/home/settings.ini"
+client anna <<END
+$(log_in_as nobody)
+until text "password is wrong"
+wait 0.5
+taptext "OK"
+# Her own name, which has no password yet; she does not set one.
+$(log_in_as anna)
+until text "Account Password"
+wait 1
+tap 310 -285
+until text "Keep This Account"
+dump refused
+until text "cannot be moved now"
+wait 0.5
+taptext "OK"
+until text "Keep This Account"
+dump searched
+until text "No account was found"
+wait 0.5
+taptext "OK"
+until tag 25
+dump failed
+until text "The log-in failed"
+wait 0.5
+taptext "OK"
+wait 1
+until text "Keep This Account"
+quit
+END
+reached anna refused
+control send anna 17 f5ffffff
+reached anna searched
+control send anna 1209 00000000
+reached anna failed
+control send anna 19 ffffffff
+finish
+
+# The game server takes the line and never answers the login.
+server --house 0 --auto-join --silent-after 2
+player bert
+client bert <<'END'
+until text "Logging in"
+until text "server does not answer" timeout 60
+quit
+END

@@ -1,0 +1,155 @@
+#include "Popups/Account/Desktop.h"
+#include "Popups/Settings/DisplayOption.h"
+#include "Popups/Settings/Help.h"
+#include "Popups/Settings/Setting.h"
+#include "Popups/Setup/TimeSetup.h"
+#include "ScreenTest.h"
+#include "Services/Sounds.h"
+
+namespace {
+
+// The popups behind the lobby's buttons, on a screen that does nothing else
+class SettingsPopups : public ScreenTest {
+protected:
+    using Settings = CUI_SettingPopup;
+    using Display = CUI_DisplayOption;
+    enum { kPopup = 189, kClose = 3 };
+
+    void SetUp() override {
+        ScreenTest::SetUp();
+        Config().server = {};
+        Config().own.join_days = 30;
+        screen = Open<CScreen>();
+    }
+    template <class POPUP>
+    POPUP* Shown(POPUP* popup) {
+        const Keep<POPUP> kept = popup;
+        Pause(0.5);  // the one before is gone
+        popup->showPopup(screen, {.tag = kPopup, .on_result = [this](int button) { result = button; }});
+        Pause(0.5);
+        return popup;
+    }
+    bool IsOpen(int tag = kPopup) const { return Find_Popup(screen, tag); }
+
+    CScreen* screen = nullptr;
+    int result = 0;
+};
+
+TEST_F(SettingsPopups, TheServerHearsOfAFriendOptionOnlyWhenItHasChanged) {
+    Shown(Settings::create());
+    Press(Settings::kFriendOption + 2);
+    Press(Settings::kFriendOption);
+    Press(kClose, kPopup);
+    EXPECT_TRUE(IsSilent());
+
+    Shown(Settings::create());
+    Press(Settings::kFriendOption + 1);
+    Tell(MSG_USER_RECORD_NTF, USER_RECORD{});  // the server does not know of it yet
+    Run(2);
+    Events::get().key(EventKeyboard::KeyCode::kBack);
+    EXPECT_EQ(Sent<OPTION_MSG>(MSG_FRIEND_OPTION_REQ).value, 1);
+    EXPECT_FALSE(IsOpen());
+}
+
+TEST_F(SettingsPopups, SwitchesCountAtOnce) {
+    Shown(Settings::create());
+    for (const bool on : {false, true}) {
+        for (int tag : {Settings::kMusicOn, Settings::kEffectsOn, Settings::kFriendAlarmOn, Settings::kTakeBackOn})
+            Press(tag + !on);
+        for (const auto* flag : {&Stored::Music, &Stored::Effects, &Stored::FriendAlarm, &Stored::ReverseOffer})
+            EXPECT_EQ(flag->Get(), on);
+        for (int channel : {CSoundPlayer::kMusic, CSoundPlayer::kEffects})
+            EXPECT_EQ(CSoundPlayer::GetInst().GetOnOff(channel), on);
+        EXPECT_EQ(Config().after_game.reverse, on);
+    }
+    Config().own.rank_reverses = 3;
+    Press(Settings::kTakeBackOn + 1);
+    Press(Settings::kTakeBackOn);
+    EXPECT_EQ(Config().after_game.reverse, 0) << "today's are used up";
+}
+
+TEST_F(SettingsPopups, AnotherBoardEndsTheThemeAndCancelStoresNothing) {
+    const struct {
+        int button, end, board, sound;
+        bool ends_theme;
+    } cases[] = {{Display::kBoard + 2, Display::kCancel, 1, 1, false},
+                 {Display::kSound + 1, Display::kOk, 1, 2, false},
+                 {Display::kBoard + 2, Display::kOk, 3, 2, true}};
+    for (const Stored::Number* setting : {&Stored::Board, &Stored::StoneSound}) setting->Set(1);
+    for (const auto& test : cases) {
+        Shown(Display::create());
+        Press(test.button);
+        Press(test.end, kPopup);
+        EXPECT_FALSE(IsOpen());
+        EXPECT_EQ(Stored::Board.Get(), test.board);
+        EXPECT_EQ(Stored::StoneSound.Get(), test.sound);
+        EXPECT_TRUE(test.ends_theme ? Sent<OPTION_MSG>(MSG_THEME_USE_REQ).extra == 1 : IsSilent());
+    }
+    Stored::Board.Set(1);
+}
+
+TEST_F(SettingsPopups, AThemeIsBoughtBeforeItIsUsed) {
+    Config().own.coins = 9;
+    Shown(Display::create());
+    Press(Display::kThemeTab);
+    Press(Display::kTheme + 2);
+    EXPECT_TRUE(Reads("Buy"));
+    Press(Display::kOk, kPopup);
+    Pause();
+    Press(CUI_DisplayShop::kBuy, kPopup + 1);
+    EXPECT_TRUE(IsSilent());
+    Config().own.coins = 10;
+    Press(CUI_DisplayShop::kBuy, kPopup + 1);
+    EXPECT_EQ(Sent<OPTION_MSG>(MSG_THEME_BUY_REQ).value, 2);
+
+    USER_RECORD record = Config().own;
+    record.owned_themes[2] = 1;
+    Tell(MSG_USER_RECORD_NTF, record);
+    Tell(MSG_THEME_BUY_RES, OPTION_MSG{THEME_DONE, 0, 0, 0});
+    ASSERT_TRUE(Until([] { return Reads("Owned"); }));
+    Pause();
+    Press(Display::kTheme + 2);
+    Press(Display::kOk, kPopup);
+    EXPECT_EQ(Sent<OPTION_MSG>(MSG_THEME_USE_REQ).value, 2);
+}
+
+TEST_F(SettingsPopups, TheGameTimeChangesOnceADay) {
+    for (const bool changed_today : {false, true}) {
+        Stored::TimeSetupDate.Set(changed_today ? getTodayDate() : "");
+        Shown(CUI_TimeSetupPopup::create());
+        Press(CUI_TimeSetupPopup::kChoice + 4, kPopup);
+        Press(CUI_TimeSetupPopup::kSave, kPopup);
+        EXPECT_TRUE(changed_today ? IsSilent() : Sent<OPTION_MSG>(MSG_TIME_SETUP_REQ).value == 4);
+    }
+}
+
+TEST_F(SettingsPopups, TwoHelpPagesAreKoreanOnly) {
+    for (const auto& [nation, after_friends] : {std::pair{0, Txt::HelpGameTitle}, {3, Txt::HelpStarsTitle}}) {
+        Load_Language(nation);
+        Shown(CUI_HelpPopup::create());
+        for (int i = 0; i < 6; ++i) Press(CUI_HelpPopup::kNext, kPopup);
+        EXPECT_TRUE(Reads(Text(after_friends)));
+        for (int i = 0; i < 9; ++i) Press(CUI_HelpPopup::kNext, kPopup);
+        EXPECT_TRUE(Reads(Text(Txt::HelpRankTitle)));
+        Press(kClose, kPopup);
+    }
+}
+
+TEST_F(SettingsPopups, DesktopPopupsGoOnOnlyAfterAChoice) {
+    const auto* languages = Shown(CUI_LanguageSelect_PC::create());
+    Press(CUI_LanguageSelect_PC::kOk, kPopup);
+    EXPECT_EQ(result, 0);
+    for (int tag : {7, 8, +CUI_LanguageSelect_PC::kOk}) Press(tag, kPopup);
+    EXPECT_EQ(result, CUI_LanguageSelect_PC::kOk);
+    EXPECT_EQ(languages->nation, 0);
+    Close_Popup(screen, kPopup);
+
+    result = 0;
+    Shown(CUI_ConsentPC::create());
+    for (int tag : {CUI_ConsentPC::kBox, CUI_ConsentPC::kBox, CUI_ConsentPC::kAgree}) Press(tag, kPopup);
+    EXPECT_EQ(result, 0);
+    for (int tag : {CUI_ConsentPC::kBox, CUI_ConsentPC::kAgree}) Press(tag, kPopup);
+    EXPECT_EQ(result, CUI_ConsentPC::kAgree);
+}
+
+}  // namespace
