@@ -43,9 +43,10 @@ function(room name folder)
   endif()
 endfunction()
 
-# room_tests(<folder under Tests> [USES <room or library>...]): one GoogleTest program test_<folder>, one CTest entry a suite
+# room_tests(<folder under Tests> [USES <room or library>...] [SHARES <number>]): one GoogleTest program test_<folder> and
+# its CTest entry; with shares, so many entries that divide the tests between them and can run side by side
 function(room_tests folder)
-  cmake_parse_arguments(ARG "" "" "USES" ${ARGN})
+  cmake_parse_arguments(ARG "" "SHARES" "USES" ${ARGN})
   file(GLOB sources CONFIGURE_DEPENDS ${CMAKE_SOURCE_DIR}/Tests/${folder}/*.cpp)
   if(NOT sources)
     return()
@@ -55,6 +56,15 @@ function(room_tests folder)
   target_include_directories(test_${folder} PRIVATE ${CMAKE_SOURCE_DIR}/Tests)
   if(NOT folder MATCHES "gamelogic|zavgo")
     target_compile_options(test_${folder} PRIVATE -O0)    # optimising them takes longer than running them
+  endif()
+  if(ARG_SHARES)
+    foreach(share RANGE 1 ${ARG_SHARES})
+      math(EXPR index "${share} - 1")
+      add_test(NAME ${folder}-${share} COMMAND test_${folder} WORKING_DIRECTORY ${CMAKE_BINARY_DIR})
+      set_tests_properties(${folder}-${share} PROPERTIES TIMEOUT 300
+        ENVIRONMENT "GTEST_TOTAL_SHARDS=${ARG_SHARES};GTEST_SHARD_INDEX=${index}")
+    endforeach()
+    return()
   endif()
   add_test(NAME ${folder} COMMAND test_${folder} WORKING_DIRECTORY ${CMAKE_BINARY_DIR})
   set_tests_properties(${folder} PROPERTIES TIMEOUT 300

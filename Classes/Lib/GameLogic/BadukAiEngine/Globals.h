@@ -179,11 +179,12 @@ inline Hash_data stone_key(int pos, int color) {
 
 // whether a stone next to the point, other than one left out, belongs to the string with this number
 inline bool touches_string(int pos, int string, int besides = NO_MOVE) {
-    for (int k = 0; k < 4; k++) {
+    bool touches = false;
+    for (int k = 0; k < 4; k++) {  // without a branch: none could be foreseen
         const int next = pos + delta[k];
-        if (IS_STONE(board[next]) && string_at[next] == string && next != besides) return true;
+        touches |= (static_cast<unsigned>(board[next] - WHITE) < 2) & (string_at[next] == string) & (next != besides);
     }
-    return false;
+    return touches;
 }
 
 // While reading, every overwrite of string data, ko point, counts and ko-master state is announced by save_int, every

@@ -52,8 +52,8 @@ struct tt_slot {
     unsigned int data;
 };
 
-struct tt_bucket {
-    tt_slot slot[2];  // the more valuable first
+struct alignas(32) tt_bucket {  // within one line of the processor's cache
+    tt_slot slot[2];            // the more valuable first
 };
 
 struct Transposition_table {

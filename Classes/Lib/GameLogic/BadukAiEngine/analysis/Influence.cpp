@@ -1,5 +1,6 @@
 #include <algorithm>
 #include <cmath>
+#include <vector>
 
 #include "BadukAiEngine/analysis/Analysis.h"
 #include "BadukAiEngine/analysis/Influence.h"
@@ -77,43 +78,78 @@ void reset_source_permeability(influence_data* q) {
     }
 }
 
+namespace {
+
+// How influence leaves a point that lies at some offset from its source: only outward, and less to the sides
+struct Outflow {
+    struct Step {
+        short to, to_outflow;           // added to the point, and to its place in the table of outflows
+        short along_column, along_row;  // the two points that a diagonal step passes between
+        float share;
+    };
+    float square_distance = 1.0f;
+    int straight_steps = 0, steps = 0;  // the straight ones come first
+    Step step[8];
+};
+
+const int OFFSETS = 39, AT_SOURCE = OFFSETS * OFFSETS / 2;
+
+std::vector<Outflow> make_outflows() {
+    std::vector<Outflow> outflows(OFFSETS * OFFSETS);
+    for (int i = 0; i < OFFSETS * OFFSETS; i++) {
+        Outflow& flow = outflows[i];
+        const int rows = i / OFFSETS - OFFSETS / 2, columns = i % OFFSETS - OFFSETS / 2;
+        if (i != AT_SOURCE) flow.square_distance = static_cast<float>(rows * rows + columns * columns);
+        for (int k = 0; k < 8; k++) {
+            const int outward = deltai[k] * rows + deltaj[k] * columns;
+            if (i != AT_SOURCE && outward <= 0) continue;
+            const float share = i == AT_SOURCE ? 1.0f : static_cast<float>(outward * outward) * (k < 4 ? 1.0f : 0.5f);
+            flow.step[flow.steps++] = {static_cast<short>(delta[k]),
+                                       static_cast<short>(OFFSETS * deltai[k] + deltaj[k]),
+                                       static_cast<short>(20 * deltai[k]), static_cast<short>(deltaj[k]), share};
+            flow.straight_steps += k < 4;
+        }
+    }
+    return outflows;
+}
+
+}  // namespace
+
 void spread_influence(influence_data* q, int source, int color) {
     const float LEAST_STEP = 0.02f, LEAST_SUM = 0.0202f;
+    static const std::vector<Outflow> outflows = make_outflows();
     static float arriving[POINT_LIMIT];  // all 0 between two calls
     const colour_influence side = influence_of(q, color);
     const float attenuation = side.attenuation[source], diagonal = q->is_territorial_influence ? 1.7f : 2.0f;
-    int* queue = q->queue;
+    struct {
+        int pos, outflow;
+    } queue[BOARD_POINTS + 1];
     int count = 0;
-    queue[count++] = source;
+    queue[count++] = {source, AT_SOURCE};
     arriving[source] = side.strength[source];
 
     for (int i = 0; i < count; i++) {
-        const int pos = queue[i];
-        const float passing = side.permeability[pos];
-        if (passing == 0.0f) continue;
-        const int rows = row_of(pos) - row_of(source), columns = column_of(pos) - column_of(source);
-        float leaving = passing * arriving[pos] / attenuation;
-        if (pos != source) leaving /= static_cast<float>(rows * rows + columns * columns);
-        for (int k = 0; k < 8; k++) {
-            const int next = pos + delta[k];
-            if (!ON_BOARD1(next) || q->safe[next]) continue;
-            float step = leaving;
-            if (pos != source) {  // only outward, and less to the sides
-                const int outward = deltai[k] * rows + deltaj[k] * columns;
-                if (outward <= 0) continue;
-                step *= static_cast<float>(outward * outward) * (k < 4 ? 1.0f : 0.5f);
+        const auto [pos, outflow] = queue[i];
+        const Outflow& flow = outflows[outflow];
+        const float leaving = side.permeability[pos] * arriving[pos] / attenuation / flow.square_distance;
+        if (leaving * flow.square_distance < 0.99f * LEAST_STEP) continue;  // no step's share is larger
+        for (int k = 0; k < flow.steps; k++) {
+            const Outflow::Step& way = flow.step[k];
+            const int next = pos + way.to;
+            if (board[next] == GRAY) continue;
+            float step = leaving * way.share;
+            if (k >= flow.straight_steps) {
+                step *= std::max(side.permeability[pos + way.along_column], side.permeability[pos + way.along_row]) /
+                        diagonal;
             }
-            if (k >= 4) {
-                step *=
-                    std::max(side.permeability[pos + 20 * deltai[k]], side.permeability[pos + deltaj[k]]) / diagonal;
-            }
-            if (step <= LEAST_STEP) continue;
-            if (arriving[next] == 0.0f) queue[count++] = next;
-            arriving[next] += step;
+            const int arrives = (step > LEAST_STEP) & !q->safe[next];  // used without a branch, which is faster
+            queue[count] = {next, outflow + way.to_outflow};
+            count += arrives & (arriving[next] == 0.0f);
+            arriving[next] += step * static_cast<float>(arrives);
         }
     }
     for (int i = 0; i < count; i++) {
-        const int pos = queue[i];
+        const int pos = queue[i].pos;
         if (arriving[pos] > LEAST_SUM || side.influence[pos] == 0.0f) side.influence[pos] += arriving[pos];
         arriving[pos] = 0.0f;
     }

@@ -1,4 +1,5 @@
 #include <algorithm>
+#include <bit>
 #include <cstdlib>
 
 #include "BadukAiEngine/board/Board.h"
@@ -13,6 +14,13 @@ static void need_string(int str) {
 }
 
 static const string_record& record_of(int str) { return string_table[string_at[str]]; }
+
+// One bit for each direction in which this stands
+static unsigned neighbors_with(int pos, int content) {
+    unsigned found = 0;
+    for (int k = 0; k < 4; k++) found |= static_cast<unsigned>(board[pos + delta[k]] == content) << k;
+    return found;
+}
 
 int countlib(int str) {
     need_string(str);
@@ -120,7 +128,8 @@ static int list_neighbors(int str, int adj[], Accept accept) {
     int count = 0;
     for (int i = 0; i < string_table[s].neighbor_count; i++) {
         const string_record& neighbor = string_table[string_neighbor_list[s][i]];
-        if (accept(neighbor.liberty_count)) adj[count++] = neighbor.origin;
+        adj[count] = neighbor.origin;  // counts only when accepted
+        count += accept(neighbor.liberty_count);
     }
     return count;
 }
@@ -231,10 +240,10 @@ static int quick_capture_liberties(int pos, int color, bool has_friends) {
 
 // The count where the neighbours and their records tell it, else -1
 static int fastlib(int pos, int color, bool skip_captures) {
+    const unsigned stones = neighbors_with(pos, color), empty = neighbors_with(pos, EMPTY);
     int friends[2], friend_count = 0;
-    for (int k = 0; k < 4; k++) {
-        const int next = pos + delta[k];
-        if (board[next] != color) continue;
+    for (unsigned left = stones; left; left &= left - 1) {
+        const int next = pos + delta[std::countr_zero(left)];
         if (friend_count > 0 && string_at[next] == string_at[friends[0]]) continue;
         if (friend_count > 1 && string_at[next] == string_at[friends[1]]) continue;
         if (friend_count == 2) return -1;
@@ -242,17 +251,15 @@ static int fastlib(int pos, int color, bool skip_captures) {
     }
     int liberties = skip_captures ? 0 : quick_capture_liberties(pos, color, friend_count > 0);
     if (liberties < 0) return -1;
-    for (int k = 0; k < 4; k++) {
-        const int next = pos + delta[k];
-        if (board[next] != EMPTY) continue;
-        bool known = false;
-        for (int i = 0; i < friend_count; i++) known = known || touches_string(next, string_at[friends[i]]);
-        liberties += !known;
+    if (friend_count == 0) return liberties + (empty & 1) + (empty >> 1 & 1) + (empty >> 2 & 1) + (empty >> 3);
+    for (unsigned left = empty; left; left &= left - 1) {
+        const int next = pos + delta[std::countr_zero(left)];
+        const bool known = touches_string(next, string_at[friends[0]]);
+        liberties += !(known | (friend_count == 2 && touches_string(next, string_at[friends[1]])));
     }
-    for (int i = 0; i < friend_count; i++) liberties += record_of(friends[i]).liberty_count;
-    if (friend_count > 0) liberties--;
-    if (friend_count == 2) liberties -= count_common_libs(friends[0], friends[1]);
-    return liberties;
+    liberties += record_of(friends[0]).liberty_count - 1;
+    if (friend_count == 1) return liberties;
+    return liberties + record_of(friends[1]).liberty_count - count_common_libs(friends[0], friends[1]);
 }
 
 // Collects distinct points up to a limit
@@ -395,28 +402,27 @@ void incremental_order_moves(int move, int color, int str, int* edges, int* same
                              int* opponent_neighbors, int* captured, int* threatened, int* saved, int* open) {
     string_mark_counter++;
     for (int k = 0; k < 4; k++) {
-        const int next = move + delta[k];
-        if (board[next] == EMPTY) ++*open;
-        if (board[next] == GRAY) ++*edges;
-        if (!IS_STONE(board[next])) continue;
-        const int s = string_at[next];
+        *open += board[move + delta[k]] == EMPTY;
+        *edges += board[move + delta[k]] == GRAY;
+    }
+    for (unsigned left = neighbors_with(move, color); left; left &= left - 1) {
+        const int s = string_at[move + delta[std::countr_zero(left)]];
+        *same_string_neighbors += s == string_at[str];
+        ++*own_neighbors;
+        *saved += (string_table[s].liberty_count == 1) * string_table[s].stone_count;
+    }
+    for (unsigned left = neighbors_with(move, OTHER_COLOR(color)); left; left &= left - 1) {
+        const int s = string_at[move + delta[std::countr_zero(left)]];
         string_record& string = string_table[s];
-        if (s == string_at[str]) ++*same_string_neighbors;
-        if (board[next] == color) {
-            ++*own_neighbors;
-            if (string.liberty_count == 1) *saved += string.stone_count;
-            continue;
-        }
+        *same_string_neighbors += s == string_at[str];
         ++*opponent_neighbors;
-        if (string.liberty_count == 1) {
-            *captured += string.stone_count;
-            for (int i = 0; i < string.neighbor_count; i++) {
-                const string_record& rescued = string_table[string_neighbor_list[s][i]];
-                if (rescued.liberty_count == 1) *saved += rescued.stone_count;
-            }
-        } else if (string.liberty_count == 2 && string.mark != string_mark_counter) {
-            *threatened += string.stone_count;
-            string.mark = string_mark_counter;
+        *threatened += ((string.liberty_count == 2) & (string.mark != string_mark_counter)) * string.stone_count;
+        string.mark = string_mark_counter;
+        if (string.liberty_count != 1) continue;
+        *captured += string.stone_count;
+        for (int i = 0; i < string.neighbor_count; i++) {
+            const string_record& rescued = string_table[string_neighbor_list[s][i]];
+            if (rescued.liberty_count == 1) *saved += rescued.stone_count;
         }
     }
 }

@@ -1,5 +1,8 @@
 #include <algorithm>
+#include <array>
+#include <cstdlib>
 #include <iterator>
+#include <map>
 
 #include "BadukAiEngine/board/Board.h"
 #include "BadukAiEngine/patterns/Matchers.h"
@@ -88,48 +91,97 @@ void prepare_dfa_scan(int color) {
     prepare_plain_scan(color);
 }
 
-// The patterns that fit an anchor under one symmetry. Returns how many; those beyond the room are dropped.
-static int walk(const pattern_dfa& dfa, int anchor, int trans, int found[], int room) {
-    const int* start = dfa_board + dfa_point(anchor / 20 - 1, anchor % 20 - 1);
-    int count = 0;
-    const dfa_state* state = dfa.state_table + 1;
-    for (int k = 0; k < LAST_POINT; k++) {
-        for (int link = state->first_link; link != 0; link = dfa.link_table[link].next_link) {
-            if (count == room) {
-                DEBUG_func(TRACE_MATCHER, "%s: too many patterns at %1m, some are dropped\n", dfa.dfa_name, anchor);
-                return count;
+namespace {
+
+// The chains of patterns that the walk of each symmetry has passed
+struct Walks {
+    unsigned short chains[8][DFA_MAX_MATCHED + 1];
+    int counts[8] = {};
+};
+
+// All eight go step by step together, so that the processor waits for their states at the same time. One that has ended
+// stays in state 0, which leads nowhere and names nothing.
+void walk(const pattern_dfa& dfa, int anchor, Walks& walks) {
+    const int* start = dfa_board + dfa_point(row_of(anchor), column_of(anchor));
+    int states[8] = {1, 1, 1, 1, 1, 1, 1, 1};
+    for (int k = 0, going = 1; going && k < LAST_POINT; k++) {
+        going = 0;
+        for (int t = 0; t < 8; t++) {
+            const dfa_state& state = dfa.state_table[states[t]];
+            if (state.first_link && walks.counts[t] <= DFA_MAX_MATCHED) {
+                walks.chains[t][walks.counts[t]++] = state.first_link;
             }
-            found[count++] = dfa.link_table[link].pattern_index;
+            const int step = state.step[start[spiral[k][t]]];
+            states[t] = (states[t] + step) & -(step != 0);
+            going |= step;
         }
-        const int step = state->step[start[spiral[k][trans]]];
-        if (step == 0) break;
-        state += step;
     }
-    return count;
 }
+
+// The furthest that a listed point of any pattern lies from its anchor, in steps along the lines
+int reach_of(const pattern_db* db) {
+    static std::map<const pattern*, int> reaches;
+    const auto [known, is_new] = reaches.try_emplace(db->pattern_table, 0);
+    for (const pattern* p = db->pattern_table; is_new && p->patn; p++) {
+        for (int k = 0; k < p->point_count; k++) {
+            const int grid = p->patn[k].grid_index, centre = GRID_LINES / 2;
+            const int steps = std::abs(grid % GRID_LINES - centre) + std::abs(grid / GRID_LINES - centre);
+            known->second = std::max(known->second, steps);
+        }
+    }
+    return known->second;
+}
+
+// One bit for each point, row by row, from which a stone of the goal lies within so many steps
+using Rows = std::array<unsigned, FRAME + 2>;  // the board's first row is the second
+Rows near_goal(const signed char goal[], int steps) {
+    Rows near = {};
+    for (int row = 0; row < board_size; row++) {
+        for (int column = 0; column < board_size; column++) {
+            const int pos = point_at(row, column);
+            near[row + 1] |= static_cast<unsigned>((goal[pos] != 0) & (board[pos] != EMPTY)) << column;
+        }
+    }
+    for (; steps > 0; steps--) {
+        const Rows last = near;
+        for (int i = 1; i <= FRAME; i++) near[i] |= last[i - 1] | last[i + 1] | last[i] << 1 | last[i] >> 1;
+    }
+    return near;
+}
+
+}  // namespace
 
 void scan_dfa_patterns(pattern_callback callback, int color, int anchor_color, pattern_db* db, void* data,
                        signed char* goal, int anchor_in_goal) {
-    if (!db->automaton->state_table) return;
+    const pattern_dfa& dfa = *db->automaton;
+    if (!dfa.state_table) return;
+    const bool must_touch = goal && !anchor_in_goal;
+    const Rows near = must_touch ? near_goal(goal, reach_of(db)) : Rows{};
+    const auto report = [&](int anchor, pattern* p, int t) {
+        if (!(symmetries_of(p) >> t & 1)) return;
+        bool touches_goal;
+        if (placement_fits(p, anchor, t, color, goal, &touches_goal) && (!must_touch || touches_goal)) {
+            callback(anchor, color, p, t, data);
+        }
+        if (!(debug & TRACE_MATCHER)) return;
+        DEBUG_func(TRACE_MATCHER, "end of pattern '%s', rotation %d at %1m\n---\n", p->pattern_name, t, anchor);
+    };
     for (int anchor = 21; anchor < POINT_LIMIT; anchor++) {
         if (board[anchor] != anchor_color || (anchor_in_goal && !goal[anchor])) continue;
-        int found[DFA_MAX_MATCHED], end_of[8], count = 0;
+        if (must_touch && !(near[row_of(anchor) + 1] >> column_of(anchor) & 1) && !(debug & TRACE_MATCHER)) continue;
+        Walks walks;
+        walk(dfa, anchor, walks);
+        int found = 0;
         for (int t = 0; t < 8; t++) {
-            count += walk(*db->automaton, anchor, t, found + count, DFA_MAX_MATCHED - count);
-            end_of[t] = count;
-        }
-        for (int t = 0, k = 0; t < 8; t++) {
-            for (; k < end_of[t]; k++) {
-                pattern* p = db->pattern_table + found[k];
-                if (!(symmetries_of(p) >> t & 1)) continue;
-                bool touches_goal;
-                if (placement_fits(p, anchor, t, color, goal, &touches_goal) &&
-                    (!goal || anchor_in_goal || touches_goal)) {
-                    callback(anchor, color, p, t, data);
+            for (int i = 0; i < walks.counts[t]; i++) {
+                for (int link = walks.chains[t][i]; link != 0; link = dfa.link_table[link].next_link) {
+                    if (++found > DFA_MAX_MATCHED) break;
+                    report(anchor, db->pattern_table + dfa.link_table[link].pattern_index, t);
                 }
-                DEBUG_func(TRACE_MATCHER, "end of pattern '%s', rotation %d at %1m\n---\n", p->pattern_name, t, anchor);
             }
         }
+        if (found <= DFA_MAX_MATCHED) continue;
+        DEBUG_func(TRACE_MATCHER, "%s: too many patterns at %1m, some are dropped\n", dfa.dfa_name, anchor);
     }
 }
 

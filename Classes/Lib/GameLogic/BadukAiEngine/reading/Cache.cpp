@@ -1,6 +1,7 @@
 #include <algorithm>
 #include <new>
 #include <utility>
+#include <vector>
 
 #include "BadukAiEngine/board/Board.h"
 #include "BadukAiEngine/reading/Reading.h"
@@ -11,6 +12,10 @@ namespace zavgo {
 
 const int DEFAULT_BUCKETS = 350000;
 const int DEEPEST_ENTRY = 31;
+
+// Which buckets have been written since the table was cleared. The table is far too large for the processor's cache and
+// mostly empty; these bits are not, so most questions and every clearing do without it.
+static std::vector<bool> in_use;
 
 static unsigned int remaining_depth(unsigned int data) { return data & 0x1f; }
 static unsigned int worth(unsigned int data) { return data & 0x1ff; }
@@ -29,12 +34,13 @@ void reading_cache_init(int bytes) {
     reading_cache_delete();
     ttable.bucket_array = new (std::nothrow) tt_bucket[buckets]();
     ttable.bucket_count = ttable.bucket_array ? buckets : 0;
+    in_use.assign(ttable.bucket_count, false);
     ttable.clean = 1;
 }
 
 void reading_cache_clear() {
     if (ttable.clean) return;
-    std::fill_n(ttable.bucket_array, ttable.bucket_count, tt_bucket{});
+    in_use.assign(ttable.bucket_count, false);
     ttable.clean = 1;
 }
 
@@ -54,7 +60,12 @@ int tt_get(Transposition_table* table, int routine, int target1, int target2, in
            int* value1, int* value2, int* move) {
     if (remaining < 0 || remaining > DEEPEST_ENTRY || table->bucket_count == 0) return 0;
     const Hash_data key = entry_key(routine, target1, target2, area_hash);
-    for (const tt_slot& slot : table->bucket_array[key % table->bucket_count].slot) {
+    const size_t bucket = key % table->bucket_count;
+    if (!in_use[bucket]) {
+        __builtin_prefetch(&table->bucket_array[bucket], 1);  // the result will be entered soon
+        return 0;
+    }
+    for (const tt_slot& slot : table->bucket_array[bucket].slot) {
         if (slot.key != key) continue;
         stats.result_hits++;
         *move = slot.data >> 9 & 0x3ff;
@@ -73,7 +84,10 @@ void tt_update(Transposition_table* table, int routine, int target1, int target2
     const Hash_data key = entry_key(routine, target1, target2, area_hash);
     const tt_slot entry = {key, static_cast<unsigned int>(remaining | routine_cost[routine] << 5 | move << 9 |
                                                           value2 << 19 | value1 << 23)};
-    tt_slot(&slot)[2] = table->bucket_array[key % table->bucket_count].slot;
+    const size_t bucket = key % table->bucket_count;
+    if (!in_use[bucket]) table->bucket_array[bucket] = {};
+    in_use[bucket] = true;
+    tt_slot(&slot)[2] = table->bucket_array[bucket].slot;
     auto replaces = [&](const tt_slot& old) {
         return old.key == key && remaining_depth(old.data) <= remaining_depth(entry.data);
     };
