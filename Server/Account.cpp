@@ -7,6 +7,8 @@
 #include <type_traits>
 #include <utility>
 
+#include "Server/Journal.h"
+
 Account NewAccount(std::string_view nickname, int nation) {
     Account account;
     USER_RECORD& record = account.record;
@@ -115,11 +117,7 @@ static void ReadValue(std::istream& in, std::vector<T>& values) {
 
 static constexpr std::string_view kFirstLine = "format 2\n";
 
-static std::string LastLine(std::string_view text) {
-    uint32_t check = 2166136261;  // FNV-1a
-    for (unsigned char byte : text) check = (check ^ byte) * 16777619;
-    return "end " + std::to_string(check) + "\n";
-}
+static std::string LastLine(std::string_view text) { return "end " + std::to_string(CheckValue(text)) + "\n"; }
 
 // Bytes that no table above names are kept by their offset, so that nothing of a record can be forgotten.
 template <class Record, size_t N>

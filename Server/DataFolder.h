@@ -1,25 +1,41 @@
 #pragma once
 
-#include <cstdint>
-#include <string>
-#include <string_view>
-#include <vector>
+#include <future>
+#include <set>
 
-// The folder in which a server keeps accounts and games. It is locked for as long as this object lives.
+#include "Server/Journal.h"
+
+// The folder in which a server keeps accounts and games; it is locked for as long as this object lives. What changes
+// together is stored together, with one write to the journal. A thread brings the files themselves up to date a moment
+// later, so that no game waits for them; a run that ends before that leaves it to the next one.
 class DataFolder {
 public:
-    explicit DataFolder(const std::string& path);  // empty: none. Throws when another server has it
+    explicit DataFolder(const std::string& path);  // empty: all stays in memory. Throws when another server has it
     ~DataFolder();
-    DataFolder(const DataFolder&) = delete;
-    DataFolder& operator=(const DataFolder&) = delete;
 
-    // An inner folder, with a slash at its end and without what a killed server was writing there; or empty
-    std::string Open(const std::string& name) const;
+    bool IsOnDisk() const { return !m_Path.empty(); }
+    std::string Path(const std::string& name) const { return m_Path + name; }
+
+    // Of the files in an inner folder that are called NUMBER and `ending`, as they will be
+    std::set<uint64_t> Numbers(const std::string& inner, std::string_view ending) const;
+    std::string Read(const std::string& name) const;  // the same; empty when there is none
+
+    void Put(const std::string& name, std::string text) { m_Staged[name] = std::move(text); }  // empty: it goes
+    bool Commit();  // all that has been put, or none of it
+
+    void Sync() { m_Journal.Sync(); }  // before anybody is told
+    void Tick(double now);
 
 private:
+    void Lock();
+    void Prepare(const std::string& inner) const;
+    void StartUpdate();
+    void EndUpdate();
+
     std::string m_Path;
     int m_Lock = -1;
+    Journal m_Journal;
+    FileTexts m_Staged, m_Stored, m_Updating;  // the newest first; after them come the files
+    std::future<bool> m_Update;
+    double m_UpdateAt = 0;
 };
-
-// The numbers of the files that are called NUMBER and `ending`, in ascending order. Other files are not the server's.
-std::vector<uint64_t> FileNumbers(const std::string& folder, std::string_view ending);

@@ -104,7 +104,6 @@ void StoreGame(World& world, const Room& room, int winner, END_KIND kind, int ma
     game.time = LocalTime();
     PutMoves(game, room.moves);
     const uint64_t number = world.games.Add(game);
-    if (number == 0) return;
     for (const Seat& seat : room.seats)
         if (house || !seat.account->house) Remember(*seat.account, number, house ? kProfessionalMost : kOwnMost);
     if (!house) return;
@@ -202,7 +201,6 @@ static int Forward(World& world, Account& from, const GIBO_SEND& request) {
     game.time = request.time;
     PutMoves(game, {request.moves, request.move_count});
     const uint64_t number = world.games.Add(game);
-    if (number == 0) return kFailed;
     to->received.push_back(number);
     to->changed = true;
     from.record.coins -= kPrice;

@@ -20,9 +20,9 @@ int Today() {
 World::World(const Options& options)
     : options(options),
       folder(options.data),
-      accounts(folder.Open("accounts")),
+      accounts(folder),
       random(options.seed ? static_cast<unsigned>(options.seed) : std::random_device{}()),
-      games(folder.Open("games")) {
+      games(folder) {
     OpenGameRecords(*this);
     OpenHouse(*this);
     OpenRankings(*this);
@@ -99,10 +99,12 @@ void World::Tick() {
     TickHouse(*this, now);
     TickMatching(*this, now);
     TickRankings(*this, now);
+    folder.Tick(now);
 }
 
 void World::EndTurn() {
     Atomically([] {});
+    folder.Sync();
     SendChanges();
 }
 
@@ -110,6 +112,7 @@ bool World::Stop() {
     bool stored = true;
     for (const auto& [number, room] : rooms)
         if (room->stage == kPlaying && !BreakOffGame(*this, *room)) stored = false;
+    folder.Sync();
     return stored;
 }
 
@@ -118,8 +121,7 @@ bool World::Atomically(const std::function<void()>& change) {
     const uint64_t mark = Line::Mark();
     const std::vector<Title> titles_before = titles;
     change();
-    if (!games.HasFailed() && accounts.Commit()) {
-        games.Commit();
+    if (accounts.Commit()) {
         m_StoredMark = Line::Mark();
         return true;
     }
@@ -128,7 +130,6 @@ bool World::Atomically(const std::function<void()>& change) {
         m_ComplainAt = Clock::Now() + kComplainEvery;
     }
     accounts.RollBack();
-    games.RollBack();
     titles = titles_before;
     for (const auto& [number, user] : users)
         if (user->line) user->line->TakeBack(std::max(mark, m_StoredMark));

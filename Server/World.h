@@ -53,7 +53,7 @@ public:
     ~World();
 
     const Options options;
-    const DataFolder folder;
+    DataFolder folder;
     AccountStore accounts;
     std::map<int, std::unique_ptr<User>> users;
     std::map<int, std::unique_ptr<Room>> rooms;
@@ -82,7 +82,7 @@ public:
     void Receive(Line& line, const ReceivedMsg& message);
     void Closed(Line& line);
     void Tick();
-    void EndTurn();  // before anything is sent: tells the lists
+    void EndTurn();  // before anything is sent: waits for the disk, and tells the lists
     bool Stop();     // ends the running games as void; false: that could not be stored
 
     // Stores what `change` does to accounts, games and titles. When that fails it is undone, what it has said to users

@@ -120,13 +120,14 @@ class Session {
 public:
     explicit Session(Input& input) : m_Input(input), m_Start(input.Byte()), m_World(OptionsOf(m_Start, input.Byte())) {
         m_World.thinker.m_PauseUntil = std::numeric_limits<double>::infinity();  // the house plays by its quick look
-        m_World.tokens[0] = m_World.thinker.m_PauseUntil;
+        m_World.folder.m_UpdateAt = m_World.m_ComplainAt = m_World.tokens[0] = m_World.thinker.m_PauseUntil;
         for (size_t i = 0; i < kPeople; ++i) Arrive(i);
         if (m_Start & kInGame) BeginGame();
     }
 
     ~Session() {
         m_World.Stop();
+        m_World.folder.m_Path.clear();
         for (const auto& line : m_Lines) m_World.Closed(*line);
         m_World.EndTurn();
         for (const auto& [key, account] : m_World.accounts.All()) {
@@ -140,11 +141,12 @@ public:
         enum { kTime = 200, kFailingDisk = 232, kNewLine = 240, kStrangeLine = 248 };
         const uint8_t what = m_Input.Byte();
         const size_t i = what % kPeople;
+        m_World.folder.m_Path = m_World.folder.m_Journal.m_Folder = m_DiskFails ? "/dev/null/" : "";
         if (what < kTime) Say(*m_Lines[i]);
         if (what >= kTime && what < kFailingDisk) Wait(what - kTime);
-        if (what >= kFailingDisk && what < kNewLine) m_World.games.m_Failed = true;
+        if (what >= kFailingDisk && what < kNewLine) m_DiskFails = !m_DiskFails;
         if (what >= kNewLine) Arrive(i, what < kStrangeLine);
-        if (!m_World.games.m_Failed) m_World.EndTurn();
+        m_World.EndTurn();
         for (size_t line = 0; line < kPeople; ++line)  // as the loop does it
             if (m_Lines[line]->closing) Arrive(line);
         CheckRooms();
@@ -228,6 +230,7 @@ private:
     World m_World;
     std::array<std::unique_ptr<Line>, kPeople> m_Lines;
     int m_Hashes = 0;
+    bool m_DiskFails = false;
 };
 
 }  // namespace

@@ -1,5 +1,8 @@
+#include <sys/stat.h>
+
 #include <algorithm>
 #include <filesystem>
+#include <fstream>
 
 #include "Engine/Files.h"
 #include "TestClient.h"
@@ -45,11 +48,6 @@ std::vector<std::string> OwnValues(const Account& account) {
     return values;
 }
 
-std::string Text(const std::string& path) {
-    const Files::Bytes bytes = Files::Read(path).value_or(Files::Bytes{});
-    return {bytes.begin(), bytes.end()};
-}
-
 struct WithFolder {
     const TestFolder folder;
     const Options options{.data = folder.path, .house_players = 0};
@@ -89,16 +87,15 @@ TEST_F(Store, AnAccountComesBackAsAWhole) {
     FillBytes(account.details);
     std::ranges::fill(account.record.nickname, 0);
     Put(account.record.nickname, "Mira Lee");
-    account.record.ranking = 0;
     EachOwnValue(account, [&](const char*, auto& value) { Fill(value, next); });
     static constexpr size_t kOthers = 3;  // record, details, changed
     EXPECT_EQ(OwnValues(account).size() + kOthers, Members<Account>()) << "a member is missing in EachOwnValue";
 
-    const std::string place = DataFolder(folder.path).Open("accounts");
-    account.record.user_key = AccountStore(place).Add(account)->Key();
-    AccountStore again(place);
-    const Account* back = again.ByName("Mira Lee");
+    account.record.user_key = World(options).accounts.Add(account)->Key();
+    World again(options);
+    const Account* back = again.accounts.ByName("Mira Lee");
     ASSERT_TRUE(back);
+    account.record.ranking = back->record.ranking;  // is worked out anew
     EXPECT_EQ(std::memcmp(&back->record, &account.record, sizeof(account.record)), 0);
     EXPECT_EQ(std::memcmp(&back->details, &account.details, sizeof(account.details)), 0);
     EXPECT_EQ(OwnValues(*back), OwnValues(account));
@@ -135,8 +132,35 @@ TEST_F(Store, RemovesOnlyWhatIsItsOwn) {
                  {"accounts/1.account.77.0.tmp", false}};
     TestServer server(options);
     for (const auto& file : files) ASSERT_TRUE(Files::Write(folder.path + "/" + file.name, "text"));
-    server.Restart();
+    for (int i = 0; i < 2; ++i) server.Restart();  // one that sweeps, and its end
     for (const auto& [name, stays] : files) EXPECT_EQ(Files::Exists(folder.path + "/" + name), stays) << name;
+}
+
+// The journal as a kill may leave it, at every byte: two files that change together are never seen apart.
+TEST_F(Store, AChangeIsThereAsAWholeOrNotAtAll) {
+    const std::string path = folder.path + "/1.journal";
+    std::string journal;
+    {
+        DataFolder data(folder.path);
+        for (const char* text : {"first", "second"}) {
+            data.Put("games/1.game", text);
+            data.Put("games/2.game", text);
+            ASSERT_TRUE(data.Commit());
+        }
+        journal = ReadText(path);
+    }
+    EXPECT_FALSE(Files::Exists(path));
+    EXPECT_EQ(ReadText(folder.path + "/games/2.game"), "second");
+    std::vector<std::string> seen;
+    testing::internal::CaptureStderr();
+    for (size_t size = 0; size <= journal.size(); ++size) {
+        std::ofstream(path) << journal.substr(0, size);
+        FileTexts files = Journal(folder.path + "/").Read();
+        EXPECT_EQ(files["games/1.game"], files["games/2.game"]);
+        if (seen.empty() || seen.back() != files["games/1.game"]) seen.push_back(files["games/1.game"]);
+    }
+    EXPECT_NE(testing::internal::GetCapturedStderr().find("1.journal"), std::string::npos);
+    EXPECT_EQ(seen, (std::vector<std::string>{"", "first", "second"}));
 }
 
 TEST_F(Store, AFolderServesOneServer) {
@@ -149,12 +173,13 @@ TEST_F(Store, ADamagedFileIsNamedAndLeftAlone) {
     TestClient client(server);
     client.Join("device-one", "Mira");
     client.Join("device-two", "Noa");
-    const std::string file = File("2.account"), good = Text(file), game = folder.path + "/games/1.game";
+    server.Restart();
+    const std::string file = File("2.account"), good = ReadText(file), game = folder.path + "/games/1.game";
     std::string richer = good;
     richer[good.find("\ngold ") + 6] = '9';
     int newcomers = 0;
     for (const std::string& damaged : {"#" + good.substr(1), good.substr(0, good.size() / 4), richer, std::string(),
-                                       good.substr(0, good.rfind("end ")), Text(File("1.account"))}) {
+                                       good.substr(0, good.rfind("end ")), ReadText(File("1.account"))}) {
         ASSERT_TRUE(Files::Write(file, damaged) && Files::Write(game, "his game"));
         testing::internal::CaptureStderr();
         server.Restart();
@@ -162,14 +187,15 @@ TEST_F(Store, ADamagedFileIsNamedAndLeftAlone) {
         EXPECT_FALSE(server.GetWorld().accounts.ByKey(2));
         const std::string name = "New" + std::to_string(++newcomers);
         client.Join(name, name);
-        EXPECT_EQ(Text(file), damaged);
+        server.Restart();
+        EXPECT_EQ(ReadText(file), damaged);
         EXPECT_TRUE(Files::Exists(game));
     }
 }
 
 TEST_F(Store, DoesNotStartWithoutItsSalt) {
     World(options).accounts.Add(NewAccount("Mira", 0));
-    const std::string salt = Text(File("salt"));
+    const std::string salt = ReadText(File("salt"));
     Files::Remove(File("salt"));
     EXPECT_THROW(World{options}, std::runtime_error);
     for (const std::string& damaged : {std::string(), salt.substr(0, salt.size() - 2)}) {
@@ -225,12 +251,11 @@ TEST_F(Store, AnAccountEndsOnlyWithItsFile) {
     TestServer server(options);
     TestClient client(server);
     client.Join("device-one", "Mira");
-    fs::rename(File("1.account"), File("aside"));
-    fs::create_directory(File("1.account"));  // which cannot be removed as a file
-    client.Send(MSG_WITHDRAW_REQ);
-    client.Await(MSG_SERVER_NOTICE_NTF);
-    fs::remove(File("1.account"));
-    fs::rename(File("aside"), File("1.account"));
+    {
+        const FullDisk full;
+        client.Send(MSG_WITHDRAW_REQ);
+        client.Await(MSG_SERVER_NOTICE_NTF);
+    }
     client.Send(MSG_WITHDRAW_REQ);
     EXPECT_FALSE(client.IsOpen());
     server.Restart();
@@ -264,14 +289,16 @@ TEST_F(StoredGame, IsVoidWhenTheServerStops) {
 
 // The second file cannot be replaced: as if the server had been killed between the two.
 TEST_F(StoredGame, StandsInBothFilesOrInNeither) {
-    fs::rename(File("2.account"), File("aside"));
-    fs::create_directory(File("2.account"));
+    do fs::remove(File("2.account"));
+    while (::mkdir(File("2.account").c_str(), 0700) != 0);
     black->Send(MSG_GIVEUP_REQ, black->Request());
     white->Await(MSG_GAME_END_NTF);
-    fs::remove(File("2.account"));
-    fs::rename(File("aside"), File("2.account"));
     Expect(1, 19);
-    EXPECT_FALSE(Files::Exists(File("journal")));
+    fs::remove(File("2.account"));
+    server.Restart();
+    Account account;
+    ASSERT_TRUE(ReadAccount(ReadText(File("2.account")), account));
+    EXPECT_EQ(account.record.games, 1);
 }
 
 TEST_F(StoredGame, WaitsForRoomOnTheDisk) {

@@ -29,8 +29,12 @@ static bool Fits(const Account& account, const Player& player) {
 // On a copy, so that the next server finds the folder as the kill has left it
 static bool Audit(const std::string& folder, const std::deque<Player>& players) {
     const std::string copy = fs::temp_directory_path() / ("kestrune-audit-" + Address() + "/");
-    fs::copy(folder + "/accounts", copy);
-    AccountStore accounts(copy);
+    fs::remove_all(copy);
+    fs::create_directory(copy);
+    for (const auto& entry : fs::directory_iterator(folder))
+        if (entry.path().filename() != "games") fs::copy(entry, copy / entry.path().filename());
+    DataFolder data(copy);
+    AccountStore accounts(data);
     fs::remove_all(copy);
     if (!Holds(accounts.All().size() == players.size(), "All", "an account cannot be read")) return false;
     int losses_less_wins = 0;
@@ -43,7 +47,8 @@ static bool Audit(const std::string& folder, const std::deque<Player>& players) 
 }
 
 static void MakeAccounts(const std::string& folder, const std::deque<Player>& players) {
-    AccountStore accounts(DataFolder(folder).Open("accounts"));
+    DataFolder data(folder);
+    AccountStore accounts(data);
     for (const Player& player : players) {
         Account account = NewAccount(player.id, 0);
         account.record.coins = kCoins;
@@ -59,7 +64,7 @@ bool TryKills(const std::string& folder, int kills) {
     for (int i = 0; i < kPlayers; ++i)
         peers.push_back(&players.emplace_back("kill" + std::to_string(i), Player::Habits{0.002, 6, i % 4 == 0}));
     MakeAccounts(folder, players);
-    int in_game = 0, halfway = 0, results = 0, orders = 0, refusals = 0;
+    int in_game = 0, results = 0, orders = 0, refusals = 0;
     for (int kill = 0; kill < kills; ++kill) {
         {
             const ServerProcess server(folder, "0", "20");
@@ -67,7 +72,6 @@ bool TryKills(const std::string& folder, int kills) {
             Serve(peers, Between(0.02, 0.25));
         }
         in_game += std::ranges::any_of(players, &Player::Plays);
-        halfway += fs::exists(folder + "/accounts/journal");
         for (Peer* peer : peers)
             while (peer->socket >= 0) peer->Read();  // what it has said before
         if (!Audit(folder, players)) return false;
@@ -77,7 +81,7 @@ bool TryKills(const std::string& folder, int kills) {
         orders += static_cast<int>(player.orders.size());
         refusals += player.refusals;
     }
-    std::printf("%d kills, %d of them during games and %d between two files\n", kills, in_game, halfway);
+    std::printf("%d kills, %d of them during games\n", kills, in_game);
     std::printf("%d results and %d purchases confirmed, %d purchases refused\n", results, orders, refusals);
     return true;
 }
