@@ -37,14 +37,14 @@ pattern Barrier40 opp block_opponent
   if play_attack_defend_n(own, 1, 1, a, a)
 
 pattern Barrier41a opp block_opponent
-  ~O.~   ~O.~
+  ~OO~   ~OO~
   &55X   a55b
   ~..~   ~..~
   if !play_connect_n(own, 0, 0, a, b)
 
 pattern Barrier41b opp block_opponent
   &55O   a55O
-  x55X   x55b
+  O55X   O55b
   if !play_connect_n(own, 0, 0, a, b)
 
 # --- at the edge
@@ -129,7 +129,7 @@ pattern Barrier51 own block_own
   if play_attack_defend_n(own, 1, 2, a, b, b)
 
 pattern Barrier52 own block_own
-  ~X.~   ~X.~
+  ~XX~   ~XX~
   &55O   a55b
   ~.X~   ~.X~
   if play_connect_n(own, 1, 0, a, b)

@@ -86,9 +86,9 @@ pattern Intrusion31 own cut value=30
   also !play_attack_defend_n(opp, 1, 1, b, a)
 
 pattern Intrusion32 own cut value=30
-  ~X~   ~c~
+  OX~   Oc~
   &77   &a7
-  ~..   ~..
+  O..   O..
   ~X~   ~d~
   if !play_connect_n(own, 1, 1, a, c, d)
 

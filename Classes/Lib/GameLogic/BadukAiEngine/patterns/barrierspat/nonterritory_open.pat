@@ -213,8 +213,7 @@ pattern Nonterritory27 own joseki_minor
 
 # The peep at a jump
 pattern Nonterritory28 own joseki_minor
-  ~&~   ~&~
-  ~.~   ~a~
+  &.O   &aO
   X.X   cbd
   ~.~   ~.~
   if !play_connect_n(own, 1, 3, a, 0, b, c, d)
