@@ -39,7 +39,7 @@ pattern Barrier40 opp block_opponent
 pattern Barrier41a opp block_opponent
   ~OO~   ~OO~
   &55X   a55b
-  ~..~   ~..~
+  ~.x~   ~.x~
   if !play_connect_n(own, 0, 0, a, b)
 
 pattern Barrier41b opp block_opponent
