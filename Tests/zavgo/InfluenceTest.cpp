@@ -176,3 +176,25 @@ TEST(InfluenceTest, WaysOut) {
         });
     }
 }
+
+// The same side of the board, open and closed; White is to move.
+TEST(InfluenceTest, AnOpenBorderIsNoTerritory) {
+    const struct {
+        const char *name, *lower_side;
+        bool territory;
+    } cases[] = {
+        {"a wall down to the edge", "X X X X X X O . .  . . . a . X O . .  . . . . . X O . .", true},
+        {"open for the monkey jump", "X X X X X X O . .  . . . a . . O . .  . . . . . . . . .", false},
+        {"a gap in the wall", "X X . . . X O . .  . . . a . X O . .  . . . . . X O . .", false},
+        {"a hane that is blocked", "X X X X X X O . .  . . a . . X O . .  . . . . . . . . .", true},
+        {"the point of that block", "X X X X X X O . .  . . . . . X O . .  . . . . a . . . .", false},
+    };
+    for (const auto& c : cases) {
+        const DrawnBoard drawn = SetPosition(std::string(45, '.') + "O O O O O O O . ." + c.lower_side);
+        set_depth_values(10, 0);
+        reading_cache_clear();
+        make_worms();
+        ComputeWith(WHITE, {});
+        EXPECT_EQ(whose_territory(&record, PointOf(drawn, 'a')) == BLACK, c.territory) << c.name;
+    }
+}

@@ -16,12 +16,12 @@ namespace {
 
 using Match = std::tuple<std::string, int, int>;  // pattern, anchor, symmetry
 
-std::set<Match> MatchesOf(pattern_db* db, int color) {
+std::set<Match> MatchesOf(pattern_db* db, int color, signed char* goal = nullptr) {
     std::set<Match> matches;
     const auto callback = [](int anchor, int, pattern* p, int trans, void* data) {
         static_cast<std::set<Match>*>(data)->emplace(p->pattern_name, anchor, trans);
     };
-    matchpat_goal_anchor(callback, color, db, &matches, nullptr, 0);
+    matchpat_goal_anchor(callback, color, db, &matches, goal, 0);
     return matches;
 }
 
@@ -119,6 +119,27 @@ TEST_F(PatternTest, EveryPatternIsFoundOnItsDrawingOnly) {
                 }
                 board[pos] = before;
             }
+        }
+    }
+}
+
+// The automata leave out anchors far from the goal; no pattern that reaches it may be lost by that.
+TEST_F(PatternTest, AGoalIsReachedFromEveryListedStone) {
+    for (const Patterns::Pattern& drawn : DrawnPatterns()) {
+        if (!drawn.database->listed) continue;
+        zavgo_clear_board(19);
+        Laid laid{&drawn, {}, static_cast<int>(m_random() % 8), WHITE};
+        ASSERT_TRUE(FindPlace(laid, m_random)) << drawn.name;
+        Lay(laid, m_random);
+        for (const Patterns::ListedPoint& listed : Patterns::ListedPoints(drawn)) {
+            const int pos =
+                laid.Point({drawn.anchor.row + listed.place.row, drawn.anchor.column + listed.place.column});
+            if (board[pos] == EMPTY) continue;
+            signed char goal[BOARDSIZE] = {};
+            goal[pos] = 1;
+            const std::set<Match> matches = MatchesOf(DatabaseOf(drawn), WHITE, goal);
+            EXPECT_TRUE(std::ranges::any_of(matches, [&](const Match& m) { return std::get<0>(m) == drawn.name; }))
+                << drawn.name << " from " << pos;
         }
     }
 }
