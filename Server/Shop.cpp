@@ -67,10 +67,8 @@ void OnCoinChange(World& world, User& user, const int32_t& gold) {
 void OnStarChange(World& world, User& user, const STAR_CHANGE_REQ& request) {
     STAR_CHANGE_RES answer{};
     answer.result = request.amount <= 0 ? -2 : TakeGold(*user.account, request.amount) ? 1 : -1;
-    if (answer.result == 1) {
-        answer.stars = request.amount * kPrices.stars_per_gold;
-        user.account->record.stars += answer.stars;
-    }
+    if (answer.result == 1) user.account->record.stars += request.amount * kPrices.stars_per_gold;
+    answer.stars = user.account->record.stars;
     Send(user, MSG_STAR_CHANGE_RES, answer);
     SendRecord(world, user);
 }

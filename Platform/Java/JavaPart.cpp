@@ -27,6 +27,7 @@ struct Part {
     std::map<std::string, std::string> settings;
     std::map<std::string, Function> natives;  // by "class.name"
     bool banner = false, native_advert = false;
+    std::optional<Values> buying;        // while the store waits
     std::multimap<double, Due> waiting;  // by the time at which they are due
     bool delivers = false;               // the next frame looks after them
 };
@@ -118,7 +119,13 @@ std::string setting(const std::string& key, const std::string& fallback) {
     return found != The().settings.end() ? found->second : fallback;
 }
 
-void set(const std::string& key, const std::string& value) { The().settings[key] = value; }
+static Value Buy(const Values& arguments);
+
+void set(const std::string& key, const std::string& value) {
+    The().settings[key] = value;
+    if (key != "purchase") return;
+    if (const auto buying = std::exchange(The().buying, std::nullopt)) Buy(*buying);
+}
 
 static int Number(const std::string& key, int fallback) {
     const std::string text = setting(key);
@@ -167,10 +174,15 @@ static std::function<Value(const Values&)> Advert(const char* reward, const char
     };
 }
 
-// purchase=fail: the store refuses. purchase=second: the second store answers.
+// purchase=fail: the store refuses. purchase=second: the second store answers. purchase=wait: the
+// store's screen stands until the setting changes.
 static Value Buy(const Values& arguments) {
     const auto* product = arguments.empty() ? nullptr : std::get_if<std::string>(&arguments[0]);
     const std::string how = setting("purchase");
+    if (how == "wait") {
+        The().buying = arguments;
+        return {};
+    }
     if (!product || how == "fail") {
         Tell("GoogleService.InAppResultFailed2", {}, 1);
         return {};

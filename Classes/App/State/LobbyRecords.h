@@ -381,7 +381,7 @@ static_assert(sizeof(STAR_CHANGE_REQ) == 8);
 struct STAR_CHANGE_RES {               // 1230
     int8_t  result;                    // 0    1 done, -1 too little gold, -2 failed
     uint8_t pad_1[3];
-    int32_t stars;                     // 4    stars received
+    int32_t stars;                     // 4    stars he has now
 };
 static_assert(sizeof(STAR_CHANGE_RES) == 8);
 

@@ -5,6 +5,7 @@
 
 #include "State/ConfigInfo.h"
 #include "UI/Avatar.h"
+#include "UI/Crest.h"
 
 static constexpr int kNineDan = 109, kResultsShown = 10;
 static constexpr float kLeft = -290, kRight = 290;  // of the lines about the last games
@@ -25,18 +26,10 @@ CUI_MyInfo::CUI_MyInfo() {
 // A title, else the stars of a 9 dan, else the rank
 static void MakeStanding(Node* layer, const USER_RECORD& own) {
     constexpr float kX = -72, kY = -367;
-    const std::string title = std::to_string(own.fame_title);
-    SpriteSpec sign{.x = kX, .y = kY, .z = 2};
-    if (own.fame_title >= 1 && own.fame_title <= 10) {
-        const bool english = NationCode() == 3;
-        sign.file = english ? "game/fame/title_name_icon_en_" + title + "_2.webp"
-                            : "game/fame/title_name_icon1_" + title + ".webp";
-        sign.scale = english ? 0.4f : 1;
-    } else if (own.rank >= kNineDan && own.stars_9dan > 0) {
-        sign.file = "game/game_star_icon_" + std::to_string(std::min<int>(own.stars_9dan, 5)) + ".webp";
-    }
-    if (!sign.file.empty())
-        Make_Sprite(layer, sign);
+    if (Make_Crest(layer, own.fame_title, CrestSize::Middle, {.x = kX, .y = kY, .z = 2})) return;
+    const std::string stars = "game/game_star_icon_" + std::to_string(std::min<int>(own.stars_9dan, 5)) + ".webp";
+    if (own.rank >= kNineDan && own.stars_9dan > 0)
+        Make_Sprite(layer, {.file = stars, .x = kX, .y = kY, .z = 2});
     else
         Make_TextTTF(layer, {.text = RankText(own.rank), .x = kX, .y = kY, .z = 2, .size = 32, .color = kBrass});
 }
@@ -212,7 +205,7 @@ void CUI_MyInfo::MakeItemButtons() {
          ByNation(32, 28, 28, 24)},
         {test_due, "popup/myinfo/cert_popup_bt_1_1.webp", Txt::RankTest, 152, 408, kRankTest, ByNation(32, 28, 28, 24)},
         {!test_due, "popup/myinfo/button_detail_reset1.webp", Txt::DetailsResetButton, 152, 408, kResetDetails,
-         ByNation(28, 24, 24, 24)}};
+         ByNation(24, 24, 24, 24)}};
     for (const auto& button : buttons)
         if (button.shown)
             AddButton({.file = button.picture,

@@ -1,6 +1,7 @@
 #include "Popups/Shop/BuyFame.h"
 
 #include "State/ConfigInfo.h"
+#include "UI/Crest.h"
 
 static constexpr Rgb kInk{20, 20, 20};
 
@@ -20,15 +21,8 @@ CUI_BuyFamePopup::CUI_BuyFamePopup() {
 
 void CUI_BuyFamePopup::MakeRow(int title, const std::string& holder) {
     const float y = -220 + 66.0f * title;
-    const std::string number = std::to_string(title + 1);
-    const bool english = NationCode() == 3;
     Make_Sprite(m_pContentLayer, {.file = "popup/popup_table_box.webp", .x = -85, .y = y, .z = 2, .fixed = {450, 60}});
-    Make_Sprite(m_pContentLayer, {.file = english ? "game/fame/title_name_icon_en_" + number + "_2.webp"
-                                                  : "game/fame/title_name_small_icon1_" + number + ".webp",
-                                  .x = -262,
-                                  .y = y,
-                                  .z = 3,
-                                  .scale = english ? 0.3f : 1});
+    Make_Crest(m_pContentLayer, title + 1, CrestSize::Small, {.x = -262, .y = y, .z = 3});
     const auto write = [&](const Wording& text, float x, float width, int size) {
         Make_TextTTF(m_pContentLayer, {.text = text,
                                        .x = x,

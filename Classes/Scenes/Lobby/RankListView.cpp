@@ -1,11 +1,12 @@
 #include "Scenes/Lobby/RankListView.h"
 
+#include "Popups/Shop/BuyFame.h"
 #include "State/ConfigInfo.h"
 #include "UI/Crest.h"
 
 static constexpr const char* kBar = "lobby/ranking_list_bar.webp";
 static constexpr float kSign = -270, kName = -35, kValue = 240;  // columns
-static constexpr int kNineDan = 109, kTitlePrice = 100;
+static constexpr int kNineDan = 109;
 
 static void Make_Name(Node* row, const std::string& name, Rgb color = kWhite) {
     if (name.empty()) return Row_Text(row, {.text = Txt::Vacant, .x = kName, .size = 32, .color = kMist});
@@ -35,7 +36,7 @@ void CRankListView::Make_TextInfo_FameTitle(Node* row, const S_TITLENAME_INFO& h
     Make_Name(row, Str(holder.name), kYellow);
     const USER_RECORD& own = Config().own;
     const bool held = holder.name[0];
-    if (own.rank >= kNineDan && (held || (own.stars >= kTitlePrice && own.fame_title == 0))) {
+    if (own.rank >= kNineDan && (held || (own.stars >= kFamePrice && own.fame_title == 0))) {
         Row_Button(row,
                    {.file = "popup/popup_buy_bt_1.webp",
                     .text = held ? Txt::Challenge : Txt::BuyTitle,
@@ -47,7 +48,7 @@ void CRankListView::Make_TextInfo_FameTitle(Node* row, const S_TITLENAME_INFO& h
         Row_Text(row, {.text = std::to_string(holder.defences) + Text(Txt::DefencesUnit), .x = kValue, .size = 28});
     } else {
         Make_Sprite(row, OnRow(row, {.file = "game/game_top_star_icon.webp", .x = kValue - 40}));
-        Row_Text(row, {.text = std::to_string(kTitlePrice), .x = kValue + 20, .size = 32});
+        Row_Text(row, {.text = std::to_string(kFamePrice), .x = kValue + 20, .size = 32});
     }
 }
 

@@ -13,7 +13,7 @@ static void Send_Title(MessageId id, int title) { Send(id, OPTION_MSG{0, static_
 // ---- the tab ----
 
 void CLobbyScene::Make_RankTab() {
-    m_RankList.on_buy_title = [] {};
+    m_RankList.on_buy_title = [this] { ShowFameShop(); };
     m_RankList.on_challenge = [](int title) { Send_Title(MSG_TITLE_QUEUE_REQ, title); };
     UpdateStarRankTab(CRankListView::kFameTitles);
 }

@@ -1,0 +1,133 @@
+#!/usr/bin/env bash
+# A player makes the profile his own, buys coins during a game and takes its loss back. All of it outlasts a restart.
+source "$(dirname "$0")/flow.bash"
+source "$(dirname "$0")/purse.bash"
+
+open() { printf 'taptag 53\nuntil text "My Profile"\ntaptext "%s"\n' "$1"; }
+ok() { printf 'until text "%s"\ntaptext "OK"\nuntil notext "%s"\n' "$1" "$1"; }
+
+server --house 2 --pace 1 --auto-join
+player otto
+client otto <<'END'
+until text "otto(18k)"
+dump known
+until text "77"
+quit
+END
+reached otto known
+for value in "animal_avatar 0" "lucky_points 100" "gold 77"; do control set otto $value; done
+
+client otto <<END
+until text "Choose your animal."
+taptext "Fox"
+until text "the fox"
+taptext "OK"
+until notext "Choose your animal."
+
+$(open "Change Avatar")
+until text "instead of the animal"
+taptag 7
+until text "Your own avatar is shown"
+$(open "Change Avatar")
+until text "Edit Avatar"
+taptext "Edit Avatar"
+$(for cell in 29 27 28 26 30 25 25 27; do printf 'wait 0.8\ntaptag %s\ntaptag 40\n' $cell; done)
+wait 0.8
+expect text "Free changes left: 1"
+shot avatar.png
+taptext "Confirm"
+until notext "Use this avatar?"
+
+$(open Coupon)
+until text "Redeem"
+taptag 10000
+type STONESANDTEA
+taptext "Redeem"
+until text "Coins 10, Gold 2 received"
+until notext "received"
+taptext "Redeem"
+until text "already used"
+taptag 3
+until notext "Redeem"
+
+$(open Flag)
+until text "Choose a Flag"
+taptag 6
+taptag 7
+until notext "Choose a Flag"
+taptext "Nickname"
+until text "choose a new nickname"
+taptag 4
+until text "2 to 12"
+taptag 100
+type Ottokar
+taptext "Check"
+until notext "choose a new nickname"
+wait 1
+taptag 4
+$(ok "nickname was changed")
+taptext "Change Rank"
+until text "up to 5 ranks"
+taptag 3
+until notext "up to 5 ranks"
+taptag 6
+taptag 6
+taptag 8
+$(ok "rank was changed")
+taptag 37
+until text "Lucky points: 100 / 100"
+taptext "Yes"
+until tag 200
+shot lucky.png
+taptext "OK"
+until notag 200
+wait 0.5
+key back
+until notext "My Profile"
+expect text "Ottokar(16k)"
+
+taptag 31
+until scene game
+until text "moves)"
+wait 3
+tap -295 550
+until text "Gold 59 available"
+taptag 6
+shot exchange.png
+taptag 7
+until text "Gold 2 for coins"
+taptag 31
+until notext "for coins"
+taptext "Resign"
+until text "Yes"
+taptext "Yes"
+until text "wins by resignation"
+taptext "OK"
+until text "Lucky points"
+taptext "OK"
+until notext "Lucky points"
+taptext "Exit"
+until text "Take Back a Loss"
+wait 0.5
+taptag 6
+shot take-back.png
+taptag 10
+until text "Ottokar(16k) 0P"
+until notext "Take Back a Loss"
+$(purse)
+quit
+END
+agree otto Ottokar
+
+server --house 0 --auto-join
+client otto <<END
+until text "Ottokar(16k) 0P"
+$(purse)
+taptag 53
+wait 1
+shot profile.png
+quit
+END
+agree otto Ottokar
+has=$(stored Ottokar gold animal_avatar avatar nation_flag lucky_points rank_points)
+[[ $has == "55 106 21 2 3 1 5 0 0 2 4 "?" 0" ]] || fail "The server has $has"

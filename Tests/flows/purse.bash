@@ -1,0 +1,35 @@
+# For flows about money.
+#
+#   purse                   lines of a script in the lobby: the profile page is written to purse.txt
+#   agree NAME              waits for that client; its purse.txt must show what the server has in its file
+#   stored NAME FIELD...    what that file says
+
+purse() {
+    cat <<END
+until tag 53
+taptag 53
+until text "My Profile"
+wait 0.5
+dump purse.txt
+key back
+until notext "My Profile"
+END
+}
+
+stored() {
+    local file field
+    file=$(grep -lx "nickname $1" "$folder"/data/accounts/*)
+    for field in "${@:2}"; do sed -n "s/^$field //p" "$file"; done | xargs
+}
+
+agree() {
+    local page shown has days
+    finish "$1"
+    page=$(sed -n '/MyInfo/,$p' "$folder/$1/purse.txt")
+    shown=$(for tag in 14 16 15 17; do sed -n "s/.*Label tag $tag .*\"\(.*\)\"/\1/p" <<<"$page"; done | xargs)
+    days=$(sed -n 's/.*"\([0-9]*\) days"/\1/p' <<<"$page")
+    has=$(stored "${2:-$1}" gold coins stars counting_coins)
+    [ "$shown" = "$has" ] || fail "Gold, coins, stars and counting coins: the app shows $shown, the server has $has"
+    has=$(($(stored "${2:-$1}" member_until) - $(stored "${2:-$1}" last_day)))
+    [ "${days:-0}" = $((has > 0 ? has : 0)) ] || fail "Days of membership: the app shows ${days:-none}, the server has $has"
+}

@@ -1,0 +1,122 @@
+#!/usr/bin/env bash
+# Gold is bought and spent, with double presses, lost lines and restarts. App and server always agree on what she has.
+source "$(dirname "$0")/flow.bash"
+source "$(dirname "$0")/purse.bash"
+
+start() { server --house 0 --auto-join; }
+has() { [ "$(stored mira gold coins stars)" = "$*" ] || fail "She has $(stored mira gold coins stars), not $*"; }
+twice() { printf 'wait 0.5\ntap %s\ntap %s\n' "$*" "$*"; }
+buy() {
+    cat <<END
+until tag 79
+taptag 79
+until text "Medium"
+taptext "Medium"
+until text "Buy 25 gold?"
+$(twice -150 200)
+END
+}
+
+start
+player mira
+client mira <<END
+java purchase fail
+$(buy)
+until text "The purchase failed."
+taptext "OK"
+until notext "Buy 25 gold?"
+key back
+until notext "Medium"
+java purchase ok
+$(buy)
+until text "25 gold were added."
+shot bought.png
+taptext "OK"
+until notext "were added"
+key back
+until notext "Medium"
+
+# two gold for coins, one for stars
+taptag 77
+until text "Gold 35 available"
+taptag 6
+taptag 7
+until text "Gold 2 for coins"
+$(twice 150 200)
+until notext "for coins"
+taptag 53
+until text "Buy Stars"
+taptag 33
+until text "Gold 33 available"
+taptag 9
+until text "Gold 1 for stars"
+$(twice 150 200)
+until text "You have 10 stars"
+until notext "You have 10 stars"
+
+# the highest grade is too dear, the lowest is not
+taptag 68
+until text "Join Gold"
+taptag 7
+taptext "Buy"
+until text "Join now?"
+$(twice 150 200)
+until text "not have enough gold"
+until notext "not have enough gold"
+taptag 68
+until text "Join Bronze"
+shot members.png
+taptag 5
+taptext "Buy"
+until text "Join now?"
+$(twice 150 200)
+until text "Days left: 30."
+shot member.png
+
+# the line breaks somewhere between a request and its answer
+taptag 77
+until text "Gold 20 available"
+taptag 7
+until text "Gold 1 for coins"
+wait 0.5
+dump asking
+wait 0.2
+tap 150 200
+until scene title
+until scene lobby
+$(purse)
+
+# the server goes while the store's screen stands, and the app before the server is back
+java purchase wait
+$(buy)
+dump paying
+until scene title
+java purchase ok
+wait 2
+quit
+END
+reached mira asking
+control drop mira
+reached mira paying
+stop_server
+agree mira
+read -r gold coins _ <<<"$(stored mira gold coins)"
+[ $((10 * gold + coins)) = 240 ] || fail "She has $gold gold and $coins coins"
+
+# Her receipt is credited at the next login. It comes again, as when the answer was lost, and is not credited twice.
+receipts=$folder/mira/home/receipts.dat
+cp "$receipts" "$folder/receipts.dat"
+for _ in first again; do
+    cp "$folder/receipts.dat" "$receipts"
+    start
+    client mira <<END
+until text "25 gold were added."
+taptext "OK"
+until notext "were added"
+$(purse)
+quit
+END
+    agree mira
+    has $((gold + 25)) "$coins" 10
+    [ ! -e "$receipts" ] || fail "The receipt is still open"
+done

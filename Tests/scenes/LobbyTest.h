@@ -1,0 +1,40 @@
+#pragma once
+
+#include "Scenes/Lobby/LobbyScene.h"
+#include "ScreenTest.h"
+
+// The lobby of Lina, 5 kyu
+class LobbyScene : public ScreenTest {
+protected:
+    void SetUp() override {
+        ScreenTest::SetUp();
+        Config().ResetLogin();
+        Config().lobby = {};
+        Config().lobby.friends_to_fetch = false;
+        Config().limits.reference_rank = 109;
+        Config().server.lowest_rank = 18;
+        Config().own.user_serial = 7;
+        Config().own.rank = 5;
+        Put(Config().own.nickname, "Lina");
+    }
+
+    // A lobby to which the player comes back: it has its lists.
+    void ComeBack() {
+        Config().login.unfinished_asked = Config().login.notice_asked = true;
+        UserList().active = RoomList().active = true;
+        Show();
+        Director::get().replace(CLobbyScene::scene({}));
+        ASSERT_TRUE(Until([] { return Find(CLobbyScene::kMatchTab) != nullptr; }));
+    }
+
+    static void Texts(const Node* node, std::vector<std::string>& found) {
+        if (!node->visible()) return;
+        if (const auto* label = dynamic_cast<const Label*>(node)) found.push_back(label->string());
+        for (const Node* child : node->children()) Texts(child, found);
+    }
+    static bool Reads(const std::string& text, const Node* node = Director::get().running()) {
+        std::vector<std::string> found;
+        Texts(node, found);
+        return std::find(found.begin(), found.end(), text) != found.end();
+    }
+};

@@ -1,0 +1,136 @@
+#include "State/Membership.h"
+#include "TestClient.h"
+
+namespace {
+
+struct Purse {
+    int gold, coins, stars, days;
+    bool operator==(const Purse&) const = default;
+};
+void PrintTo(const Purse& purse, std::ostream* out) {
+    *out << purse.gold << " gold, " << purse.coins << " coins, " << purse.stars << " stars, " << purse.days << " days";
+}
+Purse PurseOf(const USER_RECORD& record) { return {record.gold, record.coins, record.stars, record.member_days}; }
+
+template <class Record>
+std::vector<int32_t> Words(const Record& record) {
+    std::vector<int32_t> words(sizeof record / sizeof(int32_t));
+    std::memcpy(words.data(), &record, sizeof record);
+    return words;
+}
+
+class Shop : public testing::Test {
+protected:
+    void SetUp() override { mira.Join("device-one", "Mira"); }
+
+    void Set(const std::string& field, int value) {
+        server.Control("set Mira " + field + " " + std::to_string(value));
+        mira.Await(MSG_USER_RECORD_NTF);
+    }
+    void Send(int id, const std::vector<int32_t>& body) { mira.Send(id, body.data(), body.size() * sizeof(int32_t)); }
+    USER_RECORD After(int id, const std::vector<int32_t>& body = {}) {
+        Send(id, body);
+        return mira.Await<USER_RECORD>(MSG_USER_RECORD_NTF);
+    }
+    Account& Stored() { return *server.GetWorld().accounts.ByName("Mira"); }
+
+    TestFolder folder;
+    TestServer server{{.data = folder.path, .house_players = 0}};
+    TestClient mira{server};
+};
+
+}  // namespace
+
+// The client never reads an answer: its line breaks and the server is killed. The next login tells what has become of
+// it.
+TEST_F(Shop, WhatWasSoldOutlastsTheLineAndTheServer) {
+    PURCHASE_REPORT report{};
+    Put(report.order_id, "order-1");
+    Put(report.product_id, "gamegold_30000");
+    COUPON_REQ coupon{};
+    Put(coupon.code, "STONESANDTEA");
+    const struct {
+        const char* name;
+        int id;
+        std::vector<int32_t> body;
+        Purse then;
+    } steps[] = {
+        {"gold", MSG_PURCHASE_REQ, Words(report), {95, 20, 0, 0}},
+        {"the same receipt", MSG_PURCHASE_REQ, Words(report), {95, 20, 0, 0}},
+        {"a coupon", MSG_COUPON_REQ, Words(coupon), {97, 30, 0, 0}},
+        {"the same coupon", MSG_COUPON_REQ, Words(coupon), {97, 30, 0, 0}},
+        {"coins", MSG_COIN_CHANGE_REQ, {1}, {96, 40, 0, 0}},
+        {"stars", MSG_STAR_CHANGE_REQ, {0, 2}, {94, 40, 20, 0}},
+        {"an extension of nothing", MSG_MEMBER_EXTEND_REQ, {0, 0, 2, 0}, {94, 40, 20, 0}},
+        {"bronze", MSG_MEMBER_JOIN_REQ, {0, 0, 2, 0}, {82, 40, 20, 30}},
+        {"bronze again", MSG_MEMBER_JOIN_REQ, {0, 0, 2, 0}, {82, 40, 20, 30}},
+        {"an extension", MSG_MEMBER_EXTEND_REQ, {0, 0, 2, 0}, {70, 40, 20, 60}},
+        {"gold grade: a quarter of the days stay", MSG_MEMBER_CHANGE_REQ, {0, 0, 4, 0}, {20, 60, 20, 45}},
+        {"a lower grade", MSG_MEMBER_CHANGE_REQ, {0, 0, 2, 0}, {20, 60, 20, 45}},
+        {"an extension without the gold", MSG_MEMBER_EXTEND_REQ, {0, 0, 4, 0}, {20, 60, 20, 45}},
+        {"the free avatar", MSG_AVATAR_REQ, {0, 22, 0}, {20, 60, 20, 45}},
+        {"another avatar", MSG_AVATAR_REQ, {0, 21, 0}, {19, 60, 20, 45}},
+        {"a reset of no games", MSG_RECORD_RESET_REQ, {}, {19, 60, 20, 45}},
+        {"a reset of the details", MSG_DETAIL_RESET_REQ, {}, {14, 60, 20, 45}},
+    };
+    for (const auto& step : steps) {
+        Send(step.id, step.body);
+        server.Run(0.5);
+        mira.Hang();
+        server.Restart();
+        ASSERT_TRUE(mira.Connect());
+        ASSERT_EQ(mira.Login("device-one"), 0);
+        EXPECT_EQ(PurseOf(mira.record), step.then) << step.name;
+    }
+}
+
+TEST_F(Shop, AGradeGivesTheCoinsThatItsPagePromises) {
+    const auto options = mira.Await<SERVER_OPTION>(MSG_SERVER_OPTION_NTF);
+    Set("gold", 100);
+    EXPECT_EQ(After(MSG_MEMBER_JOIN_REQ, {0, 0, 2, 0}).coins, options.grade_coins[1]);
+    EXPECT_EQ(After(MSG_MEMBER_CHANGE_REQ, {0, 0, 4, 0}).coins, options.grade_coins[3]);
+}
+
+TEST_F(Shop, AMembershipThatRanOutAtMidnightCanBeExtended) {
+    Set("gold", 12);
+    Set("member_grade", 2);
+    EXPECT_EQ(After(MSG_MEMBER_EXTEND_REQ, {0, 0, 2, 0}).member_days, kMemberDays);
+}
+
+TEST(Membership, DaysCountForLessInAHigherGrade) {
+    const struct {
+        int days, from, to, kept;
+    } cases[] = {{31, 2, 4, 8}, {0, 1, 2, 0},   {1, 3, 4, 1}, {30, 1, 3, 6},
+                 {30, 1, 4, 3}, {29, 2, 3, 10}, {30, 3, 2, 0}};
+    for (const auto& one : cases)
+        EXPECT_EQ(UpgradeMemberShip(one.days, one.from, one.to), one.kept) << one.from << one.to;
+}
+
+TEST_F(Shop, SellsNoRankAboveFiveDan) {
+    Set("rank", 104);
+    EXPECT_EQ(After(MSG_RANK_CHANGE_REQ, {106}).rank, 104);
+    EXPECT_EQ(After(MSG_RANK_CHANGE_REQ, {105}).rank, 105);
+}
+
+TEST_F(Shop, TheAnimalIsChosenOnce) {
+    EXPECT_EQ(After(MSG_ANIMAL_REQ, {5 << 8}).animal_avatar, 5);
+    EXPECT_EQ(After(MSG_AVATAR_SWITCH_REQ, {1 << 8}).animal_avatar, 105);
+    EXPECT_EQ(After(MSG_ANIMAL_REQ, {6 << 8}).animal_avatar, 105);
+}
+
+TEST_F(Shop, ALossIsTakenBackOnceAndNotAfterAReset) {
+    constexpr int kWithGold = 2;
+    const auto lose = [&] {
+        Set("games", 3);
+        Set("rank", 18);
+        Stored().lost_rank = 17;
+    };
+    lose();
+    EXPECT_EQ(After(MSG_RANK_REVERSE_REQ, {kWithGold}).rank, 17);
+    EXPECT_EQ(After(MSG_RANK_REVERSE_REQ, {kWithGold}).gold, 8);
+    lose();
+    After(MSG_RECORD_RESET_REQ);
+    const USER_RECORD record = After(MSG_RANK_REVERSE_REQ, {kWithGold});
+    EXPECT_EQ(record.games, 0);
+    EXPECT_EQ(record.gold, 3);
+}
