@@ -41,7 +41,7 @@ protected:
         ConnectBridge();
     }
 
-    static Node* Top() { return TopLayer(Find(Lobby::kMatchTab)->parent()->parent()); }
+    static Node* Top() { return TopLayer(Director::get().running()); }
     static Button* ButtonOf(Node* node, int tag) {
         if (auto* button = dynamic_cast<Button*>(node); button && node->tag() == tag) return button;
         for (Node* child : node->children())
@@ -134,14 +134,7 @@ TEST_F(LobbyShop, ADoublePressSendsOneRequest) {
         own.member_grade = static_cast<uint8_t>(one.member_grade);
         ComeBack();
         for (const int& press : one.presses) Hit(press, &press == &one.presses.back() ? 2 : 1);
-        const auto words = [&]<size_t N>() {
-            const auto body = Sent<std::array<int32_t, N>>(one.id);
-            return std::vector<int32_t>(body.begin(), body.end());
-        };
-        if (one.body.empty()) EXPECT_TRUE(Asked(one.id));
-        if (one.body.size() == 1) EXPECT_EQ(words.operator()<1>(), one.body);
-        if (one.body.size() == 2) EXPECT_EQ(words.operator()<2>(), one.body);
-        if (one.body.size() == 4) EXPECT_EQ(words.operator()<4>(), one.body);
+        EXPECT_EQ(SentWords(one.id), one.body);
         EXPECT_TRUE(IsSilent());
     }
 }

@@ -96,6 +96,13 @@ protected:
         const auto message = Next(40, kHang);
         return message && message->id == id;
     }
+    std::vector<int32_t> SentWords(int id) {  // the same as numbers, however many
+        std::vector<int32_t> words;
+        const auto message = Next(40, kHang);
+        EXPECT_EQ(message ? message->id : 0, id);
+        if (MsgReader body = message ? message->Reader() : MsgReader(); body.Left()) body.Take(words, body.Left() / 4);
+        return words;
+    }
     bool IsSilent() { return !Next(2, 20); }
 
     static Node* Find(int tag, Node* below = Director::get().running()) {

@@ -107,7 +107,7 @@ TEST_F(Lobby, GoodsChangeByTheirPrices) {
         {"stars for gold", MSG_STAR_CHANGE_REQ, {0, 2}, 8, 20, 20},
         {"a rank too far away", MSG_RANK_CHANGE_REQ, {12}, 10, 20, 0},
         {"a rank", MSG_RANK_CHANGE_REQ, {13}, 0, 20, 0},
-        {"record to zero", MSG_RECORD_RESET_REQ, {}, 5, 20, 0},
+        {"details to zero", MSG_DETAIL_RESET_REQ, {}, 5, 20, 0},
         {"a theme", MSG_THEME_BUY_REQ, {1 << 8}, 10, 10, 0},
         {"a theme that does not exist", MSG_THEME_BUY_REQ, {9 << 8}, 10, 20, 0},
         {"a membership without the gold", MSG_MEMBER_JOIN_REQ, {0, 0, 2, 0}, 10, 20, 0},
