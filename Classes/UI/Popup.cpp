@@ -75,7 +75,7 @@ void UI_PopupWindowBase::closePopup(bool animated) {
     m_bClosing = true;
     std::erase(g_Open, this);
     setTag(kNoTag);
-    setTouchEnabled(false);
+    setTouchEnabled(m_bShields);
     setKeyEnabled(false);
     m_Fields.Blur();
     Deaden(this);

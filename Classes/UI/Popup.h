@@ -56,6 +56,7 @@ protected:
     int m_nCloseTag = 3;
     int m_nEnterTag = 0;      // button that Enter presses in the last text field
     bool m_bBackKey = false;  // the back key presses the close button, soon after the popup was shown
+    bool m_bShields = false;  // takes touches until it is gone: a double press must not reach a button below
 
 private:
     void Press(int tag);

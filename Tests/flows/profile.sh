@@ -31,8 +31,8 @@ until text "Your own avatar is shown"
 $(open "Change Avatar")
 until text "Edit Avatar"
 taptext "Edit Avatar"
-$(for cell in 29 27 28 26 30 25 25 27; do printf 'wait 0.8\ntaptag %s\ntaptag 40\n' $cell; done)
-wait 0.8
+$(for cell in 29 27 28 26 30 25 25 27; do printf 'wait 1.5\ntaptag %s\ntaptag 40\n' $cell; done)
+wait 1.5
 expect text "Free changes left: 1"
 shot avatar.png
 taptext "Confirm"

@@ -1,3 +1,4 @@
+#include "Server/Handlers.h"
 #include "State/Membership.h"
 #include "TestClient.h"
 
@@ -85,6 +86,7 @@ TEST_F(Shop, WhatWasSoldOutlastsTheLineAndTheServer) {
 }
 
 TEST_F(Shop, AGradeGivesTheCoinsThatItsPagePromises) {
+    SendServerOptions(server.GetWorld(), *server.GetWorld().FindOnLine(Stored()));
     const auto options = mira.Await<SERVER_OPTION>(MSG_SERVER_OPTION_NTF);
     Set("gold", 100);
     EXPECT_EQ(After(MSG_MEMBER_JOIN_REQ, {0, 0, 2, 0}).coins, options.grade_coins[1]);

@@ -72,7 +72,7 @@ Vec2 PlaceOf(const STEP& step, int cell) {
 }  // namespace
 
 CUI_AvatarChange::CUI_AvatarChange(bool first) : m_bFirst(first) {
-    m_bBackKey = true;
+    m_bBackKey = m_bShields = true;
     m_pContentLayer->removeFromParent();
     MakeNewPopup(true);
 }
