@@ -28,14 +28,16 @@ $(open "Change Avatar")
 until text "instead of the animal"
 taptag 7
 until text "Your own avatar is shown"
+until notext "Your own avatar is shown"
 $(open "Change Avatar")
 until text "Edit Avatar"
 taptext "Edit Avatar"
-$(for cell in 29 27 28 26 30 25 25 27; do printf 'wait 1.5\ntaptag %s\ntaptag 40\n' $cell; done)
-wait 1.5
+$(for cell in 29 27 28 26 30 25 25 27; do printf 'until tag 400\ntaptag %s\ntaptag 40\n' $cell; done)
+until tag 400
 expect text "Free changes left: 1"
 shot avatar.png
 taptext "Confirm"
+until text "Your avatar was changed"
 until notext "Use this avatar?"
 
 $(open Coupon)
@@ -63,7 +65,7 @@ taptag 100
 type Ottokar
 taptext "Check"
 until notext "choose a new nickname"
-wait 1
+until text "This nickname is free."
 taptag 4
 $(ok "nickname was changed")
 taptext "Change Rank"

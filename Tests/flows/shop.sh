@@ -44,6 +44,7 @@ taptag 7
 until text "Gold 2 for coins"
 $(twice 150 200)
 until notext "for coins"
+wait 3
 taptag 53
 until text "Buy Stars"
 taptag 33

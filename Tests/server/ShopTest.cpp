@@ -1,4 +1,3 @@
-#include "Server/Handlers.h"
 #include "State/Membership.h"
 #include "TestClient.h"
 
@@ -86,8 +85,7 @@ TEST_F(Shop, WhatWasSoldOutlastsTheLineAndTheServer) {
 }
 
 TEST_F(Shop, AGradeGivesTheCoinsThatItsPagePromises) {
-    SendServerOptions(server.GetWorld(), *server.GetWorld().FindOnLine(Stored()));
-    const auto options = mira.Await<SERVER_OPTION>(MSG_SERVER_OPTION_NTF);
+    const SERVER_OPTION& options = mira.options;
     Set("gold", 100);
     EXPECT_EQ(After(MSG_MEMBER_JOIN_REQ, {0, 0, 2, 0}).coins, options.grade_coins[1]);
     EXPECT_EQ(After(MSG_MEMBER_CHANGE_REQ, {0, 0, 4, 0}).coins, options.grade_coins[3]);

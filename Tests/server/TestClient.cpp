@@ -167,6 +167,7 @@ int TestClient::Login(const std::string& user_id) {
         if (m_Messages.front().id == MSG_LOGIN_FAIL_RES) return Await<LOGIN_FAIL>(MSG_LOGIN_FAIL_RES).code;
         if (m_Messages.back().id != MSG_SERVER_OPTION_NTF) continue;
         record = Await<LOGIN_RES>(MSG_LOGIN_RES).record;
+        options = Await<SERVER_OPTION>(MSG_SERVER_OPTION_NTF);
         m_Messages.clear();
         return 0;
     }

@@ -76,6 +76,7 @@ public:
     void Return(const std::string& user_id);                             // on a new line
     void OpenLobby();                                                    // loads the lists as the lobby does
     USER_RECORD record{};                                                // of the login
+    SERVER_OPTION options{};
 
     // In a room
     MATCH_INFO match{};

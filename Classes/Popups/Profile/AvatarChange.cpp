@@ -82,8 +82,8 @@ void CUI_AvatarChange::MakeNewPopup(bool from_right) {
     m_pContentLayer = Layer::create();
     add(m_pContentLayer);
     m_pContentLayer->setPos(from_right ? 1000 : -1000, 0);
-    m_pContentLayer->run(
-        Sequence({MoveTo(kSlideSeconds, 0, 0), Delay(kSettleSeconds), Call([this] { m_bReady = true; })}));
+    m_pContentLayer->run(Sequence({MoveTo(kSlideSeconds, 0, 0), Delay(kSettleSeconds),
+                                   CallNode([](Node* page) { page->setTag(kStandingPage); })}));
 
     const bool summary = m_nStep == kSummary;
     MakeFrame({.frame = 3, .title = m_bFirst ? Txt::CreateAvatarTitle : Txt::AvatarTitle});
@@ -154,14 +154,14 @@ void CUI_AvatarChange::TurnTo(int step) {
     const bool forward = step > m_nStep;
     m_pContentLayer->run(Sequence({MoveTo(kSlideSeconds, forward ? -1000 : 2000, 0), RemoveSelf()}));
     m_nStep = step;
-    m_bReady = false;
+    m_pContentLayer->setTag(kNoTag);
     MakeNewPopup(forward);
 }
 
 void CUI_AvatarChange::OnPress(int tag) {
     if (tag == kDone) {
         if (m_nStep == kSummary) Report(tag);  // not on a summary that is sliding away
-    } else if (!m_bReady) {
+    } else if (m_pContentLayer->tag() != kStandingPage) {
         return;
     } else if (tag == kNext || tag == kBack) {
         TurnTo(m_nStep + (tag == kNext ? 1 : -1));

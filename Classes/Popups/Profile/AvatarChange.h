@@ -21,6 +21,7 @@ class CUI_AvatarChange : public UI_PopupWindowBase {
 public:
     enum Result { kClose = 3, kDone = 42 };
     enum Button { kFirstCell = 25, kBack = 39, kNext = 40, kStartAgain = 41 };
+    enum { kStandingPage = 400 };  // tag of the page, once it has slid in
     static CUI_AvatarChange* create(bool first) { return Autoreleased(new CUI_AvatarChange(first)); }
     const char* className() const override { return "AvatarChange"; }
 
@@ -40,6 +41,5 @@ private:
 
     bool m_bFirst;  // the user has no person avatar yet
     int m_nStep = 0;
-    bool m_bReady = false;
     S_AVATAR_INFO m_Avatar = kPlainest;
 };
