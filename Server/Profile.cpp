@@ -145,6 +145,7 @@ static int TakeBackLoss(World& world, const User& user, int payment) {
     SetRank(account, account.lost_rank);
     record.rank_points = points;
     --record.games;
+    record.result_type = 0;
     record.recent_results >>= 1;
     record.recent_mask >>= 1;
     return kDone;

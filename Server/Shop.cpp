@@ -143,6 +143,7 @@ void OnRecordReset(World& world, User& user) {
     const bool done = record.games > 0 && TakeGold(*user.account, kPrices.reset_price);
     if (done) {
         record.games = record.wins = record.recent_results = record.recent_mask = 0;
+        record.result_type = 0;
         user.account->lost_rank = 0;  // no loss is left to take back
     }
     Send(user, MSG_RECORD_RESET_RES, int32_t{done ? 1 : -1});
