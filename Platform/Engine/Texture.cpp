@@ -184,6 +184,7 @@ bool TextureCache::reload(const std::string& file) {
 }
 
 void TextureCache::purge() {
+    if (keeps_all) return;
     std::erase_if(m->textures, [](const auto& entry) { return entry.second->references() == 1; });
 }
 

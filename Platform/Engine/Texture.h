@@ -56,6 +56,7 @@ public:
     Texture* loadPatch(const std::string& file, Size size);  // stretched but for its corners, a third of the picture
     bool reload(const std::string& file);                    // reads the file again; false when it cannot be read
     void purge();                                            // also called with each change of scene
+    bool keeps_all = false;                                  // purge() frees nothing
     void rescale();                                          // the window's scale has changed
 
 private:

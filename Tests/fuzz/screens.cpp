@@ -1,23 +1,33 @@
-// Whatever a game server says, and wherever the player taps meanwhile: the screen that stands takes it.
+// Whatever a game server says, and whatever the player presses meanwhile: the screen that stands takes it.
+//
+// An input names a screen and the state of the account, then steps: a message, a button, a tap, a key, a pause. A
+// message starts as zeros of its full length, and the input puts bytes at any offset, so every field can be reached.
 
 #include <algorithm>
 #include <cstdlib>
 #include <cstring>
 #include <filesystem>
+#include <span>
 #include <vector>
 
 #include "App/Screens.h"
 #include "App/TitleScene.h"
+#include "Engine/Clock.h"
 #include "Engine/Engine.h"
+#include "Engine/Texture.h"
 #include "GameLogic/RecodeManager.h"
 #include "Net/SocketMng.h"
 #include "Scenes/Lobby/LobbyScene.h"
+#include "Scenes/Offline/AIGameScene.h"
+#include "Scenes/Offline/TogetherGameScene.h"
 #include "Scenes/Online/GameScene.h"
 #include "Scenes/Online/GiboView.h"
 #include "Scenes/Online/WatchScene.h"
 #include "Services/Bridge.h"
+#include "Services/Sounds.h"
 #include "Services/Texts.h"
 #include "State/ConfigInfo.h"
+#include "UI/Messages.h"
 
 namespace {
 
@@ -43,21 +53,115 @@ constexpr struct {
     {1806, 104}, {1807, 40},   {1808, 1088},
 };
 
-Scene* MakeScreen(int number) {
-    switch (number % 5) {
-        case 0: return CTitleScene::scene({});
-        case 1: return CLobbyScene::scene({.first_entry = true});
-        case 2: return CGameScene::scene();
-        case 3: return CWatchScene::scene();
-        default: g_RecodeManager.Load_File(0); return CGiboView::scene();
+class Input {
+public:
+    Input(const std::uint8_t* data, std::size_t size) : m_Rest(data, size) {}
+    bool more() const { return !m_Rest.empty(); }
+    int byte() {
+        if (!more()) return 0;
+        const int first = m_Rest.front();
+        m_Rest = m_Rest.subspan(1);
+        return first;
     }
-}
+    int word() {
+        const int low = byte();
+        return low | byte() << 8;
+    }
+
+private:
+    std::span<const std::uint8_t> m_Rest;
+};
 
 void Frames(int count) {
     while (count-- > 0) {
         CSocketMng::GetInst()->m_State = CSocketMng::kLoggedIn;  // nobody is at the other end
-        Director::get().step(1.f / 30);
+        Director::get().frame(false);
     }
+}
+
+// Anna, rich or poor, a member or not, at a server that offers everything
+void SetAccount(int bits) {
+    CConfigInfo& config = Config();
+    config.ResetLogin();
+    config.lobby = {};
+    config.adverts = {};
+    config.after_game = {};
+    config.login.friends_enabled = config.login.unfinished_asked = true;
+    USER_RECORD& own = config.own = {};
+    own.user_key = own.user_serial = 7;
+    own.rank = config.limits.reference_rank = bits & 1 ? 109 : 5;
+    own.coins = own.gold = own.stars = own.games = own.lucky_points = bits & 2 ? 200 : 0;
+    own.member_grade = bits & 4 ? 4 : 0;
+    own.animal_avatar = bits & 8 ? 0 : 1;
+    Put(own.nickname, "Anna");
+    SERVER_OPTION& server = config.server = {};
+    server.lucky_chance = server.roulette_offer = server.coupon_advert = server.advert_buttons = 1;
+    server.avatar_switch = server.advert_timer = server.detail = server.report_all = 1;
+    server.new_advert_layout = !(bits & 16);
+    if (const int nation = bits & 32 ? 0 : 3; nation != NationCode()) Load_Language(nation);
+    config.match = {};
+    config.match.room.info.room_number = 3;
+    config.match.players[0] = own;
+    config.match.players[1].user_serial = 8;
+    config.ai = {.lines = 9, .level = 0};
+    config.together = {.lines = 9};
+    UserList().List_Clear();
+    RoomList().List_Clear();
+}
+
+void OpenScreen(int number) {
+    constexpr int kTabs = 5;
+    Director& director = Director::get();
+    switch (number % (8 + kTabs)) {
+        case 0: return director.replace(CTitleScene::scene({}));
+        case 1: return director.replace(CLobbyScene::scene({.first_entry = true, .new_account = number > 127}));
+        case 2: return director.replace(CGameScene::scene());
+        case 3: return director.replace(CWatchScene::scene());
+        case 4: g_RecodeManager.Load_File(0); return director.replace(CGiboView::scene());
+        case 5: return director.replace(CAIGameScene::scene({}));
+        case 6: return director.replace(CTogetherGameScene::scene());
+        case 7: return ShowJoseki();
+        default:
+            Config().lobby.tab = number % (8 + kTabs) - 8;
+            UserList().active = RoomList().active = true;
+            director.replace(CLobbyScene::scene({}));
+    }
+}
+
+void Receive(int number, Input& input) {
+    const auto& [id, full] = kMessages[number];
+    ReceivedMsg message{id, {}};
+    auto& body = message.body;
+    const int form = input.byte();
+    body.assign(full, static_cast<char>(form & 8 ? input.byte() : 0));
+    if (id == MSG_USER_RECORD_NTF) std::memcpy(body.data(), &Config().own, full);
+    for (int patches = full ? form & 7 : 0; patches > 0; --patches) {
+        std::size_t at = input.word() % full;
+        for (int length = input.byte() % 8 + 1; length > 0 && at < full; --length)
+            body[at++] = static_cast<char>(input.byte());
+    }
+    if (form >= 240) body.resize(input.word() % (full + 1));
+    CSocketMng::GetInst()->AddPacket(std::move(message), CSocketMng::GetInst()->m_Run);
+}
+
+void Tap(Vec2 at) {
+    Events::get().touchDown(at);
+    Events::get().touchUp(at);
+}
+
+void FindButtons(Node* node, std::vector<Node*>& found) {
+    if (!node->visible()) return;
+    if (dynamic_cast<Button*>(node) || dynamic_cast<TextField*>(node)) found.push_back(node);
+    for (Node* child : node->children()) FindButtons(child, found);
+}
+
+void Press(int number) {
+    std::vector<Node*> buttons;
+    FindButtons(TopLayer(Director::get().running()), buttons);
+    if (buttons.empty()) return;
+    const Node* button = buttons[number % buttons.size()];
+    Tap(button->toWorld({button->size().w / 2, button->size().h / 2}));
+    if (TextField* field = TextField::current()) field->setString("Bramble12345");
 }
 
 }  // namespace
@@ -65,51 +169,50 @@ void Frames(int count) {
 extern "C" int LLVMFuzzerInitialize(int*, char***) {
     setenv("SDL_VIDEODRIVER", "dummy", 1);
     setenv("SDL_AUDIODRIVER", "dummy", 1);
-    static char folder[] = "/tmp/kestrune-fuzz-XXXXXX";
-    Files::SetWritable(mkdtemp(folder));
+    static std::string folder = std::filesystem::temp_directory_path() / "kestrune-fuzz-XXXXXX";
+    Files::SetWritable(mkdtemp(folder.data()));
     std::atexit([] { std::filesystem::remove_all(folder); });
     Files::Write(Files::Writable() + "script", std::string("# addresses are written down, not opened\n"));
     Script::load(Files::Writable() + "script");
+    Clock::TakeInHand();
     Load_Language(3);
     Stored::SyncType.Set(1);
+    Stored::Effects.Set(false);
+    CSoundPlayer::GetInst().SetOnOff(CSoundPlayer::kEffects, false);
     Director::get().openWindow("fuzz", {720, 1280}, Fit::ShowAll);
+    TextureCache::get().keeps_all = true;  // decoding pictures would take most of the time
     g_RecodeManager.Init("fuzz");
     return 0;
 }
 
 extern "C" int LLVMFuzzerTestOneInput(const std::uint8_t* data, std::size_t size) {
-    const auto byte = [&] { return size > 0 ? --size, *data++ : 0; };
-    Config().own = {};
-    Config().own.user_key = Config().own.user_serial = 7;
-    Config().own.rank = 5;
-    Put(Config().own.nickname, "Anna");
-    Config().match = {};
-    Config().match.room.info.room_number = 3;
-    Config().match.players[0] = Config().own;
-    Config().match.players[1].user_serial = 8;
-    UserList().List_Clear();
-    RoomList().List_Clear();
-
-    Director::get().replace(MakeScreen(byte()));
+    enum { kButton = 160, kTap = 220, kBack = 240, kPause = 244 };
+    static_assert(std::size(kMessages) <= kButton);
+    Input input(data, size);
+    const int screen = input.byte();
+    SetAccount(input.byte());
+    std::srand(1);
+    OpenScreen(screen);
     Frames(25);  // past its first steps
-    while (size > 0) {
-        const int what = byte();
-        if (what >= 200) {
-            const Vec2 at{byte() * 720.f / 255, byte() * 1280.f / 255};
-            Events::get().touchDown(at);
-            Events::get().touchUp(at);
-            Frames(what >= 240 ? 12 : 1);  // popups need a moment to open or close
-            continue;
+    while (input.more()) {
+        const int what = input.byte();
+        if (what < kButton) {
+            Receive(what % std::size(kMessages), input);
+        } else if (what < kTap) {
+            Press(what - kButton);
+        } else if (what < kBack) {
+            const float x = static_cast<float>(input.byte()), y = static_cast<float>(input.byte());
+            Tap({x * 720 / 255, y * 1280 / 255});
+        } else if (what < kPause) {
+            Events::get().key(EventKeyboard::KeyCode::kBack);
         }
-        const auto& [id, full] = kMessages[what % std::size(kMessages)];
-        const std::size_t given = std::min<std::size_t>(byte(), size);
-        ReceivedMsg message{id, {data, data + given}};
-        data += given;
-        size -= given;
-        if (given % 8 != 7) message.body.resize(full);  // else whatever there is
-        CSocketMng::GetInst()->AddPacket(std::move(message), CSocketMng::GetInst()->m_Run);
-        Frames(2);
+        Frames(what < kButton ? 2 : what < kPause ? 13 : 60);  // popups need a moment to open or close
     }
     Frames(20);
+    // The next input finds no screen, no change of screens and no message of this one.
+    Director::get().replace(Scene::create());
+    do Frames(1);
+    while (IsLeaving());
+    CSocketMng::GetInst()->m_Queue.clear();
     return 0;
 }
