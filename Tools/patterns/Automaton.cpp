@@ -1,6 +1,7 @@
 // Many patterns as one automaton, which reads the board outward from the anchor in a spiral
 
 #include <algorithm>
+#include <bit>
 #include <utility>
 
 #include "Patterns.h"
@@ -79,6 +80,17 @@ private:
 };
 
 }  // namespace
+
+double Burden(const Pattern& pattern) {
+    static const std::vector<Place> order = SpiralOrder();
+    double burden = 0, fits = 1, step = 0;
+    for (const unsigned allowed : Unrolled(pattern, order)) {
+        fits *= allowed == kOutside ? 0.2 : std::popcount(allowed & ~kOutside) / 3.0;
+        ++step;
+        burden += fits * step * step;
+    }
+    return burden;
+}
 
 // A state is the set of patterns that still fit after k points. The states of one step follow each other, so that the
 // way from a state to the next is short.

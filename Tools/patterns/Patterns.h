@@ -140,6 +140,7 @@ struct Automaton {
     std::vector<Link> links;
 };
 Automaton BuildAutomaton(const std::vector<const Pattern*>& patterns);
+double Burden(const Pattern& pattern);  // on an automaton: the later a walk rules the pattern out, the more states
 
 // --- Source.cpp
 std::string FunctionsSource(const std::vector<Pattern>& patterns);  // of one file

@@ -1,3 +1,4 @@
+#include <algorithm>
 #include <cstdio>
 #include <cstdlib>
 #include <fstream>
@@ -5,6 +6,7 @@
 #include <map>
 #include <sstream>
 #include <string>
+#include <vector>
 
 #include "Analysis.h"
 #include "zavgo/DrawnPosition.h"
@@ -31,6 +33,11 @@ static const char kHelp[] =
     "  territory black   with Black to move: territory B, framework b, area , of Black; W w ' of White; dead x o\n"
     "  eyes              eye spaces; eyes when the attacker plays twice, first, when the owner plays first, twice\n"
     "  dragons           groups, with what decides over them\n"
+    "  eyegraph !..%X. 1 0   needs no position: reads out an eye space (rows end with %; ! is marginal, X a stone in "
+    "it, | - +\n"
+    "                    are edges) with so many liberties outside and ko threats of its owner; marks the vital "
+    "points\n"
+    "  eyeshape A1 B1 C1 needs no position: where does the search contradict itself, however this space is filled?\n"
     "\n"
     "Answers: WIN, KO_A and KO_B for a ko that the asking side takes first or second, 0 for no; ? when the search was\n"
     "cut off.\n";
@@ -121,10 +128,35 @@ static std::string AnswerTo(const std::string& what, const Question& q) {
     return "what?";
 }
 
+static std::string ReadEyeGraph(std::istream& words) {
+    std::string graph;
+    int outer_liberties = 0, ko_threats = 0;
+    words >> graph >> outer_liberties >> ko_threats;
+    if (graph.empty() || outer_liberties < 0 || outer_liberties > 5 || std::abs(ko_threats) > 4) return "what?";
+    std::string analysis((graph.size() + 1) * (graph.size() + 1), '\0');
+    eyevalue value;
+    zavgo_clear_board(19);
+    if (!analyze_eyegraph(graph.c_str(), &value, analysis.data(), outer_liberties, ko_threats)) return "no room";
+    return eyevalue_to_string(&value) + ("\n" + analysis.substr(0, analysis.find('\0')));
+}
+
+static std::string CheckEyeShape(std::istream& words) {
+    zavgo_clear_board(19);
+    std::vector<int> points;
+    for (std::string word; words >> word;) points.push_back(string_to_location(board_size, word.c_str()));
+    if (std::ranges::count(points, NO_MOVE)) return "what?";
+    test_eyeshape(static_cast<int>(points.size()), points.data());
+    return "done";
+}
+
 static void Ask(const std::string& line) {
     std::istringstream words(line);
     std::string what, word;
     words >> what;
+    if (what == "eyegraph" || what == "eyeshape") {
+        std::cout << line << ": " << (what == "eyegraph" ? ReadEyeGraph(words) : CheckEyeShape(words)) << "\n";
+        return;
+    }
     Question question;
     while (words >> word) {
         const int pos = string_to_location(board_size, word.c_str());

@@ -1,4 +1,5 @@
 #include <algorithm>
+#include <vector>
 
 #include "BadukAiEngine/analysis/Analysis.h"
 #include "BadukAiEngine/board/Board.h"
@@ -191,10 +192,19 @@ static void revise_inessentiality() {
     }
 }
 
+// The readings share their caches, so their order matters.
+static std::vector<dragon_data2*> dragons_by_origin() {
+    std::vector<dragon_data2*> dragons;
+    for (int i = 0; i < number_of_dragons; i++) dragons.push_back(&dragon2[i]);
+    std::ranges::sort(dragons, {}, &dragon_data2::origin);
+    return dragons;
+}
+
 void dragon_life_stage() {
     start_timer(2);
-    for (int i = 0; i < number_of_dragons; i++) {
-        if (!is_obviously_strong(dragon2[i])) read_dragon(dragon2[i]);
+    const std::vector<dragon_data2*> in_order = dragons_by_origin();
+    for (dragon_data2* d : in_order) {
+        if (!is_obviously_strong(*d)) read_dragon(*d);
     }
     for (int i = 0; i < number_of_dragons; i++) {  // only now: the reading looks at the others' status
         const dragon_data2& d = dragon2[i];
@@ -204,11 +214,10 @@ void dragon_life_stage() {
     copy_dragons_to_stones();
 
     find_thrashing_dragon();
-    for (int i = 0; i < number_of_dragons; i++) {
-        dragon_data2& d = dragon2[i];
+    for (dragon_data2* d : in_order) {
         const bool wanted =
-            get_level() >= 8 && !disable_threat_computation && (owl_threats || thrashing_stone[d.origin]);
-        if (wanted && !is_obviously_strong(d)) read_threats(d);
+            get_level() >= 8 && !disable_threat_computation && (owl_threats || thrashing_stone[d->origin]);
+        if (wanted && !is_obviously_strong(*d)) read_threats(*d);
     }
     report_time("  owl threats ");
 

@@ -33,7 +33,8 @@ public:
             if (heye[pos].type == HALF_EYE && pos != whole_eye) m_vertices.push_back({NO_MOVE, true, false});
         }
         m_color = eye[origin].color;
-        m_known = static_cast<int>(m_vertices.size()) <= EYE_SHAPE_LIMIT;
+        m_known = static_cast<int>(m_vertices.size()) <= EYE_SHAPE_LIMIT &&
+                  eye[origin].esize - eye[origin].msize <= EYE_INNER_LIMIT;
         if (m_known) SetShape();
     }
 

@@ -1,315 +1,258 @@
 #include "BadukAiEngine/life/EyeSolver.h"
 
 #include <algorithm>
+#include <array>
+#include <bit>
 #include <map>
 #include <numeric>
+#include <unordered_map>
 #include <vector>
 
 // What an eye space is worth is found by playing it out. The space stands in a solid wall of its owner that has one
 // more liberty outside. A space is worth two eyes when the wall lives by it alone, and one when the wall needs a second
-// eye elsewhere. All positions of a shape are solved together, backwards from those where the wall falls: the attacker
-// has to force it, so whatever goes round in circles lives.
+// eye elsewhere. The attacker has to force the wall's fall, so whatever goes round in circles lives.
 
 namespace zavgo {
 
 namespace {
 
-typedef unsigned short point_set;
+typedef unsigned point_set;
+const int SETS = 1 << EYE_SHAPE_LIMIT, NONE = -1;
 
 struct eye_position {
     point_set own, attackers;
     bool outside;  // the liberty outside is still there
     bool attacker_moves;
-    int ko;  // point that may not be retaken at once, -1 for none
+    int ko = NONE;  // point that may not be retaken at once
+};
+
+int FirstOf(point_set set) { return std::countr_zero(set); }
+
+// What is known of the positions of one shape
+class Findings {
+public:
+    enum Finding : char { UNKNOWN, BEING_READ, TAKEN_FOR_SAFE, SAFE, FALLS };
+
+    ~Findings() {
+        for (Finding* finding : m_made) *finding = UNKNOWN;
+    }
+    Finding& Of(const eye_position& p, bool second_eye) {
+        const int number =
+            8 * (TERNARY[p.own] + 2 * TERNARY[p.attackers]) + 4 * p.outside + 2 * p.attacker_moves + second_eye;
+        return p.ko == NONE ? m_plain[number] : m_with_ko[number * EYE_SHAPE_LIMIT + p.ko];
+    }
+    size_t Begin(Finding& finding) {
+        finding = BEING_READ;
+        m_made.push_back(&finding);
+        return m_made.size();
+    }
+    // A position that was met again on the way counted as safe. If it falls after all, what followed from that is void.
+    void End(Finding& finding, bool falls, size_t begun) {
+        for (size_t i = begun; falls && finding == TAKEN_FOR_SAFE && i < m_made.size(); i++) {
+            if (*m_made[i] == SAFE) *m_made[i] = UNKNOWN;
+        }
+        finding = falls ? FALLS : SAFE;
+    }
+
+private:
+    static constexpr std::array<int, SETS> TERNARY = [] {  // a set as a number to the base 3
+        std::array<int, SETS> numbers = {};
+        for (int set = 1; set < SETS; set++) numbers[set] = 3 * numbers[set / 2] + set % 2;
+        return numbers;
+    }();
+    static inline Finding m_plain[8 * (2 * TERNARY.back() + 1)];
+    std::map<int, Finding> m_with_ko;
+    std::vector<Finding*> m_made;
 };
 
 class ShapeSolver {
 public:
-    explicit ShapeSolver(const eye_shape& shape)
-        : m_shape(shape), m_all(static_cast<point_set>((1 << shape.size) - 1)), m_sets(m_all + 1) {
-        FillTables();
-        const int positions = 4 * (2 * m_sets[m_all].ternary + 1);
-        m_first_ko.assign(positions, NONE);
-        m_last_step.assign(positions, NONE);
-        m_moves.assign(positions, 0);
-        m_falls_at_once.assign(positions, 0);
-        for (int own = 0; own <= m_all; own++) {
-            for (int attackers = m_all & ~own;; attackers = (attackers - 1) & ~own) {
-                FindMovesOf(static_cast<point_set>(own), static_cast<point_set>(attackers));
-                if (attackers == 0) break;
+    explicit ShapeSolver(const eye_shape& shape) : m_shape(shape), m_all((1u << shape.size) - 1) {
+        m_beside[0] = 0;
+        for (point_set set = 1; set <= m_all; set++) {
+            m_beside[set] = m_beside[set & (set - 1)] | shape.adjacent[FirstOf(set)];
+        }
+    }
+
+    eye_solution Solve(point_set stones) {
+        const point_set attackers = WithoutDead(stones);
+        const eye_position attack = {0, attackers, true, true}, defense = {0, attackers, true, false};
+        const int least = Eyes(attack), most = least == 2 ? 2 : Eyes(defense);
+        eye_solution solution = {};
+        int fewest_of_all = least, most_of_all = most;
+        for (int move = 0; move < m_shape.size; move++) {
+            if (eye_position p = attack; Play(p, move) == PLAYED) {
+                if (least != most && !Has(p, least + 1)) solution.attacks |= 1 << move;
+                while (!Has({p.own, p.attackers, true, true}, fewest_of_all)) fewest_of_all--;
+            }
+            if (eye_position p = defense; Play(p, move) == PLAYED) {
+                if (least != most && Has(p, most)) solution.defenses |= 1 << move;
+                while (Has({p.own, p.attackers, true, false}, most_of_all + 1)) most_of_all++;
             }
         }
-        for (size_t i = 0; i < m_ko_positions.size(); i++) FindMoves(m_ko_positions[i].position);
-        FindCaptures(false, m_captured[false]);
-        FindCaptures(true, m_captured[true]);
+        auto count = [](int eyes) { return static_cast<unsigned char>(eyes); };
+        solution.value = {count(fewest_of_all), count(least), count(most), count(most_of_all)};
+        return solution;
     }
 
-    int Eyes(const eye_position& p) const {
-        const int number = NumberOf(p);
-        return !m_captured[false][number] ? 2 : !m_captured[true][number] ? 1 : 0;
+private:
+    const eye_shape& m_shape;
+    const point_set m_all;
+    unsigned short m_beside[SETS];
+    Findings m_findings;
+
+    point_set EmptyPoints(const eye_position& p) const { return m_all & ~(p.own | p.attackers); }
+    point_set Spread(point_set from, point_set within) const {
+        for (point_set before = 0; from != before; from |= m_beside[from] & within) before = from;
+        return from;
     }
-    // Attackers without any room in the space are as good as taken.
-    point_set WithoutDead(point_set attackers) const {
-        point_set alive = 0;
-        for (point_set rest = attackers; rest;) {
-            const point_set group = GroupOf(FirstOf(rest), attackers);
-            if (HasRoom(group, m_shape.open, m_all & ~attackers)) alive |= group;
-            rest &= ~group;
-        }
-        return alive;
+    point_set Wall(const eye_position& p) const { return Spread(p.own & m_shape.walled, p.own); }
+    point_set BesideWall(point_set wall) const { return m_shape.walled | m_beside[wall]; }
+    bool WallHasLiberty(const eye_position& p) const { return p.outside || BesideWall(Wall(p)) & EmptyPoints(p); }
+    // The stones that have a liberty, or help from beyond the space
+    point_set WithRoom(point_set stones, point_set help, point_set empty) const {
+        return Spread(stones & (help | m_beside[empty]), stones);
     }
+    point_set WithoutDead(point_set attackers) const { return WithRoom(attackers, m_shape.open, m_all & ~attackers); }
 
     enum Outcome { ILLEGAL, PLAYED, WALL_FALLS };
-    // Moves are the points of the space, then the liberty outside, then a pass.
     Outcome Play(eye_position& p, int move) const {
-        const int forbidden = p.ko;
         const bool attacker = p.attacker_moves;
-        p.ko = NONE;
-        p.attacker_moves = !attacker;
-        if (move > m_shape.size) return PLAYED;
-        if (move == m_shape.size) {
-            const bool filled = attacker && p.outside;
-            p.outside = false;
-            return filled ? PLAYED : ILLEGAL;
-        }
-        const point_set stone = static_cast<point_set>(1 << move);
-        if (move == forbidden || (p.own | p.attackers) & stone) return ILLEGAL;
+        const point_set stone = 1u << move;
+        if (move == p.ko || (p.own | p.attackers) & stone) return ILLEGAL;
         point_set &mine = attacker ? p.attackers : p.own, &others = attacker ? p.own : p.attackers;
         const point_set my_help = attacker ? m_shape.open : m_shape.walled;
         const point_set other_help = attacker ? m_shape.walled : m_shape.open;
         mine |= stone;
-
-        point_set taken = 0;
-        const point_set empty = EmptyPoints(p);
-        for (point_set rest = m_shape.adjacent[move] & others; rest;) {
-            const point_set group = GroupOf(FirstOf(rest), others);
-            if (!HasRoom(group, other_help, empty)) taken |= group;
-            rest &= ~group;
-        }
+        p.attacker_moves = !attacker;
+        const point_set taken = m_beside[stone] & others ? others & ~WithRoom(others, other_help, EmptyPoints(p)) : 0;
         others &= ~taken;
-        const point_set group = GroupOf(move, mine), liberties = m_sets[group].neighbors & EmptyPoints(p);
-        if (taken && group == stone && !(group & my_help) && liberties == taken && !(taken & (taken - 1)))
-            p.ko = FirstOf(taken);
-        if (liberties || group & my_help) return PLAYED;
+        const bool alone = !(stone & my_help) && !(m_beside[stone] & ~others & ~taken);
+        p.ko = alone && std::has_single_bit(taken) ? FirstOf(taken) : NONE;
+        if (stone & WithRoom(mine, my_help, EmptyPoints(p))) return PLAYED;
         return attacker && !WallHasLiberty(p) ? WALL_FALLS : ILLEGAL;
     }
 
-private:
-    static constexpr int NONE = -1;
-    struct set_facts {
-        int ternary;          // the set as a number to the base 3
-        point_set neighbors;  // of any of its points
-        point_set wall;       // points next to the wall when it has grown by these stones
-        point_set groups[EYE_SHAPE_LIMIT];
-    };
-    struct step {
-        int from, next;  // position before the move, another step to the same position
-    };
-    struct ko_position {
-        eye_position position;
-        int next;  // with the same stones
-    };
-    const eye_shape& m_shape;
-    const point_set m_all;
-    std::vector<set_facts> m_sets;
-    // By position: numbers follow from the stones, and those with a ko come after all others
-    std::vector<int> m_first_ko, m_last_step;
-    std::vector<signed char> m_moves, m_falls_at_once;
-    std::vector<ko_position> m_ko_positions;
-    std::vector<step> m_steps;
-    std::vector<eye_position> m_fallen;
-    std::vector<char> m_captured[2];  // the wall alone, the wall with a second eye
+    bool Has(const eye_position& p, int eyes) { return eyes == 0 || (eyes <= 2 && !Falls(p, eyes == 1)); }
+    int Eyes(const eye_position& p) { return !Has(p, 1) ? 0 : Has(p, 2) ? 2 : 1; }
 
-    static int FirstOf(point_set set) { return __builtin_ctz(set); }
-    point_set EmptyPoints(const eye_position& p) const { return m_all & ~(p.own | p.attackers); }
-    point_set GroupOf(int point, point_set stones) const { return m_sets[stones].groups[point]; }
-    bool HasRoom(point_set group, point_set help, point_set empty) const {
-        return group & help || m_sets[group].neighbors & empty;
+    // Rooms within the wall that the attacker can never fill
+    int FinishedEyes(const eye_position& p, point_set wall) const {
+        const point_set room = m_all & ~wall, liberties = BesideWall(wall);
+        const point_set unfinished = room & (m_shape.open | p.own | (EmptyPoints(p) & ~liberties));
+        int eyes = 0;
+        for (point_set rest = room & ~Spread(unfinished, room); rest; rest &= ~Spread(rest & -rest, room)) eyes++;
+        return eyes;
     }
-    bool WallHasLiberty(const eye_position& p) const { return p.outside || m_sets[p.own].wall & EmptyPoints(p); }
+    // Points that are neither wall nor within reach of the attacker's stones outside
+    point_set PossibleEyes(const eye_position& p, point_set wall) const {
+        const point_set outside = Spread(p.attackers & m_shape.open, p.attackers);
+        return m_all & ~(wall | m_shape.open | m_beside[outside]);
+    }
 
-    void FillTables() {
-        for (int set = 1; set <= m_all; set++) {
-            const int first = FirstOf(static_cast<point_set>(set)), rest = set & (set - 1);
-            int power = 1;
-            for (int i = 0; i < first; i++) power *= 3;
-            m_sets[set].ternary = m_sets[rest].ternary + power;
-            m_sets[set].neighbors = m_sets[rest].neighbors | m_shape.adjacent[first];
+    bool Falls(const eye_position& p, bool second_eye) {
+        Findings::Finding& finding = m_findings.Of(p, second_eye);
+        if (finding == Findings::BEING_READ) finding = Findings::TAKEN_FOR_SAFE;
+        if (finding != Findings::UNKNOWN) return finding == Findings::FALLS;
+        const point_set wall = Wall(p), eyes = PossibleEyes(p, wall), first = eyes & -eyes;
+        if (!(second_eye ? eyes : std::popcount(eyes) > 2 || eyes & ~first & ~m_beside[first])) return true;
+        if (!WallHasLiberty(p) && (p.attacker_moves || !second_eye)) return true;
+        if (FinishedEyes(p, wall) + second_eye >= 2) return false;
+        const size_t begun = m_findings.Begin(finding);
+        const bool falls = HasGoodMove(p, eyes, second_eye) == p.attacker_moves;
+        m_findings.End(finding, falls, begun);
+        return falls;
+    }
+
+    // Points with much eye space around them come first; then the liberty outside, or a pass.
+    bool HasGoodMove(const eye_position& p, point_set eyes, bool second_eye) {
+        const bool attacker = p.attacker_moves;
+        point_set by_rank[MOST_RANK + 1] = {};
+        for (point_set rest = EmptyPoints(p); rest; rest &= rest - 1) {
+            const point_set point = rest & -rest, room = m_beside[point] & eyes;
+            by_rank[room ? 2 * std::popcount(room) + (point & eyes ? 0 : 3) : 0] |= point;
         }
-        for (int set = 0; set <= m_all; set++) {
-            m_sets[set].wall = m_shape.walled;
-            for (int i = 0; i < m_shape.size; i++) {
-                if (!(set >> i & 1)) continue;
-                point_set group = 0, grown = static_cast<point_set>(1 << i);
-                while (grown != group) {
-                    group = grown;
-                    grown |= m_sets[group].neighbors & set;
-                }
-                m_sets[set].groups[i] = group;
-                if (group & m_shape.walled) m_sets[set].wall |= m_sets[group].neighbors;
+        for (int rank = MOST_RANK; rank >= 0; rank--) {
+            for (point_set rest = by_rank[rank]; rest; rest &= rest - 1) {
+                eye_position next = p;
+                const Outcome outcome = Play(next, FirstOf(rest));
+                if (outcome == WALL_FALLS && !second_eye) return true;
+                if (outcome == PLAYED && Falls(next, second_eye) == attacker) return true;
             }
         }
+        if (attacker && p.outside && Falls({p.own, p.attackers, false, false}, second_eye)) return true;
+        if (attacker && p.ko == NONE) return false;
+        return Falls({p.own, p.attackers, p.outside, !attacker}, second_eye) == attacker;
     }
-
-    int NumberOf(const eye_position& p) const {
-        const int stones = m_sets[p.own].ternary + 2 * m_sets[p.attackers].ternary;
-        const int number = 4 * stones + 2 * p.outside + p.attacker_moves;
-        if (p.ko == NONE) return number;
-        int i = m_first_ko[number];
-        while (i != NONE && m_ko_positions[i].position.ko != p.ko) i = m_ko_positions[i].next;
-        return i == NONE ? NONE : static_cast<int>(m_first_ko.size()) + i;
-    }
-    int AddKoPosition(eye_position p) {
-        const int ko = p.ko;
-        p.ko = NONE;
-        int& first = m_first_ko[NumberOf(p)];
-        p.ko = ko;
-        m_ko_positions.push_back({p, first});
-        first = static_cast<int>(m_ko_positions.size()) - 1;
-        m_last_step.push_back(NONE);
-        m_moves.push_back(0);
-        m_falls_at_once.push_back(0);
-        return static_cast<int>(m_first_ko.size()) + first;
-    }
-
-    bool StandsOnBoard(point_set own, point_set attackers) const {
-        const point_set empty = m_all & ~(own | attackers);
-        for (int i = 0; i < m_shape.size; i++) {
-            if (own >> i & 1 && !HasRoom(GroupOf(i, own), m_shape.walled, empty)) return false;
-            if (attackers >> i & 1 && !HasRoom(GroupOf(i, attackers), m_shape.open, empty)) return false;
-        }
-        return true;
-    }
-    void FindMovesOf(point_set own, point_set attackers) {
-        if (!StandsOnBoard(own, attackers)) return;
-        for (bool outside : {false, true}) {
-            for (bool attacker_moves : {false, true}) FindMoves({own, attackers, outside, attacker_moves, NONE});
-        }
-    }
-    void FindMoves(const eye_position p) {
-        const int from = NumberOf(p);
-        if (!WallHasLiberty(p)) m_fallen.push_back(p);
-        for (int move = 0; move <= m_shape.size + 1; move++) {
-            eye_position after = p;
-            const Outcome outcome = Play(after, move);
-            if (outcome == WALL_FALLS) m_falls_at_once[from] = 1;
-            if (outcome != PLAYED) continue;
-            int to = NumberOf(after);
-            if (to == NONE) to = AddKoPosition(after);
-            m_steps.push_back({from, m_last_step[to]});
-            m_last_step[to] = static_cast<int>(m_steps.size()) - 1;
-            m_moves[from]++;
-        }
-    }
-
-    // The attacker needs one move that leads to a capture; the owner is lost when all of his do. With a second eye the
-    // wall falls only when the attacker may enter that eye, its last liberty.
-    void FindCaptures(bool second_eye, std::vector<char>& captured) const {
-        captured.assign(m_moves.size(), 0);
-        std::vector<signed char> moves_left = m_moves;
-        std::vector<int> found;
-        auto add = [&](int number) {
-            if (captured[number]) return;
-            captured[number] = 1;
-            found.push_back(number);
-        };
-        auto attacker_moves = [&](int number) {
-            const int plain = static_cast<int>(m_first_ko.size());
-            return number < plain ? (number & 1) != 0 : m_ko_positions[number - plain].position.attacker_moves;
-        };
-        for (const eye_position& p : m_fallen) {
-            if (p.attacker_moves || !second_eye) add(NumberOf(p));
-        }
-        for (size_t i = 0; i < m_falls_at_once.size() && !second_eye; i++) {
-            if (m_falls_at_once[i]) add(static_cast<int>(i));
-        }
-        while (!found.empty()) {
-            const int number = found.back();
-            found.pop_back();
-            for (int i = m_last_step[number]; i != NONE; i = m_steps[i].next) {
-                const int before = m_steps[i].from;
-                if (--moves_left[before] == 0 || attacker_moves(before)) add(before);
-            }
-        }
-    }
+    static constexpr int MOST_RANK = 2 * 5 + 3;  // a half eye has a fifth neighbour
 };
 
-// Every set of stones in one shape
-std::vector<eye_solution> SolveShape(const eye_shape& shape) {
-    const ShapeSolver solver(shape);
-    std::vector<eye_solution> solutions(1 << shape.size);
-    for (size_t stones = 0; stones < solutions.size(); stones++) {
-        const point_set attackers = solver.WithoutDead(static_cast<point_set>(stones));
-        int first[2], twice[2];
-        point_set best_moves[2] = {};
-        for (int attack : {0, 1}) {
-            const eye_position start = {0, attackers, true, attack == 1, -1};
-            first[attack] = twice[attack] = solver.Eyes(start);
-            for (int move = 0; move < shape.size; move++) {
-                eye_position p = start;
-                if (solver.Play(p, move) != ShapeSolver::PLAYED) continue;
-                if (solver.Eyes(p) == first[attack]) best_moves[attack] |= static_cast<point_set>(1 << move);
-                p.ko = -1;
-                p.attacker_moves = !p.attacker_moves;
-                twice[attack] = attack ? std::min(twice[1], solver.Eyes(p)) : std::max(twice[0], solver.Eyes(p));
-            }
-        }
-        auto count = [](int eyes) { return static_cast<unsigned char>(eyes); };
-        solutions[stones] = {
-            {count(twice[1]), count(first[1]), count(first[0]), count(twice[0])}, best_moves[1], best_moves[0]};
-    }
-    return solutions;
+// A shape with its stones as one number: a bit for each pair of points, and three for each point
+typedef unsigned __int128 shape_key;
+struct key_hash {
+    size_t operator()(shape_key key) const { return static_cast<size_t>(key ^ (key >> 64) * 0x9E3779B97F4A7C15u); }
+};
+
+shape_key KeyOf(const eye_shape& shape, point_set stones) {
+    shape_key key = 1;
+    for (int i = 0; i < shape.size; i++) key = key << i | (shape.adjacent[i] & ((1u << i) - 1));
+    for (point_set set : {point_set{shape.walled}, point_set{shape.open}, stones}) key = key << shape.size | set;
+    return key;
 }
 
 // The points in an order that mirrored and turned shapes share, as far as their surroundings tell them apart
-std::vector<int> OrderOfPoints(const eye_shape& shape) {
+std::array<int, EYE_SHAPE_LIMIT> OrderOfPoints(const eye_shape& shape, point_set stones) {
     const int ROUNDS = 3;
-    std::vector<unsigned> look(shape.size);
-    for (int i = 0; i < shape.size; i++) look[i] = 1 + (shape.walled >> i & 1) + 2 * (shape.open >> i & 1);
+    std::array<unsigned, EYE_SHAPE_LIMIT> look = {};
+    for (int i = 0; i < shape.size; i++) {
+        look[i] = 1 + (shape.walled >> i & 1) + 2 * (shape.open >> i & 1) + 4 * (stones >> i & 1);
+    }
     for (int round = 0; round < ROUNDS; round++) {
-        const std::vector<unsigned> before = look;
+        const auto before = look;
         for (int i = 0; i < shape.size; i++) {
             look[i] *= 31;
             for (int k = 0; k < shape.size; k++) look[i] += shape.adjacent[i] >> k & 1 ? before[k] * before[k] + 7 : 0;
         }
     }
-    std::vector<int> order(shape.size);
+    std::array<int, EYE_SHAPE_LIMIT> order;
     std::iota(order.begin(), order.end(), 0);
-    std::stable_sort(order.begin(), order.end(), [&](int a, int b) { return look[a] < look[b]; });
+    std::stable_sort(order.begin(), order.begin() + shape.size, [&](int a, int b) { return look[a] < look[b]; });
     return order;
+}
+
+template <class Solve>
+eye_solution Remembered(const eye_shape& shape, point_set stones, Solve solve) {
+    const size_t MOST_SHAPES = 100000;
+    static std::unordered_map<shape_key, eye_solution, key_hash> solved;
+    const shape_key key = KeyOf(shape, stones);
+    if (const auto found = solved.find(key); found != solved.end()) return found->second;
+    if (solved.size() == MOST_SHAPES) solved.clear();
+    return solved[key] = solve();
+}
+
+eye_solution SolveInOrder(const eye_shape& shape, point_set stones) {
+    const auto order = OrderOfPoints(shape, stones);
+    auto reorder = [&](point_set set) {
+        unsigned short result = 0;
+        for (int i = 0; i < shape.size; i++) result |= (set >> order[i] & 1) << i;
+        return result;
+    };
+    auto order_back = [&](point_set set) {
+        unsigned short result = 0;
+        for (int i = 0; i < shape.size; i++) result |= (set >> i & 1) << order[i];
+        return result;
+    };
+    eye_shape ordered = {shape.size, {}, reorder(shape.walled), reorder(shape.open)};
+    for (int i = 0; i < shape.size; i++) ordered.adjacent[i] = reorder(shape.adjacent[order[i]]);
+    const eye_solution solution =
+        Remembered(ordered, reorder(stones), [&] { return ShapeSolver(ordered).Solve(reorder(stones)); });
+    return {solution.value, order_back(solution.attacks), order_back(solution.defenses)};
 }
 
 }  // namespace
 
 eye_solution solve_eye_shape(const eye_shape& shape, unsigned stones) {
-    const size_t MOST_SHAPES = 5000;
-    static std::map<std::vector<point_set>, std::vector<eye_solution>> solved;
-
-    const std::vector<int> order = OrderOfPoints(shape);
-    auto reorder = [&](unsigned set) {
-        point_set result = 0;
-        for (int i = 0; i < shape.size; i++) result |= static_cast<point_set>((set >> order[i] & 1) << i);
-        return result;
-    };
-    auto order_back = [&](unsigned set) {
-        point_set result = 0;
-        for (int i = 0; i < shape.size; i++) result |= static_cast<point_set>((set >> i & 1) << order[i]);
-        return result;
-    };
-    eye_shape ordered = {shape.size, {}, reorder(shape.walled), reorder(shape.open)};
-    for (int i = 0; i < shape.size; i++) ordered.adjacent[i] = reorder(shape.adjacent[order[i]]);
-
-    std::vector<point_set> key(ordered.adjacent, ordered.adjacent + shape.size);
-    key.insert(key.end(), {ordered.walled, ordered.open});
-    auto found = solved.find(key);
-    if (found == solved.end()) {
-        if (solved.size() == MOST_SHAPES) solved.clear();
-        found = solved.emplace(key, SolveShape(ordered)).first;
-    }
-    eye_solution solution = found->second[reorder(stones)];
-    solution.attacks = order_back(solution.attacks);
-    solution.defenses = order_back(solution.defenses);
-    return solution;
+    return Remembered(shape, stones, [&] { return SolveInOrder(shape, stones); });
 }
 
 }  // namespace zavgo

@@ -4,7 +4,8 @@
 
 namespace zavgo {
 
-const int EYE_SHAPE_LIMIT = 8;  // points of the largest eye space that is played out
+// The largest eye space that is played out: its points, and those of them that are not marginal
+const int EYE_SHAPE_LIMIT = 10, EYE_INNER_LIMIT = 8;
 
 // An eye space as a graph. Sets of its points are bits.
 struct eye_shape {
@@ -16,7 +17,7 @@ struct eye_shape {
 
 struct eye_solution {
     eyevalue value;
-    unsigned short attacks, defenses;  // first moves that reach the best result
+    unsigned short attacks, defenses;  // first moves that reach the best result; none where no move matters
 };
 
 // The space with some of the attacker's stones in it

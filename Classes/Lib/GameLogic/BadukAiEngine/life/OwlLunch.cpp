@@ -34,7 +34,7 @@ static bool is_sealed(const owl_data* owl, int lib, const signed char superstrin
         if (board[lib + delta[k]] == GRAY) {
             off_board++;
         } else {
-            corners += owl->goal[lib + delta[k]] != 0;
+            corners += owl->goal[lib + delta[k]];  // a stone added in the search counts twice
         }
     }
     return corners + (off_board > 1) >= 2 && !touches_empty;

@@ -1,8 +1,5 @@
-# Moves against a group (X) in the corner, in a ko or short of liberties. "weak_connect" counts only together with others
-# that threaten something else.
+# Moves against a group (X) in the corner. "weak_connect" counts only together with others that threaten something else.
 db owl_attackpat
-
-# --- in the corner
 
 pattern A1301 own value=90
   |~~~~    |~a~~
@@ -39,6 +36,27 @@ pattern A1317 opp no_safety_check value=55
   ---+    ---+
   if countlib(a) == 4 && attack_code(a) != WIN
 
+pattern A1318 opp no_safety_check value=55
+  |..X    |..a
+  |.&X    |.&X
+  |.M.    |.M.
+  +---    +---
+  if countlib(a) == 2 && attack_code(a) != WIN
+
+pattern A1319 opp no_safety_check value=61
+  |..X    |..a
+  |M&X    |M&X
+  |..X    |..X
+  +---    +---
+  if !attack_code(a)
+
+pattern A1319c opp no_safety_check value=61
+  |X.X    |X.a
+  |.&.    |.&.
+  |.M.    |.M.
+  +---    +---
+  if !attack_code(a)
+
 pattern A1324 opp value=90
   O...|
   M&..|
@@ -69,6 +87,13 @@ pattern A1331 own no_safety_check value=55
   +---    +---
   if play_attack_defend_n(own, 1, 1, a, a)
 
+pattern A1332 opp no_safety_check value=55
+  |.&X    |.&X
+  |M.X    |MaX
+  |...    |...
+  +---    +---
+  if play_attack_defend_n(own, 0, 2, M, a, M)
+
 pattern A1333 own no_safety_check value=55
   ~XXX|    aXXX|
   X.M.|    b.M.|
@@ -76,6 +101,13 @@ pattern A1333 own no_safety_check value=55
   X...|    X...|
   ----+    ----+
   if !somewhere(opp, 0, 1, a) || countlib(b) < 7
+
+pattern A1335 opp no_safety_check value=41
+  ~X..|    ~X..|
+  O&.M|    a&bM|
+  ~.X.|    ~.X.|
+  ----+    ----+
+  if play_attack_defend_n(own, 1, 1, b, b) && !play_attack_defend_n(own, 1, 1, b, a)
 
 pattern A1335b own no_safety_check value=41
   |..X~    |..X~
@@ -134,93 +166,6 @@ pattern A1403 own value=55
   |..M.
   |...o
   +----
-
-# --- ko, and groups short of liberties
-
-pattern A1501 opp value=35
-  &~    a~
-  MO    MO
-  if countlib(a) == 2 && accuratelib(M, own, 8, 0) > 1 && finish_ko_helper(a)
-
-pattern A1502 opp value=35
-  &    a
-  M    M
-  O    O
-  if countlib(a) == 2 && accuratelib(M, own, 8, 0) > 1 && finish_ko_helper(a)
-
-pattern A1503 opp connect no_safety_check value=75
-  ~O~    ~O~
-  O&O    O&O
-  XMX    aMb
-  OX~    OX~
-  if owl_escape_value(a) >= 1 || owl_escape_value(b) > 0
-
-pattern A1504 opp value=60
-  ~.M|    ~aM|
-  XO.|    Xb.|
-  X&.|    X&.|
-  X.X|    X.X|
-  OX.|    cX.|
-  if !attack_code(c) && !play_attack_defend_n(opp, 0, 1, a, b)
-
-pattern A1601 opp no_safety_check value=35
-  ~&.    ~&a
-  x.M    xbM
-  x.X    xcX
-  ---    ---
-  if !safe_move(b, own) && play_attack_defend_n(own, 0, 2, M, b, M) && !play_attack_defend_n(own, 1, 3, M, a, c, c)
-
-pattern A1602 opp connect no_safety_check value=55
-  ~O~    ~O~
-  O&.    Oa.
-  X.X    XbX
-  .M.    cM.
-  ---    ---
-  if !play_attack_defend_n(own, 0, 3, M, c, b, a)
-
-pattern A1604 opp connect no_safety_check value=55
-  X&O~    X&O~
-  M.XO    MabO
-  .X.~    .X.~
-  ----    ----
-  if !play_attack_defend_n(own, 0, 3, M, 0, a, b)
-
-pattern A1608 opp no_safety_check value=45
-  ~OO    ~aO
-  O&.    O&.
-  XMX    XMX
-  X..    X..
-  ---    ---
-  if !play_attack_defend_n(own, 1, 1, M, a)
-
-pattern A1610 opp value=45
-  OX&X~    ab&X~
-  X...O    XcdeO
-  ~X.M.    ~XfM.
-  -----    -----
-  if countlib(b) == 3 && !attack_code(a) && !play_attack_defend_n(own, 1, 5, M, f, d, c, e, e)
-
-pattern A1611 opp value=35
-  ~X&Xx~    ~X&Xx~
-  X...XO    X.abXc
-  ~.M..~    ~dMef~
-  ------    ------
-  if play_attack_defend_n(own, 1, 6, M, d, f, e, b, a, a) && !play_attack_defend_n(own, 1, 1, M, c)
-
-pattern A1612 opp value=45
-  MX~~    MX~~
-  &.X~    abX~
-  .X.O    cXde
-  ----    ----
-  if countlib(e) >= 3 && !play_attack_defend_n(own, 0, 7, M, 0, c, 0, d, 0, b, a)
-
-pattern A1613 own no_safety_check value=75
-  ~XX~
-  X&.x
-  OXMX
-  ----
-
-# --- threats that count only together
 
 pattern AC01 opp weak_connect no_safety_check value=25 target_string=c target_eye=a
   x&O    a&b

@@ -1,13 +1,17 @@
 # Moves against the eyes of a group (X). With "no_safety_check" the stone may be a sacrifice.
 db owl_attackpat
 
-# --- against eyes on the side
-
 pattern A502 own connect safe_for_opponent value=45
   ~&X|    ~aX|
   XM.|    XM.|
   oXX|    oXX|
   if attack_code(a)
+
+pattern A503b own no_safety_check value=32
+  ~X~
+  &M.
+  ---
+  if accuratelib(M, own, 8, 0) > 1
 
 pattern A509 opp value=80
   x&X|    x&a|
@@ -36,6 +40,19 @@ pattern A516 own value=70
   ----    ----
   if !obvious_false_eye(a, opp) || !obvious_false_eye(b, own)
 
+# Descends, to threaten the hane
+pattern A601 opp value=45
+  x&O    a&O
+  ..M    b.M
+  ---    ---
+  if somewhere(opp, 0, 1, a) && owl_maxeye(b)
+
+pattern A602 opp value=70
+  O&.|    a&.|
+  .M.|    .M.|
+  ---+    ---+
+  if !attack_code(a)
+
 pattern A603 opp no_safety_check value=35
   xX&.O    xX&.a
   x.M..    bcM..
@@ -47,6 +64,13 @@ pattern A607a opp no_safety_check value=36
   .M.    bM.
   ---    ---
   if owl_maxeye(b) && !play_attack_defend_n(own, 1, 1, M, a) && !obvious_false_eye(b, opp)
+
+pattern A607d opp no_safety_check value=36
+  o&XO    a&Xb
+  o.M.    cdM.
+  ----    ----
+  if !owl_maxeye(d) && ((somewhere(own, 0, 1, c) && owl_lunch(c)) || (somewhere(own, 0, 1, a) && owl_lunch(a))) &&
+     !play_attack_defend_n(own, 1, 1, M, b) && !obvious_false_eye(d, opp)
 
 pattern A608 opp no_safety_check value=75
   O&x    abx
@@ -68,6 +92,13 @@ pattern A614 opp value=65
   X.X|    X.X|
   if !play_attack_defend_n(own, 1, 2, a, M, M)
 
+# A placement on the first line
+pattern A615 opp no_safety_check value=35
+  x&x    x&x
+  .M.    aMb
+  ---    ---
+  if owl_eyespace(a) && owl_eyespace(b) && !obvious_false_eye(a, opp) && !obvious_false_eye(b, opp)
+
 pattern A618 own value=75
   OXM    aXM
   X&.    X&b
@@ -75,13 +106,24 @@ pattern A618 own value=75
   ---    ---
   if play_attack_defend2_n(own, 0, 2, M, b, a, M)
 
+pattern A621 own no_safety_check value=10
+  &X    &a
+  ~M    ~M
+  --    --
+  if countlib(a) <= 2 && owl_eyespace(M)
+
 pattern A622 opp value=35
   x&.O    a&bO
   X.Mo    X.Mo
   ----    ----
   if play_attack_defend_n(opp, 1, 2, M, b, b) && (somewhere(opp, 0, 1, a) || !safe_move(a, own))
 
-# --- against eyes in the middle
+pattern A626 opp no_safety_check value=75
+  xX&~    xX&~
+  X..O    X..O
+  ..M.    a.M.
+  ----    ----
+  if owl_proper_eye(a)
 
 pattern A701 opp value=79
   .Oo    .Oo
@@ -90,11 +132,24 @@ pattern A701 opp value=79
   xX~    xX~
   if countlib(a) > 1
 
+pattern A702 opp value=80
+  oO~    oO~
+  M&O    M&O
+  ..X    ..a
+  xXx    xXx
+  if countlib(a) > 1
+
 pattern A706 opp connect value=70
   ~&~    ~&~
   M.X    MaX
   ~X.    ~Xb
   if owl_topological_eye(a, opp) <= 2 && owl_topological_eye(b, opp) == 2
+
+pattern A707 opp connect value=70
+  ~&.    ~&a
+  OMX    OMX
+  ~X.    ~Xb
+  if owl_topological_eye(a, opp) == 2 && (owl_topological_eye(b, opp) == 2 || owl_topological_eye(b, opp) == 3)
 
 pattern A708 opp safe_for_opponent value=80
   ~&M    ~&M
@@ -127,11 +182,25 @@ pattern A717 own connect no_safety_check value=75
   X.X~    abX~
   if owl_big_eyespace(b) && play_attack_defend_n(own, 1, 1, M, a)
 
+pattern A718 opp connect value=50
+  O&~
+  X.M
+  ~X~
+  if 1
+
 pattern A719 opp no_safety_check value=50
   ~&XO    ~&Xa
   X.MX    XbMX
   ~XX.    ~XXc
   if owl_mineye(M) == 1 && accuratelib(c, opp, 8, 0) == 2 && !play_attack_defend_n(own, 1, 1, M, a) &&
+     !play_attack_defend_n(own, 1, 3, M, b, c, c)
+
+pattern A719b opp no_safety_check value=50
+  ~X&O    ~X&a
+  X.MX    XbMX
+  ~XX.    ~XXc
+  ----    ----
+  if accuratelib(c, opp, 8, 0) == 2 && !play_attack_defend_n(own, 1, 1, M, a) &&
      !play_attack_defend_n(own, 1, 3, M, b, c, c)
 
 pattern A720 own connect value=40
@@ -149,7 +218,11 @@ pattern A721 opp no_safety_check value=45
   if countlib(d) == 3 && !obvious_false_eye(b, opp) && play_attack_defend_n(own, 0, 3, M, e, c, M) &&
      play_attack_defend_n(own, 0, 3, M, a, c, M) && play_attack_defend2_n(own, 0, 5, M, c, e, b, a, e, a)
 
-# --- sacrifices on the edge
+pattern A801 opp safe_for_opponent value=80
+  xX&O
+  X.M.
+  xxx.
+  ----
 
 pattern A803 own value=80
   xxX~    xxX~
@@ -164,6 +237,12 @@ pattern A804 opp value=45
   ----    ----
   if does_attack(M, a)
 
+pattern A811 opp no_safety_check value=65
+  &.    &a
+  .M    bM
+  Xx    cx
+  if countlib(c) <= 3 && owl_proper_eye(a) && owl_proper_eye(b)
+
 pattern A813 opp connect no_safety_check value=85
   XM.    XM.
   O&O    a&b
@@ -171,36 +250,8 @@ pattern A813 opp connect no_safety_check value=85
   ---    ---
   if (!attack_code(a) && accuratelib(d, own, 8, 0) > 2) || (!attack_code(b) && accuratelib(c, own, 8, 0) > 2)
 
-pattern A902 own no_safety_check value=70
-  X&X    XaX
-  OMO    bMc
+pattern A814 opp no_safety_check value=35
+  &M.    aM.
+  x..    xb.
   ---    ---
-  if countlib(b) == 1 && countlib(a) == 1 && countlib(c) < 3
-
-pattern A902b own no_safety_check value=30
-  X&X    XaX
-  OMO    bMc
-  ---    ---
-  if countlib(b) <= 2 && countlib(a) == 1 && countlib(c) < 3
-
-pattern A906a opp no_safety_check value=32
-  |X~~~    |Xa~~
-  |.&X~    |.&X~
-  |XO.X    |XO.X
-  |M.O.    |M.O.
-  +----    +----
-  if !somewhere(own, 0, 1, a) || !defence_code(a)
-
-pattern A913 opp no_safety_check value=80
-  XX|    aX|
-  &.|    &.|
-  .M|    bM|
-  X.|    X.|
-  if countlib(a) == 2 && !safe_move(b, own)
-
-pattern A921 opp no_safety_check value=30
-  ~X&~~    ~X&~~
-  X.MX~    X.Ma~
-  xO..x    xO..x
-  -----    -----
-  if play_attack_defend_n(own, 0, 1, M, a) != WIN
+  if countlib(a) == 3 && owl_big_eyespace(M) && accuratelib(M, own, 8, 0) > 2 && accuratelib(b, own, 8, 0) > 1

@@ -1,8 +1,19 @@
-# Moves that keep a group (X) from running into the open, or from reaching its friends. "connect" tells the search which
-# strings of the group the move may cut apart.
+# Moves that keep a group (X) from running into the open.
 db owl_attackpat
 
-# --- towards the open
+# Blocks a push
+pattern A401 opp value=65
+  ~O~~    ~O~~
+  &M..    &M.a
+  ~.~~    ~.~~
+  if owl_escape_value(a) > 0
+
+# Closes the gap in a jump
+pattern A401a opp value=60 symmetries=8
+  ~O~~    ~O~~
+  &M..    &M.a
+  ~O~~    ~O~~
+  if owl_escape_value(a) > 0
 
 pattern A402 opp value=70
   ~..    ~..
@@ -23,6 +34,22 @@ pattern A403b own value=75
   if owl_escape_value(f) >= 1 && play_attack_defend2_n(own, 0, 4, M, c, d, b, a, d) &&
      play_attack_defend2_n(own, 0, 4, M, d, c, e, M, a)
 
+# Caps
+pattern A404 opp value=50
+  ~.~    ~.~
+  ~.~    ~a~
+  .M.    .M.
+  ...    ...
+  ~&~    ~&~
+  if owl_escape_value(a) > 0
+
+# Stands in the way of its jump
+pattern A406 opp value=55
+  ~~O~    ~~O~
+  &.M.    &.Ma
+  ~..~    ~..~
+  if owl_escape_value(a) > 0
+
 pattern A406b own value=80
   ~oo~    ~oab
   x.&~    x.&c
@@ -31,11 +58,48 @@ pattern A406b own value=80
   if owl_escape_value(d) >= 1 && (!somewhere(opp, 0, 2, c, b) || somewhere(own, 0, 2, c, a) ||
      (somewhere(own, 0, 1, b) && !safe_move(a, opp)))
 
+# The same, diagonally
+pattern A406c opp value=60
+  ~O.~    ~O.~
+  &.M.    &.Ma
+  ~..~    ~..~
+  if owl_escape_value(a) > 0
+
+# Extends alongside
+pattern A406d opp value=55
+  &O~~    &c~~
+  .M..    dM.a
+  ~..~    ~..~
+  ~.~~    ~b~~
+  if (owl_escape_value(a) > 0 || owl_escape_value(b) > 0) && countlib(c) > 1
+
 pattern A407 opp value=45
   ...~    ...a
   .&M~    .&Mb
   X.O~    X.Oc
   if !somewhere(own, 0, 1, c) || !somewhere(own, 0, 1, b) || somewhere(opp, 0, 1, a)
+
+# Takes the point of its diagonal move
+pattern A407b opp value=50
+  &.O~    &.O~
+  .M..    .M.a
+  ~..~    ~..~
+  ~.~~    ~b~~
+  if owl_escape_value(a) > 0 || owl_escape_value(b) > 0
+
+pattern A408 opp value=70
+  ~~~&~    ~~~&~
+  oo...    ab...
+  oo.M.    cd.M.
+  ~~~x~    ~~~e~
+  if somewhere(own, 0, 4, d, b, c, a) && owl_escape_value(e) > 0
+
+# Steps between the group and a friend
+pattern A409 opp connect value=70
+  &O~    &b~
+  .M.    .M.
+  ~.X    ~.a
+  if owl_escape_value(a) > 0 && !play_attack_defend_n(own, 1, 1, M, M)
 
 pattern A410 opp cut value=90
   xxx    xax
@@ -44,11 +108,86 @@ pattern A410 opp cut value=90
   ~X~    ~X~
   if owl_escape_value(a) > 0
 
+pattern A411 opp value=79
+  ~~oo~    ~~ab~
+  ~~oo~    ~~cd~
+  ~~oo~    ~~ef~
+  ~&..~    ~&..~
+  o..Mx    g..Mh
+  oo.~~    ij.~~
+  if owl_escape_value(h) > 0 && ((somewhere(own, 0, 3, i, g, j) && somewhere(own, 0, 6, f, d, b, e, c, a)) ||
+     (somewhere(own, 0, 1, j) && owl_escape_value(f) == 0 && owl_escape_value(d) == 0))
+
+# Shuts in with a knight's move
+pattern A411a opp value=45
+  &..~    &..~
+  ..M.    ..Ma
+  ~oo~    ~bo~
+  if owl_escape_value(a) > 0 && somewhere(own, 0, 1, b)
+
+# The same from above
+pattern A413a opp value=45
+  oo~    bc~
+  &..    &..
+  ..M    ..M
+  ~~.    ~~a
+  if owl_escape_value(a) > 0 && somewhere(own, 0, 2, b, c)
+
+# A shoulder hit
+pattern A414 opp value=45
+  &.~    &.~
+  .M.    .M.
+  o..    b.a
+  if owl_escape_value(a) > 0 && !somewhere(own, 0, 1, b)
+
+pattern A414a opp value=65
+  ~~~&.oo    ~~~&.ab
+  ~~~...~    c~~...~
+  ~~~.M.~    d~~.M.~
+  ~~~~~~x    e~~~~~f
+  if owl_escape_value(f) >= 1 && owl_escape_value(e) == 0 && owl_escape_value(d) == 0 && owl_escape_value(c) == 0 &&
+     somewhere(own, 0, 2, b, a)
+
 pattern A415 opp connect value=80
   .&O    .&a
   .M.    .Mb
   o.X    o.c
   if owl_escape_value(c) >= 1 && play_attack_defend2_n(own, 0, 2, M, b, M, a)
+
+# Hane at the head
+pattern A416 opp value=66
+  ~&O    ~&a
+  .M.    cMb
+  ~.~    ~d~
+  if owl_escape_value(d) > 0 && play_attack_defend2_n(own, 0, 2, M, b, a, M)
+
+# A knight's move over a contact, which holds
+pattern A417 opp value=50
+  O.~    ab~
+  &.M    &cM
+  ~..    ~..
+  if play_attack_defend2_n(own, 0, 3, M, c, b, a, M)
+
+# Blocks at the waist of its own knight's move
+pattern A418 opp value=69
+  &O    &a
+  M.    Mb
+  O.    c.
+  if play_attack_defend2_n(own, 0, 2, M, b, a, c)
+
+# Splits a far diagonal
+pattern A419 opp connect value=70 symmetries=8
+  &.O    &.O
+  .M.    .M.
+  O.X    O.a
+  if owl_escape_value(a) > 0
+
+# Pushes into a gap
+pattern A419b opp connect value=59
+  XO    Xa
+  .M    bM
+  ~&    ~c
+  if play_attack_defend2_n(own, 0, 2, M, b, a, M) && play_attack_defend_n(own, 1, 2, M, b, b)
 
 pattern A420 opp value=75
   ~X.o    ~X.o
@@ -56,6 +195,12 @@ pattern A420 opp value=75
   .OM.    cdM.
   xxxx    xexx
   if owl_escape_value(e) >= 1 && !play_attack_defend2_n(opp, 0, 3, M, b, c, a, d)
+
+# Jumps ahead of two stones
+pattern A421 opp value=50
+  OO~
+  &.M
+  X..
 
 pattern A422 own value=85
   ~&o~    ~&o~
@@ -68,6 +213,30 @@ pattern A422a own value=85
   XM.X    aM.b
   ~xo~    ~xo~
   if !owl_goal_dragon(a) && !play_connect_n(opp, 0, 1, M, a, b)
+
+# Keeps its own stones together between two
+pattern A423 opp connect value=60 symmetries=8
+  &O
+  .M
+  XO
+
+# Hane at the head of two stones
+pattern A423a opp value=50
+  O.~
+  &M.
+  X.~
+
+# Closes a gate from behind
+pattern A424 opp value=50 symmetries=8
+  ~O.    ~O.
+  &.M    &aM
+  ~O.    ~O.
+  if !play_attack_defend_n(own, 1, 2, M, a, M)
+
+# Stops a stone that pushes through
+pattern A425 opp safe_for_opponent value=65
+  O&O
+  .M.
 
 pattern A426 opp value=80
   ~~~~    ~ab~
@@ -82,193 +251,3 @@ pattern A427 opp value=60
   ~M&X    bMcX
   ~~.O    ~~.d
   if owl_escape_value(b) > 0 && countlib(c) == 3 && !play_attack_defend2_n(own, 1, 1, M, a, d)
-
-# --- blocking the way to other groups
-
-pattern A1001 opp connect safe_for_opponent value=80
-  &O    ab
-  MX    Mc
-  if !same_string(a, c) && (owl_escape_value(a) >= 1 || owl_escape_value(c) >= 1) &&
-     !play_attack_defend2_n(own, 1, 1, M, M, b)
-
-pattern A1001b opp connect safe_for_opponent value=50
-  &O    ab
-  MX    Mc
-  if !same_string(a, c) && !play_attack_defend2_n(own, 1, 1, M, M, b)
-
-pattern A1002 opp connect value=75
-  &O    &a
-  .X    bX
-  M~    M~
-  if !safe_move(b, own) && !play_attack_defend2_n(own, 1, 3, M, 0, b, b, a) && !play_attack_defend_n(own, 1, 2, M, b, M)
-
-pattern A1003 opp connect value=55
-  &O    &a
-  .X    bX
-  M~    M~
-  if !safe_move(b, own) && !play_attack_defend2_n(own, 1, 3, M, 0, b, b, a)
-
-pattern A1005 own connect value=90
-  ~&X    ~ab
-  XM.    XMc
-  if owl_escape_value(b) >= 1 && play_attack_defend2_n(opp, 1, 2, M, c, c, a)
-
-pattern A1005b own connect value=90
-  ~&X    ~aX
-  XM.    bMc
-  if owl_escape_value(b) >= 1 && play_attack_defend2_n(opp, 1, 2, M, c, c, a)
-
-pattern A1006 own connect value=70
-  X&X
-  .M.
-  ~.~
-
-pattern A1006b own connect value=75
-  X&X    XaX
-  .M.    .M.
-  ~.~    ~.~
-  if countlib(a) < 3
-
-pattern A1009 own connect value=55
-  X.|    X.|
-  &.|    &a|
-  M.|    M.|
-  X.|    X.|
-  if play_attack_defend_n(opp, 1, 2, M, a, a)
-
-pattern A1012 opp connect value=45
-  X.~~    Xa~~
-  O&MO    O&MO
-  oOX~    obX~
-  if !safe_move(a, own) && countlib(b) > 1
-
-pattern A1013 opp value=10
-  ~&X    ~&X
-  O.M    abM
-  ~.~    ~c~
-  if owl_escape_value(c) >= 1 && play_attack_defend2_n(own, 0, 3, M, b, c, a, c) &&
-     play_attack_defend2_n(own, 0, 3, M, b, c, c, M)
-
-pattern A1014 own connect value=55
-  x&..xx    x&..ab
-  .XM.~~    .XM.~~
-  ------    ------
-  if somewhere(opp, 0, 2, a, b) && owl_escape_value(a) + owl_escape_value(b) > 0
-
-pattern A1017 opp connect value=65
-  xX|    xX|
-  &.|    &.|
-  .M|    aM|
-  Xo|    bc|
-  if !play_attack_defend_n(own, 1, 2, M, a, M) && (somewhere(own, 0, 1, c) ||
-     !play_attack_defend_n(own, 1, 2, M, c, M)) && !attack_code(b)
-
-pattern A1019 opp connect value=65
-  .&.    .&.
-  M.o    Mab
-  ...    cde
-  X.~    fg~
-  if !owl_goal_dragon(f) && !play_attack_defend2_n(own, 1, 5, M, a, c, d, g, c, g) && (somewhere(own, 0, 1, b) ||
-     !play_attack_defend2_n(own, 1, 5, M, d, a, b, e, a, e))
-
-pattern A1020 opp value=45
-  ~~..M    a~..M
-  ~~.&.    b~.&.
-  ~~...    c~...
-  ~~...    d~...
-  ~~~~~    efghi
-  if (owl_escape_value(i) > 0) + (owl_escape_value(h) > 0) + (owl_escape_value(g) > 0) + (owl_escape_value(f) > 0) + (owl_escape_value(e) > 0) + (owl_escape_value(d) > 0) + (owl_escape_value(c) > 0) + (owl_escape_value(b) > 0) + (owl_escape_value(a) > 0) < 2
-
-pattern A1021 opp value=45
-  ~&~    ~a~
-  ~MO    ~MO
-  OX.    Ob.
-  if !owl_goal_dragon(b) && !play_connect_n(own, 1, 1, M, b, a)
-
-pattern A1024a own connect owl_special moyo value=90
-  X&.~    a&.~
-  xM.X    xM.b
-  ----    ----
-  if owl_strong_dragon(b) && !play_connect_n(opp, 0, 1, M, a, b)
-
-pattern A1024b own owl_special moyo value=90
-  X&.~    a&.~
-  xM.X    xM.b
-  ----    ----
-  if owl_strong_dragon(a) && !play_connect_n(opp, 0, 1, M, a, b)
-
-pattern A1025 own value=75
-  X&.X    a&.b
-  OXMx    OXMx
-  ----    ----
-  if owl_escape_value(b) >= 1 && !play_connect_n(opp, 0, 1, M, a, b) && !play_connect_n(own, 1, 1, M, a, b)
-
-# --- shutting in
-
-pattern A401a opp value=60
-  ~O~~   ~O~~
-  &M..   &M.a
-  ~.~~   ~.~~
-  if owl_escape_value(a) > 0
-
-pattern A406 opp value=61
-  ~O~~   ~O~~
-  &M..   &M.a
-  ~O~~   ~O~~
-  if owl_escape_value(a) > 0
-
-pattern A406c opp value=55
-  ~~O~   ~~O~
-  &.M.   &.Ma
-  ~..~   ~..~
-  if owl_escape_value(a) > 0
-
-pattern A406d opp value=58
-  ~O.~   ~O.~
-  &.M.   &.Ma
-  ~..~   ~..~
-  if owl_escape_value(a) > 0
-
-pattern A407b opp value=31
-  ~.o~   ~.o~
-  &.M.   &.Ma
-  ~..~   ~..~
-  if owl_escape_value(a) > 0
-
-pattern A411a opp value=54
-  &O~~   &O~~
-  .M..   .M.a
-  ~..~   ~..~
-  ~.~~   ~b~~
-  if owl_escape_value(a) > 0 || owl_escape_value(b) > 0
-
-pattern A413a opp value=53
-  &.O~   &.O~
-  .M..   .M.a
-  ~..~   ~..~
-  ~.~~   ~b~~
-  if owl_escape_value(a) > 0 || owl_escape_value(b) > 0
-
-pattern A414 opp value=48
-  &..~   &..~
-  ..M.   ..Ma
-  ~O.~   ~O.~
-  if owl_escape_value(a) > 0
-
-pattern A416 opp value=46
-  ~O.~   ~O.~
-  &..~   &..~
-  ..M.   ..Ma
-  if owl_escape_value(a) > 0
-
-pattern A417 opp value=40
-  &.~   &.~
-  .M.   .M.
-  ~..   ~.a
-  if owl_escape_value(a) > 0
-
-pattern A418 opp value=30
-  ~.~~   ~.~~
-  &M..   &M.a
-  ~.~~   ~.~~
-  if owl_escape_value(a) > 0

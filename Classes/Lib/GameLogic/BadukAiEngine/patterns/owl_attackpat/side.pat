@@ -25,12 +25,25 @@ pattern A105 opp value=99
   ~....
   -----
 
+pattern A108 opp safe_for_opponent value=70
+  ~O~
+  &M.
+  ...
+  ---
+
 pattern A109 opp value=79
   .&o    .&a
   .MO    .MO
   ..o    ..b
   ---    ---
   if somewhere(own, 0, 1, a) || !somewhere(own, 0, 1, b)
+
+pattern A112 opp value=79
+  .&O    .&a
+  .M.    .M.
+  ...    ...
+  ---    ---
+  if countlib(a) > 2
 
 pattern A113 own connect value=99
   ~&.X
@@ -52,6 +65,70 @@ pattern A201 own value=60
   .....    .....
   -----    -----
   if play_attack_defend_n(own, 1, 2, M, c, c) || !play_attack_defend_n(own, 1, 4, M, c, a, b, M)
+
+# Blocks a crawl on the second line
+pattern A203 opp value=85
+  ~O~~    ~O~~
+  &M..    &M.a
+  ...~    ...~
+  ----    ----
+  if owl_escape_value(a) > 0
+
+# Blocks on the third line
+pattern A204 opp connect value=75
+  ~O~~    ~O~~
+  &M..    &M.a
+  ...~    ...~
+  ...~    ...~
+  ----    ----
+  if owl_escape_value(a) > 0
+
+# Descends to keep the group from the side
+pattern A205 opp connect value=60
+  &O~~    &O~~
+  .M.x    .M.a
+  ...~    ...~
+  ----    ----
+  if owl_escape_value(a) > 0
+
+# Takes the point of its jump on the third line
+pattern A205b opp connect value=45
+  ~.O~    ~.O~
+  &.M.    &.Ma
+  ....    ....
+  ....    ....
+  ----    ----
+  if owl_escape_value(a) > 0
+
+# Takes the point of its jump on the second line
+pattern A206 opp connect value=50
+  ~~O~    ~~O~
+  &.M.    &.Ma
+  ....    ....
+  ----    ----
+  if owl_escape_value(a) > 0
+
+# Takes the point of its slide
+pattern A206b opp value=45
+  &..~    &..~
+  ..M.    ..Ma
+  ....    ....
+  ----    ----
+  if owl_escape_value(a) > 0
+
+# Stops a connection underneath
+pattern A207 opp connect value=80
+  &~X    &~a
+  .M.    .M.
+  ---    ---
+  if owl_escape_value(a) > 0
+
+# Stops a longer one
+pattern A207b opp connect value=66
+  &~~X    &~~a
+  .M..    .M..
+  ----    ----
+  if owl_escape_value(a) > 0
 
 pattern A207c opp value=78
   xx&.O~    xx&.O~

@@ -1,161 +1,411 @@
-# Moves that may save a group (O) by a capture or by a way out. "moyo" is a way out; "strategic_attack" brings the stones of
-# the pattern into the group; "cut" may leave the group behind; "owl_special" asks another pattern with the same move;
-# "weak_connect" counts only together with others that threaten something else.
+# Ways out for a group (O). "moyo" counts as running; "cut" may leave the group behind.
 db owl_defendpat
 
-# --- captures and cuts away from the edge
+# Steps out diagonally, against the stone that would shut it in
+pattern D1300 own moyo value=50
+  &.X    &.X
+  .M.    .M.
+  ..x    ..x
+  ~.~    ~a~
+  if owl_escape_value(a) > 0
 
-pattern D308 own no_safety_check safe_for_opponent owl_special value=77
-  &X    ..
-  .M    aM
-  o.    .b
-  if play_attack_defend_n(own, 1, 2, M, b, b) && play_attack_defend_n(own, 1, 2, M, a, a) && safe_move(M, opp)
+# Pushes along a stone that presses
+pattern D1300b own moyo value=57
+  ~X~~    ~X~~
+  &M..    &M.a
+  ~..~    ~..~
+  if owl_escape_value(a) > 0
 
-pattern D317 opp value=95
-  O&.    ab.
-  OM.    .M.
-  ~~.    ...
-  if does_attack(M, b) && does_defend(M, a)
-
-pattern D637 own value=65
-  ~&X    ..a
-  .MO    bM.
-  if is_ko_point(a) && owl_topological_eye(M, own) >= 3 && !obvious_false_eye(b, own)
-
-# --- captures that give an eye or a way out
-
-pattern D1100 opp owl_special value=88
-  &M    aM
-  OX    .b
-  if vital_chain(a) > 0 && vital_chain(b) > 0 && !is_ko_point(M) && !play_attack_defend2_n(own, 0, 1, M, a, b)
-
-pattern D1100b opp owl_special value=90
-  &M    aM
-  OX    .b
-  if vital_chain(a) >= 2 && vital_chain(b) >= 2 && !play_attack_defend2_n(own, 0, 1, M, a, b)
-
-pattern D1101 opp value=95
-  ~&.    .a.
-  OM.    .Mb
-  ~X.    .c.
-  if play_break_through_n(own, 2, M, b, a, b, c) == WIN
-
-pattern D1104 own value=100
-  ~...    ....
-  ~&..    ....
-  o...    ....
-  o.M.    ..M.
-  ~OX~    ..a.
+# Pushes on the third line
+pattern D1301b own moyo value=65
+  ~X.~    ~X.~
+  &M..    &M.a
+  ~..~    ~..~
+  ~..~    ~..~
   ----    ----
-  if does_attack(M, a)
+  if owl_escape_value(a) > 0
 
-pattern D1108b opp cut value=95
-  ..MX    ..Ma
-  O&XO    ..b.
-  XOO.    ..c.
-  ....    ....
-  if owl_goal_dragon(c) && !play_attack_defend2_n(own, 0, 1, M, a, b)
+# Hane, where the cut does not hurt
+pattern D1302 opp moyo value=70
+  O&~~    a&~~
+  .M..    bM.c
+  ~..~    ~..~
+  ~.~~    ~d~~
+  if owl_escape_value(c) + owl_escape_value(d) > 0 && play_attack_defend2_n(own, 0, 2, M, b, a, M)
 
-pattern D1111 opp no_safety_check cut value=90
-  ~O~~~    .....
-  .XOOo    a.b..
-  ~M&XO    .M..c
-  ~...X    .def.
-  ~~...    ..ghi
-  if owl_goal_dragon(b) && countlib(c) >= 2 && play_attack_defend_n(own, 1, 8, M, a, f, e, h, i, g, d, i)
+# Pushes through a jump
+pattern D1303 own moyo value=80
+  ~&~    ~&~
+  XMX    XMX
+  ~.~    ~a~
+  if owl_escape_value(a) > 0
 
-pattern D1124 opp owl_special moyo value=90
-  O&O    ab.
-  ~MX    .Mc
-  if countlib(b) == 2 && owl_escape_value(a) >= 1 && !play_attack_defend2_n(own, 0, 1, M, b, c)
+# Stretches out from between two stones
+pattern D1304 own moyo value=60
+  X&X    X&X
+  .M.    .M.
+  ~.~    ~.~
+  ~.~    ~a~
+  if owl_escape_value(a) > 0
 
-pattern D1125 opp moyo value=79
-  ~o.X    ....
-  o.&O    a...
-  o.MO    b.M.
-  o..~    c...
-  if owl_escape_value(a) + owl_escape_value(b) + owl_escape_value(c) > 0
+# Jumps from a wall
+pattern D1305 own moyo value=75
+  o&O    o&O
+  ...    ...
+  .M.    .M.
+  ~.~    ~a~
+  if owl_escape_value(a) > 0
 
-pattern D1134 opp owl_special value=5
-  ~..
-  O&.
-  OMX
-  XXO
+# Slides along the second line
+pattern D1306 own moyo value=35
+  &..~    &..~
+  ..M.    ..Ma
+  ...~    ...~
+  ----    ----
+  if owl_escape_value(a) > 0
 
-# --- to friends and into the open
+# An attachment that holds
+pattern D1307 opp moyo value=45
+  ~.&~    ~.&~
+  O.M.    a.Mb
+  ~...    ~..c
+  if owl_escape_value(b) + owl_escape_value(c) > 0 && !play_connect_n(own, 0, 1, M, a, M)
 
-pattern D1301 opp strategic_attack value=90
-  ~&.~    ..a.
-  OM.O    bMcd
-  ....    .efg
-  if !(owl_goal_dragon(b) && owl_goal_dragon(d)) &&
-     (play_attack_defend_n(own, 1, 6, M, c, f, a, g, e, e) || play_attack_defend_n(own, 1, 6, M, c, f, a, e, g, g))
+# Keeps ahead of a wall
+pattern D1308 own moyo value=70
+  X.X    X.X
+  X&.    X&.
+  .M.    .M.
+  ..~    ab~
+  if owl_escape_value(a) + owl_escape_value(b) > 0
 
-pattern D1309 own moyo value=85
+# Extends away from a contact
+pattern D1309 own moyo value=80 symmetries=8
   ~~~.    ~~~a
-  X&M.    ..Mb
+  X&M.    X&Mb
   ~~~.    ~~~c
   if owl_escape_value(a) + owl_escape_value(b) + owl_escape_value(c) > 0
 
+# Jumps along the third line
+pattern D1309b own moyo value=55
+  ~xx~~    ~xx~~
+  &.M..    &.M.a
+  ~..~~    ~..~~
+  ~..~~    ~..~~
+  -----    -----
+  if owl_escape_value(a) > 0
+
+# Crawls on the second line
+pattern D1310 own moyo value=35
+  ~X~~    ~X~~
+  &M..    &M.a
+  ~..~    ~..~
+  ----    ----
+  if owl_escape_value(a) > 0
+
+# Extends past a shoulder hit
 pattern D1311 own moyo value=75
-  X.~~    ..~~
-  &M..    .Mab
+  X.~~    X.~~
+  &M..    &Mab
   ...~    ..c~
   if owl_escape_value(a) + owl_escape_value(b) + owl_escape_value(c) > 0
 
-pattern D1313 own moyo value=85
-  &X~    ..~
+# Hane
+pattern D1313 own moyo value=80
+  &X~    &X~
   .M.    .Ma
   ~..    ~bc
   if owl_escape_value(a) + owl_escape_value(b) + owl_escape_value(c) > 0
 
-pattern D1315 opp moyo value=80
-  ~.~    ~a~
-  &MX    .M.
-  ~O~    ...
-  if owl_escape_value(a) > 0
+# Hane at the head of a stone, from two
+pattern D1315 own moyo value=75
+  O&X~    O&X~
+  ~.M.    ~.Ma
+  ~...    ~..b
+  if owl_escape_value(a) + owl_escape_value(b) > 0
 
-pattern D1345 own moyo value=75
-  o&o~    .a.~
+# Pushes towards a stone of its own
+pattern D1317 own moyo value=75
+  ~XO~    ~XO~
+  &M..    &M.a
+  ~...    ~..b
+  if owl_escape_value(a) + owl_escape_value(b) > 0
+
+# Towards any light at all
+pattern D1318 own moyo value=35 symmetries=8
+  &..~    &..~
+  .M..    .M.a
+  ....    ...b
+  ~...    ~cde
+  if owl_escape_value(a) > 0 || owl_escape_value(b) > 0 || owl_escape_value(c) > 0 || owl_escape_value(d) > 0 ||
+     owl_escape_value(e) > 0
+
+# Knight's move down to the third line
+pattern D1320a own moyo value=45
+  &.~~    &.~~
+  ..M.    ..Ma
+  ~...    ~..b
+  ~...    ~...
+  ----    ----
+  if owl_escape_value(a) + owl_escape_value(b) > 0
+
+# Knight's move from the side towards the centre
+pattern D1321 own moyo value=50
+  ~..~    ~ab~
+  .M.X    .M.X
   ....    ....
-  ~.M.    ~.Mb
-  ~~..    ~~cd
-  if owl_escape_value(b) + owl_escape_value(c) + owl_escape_value(d) > 0 && !play_connect_n(own, 0, 1, M, a, M)
+  &..x    &..x
+  ~..~    ~..~
+  ----    ----
+  if owl_escape_value(a) + owl_escape_value(b) > 0
 
-pattern D1344 own moyo value=70
-  o&o    .a.
+# Jumps up from the second line
+pattern D1321b own moyo value=55
+  ..~    ab~
+  .M.    .M.
+  ...    ...
+  O&X    O&X
+  ...    ...
+  ---    ---
+  if owl_escape_value(a) + owl_escape_value(b) > 0
+
+# Jumps out of a narrow lane, though it may be cut
+pattern D1322 own cut moyo value=45
+  X.~~    X.~~
+  &.M.    &.Ma
+  X...    X..b
+  if owl_escape_value(a) + owl_escape_value(b) > 0
+
+# Jumps two spaces past a stone
+pattern D1324 own cut moyo value=35
+  ~X.~~    ~X.~~
+  &..M.    &..Ma
+  ~....    ~...b
+  ~~..~    ~~..~
+  if owl_escape_value(a) + owl_escape_value(b) > 0
+
+# Turns round the head of a stone
+pattern D1325 own moyo value=75
+  OX~    OX~
+  &M.    &Ma
+  ~..    ~bc
+  if owl_escape_value(a) + owl_escape_value(b) + owl_escape_value(c) > 0
+
+# Jumps from the end of two stones
+pattern D1330 own moyo value=65
+  O.~~    O.~~
+  &.M.    &.Ma
+  ~...    ~..b
+  ~~~.    ~~~c
+  if owl_escape_value(a) + owl_escape_value(b) + owl_escape_value(c) > 0
+
+# Makes a horse's head from a diagonal
+pattern D1331 own moyo value=60
+  ~&.~    ~&.~
+  O..~    O..~
+  ..M.    ..Ma
+  ~...    ~.bc
+  if owl_escape_value(a) + owl_escape_value(b) + owl_escape_value(c) > 0
+
+# Makes a dog's head from a jump
+pattern D1332 own moyo value=60 symmetries=8
+  &.O    &.O
+  ...    ...
+  .M.    .M.
+  ...    abc
+  if owl_escape_value(a) + owl_escape_value(b) + owl_escape_value(c) > 0
+
+# Steps far on the diagonal
+pattern D1333 own cut moyo value=35
+  &..~    &..~
+  ...~    ...~
+  ..M.    ..Ma
+  ~...    ~.bc
+  if owl_escape_value(a) + owl_escape_value(b) + owl_escape_value(c) > 0
+
+# Attaches with a jump
+pattern D1333b own cut moyo value=45
+  ~.X~    ~.X~
+  &.M.    &.Ma
+  ~...    ~..b
+  ~~~.    ~~~c
+  if owl_escape_value(a) + owl_escape_value(b) + owl_escape_value(c) > 0
+
+# Jumps to peep at a jump
+pattern D1334 opp moyo value=64
+  ~.~    ~b~
+  &.X    &.X
+  .M.    .M.
+  ~.~    ~.~
+  ~O~    ~a~
+  if owl_escape_value(b) > 0 && !play_connect_n(own, 0, 1, M, a, M)
+
+# The diagonal move, which cannot be cut
+pattern D1336 own moyo value=35 symmetries=8
+  &.~~    &.~~
+  .M..    .M.a
+  ~..~    ~..~
+  ~.~~    ~b~~
+  if owl_escape_value(a) > 0 || owl_escape_value(b) > 0
+
+# The diagonal move that separates
+pattern D1337 own moyo value=35
+  &.X~    &.X~
+  .M..    .M.a
+  ~..~    ~..~
+  ~.~~    ~b~~
+  if owl_escape_value(a) > 0 || owl_escape_value(b) > 0
+
+# Through the middle of a far diagonal
+pattern D1338 own moyo value=65 symmetries=8
+  &.X    &.X
+  .M.    .Ma
+  X.~    Xb~
+  if owl_escape_value(a) > 0 || owl_escape_value(b) > 0
+
+# Into the gap of a two-space jump
+pattern D1340 opp moyo value=70
+  ~&.    ~&a
+  OM.    OM.
+  ~..    ~.b
+  ~X~    ~X~
+  if owl_escape_value(a) > 0 || owl_escape_value(b) > 0
+
+# Into the waist of a knight's move
+pattern D1341 opp moyo value=65
+  ~&~    ~&~
+  OM.    OMa
+  ~.X    ~.X
+  ~.~    ~b~
+  if owl_escape_value(a) > 0 || owl_escape_value(b) > 0
+
+# Hane underneath, on the second line
+pattern D1343a opp moyo value=45
+  O&~~    O&~~
+  .M..    .M.a
+  ....    ...b
+  ----    ----
+  if owl_escape_value(a) > 0 || owl_escape_value(b) > 0
+
+# Slips under a wall on the first line
+pattern D1343b opp moyo value=35
+  ~X&~~    ~X&~~
+  OO..x    OO..a
+  ..M.x    ..M.b
+  -----    -----
+  if owl_escape_value(a) > 0 || owl_escape_value(b) > 0
+
+# Attaches with a knight's move
+pattern D1343c opp cut moyo value=35
+  O.&.    O.&a
+  ..M.    ..Mb
+  ~..~    ~..~
+  if owl_escape_value(a) > 0 || owl_escape_value(b) > 0
+
+# Rises diagonally from the third line
+pattern D1343d opp moyo value=50
+  ..~    a.~
+  .M.    .Mb
+  O.&    O.&
+  ...    ...
+  ...    ...
+  ---    ---
+  if owl_escape_value(a) > 0 || owl_escape_value(b) > 0
+
+# A two-space jump that holds
+pattern D1344 own moyo value=71 symmetries=8
+  o&o    oao
   ...    ...
   ...    ...
   .M.    .M.
   ~~~    bcd
   if owl_escape_value(b) + owl_escape_value(c) + owl_escape_value(d) > 0 && !play_connect_n(own, 0, 1, M, a, M)
 
+# A knight's move that holds
+pattern D1345 own moyo value=75
+  o&o~    oao~
+  ....    ....
+  ~.M.    ~.Mb
+  ~~..    ~~cd
+  if owl_escape_value(b) + owl_escape_value(c) + owl_escape_value(d) > 0 && !play_connect_n(own, 0, 1, M, a, M)
+
+# One solid step
 pattern D1346 own moyo value=55
-  &M.    .Ma
+  &M.    &Ma
   ~..    ~bc
   if owl_escape_value(a) + owl_escape_value(b) + owl_escape_value(c) > 0
 
-pattern D1316 own safe_for_opponent value=35
-  &M    .M
-  XO    .a
-  if !owl_goal_dragon(a)
+# A knight's move that stands a cut at the waist
+pattern D1347 own moyo value=65
+  &.o~    abg~
+  ..M.    cdMe
+  ~~..    ~~.f
+  if owl_escape_value(e) + owl_escape_value(f) > 0 && !somewhere(own, 0, 1, g) &&
+     play_attack_defend2_n(own, 0, 4, M, d, c, b, a, M)
 
-pattern D1316b own safe_for_opponent value=90
-  &M    .M
-  XO    .a
-  if owl_strong_dragon(a)
+# Cuts out between two stones, one of which must fall
+pattern D1348 opp moyo value=70
+  XO~    aO~
+  OM.    OMb
+  ~&.    ~cd
+  if owl_escape_value(d) + owl_escape_value(b) > 0 && !play_attack_defend2_n(own, 0, 1, M, a, c)
 
-pattern D1320 own safe_for_opponent value=35
-  &    a
-  M    M
-  O    b
-  if !(owl_goal_dragon(a) && owl_goal_dragon(b))
+# Pushes and cuts a knight's move
+pattern D1348b opp moyo value=70
+  ~&~    ~a~
+  OM.    OMb
+  ~.X    ~cd
+  if owl_escape_value(b) > 0 && play_attack_defend2_n(own, 1, 3, M, c, b, c, d)
 
-pattern D1320b own safe_for_opponent value=90
-  &    a
-  M    M
-  O    b
-  if owl_strong_dragon(a) || owl_strong_dragon(b)
+# Pushes and cuts a jump
+pattern D1348c opp moyo value=75
+  ~&.    ~ab
+  OM.    OMc
+  ~X.    ~de
+  if owl_escape_value(c) > 0 && play_attack_defend2_n(own, 1, 3, M, c, b, a, c)
+
+# Cuts on the outside
+pattern D1348d opp owl_special moyo value=66
+  O&.    Oab
+  XM.    cM.
+  ~..    ~.d
+  if owl_escape_value(d) > 0 && play_attack_defend2_n(own, 1, 2, M, b, a, c)
+
+# Cuts with an atari
+pattern D1350 opp owl_special moyo value=75
+  ~O&    ~Oa
+  OXM    ObM
+  ~..    ~cd
+  if owl_escape_value(d) > 0 && countlib(b) == 2 && play_attack_defend2_n(own, 1, 2, M, c, a, b)
+
+# Hane, and an atari on the stone that cuts
+pattern D1351 opp cut moyo value=55
+  O&.    a&b
+  .M.    cMd
+  ~..    ~ef
+  if owl_escape_value(f) > 0 && play_attack_defend2_n(own, 0, 3, M, c, e, M, e)
+
+# A large slide that holds
+pattern D1352 own moyo value=45
+  &..~~    a..~~
+  ...M.    ...Mb
+  .....    ....c
+  -----    -----
+  if owl_escape_value(b) + owl_escape_value(c) > 0 && !play_connect_n(own, 0, 1, M, a, M)
+
+# A ladder towards the open
+pattern D1354 opp owl_special moyo value=80
+  ~O~    ~O~
+  O&M    OaM
+  ~..    ~bc
+  if owl_escape_value(c) > 0 && !play_attack_defend_n(own, 0, 1, M, a)
+
+# A net towards the open
+pattern D1355 opp owl_special moyo value=70
+  ~O.~    ~O.~
+  O&.~    Oa.~
+  ..M.    ..Mb
+  if owl_escape_value(b) > 0 && !play_attack_defend_n(own, 0, 1, M, a)
 
 pattern D1356 own moyo value=90
   o&o    .a.
@@ -171,248 +421,34 @@ pattern D1356a own cut moyo value=80
   ~~~    bcd
   if owl_escape_value(b) + owl_escape_value(c) + owl_escape_value(d) >= 1 && play_connect_n(own, 0, 1, M, a, M)
 
-pattern D1361b own value=65
-  X.X    a.b
-  &M.    .M.
-  ~XX    .c.
-  if !same_string(a, b) && !(countlib(a) >= 5 && countlib(b) >= 5 && countlib(c) >= 5) &&
-     !play_connect_n(own, 1, 1, M, a, c)
+# Gives up a stone to squeeze a way out
+pattern D1356b opp no_safety_check owl_special moyo value=60
+  O&~    Oa~
+  XM.    bMc
+  ~.~    ~d~
+  if owl_escape_value(c) > 0 && countlib(b) == 2 && play_attack_defend_n(own, 1, 2, M, c, b)
 
-pattern D1380 own moyo value=65
+# Runs with a stone that could be caught
+pattern D1357 opp moyo value=65
+  ~&~    ~&~
+  OM.    aMb
+  ~..    ~cd
+  if owl_escape_value(d) > 0 && attack_code(a) && !play_attack_defend_n(own, 1, 1, M, a)
+
+# Catches the stone in the way from behind
+pattern D1358 opp owl_special moyo value=75 symmetries=8
+  O&M.    OaMb
+  if owl_escape_value(b) > 0 && countlib(a) <= 3 && does_attack(M, a)
+
+pattern D1380 own moyo value=65 symmetries=8
   &.~    ...
   .M.    .Ma
   ~..    .bc
   if owl_escape_value(b) + owl_escape_value(a) + owl_escape_value(c) > 3
 
-pattern D1390 opp owl_special value=80
-  ~~~.O    ...ab
-  oM..~    .Mcd.
-  O&..~    efg..
-  ~x.~~    .....
-  -----    -----
-  if owl_escape_value(a) >= 1 && play_attack_defend2_n(own, 1, 5, M, g, c, d, a, f, d) &&
-     play_connect_n(own, 1, 6, M, g, c, d, a, 0, e, b)
-
-pattern D1393 own cut value=50
-  O.&.    a.bc
-  ~MXO    .Mde
-  if (owl_escape_value(a) > 0 || owl_escape_value(e) >= 1) && play_connect_n(opp, 0, 0, a, b) &&
-     play_attack_defend_n(own, 1, 2, M, c, d)
-
-# --- threats that count only together
-
-pattern DC01a opp weak_connect value=35 target_string=d
-  ~~~    abc
-  &.X    de.
-  OM~    .M.
-  if somewhere(own, 0, 3, a, b, c) && vital_chain(d) > 0 && !play_attack_defend_n(own, 0, 3, M, 0, e, d)
-
-pattern DC01b opp weak_connect value=35 target_string=e
-  ~~~    abc
-  &.X    .de
-  OM~    .M.
-  if somewhere(own, 0, 3, a, b, c) && vital_chain(e) > 0 && !play_attack_defend_n(own, 0, 3, M, 0, d, e)
-
-pattern DC02 opp weak_connect value=35 target_string=a
-  OX.~    abc.
-  O&..    ....
-  .M..    .M..
-  ----    ----
-  if countlib(a) >= 3 && countlib(b) == 3 && accuratelib(c, own, 8, 0) > 2
-
-pattern DE01a own weak_connect value=30 target_eye=a
-  ~&M~    ..M.
-  ....    ..a.
-  xOOO    ....
-
-pattern DE01b own weak_connect value=30 target_eye=a
-  ~&M~    ..M.
-  ....    .a..
-  OOOo    ....
-
-pattern DE02 own weak_connect value=30 target_eye=b
-  ~&M    a.M
-  O..    .b.
-  ---    ---
-  if somewhere(own, 0, 1, a) ||
-     (somewhere(opp, 0, 1, a) ? !play_attack_defend_n(own, 0, 1, M, a) : !play_attack_defend_n(own, 0, 2, M, a, a))
-
-pattern DE03 own weak_connect value=30 target_eye=b
-  O&~    ..a
-  ..M    .bM
-  ---    ---
-  if somewhere(own, 0, 1, a) ||
-     (somewhere(opp, 0, 1, a) ? !play_attack_defend_n(own, 0, 1, M, a) : !play_attack_defend_n(own, 0, 2, M, a, a))
-
-pattern DE04 own weak_connect value=30 target_eye=a
-  xXOo~    .....
-  X&.O~    ..a..
-  X.OXM    ....M
-  -----    -----
-
-pattern DR01 own weak_connect value=30 target_empty=b
-  .OX~    ..a.
-  .&Xx    b...
-  ..M.    ..M.
-  ----    ----
-  if owl_proper_eye(b) && !attack_code(a)
-
-# --- out of a narrow place
-
-pattern D1300b own moyo value=57
-  ~X~~   ~X~~
-  &M..   &M.a
-  ~..~   ~..~
-  if owl_escape_value(a) > 0
-
-pattern D1301b own moyo value=58
-  ~X~~   ~X~~
-  &M..   &M.a
-  ~X~~   ~X~~
-  if owl_escape_value(a) > 0
-
-pattern D1302 own moyo value=50
-  &X~~   aX~~
-  .M..   bM.c
-  ~..~   ~..~
-  ~.~~   ~d~~
-  if owl_escape_value(c) + owl_escape_value(d) > 0 && play_attack_defend2_n(own, 0, 2, M, b, a, M)
-
-pattern D1305 own moyo value=47
-  &.~~   &.~~
-  .M..   .M.a
-  ~..~   ~..~
-  ~.~.   ~b~c
-  if (owl_escape_value(a) > 0 || owl_escape_value(b) > 0 || owl_escape_value(c) > 0)
-
-pattern D1306 own moyo value=40
-  &.X~   &.X~
-  .M..   .M.a
-  ~..~   ~..~
-  ~.~~   ~b~~
-  if (owl_escape_value(a) > 0 || owl_escape_value(b) > 0)
-
-pattern D1307 own moyo value=44
-  ~.X~   ~.X~
-  &.M.   a.Mb
-  ~...   ~..c
-  if owl_escape_value(b) + owl_escape_value(c) > 0 && !play_connect_n(own, 0, 1, M, a, M)
-
-pattern D1308 own moyo value=28
-  &M..   &M.a
-  if owl_escape_value(a) > 0 && accuratelib(M, own, 8, 0) > 3
-
-pattern D1309b own moyo value=55
-  ~xx~~   ~xx~~
-  &.M..   &.M.a
-  ~..~~   ~..~~
-  ~..~~   ~..~~
-  -----   -----
-  if owl_escape_value(a) > 0
-
-pattern D1310 own moyo value=42
-  ~X~~   ~X~~
-  &M..   &M.a
-  ~..~   ~..~
-  ----   ----
-  if owl_escape_value(a) > 0
-
-# --- to friends that live
-
-pattern D1312 own strategic_attack value=64
-  &.~   a.~
-  .M.   .M.
-  ~.O   ~.b
-  if owl_strong_dragon(b) && !play_connect_n(own, 0, 1, M, a, b)
-
-pattern D1314 own strategic_attack value=65
-  &M.O   aM.b
-  if owl_strong_dragon(b) && !play_connect_n(own, 0, 1, M, a, b)
-
-pattern D1317 own strategic_attack value=63
-  &.MO   a.Mb
-  if owl_strong_dragon(b) && !play_connect_n(own, 0, 1, M, a, b)
-
-pattern D1319 own strategic_attack value=65
-  &M~   aM~
-  ~.O   ~.b
-  if owl_strong_dragon(b) && !play_connect_n(own, 0, 1, M, a, b)
-
-pattern D1320a own strategic_attack value=64
-  &.~   a.~
-  ~MO   ~Mb
-  if owl_strong_dragon(b) && !play_connect_n(own, 0, 1, M, a, b)
-
-pattern D1321 own strategic_attack value=62
-  &.M.O   a.M.b
-  if owl_strong_dragon(b) && !play_connect_n(own, 0, 1, M, a, b)
-
-pattern D1321b own strategic_attack value=61
-  &.M~   a.M~
-  ~..O   ~..b
-  if owl_strong_dragon(b) && !play_connect_n(own, 0, 1, M, a, b)
-
-pattern D1322 own strategic_attack value=61
-  &.~~   a.~~
-  ~M.O   ~M.b
-  if owl_strong_dragon(b) && !play_connect_n(own, 0, 1, M, a, b)
-
-pattern D1324 own strategic_attack value=62
-  &~O   a~b
-  .M.   .M.
-  if owl_strong_dragon(b) && !play_connect_n(own, 0, 1, M, a, b)
-
-pattern D1325 own strategic_attack value=60
-  &~~O   a~~b
-  .M..   .M..
-  ----   ----
-  if (owl_strong_dragon(a) || owl_strong_dragon(b)) && !play_connect_n(own, 0, 1, M, a, b)
-
-pattern D1329 own strategic_attack value=60
-  &~~~O   a~~~b
-  ..M..   ..M..
-  -----   -----
-  if owl_strong_dragon(b) && !play_connect_n(own, 0, 1, M, a, b)
-
-pattern D1330 own strategic_attack value=60
-  &~~~O   a~~~b
-  ..M..   ..M..
-  .....   .....
-  -----   -----
-  if owl_strong_dragon(b) && !play_connect_n(own, 0, 1, M, a, b)
-
-# --- against the stones around
-
-pattern D1103 own owl_special value=88
-  &X   &a
-  ~M   ~M
-  if vital_chain(a) > 0 && countlib(a) <= 3 && does_attack(M, a)
-
-pattern D1105 own owl_special value=85
-  &XM   &aM
-  if vital_chain(a) > 0 && countlib(a) <= 3 && does_attack(M, a)
-
-pattern D1106 own owl_special value=32
-  &X   &a
-  XM   bM
-  if countlib(a) <= 3 && countlib(b) <= 4 && !same_string(a, b)
-
-pattern D1107 own owl_special value=32
-  &X   &a
-  ~M   ~M
-  if countlib(a) == 2 && accuratelib(M, own, 8, 0) > 2
-
-pattern D1108 own owl_special value=27
-  &XM   &aM
-  if countlib(a) == 2 && accuratelib(M, own, 8, 0) > 2
-
-pattern D1109 own owl_special value=34
-  &X   &a
-  M~   M~
-  if countlib(a) == 2 && accuratelib(M, own, 8, 0) > 2
-
-pattern D1110 own moyo value=49
-  ~X.   ~a.
-  &M.   &Mb
-  ~X.   ~c.
-  if !same_string(a, c) && play_break_through_n(own, 2, M, b, a, b, c)
+# Pushes before it is shut in
+pattern D1387 opp safe_for_opponent moyo value=45
+  O&    a&
+  Mx    Mx
+  ..    b.
+  if owl_escape_value(b) > 0 && countlib(a) <= 3

@@ -1,96 +1,58 @@
-# Moves that may give a group (O) its eyes. The values say which are tried first. With "no_safety_check" the stone may be a
-# sacrifice.
+# Eyes of a group (O) anywhere and in the corner, the strings that hold it together, and ko.
 db owl_defendpat
 
-# --- on the edge
+# Hane, where the cutting stone would be lost
+pattern D300 own moyo value=66
+  &X~    &X~
+  .M.    aMb
+  ~..    ~..
+  if owl_escape_value(b) > 0 && play_attack_defend_n(own, 1, 2, M, a, a)
 
-pattern D1 own value=75
-  ~...    ....
-  ~&..    ..ab
-  ~O.M    ..cM
-  ~~X.    ....
-  ----    ----
-  if play_attack_defend_n(own, 1, 4, M, c, a, b, b)
+# Stretches, with a turn in reserve
+pattern D301 opp moyo value=65
+  &.~    &a~
+  OM.    OMb
+  X.~    X.~
+  if owl_escape_value(b) > 0 && safe_move(a, own)
 
-pattern D104 own value=75
-  ~~MO    ..M.
-  X&..    .a..
-  ....    ....
-  ----    ----
-  if attack_code(a) && !play_attack_defend_n(own, 1, 1, M, a)
+# An atari in a crosscut that wins one of the stones
+pattern D304 opp owl_special value=75
+  XO    aO
+  O&    Ob
+  ~M    ~M
+  if !play_attack_defend2_n(own, 0, 1, M, a, b)
 
-pattern D116 own value=50
-  X&.|    .a.|
-  M..|    M..|
-  O..|    ...|
-  if countlib(a) > 3
+pattern D308 own no_safety_check safe_for_opponent owl_special value=77
+  &X    ..
+  .M    aM
+  o.    .b
+  if play_attack_defend_n(own, 1, 2, M, b, b) && play_attack_defend_n(own, 1, 2, M, a, a) && safe_move(M, opp)
 
-pattern D204 own value=60
-  ~~~~    .a..
-  ~&.~    ....
-  XMx~    .M..
-  ~..~    ....
-  ----    ----
-  if !somewhere(opp, 0, 1, a) || !defence_code(a)
+pattern D317 opp value=95
+  O&.    ab.
+  OM.    .M.
+  ~~.    ...
+  if does_attack(M, b) && does_defend(M, a)
 
-pattern D213 own value=80
-  ~&..    ..a.
-  ~...    .bc.
-  X.M.    ..M.
-  ----    ----
-  if play_attack_defend2_n(own, 1, 4, M, b, c, a, b, a)
+# The point beside the corner, under the 2-2 stone
+pattern D400 own value=30
+  |oo~    |ab~
+  |.&.    |.&.
+  |M..    |M..
+  +---    +---
+  if somewhere(own, 0, 2, a, b)
 
-pattern D226 opp moyo value=45
-  ~&O.    ..a.
-  o.M.    ..M.
-  OoX.    b...
-  ~~~~    ....
-  ----    ----
-  if owl_goal_dragon(a) && owl_escape_value(b) > 0
+# Makes an eye of the point between two stones
+pattern D700 own value=35
+  &.O
+  .M.
 
-pattern D229 opp value=76
-  oo~     ..a
-  oM.     .M.
-  O&.     ...
-  XO.     ...
-  ---     ---
-  if owl_eyespace(a)
-
-pattern D232 own value=45
-  ~~O~~    .....
-  X&.OM    ..a.M
-  ..O.X    bc.de
-  -----    -----
-  if countlib(e) >= 3 && owl_topological_eye(a, own) <= 2 && !play_attack_defend_n(opp, 1, 3, b, c, d, b)
-
-pattern D234 opp value=35
-  ~~.x~    .....
-  ..M&~    abMc.
-  ~~.Oo    .....
-  -----    -----
-  if play_connect_n(own, 0, 2, M, b, b, c) && play_connect_n(own, 0, 2, M, a, a, c)
-
-pattern D503b own no_safety_check value=45
-  |o.O    |.a.
-  |~M&    |.M.
-  |..O    |b..
-  |.OX    |c..
-  if owl_proper_eye(a) && play_attack_defend_n(own, 1, 3, M, c, b, c)
-
-pattern D604 own value=35
-  o&OX    ...a
-  ~.Mx    .bM.
-  ----    ----
-  if (!obvious_false_eye(b, own) || play_attack_defend_n(own, 1, 1, M, a)) && !play_attack_defend_n(opp, 1, 1, M, a)
-
-pattern D616 own value=25
-  o.OM
-  X&.O
-  ~XOo
-  ----
-  if accuratelib(M, opp, 8, 0) > 1
-
-# --- eyes
+# Takes the diagonal that decides a half eye
+pattern D701 own value=45
+  oO~    aO~
+  O.o    Oco
+  o&M    b&M
+  if owl_topological_eye(c, own) == 3 && somewhere(own, 0, 2, a, b)
 
 pattern D702 own safe_for_opponent value=70
   ~&.    ..a
@@ -102,6 +64,23 @@ pattern D711 own value=25
   &~    ..
   XM    aM
   if countlib(a) == 1 && countstones(a) == 4 && bent_four_helper(a)
+
+pattern D712 own value=25 symmetries=8
+  &XM    &aM
+  if countlib(a) == 1 && countstones(a) == 4 && bent_four_helper(a)
+
+# Closes an eye
+pattern D713 own value=35
+  ~&~    ~&~
+  O.O    OaO
+  ~M~    ~M~
+  if !obvious_false_eye(a, own) && owl_eyespace(a)
+
+# Gains liberties inside, before an atari costs an eye
+pattern D715 own value=45
+  &    a
+  M    M
+  if countlib(a) == 2 && accuratelib(M, own, 8, 0) > 2 && owl_big_eyespace(M)
 
 pattern D715c own value=60
   .&X    .a.
@@ -115,8 +94,6 @@ pattern D716 own value=60
   O.O    .a.
   Oo~    ...
   if owl_maxeye(a) == 1
-
-# --- in the corner
 
 pattern D804 own value=25
   O&O|    ...|
@@ -137,35 +114,59 @@ pattern D844 own value=40
   +---    +---
   if owl_proper_eye(b) && owl_proper_eye(a) && owl_big_eyespace(b)
 
-# --- captures on the edge, connections under stones
-
-pattern D905 opp value=86
-  M&OX    Ma..
-  ....    ....
-  ----    ----
-  if does_attack(M, a)
-
-pattern D910b opp value=75
-  o~~|    ...|
-  .M.|    aM.|
-  O&.|    ...|
-  ...|    .b.|
-  X..|    ...|
-  if play_attack_defend_n(opp, 1, 3, b, M, a, a)
-
-pattern D911 opp value=70
-  oo~~~    .a...
-  oooo~    bcd..
-  ~M...    .M...
-  ~.&..    .....
-  -----    -----
-  if somewhere(own, 0, 4, b, a, c, d)
-
 pattern D1000 own value=60
   &M    aM
   XO    bc
   if !same_string(a, c) && countstones(a) >= 2 && countstones(c) >= 2 && safe_move(M, opp) &&
      !play_attack_defend_n(opp, 1, 1, M, b)
+
+# Connects where a cut would stand
+pattern D1000a own safe_for_opponent value=89
+  ~&~    ~a~
+  XMx    XMx
+  ~O~    ~b~
+  if !same_string(a, b) && countstones(a) + countstones(b) > 3 && !play_attack_defend_n(opp, 1, 1, M, M)
+
+# Joins a stone in danger by its knight's move
+pattern D1001 own safe_for_opponent value=70
+  &~    a~
+  M.    M.
+  ~O    ~b
+  if !same_string(a, b) && attack_code(a) && play_attack_defend2_n(own, 0, 1, M, a, b)
+
+# Covers a cutting point with a tiger's mouth
+pattern D1002 own value=70
+  X&.    Xa.
+  O.M    bcM
+  ~..    ~..
+  if countlib(a) <= 3 && attack_code(a) && !play_attack_defend2_n(opp, 0, 1, c, a, b)
+
+# Descends for a liberty
+pattern D1003 own value=50
+  o&    ba
+  .M    .M
+  --    --
+  if countlib(a) == 2 && somewhere(own, 0, 1, b) && accuratelib(M, own, 8, 0) > 2 && attack_code(a)
+
+# Takes on the edge, and threatens more
+pattern D1004 opp safe_for_opponent value=35
+  O&    Oa
+  XM    bM
+  --    --
+  if countlib(b) == 1 && is_legal(M, opp) && does_attack(M, a)
+
+# Saves a large string from atari
+pattern D1006 own safe_for_opponent value=95
+  &    a
+  M    M
+  if countlib(a) == 1 && countstones(a) > 2 && !play_attack_defend_n(own, 1, 1, M, a)
+
+# Runs from an atari towards the open
+pattern D1006b own safe_for_opponent moyo value=80
+  &    a
+  M    M
+  .    b
+  if countlib(a) == 1 && owl_escape_value(b) > 0
 
 pattern D1007 opp strategic_attack value=90
   O&O    abc
@@ -173,7 +174,19 @@ pattern D1007 opp strategic_attack value=90
   ---    ---
   if countlib(b) == 2 && countlib(a) >= 2 && countlib(c) >= 2 && !attack_code(b) && !play_connect_n(own, 0, 1, M, a, c)
 
-# --- ko
+# Separates two stones on the edge
+pattern D1201a opp value=40
+  oX    ab
+  M.    M.
+  &~    c~
+  --    --
+  if somewhere(own, 0, 1, a) && defence_code(b) && !play_attack_defend2_n(own, 0, 1, M, b, c)
+
+# Takes a stone that leaves an eye
+pattern D1205 own value=60
+  &XO    &aO
+  ~M~    ~M~
+  if countlib(a) == 1 && countstones(a) <= 2 && !obvious_false_eye(a, own)
 
 pattern D1402 own no_safety_check value=45
   .&X~    a...

@@ -1,5 +1,5 @@
-# Moves of an attacker (O) that spoil an eye of a group (X), or keep it from making one. The search looks at what happens
-# at the 7, or at the move where there is none.
+# Moves of an attacker (O) that spoil an eye of a group (X), or keep it from making one. The search looks at what
+# happens at the 7, or at the move where there is none.
 db owl_vital_apat
 
 pattern VA1 opp value=75
@@ -10,6 +10,13 @@ pattern VA1 opp value=75
   if countlib(d) > 2 && owl_topological_eye(b, opp) == 2 && owl_topological_eye(a, opp) == 2 &&
      play_attack_defend_n(own, 1, 1, M, c)
 
+# Cuts inside, and one of the strings falls
+pattern VA2 opp value=75
+  &O    aO
+  MX    Mb
+  .x    .x
+  if countlib(a) <= 2 && countlib(b) <= 3 && !play_attack_defend2_n(own, 0, 1, M, a, b)
+
 pattern VA3 opp value=45
   ~~~XX|
   O~xXO|
@@ -17,13 +24,20 @@ pattern VA3 opp value=45
   .....|
   -----+
 
+# Throws in on the edge
+pattern VA6 opp no_safety_check value=45
+  x&O    a&O
+  xMX    bMX
+  ---    ---
+  if somewhere(opp, 0, 2, a, b) && owl_eyespace(M)
+
 pattern VA9 opp no_safety_check value=45
   &    a
   M    M
   if countlib(a) == 2 && accuratelib(M, own, 8, 0) > 1 && owl_big_eyespace(M) && (owl_eye_size(M) <= 8 ||
      !play_attack_defend_n(own, 1, 1, M, M))
 
-pattern VA9b own no_safety_check value=45
+pattern VA9b own no_safety_check value=45 symmetries=4
   &X    &X
   XM    aM
   if countlib(a) == 2 && accuratelib(M, own, 8, 0) > 1 && owl_big_eyespace(M) && !owl_goal_dragon(a) &&
@@ -58,12 +72,32 @@ pattern VA17 own no_safety_check value=35
   oOo    oOo
   if play_attack_defend_n(own, 1, 2, M, a, a)
 
+# Adds to a stone inside
+pattern VA20 own no_safety_check value=45
+  X&X    XaX
+  .M.    .M.
+  if countlib(a) <= 2 && owl_big_eyespace(M) && accuratelib(M, own, 8, 0) > 1
+
+# Takes a liberty from inside
+pattern VA24 opp no_safety_check value=35
+  x&x    xax
+  .M.    .M.
+  ---    ---
+  if countlib(a) == 3 && owl_big_eyespace(M) && accuratelib(M, own, 8, 0) > 1
+
 pattern VA27 opp no_safety_check value=45
   X&~~    X&~~
   .MxX    .MaX
   OXOx    OXOb
   ----    ----
   if somewhere(opp, 0, 2, a, b)
+
+pattern VA31 opp no_safety_check value=45
+  &xx~    &xx~
+  ..XO    ..XO
+  M...    Mba.
+  ----    ----
+  if !play_attack_defend_n(own, 1, 3, a, 0, b, a)
 
 pattern VA44 opp no_safety_check value=57
   o&    ab

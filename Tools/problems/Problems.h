@@ -1,0 +1,37 @@
+#pragma once
+// Problems of life and death: made from games, put to the move generator, and harvested for its patterns
+
+#include <iosfwd>
+#include <string>
+#include <vector>
+
+#include "../games/GameFile.h"
+#include "Solver.h"
+
+namespace Problems {
+
+// --- Compose.cpp
+
+void Compose(const std::vector<games::Record>& games, int lines, std::ostream& problems);
+
+// --- Measure.cpp
+
+struct Problem {
+    Position position;
+    Result result;
+    Points moves;
+};
+std::string Write(const Problem& problem);  // the position, then "wins" or "ko", and the right moves
+std::vector<Problem> ReadProblems(std::istream& in);
+
+int OnBoard(int point);                // as the move generator numbers it
+int InProblem(int pos);                // kNone when it lies beyond
+void Analyse();                        // strings and groups, as far as the search needs them
+void SetUp(const Position& position);  // and analysed; Black attacks
+
+struct Answer {
+    bool right_move, right_result, certain;
+};
+Answer Ask(const Problem& problem);
+
+}  // namespace Problems
