@@ -214,11 +214,12 @@ pattern Intrusion21 own cut value=30
   if !play_attack_defend_n(own, 1, 1, a, a)
 
 pattern Intrusion21b own cut value=20
-  &.X
-  ...
-  .7.
-  ...
-  ---
+  &.X   &.X
+  ...   ...
+  .7.   .a.
+  ...   ...
+  ---   ---
+  if !play_attack_defend_n(own, 1, 1, a, a)
 
 pattern Intrusion22 own cut value=30
   &..X

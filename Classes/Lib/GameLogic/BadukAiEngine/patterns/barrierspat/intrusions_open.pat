@@ -235,9 +235,8 @@ pattern Intrusion52 own cut value=30
 
 pattern Intrusion53 own cut value=30
   &..   ab.
-  .7X   .cX
+  .7X   .7X
   ~..   ~..
-  if !play_attack_defend_n(own, 1, 1, c, c)
   also !play_attack_defend_n(opp, 1, 1, b, a)
 
 pattern Intrusion54 own cut value=30 symmetries=8
