@@ -4,6 +4,8 @@
 
 enum { CLOSED_AREA = 0, SEEN = 1 };  // of m_CheckMask
 
+static constexpr int kMostStrayStones = 5;
+
 void CBadukCalcEngine::CalcProcess7() {
     for (int c = 0; c < m_nDolMuriCount; ++c) {
         if (m_DolMuri[c].m_nHouseNum == 0) CheckProcessYangBig(c);
@@ -125,7 +127,7 @@ int CBadukCalcEngine::CountOkZipHeldBy(int c, int g) {
 }
 
 // A few stones in a wide area that the other side has closed off. There may be room for life, but the game is over and
-// nobody has made use of it.
+// nobody has made use of it. A larger cluster that only reaches into the area is not astray.
 void CBadukCalcEngine::KillStrayStones() {
     uint8_t *area = m_CheckMask[CLOSED_AREA], *seen = m_CheckMask[SEEN];
     ClearCheckMask();
@@ -147,10 +149,10 @@ void CBadukCalcEngine::KillStrayStones() {
             seen[q] = 1;
             ++stones;
         }
-        if (stones > 5 || size < 10 * stones || 3 * size > 2 * m_nPointCount) continue;
+        if (stones > kMostStrayStones || size < 10 * stones || 3 * size > 2 * m_nPointCount) continue;
         for (int c = 0; c < m_nDolMuriCount; ++c) {
             DOLMURI_INFO& cluster = m_DolMuri[c];
-            if (cluster.m_nColor == colour && AnyOf(Points(), [&](int q) { return cluster.m_StoneMap[q] && area[q]; }))
+            if (cluster.m_nColor == colour && cluster.m_nStoneCount <= kMostStrayStones && AnyOf(Points(), [&](int q) { return cluster.m_StoneMap[q] && area[q]; }))
                 cluster.m_bDead = 1;
         }
     }
