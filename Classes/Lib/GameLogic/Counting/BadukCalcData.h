@@ -113,6 +113,7 @@ struct BadukCalcFindings {
     BytePlane m_CapturedStoneMap;                               // stones captured by the settlement
     // every stone played by stage 1 or a stage-5 fill, and its colour
     BytePlane m_FillMarkMap, m_FillColorMap;
+    BytePlane m_VainJoinMap;                                    // last liberties where connecting saves nothing
     BytePlane m_FillValueMap;                                   // stones a capture took
     BytePlane m_PreDansuMarkMap;                                // captures of settled groups
     BytePlane m_SideDansuMap;                                   // first-line captures, at the capture point

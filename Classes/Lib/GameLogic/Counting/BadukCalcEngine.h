@@ -182,6 +182,8 @@ public:
     void MarkCaptured(const DEAD_READY_INFO& record);
     bool IsFree(int p, int colour);
     bool IsJoinedToFriends(int p, int colour, int stones);
+    bool IsCaughtByAtaris(int p, int ataris);
+    bool CanCaptureNeighbour(int p);
     void SettleChain(const DEAD_READY_INFO& record);
     void SettlePair(const DEAD_READY_INFO& record);
 
@@ -423,7 +425,7 @@ public:
     void PlayLineTwoAtari(int c, int p);
     int GetNeighbourGroup(int c, int p);  // cluster
     void RecordSelfAtaris(int c, int p);
-    void RecordSafeAtaris(int c, int p);
+    bool RecordSafeAtaris(int c, int p);
     void TryCrossing(int c, int p, int liberty, int stones);
     void InsertDansuPointInfo(int c, int p, int stones, int colour, int second, int groups);
     void InsertNoDeadDansuPointInfo(int c, int attacker, int other, int p, int value, int second, bool keep);
@@ -598,6 +600,7 @@ public:
     int IsPerfactHouseByOneSub(int c, int* size, int* inner, int* value, int* p, int* trial1, int* trial2, int* parts);
     int IsDeadPerfactHouseByOne(int c, int shape, int size, int inner, int value, int p, int ignored1, int ignored2);
     int IsDeadFour(int c, int shape, int inner);
+    int IsCutAboveCorner(int c);
     int IsDeadFive(int c, int shape, int inner, int value);
     int IsDeadSix(int c, int shape, int inner, int value, int p);
     int HasOnlySmallAreas(int c);
@@ -749,6 +752,8 @@ public:
 
     // Stage 6: liberties in a race, false eyes filled, shared eyes (life/RaceCounts.cpp)
     void CheckGroupSuSangJunCount(int c);
+    int IsPlayedAtari(int c, int p);
+    CHAIN_LIBERTY_INFO GetChainLiberties(int c);
     int GetDoubleDeadPointCount(int c);
     int GetEmptyInsertOtherStoneDansuPoint(int c);
     int GetDoubleAbleEmptyIsOtherGroupCrossPoint(int c);
@@ -846,7 +851,9 @@ public:
 
     // Capturing races: who wins (races/RaceVerdict.cpp)
     void ProcessHouseNumBattle(int a, int b);
+    int FindLoserInAtari(int a, int b);
     int FindLoserByOneLiberty(int a, int b);
+    int FindLoserByMainChains(const RACE_INFO& race);
     void WeighRace(RACE_INFO* race);
     int WinsElsewhere(const RACE_INFO& race, int x, bool withAtaris);
     int FindRaceLoser(RACE_INFO* race);
@@ -899,7 +906,7 @@ public:
     int FindLoserBySelfPoint(int c, int t);  // cluster
     void SettleBySelfPoint(int c, int t);
     void SettleUnequalEyes(int c, int t, const SEKI_COUNT_INFO& s);
-    int HasThirdOpponent(int x, int y);
+    int HasThirdOpponent(int c, int t, int x);
     void SettleEyelessPair(int c, int t, SEKI_COUNT_INFO* s);
     int IsSekiByLinks(int c, int t, SEKI_COUNT_INFO* s);
     int HasSameRoundPoints(int c, int t);
@@ -952,6 +959,7 @@ public:
 
     // Stage 9: neutral points (result/Neutral.cpp)
     void CalcProcess9();
+    void RestoreVainJoin(int p);
     void CheckAllNewtralInfo();
     void TransferAllNewtralPoint();
     int IsSideNewtralPoint(int p, bool withDiagonals);

@@ -179,6 +179,12 @@ struct DEAD_SHAPE_INFO {                 // what a cluster makes of the eye spac
     int m_nTrialPoint1, m_nTrialPoint2;  // its vital points
 };
 
+struct CHAIN_LIBERTY_INFO {  // liberties of the chains of a cluster
+    int m_nMain;             // of the largest in the given position
+    int m_nMainWorking;      // of the same on the working board
+    int m_nLeast;            // of the weakest in the given position
+};
+
 struct RACE_SIDE {      // one cluster in a race
     int m_nGroup;       // the cluster
     int m_nEyes;        // its eyes, as the race counts them

@@ -14,7 +14,7 @@ void CBadukCalcEngine::GetAddInputStoneCountProcess(int c, bool secondRun) {
         RecordAtariPoints(c, p);
         if (secondRun) PlayLineTwoAtari(c, p);
         RecordSelfAtaris(c, p);
-        RecordSafeAtaris(c, p);
+        if (!RecordSafeAtaris(c, p)) continue;
         cluster.m_nDansuDelete2Count += m_DansuDelete2Map[p];
         const int t = m_PaeDeadMap[p] ? GetPaeCheckOtherGroupIndex(c, p) : CALC_NONE;
         if (IsEnableGroup(t)) Append(cluster.m_nPaeCheckCount, cluster.m_PaeCheck, {p, t});
@@ -173,13 +173,14 @@ void CBadukCalcEngine::RecordSelfAtaris(int c, int p) {
     }
 }
 
-void CBadukCalcEngine::RecordSafeAtaris(int c, int p) {
+// False for an atari on the edge without a cluster beside it: nothing more is recorded about that point.
+bool CBadukCalcEngine::RecordSafeAtaris(int c, int p) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     const bool edge = IsSidePoint(p) || IsCornerPoint(p);
     const int liberty = m_OneStoneAtariEscapePoint[p], stones = m_OneStoneAtariCountMap[p];
     const int beside = GetNeighbourGroup(c, p);
     if (m_DansuNoEscapeMap[p] && edge) {
-        if (!IsEnableGroup(beside)) return;
+        if (!IsEnableGroup(beside)) return false;
         const bool mine = m_DansuNoEscapeColorMap[p] == cluster.m_nColor;
         AddNoDeadDansu(mine ? beside : c, mine ? c : beside, GetNeighbourGroup(c, liberty), p, stones, liberty);
     }
@@ -188,13 +189,14 @@ void CBadukCalcEngine::RecordSafeAtaris(int c, int p) {
         if (IsEnableGroup(across) && !HasPoint(Entries(cluster.m_nSecondLineCrossCount, cluster.m_SecondLineCross), p))
             Append(cluster.m_nSecondLineCrossCount, cluster.m_SecondLineCross, {p, c, across});
     }
-    if (!m_OneStoneAtariMap[p]) return;
+    if (!m_OneStoneAtariMap[p]) return true;
     if (IsEnableGroup(beside)) {
         const bool mine = m_OneStoneAtariColorMap[p] == cluster.m_nColor;
         InsertNoDeadDansuPointInfo(mine ? c : beside, mine ? beside : c, GetNeighbourGroup(c, liberty), p, stones,
                                    liberty, false);
     }
     if (IsSecondLinePoint(p)) TryCrossing(c, p, liberty, stones);
+    return true;
 }
 
 // A cluster diagonal to p plays there, and is answered at the liberty it leaves.

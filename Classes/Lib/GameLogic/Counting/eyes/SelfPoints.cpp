@@ -14,8 +14,8 @@ void CBadukCalcEngine::CheckMaskGroupRoundPoint(int c) {
     }
     for (int p : Points()) {
         if (!m_CheckMask[LIBERTIES][p] || !IsInsideEmptyPoint(p)) continue;
-        int entry = GetLinkListIndex(c, GetLinkGroupByEmpty(c, p, cluster.m_nColor));
-        if (entry == CALC_NONE) entry = GetLinkListIndex(c, GetRoundLinkGroupByEmpty(c, p));
+        const int reached = GetLinkGroupByEmpty(c, p, cluster.m_nColor);
+        const int entry = GetLinkListIndex(c, IsEnableGroup(reached) ? reached : GetRoundLinkGroupByEmpty(c, p));
         if (entry != CALC_NONE) {
             cluster.m_LinkGroup[entry].m_RoundPointMap[p] = 1;
             ++cluster.m_LinkGroup[entry].m_nRoundPointCount;

@@ -1,3 +1,5 @@
+#include <tuple>
+
 #include "GameLogic/Counting/BadukCalcEngine.h"
 
 // Masks: stones of the cluster, its liberties on the working board and in the position
@@ -11,12 +13,12 @@ void CBadukCalcEngine::CheckGroupSuSangJunCount(int c) {
     for (int p : Points()) {
         m_CheckMask[STONES][p] = cluster.m_AreaMap[p] && (cluster.m_StoneMap[p] || m_HouseFillMap[p]);
     }
-    const auto mark_liberties = [this](bool with_captures) {
+    const auto mark_liberties = [this, c](bool with_captures) {
         for (int p : Points()) {
             if (!m_CheckMask[STONES][p]) continue;
             for (int q : Around(p)) {
                 if (!IsEnablePoint(q)) continue;
-                const bool filled = m_Stage6FillMap[q] && !m_PaeDeadMap[q];
+                const bool filled = (m_Stage6FillMap[q] && !m_PaeDeadMap[q]) || IsPlayedAtari(c, q);
                 if (StoneAt(q) == NO_STONE || filled || (with_captures && m_SideDansuMap[q]))
                     m_CheckMask[LIBERTIES][q] = 1;
                 if (OrgStoneAt(q) == NO_STONE || filled) m_CheckMask[ORG_LIBERTIES][q] = 1;
@@ -49,6 +51,33 @@ void CBadukCalcEngine::CheckGroupSuSangJunCount(int c) {
     }
     liberties = std::max(liberties - std::max(cluster.m_nCrossEmptyCount - 1, 0), 0);
     cluster.m_nLibertyCount = liberties + cluster.m_nNonHouseFillCount - GetDoubleAbleEmptyIsOtherGroupCrossPoint(c);
+}
+
+// Stage 5 has let a living neighbour give atari at p to a loose stone of c. That move is not free in a race when it
+// takes a liberty from other stones, too.
+int CBadukCalcEngine::IsPlayedAtari(int c, int p) {
+    if (StoneAt(p) != GetAntiColor(m_DolMuri[c].m_nColor) || OrgStoneAt(p) != NO_STONE) return 0;
+    return CountIf(Around(p), [&](int q) { return m_DolMuri[c].m_StoneMap[q] != 0; }) > 1 &&
+           AnyOf(std::span(m_DolMuri, m_nDolMuriCount),
+                 [p](const DOLMURI_INFO& other) { return other.m_InputStoneMap[p] != 0; });
+}
+
+// Of equally large chains the one with more liberties is the main one.
+CHAIN_LIBERTY_INFO CBadukCalcEngine::GetChainLiberties(int c) {
+    const DOLMURI_INFO& cluster = m_DolMuri[c];
+    std::tuple<int, int, int> main{0, 0, CALC_NONE};  // stones, liberties, a point
+    int least = CALC_POINT_MAX;
+    BytePlane seen = {};
+    for (int p : Points()) {
+        if (seen[p] || !cluster.m_StoneMap[p] || OrgStoneAt(p) != cluster.m_nColor) continue;
+        const int liberties = m_pBadukEngine->GetLeftDansuCount(p);
+        for (int q : Points()) seen[q] |= m_pOrgBadukPan->m_CheckMask[q];
+        main = std::max(main, {CountMask(m_pOrgBadukPan->m_CheckMask), liberties, p});
+        least = std::min(least, liberties);
+    }
+    const auto [stones, liberties, point] = main;
+    const CCalcLend lend(this);
+    return {liberties, StoneAt(point) == cluster.m_nColor ? m_pBadukEngine->GetLeftDansuCount(point) : 0, least};
 }
 
 // Liberties that the other side can take with an atari that leads to nothing but another one

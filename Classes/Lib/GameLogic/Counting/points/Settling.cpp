@@ -3,6 +3,8 @@
 // Stones in atari are lost or already safe. Before clusters are built they are settled on the working board: captured,
 // defended, or left as they are. PreDansuStoneDelete lists them and takes the most urgent first.
 
+static constexpr int kMostAtaris = 5;  // that are read after a connection
+
 void CBadukCalcEngine::PreDansuStoneDelete(int run) {
     ListStonesInAtari(run);
     std::stable_sort(m_DeadStone, m_DeadStone + m_nDeadStoneCount,
@@ -112,11 +114,39 @@ bool CBadukCalcEngine::IsFree(int p, int colour) {
 }
 
 // Does a stone at p tie the stones in atari there to others that have liberties of their own? Nobody leaves such a move
-// undone when it matters.
+// undone when it matters. It does not matter when all are lost together then: that is noted at p.
 bool CBadukCalcEngine::IsJoinedToFriends(int p, int colour, int stones) {
     const CCalcSnapshot trial(this);
     m_pBadukEngine->CalcAddStone(p, colour, false);
-    return m_pBadukEngine->GetLeftDansuCount(p) >= 2 && CountMask(m_pBadukPan->m_CheckMask) > stones + 1;
+    if (m_pBadukEngine->GetLeftDansuCount(p) < 2 || CountMask(m_pBadukPan->m_CheckMask) <= stones + 1) return false;
+    m_VainJoinMap[p] = IsCaughtByAtaris(p, kMostAtaris);
+    return !m_VainJoinMap[p];
+}
+
+// The chain at p has two liberties, and so many ataris in a row take it.
+bool CBadukCalcEngine::IsCaughtByAtaris(int p, int ataris) {
+    CBadukEngine& rules = *m_pBadukEngine;
+    if (ataris == 0 || rules.GetLeftDansuCount(p) != 2) return false;
+    const int colour = StoneAt(p);
+    int liberties[2] = {};
+    rules.GetDansuMaskPositionArray(liberties, 2);
+    return AnyOf(std::array{0, 1}, [&](int i) {
+        const CCalcSnapshot trial(this);
+        rules.CalcAddStone(liberties[i], GetAntiColor(colour), false);
+        if (rules.GetLeftDansuCount(p) != 1 || CanCaptureNeighbour(p)) return false;
+        rules.CalcAddStone(liberties[1 - i], colour, false);
+        return rules.GetLeftDansuCount(p) == 1 || IsCaughtByAtaris(p, ataris - 1);
+    });
+}
+
+// Stones that touch the chain at p are in atari.
+bool CBadukCalcEngine::CanCaptureNeighbour(int p) {
+    BytePlane chain;
+    m_pBadukEngine->GetLeftDansuCount(p);
+    std::memcpy(chain, m_pBadukPan->m_CheckMask, sizeof chain);
+    const int other = GetAntiColor(StoneAt(p));
+    const auto in_atari = [&](int q) { return StoneAt(q) == other && m_pBadukEngine->GetLeftDansuCount(q) == 1; };
+    return AnyOf(Points(), [&](int stone) { return chain[stone] && AnyOf(Around(stone), in_atari); });
 }
 
 // Groups of two or more stones, or several at once

@@ -23,7 +23,8 @@ void CBadukCalcEngine::ProcessHouseNumBattle(int a, int b) {
         m_DolMuri[a].m_nBattleTarget == b && m_DolMuri[b].m_nBattleTarget == a)
         return;
 
-    int loser = FindLoserByOneLiberty(a, b);
+    int loser = FindLoserInAtari(a, b);
+    if (loser == GO_ON) loser = FindLoserByOneLiberty(a, b);
     if (loser == GO_ON) {
         RACE_INFO race{};
         race.m_bVerdict = 1;
@@ -33,6 +34,15 @@ void CBadukCalcEngine::ProcessHouseNumBattle(int a, int b) {
         loser = FindRaceLoser(&race);
     }
     if (loser != NOBODY) ProcessOneHouseDeadProcessByTargetHouseBattle(loser == FIRST ? a : b, loser == FIRST ? b : a);
+}
+
+// Stones in atari that an earlier stage has saved have not made that move yet: the other side is ahead.
+int CBadukCalcEngine::FindLoserInAtari(int a, int b) {
+    const CHAIN_LIBERTY_INFO one = GetChainLiberties(a), two = GetChainLiberties(b);
+    const auto is_behind = [this](int x, const CHAIN_LIBERTY_INFO& own, const CHAIN_LIBERTY_INFO& its) {
+        return own.m_nMain == 1 && own.m_nMainWorking > 1 && its.m_nMain > 1 && m_DolMuri[x].m_nInsideGroupCount == 0;
+    };
+    return is_behind(a, one, two) ? FIRST : is_behind(b, two, one) ? SECOND : GO_ON;
 }
 
 int CBadukCalcEngine::FindLoserByOneLiberty(int a, int b) {
@@ -96,11 +106,31 @@ int CBadukCalcEngine::FindRaceLoser(RACE_INFO* race) {
         if (one.m_nEyes <= 1 || two.m_nEyes <= 1) KillOutright(one.m_nEyes <= 1 ? one.m_nGroup : two.m_nGroup);
         return NOBODY;
     }
+    if (const int loser = FindLoserByMainChains(*race); loser != GO_ON) return loser;
     if (one.m_nValue == two.m_nValue) return FindLoserOfEven(*race);
     const int loser = one.m_nValue < two.m_nValue ? FIRST : SECOND;
     if (!WinsElsewhere(*race, loser, true)) return loser;
     m_DolMuri[race->m_Side[loser].m_nGroup].m_bDead = 0;
     return NOBODY;
+}
+
+// Loose stones count against a cluster, but they cannot cost its main chain liberties that it really has. That decides
+// when it is the better chain, and the values would have it lose.
+int CBadukCalcEngine::FindLoserByMainChains(const RACE_INFO& race) {
+    CHAIN_LIBERTY_INFO chains[2];
+    int values[2];
+    for (int i : {FIRST, SECOND}) {
+        const DOLMURI_INFO& cluster = m_DolMuri[race.m_Side[i].m_nGroup];
+        chains[i] = GetChainLiberties(race.m_Side[i].m_nGroup);
+        const int real = std::min(chains[i].m_nMainWorking, cluster.m_nBothLibertyCount);
+        values[i] = race.m_Side[i].m_nValue + std::max(0, real - cluster.m_nLibertyCount);
+    }
+    const int loser = LoserByMore(values[FIRST], values[SECOND]);
+    if (loser == GO_ON) return GO_ON;
+    const int winner = loser == FIRST ? SECOND : FIRST;
+    const bool overturns = race.m_Side[winner].m_nValue <= race.m_Side[loser].m_nValue;
+    const bool better = chains[winner].m_nLeast > 1 && chains[winner].m_nMainWorking > chains[loser].m_nMainWorking;
+    return overturns && better ? loser : GO_ON;
 }
 
 void CBadukCalcEngine::KillOutright(int x) {
@@ -163,6 +193,10 @@ int CBadukCalcEngine::FindLoserOfEven(const RACE_INFO& race) {
 int CBadukCalcEngine::FindLoserWithoutShared(const RACE_INFO& race) {
     const RACE_SIDE &one = race.m_Side[0], &two = race.m_Side[1];
     const DOLMURI_INFO &a = m_DolMuri[one.m_nGroup], &b = m_DolMuri[two.m_nGroup];
+    // An eye beats none, unless the blind side holds stones to make one of.
+    const DOLMURI_INFO& blind = one.m_nEyes < two.m_nEyes ? a : b;
+    if (one.m_nEyes != two.m_nEyes && blind.m_nInsideGroupCount == 0) return LoserByMore(one.m_nEyes, two.m_nEyes);
+
     int loser = LoserByMore(a.m_nRaceLibertyCount, b.m_nRaceLibertyCount);
     if (loser != GO_ON) return loser;
     if (b.m_nRaceResult < a.m_nRaceResult && b.m_nEmptyCount == 0) return SECOND;

@@ -68,7 +68,7 @@ int CBadukCalcEngine::IsLargeForShape(int c, int t, bool target) {
         case SHAPE_BULKY_FIVE: needed = target && cluster.m_nOkZipFillCount >= 1 && false_eyes >= 1 ? 0 : 7; break;
         case SHAPE_CORNER_WIDE_SIX:
         case SHAPE_CORNER_HIGH_SIX:
-        case SHAPE_FLOWER_SIX: needed = cluster.m_nOkZipFillCount >= 1 && false_eyes >= 1 ? 0 : 8; break;
+        case SHAPE_FLOWER_SIX: needed = target && cluster.m_nOkZipFillCount >= 1 && false_eyes >= 1 ? 0 : 8; break;
         case SHAPE_OPEN_FLOWER: needed = !target || (cluster.m_nOkZipFillCount >= 1 && false_eyes >= 1) ? 0 : 8; break;
         default: break;
     }

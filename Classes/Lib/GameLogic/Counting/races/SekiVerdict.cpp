@@ -113,15 +113,15 @@ void CBadukCalcEngine::SettleUnequalEyes(int c, int t, const SEKI_COUNT_INFO& s)
     }
 }
 
-// The cluster that x has bound itself to leaves no room for a second seki.
-int CBadukCalcEngine::HasThirdOpponent(int x, int y) {
-    const int third = m_DolMuri[x].m_nBattleTarget;
+// The cluster that x, which is c or t, has bound itself to leaves no room for a second seki.
+int CBadukCalcEngine::HasThirdOpponent(int c, int t, int x) {
+    const int y = x == c ? t : c, third = m_DolMuri[x].m_nBattleTarget;
     if (m_DolMuri[x].m_nBattleRole != ROLE_SEKI || !IsEnableGroup(third) || third == y) return 0;
     if (m_DolMuri[y].m_nHouseNum == 0 && m_DolMuri[third].m_nHouseNum == 0) return 1;
-    for (int k : {x, third}) {
-        int shared = 0, only_y = 0, only_k = 0;
-        GetSelfRecommandPointByTwoGroup(y, k, &shared, &only_y, &only_k, nullptr, nullptr);
-        if (shared == 0 || only_y == 0 || only_k == 0 || std::abs(only_y - only_k) > shared) return 1;
+    for (int k : {c, third}) {
+        int shared = 0, only_t = 0, only_k = 0;
+        GetSelfRecommandPointByTwoGroup(t, k, &shared, &only_t, &only_k, nullptr, nullptr);
+        if (shared == 0 || only_t == 0 || only_k == 0 || std::abs(only_t - only_k) > shared) return 1;
     }
     return 0;
 }
@@ -138,13 +138,12 @@ void CBadukCalcEngine::SettleEyelessPair(int c, int t, SEKI_COUNT_INFO* s) {
                              own.m_nKind + its.m_nKind <= OKZIP_OUTSIDE + OKZIP_INSIDE;
         if (!matched) return;
     }
-    if (HasThirdOpponent(c, t) || HasThirdOpponent(t, c)) return;
+    if (HasThirdOpponent(c, t, c) || HasThirdOpponent(c, t, t)) return;
     if (IsThisGroupIfLive(c, false) && IsThisGroupIfLive(t, false)) compare();
     if (s->m_nShared >= 2) {
         const int own = GetSideBySideOkZipCount(c, t), its = GetSideBySideOkZipCount(t, c);
-        if ((cluster.m_nOkZipSingleCount == own && target.m_nOkZipSingleCount == its) ||
-            (cluster.m_nOkZipCount == own && target.m_nOkZipCount == its))
-            FinalProcessBig(c, t, true);
+        if (cluster.m_nOkZipSingleCount == own && target.m_nOkZipSingleCount == its) FinalProcessBig(c, t, true);
+        if (cluster.m_nOkZipCount == own && target.m_nOkZipCount == its) FinalProcessBig(c, t, true);
         return;
     }
     if (cluster.m_nLinkCount == 1 && HasDeadLink(t, c)) return;

@@ -6,6 +6,7 @@ enum { FLOOD = 0, VISITED = 4, COUNTED_LIBERTY = 6 };
 void CBadukCalcEngine::CalcProcess9() {
     for (int p : Points()) {
         if (m_Stage6FillMap[p]) SetStone(p, NO_STONE);
+        if (m_VainJoinMap[p]) RestoreVainJoin(p);
     }
     CheckAllNewtralInfo();
     TransferAllNewtralPoint();
@@ -17,6 +18,16 @@ void CBadukCalcEngine::CalcProcess9() {
     for (int p : Points()) {
         const int code = m_ResultCode[p];
         if (IsDeadMark(code) && !m_CheckMask[VISITED][p]) ExpandReviveDeathStone(p, code);
+    }
+}
+
+// Dead stones that could not connect at p still take liberties from those around them.
+void CBadukCalcEngine::RestoreVainJoin(int p) {
+    for (int stone : Around(p)) {
+        if (!IsEnablePoint(stone) || !m_DeadStoneFlag[stone] || m_pBadukEngine->GetLeftDansuCount(stone) != 1) continue;
+        for (int q : Points()) {
+            if (m_pOrgBadukPan->m_CheckMask[q]) SetStone(q, OrgStoneAt(q));
+        }
     }
 }
 

@@ -98,7 +98,7 @@ void CBadukCalcEngine::CheckAllOkZipInfo(int c) {
     const CCalcLend lend(this);
     for (int p : Points()) {
         if (m_PaeDeadMap[p]) SetStone(p, NO_STONE);
-        if (!cluster.m_AreaMap[p] || OrgStoneAt(p) != NO_STONE || m_CrossPointMap[p] ||
+        if (!cluster.m_AreaMap[p] || OrgStoneAt(p) != NO_STONE || m_CrossPointMap[p] || m_VainJoinMap[p] ||
             !GetRoundSameColorCount(p, cluster.m_nColor, true))
             continue;
         const int held = StoneAt(p);

@@ -149,6 +149,7 @@ int CBadukCalcEngine::IsDeadFour(int c, int shape, int inner) {
         return filled || inner != 0 || cluster.m_nLibertyCount < 5;
     }
     if (shape == SHAPE_ZIGZAG_FOUR && inner == 0 && IsOutsideAddPointAddIsDieShape(c)) return 1;
+    if (shape == SHAPE_CORNER_ZIGZAG_FOUR && cluster.m_nOpenHouseAddCount == 1 && IsCutAboveCorner(c)) return 1;
     if (cluster.m_nOpenHouseAddCount > 1 && cluster.m_nStoneGroupCount > 1) return 1;
     if (crossings > 1 || inner > 1) return 1;
     if (crossings == 1 && cluster.m_nNoDeadDansuCount > 0 && cluster.m_nRoundEmptyCount > 2) return 1;
@@ -164,9 +165,23 @@ int CBadukCalcEngine::IsDeadFour(int c, int shape, int inner) {
     return IsOpenHouseAddPointIsLinkableAbleEmpty(c) > 1;
 }
 
+// The shape holds a 2-2 point, and the other side the 3-3 point: c must connect there as well as close the first line.
+int CBadukCalcEngine::IsCutAboveCorner(int c) {
+    const DOLMURI_INFO& cluster = m_DolMuri[c];
+    for (int i = 0; i < 8; i += 2) {
+        const int corner = CORNER_EDGE_ARRAY6[i], inner = CORNER_EDGE_ARRAY6[i + 1];
+        if (cluster.m_DeathShapeMap[inner]) return OrgStoneAt(2 * inner - corner) == GetAntiColor(cluster.m_nColor);
+    }
+    return 0;
+}
+
 int CBadukCalcEngine::IsDeadFive(int c, int shape, int inner, int value) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     const bool whole = inner == 0 && cluster.m_nAbleEmptyCount2 == 5;
+    // A cluster that had to close a corner of five points itself leaves the vital one to the other side. On the side
+    // the open ends are worth more.
+    const bool corner = AnyOf(CORNER_CHECK_POINT, [&](int p) { return cluster.m_DeathShapeMap[p] != 0; });
+    if (IsLumpOfFive(shape) && whole && corner && cluster.m_nOpenHouseAddCount > 0) return 1;
     if (IsCornerFour(value)) return !whole || cluster.m_nDansuDeleteCount != 0;
     if (IsLumpOfFour(value)) {
         if (cluster.m_nOutSideFillCount != 0) return 1;
