@@ -118,7 +118,7 @@ static std::string Shutdown(World& world, std::istream& in) {
     return "ok";
 }
 
-static std::string Ticker(World& world, std::istream& in) {
+static std::string RunningLine(World& world, std::istream& in) {
     S_TOTAL_NOTICE_MSG notice{};
     int kind = 0;
     if (!(in >> kind)) return "ticker needs KIND and TEXT";
@@ -126,6 +126,19 @@ static std::string Ticker(World& world, std::istream& in) {
     Put(notice.text, Rest(in));
     SendToAll(world, MSG_RUNNING_NOTICE_NTF, notice);
     return "ok";
+}
+
+static std::string Vote(World& world, std::istream& in) {
+    int yes = 0, no = 0;
+    if (!(in >> yes >> no)) return "vote needs YES and NO";
+    SendToAll(world, MSG_VOTE_NTF, VOTE_RESULT{yes, no});
+    return "ok";
+}
+
+static std::string Challenge(World& world, std::istream& in) {
+    int title = 0;
+    if (!(in >> title)) return "challenge needs TITLE";
+    return title > 0 && ChallengeByHouse(world, title - 1) ? "ok" : "nobody can challenge its holder";
 }
 
 static std::string Drop(World& world, std::istream& in) {
@@ -217,7 +230,9 @@ static const struct {
     {"announce", "TEXT: shown during games", Announce},
     {"daily", "TEXT: the notice of the day", Daily},
     {"shutdown", "KIND NUMBER: warns that the server will close", Shutdown},
-    {"ticker", "KIND TEXT: the running line", Ticker},
+    {"ticker", "KIND TEXT: the running line", RunningLine},
+    {"vote", "YES NO: the result of a vote", Vote},
+    {"challenge", "TITLE: the house challenges the holder of title 1 to 10", Challenge},
     {"drop", "USER: breaks his line", Drop},
     {"refuse", "CODE MINUTES: what every login is answered, 3 an account blocked for so long; 0 ends it", RefuseLogins},
     {"state", "who is on line, and the rooms", State},

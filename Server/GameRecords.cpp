@@ -28,9 +28,7 @@ static RECORD_TIME LocalTime() {
     return time;
 }
 
-static std::string RankText(int rank) {
-    return std::to_string(rank % 100) + (rank > 100 ? 'd' : 'k');
-}
+static std::string RankText(int rank) { return std::to_string(rank % 100) + (rank > 100 ? 'd' : 'k'); }
 
 // A bracket in a name would end the property.
 static std::string Property(const char* name, std::string value) {
@@ -178,14 +176,21 @@ void OnOwnGame(World& world, User& user, const GOLD_GIBO_REQ& request) {
 
 // --- Games that friends send ---
 
+bool DeliverGame(World& world, Account& to, const GIBOLIST_SET_2& game) {
+    static constexpr size_t kWaitingMost = 40;  // more do not fit into one answer
+    if (to.house) return true;                  // he never looks
+    if (to.received.size() >= kWaitingMost) return false;
+    to.received.push_back(world.games.Add(game));
+    to.changed = true;
+    return true;
+}
+
 static int Forward(World& world, Account& from, const GIBO_SEND& request) {
     enum { kDone = 0, kFailed = -1, kTakesNone = -2 };
     static constexpr int kPrice = 5;
-    static constexpr size_t kWaitingMost = 40;  // more do not fit into one answer
     Account* to = world.accounts.ByPublicId(Str(request.friend_id));
     if (!to || request.move_count > std::size(request.moves) || from.record.coins < kPrice) return kFailed;
     if (!Contains(to->friends, from) || Contains(to->blocked, from)) return kTakesNone;
-    if (to->received.size() >= kWaitingMost) return kFailed;
     GIBOLIST_SET_2 game{};
     PutPlayers(game, Str(request.black_name), Str(request.white_name));
     game.black_rank = request.black_rank;
@@ -200,16 +205,16 @@ static int Forward(World& world, Account& from, const GIBO_SEND& request) {
     game.handicap = request.handicap;
     game.time = request.time;
     PutMoves(game, {request.moves, request.move_count});
-    const uint64_t number = world.games.Add(game);
-    to->received.push_back(number);
-    to->changed = true;
+    if (!DeliverGame(world, *to, game)) return kFailed;
     from.record.coins -= kPrice;
     return kDone;
 }
 
 void OnGameSend(World& world, User& user, const GIBO_SEND& request) {
-    if (const int result = Forward(world, *user.account, request)) Send(user, MSG_GIBO_SEND_FAIL_RES, int32_t{result});
-    else SendRecord(world, user);
+    if (const int result = Forward(world, *user.account, request))
+        Send(user, MSG_GIBO_SEND_FAIL_RES, int32_t{result});
+    else
+        SendRecord(world, user);
 }
 
 // The app keeps what it gets, so each game is sent once.

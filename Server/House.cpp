@@ -69,8 +69,6 @@ static void PairHousePlayers(World& world, double now) {
 }
 
 static void ActInLobby(World& world, User& user, double now) {
-    for (const Invitation& offer : world.invitations)
-        if (offer.to == user.account->Key() && now - offer.since > 2) return AcceptInvitation(world, user);
     if (user.waiting) return;
     user.waiting = true;
     user.waiting_since = now;

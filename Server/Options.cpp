@@ -40,7 +40,7 @@ static const Switch kSwitches[] = {
     {"--refuse", nullptr, "the login server refuses every client", &Options::refuse},
     {"--auto-join", nullptr, "an unknown client gets an account at once", &Options::auto_join},
     {"--match-at-login", nullptr, "pair users as soon as two have logged in", &Options::match_at_login},
-    {"--no-offers", nullptr, "no adverts, wheel or lucky chance", &Options::no_offers},
+    {"--no-offers", nullptr, "no adverts, wheel or lucky chance; the house invites and challenges nobody", &Options::no_offers},
     {"--compress", nullptr, "compress bodies over 200 bytes", &Options::compress},
     {"--bundle", nullptr, "send several messages as one bundle", &Options::bundle},
     {"--delay", "MS", "hold every message back so long", &Options::delay_ms, 0, 600000},

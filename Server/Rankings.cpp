@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "Engine/Clock.h"
 #include "Server/Handlers.h"
 #include "Server/Profile.h"
 #include "Server/Room.h"
@@ -9,6 +10,7 @@
 static constexpr int kRows = 30, kTitles = 10;
 static constexpr int kFewestGames = 10;
 static constexpr double kOrderEvery = 60;
+static constexpr double kMatchPause = 20;  // after a first reservation, and after a match
 
 // --- The order of the players ---
 
@@ -91,13 +93,21 @@ void OpenRankings(World& world) {
     Order(world);
 }
 
-static void TellHolder(World& world, int title) {
-    FAME_TITLE_CHANGE change{};
+// Every screen takes the row; only the lobby takes the news of another holder, and draws its list anew.
+static void TellHolder(World& world, int title, bool new_holder = true) {
     const Account* holder = world.accounts.ByKey(world.titles[title].holder);
-    change.held = holder != nullptr;
-    change.index = title;
-    if (holder) Put(change.name, holder->Name());
-    for (const auto& [number, user] : world.users) Send(*user, MSG_FAME_TITLE_NTF, change);
+    FAME_TITLE_CHANGE change{.held = holder != nullptr, .index = title, .name = {}};
+    TITLE_HOLDER row{};
+    row.index = static_cast<uint8_t>(title);
+    if (holder) {
+        Put(change.name, holder->Name());
+        Put(row.name, holder->Name());
+        row.defences = static_cast<uint16_t>(holder->title_defences);
+    }
+    for (const auto& [number, user] : world.users) {
+        if (new_holder) Send(*user, MSG_FAME_TITLE_NTF, change);
+        Send(*user, MSG_TITLE_HOLDER_NTF, row);
+    }
 }
 
 static int BuyTitle(World& world, Account& account, int title) {
@@ -120,7 +130,9 @@ void OnFameTitle(World& world, User& user, const OPTION_MSG& request) {
     const int result = BuyTitle(world, *user.account, request.value);
     Send(user, MSG_FAME_TITLE_RES, Option(result));
     SendRecord(world, user);
-    if (result == 1) TellHolder(world, request.value);
+    if (result != 1) return;
+    TellHolder(world, request.value);
+    TellTitleTaken(world, *user.account, nullptr, request.value + 1);
 }
 
 void LeaveTitles(World& world, const Account& account) {
@@ -163,15 +175,20 @@ void OnTitleQueue(World& world, User& user, const OPTION_MSG& request) {
 static int Reserve(World& world, const Account& account, int title) {
     enum { kDone = 1, kFailed = -1, kFull = -2, kNoHolder = -3, kQueues = -4, kNot9Dan = -5, kCoins = -6 };
     static constexpr size_t kPlaces = 5;
-    if (title >= kTitles || account.record.fame_title != 0) return kFailed;
+    if (title < 0 || title >= kTitles || account.record.fame_title != 0) return kFailed;
     if (world.titles[title].holder == 0) return kNoHolder;
     for (const Title& one : world.titles)
         if (std::find(one.queue.begin(), one.queue.end(), account.Key()) != one.queue.end()) return kQueues;
     if (account.record.rank != kHighestRank) return kNot9Dan;
     if (!CanPayForGame(account)) return kCoins;
     if (world.titles[title].queue.size() >= kPlaces) return kFull;
+    if (world.titles[title].queue.empty()) world.titles[title].match_at = Clock::Now() + kMatchPause;
     world.titles[title].queue.push_back(account.Key());
     return kDone;
+}
+
+bool ReserveTitleMatch(World& world, const Account& challenger, int title) {
+    return Reserve(world, challenger, title) == 1;
 }
 
 void OnTitleReserve(World& world, User& user, const OPTION_MSG& request) {
@@ -192,16 +209,18 @@ void OnTitleCancel(World& world, User& user, const OPTION_MSG& request) {
 
 // --- Title matches ---
 
-static User* FreeUser(World& world, uint64_t key) {
+// On line, able to pay, and in the lobby unless he is of the house, whose players can be fetched from their games
+static User* ReadyUser(World& world, uint64_t key) {
     const Account* account = world.accounts.ByKey(key);
     User* user = account ? world.FindOnLine(*account) : nullptr;
-    const bool free = user && !user->room && !FindLostGame(world, *account) && CanPayForGame(*account);
-    return free && (account->house || user->lists == User::kLive) ? user : nullptr;
+    if (!user || FindLostGame(world, *account) || !CanPayForGame(*account)) return nullptr;
+    return account->house || user->IsInLobby() ? user : nullptr;
 }
 
 static void StartTitleMatch(World& world, int index, User& holder, User& challenger) {
     TITLE_MATCH_STATE state{};
-    state.star_count = holder.account->record.stars_9dan;
+    state.star_count =
+        std::min<int>(holder.account->record.stars_9dan, 4);  // the room shows one more, and five at most
     for (const auto& [number, user] : world.users) Send(*user, MSG_TITLE_MATCH_STATE_NTF, state);
 
     Terms terms;
@@ -229,6 +248,7 @@ void TitleMatchOver(World& world, int index, uint64_t winner) {
     Account* holder = world.accounts.ByKey(title.holder);
     Account* champion = world.accounts.ByKey(winner);
     if (!holder || !champion) return;
+    title.match_at = Clock::Now() + kMatchPause;
     if (champion == holder) {
         ++holder->title_defences;
     } else {
@@ -236,13 +256,27 @@ void TitleMatchOver(World& world, int index, uint64_t winner) {
         champion->record.fame_title = static_cast<uint8_t>(index + 1);
         champion->title_defences = 0;
         title.holder = winner;
+        TellTitleTaken(world, *champion, holder, index + 1);
     }
     holder->changed = champion->changed = true;
-    TITLE_HOLDER record{};
-    record.index = static_cast<uint8_t>(index);
-    record.defences = static_cast<uint16_t>(champion->title_defences);
-    Put(record.name, champion->Name());
-    for (const auto& [number, user] : world.users) Send(*user, MSG_TITLE_HOLDER_NTF, record);
+    TellHolder(world, index, champion != holder);
+    for (const Account* account : {holder, champion})
+        if (User* user = world.FindOnLine(*account); user && champion != holder) SendRecord(world, *user);
+}
+
+// The first of the queue who is there plays; those who are not keep their places.
+static void TickTitle(World& world, int index, double now) {
+    Title& title = world.titles[index];
+    User* holder = title.queue.empty() || now < title.match_at ? nullptr : ReadyUser(world, title.holder);
+    if (!holder) return;
+    const auto first = std::ranges::find_if(title.queue, [&](uint64_t key) { return ReadyUser(world, key); });
+    if (first == title.queue.end()) return;
+    const uint64_t key = *first;
+    FreeHousePlayers(world, title.holder, key);
+    User* challenger = ReadyUser(world, key);
+    if (!challenger || holder->room || challenger->room) return;
+    std::erase(world.titles[index].queue, key);
+    StartTitleMatch(world, index, *holder, *challenger);
 }
 
 void TickRankings(World& world, double now) {
@@ -250,13 +284,5 @@ void TickRankings(World& world, double now) {
         world.order_at = now + kOrderEvery;
         Order(world);
     }
-    for (int i = 0; i < kTitles; ++i) {
-        Title& title = world.titles[i];
-        if (title.queue.empty()) continue;
-        User* holder = FreeUser(world, title.holder);
-        User* challenger = FreeUser(world, title.queue.front());
-        if (!holder || !challenger) continue;
-        title.queue.erase(title.queue.begin());
-        StartTitleMatch(world, i, *holder, *challenger);
-    }
+    for (int i = 0; i < kTitles; ++i) TickTitle(world, i, now);
 }

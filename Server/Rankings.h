@@ -12,9 +12,11 @@ struct User;
 struct Title {
     uint64_t holder = 0;
     std::vector<uint64_t> queue;
+    double match_at = 0;  // no match begins before: whoever has just reserved may still withdraw
 };
 
 void OpenRankings(World& world);
 void TickRankings(World& world, double now);  // the order of the players once a minute; title matches
+bool ReserveTitleMatch(World& world, const Account& challenger, int title);
 void TitleMatchOver(World& world, int title, uint64_t winner);  // 0: nobody has won
 void LeaveTitles(World& world, const Account& account);         // his account ends

@@ -25,6 +25,7 @@ World::World(const Options& options)
       games(folder) {
     OpenGameRecords(*this);
     OpenHouse(*this);
+    OpenCompany(*this);
     OpenRankings(*this);
     Atomically([] {});
 }
@@ -98,7 +99,10 @@ void World::Tick() {
     TickRooms(*this, now);
     TickHouse(*this, now);
     TickMatching(*this, now);
+    TickCompany(*this, now);
+    TickInvitations(*this, now);
     TickRankings(*this, now);
+    TickTicker(*this, now);
     folder.Tick(now);
 }
 

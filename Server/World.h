@@ -10,13 +10,16 @@
 #include <vector>
 
 #include "Server/AccountStore.h"
+#include "Server/Company.h"
 #include "Server/DataFolder.h"
 #include "Server/Friends.h"
 #include "Server/GameStore.h"
+#include "Server/Invitations.h"
 #include "Server/Line.h"
 #include "Server/Options.h"
 #include "Server/Rankings.h"
 #include "Server/Thinker.h"
+#include "Server/Ticker.h"
 
 struct Room;
 
@@ -44,6 +47,8 @@ struct User {
     bool game_voided = false;  // is told so then
 
     bool announced = false;  // the others have him in their lists
+
+    bool IsInLobby() const { return lists == kLive && !room; }  // or on a screen that the server does not know of
 };
 
 // Everything that is so at this moment. The files beside this one hold what happens to it, one family of messages each.
@@ -69,6 +74,8 @@ public:
     LOGIN_FAIL refusal{};  // what every login is answered while its code is not 0
 
     std::vector<Invitation> invitations;
+    Company company;
+    Ticker ticker;
     std::vector<Title> titles;
     WIN_RANKING win_ranking{};  // as everybody has it
     double order_at = 0;        // when it is made anew

@@ -1,0 +1,177 @@
+#include "Server/Company.h"
+
+#include <algorithm>
+
+#include "Engine/Clock.h"
+#include "Server/ChooseMove.h"
+#include "Server/GameRecords.h"
+#include "Server/Profile.h"
+#include "Server/Room.h"
+
+static constexpr double kAnswerSeconds = 3;  // that a house player looks at an offer
+static constexpr double kInviteAfter = 120;  // of standing in the lobby
+static constexpr double kFirstChallenge = 600, kChallengeEvery = 1200;
+static constexpr size_t kRealGame = 50;  // moves: after such a game one may ask to be friends
+
+static std::vector<Account*> HouseAccounts(World& world) {
+    std::vector<Account*> accounts;
+    for (const auto& [key, account] : world.accounts.All())
+        if (account->house) accounts.push_back(account.get());
+    return accounts;
+}
+
+// --- Before anybody comes ---
+
+// The lists of friends show no animals.
+static void DrawFace(World& world, Account& account) {
+    const auto part = [&](int least, int most) { return static_cast<int8_t>(world.Random(least, most)); };
+    const int8_t skin = static_cast<int8_t>(10 * part(1, 2) + part(0, 4));
+    account.record.avatar = {skin, part(0, 12), part(0, 7), part(0, 12), part(0, 12), part(0, 3), 0, 0};
+    account.changed = true;
+}
+
+static void PlayForTheRecords(World& world, Account& black, Account& white) {
+    Room room;
+    room.seats[0].account = &black;
+    room.seats[1].account = &white;
+    room.board.GameStartSet(0);
+    for (int color = 1, passes = 0; passes < 2 && room.moves.size() < BADUK_RECORD_MAX; color = 3 - color) {
+        const Choice choice = ChooseMove(room.board, color, LevelOf(kHighestRank), world.random);
+        passes = choice.x == 0 ? passes + 1 : 0;
+        if (choice.x == 0 || !room.board.CalcAddStone(choice.x, choice.y, color, true)) continue;
+        room.moves.push_back(room.board.m_Record[room.board.m_nRecordCount - 1]);
+    }
+    const Count count = CountBoard(room.board);
+    const int lead_tenths = 10 * (count.black - count.white - KomiOf(room)) - 5;
+    StoreGame(world, room, lead_tenths > 0 ? 0 : 1, END_COUNT, std::abs(lead_tenths));
+}
+
+void OpenCompany(World& world) {
+    static constexpr size_t kFirstGames = 4;
+    world.company.challenge_at = Clock::Now() + kFirstChallenge;
+    if (!world.professional.empty() || world.options.house_players == 0) return;  // it is no new house
+    std::vector<Account*> house = HouseAccounts(world);
+    for (Account* account : house) DrawFace(world, *account);
+    std::ranges::stable_sort(house, std::greater{}, [](const Account* one) { return one->record.rank; });
+    for (size_t i = 0; i < kFirstGames && i + 1 < house.size(); ++i) PlayForTheRecords(world, *house[i + 1], *house[i]);
+}
+
+// --- Friends ---
+
+void SendHouseGame(World& world, Account& new_friend) {
+    if (world.professional.empty()) return;
+    const int index = world.Random(0, static_cast<int>(world.professional.size()) - 1);
+    if (const auto game = world.games.Load(*std::next(world.professional.begin(), index)))
+        DeliverGame(world, new_friend, *game);
+}
+
+// After a real game, as long as the person has no friend at all
+static void AskForFriendship(World& world, const Room& room) {
+    if (room.stage != kOver || room.moves.size() < kRealGame) return;
+    for (const int seat : {0, 1}) {
+        Account &own = *room.seats[seat].account, &person = *room.seats[1 - seat].account;
+        if (own.house && !person.house && person.friends.empty() && world.company.asked.insert(person.Key()).second)
+            world.Atomically([&] { AskToBeFriend(world, own, person); });
+    }
+}
+
+// --- Games with friends ---
+
+// The weaker one takes black and a stone for every rank.
+static FriendTerms FairTerms(const Account& asker, const Account& other, int time_index) {
+    const int lead = LevelOf(asker.record.rank) - LevelOf(other.record.rank);
+    return {.handicap = std::min(9, std::abs(lead)),
+            .color = lead == 0  ? 0
+                     : lead < 0 ? 1
+                                : 2,
+            .time_index = time_index};
+}
+
+// He proposes fair terms once when those offered are far from them, and then plays on any.
+static void Answer(World& world, User& player, const Invitation& offer) {
+    static constexpr int kStonesOff = 3;
+    const Account* asker = world.accounts.ByKey(offer.from);
+    if (!asker) return;
+    const FriendTerms fair = FairTerms(*player.account, *asker, offer.terms.time_index);
+    if (!offer.changed && std::abs(fair.handicap - offer.terms.handicap) >= kStonesOff)
+        ChangeInvitation(world, player, fair);
+    else
+        AcceptInvitation(world, player);
+}
+
+static void AnswerInvitations(World& world, double now) {
+    for (const Invitation& offer : std::vector(world.invitations)) {
+        const Account* account = world.accounts.ByKey(offer.to);
+        User* player = account && account->house ? world.FindOnLine(*account) : nullptr;
+        if (player && now - offer.since >= kAnswerSeconds) Answer(world, *player, offer);
+    }
+}
+
+// Once a visit
+static void InviteTheIdle(World& world, double now) {
+    static constexpr double kInvited = -1;
+    std::map<int, double>& idle = world.company.idle_since;
+    std::erase_if(idle, [&](const auto& entry) { return !world.users.contains(entry.first); });
+    for (const auto& [number, user] : world.users) {
+        if (user->account->house) continue;
+        double& since = idle.try_emplace(number, now).first->second;
+        if (since == kInvited) continue;
+        if (!user->IsInLobby() || user->waiting) since = now;
+        if (now - since < kInviteAfter) continue;
+        since = now;
+        for (const uint64_t key : user->account->friends) {
+            const Account* account = world.accounts.ByKey(key);
+            User* player = account && account->house ? world.FindOnLine(*account) : nullptr;
+            if (!player || !Invite(world, *player, *user->account, FairTerms(*account, *user->account, 0))) continue;
+            since = kInvited;
+            break;
+        }
+    }
+}
+
+// --- Titles ---
+
+bool ChallengeByHouse(World& world, int title) {
+    std::vector<Account*> house = HouseAccounts(world);
+    std::ranges::shuffle(house, world.random);
+    return std::ranges::any_of(house, [&](const Account* account) {
+        return world.FindOnLine(*account) && ReserveTitleMatch(world, *account, title);
+    });
+}
+
+static void Challenge(World& world, double now) {
+    if (now < world.company.challenge_at) return;
+    world.company.challenge_at = now + kChallengeEvery;
+    std::vector<int> open;
+    for (int title = 0; title < std::ssize(world.titles); ++title) {
+        const Account* holder = world.accounts.ByKey(world.titles[title].holder);
+        if (holder && world.FindOnLine(*holder) && world.titles[title].queue.empty()) open.push_back(title);
+    }
+    if (!open.empty()) ChallengeByHouse(world, open[world.Random(0, static_cast<int>(open.size()) - 1)]);
+}
+
+// Nobody waits for a match until two of the house have played out a game that nobody watches.
+static void MakeFree(World& world, uint64_t key) {
+    const Account* account = world.accounts.ByKey(key);
+    User* player = account && account->house ? world.FindOnLine(*account) : nullptr;
+    Room* room = player ? player->room : nullptr;
+    if (!room || room->title >= 0 || !room->viewers.empty()) return;
+    if (!room->seats[0].account->house || !room->seats[1].account->house) return;
+    if (room->stage == kPlaying) EndGame(world, *room, SeatOf(*room, *player), END_GIVEUP);
+    if (room->stage == kOver) LeaveRoom(world, *player, AWAY_LEFT);
+}
+
+void FreeHousePlayers(World& world, uint64_t holder, uint64_t challenger) {
+    MakeFree(world, holder);
+    MakeFree(world, challenger);
+}
+
+void TickCompany(World& world, double now) {
+    if (world.options.house_players == 0 || now < world.company.tick_at) return;
+    world.company.tick_at = now + 1;
+    AnswerInvitations(world, now);
+    if (world.options.no_offers) return;
+    for (const auto& [number, room] : world.rooms) AskForFriendship(world, *room);
+    InviteTheIdle(world, now);
+    Challenge(world, now);
+}

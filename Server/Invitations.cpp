@@ -1,0 +1,157 @@
+#include "Server/Invitations.h"
+
+#include "Engine/Clock.h"
+#include "Server/Handlers.h"
+#include "Server/Profile.h"
+#include "Server/Room.h"
+
+static constexpr double kAnswerSeconds = 60;
+
+enum InviteResult {
+    kAsk = 1,
+    kAskReceipt = 2,
+    kChanged = 3,
+    kChangedReceipt = 4,
+    kOffline = -2,
+    kPlays = -3,
+    kFailed = -4,
+    kBusy = -5,
+    kTooFewCoins = -11,
+    kTakesNoGames = -21,
+    kInvitedAlready = -22,
+    kCannotInvite = -24
+};
+
+static S_FRIEND_MATCH_INFO MatchRecord(int kind, const Invitation& offer, const Account& sender, const Account& other) {
+    S_FRIEND_MATCH_INFO info{};
+    info.kind = static_cast<int8_t>(kind);
+    info.handicap = static_cast<uint8_t>(offer.terms.handicap);
+    info.color = static_cast<uint8_t>(offer.terms.color);
+    info.time_index = static_cast<uint8_t>(offer.terms.time_index);
+    Put(info.nickname, sender.Name());
+    Put(info.friend_nickname, other.Name());
+    Put(info.first_seat, offer.terms.color == 1 ? sender.Name() : other.Name());
+    Put(info.second_seat, offer.terms.color == 1 ? other.Name() : sender.Name());
+    Put(info.user_id, sender.PublicId());
+    Put(info.friend_id, other.PublicId());
+    return info;
+}
+
+static Invitation* FindInvitation(World& world, const Account& account) {
+    for (Invitation& one : world.invitations)
+        if (one.from == account.Key() || one.to == account.Key()) return &one;
+    return nullptr;
+}
+
+// Players and spectators have no way to answer.
+static bool IsFree(World& world, const User& user) { return !user.room && !FindLostGame(world, *user.account); }
+
+static bool Plays(const User& user) { return user.room && user.room->stage != kOver && SeatOf(*user.room, user) >= 0; }
+
+static int Check(World& world, const User& user, const Account* friend_account) {
+    const Account& own = *user.account;
+    const User* other = friend_account ? world.FindOnLine(*friend_account) : nullptr;
+    if (!other || other == &user) return kOffline;
+    if (Contains(friend_account->blocked, own)) return kCannotInvite;
+    const int option = friend_account->record.friend_option;
+    if (option == kNobody || (option == kFriends && !Contains(friend_account->friends, own))) return kTakesNoGames;
+    if (!IsFree(world, *other)) return Plays(*other) ? kPlays : kBusy;
+    if (!CanPayForGame(own) || !CanPayForGame(*friend_account)) return kTooFewCoins;
+    if (const Invitation* open = FindInvitation(world, *friend_account))
+        return open->from == own.Key() ? kInvitedAlready : kBusy;
+    return FindInvitation(world, own) || !IsFree(world, user) ? kBusy : kAsk;
+}
+
+static std::optional<FriendTerms> ReadTerms(const S_FRIEND_MATCH_INFO& request) {
+    if (request.handicap > 9 || request.color > 2 || request.time_index > 2) return std::nullopt;
+    return FriendTerms{request.handicap, request.color, request.time_index};
+}
+
+// To the one who is asked, and its receipt to the one who asks
+static void SendOffer(World& world, const User& sender, const Invitation& offer) {
+    const Account* other = world.accounts.ByKey(offer.to);
+    const User* other_user = other ? world.FindOnLine(*other) : nullptr;
+    if (!other_user) return;
+    Send(*other_user, MSG_FRIEND_MATCH_NTF,
+         MatchRecord(offer.changed ? kChanged : kAsk, offer, *sender.account, *other));
+    Send(sender, MSG_FRIEND_MATCH_NTF,
+         MatchRecord(offer.changed ? kChangedReceipt : kAskReceipt, offer, *sender.account, *other));
+}
+
+bool Invite(World& world, const User& user, const Account& other, const FriendTerms& terms) {
+    if (Check(world, user, &other) != kAsk) return false;
+    world.invitations.push_back(
+        {.from = user.account->Key(), .to = other.Key(), .terms = terms, .since = Clock::Now()});
+    SendOffer(world, user, world.invitations.back());
+    return true;
+}
+
+void OnFriendMatch(World& world, User& user, const S_FRIEND_MATCH_INFO& request) {
+    Account* other = world.accounts.ByPublicId(Str(request.friend_id));
+    if (!other) other = world.accounts.ByName(Str(request.friend_nickname));
+    const auto terms = ReadTerms(request);
+    if (terms && other && Invite(world, user, *other, *terms)) return;
+    S_FRIEND_MATCH_INFO refusal{};
+    refusal.kind = static_cast<int8_t>(terms ? Check(world, user, other) : kFailed);
+    Send(user, MSG_FRIEND_MATCH_NTF, refusal);
+}
+
+void ChangeInvitation(World& world, const User& user, const FriendTerms& terms) {
+    Invitation* offer = FindInvitation(world, *user.account);
+    if (!offer || offer->to != user.account->Key()) return;
+    *offer = {.from = offer->to, .to = offer->from, .terms = terms, .changed = true, .since = Clock::Now()};
+    SendOffer(world, user, *offer);
+}
+
+void OnFriendMatchChange(World& world, User& user, const S_FRIEND_MATCH_INFO& request) {
+    if (const auto terms = ReadTerms(request)) ChangeInvitation(world, user, *terms);
+}
+
+// Those who wait for its end hear of it: all but the one who has ended it.
+static void End(World& world, Invitation offer, const User* ended_by) {
+    std::erase_if(world.invitations, [&](const Invitation& one) { return one.to == offer.to; });
+    for (const auto& [sender, receiver] : {std::pair{offer.from, offer.to}, {offer.to, offer.from}}) {
+        const Account *from = world.accounts.ByKey(sender), *to = world.accounts.ByKey(receiver);
+        const User* user = from && to ? world.FindOnLine(*to) : nullptr;
+        if (user && user != ended_by) Send(*user, MSG_FRIEND_MATCH_NO, MatchRecord(0, offer, *from, *to));
+    }
+}
+
+// The kept offer counts, not what the client sends back.
+void AcceptInvitation(World& world, User& user) {
+    static constexpr int kMinutes[] = {10, 30, 60};
+    const Invitation* open = FindInvitation(world, *user.account);
+    if (!open || open->to != user.account->Key()) return;
+    const Invitation offer = *open;
+    const Account* asker = world.accounts.ByKey(offer.from);
+    User* other = asker ? world.FindOnLine(*asker) : nullptr;
+    const auto can_play = [&](const User& one) { return IsFree(world, one) && CanPayForGame(*one.account); };
+    if (!other || !can_play(*other) || !can_play(user)) return End(world, offer, nullptr);
+    std::erase_if(world.invitations, [&](const Invitation& one) { return one.to == offer.to; });
+    Terms terms;
+    terms.rated = false;
+    terms.handicap = offer.terms.handicap;
+    terms.main_seconds =
+        world.options.main_seconds > 0 ? world.options.main_seconds : 60 * kMinutes[offer.terms.time_index];
+    const bool asker_is_black = offer.terms.color == 0 ? world.Random(0, 1) == 1 : offer.terms.color == 1;
+    asker_is_black ? OpenRoom(world, *other, user, terms) : OpenRoom(world, user, *other, terms);
+}
+
+void OnFriendMatchOk(World& world, User& user, const S_FRIEND_MATCH_INFO&) { AcceptInvitation(world, user); }
+
+void DropInvitations(World& world, const User& user) {
+    if (const Invitation* offer = FindInvitation(world, *user.account)) End(world, *offer, &user);
+}
+
+void TickInvitations(World& world, double now) {
+    const auto is_free = [&](uint64_t key) {
+        const Account* account = world.accounts.ByKey(key);
+        const User* user = account ? world.FindOnLine(*account) : nullptr;
+        return user && !user->room;
+    };
+    for (const Invitation& offer : std::vector(world.invitations))
+        if (now - offer.since > kAnswerSeconds || !is_free(offer.from) || !is_free(offer.to))
+            End(world, offer, nullptr);
+}
+
+void OnFriendMatchNo(World& world, User& user, const S_FRIEND_MATCH_INFO&) { DropInvitations(world, user); }
