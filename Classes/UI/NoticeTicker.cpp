@@ -105,6 +105,9 @@ std::string CNoticeTicker::Words(const S_TOTAL_NOTICE_MSG& notice) const {
                    player(second, notice.value_2, titles ? notice.title_2 : 0) + " " +
                    std::to_string(notice.room_number) + Text(Txt::TickerRoom);
         case 3:
+            if (NationCode() == 1 || NationCode() == 3)
+                return Text(Txt::TickerWinner) + " [" + first + "]" + Text(Txt::TickerWonBeforePrize) + " " +
+                       std::to_string(notice.value_1) + " " + Text(Txt::TickerPrizeCoins);
             return Text(Txt::TickerWinner) + " [" + first + "]" + Text(Txt::TickerWonAfterName) + " " +
                    Text(Txt::Coins) + " " + std::to_string(notice.value_1) + Text(Txt::TickerPrizeEnd);
         case 4:

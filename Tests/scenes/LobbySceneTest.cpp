@@ -125,3 +125,63 @@ TEST_F(LobbyScene, TheChosenGameIsWatchedOrItsEndExplained) {
     Tell(MSG_ROOM_ENTER_RES, ROOM_ENTER_INFO{});
     EXPECT_TRUE(Until([] { return Director::get().running()->name() == "watch"; }));
 }
+
+TEST_F(LobbyScene, APressOnTheOpenListShowsTheGamesThatRunNow) {
+    RoomList().List_Clear();
+    ComeBack();
+    Press(CLobbyScene::kWatchTab);
+    RoomList().Insert_Room(Room(345, 109, 109));
+    Run(2);
+    EXPECT_FALSE(Reads("345"));
+    Press(CLobbyScene::kWatchKinds);
+    EXPECT_TRUE(Reads("345"));
+}
+
+TEST_F(LobbyScene, AsksForTheNoticeOnceALoginAndRemindsAMember) {
+    Config().login.unfinished_asked = true;
+    UserList().active = RoomList().active = true;
+    Config().own.member_grade = 2;
+    Config().own.member_days = 2;
+    Director::get().replace(CLobbyScene::scene({}));
+    ASSERT_TRUE(Asked(MSG_NOTICE_REQ));
+    NOTICE_TEXT notice{};
+    Put(notice.text, "Closed on Monday");
+    Tell(MSG_NOTICE_RES, notice);
+    EXPECT_TRUE(Until([] { return Reads("Closed on Monday") && Reads("Your membership ends in 2 days."); }));
+    EXPECT_EQ(Stored::NoticeLength.Get(), 16);
+
+    Director::get().replace(CLobbyScene::scene({}));
+    EXPECT_TRUE(IsSilent());
+}
+
+TEST_F(LobbyScene, ATapOnTheRunningLineWatchesItsGame) {
+    Load_Language(0);
+    ComeBack();
+    S_TOTAL_NOTICE_MSG notice{};
+    notice.kind = 5;
+    notice.room_number = 44;
+    Tell(MSG_RUNNING_NOTICE_NTF, notice);
+    Pause();
+    Press(CLobbyScene::kNoticeBar);
+    EXPECT_EQ(Sent<ROOM_USER>(MSG_ROOM_ENTER_REQ).room_number, 44);
+
+    S_FRIEND_MATCH_INFO request{};
+    request.kind = 1;
+    Config().own.account_type = 11;  // games cost her nothing
+    Tell(MSG_FRIEND_MATCH_NTF, request);
+    EXPECT_TRUE(Asked(MSG_FRIEND_MATCH_NO)) << "she is on her way into the room";
+}
+
+TEST_F(LobbyScene, TeamMatchingAndTheInstallRewardWorkWithoutAButton) {
+    ComeBack();
+    auto* lobby = static_cast<CLobbyScene*>(Find(CLobbyScene::kGround)->parent());
+    for (const int id : {MSG_TEAM_MATCH_REGIST_REQ, MSG_TEAM_MATCH_DELETE_REQ}) {
+        lobby->callback_teammatchsend();
+        EXPECT_TRUE(Asked(id));
+    }
+    for (const bool first : {true, false}) {
+        Config().adverts.install.found = true;
+        lobby->GameInstallCheck();
+        EXPECT_TRUE(first ? Sent<ITEM_USE>(MSG_ITEM_USE_REQ).item == ITEM_INSTALL : IsSilent());
+    }
+}

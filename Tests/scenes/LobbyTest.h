@@ -19,12 +19,22 @@ protected:
     }
 
     // A lobby to which the player comes back: it has its lists.
-    void ComeBack() {
+    void ComeBack(const LOBBY_ENTRY& entry = {}) {
         Config().login.unfinished_asked = Config().login.notice_asked = true;
         UserList().active = RoomList().active = true;
         Show();
-        Director::get().replace(CLobbyScene::scene({}));
+        Director::get().replace(CLobbyScene::scene(entry));
         ASSERT_TRUE(Until([] { return Find(CLobbyScene::kMatchTab) != nullptr; }));
+    }
+
+    static void Drag(float x, float from, float to, int times) {
+        while (times-- > 0) {
+            Events::get().touchDown({x, from});
+            Events::get().touchMove({x, to});
+            Pause(0.3);  // no throw
+            Events::get().touchUp({x, to});
+            Pause();
+        }
     }
 
     static void Texts(const Node* node, std::vector<std::string>& found) {

@@ -44,7 +44,7 @@ CUI_WinEvent* CUI_WinEvent::create(int step) {
                                .y = 97.0f * static_cast<float>(cell / kColumns) - 102,
                                .z = 1,
                                .size = 20,
-                               .color = {90, 90, 90}});
+                               .color = kMist});
     if (step >= 1 && step <= kCells) Make_Blinker(content, step - 1);
     return popup;
 }

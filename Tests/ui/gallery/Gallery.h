@@ -8,11 +8,14 @@
 // Puts one thing on an empty screen and looks at it after `seconds`.
 void Show(const std::string& name, const std::function<void(Layer*)>& make, float seconds = 0.5f);
 
+const char* LongName();  // as wide as a nickname can be
+
 // The families of the gallery, in the language in use
 void ShowDialogs();
 void ShowPopups();
 void ShowProfilePopups();
 void ShowShopPopups();
+void ShowLobbyLists();
 void ShowParts();
 void ShowSetup();
 void ShowSettings();

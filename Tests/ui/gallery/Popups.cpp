@@ -20,8 +20,7 @@ static void ShowPopup(const std::string& name, const std::function<UI_PopupWindo
     Show("popup_" + name, [&](Layer* layer) { make()->showPopup(layer); });
 }
 
-// As wide as a nickname can be
-static const char* LongName() {
+const char* LongName() {
     return ByNation("바둑두는고양이와강아", "下棋的猫咪和小狗来了", "囲碁をうつ猫と犬たち", "WWWWWWWWWWWW");
 }
 

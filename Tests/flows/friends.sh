@@ -1,0 +1,188 @@
+#!/usr/bin/env bash
+# Two people become friends, haggle over a game and play it, pass its record on, and fall out again.
+source "$(dirname "$0")/flow.bash"
+source "$(dirname "$0")/moves.bash"
+
+server --house 0 --auto-join --no-offers
+
+# The lines that press a button of a popup, once it stands, and wait until the popup has gone
+press() { printf 'until text "%s"\nwait 0.5\ntaptext "%s"\nwait 0.5\n' "$1" "$2"; }
+
+player bert
+client bert <<END
+until text "bert(18k)"
+dump here
+$(press "anna wants to be your friend" "Add Friend")
+taptag 20
+until text "anna(18k)"
+until text "Game Settings"
+wait 0.5
+taptag 5
+shot counter.png
+taptext "Start"
+until text "Waiting for your friend"
+until scene game
+$(play 2 "4 4")
+until text "(3 moves)"
+taptext "Resign"
+$(press "Yes" "Yes")
+$(press "Black wins by resignation" "OK")
+until text "71"
+taptext "Exit"
+until text "anna(18k)"
+
+# her record of the game
+until text "72"
+taptag 14
+taptext "Saved"
+until text "Black won (resignation)"
+taptext "Black: anna"
+shot received.png
+taptext "Replay"
+until text "anna VS bert"
+dump replay.txt
+$(press "Game Settings" "Cancel")
+taptext "Exit"
+until text "Black: anna"
+taptag 20
+until text "You have no friends yet"
+dump blocked
+
+until text "73"
+taptag 31
+wait 0.5
+tap 0 -35
+type anna
+taptag 7
+$(press "anna will get a friend request" "Confirm")
+$(press "This player has blocked you" "OK")
+dump refused
+$(press "anna wants to be your friend" "Add Friend")
+until text "anna(18k)"
+until text "You have no friends yet"
+quit
+END
+reached bert here
+
+ask_for_game() {
+    printf 'until tag 6\ntaptag 6\nuntil text "Game Settings"\nwait 0.5\n%s\ntaptag 13\n' "${1:-}"
+}
+name_bert() { printf 'taptag 31\nwait 0.5\ntap 0 -35\ntype bert\n'; }
+
+player anna
+client anna <<END
+until text "anna(18k)"
+taptag 20
+until text "You have no friends yet"
+taptag 31
+wait 0.5
+taptext "Search User"
+wait 0.5
+tap -100 -223
+type be
+taptag 8
+until text "bert"
+taptext "bert"
+shot search.png
+taptext "OK"
+wait 0.5
+taptag 7
+$(press "bert will get a friend request" "Confirm")
+$(press "The friend request was sent" "OK")
+until text "Online"
+shot friends.png
+
+# she takes black; he wants more time
+$(ask_for_game "taptag 7")
+until text "Waiting for your friend"
+until text "30 min"
+until notext "Waiting for your friend"
+wait 0.5
+taptext "Start"
+until scene game
+$(play 1 "16 4")
+$(play 3 "16 16")
+$(press "Black wins by resignation" "OK")
+taptext "Exit"
+until scene lobby
+
+# he still looks at the board
+$(ask_for_game)
+$(press "Your friend is busy" "OK")
+dump busy
+
+taptag 14
+until text "Black (you) won"
+taptag 10
+$(press "Save this record as a bookmark" "Save")
+shot records.png
+taptext "Replay"
+until scene replay
+taptag 27
+$(press "bert" "bert")
+taptext "OK"
+wait 1
+taptext "Exit"
+until text "vs bert"
+taptext "Marked"
+taptext "White: bert"
+taptext "Replay"
+until text "anna VS bert"
+dump replay.txt
+taptext "Exit"
+until text "White: bert"
+
+# a request reaches him on the replay screen
+until text "71"
+taptag 20
+$(ask_for_game)
+$(press "The game request was declined" "OK")
+
+$(name_bert)
+taptag 8
+$(press "bert will be blocked" "Confirm")
+$(press "The player was blocked" "OK")
+expect text "You have no friends yet"
+taptag 111
+until text "72"
+taptext "bert"
+shot blocked.png
+taptag 46
+until text "Unblock bert?"
+wait 0.5
+taptag 23
+until text "You have blocked nobody"
+wait 0.5
+
+$(name_bert)
+taptag 7
+$(press "bert will get a friend request" "Confirm")
+$(press "The friend request was sent" "OK")
+taptag 107
+until text "bert(18k)"
+taptext "bert(18k)"
+taptag 46
+until text "Remove bert from your friends?"
+wait 0.5
+taptag 22
+until text "You have no friends yet"
+quit
+END
+
+reached anna busy
+control set bert counting_coins 71
+reached anna replay.txt
+control set bert gold 72
+reached bert replay.txt
+control set anna gold 71
+reached bert blocked
+control set bert gold 73
+reached bert refused
+control set anna gold 72
+finish
+
+# The bookmark and what he has received show the board that they have played.
+for name in anna bert; do
+    grep BoardView "$folder/$name/replay.txt" | grep -o '"[.XO/]*"' | tr -d './"\n' | grep -qx OXX ||
+        fail "The replay of $name shows another board"
+done

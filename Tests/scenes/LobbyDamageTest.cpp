@@ -1,0 +1,83 @@
+#include "Engine/Script.h"
+#include "LobbyData.h"
+#include "LobbyTest.h"
+
+namespace {
+
+class LobbyDamage : public LobbyScene {
+protected:
+    // All that a message of the lobby's tabs may change
+    static auto State() {
+        const LOBBY_STATE& lobby = Config().lobby;
+        return std::tuple(Script::dump(), lobby.friends.size(), lobby.blocked.size(), lobby.friend_requests.size(),
+                          lobby.pro_records.size(), lobby.gold_records.size(), lobby.gold_page_count,
+                          lobby.title_match_stars, Rankers().win_rate.Get().size(), Rankers().level_rank.Get().size(),
+                          Config().login.help_videos.size(), Config().own.friend_option, Config().own.time_setting,
+                          Config().server.lowest_rank);
+    }
+    void TellWords(int id, std::vector<int32_t> words, size_t bytes) {
+        words.resize(bytes / 4 + 1, 0x01010101);
+        CCommMsg message(id);
+        message.PushData(words.data(), static_cast<int>(bytes));
+        Tell(message);
+    }
+};
+
+}  // namespace
+
+TEST_F(LobbyDamage, CutMessagesAndWildCountsChangeNothing) {
+    const struct {
+        int id;
+        std::vector<int32_t> head;  // its last word is a count, where it has one
+        size_t size;
+        bool counted = false;
+    } messages[] = {{MSG_FRIEND_LISTS_RES, {1, 1}, 232, true},
+                    {MSG_FRIEND_LIST_RES, {1}, 116, true},
+                    {MSG_PRO_GIBO_NTF, {1}, 8404, true},
+                    {MSG_PRO_GIBO_RES, {1}, 8404, true},
+                    {MSG_RECV_GIBO_RES, {1}, 8404, true},
+                    {MSG_GOLD_GIBO_LIST_RES, {1, 1}, 184, true},
+                    {MSG_GOLD_GIBO_RES, {0, 0, 0, 0, 8}, 28, true},
+                    {MSG_RANKING_RES, {1}, 436, true},
+                    {MSG_HELP_VIDEO_NTF, {1}, 196, true},
+                    {MSG_FRIEND_REGIST_RES, {11}, 8},
+                    {MSG_FRIEND_ASK_NTF, {}, 200},
+                    {MSG_FRIEND_MATCH_NTF, {}, 272},
+                    {MSG_FRIEND_OPTION_RES, {}, 4},
+                    {MSG_LEVEL_RANKING_RES, {}, 1054},
+                    {MSG_FAME_TITLE_NTF, {1, 0}, 40},
+                    {MSG_TITLE_MATCH_STATE_NTF, {}, 456},
+                    {MSG_TITLE_MATCH_NTF, {}, 104},
+                    {MSG_TITLE_QUEUE_RES, {}, 248},
+                    {MSG_TITLE_RESERVE_RES, {}, 248},
+                    {MSG_TITLE_CANCEL_RES, {}, 244},
+                    {MSG_NOTICE_RES, {}, 1032},
+                    {MSG_VOTE_NTF, {}, 8},
+                    {MSG_SERVER_OPTION_NTF, {}, 96},
+                    {MSG_NICKNAME_RES, {}, 4},
+                    {MSG_PASSWORD_RES, {}, 4},
+                    {MSG_TIME_SETUP_RES, {}, 4}};
+    LOBBY_STATE& lobby = Config().lobby;
+    lobby.friends = lobby.blocked = {FriendRow("Wim"), FriendRow("Ada")};
+    lobby.pro_records = {ServerGame("Wim"), ServerGame("Ada")};
+    lobby.gold_records = {GoldEntry(5, "Wim")};
+    lobby.gold_record_number = 5;
+    lobby.tab = 3;
+    lobby.sub_tab = 1;
+    Config().own.member_grade = 4;
+    ComeBack();
+    Pause(2);
+    for (const auto& one : messages) {
+        const auto before = State();
+        for (const size_t size : {size_t{0}, one.size / 2, one.size - 1}) TellWords(one.id, one.head, size);
+        for (const int32_t count : {-1, 1 << 30}) {
+            if (!one.counted) break;
+            std::vector<int32_t> head = one.head;
+            head.back() = count;
+            TellWords(one.id, head, one.size);
+        }
+        Run(6);
+        ASSERT_TRUE(State() == before && !IsLeaving()) << "message " << one.id;
+    }
+    EXPECT_TRUE(IsSilent());
+}

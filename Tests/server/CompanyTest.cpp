@@ -1,0 +1,152 @@
+#include "Server/Room.h"
+#include "TestClient.h"
+
+namespace {
+
+enum { kAsk = 1, kReceipt = 2, kChanged = 3, kBusy = -5 };
+
+S_FRIEND_MATCH_INFO Offer(const std::string& to, int handicap = 0) {
+    S_FRIEND_MATCH_INFO offer{};
+    offer.handicap = static_cast<uint8_t>(handicap);
+    Put(offer.friend_nickname, to);
+    return offer;
+}
+
+int KindOf(TestClient& client) { return client.Await<S_FRIEND_MATCH_INFO>(MSG_FRIEND_MATCH_NTF).kind; }
+
+// Time passes for clients that ping.
+void Wait(TestServer& server, std::initializer_list<TestClient*> clients, int seconds) {
+    for (int i = 0; i < seconds; i += 5) {
+        for (TestClient* client : clients) client->Send(MSG_PING);
+        server.Run(5);
+    }
+}
+
+class Invitations : public testing::Test {
+protected:
+    void SetUp() override {
+        for (const auto& [client, name] : {std::pair{&mira, "Mira"}, {&noa, "Noa"}, {&otto, "Otto"}}) {
+            client->Join(std::string("device-") + name, name);
+            client->OpenLobby();
+        }
+    }
+    TestServer server{{.house_players = 0}};
+    TestClient mira{server}, noa{server}, otto{server};
+};
+
+// One person and the house, whose players never move
+class Alone : public testing::Test {
+protected:
+    void SetUp() override {
+        mira.Join("device-one", "Mira");
+        mira.OpenLobby();
+    }
+    std::string FreeHousePlayer(int rank) {
+        for (const auto& [number, user] : server.GetWorld().users)
+            if (user->account->house && !user->room && user->account->record.rank == rank) return user->account->Name();
+        return {};
+    }
+    S_TOTAL_NOTICE_MSG Running(int kind) {
+        while (mira.Has(MSG_RUNNING_NOTICE_NTF))
+            if (const auto notice = mira.Await<S_TOTAL_NOTICE_MSG>(MSG_RUNNING_NOTICE_NTF); notice.kind == kind)
+                return notice;
+        return {};
+    }
+    TestServer server{{.house_players = 4, .pace = 3600, .main_seconds = 7200}};
+    TestClient mira{server};
+};
+
+}  // namespace
+
+TEST_F(Invitations, OneThatNobodyAnswersEndsForBoth) {
+    mira.Send(MSG_FRIEND_MATCH_REQ, Offer("Noa"));
+    EXPECT_EQ(KindOf(noa), kAsk);
+    otto.Send(MSG_FRIEND_MATCH_REQ, Offer("Noa"));
+    EXPECT_EQ(KindOf(otto), kBusy);
+    Wait(server, {&mira, &noa, &otto}, 50);
+    EXPECT_FALSE(mira.Has(MSG_FRIEND_MATCH_NO));
+    Wait(server, {&mira, &noa, &otto}, 15);
+    EXPECT_TRUE(mira.Has(MSG_FRIEND_MATCH_NO) && noa.Has(MSG_FRIEND_MATCH_NO));
+    noa.Send(MSG_FRIEND_MATCH_OK_REQ, Offer("Mira"));
+    EXPECT_FALSE(noa.Has(MSG_AUTO_MATCH_NTF)) << "too late";
+    otto.Send(MSG_FRIEND_MATCH_REQ, Offer("Noa"));
+    EXPECT_EQ(KindOf(otto), kReceipt);
+}
+
+TEST_F(Invitations, OneEndsWhenAPlayerIsMatchedElsewhere) {
+    mira.Send(MSG_FRIEND_MATCH_REQ, Offer("Noa"));
+    EXPECT_EQ(KindOf(mira), kReceipt);
+    for (TestClient* client : {&noa, &otto}) client->Send(MSG_AUTO_MATCH_REGIST_REQ, AUTO_MATCH_REGIST{});
+    noa.TakeMatch();
+    server.Run(1);
+    EXPECT_TRUE(mira.Has(MSG_FRIEND_MATCH_NO));
+}
+
+TEST_F(Alone, TheHouseHagglesOnceOverUnfairTerms) {
+    const std::string master = FreeHousePlayer(105);
+    mira.Send(MSG_FRIEND_MATCH_REQ, Offer(master));
+    EXPECT_EQ(KindOf(mira), kReceipt);
+    server.Run(5);
+    const auto proposal = mira.Await<S_FRIEND_MATCH_INFO>(MSG_FRIEND_MATCH_NTF);
+    EXPECT_EQ(std::tuple(+proposal.kind, +proposal.handicap, Str(proposal.first_seat)),
+              std::tuple(+kChanged, 9, "Mira"));
+    mira.Send(MSG_FRIEND_MATCH_CHANGE_REQ, Offer(master, 2));
+    server.Run(5);
+    mira.TakeMatch();
+    EXPECT_EQ(mira.Await<GAME_START_INFO>(MSG_GAME_START_NTF).handicap, 2);
+}
+
+TEST_F(Alone, AfterARealGameTheOpponentBecomesAFriendWhoSendsAGameAndInvites) {
+    mira.Send(MSG_AUTO_MATCH_REGIST_REQ, AUTO_MATCH_REGIST{});
+    server.Run(4);
+    mira.TakeMatch();
+    mira.Await(MSG_GAME_START_NTF);
+    World& world = server.GetWorld();
+    Room& room = *world.rooms.at(mira.match.room.info.room_number);
+    for (int i = 0; i < 57; ++i) ASSERT_TRUE(PlayMove(world, room, 1 + i % 19, 1 + i / 19 * 2));
+    EndGame(world, room, 0, END_GIVEUP);
+    server.Run(2);
+    FRIEND_REGIST request = mira.Await<FRIEND_REGIST>(MSG_FRIEND_ASK_NTF);
+    mira.Send(MSG_ROOM_LEAVE_REQ, ROOM_USER{});
+    request.accept = 1;
+    mira.Send(MSG_FRIEND_ANSWER_REQ, request);
+    EXPECT_EQ(mira.Await<int32_t>(MSG_FRIEND_LISTS_RES), 1);
+    mira.Send(MSG_RECV_GIBO_REQ, int32_t{0});
+    EXPECT_EQ(mira.Await<int32_t>(MSG_RECV_GIBO_RES), 1);
+
+    Wait(server, {&mira}, 125);
+    const auto offer = mira.Await<S_FRIEND_MATCH_INFO>(MSG_FRIEND_MATCH_NTF);
+    EXPECT_EQ(std::tuple(+offer.kind, Str(offer.nickname)), std::tuple(+kAsk, Str(request.from_nickname)));
+    mira.Send(MSG_FRIEND_MATCH_NO, offer);
+    Wait(server, {&mira}, 130);
+    EXPECT_FALSE(mira.Has(MSG_FRIEND_MATCH_NTF)) << "once a visit";
+}
+
+TEST_F(Alone, TheHouseFightsForItsTitlesAndTheRunningLineTellsIt) {
+    Wait(server, {&mira}, 630);
+    const auto match = mira.Await<TITLE_MATCH_INFO>(MSG_TITLE_MATCH_NTF);
+    S_TOTAL_NOTICE_MSG game{};
+    do game = Running(2);
+    while (game.kind && game.room_number != match.room_number);
+    EXPECT_EQ(game.title_2, match.title + 1);
+
+    World& world = server.GetWorld();
+    EndGame(world, *world.rooms.at(match.room_number), 0, END_GIVEUP);
+    EXPECT_EQ(Str(mira.Await<FAME_TITLE_CHANGE>(MSG_FAME_TITLE_NTF).name), Str(match.name_2));
+    EXPECT_EQ(Str(Running(6).text), Str(match.name_2));
+    EXPECT_EQ(Str(Running(7).text), Str(match.name_1));
+}
+
+TEST_F(Alone, AChallengerWhoHasGoneHoldsNobodyUp) {
+    TestClient noa(server);
+    noa.Join("device-two", "Noa");
+    for (const auto& [client, name] : {std::pair{&noa, "Noa"}, {&mira, "Mira"}}) {
+        server.Control(std::string("set ") + name + " rank 109");
+        client->Send(MSG_TITLE_RESERVE_REQ, Option(0));
+        EXPECT_EQ(client->Await<TITLE_QUEUE>(MSG_TITLE_RESERVE_RES).result, 1);
+    }
+    noa.Hang();
+    Wait(server, {&mira}, 25);
+    mira.TakeMatch();
+    EXPECT_EQ(mira.match.room.info.room_type, ROOM_TITLE_MATCH);
+}
