@@ -36,7 +36,9 @@ void CScreen::Update(float) {
     MsgReader body = message.Reader();
     if (Offer_ToPopups(this, message.id, body)) return;
     body.Rewind();
-    OnMessage(message.id, body);
+    if (OnMessage(message.id, body)) return;
+    body.Rewind();
+    OnLobbyNews(message.id, body);
 }
 
 bool CScreen::OnMessage(int id, MsgReader& body) {
@@ -55,12 +57,12 @@ bool CScreen::OnMessage(int id, MsgReader& body) {
         case MSG_SHOP_ERROR_NTF:
             if (m_bTellsExchange) Alarm_msg(TopLayer(this), Txt::ShopRequestFailed, 2);
             return true;
-        default: return OnLobbyNews(id, body);
+        default: return false;
     }
 }
 
 // What belongs to the lobby may come while another screen stands: it is kept for the lobby, or answered at once.
-bool CScreen::OnLobbyNews(int id, MsgReader& body) {
+void CScreen::OnLobbyNews(int id, MsgReader& body) {
     LOBBY_STATE& lobby = Config().lobby;
     switch (id) {
         case MSG_FRIEND_LISTS_RES: {
@@ -68,12 +70,12 @@ bool CScreen::OnLobbyNews(int id, MsgReader& body) {
             std::vector<MYFRIEND_REGIST_INFO> friend_rows, blocked_rows;
             if (!body.Take(friends) || !body.Take(blocked) || !body.Take(friend_rows, friends) ||
                 !body.Take(blocked_rows, blocked))
-                return true;
+                return;
             const bool first = std::exchange(lobby.friends, std::move(friend_rows)).empty();
             lobby.blocked = std::move(blocked_rows);
             lobby.friends_to_fetch = false;
             OnFriendLists(first);
-            return true;
+            return;
         }
         case MSG_FRIEND_ASK_NTF: {
             FRIEND_REGIST request;
@@ -82,15 +84,15 @@ bool CScreen::OnLobbyNews(int id, MsgReader& body) {
             };
             if (body.Take(request) && std::ranges::none_of(lobby.friend_requests, same))
                 lobby.friend_requests.push_back(request);
-            return true;
+            return;
         }
         case MSG_FRIEND_MATCH_NTF:
             if (S_FRIEND_MATCH_INFO game; body.Take(game) && AsksForGame(game)) Send_RefuseGame(Str(game.user_id));
-            return true;
+            return;
         case MSG_TITLE_MATCH_STATE_NTF:
             if (TITLE_MATCH_STATE state; body.Take(state)) lobby.title_match_stars = std::clamp(state.star_count, 0, 4);
-            return true;
-        default: return false;
+            return;
+        default: return;
     }
 }
 

@@ -29,5 +29,5 @@ protected:
     CTimeDly m_RecvDly;                                             // since the last message, pings included
 
 private:
-    bool OnLobbyNews(int id, MsgReader& body);
+    void OnLobbyNews(int id, MsgReader& body);
 };

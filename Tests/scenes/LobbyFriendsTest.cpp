@@ -40,7 +40,9 @@ protected:
     }
 };
 
-struct OtherScreen : CScreen {};
+struct OtherScreen : CScreen {
+    bool OnMessage(int, MsgReader&) override { return false; }
+};
 
 }  // namespace
 

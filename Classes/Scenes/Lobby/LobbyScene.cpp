@@ -29,7 +29,7 @@ void CLobbyScene::Update(float seconds) {
     Step();
     if (m_nState < ListWait || m_nState == Leaving) return;  // messages wait in the queue
     if (m_nState >= Build) {
-        Time_Battery(this, kClock, 4);
+        UpdateOption();
         m_Notices.Update();
         CheckShutdown();
         CheckReturn();
@@ -40,6 +40,8 @@ void CLobbyScene::Update(float seconds) {
     GoldMemberScrollUpdate();
     CScreen::Update(seconds);
 }
+
+void CLobbyScene::UpdateOption() { Time_Battery(this, kClock, 4); }
 
 static bool ListsComplete() { return UserList().active && RoomList().active; }
 

@@ -17,7 +17,8 @@ public:
     Type type() const { return m_nType; }
     float MaxScrollSizeY() const;  // of all rows
     bool IsAtEnd() const;
-    void DeleteSelected();  // of the bookmarks
+    static int Get_FontSize(int kind);  // of a row's lines: 6 outcome, 7 terms, 8 result
+    void DeleteSelected();              // of the bookmarks
 
 private:
     struct ROW {
