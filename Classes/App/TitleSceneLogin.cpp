@@ -3,6 +3,7 @@
 #include "Net/SocketMng.h"
 #include "Popups/Account/Account.h"
 #include "Services/Addresses.h"
+#include "Services/NoticePictures.h"
 #include "Services/Texts.h"
 #include "State/ConfigInfo.h"
 #include "UI/Messages.h"
@@ -39,13 +40,7 @@ bool CTitleScene::OnMessage(int id, MsgReader& body) {
             if (body.Take(list)) std::copy(std::begin(list.classes), std::end(list.classes), Config().rank_class);
             return true;
         }
-        case MSG_NOTICE_AD_NTF: {
-            S_NOTICE_AD_TOTAL_INFO head;
-            std::vector<S_NOTICE_AD_INFO> entries;
-            if (body.Take(head) && body.Take(entries, std::max<int>(head.count, 0)))
-                g_NoticeADInfo.MsgNoticeADInfo(head, entries);
-            return true;
-        }
+        case MSG_NOTICE_AD_NTF: Take_NoticeAD(body); return true;
         case MSG_HELP_VIDEO_NTF: {
             std::vector<HELP_VIDEO> videos;
             if (!body.Take(result) || !body.Take(videos, result)) return true;

@@ -3,7 +3,14 @@
 #include "Engine/Files.h"
 #include "Engine/Texture.h"
 #include "GameLogic/FileStore.h"
+#include "Net/MsgReader.h"
 #include "State/Lists.h"
+
+void Take_NoticeAD(MsgReader& body) {
+    S_NOTICE_AD_TOTAL_INFO head;
+    std::vector<S_NOTICE_AD_INFO> entries;
+    if (body.Take(head) && body.Take(entries, head.count)) g_NoticeADInfo.MsgNoticeADInfo(head, entries);
+}
 
 // The server names the files, so only plain names count that are none of the app's own.
 static std::string FileOf(int index) {

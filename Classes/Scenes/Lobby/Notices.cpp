@@ -83,13 +83,7 @@ static std::string VoteText(const VOTE_RESULT& vote) {
 
 bool CLobbyScene::OnNoticeMessage(int id, MsgReader& body) {
     switch (id) {
-        case MSG_NOTICE_AD_NTF: {
-            S_NOTICE_AD_TOTAL_INFO head;
-            std::vector<S_NOTICE_AD_INFO> entries;
-            if (body.Take(head) && body.Take(entries, std::max<int>(head.count, 0)))
-                g_NoticeADInfo.MsgNoticeADInfo(head, entries);
-            return true;
-        }
+        case MSG_NOTICE_AD_NTF: Take_NoticeAD(body); return true;
         case MSG_NOTICE_AD_PICTURE_RES: {
             if (m_nState != PictureWait) return true;
             PICTURE_HEAD head;
