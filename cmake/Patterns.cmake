@@ -28,3 +28,13 @@ add_custom_command(OUTPUT ${weights} COMMAND make_playout_weights ${CMAKE_BINARY
   DEPENDS make_playout_weights COMMENT "Writing the weights of random games" VERBATIM)
 add_custom_target(generator_tables DEPENDS ${automata} ${weights})
 add_dependencies(zavgo generator_tables)
+
+# The opening book holds hashes, which need the generator's keys.
+set(books ${CMAKE_SOURCE_DIR}/Tools/books)
+add_executable(make_opening_book ${books}/PackOpenings.cpp ${CMAKE_SOURCE_DIR}/${folder}/../board/Hash.cpp)
+target_include_directories(make_opening_book PRIVATE ${CMAKE_SOURCE_DIR}/Tools ${CMAKE_SOURCE_DIR}/Classes/Lib/GameLogic)
+target_link_libraries(make_opening_book PRIVATE kestrune_warnings)
+add_custom_command(OUTPUT ${made}/Openings.cpp COMMAND make_opening_book ${folder}/openings.txt ${made}/Openings.cpp
+  DEPENDS make_opening_book ${folder}/openings.txt WORKING_DIRECTORY ${CMAKE_SOURCE_DIR}
+  COMMENT "Compiling the opening book" VERBATIM)
+target_sources(zavgo PRIVATE ${made}/Openings.cpp)

@@ -273,6 +273,17 @@ std::map<std::pair<std::string, int>, int> CornerMoves(int color) {
     return moves;
 }
 
+// Its mirror image is the same move with the colours exchanged.
+bool IsTheSameForBoth(const Patterns::Pattern& drawn) {
+    bool same = drawn.move.row == drawn.move.column;
+    for (int row = 0; row < drawn.Height(); ++row) {
+        for (int column = 0; column < drawn.Width(); ++column) {
+            same &= (drawn.At({row, column}) == 'O') == (drawn.At({column, row}) == 'X');
+        }
+    }
+    return same;
+}
+
 }  // namespace
 
 // Every sequence is found in all corners, along both sides, for both colours; a stray stone silences it.
@@ -298,14 +309,14 @@ TEST_F(PatternTest, CornerSequencesAreFoundInEveryCorner) {
             }
             const std::pair<std::string, int> expected{drawn.name, point(drawn.move)};
             ASSERT_EQ(CornerMoves(own)[expected], 1) << drawn.name << " in view " << view;
-            ASSERT_EQ(CornerMoves(3 - own).count(expected), 0u) << drawn.name;
+            ASSERT_EQ(CornerMoves(3 - own).count(expected), IsTheSameForBoth(drawn)) << drawn.name;
             add_stone(point(empty[m_random() % empty.size()]), WHITE);
             ASSERT_EQ(CornerMoves(own).count(expected), 0u) << drawn.name << " with a stray stone";
         }
     }
 }
 
-// The book's seven first moves, each as often as it has mirror images; after one of them the position is another.
+// The book's seven first moves, each as often as it has mirror images.
 TEST_F(PatternTest, TheOpeningBookBeginsOnTheEmptyBoard) {
     static std::map<int, int> moves;
     const auto look_up = [] {
@@ -317,7 +328,37 @@ TEST_F(PatternTest, TheOpeningBookBeginsOnTheEmptyBoard) {
     EXPECT_EQ(moves.size(), 4u + 8 + 8 + 1 + 8 + 4 + 4);
     for (int corner : {point_at(3, 3), point_at(3, 15), point_at(15, 3), point_at(15, 15)})
         EXPECT_EQ(moves[corner], 2 * 3977);
-    add_stone(point_at(3, 3), BLACK);
+    add_stone(point_at(0, 0), BLACK);
     look_up();
     EXPECT_TRUE(moves.empty());
+}
+
+// The book was hashed on a board of its own. Play that follows it on the generator's board must meet every record.
+TEST_F(PatternTest, EveryRecordOfTheOpeningBookCanBeReached) {
+    static std::vector<std::pair<int, const fullboard_pattern*>> hits;
+    std::set<const fullboard_pattern*> reached;
+    std::vector<int> game;
+    const std::function<void(int)> follow = [&](int stones) {
+        zavgo_clear_board(19);
+        int color = stones && place_fixed_handicap(stones) ? WHITE : BLACK;
+        for (const int move : game) zavgo_play_move(move, std::exchange(color, OTHER_COLOR(color)));
+        hits.clear();
+        fullboard_matchpat([](int move, fullboard_pattern* record, int) { hits.emplace_back(move, record); }, color,
+                           fuseki19);
+        std::vector<int> moves;
+        for (const auto& [move, record] : hits) {
+            ASSERT_TRUE(is_legal(move, color)) << record->pattern_name;
+            if (reached.insert(record).second) moves.push_back(move);
+        }
+        for (const int move : moves) {
+            game.push_back(move);
+            follow(stones);
+            game.pop_back();
+        }
+    };
+    for (const int stones : {0, 2, 3, 4, 5, 6, 7, 8, 9}) follow(stones);
+    for (const fullboard_pattern* record = fuseki19; record->pattern_name; ++record) {
+        ASSERT_TRUE(reached.contains(record)) << record->pattern_name;
+    }
+    EXPECT_EQ(reached.size(), 24955u);
 }

@@ -51,12 +51,18 @@ const Database* FindDatabase(std::string_view name) {
 
 namespace {
 
-const std::set<std::string> kClasses = {"own_not_dead",     "opp_not_dead",      "no_safety_check", "safe_for_opponent",
-                                        "block_own",        "connect",           "weak_connect",    "cut",
-                                        "block_opponent",   "owl_special",       "territory",       "moyo",
-                                        "strategic_attack", "strategic_defense", "invasion",        "threat",
-                                        "joseki_standard",  "joseki_minor",      "joseki_urgent",   "joseki_trick",
-                                        "fuseki",           "joseki_less_urgent"};
+const std::set<std::string> kClasses = {"own_not_dead",     "opp_not_dead",
+                                        "no_safety_check",  "safe_for_opponent",
+                                        "block_own",        "connect",
+                                        "weak_connect",     "cut",
+                                        "block_opponent",   "owl_special",
+                                        "territory",        "moyo",
+                                        "strategic_attack", "strategic_defense",
+                                        "invasion",         "threat",
+                                        "joseki_standard",  "joseki_minor",
+                                        "joseki_urgent",    "joseki_trick",
+                                        "fuseki",           "joseki_less_urgent",
+                                        "antisuji"};
 const std::set<std::string> kAttributes = {
     "min_move_value", "max_move_value", "min_territorial_value",  "max_territorial_value",
     "shape_value",    "followup_value", "reverse_followup_value", "target_string",
@@ -141,6 +147,23 @@ bool TakeOffEdges(Drawing& drawing) {
     return true;
 }
 
+// The short form of a corner: "corner=hg" makes an empty drawing up to that point, "O=dd,cf" draws into it.
+void DrawByLetters(char what, const std::string& points, Spot spot, Drawing& drawing) {
+    for (size_t at = 0; at < points.size(); at += 3) {
+        const bool is_point =
+            islower(static_cast<unsigned char>(points[at])) && islower(static_cast<unsigned char>(points[at + 1]));
+        const size_t column = points[at] - 'a' + 1, row = points[at + 1] - 'a' + 1;  // the edges are drawn too
+        if (is_point && what == 'c') {
+            drawing.rows.assign(row + 1, {"|" + std::string(column, '.'), spot});
+            drawing.rows[0].text = "+" + std::string(column, '-');
+        } else if (is_point && row < drawing.rows.size() && column < drawing.rows[row].text.size()) {
+            drawing.rows[row].text[column] = what;
+        } else {
+            Fault(spot, "expected points of two letters, column then row, within corner=");
+        }
+    }
+}
+
 class Reader {
 public:
     explicit Reader(const Source& source) : m_source(source) {}
@@ -223,6 +246,8 @@ private:
             m_pattern.symmetries = value[0] - '0';
         } else if (key == "move" && value.size() == 1 && IsLabel(value[0])) {
             m_move_label = {value, spot};
+        } else if (m_database->is_corner && (key == "corner" || key == "M" || key == "O" || key == "X")) {
+            DrawByLetters(key[0], value, spot, m_drawings[0]);
         } else if (key == "unlisted") {
             m_pattern.unlisted = value;
         } else if (kAttributes.contains(key) && m_database->attributes) {

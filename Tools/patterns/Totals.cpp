@@ -37,6 +37,7 @@ Traits TraitsOf(const Pattern& pattern) {
     traits.all.insert(traits.to_be_named.begin(), traits.to_be_named.end());
     traits.all.insert({pattern.own_anchor ? "own" : "opp", Placing(pattern.edges), "value=" + pattern.value,
                        "symmetries=" + std::to_string(Symmetries(pattern))});
+    if (pattern.database->is_corner) traits.all.insert({"fuseki", "no_safety_check"});
     if (pattern.classes.empty()) traits.all.insert("no_class");
     if (pattern.condition) traits.all.insert("if");
     if (pattern.action || pattern.followup) traits.all.insert("do");

@@ -9,8 +9,6 @@
 
 namespace zavgo {
 
-const int KEY_SEED = 12345;  // position keys are the same in every run
-
 void init_zavgo(float memory, unsigned int seed, ZAVGO_INIT_POINTER* tables) {
     montezav_classic_values = tables->montezav_classic_table;
     second_classic_values = tables->second_classic_table;

@@ -107,6 +107,8 @@ int komaster_trymove(int pos, int color, const char* message, int str, int* made
 
 // --- Hash.cpp
 
+const int KEY_SEED = 12345;  // position keys are the same in every run
+
 void hash_init();                                                           // draws all key tables, once per process
 void hash_init_zobrist_array(Hash_data* keys, int count);                   // draws count keys
 void hashdata_recalc(Hash_data* h, const signed char cells[], int ko_pos);  // hash of stones and ko point

@@ -70,4 +70,7 @@ int throw_in_atari_helper(pattern* p, int trans, int move, int color);
 int thrash_around_helper(pattern* p, int trans, int move, int color);
 int cutstone2_helper(pattern* p, int trans, int move, int color);
 
+// Moves of the opening book count from the centre of the board, as in the grid of the patterns.
+constexpr int from_centre(int row, int column) { return 37 * (column + 18) + row + 18; }
+
 }  // namespace zavgo

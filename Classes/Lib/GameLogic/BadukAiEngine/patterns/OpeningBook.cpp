@@ -1,19 +1,9 @@
 #include "BadukAiEngine/board/Board.h"
 #include "BadukAiEngine/patterns/Matchers.h"
 
-// Whole positions of the opening with the moves that are played there
+// Whole positions of the opening with the moves that are played there; the book itself is openings.txt
 
 namespace zavgo {
-
-// Moves count from the centre of the board, as in the grid of the patterns.
-static constexpr int from_centre(int row, int column) { return 37 * (column + 18) + row + 18; }
-
-fullboard_pattern fuseki19[] = {
-    {{}, 0, "F-H0-1", from_centre(-6, 6), 3977}, {{}, 0, "F-H0-2", from_centre(-7, 6), 1136},
-    {{}, 0, "F-H0-3", from_centre(-6, 5), 201},  {{}, 0, "F-H0-4", from_centre(0, 0), 158},
-    {{}, 0, "F-H0-5", from_centre(-5, 7), 137},  {{}, 0, "F-H0-6", from_centre(-7, 7), 101},
-    {{}, 0, "F-H0-7", from_centre(-5, 5), 46},   {},
-};
 
 // The position as it looks after one of eight symmetries, with the mover's stones as white
 static Hash_data hash_of_view(int trans, int color, int centre) {
