@@ -53,9 +53,10 @@ void CBadukCalcEngine::CheckGroupSuSangJunCount(int c) {
     cluster.m_nLibertyCount = liberties + cluster.m_nNonHouseFillCount - GetDoubleAbleEmptyIsOtherGroupCrossPoint(c);
 }
 
-// Stage 5 has let a living neighbour give atari at p to a loose stone of c. That move is not free in a race when it
-// takes a liberty from other stones, too.
+// Stage 5 has let a living neighbour give atari at p to a loose stone of the eyeless c. That move is not free in a race
+// when it takes a liberty from other stones, too.
 int CBadukCalcEngine::IsPlayedAtari(int c, int p) {
+    if (m_DolMuri[c].m_nHouseNum > 0) return 0;
     if (StoneAt(p) != GetAntiColor(m_DolMuri[c].m_nColor) || OrgStoneAt(p) != NO_STONE) return 0;
     return CountIf(Around(p), [&](int q) { return m_DolMuri[c].m_StoneMap[q] != 0; }) > 1 &&
            AnyOf(std::span(m_DolMuri, m_nDolMuriCount),
