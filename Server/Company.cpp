@@ -5,6 +5,7 @@
 #include "Engine/Clock.h"
 #include "Server/ChooseMove.h"
 #include "Server/GameRecords.h"
+#include "Server/House.h"
 #include "Server/Profile.h"
 #include "Server/Room.h"
 
@@ -155,8 +156,7 @@ static void MakeFree(World& world, uint64_t key) {
     const Account* account = world.accounts.ByKey(key);
     User* player = account && account->house ? world.FindOnLine(*account) : nullptr;
     Room* room = player ? player->room : nullptr;
-    if (!room || room->title >= 0 || !room->viewers.empty()) return;
-    if (!room->seats[0].account->house || !room->seats[1].account->house) return;
+    if (!room || room->title >= 0 || IsAttended(*room)) return;
     if (room->stage == kPlaying) EndGame(world, *room, SeatOf(*room, *player), END_GIVEUP);
     if (room->stage == kOver) LeaveRoom(world, *player, AWAY_LEFT);
 }

@@ -13,6 +13,7 @@ void TickHouse(World& world, double now);
 User* FindHousePlayer(World& world, User& person);  // free, of about his strength, and not always the same
 
 // HouseGame.cpp: at the board
+bool IsAttended(const Room& room);  // a person plays or watches
 void TickHouseGames(World& world, double now);
 void GreetHouse(World& world, Seat& seat, int kind);  // his opponent has said a CHAT_GREETING or a CHAT_FAREWELL
 

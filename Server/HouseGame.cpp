@@ -13,7 +13,7 @@ static constexpr double kUnseenCredit = 1;     // seconds that can be saved up f
 static constexpr double kPatience = 12;        // with the thinker; then the quick look has to do
 static constexpr float kSmallMove = 3;         // points
 
-static bool IsAttended(const Room& room) {
+bool IsAttended(const Room& room) {
     return !room.seats[0].account->house || !room.seats[1].account->house ||
            std::ranges::any_of(room.viewers, [](const User* viewer) { return viewer->line != nullptr; });
 }

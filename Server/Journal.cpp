@@ -68,8 +68,9 @@ FileTexts Journal::Read() {
         const std::string path = Path(m_Folder, m_Number = number);
         const auto bytes = Files::Read(path);
         if (!bytes) throw std::runtime_error("Cannot read " + path);
-        if (ReadChanges({bytes->begin(), bytes->end()}, files)) continue;
-        const std::string copy = path + "." + std::to_string(::getpid()) + ".damaged";
+        const std::string text(bytes->begin(), bytes->end());
+        if (ReadChanges(text, files)) continue;
+        const std::string copy = path + "." + std::to_string(CheckValue(text)) + ".damaged";
         std::fprintf(stderr, "The file %s breaks off: it counts up to there, and is kept as %s\n", path.c_str(),
                      copy.c_str());
         Files::Write(copy, *bytes);

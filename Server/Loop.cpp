@@ -127,24 +127,31 @@ void Loop::Serve(Line& line) {
     line.served_until = std::max(line.served_until, start) + kShares * (RealTime() - start);
 }
 
-// Each turn has room for one dear message, at its end. True: some have to wait.
-bool Loop::ServeLines() {
+// Those whose next message is of this kind, and first who has had least
+std::vector<Line*> Loop::Waiting(bool dear) {
     std::vector<Line*> waiting;
     for (const auto& line : m_Lines)
-        if (CanBeServed(*line)) waiting.push_back(line.get());
+        if (CanBeServed(*line) && IsDear(*line->Peek()) == dear) waiting.push_back(line.get());
     std::ranges::stable_sort(waiting, {}, &Line::served_until);
+    return waiting;
+}
+
+// True: some have to wait for the next turn.
+bool Loop::ServeLines() {
+    const std::vector<Line*> waiting = Waiting(false);
     const double start = RealTime();
-    Line* dear = nullptr;
     for (Line* line : waiting) {
-        if (!CanBeServed(*line)) continue;  // another's message has closed it
-        if (!IsDear(*line->Peek()))
-            Serve(*line);
-        else if (!dear)
-            dear = line;
+        if (CanBeServed(*line)) Serve(*line);  // unless another's message has closed it
         if (RealTime() - start > kTurnSeconds) break;
     }
-    if (dear && CanBeServed(*dear)) Serve(*dear);
     return std::ranges::any_of(waiting, [](Line* line) { return CanBeServed(*line); });
+}
+
+// One a turn, when the others' answers are out. Its own leaves with the next turn.
+bool Loop::ServeDear() {
+    const std::vector<Line*> waiting = Waiting(true);
+    if (!waiting.empty()) Serve(*waiting.front());
+    return !waiting.empty();
 }
 
 void Loop::Tick() {
@@ -201,6 +208,7 @@ bool Loop::Turn(int most_ms) {
     Tick();
     m_World.EndTurn();
     if (WriteLines()) m_WorkLeft = true;
+    if (ServeDear()) m_WorkLeft = true;
     return m_WorkLeft;
 }
 

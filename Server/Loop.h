@@ -28,7 +28,9 @@ private:
     void Accept(int listener, bool login_port);
     bool MakeRoom();
     void Serve(Line& line);
+    std::vector<Line*> Waiting(bool dear);
     bool ServeLines();
+    bool ServeDear();
     void Tick();
     bool WriteLines();
 

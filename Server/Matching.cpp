@@ -64,6 +64,11 @@ void TickMatching(World& world, double now) {
             if (user->waiting_since == 0) user->waiting_since = now;
             user->waiting = now - user->waiting_since >= kLoginSeconds;
         }
+        if (user->waiting && !CanPayForGame(*user->account)) {  // he has spent his last coin meanwhile
+            OnMatchDelete(world, *user);
+            user->matched_at_login = true;
+            Send(*user, MSG_AUTO_MATCH_REGIST_REQ, AUTO_MATCH_REGIST{MATCH_TOO_FEW_COINS, 0});
+        }
         if (user->waiting) waiting.push_back(user.get());
     }
     std::stable_sort(waiting.begin(), waiting.end(),

@@ -172,16 +172,17 @@ void CTitleScene::OnLogin(const LOGIN_RES& login) {
 }
 
 void CTitleScene::OnLoginFailed(const LOGIN_FAIL& fail) {
-    static constexpr std::pair<int, Txt> kReasons[] = {{1, Txt::RefusedNoAccount},  {2, Txt::RefusedBadData},
-                                                       {4, Txt::RefusedServerFull}, {5, Txt::RefusedMaintenance},
-                                                       {7, Txt::RefusedDevice},     {8, Txt::RefusedLogin}};
-    if (fail.code == 10 || fail.code == 41) {
+    static constexpr std::pair<int, Txt> kReasons[] = {
+        {LOGIN_UNKNOWN, Txt::RefusedNoAccount},     {LOGIN_NOT_VALID, Txt::RefusedBadData},
+        {LOGIN_FULL, Txt::RefusedServerFull},       {LOGIN_IN_SERVICE, Txt::RefusedMaintenance},
+        {LOGIN_DEVICE_BLOCKED, Txt::RefusedDevice}, {LOGIN_REFUSED, Txt::RefusedLogin}};
+    if (fail.code == LOGIN_NO_ACCOUNT || fail.code == LOGIN_NO_DEVICE) {
         if (TopLayer(this) == this) Go(kChooseAccount);  // else the user is on the way to an account already
         return;
     }
     m_nAskedOn = 0;
     switch (fail.code) {
-        case 3: {
+        case LOGIN_BLOCKED: {
             const int minutes = std::max(fail.minutes, 0), days = minutes / 1440, hours = minutes / 60 % 24;
             ShowFault(Text(Txt::AccountBlocked) + Text(Txt::BlockTimeLeft) + " " + std::to_string(days) +
                           Text(Txt::BlockDays) + " " + std::to_string(hours) + Text(Txt::BlockHours) + " " +
@@ -189,9 +190,9 @@ void CTitleScene::OnLoginFailed(const LOGIN_FAIL& fail) {
                       [this] { QuitApp(); });
             return;
         }
-        case 6: Go(kStartAnew); return;
-        case 14: Go(kOtherLogin); return;
-        case 101: ShowVersion(CUI_Ver_CheckPopup::kNewerServer, Txt::ServerIsNewer); return;
+        case LOGIN_AGAIN: Go(kStartAnew); return;
+        case LOGIN_ELSEWHERE: Go(kOtherLogin); return;
+        case LOGIN_OLD_CLIENT: ShowVersion(CUI_Ver_CheckPopup::kNewerServer, Txt::ServerIsNewer); return;
     }
     for (const auto& [code, key] : kReasons)
         if (code == fail.code) return ShowFault(Text(key), [this] { QuitApp(); });

@@ -75,6 +75,15 @@ TEST_F(Lobby, FriendsAreMadeAndPlayOnTheOffersTerms) {
     EXPECT_EQ(mira.match.room.info.rated, 0);
 }
 
+TEST_F(Lobby, NoGameForWhoeverHasSpentHisLastCoinMeanwhile) {
+    mira.Send(MSG_AUTO_MATCH_REGIST_REQ, AUTO_MATCH_REGIST{});
+    server.Step();
+    server.Control("set Mira coins 0");
+    noa.Send(MSG_AUTO_MATCH_REGIST_REQ, AUTO_MATCH_REGIST{});
+    EXPECT_EQ(mira.Await<AUTO_MATCH_REGIST>(MSG_AUTO_MATCH_REGIST_REQ).user_serial, MATCH_TOO_FEW_COINS);
+    EXPECT_FALSE(noa.Has(MSG_AUTO_MATCH_NTF));
+}
+
 TEST_F(Lobby, PurchasesAreCreditedOnce) {
     PURCHASE_REPORT report{};
     Put(report.order_id, "order-1");

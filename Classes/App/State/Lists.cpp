@@ -6,7 +6,6 @@
 
 namespace {
 
-constexpr int kHidden = 0x10, kPlaying = 0x40, kWaiting = 0x08;  // SMALLUSERINFO.flags
 constexpr int kHighestRoom = 800;
 constexpr int kNineDanCode = 109, kSixDanCode = 106;
 constexpr int kSpecialRoom = 10;  // room_kind
@@ -46,8 +45,8 @@ bool CUser_List::getUserInfo(USER_COUNTS& waiting, USER_COUNTS& playing) const {
     playing.fill(0);
     std::lock_guard lock(m_Lock);
     for (const auto& [number, user] : m_Users) {
-        if (user.flags & kHidden) continue;
-        USER_COUNTS* counts = user.flags & kPlaying ? &playing : user.flags & kWaiting ? &waiting : nullptr;
+        if (user.flags & USER_HIDDEN) continue;
+        USER_COUNTS* counts = user.flags & USER_PLAYS ? &playing : user.flags & USER_WAITS ? &waiting : nullptr;
         if (!counts) continue;
         ++(*counts)[GetSafeRankIndex(user.rank)];
         ++counts->back();

@@ -36,7 +36,7 @@ void CGameScene::SaveRecord(const BADUK_ENDGAME& end) {
 void CGameScene::onBtnClickResultCallbackFnc(int result) {
     if (result != CUI_ResultPopup::kClose) Close_Popup(this, kResult);
     const bool again = result == CUI_ResultPopup::kAgain;
-    if (m_bRematchOffer) Send(MSG_REMATCH_REQ, REMATCH{0, again ? 1 : -1});
+    if (m_bRematchOffer) Send(MSG_REMATCH_REQ, REMATCH{0, again ? REMATCH_YES : REMATCH_NO});
     m_bRematchOffer = false;
     if (again) return;
     if (result == CUI_ResultPopup::kReport) {
@@ -73,8 +73,8 @@ void CGameScene::Auth_Popup() {
 void CGameScene::OnRematch(const REMATCH& answer) {
     Txt text = Txt::RematchImpossible;
     if (answer.user_serial != Config().own.user_serial)
-        text = answer.answer == 1 ? Txt::RematchAgreed : Txt::RematchDeclined;
-    else if (answer.answer != -2)
+        text = answer.answer == REMATCH_YES ? Txt::RematchAgreed : Txt::RematchDeclined;
+    else if (answer.answer != REMATCH_IMPOSSIBLE)
         return;
     Make_Banner(this, Text(text), 210, 2, kStateText);
 }

@@ -58,7 +58,9 @@ void CRoomScreen::Update(float seconds) {
     CScreen::Update(seconds);
 }
 
-bool CRoomScreen::ClocksRun() const { return m_bPlaying && State(0).connection != 2 && State(1).connection != 2; }
+bool CRoomScreen::ClocksRun() const {
+    return m_bPlaying && State(0).connection != CONNECTION_LOST && State(1).connection != CONNECTION_LOST;
+}
 
 // ---- players ----
 
@@ -119,7 +121,7 @@ void CRoomScreen::RoomLabel(const std::string& text) {
 
 void CRoomScreen::CountWatchers() {
     for (int side : {0, 1})
-        if (State(side).connection == 2) return;  // the label says so
+        if (State(side).connection == CONNECTION_LOST) return;  // the label says so
     const int number = Config().match.room.info.room_number;
     const std::string room =
         NationCode() == 3 ? Text(Txt::Room) + " " + std::to_string(number) : std::to_string(number) + Text(Txt::Room);
@@ -166,7 +168,7 @@ bool CRoomScreen::OnMessage(int id, MsgReader& body) {
 
 void CRoomScreen::TakeStates(const PLAYER_STATE (&states)[2]) {
     for (int side : {0, 1}) m_Clock.state[side] = states[side];
-    for (int side : {0, 1}) m_Panel[side].SetAway(states[side].connection == 2);
+    for (int side : {0, 1}) m_Panel[side].SetAway(states[side].connection == CONNECTION_LOST);
     m_Clock.armed = State(Turn()).overtime == 1;
     m_Clock.Sync();
     ShowTurn();
@@ -257,7 +259,7 @@ int CRoomScreen::SideOf(const LINE_STATE& line) const {
 void CRoomScreen::LoseLine(const LINE_STATE& line) {
     RoomLabel(Str(line.nickname) + " " + Text(Txt::PlayerLostLine));
     if (const int side = SideOf(line); side >= 0) {
-        m_Clock.state[side].connection = 2;
+        m_Clock.state[side].connection = CONNECTION_LOST;
         m_Panel[side].SetAway(true);
     }
     OnLine(line, true);
@@ -267,7 +269,7 @@ void CRoomScreen::TakeLineBack(const LINE_STATE& line) {
     RoomLabel(Text(Txt::GameGoesOn));
     if (const int side = SideOf(line); side >= 0) {
         m_GameInfo.players[side ^ m_nBlackIndex].user_serial = line.user_serial;
-        m_Clock.state[side].connection = 1;
+        m_Clock.state[side].connection = CONNECTION_UP;
         m_Panel[side].SetAway(false);
     }
     OnLine(line, false);

@@ -1,0 +1,24 @@
+#!/usr/bin/env bash
+# The server stops during a game against the house. At the next visit the coin is back, and a notice says why.
+source "$(dirname "$0")/flow.bash"
+
+server --house 2 --auto-join
+player lina
+client lina <<'END'
+until text "20/20"
+taptag 31
+until scene game
+until text "(0 moves)"
+wait 3
+quit
+END
+finish lina
+
+server --house 2 --auto-join
+client lina <<'END'
+until text "your stake is back"
+wait 1
+shot notice.png
+until text "20/20"
+quit
+END
