@@ -23,6 +23,7 @@ bool CGameApp::applicationDidFinishLaunching() {
     const Fit fit = Stored::Ratio.Get() != 0 ? Fit::ShowAll : Fit::Exact;
     Director& director = Director::get();
     if (!director.openWindow("Kestrune(global)", design, fit)) return false;
+    director.setIcon("xml/icon.webp");
     director.setInterval(1.f / 30);
     director.replace(CBootScene::createScene());
     return true;

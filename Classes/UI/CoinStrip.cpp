@@ -47,7 +47,7 @@ void CCoinStrip::Create(Node* screen, const CoinSpec& spec) {
         number(1, 291, 480, 16, kWhite);
     } else {
         Make_Button(screen, {.file = "lobby/coin_bt_1.webp",
-                             .text = lobby ? Text(Txt::Coins) : "",
+                             .text = Txt::Coins,
                              .on_click = button(spec.on_coin),
                              .x = -295,
                              .y = 550,
@@ -71,7 +71,10 @@ void CCoinStrip::Create(Node* screen, const CoinSpec& spec) {
                                  .dy = 14});
             number(1, 295, 591, 21, kGold);
         } else if (spec.form == CoinForm::Game) {
-            Make_Sprite(screen, {.file = "lobby/calccoin_bt_1.webp", .x = 295, .y = 550, .z = 3, .tag = spec.tag + 2});
+            Sprite* tile = Make_Sprite(
+                screen, {.file = "lobby/calccoin_bt_1.webp", .x = 295, .y = 550, .z = 3, .tag = spec.tag + 2});
+            Make_TextTTF(
+                tile, {.text = Txt::CountingCoinsTile, .x = 50, .y = 46, .z = 1, .size = 18, .origin = Origin::Parent});
             number(1, 295, 591, 21, kWhite);
         }
     }

@@ -115,6 +115,7 @@ void CUI_ConfirmPopup::Make(const ConfirmSpec& spec) {
                 {.text = amount, .z = 2, .size = 28, .width = 550},
                 {.text = spec.text, .z = 2, .size = 28, .color = kYellow, .width = 550}});
 
+    if (kind.right.result == Answer::None) m_nEnterTag = static_cast<int>(kind.left.result);
     int side = kind.right.result == Answer::None ? 0 : -1;
     for (const ANSWER& answer : {kind.left, kind.right}) {
         if (answer.result == Answer::None) continue;

@@ -68,7 +68,8 @@ void CGameClock::ShowNumber(int seconds) {
     Safe_RemoveChildTag(m_pScreen, {kNumberTag});
     Node* number = Node::create();
     DrawNode* disc = DrawNode::create();
-    disc->fillCircle({0, 0}, 30, {0, 0, 0});
+    disc->fillCircle({0, 0}, 60, {0, 0, 0});
+    disc->run(ScaleTo(0.7f, 0.5f));  // it keeps its size, and hides the place button's caption throughout
     number->add(disc);
     Make_TextTTF(number, {.text = std::to_string(seconds),
                           .z = 1,

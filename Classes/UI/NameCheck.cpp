@@ -23,7 +23,9 @@ void CNameCheck::Create(Node* content, CTextFields& fields, const NameCheckSpec&
                           .y = -130,
                           .z = 4,
                           .tag = spec.button_tag});
-    Make_TextTTF(content, {.y = 50, .z = 3, .tag = spec.answer_tag, .color = kBrass, .width = 560});
+    Make_TextTTF(content, {.y = 50, .z = 3, .tag = spec.answer_tag, .width = 560});
+    fields.on_change = [this] { ShowAnswer(); };
+    fields.on_enter = [this, go_on = fields.on_enter] { Name().empty() || !go_on ? Ask() : go_on(); };
 }
 
 void CNameCheck::Ask() {
@@ -35,6 +37,7 @@ void CNameCheck::Ask() {
     }
     m_strAsked = name;
     m_strFree.clear();
+    m_strRefused.clear();
     NICKNAME_REQ request{};
     Put(request.nickname, name);
     Send(MSG_NICKNAME_CHECK_REQ, request);
@@ -43,10 +46,19 @@ void CNameCheck::Ask() {
 bool CNameCheck::OnMessage(int id, MsgReader& body) {
     int32_t free = 0;
     if (id != MSG_NICKNAME_CHECK_RES || !body.Take(free)) return false;
-    m_strFree = free ? m_strAsked : "";
-    if (Node* answer = m_pContent->child(m_Spec.answer_tag))
-        static_cast<Label*>(answer)->setString(Text(free ? Txt::NicknameFree : Txt::NicknameRefused));
+    (free ? m_strFree : m_strRefused) = m_strAsked;
+    ShowAnswer();
+    if (!free) m_pFields->Focus();
     return true;
+}
+
+// It stands only as long as the name that it is about.
+void CNameCheck::ShowAnswer() {
+    auto* answer = static_cast<Label*>(m_pContent->child(m_Spec.answer_tag));
+    if (!answer) return;
+    const bool free = !Name().empty(), refused = !m_strRefused.empty() && m_pFields->Get() == m_strRefused;
+    answer->setString(Text(free ? Txt::NicknameFree : refused ? Txt::NicknameRefused : Txt::None));
+    answer->setTextColor(free ? Rgb{126, 214, 140} : kRed);
 }
 
 std::string CNameCheck::Name() const { return m_pFields && m_pFields->Get() == m_strFree ? m_strFree : ""; }

@@ -26,9 +26,10 @@ public:
 
 private:
     void Ask();
+    void ShowAnswer();
 
     NameCheckSpec m_Spec;
     Node* m_pContent = nullptr;
     CTextFields* m_pFields = nullptr;
-    std::string m_strAsked, m_strFree;
+    std::string m_strAsked, m_strFree, m_strRefused;
 };

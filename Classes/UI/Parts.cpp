@@ -15,7 +15,7 @@ void Make_Logo(Node* layer, int tag, bool small) {
     if (small)
         Make_Sprite(layer, {.file = file, .x = -268, .y = -570, .z = 2, .tag = tag, .scale = 0.7f});
     else
-        Make_Sprite(layer, {.file = file, .x = -95, .y = -592, .z = 2, .tag = tag});
+        Make_Sprite(layer, {.file = file, .y = -587, .z = 2, .tag = tag, .scale = 0.92f});
 }
 
 void Time_Battery(Node* layer, int tag, int z) {
@@ -47,7 +47,7 @@ static void MakeRainBox(Node* layer, int tag, bool on) {
     Safe_RemoveChildTag(layer, {tag});
     Make_Sprite(layer, {.file = on ? "popup/display/option_checkbox_on.webp" : "popup/display/option_checkbox_off.webp",
                         .x = 225,
-                        .y = -512,
+                        .y = -510,
                         .z = 2,
                         .tag = tag,
                         .scale = 0.5f});
@@ -74,11 +74,11 @@ void RainBGMonoff(Node* layer, int tag, bool draw) {
                                     apply();
                                 },
                             .x = 270,
-                            .y = -512,
+                            .y = -510,
                             .z = 2,
                             .tag = tag,
-                            .size = 20,
-                            .dx = 20});
+                            .size = ByNation(20, 20, 20, 16),
+                            .dx = 18});
     apply();
 }
 

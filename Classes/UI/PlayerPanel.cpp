@@ -41,10 +41,10 @@ void CPlayerPanel::Show(const USER_RECORD& user, const PLAYER_STATE* state) {
     float scale = 1;
     const std::string badge = Badge(user, offline, scale);
     const Sprite* icon =
-        Make_Sprite(m_pPanel, {.file = badge, .x = side * (offline ? 315.0f : 282.0f), .y = 275, .scale = scale});
+        Make_Sprite(m_pPanel, {.file = badge, .x = side * (offline ? 300.0f : 282.0f), .y = 275, .scale = scale});
     if (!icon || offline)
         Make_TextTTF(m_pPanel, {.text = RankText(rank),
-                                .x = side * (icon ? 270.0f : 282.0f),
+                                .x = side * (icon ? 262.0f : 282.0f),
                                 .y = 280,
                                 .size = 20,
                                 .color = color,

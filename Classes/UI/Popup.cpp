@@ -54,7 +54,9 @@ void UI_PopupWindowBase::showPopup(Node* owner, const ShowSpec& spec) {
     g_Open.push_back(this);
     setTouchEnabled(true);
     Action_Inout(m_pContentLayer, 0.8f, 1, 0.3f);
-    if (m_bBackKey) once(0.3f, [this] { setKeyEnabled(!m_bClosing); });
+    if (TextField* typing = TextField::current()) typing->detach();
+    m_Fields.Focus();
+    if (m_bBackKey || m_nEnterTag) once(0.3f, [this] { setKeyEnabled(!m_bClosing); });
 }
 
 // Nothing on a closing popup may be pressed any more.
@@ -102,10 +104,11 @@ bool UI_PopupWindowBase::onTouchBegan(Touch* touch, Event*) {
 
 // Every listener hears of a key: the popup on top uses it up for the others.
 void UI_PopupWindowBase::onKeyReleased(EventKeyboard::KeyCode key, Event*) {
-    if (key != EventKeyboard::KeyCode::kBack || g_TookBackKey || g_Open.empty() || g_Open.back() != this) return;
+    const int tag = key == EventKeyboard::KeyCode::kEnter ? m_nEnterTag : m_bBackKey ? m_nCloseTag : 0;
+    if (!tag || g_TookBackKey || g_Open.empty() || g_Open.back() != this) return;
     g_TookBackKey = true;
     Director::get().runOnMain([] { g_TookBackKey = false; });
-    Press(m_nCloseTag);
+    Press(tag);
 }
 
 bool UI_PopupWindowBase::TookBackKey() { return std::exchange(g_TookBackKey, false); }
@@ -128,6 +131,8 @@ void UI_PopupWindowBase::MakeFrame(const FrameSpec& spec) {
                                        .width = 520,
                                        .valign = VAlign::Center,
                                        .height = 60});
+    else if (spec.picture.empty())
+        Make_Sprite(m_pContentLayer, {.file = "popup/title_stars.webp", .y = frame.title_y, .z = 3, .tag = kTitleTag});
     if (spec.with_close)
         AddButton({.file = "popup/button_x1.webp",
                    .x = 310,

@@ -116,5 +116,6 @@ std::string RoomLine(const MATCH_INFO& match, const GAME_START_INFO& game, bool 
             rules = Text(room.rated ? Txt::Rated : Txt::Friendly);
     }
     if (!rules.empty()) rules += " ";
-    return rules + HandicapText(game.handicap) + " " + std::to_string(game.rules.main_seconds / 60) + Text(Txt::Minutes);
+    return rules + HandicapText(game.handicap) + " · " + std::to_string(game.rules.main_seconds / 60) +
+           Text(Txt::Minutes);
 }

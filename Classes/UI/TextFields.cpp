@@ -12,6 +12,9 @@ void CTextFields::Add(Node* host, const FieldSpec& spec) {
         else if (on_enter)
             on_enter();
     };
+    field->onChanged = [this] {
+        if (on_change) on_change();
+    };
     host->add(field, spec.z, spec.tag ? spec.tag : Node::kNoTag);
     m_Fields.emplace_back(field);
 }
@@ -24,6 +27,10 @@ bool CTextFields::Touch(Vec2 point) {
         }
     Blur();
     return false;
+}
+
+void CTextFields::Focus() {
+    if (!m_Fields.empty()) m_Fields[0]->attach();
 }
 
 void CTextFields::Blur() {

@@ -23,9 +23,10 @@ public:
     bool Touch(Vec2 point);  // false: no field there, and the keyboard is put away
     std::string Get(int index = 0) const;
     void Set(int index, const std::string& text);
+    void Focus();  // the first field has the keyboard
     void Blur();   // no field has the keyboard
     void Clear();  // removes them
-    std::function<void()> on_enter;
+    std::function<void()> on_enter, on_change;
 
 private:
     std::vector<Keep<TextField>> m_Fields;

@@ -20,7 +20,7 @@
 #include "ScrollView.h"
 #include "TextField.h"
 
-static constexpr SDL_Color kLetterBox{34, 29, 25, 255};  // beside a wooden board, nothing that draws the eye
+static constexpr SDL_Color kLetterBox{20, 28, 36, 255};  // the dark slate of the screens
 
 struct Director::Impl {
     SDL_Window* window = nullptr;
@@ -113,6 +113,12 @@ bool Director::openWindow(const std::string& title, Size design, Fit fit) {
     SDL_StopTextInput();  // only while a field is attached
     m->measure(design);
     return true;
+}
+
+void Director::setIcon(const std::string& picture) {
+    SDL_Surface* icon = m->window ? IMG_Load(Files::FullPath(picture).c_str()) : nullptr;
+    if (icon) SDL_SetWindowIcon(m->window, icon);
+    SDL_FreeSurface(icon);
 }
 
 void Director::setTitle(const std::string& title) {
@@ -246,6 +252,10 @@ void Director::handleInput() {
                 ScrollView::turnWheel(m->toDesign(x, y, m_design), event.wheel.preciseY);
                 break;
             }
+            case SDL_KEYDOWN:  // the release may be that of an Enter which a text field has used
+                if ((event.key.keysym.sym == SDLK_RETURN || event.key.keysym.sym == SDLK_KP_ENTER) && !event.key.repeat)
+                    Events::get().key(EventKeyboard::KeyCode::kEnter);
+                break;
             case SDL_KEYUP:
                 if (IsBack(event.key.keysym.sym)) Events::get().key(EventKeyboard::KeyCode::kBack);
                 break;

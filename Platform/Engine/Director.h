@@ -21,6 +21,7 @@ public:
     // The window, made once: as large as the screen allows at the design's shape, and resizable.
     bool openWindow(const std::string& title, Size design, Fit);
     Size winSize() const { return m_design; }
+    void setIcon(const std::string& picture);
     void setTitle(const std::string& title);
     DeviceLanguage deviceLanguage() const;  // from the environment
 

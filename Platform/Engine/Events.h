@@ -33,7 +33,7 @@ public:
 };
 
 struct EventKeyboard {
-    enum class KeyCode { kNone = 0, kBack = 6 };  // Escape and the system's back key
+    enum class KeyCode { kNone = 0, kBack = 6, kEnter = 35 };  // back: Escape and the system's back key
 };
 
 class TouchListener : public Ref {

@@ -53,5 +53,5 @@ void MessageBox::onTouchEnded(Touch* touch, Event*) {
 }
 
 void MessageBox::onKeyReleased(EventKeyboard::KeyCode key, Event*) {
-    if (key == EventKeyboard::KeyCode::kBack) removeFromParent();
+    if (key != EventKeyboard::KeyCode::kNone) removeFromParent();
 }

@@ -60,6 +60,8 @@ TextField* TextField::create(const std::string& placeholder, Size box, TextAlign
 void TextField::setString(const std::string& text) {
     m_text = text;
     m_composing.clear();
+    m_behind.clear();
+    m_selected = false;
     show();
 }
 
@@ -98,6 +100,8 @@ void TextField::detach() {
     if (g_current != this) return;
     g_current = nullptr;
     m_text += std::exchange(m_composing, {});  // what was seen stays
+    m_text += std::exchange(m_behind, {});
+    m_selected = false;
     SDL_StopTextInput();
     unscheduleAll();
     if (m_label) show();
@@ -149,17 +153,52 @@ bool TextField::handle(const SDL_Event& event) {
                 SDL_free(text);
             }
             return true;
-        default: return false;
+        case SDLK_a:
+            if (!(key.mod & KMOD_CTRL)) return false;
+            field->moveCaret(SDLK_END);
+            field->m_selected = true;
+            return true;
+        case SDLK_DELETE:
+            if (field->m_selected || (!field->m_behind.empty() && field->moveCaret(SDLK_RIGHT))) field->backspace();
+            return true;
+        default: return field->moveCaret(key.sym);
     }
 }
 
+bool TextField::moveCaret(int key) {
+    const std::string all = m_text + m_behind;
+    size_t at = m_text.size();
+    switch (key) {
+        case SDLK_LEFT: at = m_selected ? 0 : LastCharacter(m_text); break;
+        case SDLK_RIGHT:
+            for (at = all.size(); LastCharacter(all.substr(0, at)) > m_text.size();)
+                at = LastCharacter(all.substr(0, at));
+            break;
+        case SDLK_HOME: at = 0; break;
+        case SDLK_END: at = all.size(); break;
+        default: return false;
+    }
+    m_text = all.substr(0, at);
+    m_behind = all.substr(at);
+    m_selected = false;
+    show();
+    return true;
+}
+
+bool TextField::dropSelection() {
+    if (m_selected) m_text.clear();
+    return std::exchange(m_selected, false);
+}
+
 void TextField::insert(const std::string& text) {
+    dropSelection();
     m_composing.clear();
     std::string added;
     for (char c : text)
         if (static_cast<unsigned char>(c) >= ' ' && c != 127) added += c;
     if (m_max > 0) {
-        const size_t room = static_cast<size_t>(m_max) - std::min(Characters(m_text), static_cast<size_t>(m_max));
+        const size_t room =
+            static_cast<size_t>(m_max) - std::min(Characters(m_text + m_behind), static_cast<size_t>(m_max));
         while (Characters(added) > room) added.resize(LastCharacter(added));
     }
     m_text += added;
@@ -168,18 +207,22 @@ void TextField::insert(const std::string& text) {
 }
 
 void TextField::compose(const std::string& text) {
+    if (!text.empty()) dropSelection();
     m_composing = text;
     show();
 }
 
 void TextField::backspace() {
     if (m_text.empty()) return;
-    m_text.resize(LastCharacter(m_text));
+    if (!dropSelection()) m_text.resize(LastCharacter(m_text));
     show();
     if (const auto call = onChanged) call();
 }
 
-std::string TextField::describe() const { return m_secure ? std::string(Characters(m_text), '*') : m_text; }
+std::string TextField::describe() const {
+    const std::string all = m_text + m_behind;
+    return m_secure ? std::string(Characters(all), '*') : all;
+}
 
 void TextField::show() {
     const auto shown = [this](const std::string& text) {
@@ -188,21 +231,22 @@ void TextField::show() {
         for (size_t i = Characters(text); i > 0; --i) dots += "•";
         return dots;
     };
-    const std::string before = shown(m_text), all = before + shown(m_composing);
+    const std::string before = shown(m_text), typed = before + shown(m_composing), all = typed + shown(m_behind);
     const float width = Label::measure(all, m_label->fontSize());
     const bool placeholder = all.empty() && !attached();
     m_label->setString(placeholder ? m_placeholder : all);
     m_label->setTextColor(Rgba(m_text_color, placeholder ? 140 : 255));
 
-    // A text wider than the box shows its end, where the typing goes on.
+    // A text wider than the box shows its end, or the caret if that is further left.
     const float taken = placeholder ? Label::measure(m_placeholder, m_label->fontSize()) : width,
                 free = m_size.w - taken;
     m_wide = free < 0;
     const float x = m_align == TextAlign::Left ? 0 : m_align == TextAlign::Right ? free : free / 2;
-    const float left = m_wide && !placeholder ? free - kCaret : std::max(x, 0.0f);
-    m_label->setPos(left, m_size.h / 2);
-    m_end = left + width;
-    m_composing_from = left + Label::measure(before, m_label->fontSize());
+    const float caret = Label::measure(typed, m_label->fontSize());
+    m_left = m_wide && !placeholder ? std::max(free - kCaret, -caret) : std::max(x, 0.0f);
+    m_label->setPos(m_left, m_size.h / 2);
+    m_caret = m_left + caret;
+    m_composing_from = m_left + Label::measure(before, m_label->fontSize());
     m_caret_on = true;
     changed();
 }
@@ -210,6 +254,8 @@ void TextField::show() {
 void TextField::draw(Renderer& renderer) {
     if (!attached()) return;
     const float tall = m_label->fontSize() * 1.1f, low = (m_size.h - tall) / 2;
-    if (m_caret_on) renderer.fill({m_end + 1, low, kCaret - 1, tall}, m_text_color);
-    if (m_end > m_composing_from) renderer.fill({m_composing_from, low - 2, m_end - m_composing_from, 2}, m_text_color);
+    if (m_selected) renderer.fill({m_left, low, m_caret - m_left, tall}, Rgba(m_text_color, 70));
+    if (m_caret_on) renderer.fill({m_caret + 1, low, kCaret - 1, tall}, m_text_color);
+    if (m_caret > m_composing_from)
+        renderer.fill({m_composing_from, low - 2, m_caret - m_composing_from, 2}, m_text_color);
 }

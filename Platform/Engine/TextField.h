@@ -3,16 +3,18 @@
 
 union SDL_Event;
 
-// One line of input. The field that is attached gets the keyboard: input methods, paste, backspace by whole characters.
-// Enter and Escape give the keyboard back. A text wider than the box shows its end; what is under composition is
-// underlined. Touches are its owner's business: it calls attach() and detach().
+// One line of input. The field that is attached gets the keyboard: input methods, paste, caret keys and deleting by
+// whole characters, Ctrl+A. Enter and Escape give the keyboard back. A text wider than the box shows the caret's place;
+// what is under composition is underlined. Touches are its owner's business: it calls attach() and detach().
 class TextField : public Node {
 public:
     static TextField* create(const std::string& placeholder, Size box, TextAlign, float font_size);
     ~TextField() override;
     void setString(const std::string& text);
-    std::string string() const { return m_text + m_composing; }  // as it is seen, also while it is being composed
-    void setSecure(bool secure);                                 // shown as dots
+    std::string string() const {
+        return m_text + m_composing + m_behind;
+    }                             // as it is seen, also while it is being composed
+    void setSecure(bool secure);  // shown as dots
     void setTextColor(Rgb color);
     void setMaxLength(int characters);  // 0: any
     void attach();                      // takes the keyboard from any other field
@@ -39,11 +41,15 @@ protected:
 private:
     static constexpr float kCaret = 3;
     void show();
-    std::string m_text, m_composing, m_placeholder;
+    bool moveCaret(int key);
+    bool dropSelection();
+    std::string m_text, m_composing, m_behind;  // before the caret, at it, behind it
+    std::string m_placeholder;
+    bool m_selected = false;  // all of it
     Label* m_label = nullptr;
     Rgb m_text_color;
     TextAlign m_align = TextAlign::Left;
-    float m_end = 0, m_composing_from = 0;  // where the shown text and its part under composition end and begin
+    float m_left = 0, m_composing_from = 0, m_caret = 0;  // where the shown text and its part under composition begin
     int m_max = 0;
     bool m_secure = false, m_wide = false;  // wider than the box
     bool m_caret_on = true;                 // it blinks, but not while something is typed

@@ -46,6 +46,24 @@ TEST_F(TextFieldTest, TakesWhatAnInputMethodComposes) {
     EXPECT_EQ(field->string(), "바둑");
 }
 
+TEST_F(TextFieldTest, TypesWhereTheCaretStands) {
+    const struct {
+        std::vector<SDL_Keycode> keys;
+        const char* then;
+    } cases[] = {{{SDLK_LEFT}, "a바x둑"},
+                 {{SDLK_HOME, SDLK_LEFT, SDLK_RIGHT, SDLK_RIGHT}, "a바x둑"},
+                 {{SDLK_HOME, SDLK_RIGHT, SDLK_DELETE}, "ax둑"},
+                 {{SDLK_LEFT, SDLK_BACKSPACE, SDLK_END, SDLK_RIGHT, SDLK_DELETE}, "a둑x"},
+                 {{SDLK_LEFT, SDLK_a}, "x"},
+                 {{SDLK_a, SDLK_LEFT}, "xa바둑"}};
+    for (const auto& [keys, then] : cases) {
+        field->setString("a바둑");
+        for (SDL_Keycode key : keys) Key(key, key == SDLK_a ? KMOD_CTRL : 0);
+        Send(SDL_TEXTINPUT, "x");
+        EXPECT_EQ(field->string(), then);
+    }
+}
+
 TEST_F(TextFieldTest, DeletesWholeCharacters) {
     for (const char* character :
          {"a", "é", "e\u0301", "각", "\u1100\u1161\u11A8", "棋", "か\u3099", "𠮷", "☺\uFE0F", "👍\U0001F3FD"}) {

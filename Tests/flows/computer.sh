@@ -87,7 +87,7 @@ taptext "Start"
 until scene computer
 tappoint 4 4
 taptag 7
-until text "(1 moves)"
+until text "(1 played)"
 wait 1
 shot passed.png
 taptag 11

@@ -25,16 +25,16 @@ $(plays black 1 19)
 tappoint 11 10
 expect notag 41
 $(plays black 20 40)
-until text "(41 moves)"
+until text "(41 played)"
 # she thinks too long
 until text "2x" timeout 90
 shot overtime.png
 $(plays black 42 88)
-until text "bert Pass"
+until text "bert passed"
 $(play 89 "2 4")
 $(play 91 "2 5")
 $(play 93 "2 6")
-until text "(94 moves)"
+until text "(94 played)"
 tappoint 2 9
 # nothing is left to play for
 taptag 8
@@ -43,8 +43,8 @@ shot result.png
 dump result.txt
 until text "77"
 taptext "Rematch"
-until text "(0 moves)"
-until text "(1 moves)"
+until text "(0 played)"
+until text "(1 played)"
 taptext "Resign"
 until text "bad manners"
 taptext "Yes"
@@ -70,7 +70,7 @@ shot result.png
 dump result.txt
 until text "77"
 taptext "Rematch"
-until text "(0 moves)"
+until text "(0 played)"
 $(plays white 1 1)
 until text "White wins by resignation"
 shot resigned.png

@@ -25,13 +25,13 @@ background
 wait 1
 foreground
 wait 4
-expect text "Play"
+expect text "New Game"
 
 dump poor
 until text "do not have enough coins"
 taptext "OK"
 wait 1
-expect text "Play"
+expect text "New Game"
 
 # the line breaks
 dump cut

@@ -13,7 +13,7 @@ dump before.txt
 until scene title
 until scene lobby
 until scene game
-until text "(21 moves)"
+until text "(21 played)"
 wait 1
 shot back.png
 dump back.txt
@@ -50,7 +50,7 @@ until control state | grep -q 'moves 25'; do sleep 0.05; done
 crash anna
 client anna <<END
 until scene game
-until text "(25 moves)"
+until text "(25 played)"
 expect text "2 stones"
 shot again.png
 $(plays black 26 27)

@@ -34,11 +34,11 @@ plays() {
     local side=$1 i=$2
     [ $((i % 2)) = $([ "$side" = white ] && echo 1 || echo 0) ] || ((i += 1))
     for (( ; i <= $3; i += 2)); do play $i "${moves[i - 1]}"; done
-    echo "until text \"($3 moves)\" timeout 120"
+    echo "until text \"($3 played)\" timeout 120"
 }
 
 play() {
-    echo "until text \"($(($1 - 1)) moves)\" timeout 120"
+    echo "until text \"($(($1 - 1)) played)\" timeout 120"
     echo "tappoint $2"
     echo "taptag 8"
 }

@@ -90,7 +90,7 @@ expect text "Ottokar(16k)"
 
 taptag 31
 until scene game
-until text "moves)"
+until text "played)"
 wait 3
 tap -295 550
 until text "Gold 59 available"

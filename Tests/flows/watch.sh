@@ -55,7 +55,7 @@ until text "anna"
 taptext "anna"
 taptag 31
 until scene watch
-until text "(14 moves)"
+until text "(14 played)"
 expect text "30s"
 shot live.png
 taptext "Study"
@@ -66,7 +66,7 @@ taptag 20003
 tappoint 3 3
 wait 1
 shot study.png
-until text "(22 moves)"
+until text "(22 played)"
 taptext "Return"
 wait 1
 shot back.png

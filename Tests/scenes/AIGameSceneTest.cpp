@@ -21,11 +21,11 @@ protected:
     }
     static void Play(int x, int y) { OfflineTest::Play(x, y, Game::kPlace); }
     static bool UntilMoves(int moves) {
-        return Until([=] { return Says("(" + std::to_string(moves) + " moves)"); }, 2);
+        return Until([=] { return Says("(" + std::to_string(moves) + " played)"); }, 2);
     }
     static void HaveComputerPass() {
         CAIManager::DeInit();
-        ASSERT_TRUE(Until([] { return Says("Computer\nPass"); }, 2));
+        ASSERT_TRUE(Until([] { return Says("Computer\n" + Text(Txt::Passed)); }, 2));
         Run(1);
     }
 
@@ -136,7 +136,7 @@ TEST_F(AIGameScene, CountsAndRecordsTheResult) {
         Reply(Answer::SaveAndPlayAgain);
         Arrive();
         EXPECT_EQ(SceneName(), "computer");
-        EXPECT_TRUE(Says("(0 moves)"));
+        EXPECT_TRUE(Says("(0 played)"));
         EXPECT_EQ(UntilMoves(1), !game.user_black) << "the same colours again, and the generator runs";
 
         const auto [info, moves] = LastRecord();

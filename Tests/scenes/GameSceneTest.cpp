@@ -56,7 +56,7 @@ protected:
         game.rules.lines = 19;
         game.rules.main_seconds = 300;
         Tell(MSG_GAME_START_NTF, game);
-        ASSERT_TRUE(Until([&] { return Reads("(0 moves)"); }));
+        ASSERT_TRUE(Until([&] { return Reads("(0 played)"); }));
     }
     void Touch(int x, int y) {  // from 1
         int px = 0, py = 0;
@@ -88,11 +88,11 @@ TEST_F(GameScene, SendsOnlyStonesThatMayBePlayed) {
     Press(kPlay);
     EXPECT_EQ(Sent<GAME_MOVE>(MSG_MOVE).x, 3);
     Play(0, 3, 3);
-    ASSERT_TRUE(Until([&] { return Reads("(1 moves)"); }));
+    ASSERT_TRUE(Until([&] { return Reads("(1 played)"); }));
     Touch(5, 5);  // the other's turn
     EXPECT_FALSE(Find(kPreview));
     Play(1, 16, 16);
-    ASSERT_TRUE(Until([&] { return Reads("(2 moves)"); }));
+    ASSERT_TRUE(Until([&] { return Reads("(2 played)"); }));
     Touch(16, 16);  // taken
     EXPECT_FALSE(Find(kPreview));
     Press(kPlay);
@@ -118,7 +118,7 @@ TEST_F(GameScene, TheLastStonesAskWhetherTheGameIsOver) {
         Config().match.room.since_pass = static_cast<uint16_t>(test.since_pass);
         Open();
         Enter(SettledGame());
-        ASSERT_TRUE(Until([&] { return Reads("(78 moves)"); }));
+        ASSERT_TRUE(Until([&] { return Reads("(78 played)"); }));
         if (test.x) Touch(test.x, test.y);
         Press(kPlay);
         EXPECT_EQ(Sent<int32_t>(test.sent), test.sent == MSG_MOVE ? 7 : 0);
@@ -128,7 +128,7 @@ TEST_F(GameScene, TheLastStonesAskWhetherTheGameIsOver) {
     open.erase(open.begin() + 10, open.begin() + 20);
     Open();
     Enter(open);
-    ASSERT_TRUE(Until([&] { return Reads("(68 moves)"); }));
+    ASSERT_TRUE(Until([&] { return Reads("(68 played)"); }));
     Touch(10, 7);
     Press(kPlay);
     Sent<GAME_MOVE>(MSG_MOVE);
@@ -138,7 +138,7 @@ TEST_F(GameScene, ComesBackToItsOwnBoardAndTurn) {
     Config().own.user_serial = 2;
     Open(1);
     Enter({{4, 4}, {16, 16}, {4, 16}}, 0);
-    ASSERT_TRUE(Until([&] { return Reads("(3 moves)"); }));
+    ASSERT_TRUE(Until([&] { return Reads("(3 played)"); }));
     Touch(10, 10);
     EXPECT_TRUE(Find(kPreview));
     Press(kPlay);
@@ -146,7 +146,7 @@ TEST_F(GameScene, ComesBackToItsOwnBoardAndTurn) {
     EXPECT_EQ(move.color, 1);
     EXPECT_EQ(move.seat, 1);
     Play(1, 10, 10);
-    ASSERT_TRUE(Until([&] { return Reads("(4 moves)"); }));
+    ASSERT_TRUE(Until([&] { return Reads("(4 played)"); }));
     Touch(11, 11);
     EXPECT_FALSE(Find(kPreview));
 }
@@ -154,7 +154,7 @@ TEST_F(GameScene, ComesBackToItsOwnBoardAndTurn) {
 TEST_F(GameScene, DropsListsOfMovesThatAreNotWhole) {
     Open();
     Enter({{4, 4}, {16, 16}});
-    ASSERT_TRUE(Until([&] { return Reads("(2 moves)"); }));
+    ASSERT_TRUE(Until([&] { return Reads("(2 played)"); }));
     const std::string before = Stones(screen->board(), 19);
     for (const int count : {-1, 4, 501, 1 << 30}) {
         GAME_MOVES_HEAD head{};
@@ -398,7 +398,7 @@ TEST_F(GameScene, TellsThePriceOfAnEstimateBeforeItAsks) {
     Start();
     Press(kEstimate);  // an empty board
     Play(0, 4, 4);
-    ASSERT_TRUE(Until([&] { return Reads("(1 moves)"); }));
+    ASSERT_TRUE(Until([&] { return Reads("(1 played)"); }));
     Press(kEstimate);
     EXPECT_TRUE(IsSilent());
     for (int granted : {0, 1}) {  // who was refused may ask again

@@ -135,6 +135,31 @@ TEST_F(SettingsPopups, TwoHelpPagesAreKoreanOnly) {
     }
 }
 
+TEST_F(SettingsPopups, ANicknameIsChosenByKeysAlone) {
+    const auto enter = [] {
+        SDL_Event event{};
+        event.type = SDL_KEYDOWN;
+        event.key.keysym.sym = SDLK_RETURN;
+        SDL_PushEvent(&event);
+        Run(2);
+    };
+    Shown(CUI_Join_Popup::create());
+    ASSERT_TRUE(TextField::current());
+    TextField::current()->insert("Anna");
+    enter();
+    EXPECT_EQ(Str(Sent<NICKNAME_REQ>(MSG_NICKNAME_CHECK_REQ).nickname), "Anna");
+    Tell(MSG_NICKNAME_CHECK_RES, int32_t{0});
+    ASSERT_TRUE(Until([] { return Reads(Text(Txt::NicknameRefused)); }));
+    ASSERT_TRUE(TextField::current());
+    TextField::current()->insert("2");
+    EXPECT_FALSE(Reads(Text(Txt::NicknameRefused)));
+    enter();
+    Tell(MSG_NICKNAME_CHECK_RES, int32_t{1});
+    ASSERT_TRUE(Until([] { return Reads(Text(Txt::NicknameFree)); }));
+    enter();
+    EXPECT_EQ(result, CUI_Join_Popup::kJoin);
+}
+
 TEST_F(SettingsPopups, DesktopPopupsGoOnOnlyAfterAChoice) {
     const auto* languages = Shown(CUI_LanguageSelect_PC::create());
     Press(CUI_LanguageSelect_PC::kOk, kPopup);

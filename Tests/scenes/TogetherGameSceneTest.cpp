@@ -69,7 +69,7 @@ TEST_F(TogetherGameScene, TheClockRunsThroughThreePeriodsAndEndsNothing) {
     White(7, 7);
     EXPECT_EQ(Shown(Game::kBlackTime) + Shown(Game::kBlackPeriods), "00:30\n30s 2x\n");
     EXPECT_EQ(Shown(Game::kWhiteTime), "09:57\n");
-    EXPECT_EQ(Shown(Game::kBlackPlace), "Play\n");
+    EXPECT_EQ(Shown(Game::kBlackPlace), "Move\n");
     EXPECT_EQ(Caption(First<CScreen>(), Game::kBlackPlace)->opacity(), 255);
 
     EXPECT_FALSE(UntilShown(Game::kBlackTime, "Over", 88));
@@ -91,7 +91,7 @@ TEST_F(TogetherGameScene, PlayGoesOnUnderAnEstimateAndStopsWithTheCount) {
     White(8, 8);
     Walls(5);
     Click(Game::kCount);
-    EXPECT_TRUE(Says("Black 7.5 ahead"));
+    EXPECT_TRUE(Says("Black 7.5 pts ahead"));
 
     const std::string clock = Shown(Game::kBlackTime), board = Board();
     Black(1, 1);
@@ -124,17 +124,17 @@ TEST_F(TogetherGameScene, MarksChangeTheCountOfThisGameAlone) {
     Click(Game::kMark);
     for (const auto& [x, y] : {std::pair{4, 1}, {5, 1}, {1, 1}, {4, 9}}) TouchPoint(x, y);  // black's twice
     Click(Game::kCountAgain);
-    EXPECT_TRUE(Says("Black 79.5 ahead"));
+    EXPECT_TRUE(Says("Black 79.5 pts ahead"));
     Click(Game::kJudgeClose);
     EXPECT_FALSE(Says("ahead"));
     Click(Game::kJudge);
-    EXPECT_TRUE(Says("Black 79.5 ahead")) << "a second look at the result forgets the marks";
+    EXPECT_TRUE(Says("Black 79.5 pts ahead")) << "a second look at the result forgets the marks";
     EXPECT_EQ(LeaveSaving().winner, 1);
 
     Start({.lines = 9});
     Walls(4);
     Click(Game::kCount);
-    EXPECT_TRUE(Says("White 10.5 ahead"));
+    EXPECT_TRUE(Says("White 10.5 pts ahead"));
 }
 
 TEST_F(TogetherGameScene, ARematchBeginsAfreshAndAnUncountedGameIsNotSaved) {

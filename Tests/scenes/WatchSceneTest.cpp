@@ -95,13 +95,13 @@ TEST_F(WatchScene, BooksAMatchAndCancelsIt) {
     Pause();
     Press(kBook);  // cancels at once
     EXPECT_EQ(Sent<AUTO_MATCH_DELETE>(MSG_AUTO_MATCH_DELETE_REQ).user_serial, 9);
-    EXPECT_EQ(caption(), "Book\nGame");
+    EXPECT_EQ(caption(), "Play\nNext");
 
     Config().own.coins = 0;
     Press(kBook);
     Pause();
     Press(kYes);
-    EXPECT_EQ(caption(), "Book\nGame");
+    EXPECT_EQ(caption(), "Play\nNext");
 
     Config().own.coins = 20;
     Pause();
@@ -110,7 +110,7 @@ TEST_F(WatchScene, BooksAMatchAndCancelsIt) {
     Press(kYes);
     Sent<AUTO_MATCH_REGIST>(MSG_AUTO_MATCH_REGIST_REQ);
     Tell(MSG_AUTO_MATCH_REGIST_REQ, AUTO_MATCH_REGIST{-3, 0});  // refused
-    EXPECT_TRUE(Until([&] { return caption() == "Book\nGame"; }));
+    EXPECT_TRUE(Until([&] { return caption() == "Play\nNext"; }));
 
     Config().away.returned = true;  // whoever was away is not matched
     Run(1);

@@ -166,11 +166,7 @@ std::string Frog(Svg& svg) {
            Both(Circle(37, 30, 11, "fill='#fffdf2'")) + Eyes(23, 31, 5.8) +
            Line("M25 66 Q60 86 95 66", Dark(skin, 0.5), 3) +
            Both(Circle(55.5, 55, 1.6, S("fill='", Dark(skin, 0.45), "'"))) + Cheeks(37, 62, 5.5) +
-           At(86, 106, 1,
-              S("<path d='M0 8 L-22 -14 A31 31 0 0 1 22 -14 Z' fill='", Tone("shell"), "' stroke='", Tone("umber"),
-                "' stroke-width='1.6' stroke-linejoin='round'/><path d='M0 8 L-11 -20 M0 8 V-23 M0 8 L11 -20' stroke='",
-                Tone("umber"), "' stroke-width='1.3'/><circle cx='0' cy='-14' r='4.5' fill='", Tone("clay"), "'/>"),
-              12);
+           Stone(svg, 86, 103, 11, true);
 }
 
 std::string Chick(Svg& svg) {

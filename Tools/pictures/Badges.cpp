@@ -102,11 +102,11 @@ void Banner(Svg& svg, const Words& words) {
     svg.Add("<g clip-path='", clip, "'>");
     const Color sky = first ? Tone("#f0a860") : Tone("#5d93a8"), low = first ? Tone("#7a3d4e") : Tone("#24485c");
     svg.Add(Rect(0, 0, svg.w, svg.h, 0, S("fill='", svg.Down(low, sky), "'")));
-    svg.Add(Circle(first ? 440 : 150, 128, 46, S("fill='", first ? Tone("#ffe3ae") : Tone("#f4f0e0"), "'")));
+    svg.Add(Circle(first ? 460 : 150, 72, 38, S("fill='", first ? Tone("#ffe3ae") : Tone("#f4f0e0"), "'")));
     // Hills, one behind the other.
     svg.Add(Fill("M0 170 C80 110 150 130 220 160 C300 100 380 118 450 152 C510 122 560 130 600 150 V300 H0 Z",
-                 Mix(low, sky, 0.45)));
-    svg.Add(Fill("M0 205 C90 160 190 178 280 196 C380 158 480 176 600 190 V300 H0 Z", Mix(low, sky, 0.15)));
+                 Dark(Mix(low, sky, 0.3), 0.12)));
+    svg.Add(Fill("M0 205 C90 160 190 178 280 196 C380 158 480 176 600 190 V300 H0 Z", Dark(low, 0.2)));
     // A board in the foreground, seen from the player's side.
     svg.Add("<path d='M150 196 H450 L560 320 H40 Z' fill='", svg.Down(Light(Tone("kaya"), 0.15), Tone("kaya")), "'/>");
     std::string lines;

@@ -112,10 +112,10 @@ void Mark(Svg& svg, const Words& words) {
                      S("fill='", black ? Tone("ink") : Tone("white"), "' stroke='", black ? Tone("shell") : Tone("ink"),
                        "' stroke-width='1.4'")));
     } else if (words.Has("cross")) {
-        const double reach = svg.w * 0.34;
+        const double reach = svg.w * 0.2;
         const std::string path = S("M", c - reach, " ", c - reach, "L", c + reach, " ", c + reach, "M", c + reach, " ",
                                    c - reach, "L", c - reach, " ", c + reach);
-        svg.Add(Line(path, Tone("white"), 6), Line(path, Tone("#d8342b"), 3.6));
+        svg.Add(Line(path, Tone("#7d8f9b"), 3.2));
     } else if (words.Has("last")) {
         svg.Add(Circle(c, c, svg.w * 0.2, S("fill='", Tone("#e5392f"), "' stroke='#fff' stroke-width='2'")));
     } else {

@@ -125,6 +125,8 @@ void Frame(Svg& svg, const Words& words) {
     svg.Add("<g clip-path='", svg.Clip(Rect(4, 2, w, h, r, "")), "'>");
     svg.Add(Rect(4, 2, w, h, 0, S("fill='", svg.Down(Mix(Tone("slate"), Tone("stone"), 0.25), Tone("slate")), "'")));
     svg.Add(Wood(svg, 4, 2, w, head - 4, 0));
+    // A varnish of the colour that titles are outlined in, so that they stand clean on it
+    svg.Add(Rect(4, 2, w, head - 4, 0, "fill='#fbd066' fill-opacity='0.7'"));
     // Two stones lie on the wood, left of the title.
     svg.Add(Stone(svg, 44, head / 2, 15, true), Stone(svg, 66, head / 2, 15, false));
     svg.Add(Rect(4, head - 2, w, 3, 0, S("fill='", Tone("umber"), "'")));

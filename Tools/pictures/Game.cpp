@@ -18,7 +18,7 @@ std::string Mirrored(const Svg& svg, const std::string& content) {
     return S("<g transform='translate(", svg.w, " 0) scale(-1 1)'>", content, "</g>");
 }
 
-// player black|white: avatar left, name above, clock below, taken stones beside the place button
+// player black|white: own stone and name above, avatar and clock below, taken stones beside the place button
 void Player(Svg& svg, const Words& words) {
     const bool black = words.Has("black");
     const Color ground = black ? Tone("night") : Tone("shell"), line = black ? Tone("stone") : Tone("linen");
@@ -30,7 +30,11 @@ void Player(Svg& svg, const Words& words) {
     all += S("<path d='M16 52 H", 270, "' stroke='", line, "' stroke-width='2' stroke-linecap='round'/>");
     all += Rect(126, 91, 98, 46, 8,
                 S("fill='", black ? Dark(ground, 0.45) : Tone("white"), "' stroke='", line, "' stroke-width='1.5'"));
-    all += Stone(svg, 254, 87, 12, !black);
+    all += Stone(svg, 26, 33, 11, black);
+    // The lid of the bowl, with the stones that he has taken
+    all += S("<ellipse cx='254' cy='90' rx='20' ry='12' fill='", Tone("umber"),
+             "'/><ellipse cx='254' cy='88.5' rx='17' ry='9' fill='", Tone("kaya"), "'/>");
+    for (const auto& [x, y] : {std::pair{254, 85}, {247, 89}, {260, 90}}) all += Stone(svg, x, y, 5.5, !black);
     all += Rect(233, 107, 44, 30, 8, S("fill='", Dark(Tone("night"), 0.45), "'"));
     svg.Add(black ? all : Mirrored(svg, all));
 }

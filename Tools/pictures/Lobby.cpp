@@ -69,11 +69,11 @@ void Reward(Svg& svg, const Words& words) {
     const double y = (svg.h - words.Number("caption", 0)) / 2 - 3,
                  size = svg.h * (words.Get("caption").empty() ? 0.68 : 0.54), x = svg.w / 2 - size * 0.12;
     if (words.Has("wheel")) {
-        const Color colors[] = {Tone("shell"), Tone("ember")};
-        for (int i = 0; i < 6; ++i) {
-            const double a = i * M_PI / 3, b = a + M_PI / 3, r = size * 0.47;
+        const Color colors[] = {Tone("shell"), Tone("river"), Tone("kaya"), Tone("moss"), Tone("ember")};
+        for (int i = 0; i < 10; ++i) {
+            const double a = i * M_PI / 5, b = a + M_PI / 5, r = size * 0.47;
             svg.Add(S("<path d='M", x, " ", y, " L", x + r * std::cos(a), " ", y + r * std::sin(a), " A", r, " ", r,
-                      " 0 0 1 ", x + r * std::cos(b), " ", y + r * std::sin(b), " Z' fill='", colors[i % 2], "'/>"));
+                      " 0 0 1 ", x + r * std::cos(b), " ", y + r * std::sin(b), " Z' fill='", colors[i % 5], "'/>"));
         }
         svg.Add(Circle(x, y, size * 0.47, S("fill='none' stroke='", Tone("gold"), "' stroke-width='5'")),
                 Circle(x, y, size * 0.1, S("fill='", Tone("gold"), "'")));
@@ -101,9 +101,11 @@ void FreeCoin(Svg& svg, const Words&) {
 
 // level near|far|own: the plate at both ends of a match row
 void Level(Svg& svg, const Words& words) {
-    const Color color = words.Has("own") ? Tone("ember") : words.Has("near") ? Tone("river") : Tone("stone");
-    svg.Add(Rect(2, 3, svg.w - 4, svg.h - 6, 12, S("fill='", svg.Down(Light(color, 0.05), Dark(color, 0.08)), "'")));
-    svg.Add(Rect(3, 4, svg.w - 6, svg.h - 8, 11, S("fill='none' stroke='#fff' stroke-opacity='0.2' stroke-width='2'")));
+    // A flat label, no button: only the strip at its side has a colour.
+    const Color color = words.Has("own") ? Tone("brass") : words.Has("near") ? Tone("river") : Tone("stone");
+    svg.Add("<g clip-path='", svg.Clip(Rect(2, 6, svg.w - 4, svg.h - 12, 7, "")), "'>",
+            Rect(2, 6, svg.w - 4, svg.h - 12, 0, S("fill='", Tone("night"), "'")),
+            Rect(2, 6, 7, svg.h - 12, 0, S("fill='", color, "'")), "</g>");
 }
 
 // Steps up grow to the left on shell, steps down to the right on night.

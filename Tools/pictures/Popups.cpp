@@ -187,10 +187,9 @@ void Coupon(Svg& svg, const Words& words) {
         return;
     }
     const double cx = x(words.Count(0, 1) - 1);
-    svg.Add(S("<g transform='rotate(-14 ", cx, " 80)'>"),
-            Circle(cx, 80, 31,
-                   S("fill='", Tone("shell"), "' fill-opacity='0.9' stroke='", Tone("clay"), "' stroke-width='5'")),
-            Sign(svg, "tick", cx, 80, 40, Tone("clay")), "</g>");
+    svg.Add(S("<g transform='rotate(-14 ", cx, " 80)'>"), Circle(cx, 80, 33, S("fill='", Tone("clay"), "'")),
+            Circle(cx, 80, 27, S("fill='none' stroke='", Tone("shell"), "' stroke-width='1.5'")),
+            Star(cx, 80, 20, S("fill='", Tone("shell"), "'")), "</g>");
 }
 
 void RankGround(Svg& svg, const Words&) {
@@ -302,21 +301,23 @@ void TitleMatch(Svg& svg, const Words&) {
 }
 
 // rays COLOUR: light behind the crest of a title match
-void Rays(Svg& svg, const Words& words) {
-    const Color color = Tone(words.At(0));
+// glow COLOUR: a soft light behind the crest, with rings as on still water
+void Glow(Svg& svg, const Words& words) {
+    const Color color = Light(Tone(words.At(0)), 0.4);
     const double cx = svg.w / 2, cy = 246;
-    std::string rays;
-    for (int i = 0; i < 16; ++i) {
-        const double a = i * M_PI / 8, b = a + M_PI / 16, reach = 330;
-        rays += S("M", cx, " ", cy, " L", cx + reach * std::cos(a), " ", cy + reach * std::sin(a), " L",
-                  cx + reach * std::cos(b), " ", cy + reach * std::sin(b), " Z ");
-    }
-    const std::string fade = svg.Define(S("<radialGradient id='%' gradientUnits='userSpaceOnUse' cx='", cx, "' cy='",
-                                          cy, "' r='300'><stop stop-color='", Light(color, 0.4),
-                                          "' stop-opacity='0.75'/><stop offset='1' stop-color='", color,
-                                          "' stop-opacity='0'/></radialGradient>"));
-    svg.Add("<g clip-path='", svg.Clip(Rect(14, 13, svg.w - 28, 326, 11, "")), "'><path d='", rays, "' fill='", fade,
-            "'/>", Circle(cx, cy, 200, S("fill='", svg.Fade(Light(color, 0.5), 0.5), "'")), "</g>");
+    svg.Add("<g clip-path='", svg.Clip(Rect(14, 13, svg.w - 28, 326, 11, "")), "'>",
+            Circle(cx, cy, 300, S("fill='", svg.Fade(color, 0.55), "'")));
+    for (int ring = 0; ring < 4; ++ring)
+        svg.Add(Circle(cx, cy, 130 + 55 * ring,
+                       S("fill='none' stroke-width='2' stroke='", color, "' stroke-opacity='", 0.4 - 0.1 * ring, "'")));
+    svg.Add("</g>");
+}
+
+// Three star points on a line of the board: what a title bar shows when it has no title
+void StarPoints(Svg& svg, const Words&) {
+    svg.Add(Line(S("M2 ", svg.h / 2, " H", svg.w - 2), Tone("umber"), 1.5));
+    for (int i = -1; i <= 1; ++i)
+        svg.Add(Circle(svg.w / 2 + 36 * i, svg.h / 2, i ? 4 : 6, S("fill='", Tone("umber"), "'")));
 }
 
 // blackslice top|center|bottom
@@ -378,7 +379,8 @@ void AddPopups(Drawings& all) {
     all["pointer"] = Pointer;
     all["wheelground"] = WheelGround;
     all["titlematch"] = TitleMatch;
-    all["rays"] = Rays;
+    all["glow"] = Glow;
+    all["starpoints"] = StarPoints;
     all["blackslice"] = BlackSlice;
     all["menucard"] = MenuCard;
 }

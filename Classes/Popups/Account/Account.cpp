@@ -197,6 +197,7 @@ CUI_Join_Popup* CUI_Join_Popup::create() {
 
 void CUI_Join_Popup::Make() {
     m_nCloseTag = kClose;
+    m_nEnterTag = kJoin;
     MakeFrame({.title = Txt::Join});
     Make_Sprite(m_pContentLayer, {.file = "popup/popup_contents_bg.webp", .y = -70, .z = 1});
     m_Name.Create(

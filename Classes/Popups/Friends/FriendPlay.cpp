@@ -67,7 +67,7 @@ void CUI_FriendPlay::Make() {
         button({.file = "popup/popup_bt_5_1.webp", .text = Txt::Cancel, .x = 0, .tag = kRefuse});
         button({.file = "popup/popup_bt_5_1.webp", .text = Txt::Block, .x = 200, .tag = kBlock});
     } else {
-        button({.look = kAgreeing, .text = Txt::FindGame, .x = -150, .tag = kPlay});
+        button({.look = kAgreeing, .text = Txt::NewGame, .x = -150, .tag = kPlay});
         button({.look = kSecond, .text = Txt::Cancel, .x = 150, .tag = kRefuse});
     }
 }

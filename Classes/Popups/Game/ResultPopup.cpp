@@ -32,7 +32,7 @@ void CUI_ResultPopup::Make(Kind kind, const BADUK_ENDGAME& end) {
     const bool report = plays && (Config().own.member_grade == 4 || Config().server.report_all == 1);
     const bool full = kind == kRematch && report;  // two rows of buttons
     Make_Sprite(m_pContentLayer,
-                {.file = "popup/popup_contents_bg.webp", .y = full ? -105.f : -80, .fixed = {610, full ? 290.f : 340}});
+                {.file = "popup/popup_contents_bg.webp", .y = full ? -90.f : -55, .fixed = {610, full ? 264.f : 334}});
     MakeTexts(end, full ? -10 : 0);
     MakeButtons(kind, report && (kind == kRematch || end.end_kind != END_VOID));
     PlayResult(kind, end);
@@ -56,7 +56,7 @@ void CUI_ResultPopup::MakeButtons(Kind kind, bool report) {
     switch (kind) {
         case kPlayer:
             button(Txt::Ok, kMain, report ? -150 : 0, 190, kOk);
-            if (report) button(Txt::ReportButton, kAgreeing, 150, 190, kReport);
+            if (report) button(Txt::ReportButton, kSecond, 150, 190, kReport);
             break;
         case kWatchWithSave:
             button(Txt::Ok, kSecond, -150, 190, kOk);
@@ -65,8 +65,8 @@ void CUI_ResultPopup::MakeButtons(Kind kind, bool report) {
         case kWatch: button(Txt::Ok, kMain, 0, 190, kOk); break;
         case kRematch:
             button(Txt::Ok, kMain, -150, report ? 110 : 190, kOk);
-            button(Txt::Rematch, kSecond, 150, report ? 110 : 190, kAgain);
-            if (report) button(Txt::ReportButton, kOtherWay, 0, 230, kReport);
+            button(Txt::Rematch, kAgreeing, 150, report ? 110 : 190, kAgain);
+            if (report) button(Txt::ReportButton, kSecond, 0, 230, kReport);
             break;
     }
 }

@@ -70,6 +70,7 @@ void CUI_RankChangePopup::OnPress(int tag) {
 
 CUI_NickChangePopup::CUI_NickChangePopup() {
     constexpr int kAnswer = 6;
+    m_nEnterTag = kChange;
     MakeFrame({.title = Txt::NicknameChangeTitle});
     Make_Sprite(m_pContentLayer, {.file = "popup/popup_contents_bg.webp", .y = -70, .z = 1});
     m_Name.Create(m_pContentLayer, m_Fields,

@@ -41,7 +41,7 @@ void CFriendTable::Make_Friend(Node* row, const MYFRIEND_REGIST_INFO& user) {
     const bool plays = state == kPlaying;
     Row_Button(row,
                {.file = std::string("lobby/my_friend/tableview/button_watch") + (plays ? "5.webp" : "3.webp"),
-                .text = plays ? Txt::Watch : Txt::FindGame,
+                .text = plays ? Txt::Watch : Txt::NewGame,
                 .x = 230,
                 .tag = kPlayButton,
                 .size = ByNation(32, 24, 24, 24)},

@@ -138,7 +138,7 @@ void CLobbyScene::Make_RankGuage() {
 void CLobbyScene::Make_MatchButton(bool on) {
     m_bMatching = on;
     Safe_RemoveChildTag(m_pTab, {kBigButton});
-    Make_BigButton(on ? Txt::CancelWaiting : Txt::FindGame, [this] { callback_automatchsend(); });
+    Make_BigButton(on ? Txt::CancelWaiting : Txt::NewGame, [this] { callback_automatchsend(); });
     if (!on) return;
     Node* button = m_pTab->child(kBigButton);
     Sprite* marker = Make_Sprite(button, {.file = "lobby/my_match/loding_sprite.webp",

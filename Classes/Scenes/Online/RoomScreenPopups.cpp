@@ -40,6 +40,7 @@ void CRoomScreen::TakeItem(const ITEM_USE& item) {
 bool CRoomScreen::ShowEstimate(CEstimate::Mode mode) {
     if (!m_Estimate.Run(m_Engine, Moves(), mode)) return false;
     m_pBoard->ShowMarks(nullptr);
+    for (const bool right : {false, true}) m_Card.Close(right);  // the marks would lie over it
     m_Estimate.Show(this, {.handicap = m_GameInfo.handicap, .theme = true, .tag = m_Tags.estimate});
     return true;
 }
