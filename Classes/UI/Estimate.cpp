@@ -42,7 +42,7 @@ void CEstimate::Show(Node* parent, const EstimateSpec& spec) {
                     : Text(margin > 0 ? Txt::Black : Txt::White) + PointsText(std::abs(margin)) + Text(Txt::Ahead);
     Make_Lines(m_pLayer, 320, 130,
                {{.text = spec.title, .x = -207, .z = 2, .size = 28, .color = kBrass, .width = 270},
-                {.text = result, .x = -207, .z = 2, .size = 28, .color = kBrass, .width = 270}});
+                {.text = result, .x = -207, .z = 2, .size = 24, .color = kBrass, .width = 270}});
 
     // Black and white in columns, and what the numbers are between them
     const auto cell = [&](const std::string& text, float x, float y, Rgb color = kWhite, int size = 24) {

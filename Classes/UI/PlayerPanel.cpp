@@ -70,6 +70,8 @@ void CPlayerPanel::Show(const USER_RECORD& user, const PLAYER_STATE* state) {
     const float shift = m_Spec.right ? 185 : -177.5f;
     period_seconds = Make_TextTTF(m_pPanel, {.x = shift - 30, .y = 320, .size = small, .color = color});
     periods = Make_TextTTF(m_pPanel, {.x = shift + 30, .y = 320, .size = small, .color = color});
+    Make_Sprite(m_pPanel,
+                {.file = m_Spec.right ? "game/clock_white.webp" : "game/clock_black.webp", .x = side * 185, .y = 360});
     clock = Make_TextTTF(m_pPanel, {.x = side * 185, .y = 360, .size = 32, .color = color});
     if (state) {
         period_seconds->setString(std::to_string(state->period_seconds) + Text(Txt::Seconds));

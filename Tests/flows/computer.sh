@@ -45,7 +45,7 @@ $solo
 expect text "unfinished game"
 taptext "Yes"
 until scene computer
-expect text "Computer game 2 stones"
+expect text "Computer game · 2 stones"
 dump continued.txt
 until played 500 timeout 200
 taptag 11

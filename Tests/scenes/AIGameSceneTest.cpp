@@ -75,7 +75,7 @@ TEST_F(AIGameScene, BlackBeginsUnlessHandicapStonesStand) {
         Config().ai.user_black = game.user_black;
         Config().ai.handicap = game.handicap;
         Start();
-        EXPECT_TRUE(Says(std::string("Computer game ") + game.title));
+        EXPECT_TRUE(Says(std::string("Computer game · ") + game.title));
         EXPECT_EQ(StonesOf('X'), game.handicap < 2 ? 0 : game.handicap);
         EXPECT_EQ(bool(Says("You play first")), game.user_first);
         EXPECT_EQ(UntilMoves(1), !game.user_first);

@@ -26,10 +26,9 @@ void Player(Svg& svg, const Words& words) {
         S("<path d='", PlayerShape(0), "' fill='", black ? Tone("mist") : Tone("umber"), "'/>", "<path d='",
           PlayerShape(2), "' fill='",
           svg.Down(black ? Light(ground, 0.09) : ground, black ? ground : Mix(ground, line, 0.45)), "'/>");
-    // A strip for rank and name, a well for the clock.
+    // A strip for rank and name
     all += S("<path d='M16 52 H", 270, "' stroke='", line, "' stroke-width='2' stroke-linecap='round'/>");
-    all += Rect(126, 91, 98, 46, 8,
-                S("fill='", black ? Dark(ground, 0.45) : Tone("white"), "' stroke='", line, "' stroke-width='1.5'"));
+    if (black) all += Circle(26, 33, 13, S("fill='", Tone("mist"), "'"));
     all += Stone(svg, 26, 33, 11, black);
     // The lid of the bowl, with the stones that he has taken
     all += S("<ellipse cx='254' cy='90' rx='20' ry='12' fill='", Tone("umber"),
@@ -37,6 +36,14 @@ void Player(Svg& svg, const Words& words) {
     for (const auto& [x, y] : {std::pair{254, 85}, {247, 89}, {260, 90}}) all += Stone(svg, x, y, 5.5, !black);
     all += Rect(233, 107, 44, 30, 8, S("fill='", Dark(Tone("night"), 0.45), "'"));
     svg.Add(black ? all : Mirrored(svg, all));
+}
+
+// clockwell black|white: the ground of a player's clock
+void ClockWell(Svg& svg, const Words& words) {
+    const bool black = words.Has("black");
+    svg.Add(Rect(1, 1, svg.w - 2, svg.h - 2, 8,
+                 S("fill='", black ? Dark(Tone("night"), 0.45) : Tone("white"), "' stroke='",
+                   Tone(black ? "stone" : "linen"), "' stroke-width='1.5'")));
 }
 
 void Turn(Svg& svg, const Words& words) {
@@ -178,6 +185,7 @@ void Help(Svg& svg, const Words& words) {
 
 void AddGame(Drawings& all) {
     all["player"] = Player;
+    all["clockwell"] = ClockWell;
     all["turn"] = Turn;
     all["judge"] = Judge;
     all["twoplayer"] = TwoPlayer;
