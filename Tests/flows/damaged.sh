@@ -22,6 +22,7 @@ for id in 119 121 123 127 131 151 177 201 209 219 235 239 249 251 1104 1109 1184
         for my $count (0, -1, 2**30) {
             for my $size (0, 1, 3, 7, 12, 95, 247, 271) {
                 next if $ARGV[0] == 1184 && $size > 7;  # would be a refusal
+                next if $ARGV[0] == 219 && $size > 239;  # would be whole, and open the details
                 print "send lina $ARGV[0] ", unpack("H*", substr(pack("l<", $count) x 68, 0, $size)), "\n";
             }
         }' "$id")" >/dev/null
