@@ -1,4 +1,5 @@
 #include <algorithm>
+#include <cmath>
 #include <cstdio>
 #include <cstdlib>
 #include <ctime>
@@ -78,6 +79,15 @@ static int PlaceOf(int played, int chosen) {
     return BEST_MOVES;
 }
 
+// Whether only its good shape lifts the move above the whole board
+static bool IsOvervalued(int pos) {
+    const move_data& m = zavgo::move[pos];
+    const int more = std::max(m.positive_shape_count - 1, 0) - std::max(m.negative_shape_count - 1, 0);
+    const double factor = std::pow(1.05, m.max_positive_shape - m.max_negative_shape + static_cast<float>(more));
+    const double fixed = std::max(m.territorial_value - 15.0, 0.0), whole = board_size * board_size;
+    return m.value > whole && fixed + (m.value - fixed) / factor <= whole;
+}
+
 static void Measure(Options& options) {
     const int stage_length = options.lines * options.lines / 12;  // 30 moves on 19 lines
     const auto records =
@@ -95,7 +105,7 @@ static void Measure(Options& options) {
         const int place = PlaceOf(played, chosen);
         whole.Add(place);
         stages[std::min(move / stage_length, std::size(stages) - 1)].Add(place);
-        overvalued += best_move_values[0] > static_cast<float>(options.lines * options.lines);
+        overvalued += chosen != PASS_MOVE && IsOvervalued(chosen);
         if (options.show && place == BEST_MOVES) {
             std::printf("line %d, move %zu: %s, not %s\n%s", game->line, move + 1, NameOf(played).c_str(),
                         chosen ? NameOf(chosen).c_str() : "a pass", Drawing(color).c_str());
@@ -106,8 +116,9 @@ static void Measure(Options& options) {
     for (size_t i = 0; i < std::size(stages); i++) stages[i].Print("from move " + std::to_string(i * stage_length + 1));
     whole.Print("all");
     std::sort(seconds.begin(), seconds.end());
-    std::printf("%d moves valued above the whole board; processor time %.3f s in the median, %.3f s at the most\n",
-                overvalued, seconds[seconds.size() / 2], seconds.back());
+    std::printf(
+        "%d moves valued above the board for their shape; processor time %.3f s in the median, %.3f s at the most\n",
+        overvalued, seconds[seconds.size() / 2], seconds.back());
 }
 
 static bool ReadArguments(int argc, char** argv, Options& options) {

@@ -23,7 +23,7 @@ pattern ED22b opp own_not_dead opp_not_dead territory strategic_defense followup
   ----   ----
   if play_attack_defend_n(own, 1, 1, M, a) && play_attack_defend2_n(own, 0, 2, M, b, M, c)
 
-pattern ED37 own opp_not_dead no_safety_check
+pattern ED37 own opp_not_dead no_safety_check symmetries=8
   &~~~O   c~~~d
   X.X.X   a.X.b
   X.M.X   X.M.X
@@ -31,11 +31,33 @@ pattern ED37 own opp_not_dead no_safety_check
   if countlib(a) == 2 && countlib(b) == 2 && countlib(c) >= 2 && countlib(d) > 1
   do test_attack_either_move(M, own, a, b);
 
+# Two ataris from the first line
+pattern ED38 own opp_not_dead
+  &Oo   &Oo
+  X.X   a.b
+  .M.   .M.
+  ---   ---
+  if countlib(a) == 2 && countlib(b) == 2
+  do test_attack_either_move(M, own, a, b);
+
 pattern ED39 opp opp_not_dead no_safety_check strategic_attack helper=throw_in_atari_helper
   ~&XO   ~cXb
   X.MX   XdMa
   ----   ----
   if countlib(a) == 2 && countlib(b) >= 2 && dragon[c].status != ALIVE && is_proper_eye_space(d)
+
+pattern ED40 opp opp_not_dead no_safety_check strategic_attack helper=throw_in_atari_helper
+  ~&XO   ~&Xb
+  X.MX   X.Ma
+  ~XXO   ~XXc
+  ----   ----
+  if countlib(a) == 2 && countlib(b) >= 2 && countlib(c) >= 2
+
+pattern ED41 opp opp_not_dead no_safety_check strategic_attack helper=throw_in_atari_helper
+  ~~&XO   ~~&Xb
+  X..MX   X..Ma
+  -----   -----
+  if countlib(a) == 2 && countlib(b) >= 2
 
 pattern ED57 own shape_value=3
   &OXX~~   &OXX~~
@@ -140,11 +162,19 @@ pattern CD40 opp opp_not_dead
   if countlib(a) == 2 && !play_attack_defend_n(own, 1, 1, M, b) && !play_attack_defend2_n(own, 0, 3, M, c, d, a, e)
   do test_attack_either_move(M, own, e, a);
 
-pattern CD64 opp opp_not_dead no_safety_check strategic_attack helper=throw_in_atari_helper
+pattern CD64 opp opp_not_dead no_safety_check strategic_attack helper=throw_in_atari_helper symmetries=8
   ~&XO   ~&Xb
   X.MX   XdMa
   ~XXO   ~XXc
   if countlib(a) == 2 && countlib(b) >= 2 && countlib(c) >= 2 && is_proper_eye_space(d)
+
+pattern CD76 opp opp_not_dead
+  ~.o   ~.o
+  &M.   &M.
+  OXO   aXb
+  ~.o   ~.o
+  if attack_code(a) && !defence_code(a) && !play_attack_defend_n(own, 1, 1, M, b)
+  do add_followup_value(M, 2 + 2 * worm[a].effective_size);
 
 pattern CD77 opp opp_not_dead
   ~oo   ~oo

@@ -23,6 +23,27 @@ pattern CB217a own strategic_attack
   ~OX   ~OX
   if owl_threat(M, a)
 
+pattern CB327 own own_not_dead opp_not_dead weak_connect territory strategic_defense shape_value=3
+  ~.~   ~.~
+  ...   ...
+  .M&   .M&
+  OX~   Oa~
+  if !attack_code(a) || !play_attack_defend_n(own, 0, 1, M, a)
+
+pattern CB328 own own_not_dead opp_not_dead connect shape_value=3
+  ~.~   ~.~
+  ...   ...
+  .M&   aM&
+  OX~   Ob~
+  if play_attack_defend2_n(own, 1, 2, M, a, a, b) && (!attack_code(b) || does_attack(M, b))
+
+pattern CB245 own own_not_dead opp_not_dead territory
+  ~..~~   ~..~~
+  &XXM~   aXdMf
+  ~OO.~   ~bOce
+  if countlib(a) >= 2 && !play_attack_defend_n(own, 1, 1, M, b) && play_attack_defend2_n(own, 0, 2, M, c, M, b) &&
+     (play_attack_defend_n(own, 1, 2, M, c, d) || !somewhere(opp, 1, 2, e, f))
+
 pattern CB239 own opp_not_dead territory strategic_attack strategic_defense
   ..x   ..x
   &MO   bMa
@@ -35,13 +56,6 @@ pattern CB241c own own_not_dead opp_not_dead territory
   &X   &X
   .O   aO
   if defend_against(M, own, a)
-
-pattern CB245 own own_not_dead opp_not_dead territory
-  ~..~~   ~..~~
-  &XXM~   aXdMf
-  ~OO.~   ~bOce
-  if countlib(a) >= 2 && !play_attack_defend_n(own, 1, 1, M, b) && play_attack_defend2_n(own, 0, 2, M, c, M, b) &&
-     (play_attack_defend_n(own, 1, 2, M, c, d) || !somewhere(opp, 1, 2, e, f))
 
 pattern CB258 own own_not_dead opp_not_dead strategic_defense
   ~....   ~....
@@ -66,21 +80,7 @@ pattern CB322a opp opp_not_dead moyo strategic_attack
   ~~.ooo   ~~.ooo
   if territory(own, M) != opp && dragon_weak(a) && somewhere(own, 1, 6, b, c, d, e, f, g)
 
-pattern CB327 own own_not_dead opp_not_dead weak_connect territory strategic_defense shape_value=3
-  ~.~   ~.~
-  ...   ...
-  .M&   .M&
-  OX~   Oa~
-  if !attack_code(a) || !play_attack_defend_n(own, 0, 1, M, a)
-
-pattern CB328 own own_not_dead opp_not_dead connect shape_value=3
-  ~.~   ~.~
-  ...   ...
-  .M&   aM&
-  OX~   Ob~
-  if play_attack_defend2_n(own, 1, 2, M, a, a, b) && (!attack_code(b) || does_attack(M, b))
-
-pattern CB333 own own_not_dead opp_not_dead shape_value=3
+pattern CB333 own own_not_dead opp_not_dead shape_value=3 symmetries=8
   ~.~   ~a~
   &XO   bXc
   .M.   .M.
@@ -102,159 +102,3 @@ pattern CB343 opp own_not_dead opp_not_dead territory reverse_followup_value=2 f
   ..Oo   ..Oo
   ....   .abc
   if moyo(own, a) == own && moyo(own, b) == own && moyo(own, c) == own && moyo(own, d) == opp && moyo(own, e) == opp
-
-# --- jumps into the open
-
-pattern CB2 own own_not_dead moyo helper=jump_out_helper
-  ~....
-  &.M..
-  ~....
-
-pattern CB3 own own_not_dead moyo helper=jump_out_helper
-  &....
-  ..M..
-  .....
-
-pattern CB4 own own_not_dead moyo helper=jump_out_helper
-  ~.....
-  &..M..
-  ~.....
-
-pattern CB5 own own_not_dead moyo helper=jump_out_helper
-  &.....
-  ...M..
-  ......
-
-pattern CB6 own own_not_dead moyo helper=jump_out_helper
-  &......
-  O...M..
-  ~......
-
-pattern CB7 own own_not_dead moyo helper=jump_out_helper
-  &...
-  .M..
-  ....
-
-pattern CB8 own own_not_dead opp_not_dead moyo helper=jump_out_helper
-  ~....
-  &.M..
-  X....
-
-pattern CB9 own own_not_dead opp_not_dead moyo helper=jump_out_helper
-  &X..
-  ....
-  M...
-  ....
-
-pattern CB10 own own_not_dead opp_not_dead moyo helper=jump_out_helper
-  ....
-  .M..
-  ....
-  &O..
-  XX~~
-
-pattern CB13 own own_not_dead moyo helper=jump_out_helper
-  &.....
-  ......
-  ..M...
-  ......
-
-pattern CB103 own own_not_dead moyo helper=jump_out_far_helper
-  ~......
-  &...M..
-  ~......
-
-pattern CB104 own own_not_dead moyo helper=jump_out_far_helper
-  &......
-  .......
-  ...M...
-  .......
-
-pattern CB105 own own_not_dead moyo helper=jump_out_far_helper
-  O......
-  &....M.
-  O......
-
-pattern CB106 own own_not_dead moyo helper=jump_out_far_helper
-  &......
-  ....M..
-  .......
-
-# --- next to the opponent's stones
-
-pattern CB202 opp opp_not_dead territory
-  ~....
-  ~....
-  &.M..
-  ~....
-  ~....
-
-pattern CB203 opp opp_not_dead territory strategic_attack
-  &....
-  ..M..
-  .....
-  ~....
-
-pattern CB204 opp opp_not_dead territory
-  ~.....
-  ~.....
-  &..M..
-  ~.....
-  ~.....
-
-pattern CB205 opp opp_not_dead territory
-  &.....
-  ...M..
-  ......
-  ~.....
-
-pattern CB206 opp opp_not_dead territory
-  &...
-  .M..
-  ....
-  ~...
-
-pattern CB209 opp opp_not_dead territory
-  ~...
-  &M..
-  ~...
-
-pattern CB210 own own_not_dead opp_not_dead territory
-  .M.
-  .X.
-  .&~
-
-pattern CB212 own own_not_dead opp_not_dead territory
-  .M.
-  &X.
-  ~..
-
-pattern CB213 own own_not_dead opp_not_dead territory strategic_defense
-  M..
-  &X.
-  ~.~
-
-pattern CB214 own own_not_dead opp_not_dead territory strategic_defense
-  .M.
-  &XX
-  O.~
-
-pattern CB215 own own_not_dead opp_not_dead territory strategic_attack
-  .M.
-  OX~
-  &X~
-
-pattern CB216 own own_not_dead opp_not_dead territory strategic_defense
-  ~M.
-  X&.
-  .X~
-
-pattern CB218 own own_not_dead opp_not_dead territory
-  .M.
-  &.X
-  ~..
-
-pattern CB219 own own_not_dead opp_not_dead territory
-  ~M~
-  &.X
-  OX~

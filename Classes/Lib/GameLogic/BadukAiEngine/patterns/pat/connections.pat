@@ -14,10 +14,37 @@ pattern Conn103 own connect
   M..   Mbc
   if play_attack_defend_n(own, 1, 4, M, a, b, c, a) || play_attack_defend_n(own, 1, 4, M, a, b, c, c)
 
-pattern Conn105 own connect
+pattern Conn105 own connect symmetries=8
   &XO   a.b
   .M.   .M.
   if !play_break_through_n(own, 1, M, a, M, b)
+
+# Around a stone that stands in the gap
+pattern Conn106 own connect
+  &XO   aXb
+  .M.   .M.
+  ---   ---
+  if !play_break_through_n(own, 1, M, a, M, b)
+
+pattern Conn201 own connect
+  &M
+  ~O
+
+pattern Conn202 own connect
+  ~&~   ~a~
+  O.M   cbM
+  if defend_against(M, own, b) && !play_attack_defend_n(own, 1, 1, M, a) && !play_attack_defend_n(own, 1, 1, M, c)
+
+pattern Conn203 own connect
+  &XO   aXb
+  .M.   .M.
+  ~X~   ~X~
+  if !play_break_through_n(own, 1, M, a, M, b)
+
+pattern Conn204 own connect
+  &XM   aXM
+  .O.   .b.
+  if !play_break_through_n(own, 1, M, a, b, M)
 
 pattern Conn205 opp connect
   &OM   a.M
@@ -31,11 +58,34 @@ pattern Conn207 opp connect
   .O.   ...
   if countlib(a) > 1
 
+pattern Conn301 own connect
+  &M~
+  ~~O
+
+pattern Conn302 own connect
+  &XM   aXM
+  .O.   .b.
+  ---   ---
+  if !play_break_through_n(own, 1, M, a, b, M)
+
 pattern Conn303 own connect
   &..M   &abM
   ..O~   cde~
   if play_attack_defend2_n(own, 1, 4, M, d, a, b, d, b) && play_attack_defend2_n(own, 1, 4, M, a, d, c, a, c) &&
      play_attack_defend2_n(own, 0, 2, M, b, M, e)
+
+pattern Conn304 own connect
+  &.M   acM
+  .O.   .b.
+  ~~O   ~~O
+  if !play_break_through_n(own, 2, M, c, a, b, M)
+
+pattern Conn305 own connect
+  &.O   acb
+  .M.   .M.
+  ...   ...
+  ---   ---
+  if !play_break_through_n(own, 2, M, c, a, M, b)
 
 pattern Conn309 own connect
   &.M   &aM
@@ -74,6 +124,11 @@ pattern Cut303 opp cut
   ~OX   ~cd
   if (dragon[b].status == ALIVE || dragon[c].status == ALIVE) && !play_connect_n(opp, 0, 1, M, a, d) &&
      !play_connect_n(own, 1, 1, M, a, d)
+
+pattern Cut304 own own_not_dead cut
+  X..   abc
+  &MX   &Md
+  if !play_attack_defend2_n(own, 0, 3, M, b, c, d, a) && !play_connect_n(own, 1, 1, M, d, a)
 
 pattern Cut501 opp own_not_dead cut
   &.OX   &ab.

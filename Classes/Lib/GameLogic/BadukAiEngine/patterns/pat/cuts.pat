@@ -69,6 +69,12 @@ pattern CC55 opp own_not_dead cut
   ~.~   ~.~
   if !play_break_through_n(opp, 1, M, a, M, b)
 
+# Between two stones that are peeped at from both sides
+pattern CC62 own connect
+  ~X~
+  &MO
+  ~X~
+
 pattern CC71 own connect
   ~&.x   ~&bx
   .XMX   aXMe
@@ -85,6 +91,14 @@ pattern CC80 own cut
   &MX   aMX
   XO~   XO~
   if does_attack(M, a)
+
+# Takes a ko that holds the opponent's stones together
+pattern CC88 opp no_safety_check cut
+  ~&~   ~&~
+  XMX   XMX
+  OXO   OaO
+  ~O~   ~O~
+  if countlib(a) == 1
 
 pattern EC1 own connect
   &.XO~   &cdO~
@@ -126,6 +140,12 @@ pattern EC21 opp own_not_dead cut
   ---   ---
   if !play_break_through_n(opp, 1, M, a, M, b)
 
+pattern EC22 opp own_not_dead cut
+  &OX   aOb
+  .M.   .M.
+  ---   ---
+  if !play_break_through_n(opp, 1, M, a, M, b)
+
 pattern EC27 opp shape_value=3
   ~&MO   ~&MO
   ~XOX   ~XOa
@@ -141,12 +161,32 @@ pattern EC29 opp own_not_dead cut
   -----   -----
   if play_attack_defend2_n(own, 1, 2, M, a, b, a)
 
-pattern EC34 opp connect
+pattern EC34 opp connect symmetries=8
   ~&~   ~&~
   XMX   XMX
   OXO   OaO
   ---   ---
   if is_ko_point(a)
+
+# Kos at the edge that join or part stones
+pattern EC35 own connect
+  ~&X~
+  OMOX
+  ----
+  if is_ko_point(M)
+
+pattern EC36 opp no_safety_check cut
+  ~&O~   ~&O~
+  XMXO   XMaO
+  ----   ----
+  if is_ko_point(a)
+
+pattern EC42 own connect
+  ~&X~
+  OMOX
+  ~OX~
+  ----
+  if is_ko_point(M)
 
 pattern EC56 opp own_not_dead cut
   &MO~   bMO~

@@ -36,6 +36,31 @@ pattern EJ12 opp invasion
   -----   -----
   if play_attack_defend_n(own, 1, 5, M, a, b, c, d, a) && play_attack_defend_n(own, 1, 8, M, a, b, c, d, e, f, g, h)
 
+# Into an extension that is too wide
+pattern EJ13 opp invasion symmetries=8
+  ooooo
+  .....
+  &.M.X
+  .....
+  .....
+  -----
+
+pattern EJ13b opp invasion
+  ~oooo~
+  ......
+  &.M..X
+  ......
+  ......
+  ------
+
+pattern EJ14 opp invasion
+  ~...~
+  ....&
+  X.M..
+  .....
+  .....
+  -----
+
 pattern EJ30 opp strategic_attack
   oo.&.~   oo.d.~
   ~.....   ~.....
@@ -93,6 +118,28 @@ pattern EJ59 own joseki_standard
   ----   ----
   if owl_threat(M, a)
 
+# Takes the base of a group that needs it
+pattern EJ60 opp opp_not_dead territory strategic_attack
+  ~O&   ~Oa
+  .M.   .M.
+  ...   ...
+  ---   ---
+  if owl_threat(M, a)
+
+pattern EJ62a opp opp_not_dead territory strategic_attack
+  O.&   O.a
+  .M.   .M.
+  ...   ...
+  ---   ---
+  if owl_threat(M, a)
+
+pattern EJ63a opp opp_not_dead territory strategic_attack
+  O..&   O..a
+  ..M.   ..M.
+  ....   ....
+  ----   ----
+  if owl_threat(M, a)
+
 pattern EJ81 own joseki_less_urgent
   ~....x..   ~....x..
   ~&.O....   ~&.O....
@@ -101,6 +148,16 @@ pattern EJ81 own joseki_less_urgent
   ........   ........
   --------   --------
   if visible_along_edge(opp, a, b)
+
+# Kicks a stone that has no room to extend
+pattern EJ81b own territory strategic_attack strategic_defense
+  ~......   ~......
+  ~&.....   ~&.....
+  ..MX...   ..Mab..
+  .......   .......
+  .......   .......
+  -------   -------
+  if visible_along_edge(own, a, b)
 
 pattern EJ82 own joseki_less_urgent
   ~o&..   ~oa..

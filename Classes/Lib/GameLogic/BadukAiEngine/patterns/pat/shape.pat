@@ -27,6 +27,14 @@ pattern Shape5 own shape_value=3
   ~.OX
   ~MXX
 
+pattern Shape9a opp shape_value=2
+  ooo   abc
+  oMo   dMe
+  &OX   fOg
+  .X.   .X.
+  if somewhere(own, 1, 1, d) + somewhere(own, 1, 1, e) + somewhere(own, 1, 1, b) <= 1 && (!somewhere(own, 1, 1, b) ||
+     !somewhere(own, 1, 2, a, c)) && countlib(f) >= 2 && countlib(g) >= 2
+
 pattern Shape9b opp shape_value=4
   ooo   abc
   oMo   dMe
@@ -34,6 +42,14 @@ pattern Shape9b opp shape_value=4
   .XX   ...
   if somewhere(own, 1, 1, d) + somewhere(own, 1, 1, e) + somewhere(own, 1, 1, b) <= 1 && (!somewhere(own, 1, 1, b) ||
      !somewhere(own, 1, 2, a, c)) && !attack_code(f) && !attack_code(g)
+
+pattern Shape9c opp shape_value=1
+  ooo   abc
+  oMo   dMe
+  &OX   fOg
+  OXO   OhO
+  if somewhere(own, 1, 1, d) + somewhere(own, 1, 1, e) + somewhere(own, 1, 1, b) <= 1 && (!somewhere(own, 1, 1, b) ||
+     !somewhere(own, 1, 2, a, c)) && !attack_code(f) && !attack_code(g) && !attack_code(h)
 
 pattern Shape11 opp shape_value=-3
   ~..x   ~...
@@ -47,6 +63,13 @@ pattern Shape12b opp shape_value=-3
   .M&   .Mc
   .OX   ...
   if !play_attack_defend2_n(own, 1, 2, M, b, b, c) && play_attack_defend_n(own, 1, 3, M, b, a, M)
+
+# Leaves a weak stone behind the opponent's
+pattern Shape25 own shape_value=-2
+  &..   a..
+  .X.   .X.
+  ..M   ..M
+  if dragon_weak(a)
 
 pattern Shape29 own opp_not_dead shape_value=-5
   &.M   abM
@@ -67,6 +90,14 @@ pattern Shape45 own shape_value=-1
   ....   ....
   ----   ----
   if !is_same_dragon(d, e) || somewhere(opp, 1, 3, a, b, c)
+
+# Touches a stone that it should attack
+pattern Shape48 opp shape_value=-2
+  ...   ...
+  .&.   .a.
+  .M.   .M.
+  ...   ...
+  if dragon_weak(a)
 
 pattern Shape55 own shape_value=-3
   &.   a.

@@ -17,7 +17,7 @@ pattern CS6 own own_not_dead opp_not_dead strategic_attack strategic_defense
   ...X~   ...X~
   if !safe_move(a, opp)
 
-pattern CS9 own own_not_dead opp_not_dead strategic_attack strategic_defense helper=jump_out_helper
+pattern CS9 own own_not_dead opp_not_dead strategic_attack strategic_defense helper=jump_out_helper symmetries=8
   ......
   &.M..O
   ......
@@ -34,7 +34,7 @@ pattern CS16 own own_not_dead opp_not_dead strategic_attack
   XM.X   dMbc
   if !is_same_dragon(c, d) && (dragon_weak(a) || play_connect_n(opp, 1, 2, M, b, d, c))
 
-pattern CS17 opp own_not_dead opp_not_dead strategic_defense
+pattern CS17 opp own_not_dead opp_not_dead strategic_defense symmetries=8
   x&x   x&x
   OMO   bMc
   ...   .a.

@@ -1,0 +1,197 @@
+#pragma once
+// Drawings for the patterns whose classes and values are given (plan.txt), chosen so that the move generator's best
+// moves become those of strong players. README.md tells the way.
+
+#include <array>
+#include <functional>
+#include <map>
+#include <set>
+#include <utility>
+
+#include "Survey.h"
+#include "patterns/Patterns.h"
+
+namespace Shapes {
+
+using Patterns::Place;
+
+// --- Drawing.cpp
+
+const int kReach = 5, kWidth = 2 * kReach + 1;  // lines from the move; points in a row
+const int kNoEdge = -1;
+
+// What may stand on the points around a move. An edge lies below it, and perhaps one more to its left.
+struct Drawing {
+    std::array<uint8_t, kWidth * kWidth> cells;
+    int below = kNoEdge, left = kNoEdge;  // lines between the move and the edge
+
+    Drawing() { cells.fill(kAnything); }
+    bool operator==(const Drawing&) const = default;
+    uint8_t& operator[](Place p) { return cells[(p.row + kReach) * kWidth + p.column + kReach]; }
+    uint8_t operator[](Place p) const { return cells[(p.row + kReach) * kWidth + p.column + kReach]; }
+
+    bool CanHold(Place p) const;                       // within reach, and not beyond an edge
+    std::vector<Place> Points(uint8_t content) const;  // those drawn just so, the nearest first
+    std::vector<Place> Chains(uint8_t stone) const;    // the nearest stone of each
+    std::pair<Place, Place> Corners() const;           // of its rectangle
+
+    Patterns::Pattern ToPattern(int view = 0) const;  // without an anchor
+    static Drawing FromPattern(const Patterns::Pattern& pattern);
+    std::string KindOfMove() const;  // in a player's words
+};
+
+// --- Plan.cpp
+
+// What a match does for its move
+struct Effect {
+    bool own_not_dead = false, opp_not_dead = false, no_safety_check = false, safe_for_opponent = false;
+    bool jumps_out = false, jumps_far = false;
+    bool territory = false, moyo = false;
+    unsigned options = 0;  // a bit for each Option::Kind
+    float shape = 0, followup = 0, reverse_followup = 0;
+    float least = 0, least_a_line = 0;
+
+    bool Gives(Option::Kind kind) const { return options >> kind & 1; }
+    bool IsPenalty() const { return shape < 0 && !territory; }
+    bool IsUrgent() const { return least > 0 || least_a_line > 0; }
+};
+
+// A piece of a pattern's function; %0, %1 ... stand for its points
+struct Phrase {
+    std::string text;
+    std::vector<Place> points;
+};
+
+// A pattern to be drawn
+struct Slot {
+    int family = 0;
+    std::string name;
+    std::set<std::string> words;  // classes and keys
+    std::string heading;          // the same as they are written
+    int edges = 0, view = 0;
+    bool is_symmetric = false;
+    Effect effect;
+
+    bool is_drawn = false, hangs_on_own = true;
+    Drawing drawing;
+    double play_rate = 0;
+    std::vector<Phrase> condition, action;
+};
+
+struct Family {
+    std::string name, file;
+    int own_anchors = 0, conditions = 0;
+    std::map<std::string, int> words, actions;
+    std::vector<std::string> names, conditioned_names;
+};
+
+struct Plan {
+    std::vector<Family> families;
+    std::vector<Slot> slots;
+    std::set<std::string> drawn_by_hand;  // their Patterns::Shape
+};
+
+std::vector<Patterns::Pattern> ReadPatterns(const std::string& folder, bool learnt);
+Plan ReadPlan(const std::string& path, const std::string& folder);  // with the drawings that the folder has for it
+
+// --- Writing.cpp
+void WritePatterns(Plan& plan, const std::string& folder);  // gives names and anchors, too
+
+// --- Judge.cpp
+
+struct Match {
+    int sample;
+    uint8_t view, options;  // a bit for each of the move's options that the drawn stones bring about
+};
+
+// The surveyed positions with the learnt patterns laid over them. It values moves as the generator would, and tells how
+// much nearer to strong play a pattern brings the choice. The unit is about one position guessed right.
+class Judge {
+public:
+    Judge(std::vector<Position> positions, int held_back);  // so many of the last are only measured
+
+    int Samples() const { return static_cast<int>(m_samples.size()); }
+    int Positions() const { return m_learnt_on; }
+    std::pair<int, int> SamplesOf(int position) const { return {m_first[position], m_first[position + 1]}; }
+    const Position& PositionOf(int sample) const { return m_positions[m_samples[sample].position]; }
+    const Move& MoveOf(int sample) const { return *m_samples[sample].move; }
+    Place OnBoard(const Match& match, Place drawn) const;
+
+    // Adds the matches, in the order of the samples. False when there are too many for a shape.
+    enum Part { kTrial, kRest, kAll };  // a few positions, the others that are learnt on; with those held back
+    bool Find(const Slot& slot, const Drawing& drawing, Part part, std::vector<Match>& matches) const;
+    std::vector<Match> Matches(const Slot& slot) const;
+
+    struct Gains {
+        double sum = 0, squares = 0, played = 0, points = 0;
+        double Reliable(const Slot& slot) const;
+    };
+    void AddGains(const Slot& slot, const std::vector<Match>& matches, Gains& gains) const;
+    double Gain(const Slot& slot, const Match& match) const;
+    // Of forbidding another point wherever a pattern matches, or of handing its value to the match
+    double GainOfRefusing(const Match& match, Place other, bool hands_over) const;
+
+    void Add(const Slot& slot, const std::vector<Match>& matches);
+    void Remove(const Slot& slot);
+    void Report(const char* title) const;  // by board size, and apart for the positions that are held back
+
+private:
+    struct Reasons {
+        bool is_claimed = false, is_at_home = false;  // the influence is asked; it is no invasion
+        uint8_t options = 0;
+        int8_t good_shapes = 0, bad_shapes = 0;
+        uint16_t families = 0;
+        float best_shape = 0, worst_shape = 0, followup = 0, reverse_followup = 0, least = 0;
+    };
+    struct Worth {
+        double weight = 0;  // in the lot by which the move is thought to be chosen
+        float extra = 0;    // what counts whether it is chosen or not
+    };
+    struct Sample {
+        const Move* move;
+        int position;
+        float merit;  // of choosing it
+        Reasons reasons;
+        Worth worth;
+    };
+    struct Totals {
+        double weight = 0, merit = 0;
+        Totals With(double more, double its_merit) const { return {weight + more, merit + more * its_merit}; }
+        double Expected() const { return merit / weight; }
+    };
+    struct Hit {
+        const Slot* slot;
+        uint8_t options;
+    };
+
+    std::vector<Position> m_positions;
+    std::vector<int> m_first;
+    std::vector<Sample> m_samples;
+    std::vector<Totals> m_totals;
+    std::vector<std::vector<Hit>> m_hits;  // by sample
+    std::map<const Slot*, std::vector<Match>> m_matches;
+    std::vector<std::vector<uint64_t>> m_planes;  // by point of a drawing and content: a bit for each sample
+    int m_learnt_on;
+
+    bool IsHeldBack(int position) const { return position >= m_learnt_on; }
+    const uint64_t* Plane(Place place, uint8_t content) const;
+    bool Accept(const Effect& effect, const std::vector<Place>& stones, Match& match) const;
+    void Give(const Slot& slot, uint8_t options, int lines, Reasons& reasons) const;
+    Worth WorthOf(const Sample& sample, const Reasons& reasons, int lines) const;
+    double GainOf(const Slot& slot, const Sample& sample, const Reasons& reasons, const Worth& worth) const;
+    void Recount(const std::vector<Match>& matches);
+    void Revalue(int sample);
+    void Sum(int position);
+};
+
+// --- Search.cpp
+void DrawOnce(Plan& plan, Judge& judge, unsigned seed);  // every pattern is drawn anew, unless its drawing is best
+void LayOut(Plan& plan, Judge& judge);                   // the drawings that there are
+
+// --- Conditions.cpp
+void AddConditions(Plan& plan, Judge& judge);
+
+// --- Actions.cpp
+void AddActions(Plan& plan, const Judge& judge);
+
+}  // namespace Shapes

@@ -1,0 +1,105 @@
+#include <algorithm>
+#include <cstdio>
+
+#include "Learning.h"
+#include "Surroundings.h"
+#include "zavgo/DrawnPosition.h"
+
+using namespace Shapes;
+
+static const char kHelp[] =
+    "learn_shapes survey PATTERNS GAMES LINES LEVEL COUNT SEED SURVEY\n"
+    "    looks at COUNT positions of the games without the learnt patterns, and writes SURVEY\n"
+    "learn_shapes rate GAMES_ON_19 COUNT GAMES_ON_9 COUNT IMAGINED SURVEY...\n"
+    "    adds to the surveys how likely a strong player is to play each point, and writes IMAGINED, a\n"
+    "    survey of COUNT more positions with borrowed values; what the games teach is kept in GAMES.rates\n"
+    "learn_shapes draw PATTERNS PLAN ROUNDS SEED HELD_BACK SURVEY...\n"
+    "    improves PATTERNS/pat/learnt_*.pat, or makes them; HELD_BACK surveyed positions are only measured\n"
+    "\n"
+    "PATTERNS is the folder with names.txt, PLAN is Tools/shapes/plan.txt.\n";
+
+using Words = std::vector<std::string>;
+
+static void MakeSurvey(const Words& words) {
+    Words learnt;
+    for (const Patterns::Pattern& pattern : ReadPatterns(words[1], true)) learnt.push_back(pattern.name);
+    Survey({words[2], words[7], std::stoi(words[3]), std::stoi(words[4]), std::stoi(words[5]), std::stoi(words[6])},
+           learnt);
+}
+
+static void RateSurveys(const Words& words) {
+    std::map<std::string, std::vector<Position>> surveys;
+    for (size_t i = 6; i < words.size(); i++) surveys[words[i]] = ReadSurvey(words[i]);
+    Surroundings surroundings;
+    std::vector<Position> imagined;
+    // The small board has few games, and goes on from what the large one has taught.
+    for (const auto& [lines, word] : {std::pair{19, 1}, {9, 3}}) {
+        std::vector<Position*> surveyed;
+        for (auto& [file, positions] : surveys) {
+            for (Position& position : positions) {
+                if (position.lines == lines && !position.moves.empty()) surveyed.push_back(&position);
+            }
+        }
+        std::ranges::move(Rate(words[word], lines, surveyed, std::stoi(words[word + 1]), surroundings),
+                          std::back_inserter(imagined));
+    }
+    WriteSurvey(words[5], imagined);
+    for (const auto& [file, positions] : surveys) WriteSurvey(file, positions);
+}
+
+// In an order by lot, so that the first few stand for all
+static Judge JudgeOf(const Words& files, int held_back) {
+    std::vector<Position> positions;
+    for (const std::string& file : files) std::ranges::move(ReadSurvey(file), std::back_inserter(positions));
+    std::minstd_rand lot;
+    std::ranges::shuffle(positions, lot);
+    const auto surveyed = std::ranges::stable_partition(positions, &Position::IsImagined);
+    if (std::ssize(surveyed) <= held_back) throw std::runtime_error("the surveys are too small");
+    std::shuffle(positions.begin(), positions.end() - held_back, lot);
+    std::for_each(positions.begin(), positions.end() - held_back, [&](Position& position) {
+        if (!position.IsImagined()) ThinOut(position, lot);
+    });
+    return Judge(std::move(positions), held_back);
+}
+
+static double PlayRate(const Slot& slot, const Judge& judge) {
+    Judge::Gains gains;
+    judge.AddGains(slot, judge.Matches(slot), gains);
+    return gains.played / std::max(gains.points, 1.0);
+}
+
+static void Draw(const Words& words) {
+    Plan plan = ReadPlan(words[2], words[1]);
+    Judge judge = JudgeOf({words.begin() + 6, words.end()}, std::stoi(words[5]));
+    LayOut(plan, judge);
+    judge.Report("at first");
+    const auto is_whole = [&] { return std::ranges::all_of(plan.slots, &Slot::is_drawn); };
+    for (int round = 1; round <= std::stoi(words[3]) || !is_whole(); round++) {
+        DrawOnce(plan, judge, static_cast<unsigned>(100 * std::stoi(words[4]) + round));
+        judge.Report(("round " + std::to_string(round)).c_str());
+    }
+    AddConditions(plan, judge);
+    judge.Report("with conditions");
+    AddActions(plan, judge);
+    for (Slot& slot : plan.slots) slot.play_rate = PlayRate(slot, judge);
+    WritePatterns(plan, words[1]);
+}
+
+int main(int count, char** arguments) try {
+    const Words words(arguments + 1, arguments + count);
+    const std::string task = words.empty() ? "" : words[0];
+    const auto run = task == "survey" && words.size() == 8 ? MakeSurvey
+                     : task == "rate" && words.size() >= 7 ? RateSurveys
+                     : task == "draw" && words.size() >= 7 ? Draw
+                                                           : nullptr;
+    if (!run) {
+        std::fputs(kHelp, stderr);
+        return 2;
+    }
+    StartGenerator();
+    run(words);
+    return 0;
+} catch (const std::exception& error) {
+    std::fprintf(stderr, "%s\n", error.what());
+    return 1;
+}

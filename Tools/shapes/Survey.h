@@ -1,0 +1,95 @@
+#pragma once
+// Positions of recorded games as the move generator sees them without the learnt patterns, and what each point would
+// be worth if a pattern spoke for it. Looking takes long; with these notes a drawing is tried in a millisecond.
+
+#include <cstdint>
+#include <random>
+#include <string>
+#include <unordered_map>
+#include <vector>
+
+namespace Shapes {
+
+const int kMostLines = 19;
+
+// What stands on a point, as bits, so that a drawing can allow several. Own is the side to move.
+enum : uint8_t { kEmpty = 1, kOwn = 2, kOpp = 4, kAnything = 7 };
+
+struct Field {
+    uint8_t content = kEmpty;
+    uint8_t status = 0, liberties = 0;  // of a stone's dragon; of its string
+    bool is_weak = false, can_be_captured = false, can_be_saved = false;
+    uint8_t moyo = kEmpty, area = kEmpty, territory = kEmpty;  // whose it is
+    bool is_eye = false;
+    uint16_t string = 0, dragon = 0;  // their origins
+};
+
+// A reason that a pattern could give a move, and what it would add
+struct Option {
+    enum Kind : uint8_t { kAttack, kDefence, kConnect, kCut } kind;
+    uint16_t first, second;  // a dragon twice, or two strings
+    uint16_t first_dragon, second_dragon;
+    float gain;
+};
+const int kMostOptions = 8;
+
+struct Move {
+    int8_t row, column;
+    bool is_safe, is_safe_for_opponent, is_forbidden;
+    bool has_reason;
+    uint8_t stands_for;  // so many points: of the unlikely ones only some are kept
+    struct Points {
+        float territory, followup;
+    } plain, claimed;  // as it is; once a pattern has the influence asked
+    float strategy, invasion_penalty, followup, reverse_followup, least, most;
+    float best_shape, worst_shape;
+    int8_t good_shapes, bad_shapes, option_count;
+    Option options[kMostOptions];
+    float chance;  // that a strong player moves here
+};
+
+struct Scene {
+    int lines, color;
+    int game, move_number, played;  // the line of its file; from 0; the index among the moves, or -1
+    Field fields[kMostLines][kMostLines];
+
+    bool IsImagined() const { return game == 0; }
+};
+struct Position : Scene {
+    std::vector<Move> moves;
+};
+
+// --- Survey.cpp
+struct SurveyOrder {
+    std::string games, output;
+    int lines, level, count, seed;
+};
+void Survey(const SurveyOrder& order, const std::vector<std::string>& learnt_names);
+std::vector<Position> ReadSurvey(const std::string& path);  // as far as it is written
+void WriteSurvey(const std::string& path, const std::vector<Position>& positions);
+void SetStones(const Scene& scene);  // on the move generator's board
+
+// --- Imagined.cpp
+
+// A survey is too small to tell hundreds of drawings from chance. So many more positions are taken without an analysis:
+// each point borrows its values from a surveyed one with the same surroundings.
+class Surroundings;
+class Lender {
+public:
+    void Note(const Position& surveyed, const Surroundings& surroundings);  // both of the generator's board
+    Position Imagine(int color, int played, const Surroundings& surroundings);
+
+private:
+    std::unordered_map<uint64_t, std::vector<std::pair<const Position*, const Move*>>> m_points;
+    std::minstd_rand m_lot;
+};
+void ThinOut(Position& position, std::minstd_rand& lot);
+
+// --- Chances.cpp
+
+// Fills in Move::chance, and returns so many imagined positions. The surveyed ones are of these games; what they teach
+// is kept beside them, and is the beginning for the games of the next call.
+std::vector<Position> Rate(const std::string& games, int lines, const std::vector<Position*>& surveyed, int imagined,
+                           Surroundings& surroundings);
+
+}  // namespace Shapes

@@ -1,0 +1,156 @@
+#include <algorithm>
+#include <cmath>
+#include <fstream>
+
+#include "Learning.h"
+
+namespace Shapes {
+
+namespace {
+
+const size_t kLineLength = 120;
+const char kHeading[] =
+    "# Learnt from the games of strong players by learn_shapes (Tools/shapes/), which writes this file anew. A rate "
+    "tells\n"
+    "# how often they play the move when the shape is on the board.\n"
+    "db pat\n";
+
+void GiveNames(const Family& family, const std::vector<Slot*>& slots) {
+    std::vector<std::string> free = family.names;
+    for (const Slot* slot : slots) std::erase(free, slot->name);
+    for (Slot* slot : slots) {
+        if (!slot->name.empty()) continue;
+        auto name = std::ranges::find_if(free, [&](const std::string& n) {
+            return std::ranges::count(family.conditioned_names, n) == !slot->condition.empty();
+        });
+        if (name == free.end()) name = free.begin();
+        slot->name = *name;
+        free.erase(name);
+    }
+}
+
+// A pattern hangs on the colour that it has fewer stones of, as far as the family's make-up allows.
+void GiveAnchors(const Family& family, std::vector<Slot*> slots) {
+    std::ranges::stable_sort(slots, {}, [](const Slot* slot) {
+        const auto own = std::ssize(slot->drawing.Points(kOwn)), opp = std::ssize(slot->drawing.Points(kOpp));
+        return opp == 0 ? -kWidth * kWidth : own == 0 ? kWidth * kWidth : own - opp;
+    });
+    for (int i = 0; i < std::ssize(slots); i++) {
+        const Drawing& drawing = slots[i]->drawing;
+        slots[i]->hangs_on_own =
+            drawing.Points(kOpp).empty() || (i < family.own_anchors && !drawing.Points(kOwn).empty());
+    }
+}
+
+// Gives letters to the points as they are met.
+class Letters {
+public:
+    std::vector<Place> points;
+
+    static char Letter(size_t index) { return "abcdefghijklmn"[index]; }
+
+    std::string Spell(const Phrase& phrase) {
+        std::string text;
+        for (size_t at = 0; at < phrase.text.size(); at++) {
+            if (phrase.text[at] != '%') {
+                text += phrase.text[at];
+            } else if (phrase.text[++at] != '*') {
+                text += Of(phrase.points[phrase.text[at] - '0']);
+            } else {
+                text += std::to_string(phrase.points.size());
+                for (const Place point : phrase.points) text += std::string(", ") + Of(point);
+            }
+        }
+        return text;
+    }
+
+private:
+    char Of(Place point) {
+        if (point == Place{0, 0}) return 'M';
+        if (std::ranges::count(points, point) == 0) points.push_back(point);
+        return Letter(std::ranges::find(points, point) - points.begin());
+    }
+};
+
+std::string Functions(const Slot& slot, Letters& letters) {
+    std::string text, line;
+    for (const Phrase& phrase : slot.condition) {
+        const std::string spelt = letters.Spell(phrase);
+        line += line.empty() ? "  if" : " &&";
+        if (line.size() + spelt.size() + 4 > kLineLength) text += std::exchange(line, "    ") + "\n";
+        line += " " + spelt;
+    }
+    if (!line.empty()) text += line + "\n";
+    for (const Phrase& phrase : slot.action) text += "  do " + letters.Spell(phrase) + "\n";
+    return text;
+}
+
+std::vector<std::string> Framed(std::vector<std::string> rows, unsigned edges) {
+    const auto frame = [&](const std::string& row, const char* side) {
+        return (edges & Patterns::kLeft ? side : "") + row + (edges & Patterns::kRight ? side : "");
+    };
+    const std::string line = frame(std::string(rows[0].size(), '-'), "+");
+    for (std::string& row : rows) row = frame(row, "|");
+    if (edges & Patterns::kTop) rows.insert(rows.begin(), line);
+    if (edges & Patterns::kBottom) rows.push_back(line);
+    return rows;
+}
+
+std::string Comment(const Slot& slot) {
+    const char* const kLines[] = {"first", "second", "third", "fourth", "fifth"};
+    std::string text = "# " + slot.drawing.KindOfMove();
+    if (slot.edges) text += std::string(" on the ") + kLines[slot.drawing.below] + " line";
+    if (slot.effect.IsPenalty()) text += ", poor here";
+    const long percent = std::lround(100 * slot.play_rate);
+    return text + ": " + (percent ? std::to_string(percent) : "under 1") + " %\n";
+}
+
+std::string Description(const Slot& slot) {
+    const Patterns::Pattern pattern = slot.drawing.ToPattern(slot.view);
+    const auto mark = [&](std::vector<std::string>& rows, Place point, char sign) {
+        const Place step = Patterns::Transform(point, slot.view);
+        rows[pattern.move.row + step.row][pattern.move.column + step.column] = sign;
+    };
+    std::vector<std::string> plain = pattern.rows;
+    mark(plain, {0, 0}, 'M');
+    mark(plain, slot.drawing.Points(slot.hangs_on_own ? kOwn : kOpp).front(), '&');
+    Letters letters;
+    const std::string functions = Functions(slot, letters);
+    std::vector<std::string> lettered = plain;
+    for (size_t i = 0; i < letters.points.size(); i++) mark(lettered, letters.points[i], Letters::Letter(i));
+    plain = Framed(plain, pattern.edges);
+    lettered = Framed(lettered, pattern.edges);
+
+    std::string text =
+        Comment(slot) + "pattern " + slot.name + (slot.hangs_on_own ? " own" : " opp") + slot.heading + "\n";
+    for (size_t i = 0; i < plain.size(); i++) {
+        text += "  " + plain[i] + (letters.points.empty() ? "" : "   " + lettered[i]) + "\n";
+    }
+    return text + functions;
+}
+
+}  // namespace
+
+void WritePatterns(Plan& plan, const std::string& folder) {
+    std::map<std::string, std::string> files;
+    for (int index = 0; index < std::ssize(plan.families); index++) {
+        const Family& family = plan.families[index];
+        std::vector<Slot*> slots;
+        for (Slot& slot : plan.slots) {
+            if (slot.family == index) slots.push_back(&slot);
+        }
+        std::ranges::stable_sort(slots, {}, [](const Slot* slot) {
+            return std::tuple(slot->drawing.below, slot->drawing.KindOfMove(), -slot->play_rate);
+        });
+        GiveNames(family, slots);
+        GiveAnchors(family, slots);
+        std::ranges::sort(slots, {}, [&](const Slot* slot) { return std::ranges::find(family.names, slot->name); });
+        for (const Slot* slot : slots) files[family.file] += "\n" + Description(*slot);
+    }
+    for (const auto& [name, text] : files) {
+        std::ofstream out(folder + "/pat/learnt_" + name + ".pat");
+        if (!(out << kHeading << text).flush()) throw std::runtime_error("cannot write to " + folder);
+    }
+}
+
+}  // namespace Shapes
