@@ -16,4 +16,7 @@ void CountOpenings(const Games& games, std::ostream& out);
 // The move generator's corner patterns but for those in the file of drawn ones
 void CountCorners(const Games& professionals, const Games& amateurs, const std::string& drawn_file, std::ostream& out);
 
+// The lines of the book that players study
+void CountJoseki(const Games& professionals, std::ostream& out);
+
 }  // namespace books

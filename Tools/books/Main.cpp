@@ -8,7 +8,8 @@ using namespace books;
 
 static const char kHelp[] =
     "count_books openings GAMES...\n"
-    "count_books corners PROFESSIONAL_GAMES AMATEUR_GAMES DRAWN_PATTERNS\n";
+    "count_books corners PROFESSIONAL_GAMES AMATEUR_GAMES DRAWN_PATTERNS\n"
+    "count_books joseki PROFESSIONAL_GAMES\n";
 
 static Games Read(const std::string& path) { return games::Read(path, kLines, games::Use::Learning); }
 
@@ -20,6 +21,8 @@ int main(int count, char** arguments) try {
         CountOpenings(all, std::cout);
     } else if (words.size() == 4 && words[0] == "corners") {
         CountCorners(Read(words[1]), Read(words[2]), words[3], std::cout);
+    } else if (words.size() == 2 && words[0] == "joseki") {
+        CountJoseki(Read(words[1]), std::cout);
     } else {
         std::cerr << kHelp;
         return 2;

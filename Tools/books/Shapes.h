@@ -1,0 +1,75 @@
+#pragma once
+
+#include "Joseki.h"
+
+// What kind of move a move of a joseki is
+
+namespace books {
+
+enum class Shape {
+    // strings
+    TakesKo,
+    Captures,
+    ConnectsAtari,
+    Escapes,
+    DoubleAtari,
+    CutsWithAtari,
+    Atari,
+    Cuts,
+    Connects,
+    // touching the opponent
+    Wedges,
+    PushesThrough,
+    Bumps,
+    Blocks,
+    Turns,
+    Pushes,
+    Crawls,
+    Hane,
+    LowHane,
+    TwoStepHane,
+    BlocksWithMouth,
+    Kicks,
+    Clamps,
+    AttachesBelow,
+    AttachesAbove,
+    Attaches,
+    // touching an own stone
+    Descends,
+    DrawsBack,
+    Stretches,
+    StandsBeside,
+    // touching nothing
+    TigersMouth,
+    Peeps,
+    InvadesCorner,
+    TakesCorner,
+    Diagonal,
+    Slides,
+    Presses,
+    Knight,
+    JumpsOut,
+    Jumps,
+    JumpsLow,
+    ShoulderHit,
+    ExtendsTwo,
+    ExtendsHigh,
+    ExtendsWide,
+    LargeKnight,
+    ClosePincer,
+    WidePincer,
+    HighPincer,
+    Checks,
+    JumpsFar,
+    Undermines,
+    Caps,
+    Loose,
+    Count
+};
+
+Goban BoardAfter(const Line& line, size_t moves);  // throws when one of them is not allowed
+Shape ShapeOf(const Line& line, size_t move);
+
+inline int HeightOf(Point point) { return std::min(point.column, point.row); }  // 0 on the first line
+
+}  // namespace books
