@@ -4,6 +4,7 @@
 #include "Engine/Director.h"
 #include "Scenes/Lobby/LobbyScene.h"
 #include "Scenes/Offline/AIGameScene.h"
+#include "Scenes/Offline/JungsukScene.h"
 #include "Scenes/Offline/TogetherGameScene.h"
 #include "Scenes/Online/GameScene.h"
 #include "Scenes/Online/GiboView.h"
@@ -48,4 +49,4 @@ void ShowTogether() {
     Open(0.5f, CTogetherGameScene::scene);
 }
 
-void ShowJoseki() {}
+void ShowJoseki() { Open(0.5f, CJungsukScene::scene); }

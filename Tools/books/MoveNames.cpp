@@ -34,6 +34,7 @@ const struct Phrase {
     {BlocksWithMouth, "호구 치며 막습니다", "호구로 막아", "탄력 있는 모양을 얻는 급소입니다."},
     {Kicks, "마늘모로 붙입니다", "마늘모로 붙여", "상대의 길을 막으며 모양을 정합니다."},
     {Clamps, "껴붙입니다", "껴붙여", "양쪽에서 조여 응수를 묻는 맥입니다."},
+    {AttachesInCorner, "삼삼에 붙입니다", "삼삼에 붙여", "귀에서 근거를 구하는 수습의 맥입니다."},
     {AttachesBelow, "밑으로 붙입니다", "밑으로 붙여", "상대 돌에 기대어 실리와 근거를 구합니다."},
     {AttachesAbove, "위로 붙입니다", "위로 붙여", "상대를 낮게 누르며 바깥을 다집니다."},
     {Attaches, "붙입니다", "붙여", "응수를 물어 모양을 정하려는 수입니다."},
@@ -53,10 +54,12 @@ const struct Phrase {
     {Jumps, "한 칸 뜁니다", "한 칸 뛰어", "연결을 지키며 한발 앞서 나갑니다."},
     {JumpsLow, "2선으로 한 칸 뜁니다", "2선으로 뛰어", "낮지만 근거에 관계된 큰 자리입니다."},
     {ShoulderHit, "위에서 씌워 갑니다", "씌워", "상대 돌이 중앙으로 나오는 길을 막습니다."},
+    {ExtendsOne, "한 칸 벌립니다", "한 칸 벌려", "좁지만 튼튼하게 근거를 만듭니다."},
     {ExtendsTwo, "두 칸 벌립니다", "두 칸 벌려", "변에 근거를 마련하는 기본 행마입니다."},
     {ExtendsHigh, "높게 벌립니다", "높게 벌려", "근거와 중앙 발전을 함께 봅니다."},
     {ExtendsWide, "넓게 벌립니다", "넓게 벌려", "협공을 피하면서 변을 차지합니다."},
     {LargeKnight, "눈목자로 둡니다", "눈목자로 두어", "엷지만 날일자보다 한발 빠릅니다."},
+    {ApproachesAgain, "반대쪽에서도 걸칩니다", "양걸침해", "귀의 돌을 양쪽에서 압박하는 수입니다."},
     {ClosePincer, "바짝 협공합니다", "협공해", "벌릴 자리를 빼앗아 급하게 몰아붙입니다."},
     {WidePincer, "멀찍이 협공합니다", "협공해", "벌릴 자리를 빼앗으며 변을 차지합니다."},
     {HighPincer, "높게 협공합니다", "높게 협공해", "근거를 빼앗고 중앙 싸움에 대비합니다."},
@@ -72,20 +75,21 @@ std::string NameOf(Stone stone) { return stone == kBlack ? "흑" : "백"; }
 
 // Where the stones of one colour stand
 struct Standing {
-    double height = 0;         // in the mean
-    int from_corner = kLines;  // of the nearest one that is not as good as taken
-    int highest = 0;
+    double height = 0;  // in the mean
+    bool in_corner = false, in_centre = false, in_atari = false;
 
     Standing(const Goban& board, Stone stone) {
+        const int kThirdLine = 2, kSixthLine = 5;
         int stones = 0;
         for (int index = 0; index < kLines * kLines; ++index) {
             const Point point = PointAt(index);
             if (board.At(point) != stone) continue;
             ++stones;
             height += HeightOf(point);
-            highest = std::max(highest, HeightOf(point));
-            const Goban::String string = board.StringAt(point);
-            if (string.liberties.size() > 2) from_corner = std::min(from_corner, point.column + point.row);
+            const size_t liberties = board.StringAt(point).liberties.size();
+            in_corner |= liberties > 2 && std::max(point.column, point.row) <= kThirdLine;
+            in_centre |= HeightOf(point) >= kSixthLine;
+            in_atari |= liberties == 1;
         }
         height /= stones;
     }
@@ -93,18 +97,16 @@ struct Standing {
 
 std::string Outcome(const Goban& board) {
     const double kClearlyHigher = 0.8;
-    const int kInTheCentre = 5, kCornersReach = 6;
     const Standing black(board, kBlack), white(board, kWhite);
-    if (std::abs(black.height - white.height) >= kClearlyHigher) {
-        const Stone low = black.height < white.height ? kBlack : kWhite;
+    if (black.in_atari || white.in_atari)
+        return NameOf(black.in_atari ? kBlack : kWhite) + "은 단수된 돌을 버리고 손을 뺍니다.";
+    const Stone low = black.height < white.height ? kBlack : kWhite;
+    if (std::abs(black.height - white.height) >= kClearlyHigher && !(low == kBlack ? white : black).in_corner) {
         return NameOf(low) + "은 실리를, " + NameOf(Other(low)) + "은 바깥쪽을 얻었습니다.";
     }
-    if (std::min(black.highest, white.highest) >= kInTheCentre) return "이후는 중앙의 힘겨루기가 됩니다.";
-    if (std::abs(black.from_corner - white.from_corner) < 2 ||
-        std::min(black.from_corner, white.from_corner) > kCornersReach) {
-        return "서로 자리를 잡아 손을 뺄 수 있습니다.";
-    }
-    const Stone inside = black.from_corner < white.from_corner ? kBlack : kWhite;
+    if (black.in_centre && white.in_centre) return "이후는 중앙의 힘겨루기가 됩니다.";
+    if (black.in_corner == white.in_corner) return "급한 곳이 없어 손을 뺄 수 있습니다.";
+    const Stone inside = black.in_corner ? kBlack : kWhite;
     return NameOf(inside) + "은 귀에, " + NameOf(Other(inside)) + "은 변에 자리 잡았습니다.";
 }
 

@@ -15,7 +15,8 @@ constexpr Point kSteps[] = {{1, 0}, {-1, 0}, {0, 1}, {0, -1}};
 std::array<Point, 2> Across(Point step) { return {Swapped(step), Point{0, 0} - Swapped(step)}; }
 
 constexpr int kSecondLine = 1, kThirdLine = 2, kFourthLine = 3;
-constexpr Point kThreeThree = {2, 2};
+constexpr Point kThreeThree = {2, 2}, kStarPoint = {3, 3};
+constexpr size_t kEarly = 7;  // moves
 
 // A move on the board as it was before it
 class Move {
@@ -128,10 +129,12 @@ private:
                 const Shape before = ShapeOf(m_line, m_number - 2);
                 if (before == Hane || before == LowHane) return TwoStepHane;
             }
-            return HeightOf(m_at) <= kSecondLine ? LowHane : Hane;
+            if (HeightOf(m_at) > kSecondLine) return Hane;
+            return HeightOf(m_at) < HeightOf(touched) ? LowHane : Blocks;
         }
         if (IsOwn(touched + step)) return Clamps;
         if (Find(m_own, 1, 1)) return Kicks;
+        if (m_at == kThreeThree) return AttachesInCorner;
         const int rise = HeightOf(m_at) - HeightOf(touched);
         return rise < 0 ? AttachesBelow : rise > 0 ? AttachesAbove : Attaches;
     }
@@ -161,6 +164,7 @@ private:
         if (Find(m_own, 1, 1)) return Diagonal;
         const std::optional<Point> shoulder = Find(Other(m_own), 1, 1);
         const bool is_above = shoulder && HeightOf(*shoulder) < height;
+        if (height == kThirdLine && NeighbourOnSide() == std::pair(m_own, 1) && Find(m_own, 2, 0)) return ExtendsOne;
         if (Find(m_own, 2, 0)) return height > kFourthLine ? JumpsOut : height <= kSecondLine ? JumpsLow : Jumps;
         if (const auto from = Find(m_own, 2, 1)) {
             return height <= kSecondLine && height < HeightOf(*from) ? Slides : is_above ? Presses : Knight;
@@ -169,17 +173,27 @@ private:
         return {};
     }
 
-    // Toward the corner along the side: the nearest stone up to the fifth line, and the empty lines before it
+    // Toward the corner along the side: the nearest stone up to the fourth line, and the empty lines before it
     std::pair<Stone, int> NeighbourOnSide() const {
         const bool on_top = m_at.column > m_at.row;
         const int from = std::max(m_at.column, m_at.row);
         for (int along = from - 1; along >= kThirdLine; --along) {
-            for (const int height : {2, 3, 1, 4}) {
+            for (const int height : {kThirdLine, kFourthLine, kSecondLine}) {
                 const Stone stone = m_board.At(on_top ? Point{along, height} : Point{height, along});
                 if (stone != kEmpty) return {stone, from - along - 1};
             }
         }
         return {kEmpty, 0};
+    }
+
+    // Early in the line, the opponent has one stone on this side, and none that holds the corner from the diagonal.
+    bool IsAloneOnSide() const {
+        const auto is_on_side = [&](Point stone) {
+            return IsOthers(stone) && (stone.column > stone.row) == (m_at.column > m_at.row);
+        };
+        const bool holds_corner = m_own == kWhite && m_line[0] == Swapped(m_line[0]);
+        return m_number < kEarly && !holds_corner &&
+               std::count_if(m_line.begin(), m_line.begin() + m_number, is_on_side) == 1;
     }
 
     Shape OfWideRelation() const {
@@ -189,18 +203,15 @@ private:
         if (height <= kFourthLine && neighbour == m_own && gap >= 2) {
             return gap > 2 ? ExtendsWide : height == kThirdLine ? ExtendsTwo : ExtendsHigh;
         }
-        if (height <= kFourthLine && neighbour == Other(m_own) && std::max(m_at.column, m_at.row) > 5) {
-            const bool is_alone = std::ranges::count_if(m_line.begin(), m_line.begin() + m_number,
-                                                        [&](Point stone) {
-                                                            return IsOthers(stone) && (stone.column > stone.row) ==
-                                                                                          (m_at.column > m_at.row);
-                                                        }) == 1 &&
-                                  m_number < 7 && (m_line[0] != Swapped(m_line[0]) || m_number % 2 == 0);
-            if (!is_alone || m_number + 1 == m_line.size()) return Checks;
-            return height == kFourthLine ? HighPincer : gap < 2 ? ClosePincer : WidePincer;
-        }
         if (Find(m_own, 3, 1)) return LargeKnight;
         if (Find(m_own, 3, 0)) return JumpsFar;
+        if (height <= kFourthLine && neighbour == Other(m_own)) {
+            if (m_line[0] == kStarPoint && m_number == 3 && gap <= 2 && m_at.column < m_at.row &&
+                m_line[2].column > m_line[2].row)
+                return ApproachesAgain;
+            if (!IsAloneOnSide() || m_number + 1 == m_line.size()) return Checks;
+            return height == kFourthLine ? HighPincer : gap < 2 ? ClosePincer : WidePincer;
+        }
         return height > kFourthLine && Find(Other(m_own), 2, 0) ? Caps : Loose;
     }
 

@@ -6,66 +6,22 @@
 
 namespace books {
 
+// clang-format off
 enum class Shape {
-    // strings
-    TakesKo,
-    Captures,
-    ConnectsAtari,
-    Escapes,
-    DoubleAtari,
-    CutsWithAtari,
-    Atari,
-    Cuts,
-    Connects,
+    // what it does to strings
+    TakesKo, Captures, ConnectsAtari, Escapes, DoubleAtari, CutsWithAtari, Atari, Cuts, Connects,
     // touching the opponent
-    Wedges,
-    PushesThrough,
-    Bumps,
-    Blocks,
-    Turns,
-    Pushes,
-    Crawls,
-    Hane,
-    LowHane,
-    TwoStepHane,
-    BlocksWithMouth,
-    Kicks,
-    Clamps,
-    AttachesBelow,
-    AttachesAbove,
-    Attaches,
+    Wedges, PushesThrough, Bumps, Blocks, Turns, Pushes, Crawls, Hane, LowHane, TwoStepHane, BlocksWithMouth, Kicks,
+    Clamps, AttachesInCorner, AttachesBelow, AttachesAbove, Attaches,
     // touching an own stone
-    Descends,
-    DrawsBack,
-    Stretches,
-    StandsBeside,
+    Descends, DrawsBack, Stretches, StandsBeside,
     // touching nothing
-    TigersMouth,
-    Peeps,
-    InvadesCorner,
-    TakesCorner,
-    Diagonal,
-    Slides,
-    Presses,
-    Knight,
-    JumpsOut,
-    Jumps,
-    JumpsLow,
-    ShoulderHit,
-    ExtendsTwo,
-    ExtendsHigh,
-    ExtendsWide,
-    LargeKnight,
-    ClosePincer,
-    WidePincer,
-    HighPincer,
-    Checks,
-    JumpsFar,
-    Undermines,
-    Caps,
-    Loose,
+    TigersMouth, Peeps, InvadesCorner, TakesCorner, Diagonal, Slides, Presses, Knight, JumpsOut, Jumps, JumpsLow,
+    ShoulderHit, ExtendsOne, ExtendsTwo, ExtendsHigh, ExtendsWide, LargeKnight, ApproachesAgain, ClosePincer,
+    WidePincer, HighPincer, Checks, JumpsFar, Undermines, Caps, Loose,
     Count
 };
+// clang-format on
 
 Goban BoardAfter(const Line& line, size_t moves);  // throws when one of them is not allowed
 Shape ShapeOf(const Line& line, size_t move);
