@@ -1,0 +1,69 @@
+#pragma once
+
+#include <deque>
+#include <map>
+#include <optional>
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "Engine/Node.h"
+
+// Skeletal animations: bones that carry pictures and each other, and keys that move them.
+//
+// An atlas is a text with a region a line: its name, and the file of its picture. A skeleton is a list of lists,
+//
+//   [[[parent, region], ...], [[animation, [bone, seconds, x, y, degrees, scale], ...], ...]]
+//
+// in which bones are counted from 0, a parent stands before its children (-1: none), an empty region is no picture, and
+// the keys of a bone follow each other in time. It is written as JSON, or as bytes: '[' and ']' around a list, 'f'
+// before the four bytes of a float, 's' and a byte for the length before a text.
+
+using ATLAS = std::map<std::string, std::string>;  // pictures by region
+std::optional<ATLAS> ReadAtlas(std::string_view text, const std::string& folder);
+
+struct SKELETON {
+    struct BONE {
+        int parent;
+        std::string picture;
+    };
+    struct POSE {
+        float x = 0, y = 0, degrees = 0, scale = 1;
+    };
+    struct KEY {
+        int bone;
+        float seconds;
+        POSE pose;
+    };
+    std::vector<BONE> bones;
+    std::map<std::string, std::vector<KEY>> animations;
+    float scale = 1;
+};
+std::optional<SKELETON> ReadSkeleton(std::string_view data, bool json, const ATLAS& atlas, float scale);
+
+// Plays one animation at a time, and fades from the pose it had into the next one.
+class CSkeletonNode : public Node {
+public:
+    static CSkeletonNode* create(const SKELETON& skeleton, float mix_seconds);
+    const char* className() const override { return "Skeleton"; }
+
+    // A name that the skeleton lacks changes nothing.
+    void SetAnimation(const std::string& name, bool loop);
+    void AddAnimation(const std::string& name, bool loop);  // after the one that runs, or after its present round
+
+private:
+    struct TRACK {
+        const std::vector<SKELETON::KEY>* keys;
+        bool loop;
+    };
+    CSkeletonNode(const SKELETON& skeleton, float mix_seconds);
+    void Begin();
+    void Advance(float seconds);
+
+    const SKELETON m_Skeleton;
+    const float m_fMix;
+    std::vector<Node*> m_Bones;
+    std::vector<SKELETON::POSE> m_Poses, m_From;  // now, and when the animation began
+    std::deque<TRACK> m_Tracks;                   // the first one runs
+    float m_fTime = 0, m_fMixLeft = 0;
+};
