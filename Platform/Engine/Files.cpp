@@ -55,7 +55,8 @@ static std::string Prepare(const std::string& folder) {
 
 void SetWritable(const std::string& folder) {
     std::lock_guard lock(g_mutex);
-    g_writable = Prepare(folder);
+    std::error_code error;
+    g_writable = Prepare(fs::absolute(folder, error).string());  // any other path would be taken for an asset's name
 }
 
 std::string Writable() {

@@ -164,7 +164,7 @@ PAGE Page(HelpPage page) {
                      HelpRecords1, RecordRow(), HelpRecords2, BigButton(Replay), HelpRecords3, HelpRecords4}};
         case HelpPage::Money:
             return {HelpMoneyTitle,
-                    {Signs({{kCoin, 1}}), HelpMoney1, Signs({{kCountingCoin, 1}, {"or", 1}, {kCoin, 1}}), HelpMoney2,
+                    {Signs({{kCoin, 1}}), HelpMoney1, Signs({{kCountingCoin, 1}, {"/", 1}, {kCoin, 1}}), HelpMoney2,
                      Signs({{kGoldBar, 1}, {kArrow, 1}, {kCoin, 3}}), HelpMoney3,
                      Signs({{"lobby/gold_bt_1.webp", 1}, {kArrow, 1}, {kGoldBar, 3}, {"+", 1}, {kCountingCoin, 3}}),
                      HelpMoney4}};

@@ -62,8 +62,7 @@ void CUI_NoticePopup::MakeBanner() {
                    .y = 338,
                    .z = 2,
                    .tag = kBanner});
-        const std::string file = Str(entries[index].file_name);
-        if (Files::IsPlainName(file)) Set_ButtonPicture(m_pContentLayer, kBanner, Files::Writable() + file);
+        Set_ButtonPicture(m_pContentLayer, kBanner, Str(entries[index].file_name));
         Send(MSG_NOTICE_AD_SHOWN_REQ, int32_t{index});
         head.banner_value = 1;
     } else if (head.banner_value != 0) {
