@@ -15,7 +15,6 @@ Account NewAccount(std::string_view nickname, int nation) {
     Put(record.nickname, nickname);
     record.rank = record.shown_rank = 18;
     record.manner = 50;
-    record.review_done = 1;
     record.avatar = {11, 1, 0, 1, 1, 0, 0, 0};
     record.free_avatar_changes = 1;
     record.time_setting = 1;

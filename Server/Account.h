@@ -20,6 +20,8 @@ struct Account {
     int64_t advert_time = 0;           // last timed advert, in seconds since 1970
     int64_t coupon_time = 0;           // last coupon advert
     int32_t adverts_today = 0;
+    int32_t offer_day = 0;  // on which he has last taken or left the daily offer
+    bool reminded = false;  // of the rank test, after a game
     int32_t title_defences = 0;
     int32_t lost_rank = 0;  // rank before the last rated loss, 0: nothing to undo
     int32_t lost_points = 0;
@@ -56,6 +58,8 @@ void EachOwnValue(A& account, Visit visit) {
     visit("advert_time", account.advert_time);
     visit("coupon_time", account.coupon_time);
     visit("adverts_today", account.adverts_today);
+    visit("offer_day", account.offer_day);
+    visit("reminded", account.reminded);
     visit("title_defences", account.title_defences);
     visit("lost_rank", account.lost_rank);
     visit("lost_points", account.lost_points);

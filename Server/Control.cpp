@@ -12,6 +12,7 @@
 
 #include "Server/Profile.h"
 #include "Server/Room.h"
+#include "Server/Welcome.h"
 
 static constexpr size_t kLineMost = 400'000;
 
@@ -216,7 +217,9 @@ static std::string SetValue(World& world, std::istream& in) {
     if (!SetAccountValue(*account, field, value)) return "no such field";
     const bool stored = world.Atomically([&] {
         account->changed = true;
-        if (User* user = world.FindOnLine(*account)) SendRecord(world, *user);
+        User* user = world.FindOnLine(*account);
+        if (user) SendRecord(world, *user);
+        if (user && field == "join_days") SendServerOptions(world, *user);  // the free themes go by it
     });
     return stored ? "ok" : "cannot be stored";
 }

@@ -108,8 +108,9 @@ static const std::unordered_map<int, Handler> kHandlers = {
     ON(MSG_RANK_CERT_REQ, OnRankTest),
     ON(MSG_ITEM_USE_REQ, OnItemUse),
     // Rewards
-    ON(MSG_AD_COIN_REQ, OnAdvertCoin),
+    ON(MSG_AD_COIN_REQ, OnAdvertGift),
     ON(MSG_AD_GAME_REQ, OnAdvertCoin),
+    ON(MSG_AD_CLOSED_REQ, OnDailyOfferClosed),
     ON(MSG_AD_TIMER_REQ, OnAdvertTimer),
     ON(MSG_AD_DAILY_REQ, OnAdvertDaily),
     ON(MSG_AD_COUPON_REQ, OnAdvertCoupon),

@@ -1,4 +1,5 @@
 #include <algorithm>
+#include <utility>
 
 #include "Engine/Clock.h"
 #include "Server/GameRecords.h"
@@ -27,12 +28,21 @@ static BADUK_ENDGAME EndRecord(const Room& room, const Outcome& outcome) {
     return end;
 }
 
+// Of the rank test: once, after his third game
+static bool Remind(Account& account) {
+    static constexpr int kGames = 3;
+    return account.record.rank_test_due == 1 && account.record.games == kGames &&
+           !std::exchange(account.reminded, true);
+}
+
 static void TellEnd(World& world, const Room& room, const Outcome& outcome) {
     const BADUK_ENDGAME end = EndRecord(room, outcome);
     for (int i : {0, 1}) {
         if (!room.seats[i].user) continue;
         BADUK_ENDGAME own = end;
         own.lucky_points = static_cast<uint8_t>(LuckyPoints(world, room, outcome.winner == i, outcome.kind));
+        if (room.rated && Remind(*room.seats[i].account))
+            own.cert_user = static_cast<uint16_t>(room.seats[i].user->number);
         Send(*room.seats[i].user, MSG_GAME_END_NTF, own);
     }
     for (const User* viewer : room.viewers)

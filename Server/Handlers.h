@@ -33,7 +33,7 @@ void OnRoomList(World& world, User& user, const LIST_REQ& request);
 void OnUserList(World& world, User& user, const LIST_REQ& request);
 void OnLastGame(World& world, User& user);
 void OnNotice(World& world, User& user);
-void OnNoticePicture(World& world, User& user);
+void OnNoticePicture(World& world, User& user, const PICTURE_REQ& request);
 void OnUserSearch(World& world, User& user, const NICKNAME_REQ& request);
 
 // Matching.cpp
@@ -86,7 +86,9 @@ void OnRankTest(World& world, User& user, const OPTION_MSG& request);
 void OnItemUse(World& world, User& user, const ITEM_USE& request);
 
 // Rewards.cpp
+void OnAdvertGift(World& world, User& user);
 void OnAdvertCoin(World& world, User& user);
+void OnDailyOfferClosed(World& world, User& user);
 void OnAdvertTimer(World& world, User& user);
 void OnAdvertDaily(World& world, User& user);
 void OnAdvertCoupon(World& world, User& user, const int32_t& status_only);

@@ -131,15 +131,6 @@ void OnLastGame(World& world, User& user) {
     if (user.account->record.member_grade == 4) SendOwnGames(world, user, 1);
 }
 
-void OnNotice(World& world, User& user) {
-    NOTICE_TEXT notice{};
-    Put(notice.text, world.notice);
-    Send(user, MSG_NOTICE_RES, notice);
-}
-
-// The server names no pictures, but a client that asks for one waits for it.
-void OnNoticePicture(World&, User& user) { Send(user, MSG_NOTICE_AD_PICTURE_RES, PICTURE_HEAD{-1, 0}); }
-
 void OnUserSearch(World& world, User& user, const NICKNAME_REQ& request) {
     static constexpr int kMost = 30;
     const std::string text = Str(request.nickname);

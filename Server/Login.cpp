@@ -7,6 +7,7 @@
 #include "Server/Refusals.h"
 #include "Server/Room.h"
 #include "Server/Secrets.h"
+#include "Server/Welcome.h"
 
 static constexpr double kTokenSeconds = 600;
 static constexpr int kPasswordTries = 5;
@@ -53,27 +54,13 @@ static void SendRankClasses(Line& line) {
     line.Send(MSG_RANK_CLASS_NTF, list);
 }
 
-void SendServerOptions(const World& world, const User& user) {
-    const bool offers = !world.options.no_offers;
-    SERVER_OPTION option{};
-    option.lucky_chance = option.roulette_offer = option.coupon_advert = offers;
-    option.new_advert_layout = option.advert_buttons = option.avatar_switch = option.advert_timer = offers;
-    option.detail = option.giveup_warning = option.report_all = 1;
-    option.lowest_rank = kLowestRank;
-    option.game_away_seconds = 60;
-    option.newest_version = PROTOCOL_VERSION;
-    option.member_coins = kGradeCoins[2];
-    option.member_coin_cap = kGradeCoins[4];
-    for (int grade = 0; grade < 4; ++grade) option.grade_coins[grade] = static_cast<uint8_t>(kGradeCoins[grade + 1]);
-    Send(user, MSG_SERVER_OPTION_NTF, option);
-}
-
 // A new account of a test that wants no questions. A short id is the name, too.
 static Account* JoinAtOnce(World& world, const std::string& user_id, const std::string& device, int nation) {
     std::string name = user_id.size() <= 12 ? user_id : "";
     while (name.empty() || world.accounts.ByName(name)) name = "Guest" + std::to_string(world.Random(100, 99999));
     Account account = NewAccount(name, nation);
-    account.record.animal_avatar = 1;  // he is asked nothing
+    account.record.animal_avatar = account.record.review_done = 1;  // he is asked nothing
+    account.offer_day = Today();
     account.devices.push_back(device);
     return world.accounts.Add(std::move(account));
 }
@@ -119,6 +106,7 @@ void OnLogin(World& world, Line& line, const LOGIN_REQ& request) {
     answer.tail.lucky_limit = kLuckyLimit;
     line.Send(MSG_LOGIN_RES, answer);
     SendRankClasses(line);
+    SendWelcome(*user);
     SendServerOptions(world, *user);
 }
 

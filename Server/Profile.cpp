@@ -5,6 +5,7 @@
 
 #include "Server/Handlers.h"
 #include "Server/Room.h"
+#include "State/Rewards.h"
 
 USER_RECORD RecordOf(const Account& account, int number, int seat) {
     USER_RECORD record = account.record;
@@ -42,15 +43,22 @@ void StartDay(Account& account) {
     record.account_type = 0;  // what the wheel gave holds for a day
     record.coupon_stamps = 0;
     record.rank_reverses = 0;
-    record.roulette_state = 0;
+    record.roulette_state = std::max<int8_t>(record.roulette_state, 0);  // a prize that was drawn still waits
+    const bool owned =
+        record.theme >= 1 && record.theme <= std::ssize(record.owned_themes) && record.owned_themes[record.theme - 1];
+    if (!owned && !HasAllThemes(account)) record.theme = 0;
+}
+
+bool HasAllThemes(const Account& account) {
+    return account.record.join_days <= kThemeTrialDays || account.record.account_type == kAllThemesType;
 }
 
 bool CanPayForGame(const Account& account) {
-    return account.house || account.record.account_type == 11 || account.record.coins >= kGameCost;
+    return account.house || account.record.account_type == kFreeGamesType || account.record.coins >= kGameCost;
 }
 
 void PayForGame(Account& account) {
-    if (account.house || account.record.account_type == 11) return;
+    if (account.house || account.record.account_type == kFreeGamesType) return;
     account.record.coins = std::max(0, account.record.coins - kGameCost);
     account.changed = true;
 }

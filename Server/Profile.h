@@ -9,6 +9,8 @@ inline constexpr int kGameCost = 1;                         // coins
 inline constexpr int kLuckyLimit = 100;                     // lucky points that one chance needs
 inline constexpr int kGradeCoins[] = {20, 25, 30, 40, 60};  // free coins a day by membership
 
+enum { kAllThemesType = 10, kFreeGamesType = 11 };  // account types: prizes of the wheel
+
 // Ranks as steps of strength: 0 is 18 kyu, 26 is 9 dan.
 inline int LevelOf(int rank) { return rank > 100 ? rank - 83 : 18 - rank; }
 inline int RankOf(int level) { return level >= 18 ? level + 83 : 18 - level; }
@@ -24,5 +26,8 @@ void SendRecord(World& world, User& user, int coins_credited = 0);
 void StartDay(Account& account);  // first visit of a day: coins up to the cap, the day's counts from 0
 void SetRank(Account& account, int rank);
 bool InGame(World& world, const User& user);  // as a player, also of one that waits for his return
+bool HasAllThemes(const Account& account);    // in his first days, or by the wheel
+bool HasDailyOffer(const World& world, const Account& account);
+int FreeCoinMinutes(const Account& account);  // until the next one
 bool CanPayForGame(const Account& account);
 void PayForGame(Account& account);

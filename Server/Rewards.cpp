@@ -3,10 +3,19 @@
 #include "Engine/Clock.h"
 #include "Server/Handlers.h"
 #include "Server/Profile.h"
+#include "State/Rewards.h"
 
 // Adverts, the wheel and the lucky chance: the app shows them, the server counts and pays.
 
-static constexpr int kRowLength = 7;  // daily adverts in a row, and stamps on a coupon card
+bool HasDailyOffer(const World& world, const Account& account) {
+    return !world.options.no_offers && account.offer_day != Today() && account.record.member_grade <= kLastOfferedGrade;
+}
+
+static int MinutesUntil(int64_t time) {
+    return static_cast<int>(std::max<int64_t>(time - Clock::WallTime() + 59, 0) / 60);
+}
+
+int FreeCoinMinutes(const Account& account) { return MinutesUntil(account.advert_time + 3600); }
 
 static void CreditCoins(World& world, User& user, int coins) {
     user.account->record.coins += coins;
@@ -21,41 +30,44 @@ void OnAdvertCoin(World& world, User& user) {
     CreditCoins(world, user, kCoins);
 }
 
+void OnDailyOfferClosed(World&, User& user) {
+    user.account->offer_day = Today();
+    user.account->changed = true;
+}
+
+// The line may break before the app says that the offer is closed.
+void OnAdvertGift(World& world, User& user) {
+    OnDailyOfferClosed(world, user);
+    OnAdvertCoin(world, user);
+}
+
 void OnAdvertTimer(World& world, User& user) {
-    static constexpr int64_t kPause = 3600;
-    Account& account = *user.account;
-    const int64_t now = Clock::WallTime();
-    if (now - account.advert_time < kPause) return;
-    account.advert_time = now;
+    if (FreeCoinMinutes(*user.account) > 0) return;
+    user.account->advert_time = Clock::WallTime();
     CreditCoins(world, user, 1);
     Send(user, MSG_AD_TIMER_NTF);
 }
 
 void OnAdvertDaily(World& world, User& user) {
-    static constexpr int kCoins = 2;
     uint8_t& days = user.account->record.attendance_days;
-    if (days >= kRowLength) return Send(user, MSG_AD_DAILY_RES, Option(-1));
+    if (days >= kAdvertRow) return Send(user, MSG_AD_DAILY_RES, Option(-1));
     ++days;
     Send(user, MSG_AD_DAILY_RES, Option(1, days));
-    CreditCoins(world, user, kCoins);
+    CreditCoins(world, user, 1);
 }
 
 void OnAdvertCoupon(World& world, User& user, const int32_t& status_only) {
-    enum { kCoupon = 1, kStamp = 2, kDayFull = -1, kPause = -2, kStatus = -3 };
     static constexpr int64_t kPauseSeconds = 600;
     Account& account = *user.account;
-    const int64_t now = Clock::WallTime();
-    const auto minutes = [&] {
-        const int64_t left = account.coupon_time + kPauseSeconds - now;
-        return left > 0 ? static_cast<int>((left + 59) / 60) : 0;
-    };
-    if (status_only) return Send(user, MSG_AD_COUPON_RES, Option(kStatus, 0, minutes()));
-    if (account.record.coupon_stamps >= kRowLength) return Send(user, MSG_AD_COUPON_RES, Option(kDayFull));
-    if (minutes() > 0) return Send(user, MSG_AD_COUPON_RES, Option(kPause, 0, minutes()));
-    account.coupon_time = now;
-    const bool full = ++account.record.coupon_stamps == kRowLength;
+    const auto minutes = [&] { return MinutesUntil(account.coupon_time + kPauseSeconds); };
+    const auto answer = [&](STAMP_RESULT result) { Send(user, MSG_AD_COUPON_RES, Option(result, 0, minutes())); };
+    if (status_only) return answer(STAMP_STATUS);
+    if (account.record.coupon_stamps >= kAdvertRow) return answer(STAMP_DAY_FULL);
+    if (minutes() > 0) return answer(STAMP_PAUSE);
+    account.coupon_time = Clock::WallTime();
+    const bool full = ++account.record.coupon_stamps == kAdvertRow;
     if (full) ++account.record.coupons;
-    Send(user, MSG_AD_COUPON_RES, Option(full ? kCoupon : kStamp, 0, minutes()));
+    answer(full ? STAMP_COUPON : STAMP_GIVEN);
     SendRecord(world, user);
 }
 
@@ -74,12 +86,11 @@ void OnReview(World&, User& user) {
 enum Prize { kCoins = 1, kAllThemes, kGold, kStars, kCountingCoins, kFreeGames };
 
 static void CreditPrize(World& world, User& user, int prize) {
-    enum { kThemesType = 10, kFreeGamesType = 11 };
     USER_RECORD& record = user.account->record;
     record.roulette_state = -1;
     switch (prize) {
         case kCoins: return CreditCoins(world, user, 10);
-        case kAllThemes: record.account_type = kThemesType; break;
+        case kAllThemes: record.account_type = kAllThemesType; break;
         case kGold: record.gold += 1; break;
         case kStars: record.stars += 5; break;
         case kCountingCoins: record.counting_coins += 3; break;
@@ -89,18 +100,16 @@ static void CreditPrize(World& world, User& user, int prize) {
 }
 
 void OnRoulette(World& world, User& user, const OPTION_MSG& request) {
-    enum { kAdvertWatched = 1, kWheelStopped = 2 };
-    enum { kDrawn = 1, kWon = 3, kNoneLeft = -1 };
     USER_RECORD& record = user.account->record;
-    if (request.value == kAdvertWatched && record.roulette_state >= 0) {
+    if (request.value == WHEEL_ADVERT_WATCHED && record.roulette_state >= 0) {
         if (record.roulette_state == 0) record.roulette_state = static_cast<int8_t>(world.Random(kCoins, kFreeGames));
         user.account->changed = true;
-        return Send(user, MSG_ROULETTE_RES, Option(kDrawn, record.roulette_state));
+        return Send(user, MSG_ROULETTE_RES, Option(WHEEL_DRAWN, record.roulette_state));
     }
-    if (request.value != kWheelStopped || record.roulette_state <= 0)
-        return Send(user, MSG_ROULETTE_RES, Option(kNoneLeft));
+    if (request.value != WHEEL_STOPPED || record.roulette_state <= 0)
+        return Send(user, MSG_ROULETTE_RES, Option(WHEEL_NONE_LEFT));
     const int prize = record.roulette_state;
-    Send(user, MSG_ROULETTE_RES, Option(kWon, prize));
+    Send(user, MSG_ROULETTE_RES, Option(WHEEL_WON, prize));
     CreditPrize(world, user, prize);
 }
 

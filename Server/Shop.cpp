@@ -175,11 +175,11 @@ void OnThemeBuy(World& world, User& user, const OPTION_MSG& request) {
 }
 
 void OnThemeUse(World& world, User& user, const OPTION_MSG& request) {
-    enum { kDone = 1, kNotOwned = -3, kAllThemes = 10 };
+    enum { kDone = 1, kNotOwned = -3 };
     USER_RECORD& record = user.account->record;
     const bool none = request.extra == 1;
     const bool owned = request.value < std::size(record.owned_themes) &&
-                       (record.owned_themes[request.value] || record.account_type == kAllThemes);
+                       (record.owned_themes[request.value] || HasAllThemes(*user.account));
     if (none) record.theme = 0;
     else if (owned) record.theme = static_cast<int8_t>(request.value + 1);
     SendRecord(world, user);

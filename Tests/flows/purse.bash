@@ -1,6 +1,7 @@
 # For flows about money.
 #
-#   purse                   lines of a script in the lobby: the profile page is written to purse.txt
+#   purse                   lines of a script in the lobby: the profile page is written to purse.txt. In another
+#                           language `profile` holds a text that only that page has
 #   agree NAME              waits for that client; its purse.txt must show what the server has in its file
 #   stored NAME FIELD...    what that file says
 
@@ -8,11 +9,11 @@ purse() {
     cat <<END
 until tag 53
 taptag 53
-until text "My Profile"
+until text "${profile:-My Profile}"
 wait 0.5
 dump purse.txt
 key back
-until notext "My Profile"
+until notext "${profile:-My Profile}"
 END
 }
 

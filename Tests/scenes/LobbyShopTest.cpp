@@ -1,5 +1,5 @@
 #include "Java/JavaPart.h"
-#include "LobbyTest.h"
+#include "LobbyPopupsTest.h"
 #include "Popups/Profile/AvatarChange.h"
 #include "Popups/Profile/Changes.h"
 #include "Popups/Profile/MyInfo.h"
@@ -20,7 +20,7 @@ namespace {
 using Lobby = CLobbyScene;
 using Page = CUI_MyInfo;
 
-class LobbyShop : public LobbyScene {
+class LobbyShop : public LobbyPopups {
 protected:
     void SetUp() override {
         LobbyScene::SetUp();
@@ -41,28 +41,6 @@ protected:
         ConnectBridge();
     }
 
-    static Node* Top() { return TopLayer(Director::get().running()); }
-    static Button* ButtonOf(Node* node, int tag) {
-        if (auto* button = dynamic_cast<Button*>(node); button && node->tag() == tag) return button;
-        for (Node* child : node->children())
-            if (Button* found = ButtonOf(child, tag)) return found;
-        return nullptr;
-    }
-    // Buttons of whatever is on top, one after another. The last one may be tapped several times within a frame.
-    template <class... TAGS>
-    static void Go(TAGS... tags) {
-        (Hit(static_cast<int>(tags), 1), ...);
-    }
-    static void Hit(int tag, int taps) {
-        const Button* button = ButtonOf(Top(), tag);
-        ASSERT_TRUE(button) << "no button " << tag << " on " << Top()->className();
-        const Vec2 at = button->toWorld({button->size().w / 2, button->size().h / 2});
-        while (taps-- > 0) Tap(at.x, at.y);
-        Pause(0.6);
-    }
-    static bool Says(Txt text) {
-        return Until([text] { return Reads(Text(text)); }, 1);
-    }
     static void Type(int field, const std::string& text) {
         static_cast<TextField*>(Find(field, Top()))->setString(text);
     }

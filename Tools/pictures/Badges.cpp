@@ -97,11 +97,13 @@ void Manner(Svg& svg, const Words& words) {
 
 // banner 1|2: no words; a game in the evening light, or the way to one
 void Banner(Svg& svg, const Words& words) {
+    constexpr double kWidth = 600, kHeight = 300;
+    svg.Add(S("<g transform='scale(", svg.w / kWidth, ")'>"));
     const bool first = words.Count(0, 1) == 1;
-    const std::string clip = svg.Clip(Rect(2, 2, svg.w - 4, svg.h - 4, 14, ""));
+    const std::string clip = svg.Clip(Rect(2, 2, kWidth - 4, kHeight - 4, 14, ""));
     svg.Add("<g clip-path='", clip, "'>");
     const Color sky = first ? Tone("#f0a860") : Tone("#5d93a8"), low = first ? Tone("#7a3d4e") : Tone("#24485c");
-    svg.Add(Rect(0, 0, svg.w, svg.h, 0, S("fill='", svg.Down(low, sky), "'")));
+    svg.Add(Rect(0, 0, kWidth, kHeight, 0, S("fill='", svg.Down(low, sky), "'")));
     svg.Add(Circle(first ? 460 : 150, 72, 38, S("fill='", first ? Tone("#ffe3ae") : Tone("#f4f0e0"), "'")));
     // Hills, one behind the other.
     svg.Add(Fill("M0 170 C80 110 150 130 220 160 C300 100 380 118 450 152 C510 122 560 130 600 150 V300 H0 Z",
@@ -129,7 +131,8 @@ void Banner(Svg& svg, const Words& words) {
     stone(243, 262, 18, true);
     stone(300, 286, 21, false);
     svg.Add("</g>",
-            Rect(3, 3, svg.w - 6, svg.h - 6, 13, S("fill='none' stroke='", Tone("kaya"), "' stroke-width='2'")));
+            Rect(3, 3, kWidth - 6, kHeight - 6, 13, S("fill='none' stroke='", Tone("kaya"), "' stroke-width='2'")));
+    svg.Add("</g>");
 }
 
 }  // namespace

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <bit>
+#include <cstring>
 
 #include "State/ConfigInfo.h"
 #include "UI/Avatar.h"
@@ -13,6 +14,15 @@ static constexpr Rgb kWinColor{130, 175, 255}, kLossColor{255, 130, 130};
 
 CUI_MyInfo::CUI_MyInfo() {
     m_bBackKey = true;
+    Make();
+    everyFrame([this](float) {
+        if (!closing() && std::memcmp(&m_Shown, &Config().own, sizeof(m_Shown)) != 0) Make();
+    });
+}
+
+void CUI_MyInfo::Make() {
+    m_Shown = Config().own;
+    m_pContentLayer->removeAll();
     MakeFrame({.frame = 6, .title = Txt::ProfileTitle});
     Make_Sprite(m_pContentLayer, {.file = "popup/myinfo/popup_info_bg.webp", .y = -158, .z = 1});
     MakeCard();

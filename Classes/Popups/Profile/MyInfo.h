@@ -1,9 +1,10 @@
 #pragma once
 
+#include "State/Records.h"
 #include "UI/Popup.h"
 
 // The user's own page: who he is, how he has played, what he owns, and the buttons to all that he can change. It shows
-// the own record as it is when the page opens.
+// the own record, and follows its changes.
 class CUI_MyInfo : public UI_PopupWindowBase {
 public:
     enum Result {
@@ -27,10 +28,13 @@ public:
 
 private:
     CUI_MyInfo();
+    void Make();
     void MakeCard();
     void MakeResults();
     void MakeManner();
     void MakeMoney();
     void MakeSmallButtons();
     void MakeItemButtons();
+
+    USER_RECORD m_Shown{};
 };

@@ -3,6 +3,7 @@
 #include "Net/SocketMng.h"
 #include "Services/Sounds.h"
 #include "State/ConfigInfo.h"
+#include "State/Rewards.h"
 #include "UI/Messages.h"
 #include "UI/Rows.h"
 
@@ -10,7 +11,6 @@ namespace {
 
 constexpr int kThemes = 4, kValues = 4, kThemePrice = 10;
 constexpr int kAllThemes = 10;  // account type
-constexpr int kTrialDays = 7;
 
 std::string ThemeButton(int theme) { return "game/theme/theme" + std::to_string(theme + 1) + "_button.webp"; }
 
@@ -104,7 +104,7 @@ void CUI_DisplayOption::MakeDisplayPage() {
 
 void CUI_DisplayOption::MakeThemePage() {
     const USER_RECORD& own = Config().own;
-    const bool all_free = Config().server.all_themes == 1 || own.join_days <= kTrialDays;
+    const bool all_free = Config().server.all_themes == 1 || own.join_days <= kThemeTrialDays;
     Make_Sprite(m_pPage, {.file = "game/theme/popup_screen_setting_bg2.webp"});
     for (int theme = 0; theme < kThemes; ++theme) {
         const float x = theme % 2 ? 120 : -120, y = theme < 2 ? -195 : 25;

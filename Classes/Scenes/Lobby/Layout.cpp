@@ -48,10 +48,7 @@ void CLobbyScene::Make_UI() {
     OfferRankReverse();
     Make_Tabs();
     Change_TabButton(Config().lobby.tab);
-    if (std::exchange(m_Entry.new_account, false)) {
-        Config().login.notice_asked = true;
-        ShowFirstVisit();
-    }
+    if (m_Entry.new_account) CheckAnimal();  // the rest of the first visit waits for it
     if (std::exchange(m_Entry.single_menu, false)) OpenSingleMenu();
 }
 

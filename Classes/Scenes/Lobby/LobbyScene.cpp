@@ -35,8 +35,9 @@ void CLobbyScene::Update(float seconds) {
         CheckReturn();
         BuyItem_Process();
         CreateRainBtn();
+        m_Wheel.RouletteUpdate(seconds);
     }
-    if (m_nState == Running) AskAboutFriendRequest();
+    if (m_nState == Running) Welcome();
     GoldMemberScrollUpdate();
     CScreen::Update(seconds);
 }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Popups/Rewards/Roulette.h"
 #include "Scenes/Lobby/FriendTable.h"
 #include "Scenes/Lobby/MyGiboListView.h"
 #include "Scenes/Lobby/RankListView.h"
@@ -8,6 +9,8 @@
 #include "State/TimeDly.h"
 #include "UI/CoinStrip.h"
 #include "UI/NoticeTicker.h"
+
+struct APP_ADVERT;
 
 // The row that chooses among the lists of a tab. A press on the open one makes its list anew.
 struct SUB_TABS {
@@ -39,6 +42,7 @@ struct SUB_TABS {
 //   Profile.cpp     the profile page and what it leads to: avatars, flag, details, lucky chance; taking a loss back
 //   Shop.cpp        what gold and stars buy: coins, stars, titles, membership, items
 //   Purchase.cpp    gold for real money, from the shop to the server's credit
+//   Adverts.cpp     rewards for watched adverts: their buttons and offers, the wheel
 //   Settings.cpp    settings, display, help; the first visit and the rank test
 //   Confirm.cpp     the questions of the frame
 //   Unbound.cpp     what the lobby can do though no button leads there
@@ -116,6 +120,15 @@ public:
         kAvatars = 186,
         kAnimals = 194
     };
+    enum AdvertTag {
+        kMakerLogo = 43,
+        kAdvertChoice = 44,
+        kGameTime = 45,
+        kCoinAdvert = 46,
+        kCouponAdvert = 48,
+        kOffer = 195,
+        kReview = 196
+    };
 
     // Unbound.cpp
     enum class Panel { Alert, LongAlert, Question, Invitation, Notice, Certificate };
@@ -128,6 +141,9 @@ public:
     void AL_SoundPlay(int index);  // two stones, half a second apart
     static bool CheckTodayFirst(int kind);
     void GameInstallCheck();
+    static void onADPopupCallbackFnc(UI_PopupWindowBase* popup, int result, const std::vector<APP_ADVERT>& entries);
+    void callback_lucky_ok();
+    void callback_lucky_close();
     static std::optional<Vec2> Get_Position(int tag);
     static int Get_FontSize(int tag);
 
@@ -183,8 +199,6 @@ private:
     void Make_BigButton(Txt text, std::function<void()> on_click, const char* file = "lobby/baduk_fight_bt_1.webp");
     void Make_DeleteButton(Txt text, std::function<void()> on_click);
     void Make_SubTabs(const SUB_TABS& spec);
-    void PressFreeCoin();
-    void InPreparation();  // what cannot be opened yet says so
 
     // Match.cpp
     void Make_MatchUI();
@@ -247,10 +261,27 @@ private:
     void ShowDayNotice(const std::string& text);
     void ShowServerNotice(const std::string& text) override;
     void CheckShutdown();
-    void NextWelcome(bool daily = true);  // after a notice or an offer: the first of these three that is due
+    void Welcome();                       // every frame: opens what waits, when no popup is open
+    void NextWelcome(bool daily = true);  // after a notice or an offer: the daily offer, the lucky chance, or
+    void AD_Check();                      // the choice of an animal, then the question for a review
+    void AskForReview();
+    std::string m_DayNotice;           // has come, and waits
+    std::function<void()> m_NextStep;  // of the welcome; waits behind the notice
+
+    // Adverts.cpp
+    bool OnAdvertMessage(int id, MsgReader& body);
+    void Make_RewardButton();
+    void PressFreeCoin();
+    void callback_selectad();
+    void callback_adcoin();
+    void callback_adResetcoupon();
+    void OfferFullView();
     void TodayRewardEvent();
-    void OfferLuckyChance();
-    void AD_Check();
+    void ShowOffer(int kind);
+    void onRewardADPopupCallbackFnc(int result);
+    void MakeRewardRoulette();
+    void OnWheelResult(const OPTION_MSG& answer);
+    CRewardCouponGame m_Wheel;
 
     // Single.cpp
     void OpenSingleMenu();
@@ -271,6 +302,7 @@ private:
     void ShowAvatarEditor(bool first);
     void OnAvatarResult(int result);
     void PressLuckyChance();
+    void OfferLuckyChance();
     void OfferRankReverse();
     void OnRankReverseResult(int result);
     S_AVATAR_INFO m_Avatar{};  // sent, and taken when the server agrees

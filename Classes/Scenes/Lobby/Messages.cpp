@@ -17,6 +17,7 @@ bool CLobbyScene::OnMessage(int id, MsgReader& body) {
         &CLobbyScene::OnAccountMessage,  // Notices.cpp
         &CLobbyScene::OnProfileMessage,  // Profile.cpp
         &CLobbyScene::OnShopMessage,     // Shop.cpp
+        &CLobbyScene::OnAdvertMessage,   // Adverts.cpp
     };
     for (const auto family : kFamilies)
         if ((this->*family)(id, body)) return true;
@@ -156,6 +157,7 @@ void CLobbyScene::OnOwnRecord(const USER_RECORD& before) {
         if (m_nTab == kMatch) Make_RankGuage();
     }
     if (m_nTab == kRecords && own.member_grade != before.member_grade) UpdateGiboTab(0);  // other lists
+    Make_RewardButton();
     if (own.coin_reward) My_PlaySound(kCoin);
     m_Coins.Refresh();
 }

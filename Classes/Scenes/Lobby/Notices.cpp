@@ -1,13 +1,15 @@
 #include "Net/SocketMng.h"
+#include "Popups/Rewards/RewardAD.h"
 #include "Popups/Settings/Notice.h"
 #include "Scenes/Lobby/LobbyScene.h"
+#include "Services/Bridge.h"
 #include "Services/NoticePictures.h"
 #include "Services/Texts.h"
+#include "State/Rewards.h"
 #include "UI/Messages.h"
 #include "UI/Parts.h"
 
-static constexpr int kRemindDays = 3;        // before a membership ends
-static constexpr int kLastOfferedGrade = 2;  // higher members get no daily offer
+static constexpr int kRemindDays = 3;  // before a membership ends
 
 // ---- the welcome: pictures, the notice of the day, and what follows it ----
 
@@ -28,9 +30,20 @@ void CLobbyScene::NoticeWithAD() {
     if (!std::exchange(Config().login.notice_asked, true) && !m_Entry.new_account) Send(MSG_NOTICE_REQ);
 }
 
+// One at a time: nothing that the user has not asked for opens over a popup.
+void CLobbyScene::Welcome() {
+    if (TopLayer(this) != this || IsLeaving()) return;
+    if (std::exchange(m_Entry.new_account, false))
+        ShowFirstVisit();
+    else if (!m_DayNotice.empty())
+        ShowDayNotice(std::exchange(m_DayNotice, {}));
+    else if (const auto step = std::exchange(m_NextStep, nullptr))
+        step();
+    else
+        AskAboutFriendRequest();
+}
+
 void CLobbyScene::ShowDayNotice(const std::string& text) {
-    m_bUnfinished = false;
-    if (text.empty()) return AD_Check();
     Config().notices.SetText(text);
     Show_Notice(this, CUI_NoticePopup::kDay, text, kNotice, [this] { NextWelcome(); });
     Stored::NoticeDate.Set(getTodayDate());
@@ -54,14 +67,34 @@ void CLobbyScene::NextWelcome(bool daily) {
     const bool offer = server.coupon_advert == 1 && server.grade_coins[0] && server.daily_reward &&
                        Config().own.member_grade <= kLastOfferedGrade;
     if (daily && offer)
-        TodayRewardEvent();
+        m_NextStep = [this] { TodayRewardEvent(); };
     else if (Config().own.lucky_chance && server.lucky_chance)
-        OfferLuckyChance();
+        m_NextStep = [this] { OfferLuckyChance(); };
     else
         AD_Check();
 }
 
-void CLobbyScene::TodayRewardEvent() {}
+void CLobbyScene::AD_Check() {
+    m_NextStep = [this] {
+        CheckAnimal();
+        m_NextStep = [this] { AskForReview(); };
+    };
+}
+
+void CLobbyScene::AskForReview() {
+    constexpr int kFewestGames = 100, kReviewApiLevel = 21;
+    if (Config().own.review_done == 1 || Config().own.games < kFewestGames) return;
+    const auto on_result = [this](int result) {
+        if (result == CUI_ReviewPopup::kReview && Config().line.api_level < kReviewApiLevel)
+            Open_Address(Get_MarketAddress());
+        else if (result == CUI_ReviewPopup::kReview)
+            GotoReview();
+        Close_Popup(this, kReview);
+        Config().own.review_done = 1;
+        Send(MSG_REVIEW_REQ, int32_t{0});
+    };
+    CUI_ReviewPopup::create()->showPopup(this, {kReview, on_result});
+}
 
 void CLobbyScene::CheckShutdown() {
     if (!Config().line.server_closing.exchange(false) || NationCode() != 0) return;
@@ -94,7 +127,11 @@ bool CLobbyScene::OnNoticeMessage(int id, MsgReader& body) {
             return true;
         }
         case MSG_NOTICE_RES:
-            if (NOTICE_TEXT notice; body.Take(notice)) ShowDayNotice(Str(notice.text));
+            if (NOTICE_TEXT notice; body.Take(notice)) {
+                m_bUnfinished = false;
+                m_DayNotice = Str(notice.text);
+                if (m_DayNotice.empty()) AD_Check();
+            }
             return true;
         case MSG_RUNNING_NOTICE_NTF:
             if (S_TOTAL_NOTICE_MSG notice; body.Take(notice)) m_Notices.Push(notice);

@@ -83,8 +83,6 @@ void CLobbyScene::ShowOwnDetails(const S_RES_USER_DETAILINFO& details) {
 
 // ---- avatars ----
 
-void CLobbyScene::AD_Check() { CheckAnimal(); }
-
 void CLobbyScene::CheckAnimal() {
     if (Config().own.animal_avatar == 0 && !Find_Popup(this, kAnimals))
         CUI_AnimalSelect::create()->showPopup(this, {.tag = kAnimals});
@@ -156,8 +154,10 @@ void CLobbyScene::OfferLuckyChance() {
     if (Find_Popup(this, kLuckyChance)) return;
     const auto on_result = [this](int result) {
         Close_Popup(this, kLuckyChance);
-        if (result == CUI_Lucky_Chance::kTry) Send(MSG_LUCKY_CHANCE_REQ);
-        AD_Check();
+        if (result == CUI_Lucky_Chance::kTry)
+            Send(MSG_LUCKY_CHANCE_REQ);  // the welcome goes on after the answer
+        else
+            AD_Check();
     };
     CUI_Lucky_Chance::create()->showPopup(this, {kLuckyChance, on_result});
 }
@@ -234,6 +234,7 @@ bool CLobbyScene::OnProfileMessage(int id, MsgReader& body) {
             break;
         case MSG_LUCKY_CHANCE_RES:
             if (int32_t code; body.Take(code)) Show_Message(this, {.text = Make_Lucky_Result(code), .tag = kMessage});
+            AD_Check();
             break;
         default: return false;
     }

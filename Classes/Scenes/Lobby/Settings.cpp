@@ -18,7 +18,7 @@ void CLobbyScene::ShowHelp() {
         CUI_HelpPopup::create()->showPopup(this);
 }
 
-// ---- the first visit: welcome, help if he likes, the offer of the rank test ----
+// ---- the first visit, after the choice of an animal: welcome, help if he likes, the offer of the rank test ----
 
 void CLobbyScene::ShowFirstVisit() {
     CUI_FirstPopup::create()->showPopup(this, {.tag = kFirstVisit, .on_result = [this](int result) {

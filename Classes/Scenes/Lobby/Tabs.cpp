@@ -3,7 +3,6 @@
 #include "Services/Requests.h"
 #include "Services/Sounds.h"
 #include "Services/Texts.h"
-#include "UI/Messages.h"
 #include "UI/Rows.h"
 
 void CLobbyScene::Make_Tabs() {
@@ -136,6 +135,7 @@ void CLobbyScene::Make_SubTabs(const SUB_TABS& spec) {
 void CLobbyScene::ChangeLowButton(bool show) {
     Make_CoinButton(m_nTab);
     if (!show) return;
+    Make_RewardButton();
     struct LOW_BUTTON {
         int tag;
         const char* picture;
@@ -178,13 +178,3 @@ void CLobbyScene::Make_CoinButton(int tab) {
         this,
         {.tag = kCoins, .form = CoinForm::Lobby, .on_coin = [this] { callback_exchange(); }, .on_gold = Send_GoldShop});
 }
-
-void CLobbyScene::PressFreeCoin() {
-    My_PlaySound(kClick);
-    if (Config().line.coin_minutes > 0)
-        Alarm_msg(this, Txt::HourlyCoinNotReady, 2);
-    else
-        InPreparation();
-}
-
-void CLobbyScene::InPreparation() { Alarm_msg(this, Txt::ComingSoon, 1); }

@@ -1,6 +1,7 @@
 #include <algorithm>
 
 #include "Net/SocketMng.h"
+#include "Popups/Rewards/Promotions.h"
 #include "Scenes/Lobby/LobbyScene.h"
 #include "Services/Requests.h"
 #include "Services/Sounds.h"
@@ -80,6 +81,25 @@ void CLobbyScene::GameInstallCheck() {
     Send_UseItem(ITEM_INSTALL);
     Config().own.install_reported = 1;
     install = {};
+}
+
+void CLobbyScene::onADPopupCallbackFnc(UI_PopupWindowBase* popup, int result, const std::vector<APP_ADVERT>& entries) {
+    const int index = result - CUI_ADPopup::kFirstEntry;
+    if (index < 0 || index >= std::ssize(entries)) return;
+    popup->closePopup();
+    Open_Address(entries[index].link);
+}
+
+void CLobbyScene::callback_lucky_ok() {
+    My_PlaySound(kClick);
+    Send(MSG_LUCKY_CHANCE_REQ);
+    Close_Popup(this, kLuckyChance);
+}
+
+void CLobbyScene::callback_lucky_close() {
+    My_PlaySound(kClick);
+    Close_Popup(this, kLuckyChance);
+    AD_Check();
 }
 
 // ---- measures by tag ----

@@ -19,3 +19,4 @@ void ShowLobbyLists();
 void ShowParts();
 void ShowSetup();
 void ShowSettings();
+void ShowRewards();

@@ -1,0 +1,61 @@
+#pragma once
+
+#include "UI/Popup.h"
+
+// The motion of a wheel of prizes. Where it ends is known before it starts: it speeds up, runs through a turn, slows
+// down and creeps until the pointer is over that slot. It moves in fixed steps, whatever the frames take.
+class CRouletteGame {
+public:
+    virtual ~CRouletteGame() = default;
+
+    void SetRoulette(Node* wheel, int slot, int tenth);  // at rest there; the picture is not turned
+    void RouletteStart(int slot);                        // to some place in that slot
+    void RouletteStart(int slot, int tenth);
+    void RouletteUpdate(float seconds);
+    void RouletteSpin();  // one step
+    virtual void RouletteStop();
+
+    static float GetCurAngleByIndex(int slot, int tenth);  // a tenth of the slot's width
+    static int GetCheckIndexByAngle(float angle);          // the slot under the pointer
+    static int GetRotateValue(int current, int target);
+    float angle() const { return m_fAngle; }
+
+private:
+    enum State { kIdle = -1, kSpeedingUp, kFullSpeed, kLanding, kStopped };
+    bool Turn();  // true when a turn is full
+    void Land();
+
+    Keep<Node> m_pWheel;
+    State m_State = kIdle;
+    float m_fSpeed = 0, m_fAngle = 0;  // degrees, a step and in all
+    int m_nTarget = 0, m_nTenth = 0;
+};
+
+// Holds the wheel. It cannot be closed while a prize waits.
+class CRoulettePopup : public UI_PopupWindowBase {
+public:
+    enum Result { kClose = 3 };
+    static constexpr int kTag = 189900;
+    static CRoulettePopup* create() { return Autoreleased(new CRoulettePopup); }
+    const char* className() const override { return "Roulette"; }
+
+    void EnableCloseButton(bool enable);
+    void CloseButton();  // anew
+    void Set_DeleteButton(int tag) { Safe_RemoveChildTag(m_pContentLayer, {tag}); }
+    void ShowOutcome(Txt text);
+
+private:
+    CRoulettePopup();
+};
+
+// The lobby's wheel. The server has drawn the prize, and gives it when it hears that the wheel has stopped.
+class CRewardCouponGame : public CRouletteGame {
+public:
+    void RewardCouponGame(CRoulettePopup* popup);  // builds the wheel there
+    void SpinTo(int prize);                        // nothing unless that is one of the six
+    void RouletteStop() override;
+    void RewardCouponResult(int prize);
+
+private:
+    Keep<CRoulettePopup> m_pPopup;
+};
