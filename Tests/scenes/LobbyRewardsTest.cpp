@@ -189,6 +189,6 @@ TEST_F(LobbyRewards, TheOpenProfilePageFollowsTheRecord) {
     record.gold = 432;
     Tell(MSG_USER_RECORD_NTF, record);
     Pause();
-    EXPECT_TRUE(Reads("Carolina", Top()) && Reads("432", Top()));
+    EXPECT_TRUE(Reads("Carolina", Top()) && Reads("432" + Text(Txt::MoneyUnit), Top()));
     EXPECT_FALSE(Reads("Lina", Top()));
 }
