@@ -23,7 +23,7 @@ taptext "Start"
 until text "Waiting for your friend"
 until scene game
 $(play 2 "4 4")
-until text "(3 moves)"
+until text "(3 played)"
 taptext "Resign"
 $(press "Yes" "Yes")
 $(press "Black wins by resignation" "OK")

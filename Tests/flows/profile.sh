@@ -97,9 +97,9 @@ until text "Gold 59 available"
 taptag 6
 shot exchange.png
 taptag 7
-until text "Gold 2 for coins"
+until text "Gold 2 → coins"
 taptag 31
-until notext "for coins"
+until notext "→ coins"
 taptext "Resign"
 until text "Yes"
 taptext "Yes"

@@ -27,7 +27,7 @@ agree() {
     local page shown has days
     finish "$1"
     page=$(sed -n '/MyInfo/,$p' "$folder/$1/purse.txt")
-    shown=$(for tag in 14 16 15 17; do sed -n "s/.*Label tag $tag .*\"\(.*\)\"/\1/p" <<<"$page"; done | xargs)
+    shown=$(for tag in 14 16 15 17; do sed -n "s/.*Label tag $tag .*\"\([0-9]*\).*\"/\1/p" <<<"$page"; done | xargs)
     days=$(sed -n 's/.*"\([0-9]*\) days"/\1/p' <<<"$page")
     has=$(stored "${2:-$1}" gold coins stars counting_coins)
     [ "$shown" = "$has" ] || fail "Gold, coins, stars and counting coins: the app shows $shown, the server has $has"

@@ -41,16 +41,16 @@ taptag 77
 until text "Gold 35 available"
 taptag 6
 taptag 7
-until text "Gold 2 for coins"
+until text "Gold 2 → coins"
 $(twice 150 200)
-until notext "for coins"
+until notext "→ coins"
 wait 3
 taptag 53
 until text "Buy Stars"
 taptag 33
 until text "Gold 33 available"
 taptag 9
-until text "Gold 1 for stars"
+until text "Gold 1 → stars"
 $(twice 150 200)
 until text "You have 10 stars"
 until notext "You have 10 stars"
@@ -78,7 +78,7 @@ shot member.png
 taptag 77
 until text "Gold 20 available"
 taptag 7
-until text "Gold 1 for coins"
+until text "Gold 1 → coins"
 wait 0.5
 dump asking
 wait 0.2

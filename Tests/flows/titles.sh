@@ -94,10 +94,10 @@ until text "Free place"
 wait 0.5
 taptag 100
 until scene game timeout 60
-until text "(0 moves)"
+until text "(0 played)"
 tappoint 16 4
 taptag 8
-until text "(1 moves)"
+until text "(1 played)"
 shot match.png
 quit
 END

@@ -8,7 +8,7 @@ client lina <<'END'
 until text "20/20"
 taptag 31
 until scene game
-until text "(0 moves)"
+until text "(0 played)"
 wait 3
 quit
 END
