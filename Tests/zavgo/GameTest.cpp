@@ -135,20 +135,29 @@ TEST(GameTest, ChanceIsBeatenWithLegalMoves) {
     }
 }
 
-TEST(GameTest, SeedsOpenASmallBoardInManyWays) {
+// How many different openings twenty seeds give: by the distances between their stones, which no mirror changes
+static size_t OpeningsOfTwentySeeds(int lines, int moves) {
     StartGenerator();
     set_level(0);
     const unsigned seed = random_seed;
-    std::set<std::multiset<int>> openings;  // by the distances between their stones, which no mirror changes
+    std::set<std::multiset<int>> openings;
     for (random_seed = 1; random_seed <= 20; random_seed++) {
-        for (Game game(9); game.Moves() < 4;) game.Play(Choose(game.ToMove()));
+        for (Game game(lines); game.Moves() < moves;) game.Play(Choose(game.ToMove()));
         std::multiset<int> distances;
-        for (int i = 0; i < 16; i++) distances.insert(square_dist(move_history_pos[i / 4], move_history_pos[i % 4]));
+        for (int i = 0; i < moves * moves; i++) {
+            distances.insert(square_dist(move_history_pos[i / moves], move_history_pos[i % moves]));
+        }
         openings.insert(distances);
     }
     random_seed = seed;
-    EXPECT_GE(openings.size(), 3u);  // the answers to the centre at least
+    return openings.size();
 }
+
+TEST(GameTest, SeedsOpenASmallBoardInManyWays) {
+    EXPECT_GE(OpeningsOfTwentySeeds(9, 4), 3u);  // the answers to the centre at least
+}
+
+TEST(GameTest, TwentyGamesOnTheFullBoardOpenInTwentyWays) { EXPECT_EQ(OpeningsOfTwentySeeds(19, 10), 20u); }
 
 // A remembered result is not always what reading would find, so both times begin with empty caches.
 TEST(GameTest, APositionAskedForTwiceGetsTheSameAnswer) {
