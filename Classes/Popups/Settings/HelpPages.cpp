@@ -247,7 +247,9 @@ Txt Make_HelpPage(Node* parent, HelpPage which) {
                                       .y = y + piece.dy,
                                       .z = 1,
                                       .size = piece.size,
-                                      .color = piece.color});
+                                      .color = piece.color,
+                                      .outline = kRim,
+                                      .outline_width = piece.color == kWhite ? 1 : 0});
         }
         top += line.height + gap;
     }
