@@ -1,5 +1,6 @@
 #pragma once
 
+#include <filesystem>
 #include <fstream>
 #include <sstream>
 
@@ -83,4 +84,13 @@ inline std::vector<CountedPosition> ReadPositions(std::istream& in) {
         positions.back().map += line;
     }
     return positions;
+}
+
+inline std::vector<CountedPosition> AllPositions(const char* folder) {
+    std::vector<CountedPosition> all;
+    for (const auto& file : std::filesystem::directory_iterator(folder)) {
+        std::ifstream in(file.path());
+        for (CountedPosition& position : ReadPositions(in)) all.push_back(std::move(position));
+    }
+    return all;
 }

@@ -1,7 +1,6 @@
 #include <gtest/gtest.h>
 
 #include <cstring>
-#include <filesystem>
 #include <memory>
 #include <random>
 
@@ -9,15 +8,6 @@
 #include "GameLogic/BadukEngineManager.h"
 
 namespace {
-
-std::vector<CountedPosition> AllPositions() {
-    std::vector<CountedPosition> all;
-    for (const auto& file : std::filesystem::directory_iterator(COUNTED_POSITIONS)) {
-        std::ifstream in(file.path());
-        for (CountedPosition& position : ReadPositions(in)) all.push_back(std::move(position));
-    }
-    return all;
-}
 
 // One of the eight ways to lay a board on the table; from 8 on with the colours exchanged
 std::string Turned(const std::string& map, int lines, int way) {
@@ -48,7 +38,7 @@ protected:
 }  // namespace
 
 TEST_F(Counting, PositionsHoldHoweverTheyAreTurned) {
-    const auto positions = AllPositions();
+    const auto positions = AllPositions(COUNTED_POSITIONS);
     ASSERT_FALSE(positions.empty());
     for (const CountedPosition& position : positions) {
         if (position.open) continue;

@@ -6,9 +6,10 @@
 
 #include "GameLogic/KiboData.h"
 #include "gamelogic/CountedBoard.h"
+#include "gamelogic/StudyOperations.h"
 
 static const char kHelp[] =
-    "count [--final] [--clusters] [--moves N] [--lines N] [--failed] [FILE...]\n"
+    "count [--final] [--clusters] [--area] [--ask Q]... [--moves N] [--lines N] [--failed] [FILE...]\n"
     "\n"
     "Counts the positions of each file, or of the standard input, and prints what becomes of every point:\n"
     "X O live, x o dead, b w territory, . neutral. A file is a game record in SGF or holds drawn boards, each under\n"
@@ -16,16 +17,21 @@ static const char kHelp[] =
     "\n"
     "  --final     count as at the end of a game that has hardly begun\n"
     "  --clusters  list the clusters that the engine found\n"
+    "  --area      count by area as well\n"
+    "  --ask Q     ask the engine afterwards, as in --ask \"GetOkZipPointByTwoGroup C3 0\"; prints answer and outputs\n"
+    "  --list      what can be asked, with the arguments: c cluster (its number, or a stone of it), p point (C3),\n"
+    "              k colour (black, white), b 0 or 1, i place in a list, s step on the grid, n number\n"
     "  --moves N   stop a game record after N moves\n"
     "  --lines N   draw positions that grow (\"+ name\") on so many lines\n"
     "  --failed    print only positions that differ from their drawing\n";
 
 struct Options {
-    bool final_mode = false, clusters = false, failed = false;
+    bool final_mode = false, clusters = false, area = false, failed = false;
     int moves = -1, lines = 0;
+    std::vector<std::string> questions;
 };
 
-static std::unique_ptr<CBadukCalcEngine> calc = std::make_unique<CBadukCalcEngine>();
+static std::unique_ptr<CBadukCalcStudy> calc = std::make_unique<CBadukCalcStudy>();
 static CBadukEngine rules;
 
 static std::string NameOf(int p) {
@@ -46,6 +52,27 @@ static void PrintClusters() {
     }
 }
 
+static void PrintArea() {
+    uint8_t map[361];
+    int area[2], prisoners[2];
+    calc->GetLastData(COUNT_AREA, map, &area[0], &area[1], &prisoners[0], &prisoners[1], false);
+    std::printf("by area black %d, white %d, with %d neutral points shared\n", area[0], area[1],
+                calc->GetAllEmptyArea());
+}
+
+static void PrintAnswer(const std::string& question) {
+    std::string line = question + ":";
+    for (int answer : Ask(*calc, question)) line += answer == CALC_NONE ? " none" : " " + std::to_string(answer);
+    std::puts(line.c_str());
+}
+
+static void PrintOperations() {
+    for (StudyOperation& operation : StudyOperations()) {
+        std::erase(operation.kinds, '_');
+        std::printf("%s %s\n", operation.name.c_str(), operation.kinds.c_str());
+    }
+}
+
 // Counts what stands on the rules engine's board. False when the count differs from what was expected.
 static bool Show(const std::string& name, const std::string& expected, const Options& options) {
     const CountedBoard result = Count(*calc, rules, options.final_mode);
@@ -59,7 +86,9 @@ static bool Show(const std::string& name, const std::string& expected, const Opt
     uint8_t map[361];
     const bool finished = calc->IsGyegaStatus(result.lines, 3, &unsettled, map, 0, false);
     std::printf("%s, unsettled points %d\n", finished ? "can be counted" : "not finished", unsettled);
+    if (options.area) PrintArea();
     if (options.clusters) PrintClusters();
+    for (const std::string& question : options.questions) PrintAnswer(question);
     std::printf("\n");
     return right;
 }
@@ -106,6 +135,13 @@ int main(int argc, char** argv) try {
             options.final_mode = true;
         } else if (word == "--clusters") {
             options.clusters = true;
+        } else if (word == "--area") {
+            options.area = true;
+        } else if (word == "--ask" && i + 1 < argc) {
+            options.questions.push_back(argv[++i]);
+        } else if (word == "--list") {
+            PrintOperations();
+            return 0;
         } else if (word == "--failed") {
             options.failed = true;
         } else if (word == "--moves" && i + 1 < argc) {

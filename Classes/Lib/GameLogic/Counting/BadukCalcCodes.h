@@ -29,6 +29,9 @@ constexpr int ColorOfDead(int mark) { return mark - (MARK_DEAD_BLACK - BLACK_STO
 constexpr bool IsDeadMark(int mark) { return mark == MARK_DEAD_BLACK || mark == MARK_DEAD_WHITE; }
 constexpr bool IsScoringMark(int mark) { return mark >= MARK_DEAD_BLACK; }  // a dead stone or territory
 
+// What the scores count: territory and dead stones, or all that a side has on the board
+inline constexpr int COUNT_TERRITORY = 0, COUNT_AREA = 1;
+
 // In place of a number of unsettled points: why a game cannot be counted
 inline constexpr int UNSETTLED_KO = 254, UNSETTLED_EARLY = 255;
 

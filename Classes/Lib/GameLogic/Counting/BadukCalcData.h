@@ -21,7 +21,7 @@ struct BadukCalcSetup {
     CBadukEngine* m_pBadukEngine;  // rules engine for trial moves
     uint8_t m_bCalcMode;           // final flag, cleared by the move-count rule
     uint8_t m_bFinalRequest;       // final flag as given
-    uint8_t m_bCornerHouseCheck;   // always 0
+    uint8_t m_bCornerHouseCheck;   // run CheckAllCornerHouse; off in every count of the app
 
     // what the status tests read
     uint8_t m_SaveMap[361], m_SaveMapT[361];  // copies for the status tests

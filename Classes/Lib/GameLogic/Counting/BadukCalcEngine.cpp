@@ -7,6 +7,7 @@ CBadukCalcEngine::CBadukCalcEngine() : BadukCalcSetup(), BadukCalcFindings() {}
 void CBadukCalcEngine::ResetAll() {
     std::memset(static_cast<BadukCalcFindings*>(this), 0, sizeof(BadukCalcFindings));
     m_nHouseMaskCluster = -1;
+    TakeNotes(CalcMoment::Start);
 }
 
 int CBadukCalcEngine::SetBadukPanInfo(BADUK_INFO* board) {
@@ -45,11 +46,7 @@ int CBadukCalcEngine::Process(int size, bool finalMode) {
     CalcProcess7();
     CalcProcess8();
     CalcProcess9();
-    LastCheckDiferent();
-    if (m_bCalcMode) {
-        LastCalcModeCheck();
-        LastCalcModeCheck2();
-    }
+    CalcProcess10();
     return 1;
 }
 
@@ -66,6 +63,7 @@ void CBadukCalcEngine::CalcProcess1() {
     PreCheckDansuInfoMakeAll();
     PreCheckDoublePointAfter();
     PreSelfDeadPosInfoMake(0);
+    TakeNotes(CalcMoment::BeforeSettling);
     PreDansuStoneDelete(RUN_CHAINS);
     PreDansuStoneDelete(RUN_STONES);
     PreCheckYangDansu();

@@ -6,6 +6,9 @@
 #include "GameLogic/Counting/BadukCalcData.h"
 #include "GameLogic/Counting/BadukCalcTables.h"
 
+// Where in a run a derived engine may take notes (study/)
+enum class CalcMoment { Start, BeforeSettling, AfterInsideGroups, BeforeRecount, End };
+
 // Decides at the end of a game which stones are dead, where a seki stands, which points are neutral and whose the rest
 // is. Give it a board, call Process, then read the result. It works in nine stages: the first settles small captures on
 // a working copy of the board, the next ones gather clusters and their eyes, the sixth and seventh decide which
@@ -16,6 +19,7 @@
 class CBadukCalcEngine : public BadukCalcSetup, public BadukCalcFindings {
 public:
     CBadukCalcEngine();
+    virtual ~CBadukCalcEngine() = default;
 
     // Points and marks. Any number may be asked for: beyond the board everything is border.
 
@@ -147,6 +151,7 @@ public:
     int SetBadukPanInfo(BADUK_INFO* board);
     int Process(int size, bool finalMode);  // 1; -1 size outside 9 to 19, -2 even size
     void ProcessReady(int size);
+    virtual void TakeNotes(CalcMoment, int /*cluster*/ = CALC_NONE) {}
     void CalcProcess1();
     // own neighbours, diagonal ones by what stands between
     int GetRoundSameColorCount(int p, int colour, bool withDiagonals);
@@ -991,7 +996,9 @@ public:
     int IsCrossOverOtherCheckPoint(int p, int* colour);
 
     // The closing checks (result/LastChecks.cpp)
+    void CalcProcess10();
     void LastCheckDiferent();
+    void CheckAllCornerHouse();
     int GetRoundCheckByDeadStone(int p, int colour, int* out);
     void LastCalcModeCheck();
     void LastCalcModeCheck2();

@@ -34,6 +34,7 @@ void CBadukCalcEngine::CalcProcess5() {
     each([this](int c, DOLMURI_INFO& cluster) {
         if (!cluster.m_bInsideGroup && cluster.m_nHouseNum <= 1) CheckAllInsideGroupByOtherOutSide(c, false);
     });
+    TakeNotes(CalcMoment::AfterInsideGroups);
     SearchAllEmptyInside();
     each([this](int c, DOLMURI_INFO& cluster) {
         if (GetPerfectHouseNum(c, true) <= 1 && cluster.m_nAbleEmptyCount2 <= 6) CheckAllInsideEmptyByOneHouse(c);
@@ -44,7 +45,10 @@ void CBadukCalcEngine::CalcProcess5() {
         cluster.m_nHoguReattackCount = cluster.m_nInputStoneCount = cluster.m_nInputEmptyCount = 0;
         cluster.m_nChaseInputCount = 0;
     });
-    each([this](int c, DOLMURI_INFO&) { GetAddInputStoneCountProcess(c, true); });
+    each([this](int c, DOLMURI_INFO&) {
+        TakeNotes(CalcMoment::BeforeRecount, c);
+        GetAddInputStoneCountProcess(c, true);
+    });
     MakeDolMuriMapInfo3();
     MakeAllVSGroupToPerfectHouse();
     each([this](int c, DOLMURI_INFO& cluster) {

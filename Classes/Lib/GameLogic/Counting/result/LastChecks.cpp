@@ -1,5 +1,15 @@
 #include "GameLogic/Counting/BadukCalcEngine.h"
 
+void CBadukCalcEngine::CalcProcess10() {
+    LastCheckDiferent();
+    if (m_bCornerHouseCheck) CheckAllCornerHouse();
+    if (m_bCalcMode) {
+        LastCalcModeCheck();
+        LastCalcModeCheck2();
+    }
+    TakeNotes(CalcMoment::End);
+}
+
 void CBadukCalcEngine::LastCheckDiferent() {
     for (int p : Points()) {
         if (m_BigNewtralMap[p]) continue;
@@ -31,6 +41,23 @@ int CBadukCalcEngine::GetRoundCheckByDeadStone(int p, int colour, int* out) {
     };
     *out = count(LiveMark(other)) + count(TerritoryMark(other));
     return count(DeadMark(colour));
+}
+
+// A 2-3 point is no territory while another living cluster stands on the 3-2 point and nothing guards it.
+void CBadukCalcEngine::CheckAllCornerHouse() {
+    for (int i = 0; i < 8; ++i) {
+        const int corner = CORNER_EDGE_ARRAY1[i];
+        const int along = CORNER_EDGE_ARRAY2[i] - corner, across = CORNER_EDGE_ARRAY3[i] - corner;
+        const int p = corner + 2 * along + across, stone = corner + along + 2 * across;
+        if (OrgStoneAt(p) != NO_STONE || OrgStoneAt(stone) == NO_STONE || OrgStoneAt(corner + across) == NO_STONE)
+            continue;
+        const int owner = m_ResultCode[p] == MARK_BLACK_TERRITORY ? BLACK_STONE : WHITE_STONE;
+        if (m_ResultCode[p] != TerritoryMark(owner) || OrgStoneAt(corner + 3 * along) == owner) continue;
+        if (IsCheckHoGuPointOnlyByReal(p, owner) || IsRoundAllSameColor(CALC_NONE, p, owner, false)) continue;
+        const int c = GetGroupIndexByStoneArea(p), t = GetLinkGroupByStone(CALC_NONE, stone);
+        const auto lives = [this](int k) { return IsEnableGroup(k) && !m_DolMuri[k].m_bDead; };
+        if (lives(c) && m_DolMuri[c].m_nHouseNum > 0 && t != c && lives(t)) SetResultCode(p, MARK_NEUTRAL);
+    }
 }
 
 // In a game that has hardly begun, territory needs stones nearby, the more the further it lies from the edges.

@@ -8,13 +8,23 @@ void CBadukCalcEngine::SetResultCode(int p, int code) {
     m_ResultCode[p] = code;
 }
 
+// Black's stones, territory and prisoners' points, and half of the neutral ones. An odd one is his when it is his turn.
+static int BlackArea(const CBadukCalcEngine& engine) {
+    const auto count = [&](int code) {
+        return CountIf(engine.Points(), [&](int p) { return engine.m_ResultCode[p] == code; });
+    };
+    const bool to_move = engine.m_pBadukEngine->m_nLastInputColor != BLACK_STONE;
+    return count(MARK_LIVE_BLACK) + count(MARK_DEAD_WHITE) + count(MARK_BLACK_TERRITORY) +
+           (count(MARK_NEUTRAL) + to_move) / 2;
+}
+
 int CBadukCalcEngine::GetLastData(int countMode, uint8_t* map, int* out1, int* out2, int* out3, int* out4,
                                   bool transposed) {
     if (!map) return 0;
     SaveProcessData();
-    if (countMode != 0) return 1;
-    *out1 = m_nSaveScore1;
-    *out2 = m_nSaveScore2;
+    if (countMode != COUNT_TERRITORY && countMode != COUNT_AREA) return 1;
+    *out1 = countMode == COUNT_AREA ? BlackArea(*this) : m_nSaveScore1;
+    *out2 = countMode == COUNT_AREA ? m_nPointCount - *out1 : m_nSaveScore2;
     *out3 = m_nSaveCapture1;
     *out4 = m_nSaveCapture2;
     std::memcpy(map, transposed ? m_ResultMapT : m_ResultMap, sizeof m_ResultMap);
