@@ -177,5 +177,17 @@ struct BadukCalcFindings {
     // result
     uint8_t m_ResultMap[361], m_ResultMapT[361];  // result codes at x × 19 + y and at y × 19 + x
     IntPlane m_ResultCode;                        // the same by padded point
+
+    // Only written, for those who look into a run: the colour or the partner point that goes with a mark above
+    BytePlane m_ReattackColorMap, m_ConfirmDeadColorMap, m_SSangLipColorMap, m_OkZipColorMap, m_SelfCaptureColorMap;
+    BytePlane m_DansuSplitColorMap, m_DansuInputColorMap, m_DansuFillColorMap, m_SideDansuColorMap;
+    WordPlane m_SideDansuPoint, m_DansuNoEscapePoint, m_AtariEscapePoint;
+    BytePlane m_AtariStoneCountMap;                 // stones that a stone on the point puts in atari
+    // at their last liberty: mark, groups, mark by the colour that gives the atari
+    BytePlane m_AtariEscapeMap, m_AtariGroupCountMap, m_BlackAtariEscapeMap, m_WhiteAtariEscapeMap;
+    BytePlane m_MultiDansuMap;                      // points near the edge that atari two or more stones
+    BytePlane m_DansuTwoMap, m_DansuTwoColorMap;    // escapable ataris of exactly two
+    BytePlane m_DansuRunMap;                        // capture points of the single stones that were listed
+    BytePlane m_OpenHouseFillMap;                   // stones that closed an open eye space
 };
 // clang-format on

@@ -325,6 +325,16 @@ struct DOLMURI_INFO {
     int m_nDoubleHouseFillCount;  // stones of the two-point eye fills
     int m_nThreeHouseFillCount;   // stones of the three-point eye fills
 
+    // only written, for those who look into a run
+    BytePlane m_HoGuMap, m_ChocChocMap, m_PaeCheckListMap;  // the points of those lists, also past their eight
+    BytePlane m_CrossLinkPointMap;  // points from which a step leads to another stone group
+    int m_nDansuFillCount;          // single stones that it connected in stage 5
+    int m_nLineTwoDansuCount;       // its second-line ataris, counted by each gathering
+    int m_nLifeValueCount;          // ataris of several groups in its area
+    int m_nJoinEmptyCount;          // points added between two diagonal ones of the eye space
+    int m_nShapePartCount;          // parts of the shape under judgement
+    int m_nShapeVitalPoint;         // its vital point, 0 none
+
     // lists: a count and at most 8 entries; a full list drops what comes
     int m_nHoGuCount; POINT_GROUP_INFO m_HoGu[8];               // watched tiger's mouths; the count goes past 8
     int m_nOpenHouseAddCount; OPEN_HOUSE_INFO m_OpenHouseAdd[8];  // open-house fills

@@ -45,6 +45,7 @@ int CBadukCalcEngine::ConfirmDeathFlag(int c) {
         area[p] = cluster.m_StoneMap[p] || cluster.m_EmptyMap[p];
         if (cluster.m_StoneMap[p]) {
             m_DeadStoneMap[p] = m_ConfirmDeadMap[p] = 1;
+            m_ConfirmDeadColorMap[p] = m_pBadukPan->m_Color[p];
         } else if (cluster.m_EmptyMap[p]) {
             m_DeadAreaMap[p] = 1;
         }

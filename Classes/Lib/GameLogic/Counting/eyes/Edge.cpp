@@ -8,9 +8,11 @@ void CBadukCalcEngine::CheckAllHoGuPoint(int c) {
         if (StoneAt(p) != NO_STONE || !cluster.m_AreaMap[p] || !IsSidePoint(p)) continue;
         switch (IsCheckHoGuPoint(p, cluster.m_nColor, c, &partner)) {
             case HOGU_WATCHED:
+                cluster.m_HoGuMap[p] = 1;
                 Append(cluster.m_nHoGuCount, cluster.m_HoGu, {p, partner}) || ++cluster.m_nHoGuCount;
                 break;
             case HOGU_JOINT:
+                cluster.m_ChocChocMap[p] = 1;
                 if (Append(cluster.m_nChocChocCount, cluster.m_ChocChoc, {p, partner}) && IsEnableGroup(partner)) {
                     Append(m_DolMuri[partner].m_nChocChocByOtherCount, m_DolMuri[partner].m_ChocChocByOther, {p, c});
                 }

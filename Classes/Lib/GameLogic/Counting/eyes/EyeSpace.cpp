@@ -137,8 +137,10 @@ void CBadukCalcEngine::AbleEmptyJoinProcess(int c) {
                 continue;
             if (IsOnlyColorPoint(p + a, cluster.m_nColor)) {
                 cluster.m_AbleEmptyMap[p + a] = 1;
+                ++cluster.m_nJoinEmptyCount;
             } else if (IsOnlyColorPoint(p + b, cluster.m_nColor)) {
                 cluster.m_AbleEmptyMap[p + b] = 1;
+                ++cluster.m_nJoinEmptyCount;
             }
             return;
         }

@@ -130,7 +130,9 @@ void CBadukCalcEngine::CheckAllInsideOkZipIndex(int c) {
             outside = inner ? first && second : first || second;
         }
         eye.m_nKind = outside ? OKZIP_OUTSIDE : OKZIP_INSIDE;
-        if (Append(cluster.m_nOkZipCount, cluster.m_OkZip, eye)) m_OkZipMap[p] = 1;
+        if (!Append(cluster.m_nOkZipCount, cluster.m_OkZip, eye)) continue;
+        m_OkZipMap[p] = 1;
+        m_OkZipColorMap[p] = static_cast<uint8_t>(cluster.m_nColor);
     }
 }
 

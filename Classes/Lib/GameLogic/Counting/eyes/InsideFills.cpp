@@ -101,6 +101,7 @@ void CBadukCalcEngine::DefendStones(int c, int p) {
     MarkOutSideFill(c, p);
     MarkFill(p, cluster.m_nColor);
     m_DansuFillMap[p] = cluster.m_bDansuFillDone = 1;
+    m_DansuFillColorMap[p] = static_cast<uint8_t>(cluster.m_nColor);
     if (m_pBadukEngine->CalcAddStoneExceptSelfDead(p, cluster.m_nColor) == 0) return;
     IntPlane taken = {};
     m_pBadukEngine->GetBackUpMaskArray(taken);
@@ -125,6 +126,7 @@ void CBadukCalcEngine::DefendSingleStone(int c, int p) {
     m_pBadukEngine->CalcAddStone(p, cluster.m_nColor, false);
     MarkOutSideFill(c, p);
     m_AddInputMap[p] = 1;
+    ++cluster.m_nDansuFillCount;
     m_AddInputColorMap[p] = static_cast<uint8_t>(cluster.m_nColor);
 }
 

@@ -128,6 +128,6 @@ void CBadukCalcEngine::CloseOtherSide(int c, int p, int inner, int other) {
 void CBadukCalcEngine::TakeIntoGroup(int c, int p) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     RemoveAbleEmpty(cluster, p);
-    cluster.m_AreaMap[p] = cluster.m_StoneMap[p] = 1;
+    cluster.m_AreaMap[p] = cluster.m_StoneMap[p] = m_OpenHouseFillMap[p] = 1;
     cluster.m_EmptyMap[p] = 0;
 }

@@ -12,12 +12,15 @@ void CBadukCalcEngine::GetAddInputStoneCountProcess(int c, bool secondRun) {
         RecordStones(c, p);
         RecordSettledAtaris(c, p);
         RecordAtariPoints(c, p);
+        cluster.m_nLineTwoDansuCount += m_LineTwoDansuMap[p] == cluster.m_nColor;
         if (secondRun) PlayLineTwoAtari(c, p);
         RecordSelfAtaris(c, p);
         if (!RecordSafeAtaris(c, p)) continue;
         cluster.m_nDansuDelete2Count += m_DansuDelete2Map[p];
         const int t = m_PaeDeadMap[p] ? GetPaeCheckOtherGroupIndex(c, p) : CALC_NONE;
-        if (IsEnableGroup(t)) Append(cluster.m_nPaeCheckCount, cluster.m_PaeCheck, {p, t});
+        if (!IsEnableGroup(t)) continue;
+        Append(cluster.m_nPaeCheckCount, cluster.m_PaeCheck, {p, t});
+        cluster.m_PaeCheckListMap[p] = 1;
     }
 }
 
@@ -227,8 +230,10 @@ void CBadukCalcEngine::InsertDansuPointInfo(int c, int p, int stones, int colour
     if (!IsEnableGroup(owner) || stones <= 1) return;
     const int to = GetGroupIndexByStoneAreaExceptGroup(second, owner);
     if (GetGroupIndexByStoneAreaExceptGroup(p, c) != to &&
-        m_DolMuri[owner].m_nStoneCount - m_DolMuri[owner].m_nAddStoneCount > 3)
+        m_DolMuri[owner].m_nStoneCount - m_DolMuri[owner].m_nAddStoneCount > 3) {
         AddLifeDansu(owner, p, stones, second, to);
+        m_DolMuri[owner].m_nLifeValueCount += groups > 1;
+    }
 }
 
 // An atari on a single stone that only ends a false eye takes a record away instead.

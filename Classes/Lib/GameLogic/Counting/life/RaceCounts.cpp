@@ -160,6 +160,7 @@ void CBadukCalcEngine::AddFilledOkZip(int c, int p, bool hasEye) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     if (IsRegistOkZipPoint(c, p)) return;
     m_OkZipMap[p] = 1;
+    m_OkZipColorMap[p] = static_cast<uint8_t>(cluster.m_nColor);
     if (cluster.m_nOkZipCount == CALC_LIST_MAX) return;
     OKZIP_INFO eye = NewOkZip(p);
     int targets[4];

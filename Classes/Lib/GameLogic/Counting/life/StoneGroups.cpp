@@ -55,6 +55,7 @@ void CBadukCalcEngine::CheckCrossAndEmptyGroup(int c) {
             if (stepped) {
                 cluster.m_nCrossExtraCount += weight - 1;
                 StepToStoneGroup(c, from, to, &step);
+                cluster.m_CrossLinkPointMap[from] = 1;
             } else {
                 step.m_bCut = step.m_bWeak = false;
                 for (int p : points) last = reached[p] ? p : last;

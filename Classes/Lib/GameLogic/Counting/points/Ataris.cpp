@@ -45,6 +45,7 @@ void CBadukCalcEngine::PreCheckDansuInfoMake() {
                 m_DoublePointDansu[m_nDoublePointCount] = atari.liberty;
                 m_DoublePointColor[m_nDoublePointCount++] = static_cast<uint8_t>(attacker);
             }
+            if (atari.stones > 1) m_MultiDansuMap[p] = 1;
             if (IsSidePoint(p) && StoneAt(p + Inward(p)) != attacker) break;
             if (atari.stones > 1) m_MultiDansuColorMap[p] = static_cast<uint8_t>(attacker);
         }
@@ -89,12 +90,15 @@ void CBadukCalcEngine::PreCheckDansuInfoMakeAll() {
                               m_pBadukEngine->CheckSelfCaptureAndGetInfo(t, defender, &stones, &next);
             if (atari.stones == 1) {
                 if (lost) Mark(m_DansuNoEscapeMap, m_DansuNoEscapeColorMap, p, attacker);
-                m_DansuInputMap[p] = 1;
+                if (lost) m_DansuNoEscapePoint[p] = static_cast<uint16_t>(t);
+                Mark(m_DansuInputMap, m_DansuInputColorMap, p, attacker);
                 Mark(m_DansuPointMap, m_DansuPointColorMap, t, attacker);
                 m_DansuPointFrom[t] = static_cast<uint16_t>(p);
             } else {
                 if (!lost) {
                     MarkEscapableAtari(p, t, attacker);
+                    if (atari.stones == 2 && m_DansuEscapeColorMap[p] == attacker)
+                        Mark(m_DansuTwoMap, m_DansuTwoColorMap, p, attacker);
                 } else if (IsEnablePoint(next)) {
                     MarkChase(p, t, next, attacker, stones);
                 } else {
@@ -102,7 +106,8 @@ void CBadukCalcEngine::PreCheckDansuInfoMakeAll() {
                     m_DansuCaptureCountMap[t] = static_cast<uint8_t>(stones);
                     m_DansuCapturePoint[t] = static_cast<uint16_t>(p);
                 }
-                if (stones - atari.largest >= 2 && atari.groups >= 2) m_DansuSplitMap[p] = 1;
+                if (stones - atari.largest >= 2 && atari.groups >= 2)
+                    Mark(m_DansuSplitMap, m_DansuSplitColorMap, p, attacker);
             }
             if (atari.groups >= 2) {
                 Mark(m_MultiGroupDansuMap, m_MultiGroupColorMap, p, attacker);
@@ -180,7 +185,7 @@ void CBadukCalcEngine::PreSelfDeadPosInfoMake(int pass) {
             }
             const CCalcSnapshot trial(this);
             if (m_pBadukEngine->CheckSelfCapture(p, colour) && CountMask(m_pBadukPan->m_CheckMask) > 1)
-                m_SelfCaptureMap[p] = 1;
+                Mark(m_SelfCaptureMap, m_SelfCaptureColorMap, p, colour);
         }
     }
 }

@@ -70,7 +70,11 @@ void CBadukCalcEngine::ReadAtariValue(int p, int colour, bool working, int* valu
                 break;
         }
         if (outcome >= ATARI_ESCAPES && outcome <= ATARI_CAPTURES) {
-            m_AtariPointMap[p] = 1;
+            m_AtariPointMap[p] = m_AtariEscapeMap[escape] = 1;
+            m_AtariStoneCountMap[p] = static_cast<uint8_t>(stones);
+            m_AtariEscapePoint[p] = static_cast<uint16_t>(escape);
+            if (!working) m_AtariGroupCountMap[escape] = static_cast<uint8_t>(groups);
+            (colour == BLACK_STONE ? m_BlackAtariEscapeMap : m_WhiteAtariEscapeMap)[escape] = 1;
             m_AtariColorMap[p] = static_cast<uint8_t>(colour);
             (colour == BLACK_STONE ? m_BlackAtariPointMap : m_WhiteAtariPointMap)[p] = 1;
             (colour == BLACK_STONE ? m_BlackAtariSizeMap : m_WhiteAtariSizeMap)[p] = static_cast<uint8_t>(size);
@@ -155,6 +159,7 @@ int CBadukCalcEngine::IsSSangLipPointByAll(int p, int colour, int* count, int* s
         IsSidePoint(p) ? IsSideSSangLipPoint(p, colour, count, second) : IsSSangLipPoint(p, colour, count, second);
     if (!shape) return 0;
     m_SSangLipMap[p] = 1;
+    m_SSangLipColorMap[p] = static_cast<uint8_t>(colour);
 
     const int other = GetAntiColor(colour);
     int stones = 0, escape = 0, groups = 0, more = 0;

@@ -55,6 +55,7 @@ void CBadukCalcEngine::ListStonesInAtari(int run) {
             if (stones != 1 || AnyOf(Around(p), [this](int q) { return m_DansuDeleteMap[q] != 0; })) continue;
             if (record.m_nGroups >= 2 && record.m_nGroups == record.m_nStones) continue;
             record.m_nNeighbourCount = GetRoundSameColorStoneCount(p, record.m_nColor, true);
+            m_DansuRunMap[record.m_nCapturePoint] = 1;
         }
         record.m_nEmptyDiagonals =
             CountIf(Diagonals(record.m_nStone), [this](int q) { return StoneAt(q) == NO_STONE; });

@@ -50,8 +50,11 @@ void CBadukCalcEngine::SettleStone(const DEAD_READY_INFO& record, int run) {
         SingleIndexAddProcess(p, attacker);
         return;
     }
-    if (IsSidePoint(p) && !m_pBadukEngine->CheckDansu2(p, nullptr, nullptr))
+    if (IsSidePoint(p) && !m_pBadukEngine->CheckDansu2(p, nullptr, nullptr)) {
         m_SideDansuMap[p] = m_SideDansuStoneMap[stone] = 1;
+        m_SideDansuColorMap[p] = static_cast<uint8_t>(attacker);
+        m_SideDansuPoint[p] = static_cast<uint16_t>(stone);
+    }
     if (const int point = IsCrossPreYangDansuPoint(p, attacker); point != CALC_NONE) {
         m_KeepAliveMap[stone] = 1;
         m_KeepAliveColorMap[stone] = static_cast<uint8_t>(defender);

@@ -22,6 +22,7 @@ void CBadukCalcEngine::PreCheckInReattackProcess() {
             m_ReattackPointMap[recapture] = RECAPTURE_POINT;
             m_ReattackCountMap[recapture] = static_cast<uint8_t>(stones);
             m_ReattackPointMap[capture] = CAPTURE_POINT;
+            m_ReattackColorMap[capture] = static_cast<uint8_t>(colour);
         }
     }
 }

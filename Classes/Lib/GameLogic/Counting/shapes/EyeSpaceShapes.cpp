@@ -46,6 +46,8 @@ int CBadukCalcEngine::IsPerfactHouseByOne(int c, int* out) {
     if (IsDeadPerfactHouseByOne(c, shape, size, inner, value, vital, 0, 0)) return 0;
     cluster.m_nHouseShape = shape;
     cluster.m_nHouseShapeValue = value;
+    cluster.m_nShapePartCount = parts;
+    cluster.m_nShapeVitalPoint = vital;
     *out = size;
     return 1;
 }

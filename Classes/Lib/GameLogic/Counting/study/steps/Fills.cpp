@@ -82,7 +82,7 @@ void CCalcStepStudy::PreReattackProcessByInput() {
     }
 }
 
-// Plays the snapbacks that stage 1 has found, each against the stones that it would take.
+// Plays the snapbacks that stage 1 has found.
 void CCalcStepStudy::ReInputInReAttackPoint() {
     for (int p : Points()) {
         if (m_ReattackPointMap[p] != RECAPTURE_POINT || StoneAt(p) != NO_STONE) continue;
