@@ -154,6 +154,9 @@ TEST_F(StudyAgreement, NoOperationTouchesThePositionAndNoQuestionTheWorkingBoard
     const auto kept = std::make_unique<CBadukCalcStudy>();
     ForEachPosition(50, 4, [&] {
         const BADUK_INFO given = *rules.m_pBadukPan;
+        std::mt19937 random(9);  // a run leaves the scratch masks empty, and the floods nothing to do
+        for (int p : study->Points()) { study->m_CheckMask[random() % 8][p] = study->m_ShapeMask[random() % 8][p] = 1; }
+        study->m_nHouseMaskCluster = -1;
         *kept = *study;
         for (const StudyOperation& operation : StudyOperations()) {
             Sweep(operation, operation.step ? 24 : 400);

@@ -34,14 +34,38 @@ const char kSeki[] = R"(
 // A ko at E5, a stone in atari at A2, a double atari at G8, five stones on the second line
 const char kFights[] = R"(
     9  . . . . . X . X .
-    8  . . . . X O . O X
-    7  . . . . . . . . .
+    8  . . . . . O . . .
+    7  . . . . . X O X .
     6  . . . . X O . . .
     5  . . . X . X O . .
     4  . . . . X O . . .
     3  X . . . . . . . .
     2  O X X X X X . . .
     1  . . . . . . . . .)";
+
+// Above, black has an eye and a false one at C9; below, an empty bulky five. White joins the two.
+const char kEyes[] = R"(
+    9  . X . X O . . . .
+    8  X X X O O . . . .
+    7  O O O O . . . . .
+    6  . . . O . . . . .
+    5  . . . O . . . . .
+    4  O O O O . . . . .
+    3  X X X O O . . . .
+    2  . . X X O . . . .
+    1  . . . X O . . . .)";
+
+// A snapback at C2; above, a white stone on the 3-2 point looks into black's corner.
+const char kThrowIn[] = R"(
+    9  . . . . X O . . .
+    8  X X . . X O . . .
+    7  O O X X X O . . .
+    6  . O O O O O . . .
+    5  . . . . . . . . .
+    4  . . . . . . . . .
+    3  X X O O . . . . .
+    2  X O . O . . . . .
+    1  X O . X X . . . .)";
 
 struct Case {
     const char* question;
@@ -110,7 +134,7 @@ TEST_F(Study, ReadsWhatStandsAroundAPoint) {
             {"CheckYangDansuByVirtualPan G8 black", {1}},
             {"CheckYangDansuByVirtualPan G8 white", {0}},
             {"GetSelfPointTypeByOtherStone A1 white", {2}},
-            {"GetSelfPointTypeByOtherStone A1 black", {0}},
+            {"GetSelfPointTypeByOtherStone E1 black", {0}},
             {"IsCheckOneLineJumpOK G9", {1, BLACK_STONE}},
             {"GetSearchIndexStepByStep G2 -1 black", {At("A2")}},
             {"GetSearchIndexStepByStep A2 1 black", {CALC_NONE}},
@@ -129,7 +153,7 @@ TEST_F(Study, TellsOfClustersAndTheirLinks) {
             {"IsStoneAttachByTwoGroup G4 D5 E5", {0}},
             {"IsOnlyAttachPointByTwoGroup D5 E5 G4", {0}},
             {"IsTotalLiveHouseCheck E5", {1}},
-            {"GetEnableEmptyNum E5", {35}},
+            {"GetEnableEmptyNum E5", {34}},
             {"GetIndexByTargetGroup E5 D5", {0}}});
 }
 
@@ -146,7 +170,8 @@ TEST_F(Study, TellsOfASeki) {
             {"CheckYangBig A9 C9", {1}},
             {"CheckYangBig C9 D9", {0}},
             {"CheckPreBigCheck C9", {1}},
-            {"GetRoundPointCount A9 C9", {2}},
+            {"GetRoundPointCount A9 C9", {4}},  // gathered in stage 5 and again in stage 6
+
             {"GetRoundPointCount A9 D9", {CALC_NONE}},
             {"IsLinkGroupBySelfFunc A9 D9", {1}},
             {"GetCommonGroupIndexByTwoGroup A9 D9", {ClusterAt("C9")}},
@@ -157,18 +182,77 @@ TEST_F(Study, TellsOfASeki) {
             {"GetAllEmptyArea", {2}}});
 }
 
+TEST_F(Study, TellsOfEyesAndTheirShapes) {
+    Look(kEyes);
+    Expect({{"GetOutsideOkZipCount B9", {1}},
+            {"GetInsideOkZipCount B9", {0}},
+            {"GetAnotherEmpty B9", {1}},
+            {"GetAnotherEmpty C2", {0}},
+            {"GetOkZipCountByTwoGroup B9 D8", {1}},
+            {"GetOkZipPointByTwoGroup B9 C2", {0}},
+            {"IsPreOkZipCheck B9 C9 black", {1}},
+            {"IsPreOkZipCheck B9 A9 black", {0}},
+            {"IsAbleEmptyCornerAndCornerInside C2", {1}},
+            {"IsAbleEmptyCornerAndCornerInside B9", {0}},
+            {"GetAbleDeathShapeAndDeathCount C2", {SHAPE_BULKY_FIVE, 5, 0, SHAPE_NONE}},
+            {"GetAbleEmptyShapeByThisGroup C2", {SHAPE_ONE_EYE}},
+            {"GetDeathMask1SeperateCount C2", {1}}});
+}
+
+// Wherever six points lie, and whichever two stones stand in them
+TEST_F(Study, JudgesSixPointsAsTheStagesDo) {
+    Look(kCorner);
+    const int w = study->m_nWidth;
+    const struct {
+        const char* first;
+        int edge;
+    } boxes[] = {{"A6", 0}, {"D9", 1}, {"H6", 2}, {"D2", 3}, {"D6", -1}};
+    for (const auto& [first, edge] : boxes) {
+        const int along = edge % 2 == 0 ? w : 1, across = w + 1 - along;
+        const auto point = [&, p = At(first)](int i) { return p + i / 2 * along + i % 2 * across; };
+        for (int stones = 0; stones < 36; ++stones) {
+            study->ResetDeathFlagAll();
+            for (int i = 0; i < 6; ++i) study->m_ShapeMask[SHAPE_POINTS][point(i)] = 1;
+            for (int i : {stones / 6, stones % 6}) study->m_ShapeMask[SHAPE_STONES][point(i)] = 1;
+            EXPECT_EQ(edge < 0 ? study->IsDeath6BoxCenter() : study->IsDeath6BoxSide(0, edge),
+                      study->IsDeath6Box(SHAPE_WIDE_SIX))
+                << first << " " << stones;
+        }
+    }
+}
+
+TEST_F(Study, GrowsAClusterOverTheDeadOneInside) {
+    Look(kCorner);
+    study->CheckAllNoneHouseGroupByInside(ClusterAt("A8"), ClusterAt("D5"));
+    EXPECT_EQ(study->m_nDolMuriCount, 2);
+    Expect({{"GetEnableEmptyDeathStoneNum D5", {2}},
+            {"GetMyTotalAreaCount D5", {36}},
+            {"GetIndexByTargetGroup D5 E5", {0}},
+            {"GetIndexByTargetGroup E5 D5", {0}}});
+}
+
+TEST_F(Study, TakesAnUnguardedCornerPointOnlyWhenAskedTo) {
+    for (bool check : {false, true}) {
+        study->m_bCornerHouseCheck = check;
+        Look(std::string(kThrowIn).replace(std::string(kThrowIn).find("9  . ."), 6, "9  . X"));
+        EXPECT_EQ(study->m_ResultCode[At("C8")], check ? MARK_NEUTRAL : MARK_BLACK_TERRITORY);
+    }
+}
+
 TEST_F(Study, PlaysFurtherFillsOnTheWorkingBoard) {
     const struct {
-        const char *step, *point;
+        const char *drawing, *step, *point;
         int colour;
-    } fills[] = {{"PreFillPaeStonePosition", "E5", BLACK_STONE},
-                 {"CheckStraitStoneByLineTwo", "B1", BLACK_STONE},
-                 {"PreSearchSelfDeathPos", "A1", BLACK_STONE}};
+    } fills[] = {{kFights, "PreFillPaeStonePosition", "E5", BLACK_STONE},
+                 {kFights, "CheckStraitStoneByLineTwo", "B1", BLACK_STONE},
+                 {kFights, "PreSearchSelfDeathPos", "A1", BLACK_STONE},
+                 {kThrowIn, "PreReattackProcessByInput", "C2", BLACK_STONE},
+                 {kThrowIn, "ReInputInReAttackPoint", "C2", BLACK_STONE}};
     for (const auto& fill : fills) {
-        LookAfresh(kFights);
+        LookAfresh(fill.drawing);
         Ask(*study, fill.step);
         EXPECT_EQ(study->StoneAt(At(fill.point)), fill.colour) << fill.step;
-        EXPECT_EQ(study->StoneAt(At("E1")), NO_STONE) << fill.step;
+        EXPECT_EQ(study->StoneAt(At("F1")), NO_STONE) << fill.step;
     }
 }
 
