@@ -194,7 +194,7 @@ TEST_F(Study, TellsOfEyesAndTheirShapes) {
             {"IsPreOkZipCheck B9 A9 black", {0}},
             {"IsAbleEmptyCornerAndCornerInside C2", {1}},
             {"IsAbleEmptyCornerAndCornerInside B9", {0}},
-            {"GetAbleDeathShapeAndDeathCount C2", {SHAPE_BULKY_FIVE, 5, 0, SHAPE_NONE}},
+            {"GetAbleDeathShapeAndDeathCount C2", {SHAPE_BULKY_FIVE, 5, 0, SHAPE_SQUARE_FOUR}},
             {"GetAbleEmptyShapeByThisGroup C2", {SHAPE_ONE_EYE}},
             {"GetDeathMask1SeperateCount C2", {1}}});
 }
