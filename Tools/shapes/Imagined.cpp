@@ -8,18 +8,45 @@ namespace Shapes {
 
 namespace {
 
-const int kRingsTried[] = {6, 4, 3, 2, 1, 0}, kLendersAsked = 5;
+const int kRingsTried[] = {6, 4, 3, 2, 1, 0}, kLendersAsked = 3;
 
 float Size(const Move& move) {
     const float gain = move.option_count ? move.options[0].gain : 0;
     return std::max(move.claimed.territory + move.strategy + (move.claimed.followup + gain) / 2, move.least);
 }
 
-// Points are alike only on the same line, and at the same stage of the game.
-uint64_t Likeness(int pos, int ring, const Surroundings::Keys& keys) {
-    const int stage = std::min(8 * movenum / (board_size * board_size), 5);
-    return uint64_t{keys[ring]} << 32 |
-           static_cast<unsigned>(ring << 16 | stage << 8 | std::min(edge_distance(pos), 4));
+int Stage() { return std::min(8 * movenum / (board_size * board_size), 5); }
+
+// Points are alike only on the same line, at the same stage of the game, and when they are about as likely to be
+// played.
+uint64_t Likeness(int pos, float chance, int ring, const Surroundings::Keys& keys) {
+    const float kSteps[] = {0.001f, 0.005f, 0.02f, 0.06f, 0.15f, 0.4f};
+    const auto step = static_cast<int>(std::ranges::lower_bound(kSteps, chance) - kSteps);
+    const int kind = ring << 24 | step << 16 | Stage() << 8 | std::min(edge_distance(pos), 4);
+    return uint64_t{keys[ring]} << 32 | static_cast<unsigned>(kind);
+}
+
+// The size of a large move that is not among the very largest
+float Temperature(const Position& position) {
+    std::vector<float> sizes;
+    for (const Move& move : position.moves) sizes.push_back(Size(move));
+    std::ranges::sort(sizes, std::greater());
+    return std::max(sizes[sizes.size() / 10], 1.0f);
+}
+
+void Scale(Move& move, float factor) {
+    for (float* value : {&move.plain.territory, &move.plain.followup, &move.claimed.territory, &move.claimed.followup,
+                         &move.strategy, &move.invasion_penalty}) {
+        *value *= factor;
+    }
+    for (int i = 0; i < move.option_count; i++) move.options[i].gain *= factor;
+}
+
+std::vector<float> ChancesOf(const std::vector<int>& points, const Surroundings& surroundings) {
+    std::vector<float> chances;
+    for (const int pos : points) chances.push_back(surroundings.Score(pos));
+    if (!chances.empty()) ToChances(chances);
+    return chances;
 }
 
 // One stone of each string of a side, the nearest first
@@ -78,11 +105,32 @@ Field StoneAt(int pos, int color) {
 }  // namespace
 
 void Lender::Note(const Position& surveyed, const Surroundings& surroundings) {
-    for (const Move& move : surveyed.moves) {
-        const int pos = point_at(move.row, move.column);
-        const Surroundings::Keys keys = surroundings.KeysOf(pos);
-        for (const int ring : kRingsTried) m_points[Likeness(pos, ring, keys)].emplace_back(&surveyed, &move);
+    const float temperature = Temperature(surveyed);
+    m_temperatures[Stage()].push_back(temperature);
+    std::vector<int> points;
+    for (const Move& move : surveyed.moves) points.push_back(point_at(move.row, move.column));
+    const std::vector<float> chances = ChancesOf(points, surroundings);
+    for (size_t i = 0; i < points.size(); i++) {
+        const Surroundings::Keys keys = surroundings.KeysOf(points[i]);
+        for (const int ring : kRingsTried) {
+            m_loans[Likeness(points[i], chances[i], ring, keys)].push_back(
+                {&surveyed, &surveyed.moves[i], temperature});
+        }
     }
+}
+
+// The middle one of a few: a value far from the usual has a reason that is not here.
+const Lender::Loan* Lender::Borrow(int pos, float chance, const Surroundings& surroundings) {
+    const Surroundings::Keys keys = surroundings.KeysOf(pos);
+    for (const int ring : kRingsTried) {
+        const auto alike = m_loans.find(Likeness(pos, chance, ring, keys));
+        if (alike == m_loans.end()) continue;
+        const Loan* drawn[kLendersAsked];
+        for (const Loan*& loan : drawn) loan = &alike->second[m_lot() % alike->second.size()];
+        std::ranges::sort(drawn, {}, [](const Loan* loan) { return Size(*loan->move) / loan->temperature; });
+        return drawn[kLendersAsked / 2];
+    }
+    return nullptr;
 }
 
 Position Lender::Imagine(int color, int played, const Surroundings& surroundings) {
@@ -90,29 +138,26 @@ Position Lender::Imagine(int color, int played, const Surroundings& surroundings
     position.lines = board_size;
     position.color = color;
     position.played = -1;
+    const std::vector<float>& temperatures = m_temperatures[Stage()];
+    if (temperatures.empty()) return position;
+    const float temperature = temperatures[m_lot() % temperatures.size()];
     reset_engine();
+    std::vector<int> points;
     for (int pos = 21; pos < POINT_LIMIT; pos++) {
         if (IS_STONE(board[pos])) position.fields[row_of(pos)][column_of(pos)] = StoneAt(pos, color);
+        if (board[pos] == EMPTY && is_legal(pos, color)) points.push_back(pos);
     }
-    for (int pos = 21; pos < POINT_LIMIT; pos++) {
-        if (board[pos] != EMPTY || !is_legal(pos, color)) continue;
-        const Surroundings::Keys keys = surroundings.KeysOf(pos);
-        auto alike = m_points.end();
-        for (const int ring : kRingsTried) {
-            if (alike == m_points.end()) alike = m_points.find(Likeness(pos, ring, keys));
-        }
-        if (alike == m_points.end()) continue;
-        // A value far from the usual has a reason that is not here.
-        std::pair<const Position*, const Move*> drawn[kLendersAsked];
-        for (auto& lender : drawn) lender = alike->second[m_lot() % alike->second.size()];
-        std::ranges::sort(drawn, {}, [](const auto& lender) { return Size(*lender.second); });
-        const auto [there, lent] = drawn[kLendersAsked / 2];
-        if (pos == played) position.played = static_cast<int>(position.moves.size());
-        Move& move = position.moves.emplace_back(*lent);
-        move.row = static_cast<int8_t>(row_of(pos));
-        move.column = static_cast<int8_t>(column_of(pos));
-        position.fields[move.row][move.column] = there->fields[lent->row][lent->column];
-        BorrowOptions(*there, *lent, position, move);
+    const std::vector<float> chances = ChancesOf(points, surroundings);
+    for (size_t i = 0; i < points.size(); i++) {
+        const Loan* const loan = Borrow(points[i], chances[i], surroundings);
+        if (!loan) continue;
+        if (points[i] == played) position.played = static_cast<int>(position.moves.size());
+        Move& move = position.moves.emplace_back(*loan->move);
+        move.row = static_cast<int8_t>(row_of(points[i]));
+        move.column = static_cast<int8_t>(column_of(points[i]));
+        position.fields[move.row][move.column] = loan->position->fields[loan->move->row][loan->move->column];
+        BorrowOptions(*loan->position, *loan->move, position, move);
+        Scale(move, std::clamp(temperature / loan->temperature, 0.3f, 2.0f));
     }
     return position;
 }

@@ -12,7 +12,7 @@ namespace {
 
 const uint8_t kBeyond = 0;                          // as a content: off the board
 const int kContents = 8, kBits = 64, kBlock = 256;  // of words, looked through at once
-const size_t kTrialShare = 6, kMostMatchesOneIn = 25;
+const size_t kTrialShare = 6, kMostMatchesOneIn = 20;
 
 // The choice is thought of as a lot with the values' fourth powers as weights: then a pattern gains by bringing a good
 // move near the top, too.
@@ -25,7 +25,7 @@ float MeritOf(float chance, bool was_played) {
 }
 
 // Whether chosen or not: good moves should be thought of, and every move that is costs time.
-const float kThoughtOf = 0.15f, kWorthAThought = 0.005f;
+const float kThoughtOf = 0.6f, kWorthAThought = 0.005f;
 // Among drawings that gain nothing the one is taken that is played most, where its family has none yet.
 const float kNewToFamily = 0.02f, kOftenPlayed = 0.06f;
 // Shape is a hint: it does not double a value, nor make a move worth more than the board.

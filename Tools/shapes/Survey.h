@@ -80,8 +80,16 @@ public:
     Position Imagine(int color, int played, const Surroundings& surroundings);
 
 private:
-    std::unordered_map<uint64_t, std::vector<std::pair<const Position*, const Move*>>> m_points;
+    struct Loan {
+        const Position* position;
+        const Move* move;
+        float temperature;  // how large the moves of that position are
+    };
+    std::unordered_map<uint64_t, std::vector<Loan>> m_loans;
+    std::unordered_map<int, std::vector<float>> m_temperatures;  // by the stage of the game
     std::minstd_rand m_lot;
+
+    const Loan* Borrow(int pos, float chance, const Surroundings& surroundings);
 };
 void ThinOut(Position& position, std::minstd_rand& lot);
 

@@ -2,29 +2,26 @@
 # how often they play the move when the shape is on the board.
 db pat
 
-# Hane on the first line: 16 %
-pattern ED2 opp own_not_dead opp_not_dead territory strategic_defense followup_value=5
-  O&Oo   OaOo
-  ~M.o   ~M.o
-  ----   ----
-  if !does_attack(M, a)
+# Block on the first line: 13 %
+pattern ED2 own own_not_dead opp_not_dead territory strategic_attack
+  |XOX
+  |M&~
+  +---
 
-# Hane on the first line: 8 %
-pattern ED3 own own_not_dead opp_not_dead strategic_attack cut
-  X~~
-  X&X
-  M..
-  ---
+# Block on the first line: 10 %
+pattern ED3 opp opp_not_dead strategic_attack no_safety_check
+  ~&O   ~&a
+  OMo   OMo
+  ---   ---
+  if !play_attack_defend_n(own, 1, 1, M, a)
 
-# Hane on the first line: 4 %
-pattern ED4 own own_not_dead opp_not_dead strategic_attack strategic_defense
-  |..&XX.x   |..aXX.x
-  |...M...   |...Mb..
-  +-------   +-------
-  if countlib(a) > 3
-  do add_replacement_move(b, M, own);
+# Block on the first line: 7 %
+pattern ED4 own own_not_dead opp_not_dead territory strategic_attack strategic_defense
+  |.XX
+  |.M&
+  +---
 
-# Solid connection on the fourth line: 9 %
+# Solid connection on the fourth line: 8 %
 pattern ED6 opp own_not_dead opp_not_dead strategic_attack strategic_defense
   x.x
   OMO
@@ -33,439 +30,548 @@ pattern ED6 opp own_not_dead opp_not_dead strategic_attack strategic_defense
   ...
   ---
 
-# Attachment on the second line: 6 %
-pattern ED7 own own_not_dead opp_not_dead territory strategic_defense shape_value=3
-  &~   &~
-  x.   x.
-  MX   MX
-  ..   a.
-  --   --
-  if !play_attack_defend_n(own, 1, 2, M, a, M)
+# Cut on the first line: 14 %
+pattern ED7 opp own_not_dead opp_not_dead strategic_attack cut
+  ~&~
+  XM.
+  ---
 
-# Block on the second line: 24 %
-pattern ED8 opp own_not_dead opp_not_dead strategic_attack strategic_defense shape_value=3
-  O&.   O&.
-  .MO   .Ma
-  ...   ...
+# Hane on the first line: 23 %
+pattern ED8 own own_not_dead opp_not_dead territory strategic_defense followup_value=5
+  ~X~   bXc
+  &XO   &XO
+  ~M.   aM.
   ---   ---
-  if dragon_weak(a)
+  if !somewhere(own, 1, 3, a, b, c)
 
-# Block on the second line: 22 %
-pattern ED9 own own_not_dead opp_not_dead strategic_attack strategic_defense followup_value=8
-  Ooo   Ooo
-  XX.   Xa.
-  &M.   &M.
-  ...   ...
-  ---   ---
-  if !attack_code(a)
+# Hane on the first line: 13 %
+pattern ED9 own own_not_dead opp_not_dead territory strategic_defense shape_value=3
+  x&o
+  ~XM
+  ---
 
-# Block on the second line: 8 %
-pattern ED10 own own_not_dead cut
-  &.X.
-  MX..
-  ....
+# Hane on the first line: 11 %
+pattern ED10 own own_not_dead opp_not_dead territory strategic_attack strategic_defense
+  .X&o
+  X.XM
   ----
 
-# Block on the second line: 8 %
+# Hane on the first line: 5 %
 pattern ED11 own own_not_dead opp_not_dead territory strategic_attack strategic_defense
-  xo&~   xo&~
-  ~XMx   ~bMx
-  ....   ..a.
-  ----   ----
-  if !play_attack_defend2_n(own, 1, 2, M, a, a, b)
+  |&XX
+  |~M.
+  +---
 
-# Block on the second line: 7 %
-pattern ED13 own own_not_dead opp_not_dead strategic_attack shape_value=2
-  xo&   xo&
-  .XM   .aM
-  ...   ...
+# Hane on the first line: 3 %
+pattern ED13 opp own_not_dead opp_not_dead territory strategic_attack strategic_defense
+  XO
+  OO
+  O&
+  .M
+  --
+
+# Push or stretch along a stone on the first line: 4 %
+pattern ED14 opp own_not_dead opp_not_dead strategic_attack cut
+  ~OO   ~OO
+  .&O   .aO
+  X.M   X.M
   ---   ---
+  if play_attack_defend_n(own, 1, 1, M, a) && play_attack_defend_n(own, 0, 1, M, a)
+
+# Solid connection on the first line: 9 %
+pattern ED15 opp own_not_dead opp_not_dead strategic_attack strategic_defense shape_value=3
+  XO.O
+  &MO.
+  ----
+
+# Attachment on the second line: 8 %
+pattern ED16 own own_not_dead opp_not_dead territory strategic_defense shape_value=3
+  &~   &~
+  ~o   ~o
+  MX   Ma
+  x.   x.
+  --   --
+  if countlib(a) <= 4
+
+# Attachment on the second line: 2 %
+pattern ED17 opp own_not_dead cut
+  &..
+  M.X
+  ...
+  ---
+
+# Block on the second line: 16 %
+pattern ED18 own own_not_dead opp_not_dead territory strategic_defense
+  X&~
+  .MX
+  ...
+  ---
+
+# Block on the second line: 8 %
+pattern ED19 own own_not_dead opp_not_dead strategic_attack shape_value=2
+  xo&x   xo&x
+  .XMx   .aMx
+  ...~   ...~
+  ----   ----
   if !attack_code(a)
 
-# Bump on the second line: 13 %
-pattern ED14 own own_not_dead strategic_defense weak_connect
-  O..X
-  XXM&
-  ....
-  ----
-
-# Hane on the second line: 40 %
-pattern ED15 own own_not_dead opp_not_dead territory strategic_attack strategic_defense shape_value=3
-  ~X~   ~X~
-  &XO   &aO
-  .M~   .M~
-  ...   ...
-  ---   ---
-  if !play_attack_defend_n(own, 1, 1, M, a)
-
-# Hane on the second line: 22 %
-pattern ED16 own own_not_dead opp_not_dead strategic_attack strategic_defense shape_value=3
-  o..~
-  .&.X
-  .XM.
-  ....
-  ----
-
-# Hane on the second line: 22 %
-pattern ED17 own own_not_dead opp_not_dead strategic_attack strategic_defense
-  X&.O
-  .XM.
-  ....
-  ----
-
-# Hane on the second line: 19 %
-pattern ED18 own own_not_dead opp_not_dead territory strategic_defense
-  |o~~&   |o~~&
-  |.~MX   |.~Ma
-  |..~~   |..~~
-  +----   +----
-  if !play_attack_defend_n(own, 1, 1, M, a)
-
-# Hane on the second line: 16 %
-pattern ED19 own own_not_dead opp_not_dead strategic_defense shape_value=3
-  x&x   x&x
-  .XM   .aM
-  ...   ...
-  ---   ---
-  if !dragon_weak(a) && play_attack_defend_n(own, 1, 1, M, a)
-
-# Push or stretch along a stone on the second line: 12 %
+# Push or stretch along a stone on the second line: 9 %
 pattern ED20 own own_not_dead opp_not_dead strategic_defense
   X&X
   xMx
   ...
   ---
 
-# Hane on the second line: 15 %
-pattern ED21 own own_not_dead strategic_defense
-  X.
-  O.
-  &.
-  XM
+# Clamp on the second line: 4 %
+pattern ED21 opp opp_not_dead strategic_attack no_safety_check
+  ...XO.   ...XO.
+  .M&OO.   .M&aO.
+  ......   .b....
+  ------   ------
+  if !dragon_weak(a) && play_attack_defend_n(own, 1, 2, M, b, M)
+
+# Clamp on the second line: 3 %
+pattern ED22 own own_not_dead cut
+  MX&X
+  ..O~
+  ----
+
+# Cut on the second line: 16 %
+pattern ED23 own own_not_dead opp_not_dead strategic_defense
+  |..X&   |..X&
+  |..MX   |..MX
+  |....   |a...
+  +----   +----
+  do add_replacement_move(a, M, own);
+
+# Cut on the second line: 8 %
+pattern ED24 own own_not_dead strategic_defense
+  X~
+  X&
+  MX
   ..
   --
 
-# Hane on the second line: 14 %
-pattern ED22 own own_not_dead opp_not_dead territory strategic_defense shape_value=2
-  x&.   x&a
-  ~XM   ~XM
-  ~..   ~..
+# Hane on the second line: 50 %
+pattern ED25 own own_not_dead opp_not_dead territory strategic_attack strategic_defense shape_value=3
+  ~X~   ~X~
+  &XO   &XO
+  .M~   .M~
+  ...   .a.
   ---   ---
+  if !play_attack_defend_n(own, 1, 2, M, a, M)
+
+# Hane on the second line: 46 %
+pattern ED26 own own_not_dead opp_not_dead strategic_defense
+  |...X.O   |...X.O
+  |......   |.....a
+  |...X&.   |...X&.
+  |...M..   |...M..
+  |......   |......
+  +------   +------
+  do add_antisuji_move(a);
+
+# Hane on the second line: 30 %
+pattern ED27 own own_not_dead opp_not_dead territory strategic_defense
+  |X&
+  |M~
+  |~~
+  +--
+
+# Hane on the second line: 24 %
+pattern ED28 own own_not_dead opp_not_dead strategic_attack strategic_defense
+  X&.O
+  .XM.
+  ....
+  ----
+
+# Attachment on the second line: 9 %
+pattern ED29 opp own_not_dead opp_not_dead strategic_attack
+  xMx
+  o&o
+  ---
+
+# Hane on the second line: 20 %
+pattern ED30 own own_not_dead opp_not_dead territory strategic_attack strategic_defense
+  X..~   X..~
+  &X.O   &X.O
+  .M..   .M..
+  ....   ...a
+  ----   ----
+  do add_antisuji_move(a);
+
+# Hane on the second line: 17 %
+pattern ED31 own own_not_dead opp_not_dead strategic_defense shape_value=3
+  x&x   xax
+  .XM   .bM
+  ...   ...
+  ---   ---
+  if countlib(a) > 2 && play_attack_defend_n(own, 1, 1, M, b)
+
+# Hane on the second line: 15 %
+pattern ED31b own strategic_defense connect
+  ....   ....
+  ...O   ...O
+  ..&X   ..&X
+  .MX.   .MX.
+  ....   .a..
+  ----   ----
   if play_attack_defend_n(own, 1, 2, M, a, a)
 
-# Hane on the second line: 11 %
-pattern ED23 own own_not_dead opp_not_dead territory strategic_defense reverse_followup_value=3
-  x&   x&
-  MX   Ma
-  x~   x~
-  --   --
-  if !attack_code(a)
-
-# Hane on the second line: 8 %
-pattern ED24 own own_not_dead strategic_defense
-  xx
-  &X
-  .M
-  x.
+# Hane on the second line: 13 %
+pattern ED31c own own_not_dead opp_not_dead territory strategic_defense reverse_followup_value=3
+  o~
+  .&
+  MX
+  .~
   --
 
-# Push or stretch along a stone on the second line: 41 %
-pattern ED25 own strategic_defense connect
+# Knight's approach on the third line, poor here: 1 %
+pattern ED32 opp shape_value=-3
+  &~x   a~x
+  ~oM   ~oM
+  xo.   xob
+  x.~   x.~
+  ---   ---
+  if play_attack_defend_n(own, 1, 1, M, a) && play_attack_defend_n(own, 0, 2, M, b, M)
+
+# Hane on the second line: 13 %
+pattern ED33 own own_not_dead strategic_defense weak_connect
+  X&oO   X&oO
+  .XM.   .bM.
+  ...o   ..ao
+  ----   ----
+  if play_attack_defend_n(own, 1, 2, M, a, a) && play_attack_defend_n(own, 0, 1, M, b)
+
+# Hane on the second line: 13 %
+pattern ED34 own own_not_dead opp_not_dead strategic_defense shape_value=1
+  .x   .x
+  .X   .a
+  X&   Xb
+  M.   M.
+  ..   ..
+  --   --
+  if countlib(a) > 2 && !play_attack_defend2_n(own, 1, 1, M, M, b)
+
+# Hane on the second line: 9 %
+pattern ED35 opp own_not_dead opp_not_dead strategic_attack strategic_defense shape_value=3
+  .&O.   .aO.
+  .M.O   .M.O
+  ....   ....
+  ----   ----
+  if !play_attack_defend_n(own, 1, 1, M, a)
+
+# Push or stretch along a stone on the second line: 50 %
+pattern ED36 own strategic_defense connect
   OX.
   X&X
   .M.
   ...
   ---
 
-# Push or stretch along a stone on the second line: 2 %
-pattern ED26 own strategic_defense connect
-  X~.   X~.
-  X.O   b.O
-  &M.   aM.
+# Push or stretch along a stone on the second line: 21 %
+pattern ED42 opp own_not_dead opp_not_dead strategic_attack strategic_defense shape_value=2
+  ..~   ..~
+  ...   ...
+  .O.   .O.
+  ...   ...
+  &O.   &O.
+  .M.   .M.
+  ...   ..a
+  ---   ---
+  do add_replacement_move(a, M, own);
+
+# Solid connection on the second line: 15 %
+pattern ED43 own opp_not_dead strategic_attack no_safety_check
+  ooX&.   ooX&.
+  .XOM.   .XOM.
+  .....   ..a..
+  -----   -----
+  do add_replacement_move(a, M, own);
+
+# Attachment on the third line: 23 %
+pattern ED44 opp own_not_dead opp_not_dead territory strategic_attack strategic_defense shape_value=3
+  ...   ...
+  O..   O..
+  ...   ...
+  .O.   .O.
+  ...   ...
+  &M.   &Ma
+  ...   ...
   ...   ...
   ---   ---
-  if play_attack_defend_n(opp, 1, 1, M, a) && play_attack_defend_n(own, 0, 1, M, b)
+  if !play_attack_defend_n(own, 1, 2, M, a, M)
 
-# Solid connection on the second line: 2 %
-pattern ED27 opp own_not_dead opp_not_dead territory strategic_attack strategic_defense
-  |O&   |Oa
-  |MO   |MO
-  |o.   |o.
-  +--   +--
-  if dragon[a].status == ALIVE
+# Attachment on the third line: 1 %
+pattern ED45 opp own_not_dead cut
+  X&
+  .M
+  X.
+  ..
+  --
 
-# Attachment on the third line: 53 %
-pattern ED28 opp own_not_dead opp_not_dead territory strategic_attack strategic_defense shape_value=3
-  O...
-  ....
-  .O..
-  ....
-  &M..
-  ....
-  ....
-  ----
-
-# Stretch on the third line: 2 %
-pattern ED29 opp own_not_dead opp_not_dead strategic_attack
-  x&x
-  xOx
-  .M.
-  ...
-  ...
-  ---
-
-# Block on the third line: 20 %
-pattern ED30 opp own_not_dead opp_not_dead strategic_attack strategic_defense shape_value=3
-  ~.&x   ~.ax
-  O.MO   O.MO
-  ....   ....
-  ....   ....
-  ----   ----
-  if !play_attack_defend_n(own, 1, 1, M, a)
-
-# Block on the third line: 16 %
-pattern ED31 own own_not_dead opp_not_dead territory strategic_defense followup_value=5
-  ..X.   ..b.
-  .&M.   .&Ma
-  ....   ....
-  ....   ....
-  ----   ----
-  if !play_attack_defend2_n(own, 1, 2, M, a, a, b)
-
-# Clamp on the third line: 5 %
-pattern ED31b opp own_not_dead opp_not_dead strategic_defense
-  |xO   |aO
-  |.&   |.c
-  |.M   |.M
-  |..   |.b
-  |..   |..
-  +--   +--
-  if !somewhere(opp, 1, 1, a) && !play_attack_defend_n(own, 1, 2, M, b, M) && play_attack_defend_n(own, 0, 1, M, c)
-
-# Cut on the third line: 18 %
-pattern ED31c opp own_not_dead cut
-  &O.
-  MXO
-  ...
-  ...
-  ---
-
-# Knight's approach on the third line, poor here: 1 %
-pattern ED32 opp shape_value=-3
-  &~.
-  ~oM
-  ~xo
-  x..
-  ---
-
-# Cut on the third line: 15 %
-pattern ED33 own own_not_dead opp_not_dead strategic_defense shape_value=2
-  &X.   &a.
-  XM.   bM.
+# Block on the third line: 50 %
+pattern ED46 own own_not_dead opp_not_dead strategic_attack strategic_defense
+  OXX   OXX
+  .M&   .M&
   ...   ...
-  ...   ..c
-  ---   ---
-  if dragon[a].status == ALIVE && play_attack_defend_n(own, 0, 1, M, b)
-  do add_antisuji_move(c);
-
-# Cut on the third line: 13 %
-pattern ED34 own own_not_dead opp_not_dead strategic_attack cut
-  X&.
-  MX.
-  ...
-  ...
-  ---
-
-# Cut on the third line: 11 %
-pattern ED35 own own_not_dead opp_not_dead territory strategic_defense shape_value=3
-  ~o   ~o
-  MX   MX
-  X&   Xa
-  xo   xo
-  --   --
-  if play_attack_defend_n(opp, 1, 1, M, a)
-
-# Cut on the third line: 8 %
-pattern ED36 own own_not_dead cut
-  X&.
-  MXX
-  ...
-  ...
-  ---
-
-# Diagonal attachment on the third line: 21 %
-pattern ED42 own own_not_dead opp_not_dead territory strategic_attack strategic_defense shape_value=2
-  xX.   xX.
-  ...   ...
-  .&.   .&.
-  M..   M..
-  X..   X..
   ...   ..a
   ---   ---
   do add_antisuji_move(a);
 
-# Hane on the third line: 19 %
-pattern ED43 opp own_not_dead opp_not_dead territory strategic_attack strategic_defense
-  O&o
-  xM~
-  ...
-  ...
-  ---
+# Block on the third line: 24 %
+pattern ED47 own own_not_dead opp_not_dead territory strategic_attack strategic_defense shape_value=3
+  ~..x   ~..x
+  .&..   .&..
+  .MX.   aMX.
+  ....   ....
+  ....   ....
+  ----   ----
+  if !play_attack_defend_n(own, 1, 2, M, a, a)
 
-# Hane on the third line: 13 %
-pattern ED44 opp opp_not_dead strategic_attack no_safety_check
-  ~Oo   ~Oo
-  O..   ab.
-  &M.   cM.
-  ...   ...
-  ...   .d.
-  ---   ---
-  if play_attack_defend_n(opp, 1, 1, M, a) && play_attack_defend2_n(own, 1, 2, M, b, b, c)
-  do add_antisuji_move(d);
-
-# Hane on the third line: 4 %
-pattern ED45 own own_not_dead opp_not_dead territory strategic_defense
-  ~M~   ~M~
-  .X&   .a&
-  xXx   xXx
-  ---   ---
-  if play_attack_defend_n(own, 1, 1, M, a) && play_attack_defend_n(own, 0, 1, M, a)
-
-# Knight's move on the third line: 8 %
-pattern ED46 opp own_not_dead opp_not_dead territory strategic_attack followup_value=7
-  ..~O
-  .&..
-  ..M.
+# Block on the third line: 19 %
+pattern ED48 own own_not_dead opp_not_dead territory strategic_defense followup_value=5
+  x..o
+  ..X.
+  .&M.
   ....
   ....
   ----
 
-# Push or stretch along a stone on the third line: 59 %
-pattern ED47 own own_not_dead opp_not_dead strategic_attack shape_value=3
-  ...
-  ..X
-  .M&
-  ..X
-  ...
-  ---
-
-# Push or stretch along a stone on the third line: 26 %
-pattern ED48 own own_not_dead opp_not_dead territory strategic_attack followup_value=10
-  o.X~   o.X~
-  .M&X   .M&a
-  ...o   ...o
-  ....   ..b.
+# Block on the third line: 17 %
+pattern ED49 opp own_not_dead opp_not_dead strategic_attack strategic_defense shape_value=3
+  ~.&x   ~.&x
+  O.MO   a.MO
+  ....   ....
+  ....   ....
   ----   ----
-  if countlib(a) > 2 && play_attack_defend_n(own, 0, 1, M, a)
-  do add_antisuji_move(b);
+  if !play_attack_defend_n(opp, 1, 1, M, a)
 
-# Push or stretch along a stone on the third line: 21 %
-pattern ED49 opp own_not_dead opp_not_dead strategic_attack strategic_defense
-  O..&   O..&
-  ..MO   ..MO
+# Hane on the first line: 30 %
+pattern ED49b own strategic_defense joseki_standard
+  ~XO~
+  X&XO
+  ~.M~
+  ----
+
+# Block on the third line: 14 %
+pattern ED50 own own_not_dead opp_not_dead territory strategic_attack strategic_defense shape_value=2
+  ...x   ...x
+  ....   ....
+  .X..   .X..
+  &M..   aM..
+  ....   ....
+  ....   ....
+  ----   ----
+  if dragon_weak(a)
+
+# Block on the third line: 6 %
+pattern ED51 own own_not_dead opp_not_dead strategic_attack cut
+  oMX   aMX
+  X&O   X&O
+  ~..   ~..
+  ---   ---
+  if !somewhere(own, 1, 1, a)
+
+# Cut on the third line: 17 %
+pattern ED52 own own_not_dead opp_not_dead strategic_defense shape_value=2
+  &X.   &Xa
+  XM.   XM.
+  ...   ...
+  ...   ...
+  ---   ---
+  if moyo(own, a) == opp
+
+# Hane on the third line: 27 %
+pattern ED53 opp own_not_dead opp_not_dead strategic_attack
+  ~.Ox
+  .M&.
+  ....
+  ....
+  ----
+
+# Hane on the third line: 17 %
+pattern ED54 opp opp_not_dead strategic_attack
+  o&O   obO
+  oMx   oMx
+  ~..   ~a.
+  ...   ...
+  ---   ---
+  if play_attack_defend2_n(own, 1, 2, M, a, a, b)
+
+# Hane on the third line: 7 %
+pattern ED55 opp own_not_dead opp_not_dead strategic_attack strategic_defense
+  xO.O   xO.O
+  X&M.   X&M.
   ....   ....
   ....   ...a
   ----   ----
   do add_antisuji_move(a);
 
-# Hane on the first line: 31 %
-pattern ED49b own strategic_defense joseki_standard
-  ~XO~   ~aO~
-  X&XO   X&XO
-  ~.Mx   ~.Mx
-  ----   ----
-  if countlib(a) > 2
-
-# Push or stretch along a stone on the third line: 16 %
-pattern ED50 own opp_not_dead strategic_defense no_safety_check
-  ~oX
-  oM&
-  .oX
-  o~~
-  ---
-
-# Push or stretch along a stone on the third line: 14 %
-pattern ED51 opp own_not_dead opp_not_dead strategic_attack cut
-  ~..O   ~..O
-  .MOX   .MOX
-  ..&.   ..&.
-  ....   a...
-  ----   ----
-  do add_antisuji_move(a);
-
-# Shoulder hit or peep on the third line: 1 %
-pattern ED52 opp opp_not_dead strategic_attack
-  ..&...   ..&a..
-  ...M..   ...M..
-  ......   ......
-  ......   ......
-  ------   ------
-  if play_attack_defend_n(own, 1, 2, M, a, a)
-
-# Solid connection on the third line: 20 %
-pattern ED53 opp own_not_dead opp_not_dead territory strategic_attack strategic_defense shape_value=3
-  oXx   oXx
-  &O.   &O.
-  OM.   OM.
-  ...   ..a
-  ...   ...
-  ---   ---
-  do add_replacement_move(a, M, own);
-
-# Solid connection on the third line: 4 %
-pattern ED54 own own_not_dead opp_not_dead strategic_attack strategic_defense shape_value=2
-  ~&M   ~&M
-  XXO   XXb
-  .Xo   .Xa
-  ---   ---
-  if !somewhere(own, 1, 1, a) && countlib(b) <= 2
-
-# Attachment on the fourth line: 3 %
-pattern ED55 opp own_not_dead opp_not_dead territory strategic_defense
-  .o.&   .oa&
-  O..M   O..M
-  ....   ....
-  ....   ....
-  ....   ....
-  ----   ----
-  if moyo(own, a) != opp
-
-# Block on the fourth line: 22 %
-pattern ED56 opp opp_not_dead strategic_defense no_safety_check
-  O.
-  M&
-  xO
-  ..
-  ..
-  --
-
-# Block on the fourth line: 7 %
-pattern ED59 own own_not_dead opp_not_dead territory strategic_attack strategic_defense
-  XM.o   aM.o
-  .&.X   .&.X
-  ....   ....
-  ....   ....
-  ----   ----
-  if !dragon_weak(a)
-
-# Block on the second line: 52 %
-pattern ED61 own strategic_defense joseki_standard
-  XOX~
-  M&OX
-  ...X
-  ----
-
-# Diagonal move on the fourth line: 11 %
-pattern ED62 opp opp_not_dead strategic_attack no_safety_check
-  ..&...
-  ....M.
-  ...O..
+# Knight's move on the third line: 22 %
+pattern ED56 opp opp_not_dead strategic_attack
+  ......
+  .O.&..
+  ......
+  ..M...
   ......
   ......
   ------
 
-# Hane on the fourth line: 57 %
-pattern ED63 opp own_not_dead opp_not_dead territory strategic_defense
+# Knight's move on the third line: 6 %
+pattern ED59 opp own_not_dead opp_not_dead territory strategic_attack followup_value=7
+  ~~O   ~~O
+  &..   &..
+  oM.   aM.
+  ..~   .b~
+  ...   ...
+  ---   ---
+  if !somewhere(own, 1, 1, a) && !play_attack_defend_n(own, 1, 2, M, b, M)
+
+# Push or stretch along a stone on the fifth line: 31 %
+pattern ED61 own strategic_defense joseki_standard
+  ..~.
+  ..~.
+  .M..
+  .&XX
+  .x..
+  ....
+  ....
+  ----
+
+# Knight's move on the third line: 2 %
+pattern ED62 opp own_not_dead opp_not_dead territory strategic_defense
+  O..&x   O..&x
+  ..M.~   .aM.~
+  .....   .....
+  .....   .....
+  -----   -----
+  if !play_attack_defend_n(own, 1, 2, M, a, M)
+
+# Push or stretch along a stone on the third line: 36 %
+pattern ED63 own own_not_dead opp_not_dead territory strategic_attack followup_value=10
+  x~x   x~x
+  .Xx   .Xx
+  M&X   M&a
+  ..o   ..o
+  ...   ...
+  ---   ---
+  if dragon[a].status == ALIVE
+
+# Push or stretch along a stone on the third line: 13 %
+pattern ED64 own opp_not_dead strategic_defense no_safety_check
+  ~oX   ~oX
+  oM&   oMa
+  .oX   .oX
+  o~~   o~~
+  ---   ---
+  if dragon_weak(a)
+
+# Push or stretch along a stone on the third line: 8 %
+pattern ED65 opp opp_not_dead strategic_defense no_safety_check
+  O&x.   b&x.
+  XOM.   acM.
+  ~...   ~...
+  ....   d...
+  ----   ----
+  if !attack_code(a) && countlib(b) <= 3 && !play_attack_defend_n(own, 1, 1, M, c)
+  do add_antisuji_move(d);
+
+# Push or stretch along a stone on the third line: 6 %
+pattern ED68 opp own_not_dead opp_not_dead territory strategic_defense
+  |...   |...
+  |.MO   |.Ma
+  |..&   |..b
+  |...   |...
+  +---   +---
+  if play_attack_defend_n(opp, 1, 1, M, a) && play_attack_defend_n(own, 0, 1, M, b)
+
+# Push through on the third line: 5 %
+pattern ED69 own own_not_dead strategic_defense
+  O&X
+  XMX
+  ...
+  ...
+  ---
+
+# Attachment on the fourth line: 43 %
+pattern ED71 own own_not_dead opp_not_dead strategic_attack strategic_defense
+  |..&   |..&
+  |...   |...
+  |..X   |a.X
+  |...   |...
+  |..M   |..M
+  |..X   |..X
+  |...   |...
+  |...   |...
+  +---   +---
+  do add_antisuji_move(a);
+
+# Block on the fourth line: 10 %
+pattern ED72 opp own_not_dead opp_not_dead territory strategic_attack strategic_defense
+  oo
+  O.
+  ..
+  &M
+  .O
+  ..
+  .~
+  --
+
+# Attachment on the fourth line, poor here: 1 %
+pattern ED73 opp shape_value=-3
+  ....   ...b
+  x..M   x..M
+  x..&   x..a
+  ...o   ...o
+  ....   ....
+  ----   ----
+  if does_attack(M, a) && play_attack_defend_n(own, 0, 2, M, b, M)
+
+# Block on the fourth line: 10 %
+pattern ED74 opp own_not_dead strategic_defense
+  x..   x..
+  ...   b..
+  OM.   OMa
+  O&.   O&.
+  X.x   X.x
+  ...   ...
+  ---   ---
+  if play_attack_defend_n(own, 1, 2, M, a, a)
+  do add_replacement_move(b, M, own);
+
+# Diagonal move on the second line, poor here: 1 %
+pattern ED75 own shape_value=-3
+  &~xx   a~xx
+  oM..   oMb.
+  x..~   x..~
+  ----   ----
+  if !play_attack_defend_n(opp, 1, 1, M, a) && play_attack_defend_n(own, 0, 2, M, b, M)
+
+# Cap or one-point approach on the fourth line: 18 %
+pattern ED76 opp own_not_dead opp_not_dead strategic_attack shape_value=3
+  ...&..
+  ......
+  ...M..
+  ......
+  ......
+  ......
+  ------
+
+# Diagonal move on the fourth line: 11 %
+pattern ED78 opp own_not_dead opp_not_dead strategic_attack strategic_defense shape_value=2
+  .....
+  .....
+  .....
+  ..&..
+  ....M
+  ...O.
+  .....
+  .....
+  -----
+
+# Hane on the fourth line: 60 %
+pattern ED79 opp own_not_dead opp_not_dead territory strategic_defense
   |...O.   |...O.
   |....M   |....M
   |...O&   |...O&
@@ -474,76 +580,104 @@ pattern ED63 opp own_not_dead opp_not_dead territory strategic_defense
   +-----   +-----
   do add_replacement_move(a, M, own);
 
-# Hane on the fourth line: 23 %
-pattern ED64 opp opp_not_dead strategic_attack
-  O&.
-  .M.
-  ...
-  ...
-  ...
-  ---
+# Hane on the fourth line: 27 %
+pattern ED80 opp own_not_dead opp_not_dead strategic_attack strategic_defense followup_value=8
+  x..~
+  .M&.
+  ..O.
+  ....
+  ....
+  ----
 
-# Hane on the fourth line: 22 %
-pattern ED65 opp opp_not_dead strategic_attack no_safety_check
-  oO   oO
+# Diagonal move on the third line, poor here: 1 %
+pattern ED81 own shape_value=-3
+  ~x~~&
+  ...M.
+  .....
+  .....
+  -----
+
+# Cap or one-point approach on the second line, poor here: 1 %
+pattern ED82 opp shape_value=-2
+  |.M
+  |xx
+  |~&
+
+# Push or stretch along a stone on the second line: 5 %
+pattern ED83 own own_not_dead opp_not_dead strategic_attack strategic_defense
+  |X&o   |a&o
+  |~Mx   |~Mx
+  if !attack_code(a)
+
+# Hane on the second line: 6 %
+pattern ED84 own own_not_dead opp_not_dead strategic_defense
+  |..&
+  |.M.
+  |.XO
+  |~X~
+
+# Hane on the fourth line: 18 %
+pattern ED85 opp opp_not_dead strategic_attack no_safety_check
+  oO   oa
   M&   M&
-  .O   .a
+  .O   .O
   ..   ..
   ..   ..
   --   --
-  if !play_attack_defend_n(own, 1, 1, M, a)
+  if dragon[a].status != DEAD
 
-# Hane on the fourth line: 7 %
-pattern ED68 opp opp_not_dead strategic_attack no_safety_check
-  x...   x...
-  .M&X   .MaX
-  ..OO   ..OO
-  ....   ....
-  ....   ....
-  ----   ----
-  if !dragon_weak(a)
+# Knight's move on the fourth line: 13 %
+pattern ED86 opp strategic_defense connect
+  ....~   ....~
+  ..&.O   ..&.a
+  .M...   .M.b.
+  o..O.   o..O.
+  .....   .....
+  .....   .....
+  -----   -----
+  if dragon_weak(a)
+  do add_antisuji_move(b);
 
-# Hane on the fourth line: 5 %
-pattern ED69 own own_not_dead opp_not_dead strategic_attack
-  .&   a&
-  MX   MX
-  ..   ..
-  .X   .X
-  ..   ..
-  --   --
-  if play_attack_defend_n(own, 1, 2, M, a, M) && play_attack_defend_n(own, 0, 2, M, a, M)
-
-# One-point jump on the fourth line: 13 %
-pattern ED71 opp own_not_dead opp_not_dead strategic_defense shape_value=2
-  x&~o   x&~o
-  M.OX   M.OX
-  ..OO   .aOO
-  ....   ....
-  ....   ....
-  ----   ----
-  do add_antisuji_move(a);
-
-# One-point jump on the fourth line: 12 %
-pattern ED72 opp own_not_dead opp_not_dead strategic_defense shape_value=1
-  x&o.   x&o.
-  O.M.   O.M.
-  O...   O...
-  o...   o.a.
-  ....   ....
-  ----   ----
-  do add_replacement_move(a, M, own);
-
-# Wedge on the third line, poor here: 1 %
-pattern ED73 opp shape_value=-3
-  ~.o   ~.o
-  &MX   aMX
-  ...   ...
+# Shoulder hit or peep on the third line, poor here: 1 %
+pattern ED87 opp shape_value=-2
+  o~&   o~b
+  .M.   cM.
+  ..~   .a~
   ...   ...
   ---   ---
-  if !play_attack_defend_n(own, 1, 1, M, a)
+  if !play_attack_defend2_n(own, 1, 2, M, a, a, b) && play_attack_defend_n(own, 0, 2, M, c, M)
 
-# Push or stretch along a stone on the fourth line: 29 %
-pattern ED74 own opp_not_dead strategic_defense no_safety_check
+# Push or stretch along a stone on the third line: 33 %
+pattern ED87a own shape_value=3
+  ..x~   ..x~
+  oX..   oX..
+  M&X.   M&X.
+  ....   a...
+  ....   ....
+  ----   ----
+  if !play_attack_defend_n(own, 1, 2, M, a, M)
+
+# Hane on the third line: 12 %
+pattern ED89 opp shape_value=3
+  .~~   .~~
+  &M.   &M.
+  Ox~   ax~
+  o.~   o.~
+  ---   ---
+  if countlib(a) > 1
+
+# Push or stretch along a stone on the third line: 15 %
+pattern ED92 own shape_value=3
+  .XX&..   .XX&..
+  ...M..   ...Ma.
+  ......   ....b.
+  ......   ......
+  ------   ------
+  if play_attack_defend_n(own, 1, 2, M, a, a)
+  do add_antisuji_move(b);
+
+# Push or stretch along a stone on the fourth line: 26 %
+pattern ED93 own opp_not_dead strategic_defense no_safety_check
   ooX
   .M&
   o.X
@@ -551,16 +685,29 @@ pattern ED74 own opp_not_dead strategic_defense no_safety_check
   ...
   ---
 
-# Diagonal move on the second line, poor here: 1 %
-pattern ED75 own shape_value=-3
-  &~xx   &~xx
-  oM.~   oMa~
-  o..o   o..o
-  ----   ----
-  if !play_attack_defend_n(own, 1, 2, M, a, a)
+# Push or stretch along a stone on the fourth line: 23 %
+pattern ED95 opp own_not_dead opp_not_dead territory strategic_defense shape_value=2
+  .....   .....
+  MOO..   MaO..
+  x&X..   x&X..
+  .....   .....
+  .....   .....
+  -----   -----
+  if dragon_weak(a)
 
-# Push or stretch along a stone on the fourth line: 20 %
-pattern ED76 opp own_not_dead opp_not_dead territory strategic_attack
+# Push or stretch along a stone on the fourth line: 22 %
+pattern ED97 opp own_not_dead opp_not_dead territory strategic_attack strategic_defense followup_value=7
+  .oox   .oox
+  x...   xa..
+  ~M.o   ~M.o
+  &O.~   &O.~
+  ...o   ...o
+  ....   ....
+  ----   ----
+  if area(own, a) != own
+
+# Push or stretch along a stone on the fourth line: 19 %
+pattern ED99a opp own_not_dead opp_not_dead territory strategic_attack
   |~.x
   |.O&
   |.M.
@@ -569,376 +716,226 @@ pattern ED76 opp own_not_dead opp_not_dead territory strategic_attack
   |...
   +---
 
-# Push or stretch along a stone on the fourth line: 15 %
-pattern ED78 opp own_not_dead opp_not_dead territory strategic_attack strategic_defense followup_value=7
-  .o..   .o..
-  oo.x   oo.x
-  ~M.x   ~Max
-  &O.x   bO.x
-  ....   ....
-  ....   ....
-  ----   ----
-  if area(own, a) != own && !play_attack_defend_n(own, 1, 1, M, b)
-
-# Solid connection on the fourth line: 29 %
-pattern ED79 opp own_not_dead opp_not_dead strategic_attack strategic_defense
-  .O.   .O.
-  &M.   &Ma
-  .O.   .O.
+# Push or stretch along a stone on the fourth line: 17 %
+pattern ED100 opp own_not_dead opp_not_dead strategic_defense shape_value=2
   ...   ...
-  ~..   ~..
+  ...   .a.
+  .M~   .M~
+  .O&   .O&
+  ...   ...
+  ...   ...
   ---   ---
   if !play_attack_defend_n(own, 1, 2, M, a, a)
 
-# Solid connection on the fourth line: 14 %
-pattern ED80 opp strategic_defense connect
-  ..
-  .O
-  &M
-  .O
-  ..
-  ..
-  --
-
-# Diagonal move on the third line, poor here: 1 %
-pattern ED81 own shape_value=-3
-  ...x~&
-  ....Mo
+# One-point jump on the fifth line: 10 %
+pattern ED101 own opp_not_dead strategic_attack
+  ......
+  ...M..
+  .....X
+  .X.&..
   ......
   ......
   ------
 
-# Attachment on the fourth line, poor here: 2 %
-pattern ED82 opp shape_value=-2
-  |x~x.x
-  |.X&M~
-
-# Block on the third line: 72 %
-pattern ED83 own own_not_dead opp_not_dead strategic_attack strategic_defense
-  |...O   |...O
-  |..MX   |a.MX
-  |..&X   |..&X
-  do add_replacement_move(a, M, own);
-
-# Block on the second line: 7 %
-pattern ED84 own own_not_dead opp_not_dead strategic_defense
-  |.XXO
-  |.M&.
-  |...o
-
-# Stretch on the fourth line: 5 %
-pattern ED85 opp own_not_dead opp_not_dead territory strategic_attack strategic_defense
-  ~&OM
-  XXO.
-  ..O.
-  ....
-  ----
-
-# Attachment on the fifth line: 24 %
-pattern ED86 own own_not_dead opp_not_dead territory strategic_attack strategic_defense
-  |..XM..   |..XM..
-  |.....X   |.....X
-  |...&..   |.a.&..
-  |......   |......
-  |......   |......
-  +------   +------
-  do add_antisuji_move(a);
-
-# Shoulder hit or peep on the third line, poor here: 1 %
-pattern ED87 opp shape_value=-2
-  o~&
-  ~M.
-  ...
-  ...
-  ---
-
-# Cut on the third line: 17 %
-pattern ED87a opp shape_value=3
-  o&O   ocO
-  OMX   OMa
-  ...   .b.
-  ...   ...
-  ---   ---
-  if !dragon_weak(a) && !play_attack_defend_n(own, 1, 2, M, b, M) && play_attack_defend_n(own, 0, 1, M, c)
-
-# Attachment on the fourth line: 29 %
-pattern ED89 own shape_value=3
-  ..X
-  X..
-  M.&
-  ...
-  ...
-  ...
-  ---
-
-# Hane on the fourth line: 4 %
-pattern ED92 opp shape_value=3
-  oo   ab
-  M&   M&
-  .O   .O
-  O.   O.
-  ..   ..
-  --   --
-  if somewhere(own, 1, 2, a, b)
-
-# Block on the fifth line: 16 %
-pattern ED93 opp opp_not_dead strategic_attack
-  O~
-  M&
-  .O
-  ..
-  ..
-  ..
-  --
-
-# Block on the fifth line: 12 %
-pattern ED95 opp own_not_dead opp_not_dead territory strategic_attack
-  |.O
-  |.O
-  |MO
-  |&O
-  |.X
-  |..
-  |..
-  +--
-
-# Cut on the fifth line: 8 %
-pattern ED97 own own_not_dead opp_not_dead strategic_attack strategic_defense shape_value=2
-  MX   MX
-  X&   Xa
-  .X   .X
-  .~   .~
-  .~   .~
-  --   --
-  if countlib(a) > 3
-
-# Diagonal attachment on the fifth line: 8 %
-pattern ED99a opp own_not_dead opp_not_dead territory strategic_defense
-  |...O   |...O
-  |..M.   |..Ma
-  |..&.   |..&.
-  |....   |....
-  |....   |....
-  |....   |....
-  +----   +----
-  if !play_attack_defend_n(own, 1, 2, M, a, a)
-
-# Hane on the fifth line: 11 %
-pattern ED100 own own_not_dead strategic_defense
-  .M   .M
-  &X   &a
-  X.   X.
-  ..   ..
-  ..   ..
-  --   --
-  if play_attack_defend_n(own, 1, 1, M, a)
-
-# Stretch on the fifth line: 27 %
-pattern ED101 own own_not_dead opp_not_dead strategic_defense
-  |M&
-  |.O
-  |..
-  |.O
-  |.O
-  +--
-
 # Block: 14 %
 pattern CD3 opp own_not_dead opp_not_dead territory strategic_attack strategic_defense shape_value=3
-  xx~   xx~
+  xxo   xxo
   .MO   .MO
-  O&~   ba~
-  if !attack_code(a) && countlib(a) > 2 && !play_attack_defend_n(opp, 1, 1, M, b)
+  O&~   Oa~
+  if !attack_code(a) && countlib(a) > 2
 
-# Block: 10 %
-pattern CD28 own own_not_dead opp_not_dead territory strategic_attack strategic_defense followup_value=3
-  ~~.oo   ~~.oo
-  OXX..   OXa..
-  ~&M..   ~&M..
-  .x...   .x...
-  if !attack_code(a)
+# Block: 12 %
+pattern CD28 own own_not_dead opp_not_dead territory strategic_attack strategic_defense followup_value=5
+  ~X~   ~X~
+  oM&   oM&
+  o.X   o.X
+  ~xx   ~ab
+  if !somewhere(opp, 1, 2, a, b)
 
-# Block: 8 %
-pattern CD31 own own_not_dead strategic_defense shape_value=3
-  xx..   xxb.
-  &Moo   cMoo
-  xX~.   xa~.
-  o..o   o..o
-  if dragon[a].status != DEAD && territory(own, b) != own && countlib(c) > 2
+# Block: 9 %
+pattern CD31 opp own_not_dead opp_not_dead territory strategic_attack strategic_defense followup_value=3
+  ~~..o   ~~..o
+  OX&..   OX&..
+  ~OM..   ~aM..
+  ..x.o   ..x.o
+  if countlib(a) <= 3
 
-# Bump: 8 %
-pattern CD39 opp opp_not_dead strategic_attack
-  ..   ..
-  X.   X.
-  &O   &O
-  M.   Ma
-  O.   O.
-  x.   x.
-  if play_attack_defend_n(own, 1, 2, M, a, a)
+# Block: 4 %
+pattern CD39 opp own_not_dead opp_not_dead moyo strategic_attack
+  XO
+  &M
+  Oo
+  OO
 
-# Bump: 7 %
-pattern CD43 opp own_not_dead opp_not_dead strategic_attack
-  ..X   ..X
-  &MO   &MO
-  O..   a..
-  if !play_attack_defend_n(opp, 1, 1, M, a)
+# Bump: 5 %
+pattern CD43 own own_not_dead opp_not_dead strategic_attack strategic_defense shape_value=3
+  oo   oo
+  Xx   Xx
+  ~.   ~.
+  X&   a&
+  oM   oM
+  .X   .X
+  ox   ox
+  if countlib(a) > 3
 
-# Diagonal move, poor here: 1 %
-pattern CD48 opp opp_not_dead shape_value=-3
-  xM.&
-  x~O~
+# Bump: 3 %
+pattern CD48 opp own_not_dead opp_not_dead territory strategic_attack
+  O~o   O~o
+  XO.   aO.
+  .M.   .M.
+  o&.   o&.
+  if countlib(a) > 2
 
-# Hane: 29 %
-pattern CD49 opp own_not_dead opp_not_dead moyo strategic_attack strategic_defense shape_value=2
-  o.x.x
-  .&Oox
-  .M..o
-  ..oxx
+# Cut: 6 %
+pattern CD49 own own_not_dead opp_not_dead strategic_attack
+  ~..   ~..
+  ...   ...
+  &..   &..
+  XM.   aM.
+  .X.   .X.
+  if !attack_code(a) && play_attack_defend_n(own, 1, 1, M, a)
 
-# Solid connection: 8 %
+# Solid connection: 7 %
 pattern CD55 opp opp_not_dead strategic_attack
   &Ox.
   OM..
   x...
   ....
 
-# Hane: 20 %
-pattern CD56 own own_not_dead opp_not_dead moyo strategic_attack strategic_defense shape_value=2
-  x.o   x.o
-  .M.   .M.
-  .X&   .X&
-  ..X   ..a
-  x..   x..
-  if countlib(a) > 2
+# Diagonal move, poor here: 1 %
+pattern CD56 opp opp_not_dead shape_value=-3
+  oM.&
+  ~~O~
 
-# Solid connection: 28 %
+# Solid connection: 37 %
 pattern CD67 opp opp_not_dead strategic_defense
-  xXx
+  ~X~
   &OX
   OMO
   ~.~
 
+# Hane: 33 %
+pattern CD79 opp own_not_dead strategic_defense shape_value=3
+  o..o
+  .M&.
+  ..O.
+  ~...
+  oooo
+
+# Hane: 20 %
+pattern CD83 own own_not_dead opp_not_dead moyo strategic_attack strategic_defense shape_value=2
+  x.~   x.~
+  .M.   .M.
+  .X&   .a&
+  .oX   .ob
+  o.o   o.o
+  if !defence_code(a) && countlib(b) > 2 && !play_attack_defend_n(own, 1, 1, M, b)
+
+# Solid connection: 12 %
+pattern CD87 opp own_not_dead strategic_defense
+  ...
+  OMO
+  .&.
+
 # Hane: 17 %
-pattern CD79 opp own_not_dead opp_not_dead territory strategic_defense
-  ~.&M.   ~.aM.
-  o.O..   o.O..
-  oo..~   oo..~
-  if !attack_code(a)
+pattern CD89 opp own_not_dead opp_not_dead moyo strategic_attack strategic_defense shape_value=2
+  ~X~   ~X~
+  O&O   OaO
+  .M~   bM~
+  if territory(own, M) != opp && countlib(a) > 2 && !play_attack_defend_n(own, 1, 2, M, b, M)
 
 # Hane: 16 %
-pattern CD83 opp own_not_dead opp_not_dead territory strategic_attack
-  xo~.x   xo~.x
-  .M&.x   .Ma.x
-  ~xOxx   ~xbxx
-  if !defence_code(a) && countlib(a) <= 3 && !play_attack_defend_n(opp, 1, 1, M, b)
+pattern CD90 opp own_not_dead strategic_defense shape_value=1
+  o.O..
+  ~.&M.
+  ox...
 
-# Push or stretch along a stone: 9 %
-pattern CD87 own own_not_dead strategic_defense
-  ...
-  ...
-  .M.
-  X&X
+# Hane: 16 %
+pattern CD91 opp own_not_dead opp_not_dead territory strategic_attack
+  .o..x   .o..x
+  .M&.x   .Ma.x
+  xxO~x   xxO~x
+  if !defence_code(a) && !play_attack_defend_n(own, 1, 1, M, a)
 
 # Hane: 13 %
-pattern CD89 opp own_not_dead opp_not_dead strategic_attack strategic_defense shape_value=3
-  ~Ox   ~Ox
-  x&M   xaM
-  xO~   xO~
-  if dragon[a].status == ALIVE
-
-# Hane: 11 %
-pattern CD90 opp opp_not_dead strategic_defense shape_value=3
-  xM~
-  O&O
-
-# Hane: 11 %
-pattern CD91 opp own_not_dead opp_not_dead moyo strategic_attack
-  Ox~x   Ox~x
-  &M..   &Ma.
-  oo.x   oo.x
-  if !play_attack_defend_n(own, 1, 2, M, a, M)
+pattern CD92 opp own_not_dead opp_not_dead territory strategic_attack strategic_defense shape_value=3
+  O&.   ba.
+  .Mo   .Mo
+  ...   ...
+  ~x.   ~x.
+  .~x   .~x
+  oox   oox
+  if dragon[a].status == ALIVE && play_attack_defend_n(opp, 1, 1, M, b)
 
 # Hane: 10 %
-pattern CD92 opp own_not_dead opp_not_dead territory strategic_attack strategic_defense shape_value=3
-  O&o   abo
-  xMo   xMo
-  ..o   ..o
-  ~~~   ~~~
-  ~o~   ~o~
-  if countlib(a) <= 4 && dragon[b].status == ALIVE && !play_attack_defend_n(opp, 1, 1, M, a)
+pattern CD92a opp opp_not_dead strategic_defense shape_value=3
+  xM~   xM~
+  O&O   b&a
+  if dragon[a].status != DEAD && !play_attack_defend_n(own, 1, 1, M, b)
 
-# Hane: 8 %
-pattern CD92a opp own_not_dead opp_not_dead strategic_attack strategic_defense shape_value=3
-  ..O&o   ..Oao
-  ...M.   ...M.
-  ~.O..   ~.O..
-  if play_attack_defend_n(own, 1, 1, M, a)
+# Knight's move: 2 %
+pattern CD94 opp own_not_dead opp_not_dead territory strategic_defense
+  o.o.&xx   o.o.&xx
+  .....OO   .....OO
+  ...M...   ...M...
+  ......o   ...a..o
+  if !play_attack_defend_n(own, 1, 2, M, a, a)
 
-# Push or stretch along a stone: 34 %
-pattern CD94 own opp_not_dead strategic_defense shape_value=3
-  OX~
-  X&X
-  oMo
-  xoo
-
-# Clamp: 1 %
+# Push or stretch along a stone: 11 %
 pattern CD95 own own_not_dead opp_not_dead strategic_attack strategic_defense
-  oMo
-  oXo
-  o&o
-  oXo
+  o.o
+  .M.
+  X&X
+  o.o
 
-# Push or stretch along a stone: 21 %
-pattern CD96 own own_not_dead opp_not_dead territory strategic_defense shape_value=3
-  ..o   ..b
+# Push or stretch along a stone: 28 %
+pattern CD96 own opp_not_dead strategic_defense shape_value=3
+  ~Xo   ~Xo
+  X&X   b&c
+  oM.   oMa
+  ~oo   ~oo
+  if !play_attack_defend_n(own, 1, 2, M, a, M) && !does_attack(M, b) && play_attack_defend_n(own, 0, 1, M, c)
+
+# Push or stretch along a stone: 18 %
+pattern CD99 own own_not_dead opp_not_dead territory strategic_defense shape_value=3
+  ooo   ooo
+  x.~   x.~
   .M.   .M.
   .&X   .&X
-  oX.   ca.
-  ~x~   ~x~
-  if !attack_code(a) && somewhere(own, 1, 2, b, c)
+  oXx   oax
+  if !attack_code(a)
 
-# Push or stretch along a stone: 16 %
-pattern CD99 own opp_not_dead strategic_attack
-  ~.o   ~.o
-  oXo   oao
-  x&M   x&M
-  ~X~   ~b~
-  if !does_attack(M, a) && play_attack_defend_n(own, 0, 1, M, b)
+# Push or stretch along a stone: 17 %
+pattern CD102 own opp_not_dead strategic_attack
+  x..
+  oXo
+  x&M
+  ~X~
 
-# Push or stretch along a stone: 10 %
-pattern CD102 opp own_not_dead opp_not_dead territory strategic_attack strategic_defense followup_value=5
-  ~.~x   ~.~x
-  ~.o~   ~.o~
-  oo.x   oo.x
-  o..x   o..x
-  o.Mx   o.Mx
-  x&Ox   xaOx
-  if !attack_code(a) && countlib(a) > 2 && !play_attack_defend_n(own, 1, 1, M, a)
+# Push or stretch along a stone: 12 %
+pattern CD104b opp opp_not_dead strategic_attack
+  .x.   .x.
+  .O&   .Oa
+  xM.   xM.
+  ...   ...
+  o.~   o.~
+  if !attack_code(a)
 
-# Push or stretch along a stone: 10 %
-pattern CD104b own own_not_dead strategic_defense shape_value=1
-  X&X
-  xM.
-  ...
-
-# Push or stretch along a stone: 6 %
-pattern CD107 own own_not_dead opp_not_dead territory strategic_attack
-  o..x   o..x
-  ..M&   ..M&
-  ...X   ...a
-  ...X   ...X
-  if !defence_code(a)
+# Solid connection: 12 %
+pattern CD107 own own_not_dead opp_not_dead strategic_attack strategic_defense shape_value=3
+  x~&X   x~&a
+  XXMO   XXMb
+  if !attack_code(a) && play_attack_defend_n(opp, 1, 1, M, b)
 
 # Stretch, poor here: 1 %
 pattern CD108 own shape_value=-3
   oO~   oO~
   ~&M   ~aM
-  x.~   x.~
-  if !doing_scoring && play_attack_defend_n(own, 1, 1, M, a)
+  xoo   xoo
+  if !doing_scoring && dragon[a].status == ALIVE
 
-# Clamp: 1 %
-pattern CD109 opp own_not_dead opp_not_dead strategic_defense
-  ...
-  ...
-  .M.
-  .&.
-  .O.
+# Push or stretch along a stone: 13 %
+pattern CD109 own own_not_dead opp_not_dead strategic_defense
+  xX&Xx
+  ..M..
+  .....

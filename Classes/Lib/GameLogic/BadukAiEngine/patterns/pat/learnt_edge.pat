@@ -2,325 +2,523 @@
 # how often they play the move when the shape is on the board.
 db pat
 
-# Attachment on the first line: 4 %
-pattern EB4 opp own_not_dead territory
-  ~X&   ~Xa
-  X.M   X.M
-  ---   ---
-  if play_attack_defend_n(own, 1, 1, M, a)
+# Attachment on the first line: 23 %
+pattern EB4 opp own_not_dead opp_not_dead territory reverse_followup_value=3
+  x~Xx
+  M&.~
+  ----
 
-# Block on the first line: 9 %
-pattern EB5 opp own_not_dead opp_not_dead territory strategic_attack strategic_defense
-  xX~
-  &OO
-  MOo
+# Attachment on the first line: 7 %
+pattern EB5 opp own_not_dead opp_not_dead territory
+  ~.~
+  x&M
+  ---
+
+# Attachment on the first line: 5 %
+pattern EB6 opp own_not_dead opp_not_dead territory
+  ~X.
+  M&.
+  ---
+
+# Attachment on the first line: 3 %
+pattern EB7 opp opp_not_dead territory
+  X.&
+  x.M
+  ---
+
+# Attachment on the first line: 3 %
+pattern EB8 opp own_not_dead opp_not_dead territory
+  Xx
+  &.
+  M.
+  --
+
+# Attachment on the first line: 2 %
+pattern EB9 opp own_not_dead territory
+  X&~
+  xMo
+  ---
+  if moyo(own, M) != own
+
+# Attachment on the first line: 2 %
+pattern EB10 opp own_not_dead territory
+  .&..   .a..
+  ~M..   ~M..
+  ----   ----
+  if dragon[a].status == ALIVE
+
+# Attachment on the first line: 2 %
+pattern EB11 opp own_not_dead opp_not_dead territory reverse_followup_value=6
+  X&~   Xa~
+  .Mo   cMb
+  ---   ---
+  if !attack_code(a) && !somewhere(own, 1, 1, b) && !play_attack_defend_n(own, 1, 2, M, c, M)
+
+# Block on the first line: 17 %
+pattern EB102 opp own_not_dead opp_not_dead territory
+  OO.
+  &M.
+  ---
+
+# Block on the first line: 16 %
+pattern EB104 own own_not_dead opp_not_dead territory strategic_attack strategic_defense
+  XO&.
+  xXM.
+  ----
+
+# Block on the first line: 10 %
+pattern EB105 opp own_not_dead opp_not_dead territory
+  Ox
+  OO
+  M&
+  --
+
+# Block on the first line: 8 %
+pattern EB106 opp own_not_dead opp_not_dead territory
+  OO
+  XO
+  &M
+  --
+
+# Block on the first line: 8 %
+pattern EB107 own opp_not_dead territory
+  o&o
+  XMo
+  ---
+
+# Block on the first line: 7 %
+pattern EB108 opp own_not_dead opp_not_dead territory
+  OO&
+  oOM
   ---
 
 # Block on the first line: 6 %
-pattern EB6 own own_not_dead opp_not_dead territory strategic_defense
+pattern EB109 own own_not_dead territory strategic_defense
+  o&~x   o&~x
+  oMXx   oMax
+  ----   ----
+  if !attack_code(a)
+
+# Block on the first line: 6 %
+pattern EB110 own own_not_dead opp_not_dead territory strategic_defense
   ~&~
   XMo
   ---
 
 # Block on the first line: 6 %
-pattern EB7 own own_not_dead territory
-  ~x
-  XX
-  M&
-  --
+pattern EB111 own opp_not_dead territory
+  oXxo
+  ~M&o
+  ----
 
-# Block on the first line: 5 %
-pattern EB8 own own_not_dead territory
+# Cap or one-point approach on the third line: 2 %
+pattern EB112 opp own_not_dead territory
+  |x.&.~
+  |.....
+  |..M..
+  |.....
+  |.....
+  +-----
+
+# Block on the first line: 4 %
+pattern EB113 own own_not_dead opp_not_dead territory
   .&.
-  XM.
+  .MX
   ---
 
-# Block on the first line: 5 %
-pattern EB9 own own_not_dead opp_not_dead territory strategic_defense
+# Block on the first line: 4 %
+pattern EB114 own own_not_dead opp_not_dead territory strategic_defense
   &X~
   MXx
   ---
 
-# Block on the first line: under 1 %
-pattern EB10 own own_not_dead territory weak_connect
-  XXO
-  M&X
+# Block on the first line: 3 %
+pattern EB201 opp own_not_dead opp_not_dead territory strategic_defense
+  OO&.
+  xOM.
+  ----
+
+# Block on the first line: 3 %
+pattern EB202 own own_not_dead territory
+  X&O
+  XM.
   ---
 
-# Clamp on the first line: 3 %
-pattern EB11 own own_not_dead opp_not_dead territory
-  ~&x
-  XXX
-  ~M~
+# Cut on the first line: 13 %
+pattern EB203 own own_not_dead territory strategic_defense
+  XX&
+  xMX
+  ---
+
+# Cut on the first line: 13 %
+pattern EB204 own own_not_dead opp_not_dead territory
+  &XX.
+  XM..
+  ----
+
+# Cut on the first line: 13 %
+pattern EB205 own own_not_dead territory
+  XX&
+  .MX
   ---
 
 # Cut on the first line: 10 %
-pattern EB102 opp own_not_dead opp_not_dead territory
+pattern EB206 opp own_not_dead opp_not_dead territory
   ~&~
   oMX
   ---
 
-# Cut on the first line: 7 %
-pattern EB104 own own_not_dead opp_not_dead strategic_attack strategic_defense
-  ~X.X   ~X.X
-  &MX~   bMa~
-  ----   ----
-  if play_attack_defend_n(own, 1, 1, M, a) && !play_connect_n(own, 0, 1, M, M, b)
-
-# Cut on the first line: 7 %
-pattern EB105 own own_not_dead opp_not_dead territory weak_connect
-  X&.   X&.
-  MXO   MXa
-  ---   ---
-  if !play_attack_defend_n(opp, 1, 1, M, a)
-
-# Diagonal attachment on the first line: 13 %
-pattern EB106 own own_not_dead opp_not_dead territory
-  &.o
-  oMX
+# Cut on the first line: 10 %
+pattern EB207 own own_not_dead opp_not_dead territory weak_connect
+  X&.
+  MXO
   ---
 
-# Diagonal move on the first line: 25 %
-pattern EB107 opp own_not_dead opp_not_dead territory
-  &XO.
-  .OOO
-  M...
+# Cut on the first line: 8 %
+pattern EB208 own own_not_dead opp_not_dead strategic_attack strategic_defense
+  ~Xxx   ~Xab
+  &MX~   &MX~
+  ----   ----
+  if somewhere(opp, 1, 2, a, b)
+
+# Block on the first line: 43 %
+pattern EB209 own joseki_less_urgent shape_value=-2
+  xXO&
+  XXXM
   ----
 
-# Hane on the first line: 49 %
-pattern EB108 own own_not_dead opp_not_dead territory
+# Stretch on the second line, poor here: under 1 %
+pattern EB210 own shape_value=-8
+  oo
+  &M
+  oo
+  --
+
+# Diagonal move on the first line, poor here: under 1 %
+pattern EB211 own shape_value=-8
+  ~o&   ~ob
+  .Mo   aMo
+  ---   ---
+  if moyo(own, M) != own && play_attack_defend2_n(own, 0, 2, M, a, M, b) && !play_connect_n(own, 0, 1, M, M, b)
+
+# Diagonal attachment on the first line: 10 %
+pattern EB301 own own_not_dead opp_not_dead moyo
+  ~.&
+  XM.
+  ---
+
+# Diagonal move on the first line: 2 %
+pattern EB302 opp own_not_dead opp_not_dead territory strategic_defense reverse_followup_value=6
+  OO~
+  O.&
+  xMx
+  ---
+
+# Hane on the first line: 64 %
+pattern EB303 opp own_not_dead territory strategic_defense
+  O..
+  O..
+  &M.
+  ---
+
+# Hane on the first line: 54 %
+pattern EB304 own own_not_dead opp_not_dead territory strategic_defense
+  X&..
+  .XM.
+  ----
+
+# Hane on the first line: 52 %
+pattern EB305 own own_not_dead opp_not_dead territory
   &..
   XM.
   ---
 
-# Hane on the first line: 41 %
-pattern EB109 own own_not_dead territory
-  X&.
-  .XM
+# Hane on the first line: 47 %
+pattern EB306 own own_not_dead opp_not_dead territory strategic_defense
+  .&X
+  MX.
   ---
 
-# Hane on the first line: 40 %
-pattern EB110 own opp_not_dead territory
-  ~.
-  &.
-  XM
-  --
+# Hane on the first line: 29 %
+pattern EB307 own opp_not_dead territory
+  x&x
+  xXM
+  ---
 
 # Hane on the first line: 28 %
-pattern EB111 opp own_not_dead opp_not_dead territory
-  .O
-  O.
-  &M
-  --
-
-# Hane on the first line: 2 %
-pattern EB112 own own_not_dead territory
-  |~X&X   |~X&a
-  |...M   |...M
-  +----   +----
-  if play_attack_defend_n(own, 0, 1, M, a)
-
-# Hane on the first line: 21 %
-pattern EB113 own own_not_dead weak_connect
-  ...X
-  .X&X
-  .M.O
-  ----
-
-# Hane on the first line: 20 %
-pattern EB114 own opp_not_dead territory
-  x~&
-  ~MX
-  ---
-
-# Hane on the first line: 16 %
-pattern EB201 opp opp_not_dead territory
-  O.O
-  oM&
+pattern EB308 own own_not_dead opp_not_dead territory followup_value=4
+  x&~
+  MXo
   ---
 
 # Hane on the first line: 15 %
-pattern EB202 opp own_not_dead opp_not_dead territory strategic_defense shape_value=3
-  O&O   OaO
+pattern EB309 opp own_not_dead opp_not_dead territory strategic_defense shape_value=3
+  O&O   O&a
   .M~   .M~
   ---   ---
-  if !play_attack_defend_n(own, 1, 1, M, a)
+  if !dragon_weak(a)
 
-# Hane on the first line: 13 %
-pattern EB203 own own_not_dead territory
-  ~~&
-  xMX
-  ---
-  if moyo(own, M) != own
-
-# Hane on the first line: 10 %
-pattern EB204 own own_not_dead opp_not_dead territory
-  .&.
-  .XM
-  ---
-
-# Hane on the first line: 8 %
-pattern EB205 own own_not_dead opp_not_dead strategic_defense
-  XO~
-  X&X
-  M..
-  ---
-
-# Hane on the first line: 3 %
-pattern EB206 own own_not_dead opp_not_dead territory
-  ~X   ~X
-  &X   aX
-  ~M   ~M
-  --   --
-  if countlib(a) > 2
-
-# Push or stretch along a stone on the first line: 2 %
-pattern EB207 own opp_not_dead territory
-  X.X~
-  ~M&x
+# Hane on the first line: 14 %
+pattern EB310 opp own_not_dead opp_not_dead territory
+  OO&O
+  ..M.
   ----
 
-# Solid connection on the first line: 7 %
-pattern EB208 opp own_not_dead opp_not_dead territory
-  ..OO&O
-  ...MOO
-  ------
+# Hane on the first line: 4 %
+pattern EB311 opp opp_not_dead territory strategic_attack
+  Ox   Ox
+  &O   &a
+  M~   M~
+  --   --
+  if dragon[a].status != DEAD && !play_attack_defend2_n(own, 1, 1, M, M, a)
 
-# Solid connection on the second line: 37 %
-pattern EB209 opp joseki_less_urgent shape_value=-2
-  &OXXo
-  OMOXO
-  .O.O.
-  -----
+# Hane on the first line: 4 %
+pattern EB312 own own_not_dead opp_not_dead territory followup_value=8
+  X&Xo   Xaco
+  o.M.   o.Mb
+  ----   ----
+  if play_attack_defend_n(opp, 1, 1, M, a) && play_attack_defend2_n(own, 1, 2, M, b, b, c)
 
-# Clamp on the third line, poor here: 3 %
-pattern EB210 own shape_value=-8
-  xo~MX&x
-  ....~..
-  .......
-  -------
-
-# Diagonal move on the first line, poor here: under 1 %
-pattern EB211 own shape_value=-8
-  ~o&
-  .Mo
+# Hane on the first line: 4 %
+pattern EB313 own own_not_dead opp_not_dead territory
+  ..X
+  .X&
+  .M.
   ---
 
+# Hane on the first line: 4 %
+pattern EB314 own own_not_dead opp_not_dead territory strategic_defense
+  X~
+  .X
+  X.
+  &X
+  .M
+  --
+
+# Hane on the first line: 4 %
+pattern EB315 own own_not_dead opp_not_dead territory
+  X&X
+  ~.M
+  ---
+
+# Hane on the first line: 4 %
+pattern EB316 opp own_not_dead territory strategic_defense
+  oOO   oOO
+  O&X   O&X
+  .M.   .Ma
+  ---   ---
+  if play_attack_defend_n(own, 1, 2, M, a, a)
+
+# Hane on the first line: 3 %
+pattern EB317 own own_not_dead opp_not_dead territory
+  oX
+  &X
+  ~M
+  --
+
+# Block on the first line: 6 %
+pattern EB401 own own_not_dead territory helper=jump_out_far_helper
+  ~&~
+  XM.
+  ---
+
+# Cap or one-point approach on the third line: 4 %
+pattern EB402 own own_not_dead territory helper=jump_out_far_helper
+  ....o
+  &.X.M
+  .....
+  .....
+  -----
+
+# Clamp on the second line: 3 %
+pattern EB403 own own_not_dead territory helper=jump_out_far_helper
+  &x
+  X~
+  M.
+  .x
+  --
+
+# Diagonal move on the third line: 3 %
+pattern EB405 opp own_not_dead territory helper=jump_out_helper
+  x.O&
+  .M.O
+  ....
+  ....
+  ----
+
+# Block on the second line: 6 %
+pattern EB406 own own_not_dead territory helper=jump_out_helper
+  XX
+  &M
+  .o
+  --
+
+# Block on the second line: 4 %
+pattern EB407 own own_not_dead territory helper=jump_out_helper
+  .M&
+  .X.
+  ---
+
+# Hane on the first line: 53 %
+pattern EB408 own own_not_dead territory helper=jump_out_helper
+  &...
+  XM.o
+  ----
+
+# Hane on the first line: 2 %
+pattern EB410 opp own_not_dead territory
+  oOX.x
+  .OO&.
+  ~..M.
+  -----
+
+# Knight's move on the first line: 1 %
+pattern EB411 own own_not_dead opp_not_dead territory
+  &XX   &XX
+  ~.X   ~ab
+  .M~   .M~
+  ---   ---
+  if moyo(own, M) != opp && !play_attack_defend2_n(own, 1, 2, M, a, a, b)
+
+# Push or stretch along a stone on the first line: 8 %
+pattern EB412 own own_not_dead opp_not_dead territory strategic_defense
+  ~X&   ~a&
+  X~M   X~M
+  ---   ---
+  if !dragon_weak(a)
+
+# Push or stretch along a stone on the first line: 6 %
+pattern EB501 opp opp_not_dead territory strategic_attack
+  ~O
+  &~
+  OM
+  --
+
+# Push or stretch along a stone on the first line: 5 %
+pattern EB501a own opp_not_dead territory
+  xX&Xx   aX&db
+  ..M.~   .cM.~
+  -----   -----
+  if somewhere(opp, 1, 2, a, b) && play_attack_defend2_n(own, 1, 2, M, c, c, d)
+
+# Push or stretch along a stone on the first line: 2 %
+pattern EB502 own own_not_dead territory strategic_defense
+  XX
+  ~X
+  M&
+  --
+
+# Shoulder hit or peep on the first line: 1 %
+pattern EB503 opp own_not_dead weak_connect
+  O~   O~
+  ~O   ~b
+  .o   .o
+  &~   &~
+  .M   aM
+  --   --
+  if play_attack_defend_n(own, 1, 2, M, a, M) && !play_connect_n(own, 0, 1, M, M, b)
+
 # Solid connection on the first line: 7 %
-pattern EB301 own own_not_dead territory
+pattern EB504 own own_not_dead territory
   X&.
   XMO
   ---
 
 # Solid connection on the first line: 2 %
-pattern EB302 opp own_not_dead opp_not_dead territory
-  oOO~
-  oO&X
-  oMO~
-  ----
+pattern EB505 opp own_not_dead territory
+  ~&Ooo
+  OOMoo
+  -----
 
-# Solid connection on the first line: 2 %
-pattern EB303 opp own_not_dead opp_not_dead territory strategic_defense
-  Oo
-  O&
-  MO
-  --
-
-# Stretch on the first line: 9 %
-pattern EB304 own opp_not_dead territory
-  xxx&
-  xX~M
-  ----
-
-# Stretch on the first line: 1 %
-pattern EB305 opp own_not_dead opp_not_dead strategic_attack strategic_defense
-  &OO
-  OOO
-  ~OM
+# Solid connection on the first line: 1 %
+pattern EB506 opp own_not_dead opp_not_dead territory
+  OOo
+  X&O
+  .OM
   ---
 
-# Attachment on the second line: 11 %
-pattern EB306 own own_not_dead opp_not_dead territory
-  ~&~
-  ..~
+# Stretch on the first line: 5 %
+pattern EB507 opp own_not_dead opp_not_dead territory strategic_defense
+  &OO
+  OO~
+  .OM
+  ---
+
+# Attachment on the second line: 10 %
+pattern EB507a opp own_not_dead opp_not_dead shape_value=3
+  ~~X.   ~~a.
+  M&~.   M&~.
+  ....   ....
+  ----   ----
+  if !attack_code(a)
+
+# Attachment on the second line: 9 %
+pattern EB508 opp own_not_dead territory
+  OO
+  ..
+  &M
+  ..
+  --
+
+# Attachment on the second line: 3 %
+pattern EB509 own own_not_dead opp_not_dead territory
+  o.&
+  ...
   .MX
   ...
   ---
 
-# Attachment on the second line: 10 %
-pattern EB307 opp opp_not_dead territory strategic_attack
-  ..Mo
-  ~.&.
-  ----
-
-# Attachment on the second line: 5 %
-pattern EB308 own own_not_dead opp_not_dead territory reverse_followup_value=2
-  ~o
-  .O
-  .&
-  .X
-  .X
-  .M
-  ..
-  --
-
-# Attachment on the second line: 3 %
-pattern EB309 opp opp_not_dead territory
-  ...
-  &..
-  M.X
-  ...
-  ---
-
-# Attachment on the second line: 3 %
-pattern EB310 opp own_not_dead opp_not_dead territory followup_value=8
-  O..O
-  ....
-  &M..
-  ....
-  ----
+# Attachment on the second line: 2 %
+pattern EB510 own own_not_dead opp_not_dead territory
+  ~&~   ~b~
+  o.X   o.X
+  .MX   .Ma
+  ...   ...
+  ---   ---
+  if countlib(a) <= 4 && !play_connect_n(own, 0, 1, M, M, b)
 
 # Attachment on the second line: 2 %
-pattern EB311 opp opp_not_dead territory
-  ..o
-  X..
+pattern EB511 own own_not_dead opp_not_dead territory
+  O.X.
+  ....
+  &.X.
+  ..M.
+  ....
+  ----
+
+# Attachment on the second line: 1 %
+pattern EB512 opp own_not_dead opp_not_dead territory
+  xOO.&.x
+  ....M..
+  .......
+  -------
+
+# Block on the second line: 42 %
+pattern EB513 own own_not_dead opp_not_dead strategic_defense
+  OXX
   .M&
   ...
   ---
 
-# Attachment on the second line: 2 %
-pattern EB312 opp own_not_dead opp_not_dead territory
-  xOO.&.x   xOa.&.x
-  ....M..   ...bM..
-  .......   .......
-  -------   -------
-  if dragon_weak(a) && play_attack_defend2_n(own, 0, 2, M, b, M, a)
-
-# Block on the second line: 21 %
-pattern EB313 opp own_not_dead opp_not_dead territory
-  O&~
-  .MO
+# Block on the second line: 32 %
+pattern EB514 own own_not_dead opp_not_dead territory strategic_defense
+  ..O
+  .XX
+  .M&
   ...
   ---
 
-# Block on the second line: 13 %
-pattern EB314 own own_not_dead opp_not_dead territory
-  ..o
-  ..&
-  .XM
-  ...
-  ---
-
-# Block on the second line: 10 %
-pattern EB315 own own_not_dead opp_not_dead territory reverse_followup_value=3
-  xX
-  O&
-  XM
+# Block on the second line: 8 %
+pattern EB515 own own_not_dead opp_not_dead territory strategic_attack
+  x.
+  .X
+  &O
+  MX
   ..
   --
 
-# Block on the second line: 10 %
-pattern EB316 opp own_not_dead opp_not_dead strategic_attack
+# Block on the second line: 8 %
+pattern EB516 opp own_not_dead opp_not_dead strategic_attack
   O.
   O.
   X&
@@ -329,685 +527,441 @@ pattern EB316 opp own_not_dead opp_not_dead strategic_attack
   --
 
 # Block on the second line: 8 %
-pattern EB317 opp own_not_dead opp_not_dead strategic_defense shape_value=3
-  xOOX
-  ..&O
-  ..MO
-  ....
-  ----
-
-# Hane on the second line: 5 %
-pattern EB401 own own_not_dead territory helper=jump_out_far_helper
-  X&
-  M~
-  ~~
-  --
-
-# Hane on the first line: 8 %
-pattern EB402 own own_not_dead territory helper=jump_out_far_helper
-  .X~X&
-  ~..M.
-  -----
-
-# Push or stretch along a stone on the third line: 4 %
-pattern EB403 own own_not_dead territory helper=jump_out_far_helper
-  x~
-  .X
-  ..
-  .X
-  M&
-  ..
-  ..
-  --
-
-# Hane on the fourth line: 4 %
-pattern EB405 own own_not_dead territory helper=jump_out_helper
-  &.
-  XM
-  ..
-  X.
-  o.
-  --
-
-# Push or stretch along a stone on the second line: 4 %
-pattern EB406 own own_not_dead territory helper=jump_out_helper
-  X..o
-  X&..
-  .M..
-  ....
-  ----
-
-# Block on the second line: 3 %
-pattern EB407 own own_not_dead territory helper=jump_out_helper
-  XOX
-  O&X
-  .MX
-  ...
-  ---
-
-# Push or stretch along a stone on the second line: 11 %
-pattern EB408 own own_not_dead territory helper=jump_out_helper
-  .XO
-  X&.
-  .M.
-  ...
-  ---
-
-# Block on the second line: 8 %
-pattern EB410 own own_not_dead territory strategic_defense
-  ooo   ooo
-  XX.   Xb.
-  &M.   aM.
-  ...   ...
-  ---   ---
-  if !play_attack_defend_n(opp, 1, 1, M, a) && play_attack_defend_n(own, 0, 1, M, b)
-
-# Block on the second line: 8 %
-pattern EB411 opp own_not_dead opp_not_dead territory safe_for_opponent
-  OO.
-  &M.
-  ...
-  ---
-
-# Block on the second line: 8 %
-pattern EB412 own own_not_dead opp_not_dead territory shape_value=3
-  XX.o
-  &M..
-  o...
-  ----
-
-# Block on the second line: 7 %
-pattern EB501 own own_not_dead opp_not_dead territory strategic_defense
-  o&x
-  XM.
-  ...
-  ---
-
-# Block on the second line: 7 %
-pattern EB501a opp own_not_dead opp_not_dead territory strategic_defense
-  OO   OO
-  XO   XO
-  &M   aM
-  ~x   ~x
-  --   --
-  if play_attack_defend_n(own, 1, 1, M, a)
+pattern EB517 own own_not_dead opp_not_dead territory shape_value=3
+  XX.o   XX.o
+  &M..   &Ma.
+  o...   o...
+  ----   ----
+  if !play_attack_defend_n(own, 1, 2, M, a, a)
 
 # Block on the second line: 6 %
-pattern EB502 own own_not_dead territory shape_value=-0.5
-  OXX   OXX
-  X&O   X&O
-  XM.   aM.
-  ...   b..
-  ---   ---
-  if dragon[a].status != DEAD
-  do add_antisuji_move(b);
-
-# Block on the second line: 5 %
-pattern EB503 own own_not_dead territory
-  x.X   x.X
-  .XO   .XO
-  .M&   .M&
-  ...   ..a
-  ---   ---
-  do add_antisuji_move(a);
-
-# Block on the second line: 3 %
-pattern EB504 own own_not_dead opp_not_dead territory reverse_followup_value=3
-  oX
-  MX
-  &~
+pattern EB518 own own_not_dead opp_not_dead territory safe_for_opponent
+  ..
+  XX
+  &M
+  ..
   --
 
-# Clamp on the second line: 3 %
-pattern EB505 own own_not_dead opp_not_dead territory followup_value=8
-  .xo
-  X.x
-  X..
-  &XM
-  o..
+# Push or stretch along a stone on the second line: 9 %
+pattern EB519 own own_not_dead territory
+  |..X
+  |..X
+  |.X&
+  |..M
+  |...
+  +---
+
+# Block on the second line: 6 %
+pattern EB520 own own_not_dead opp_not_dead territory
+  &.
+  MX
+  ..
+  --
+
+# Block on the second line: 6 %
+pattern EB601 own opp_not_dead territory
+  ~Xo   ~Xo
+  &Mx   aMx
+  ..~   ..~
+  ---   ---
+  if dragon_weak(a)
+
+# Block on the second line: 6 %
+pattern EB602 own opp_not_dead territory
+  ox&.   oxa.
+  oXM~   oXM~
+  ~.~.   ~.~.
+  ----   ----
+  if countlib(a) > 2
+
+# Block on the second line: 5 %
+pattern EB603 opp own_not_dead opp_not_dead territory shape_value=3
+  OOX
+  ~&O
+  .MO
+  ...
   ---
 
+# Block on the second line: 4 %
+pattern EB604 own own_not_dead opp_not_dead territory strategic_defense
+  XX~
+  XO.
+  M&.
+  ...
+  ---
+
+# Block on the second line: 3 %
+pattern EB605 opp own_not_dead connect
+  O.&
+  .OM
+  ...
+  ---
+
+# Clamp on the second line: 5 %
+pattern EB606 own own_not_dead opp_not_dead territory strategic_attack strategic_defense
+  ~~&X~
+  O.X..
+  ..M..
+  .....
+  -----
+
+# Clamp on the second line: 4 %
+pattern EB608 own own_not_dead opp_not_dead territory
+  x.Xx~
+  MX&Oo
+  ~.x.~
+  -----
+
 # Clamp on the second line: 3 %
-pattern EB506 opp own_not_dead opp_not_dead territory
+pattern EB609 opp own_not_dead opp_not_dead territory
   OX.x
   OO&M
   ..~.
   ----
 
-# Cut on the second line: 17 %
-pattern EB507 own own_not_dead opp_not_dead territory strategic_defense
-  X&
-  MX
-  XX
+# Clamp on the second line: 3 %
+pattern EB610 own own_not_dead opp_not_dead territory
+  ~x..~
+  ..MX&
+  ....o
+  -----
+
+# Cut on the second line: 11 %
+pattern EB611 opp own_not_dead opp_not_dead territory strategic_defense
+  OO
+  O&
+  XM
+  ..
   --
 
-# Cut on the second line: 14 %
-pattern EB507a opp own_not_dead opp_not_dead shape_value=3
-  ~&   a&
-  XM   XM
-  ~X   bX
-  --   --
-  if somewhere(own, 1, 2, a, b)
+# Cut on the second line: 10 %
+pattern EB615 own own_not_dead territory
+  ~X&
+  XM.
+  ...
+  ---
+
+# Cut on the second line: 6 %
+pattern EB616 own own_not_dead opp_not_dead territory
+  .X
+  X&
+  MX
+  ..
+  --
+
+# Diagonal attachment on the second line: 4 %
+pattern EB617 own own_not_dead opp_not_dead territory safe_for_opponent
+  &o
+  .M
+  .X
+  --
+
+# Diagonal attachment on the second line: 4 %
+pattern EB618 own own_not_dead opp_not_dead territory strategic_defense
+  &o.
+  xMX
+  o..
+  ---
 
 # Diagonal move on the second line: 5 %
-pattern EB508 opp own_not_dead territory
-  ..&O..   ..cO.a
-  ..O.M.   ..O.Mb
-  ......   ...d..
-  ------   ------
-  if moyo(own, a) == own && play_attack_defend2_n(own, 1, 2, M, b, b, c)
-  do add_antisuji_move(d);
+pattern EB619 own opp_not_dead territory
+  ~Xo&o   ~aoco
+  XoM.~   XoMb~
+  x...o   x...o
+  -----   -----
+  if countlib(a) > 2 && play_attack_defend2_n(own, 1, 2, M, b, b, a) && play_attack_defend2_n(own, 0, 2, M, b, M, c)
 
 # Diagonal move on the second line: 5 %
-pattern EB509 own own_not_dead opp_not_dead moyo
-  &.X.
-  .M~X
+pattern EB624 own own_not_dead territory
+  &x
+  .M
+  X.
+  --
+
+# Diagonal move on the second line: 3 %
+pattern EB626 own opp_not_dead territory
+  ~~~X   ~~~X
+  ~x&X   ~x&a
+  xM.O   xM.O
+  ....   ....
+  ----   ----
+  if !dragon_weak(a)
+
+# Diagonal move on the second line: 1 %
+pattern EB627 own own_not_dead territory shape_value=-0.5
+  X.~~
+  .X.&
+  ..M.
   ....
   ----
 
-# Diagonal move on the second line: 4 %
-pattern EB510 own own_not_dead opp_not_dead territory strategic_defense
-  &.   &.
-  ~M   ~M
-  X.   a.
-  --   --
-  if !attack_code(a)
+# Diagonal move on the second line: 1 %
+pattern EB628 own own_not_dead territory
+  XX.&o   XXa&o
+  ..M.o   ..M.o
+  ~....   ~b...
+  -----   -----
+  if !play_attack_defend_n(own, 1, 2, M, a, M)
+  do add_antisuji_move(b);
 
-# Hane on the second line: 28 %
-pattern EB511 own own_not_dead opp_not_dead strategic_defense shape_value=3
-  ...x
+# Hane on the second line: 48 %
+pattern EB629 own own_not_dead opp_not_dead territory strategic_defense reverse_followup_value=6
+  ~X~   ~X~
+  &XO   &XO
+  xM~   xM~
+  ...   .a.
+  ---   ---
+  if !play_attack_defend_n(own, 1, 2, M, a, M)
+
+# Hane on the second line: 20 %
+pattern EB630 own own_not_dead opp_not_dead strategic_defense shape_value=3
+  ~..x
   .X&.
   .M..
   ....
   ----
 
-# Hane on the second line: 23 %
-pattern EB512 opp own_not_dead opp_not_dead territory
-  ~O&O
-  ..M.
-  ....
-  ----
-
-# Hane on the second line: 18 %
-pattern EB513 own own_not_dead opp_not_dead territory strategic_attack
-  &..
-  XM.
-  ...
-  ---
-
-# Hane on the second line: 18 %
-pattern EB514 opp own_not_dead opp_not_dead territory strategic_defense reverse_followup_value=6
-  O&O   OaO
-  .Mo   .Mo
-  ...   ...
-  ---   ---
-  if dragon[a].status == ALIVE
-
-# Hane on the second line: 17 %
-pattern EB515 opp own_not_dead opp_not_dead territory weak_connect
-  O&O   OaO
-  ~M.   ~M.
-  ...   ...
-  ---   ---
-  if dragon[a].status == ALIVE
-
-# Hane on the second line: 16 %
-pattern EB516 own own_not_dead territory
-  ..x   ..x
-  .X&   .a&
-  .M.   bM.
-  ...   ...
-  ---   ---
-  if does_attack(M, a) && !play_attack_defend2_n(own, 1, 2, M, b, b, a)
-
-# Hane on the second line: 14 %
-pattern EB517 own own_not_dead opp_not_dead territory
-  X..
-  &X.
-  .M.
-  ...
-  ---
-
-# Hane on the second line: 14 %
-pattern EB518 own own_not_dead territory strategic_defense
-  X.o
-  &X.
-  .M.
-  ...
-  ---
-
-# Clamp on the fourth line: 3 %
-pattern EB519 opp own_not_dead territory
-  |..O&M
-  |..O..
-  |.....
-  |.....
-  +-----
-
-# Hane on the second line: 13 %
-pattern EB520 opp own_not_dead opp_not_dead territory shape_value=3
-  &OOX
-  M..O
-  ....
-  ----
-
-# Hane on the second line: 13 %
-pattern EB601 opp own_not_dead opp_not_dead territory strategic_defense
-  OO&
-  O.M
-  ...
-  ---
-
-# Hane on the second line: 13 %
-pattern EB602 own own_not_dead opp_not_dead territory
-  &.
-  XM
-  ~.
-  --
-
-# Hane on the second line: 13 %
-pattern EB603 own own_not_dead opp_not_dead territory
-  &.
-  XM
-  ..
-  --
-
-# Hane on the second line: 12 %
-pattern EB604 opp own_not_dead opp_not_dead territory
-  .O
-  .O
-  M&
-  ..
-  --
-
-# Hane on the second line: 12 %
-pattern EB605 own opp_not_dead territory
-  ~o&
-  .MX
+# Hane on the second line: 19 %
+pattern EB631 own own_not_dead opp_not_dead territory strategic_attack strategic_defense
   ..o
+  X.&
+  .MX
+  ...
+  ---
+
+# Hane on the second line: 14 %
+pattern EB632 own own_not_dead opp_not_dead territory strategic_defense
+  X.o   X.o
+  &X.   &b.
+  .M.   aM.
+  ...   ...
+  ---   ---
+  if play_attack_defend2_n(own, 1, 2, M, a, a, b)
+
+# Hane on the second line: 12 %
+pattern EB633 own own_not_dead opp_not_dead territory shape_value=1
+  xX   xX
+  .X   .X
+  X&   ab
+  M.   M.
+  ..   ..
+  --   --
+  if !play_attack_defend_n(own, 1, 1, M, a) && !play_attack_defend2_n(own, 1, 1, M, M, b)
+
+# Hane on the second line: 12 %
+pattern EB634 own own_not_dead territory
+  .&
+  MX
+  ..
+  --
+
+# Hane on the second line: 12 %
+pattern EB635 opp own_not_dead opp_not_dead territory
+  O.O
+  &M.
+  ...
   ---
 
 # Hane on the second line: 11 %
-pattern EB606 opp own_not_dead opp_not_dead territory strategic_defense
-  O.O
-  .M&
-  ...
-  ---
-
-# Hane on the second line: 10 %
-pattern EB608 own own_not_dead territory
+pattern EB637 own own_not_dead territory
   &x   &x
   XM   XM
   .x   ax
   --   --
   if moyo(own, a) != own
 
-# Hane on the second line: 8 %
-pattern EB609 opp own_not_dead territory
-  O.&O.   O.bO.
-  ..M..   .aM..
+# Hane on the second line: 11 %
+pattern EB638 opp own_not_dead opp_not_dead territory weak_connect
+  ~Oo&O   ~OoaO
+  ~..M.   ~..Mb
   .....   .....
   -----   -----
-  if !play_attack_defend2_n(own, 1, 2, M, a, a, b)
+  if play_attack_defend_n(own, 0, 1, M, a) && play_attack_defend2_n(own, 1, 2, M, b, b, a)
 
-# Hane on the second line: 5 %
-pattern EB610 own own_not_dead opp_not_dead strategic_defense
+# Hane on the second line: 9 %
+pattern EB639 opp own_not_dead territory
+  O.&O.
+  ..M..
+  .....
+  -----
+
+# Hane on the second line: 9 %
+pattern EB640a opp own_not_dead opp_not_dead strategic_defense
+  OO&
+  O.M
+  ...
+  ---
+
+# Hane on the second line: 8 %
+pattern EB640b own own_not_dead territory strategic_defense
+  &~   &~
+  XM   aM
+  X~   X~
+  --   --
+  if dragon[a].status != DEAD
+
+# Hane on the second line: 6 %
+pattern EB640c own own_not_dead opp_not_dead strategic_defense
+  .x
   .X
-  .X
-  &X
-  .M
-  ..
+  MX
+  .&
   --
 
-# Knight's move on the second line: 18 %
-pattern EB611 own own_not_dead opp_not_dead territory strategic_defense
-  ..&   ..&
-  M~X   M~X
-  ~Xx   ~ax
-  ---   ---
-  if !play_attack_defend_n(own, 1, 1, M, a)
-
-# One-point jump on the second line: 7 %
-pattern EB615 own own_not_dead territory
-  XOO
-  XXX
-  OX.
-  &.M
-  ...
-  ---
-
-# One-point jump on the second line: 4 %
-pattern EB616 opp own_not_dead territory
-  OOx
-  ..&
-  .M.
-  ~..
-  ---
-
-# One-point jump on the second line: 2 %
-pattern EB617 own own_not_dead opp_not_dead territory
-  xM~&Ox
-  o~~.Oo
-  ------
-
-# One-point jump on the second line: 1 %
-pattern EB618 own own_not_dead opp_not_dead territory
-  .XX
-  .X.
-  M.&
-  ...
-  ---
-
-# Push or stretch along a stone on the second line: 19 %
-pattern EB619 own opp_not_dead territory
-  x~~
-  X&X
-  ~M~
-  ...
-  ---
-
-# Push or stretch along a stone on the second line: 13 %
-pattern EB624 own own_not_dead opp_not_dead territory safe_for_opponent
-  X&X~
-  .M..
-  ....
-  ----
-
-# Push or stretch along a stone on the second line: 11 %
-pattern EB626 own own_not_dead opp_not_dead territory
-  ~O.x
-  X.&X
+# Knight's move on the second line: 3 %
+pattern EB641a opp own_not_dead territory
+  OO~.
+  ...&
   ..M.
   ....
   ----
 
-# Push or stretch along a stone on the second line: 8 %
-pattern EB627 own own_not_dead territory
-  X&X.
-  .M..
-  ....
-  ----
-
-# Push or stretch along a stone on the second line: 7 %
-pattern EB628 own opp_not_dead territory
-  ~o   ~o
-  ~~   ~~
-  M&   M&
-  xX   xa
-  --   --
-  if !attack_code(a)
-
-# Push or stretch along a stone on the second line: 6 %
-pattern EB629 own own_not_dead opp_not_dead territory
-  ...X
-  .&X.
-  .M..
-  ....
-  ----
-
-# Push or stretch along a stone on the second line: 3 %
-pattern EB630 own own_not_dead opp_not_dead territory
-  &XX
-  M.X
-  ..x
-  ---
-
-# Push or stretch along a stone on the second line: 3 %
-pattern EB631 own own_not_dead opp_not_dead territory followup_value=5
-  ..   .a
-  .X   .X
-  .X   .X
-  M&   M&
-  ..   ..
-  --   --
-  if moyo(own, a) == opp
-
-# Push or stretch along a stone on the second line: 1 %
-pattern EB632 opp own_not_dead opp_not_dead territory strategic_attack
-  &.O.o   &.O.o
-  OM...   aM...
-  .....   .....
-  -----   -----
-  if !play_attack_defend_n(opp, 1, 1, M, a)
-
-# Push through on the second line: 11 %
-pattern EB633 own own_not_dead territory strategic_defense
-  ~X
-  &M
-  .X
-  --
-
-# Shoulder hit or peep on the second line: 7 %
-pattern EB634 opp own_not_dead opp_not_dead shape_value=3
-  M~X
-  .&.
-  ---
-
-# Solid connection on the second line: under 1 %
-pattern EB635 opp own_not_dead connect
-  &O
-  OM
-  ..
-  --
-
-# Wedge on the second line: 9 %
-pattern EB637 own own_not_dead opp_not_dead territory strategic_attack strategic_defense
-  XMX&
-  ....
-  ----
-
-# Wedge on the second line: 9 %
-pattern EB638 opp own_not_dead opp_not_dead territory followup_value=4
-  o&MX
-  x...
-  ----
-
-# Attachment on the third line: 10 %
-pattern EB639 own own_not_dead opp_not_dead territory strategic_attack strategic_defense
-  ......   ..a...
-  o.X.&.   o.X.&.
-  ooM...   ooM...
-  ......   ......
-  ......   ......
-  ------   ------
-  if moyo(own, a) == opp
-
-# Attachment on the third line: 10 %
-pattern EB640a opp own_not_dead opp_not_dead territory
-  Xo
-  ..
-  M.
-  &.
-  ..
-  --
-
-# Attachment on the third line: 9 %
-pattern EB640b own own_not_dead territory
-  x....~
-  ..X.&.
-  o.M...
-  ......
-  ......
-  ------
-
-# Attachment on the third line: 8 %
-pattern EB640c own own_not_dead opp_not_dead territory strategic_defense
-  ..o&~   ..o&~
-  .....   .....
-  ..MX~   a.MX~
-  .....   .....
-  .....   .....
-  -----   -----
-  if moyo(own, a) != opp
-
-# Attachment on the third line: 8 %
-pattern EB641a own own_not_dead opp_not_dead territory
-  ...~
-  ..&.
-  ....
-  .MX.
-  ....
-  ....
-  ----
-
-# Attachment on the third line: 4 %
-pattern EB641b own own_not_dead opp_not_dead territory
-  ~o&~
-  o..o
-  .XM.
-  ....
-  ....
-  ----
-
-# Block on the third line: 23 %
-pattern EB641c opp own_not_dead opp_not_dead territory weak_connect
-  .&..   .b..
-  OM.O   OMaO
-  ....   ....
+# Knight's move on the second line: 2 %
+pattern EB641b opp own_not_dead opp_not_dead territory
+  Ox&~   Ox&~
+  O...   O..a
+  ..M.   ..M.
   ....   ....
   ----   ----
-  if play_attack_defend2_n(own, 1, 2, M, a, a, b)
+  if moyo(own, a) == opp
 
-# Attachment on the second line: 19 %
+# Knight's move on the second line: 1 %
+pattern EB641c own own_not_dead opp_not_dead territory
+  xX.~
+  X..&
+  .M..
+  ....
+  ----
+
+# Shoulder hit or peep on the third line: 2 %
 pattern EB642 opp own_not_dead territory
-  |o.
-  |.M
-  |.&
-  +--
+  |...&.~
+  |..M.~o
+  |......
+  |......
+  +------
 
-# Block on the third line: 21 %
-pattern EB643 own own_not_dead opp_not_dead territory strategic_defense
-  XX.
-  ...
-  &M.
-  OX.
+# One-point jump on the second line: 4 %
+pattern EB643 opp own_not_dead territory
+  OOx
+  ..&
+  .M.
   ...
   ---
 
 # Cap or one-point approach on the fourth line: 4 %
 pattern EB701 opp own_not_dead opp_not_dead territory
-  |.......   |.......
-  |..&.M..   |..&.M..
-  |.......   |....a..
-  |.......   |.......
-  |.......   |.......
-  +-------   +-------
-  if moyo(own, a) == opp
-
-# Block on the third line: 21 %
-pattern EB702a opp own_not_dead opp_not_dead territory followup_value=8
-  ~O~   ~O~
-  .M&   .Ma
-  ..O   ..O
-  ...   ...
-  ---   ---
-  if dragon[a].status == ALIVE
-
-# One-point jump on the second line: 9 %
-pattern EB702b opp own_not_dead opp_not_dead territory
-  OOO..|
-  &....|
-  .M...|
-  .....|
-  -----+
-
-# Block on the third line: 20 %
-pattern EB703 own own_not_dead territory strategic_defense
-  ..&x
-  .XM.
-  ....
-  ....
-  ----
-
-# Block on the third line: 15 %
-pattern EB704 own own_not_dead opp_not_dead territory strategic_defense
-  .x.&x   .x.&x
-  ...MX   ...Ma
-  .....   .....
-  .....   .....
-  -----   -----
-  if !dragon_weak(a)
-
-# Block on the third line: 13 %
-pattern EB705 own own_not_dead opp_not_dead territory strategic_attack
-  X..
-  .X.
-  &M.
-  ...
-  ...
-  ---
-
-# Block on the third line: 11 %
-pattern EB706 opp own_not_dead opp_not_dead territory strategic_defense reverse_followup_value=6
-  ~O   ~O
-  &M   aM
-  O.   O.
-  .o   .o
-  --   --
-  if dragon[a].status == ALIVE
-
-# Attachment on the third line: 11 %
-pattern EB707 own own_not_dead opp_not_dead territory
-  |..&.X
-  |....M
-  |.....
-  |.....
-  +-----
-
-# Block on the third line: 10 %
-pattern EB708 own own_not_dead opp_not_dead territory
-  XM~
-  .&X
-  ..~
-  ---
-
-# Hane on the first line: 7 %
-pattern EB709 own own_not_dead opp_not_dead territory
-  |.X&
-  |.M.
-  +---
-
-# Two-point approach on the fifth line: 12 %
-pattern EB709b opp own_not_dead opp_not_dead territory
   |......
-  |..M..&
-  |......
+  |..&.M.
   |......
   |......
   |......
   +------
 
-# Block on the third line: 9 %
-pattern EB710 opp own_not_dead territory strategic_defense
-  .O
-  &M
-  O.
+# One-point jump on the second line: 4 %
+pattern EB702a own own_not_dead opp_not_dead moyo
+  xM.&
+  x.~X
+  ----
+
+# Clamp on the second line: 8 %
+pattern EB702b own own_not_dead opp_not_dead territory
+  MX&|
+  ...|
+  ---+
+
+# One-point jump on the second line: 2 %
+pattern EB703 own own_not_dead territory
+  X.~
+  .X~
+  M.&
+  ...
+  ---
+
+# One-point jump on the second line: 2 %
+pattern EB704 own own_not_dead opp_not_dead territory
+  ...X.
+  ..M.&
+  .....
+  -----
+
+# One-point jump on the second line: 1 %
+pattern EB705 opp own_not_dead territory
+  OOO~
+  X&o.
+  x.M.
+  ~...
+  ----
+
+# Push or stretch along a stone on the second line: 19 %
+pattern EB706 own opp_not_dead territory
+  X&X
+  ~Mo
+  ..o
+  ---
+
+# Diagonal move on the third line: 7 %
+pattern EB707 opp own_not_dead opp_not_dead territory
+  |...O
+  |..M.
+  |...&
+  |....
+  +----
+
+# Push or stretch along a stone on the second line: 12 %
+pattern EB708 own opp_not_dead territory
   ..
+  M&
+  .X
   --
 
-# Block on the third line: 6 %
-pattern EB711 own own_not_dead opp_not_dead territory strategic_defense
-  o..   o..
-  MX.   MX.
-  &..   a..
-  o..   o..
-  ---   ---
-  if play_attack_defend_n(opp, 1, 1, M, a)
+# Attachment on the fourth line: 2 %
+pattern EB709 opp own_not_dead opp_not_dead territory
+  |.oO~
+  |....
+  |.M&.
+  |....
+  |....
+  |....
+  +----
 
-# Block on the third line: 4 %
-pattern EB712 own own_not_dead opp_not_dead territory strategic_defense
-  ~X   bX
-  &M   &M
-  ~~   ca
-  ~x   dx
-  --   --
-  if somewhere(own, 1, 4, a, b, c, d)
+# Knight's approach on the third line: 11 %
+pattern EB709b opp own_not_dead opp_not_dead territory
+  |..&...
+  |......
+  |...M..
+  |......
+  |......
+  +------
 
-# Block on the third line: 4 %
-pattern EB713 own own_not_dead opp_not_dead territory
-  XX
-  &M
+# Push or stretch along a stone on the second line: 10 %
+pattern EB710 opp own_not_dead territory strategic_defense
+  Oo
   ..
+  OM
+  &.
+  --
+
+# Push or stretch along a stone on the second line: 5 %
+pattern EB711 own own_not_dead opp_not_dead territory strategic_defense
+  X.X
+  &M.
+  ...
+  ---
+
+# Push or stretch along a stone on the second line: 5 %
+pattern EB712 opp own_not_dead opp_not_dead territory strategic_defense
+  Ox
+  OM
+  &~
+  --
+
+# Push or stretch along a stone on the second line: 3 %
+pattern EB713 own own_not_dead opp_not_dead territory followup_value=5
+  xo
+  .X
+  .X
+  M&
   ..
   --
 
@@ -1018,295 +972,443 @@ pattern EB714 own own_not_dead cut
   ..
   --
 
-# Block on the third line: 4 %
-pattern EB715 own own_not_dead opp_not_dead territory strategic_defense
-  ..
-  XX
-  &M
-  ..
+# Shoulder hit or peep on the second line: 7 %
+pattern EB715 opp own_not_dead opp_not_dead shape_value=3
+  M~X   M~X
+  .&.   .a.
+  ---   ---
+  if countlib(a) <= 2
+
+# Shoulder hit or peep on the second line: 2 %
+pattern EB716 opp own_not_dead opp_not_dead territory
+  .M.x   aM.x
+  &..~   &..~
+  ----   ----
+  if play_attack_defend_n(own, 0, 2, M, a, M)
+
+# Push or stretch along a stone on the first line: 7 %
+pattern EB717 own opp_not_dead territory no_safety_check
+  ~X&
+  XoM
+  ---
+
+# Solid connection on the second line: 4 %
+pattern EB719 own own_not_dead territory weak_connect
+  .X~   .X~
+  .&X   .&a
+  .MO   .MO
+  ...   ...
+  ---   ---
+  if dragon[a].status != DEAD && play_attack_defend_n(own, 1, 1, M, a)
+
+# Solid connection on the second line: 2 %
+pattern EB801 own own_not_dead opp_not_dead territory
+  .&X
+  OMX
+  .~~
+  ---
+
+# Solid connection on the second line: under 1 %
+pattern EB803 opp own_not_dead connect
+  &O
+  OM
   ..
   --
 
-# Block on the third line: 3 %
-pattern EB716 opp own_not_dead territory strategic_defense
-  ~Ox   ~Ox
-  OO.   OO.
-  &M.   &M.
-  ...   ...
-  ...   ..a
-  ---   ---
+# Attachment on the third line: 23 %
+pattern EB804 own opp_not_dead territory
+  .&.X
+  ....
+  .MX.
+  ....
+  ....
+  ----
+
+# Attachment on the third line: 15 %
+pattern EB805 own own_not_dead territory
+  ..&~
+  ....
+  ...o
+  ..MX
+  ....
+  ....
+  ----
+
+# Attachment on the third line: 11 %
+pattern EB806 own own_not_dead opp_not_dead territory strategic_attack strategic_defense
+  ......   ..a...
+  o.X.&.   o.X.&.
+  ooM...   ooM...
+  ......   ......
+  ......   ......
+  ------   ------
   if moyo(own, a) == opp
 
-# Block on the first line: 8 %
-pattern EB717 own opp_not_dead territory no_safety_check
-  ~&.
-  XM~
+# Attachment on the third line: 7 %
+pattern EB909 own own_not_dead opp_not_dead territory
+  ..&o
+  ....
+  .MX.
+  ....
+  ....
+  ----
+
+# Attachment on the third line: 4 %
+pattern EB910 opp own_not_dead opp_not_dead territory
+  x..M..
+  ...&..
+  ......
+  ------
+
+# Block on the third line: 23 %
+pattern EB911 own own_not_dead opp_not_dead territory strategic_defense
+  o.Xx.   o.ax.
+  ~.M&.   ~.M&.
+  .....   .....
+  .....   .....
+  -----   -----
+  if play_attack_defend_n(own, 1, 1, M, a)
+
+# Block on the third line: 21 %
+pattern EB912 opp own_not_dead opp_not_dead territory followup_value=8
+  ~O~
+  .M&
+  ..O
+  ...
   ---
 
-# Block on the third line: 2 %
-pattern EB719 own own_not_dead opp_not_dead territory
-  XX
-  MX
-  &O
-  oo
+# Block on the third line: 16 %
+pattern EB913 own own_not_dead opp_not_dead territory strategic_attack strategic_defense
+  x.o
+  &M.
+  .X.
+  ...
+  ---
+
+# Block on the third line: 16 %
+pattern EB913b own own_not_dead territory strategic_defense
+  ..&x
+  .XM.
+  ....
+  ....
+  ----
+
+# Block on the third line: 16 %
+pattern EB915 own own_not_dead opp_not_dead territory strategic_attack strategic_defense
+  ...X
+  ..Xo
+  ..M&
+  ....
+  ....
+  ----
+
+# Block on the third line: 15 %
+pattern EB917 own own_not_dead territory strategic_defense
+  o..~
+  ....
+  XX..
+  &M..
+  ....
+  ....
+  ----
+
+# Block on the third line: 9 %
+pattern EB918 own own_not_dead opp_not_dead territory reverse_followup_value=2
+  x.~
+  .XX
+  .M&
+  ...
+  ...
+  ---
+
+# Block on the third line: 6 %
+pattern EB919 own own_not_dead opp_not_dead territory strategic_defense
+  ~O&.x   ~O&.x
+  XXM..   XaM..
+  ~....   ~..b.
+  ~....   ~....
+  -----   -----
+  if !dragon_weak(a)
+  do add_antisuji_move(b);
+
+# Block on the third line: 5 %
+pattern EB920 own own_not_dead opp_not_dead territory strategic_defense
+  .XM..o
+  .X&...
+  ......
+  ------
+
+# Push or stretch along a stone on the second line: 19 %
+pattern EB921 own own_not_dead territory
+  |...O~
+  |..&XX
+  |..M..
+  |.....
+  +-----
+
+# Block on the third line: 4 %
+pattern EB922 opp own_not_dead opp_not_dead territory weak_connect
+  OO
+  x.
+  MO
+  &~
+  ~x
   --
 
-# Block on the third line: 2 %
-pattern EB801 opp own_not_dead territory strategic_defense
-  .Xx
-  M&O
-  OO.
-  o.~
-  ---
+# Block on the third line: 4 %
+pattern EB923 own own_not_dead opp_not_dead territory
+  XM.~
+  X&..
+  x...
+  ----
 
-# Cap or one-point approach on the third line: 3 %
-pattern EB803 own own_not_dead opp_not_dead territory
-  ......o
-  ......&
-  X.M...~
+# Cap or one-point approach on the third line: 4 %
+pattern EB924 own own_not_dead opp_not_dead territory strategic_attack strategic_defense
+  o......
+  .....&.
+  X.M...o
   .......
   .......
   -------
 
-# Cut on the third line: 18 %
-pattern EB804 own own_not_dead connect
-  XO
-  &X
-  XM
-  ..
-  ..
-  --
+# Cap or one-point approach on the third line: 3 %
+pattern EB924a own own_not_dead opp_not_dead territory
+  ......o
+  ......&
+  X.M...o
+  .......
+  .......
+  -------
 
-# Cut on the third line: 14 %
-pattern EB805 own own_not_dead opp_not_dead territory safe_for_opponent
-  X&
-  MX
-  ..
-  ..
-  --
+# Cap or one-point approach on the third line: 3 %
+pattern EB924b own own_not_dead opp_not_dead territory strategic_defense
+  ........~
+  ..X.M...&
+  .........
+  .........
+  ---------
+  if moyo(own, M) != opp
 
-# Cut on the third line: 7 %
-pattern EB806 own own_not_dead opp_not_dead strategic_defense
-  XM
-  &X
-  .O
-  --
+# Cap or one-point approach on the third line: 2 %
+pattern EB925 own own_not_dead opp_not_dead moyo
+  &..M.Xx   &.aM.Xx
+  .......   .......
+  .......   .......
+  -------   -------
+  if moyo(own, a) != own
 
-# Cut on the third line: 6 %
-pattern EB909 own own_not_dead opp_not_dead territory strategic_defense shape_value=3
-  x&
-  MX
-  X.
-  ~X
-  --
+# Clamp on the third line: 3 %
+pattern EB1001 opp own_not_dead territory
+  O..
+  O&M
+  X..
+  ...
+  ---
 
 # Diagonal attachment on the third line: 3 %
-pattern EB910 opp own_not_dead territory
-  ..O..   ..a..
-  ...M&   ...M&
+pattern EB1003 opp own_not_dead opp_not_dead territory
+  ~..
+  ..O
+  .M.
+  .&.
+  ...
+  ---
+
+# Diagonal attachment on the third line: 3 %
+pattern EB1004 opp own_not_dead territory
+  oO..
+  x.M&
+  ....
+  ....
+  ----
+
+# Diagonal attachment on the third line: 2 %
+pattern EB1005 opp own_not_dead opp_not_dead territory
+  ..O   .aO
+  &M.   &M.
+  ...   ...
+  ...   ...
+  ---   ---
+  if play_attack_defend_n(own, 1, 2, M, a, M)
+
+# Diagonal move on the third line: 3 %
+pattern EB1006 opp own_not_dead opp_not_dead territory
+  &OO   aOO
+  O..   O..
+  xMx   xMx
+  ~..   ~..
+  ...   ...
+  ---   ---
+  if dragon[a].status == ALIVE
+
+# Diagonal move on the third line: 2 %
+pattern EB1007 opp own_not_dead opp_not_dead territory
+  &..x
+  .M..
+  O...
+  ....
+  ----
+
+# Hane on the third line: 59 %
+pattern EB1008 opp own_not_dead opp_not_dead strategic_defense shape_value=3
+  o.O   o.O
+  ...   ...
+  XO.   XOa
+  .&M   .&M
+  ...   ...
+  ...   ...
+  ---   ---
+  do add_antisuji_move(a);
+
+# Hane on the third line: 24 %
+pattern EB1008b opp own_not_dead opp_not_dead territory strategic_defense
+  oX~
+  .O~
+  .O&
+  ..M
+  ...
+  ...
+  ---
+
+# Hane on the third line: 21 %
+pattern EB1008c opp own_not_dead opp_not_dead territory reverse_followup_value=5
+  x~   x~
+  &O   aO
+  Mx   Mx
+  ..   ..
+  ..   ..
+  --   --
+  if dragon[a].status == ALIVE
+
+# Hane on the third line: 16 %
+pattern EB1009 opp own_not_dead opp_not_dead territory weak_connect
+  O.~   O.~
+  ...   ...
+  O..   O..
+  &M.   &Ma
+  ...   ...
+  ...   ...
+  ---   ---
+  if !defend_against(M, own, a)
+
+# Hane on the third line: 8 %
+pattern EB1011 opp opp_not_dead territory
+  Mx
+  &O
+  ~o
+  --
+
+# Hane on the third line: 7 %
+pattern EB1012 opp own_not_dead opp_not_dead strategic_defense
+  ..   ..
+  O.   O.
+  O.   O.
+  &M   aM
+  ..   ..
+  ..   ..
+  --   --
+  if does_attack(M, a)
+
+# Hane on the third line: 7 %
+pattern EB1013 opp own_not_dead opp_not_dead territory
+  O.
+  &M
+  ..
+  ~.
+  --
+
+# Knight's move on the third line: 16 %
+pattern EB1014 opp own_not_dead opp_not_dead territory strategic_defense
+  .O...   .O...
+  ...&.   ...&.
+  ..M..   .aM..
   .....   .....
   .....   .....
   -----   -----
-  if dragon_weak(a)
+  if !play_attack_defend_n(own, 1, 2, M, a, a)
 
-# Diagonal move on the third line: 2 %
-pattern EB911 opp own_not_dead opp_not_dead territory
-  &OO
-  O..
-  xMx
-  ~..
-  ...
-  ---
+# Knight's move on the third line: 14 %
+pattern EB1015 opp own_not_dead opp_not_dead territory
+  .....&.
+  .......
+  ....O..
+  ..M....
+  .......
+  .......
+  -------
 
-# Hane on the third line: 39 %
-pattern EB912 opp own_not_dead territory weak_connect
-  O..
-  ...
-  .O.
-  .&M
-  ...
-  ...
-  ---
-
-# Hane on the third line: 37 %
-pattern EB913 own own_not_dead opp_not_dead territory strategic_defense
-  ....o
-  .&...
-  MX.X.
-  .....
-  .....
-  -----
-
-# Hane on the third line: 28 %
-pattern EB913b own own_not_dead opp_not_dead territory
-  X.
-  &X
-  .M
-  ..
-  ..
-  --
-
-# Hane on the third line: 26 %
-pattern EB915 own opp_not_dead territory
-  ..
-  Xo
-  &X
-  .M
-  ..
-  ..
-  --
-
-# Hane on the third line: 23 %
-pattern EB917 opp own_not_dead territory strategic_defense
-  .&O.
+# Knight's move on the third line: 13 %
+pattern EB1016 opp own_not_dead opp_not_dead territory reverse_followup_value=3
+  &.O.
+  ....
   .M..
   ....
   ....
   ----
 
-# Hane on the third line: 21 %
-pattern EB918 opp own_not_dead opp_not_dead territory
-  &O
-  M.
-  ..
-  ..
-  --
+# Knight's move on the third line: 8 %
+pattern EB1017 opp own_not_dead opp_not_dead territory followup_value=8
+  .....   .....
+  OO...   OO...
+  X&.M.   Xb.Ma
+  .....   .....
+  .....   .....
+  -----   -----
+  if !play_attack_defend2_n(own, 1, 2, M, a, a, b)
 
-# Hane on the third line: 18 %
-pattern EB919 opp own_not_dead opp_not_dead territory reverse_followup_value=5
-  &O   &a
-  Mx   Mx
-  ..   ..
-  ..   ..
-  --   --
-  if countlib(a) <= 4 && !play_attack_defend2_n(own, 1, 1, M, M, a)
-
-# Hane on the third line: 14 %
-pattern EB920 opp own_not_dead opp_not_dead territory
-  O.
-  &M
-  O.
-  ..
-  --
-
-# Attachment on the third line: 4 %
-pattern EB921 opp own_not_dead territory
-  |M&
-  |~~
-  |.~
-  +--
-
-# Hane on the third line: 12 %
-pattern EB922 opp own_not_dead opp_not_dead territory strategic_defense
-  .xO
-  .M&
-  ...
-  ...
-  ---
-
-# Hane on the third line: 12 %
-pattern EB923 opp own_not_dead opp_not_dead territory strategic_defense
-  .x
-  O.
-  ..
-  O.
-  &M
-  ..
-  ..
-  --
-
-# Hane on the third line: 11 %
-pattern EB924 opp own_not_dead opp_not_dead territory strategic_defense
-  ..O
-  .M&
-  ...
-  ...
-  ---
-
-# Hane on the third line: 10 %
-pattern EB924a opp own_not_dead opp_not_dead territory strategic_attack strategic_defense
-  ...   ...
-  .M&   aM&
-  ..O   ..O
-  ...   ...
-  ---   ---
-  if !defend_against(M, own, a)
-
-# Hane on the third line: 10 %
-pattern EB924b opp opp_not_dead territory
-  ~x
-  M.
-  &O
-  ~.
-  --
-
-# Hane on the third line: 10 %
-pattern EB925 opp opp_not_dead territory
-  oo   oo
-  M&   M&
-  xO   xa
-  o~   o~
-  --   --
-  if play_attack_defend_n(opp, 1, 1, M, a)
-
-# Hane on the third line: 8 %
-pattern EB1001 opp own_not_dead opp_not_dead territory
-  Ox   Ox
-  &M   bM
-  ..   .a
-  x.   x.
-  --   --
-  if play_attack_defend2_n(own, 1, 2, M, a, a, b)
-
-# Hane on the third line: 8 %
-pattern EB1003 opp own_not_dead opp_not_dead territory reverse_followup_value=8
-  x~   x~
-  Ox   Ox
-  &M   aM
-  ~~   ~~
-  xo   xo
-  --   --
-  if countlib(a) <= 4
-
-# Hane on the third line: 5 %
-pattern EB1004 opp own_not_dead opp_not_dead strategic_attack strategic_defense
-  o.   oa
-  .M   .M
-  O&   b&
-  oo   oo
-  --   --
-  if !play_attack_defend_n(own, 1, 2, M, a, M) && !play_connect_n(own, 0, 1, M, M, b)
-
-# Knight's move on the third line: 7 %
-pattern EB1005 opp opp_not_dead territory
-  x&.o   x&.o
+# Knight's move on the third line: 6 %
+pattern EB1018 opp opp_not_dead territory
+  x&x~   x&x~
   ...O   ...O
-  .M..   aM..
-  ....   ....
+  .M.~   .Ma~
+  ...~   ...~
   ....   ....
   ----   ----
-  if !defend_against(M, own, a)
+  if moyo(own, a) != opp
+
+# Knight's move on the third line: 3 %
+pattern EB1019 own own_not_dead opp_not_dead territory
+  ...o~   ...o~
+  .....   .....
+  ..&..   ..&..
+  .....   ....a
+  ...M.   ...M.
+  .....   .....
+  .....   .....
+  -----   -----
+  if moyo(own, a) != own
+
+# Attachment on the second line: 9 %
+pattern EB1020 opp own_not_dead opp_not_dead territory
+  |..o.X
+  |.....
+  |....&
+  |....M
+  |.....
+  +-----
 
 # Knight's move on the third line: 2 %
-pattern EB1006 own own_not_dead opp_not_dead territory
-  ...X.
-  ....&
-  X.M..
+pattern EB1021 opp own_not_dead opp_not_dead territory
+  oO
+  ..
+  M.
+  .&
+  ..
+  --
+
+# Large knight's move on the third line: 6 %
+pattern EB1101 own own_not_dead opp_not_dead territory safe_for_opponent
+  x....
+  ..&..
+  .....
+  .....
+  .Mx..
   .....
   .....
   -----
 
-# Knight's move on the third line: 2 %
-pattern EB1007 own own_not_dead opp_not_dead territory
-  ~X&   ~X&
-  M.X   MaX
-  .X.   .X.
-  ..x   ..x
-  ---   ---
-  if play_attack_defend_n(own, 0, 2, M, a, M)
-
 # One-point jump on the third line: 11 %
-pattern EB1008 opp own_not_dead opp_not_dead territory reverse_followup_value=2.5
+pattern EB1201 opp own_not_dead opp_not_dead territory reverse_followup_value=2.5
   xOO
   &..
   .M.
@@ -1314,175 +1416,111 @@ pattern EB1008 opp own_not_dead opp_not_dead territory reverse_followup_value=2.
   ...
   ---
 
-# One-point jump on the third line: 3 %
-pattern EB1008b opp own_not_dead territory
-  x.x&~   x.xa~
-  .M.OO   .M.OO
-  .....   .....
-  .....   .....
-  -----   -----
-  if countlib(a) > 3
-
-# Push or stretch along a stone on the third line: 26 %
-pattern EB1008c own own_not_dead opp_not_dead territory
-  .Xo
-  M&X
-  ...
-  ...
-  ---
-
-# Push or stretch along a stone on the third line: 15 %
-pattern EB1009 opp own_not_dead opp_not_dead territory followup_value=6
-  x.o..   xao..
-  ~M...   ~M...
-  &O...   bO...
-  .....   .....
-  -----   -----
-  if play_attack_defend2_n(own, 1, 2, M, a, a, b)
-
-# Push or stretch along a stone on the third line: 9 %
-pattern EB1011 own own_not_dead opp_not_dead territory strategic_defense shape_value=3
-  X~X   a~X
-  .M&   .M&
-  ...   ...
-  ...   ...
-  ---   ---
-  if countlib(a) <= 3
-
-# Push or stretch along a stone on the third line: 8 %
-pattern EB1012 opp own_not_dead territory
-  ..~   ..~
-  OM.   OM.
-  &..   a..
-  ...   ...
-  ---   ---
-  if !attack_code(a) && !play_attack_defend_n(own, 1, 1, M, a)
-
-# Push or stretch along a stone on the third line: 6 %
-pattern EB1013 own own_not_dead territory
-  xX.   xb.
-  X..   X..
-  &M.   &Ma
-  ...   ...
-  ~..   ~..
-  ---   ---
-  if play_attack_defend2_n(own, 1, 2, M, a, a, b)
-
-# Shoulder hit or peep on the third line: 5 %
-pattern EB1014 opp own_not_dead opp_not_dead territory
-  xXX
-  ~X.
-  ..&
-  .M.
-  ...
-  ...
-  ---
-
-# Shoulder hit or peep on the third line: 4 %
-pattern EB1015 opp own_not_dead opp_not_dead moyo
+# One-point jump on the third line: 5 %
+pattern EB1202 opp own_not_dead opp_not_dead territory
+  x...~
   .....
-  .O...
+  x&..o
+  O.M.~
+  ~....
   .....
-  ..&..
-  .M...
+  -----
+
+# One-point jump on the third line: 5 %
+pattern EB1203 own own_not_dead territory
+  x.&..
+  .....
+  ..M..
   .....
   .....
   -----
 
-# Shoulder hit or peep on the third line: 2 %
-pattern EB1016 opp own_not_dead opp_not_dead territory
-  &.Xo
-  .M..
-  ..X.
+# Push or stretch along a stone on the third line: 74 %
+pattern EB1301 opp own_not_dead territory weak_connect
+  O.&.
+  .MOX
+  ....
   ....
   ----
 
-# Solid connection on the third line: 18 %
-pattern EB1017 opp own_not_dead opp_not_dead territory
-  OM&
-  XO.
+# Push or stretch along a stone on the third line: 10 %
+pattern EB1302 opp own_not_dead opp_not_dead strategic_defense
+  ~..
+  ...
+  ...
+  .MO
+  ..&
   ...
   ---
 
-# Solid connection on the third line: 11 %
-pattern EB1018 opp own_not_dead opp_not_dead territory safe_for_opponent
-  ..
-  ..
-  O&
-  MO
-  ..
-  ..
-  --
+# Push or stretch along a stone on the third line: 10 %
+pattern EB1303 own own_not_dead territory
+  xX.   xX.
+  X~.   X~.
+  &M.   &Ma
+  ...   ...
+  ...   ...
+  ---   ---
+  if play_attack_defend_n(own, 1, 2, M, a, a)
 
-# Solid connection on the third line: 7 %
-pattern EB1019 opp own_not_dead opp_not_dead territory
-  xx
-  &O
-  ~M
-  XO
-  ..
-  --
-
-# Attachment on the fourth line: 14 %
-pattern EB1020 opp own_not_dead opp_not_dead territory
-  |M&
-  |..
-  |.X
-  |.X
-  +--
-
-# Solid connection on the third line: 5 %
-pattern EB1021 opp own_not_dead opp_not_dead territory followup_value=5
-  Oo
+# Push or stretch along a stone on the third line: 2 %
+pattern EB1304 own own_not_dead opp_not_dead territory
   M&
-  OX
-  x~
-  --
-
-# Solid connection on the third line: 3 %
-pattern EB1101 opp own_not_dead opp_not_dead territory
-  MO
-  O&
+  ~X
   .X
   --
 
-# Solid connection on the third line: 1 %
-pattern EB1201 own own_not_dead opp_not_dead strategic_defense
-  XX   XX
-  &X   dX
-  MO   Mb
-  ..   c.
-  ..   .a
-  --   --
-  if moyo(own, a) == own && play_attack_defend_n(opp, 1, 1, M, b) && play_attack_defend2_n(own, 0, 2, M, c, M, d)
+# Shoulder hit or peep on the third line: 1 %
+pattern EB1305 opp own_not_dead opp_not_dead territory
+  x~~   x~~
+  &.x   &ax
+  .M.   .M.
+  X..   b..
+  ...   ...
+  ---   ---
+  if play_attack_defend2_n(own, 1, 2, M, a, a, b)
 
-# Stretch on the third line: 6 %
-pattern EB1202 opp own_not_dead opp_not_dead territory
-  .O..
-  .M..
-  ..&.
-  ....
-  ----
-
-# Wedge on the third line: 2 %
-pattern EB1203 own own_not_dead territory
-  XMX
-  &..
+# Solid connection on the third line: 16 %
+pattern EB1306 opp own_not_dead opp_not_dead territory strategic_defense
+  xO.
+  .M&
+  .O.
   ...
   ---
 
-# Attachment on the fourth line: 31 %
-pattern EB1301 opp own_not_dead opp_not_dead shape_value=3
-  .O..
-  ....
-  ..M&
-  ....
-  ....
-  ....
-  ----
+# Stretch on the third line: 1 %
+pattern EB1308 opp own_not_dead territory
+  .....
+  .....
+  ...O.
+  .&.M.
+  .....
+  .....
+  -----
 
-# Attachment on the fourth line: 15 %
-pattern EB1302 own own_not_dead territory
+# Two-point approach on the third line, poor here: under 1 %
+pattern EB1309 opp shape_value=-3
+  M.~&   M.~a
+  ..~~   ..~~
+  ...~   ...~
+  ----   ----
+  if play_attack_defend_n(own, 0, 1, M, a)
+
+# Two-point approach on the third line: 3 %
+pattern EB1310 opp own_not_dead opp_not_dead territory
+  ....   ....
+  ....   ....
+  ..&.   ..&.
+  ....   ....
+  ....   ....
+  ..M.   ..M.
+  ....   ..a.
+  ....   ....
+  ----   ----
+  if moyo(own, a) == opp
+
+# Attachment on the fourth line: 17 %
+pattern EB1311 own own_not_dead territory
   &X...
   X....
   .....
@@ -1492,159 +1530,146 @@ pattern EB1302 own own_not_dead territory
   .....
   -----
 
-# Attachment on the fourth line: 11 %
-pattern EB1303 own own_not_dead opp_not_dead strategic_defense
-  &X~
-  X..
-  ...
-  .XM
-  ...
-  ...
-  ...
-  ---
-
-# Attachment on the fourth line: 3 %
-pattern EB1304 opp own_not_dead opp_not_dead territory strategic_defense
-  ...   ...
-  ...   ...
-  O..   O..
-  ...   ...
-  M..   Ma.
-  &..   b..
-  ...   ...
-  ...   ...
-  ---   ---
-  if moyo(own, M) != opp && !play_attack_defend2_n(own, 1, 2, M, a, a, b)
-
-# Block on the fourth line: 15 %
-pattern EB1305 opp own_not_dead opp_not_dead territory weak_connect
-  ...
-  O..
-  ...
-  .M&
-  .OO
-  ...
-  ...
-  ---
-
-# Block on the fourth line: 9 %
-pattern EB1306 opp own_not_dead opp_not_dead shape_value=3
-  ooo   ooo
-  &M.   &M.
-  xO.   xb.
-  ...   ...
-  ~..   ~.a
-  ---   ---
-  if moyo(own, a) != own && !play_connect_n(own, 0, 1, M, M, b)
-
-# Block on the fourth line: 9 %
-pattern EB1308 opp own_not_dead territory
-  oO
-  OX
-  M&
-  ..
-  ..
-  ..
-  --
-
-# Bump on the third line, poor here: 1 %
-pattern EB1309 own shape_value=-3
-  oXM&   oXMb
-  ~...   ~.a.
-  ....   ....
-  ----   ----
-  if play_attack_defend_n(own, 1, 2, M, a, M) && play_attack_defend2_n(own, 0, 2, M, a, M, b) &&
-     !play_connect_n(own, 0, 1, M, M, b)
-
-# Block on the fourth line: 5 %
-pattern EB1310 own own_not_dead opp_not_dead territory
-  ~X
-  XX
-  &M
-  .o
-  .O
-  ~~
-  --
-
-# Block on the fourth line: under 1 %
-pattern EB1311 own own_not_dead opp_not_dead territory weak_connect
-  &XX
-  MXO
-  .X.
-  ..X
-  ...
-  ---
-
-# Diagonal move on the third line: 8 %
+# Knight's approach on the third line: 9 %
 pattern EB1401 opp own_not_dead opp_not_dead territory
-  |...O~
-  |..M..
-  |...&.
-  |.....
-  +-----
+  |.........   |.........
+  |..&......   |..a......
+  |....M....   |....M....
+  |.........   |.........
+  |.........   |.........
+  +---------   +---------
+  if does_attack(M, a)
 
-# Bump on the fourth line: 11 %
-pattern EB1402 opp own_not_dead territory strategic_defense
-  .....   .....
-  .....   a....
-  O....   O....
-  M....   M....
-  &....   &....
-  .....   .....
-  .....   .....
-  -----   -----
-  if moyo(own, a) != own
-
-# Bump on the fourth line: 4 %
-pattern EB1403 opp own_not_dead opp_not_dead territory followup_value=6
-  &X
+# Attachment on the fourth line: 2 %
+pattern EB1402 opp own_not_dead opp_not_dead moyo
   M~
-  O.
-  .O
-  x~
+  &X
+  XO
+  OO
   --
 
-# Cap or one-point approach on the fourth line: 10 %
-pattern EB1404a opp own_not_dead opp_not_dead territory
-  x..o
-  .&..
-  ....
-  .M..
-  o..o
+# Block on the fourth line: 28 %
+pattern EB1403 opp own_not_dead opp_not_dead territory weak_connect
+  xMO
+  O&X
+  ...
+  ...
+  ---
+
+# Block on the fourth line: 18 %
+pattern EB1404a opp own_not_dead opp_not_dead territory followup_value=6
+  ~xxx
+  .OMo
+  ..&.
   ....
   ....
   ----
 
+# Block on the fourth line: 10 %
+pattern EB1404c opp own_not_dead opp_not_dead territory
+  x&o
+  OM.
+  ...
+  ...
+  ..o
+  ---
+
+# Bump on the fourth line: 3 %
+pattern EB1405 opp own_not_dead opp_not_dead territory followup_value=6
+  &X   &X
+  M~   M~
+  O.   a.
+  .O   .O
+  x~   x~
+  --   --
+  if !play_attack_defend_n(opp, 1, 1, M, a)
+
+# Clamp on the fourth line: 1 %
+pattern EB1501 own own_not_dead opp_not_dead territory reverse_followup_value=3
+  MX&O   MXaO
+  .XXX   .XXX
+  ...x   ...x
+  ....   ....
+  ----   ----
+  if !play_connect_n(own, 0, 1, M, M, a)
+
 # Cut on the fourth line: 9 %
-pattern EB1404c own own_not_dead territory
+pattern EB1502 own own_not_dead territory
   XM.
   &X.
   ...
   ...
   ---
 
-# Diagonal approach on the fourth line: 38 %
-pattern EB1405 opp own_not_dead opp_not_dead territory
-  .......
-  .......
-  .....&.
-  .......
-  ...M...
-  .....oo
-  .......
-  .......
-  -------
+# Diagonal approach on the fourth line: 31 %
+pattern EB1503 opp own_not_dead opp_not_dead territory
+  .....&..
+  ........
+  ...M....
+  .....o..
+  ........
+  ........
+  --------
 
-# Hane on the fourth line: 18 %
-pattern EB1501 opp opp_not_dead territory
-  oxMo
-  .O&.
+# Diagonal attachment on the fourth line: 3 %
+pattern EB1601 opp own_not_dead opp_not_dead territory
+  o&~o
+  .M..
+  O...
   ....
   ....
   ----
 
-# Hane on the fourth line: 18 %
-pattern EB1502 opp own_not_dead territory weak_connect
+# Diagonal move on the fourth line: 12 %
+pattern EB1603 opp own_not_dead opp_not_dead shape_value=3
+  ......
+  ...&..
+  .M....
+  ..O...
+  ......
+  ......
+  ------
+
+# Diagonal move on the fourth line: 2 %
+pattern EB1604 own own_not_dead opp_not_dead territory
+  ~....
+  x..M.
+  X.&.X
+  .....
+  .....
+  -----
+
+# Hane on the fourth line: 30 %
+pattern EB1605 opp own_not_dead opp_not_dead territory strategic_defense shape_value=3
+  ~...   ~...
+  .M&.   .Ma.
+  ..O.   ..O.
+  ....   ....
+  ....   ....
+  ----   ----
+  if !play_attack_defend_n(own, 1, 1, M, a)
+
+# Hane on the fourth line: 20 %
+pattern EB1606 opp own_not_dead opp_not_dead strategic_attack
+  x.x
+  .M.
+  .&O
+  ...
+  ...
+  ---
+
+# Knight's move on the fourth line, poor here: 1 %
+pattern EB1606b own shape_value=-3
+  o~   o~
+  .M   aM
+  ~~   ~~
+  &o   bo
+  x~   x~
+  --   --
+  if defend_against(M, own, a) && !play_connect_n(own, 0, 1, M, M, b) && play_attack_defend2_n(own, 0, 2, M, a, M, b)
+
+# Hane on the fourth line: 19 %
+pattern EB1607 opp own_not_dead territory weak_connect
   O.x   O.x
   &M.   &Ma
   O..   O..
@@ -1653,117 +1678,33 @@ pattern EB1502 opp own_not_dead territory weak_connect
   ---   ---
   if !defend_against(M, own, a)
 
-# Hane on the fourth line: 17 %
-pattern EB1503 own own_not_dead opp_not_dead strategic_attack
-  ..   ..
-  ..   ..
-  .M   aM
-  &X   &X
-  X.   b.
-  ..   ..
-  --   --
-  if play_attack_defend2_n(own, 1, 2, M, a, a, b)
-
-# Hane on the fourth line: 17 %
-pattern EB1601 opp own_not_dead opp_not_dead territory strategic_defense
-  O&
-  .M
-  O.
-  O.
-  ..
-  --
-
-# Hane on the fourth line: 16 %
-pattern EB1603 opp opp_not_dead territory strategic_attack
-  o&O
-  .Mx
-  ...
-  ...
-  ...
-  ---
-
-# Hane on the fourth line: 16 %
-pattern EB1604 opp own_not_dead opp_not_dead territory reverse_followup_value=6
-  ~.M&   ~.Ma
-  ...O   ...O
-  ....   ....
-  ....   ....
-  ----   ----
-  if !does_attack(M, a)
-
-# Hane on the fourth line: 11 %
-pattern EB1605 opp own_not_dead opp_not_dead strategic_defense
-  .X
-  ..
-  .M
-  O&
-  O.
-  ..
-  --
-
-# Hane on the fourth line: 10 %
-pattern EB1606 opp own_not_dead opp_not_dead moyo
-  ~.o   ~do
-  .M&   aMb
-  ..O   ..c
-  ...   ...
-  ...   ...
-  ---   ---
-  if !play_attack_defend2_n(own, 1, 2, M, a, a, b) && !play_connect_n(own, 0, 1, M, M, c) &&
-     play_attack_defend2_n(own, 0, 2, M, d, M, c)
-
-# Knight's move on the fourth line, poor here: under 1 %
-pattern EB1606b own shape_value=-3
-  oo
-  .M
-  ~~
-  &o
-  ~~
-  --
-
-# Hane on the fourth line: 9 %
-pattern EB1607 opp own_not_dead territory strategic_defense
-  ...
-  &M.
-  O..
-  ...
-  ...
-  ---
-
-# Hane on the fourth line: 8 %
-pattern EB1608 own own_not_dead territory
-  ..XM
-  .X&.
+# Hane on the fourth line: 18 %
+pattern EB1608 opp own_not_dead opp_not_dead territory strategic_attack strategic_defense
+  O.~~
+  &M..
+  ....
   ....
   ....
   ----
 
-# Stretch on the second line: 1 %
-pattern EB1609 own own_not_dead territory
-  Xx&xX
-  ..M..
-  .....
+# Shoulder hit or peep on the second line: 2 %
+pattern EB1609 opp own_not_dead territory
+  X&.XX
+  X.M.X
+  x...x
   -----
 
-# Hane on the fourth line: 5 %
-pattern EB1610 opp own_not_dead opp_not_dead territory weak_connect
-  M...   Ma..
-  &O..   &O..
-  O...   O...
-  ....   ....
-  ----   ----
-  if play_attack_defend_n(own, 1, 2, M, a, a)
+# Hane on the fourth line: 13 %
+pattern EB1610 own own_not_dead territory strategic_defense
+  ...Mo   ..aMo
+  ...X&   ...bc
+  ....X   ....X
+  .....   .....
+  -----   -----
+  if !play_attack_defend2_n(own, 1, 2, M, a, a, b) && !play_connect_n(own, 0, 1, M, M, c)
 
-# Hane on the fourth line: 4 %
-pattern EB1611 opp own_not_dead territory strategic_defense
-  M&~
-  oOO
-  .OX
-  o~x
-  ---
-
-# Knight's move on the fourth line: 7 %
-pattern EB1701 opp own_not_dead opp_not_dead strategic_defense
+# Knight's move on the fourth line: 5 %
+pattern EB1611 opp own_not_dead opp_not_dead strategic_defense
   &....
   .....
   ..M..
@@ -1773,47 +1714,112 @@ pattern EB1701 opp own_not_dead opp_not_dead strategic_defense
   -----
 
 # Knight's move on the fourth line: 4 %
-pattern EB1702 opp own_not_dead opp_not_dead territory
-  ..&...
-  ....M.
-  ..O...
+pattern EB1701 opp own_not_dead opp_not_dead territory
+  ..&..o
+  x...M.
+  ..O..x
   ......
   ......
   ------
 
-# Knight's move on the fourth line: 4 %
-pattern EB1702b opp own_not_dead opp_not_dead territory
-  ....   ....
-  ....   ....
-  ..O.   ..O.
-  ....   ....
-  .M.&   .M.a
-  ....   ....
-  ....   ....
-  ....   ....
-  ----   ----
-  if !dragon_weak(a)
-
-# One-point jump on the fourth line: 10 %
-pattern EB1703 opp own_not_dead opp_not_dead territory
-  x&.~
-  O.M.
-  O...
+# Knight's move on the fourth line: 3 %
+pattern EB1702 opp own_not_dead territory
+  x.O~
+  ....
+  .M..
+  ..&.
   ....
   ....
   ----
 
-# Push or stretch along a stone on the fourth line: 93 %
-pattern EB1704 opp own_not_dead opp_not_dead territory strategic_attack strategic_defense
-  O.....
-  ..OM..
-  .X&...
+# Knight's move on the fourth line: 3 %
+pattern EB1702b opp own_not_dead opp_not_dead territory strategic_defense
+  ........
+  &...M...
+  ..O.....
+  O.......
+  ........
+  --------
+
+# Knight's move on the fourth line: 3 %
+pattern EB1703 opp own_not_dead opp_not_dead territory
+  O..~
+  x.M.
+  .&.x
+  ....
+  ....
+  ----
+
+# Knight's move on the fourth line: 3 %
+pattern EB1704 opp own_not_dead opp_not_dead territory
+  ..O.
+  ....
+  .M.&
+  ....
+  ....
+  ....
+  ----
+
+# Knight's move on the fourth line: 3 %
+pattern EB1705 opp opp_not_dead territory
+  ......&
+  ....M..
+  ......O
+  .......
+  .......
+  -------
+
+# Knight's move on the fourth line: 2 %
+pattern EB1706 own own_not_dead opp_not_dead territory
+  ....&.
+  ..M...
+  ....x.
   ......
   ......
   ------
 
-# Push or stretch along a stone on the fourth line: 44 %
-pattern EB1705 opp own_not_dead weak_connect
+# Knight's move on the fourth line: 2 %
+pattern EB1707 opp opp_not_dead territory
+  .....&
+  ..M...
+  ....O.
+  ......
+  ......
+  ------
+
+# One-point jump on the fourth line: 8 %
+pattern EB1709 opp own_not_dead opp_not_dead shape_value=3
+  .&....
+  ......
+  ..O.M.
+  ......
+  ......
+  ......
+  ------
+
+# One-point jump on the fourth line: 6 %
+pattern EB1710 own own_not_dead opp_not_dead territory reverse_followup_value=8
+  .....
+  .....
+  ...&.
+  .....
+  ...M.
+  .....
+  .....
+  .....
+  -----
+
+# Push or stretch along a stone on the fourth line: 24 %
+pattern EB1711 opp own_not_dead opp_not_dead territory weak_connect
+  O...
+  ..OM
+  .X&.
+  ....
+  ....
+  ----
+
+# Push or stretch along a stone on the fourth line: 23 %
+pattern EB1801 opp own_not_dead weak_connect
   ..O&
   ..M.
   ...O
@@ -1821,8 +1827,8 @@ pattern EB1705 opp own_not_dead weak_connect
   ....
   ----
 
-# Push or stretch along a stone on the fourth line: 23 %
-pattern EB1706 opp own_not_dead territory strategic_defense
+# Push or stretch along a stone on the fourth line: 22 %
+pattern EB1802 opp own_not_dead territory strategic_defense
   o..
   ...
   .M.
@@ -1831,257 +1837,204 @@ pattern EB1706 opp own_not_dead territory strategic_defense
   ...
   ---
 
-# Push or stretch along a stone on the fourth line: 17 %
-pattern EB1707 opp own_not_dead opp_not_dead territory shape_value=1
+# Push or stretch along a stone on the fourth line: 11 %
+pattern EB1803 opp own_not_dead opp_not_dead territory strategic_attack
   ....
-  ....
+  ...&
   ..MO
+  ....
+  ....
+  ....
+  ----
+
+# Push or stretch along a stone on the fourth line: 7 %
+pattern EB1804 opp own_not_dead opp_not_dead territory followup_value=8
+  xxx~   xxx~
+  OM.x   OM.x
+  &~~.   &~~.
+  x...   x...
+  ....   .a..
+  ----   ----
+  if moyo(own, a) == opp
+
+# Solid connection on the fourth line: 24 %
+pattern EB1805 opp own_not_dead opp_not_dead strategic_attack strategic_defense
+  xO.
+  &M.
+  .O.
+  ...
+  x..
+  ---
+
+# Solid connection on the fourth line: 23 %
+pattern EB1806 opp own_not_dead opp_not_dead territory followup_value=5
+  .Ox
+  .M&
+  .O.
+  o..
+  ...
+  ---
+
+# Solid connection on the fourth line: 17 %
+pattern EB1807 opp own_not_dead territory strategic_defense
+  ...x
+  OMO.
+  X&..
+  ....
+  ....
+  ----
+
+# Stretch on the fourth line: 2 %
+pattern EB1808 own own_not_dead opp_not_dead territory strategic_defense
+  oM   oM
+  O&   Oa
+  O.   O.
+  Oo   Oo
+  --   --
+  if !play_attack_defend2_n(own, 1, 1, M, M, a)
+
+# Two-point approach on the fourth line: 19 %
+pattern EB1808a opp own_not_dead opp_not_dead territory safe_for_opponent
+  x....
+  .....
+  ..&..
+  .....
+  .....
+  ..M..
+  .....
+  .....
+  .....
+  -----
+
+# Block on the fifth line: 57 %
+pattern EB1901 opp own_not_dead opp_not_dead territory strategic_defense
+  O.
+  &M
+  XO
+  XO
+  ..
+  ..
+  --
+
+# Block on the fifth line: 13 %
+pattern EB1902 opp own_not_dead opp_not_dead territory strategic_attack
+  ..
+  ..
+  &.
+  MO
+  ..
+  ~.
+  ..
+  ..
+  --
+
+# Cap or one-point approach on the fifth line: 16 %
+pattern EB1903 opp own_not_dead opp_not_dead territory
+  .....x   .a...x
+  ..M.&x   ..M.&x
+  ......   ......
+  ......   ......
+  ......   ......
+  ......   ......
+  ------   ------
+  if moyo(own, a) == opp
+
+# Hane on the fifth line: 25 %
+pattern EB1904 opp own_not_dead opp_not_dead strategic_defense
+  O~
+  &M
+  O.
+  ..
+  ..
+  ..
+  --
+
+# Hane on the fifth line: 14 %
+pattern EB1905 own own_not_dead opp_not_dead strategic_defense
+  .o
+  .M
+  &X
+  .X
+  ..
+  ..
+  --
+
+# Hane on the fifth line: 5 %
+pattern EB1906 opp own_not_dead opp_not_dead strategic_attack strategic_defense
+  Ox   Ox
+  .O   .O
+  M&   M&
+  ..   a.
+  .~   .~
+  ..   ..
+  ..   ..
+  --   --
+  if !play_attack_defend_n(own, 1, 2, M, a, M)
+
+# Push or stretch along a stone on the fifth line: 33 %
+pattern EB2001 own own_not_dead opp_not_dead territory strategic_defense shape_value=3
+  x.o
+  .M.
+  .&X
+  .X.
+  ...
+  ...
+  ---
+
+# Attachment on the second line, poor here: 3 %
+pattern EB2002 opp shape_value=-3
+  xx~   xx~
+  ..~   ..~
+  .M&   .Ma
+  ...   ...
+  ---   ---
+  if countlib(a) > 2
+
+# One-point jump on the first line, poor here: under 1 %
+pattern EB2003 own shape_value=-3
+  x&   xb
+  ~~   ~~
+  .M   aM
+  --   --
+  if play_attack_defend_n(own, 1, 2, M, a, M) && play_attack_defend2_n(own, 0, 2, M, a, M, b)
+
+# Hane: 10 %
+pattern LE1 own own_not_dead opp_not_dead territory
+  xooo
+  ~.MX
+  ~~x&
+
+# Hane on the second line: 12 %
+pattern LE2 own own_not_dead opp_not_dead territory
+  x.
+  &X
+  .M
+  o.
+  --
+
+# Hane on the third line: 19 %
+pattern LE3 own own_not_dead opp_not_dead territory
+  &X
+  .M
+  ..
+  ..
+  --
+
+# Diagonal move on the fourth line: 5 %
+pattern LE8 own own_not_dead opp_not_dead territory
+  o.Xx
+  ....
+  ..M.
   ...&
   ....
   ....
   ----
 
-# Push or stretch along a stone on the fourth line: 14 %
-pattern EB1709 opp own_not_dead opp_not_dead territory strategic_defense
-  ...
-  &O.
-  .M.
-  ...
-  ...
-  ...
-  ---
-
-# Push or stretch along a stone on the fourth line: 10 %
-pattern EB1710 opp own_not_dead territory
-  OM.x   OM.x
-  &...   &.a.
-  ....   ....
-  ....   ....
-  ----   ----
-  if moyo(own, a) == opp
-
-# Push or stretch along a stone on the fourth line: 10 %
-pattern EB1711 own own_not_dead opp_not_dead territory strategic_attack strategic_defense
-  .X
-  M&
-  .X
-  ..
-  ..
-  --
-
-# Push or stretch along a stone on the fourth line: 8 %
-pattern EB1801 opp own_not_dead opp_not_dead territory followup_value=8
-  xxx~
-  OM.x
-  &~~.
-  x...
-  ....
-  ----
-
-# Push or stretch along a stone on the fourth line: 6 %
-pattern EB1802 opp own_not_dead opp_not_dead strategic_defense
-  ~X.   aX.
-  O&.   Ocb
-  .OM   .dM
-  ...   ...
-  ...   ...
-  ...   ...
-  ---   ---
-  if !somewhere(opp, 1, 1, a) && !play_attack_defend2_n(own, 1, 2, M, b, b, c) && !play_connect_n(own, 0, 1, M, M, d)
-
-# Solid connection on the fourth line: 12 %
-pattern EB1803 opp own_not_dead opp_not_dead territory strategic_attack strategic_defense
-  OMO.
-  .&..
-  ....
-  ....
-  ----
-
-# Solid connection on the fourth line: 8 %
-pattern EB1804 opp opp_not_dead territory
-  xx   xx
-  OM   OM
-  &O   aO
-  X.   X.
-  ..   ..
-  --   --
-  if dragon_weak(a)
-
-# Solid connection on the fourth line: 5 %
-pattern EB1805 opp own_not_dead opp_not_dead territory reverse_followup_value=3
-  X&
-  OM
-  .O
-  O.
-  xo
-  --
-
-# Stretch on the fourth line: 3 %
-pattern EB1806 own own_not_dead opp_not_dead territory
-  M&
-  .O
-  OO
-  .O
-  --
-
-# Two-point jump on the fourth line: 3 %
-pattern EB1807 own own_not_dead opp_not_dead territory
-  ...o
-  ..&.
-  ....
-  ...~
-  ..M.
-  ...x
-  ....
-  ....
-  ----
-
-# Cap or one-point approach on the fifth line: 17 %
-pattern EB1808 opp own_not_dead opp_not_dead territory
-  .....x
-  ~.M.&.
-  ......
-  ......
-  ......
-  ......
-  ------
-
-# Cut on the fifth line: 21 %
-pattern EB1808a opp own_not_dead opp_not_dead territory
-  X&M
-  X.X
-  X.X
-  X..
-  X..
-  ---
-
-# Hane on the fifth line: 9 %
-pattern EB1901 own own_not_dead opp_not_dead territory strategic_attack strategic_defense
-  ~M~x
-  &X..
-  X..X
-  ....
-  ....
-  ----
-
-# Hane on the fifth line: 9 %
-pattern EB1902 opp own_not_dead territory
-  O..   O..
-  &M.   aM.
-  ...   ...
-  ...   ...
-  ...   ...
-  ...   ...
-  ---   ---
-  if dragon[a].status == ALIVE && play_attack_defend_n(own, 1, 1, M, a)
-
-# Hane on the fifth line: 8 %
-pattern EB1903 opp own_not_dead opp_not_dead territory strategic_defense
-  ..O
-  ..O
-  .M&
-  ...
-  ...
-  ...
-  ...
-  ---
-
-# Knight's approach on the fifth line: 25 %
-pattern EB1904 opp own_not_dead opp_not_dead territory strategic_defense
-  .....
-  .O...
-  ....M
-  .....
-  x..&.
-  .....
-  .....
-  -----
-
-# One-point jump on the fifth line: 10 %
-pattern EB1905 own own_not_dead opp_not_dead territory
-  ..M.x
-  X....
-  ..&.X
-  .....
-  .....
-  -----
-
-# One-point jump on the fifth line: 8 %
-pattern EB1906 own own_not_dead opp_not_dead moyo
-  o.....
-  .&.M..
-  ......
-  ......
-  ......
-  ......
-  ------
-
-# Solid connection on the fifth line: 5 %
-pattern EB2001 opp own_not_dead territory
-  oO
-  .O
-  OM
-  O&
-  X.
-  ..
-  ..
-  --
-
-# Shoulder hit or peep on the second line, poor here: 1 %
-pattern EB2002 opp shape_value=-3
-  &.   &a
-  ~M   ~M
-  ~x   ~x
-  --   --
-  if play_attack_defend_n(own, 1, 2, M, a, M)
-
-# One-point jump on the first line, poor here: under 1 %
-pattern EB2003 own shape_value=-3
-  x&
-  ~o
-  .M
-  --
-
-# Push or stretch along a stone: 11 %
-pattern LE1 own own_not_dead opp_not_dead territory
-  x.X
-  .M&
-  ..X
-
-# Hane on the second line: 11 %
-pattern LE2 own own_not_dead opp_not_dead territory
-  x.
-  &X
-  .M
-  ..
-  --
-
-# Hane on the fourth line: 20 %
-pattern LE3 opp own_not_dead opp_not_dead territory
+# Hane on the fourth line: 17 %
+pattern LE9 opp own_not_dead opp_not_dead territory
   O~
   &M
   O.
   ..
   ..
   --
-
-# Hane on the fourth line: 9 %
-pattern LE8 own own_not_dead opp_not_dead territory
-  xMX
-  ..&
-  ...
-  x..
-  ---
-
-# One-point jump on the fifth line: 1 %
-pattern LE9 own own_not_dead opp_not_dead territory
-  ....~
-  .....
-  .....
-  .....
-  ..M..
-  .....
-  X.&..
-  .....
-  .....
-  -----

@@ -2,218 +2,223 @@
 # how often they play the move when the shape is on the board.
 db pat
 
-# Block on the first line: 93 %
-pattern EJ2 own strategic_defense joseki_standard
-  O.OX   O.OX
-  OOXX   OOXX
-  &X.X   &XaX
-  MXX.   MXX.
-  ----   ----
-  do add_replacement_move(a, M, own);
+# Block on the first line: 43 %
+pattern EJ2 own strategic_defense joseki_less_urgent
+  xO&x
+  XXM.
+  ----
 
-# Block on the first line: 81 %
-pattern EJ2b opp own_not_dead joseki_less_urgent
-  ....O&
-  O.O.OM
-  ------
+# Block on the first line: 42 %
+pattern EJ2b own joseki_less_urgent
+  ~O.
+  XO&
+  XXM
+  ---
 
-# Block on the first line: 54 %
-pattern EJ3 opp joseki_less_urgent
-  OO.&.
-  ...MO
-  -----
+# Block on the first line: 41 %
+pattern EJ3 opp strategic_defense joseki_standard
+  .O.
+  OOO
+  OXO
+  M&X
+  ---
 
 # Block on the first line: 32 %
-pattern EJ6 own strategic_defense joseki_less_urgent
-  ~oOXx
-  ..&OX
-  ~.MX~
+pattern EJ6 own own_not_dead joseki_standard
+  XOOXX
+  XO&OX
+  .XMOX
   -----
 
-# Block on the first line: 28 %
-pattern EJ7b own joseki_standard
-  oo
-  .x
-  .X
-  XX
-  M&
-  --
+# Bump on the first line: 89 %
+pattern EJ7b opp strategic_defense joseki_standard
+  O.OX
+  OM&O
+  ----
 
-# Block on the first line: 27 %
-pattern EJ8 opp joseki_standard
-  XO&OO
-  ..MO.
-  -----
+# Hane on the first line: 59 %
+pattern EJ8 own moyo joseki_standard
+  XO..
+  X&..
+  .XM.
+  ----
 
-# Block on the first line: 24 %
-pattern EJ9 opp joseki_standard
-  &OO..~
-  MO....
-  ------
+# Hane on the first line: 49 %
+pattern EJ9 opp own_not_dead joseki_standard
+  ~Ox
+  XO.
+  .&M
+  ---
 
-# Hane on the first line: 33 %
-pattern EJ15 own joseki_less_urgent
+# Hane on the first line: 48 %
+pattern EJ15 own joseki_standard
+  ~Xo
+  Xo.
+  &XO
+  .M.
+  ---
+
+# Hane on the first line: 39 %
+pattern EJ17 own joseki_less_urgent
   ~XO.X
   X.X&~
   ..M..
   -----
 
-# Hane on the first line: 32 %
-pattern EJ17 own strategic_defense joseki_less_urgent
-  .&X   .aX
-  MX~   MX~
-  ---   ---
-  if !play_attack_defend_n(own, 1, 1, M, a)
-
-# Hane on the first line: 31 %
+# Hane on the first line: 34 %
 pattern EJ18 own strategic_defense joseki_less_urgent
-  O~~   Ocb
-  x&~   x&a
-  XXM   XXM
-  ---   ---
-  if somewhere(own, 1, 3, a, b, c)
-
-# Hane on the first line: 30 %
-pattern EJ19 opp strategic_defense joseki_standard
-  OOOOO&OX   OOOOO&OX
-  .....M.o   ....aM.o
-  --------   --------
-  do add_replacement_move(a, M, own);
-
-# Hane on the first line: 28 %
-pattern EJ20 own strategic_defense joseki_standard
-  oXXo   aXXb
-  &XO.   &XO.
-  ~M..   ~M..
-  ----   ----
-  if somewhere(own, 1, 2, a, b)
-
-# Hane on the first line: 27 %
-pattern EJ21 own joseki_standard
-  |xx   |xx
-  |x~   |x~
-  |x~   |x~
-  |X&   |a&
-  |Mo   |Mo
-  |..   |..
-  if !dragon_weak(a)
-
-# Push or stretch along a stone on the first line: 25 %
-pattern EJ22 own strategic_defense joseki_standard
-  xOO..
-  XXO..
-  X.X&.
-  .X.M.
-  -----
-
-# Push or stretch along a stone on the first line: under 1 %
-pattern EJ23 opp own_not_dead joseki_standard
-  X&..O
-  OOM..
-  -----
-
-# Solid connection on the first line: 89 %
-pattern EJ24 own joseki_standard
-  ..&X..   ..&X..
-  ..MOX.   a.MOX.
-  ------   ------
-  do add_antisuji_move(a);
-
-# Solid connection on the first line: 68 %
-pattern EJ25 opp joseki_standard
-  |O&Xo
-  |MOOo
-  |~.O.
-  |.o.o
-
-# Solid connection on the first line: 51 %
-pattern EJ26 own joseki_standard
-  xXX&~
-  XOOMo
-  -----
-
-# Solid connection on the first line: 48 %
-pattern EJ27 own joseki_standard
-  ~~x~   ~~a~
-  ~&Xx   ~&Xb
-  .MOX   .MOX
-  ----   ----
-  if somewhere(opp, 1, 2, a, b)
-
-# Solid connection on the first line: 42 %
-pattern EJ28 own joseki_less_urgent
-  xX&~
-  XOM.
-  ----
-
-# Solid connection on the first line: 41 %
-pattern EJ29 opp moyo joseki_less_urgent
-  ~O.O..
-  &O.O..
-  OMO...
-  ------
-
-# Solid connection on the first line: under 1 %
-pattern EJ32 own own_not_dead joseki_standard
-  &XX
-  MOX
+  .&X
+  MXx
   ---
 
-# Block on the second line: 50 %
-pattern EJ33 own strategic_defense joseki_less_urgent
-  O.X.X
-  .&.X.
-  XM...
+# Hane on the first line: 32 %
+pattern EJ19 opp joseki_standard
+  O..~OX~   O..aOXb
+  ...M&..   ...M&..
+  -------   -------
+  if !somewhere(opp, 1, 2, a, b)
+
+# Hane on the first line: 32 %
+pattern EJ20 opp joseki_standard
+  xoX.
+  .O&O
+  ..M.
+  ----
+
+# Hane on the first line: 28 %
+pattern EJ21 opp joseki_standard
+  x~~Oo.   x~~Oo.
+  xxx&M.   xxxaM.
+  ------   ------
+  if dragon[a].status == ALIVE
+
+# Hane on the first line: 25 %
+pattern EJ22 opp joseki_standard
+  .~~   .cb
+  OO~   OOa
+  X&M   X&M
+  ---   ---
+  if !somewhere(opp, 1, 3, a, b, c)
+
+# Hane on the first line: 3 %
+pattern EJ23 opp strategic_defense joseki_less_urgent
+  xOOO
+  O&.O
+  .M.O
+  ----
+
+# Push or stretch along a stone on the first line: 55 %
+pattern EJ24 own joseki_standard
+  ~XXo~
+  XO&Mo
+  -----
+
+# Solid connection on the first line: 55 %
+pattern EJ25 own strategic_defense joseki_standard
+  ~&XXx
+  .MOXx
+  -----
+
+# Solid connection on the first line: 47 %
+pattern EJ26 opp joseki_standard
+  ~~x~   cbxd
+  ~O&x   aO&x
+  .MOX   .MOX
+  ----   ----
+  if somewhere(own, 1, 4, a, b, c, d)
+
+# Solid connection on the first line: 32 %
+pattern EJ27 own moyo joseki_less_urgent
+  XXX~
+  OX.X
+  .&X.
+  OMX.
+  ----
+
+# Block on the second line: 48 %
+pattern EJ28 own strategic_defense joseki_standard
+  ~..X.
+  XO.X~
+  o.&M~
   .....
   -----
 
-# Block on the second line: 20 %
-pattern EJ34 opp moyo strategic_attack
-  O&x
-  .MO
+# Block on the second line: 30 %
+pattern EJ29 opp strategic_defense joseki_standard
+  X.O
+  OO.
+  OXO
+  X&M
   ...
   ---
 
-# Diagonal attachment on the second line: 1 %
-pattern EJ35 own territory strategic_defense
-  ..&xX
-  ...MX
-  ....x
-  -----
+# Block on the second line: 27 %
+pattern EJ32 opp strategic_defense joseki_less_urgent
+  ...O
+  ...O
+  .&.O
+  .MOX
+  ....
+  ----
 
-# Hane on the second line: 35 %
-pattern EJ37 own moyo joseki_standard
-  X..~   X..a
-  ....   ....
-  &X..   &X..
-  .M..   .M..
-  ....   ....
-  ----   ----
-  if !somewhere(opp, 1, 1, a)
+# Diagonal move on the second line: 27 %
+pattern EJ33 own joseki_standard
+  ..X.
+  XXO.
+  .&..
+  ..M.
+  ....
+  ----
 
-# Hane on the second line: 35 %
-pattern EJ39 own joseki_standard
-  xo&X..|
-  .MX...|
-  ......|
-  ------+
-
-# Solid connection on the first line: 34 %
-pattern EJ40 opp joseki_minor
-  o.O.O&.x   o.O.O&.a
-  o..oMOX.   o..oMOX.
-  --------   --------
-  if !somewhere(opp, 1, 1, a)
-
-# Hane on the second line: 33 %
-pattern EJ41 opp joseki_standard
-  .&O~.   .&O~.
-  .M.ox   .M.ox
-  ....O   ...aO
-  -----   -----
+# Hane on the second line: 58 %
+pattern EJ34 own own_not_dead weak_connect
+  oXX   oXX
+  &XO   &XO
+  .M.   .M.
+  ...   ..a
+  ---   ---
   do add_antisuji_move(a);
 
-# Cut on the first line: 21 %
+# Hane on the second line: 42 %
+pattern EJ35 own joseki_standard
+  |..X&ox
+  |...XM.
+  |......
+  +------
+
+# Hane on the second line: 38 %
+pattern EJ37 opp strategic_defense joseki_standard
+  ~xo~   ~xo~
+  x.OX   xaOX
+  oM&O   oM&O
+  ...x   ...x
+  ----   ----
+  if moyo(own, a) != own && play_attack_defend_n(own, 1, 2, M, a, a)
+
+# Hane on the second line: 36 %
+pattern EJ39 own joseki_less_urgent
+  XXo.   XXo.
+  O&X.   O&X.
+  ..M.   ..M.
+  .~..   a~..
+  ----   ----
+  do add_replacement_move(a, M, own);
+
+# Solid connection on the first line: 37 %
+pattern EJ40 opp joseki_minor
+  o.O.O&.x
+  o..oMOX.
+  --------
+
+# Hane on the second line: 33 %
+pattern EJ41 own joseki_standard
+  xXX.~
+  .OoX&
+  ..oM.
+  .....
+  -----
+
+# Cut on the first line: 24 %
 pattern EJ42 own joseki_minor
   xX
   XO
@@ -222,174 +227,124 @@ pattern EJ42 own joseki_minor
   --
 
 # Hane on the second line: 31 %
-pattern EJ43 own strategic_defense joseki_standard
-  X~~o
-  X&o.
-  .XM.
-  ....
-  ----
+pattern EJ43 own joseki_less_urgent
+  ~.~....   ~.~....
+  ~...X..   ~...X..
+  o..X&..   o..X&..
+  ...M...   ...Ma..
+  .......   .......
+  -------   -------
+  do add_replacement_move(a, M, own);
 
-# One-point jump on the fourth line, poor here: 1 %
-pattern EJ44 own shape_value=-3
-  &x
-  .o
-  M~
-  ..
-  ..
-  ..
+# Shoulder hit or peep on the third line, poor here: 1 %
+pattern EJ44 opp shape_value=-3
+  ~x
+  &~
+  xM
+  ~.
+  ~~
   --
 
-# Hane on the second line: 24 %
-pattern EJ46 opp strategic_defense joseki_standard
-  ooo
-  xOx
-  oOX
-  M&O
-  ..x
-  ---
-
-# Solid connection on the first line: 73 %
-pattern EJ49b opp no_safety_check joseki_standard
-  OO.O
-  .OOO
-  OM&X
-  ----
-
-# Hane on the fourth line: 11 %
-pattern EJ50 opp strategic_defense no_safety_check shape_value=3
-  OO
-  ..
-  &M
-  O.
-  ..
-  ..
-  --
-
-# Hane on the second line: 9 %
-pattern EJ52 own opp_not_dead territory strategic_attack
-  ~&   ~a
-  MX   MX
-  x.   x.
+# Hane on the second line: 13 %
+pattern EJ46 opp territory strategic_defense
+  ..   ..
+  O&   a&
+  .M   .M
+  ..   ..
   --   --
   if !attack_code(a)
 
-# Hane on the second line: 8 %
-pattern EJ53 opp moyo strategic_defense
-  O~   O~
-  &M   aM
-  ~~   ~~
-  --   --
-  if dragon[a].status != DEAD
+# Push or stretch along a stone on the second line: 44 %
+pattern EJ49b own no_safety_check joseki_standard
+  ~~XXx
+  .M&OX
+  ..oX~
+  -----
 
-# Hane on the second line: 7 %
-pattern EJ54 opp own_not_dead weak_connect
-  O&Oo.   OaOo.
-  .M...   .M...
+# Push or stretch along a stone on the second line: 11 %
+pattern EJ50 own strategic_defense no_safety_check shape_value=3
+  ooXoo   ooaoo
+  xX&M.   xX&M.
   .....   .....
   -----   -----
   if !attack_code(a)
 
-# One-point jump on the second line: 28 %
-pattern EJ55 opp joseki_standard
-  ...OOx
-  ..&..x
-  ...M..
-  ......
-  ------
+# Hane on the second line: 9 %
+pattern EJ52 opp opp_not_dead territory strategic_attack
+  ~O
+  M&
+  x~
+  --
 
-# Push or stretch along a stone on the second line: 37 %
-pattern EJ56 own moyo joseki_less_urgent
-  XX.O.
-  .&M.X
+# Push or stretch along a stone on the second line: 79 %
+pattern EJ53 opp joseki_less_urgent
+  XX.O   XX.O
+  O.&O   O.&O
+  .MOX   .MOX
+  ....   ...a
+  ----   ----
+  do add_antisuji_move(a);
+
+# Push or stretch along a stone on the second line: 19 %
+pattern EJ54 opp weak_connect
+  OX.   OX.
+  xO&   xO&
+  .M.   .Ma
+  ...   ...
+  ---   ---
+  if moyo(own, a) == opp
+
+# Push or stretch along a stone on the second line: 10 %
+pattern EJ55 own opp_not_dead territory strategic_attack
+  xoXo   xoao
+  .M&X   .M&X
+  ..~x   ..~x
+  ----   ----
+  if dragon[a].status == ALIVE
+
+# Solid connection on the second line: 30 %
+pattern EJ56 opp joseki_standard
+  .o.O~   .o.O~
+  ..MOX   ..MOX
+  ..O&X   .aO&X
+  -----   -----
+  do add_antisuji_move(a);
+
+# Solid connection on the second line: 25 %
+pattern EJ57 opp joseki_less_urgent
+  ~x.~
+  OO.~
+  XOM.
+  X&O.
+  ----
+
+# Block on the third line: 44 %
+pattern EJ58 opp joseki_standard
+  oO..o
+  ~O.O.
+  .X&M.
+  .....
   .....
   -----
 
-# Push or stretch along a stone on the second line: 18 %
-pattern EJ57 opp weak_connect
-  OX.
-  xO&
-  .M.
-  ...
-  ---
-  if moyo(own, M) == opp
-
-# Solid connection on the second line: 69 %
-pattern EJ58 opp joseki_less_urgent
-  OM.
-  &OX
-  ---
-
-# Block on the third line: 10 %
+# Hane on the first line: 28 %
 pattern EJ62b opp territory strategic_attack followup_value=8
-  ~xo   ~xo
-  .&o   .&o
-  OM.   OM.
-  ~..   ~..
-  ...   ..a
-  ---   ---
-  if area(own, a) != opp
+  ~OX
+  M&O
+  ---
 
-# Hane on the first line: 3 %
+# Stretch on the fourth line: 2 %
 pattern EJ63 opp territory strategic_attack followup_value=8
-  ooO   ooO
-  oO&   oOa
-  o~M   o~M
-  ---   ---
-  if dragon[a].status != DEAD
+  Ox   Ox
+  M.   M.
+  ..   a.
+  &.   &.
+  xx   xx
+  --   --
+  if moyo(own, a) == opp
 
-# Solid connection on the second line: 29 %
+# Block on the third line: 28 %
 pattern EJ64 opp strategic_defense joseki_standard
-  .oOoXx   .oOoXx
-  ...O&.   ..aO&.
-  ...MOX   ...MOX
-  ......   ......
-  ------   ------
-  do add_antisuji_move(a);
-
-# Solid connection on the second line: 29 %
-pattern EJ65 own joseki_standard
-  X~~
-  ~X&
-  ~OM
-  ~X.
-  ---
-
-# Solid connection on the second line: 27 %
-pattern EJ66 own joseki_standard
-  ~x~.o~
-  ...M&X
-  ...OXX
-  ------
-
-# Solid connection on the second line: 7 %
-pattern EJ67 opp opp_not_dead territory strategic_attack
-  X&~
-  OMO
-  ...
-  ---
-
-# Block on the third line: 32 %
-pattern EJ68 opp joseki_standard
-  |~~X   |~~X
-  |.OO   |.OO
-  |.OX   |aOX
-  |.M&   |.M&
-  |.~.   |.~.
-  |...   |...
-  +---   +---
-  do add_antisuji_move(a);
-
-# Block on the third line: 30 %
-pattern EJ69 opp own_not_dead joseki_standard
-  o.O...   a.O...
-  .&M.x.   .&M.x.
-  .....~   .....~
-  ......   ......
-  ------   ------
-  if !somewhere(own, 1, 1, a)
-
-# Block on the third line: 29 %
-pattern EJ71 opp strategic_defense joseki_standard
   ...~~
   .O..x
   .M&.x
@@ -398,7 +353,7 @@ pattern EJ71 opp strategic_defense joseki_standard
   -----
 
 # Block on the third line: 5 %
-pattern EJ72 opp connect
+pattern EJ65 opp connect
   O.
   XO
   &M
@@ -406,224 +361,280 @@ pattern EJ72 opp connect
   ..
   --
 
-# Hane on the second line: 21 %
-pattern EJ73 opp joseki_minor
-  XO   XO
-  OO   OO
-  XO   XO
-  O.   O.
-  &M   &M
-  ..   .a
-  --   --
-  do add_antisuji_move(a);
+# Block on the third line: 4 %
+pattern EJ66 opp territory strategic_defense
+  ~..   ~..
+  &M.   &M.
+  .O.   .O.
+  ..o   ..a
+  ---   ---
+  if !somewhere(own, 1, 1, a)
 
-# Clamp on the third line: 41 %
-pattern EJ74 own joseki_standard
-  oxo
-  .Mo
-  ~X~
-  .&X
+# Bump on the third line: 33 %
+pattern EJ67 opp strategic_defense joseki_standard
+  ~&.O   a&.O
+  .M.O   .M.O
+  XO..   XO..
+  ....   ....
+  ----   ----
+  if somewhere(opp, 1, 1, a)
+
+# Cut on the third line: 53 %
+pattern EJ68 opp moyo joseki_less_urgent
+  .O.O
+  OOM&
+  .OX.
+  OXX.
+  ----
+
+# Cut on the third line: 36 %
+pattern EJ69 own strategic_defense joseki_standard
+  o&.~
+  OXM.
+  X.X.
+  ....
+  ----
+
+# Cut on the third line: 31 %
+pattern EJ71 opp joseki_less_urgent
+  .OM&o
+  ..XO.
+  .....
+  -----
+
+# Hane on the third line: 37 %
+pattern EJ72 opp joseki_standard
+  ~..o
+  o.O.
+  .M&.
+  x..~
+  ....
+  ----
+
+# Cut on the second line: 33 %
+pattern EJ73 opp joseki_minor
+  O..
+  &O.
+  MX.
+  ...
   ---
 
-# Hane on the third line: 36 %
+# Hane on the third line: 31 %
+pattern EJ74 opp joseki_standard
+  ~~O   abO
+  .Xo   .Xo
+  &OO   &OO
+  M..   M..
+  ...   ...
+  ...   ...
+  ---   ---
+  if somewhere(opp, 1, 2, a, b)
+
+# Hane on the third line: 25 %
 pattern EJ75 opp territory strategic_defense
-  .O..
+  .O.~
   .&M.
   ....
   ....
   ----
 
-# Hane on the third line: 35 %
-pattern EJ76 opp moyo joseki_standard
-  oOx   oOx
-  M&X   M&X
-  xO.   xOa
+# Hane on the third line: 15 %
+pattern EJ76 opp territory strategic_defense
+  .OX   .OX
+  M&O   M&O
   ...   ...
+  ...   .a.
   ---   ---
   if moyo(own, a) == opp
 
-# Hane on the third line: 32 %
-pattern EJ77 own strategic_defense joseki_standard
-  X..X.   X..X.
-  OXM..   OXM..
-  x&...   x&a..
+# Hane on the third line: 10 %
+pattern EJ77 opp moyo strategic_attack
+  x~.
+  oM&
+  .xO
+  ..o
+  ---
+
+# Push or stretch along a stone on the third line: 28 %
+pattern EJ78 own moyo joseki_standard
+  .X&X   .X&X
+  x.M~   x.M~
+  ..x~   ..x~
+  ....   ...a
+  ----   ----
+  if area(own, a) != own
+
+# Push or stretch along a stone on the third line: 12 %
+pattern EJ79 own moyo strategic_defense
+  o.X~   o.a~
+  .M&X   .M&X
+  ...~   ...~
+  ....   ....
+  ----   ----
+  if !attack_code(a)
+
+# Attachment on the fourth line: 33 %
+pattern EJ80 opp territory strategic_defense
+  o.O..
+  .....
+  ...M&
+  .....
+  .....
+  .....
+  -----
+
+# Attachment on the fourth line: 33 %
+pattern EJ81c own strategic_defense joseki_standard
+  X....
+  .....
+  .&.M.
+  ...X.
+  .....
+  .....
+  -----
+
+# Push or stretch along a stone on the fourth line: 30 %
+pattern EJ84 own territory strategic_defense reverse_followup_value=10
+  oxxx
+  X.M.
+  .X&.
+  ....
+  ....
+  ----
+
+# Block on the fourth line: 58 %
+pattern EJ85 own joseki_standard
+  |......   |......
+  |......   |.a....
+  |.....O   |.....O
+  |...M&X   |...M&X
+  |...XoX   |...XoX
+  do add_antisuji_move(a);
+
+# Block on the fourth line: 48 %
+pattern EJ86 own own_not_dead joseki_standard
+  ~.~..   d.a..
+  .oo..   .oo..
+  .XM.~   .XM.b
+  .X&.~   .X&.c
+  .....   .....
+  .....   .....
+  -----   -----
+  if !somewhere(opp, 1, 4, a, b, c, d)
+
+# Diagonal move on the fourth line: 2 %
+pattern EJ87 opp territory
+  ~M.O   ~M.O
+  ..O&   ..a&
+  ..X.   ..X.
+  ...~   ...~
+  ----   ----
+  if dragon_weak(a)
+
+# Hane on the fourth line: 83 %
+pattern EJ88 opp strategic_defense
+  O....   O....
+  .....   .....
+  .X.&M   .X.&M
+  ...O.   ...Oa
+  .....   .....
   .....   .....
   -----   -----
   do add_antisuji_move(a);
 
-# Hane on the third line: 30 %
-pattern EJ78 own own_not_dead joseki_standard
-  X.   X.
-  x~   a~
-  X&   X&
-  M.   M.
-  ..   ..
-  ..   ..
-  --   --
-  if !somewhere(opp, 1, 1, a)
+# Hane on the fourth line: 32 %
+pattern EJ89 opp strategic_defense joseki_less_urgent
+  ..x   ..a
+  .&O   .&O
+  .M.   .M.
+  ...   ...
+  ...   ...
+  ...   ...
+  ---   ---
+  if somewhere(opp, 1, 1, a)
 
-# Hane on the third line: 30 %
-pattern EJ79 opp joseki_less_urgent
-  ~xooox
-  ~xO.o~
-  xx&M.~
-  x.....
-  ......
-  ------
+# Hane on the fourth line: 32 %
+pattern EJ90 own joseki_standard
+  |...x
+  |...M
+  |..&X
+  |..OX
+  |...X
+  |..xx
 
-# Hane on the third line: 17 %
-pattern EJ80 opp territory strategic_defense
-  .OX
-  M&O
-  ...
-  ...
-  ---
+# One-point jump on the fourth line: 34 %
+pattern EJ91 opp own_not_dead joseki_standard
+  x.XOO   x.XOO
+  ..&..   ..&.a
+  ...M.   ...M.
+  .....   .....
+  .....   .....
+  .....   .....
+  -----   -----
+  do add_antisuji_move(a);
 
-# Push or stretch along a stone on the third line: 37 %
-pattern EJ81c opp joseki_standard
-  OOX
-  .&O
-  ..M
-  .O.
-  ...
-  ---
+# One-point jump on the fourth line: 14 %
+pattern EJ93 opp territory strategic_defense
+  O....
+  O.M..
+  X&...
+  .....
+  .....
+  -----
 
-# Block on the fourth line: 13 %
-pattern EJ84 opp territory strategic_defense reverse_followup_value=10
-  O~   a~
-  M&   M&
-  xO   xO
-  o.   o.
-  ~o   ~o
-  --   --
-  if !attack_code(a) && moyo(own, M) != own
+# Push or stretch along a stone on the fourth line: 65 %
+pattern EJ94 own joseki_standard
+  ......|
+  .M&O..|
+  X.XX..|
+  ......|
+  ......|
+  ------+
 
-# Push or stretch along a stone on the third line: 5 %
-pattern EJ85 opp territory strategic_defense
-  xM.
-  .O&
-  ...
-  ---
+# Push or stretch along a stone on the fourth line: 28 %
+pattern EJ95 own own_not_dead joseki_less_urgent
+  .....
+  ..M&.
+  ...XX
+  .....
+  .....
+  -----
 
-# Solid connection on the third line: 34 %
-pattern EJ86 opp strategic_defense joseki_standard
-  .X.~   .X.~
-  xO&x   xO&x
-  .MOO   .MOO
-  x..o   xa.o
-  ....   ....
-  ----   ----
-  if moyo(own, a) != own
-
-# Attachment on the fourth line: 37 %
-pattern EJ87 opp territory strategic_defense
-  ...o
-  .O..
-  ....
-  ..M&
-  ....
-  ....
-  ....
-  ----
-
-# Attachment on the fourth line: 22 %
-pattern EJ88 own strategic_defense
-  X...
-  ....
-  .&.M
-  ...X
-  ....
-  ....
-  ----
-
-# Block on the fourth line: 32 %
-pattern EJ89 opp joseki_standard
-  ..Xx
-  .&OX
-  .MO.
-  ...O
-  ....
-  ....
-  ----
-
-# Cut on the fourth line: 63 %
-pattern EJ90 opp territory strategic_defense
-  ~O.
-  .M&
-  .XO
-  ...
-  ...
-  ---
-
-# Cut on the fourth line: 34 %
-pattern EJ91 own joseki_less_urgent
-  XXO
-  X&O
-  XMO
-  .XX
-  XXO
-  XOO
-  ---
-
-# Hane on the fourth line: 65 %
-pattern EJ93 opp joseki_standard
-  XO.
-  XO.
-  x&M
-  ~Oo
-  ~..
-  ...
-  ---
-
-# Push or stretch along a stone on the fourth line: 46 %
-pattern EJ94 own strategic_defense joseki_less_urgent
-  Xoo~   Xab~
-  &M..   &M..
-  X...   X...
-  ...~   ...~
-  ....   ....
-  ----   ----
-  if somewhere(own, 1, 2, a, b)
-
-# Push or stretch along a stone on the fourth line: 17 %
-pattern EJ95 own territory
-  ~X
-  M&
+# Solid connection on the fourth line: 67 %
+pattern EJ97 own joseki_standard
+  X.
+  OX
+  &O
+  MO
+  OX
+  XX
   .X
-  ..
-  ..
   --
 
+# Solid connection on the fourth line: 35 %
+pattern EJ98 opp joseki_less_urgent
+  .Ox
+  &M.
+  .O.
+  ...
+  ...
+  ---
+
 # Solid connection on the fourth line: 2 %
-pattern EJ97 own connect
+pattern EJ100 own connect
   M&
   OX
   XX
   ..
   --
 
-# Tiger's mouth on the fourth line: 35 %
-pattern EJ98 opp joseki_less_urgent
-  O&O.
-  XO.M
-  XOO.
-  XXO.
-  ..X.
-  ----
-
-# Solid connection on the fifth line: 56 %
-pattern EJ100 opp joseki_less_urgent
-  &OO   &OO
-  MOo   MOo
-  O..   O..
-  .~O   a~O
-  ..o   ..o
-  ...   ...
-  ---   ---
-  do add_replacement_move(a, M, own);
-
-# Solid connection on the fifth line: 53 %
+# Two-point approach on the fourth line: 75 %
 pattern EJ101 own joseki_standard
-  |X.XO.X
-  |.XXXOX
-  |..XOM&
+  |.....   |.....
+  |.....   |.....
+  |...M.   |...M.
+  |.....   |.....
+  |.....   |...a.
+  |...X&   |...X&
+  |...XX   |...XX
+  do add_replacement_move(a, M, own);

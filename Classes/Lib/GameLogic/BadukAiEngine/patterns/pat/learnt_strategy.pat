@@ -2,141 +2,142 @@
 # how often they play the move when the shape is on the board.
 db pat
 
-# Block: 16 %
+# Block: 15 %
 pattern CS2 opp own_not_dead opp_not_dead strategic_attack
-  O..
-  &Mx
-  ~O~
-
-# Block: 13 %
-pattern CS3 own own_not_dead opp_not_dead strategic_attack
-  x...x
-  x.o..
-  x.MX.
-  x.&..
+  O.x   a.x
+  &M.   &M.
+  ~Oo   ~bo
+  if !play_connect_n(opp, 1, 1, M, a, b)
 
 # Block: 12 %
-pattern CS4 own own_not_dead opp_not_dead strategic_defense
-  X.o
+pattern CS3 own own_not_dead opp_not_dead strategic_attack
+  x.o~x
+  x.&.~
+  xXM.x
+  ..o.x
+
+# Block: 11 %
+pattern CS4 own own_not_dead opp_not_dead strategic_attack strategic_defense shape_value=3
+  ~X.
+  &M.
+  X.x
+
+# Block: 8 %
+pattern CS5 own own_not_dead opp_not_dead strategic_defense
+  X~.
   &Mo
   ~Xo
 
-# Block: 7 %
-pattern CS5 own own_not_dead opp_not_dead strategic_attack strategic_defense
-  o.MX.
-  .X&Oo
-
-# Block: 7 %
+# Block: 6 %
 pattern CS7 own own_not_dead opp_not_dead strategic_attack strategic_defense
-  oX~
-  .&M
-  O.X
-  x..
+  .MX
+  .&O
+  .OX
+  OXX
 
-# Block: 3 %
+# Hane: 27 %
 pattern CS8 opp own_not_dead opp_not_dead strategic_attack strategic_defense
-  .OX   .aX
-  .&O   .&O
-  .MO   .MO
-  x..   x..
-  if dragon_weak(a)
+  xo.ox
+  ..M..
+  ~O&O~
 
-# Clamp: 1 %
-pattern CS10 own own_not_dead opp_not_dead strategic_attack strategic_defense no_safety_check
-  ~o&
-  ...
-  OXM
-  XX~
+# Hane: 24 %
+pattern CS10 own own_not_dead opp_not_dead strategic_defense
+  xMx
+  &XO
+  xX~
 
-# Cut: 11 %
-pattern CS12 own own_not_dead opp_not_dead strategic_defense
-  .XO.   .Xa.
-  &MX.   bMX.
-  if !play_connect_n(opp, 1, 1, M, a, b)
-
-# Cut: 10 %
-pattern CS13 opp own_not_dead opp_not_dead strategic_defense
-  OM&.
-  oXOo
-
-# Diagonal move: 1 %
-pattern CS14 own own_not_dead opp_not_dead strategic_attack strategic_defense
-  &.X
-  .Mo
-  XoX
+# Hane: 19 %
+pattern CS12 opp own_not_dead opp_not_dead strategic_attack strategic_defense
+  xOx.
+  .&M.
+  ....
+  xx.x
 
 # Hane: 17 %
-pattern CS15 opp own_not_dead opp_not_dead strategic_attack
+pattern CS13 opp own_not_dead opp_not_dead strategic_attack
   x~.
   ..M
   .O&
   xx.
 
-# Hane: 13 %
+# Hane: 17 %
+pattern CS14 opp own_not_dead opp_not_dead strategic_defense
+  xO.o   xO.o
+  .&M.   .aM.
+  ~..o   ~..o
+  oooo   oooo
+  if !dragon_weak(a)
+
+# Hane: 16 %
+pattern CS15 opp own_not_dead opp_not_dead strategic_attack strategic_defense
+  x.O
+  .M&
+  ..o
+  xO~
+
+# Hane: 14 %
 pattern CS18 own own_not_dead opp_not_dead strategic_defense
   x.
   .M
   &X
   X.
 
-# Hane: 11 %
+# Hane: 13 %
 pattern CS19 opp own_not_dead opp_not_dead strategic_attack strategic_defense
-  ~.oo
-  o.M&
-  oxxO
+  o&O
+  .Mx
+  o..
+  ...
 
-# Hane: 11 %
-pattern CS20a opp own_not_dead opp_not_dead strategic_attack strategic_defense
-  ....~
-  ..M.O
-  ..&O.
+# Hane: 10 %
+pattern CS20a own own_not_dead opp_not_dead strategic_attack strategic_defense
+  x.x.
+  o.MX
+  oX.&
 
-# Push or stretch along a stone: 25 %
-pattern CS20b own own_not_dead opp_not_dead strategic_attack strategic_defense
+# Hane: 10 %
+pattern CS20b opp own_not_dead opp_not_dead strategic_attack strategic_defense
+  .&O~
+  .M.o
+  ~..o
+  x..O
+
+# Push or stretch along a stone: 45 %
+pattern CS22 opp own_not_dead opp_not_dead strategic_attack strategic_defense
+  ....
+  .MOX
+  O.&.
+
+# Push or stretch along a stone: 26 %
+pattern CS23 own own_not_dead opp_not_dead strategic_attack strategic_defense
   o...
   .&X.
   .M.X
   ....
 
+# Push or stretch along a stone: 21 %
+pattern CS24 own own_not_dead opp_not_dead strategic_attack strategic_defense no_safety_check
+  .....
+  ....X
+  ..M..
+  .X&.o
+
 # Push or stretch along a stone: 18 %
-pattern CS22 own own_not_dead opp_not_dead strategic_attack strategic_defense
-  ..M.
-  .X&.
+pattern CS25 own own_not_dead opp_not_dead territory strategic_attack strategic_defense
   o.X.
+  .M&X
+  x..~
 
-# Push or stretch along a stone: 11 %
-pattern CS23 opp own_not_dead opp_not_dead strategic_attack strategic_defense shape_value=3
-  oo.O&~
-  ...Mo.
-  x.....
-  ......
-  ......
-  o~.xxx
+# Push through: 5 %
+pattern CS26 own own_not_dead opp_not_dead strategic_attack strategic_defense
+  .OX.
+  .&M.
+  xXX.
 
-# Push or stretch along a stone: 7 %
-pattern CS24 own own_not_dead opp_not_dead strategic_attack strategic_defense
-  ...x
-  ..M&
-  ...X
-  ...X
-  o..o
-
-# Push through: 10 %
-pattern CS25 opp own_not_dead opp_not_dead strategic_attack strategic_defense
-  O.~
-  .OO
-  &MX
-  ...
-
-# Push through: 3 %
-pattern CS26 opp own_not_dead opp_not_dead territory strategic_attack strategic_defense
-  &MX
-  XOO
-  OO.
-
-# Hane on the second line: 9 %
+# Hane on the second line: 10 %
 pattern ES2 own opp_not_dead strategic_defense
-  &~
+  &x
   XM
-  ox
+  ~~
   --
