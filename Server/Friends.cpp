@@ -6,7 +6,7 @@
 #include "Server/Profile.h"
 #include "Server/Room.h"
 
-static constexpr size_t kFriendsMost = 30, kBlockedMost = 100;
+static constexpr size_t kBlockedMost = 100;
 
 bool Contains(const std::vector<uint64_t>& keys, const Account& account) {
     return std::find(keys.begin(), keys.end(), account.Key()) != keys.end();
@@ -114,8 +114,8 @@ static FriendResult Ask(World& world, Account& from, Account* to) {
     if (!to) return kNoSuchPlayer;
     if (to == &from) return kYourself;
     if (Contains(from.friends, *to)) return kFriendAlready;
-    if (from.friends.size() >= kFriendsMost) return kListFull;
-    if (!to->house && std::max(to->friends.size(), to->asked_by.size()) >= kFriendsMost) return kHisListFull;
+    if (from.friends.size() >= FRIENDS_MAX) return kListFull;
+    if (!to->house && std::max(to->friends.size(), to->asked_by.size()) >= FRIENDS_MAX) return kHisListFull;
     if (Contains(to->blocked, from)) return kHasBlockedYou;
     if (to->record.friend_option == kNobody) return kTakesNone;
     if (Contains(to->asked_by, from)) return kSentAlready;
@@ -152,8 +152,8 @@ void OnFriendAnswer(World& world, User& user, const FRIEND_REGIST& answer) {
     if (!asker || std::erase(user.account->asked_by, asker->Key()) == 0) return;
     user.account->changed = true;
     if (answer.accept != 1 || Contains(asker->blocked, *user.account)) return;
-    if (user.account->friends.size() >= kFriendsMost) return SendResult(user, kListFull);
-    if (!asker->house && asker->friends.size() >= kFriendsMost) return SendResult(user, kHisListFull);
+    if (user.account->friends.size() >= FRIENDS_MAX) return SendResult(user, kListFull);
+    if (!asker->house && asker->friends.size() >= FRIENDS_MAX) return SendResult(user, kHisListFull);
     Befriend(world, *user.account, *asker);
 }
 

@@ -10,7 +10,6 @@
 
 static constexpr size_t kProfessionalMost = 30;
 static constexpr size_t kOwnMost = 300;
-static constexpr int kPage = 30;
 
 // --- From the board to text ---
 
@@ -133,8 +132,8 @@ void SendOwnGames(World& world, const User& user, int page) {
     const std::vector<uint64_t>& games = user.account->games;
     Body entries;
     int32_t count = 0;
-    const size_t first = static_cast<size_t>(std::max(0, page - 1)) * kPage;
-    for (size_t i = first; i < games.size() && i < first + kPage; ++i) {
+    const size_t first = static_cast<size_t>(std::max(0, page - 1)) * RECORD_PAGE;
+    for (size_t i = first; i < games.size() && i < first + RECORD_PAGE; ++i) {
         const uint64_t number = games[games.size() - 1 - i];
         const auto game = world.games.Load(number);
         if (!game) continue;
@@ -187,9 +186,8 @@ bool DeliverGame(World& world, Account& to, const GIBOLIST_SET_2& game) {
 
 static int Forward(World& world, Account& from, const GIBO_SEND& request) {
     enum { kDone = 0, kFailed = -1, kTakesNone = -2 };
-    static constexpr int kPrice = 5;
     Account* to = world.accounts.ByPublicId(Str(request.friend_id));
-    if (!to || request.move_count > std::size(request.moves) || from.record.coins < kPrice) return kFailed;
+    if (!to || request.move_count > std::size(request.moves) || from.record.coins < RECORD_PRICE) return kFailed;
     if (!Contains(to->friends, from) || Contains(to->blocked, from)) return kTakesNone;
     GIBOLIST_SET_2 game{};
     PutPlayers(game, Str(request.black_name), Str(request.white_name));
@@ -206,7 +204,7 @@ static int Forward(World& world, Account& from, const GIBO_SEND& request) {
     game.time = request.time;
     PutMoves(game, {request.moves, request.move_count});
     if (!DeliverGame(world, *to, game)) return kFailed;
-    from.record.coins -= kPrice;
+    from.record.coins -= RECORD_PRICE;
     return kDone;
 }
 

@@ -128,7 +128,7 @@ void OnLastGame(World& world, User& user) {
     user.greeted = true;
     if (user.game_voided) SendNotice(user, Notice::GameVoided);
     SendProfessionalGames(world, user, MSG_PRO_GIBO_NTF);
-    if (user.account->record.member_grade == 4) SendOwnGames(world, user, 1);
+    if (user.account->record.member_grade == MEMBER_GOLD) SendOwnGames(world, user, 1);
 }
 
 void OnUserSearch(World& world, User& user, const NICKNAME_REQ& request) {

@@ -35,12 +35,12 @@ void StartDay(Account& account) {
     account.last_day = today;
     account.changed = true;
     ++record.join_days;
-    if (account.member_until <= today) record.member_grade = 0;
+    if (account.member_until <= today) record.member_grade = MEMBER_NONE;
     record.coin_cap = static_cast<uint8_t>(kGradeCoins[std::min<int>(record.member_grade, 4)]);
     record.coins = std::max<int>(record.coins, record.coin_cap);
     account.adverts_today = 0;
     record.attendance_days = 0;
-    record.account_type = 0;  // what the wheel gave holds for a day
+    record.account_type = ACCOUNT_PLAIN;  // what the wheel gave holds for a day
     record.coupon_stamps = 0;
     record.rank_reverses = 0;
     record.roulette_state = std::max<int8_t>(record.roulette_state, 0);  // a prize that was drawn still waits
@@ -50,15 +50,15 @@ void StartDay(Account& account) {
 }
 
 bool HasAllThemes(const Account& account) {
-    return account.record.join_days <= kThemeTrialDays || account.record.account_type == kAllThemesType;
+    return account.record.join_days <= kThemeTrialDays || account.record.account_type == ACCOUNT_ALL_THEMES;
 }
 
 bool CanPayForGame(const Account& account) {
-    return account.house || account.record.account_type == kFreeGamesType || account.record.coins >= kGameCost;
+    return account.house || account.record.account_type == ACCOUNT_FREE_GAMES || account.record.coins >= kGameCost;
 }
 
 void PayForGame(Account& account) {
-    if (account.house || account.record.account_type == kFreeGamesType) return;
+    if (account.house || account.record.account_type == ACCOUNT_FREE_GAMES) return;
     account.record.coins = std::max(0, account.record.coins - kGameCost);
     account.changed = true;
 }
@@ -81,13 +81,13 @@ static Account* FindShown(World& world, const User& user, int number) {
 }
 
 void OnUserDetail(World& world, User& user, const USER_DETAIL_REQ& request) {
-    static constexpr int kFewestGames = 10, kFreeGrade = 3, kPrice = 1;
+    static constexpr int kPrice = 1;
     enum { kNone = -2 };
     const Account* shown = FindShown(world, user, request.user_serial);
-    const bool pays = request.pay_coin == 1 || (user.room && user.account->record.member_grade < kFreeGrade);
+    const bool pays = request.pay_coin == 1 || (user.room && user.account->record.member_grade < MEMBER_SILVER);
     const bool can_pay = !pays || user.account->record.coins >= kPrice;
     S_RES_USER_DETAILINFO answer{};
-    if (!shown || shown->record.games < kFewestGames || !can_pay) {
+    if (!shown || shown->record.games < DETAILS_GAMES_MIN || !can_pay) {
         answer.result = kNone;
         return Send(user, MSG_USER_DETAIL_RES, answer);
     }
@@ -137,10 +137,10 @@ void OnAvatarSwitch(World& world, User& user, const OPTION_MSG& request) {
 static int TakeBackLoss(World& world, const User& user, int payment) {
     enum { kCoins = 1, kGold, kCoupon };
     enum { kDone = 1, kNoCoins = -1, kNoGold = -2, kDayFull = -3, kNoCoupon = -4, kNothing = -5 };
-    static constexpr int kPerDay = 3, kCoinPrice = 30, kGoldPrice = 2;
+    static constexpr int kCoinPrice = 30, kGoldPrice = 2;
     Account& account = *user.account;
     USER_RECORD& record = account.record;
-    if (record.rank_reverses >= kPerDay) return kDayFull;
+    if (record.rank_reverses >= REVERSES_A_DAY) return kDayFull;
     if (account.lost_rank == 0 || InGame(world, user) || payment < kCoins || payment > kCoupon) return kNothing;
     if (payment == kCoins && record.coins < kCoinPrice) return kNoCoins;
     if (payment == kGold && record.gold < kGoldPrice) return kNoGold;
@@ -196,16 +196,17 @@ void OnRankTest(World& world, User& user, const OPTION_MSG& request) {
 
 // Estimates and joseki drills are paid with a counting coin, without any with a coin.
 void OnItemUse(World& world, User& user, const ITEM_USE& request) {
-    enum { kRefused = 0, kCoin = 1, kCountingCoin = 10 };
     USER_RECORD& record = user.account->record;
     const bool free = user.room && user.room->stage == kOver;
-    int result = kRefused;
+    int result = ITEM_REFUSED;
     if (request.item == ITEM_ESTIMATE || request.item == ITEM_JOSEKI_DRILL) {
-        if (free || record.counting_coins > 0) result = kCountingCoin;
-        else if (record.coins > 0) result = kCoin;
+        if (free || record.counting_coins > 0)
+            result = ITEM_TOOK_COUNTING_COIN;
+        else if (record.coins > 0)
+            result = ITEM_TOOK_COIN;
     }
-    if (!free && result == kCountingCoin) --record.counting_coins;
-    if (!free && result == kCoin) --record.coins;
+    if (!free && result == ITEM_TOOK_COUNTING_COIN) --record.counting_coins;
+    if (!free && result == ITEM_TOOK_COIN) --record.coins;
     Send(user, MSG_ITEM_USE_RES, ITEM_USE{request.item, result});
     SendRecord(world, user);
 }

@@ -9,8 +9,6 @@ inline constexpr int kGameCost = 1;                         // coins
 inline constexpr int kLuckyLimit = 100;                     // lucky points that one chance needs
 inline constexpr int kGradeCoins[] = {20, 25, 30, 40, 60};  // free coins a day by membership
 
-enum { kAllThemesType = 10, kFreeGamesType = 11 };  // account types: prizes of the wheel
-
 // Ranks as steps of strength: 0 is 18 kyu, 26 is 9 dan.
 inline int LevelOf(int rank) { return rank > 100 ? rank - 83 : 18 - rank; }
 inline int RankOf(int level) { return level >= 18 ? level + 83 : 18 - level; }

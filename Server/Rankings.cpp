@@ -7,7 +7,7 @@
 #include "Server/Profile.h"
 #include "Server/Room.h"
 
-static constexpr int kRows = 30, kTitles = 10;
+static constexpr int kRows = 30;
 static constexpr int kFewestGames = 10;
 static constexpr double kOrderEvery = 60;
 static constexpr double kMatchPause = 20;  // after a first reservation, and after a match
@@ -86,9 +86,9 @@ static void Order(World& world) {
 // --- Fame titles ---
 
 void OpenRankings(World& world) {
-    world.titles.resize(kTitles);
+    world.titles.resize(FAME_TITLES);
     for (const auto& [key, account] : world.accounts.All())
-        if (const int title = account->record.fame_title; title >= 1 && title <= kTitles)
+        if (const int title = account->record.fame_title; title >= 1 && title <= FAME_TITLES)
             world.titles[title - 1].holder = key;
     Order(world);
 }
@@ -113,7 +113,7 @@ static void TellHolder(World& world, int title, bool new_holder = true) {
 static int BuyTitle(World& world, Account& account, int title) {
     enum { kDone = 1, kFailed = -1, kTaken = -2, kStars = -3, kHoldsOne = -4, kNot9Dan = -5 };
     static constexpr int kPrice = 100;
-    if (title >= kTitles) return kFailed;
+    if (title >= FAME_TITLES) return kFailed;
     if (world.titles[title].holder != 0) return kTaken;
     if (account.record.fame_title != 0) return kHoldsOne;
     if (account.record.rank != kHighestRank) return kNot9Dan;
@@ -136,7 +136,7 @@ void OnFameTitle(World& world, User& user, const OPTION_MSG& request) {
 }
 
 void LeaveTitles(World& world, const Account& account) {
-    for (int i = 0; i < kTitles; ++i) {
+    for (int i = 0; i < FAME_TITLES; ++i) {
         Title& title = world.titles[i];
         std::erase(title.queue, account.Key());
         if (title.holder != account.Key()) continue;
@@ -149,7 +149,7 @@ void LeaveTitles(World& world, const Account& account) {
 
 template <class Queue>
 static void PutQueue(World& world, int title, Queue& answer) {
-    if (title >= kTitles) return;
+    if (title >= FAME_TITLES) return;
     size_t place = 0;
     for (uint64_t key : world.titles[title].queue) {
         const Account* account = world.accounts.ByKey(key);
@@ -163,10 +163,11 @@ static void PutQueue(World& world, int title, Queue& answer) {
 }
 
 void OnTitleQueue(World& world, User& user, const OPTION_MSG& request) {
-    enum { kQueue = 0, kNotNow = -1, kNoHolder = -2 };
     TITLE_QUEUE answer{};
     const int title = request.value;
-    answer.result = title >= kTitles ? kNotNow : world.titles[title].holder == 0 ? kNoHolder : kQueue;
+    answer.result = title >= FAME_TITLES              ? QUEUE_CLOSED
+                    : world.titles[title].holder == 0 ? QUEUE_NO_HOLDER
+                                                      : QUEUE_FOLLOWS;
     answer.index = request.value;
     PutQueue(world, title, answer);
     Send(user, MSG_TITLE_QUEUE_RES, answer);
@@ -175,7 +176,7 @@ void OnTitleQueue(World& world, User& user, const OPTION_MSG& request) {
 static int Reserve(World& world, const Account& account, int title) {
     enum { kDone = 1, kFailed = -1, kFull = -2, kNoHolder = -3, kQueues = -4, kNot9Dan = -5, kCoins = -6 };
     static constexpr size_t kPlaces = 5;
-    if (title < 0 || title >= kTitles || account.record.fame_title != 0) return kFailed;
+    if (title < 0 || title >= FAME_TITLES || account.record.fame_title != 0) return kFailed;
     if (world.titles[title].holder == 0) return kNoHolder;
     for (const Title& one : world.titles)
         if (std::find(one.queue.begin(), one.queue.end(), account.Key()) != one.queue.end()) return kQueues;
@@ -202,7 +203,7 @@ void OnTitleReserve(World& world, User& user, const OPTION_MSG& request) {
 void OnTitleCancel(World& world, User& user, const OPTION_MSG& request) {
     TITLE_QUEUE_SHORT answer{};
     const int title = request.value;
-    answer.result = title < kTitles && std::erase(world.titles[title].queue, user.account->Key()) > 0 ? 1 : -1;
+    answer.result = title < FAME_TITLES && std::erase(world.titles[title].queue, user.account->Key()) > 0 ? 1 : -1;
     PutQueue(world, title, answer);
     Send(user, MSG_TITLE_CANCEL_RES, answer);
 }
@@ -284,5 +285,5 @@ void TickRankings(World& world, double now) {
         world.order_at = now + kOrderEvery;
         Order(world);
     }
-    for (int i = 0; i < kTitles; ++i) TickTitle(world, i, now);
+    for (int i = 0; i < FAME_TITLES; ++i) TickTitle(world, i, now);
 }

@@ -90,11 +90,11 @@ static void CreditPrize(World& world, User& user, int prize) {
     record.roulette_state = -1;
     switch (prize) {
         case kCoins: return CreditCoins(world, user, 10);
-        case kAllThemes: record.account_type = kAllThemesType; break;
+        case kAllThemes: record.account_type = ACCOUNT_ALL_THEMES; break;
         case kGold: record.gold += 1; break;
         case kStars: record.stars += 5; break;
         case kCountingCoins: record.counting_coins += 3; break;
-        case kFreeGames: record.account_type = kFreeGamesType; break;
+        case kFreeGames: record.account_type = ACCOUNT_FREE_GAMES; break;
     }
     SendRecord(world, user);
 }

@@ -6,10 +6,17 @@
 #include "Server/Room.h"
 #include "State/Membership.h"
 
-static constexpr SHOP_INFO kPrices = {.coins_per_gold = 10, .nickname_price = 10, .rank_price = 10, .reset_price = 5,
-                                      .amount_16 = 0, .pad_20 = {}, .count_22 = 0, .count_24 = 0,
-                                      .friend_slot_price = 0, .stars_per_gold = 10, .pad_32 = {}};
-static constexpr int kThemePrice = 10;  // coins
+static constexpr SHOP_INFO kPrices = {.coins_per_gold = 10,
+                                      .nickname_price = 10,
+                                      .rank_price = 10,
+                                      .reset_price = 5,
+                                      .amount_16 = 0,
+                                      .pad_20 = {},
+                                      .count_22 = 0,
+                                      .count_24 = 0,
+                                      .friend_slot_price = 0,
+                                      .stars_per_gold = 10,
+                                      .pad_32 = {}};
 static constexpr int kHighestForSale = 105;
 static constexpr int kRankSteps = 5;  // how far a bought rank may lie from the old one
 
@@ -164,9 +171,9 @@ void OnThemeBuy(World& world, User& user, const OPTION_MSG& request) {
     USER_RECORD& record = user.account->record;
     int result = kFailed;
     if (request.value < std::size(record.owned_themes) && !record.owned_themes[request.value]) {
-        result = Take(record.coins, kThemePrice) ? kDone : kTooFewCoins;
+        result = Take(record.coins, THEME_PRICE) ? kDone : kTooFewCoins;
         if (result == kDone) {
-            record.coins -= kThemePrice;
+            record.coins -= THEME_PRICE;
             record.owned_themes[request.value] = 1;
         }
     }

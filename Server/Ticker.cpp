@@ -5,8 +5,6 @@
 
 #include "Server/Room.h"
 
-enum Kind : int8_t { kTopGame = 2, kPrize = 3, kHolderOnLine = 4, kDanGame = 5, kTitleTaken = 6, kTitleLost = 7 };
-
 static constexpr double kHouseGameEvery = 120;  // the house begins games all the time
 static constexpr int kFirstDan = 101;
 
@@ -18,19 +16,19 @@ static void Tell(World& world, S_TOTAL_NOTICE_MSG notice, const Account& first, 
         if (user->IsInLobby()) Send(*user, MSG_RUNNING_NOTICE_NTF, notice);
 }
 
-static S_TOTAL_NOTICE_MSG Notice(Kind kind, int value_1, int value_2 = 0) {
+static S_TOTAL_NOTICE_MSG Notice(TICKER_KIND kind, int value_1, int value_2 = 0) {
     S_TOTAL_NOTICE_MSG notice{};
-    notice.kind = kind;
+    notice.kind = static_cast<int8_t>(kind);
     notice.value_1 = static_cast<uint8_t>(value_1);
     notice.value_2 = static_cast<uint8_t>(value_2);
     return notice;
 }
 
-void TellPrize(World& world, const Account& winner, int coins) { Tell(world, Notice(kPrize, coins), winner); }
+void TellPrize(World& world, const Account& winner, int coins) { Tell(world, Notice(TICKER_PRIZE, coins), winner); }
 
 void TellTitleTaken(World& world, const Account& winner, const Account* loser, int title) {
-    Tell(world, Notice(kTitleTaken, title), winner);
-    if (loser) Tell(world, Notice(kTitleLost, title), *loser);
+    Tell(world, Notice(TICKER_TITLE_TAKEN, title), winner);
+    if (loser) Tell(world, Notice(TICKER_TITLE_LOST, title), *loser);
 }
 
 static void TellGame(World& world, const Room& room, double now) {
@@ -41,7 +39,7 @@ static void TellGame(World& world, const Room& room, double now) {
         world.ticker.house_at = now + kHouseGameEvery;
     }
     const bool top = black.record.fame_title || white.record.fame_title;
-    S_TOTAL_NOTICE_MSG notice = Notice(top ? kTopGame : kDanGame, black.record.rank, white.record.rank);
+    S_TOTAL_NOTICE_MSG notice = Notice(top ? TICKER_TOP_GAME : TICKER_DAN_GAME, black.record.rank, white.record.rank);
     notice.title_1 = black.record.fame_title;
     notice.title_2 = white.record.fame_title;
     notice.room_number = room.number;
@@ -60,7 +58,7 @@ void TickTicker(World& world, double now) {
         if (account.house) continue;
         people.insert(account.Key());
         if (account.record.fame_title && !ticker.people.contains(account.Key()))
-            Tell(world, Notice(kHolderOnLine, 0, account.record.fame_title), account);
+            Tell(world, Notice(TICKER_HOLDER_ON_LINE, 0, account.record.fame_title), account);
     }
     ticker.people = std::move(people);
 }

@@ -12,6 +12,7 @@
 #include "Services/Sounds.h"
 #include "Services/Texts.h"
 #include "State/ConfigInfo.h"
+#include "State/OperWall.h"
 #include "UI/NodeFactory.h"
 
 Scene* CLoadingScene::scene() {
@@ -65,8 +66,10 @@ void CLoadingScene::LoadingData() {
     std::srand(std::random_device{}());
     Config().notices.SetTextSource(Text);
     UserList().List_Clear();
+    OperWallList().Awake();
     Account().LoadID();
     CGetMachineTime::GetInst().Awake(60);
+    CGetBatteryManager::GetInst().Awake(180);
     CGetMachineTime::GetInst().CheckMachineTime();
     My_PreloadSound();
     Config().LoadShopInfo();

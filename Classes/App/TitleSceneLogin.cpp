@@ -10,8 +10,6 @@
 #include "UI/NodeFactory.h"
 #include "UI/Parts.h"
 
-static constexpr int kNeedsPassword = 10, kWrongPassword = -3;  // answers to a log-in by nickname
-
 void CTitleScene::PacketProcess() {
     ReceivedMsg message;
     if (!CSocketMng::GetInst()->ProcessPacket_Game(message)) return;
@@ -67,19 +65,19 @@ bool CTitleScene::OnMessage(int id, MsgReader& body) {
         }
         case MSG_NICKNAME_RES:
             if (!body.Take(result)) return true;
-            if (result != 1) {  // somebody else was quicker
+            if (result != PLAIN_YES) {  // somebody else was quicker
                 ShowFault(Text(Txt::NicknameRefused), {});
                 return true;
             }
             Close_Popup(this, kJoinPopup);
             m_bJoined = true;
             Stored::SyncType.Set(1);
-            OnSynchronized(1, Txt::None);
+            OnSynchronized(SYNC_TAKEN_OVER, Txt::None);
             return true;
         case MSG_SYNC_DEVICE_NTF: {
             SYNC_DEVICE device;
             if (!body.Take(device) || device.result == 0) return true;
-            if (device.result >= 1 && device.result != kNeedsPassword) {
+            if (device.result >= SYNC_TAKEN_OVER && device.result != SYNC_NO_PASSWORD) {
                 Account().SetMD5ID(Str(device.device_key));
                 Stored::DeviceKey.Set(Str(device.device_key));
                 Stored::SyncType.Set(2);
@@ -89,8 +87,8 @@ bool CTitleScene::OnMessage(int id, MsgReader& body) {
         }
         case MSG_SYNC_RES:
             if (!body.Take(result)) return true;
-            if (result >= 1 && result != kNeedsPassword) Stored::SyncType.Set(1);
-            if (result >= 1 || result == kWrongPassword) {
+            if (result >= SYNC_TAKEN_OVER && result != SYNC_NO_PASSWORD) Stored::SyncType.Set(1);
+            if (result >= SYNC_TAKEN_OVER || result == SYNC_WRONG) {
                 OnSynchronized(result, Txt::WrongPassword);
             } else {  // the server has no use for this line any more
                 m_nAskedOn = 0;
@@ -102,15 +100,15 @@ bool CTitleScene::OnMessage(int id, MsgReader& body) {
             return true;
         case MSG_SYNC_REFUSED_NTF:
             if (!body.Take(result)) return true;
-            ShowFault(Text(result == -11   ? Txt::MoveNotNow
-                           : result == -12 ? Txt::MovedRecently
-                           : result == -13 ? Txt::AccountInUse
-                                           : Txt::LogInFailed),
+            ShowFault(Text(result == SYNC_NOT_NOW          ? Txt::MoveNotNow
+                           : result == SYNC_MOVED_RECENTLY ? Txt::MovedRecently
+                           : result == SYNC_IN_USE         ? Txt::AccountInUse
+                                                           : Txt::LogInFailed),
                       [this] { ChooseAccount(m_nSyncLayout); });
             return true;
         case MSG_PASSWORD_RES:
             if (!body.Take(result)) return true;
-            if (result == 1)
+            if (result == PLAIN_YES)
                 Send_Synchronize();
             else
                 ShowFault(Text(Txt::PasswordNotAccepted), [this] { AskPassword(); });
@@ -118,11 +116,11 @@ bool CTitleScene::OnMessage(int id, MsgReader& body) {
             return true;
         case MSG_SYNC_REGISTERED_NTF:
             if (!body.Take(result)) return true;
-            Show_Message(this, {.text = Text(result == 1 ? Txt::AccountFound : Txt::AccountNotFound),
-                                .note = Text(result == 1 ? Txt::AccountFoundNote : Txt::AccountNotFoundNote),
+            Show_Message(this, {.text = Text(result == PLAIN_YES ? Txt::AccountFound : Txt::AccountNotFound),
+                                .note = Text(result == PLAIN_YES ? Txt::AccountFoundNote : Txt::AccountNotFoundNote),
                                 .tag = 200,
                                 .on_result = [this, result](int) {
-                                    if (result == 1)
+                                    if (result == PLAIN_YES)
                                         GoLogin();
                                     else
                                         Make_NewMemberButton();
@@ -244,19 +242,18 @@ void CTitleScene::Go_Lobby() {
 
 // ---- the way to an account ----
 
-// From 1 on the device has its account and logs in anew, unless the account needs a password first.
+// From SYNC_TAKEN_OVER on the device has its account and logs in anew, unless the account needs a password first.
 void CTitleScene::OnSynchronized(int result, Txt wrong_key) {
-    if (result == kNeedsPassword) {
+    if (result == SYNC_NO_PASSWORD) {
         Put(Config().own.nickname, Config().login.sync_name);
         AskPassword();
-    } else if (result >= 1) {
+    } else if (result >= SYNC_TAKEN_OVER) {
         Config().login.sync_password.clear();
         CSocketMng::GetInst()->Release(false);
         LoginText(Txt::EnteringLobby);
         Go(kReconnect);
     } else {
-        ShowFault(Text(result == kWrongPassword ? wrong_key : Txt::LogInFailed),
-                  [this] { ChooseAccount(m_nSyncLayout); });
+        ShowFault(Text(result == SYNC_WRONG ? wrong_key : Txt::LogInFailed), [this] { ChooseAccount(m_nSyncLayout); });
     }
 }
 

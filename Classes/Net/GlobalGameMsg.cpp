@@ -18,8 +18,9 @@ std::vector<T> Entries(MsgReader& body) {
 }
 
 bool Shutdown(MsgReader& body) {
+    enum { kCloses, kStays };
     std::int32_t value;
-    if (body.Take(value) && value == 0) Config().line.server_closing = true;
+    if (body.Take(value) && (value == kCloses || value == kStays)) Config().line.server_closing = value == kCloses;
     return false;
 }
 

@@ -180,10 +180,10 @@ void CSocketMng::Connect_Error(unsigned run, int error) {
     m_ReconnectTimer.Start_Time();
 }
 
-bool Send_MatchCancel() {
+bool Send_MatchCancel(MessageId id) {
     const USER_RECORD& own = Config().own;
     AUTO_MATCH_DELETE cancel{};
     cancel.user_serial = own.user_serial;
     Put(cancel.nickname, Str(own.nickname));
-    return Send(MSG_AUTO_MATCH_DELETE_REQ, cancel);
+    return Send(id, cancel);
 }

@@ -130,7 +130,7 @@ private:
 };
 
 // Takes the user out of the queue for a rated game; harmless when he is not in it
-bool Send_MatchCancel();
+bool Send_MatchCancel(MessageId id = MSG_AUTO_MATCH_DELETE_REQ);
 
 // Builds a message from whole records and sends it to the game server: Send(MSG_ROOM_ENTER_REQ, ROOM_USER{5, serial})
 template <class... RECORDS>

@@ -52,7 +52,7 @@ bool CScreen::OnMessage(int id, MsgReader& body) {
         }
         case MSG_COIN_CHANGE_RES:
             if (body.Take(result) && m_bTellsExchange)
-                Alarm_msg(TopLayer(this), result == 1 ? Txt::ExchangeDone : Txt::ExchangeFailed, 2);
+                Alarm_msg(TopLayer(this), result == PLAIN_YES ? Txt::ExchangeDone : Txt::ExchangeFailed, 2);
             return true;
         case MSG_SHOP_ERROR_NTF:
             if (m_bTellsExchange) Alarm_msg(TopLayer(this), Txt::ShopRequestFailed, 2);

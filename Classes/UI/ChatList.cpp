@@ -22,6 +22,10 @@ void CChatListView::Create(Node* parent, const ChatSpec& spec) {
                                               .width = spec.width}));
     if (!spec.restore || m_nBackupSize != m_Lines.size()) m_Backup.clear();
     m_nBackupSize = m_Lines.size();
+    RestoreViewList();
+}
+
+void CChatListView::RestoreViewList() {
     for (const CInsertListInfo& line : m_Backup) Draw(line);
 }
 
@@ -31,7 +35,11 @@ void CChatListView::PushText(const std::string& text, std::optional<Rgb> color, 
         m_Pending.push_back(line);
     else
         Draw(line);
-    m_Backup.push_back(line);
+    Add_Backup(line.text, line.color);
+}
+
+void CChatListView::Add_Backup(const std::string& text, Rgb color) {
+    m_Backup.push_back({text, color, 0});
     if (m_Backup.size() > m_nBackupSize) m_Backup.pop_front();
 }
 

@@ -26,6 +26,8 @@ public:
     void PushText(const std::string& text, std::optional<Rgb> color = {},
                   float delay = 0);  // seconds after the last one
     void Update();
+    void Add_Backup(const std::string& text, Rgb color = kWhite);  // keeps a line without showing it
+    void RestoreViewList();                                        // shows the kept lines, the oldest first
     void Clear(bool all);  // lets go of the list, whose lines stay; `all`: forgets them, too
 
 private:

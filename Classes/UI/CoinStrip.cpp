@@ -6,8 +6,6 @@
 #include "Services/Texts.h"
 #include "State/ConfigInfo.h"
 
-static constexpr int kFreeGames = 11;  // account type whose games cost nothing
-
 void CCoinStrip::Remove() {
     if (m_pScreen) Remove_Tags(m_pScreen, m_Spec.tag, m_Spec.tag + 3);
     for (Node* node : {m_pFlying.get(), m_pFreeGames.get()})
@@ -93,7 +91,7 @@ void CCoinStrip::Refresh() {
     Write();
     if (m_pFreeGames) m_pFreeGames->removeFromParent();
     m_pFreeGames = nullptr;
-    if (m_pScreen && m_Spec.form == CoinForm::Lobby && Config().own.account_type == kFreeGames)
+    if (m_pScreen && m_Spec.form == CoinForm::Lobby && Config().own.account_type == ACCOUNT_FREE_GAMES)
         m_pFreeGames = Make_Sprite(
             m_pScreen, {.file = "popup/roulette/roulette_item_6.webp", .x = -295, .y = 525, .z = 5, .scale = 0.8f});
 }

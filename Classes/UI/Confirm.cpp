@@ -92,8 +92,7 @@ static constexpr CONFIRM kConfirms[] = {
 // clang-format on
 
 CUI_ConfirmPopup* CUI_ConfirmPopup::create(const ConfirmSpec& spec) {
-    auto* popup = new CUI_ConfirmPopup;
-    popup->autorelease();
+    auto* popup = Autoreleased(new CUI_ConfirmPopup);
     popup->Make(spec);
     return popup;
 }

@@ -11,7 +11,7 @@ void CNoticeTicker::Create(Node* screen, const TickerSpec& spec) {
 }
 
 void CNoticeTicker::Push(const S_TOTAL_NOTICE_MSG& notice) {
-    if (notice.kind != 1) {
+    if (notice.kind != TICKER_URGENT) {
         m_Queue.push_back(notice);
         return;
     }
@@ -33,12 +33,12 @@ void CNoticeTicker::Update() {
 
 static Rgb ColorOf(int kind) {
     switch (kind) {
-        case 1: return {255, 199, 23};
-        case 2:
-        case 8: return {48, 232, 242};
-        case 3: return {237, 248, 44};
-        case 4: return {255, 250, 132};
-        case 5: return {255, 145, 107};
+        case TICKER_URGENT: return {255, 199, 23};
+        case TICKER_TOP_GAME:
+        case TICKER_OTHER_GAME: return {48, 232, 242};
+        case TICKER_PRIZE: return {237, 248, 44};
+        case TICKER_HOLDER_ON_LINE: return {255, 250, 132};
+        case TICKER_DAN_GAME: return {255, 145, 107};
         default: return kWhite;
     }
 }
@@ -62,7 +62,7 @@ void CNoticeTicker::Next() {
                                m_Queue.pop_front();
                                Next();
                            })}));
-    if (m_Spec.lobby && notice.kind == 1)
+    if (m_Spec.lobby && notice.kind == TICKER_URGENT)
         m_pText->run(Forever(Sequence({FadeOut(0.5f), Delay(0.3f), FadeIn(0.5f), Delay(1)})));
 }
 
@@ -80,12 +80,13 @@ void CNoticeTicker::End() {
 int CNoticeTicker::Tap(Vec2 point) const {
     if (!m_pText || !m_pBar || m_Queue.empty() || !m_pBar->hit(point)) return -1;
     const S_TOTAL_NOTICE_MSG& notice = m_Queue.front();
-    const bool game = notice.kind == 2 || notice.kind == 5 || notice.kind == 8;
+    const bool game =
+        notice.kind == TICKER_TOP_GAME || notice.kind == TICKER_DAN_GAME || notice.kind == TICKER_OTHER_GAME;
     return m_Spec.lobby && game ? notice.room_number : -1;
 }
 
 std::string CNoticeTicker::Words(const S_TOTAL_NOTICE_MSG& notice) const {
-    if (notice.kind <= 1) return Str(notice.text);
+    if (notice.kind <= TICKER_URGENT) return Str(notice.text);
     if (!m_Spec.lobby) return {};
     const std::string record = std::string(notice.text, sizeof notice.text);
     const std::string first(record.data(), strnlen(record.data(), 64));
@@ -95,30 +96,30 @@ std::string CNoticeTicker::Words(const S_TOTAL_NOTICE_MSG& notice) const {
         const std::string known = title(fame);
         return " [" + name + "](" + (known.empty() ? RankText(rank) : known) + ")";
     };
-    const bool titles = notice.kind == 2;
+    const bool titles = notice.kind == TICKER_TOP_GAME;
     switch (notice.kind) {
-        case 2:
-        case 5:
-        case 8:
+        case TICKER_TOP_GAME:
+        case TICKER_DAN_GAME:
+        case TICKER_OTHER_GAME:
             return Text(titles ? Txt::TickerTopGame : Txt::TickerDanGame) +
                    player(first, notice.value_1, titles ? notice.title_1 : 0) + " VS" +
                    player(second, notice.value_2, titles ? notice.title_2 : 0) + " " +
                    std::to_string(notice.room_number) + Text(Txt::TickerRoom);
-        case 3:
+        case TICKER_PRIZE:
             if (NationCode() == 1 || NationCode() == 3)
                 return Text(Txt::TickerWinner) + " [" + first + "]" + Text(Txt::TickerWonBeforePrize) + " " +
                        std::to_string(notice.value_1) + " " + Text(Txt::TickerPrizeCoins);
             return Text(Txt::TickerWinner) + " [" + first + "]" + Text(Txt::TickerWonAfterName) + " " +
                    Text(Txt::Coins) + " " + std::to_string(notice.value_1) + Text(Txt::TickerPrizeEnd);
-        case 4:
+        case TICKER_HOLDER_ON_LINE:
             return title(notice.value_2).empty()
                        ? ""
                        : std::string("[") + first + "](" + title(notice.value_2) + ")" + Text(Txt::TickerOnline);
-        case 6:
-        case 7:
+        case TICKER_TITLE_TAKEN:
+        case TICKER_TITLE_LOST:
             if (title(notice.value_1).empty()) return {};
             return std::string("[") + first + "](" + title(notice.value_1) + ")" +
-                   Text(notice.kind == 6 ? Txt::TookTheTitle : Txt::LostTheTitle);
+                   Text(notice.kind == TICKER_TITLE_TAKEN ? Txt::TookTheTitle : Txt::LostTheTitle);
         default: return {};
     }
 }

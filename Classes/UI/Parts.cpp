@@ -128,7 +128,7 @@ int changeGiboTabIndex(int tab) {
     static constexpr int kGoldMember[] = {0, 4, 1, 2, 3};
     if (tab == -1) tab = Config().lobby.sub_tab;
     if (tab < 0 || tab > 4) return 0;
-    return Config().own.member_grade == 4 ? kGoldMember[tab] : tab;
+    return Config().own.member_grade == MEMBER_GOLD ? kGoldMember[tab] : tab;
 }
 
 CKestruneRecodeManager& ShownRecords() {

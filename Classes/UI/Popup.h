@@ -46,6 +46,8 @@ public:
 
 protected:
     void MakeFrame(const FrameSpec&);  // again: replaces frame, title and close button
+    void Make_BackGround(float height, float y);  // in its place: a plain black one
+    void Change_Title(const std::string& picture);
     Node* AddButton(ButtonSpec);       // on the content layer; without a function of its own it calls OnPress
     virtual void OnPress(int tag);     // every button of the popup; by default the tag is reported
     virtual void OnClose() {}          // its close button or the back key was pressed

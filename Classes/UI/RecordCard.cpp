@@ -62,7 +62,8 @@ void CRecordCard::Show(const USER_RECORD& user, bool right, int moves, bool with
     }
     if (with_details) {
         std::string caption = Text(Txt::DetailsButton);
-        if (Config().own.member_grade < 3) caption.append("\n").append(Text(Txt::DetailsPrice));  // members do not pay
+        if (Config().own.member_grade < MEMBER_SILVER)
+            caption.append("\n").append(Text(Txt::DetailsPrice));  // members do not pay
         Make_Button(card, {.file = "game/user_detail1.webp",
                            .text = caption,
                            .on_click =
@@ -109,8 +110,8 @@ void Show_Manner(Node* screen, int manner, int join_days) {
 std::string RoomLine(const MATCH_INFO& match, const GAME_START_INFO& game, bool watching) {
     const ROOM_MOD_INFO& room = match.room.info;
     std::string rules;
-    if (!watching || room.room_type != 5) {
-        if (game.handicap == 0 && room.room_kind == 10)
+    if (!watching || room.room_type != ROOM_SET_APART) {
+        if (game.handicap == 0 && room.room_kind == ROOM_MASTERS)
             rules = Text(Txt::Masters);
         else if (room.rated <= 1)
             rules = Text(room.rated ? Txt::Rated : Txt::Friendly);

@@ -41,7 +41,7 @@ static void ConnectDevice() {
 
 static void ConnectAdverts() {
     Java::onNative(kReward, "GetRewardedItem", [](auto&) {
-        if (Config().adverts.kind == 2) Config().adverts.coin_available = false;
+        if (Config().adverts.kind == ADVERT_STATE::kCoin) Config().adverts.coin_available = false;
         Send(MSG_AD_COIN_REQ);
     });
     Java::onNative(kReward, "GetGameAfterRewardedItem", [](auto&) { Send(MSG_AD_GAME_REQ); });
@@ -51,11 +51,12 @@ static void ConnectAdverts() {
     Java::onNative(kReward, "GetRouletteRewardedItem", [](auto&) { Send(MSG_ROULETTE_REQ, int32_t{1 << 8}); });
 
     Java::onNative(kRewardClosed, "GetRewardedADClosedBtn", [](auto&) {
-        if (Config().adverts.kind == 1) Send(MSG_AD_CLOSED_REQ);
-        Config().adverts.kind = 0;
+        if (Config().adverts.kind == ADVERT_STATE::kDaily) Send(MSG_AD_CLOSED_REQ);
+        Config().adverts.kind = ADVERT_STATE::kNone;
     });
     Java::onNative(kRewardClosed, "GetGameAfterRewardedADClosedBtn", [](auto&) { Send(MSG_AD_GAME_CLOSED_REQ); });
-    Java::onNative(kRewardClosed, "GetTimerRewardedADClosedBtn", [](auto&) { Config().adverts.kind = 0; });
+    Java::onNative(kRewardClosed, "GetTimerRewardedADClosedBtn",
+                   [](auto&) { Config().adverts.kind = ADVERT_STATE::kNone; });
     Java::onNative(kRewardClosed, "GetLoadRewardedAD",
                    [](auto& values) { Config().adverts.loaded = Argument<int>(values, 0); });
     Java::onNative(kGoogle, "AdmoLoadFail", [](auto&) {
@@ -76,7 +77,10 @@ static void TakePurchase(const Java::Values& values, size_t text_at) {
 
 static void ConnectPurchases() {
     Java::onNative(kGoogle, "InAppResultSuccess", [](auto& values) { TakePurchase(values, 2); });
-    Java::onNative(kActivity, "InAppResultSuccessOneStore", [](auto& values) { TakePurchase(values, 3); });
+    Java::onNative(kActivity, "InAppResultSuccessOneStore", [](auto& values) {
+        TakePurchase(values, 3);
+        Purchase().second_store_text = Argument<std::string>(values, 1);
+    });
     Java::onNative(kGoogle, "InAppResultFailed2", [](auto&) { Purchase().state = -1; });
 }
 
@@ -115,14 +119,14 @@ void Banner_FullSizeLoad() { Call(kGoogle, "loadAdmob_FullSize"); }
 void Banner_FullSizeView() { Call(kGoogle, "AdmobShow_FullSize"); }
 
 void AdmobShow_banner(int show) {
-    if (show == 1 && Config().own.member_grade != 0) return;
+    if (show == 1 && Config().own.member_grade != MEMBER_NONE) return;
     Java::call(kGoogle, "AdmobShow_banner", "(I)V", {show});
     Config().adverts.banner_on = show != 0;
 }
 
 // Members of the highest grade see none of these.
 static void CallAdvert(const char* method) {
-    if (Config().own.member_grade <= 3) Call(kGoogle, method);
+    if (Config().own.member_grade <= MEMBER_SILVER) Call(kGoogle, method);
 }
 
 void ShowRewardAdFullView() { CallAdvert("AdmobShow_RewardFullSize"); }
@@ -163,5 +167,18 @@ void Convert_JsonData() {
         const auto value = QuotedValue(text, key);
         if (!value) return;
         *field = *value;
+    }
+}
+
+void Convert_JsonData_OneStore() {
+    CBuyItemInfo& item = Purchase();
+    const std::string text = item.purchase_text.substr(0, 1023);
+    for (const auto& [key, field] : {std::pair{"id", &item.order_id}, {"name", &item.product_id}}) {
+        const size_t at = text.find(key);
+        if (at == text.npos) return;
+        const std::string line = text.substr(at, text.find_first_of("\r\n", at) - at);
+        const size_t colon = line.find(':');
+        if (colon == line.npos || colon + 1 == line.size()) return;
+        *field = line.substr(colon + 1);
     }
 }

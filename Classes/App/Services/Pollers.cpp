@@ -13,14 +13,19 @@ CGetMachineTime& CGetMachineTime::GetInst() {
     return poller;
 }
 
-void CGetMachineTime::Awake(float seconds) {
+void CPoller::Awake(float seconds) {
     m_fPeriod = seconds;
     m_TimeDly.Start_Time();
 }
 
-bool CGetMachineTime::Update() {
+bool CPoller::Update() {
     if (!m_TimeDly.Check_Time_Over(m_fPeriod)) return false;
     m_TimeDly.Start_Time();
+    return true;
+}
+
+bool CGetMachineTime::Update() {
+    if (!CPoller::Update()) return false;
     CheckMachineTime();
     return true;
 }
@@ -32,4 +37,9 @@ int CGetMachineTime::CheckMachineTime() {
     m_nDay = time / 10000 % 100;
     m_nMonth = time / 1000000;
     return time;
+}
+
+CGetBatteryManager& CGetBatteryManager::GetInst() {
+    static CGetBatteryManager poller;
+    return poller;
 }

@@ -2,18 +2,30 @@
 
 #include "State/TimeDly.h"
 
-// The device's local time, asked from the Java part at most once a period
-class CGetMachineTime {
+// Something that the device is asked at most once a period
+class CPoller {
 public:
-    static CGetMachineTime& GetInst();
     void Awake(float seconds);  // the period
-    bool Update();              // true when the period was over and the device was asked
-    int CheckMachineTime();     // asks at once: month, day, hour and minute as MMDDhhmm, 0 without an answer
-
-    int m_nTime = 0;  // hhmm
-    int m_nDay = 0, m_nMonth = 0;
+    bool Update();              // true once a period
 
 private:
     CTimeDly m_TimeDly;
     float m_fPeriod = 60;
+};
+
+// The device's local time, asked from the Java part
+class CGetMachineTime : public CPoller {
+public:
+    static CGetMachineTime& GetInst();
+    bool Update();           // true when the period was over and the device was asked
+    int CheckMachineTime();  // asks at once: month, day, hour and minute as MMDDhhmm, 0 without an answer
+
+    int m_nTime = 0;  // hhmm
+    int m_nDay = 0, m_nMonth = 0;
+};
+
+// The Java part tells nothing of the battery: only the period runs.
+class CGetBatteryManager : public CPoller {
+public:
+    static CGetBatteryManager& GetInst();
 };

@@ -20,6 +20,14 @@ void Send_Match(bool on) {
     }
 }
 
+void Send_RankMatch(bool on) {
+    if (on) {
+        Send(MSG_RANK_MATCH_REGIST_REQ, AUTO_MATCH_REGIST{Config().own.user_serial, 0});
+    } else {
+        Send_MatchCancel(MSG_RANK_MATCH_DELETE_REQ);
+    }
+}
+
 void Send_UseItem(int kind) { Send(MSG_ITEM_USE_REQ, ITEM_USE{kind, 0}); }
 
 void Send_Exchange(int gold) { Send(MSG_COIN_CHANGE_REQ, std::int32_t{gold}); }

@@ -9,6 +9,7 @@
 void Send_EnterRoom(int room);
 void Send_LeaveRoom();
 void Send_Match(bool on);      // register for a rated game, or no longer
+void Send_RankMatch(bool on);  // the same for a match that promotes
 void Send_UseItem(int kind);   // an ITEM_KIND
 void Send_Exchange(int gold);  // gold to coins
 void Send_GoldShop();

@@ -28,10 +28,12 @@ void ChangeSoundFileName(bool preload) {
     for (int i = kPeriod1; i < kCoin; ++i) My_PreloadSound(i);
 }
 
+std::string SoundFileName(int sound) { return sound >= 0 && sound < std::ssize(g_Effects) ? g_Effects[sound] : ""; }
+
 bool My_PlaySound(int sound, EPlayOption option, bool loop, SoundCall on_start, SoundCall on_end) {
-    if (sound < 0 || sound >= static_cast<int>(g_Effects.size())) return false;
-    return CSoundPlayer::GetInst().Play(CSoundPlayer::kEffects, g_Effects[sound], option, loop, std::move(on_start),
-                                        std::move(on_end));
+    const std::string file = SoundFileName(sound);
+    return !file.empty() && CSoundPlayer::GetInst().Play(CSoundPlayer::kEffects, file, option, loop,
+                                                         std::move(on_start), std::move(on_end));
 }
 
 bool My_PlayBGM(int music, EPlayOption option, bool loop, SoundCall on_start, SoundCall on_end) {
@@ -44,7 +46,7 @@ void My_StopSoundAll() { CSoundPlayer::GetInst().StopAll(CSoundPlayer::kEffects)
 void My_StopBGM() { CSoundPlayer::GetInst().StopAll(CSoundPlayer::kMusic); }
 
 void My_PreloadSound(int sound) {
-    if (sound >= 0 && sound < static_cast<int>(g_Effects.size())) Audio::preload(g_Effects[sound]);
+    if (const std::string file = SoundFileName(sound); !file.empty()) Audio::preload(file);
 }
 
 void PlayStone(int color) {
@@ -65,11 +67,12 @@ CSoundPlayer& CSoundPlayer::GetInst() {
     return player;
 }
 
-CSoundPlayer::CSoundPlayer() {
+CSoundPlayer::CSoundPlayer() { Load(); }
+
+void CSoundPlayer::Load() {
     for (int i : {kMusic, kEffects}) {
-        const std::string key = std::string("Sound_") + m_Channel[i].name;
-        m_Channel[i].on = Settings::getBool(key + "_OnOff", true);
-        SetVolume(i, Settings::getFloat(key + "_Volume", 1));
+        SetOnOff(i, Settings::getBool(m_Channel[i].key("_OnOff"), true));
+        SetVolume(i, Settings::getFloat(m_Channel[i].key("_Volume"), 1));
     }
 }
 
@@ -84,7 +87,7 @@ bool CSoundPlayer::Play(int number, const std::string& file, EPlayOption option,
     if (number != kMusic && number != kEffects) return false;
     CHANNEL& channel = m_Channel[number];
     // A full channel refuses everything, also what would first make room for itself.
-    if (!channel.on || channel.count() >= channel.limit || Audio::playing() >= Audio::maximum()) return false;
+    if (!channel.on || GetPlayableCount(number) == 0) return false;
     if (option == kOnlyWhenSilent && channel.count() > 0) return false;
     if (option == kOnlyOnce && IsPlaying(number, file)) return false;
     if (option == kRestart || option == kAlone || option == kReplace)
@@ -99,6 +102,7 @@ bool CSoundPlayer::Play(int number, const std::string& file, EPlayOption option,
     Audio::onEnd(id, [this, number, on_end = std::move(on_end)](int ended, const std::string& name) {
         Forget(m_Channel[number], name, ended);
         if (on_end) on_end(ended, name);
+        FinishCallback();
     });
     return true;
 }
@@ -142,4 +146,9 @@ float CSoundPlayer::GetVolume(int channel) const { return m_Channel[channel].vol
 int CSoundPlayer::GetPlayingCount(int channel) const { return m_Channel[channel].count(); }
 bool CSoundPlayer::IsPlaying(int channel, const std::string& file) const {
     return m_Channel[channel].playing.count(file) > 0;
+}
+
+int CSoundPlayer::GetPlayableCount(int channel) const {
+    return std::max(0,
+                    std::min(m_Channel[channel].limit - GetPlayingCount(channel), Audio::maximum() - Audio::playing()));
 }

@@ -44,6 +44,7 @@ bool My_PlayBGM(int music, EPlayOption, bool loop = false, SoundCall on_start = 
 void My_StopSoundAll();
 void My_StopBGM();
 void My_PreloadSound(int sound = kClick);
+std::string SoundFileName(int sound);  // empty: no such sound
 
 void PlayStone(int color);   // by the stone sound of the settings
 void PlayPeriods(int left);  // the last three are spoken
@@ -66,8 +67,11 @@ public:
     float GetVolume(int channel) const;
     int GetPlayingCount(int channel) const;
     bool IsPlaying(int channel, const std::string& file) const;
+    int GetPlayableCount(int channel) const;  // how many more it may start
+    void Load();                              // switches and volumes, from the stored settings
 
 private:
+    friend class CSoundControl;
     struct CHANNEL {
         const char* name;
         int limit;
@@ -75,9 +79,11 @@ private:
         float volume = 1;
         std::map<std::string, std::set<int>> playing{};  // file: ids
         int count() const;
+        std::string key(const char* what) const { return std::string("Sound_") + name + what; }
     };
     CSoundPlayer();
     static void Stop(CHANNEL&, const std::function<bool(const std::string& file)>& which);
     static void Forget(CHANNEL&, const std::string& file, int id);
+    static void FinishCallback();  // a sound has ended: those that wait try again
     CHANNEL m_Channel[2] = {{"BGM", 1}, {"Effect", 32}};
 };

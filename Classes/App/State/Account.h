@@ -21,5 +21,6 @@ struct CBuyItemInfo {
     int state = 0;         // 0 open, 1 bought, -1 failed
     bool pending = false;  // the user waits for its outcome
     std::string order_id{}, package_name{}, product_id{}, purchase_text{}, purchase_token{}, signature{};
+    std::string second_store_text{};
 };
 CBuyItemInfo& Purchase();

@@ -56,7 +56,7 @@ struct USER_RECORD {                   // 119; first part of 100; players in 151
     uint8_t owned_themes[4];           // 128  1 = owned
     int8_t  theme;                     // 132  0 none, 1..4 in use
     int8_t  friend_option;             // 133  game requests: 0, 1, 2
-    uint8_t account_type;              // 134  10 all themes, 11 games cost nothing
+    uint8_t account_type;              // 134  ACCOUNT_TYPE
     int8_t  roulette_state;            // 135  -1 used, 0 ready, 1..6 prize drawn and not shown
     uint8_t pad_136[21];
     uint8_t streak_1;                  // 157  bit 0 = last game, 1 = won
@@ -65,7 +65,7 @@ struct USER_RECORD {                   // 119; first part of 100; players in 151
     uint8_t pad_160[2];
     uint16_t ranking;                  // 162  place in the ranking
     uint8_t pad_164[12];
-    uint8_t member_grade;              // 176  0 none, 1..4
+    uint8_t member_grade;              // 176  MEMBER_GRADE
     uint8_t pad_177;
     uint8_t match_type;                // 178  0 own rank, 1 one rank, 2 two ranks away
     uint8_t pad_179;
@@ -145,10 +145,10 @@ struct S_RES_USER_DETAILINFO {         // 219
     int32_t black_wins;                // 84
     int32_t white_games;               // 88
     int32_t white_wins;                // 92
-    int32_t manner_96;                 // 96   not used
+    int32_t manner_96;                 // 96   for MannerInfo
     int32_t left_early;                // 100
     int32_t finished;                  // 104
-    int32_t manner_108;                // 108  not used
+    int32_t manner_108;                // 108  the same
     int32_t best_streak;               // 112  wins
     int32_t worst_streak;              // 116  losses
     int32_t counted_games;             // 120

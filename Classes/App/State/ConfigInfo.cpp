@@ -63,9 +63,8 @@ std::optional<USER_RECORD> CConfigInfo::TakeOwnRecord(const USER_RECORD& record)
 }
 
 void CConfigInfo::TakeServerOption(const SERVER_OPTION& option) {
-    constexpr int kNoAdverts = 4;  // member grade
     server = option;
-    if (own.member_grade == kNoAdverts) server.advert_timer = 0;
+    if (own.member_grade == MEMBER_GOLD) server.advert_timer = 0;
     line.staged_rooms = option.room_list_mode == 1;
     line.coupon_advert = option.coupon_advert != 0;
     line.coin_minutes = option.advert_minutes;
@@ -78,8 +77,7 @@ void CConfigInfo::TakeHelpVideos(std::vector<HELP_VIDEO> videos) {
 }
 
 bool CConfigInfo::CheckGameCoin() const {
-    constexpr int kFreeGames = 11;  // account type
-    return own.account_type == kFreeGames || own.coins >= limits.game_cost;
+    return own.account_type == ACCOUNT_FREE_GAMES || own.coins >= limits.game_cost;
 }
 
 bool CConfigInfo::ShopCheck_Ver() const { return shop.loaded && shop.version == limits.shop_version; }

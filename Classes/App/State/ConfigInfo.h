@@ -80,7 +80,8 @@ struct AWAY_STATE {
 
 // What a game leaves for the next lobby
 struct AFTER_GAME {
-    int rank_change = 0;  // 1 promoted, 2 demoted, 3 star promotion
+    enum { kSameRank, kPromoted, kDemoted, kStarEarned };
+    int rank_change = kSameRank;
     enum { kNoOffer, kArmed, kDue };
     int reverse = kNoOffer;  // the offer to take a loss back
 };
@@ -120,7 +121,8 @@ struct ADVERT_STATE {
     bool banner_on = false;
     bool load_failed = false;
     int loaded = 0;  // a rewarded advert is ready
-    int kind = 0;    // 1 daily event, 2 advert coin
+    enum { kNone, kDaily, kCoin };
+    int kind = kNone;  // of the one being watched
     bool coin_available = false;
     bool coupon_asked = false;     // once a run
     bool full_view_shown = false;  // once a run

@@ -7,12 +7,10 @@
 namespace {
 
 constexpr int kHighestRoom = 800;
-constexpr int kNineDanCode = 109, kSixDanCode = 106;
-constexpr int kSpecialRoom = 10;  // room_kind
-constexpr int kFilteredRoom = 5;  // room_type
+constexpr int kSixDanCode = 106;
 
 bool IsNineDanRoom(const ROOM_MOD_INFO& room) {
-    return room.rank_1 == kNineDanCode || room.rank_2 == kNineDanCode || room.room_kind == kSpecialRoom;
+    return room.rank_1 == RANK_NINE_DAN || room.rank_2 == RANK_NINE_DAN || room.room_kind == ROOM_MASTERS;
 }
 
 bool Passes(const ROOM_MOD_INFO& room, int filter, int rank) {
@@ -23,9 +21,15 @@ bool Passes(const ROOM_MOD_INFO& room, int filter, int rank) {
         case CRoom_List::kPopular:
             return room.rank_1 >= kSixDanCode && room.rank_2 >= kSixDanCode && !IsNineDanRoom(room) &&
                    !(room.title_1 && room.title_2);
-        case CRoom_List::kSpecial: return room.room_type == kFilteredRoom;
+        case CRoom_List::kSpecial: return room.room_type == ROOM_SET_APART;
         default: return false;
     }
+}
+
+template <class RECORD>
+std::optional<RECORD> Held(const std::map<int, RECORD>& records, int number) {
+    const auto found = records.find(number);
+    return found == records.end() ? std::nullopt : std::optional(found->second);
 }
 
 }  // namespace
@@ -33,6 +37,11 @@ bool Passes(const ROOM_MOD_INFO& room, int filter, int rank) {
 void CUser_List::List_Clear() {
     std::lock_guard lock(m_Lock);
     m_Users.clear();
+}
+
+std::optional<SMALLUSERINFO> CUser_List::Find_User(int number) const {
+    std::lock_guard lock(m_Lock);
+    return Held(m_Users, number);
 }
 
 int CUser_List::getAllUserCnt() const {
@@ -78,8 +87,12 @@ void CRoom_List::List_Clear() {
 
 std::optional<ROOM_MOD_INFO> CRoom_List::Find_Room(int number) const {
     std::lock_guard lock(m_Lock);
-    const auto room = m_Rooms.find(number);
-    return room == m_Rooms.end() ? std::nullopt : std::optional(room->second);
+    return Held(m_Rooms, number);
+}
+
+int CRoom_List::getAllRoomCnt() const {
+    std::lock_guard lock(m_Lock);
+    return static_cast<int>(m_Rooms.size());
 }
 
 int CRoom_List::getWatchCnt(int number) const {
@@ -121,6 +134,21 @@ void CRoom_List::Save_Room(const ROOM_MOD_INFO& room) {
 void CRoom_List::Update_Room(const ROOM_MOD_INFO& room) {
     std::lock_guard lock(m_Lock);
     if (const auto held = m_Staged.find(room.room_number); held != m_Staged.end()) held->second = room;
+}
+
+std::optional<ROOM_MOD_INFO> CRoom_List::Find_Save_Room(int number) const {
+    std::lock_guard lock(m_Lock);
+    return Held(m_Staged, number);
+}
+
+void CRoom_List::Save_DeleteRoom(int number) {
+    std::lock_guard lock(m_Lock);
+    m_Staged.erase(number);
+}
+
+void CRoom_List::Save_Room_Clear() {
+    std::lock_guard lock(m_Lock);
+    m_Staged.clear();
 }
 
 void CRoom_List::Insert_Room_Mini(const ROOM_MOD_INFO_MINI& room) {

@@ -21,6 +21,7 @@ public:
 
     void List_Clear();
     int getAllUserCnt() const;
+    std::optional<SMALLUSERINFO> Find_User(int number) const;
     bool getUserInfo(USER_COUNTS& waiting, USER_COUNTS& playing) const;  // false: no users
     void Insert_User(const SMALLUSERINFO& user);                         // a number already held keeps its record
     void Delete_User(const SMALLUSERINFO& user);
@@ -41,6 +42,7 @@ public:
 
     void List_Clear();
     std::optional<ROOM_MOD_INFO> Find_Room(int number) const;
+    int getAllRoomCnt() const;
     int getWatchCnt(int number) const;  // spectators, at least 1; 0 without such a room
     std::vector<ROOM_MOD_INFO> getRoomInfo(int filter, int rank = 0) const;
 
@@ -50,6 +52,9 @@ public:
 
     void Save_Room(const ROOM_MOD_INFO& room);    // stages it
     void Update_Room(const ROOM_MOD_INFO& room);  // a staged room
+    std::optional<ROOM_MOD_INFO> Find_Save_Room(int number) const;
+    void Save_DeleteRoom(int number);
+    void Save_Room_Clear();
     void Insert_Room_Mini(const ROOM_MOD_INFO_MINI& room);
     void Delete_Room_Mini(const ROOM_MOD_INFO_MINI& room);
     void Update_Room_Mini(const ROOMMODINFO_MINI& entry);

@@ -277,7 +277,7 @@ struct SHUTDOWN_WARNING {              // 166
 static_assert(sizeof(SHUTDOWN_WARNING) == 8);
 
 struct S_TOTAL_NOTICE_MSG {            // 1212
-    int8_t  kind;                      // 0    0 text, 1 urgent text, 2..8 made by the lobby
+    int8_t  kind;                      // 0    TICKER_KIND; from 2 on worded by the lobby
     uint8_t value_1;                   // 1    2, 5, 8 rank 1; 3 coins; 6, 7 fame title
     uint8_t value_2;                   // 2    2, 5, 8 rank 2; 4 fame title
     uint8_t title_1;                   // 3    2: fame title of player 1

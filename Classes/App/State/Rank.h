@@ -1,6 +1,7 @@
 #pragma once
 
 // Rank codes: 1..18 kyu, 18 the weakest, 101..109 dan. Every other code means no rank.
+inline constexpr int RANK_NINE_DAN = 109;
 
 // The number shown beside "kyu" or "dan"
 int Rank_Index(int code);

@@ -1,11 +1,13 @@
 #pragma once
 
+#include "State/Records.h"
+
 // What app and server both know about adverts and the wheel
 
 inline constexpr int kAdvertRow = 7;  // coins of a day's row, and stamps of a day's coupon card
 inline constexpr int kWheelPrizes = 6;
-inline constexpr int kLastOfferedGrade = 2;  // higher members get no daily offer
-inline constexpr int kThemeTrialDays = 7;    // a new account may use all board themes
+inline constexpr int kLastOfferedGrade = MEMBER_BRONZE;  // higher members get no daily offer
+inline constexpr int kThemeTrialDays = 7;                // a new account may use all board themes
 
 enum WHEEL_STEP { WHEEL_ADVERT_WATCHED = 1, WHEEL_STOPPED = 2 };
 enum WHEEL_RESULT { WHEEL_DRAWN = 1, WHEEL_WON = 3, WHEEL_NONE_LEFT = -1, WHEEL_SHOW = -2 };

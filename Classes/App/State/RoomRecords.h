@@ -36,7 +36,7 @@ struct ROOM_MOD_INFO {                 // 127, 131; start of MATCH_ROOM
     uint8_t second_first;              // 85   1: lists show player 2 first
     uint8_t pad_86[4];
     uint8_t room_type;                 // 90   ROOM_TYPE
-    uint8_t room_kind;                 // 91   10: special room, 9-dan list
+    uint8_t room_kind;                 // 91   ROOM_KIND
     uint8_t pad_92[2];
     uint8_t title_1;                   // 94   0 none, 1..5 stars, 10 x fame title + 0..9
     uint8_t title_2;                   // 95

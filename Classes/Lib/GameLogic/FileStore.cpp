@@ -13,9 +13,7 @@ namespace {
 
 constexpr int kRotation = 3;
 
-uint8_t Sum(const Files::Bytes& data) {
-    return static_cast<uint8_t>(std::accumulate(data.begin() + 1, data.end(), 0u));
-}
+uint8_t Sum(const uint8_t* data, int length) { return static_cast<uint8_t>(std::accumulate(data, data + length, 0u)); }
 
 std::string PathOf(const char* name) {
     return !name || !*name || std::strchr(name, '/') ? "" : Files::Writable() + name;
@@ -29,9 +27,8 @@ int vantix_filesave(const char* name, const void* data, int length, bool isProte
     const auto* bytes = static_cast<const uint8_t*>(data);
     Files::Bytes file(bytes, bytes + length);
     if (isProtected) {
-        for (uint8_t& byte : file) byte = std::rotl(byte, kRotation);
-        file.insert(file.begin(), 0);
-        file[0] = Sum(file);
+        const uint8_t check = convert_checksum(file.data(), length);
+        file.insert(file.begin(), check);
     }
     return Files::Write(path, file) ? length : -1;
 }
@@ -44,10 +41,9 @@ int vantix_fileread(const char* name, void* buffer, int capacity, bool isProtect
     const int size = static_cast<int>(file->size());
     const int head = isProtected ? 1 : 0;
     if (size <= head) return -3;
-    if (isProtected) {
-        if (size - head > capacity || (*file)[0] != Sum(*file)) return -2;
-        for (uint8_t& byte : *file) byte = std::rotr(byte, kRotation);
-    }
+    if (isProtected &&
+        (size - head > capacity || !convert_checksum_restore(file->data() + head, size - head, file->front())))
+        return -2;
     std::memcpy(buffer, file->data() + head, std::min(size - head, std::max(capacity, 0)));
     return size;
 }
@@ -56,3 +52,33 @@ bool vantix_fileremove(const char* name) {
     const std::string path = PathOf(name);
     return !path.empty() && Files::Remove(path);
 }
+
+bool vantix_filecheck(const char* name) {
+    const std::string path = PathOf(name);
+    return !path.empty() && Files::Exists(path);
+}
+
+bool vantix_filename_change(const char* oldName, const char* newName) {
+    const std::string from = PathOf(oldName), to = PathOf(newName);
+    return !from.empty() && !to.empty() && Files::Rename(from, to);
+}
+
+std::string Get_ImageFileName(const char* name) {
+    const std::string path = PathOf(name);
+    return path.empty() ? path : path + ".webp";
+}
+
+std::string Get_ImageFileNameNotExtension(const char* name) { return PathOf(name); }
+
+uint8_t convert_checksum(uint8_t* data, int length) {
+    for (int i = 0; i < length; ++i) rotate_bit(data[i], -kRotation);
+    return Sum(data, length);
+}
+
+bool convert_checksum_restore(uint8_t* data, int length, uint8_t check) {
+    if (Sum(data, length) != check) return false;
+    for (int i = 0; i < length; ++i) rotate_bit(data[i], kRotation);
+    return true;
+}
+
+void rotate_bit(uint8_t& value, int n) { value = std::rotr(value, n); }

@@ -1,5 +1,8 @@
 #pragma once
 
+#include <cstdint>
+#include <string>
+
 // The app's own files, by their name in the writable folder. A protected file carries a check byte before its data, and
 // every data byte is rotated, so that a damaged or hand-edited file is refused. A name with a slash is no name.
 
@@ -11,3 +14,14 @@ int vantix_filesave(const char* name, const void* data, int length, bool isProte
 int vantix_fileread(const char* name, void* buffer, int capacity, bool isProtected);
 
 bool vantix_fileremove(const char* name);  // false also when there was none
+bool vantix_filecheck(const char* name);   // it is there
+bool vantix_filename_change(const char* oldName, const char* newName);
+
+// The whole path of a picture, with ".webp" or as it is called. Empty for no name.
+std::string Get_ImageFileName(const char* name);
+std::string Get_ImageFileNameNotExtension(const char* name);
+
+// What protects a file. Restoring changes nothing when the check byte does not fit.
+uint8_t convert_checksum(uint8_t* data, int length);  // answers the check byte
+bool convert_checksum_restore(uint8_t* data, int length, uint8_t check);
+void rotate_bit(uint8_t& value, int n);  // to the right, for a negative n to the left

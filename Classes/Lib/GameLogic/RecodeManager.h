@@ -61,6 +61,7 @@ public:
 
     void Delete_OneFile(int i);
     int Save_FilePlus(const std::string& fileName);  // a name from GetReturnFileNamePlus; 1 when the copy is there
+    int Save_FilePro(int i);  // the same for the current record of g_RecodeManager, whose list must have an entry i
 
 private:
     bool Renumber(int i, int number);

@@ -163,6 +163,14 @@ void CUI_Synchronize_Mobile::OnPress(int tag) {
         Report(tag);
 }
 
+void CUI_Synchronize_Mobile::callback_check() {
+    constexpr int kBox = 6;
+    checked = !checked;
+    Safe_RemoveChildTag(m_pContentLayer, {kBox});
+    const char* box = checked ? "popup/option_checkbox_on.webp" : "popup/option_checkbox_off.webp";
+    Make_Sprite(m_pContentLayer, {.file = box, .x = 160, .y = -25, .z = 4, .tag = kBox});
+}
+
 void CUI_Synchronize_Mobile::Login() {
     const std::string name = m_Fields.Get(0), password = m_Fields.Get(1);
     if (name.empty() || password.empty()) {

@@ -61,6 +61,8 @@ public:
     enum Layout { kFirstOffer, kLoggedIn };
     enum Result { kBack = 4 };
     static CUI_Synchronize_Mobile* create(Layout layout = kFirstOffer);
+    void callback_check();  // switches a check box that no layout shows by itself
+    bool checked = false;
 
 protected:
     struct TEXTS {

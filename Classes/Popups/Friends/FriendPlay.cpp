@@ -13,8 +13,7 @@
 enum { kRefuse = 3, kTime = 4, kColor = 6, kHandicap = 8, kPlay = 13, kBlock = 14, kSeats = 16, kBlockNow = 4 };
 
 CUI_FriendPlay* CUI_FriendPlay::create(const FRIEND_GAME& game) {
-    auto* popup = new CUI_FriendPlay;
-    popup->autorelease();
+    auto* popup = Autoreleased(new CUI_FriendPlay);
     popup->m_Game = game;
     popup->m_Game.color = std::clamp(game.color, 0, 2);
     popup->m_Game.handicap = std::clamp(game.handicap, 0, 9);
@@ -141,8 +140,7 @@ protected:
 };
 
 void CUI_FriendPlay::Block() {
-    auto* question = new CUI_FriendPlayBlock(m_Game.nickname);
-    question->autorelease();
+    auto* question = Autoreleased(new CUI_FriendPlayBlock(m_Game.nickname));
     question->showPopup(this, {.on_result = [this](int result) {
                             if (result != kBlockNow) return;
                             FRIEND_REGIST block{};

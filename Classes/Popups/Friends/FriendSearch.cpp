@@ -8,7 +8,7 @@
 #include "UI/Messages.h"
 
 enum { kInputBox = 4, kHint = 5, kNote = 6, kMessage = 200, kResults = 1000, kField = 10000 };
-static constexpr int kFriendsMost = 30, kFriendPlacesItem = 6;
+static constexpr int kFriendPlacesItem = 6;
 
 static void Make_NameField(Node* content, CTextFields& fields, float x, float y) {
     Make_Sprite(content, {.file = "popup/myinfo/id_input.webp", .x = x, .y = y, .z = 2, .tag = kInputBox});
@@ -31,13 +31,12 @@ static Txt NameFault(const std::string& name) {
 // ---- adding and blocking ----
 
 CUI_Resist_Friend* CUI_Resist_Friend::create() {
-    auto* popup = new CUI_Resist_Friend;
-    popup->autorelease();
+    auto* popup = Autoreleased(new CUI_Resist_Friend);
     Node* content = popup->m_pContentLayer;
     popup->MakeFrame({.frame = 2, .title = Txt::AcceptFriend});
     Make_TextTTF(content, {.text = Txt::EnterPlayerName, .y = -100, .z = 3, .tag = kHint});
     Make_NameField(content, popup->m_Fields, 0, -35);
-    Make_TextTTF(content, {.text = Text(Txt::FriendLimitBefore) + " " + std::to_string(kFriendsMost) + " " +
+    Make_TextTTF(content, {.text = Text(Txt::FriendLimitBefore) + " " + std::to_string(FRIENDS_MAX) + " " +
                                    Text(Txt::FriendLimitAfter) + Text(Txt::FriendSearchNote),
                            .y = 42,
                            .z = 3,
@@ -121,8 +120,7 @@ void CUI_Resist_Friend::OfferPlaces() {
 // ---- searching ----
 
 CUI_Register_Search* CUI_Register_Search::create() {
-    auto* popup = new CUI_Register_Search;
-    popup->autorelease();
+    auto* popup = Autoreleased(new CUI_Register_Search);
     popup->MakeFrame({.frame = 3, .title = Txt::SearchTitle});
     Make_TextTTF(popup->m_pContentLayer, {.text = Txt::SearchHint, .y = -305, .z = 3, .tag = kNote, .width = 586});
     Make_NameField(popup->m_pContentLayer, popup->m_Fields, -100, -223);

@@ -5,8 +5,7 @@
 #include "State/ConfigInfo.h"
 
 CUI_GiboSendPopup* CUI_GiboSendPopup::create() {
-    auto* popup = new CUI_GiboSendPopup;
-    popup->autorelease();
+    auto* popup = Autoreleased(new CUI_GiboSendPopup);
     popup->MakeFrame({.frame = 3, .title = Txt::SendRecordTitle});
     Make_TextTTF(popup->m_pContentLayer, {.text = Txt::ChooseRecipient, .y = -305, .z = 3, .width = 586});
     std::vector<LISTED_USER> users;

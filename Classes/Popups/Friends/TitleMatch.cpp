@@ -16,8 +16,7 @@ static void Make_Player(Node* content, const std::string& name, int games, int w
 }
 
 CUI_TitleMatchPopup* CUI_TitleMatchPopup::create(const TITLE_MATCH_INFO& match) {
-    auto* popup = new CUI_TitleMatchPopup;
-    popup->autorelease();
+    auto* popup = Autoreleased(new CUI_TitleMatchPopup);
     popup->m_bBackKey = true;
     Node* content = popup->m_pContentLayer;
     popup->MakeFrame({.picture = "game/titlematch/popup_titlematch_bg.webp", .with_close = false});
@@ -59,11 +58,10 @@ void CUI_TitleMatchPopup::OnPress(int tag) {
 
 // His title, else his stars, else his rank
 static void Make_Standing(Node* content, const TITLE_RESERVE& user, float y) {
-    constexpr int kNineDan = 109;
     const SpriteSpec star{
         .file = "game/game_star_icon_" + std::to_string(user.stars_9dan) + ".webp", .x = 235, .y = y, .z = 3};
     if (Make_Crest(content, user.fame_title, CrestSize::Small, star)) return;
-    if (user.rank == kNineDan && user.stars_9dan > 0 && Make_Sprite(content, star)) return;
+    if (user.rank == RANK_NINE_DAN && user.stars_9dan > 0 && Make_Sprite(content, star)) return;
     Make_TextTTF(content, {.text = RankText(user.rank), .x = star.x, .y = y, .z = 3, .size = 28});
 }
 
@@ -84,8 +82,7 @@ static void Make_Place(Node* content, int place, const TITLE_RESERVE& user) {
 }
 
 CUI_vsRequestPopup* CUI_vsRequestPopup::create(int title, std::span<const TITLE_RESERVE> places) {
-    auto* popup = new CUI_vsRequestPopup;
-    popup->autorelease();
+    auto* popup = Autoreleased(new CUI_vsRequestPopup);
     popup->m_bBackKey = true;
     Node* content = popup->m_pContentLayer;
     popup->MakeFrame({.frame = 3, .title = Txt::ChallengeQueueTitle});

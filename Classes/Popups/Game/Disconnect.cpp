@@ -5,8 +5,7 @@
 static constexpr Rgb kGrey{138, 138, 138};
 
 CUI_Disconnect* CUI_Disconnect::create(const LINE_STATE& lost) {
-    auto* popup = new CUI_Disconnect;
-    popup->autorelease();
+    auto* popup = Autoreleased(new CUI_Disconnect);
     popup->Make(lost);
     return popup;
 }

@@ -9,8 +9,7 @@ static constexpr int kPhrases = 4, kFarewells = 100, kHighlight = 1001;
 static constexpr float kFirstY = -130, kRowHeight = 60;  // of the rows' middles
 
 CUI_Greeting* CUI_Greeting::create(bool farewell) {
-    auto* popup = new CUI_Greeting;
-    popup->autorelease();
+    auto* popup = Autoreleased(new CUI_Greeting);
     popup->m_bFarewell = farewell;
     if (farewell) popup->code += kFarewells;
     popup->Make();

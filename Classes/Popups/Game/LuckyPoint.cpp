@@ -4,8 +4,7 @@
 #include "State/ConfigInfo.h"
 
 CUI_Lucky_Point* CUI_Lucky_Point::create(int points) {
-    auto* popup = new CUI_Lucky_Point;
-    popup->autorelease();
+    auto* popup = Autoreleased(new CUI_Lucky_Point);
     popup->Make(points);
     return popup;
 }

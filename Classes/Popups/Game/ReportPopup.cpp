@@ -4,8 +4,7 @@
 #include "UI/Rows.h"
 
 CUI_Singo_Popup* CUI_Singo_Popup::create() {
-    auto* popup = new CUI_Singo_Popup;
-    popup->autorelease();
+    auto* popup = Autoreleased(new CUI_Singo_Popup);
     popup->Make();
     return popup;
 }

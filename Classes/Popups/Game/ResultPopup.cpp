@@ -6,8 +6,7 @@
 #include "UI/RecordText.h"
 
 CUI_ResultPopup* CUI_ResultPopup::create(Kind kind, const BADUK_ENDGAME& end) {
-    auto* popup = new CUI_ResultPopup;
-    popup->autorelease();
+    auto* popup = Autoreleased(new CUI_ResultPopup);
     popup->Make(kind, end);
     return popup;
 }
@@ -29,7 +28,7 @@ void CUI_ResultPopup::Make(Kind kind, const BADUK_ENDGAME& end) {
 
     m_pContentLayer->setPos(0, 132);  // so that the lower part of the board can be seen
     MakeFrame({.title = Txt::ResultTitle});
-    const bool report = plays && (Config().own.member_grade == 4 || Config().server.report_all == 1);
+    const bool report = plays && (Config().own.member_grade == MEMBER_GOLD || Config().server.report_all == 1);
     const bool full = kind == kRematch && report;  // two rows of buttons
     Make_Sprite(m_pContentLayer,
                 {.file = "popup/popup_contents_bg.webp", .y = full ? -90.f : -55, .fixed = {610, full ? 264.f : 334}});

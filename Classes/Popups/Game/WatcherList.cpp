@@ -11,8 +11,7 @@
 static constexpr int kTitle = 5, kList = 100;
 
 CUI_Watcher_List* CUI_Watcher_List::create() {
-    auto* popup = new CUI_Watcher_List;
-    popup->autorelease();
+    auto* popup = Autoreleased(new CUI_Watcher_List);
     popup->m_nCloseTag = 1;
     popup->MakeFrame({.frame = 2, .close_y = -340});
     popup->Show({});

@@ -26,8 +26,7 @@ static void Make_Blinker(Node* content, int cell) {
 }
 
 CUI_WinEvent* CUI_WinEvent::create(int step) {
-    auto* popup = new CUI_WinEvent;
-    popup->autorelease();
+    auto* popup = Autoreleased(new CUI_WinEvent);
     Node* content = popup->m_pContentLayer;
     popup->MakeFrame({.frame = 4, .title = Txt::WinEventTitle, .with_close = false});
     popup->m_nCloseTag = 1;

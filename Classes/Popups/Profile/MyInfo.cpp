@@ -8,7 +8,7 @@
 #include "UI/Avatar.h"
 #include "UI/Crest.h"
 
-static constexpr int kNineDan = 109, kResultsShown = 10;
+static constexpr int kResultsShown = 10;
 static constexpr float kLeft = -290, kRight = 290;  // of the lines about the last games
 static constexpr Rgb kWinColor{130, 175, 255}, kLossColor{255, 130, 130};
 
@@ -38,7 +38,7 @@ static void MakeStanding(Node* layer, const USER_RECORD& own) {
     constexpr float kX = -72, kY = -367;
     if (Make_Crest(layer, own.fame_title, CrestSize::Middle, {.x = kX, .y = kY, .z = 2})) return;
     const std::string stars = "game/game_star_icon_" + std::to_string(std::min<int>(own.stars_9dan, 5)) + ".webp";
-    if (own.rank >= kNineDan && own.stars_9dan > 0)
+    if (own.rank >= RANK_NINE_DAN && own.stars_9dan > 0)
         Make_Sprite(layer, {.file = stars, .x = kX, .y = kY, .z = 2});
     else
         Make_TextTTF(layer, {.text = RankText(own.rank), .x = kX, .y = kY, .z = 2, .size = 32, .color = kBrass});
@@ -125,7 +125,7 @@ void CUI_MyInfo::MakeManner() {
     const USER_RECORD& own = Config().own;
     constexpr Txt kGrades[] = {Txt::MannerGrade1, Txt::MannerGrade2, Txt::MannerGrade3, Txt::MannerGrade4,
                                Txt::MannerGrade5};
-    const bool member = own.member_grade > 0;
+    const bool member = own.member_grade > MEMBER_NONE;
     const Txt caption = !member && NationCode() == 2 ? Txt::MannersShort : Txt::Manners;
     const Txt grade = member ? kGrades[std::clamp(own.manner / kPointsAGrade, 0, 4)] : Txt::MembersOnly;
     Make_TextTTF(m_pContentLayer, {.text = Text(caption) + " " + Text(grade),
@@ -211,7 +211,7 @@ void CUI_MyInfo::MakeItemButtons() {
         {true, "popup/myinfo/button_record_initialization1.webp", Txt::RecordResetButton, -152, 291, kResetRecord,
          ByNation(32, 24, 28, 24)},
         {true, "popup/myinfo/star_buy_bt_1.webp", Txt::BuyStars, 152, 291, kStars, ByNation(32, 28, 24, 24)},
-        {own.rank >= kNineDan, "popup/myinfo/formal_bt_1.webp", Txt::FameTitle, -152, 408, kFameTitle,
+        {own.rank >= RANK_NINE_DAN, "popup/myinfo/formal_bt_1.webp", Txt::FameTitle, -152, 408, kFameTitle,
          ByNation(32, 28, 28, 24)},
         {test_due, "popup/myinfo/cert_popup_bt_1_1.webp", Txt::RankTest, 152, 408, kRankTest, ByNation(32, 28, 28, 24)},
         {!test_due, "popup/myinfo/button_detail_reset1.webp", Txt::DetailsResetButton, 152, 408, kResetDetails,

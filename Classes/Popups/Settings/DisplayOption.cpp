@@ -9,14 +9,13 @@
 
 namespace {
 
-constexpr int kThemes = 4, kValues = 4, kThemePrice = 10;
-constexpr int kAllThemes = 10;  // account type
+constexpr int kThemes = 4, kValues = 4;
 
 std::string ThemeButton(int theme) { return "game/theme/theme" + std::to_string(theme + 1) + "_button.webp"; }
 
 bool IsUsable(int theme) {
     const USER_RECORD& own = Config().own;
-    return own.owned_themes[theme] == 1 || Config().server.all_themes == 1 || own.account_type == kAllThemes;
+    return own.owned_themes[theme] == 1 || Config().server.all_themes == 1 || own.account_type == ACCOUNT_ALL_THEMES;
 }
 
 void Send_UseNoTheme() { Send(MSG_THEME_USE_REQ, OPTION_MSG{0, 0, 1, 0}); }
@@ -112,7 +111,7 @@ void CUI_DisplayOption::MakeThemePage() {
         AddToPage({.file = ThemeButton(theme), .x = x, .y = y, .tag = kTheme + theme});
         if (theme == m_nTheme)
             Make_Sprite(m_pPage, {.file = "game/theme/theme_button_select.webp", .x = x, .y = y, .z = 2});
-        if (own.account_type == kAllThemes)
+        if (own.account_type == ACCOUNT_ALL_THEMES)
             Make_Sprite(
                 m_pPage,
                 {.file = "popup/roulette/roulette_item_2.webp", .x = x + 65, .y = y - 85, .z = 3, .scale = 0.75f});
@@ -246,7 +245,7 @@ CUI_DisplayShop* CUI_DisplayShop::create(int theme) {
 }
 
 void CUI_DisplayShop::OnPress(int) {
-    if (Config().own.coins < kThemePrice) return Alarm_msg(this, Txt::MemberRefused, 1.5f);
+    if (Config().own.coins < THEME_PRICE) return Alarm_msg(this, Txt::MemberRefused, 1.5f);
     Send(MSG_THEME_BUY_REQ, OptionRequest(m_nTheme));
     closePopup();
 }

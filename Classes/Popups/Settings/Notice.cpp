@@ -11,8 +11,7 @@
 enum { kBanner = 5 };
 
 CUI_NoticePopup* CUI_NoticePopup::create(Kind kind, const std::string& text) {
-    auto* popup = new CUI_NoticePopup;
-    popup->autorelease();
+    auto* popup = Autoreleased(new CUI_NoticePopup);
     popup->Make(kind, text);
     return popup;
 }

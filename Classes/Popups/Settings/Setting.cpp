@@ -21,11 +21,10 @@ void ApplyEffects(bool on) {
 }
 
 void ApplyTakeBack(bool on) {
-    constexpr int kOff = 0, kArmed = 1, kMostADay = 3;
     if (!on)
-        Config().after_game.reverse = kOff;
-    else if (Config().own.rank_reverses < kMostADay)
-        Config().after_game.reverse = kArmed;
+        Config().after_game.reverse = AFTER_GAME::kNoOffer;
+    else if (Config().own.rank_reverses < REVERSES_A_DAY)
+        Config().after_game.reverse = AFTER_GAME::kArmed;
 }
 
 using enum CUI_SettingPopup::Tag;

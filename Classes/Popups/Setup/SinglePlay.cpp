@@ -31,8 +31,7 @@ static ArrowSpec HandicapRow(int& handicap, float y, int tag, const char* bar = 
 // ---- the menu ----
 
 CUI_SinglePopup* CUI_SinglePopup::create() {
-    auto* popup = new CUI_SinglePopup;
-    popup->autorelease();
+    auto* popup = Autoreleased(new CUI_SinglePopup);
     popup->Make();
     return popup;
 }
@@ -61,8 +60,7 @@ void CUI_SinglePopup::Make() {
 // ---- against the computer ----
 
 CUI_AIPopup* CUI_AIPopup::create() {
-    auto* popup = new CUI_AIPopup;
-    popup->autorelease();
+    auto* popup = Autoreleased(new CUI_AIPopup);
     popup->setup = {.lines = Config().ai.lines, .level = Config().ai.level, .type = Config().ai.type};
     popup->Make();
     return popup;
@@ -125,8 +123,7 @@ static constexpr Txt kClocks[] = {Txt::ClockTenMinutes, Txt::ClockThirtyMinutes,
 static float ClockY(int clock) { return -40 + 130 * static_cast<float>(clock); }
 
 CUI_TogetherPopup* CUI_TogetherPopup::create() {
-    auto* popup = new CUI_TogetherPopup;
-    popup->autorelease();
+    auto* popup = Autoreleased(new CUI_TogetherPopup);
     popup->setup.lines = Config().together.lines;
     popup->Make();
     return popup;

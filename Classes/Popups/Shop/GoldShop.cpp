@@ -12,7 +12,6 @@ constexpr PACKAGE kSetA[] = {{10, 20, Txt::PackageSmall}, {25, 50, Txt::PackageM
 constexpr PACKAGE kSetB[] = {{22, 25, Txt::PackageMedium}, {75, 100, Txt::PackageLarge}, {130, 200, Txt::PackageHuge}};
 constexpr const char* kRows[] = {"popup/shop/button_goldx6_1.webp", "popup/shop/button_goldx30_1.webp",
                                  "popup/shop/button_goldx50_1.webp"};
-constexpr int kLayoutB = 2;  // the layouts before it sell set A, those after it nothing
 
 }  // namespace
 
@@ -27,11 +26,11 @@ CUI_ShopPopup::CUI_ShopPopup(Form form) {
         Make_Sprite(m_pContentLayer, {.file = "game/single/text_box.webp", .y = 520, .z = 1, .fixed = {634, 95}});
         Make_TextTTF(m_pContentLayer, {.text = Txt::ShopParentsNote, .y = 520, .z = 2, .size = 20, .width = 600});
     }
-    if (Config().server.shop_layout <= kLayoutB) MakePackages();
+    if (Config().server.shop_layout <= SHOP_LAYOUT_B) MakePackages();
 }
 
 void CUI_ShopPopup::MakePackages() {
-    const bool set_b = Config().server.shop_layout == kLayoutB, korean = NationCode() == 0;
+    const bool set_b = Config().server.shop_layout == SHOP_LAYOUT_B, korean = NationCode() == 0;
     for (int row = 0; row < 3; ++row) {
         const PACKAGE& package = (set_b ? kSetB : kSetA)[row];
         const float y = -235 + row * (korean ? 145.0f : 175.0f);

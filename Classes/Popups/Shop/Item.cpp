@@ -38,13 +38,12 @@ std::string BundleText() {
 }  // namespace
 
 CUI_Item_Popup::CUI_Item_Popup(Page page) {
-    constexpr int kGoldMember = 4;
     const auto& item = kItems[page];
     const USER_RECORD& own = Config().own;
     const bool can_pay = PriceOf(page) <= own.gold;
     const std::string offer =
         page == kBundle ? BundleText() : std::to_string(PriceOf(page)) + Text(can_pay ? item.offer : item.too_dear);
-    const bool note = page == kNickname && NationCode() == 0 && own.member_grade == kGoldMember;
+    const bool note = page == kNickname && NationCode() == 0 && own.member_grade == MEMBER_GOLD;
 
     m_nCloseTag = kClose;
     MakeFrame({.frame = 3, .title = item.title});

@@ -123,7 +123,6 @@ static std::string Hindrance(int result) {
 }
 
 void CLobbyScene::onRewardADPopupCallbackFnc(int result) {
-    enum { kDailyAdvert = 1, kCoinAdvert = 2 };  // the bridge goes by it
     const std::string hindrance = Hindrance(result);
     const bool waits = !hindrance.empty() && (result == Offer::kWatchDaily || result == Offer::kWatchStamp);
     if (!waits && result != Offer::kSpin) Close_Popup(this, kOffer);
@@ -137,7 +136,7 @@ void CLobbyScene::onRewardADPopupCallbackFnc(int result) {
         case Offer::kBack: Send(MSG_AD_CLOSED_REQ); break;
         case Offer::kWatchCoin:
         case Offer::kWatchDaily:
-            Config().adverts.kind = result == Offer::kWatchDaily ? kDailyAdvert : kCoinAdvert;
+            Config().adverts.kind = result == Offer::kWatchDaily ? ADVERT_STATE::kDaily : ADVERT_STATE::kCoin;
             Rewarded_View();
             break;
         case Offer::kWatchTimer: return watch(TimerRewarded_View);
@@ -179,8 +178,8 @@ void CLobbyScene::OnWheelResult(const OPTION_MSG& answer) {
 // ---- the server's answers ----
 
 static void OnCoinRowResult(Node* top, const OPTION_MSG& answer) {
-    if (answer.result == -1) Alarm_msg(top, Txt::DailyCoinsUsedUp, 1);
-    if (answer.result != 1) return;
+    if (answer.result == PLAIN_FAILED) Alarm_msg(top, Txt::DailyCoinsUsedUp, 1);
+    if (answer.result != PLAIN_YES) return;
     Config().own.attendance_days = answer.value;
     Alarm_msgByText(top, Fill(Txt::DailyCoinGiven, kAdvertRow - answer.value), 1);
 }

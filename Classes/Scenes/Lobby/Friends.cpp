@@ -147,7 +147,7 @@ bool CLobbyScene::OnFriendMessage(int id, MsgReader& body) {
         case MSG_FRIEND_MATCH_NO: Show_GameRefused(this, kRequestTags); return true;
         case MSG_FRIEND_OPTION_RES: {
             OPTION_MSG answer;
-            if (!body.Take(answer) || answer.result != 1) return true;
+            if (!body.Take(answer) || answer.result != PLAIN_YES) return true;
             Config().own.friend_option = static_cast<int8_t>(answer.value);
             Alarm_msg(TopLayer(this), Txt::FriendOptionSaved, 1);
             return true;

@@ -86,9 +86,9 @@ void CLobbyScene::Class_Setting() {
 
 void CLobbyScene::ShowRankChange() {
     if (Config().after_game.reverse == AFTER_GAME::kDue) return;
-    const int change = std::exchange(Config().after_game.rank_change, 0);
-    if (change < 1 || change > 3) return;
-    const bool down = change == 2;
+    const int change = std::exchange(Config().after_game.rank_change, AFTER_GAME::kSameRank);
+    if (change == AFTER_GAME::kSameRank) return;
+    const bool down = change == AFTER_GAME::kDemoted;
     My_PlaySound(down ? kRankDown : kRankUp);
     const std::string picture = std::string(down ? "rank_down" : "rank_up") + (NationCode() == 3 ? "_en" : "");
     Txt texts[] = {Txt::Promoted, Txt::Demoted, Txt::StarEarned};
@@ -97,6 +97,8 @@ void CLobbyScene::ShowRankChange() {
     Show_Briefly(
         {Make_Sprite(this, {.file = "popup/rank/rank_box.webp", .y = kY, .z = 9}),
          Make_Sprite(this, {.file = "popup/rank/" + picture + ".webp", .y = kY - 10, .z = 9}),
-         Make_TextTTF(this, {.text = Text(texts[change - 1]), .y = kY + 110, .z = 9, .size = 28, .width = 600})},
+         Make_TextTTF(
+             this,
+             {.text = Text(texts[change - AFTER_GAME::kPromoted]), .y = kY + 110, .z = 9, .size = 28, .width = 600})},
         0.3f, 2);
 }

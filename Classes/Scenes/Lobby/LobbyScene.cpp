@@ -2,6 +2,7 @@
 
 #include "Net/SocketMng.h"
 #include "Services/Bridge.h"
+#include "Services/Pollers.h"
 #include "Services/Sounds.h"
 #include "Services/Texts.h"
 #include "UI/Parts.h"
@@ -13,6 +14,7 @@ Scene* CLobbyScene::scene(const LOBBY_ENTRY& entry) { return SceneOf(new CLobbyS
 bool CLobbyScene::init() {
     Config().line.in_game = false;
     Config().adverts.banner_on = false;
+    CGetMachineTime::GetInst().CheckMachineTime();
     Banner_FullSizeLoad();
     AdmobShow_banner(0);
     m_bTellsExchange = false;  // the money bar shows it

@@ -131,21 +131,20 @@ public:
     };
 
     // Unbound.cpp
-    enum class Panel { Alert, LongAlert, Question, Invitation, Notice, Certificate };
+    enum class Panel { Alert, LongAlert, Question, Invitation, Notice, Certificate, SingleMenu, ComputerSetup };
     void ClosePanel(Panel panel);
     void callback_teammatchsend();
     void callback_friend_invitate_ok();
     void callback_friend_agree(bool accept);
     void callback_gamewithdrawal_ok();
-    static void menuCloseCallback();
+    void callback_aldeaguk(int type);  // the rank test against that computer, without a question
+    void callback_single_Jungsuck();
     void AL_SoundPlay(int index);  // two stones, half a second apart
     static bool CheckTodayFirst(int kind);
     void GameInstallCheck();
     static void onADPopupCallbackFnc(UI_PopupWindowBase* popup, int result, const std::vector<APP_ADVERT>& entries);
     void callback_lucky_ok();
     void callback_lucky_close();
-    static std::optional<Vec2> Get_Position(int tag);
-    static int Get_FontSize(int tag);
 
 private:
     enum State {

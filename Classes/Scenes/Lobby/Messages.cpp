@@ -95,7 +95,7 @@ bool CLobbyScene::OnRoomMessage(int id, MsgReader& body) {
             return true;
         }
         case MSG_ROOM_ENTER_FAIL_RES: {
-            const bool can_pay = Config().own.coins > 0 || Config().own.account_type == 11;
+            const bool can_pay = Config().own.coins > 0 || Config().own.account_type == ACCOUNT_FREE_GAMES;
             Show_Message(this, {.text = Text(can_pay ? Txt::RoomRefused : Txt::RoomNeedsCoins), .tag = kMessage});
             if (m_nState == RoomEntry) m_nState = Running;
             m_bWatch = false;

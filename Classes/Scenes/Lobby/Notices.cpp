@@ -158,11 +158,12 @@ bool CLobbyScene::OnAccountMessage(int id, MsgReader& body) {
             return true;
         case MSG_PASSWORD_RES:
             if (body.Take(result))
-                Show_Message(this, {.text = result == 1 ? Txt::PasswordSaved : Txt::PasswordNotSaved, .tag = kMessage});
+                Show_Message(
+                    this, {.text = result == PLAIN_YES ? Txt::PasswordSaved : Txt::PasswordNotSaved, .tag = kMessage});
             return true;
         case MSG_TIME_SETUP_RES: {
             OPTION_MSG answer;
-            if (!body.Take(answer) || answer.result != 1) return true;
+            if (!body.Take(answer) || answer.result != PLAIN_YES) return true;
             Config().own.time_setting = answer.value;
             Stored::TimeSetupDate.Set(getTodayDate());
             Alarm_msg(TopLayer(this), Txt::GameTimeChanged, 2);

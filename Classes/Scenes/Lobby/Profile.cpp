@@ -58,11 +58,11 @@ void CLobbyScene::ShowFlagChoice() {
 // ---- the own detailed record: free for members, a coin for the others ----
 
 void CLobbyScene::AskForOwnDetails() {
-    constexpr int kFewestGames = 10, kPay = 24, kCancel = 3;
+    constexpr int kPay = 24, kCancel = 3;
     const USER_RECORD& own = Config().own;
     if (!Config().server.detail) return Alarm_msg(TopLayer(this), Txt::DetailsSwitchedOff, 1.5f);
     if (own.member_grade) return Send_Details(own.user_serial);
-    if (own.games < kFewestGames) return Show_Message(this, {.text = Txt::DetailsNeedGames, .tag = kMessage});
+    if (own.games < DETAILS_GAMES_MIN) return Show_Message(this, {.text = Txt::DetailsNeedGames, .tag = kMessage});
     if (own.coins < 1) return Show_Message(this, {.text = Txt::OwnDetailsNeedCoin, .tag = kMessage});
     Show_Message(this, {.text = Txt::AskOwnDetails,
                         .buttons = {{Txt::Ok, kPay}, {Txt::Cancel, kCancel}},
@@ -127,8 +127,8 @@ static void ShowPerson(bool on) {
 
 void CLobbyScene::OnAvatarResult(int result) {
     USER_RECORD& own = Config().own;
-    if (result == -1) Alarm_msg(TopLayer(this), Txt::AvatarRefused, 2);
-    if (result != 1) return;
+    if (result == PLAIN_FAILED) Alarm_msg(TopLayer(this), Txt::AvatarRefused, 2);
+    if (result != PLAIN_YES) return;
     Alarm_msg(TopLayer(this), Txt::AvatarChanged, 2);
     if (own.free_avatar_changes > 0)
         --own.free_avatar_changes;
@@ -193,16 +193,17 @@ void CLobbyScene::OfferRankReverse() {
 }
 
 void CLobbyScene::OnRankReverseResult(int result) {
-    constexpr int kDone = 1, kDayFull = -3, kPerDay = 3;
+    constexpr int kDayFull = -3;
     constexpr Txt kRefusals[] = {Txt::TakeBackNoCoins, Txt::TakeBackNoGold, Txt::TakeBackUsedUp, Txt::TakeBackNoCoupon,
                                  Txt::NothingToTakeBack};
     CConfigInfo& config = Config();
-    if (result == kDone) {
+    if (result == PLAIN_YES) {
         Stored::ReverseDate.Set(getTodayDate());
         ++config.own.rank_reverses;
-        config.after_game.rank_change = 0;
+        config.after_game.rank_change = AFTER_GAME::kSameRank;
     }
-    if (result == kDayFull || config.own.rank_reverses >= kPerDay) config.after_game.reverse = AFTER_GAME::kNoOffer;
+    if (result == kDayFull || config.own.rank_reverses >= REVERSES_A_DAY)
+        config.after_game.reverse = AFTER_GAME::kNoOffer;
     ShowRankChange();
     if (result < 0 && -result <= std::ssize(kRefusals)) Alarm_msg(TopLayer(this), kRefusals[-result - 1], 2);
 }
@@ -219,12 +220,12 @@ bool CLobbyScene::OnProfileMessage(int id, MsgReader& body) {
             if (body.Take(answer)) OnAvatarResult(answer.result);
             break;
         case MSG_ANIMAL_RES:
-            if (!body.Take(answer) || answer.result != 1) break;
+            if (!body.Take(answer) || answer.result != PLAIN_YES) break;
             Config().own.animal_avatar = answer.value;
             Close_Popup(this, kAnimals);
             break;
         case MSG_AVATAR_SWITCH_RES:
-            if (!body.Take(answer) || answer.result != 1) break;
+            if (!body.Take(answer) || answer.result != PLAIN_YES) break;
             ShowPerson(answer.value == kShowPerson);
             Close_Popup(this, kAvatars);
             Alarm_msg(TopLayer(this), answer.value == kShowPerson ? Txt::OwnAvatarShown : Txt::AnimalShown, 2);

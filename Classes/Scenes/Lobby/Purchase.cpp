@@ -14,7 +14,6 @@
 namespace {
 
 constexpr int kAwayInShop = 600;  // seconds: the store is another app
-constexpr int kLayoutB = 2;
 
 // By package, from 1
 constexpr struct {
@@ -41,8 +40,8 @@ constexpr struct {
 Txt DeliveredText(const std::string& product_id) {
     const int layout = Config().server.shop_layout;
     for (const auto& product : kProducts)
-        if (product_id == product.id && layout <= kLayoutB)
-            return layout == kLayoutB ? product.delivered_b : product.delivered;
+        if (product_id == product.id && layout <= SHOP_LAYOUT_B)
+            return layout == SHOP_LAYOUT_B ? product.delivered_b : product.delivered;
     return Txt::FirstPackageDelivered;  // names no amount
 }
 

@@ -6,7 +6,6 @@
 
 static constexpr const char* kBar = "lobby/ranking_list_bar.webp";
 static constexpr float kSign = -270, kName = -35, kValue = 240;  // columns
-static constexpr int kNineDan = 109;
 
 static void Make_Name(Node* row, const std::string& name, Rgb color = kWhite) {
     if (name.empty()) return Row_Text(row, {.text = Txt::Vacant, .x = kName, .size = 32, .color = kMist});
@@ -36,7 +35,7 @@ void CRankListView::Make_TextInfo_FameTitle(Node* row, const S_TITLENAME_INFO& h
     Make_Name(row, Str(holder.name), kYellow);
     const USER_RECORD& own = Config().own;
     const bool held = holder.name[0];
-    if (own.rank >= kNineDan && (held || (own.stars >= kFamePrice && own.fame_title == 0))) {
+    if (own.rank >= RANK_NINE_DAN && (held || (own.stars >= kFamePrice && own.fame_title == 0))) {
         Row_Button(row,
                    {.file = "popup/popup_buy_bt_1.webp",
                     .text = held ? Txt::Challenge : Txt::BuyTitle,

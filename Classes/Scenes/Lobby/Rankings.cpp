@@ -6,7 +6,7 @@
 #include "Services/Requests.h"
 #include "UI/Messages.h"
 
-static constexpr int kTitles = 10, kCouponStamps = 7;
+static constexpr int kCouponStamps = 7;
 
 static void Send_Title(MessageId id, int title) { Send(id, OPTION_MSG{0, static_cast<uint8_t>(title), 0, 0}); }
 
@@ -46,7 +46,7 @@ static void TakeRankings(MsgReader& body) {
     std::vector<S_MULTIRANKER_INFO> win_rate;
     std::vector<S_GAMERANKER_INFO> stars;
     std::vector<S_TITLENAME_INFO> titles;
-    if (!body.Take(count) || !body.Take(win_rate, count) || !body.Take(stars, count) || !body.Take(titles, kTitles))
+    if (!body.Take(count) || !body.Take(win_rate, count) || !body.Take(stars, count) || !body.Take(titles, FAME_TITLES))
         return;
     Rankers().win_rate.Set(WithNames(std::move(win_rate)));
     Rankers().star_points.Set(WithNames(std::move(stars)));
@@ -67,7 +67,7 @@ bool CLobbyScene::OnRankingMessage(int id, MsgReader& body) {
             return true;
         case MSG_FAME_TITLE_NTF: {
             FAME_TITLE_CHANGE change;
-            if (!body.Take(change) || change.index < 0 || change.index >= kTitles) return true;
+            if (!body.Take(change) || change.index < 0 || change.index >= FAME_TITLES) return true;
             S_TITLENAME_INFO row{};
             if (change.held == 1) Put(row.name, Str(change.name));
             const bool shown = m_nTab == kRanks && Config().lobby.sub_tab == CRankListView::kFameTitles;
@@ -90,9 +90,9 @@ void CLobbyScene::ShowTitleMatch(const TITLE_MATCH_INFO& match) {
 }
 
 void CLobbyScene::ShowTitleQueue(const TITLE_QUEUE& queue) {
-    if (queue.result == -1) Alarm_msg(this, Txt::ReserveClosed, 1);
-    if (queue.result == -2) Alarm_msg(this, Txt::HolderUnavailable, 1);
-    if (queue.result < 0 || queue.index >= kTitles) return;
+    if (queue.result == QUEUE_CLOSED) Alarm_msg(this, Txt::ReserveClosed, 1);
+    if (queue.result == QUEUE_NO_HOLDER) Alarm_msg(this, Txt::HolderUnavailable, 1);
+    if (queue.result < QUEUE_FOLLOWS || queue.index >= FAME_TITLES) return;
     Close_Popup(this, kTitleQueue);
     CUI_vsRequestPopup::create(queue.index, queue.places)
         ->showPopup(this, {.tag = kTitleQueue, .on_result = [title = queue.index](int result) {
@@ -104,7 +104,7 @@ void CLobbyScene::ShowTitleQueue(const TITLE_QUEUE& queue) {
 static Txt ReservationText(int result) {
     static constexpr Txt kRefusals[] = {Txt::ReserveRefused,       Txt::ReserveQueueFull,    Txt::HolderUnavailable,
                                         Txt::ReserveAlreadyQueued, Txt::ReserveNeedsNineDan, Txt::ReserveNeedsCoins};
-    if (result == 1) return Txt::Reserved;
+    if (result == PLAIN_YES) return Txt::Reserved;
     return result < 0 && -result <= std::ssize(kRefusals) ? kRefusals[-result - 1] : Txt::None;
 }
 
@@ -125,7 +125,7 @@ bool CLobbyScene::OnTitleMessage(int id, MsgReader& body) {
             return true;
         case MSG_TITLE_CANCEL_RES:
             if (TITLE_QUEUE_SHORT queue; body.Take(queue))
-                answered(queue.result == 1 ? Txt::ReserveCancelled : Txt::None);
+                answered(queue.result == PLAIN_YES ? Txt::ReserveCancelled : Txt::None);
             return true;
         default: return false;
     }

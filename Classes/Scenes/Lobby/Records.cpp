@@ -9,8 +9,6 @@
 
 using List = CMyGiboListView;
 
-static constexpr int kGoldGrade = 4;     // members whose games the server keeps
-static constexpr int kPage = 30;         // of these, and of the professional games
 static constexpr double kAskEvery = 60;  // seconds: have friends sent games?
 
 // ---- the tab ----
@@ -25,7 +23,7 @@ void CLobbyScene::Make_RecordTab() {
 void CLobbyScene::UpdateGiboTab(int tab) {
     static constexpr Txt kNames[] = {Txt::OwnRecordsTab, Txt::ProRecordsTab, Txt::ReceivedRecordsTab, Txt::BookmarksTab,
                                      Txt::ServerRecordsTab};
-    const bool gold = Config().own.member_grade == kGoldGrade;
+    const bool gold = Config().own.member_grade == MEMBER_GOLD;
     std::vector<Txt> texts;
     for (int i = 0; i < (gold ? 5 : 4); ++i) texts.push_back(kNames[changeGiboTabIndex(i)]);
     if (tab < 0 || tab >= std::ssize(texts)) tab = 0;
@@ -90,7 +88,7 @@ void CLobbyScene::callback_mygibolist_delete() {
 // At the end of a full page the next one is asked for.
 void CLobbyScene::GoldMemberScrollUpdate() {
     LOBBY_STATE& lobby = Config().lobby;
-    if (!ShowsRecords(List::kGoldMember) || lobby.gold_page_count != kPage || !m_RecordList.IsAtEnd()) return;
+    if (!ShowsRecords(List::kGoldMember) || lobby.gold_page_count != RECORD_PAGE || !m_RecordList.IsAtEnd()) return;
     lobby.gold_page_count = 0;
     Send_GoldPage(++lobby.gold_page);
 }
@@ -115,7 +113,7 @@ bool CLobbyScene::OnRecordMessage(int id, MsgReader& body) {
         case MSG_PRO_GIBO_NTF:
         case MSG_PRO_GIBO_RES:
             if (!body.Take(count) || !body.Take(games, count)) return true;
-            if (id == MSG_PRO_GIBO_RES && (count < 1 || count > kPage)) return true;
+            if (id == MSG_PRO_GIBO_RES && (count < 1 || count > RECORD_PAGE)) return true;
             lobby.pro_records = std::move(games);
             if (ShowsRecords(List::kProfessional)) m_RecordList.Refresh();
             return true;

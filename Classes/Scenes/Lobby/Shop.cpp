@@ -156,7 +156,7 @@ static std::string StarsText(const STAR_CHANGE_RES& answer) {
 
 static Txt RankChangeText(int result) {
     enum { kNotNow = -11, kNoGold = -12 };
-    if (result >= 1) return Txt::RankChanged;
+    if (result >= PLAIN_YES) return Txt::RankChanged;
     return result == kNoGold   ? Txt::RankChangeNoGold
            : result == kNotNow ? Txt::RankChangeNotNow
                                : Txt::RankChangeFailed;
@@ -165,8 +165,8 @@ static Txt RankChangeText(int result) {
 void CLobbyScene::OnMemberResult(MsgReader& body, Txt done) {
     MEMBER_RES answer;
     if (!body.Take(answer)) return;
-    if (answer.result == -1) Alarm_msg(TopLayer(this), Txt::MemberRefused, 1.5f);
-    if (answer.result == 1)
+    if (answer.result == PLAIN_FAILED) Alarm_msg(TopLayer(this), Txt::MemberRefused, 1.5f);
+    if (answer.result == PLAIN_YES)
         Alarm_msgByText(
             TopLayer(this),
             Text(done) + Text(Txt::MemberDaysLeft) + " " + std::to_string(answer.days) + Text(Txt::MemberDaysLeftEnd),
@@ -178,7 +178,7 @@ bool CLobbyScene::OnShopMessage(int id, MsgReader& body) {
     switch (id) {
         case MSG_GOLD_SHOP_RES: ShowGoldShop(); break;
         case MSG_PURCHASE_RES:
-            if (PURCHASE_RESULT answer; body.Take(answer)) OnPurchaseResult(answer.result == 1);
+            if (PURCHASE_RESULT answer; body.Take(answer)) OnPurchaseResult(answer.result == PLAIN_YES);
             break;
         case MSG_FAME_TITLE_RES:
             if (OPTION_MSG answer; body.Take(answer)) Alarm_msg(TopLayer(this), FameText(answer.result), 1.5f);
@@ -196,12 +196,13 @@ bool CLobbyScene::OnShopMessage(int id, MsgReader& body) {
             break;
         case MSG_RECORD_RESET_RES:
             if (body.Take(result))
-                Show_Message(this, {.text = result == 1 ? Txt::RecordReset : Txt::RecordResetFailed, .tag = kMessage});
+                Show_Message(
+                    this, {.text = result == PLAIN_YES ? Txt::RecordReset : Txt::RecordResetFailed, .tag = kMessage});
             break;
         case MSG_DETAIL_RESET_RES:
             if (!body.Take(result) || std::abs(int64_t{result}) != 1) break;
-            Alarm_msg(TopLayer(this), result == 1 ? Txt::DetailsReset : Txt::DetailsResetFailed, 2);
-            if (result == 1) Config().own.gold -= Config().shop.info.reset_price;
+            Alarm_msg(TopLayer(this), result == PLAIN_YES ? Txt::DetailsReset : Txt::DetailsResetFailed, 2);
+            if (result == PLAIN_YES) Config().own.gold -= Config().shop.info.reset_price;
             m_Coins.Refresh();
             break;
         default: return false;

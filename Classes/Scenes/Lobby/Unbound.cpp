@@ -24,7 +24,8 @@ void CLobbyScene::callback_teammatchsend() {
 // ---- plain panels: nodes with tags of their own, in place of popups ----
 
 void CLobbyScene::ClosePanel(Panel panel) {
-    static constexpr int kTags[][2] = {{127, 129}, {129, 130}, {135}, {143, 144}, {kNotice, 154}, {161}};  // as Panel
+    static constexpr int kTags[][2] = {{127, 129},     {129, 130}, {135},      {143, 144},
+                                       {kNotice, 154}, {161},      {157, 158}, {159, 160}};  // as Panel
     My_PlaySound(kClick);
     for (const int tag : kTags[static_cast<int>(panel)]) {
         if (tag == 0) continue;
@@ -52,7 +53,19 @@ void CLobbyScene::callback_gamewithdrawal_ok() {
     Make_StartGameOver(this);
 }
 
-void CLobbyScene::menuCloseCallback() { Director::get().end(); }
+// ---- ways into the games without the server ----
+
+void CLobbyScene::callback_aldeaguk(int type) {
+    if (TopLayer(this) != this) return;
+    My_PlaySound(kClick);
+    SceneAIGame({.rank_test = true, .type = type});
+}
+
+void CLobbyScene::callback_single_Jungsuck() {
+    My_PlaySound(kClick);
+    EndMatching();
+    ShowJoseki();
+}
 
 // ---- sounds, offers ----
 
@@ -100,61 +113,4 @@ void CLobbyScene::callback_lucky_close() {
     My_PlaySound(kClick);
     Close_Popup(this, kLuckyChance);
     AD_Check();
-}
-
-// ---- measures by tag ----
-
-std::optional<Vec2> CLobbyScene::Get_Position(int tag) {
-    const struct {
-        int tag;
-        Vec2 at;
-    } places[] = {{kGround, {0, 0}},
-                  {kLogo, {-95, -585}},
-                  {kMatchTab, {-282, -432}},
-                  {kWatchTab, {-141, -432}},
-                  {kRankTab, {0, -432}},
-                  {kRecordTab, {141, -432}},
-                  {kFriendTab, {282, -432}},
-                  {CMyGiboListView::kList, {0, 10}},
-                  {CWatchListView::kList, {0, 10}},
-                  {kBigButton, {0, 395}},
-                  {kDeleteButton, {0, 544}},
-                  {kMyInfo, {-295, 395}},
-                  {kSinglePlay, {-190, 395}},
-                  {kDisplay, {190, 395}},
-                  {kSettings, {295, 395}},
-                  {kUserLine, {0, -505}},
-                  {kRecordLists, {Config().own.member_grade == 4 ? -268.f : -250.f, -310}},
-                  {kFriendLists, {-166, -310}},
-                  {kFriendLists + 4, {166, -310}},
-                  {kWatchKinds, {-223, -310}},
-                  {kWatchKinds + 2, {0, -310}},
-                  {kWatchKinds + 4, {223, -310}},
-                  {kRankings, {-253.5f, -310}},
-                  {kRankings + 1, {0, -310}},
-                  {kRankings + 2, {223, -310}},
-                  {132, {-286, 532}},
-                  {177, {210, 532}},
-                  {CFriendTable::kList, {22, 350}},
-                  {CFriendTable::kList + 1, {0, -193}},
-                  {kClock, {0, -507}},
-                  {kNoticeBar, {0, -760}},
-                  {2000, {210, -507}}};
-    for (const auto& place : places)
-        if (place.tag == tag) return place.at;
-    return std::nullopt;
-}
-
-int CLobbyScene::Get_FontSize(int tag) {
-    const int korean = ByNation(4, 0, 0, 0);
-    switch (tag) {
-        case kTabPicture:
-        case kFriendLists:
-        case kWatchKinds + 2: return korean + 32;
-        case kMatchTab: return korean + ByNation(36, 32, 32, 32);
-        case kRecordLists: return korean + (Config().own.member_grade == 4 ? 24 : 32);
-        case kWatchKinds: return korean + ByNation(32, 32, 22, 48);
-        case kRankings: return korean + 24;
-        default: return korean + 28;
-    }
 }

@@ -6,11 +6,9 @@
 #include "State/ConfigInfo.h"
 #include "UI/Crest.h"
 
-static constexpr int kSpecialRoom = 10;
-
 // Special games first, then those of title holders, then the strongest players
 static auto NineDanOrder(const ROOM_MOD_INFO& room) {
-    return std::tuple(room.room_kind == kSpecialRoom, room.title_1 + room.title_2, room.rank_1 + room.rank_2);
+    return std::tuple(room.room_kind == ROOM_MASTERS, room.title_1 + room.title_2, room.rank_1 + room.rank_2);
 }
 
 static std::vector<ROOM_MOD_INFO> RoomsOf(int kind) {

@@ -118,14 +118,6 @@ void CAIGameScene::Sunsoo_Make() {
     if (m_nState == UsersTurn && Moves() == 0) Make_Banner(this, Text(Txt::YouPlayFirst), -75, 0.5f, kFirstMove, 6);
 }
 
-void CAIGameScene::callback_chaksutype() {
-    const bool on = !Stored::ConfirmStones.Get();
-    Stored::ConfirmStones.Set(on);
-    Safe_RemoveChildTag(this, {kPlaceOption});
-    const char* box = on ? "popup/display/option_checkbox_on.webp" : "popup/display/option_checkbox_off.webp";
-    Make_Sprite(this, {.file = box, .x = -128, .y = 550, .z = 4, .tag = kPlaceOption});
-}
-
 void CAIGameScene::Update_SooSoon() {
     static_cast<Label*>(child(kMoveCount))->setString("(" + std::to_string(Moves()) + Text(Txt::MoveNumberUnit) + ")");
     for (const int color : {kBlackStone, kWhiteStone}) m_Panel[color - 1].SetCaptures(Captures(color));

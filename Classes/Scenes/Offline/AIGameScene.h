@@ -32,8 +32,7 @@ public:
         kMoveCount = 48,
         kClock = 62,
         kHelp = 71,
-        kSaveQuestion = 78,
-        kPlaceOption = 82
+        kSaveQuestion = 78
     };
 
 private:
@@ -50,7 +49,6 @@ private:
     void Make_UserInfo();
     void Make_PassButton(bool on);
     void Sunsoo_Make();
-    void callback_chaksutype();  // switches the stored wish to confirm every stone
     void callback_chakjum();
     void Auto_Play();
     void GiveTurn(State next);

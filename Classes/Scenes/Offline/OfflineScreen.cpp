@@ -5,7 +5,7 @@
 #include "Services/Sounds.h"
 #include "UI/Parts.h"
 
-static constexpr int kBoardPicture = 5, kLastGradeWithBanner = 2;
+static constexpr int kBoardPicture = 5;
 
 void COfflineScreen::NewGame(int lines, int handicap) {
     m_Engine.CalcInit(lines, handicap, true);
@@ -38,7 +38,7 @@ void COfflineScreen::Make_Board() {
     Make_RowButton(m_Look.judge, Txt::Estimate, m_Look.judge_x, [this] { callback_judge_check(); });
     Make_RowButton(m_Look.judge_close, Txt::Ok, m_Look.judge_x, [this] { callback_judgeOK(); });
     ShowJudgeButton(false);
-    if (Config().server.banner == 1 && Config().own.member_grade <= kLastGradeWithBanner) AdmobShow_banner(1);
+    if (Config().server.banner == 1 && Config().own.member_grade <= MEMBER_BRONZE) AdmobShow_banner(1);
 }
 
 void COfflineScreen::Make_RowButton(int tag, Txt text, float x, std::function<void()> press, bool on) {

@@ -39,7 +39,7 @@ bool CGameScene::init() {
     config.away.kind = 100;  // nothing to tell yet
     config.away.reported = false;
     config.away.message_seconds = 0;
-    config.after_game.rank_change = 0;
+    config.after_game.rank_change = AFTER_GAME::kSameRank;
     config.adverts.load_failed = false;
     Banner_FullSizeLoad();
 
@@ -124,7 +124,7 @@ void CGameScene::callback_exit() {
     if (m_bPlaying || m_bExiting) return;
     My_PlaySound(kClick);
     m_bExiting = true;
-    if (!Config().own.no_exit_advert && !m_bNoRecord && Config().own.member_grade <= 2 && Ad_Flag())
+    if (!Config().own.no_exit_advert && !m_bNoRecord && Config().own.member_grade <= MEMBER_BRONZE && Ad_Flag())
         Banner_FullSizeView();
     Send_LeaveRoom();
 }
@@ -134,7 +134,7 @@ void CGameScene::OnLeft() {
     config.line.in_game = false;
     AdmobShow_banner(0);
     if (m_bGameOver && !m_bNoRecord) {
-        if (config.own.member_grade == 4) {
+        if (config.own.member_grade == MEMBER_GOLD) {
             config.lobby.gold_records.clear();
             config.lobby.gold_page = 1;
             Send_GoldPage(1);
@@ -142,7 +142,7 @@ void CGameScene::OnLeft() {
         Send_LevelRanking();
     }
     const bool lost = m_bGameOver && !m_bResultOption;
-    if (lost && config.after_game.reverse == AFTER_GAME::kArmed && config.own.rank_reverses <= 2 &&
+    if (lost && config.after_game.reverse == AFTER_GAME::kArmed && config.own.rank_reverses < REVERSES_A_DAY &&
         config.match.room.info.rated)
         config.after_game.reverse = AFTER_GAME::kDue;
     ShowLobby();

@@ -83,9 +83,9 @@ void CGameScene::OnOwnRecord(const USER_RECORD& before) {
     const USER_RECORD& own = Config().own;
     int& change = Config().after_game.rank_change;
     if (own.rank != before.rank)
-        change = Rank_Strength(own.rank) > Rank_Strength(before.rank) ? 1 : 2;
-    else if (own.rank == 109 && own.stars >= before.stars + 3)
-        change = 3;
+        change = Rank_Strength(own.rank) > Rank_Strength(before.rank) ? AFTER_GAME::kPromoted : AFTER_GAME::kDemoted;
+    else if (own.rank == RANK_NINE_DAN && own.stars >= before.stars + 3)
+        change = AFTER_GAME::kStarEarned;
     if (own.lucky_points != before.lucky_points && m_nLuckyPoints >= 1) {
         m_bLuckyPending = true;
         if (m_bLuckyAllowed) ShowLuckyPoints();

@@ -6,7 +6,6 @@
 #include "UI/Banner.h"
 #include "UI/Messages.h"
 
-static constexpr int kFreeGames = 11;    // account type
 static constexpr int kNoGreetings = 10;  // moves, after which the watchers are of more interest
 
 bool CGameScene::OnMessage(int id, MsgReader& body) {
@@ -33,7 +32,9 @@ bool CGameScene::OnMessage(int id, MsgReader& body) {
         }
         case MSG_RANK_TEST_NTF: {
             OPTION_MSG test;
-            if (body.Take(test)) Config().after_game.rank_change = test.result == 1 ? 1 : 2;
+            if (body.Take(test))
+                Config().after_game.rank_change =
+                    test.result == PLAIN_YES ? AFTER_GAME::kPromoted : AFTER_GAME::kDemoted;
             return true;
         }
         case MSG_AD_COIN_NTF:
@@ -70,7 +71,7 @@ void CGameScene::OnGameStart(bool again) {
     Close_Popup(this, kDisconnect);
 
     PlayGameStart();
-    if (Config().own.account_type != kFreeGames) {
+    if (Config().own.account_type != ACCOUNT_FREE_GAMES) {
         const int cost = Config().limits.game_cost;
         Config().own.coins -= cost;  // the server tells the new number only after the game
         m_Coins.Fly(-cost);

@@ -9,11 +9,10 @@
 #include "UI/Messages.h"
 
 enum { kPicker = 31, kGameRequest = 35, kMessage = 200 };
-static constexpr int kPrice = 5;
 
 void CGiboView::callback_sendgibo() {
     My_PlaySound(kClick);
-    if (Config().own.coins < kPrice) return Alarm_msg(this, Txt::SendingNeedsCoins, 1.5f);
+    if (Config().own.coins < RECORD_PRICE) return Alarm_msg(this, Txt::SendingNeedsCoins, 1.5f);
     auto* picker = CUI_GiboSendPopup::create();
     picker->showPopup(this, {.tag = kPicker, .on_result = [this, picker](int result) {
                                  const std::string friend_id = picker->GetSendUser();

@@ -39,7 +39,7 @@ void CRoomScreen::Make_Room() {
     m_Ticker.Create(this, {.bar_tag = m_Tags.bar, .text_tag = m_Tags.notice, .z = m_bWatching ? 14 : 10});
 }
 
-bool CRoomScreen::HasBanner() { return Config().server.banner == 1 && Config().own.member_grade == 0; }
+bool CRoomScreen::HasBanner() { return Config().server.banner == 1 && Config().own.member_grade == MEMBER_NONE; }
 
 void CRoomScreen::ShowBanner(bool on) {
     if (HasBanner()) AdmobShow_banner(on);

@@ -31,7 +31,7 @@ void CRoomScreen::callback_judge() {
 
 void CRoomScreen::TakeItem(const ITEM_USE& item) {
     if (item.item != ITEM_ESTIMATE) return;
-    if (item.value >= 1 && ShowEstimate(CEstimate::kEarly))
+    if (item.value > ITEM_REFUSED && ShowEstimate(CEstimate::kEarly))
         ShowJudgeButton(true);
     else
         m_bJudgePending = false;  // refused: the button can be pressed again
@@ -70,14 +70,14 @@ void CRoomScreen::callback_watch_list() {
 }
 
 // Gold is bought in the lobby only.
-static void callback_shop(UI_PopupWindowBase* popup) { Alarm_msg(popup, Txt::ShopNotHere, 2); }
+static void RefuseShop(UI_PopupWindowBase* popup) { Alarm_msg(popup, Txt::ShopNotHere, 2); }
 
-void CRoomScreen::callback_exchange() { Show_CoinExchange(this, m_Tags.exchange, callback_shop); }
+void CRoomScreen::callback_exchange() { Show_CoinExchange(this, m_Tags.exchange, RefuseShop); }
 
 void CRoomScreen::callback_detail_button(int side) {
     m_nDetailSide = side;
     const int serial = Player(side).user_serial;
-    if (Config().own.member_grade > 2) {
+    if (Config().own.member_grade > MEMBER_BRONZE) {
         Send_Details(serial);
     } else if (Config().own.coins < 1) {
         Alarm_msg(this, Txt::DetailsNeedCoin, 1.5f);

@@ -86,7 +86,7 @@ void CWatchScene::callback_exit() {
     if (m_bLeaving) return;
     My_PlaySound(kClick);
     m_bLeaving = true;
-    if (m_bBooked) Send_Match(false);
+    if (m_bBooked) SendBooking(false);
     Send_LeaveRoom();
 }
 
@@ -109,16 +109,16 @@ bool CWatchScene::OnMessage(int id, MsgReader& body) {
             AUTO_MATCH_REGIST answer;
             if (!body.Take(answer) || answer.user_serial >= 0) return true;
             Alarm_msg(this,
-                      answer.user_serial == -1   ? Txt::TooFewCoins
-                      : answer.user_serial == -2 ? Txt::AlreadyInGame
-                                                 : Txt::MatchingClosed,
+                      answer.user_serial == MATCH_TOO_FEW_COINS ? Txt::TooFewCoins
+                      : answer.user_serial == MATCH_IN_GAME     ? Txt::AlreadyInGame
+                                                                : Txt::MatchingClosed,
                       2);
             ShowBooking(false);
             return true;
         }
         case MSG_ITEM_USE_RES: {
             ITEM_USE item;
-            if (body.Take(item) && item.item == ITEM_ESTIMATE && item.value == 2 && m_bBooked) {
+            if (body.Take(item) && item.item == ITEM_ESTIMATE && item.value == ITEM_ENDS_BOOKING && m_bBooked) {
                 Alarm_msg(this, Txt::BookingEnded, 1.5f);
                 match_booking(false);
             }
@@ -174,22 +174,33 @@ bool CWatchScene::ShowEstimate(CEstimate::Mode mode) {
 
 // ---- a match of one's own ----
 
-void CWatchScene::callback_match_booking() {
+void CWatchScene::callback_match_booking() { AskBooking(false); }
+
+// A booking is cancelled as what it was made, whichever button is pressed.
+void CWatchScene::AskBooking(bool rank_match) {
     My_PlaySound(kClick);
     if (m_bBooked) return match_booking(false);
-    Show_Confirm(this, {.kind = Confirm::BookMatch,
-                        .text = Txt::AskBookMatch,
+    const Txt rank_question = Config().own.rank == RANK_NINE_DAN ? Txt::AskBookNineDan : Txt::AskBookRankMatch;
+    Show_Confirm(this, {.kind = rank_match ? Confirm::BookRankMatch : Confirm::BookMatch,
+                        .text = rank_match ? rank_question : Txt::AskBookMatch,
                         .tag = kBookQuestion,
                         .on_result = [this](Answer result) {
-                            if (result == Answer::BookMatch) match_booking(false);
+                            if (result != Answer::BookMatch && result != Answer::BookRankMatch) return;
+                            m_bRankMatchBooking = result == Answer::BookRankMatch;
+                            match_booking(false);
                         }});
 }
 
 void CWatchScene::match_booking(bool cancelOnly) {
     const bool book = !cancelOnly && !m_bBooked;
     if (book && !Config().CheckGameCoin()) return Alarm_msg(this, Txt::TooFewCoins, 1.5f);
-    Send_Match(book);
+    SendBooking(book);
     ShowBooking(book);
+}
+
+void CWatchScene::SendBooking(bool book) {
+    m_bRankMatchBooking ? Send_RankMatch(book) : Send_Match(book);
+    if (!book) m_bRankMatchBooking = false;
 }
 
 void CWatchScene::ShowBooking(bool booked) {

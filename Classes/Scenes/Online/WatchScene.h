@@ -12,6 +12,11 @@ public:
     bool init() override;
     const char* className() const override { return "WatchScene"; }
 
+    // WatchSceneUnbound.cpp: no button leads to these
+    void callback_rankmatch_booking();
+    void Make_Wacher_List(const std::vector<S_ROOM_VIEWER_INFO>& viewers);  // on the screen itself, not in a popup
+    void callback_watch_close();
+
 protected:
     void Update(float seconds) override;
     bool OnMessage(int id, MsgReader& body) override;
@@ -28,10 +33,13 @@ private:
     void callback_exit();
 
     void callback_match_booking();
+    void AskBooking(bool rank_match);
     void match_booking(bool cancelOnly);
+    void SendBooking(bool book);
     void ShowBooking(bool booked);
 
     Keep<CStudyBoard> m_pStudy;  // null: the live game is on screen
     bool m_bBooked = false;      // the server looks for an opponent
+    bool m_bRankMatchBooking = false;  // one for a promotion
     bool m_bLeaving = false;
 };

@@ -83,7 +83,8 @@ int main(int count, char** words) {
         void (*show)();
     } families[] = {{"all_dialogs", ShowDialogs}, {"all_popups", ShowPopups},     {"all_profile", ShowProfilePopups},
                     {"all_shop", ShowShopPopups}, {"all_settings", ShowSettings}, {"all_parts", ShowParts},
-                    {"all_setup", ShowSetup},     {"all_rewards", ShowRewards},   {"all_lobby", ShowLobbyLists}};
+                    {"all_setup", ShowSetup},     {"all_rewards", ShowRewards},   {"all_lobby", ShowLobbyLists},
+                    {"all_stock", ShowStock}};
     for (int nation = 0; nation < 4; ++nation) {
         Load_Language(nation);
         for (const auto& [name, show] : families) {

@@ -20,3 +20,4 @@ void ShowParts();
 void ShowSetup();
 void ShowSettings();
 void ShowRewards();
+void ShowStock();

@@ -1,0 +1,110 @@
+#include "Services/SoundControl.h"
+
+#include <vector>
+
+#include "Engine/Audio.h"
+#include "Engine/Settings.h"
+
+static constexpr int kMusic = CSoundPlayer::kMusic, kEffects = CSoundPlayer::kEffects;
+static CSoundPlayer& Player() { return CSoundPlayer::GetInst(); }
+
+int CSoundControl::ForEach(const SoundChoice& choice,
+                           const std::function<void(CSoundPlayer::CHANNEL&, const std::string&, int)>& act) {
+    int met = 0;
+    for (const int number : {kMusic, kEffects}) {
+        if (choice.channel.value_or(number) != number) continue;
+        CSoundPlayer::CHANNEL& channel = Player().m_Channel[number];
+        const auto playing = channel.playing;  // `act` may forget some
+        for (const auto& [file, ids] : playing) {
+            for (const int id : ids) {
+                if (choice.file.value_or(file) != file || choice.id.value_or(id) != id) continue;
+                act(channel, file, id);
+                ++met;
+            }
+        }
+    }
+    return met;
+}
+
+int CSoundControl::Stop(const SoundChoice& choice) {
+    return ForEach(choice, [](auto& channel, auto& file, int id) {
+        Audio::stop(id);
+        CSoundPlayer::Forget(channel, file, id);
+    });
+}
+
+int CSoundControl::Pause(const SoundChoice& choice) {
+    return ForEach(choice, [](auto&, auto&, int id) { Audio::pause(id); });
+}
+
+int CSoundControl::Resume(const SoundChoice& choice) {
+    return ForEach(choice, [](auto&, auto&, int id) { Audio::resume(id); });
+}
+
+int CSoundControl::GetPlayingCount(const SoundChoice& choice) {
+    return ForEach(choice, [](auto&, auto&, int) {});
+}
+
+void CSoundControl::SetOnOff(int channel, bool on, bool save) {
+    Player().SetOnOff(channel, on);
+    if (!save) return;
+    Settings::setBool(Player().m_Channel[channel].key("_OnOff"), on);
+    Settings::flush();
+}
+
+void CSoundControl::SetVolume(int channel, float volume, bool save) {
+    Player().SetVolume(channel, volume);
+    if (!save) return;
+    Settings::setFloat(Player().m_Channel[channel].key("_Volume"), Player().GetVolume(channel));
+    Settings::flush();
+}
+
+void CSoundControl::Save() {
+    for (const CSoundPlayer::CHANNEL& channel : Player().m_Channel) {
+        Settings::setBool(channel.key("_OnOff"), channel.on);
+        Settings::setFloat(channel.key("_Volume"), channel.volume);
+    }
+    Settings::flush();
+}
+
+void My_PauseBGM() { CSoundControl::Pause({.channel = kMusic}); }
+void My_ResumeBGM() { CSoundControl::Resume({.channel = kMusic}); }
+void My_PauseSoundAll() { CSoundControl::Pause({.channel = kEffects}); }
+void My_ResumeSoundAll() { CSoundControl::Resume({.channel = kEffects}); }
+bool My_StopSound(int id) { return CSoundControl::Stop({.id = id}) > 0; }
+void My_StopSoundByIndex(int sound) { CSoundControl::Stop({.file = SoundFileName(sound)}); }
+void My_SetBGMOnOff(bool on, bool save) { CSoundControl::SetOnOff(kMusic, on, save); }
+void My_SetEffectOnOff(bool on, bool save) { CSoundControl::SetOnOff(kEffects, on, save); }
+bool My_GetBGMOnOff() { return Player().GetOnOff(kMusic); }
+bool My_GetEffectOnOff() { return Player().GetOnOff(kEffects); }
+void My_SetBGMVolume(float volume, bool save) { CSoundControl::SetVolume(kMusic, volume, save); }
+void My_SetEffectVolume(float volume, bool save) { CSoundControl::SetVolume(kEffects, volume, save); }
+float My_GetBGMVolume() { return Player().GetVolume(kMusic); }
+float My_GetEffectVolume() { return Player().GetVolume(kEffects); }
+void My_SaveSoundOption() { CSoundControl::Save(); }
+void My_LoadSoundOption() { Player().Load(); }
+
+// ---- sounds that wait ----
+
+static std::vector<CPlayQueue*> g_Queues;
+
+void CSoundPlayer::FinishCallback() {
+    for (std::size_t i = 0; i < g_Queues.size(); ++i) g_Queues[i]->TryPlaying();  // a starting sound may make a queue
+}
+
+CPlayQueue::CPlayQueue(int channel) : m_nChannel(channel) { g_Queues.push_back(this); }
+CPlayQueue::~CPlayQueue() { std::erase(g_Queues, this); }
+
+bool CPlayQueue::Play(const S_WAITING_INFO& sound) const {
+    return Player().Play(m_nChannel, sound.file, sound.option, sound.loop, sound.on_start, sound.on_end);
+}
+
+void CPlayQueue::Push(const S_WAITING_INFO& sound) {
+    if (!Play(sound)) m_Waiting.push_back(sound);
+}
+
+int CPlayQueue::TryPlaying() {
+    int started = 0;
+    for (; !m_Waiting.empty() && Play(m_Waiting.front()); ++started) m_Waiting.pop_front();
+    return started;
+}

@@ -1,0 +1,58 @@
+#include "Services/TextTools.h"
+
+#include <tinyxml.h>
+
+#include <charconv>
+#include <cstdio>
+
+#include "Services/Texts.h"
+
+bool Is_Data(const std::string& key) { return !Get_DataText(key).empty(); }
+
+int Get_DataInt(const std::string& key) {
+    const std::string text = Get_DataText(key);
+    const std::size_t first = std::min(text.find_first_not_of(" +"), text.size());
+    int number = 0;
+    std::from_chars(text.data() + first, text.data() + text.size(), number);
+    return number;
+}
+
+std::optional<std::string> Get_ItemName(int pack) {
+    static constexpr int kPacks[] = {3000, 5000, 10000, 30000, 50000, 90000};
+    if (pack < 0 || pack >= std::ssize(kPacks)) return std::nullopt;
+    return "gamegold_" + std::to_string(kPacks[pack]);
+}
+
+std::string Get_AvatarFileName(int number) {
+    char file[64];
+    std::snprintf(file, sizeof file, "common/avatar/avatar_%03d.webp", number);
+    return file;
+}
+
+static void Append(std::string& text, char32_t code) {
+    static constexpr unsigned char kLeads[] = {0, 0xC0, 0xE0, 0xF0};
+    int more = code < 0x80 ? 0 : code < 0x800 ? 1 : code < 0x10000 ? 2 : 3;
+    text += static_cast<char>(kLeads[more] | code >> 6 * more);
+    while (more-- > 0) text += static_cast<char>(0x80 | (code >> 6 * more & 0x3F));
+}
+
+std::string UnicodeToUTF8(std::u16string_view text) {
+    constexpr char32_t kHigh = 0xD800, kLow = 0xDC00, kUnknown = 0xFFFD;
+    const auto half = [text](std::size_t at, char32_t kind) { return at < text.size() && (text[at] & 0xFC00) == kind; };
+    std::string bytes;
+    for (std::size_t at = 0; at < text.size(); ++at) {
+        if (half(at, kHigh) && half(at + 1, kLow)) {
+            Append(bytes, 0x10000 + ((text[at] - kHigh) << 10) + (text[at + 1] - kLow));
+            ++at;
+        } else {
+            Append(bytes, half(at, kHigh) || half(at, kLow) ? kUnknown : text[at]);
+        }
+    }
+    return bytes;
+}
+
+bool XmlGetInfo(const std::string& xml) {
+    TiXmlDocument document;
+    document.Parse(xml.c_str(), nullptr, TIXML_ENCODING_UTF8);
+    return !document.Error() && document.FirstChildElement("api-value");
+}

@@ -1,0 +1,16 @@
+#pragma once
+
+#include <optional>
+#include <string>
+#include <string_view>
+
+// Looking into the language file, and names and texts that come from outside or go there
+
+bool Is_Data(const std::string& key);     // it has a text
+int Get_DataInt(const std::string& key);  // the number that its text begins with, else 0
+
+std::optional<std::string> Get_ItemName(int pack);  // the store's name of gold pack 0 to 5
+std::string Get_AvatarFileName(int number);
+
+std::string UnicodeToUTF8(std::u16string_view text);  // half a surrogate pair becomes the sign for the unknown
+bool XmlGetInfo(const std::string& xml);              // an answer of the web service: its root is "api-value"

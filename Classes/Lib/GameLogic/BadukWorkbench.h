@@ -1,0 +1,53 @@
+#pragma once
+
+#include "GameLogic/BadukEngine.h"
+
+// The rules engine for whoever sets up and studies positions by hand: stones without any rule, and a closer look at
+// what the readings leave in their maps. Neither a game nor a count needs any of it.
+class CBadukWorkbench : public CBadukEngine {
+public:
+    // Stones. x and y count from 1; the border and what lies beyond it are never touched.
+    bool CheckBadukPan(int x, int y) const;  // an empty point
+    void HandicapInput(int x, int y, int colour);
+    void CalcAddStoneByForce(int index, int colour);
+    int GetCurData(uint8_t* out) const;  // 361 colours, the point in column x and row y (from 0) at x * 19 + y
+
+    // Points
+    bool IsSidePoint(int p) const;                  // on the first line
+    bool IsDirectPointByPoint(int p, int q) const;  // neighbours
+    int GetEmptySideByOne(int p) const;             // the only empty neighbour, else BADUK_NO_POINT
+
+    // Readings. The first two look at a stone of the other side than c that the last reading has not marked already.
+    bool CheckDansuStone(int p, int c, int* count, int* lib);  // in atari
+    bool CheckCaptureStone(int p, int c);                      // without a liberty
+    bool CheckDansu(int p);                                    // in atari, and the liberty is not beside p
+    bool CheckCaptureByOnlyInputAddInfo(int p, int c, int* count, int* lib);  // a trial stone would be suicide
+
+    // The group walked last
+    int GetCheckMaskedNum() const;      // its stones
+    int GetMaskedNum() const;           // those of them that touch no liberty
+    void RefairMaskStone(int c);        // puts a stone of that colour on each of these
+    int GetDansuMaskedNum() const;      // its liberties
+    int GetDansuMaskPosition() const;   // the first one, BADUK_NO_POINT without any
+    int GetDansuPosition() const;       // the same, 255 without any
+    bool IsCheckYangDansuRight(int c);  // it cannot take two or more stones of the other side than c
+    void BackupCheckMask();             // its stones join the remembered ones
+    bool IsCheckBackupMask() const;     // some are among them
+    void ResetBackupCheckMask();
+
+    // The stones that the last placement or reading has marked, and four places to keep them, one a direction
+    void ChangePointArray(int* map, int value) const;
+    void BackupDirMask(int d);
+    bool IsMatchBackupPointArray(int d) const;  // another place holds some of the same
+    void RecoverBackupMask();                   // all that are kept are marked again
+    void ResetBackupDirMask() { m_BackupDirMask = {}; }
+
+private:
+    using Mask = std::array<uint8_t, BADUK_GRID_MAX>;
+    std::array<int, 4> Beside(int p) const { return {p + 1, p - 1, p + m_nLineSize, p - m_nLineSize}; }
+    int IndexAt(int x, int y) const;  // 0, which is no point, off the board
+    bool IsOpponent(int p, int c) const;
+    bool IsInnerStone(int p) const;
+
+    std::array<Mask, 4> m_BackupDirMask{};
+};

@@ -1,0 +1,44 @@
+#include "UI/MultiPopup.h"
+
+#include "Services/Sounds.h"
+
+CUI_MultiPopup::CUI_MultiPopup(const MessageSpec& spec) {
+    m_nCloseTag = 0;  // every button closes it
+    MakeFrame({.with_close = false});
+    Make_Lines(
+        m_pContentLayer, -30, 300,
+        {{.text = spec.text, .z = 1, .size = 28, .width = 550}, {.text = spec.note, .z = 1, .size = 20, .width = 550}});
+    const bool two = spec.buttons.size() > 1;
+    if (spec.buttons.size() == 1) m_nEnterTag = spec.buttons[0].second;
+    float x = two ? -150 : 0;
+    for (const auto& [caption, result] : spec.buttons) {
+        AddButton({.look = x > 0 ? kSecond : kMain,
+                   .text = caption,
+                   .x = x,
+                   .y = 190,
+                   .z = 1,
+                   .tag = result,
+                   .size = 28,
+                   .outline_width = 1});
+        x += 300;
+    }
+}
+
+void CUI_MultiPopup::OnPress(int tag) {
+    closePopup();
+    Report(tag);
+}
+
+void CUI_MultiPopup::Set_AddSprite(const SpriteSpec& picture) {
+    Sprite* sprite = Make_Sprite(m_pContentLayer, picture);
+    if (picture.tag) Action_Inout(sprite, 0.1f, picture.scale, 0.5f, Ease::BackIn);
+}
+
+void CUI_MultiPopup::UpdateTimer(const std::string& text, int tag) {
+    if (auto* label = dynamic_cast<Label*>(m_pContentLayer->child(tag))) label->setString(text);
+}
+
+void Popup_WorkingMsg(Node* layer) {
+    My_PlaySound(kClick);
+    Show_Message(layer, {.text = Txt::NotReadyYet});
+}
