@@ -141,6 +141,7 @@ TEST_F(StudyAgreement, StepsRepeatTheStages) {
         for (int i = 0; i < s.m_nPointCount; ++i) {
             ASSERT_EQ(kResultMarks[s.GetDataPosition(i % counted.lines, i / counted.lines)], counted.map[i]);
         }
+        ClearMask(s.m_FinalDeadMap);
         for (int c : s.Clusters()) s.MakeFinalMap(!s.IsDead(c), c);
         for (int c : s.Clusters()) {
             for (int p : s.Stones(c)) {

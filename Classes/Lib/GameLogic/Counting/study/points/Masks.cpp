@@ -119,7 +119,7 @@ void CCalcPointStudy::CheckFourDirMask1(int p, bool withFills) {
 // Adds p to the area that is being grown.
 void CCalcPointStudy::Grow(int p) { m_CheckMask[GROWN_AREA][p] = m_CheckMask[FLOOD_VISITED][p] = 1; }
 
-// Adds p to the shape under test; plane: where the flood keeps what it has reached.
+// Adds p to the shape under test, and to what its flood has reached.
 void CCalcPointStudy::AddToShape(int p, uint8_t* reached) {
     m_ShapeMask[SHAPE_POINTS][p] = reached[p] = 1;
     if (StoneAt(p) != NO_STONE) m_ShapeMask[SHAPE_STONES][p] = 1;

@@ -3,7 +3,7 @@
 // The size of a result map, whatever that of the board
 static constexpr int kMapLines = 19;
 
-// The living colour and the territory that a correction by hand makes of a stone with this mark
+// Who owns the place once a stone with this mark is turned from living to dead or back
 static int OwnerAfterToggle(int mark) {
     return IsDeadMark(mark) ? ColorOfDead(mark) : CBadukCalcEngine::GetAntiColor(mark);
 }

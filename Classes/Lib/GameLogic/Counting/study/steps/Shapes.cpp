@@ -1,6 +1,6 @@
 #include "GameLogic/Counting/study/StepStudy.h"
 
-// In one place of the shape, the stone at the vital step is there, and one of the others if any are named.
+// In one place of the shape, the stone at the vital step is there, and one of the others.
 static bool HoldsBox(const CCalcStudyBase& study, int vital, std::initializer_list<int> others) {
     return AnyOf(study.Marked(study.m_ShapeMask[SHAPE_POINTS]), [&](int p) {
         const auto stone = [&](int step) {
