@@ -13,6 +13,70 @@ int Choose(int color) { return genmove(color, nullptr, nullptr, nullptr, nullptr
 
 }  // namespace
 
+// White is to move. The point b is a good shape, but no more than that; a, where there is one, is the move.
+TEST(ShapeTest, AShapeDoesNotOutweighWhatIsAtStake) {
+    const struct {
+        const char *name, *board;
+    } cases[] = {
+        {"a cutting stone is saved",
+         ". . . . . . . . . "
+         ". . . . . . . . . "
+         ". . . . . X . . . "
+         ". . . . . . . . . "
+         ". . . . a X . . . "
+         ". . b X O X . . . "
+         ". . . O X O O . . "
+         ". . . O X . . . . "
+         ". . . . . . . . . "},
+        {"the same on a larger board",
+         ". . . . . . . . . . . . . "
+         ". . . . . . . . . . . . . "
+         ". . . O . . . . . X . . . "
+         ". . . . . . . . . . . . . "
+         ". . . . . . . . . . . . . "
+         ". . . . . . . . . . . . . "
+         ". . . . . . . X . . . . . "
+         ". . . . . . . . . . . . . "
+         ". . . . . . a X . . . . . "
+         ". . . . b X O X . . . . . "
+         ". . . . . O X O O . . . . "
+         ". . . . . O X . . . . . . "
+         ". . . . . . . . . . . . . "},
+        {"joining does not save two weak stones",
+         ". . . . . . . . . "
+         ". . . . . . . . . "
+         ". . O . X X X O . "
+         ". . . . X . . X b "
+         ". . O X . X X O . "
+         ". . . O X . . . . "
+         ". . . O . . . . . "
+         ". . . . . X . . . "
+         ". . . . . . . . . "},
+        {"nor two dead ones",
+         ". . . . . . . . . "
+         ". . . . . . . X . "
+         ". . O . X X X O . "
+         ". . . . X . . X b "
+         ". . . X . X X O . "
+         ". . O O X . . X . "
+         ". . . . . . . . . "
+         ". . . O . X . . . "
+         ". . . . . . . . . "},
+    };
+    for (const auto& c : cases) {
+        for (const int chosen_level : {2, 10}) {
+            SCOPED_TRACE(std::string(c.name) + ", level " + std::to_string(chosen_level));
+            const DrawnBoard drawn = SetPosition(c.board);
+            persistent_cache_init();
+            set_level(chosen_level);
+            const int chosen = Choose(WHITE);
+            EXPECT_NE(chosen, PASS_MOVE);
+            EXPECT_NE(chosen, PointOf(drawn, 'b'));
+            if (drawn.names.contains('a')) { EXPECT_EQ(chosen, PointOf(drawn, 'a')); }
+        }
+    }
+}
+
 // The corner is territory for as long as its wall has a liberty outside.
 TEST(ShapeTest, ASmallCornerIsEnteredWhenItsWallIsShutIn) {
     for (const bool is_shut_in : {true, false}) {
