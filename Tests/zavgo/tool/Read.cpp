@@ -9,6 +9,8 @@
 #include <vector>
 
 #include "Analysis.h"
+#include "BadukAiEngine/workshop/Workshop.h"
+#include "Reports.h"
 #include "zavgo/DrawnPosition.h"
 
 using namespace zavgo;
@@ -24,6 +26,8 @@ static const char kHelp[] =
     "  defend C3         can its owner save it, moving first?\n"
     "  connect C3 F4     can these strings be connected?\n"
     "  cut C3 F4         can the opponent keep them apart?\n"
+    "                    with the word plain, both are answered by the second reading of connections\n"
+    "  cut C3 F4 G5      can he keep the three from all being connected?\n"
     "  legal black C3    may Black play there?\n"
     "  safe black C3     would the stone stay on the board?\n"
     "  strings           attack and defence of every string\n"
@@ -39,6 +43,14 @@ static const char kHelp[] =
     "points\n"
     "  eyeshape A1 B1 C1 needs no position: where does the search contradict itself, however this space is filled?\n"
     "\n"
+    "Reports, on the error stream:\n"
+    "  string C3, group C3   the whole record of the analysis\n"
+    "  score                 who leads\n"
+    "  chances black         how likely each move is to be chosen\n"
+    "  influence black C3    regions and territory after a move that has a reason\n"
+    "  shadow                where the last tactical reading looked\n"
+    "  caches                the results that are remembered, with the areas they depend on\n"
+    "\n"
     "Answers: WIN, KO_A and KO_B for a ko that the asking side takes first or second, 0 for no; ? when the search was\n"
     "cut off.\n";
 
@@ -48,8 +60,9 @@ static std::string Answer(int code, int move) {
 
 struct Question {
     std::string colour;
-    int points[2] = {};
+    int points[3] = {};
     int count = 0;
+    bool plain = false;
 
     int Colour() const { return colour == "white" ? WHITE : BLACK; }
     bool AsksForStones(int wanted) const {
@@ -115,7 +128,14 @@ static std::string AnswerTo(const std::string& what, const Question& q) {
         return Answer(code, move);
     }
     if ((what == "connect" || what == "cut") && q.AsksForStones(2) && board[q.points[0]] == board[q.points[1]]) {
+        alternate_connections = !q.plain;
         const int code = (what == "cut" ? disconnect : string_connect)(q.points[0], q.points[1], &move);
+        alternate_connections = 1;
+        return Answer(code, move);
+    }
+    if (what == "cut" && q.AsksForStones(3) && board[q.points[0]] == board[q.points[1]] &&
+        board[q.points[1]] == board[q.points[2]]) {
+        const int code = non_transitivity(q.points[0], q.points[1], q.points[2], &move);
         return Answer(code, move);
     }
     if (what == "life" && q.AsksForStones(1)) return ReadLife(q.points[0]);
@@ -160,12 +180,16 @@ static void Ask(const std::string& line) {
     Question question;
     while (words >> word) {
         const int pos = string_to_location(board_size, word.c_str());
-        if (pos == NO_MOVE) {
+        if (word == "plain") {
+            question.plain = true;
+        } else if (pos == NO_MOVE) {
             question.colour = word;
-        } else if (question.count < 2) {
+        } else if (question.count < std::ssize(question.points)) {
             question.points[question.count++] = pos;
         }
     }
+    std::cout << std::flush;
+    if (PrintReport(what, question.points[0], question.Colour())) return;
     std::cout << line << ": " << AnswerTo(what, question) << "\n";
 }
 

@@ -20,7 +20,7 @@ inline int play_mirror_go = 0, mirror_stones_limit = -1;
 inline int use_monte_carlo_genmove = 0, mc_games_per_level = 8000;
 inline int experimental_owl_ext = 0;
 inline int experimental_break_in = 1;
-inline int alternate_connections = 1;  // its value 0 is not built
+inline int alternate_connections = 1;  // 0: the plain reading of the workshop
 inline int large_scale = 0;
 inline int cosmic_zavgo = 0;
 inline int ko_rule = SIMPLE_KO, suicide_rule = SUICIDE_FORBIDDEN;  // of the real board

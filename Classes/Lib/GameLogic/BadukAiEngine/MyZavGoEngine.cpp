@@ -6,6 +6,7 @@
 #include "BadukAiEngine/choice/Choice.h"
 #include "BadukAiEngine/patterns/Matchers.h"
 #include "BadukAiEngine/reading/Reading.h"
+#include "BadukAiEngine/workshop/Hooks.h"
 
 namespace zavgo {
 
@@ -44,8 +45,12 @@ void uninit_zavgo() {
 void zavgo_clear_board(int size) {
     board_size = size;
     clear_board();
+    init_timers();
 }
 
-void zavgo_play_move(int pos, int color) { play_move(pos, color); }
+void zavgo_play_move(int pos, int color) {
+    play_move(pos, color);
+    clock_push_button(color);
+}
 
 }  // namespace zavgo

@@ -6,6 +6,7 @@
 #include "BadukAiEngine/choice/Choice.h"
 #include "BadukAiEngine/life/Life.h"
 #include "BadukAiEngine/patterns/Matchers.h"
+#include "BadukAiEngine/workshop/Hooks.h"
 
 // Strings that live or die together make a dragon. Patterns of connection join them; then every dragon gets its eyes,
 // its neighbours, its ways out and a first guess at its status. What is known of a dragon stands at its origin and is
@@ -182,6 +183,7 @@ static void find_surrounded_dragons() {
 
 void make_dragons(int stop_before_owl) {
     joining_is_over = false;
+    reset_surround_data();
     initialize_dragon_data();
     std::fill_n(cutting_points, BOARDSIZE, 0);
     find_cuts();

@@ -6,6 +6,7 @@
 #include "BadukAiEngine/analysis/Influence.h"
 #include "BadukAiEngine/board/Board.h"
 #include "BadukAiEngine/reading/Reading.h"
+#include "BadukAiEngine/workshop/Hooks.h"
 
 // How strongly each colour's living stones radiate over the board. Influence spreads from sources, loses strength with
 // every step and is held back by the other colour; where only one colour's influence arrives, and enough of it, the
@@ -27,11 +28,13 @@ static void set_influence_parameters() {
     restricted_moyo_minimum = 10.0f;
     restricted_moyo_cap = 10.0f;
     territory_min_influence = {6, 0.0f, 24.0f, {6.0f, 15.0f, 26.0f, 36.0f, 45.0f, 50.0f, 55.0f}};
+    if (cosmic_zavgo) blend_influence_parameters();
 }
 
 // A dead stone neither radiates nor lets its own colour's influence through.
 static void place_sources(influence_data* q, const float strength[]) {
-    const float SOURCE_STRENGTH = 100.0f, attenuation = q->is_territorial_influence ? 2.4f : 6.0f;
+    const float SOURCE_STRENGTH = 100.0f;
+    const float attenuation = q->is_territorial_influence ? cosmic_blend(2.4f, 2.2f) : cosmic_blend(6.0f, 5.4f);
     for (int pos = 21; pos < POINT_LIMIT; pos++) {
         if (!ON_BOARD1(pos)) continue;
         for (int color : {WHITE, BLACK}) {

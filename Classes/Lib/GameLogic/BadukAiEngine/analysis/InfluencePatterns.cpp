@@ -4,6 +4,7 @@
 #include "BadukAiEngine/analysis/Influence.h"
 #include "BadukAiEngine/board/Board.h"
 #include "BadukAiEngine/patterns/Matchers.h"
+#include "BadukAiEngine/workshop/Hooks.h"
 
 // Shapes that change how influence spreads: walls with a gap that still stop it, points that one side can push into,
 // and points that only look like territory
@@ -16,6 +17,7 @@ const unsigned EXTRA_SOURCE = PC_MOYO, WEAK_SOURCE = PC_INVASION, WEAK_SOURCE_GR
                ANY_STONES = PC_NO_SAFETY_CHECK;
 
 const float INTRUSION_ATTENUATION = 2.4f, EXTRA_ATTENUATION = 3.0f, WEAK_ATTENUATION = 1.5f;
+const float COSMIC_EXTRA_ATTENUATION = 2.7f, COSMIC_WEAK_ATTENUATION = 1.6f;
 
 static int point_of(const pattern_point& point, int anchor, int trans) {
     return anchor + transformation[point.grid_index][trans];
@@ -71,12 +73,13 @@ static void add_weak_source(influence_data* q, int pos, int color, const pattern
     int colors = color == q->color_to_move ? EMPTY : q->color_to_move;
     if (q->color_to_move == EMPTY || p->zav_class & PC_NO_SAFETY_CHECK) colors = WHITE | BLACK;
     const bool grows = p->zav_class & WEAK_SOURCE_GROWS && !q->is_territorial_influence;
-    const float strength = grows ? 20.0f * p->pattern_value : p->pattern_value;
+    float strength = grows ? 20.0f * p->pattern_value : p->pattern_value;
+    if (cosmic_zavgo) strength *= std::min(1.15f - cosmic_importance, 1.0f);
     for (int c : {WHITE, BLACK}) {
         if (!(colors & c)) continue;
         DEBUG_func(TRACE_INFLUENCE, "  low intensity influence source at %1m, strength %f, color %C\n", pos, strength,
                    c);
-        raise_source(q, pos, c, strength, WEAK_ATTENUATION);
+        raise_source(q, pos, c, strength, cosmic_zavgo ? COSMIC_WEAK_ATTENUATION : WEAK_ATTENUATION);
     }
 }
 
@@ -120,7 +123,7 @@ void influence_pattern_match(int anchor, int color, pattern* p, int trans, void*
         add_weak_source(q, move, color, p);
     } else if (kind & EXTRA_SOURCE) {
         DEBUG_func(TRACE_INFLUENCE, "  extra %C source at %1m, strength %f\n", color, move, p->pattern_value);
-        raise_source(q, move, color, p->pattern_value, EXTRA_ATTENUATION);
+        raise_source(q, move, color, p->pattern_value, cosmic_blend(EXTRA_ATTENUATION, COSMIC_EXTRA_ATTENUATION));
     } else if (kind & INTRUSION) {
         for (int k = 0; k < p->point_count; k++) {
             if (p->patn[k].point_code != PT_MARK) continue;

@@ -3,6 +3,7 @@
 
 #include "BadukAiEngine/analysis/Analysis.h"
 #include "BadukAiEngine/board/Board.h"
+#include "BadukAiEngine/workshop/Hooks.h"
 
 // Whether the opponent's stones shut a dragon in. They span a polygon around it; gaps in the ring and friends close by
 // leave ways out.
@@ -277,6 +278,7 @@ int compute_surroundings(int pos, int apos, int show_maps, int* surround_size) {
     const SurroundedArea area(pos, apos);
     const int result = area.Judge();
     if (show_maps == 1 || (show_maps == 2 && result != SurroundedArea::OPEN)) show_surround_map(area);
+    if (apos == NO_MOVE && result != SurroundedArea::OPEN) keep_surround_map(pos, area.Map());
     if (surround_size) *surround_size = area.CountInside();
     return result;
 }

@@ -1,9 +1,9 @@
 #include <algorithm>
 #include <cmath>
-#include <cstring>
 
 #include "BadukAiEngine/analysis/Analysis.h"
 #include "BadukAiEngine/board/Board.h"
+#include "BadukAiEngine/workshop/Hooks.h"
 
 // What an influence record says: whose territory, whose framework, what a move gains, who leads
 
@@ -181,29 +181,6 @@ float game_status(int color) {
 
 // --- traces
 
-static void print_letters() {
-    std::fputs("   ", stderr);
-    for (int column = 0; column < board_size; column++) std::fprintf(stderr, "  %c   ", 'A' + column + (column >= 8));
-    std::fputs("\n", stderr);
-}
-
-// With stones given, their points show them in place of numbers.
-static void print_map(const float values[], const char* format, const signed char* stones) {
-    print_letters();
-    for (int row = 0; row < board_size; row++) {
-        std::fprintf(stderr, "%2d ", board_size - row);
-        for (int column = 0; column < board_size; column++) {
-            const int pos = point_at(row, column);
-            char text[16];
-            std::snprintf(text, sizeof text, format, static_cast<double>(values[pos]));
-            if (stones && stones[pos]) std::strcpy(text, board[pos] == WHITE ? "O" : "X");
-            std::fprintf(stderr, "%5s ", text);
-        }
-        std::fprintf(stderr, "%2d \n", board_size - row);
-    }
-    print_letters();
-}
-
 // Small letters for Black's points, capitals for White's: territory, moyo, area
 static void print_regions(const influence_data* q) {
     start_draw_board();
@@ -222,29 +199,31 @@ static void print_regions(const influence_data* q) {
 }
 
 void print_influence_record(influence_data* q, const char* title) {
+    const bool whole = q->is_territorial_influence;
     const struct {
         int bit;
         const char* heading;
         const float* values;
         const char* format;
-        const signed char* stones;
+        int width = 5;
+        bool stones = false, eps = false;
     } maps[] = {
-        {0x100, "white attenuation (%s):\n", q->white_attenuation, "%3.2f", nullptr},
-        {0x100, "black attenuation (%s):\n", q->black_attenuation, "%3.2f", nullptr},
-        {0x40, "white permeability:\n", q->white_permeability, "%3.1f", nullptr},
-        {0x40, "black permeability:\n", q->black_permeability, "%3.1f", nullptr},
-        {0x80, "white strength:\n", q->white_strength, "%5.1f", nullptr},
-        {0x80, "black strength:\n", q->black_strength, "%5.1f", nullptr},
-        {0x20, "white influence (%s):\n", q->white_influence, "%5.1f", q->safe},
-        {0x20, "black influence (%s):\n", q->black_influence, "%5.1f", q->safe},
-        {0x10, "influence regions (%s):\n", nullptr, nullptr, nullptr},
-        {0x200, "territory (%s)\n", q->territory_value, "%5.2f", nullptr},
+        {0x100, "white attenuation (%s):\n", q->white_attenuation, "%3.2f", 4},
+        {0x100, "black attenuation (%s):\n", q->black_attenuation, "%3.2f", 4},
+        {0x40, "white permeability:\n", q->white_permeability, "%3.1f", 3},
+        {0x40, "black permeability:\n", q->black_permeability, "%3.1f", 3},
+        {0x80, "white strength:\n", q->white_strength, whole ? "%3.0f" : "%5.1f", whole ? 3 : 5, false, whole},
+        {0x80, "black strength:\n", q->black_strength, whole ? "%3.0f" : "%5.1f", whole ? 3 : 5, false, whole},
+        {0x20, "white influence (%s):\n", q->white_influence, "%5.1f", 5, true},
+        {0x20, "black influence (%s):\n", q->black_influence, "%5.1f", 5, true},
+        {0x10, "influence regions (%s):\n", nullptr, nullptr},
+        {0x200, "territory (%s)\n", q->territory_value, "%5.2f"},
     };
     for (const auto& map : maps) {
         if (!(printmoyo & map.bit)) continue;
         std::fprintf(stderr, map.heading, title);
         if (map.values) {
-            print_map(map.values, map.format, map.stones);
+            print_numeric_map(q, map.values, map.format, map.width, map.stones, map.eps);
         } else {
             print_regions(q);
         }

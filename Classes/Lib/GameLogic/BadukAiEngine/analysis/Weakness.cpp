@@ -5,6 +5,7 @@
 #include "BadukAiEngine/board/Board.h"
 #include "BadukAiEngine/life/Life.h"
 #include "BadukAiEngine/reading/Reading.h"
+#include "BadukAiEngine/workshop/Hooks.h"
 
 // Dragons in numbers: their own eyes, how weak they are between 0 and 1, and what a fight over them is worth
 
@@ -148,7 +149,7 @@ void compute_strategic_sizes() {
 // --- stones as sources of influence
 
 // Inessential stones are no loss: they neither die nor radiate.
-static void mark_inessential_stones(int color, signed char safe_stones[]) {
+void mark_inessential_stones(int color, signed char safe_stones[]) {
     for (int pos = 21; pos < POINT_LIMIT; pos++) {
         if (!IS_STONE(board[pos]) || !has_record(pos)) continue;
         const int safety = dragon2[dragon[pos].id].safety;

@@ -4,6 +4,7 @@
 #include "BadukAiEngine/board/Board.h"
 #include "BadukAiEngine/patterns/Matchers.h"
 #include "BadukAiEngine/reading/Reading.h"
+#include "BadukAiEngine/workshop/Hooks.h"
 
 // The moves that capture a string, save it, or threaten to: found by reading, by patterns, and by trying liberties.
 // Each list holds ten moves, the best first, and ends with a code of 0.
@@ -12,17 +13,17 @@ namespace zavgo {
 
 // --- the lists
 
-static int known_code(int move, const int points[], const int codes[]) {
-    for (int k = 0; k < TACTICAL_LIST_LENGTH && codes[k]; k++) {
+int movelist_move_known(int move, int max_points, const int points[], const int codes[]) {
+    for (int k = 0; k < max_points && codes[k]; k++) {
         if (points[k] == move) return codes[k];
     }
     return 0;
 }
-static int attack_move_known(int move, int str) {
-    return known_code(move, worm[str].attack_points, worm[str].attack_codes);
+int attack_move_known(int move, int str) {
+    return movelist_move_known(move, TACTICAL_LIST_LENGTH, worm[str].attack_points, worm[str].attack_codes);
 }
-static int defense_move_known(int move, int str) {
-    return known_code(move, worm[str].defense_points, worm[str].defense_codes);
+int defense_move_known(int move, int str) {
+    return movelist_move_known(move, TACTICAL_LIST_LENGTH, worm[str].defense_points, worm[str].defense_codes);
 }
 
 void movelist_change_point(int move, int code, int max_points, int points[], int codes[]) {
@@ -43,7 +44,7 @@ void movelist_change_point(int move, int code, int max_points, int points[], int
 }
 
 // The stones to copy to are told by their records: while reading, some may be off the board.
-static void update_tactical_list(int str, int move, int code, int points[], int codes[]) {
+void update_tactical_list(int str, int move, int code, int points[], int codes[]) {
     ZAV_ASSERT(ON_BOARD1(str), "ON_BOARD1(str)", str);
     ZAV_ASSERT(str == worm[str].origin, "str == worm[str].origin", str);
     ZAV_ASSERT(IS_STONE(worm[str].color), "IS_STONE(worm[str].color)", str);

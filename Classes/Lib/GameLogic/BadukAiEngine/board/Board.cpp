@@ -2,6 +2,7 @@
 #include <cstring>
 
 #include "BadukAiEngine/board/Board.h"
+#include "BadukAiEngine/workshop/Hooks.h"
 
 // The board has two levels of use. With an empty reading stack it holds the real game, and its strings are built anew
 // after every change. Trial moves are pushed on top of that and change it step by step, keeping every old value on an
@@ -53,7 +54,7 @@ static void find_liberties_and_neighbors(int s) {
     } while (pos != string.origin);
 }
 
-static void rebuild_strings() {
+void rebuild_strings() {
     position_number++;
     drop_undo_entries();
     std::memset(string_table, 0, sizeof string_table);
@@ -139,6 +140,15 @@ static void play_move_unrecorded(int pos, int color, bool rebuild) {
     }
 }
 
+void replay_from_initial_position(int moves) {
+    std::copy_n(initial_board, BOARDSIZE, board);
+    board_ko_pos = initial_board_ko_pos;
+    white_captured = initial_white_captured;
+    black_captured = initial_black_captured;
+    rebuild_strings();
+    for (int i = 0; i < moves; i++) play_move_unrecorded(move_history_pos[i], move_history_color[i], false);
+}
+
 // Makes room in a full record: its oldest moves become part of the initial position.
 static void fold_oldest_moves() {
     signed char now[BOARDSIZE];
@@ -146,12 +156,7 @@ static void fold_oldest_moves() {
     const int ko_pos = board_ko_pos, white = white_captured, black = black_captured;
     const Hash_data hash = board_hash;
 
-    std::copy_n(initial_board, BOARDSIZE, board);
-    board_ko_pos = initial_board_ko_pos;
-    white_captured = initial_white_captured;
-    black_captured = initial_black_captured;
-    rebuild_strings();
-    for (int i = 0; i < FOLDED_MOVES; i++) play_move_unrecorded(move_history_pos[i], move_history_color[i], false);
+    replay_from_initial_position(FOLDED_MOVES);
     keep_as_initial_position();
 
     move_history_pointer -= FOLDED_MOVES;
@@ -236,6 +241,7 @@ int trymove_core(int pos, int color, int ignore_ko) {
     if (!reading_room()) return 0;
     reading_moves[stackp] = pos;
     reading_colors[stackp] = color;
+    trymove_counter++;
     push_level();
     if (pos != PASS_MOVE) place_stone_incremental(pos, color);
     return 1;

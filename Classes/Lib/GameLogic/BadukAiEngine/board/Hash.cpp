@@ -1,35 +1,37 @@
+#include <iterator>
+
 #include "BadukAiEngine/board/Board.h"
+#include "BadukAiEngine/workshop/Hooks.h"
 
 namespace zavgo {
 
 // The generator TT800 of Matsumoto and Kurita
-const int STATE_WORDS = 25;
+const int STATE_WORDS = std::size(rand_state.words);
 const int MIDDLE_DISTANCE = 7;
 const unsigned int TWIST = 0x8ebfd028;
 
-static unsigned int rand_state[STATE_WORDS];
-static int rand_index;
 static bool rand_seeded;
 
 void zg_srand(unsigned int seed) {
-    for (unsigned int& word : rand_state) {
+    for (unsigned int& word : rand_state.words) {
         word = seed;
         seed = seed * 1313 + 88897;
     }
-    rand_index = STATE_WORDS - 1;  // the next call makes new words first
+    rand_state.index = STATE_WORDS - 1;  // the next call makes new words first
     rand_seeded = true;
 }
 
 unsigned int zg_urand() {
     if (!rand_seeded) zg_srand(1);
-    if (++rand_index == STATE_WORDS) {
+    if (++rand_state.index == STATE_WORDS) {
         for (int k = 0; k < STATE_WORDS; k++) {
-            const unsigned int word = rand_state[k];
-            rand_state[k] = rand_state[(k + MIDDLE_DISTANCE) % STATE_WORDS] ^ (word >> 1) ^ (word & 1 ? TWIST : 0);
+            const unsigned int word = rand_state.words[k];
+            rand_state.words[k] =
+                rand_state.words[(k + MIDDLE_DISTANCE) % STATE_WORDS] ^ (word >> 1) ^ (word & 1 ? TWIST : 0);
         }
-        rand_index = 0;
+        rand_state.index = 0;
     }
-    unsigned int y = rand_state[rand_index];
+    unsigned int y = rand_state.words[rand_state.index];
     y ^= (y << 7) & 0x2b5b2500;
     y ^= (y << 15) & 0xdb8b0000;
     return y;

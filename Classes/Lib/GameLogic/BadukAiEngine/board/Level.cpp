@@ -3,6 +3,7 @@
 #include <cmath>
 
 #include "BadukAiEngine/board/Board.h"
+#include "BadukAiEngine/workshop/Hooks.h"
 
 namespace zavgo {
 
@@ -38,8 +39,14 @@ static const Limit limits[] = {
     {"breakin_node_limit", &breakin_node_limit, nullptr},
 };
 
-void set_level(int new_level) { level = std::max(new_level, 0); }
-int get_level() { return level; }
+void set_level(int new_level) {
+    level = std::max(new_level, 0);
+    clock_level_offset = 0;
+    min_level = std::min(min_level, level);
+    max_level = std::max(max_level, level);
+}
+
+int get_level() { return level + clock_level_offset; }
 
 static int node_limit(int nodes, double growth, int steps) {
     return static_cast<int>(std::min(nodes * std::pow(growth, steps), 2147483647.0));

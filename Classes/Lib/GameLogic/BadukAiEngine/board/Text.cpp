@@ -6,10 +6,11 @@
 
 #include "BadukAiEngine/board/Board.h"
 #include "BadukAiEngine/reading/Reading.h"
+#include "BadukAiEngine/workshop/Hooks.h"
 
 namespace zavgo {
 
-const char* const VERSION = "3.9.1";
+const char* zg_version() { return "3.9.1"; }
 
 // --- names
 
@@ -50,6 +51,11 @@ static char column_letter(int column) { return static_cast<char>('A' + column + 
 
 static std::string point_name(int row, int column) { return column_letter(column) + std::to_string(board_size - row); }
 
+void location_to_buffer(int pos, char* buffer) {
+    std::snprintf(buffer, sizeof "Pass", "%s",
+                  pos == PASS_MOVE ? "Pass" : point_name(row_of(pos), column_of(pos)).c_str());
+}
+
 int string_to_location(int boardsize, const char* text) {
     const char letter = static_cast<char>(std::toupper(static_cast<unsigned char>(text[0])));
     if (letter < 'A' || letter > 'Z' || letter == 'I' || !std::isdigit(static_cast<unsigned char>(text[1]))) return 0;
@@ -61,7 +67,7 @@ int string_to_location(int boardsize, const char* text) {
 // --- traces
 //
 // Beside %d, %x, %c, %s and %f (two places) there are %H for a hash, %C for a colour, %1m for a point and %m for a row
-// and a column. A text is indented by the reading level unless it starts with %o.
+// and a column (with M they fill three places). A text is indented by the reading level unless it starts with %o.
 
 static std::string point_text(int pos) {
     if (pos == PASS_MOVE) return "PASS";
@@ -105,12 +111,16 @@ static std::string format_text(const char* format, va_list arguments) {
                 text += number;
                 break;
             case '1':
-                format++;
-                text += point_text(va_arg(arguments, int));
-                break;
-            case 'm': {
-                const int row = va_arg(arguments, int);
-                text += point_text(row, va_arg(arguments, int));
+            case '2':
+            case 'm':
+            case 'M': {
+                const char numbers = std::isdigit(*format) ? *format++ : '2';
+                if (*format != 'm' && *format != 'M')
+                    return text + "\n\nUnknown format string '" + numbers + *format + "'\n";
+                const int first = va_arg(arguments, int);
+                std::string name = numbers == '1' ? point_text(first) : point_text(first, va_arg(arguments, int));
+                if (*format == 'M' && name.size() == 2) name += ' ';
+                text += name;
                 break;
             }
             default: text += "\n\nUnknown format character '" + std::string(1, *format) + "'\n"; return text;
@@ -119,21 +129,23 @@ static std::string format_text(const char* format, va_list arguments) {
     return text;
 }
 
+int vgprintf(FILE* stream, const char* format, va_list arguments) {
+    return std::fputs(format_text(format, arguments).c_str(), stream);
+}
+
 int gfprintf(FILE* stream, const char* format, ...) {
     va_list arguments;
     va_start(arguments, format);
-    const std::string text = format_text(format, arguments);
+    vgprintf(stream, format, arguments);
     va_end(arguments);
-    std::fputs(text.c_str(), stream);
     return 1;
 }
 
 int gprintf(const char* format, ...) {
     va_list arguments;
     va_start(arguments, format);
-    const std::string text = format_text(format, arguments);
+    vgprintf(stderr, format, arguments);
     va_end(arguments);
-    std::fputs(text.c_str(), stderr);
     return 1;
 }
 
@@ -141,16 +153,19 @@ int DEBUG_func(int flags, const char* format, ...) {
     if (!(debug & flags)) return 1;
     va_list arguments;
     va_start(arguments, format);
-    const std::string text = format_text(format, arguments);
+    vgprintf(stderr, format, arguments);
     va_end(arguments);
-    std::fputs(text.c_str(), stderr);
     return 1;
+}
+
+int zg_vsnprintf(char* buffer, int size, const char* format, va_list arguments) {
+    return std::vsnprintf(buffer, static_cast<size_t>(size), format, arguments);
 }
 
 int zg_snprintf(char* buffer, int size, const char* format, ...) {
     va_list arguments;
     va_start(arguments, format);
-    const int length = std::vsnprintf(buffer, size, format, arguments);
+    const int length = zg_vsnprintf(buffer, size, format, arguments);
     va_end(arguments);
     return length;
 }
@@ -175,7 +190,7 @@ static bool is_hoshi_point(int row, int column) {
     return (i == edge && j == edge && edge > 0) || (i == middle && j == middle) || side;
 }
 
-static void print_letters(FILE* stream) {
+void draw_letter_coordinates(FILE* stream) {
     std::fputs("  ", stream);
     for (int column = 0; column < board_size; column++) std::fprintf(stream, " %c", column_letter(column));
 }
@@ -186,7 +201,7 @@ static char point_character(int row, int column, int color) {
 
 void simple_showboard(FILE* stream) {
     const int captures_row = board_size > 9 ? 8 : board_size - 2;
-    print_letters(stream);
+    draw_letter_coordinates(stream);
     for (int row = 0; row < board_size; row++) {
         std::fprintf(stream, "\n%2d", board_size - row);
         for (int column = 0; column < board_size; column++) {
@@ -197,15 +212,16 @@ void simple_showboard(FILE* stream) {
         if (row == captures_row + 1) std::fprintf(stream, "     BLACK (X) has captured %d stones", white_captured);
     }
     std::fputs("\n", stream);
-    print_letters(stream);
+    draw_letter_coordinates(stream);
 }
 
-void showboard(int) {
+void showboard(int mode) {
+    if (mode != 0) return show_labelled_board(mode);
     simple_showboard(stderr);
     std::fputs("\n", stderr);
 }
 
-void start_draw_board() { print_letters(stderr); }
+void start_draw_board() { draw_letter_coordinates(stderr); }
 
 void draw_color_char(int row, int column, int c, int) {
     if (column == 0) std::fprintf(stderr, "\n%2d", board_size - row);
@@ -215,7 +231,7 @@ void draw_color_char(int row, int column, int c, int) {
 
 void end_draw_board() {
     std::fputs("\n", stderr);
-    print_letters(stderr);
+    draw_letter_coordinates(stderr);
     std::fputs("\n", stderr);
 }
 
@@ -236,7 +252,7 @@ static void print_setup(int color, char letter) {
 
 static void print_record() {
     std::fprintf(stderr, "(;GM[1]FF[4]SZ[%d]KM[%.1f]HA[%d]GN[ZAV Go %s stepped on a bug]\n", board_size, komi, handicap,
-                 VERSION);
+                 zg_version());
     print_setup(WHITE, 'W');
     print_setup(BLACK, 'B');
     for (int i = 0; i < move_history_pointer; i++) {
@@ -253,7 +269,7 @@ void abortgo(const char* file, int line, const char* condition, int pos) {
     simple_showboard(stderr);
     std::fputs("\n", stderr);
     print_record();
-    std::fprintf(stderr, "zavgo %s (seed %u): You stepped on a bug.\n\n", VERSION, random_seed);
+    std::fprintf(stderr, "zavgo %s (seed %u): You stepped on a bug.\n\n", zg_version(), random_seed);
     std::fflush(nullptr);
     std::abort();
 }

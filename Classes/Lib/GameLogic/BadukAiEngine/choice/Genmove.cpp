@@ -6,6 +6,7 @@
 #include "BadukAiEngine/choice/Reasons.h"
 #include "BadukAiEngine/life/Life.h"
 #include "BadukAiEngine/reading/Reading.h"
+#include "BadukAiEngine/workshop/Hooks.h"
 
 // The way to a move: analysis, reasons, values, and what to do when nothing is worth playing
 
@@ -283,13 +284,8 @@ int do_genmove(int color, int allowed_moves[], float* value, int* resign, int* c
         *resign = 1;
         trace("... though, genmove() thinks the position is hopeless\n");
     }
-    if (showstatistics) {
-        gprintf("Nodes:                    %d\n", stats.nodes);
-        gprintf("Read results entered:     %d\n", stats.results_entered);
-        gprintf("Read result hits:         %d\n", stats.result_hits);
-        gprintf("Trusted read result hits: %d\n", stats.trusted_hits);
-    }
-    if (showtime) time_report(0, "TIME to generate move at ", choice.move, 1.0);
+    if (showstatistics) showstats();
+    if (showtime) note_move_time(choice.move, time_report(0, "TIME to generate move at ", choice.move, 1.0));
     if (value) *value = choice.value;
     if (count) {
         *count = BEST_MOVES;

@@ -2,6 +2,7 @@
 
 #include "BadukAiEngine/board/Board.h"
 #include "BadukAiEngine/reading/Reading.h"
+#include "BadukAiEngine/workshop/Hooks.h"
 
 // The part of the board that a remembered result depends on. An area holds 3 for a point that does not matter, else the
 // content of the point; for a stone, 4 is added when its string needs to keep 5 liberties, 8 when it needs to keep 4.
@@ -110,6 +111,17 @@ void breakin_cache_area(persistent_cache_entry* entry, const signed char source[
     area.Grow(2);
     area.AddExcludedStrings(3, [](int mark) { return mark == 1 || mark == 2; });
     write_area(entry, area.marks, 8, 4);
+}
+
+void connection_cache_area(persistent_cache_entry* entry, const signed char source[], int) {
+    CacheArea area(OTHER_COLOR(board[entry->apos]));
+    area.Copy(source);
+    for (int pos : {entry->apos, entry->bpos, entry->result ? entry->move : NO_MOVE}) area.Mark(pos, 1);
+    area.Grow(1);
+    area.Grow(2);
+    area.AddExcludedStrings(4, [](int mark) { return mark != 0; });
+    for (int i = 0; i < stackp; i++) area.marks[reading_moves[i]] = 1;
+    write_area(entry, area.marks, 4, 5);
 }
 
 static void mark_goal_area(CacheArea& area, const signed char goal[]) {

@@ -1,29 +1,13 @@
 #include <algorithm>
 
 #include "BadukAiEngine/board/Board.h"
+#include "BadukAiEngine/reading/MoveScores.h"
 #include "BadukAiEngine/reading/Reading.h"
 
 // The list of moves that a node of the tactical search wants to try, and the order in which it tries them
 
 namespace zavgo {
 
-// Scores by a count around the move; a larger count than the table holds takes the last entry and sometimes more
-static const int defend_lib_score[6] = {-5, -4, 0, 3, 5, 50};
-static const int defend_not_adjacent_lib_score[5] = {0, 0, 2, 3, 5};
-static const int defend_capture_score[6] = {0, 6, 9, 13, 18, 24};
-static const int defend_atari_score[6] = {0, 2, 4, 6, 7, 8};
-static const int defend_save_score[6] = {0, 3, 6, 8, 10, 12};
-static const int defend_open_score[5] = {0, 1, 2, 3, 4};
-static const int attack_own_lib_score[5] = {10, -4, 2, 3, 4};
-static const int attack_string_lib_score[6] = {-5, 2, 3, 7, 10, 19};
-static const int attack_capture_score[6] = {-4, 4, 10, 15, 20, 25};
-static const int attack_save_score[6] = {0, 10, 13, 18, 21, 24};
-static const int attack_open_score[5] = {0, 0, 2, 4, 4};
-const int defend_not_edge_score = 5;
-const int attack_not_edge_score = 1;
-const int attack_ko_score = -15;
-const int cannot_defend_penalty = -20;
-const int safe_atari_score = 8;
 const int killer_score = 50;
 
 void add_candidate_move(candidate_moves* moves, int point, int score, const char* reason) {

@@ -5,6 +5,7 @@
 #include "BadukAiEngine/board/Board.h"
 #include "BadukAiEngine/reading/ConnectionTrial.h"
 #include "BadukAiEngine/reading/Reading.h"
+#include "BadukAiEngine/workshop/Hooks.h"
 
 // Can two strings be connected, can they be cut? Both sides try the moves between the strings by turns. A search that
 // runs out of nodes answers for the side that cuts, so a connection is reported only when it was read to the end.
@@ -13,8 +14,7 @@ namespace zavgo {
 
 const int CONNECTED_DISTANCE = 10000;  // below it, strings hold together without a move
 
-static int connect_search(int str1, int str2, int* move, bool has_passed);
-static int disconnect_search(int str1, int str2, int* move, bool has_passed);
+static int alternate_connect_search(int str1, int str2, int* move, bool has_passed);
 
 static int store(int routine, int str1, int str2, int result, int found, int* move) {
     tt_update(&ttable, routine, str1, str2, depth - stackp, nullptr, result, 0, found);
@@ -52,7 +52,7 @@ static int capture_between(int str1, int str2) {
     return NO_MOVE;
 }
 
-static int connect_search(int str1, int str2, int* move, bool has_passed) {
+static int alternate_connect_search(int str1, int str2, int* move, bool has_passed) {
     if (move) *move = NO_MOVE;
     const bool truncated = out_of_nodes();
     if (board[str1] == EMPTY || board[str2] == EMPTY) return 0;
@@ -70,12 +70,12 @@ static int connect_search(int str1, int str2, int* move, bool has_passed) {
     int moves[CONNECTION_MOVE_ROOM], distance;
     const int count = connection_move_candidates(str1, str2, board[str1], moves, &distance);
     ConnectionTrial trial;
-    trial.Run(moves, count, board[str1], [&] { return disconnect_search(str1, str2, nullptr, has_passed); });
+    trial.Run(moves, count, board[str1], [&] { return alternate_disconnect_search(str1, str2, nullptr, has_passed); });
     if (trial.tried == 0 && distance < CONNECTED_DISTANCE) trial.result = WIN;
     return store(ROUTINE_CONNECT, str1, str2, trial.result, trial.move, move);
 }
 
-static int disconnect_search(int str1, int str2, int* move, bool has_passed) {
+int alternate_disconnect_search(int str1, int str2, int* move, bool has_passed) {
     if (move) *move = NO_MOVE;
     const bool truncated = out_of_nodes();
     if (board[str1] == EMPTY || board[str2] == EMPTY) return WIN;
@@ -105,9 +105,9 @@ static int disconnect_search(int str1, int str2, int* move, bool has_passed) {
         if (codes[i] && std::find(moves, moves + count, captures[i]) == moves + count) moves[count++] = captures[i];
     }
     ConnectionTrial trial;
-    trial.Run(moves, count, other, [&] { return connect_search(str1, str2, nullptr, has_passed); });
+    trial.Run(moves, count, other, [&] { return alternate_connect_search(str1, str2, nullptr, has_passed); });
     if (trial.tried == 0 && distance >= CONNECTED_DISTANCE &&
-        (has_passed || !connect_search(str1, str2, nullptr, true))) {
+        (has_passed || !alternate_connect_search(str1, str2, nullptr, true))) {
         trial.result = WIN;
     }
     return store(ROUTINE_DISCONNECT, str1, str2, trial.result, trial.move, move);
@@ -127,14 +127,16 @@ int string_connect(int str1, int str2, int* move) {
     connection_nodes = 0;
     if (move) *move = NO_MOVE;
     if (board[str1] == EMPTY || board[str2] == EMPTY) return 0;
-    return read_connection(find_origin(str1), find_origin(str2), move, 1.45, connect_search);
+    if (!alternate_connections) return plain_connect_search(str1, str2, move);
+    return read_connection(find_origin(str1), find_origin(str2), move, 1.45, alternate_connect_search);
 }
 
 int disconnect(int str1, int str2, int* move) {
     connection_nodes = 0;
     if (move) *move = NO_MOVE;
     if (board[str1] == EMPTY || board[str2] == EMPTY) return WIN;
-    return read_connection(find_origin(str1), find_origin(str2), move, 1.5, disconnect_search);
+    if (!alternate_connections) return plain_disconnect(str1, str2, move);
+    return read_connection(find_origin(str1), find_origin(str2), move, 1.5, alternate_disconnect_search);
 }
 
 }  // namespace zavgo

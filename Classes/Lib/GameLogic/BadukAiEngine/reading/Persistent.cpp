@@ -4,6 +4,7 @@
 #include "BadukAiEngine/board/Board.h"
 #include "BadukAiEngine/life/Life.h"
 #include "BadukAiEngine/reading/Reading.h"
+#include "BadukAiEngine/workshop/Hooks.h"
 
 // Results of expensive readings that outlive a move. Each is kept with the part of the board that it depends on, and
 // serves as long as nothing changes there.
@@ -16,20 +17,30 @@ persistent_cache reading_cache = {100, 5, 1.0f, "reading cache", reading_cache_a
 persistent_cache breakin_cache = {150, 1, 0.75f, "breakin cache", breakin_cache_area, nullptr, 0, -1};
 persistent_cache owl_cache = {150, 0, 1.0f, "owl cache", owl_cache_area, nullptr, 0, -1};
 persistent_cache semeai_cache = {150, 0, 0.75f, "semeai cache", semeai_cache_area, nullptr, 0, -1};
-static persistent_cache* const caches[] = {&reading_cache, &breakin_cache, &owl_cache, &semeai_cache};
+persistent_cache connection_cache = {100, 5, 1.0f, "connection cache", connection_cache_area, nullptr, 0, -1};
+persistent_cache* const persistent_caches[] = {&reading_cache, &breakin_cache, &connection_cache, &owl_cache,
+                                               &semeai_cache};
 
 void persistent_cache_init() {
     persistent_cache_delete();
-    for (persistent_cache* cache : caches) cache->entries = new persistent_cache_entry[cache->capacity];
+    for (persistent_cache* cache : persistent_caches) cache->entries = new persistent_cache_entry[cache->capacity];
+}
+
+void persistent_free(persistent_cache* cache) {
+    delete[] cache->entries;
+    cache->entries = nullptr;
+    cache->used = 0;
+    cache->pruned_at = -1;
 }
 
 void persistent_cache_delete() {
-    for (persistent_cache* cache : caches) {
-        delete[] cache->entries;
-        cache->entries = nullptr;
-        cache->used = 0;
-        cache->pruned_at = -1;
-    }
+    for (persistent_cache* cache : persistent_caches) persistent_free(cache);
+}
+
+static void trace_entry(const char* format, const persistent_cache* cache, const persistent_cache_entry& entry) {
+    if (!(debug & TRACE_CACHES)) return;
+    gprintf(format, cache->name);
+    print_persistent_cache_entry(entry);
 }
 
 static bool area_is_unchanged(const persistent_cache_entry& entry) {
@@ -60,7 +71,7 @@ int lookup_persistent_result(persistent_cache* cache, int routine, int apos, int
     if (move2) *move2 = entry->move2;
     if (certain) *certain = entry->result_certain;
     entry->score += entry->cost;
-    DEBUG_func(TRACE_CACHES, "Retrieved position from %s: %1m = %d\n", cache->name, apos, entry->result);
+    trace_entry("%oRetrieved position from %s:\n", cache, *entry);
     return 1;
 }
 
@@ -102,7 +113,8 @@ void store_persistent_result(persistent_cache* cache, int routine, int apos, int
     std::copy_n(reading_moves, levels, entry.stack);
     std::copy_n(reading_colors, levels, entry.stack_colors);
     cache->area_function(&entry, goal, goal_color);
-    DEBUG_func(TRACE_CACHES, "Entered position in %s: %1m = %d\n", cache->name, apos, result);
+    trace_entry("%oEntered position in %s:\n", cache, entry);
+    DEBUG_func(TRACE_CACHES, "%oCurrent size: %d\n", cache->used);
 }
 
 // Whether the result holds on the real board once the moves it was read after are played again
@@ -133,7 +145,7 @@ void prune_persistent_cache(persistent_cache* cache) {
 }
 
 void purge_persistent_caches() {
-    for (persistent_cache* cache : caches) prune_persistent_cache(cache);
+    for (persistent_cache* cache : persistent_caches) prune_persistent_cache(cache);
 }
 
 Hash_data goal_to_hashvalue(const signed char goal[]) {

@@ -1,0 +1,63 @@
+#pragma once
+
+#include <algorithm>
+#include <span>
+
+#include "BadukAiEngine/board/Board.h"
+
+// How many moves a connection needs, and the moves of both sides that follow from that. str1 and str2 have one colour;
+// the other colour cuts. Answers are WIN or 0. Nothing links to a point that has become empty.
+
+namespace zavgo {
+
+// A list holds its length first, then its points, each once.
+typedef int link_list[BOARD_POINTS + 1];
+
+inline std::span<int> points_of(int list[]) { return {list + 1, static_cast<size_t>(list[0])}; }
+inline void add_link_point(int list[], int pos) {
+    if (std::ranges::count(points_of(list), pos) == 0) list[++list[0]] = pos;
+}
+
+// What the question says after the move; false when the move cannot be played
+template <class Question>
+bool holds_after(int pos, int color, Question question) {
+    if (!trymove(pos, color, "link", NO_MOVE)) return false;
+    const bool holds = question();
+    popgo();
+    return holds;
+}
+
+// Orders the list, and finds the first of its moves after which the question holds; NO_MOVE for none
+void order_connection_move_list(int list[], int str, int color);
+template <class Question>
+int first_move_that(int list[], int str, int color, Question question) {
+    order_connection_move_list(list, str, color);
+    for (const int pos : points_of(list)) {
+        if (holds_after(pos, color, question)) return pos;
+    }
+    return NO_MOVE;
+}
+
+// --- links, with the connecting side to move
+
+int single_stone_snapback(int str);                      // a stone in atari whose captor would be in atari
+int one_move_link_point(int str1, int str2, int* move);  // a common liberty, or the capture of a string between
+int one_move_link_exists(int str1, int str2);            // without ladders, but by way of a third string
+int two_move_link(int str1, int str2);                   // by a threat to link, and another link after any answer
+int three_move_link(int str1, int str2);                 // by two such threats
+
+// --- moves, added to a list
+
+// links by way of a friend that the opponent cannot part from str1; scratch has a byte for each cell
+int self_atari_link_moves(int list[], int str1, int str2, signed char scratch[]);
+int atari_rescue_moves(int list[], int str);  // WIN when it is in atari
+// 1 with a common liberty alone; else 0, with the moves that may threaten a link
+int link_points_one_move(int list[], int str1, int str2);
+// the same with the points a step further off; open_only leaves out those of them that have no empty neighbour
+int cut_moves_deep_link(int list[], int str1, int str2, int open_only);
+// WIN when there is such a link, with the moves against it
+int cut_moves_one_move_link(int list[], int str1, int str2);
+int cut_moves_two_move_link(int list[], int str1, int str2);
+int cut_moves_three_move_link(int list[], int str1, int str2);
+
+}  // namespace zavgo

@@ -1,0 +1,6 @@
+#pragma once
+
+#include <string>
+
+// What the generator's workshop prints about the position on the board; false when no report has this name
+bool PrintReport(const std::string& what, int pos, int color);
