@@ -1,6 +1,7 @@
 #include "LobbyTest.h"
 #include "Popups/Game/PlayerDetails.h"
 #include "Scenes/Unbound.h"
+#include "Services/PlainNotice.h"
 #include "Services/Sounds.h"
 #include "UI/Messages.h"
 #include "UI/Parts.h"
@@ -121,6 +122,40 @@ TEST_F(LobbyUnbound, TheRankTestBeginsAtOnceButNotUnderAPopup) {
     Close_Popup(lobby, Lobby::kMessage);
     lobby->callback_aldeaguk(0);
     EXPECT_TRUE(Until(IsLeaving, 1));
+}
+
+TEST_F(LobbyUnbound, WhoTurnsToJosekiIsNoLongerMatched) {
+    lobby->Make_MatchButton(true);
+    lobby->callback_single_Jungsuck();
+    EXPECT_TRUE(Until(IsLeaving, 1));
+    EXPECT_TRUE(Asked(MSG_AUTO_MATCH_DELETE_REQ));
+}
+
+TEST_F(LobbyUnbound, TheLuckyChanceIsAskedForOnlyByYes) {
+    for (const bool yes : {false, true}) {
+        Show_Message(lobby, {.tag = Lobby::kLuckyChance});
+        yes ? lobby->callback_lucky_ok() : lobby->callback_lucky_close();
+        EXPECT_FALSE(Find_Popup(lobby, Lobby::kLuckyChance));
+        EXPECT_TRUE(yes ? Asked(MSG_LUCKY_CHANCE_REQ) : IsSilent());
+    }
+}
+
+TEST_F(LobbyUnbound, TheDaysOffersFollowTheServerAndItsNoticeIsAskedForUntilItHasCome) {
+    Config().server.daily_reward = 0;
+    EXPECT_TRUE(!Lobby::CheckTodayFirst(0) && !Lobby::CheckTodayFirst(1) && Lobby::CheckTodayFirst(2));
+    CPlainNotice notice;
+    notice.send_notice();
+    EXPECT_TRUE(Asked(MSG_NOTICE_REQ));
+    notice.text = "";
+    notice.send_notice();
+    EXPECT_TRUE(IsSilent());
+}
+
+TEST_F(LobbyUnbound, AShutdownCanBeCalledOffBeforeItIsShown) {
+    for (const auto& [value, closing] : {std::pair{0, true}, {7, true}, {1, false}}) {
+        Tell(MSG_SHUTDOWN_NTF, int32_t{value});
+        EXPECT_EQ(Config().line.server_closing, closing) << value;
+    }
 }
 
 TEST_F(LobbyUnbound, ItsPartsStandWhereTheMeasuresSay) {
