@@ -1,6 +1,7 @@
 #include "Engine/Script.h"
 #include "LobbyData.h"
 #include "LobbyTest.h"
+#include "Services/Pollers.h"
 
 namespace {
 
@@ -65,6 +66,7 @@ TEST_F(LobbyDamage, CutMessagesAndWildCountsChangeNothing) {
     lobby.tab = 3;
     lobby.sub_tab = 1;
     Config().own.member_grade = 4;
+    CGetMachineTime::GetInst().Awake(60);  // the clock on the screen stands for the length of the test
     ComeBack();
     Pause(2);
     for (const auto& one : messages) {
