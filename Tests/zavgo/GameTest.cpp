@@ -101,6 +101,38 @@ TEST(GameTest, ARaceIsWonAndASekiLeftAlone) {
     }
 }
 
+// Black's atari at C5 joins living stones, but not the group on the right. Each of the letters kills that.
+TEST(GameTest, AGroupWithoutABaseIsKilled) {
+    const DrawnBoard drawn = SetPosition(
+        ". . . . . . . . . "
+        ". . . . . . . . . "
+        ". . . O . X . . . "
+        ". X . . O O O O . "
+        ". . . O X X X X a "
+        ". . X X O O . . . "
+        ". . X O X O b X . "
+        ". . X O . c d e . "
+        ". . . . . . . . . ");
+    set_level(10);
+    ExpectMove(WHITE, "abcde", [&](const char* letter) { return PointOf(drawn, *letter); });
+    EXPECT_EQ(owl_does_attack(PointOf(drawn, 'd'), PointOf(drawn, 'a') - 1, nullptr), WIN);
+}
+
+// The group in the lower corner has a stone of White's in its eye space, and no liberty outside.
+TEST(GameTest, APlacementThatThreatensSekiIsAnswered) {
+    ForAllViews(
+        ". O . O O O O X . "
+        ". . O . O O X . . "
+        "O X X O O X . X . "
+        "O O X . O X X . . "
+        "X O O O O X . . . "
+        "X O X O O X X X . "
+        "X X X X O O X . . "
+        ". . X X X O O X X "
+        ". O a O X X O O O ",
+        [](const auto& at) { ExpectMove(board[at("A3")], "a", at); });
+}
+
 // Low levels do not look a second time at what a move kills.
 TEST(GameTest, AKillInARaceCountsAsOne) {
     const DrawnBoard drawn = SetPosition(

@@ -39,7 +39,10 @@ struct View {
 class Harvester {
 public:
     Harvester(std::vector<Sample> samples, std::set<std::string> shapes, float cost)
-        : m_defends(samples[0].database == kDefence), m_ranking(std::move(samples), cost), m_shapes(std::move(shapes)) {
+        : m_defends(samples[0].database == kDefence),
+          m_test_cost(cost / 10),
+          m_ranking(std::move(samples), cost),
+          m_shapes(std::move(shapes)) {
         for (int cell = 0; cell < kCells; ++cell) {
             for (int t = 0; t < 8; ++t) {
                 const int there = m_turned[t][cell] = Turned(cell, t), margin = kReach - kAskedReach;
@@ -71,6 +74,7 @@ public:
 
 private:
     const bool m_defends;
+    const float m_test_cost;  // the readings for a move that fits the drawing
     Ranking m_ranking;
     std::set<std::string> m_shapes;
     std::vector<View> m_views[kNoEdge + 1][kNoEdge + 1];  // by the edges of a drawing
@@ -99,30 +103,45 @@ private:
         return m_ranking.ChoiceAt(view.choice).answers[m_asked[view.symmetry][cell]] >> question & 1;
     }
 
-    // Calls back with the views that fit but for one cell at most, and with that cell.
+    // Calls back with the views that fit but for one cell at most, with that cell, and with whether the move passes
+    // its tests.
     template <class Visit>
     void ForViews(const Rule& rule, bool nearly, Visit visit) const {
-        const auto has = [&](const char* name) { return std::ranges::count(m_frame->pattern->classes, name) != 0; };
-        const bool may_be_taken = has("PC_NO_SAFETY_CHECK"), for_both = has("PC_SAFE_FOR_OPPONENT");
+        const bool may_be_taken = HasClass("PC_NO_SAFETY_CHECK"), for_both = HasClass("PC_SAFE_FOR_OPPONENT");
         const uint64_t listed = rule.Drawn() & ~(m_defends ? rule.not_own : rule.not_opponent);
         for (const View& view : m_views[rule.below][rule.left]) {
             const uint64_t faults = view.Faults(rule);
             if ((nearly ? faults & (faults - 1) : faults) || !(view.group & listed)) continue;
-            if (!m_ranking.IsAllowed(view.choice, may_be_taken, for_both)) continue;
             const auto holds = [&](const Rule::Condition& c) { return Answer(view, c.cell, c.question) == c.answer; };
-            if (std::ranges::all_of(rule.conditions, holds)) visit(view, faults);
+            const bool allowed = m_ranking.IsAllowed(view.choice, may_be_taken, for_both);
+            visit(view, faults, allowed && std::ranges::all_of(rule.conditions, holds));
         }
     }
 
-    std::vector<int> Matches(const Rule& rule) const {
+    std::vector<int> Matches(const Rule& rule, int* tested = nullptr) const {
         std::vector<int> choices;
-        ForViews(rule, false, [&](const View& view, uint64_t) {
-            if (choices.empty() || choices.back() != view.choice) choices.push_back(view.choice);
+        ForViews(rule, false, [&](const View& view, uint64_t, bool passes) {
+            if (tested) ++*tested;
+            if (passes && (choices.empty() || choices.back() != view.choice)) choices.push_back(view.choice);
         });
         return choices;
     }
 
     // --- what makes a drawing
+
+    bool HasClass(const char* name) const { return std::ranges::count(m_frame->pattern->classes, name) != 0; }
+
+    // The search takes a defender's move, with all that it joins, for part of the group, unless its class has doubts.
+    bool HoldsOnToTheGroup(const Rule& rule) const {
+        if (!m_defends || HasClass("PC_OWL_SPECIAL") || HasClass("PC_CUT")) return true;
+        for (int cell = 0; cell < kCells; ++cell) {
+            if (rule.At(cell) != 'O' || Distance(cell) > 2) continue;
+            const int down = cell / kSide - kReach, right = cell % kSide - kReach;
+            const int between = kMiddle + down / 2 * kSide + right / 2;
+            if (between == kMiddle || rule.not_opponent & Bit(between)) return true;
+        }
+        return false;
+    }
 
     // A stone of the group, one to hang on, and enough points that hang together
     bool IsShape(const Rule& rule) const {
@@ -135,7 +154,7 @@ private:
             reached =
                 (step ? wide | reached << kSide | reached >> kSide : wide | wide << kSide | wide >> kSide) & drawn;
         }
-        return reached == drawn && std::popcount(rule.Drawn()) >= 4;
+        return reached == drawn && std::popcount(rule.Drawn()) >= 4 && HoldsOnToTheGroup(rule);
     }
 
     // What a point must earn to be drawn. Those next to the move make the shape; the wall of a problem is none.
@@ -184,9 +203,9 @@ private:
         std::array<float, 4> gains[kCells] = {};  // by what the cell holds, where all the others fit
         float fitting = 0;
         int last = kNone;
-        ForViews(rule, true, [&](const View& view, uint64_t faults) {
-            const float gain = m_ranking.Gain(view.choice, rule.value);
-            if (gain == 0 || (!faults && std::exchange(last, view.choice) == view.choice)) return;
+        ForViews(rule, true, [&](const View& view, uint64_t faults, bool passes) {
+            const bool is_new = passes && (faults || std::exchange(last, view.choice) != view.choice);
+            const float gain = (is_new ? m_ranking.Gain(view.choice, rule.value) : 0) - m_test_cost;
             if (faults) {
                 gains[std::countr_zero(faults)][view.Holds(std::countr_zero(faults))] += gain;
                 return;
@@ -242,7 +261,8 @@ private:
                 }
             }
         }
-        ForViews(rule, false, [&](const View& view, uint64_t) {
+        ForViews(rule, false, [&](const View& view, uint64_t, bool passes) {
+            if (!passes) return;
             for (Option& option : options) {
                 const bool answer = Answer(view, option.cell, option.question);
                 option.gain[answer] += m_ranking.Gain(view.choice, rule.value);
@@ -265,10 +285,11 @@ private:
 
     // Gives the rule its best value. Returns what it then brings.
     float Settle(Rule& rule) const {
-        const std::vector<int> choices = Matches(rule);
+        int tested = 0;
+        const std::vector<int> choices = Matches(rule, &tested);
         const int deserved = m_ranking.PercentRight(choices);
         const float kPerPoint = 0.02f;
-        float best = -1e9f, price = 0;
+        float best = -1e9f, price = m_test_cost * tested;
         for (int value = m_frame->least_value; value <= m_frame->most_value; ++value) {
             if (value % 5 && value != m_frame->least_value && value != m_frame->most_value) continue;
             const float gain = m_ranking.GainOfAll(choices, value) - kPerPoint * std::abs(value - deserved);

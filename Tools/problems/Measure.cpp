@@ -11,7 +11,7 @@ namespace Problems {
 using namespace zavgo;
 
 int OnBoard(int point) { return point_at(point / kStride, point % kStride); }
-int InProblem(int pos) { return ON_BOARD1(pos) && row_of(pos) < kRows ? At(row_of(pos), column_of(pos)) : kNone; }
+int InProblem(int pos) { return pos != NO_MOVE && row_of(pos) < kRows ? At(row_of(pos), column_of(pos)) : kNone; }
 
 std::string Write(const Problem& problem) {
     std::string line = Write(problem.position) + (problem.result == kKo ? " ko" : " wins");

@@ -14,12 +14,13 @@ Ranking::Ranking(std::vector<Sample> samples, float cost) : m_samples(std::move(
     for (const Sample& sample : m_samples) {
         m_first.push_back(Choices());
         const auto right = std::ranges::count_if(sample.choices, &Choice::right);
+        const bool is_wanted = sample.database != kVital || sample.looks_alive || sample.without == 0;
         for (const Choice& choice : sample.choices) {
             m_choices.push_back(&choice);
             m_sample_of.push_back(static_cast<int>(m_first.size()) - 1);
             m_safety.push_back(choice.safe | choice.safe_for_opponent << 1);
             m_right.push_back(choice.right);
-            m_merits.push_back(right == 0 || right > kFewRight ? 0 : choice.right ? 1 : -1);
+            m_merits.push_back(right == 0 || right > kFewRight ? 0 : !choice.right ? -1 : is_wanted);
         }
     }
     m_first.push_back(Choices());

@@ -78,25 +78,21 @@ public:
         return all;
     }
 
-    void Note(const Moves& points, const Moves& right, float weight, std::ostream& out) {
+    void Note(Moves points, const Moves& right, float weight, std::ostream& out) {
         const float kEarly = 0.9f, kLate = 0.5f;
+        std::erase_if(points, [&](int pos) { return is_suicide(pos, m_mover); });
         std::vector<Choice> choices;
-        for (const int pos : points) {
-            if (is_legal(pos, m_mover)) choices.push_back(Describe(pos, Contains(right, pos)));
-        }
+        for (const int pos : points) choices.push_back(Describe(pos, Contains(right, pos)));
         const auto note = [&](Database database, pattern_db* db, float without, bool alive) {
             FindValues(db);
-            auto choice = choices.begin();
-            for (const int pos : points) {
-                if (is_legal(pos, m_mover)) (choice++)->value = m_values[pos];
-            }
+            for (size_t i = 0; i < points.size(); ++i) choices[i].value = m_values[points[i]];
             Save({database, weight, without, alive, choices}, out);
         };
         const float without = Share(early, right) ? kEarly : Share(late, right) ? kLate : 0;
         if (!Attacks()) return note(kDefence, &owl_defendpat_db, without, false);
         if (!looks_alive || !right.empty()) note(kAttack, &owl_attackpat_db, without, false);
         if (max_eyes(&m_eyes) < 2) return;
-        note(kVital, &owl_vital_apat_db, !looks_alive && Share(InOrder(), right) ? kEarly : 0, looks_alive);
+        note(kVital, &owl_vital_apat_db, !looks_alive && Share(InOrder(), right) ? 1 : 0, looks_alive);
     }
 
 private:
@@ -164,6 +160,27 @@ Moves AllOnBoard(Points points) {
     return moves;
 }
 
+int Search(owl_data* owl, int mover, int str, int* move) {
+    owl_search_nodes = 0;
+    return (mover == owl->color ? do_owl_defend : do_owl_attack)(str, move, nullptr, owl, 0);
+}
+
+// Plays a move as the search does, for the time of a visit.
+template <class Visit>
+void After(int move, int mover, owl_data* owl, Visit visit) {
+    int retakes = 0;
+    if (!komaster_trymove(move, mover, nullptr, NO_MOVE, &retakes, 1)) return;
+    owl_push_record(&owl);
+    if (mover == owl->color) {
+        owl_add_to_goal(move, 2, NO_MOVE, owl, 0, nullptr);
+    } else {
+        owl_extend_boundary(move, owl);
+    }
+    visit(owl);
+    owl_pop_record(&owl);
+    popgo();
+}
+
 class Walker {
 public:
     Walker(const std::set<std::string>& names, std::ostream& out) : m_names(names), m_out(out) {}
@@ -191,10 +208,9 @@ private:
         const int mover = position.attacker_moves ? BLACK : WHITE;
         const Moves points = AllOnBoard(position.Empty()), right = AllOnBoard(solution->moves);
         int chosen = NO_MOVE;
-        owl_search_nodes = 0;
-        const int code =
-            (mover == BLACK ? do_owl_attack : do_owl_defend)(OnBoard(position.key), &chosen, nullptr, owl, 0);
-        const bool misread = code ? right.empty() || (chosen != NO_MOVE && !Contains(right, chosen)) : !right.empty();
+        const int code = Search(owl, mover, OnBoard(position.key), &chosen);
+        const Result found = code == WIN ? kWins : code ? kKo : kLoses;
+        const bool misread = found != solution->result || (code && chosen != NO_MOVE && !Contains(right, chosen));
         Node node(owl, mover, m_names);
         if (solution->needs_move) {
             node.Note(points, right, stackp < 2 ? 1.5f : 1, m_out);
@@ -207,13 +223,7 @@ private:
         if (misread && Contains(points, chosen)) moves.insert(moves.begin(), chosen);
         for (const int move : moves) {
             Position next = position;
-            if (!next.Play(InProblem(move)) || !trymove(move, mover, nullptr, NO_MOVE)) continue;
-            owl_push_record(&owl);
-            if (mover == BLACK) owl_extend_boundary(move, owl);
-            if (mover == WHITE) owl_add_to_goal(move, 2, NO_MOVE, owl, 0, nullptr);
-            Visit(next, owl);
-            owl_pop_record(&owl);
-            popgo();
+            if (next.Play(InProblem(move))) After(move, mover, owl, [&](owl_data* after) { Visit(next, after); });
         }
     }
 
@@ -247,6 +257,24 @@ Moves PointsAround(const owl_data* owl) {
     return points;
 }
 
+// One line of the search in a game. Only the search itself can tell what is right there, but most of its time goes
+// where nothing is, and there the patterns should keep quiet.
+void FollowSearch(owl_data* owl, int mover, int str, std::mt19937& random, const std::set<std::string>& names,
+                  std::ostream& out) {
+    const int kDeepest = 9;
+    const float kWon = 0.4f, kLost = 3;
+    if (board[str] != owl->color || stackp == kDeepest || owl_has_escaped(owl)) return;
+    int move = NO_MOVE;
+    const bool wins = Search(owl, mover, str, &move);
+    if (wins && move == NO_MOVE) return;
+    Node node(owl, mover, names);
+    const Moves tried = node.InOrder();
+    if (!wins || random() % 2) node.Note(PointsAround(owl), wins ? Moves{move} : Moves{}, wins ? kWon : kLost, out);
+    if (!wins && (tried.empty() || node.looks_alive)) return;
+    After(wins ? move : tried[random() % tried.size()], mover, owl,
+          [&](owl_data* after) { FollowSearch(after, OTHER_COLOR(mover), str, random, names, out); });
+}
+
 }  // namespace
 
 void SampleProblems(const std::vector<Problem>& problems, const std::set<std::string>& names, std::ostream& out) {
@@ -274,6 +302,7 @@ void SampleGames(const std::vector<games::Record>& games, int lines, const std::
             } else if (!node.looks_alive && d.weakness_pre_owl > kWeak && Contains(points, played)) {
                 node.Note(points, {played}, kWeight, out);
             }
+            if (!node.looks_alive) FollowSearch(owl, OTHER_COLOR(owl->color), d.origin, random, names, out);
         }
     }
 }

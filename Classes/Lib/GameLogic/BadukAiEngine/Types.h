@@ -42,8 +42,8 @@ struct candidate_moves {
     int point[CANDIDATE_LIST_SIZE];
     int score[CANDIDATE_LIST_SIZE];
     const char* reason[CANDIDATE_LIST_SIZE];  // trace text
-    int listed;                               // entries in use
-    int tried;                                // entries already tried
+    int listed = 0;                           // entries in use
+    int tried = 0;                            // entries already tried
 };
 
 // A reading result; data holds depth in bits 0-4, cost 5-8, move 9-18, value2 19-22, value1 23-26

@@ -34,7 +34,8 @@ int owl_pattern_move_ok(int move, int color, pattern* p, int trans) {
             popgo();
         }
     }
-    if ((!sacrifice && known == 1) || !is_legal(move, color)) return 0;
+    // A sacrifice may also retake a ko: the search knows what that costs.
+    if (sacrifice ? is_suicide(move, color) : known == 1 || !is_legal(move, color)) return 0;
     if (p->zav_class & PC_SAFE_FOR_OPPONENT && !safe_move(move, OTHER_COLOR(color))) return 0;
     return !undecided || constraint_holds();
 }

@@ -88,7 +88,7 @@ static int attack_one_liberty(int str, int* move) {
 // Best result for the defender of a string in atari who only runs or captures
 static int escape_from_ladder(int str) {
     const int color = board[str];
-    candidate_moves moves{};
+    candidate_moves moves;
     int best = 0;
     add_candidate_move(&moves, only_liberty(str), 0, "liberty");
     break_chain_moves(str, &moves);
@@ -112,7 +112,7 @@ int simple_ladder(int str, int* move) {
         if (move) *move = NO_MOVE;
         return 0;
     }
-    candidate_moves moves{};
+    candidate_moves moves;
     int libs[2];
     findlib(str, 2, libs);
     for (int i = 0; i < 2; i++) {
@@ -140,7 +140,7 @@ int simple_ladder(int str, int* move) {
 // Tries the moves of one pass after the other and remembers the best.
 class Attack {
 public:
-    candidate_moves moves{};
+    candidate_moves moves;
 
     Attack(int str, int* move) : m_str(str), m_move(move), m_killer(*move) { reading_node_counter++; }
 
@@ -165,6 +165,7 @@ private:
 
     void TryMove(int pos, int other) {
         int conditional;
+        tt_expect(ROUTINE_FIND_DEFENSE, m_str, pos, other);
         if ((board_ko_pos == NO_MOVE && send_two_return_one(pos, other)) ||
             !komaster_trymove(pos, other, moves.reason[moves.tried], m_str, &conditional,
                               stackp <= ko_depth && m_result == 0)) {

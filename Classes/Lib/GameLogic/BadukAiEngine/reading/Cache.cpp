@@ -1,5 +1,7 @@
+#include <sys/mman.h>
+
 #include <algorithm>
-#include <new>
+#include <cstdlib>
 #include <utility>
 #include <vector>
 
@@ -20,6 +22,17 @@ static std::vector<bool> in_use;
 static unsigned int remaining_depth(unsigned int data) { return data & 0x1f; }
 static unsigned int worth(unsigned int data) { return data & 0x1ff; }
 
+// In large pages where the system has them: the buckets are visited at random. A bucket is emptied when it is first
+// used.
+static tt_bucket* allocate_buckets(size_t count) {
+    const size_t PAGE = 2 << 20, bytes = (count * sizeof(tt_bucket) + PAGE - 1) / PAGE * PAGE;
+    void* memory = std::aligned_alloc(PAGE, bytes);
+#ifdef MADV_HUGEPAGE
+    if (memory) madvise(memory, bytes, MADV_HUGEPAGE);
+#endif
+    return static_cast<tt_bucket*>(memory);
+}
+
 void reading_cache_init(int bytes) {
     hash_init();
     static bool drawn = false;
@@ -32,7 +45,7 @@ void reading_cache_init(int bytes) {
     const int buckets = bytes > 0 ? bytes / static_cast<int>(sizeof(tt_bucket)) : DEFAULT_BUCKETS;
     if (buckets == 0) return;
     reading_cache_delete();
-    ttable.bucket_array = new (std::nothrow) tt_bucket[buckets]();
+    ttable.bucket_array = allocate_buckets(buckets);
     ttable.bucket_count = ttable.bucket_array ? buckets : 0;
     in_use.assign(ttable.bucket_count, false);
     ttable.clean = 1;
@@ -45,7 +58,7 @@ void reading_cache_clear() {
 }
 
 void reading_cache_delete() {
-    delete[] ttable.bucket_array;
+    std::free(ttable.bucket_array);
     ttable = {};
 }
 
@@ -54,6 +67,13 @@ static Hash_data entry_key(int routine, int target1, int target2, const Hash_dat
     if (target2 != NO_MOVE) key ^= target2_keys[target2];
     if (area_hash) key ^= *area_hash;
     return key;
+}
+
+void tt_expect(int routine, int str, int move, int color) {
+    if (ttable.bucket_count == 0) return;
+    const int origin = color == board[str] && move < str && touches_string(move, string_at[str]) ? move : str;
+    const Hash_data key = entry_key(routine, origin, NO_MOVE, nullptr) ^ stone_key(move, color);
+    __builtin_prefetch(&ttable.bucket_array[key % ttable.bucket_count]);
 }
 
 int tt_get(Transposition_table* table, int routine, int target1, int target2, int remaining, const Hash_data* area_hash,

@@ -69,6 +69,7 @@ static int rate_attack(int pos, int color, int str, const Surroundings& around) 
 }
 
 void order_moves(int str, candidate_moves* moves, int color, int killer) {
+    if (moves->listed - moves->tried < 2) return;
     for (int i = moves->tried; i < moves->listed; i++) {
         const int pos = moves->point[i];
         Surroundings a;

@@ -10,7 +10,7 @@ namespace zavgo {
 
 class Defense {
 public:
-    candidate_moves moves{};
+    candidate_moves moves;
 
     Defense(int str, int* move) : m_str(str), m_move(move), m_killer(*move) { reading_node_counter++; }
 
@@ -40,6 +40,7 @@ private:
 
     void TryMove(int pos, int color) {
         int conditional;
+        tt_expect(ROUTINE_ATTACK, m_str, pos, color);
         if (!komaster_trymove(pos, color, moves.reason[moves.tried], m_str, &conditional,
                               stackp <= ko_depth && m_result == 0)) {
             return;

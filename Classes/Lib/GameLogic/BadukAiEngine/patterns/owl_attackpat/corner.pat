@@ -10,6 +10,15 @@ pattern A1301 own value=90
   +----    +----
   if somewhere(own, 0, 2, a, b)
 
+# The 3-3 point under the 4-4 stone
+pattern A1302 opp no_safety_check value=45
+  |....
+  |...&
+  |..M.
+  |....
+  |....
+  +----
+
 pattern A1303c own no_safety_check value=85
   |..X~    |..X~
   |X&Xo    |XaXo
@@ -22,6 +31,13 @@ pattern A1304 opp no_safety_check value=60
   XM.|    bM.|
   ---+    ---+
   if countlib(b) == 2 && !obvious_false_eye(a, opp)
+
+# The 2-1 point, deep in an open corner
+pattern A1305 opp no_safety_check value=35
+  |.&X
+  |...
+  |.M.
+  +---
 
 pattern A1309 opp no_safety_check value=90
   ~&.|    ~&a|

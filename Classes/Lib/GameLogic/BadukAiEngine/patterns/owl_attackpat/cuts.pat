@@ -46,14 +46,14 @@ pattern A1006b own connect value=75 symmetries=8
   if countlib(a) < 3
 
 # Peeps, then cuts
-pattern A1008 own connect value=75
+pattern A1008 own connect value=69
   X&    ab
   .M    cM
   X.    de
   if owl_escape_value(d) > 0 && play_attack_defend2_n(own, 0, 2, M, c, b, M)
 
 # Wedges
-pattern A1008b own connect value=35
+pattern A1008b own connect value=50
   ~&~    ~a~
   XMX    XMb
   ~.~    ~c~
@@ -107,14 +107,14 @@ pattern A1015 opp connect value=75
   if owl_escape_value(a) > 0 && somewhere(own, 0, 1, b)
 
 # The same against a stronger shape
-pattern A1015a opp connect value=50
+pattern A1015a opp connect value=55
   &Mo    &Mo
   x.X    x.a
   ~o~    ~b~
   if owl_escape_value(a) > 0 && somewhere(own, 0, 1, b)
 
 # Separates on the second line
-pattern A1016 own connect value=70
+pattern A1016 own connect value=75
   ~&~~    ~b~~
   XM.X    XMca
   ....    ....
@@ -137,7 +137,7 @@ pattern A1017 opp connect value=65
      !play_attack_defend_n(own, 1, 2, M, c, M)) && !attack_code(b)
 
 # Wedges from a wall
-pattern A1018 opp connect value=45
+pattern A1018 opp connect value=50
   OO~
   &MX
   ...
@@ -150,7 +150,7 @@ pattern A1019 opp connect value=65
   if !owl_goal_dragon(f) && !play_attack_defend2_n(own, 1, 5, M, a, c, d, g, c, g) && (somewhere(own, 0, 1, b) ||
      !play_attack_defend2_n(own, 1, 5, M, d, a, b, e, a, e))
 
-pattern A1020 opp value=45 symmetries=4
+pattern A1020 opp value=45
   ~...M    a...M
   ~..&.    b..&.
   ~....    c....

@@ -3,957 +3,917 @@
 db owl_attackpat
 
 pattern A2 own value=65
-  oXx
-  &Mo
-  oXo
-  ---
+  &.XXx
+  ~oM.X
+  -----
 
 pattern A3 opp value=65
-  o&X
-  oM.
-  oXo
-  ~~~
-  ---
-
-pattern A101 opp value=98 symmetries=8
-  ~o~
-  &MX
-  xox
-  ---
-
-pattern A102 own value=98
-  ~.Xo
-  x&Mx
-  ----
+  ~~~~o
+  ~X&M~
+  ~x.X~
+  oO~x~
+  -----
 
 pattern A103 opp value=98
-  ~x
-  Mx
-  &o
-  --
-
-pattern A106 opp value=98 symmetries=8
-  o&.
-  .MX
-  o.o
-  ---
-
-pattern A107 opp value=91
-  ~Xx
-  &x.
-  oM.
-  ---
-
-pattern A110 own value=95
-  ~~x
-  &xx
-  XM~
-  x~~
-  ---
-
-pattern A111 opp value=50
-  Xoo
-  &Mo
-  o.X
-  ---
-
-pattern A114 opp connect value=98 symmetries=8
-  X.x
-  oM.
-  &.x
-  ---
-
-pattern A207d opp value=75
-  xox
-  xMX
-  .&.
-  ---
-
-pattern A208a opp value=70 symmetries=8
-  &~X    a~X
-  xMx    xMx
-  ---    ---
-  if !play_attack_defend_n(own, 0, 1, M, a)
-
-pattern A208b opp value=76
-  .oX
-  oMx
-  o&.
-  ---
-
-pattern A208c opp value=20
-  XOo
-  &MX
-  x.o
-  ~~~
-  ---
-
-pattern A208d own value=85
-  x&x    xax
-  xMX    xMX
-  x.x    x.x
-  ---    ---
-  if countlib(a) != 3 && !attack_code(a)
-
-pattern A209 opp value=80 symmetries=8
-  oxo
-  XMX
-  .&.
-  ~~~
-  ---
-
-pattern A211 own value=85
-  ~&x
-  ~XM
-  xox
-  ---
-
-pattern A214 own value=84
-  ~~x~
-  xoX.
-  ~&Mo
-  ----
-
-pattern A215 opp value=80
-  ~.X
+  .~X
   xMo
   &ox
-  ~~~
+  ~xx
   ---
 
-pattern A216 opp value=80 symmetries=8
-  Xox    Xox
-  oM.    oM.
-  &ox    aox
-  ---    ---
-  if countlib(a) > 1
-
-pattern A216b opp value=60
-  ~~XX
-  ~&x~
-  oMo~
+pattern A106 own value=98
+  ~~o~
+  ~~o~
+  ~~&x
+  ~xMX
+  xo~.
   ----
 
-pattern A217 opp connect value=71
-  &~.    &~a
-  OMO    OMO
-  ---    ---
-  if play_attack_defend_n(own, 1, 2, M, a, M)
-
-pattern A217b opp value=45
-  ~~X
-  xMx
-  &.~
-  ---
-
-pattern A218 own value=84
-  ~~x
-  XoX
-  &Mo
-  ---
-
-pattern A220 own value=75
-  &xX    axb
-  xMX    xMX
-  ---    ---
-  if countlib(b) != 3 && play_attack_defend_n(opp, 1, 1, M, a)
-
-pattern A221 opp value=85
-  ~oX
-  &M.
-  oo.
-  ---
-
-pattern A222 own value=80
-  .XX
-  &Mo
-  X.X
-  ---
-
-pattern A223 own value=84
-  &.o
+pattern A107 own value=98
+  &x~
   XMX
-  oxo
-  ~~~
+  .x~
   ---
 
-pattern A224 opp connect value=80
-  &x~    ax~
-  xMo    xMo
+pattern A110 own value=98
+  ~oXX
+  &xoX
+  ~Mx~
+  ~~o~
+  ----
+
+pattern A111 opp value=98
+  ~X~~
+  Mo&X
+  xXox
+  ----
+
+pattern A114 own connect value=95 symmetries=8
+  ~X~~
+  &MoX
+  ~X~~
+  ----
+
+pattern A216b opp value=55
+  ~oO    ~oO
+  xM~    xM~
+  .&~    a&~
   ---    ---
-  if !play_attack_defend_n(own, 0, 1, M, a)
+  if play_attack_defend_n(own, 1, 2, M, a, a)
 
-pattern A225 opp value=85
-  XxX
-  &.M
-  ---
+pattern A217 opp value=85
+  X~~~    X~~~
+  .MoO    aMoO
+  o&~~    o&~~
+  ----    ----
+  if !play_attack_defend_n(opp, 1, 2, M, a, M)
 
-pattern A227 opp value=75
-  .~
-  oM
-  &.
-  ~X
-  --
+pattern A217b own value=75
+  ~X~    ~a~
+  oox    oox
+  xM.    xMb
+  &~x    &~x
+  ---    ---
+  if countlib(a) != 2 && !play_attack_defend_n(opp, 1, 2, M, b, M)
 
-pattern A227b own value=80
-  XXO
-  &Mo
-  ---
-
-pattern A228 own value=80
-  o~o
-  XMx
-  &xo
-  ---
-  if !play_attack_defend_n(opp, 1, 1, M, M)
-
-pattern A229b opp value=75
-  ~~&oo    ~~aoo
-  OX.Mo    OX.Mo
-  -----    -----
-  if countlib(a) == 2 && play_attack_defend_n(own, 1, 1, M, a)
-
-pattern A229c own value=80
-  oXo
-  &M.
-  ~Xx
-  ---
-
-pattern A229d opp connect value=84
-  oxx
-  &Mx
-  Xox
-  ---
-
-pattern A230 own value=55
-  &o~
-  XMx
-  Xox
-  ---
-
-pattern A231 own value=85
-  xx&X
-  ~xMX
-  ~~Xo
-
-pattern A232 own value=81
-  XXo
+pattern A218 opp value=81 symmetries=8
+  ~O~
   &MX
-  XXx
+  ~.~
   ---
 
-pattern A233 own value=80
-  xXX
-  &Mo
-  xXx
-  ---
+pattern A220 opp value=75
+  X.Xo    X.Xo
+  ~&MO    ~aMO
+  ~Oo~    ~Oo~
+  ~~~~    ~~~~
+  ----    ----
+  if play_attack_defend_n(own, 1, 1, M, a)
 
-pattern A234 own value=80
-  ~oX    ~oa
-  &Mo    &Mo
-  ---    ---
-  if !play_attack_defend_n(own, 0, 1, M, a)
-
-pattern A235 opp connect value=35
-  o&O
-  oM.
-  Ooo
-  ~~~
-  ---
-
-pattern A238 opp value=80
-  Xoo
-  oMx
-  &o.
-  ---
-
-pattern A239 opp value=75
-  x&o    xao
-  ~Mx    ~Mx
-  ---    ---
-  if !play_attack_defend_n(own, 0, 1, M, a)
-
-pattern A240 own value=75
-  &Xx
-  .M.
-  oXX
-  ~~~
-  ---
-
-pattern A302 opp value=30
-  ooX
-  .Mx
-  &oX
-  ~~~
-  ---
-
-pattern A305 opp connect value=45 symmetries=8
-  X.X
-  .MX
-  X&X
-  ---
-
-pattern A501 opp connect value=35
-  ooo~
-  XMo~
-  o&X.
+pattern A221 opp value=84
+  ~o~~
+  ~&o~
+  ~oMx
+  xxoX
   ~~~~
   ----
 
-pattern A503 opp no_safety_check value=45
-  ~xx
-  ~O~
-  M&O
+pattern A222 opp connect value=80
+  ~M~~    ~M~~
+  XoXx    Xoax
+  x&.~    x&.~
+  ----    ----
+  if !attack_code(a) && !play_attack_defend_n(opp, 1, 1, M, M)
+
+pattern A223 own connect value=35
+  ~~X~~
+  &Xx~~
+  oMxOo
+  -----
+
+pattern A224 opp value=55
+  ~x~~    ~x~~
+  xxM.    xxM.
+  &o.~    &oa~
+  ----    ----
+  if play_attack_defend_n(own, 1, 2, M, a, a)
+
+pattern A225 own value=80
+  &~~~    &~~~
+  oMXX    oMXX
+  ~X.X    ~a.X
+  ----    ----
+  if countlib(a) <= 3
+
+pattern A227 own value=80
+  ~xX
+  oM~
+  &Xo
   ---
 
-pattern A504 own connect value=80
-  .oX
-  &MX
-  o.X
-  ---
+pattern A227b opp connect value=80
+  X&oo    X&oo
+  ~.MX    ~.Ma
+  ~~ox    ~~ox
+  ----    ----
+  if play_attack_defend_n(own, 1, 1, M, a)
 
-pattern A505 opp value=79
-  Xxo
-  oMx
-  &o.
-  ---
+pattern A228 own value=65
+  ~xX~
+  o&MO
+  ----
 
-pattern A506 own value=75
-  &~~
+pattern A229b opp value=80
+  ~XX~    ~XX~
+  xoMo    xoMo
+  ~~&O    ~~&a
+  ~~~~    ~~~~
+  ----    ----
+  if countlib(a) > 4
+
+pattern A229c own value=80
+  ~X~
+  X.X
   ~Mx
-  ~Xo
+  &.o
   ---
-  if !owl_eyespace(M)
 
-pattern A507 own value=80
-  xx    xx
-  ~M    ~M
-  &X    &a
-  --    --
-  if !play_attack_defend_n(own, 0, 1, M, a)
+pattern A229d own value=75
+  ~~o~
+  ~~Mx
+  Xo&X
+  ~~~x
+  ----
 
-pattern A508 own value=75
-  &XX
-  XO~
+pattern A230 own value=20
+  &X~O    &a~O
+  OXMo    OXMo
+  ----    ----
+  if countlib(a) != 3 && play_attack_defend_n(own, 1, 1, M, a)
+
+pattern A231 own connect value=35
+  ~x~~
+  ~&~~
+  Xoo~
+  xMXX
+  ~oo~
+
+pattern A232 own value=80
+  O&Xx
+  oX.X
+  ~MX~
+  ----
+
+pattern A233 opp value=80
+  ~x~
+  xXo
+  xM.
+  X&O
+  ---
+
+pattern A234 opp value=85
+  oo~~
+  ~Oxx
+  ~&Mo
+  ~xox
+  ----
+
+pattern A235 opp value=50
+  OxX
+  &O~
   M~~
   ---
 
-pattern A510 own connect value=74
-  ~~X
-  &Xo
-  ~MX
-  ---
+pattern A238 opp value=75
+  ~~~~x~
+  ~o&xXx
+  ooM.~o
+  ------
 
-pattern A511 own connect value=6 symmetries=8
-  .&.
-  XMX
-  ---
-
-pattern A512 opp connect value=75
-  ..X
-  xMo
-  o&o
-  ~~~
-  ---
-
-pattern A515 opp connect value=80
-  o&X
-  .M.
-  XX.
-  ~~~
-  ---
-
-pattern A517 own value=5
-  ooO
-  oMX
-  o&X
-  ---
-
-pattern A518 own value=55
-  ~&oo~
-  ~oMX~
-  .oXoX
-  ~~X~~
-  -----
-
-pattern A603b opp no_safety_check value=50 symmetries=8
-  ~x~    ~x~
-  ~M~    ~M~
-  &.X    a.X
-  ---    ---
-  if !play_attack_defend_n(opp, 1, 1, M, a)
-
-pattern A604 own no_safety_check value=70
-  xX
-  Mo
-  &X
-  ox
-  --
-
-pattern A605 own value=80
-  .Xx
-  &Mo
-  X.X
-  ---
-
-pattern A606 own no_safety_check value=70
-  ~&M|    ~aM|
-  xXo|    xXo|
-  ---+    ---+
-  if countlib(a) <= 2 && attack_code(a)
-
-pattern A607b opp no_safety_check value=50
-  X~~    X~~
-  &oX    &oX
-  XMO    XMa
-  ---    ---
-  if attack_code(a)
-
-pattern A607c own no_safety_check value=75
-  .XX    aXX
-  XM.    XM.
-  &ox    &ox
-  ---    ---
-  if !owl_eyespace(a) && play_attack_defend_n(own, 1, 1, M, M)
-
-pattern A609 opp value=35
-  ~~o    ~~o
-  XM~    aM~
-  o&o    o&o
-  ~~~    ~~~
-  ---    ---
-  if countlib(a) == 2
-
-pattern A610 opp no_safety_check value=80
-  ~X~|    ~X~|
-  .&X|    .&X|
-  XM.|    aM.|
-  ---+    ---+
-  if countlib(a) == 3
-
-pattern A611 opp value=65
-  x&o    xao
-  oMX    oMb
-  ---    ---
-  if countlib(b) == 2 && attack_code(a)
-
-pattern A612 own no_safety_check value=69
-  xXX    xXa
-  &Mo    &Mo
-  .xx    .xx
-  ---    ---
-  if countlib(a) != 3
-
-pattern A616 opp value=55
-  xX~~
-  &oMx
-  ~~x~
-  ----
-
-pattern A617 own no_safety_check value=60
-  XXo|
-  &MX|
-  .X.|
-  ---+
-
-pattern A619 opp no_safety_check value=75
-  x&X~
-  oMox
-  Xxx~
+pattern A239 opp value=80
+  ~x~~
+  x&x~
+  ~OMx
+  ~X~~
   ~~~~
   ----
 
-pattern A620 own value=80
-  xX~    xX~
-  &Mo    &Mo
-  .o.    ao.
-  ---    ---
-  if !play_attack_defend_n(opp, 1, 2, M, a, a) && obvious_false_eye(a, opp)
+pattern A240 opp value=60
+  x&x
+  oMO
+  ~oX
+  ---
 
-pattern A623 own no_safety_check value=80
-  &XX~
-  XMoX
+pattern A302 opp value=30
+  ~X~O~
+  Xx&OO
+  O~xM~
+  -----
+
+pattern A305 opp connect value=45
+  ~Oo~
+  ~xMX
+  ~xox
+  o&xo
   ----
 
-pattern A703 opp connect value=82
-  ~~X
-  ~&o
-  OM.
-  xxx
+pattern A501 opp connect value=80
+  O~~X
+  Xo.x
+  ~&Mo
+  ----
 
-pattern A704 opp value=50
-  ~&M    ~aM
-  xxo    xxo
-  if accuratelib(M, own, 8, 0) > 2 && !play_attack_defend_n(own, 0, 1, M, a)
+pattern A503 opp no_safety_check value=55
+  O&Xx
+  ~MoX
+  ----
 
-pattern A705b opp connect value=79 symmetries=8
-  X&.    X&a
-  oMX    oMb
-  XX.    XX.
-  if countlib(b) != 3 && owl_topological_eye(a, opp) != 3
+pattern A504 own connect value=69
+  ~&o~~
+  OoXx.
+  ~.M.o
+  -----
 
-pattern A710 opp value=35
-  ~XOo    ~XOo
-  ~&Mo    ~&Mo
-  O.Xo    a.Xo
-  ~x~~    ~x~~
-  if countlib(a) != 2
+pattern A505 opp connect value=79
+  &xo
+  OMx
+  Oxo
+  ---
 
-pattern A711 own connect value=82
-  X~~
-  o&.
-  XM.
-  o..
+pattern A506 own connect value=75
+  ~&.
+  xMx
+  X.X
+  ---
 
-pattern A712 opp connect value=65
-  X&oo
-  ~Mo~
-  X..~
+pattern A507 opp value=80
+  ~~X~
+  xx..
+  &.M.
+  ----
 
-pattern A714 opp connect value=55 symmetries=8
-  ~~oO    ~~oO
-  ~&Mo    ~&Mo
-  X.X~    XaX~
-  ~X~~    ~X~~
-  if owl_eyespace(a) && !play_attack_defend_n(opp, 1, 2, M, a, M)
+pattern A508 opp connect value=76
+  ~o~~    ~o~~
+  ~Ooo    ~aoo
+  o&MO    o&MO
+  ~Ooo    ~Ooo
+  ----    ----
+  if !play_attack_defend_n(opp, 1, 1, M, a)
 
-pattern A716 opp connect value=80
-  o&oX
-  XMo~
-  .~o~
+pattern A510 opp value=79
+  ~x~
+  o&O
+  OMo
+  ---
 
-pattern A802 opp safe_for_opponent value=74
-  oxo
-  &Mx
-  Xox
+pattern A511 own value=35
+  o&X
+  oMX
+  oXX
+  ~OX
+  ---
+
+pattern A512 own value=75
+  ~&.~
+  XXM~
+  ~oXo
+  ~~~~
+  ----
+
+pattern A515 opp connect value=80
+  ~x&O    ~x&O
+  oOM.    oOMa
+  ----    ----
+  if !owl_eyespace(a)
+
+pattern A517 own value=5
+  X&X
+  .MX
+  xX.
   ~~~
   ---
 
-pattern A805 own value=84
-  ~&X~
-  oXoX
+pattern A518 own value=60
+  &~
+  .o
+  .M
+  Xo
+  .X
+  --
+
+pattern A603b own no_safety_check value=60
+  &~~
+  oxo
+  XMx
+  XoX
+  ---
+
+pattern A604 own no_safety_check value=55
+  ~~~X    ~~~X
+  x.X.    x.X.
+  o&MX    o&Ma
+  ----    ----
+  if play_attack_defend_n(own, 1, 1, M, a)
+
+pattern A605 own value=35
+  ~&|
+  XX|
+  XM|
+  --+
+
+pattern A606 opp value=80
+  x&M    xaM
+  X.X    X.X
+  ---    ---
+  if countlib(a) != 2 && !obvious_false_eye(M, opp)
+
+pattern A607b opp no_safety_check value=75
+  oox&|
+  ~.M.|
+  ----+
+
+pattern A607c own no_safety_check value=80
+  &xx~~    axx~~
+  ~oxX~    ~oxX~
+  XXM.X    XXM.b
+  -----    -----
+  if countlib(a) > 4 && !attack_code(b)
+
+pattern A609 own no_safety_check value=50
+  ~&x
+  OXM
+  ---
+
+pattern A610 own no_safety_check value=75
+  xX~
+  MoX
+  &x~
+  ~X~
+  ---
+
+pattern A611 opp no_safety_check value=60
+  Xx&O    Xx&a
+  ~OMX    ~OMX
+  ----    ----
+  if !attack_code(a)
+
+pattern A612 opp value=55
+  &..X
   ~Mx~
+  ~Oo~
+  ----
+
+pattern A616 opp no_safety_check value=70 symmetries=8
+  XxX    axX
+  ~M~    ~M~
+  &.X    &.X
+  ---    ---
+  if countlib(a) > 2 && owl_eyespace(M)
+
+pattern A617 own value=80
+  ~x~~    ~x~~
+  ~ox~    ~ox~
+  ~&xX    ~axX
+  MXo~    MXo~
+  ----    ----
+  if countlib(a) <= 3
+
+pattern A619 own no_safety_check value=75
+  o&X~    o&a~
+  ~XMX    ~XMX
+  ~oXx    ~oXx
+  ~~~~    ~~~~
+  ----    ----
+  if !play_attack_defend_n(opp, 1, 1, M, a)
+
+pattern A620 opp value=35
+  x&O    x&a
+  xMo    xMo
+  oX~    ob~
+  ---    ---
+  if attack_code(b) && !play_attack_defend_n(opp, 1, 1, M, a)
+
+pattern A623 own no_safety_check value=80
+  ~&|    ~a|
+  oo|    oo|
+  XM|    XM|
+  X.|    X.|
+  ~x|    ~x|
+  --+    --+
+  if countlib(a) > 2
+
+pattern A703 own connect value=80
+  &Xx    &Xx
+  M.X    Mab
+  xXx    xXx
+  if countlib(b) != 2 && owl_topological_eye(a, opp) != 3
+
+pattern A704 own connect value=80
+  O&Oo    O&Oo
+  ~XMo    ~XMo
+  X.XX    XaXX
+  ~X~o    ~X~o
+  if !play_attack_defend_n(opp, 1, 2, M, a, M)
+
+pattern A705b own connect value=82
+  ~~&~    ~~&~
+  ~xMX    ~xMX
+  xx.X    xxab
+  ~xX~    ~xX~
+  if owl_eyespace(a) && !play_attack_defend_n(opp, 1, 1, M, b)
+
+pattern A710 own connect value=70
+  ~x~~
+  ~&Xx
+  ~.Mo
+  xxXO
+
+pattern A711 opp connect value=35
+  o~x
+  o&X
+  XMO
+  ..O
+
+pattern A712 own value=80
+  &Xx    aXx
+  X.X    X.X
+  Mxx    Mxx
+  ~x~    ~x~
+  if countlib(a) != 2 && accuratelib(M, opp, 8, 0) > 2
+
+pattern A714 opp value=35
+  ~&Ox
+  XoMX
+  ~ox~
+
+pattern A716 opp connect value=75
+  x&x~
+  x.x~
+  .M.O
+
+pattern A802 own safe_for_opponent value=80
+  &ox
+  XMX
+  Xo~
+  ---
+
+pattern A805 own value=80
+  &.x
+  xMo
+  oXo
+  ---
+
+pattern A806 own connect value=70
+  o&Xo
+  MXO~
   ----
   if !owl_eyespace(M)
 
-pattern A806 opp connect value=74 symmetries=8
-  &~X
-  xxx
-  xMx
-  ---
-  if owl_eyespace(M)
-
-pattern A807 own value=84
-  x~&X    x~aX
-  xMX~    xMX~
-  ----    ----
-  if countlib(a) <= 4
-
-pattern A808 opp value=75
-  |~.oX
-  |~&Mo
-  |~ooo
-  +----
-
-pattern A809 own value=85
-  Xxo
-  oMX
-  &.~
-  ---
-
-pattern A810 own value=84
-  &~~~
-  xMXo
-  X.ox
-
-pattern A812 own connect value=85
-  xxx
-  XMX
-  &Xo
-  ---
-
-pattern A901 opp no_safety_check value=70
-  |.Xo
-  |&MX
-  +---
-
-pattern A903 opp no_safety_check value=65
-  Xx&O
-  ~OMx
+pattern A807 opp value=85
+  ~O~~
+  o&.X
+  ~.M.
   ----
 
-pattern A905 own no_safety_check value=85
-  Xo.x
-  &XMo
-  ----
+pattern A808 own value=80
+  ~&X|    ~aX|
+  ~MX|    ~MX|
+  xX.|    xX.|
+  .~~|    .~~|
+  ---+    ---+
+  if countlib(a) != 3
 
-pattern A908 opp no_safety_check value=84
-  XoO|
-  xM&|
-  X.x|
-  ---+
+pattern A809 own value=75
+  ~~~x~    ~~~x~
+  ~xXX~    ~xXX~
+  o&M.X    o&MaX
+  -----    -----
+  if owl_eyespace(a)
 
-pattern A909 own no_safety_check value=45
-  ~.X.
-  .&MX
-  ----
+pattern A810 opp value=85
+  ~~x~
+  o&.X
+  .MX~
+  ..o~
 
-pattern A911 own no_safety_check value=80
-  |oxX
-  |&Mo
-  |oXX
-  |~~~
-  +---
-
-pattern A912 own no_safety_check value=35
-  |~&o.
-  |~XM.
-  +----
-
-pattern A916 opp no_safety_check value=80 symmetries=8
-  ~~x~~
-  ~&oX~
-  xoMox
+pattern A812 own connect value=75
+  ~~~x~
+  o.Xo.
+  &xMo~
   -----
 
-pattern A919 opp no_safety_check value=35
-  |~~XX
-  |~&.x
-  |~.Mx
-  +----
-  if accuratelib(M, opp, 8, 0) > 2
+pattern A901 opp no_safety_check value=70
+  X.O|
+  &Mx|
+  X.o|
+  ---+
 
-pattern A920 opp no_safety_check value=81
-  |&xX
-  |oMo
-  |xxX
+pattern A903 opp no_safety_check value=80
+  Xx~&X
+  XoMoX
+  -----
+
+pattern A905 own no_safety_check value=84
+  &Xo
+  XMX
+  ~Xx
+  ---
+
+pattern A908 own no_safety_check value=35
+  XxX~
+  ~&M.
+  xoxx
+  ----
+
+pattern A909 opp no_safety_check value=70
+  |~.~
+  |&OX
+  |M~O
+  |.o~
   +---
 
-pattern A1110 own value=95
-  ~o~
-  xM.
-  x&X
-  ~~~
-  ---
+pattern A911 opp no_safety_check value=65
+  ~ox|
+  xM&|
+  ~Ox|
+  ---+
 
-pattern A1111 own value=95
-  ~.X
-  .Mo
+pattern A912 own no_safety_check value=75 symmetries=8
+  ~X~
+  XMX
   &X~
-  ~~~
   ---
 
-pattern A1115 own value=95
-  ~&X
-  XMx
-  x.~
-  ---
+pattern A916 own no_safety_check value=85
+  ~X~|
+  XX&|
+  X.M|
+  ---+
 
-pattern A1125 opp connect value=80
-  x&~~
-  xM~x
-  ~.xX
+pattern A919 opp no_safety_check value=35
+  |~OOx
+  |~&Mx
+  +----
+  if accuratelib(M, own, 8, 0) > 1
+
+pattern A920 opp no_safety_check value=65
+  |~x~~
+  |~&Xx
+  |OOMx
+  +----
+
+pattern A1110 own value=95
+  o.X~
+  ~X.x
+  &M.~
+  ----
+
+pattern A1111 opp value=95
+  xXO~
+  Xo&O
+  ~.M.
+
+pattern A1115 own connect value=95
+  &X~~
+  XoX~
+  ~oMo
+  ----
+
+pattern A1125 opp value=95
+  ~X~
+  &.x
+  oMo
+  X~x
 
 pattern A1130 opp value=95 symmetries=8
-  ~O~
-  o&o
-  .M.
+  ~x~
+  ~M~
+  O&O
   ---
 
 pattern A1132 own value=95
-  ~o|
-  XM|
-  x&|
-  ~~|
-  --+
-
-pattern A1136 opp connect value=95
-  x&o    xao
-  ~Mx    ~Mx
-  .oX    .oX
-  if !play_attack_defend_n(own, 0, 1, M, a)
-
-pattern A1137 own value=95
-  x~~    x~~
-  oX~    oa~
-  &Mo    &Mo
-  ---    ---
-  if !play_attack_defend_n(opp, 1, 1, M, a)
-
-pattern A1138 opp value=95
-  ~&x
-  XoX
-  xM~
-
-pattern A1139 own connect value=95
-  X&.    a&.
-  .Mx    .Mx
-  xoX    xoX
-  if !play_attack_defend_n(opp, 1, 1, M, a)
-
-pattern A1208 opp connect value=79
-  ooX
-  &Mo
-  o.X
-  ---
-
-pattern A1302 own no_safety_check value=90
-  ~xX~|
-  ~&Mx|
-  xo..|
+  ~~x~|
+  &~x~|
+  xM~~|
+  Xxo~|
   ----+
 
+pattern A1136 opp value=95
+  x&.~    x&a~
+  XoM~    XoM~
+  x~Xo    x~Xo
+  if !play_attack_defend_n(opp, 1, 2, M, a, M)
+
+pattern A1137 own connect value=89
+  ~x~~
+  ox~~
+  ~&Mx
+  ~~Xo
+  ----
+  if !play_attack_defend_n(opp, 1, 1, M, M)
+
+pattern A1138 own value=95
+  o~~
+  &XX
+  XO~
+  Mx~
+  ---
+
+pattern A1139 own connect value=95
+  &Xx
+  X.X
+  XXM
+  ~O~
+  if !play_attack_defend_n(opp, 1, 1, M, M)
+
+pattern A1208 opp connect value=75 symmetries=8
+  ~~o~~
+  x&OXx
+  ~xMx~
+  -----
+
 pattern A1303 opp no_safety_check value=90
-  ~X~|
-  xo&|
-  xMo|
+  |oxX
+  |&O~
+  |MX~
+  +---
+
+pattern A1303b own no_safety_check value=50
+  ~x~|
+  xX&|
+  xMX|
   ---+
 
-pattern A1303b opp no_safety_check value=50
-  X.X|
-  .M&|
-  ..X|
+pattern A1305b opp no_safety_check value=45
+  X~~|
+  oX&|
+  xMO|
+  ~x.|
   ---+
 
-pattern A1305 opp no_safety_check value=89
-  &.~|
-  OM.|
-  ---+
+pattern A1306 opp no_safety_check value=89
+  ~XX~|
+  Xo~&|
+  ~xM.|
+  ----+
 
-pattern A1305b opp no_safety_check value=90
-  ~~x|
-  Xo&|
-  xMo|
-  ---+
-
-pattern A1306 opp no_safety_check value=80
-  |~x&.
-  |X.M.
-  +----
-
-pattern A1307 opp no_safety_check value=86
-  |xxx
-  |oMX
-  |&oX
+pattern A1307 opp no_safety_check value=60
+  |x~x
+  |&ox
+  |oM~
   +---
 
 pattern A1308 opp no_safety_check value=35
-  x~&|
-  oM.|
-  x.o|
-  ---+
+  ~~X~|
+  ~o&o|
+  ~xMo|
+  ~Xox|
+  oX~~|
+  ----+
 
-pattern A1310 opp no_safety_check value=79
-  |&XO
-  |ox~
-  |Mx~
-  |o~~
-  +---
-
-pattern A1310b opp no_safety_check value=55
-  .X.|
-  &Mx|
-  XO.|
-  ---+
-
-pattern A1311 own no_safety_check value=65
-  |~XX
-  |&Mo
-  |x~x
-  +---
-
-pattern A1311b own no_safety_check value=75
-  XXX|
-  oM&|
-  xXx|
-  ---+
-
-pattern A1312 own no_safety_check value=30
-  &X|
-  ~M|
-  X.|
+pattern A1310 opp no_safety_check value=65
+  ~x|
+  ~X|
+  XM|
+  ~&|
+  ~~|
   --+
 
-pattern A1313 opp value=90
-  |o~o
-  |&MX
-  |o~x
+pattern A1310b own no_safety_check value=85
+  x.o|
+  XMx|
+  Xo&|
+  ~~.|
+  ---+
+
+pattern A1311 opp no_safety_check value=84
+  |x&xX
+  |oMO~
+  +----
+
+pattern A1311b opp no_safety_check value=89
+  x~~~~|
+  ooo~~|
+  ~&Mx~|
+  ~xo~~|
+  ~~x~~|
+  -----+
+
+pattern A1312 opp no_safety_check value=90
+  ~X&~|
+  ~x.x|
+  X.M.|
+  ----+
+
+pattern A1313 opp value=75
+  .~~|
+  ox&|
+  oMx|
+  ---+
+
+pattern A1314 opp no_safety_check value=85
+  X&|    X&|
+  Xo|    ao|
+  xM|    xM|
+  ~o|    ~o|
+  --+    --+
+  if !attack_code(a)
+
+pattern A1315 opp value=90
+  ~~X|
+  xo&|
+  ~OM|
+  .x.|
+  ---+
+
+pattern A1316 opp no_safety_check value=35
+  .X|
+  .M|
+  &.|
+  X~|
+  --+
+
+pattern A1319b own no_safety_check value=70
+  ~O&|
+  .Xo|
+  ~~M|
+  ~x.|
+  ---+
+
+pattern A1320 opp no_safety_check value=85
+  ~&x|
+  Xox|
+  ~Mo|
+  Xo~|
+  ---+
+
+pattern A1321 opp no_safety_check value=80
+  |~X~
+  |&.X
+  |oMx
   |~~~
   +---
 
-pattern A1314 opp no_safety_check value=75
-  Ox&|    Oxa|
-  ~Mo|    ~Mo|
-  ---+    ---+
-  if !attack_code(a)
-
-pattern A1315 opp value=89
-  X~~|
-  x&o|
-  ~Mx|
-  ---+
-
-pattern A1316 opp no_safety_check value=90
-  x~|
-  o&|
-  XM|
-  --+
-
-pattern A1319b opp no_safety_check value=50
-  |X.X
-  |&M.
+pattern A1322 opp no_safety_check value=80
+  |&XO
+  |.~~
+  |MX~
+  |o~~
   +---
 
-pattern A1320 opp no_safety_check value=79
-  .xo~|
-  &MX~|
-  X.X~|
-  ----+
-
-pattern A1321 own no_safety_check value=35
-  o&X~|
-  XM.~|
-  ----+
-
-pattern A1322 opp no_safety_check value=75
+pattern A1323 opp no_safety_check value=35
   ~XX|
   ~&.|
   OOM|
   ---+
 
-pattern A1323 opp no_safety_check value=70 symmetries=8
+pattern A1325 own value=89
+  oo|
+  XM|
+  x&|
+  ~~|
+  --+
+
+pattern A1326 opp value=89
+  |.~x
+  |&Mo
+  |~oo
+  +---
+
+pattern A1328 opp no_safety_check value=50
+  ~x|
+  O&|
+  ~M|
+  Xx|
+  --+
+
+pattern A1329 opp no_safety_check value=35
+  |oXoX
+  |~&Mx
+  |~oO~
+  +----
+
+pattern A1334 opp no_safety_check value=86
+  |o&O~
+  |xMxO
+  +----
+
+pattern A1337 opp no_safety_check value=75 symmetries=8
   |xX~
   |o&X
   |Mox
   +---
 
-pattern A1325 opp value=75
-  o&X~|
-  .Mo.|
-  ----+
+pattern A1338 own no_safety_check value=45
+  |xXox~
+  |o&MXo
+  +-----
 
-pattern A1326 opp value=80
-  x~|
-  o&|
-  xM|
-  --+
-
-pattern A1328 own no_safety_check value=80
-  &..|
-  XMX|
-  ...|
+pattern A1339 opp no_safety_check value=85
+  X~~|
+  X.X|
+  x&M|
+  xX.|
   ---+
 
-pattern A1329 opp no_safety_check value=79
-  X~&|
-  OM.|
+pattern A1340 opp no_safety_check value=80
+  XX~|
+  &.X|
+  XMo|
   ---+
 
-pattern A1334 opp no_safety_check value=65
-  |&.X
-  |oMx
-  |xx~
-  +---
-
-pattern A1337 opp no_safety_check value=50
-  X&X~|
-  .M.~|
-  .Xo~|
-  ----+
-
-pattern A1338 opp no_safety_check value=75
-  |&OOx
-  |~xMx
-  +----
-
-pattern A1339 opp no_safety_check value=50
-  .XX~|
-  &M.~|
-  .o.~|
-  ----+
-
-pattern A1340 opp no_safety_check value=75 symmetries=8
+pattern A1341 opp no_safety_check value=90
   |oX~
   |&MX
-  |oX~
+  |oXx
   |~~~
   +---
 
-pattern A1341 opp no_safety_check value=86
-  ~&~|
-  x.x|
-  oM.|
-  ~~o|
-  ---+
-
 pattern A1342 opp no_safety_check connect value=89
-  ~X~~
-  ~x&X
-  oMoX
+  ~Xx~
+  Xo.x
+  O&Mo
   ----
 
-pattern A1343 opp no_safety_check value=81
-  X~|
-  Xo|
-  &M|
-  Xo|
-  --+
-
-pattern A1344 opp no_safety_check value=65 symmetries=8
-  ~X~
-  &.X
-  ~M~
-  ~~~
-  ---
-
-pattern A1345 opp no_safety_check value=45
-  |&X~
-  |ox~
-  |M~~
-  |oxX
-  +---
-
-pattern A1346 opp no_safety_check value=60 symmetries=8
-  oX|
-  XM|
-  o&|
-  ~~|
-  --+
-
-pattern A1347 opp no_safety_check value=89
-  |&xooo
-  |.Mx~~
+pattern A1343 opp no_safety_check value=35
+  |~&xX~
+  |~xMo~
+  |~OooX
   +-----
 
-pattern A1349a opp no_safety_check value=50
-  o&X~|    o&X~|
-  oMo~|    oMo~|
-  Xxx~|    axx~|
-  ~~~~|    ~~~~|
-  ----+    ----+
-  if attack_code(a)
+pattern A1344 opp no_safety_check value=90
+  ~~X~
+  x&oX
+  ~oMo
+  ----
 
-pattern A1349b opp no_safety_check value=65 symmetries=8
-  |~XXo    |~aXo
-  |~.MX    |~.MX
-  |~&.X    |~&.X
-  +----    +----
-  if !attack_code(a)
-
-pattern A1351 opp no_safety_check value=50
-  ~~&~|
-  ox.o|
-  ~.M.|
+pattern A1345 opp no_safety_check value=35
+  ~~x&|
+  ~~ox|
+  XoMo|
   ----+
 
-pattern A1608b opp value=45
-  o&X
-  oMo
-  Xxo
-  ---
+pattern A1346 opp no_safety_check value=30
+  ~XX|
+  ~&M|
+  OOO|
+  ---+
 
-pattern A1609 opp no_safety_check value=69
-  xX~~
+pattern A1347 opp no_safety_check value=45
+  ~&X|
+  Xox|
+  xMo|
+  ---+
+
+pattern A1349a own no_safety_check value=45
+  |.~~    |.~~
+  |&XX    |&Xa
+  |Mo~    |Mo~
+  |oo~    |oo~
+  +---    +---
+  if !attack_code(a)
+
+pattern A1349b opp no_safety_check value=84
+  |~~X    |~~X
+  |&.x    |a.x
+  |oMo    |oMo
+  +---    +---
+  if !attack_code(a)
+
+pattern A1351 opp no_safety_check value=81
+  |oX~
+  |&MX
+  +---
+
+pattern A1608b opp value=75
+  ~O~~
+  ~OOo
+  oxMo
+  ~&Oo
+  ----
+
+pattern A1609 opp no_safety_check value=70
+  xx~~
   ~o&X
   ~MoX
   ----

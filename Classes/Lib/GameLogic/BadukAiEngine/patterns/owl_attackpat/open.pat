@@ -2,14 +2,14 @@
 db owl_attackpat
 
 # Blocks a push
-pattern A401 opp value=65
+pattern A401 opp value=60
   ~O~~    ~O~~
   &M..    &M.a
   ~.~~    ~.~~
   if owl_escape_value(a) > 0
 
 # Closes the gap in a jump
-pattern A401a opp value=60 symmetries=8
+pattern A401a opp value=65 symmetries=8
   ~O~~    ~O~~
   &M..    &M.a
   ~O~~    ~O~~
@@ -35,7 +35,7 @@ pattern A403b own value=75
      play_attack_defend2_n(own, 0, 4, M, d, c, e, M, a)
 
 # Caps
-pattern A404 opp value=50
+pattern A404 opp value=45
   ~.~    ~.~
   ~.~    ~a~
   .M.    .M.
@@ -44,7 +44,7 @@ pattern A404 opp value=50
   if owl_escape_value(a) > 0
 
 # Stands in the way of its jump
-pattern A406 opp value=55
+pattern A406 opp value=50
   ~~O~    ~~O~
   &.M.    &.Ma
   ~..~    ~..~
@@ -66,7 +66,7 @@ pattern A406c opp value=60
   if owl_escape_value(a) > 0
 
 # Extends alongside
-pattern A406d opp value=55
+pattern A406d opp value=54
   &O~~    &c~~
   .M..    dM.a
   ~..~    ~..~
@@ -95,7 +95,7 @@ pattern A408 opp value=70
   if somewhere(own, 0, 4, d, b, c, a) && owl_escape_value(e) > 0
 
 # Steps between the group and a friend
-pattern A409 opp connect value=70
+pattern A409 opp connect value=75
   &O~    &b~
   .M.    .M.
   ~.X    ~.a
@@ -119,14 +119,14 @@ pattern A411 opp value=79
      (somewhere(own, 0, 1, j) && owl_escape_value(f) == 0 && owl_escape_value(d) == 0))
 
 # Shuts in with a knight's move
-pattern A411a opp value=45
+pattern A411a opp value=50
   &..~    &..~
   ..M.    ..Ma
   ~oo~    ~bo~
   if owl_escape_value(a) > 0 && somewhere(own, 0, 1, b)
 
 # The same from above
-pattern A413a opp value=45
+pattern A413a opp value=50
   oo~    bc~
   &..    &..
   ..M    ..M
@@ -134,7 +134,7 @@ pattern A413a opp value=45
   if owl_escape_value(a) > 0 && somewhere(own, 0, 2, b, c)
 
 # A shoulder hit
-pattern A414 opp value=45
+pattern A414 opp value=50
   &.~    &.~
   .M.    .M.
   o..    b.a
@@ -155,7 +155,7 @@ pattern A415 opp connect value=80
   if owl_escape_value(c) >= 1 && play_attack_defend2_n(own, 0, 2, M, b, M, a)
 
 # Hane at the head
-pattern A416 opp value=66
+pattern A416 opp value=65
   ~&O    ~&a
   .M.    cMb
   ~.~    ~d~
@@ -176,14 +176,14 @@ pattern A418 opp value=69
   if play_attack_defend2_n(own, 0, 2, M, b, a, c)
 
 # Splits a far diagonal
-pattern A419 opp connect value=70 symmetries=8
+pattern A419 opp connect value=65 symmetries=8
   &.O    &.O
   .M.    .M.
   O.X    O.a
   if owl_escape_value(a) > 0
 
 # Pushes into a gap
-pattern A419b opp connect value=59
+pattern A419b opp connect value=61
   XO    Xa
   .M    bM
   ~&    ~c
@@ -197,7 +197,7 @@ pattern A420 opp value=75
   if owl_escape_value(e) >= 1 && !play_attack_defend2_n(opp, 0, 3, M, b, c, a, d)
 
 # Jumps ahead of two stones
-pattern A421 opp value=50
+pattern A421 opp value=45
   OO~
   &.M
   X..
@@ -215,19 +215,19 @@ pattern A422a own value=85
   if !owl_goal_dragon(a) && !play_connect_n(opp, 0, 1, M, a, b)
 
 # Keeps its own stones together between two
-pattern A423 opp connect value=60 symmetries=8
+pattern A423 opp connect value=50 symmetries=8
   &O
   .M
   XO
 
 # Hane at the head of two stones
-pattern A423a opp value=50
+pattern A423a opp value=45
   O.~
   &M.
   X.~
 
 # Closes a gate from behind
-pattern A424 opp value=50 symmetries=8
+pattern A424 opp value=45 symmetries=8
   ~O.    ~O.
   &.M    &aM
   ~O.    ~O.

@@ -10,6 +10,22 @@ pattern A1 own safe_for_opponent value=80
   ----    ----
   if countlib(a) < 4
 
+# Blocks on the third line
+pattern A101 opp value=60
+  ~O~
+  &M.
+  ...
+  ...
+  ---
+
+# Descends to the third line
+pattern A102 opp value=50
+  &O~
+  .M.
+  ...
+  ...
+  ---
+
 pattern A104 own value=90
   O..~    O..~
   X&M.    a&M.
@@ -67,7 +83,7 @@ pattern A201 own value=60
   if play_attack_defend_n(own, 1, 2, M, c, c) || !play_attack_defend_n(own, 1, 4, M, c, a, b, M)
 
 # Blocks a crawl on the second line
-pattern A203 opp value=85
+pattern A203 opp value=80
   ~O~~    ~O~~
   &M..    &M.a
   ...~    ...~
@@ -92,7 +108,7 @@ pattern A205 opp connect value=60
   if owl_escape_value(a) > 0
 
 # Takes the point of its jump on the third line
-pattern A205b opp connect value=45
+pattern A205b opp connect value=55
   ~.O~    ~.O~
   &.M.    &.Ma
   ....    ....
@@ -117,14 +133,14 @@ pattern A206b opp value=45
   if owl_escape_value(a) > 0
 
 # Stops a connection underneath
-pattern A207 opp connect value=80
+pattern A207 opp connect value=75
   &~X    &~a
   .M.    .M.
   ---    ---
   if owl_escape_value(a) > 0
 
 # Stops a longer one
-pattern A207b opp connect value=66
+pattern A207b opp connect value=35
   &~~X    &~~a
   .M..    .M..
   ----    ----
@@ -137,6 +153,42 @@ pattern A207c opp value=78
   ------    ------
   if !somewhere(opp, 0, 1, a) || attack_code(a)
 
+# The diagonal move on the second line, which takes the base away
+pattern A207d opp value=50
+  &.O
+  .M.
+  ...
+  ---
+
+# Slides under the group
+pattern A208a opp value=50
+  &..O
+  .M..
+  ....
+  ----
+
+# Descends beside it
+pattern A208b opp value=35
+  &O~
+  .M.
+  ...
+  ---
+
+# Crawls in
+pattern A208c opp value=45
+  &.~
+  .MO
+  ...
+  ---
+
+# Hane on the third line
+pattern A208d opp value=50
+  .&O
+  .M.
+  ...
+  ...
+  ---
+
 pattern A208e opp value=56
   ..~    a.~
   M&~    M&~
@@ -144,12 +196,45 @@ pattern A208e opp value=56
   ---    ---
   if play_attack_defend_n(own, 1, 2, M, a, a)
 
+# A placement under a jump
+pattern A209 opp value=35 symmetries=8
+  &.X
+  .M.
+  ...
+  ---
+
 pattern A210 opp connect value=85
   ~OO~x    ~OO~x
   x&M.x    x&M.a
   x...~    x...~
   -----    -----
   if owl_escape_value(a) > 0
+
+# A placement under a two-space extension
+pattern A211 opp value=35
+  &..X
+  .M..
+  ....
+  ----
+
+# Slides in on the first line
+pattern A214 opp value=35
+  x&.O
+  .M..
+  ----
+
+# The large slide on the first line
+pattern A215 opp value=35
+  X&x~~
+  ....O
+  .M...
+  -----
+
+# The diagonal move on the first line
+pattern A216 opp value=35
+  x&.O
+  ..M.
+  ----
 
 pattern A217c own value=60
   .&XX    abXX

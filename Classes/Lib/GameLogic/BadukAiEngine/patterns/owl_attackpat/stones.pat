@@ -38,7 +38,7 @@ pattern A1104 own connect value=85
   if play_attack_defend_n(opp, 1, 2, M, b, a) && !play_attack_defend_n(own, 0, 1, M, c)
 
 # Leads a cutting stone home
-pattern A1105 own connect safe_for_opponent value=80
+pattern A1105 own connect safe_for_opponent value=86
   OX    aX
   XM    XM
   ~&    ~b
@@ -96,7 +96,7 @@ pattern A1113 opp value=89
   if owl_escape_value(b) > 0 && !play_connect_n(own, 1, 1, M, a, b)
 
 # Cuts the two-space jump to a friend
-pattern A1114 opp value=63 symmetries=8
+pattern A1114 opp value=65 symmetries=8
   &M.X    aM.b
   if (owl_escape_value(a) > 0 || owl_escape_value(b) > 0) && !play_connect_n(own, 1, 1, M, a, b)
 
@@ -108,7 +108,7 @@ pattern A1116 opp value=60 symmetries=8
   if owl_escape_value(b) > 0
 
 # Mends the fence where a cut would win a stone
-pattern A1117 own connect safe_for_opponent value=81
+pattern A1117 own connect safe_for_opponent value=79
   &X    aX
   MO    Mb
   .~    c~
@@ -122,7 +122,7 @@ pattern A1117a own connect safe_for_opponent value=70
   if owl_escape_value(c) >= 0 && !play_attack_defend2_n(opp, 0, 1, M, a, b)
 
 # Cuts the knight's move to a friend
-pattern A1118 opp value=60
+pattern A1118 opp value=65
   &M~    aM~
   ~.X    ~.b
   if owl_escape_value(a) > 0 || owl_escape_value(b) > 0
@@ -159,14 +159,14 @@ pattern A1122b opp connect value=76
   if countlib(a) == 2 && !play_connect_n(own, 1, 1, M, a, b)
 
 # Covers a cut in the fence with a tiger's mouth
-pattern A1123 own value=65
+pattern A1123 own value=35
   X&.    Xa.
   O.M    bcM
   ~..    ~.d
   if owl_escape_value(d) > 0 && !play_attack_defend2_n(opp, 0, 1, c, a, b)
 
 # The same on the edge
-pattern A1123a own value=60
+pattern A1123a own value=35
   X&.    Xa.
   O.M    bcM
   ~.x    ~.d
@@ -195,7 +195,7 @@ pattern A1124b own connect value=70
      play_connect_n(opp, 1, 2, c, M, c, a) && play_connect_n(own, 0, 2, M, c, c, a)
 
 # Pulls out the stone between two
-pattern A1126 own connect value=75
+pattern A1126 own connect value=70
   X&X    XaX
   ~M~    ~M~
   ~.~    ~b~

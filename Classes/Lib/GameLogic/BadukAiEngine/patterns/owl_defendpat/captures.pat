@@ -19,13 +19,13 @@ pattern D1101 opp value=95
   if play_break_through_n(own, 2, M, b, a, b, c) == WIN
 
 # Splits two strings, one of which must fall
-pattern D1102 own cut value=60
+pattern D1102 own cut value=65
   X&X    a&b
   ~M~    ~M~
   if !same_string(a, b) && (countlib(a) <= 2 || countlib(b) <= 2) && !play_attack_defend2_n(own, 0, 1, M, a, b)
 
 # Peeps at a jump
-pattern D1102a opp value=25
+pattern D1102a opp value=35
   &.X
   .M.
   oOo
@@ -55,7 +55,7 @@ pattern D1106 opp cut value=75
   if owl_goal_dragon(c) && !play_attack_defend2_n(own, 0, 1, M, a, b)
 
 # Wedges from the side
-pattern D1108 opp cut value=65
+pattern D1108 opp cut value=55
   O&    ca
   .M    dM
   ~X    ~b
@@ -69,7 +69,7 @@ pattern D1108b opp cut value=95
   if owl_goal_dragon(c) && !play_attack_defend2_n(own, 0, 1, M, a, b)
 
 # Hane into a gap on the edge
-pattern D1109 opp cut value=65
+pattern D1109 opp cut value=66
   O&~    ca~
   .M.    .Md
   ~.X    ~.b
@@ -77,7 +77,7 @@ pattern D1109 opp cut value=65
   if owl_goal_dragon(c) && play_attack_defend2_n(own, 1, 2, M, d, a, d)
 
 # Pushes through a gate
-pattern D1110 opp cut moyo value=65 symmetries=8
+pattern D1110 opp cut moyo value=70 symmetries=8
   ~&~~    ~a~~
   OM..    OMdc
   ~X~~    ~b~~
@@ -92,13 +92,13 @@ pattern D1111 opp no_safety_check cut value=90
   if owl_goal_dragon(b) && countlib(c) >= 2 && play_attack_defend_n(own, 1, 8, M, a, f, e, h, i, g, d, i)
 
 # An atari that gains a step
-pattern D1112 opp moyo value=71
+pattern D1112 opp moyo value=70
   O&~    Oa~
   ~M.    ~Mb
   if owl_escape_value(b) > 0 && countlib(a) == 2 && accuratelib(M, own, 8, 0) > 2
 
 # An atari from behind
-pattern D1113 opp value=60 symmetries=8
+pattern D1113 opp owl_special value=60 symmetries=8
   O&M.    OaMb
   if owl_escape_value(b) > 0 && countlib(a) == 2 && !play_attack_defend_n(own, 1, 1, M, M)
 
@@ -123,22 +123,22 @@ pattern D1117 opp moyo value=50
   ~..    ~..
   if owl_escape_value(b) > 0 && countlib(a) == 1 && does_defend(M, a)
 
-# Cuts on the open side
-pattern D1119 own moyo value=70
+# Pushes out between two stones
+pattern D1119 own moyo value=71
   ~&X    ~&X
-  OXM    OXM
+  XM.    XM.
   ~..    ~.a
   if owl_escape_value(a) > 0
 
-# Atari from a crosscut
+# Pushes along a jump
 pattern D1120 own moyo value=65
-  X&~    X&~
-  OXM    OXM
-  ~..    ~.a
+  ~&X    ~&X
+  .M.    .M.
+  x.X    xaX
   if owl_escape_value(a) > 0
 
 # Wedges between two strings, one of which must fall
-pattern D1122 opp cut value=75
+pattern D1122 opp cut value=70
   ~O~    ~O~
   &MX    aMb
   if (countlib(a) <= 3 || countlib(b) <= 3) && !play_attack_defend2_n(own, 0, 1, M, a, b)

@@ -26,7 +26,7 @@ pattern D1301b own moyo value=65
   if owl_escape_value(a) > 0
 
 # Hane, where the cut does not hurt
-pattern D1302 opp moyo value=70
+pattern D1302 opp moyo value=66
   O&~~    a&~~
   .M..    bM.c
   ~..~    ~..~
@@ -49,7 +49,7 @@ pattern D1304 own moyo value=60
   if owl_escape_value(a) > 0
 
 # Jumps from a wall
-pattern D1305 own moyo value=75
+pattern D1305 own moyo value=70
   o&O    o&O
   ...    ...
   .M.    .M.
@@ -57,7 +57,7 @@ pattern D1305 own moyo value=75
   if owl_escape_value(a) > 0
 
 # Slides along the second line
-pattern D1306 own moyo value=35
+pattern D1306 own moyo value=45
   &..~    &..~
   ..M.    ..Ma
   ...~    ...~
@@ -72,7 +72,7 @@ pattern D1307 opp moyo value=45
   if owl_escape_value(b) + owl_escape_value(c) > 0 && !play_connect_n(own, 0, 1, M, a, M)
 
 # Keeps ahead of a wall
-pattern D1308 own moyo value=70
+pattern D1308 own moyo value=65
   X.X    X.X
   X&.    X&.
   .M.    .M.
@@ -80,7 +80,7 @@ pattern D1308 own moyo value=70
   if owl_escape_value(a) + owl_escape_value(b) > 0
 
 # Extends away from a contact
-pattern D1309 own moyo value=80 symmetries=8
+pattern D1309 own moyo value=85 symmetries=8
   ~~~.    ~~~a
   X&M.    X&Mb
   ~~~.    ~~~c
@@ -96,7 +96,7 @@ pattern D1309b own moyo value=55
   if owl_escape_value(a) > 0
 
 # Crawls on the second line
-pattern D1310 own moyo value=35
+pattern D1310 own moyo value=45
   ~X~~    ~X~~
   &M..    &M.a
   ~..~    ~..~
@@ -104,7 +104,7 @@ pattern D1310 own moyo value=35
   if owl_escape_value(a) > 0
 
 # Extends past a shoulder hit
-pattern D1311 own moyo value=75
+pattern D1311 own moyo value=80
   X.~~    X.~~
   &M..    &Mab
   ...~    ..c~
@@ -125,7 +125,7 @@ pattern D1315 own moyo value=75
   if owl_escape_value(a) + owl_escape_value(b) > 0
 
 # Pushes towards a stone of its own
-pattern D1317 own moyo value=75
+pattern D1317 own moyo value=65
   ~XO~    ~XO~
   &M..    &M.a
   ~...    ~..b
@@ -141,7 +141,7 @@ pattern D1318 own moyo value=35 symmetries=8
      owl_escape_value(e) > 0
 
 # Knight's move down to the third line
-pattern D1320a own moyo value=45
+pattern D1320a own moyo value=35
   &.~~    &.~~
   ..M.    ..Ma
   ~...    ~..b
@@ -150,7 +150,7 @@ pattern D1320a own moyo value=45
   if owl_escape_value(a) + owl_escape_value(b) > 0
 
 # Knight's move from the side towards the centre
-pattern D1321 own moyo value=50
+pattern D1321 own moyo value=35
   ~..~    ~ab~
   .M.X    .M.X
   ....    ....
@@ -170,7 +170,7 @@ pattern D1321b own moyo value=55
   if owl_escape_value(a) + owl_escape_value(b) > 0
 
 # Jumps out of a narrow lane, though it may be cut
-pattern D1322 own cut moyo value=45
+pattern D1322 own cut moyo value=35
   X.~~    X.~~
   &.M.    &.Ma
   X...    X..b
@@ -224,7 +224,7 @@ pattern D1333 own cut moyo value=35
   if owl_escape_value(a) + owl_escape_value(b) + owl_escape_value(c) > 0
 
 # Attaches with a jump
-pattern D1333b own cut moyo value=45
+pattern D1333b own cut moyo value=35
   ~.X~    ~.X~
   &.M.    &.Ma
   ~...    ~..b
@@ -232,7 +232,7 @@ pattern D1333b own cut moyo value=45
   if owl_escape_value(a) + owl_escape_value(b) + owl_escape_value(c) > 0
 
 # Jumps to peep at a jump
-pattern D1334 opp moyo value=64
+pattern D1334 opp moyo value=70
   ~.~    ~b~
   &.X    &.X
   .M.    .M.
@@ -241,7 +241,7 @@ pattern D1334 opp moyo value=64
   if owl_escape_value(b) > 0 && !play_connect_n(own, 0, 1, M, a, M)
 
 # The diagonal move, which cannot be cut
-pattern D1336 own moyo value=35 symmetries=8
+pattern D1336 own moyo value=45 symmetries=8
   &.~~    &.~~
   .M..    .M.a
   ~..~    ~..~
@@ -257,22 +257,22 @@ pattern D1337 own moyo value=35
   if owl_escape_value(a) > 0 || owl_escape_value(b) > 0
 
 # Through the middle of a far diagonal
-pattern D1338 own moyo value=65 symmetries=8
+pattern D1338 own moyo value=66 symmetries=8
   &.X    &.X
   .M.    .Ma
   X.~    Xb~
   if owl_escape_value(a) > 0 || owl_escape_value(b) > 0
 
 # Into the gap of a two-space jump
-pattern D1340 opp moyo value=70
-  ~&.    ~&a
-  OM.    OM.
+pattern D1340 own moyo value=70
+  ~X.    ~Xa
+  &M.    &M.
   ~..    ~.b
   ~X~    ~X~
   if owl_escape_value(a) > 0 || owl_escape_value(b) > 0
 
 # Into the waist of a knight's move
-pattern D1341 opp moyo value=65
+pattern D1341 opp moyo value=64
   ~&~    ~&~
   OM.    OMa
   ~.X    ~.X
@@ -303,7 +303,7 @@ pattern D1343c opp cut moyo value=35
   if owl_escape_value(a) > 0 || owl_escape_value(b) > 0
 
 # Rises diagonally from the third line
-pattern D1343d opp moyo value=50
+pattern D1343d opp moyo value=45
   ..~    a.~
   .M.    .Mb
   O.&    O.&
@@ -351,7 +351,7 @@ pattern D1348 opp moyo value=70
   if owl_escape_value(d) + owl_escape_value(b) > 0 && !play_attack_defend2_n(own, 0, 1, M, a, c)
 
 # Pushes and cuts a knight's move
-pattern D1348b opp moyo value=70
+pattern D1348b opp moyo value=80
   ~&~    ~a~
   OM.    OMb
   ~.X    ~cd
@@ -365,14 +365,14 @@ pattern D1348c opp moyo value=75
   if owl_escape_value(c) > 0 && play_attack_defend2_n(own, 1, 3, M, c, b, a, c)
 
 # Cuts on the outside
-pattern D1348d opp owl_special moyo value=66
+pattern D1348d opp owl_special moyo value=65
   O&.    Oab
   XM.    cM.
   ~..    ~.d
   if owl_escape_value(d) > 0 && play_attack_defend2_n(own, 1, 2, M, b, a, c)
 
 # Cuts with an atari
-pattern D1350 opp owl_special moyo value=75
+pattern D1350 opp owl_special moyo value=70
   ~O&    ~Oa
   OXM    ObM
   ~..    ~cd
@@ -394,7 +394,7 @@ pattern D1352 own moyo value=45
   if owl_escape_value(b) + owl_escape_value(c) > 0 && !play_connect_n(own, 0, 1, M, a, M)
 
 # A ladder towards the open
-pattern D1354 opp owl_special moyo value=80
+pattern D1354 opp owl_special moyo value=70
   ~O~    ~O~
   O&M    OaM
   ~..    ~bc
@@ -422,7 +422,7 @@ pattern D1356a own cut moyo value=80
   if owl_escape_value(b) + owl_escape_value(c) + owl_escape_value(d) >= 1 && play_connect_n(own, 0, 1, M, a, M)
 
 # Gives up a stone to squeeze a way out
-pattern D1356b opp no_safety_check owl_special moyo value=60
+pattern D1356b opp no_safety_check owl_special moyo value=65
   O&~    Oa~
   XM.    bMc
   ~.~    ~d~
@@ -436,7 +436,7 @@ pattern D1357 opp moyo value=65
   if owl_escape_value(d) > 0 && attack_code(a) && !play_attack_defend_n(own, 1, 1, M, a)
 
 # Catches the stone in the way from behind
-pattern D1358 opp owl_special moyo value=75 symmetries=8
+pattern D1358 opp owl_special moyo value=80 symmetries=8
   O&M.    OaMb
   if owl_escape_value(b) > 0 && countlib(a) <= 3 && does_attack(M, a)
 
@@ -447,7 +447,7 @@ pattern D1380 own moyo value=65 symmetries=8
   if owl_escape_value(b) + owl_escape_value(a) + owl_escape_value(c) > 3
 
 # Pushes before it is shut in
-pattern D1387 opp safe_for_opponent moyo value=45
+pattern D1387 opp safe_for_opponent moyo value=50
   O&    a&
   Mx    Mx
   ..    b.

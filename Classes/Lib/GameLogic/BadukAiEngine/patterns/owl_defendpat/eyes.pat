@@ -2,21 +2,21 @@
 db owl_defendpat
 
 # Hane, where the cutting stone would be lost
-pattern D300 own moyo value=66
+pattern D300 own moyo value=65
   &X~    &X~
   .M.    aMb
   ~..    ~..
   if owl_escape_value(b) > 0 && play_attack_defend_n(own, 1, 2, M, a, a)
 
 # Stretches, with a turn in reserve
-pattern D301 opp moyo value=65
+pattern D301 opp moyo value=60
   &.~    &a~
   OM.    OMb
   X.~    X.~
   if owl_escape_value(b) > 0 && safe_move(a, own)
 
 # An atari in a crosscut that wins one of the stones
-pattern D304 opp owl_special value=75
+pattern D304 opp owl_special value=70
   XO    aO
   O&    Ob
   ~M    ~M
@@ -70,14 +70,14 @@ pattern D712 own value=25 symmetries=8
   if countlib(a) == 1 && countstones(a) == 4 && bent_four_helper(a)
 
 # Closes an eye
-pattern D713 own value=35
+pattern D713 own value=45
   ~&~    ~&~
   O.O    OaO
   ~M~    ~M~
   if !obvious_false_eye(a, own) && owl_eyespace(a)
 
 # Gains liberties inside, before an atari costs an eye
-pattern D715 own value=45
+pattern D715 own value=35
   &    a
   M    M
   if countlib(a) == 2 && accuratelib(M, own, 8, 0) > 2 && owl_big_eyespace(M)
@@ -94,6 +94,37 @@ pattern D716 own value=60
   O.O    .a.
   Oo~    ...
   if owl_maxeye(a) == 1
+
+# Takes the 3-3 point under the 4-4 stone
+pattern D800 own value=55
+  |....
+  |...&
+  |..M.
+  |....
+  |....
+  +----
+
+# Jumps into the corner
+pattern D801 own value=55
+  |.....
+  |..M.&
+  |.....
+  |.....
+  +-----
+
+# The 2-2 point under the 3-3 stone
+pattern D802 own value=35 symmetries=8
+  |..&
+  |.M.
+  |...
+  +---
+
+# Jumps to the 2-2 point
+pattern D803 own value=45
+  |....
+  |.M.&
+  |....
+  +----
 
 pattern D804 own value=25
   O&O|    ...|
@@ -121,7 +152,7 @@ pattern D1000 own value=60
      !play_attack_defend_n(opp, 1, 1, M, b)
 
 # Connects where a cut would stand
-pattern D1000a own safe_for_opponent value=89
+pattern D1000a own safe_for_opponent value=90
   ~&~    ~a~
   XMx    XMx
   ~O~    ~b~
@@ -135,14 +166,14 @@ pattern D1001 own safe_for_opponent value=70
   if !same_string(a, b) && attack_code(a) && play_attack_defend2_n(own, 0, 1, M, a, b)
 
 # Covers a cutting point with a tiger's mouth
-pattern D1002 own value=70
+pattern D1002 own value=64
   X&.    Xa.
   O.M    bcM
   ~..    ~..
   if countlib(a) <= 3 && attack_code(a) && !play_attack_defend2_n(opp, 0, 1, c, a, b)
 
 # Descends for a liberty
-pattern D1003 own value=50
+pattern D1003 own value=35
   o&    ba
   .M    .M
   --    --
@@ -156,7 +187,7 @@ pattern D1004 opp safe_for_opponent value=35
   if countlib(b) == 1 && is_legal(M, opp) && does_attack(M, a)
 
 # Saves a large string from atari
-pattern D1006 own safe_for_opponent value=95
+pattern D1006 own safe_for_opponent value=94
   &    a
   M    M
   if countlib(a) == 1 && countstones(a) > 2 && !play_attack_defend_n(own, 1, 1, M, a)
@@ -175,7 +206,7 @@ pattern D1007 opp strategic_attack value=90
   if countlib(b) == 2 && countlib(a) >= 2 && countlib(c) >= 2 && !attack_code(b) && !play_connect_n(own, 0, 1, M, a, c)
 
 # Separates two stones on the edge
-pattern D1201a opp value=40
+pattern D1201a opp value=55
   oX    ab
   M.    M.
   &~    c~
@@ -183,7 +214,7 @@ pattern D1201a opp value=40
   if somewhere(own, 0, 1, a) && defence_code(b) && !play_attack_defend2_n(own, 0, 1, M, b, c)
 
 # Takes a stone that leaves an eye
-pattern D1205 own value=60
+pattern D1205 own value=65
   &XO    &aO
   ~M~    ~M~
   if countlib(a) == 1 && countstones(a) <= 2 && !obvious_false_eye(a, own)

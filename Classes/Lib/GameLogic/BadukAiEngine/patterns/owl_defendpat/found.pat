@@ -2,1805 +2,1746 @@
 # by Tools/problems; the values belong together.
 db owl_defendpat
 
-pattern D2 opp value=65
-  &.O
-  .MO
-  ..O
-  ~~~
+pattern D2 opp value=55
+  OOo
+  .Mx
+  x&x
+  ~~O
   ---
 
-pattern D3 own value=83
-  &~~
-  x.~
-  ~Mo
-  Xo~
-  ---
-
-pattern D4 own value=55
-  ~x~~
-  ~&xx
-  XxMx
+pattern D3 own value=75
+  X~o~
+  XMo~
+  o&.O
   ----
 
-pattern D100 opp value=90
-  &.|
-  OM|
-  O.|
-  --+
+pattern D4 own value=83
+  xXox~
+  ~&M~~
+  ~oxOo
+  ~~~~~
+  -----
 
-pattern D101 own value=70
-  xXx
-  ~Mo
-  o&.
+pattern D108 own value=75
+  O&.
+  ~XM
+  ~oX
   ---
 
-pattern D102 own value=80
-  OxO
-  &MX
-  xOo
-  ~~~
+pattern D109 opp owl_special value=75
+  ~~x~
+  &OMX
+  OxO~
+  o~o~
+  ----
+
+pattern D110 own value=90
+  ~&.~
+  oXMo
+  ooo~
+  ----
+
+pattern D111 opp value=46
+  ~x&x|
+  O.M.|
+  ----+
+
+pattern D112 own value=89
+  ~~&~
+  ~o..
+  .XMo
+  ----
+
+pattern D113 own value=95
+  ~XO
+  &Mo
+  Oxo
   ---
 
-pattern D103 opp value=85
-  ~O~
-  &Mx
-  xo~
+pattern D114 opp value=95
+  .&.
+  xM.
+  oxO
   ---
 
-pattern D105 own value=75
-  .ox
-  .M.
-  &.O
+pattern D119 own value=80
+  ~xox
+  ~.Mx
+  &.x.
+  ----
+
+pattern D120 own value=40
+  OO.
+  xM.
+  .&O
   ---
 
-pattern D106 own value=81
-  oXo
-  xMx
-  x&o
-  ---
-
-pattern D108 opp value=90
-  o.O
-  xMx
-  &ox
-  ---
-
-pattern D109 own owl_special value=85 symmetries=8
-  OxO
+pattern D121 own value=95 symmetries=8
+  X~X
   &MO
+  oxo
+  ---
+
+pattern D122 opp value=91
+  xOo~    xOo~
+  &Mo~    aMo~
+  o.oO    oboO
+  ~~~~    ~~~~
+  ----    ----
+  if !attack_code(a) && play_attack_defend_n(own, 1, 2, M, b, b)
+
+pattern D123 own value=95
+  ~O~~
+  ox.~
+  &Mx~
+  .oXx
+  ----
+
+pattern D124 opp value=94
+  &Oo    &Oo
+  OxO    axO
+  xM.    xM.
+  ---    ---
+  if !play_attack_defend_n(own, 1, 1, M, a)
+
+pattern D125 own value=80
+  ~&ox
+  XXMx
+  ----
+  if !play_attack_defend_n(own, 1, 1, M, M)
+
+pattern D126 own value=70
+  x~~x
+  XOOo
+  ~M~~
+  X&.O
+  ----
+
+pattern D127 opp value=90
+  &xoO
+  ~M.~
+  Ox.~
+  ----
+
+pattern D205 own value=65
+  ~O~
+  &X~
+  MXO
+  ---
+
+pattern D206 own value=81
+  ~~XOoo
+  ox&.~~
+  ~XMo~~
+  ------
+
+pattern D207 own safe_for_opponent value=80
+  ~x~
+  ~XO
+  &M~
+  xxo
+  ---
+
+pattern D208 own value=65
+  X~o~~
+  O.oO~
+  o&MXX
+  -----
+
+pattern D209 own value=35
+  O&.O
+  ~XMO
+  ----
+
+pattern D209b own value=80
+  x~o
+  xMO
+  X&X
+  ---
+
+pattern D210 own value=75
+  ~&O~
+  o.xo
+  O.M.
+  ----
+
+pattern D211 own value=50
+  OOo~
+  ~&MO
+  oXX.
+  ----
+
+pattern D212 own value=80
+  ~xO
+  &Mo
   O.O
   ---
 
-pattern D110 own value=89
-  ~~X
-  O&X
-  .MO
+pattern D214 own value=64
+  XOx
+  &Mo
+  O.O
   ---
 
-pattern D111 own value=89
-  ~x~
-  OMo
-  &.O
-  ---
+pattern D215 own no_safety_check value=70
+  ~~&x
+  OxMx
+  x..X
+  ----
 
-pattern D112 own value=89
-  ~xx
-  OMx
-  x&X
-  ---
-
-pattern D113 own value=70
-  ...
-  &M.
-  OxO
-  ---
-
-pattern D114 opp value=75
-  x&O
-  OMo
-  OxO
-  ---
-
-pattern D119 own value=40
-  o&Oxx
-  O.Mx~
-  -----
-
-pattern D120 opp value=85
-  ~~O~
+pattern D216 own value=75
+  oO~~
   Ox&O
-  ~oMx
+  OM.o
   ----
 
-pattern D121 opp value=95
-  ~X~
-  xO.
-  &Mx
-  ---
-
-pattern D122 own value=90
-  .MO    aMO
-  &.x    &.x
-  ---    ---
-  if !play_attack_defend_n(opp, 1, 2, M, a, M)
-
-pattern D123 own value=95
-  &x~~
-  ~XMx
+pattern D217 own value=80
+  ~xx~
+  x&X~
+  .MoX
   ----
 
-pattern D124 own value=75
-  OxO    Oxa
-  &MX    &MX
-  ---    ---
-  if !play_attack_defend_n(own, 1, 1, M, a)
-
-pattern D125 own value=95
-  Oxo    axo
-  oMo    oMo
-  &.O    &.b
-  ---    ---
-  if attack_code(b) && play_attack_defend_n(opp, 1, 1, M, a)
-
-pattern D126 opp value=95
-  ~~~O
-  x..O
-  ~&Mx
-  ----
-
-pattern D127 opp value=85
-  .&O
-  xMo
-  oO.
-  ---
-
-pattern D200 own value=80 symmetries=8
-  O&O
-  xMx
-  .X.
-  ---
-
-pattern D201 own value=25
-  ~~O
-  &..
-  oMx
-  ...
-  ---
-
-pattern D202 own value=81 symmetries=8
-  xXx
-  &MO
-  x.x
-  ---
-
-pattern D203 own value=35
-  OOX
-  &M~
-  OX.
-  ---
-
-pattern D205 own value=35
-  OxO
-  &Mo
-  oX.
-  ---
-
-pattern D206 own value=75
-  Oxx
-  xMx
-  &..
-  ---
-
-pattern D207 own value=45
-  Oxx
-  &MX
-  .OO
-  ~~~
-  ---
-
-pattern D208 own value=81
-  xxo
-  xMO
-  O&X
-  ---
-
-pattern D209 own value=75
-  x..
-  .Mx
-  &xO
-  ~~~
-  ---
-
-pattern D209b own value=75
-  Xx.
-  .Mo
-  x&.
-  ~~~
-  ---
-
-pattern D210 own safe_for_opponent value=80
-  x&O
-  OM.
-  ---
-
-pattern D211 opp safe_for_opponent value=65
-  &O~
-  ~xO
-  ~OM
-  ---
-
-pattern D212 own value=50
-  ~ox
-  ~xM
-  &.x
-  ---
-
-pattern D214 own value=35
-  O&.
-  xMx
-  xx.
-  O~~
-  ---
-
-pattern D215 own value=80
-  &~~
-  x..
-  oMX
-  ---
-
-pattern D216 own safe_for_opponent value=80
-  ~xOx
-  ~&MO
-  OoOx
-  ~~~~
-  ----
-
-pattern D217 own no_safety_check value=80
-  &XO
-  .Mo
-  O.x
-  ---
-
-pattern D217c opp value=80
-  &ox~    &ox~
-  ~MO~    ~Ma~
-  OxxO    OxxO
-  ~~~~    ~~~~
+pattern D217c opp value=35
+  OOo~    OOo~
+  &M.O    &MaO
   ----    ----
-  if play_attack_defend_n(opp, 1, 1, M, a)
+  if !play_attack_defend_n(own, 1, 2, M, a, M)
 
-pattern D217d own value=45 symmetries=8
-  OxO
-  .M.
-  .&.
-  ---
-
-pattern D217e own value=70 symmetries=8
-  .x.
-  .M.
-  &.O
-  ---
-
-pattern D218 own value=70
-  xxO
-  .M.
+pattern D217d own safe_for_opponent value=45
+  .Xx
+  oM.
   O&.
   ---
 
-pattern D220 own value=35 symmetries=8
-  Oxx    axx
-  &Mx    &Mx
-  xOO    xOO
-  ---    ---
-  if play_attack_defend_n(opp, 1, 1, M, a)
-
-pattern D221 opp value=10
-  OO~~
-  o&xo
-  ~xM.
-  ----
-
-pattern D221b own value=10
-  ..O
-  .M.
-  .&.
-  ~~~
+pattern D217e own value=80
+  ~~x
+  OXo
+  X&M
+  ~~.
   ---
 
-pattern D222 own safe_for_opponent value=80
-  x&O
-  .M.
-  OOo
-  ~~~
-  ---
-
-pattern D223 opp value=75
-  &OO    aOO
-  oMx    oMx
-  xxO    xxO
-  ---    ---
-  if !play_attack_defend_n(opp, 1, 1, M, a)
-
-pattern D224 opp value=75
-  OOX
-  &MO
-  ---
-
-pattern D225 own value=80
-  .~x
-  .MX
-  &.o
-  ~~~
-  ---
-
-pattern D227 opp value=74
-  O~O    O~a
-  &Mx    &Mx
-  ---    ---
-  if !play_attack_defend_n(own, 1, 1, M, a)
-
-pattern D228 own value=80
-  .Ox    aOx
-  &Mx    &Mx
-  O.o    O.o
-  ~~~    ~~~
-  ---    ---
-  if play_attack_defend_n(own, 1, 2, M, a, a)
-
-pattern D230 own value=80
-  xxoO    xxoO
-  &M.~    &Ma~
-  ~x~~    ~x~~
-  ----    ----
-  if play_attack_defend_n(own, 1, 2, M, a, a) && safe_move(a, own)
-
-pattern D231 opp value=80
-  O~~~    O~~~
-  xo~x    xo~x
-  ~&Mx    ~aMx
-  ----    ----
-  if countlib(a) <= 4 && !play_attack_defend_n(opp, 1, 1, M, M)
-
-pattern D233 own value=50
-  .Ox
-  &M.
-  Oxx
-  ~~~
-  ---
-
-pattern D235 own value=35 symmetries=8
-  O..
-  &M.
-  .OO
-  ~~~
-  ---
-
-pattern D302 opp value=70
-  ~~O
-  ~&O
-  MOx
-  xx~
-
-pattern D303 own value=50
-  o&O
-  xMX
-  OOx
-
-pattern D305 opp value=70
-  O~~
-  &OO
-  OMx
-  xOO
-
-pattern D306 opp owl_special value=70
-  O&.    a&.
-  OM.    OM.
-  xOO    xOO
-  if countlib(a) <= 3
-
-pattern D307 own value=85
-  o&X    o&a
-  .M~    .M~
-  oXO    oXO
-  if !play_attack_defend_n(own, 1, 1, M, M) && !does_attack(M, a)
-
-pattern D309 own safe_for_opponent value=80
-  x&O    x&a
-  OM.    OM.
-  xOo    xOo
-  if countlib(a) <= 3
-
-pattern D309a opp value=80
-  x&.    x&a
-  OM.    OMb
-  OO.    OO.
-  if play_attack_defend_n(opp, 1, 2, M, a, M) && obvious_false_eye(b, own)
-
-pattern D309b own value=50
-  &oo    &oo
-  XM~    aM~
-  .xx    .xx
-  ~O~    ~O~
-  if play_attack_defend_n(own, 0, 1, M, a)
-
-pattern D310a own value=95
-  ~&Oo    ~&Oo
-  oMx~    oMx~
-  ~XO~    ~Xa~
-  if !play_attack_defend_n(own, 1, 1, M, a)
-
-pattern D310b own value=70
-  ~&~    ~&~
-  ~XM    ~aM
-  o..    o..
-  O~~    O~~
-  if !play_attack_defend_n(opp, 1, 1, M, a)
-
-pattern D311 own value=74
-  &.O
-  .Mx
-  ..O
-  if play_attack_defend_n(opp, 1, 1, M, M)
-
-pattern D313 opp value=95
-  o&O
-  ~Mx
-  ~x~
-
-pattern D314 own value=80
-  ~~&X
-  OxMo
-  ~OoX
-
-pattern D315 opp value=95
-  &X    aX
-  OM    OM
-  x~    x~
-  if does_attack(M, a)
-
-pattern D316 opp value=95
-  o&O    o&O
-  xMx    xMx
-  OoO    aoO
-  if countlib(a) <= 4 && !safe_move(M, opp)
-
-pattern D318 opp value=95
-  O&.~
-  xMoO
-  oxo~
-  if !play_attack_defend_n(own, 1, 1, M, M)
-
-pattern D319 opp value=94
-  &..    &..
-  .M.    .M.
-  O..    O.a
-  if play_attack_defend_n(opp, 1, 2, M, a, a)
-
-pattern D320 opp value=80
-  O&o
-  ~M.
-  xxO
-
-pattern D401 own value=70 symmetries=8
-  xOO|    xOO|
-  &Mx|    &Mx|
-  Ox.|    ax.|
-  ---+    ---+
-  if countlib(a) != 3 && attack_code(a)
-
-pattern D402 own value=80
-  ~O|
-  Ox|
-  &M|
-  Ox|
-  --+
-
-pattern D403 own value=85
-  oxO~|
-  OMx~|
-  x&O~|
-  ~~~~|
-  ----+
-
-pattern D404 own value=70
-  |.OO
-  |xMo
-  |&.O
-  +---
-
-pattern D405 own value=90
-  ~X&|
-  oMx|
-  ---+
-  if play_attack_defend_n(opp, 1, 1, M, M)
-
-pattern D406 opp value=90
-  Xo|
-  OM|
-  o&|
-  ~~|
-  --+
-
-pattern D407 own value=55
-  ..|
-  XM|
-  x&|
-  ~~|
-  --+
-
-pattern D408 own value=65
-  ~&x|
-  ~xM|
-  Oox|
-  ---+
-
-pattern D409 opp value=45
-  |~oOx
-  |~OMO
-  |~&OO
-  +----
-
-pattern D500 own value=80
-  .xO
-  &Mx
-  O.x
-  ~~~
-  ---
-
-pattern D502 own value=64 symmetries=8
-  ...
-  xMx
-  &oO
-  ~~~
-  ---
-
-pattern D504 own value=90
-  ~~O    ~~O
-  ~&.    ~a.
-  xMx    xMx
-  ~o~    ~o~
-  if countlib(a) == 2 && safe_move(M, opp)
-
-pattern D505 own value=90
-  &ox    &ox
-  xM.    xMa
-  ooo    ooo
-  ---    ---
-  if !play_attack_defend_n(opp, 1, 2, M, a, M) && obvious_false_eye(a, own)
-
-pattern D506 opp value=90
-  &O~    ab~
-  ~M~    ~M~
-  x~X    x~X
-  if !play_attack_defend_n(own, 0, 1, M, a) && does_defend(M, b)
-
-pattern D507 own value=90
-  &o    &o
-  XM    aM
-  ~.    ~b
-  if !play_attack_defend_n(opp, 1, 2, M, b, M) && does_attack(M, a)
-
-pattern D508 own value=90
-  oo&X    ooab
-  ~XMo    ~XMo
-  ----    ----
-  if !play_attack_defend_n(own, 1, 1, M, a) && !does_attack(M, b)
-
-pattern D509 own value=85
-  &XO    &ab
-  oM~    oM~
-  ~x~    ~x~
-  if countlib(a) != 2 && does_defend(M, b)
-
-pattern D510 own value=45
-  oxx    oxx
-  &M.    &Ma
-  ---    ---
-  if !play_attack_defend_n(opp, 1, 2, M, a, M) && !safe_move(a, opp)
-
-pattern D511 opp value=75
-  o&O    oaO
-  oMx    oMx
-  xoO    xoO
-  ---    ---
-  if countlib(a) != 3 && safe_move(M, opp)
-
-pattern D512 own value=45
-  ~O
-  &X
-  XM
-  --
-
-pattern D513 own value=90
-  ~&O~
-  O.MX
-  ----
-
-pattern D514 own value=90
-  xx~    xx~
-  &MO    aMb
-  Oox    Oox
-  ~~~    ~~~
-  ---    ---
-  if countlib(b) == 2 && does_defend(M, a)
-
-pattern D515 own value=75
-  x&X    xaX
-  OMO    OMb
-  ~o~    ~o~
-  ---    ---
-  if play_attack_defend_n(opp, 1, 1, M, a) && does_defend(M, b)
-
-pattern D600 own safe_for_opponent value=35
-  ..x
-  .Mx
-  &..
-  ---
-
-pattern D600a opp value=96
-  x.O
-  OMx
-  &oo
-  ---
-
-pattern D603 own value=95
-  &MX    aMb
-  ~xo    ~xo
-  ---    ---
-  if play_attack_defend_n(opp, 1, 1, M, a) && does_attack(M, b)
-
-pattern D604a own value=95
-  ~X~    ~a~
-  &Mo    &Mo
-  oXo    oXo
-  ~~~    ~~~
-  ---    ---
-  if countlib(a) > 4 && accuratelib(M, own, 8, 0) > 2
-
-pattern D605 opp value=95
-  oO~
-  O.o
-  &Mo
-  ---
-
-pattern D606 own value=45
-  .ox    aox
-  .M.    .M.
-  &.O    &.O
-  ---    ---
-  if obvious_false_eye(a, own)
-
-pattern D607 own value=95
-  xxx    xxx
-  &M.    &Ma
-  oxO    oxO
-  ---    ---
-  if obvious_false_eye(a, own)
-
-pattern D608 own value=96
-  o.x    oax
-  .Mx    .Mx
-  ~&.    ~&.
-  ---    ---
-  if !play_attack_defend_n(opp, 1, 2, M, a, M)
-
-pattern D608b own value=85
-  O~~    a~~
-  o&X    o&X
-  OMX    OMX
-  ---    ---
-  if countlib(a) <= 3 && attack_code(a)
-
-pattern D609 own value=91
-  X~O
-  ~Mx
-  X&x
-  ---
-
-pattern D610 own no_safety_check value=64
-  Oo&X    Oo&X
-  .XM~    abM~
-  ----    ----
-  if !owl_proper_eye(a) && !play_attack_defend_n(own, 0, 1, M, b)
-
-pattern D611 own value=64 symmetries=8
-  O.O    abO
-  &M.    &M.
-  OOO    OOO
-  ~~~    ~~~
-  ---    ---
-  if owl_big_eyespace(b) && play_attack_defend_n(opp, 1, 1, M, a)
-
-pattern D612 own value=95
-  o&O~
-  O.MX
-  ----
-
-pattern D613 own value=75
-  o.x
-  .Mx
-  &.O
-  ~~~
-  ---
-
-pattern D614 own value=96
-  ~x~    ~x~
-  o&x    oax
-  OMX    OMX
-  ---    ---
-  if countlib(a) == 2
-
-pattern D614b opp value=90
-  ~~Ox
-  O&Mo
-  ~x.x
-  ----
-
-pattern D615 own value=85 symmetries=8
-  |~O~    |~O~
-  |x&O    |xaO
-  |Mx~    |Mx~
-  +---    +---
-  if !play_attack_defend_n(own, 1, 1, M, a)
-
-pattern D617 opp value=96
-  ~~O    ~~a
-  &Mx    &Mx
-  o.O    o.O
-  ~~~    ~~~
-  ---    ---
-  if !play_attack_defend_n(own, 1, 1, M, a)
-
-pattern D618 own value=85
-  xoo    xoo
-  .Mx    aMx
-  &.o    &.o
-  ~~~    ~~~
-  ---    ---
-  if obvious_false_eye(a, own)
-
-pattern D619 own no_safety_check value=50
-  oOX
-  XMO
-  X&.
-  ---
-
-pattern D620 own value=96
-  ~&X    ~&a
-  XMx    XMx
-  ---    ---
-  if countlib(a) > 1
-
-pattern D621 own value=89
-  &x~
-  xMo
-  X..
-  ---
-
-pattern D622 own value=64
-  ~x~X    ~x~a
-  ~&M~    ~bM~
-  OxO~    OxO~
-  ~o~~    ~o~~
-  ----    ----
-  if play_attack_defend_n(opp, 1, 1, M, b) && defence_code(a)
-
-pattern D623 own value=81
-  o~x    o~x
-  xM.    xMa
-  &oo    boo
-  ~~~    ~~~
-  ---    ---
-  if attack_code(b) && !play_attack_defend_n(opp, 1, 2, M, a, M)
-
-pattern D624 own value=95
-  o&o
-  xMX
-  Oox
-  ---
-
-pattern D625 opp safe_for_opponent value=95
-  o&o    oao
-  ~MO    ~MO
-  ---    ---
-  if !play_attack_defend_n(own, 0, 1, M, a)
-
-pattern D626 own value=96
-  ~oo
-  O.M
-  ~&x
-  ---
-
-pattern D627 own value=80
-  ~&x~    ~ax~
-  xXMx    xXMx
-  ----    ----
-  if countlib(a) <= 4
-
-pattern D628 own value=70
-  OOx
-  &MO
-  XX.
-  ---
-  if !obvious_false_eye(M, own)
-
-pattern D629 own value=70
-  .xO
-  .M.
+pattern D218 opp value=60
   x&.
+  .M.
+  xOx
   ~~~
   ---
 
-pattern D630 own value=95
-  &o~    &o~
-  xMx    xMx
-  Xxo    axo
-  ---    ---
-  if countlib(a) > 1 && does_attack(M, a)
-
-pattern D631 own value=85
-  Ox~
-  XM~
-  &xx
-  ---
-  if !play_attack_defend_n(opp, 1, 1, M, M)
-
-pattern D632 own owl_special value=80
-  X&o~    a&o~
-  ~MxO    ~MxO
-  ----    ----
-  if countlib(a) > 4
-
-pattern D633 own value=85 symmetries=8
-  O&O
-  xMx
-  OxO
-  ~~~
-  ---
-
-pattern D634 own value=96
-  ~xO    ~xO
-  &Mo    &Mo
-  o.x    oax
-  ---    ---
-  if !play_attack_defend_n(opp, 1, 2, M, a, M)
-
-pattern D635 opp value=89
-  O&OO    OaOO
-  ~Mx~    ~Mx~
-  ----    ----
-  if countlib(a) <= 2
-
-pattern D636 own value=76
-  ~~&~    ~~&~
-  ~o..    ~o..
-  O.M.    O.Ma
-  ----    ----
-  if play_attack_defend_n(opp, 1, 2, M, a, a)
-
-pattern D638 own value=65
-  ...
-  .Mo
-  &.O
-  ---
-
-pattern D639 own value=90
-  x&.    x&.
-  XMo    XMo
-  O.o    abo
-  ---    ---
-  if countlib(a) != 3 && obvious_false_eye(b, own)
-
-pattern D640 opp value=96
-  &OO~    aOO~
+pattern D220 own value=80
+  X&O~    a&O~
   oMxO    oMxO
   ----    ----
   if !play_attack_defend_n(opp, 1, 1, M, a)
 
-pattern D641 own value=90
-  ~X.    ~Xa
-  ~Mo    ~Mo
-  x&x    x&x
-  ---    ---
-  if !play_attack_defend_n(opp, 1, 2, M, a, M)
+pattern D221 own safe_for_opponent value=65
+  xxx
+  ~MO
+  ~&.
+  ~XO
+  ---
 
-pattern D642 own value=96
-  &Xo    abo
-  xM~    xM~
-  ---    ---
-  if !play_attack_defend_n(own, 1, 1, M, a) && does_attack(M, b)
+pattern D221b own value=10
+  &.XX~
+  ~.M..
+  -----
 
-pattern D643 opp value=90 symmetries=8
-  xOx
+pattern D222 own value=70
+  ..x~
+  OM.~
+  x&X.
+  ~~~~
+  ----
+
+pattern D223 own value=75
+  ~~O~    ~~O~
+  ~&Mo    ~&Mo
+  X.XO    a.XO
+  ----    ----
+  if countlib(a) <= 2 && play_attack_defend_n(opp, 1, 1, M, M)
+
+pattern D224 opp value=80
+  o&X
   OMO
-  O&O
+  x.~
+  ---
+
+pattern D225 opp value=75
+  ~~O
+  x&O
+  ~Mo
+  .Ox
+  ---
+
+pattern D227 own value=80
+  &~    &~
+  xo    xo
+  XM    aM
+  ox    ox
+  --    --
+  if play_attack_defend_n(own, 1, 1, M, a)
+
+pattern D228 own value=75
+  ~OoX~    ~OoX~
+  x&xOo    xaxOo
+  ~M~~~    ~M~~~
+  -----    -----
+  if !play_attack_defend_n(own, 1, 1, M, a) && safe_move(M, opp)
+
+pattern D230 opp value=75
+  ~x~~    ~x~~
+  .OXx    .aXx
+  M&o~    M&o~
+  ----    ----
+  if play_attack_defend_n(opp, 1, 1, M, a)
+
+pattern D231 own value=80
+  O~~    O~~
+  Ox.    Ox.
+  &M.    &M.
+  .X.    .a.
+  ---    ---
+  if !play_attack_defend_n(own, 0, 1, M, a)
+
+pattern D233 opp value=35
+  OoO
+  &MO
+  OxO
+  ---
+
+pattern D235 own safe_for_opponent value=75
+  O&X
+  OMX
+  X~O
   ~~~
   ---
 
-pattern D643b own value=75
-  O.O
-  &Mx
-  Ox.
-  ---
+pattern D302 own value=95
+  x&.O
+  XM~~
+  O.xo
 
-pattern D644 own no_safety_check value=70
-  O&.~
-  XMXX
-  ----
+pattern D303 own value=95
+  X&~x
+  oMxO
+  XoO~
 
-pattern D645 opp value=96
-  ~x~    ~x~
-  OMo    OMo
-  ~&O    ~aO
-  ~~~    ~~~
-  ---    ---
-  if !play_attack_defend_n(own, 0, 1, M, a) && !obvious_false_eye(M, own)
+pattern D305 opp value=95
+  ~&O~
+  xMx~
+  xOOO
+  ~~X~
 
-pattern D703 own value=81
-  xO~    xO~
-  &MX    &Ma
-  xo~    xo~
-  ---    ---
-  if !play_attack_defend_n(own, 1, 1, M, a)
+pattern D306 own value=90
+  X&O    XaO
+  .MX    bMX
+  o.x    o.x
+  if countlib(a) <= 3 && !obvious_false_eye(b, own)
 
-pattern D704 own safe_for_opponent value=75
-  X~    X~
-  &M    &M
-  o.    oa
-  --    --
-  if owl_topological_eye(a, own) > 2 && owl_big_eyespace(a)
+pattern D307 opp value=50
+  x&o~    x&o~
+  ~MO~    ~MO~
+  ~O.O    ~OaO
+  ~~Ox    ~~Ox
+  if play_attack_defend_n(opp, 1, 2, M, a, a)
 
-pattern D704b own value=45
-  ~&O    ~&O
-  XMx    XMx
-  xxO    xxa
-  if countlib(a) <= 2 && !play_attack_defend_n(own, 1, 1, M, a)
+pattern D309 own value=95
+  o&X    o&a
+  OxM    OxM
+  ooo    ooo
+  if !play_attack_defend_n(own, 1, 1, M, M) && !does_attack(M, a)
 
-pattern D705 own value=35 symmetries=8
-  &oO    &oO
-  .M.    aMb
-  OoO    OoO
-  if owl_topological_eye(a, own) <= 2 && accuratelib(b, opp, 8, 0) <= 2
-
-pattern D706 opp value=79
-  &xx    &xx
-  OM~    OM~
-  .OO    aOO
-  if owl_topological_eye(a, own) == 3 && !safe_move(a, own)
-
-pattern D707 own safe_for_opponent value=81
-  xox    xox
-  &Mo    &Mo
-  O.o    Oao
-  ---    ---
-  if owl_topological_eye(a, own) <= 3 && obvious_false_eye(M, own)
-
-pattern D708 own value=80 symmetries=8
-  ~&.
-  OxM
-  ~O.
-  if play_attack_defend_n(opp, 1, 1, M, M)
-
-pattern D709 own value=80
-  ~&o    ~&o
-  XMX    XMa
-  if does_attack(M, a)
-
-pattern D710 own value=80
-  ~&~    ~&~
-  o..    o.a
-  .M.    bM.
-  O~x    O~x
-  if play_attack_defend_n(opp, 1, 2, M, b, b) && safe_move(a, opp)
-
-pattern D714 own value=80
-  ~x&X
-  O.Mo
-  ~oxo
-
-pattern D715b own value=80
-  &~    &~
-  XX    Xa
-  Mo    Mo
-  if !owl_proper_eye(M) && !play_attack_defend_n(own, 0, 1, M, a)
-
-pattern D717 opp value=75
-  &~    a~
-  MO    MO
-  Ox    Ox
-  if !play_attack_defend_n(opp, 1, 1, M, a) && does_attack(M, a)
-
-pattern D718 own value=65 symmetries=8
-  O&X
-  xMO
-  OxO
-
-pattern D720 own value=76
-  &o    &o
-  MX    Ma
-  ~O    ~O
-  if accuratelib(M, own, 8, 0) > 2 && does_attack(M, a)
-
-pattern D721 opp value=65
-  ~&~
-  oM.
-  O..
-  ~O~
-
-pattern D722 own value=80 symmetries=8
-  &xO
-  .Mx
-  ..O
-  if play_attack_defend_n(opp, 1, 1, M, M)
-
-pattern D723 own value=75
-  ~&o
-  x.o
-  oMX
-
-pattern D800 own value=90
-  &o|
-  XM|
-  .X|
-  --+
-
-pattern D801 opp value=85
-  |~&O
-  |OMO
-  |.Ox
-  +---
-
-pattern D802 opp no_safety_check value=35
-  ~O|
-  x&|
-  xM|
-  X.|
-  --+
-
-pattern D803 opp value=98
-  o&O|
-  oM.|
-  O.o|
-  ~~~|
-  ---+
-
-pattern D804a own value=95
-  ~o~|    ~o~|
-  ox&|    oxa|
-  xMx|    xMx|
-  ---+    ---+
-  if countlib(a) <= 4
-
-pattern D804b opp value=96
-  ~&O~|
-  OMo~|
-  oxo~|
-  ----+
-
-pattern D805 own value=50
-  x&.|
-  OMX|
-  oOo|
-  ~~~|
-  ---+
-
-pattern D805a opp value=80
-  &o|
-  OM|
-  Ox|
-  --+
-
-pattern D805b opp value=95
-  &O~~|
-  oMo~|
-  xxo~|
-  ~O~~|
-  ----+
-
-pattern D806 own value=75
-  x&x|    xax|
-  oMx|    oMx|
-  O..|    O..|
-  ~~~|    ~~~|
-  ---+    ---+
-  if attack_code(a) && !play_attack_defend_n(opp, 1, 1, M, M)
-
-pattern D807 own value=35
-  O&|    Oa|
-  ~M|    ~M|
-  Ox|    Ox|
-  --+    --+
-  if countlib(a) <= 3
-
-pattern D808 own value=75
-  |~&Oo    |~&Oo
-  |~XM~    |~aM~
-  +----    +----
-  if !play_attack_defend_n(own, 0, 1, M, a) && does_attack(M, a)
-
-pattern D809 own no_safety_check value=91
-  oo&|    ooa|
-  XMx|    bMx|
-  ---+    ---+
-  if !play_attack_defend_n(own, 1, 1, M, a) && !does_attack(M, b)
-
-pattern D810 own value=75
-  O~|    a~|
-  &x|    &x|
-  xM|    xM|
-  .x|    .x|
-  --+    --+
-  if countlib(a) <= 4
-
-pattern D811 own value=89
-  |~~o
-  |&Xx
-  |Mx~
-  +---
-
-pattern D811a own value=90
-  ~~&~|
-  XXMx|
-  ----+
-
-pattern D812 opp value=45
-  xO|
-  O&|
-  oM|
-  --+
-
-pattern D813 opp value=98
-  O&|
-  oM|
-  ox|
-  ~O|
-  --+
-
-pattern D814 own value=85
-  O~|
-  &x|
-  XM|
-  --+
-
-pattern D815 opp value=98
-  |~Ox
-  |&MO
-  |x.~
-  |~~~
-  +---
-
-pattern D816 opp no_safety_check value=50
-  xO.|
-  OM&|
-  OOO|
-  ---+
-
-pattern D817 own value=98
-  |~&oo    |~&oo
-  |~XMX    |~XMa
-  +----    +----
-  if !play_attack_defend_n(opp, 1, 1, M, a)
-
-pattern D818 own value=90
-  |&.O    |&aO
-  |.Mo    |.Mo
-  |oxo    |oxo
-  +---    +---
-  if play_attack_defend_n(own, 1, 2, M, a, a)
-
-pattern D819 own no_safety_check value=35
-  |OOO
-  |xMO
-  |x&O
-  |~X~
-  +---
-
-pattern D820 opp value=98
-  ~&O|
-  OMx|
-  ---+
-
-pattern D820b own no_safety_check value=80
-  |~O~~    |~O~~
-  |~&xx    |~&xx
-  |~oMo    |~oMo
-  |~OOx    |~Oax
-  |~~~~    |~~~~
-  +----    +----
-  if attack_code(a) && play_attack_defend_n(own, 1, 1, M, a)
-
-pattern D821 own value=75
-  ~o&|
-  XM.|
-  ---+
-
-pattern D822 own value=98
-  x&o~|    x&o~|
-  xMX~|    xMa~|
-  ----+    ----+
+pattern D309a own value=95
+  Ox~    Ox~
+  X&X    X&a
+  ~~M    ~~M
+  ~xx    ~xx
+  ~~X    ~~X
   if !play_attack_defend_n(own, 0, 1, M, a)
 
-pattern D823a own value=80
-  Oxx|
-  &MX|
-  o..|
+pattern D309b own value=85
+  x&.    x&.
+  .Mx    aMx
+  .xO    .xO
+  O~~    O~~
+  if !play_attack_defend_n(opp, 1, 2, M, a, M)
+
+pattern D310a opp value=65
+  O&.    O&.
+  xMX    xMX
+  OoO    aoO
+  if play_attack_defend_n(opp, 1, 1, M, a)
+
+pattern D310b opp value=80
+  ~&Ox    ~&Ox
+  XOM~    XOM~
+  xXO~    xXa~
+  if countlib(a) <= 4
+
+pattern D311 own value=90
+  ~o~~~    ~o~~~
+  ~&xxo    ~&xxo
+  ~XMx~    ~aMx~
+  xO~x~    xO~x~
+  if play_attack_defend_n(own, 1, 1, M, a)
+
+pattern D313 opp value=89
+  X~~
+  &xO
+  .M.
+  .O~
+
+pattern D314 opp value=90
+  ~Oo
+  o&M
+  ~..
+  O..
+
+pattern D315 opp owl_special value=75
+  x&O    x&O
+  xM.    xMa
+  OOX    OOb
+  if play_attack_defend_n(own, 1, 1, M, b) && safe_move(a, opp)
+
+pattern D316 opp value=95
+  ~&O    ~&O
+  XOx    Xax
+  ~Mx    ~Mx
+  Xo~    Xo~
+  if !play_attack_defend_n(own, 1, 1, M, a)
+
+pattern D318 opp safe_for_opponent value=89
+  o&O    oaO
+  oMx    oMx
+  X.x    X.x
+  if does_attack(M, a)
+
+pattern D319 opp value=95
+  ~~o    ~~o
+  &.o    &.o
+  OM~    aM~
+  XoX    XoX
+  if countlib(a) <= 4
+
+pattern D320 own value=95
+  &xO
+  XM~
+  OXx
+
+pattern D401 own value=55
+  x.&|    xa&|
+  .M.|    .M.|
+  ---+    ---+
+  if play_attack_defend_n(own, 1, 2, M, a, a)
+
+pattern D402 opp value=80
+  ~x~~|
+  ~&o~|
+  OMO~|
+  ~~x~|
+  ----+
+
+pattern D403 own value=85 symmetries=8
+  |OoO
+  |.Mo
+  |&.O
+  +---
+
+pattern D404 own value=80
+  ~oX~|
+  ~~&M|
+  o.o.|
+  ----+
+
+pattern D405 opp value=85
+  x~&|    x~a|
+  OM.|    OM.|
+  .O.|    .b.|
+  ~~~|    ~~~|
+  ---+    ---+
+  if countlib(b) != 3 && !attack_code(a)
+
+pattern D406 own value=70
+  ~o&|
+  Oo.|
+  OxM|
   ---+
 
-pattern D823b own no_safety_check value=35
-  |~OOO
-  |~&M.
-  |~..O
-  +----
-
-pattern D824 own no_safety_check value=45
-  O&.~|
-  xMO~|
-  xxx~|
+pattern D407 own value=65
+  ~O~~|
+  x&.~|
+  ~Mo~|
+  oOx~|
   ~~~~|
   ----+
 
-pattern D825 own value=98
-  &x|
-  XM|
-  xx|
+pattern D408 own value=90
+  x~|
+  O&|
+  O.|
+  ~M|
+  o.|
   --+
-  if play_attack_defend_n(opp, 1, 1, M, M)
 
-pattern D826 own value=95
-  ~o&X|    ~o&a|
-  OoM.|    OoM.|
-  ----+    ----+
-  if !play_attack_defend_n(own, 1, 1, M, a)
+pattern D409 own value=85
+  ~~.~|
+  OO.&|
+  ~~Mx|
+  ----+
 
-pattern D827 opp value=98
-  OOO|
-  &M.|
-  .x.|
-  ---+
+pattern D500 own value=75
+  ~&x~
+  OxM.
+  ~..o
+  ~~~O
 
-pattern D828 own value=75
-  Ox.|
-  OM&|
-  ..O|
-  ---+
+pattern D502 own value=90
+  ~oX~
+  o.Mo
+  ~&xo
+  ----
 
-pattern D829 own no_safety_check value=55
-  ~O~|    ~a~|
-  Oox|    Oox|
-  &Mx|    &Mx|
-  O.o|    O.o|
-  ---+    ---+
+pattern D504 own value=80
+  ~xx~    ~xx~
+  ~&Mo    ~&Mo
+  O.OO    OaOO
+  ~O~~    ~O~~
+  ----    ----
+  if !play_attack_defend_n(opp, 1, 1, M, M) && !safe_move(a, opp)
+
+pattern D505 opp value=90
+  ~&Oo    ~&Oo
+  ~Oxo    ~axo
+  XMoo    bMoo
+  if countlib(b) > 2 && does_defend(M, a)
+
+pattern D506 own value=90
+  XO.    XOa
+  &Mo    &Mo
+  OX~    Ob~
+  ---    ---
+  if !play_attack_defend_n(own, 1, 2, M, a, M) && does_attack(M, b)
+
+pattern D507 own value=90
+  ~~.O    ~~.O
+  X&xO    abxO
+  xMx~    xMx~
+  ----    ----
+  if !play_attack_defend_n(opp, 1, 1, M, a) && does_defend(M, b)
+
+pattern D508 own value=80
+  ~O~~    ~a~~
+  OMX~    OMb~
+  x&XX    x&XX
+  ----    ----
+  if !play_attack_defend_n(own, 1, 1, M, a) && !does_attack(M, b)
+
+pattern D509 own value=80
+  O&O    O&a
+  OM.    OMb
+  xXO    xXO
+  ~~~    ~~~
+  ---    ---
+  if !play_attack_defend_n(own, 1, 2, M, b, M) && !does_defend(M, a)
+
+pattern D510 own value=80
+  ~xo~    ~xo~
+  ~MxO    ~Mxa
+  x&x.    x&x.
+  ----    ----
+  if countlib(a) > 3 && !obvious_false_eye(M, own)
+
+pattern D511 opp value=89
+  oOo    oOo
+  .MO    aMO
+  O&O    O&O
+  ~~~    ~~~
+  ---    ---
+  if play_attack_defend_n(own, 1, 2, M, a, a) && !safe_move(M, opp)
+
+pattern D512 own value=90
+  O~~~
+  OO~~
+  ~&O~
+  O.Mx
+  ----
+
+pattern D513 own value=80
+  ~o.x
+  ~O.M
+  ~&ox
+  XXO~
+  ~X~~
+
+pattern D514 own value=85
+  ~~~O    ~~~a
+  ~X&.    ~Xb.
+  ~~MO    ~~MO
+  OxX.    OxX.
+  if countlib(a) <= 3 && does_defend(M, b)
+
+pattern D515 own value=90
+  OOxX~    OOxX~
+  ~x&x~    ~xax~
+  ~~M.X    ~~M.X
+  -----    -----
+  if countlib(a) != 3 && safe_move(M, opp)
+
+pattern D600 own value=95
+  ~~~Ox
+  ~~&o~
+  xXMX~
+  -----
+
+pattern D600a own value=89
+  ~~O~
+  o&..
+  O.Mx
+  ----
+
+pattern D603 own value=55
+  ~~X
+  ~&O
+  oX~
+  MoX
+  ---
+  if !play_attack_defend_n(own, 1, 1, M, M)
+
+pattern D604a own value=81
+  &XxO    &axb
+  xM~~    xM~~
+  ----    ----
+  if countlib(b) <= 4 && does_attack(M, a)
+
+pattern D605 own no_safety_check value=90
+  ~&X~
+  xXMX
+  ----
+
+pattern D606 opp value=70
+  ~Oo    ~Oo
+  O.O    a.O
+  &M~    &M~
+  ---    ---
+  if countlib(a) > 1
+
+pattern D607 own safe_for_opponent value=80
+  ~.~O    ~.~O
+  X&.o    ab.o
+  XMx~    XMx~
+  ----    ----
+  if attack_code(b) && !play_attack_defend_n(own, 1, 1, M, a)
+
+pattern D608 own value=96
+  o.~    o.~
+  &.O    &aO
+  XM.    XM.
+  ---    ---
+  if play_attack_defend_n(own, 1, 2, M, a, M)
+
+pattern D608b own value=80
+  &X.    &Xa
+  oM.    oM.
+  Oxx    Oxx
+  ---    ---
+  if !obvious_false_eye(a, own)
+
+pattern D609 own owl_special value=80
+  x~~~
+  o~~~
+  &oxX
+  ~oMo
+  ~x.~
+  ----
+
+pattern D610 own value=96
+  xoOo    xoOo
+  ~&.O    ~&aO
+  ~.M.    ~bM.
+  ----    ----
+  if owl_big_eyespace(a) && !obvious_false_eye(b, own)
+
+pattern D611 own value=75
+  ~~~XX    ~~~XX
+  ~O&X~    ~a&X~
+  oxMO~    oxMO~
+  -----    -----
   if countlib(a) != 2
 
-pattern D830 own value=75
-  |~x~    |~x~
-  |MO~    |MO~
-  |x&O    |x&O
-  |~X~    |~a~
-  +---    +---
-  if countlib(a) <= 2
+pattern D612 opp value=90
+  ~&~~~
+  oOooo
+  OxM.O
+  -----
 
-pattern D831 own value=80 symmetries=8
-  |Oxx
-  |&Mx
-  |xOO
-  |~~~
-  +---
+pattern D613 own value=96
+  o&o~
+  XMXX
+  ----
 
-pattern D832 own value=98
-  X~|
-  &M|
-  Xo|
-  --+
-  if !play_attack_defend_n(opp, 1, 1, M, M)
+pattern D614 own value=55
+  oo&X    oo&a
+  oXMo    oXMo
+  ----    ----
+  if !play_attack_defend_n(opp, 1, 1, M, a)
 
-pattern D833 own value=80
-  ..&|
-  xM.|
+pattern D614b opp value=96
+  xx&oO~
+  ~~OM.O
+  ------
+
+pattern D615 own value=90
+  .&X    .&X
+  OM.    OMa
+  oOX    obX
+  ---    ---
+  if countlib(b) <= 3 && obvious_false_eye(a, own)
+
+pattern D617 opp value=96
+  ...O    ...O
+  &M.~    aM.~
+  ----    ----
+  if !play_attack_defend_n(own, 0, 1, M, a)
+
+pattern D618 own value=35
+  xxx
+  &M.
+  ..O
+  ---
+  if !obvious_false_eye(M, own)
+
+pattern D619 opp value=75
+  X~~~
+  xMO~
+  &OxO
+  ----
+
+pattern D620 own value=96
+  XMO~    XMO~
+  X&.O    X&aO
+  ----    ----
+  if !play_attack_defend_n(own, 1, 2, M, a, M)
+
+pattern D621 own value=65
+  ~~O~
+  O&Xo
+  ~xMO
+  ----
+
+pattern D622 own value=95
+  ~oo
+  OxM
+  ~&x
+  ---
+  if !play_attack_defend_n(own, 1, 1, M, M)
+
+pattern D623 opp no_safety_check value=90
+  .OO~    .OO~
+  &M.~    &Ma~
+  xoo.    xoo.
+  ----    ----
+  if owl_proper_eye(a) && !play_attack_defend_n(own, 1, 2, M, a, M)
+
+pattern D624 own value=96
+  ~O.O
+  ~&Mx
+  xO.O
+  ----
+
+pattern D625 own value=96
+  xxO~    xxa~
+  &Mxo    &Mxo
+  xx.~    xx.~
+  ----    ----
+  if play_attack_defend_n(opp, 1, 1, M, a) && defence_code(a)
+
+pattern D626 own value=96
+  ~~~x
+  ~&Xx
+  XM~~
+  ----
+
+pattern D627 own value=90
+  ~~O    ~~O
+  X&.    a&b
+  XMo    XMo
+  ~o.    ~o.
+  ---    ---
+  if !attack_code(a) && !obvious_false_eye(b, own)
+
+pattern D628 opp value=95
+  OO~    Oa~
+  &Mx    &Mx
+  Oxo    Oxo
+  ~~~    ~~~
+  ---    ---
+  if countlib(a) <= 3
+
+pattern D629 own value=65
+  ~o~~
+  O.O~
+  ~&XM
+  ----
+
+pattern D630 own value=95
+  o&x|    o&x|
+  XMX|    aMb|
+  ---+    ---+
+  if !play_attack_defend_n(own, 0, 1, M, a) && !does_attack(M, b)
+
+pattern D631 own value=96
+  ~&x    ~&x
+  o.M    o.M
+  ~Xo    ~ao
+  ---    ---
+  if !play_attack_defend_n(own, 1, 1, M, M) && does_attack(M, a)
+
+pattern D632 own value=80
+  oxo~~    oxo~~
+  ~&MXx    ~&Max
+  ~xo~~    ~xo~~
+  -----    -----
+  if countlib(a) != 2
+
+pattern D633 own value=96
+  xXo
+  &Mo
+  OxO
+  ---
+
+pattern D634 own no_safety_check value=80
+  ~~Oo
+  o&xO
+  OxMx
+  ----
+  if !play_attack_defend_n(own, 1, 1, M, M)
+
+pattern D635 own value=96
+  ~xo    ~xo
+  &M.    &M.
+  X.~    Xa~
+  ---    ---
+  if !play_attack_defend_n(opp, 1, 2, M, a, M)
+
+pattern D636 own value=75
+  ~&o~    ~&o~
+  OxMo    axMo
+  ~~x~    ~~x~
+  ----    ----
+  if countlib(a) > 1 && !obvious_false_eye(M, own)
+
+pattern D638 own safe_for_opponent value=91
+  ~XX
+  ~ox
+  OxM
+  o&.
+  o~o
+  ---
+
+pattern D639 own value=75
+  ~~o    ~~o
+  Xox    Xox
+  ~MX    ~MX
+  ~&~    ~a~
+  ---    ---
+  if countlib(a) <= 3
+
+pattern D640 opp value=96
+  xoOO    xoOO
+  ~OMx    ~OMx
+  ~~&O    ~~&a
+  ~~~~    ~~~~
+  ----    ----
+  if !play_attack_defend_n(own, 1, 1, M, a)
+
+pattern D641 own value=96
+  ~~~x~    ~~~x~
+  ~O&.x    ~O&.x
+  O.M.~    O.Ma~
+  -----    -----
+  if accuratelib(a, own, 8, 0) > 2 && !play_attack_defend_n(own, 1, 2, M, a, a)
+
+pattern D642 opp value=95
+  ~~.~x    ~~.~x
+  O&O.o    O&Oao
+  ~xM~~    ~xM~~
+  -----    -----
+  if play_attack_defend_n(own, 1, 2, M, a, a)
+
+pattern D643 own value=90
+  ~~&O
+  Ooo.
+  ~~XM
+  ----
+
+pattern D643b own value=96
+  OO~~
+  &.oo
+  XMx~
+  ----
+
+pattern D644 own value=96
+  ~X~~
+  ~X~~
+  &Moo
+  .~xo
+  ----
+
+pattern D645 own value=85
+  ~Oo    ~ao
+  &MX    &MX
+  XXo    XXo
+  ---    ---
+  if countlib(a) <= 4
+
+pattern D703 own value=70
+  X&O    X&a
+  .M.    .M.
+  ..X    b.X
+  if accuratelib(b, opp, 8, 0) <= 2 && play_attack_defend_n(opp, 1, 1, M, a)
+
+pattern D704 own value=81 symmetries=8
+  &.O    &aO
+  .M.    .M.
+  O.O    b.O
+  if accuratelib(a, opp, 8, 0) <= 2 && !play_attack_defend_n(own, 1, 1, M, b)
+
+pattern D704b own value=70 symmetries=8
+  &.O    abO
+  .M.    .M.
+  O.O    O.O
+  if !owl_big_eyespace(b) && !play_attack_defend_n(own, 1, 1, M, a)
+
+pattern D705 own value=80
+  ~&o~    ~&o~
+  ~XMx    ~aMx
+  O..X    O..X
+  if !play_attack_defend_n(own, 0, 1, M, a) && safe_move(M, opp)
+
+pattern D706 opp value=65
+  O~~~    O~~~
+  &O.~    &Oa~
+  XMoO    XMoO
+  ----    ----
+  if !play_attack_defend_n(opp, 1, 2, M, a, a) && safe_move(a, own)
+
+pattern D707 own value=80
+  O&O~    O&O~
+  XMxO    aMxb
+  xOO~    xOO~
+  if countlib(b) > 1 && !does_attack(M, a)
+
+pattern D708 own value=80
+  o&.    o&a
+  oXM    oXM
+  ~xx    ~xx
+  Oo~    Oo~
+  if !owl_proper_eye(M) && play_attack_defend_n(own, 1, 2, M, a, a)
+
+pattern D709 opp value=80
+  O&X    O&X
+  xMO    xMO
+  xx.    xxa
+  if owl_topological_eye(a, own) > 3
+
+pattern D710 own value=35
+  .&XO    .&aO
+  .Mo~    .Mo~
+  X.x~    X.x~
+  if !does_attack(M, a)
+
+pattern D714 own value=35
+  xoO
+  oMX
+  X&.
+  ---
+
+pattern D715b opp value=45
+  ~&xO    ~&xO
+  .OMx    aOMx
+  ~.OX    ~.OX
+  if owl_topological_eye(a, own) > 2
+
+pattern D717 own safe_for_opponent value=75
+  o&.    o&.
+  .x~    ax~
+  xMx    xMx
+  ~O~    ~O~
+  if play_attack_defend_n(own, 1, 2, M, a, M) && !obvious_false_eye(M, own)
+
+pattern D718 own value=80
+  X&.O
+  OMo~
+  Xxx~
+  ~~.~
+
+pattern D720 own safe_for_opponent value=80
+  &.O    &aO
+  XMo    XMo
+  O..    O..
+  if owl_topological_eye(a, own) != 3
+
+pattern D721 own value=80
+  ~oxO
+  ~.Mo
+  &..x
+  ----
+
+pattern D722 own value=81
+  &oX    &oX
+  MX~    Ma~
+  .ox    box
+  O~o    O~o
+  if owl_topological_eye(b, own) != 3 && !does_attack(M, a)
+
+pattern D723 own value=75
+  &ox
+  .MX
+  Xoo
+  ~~O
+
+pattern D804a own value=98
+  ~oo|    ~oo|
+  xM.|    xM.|
+  Ox&|    ax&|
+  ~~~|    ~~~|
+  ---+    ---+
+  if !play_attack_defend_n(own, 1, 1, M, a)
+
+pattern D804b own value=85
+  |x&X~
+  |oM.X
+  +----
+
+pattern D805 opp value=98
+  |~~oX
+  |~&O~
+  |oMx~
+  +----
+
+pattern D805a opp value=98
+  xX~|
+  oMO|
+  oo&|
+  ~~~|
   ---+
 
-pattern D834 own value=80
-  X~|
+pattern D805b own value=94
+  ~O.|
+  &oo|
+  XM.|
+  ---+
+
+pattern D806 opp value=35
+  xo.|    xo.|
+  oM&|    oM&|
+  O..|    Oa.|
+  ---+    ---+
+  if play_attack_defend_n(opp, 1, 2, M, a, a)
+
+pattern D807 opp value=94
+  x~~~|    x~~~|
+  oMO~|    oMO~|
+  o&o~|    oao~|
+  ~~~~|    ~~~~|
+  ----+    ----+
+  if countlib(a) <= 3 && does_attack(M, a)
+
+pattern D808 own value=66
+  O&|    a&|
+  .o|    .o|
+  xM|    xM|
+  x.|    x.|
+  ~~|    ~~|
+  --+    --+
+  if attack_code(a) && !play_attack_defend_n(own, 1, 1, M, M)
+
+pattern D809 opp value=91
+  x.&|    xa&|
+  OM.|    OM.|
+  xx.|    xx.|
+  ---+    ---+
+  if !play_attack_defend_n(opp, 1, 2, M, a, M)
+
+pattern D810 opp value=65
+  X~|    X~|
+  OM|    aM|
+  x&|    x&|
+  ~~|    ~~|
+  --+    --+
+  if !play_attack_defend_n(own, 1, 1, M, a)
+
+pattern D811 own value=50
+  ~~X|
+  .O&|
+  .M.|
+  ---+
+
+pattern D811a own value=80
+  |~OoO
+  |~xMx
+  |~&x.
+  |~~~~
+  +----
+
+pattern D812 own value=98
+  O&O|
+  XMo|
+  Ooo|
+  ~~~|
+  ---+
+
+pattern D813 opp value=60
+  |~&Xo
+  |~OMo
+  +----
+
+pattern D814 own value=98
+  |~~o~
+  |~&.~
+  |~XMx
+  +----
+
+pattern D815 own value=85
+  Oo~~|
+  ~&X.|
+  x.M.|
+  ----+
+
+pattern D816 own value=98
+  ~o~|
+  O.O|
+  &Mx|
+  o.o|
+  ---+
+
+pattern D817 own value=98
+  |~~o    |~~o
+  |&.o    |a.o
+  |xMx    |xMx
+  +---    +---
+  if !play_attack_defend_n(own, 1, 1, M, a)
+
+pattern D818 own no_safety_check value=90
+  oo~|    oo~|
+  ~&X|    ~&X|
+  ~XM|    ~aM|
+  ---+    ---+
+  if play_attack_defend_n(own, 1, 1, M, a)
+
+pattern D819 own value=70
+  ~&O~|
+  XMx~|
+  oxo~|
+  ----+
+
+pattern D820 opp value=94
+  |~OO~
+  |~&MX
+  +----
+
+pattern D820b own value=95
+  xO|    xO|
+  &X|    aX|
+  .M|    .M|
+  --+    --+
+  if !play_attack_defend_n(own, 1, 1, M, a)
+
+pattern D821 own no_safety_check value=75
+  |oo~~
+  |xo~~
+  |~&MX
+  |~.o~
+  +----
+
+pattern D822 opp value=70
+  |~~O    |~~O
+  |&Ox    |&ax
+  |OMO    |OMO
+  +---    +---
+  if !play_attack_defend_n(own, 1, 1, M, a)
+
+pattern D823a own value=98
+  |~&~X
+  |xMXx
+  +----
+
+pattern D823b own value=90
+  ~~&|
+  OXM|
+  ~~x|
+  ---+
+
+pattern D824 own no_safety_check value=85
+  ~O~~|
+  ~oox|
+  ~&.M|
+  xo..|
+  ----+
+
+pattern D825 opp no_safety_check value=35
+  OO~|    OO~|
+  ~o&|    ~oa|
+  ~xM|    ~xM|
+  ...|    ...|
+  ---+    ---+
+  if play_attack_defend_n(own, 0, 1, M, a)
+
+pattern D826 opp value=90
+  O~|    O~|
+  o&|    o&|
+  OM|    OM|
+  ~.|    ~a|
+  --+    --+
+  if !play_attack_defend_n(own, 1, 2, M, a, M)
+
+pattern D827 own value=70
+  oO|
+  Ox|
   &M|
   Ox|
   --+
 
-pattern D835 opp value=91
-  x&O~|
-  OMo~|
-  oox~|
-  ----+
-
-pattern D836 own value=50
-  x&.~|
-  .Mx~|
-  xoO~|
-  ----+
-  if play_attack_defend_n(own, 1, 1, M, M)
-
-pattern D837 opp value=90
-  o&x|
-  oMo|
-  oOx|
-  ~~~|
-  ---+
-
-pattern D838 own value=76
-  ~&X|    ~&a|
-  O.M|    O.M|
-  ---+    ---+
-  if attack_code(a)
-
-pattern D839 own value=98
-  |~Oox
-  |~&MO
-  |~oxO
-  +----
-  if !play_attack_defend_n(opp, 1, 1, M, M)
-
-pattern D840 own no_safety_check value=75
-  O~|
-  &X|
-  XM|
-  --+
-
-pattern D841 opp value=98
-  O&o|
-  OMx|
-  Oxo|
-  ~~~|
-  ---+
-
-pattern D842 opp value=65
-  &xo|
-  OM.|
-  ---+
-
-pattern D843 opp value=45
-  |xOO
-  |&MO
-  |Oo~
-  |~~~
-  +---
-
-pattern D845 own value=80
-  ~~.~|
-  .~&x|
-  .Mx~|
-  ----+
-  if !play_attack_defend_n(opp, 1, 1, M, M)
-
-pattern D846 own value=35
-  ..&|
-  OM.|
-  ---+
-
-pattern D847 opp value=89
-  Ox.|
-  OM&|
-  ox.|
-  ---+
-
-pattern D848 own value=90
+pattern D828 opp value=98
   ~&|
-  xo|
-  XM|
-  xx|
-  --+
-
-pattern D900 own value=65
-  x&.    x&a
-  .M.    .Mb
-  Xxx    Xxx
-  if !owl_eyespace(b) && play_attack_defend_n(own, 1, 2, M, a, a)
-
-pattern D906 own value=45
-  x.O
-  &M.
-  .x.
-  ~~~
-  ---
-
-pattern D907 opp value=85
-  o..
-  &Mx
-  ooO
-  ~~~
-  ---
-
-pattern D908 own value=65
-  XMO~    XMa~
-  ~&.O    ~&.O
-  ----    ----
-  if !play_attack_defend_n(own, 1, 1, M, a)
-
-pattern D910a opp value=55
-  .oO
-  oM.
-  &OO
-  ---
-
-pattern D1001b opp value=95
-  o&O
-  .Mo
-  oxO
-  ---
-
-pattern D1004b own value=65
-  x&.
-  .MX
-  O..
-
-pattern D1005 own value=70 symmetries=8
-  ~oO
-  o&.
-  O.M
-  ---
-
-pattern D1105 opp value=99
-  O.
-  &O
-  Mx
-  oX
-
-pattern D1107 opp owl_special value=75
-  &OO
-  xMx
-  OOO
-  ---
-
-pattern D1115 opp owl_special value=99
-  xx
-  Mx
-  &O
-  ~~
-  --
-
-pattern D1117a opp value=99
-  O~~    O~~
-  o.O    oaO
-  &Mx    &Mx
-  ---    ---
-  if play_attack_defend_n(own, 1, 2, M, a, a)
-
-pattern D1118 opp value=99
-  ox~
-  ~&.
-  OM.
-  .xo
-
-pattern D1120b opp value=99
-  xO~
-  &MX
-  ---
-
-pattern D1121a opp value=65 symmetries=8
-  &OO
-  OMx
-  Oxo
-  ---
-
-pattern D1121b opp value=95 symmetries=8
-  O&O
-  xMx
-  OoO
-
-pattern D1121c opp owl_special value=90
-  ~&O~    ~&a~
-  ~O.O    ~O.O
-  ~MO~    ~MO~
-  xX~~    xb~~
-  if countlib(a) > 1 && !play_attack_defend_n(own, 1, 1, M, b)
-
-pattern D1123 own value=99 symmetries=8
-  &..    &.a
-  .M.    .M.
-  O.O    b.O
-  if !play_attack_defend_n(own, 1, 1, M, b) && !safe_move(a, opp)
-
-pattern D1126 own value=35 symmetries=8
-  &..
-  .M.
-  ...
-  if play_attack_defend_n(own, 1, 1, M, M)
-
-pattern D1127 opp value=95
-  o&x    oax
-  .MO    bMO
-  ~xx    ~xx
-  if accuratelib(b, opp, 8, 0) <= 2 && !play_attack_defend_n(own, 1, 1, M, a)
-
-pattern D1128 opp value=99
-  ~x~~
-  xOx~
-  ~&Mx
-  ----
-
-pattern D1129 opp value=99 symmetries=8
-  &OX
-  OMx
-  Xxo
-
-pattern D1130 opp value=75
-  ~X~    ~X~
-  ~&O    ~&O
-  OM~    aM~
-  oO~    oO~
-  if play_attack_defend_n(opp, 1, 1, M, a)
-
-pattern D1131 opp value=99
-  .xO    .xa
-  .Mx    .Mx
-  &ox    &ox
-  ---    ---
-  if countlib(a) != 2 && !play_attack_defend_n(opp, 1, 1, M, M)
-
-pattern D1132 own owl_special value=99
-  O&X    O&a
-  XM.    XM.
-  ox.    oxb
-  if vital_chain(a) > 0 && play_attack_defend_n(opp, 1, 2, M, b, b)
-
-pattern D1135 own value=99
-  &.o    &.o
-  XM.    aM.
-  Oxo    bxo
-  if countlib(b) <= 4 && !play_attack_defend_n(own, 1, 1, M, a)
-
-pattern D1137 opp owl_special value=99
-  x&O    x&a
-  OMx    OMx
-  xxO    xxO
-  if !play_attack_defend_n(own, 1, 1, M, a)
-
-pattern D1138 opp value=99
-  x&O    x&a
-  oMo    oMo
-  ..x    ..x
-  ~O~    ~O~
-  if countlib(a) <= 3 && !play_attack_defend_n(own, 1, 1, M, a)
-
-pattern D1140 own value=99 symmetries=8
-  o.~    o.~
-  .M.    aM.
-  &.o    &.o
-  ~~~    ~~~
-  ---    ---
-  if !play_attack_defend_n(opp, 1, 2, M, a, M)
-
-pattern D1141 opp value=99
-  ~&~    ~a~
-  ~MO    ~MO
-  OxO    bxO
-  ~O~    ~O~
-  if countlib(a) != 3 && !play_attack_defend_n(own, 1, 1, M, b)
-
-pattern D1142 opp owl_special value=99
-  ~Oo    ~Oo
-  &Mx    aMx
-  xOx    xOx
-  ---    ---
-  if countlib(a) > 3 && countstones(a) > 1
-
-pattern D1143 own value=80
-  .&O~    a&O~
-  xM.O    xMbO
-  xxO~    xxO~
-  if !play_attack_defend_n(own, 1, 2, M, a, M) && safe_move(b, opp)
-
-pattern D1144 opp value=99
-  X&O    X&O
-  oMx    oMx
-  xOx    xax
-  if !play_attack_defend_n(own, 1, 1, M, a)
-
-pattern D1144b opp owl_special value=99
-  ~~~o
-  x&Mo
-  ~Ox~
-  ~oOo
-  if !play_attack_defend_n(own, 1, 1, M, M)
-
-pattern D1200 own value=80 symmetries=8
-  &xO
-  .Mx
-  OxO
-
-pattern D1201b own value=85
-  |~&xO    |~axb
-  |~xM~    |~xM~
-  +----    +----
-  if attack_code(b) && !play_attack_defend_n(own, 1, 1, M, a)
-
-pattern D1202 opp value=80
-  oO.    oa.
-  &M.    bM.
-  x..    x..
-  ~~~    ~~~
-  ---    ---
-  if countlib(a) <= 3 && !play_attack_defend_n(own, 0, 1, M, b)
-
-pattern D1203 own no_safety_check value=60
-  xxx    xxx
-  OMX    OMX
-  x&.    x&a
-  ---    ---
-  if !play_attack_defend_n(own, 1, 2, M, a, M) && obvious_false_eye(a, own)
-
-pattern D1204 opp value=85
-  .&.    .a.
-  OMO    bMO
-  ~o.    ~o.
-  if !attack_code(a) && play_attack_defend_n(opp, 1, 1, M, b)
-
-pattern D1206 own value=65
-  ~O    ~O
-  &.    &.
-  oM    oM
-  o.    oa
-  ~O    ~O
-  if play_attack_defend_n(opp, 1, 2, M, a, a)
-
-pattern D1207 own value=85
-  ~~~x    ~~~x
-  Ox&X    Oxab
-  ~xM~    ~xM~
-  ----    ----
-  if attack_code(a) && countlib(b) > 2
-
-pattern D1400 opp value=70
-  OOo    OOo
-  ~Mx    ~Mx
-  o&O    o&a
-  ~~~    ~~~
-  ---    ---
-  if countlib(a) > 1
-
-pattern D1400b own no_safety_check value=90
-  O~~~    O~~~
-  x&O~    x&O~
-  XMOo    XMao
-  .Xx~    .Xx~
-  if countlib(a) <= 4
-
-pattern D1401 own no_safety_check value=70
-  &X|
-  oM|
-  ox|
-  --+
-  if !play_attack_defend_n(own, 1, 1, M, M)
-
-pattern D1403 own no_safety_check value=66
-  xO.
-  XMO
-  O&.
-  ---
-
-pattern D1404 opp value=80
-  &O|
   OM|
-  xo|
+  O.|
   --+
-  if !play_attack_defend_n(opp, 1, 1, M, M)
 
-pattern D1405 opp no_safety_check value=65
-  |~xxx    |~xxx
-  |~&MO    |~&Ma
-  |~..x    |~..x
+pattern D829 own value=69
+  |~OO~    |~OO~
+  |.&.O    |.&.a
+  |~.M~    |~.M~
   +----    +----
-  if play_attack_defend_n(own, 1, 1, M, a)
+  if countlib(a) != 3
 
-pattern D1405b opp value=95
-  ~~&|    ~~a|
-  ~OM|    ~OM|
-  Oxo|    Oxo|
-  ---+    ---+
-  if !play_attack_defend_n(own, 1, 1, M, a)
-
-pattern D1406 opp no_safety_check value=45
-  O..~|
-  &MO~|
-  ...~|
-  ----+
-
-pattern D1407 opp value=95
-  o.O
-  xMx
-  &oO
-  ~~~
-  ---
-
-pattern D1408 own value=80
-  |~.xO
-  |~&Mx
-  |~x.o
-  +----
-
-pattern D1409 own no_safety_check value=50
-  ~O.~
-  O&OX
-  XM.~
-  ----
-
-pattern D1410 own no_safety_check value=35
-  |~...
-  |~&MO
-  |~O..
-  +----
-
-pattern D1411 own no_safety_check value=80
-  o.&|    o.a|
-  oM.|    oM.|
+pattern D830 opp no_safety_check value=98
+  ~o&|    ~o&|
+  ~.M|    ~.M|
+  O..|    a..|
   ---+    ---+
   if countlib(a) > 3
 
-pattern D1411b opp no_safety_check value=35
-  ~~~X|    ~~~X|
-  ~OO&|    ~OO&|
-  OMx~|    aMx~|
-  ----+    ----+
-  if countlib(a) <= 2
+pattern D831 own value=98
+  |~~xo
+  |~&MX
+  |~x..
+  +----
 
-pattern D1412 own no_safety_check value=69
-  ~&x.|
-  .XM.|
-  ----+
+pattern D832 own no_safety_check value=95
+  XX|
+  &X|
+  Mx|
+  --+
+  if !play_attack_defend_n(own, 1, 1, M, M)
 
-pattern D1413 opp no_safety_check value=85
-  ~&OO    ~&Oa
-  ~oMx    ~oMx
-  Oo~x    Oo~x
-  O~~~    O~~~
-  ----    ----
-  if countlib(a) <= 2
-
-pattern D1414 own no_safety_check value=80
-  OX|
-  XM|
-  x&|
-  ~~|
+pattern D833 opp value=98
+  ~O|
+  ~x|
+  O&|
+  .M|
   --+
 
-pattern D1419 opp value=95
-  ~O~~|    ~a~~|
-  o&X~|    o&X~|
-  oMo~|    oMo~|
-  ----+    ----+
-  if attack_code(a)
+pattern D834 own value=80
+  |~.~~~
+  |~&x.x
+  |..M.~
+  +-----
 
-pattern D1420 opp value=70
-  |OOo    |OOo
-  |&MO    |&MO
-  |.xO    |axO
-  |~~~    |~~~
-  +---    +---
-  if !safe_move(a, own)
+pattern D835 own value=98
+  o.&|
+  XMo|
+  ---+
 
-pattern D1421 own value=25
-  |~&Ox    |~&Ox
-  |~oM~    |~oM~
-  |~Oxx    |~axx
-  |~~~~    |~~~~
-  +----    +----
-  if !play_attack_defend_n(own, 1, 1, M, a)
+pattern D836 own value=95
+  Xo|    ao|
+  &M|    &M|
+  O.|    O.|
+  --+    --+
+  if !attack_code(a) && !play_attack_defend_n(own, 1, 1, M, a)
 
-pattern D1422 own value=80
-  .xx    .xx
-  &Mx    aMx
-  OxO    OxO
-  ~~~    ~~~
-  ---    ---
-  if attack_code(a)
+pattern D837 own value=94
+  |~&Oo
+  |OXMo
+  +----
 
-pattern D1423 own no_safety_check value=80
-  .&.
-  XMx
-  xO.
-  ~~~
+pattern D838 opp value=80
+  Xx&|    Xxa|
+  OMx|    OMx|
+  ---+    ---+
+  if countlib(a) <= 4
+
+pattern D839 opp value=98
+  o~|    o~|
+  &M|    aM|
+  O.|    b.|
+  --+    --+
+  if attack_code(b) && does_attack(M, a)
+
+pattern D840 own no_safety_check value=35
+  xX.|
+  &Mo|
+  ..x|
+  ---+
+
+pattern D841 own value=80
+  OX~|
+  &M~|
+  ...|
+  ---+
+
+pattern D842 own value=79
+  ~~o|
+  ~oM|
+  ~&X|
+  OX~|
+  ---+
+
+pattern D843 opp value=64
+  |&OOX
+  |~xMx
+  +----
+
+pattern D845 own no_safety_check value=70
+  ..&|    ..&|
+  XMx|    aMx|
+  ---+    ---+
+  if countlib(a) > 3
+
+pattern D846 own value=89
+  |Oxo
+  |&Mx
+  |...
+  |~~~
+  +---
+
+pattern D847 opp no_safety_check value=98
+  ~~~O|
+  ~~~X|
+  OOO&|
+  ~MxX|
+  ----+
+
+pattern D848 own value=90
+  ~~&O|
+  oOxo|
+  ~xMx|
+  ----+
+
+pattern D900 opp value=85
+  ~O~o    ~O~o
+  O&Oo    OaOo
+  ~XM~    ~XM~
+  ----    ----
+  if !owl_eyespace(M) && !play_attack_defend_n(own, 0, 1, M, a)
+
+pattern D906 own value=70
+  ~XO.
+  ~&M~
+  XOXo
+  x~~~
+
+pattern D907 own value=75
+  XxO~~
+  ~~&.x
+  ~~.MX
+  -----
+
+pattern D908 opp value=85
+  ~~x~    ~~x~
+  ~Oo~    ~ao~
+  &M.O    &M.O
+  ~~~~    ~~~~
+  ----    ----
+  if play_attack_defend_n(opp, 1, 1, M, a)
+
+pattern D910a own value=75
+  oo~~
+  .&Oo
+  Mxoo
+  ----
+
+pattern D1001b own value=95
+  ~~&Xo
+  ..xM.
+  ~~x.~
+
+pattern D1004b opp value=75 symmetries=8
+  OO~
+  XMO
+  x&O
   ---
 
-pattern D1424 own no_safety_check value=45
-  x.&|
-  .M.|
-  x..|
+pattern D1005 own value=75
+  ~~xO
+  ~X&.
+  XOMO
+  ----
+
+pattern D1105 opp value=50
+  ~~O
+  &Oo
+  OM.
+  O.O
+
+pattern D1107 own value=70
+  ~~&xx
+  OxxM~
+  ~~XOo
+
+pattern D1115 opp value=95
+  o~~X
+  OxOx
+  x&M~
+  ----
+
+pattern D1117a opp value=99
+  ~~x~    ~~x~
+  o&o~    o&o~
+  oMxO    oMxa
+  O~.~    b~.~
+  if vital_chain(a) > 0 && play_attack_defend_n(opp, 1, 1, M, b)
+
+pattern D1118 opp value=99
+  ~X~~
+  ~&oO
+  ~M.o
+  xO~~
+  ----
+
+pattern D1120b opp value=99
+  ~&~
+  oMo
+  oxO
+  ~Oo
+
+pattern D1121a opp value=99
+  ~O~~
+  &M~x
+  O.Ox
+  ----
+
+pattern D1121b own value=99
+  &~O
+  XMX
+  O.~
+
+pattern D1121c opp owl_special value=99
+  oxx    oxx
+  ~&o    ~&o
+  OM.    OM.
+  .xo    axo
+  if !play_attack_defend_n(opp, 1, 2, M, a, M)
+
+pattern D1123 opp owl_special value=75
+  ~Xx~    ~Xx~
+  o&o~    o&o~
+  OMO~    OMO~
+  .OoO    aOoO
+  if accuratelib(a, opp, 8, 0) <= 1 && !play_attack_defend_n(own, 1, 2, M, a, M)
+
+pattern D1126 own value=99
+  o&X    oaX
+  ~XM    ~XM
+  ~~O    ~~O
+  if !play_attack_defend_n(own, 1, 1, M, a)
+
+pattern D1127 opp value=80
+  &Ox    &Ox
+  .MO    .Ma
+  x.x    xbx
+  ~O~    ~O~
+  if countlib(a) == 3 && !play_attack_defend_n(opp, 1, 2, M, b, M)
+
+pattern D1128 opp owl_special value=80
+  &OO
+  OMx
+  .xO
+  ---
+
+pattern D1129 opp value=99
+  ~OOo
+  &M.O
+  ----
+
+pattern D1130 opp value=95
+  OX    aX
+  &.    &.
+  .M    .M
+  O.    b.
+  if countlib(a) > 3 && play_attack_defend_n(opp, 1, 1, M, b)
+
+pattern D1131 opp value=99
+  O~~    O~~
+  x.O    xaO
+  &M.    &M.
+  ---    ---
+  if play_attack_defend_n(own, 1, 2, M, a, a)
+
+pattern D1132 opp owl_special value=99
+  ~&O    ~&a
+  OM.    OM.
+  Xo~    Xo~
+  if !play_attack_defend_n(own, 1, 1, M, a)
+
+pattern D1135 opp value=99
+  O&O    OaO
+  .MX    .MX
+  if play_attack_defend_n(own, 1, 1, M, a) && safe_move(M, opp)
+
+pattern D1137 own value=99
+  OxM    axM
+  o&.    ob.
+  ~OO    ~OO
+  ~X~    ~X~
+  if countlib(a) > 1 && !play_attack_defend_n(own, 1, 1, M, b)
+
+pattern D1138 opp value=99
+  ~~o    ~~o
+  ~&o    ~ao
+  OMo    bMo
+  ~X~    ~X~
+  if countlib(a) <= 4 && play_attack_defend_n(opp, 1, 1, M, b)
+
+pattern D1140 opp value=75
+  x&OO    x&aO
+  .M.X    .M.b
+  ----    ----
+  if countlib(b) != 2 && !play_attack_defend_n(own, 1, 1, M, a)
+
+pattern D1141 opp value=99
+  &Ox    &Ox
+  .M.    .M.
+  OxO    Oxa
+  ~~o    ~~o
+  if countlib(a) <= 3
+
+pattern D1142 opp owl_special value=99
+  O&O    Oab
+  oM.    oM.
+  OoO    OoO
+  ---    ---
+  if countstones(a) > 1 && !play_attack_defend_n(own, 1, 1, M, b)
+
+pattern D1143 opp value=99
+  o&o    o&o
+  OM.    OMa
+  x..    xb.
+  ~O~    ~O~
+  if play_attack_defend_n(opp, 1, 2, M, a, a) && safe_move(b, opp)
+
+pattern D1144 own value=99
+  o&Xo    o&Xo
+  ~xMx    ~xMx
+  ~O.o    ~a.o
+  if play_attack_defend_n(opp, 1, 1, M, a)
+
+pattern D1144b own owl_special value=95
+  oox~    oox~
+  ~.Mx    ~aMx
+  ~&.o    ~&.o
+  ~~~~    ~~~~
+  ----    ----
+  if !play_attack_defend_n(opp, 1, 2, M, a, M)
+
+pattern D1200 own value=45
+  |xX~
+  |&MO
+  |XOo
+  |~~~
+  +---
+
+pattern D1201b own no_safety_check value=85
+  Ox~    Ox~
+  XMx    aMx
+  &xx    bxx
+  ---    ---
+  if attack_code(b) && !play_attack_defend_n(own, 0, 1, M, a)
+
+pattern D1202 opp value=65
+  &~~    a~~
+  MOo    Mbo
+  Ox~    Ox~
+  ---    ---
+  if !attack_code(a) && !play_attack_defend_n(own, 1, 1, M, b)
+
+pattern D1203 opp value=80
+  x&O    x&O
+  .M.    .M.
+  xOo    xao
+  X~~    X~~
+  if !attack_code(a) && obvious_false_eye(M, own)
+
+pattern D1204 own value=80
+  ~ox~    ~ox~
+  .&Mx    .&Mx
+  ~.Ox    ~aOx
+  XOO~    XOO~
+  if !play_attack_defend_n(own, 1, 2, M, a, M)
+
+pattern D1206 own value=80
+  xX~~    xX~~
+  ~MO~    ~MO~
+  o&.O    oa.O
+  ----    ----
+  if countlib(a) <= 4 && !play_attack_defend_n(own, 1, 1, M, M)
+
+pattern D1207 own value=40
+  &.o    &ao
+  XM.    XM.
+  XX.    Xb.
+  if countlib(b) > 4 && play_attack_defend_n(own, 1, 2, M, a, a)
+
+pattern D1400 opp value=95
+  ~o~~    ~o~~
+  Oo&O    Oo&a
+  ~.Mx    ~.Mx
+  ----    ----
+  if !play_attack_defend_n(own, 1, 1, M, a)
+
+pattern D1400b own no_safety_check value=65
+  ~x&O|    ~x&O|
+  ~OMx|    ~OMx|
+  OoOx|    OoOx|
+  O~~~|    a~~~|
+  ----+    ----+
+  if countlib(a) > 1
+
+pattern D1401 opp value=94
+  OOO&|    OOO&|
+  OOM.|    aOM.|
+  ----+    ----+
+  if countlib(a) <= 4
+
+pattern D1403 opp value=95
+  ~&o~|
+  XOMx|
+  ----+
+
+pattern D1404 opp value=95
+  |oxo    |oxo
+  |&MO    |&Ma
+  |.xO    |.xO
+  +---    +---
+  if play_attack_defend_n(opp, 1, 1, M, a)
+
+pattern D1405 own no_safety_check value=35
+  &X~    &X~
+  XMX    XMX
+  oX~    oa~
+  if !attack_code(a)
+
+pattern D1405b own no_safety_check value=35
+  OX|    aX|
+  XM|    XM|
+  ~&|    ~&|
+  ~~|    ~~|
+  --+    --+
+  if !play_attack_defend_n(own, 1, 1, M, a)
+
+pattern D1406 opp no_safety_check value=60
+  ~&O|
+  ~OM|
+  ~O.|
+  Xx~|
   ---+
+
+pattern D1407 opp no_safety_check value=55
+  |~O~
+  |x&O
+  |~MX
+  +---
+
+pattern D1408 own value=25
+  OO|
+  XM|
+  &o|
+  O~|
+  --+
+
+pattern D1409 opp no_safety_check value=35
+  |~x&O
+  |~OM.
+  |~.O.
+  +----
+
+pattern D1410 opp value=94
+  ~&~o
+  XOxO
+  ~Mx~
+  oxo~
+  ----
+
+pattern D1411 opp value=94
+  ~.o|
+  oO&|
+  xMX|
+  ---+
+  if !safe_move(M, opp)
+
+pattern D1411b own no_safety_check value=65
+  ~X~~    ~X~~
+  x&x~    xax~
+  OXMX    OXMX
+  ----    ----
+  if countlib(a) == 1
+
+pattern D1412 own no_safety_check value=55
+  OXO~
+  &Moo
+  x.O~
+  ----
+
+pattern D1413 opp value=94
+  OO|    OO|
+  &M|    aM|
+  O.|    O.|
+  --+    --+
+  if play_attack_defend_n(own, 1, 1, M, a)
+
+pattern D1414 own no_safety_check value=94
+  o~~
+  &X~
+  XMX
+  ---
+
+pattern D1419 own no_safety_check value=80
+  x&o|    xao|
+  OMX|    OMX|
+  ~.x|    ~.x|
+  ~~~|    ~~~|
+  ---+    ---+
+  if countlib(a) != 3
+
+pattern D1420 own value=80
+  |&OO    |&OO
+  |M~~    |M~~
+  |XX~    |aX~
+  |~~~    |~~~
+  +---    +---
+  if attack_code(a)
+
+pattern D1421 own no_safety_check value=75
+  &Xo    &ao
+  XMX    XMX
+  ---    ---
+  if play_attack_defend_n(own, 1, 1, M, a)
+
+pattern D1422 own no_safety_check value=75
+  ~&X|    ~aX|
+  xXM|    xXM|
+  ---+    ---+
+  if countlib(a) <= 2
+
+pattern D1423 own no_safety_check value=91
+  oOO
+  xMo
+  x&O
+  XXO
+  ---
+
+pattern D1424 own no_safety_check value=80
+  |~O~~
+  |x&O~
+  |XMO~
+  |.XxO
+  +----

@@ -10,14 +10,14 @@ pattern D1301 opp strategic_attack value=90
      play_attack_defend_n(own, 1, 6, M, c, f, a, e, g, g))
 
 # The middle of a far diagonal
-pattern D1312 own moyo strategic_attack value=65 symmetries=8
+pattern D1312 own moyo strategic_attack value=70 symmetries=8
   &.~    a.~
   .M.    .M.
   ~.O    ~.b
   if owl_strong_dragon(b) && !owl_goal_dragon(b)
 
 # Into a two-space gap
-pattern D1314 own moyo strategic_attack value=65 symmetries=8
+pattern D1314 own moyo strategic_attack value=64 symmetries=8
   &M.O    aM.b
   if (owl_strong_dragon(a) || owl_strong_dragon(b)) && !play_connect_n(own, 0, 1, M, a, b)
 
@@ -32,7 +32,7 @@ pattern D1316b own safe_for_opponent value=90
   if owl_strong_dragon(a)
 
 # Blocks with a tiger's mouth
-pattern D1319 opp value=50
+pattern D1319 opp value=35
   ~O~
   .M&
   O.~
@@ -50,7 +50,7 @@ pattern D1320b own safe_for_opponent value=90
   if owl_strong_dragon(a) || owl_strong_dragon(b)
 
 # Joins a stone that is short of liberties
-pattern D1323 own safe_for_opponent strategic_attack value=35
+pattern D1323 own safe_for_opponent strategic_attack value=45
   &    a
   M    M
   O    b
@@ -79,7 +79,7 @@ pattern D1335 opp safe_for_opponent moyo strategic_attack value=80
   if owl_goal_dragon(a) != owl_goal_dragon(b) && (owl_escape_value(a) > 0 || owl_escape_value(b) > 0)
 
 # Fills a jump towards the open
-pattern D1339 own safe_for_opponent moyo strategic_attack value=71
+pattern D1339 own safe_for_opponent moyo strategic_attack value=70
   &    a
   M    M
   O    b
@@ -106,7 +106,7 @@ pattern D1359 opp value=55
   if owl_escape_value(b) > 0 && somewhere(own, 0, 2, a, c) && accuratelib(M, own, 8, 0) > 2
 
 # A knight's move with support
-pattern D1360 own value=35
+pattern D1360 own value=45
   oo~~    ab~~
   &...    &...
   ..M.    ..M.
@@ -136,7 +136,7 @@ pattern D1362 opp value=35
   O..
 
 # Stands at the side of a cutting point
-pattern D1363 opp value=35
+pattern D1363 opp value=45
   X&O
   O.M
   ...
@@ -155,7 +155,7 @@ pattern D1365 opp value=55
   ...
 
 # Joins a stone that is nearer to the open
-pattern D1366 opp safe_for_opponent moyo strategic_attack value=80
+pattern D1366 opp safe_for_opponent moyo strategic_attack value=75
   OM    aM
   &O    &b
   if owl_goal_dragon(a) && owl_escape_value(b) > 0
@@ -168,21 +168,21 @@ pattern D1367 opp value=35
   ~..~
 
 # Secures a knight's move on the way out
-pattern D1368 opp safe_for_opponent moyo strategic_attack value=65
+pattern D1368 opp safe_for_opponent moyo strategic_attack value=75
   O&    a&
   M.    M.
   .O    .b
   if owl_goal_dragon(a) && owl_escape_value(b) > 0
 
 # Passes under a stone
-pattern D1370 opp safe_for_opponent moyo strategic_attack value=70
+pattern D1370 opp safe_for_opponent moyo strategic_attack value=66
   O&O    a&b
   .M.    .M.
   ---    ---
   if owl_goal_dragon(a) && owl_escape_value(b) > 0
 
 # Pushes towards a stone outside
-pattern D1371 opp safe_for_opponent moyo strategic_attack value=65
+pattern D1371 opp safe_for_opponent moyo strategic_attack value=66
   ~&~    ~&~
   OM.    aM.
   ~.O    ~.b
@@ -194,20 +194,20 @@ pattern D1372 own moyo strategic_attack value=62 symmetries=8
   if owl_escape_value(b) > 0 && !play_connect_n(own, 0, 1, M, a, b)
 
 # The bridge on the first line
-pattern D1373 own moyo strategic_attack value=60
+pattern D1373 own moyo strategic_attack value=65
   &~~~O    a~~~b
   ..M..    ..M..
   -----    -----
   if owl_strong_dragon(a) || owl_strong_dragon(b)
 
 # A jump that meets a stone diagonally
-pattern D1374 own moyo strategic_attack value=60
+pattern D1374 own moyo strategic_attack value=65
   &.M~    a.M~
   ~..O    ~..b
   if owl_escape_value(b) > 0 && !play_connect_n(own, 0, 1, M, a, b)
 
 # Under the stones between, on the first line
-pattern D1375 own moyo strategic_attack value=65
+pattern D1375 own moyo strategic_attack value=60
   &~~O    a~~b
   .M..    .M..
   ----    ----
@@ -215,38 +215,38 @@ pattern D1375 own moyo strategic_attack value=65
 
 # The waist of a knight's move
 pattern D1376 own moyo strategic_attack value=70
-  &M~    aM~
+  &Mo    aMo
   ~.O    ~.b
   if owl_strong_dragon(a) || owl_strong_dragon(b)
 
 # Round the stone between
-pattern D1377 own moyo strategic_attack value=62
+pattern D1377 own moyo strategic_attack value=65
   &~O    a~b
   .M.    .M.
   if owl_strong_dragon(b) && !play_connect_n(own, 0, 1, M, a, b)
 
 # The bridge on the second line
-pattern D1378 own owl_special moyo strategic_attack value=60
-  &~~~O    a~~~b
+pattern D1378 opp owl_special moyo strategic_attack value=65
+  O.&.O    a.&.b
   ..M..    ..M..
   .....    .....
   -----    -----
   if owl_strong_dragon(a) || owl_strong_dragon(b)
 
 # Saves a stone that would be cut off
-pattern D1379 opp safe_for_opponent strategic_attack value=85
+pattern D1379 opp safe_for_opponent strategic_attack value=75
   OM    aM
   &O    &b
   if owl_goal_dragon(a) && !owl_goal_dragon(b) && countlib(b) <= 3 && !play_attack_defend_n(opp, 1, 1, M, M)
 
 # Joins a large knight's move
-pattern D1381 own strategic_attack value=65
+pattern D1381 own strategic_attack value=60
   &M.    aMc
   ..O    deb
   if !(owl_goal_dragon(a) && owl_goal_dragon(b)) && play_attack_defend2_n(own, 0, 3, M, c, e, a, b)
 
 # A hane that joins two stones
-pattern D1382 opp strategic_attack value=60 symmetries=8
+pattern D1382 opp strategic_attack value=65 symmetries=8
   O&O    a&b
   .M.    cMd
   if !(owl_goal_dragon(a) && owl_goal_dragon(b)) && play_attack_defend2_n(own, 0, 2, M, c, M, b) &&
@@ -260,7 +260,7 @@ pattern D1383 own strategic_attack value=55 symmetries=8
   if !(owl_goal_dragon(a) && owl_goal_dragon(b)) && play_attack_defend_n(own, 1, 2, M, c, c)
 
 # A bamboo joint
-pattern D1384 own strategic_attack value=64
+pattern D1384 own strategic_attack value=70
   OO    ac
   ..    d.
   &M    bM
@@ -275,20 +275,20 @@ pattern D1385 opp strategic_attack value=55
   if !(owl_goal_dragon(a) && owl_goal_dragon(b)) && play_attack_defend2_n(own, 0, 2, M, c, a, b)
 
 # Takes the stone that separates
-pattern D1386a opp strategic_attack value=70 symmetries=8
+pattern D1386a opp strategic_attack value=65 symmetries=8
   O&O    abc
   ~M~    ~M~
   if !(owl_goal_dragon(a) && owl_goal_dragon(c)) && attack_code(b) && !play_attack_defend_n(own, 0, 1, M, b)
 
 # Covers two strings at once
-pattern D1386b opp safe_for_opponent value=80
+pattern D1386b opp safe_for_opponent value=75
   O.    ab
   &M    &M
   O.    cd
   if owl_goal_dragon(a) && owl_goal_dragon(c) && !play_attack_defend2_n(opp, 0, 1, b, a, c)
 
 # Cuts two strings that are short of liberties
-pattern D1388 opp cut value=35 symmetries=8
+pattern D1388 opp cut value=45 symmetries=8
   O&    ca
   XM    bM
   if owl_escape_value(c) < 0 && countlib(a) <= 3 && countlib(b) <= 4 && play_attack_defend2_n(own, 1, 1, M, a, b)
@@ -337,7 +337,7 @@ pattern D1394 opp no_safety_check owl_special value=35
   if somewhere(opp, 0, 1, c) && countlib(b) == 1 && !defence_code(b)
 
 # Hane for room, where there is no way out
-pattern D1395 opp value=35
+pattern D1395 opp value=45
   O&~    a&~
   .M.    .Mb
   oo~    oo~

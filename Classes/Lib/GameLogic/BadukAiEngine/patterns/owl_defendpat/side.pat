@@ -10,6 +10,35 @@ pattern D1 own value=75
   ----    ----
   if play_attack_defend_n(own, 1, 4, M, c, a, b, b)
 
+# Blocks on the second line
+pattern D100 own value=79
+  ~&~
+  .MX
+  ...
+  ---
+
+# The diagonal move on the second line, which makes a base
+pattern D101 own value=45
+  &.X
+  .M.
+  ...
+  ---
+
+# Descends at the end of the wall
+pattern D102 own value=46
+  .&X
+  .M.
+  ...
+  ---
+
+# Blocks on the third line
+pattern D103 opp value=55
+  ~O~
+  .M&
+  ...
+  ...
+  ---
+
 pattern D104 own value=75
   ~~MO    ..M.
   X&..    .a..
@@ -23,10 +52,26 @@ pattern D104b own value=70
   ---    ---
   if attack_code(a) && !play_attack_defend_n(own, 1, 1, M, a)
 
+# Descends to the third line
+pattern D105 opp value=45
+  .O&
+  .M.
+  ...
+  ...
+  ---
+
+# Jumps down to close the side
+pattern D106 opp value=46
+  O.&
+  ...
+  .M.
+  ...
+  ---
+
 # Extends two spaces under a stone, lightly
-pattern D107 opp cut value=45
-  ~&~~
-  O..M
+pattern D107 own cut value=45
+  ~X~~
+  &..M
   ....
   ....
   ----
@@ -58,6 +103,34 @@ pattern D118 own value=55
   ---    ---
   if countlib(a) > 1
 
+# Crawls for room
+pattern D200 own value=35
+  ~X~
+  &M.
+  ...
+  ---
+
+# Slides under a stone
+pattern D201 own value=35
+  &..X
+  ..M.
+  ....
+  ----
+
+# Jumps ahead on the second line
+pattern D202 opp value=45
+  ~&x~
+  O.M.
+  ....
+  ----
+
+# Stands firm on the second line
+pattern D203 opp value=35
+  O.&
+  M..
+  ...
+  ---
+
 pattern D204 own value=60
   ~~~~    .a..
   ~&.~    ....
@@ -67,9 +140,9 @@ pattern D204 own value=60
   if !somewhere(opp, 0, 1, a) || !defence_code(a)
 
 # Clamps on the second line
-pattern D209a opp no_safety_check owl_special moyo value=55
+pattern D209a own no_safety_check owl_special moyo value=55
   ~X.~    ~X.~
-  O&M.    a&Mb
+  &XM.    aXMb
   ....    ....
   ----    ----
   if owl_goal_dragon(a) && owl_escape_value(b) > 0
@@ -89,7 +162,7 @@ pattern D217a own value=60 symmetries=8
   if owl_goal_dragon(a) != owl_goal_dragon(b) && !play_connect_n(own, 0, 1, M, a, b)
 
 # Jumps on the second line, on its own
-pattern D217b own value=50
+pattern D217b own value=45
   oo~    ab~
   &.M    &.M
   ...    ...
