@@ -42,6 +42,8 @@ static void PlayGame(const std::array<int, 2>& levels, std::mt19937& random) {
     std::printf("Black %d, White %d: %s, Black by %.1f; %zu moves, %d forced, %.1f s\n", levels[0], levels[1], end,
                 count.black - count.white - 6.5, room.moves.size(), forced,
                 static_cast<double>(std::clock() - start) / CLOCKS_PER_SEC);
+    for (const BDTURN& move : room.moves) std::printf("%c%c", 'a' + move.x, 'a' + move.y);
+    std::printf("\n");
     std::fflush(stdout);
 }
 
