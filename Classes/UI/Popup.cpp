@@ -1,5 +1,6 @@
 #include "UI/Popup.h"
 
+#include <algorithm>
 #include <climits>
 
 #include "Net/MsgReader.h"
@@ -77,7 +78,6 @@ void UI_PopupWindowBase::closePopup(bool animated) {
     m_bClosing = true;
     std::erase(g_Open, this);
     setTag(kNoTag);
-    setTouchEnabled(m_bShields);
     setKeyEnabled(false);
     m_Fields.Blur();
     Deaden(this);
@@ -97,7 +97,15 @@ void UI_PopupWindowBase::onExit() {
     Layer::onExit();
 }
 
+static bool HasButtonAt(const Node* node, Vec2 place) {
+    if (!node->isShown()) return false;
+    if (dynamic_cast<const Button*>(node) && node->hit(place)) return true;
+    return std::ranges::any_of(node->children(), [place](const Node* child) { return HasButtonAt(child, place); });
+}
+
+// A closing popup frees the screen at once, but for its buttons: the second half of a double click ends on them.
 bool UI_PopupWindowBase::onTouchBegan(Touch* touch, Event*) {
+    if (m_bClosing) return m_bShields || HasButtonAt(this, touch->location());
     m_Fields.Touch(touch->location());
     return true;
 }

@@ -113,6 +113,9 @@ TEST_F(PopupTest, EveryButtonAnswersOnceAndClosesItsDialog) {
             Run(3);
             if (!stays)
                 for (const Vec2 place : places) Press(place);  // while it shrinks
+            EXPECT_EQ(touches, 0);                             // no double click gets through
+            Press({20, 20});
+            EXPECT_EQ(touches, stays ? 0 : 1);
             Close_Popup(screen, 5);
             Run(15);
             EXPECT_EQ(Take(), Results{});
