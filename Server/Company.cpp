@@ -1,9 +1,9 @@
 #include "Server/Company.h"
 
 #include <algorithm>
+#include <string_view>
 
 #include "Engine/Clock.h"
-#include "Server/ChooseMove.h"
 #include "Server/GameRecords.h"
 #include "Server/House.h"
 #include "Server/Profile.h"
@@ -31,30 +31,59 @@ static void DrawFace(World& world, Account& account) {
     account.changed = true;
 }
 
-static void PlayForTheRecords(World& world, Account& black, Account& white) {
+// What the move generator has played against itself at 9 dan, as `spar 26 26 4` prints it: column and row of each move.
+// A game takes it minutes, and the records shall not be empty at the first visit.
+static constexpr struct FirstGame {
+    END_KIND end;
+    std::string_view moves;
+} kFirstGames[] = {
+    {END_COUNT,
+     "decodcocqdjcpcodpfpqdqepeqfpgqgphqhpipiojpqocjclejgcobnbpbmqfqjokokpknkqiqelncmbmdofognfngpgphqgmfohnhoipipjoj"
+     "niqjpkqimgmhlgneoemimcpelfokldplglffhhbqfgegehdhdgefdichcgfheificibhbibgdjggfjgjfkhgigifjgihiijhkhjijjkilimjkj"
+     "lplqmpnpnooonnonomgillbfcfbejrkrghhipnpoqnrnrmrosnsosmlojninimhmillnlmmonmbpcpdpcqboapaoaqfchlhnkkhkjmcecdbdbc"
+     "cccbahdfagadafljebjfjsiskslhkikfkgjqikjkedddkeecfdgejdieidhdhcgdmenamaoarfrepdqeaimndadbfbcaeaacaeseeefeje"},
+    {END_COUNT,
+     "pdqfndrdqcphoqeccddqhdfdeefeefffegqppoqopnqmpmqlplpkokpjcofpdkfgehfhfieigidircjqlqjoqnrnlofjejgjhjhihkhhiiihji"
+     "jhkiekdjelcighdhkhlhlgmhmgngnhniohminfdldmcmdncnjmdoeoenemfnglfoephnhlgpgqhqhpipgoiqiojrhojpqrlcbqgrfrhrficbik"
+     "ijjknlqelmscsbsdqdrerbjciejejfkehfigifgehbgshsfsjbkbkcibjdicidjahcnakdkflblambmalelfnboaobpbhameprpqppqqorpsos"
+     "qsbpcpdpcqboapaoaqlkojnjknlndddeccbcdcbddbbbpeoeofneldmdlekokmkljlkkjjedfckjdajgkgiacabagkoipigfgbgcfbgafahegd"
+     "gghg"},
+    {END_GIVEUP,
+     "qdodocncpcmdqfcdfchcccdcddcbbceddeeccefbjcpqqoqmpmplpnolqlqkrlrmrkqjrjriqiqhpirhpkphoicpeqdohqjqhookpjcjjrkrbb"
+     "gejeirhriqishpgpipgoohcqbqninhmijshscrdqfdsmgcdbebcanpdrbrclejelobpbnboanaparqcsbsdsmhicidjdjghbgbibhaiagalhlg"
+     "hdieifkhhehfgfhgigggffihlifehhghhigijihjiiefkijhkbjfiedfsishsjcfbebnahbhkfkglfmgneoeofnfmfngmepfpendpgkebgchai"
+     "bfafqgrprfreqpppqqroopsfrgpdspsosqnnnomnmkmomplplqknioinjnjmjoloimhnkmjllmhlflfmglekfkdjeidkemendmdidhcifngmfo"
+     "fpeohkgjijbibjljbmcmblamalanklllcgdgagpokoonomnmoonlonppdlgnhmgkkp"},
+    {END_COUNT,
+     "odqdcpepeqfqdqfpcnjqqpocncpcndqfjdcdedecfcdcfdcfoqqjqmmqfrgrermohrgqhqhpgsphiphojpkpiqkokqfbgbebckciekhbhcgaib"
+     "gchdjbiciabibhbjgbchdhcgdgbggdgeheiefegfbfaheejckbqlnbmbobqkpjrjrirksjsksikrlbmcmamrnqnroppqdinllqlrhihhihiiji"
+     "ijhgghgijhigggjgkhkglhhffigjfhfjejjjikflfkgkglhlgmhkeilgmgmhminhlimfhmlkiljkmklljekckdldlcleemmjninjohngojokoi"
+     "ljpkognkpiollpmmkiokjmjlklimjninaflmkmlnmljoknppoopoonnnnopnagbhomnmpmdjffehegfgdfcjloplmn"},
+};
+
+static void PlayForTheRecords(World& world, const FirstGame& game, Account& black, Account& white) {
     Room room;
     room.seats[0].account = &black;
     room.seats[1].account = &white;
     room.board.GameStartSet(0);
-    for (int color = 1, passes = 0; passes < 2 && room.moves.size() < BADUK_RECORD_MAX; color = 3 - color) {
-        const Choice choice = ChooseMove(room.board, color, LevelOf(kHighestRank), world.random);
-        passes = choice.x == 0 ? passes + 1 : 0;
-        if (choice.x == 0 || !room.board.CalcAddStone(choice.x, choice.y, color, true)) continue;
+    for (size_t i = 0; i < game.moves.size(); i += 2, room.turn = 1 - room.turn) {
+        if (!room.board.CalcAddStone(game.moves[i] - 'a' + 1, game.moves[i + 1] - 'a' + 1, room.turn + 1, true)) return;
         room.moves.push_back(room.board.m_Record[room.board.m_nRecordCount - 1]);
     }
+    if (game.end == END_GIVEUP) return StoreGame(world, room, 1 - room.turn, END_GIVEUP, 0);
     const Count count = CountBoard(room.board);
     const int lead_tenths = 10 * (count.black - count.white - KomiOf(room)) - 5;
     StoreGame(world, room, lead_tenths > 0 ? 0 : 1, END_COUNT, std::abs(lead_tenths));
 }
 
 void OpenCompany(World& world) {
-    static constexpr size_t kFirstGames = 4;
     world.company.challenge_at = Clock::Now() + kFirstChallenge;
     if (!world.professional.empty() || world.options.house_players == 0) return;  // it is no new house
     std::vector<Account*> house = HouseAccounts(world);
     for (Account* account : house) DrawFace(world, *account);
     std::ranges::stable_sort(house, std::greater{}, [](const Account* one) { return one->record.rank; });
-    for (size_t i = 0; i < kFirstGames && i + 1 < house.size(); ++i) PlayForTheRecords(world, *house[i + 1], *house[i]);
+    for (size_t i = 0; i < std::size(kFirstGames) && i + 1 < house.size(); ++i)
+        PlayForTheRecords(world, kFirstGames[i], *house[i + 1], *house[i]);
 }
 
 // --- Friends ---

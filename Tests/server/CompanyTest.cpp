@@ -82,6 +82,14 @@ TEST_F(Invitations, OneEndsWhenAPlayerIsMatchedElsewhere) {
     EXPECT_TRUE(mira.Has(MSG_FRIEND_MATCH_NO));
 }
 
+TEST(Company, ANewHouseHasWholeGamesInItsRecords) {
+    TestServer server{{.house_players = 10, .pace = 3600}};
+    World& world = server.GetWorld();
+    std::vector<int> margins;
+    for (const uint64_t number : world.professional) margins.push_back(world.games.Load(number)->margin);
+    EXPECT_EQ(margins, (std::vector{195, 185, 0, 15}));  // as they ended when they were played
+}
+
 TEST_F(Alone, TheHouseHagglesOnceOverUnfairTerms) {
     const std::string master = FreeHousePlayer(105);
     mira.Send(MSG_FRIEND_MATCH_REQ, Offer(master));
