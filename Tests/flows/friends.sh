@@ -35,7 +35,7 @@ until text "anna(18k)"
 until text "72"
 taptag 14
 taptext "Saved"
-until text "Black won (resignation)"
+until text "Black won by resignation"
 taptext "Black: anna"
 shot received.png
 taptext "Replay"

@@ -106,7 +106,7 @@ TEST_F(SettingsPopups, AThemeIsBoughtBeforeItIsUsed) {
     record.owned_themes[2] = 1;
     Tell(MSG_USER_RECORD_NTF, record);
     Tell(MSG_THEME_BUY_RES, OPTION_MSG{THEME_DONE, 0, 0, 0});
-    ASSERT_TRUE(Until([] { return Reads("Owned"); }));
+    ASSERT_TRUE(Until([] { return Reads("Available"); }));
     Pause();
     Press(Display::kTheme + 2);
     Press(Display::kOk, kPopup);

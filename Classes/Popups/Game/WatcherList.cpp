@@ -8,12 +8,11 @@
 #include "State/Rank.h"
 #include "UI/ScrollList.h"
 
-static constexpr int kTitle = 5, kList = 100;
+static constexpr int kList = 100;
 
 CUI_Watcher_List* CUI_Watcher_List::create() {
     auto* popup = Autoreleased(new CUI_Watcher_List);
     popup->m_nCloseTag = 1;
-    popup->MakeFrame({.frame = 2, .close_y = -340});
     popup->Show({});
     return popup;
 }
@@ -56,16 +55,10 @@ static void MakeRow(Node* row, const S_ROOM_VIEWER_INFO& watcher) {
 void CUI_Watcher_List::Show(std::vector<S_ROOM_VIEWER_INFO> watchers) {
     std::stable_sort(watchers.begin(), watchers.end(),
                      [](const auto& a, const auto& b) { return Rank_Strength(a.rank) > Rank_Strength(b.rank); });
-    Safe_RemoveChildTag(m_pContentLayer, {kTitle, kList});
+    Safe_RemoveChildTag(m_pContentLayer, {kList});
     const int count = static_cast<int>(watchers.size());
-    Make_TextTTF(m_pContentLayer, {.text = Text(Txt::Spectators) + " : " + std::to_string(count),
-                                   .y = -350,
-                                   .z = 3,
-                                   .tag = kTitle,
-                                   .size = 36,
-                                   .color = kBlack,
-                                   .outline = {255, 213, 91},
-                                   .outline_width = 2});
+    const std::string title = Text(Txt::Spectators) + " : " + std::to_string(count);
+    MakeFrame({.frame = 2, .title = title, .title_size = 36, .close_y = -340});
     CScrollList::create(m_pContentLayer,
                         {.y = 40,
                          .width = 610,

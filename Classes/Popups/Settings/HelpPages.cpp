@@ -96,7 +96,7 @@ LINE RecordRow() {
              {.file = "lobby/mini.webp", .x = -165, .scale = 0.65f},
              {.file = "lobby/my_gibo/black_g.png", .x = -85, .dy = -32, .scale = 0.8f},
              {.file = "lobby/my_gibo/white_g.png", .x = 60, .dy = -32, .scale = 0.8f},
-             {.text = Text(Txt::White) + " " + Text(Txt::WinsByResignation), .x = 50, .size = 18, .color = kBrass},
+             {.text = Text(Txt::White) + Text(Txt::WinsByResignation), .x = 50, .size = 18, .color = kBrass},
              {.text = "oooo/oo/oo oo:oo", .x = 50, .dy = 32, .size = 18}}};
 }
 

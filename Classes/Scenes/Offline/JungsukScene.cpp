@@ -22,6 +22,7 @@ bool CJungsukScene::init() {
 void CJungsukScene::Update(float seconds) {
     if (m_Mode == Mode::Computer) ComPlay();
     if (m_Mode != Mode::Menu) Time_Battery(this, kClock);
+    if (Node* box = child(kMessageBox)) box->setVisible(child(kMessage) != nullptr);
     CScreen::Update(seconds);
 }
 
