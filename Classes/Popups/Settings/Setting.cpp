@@ -102,11 +102,8 @@ void CUI_SettingPopup::MakeButtons() {
                     {kTerms, Txt::TermsPage, -200, 421},
                     {kCommunity, Txt::Community, 0, 421},
                     {kQuit, Txt::Quit, 200, 421}};
-    for (const auto& [tag, text, x, y] : kButtons) {
-        const bool leaves_app = tag == kTerms || tag == kCommunity || tag == kQuit;
-        const char* file = leaves_app ? "popup/popup_bt_1_1.webp" : "popup/popup_bt_5_1.webp";
-        AddButton({.file = file, .text = text, .x = x, .y = y, .z = 4, .tag = tag});
-    }
+    for (const auto& [tag, text, x, y] : kButtons)
+        AddButton({.file = "popup/popup_bt_5_1.webp", .text = text, .x = x, .y = y, .z = 4, .tag = tag});
 }
 
 void CUI_SettingPopup::ShowStates() {
