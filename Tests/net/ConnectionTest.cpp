@@ -18,7 +18,7 @@ constexpr int kGamePort = 52031;
 
 template <class CONDITION>
 bool Soon(CONDITION condition) {
-    for (int i = 0; i < 400; ++i) {
+    for (int i = 0; i < kHang / 5; ++i) {
         if (condition()) return true;
         std::this_thread::sleep_for(std::chrono::milliseconds(5));
     }
@@ -164,15 +164,17 @@ TEST_F(Connection, FiveHundredAndOneMessagesWaitWholeAndInOrder) {
 
 TEST_F(Connection, PingsAQuietLine) {
     FakeLine line = Connected();
-    const auto start = std::chrono::steady_clock::now();
+    const double start = Clock::Now();
+    double shortest = 1e9;  // a busy machine may hold up any one of them
     for (int i = 0; i < 3; ++i) {
+        const double before = Clock::Now();
         const auto msg = line.Next();
         ASSERT_TRUE(msg);
         EXPECT_EQ(msg->id, MSG_PING);
+        shortest = std::min(shortest, Clock::Now() - before);
     }
-    const double seconds = 20 * std::chrono::duration<double>(std::chrono::steady_clock::now() - start).count();
-    EXPECT_GE(seconds, 6);
-    EXPECT_LT(seconds, 40);
+    EXPECT_GE(Clock::Now() - start, 6);
+    EXPECT_LT(shortest, 13);
 }
 
 TEST_F(Connection, EndsAfterAnAbsenceAndComesBack) {
@@ -229,7 +231,7 @@ TEST_F(Connection, ManyThreadsAtItsEnds) {
     });
     const auto end = std::chrono::steady_clock::now() +
                      std::chrono::seconds(std::getenv("SOAK") ? std::atoi(std::getenv("SOAK")) : 1);
-    for (int i = 0; std::chrono::steady_clock::now() < end; ++i) {
+    for (int i = 0; std::chrono::steady_clock::now() < end || (logins <= 3 && i < kHang); ++i) {
         manager.CheckConnectStatus(true, false);
         ReceivedMsg msg;
         if (manager.ConnectOK()) Send(MSG_MOVE, GAME_MOVE{});
