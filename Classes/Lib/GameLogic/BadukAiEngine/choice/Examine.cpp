@@ -30,6 +30,9 @@ static bool is_due(stage s) {
 }
 
 void reset_engine() {
+    // Searches go by differences of these counters, which half an hour of thinking would make overflow.
+    for (int* counter : {&reading_node_counter, &connection_node_counter, &owl_node_counter})
+        if (*counter > 1 << 30) *counter = 0;
     reuse_random_seed();
     reading_cache_clear();
     hashdata_recalc(&board_hash, board, board_ko_pos);
