@@ -185,8 +185,8 @@ private:
 };
 
 // --- Search.cpp
-void DrawOnce(Plan& plan, Judge& judge, unsigned seed);  // every pattern is drawn anew, unless its drawing is best
-void LayOut(Plan& plan, Judge& judge);                   // the drawings that there are
+void DrawOnce(Plan& plan, Judge& judge, unsigned seed, bool only_missing);  // anew, unless the old drawing is best
+void LayOut(Plan& plan, Judge& judge);                                      // the drawings that there are
 
 // --- Conditions.cpp
 void AddConditions(Plan& plan, Judge& judge);

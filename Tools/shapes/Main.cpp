@@ -14,7 +14,8 @@ static const char kHelp[] =
     "    adds to the surveys how likely a strong player is to play each point, and writes IMAGINED, a\n"
     "    survey of COUNT more positions with borrowed values; what the games teach is kept in GAMES.rates\n"
     "learn_shapes draw PATTERNS PLAN ROUNDS SEED HELD_BACK SURVEY...\n"
-    "    improves PATTERNS/pat/learnt_*.pat, or makes them; HELD_BACK surveyed positions are only measured\n"
+    "    draws what PATTERNS/pat/learnt_*.pat lack, and goes over all ROUNDS times;\n"
+    "    HELD_BACK surveyed positions are only measured\n"
     "\n"
     "PATTERNS is the folder with names.txt, PLAN is Tools/shapes/plan.txt.\n";
 
@@ -73,9 +74,8 @@ static void Draw(const Words& words) {
     Judge judge = JudgeOf({words.begin() + 6, words.end()}, std::stoi(words[5]));
     LayOut(plan, judge);
     judge.Report("at first");
-    const auto is_whole = [&] { return std::ranges::all_of(plan.slots, &Slot::is_drawn); };
-    for (int round = 1; round <= std::stoi(words[3]) || !is_whole(); round++) {
-        DrawOnce(plan, judge, static_cast<unsigned>(100 * std::stoi(words[4]) + round));
+    for (int round = 0; round <= std::stoi(words[3]); round++) {
+        DrawOnce(plan, judge, static_cast<unsigned>(100 * std::stoi(words[4]) + round), round == 0);
         judge.Report(("round " + std::to_string(round)).c_str());
     }
     AddConditions(plan, judge);

@@ -60,6 +60,8 @@ private:
     // It shows the stones that its classes speak of.
     bool MakesSense(const Drawing& drawing) const {
         const Effect& effect = m_slot.effect;
+        // Answers on the first line are often played at once, but they are too small to overrule the rest of the board.
+        if (effect.IsUrgent() && drawing.below == 0) return false;
         const size_t own = drawing.Chains(kOwn).size(), opp = drawing.Chains(kOpp).size();
         const bool links = effect.Gives(Option::kConnect) || m_slot.words.contains("weak_connect");
         const auto [first, last] = drawing.Corners();
@@ -252,12 +254,12 @@ void LayOut(Plan& plan, Judge& judge) {
     }
 }
 
-void DrawOnce(Plan& plan, Judge& judge, unsigned seed) {
+void DrawOnce(Plan& plan, Judge& judge, unsigned seed, bool only_missing) {
     std::mt19937 lot(seed);
     std::set<std::string> taken = plan.drawn_by_hand;
     std::vector<Slot*> order;
     for (Slot& slot : plan.slots) {
-        order.push_back(&slot);
+        if (!only_missing || !slot.is_drawn) order.push_back(&slot);
         if (slot.is_drawn) taken.insert(Patterns::Shape(slot.drawing.ToPattern()));
     }
     // Only a move that has a value can be made better or worse by its shape.

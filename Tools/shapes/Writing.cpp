@@ -12,7 +12,7 @@ const size_t kLineLength = 120;
 const char kHeading[] =
     "# Learnt from the games of strong players by learn_shapes (Tools/shapes/), which writes this file anew. A rate "
     "tells\n"
-    "# how often they play the move when the shape is on the board.\n"
+    "# about how often they play the move when the shape is on the board.\n"
     "db pat\n";
 
 void GiveNames(const Family& family, const std::vector<Slot*>& slots) {

@@ -1,5 +1,5 @@
 # Learnt from the games of strong players by learn_shapes (Tools/shapes/), which writes this file anew. A rate tells
-# how often they play the move when the shape is on the board.
+# about how often they play the move when the shape is on the board.
 db pat
 
 # Block on the first line: 13 %
@@ -46,9 +46,10 @@ pattern ED8 own own_not_dead opp_not_dead territory strategic_defense followup_v
 
 # Hane on the first line: 13 %
 pattern ED9 own own_not_dead opp_not_dead territory strategic_defense shape_value=3
-  x&o
-  ~XM
-  ---
+  x&o   a&o
+  ~XM   ~XM
+  ---   ---
+  if somewhere(opp, 1, 1, a)
 
 # Hane on the first line: 11 %
 pattern ED10 own own_not_dead opp_not_dead territory strategic_attack strategic_defense
@@ -91,7 +92,7 @@ pattern ED16 own own_not_dead opp_not_dead territory strategic_defense shape_val
   MX   Ma
   x.   x.
   --   --
-  if countlib(a) <= 4
+  if dragon[a].status == ALIVE
 
 # Attachment on the second line: 2 %
 pattern ED17 opp own_not_dead cut
@@ -138,11 +139,10 @@ pattern ED22 own own_not_dead cut
 
 # Cut on the second line: 16 %
 pattern ED23 own own_not_dead opp_not_dead strategic_defense
-  |..X&   |..X&
-  |..MX   |..MX
-  |....   |a...
-  +----   +----
-  do add_replacement_move(a, M, own);
+  |..X&
+  |..MX
+  |....
+  +----
 
 # Cut on the second line: 8 %
 pattern ED24 own own_not_dead strategic_defense
@@ -178,12 +178,14 @@ pattern ED27 own own_not_dead opp_not_dead territory strategic_defense
   |~~
   +--
 
-# Hane on the second line: 24 %
-pattern ED28 own own_not_dead opp_not_dead strategic_attack strategic_defense
-  X&.O
-  .XM.
-  ....
-  ----
+# Hane on the second line: 20 %
+pattern ED28 own own_not_dead opp_not_dead territory strategic_attack strategic_defense
+  X..~   X..~
+  &X.O   &X.O
+  .M..   .M..
+  ....   ...a
+  ----   ----
+  do add_replacement_move(a, M, own);
 
 # Attachment on the second line: 9 %
 pattern ED29 opp own_not_dead opp_not_dead strategic_attack
@@ -191,17 +193,8 @@ pattern ED29 opp own_not_dead opp_not_dead strategic_attack
   o&o
   ---
 
-# Hane on the second line: 20 %
-pattern ED30 own own_not_dead opp_not_dead territory strategic_attack strategic_defense
-  X..~   X..~
-  &X.O   &X.O
-  .M..   .M..
-  ....   ...a
-  ----   ----
-  do add_antisuji_move(a);
-
 # Hane on the second line: 17 %
-pattern ED31 own own_not_dead opp_not_dead strategic_defense shape_value=3
+pattern ED30 own own_not_dead opp_not_dead strategic_defense shape_value=3
   x&x   xax
   .XM   .bM
   ...   ...
@@ -209,7 +202,7 @@ pattern ED31 own own_not_dead opp_not_dead strategic_defense shape_value=3
   if countlib(a) > 2 && play_attack_defend_n(own, 1, 1, M, b)
 
 # Hane on the second line: 15 %
-pattern ED31b own strategic_defense connect
+pattern ED31 own strategic_defense connect
   ....   ....
   ...O   ...O
   ..&X   ..&X
@@ -219,32 +212,32 @@ pattern ED31b own strategic_defense connect
   if play_attack_defend_n(own, 1, 2, M, a, a)
 
 # Hane on the second line: 13 %
-pattern ED31c own own_not_dead opp_not_dead territory strategic_defense reverse_followup_value=3
+pattern ED31b own own_not_dead opp_not_dead territory strategic_defense reverse_followup_value=3
   o~
   .&
   MX
   .~
   --
 
-# Knight's approach on the third line, poor here: 1 %
-pattern ED32 opp shape_value=-3
-  &~x   a~x
-  ~oM   ~oM
-  xo.   xob
-  x.~   x.~
-  ---   ---
-  if play_attack_defend_n(own, 1, 1, M, a) && play_attack_defend_n(own, 0, 2, M, b, M)
-
 # Hane on the second line: 13 %
-pattern ED33 own own_not_dead strategic_defense weak_connect
+pattern ED31c own own_not_dead strategic_defense weak_connect
   X&oO   X&oO
   .XM.   .bM.
   ...o   ..ao
   ----   ----
   if play_attack_defend_n(own, 1, 2, M, a, a) && play_attack_defend_n(own, 0, 1, M, b)
 
+# Knight's approach on the third line, poor here: 1 %
+pattern ED32 opp shape_value=-3
+  &~x   &~x
+  ~oM   ~oM
+  xo.   xoa
+  x.~   x.~
+  ---   ---
+  if play_attack_defend_n(own, 1, 2, M, a, M) && play_attack_defend_n(own, 0, 2, M, a, M)
+
 # Hane on the second line: 13 %
-pattern ED34 own own_not_dead opp_not_dead strategic_defense shape_value=1
+pattern ED33 own own_not_dead opp_not_dead strategic_defense shape_value=1
   .x   .x
   .X   .a
   X&   Xb
@@ -254,15 +247,15 @@ pattern ED34 own own_not_dead opp_not_dead strategic_defense shape_value=1
   if countlib(a) > 2 && !play_attack_defend2_n(own, 1, 1, M, M, b)
 
 # Hane on the second line: 9 %
-pattern ED35 opp own_not_dead opp_not_dead strategic_attack strategic_defense shape_value=3
+pattern ED34 opp own_not_dead opp_not_dead strategic_attack strategic_defense shape_value=3
   .&O.   .aO.
   .M.O   .M.O
   ....   ....
   ----   ----
-  if !play_attack_defend_n(own, 1, 1, M, a)
+  if countlib(a) > 3
 
 # Push or stretch along a stone on the second line: 50 %
-pattern ED36 own strategic_defense connect
+pattern ED35 own strategic_defense connect
   OX.
   X&X
   .M.
@@ -270,7 +263,7 @@ pattern ED36 own strategic_defense connect
   ---
 
 # Push or stretch along a stone on the second line: 21 %
-pattern ED42 opp own_not_dead opp_not_dead strategic_attack strategic_defense shape_value=2
+pattern ED36 opp own_not_dead opp_not_dead strategic_attack strategic_defense shape_value=2
   ..~   ..~
   ...   ...
   .O.   .O.
@@ -280,6 +273,14 @@ pattern ED42 opp own_not_dead opp_not_dead strategic_attack strategic_defense sh
   ...   ..a
   ---   ---
   do add_replacement_move(a, M, own);
+
+# Push or stretch along a stone on the second line: 5 %
+pattern ED42 own own_not_dead opp_not_dead strategic_attack strategic_defense
+  ox   ox
+  &M   &M
+  X~   a~
+  --   --
+  if !attack_code(a)
 
 # Solid connection on the second line: 15 %
 pattern ED43 own opp_not_dead strategic_attack no_safety_check
@@ -294,13 +295,14 @@ pattern ED44 opp own_not_dead opp_not_dead territory strategic_attack strategic_
   ...   ...
   O..   O..
   ...   ...
-  .O.   .O.
+  .O.   .Ob
   ...   ...
   &M.   &Ma
   ...   ...
   ...   ...
   ---   ---
   if !play_attack_defend_n(own, 1, 2, M, a, M)
+  do add_antisuji_move(b);
 
 # Attachment on the third line: 1 %
 pattern ED45 opp own_not_dead cut
@@ -347,11 +349,15 @@ pattern ED49 opp own_not_dead opp_not_dead strategic_attack strategic_defense sh
   ----   ----
   if !play_attack_defend_n(opp, 1, 1, M, a)
 
-# Hane on the first line: 30 %
+# Push or stretch along a stone on the fifth line: 31 %
 pattern ED49b own strategic_defense joseki_standard
-  ~XO~
-  X&XO
-  ~.M~
+  ..~.
+  ..~.
+  .M..
+  .&XX
+  .x..
+  ....
+  ....
   ----
 
 # Block on the third line: 14 %
@@ -367,11 +373,11 @@ pattern ED50 own own_not_dead opp_not_dead territory strategic_attack strategic_
 
 # Block on the third line: 6 %
 pattern ED51 own own_not_dead opp_not_dead strategic_attack cut
-  oMX   aMX
+  oMX   oMa
   X&O   X&O
   ~..   ~..
   ---   ---
-  if !somewhere(own, 1, 1, a)
+  if does_attack(M, a)
 
 # Cut on the third line: 17 %
 pattern ED52 own own_not_dead opp_not_dead strategic_defense shape_value=2
@@ -383,9 +389,9 @@ pattern ED52 own own_not_dead opp_not_dead strategic_defense shape_value=2
   if moyo(own, a) == opp
 
 # Hane on the third line: 27 %
-pattern ED53 opp own_not_dead opp_not_dead strategic_attack
-  ~.Ox
-  .M&.
+pattern ED53 own own_not_dead opp_not_dead strategic_attack
+  ~.&x
+  .MX.
   ....
   ....
   ----
@@ -428,16 +434,15 @@ pattern ED59 opp own_not_dead opp_not_dead territory strategic_attack followup_v
   ---   ---
   if !somewhere(own, 1, 1, a) && !play_attack_defend_n(own, 1, 2, M, b, M)
 
-# Push or stretch along a stone on the fifth line: 31 %
-pattern ED61 own strategic_defense joseki_standard
-  ..~.
-  ..~.
-  .M..
-  .&XX
-  .x..
-  ....
-  ....
-  ----
+# Solid connection on the fourth line: 83 %
+pattern ED61 opp strategic_defense joseki_standard
+  &OXX   &OXX
+  OMOO   OMOO
+  OO.O   OOaO
+  ....   ....
+  ....   ....
+  ----   ----
+  do add_antisuji_move(a);
 
 # Knight's move on the third line: 2 %
 pattern ED62 opp own_not_dead opp_not_dead territory strategic_defense
@@ -470,12 +475,11 @@ pattern ED64 own opp_not_dead strategic_defense no_safety_check
 # Push or stretch along a stone on the third line: 8 %
 pattern ED65 opp opp_not_dead strategic_defense no_safety_check
   O&x.   b&x.
-  XOM.   acM.
+  XOM.   aOMc
   ~...   ~...
-  ....   d...
+  ....   ....
   ----   ----
-  if !attack_code(a) && countlib(b) <= 3 && !play_attack_defend_n(own, 1, 1, M, c)
-  do add_antisuji_move(d);
+  if !attack_code(a) && countlib(b) <= 3 && play_attack_defend_n(own, 0, 2, M, c, M)
 
 # Push or stretch along a stone on the third line: 6 %
 pattern ED68 opp own_not_dead opp_not_dead territory strategic_defense
@@ -488,11 +492,12 @@ pattern ED68 opp own_not_dead opp_not_dead territory strategic_defense
 
 # Push through on the third line: 5 %
 pattern ED69 own own_not_dead strategic_defense
-  O&X
-  XMX
-  ...
-  ...
-  ---
+  O&X   O&X
+  XMX   bMa
+  ...   ...
+  ...   ...
+  ---   ---
+  if !play_attack_defend_n(own, 1, 1, M, a) && play_attack_defend_n(own, 0, 1, M, b)
 
 # Attachment on the fourth line: 43 %
 pattern ED71 own own_not_dead opp_not_dead strategic_attack strategic_defense
@@ -521,12 +526,13 @@ pattern ED72 opp own_not_dead opp_not_dead territory strategic_attack strategic_
 # Attachment on the fourth line, poor here: 1 %
 pattern ED73 opp shape_value=-3
   ....   ...b
-  x..M   x..M
-  x..&   x..a
+  x..M   x.aM
+  x..&   x..c
   ...o   ...o
   ....   ....
   ----   ----
-  if does_attack(M, a) && play_attack_defend_n(own, 0, 2, M, b, M)
+  if !play_attack_defend_n(own, 1, 2, M, a, M) && !play_attack_defend2_n(own, 1, 2, M, b, b, c) &&
+     play_attack_defend_n(own, 0, 2, M, b, M)
 
 # Block on the fourth line: 10 %
 pattern ED74 opp own_not_dead strategic_defense
@@ -543,10 +549,10 @@ pattern ED74 opp own_not_dead strategic_defense
 # Diagonal move on the second line, poor here: 1 %
 pattern ED75 own shape_value=-3
   &~xx   a~xx
-  oM..   oMb.
+  oM..   oM..
   x..~   x..~
   ----   ----
-  if !play_attack_defend_n(opp, 1, 1, M, a) && play_attack_defend_n(own, 0, 2, M, b, M)
+  if !play_attack_defend_n(opp, 1, 1, M, a)
 
 # Cap or one-point approach on the fourth line: 18 %
 pattern ED76 opp own_not_dead opp_not_dead strategic_attack shape_value=3
@@ -603,11 +609,12 @@ pattern ED82 opp shape_value=-2
   |xx
   |~&
 
-# Push or stretch along a stone on the second line: 5 %
+# Hane on the second line: 24 %
 pattern ED83 own own_not_dead opp_not_dead strategic_attack strategic_defense
-  |X&o   |a&o
-  |~Mx   |~Mx
-  if !attack_code(a)
+  |..X
+  |.X&
+  |.M.
+  |..O
 
 # Hane on the second line: 6 %
 pattern ED84 own own_not_dead opp_not_dead strategic_defense
@@ -618,13 +625,12 @@ pattern ED84 own own_not_dead opp_not_dead strategic_defense
 
 # Hane on the fourth line: 18 %
 pattern ED85 opp opp_not_dead strategic_attack no_safety_check
-  oO   oa
-  M&   M&
-  .O   .O
-  ..   ..
-  ..   ..
-  --   --
-  if dragon[a].status != DEAD
+  oO
+  M&
+  .O
+  ..
+  ..
+  --
 
 # Knight's move on the fourth line: 13 %
 pattern ED86 opp strategic_defense connect
@@ -640,12 +646,11 @@ pattern ED86 opp strategic_defense connect
 
 # Shoulder hit or peep on the third line, poor here: 1 %
 pattern ED87 opp shape_value=-2
-  o~&   o~b
-  .M.   cM.
-  ..~   .a~
-  ...   ...
-  ---   ---
-  if !play_attack_defend2_n(own, 1, 2, M, a, a, b) && play_attack_defend_n(own, 0, 2, M, c, M)
+  o~&
+  .M.
+  ..~
+  ...
+  ---
 
 # Push or stretch along a stone on the third line: 33 %
 pattern ED87a own shape_value=3

@@ -1,5 +1,5 @@
 # Learnt from the games of strong players by learn_shapes (Tools/shapes/), which writes this file anew. A rate tells
-# how often they play the move when the shape is on the board.
+# about how often they play the move when the shape is on the board.
 db pat
 
 # Cap or one-point approach: 1 %
@@ -159,9 +159,10 @@ pattern CB210 opp own_not_dead opp_not_dead territory weak_connect
 
 # Block: 19 %
 pattern CB217 own own_not_dead opp_not_dead territory shape_value=3
-  x.O
-  .MX
-  ~&X
+  x.O   x.a
+  .MX   .Mb
+  ~&X   ~&X
+  if !play_attack_defend_n(opp, 1, 1, M, a) && play_attack_defend_n(own, 0, 1, M, b)
 
 # Block: 19 %
 pattern CB277 opp own_not_dead opp_not_dead territory strategic_attack
@@ -178,10 +179,10 @@ pattern CB202 own own_not_dead opp_not_dead territory strategic_defense
 
 # Block: 14 %
 pattern CB212 opp own_not_dead opp_not_dead strategic_defense shape_value=3
-  ~Oxx   ~bxx
-  x&Mx   xaMx
-  x~Oo   x~co
-  if dragon[a].status == ALIVE && countlib(b) <= 4 && !play_attack_defend_n(own, 1, 1, M, c)
+  ~Oxx   ~axx
+  x&Mx   xbMx
+  x~Oo   x~Oo
+  if countlib(a) <= 4 && !does_attack(M, b)
 
 # Block: 12 %
 pattern CB213 own own_not_dead opp_not_dead territory
@@ -391,8 +392,8 @@ pattern CB205 own own_not_dead opp_not_dead moyo strategic_defense
 pattern CB225 own own_not_dead opp_not_dead territory
   oOX   oOX
   ..&   .a&
-  XMx   bMx
-  if area(own, M) != opp && !play_attack_defend_n(own, 1, 2, M, a, M) && play_attack_defend_n(own, 0, 1, M, b)
+  XMx   XMx
+  if area(own, M) != opp && !play_attack_defend_n(own, 1, 2, M, a, M)
 
 # Diagonal attachment: 4 %
 pattern CB235 own own_not_dead opp_not_dead moyo strategic_defense
@@ -611,9 +612,9 @@ pattern CB250 own own_not_dead opp_not_dead territory
 
 # Hane: 11 %
 pattern CB252 opp own_not_dead opp_not_dead territory strategic_defense shape_value=3
-  ~.Mo   ~bMo
-  oO&O   oOaO
-  if moyo(own, M) != opp && !attack_code(a) && !play_attack_defend_n(own, 1, 2, M, b, M)
+  ~.Mo   ~aMo
+  oO&O   oObO
+  if moyo(own, a) != own && !attack_code(b) && !play_attack_defend_n(own, 1, 2, M, a, M)
 
 # Hane: 11 %
 pattern CB254 own own_not_dead opp_not_dead territory strategic_defense
@@ -638,12 +639,11 @@ pattern CB259 opp opp_not_dead territory strategic_attack
 
 # Hane: 8 %
 pattern CB261 opp own_not_dead opp_not_dead territory shape_value=2
-  ~..   ~..
-  ...   .b.
-  xMx   xMx
-  O&.   O&.
-  OOX   OOa
-  if !does_attack(M, a) && !play_attack_defend_n(own, 1, 2, M, b, b)
+  ~..
+  ...
+  xMx
+  O&.
+  OOX
 
 # Hane: 8 %
 pattern CB263 opp own_not_dead opp_not_dead territory strategic_defense
@@ -661,9 +661,9 @@ pattern CB263b opp own_not_dead opp_not_dead territory safe_for_opponent
 # Hane: 7 %
 pattern CB264 own own_not_dead opp_not_dead territory followup_value=5
   ooX   ooX
-  XM.   XM.
-  &.o   &ao
-  if defend_against(M, own, a)
+  XM.   aM.
+  &.o   &bo
+  if dragon[a].status == ALIVE && defend_against(M, own, b)
 
 # Hane: 4 %
 pattern CB265 opp opp_not_dead territory
@@ -770,9 +770,9 @@ pattern CB282 own own_not_dead opp_not_dead territory safe_for_opponent
 # One-point jump: 2 %
 pattern CB283 opp own_not_dead territory
   O.~x.   Odax.
-  O.M.~   O.M.c
+  O.M.~   OeM.c
   &x.~.   &x.b.
-  if !somewhere(own, 1, 3, a, b, c) && moyo(own, d) != own
+  if !somewhere(own, 1, 3, a, b, c) && moyo(own, d) != own && !play_attack_defend_n(own, 1, 2, M, e, M)
 
 # One-point jump: 2 %
 pattern CB284 own own_not_dead opp_not_dead territory strategic_defense

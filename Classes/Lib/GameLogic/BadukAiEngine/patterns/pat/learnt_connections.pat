@@ -1,22 +1,22 @@
 # Learnt from the games of strong players by learn_shapes (Tools/shapes/), which writes this file anew. A rate tells
-# how often they play the move when the shape is on the board.
+# about how often they play the move when the shape is on the board.
 db pat
 
 # Block: 9 %
 pattern Conn104 own connect
   .O   .a
   XX   XX
-  M&   M&
-  .X   .X
-  if !play_attack_defend2_n(own, 1, 1, M, M, a)
+  M&   Mc
+  .X   bX
+  if !play_attack_defend2_n(own, 1, 1, M, M, a) && play_attack_defend2_n(own, 0, 2, M, b, M, c)
 
 # Block: 8 %
 pattern Conn206 own connect
-  &X   aX
+  &X   bX
   MX   MX
-  .O   .O
+  .O   aO
   ~.   ~.
-  if !play_attack_defend_n(own, 0, 1, M, a)
+  if defend_against(M, own, a) && play_attack_defend2_n(own, 0, 2, M, a, M, b)
 
 # Block: 7 %
 pattern Conn306 own connect
@@ -35,10 +35,10 @@ pattern Conn307 own connect
 # Bump: 3 %
 pattern Conn308 own connect
   ~O~   ~O~
-  ...   ...
-  XM&   XM&
+  ...   .b.
+  XM&   XMc
   O..   a..
-  if !play_attack_defend2_n(own, 1, 1, M, M, a)
+  if !play_attack_defend2_n(own, 1, 1, M, M, a) && play_attack_defend2_n(own, 0, 2, M, b, M, c)
 
 # Bump: 2 %
 pattern Conn310 own connect
@@ -49,19 +49,19 @@ pattern Conn310 own connect
 
 # Bump: 1 %
 pattern Conn311 own connect
-  O.&   O.&
-  O.M   cbM
-  ..X   ..a
-  if play_attack_defend_n(own, 0, 1, M, a) && play_attack_defend2_n(own, 0, 2, M, b, M, c)
+  O.&   O.b
+  O.M   OaM
+  ..X   ..X
+  if play_attack_defend_n(own, 1, 2, M, a, a) && play_attack_defend2_n(own, 0, 2, M, a, M, b)
 
 # Cut: 18 %
 pattern Conn312 own connect
-  ....   ....
+  ....   ..b.
   ..MX   ..MX
   ..X&   ..Xa
   ..O.   ..O.
   ....   ....
-  if !play_attack_defend2_n(own, 1, 1, M, M, a)
+  if !play_attack_defend2_n(own, 1, 1, M, M, a) && play_attack_defend2_n(own, 0, 2, M, b, M, a)
 
 # Cut: 7 %
 pattern Conn313 own connect
@@ -94,9 +94,9 @@ pattern Conn401 own connect
 
 # Hane: 12 %
 pattern Conn402 own connect
-  ..MX.   .bMX.
-  O..&.   a..c.
-  if !play_attack_defend2_n(own, 1, 1, M, M, a) && play_attack_defend2_n(own, 0, 2, M, b, M, c)
+  ..MX.   ..MX.
+  O..&.   a..&.
+  if !play_attack_defend2_n(own, 1, 1, M, M, a)
 
 # Hane: 9 %
 pattern Conn403 own connect
@@ -123,11 +123,11 @@ pattern Conn502 own connect
 
 # Hane: 6 %
 pattern Conn503 own connect
-  o&   ob
-  MX   MX
-  .O   aO
+  o&   o&
+  MX   Ma
+  .O   .O
   o~   o~
-  if defend_against(M, own, a) && play_attack_defend2_n(own, 0, 2, M, a, M, b)
+  if play_attack_defend_n(own, 0, 1, M, a)
 
 # Hane: 5 %
 pattern Conn504 own connect
@@ -153,10 +153,10 @@ pattern Conn507 own connect
 pattern Conn508 own connect
   OXx   aXx
   .OX   .OX
-  .&X   .cX
-  .M.   bM.
+  .&X   .&X
+  .M.   .M.
   x.o   x.o
-  if !play_connect_n(own, 0, 1, M, M, a) && play_attack_defend2_n(own, 0, 2, M, b, M, c)
+  if !play_connect_n(own, 0, 1, M, M, a)
 
 # Push or stretch along a stone: 6 %
 pattern Conn509 own connect
@@ -214,10 +214,10 @@ pattern Conn604 own connect
 
 # Solid connection: 2 %
 pattern Conn605 own connect
-  XX&   XX&
+  XX&   XXa
   XOM   XOM
-  OO.   OOa
-  if play_attack_defend_n(own, 1, 2, M, a, a)
+  OO.   OO.
+  if !play_attack_defend_n(own, 0, 1, M, a)
 
 # Solid connection: 2 %
 pattern Conn606 own connect
@@ -282,10 +282,10 @@ pattern Conn703 own connect
 
 # Stretch: under 1 %
 pattern Conn704 opp connect
-  &OO   bOc
+  &OO   bOO
   O.M   OaM
   .O.   .O.
-  if !play_attack_defend2_n(own, 1, 2, M, a, a, b) && play_attack_defend2_n(own, 0, 2, M, a, M, c)
+  if !play_attack_defend2_n(own, 1, 2, M, a, a, b)
 
 # Block on the first line: 3 %
 pattern Conn705 own connect

@@ -1,5 +1,5 @@
 # Learnt from the games of strong players by learn_shapes (Tools/shapes/), which writes this file anew. A rate tells
-# how often they play the move when the shape is on the board.
+# about how often they play the move when the shape is on the board.
 db pat
 
 # Attachment: 7 %
@@ -12,17 +12,17 @@ pattern CC4 opp connect
 pattern CC5 opp own_not_dead cut
   xX.   xX.
   ..&   ..a
-  ..M   .bM
+  ..M   ..M
   ...   ...
-  ...   ...
-  if dragon[a].status == ALIVE && play_attack_defend_n(own, 1, 2, M, b, b)
+  ...   ..b
+  if dragon[a].status == ALIVE && moyo(own, b) != own && does_attack(M, a)
 
 # Block: 15 %
 pattern CC8 own own_not_dead cut
-  ...   .a.
-  .MX   .MX
+  ...   .b.
+  .MX   cMa
   X&.   X&.
-  if !play_attack_defend_n(own, 1, 2, M, a, a)
+  if dragon[a].status == ALIVE && !defend_against(M, own, b) && !play_attack_defend_n(own, 1, 2, M, c, c)
 
 # Block: 13 %
 pattern CC9 own own_not_dead opp_not_dead strategic_attack cut
@@ -43,9 +43,9 @@ pattern CC10 own own_not_dead opp_not_dead strategic_attack cut
 # Block: 9 %
 pattern CC10b own own_not_dead cut
   OXoX   OaoX
-  .M&.   .M&.
+  .M&.   bM&.
   ....   ....
-  if play_attack_defend_n(own, 0, 1, M, a)
+  if dragon[a].status == ALIVE && !play_attack_defend_n(own, 1, 2, M, b, b)
 
 # Block: 7 %
 pattern CC11 own moyo
@@ -61,16 +61,17 @@ pattern CC12 own own_not_dead cut
   M&   M&
   .X   .a
   x~   x~
-  if countlib(a) > 2 && !play_attack_defend_n(own, 1, 1, M, a)
+  if dragon[a].status == ALIVE && countlib(a) > 2 && !play_attack_defend_n(own, 1, 1, M, a)
 
 # Block: 4 %
 pattern CC13 own own_not_dead cut
-  .X   .b
+  .X   .c
   &M   &M
-  ..   .a
+  ..   .b
   ..   ..
-  X.   X.
-  if !play_attack_defend_n(own, 1, 2, M, a, a) && !play_attack_defend2_n(own, 1, 2, M, a, a, b)
+  X.   a.
+  if dragon[a].status == ALIVE && !play_attack_defend_n(own, 1, 2, M, b, M) &&
+     !play_attack_defend2_n(own, 1, 2, M, b, b, c)
 
 # Block: 4 %
 pattern CC13b own cut
@@ -87,10 +88,10 @@ pattern CC14 own connect
 # Block: 3 %
 pattern CC15 opp own_not_dead cut
   XO.   XO.
-  XO.   XO.
+  XO.   aO.
   OO.   OO.
-  &M.   bMa
-  if play_attack_defend2_n(own, 1, 2, M, a, a, b)
+  &M.   bM.
+  if dragon[a].status == ALIVE && play_attack_defend_n(own, 1, 1, M, b)
 
 # Block: 3 %
 pattern CC16 own cut
@@ -100,15 +101,16 @@ pattern CC16 own cut
 
 # Block: 2 %
 pattern CC17 opp own_not_dead cut
-  O.OX
-  M&OO
+  O.OX   O.OX
+  M&OO   MaOO
+  if play_attack_defend_n(own, 1, 1, M, a) && !play_attack_defend_n(own, 0, 1, M, a)
 
 # Block: 1 %
 pattern CC19 own own_not_dead cut
-  ..OO   .bOO
-  .M&X   cM&a
-  .XX.   .XX.
-  if dragon[a].status == ALIVE && defend_against(M, own, b) && !play_attack_defend_n(own, 1, 2, M, c, c)
+  ..OO   .aOO
+  .M&X   bM&X
+  .XX.   .cX.
+  if play_attack_defend_n(own, 1, 2, M, a, a) && !play_attack_defend2_n(own, 1, 2, M, b, b, c)
 
 # Block: 1 %
 pattern CC20 opp connect
@@ -157,8 +159,8 @@ pattern CC27 own connect
 pattern CC28 own own_not_dead cut
   xX   xX
   X&   a&
-  MX   MX
-  if !play_attack_defend_n(own, 1, 1, M, a)
+  MX   Mb
+  if !play_attack_defend_n(own, 1, 1, M, a) && play_attack_defend_n(own, 0, 1, M, b)
 
 # Cut: 6 %
 pattern CC29 own cut
@@ -176,17 +178,16 @@ pattern CC30 own connect
 
 # Cut: 4 %
 pattern CC33 own own_not_dead cut
-  .MX   aMb
+  .MX   aMX
   XX&   XX&
-  if play_attack_defend_n(own, 1, 2, M, a, a) && play_attack_defend_n(own, 0, 2, M, a, M) &&
-     !play_attack_defend2_n(own, 1, 2, M, a, a, b)
+  if play_attack_defend_n(own, 1, 2, M, a, a)
 
 # Cut: 3 %
 pattern CC34 own own_not_dead cut
-  .&   bc
-  MX   Ma
+  .&   a&
+  MX   MX
   X.   X.
-  if dragon[a].status == ALIVE && play_attack_defend_n(own, 1, 2, M, b, b) && !play_attack_defend_n(own, 0, 1, M, c)
+  if play_attack_defend_n(own, 1, 2, M, a, a)
 
 # Cut: 2 %
 pattern CC35 own own_not_dead opp_not_dead territory cut
@@ -250,17 +251,16 @@ pattern CC42 own connect
 # Hane: 12 %
 pattern CC43 own own_not_dead cut
   ....   ....
-  .MXO   .MXc
-  ..&X   .bda
-  if dragon[a].status == ALIVE && !play_attack_defend_n(own, 1, 2, M, b, M) && !play_connect_n(opp, 1, 1, M, c, d)
+  .MXO   .MaO
+  ..&X   ..&X
+  if play_attack_defend_n(own, 0, 1, M, a)
 
 # Hane: 11 %
 pattern CC44 opp weak_connect
-  x..x   x..x
-  ..M.   ..M.
-  .O&.   .O&.
-  O..x   O.ax
-  if area(own, a) == opp
+  x..x
+  ..M.
+  .O&.
+  O..x
 
 # Hane: 9 %
 pattern CC45 own connect
@@ -286,23 +286,23 @@ pattern CC47 own territory
 # Hane: 8 %
 pattern CC48 own connect shape_value=2
   xM~   xM~
-  &Xo   bXo
-  XO~   aO~
-  if countlib(a) > 1 && dragon[b].status != DEAD
+  &Xo   aXo
+  XO~   XO~
+  if countlib(a) <= 3 && dragon[a].status != DEAD
 
 # Hane: 7 %
 pattern CC49 own cut safe_for_opponent
-  XXX&.   XXXba
+  XXX&.   XXXa.
   ...XM   ...XM
-  if play_attack_defend2_n(own, 0, 2, M, a, M, b)
+  if !play_attack_defend2_n(own, 1, 1, M, M, a)
 
 # Hane: 7 %
 pattern CC51 own own_not_dead cut
   X.   X.
   .X   .X
-  &X   ba
+  &X   aX
   xM   xM
-  if dragon[a].status == ALIVE && play_attack_defend_n(own, 1, 1, M, b)
+  if !play_attack_defend2_n(own, 1, 1, M, M, a)
 
 # Hane: 7 %
 pattern CC52a own connect
@@ -322,10 +322,11 @@ pattern CC53 own cut safe_for_opponent
 
 # Hane: 5 %
 pattern CC54 own connect
-  X.
-  .M
-  &X
-  .O
+  X.   Xa
+  .M   .M
+  &X   bX
+  .O   .O
+  if play_attack_defend2_n(own, 0, 2, M, a, M, b)
 
 # Hane: 4 %
 pattern CC57 opp connect
@@ -351,11 +352,11 @@ pattern CC59 own weak_connect
 
 # Push or stretch along a stone: 17 %
 pattern CC60 own own_not_dead opp_not_dead strategic_attack cut
-  ~.x   ~ax
-  .M.   .M.
+  ~.x   ~.x
+  .M.   .Ma
   X&.   X&.
   .X~   .X~
-  if moyo(own, a) != opp
+  if area(own, a) != opp
 
 # Push or stretch along a stone: 10 %
 pattern CC61 opp connect shape_value=2
@@ -400,10 +401,9 @@ pattern CC67 own own_not_dead cut shape_value=2
 
 # Push through: 3 %
 pattern CC68 opp own_not_dead cut
-  .&   .a
-  OM   OM
-  OX   OX
-  if dragon[a].status == ALIVE && does_attack(M, a)
+  .&
+  OM
+  OX
 
 # Shoulder hit or peep: 1 %
 pattern CC69 opp own_not_dead cut
@@ -419,9 +419,9 @@ pattern CC70 own connect
 
 # Solid connection: 7 %
 pattern CC72 opp cut safe_for_opponent
-  XOM.   XOMa
-  o&O.   obO.
-  if play_attack_defend2_n(own, 1, 2, M, a, a, b)
+  XOM.   XaM.
+  o&O.   o&b.
+  if !play_connect_n(opp, 1, 1, M, a, b)
 
 # Solid connection: 6 %
 pattern CC73 opp connect
@@ -515,26 +515,26 @@ pattern EC2 own cut
 
 # Block on the first line: 2 %
 pattern EC4 opp own_not_dead cut
-  XO   Xb
-  O&   Oa
-  OM   OM
+  XO   bc
+  O&   O&
+  OM   aM
   --   --
-  if play_attack_defend_n(own, 1, 1, M, a) && !play_connect_n(own, 0, 1, M, M, b)
+  if countlib(a) <= 2 && dragon[b].status == ALIVE && !play_attack_defend_n(opp, 1, 1, M, c)
 
 # Cut on the first line: 12 %
 pattern EC5 own own_not_dead cut
   .X&   .a&
   .MX   .MX
   ---   ---
-  if dragon[a].status == ALIVE
+  if dragon[a].status == ALIVE && safe_move(M, opp)
 
 # Cut on the first line: 11 %
 pattern EC6 own own_not_dead cut
   OX   OX
-  &X   &X
-  XM   aM
+  &X   aX
+  XM   bM
   --   --
-  if !play_attack_defend_n(own, 0, 1, M, a)
+  if countlib(a) <= 3 && !play_attack_defend_n(own, 0, 1, M, b)
 
 # Hane on the first line: 37 %
 pattern EC7 opp opp_not_dead connect
@@ -545,10 +545,10 @@ pattern EC7 opp opp_not_dead connect
 
 # Hane on the first line: 35 %
 pattern EC8 own own_not_dead cut
-  x&X   xcb
+  x&X   x&b
   MX.   Ma.
   ---   ---
-  if !attack_code(a) && !play_attack_defend_n(own, 1, 1, M, b) && !play_attack_defend2_n(own, 1, 1, M, M, c)
+  if !attack_code(a) && countlib(b) > 1 && dragon[a].status == ALIVE
 
 # Hane on the first line: 26 %
 pattern EC9 own own_not_dead cut
@@ -575,18 +575,18 @@ pattern EC11 opp connect
 pattern EC12 own own_not_dead cut
   X.   X.
   OX   OX
-  &X   &X
-  .M   aM
+  &X   &a
+  .M   bM
   --   --
-  if !play_attack_defend_n(own, 1, 2, M, a, M)
+  if !attack_code(a) && dragon[a].status == ALIVE && !play_attack_defend_n(own, 1, 2, M, b, M)
 
 # Hane on the first line: 3 %
 pattern EC14 own own_not_dead cut
-  .X   .b
+  .X   .X
   X&   a&
-  M.   M.
+  M.   Mb
   --   --
-  if !attack_code(a) && countlib(b) > 1 && dragon[a].status == ALIVE
+  if !attack_code(a) && !defend_against(M, own, b)
 
 # Hane on the first line: 2 %
 pattern EC15 opp connect
@@ -660,11 +660,11 @@ pattern EC25 own own_not_dead strategic_defense connect
 
 # Block on the second line: 8 %
 pattern EC26 own own_not_dead cut
-  X.&   a.&
-  .XM   .bM
-  ...   ..c
+  X.&   X.&
+  .XM   .XM
+  ...   ..a
   ---   ---
-  if countlib(a) > 2 && dragon[b].status == ALIVE && defend_against(M, own, c)
+  if defend_against(M, own, a)
 
 # Block on the second line: 6 %
 pattern EC28 own connect
@@ -692,29 +692,29 @@ pattern EC31 own connect safe_for_opponent
 
 # Block on the second line: 4 %
 pattern EC32 own own_not_dead cut
-  Xo   Xo
+  Xo   bo
   &.   &.
-  MX   MX
+  MX   Mc
   ..   a.
   --   --
-  if defend_against(M, own, a)
+  if defend_against(M, own, a) && !play_attack_defend_n(own, 1, 1, M, b) && !play_attack_defend_n(own, 0, 1, M, c)
 
 # Block on the second line: 4 %
 pattern EC33 own own_not_dead cut
-  .X   .a
-  X.   b.
+  .X   .X
+  X.   a.
   M&   M&
-  ..   c.
+  ..   ..
   --   --
-  if countlib(a) > 2 && dragon[b].status == ALIVE && safe_move(c, opp)
+  if !play_attack_defend_n(own, 1, 1, M, a)
 
 # Block on the second line: 3 %
 pattern EC43 opp own_not_dead cut
-  XO&O   XOba
+  XO&O   XO&a
   OOM.   OOM.
   ....   ....
   ----   ----
-  if !play_attack_defend_n(opp, 1, 1, M, a) && !play_attack_defend_n(own, 0, 1, M, b)
+  if !play_attack_defend_n(opp, 1, 1, M, a)
 
 # Cut on the second line: 4 %
 pattern EC44 opp cut safe_for_opponent
@@ -905,10 +905,10 @@ pattern EC67 own own_not_dead opp_not_dead strategic_attack cut
 # Cut on the third line: 6 %
 pattern EC68 own own_not_dead cut
   MX   Ma
-  X&   X&
+  X&   Xb
   ..   ..
   --   --
-  if play_attack_defend_n(own, 1, 1, M, a)
+  if play_attack_defend_n(own, 1, 1, M, a) && !play_connect_n(own, 0, 1, M, M, b)
 
 # Cut on the third line: 4 %
 pattern EC70 own own_not_dead cut
@@ -1014,10 +1014,11 @@ pattern EC102 opp connect
 
 # Solid connection on the third line: under 1 %
 pattern EC103 own own_not_dead cut
-  &M
-  XO
-  .X
-  --
+  &M   &M
+  XO   aO
+  .X   .X
+  --   --
+  if !play_attack_defend_n(own, 1, 1, M, a)
 
 # Solid connection on the third line: under 1 %
 pattern EC104 opp own_not_dead cut
@@ -1116,7 +1117,7 @@ pattern EC205 own own_not_dead cut
   ..   ..
   ..   ..
   --   --
-  if !play_attack_defend2_n(own, 1, 2, M, a, a, b)
+  if play_attack_defend_n(own, 1, 2, M, a, M) && !play_attack_defend2_n(own, 1, 2, M, a, a, b)
 
 # Cut on the fourth line: 8 %
 pattern EC206 own own_not_dead cut
@@ -1129,31 +1130,29 @@ pattern EC206 own own_not_dead cut
 
 # Cut on the fourth line: 5 %
 pattern EC207 own own_not_dead cut
-  MX   MX
-  X&   Xa
-  O.   O.
-  ..   ..
-  --   --
-  if play_attack_defend_n(own, 1, 1, M, a)
+  MX
+  X&
+  O.
+  ..
+  --
 
 # Cut on the fourth line: 4 %
 pattern EC208 opp own_not_dead cut
-  M&   Ma
-  XO   Xb
-  OO   OO
-  ..   ..
-  --   --
-  if !attack_code(a) && play_attack_defend_n(own, 1, 1, M, b)
+  M&
+  XO
+  OO
+  ..
+  --
 
 # Hane on the fourth line: 17 %
 pattern EC209 own own_not_dead cut
   X.   X.
-  .M   bM
+  .M   .M
   &X   aX
   ..   ..
   ..   ..
   --   --
-  if !play_attack_defend2_n(own, 1, 1, M, M, a) && play_attack_defend2_n(own, 0, 2, M, b, M, a)
+  if !play_attack_defend2_n(own, 1, 1, M, M, a)
 
 # Knight's move on the fourth line: 19 %
 pattern EC210 own own_not_dead opp_not_dead strategic_attack cut
@@ -1212,12 +1211,12 @@ pattern EC215 opp own_not_dead cut
 # Hane on the fifth line: 12 %
 pattern EC216 own own_not_dead cut
   ~M.   ~Ma
-  &X.   &X.
+  &X.   &b.
   X..   X..
   ...   ...
   ...   ...
   ---   ---
-  if defend_against(M, own, a) && !play_attack_defend_n(own, 1, 2, M, a, a)
+  if play_attack_defend2_n(own, 1, 2, M, a, a, b)
 
 # Hane on the fifth line: 9 %
 pattern EC217 opp connect
@@ -1234,9 +1233,10 @@ pattern EC217 opp connect
 
 # Hane on the fifth line: 8 %
 pattern EC218 opp connect
-  .M
-  O&
-  XO
-  ..
-  ..
-  --
+  .M   aM
+  O&   b&
+  XO   XO
+  ..   ..
+  ..   ..
+  --   --
+  if play_attack_defend2_n(own, 0, 2, M, a, M, b)

@@ -1,5 +1,5 @@
 # Learnt from the games of strong players by learn_shapes (Tools/shapes/), which writes this file anew. A rate tells
-# how often they play the move when the shape is on the board.
+# about how often they play the move when the shape is on the board.
 db pat
 
 # Attachment on the first line: 23 %
@@ -50,9 +50,9 @@ pattern EB10 opp own_not_dead territory
 # Attachment on the first line: 2 %
 pattern EB11 opp own_not_dead opp_not_dead territory reverse_followup_value=6
   X&~   Xa~
-  .Mo   cMb
+  .Mo   .Mb
   ---   ---
-  if !attack_code(a) && !somewhere(own, 1, 1, b) && !play_attack_defend_n(own, 1, 2, M, c, M)
+  if !attack_code(a) && !somewhere(own, 1, 1, b) && does_attack(M, a)
 
 # Block on the first line: 17 %
 pattern EB102 opp own_not_dead opp_not_dead territory
@@ -181,11 +181,16 @@ pattern EB208 own own_not_dead opp_not_dead strategic_attack strategic_defense
   ----   ----
   if somewhere(opp, 1, 2, a, b)
 
-# Block on the first line: 43 %
-pattern EB209 own joseki_less_urgent shape_value=-2
-  xXO&
-  XXXM
-  ----
+# Block on the fifth line: 42 %
+pattern EB209 opp joseki_less_urgent shape_value=-2
+  ..
+  &O
+  MO
+  .O
+  OX
+  O.
+  ..
+  --
 
 # Stretch on the second line, poor here: under 1 %
 pattern EB210 own shape_value=-8
@@ -196,10 +201,11 @@ pattern EB210 own shape_value=-8
 
 # Diagonal move on the first line, poor here: under 1 %
 pattern EB211 own shape_value=-8
-  ~o&   ~ob
-  .Mo   aMo
+  ~o&   ~oa
+  .Mo   bMo
   ---   ---
-  if moyo(own, M) != own && play_attack_defend2_n(own, 0, 2, M, a, M, b) && !play_connect_n(own, 0, 1, M, M, b)
+  if moyo(own, M) != own && !play_attack_defend2_n(own, 1, 1, M, M, a) &&
+     play_attack_defend2_n(own, 0, 2, M, b, M, a)
 
 # Diagonal attachment on the first line: 10 %
 pattern EB301 own own_not_dead opp_not_dead moyo
@@ -470,12 +476,12 @@ pattern EB509 own own_not_dead opp_not_dead territory
 
 # Attachment on the second line: 2 %
 pattern EB510 own own_not_dead opp_not_dead territory
-  ~&~   ~b~
+  ~&~   ~&~
   o.X   o.X
   .MX   .Ma
   ...   ...
   ---   ---
-  if countlib(a) <= 4 && !play_connect_n(own, 0, 1, M, M, b)
+  if play_attack_defend_n(own, 1, 1, M, a)
 
 # Attachment on the second line: 2 %
 pattern EB511 own own_not_dead opp_not_dead territory
@@ -742,11 +748,11 @@ pattern EB632 own own_not_dead opp_not_dead territory strategic_defense
 pattern EB633 own own_not_dead opp_not_dead territory shape_value=1
   xX   xX
   .X   .X
-  X&   ab
+  X&   Xa
   M.   M.
   ..   ..
   --   --
-  if !play_attack_defend_n(own, 1, 1, M, a) && !play_attack_defend2_n(own, 1, 1, M, M, b)
+  if !play_attack_defend2_n(own, 1, 1, M, M, a)
 
 # Hane on the second line: 12 %
 pattern EB634 own own_not_dead territory
@@ -860,15 +866,20 @@ pattern EB701 opp own_not_dead opp_not_dead territory
 
 # One-point jump on the second line: 4 %
 pattern EB702a own own_not_dead opp_not_dead moyo
-  xM.&
-  x.~X
-  ----
+  xM.&   xM.a
+  x.~X   x.~X
+  ----   ----
+  if countlib(a) > 2 && !play_connect_n(own, 0, 1, M, M, a)
 
-# Clamp on the second line: 8 %
-pattern EB702b own own_not_dead opp_not_dead territory
-  MX&|
-  ...|
-  ---+
+# Knight's approach on the third line: 9 %
+pattern EB702b opp own_not_dead opp_not_dead territory
+  .........|   .........|
+  ......&..|   ....a.&..|
+  ....M....|   ....M....|
+  .........|   .........|
+  .........|   .........|
+  ---------+   ---------+
+  if defend_against(M, own, a)
 
 # One-point jump on the second line: 2 %
 pattern EB703 own own_not_dead territory
@@ -900,13 +911,11 @@ pattern EB706 own opp_not_dead territory
   ..o
   ---
 
-# Diagonal move on the third line: 7 %
-pattern EB707 opp own_not_dead opp_not_dead territory
-  |...O
-  |..M.
-  |...&
-  |....
-  +----
+# Clamp on the second line: 8 %
+pattern EB707 own own_not_dead opp_not_dead territory
+  |&XM
+  |...
+  +---
 
 # Push or stretch along a stone on the second line: 12 %
 pattern EB708 own opp_not_dead territory
@@ -915,8 +924,16 @@ pattern EB708 own opp_not_dead territory
   .X
   --
 
-# Attachment on the fourth line: 2 %
+# Diagonal move on the third line: 7 %
 pattern EB709 opp own_not_dead opp_not_dead territory
+  |...O
+  |..M.
+  |...&
+  |....
+  +----
+
+# Attachment on the fourth line: 2 %
+pattern EB709b opp own_not_dead opp_not_dead territory
   |.oO~
   |....
   |.M&.
@@ -924,15 +941,6 @@ pattern EB709 opp own_not_dead opp_not_dead territory
   |....
   |....
   +----
-
-# Knight's approach on the third line: 11 %
-pattern EB709b opp own_not_dead opp_not_dead territory
-  |..&...
-  |......
-  |...M..
-  |......
-  |......
-  +------
 
 # Push or stretch along a stone on the second line: 10 %
 pattern EB710 opp own_not_dead territory strategic_defense
@@ -1198,9 +1206,9 @@ pattern EB925 own own_not_dead opp_not_dead moyo
   if moyo(own, a) != own
 
 # Clamp on the third line: 3 %
-pattern EB1001 opp own_not_dead territory
+pattern EB1001 own own_not_dead territory
   O..
-  O&M
+  &XM
   X..
   ...
   ---
@@ -1289,7 +1297,7 @@ pattern EB1009 opp own_not_dead opp_not_dead territory weak_connect
   ...   ...
   ...   ...
   ---   ---
-  if !defend_against(M, own, a)
+  if !play_attack_defend_n(own, 1, 2, M, a, a)
 
 # Hane on the third line: 8 %
 pattern EB1011 opp opp_not_dead territory
@@ -1348,13 +1356,12 @@ pattern EB1016 opp own_not_dead opp_not_dead territory reverse_followup_value=3
 
 # Knight's move on the third line: 8 %
 pattern EB1017 opp own_not_dead opp_not_dead territory followup_value=8
-  .....   .....
-  OO...   OO...
-  X&.M.   Xb.Ma
-  .....   .....
-  .....   .....
-  -----   -----
-  if !play_attack_defend2_n(own, 1, 2, M, a, a, b)
+  .....
+  OO...
+  X&.M.
+  .....
+  .....
+  -----
 
 # Knight's move on the third line: 6 %
 pattern EB1018 opp opp_not_dead territory
@@ -1378,14 +1385,14 @@ pattern EB1019 own own_not_dead opp_not_dead territory
   -----   -----
   if moyo(own, a) != own
 
-# Attachment on the second line: 9 %
+# Knight's approach on the third line: 11 %
 pattern EB1020 opp own_not_dead opp_not_dead territory
-  |..o.X
-  |.....
-  |....&
-  |....M
-  |.....
-  +-----
+  |..&...
+  |......
+  |...M..
+  |......
+  |......
+  +------
 
 # Knight's move on the third line: 2 %
 pattern EB1021 opp own_not_dead opp_not_dead territory
@@ -1530,23 +1537,23 @@ pattern EB1311 own own_not_dead territory
   .....
   -----
 
-# Knight's approach on the third line: 9 %
+# Attachment on the second line: 9 %
 pattern EB1401 opp own_not_dead opp_not_dead territory
-  |.........   |.........
-  |..&......   |..a......
-  |....M....   |....M....
-  |.........   |.........
-  |.........   |.........
-  +---------   +---------
-  if does_attack(M, a)
+  |..o.X
+  |.....
+  |....&
+  |....M
+  |.....
+  +-----
 
 # Attachment on the fourth line: 2 %
 pattern EB1402 opp own_not_dead opp_not_dead moyo
-  M~
-  &X
-  XO
-  OO
-  --
+  M~   M~
+  &X   aX
+  XO   XO
+  OO   OO
+  --   --
+  if !play_attack_defend_n(own, 1, 1, M, a)
 
 # Block on the fourth line: 28 %
 pattern EB1403 opp own_not_dead opp_not_dead territory weak_connect
@@ -1576,13 +1583,12 @@ pattern EB1404c opp own_not_dead opp_not_dead territory
 
 # Bump on the fourth line: 3 %
 pattern EB1405 opp own_not_dead opp_not_dead territory followup_value=6
-  &X   &X
-  M~   M~
-  O.   a.
-  .O   .O
-  x~   x~
-  --   --
-  if !play_attack_defend_n(opp, 1, 1, M, a)
+  &X
+  M~
+  O.
+  .O
+  x~
+  --
 
 # Clamp on the fourth line: 1 %
 pattern EB1501 own own_not_dead opp_not_dead territory reverse_followup_value=3
@@ -1996,7 +2002,8 @@ pattern EB2003 own shape_value=-3
   ~~   ~~
   .M   aM
   --   --
-  if play_attack_defend_n(own, 1, 2, M, a, M) && play_attack_defend2_n(own, 0, 2, M, a, M, b)
+  if play_attack_defend_n(own, 1, 2, M, a, M) && play_attack_defend2_n(own, 0, 2, M, a, M, b) &&
+     !play_connect_n(own, 0, 1, M, M, b)
 
 # Hane: 10 %
 pattern LE1 own own_not_dead opp_not_dead territory

@@ -1,5 +1,5 @@
 # Learnt from the games of strong players by learn_shapes (Tools/shapes/), which writes this file anew. A rate tells
-# how often they play the move when the shape is on the board.
+# about how often they play the move when the shape is on the board.
 db pat
 
 # Attachment, poor here: 1 %
@@ -17,14 +17,6 @@ pattern Shape6b opp shape_value=-3
 
 # Block: 8 %
 pattern Shape7 own shape_value=5
-  o..x
-  x&xx
-  XM.~
-  ooxx
-  ~o~~
-
-# Block: 8 %
-pattern Shape8a own shape_value=5
   x.~x
   ~.oo
   ..o.
@@ -32,37 +24,44 @@ pattern Shape8a own shape_value=5
   xo&x
 
 # Block: 5 %
-pattern Shape8b own opp_not_dead shape_value=1
+pattern Shape8a own opp_not_dead shape_value=1
   o.o
   MX.
   &.~
   ~ox
 
 # Clamp: 7 %
-pattern Shape8c own shape_value=1
+pattern Shape8b own shape_value=1
   xMx
   oXo
   X&X
   x.x
 
 # Diagonal approach, poor here: under 1 %
-pattern Shape8d opp shape_value=-2
+pattern Shape8c opp shape_value=-2
   Mxx
   x..
   x.&
 
 # Diagonal move, poor here: under 1 %
-pattern Shape10 own no_safety_check shape_value=-2
+pattern Shape8d own no_safety_check shape_value=-2
   x..
   x..
   oM.
   o.&
 
+# Hane: 7 %
+pattern Shape10 opp opp_not_dead shape_value=3
+  ~O
+  o~
+  &M
+  Ox
+
 # Attachment, poor here: 1 %
 pattern Shape12 opp shape_value=-3
-  &~X   a~X
+  &~X   a~b
   M..   M..
-  if countlib(a) > 1 && play_attack_defend_n(own, 0, 1, M, a)
+  if countlib(a) > 1 && !play_attack_defend_n(own, 1, 1, M, b) && play_attack_defend_n(own, 0, 1, M, a)
 
 # Block: 9 %
 pattern Shape13 own shape_value=3
@@ -72,14 +71,23 @@ pattern Shape13 own shape_value=3
   oxxx   oxxx
   if countlib(a) > 3
 
+# Block: 8 %
+pattern Shape14 own shape_value=5
+  o..x   o..x
+  x&xx   xaxx
+  XM.~   XM.~
+  ooxx   ooxx
+  ~o~~   ~o~~
+  if dragon[a].status == ALIVE
+
 # Clamp, poor here: 2 %
-pattern Shape14 own shape_value=-2
-  oMX&   oMXa
+pattern Shape15 own shape_value=-2
+  oMX&   oMa&
   oooo   oooo
-  if dragon[a].status != DEAD
+  if countlib(a) <= 3
 
 # Cut: 8 %
-pattern Shape15 own shape_value=2
+pattern Shape16 own shape_value=2
   .o   .o
   XM   XM
   &X   aX
@@ -87,25 +95,32 @@ pattern Shape15 own shape_value=2
   if countlib(a) > 1
 
 # Diagonal attachment, poor here: 1 %
-pattern Shape16 own shape_value=-3
+pattern Shape17 own shape_value=-3
   xoMX   xoMX
   x&ox   xaox
-  if accuratelib(M, opp, 8, 0) <= 2 && play_attack_defend_n(own, 1, 1, M, a) && play_attack_defend_n(own, 0, 1, M, a)
+  if accuratelib(M, opp, 8, 0) <= 2 && play_attack_defend_n(own, 0, 1, M, a)
 
 # Diagonal move, poor here: under 1 %
-pattern Shape17 own shape_value=-2
+pattern Shape18 own shape_value=-2
   oM.o   oMao
   ~o&X   ~o&X
   if play_attack_defend_n(own, 1, 2, M, a, M)
 
 # Distant approach, poor here: under 1 %
-pattern Shape18 opp shape_value=-4
+pattern Shape18b opp shape_value=-4
   x......   x......
   o.M.xo&   o.Maxob
   if !play_attack_defend_n(own, 1, 2, M, a, M) && play_attack_defend_n(own, 0, 1, M, b)
 
+# Hane: 17 %
+pattern Shape18c own own_not_dead shape_value=1
+  o..~   o..~
+  .XM.   .XM.
+  x&.~   x&a~
+  if play_attack_defend_n(own, 1, 2, M, a, M)
+
 # Hane: 14 %
-pattern Shape18b own shape_value=7
+pattern Shape19 own shape_value=7
   xx~   xx~
   oM.   oM.
   &X.   ab.
@@ -113,103 +128,154 @@ pattern Shape18b own shape_value=7
   Xxo   Xxo
   if countlib(a) > 1 && play_attack_defend_n(own, 0, 1, M, b)
 
-# Hane: 8 %
-pattern Shape18c opp shape_value=1
-  xM~   aM~
-  O&.   d&.
-  xOx   bOc
-  if somewhere(opp, 1, 3, a, b, c) && countlib(d) > 1
-
-# Hane: 8 %
-pattern Shape19 own own_not_dead shape_value=2
-  .MXX   .MXX
-  ox&O   oa&O
-  if !is_proper_eye_space(M) && !somewhere(opp, 1, 1, a)
-
-# Hane: 17 %
-pattern Shape20 own own_not_dead shape_value=1
-  o..~
-  .XM.
-  x&.~
-
-# Hane: 8 %
-pattern Shape21 own shape_value=1
-  ox~~x
-  XMo~~
-  &xo~~
-  ooxx~
-
-# Hane: 6 %
-pattern Shape22 own shape_value=1
-  ~Mx
-  oX&
-  x~x
-  if accuratelib(M, own, 8, 0) > 3
-
-# Hane: 7 %
-pattern Shape23 opp opp_not_dead shape_value=3
-  ~O
-  o~
-  &M
-  Ox
-
 # Knight's approach, poor here: under 1 %
-pattern Shape24 opp shape_value=-1
+pattern Shape20 opp shape_value=-1
   ...~
   ....
   .M..
   ox~&
 
+# Knight's move, poor here: under 1 %
+pattern Shape21 own shape_value=-1
+  ~..&o
+  .M..~
+  ~...o
+
+# Hane: 8 %
+pattern Shape22 own shape_value=1
+  ox~~x   ox~~x
+  XMo~~   aMo~~
+  &xo~~   &xo~~
+  ooxx~   ooxx~
+  if countlib(a) <= 4
+
+# Knight's move, poor here: under 1 %
+pattern Shape23 own shape_value=-3
+  xo.~
+  x.M.
+  ~..o
+  o&~.
+
+# One-point jump, poor here: under 1 %
+pattern Shape24 own shape_value=-3
+  o&o
+  x.x
+  oMo
+  o.o
+
+# Hane: 8 %
+pattern Shape26 opp shape_value=1
+  xM~   xM~
+  O&.   a&.
+  xOx   xOx
+  if countlib(a) > 1
+
+# Push or stretch along a stone: 8 %
+pattern Shape27 own opp_not_dead shape_value=1
+  o~~
+  M..
+  &X.
+  Xoo
+
+# Hane: 8 %
+pattern Shape28 own own_not_dead shape_value=2
+  .MXX   .MXX
+  ox&O   oa&O
+  if !is_proper_eye_space(M) && !somewhere(opp, 1, 1, a)
+
+# Hane: 6 %
+pattern Shape30 own shape_value=1
+  ~Mx   ~Mx
+  oX&   oXa
+  x~x   x~x
+  if play_attack_defend_n(opp, 1, 1, M, a)
+
+# Push or stretch along a stone: 6 %
+pattern Shape31 own shape_value=1
+  ~~o
+  ~M~
+  X&X
+
 # Push or stretch along a stone: 11 %
-pattern Shape26 own own_not_dead shape_value=5
+pattern Shape32 own own_not_dead shape_value=5
   .x~o~   .x~o~
   xX.~o   xX.~o
   ~&M.o   ~aM.o
   ~x.x~   ~x.x~
   if countlib(a) <= 4
 
-# Knight's move, poor here: under 1 %
-pattern Shape27 own shape_value=-1
-  ~..&o
-  .M..~
-  ~...o
+# Two-point approach, poor here: under 1 %
+pattern Shape33 opp shape_value=-1
+  xMx
+  x.x
+  x.x
+  x&x
 
 # Push or stretch along a stone: 6 %
-pattern Shape28 own shape_value=1
+pattern Shape34 own shape_value=1
   X&X   X&a
   ~Mo   ~Mo
   if countlib(a) > 1
 
+# Attachment on the first line: 19 %
+pattern Shape35 opp shape_value=1
+  o~x
+  &Mx
+  ---
+
 # Stretch, poor here: 1 %
-pattern Shape30 own shape_value=-2
+pattern Shape36 own shape_value=-2
   M.o   M.o
-  &o~   &o~
-  ~Ox   ~ax
+  &o~   ao~
+  ~Ox   ~Ox
   if countlib(a) <= 4
 
-# Knight's move, poor here: under 1 %
-pattern Shape31 own shape_value=-3
-  xo.~
-  x.M.
-  ~..o
-  o&~.
+# Cap or one-point approach on the first line, poor here: under 1 %
+pattern Shape37 opp shape_value=-3
+  ~&
+  x~
+  .M
+  --
+
+# Cut on the first line: 31 %
+pattern Shape38 opp opp_not_dead no_safety_check shape_value=1
+  ~&o
+  XMX
+  ---
 
 # Stretch, poor here: under 1 %
-pattern Shape32 own shape_value=-3
+pattern Shape39 own shape_value=-3
   oM   oM
   o&   oa
-  XX   XX
-  if countlib(a) <= 4 && accuratelib(M, opp, 8, 0) <= 2
+  XX   Xb
+  if countlib(a) <= 4 && !play_attack_defend_n(own, 1, 1, M, b) && play_attack_defend_n(own, 0, 1, M, a)
 
-# One-point jump, poor here: under 1 %
-pattern Shape33 own shape_value=-3
-  o&o
-  x.x
+# Diagonal move on the first line, poor here: 1 %
+pattern Shape40 own shape_value=-2
+  x~&
   oMo
-  o.o
+  ---
+
+# Diagonal move on the first line, poor here: 1 %
+pattern Shape41 own shape_value=-3
+  x~&
+  xMo
+  ---
+
+# Diagonal move on the first line, poor here: 1 %
+pattern Shape42 own shape_value=-3
+  &~x
+  oM.
+  ---
+
+# Stretch on the first line, poor here: under 1 %
+pattern Shape43 own shape_value=-1
+  ~&~
+  .M.
+  ---
 
 # Two-point jump, poor here: under 1 %
-pattern Shape34 own shape_value=-1
+pattern Shape46 own shape_value=-1
   .~&   .~&
   ..o   ..o
   ...   ...
@@ -217,152 +283,81 @@ pattern Shape34 own shape_value=-1
   o.o   o.o
   if !play_attack_defend_n(own, 1, 2, M, a, a)
 
-# Push or stretch along a stone: 8 %
-pattern Shape35 own opp_not_dead shape_value=1
-  o~~
-  M..
-  &X.
-  Xoo
-
-# Knight's move on the first line, poor here: under 1 %
-pattern Shape36 own no_safety_check shape_value=-1
-  ~~&   ~~a
-  Mox   Mox
-  ---   ---
-  if !play_attack_defend_n(opp, 1, 1, M, a)
-
-# Push or stretch along a stone: 6 %
-pattern Shape37 own shape_value=1
-  ~~o
-  ~M~
-  X&X
-
-# Two-point approach, poor here: under 1 %
-pattern Shape38 opp shape_value=-1
-  xMx
-  x.x
-  x.x
-  x&x
-
-# Knight's move on the first line, poor here: under 1 %
-pattern Shape39 own shape_value=-3
-  &x   ax
-  ~~   ~~
-  .M   bM
-  --   --
-  if countlib(a) > 1 && play_attack_defend2_n(own, 0, 2, M, b, M, a)
-
-# Attachment on the first line: 19 %
-pattern Shape40 opp shape_value=1
-  o~x
-  &Mx
-  ---
-
-# Cap or one-point approach on the first line, poor here: under 1 %
-pattern Shape41 opp shape_value=-3
-  ~&
-  x~
-  .M
-  --
-
-# Cut on the first line: 31 %
-pattern Shape42 opp opp_not_dead no_safety_check shape_value=1
-  ~&o
-  XMX
-  ---
-
-# Diagonal move on the first line, poor here: 1 %
-pattern Shape43 own shape_value=-2
-  x~&
-  oMo
-  ---
-
-# Stretch on the first line, poor here: under 1 %
-pattern Shape46 own shape_value=-1
-  ~&~   ~&~
-  oM.   oMa
-  ---   ---
-  if play_attack_defend_n(own, 1, 2, M, a, M)
-
-# Diagonal move on the first line, poor here: 1 %
-pattern Shape47 own shape_value=-3
-  x~&
-  xMo
-  ---
-
 # Attachment on the second line, poor here: 2 %
-pattern Shape49 opp shape_value=-3
-  xx&o   xxbo
-  ..Mo   .aMo
-  ~...   ~...
-  ----   ----
-  if !play_attack_defend2_n(own, 1, 2, M, a, a, b)
-
-# Diagonal move on the first line, poor here: 1 %
-pattern Shape50 own shape_value=-3
-  &~x
-  oM.
-  ---
-
-# Stretch on the first line, poor here: under 1 %
-pattern Shape51 own shape_value=-1
-  ~&~
-  .M.
-  ---
-
-# Attachment on the second line, poor here: 2 %
-pattern Shape53 opp shape_value=-1
+pattern Shape47 opp shape_value=-1
   o&x
   ~M.
   ..~
   ---
 
+# Knight's move on the first line, poor here: under 1 %
+pattern Shape49 own no_safety_check shape_value=-1
+  ~~&
+  Mox
+  ---
+  if accuratelib(M, opp, 8, 0) > 2
+
 # Block on the second line: 11 %
-pattern Shape54 opp shape_value=3
+pattern Shape50 opp shape_value=3
   OxO
   M&.
   ..x
   ---
 
 # Block on the second line: 10 %
-pattern Shape56 own opp_not_dead shape_value=1
+pattern Shape51 own opp_not_dead shape_value=1
   XXo
   &M.
   o..
   ---
 
 # Cap or one-point approach on the second line, poor here: 1 %
-pattern Shape57 opp shape_value=-2
+pattern Shape53 opp shape_value=-2
   ~~&
   ~x~
   x.M
   ~.o
   ---
 
-# Diagonal move on the second line, poor here: 1 %
-pattern Shape58 own shape_value=-1
-  &~x   &~x
-  oM.   oM.
-  ~.x   ~ax
-  ---   ---
-  if play_attack_defend_n(own, 1, 2, M, a, M)
+# One-point jump on the second line, poor here: 1 %
+pattern Shape54 own opp_not_dead no_safety_check shape_value=-1
+  ~&
+  ~.
+  .M
+  ..
+  --
 
 # Shoulder hit or peep on the second line, poor here: 1 %
-pattern Shape59 opp opp_not_dead shape_value=-3
+pattern Shape56 opp opp_not_dead shape_value=-3
   &x
   xM
   ~o
   --
 
 # Shoulder hit or peep on the second line, poor here: 1 %
-pattern Shape60 opp shape_value=-1
+pattern Shape57 opp shape_value=-1
   x&
   Mx
   .~
   --
 
+# Knight's move on the first line, poor here: under 1 %
+pattern Shape58 own shape_value=-3
+  &x   ax
+  ~~   ~~
+  .M   bM
+  --   --
+  if countlib(a) > 1 && play_attack_defend_n(own, 1, 2, M, b, M) && play_attack_defend2_n(own, 0, 2, M, b, M, a)
+
+# Solid connection on the second line: 9 %
+pattern Shape59 own shape_value=1
+  xX&.
+  XOM.
+  o...
+  ----
+
 # Stretch on the second line, poor here: 1 %
-pattern Shape60b own shape_value=-2
+pattern Shape60 own shape_value=-2
   |..x
   |..&
   |..M
@@ -370,14 +365,14 @@ pattern Shape60b own shape_value=-2
   +---
 
 # Stretch on the second line, poor here: under 1 %
-pattern Shape60c own opp_not_dead shape_value=-3
+pattern Shape60b own opp_not_dead shape_value=-3
   o&~~
   .Moo
   ....
   ----
 
 # Block on the third line: 18 %
-pattern Shape61 own opp_not_dead shape_value=2
+pattern Shape60c own opp_not_dead shape_value=2
   .xXo
   .&M.
   ....
@@ -385,14 +380,14 @@ pattern Shape61 own opp_not_dead shape_value=2
   ----
 
 # Cap or one-point approach on the third line, poor here: 1 %
-pattern Shape62 opp shape_value=-3
+pattern Shape61 opp shape_value=-3
   oMx&~
   ~....
   ~....
   -----
 
 # Large knight's move on the third line, poor here: 1 %
-pattern Shape63 own shape_value=-3
+pattern Shape62 own shape_value=-3
   &~~o
   ~~~M
   ~~..
@@ -400,80 +395,62 @@ pattern Shape63 own shape_value=-3
   ----
 
 # Shoulder hit or peep on the third line, poor here: 1 %
-pattern Shape64 opp shape_value=-1
+pattern Shape63 opp shape_value=-1
   x&
   Mx
   o~
   ~~
   --
 
-# Hane on the second line: 12 %
-pattern Shape65 own shape_value=5
-  ~&X   ~&b
-  MXO   MXa
-  ..o   ..o
-  ---   ---
-  if countlib(a) <= 3 && !attack_code(b)
-
-# One-point jump on the second line, poor here: 1 %
-pattern Shape67 own opp_not_dead no_safety_check shape_value=-1
-  ~&   ~&
-  ~.   ~a
-  .M   .M
-  ..   ..
-  --   --
-  if !play_attack_defend_n(own, 1, 2, M, a, a)
-
-# Push or stretch along a stone on the second line: 3 %
-pattern Shape68 own shape_value=1
-  X~o   a~o
-  &M.   &M.
-  o..   o..
-  ---   ---
-  if countlib(a) > 2
-
 # Shoulder hit or peep on the third line, poor here: 1 %
-pattern Shape69 opp shape_value=-2
+pattern Shape64 opp shape_value=-2
   &x
   xM
   ~o
   o~
   --
 
-# Solid connection on the second line: 9 %
-pattern Shape70 own shape_value=1
-  xX&.   xa&.
-  XOM.   XOMb
-  o...   o...
+# Stretch on the first line, poor here: under 1 %
+pattern Shape65 own shape_value=-1
+  ~&~   ~&~
+  oM.   aM.
+  ---   ---
+  if !somewhere(own, 1, 1, a)
+
+# Attachment on the second line, poor here: 2 %
+pattern Shape67 opp shape_value=-3
+  xx&o   xxbo
+  ..Mo   .aMo
+  ~...   ~...
   ----   ----
-  if countlib(a) > 2 && play_attack_defend_n(own, 1, 2, M, b, b)
+  if !play_attack_defend2_n(own, 1, 2, M, a, a, b) && !defend_against(M, own, a)
+
+# Diagonal move on the second line, poor here: 1 %
+pattern Shape68 own shape_value=-1
+  &~x   &~x
+  oM.   oM.
+  ~.x   ~ax
+  ---   ---
+  if play_attack_defend_n(own, 1, 2, M, a, M)
 
 # Shoulder hit or peep on the third line, poor here: under 1 %
-pattern Shape71 opp opp_not_dead no_safety_check shape_value=-1
+pattern Shape69 opp opp_not_dead no_safety_check shape_value=-1
   x&
   Mx
   .~
   .~
   --
 
-# Stretch on the second line, poor here: 1 %
-pattern Shape72 own shape_value=-2
-  ~&o   ~&o
-  xMo   xMo
-  x.~   xa~
+# Hane on the second line: 12 %
+pattern Shape70 own shape_value=5
+  ~&X   ~ba
+  MXO   MXc
+  ..o   ..o
   ---   ---
-  if defend_against(M, own, a)
-
-# Stretch on the second line, poor here: under 1 %
-pattern Shape73 own shape_value=-2
-  ~~&~   ~~&~
-  ..M.   ..M.
-  ....   ..a.
-  ----   ----
-  if !defend_against(M, own, a)
+  if !attack_code(a) && countlib(b) <= 4 && play_attack_defend_n(opp, 1, 1, M, c)
 
 # Attachment on the fourth line: 25 %
-pattern Shape74 opp own_not_dead opp_not_dead shape_value=3
+pattern Shape71 opp own_not_dead opp_not_dead shape_value=3
   ..O.
   ....
   &M..
@@ -482,8 +459,42 @@ pattern Shape74 opp own_not_dead opp_not_dead shape_value=3
   ....
   ----
 
+# Push or stretch along a stone on the second line: 3 %
+pattern Shape72 own shape_value=1
+  X~o   a~o
+  &M.   &M.
+  o..   o..
+  ---   ---
+  if countlib(a) > 2
+
+# Stretch on the second line, poor here: 1 %
+pattern Shape73 own shape_value=-2
+  ~&o   ~&o
+  xMo   xMo
+  x.~   xa~
+  ---   ---
+  if defend_against(M, own, a)
+
+# Cap or one-point approach on the fourth line: 16 %
+pattern Shape74 opp shape_value=1
+  ..&..
+  .....
+  ..M..
+  .....
+  .....
+  .....
+  -----
+
+# Stretch on the second line, poor here: under 1 %
+pattern Shape75 own shape_value=-2
+  ~~&~   ~~a~
+  ..M.   ..M.
+  ....   ....
+  ----   ----
+  if play_attack_defend_n(own, 1, 1, M, a)
+
 # Block on the third line: 13 %
-pattern Shape75 opp shape_value=1
+pattern Shape76 opp shape_value=1
   x..x   x..x
   ~&.o   ~&.o
   OM.o   aM.o
@@ -492,24 +503,15 @@ pattern Shape75 opp shape_value=1
   ----   ----
   if play_attack_defend_n(opp, 1, 1, M, a)
 
-# Hane on the third line: 16 %
-pattern Shape76 opp own_not_dead opp_not_dead shape_value=5
-  &O   bO
-  M.   Ma
-  o~   o~
-  ~~   ~~
-  --   --
-  if play_attack_defend2_n(own, 1, 2, M, a, a, b)
-
-# Cap or one-point approach on the fourth line: 16 %
-pattern Shape77 opp shape_value=1
-  ..&..
-  .....
-  ..M..
-  .....
-  .....
-  .....
-  -----
+# Hane on the fourth line: 35 %
+pattern Shape77 own opp_not_dead no_safety_check shape_value=1
+  X..
+  &X.
+  .M.
+  ...
+  ...
+  ...
+  ---
 
 # Push or stretch along a stone on the fourth line: 12 %
 pattern Shape78 opp own_not_dead opp_not_dead no_safety_check shape_value=1
@@ -520,14 +522,14 @@ pattern Shape78 opp own_not_dead opp_not_dead no_safety_check shape_value=1
   ...
   ---
 
-# Shoulder hit or peep on the third line, poor here: 1 %
-pattern Shape79 opp shape_value=-1
-  ~&   ~a
-  Mx   Mx
-  .x   .x
+# Hane on the third line: 16 %
+pattern Shape79 opp own_not_dead opp_not_dead shape_value=5
+  &O   bO
+  M.   Ma
+  o~   o~
   ~~   ~~
   --   --
-  if !play_attack_defend_n(own, 1, 1, M, a)
+  if play_attack_defend2_n(own, 1, 2, M, a, a, b)
 
 # Push or stretch along a stone on the fourth line: 9 %
 pattern Shape80 opp shape_value=1
@@ -546,8 +548,17 @@ pattern Shape81 opp shape_value=-3
   ~.
   --
 
+# Shoulder hit or peep on the third line, poor here: 1 %
+pattern Shape83 opp shape_value=-1
+  ~&   ~a
+  Mx   Mx
+  .x   .x
+  ~~   ~~
+  --   --
+  if !play_attack_defend_n(own, 1, 1, M, a)
+
 # Solid connection on the third line: 11 %
-pattern Shape83 opp safe_for_opponent shape_value=5
+pattern Shape84 opp safe_for_opponent shape_value=5
   xO&   xOa
   ~MO   ~MO
   .~o   .~o
@@ -555,22 +566,11 @@ pattern Shape83 opp safe_for_opponent shape_value=5
   ---   ---
   if countlib(a) > 1
 
-# Hane on the fourth line: 35 %
-pattern Shape84 own opp_not_dead no_safety_check shape_value=1
-  X..   a..
-  &X.   &X.
-  .M.   .Mb
-  ...   ...
-  ...   ...
-  ...   ...
-  ---   ---
-  if countlib(a) > 2 && !play_attack_defend_n(own, 1, 2, M, b, M)
-
 # Shoulder hit or peep on the fourth line, poor here: 1 %
 pattern Shape88 opp shape_value=-2
-  ---   ---
-  ...   ...
-  ...   ...
-  o&.   oa.
-  ~~M   ~~M
-  if play_attack_defend_n(own, 1, 1, M, a) && play_attack_defend_n(own, 0, 1, M, a)
+  ---
+  ...
+  ...
+  o&.
+  ~~M
+  if accuratelib(M, own, 8, 0) <= 3
