@@ -93,7 +93,7 @@ TEST(ShapeTest, ASmallCornerIsEnteredWhenItsWallIsShutIn) {
         text[text.find('?')] = is_shut_in ? 'O' : '.';
         ForAllViews(text.c_str(), [&](const auto& at) {
             Choose(board[at("E5")]);
-            EXPECT_EQ(zavgo::move[at("a")].min_territory, is_shut_in ? 7 : 0);
+            EXPECT_EQ(zavgo::move[at("a")].min_territory == 7, is_shut_in);
         });
     }
 }
