@@ -133,13 +133,16 @@ const Node* Taker(const Node* node) {
     return node;
 }
 
-// The topmost label with the text in it; where several share a popup or a screen, one that says just that.
+// The topmost label with the text in it; where several share a popup or a screen, one that says just that. A bare
+// number is never part of a longer text, such as the time of day.
 Node* FindText(const std::string& text) {
+    const bool number = text.find_first_not_of("0123456789") == std::string::npos;
     Node* best = nullptr;
     const std::vector<Node*> seen = Seen();
     for (auto node = seen.rbegin(); node != seen.rend(); ++node) {
         const auto* label = dynamic_cast<Label*>(*node);
         if (!label || label->string().find(text) == std::string::npos) continue;
+        if (number && label->string() != text) continue;
         if (best && Taker(best) != Taker(label)) break;
         if (!best || label->string() == text) best = *node;
         if (label->string() == text) break;
