@@ -9,7 +9,8 @@ client lina <<'END'
 until text "All (745)"
 expect text "Playing (715)"
 taptag 22
-until text "31"
+until text "Spectators"
+dump watch.txt
 shot watch.png
 
 # an opponent would be there after three seconds: not for those who turn to something else
@@ -49,3 +50,5 @@ control send "$name" 1184 ffffffff00000000
 reached lina cut
 control set "$name" coins 20
 control drop "$name"
+finish
+grep -q 'Label .*"3[0-9][0-9]"' "$folder/lina/watch.txt" || fail "The rooms of the second page are missing"
