@@ -48,7 +48,7 @@ pattern A111 opp value=98
   xXox
   ----
 
-pattern A114 own connect value=95 symmetries=8
+pattern A114 own connect value=99 symmetries=8
   ~X~~
   &MoX
   ~X~~
