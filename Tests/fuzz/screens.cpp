@@ -3,6 +3,10 @@
 // An input names a screen and the state of the account, then steps: a message, a button, a tap, a key, a pause. A
 // message starts as zeros of its full length, and the input puts bytes at any offset, so every field can be reached.
 
+#include <netinet/in.h>
+#include <sys/socket.h>
+#include <unistd.h>
+
 #include <algorithm>
 #include <cstdlib>
 #include <cstring>
@@ -72,9 +76,38 @@ private:
     std::span<const std::uint8_t> m_Rest;
 };
 
+// The other end of the line takes whatever is sent: a screen that cannot send goes back to the title.
+class Sink {
+public:
+    Sink() {
+        sockaddr_in place{};
+        place.sin_family = AF_INET;
+        place.sin_addr.s_addr = htonl(INADDR_LOOPBACK);
+        socklen_t size = sizeof place;
+        if (bind(m_Listener, reinterpret_cast<sockaddr*>(&place), size) != 0 || listen(m_Listener, 1) != 0 ||
+            getsockname(m_Listener, reinterpret_cast<sockaddr*>(&place), &size) != 0)
+            std::abort();
+        m_Port = ntohs(place.sin_port);
+    }
+    void KeepLoggedIn(CSocketMng& net) {
+        if (!net.m_Game.IsEnableSocket()) {
+            if (m_Line >= 0) close(m_Line);
+            if (net.m_Game.Connect("127.0.0.1", m_Port) != CMySocket::ConnectResult::kConnected) std::abort();
+            m_Line = accept(m_Listener, nullptr, nullptr);
+        }
+        if (net.m_Traffic.exchange(false))
+            for (char bytes[4096]; recv(m_Line, bytes, sizeof bytes, MSG_DONTWAIT) > 0;) {}
+        net.m_State = CSocketMng::kLoggedIn;
+    }
+
+private:
+    int m_Listener = socket(AF_INET, SOCK_STREAM, 0), m_Line = -1, m_Port = 0;
+};
+
 void Frames(int count) {
+    static Sink server;
     while (count-- > 0) {
-        CSocketMng::GetInst()->m_State = CSocketMng::kLoggedIn;  // nobody is at the other end
+        server.KeepLoggedIn(*CSocketMng::GetInst());
         Director::get().frame(false);
     }
 }
