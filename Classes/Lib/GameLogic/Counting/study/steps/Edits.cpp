@@ -34,7 +34,8 @@ void CCalcStepStudy::DeleteChocChocPointInfo(int c, int p) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     if (cluster.m_nChocChocCount > 6) return;
     const std::span joints(cluster.m_ChocChoc, Joints(c).size());
-    cluster.m_nChocChocCount -= static_cast<int>(std::ranges::remove(joints, p, &POINT_GROUP_INFO::m_nPoint).size());
+    const auto end = std::remove_if(joints.begin(), joints.end(), [p](auto& joint) { return joint.m_nPoint == p; });
+    cluster.m_nChocChocCount -= static_cast<int>(joints.end() - end);
 }
 
 void CCalcStepStudy::InsertMultiPointInfo(int c, int p, int t) {
