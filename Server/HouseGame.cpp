@@ -35,9 +35,11 @@ Deed Decide(Room& room, const Thought& thought) {
     static constexpr int kSureAfter = 4;  // moves: one look may be wrong about a group
     int& hopeless = room.seats[room.turn].hopeless_moves;
     hopeless = IsHopeless(room, thought) ? hopeless + 1 : 0;
-    if (thought.move.x == 0) return Deed::Pass;
-    if (room.passes > 0 && thought.value < kSmallMove && IsSettled(room.board, KomiOf(room))) return Deed::Pass;
-    return hopeless >= kSureAfter ? Deed::Resign : Deed::Move;
+    const bool done = thought.move.x == 0;
+    // He lets a game be counted that the other has ended, but does not pass for ever against one who plays on.
+    if (room.passes > 0 && (done || (thought.value < kSmallMove && IsSettled(room.board, KomiOf(room)))))
+        return Deed::Pass;
+    return hopeless >= kSureAfter ? Deed::Resign : done ? Deed::Pass : Deed::Move;
 }
 
 // Quick where there is nothing to think about, now and then long, and quicker as his time runs low.

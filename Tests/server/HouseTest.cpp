@@ -119,7 +119,7 @@ TEST_F(HouseGame, ResignsAHopelessGame) {
     std::vector<Choice> person = Columns(6, 17);
     std::erase_if(person, [](Choice stone) { return stone.x > 6 && stone.y % 2 == 0 && stone.x % 2 == 1; });
     Lay({{2, 4}, {2, 10}, {2, 16}}, person);
-    Answer();
+    server.Run(10);  // a move or a pass
     for (int y = 2; y <= 18 && GetRoom().stage == kPlaying; y += 2) {
         client.Play(7, y);
         server.Run(10);
