@@ -185,9 +185,7 @@ static size_t OpeningsOfTwentySeeds(int lines, int moves) {
     return openings.size();
 }
 
-TEST(GameTest, SeedsOpenASmallBoardInManyWays) {
-    EXPECT_GE(OpeningsOfTwentySeeds(9, 4), 3u);  // the answers to the centre at least
-}
+TEST(GameTest, SeedsOpenASmallBoardInManyWays) { EXPECT_GE(OpeningsOfTwentySeeds(9, 4), 6u); }
 
 TEST(GameTest, TwentyGamesOnTheFullBoardOpenInTwentyWays) { EXPECT_EQ(OpeningsOfTwentySeeds(19, 10), 20u); }
 
