@@ -77,7 +77,8 @@ shot resigned.png
 $(leave_game)
 quit
 END
-until control state | grep -q bert && control state | grep -q anna; do sleep 0.05; done
+reached anna in-lobby
+reached bert in-lobby
 control set bert rank 16
 
 # Both have seen every position as the server has it, and the same clocks.

@@ -40,7 +40,8 @@ shot end.png
 until text "White wins by resignation"
 quit
 END
-until control state | grep -q bert && control state | grep -q anna; do sleep 0.05; done
+reached anna in-lobby
+reached bert in-lobby
 control set bert rank 16
 
 reached anna before.txt

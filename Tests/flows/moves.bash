@@ -23,6 +23,8 @@ for i in {0..32}; do moves+=("${white[i]}" "${black[i]}"); done
 
 enter() {
     cat <<END
+until scene lobby
+dump in-lobby
 until text "$1"
 taptag 31
 until scene game

@@ -42,7 +42,8 @@ $(plays white 15 22)
 until text "White wins by resignation"
 $(leave_game)
 END
-until control state | grep -q bert && control state | grep -q anna; do sleep 0.05; done
+reached anna in-lobby
+reached bert in-lobby
 control set bert rank 16
 until control state | grep -q "moves 14"; do sleep 0.05; done
 
