@@ -1,3 +1,4 @@
+#include <cstdlib>
 #include <iterator>
 
 #include "BadukAiEngine/board/Board.h"
@@ -13,7 +14,7 @@ void clear_persistent_caches() {
 }
 
 void tt_free(Transposition_table* table) {
-    delete[] table->bucket_array;
+    std::free(table->bucket_array);
     *table = {};
 }
 
