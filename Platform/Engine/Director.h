@@ -62,7 +62,7 @@ private:
     Scene* m_scene = nullptr;
 };
 
-// The app's life. Leaving and entering the foreground alternate strictly: the window was minimised, or a script asks.
+// The app's life. Leaving and entering the foreground alternate strictly; a minimised window does not leave it.
 class Application {
 public:
     virtual ~Application() = default;
