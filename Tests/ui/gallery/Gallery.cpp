@@ -6,6 +6,7 @@
 
 #include <cstdio>
 #include <cstdlib>
+#include <ctime>
 #include <filesystem>
 #include <vector>
 
@@ -16,9 +17,16 @@
 #include "UI/Messages.h"
 #include "UI/NodeFactory.h"
 
-static std::string g_Folder, g_Only;  // no folder: only the check
+static std::string g_Folder, g_Only;  // no folder: nothing to be looked at
+static bool g_Numbers = false;
 static std::vector<std::string> g_Shots;
 static int g_Faults = 0;
+
+// It is always the same minute here, so that a picture with a clock stays the same.
+extern "C" std::time_t time(std::time_t* now) noexcept {
+    constexpr std::time_t kAlways = 1'700'000'000;
+    return now ? *now = kAlways : kAlways;
+}
 
 void Show(const std::string& name, const std::function<void(Layer*)>& make, float seconds) {
     const std::string file = name + "_" + ByNation("kor", "chn", "jpn", "eng");
@@ -33,6 +41,12 @@ void Show(const std::string& name, const std::function<void(Layer*)>& make, floa
     for (int i = 0; i < static_cast<int>(30 * seconds); ++i) Director::get().frame();
     const std::string picture = g_Folder.empty() ? Files::Writable() + "shot.png" : g_Folder + "/" + file + ".png";
     Director::get().screenshot(picture);
+    if (g_Numbers) {
+        const Files::Bytes data = Files::Read(picture).value();
+        const std::string_view bytes(reinterpret_cast<const char*>(data.data()), data.size());
+        std::printf("%s %016zx\n", file.c_str(), std::hash<std::string_view>()(bytes));
+        return;
+    }
     if (!g_Folder.empty()) g_Shots.push_back(picture);
     for (const auto& faults : {Misfits(TopLayer(layer)), Faint(TopLayer(layer), picture)})
         for (const std::string& fault : faults) {
@@ -67,10 +81,12 @@ int main(int count, char** words) {
     if (count < 2) {
         std::fprintf(stderr,
                      "usage: ui-gallery FOLDER [WORD]   pictures into FOLDER, only those with WORD in their name\n"
-                     "       ui-gallery --check         looks for texts that do not fit, and makes no pictures\n");
+                     "       ui-gallery --check         looks for texts that do not fit, and makes no pictures\n"
+                     "       ui-gallery --numbers [WORD]  prints a number for each picture, which changes with it\n");
         return 2;
     }
-    if (std::string(words[1]) != "--check") g_Folder = std::filesystem::absolute(words[1]);
+    g_Numbers = std::string(words[1]) == "--numbers";
+    if (std::string(words[1]) != "--check" && !g_Numbers) g_Folder = std::filesystem::absolute(words[1]);
     if (count > 2) g_Only = words[2];
     char home[] = "/tmp/kestrune-gallery-XXXXXX";
     Files::SetWritable(mkdtemp(home));

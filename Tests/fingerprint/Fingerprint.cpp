@@ -1,0 +1,127 @@
+#include <algorithm>
+#include <cstdio>
+#include <cstdlib>
+#include <fstream>
+#include <map>
+#include <stdexcept>
+
+#include "Parts.h"
+
+static const char kHelp[] =
+    "fingerprint [counts] [moves] [pictures] [--write FILE] [--against FILE] [--processes N]\n"
+    "\n"
+    "Prints one number for the counts of some thousand boards, one for the moves that the generator chooses in some\n"
+    "hundred positions, and one for the pictures of the gallery. A number is the same as long as none of them has\n"
+    "changed. Without a word it does all three. Build first: all is looked at as it was built.\n"
+    "\n"
+    "  --write FILE    keep the details\n"
+    "  --against FILE  list what differs from details that were kept, with both boards where a count differs\n"
+    "  --processes N   so many at a time instead of four\n"
+    "  --play N SEED   nothing of this: play N new games and print them in the form of Tests/fingerprint/games.txt\n";
+
+static std::string NumberOf(const std::vector<Entry>& entries) {
+    uint64_t hash = 0xcbf29ce484222325;
+    for (const Entry& entry : entries) {
+        for (const char c : entry.name + '\t' + entry.value + '\n') {
+            hash = (hash ^ static_cast<unsigned char>(c)) * 0x100000001b3;
+        }
+    }
+    char text[17];
+    std::snprintf(text, sizeof text, "%08x", static_cast<unsigned>(hash ^ hash >> 32));
+    return text;
+}
+
+static std::map<std::string, std::string> ReadDetails(const std::string& file) {
+    std::ifstream in(file);
+    if (!in) throw std::runtime_error("cannot read " + file);
+    std::map<std::string, std::string> details;
+    for (std::string name, value; std::getline(in, name, '\t') && std::getline(in, value);) details[name] = value;
+    return details;
+}
+
+// Two counts of one board beside each other, the points that differ marked between them
+static void PrintBoards(const std::string& before, const std::string& now) {
+    const size_t points = before.find(' ');
+    size_t lines = 1;
+    while (lines * lines < points) ++lines;
+    int differ = 0;
+    for (size_t i = 0; i < points; ++i) differ += before[i] != now[i];
+    std::printf(": points that differ %d, unsettled%s, now%s\n", differ, before.c_str() + points, now.c_str() + points);
+    for (size_t y = 0; differ && y < lines; ++y) {
+        const auto row = [&](const std::string& map) {
+            std::string text;
+            for (size_t x = 0; x < lines; ++x) text += {' ', map[y * lines + x]};
+            return text;
+        };
+        std::string marks;
+        for (size_t i = y * lines; i < (y + 1) * lines; ++i) marks += {' ', before[i] == now[i] ? ' ' : '*'};
+        std::printf("   %s   %s   %s\n", row(before).c_str(), marks.c_str(), row(now).c_str());
+    }
+}
+
+// Prints what differs, and returns how much it is. What one side does not know is only counted.
+static std::string Compare(const std::vector<Entry>& entries, const std::map<std::string, std::string>& old) {
+    int differ = 0, unknown = 0;
+    for (const Entry& entry : entries) {
+        const auto before = old.find(entry.name);
+        if (before == old.end()) {
+            ++unknown;
+        } else if (before->second != entry.value) {
+            ++differ;
+            std::printf("%s", entry.name.c_str());
+            if (entry.name.starts_with("count")) {
+                PrintBoards(before->second, entry.value);
+            } else {
+                std::printf(": %s, now %s\n", before->second.c_str(), entry.value.c_str());
+            }
+        }
+    }
+    return (differ ? std::to_string(differ) + " differ" : "the same") +
+           (unknown ? ", " + std::to_string(unknown) + " are new" : "");
+}
+
+int main(int argc, char** argv) try {
+    std::vector<std::string> parts;
+    std::string write, against;
+    for (int i = 1; i < argc; ++i) {
+        const std::string word = argv[i];
+        const bool more = i + 1 < argc;
+        if (word == "counts" || word == "moves" || word == "pictures") {
+            parts.push_back(word);
+        } else if (word == "--write" && more) {
+            write = argv[++i];
+        } else if (word == "--against" && more) {
+            against = argv[++i];
+        } else if (word == "--processes" && more) {
+            processes = std::max(1, std::atoi(argv[++i]));
+        } else if (word == "--play" && i + 2 < argc) {
+            PlayGames(std::atoi(argv[i + 1]), static_cast<unsigned>(std::atoi(argv[i + 2])));
+            return 0;
+        } else {
+            std::fputs(kHelp, word == "--help" ? stdout : stderr);
+            return word == "--help" ? 0 : 2;
+        }
+    }
+    if (parts.empty()) parts = {"counts", "moves", "pictures"};
+    const auto old = against.empty() ? std::map<std::string, std::string>() : ReadDetails(against);
+    std::vector<Entry> all;
+    std::string summary;
+    for (const std::string& part : parts) {
+        const std::vector<Entry> entries = part == "counts"  ? Counts(ReadGames())
+                                           : part == "moves" ? Moves(ReadGames())
+                                                             : Pictures();
+        summary += part + std::string(10 - part.size(), ' ') + NumberOf(entries) + "  " +
+                   std::to_string(entries.size()) + (against.empty() ? "" : ", " + Compare(entries, old)) + "\n";
+        all.insert(all.end(), entries.begin(), entries.end());
+    }
+    std::printf("%s", summary.c_str());
+    if (!write.empty()) {
+        std::ofstream out(write);
+        for (const Entry& entry : all) out << entry.name << '\t' << entry.value << '\n';
+        if (!out.flush()) throw std::runtime_error("cannot write " + write);
+    }
+    return 0;
+} catch (const std::exception& error) {
+    std::fprintf(stderr, "fingerprint: %s\n", error.what());
+    return 2;
+}
