@@ -145,7 +145,7 @@ void OpenBundle(const ReceivedMsg& bundle, const std::function<void(ReceivedMsg)
 
 FrameBuffer::FrameBuffer(std::size_t largest_body)
     : m_LargestBody(largest_body),
-      m_Data(std::make_unique<char[]>(largest_body + sizeof(FRAME_HEADER))),
+      m_Data(std::make_unique_for_overwrite<char[]>(largest_body + sizeof(FRAME_HEADER))),
       m_Capacity(largest_body + sizeof(FRAME_HEADER)) {}
 
 std::span<char> FrameBuffer::Space() {

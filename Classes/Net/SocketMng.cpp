@@ -32,6 +32,11 @@ bool CSocketMng::ProcessPacket_Game(ReceivedMsg& msg) {
     return true;
 }
 
+std::size_t CSocketMng::Waiting() const {
+    std::lock_guard lock(m_Lock);
+    return m_Queue.size();
+}
+
 bool CSocketMng::GameSv_SendUserMsg(CCommMsg* msg) {
     // A message that was never built or is longer than a server takes is no fault of the connection.
     const std::size_t size = msg->Frame().size();

@@ -16,7 +16,7 @@
 
 // The connections to the login server and to the game server, and the one thread that keeps them up: it asks the login
 // server where the game server is, connects there, pings, connects anew after a break, and puts what arrives into a
-// queue. The screens take one message a frame from it and send at any time.
+// queue. The screens take messages from it, a few a frame, and send at any time.
 class CSocketMng {
 public:
     enum State {
@@ -49,6 +49,7 @@ public:
 
     // The oldest waiting message; false when there is none
     bool ProcessPacket_Game(ReceivedMsg& msg);
+    std::size_t Waiting() const;
 
     bool GameSv_SendUserMsg(CCommMsg* msg);  // the message is gone afterwards, sent or not
     bool GameSv_SendLogOut();                // from now on a broken connection is not built again
@@ -99,6 +100,7 @@ private:
     void ProcessPacket_Master(const ReceivedMsg& msg, unsigned run);
     void CheckVersion(int version, unsigned run);
     void AddPacket(ReceivedMsg msg, unsigned run);
+    bool QueueIsFull() const;
     bool Connect_Process(const std::string& main_server, const std::string& sub_server);
     void ConnectLoginServer(const Step& step, const std::string& main_server, const std::string& sub_server);
     void ConnectGameServer(const Step& step);

@@ -13,7 +13,7 @@ constexpr int kIdleWait = 20;           // milliseconds without a message until 
 constexpr double kReconnectPause = 3;   // seconds
 constexpr double kPingPause = 3;        // seconds without a message
 constexpr double kAdvertMinute = 61;    // seconds: the server's own minute must be over
-constexpr std::size_t kQueueMax = 501;  // messages; later ones are dropped
+constexpr std::size_t kQueueMost = 500;  // messages; later ones wait on their way, so that none is lost
 
 // One minute less, unless somebody sets the minutes at the same time
 void CountDown(std::atomic<int>& minutes) {
@@ -31,7 +31,7 @@ void CSocketMng::SocketThread(const std::string& main_server, const std::string&
         Ping_Process();
         Check_Call_Process();
         ADTimerUpdate();
-        if (!busy) CMySocket::Wait(m_Login, m_Game, kIdleWait);
+        if (!busy) CMySocket::Wait(m_Login, QueueIsFull() ? m_Login : m_Game, kIdleWait);
     }
 }
 
@@ -53,7 +53,7 @@ bool CSocketMng::Update_Recv_Master() {
 
 bool CSocketMng::Update_Recv_Game() {
     const unsigned run = Now().run;
-    if (!m_Game.RecvUpdateBySocket()) return false;
+    if (QueueIsFull() || !m_Game.RecvUpdateBySocket()) return false;
     std::span<char> frame;
     for (; m_Game.CheckPacket(frame); ++m_FramesTaken) {
         m_Traffic = true;
@@ -105,10 +105,15 @@ void CSocketMng::CheckVersion(int version, unsigned run) {
     }
 }
 
+bool CSocketMng::QueueIsFull() const { return Waiting() > kQueueMost; }
+
+// The lists are up to date before any screen looks at them, so one word that they have changed says it all.
 void CSocketMng::AddPacket(ReceivedMsg msg, unsigned run) {
     if (msg.id == MSG_IGNORED_163 || m_Global.PacketProcess(msg)) return;
+    const bool of_lists = msg.id == MSG_USER_CHANGE_NTF || msg.id == MSG_ROOM_CHANGE_NTF || msg.id == MSG_ROOM_MINI_NTF;
     std::lock_guard lock(m_Lock);
-    if (m_Run == run && m_Queue.size() < kQueueMax) m_Queue.push_back(std::move(msg));
+    if (m_Run != run || (of_lists && std::ranges::count(m_Queue, msg.id, &ReceivedMsg::id) > 0)) return;
+    m_Queue.push_back(std::move(msg));
 }
 
 bool CSocketMng::Connect_Process(const std::string& main_server, const std::string& sub_server) {

@@ -21,14 +21,21 @@ Scene* CScreen::SceneOf(CScreen* screen, const char* name) {
 
 void CScreen::ShowServerNotice(const std::string& text) { Show_Notice(this, CUI_NoticePopup::kGame, text); }
 
+// One message a frame. While more are waiting more are taken, so that none waits for a second.
 void CScreen::Update(float) {
-    if (IsLeaving()) return;
+    static constexpr std::size_t kFramesBehind = 4;
+    if (!TakesMessages()) return;
     if (NeedsLine() && !CSocketMng::GetInst()->LoggedIn()) {
         ShowTitle({.lost_line = true});
         return;
     }
     if (const std::string text = Config().notices.TakeServerNotice(); !text.empty()) ShowServerNotice(text);
 
+    for (std::size_t left = 1 + CSocketMng::GetInst()->Waiting() / kFramesBehind; left > 0 && TakesMessages(); --left)
+        TakeMessage();
+}
+
+void CScreen::TakeMessage() {
     ReceivedMsg message;
     if (!CSocketMng::GetInst()->ProcessPacket_Game(message)) return;
     m_RecvDly.Start_Time();

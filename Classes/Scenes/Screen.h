@@ -6,16 +6,18 @@
 #include "State/ConfigInfo.h"
 #include "UI/Popup.h"
 
-// What every screen after the login does alike: it takes one message of the game server a frame, offers it to its popups,
-// and handles it; it shows what the server tells everybody; and it goes back to the title when the connection is lost.
+// What every screen after the login does alike: each frame it takes what has come from the game server, offers it to
+// its popups, and handles it; it shows what the server tells everybody; and it goes back to the title when the
+// connection is lost.
 class CScreen : public Layer {
 public:
     // Runs `screen->init()` and puts the screen into a scene of its own
     static Scene* SceneOf(CScreen* screen, const char* name);
 
 protected:
-    // Once a frame. Overriders call it last. While the screen is being left nothing is taken from the queue.
+    // Once a frame. Overriders call it last.
     virtual void Update(float seconds);
+    virtual bool TakesMessages() const { return !IsLeaving(); }  // else they wait for the next screen
 
     virtual bool OnMessage(int id, MsgReader& body);                // true when the message was handled
     virtual void OnOwnRecord(const USER_RECORD& before) { (void)before; }   // the own record has been replaced
@@ -29,5 +31,6 @@ protected:
     CTimeDly m_RecvDly;                                             // since the last message, pings included
 
 private:
+    void TakeMessage();
     void OnLobbyNews(int id, MsgReader& body);
 };

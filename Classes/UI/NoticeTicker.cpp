@@ -11,8 +11,9 @@ void CNoticeTicker::Create(Node* screen, const TickerSpec& spec) {
 }
 
 void CNoticeTicker::Push(const S_TOTAL_NOTICE_MSG& notice) {
+    static constexpr size_t kMost = 20;  // more is no news when its turn comes
     if (notice.kind != TICKER_URGENT) {
-        m_Queue.push_back(notice);
+        if (m_Queue.size() < kMost) m_Queue.push_back(notice);
         return;
     }
     const bool replaces = m_pText && !m_Queue.empty();

@@ -144,7 +144,7 @@ void Director::replace(Scene* scene, Transition transition, float seconds) {
     m->next_seconds = seconds;
 }
 
-bool Director::inTransition() const { return m->leaving != nullptr; }
+bool Director::inTransition() const { return m->leaving || m->next; }
 
 Node* Director::inputRoot() const {
     return m->boxes && !m->boxes->children().empty() ? m->boxes->children().back() : m_scene;

@@ -133,33 +133,38 @@ TEST_F(Connection, TellsWhyItCannotStandAndWhetherItTriesAgain) {
     }
 }
 
-// A burst of megabytes that nobody takes out: more than the connection's buffer holds by far
-TEST_F(Connection, FiveHundredAndOneMessagesWaitWholeAndInOrder) {
+// Megabytes that nobody takes out: more than the buffers on their way and the queue hold by far
+TEST_F(Connection, NoMessageIsLostWhileNobodyTakesThem) {
+    static constexpr std::int32_t kMessages = 2000;
     FakeLine line = Connected();
     const std::vector<char> filling(SERVER_BODY_MAX, 'x');
     const auto length = [](int i) { return i * 7919 % 100000; };
-    for (std::int32_t i = 0; i < 502; ++i) {
-        line.Send(MSG_IGNORED_163, i);
-        CCommMsg message(MSG_MATCH_TYPE);
-        message.Push(i).PushData(filling.data(), length(i));
-        line.Send(message);
-    }
-    line.Send(MSG_SERVER_NOTICE_NTF, [] {
-        SERVER_NOTICE notice{};
-        Put(notice.text, "all sent");
-        return notice;
-    }());
-    ASSERT_TRUE(Soon([&] { return Config().notices.TakeServerNotice() == "all sent"; }));
-
+    std::thread server([&] {
+        for (std::int32_t i = 0; i < kMessages; ++i) {
+            line.Send(MSG_IGNORED_163, i);
+            CCommMsg message(MSG_MATCH_TYPE);
+            message.Push(i).PushData(filling.data(), length(i));
+            line.Send(message);
+        }
+    });
+    EXPECT_TRUE(Soon([&] { return manager.Waiting() > 500; }));
     ReceivedMsg msg;
-    for (std::int32_t i = 0; i < 501; ++i) {
-        std::int32_t number = -1;
-        ASSERT_TRUE(manager.ProcessPacket_Game(msg) && msg.Reader().Take(number));
-        ASSERT_EQ(msg.id, MSG_MATCH_TYPE);
-        ASSERT_EQ(number, i);
-        ASSERT_EQ(msg.body.size(), sizeof(i) + length(i));
+    for (std::int32_t i = 0, number = -1; i < kMessages; ++i) {
+        const bool whole = Soon([&] { return manager.ProcessPacket_Game(msg); }) && msg.id == MSG_MATCH_TYPE &&
+                           msg.Reader().Take(number) && msg.body.size() == sizeof(i) + length(i);
+        EXPECT_TRUE(whole && number == i) << i;
+        if (!whole || number != i) break;
     }
-    EXPECT_FALSE(manager.ProcessPacket_Game(msg));
+    manager.Release(true);
+    server.join();
+}
+
+TEST_F(Connection, OneWordSaysThatTheListsHaveChanged) {
+    FakeLine line = Connected();
+    for (int i = 0; i < 600; ++i)
+        for (const int id : {MSG_USER_CHANGE_NTF, MSG_ROOM_CHANGE_NTF}) line.Send(id, std::int32_t{0});
+    line.Send(MSG_MOVE, GAME_MOVE{});
+    ASSERT_TRUE(Soon([&] { return manager.Waiting() == 3; })) << manager.Waiting();
 }
 
 TEST_F(Connection, PingsAQuietLine) {

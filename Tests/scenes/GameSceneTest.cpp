@@ -168,6 +168,16 @@ TEST_F(GameScene, DropsListsOfMovesThatAreNotWhole) {
     EXPECT_EQ(Stones(screen->board(), 19), before);
 }
 
+TEST_F(GameScene, AMoveIsSeenWithinASecondWhateverCameBeforeIt) {
+    Open();
+    Start();
+    S_ROOM_CHAT_INFO greeting{};
+    greeting.code = 1;
+    for (int i = 0; i < 500; ++i) Tell(MSG_ROOM_CHAT, greeting);
+    Play(0, 4, 4);
+    EXPECT_TRUE(Until([&] { return Reads("(1 played)"); }, 1));
+}
+
 // ---- time ----
 
 TEST_F(GameScene, ItsClocksKeepTimeBetweenTwoMessages) {

@@ -77,8 +77,13 @@ void CLobbyScene::callback_vs_friend(const MYFRIEND_REGIST_INFO& user) {
 
 // One question at a time, also for those who asked while another screen stood
 void CLobbyScene::AskAboutFriendRequest() {
-    const auto& requests = Config().lobby.friend_requests;
-    if (requests.empty() || Find_Popup(this, kFriendQuestion)) return;
+    if (Find_Popup(this, kFriendQuestion)) return;
+    auto& requests = Config().lobby.friend_requests;
+    std::erase_if(requests, [](const FRIEND_REGIST& request) {  // both had asked, and one has answered
+        const auto same = [&](const MYFRIEND_REGIST_INFO& user) { return Str(user.user_id) == Str(request.user_id); };
+        return std::ranges::any_of(Config().lobby.friends, same);
+    });
+    if (requests.empty()) return;
     Show_Confirm(this, {.kind = Confirm::FriendRequest,
                         .text = Str(requests.front().from_nickname) + Text(Txt::WantsToBeFriend),
                         .tag = kFriendQuestion,

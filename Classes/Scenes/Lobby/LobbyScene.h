@@ -168,6 +168,7 @@ private:
     // LobbyScene.cpp
     bool init() override;
     void Update(float seconds) override;
+    bool TakesMessages() const override { return m_nState != Leaving && CScreen::TakesMessages(); }
     bool NeedsLine() const override { return m_nState >= ListWait && !m_bClosing; }
     void onKeyReleased(EventKeyboard::KeyCode, Event*) override;
     bool onTouchBegan(Touch*, Event*) override { return true; }

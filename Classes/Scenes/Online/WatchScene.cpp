@@ -92,6 +92,7 @@ void CWatchScene::callback_exit() {
 
 void CWatchScene::OnLeft() {
     CConfigInfo& config = Config();
+    if (m_bBooked && !m_bLeaving) SendBooking(false);  // the room has closed: nobody waits for a match from here
     AdmobShow_banner(0);
     if (m_bLeaving && config.own.full_view_advert == 1 && !config.adverts.full_view_shown) {
         config.adverts.full_view_shown = true;
