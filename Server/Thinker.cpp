@@ -8,10 +8,10 @@
 
 #include <algorithm>
 #include <csignal>
-#include <cstdio>
 #include <ctime>
 
 #include "Engine/Clock.h"
+#include "Server/Log.h"
 
 static constexpr double kHangsAfter = 60;  // real seconds
 static constexpr double kLongestPause = 600;
@@ -54,7 +54,7 @@ void Thinker::Fail(const char* what) {
     Stop();
     m_Pause = std::clamp(2 * m_Pause, 1.0, kLongestPause);
     m_PauseUntil = Clock::Now() + m_Pause;
-    std::fprintf(stderr, "The thinker %s: the house plays without one for %.0f s\n", what, m_Pause);
+    Log(STDERR_FILENO, "The thinker %s: the house plays without one for %.0f s", what, m_Pause);
 }
 
 void Thinker::Start() {
