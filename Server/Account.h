@@ -7,6 +7,29 @@
 
 #include "State/Records.h"
 
+// Whether an account differs from what is stored. Setting it tells the store, which need not look at all accounts then.
+class Changed {
+public:
+    Changed() = default;
+    Changed(const Changed& other) : m_On(other.m_On) {}
+    Changed& operator=(const Changed& other) { return *this = other.m_On; }
+    Changed& operator=(bool on) {
+        if (on && !m_On && m_Keys) m_Keys->push_back(m_Key);
+        m_On = on;
+        return *this;
+    }
+    operator bool() const { return m_On; }
+    void Tell(std::vector<uint64_t>& keys, uint64_t key) {
+        m_Keys = &keys;
+        m_Key = key;
+    }
+
+private:
+    bool m_On = false;
+    uint64_t m_Key = 0;
+    std::vector<uint64_t>* m_Keys = nullptr;
+};
+
 // Everything the server keeps about a player between two visits.
 struct Account {
     // As the clients get it. What belongs to a session (number, seat, coins just credited) is filled in on sending.
@@ -38,10 +61,10 @@ struct Account {
     std::vector<uint64_t> asked_by;          // open friend requests
     std::vector<uint64_t> games;             // own finished games, the newest last
     std::vector<uint64_t> received;          // games that friends sent, not fetched yet
-    std::vector<std::string> orders;         // purchases that have been credited
+    std::vector<std::string> orders;         // purchases, as older files have them: the store moves them to its own
     std::vector<std::string> codes;          // coupon codes that have been used
 
-    bool changed = false;  // whoever changes anything else sets it: World::Atomically does the rest
+    Changed changed;  // whoever changes anything else sets it: World::Atomically does the rest
 
     uint64_t Key() const { return record.user_key; }
     std::string Name() const { return Str(record.nickname); }

@@ -4,21 +4,36 @@
 #include <charconv>
 #include <cstdio>
 #include <stdexcept>
+#include <utility>
 
 #include "Engine/Files.h"
 #include "Server/Secrets.h"
 
 static constexpr const char *kFolder = "accounts/", *kEnding = ".account";
+static constexpr const char* kLastKey = "accounts/last-key";  // that was given out, when its account has ended
 
 static std::string FileOf(uint64_t key) { return kFolder + std::to_string(key) + kEnding; }
 
 // --- The start ---
 
-AccountStore::AccountStore(DataFolder& folder) : m_Folder(folder), m_Salt(NewDeviceSalt()) {
+AccountStore::AccountStore(DataFolder& folder) : receipts(folder), m_Folder(folder), m_Salt(NewDeviceSalt()) {
     if (!folder.IsOnDisk()) return;
     const std::set<uint64_t> keys = folder.Numbers(kFolder, kEnding);
     ReadSalt(!keys.empty());
     for (uint64_t key : keys) Load(key);
+    m_LastKey = std::max<uint64_t>(m_LastKey, std::strtoull(folder.Read(kLastKey).c_str(), nullptr, 10));
+    MoveOrders();
+}
+
+// Out of the files of an older server. Without them a purchase could be credited again.
+void AccountStore::MoveOrders() {
+    for (const auto& [key, account] : m_Accounts) {
+        if (account->orders.empty()) continue;
+        for (const std::string& order : account->orders) receipts.Add(order, key);
+        account->orders.clear();
+        account->changed = true;
+    }
+    if (!m_Changed.empty() && !Commit()) throw std::runtime_error("Cannot write in the folder " + m_Folder.Path(""));
 }
 
 void AccountStore::ReadSalt(bool needed) {
@@ -40,9 +55,17 @@ void AccountStore::Load(uint64_t key) {
         m_Damaged = true;
         return;
     }
+    std::string stored = AccountText(*account);
+    Keep(std::move(account), std::move(stored));
+}
+
+Account& AccountStore::Keep(std::unique_ptr<Account> account, std::string text) {
+    const uint64_t key = account->Key();
+    account->changed.Tell(m_Changed, key);
     Index(*account);
-    m_Stored[key] = AccountText(*account);
-    m_Accounts[key] = std::move(account);
+    Account& kept = *(m_Accounts[key] = std::move(account));
+    HasStored(kept, std::move(text));
+    return kept;
 }
 
 // --- Finding ---
@@ -94,11 +117,8 @@ Account* AccountStore::Add(Account account) {
     std::string text = AccountText(account);
     m_Folder.Put(FileOf(key), text);
     if (!m_Folder.Commit()) return nullptr;
-    m_Stored[key] = std::move(text);
     m_LastKey = key;
-    Account& added = *(m_Accounts[key] = std::make_unique<Account>(std::move(account)));
-    Index(added);
-    return &added;
+    return &Keep(std::make_unique<Account>(std::move(account)), std::move(text));
 }
 
 void AccountStore::Rename(Account& account, std::string_view nickname) {
@@ -118,12 +138,13 @@ void AccountStore::MoveDevice(const std::string& device, Account& account) {
     Index(account);
 }
 
+// Friends know each other. Who else names him finds nobody under his key, which is never given out again.
 bool AccountStore::RemoveFile(const Account& account) {
-    for (const auto& [key, other] : m_Accounts)
-        for (auto* list : {&other->friends, &other->blocked, &other->asked_by})
-            if (std::erase(*list, account.Key()) > 0) other->changed = true;
+    for (uint64_t key : account.friends)
+        if (Account* other = ByKey(key); other && std::erase(other->friends, account.Key()) > 0) other->changed = true;
     m_Accounts[account.Key()]->changed = false;
     m_Folder.Put(FileOf(account.Key()), "");
+    m_Folder.Put(kLastKey, std::to_string(m_LastKey));
     if (Commit()) return true;
     RollBack();
     return false;
@@ -132,32 +153,41 @@ bool AccountStore::RemoveFile(const Account& account) {
 void AccountStore::Remove(const Account& account) {
     const uint64_t key = account.Key();
     Unindex(account);
+    for (Standings* standings : {&by_win_rate, &by_stars, &by_level}) standings->Remove(key);
     m_Stored.erase(key);
     m_Accounts.erase(key);
 }
 
 // --- Storing ---
 
+void AccountStore::HasStored(Account& account, std::string text) {
+    account.changed = false;
+    for (Standings* standings : {&by_win_rate, &by_stars, &by_level}) standings->Update(account);
+    m_Stored[account.Key()] = std::move(text);
+}
+
 bool AccountStore::Commit() {
-    std::map<uint64_t, std::string> texts;
-    for (const auto& [key, account] : m_Accounts)
-        if (account->changed) texts[key] = AccountText(*account);
-    for (const auto& [key, text] : texts)
-        if (text != m_Stored[key]) m_Folder.Put(FileOf(key), text);
+    std::vector<std::pair<Account*, std::string>> texts;
+    for (uint64_t key : m_Changed)
+        if (Account* account = ByKey(key); account && account->changed)
+            texts.emplace_back(account, AccountText(*account));
+    for (const auto& [account, text] : texts)
+        if (text != m_Stored[account->Key()]) m_Folder.Put(FileOf(account->Key()), text);
     if (!m_Folder.Commit()) return false;
-    for (auto& [key, text] : texts) {
-        m_Accounts[key]->changed = false;
-        m_Stored[key] = std::move(text);
-    }
+    for (auto& [account, text] : texts) HasStored(*account, std::move(text));
+    m_Changed.clear();
+    receipts.Settle(true);
     return true;
 }
 
 void AccountStore::RollBack() {
-    for (const auto& [key, account] : m_Accounts) {
-        if (!account->changed) continue;
+    for (uint64_t key : std::exchange(m_Changed, {})) {
+        Account* account = ByKey(key);
+        if (!account || !account->changed) continue;
         Unindex(*account);
         *account = {};
         ReadAccount(m_Stored[key], *account);
         Index(*account);
     }
+    receipts.Settle(false);
 }

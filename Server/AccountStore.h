@@ -8,6 +8,8 @@
 #include "Server/Account.h"
 #include "Server/DataFolder.h"
 #include "Server/Nickname.h"
+#include "Server/Receipts.h"
+#include "Server/Standings.h"
 
 // All accounts, in memory and as one file each. A damaged file is named in the log and left as it is.
 class AccountStore {
@@ -33,12 +35,20 @@ public:
     bool Commit();    // stores the accounts that have changed, with all else that has been put
     void RollBack();  // makes them what is stored
 
+    Receipts receipts;
+    Standings by_win_rate{WinRate};
+    Standings by_stars{[](const Account& account) { return double(account.star_points); }};
+    Standings by_level{[](const Account& account) { return double(account.level_points); }};
+
     // The hash of an account id: whoever reads the files cannot log in with it.
     std::string DeviceHash(std::string_view user_id) const;
 
 private:
     void ReadSalt(bool needed);
     void Load(uint64_t key);
+    void MoveOrders();
+    Account& Keep(std::unique_ptr<Account> account, std::string text);
+    void HasStored(Account& account, std::string text);
     void Index(Account& account);
     void Unindex(const Account& account);
 
@@ -47,6 +57,7 @@ private:
     std::map<uint64_t, std::unique_ptr<Account>> m_Accounts;
     std::map<std::string, Account*> m_ByName, m_ByDevice;
     std::map<uint64_t, std::string> m_Stored;  // their texts
+    std::vector<uint64_t> m_Changed;
     uint64_t m_LastKey = 0;
     bool m_Damaged = false;
 };

@@ -16,7 +16,7 @@ namespace fs = std::filesystem;
 DataFolder::DataFolder(const std::string& path) : m_Path(path.empty() ? "" : path + "/"), m_Journal(m_Path) {
     if (!IsOnDisk()) return;
     Lock();
-    for (const char* inner : {"accounts/", "games/"}) Prepare(inner);
+    for (const char* inner : {"accounts/", "games/", "receipts/"}) Prepare(inner);
     m_Stored = m_Journal.Read();
 }
 
@@ -44,7 +44,8 @@ void DataFolder::Lock() {
 
 // Makes it, and removes what a killed server was writing there.
 void DataFolder::Prepare(const std::string& inner) const {
-    static const char* const kLeftovers[] = {"[1-9]*.account.*.tmp", "[1-9]*.game.*.tmp", "salt.*.tmp"};
+    static const char* const kLeftovers[] = {"[1-9]*.account.*.tmp", "[1-9]*.game.*.tmp", "[1-9]*.receipts.*.tmp",
+                                             "last-key.*.tmp", "salt.*.tmp"};
     const std::string folder = Path(inner);
     std::error_code error;
     if (fs::create_directory(folder, error)) fs::permissions(folder, fs::perms::owner_all, error);

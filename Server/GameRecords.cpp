@@ -60,10 +60,19 @@ static void PutPlayers(GIBOLIST_SET_2& game, const std::string& black, const std
 
 // --- Games played here ---
 
-static void Remember(Account& account, uint64_t number, size_t most) {
+static void Remember(World& world, Account& account, uint64_t number, size_t most) {
     account.games.push_back(number);
-    if (account.games.size() > most) account.games.erase(account.games.begin());
+    world.games.List(number);
+    if (account.games.size() > most) {
+        world.games.Forget(account.games.front());
+        account.games.erase(account.games.begin());
+    }
     account.changed = true;
+}
+
+void ForgetGames(World& world, const Account& account) {
+    for (uint64_t number : account.games) world.games.Forget(number);
+    for (uint64_t number : account.received) world.games.Remove(number);
 }
 
 void OpenGameRecords(World& world) {
@@ -71,6 +80,7 @@ void OpenGameRecords(World& world) {
     for (const auto& [key, account] : world.accounts.All()) {
         used.insert(account->games.begin(), account->games.end());
         used.insert(account->received.begin(), account->received.end());
+        for (uint64_t number : account->games) world.games.List(number);
         if (account->house) world.professional.insert(account->games.begin(), account->games.end());
     }
     while (world.professional.size() > kProfessionalMost) world.professional.erase(world.professional.begin());
@@ -102,7 +112,7 @@ void StoreGame(World& world, const Room& room, int winner, END_KIND kind, int ma
     PutMoves(game, room.moves);
     const uint64_t number = world.games.Add(game);
     for (const Seat& seat : room.seats)
-        if (house || !seat.account->house) Remember(*seat.account, number, house ? kProfessionalMost : kOwnMost);
+        if (house || !seat.account->house) Remember(world, *seat.account, number, house ? kProfessionalMost : kOwnMost);
     if (!house) return;
     world.professional.insert(number);
     if (world.professional.size() > kProfessionalMost) world.professional.erase(world.professional.begin());

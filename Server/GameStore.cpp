@@ -27,6 +27,23 @@ std::optional<GIBOLIST_SET_2> GameStore::Load(uint64_t number) const {
 
 void GameStore::Remove(uint64_t number) { m_Folder.Put(FileOf(number), ""); }
 
+void GameStore::List(uint64_t number) {
+    ++m_Listed[number];
+    m_New.emplace_back(number, 1);
+}
+
+void GameStore::Forget(uint64_t number) {
+    if (--m_Listed[number] <= 0) Remove(number);
+    m_New.emplace_back(number, -1);
+}
+
+void GameStore::Settle(bool stored) {
+    for (const auto& [number, change] : std::exchange(m_New, {})) {
+        if (!stored) m_Listed[number] -= change;
+        if (m_Listed[number] <= 0) m_Listed.erase(number);
+    }
+}
+
 void GameStore::KeepOnly(const std::set<uint64_t>& numbers) {
     for (uint64_t number : m_Folder.Numbers(kFolder, kEnding))
         if (!numbers.contains(number)) Remove(number);

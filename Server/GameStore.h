@@ -2,6 +2,9 @@
 
 #include <optional>
 #include <set>
+#include <unordered_map>
+#include <utility>
+#include <vector>
 
 #include "Server/DataFolder.h"
 #include "State/Records.h"
@@ -17,7 +20,14 @@ public:
     void Remove(uint64_t number);
     void KeepOnly(const std::set<uint64_t>& numbers);
 
+    // An account lists a game as its own, and no longer: the last one to forget it removes it.
+    void List(uint64_t number);
+    void Forget(uint64_t number);
+    void Settle(bool stored);  // what they have said since
+
 private:
     DataFolder& m_Folder;
     uint64_t m_Last = 0;
+    std::unordered_map<uint64_t, int> m_Listed;   // by how many
+    std::vector<std::pair<uint64_t, int>> m_New;  // changes of that, until they are stored
 };

@@ -42,14 +42,13 @@ static bool Credit(World& world, Account& account, const PURCHASE_REPORT& report
                     {"gamegold_30000", 85, 150}, {"gamegold_50000", 130, 200}, {"gamegold_90000", 250, 400}};
     const std::string order = Str(report.order_id), product = Str(report.product_id);
     if (order.empty() || std::any_of(order.begin(), order.end(), [](unsigned char c) { return c <= ' '; })) return false;
-    for (const auto& [key, other] : world.accounts.All())
-        if (std::find(other->orders.begin(), other->orders.end(), order) != other->orders.end())
-            return other.get() == &account;  // once is enough
+    Receipts& receipts = world.accounts.receipts;
+    if (const uint64_t credited = receipts.AccountOf(order)) return credited == account.Key();  // once is enough
     for (const auto& [name, gold, counting_coins] : products) {
         if (product != name) continue;
         account.record.gold += gold;
         account.record.counting_coins += counting_coins;
-        account.orders.push_back(order);
+        receipts.Add(order, account.Key());
         return true;
     }
     return false;

@@ -5,6 +5,7 @@
 #include <fstream>
 
 #include "Engine/Files.h"
+#include "Server/GameRecords.h"
 #include "TestClient.h"
 
 namespace fs = std::filesystem;
@@ -96,6 +97,7 @@ TEST_F(Store, AnAccountComesBackAsAWhole) {
     const Account* back = again.accounts.ByName("Mira Lee");
     ASSERT_TRUE(back);
     account.record.ranking = back->record.ranking;  // is worked out anew
+    account.orders.clear();                         // these have moved
     EXPECT_EQ(std::memcmp(&back->record, &account.record, sizeof(account.record)), 0);
     EXPECT_EQ(std::memcmp(&back->details, &account.details, sizeof(account.details)), 0);
     EXPECT_EQ(OwnValues(*back), OwnValues(account));
@@ -337,4 +339,62 @@ TEST_F(StoredGame, DoesNotBeginWhenItsStakesCannotBeStored) {
 TEST_F(StoredGame, AStopThatCannotStoreSaysSo) {
     const FullDisk full;
     EXPECT_FALSE(server.GetLoop().Stop());
+}
+
+// For ever: also when the account has ended and the server has been started again.
+TEST_F(Store, AReceiptIsCreditedOnce) {
+    TestServer server(options);
+    TestClient mira(server);
+    PURCHASE_REPORT report{};
+    Put(report.product_id, "gamegold_3000");
+    const auto buy = [&](const std::string& order) {
+        Put(report.order_id, order);
+        mira.Send(MSG_PURCHASE_REQ, report);
+        return mira.Await<PURCHASE_RESULT>(MSG_PURCHASE_RES).result;
+    };
+    mira.Join("device-one", "Mira");
+    const uint64_t key = mira.record.user_key;
+    for (int i = 0; i < 110; ++i) EXPECT_EQ(buy("order-" + std::to_string(i)), PLAIN_YES);
+    mira.Send(MSG_WITHDRAW_REQ, int32_t{0});
+    EXPECT_FALSE(mira.IsOpen());
+    server.Restart();
+    mira.Join("device-one", "Mira");
+    EXPECT_NE(mira.record.user_key, key) << "she would be taken for the one before";
+    for (const char* order : {"order-0", "order-109"}) EXPECT_EQ(buy(order), PLAIN_NO) << order;
+    {
+        const FullDisk full;
+        EXPECT_EQ(buy("order-new"), PLAIN_NO);
+    }
+    EXPECT_EQ(buy("order-new"), PLAIN_YES);
+    EXPECT_EQ(mira.Await<USER_RECORD>(MSG_USER_RECORD_NTF).gold, 10);
+}
+
+TEST_F(Store, PurchasesInFilesOfAnOlderServerStillCount) {
+    {
+        World world(options);
+        Account old = NewAccount("Mira", 3);
+        old.orders = {"order-1", "order-2"};
+        world.accounts.Add(old);
+    }
+    for (int start : {1, 2}) {
+        World world(options);
+        const Account& mira = *world.accounts.ByName("Mira");
+        EXPECT_EQ(world.accounts.receipts.AccountOf("order-2"), mira.Key()) << start;
+        EXPECT_TRUE(mira.orders.empty()) << "her file grows with every purchase";
+    }
+}
+
+TEST_F(Store, GamesThatNobodyListsAnyMoreLeaveTheDisk) {
+    static constexpr int kListed = 300;
+    World world(options);
+    Room room;
+    for (int seat : {0, 1}) room.seats[seat].account = world.accounts.Add(NewAccount(seat ? "Mira" : "Noa", 3));
+    room.moves.resize(1);
+    const auto play = [&](int games) {
+        for (int i = 0; i < games; ++i) world.Atomically([&] { StoreGame(world, room, 0, END_GIVEUP, 0); });
+        return world.folder.Numbers("games/", ".game").size();
+    };
+    EXPECT_EQ(play(kListed + 5), kListed);
+    room.seats[1].account = world.accounts.Add(NewAccount("Otto", 3));
+    EXPECT_EQ(play(5), kListed + 5) << "the first of them are still Mira's";
 }

@@ -1,0 +1,33 @@
+#pragma once
+
+#include <cstdint>
+#include <ext/pb_ds/assoc_container.hpp>
+#include <functional>
+#include <unordered_map>
+#include <utility>
+#include <vector>
+
+#include "Server/Account.h"
+
+double WinRate(const Account& account);  // in percent, once he has played enough games
+
+// All accounts in the order of one value, the highest first, and among equals whoever came first. Those without any
+// have no place. No question walks over all of them.
+class Standings {
+public:
+    explicit Standings(double (*value)(const Account&)) : m_Value(value) {}
+
+    void Update(const Account& account);
+    void Remove(uint64_t key);
+
+    int PlaceOf(uint64_t key) const;  // from 1, 0: none
+    std::vector<uint64_t> First(size_t most) const;
+
+private:
+    using Entry = std::pair<double, uint64_t>;  // the value below 0, so that the highest comes first
+    double (*m_Value)(const Account&);
+    std::unordered_map<uint64_t, double> m_Values;
+    __gnu_pbds::tree<Entry, __gnu_pbds::null_type, std::less<>, __gnu_pbds::rb_tree_tag,
+                     __gnu_pbds::tree_order_statistics_node_update>
+        m_Order;
+};

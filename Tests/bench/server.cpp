@@ -1,0 +1,55 @@
+#include <benchmark/benchmark.h>
+
+#include "Server/Handlers.h"
+#include "Server/Room.h"
+
+// What one message costs the server with so many accounts, and one purchase after so many others
+
+namespace {
+
+struct Player {
+    World world{{.house_players = 0, .seed = 1}};
+    Line line{-1, false, world.options};
+
+    explicit Player(int64_t accounts) {
+        for (int64_t i = 0; i < accounts; ++i) {
+            Account account = NewAccount("Player" + std::to_string(i), 3);
+            account.record.games = 10 + static_cast<int>(i % 90);
+            account.record.wins = account.star_points = account.level_points = 1 + static_cast<int>(i % 10);
+            world.accounts.Add(std::move(account));
+        }
+        world.AddUser(*world.accounts.ByName("Player0"), &line);
+    }
+    template <class Record>
+    void Say(int id, const Record& record) {
+        const char* bytes = reinterpret_cast<const char*>(&record);
+        world.Receive(line, {id, {bytes, bytes + sizeof(record)}});
+    }
+    void Buy() {
+        PURCHASE_REPORT report{};
+        Put(report.order_id, "order-" + std::to_string(++m_Orders));
+        Put(report.product_id, "gamegold_3000");
+        Say(MSG_PURCHASE_REQ, report);
+    }
+
+private:
+    int m_Orders = 0;
+};
+
+void Message(benchmark::State& state, int id) {
+    Player player(state.range(0));
+    for (auto _ : state) player.Say(id, int32_t{1});
+}
+
+void Purchase(benchmark::State& state) {
+    Player player(10);
+    for (int64_t i = 0; i < state.range(0); ++i) player.Buy();
+    for (auto _ : state) player.Buy();
+}
+
+}  // namespace
+
+BENCHMARK_CAPTURE(Message, ping, MSG_PING)->Arg(10)->Arg(10'000)->Arg(100'000);
+BENCHMARK_CAPTURE(Message, flag, MSG_NATION_FLAG_REQ)->Arg(10)->Arg(10'000)->Arg(100'000);
+BENCHMARK_CAPTURE(Message, rankings, MSG_RANKING_REQ)->Arg(10)->Arg(10'000)->Arg(100'000);
+BENCHMARK(Purchase)->Arg(0)->Arg(10'000)->Iterations(1000);
