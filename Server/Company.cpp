@@ -16,8 +16,8 @@ static constexpr size_t kRealGame = 50;  // moves: after such a game one may ask
 
 static std::vector<Account*> HouseAccounts(World& world) {
     std::vector<Account*> accounts;
-    for (const auto& [key, account] : world.accounts.All())
-        if (account->house) accounts.push_back(account.get());
+    for (const auto& [number, user] : world.users)
+        if (user->account->house) accounts.push_back(user->account);
     return accounts;
 }
 
@@ -164,9 +164,8 @@ static void InviteTheIdle(World& world, double now) {
 bool ChallengeByHouse(World& world, int title) {
     std::vector<Account*> house = HouseAccounts(world);
     std::ranges::shuffle(house, world.random);
-    return std::ranges::any_of(house, [&](const Account* account) {
-        return world.FindOnLine(*account) && ReserveTitleMatch(world, *account, title);
-    });
+    return std::ranges::any_of(house,
+                               [&](const Account* account) { return ReserveTitleMatch(world, *account, title); });
 }
 
 static void Challenge(World& world, double now) {

@@ -64,17 +64,20 @@ void OnFriendList(World& world, User& user) {
     Send(user, MSG_FRIEND_LIST_RES, Body().Add(friends).AddBytes(records.Data(), records.Size()));
 }
 
-static void Unfriend(World& world, Account& a, Account& b) {
-    std::erase(a.friends, b.Key());
-    std::erase(b.friends, a.Key());
-    a.changed = b.changed = true;
-    SendFriendLists(world, a);
-    SendFriendLists(world, b);
+// The other one hears of it only when a friendship has ended: anybody can ask for that.
+static void Unfriend(World& world, Account& own, Account& other) {
+    std::erase(own.friends, other.Key());
+    SendFriendLists(world, own);
+    if (std::erase(other.friends, own.Key()) == 0) return;
+    own.changed = other.changed = true;
+    SendFriendLists(world, other);
 }
 
 static void Befriend(World& world, Account& a, Account& b) {
     if (!Contains(a.friends, b)) a.friends.push_back(b.Key());
     if (!Contains(b.friends, a)) b.friends.push_back(a.Key());
+    std::erase(a.asked_by, b.Key());  // both may have asked
+    std::erase(b.asked_by, a.Key());
     a.changed = b.changed = true;
     SendFriendLists(world, a);
     SendFriendLists(world, b);
@@ -110,12 +113,19 @@ void SendFriendRequests(World& world, User& user) {
         if (const Account* from = world.accounts.ByKey(key)) SendRequest(*from, user);
 }
 
+// Accounts that have ended stay on the lists of strangers until those are full.
+static bool HasRoom(World& world, std::vector<uint64_t>& keys, size_t most) {
+    if (keys.size() >= most) std::erase_if(keys, [&](uint64_t key) { return !world.accounts.ByKey(key); });
+    return keys.size() < most;
+}
+
 static FriendResult Ask(World& world, Account& from, Account* to) {
     if (!to) return kNoSuchPlayer;
     if (to == &from) return kYourself;
     if (Contains(from.friends, *to)) return kFriendAlready;
     if (from.friends.size() >= FRIENDS_MAX) return kListFull;
-    if (!to->house && std::max(to->friends.size(), to->asked_by.size()) >= FRIENDS_MAX) return kHisListFull;
+    if (!to->house && (to->friends.size() >= FRIENDS_MAX || !HasRoom(world, to->asked_by, FRIENDS_MAX)))
+        return kHisListFull;
     if (Contains(to->blocked, from)) return kHasBlockedYou;
     if (to->record.friend_option == kNobody) return kTakesNone;
     if (Contains(to->asked_by, from)) return kSentAlready;
@@ -148,7 +158,7 @@ void OnFriendRegist(World& world, User& user, const FRIEND_REGIST& request) {
 }
 
 void OnFriendAnswer(World& world, User& user, const FRIEND_REGIST& answer) {
-    Account* asker = world.accounts.ByName(Str(answer.from_nickname));
+    Account* asker = world.accounts.ByPublicId(Str(answer.user_id));  // his name may have changed since
     if (!asker || std::erase(user.account->asked_by, asker->Key()) == 0) return;
     user.account->changed = true;
     if (answer.accept != 1 || Contains(asker->blocked, *user.account)) return;
@@ -166,7 +176,7 @@ void OnFriendBlock(World& world, User& user, const FRIEND_REGIST& request) {
         return SendFriendLists(world, own);
     }
     Account* other = world.accounts.ByName(Str(request.nickname));
-    if (!other || other == &own || own.blocked.size() >= kBlockedMost)
+    if (!other || other == &own || !HasRoom(world, own.blocked, kBlockedMost))
         return SendResult(user, !other ? kNoSuchPlayer : other == &own ? kYourself : kListFull);
     if (!Contains(own.blocked, *other)) own.blocked.push_back(other->Key());
     std::erase(own.asked_by, other->Key());

@@ -1,11 +1,13 @@
+#include <unistd.h>
+
 #include <algorithm>
 #include <cmath>
-#include <cstdio>
 #include <utility>
 
 #include "Engine/Clock.h"
 #include "Server/Handlers.h"
 #include "Server/House.h"
+#include "Server/Log.h"
 #include "Server/Profile.h"
 #include "Server/Refusals.h"
 #include "Server/Room.h"
@@ -84,6 +86,7 @@ static void TakeStake(Account& account) {
 }
 
 bool StartGame(World& world, Room& room) {
+    if (!std::ranges::all_of(room.seats, [](const Seat& seat) { return CanPayForGame(*seat.account); })) return false;
     const bool paid = world.Atomically([&] {
         for (Seat& seat : room.seats) TakeStake(*seat.account);
     });
@@ -105,6 +108,7 @@ bool StartGame(World& world, Room& room) {
         seat.overtime = false;
         seat.lost_at = seat.seconds_away = 0;
         seat.rematch = REMATCH_OPEN;
+        seat.reported = false;
         seat.hopeless_moves = seat.said = 0;
         seat.say_at = 0;
         seat.user->waiting = false;  // he may have registered since the last game
@@ -115,7 +119,7 @@ bool StartGame(World& world, Room& room) {
     GAME_START_INFO info{};
     info.room_number = static_cast<uint16_t>(room.number);
     info.game_id = room.game_id;
-    for (int i : {0, 1}) info.players[i] = RecordOf(*room.seats[i].account, room.seats[i].number, i);
+    for (int i : {0, 1}) info.players[i] = PlayerRecord(room, i);
     PutStates(info, world, room);
     info.rules = Rules(world, room);
     info.game_kind = static_cast<uint8_t>(info.rules.game_kind);
@@ -251,10 +255,13 @@ void Chat(const Room& room, int seat, int code) {
     SendToRoom(room, MSG_ROOM_CHAT, chat);
 }
 
+// One greeting a second: nobody shall talk the other's moves down.
 void OnChat(World& world, User& user, const S_ROOM_CHAT_INFO& request) {
     const int code = request.code, kind = code >= CHAT_FAREWELL ? CHAT_FAREWELL : CHAT_GREETING;
     const int seat = user.room ? SeatOf(*user.room, user) : -1;
     if (code < kind || code >= kind + CHAT_CHOICES || seat < 0) return;
+    if (Clock::Now() < user.room->seats[seat].silent_until) return;
+    user.room->seats[seat].silent_until = Clock::Now() + 1;
     Chat(*user.room, seat, code);
     GreetHouse(world, user.room->seats[1 - seat], kind);
 }
@@ -278,9 +285,10 @@ void OnViewerList(World&, User& user) {
 }
 
 void OnReport(World&, User& user, const int32_t& reason) {
-    const Room* room = user.room;
-    if (room && SeatOf(*room, user) >= 0)
-        std::printf("%d reports the opponent in game %d of room %d: reason %d\n", user.number, room->game_id,
-                    room->number, reason);
+    Room* room = user.room;
+    const int seat = room ? SeatOf(*room, user) : -1;
+    if (seat >= 0 && !std::exchange(room->seats[seat].reported, true))
+        Log(STDOUT_FILENO, "%d reports the opponent in game %d of room %d: reason %d", user.number, room->game_id,
+            room->number, reason);
     Send(user, MSG_REPORT_RES, int32_t{PLAIN_YES});
 }

@@ -31,22 +31,26 @@ static BADUK_ENDGAME EndRecord(const Room& room, const Outcome& outcome) {
 // Of the rank test: once, after his third game
 static bool Remind(Account& account) {
     static constexpr int kGames = 3;
-    return account.record.rank_test_due == 1 && account.record.games == kGames &&
-           !std::exchange(account.reminded, true);
+    if (account.record.rank_test_due != 1 || account.record.games != kGames || account.reminded) return false;
+    return account.reminded = account.changed = true;
 }
 
-static void TellEnd(World& world, const Room& room, const Outcome& outcome) {
-    const BADUK_ENDGAME end = EndRecord(room, outcome);
-    for (int i : {0, 1}) {
-        if (!room.seats[i].user) continue;
-        BADUK_ENDGAME own = end;
-        own.lucky_points = static_cast<uint8_t>(LuckyPoints(world, room, outcome.winner == i, outcome.kind));
-        if (room.rated && Remind(*room.seats[i].account))
-            own.cert_user = static_cast<uint16_t>(room.seats[i].user->number);
-        Send(*room.seats[i].user, MSG_GAME_END_NTF, own);
+void SendEnd(const World& world, const Room& room, const User& user) {
+    BADUK_ENDGAME end = EndRecord(room, room.outcome);
+    if (const int seat = SeatOf(room, user); seat >= 0) {
+        const bool won = room.outcome.winner == seat;
+        end.lucky_points = static_cast<uint8_t>(LuckyPoints(world, room, won, room.outcome.kind));
+        if (room.rated && Remind(*user.account)) end.cert_user = static_cast<uint16_t>(user.number);
     }
+    Send(user, MSG_GAME_END_NTF, end);
+}
+
+// Those whose screens are still coming get it there.
+static void TellEnd(World& world, const Room& room) {
+    for (const Seat& seat : room.seats)
+        if (seat.user && seat.user->ready) SendEnd(world, room, *seat.user);
     for (const User* viewer : room.viewers)
-        if (viewer->ready) Send(*viewer, MSG_GAME_END_NTF, end);
+        if (viewer->ready) SendEnd(world, room, *viewer);
     for (const Seat& seat : room.seats)
         if (User* user = world.FindOnLine(*seat.account)) SendRecord(world, *user);
 }
@@ -67,7 +71,7 @@ static void Settle(World& world, const Room& room, const Outcome& outcome) {
     }
     StoreResult(world, room, winner, outcome.kind, margin);
     StoreGame(world, room, winner, outcome.kind, margin);
-    TellEnd(world, room, outcome);
+    TellEnd(world, room);
     if (room.title >= 0) TitleMatchOver(world, room.title, winner < 0 ? 0 : room.seats[winner].account->Key());
 }
 
@@ -76,11 +80,15 @@ static void Close(World& world, Room& room) {
     room.unstored.reset();
     room.stage = kOver;
     room.deadline = Clock::Now() + (room.seats[0].user || room.seats[1].user ? kClosingSeconds : 0);
-    for (const Seat& seat : room.seats) world.UserChanged(seat.number);
+    for (Seat& seat : room.seats) {
+        seat.lost_at = 0;
+        world.UserChanged(seat.number);
+    }
     world.RoomChanged(room.number);
 }
 
 static bool TryToEnd(World& world, Room& room, const Outcome& outcome) {
+    room.outcome = outcome;
     if (!world.Atomically([&] { Settle(world, room, outcome); })) return false;
     Close(world, room);
     return true;
@@ -88,7 +96,8 @@ static bool TryToEnd(World& world, Room& room, const Outcome& outcome) {
 
 // Void is what the files say by themselves: the stakes come back at the next login or game.
 static void EndUnstored(World& world, Room& room) {
-    TellEnd(world, room, {});
+    room.outcome = {};
+    TellEnd(world, room);
     Close(world, room);
 }
 
@@ -146,17 +155,16 @@ static void StartRematch(World& world, Room& room) {
 void OfferRematch(World& world, Room& room, int seat, int answer) {
     Seat &own = room.seats[seat], &other = room.seats[1 - seat];
     if (room.stage != kOver || own.rematch != REMATCH_OPEN) return;
-    const bool wanted = answer == REMATCH_YES, declined = wanted && other.rematch == REMATCH_NO;
-    own.rematch = wanted ? REMATCH_YES : REMATCH_NO;
+    own.rematch = answer == REMATCH_YES ? REMATCH_YES : REMATCH_NO;
     room.deadline = Clock::Now() + kClosingSeconds;
-    const bool can_pay = CanPayForGame(*own.account) && CanPayForGame(*other.account);
-    if (!other.user || room.title >= 0 || declined || (wanted && !can_pay)) {
+    const bool can_play = other.user && room.title < 0 && CanPayForGame(*own.account) && CanPayForGame(*other.account);
+    if (own.rematch == REMATCH_YES && (!can_play || other.rematch == REMATCH_NO)) {
         SendImpossible(own.user);
-        if (wanted && !declined) SendImpossible(other.user);
+        if (other.rematch != REMATCH_NO) SendImpossible(other.user);
         return;
     }
-    Send(*other.user, MSG_REMATCH_NTF, REMATCH{own.number, own.rematch});
-    if (wanted && other.rematch == REMATCH_YES) StartRematch(world, room);
+    if (other.user && other.rematch != REMATCH_NO) Send(*other.user, MSG_REMATCH_NTF, REMATCH{own.number, own.rematch});
+    if (own.rematch == REMATCH_YES && other.rematch == REMATCH_YES) StartRematch(world, room);
 }
 
 void OnRematch(World& world, User& user, const REMATCH& request) {

@@ -6,6 +6,7 @@
 #include "Server/Room.h"
 
 static constexpr double kAnswerSeconds = 60;
+static constexpr double kPause = 1;  // between two offers to one player, or somebody could fill his line with them
 
 enum InviteResult {
     kAsk = 1,
@@ -59,7 +60,7 @@ static int Check(World& world, const User& user, const Account* friend_account) 
     if (!CanPayForGame(own) || !CanPayForGame(*friend_account)) return kTooFewCoins;
     if (const Invitation* open = FindInvitation(world, *friend_account))
         return open->from == own.Key() ? kInvitedAlready : kBusy;
-    return FindInvitation(world, own) || !IsFree(world, user) ? kBusy : kAsk;
+    return FindInvitation(world, own) || !IsFree(world, user) || Clock::Now() < other->offers_from ? kBusy : kAsk;
 }
 
 static std::optional<FriendTerms> ReadTerms(const S_FRIEND_MATCH_INFO& request) {
@@ -70,8 +71,9 @@ static std::optional<FriendTerms> ReadTerms(const S_FRIEND_MATCH_INFO& request) 
 // To the one who is asked, and its receipt to the one who asks
 static void SendOffer(World& world, const User& sender, const Invitation& offer) {
     const Account* other = world.accounts.ByKey(offer.to);
-    const User* other_user = other ? world.FindOnLine(*other) : nullptr;
+    User* other_user = other ? world.FindOnLine(*other) : nullptr;
     if (!other_user) return;
+    other_user->offers_from = Clock::Now() + kPause;
     Send(*other_user, MSG_FRIEND_MATCH_NTF,
          MatchRecord(offer.changed ? kChanged : kAsk, offer, *sender.account, *other));
     Send(sender, MSG_FRIEND_MATCH_NTF,

@@ -9,8 +9,9 @@
 #include "Engine/Clock.h"
 
 static constexpr size_t kCompressFrom = 200;      // with --compress
-static constexpr size_t kUnreadMost = 8'000'000;  // bytes kept for a client that does not read
-static constexpr size_t kBehindFrom = 200'000, kStrangerBehindFrom = 4000;
+static constexpr size_t kUnreadMost = 1'000'000;  // bytes kept for a client that does not read
+static constexpr size_t kBehindFrom = 100'000, kStrangerBehindFrom = 4000;
+static constexpr size_t kOnTheirWay = 50'000;  // bytes that are scrambled ahead of the socket
 static constexpr size_t kBundleMost = 100'000;
 static constexpr int kSaidAtLogin = 2;  // messages of a login that came from the login port
 
@@ -26,7 +27,16 @@ Line::~Line() {
     if (socket >= 0) ::close(socket);
 }
 
+SharedFrame MakeFrame(const Options& options, int id, const void* body, size_t size) {
+    const bool compress = size > SERVER_BODY_MAX || (options.compress && size > kCompressFrom);
+    return std::make_shared<const std::vector<char>>(FrameCodec::MakeFrame(id, body, size, compress));
+}
+
 void Line::Send(int id, const void* body, size_t size) {
+    if (socket >= 0 && !m_Broken) Send(id, MakeFrame(m_Options, id, body, size));
+}
+
+void Line::Send(int id, SharedFrame frame) {
     if (socket < 0 || m_Broken) return;
     ++m_Said;
     if (m_Options.cut_after >= 0 && m_Said > m_Options.cut_after) {
@@ -34,24 +44,17 @@ void Line::Send(int id, const void* body, size_t size) {
         return;
     }
     if (m_Options.silent_after >= 0 && m_Said > m_Options.silent_after) return;
-    const bool compress = size > SERVER_BODY_MAX || (m_Options.compress && size > kCompressFrom);
-    std::vector<char> frame = FrameCodec::MakeFrame(id, body, size, compress);
-    m_OutBytes += frame.size();
+    m_OutBytes += frame->size();
     if (m_OutBytes + m_Bytes.size() > kUnreadMost) m_Broken = true;
     if (id != MSG_USER_CHANGE_NTF && id != MSG_ROOM_CHANGE_NTF && id != MSG_WIN_RANKING_NTF) m_Urgent = true;
     m_Out.push_back({s_Numbered++, Clock::Now() + m_Options.delay_ms / 1000.0, std::move(frame)});
 }
 
 void Line::TakeBack(uint64_t mark) {
-    for (; !m_Out.empty() && m_Out.back().number >= mark; m_Out.pop_back()) m_OutBytes -= m_Out.back().frame.size();
+    for (; !m_Out.empty() && m_Out.back().number >= mark; m_Out.pop_back()) m_OutBytes -= m_Out.back().frame->size();
 }
 
 bool Line::IsBehind() const { return m_OutBytes + m_Bytes.size() > (user ? kBehindFrom : kStrangerBehindFrom); }
-
-std::optional<double> Line::ListChangesSince() const {
-    if (m_Urgent || m_Broken || m_Out.empty()) return std::nullopt;
-    return m_Out.front().due;
-}
 
 bool Line::Read() {
     if (Peek() || closing) return true;
@@ -77,6 +80,8 @@ const ReceivedMsg* Line::Peek() {
 
 ReceivedMsg Line::Take() { return *std::exchange(m_Next, std::nullopt); }
 
+size_t Line::Unread() const { return WantsToWrite() ? m_OutBytes + m_Bytes.size() - m_Written : 0; }
+
 void Line::Append(std::vector<char> frame) {
     FrameCodec::Scramble(frame, ++m_Sequence);
     m_Bytes.insert(m_Bytes.end(), frame.begin(), frame.end());
@@ -87,7 +92,7 @@ void Line::Bundle(double now) {
     Body inner;
     int32_t count = 0;
     while (!m_Out.empty() && m_Out.front().due <= now) {
-        const std::vector<char>& frame = m_Out.front().frame;
+        const std::vector<char>& frame = *m_Out.front().frame;
         if (count > 0 && inner.Size() + frame.size() > kBundleMost) break;
         inner.AddBytes(frame.data(), frame.size());
         m_OutBytes -= frame.size();
@@ -99,29 +104,34 @@ void Line::Bundle(double now) {
     Append(FrameCodec::MakeFrame(MSG_BUNDLE, body.Data(), body.Size()));
 }
 
-bool Line::Write() {
-    if (m_Broken) return false;
-    if (m_Out.empty() && m_Bytes.empty()) return true;
-    const double now = Clock::Now();
-    while (!m_Out.empty() && m_Out.front().due <= now) {
-        if (m_Options.bundle && m_Out.size() > 1 && m_Out[1].due <= now && m_Out.front().frame.size() < kBundleMost) {
+// No more than the socket may take soon: until then the frames that lines share stay one.
+void Line::Prepare(double now) {
+    while (!m_Out.empty() && m_Out.front().due <= now && m_Bytes.size() < kOnTheirWay) {
+        if (m_Options.bundle && m_Out.size() > 1 && m_Out[1].due <= now && m_Out.front().frame->size() < kBundleMost) {
             Bundle(now);
             continue;
         }
-        m_OutBytes -= m_Out.front().frame.size();
-        Append(std::move(m_Out.front().frame));
+        m_OutBytes -= m_Out.front().frame->size();
+        Append(*m_Out.front().frame);
         m_Out.pop_front();
     }
     if (m_Out.empty()) m_Urgent = false;
-    while (m_Written < m_Bytes.size()) {
-        const ssize_t n =
-            ::send(socket, m_Bytes.data() + m_Written, m_Bytes.size() - m_Written, MSG_DONTWAIT | MSG_NOSIGNAL);
-        if (n < 0 && errno == EINTR) continue;
-        if (n < 0) return errno == EAGAIN;
-        m_Written += static_cast<size_t>(n);
-        last_traffic = now;
+}
+
+bool Line::Write() {
+    if (m_Broken) return false;
+    const double now = Clock::Now();
+    for (Prepare(now); !m_Bytes.empty(); Prepare(now)) {
+        while (m_Written < m_Bytes.size()) {
+            const ssize_t n =
+                ::send(socket, m_Bytes.data() + m_Written, m_Bytes.size() - m_Written, MSG_DONTWAIT | MSG_NOSIGNAL);
+            if (n < 0 && errno == EINTR) continue;
+            if (n < 0) return errno == EAGAIN;
+            m_Written += static_cast<size_t>(n);
+            last_traffic = now;
+        }
+        m_Bytes = std::vector<char>();  // a thousand quiet lines shall not keep the room of their longest message
+        m_Written = 0;
     }
-    m_Bytes.clear();
-    m_Written = 0;
     return true;
 }

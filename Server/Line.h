@@ -2,6 +2,7 @@
 
 #include <cstdint>
 #include <deque>
+#include <memory>
 #include <optional>
 #include <string>
 #include <vector>
@@ -32,6 +33,10 @@ private:
     std::vector<char> m_Bytes;
 };
 
+// A message to many lines, which keep it once among them
+using SharedFrame = std::shared_ptr<const std::vector<char>>;
+SharedFrame MakeFrame(const Options& options, int id, const void* body, size_t size);
+
 // One client's connection. Messages are collected here and leave when the loop comes round, so that nothing is said
 // before what it tells has been stored.
 class Line {
@@ -42,6 +47,7 @@ public:
     Line& operator=(const Line&) = delete;
 
     void Send(int id, const void* body, size_t size);
+    void Send(int id, SharedFrame frame);
     void Send(int id) { Send(id, nullptr, 0); }
     void Send(int id, const Body& body) { Send(id, body.Data(), body.Size()); }
     template <class T>
@@ -52,6 +58,7 @@ public:
 
     // All lines number their messages together. Until they have left, those since a mark can be taken back.
     static uint64_t Mark() { return s_Numbered; }
+    int Said() const { return m_Said; }
     void TakeBack(uint64_t mark);
 
     // Reads what has arrived, once all before it has been taken. False when the other side is gone.
@@ -61,10 +68,10 @@ public:
 
     bool Write();  // as much as the socket takes
     bool WantsToWrite() const { return m_Written < m_Bytes.size(); }
+    size_t Unread() const;  // bytes that the other side might have taken
     bool IsBehind() const;  // with reading its answers: it gets no further ones for now
 
-    // When all that waits here is changes of the lists: since when. They may travel together with later messages.
-    std::optional<double> ListChangesSince() const;
+    bool HasOnlyLists() const { return !m_Urgent && !m_Out.empty(); }  // their changes: nobody waits for those
 
     const int socket;       // -1: nobody reads what is sent
     const bool login_port;  // a client that still asks where the game server is
@@ -79,13 +86,15 @@ public:
     // For the loop, which shares its time out
     double served_until = 0;  // real time, ahead of the present by how much it has had lately
     double rests_until = 0;   // after a dear message
+    double hushed_until = 0;  // after one that others have heard of
 
 private:
     struct Waiting {
         uint64_t number;
         double due;
-        std::vector<char> frame;
+        SharedFrame frame;
     };
+    void Prepare(double now);
     void Bundle(double now);
     void Append(std::vector<char> frame);
 

@@ -1,5 +1,4 @@
-#include <algorithm>
-
+#include "Engine/Clock.h"
 #include "Server/GameRecords.h"
 #include "Server/Handlers.h"
 #include "Server/Refusals.h"
@@ -51,68 +50,64 @@ static Entry ChangeOf(const Map& map, int number, uint8_t operation) {
     return entry;
 }
 
-template <class Entry>
-static Body ListOf(const std::vector<Entry>& changes) {
+// A client ignores an insertion of what it has and an update of what it has not. Where nobody knows what it has, it
+// gets both.
+template <class Entry, class Map>
+static Body Changes(const Map& map, const std::set<int>& numbers, bool all_new = false) {
+    std::vector<Entry> changes;
+    for (int number : numbers) {
+        const auto found = map.find(number);
+        const bool there = found != map.end();
+        if (there && (all_new || !found->second->announced))
+            changes.push_back(ChangeOf<Entry>(map, number, CHANGE_INSERT));
+        changes.push_back(ChangeOf<Entry>(map, number, there ? CHANGE_UPDATE : CHANGE_DELETE));
+    }
     Body body;
     body.Add(static_cast<int32_t>(changes.size()));
     return body.AddBytes(changes.data(), changes.size() * sizeof(Entry));
 }
 
-template <class Entry, class Map>
-static std::vector<Entry> Collect(const Map& map, const std::set<int>& numbers) {
-    std::vector<Entry> changes;
-    for (int number : numbers) {
-        const auto found = map.find(number);
-        uint8_t operation = CHANGE_DELETE;
-        if (found != map.end()) {
-            operation = found->second->announced ? CHANGE_UPDATE : CHANGE_INSERT;
-            found->second->announced = true;
-        }
-        changes.push_back(ChangeOf<Entry>(map, number, operation));
-    }
-    return changes;
-}
-
+// However often something changes, everybody hears of it twice a second at most.
 void World::SendChanges() {
-    if (m_ChangedUsers.empty() && m_ChangedRooms.empty()) return;
-    const auto user_changes = Collect<USER_CHANGE>(users, m_ChangedUsers);
-    const auto room_changes = Collect<ROOM_CHANGE>(rooms, m_ChangedRooms);
-    const Body user_body = ListOf(user_changes), room_body = ListOf(room_changes);
+    static constexpr double kGatherSeconds = 0.5;
+    const double now = Clock::Now();
+    if ((m_ChangedUsers.empty() && m_ChangedRooms.empty()) || now < m_ListsAt) return;
+    m_ListsAt = now + kGatherSeconds;
+    const auto frame = [&](int id, const Body& body) { return MakeFrame(options, id, body.Data(), body.Size()); };
+    const SharedFrame of_users = frame(MSG_USER_CHANGE_NTF, Changes<USER_CHANGE>(users, m_ChangedUsers));
+    const SharedFrame of_rooms = frame(MSG_ROOM_CHANGE_NTF, Changes<ROOM_CHANGE>(rooms, m_ChangedRooms));
     for (const auto& [number, user] : users) {
         if (user->lists == User::kLoading) {
             user->missed_users.insert(m_ChangedUsers.begin(), m_ChangedUsers.end());
             user->missed_rooms.insert(m_ChangedRooms.begin(), m_ChangedRooms.end());
         }
         if (user->lists != User::kLive) continue;
-        if (!user_changes.empty()) Send(*user, MSG_USER_CHANGE_NTF, user_body);
-        if (!room_changes.empty()) Send(*user, MSG_ROOM_CHANGE_NTF, room_body);
+        if (!m_ChangedUsers.empty()) Send(*user, MSG_USER_CHANGE_NTF, of_users);
+        if (!m_ChangedRooms.empty()) Send(*user, MSG_ROOM_CHANGE_NTF, of_rooms);
     }
-    m_ChangedUsers.clear();
-    m_ChangedRooms.clear();
+    const auto announce = [](auto& map, std::set<int>& numbers) {
+        for (int number : numbers)
+            if (const auto found = map.find(number); found != map.end()) found->second->announced = true;
+        numbers.clear();
+    };
+    announce(users, m_ChangedUsers);
+    announce(rooms, m_ChangedRooms);
 }
 
-// Nobody knows on which side of a change a page was written. A client ignores an insertion of what it has and an
-// update of what it has not, so it gets both.
-template <class Entry, class Map>
-static void SendMissed(User& user, int id, const Map& map, std::set<int>& numbers) {
-    std::vector<Entry> changes;
-    for (int number : numbers) {
-        if (!map.contains(number)) {
-            changes.push_back(ChangeOf<Entry>(map, number, CHANGE_DELETE));
-            continue;
-        }
-        changes.push_back(ChangeOf<Entry>(map, number, CHANGE_INSERT));
-        changes.push_back(ChangeOf<Entry>(map, number, CHANGE_UPDATE));
-    }
-    numbers.clear();
-    if (!changes.empty()) Send(user, id, ListOf(changes));
+void World::SendRoom(const User& user, int number) const {
+    if (user.lists == User::kLive) Send(user, MSG_ROOM_CHANGE_NTF, Changes<ROOM_CHANGE>(rooms, {number}, true));
 }
 
+// Nobody knows on which side of a change a page was written.
 void World::SendMissedChanges(User& user) {
     if (user.lists != User::kLoading) return;
     user.lists = User::kLive;
-    SendMissed<USER_CHANGE>(user, MSG_USER_CHANGE_NTF, users, user.missed_users);
-    SendMissed<ROOM_CHANGE>(user, MSG_ROOM_CHANGE_NTF, rooms, user.missed_rooms);
+    if (!user.missed_users.empty())
+        Send(user, MSG_USER_CHANGE_NTF, Changes<USER_CHANGE>(users, user.missed_users, true));
+    if (!user.missed_rooms.empty())
+        Send(user, MSG_ROOM_CHANGE_NTF, Changes<ROOM_CHANGE>(rooms, user.missed_rooms, true));
+    user.missed_users.clear();
+    user.missed_rooms.clear();
 }
 
 // --- What the lobby asks for ---

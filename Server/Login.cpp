@@ -1,8 +1,11 @@
-#include <cstdio>
+#include <unistd.h>
+
 #include <utility>
 
 #include "Engine/Clock.h"
+#include "Server/GameRecords.h"
 #include "Server/Handlers.h"
+#include "Server/Log.h"
 #include "Server/Profile.h"
 #include "Server/Refusals.h"
 #include "Server/Room.h"
@@ -94,8 +97,9 @@ void OnLogin(World& world, Line& line, const LOGIN_REQ& request) {
     User* user = world.AddUser(*account, &line);
     if (!user) return Refuse(line, LOGIN_FULL);
     user->game_voided = voided && stored;
-    std::printf("%d has logged in\n", user->number);
+    Log(STDOUT_FILENO, "%d has logged in", user->number);
 
+    PutPlace(world, *account);
     LOGIN_RES answer{};
     answer.record = RecordOf(*user);
     answer.friends_enabled = 1;
@@ -188,7 +192,10 @@ void OnWithdraw(World& world, User& user) {
     Account& account = *user.account;
     Line& line = *user.line;
     ForgetPlayer(world, account);
-    if (!world.accounts.RemoveFile(account)) return SendNotice(user, Notice::CannotStore);
+    ForgetGames(world, account);
+    const bool removed = world.accounts.RemoveFile(account);
+    world.games.Settle(removed);
+    if (!removed) return SendNotice(user, Notice::CannotStore);
     line.closing = true;
     world.Closed(line);
     LeaveTitles(world, account);

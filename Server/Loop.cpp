@@ -19,6 +19,7 @@
 static constexpr double kTick = 0.05;
 static constexpr double kSilentSeconds = 60;   // a client says something every few seconds
 static constexpr double kRestSeconds = 0.25;   // of a line between two dear messages
+static constexpr double kHushSeconds = 0.02;   // of a line that has made the server say something to others
 static constexpr double kTurnSeconds = 0.003;  // real ones, after which no further line is served
 
 static double RealTime() {
@@ -99,15 +100,26 @@ void Loop::Accept(int listener, bool login_port) {
 
 // --- Serving ---
 
-// It hashes a password, or makes the files grow.
+// What it brings is kept for ever.
+static bool Grows(const ReceivedMsg& message) { return message.id == MSG_JOIN_REQ || message.id == MSG_PURCHASE_REQ; }
+
+// That, or it hashes a password.
 static bool IsDear(const ReceivedMsg& message) {
-    return message.id == MSG_SYNC_REQ || message.id == MSG_PASSWORD_REQ || message.id == MSG_PURCHASE_REQ ||
-           message.id == MSG_JOIN_REQ;
+    return Grows(message) || message.id == MSG_SYNC_REQ || message.id == MSG_PASSWORD_REQ;
 }
 
 static bool CanBeServed(Line& line) {
     const ReceivedMsg* next = line.Peek();
-    return next && !line.IsBehind() && (!IsDear(*next) || Clock::Now() >= line.rests_until);
+    if (!next || line.IsBehind() || Clock::Now() < line.hushed_until) return false;
+    return !IsDear(*next) || Clock::Now() >= line.rests_until;
+}
+
+// However fast somebody talks, no other line gets more than fifty messages a second from him.
+void Loop::ServeOne(Line& line) {
+    const auto to_others = [&] { return static_cast<int64_t>(Line::Mark()) - line.Said(); };
+    const int64_t before = to_others();
+    m_World.Receive(line, line.Take());
+    if (to_others() > before) line.hushed_until = Clock::Now() + kHushSeconds;
 }
 
 // One dear message, or a few others
@@ -117,10 +129,10 @@ void Loop::Serve(Line& line) {
     const double start = RealTime();
     if (IsDear(*line.Peek())) {
         line.rests_until = Clock::Now() + kRestSeconds;
-        m_World.Receive(line, line.Take());
+        ServeOne(line);
     } else {
         for (int i = 0; i < kMessagesMost && CanBeServed(line) && !IsDear(*line.Peek()); ++i) {
-            m_World.Receive(line, line.Take());
+            ServeOne(line);
             if (RealTime() - start > kTurnSeconds) break;
         }
     }
@@ -147,11 +159,17 @@ bool Loop::ServeLines() {
     return std::ranges::any_of(waiting, [](Line* line) { return CanBeServed(*line); });
 }
 
-// One a turn, when the others' answers are out. Its own leaves with the next turn.
+// One a turn, when the others' answers are out. Its own leaves with the next turn. Of what is kept for ever there is
+// one a second, or thirty at once after a quiet time.
 bool Loop::ServeDear() {
-    const std::vector<Line*> waiting = Waiting(true);
-    if (!waiting.empty()) Serve(*waiting.front());
-    return !waiting.empty();
+    static constexpr double kEach = 1, kAtOnce = 30;
+    const double now = Clock::Now();
+    std::vector<Line*> waiting = Waiting(true);
+    if (m_GrownUntil > now + kAtOnce) std::erase_if(waiting, [](Line* line) { return Grows(*line->Peek()); });
+    if (waiting.empty()) return false;
+    if (Grows(*waiting.front()->Peek())) m_GrownUntil = std::max(m_GrownUntil, now) + kEach;
+    Serve(*waiting.front());
+    return true;
 }
 
 void Loop::Tick() {
@@ -163,23 +181,32 @@ void Loop::Tick() {
     m_World.Tick();
 }
 
-// Every change of the lists goes to everybody. In a crowd they are gathered for a moment, and then leave a few lines
-// a turn, so that no move waits behind a thousand of them. True: some are due.
+// Changes of the lists go to everybody, but to a few lines a turn, so that no move waits behind a thousand of them.
+// True: some are left.
 bool Loop::WriteLines() {
-    static constexpr size_t kCrowd = 100;
-    static constexpr double kGatherSeconds = 0.5;
     static constexpr int kListsATurn = 32;
-    const double gathered = Clock::Now() - (m_Lines.size() < kCrowd ? 0 : kGatherSeconds);
     int lists = 0;
     std::erase_if(m_Lines, [&](const std::unique_ptr<Line>& line) {
-        const auto since = line->ListChangesSince();
-        if (since && !line->closing && !line->WantsToWrite() && (*since > gathered || ++lists > kListsATurn))
-            return false;
+        if (line->HasOnlyLists() && !line->closing && !line->WantsToWrite() && ++lists > kListsATurn) return false;
         if (line->Write() && !line->closing) return false;
         m_World.Closed(*line);
         return true;
     });
+    LimitUnread();
     return lists > kListsATurn;
+}
+
+// Those who do not read shall not fill the memory together, either: whoever has left most goes first.
+void Loop::LimitUnread() {
+    static constexpr size_t kMost = 30'000'000;
+    size_t unread = 0;
+    for (const auto& line : m_Lines) unread += line->Unread();
+    while (unread > kMost) {
+        const auto most = std::ranges::max_element(m_Lines, {}, [](const auto& line) { return line->Unread(); });
+        unread -= (*most)->Unread();
+        m_World.Closed(**most);
+        m_Lines.erase(most);
+    }
 }
 
 // The two listeners, the lines, and the sockets of the commands

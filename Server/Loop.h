@@ -27,12 +27,14 @@ private:
     std::vector<pollfd> Wait(int most_ms);
     void Accept(int listener, bool login_port);
     bool MakeRoom();
+    void ServeOne(Line& line);
     void Serve(Line& line);
     std::vector<Line*> Waiting(bool dear);
     bool ServeLines();
     bool ServeDear();
     void Tick();
     bool WriteLines();
+    void LimitUnread();
 
     World m_World;
     int m_LoginSocket = -1, m_GameSocket = -1;
@@ -40,5 +42,6 @@ private:
     Control m_Control;
     const size_t m_LinesMost;
     double m_TickAt = 0;
+    double m_GrownUntil = 0;  // the files have, by the pace that they may
     bool m_WorkLeft = false;
 };

@@ -17,7 +17,7 @@ USER_RECORD RecordOf(const Account& account, int number, int seat) {
 }
 
 bool InGame(World& world, const User& user) {
-    if (user.room && user.room->stage == kPlaying && SeatOf(*user.room, user) >= 0) return true;
+    if (user.room && user.room->stage != kOver && SeatOf(*user.room, user) >= 0) return true;
     return FindLostGame(world, *user.account) != nullptr;
 }
 
@@ -187,7 +187,7 @@ void OnFriendOption(World&, User& user, const OPTION_MSG& request) {
 // The rank of a test that was won against the computer. The two that exist are 9 kyu and 1 kyu.
 void OnRankTest(World& world, User& user, const OPTION_MSG& request) {
     Account& account = *user.account;
-    if (account.record.rank_test_due != 1 || (request.value != 9 && request.value != 1)) return;
+    if (account.record.rank_test_due != 1 || (request.value != 9 && request.value != 1) || InGame(world, user)) return;
     SetRank(account, request.value);
     account.record.rank_test_due = 0;
     world.UserChanged(user.number);

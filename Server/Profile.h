@@ -23,7 +23,7 @@ void SendRecord(World& world, User& user, int coins_credited = 0);
 
 void StartDay(Account& account);  // first visit of a day: coins up to the cap, the day's counts from 0
 void SetRank(Account& account, int rank);
-bool InGame(World& world, const User& user);  // as a player, also of one that waits for his return
+bool InGame(World& world, const User& user);  // as a player, also of one that opens or waits for his return
 bool HasAllThemes(const Account& account);    // in his first days, or by the wheel
 bool HasDailyOffer(const World& world, const Account& account);
 int FreeCoinMinutes(const Account& account);  // until the next one

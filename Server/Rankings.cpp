@@ -8,31 +8,21 @@
 #include "Server/Room.h"
 
 static constexpr int kRows = 30;
-static constexpr int kFewestGames = 10;
 static constexpr double kOrderEvery = 60;
 static constexpr double kMatchPause = 20;  // after a first reservation, and after a match
 
 // --- The order of the players ---
 
-template <class Value>
-static std::vector<Account*> Ranked(const World& world, Value value) {
-    std::vector<Account*> order;
-    for (const auto& [key, account] : world.accounts.All())
-        if (value(*account) > 0) order.push_back(account.get());
-    std::stable_sort(order.begin(), order.end(),
-                     [&](const Account* a, const Account* b) { return value(*a) > value(*b); });
-    return order;
+static std::vector<const Account*> First(World& world, const Standings& standings) {
+    std::vector<const Account*> accounts;
+    for (uint64_t key : standings.First(kRows)) accounts.push_back(world.accounts.ByKey(key));
+    return accounts;
 }
 
-static double WinRate(const Account& account) {
-    const USER_RECORD& record = account.record;
-    return record.games >= kFewestGames ? 100.0 * record.wins / record.games : 0;
-}
-
-static std::array<S_MULTIRANKER_INFO, kRows> WinRows(const World& world) {
+static std::array<S_MULTIRANKER_INFO, kRows> WinRows(World& world) {
     std::array<S_MULTIRANKER_INFO, kRows> rows{};
-    const std::vector<Account*> order = Ranked(world, WinRate);
-    for (size_t i = 0; i < std::min<size_t>(kRows, order.size()); ++i) {
+    const auto order = First(world, world.accounts.by_win_rate);
+    for (size_t i = 0; i < order.size(); ++i) {
         Put(rows[i].name, order[i]->Name());
         rows[i].title_icon = static_cast<int8_t>(order[i]->record.fame_title - 1);
         rows[i].win_rate = static_cast<uint16_t>(WinRate(*order[i]));
@@ -44,8 +34,8 @@ void OnRanking(World& world, User& user) {
     Body body;
     body.Add(int32_t{kRows}).Add(WinRows(world));
     std::array<S_GAMERANKER_INFO, kRows> stars{};
-    const std::vector<Account*> order = Ranked(world, [](const Account& account) { return account.star_points; });
-    for (size_t i = 0; i < std::min<size_t>(kRows, order.size()); ++i) {
+    const auto order = First(world, world.accounts.by_stars);
+    for (size_t i = 0; i < order.size(); ++i) {
         Put(stars[i].name, order[i]->Name());
         stars[i].points = order[i]->star_points;
     }
@@ -63,17 +53,20 @@ void OnRanking(World& world, User& user) {
 
 void OnLevelRanking(World& world, User& user) {
     LEVEL_RANKING ranking{};
-    const std::vector<Account*> order = Ranked(world, [](const Account& account) { return account.level_points; });
-    for (size_t i = 0; i < std::min<size_t>(kRows, order.size()); ++i) {
+    const auto order = First(world, world.accounts.by_level);
+    for (size_t i = 0; i < order.size(); ++i) {
         Put(ranking.rows[i].name, order[i]->Name());
         ranking.rows[i].points = static_cast<uint16_t>(order[i]->level_points);
     }
     Send(user, MSG_LEVEL_RANKING_RES, ranking);
 }
 
+void PutPlace(World& world, Account& account) {
+    account.record.ranking = static_cast<uint16_t>(std::min(world.accounts.by_win_rate.PlaceOf(account.Key()), 65535));
+}
+
 static void Order(World& world) {
-    int place = 0;
-    for (Account* account : Ranked(world, WinRate)) account->record.ranking = static_cast<uint16_t>(++place);
+    for (const auto& [number, user] : world.users) PutPlace(world, *user->account);
     WIN_RANKING ranking{};
     const auto rows = WinRows(world);
     std::copy(rows.begin(), rows.end(), ranking.rows);
@@ -88,8 +81,13 @@ static void Order(World& world) {
 void OpenRankings(World& world) {
     world.titles.resize(FAME_TITLES);
     for (const auto& [key, account] : world.accounts.All())
-        if (const int title = account->record.fame_title; title >= 1 && title <= FAME_TITLES)
-            world.titles[title - 1].holder = key;
+        if (const int title = account->record.fame_title; title >= 1 && title <= FAME_TITLES) {
+            uint64_t& holder = world.titles[title - 1].holder;
+            if (holder == 0) holder = key;
+            if (holder == key) continue;
+            account->record.fame_title = 0;  // an older server could give it twice
+            account->changed = true;
+        }
     Order(world);
 }
 
@@ -110,24 +108,32 @@ static void TellHolder(World& world, int title, bool new_holder = true) {
     }
 }
 
-static int BuyTitle(World& world, Account& account, int title) {
-    enum { kDone = 1, kFailed = -1, kTaken = -2, kStars = -3, kHoldsOne = -4, kNot9Dan = -5 };
+// Nobody who holds one challenges for another.
+static void GiveTitle(World& world, int title, Account& account) {
+    for (Title& other : world.titles) std::erase(other.queue, account.Key());
+    account.record.fame_title = static_cast<uint8_t>(title + 1);
+    account.title_defences = 0;
+    world.titles[title].holder = account.Key();
+    world.titles[title].dodged = 0;
+}
+
+static int BuyTitle(World& world, const User& user, int title) {
+    enum { kDone = 1, kFailed = -1, kTaken = -2, kStars = -3, kHoldsOne = -4, kNot9Dan = -5, kNotNow = -6 };
     static constexpr int kPrice = 100;
+    Account& account = *user.account;
     if (title >= FAME_TITLES) return kFailed;
     if (world.titles[title].holder != 0) return kTaken;
     if (account.record.fame_title != 0) return kHoldsOne;
     if (account.record.rank != kHighestRank) return kNot9Dan;
+    if (InGame(world, user)) return kNotNow;  // he may be winning one
     if (account.record.stars < kPrice) return kStars;
-    for (Title& other : world.titles) std::erase(other.queue, account.Key());
     account.record.stars -= kPrice;
-    account.record.fame_title = static_cast<uint8_t>(title + 1);
-    account.title_defences = 0;
-    world.titles[title] = {account.Key(), {}};
+    GiveTitle(world, title, account);
     return kDone;
 }
 
 void OnFameTitle(World& world, User& user, const OPTION_MSG& request) {
-    const int result = BuyTitle(world, *user.account, request.value);
+    const int result = BuyTitle(world, user, request.value);
     Send(user, MSG_FAME_TITLE_RES, Option(result));
     SendRecord(world, user);
     if (result != 1) return;
@@ -173,13 +179,17 @@ void OnTitleQueue(World& world, User& user, const OPTION_MSG& request) {
     Send(user, MSG_TITLE_QUEUE_RES, answer);
 }
 
+static bool Queues(const World& world, uint64_t key) {
+    return std::ranges::any_of(world.titles,
+                               [&](const Title& title) { return std::ranges::count(title.queue, key) > 0; });
+}
+
 static int Reserve(World& world, const Account& account, int title) {
     enum { kDone = 1, kFailed = -1, kFull = -2, kNoHolder = -3, kQueues = -4, kNot9Dan = -5, kCoins = -6 };
     static constexpr size_t kPlaces = 5;
     if (title < 0 || title >= FAME_TITLES || account.record.fame_title != 0) return kFailed;
     if (world.titles[title].holder == 0) return kNoHolder;
-    for (const Title& one : world.titles)
-        if (std::find(one.queue.begin(), one.queue.end(), account.Key()) != one.queue.end()) return kQueues;
+    if (Queues(world, account.Key())) return kQueues;
     if (account.record.rank != kHighestRank) return kNot9Dan;
     if (!CanPayForGame(account)) return kCoins;
     if (world.titles[title].queue.size() >= kPlaces) return kFull;
@@ -250,19 +260,36 @@ void TitleMatchOver(World& world, int index, uint64_t winner) {
     Account* champion = world.accounts.ByKey(winner);
     if (!holder || !champion) return;
     title.match_at = Clock::Now() + kMatchPause;
+    title.dodged = 0;
     if (champion == holder) {
         ++holder->title_defences;
     } else {
         holder->record.fame_title = 0;
-        champion->record.fame_title = static_cast<uint8_t>(index + 1);
-        champion->title_defences = 0;
-        title.holder = winner;
+        GiveTitle(world, index, *champion);
         TellTitleTaken(world, *champion, holder, index + 1);
     }
     holder->changed = champion->changed = true;
     TellHolder(world, index, champion != holder);
     for (const Account* account : {holder, champion})
         if (User* user = world.FindOnLine(*account); user && champion != holder) SendRecord(world, *user);
+}
+
+// A challenger who is not to blame comes first again. A holder who dodges twice has lost.
+void TitleMatchMissed(World& world, const Room& room) {
+    static constexpr int kDodgesMost = 1;
+    const auto& [challenger, holder] = room.seats;
+    const bool one_has_left = !challenger.user || !holder.user;
+    const auto is_to_blame = [&](const Seat& seat) {
+        return one_has_left ? !seat.user : !seat.user->ready || !CanPayForGame(*seat.account);
+    };
+    Title& title = world.titles[room.title];
+    title.match_at = Clock::Now() + kMatchPause;
+    if (is_to_blame(challenger)) return;
+    const uint64_t key = challenger.account->Key();
+    if (is_to_blame(holder) && ++title.dodged > kDodgesMost &&
+        world.Atomically([&] { TitleMatchOver(world, room.title, key); }))
+        return;
+    if (!Queues(world, key)) title.queue.insert(title.queue.begin(), key);
 }
 
 // The first of the queue who is there plays; those who are not keep their places.

@@ -6,6 +6,7 @@
 #include "Server/Account.h"
 
 class World;
+struct Room;
 struct User;
 
 // The ten fame titles: each has one holder at most, and a queue of those who challenge him.
@@ -13,10 +14,13 @@ struct Title {
     uint64_t holder = 0;
     std::vector<uint64_t> queue;
     double match_at = 0;  // no match begins before: whoever has just reserved may still withdraw
+    int dodged = 0;       // by the holder, one match after the other
 };
 
 void OpenRankings(World& world);
-void TickRankings(World& world, double now);  // the order of the players once a minute; title matches
+void TickRankings(World& world, double now);    // the order of the players once a minute; title matches
+void PutPlace(World& world, Account& account);  // by his wins, into his record
 bool ReserveTitleMatch(World& world, const Account& challenger, int title);
 void TitleMatchOver(World& world, int title, uint64_t winner);  // 0: nobody has won
+void TitleMatchMissed(World& world, const Room& room);          // it closes before its game has begun
 void LeaveTitles(World& world, const Account& account);         // his account ends

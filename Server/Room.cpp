@@ -8,6 +8,7 @@
 
 static constexpr double kOpeningSeconds = 20;
 static constexpr int kWaitSeconds = 30, kExtraSeconds = 60;  // for a lost line: the first runs down before the second
+static constexpr double kShortestAbsence = 2;                // that counts, or whoever comes and goes could for ever
 
 // They are granted once a game, or whoever is losing could hold it for ever.
 static double SecondsAway(const Seat& seat, double now) { return seat.seconds_away + now - seat.lost_at; }
@@ -60,8 +61,10 @@ static MATCH_ROOM MatchRoom(const Room& room) {
     return record;
 }
 
-static USER_RECORD PlayerRecord(const Room& room, int seat) {
-    return RecordOf(*room.seats[seat].account, room.seats[seat].number, seat);
+USER_RECORD PlayerRecord(const Room& room, int seat) {
+    USER_RECORD record = RecordOf(*room.seats[seat].account, room.seats[seat].number, seat);
+    record.coins = record.gold = record.counting_coins = record.stars = record.coupons = record.lucky_points = 0;
+    return record;
 }
 
 // --- Coming ---
@@ -92,12 +95,14 @@ Room* OpenRoom(World& world, User& black, User& white, const Terms& terms) {
     }
     Room& opened = *(world.rooms[number] = std::move(room));
     world.RoomChanged(number);
-    world.SendChanges();  // the lists first: the clients look the room up
 
     MATCH_INFO info{};
     info.room = MatchRoom(opened);
     for (int seat : {0, 1}) info.players[seat] = PlayerRecord(opened, seat);
-    for (User* player : players) Send(*player, MSG_AUTO_MATCH_NTF, info);
+    for (User* player : players) {
+        world.SendRoom(*player, number);
+        Send(*player, MSG_AUTO_MATCH_NTF, info);
+    }
     if (black.ready && white.ready) StartGame(world, opened);
     return &opened;
 }
@@ -146,7 +151,7 @@ static void SendLineLost(const Room& room, const Seat& lost, const User* only = 
 
 // A player's screen stands again.
 static void TakeBack(World& world, Room& room, Seat& seat) {
-    seat.seconds_away = SecondsAway(seat, Clock::Now());
+    seat.seconds_away = std::max(SecondsAway(seat, Clock::Now()), seat.seconds_away + kShortestAbsence);
     seat.lost_at = 0;
     const Seat& other = room.seats[&seat == &room.seats[0] ? 1 : 0];
     if (other.lost_at == 0 && !room.unstored) room.turn_began = Clock::Now();
@@ -158,17 +163,30 @@ static void TakeBack(World& world, Room& room, Seat& seat) {
     world.RoomChanged(room.number);
 }
 
+// Both screens stand.
+static void Begin(World& world, Room& room) {
+    if (StartGame(world, room)) return;
+    const auto seats = room.seats;
+    CloseRoom(world, room);
+    for (const Seat& seat : seats)  // he has spent his last coin since they were paired
+        if (!CanPayForGame(*seat.account))
+            Send(*seat.user, MSG_AUTO_MATCH_REGIST_REQ, AUTO_MATCH_REGIST{MATCH_TOO_FEW_COINS, 0});
+}
+
 void OnRoomReady(World& world, User& user, const int32_t& number) {
     Room* room = user.room;
     if (!room || room->number != number || user.ready) return;
     user.ready = true;
     if (room->stage == kOpening) {
         const auto stands = [](const Seat& seat) { return seat.user && seat.user->ready; };
-        if (std::all_of(room->seats.begin(), room->seats.end(), stands) && !StartGame(world, *room))
-            CloseRoom(world, *room);
+        if (std::ranges::all_of(room->seats, stands)) Begin(world, *room);
         return;
     }
-    if (room->stage != kPlaying) return;
+    if (room->stage == kOver) {  // it has ended while his screen was coming
+        SendContinue(world, *room, user);
+        SendMoves(*room, user);
+        return SendEnd(world, *room, user);
+    }
     const int own = SeatOf(*room, user);
     if (own >= 0) TakeBack(world, *room, room->seats[own]);
     SendContinue(world, *room, user);
@@ -180,16 +198,18 @@ void OnRoomReady(World& world, User& user, const int32_t& number) {
 
 // --- Going ---
 
+// After a game everybody looks at its end for as long as he likes.
 void CloseRoom(World& world, Room& room) {
-    const auto leave = [&](User& user, bool tell) {
+    if (room.stage == kOpening && room.title >= 0) TitleMatchMissed(world, room);
+    const auto leave = [&](User& user) {
         user.room = nullptr;
         user.ready = false;
-        if (tell) Send(user, MSG_ROOM_LEAVE_RES, int32_t{0});
+        if (room.stage == kOpening) Send(user, MSG_ROOM_LEAVE_RES, int32_t{0});
         world.UserChanged(user.number);
     };
-    for (User* viewer : room.viewers) leave(*viewer, true);
+    for (User* viewer : room.viewers) leave(*viewer);
     for (const Seat& seat : room.seats)
-        if (seat.user) leave(*seat.user, room.stage == kOpening);
+        if (seat.user) leave(*seat.user);
     world.RoomChanged(room.number);
     world.rooms.erase(room.number);
 }
@@ -198,8 +218,9 @@ static void LoseLine(World& world, Room& room, Seat& seat, int away_stage) {
     StopClocks(room);
     if (&seat == &room.seats[room.turn]) room.kept_request = 0;
     seat.user = nullptr;
+    if (seat.lost_at > 0) return;  // his screen had not come back
     seat.away_stage = away_stage;
-    if (seat.lost_at == 0) seat.lost_at = Clock::Now();
+    seat.lost_at = Clock::Now();
     SendLineLost(room, seat);
     world.RoomChanged(room.number);
 }

@@ -25,6 +25,8 @@ struct Seat {
     double seconds_away = 0;  // in this game, before that
     int away_stage = 0;
     REMATCH_ANSWER rematch = REMATCH_OPEN;
+    double silent_until = 0;  // after a greeting
+    bool reported = false;    // he has reported the opponent
 
     // Of a house player
     int hopeless_moves = 0;  // in a row
@@ -72,6 +74,7 @@ struct Room {
     int kept_request = 0;             // a pass or the question for the end that came while they stood
     std::optional<Outcome> unstored;  // the game is decided, but nobody is told before that is stored
     double retry_at = 0;
+    Outcome outcome;  // of the last game
 
     Plan plan;
     size_t head_start = 0;  // moves that are made at once
@@ -95,6 +98,7 @@ void TickRooms(World& world, double now);
 int SeatOf(const Room& room, const User& user);            // -1 for a spectator
 Room* FindLostGame(World& world, const Account& account);  // runs, and waits for him
 ROOM_MOD_INFO ListRecord(const Room& room);
+USER_RECORD PlayerRecord(const Room& room, int seat);  // for everybody in it: what he owns is nobody's business
 
 // To everybody whose screen stands in the room
 template <class Record>
@@ -107,7 +111,7 @@ void SendToRoom(const Room& room, int id, const Record& record, const User* exce
 }
 
 // Game.cpp: what is played in it
-bool StartGame(World& world, Room& room);               // false: the stakes cannot be stored
+bool StartGame(World& world, Room& room);               // false: the stakes cannot be paid, or not stored
 bool PlayMove(World& world, Room& room, int x, int y);  // by whose turn it is, from 1; false: not allowed
 void Pass(World& world, Room& room);
 void PlayKeptRequest(World& world, Room& room);
@@ -121,6 +125,7 @@ inline int KomiOf(const Room& room) { return room.handicap == 0 ? 6 : 0; }  // a
 // GameEnd.cpp: how it ends, and begins again
 void EndGame(World& world, Room& room, int winner_seat, END_KIND kind);  // -1: nobody has won
 void CountGame(World& world, Room& room);
+void SendEnd(const World& world, const Room& room, const User& user);
 void RetryResult(World& world, Room& room, double now);
 bool BreakOffGame(World& world, Room& room);  // the server stops; false: what became of the game is not stored
 void GiveStakeBack(Account& account);

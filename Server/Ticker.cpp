@@ -3,13 +3,18 @@
 #include <algorithm>
 #include <cstring>
 
+#include "Engine/Clock.h"
 #include "Server/Room.h"
 
 static constexpr double kHouseGameEvery = 120;  // the house begins games all the time
+static constexpr double kKindEvery = 2;         // nobody can read faster
 static constexpr int kFirstDan = 101;
 
 static void Tell(World& world, S_TOTAL_NOTICE_MSG notice, const Account& first, const Account* second = nullptr) {
     static constexpr size_t kSecondName = 64;
+    double& at = world.ticker.at[notice.kind];
+    if (Clock::Now() < at) return;
+    at = Clock::Now() + kKindEvery;
     std::memcpy(notice.text, first.record.nickname, sizeof first.record.nickname);
     if (second) std::memcpy(notice.text + kSecondName, second->record.nickname, sizeof second->record.nickname);
     for (const auto& [number, user] : world.users)

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <cstdint>
+#include <map>
 #include <set>
 
 class World;
@@ -11,6 +12,7 @@ struct Ticker {
     std::set<int> rooms;        // whose games have been looked at
     std::set<uint64_t> people;  // who were on line at the last look
     double house_at = 0;        // from then on a game of the house may be told again
+    std::map<int, double> at;   // the same by kind, for all news
 };
 
 void TickTicker(World& world, double now);

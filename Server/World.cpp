@@ -1,12 +1,14 @@
 #include "Server/World.h"
 
+#include <unistd.h>
+
 #include <bitset>
-#include <cstdio>
 #include <ctime>
 
 #include "Engine/Clock.h"
 #include "Server/GameRecords.h"
 #include "Server/House.h"
+#include "Server/Log.h"
 #include "Server/Matching.h"
 #include "Server/Room.h"
 
@@ -38,9 +40,8 @@ User* World::FindUser(int number) {
 }
 
 User* World::FindOnLine(const Account& account) {
-    for (const auto& [number, user] : users)
-        if (user->account == &account && (user->line || account.house)) return user.get();
-    return nullptr;
+    const auto found = m_ByAccount.find(&account);
+    return found != m_ByAccount.end() && (found->second->line || account.house) ? found->second : nullptr;
 }
 
 // Numbers go round before one is used again, so that nobody mistakes the new user for the old one. Somebody who is
@@ -69,6 +70,7 @@ User* World::AddUser(Account& account, Line* line) {
     user->line = line;
     if (line) line->user = user.get();
     UserChanged(number);
+    m_ByAccount[&account] = user.get();
     return (users[number] = std::move(user)).get();
 }
 
@@ -81,6 +83,7 @@ int World::FreeRoomNumber() {
 
 void World::RemoveUser(User& user) {
     UserChanged(user.number);
+    m_ByAccount.erase(user.account);
     users.erase(user.number);
 }
 
@@ -126,14 +129,16 @@ bool World::Atomically(const std::function<void()>& change) {
     const std::vector<Title> titles_before = titles;
     change();
     if (accounts.Commit()) {
+        games.Settle(true);
         m_StoredMark = Line::Mark();
         return true;
     }
     if (Clock::Now() >= m_ComplainAt) {
-        std::fprintf(stderr, "Cannot store in %s: changes are refused until that works again\n", options.data.c_str());
+        Log(STDERR_FILENO, "Cannot store in %s: changes are refused until that works again", options.data.c_str());
         m_ComplainAt = Clock::Now() + kComplainEvery;
     }
     accounts.RollBack();
+    games.Settle(false);
     titles = titles_before;
     for (const auto& [number, user] : users)
         if (user->line) user->line->TakeBack(std::max(mark, m_StoredMark));

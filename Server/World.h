@@ -7,6 +7,7 @@
 #include <random>
 #include <set>
 #include <string>
+#include <unordered_map>
 #include <vector>
 
 #include "Server/AccountStore.h"
@@ -37,6 +38,7 @@ struct User {
     double act_at = 0;         // his next step away from the board
     std::deque<uint64_t> met;  // keys of the house players he has played, the last one first
     bool ready = false;        // his screen stands in that room
+    double offers_from = 0;    // when he can be offered a game again
     int away_kind = -1;        // what the client said before it went to the background
     uint8_t coin_reward = 0;   // coins that the next record credits
 
@@ -103,21 +105,24 @@ public:
     User* AddUser(Account& account, Line* line);
     void RemoveUser(User& user);  // he leaves his room first
 
-    // Tells everybody's lists about it, at the end of the turn.
+    // Tells everybody's lists about it, soon.
     void UserChanged(int number) { m_ChangedUsers.insert(number); }
     void RoomChanged(int number) { m_ChangedRooms.insert(number); }
     void SendChanges();
     void SendMissedChanges(User& user);
+    void SendRoom(const User& user, int number) const;  // at once, for whoever is about to look it up
 
     int Random(int least, int most) { return std::uniform_int_distribution(least, most)(random); }
 
 private:
     int FreeUserNumber(const Account& account);  // 0: none is left
 
+    std::unordered_map<const Account*, User*> m_ByAccount;
     int m_LastUser = 0, m_LastRoom = 0;
     uint64_t m_StoredMark = 0;  // what was said before it is true
     double m_ComplainAt = 0;
     std::set<int> m_ChangedUsers, m_ChangedRooms;
+    double m_ListsAt = 0;  // when they are told
 };
 
 template <class... What>

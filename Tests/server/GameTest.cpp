@@ -175,8 +175,49 @@ TEST_F(Game, CanBeWatchedFromTheMiddle) {
     white->Send(MSG_GIVEUP_REQ, white->Request());
     EXPECT_EQ(viewer.Await<BADUK_ENDGAME>(MSG_GAME_END_NTF).winner, 1);
     for (TestClient* client : {black, white}) client->Send(MSG_ROOM_LEAVE_REQ, ROOM_USER{number, 0});
-    EXPECT_FALSE(viewer.Has(MSG_ROOM_LEAVE_RES)) << "he still looks at the result";
+    for (int i = 0; i < 14; ++i) {
+        server.Run(5);
+        EXPECT_FALSE(viewer.Has(MSG_ROOM_LEAVE_RES)) << "he still looks at the result";
+    }
+    viewer.Send(MSG_ROOM_LEAVE_REQ, ROOM_USER{number, 0});
     viewer.Await(MSG_ROOM_LEAVE_RES);
+}
+
+// His screen stands when the game is over: he sees how it has ended all the same.
+TEST_F(Game, CanBeEnteredInItsLastSecond) {
+    TestClient viewer(server);
+    viewer.Join("device-three", "Otto");
+    Play(*black, 4, 4);
+    const int32_t number = black->match.room.info.room_number;
+    viewer.Send(MSG_ROOM_ENTER_REQ, ROOM_USER{number, 0});
+    viewer.Await(MSG_ROOM_ENTER_RES);
+    white->Send(MSG_GIVEUP_REQ, white->Request());
+    white->Await(MSG_GAME_END_NTF);
+    EXPECT_FALSE(viewer.Has(MSG_GAME_END_NTF));
+    viewer.Send(MSG_ROOM_READY_REQ, number);
+    EXPECT_EQ(viewer.Await(MSG_GAME_MOVES_NTF).body.size(), 392u + 4u);
+    EXPECT_EQ(viewer.Await<BADUK_ENDGAME>(MSG_GAME_END_NTF).winner, 1);
+}
+
+TEST_F(Game, TellsNobodyWhatThePlayersOwn) {
+    server.Control("set Noa gold 777");
+    TestClient viewer(server);
+    viewer.Join("device-three", "Otto");
+    viewer.Send(MSG_ROOM_ENTER_REQ, ROOM_USER{black->match.room.info.room_number, 0});
+    const auto info = viewer.Await<ROOM_ENTER_INFO>(MSG_ROOM_ENTER_RES);
+    const USER_RECORD* const told[] = {black->match.players, black->start.players, info.players};
+    for (const USER_RECORD* players : told)
+        for (int seat : {0, 1}) EXPECT_EQ(players[seat].coins + players[seat].gold + players[seat].counting_coins, 0);
+}
+
+TEST_F(Game, TheLogTellsOneReportOfEach) {
+    testing::internal::CaptureStdout();
+    for (int i = 0; i < 50; ++i) {
+        black->Send(MSG_REPORT_REQ, int32_t{2});
+        EXPECT_EQ(black->Await<int32_t>(MSG_REPORT_RES), PLAIN_YES);
+    }
+    const std::string log = testing::internal::GetCapturedStdout();
+    EXPECT_EQ(std::ranges::count(log, '\n'), 1) << log;
 }
 
 TEST_F(Game, RematchChangesColours) {
@@ -215,6 +256,8 @@ TEST_F(Game, RematchWithSomebodyWhoHasLeft) {
     const REMATCH answer = white->Await<REMATCH>(MSG_REMATCH_NTF);
     EXPECT_EQ(answer.answer, REMATCH_IMPOSSIBLE);
     EXPECT_EQ(answer.user_serial, white->record.user_serial);
+    white->Send(MSG_REMATCH_REQ, REMATCH{0, REMATCH_NO});
+    EXPECT_FALSE(white->Has(MSG_REMATCH_NTF)) << "he does not want one";
 }
 
 TEST_F(ShortGame, GoesThroughOvertimeToTheLossOnTime) {

@@ -28,6 +28,7 @@ protected:
 
 // Somebody who comes while the lists are loading is neither lost nor told about too early.
 TEST_F(Lobby, KeepsChangesBackWhileAClientLoadsItsLists) {
+    server.Run(1);  // what was new has been told
     mira.Send(MSG_USER_LIST_REQ, LIST_REQ{0, LIST_PAGE});
     EXPECT_EQ(Records<SMALLUSERINFO>(mira.Await(MSG_USER_LIST_RES)).size(), 2u);
     TestClient otto(server);
@@ -82,6 +83,41 @@ TEST_F(Lobby, NoGameForWhoeverHasSpentHisLastCoinMeanwhile) {
     noa.Send(MSG_AUTO_MATCH_REGIST_REQ, AUTO_MATCH_REGIST{});
     EXPECT_EQ(mira.Await<AUTO_MATCH_REGIST>(MSG_AUTO_MATCH_REGIST_REQ).user_serial, MATCH_TOO_FEW_COINS);
     EXPECT_FALSE(noa.Has(MSG_AUTO_MATCH_NTF));
+}
+
+// Between the pairing and the moment when both boards stand
+TEST_F(Lobby, NoGameWithoutTheCoinForIt) {
+    for (TestClient* client : {&mira, &noa}) client->Send(MSG_AUTO_MATCH_REGIST_REQ, AUTO_MATCH_REGIST{});
+    mira.TakeMatch();
+    server.Control("set Noa coins 0");
+    noa.TakeMatch();
+    EXPECT_EQ(noa.Await<AUTO_MATCH_REGIST>(MSG_AUTO_MATCH_REGIST_REQ).user_serial, MATCH_TOO_FEW_COINS);
+    mira.Await(MSG_ROOM_LEAVE_RES);
+    EXPECT_FALSE(mira.Has(MSG_GAME_START_NTF) || mira.Has(MSG_AUTO_MATCH_REGIST_REQ));
+}
+
+static FRIEND_REGIST Ask(TestClient& from, TestClient& to, const std::string& name) {
+    FRIEND_REGIST request{};
+    request.kind = 1;
+    Put(request.nickname, name);
+    from.Send(MSG_FRIEND_REGIST_REQ, request);
+    request = to.Await<FRIEND_REGIST>(MSG_FRIEND_ASK_NTF);
+    request.accept = 1;
+    return request;
+}
+
+TEST_F(Lobby, OneAnswerIsEnoughForTwoWhoAskEachOther) {
+    const FRIEND_REGIST from_mira = Ask(mira, noa, "Noa");
+    Ask(noa, mira, "Mira");
+    NICKNAME_REQ rename{};
+    Put(rename.nickname, "Mirabel");  // in between
+    mira.Send(MSG_NICKNAME_REQ, rename);
+    EXPECT_EQ(mira.Await<int32_t>(MSG_NICKNAME_RES), PLAIN_YES);
+    noa.Send(MSG_FRIEND_ANSWER_REQ, from_mira);
+    EXPECT_EQ(Records<MYFRIEND_REGIST_INFO>(mira.Await(MSG_FRIEND_LISTS_RES), 1).size(), 1u);
+    mira.Send(MSG_FRIEND_LISTS_REQ);
+    mira.Await(MSG_FRIEND_LISTS_RES);
+    EXPECT_FALSE(mira.Has(MSG_FRIEND_ASK_NTF)) << "the other request is still open";
 }
 
 TEST_F(Lobby, PurchasesAreCreditedOnce) {

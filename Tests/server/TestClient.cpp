@@ -124,6 +124,11 @@ void TestClient::Receive() {
     }
 }
 
+size_t TestClient::Waiting() {
+    for (size_t before = m_Messages.size() + 1; before != m_Messages.size(); Receive()) before = m_Messages.size();
+    return m_Messages.size();
+}
+
 bool TestClient::Has(int id) {
     for (int i = 0; i < 8; ++i) Read();
     for (const ReceivedMsg& message : m_Messages)

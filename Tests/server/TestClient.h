@@ -68,6 +68,7 @@ public:
         return record;
     }
     int Count(int id);  // how many have come by now, without turning the loop
+    size_t Waiting();   // the same of all kinds
     // The next message whatever it is, 0 when none comes
     int NextId();
 

@@ -114,12 +114,6 @@ void MakeProfessionalGames(const std::string& folder) {
     world.accounts.Add(master);
 }
 
-bool LogIn(const std::vector<Peer*>& peers) {
-    for (Peer* peer : peers) peer->Connect();
-    for (int i = 0; i < 1000 && !std::ranges::all_of(peers, &Peer::logged_in); ++i) Serve(peers, 0.01);
-    return std::ranges::all_of(peers, &Peer::logged_in);
-}
-
 // Keeps the line as full as it gets.
 void Flood(Peer& peer, Bytes& unsent, const std::function<Bytes(Peer&)>& next, bool reads) {
     while (unsent.size() < CLIENT_FRAME_MAX) std::ranges::copy(next(peer), std::back_inserter(unsent));

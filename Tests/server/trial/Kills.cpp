@@ -16,9 +16,11 @@ static bool Holds(bool so, const std::string& who, const char* otherwise) {
     return so;
 }
 
-static bool Fits(const Account& account, const Player& player) {
+static bool Fits(const Account& account, const Player& player, const Receipts& receipts) {
     const USER_RECORD& record = account.record;
-    const std::set<std::string> orders(account.orders.begin(), account.orders.end());
+    std::set<std::string> orders;
+    for (const auto& [order, key] : receipts.All())
+        if (key == account.Key()) orders.insert(order);
     return Holds(record.coins + account.stake + record.games == kCoins, player.id, "a stake is lost or doubled") &&
            Holds(record.games >= player.results && record.wins >= player.wins, player.id, "a result is lost") &&
            Holds(record.games <= player.games_begun, player.id, "a result is doubled") &&
@@ -40,7 +42,7 @@ static bool Audit(const std::string& folder, const std::deque<Player>& players) 
     int losses_less_wins = 0;
     for (const Player& player : players) {
         const Account& account = *accounts.ByName(player.id);
-        if (!Fits(account, player)) return false;
+        if (!Fits(account, player, accounts.receipts)) return false;
         losses_less_wins += account.record.games - 2 * account.record.wins;
     }
     return Holds(losses_less_wins == 0, "All", "a result stands in one file only");

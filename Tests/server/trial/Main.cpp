@@ -9,6 +9,7 @@
 #include <csignal>
 #include <cstdio>
 #include <filesystem>
+#include <fstream>
 #include <stdexcept>
 
 #include "Trial.h"
@@ -64,6 +65,13 @@ double ServerProcess::ProcessorSeconds() const {
     return static_cast<double>(used.tv_sec) + static_cast<double>(used.tv_nsec) / 1e9;
 }
 
+double ServerProcess::Megabytes() const {
+    std::ifstream file("/proc/" + std::to_string(m_Process) + "/statm");
+    double whole = 0, resident = 0;
+    file >> whole >> resident;
+    return resident * static_cast<double>(sysconf(_SC_PAGESIZE)) / 1e6;
+}
+
 static const char* const kHelp = R"(server-trial TRIAL NUMBER [FOLDER]
 
 Starts the server beside this program with a new data folder inside FOLDER, and tries it:
@@ -71,11 +79,16 @@ Starts the server beside this program with a new data folder inside FOLDER, and 
   load 1000     so many clients play for half a minute, and some lose their line: round trips of the moves
   kills 500     it is killed so often during games and purchases: is anything lost or doubled?
   hostile 10    so many lines flood it with one thing after the other, then 3,000 say nothing: a bystander's pings
+  silence 300   so many lines read nothing, while one makes the server tell them something all the time: its memory
 )";
 
 int main(int count, char** words) {
     const std::string name = count >= 3 ? words[1] : "";
-    const auto trial = name == "load" ? TryLoad : name == "kills" ? TryKills : name == "hostile" ? TryHostile : nullptr;
+    const auto trial = name == "load"      ? TryLoad
+                       : name == "kills"   ? TryKills
+                       : name == "hostile" ? TryHostile
+                       : name == "silence" ? TrySilence
+                                           : nullptr;
     if (!trial) return std::fputs(kHelp, stderr), 2;
     rlimit limit{};
     getrlimit(RLIMIT_NOFILE, &limit);

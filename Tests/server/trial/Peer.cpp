@@ -3,6 +3,8 @@
 #include <poll.h>
 #include <unistd.h>
 
+#include <algorithm>
+
 #include "Trial.h"
 
 int Dial(int port) {
@@ -80,4 +82,10 @@ void Serve(const std::vector<Peer*>& peers, double seconds) {
         const double now = RealNow();
         for (Peer* peer : peers) peer->Tick(now);
     }
+}
+
+bool LogIn(const std::vector<Peer*>& peers) {
+    for (Peer* peer : peers) peer->Connect();
+    for (int i = 0; i < 1000 && !std::ranges::all_of(peers, &Peer::logged_in); ++i) Serve(peers, 0.01);
+    return std::ranges::all_of(peers, &Peer::logged_in);
 }

@@ -16,6 +16,7 @@
 bool TryLoad(const std::string& folder, int clients);
 bool TryKills(const std::string& folder, int kills);
 bool TryHostile(const std::string& folder, int lines);
+bool TrySilence(const std::string& folder, int lines);
 
 double RealNow();
 double Between(double least, double most);
@@ -28,6 +29,7 @@ public:
     ServerProcess(const std::string& folder, const char* house_players, const char* speed = "1");
     ~ServerProcess();
     double ProcessorSeconds() const;
+    double Megabytes() const;
 
 private:
     pid_t m_Process;
@@ -113,3 +115,4 @@ private:
 };
 
 void Serve(const std::vector<Peer*>& peers, double seconds);
+bool LogIn(const std::vector<Peer*>& peers);

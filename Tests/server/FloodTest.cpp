@@ -1,0 +1,93 @@
+#include "Server/Room.h"
+#include "TestClient.h"
+
+namespace {
+
+// Black plays white and has the lobby's lists, as every app has. Two others stand by.
+class Flood : public TwoPlayers {
+protected:
+    void SetUp() override {
+        for (const auto& [client, name] : {std::pair{&one, "Mira"}, {&two, "Noa"}, {&otto, "Otto"}, {&pia, "Pia"}}) {
+            client->Join(std::string("device-") + name, name);
+            client->OpenLobby();
+        }
+        StartMatch();
+        server.Run(1);
+    }
+
+    // What somebody hears while an attack goes on for ten seconds, as fast as it can
+    int Heard(TestClient& victim, const std::function<void()>& attack) {
+        const size_t before = victim.Waiting();
+        for (int i = 0; i < 300; ++i) attack();
+        server.Run(10);
+        return static_cast<int>(victim.Waiting() - before);
+    }
+
+    TestClient otto{server}, pia{server};
+};
+
+FRIEND_REGIST About(const TestClient& other, int kind) {
+    FRIEND_REGIST request{};
+    request.kind = kind;
+    Put(request.nickname, Str(other.record.nickname));
+    Put(request.user_id, "u" + std::to_string(other.record.user_key));
+    return request;
+}
+
+S_FRIEND_MATCH_INFO OfferTo(const TestClient& other) {
+    S_FRIEND_MATCH_INFO offer{};
+    Put(offer.friend_nickname, Str(other.record.nickname));
+    return offer;
+}
+
+}  // namespace
+
+// Each of them once filled the line of the victim, and his opponent's moves came too late or never.
+TEST_F(Flood, NobodyHearsMoreOfOthersThanHisAppCanTake) {
+    static constexpr int kMost = 50;  // five a second
+    S_ROOM_CHAT_INFO greeting{};
+    greeting.code = CHAT_GREETING;
+    const struct {
+        const char* name;
+        TestClient& victim;
+        std::function<void()> attack;
+    } attacks[] = {
+        {"greetings", *black, [&] { white->Send(MSG_ROOM_CHAT, greeting); }},
+        {"friendships ended that never were", *black, [&] { otto.Send(MSG_FRIEND_REGIST_REQ, About(*black, 2)); }},
+        {"friends blocked and unblocked", *black,
+         [&] {
+             for (int kind : {1, 2}) otto.Send(MSG_FRIEND_BLOCK_REQ, About(*black, kind));
+         }},
+        {"matches taken back", *black,
+         [&] {
+             otto.Send(MSG_AUTO_MATCH_REGIST_REQ, AUTO_MATCH_REGIST{});
+             otto.Send(MSG_AUTO_MATCH_DELETE_REQ, AUTO_MATCH_DELETE{});
+         }},
+        {"a spectator who comes and goes", *black,
+         [&] {
+             otto.Send(MSG_ROOM_ENTER_REQ, ROOM_USER{black->match.room.info.room_number, 0});
+             otto.Send(MSG_ROOM_READY_REQ, int32_t{black->match.room.info.room_number});
+             otto.Send(MSG_ROOM_LEAVE_REQ, ROOM_USER{});
+         }},
+        {"games that are offered and taken back", pia,
+         [&] {
+             otto.Send(MSG_FRIEND_MATCH_REQ, OfferTo(pia));
+             otto.Send(MSG_FRIEND_MATCH_NO, OfferTo(pia));
+         }},
+    };
+    for (const auto& [name, victim, attack] : attacks) EXPECT_LT(Heard(victim, attack), kMost) << name;
+    Play(*black, 4, 4);
+}
+
+// One absence after the other counts, so that there is an end to it.
+TEST_F(Flood, WhoeverComesAndGoesAllTheTimeLosesHisGame) {
+    const int32_t room = black->match.room.info.room_number;
+    const auto come = [&](bool stays) {
+        white->Send(MSG_ROOM_LEAVE_REQ, ROOM_USER{});
+        white->Send(MSG_ROOM_ENTER_REQ, ROOM_USER{room, 0});
+        if (stays) white->Send(MSG_ROOM_READY_REQ, room);
+    };
+    EXPECT_LT(Heard(*black, [&] { come(false); }), 10) << "he never came back";
+    EXPECT_LT(Heard(*black, [&] { come(true); }), 200);
+    EXPECT_EQ(black->Await<BADUK_ENDGAME>(MSG_GAME_END_NTF).end_kind, END_LINE);
+}

@@ -1,0 +1,36 @@
+#include <sys/socket.h>
+
+#include <algorithm>
+#include <cstdio>
+#include <deque>
+
+#include "Trial.h"
+
+// Everybody hears that the sender looks for a game and no longer. The silent ones ask for their longest answers, too.
+bool TrySilence(const std::string& folder, int lines) {
+    static constexpr int kSeconds = 50;
+    static constexpr double kMost = 100;  // megabytes
+    const ServerProcess server(folder, "50");
+    std::deque<Peer> silent;
+    std::vector<Peer*> peers;
+    for (int i = 0; i < lines; ++i) peers.push_back(&silent.emplace_back("silent" + std::to_string(i)));
+    Peer sender("sender");
+    if (!LogIn(peers) || !LogIn({&sender})) return false;
+    for (Peer* peer : peers) {
+        peer->Send(MSG_ROOM_LIST_REQ, LIST_REQ{0, LIST_PAGE});
+        peer->Send(MSG_LAST_GAME_REQ);
+    }
+    const double before = server.Megabytes();
+    double most = before;
+    for (int second = 0; second < kSeconds; ++second) {
+        for (const double end = RealNow() + 1; RealNow() < end; Serve({&sender}, 0.001)) {
+            sender.Send(MSG_AUTO_MATCH_REGIST_REQ, AUTO_MATCH_REGIST{});
+            sender.Send(MSG_AUTO_MATCH_DELETE_REQ);
+        }
+        for (Peer* peer : peers) peer->Send(MSG_PRO_GIBO_REQ);
+        most = std::max(most, server.Megabytes());
+    }
+    std::printf("With %d lines that read nothing the server grew from %.0f to %.0f MB; the sender is %s\n", lines,
+                before, most, sender.socket >= 0 ? "there" : "gone");
+    return most < kMost && sender.socket >= 0;
+}
