@@ -9,11 +9,13 @@
 
 namespace zavgo {
 
+namespace {
+
 struct Threat {
     int type = 0, target = NO_MOVE;
 };
 
-static Threat largest_threat(int pos) {
+Threat largest_threat(int pos) {
     Threat largest;
     float size = 0.0f;
     for (const move_reason& r : reasons_of(pos)) {
@@ -131,6 +133,8 @@ private:
         return forced_backfilling_moves[capture] || !(is_proper_eye_space(capture) || false_eye_territory[capture]);
     }
 };
+
+}  // namespace
 
 void reevaluate_ko_threats(int ko_move, int color) {
     trace("Move at %1m would be an illegal ko capture.\n", ko_move);

@@ -88,9 +88,13 @@ int owl_substantial(int str) {
 
 // --- threats
 
+namespace {
+
 struct Threat {
     int move = NO_MOVE, followup = NO_MOVE;
 };
+
+}  // namespace
 
 static int first_goal_stone(const owl_data* owl) {
     for (int pos = 21; pos < POINT_LIMIT; pos++) {
