@@ -2,11 +2,6 @@
 
 #include <cstdlib>
 
-int g_ChangePointArray[500][2];
-int g_ChangePointCount = 0;
-bool g_bHandOverFlag = false;
-int g_nHandOverLine = 19;
-
 // Plays the moves, then the trial stone (x, y and colour), and judges the position.
 bool CBadukEngineManager::Run(int size, int handicap, const uint8_t* moves, int byteLength, int coordMode,
                               int colorShift, bool finalMode, const int (*trial)[3]) {

@@ -39,8 +39,3 @@ private:
     bool Run(int size, int handicap, const uint8_t* moves, int byteLength, int coordMode, int colorShift,
              bool finalMode, const int (*trial)[3] = nullptr);
 };
-
-extern int g_ChangePointArray[500][2];
-extern int g_ChangePointCount;
-extern bool g_bHandOverFlag;  // counts take the marked stones into account
-extern int g_nHandOverLine;

@@ -2,8 +2,6 @@
 
 #include <cstring>
 
-CBadukCalcEngine::CBadukCalcEngine() : BadukCalcSetup(), BadukCalcFindings() {}
-
 void CBadukCalcEngine::ResetAll() {
     std::memset(static_cast<BadukCalcFindings*>(this), 0, sizeof(BadukCalcFindings));
     m_nHouseMaskCluster = -1;
@@ -76,26 +74,4 @@ void CBadukCalcEngine::CalcProcess1() {
     PreSelfDeadPosInfoMake(1);
     CheckAllSideOnePointByShape();
     CheckAllPowerMaskNew();
-}
-
-int CBadukCalcEngine::GetRoundSameColorCount(int p, int colour, bool withDiagonals) {
-    const auto own = [&](int q) { return StoneAt(q) == colour; };
-    const auto other = [&](int q) { return StoneAt(q) != NO_STONE && !own(q); };
-    int straight = 0;
-    for (int q : Around(p)) straight += own(q);
-    if (!withDiagonals) return straight;
-
-    // A diagonal stone counts by what stands on the two points between: nothing when the other side holds both.
-    int diagonal = 0;
-    for (int q : Diagonals(p)) {
-        if (!own(q)) continue;
-        const int above = q < p ? p - m_nWidth : p + m_nWidth;
-        const int beside = p + q - above;
-        if (own(above) || own(beside)) {
-            diagonal += 2;
-        } else {
-            diagonal += 2 - other(above) - other(beside);
-        }
-    }
-    return straight + diagonal / 2;
 }

@@ -2,12 +2,12 @@
 #include <numeric>
 #include <utility>
 
-#include "GameLogic/Counting/BadukCalcEngine.h"
+#include "GameLogic/Counting/clusters/Clusters.h"
 
 // Masks of a cluster that is being grown
 enum { GROW_AREA = 1, GROW_LIBERTIES = 4, GROW_ORG_LIBERTIES = 7 };
 
-void CBadukCalcEngine::CalcProcess2() {
+void CCalcClusters::CalcProcess2() {
     for (int p : Points()) {
         if (m_DolMuriDoneMap[p] || StoneAt(p) == NO_STONE) continue;
         m_nCheckPoint = p;
@@ -34,7 +34,7 @@ void CBadukCalcEngine::CalcProcess2() {
 }
 
 // Grows the cluster of the stone at m_nCheckPoint and enters it in the table.
-void CBadukCalcEngine::SetCheckCurDolMuri() {
+void CCalcClusters::SetCheckCurDolMuri() {
     const uint8_t* stones = m_CheckMask[GROWN_STONES];
     uint8_t* area = m_CheckMask[GROW_AREA];
     uint8_t* liberties = m_CheckMask[GROW_LIBERTIES];
@@ -69,7 +69,7 @@ void CBadukCalcEngine::SetCheckCurDolMuri() {
 
 // A cleared record for a cluster of that size. A full table gives up its smallest cluster for a larger one; a cluster
 // without a record counts with the area around it. Null when there is no room.
-DOLMURI_INFO* CBadukCalcEngine::NewDolMuri(int stones, int liberties) {
+DOLMURI_INFO* CCalcClusters::NewDolMuri(int stones, int liberties) {
     DOLMURI_INFO* place = &m_DolMuri[m_nDolMuriCount];
     if (m_nDolMuriCount < CALC_GROUP_MAX) {
         ++m_nDolMuriCount;
@@ -85,29 +85,7 @@ DOLMURI_INFO* CBadukCalcEngine::NewDolMuri(int stones, int liberties) {
     return place;
 }
 
-// Marks the chain of p, and the stones that touch it diagonally across two empty points.
-void CBadukCalcEngine::CheckFourDirFlag1SelfCall(int p, int, int) {
-    uint8_t* mask = m_CheckMask[GROWN_STONES];
-    std::array<int16_t, 361> chain;
-    BytePlane seen = {};
-    int count = 0;
-    chain[count++] = static_cast<int16_t>(p);
-    seen[p] = 1;
-    for (int i = 0; i < count; ++i) {
-        for (int q : Around(chain[i])) {
-            if (StoneAt(q) != m_nCheckColor || seen[q]) continue;
-            seen[q] = mask[q] = 1;
-            chain[count++] = static_cast<int16_t>(q);
-        }
-    }
-    for (int i = 0; i < count; ++i) {
-        for (int q : Diagonals(chain[i])) {
-            if (StoneAt(q) == m_nCheckColor && IsOpenDiagonal(chain[i], q)) mask[q] = 1;
-        }
-    }
-}
-
-void CBadukCalcEngine::CheckFourDirFlag2(int p) {
+void CCalcClusters::CheckFourDirFlag2(int p) {
     uint8_t* stones = m_CheckMask[GROWN_STONES];
     uint8_t* area = m_CheckMask[GROW_AREA];
     for (int q : Around(p)) {
@@ -128,7 +106,7 @@ void CBadukCalcEngine::CheckFourDirFlag2(int p) {
 }
 
 // Liberties where the other side gives atari and this one does not.
-int CBadukCalcEngine::IsOtherColorStoneDansuCheck(int colour) {
+int CCalcClusters::IsOtherColorStoneDansuCheck(int colour) {
     const CCalcLend lend(this);
     return CountIf(Points(), [&](int p) {
         int stones = 0;
@@ -138,7 +116,7 @@ int CBadukCalcEngine::IsOtherColorStoneDansuCheck(int colour) {
     });
 }
 
-int CBadukCalcEngine::IsTwoColorStoneAttach(int p) {
+int CCalcClusters::IsTwoColorStoneAttach(int p) {
     int stones[4] = {};
     for (int q : AllAround(p)) ++stones[StoneAt(q)];
     return stones[BLACK_STONE] >= 2 && stones[WHITE_STONE] >= 2;
@@ -146,14 +124,14 @@ int CBadukCalcEngine::IsTwoColorStoneAttach(int p) {
 
 // The table
 
-int CBadukCalcEngine::DolMuriCompare(const void* a, const void* b) {
+int CCalcClusters::DolMuriCompare(const void* a, const void* b) {
     const auto &one = *static_cast<const DOLMURI_INFO*>(a), &two = *static_cast<const DOLMURI_INFO*>(b);
     return one.m_nStoneCount != two.m_nStoneCount ? one.m_nStoneCount - two.m_nStoneCount
                                                   : one.m_nLibertyCount - two.m_nLibertyCount;
 }
 
 // Smallest first; equal clusters keep their order.
-void CBadukCalcEngine::SortDolMuri() {
+void CCalcClusters::SortDolMuri() {
     std::array<int, CALC_GROUP_MAX> order;
     std::iota(order.begin(), order.end(), 0);
     std::stable_sort(order.begin(), order.begin() + m_nDolMuriCount,
@@ -167,7 +145,7 @@ void CBadukCalcEngine::SortDolMuri() {
     }
 }
 
-void CBadukCalcEngine::DeleteMarkedDolMuri() {
+void CCalcClusters::DeleteMarkedDolMuri() {
     int kept = 0;
     for (int c = 0; c < m_nDolMuriCount; ++c) {
         if (m_DolMuri[c].m_bDelete) continue;
@@ -175,4 +153,8 @@ void CBadukCalcEngine::DeleteMarkedDolMuri() {
         ++kept;
     }
     m_nDolMuriCount = kept;
+}
+
+int CCalcClusters::GetRoundEmtpyResult(int p, int colour) {
+    return CountIf(AllAround(p), [&](int q) { return StoneAt(q) == NO_STONE && m_RoundPower[q].m_nOwner == colour; });
 }

@@ -1,8 +1,8 @@
-#include "GameLogic/Counting/BadukCalcEngine.h"
+#include "GameLogic/Counting/clusters/Clusters.h"
 
 enum { NEAR_FRIEND = 0 };  // of m_CheckMask
 
-void CBadukCalcEngine::CalcProcess3() {
+void CCalcClusters::CalcProcess3() {
     m_nPrevDolMuriCount = 0;
     std::memset(m_PrevDolMuri, 0, sizeof m_PrevDolMuri);
     SortDolMuri();
@@ -20,7 +20,7 @@ void CBadukCalcEngine::CalcProcess3() {
 }
 
 // Is the cluster dead at first sight? Then the cluster around it is grown anew, through its stones.
-int CBadukCalcEngine::ConfirmDeathFlag(int c) {
+int CCalcClusters::ConfirmDeathFlag(int c) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     const int colour = cluster.m_nColor, stones = cluster.m_nStoneCount;
     const auto is_stone = [&](int p) { return cluster.m_StoneMap[p] != 0; };
@@ -56,7 +56,7 @@ int CBadukCalcEngine::ConfirmDeathFlag(int c) {
 }
 
 // Stones of the colour next to the liberties of a stone, its own cluster left out
-int CBadukCalcEngine::GetSideOurColorStone(int c, int stone, int colour) {
+int CCalcClusters::GetSideOurColorStone(int c, int stone, int colour) {
     int count = 0;
     for (int q : Around(stone)) {
         if (StoneAt(q) != NO_STONE) continue;
@@ -66,17 +66,17 @@ int CBadukCalcEngine::GetSideOurColorStone(int c, int stone, int colour) {
     return count;
 }
 
-int CBadukCalcEngine::GetSideOurColorStoneBySub(int c, int stone, int p, int colour) {
+int CCalcClusters::GetSideOurColorStoneBySub(int c, int stone, int p, int colour) {
     return AnyOf(Around(p), [&](int q) { return q != stone && StoneAt(q) == colour && !m_DolMuri[c].m_StoneMap[q]; });
 }
 
-int CBadukCalcEngine::GetSideOurColorStoneBySub2(int c, int stone, int p, int colour) {
+int CCalcClusters::GetSideOurColorStoneBySub2(int c, int stone, int p, int colour) {
     return AnyOf(Diagonals(p),
                  [&](int q) { return q != stone && StoneAt(q) == colour && !m_DolMuri[c].m_StoneMap[q]; });
 }
 
 // The other side cannot fill any liberty without being in atari itself.
-int CBadukCalcEngine::IsAllSelfDeadPointPrevCheck(int c) {
+int CCalcClusters::IsAllSelfDeadPointPrevCheck(int c) {
     const int other = GetAntiColor(m_DolMuri[c].m_nColor);
     const CCalcLend lend(this);
     return !AnyOf(Points(), [&](int p) {
@@ -85,7 +85,7 @@ int CBadukCalcEngine::IsAllSelfDeadPointPrevCheck(int c) {
     });
 }
 
-int CBadukCalcEngine::GetRoundTracePointCount(int c) {
+int CCalcClusters::GetRoundTracePointCount(int c) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     return CountIf(Points(), [&](int p) {
         return m_DansuChaseMap[p] == 1 && m_DansuChaseColorMap[p] == cluster.m_nColor &&
@@ -94,7 +94,7 @@ int CBadukCalcEngine::GetRoundTracePointCount(int c) {
 }
 
 // Empty points near the cluster that touch a stronger friend
-int CBadukCalcEngine::GetAllRoundEmptyByThisGroup(int c) {
+int CCalcClusters::GetAllRoundEmptyByThisGroup(int c) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     ClearCheckMask();
     for (int p : Points()) {
@@ -107,7 +107,7 @@ int CBadukCalcEngine::GetAllRoundEmptyByThisGroup(int c) {
     return CountMask(m_CheckMask[NEAR_FRIEND]);
 }
 
-int CBadukCalcEngine::GetAllRoundEmptyByThisGroupSub(int c, int p) {
+int CCalcClusters::GetAllRoundEmptyByThisGroupSub(int c, int p) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     return CountIf(Around(p), [&](int q) {
         if (OrgStoneAt(q) != cluster.m_nColor || cluster.m_StoneMap[q]) return false;
@@ -115,4 +115,8 @@ int CBadukCalcEngine::GetAllRoundEmptyByThisGroupSub(int c, int p) {
         return friendly != CALC_NONE && cluster.m_nStoneCount < m_DolMuri[friendly].m_nStoneCount &&
                cluster.m_nLibertyCount < m_DolMuri[friendly].m_nLibertyCount;
     });
+}
+
+int CCalcClusters::IsSameColorOneSideDoubleCrossPoint(int p, int colour) {
+    return IsDiagonalPair(p, [&](int q) { return StoneAt(q) == colour; });
 }

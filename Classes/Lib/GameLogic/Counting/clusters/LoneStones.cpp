@@ -1,6 +1,6 @@
 #include <cstdlib>
 
-#include "GameLogic/Counting/BadukCalcEngine.h"
+#include "GameLogic/Counting/clusters/Clusters.h"
 
 // A single stone joins a big cluster of its colour that it reaches with a jump over empty points. Big is a matter of
 // its empty points and its stones.
@@ -26,7 +26,7 @@ bool IsSpread(const DOLMURI_INFO& cluster, std::span<const int> points) {
 
 }  // namespace
 
-int CBadukCalcEngine::SmallStoneGroupToBigGroupSub(int c) {
+int CCalcClusters::SmallStoneGroupToBigGroupSub(int c) {
     const auto points = Points();
     const auto stone = std::find_if(points.begin(), points.end(), [&](int p) { return m_DolMuri[c].m_StoneMap[p]; });
     if (stone == points.end()) return 0;
@@ -41,7 +41,7 @@ int CBadukCalcEngine::SmallStoneGroupToBigGroupSub(int c) {
     return 1;
 }
 
-int CBadukCalcEngine::GetBigRoundGroupNum(int c, int p, int* link) {
+int CCalcClusters::GetBigRoundGroupNum(int c, int p, int* link) {
     const int w = m_nWidth, colour = StoneAt(p);
     const auto is_free = [this](int q) { return StoneAt(q) == NO_STONE && OrgStoneAt(q) == NO_STONE; };
     const auto target = [&](int q) {
@@ -75,7 +75,7 @@ int CBadukCalcEngine::GetBigRoundGroupNum(int c, int p, int* link) {
 }
 
 // Along the first line: two empty points, then a stone there or one line higher.
-int CBadukCalcEngine::GetElepantRunPos(int c, int p, int* link) {
+int CCalcClusters::GetElepantRunPos(int c, int p, int* link) {
     const int colour = m_DolMuri[c].m_nColor, side = IsSidePoint(p);
     const int along = IsLevelSide(side) ? 1 : m_nWidth;
     const int inward = side == TOP_SIDE ? m_nWidth : side == LEFT_SIDE ? 1 : side == BOTTOM_SIDE ? -m_nWidth : -1;

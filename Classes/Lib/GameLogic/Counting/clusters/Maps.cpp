@@ -1,6 +1,6 @@
 #include <array>
 
-#include "GameLogic/Counting/BadukCalcEngine.h"
+#include "GameLogic/Counting/clusters/Clusters.h"
 
 // Which cluster has a point, and as what: snapshots that are not kept up to date.
 
@@ -21,7 +21,7 @@ static void WriteMaps(BytePlane (&maps)[8], const DOLMURI_INFO& cluster, int ind
 }
 
 // After stage 3. A point that no cluster has goes to the one that surrounds it most.
-void CBadukCalcEngine::MakeDolMuriMapInfo1() {
+void CCalcClusters::MakeDolMuriMapInfo1() {
     std::memset(m_MapInfo1, 0, sizeof m_MapInfo1);
     for (int p : Points()) m_MapInfo1[MAP_GROUP][p] = NO_CLUSTER_BYTE;
     for (int c = 0; c < m_nDolMuriCount; ++c) WriteMaps(m_MapInfo1, m_DolMuri[c], c, Points());
@@ -44,7 +44,7 @@ void CBadukCalcEngine::MakeDolMuriMapInfo1() {
     }
 }
 
-int CBadukCalcEngine::GetMaxGroupNum(int p) {
+int CCalcClusters::GetMaxGroupNum(int p) {
     std::array<int, CALC_GROUP_MAX> votes = {};
     const auto vote = [&](int q) {
         if (IsEnablePoint(q) && m_MapInfo1[MAP_GROUP][q] < CALC_GROUP_MAX) ++votes[m_MapInfo1[MAP_GROUP][q]];
@@ -58,13 +58,13 @@ int CBadukCalcEngine::GetMaxGroupNum(int p) {
     return *most == 0 ? int{CALC_NONE} : static_cast<int>(most - votes.begin());
 }
 
-static void MakeMaps(CBadukCalcEngine& engine, BytePlane (&maps)[8]) {
+static void MakeMaps(CCalcClusters& engine, BytePlane (&maps)[8]) {
     ClearMask(engine.m_FinalColorMap);
     ClearMask(engine.m_FinalDeadMap);
     std::memset(maps, 0, sizeof maps);
     for (int c = 0; c < engine.m_nDolMuriCount; ++c) WriteMaps(maps, engine.m_DolMuri[c], c, engine.Points());
 }
 
-void CBadukCalcEngine::MakeDolMuriMapInfo2() { MakeMaps(*this, m_MapInfo2); }
+void CCalcClusters::MakeDolMuriMapInfo2() { MakeMaps(*this, m_MapInfo2); }
 
-void CBadukCalcEngine::MakeDolMuriMapInfo3() { MakeMaps(*this, m_MapInfo3); }
+void CCalcClusters::MakeDolMuriMapInfo3() { MakeMaps(*this, m_MapInfo3); }

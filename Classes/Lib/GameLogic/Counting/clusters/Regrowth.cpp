@@ -1,4 +1,4 @@
-#include "GameLogic/Counting/BadukCalcEngine.h"
+#include "GameLogic/Counting/clusters/Clusters.h"
 
 // The cluster around dead stones, grown anew through them. It goes to m_PrevDolMuri first and from there into the
 // table, where it replaces every cluster that it covers.
@@ -7,7 +7,7 @@
 enum { REGROW_STONES = 0, REGROW_EMPTY = 1, REGROW_INSIDE = 2, REGROW_AREA = 3 };
 
 // Grows from the nearest stone of the other side, straight along a line from p.
-int CBadukCalcEngine::SearchRoundFourDir(int p, int deadColour) {
+int CCalcClusters::SearchRoundFourDir(int p, int deadColour) {
     m_nReCheckColor = GetAntiColor(deadColour);
     for (int distance = 1; distance <= 4; ++distance) {
         for (int step : {1, -1, m_nWidth, -m_nWidth}) {
@@ -22,7 +22,7 @@ int CBadukCalcEngine::SearchRoundFourDir(int p, int deadColour) {
     return 0;
 }
 
-int CBadukCalcEngine::SetReCheckDolMuri(int start) {
+int CCalcClusters::SetReCheckDolMuri(int start) {
     FloodMask(m_CheckMask[REGROW_AREA], [this](int p) { CheckFourDirFlag4(p); });
 
     int place = 0;
@@ -48,7 +48,7 @@ int CBadukCalcEngine::SetReCheckDolMuri(int start) {
     return 1;
 }
 
-void CBadukCalcEngine::CheckFourDirFlag4(int p) {
+void CCalcClusters::CheckFourDirFlag4(int p) {
     uint8_t* area = m_CheckMask[REGROW_AREA];
     uint8_t* inside = m_CheckMask[REGROW_INSIDE];
     for (int q : Around(p)) {
@@ -74,7 +74,7 @@ void CBadukCalcEngine::CheckFourDirFlag4(int p) {
     }
 }
 
-void CBadukCalcEngine::AddAndDeleteDolMuri() {
+void CCalcClusters::AddAndDeleteDolMuri() {
     for (int i = 0; i < m_nPrevDolMuriCount; ++i) {
         const DOLMURI_INFO& grown = m_PrevDolMuri[i];
         for (int j = i; j < m_nDolMuriCount; ++j) {
@@ -104,7 +104,7 @@ void CBadukCalcEngine::AddAndDeleteDolMuri() {
 
 // Takes the clusters out of the table that the new one covers. Links go on naming the same clusters; those to a deleted
 // one point behind the table.
-void CBadukCalcEngine::DeletePrevDolMuriByNew(int prev) {
+void CCalcClusters::DeletePrevDolMuriByNew(int prev) {
     const DOLMURI_INFO& grown = m_PrevDolMuri[prev];
     int place[CALC_GROUP_MAX] = {}, kept = 0;
     for (int c = 0; c < m_nDolMuriCount; ++c) {
@@ -123,7 +123,7 @@ void CBadukCalcEngine::DeletePrevDolMuriByNew(int prev) {
     DeleteMarkedDolMuri();
 }
 
-void CBadukCalcEngine::DeleteAllPrevByNext(int cover) {
+void CCalcClusters::DeleteAllPrevByNext(int cover) {
     const DOLMURI_INFO& next = m_DolMuri[cover];
     for (int c = 0; c < cover; ++c) {
         DOLMURI_INFO& cluster = m_DolMuri[c];
@@ -132,4 +132,8 @@ void CBadukCalcEngine::DeleteAllPrevByNext(int cover) {
         });
     }
     DeleteMarkedDolMuri();
+}
+
+int CCalcClusters::IsSideDeathStoneFirst(int p) {
+    return AnyOf(Around(p), [&](int q) { return m_DeadStoneMap[q] || m_DeadAreaMap[q]; });
 }

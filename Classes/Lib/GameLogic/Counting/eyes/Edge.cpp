@@ -1,6 +1,6 @@
-#include "GameLogic/Counting/BadukCalcEngine.h"
+#include "GameLogic/Counting/eyes/Eyes.h"
 
-void CBadukCalcEngine::CheckAllHoGuPoint(int c) {
+void CCalcEyes::CheckAllHoGuPoint(int c) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     cluster.m_nChocChocCount = 0;
     int partner = CALC_NONE;
@@ -23,7 +23,7 @@ void CBadukCalcEngine::CheckAllHoGuPoint(int c) {
 }
 
 // What kind of tiger's mouth the empty point is. For a connection point, partner is the cluster that can cut.
-int CBadukCalcEngine::IsCheckHoGuPoint(int p, int colour, int c, int* partner) {
+int CCalcEyes::IsCheckHoGuPoint(int p, int colour, int c, int* partner) {
     const int w = m_nWidth, side = IsSidePoint(p), other = GetAntiColor(colour);
     const int inward = side == TOP_SIDE      ? w
                        : side == LEFT_SIDE   ? 1
@@ -52,25 +52,14 @@ int CBadukCalcEngine::IsCheckHoGuPoint(int p, int colour, int c, int* partner) {
     return own == 3 && (cuts(edge2) || cuts(edge1)) ? HOGU_JOINT : HOGU_NONE;
 }
 
-int CBadukCalcEngine::IsCheckHoGuPointOnlyByReal(int p, int colour) {
+int CCalcEyes::IsCheckHoGuPointOnlyByReal(int p, int colour) {
     if (!IsEnablePoint(p)) return 0;
     const int own = CountIf(Around(p), [&](int q) { return OrgStoneAt(q) != NO_STONE && StoneAt(q) == colour; });
     return own == (IsCornerPoint(p) ? 1 : IsSidePoint(p) ? 2 : 3);
 }
 
-int CBadukCalcEngine::GetCountRoundSameColorEmpty(int p, int colour, int except) {
-    return CountIf(Around(p), [&](int q) {
-        return q != except && StoneAt(q) == NO_STONE && GetAllSameColorPointByCount(q, colour) > 1;
-    });
-}
-
-int CBadukCalcEngine::GetAllSameColorPointByCount(int p, int colour) {
-    if (AnyOf(Around(p), [&](int q) { return StoneAt(q) == GetAntiColor(colour); })) return -1;
-    return CountIf(Around(p), [&](int q) { return StoneAt(q) == colour; });
-}
-
 // Touches another living cluster diagonally
-int CBadukCalcEngine::IsOtherGroupAttachByCrossCheck(int c, int p, bool sameColour) {
+int CCalcEyes::IsOtherGroupAttachByCrossCheck(int c, int p, bool sameColour) {
     return AnyOf(Diagonals(p), [&](int q) {
         if (!IsEnablePoint(q) || StoneAt(q) == NO_STONE || m_DolMuri[c].m_AreaMap[q]) return false;
         const int found = GetLinkGroupByStone(c, q);
@@ -79,7 +68,7 @@ int CBadukCalcEngine::IsOtherGroupAttachByCrossCheck(int c, int p, bool sameColo
     });
 }
 
-int CBadukCalcEngine::ChangeAllRoundEmptyByThisGroup(int c) {
+int CCalcEyes::ChangeAllRoundEmptyByThisGroup(int c) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     int count = 0;
     for (int p : Points()) {

@@ -1,8 +1,8 @@
-#include "GameLogic/Counting/BadukCalcEngine.h"
+#include "GameLogic/Counting/eyes/Eyes.h"
 
 // May a cluster count on an empty point of its area as eye space? Not when the other side touches it. Else stones of
 // the other side nearby add up, and there must not be too many of them.
-int CBadukCalcEngine::GetEnableEmptyType(int c, int p, int colour) {
+int CCalcEyes::GetEnableEmptyType(int c, int p, int colour) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     const int w = m_nWidth, other = GetAntiColor(colour);
     const auto is_live = [&](int q, int stone) { return StoneAt(q) == stone && !cluster.m_InsideStoneMap[q]; };
@@ -41,7 +41,7 @@ int CBadukCalcEngine::GetEnableEmptyType(int c, int p, int colour) {
 }
 
 // Stones that can slide along the first line towards p
-int CBadukCalcEngine::GetFirstLinePressure(int c, int p, int colour) {
+int CCalcEyes::GetFirstLinePressure(int c, int p, int colour) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     const int w = m_nWidth, other = GetAntiColor(colour);
     const auto is_live = [&](int q, int stone) { return StoneAt(q) == stone && !cluster.m_InsideStoneMap[q]; };
@@ -77,12 +77,12 @@ int CBadukCalcEngine::GetFirstLinePressure(int c, int p, int colour) {
     return pressure;
 }
 
-int CBadukCalcEngine::IsSideOtherColorStone(int c, int p, int colour) {
+int CCalcEyes::IsSideOtherColorStone(int c, int p, int colour) {
     if (m_SelfPointAllMap[p] && m_SelfPointOwnerMap[p] != c) return 0;
     return AnyOf(Around(p),
                  [&](int q) { return StoneAt(q) == GetAntiColor(colour) && !m_DolMuri[c].m_InsideStoneMap[q]; });
 }
 
-int CBadukCalcEngine::IsAllSameColorPointByOrigin(int p, int colour) {
+int CCalcEyes::IsAllSameColorPointByOrigin(int p, int colour) {
     return !AnyOf(AllAround(p), [&](int q) { return OrgStoneAt(q) == GetAntiColor(colour); });
 }

@@ -1,9 +1,9 @@
-#include "GameLogic/Counting/BadukCalcEngine.h"
+#include "GameLogic/Counting/eyes/Eyes.h"
 
 // Where one stone of its own makes eyes of a small eye space, the cluster gets it, so that the later steps find
 // finished eyes.
 
-void CBadukCalcEngine::FillEyeSpace(int c, int p, int* count) {
+void CCalcEyes::FillEyeSpace(int c, int p, int* count) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     const CCalcLend lend(this);
     m_pBadukEngine->CalcAddStone(p, cluster.m_nColor, false);
@@ -12,7 +12,7 @@ void CBadukCalcEngine::FillEyeSpace(int c, int p, int* count) {
     ++*count;
 }
 
-void CBadukCalcEngine::MakeAllDoublePointHouseSub(int c) {
+void CCalcEyes::MakeAllDoublePointHouseSub(int c) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     for (int p : Points()) {
         if (StoneAt(p) == NO_STONE && cluster.m_EmptyMap[p] && GetAllSameColorPointHouse(c, p) >= 2)
@@ -21,7 +21,7 @@ void CBadukCalcEngine::MakeAllDoublePointHouseSub(int c) {
 }
 
 // How many neighbours of p become eyes when it is filled
-int CBadukCalcEngine::GetAllSameColorPointHouse(int c, int p) {
+int CCalcEyes::GetAllSameColorPointHouse(int c, int p) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     if (AnyOf(Diagonals(p), [this](int q) { return StoneAt(q) == NO_STONE; })) return 0;
     const auto is_eye = [&](int q) {
@@ -33,7 +33,7 @@ int CBadukCalcEngine::GetAllSameColorPointHouse(int c, int p) {
     return CountIf(Around(p), is_eye);
 }
 
-int CBadukCalcEngine::GetAllSameColorPointHouseSub(int c, int p, int colour, int except) {
+int CCalcEyes::GetAllSameColorPointHouseSub(int c, int p, int colour, int except) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     const auto is_friendly = [&](int q) {
         if (!IsEnablePoint(q) || q == except || m_FillMarkMap[q]) return false;
@@ -51,7 +51,7 @@ int CBadukCalcEngine::GetAllSameColorPointHouseSub(int c, int p, int colour, int
            !AnyOf(Around(p), [&](int q) { return q != except && (OrgStoneAt(q) != colour || m_FillMarkMap[q]); });
 }
 
-void CBadukCalcEngine::MakeAllThreePointHouseSub(int c) {
+void CCalcEyes::MakeAllThreePointHouseSub(int c) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     for (int i = 0; i < m_nSideCount; ++i) {
         const int p = BADUK_PAN_SIDE_INDEX_ARRAY[i];
@@ -61,14 +61,14 @@ void CBadukCalcEngine::MakeAllThreePointHouseSub(int c) {
     }
 }
 
-int CBadukCalcEngine::IsThreePointEmptyEdgeSide(int c, int p) {
+int CCalcEyes::IsThreePointEmptyEdgeSide(int c, int p) {
     return !AnyOf(Around(p), [&](int q) {
         return IsEnablePoint(q) && (OrgStoneAt(q) != NO_STONE || !m_DolMuri[c].m_EmptyMap[q]);
     });
 }
 
 // p and the three empty points around it, closed in by own stones
-int CBadukCalcEngine::CheckEnableThreePointEmptyEdgeSide(int c, int p) {
+int CCalcEyes::CheckEnableThreePointEmptyEdgeSide(int c, int p) {
     const int inward = Inward(p), along = std::abs(inward) == 1 ? m_nWidth : 1, colour = m_DolMuri[c].m_nColor;
     for (int step : {-2 * along + inward, -along + inward, along + inward, 2 * along + inward, 2 * inward}) {
         if (OrgStoneAt(p + step) != colour) return 0;
@@ -78,7 +78,7 @@ int CBadukCalcEngine::CheckEnableThreePointEmptyEdgeSide(int c, int p) {
 }
 
 // A stone of the colour at `except` would leave p a true eye.
-int CBadukCalcEngine::CheckAllSameColorPointMakeHouseSub(int c, int p, int colour, int except) {
+int CCalcEyes::CheckAllSameColorPointMakeHouseSub(int c, int p, int colour, int except) {
     const int other = GetAntiColor(colour);
     const auto hurts = [&](int q) { return q != except && OrgStoneAt(q) == other; };
     if (AnyOf(Around(p), hurts) || (IsSidePoint(p) && AnyOf(Diagonals(p), hurts))) return 0;
@@ -91,7 +91,7 @@ int CBadukCalcEngine::CheckAllSameColorPointMakeHouseSub(int c, int p, int colou
 }
 
 // The empty point q does not endanger an eye at p.
-int CBadukCalcEngine::IsSafeForEye(int c, int q, int p, int colour) {
+int CCalcEyes::IsSafeForEye(int c, int q, int p, int colour) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     if (cluster.m_AbleEmptyMap[q]) return 1;
     if (m_PreDansuMarkMap[q] ||
@@ -109,7 +109,7 @@ int CBadukCalcEngine::IsSafeForEye(int c, int q, int p, int colour) {
     return m_SelfDeadMap[q] && !own_self_atari;
 }
 
-int CBadukCalcEngine::GetAllSameColorPointOnlyEnable(int p, int colour) {
+int CCalcEyes::GetAllSameColorPointOnlyEnable(int p, int colour) {
     const int other = GetAntiColor(colour), needed = IsCornerPoint(p) ? 1 : IsSidePoint(p) ? 3 : 4;
     return !AnyOf(Around(p), [&](int q) { return OrgStoneAt(q) == other; }) &&
            CountIf(Around(p), [&](int q) { return OrgStoneAt(q) == colour; }) >= needed;

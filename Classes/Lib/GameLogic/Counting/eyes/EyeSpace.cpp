@@ -1,9 +1,9 @@
-#include "GameLogic/Counting/BadukCalcEngine.h"
+#include "GameLogic/Counting/eyes/Eyes.h"
 
 // Plane of m_CheckMask: what all growths have reached
 enum { ALL_AREAS = 4 };
 
-void CBadukCalcEngine::CalcProcess4() {
+void CCalcEyes::CalcProcess4() {
     for (int c = 0; c < m_nDolMuriCount; ++c) CheckOneDolMuriByEmpty(c);
     SortDolMuri();
     MakeDolMuriMapInfo2();
@@ -21,7 +21,7 @@ void CBadukCalcEngine::CalcProcess4() {
     }
 }
 
-void CBadukCalcEngine::CheckOneDolMuriByEmpty(int c) {
+void CCalcEyes::CheckOneDolMuriByEmpty(int c) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     for (int p : Points()) {
         if (!cluster.m_EmptyMap[p]) continue;
@@ -35,7 +35,7 @@ void CBadukCalcEngine::CheckOneDolMuriByEmpty(int c) {
     }
 }
 
-void CBadukCalcEngine::ListEyeSpace(int c) {
+void CCalcEyes::ListEyeSpace(int c) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     for (int p : Points()) {
         if (cluster.m_nEmptyAreaCount == CALC_LIST_MAX) break;
@@ -58,7 +58,7 @@ void CBadukCalcEngine::ListEyeSpace(int c) {
     CountEyeSpace(c);
 }
 
-void CBadukCalcEngine::CountEyeSpace(int c) {
+void CCalcEyes::CountEyeSpace(int c) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     cluster.m_nAbleEmptyCount2 = CountMask(cluster.m_AbleEmptyMap2);
     cluster.m_nEmptyCount = CountMask(cluster.m_AbleEmptyMap);
@@ -66,7 +66,7 @@ void CBadukCalcEngine::CountEyeSpace(int c) {
 }
 
 // The area of the eye space around p. It stays marked in m_CheckMask[GROWN_AREA].
-EMPTY_AREA_INFO CBadukCalcEngine::GrowEmptyArea(int c, int p) {
+EMPTY_AREA_INFO CCalcEyes::GrowEmptyArea(int c, int p) {
     uint8_t* area = m_CheckMask[GROWN_AREA];
     ClearMask(area);
     area[p] = 1;
@@ -83,7 +83,7 @@ EMPTY_AREA_INFO CBadukCalcEngine::GrowEmptyArea(int c, int p) {
     return info;
 }
 
-int CBadukCalcEngine::CheckAllEmptyMask(int c) {
+int CCalcEyes::CheckAllEmptyMask(int c) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     return FloodMask(m_CheckMask[GROWN_AREA], [&](int p) {
         for (int q : Around(p)) {
@@ -97,7 +97,7 @@ int CBadukCalcEngine::CheckAllEmptyMask(int c) {
 }
 
 // The area in m_CheckMask[GROWN_AREA]: how it runs
-int CBadukCalcEngine::GetMask2Shape() {
+int CCalcEyes::GetMask2Shape() {
     const uint8_t* area = m_CheckMask[GROWN_AREA];
     const int size = CountMask(area);
     if (size == 1) return AREA_POINT;
@@ -112,9 +112,9 @@ int CBadukCalcEngine::GetMask2Shape() {
     return shape;
 }
 
-int CBadukCalcEngine::IsSideBySideStone(int p) { return IsTwoColorPoint(p); }
+int CCalcEyes::IsSideBySideStone(int p) { return IsTwoColorPoint(p); }
 
-int CBadukCalcEngine::IsRoundAllSameColorAttachOneStone(int except, int p, int colour, bool withDiagonals) {
+int CCalcEyes::IsRoundAllSameColorAttachOneStone(int except, int p, int colour, bool withDiagonals) {
     int own = 0;
     const auto around = AllAround(p);
     for (int q : std::span(around).first(withDiagonals ? 8 : 4)) {
@@ -127,7 +127,7 @@ int CBadukCalcEngine::IsRoundAllSameColorAttachOneStone(int except, int p, int c
 }
 
 // Two points of the eye space touch diagonally: one of the points between belongs to it as well.
-void CBadukCalcEngine::AbleEmptyJoinProcess(int c) {
+void CCalcEyes::AbleEmptyJoinProcess(int c) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     const int w = m_nWidth;
     for (int p : Points()) {
@@ -148,7 +148,7 @@ void CBadukCalcEngine::AbleEmptyJoinProcess(int c) {
 }
 
 // Lists the areas again, each of them once.
-int CBadukCalcEngine::CheckOneDolMuriByEmptyLast(int c) {
+int CCalcEyes::CheckOneDolMuriByEmptyLast(int c) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     int shape = AREA_POINT;
     for (int p : Points()) {

@@ -1,9 +1,9 @@
-#include "GameLogic/Counting/BadukCalcEngine.h"
+#include "GameLogic/Counting/eyes/Eyes.h"
 
 // Can a cluster with one eye space always make two eyes of it? Its shape decides, the stones already inside, and what
 // the other side can play from outside.
 
-int CBadukCalcEngine::IsPerfactHouseByOne(int c, int* out) {
+int CCalcEyes::IsPerfactHouseByOne(int c, int* out) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     int size = 0, inner = 0, value = 0, vital = 0, trial1 = 0, trial2 = 0, parts = 0;
     const int shape = IsPerfactHouseByOneSub(c, &size, &inner, &value, &vital, &trial1, &trial2, &parts);
@@ -52,7 +52,7 @@ int CBadukCalcEngine::IsPerfactHouseByOne(int c, int* out) {
     return 1;
 }
 
-int CBadukCalcEngine::HasRoomForTwoEyes(int c) {
+int CCalcEyes::HasRoomForTwoEyes(int c) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     const int points = cluster.m_nAbleEmptyCount2;
     if (points - cluster.m_nOpenHouseAddCount <= 3 || cluster.m_nHouseNum == 0 || cluster.m_nDeadEmptyCount != 0 ||
@@ -63,8 +63,8 @@ int CBadukCalcEngine::HasRoomForTwoEyes(int c) {
                  [](const STONE_GROUP_INFO& group) { return group.m_nHouseCount > 3; });
 }
 
-int CBadukCalcEngine::IsPerfactHouseByOneSub(int c, int* size, int* inner, int* value, int* p, int* trial1, int* trial2,
-                                             int* parts) {
+int CCalcEyes::IsPerfactHouseByOneSub(int c, int* size, int* inner, int* value, int* p, int* trial1, int* trial2,
+                                      int* parts) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     for (uint8_t* mask : m_ShapeMask) ClearMask(mask);
     ClearMask(m_CheckMask[GROWN_AREA]);
@@ -116,7 +116,7 @@ int CBadukCalcEngine::IsPerfactHouseByOneSub(int c, int* size, int* inner, int* 
 }
 
 // Does the eye space die in spite of its size?
-int CBadukCalcEngine::IsDeadPerfactHouseByOne(int c, int shape, int size, int inner, int value, int p, int, int) {
+int CCalcEyes::IsDeadPerfactHouseByOne(int c, int shape, int size, int inner, int value, int p, int, int) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     cluster.m_nHouseShape = shape;
     cluster.m_nHouseShapeSize = size;
@@ -142,7 +142,7 @@ int CBadukCalcEngine::IsDeadPerfactHouseByOne(int c, int shape, int size, int in
     }
 }
 
-int CBadukCalcEngine::IsDeadFour(int c, int shape, int inner) {
+int CCalcEyes::IsDeadFour(int c, int shape, int inner) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     const int crossings = cluster.m_nSecondLineCrossCount;
     if (IsLumpOfFour(shape)) return 1;
@@ -168,7 +168,7 @@ int CBadukCalcEngine::IsDeadFour(int c, int shape, int inner) {
 }
 
 // The shape holds a 2-2 point, and the other side the 3-3 point: c must connect there as well as close the first line.
-int CBadukCalcEngine::IsCutAboveCorner(int c) {
+int CCalcEyes::IsCutAboveCorner(int c) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     for (int i = 0; i < 8; i += 2) {
         const int corner = CORNER_EDGE_ARRAY6[i], inner = CORNER_EDGE_ARRAY6[i + 1];
@@ -177,7 +177,7 @@ int CBadukCalcEngine::IsCutAboveCorner(int c) {
     return 0;
 }
 
-int CBadukCalcEngine::IsDeadFive(int c, int shape, int inner, int value) {
+int CCalcEyes::IsDeadFive(int c, int shape, int inner, int value) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     const bool whole = inner == 0 && cluster.m_nAbleEmptyCount2 == 5;
     // A cluster that had to close a corner of five points itself leaves the vital one to the other side. On the side
@@ -206,7 +206,7 @@ int CBadukCalcEngine::IsDeadFive(int c, int shape, int inner, int value) {
            });
 }
 
-int CBadukCalcEngine::IsDeadSix(int c, int shape, int inner, int value, int p) {
+int CCalcEyes::IsDeadSix(int c, int shape, int inner, int value, int p) {
     if (shape == SHAPE_FLOWER_SIX || (IsLumpOfFive(value) && IsEnablePoint(p) && StoneAt(p) != NO_STONE)) return 1;
     if (IsRectangleOfSix(shape)) return IsDeath6Box(shape);
     if (IsLumpOfFour(value)) return 1;
@@ -214,7 +214,7 @@ int CBadukCalcEngine::IsDeadSix(int c, int shape, int inner, int value, int p) {
 }
 
 // There are empty areas, and each is a single point or touches both colours everywhere.
-int CBadukCalcEngine::HasOnlySmallAreas(int c) {
+int CCalcEyes::HasOnlySmallAreas(int c) {
     const auto areas = Entries(m_DolMuri[c].m_nEmptyAreaCount, m_DolMuri[c].m_EmptyArea);
     return !areas.empty() && !AnyOf(areas, [](const EMPTY_AREA_INFO& area) {
         return area.m_nSize >= 2 && area.m_nSize != area.m_nSideStoneCount;
@@ -222,7 +222,7 @@ int CBadukCalcEngine::HasOnlySmallAreas(int c) {
 }
 
 // The shape of the eye space with the empty points beside it
-int CBadukCalcEngine::GetEmptyAreaShapeByThisGroup(int c) {
+int CCalcEyes::GetEmptyAreaShapeByThisGroup(int c) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     for (uint8_t* mask : m_ShapeMask) ClearMask(mask);
     for (int p : Points()) {
@@ -237,7 +237,7 @@ int CBadukCalcEngine::GetEmptyAreaShapeByThisGroup(int c) {
     return AnyOf(dead, [shape](int code) { return code == shape; }) ? SHAPE_ONE_EYE : shape;
 }
 
-int CBadukCalcEngine::GetShapeOfFourToSix(int size) {
+int CCalcEyes::GetShapeOfFourToSix(int size) {
     int vital = 0;
     return size == 4   ? GetShapeType4(&vital)
            : size == 5 ? GetShapeType5(&vital)
@@ -245,10 +245,10 @@ int CBadukCalcEngine::GetShapeOfFourToSix(int size) {
                        : SHAPE_NONE;
 }
 
-int CBadukCalcEngine::IsEyeSpacePoint(int c, int p) { return IsEnablePoint(p) && m_DolMuri[c].m_AbleEmptyMap[p] == 1; }
+int CCalcEyes::IsEyeSpacePoint(int c, int p) { return IsEnablePoint(p) && m_DolMuri[c].m_AbleEmptyMap[p] == 1; }
 
 // At most one diagonal neighbour of p can hurt a stone there.
-int CBadukCalcEngine::IsAllCrossCheckSafety(int c, int p) {
+int CCalcEyes::IsAllCrossCheckSafety(int c, int p) {
     const int other = GetAntiColor(m_DolMuri[c].m_nColor);
     return CountIf(Diagonals(p), [&](int q) {
                if (!IsEnablePoint(q)) return false;
@@ -258,7 +258,7 @@ int CBadukCalcEngine::IsAllCrossCheckSafety(int c, int p) {
            }) < 2;
 }
 
-int CBadukCalcEngine::GetAbleEmptyRoundEmptySub(int c, int p) {
+int CCalcEyes::GetAbleEmptyRoundEmptySub(int c, int p) {
     const int other = GetAntiColor(m_DolMuri[c].m_nColor);
     return CountIf(Around(p), [&](int q) {
         if (OrgStoneAt(q) != NO_STONE) return OrgStoneAt(q) == other;
@@ -267,7 +267,7 @@ int CBadukCalcEngine::GetAbleEmptyRoundEmptySub(int c, int p) {
 }
 
 // An atari outside closes on two connection points of another cluster, one of them shared with c.
-int CBadukCalcEngine::CheckMakingDansuIsOtherChocChocPoint(int c) {
+int CCalcEyes::CheckMakingDansuIsOtherChocChocPoint(int c) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     bool meets = false, jumps = false;
     int joint = CALC_NONE;
@@ -288,7 +288,7 @@ int CBadukCalcEngine::CheckMakingDansuIsOtherChocChocPoint(int c) {
     return meets && jumps;
 }
 
-int CBadukCalcEngine::IsDeathStoneLinkable(int c) {
+int CCalcEyes::IsDeathStoneLinkable(int c) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     const EMPTY_AREA_INFO& area = cluster.m_DeadArea[0];
     return cluster.m_nDeadAreaCount == 1 && area.m_nSize == 1 && IsSidePoint(area.m_nSeed) &&
@@ -296,7 +296,7 @@ int CBadukCalcEngine::IsDeathStoneLinkable(int c) {
 }
 
 // One more point from outside would make a shape that dies.
-int CBadukCalcEngine::IsOutsideAddPointAddIsDieShape(int c) {
+int CCalcEyes::IsOutsideAddPointAddIsDieShape(int c) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     if (cluster.m_nOpenHouseAddCount < 2) return 0;
     return AnyOf(Entries(cluster.m_nOpenHouseAddCount, cluster.m_OpenHouseAdd), [&](const OPEN_HOUSE_INFO& fill) {
@@ -311,7 +311,7 @@ int CBadukCalcEngine::IsOutsideAddPointAddIsDieShape(int c) {
 }
 
 // Open-house fills from which the eye space can be entered, by a cluster that lives
-int CBadukCalcEngine::IsOpenHouseAddPointIsLinkableAbleEmpty(int c) {
+int CCalcEyes::IsOpenHouseAddPointIsLinkableAbleEmpty(int c) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     const int other = GetAntiColor(cluster.m_nColor);
     return CountIf(Entries(cluster.m_nOpenHouseAddCount, cluster.m_OpenHouseAdd), [&](const OPEN_HOUSE_INFO& fill) {
@@ -325,14 +325,14 @@ int CBadukCalcEngine::IsOpenHouseAddPointIsLinkableAbleEmpty(int c) {
     });
 }
 
-int CBadukCalcEngine::IsOpenHouseAddPointIsLinkableAbleEmptySub(int c, int p) {
+int CCalcEyes::IsOpenHouseAddPointIsLinkableAbleEmptySub(int c, int p) {
     return AnyOf(Around(p), [&](int q) {
         const int beyond = 2 * q - p;
         return OrgStoneAt(q) == NO_STONE && OrgStoneAt(beyond) == NO_STONE && m_DolMuri[c].m_AbleEmptyMap[beyond] == 1;
     });
 }
 
-void CBadukCalcEngine::DeleteOpenHouseAddPointBySide(int c) {
+void CCalcEyes::DeleteOpenHouseAddPointBySide(int c) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     const auto fills = Entries(cluster.m_nOpenHouseAddCount, cluster.m_OpenHouseAdd);
     if (fills.size() <= 2) return;

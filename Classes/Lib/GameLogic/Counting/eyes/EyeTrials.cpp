@@ -1,9 +1,9 @@
-#include "GameLogic/Counting/BadukCalcEngine.h"
+#include "GameLogic/Counting/eyes/Eyes.h"
 
 // A cluster with one eye tries each point of its eye space: where a stone makes a second eye, it stays.
 
 // A single point beside two first-line false eyes is no eye space.
-void CBadukCalcEngine::ConvertAbleEmptyToDisableByDoubleSideOkzip(int c) {
+void CCalcEyes::ConvertAbleEmptyToDisableByDoubleSideOkzip(int c) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     for (int p : Points()) {
         if (IsEyeSpacePoint(c, p) && !AnyOf(Around(p), [&](int q) { return IsEyeSpacePoint(c, q); }) &&
@@ -13,14 +13,14 @@ void CBadukCalcEngine::ConvertAbleEmptyToDisableByDoubleSideOkzip(int c) {
 }
 
 // Stones around p of clusters that live
-int CBadukCalcEngine::GetThisGroupCuttingPointSub(int c, int p) {
+int CCalcEyes::GetThisGroupCuttingPointSub(int c, int p) {
     return CountIf(AllAround(p), [&](int q) {
         const int k = StoneAt(q) == GetAntiColor(m_DolMuri[c].m_nColor) ? GetLinkGroupByStone(c, q) : int{CALC_NONE};
         return IsEnableGroup(k) && m_DolMuri[k].m_nHouseNum > 1;
     });
 }
 
-void CBadukCalcEngine::MakeVSGroupToPerfectHouse(int c) {
+void CCalcEyes::MakeVSGroupToPerfectHouse(int c) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     const CCalcLend lend(this);
     for (int p : Points()) {
@@ -56,7 +56,7 @@ void CBadukCalcEngine::MakeVSGroupToPerfectHouse(int c) {
 }
 
 // Neighbours of p that its stone turns into eyes become eye space. How many there are.
-int CBadukCalcEngine::MakeVSGroupToPerfectHouseSub(int c, int p, int* made) {
+int CCalcEyes::MakeVSGroupToPerfectHouseSub(int c, int p, int* made) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     const int colour = cluster.m_nColor;
     int count = 0;
@@ -75,7 +75,7 @@ int CBadukCalcEngine::MakeVSGroupToPerfectHouseSub(int c, int p, int* made) {
 }
 
 // The 2-2 point p is enclosed, and the corner beyond it is open in one place.
-int CBadukCalcEngine::IsLiveCornerInsideArea(int c, int p, int* out) {
+int CCalcEyes::IsLiveCornerInsideArea(int c, int p, int* out) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     if (AnyOf(Around(p), [&](int q) { return OrgStoneAt(q) != cluster.m_nColor; })) return 0;
     int open = 0, weak = 0;
@@ -92,7 +92,7 @@ int CBadukCalcEngine::IsLiveCornerInsideArea(int c, int p, int* out) {
     return weak < 3 && open >= 2;
 }
 
-int CBadukCalcEngine::GetRoundLinkGroupByEmptyAddCross(int c, int p) {
+int CCalcEyes::GetRoundLinkGroupByEmptyAddCross(int c, int p) {
     for (int q : AllAround(p)) {
         if (StoneAt(q) != GetAntiColor(m_DolMuri[c].m_nColor)) continue;
         const int k = GetLinkGroupByStone(c, q);
@@ -104,7 +104,7 @@ int CBadukCalcEngine::GetRoundLinkGroupByEmptyAddCross(int c, int p) {
 }
 
 // Could p be a false eye? kind tells why.
-int CBadukCalcEngine::IsOkZipPointPreCheckWithGroupIndex(int c, int colour, int p, int* kind) {
+int CCalcEyes::IsOkZipPointPreCheckWithGroupIndex(int c, int colour, int p, int* kind) {
     const int other = GetAntiColor(colour);
     const int touching = CountIf(Around(p), [&](int q) { return StoneAt(q) == other; });
     int weak = CountIf(Around(p), [&](int q) { return StoneAt(q) == NO_STONE; }), open = 0;

@@ -1,11 +1,11 @@
-#include "GameLogic/Counting/BadukCalcEngine.h"
+#include "GameLogic/Counting/eyes/Eyes.h"
 
 // Plane of m_CheckMask: points that some area has reached
 enum { REACHED = 4 };
 
 // Enclosed areas that are no false eyes and that no other cluster touches, and points where stones of the cluster were
 // taken off and only its own stones stand around.
-int CBadukCalcEngine::GetPerfectHouseNum(int c, bool recount) {
+int CCalcEyes::GetPerfectHouseNum(int c, bool recount) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     ClearCheckMask();
     m_nHouseMaskCluster = c;
@@ -57,14 +57,14 @@ int CBadukCalcEngine::GetPerfectHouseNum(int c, bool recount) {
 }
 
 // Two eyes, or one that cannot be taken
-int CBadukCalcEngine::IsPerfectSafeHouse(int c) {
+int CCalcEyes::IsPerfectSafeHouse(int c) {
     const int eyes = GetPerfectHouseNum(c, true);
     int scratch = 0;
     return eyes > 1 || (eyes == 1 && IsPerfactHouseByOne(c, &scratch));
 }
 
 // The area grown last is an eye.
-void CBadukCalcEngine::AddHousePoints(int c) {
+void CCalcEyes::AddHousePoints(int c) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     for (int p : Points()) {
         if (!m_CheckMask[GROWN_AREA][p] || cluster.m_HousePointMap[p]) continue;
@@ -74,7 +74,7 @@ void CBadukCalcEngine::AddHousePoints(int c) {
 }
 
 // Own stones of the position around p, and points that put two or more stones in atari
-int CBadukCalcEngine::GetRoundSameColorCountByOriginal(int c, int p) {
+int CCalcEyes::GetRoundSameColorCountByOriginal(int c, int p) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     return CountIf(AllAround(p), [&](int q) {
         return OrgStoneAt(q) == cluster.m_nColor ||
@@ -85,7 +85,7 @@ int CBadukCalcEngine::GetRoundSameColorCountByOriginal(int c, int p) {
 
 // Grows the eye space from p. An area that other stones open is small below four points and none at all when it is a
 // single point.
-int CBadukCalcEngine::CheckAllEmptyHouseMask(int c, int p, bool* small) {
+int CCalcEyes::CheckAllEmptyHouseMask(int c, int p, bool* small) {
     uint8_t* area = m_CheckMask[GROWN_AREA];
     ClearMask(area);
     area[p] = 1;
@@ -96,7 +96,7 @@ int CBadukCalcEngine::CheckAllEmptyHouseMask(int c, int p, bool* small) {
 }
 
 // Adds what lies around p to the area. 0 when p has a way out and no stones of the eye space beside it.
-int CBadukCalcEngine::CheckFourDirMaskByHouse(int c, int p) {
+int CCalcEyes::CheckFourDirMaskByHouse(int c, int p) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     bool by_stones = false, open = false;
     for (int q : Around(p)) {
@@ -121,7 +121,7 @@ int CBadukCalcEngine::CheckFourDirMaskByHouse(int c, int p) {
 }
 
 // Can p belong to an eye? Enough of what lies around it has to be the cluster's or at least out of reach of the others.
-int CBadukCalcEngine::IsAbleEmptySide(int c, int p) {
+int CCalcEyes::IsAbleEmptySide(int c, int p) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     const int safe = CountIf(Around(p), [&](int q) {
         return IsEnablePoint(q) &&
@@ -135,12 +135,12 @@ int CBadukCalcEngine::IsAbleEmptySide(int c, int p) {
            });
 }
 
-int CBadukCalcEngine::CheckTwoDepthIsSameArea(int c, int p) {
+int CCalcEyes::CheckTwoDepthIsSameArea(int c, int p) {
     return !AnyOf(Around(p), [&](int q) { return OrgStoneAt(q) == NO_STONE && CheckTwoDepthIsSameAreaSub(c, q); });
 }
 
 // A cluster beside the empty point p has two eyes or more than twice the liberties.
-int CBadukCalcEngine::CheckTwoDepthIsSameAreaSub(int c, int p) {
+int CCalcEyes::CheckTwoDepthIsSameAreaSub(int c, int p) {
     for (int q : Around(p)) {
         const int stone = OrgStoneAt(q);
         if (!IsEnablePoint(q) || stone == m_DolMuri[c].m_nColor) continue;
@@ -152,7 +152,7 @@ int CBadukCalcEngine::CheckTwoDepthIsSameAreaSub(int c, int p) {
 }
 
 // No stone of another cluster touches p, diagonal ones across two empty points included.
-int CBadukCalcEngine::IsNotAttachOtherGroupStone(int c, int p) {
+int CCalcEyes::IsNotAttachOtherGroupStone(int c, int p) {
     return !AnyOf(AllAround(p), [&](int q) {
         if (StoneAt(q) != GetAntiColor(m_DolMuri[c].m_nColor)) return false;
         if (!IsDirPoint(p, q)) {
@@ -166,7 +166,7 @@ int CBadukCalcEngine::IsNotAttachOtherGroupStone(int c, int p) {
 // Eye spaces shared with another cluster
 
 // Adds what lies around p, whosever area it is. 0 at a stone of the other side outside the eye space.
-int CBadukCalcEngine::CheckFourDirMaskByHouse2(int c, int p, int colour) {
+int CCalcEyes::CheckFourDirMaskByHouse2(int c, int p, int colour) {
     for (int q : Around(p)) {
         if (!IsEnablePoint(q)) continue;
         const int stone = m_DolMuri[c].m_AbleEmptyMap2[q] ? NO_STONE : StoneAt(q);
@@ -177,7 +177,7 @@ int CBadukCalcEngine::CheckFourDirMaskByHouse2(int c, int p, int colour) {
 }
 
 // The same without the areas that were measured before
-int CBadukCalcEngine::CheckFourDirMaskByHouse3(int c, int p, int colour) {
+int CCalcEyes::CheckFourDirMaskByHouse3(int c, int p, int colour) {
     for (int q : Around(p)) {
         if (!IsEnablePoint(q) || m_CheckMask[EYE_AREAS][q]) continue;
         const int stone = m_DolMuri[c].m_AbleEmptyMap2[q] ? NO_STONE : StoneAt(q);
@@ -187,7 +187,7 @@ int CBadukCalcEngine::CheckFourDirMaskByHouse3(int c, int p, int colour) {
     return 1;
 }
 
-int CBadukCalcEngine::CheckVSHouseRound(int c, int p) {
+int CCalcEyes::CheckVSHouseRound(int c, int p) {
     uint8_t* area = m_CheckMask[GROWN_AREA];
     ClearMask(area);
     area[p] = 1;
@@ -199,7 +199,7 @@ int CBadukCalcEngine::CheckVSHouseRound(int c, int p) {
     return size;
 }
 
-int CBadukCalcEngine::CheckAllVSHouseRound(int c, int p) {
+int CCalcEyes::CheckAllVSHouseRound(int c, int p) {
     for (int q : Around(p)) {
         if (StoneAt(q) != NO_STONE || m_CheckMask[EYE_AREAS][q]) continue;
         if (const int size = CheckVSHouseRound(c, q); size != CALC_NONE) return size;
@@ -209,7 +209,7 @@ int CBadukCalcEngine::CheckAllVSHouseRound(int c, int p) {
 
 // Steps of floods
 
-void CBadukCalcEngine::CheckFourDirMask2_2(int c, int p) {
+void CCalcEyes::CheckFourDirMask2_2(int c, int p) {
     for (int q : Around(p)) {
         if (IsEnablePoint(q) && StoneAt(q) != NO_STONE && m_DolMuri[c].m_InsideStoneMap[q]) {
             m_CheckMask[GROWN_AREA][q] = m_CheckMask[REACHED][q] = 1;
@@ -217,7 +217,7 @@ void CBadukCalcEngine::CheckFourDirMask2_2(int c, int p) {
     }
 }
 
-void CBadukCalcEngine::CheckFourDeathMask7(int c, int p) {
+void CCalcEyes::CheckFourDeathMask7(int c, int p) {
     for (int q : Around(p)) {
         if (!IsEnablePoint(q) || !m_DolMuri[c].m_AbleEmptyMap2[q]) continue;
         m_ShapeMask[SHAPE_POINTS][q] = m_ShapeMask[SHAPE_REACHED][q] = 1;
@@ -225,7 +225,7 @@ void CBadukCalcEngine::CheckFourDeathMask7(int c, int p) {
     }
 }
 
-void CBadukCalcEngine::GetAbleEmptyCountBySideSub(int c, int p) {
+void CCalcEyes::GetAbleEmptyCountBySideSub(int c, int p) {
     for (int q : Around(p)) {
         if (m_DolMuri[c].m_AbleEmptyMap[q] == 1 || m_DolMuri[c].m_EmptyMap[q])
             m_CheckMask[SEEN_SPACES][q] = m_CheckMask[THIS_SPACE][q] = 1;
@@ -233,7 +233,7 @@ void CBadukCalcEngine::GetAbleEmptyCountBySideSub(int c, int p) {
 }
 
 // Both points of the area in m_CheckMask[THIS_SPACE] touch the outside.
-int CBadukCalcEngine::GetDoubleAbleEmptyIsOtherGroupCrossPointSub(int c, int p) {
+int CCalcEyes::GetDoubleAbleEmptyIsOtherGroupCrossPointSub(int c, int p) {
     const int colour = m_DolMuri[c].m_nColor;
     int open = GetRoundAntiColorOrNetralAreaCount(c, p, colour) > 0;
     for (int q : Around(p)) {

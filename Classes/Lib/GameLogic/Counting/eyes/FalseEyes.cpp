@@ -1,8 +1,8 @@
-#include "GameLogic/Counting/BadukCalcEngine.h"
+#include "GameLogic/Counting/eyes/Eyes.h"
 
 // Is the empty point p a false eye of c? That depends on who holds the diagonal points around it, and on how many of
 // them the other side can still enter. equalHouse and linkAny choose how strictly the clusters inside c are judged.
-int CBadukCalcEngine::IsOkZipPoint(int c, int p, bool equalHouse, bool linkAny) {
+int CCalcEyes::IsOkZipPoint(int c, int p, bool equalHouse, bool linkAny) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     const int other = GetAntiColor(cluster.m_nColor);
     if (AnyOf(Around(p), [&](int q) { return StoneAt(q) == other && m_DeadStoneFlag[q] == 0; })) return 0;
@@ -57,7 +57,7 @@ int CBadukCalcEngine::IsOkZipPoint(int c, int p, bool equalHouse, bool linkAny) 
 }
 
 // The stone of t diagonal to p counts against c's eye there, unless t is so weak that c will take it.
-int CBadukCalcEngine::IsHeldDiagonal(int c, int t, int p, bool equalHouse) {
+int CCalcEyes::IsHeldDiagonal(int c, int t, int p, bool equalHouse) {
     if (!IsInsideGroupByThisGroup(c, t) || m_DolMuri[t].m_bLiveByHouse) return 1;
     const int mine = GetSelfDeadPointByTwoGroup(c, t, false), theirs = GetSelfDeadPointByTwoGroup(t, c, false);
     if (mine >= 1 && (theirs == 0 || theirs == mine)) return 1;
@@ -67,7 +67,7 @@ int CBadukCalcEngine::IsHeldDiagonal(int c, int t, int p, bool equalHouse) {
 }
 
 // Fewer than two clusters of that colour stand one point away from p.
-int CBadukCalcEngine::ExapndOkZipCheckPointOneCross(int c, int p, int colour) {
+int CCalcEyes::ExapndOkZipCheckPointOneCross(int c, int p, int colour) {
     return CountIf(Around(p), [&](int q) {
                const int beyond = 2 * q - p;
                if (StoneAt(q) != NO_STONE || StoneAt(beyond) != colour) return false;
@@ -77,7 +77,7 @@ int CBadukCalcEngine::ExapndOkZipCheckPointOneCross(int c, int p, int colour) {
 }
 
 // Every live cluster of that colour beside p is a weak one inside c.
-int CBadukCalcEngine::ExpandOkZipCheckPoint(int c, int p, int colour) {
+int CCalcEyes::ExpandOkZipCheckPoint(int c, int p, int colour) {
     return !AnyOf(Around(p), [&](int q) {
         const int t = StoneAt(q) == colour ? GetLinkGroupByStone(CALC_NONE, q) : int{CALC_NONE};
         return IsEnableGroup(t) && t != c && !m_DolMuri[t].m_bDead && !IsInsideGroupByThisGroup(c, t);
@@ -85,7 +85,7 @@ int CBadukCalcEngine::ExpandOkZipCheckPoint(int c, int p, int colour) {
 }
 
 // A cluster with a stone beside p; stones that the engine itself has played don't count.
-int CBadukCalcEngine::GetGroupIndexByStoneAreaExceptGroup(int p, int except) {
+int CCalcEyes::GetGroupIndexByStoneAreaExceptGroup(int p, int except) {
     int found = CALC_NONE;
     if (!IsEnablePoint(p)) return found;
     for (int q : Around(p)) {
@@ -95,24 +95,16 @@ int CBadukCalcEngine::GetGroupIndexByStoneAreaExceptGroup(int p, int except) {
     return found;
 }
 
-int CBadukCalcEngine::IsSideDoublePointOkzip(int c, int p, int colour) {
+int CCalcEyes::IsSideDoublePointOkzip(int c, int p, int colour) {
     return IsDiagonalPair(p, [&](int q) {
         const int t = StoneAt(q) == GetAntiColor(colour) ? GetLinkGroupByStone(c, q) : int{CALC_NONE};
         return IsEnableGroup(t) && m_DolMuri[t].m_nHouseNum > 1;
     });
 }
 
-int CBadukCalcEngine::GetRoundEmtpyResult(int p, int colour) {
-    return CountIf(AllAround(p), [&](int q) { return StoneAt(q) == NO_STONE && m_RoundPower[q].m_nOwner == colour; });
-}
-
-int CBadukCalcEngine::IsSideDeathStoneFirst(int p) {
-    return AnyOf(Around(p), [&](int q) { return m_DeadStoneMap[q] || m_DeadAreaMap[q]; });
-}
-
 // The list of a cluster's false eyes
 
-void CBadukCalcEngine::CheckAllInsideOkZipIndex(int c) {
+void CCalcEyes::CheckAllInsideOkZipIndex(int c) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     const CCalcLend lend(this);
     for (int p : Points()) {
@@ -136,7 +128,7 @@ void CBadukCalcEngine::CheckAllInsideOkZipIndex(int c) {
     }
 }
 
-OKZIP_INFO CBadukCalcEngine::FindOkZipTargets(int c, int p) {
+OKZIP_INFO CCalcEyes::FindOkZipTargets(int c, int p) {
     OKZIP_INFO eye = NewOkZip(p);
     int targets[4] = {CALC_NONE, CALC_NONE, CALC_NONE, CALC_NONE};
     GetOkZipTargetGroupAndArray(c, p, targets, eye.m_TargetPoint);
@@ -145,7 +137,7 @@ OKZIP_INFO CBadukCalcEngine::FindOkZipTargets(int c, int p) {
 }
 
 // c cannot simply take t.
-int CBadukCalcEngine::IsFreeTarget(int c, int t) {
+int CCalcEyes::IsFreeTarget(int c, int t) {
     if (t == c) return 0;
     const DOLMURI_INFO& target = m_DolMuri[t];
     if (target.m_nLinkCount != 1 || target.m_LinkGroup[0].m_nGroupIndex != c) return 1;
@@ -154,7 +146,7 @@ int CBadukCalcEngine::IsFreeTarget(int c, int t) {
              target.m_nSelfPointInfoCount + 2 * GetOkZipCountByTargetGroup(t, c) == target.m_nLibertyCount);
 }
 
-void CBadukCalcEngine::CheckAllReadyOkzipByOutSideGroup(int c) {
+void CCalcEyes::CheckAllReadyOkzipByOutSideGroup(int c) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     for (int p : Points()) {
         if (cluster.m_nReadyOkZipCount == CALC_LIST_MAX) return;
@@ -172,7 +164,7 @@ void CBadukCalcEngine::CheckAllReadyOkzipByOutSideGroup(int c) {
 
 // The clusters that make p a false eye, and where they do: those with a diagonal stone; when there is at most one, also
 // those beside the empty diagonals; when that makes two, also those whose area the diagonals are.
-int CBadukCalcEngine::GetOkZipTargetGroupAndArray(int c, int p, int targets[4], int points[8]) {
+int CCalcEyes::GetOkZipTargetGroupAndArray(int c, int p, int targets[4], int points[8]) {
     int count = 0;
     const auto add = [&](int t, int q) {
         if (!IsEnableGroup(t) || count == 4) return;

@@ -1,9 +1,9 @@
-#include "GameLogic/Counting/BadukCalcEngine.h"
+#include "GameLogic/Counting/eyes/Eyes.h"
 
 // Points that a cluster fills itself: two lost stones on the first line, false eyes, and liberties that it could not
 // approach.
 
-void CBadukCalcEngine::CheckOneLineTwoStoneSelfFill(int c) {
+void CCalcEyes::CheckOneLineTwoStoneSelfFill(int c) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     for (int i = 0; i < m_nSideCount; ++i) {
         const int p = BADUK_PAN_SIDE_INDEX_ARRAY[i];
@@ -27,7 +27,7 @@ void CBadukCalcEngine::CheckOneLineTwoStoneSelfFill(int c) {
 }
 
 // Both liberties of the two stones are closed, and a cluster that lives stands diagonal to them.
-int CBadukCalcEngine::IsCheckOneLineTwoStonePos(int c, const int* stones, int* liberties) {
+int CCalcEyes::IsCheckOneLineTwoStonePos(int c, const int* stones, int* liberties) {
     int count = 0;
     bool live = false;
     for (int s : std::span(stones, 2)) {
@@ -45,7 +45,7 @@ int CBadukCalcEngine::IsCheckOneLineTwoStonePos(int c, const int* stones, int* l
 }
 
 // False eyes that the cluster cannot keep against live clusters outside are filled.
-void CBadukCalcEngine::FillOutSideOkZipIndex(int c) {
+void CCalcEyes::FillOutSideOkZipIndex(int c) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     const CCalcLend lend(this);
     for (int p : Points()) {
@@ -73,19 +73,19 @@ void CBadukCalcEngine::FillOutSideOkZipIndex(int c) {
     }
 }
 
-int CBadukCalcEngine::GetOkZipCountByTargetGroup(int c, int t) {
+int CCalcEyes::GetOkZipCountByTargetGroup(int c, int t) {
     return CountIf(Entries(m_DolMuri[c].m_nOkZipCount, m_DolMuri[c].m_OkZip),
                    [&](const OKZIP_INFO& eye) { return IsOkZipAgainst(eye, c, t); });
 }
 
-int CBadukCalcEngine::IsOkZipAgainst(const OKZIP_INFO& eye, int c, int t) {
+int CCalcEyes::IsOkZipAgainst(const OKZIP_INFO& eye, int c, int t) {
     if (CountIf(eye.m_Target, [&](int k) { return IsEnableGroup(k) && k != c && k != t; }) > 1) return 0;
     return IsSidePoint(eye.m_nPoint) ? eye.m_Target[0] == t && eye.m_Target[1] == CALC_NONE
                                      : eye.m_Target[0] == t || eye.m_Target[1] == t;
 }
 
 // The last liberty behind a self point is filled where that is safe.
-void CBadukCalcEngine::CheckFillSelfDeadLastPoint(int c) {
+void CCalcEyes::CheckFillSelfDeadLastPoint(int c) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     if (cluster.m_nDansuPointCount > 0) return;
     const CCalcLend lend(this);

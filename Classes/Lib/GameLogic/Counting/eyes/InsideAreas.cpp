@@ -1,11 +1,11 @@
-#include "GameLogic/Counting/BadukCalcEngine.h"
+#include "GameLogic/Counting/eyes/Eyes.h"
 
 // In a race, whoever encloses stones has more liberties than he counts: the other side must fill that space first.
 
 enum { REACHED = 4 };  // of m_CheckMask
 
 // The area of the cluster inside, seen from c
-void CBadukCalcEngine::CheckAllInsideGroup(int c, int inside) {
+void CCalcEyes::CheckAllInsideGroup(int c, int inside) {
     if (!IsEnableGroup(inside)) return;
     DOLMURI_INFO& cluster = m_DolMuri[c];
     const DOLMURI_INFO& other = m_DolMuri[inside];
@@ -43,7 +43,7 @@ void CBadukCalcEngine::CheckAllInsideGroup(int c, int inside) {
 }
 
 // Grows the area of the cluster inside from the marked stone. Contacts with anything else make it smaller.
-int CBadukCalcEngine::IsAllInsideEmpty(int inside, int enclosing, int* stones, int* type) {
+int CCalcEyes::IsAllInsideEmpty(int inside, int enclosing, int* stones, int* type) {
     const DOLMURI_INFO& cluster = m_DolMuri[inside];
     const int around = cluster.m_nLinkCount > 0 && IsEnableGroup(cluster.m_LinkGroup[0].m_nGroupIndex)
                            ? cluster.m_LinkGroup[0].m_nGroupIndex
@@ -71,13 +71,13 @@ int CBadukCalcEngine::IsAllInsideEmpty(int inside, int enclosing, int* stones, i
     return CountMask(m_ShapeMask[SHAPE_POINTS]) - (contacts > 0 ? 2 * contacts + 1 : 0);
 }
 
-int CBadukCalcEngine::CheckOnePointIsInside(int c, int p) {
+int CCalcEyes::CheckOnePointIsInside(int c, int p) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     return !AnyOf(Around(p), [&](int q) { return StoneAt(q) == cluster.m_nColor && !cluster.m_StoneMap[q]; });
 }
 
 // How far the stones fill a corner: 2 leaves two points fewer
-int CBadukCalcEngine::GetDeathMask2Type() {
+int CCalcEyes::GetDeathMask2Type() {
     int near = 0;
     bool open_corner = false;
     for (int p : Points()) {
@@ -90,7 +90,7 @@ int CBadukCalcEngine::GetDeathMask2Type() {
 }
 
 // The spaces around the stones inside a cluster with one eye
-void CBadukCalcEngine::CheckAllInsideEmptyByOneHouse(int c) {
+void CCalcEyes::CheckAllInsideEmptyByOneHouse(int c) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     ClearCheckMask();
     for (int p : Points()) {
@@ -106,7 +106,7 @@ void CBadukCalcEngine::CheckAllInsideEmptyByOneHouse(int c) {
     }
 }
 
-void CBadukCalcEngine::CheckFourDeathMask2(int c, int p) {
+void CCalcEyes::CheckFourDeathMask2(int c, int p) {
     for (int q : Around(p)) {
         if (!IsEnablePoint(q) || StoneAt(q) == m_DolMuri[c].m_nColor) continue;
         m_ShapeMask[SHAPE_POINTS][q] = m_CheckMask[REACHED][q] = 1;

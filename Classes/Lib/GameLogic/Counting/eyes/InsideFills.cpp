@@ -1,8 +1,8 @@
-#include "GameLogic/Counting/BadukCalcEngine.h"
+#include "GameLogic/Counting/eyes/Eyes.h"
 
 // Ataris in the area of a cluster that encloses others: it defends its stones there, or takes what it can.
 
-int CBadukCalcEngine::HasInsideToSearch(int c) {
+int CCalcEyes::HasInsideToSearch(int c) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     if (cluster.m_nDeadEmptyCount != 0) return 1;
     const bool weak_inside =
@@ -17,7 +17,7 @@ int CBadukCalcEngine::HasInsideToSearch(int c) {
 }
 
 // The other side would put a large group on the edge in atari: the cluster plays there first.
-int CBadukCalcEngine::SearchInsideDansuPointAndFill(int c) {
+int CCalcEyes::SearchInsideDansuPointAndFill(int c) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     const int other = GetAntiColor(cluster.m_nColor);
     if (cluster.m_nInsideDansuFillCount > 0 || !HasInsideToSearch(c)) return 0;
@@ -48,7 +48,7 @@ int CBadukCalcEngine::SearchInsideDansuPointAndFill(int c) {
 }
 
 // No cluster of the colour beside p hangs on the first line by one group of stones. side: its edge, from 0
-int CBadukCalcEngine::IsNotSideLinkStone(int p, int colour, int* side) {
+int CCalcEyes::IsNotSideLinkStone(int p, int colour, int* side) {
     for (int q : Around(p)) {
         const int k = StoneAt(q) == colour ? GetLinkGroupByStone(CALC_NONE, q) : int{CALC_NONE};
         if (!IsEnableGroup(k)) continue;
@@ -64,7 +64,7 @@ int CBadukCalcEngine::IsNotSideLinkStone(int p, int colour, int* side) {
     return 1;
 }
 
-int CBadukCalcEngine::SearchDansuPointAndFill(int c) {
+int CCalcEyes::SearchDansuPointAndFill(int c) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     const int other = GetAntiColor(cluster.m_nColor);
     if (!HasInsideToSearch(c)) return 0;
@@ -86,7 +86,7 @@ int CBadukCalcEngine::SearchDansuPointAndFill(int c) {
     return 0;
 }
 
-void CBadukCalcEngine::MarkOutSideFill(int c, int p) {
+void CCalcEyes::MarkOutSideFill(int c, int p) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     if (!AnyOf(Entries(cluster.m_nOutSideFillCount, cluster.m_OutSideFill),
                [p](const POINT_GROUP_INFO& fill) { return fill.m_nPoint == p; }))
@@ -96,7 +96,7 @@ void CBadukCalcEngine::MarkOutSideFill(int c, int p) {
 }
 
 // What the defending stone captures becomes the cluster's.
-void CBadukCalcEngine::DefendStones(int c, int p) {
+void CCalcEyes::DefendStones(int c, int p) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     MarkOutSideFill(c, p);
     MarkFill(p, cluster.m_nColor);
@@ -113,7 +113,7 @@ void CBadukCalcEngine::DefendStones(int c, int p) {
     }
 }
 
-void CBadukCalcEngine::DefendSingleStone(int c, int p) {
+void CCalcEyes::DefendSingleStone(int c, int p) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     const int inside = cluster.m_nInsideGroupCount == 1 ? cluster.m_InsideGroup[0].m_nGroup : int{CALC_NONE};
     if (IsEnableGroup(inside) && AnyOf(Entries(cluster.m_nOkZipCount, cluster.m_OkZip), [&](const OKZIP_INFO& eye) {
@@ -131,7 +131,7 @@ void CBadukCalcEngine::DefendSingleStone(int c, int p) {
 }
 
 // A false eye by what stands diagonally, without reading
-int CBadukCalcEngine::IsOkZipPointOnly(int c, int p) {
+int CCalcEyes::IsOkZipPointOnly(int c, int p) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     const int other = GetAntiColor(cluster.m_nColor);
     const auto links = Entries(cluster.m_nLinkCount, cluster.m_LinkGroup);

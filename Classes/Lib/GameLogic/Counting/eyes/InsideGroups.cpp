@@ -1,9 +1,9 @@
-#include "GameLogic/Counting/BadukCalcEngine.h"
+#include "GameLogic/Counting/eyes/Eyes.h"
 
 // A cluster that encloses weak clusters may be surrounded itself. The other side fills its outside liberties, both play
 // the ataris around the clusters inside, then its eye space is looked at again.
 
-void CBadukCalcEngine::CheckAllInsideGroupByOtherOutSide(int c, bool stage6) {
+void CCalcEyes::CheckAllInsideGroupByOtherOutSide(int c, bool stage6) {
     if (!CanBeSurrounded(c, stage6)) return;
     DOLMURI_INFO& cluster = m_DolMuri[c];
     for (int p : Points()) {
@@ -20,7 +20,7 @@ void CBadukCalcEngine::CheckAllInsideGroupByOtherOutSide(int c, bool stage6) {
     ReCheckOneDolMuriByEmpty(c);
 }
 
-int CBadukCalcEngine::CanBeSurrounded(int c, bool stage6) {
+int CCalcEyes::CanBeSurrounded(int c, bool stage6) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     const int liberties = cluster.m_nLibertyCount, self_points = cluster.m_nSelfPointInfoCount;
     if (liberties < 2 || cluster.m_nLinkCount == 1) return 0;
@@ -52,13 +52,13 @@ int CBadukCalcEngine::CanBeSurrounded(int c, bool stage6) {
     return IsThisGroupIsMinRestCountByDirGroup(c) && !(self_points != 0 && self_points == cluster.m_nBothLibertyCount);
 }
 
-int CBadukCalcEngine::HasOtherStoneInside(int c) {
+int CCalcEyes::HasOtherStoneInside(int c) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     return AnyOf(Points(), [&](int p) { return cluster.m_AreaMap[p] && StoneAt(p) == GetAntiColor(cluster.m_nColor); });
 }
 
 // A capture point that stage 5 played lies between c and t.
-int CBadukCalcEngine::HasOutSideFillBetween(int c, int t) {
+int CCalcEyes::HasOutSideFillBetween(int c, int t) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     return AnyOf(Entries(cluster.m_nOutSideFillCount, cluster.m_OutSideFill), [&](const POINT_GROUP_INFO& fill) {
         int first = CALC_NONE, last = CALC_NONE;
@@ -70,7 +70,7 @@ int CBadukCalcEngine::HasOutSideFillBetween(int c, int t) {
     });
 }
 
-int CBadukCalcEngine::GetAllSelfPointIsInsideGroupAttach(int c) {
+int CCalcEyes::GetAllSelfPointIsInsideGroupAttach(int c) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     const int t = cluster.m_nInsideGroupCount == 1 ? cluster.m_InsideGroup[0].m_nGroup : int{CALC_NONE};
     if (!IsEnableGroup(t) || m_DolMuri[t].m_nHouseNum != cluster.m_nHouseNum) return cluster.m_nLibertyCount;
@@ -82,7 +82,7 @@ int CBadukCalcEngine::GetAllSelfPointIsInsideGroupAttach(int c) {
 }
 
 // No neighbour that must fight for its life has fewer liberties than c.
-int CBadukCalcEngine::IsThisGroupIsMinRestCountByDirGroup(int c) {
+int CCalcEyes::IsThisGroupIsMinRestCountByDirGroup(int c) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     return !AnyOf(Entries(cluster.m_nLinkCount, cluster.m_LinkGroup), [&](const LINK_GROUP_INFO& link) {
         const int g = link.m_nGroupIndex;
@@ -106,7 +106,7 @@ int CBadukCalcEngine::IsThisGroupIsMinRestCountByDirGroup(int c) {
 }
 
 // The liberties of the stone at p that lead outside
-void CBadukCalcEngine::CheckOutSideAreaPoint(int c, int p, int colour) {
+void CCalcEyes::CheckOutSideAreaPoint(int c, int p, int colour) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     const int other = GetAntiColor(colour);
     for (int q : Around(p)) {
@@ -136,7 +136,7 @@ void CBadukCalcEngine::CheckOutSideAreaPoint(int c, int p, int colour) {
     }
 }
 
-int CBadukCalcEngine::IsOtherColorStoneSide(int c, int p, int colour) {
+int CCalcEyes::IsOtherColorStoneSide(int c, int p, int colour) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     return AnyOf(Around(p), [&](int q) {
         if (StoneAt(q) == NO_STONE) return !cluster.m_AreaMap[q] && !IsInsideGroupEmpty(c, q);
@@ -146,7 +146,7 @@ int CBadukCalcEngine::IsOtherColorStoneSide(int c, int p, int colour) {
     });
 }
 
-int CBadukCalcEngine::IsInsideGroupEmpty(int c, int p) {
+int CCalcEyes::IsInsideGroupEmpty(int c, int p) {
     return AnyOf(Around(p), [&](int q) {
         const int k = IsEnablePoint(q) && StoneAt(q) != NO_STONE ? GetLinkGroupByStone(c, q) : int{CALC_NONE};
         return IsEnableGroup(k) && IsInsideGroupByThisGroup(c, k);
@@ -154,7 +154,7 @@ int CBadukCalcEngine::IsInsideGroupEmpty(int c, int p) {
 }
 
 // On one side of p stand stones of clusters that c does not touch elsewhere.
-int CBadukCalcEngine::IsDansuedPointOtherColorCross(int c, int p, int colour) {
+int CCalcEyes::IsDansuedPointOtherColorCross(int c, int p, int colour) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     const auto is_stranger = [&](int q) {
         const int k = OrgStoneAt(q) == GetAntiColor(colour) ? GetLinkGroupByStone(c, q) : int{CALC_NONE};
@@ -173,7 +173,7 @@ int CBadukCalcEngine::IsDansuedPointOtherColorCross(int c, int p, int colour) {
     return 0;
 }
 
-void CBadukCalcEngine::FillOutSideByInsideGroup(int c, int colour) {
+void CCalcEyes::FillOutSideByInsideGroup(int c, int colour) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     const CCalcLend lend(this);
     for (int p : Points()) {
@@ -201,7 +201,7 @@ void CBadukCalcEngine::FillOutSideByInsideGroup(int c, int colour) {
     }
 }
 
-int CBadukCalcEngine::IsCheckHoGuAndFill(int p, int colour, int* open) {
+int CCalcEyes::IsCheckHoGuAndFill(int p, int colour, int* open) {
     int empty = 0;
     for (int q : Around(p)) {
         if (!IsEnablePoint(q) || OrgStoneAt(q) == colour) continue;
@@ -211,12 +211,12 @@ int CBadukCalcEngine::IsCheckHoGuAndFill(int p, int colour, int* open) {
     return empty == 1;
 }
 
-int CBadukCalcEngine::IsOkZipCrossRoundByThisGroup(int c, int p) {
+int CCalcEyes::IsOkZipCrossRoundByThisGroup(int c, int p) {
     return AnyOf(Diagonals(p), [&](int q) { return IsEnablePoint(q) && IsRegistOkZipPoint(c, q); });
 }
 
 // Eye space once more, on the board as it has become
-void CBadukCalcEngine::ReCheckOneDolMuriByEmpty(int c) {
+void CCalcEyes::ReCheckOneDolMuriByEmpty(int c) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     for (int p : Points()) {
         cluster.m_StoneMap[p] = cluster.m_AreaMap[p] && StoneAt(p) == cluster.m_nColor;
@@ -230,7 +230,7 @@ void CBadukCalcEngine::ReCheckOneDolMuriByEmpty(int c) {
     ListEyeSpace(c);
 }
 
-int CBadukCalcEngine::IsSideDoublePointOkzipBySide(int c, int p, int colour) {
+int CCalcEyes::IsSideDoublePointOkzipBySide(int c, int p, int colour) {
     return AnyOf(Around(p), [&](int q) {
         return IsEnablePoint(q) && (m_FillMarkMap[q] ? StoneAt(q) : OrgStoneAt(q)) == 0 &&
                IsSideDoublePointOkzip(c, q, colour);

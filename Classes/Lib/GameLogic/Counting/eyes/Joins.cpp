@@ -1,4 +1,4 @@
-#include "GameLogic/Counting/BadukCalcEngine.h"
+#include "GameLogic/Counting/eyes/Eyes.h"
 
 namespace {
 
@@ -8,7 +8,7 @@ class JointCheck {
 public:
     enum Answer { APART, JOIN, BY_SHAPE };  // BY_SHAPE: only the shape of the small cluster can still tell
 
-    JointCheck(CBadukCalcEngine& engine, int small)
+    JointCheck(CCalcEyes& engine, int small)
         : m_Engine(engine),
           m_nSmall(small),
           m_nA(engine.m_DolMuri[small].m_LinkGroup[0].m_nGroupIndex),
@@ -117,14 +117,14 @@ private:
         });
     }
 
-    CBadukCalcEngine& m_Engine;
+    CCalcEyes& m_Engine;
     int m_nSmall, m_nA, m_nB;
     const DOLMURI_INFO &m_Small, &m_A, &m_B;
 };
 
 }  // namespace
 
-void CBadukCalcEngine::MakeJointGroupAll() {
+void CCalcEyes::MakeJointGroupAll() {
     for (int c = 0; c < m_nDolMuriCount; ++c) {
         if (m_DolMuri[c].m_nLinkCount != 2) continue;
         JointCheck check(*this, c);
@@ -139,7 +139,7 @@ void CBadukCalcEngine::MakeJointGroupAll() {
 }
 
 // The record of the absorbed cluster stays in the table, empty.
-void CBadukCalcEngine::MakeJointGroup(int absorbed, int surviving, int small) {
+void CCalcEyes::MakeJointGroup(int absorbed, int surviving, int small) {
     DOLMURI_INFO &from = m_DolMuri[absorbed], &to = m_DolMuri[surviving], &inside = m_DolMuri[small];
     for (int p : Points()) {
         if (m_DolMuriIndexMap[p] == absorbed) m_DolMuriIndexMap[p] = static_cast<uint8_t>(surviving);
@@ -163,7 +163,7 @@ void CBadukCalcEngine::MakeJointGroup(int absorbed, int surviving, int small) {
     SearchAllLinkGroup(surviving);
 }
 
-int CBadukCalcEngine::GetStoneShapeByThisGroup(int c) {
+int CCalcEyes::GetStoneShapeByThisGroup(int c) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     std::memset(m_ShapeMask, 0, sizeof m_ShapeMask);
     for (int p : Points()) m_ShapeMask[SHAPE_POINTS][p] = cluster.m_StoneMap[p] && !m_DansuDeleteMap[p];
@@ -185,7 +185,7 @@ int CBadukCalcEngine::GetStoneShapeByThisGroup(int c) {
 }
 
 // Four stones stand in a row.
-int CBadukCalcEngine::GetStoneShapeIsLinable(int c) {
+int CCalcEyes::GetStoneShapeIsLinable(int c) {
     const uint8_t* stones = m_DolMuri[c].m_StoneMap;
     return AnyOf(Points(), [&](int p) {
         for (int step : {1, m_nWidth}) {
@@ -197,6 +197,6 @@ int CBadukCalcEngine::GetStoneShapeIsLinable(int c) {
     });
 }
 
-int CBadukCalcEngine::IsTouchGroupByStone(int c, int p) {
+int CCalcEyes::IsTouchGroupByStone(int c, int p) {
     return AnyOf(AllAround(p), [&](int q) { return m_DolMuri[c].m_StoneMap[q] != 0; });
 }

@@ -1,4 +1,4 @@
-#include "GameLogic/Counting/BadukCalcEngine.h"
+#include "GameLogic/Counting/eyes/Eyes.h"
 
 // Stones that a search has already come upon
 enum { SEEN = 4 };
@@ -9,7 +9,7 @@ static void RemoveEntry(int& count, T (&list)[CALC_LIST_MAX], int entry) {
     --count;
 }
 
-void CBadukCalcEngine::MakeAllLinkGroup() {
+void CCalcEyes::MakeAllLinkGroup() {
     m_nLinkPairCount = 0;
     for (int c = 0; c < m_nDolMuriCount; ++c) SearchAllLinkGroup(c);
     for (int i = 0; i < m_nLinkPairCount; ++i) {
@@ -28,7 +28,7 @@ void CBadukCalcEngine::MakeAllLinkGroup() {
     }
 }
 
-void CBadukCalcEngine::SearchAllLinkGroup(int c) {
+void CCalcEyes::SearchAllLinkGroup(int c) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     ClearCheckMask();
     for (bool again = true; again;) {
@@ -59,7 +59,7 @@ void CBadukCalcEngine::SearchAllLinkGroup(int c) {
 }
 
 // Links t to c. The type of the new link.
-int CBadukCalcEngine::AddLinkGroup(int c, int t) {
+int CCalcEyes::AddLinkGroup(int c, int t) {
     LINK_GROUP_INFO link{};
     link.m_nGroupIndex = t;
     link.m_nLinkType = LINK_ENCLOSED;
@@ -72,7 +72,7 @@ int CBadukCalcEngine::AddLinkGroup(int c, int t) {
     return link.m_nLinkType;
 }
 
-int CBadukCalcEngine::SearchFourDirLinkGroup(int c, int p) {
+int CCalcEyes::SearchFourDirLinkGroup(int c, int p) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     for (int q : Around(p)) {
         if (StoneAt(q) != GetAntiColor(cluster.m_nColor) || cluster.m_AreaMap[q] || m_CheckMask[SEEN][q]) continue;
@@ -82,7 +82,7 @@ int CBadukCalcEngine::SearchFourDirLinkGroup(int c, int p) {
     return CALC_NONE;
 }
 
-int CBadukCalcEngine::SearchFourDirLinkGroupByArea(int p) {
+int CCalcEyes::SearchFourDirLinkGroupByArea(int p) {
     for (int q : Around(p)) {
         if (!IsEnablePoint(q) || m_DolMuriIndexMap[q] == m_DolMuriIndexMap[p] || m_CheckMask[SEEN][q]) continue;
         m_CheckMask[SEEN][q] = 1;
@@ -92,7 +92,7 @@ int CBadukCalcEngine::SearchFourDirLinkGroupByArea(int p) {
 }
 
 // No stone of c's colour touches the stone at p but c's own. A diagonal one touches across two empty points.
-int CBadukCalcEngine::IsRoundStoneCheck(int c, int p) {
+int CCalcEyes::IsRoundStoneCheck(int c, int p) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     for (int q : AllAround(p)) {
         if (StoneAt(q) != cluster.m_nColor || cluster.m_StoneMap[q]) continue;
@@ -101,7 +101,7 @@ int CBadukCalcEngine::IsRoundStoneCheck(int c, int p) {
     return 1;
 }
 
-void CBadukCalcEngine::DeleteAllLinkGroupInfo(int c) {
+void CCalcEyes::DeleteAllLinkGroupInfo(int c) {
     for (int i = 0; i < m_nDolMuriCount; ++i) {
         DOLMURI_INFO& cluster = m_DolMuri[i];
         if (const int link = GetLinkListIndex(i, c); link != CALC_NONE) {
@@ -122,7 +122,7 @@ void CBadukCalcEngine::DeleteAllLinkGroupInfo(int c) {
 
 // Diagonal links between clusters of one colour
 
-void CBadukCalcEngine::SearchAllCrossLinkGroup(int c) {
+void CCalcEyes::SearchAllCrossLinkGroup(int c) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     ClearCheckMask();
     for (bool again = true; again;) {
@@ -151,7 +151,7 @@ void CBadukCalcEngine::SearchAllCrossLinkGroup(int c) {
     }
 }
 
-int CBadukCalcEngine::SearchFourDirCrossLinkGroup(int c, int p, int* stone) {
+int CCalcEyes::SearchFourDirCrossLinkGroup(int c, int p, int* stone) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     for (int q : Diagonals(p)) {
         if (StoneAt(q) != cluster.m_nColor || cluster.m_AreaMap[q] || m_CheckMask[SEEN][q]) continue;
@@ -162,7 +162,7 @@ int CBadukCalcEngine::SearchFourDirCrossLinkGroup(int c, int p, int* stone) {
     return CALC_NONE;
 }
 
-int CBadukCalcEngine::SearchFourDirCrossLinkGroupByArea(int p) {
+int CCalcEyes::SearchFourDirCrossLinkGroupByArea(int p) {
     for (int q : Around(p)) {
         if (!IsEnablePoint(q) || m_DolMuriIndexMap[q] != m_DolMuriIndexMap[p] || m_CheckMask[SEEN][q]) continue;
         m_CheckMask[SEEN][q] = 1;
@@ -171,11 +171,7 @@ int CBadukCalcEngine::SearchFourDirCrossLinkGroupByArea(int p) {
     return CALC_NONE;
 }
 
-int CBadukCalcEngine::IsSameColorOneSideDoubleCrossPoint(int p, int colour) {
-    return IsDiagonalPair(p, [&](int q) { return StoneAt(q) == colour; });
-}
-
-int CBadukCalcEngine::IsSameColorOneSideDoubleCrossEnableGroup(int c, int p, int colour) {
+int CCalcEyes::IsSameColorOneSideDoubleCrossEnableGroup(int c, int p, int colour) {
     return IsDiagonalPair(p, [&](int q) {
         const int t = StoneAt(q) == colour ? GetLinkGroupByStone(c, q) : int{CALC_NONE};
         return IsEnableGroup(t) && !m_DolMuri[t].m_bDead;

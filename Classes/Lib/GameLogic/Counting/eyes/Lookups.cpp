@@ -1,8 +1,8 @@
-#include "GameLogic/Counting/BadukCalcEngine.h"
+#include "GameLogic/Counting/eyes/Eyes.h"
 
 // Which cluster stands beside a point, and what the ataris around a cluster have to do with third ones.
 
-int CBadukCalcEngine::GetGroupIndexByRoundSameColor(int p, int colour) {
+int CCalcEyes::GetGroupIndexByRoundSameColor(int p, int colour) {
     for (int q : Around(p)) {
         const int k = StoneAt(q) == colour ? GetLinkGroupByStone(CALC_NONE, q) : CALC_NONE;
         if (IsEnableGroup(k)) return k;
@@ -11,7 +11,7 @@ int CBadukCalcEngine::GetGroupIndexByRoundSameColor(int p, int colour) {
 }
 
 // A cluster diagonal to p that is neither c nor the one beside p
-int CBadukCalcEngine::GetCrossPointGroupIndex(int c, int p) {
+int CCalcEyes::GetCrossPointGroupIndex(int c, int p) {
     int beside = CALC_NONE;
     for (int q : Around(p)) {
         if (!IsEnablePoint(q)) continue;
@@ -26,7 +26,7 @@ int CBadukCalcEngine::GetCrossPointGroupIndex(int c, int p) {
     return CALC_NONE;
 }
 
-int CBadukCalcEngine::GetPaeCheckOtherGroupIndex(int c, int p) {
+int CCalcEyes::GetPaeCheckOtherGroupIndex(int c, int p) {
     for (int q : AllAround(p)) {
         if (OrgStoneAt(q) != GetAntiColor(m_DolMuri[c].m_nColor)) continue;
         const int k = GetLinkGroupByStone(c, q);
@@ -35,7 +35,7 @@ int CBadukCalcEngine::GetPaeCheckOtherGroupIndex(int c, int p) {
     return CALC_NONE;
 }
 
-int CBadukCalcEngine::GetGroupIndexByCommonEmptyByCross(int c, int p) {
+int CCalcEyes::GetGroupIndexByCommonEmptyByCross(int c, int p) {
     for (int q : Diagonals(p)) {
         if (StoneAt(q) != m_DolMuri[c].m_nColor) continue;
         const int k = GetLinkGroupByStone(c, q);
@@ -44,7 +44,7 @@ int CBadukCalcEngine::GetGroupIndexByCommonEmptyByCross(int c, int p) {
     return CALC_NONE;
 }
 
-int CBadukCalcEngine::GetRoundEnableGroupByExceptNoCheckFlag(int c, int except, int p) {
+int CCalcEyes::GetRoundEnableGroupByExceptNoCheckFlag(int c, int except, int p) {
     for (int q : Around(p)) {
         if (!IsEnablePoint(q) || OrgStoneAt(q) == NO_STONE) continue;
         const int k = GetLinkGroupByStone(c, q);
@@ -53,7 +53,7 @@ int CBadukCalcEngine::GetRoundEnableGroupByExceptNoCheckFlag(int c, int except, 
     return CALC_NONE;
 }
 
-int CBadukCalcEngine::IsOnlyAttachStoneByTwoGroup(int a, int b, int p) {
+int CCalcEyes::IsOnlyAttachStoneByTwoGroup(int a, int b, int p) {
     return !AnyOf(Around(p), [&](int q) {
         if (!IsEnablePoint(q) || OrgStoneAt(q) == NO_STONE) return false;
         const int k = GetLinkGroupByStone(CALC_NONE, q);
@@ -61,27 +61,27 @@ int CBadukCalcEngine::IsOnlyAttachStoneByTwoGroup(int a, int b, int p) {
     });
 }
 
-int CBadukCalcEngine::IsTwoStoneAttachByGroup(int c, int p) {
+int CCalcEyes::IsTwoStoneAttachByGroup(int c, int p) {
     const int colour = m_DolMuri[c].m_nColor, other = GetAntiColor(colour);
     const auto around = Around(p);
     return !AnyOf(around, [&](int q) { return OrgStoneAt(q) == other; }) &&
            CountIf(around, [&](int q) { return OrgStoneAt(q) == colour; }) >= 2;
 }
 
-int CBadukCalcEngine::IsRoundOutSideFillPoint(int c, int p) {
+int CCalcEyes::IsRoundOutSideFillPoint(int c, int p) {
     return AnyOf(AllAround(p), [&](int q) {
         return IsEnablePoint(q) && m_OutSideFillMap[q] && m_OutSideFillColorMap[q] == m_DolMuri[c].m_nColor;
     });
 }
 
 // Nobody else stands around p, and the other side can come near in one place only.
-int CBadukCalcEngine::IsPerfectSafelyPoint(int p, int colour) {
+int CCalcEyes::IsPerfectSafelyPoint(int p, int colour) {
     if (!IsEnablePoint(p) || GetRoundAntiColorCount(p, colour, true) > 0) return 0;
     return CountIf(AllAround(p), [&](int q) { return StoneAt(q) == NO_STONE && !IsPerfectSafelyPointSub(q, colour); }) <
            2;
 }
 
-int CBadukCalcEngine::GetNoDeadDansuPointCountByInsideEmpty(int c, int attacker) {
+int CCalcEyes::GetNoDeadDansuPointCountByInsideEmpty(int c, int attacker) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     return CountIf(Entries(cluster.m_nNoDeadDansuCount, cluster.m_NoDeadDansu), [&](const NO_DEAD_DANSU_INFO& atari) {
         const auto around = AllAround(atari.m_nInputPoint);
@@ -92,7 +92,7 @@ int CBadukCalcEngine::GetNoDeadDansuPointCountByInsideEmpty(int c, int attacker)
 }
 
 // Diagonal contacts of the safe ataris with third clusters
-int CBadukCalcEngine::GetNoDeadDansuCountByThreeGroup(int c, int attacker) {
+int CCalcEyes::GetNoDeadDansuCountByThreeGroup(int c, int attacker) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     const auto is_third = [&](int q) {
         const int k = GetLinkGroupByStone(c, q);
@@ -109,7 +109,7 @@ int CBadukCalcEngine::GetNoDeadDansuCountByThreeGroup(int c, int attacker) {
 }
 
 // Plays a chase that begins with a stone on p, and lists where the chased group of four or more stones extends.
-void CBadukCalcEngine::IfFillYunDansuProcess(int c, int p) {
+void CCalcEyes::IfFillYunDansuProcess(int c, int p) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     const CCalcLend lend(this);
     const CCalcSnapshot trial(this);
@@ -127,7 +127,7 @@ void CBadukCalcEngine::IfFillYunDansuProcess(int c, int p) {
 }
 
 // Both connection points lie on a chase, and one of them saves several groups.
-int CBadukCalcEngine::IsChocChocPointMatchYundansuPoint(int c) {
+int CCalcEyes::IsChocChocPointMatchYundansuPoint(int c) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     const auto joints = Entries(cluster.m_nChocChocCount, cluster.m_ChocChoc);
     return joints.size() >= 2 &&
@@ -139,4 +139,63 @@ int CBadukCalcEngine::IsChocChocPointMatchYundansuPoint(int c) {
            AnyOf(joints, [this](const POINT_GROUP_INFO& joint) {
                return IsEnablePoint(joint.m_nPoint) && m_MultiGroupCountMap[joint.m_nPoint] != 0;
            });
+}
+
+// Eyes that one more stone of c would make. The areas found by the eye count are left alone.
+int CCalcEyes::GetVSHouseNum(int c, int* onePointAreas) {
+    const DOLMURI_INFO& cluster = m_DolMuri[c];
+    if (m_nHouseMaskCluster != c) GetPerfectHouseNum(c, false);
+    int eyes = 0;
+    *onePointAreas = 0;
+    for (int p : Points()) {
+        if (StoneAt(p) != NO_STONE || !cluster.m_AreaMap[p] || m_CheckMask[EYE_AREAS][p]) continue;
+        SetStone(p, cluster.m_nColor);
+        const int size = CheckAllVSHouseRound(c, p);
+        eyes += size == 1 ? IsOnePointVSHouse(c, p, onePointAreas) : size != 2 && size != CALC_NONE;
+        SetStone(p, NO_STONE);
+    }
+    return eyes;
+}
+
+// The stone on p has enclosed a single point, which is marked in m_CheckMask[GROWN_AREA].
+int CCalcEyes::IsOnePointVSHouse(int c, int p, int* onePointAreas) {
+    DOLMURI_INFO& cluster = m_DolMuri[c];
+    const auto points = Points();
+    const int eye =
+        *std::find_if(points.begin(), points.end(), [this](int q) { return m_CheckMask[GROWN_AREA][q] != 0; });
+    if (IsCornerPoint(p) && IsCornerSidePoint(eye)) {
+        const auto entry =
+            std::find(SIDE_CORNER_ABLE_ARRAY1, SIDE_CORNER_ABLE_ARRAY1 + 8, eye) - SIDE_CORNER_ABLE_ARRAY1;
+        if (OrgStoneAt(SIDE_CORNER_ABLE_ARRAY1[entry ^ 1]) == NO_STONE ||
+            OrgStoneAt(CORNER_EDGE_ARRAY4[entry]) == NO_STONE)
+            return 0;
+    }
+    *onePointAreas += cluster.m_AbleEmptyMap[eye] == 1;
+    const auto taken = [&](int q) { return cluster.m_VSHouseMap[q] || cluster.m_InsideStoneMap[q]; };
+    const auto held = [&](const OKZIP_INFO& okzip) {
+        return okzip.m_nPoint == eye && CountIf(okzip.m_Target, [c](int t) { return t != c; }) >= 2;
+    };
+    if (IsOkZipPoint(c, eye) || AnyOf(Around(eye), taken) ||
+        AnyOf(Entries(cluster.m_nReadyOkZipCount, cluster.m_ReadyOkZip), held)) {
+        return 0;
+    }
+    cluster.m_VSHouseMap[eye] = 1;
+    return 1;
+}
+
+int CCalcEyes::GetRoundAntiColorOrNetralAreaCount(int c, int p, int colour) {
+    return CountIf(AllAround(p), [&](int q) {
+        return IsEnablePoint(q) ? StoneAt(q) == GetAntiColor(colour) && !m_DolMuri[c].m_AreaMap[q] : IsDirPoint(p, q);
+    });
+}
+
+int CCalcEyes::GetRoundAntiEmptyColorCount(int c, int p) {
+    return CountIf(AllAround(p), [&](int q) { return StoneAt(q) == NO_STONE && !m_DolMuri[c].m_AreaMap[q]; });
+}
+
+int CCalcEyes::GetCrossGroupCountByEmptyPoint(int c) {
+    const DOLMURI_INFO& cluster = m_DolMuri[c];
+    return CountIf(Entries(cluster.m_nCrossLinkCount, cluster.m_CrossLink), [this](const CROSS_LINK_INFO& link) {
+        return link.m_bOneEmpty && (m_DolMuri[link.m_nGroup].m_nHouseNum >= 2 || IsPerfectSafeHouse(link.m_nGroup));
+    });
 }

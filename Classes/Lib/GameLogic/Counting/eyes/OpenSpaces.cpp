@@ -1,15 +1,15 @@
-#include "GameLogic/Counting/BadukCalcEngine.h"
+#include "GameLogic/Counting/eyes/Eyes.h"
 
 // Eye spaces that reach a stone of the other side are open. For a weak cluster the closing stones are played out.
 
 enum { VISITED = 4 };  // of m_CheckMask
 
-int CBadukCalcEngine::CheckAbleEmptyIsSideStone(int c, int p) {
+int CCalcEyes::CheckAbleEmptyIsSideStone(int c, int p) {
     const auto own = [&](int q) { return IsEnablePoint(q) && m_DolMuri[c].m_StoneMap[q]; };
     return AnyOf(Around(p), own) || CountIf(Diagonals(p), own) >= 2;
 }
 
-int CBadukCalcEngine::GetOpenHouseNum(int c, int* closed) {
+int CCalcEyes::GetOpenHouseNum(int c, int* closed) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     const auto is_eye_space = [&](int p) { return cluster.m_AbleEmptyMap[p] || cluster.m_AbleEmptyMap2[p]; };
     int open = 0;
@@ -36,7 +36,7 @@ int CBadukCalcEngine::GetOpenHouseNum(int c, int* closed) {
 }
 
 // Where a larger cluster stands beside p: 1 right, 2 left, 3 below, 4 above, 0 nowhere
-int CBadukCalcEngine::GetAnotherGroupArea(int c, int p, int* other) {
+int CCalcEyes::GetAnotherGroupArea(int c, int p, int* other) {
     *other = CALC_NONE;
     int direction = 0;
     for (int q : Around(p)) {
@@ -51,28 +51,28 @@ int CBadukCalcEngine::GetAnotherGroupArea(int c, int p, int* other) {
     return 0;
 }
 
-int CBadukCalcEngine::GetAnotherInsidePointByThisGroup(int c, int p) {
+int CCalcEyes::GetAnotherInsidePointByThisGroup(int c, int p) {
     for (int q : Around(p)) {
         if (StoneAt(q) == NO_STONE && m_DolMuri[c].m_AreaMap[q]) return q;
     }
     return CALC_NONE;
 }
 
-int CBadukCalcEngine::IsSameColorSidePointAndEmpty(int c, int p, int colour) {
+int CCalcEyes::IsSameColorSidePointAndEmpty(int c, int p, int colour) {
     return IsSameColorSidePoint(p, colour) ||
            AnyOf(Around(p), [&](int q) { return StoneAt(q) == NO_STONE && !m_DolMuri[c].m_AreaMap[q]; });
 }
 
-int CBadukCalcEngine::IsSameColorSidePoint(int p, int colour) {
+int CCalcEyes::IsSameColorSidePoint(int p, int colour) {
     return AnyOf(Around(p), [&](int q) { return StoneAt(q) == colour; });
 }
 
-int CBadukCalcEngine::IsSameColorCrossPoint(int p, int colour) {
+int CCalcEyes::IsSameColorCrossPoint(int p, int colour) {
     return AnyOf(Diagonals(p), [&](int q) { return StoneAt(q) == colour; });
 }
 
 // The closing stones go in pairs: the first is the cluster's, the second belongs to who gets there.
-void CBadukCalcEngine::CheckOpenHouseEdgeProcess(int c) {
+void CCalcEyes::CheckOpenHouseEdgeProcess(int c) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     if (cluster.m_nAddInputCount + cluster.m_nAddStoneCount > 0) return;
     const CCalcLend lend(this);
@@ -96,7 +96,7 @@ void CBadukCalcEngine::CheckOpenHouseEdgeProcess(int c) {
     }
 }
 
-void CBadukCalcEngine::CloseOwnSide(int c, int p, int inner, int other) {
+void CCalcEyes::CloseOwnSide(int c, int p, int inner, int other) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     PlayFill(p, cluster.m_nColor);
     Append(cluster.m_nOpenHouseAddCount, cluster.m_OpenHouseAdd, {p, inner});
@@ -108,7 +108,7 @@ void CBadukCalcEngine::CloseOwnSide(int c, int p, int inner, int other) {
     ++cluster.m_nEmptyCount;
 }
 
-void CBadukCalcEngine::CloseOtherSide(int c, int p, int inner, int other) {
+void CCalcEyes::CloseOtherSide(int c, int p, int inner, int other) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     const int colour = cluster.m_nColor, enemy = GetAntiColor(colour);
     const bool edge = IsSidePoint(p) || IsCornerPoint(p);
@@ -125,7 +125,7 @@ void CBadukCalcEngine::CloseOtherSide(int c, int p, int inner, int other) {
 }
 
 // p is no eye space any more, but a stone of the cluster.
-void CBadukCalcEngine::TakeIntoGroup(int c, int p) {
+void CCalcEyes::TakeIntoGroup(int c, int p) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     RemoveAbleEmpty(cluster, p);
     cluster.m_AreaMap[p] = cluster.m_StoneMap[p] = m_OpenHouseFillMap[p] = 1;

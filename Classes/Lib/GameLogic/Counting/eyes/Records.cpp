@@ -1,10 +1,10 @@
-#include "GameLogic/Counting/BadukCalcEngine.h"
+#include "GameLogic/Counting/eyes/Eyes.h"
 
 // Stage 1 leaves its findings point by point. Here they are gathered into the lists of the cluster in whose area they
 // lie, and some into those of its neighbours. Stage 5 does it twice: the second run may place stones on the working
 // board.
 
-void CBadukCalcEngine::GetAddInputStoneCountProcess(int c, bool secondRun) {
+void CCalcEyes::GetAddInputStoneCountProcess(int c, bool secondRun) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     cluster.m_nRecaptureTwoCount = cluster.m_nInsideOtherStoneCount = cluster.m_nSafePointCount = 0;
     for (int p : Points()) {
@@ -29,7 +29,7 @@ static bool HasPoint(const List& list, int p) {
     return AnyOf(list, [p](const auto& entry) { return entry.m_nPoint == p; });
 }
 
-void CBadukCalcEngine::RecordStones(int c, int p) {
+void CCalcEyes::RecordStones(int c, int p) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     if (m_PreInputPointMap[p] && !HasPoint(Entries(cluster.m_nPreInputCount, cluster.m_PreInput), p))
         Append(cluster.m_nPreInputCount, cluster.m_PreInput,
@@ -47,7 +47,7 @@ void CBadukCalcEngine::RecordStones(int c, int p) {
     }
 }
 
-void CBadukCalcEngine::RecordSettledAtaris(int c, int p) {
+void CCalcEyes::RecordSettledAtaris(int c, int p) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     const int colour = cluster.m_nColor;
     cluster.m_nRecaptureTwoCount += m_RecaptureTwoMap[p];
@@ -78,7 +78,7 @@ void CBadukCalcEngine::RecordSettledAtaris(int c, int p) {
     }
 }
 
-void CBadukCalcEngine::RecordAtariPoints(int c, int p) {
+void CCalcEyes::RecordAtariPoints(int c, int p) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     const int colour = cluster.m_nColor, beside = GetGroupIndexByStoneAreaExceptGroup(p, c);
     if ((m_DansuEscapePointMap[p] || m_DansuPointMap[p]) &&
@@ -112,7 +112,7 @@ void CBadukCalcEngine::RecordAtariPoints(int c, int p) {
     }
 }
 
-void CBadukCalcEngine::AddLifeDansu(int c, int p, int stones, int liberty, int by) {
+void CCalcEyes::AddLifeDansu(int c, int p, int stones, int liberty, int by) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     if (AnyOf(Entries(cluster.m_nLifeDansuCount, cluster.m_LifeDansu),
               [p](const DANSU_POINT_INFO& atari) { return atari.m_nInputPoint == p; }))
@@ -121,7 +121,7 @@ void CBadukCalcEngine::AddLifeDansu(int c, int p, int stones, int liberty, int b
 }
 
 // An atari on the second line is played where the cluster lives anyway.
-void CBadukCalcEngine::PlayLineTwoAtari(int c, int p) {
+void CCalcEyes::PlayLineTwoAtari(int c, int p) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     if (m_LineTwoDansuMap[p] != cluster.m_nColor || cluster.m_nHouseNum == 0 ||
         (cluster.m_nAbleEmptyCount2 <= 4 && cluster.m_nHousePointCount < 6) || IsRoundOutSideFillPoint(c, p))
@@ -133,7 +133,7 @@ void CBadukCalcEngine::PlayLineTwoAtari(int c, int p) {
 }
 
 // The cluster that meets c at p: one with a stone beside p, or a larger one with its area there
-int CBadukCalcEngine::GetNeighbourGroup(int c, int p) {
+int CCalcEyes::GetNeighbourGroup(int c, int p) {
     for (int q : Around(p)) {
         if (!IsEnablePoint(q) || m_DolMuri[c].m_AreaMap[q]) continue;
         if (const int k = GetLinkGroupByStone(c, q); IsEnableGroup(k)) return k;
@@ -152,7 +152,7 @@ static SELF_POINT_INFO NewSelfPoint(int p, int owner, int partner, int stones) {
     return self;
 }
 
-void CBadukCalcEngine::RecordSelfAtaris(int c, int p) {
+void CCalcEyes::RecordSelfAtaris(int c, int p) {
     if (!m_SelfDeadMap[p]) return;
     DOLMURI_INFO& cluster = m_DolMuri[c];
     const int stones = m_SelfDeadCountMap[p];
@@ -177,7 +177,7 @@ void CBadukCalcEngine::RecordSelfAtaris(int c, int p) {
 }
 
 // False for an atari on the edge without a cluster beside it: nothing more is recorded about that point.
-bool CBadukCalcEngine::RecordSafeAtaris(int c, int p) {
+bool CCalcEyes::RecordSafeAtaris(int c, int p) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     const bool edge = IsSidePoint(p) || IsCornerPoint(p);
     const int liberty = m_OneStoneAtariEscapePoint[p], stones = m_OneStoneAtariCountMap[p];
@@ -203,7 +203,7 @@ bool CBadukCalcEngine::RecordSafeAtaris(int c, int p) {
 }
 
 // A cluster diagonal to p plays there, and is answered at the liberty it leaves.
-void CBadukCalcEngine::TryCrossing(int c, int p, int liberty, int stones) {
+void CCalcEyes::TryCrossing(int c, int p, int liberty, int stones) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     const int across = GetCrossPointGroupIndex(c, p);
     if (!IsEnableGroup(across) || HasPoint(Entries(cluster.m_nCrossTrialCount, cluster.m_CrossTrial), p)) return;
@@ -217,7 +217,7 @@ void CBadukCalcEngine::TryCrossing(int c, int p, int liberty, int stones) {
            {in_atari, p, across, GetGroupIndexByRoundSameColor(p, colour), stones});
 }
 
-void CBadukCalcEngine::InsertDansuPointInfo(int c, int p, int stones, int colour, int second, int groups) {
+void CCalcEyes::InsertDansuPointInfo(int c, int p, int stones, int colour, int second, int groups) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     if (AnyOf(Entries(cluster.m_nDansuPointCount, cluster.m_DansuPoint),
               [&](const DANSU_POINT_INFO& atari) { return atari.m_nInputPoint == p && atari.m_nDansuPoint == second; }))
@@ -237,8 +237,7 @@ void CBadukCalcEngine::InsertDansuPointInfo(int c, int p, int stones, int colour
 }
 
 // An atari on a single stone that only ends a false eye takes a record away instead.
-void CBadukCalcEngine::InsertNoDeadDansuPointInfo(int c, int attacker, int other, int p, int value, int second,
-                                                  bool keep) {
+void CCalcEyes::InsertNoDeadDansuPointInfo(int c, int attacker, int other, int p, int value, int second, bool keep) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     const bool at_false_eye = AnyOf(Entries(cluster.m_nOkZipCount, cluster.m_OkZip), [&](const OKZIP_INFO& eye) {
         return eye.m_Target[0] == attacker && eye.m_nPoint == second;
@@ -255,7 +254,7 @@ void CBadukCalcEngine::InsertNoDeadDansuPointInfo(int c, int attacker, int other
     AddNoDeadDansu(c, attacker, other, p, value, second);
 }
 
-void CBadukCalcEngine::AddNoDeadDansu(int c, int attacker, int other, int p, int value, int second) {
+void CCalcEyes::AddNoDeadDansu(int c, int attacker, int other, int p, int value, int second) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     if (!AnyOf(Entries(cluster.m_nNoDeadDansuCount, cluster.m_NoDeadDansu),
                [p](const NO_DEAD_DANSU_INFO& atari) { return atari.m_nInputPoint == p || atari.m_nDansuPoint == p; }))
@@ -263,7 +262,7 @@ void CBadukCalcEngine::AddNoDeadDansu(int c, int attacker, int other, int p, int
 }
 
 // A connection point of one cluster is also its opponent's, and no ko decides it.
-int CBadukCalcEngine::IsMatchChocChocCountByTwoGroup(int a, int b) {
+int CCalcEyes::IsMatchChocChocCountByTwoGroup(int a, int b) {
     const auto is_ko = [](const DOLMURI_INFO& cluster, int p) {
         return HasPoint(Entries(cluster.m_nPaeCheckCount, cluster.m_PaeCheck), p);
     };
@@ -280,9 +279,9 @@ int CBadukCalcEngine::IsMatchChocChocCountByTwoGroup(int a, int b) {
     return 0;
 }
 
-int CBadukCalcEngine::IsAttachPoint(int a, int b) { return IsDirPoint(a, b) && IsEnablePoint(b); }
+int CCalcEyes::IsAttachPoint(int a, int b) { return IsDirPoint(a, b) && IsEnablePoint(b); }
 
-int CBadukCalcEngine::IsMultiStoneGroupAndIsHoguPoint(int c) {
+int CCalcEyes::IsMultiStoneGroupAndIsHoguPoint(int c) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     if (cluster.m_nStoneGroupCount < 2) return 0;
     int count = 0;

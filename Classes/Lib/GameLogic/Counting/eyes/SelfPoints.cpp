@@ -1,4 +1,4 @@
-#include "GameLogic/Counting/BadukCalcEngine.h"
+#include "GameLogic/Counting/eyes/Eyes.h"
 
 // Liberties that a cluster shares with its opponents, and its self points: liberties where an own stone would stand in
 // atari, so that it cannot come closer without being captured.
@@ -6,7 +6,7 @@
 enum { LIBERTIES = 4 };             // of m_CheckMask
 enum { REACHED = 0, VISITED = 1 };  // of m_ShapeMask
 
-void CBadukCalcEngine::CheckMaskGroupRoundPoint(int c) {
+void CCalcEyes::CheckMaskGroupRoundPoint(int c) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     ClearCheckMask();
     for (int p : Points()) {
@@ -24,14 +24,14 @@ void CBadukCalcEngine::CheckMaskGroupRoundPoint(int c) {
     }
 }
 
-void CBadukCalcEngine::CheckFourDirMask3(int p) {
+void CCalcEyes::CheckFourDirMask3(int p) {
     for (int q : Around(p)) {
         if (StoneAt(q) == NO_STONE) m_CheckMask[LIBERTIES][q] = 1;
     }
 }
 
 // Stones of both colours touch p, not counting those lost inside some area.
-int CBadukCalcEngine::IsInsideEmptyPoint(int p) {
+int CCalcEyes::IsInsideEmptyPoint(int p) {
     const auto touches = [&](int colour) {
         return AnyOf(Around(p), [&](int q) { return StoneAt(q) == colour && !m_MapInfo2[MAP_INSIDE_STONE][q]; });
     };
@@ -39,7 +39,7 @@ int CBadukCalcEngine::IsInsideEmptyPoint(int p) {
 }
 
 // The first other cluster that is reached from p over empty points and stones of the colour
-int CBadukCalcEngine::GetLinkGroupByEmpty(int c, int p, int colour) {
+int CCalcEyes::GetLinkGroupByEmpty(int c, int p, int colour) {
     for (uint8_t* mask : m_ShapeMask) ClearMask(mask);
     m_ShapeMask[REACHED][p] = 1;
     int found = CALC_NONE;
@@ -64,7 +64,7 @@ int CBadukCalcEngine::GetLinkGroupByEmpty(int c, int p, int colour) {
 }
 
 // A linked cluster whose area touches p
-int CBadukCalcEngine::GetRoundLinkGroupByEmpty(int c, int p) {
+int CCalcEyes::GetRoundLinkGroupByEmpty(int c, int p) {
     const auto links = Entries(m_DolMuri[c].m_nLinkCount, m_DolMuri[c].m_LinkGroup);
     for (int q : Around(p)) {
         if (!IsEnablePoint(q)) continue;
@@ -76,7 +76,7 @@ int CBadukCalcEngine::GetRoundLinkGroupByEmpty(int c, int p) {
     return CALC_NONE;
 }
 
-void CBadukCalcEngine::CheckAllSelfPointType(int c) {
+void CCalcEyes::CheckAllSelfPointType(int c) {
     const CCalcLend lend(this);
     DOLMURI_INFO& cluster = m_DolMuri[c];
     for (int i = 0; i < cluster.m_nLinkCount; ++i) {
@@ -95,7 +95,7 @@ void CBadukCalcEngine::CheckAllSelfPointType(int c) {
     }
 }
 
-void CBadukCalcEngine::AddSelfPoint(int c, LINK_GROUP_INFO* link, int p, int liberty, int stones) {
+void CCalcEyes::AddSelfPoint(int c, LINK_GROUP_INFO* link, int p, int liberty, int stones) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     int partner = CALC_NONE;
     for (int q : Around(p)) {
@@ -129,26 +129,26 @@ void CBadukCalcEngine::AddSelfPoint(int c, LINK_GROUP_INFO* link, int p, int lib
     ++cluster.m_nSelfPointInfoCount;
 }
 
-int CBadukCalcEngine::IsAllOnlyColorPoint(int p) {
+int CCalcEyes::IsAllOnlyColorPoint(int p) {
     const bool black = AnyOf(AllAround(p), [this](int q) { return StoneAt(q) == BLACK_STONE; });
     const bool white = AnyOf(AllAround(p), [this](int q) { return StoneAt(q) == WHITE_STONE; });
     return black != white;
 }
 
-int CBadukCalcEngine::IsNotAddInputPointByRound(int c, int p) {
+int CCalcEyes::IsNotAddInputPointByRound(int c, int p) {
     return GetPerfectHouseNum(c, true) == 0 || !AnyOf(Around(p), [&](int q) {
                return IsEnablePoint(q) && m_AddInputMap[q] && m_AddInputColorMap[q] == m_DolMuri[c].m_nColor;
            });
 }
 
-int CBadukCalcEngine::GetSelfPointType(int c, int p, int* liberty, int* stones) {
+int CCalcEyes::GetSelfPointType(int c, int p, int* liberty, int* stones) {
     if (OrgStoneAt(p) != NO_STONE) return PLAIN_POINT;
     const CCalcLend lend(this);
     return m_pBadukEngine->CheckDansuByOne(p, m_DolMuri[c].m_nColor, stones, liberty) ? SELF_POINT : PLAIN_POINT;
 }
 
 // The cluster goes on filling its last liberty, from `filled` on, until it has two or more.
-void CBadukCalcEngine::CheckContinueProcessSelfPointType(int c, int p, int record, int filled) {
+void CCalcEyes::CheckContinueProcessSelfPointType(int c, int p, int record, int filled) {
     SELF_POINT_INFO& self = m_DolMuri[c].m_SelfPointInfo[record];
     int stones = 0, liberty = CALC_NONE;
     SetStone(filled, m_DolMuri[c].m_nColor);

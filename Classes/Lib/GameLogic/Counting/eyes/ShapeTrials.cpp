@@ -1,10 +1,10 @@
-#include "GameLogic/Counting/BadukCalcEngine.h"
+#include "GameLogic/Counting/eyes/Eyes.h"
 
 // What one more stone would make of the shape in m_ShapeMask.
 
 // Calls trial() with each empty point of the shape added to the stones inside it.
 template <class Trial>
-static int FirstWithOneMore(CBadukCalcEngine& engine, Trial trial) {
+static int FirstWithOneMore(CCalcEyes& engine, Trial trial) {
     auto& mask = engine.m_ShapeMask;
     for (int p : engine.Points()) {
         if (!mask[SHAPE_POINTS][p] || mask[SHAPE_STONES][p]) continue;
@@ -17,7 +17,7 @@ static int FirstWithOneMore(CBadukCalcEngine& engine, Trial trial) {
 
 // Calls trial() with the shape without each of its empty points; the largest answer.
 template <class Trial>
-static int BestWithOneLess(CBadukCalcEngine& engine, Trial trial) {
+static int BestWithOneLess(CCalcEyes& engine, Trial trial) {
     auto& mask = engine.m_ShapeMask;
     int best = SHAPE_NONE;
     for (int p : engine.Points()) {
@@ -29,18 +29,18 @@ static int BestWithOneLess(CBadukCalcEngine& engine, Trial trial) {
     return best;
 }
 
-int CBadukCalcEngine::GetShapeEmptyAddStone3() {
+int CCalcEyes::GetShapeEmptyAddStone3() {
     return FirstWithOneMore(*this, [this] { return GetDeathMask4Shape(); });
 }
 
-int CBadukCalcEngine::GetShapeEmptyAddStone4() {
+int CCalcEyes::GetShapeEmptyAddStone4() {
     return FirstWithOneMore(*this, [this] {
         int vital = 0;
         return GetDeathMask5Shape(&vital);
     });
 }
 
-int CBadukCalcEngine::GetShapeEmptyAddStone5(int) {
+int CCalcEyes::GetShapeEmptyAddStone5(int) {
     return BestWithOneLess(*this,
                            [this, first = SHAPE_NONE]() mutable {  // the first shape found counts, not the largest code
                                if (first == SHAPE_NONE) first = GetDeathMask4Shape();
@@ -48,11 +48,11 @@ int CBadukCalcEngine::GetShapeEmptyAddStone5(int) {
                            });
 }
 
-int CBadukCalcEngine::GetShapeEmptyAddStone6(int, int* p) {
+int CCalcEyes::GetShapeEmptyAddStone6(int, int* p) {
     return BestWithOneLess(*this, [&] { return GetDeathMask5Shape(p); });
 }
 
-int CBadukCalcEngine::GetShapeEmptyAddStone7(int, int* p1, int* p2, int* p3) {
+int CCalcEyes::GetShapeEmptyAddStone7(int, int* p1, int* p2, int* p3) {
     struct Trial {
         int code, vital, second;
     } trials[7] = {}, best = {};
@@ -71,11 +71,11 @@ int CBadukCalcEngine::GetShapeEmptyAddStone7(int, int* p1, int* p2, int* p3) {
     return best.code;
 }
 
-int CBadukCalcEngine::GetShapeEmptyAddStone8(int, int* p1, int* p2) {
+int CCalcEyes::GetShapeEmptyAddStone8(int, int* p1, int* p2) {
     return BestWithOneLess(*this, [&] { return GetDeathMask7Shape(p1, p2); });
 }
 
-int CBadukCalcEngine::GetDeathMask4Shape() {
+int CCalcEyes::GetDeathMask4Shape() {
     const uint8_t *trial = m_ShapeMask[SHAPE_TRIAL], *stones = m_ShapeMask[SHAPE_STONES];
     const auto in_trial = [trial](int p) { return trial[p] != 0; };
     for (int i = 0; i < 8; ++i) {
@@ -94,7 +94,7 @@ int CBadukCalcEngine::GetDeathMask4Shape() {
     return code == SHAPE_SQUARE_FOUR ? SHAPE_SQUARE_FOUR : SHAPE_NONE;
 }
 
-int CBadukCalcEngine::GetDeathMask5Shape(int* p) {
+int CCalcEyes::GetDeathMask5Shape(int* p) {
     const uint8_t* trial = m_ShapeMask[SHAPE_TRIAL];
     for (int i = 0; i < 8; ++i) {
         const int* corner = KWIKOKO_CHECK_ARRAY + 5 * i;
@@ -108,7 +108,7 @@ int CBadukCalcEngine::GetDeathMask5Shape(int* p) {
     return GetCrossFive(trial, p) ? SHAPE_CROSS_FIVE : SHAPE_NONE;
 }
 
-int CBadukCalcEngine::GetDeathMask6Shape(int* p, int* p2) {
+int CCalcEyes::GetDeathMask6Shape(int* p, int* p2) {
     const uint8_t* trial = m_ShapeMask[SHAPE_TRIAL];
     if (const int code = GetCornerSix(trial, p)) return code;
     if (GetFlowerSix(trial, p, p2)) return SHAPE_FLOWER_SIX;
@@ -120,11 +120,9 @@ int CBadukCalcEngine::GetDeathMask6Shape(int* p, int* p2) {
     return place == 1 || place == m_nWidth - 3 ? code - SHAPE_WIDE_SIX + SHAPE_EDGE_WIDE_SIX : SHAPE_NONE;
 }
 
-int CBadukCalcEngine::GetDeathMask6Shape2(int* p, int* p2) {
-    return GetFlowerSix(m_ShapeMask[SHAPE_NEXT_TRIAL], p, p2);
-}
+int CCalcEyes::GetDeathMask6Shape2(int* p, int* p2) { return GetFlowerSix(m_ShapeMask[SHAPE_NEXT_TRIAL], p, p2); }
 
-int CBadukCalcEngine::GetDeathMask7Shape(int* p, int* p2) {
+int CCalcEyes::GetDeathMask7Shape(int* p, int* p2) {
     bool found = false;
     for (int q : Points()) {
         if (!m_ShapeMask[SHAPE_TRIAL][q]) continue;
@@ -137,7 +135,7 @@ int CBadukCalcEngine::GetDeathMask7Shape(int* p, int* p2) {
 
 // Does a shape of two rows of three die by the stones in it? In the middle both vital points must be taken, on an edge
 // or in a corner fewer will do.
-int CBadukCalcEngine::IsDeath6Box(int code) {
+int CCalcEyes::IsDeath6Box(int code) {
     int corner = -1, left = 0, right = 0, top = 0, bottom = 0;
     for (int p : Points()) {
         if (!m_ShapeMask[SHAPE_POINTS][p]) continue;
@@ -162,7 +160,7 @@ int CBadukCalcEngine::IsDeath6Box(int code) {
     });
 }
 
-int CBadukCalcEngine::IsDeath6BoxCorner(int code, int corner) {
+int CCalcEyes::IsDeath6BoxCorner(int code, int corner) {
     if (!IsCornerSix(code)) return 0;
     return AnyOf(Points(), [&](int p) {
         const int w = m_nWidth;
@@ -180,4 +178,51 @@ int CBadukCalcEngine::IsDeath6BoxCorner(int code, int corner) {
             default: return stone(w) && any({w + 1, 1, 2 * w + 1, 2 * w});
         }
     });
+}
+
+// The shape of the stones inside; a few are known better by what one more stone makes of them.
+int CCalcEyes::GetInsideStoneShape(int size, int stones) {
+    switch (stones) {
+        case 2: return GetDeathShape2();
+        case 3: {
+            const int code = GetDeathShape3(),
+                      next = size == 5 && code != SHAPE_NONE ? GetShapeEmptyAddStone3() : SHAPE_NONE;
+            return next ? next : code;
+        }
+        case 4: {
+            const int code = GetDeathShape4(),
+                      next = size == 6 && code == SHAPE_CORNER_ZIGZAG_FOUR ? GetShapeEmptyAddStone4() : SHAPE_NONE;
+            return next ? next : code;
+        }
+        case 5: return GetDeathShape5();
+        case 6: return GetDeathShape6();
+        default: return SHAPE_NONE;
+    }
+}
+
+// A false eye of c is made by a cluster that hangs on c alone and has no two eyes.
+int CCalcEyes::HasWeakOkZipTarget(int c) {
+    return AnyOf(Entries(m_DolMuri[c].m_nOkZipCount, m_DolMuri[c].m_OkZip), [this](const OKZIP_INFO& eye) {
+        for (int i = 0; i < 4; ++i) {
+            if (IsEnableGroup(eye.m_Target[i]) && eye.m_TargetWeak[i] == 1) return true;
+        }
+        return false;
+    });
+}
+
+int CCalcEyes::IsCornerInnerStone(int p) {  // a stone on a 2-2 point
+    for (int i = 1; i < 8; i += 2) {
+        if (p == CORNER_EDGE_ARRAY6[i]) return StoneAt(p) != NO_STONE;
+    }
+    return 0;
+}
+
+// Marks in m_ShapeMask[SHAPE_PARTS] what hangs together with p, at most 20 steps away.
+void CCalcEyes::GetDeathMask1SeperateCountSelfCall(int p, int depth) {
+    if (depth > 19) return;
+    for (int q : {p - 1, p + 1, p - m_nWidth, p + m_nWidth}) {
+        if (!IsEnablePoint(q) || !m_ShapeMask[SHAPE_POINTS][q] || m_ShapeMask[SHAPE_PARTS][q]) continue;
+        m_ShapeMask[SHAPE_PARTS][q] = 1;
+        GetDeathMask1SeperateCountSelfCall(q, depth + 1);
+    }
 }

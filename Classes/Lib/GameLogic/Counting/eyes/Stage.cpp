@@ -1,9 +1,9 @@
-#include "GameLogic/Counting/BadukCalcEngine.h"
+#include "GameLogic/Counting/eyes/Eyes.h"
 
 // Stage 5 links the clusters, counts their eyes and gathers what stage 1 found in their areas. A few stones are played
 // on the working board where they settle something. Later steps read what earlier ones changed, so the order matters.
 
-void CBadukCalcEngine::CalcProcess5() {
+void CCalcEyes::CalcProcess5() {
     const auto each = [this](auto step) {
         for (int c = 0; c < m_nDolMuriCount; ++c) step(c, m_DolMuri[c]);
     };
@@ -58,7 +58,7 @@ void CBadukCalcEngine::CalcProcess5() {
 }
 
 // A small eye space that touches none of the cluster's stones is none.
-void CBadukCalcEngine::DropEyeSpaceApart(int c) {
+void CCalcEyes::DropEyeSpaceApart(int c) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     if (cluster.m_nEmptyCount < 1 || cluster.m_nEmptyCount > 4) return;
     const auto is_eye_space = [&](int p) { return cluster.m_AbleEmptyMap[p] == 1; };
@@ -69,7 +69,7 @@ void CBadukCalcEngine::DropEyeSpaceApart(int c) {
     cluster.m_nEmptyCount = 0;
 }
 
-void CBadukCalcEngine::CheckAllOpenHouseEdgeProcess() {
+void CCalcEyes::CheckAllOpenHouseEdgeProcess() {
     for (int c = 0; c < m_nDolMuriCount; ++c) {
         DOLMURI_INFO& cluster = m_DolMuri[c];
         if (cluster.m_nStoneCount <= 4 && cluster.m_nAtariPointCount > 1) continue;
@@ -83,7 +83,7 @@ void CBadukCalcEngine::CheckAllOpenHouseEdgeProcess() {
     }
 }
 
-void CBadukCalcEngine::CheckFillSelfDeadLastPointAll() {
+void CCalcEyes::CheckFillSelfDeadLastPointAll() {
     for (int c = 0; c < m_nDolMuriCount; ++c) {
         const DOLMURI_INFO& cluster = m_DolMuri[c];
         if (cluster.m_nHouseNum != 1 || cluster.m_nLinkCount != 1) continue;
@@ -100,7 +100,7 @@ void CBadukCalcEngine::CheckFillSelfDeadLastPointAll() {
 }
 
 // What an eye space is worth in a race
-void CBadukCalcEngine::SearchAllEmptyInside() {
+void CCalcEyes::SearchAllEmptyInside() {
     for (int c = 0; c < m_nDolMuriCount; ++c) {
         DOLMURI_INFO& cluster = m_DolMuri[c];
         const int points = cluster.m_nAbleEmptyCount2;
@@ -116,7 +116,7 @@ void CBadukCalcEngine::SearchAllEmptyInside() {
     }
 }
 
-void CBadukCalcEngine::MakeAllVSGroupToPerfectHouse() {
+void CCalcEyes::MakeAllVSGroupToPerfectHouse() {
     for (int c = 0; c < m_nDolMuriCount; ++c) {
         const DOLMURI_INFO& cluster = m_DolMuri[c];
         ConvertAbleEmptyToDisableByDoubleSideOkzip(c);
@@ -130,7 +130,7 @@ void CBadukCalcEngine::MakeAllVSGroupToPerfectHouse() {
 }
 
 // A double atari on the first line settles the edge; the point beside it becomes eye space of the cluster there.
-void CBadukCalcEngine::CheckAllPreCheckAddValuePoint() {
+void CCalcEyes::CheckAllPreCheckAddValuePoint() {
     const CCalcLend lend(this);
     for (int i = 0; i < m_nSideCount; ++i) {
         const int p = BADUK_PAN_SIDE_INDEX_ARRAY[i], colour = m_MultiDansuColorMap[p];
@@ -149,7 +149,7 @@ void CBadukCalcEngine::CheckAllPreCheckAddValuePoint() {
 }
 
 // Along the edge runs a chain of the other colour, from p to a cluster that lives.
-int CBadukCalcEngine::IsEnableGroupLinkedCrossSearchStone(int p, int* open) {
+int CCalcEyes::IsEnableGroupLinkedCrossSearchStone(int p, int* open) {
     const int side = IsSidePoint(p), colour = m_MultiDansuColorMap[p];
     if (side == NO_SIDE) return 0;
     const int along = side % 2 == 0 ? m_nWidth : 1;

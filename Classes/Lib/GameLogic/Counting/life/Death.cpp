@@ -1,6 +1,6 @@
-#include "GameLogic/Counting/BadukCalcEngine.h"
+#include "GameLogic/Counting/life/Life.h"
 
-void CBadukCalcEngine::ConfirmDeathDolMuriFlag(int c) {
+void CCalcLife::ConfirmDeathDolMuriFlag(int c) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     if (!cluster.m_bActive) return;
     const bool bare = cluster.m_nAbleEmptyCount2 <= 6 && cluster.m_nInsideGroupCount == 0;
@@ -14,7 +14,7 @@ void CBadukCalcEngine::ConfirmDeathDolMuriFlag(int c) {
 }
 
 // Who takes whom is left to the shapes that c and the clusters inside it make.
-int CBadukCalcEngine::IsDeadWithoutEye(int c) {
+int CCalcLife::IsDeadWithoutEye(int c) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     if (cluster.m_nEmptyCount >= 8 && cluster.m_nInsideOtherStoneCount > 0) return 0;
     int one_point_areas = 0;
@@ -50,12 +50,12 @@ int CBadukCalcEngine::IsDeadWithoutEye(int c) {
     return 1;
 }
 
-int CBadukCalcEngine::SettleByShape(int c, int t) {
+int CCalcLife::SettleByShape(int c, int t) {
     return SetDeathFlagByShapeByTarget(c, t, GetAbleDeathShapeAndDeathCountByTarget(c, t));
 }
 
 // One eye is death, unless a second one is certain.
-int CBadukCalcEngine::IsDeadWithOneEye(int c) {
+int CCalcLife::IsDeadWithOneEye(int c) {
     if (HasRoomForEyes(c) || CanMakeSecondEye(c)) return 0;
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     int closed = 0;
@@ -70,7 +70,7 @@ int CBadukCalcEngine::IsDeadWithOneEye(int c) {
     return !IsPerfactHouseByOne(c, &scratch);
 }
 
-int CBadukCalcEngine::HasRoomForEyes(int c) {
+int CCalcLife::HasRoomForEyes(int c) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     const bool has_eye = cluster.m_nHouseNum >= 1;
 
@@ -101,7 +101,7 @@ int CBadukCalcEngine::HasRoomForEyes(int c) {
            ((cluster.m_nVSHouseNum > 1 && cluster.m_nHousePointCount > 1) || cluster.m_nHouseCornerFlag >= 1);
 }
 
-int CBadukCalcEngine::CanMakeSecondEye(int c) {
+int CCalcLife::CanMakeSecondEye(int c) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     const int groups = cluster.m_nStoneGroupCount, space = cluster.m_nEmptyCount, space2 = cluster.m_nAbleEmptyCount2;
     const bool has_eye = cluster.m_nHouseNum >= 1;

@@ -1,11 +1,11 @@
-#include "GameLogic/Counting/BadukCalcEngine.h"
+#include "GameLogic/Counting/life/Life.h"
 
 // Looks at the eye spaces again: points that the other side can reach are none. Mostly only the marks go; the counts
 // follow where RemoveAbleEmpty says so.
 
 static void ClearAbleEmpty(DOLMURI_INFO& cluster, int p) { cluster.m_AbleEmptyMap[p] = cluster.m_AbleEmptyMap2[p] = 0; }
 
-void CBadukCalcEngine::ResearchAbleEmptyHouseGroupAll() {
+void CCalcLife::ResearchAbleEmptyHouseGroupAll() {
     for (int c = 0; c < m_nDolMuriCount; ++c) {
         const DOLMURI_INFO& cluster = m_DolMuri[c];
         const int groups = cluster.m_nStoneGroupCount;
@@ -26,7 +26,7 @@ void CBadukCalcEngine::ResearchAbleEmptyHouseGroupAll() {
     }
 }
 
-void CBadukCalcEngine::ResearchAbleEmptyHouseGroup(int c) {
+void CCalcLife::ResearchAbleEmptyHouseGroup(int c) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     const int colour = cluster.m_nColor;
     for (int p : Points()) {
@@ -58,13 +58,13 @@ void CBadukCalcEngine::ResearchAbleEmptyHouseGroup(int c) {
 }
 
 // p lies open on the first line, and the other side can jump in there.
-int CBadukCalcEngine::IsOpenBelow(int c, int p) {
+int CCalcLife::IsOpenBelow(int c, int p) {
     return IsSidePoint(p) && OrgStoneAt(p) == NO_STONE &&
            CountIf(Around(p), [&](int q) { return OrgStoneAt(q) == NO_STONE; }) > 2 &&
            IsAbleEmptyDoubleHorceElepantRunCheck(c, p);
 }
 
-void CBadukCalcEngine::ResearchAbleDeathHouseGroup(int c) {
+void CCalcLife::ResearchAbleDeathHouseGroup(int c) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     for (int p : Points()) {
         if (!cluster.m_AbleEmptyMap2[p]) continue;
@@ -74,7 +74,7 @@ void CBadukCalcEngine::ResearchAbleDeathHouseGroup(int c) {
 }
 
 // Can the other side come near p? 1 when it cannot.
-int CBadukCalcEngine::ResearchAbleEmptyRoundSearch(int c, int p) {
+int CCalcLife::ResearchAbleEmptyRoundSearch(int c, int p) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     for (int direction = 0; direction < 4; ++direction) {
         const int q = Around(p)[direction];
@@ -94,7 +94,7 @@ int CBadukCalcEngine::ResearchAbleEmptyRoundSearch(int c, int p) {
 }
 
 // On the other sides of p lies at most one point that is neither the cluster's nor eye space.
-int CBadukCalcEngine::GetAntiDirCheck(int c, int p, int direction) {
+int CCalcLife::GetAntiDirCheck(int c, int p, int direction) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     const int ahead = Around(p)[direction];
     return CountIf(AllAround(p), [&](int q) {
@@ -104,7 +104,7 @@ int CBadukCalcEngine::GetAntiDirCheck(int c, int p, int direction) {
 }
 
 // Counts how open the empty point p is towards the outside; mode 2 looks one point further. 1 when it is hardly so.
-int CBadukCalcEngine::ResearchAbleEmptyRoundSearchColor(int c, int p, int mode) {
+int CCalcLife::ResearchAbleEmptyRoundSearchColor(int c, int p, int mode) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     const int other = GetAntiColor(cluster.m_nColor);
     int open = 0, last_open = 0;
@@ -133,7 +133,7 @@ int CBadukCalcEngine::ResearchAbleEmptyRoundSearchColor(int c, int p, int mode) 
 }
 
 // No empty point beside p is watched by the other side; tiger's mouths are safe.
-int CBadukCalcEngine::IsAllSameColorPointByCross(int c, int p, int colour) {
+int CCalcLife::IsAllSameColorPointByCross(int c, int p, int colour) {
     return !AnyOf(Around(p), [&](int q) {
         if (StoneAt(q) != NO_STONE || IsCheckHoGuPointOnly(q, colour)) return false;
         const int watching = CountIf(AllAround(q), [&](int n) {
@@ -144,7 +144,7 @@ int CBadukCalcEngine::IsAllSameColorPointByCross(int c, int p, int colour) {
 }
 
 // Beside p can be captured, next to a cluster that lives.
-int CBadukCalcEngine::ResearchAbleEmptyCenterByPreDansu(int c, int p) {
+int CCalcLife::ResearchAbleEmptyCenterByPreDansu(int c, int p) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     const auto ataris = Entries(cluster.m_nAtariPointCount, cluster.m_AtariPoint);
     if (ataris.size() < 2) return 0;
@@ -158,7 +158,7 @@ int CBadukCalcEngine::ResearchAbleEmptyCenterByPreDansu(int c, int p) {
 }
 
 // p lies beside an open corner, and the other side stands on its far side.
-int CBadukCalcEngine::IsSideCornerAbleToEmpty(int c, int p) {
+int CCalcLife::IsSideCornerAbleToEmpty(int c, int p) {
     const int* found = std::find(SIDE_CORNER_ABLE_ARRAY1, SIDE_CORNER_ABLE_ARRAY1 + 8, p);
     const auto entry = found - SIDE_CORNER_ABLE_ARRAY1;
     if (entry == 8 || StoneAt(SIDE_CORNER_ABLE_ARRAY2[entry]) != NO_STONE ||
@@ -172,11 +172,11 @@ int CBadukCalcEngine::IsSideCornerAbleToEmpty(int c, int p) {
     return is_outside(near) || (StoneAt(near) == NO_STONE && is_outside(far));
 }
 
-int CBadukCalcEngine::IsCrossEmtpyAndSideOtherStone(int c, int p) {
+int CCalcLife::IsCrossEmtpyAndSideOtherStone(int c, int p) {
     return AnyOf(Diagonals(p), [&](int q) { return StoneAt(q) == NO_STONE && IsCrossEmtpyAndSideOtherStoneSub(c, q); });
 }
 
-int CBadukCalcEngine::IsCrossEmtpyAndSideOtherStoneSub(int c, int p) {
+int CCalcLife::IsCrossEmtpyAndSideOtherStoneSub(int c, int p) {
     return AnyOf(Around(p), [&](int q) {
         const int t =
             StoneAt(q) == GetAntiColor(m_DolMuri[c].m_nColor) ? GetLinkGroupByStone(CALC_NONE, q) : int{CALC_NONE};
@@ -184,18 +184,18 @@ int CBadukCalcEngine::IsCrossEmtpyAndSideOtherStoneSub(int c, int p) {
     });
 }
 
-int CBadukCalcEngine::IsSidePreAddDansuInputPoint(int p, int colour) {
+int CCalcLife::IsSidePreAddDansuInputPoint(int p, int colour) {
     return AnyOf(Around(p), [&](int q) {
         return (IsSidePoint(q) || IsCornerPoint(q)) && m_DansuDeleteMap[q] && m_DansuDeleteColorMap[q] == colour;
     });
 }
 
-int CBadukCalcEngine::ResearchAbleEmptyRoundStoneContact(int c, int p) {
+int CCalcLife::ResearchAbleEmptyRoundStoneContact(int c, int p) {
     return CountIf(AllAround(p), [&](int q) { return OrgStoneAt(q) != NO_STONE && m_DolMuri[c].m_StoneMap[q]; });
 }
 
 // A stone of the other side diagonal to p has room to live.
-int CBadukCalcEngine::IsCrossStoneEnableGroup(int c, int p) {
+int CCalcLife::IsCrossStoneEnableGroup(int c, int p) {
     return AnyOf(Diagonals(p), [&](int q) {
         if (OrgStoneAt(q) != GetAntiColor(m_DolMuri[c].m_nColor)) return false;
         const int t = GetLinkGroupByStone(c, q);
@@ -209,7 +209,7 @@ int CBadukCalcEngine::IsCrossStoneEnableGroup(int c, int p) {
 
 // Points for a cluster that has lost all of them
 
-void CBadukCalcEngine::ReviveAbleEmptyGroup(int c) {
+void CCalcLife::ReviveAbleEmptyGroup(int c) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     const int colour = cluster.m_nColor;
     for (int p : Points()) {
@@ -230,18 +230,18 @@ void CBadukCalcEngine::ReviveAbleEmptyGroup(int c) {
     }
 }
 
-int CBadukCalcEngine::IsAllSameColorPointBySide(int c, int p, int colour) {
+int CCalcLife::IsAllSameColorPointBySide(int c, int p, int colour) {
     const int own = CountIf(Around(p), [&](int q) { return StoneAt(q) == colour; });
     const int empty = CountIf(Around(p), [&](int q) { return StoneAt(q) == NO_STONE && m_DolMuri[c].m_AreaMap[q]; });
     return own > 1 && own + empty > 2;
 }
 
-int CBadukCalcEngine::IsAllSameColorPointByCorner(int, int p, int colour) {
+int CCalcLife::IsAllSameColorPointByCorner(int, int p, int colour) {
     return CountIf(Around(p), [&](int q) { return StoneAt(q) == colour; }) > 1;
 }
 
 // An eye of two points is none when the other side gives atari from a point beside it.
-void CBadukCalcEngine::CheckTwoPointHouseDisable(int c) {
+void CCalcLife::CheckTwoPointHouseDisable(int c) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     const CCalcLend lend(this);
     for (int p : Points()) {

@@ -1,7 +1,7 @@
-#include "GameLogic/Counting/BadukCalcEngine.h"
+#include "GameLogic/Counting/life/Life.h"
 
 // Looks through the area of c for points where a stone makes an eye, its own or one of a cluster beside it.
-void CBadukCalcEngine::GetMakeHousePoint(int c) {
+void CCalcLife::GetMakeHousePoint(int c) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     if (cluster.m_nStoneCount < 2) return;
     cluster.m_nHouseSpaceCount = cluster.m_nHouseSpaceOutCount = 0;
@@ -24,7 +24,7 @@ void CBadukCalcEngine::GetMakeHousePoint(int c) {
 }
 
 // c holds the 2-2 point of the corner beside p and, as long as it has no eye, the point across the corner, too.
-int CBadukCalcEngine::IsCornerHeld(int c, int p) {
+int CCalcLife::IsCornerHeld(int c, int p) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     const int entry =
         static_cast<int>(std::find(SIDE_CORNER_ABLE_ARRAY1, SIDE_CORNER_ABLE_ARRAY1 + 8, p) - SIDE_CORNER_ABLE_ARRAY1);
@@ -34,7 +34,7 @@ int CBadukCalcEngine::IsCornerHeld(int c, int p) {
 }
 
 // Can t make an eye with a stone on p, a point in the area of c?
-void CBadukCalcEngine::AddMakeHousePoint(int c, int t, int p) {
+void CCalcLife::AddMakeHousePoint(int c, int t, int p) {
     DOLMURI_INFO &cluster = m_DolMuri[c], &owner = m_DolMuri[t];
     MAKE_HOUSE_INFO eye{};
     if (m_pBadukEngine->CheckSelfDeathPos(p, owner.m_nColor, nullptr)) return;
@@ -53,7 +53,7 @@ void CBadukCalcEngine::AddMakeHousePoint(int c, int t, int p) {
 }
 
 // How many points around p become an eye of c by a stone on p, and the last of them
-int CBadukCalcEngine::CheckSameColorPointHouse(int c, int p, int* makePoint) {
+int CCalcLife::CheckSameColorPointHouse(int c, int p, int* makePoint) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     int matches = 0;
     for (int q : AllAround(p)) {
@@ -68,29 +68,19 @@ int CBadukCalcEngine::CheckSameColorPointHouse(int c, int p, int* makePoint) {
     return matches;
 }
 
-int CBadukCalcEngine::IsAbleEmptyPointSide(int c, int p) {
+int CCalcLife::IsAbleEmptyPointSide(int c, int p) {
     return !AnyOf(Around(p),
                   [&](int q) { return m_DolMuri[c].m_AbleEmptyMap[q] == 1 || m_DolMuri[c].m_AbleEmptyMap2[q] == 1; });
 }
 
-// How open p is: its neighbours without a stone of that colour on both boards, those beside it counted twice
-int CBadukCalcEngine::GetRoundEmptyCount(int p, int except, int colour) {
-    int open = 0;
-    for (int q : AllAround(p)) {
-        if (q == except || !IsEnablePoint(q) || (StoneAt(q) == colour && OrgStoneAt(q) != NO_STONE)) continue;
-        open += IsDirPoint(p, q) ? 2 : 1;
-    }
-    return open;
-}
-
-int CBadukCalcEngine::IsMakeHousePointEnable(int p) {
+int CCalcLife::IsMakeHousePointEnable(int p) {
     if (!IsSidePoint(p) && !IsCornerPoint(p)) return 1;
     return !AnyOf(Diagonals(p), [&](int q) { return m_PaeDeadMap[q] || m_PreDansuMarkMap[q]; });
 }
 
 // What the points that make an eye are worth
 
-int CBadukCalcEngine::GetMakeHousePointCountByOne(int c) {
+int CCalcLife::GetMakeHousePointCountByOne(int c) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     const auto groups = Entries(cluster.m_nStoneGroupCount, cluster.m_StoneGroup);
     return CountIf(Entries(cluster.m_nMakeHousePointCount, cluster.m_MakeHousePoint), [&](const MAKE_HOUSE_INFO& eye) {
@@ -105,7 +95,7 @@ int CBadukCalcEngine::GetMakeHousePointCountByOne(int c) {
 }
 
 // Around p is only the colour and the eye space of c, but for one diagonal point.
-int CBadukCalcEngine::IsRoundAllSameColorCrossCount(int c, int except, int p, int colour) {
+int CCalcLife::IsRoundAllSameColorCrossCount(int c, int except, int p, int colour) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     const auto open = [&](int q) {
         if (q == except || !IsEnablePoint(q) || OrgStoneAt(q) == colour) return false;
@@ -114,7 +104,7 @@ int CBadukCalcEngine::IsRoundAllSameColorCrossCount(int c, int except, int p, in
     return !AnyOf(Around(p), open) && CountIf(Diagonals(p), open) < 2;
 }
 
-int CBadukCalcEngine::IsMakeHouseUnMatchAbleDeathPoint(int c) {
+int CCalcLife::IsMakeHouseUnMatchAbleDeathPoint(int c) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     if (IsNonLinkableStoneGroupCount(c) > 1 ||
         AnyOf(Entries(cluster.m_nNoDeadDansuCount, cluster.m_NoDeadDansu), [c](const NO_DEAD_DANSU_INFO& atari) {
@@ -136,7 +126,7 @@ int CBadukCalcEngine::IsMakeHouseUnMatchAbleDeathPoint(int c) {
 }
 
 // An atari by c, answered, ends on a point where others are connected.
-int CBadukCalcEngine::IsDansuChocChocPointMatch(int c) {
+int CCalcLife::IsDansuChocChocPointMatch(int c) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     const int other = GetAntiColor(cluster.m_nColor);
     for (const DANSU_POINT_INFO& atari : Entries(cluster.m_nDansuPointCount, cluster.m_DansuPoint)) {
@@ -158,7 +148,7 @@ int CBadukCalcEngine::IsDansuChocChocPointMatch(int c) {
 }
 
 // A stone that stage 1 has added beside an eye stands in a false one.
-int CBadukCalcEngine::IsAddDansuMatchMakeDansuPoint(int c) {
+int CCalcLife::IsAddDansuMatchMakeDansuPoint(int c) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     return AnyOf(Entries(cluster.m_nAddStoneCount, cluster.m_AddStone), [&](const POINT_VALUE_INFO& added) {
         return AnyOf(Entries(cluster.m_nHousePointCount, cluster.m_HousePoint),
@@ -167,7 +157,7 @@ int CBadukCalcEngine::IsAddDansuMatchMakeDansuPoint(int c) {
     });
 }
 
-int CBadukCalcEngine::IsAbleEmptyGetSideCornerPoint(int c) {
+int CCalcLife::IsAbleEmptyGetSideCornerPoint(int c) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     for (int i = 0; i < 8; ++i) {
         if (cluster.m_AbleEmptyMap[CORNER_EDGE_ARRAY2[i]] == 1 &&
@@ -178,11 +168,11 @@ int CBadukCalcEngine::IsAbleEmptyGetSideCornerPoint(int c) {
     return 0;
 }
 
-int CBadukCalcEngine::CheckRoundIsLinkableEmpty(int c, int p) {
+int CCalcLife::CheckRoundIsLinkableEmpty(int c, int p) {
     return AnyOf(Around(p), [&](int q) { return OrgStoneAt(q) == NO_STONE && IsThisEmptyTouchLiveGroup(c, q); });
 }
 
-int CBadukCalcEngine::IsThisEmptyTouchLiveGroup(int c, int p) {
+int CCalcLife::IsThisEmptyTouchLiveGroup(int c, int p) {
     return AnyOf(AllAround(p), [&](int q) {
         const int t = OrgStoneAt(q) == NO_STONE ? int{CALC_NONE} : GetLinkGroupByStone(c, q);
         return IsEnableGroup(t) &&

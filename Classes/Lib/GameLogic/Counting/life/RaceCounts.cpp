@@ -1,12 +1,12 @@
 #include <tuple>
 
-#include "GameLogic/Counting/BadukCalcEngine.h"
+#include "GameLogic/Counting/life/Life.h"
 
 // Masks: stones of the cluster, its liberties on the working board and in the position
 enum { STONES = 0, LIBERTIES = 4, ORG_LIBERTIES = 7 };
 
 // How many moves it takes to capture c
-void CBadukCalcEngine::CheckGroupSuSangJunCount(int c) {
+void CCalcLife::CheckGroupSuSangJunCount(int c) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     ClearCheckMask();
     m_nCheckColor = cluster.m_nColor;
@@ -55,7 +55,7 @@ void CBadukCalcEngine::CheckGroupSuSangJunCount(int c) {
 
 // Stage 5 has let a living neighbour give atari at p to a loose stone of the eyeless c. That move is not free in a race
 // when it takes a liberty from other stones, too.
-int CBadukCalcEngine::IsPlayedAtari(int c, int p) {
+int CCalcLife::IsPlayedAtari(int c, int p) {
     if (m_DolMuri[c].m_nHouseNum > 0) return 0;
     if (StoneAt(p) != GetAntiColor(m_DolMuri[c].m_nColor) || OrgStoneAt(p) != NO_STONE) return 0;
     return CountIf(Around(p), [&](int q) { return m_DolMuri[c].m_StoneMap[q] != 0; }) > 1 &&
@@ -64,7 +64,7 @@ int CBadukCalcEngine::IsPlayedAtari(int c, int p) {
 }
 
 // Of equally large chains the one with more liberties is the main one.
-CHAIN_LIBERTY_INFO CBadukCalcEngine::GetChainLiberties(int c) {
+CHAIN_LIBERTY_INFO CCalcLife::GetChainLiberties(int c) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     std::tuple<int, int, int> main{0, 0, CALC_NONE};  // stones, liberties, a point
     int least = CALC_POINT_MAX;
@@ -82,7 +82,7 @@ CHAIN_LIBERTY_INFO CBadukCalcEngine::GetChainLiberties(int c) {
 }
 
 // Liberties that the other side can take with an atari that leads to nothing but another one
-int CBadukCalcEngine::GetDoubleDeadPointCount(int c) {
+int CCalcLife::GetDoubleDeadPointCount(int c) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     const int other = GetAntiColor(cluster.m_nColor);
     const CCalcLend lend(this);
@@ -104,7 +104,7 @@ int CBadukCalcEngine::GetDoubleDeadPointCount(int c) {
     });
 }
 
-int CBadukCalcEngine::GetEmptyInsertOtherStoneDansuPoint(int c) {
+int CCalcLife::GetEmptyInsertOtherStoneDansuPoint(int c) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     return CountIf(Points(), [&](int p) {
         int stones = 0;
@@ -116,7 +116,7 @@ int CBadukCalcEngine::GetEmptyInsertOtherStoneDansuPoint(int c) {
 }
 
 // Eye spaces of two points that both touch the outside
-int CBadukCalcEngine::GetDoubleAbleEmptyIsOtherGroupCrossPoint(int c) {
+int CCalcLife::GetDoubleAbleEmptyIsOtherGroupCrossPoint(int c) {
     int count = 0;
     ClearCheckMask();
     for (int p : Points()) {
@@ -132,7 +132,7 @@ int CBadukCalcEngine::GetDoubleAbleEmptyIsOtherGroupCrossPoint(int c) {
 
 // Points that the cluster will have to fill itself, since they are false eyes: it gets a liberty for each. With an eye
 // it fills them now.
-void CBadukCalcEngine::FillNonHouseByColor(int c) {
+void CCalcLife::FillNonHouseByColor(int c) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     const bool has_eye = GetPerfectHouseNum(c, true) >= 1;
     if (cluster.m_nHouseNum == 1 && cluster.m_nSmallHouseNum == 1) return;
@@ -156,7 +156,7 @@ void CBadukCalcEngine::FillNonHouseByColor(int c) {
     }
 }
 
-void CBadukCalcEngine::AddFilledOkZip(int c, int p, bool hasEye) {
+void CCalcLife::AddFilledOkZip(int c, int p, bool hasEye) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     if (IsRegistOkZipPoint(c, p)) return;
     m_OkZipMap[p] = 1;
@@ -185,7 +185,7 @@ void CBadukCalcEngine::AddFilledOkZip(int c, int p, bool hasEye) {
 }
 
 // The clusters with a stone diagonal to p; when there is at most one, also those whose area the empty diagonals are.
-int CBadukCalcEngine::GetOkZipTargetGroup(int c, int p, int targets[4]) {
+int CCalcLife::GetOkZipTargetGroup(int c, int p, int targets[4]) {
     int count = 0;
     const auto add = [&](int t) {
         if (IsEnableGroup(t) && count < 4) targets[count++] = t;
@@ -198,46 +198,4 @@ int CBadukCalcEngine::GetOkZipTargetGroup(int c, int p, int targets[4]) {
         if (StoneAt(q) == NO_STONE) add(GetGroupIndexByStoneArea(q));
     }
     return count;
-}
-
-// Eyes that one more stone of c would make. The areas found by the eye count are left alone.
-int CBadukCalcEngine::GetVSHouseNum(int c, int* onePointAreas) {
-    const DOLMURI_INFO& cluster = m_DolMuri[c];
-    if (m_nHouseMaskCluster != c) GetPerfectHouseNum(c, false);
-    int eyes = 0;
-    *onePointAreas = 0;
-    for (int p : Points()) {
-        if (StoneAt(p) != NO_STONE || !cluster.m_AreaMap[p] || m_CheckMask[EYE_AREAS][p]) continue;
-        SetStone(p, cluster.m_nColor);
-        const int size = CheckAllVSHouseRound(c, p);
-        eyes += size == 1 ? IsOnePointVSHouse(c, p, onePointAreas) : size != 2 && size != CALC_NONE;
-        SetStone(p, NO_STONE);
-    }
-    return eyes;
-}
-
-// The stone on p has enclosed a single point, which is marked in m_CheckMask[GROWN_AREA].
-int CBadukCalcEngine::IsOnePointVSHouse(int c, int p, int* onePointAreas) {
-    DOLMURI_INFO& cluster = m_DolMuri[c];
-    const auto points = Points();
-    const int eye =
-        *std::find_if(points.begin(), points.end(), [this](int q) { return m_CheckMask[GROWN_AREA][q] != 0; });
-    if (IsCornerPoint(p) && IsCornerSidePoint(eye)) {
-        const auto entry =
-            std::find(SIDE_CORNER_ABLE_ARRAY1, SIDE_CORNER_ABLE_ARRAY1 + 8, eye) - SIDE_CORNER_ABLE_ARRAY1;
-        if (OrgStoneAt(SIDE_CORNER_ABLE_ARRAY1[entry ^ 1]) == NO_STONE ||
-            OrgStoneAt(CORNER_EDGE_ARRAY4[entry]) == NO_STONE)
-            return 0;
-    }
-    *onePointAreas += cluster.m_AbleEmptyMap[eye] == 1;
-    const auto taken = [&](int q) { return cluster.m_VSHouseMap[q] || cluster.m_InsideStoneMap[q]; };
-    const auto held = [&](const OKZIP_INFO& okzip) {
-        return okzip.m_nPoint == eye && CountIf(okzip.m_Target, [c](int t) { return t != c; }) >= 2;
-    };
-    if (IsOkZipPoint(c, eye) || AnyOf(Around(eye), taken) ||
-        AnyOf(Entries(cluster.m_nReadyOkZipCount, cluster.m_ReadyOkZip), held)) {
-        return 0;
-    }
-    cluster.m_VSHouseMap[eye] = 1;
-    return 1;
 }

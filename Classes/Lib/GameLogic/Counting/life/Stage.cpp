@@ -1,95 +1,7 @@
-#include "GameLogic/Counting/BadukCalcEngine.h"
-
-void CBadukCalcEngine::CalcProcess6() {
-    const auto each = [this](auto step) {
-        for (int c = 0; c < m_nDolMuriCount; ++c) step(c, m_DolMuri[c]);
-    };
-    const auto count_eyes = [this](int c, DOLMURI_INFO& cluster) { cluster.m_nHouseNum = GetPerfectHouseNum(c, true); };
-
-    // Eye spaces, stone groups, liberties in a race
-    each(count_eyes);
-    each([this](int c, DOLMURI_INFO&) { FillOutSideOkZipIndex(c); });
-    each([this](int c, DOLMURI_INFO& cluster) {
-        if (cluster.m_nHouseNum <= 1) FillNonHouseByColor(c);
-    });
-    each([this](int c, DOLMURI_INFO& cluster) {
-        if (GetPerfectHouseNum(c, true) < 2 || cluster.m_nAbleEmptyCount2 <= 5) CheckCrossAndEmptyGroup(c);
-    });
-    each([this](int c, DOLMURI_INFO&) { CheckGroupSuSangJunCount(c); });
-    each([this](int c, DOLMURI_INFO& cluster) {
-        if (!cluster.m_bInsideGroup && cluster.m_nHouseNum <= 1) CheckAllInsideGroupByOtherOutSide(c, true);
-    });
-    ResearchAbleEmptyHouseGroupAll();
-    each([this](int c, DOLMURI_INFO& cluster) {
-        if (cluster.m_nEmptyCount == 0) ReviveAbleEmptyGroup(c);
-    });
-    each([this](int c, DOLMURI_INFO& cluster) {
-        const int inside = cluster.m_InsideGroup[0].m_nGroup;
-        if (cluster.m_nHouseNum == 1 && cluster.m_nEmptyAreaCount == 1 && cluster.m_nInsideGroupCount == 1 &&
-            m_DolMuri[inside].m_nStoneCount <= 3) {
-            CheckTwoPointHouseDisable(c);
-        }
-    });
-    each([&](int c, DOLMURI_INFO& cluster) {
-        if (!cluster.m_bActive) return;
-        cluster.m_bLiveByHouse = static_cast<uint8_t>(IsPerfectSafeHouse(c));
-        GetMakeHousePoint(c);
-        count_eyes(c, cluster);
-    });
-    each([this](int c, DOLMURI_INFO&) {
-        CheckMaskGroupRoundPoint(c);
-        CheckAllSelfPointType(c);
-    });
-
-    // Each cluster for itself, then those in a race, in seki, and inside others
-    m_nInsideDeathCount = 0;
-    each([this](int c, DOLMURI_INFO& cluster) {
-        for (int i = 0; i < cluster.m_nStoneGroupCount; ++i) {
-            STONE_GROUP_INFO& group = cluster.m_StoneGroup[i];
-            group.m_nHouseCount += static_cast<uint16_t>(CountIf(Points(), [&](int p) {
-                return group.m_PointMap[p] && (cluster.m_AbleEmptyMap[p] || cluster.m_AbleEmptyMap2[p]);
-            }));
-        }
-        ConfirmDeathDolMuriFlag(c);
-    });
-    const auto races = [](const DOLMURI_INFO& cluster) {
-        return cluster.m_bActive && (cluster.m_bDead || (cluster.m_bShapeBattle && cluster.m_nStoneCount >= 2));
-    };
-    each([&](int c, DOLMURI_INFO& cluster) {
-        if (races(cluster)) PreCheckAllHouseNumBattler(c);
-    });
-    each([&](int c, DOLMURI_INFO& cluster) {
-        if (races(cluster)) CheckAllHouseNumBattler(c);
-    });
-    SearchAllProcessBig();
-    for (int i = 0; i < m_nInsideDeathCount; ++i) {
-        if (HasWeakInsideGroup(m_InsideDeathList[i])) InsideDeathCheck(m_InsideDeathList[i]);
-    }
-    each([this](int c, DOLMURI_INFO& cluster) {
-        if (cluster.m_nInsideGroupCount >= 2) SearchDoubleInsideGroupProcess(c);
-    });
-    each([this](int c, DOLMURI_INFO& cluster) {
-        if (cluster.m_nBattleStatus == IN_SEKI) CheckAllInsideBigGroup(c);
-    });
-
-    // What was taken for alive too easily
-    each([this](int c, DOLMURI_INFO& cluster) {
-        if (!cluster.m_bDead) CheckFalseLife(c);
-    });
-    each([this](int c, DOLMURI_INFO& cluster) {
-        const int match = cluster.m_bDead ? int{CALC_NONE} : GetMatchLinkGroup(c);
-        if (match != CALC_NONE) cluster.m_bDead = m_DolMuri[match].m_bDead = 1;
-    });
-    if (m_bCalcMode) {
-        each([this](int c, DOLMURI_INFO&) { ReviveInOpenGame(c); });
-    } else {
-        FinalProcessByOpenHouseAll();
-        FinalBigGroupDeathProcessAll();
-    }
-}
+#include "GameLogic/Counting/life/Life.h"
 
 // c has false eyes, no race, and a small weak cluster inside, but not two eyeless ones.
-int CBadukCalcEngine::HasWeakInsideGroup(int c) {
+int CCalcLife::HasWeakInsideGroup(int c) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     const auto inside = Entries(cluster.m_nInsideGroupCount, cluster.m_InsideGroup);
     const auto weak = [&](const INSIDE_GROUP_INFO& entry) {
@@ -102,7 +14,7 @@ int CBadukCalcEngine::HasWeakInsideGroup(int c) {
                    [this](const INSIDE_GROUP_INFO& entry) { return m_DolMuri[entry.m_nGroup].m_nHouseNum == 0; }) <= 1;
 }
 
-void CBadukCalcEngine::CheckFalseLife(int c) {
+void CCalcLife::CheckFalseLife(int c) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     const auto groups = Entries(cluster.m_nStoneGroupCount, cluster.m_StoneGroup);
     const int count = cluster.m_nStoneGroupCount;
@@ -142,7 +54,7 @@ void CBadukCalcEngine::CheckFalseLife(int c) {
 }
 
 // In a game that has hardly begun, clusters with room live.
-void CBadukCalcEngine::ReviveInOpenGame(int c) {
+void CCalcLife::ReviveInOpenGame(int c) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     int around = 0;
     for (const LINK_GROUP_INFO& link : Entries(cluster.m_nLinkCount, cluster.m_LinkGroup)) {
@@ -156,7 +68,7 @@ void CBadukCalcEngine::ReviveInOpenGame(int c) {
 
 // Clusters inside others, clusters cut apart
 
-void CBadukCalcEngine::InsideDeathCheck(int c) {
+void CCalcLife::InsideDeathCheck(int c) {
     for (int i = 0; i < m_DolMuri[c].m_nLinkCount; ++i) {
         const int t = m_DolMuri[c].m_LinkGroup[i].m_nGroupIndex;
         if (m_DolMuri[t].m_nLinkCount != 1 || IsPerfectSafeHouse(t) ||
@@ -166,7 +78,7 @@ void CBadukCalcEngine::InsideDeathCheck(int c) {
     }
 }
 
-int CBadukCalcEngine::IsSeperateGroupByOtherGroupStone(int c) {
+int CCalcLife::IsSeperateGroupByOtherGroupStone(int c) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     const int groups = cluster.m_nStoneGroupCount;
     if (cluster.m_nCrossEmptyCount < 2 || groups < 3 || IsNonLinkableStoneGroupCount(c) == 0) return 0;

@@ -1,4 +1,4 @@
-#include "GameLogic/Counting/BadukCalcEngine.h"
+#include "GameLogic/Counting/life/Life.h"
 
 // Stones of one cluster that hang together firmly make a stone group. From one group to the next lead diagonal steps
 // and jumps along the edge, which the other side may be able to cut.
@@ -6,7 +6,7 @@
 // Masks: points reached, those of them that belong to some group
 enum { REACHED = 0, GROUPED = 4 };
 
-void CBadukCalcEngine::CheckCrossAndEmptyGroup(int c) {
+void CCalcLife::CheckCrossAndEmptyGroup(int c) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     const int eyes = GetPerfectHouseNum(c, true);
     ClearCheckMask();
@@ -68,7 +68,7 @@ void CBadukCalcEngine::CheckCrossAndEmptyGroup(int c) {
 }
 
 // Makes a group of the marked points that have none yet. 0 when there are no such points.
-int CBadukCalcEngine::AddCurStoneToStoneGroup(int c, const uint8_t* points, const STONE_GROUP_STEP& step) {
+int CCalcLife::AddCurStoneToStoneGroup(int c, const uint8_t* points, const STONE_GROUP_STEP& step) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     const int entry = cluster.m_nStoneGroupCount;
     if (entry == CALC_LIST_MAX) return 1;
@@ -98,7 +98,7 @@ int CBadukCalcEngine::AddCurStoneToStoneGroup(int c, const uint8_t* points, cons
 
 // A step leads from one stone to another. A jump along the edge cannot be cut, a diagonal step can where the other side
 // holds one of the points between and can play on the other.
-void CBadukCalcEngine::StepToStoneGroup(int c, int from, int to, STONE_GROUP_STEP* step) {
+void CCalcLife::StepToStoneGroup(int c, int from, int to, STONE_GROUP_STEP* step) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     step->m_bCut = step->m_bWeak = false;
     if (cluster.m_nCrossEmptyCount == CALC_LIST_MAX || !IsDiagonalPoint(from, to)) return;
@@ -130,7 +130,7 @@ void CBadukCalcEngine::StepToStoneGroup(int c, int from, int to, STONE_GROUP_STE
 
 // Adds what hangs together with p: stones, empty points that the cluster controls, bamboo joints. 1 when one of those
 // joints is under pressure.
-int CBadukCalcEngine::CheckFourDirMask5(int c, int p, int eyes) {
+int CCalcLife::CheckFourDirMask5(int c, int p, int eyes) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     const int colour = cluster.m_nColor, other = GetAntiColor(colour);
     uint8_t* grouped = m_CheckMask[GROUPED];
@@ -152,7 +152,7 @@ int CBadukCalcEngine::CheckFourDirMask5(int c, int p, int eyes) {
 
 // Adds the stones diagonal to p, and on the edge those one point away. What the other side could cut counts: 1 across
 // empty points, 2 past one of its stones, 3 along the edge. `to` is the last such stone.
-int CBadukCalcEngine::CheckFourDirMask6(int c, int p, int* to) {
+int CCalcLife::CheckFourDirMask6(int c, int p, int* to) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     const int colour = cluster.m_nColor;
     uint8_t* grouped = m_CheckMask[GROUPED];
@@ -185,7 +185,7 @@ int CBadukCalcEngine::CheckFourDirMask6(int c, int p, int* to) {
     return weight;
 }
 
-int CBadukCalcEngine::GetNextLinkFlagByIndex(int c, int entry) {
+int CCalcLife::GetNextLinkFlagByIndex(int c, int entry) {
     const STONE_GROUP_INFO* group = &m_DolMuri[c].m_StoneGroup[entry];
     return AnyOf(Points(), [&](int p) {
         return group[-1].m_PointMap[p] && AnyOf(AllAround(p), [&](int q) { return group->m_PointMap[q] != 0; });
@@ -193,7 +193,7 @@ int CBadukCalcEngine::GetNextLinkFlagByIndex(int c, int entry) {
 }
 
 // An empty point beside both
-int CBadukCalcEngine::GetMatchPointTwoGroupStoneCross(const uint8_t* a, const uint8_t* b) {
+int CCalcLife::GetMatchPointTwoGroupStoneCross(const uint8_t* a, const uint8_t* b) {
     for (int p : Points()) {
         if (!b[p]) continue;
         for (int q : AllAround(p)) {
@@ -204,13 +204,3 @@ int CBadukCalcEngine::GetMatchPointTwoGroupStoneCross(const uint8_t* a, const ui
 }
 
 // What stands around a point, seen from a cluster
-
-int CBadukCalcEngine::GetRoundAntiColorOrNetralAreaCount(int c, int p, int colour) {
-    return CountIf(AllAround(p), [&](int q) {
-        return IsEnablePoint(q) ? StoneAt(q) == GetAntiColor(colour) && !m_DolMuri[c].m_AreaMap[q] : IsDirPoint(p, q);
-    });
-}
-
-int CBadukCalcEngine::GetRoundAntiEmptyColorCount(int c, int p) {
-    return CountIf(AllAround(p), [&](int q) { return StoneAt(q) == NO_STONE && !m_DolMuri[c].m_AreaMap[q]; });
-}

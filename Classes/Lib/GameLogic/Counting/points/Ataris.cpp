@@ -1,4 +1,4 @@
-#include "GameLogic/Counting/BadukCalcEngine.h"
+#include "GameLogic/Counting/points/Points.h"
 
 // What a stone on each empty point would do: put others in atari, stand in atari itself, or have no liberty at all. The
 // marks are read by the settlement, the power of the stones and the eyes.
@@ -14,7 +14,7 @@ struct Atari {  // what a stone gives atari to
 
 }  // namespace
 
-static bool GivesAtari(CBadukCalcEngine& engine, int p, int colour, Atari* atari) {
+static bool GivesAtari(CCalcPoints& engine, int p, int colour, Atari* atari) {
     return engine.m_pBadukEngine->CheckDansuByInputStone(p, colour, &atari->stones, &atari->liberty, &atari->largest,
                                                          &atari->groups);
 }
@@ -24,13 +24,13 @@ static void Mark(uint8_t* map, uint8_t* colours, int p, int colour) {
     colours[p] = static_cast<uint8_t>(colour);
 }
 
-int CBadukCalcEngine::IsSafeStone(int p, int colour) {
+int CCalcPoints::IsSafeStone(int p, int colour) {
     return IsEnablePoint(p) && !m_pBadukEngine->CheckSelfCapture(p, colour) &&
            !m_pBadukEngine->CheckSelfDeathPos(p, colour, nullptr);
 }
 
 // First and second line
-void CBadukCalcEngine::PreCheckDansuInfoMake() {
+void CCalcPoints::PreCheckDansuInfoMake() {
     const CCalcLend lend(this);
     for (int i = 0; i < m_nInsideSideCount; ++i) {
         const int p = BADUK_PAN_INSIDE_SIDE_INDEX_ARRAY[i];
@@ -73,7 +73,7 @@ void CBadukCalcEngine::PreCheckDansuInfoMake() {
 }
 
 // The whole board
-void CBadukCalcEngine::PreCheckDansuInfoMakeAll() {
+void CCalcPoints::PreCheckDansuInfoMakeAll() {
     const CCalcLend lend(this);
     for (int p : Points()) {
         if (OrgStoneAt(p) != NO_STONE) continue;
@@ -118,7 +118,7 @@ void CBadukCalcEngine::PreCheckDansuInfoMakeAll() {
 }
 
 // Extending at t leaves the stones in atari again, at next.
-void CBadukCalcEngine::MarkChase(int p, int t, int next, int attacker, int stones) {
+void CCalcPoints::MarkChase(int p, int t, int next, int attacker, int stones) {
     if (!IsDirPoint(t, next)) {
         Mark(m_ChasePointMap, m_ChaseColorMap, t, attacker);
         m_ChaseNextMap[next] = 1;
@@ -130,7 +130,7 @@ void CBadukCalcEngine::MarkChase(int p, int t, int next, int attacker, int stone
 }
 
 // Two such ataris whose points meet become a pair.
-void CBadukCalcEngine::MarkEscapableAtari(int p, int t, int attacker) {
+void CCalcPoints::MarkEscapableAtari(int p, int t, int attacker) {
     if (m_DansuEscapePointMap[t] || m_DansuEscapePointMap[p]) {
         m_DansuPairDefenderMap[t] = static_cast<uint8_t>(GetAntiColor(attacker));
         for (const auto [a, b] : {std::array{p, t}, std::array{t, p}}) {
@@ -146,7 +146,7 @@ void CBadukCalcEngine::MarkEscapableAtari(int p, int t, int attacker) {
 }
 
 // A double point is filled from behind when the attacker then takes two single stones at once and cannot be retaken.
-void CBadukCalcEngine::PreCheckDoublePointAfter() {
+void CCalcPoints::PreCheckDoublePointAfter() {
     const CCalcLend lend(this);
     for (int i = 0; i < m_nDoublePointCount; ++i) {
         const int p = m_DoublePointPos[i], t = m_DoublePointDansu[i], attacker = m_DoublePointColor[i];
@@ -167,7 +167,7 @@ void CBadukCalcEngine::PreCheckDoublePointAfter() {
 
 // Points where two or more stones would stand in atari or be dead at once. The second pass sees the settled board and
 // takes back marks that both colours claim.
-void CBadukCalcEngine::PreSelfDeadPosInfoMake(int pass) {
+void CCalcPoints::PreSelfDeadPosInfoMake(int pass) {
     const CCalcLend lend(this);
     for (int p : Points()) {
         if (StoneAt(p) != NO_STONE || !IsTwoColorPoint(p) || GetRoundEmptyCount(p) > 2) continue;
@@ -190,7 +190,7 @@ void CBadukCalcEngine::PreSelfDeadPosInfoMake(int pass) {
     }
 }
 
-void CBadukCalcEngine::MarkSelfDead(int p, int colour, int stones, int pass) {
+void CCalcPoints::MarkSelfDead(int p, int colour, int stones, int pass) {
     if (colour == BLACK_STONE && pass == 1 && m_SelfDeadMap[p]) {
         const bool other_is_large = m_SelfDeadColorMap[p] != BLACK_STONE && m_SelfDeadCountMap[p] >= 3;
         if ((IsSidePoint(p) || stones < 3) && !other_is_large) return;

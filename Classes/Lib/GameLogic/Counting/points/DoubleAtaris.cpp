@@ -1,9 +1,9 @@
-#include "GameLogic/Counting/BadukCalcEngine.h"
+#include "GameLogic/Counting/points/Points.h"
 
 // Double ataris and pinched stones. Pinches are played out on the working board and stay there for the later stages.
 // Double ataris are only marked: both sides have passed, so nobody loses stones by one that was never played.
 
-void CBadukCalcEngine::PreCheckYangDansu() {
+void CCalcPoints::PreCheckYangDansu() {
     for (int p : Points()) {
         if (OrgStoneAt(p) != NO_STONE || StoneAt(p) != NO_STONE || (!IsSidePoint(p) && GetRoundEmptyCount(p) == 0))
             continue;
@@ -29,7 +29,7 @@ void CBadukCalcEngine::PreCheckYangDansu() {
 }
 
 // Where the defender saves the larger group, if that works: its last liberty
-int CBadukCalcEngine::AnswerDoubleAtari(int p, int attacker, int stones, int liberty, int stones2, int liberty2) {
+int CCalcPoints::AnswerDoubleAtari(int p, int attacker, int stones, int liberty, int stones2, int liberty2) {
     const int defender = GetAntiColor(attacker);
     if (stones == 0 || m_pBadukEngine->CheckDansuOnlyOne(liberty, defender)) return CALC_NONE;
     if (stones2 == 1 && IsDirPoint(p, liberty)) {
@@ -50,7 +50,7 @@ int CBadukCalcEngine::AnswerDoubleAtari(int p, int attacker, int stones, int lib
 }
 
 // An atari that makes an eye at the same time stays on the board when it cannot be answered.
-void CBadukCalcEngine::DansuAndMakeOnePoint() {
+void CCalcPoints::DansuAndMakeOnePoint() {
     const CCalcLend lend(this);
     for (int p : Points()) {
         if (StoneAt(p) != NO_STONE || IsCornerPoint(p) || GetRoundEmptyCount(p) != 2) continue;
@@ -73,7 +73,7 @@ void CBadukCalcEngine::DansuAndMakeOnePoint() {
 
 // A stone between two others can still get out at either side: the other colour plays one of them, the stone answers at
 // the other.
-void CBadukCalcEngine::PreCheckCrossPointByDansu() {
+void CCalcPoints::PreCheckCrossPointByDansu() {
     const CCalcLend lend(this);
     for (int p : Points()) {
         const int colour = StoneAt(p);
@@ -94,7 +94,7 @@ void CBadukCalcEngine::PreCheckCrossPointByDansu() {
 }
 
 // The other colour gives atari at p, where this colour could have extended. atari is what such a stone would threaten.
-int CBadukCalcEngine::CanPinch(int p, int colour, int* atari) {
+int CCalcPoints::CanPinch(int p, int colour, int* atari) {
     const int other = GetAntiColor(colour);
     *atari = 0;
     if (m_pBadukEngine->CheckDansuOnlyOne(p, other) || !m_pBadukEngine->CheckDansuInputStone(p, other, nullptr) ||
@@ -104,7 +104,7 @@ int CBadukCalcEngine::CanPinch(int p, int colour, int* atari) {
     return 1;
 }
 
-void CBadukCalcEngine::PlayPinch(int p, int answer, int colour) {
+void CCalcPoints::PlayPinch(int p, int answer, int colour) {
     m_CrossPointMap[p] = 1;
     MarkFill(p, GetAntiColor(colour));
     m_pBadukEngine->CalcAddStoneReady(p, GetAntiColor(colour));
@@ -116,7 +116,7 @@ void CBadukCalcEngine::PlayPinch(int p, int answer, int colour) {
     m_pBadukEngine->CalcAddStone(answer, colour, false);
 }
 
-void CBadukCalcEngine::PlayOpenPinch(int p, int answer, int colour) {
+void CCalcPoints::PlayOpenPinch(int p, int answer, int colour) {
     const int other = GetAntiColor(colour);
     m_CrossPointMap[p] = 1;
     MarkFill(p, other);

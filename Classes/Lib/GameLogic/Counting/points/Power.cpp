@@ -1,9 +1,9 @@
-#include "GameLogic/Counting/BadukCalcEngine.h"
+#include "GameLogic/Counting/points/Points.h"
 
 // Stones claim the points around them, less with every line of distance. What they do there tactically corrects the
 // sum (PowerPoints.cpp, PowerAtaris.cpp); then the stronger side owns the point.
 
-void CBadukCalcEngine::CheckAllPowerMaskNew() {
+void CCalcPoints::CheckAllPowerMaskNew() {
     for (int p : Points()) {
         const int colour = StoneAt(p);
         if (colour == NO_COLOR || OrgStoneAt(p) == NO_STONE) continue;
@@ -48,13 +48,13 @@ void CBadukCalcEngine::CheckAllPowerMaskNew() {
 }
 
 // Adds power at an empty point, less on the first line.
-static void AddPower(CBadukCalcEngine& engine, POWER_MASK_INFO* powers, int p, int colour, int inner, int edge) {
+static void AddPower(CCalcPoints& engine, POWER_MASK_INFO* powers, int p, int colour, int inner, int edge) {
     if (engine.StoneAt(p) != NO_STONE) return;
     int& power = colour == BLACK_STONE ? powers[p].m_nBlackPower : powers[p].m_nWhitePower;
     power += engine.IsSidePoint(p) ? edge : inner;
 }
 
-void CBadukCalcEngine::CheckallRoundPowerMaskCross1(int p, int colour) {
+void CCalcPoints::CheckallRoundPowerMaskCross1(int p, int colour) {
     for (int q : Around(p)) AddPower(*this, m_PowerNear, q, colour, 200, 100);
     for (int q : Diagonals(p)) {
         const int above = q < p ? p - m_nWidth : p + m_nWidth, beside = p + q - above, other = GetAntiColor(colour);
@@ -62,7 +62,7 @@ void CBadukCalcEngine::CheckallRoundPowerMaskCross1(int p, int colour) {
     }
 }
 
-void CBadukCalcEngine::CheckallRoundPowerMaskCross2(int p, int colour) {
+void CCalcPoints::CheckallRoundPowerMaskCross2(int p, int colour) {
     static const int weights[] = {10, 30, 100, 30, 10};
     const auto holds_stone = [this](int q) { return IsEnablePoint(q) && StoneAt(q) != NO_STONE; };
     for (int step : {1, -1, m_nWidth, -m_nWidth}) {
@@ -77,7 +77,7 @@ void CBadukCalcEngine::CheckallRoundPowerMaskCross2(int p, int colour) {
     }
 }
 
-void CBadukCalcEngine::CheckallRoundPowerMaskCross3(int p, int colour) {
+void CCalcPoints::CheckallRoundPowerMaskCross3(int p, int colour) {
     static const int weights[] = {2, 5, 10, 20, 10, 5, 2};
     const auto holds_stone = [this](int q) { return IsEnablePoint(q) && StoneAt(q) != NO_STONE; };
     for (int step : {1, -1, m_nWidth, -m_nWidth}) {
@@ -95,7 +95,7 @@ void CBadukCalcEngine::CheckallRoundPowerMaskCross3(int p, int colour) {
 }
 
 // A stone that two diagonal friends hold together claims one of its two liberties.
-void CBadukCalcEngine::CalcOnePointCrossStoneAddValue(int p) {
+void CCalcPoints::CalcOnePointCrossStoneAddValue(int p) {
     if (!IsCrossLinkStoneIndex(p)) return;
     const int w = m_nWidth, colour = StoneAt(p);
     const std::array<int, 4> order =
@@ -104,7 +104,7 @@ void CBadukCalcEngine::CalcOnePointCrossStoneAddValue(int p) {
     Power(*open, colour) += 1000;
 }
 
-int CBadukCalcEngine::IsCrossLinkStoneIndex(int p) {
+int CCalcPoints::IsCrossLinkStoneIndex(int p) {
     if (GetRoundEmptyCount(p) != 2) return 0;
     const int w = m_nWidth, colour = StoneAt(p);
     const bool rising = StoneAt(p - w + 1) == colour && StoneAt(p + w - 1) == colour;
@@ -113,7 +113,7 @@ int CBadukCalcEngine::IsCrossLinkStoneIndex(int p) {
 }
 
 // A point with equal powers goes to the colour with more stones around it, or with more power in the neighbourhood.
-int CBadukCalcEngine::GetRoundColorAreaByCross3(int p) {
+int CCalcPoints::GetRoundColorAreaByCross3(int p) {
     const int black = CountIf(AllAround(p), [this](int q) { return OrgStoneAt(q) == BLACK_STONE; });
     const int white = CountIf(AllAround(p), [this](int q) { return OrgStoneAt(q) == WHITE_STONE; });
     if (black != white) return black > white ? BLACK_STONE : WHITE_STONE;

@@ -1,8 +1,8 @@
-#include "GameLogic/Counting/BadukCalcEngine.h"
+#include "GameLogic/Counting/points/Points.h"
 
 // A stone on p is read four times: for either colour, on the reference board and on the working board. Only what holds
 // on both counts.
-void CBadukCalcEngine::CalcSelfDeadPosAddValue(int p) {
+void CCalcPoints::CalcSelfDeadPosAddValue(int p) {
     POWER_MASK_INFO& power = m_PowerMask[p];
     {
         const CCalcSnapshot snapshot(this);  // stage 1 may have taken a stone off p that stands there still
@@ -26,7 +26,7 @@ void CBadukCalcEngine::CalcSelfDeadPosAddValue(int p) {
 
 // What a stone of that colour on p is worth for the stones that it puts in atari. `working` tells which board the rules
 // engine reads.
-void CBadukCalcEngine::ReadAtariValue(int p, int colour, bool working, int* value) {
+void CCalcPoints::ReadAtariValue(int p, int colour, bool working, int* value) {
     CBadukEngine& rules = *m_pBadukEngine;
     const int other = GetAntiColor(colour);
     const bool first_line = IsSidePoint(p) != 0;
@@ -95,7 +95,7 @@ void CBadukCalcEngine::ReadAtariValue(int p, int colour, bool working, int* valu
 }
 
 // A stone there would be a big self-atari of one side only: the other side owns the point.
-void CBadukCalcEngine::CalcSelfDeadPosAddValueByRealSelf(int p) {
+void CCalcPoints::CalcSelfDeadPosAddValueByRealSelf(int p) {
     if (m_PaeDeadMap[p] || IsAllSameColorPoint(p)) return;
     if (StoneAt(p) != NO_STONE && !m_DansuMakeOnePointMap[p] && !m_CrossPointMap[p]) return;
     for (int colour : {WHITE_STONE, BLACK_STONE}) {
@@ -110,7 +110,7 @@ void CBadukCalcEngine::CalcSelfDeadPosAddValueByRealSelf(int p) {
     }
 }
 
-void CBadukCalcEngine::ChangeSidePointValue(int p, int colour) {
+void CCalcPoints::ChangeSidePointValue(int p, int colour) {
     const int side = IsSidePoint(p);
     const int along = IsLevelSide(side) ? 1 : m_nWidth;
     const int inward = side == TOP_SIDE ? m_nWidth : side == LEFT_SIDE ? 1 : side == BOTTOM_SIDE ? -m_nWidth : -1;
@@ -119,7 +119,7 @@ void CBadukCalcEngine::ChangeSidePointValue(int p, int colour) {
     }
 }
 
-void CBadukCalcEngine::CalcAddRoundEmptyArea(int p, int colour, int value) {
+void CCalcPoints::CalcAddRoundEmptyArea(int p, int colour, int value) {
     for (int q : Around(p)) {
         if (StoneAt(q) == NO_STONE && !IsSidePoint(q)) Power(q, colour) += value;
     }
@@ -127,11 +127,11 @@ void CBadukCalcEngine::CalcAddRoundEmptyArea(int p, int colour, int value) {
 
 // Bamboo joints: p is one of two gaps between two pairs of stones.
 
-static int IsJointGap(const CBadukCalcEngine& engine, const BADUK_INFO& board, bool edge_counts, int p, int colour,
+static int IsJointGap(const CCalcPoints& engine, const BADUK_INFO& board, bool edge_counts, int p, int colour,
                       int* count, int* second) {
     const auto at = [&](int q) { return engine.StoneOn(board, q); };
     if (at(p) != NO_STONE) return 0;
-    *count = CountIf(engine.AllAround(p), [&](int q) { return at(q) == CBadukCalcEngine::GetAntiColor(colour); });
+    *count = CountIf(engine.AllAround(p), [&](int q) { return at(q) == CCalcPoints::GetAntiColor(colour); });
     for (int i = 0; i < 4; ++i) {
         if (at(p + SSANGLIP_CHECK_ARRAY2[i]) != NO_STONE) continue;
         if (!AnyOf(std::span(SSANGLIP_CHECK_ARRAY).subspan(4 * i, 4), [&](int step) {
@@ -144,16 +144,16 @@ static int IsJointGap(const CBadukCalcEngine& engine, const BADUK_INFO& board, b
     return 0;
 }
 
-int CBadukCalcEngine::IsSSangLipPoint(int p, int colour, int* count, int* second) {
+int CCalcPoints::IsSSangLipPoint(int p, int colour, int* count, int* second) {
     return IsJointGap(*this, *m_pBadukPan, false, p, colour, count, second);
 }
 
-int CBadukCalcEngine::IsSSangLipPointByReal(int p, int colour, int* count, int* second) {
+int CCalcPoints::IsSSangLipPointByReal(int p, int colour, int* count, int* second) {
     return IsJointGap(*this, *m_pOrgBadukPan, true, p, colour, count, second);
 }
 
 // A joint, and cutting it fails.
-int CBadukCalcEngine::IsSSangLipPointByAll(int p, int colour, int* count, int* second) {
+int CCalcPoints::IsSSangLipPointByAll(int p, int colour, int* count, int* second) {
     const CCalcLend lend(this);
     const bool shape =
         IsSidePoint(p) ? IsSideSSangLipPoint(p, colour, count, second) : IsSSangLipPoint(p, colour, count, second);

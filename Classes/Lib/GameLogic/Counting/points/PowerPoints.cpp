@@ -1,13 +1,13 @@
 #include <cstdlib>
 
-#include "GameLogic/Counting/BadukCalcEngine.h"
+#include "GameLogic/Counting/points/Points.h"
 
 // What the stones around a point make of it: cuts, links and ataris move its powers.
 
 static constexpr int BOTH_COLORS = 3;
 
 // A bamboo joint that stage 1 has filled still belongs to its stones when no stone on either gap gives atari.
-void CBadukCalcEngine::AddFilledJointPower(int p) {
+void CCalcPoints::AddFilledJointPower(int p) {
     for (int colour : {BLACK_STONE, WHITE_STONE}) {
         int count = 0, gap = 0;
         if (!IsSSangLipPointByReal(p, colour, &count, &gap)) continue;
@@ -22,7 +22,7 @@ void CBadukCalcEngine::AddFilledJointPower(int p) {
     }
 }
 
-void CBadukCalcEngine::CorrectEmptyPointPower(int p) {
+void CCalcPoints::CorrectEmptyPointPower(int p) {
     int &black = Power(p, BLACK_STONE), &white = Power(p, WHITE_STONE);
     const auto add = [&](int colour, int value) {
         if (colour == BLACK_STONE) black += value;
@@ -80,7 +80,7 @@ void CBadukCalcEngine::CorrectEmptyPointPower(int p) {
 }
 
 // Two points that are each other's last liberty after an atari
-void CBadukCalcEngine::CorrectAtariPairPower(int p) {
+void CCalcPoints::CorrectAtariPairPower(int p) {
     if (m_DansuPairMap[p] != 1) {
         for (int colour : {BLACK_STONE, WHITE_STONE}) {
             if (IsSideDoubleDansuIndex(p, colour) != CALC_NONE) Power(p, colour) += 150;
@@ -107,7 +107,7 @@ void CBadukCalcEngine::CorrectAtariPairPower(int p) {
 }
 
 // An empty stretch along the first line up to a stone, and lone points far from any stone
-void CBadukCalcEngine::CorrectFirstLinePower(int p) {
+void CCalcPoints::CorrectFirstLinePower(int p) {
     const int w = m_nWidth, side = IsSidePoint(p);
     const int black = GetRoundSameColorCount(p, BLACK_STONE, true),
               white = GetRoundSameColorCount(p, WHITE_STONE, true);
@@ -127,7 +127,7 @@ void CBadukCalcEngine::CorrectFirstLinePower(int p) {
     if (!IsEmptyHorceRunPreCheck(p, GetAntiColor(stronger))) Power(p, stronger) += 100;
 }
 
-void CBadukCalcEngine::CorrectInnerPower(int p) {
+void CCalcPoints::CorrectInnerPower(int p) {
     const int white = GetRoundAntiColorCount(p, BLACK_STONE, true),
               black = GetRoundAntiColorCount(p, WHITE_STONE, true);
     if (white >= 1 && black == 0 && GetRoundPowerCount(p) == WHITE_STONE) Power(p, WHITE_STONE) += 120;
@@ -136,12 +136,12 @@ void CBadukCalcEngine::CorrectInnerPower(int p) {
 
 // Queries
 
-int CBadukCalcEngine::IsSecondLinePoint(int p) {
+int CCalcPoints::IsSecondLinePoint(int p) {
     const int x = p % m_nWidth, y = p / m_nWidth, last = m_nWidth - 3;
     return IsEnablePoint(p) && !IsSidePoint(p) && !IsCornerPoint(p) && (x == 2 || x == last || y == 2 || y == last);
 }
 
-int CBadukCalcEngine::GetRoundSameValuePoint(int p) {
+int CCalcPoints::GetRoundSameValuePoint(int p) {
     const auto stone = [this](int colour) { return [this, colour](int q) { return OrgStoneAt(q) == colour; }; };
     if (!AnyOf(Around(p), stone(BLACK_STONE)) || !AnyOf(Around(p), stone(WHITE_STONE))) return CALC_NONE;
     for (int q : Around(p)) {
@@ -151,7 +151,7 @@ int CBadukCalcEngine::GetRoundSameValuePoint(int p) {
 }
 
 // Three stones of one colour on the next ring but one, with nothing between
-int CBadukCalcEngine::GetTripleSameColorPoint(int p) {
+int CCalcPoints::GetTripleSameColorPoint(int p) {
     int stones[3] = {};
     for (int step : {m_nWidth, 1, -m_nWidth, -1}) {
         const int across = std::abs(step) == 1 ? m_nWidth : 1;
@@ -163,21 +163,21 @@ int CBadukCalcEngine::GetTripleSameColorPoint(int p) {
     return stones[BLACK_STONE] == 3 ? BLACK_STONE : stones[WHITE_STONE] == 3 ? WHITE_STONE : -1;
 }
 
-int CBadukCalcEngine::IsDoubleCrossPoint(int p) {
+int CCalcPoints::IsDoubleCrossPoint(int p) {
     const int black = CountIf(Around(p), [this](int q) { return OrgStoneAt(q) == BLACK_STONE; });
     const int white = CountIf(Around(p), [this](int q) { return OrgStoneAt(q) == WHITE_STONE; });
     if (black == 2 && white == 2) return BOTH_COLORS;
     return black == 2 && white < 2 ? BLACK_STONE : white == 2 && black < 2 ? WHITE_STONE : NO_COLOR;
 }
 
-int CBadukCalcEngine::GetColorCrossCutterble(int p) {
+int CCalcPoints::GetColorCrossCutterble(int p) {
     const int black = CountIf(Around(p), [this](int q) { return OrgStoneAt(q) == BLACK_STONE; });
     const int white = CountIf(Around(p), [this](int q) { return OrgStoneAt(q) == WHITE_STONE; });
     return black + white != 3 ? NO_COLOR : white == 2 ? WHITE_STONE : BLACK_STONE;
 }
 
 // The other side's stone on p can be caught with a stone two points further.
-void CBadukCalcEngine::CheckCrossPointAddValueBy2Add(int p, int colour) {
+void CCalcPoints::CheckCrossPointAddValueBy2Add(int p, int colour) {
     for (int step : {1, -1, m_nWidth, -m_nWidth}) {
         if (OrgStoneAt(p + step) != NO_STONE || OrgStoneAt(p + 2 * step) != NO_STONE) continue;
         const CCalcSnapshot snapshot(this);
@@ -191,7 +191,7 @@ void CBadukCalcEngine::CheckCrossPointAddValueBy2Add(int p, int colour) {
 }
 
 // The next stone along the first line and how far it is; none when one stands above the way.
-int CBadukCalcEngine::GetEnableStoneColorByExtend(int p, int step, int* distance) {
+int CCalcPoints::GetEnableStoneColorByExtend(int p, int step, int* distance) {
     if (OrgStoneAt(p + step) != NO_STONE) return 0;
     const int side = IsSidePoint(p);
     const int inward = side == TOP_SIDE ? m_nWidth : side == LEFT_SIDE ? 1 : side == BOTTOM_SIDE ? -m_nWidth : -1;
@@ -206,7 +206,7 @@ int CBadukCalcEngine::GetEnableStoneColorByExtend(int p, int step, int* distance
     return 0;
 }
 
-int CBadukCalcEngine::GetColorByExtendCheck(int p) {
+int CCalcPoints::GetColorByExtendCheck(int p) {
     const int side = IsSidePoint(p);
     if (!side) return 0;
     const int along = IsLevelSide(side) ? 1 : m_nWidth;
@@ -216,7 +216,7 @@ int CBadukCalcEngine::GetColorByExtendCheck(int p) {
     return (before == 2) != (after == 2) ? colour : 0;
 }
 
-int CBadukCalcEngine::GetColorSideStoneByCrossCheck(int p) {
+int CCalcPoints::GetColorSideStoneByCrossCheck(int p) {
     int stones[4] = {};
     for (int q : Diagonals(p)) {
         if (!IsEnablePoint(q)) continue;
@@ -229,7 +229,7 @@ int CBadukCalcEngine::GetColorSideStoneByCrossCheck(int p) {
                                                        : NO_COLOR;
 }
 
-int CBadukCalcEngine::IsSideDoubleDansuIndex(int p, int colour) {
+int CCalcPoints::IsSideDoubleDansuIndex(int p, int colour) {
     if (!AnyOf(Around(p), [&](int q) { return OrgStoneAt(q) == colour; })) return CALC_NONE;
     for (int q : Around(p)) {
         if (IsEnablePoint(q) && m_DansuPairMap[q] && m_DansuPairColorMap[q] == colour) return q;
@@ -237,23 +237,23 @@ int CBadukCalcEngine::IsSideDoubleDansuIndex(int p, int colour) {
     return CALC_NONE;
 }
 
-int CBadukCalcEngine::IsOnlyOneColorPoint(int p) {
+int CCalcPoints::IsOnlyOneColorPoint(int p) {
     int stones[4] = {};
     for (int q : Around(p)) ++stones[OrgStoneAt(q)];
     return stones[NO_STONE] == 0 && ((stones[WHITE_STONE] == 3 && stones[BLACK_STONE] <= 1) ||
                                      (stones[BLACK_STONE] == 3 && stones[WHITE_STONE] <= 1));
 }
 
-int CBadukCalcEngine::GetJumpPointRoundEmptyPosition(int p) {
+int CCalcPoints::GetJumpPointRoundEmptyPosition(int p) {
     const auto holds_stone = [this](int q) { return IsEnablePoint(q) && OrgStoneAt(q) != NO_STONE; };
     return !AnyOf(Around(p), [&](int q) { return holds_stone(q) || (IsEnablePoint(q) && holds_stone(2 * q - p)); });
 }
 
-int CBadukCalcEngine::GetDoubleRoundEmptyPosition(int p) {
+int CCalcPoints::GetDoubleRoundEmptyPosition(int p) {
     return !AnyOf(AllAround(p), [this](int q) { return IsEnablePoint(q) && OrgStoneAt(q) != NO_STONE; });
 }
 
-int CBadukCalcEngine::GetDoubleRoundColorIndex(int p) {
+int CCalcPoints::GetDoubleRoundColorIndex(int p) {
     int black = 0, white = 0;
     for (int q : AllAround(p)) {
         if (IsSidePoint(q) || OrgStoneAt(q) != NO_STONE) continue;
@@ -263,7 +263,7 @@ int CBadukCalcEngine::GetDoubleRoundColorIndex(int p) {
     return black > white ? BLACK_STONE : WHITE_STONE;
 }
 
-int CBadukCalcEngine::GetRoundPowerCount(int p) {
+int CCalcPoints::GetRoundPowerCount(int p) {
     int black = 0, white = 0;
     for (int q : AllAround(p)) {
         if (!IsEnablePoint(q)) continue;

@@ -1,11 +1,11 @@
-#include "GameLogic/Counting/BadukCalcEngine.h"
+#include "GameLogic/Counting/points/Points.h"
 
 // Stones in atari are lost or already safe. Before clusters are built they are settled on the working board: captured,
 // defended, or left as they are. PreDansuStoneDelete lists them and takes the most urgent first.
 
 static constexpr int kMostAtaris = 5;  // that are read after a connection
 
-void CBadukCalcEngine::PreDansuStoneDelete(int run) {
+void CCalcPoints::PreDansuStoneDelete(int run) {
     ListStonesInAtari(run);
     std::stable_sort(m_DeadStone, m_DeadStone + m_nDeadStoneCount,
                      [](const DEAD_READY_INFO& a, const DEAD_READY_INFO& b) { return DeadStoneCompare(&a, &b) < 0; });
@@ -23,7 +23,7 @@ void CBadukCalcEngine::PreDansuStoneDelete(int run) {
 }
 
 // The first run takes captures of two or more stones, the later runs single stones.
-void CBadukCalcEngine::ListStonesInAtari(int run) {
+void CCalcPoints::ListStonesInAtari(int run) {
     ClearCheckMask();
     m_nDeadStoneCount = 0;
     const CCalcLend lend(this);
@@ -67,7 +67,7 @@ void CBadukCalcEngine::ListStonesInAtari(int run) {
     }
 }
 
-int CBadukCalcEngine::DeadStoneCompare(const void* a, const void* b) {
+int CCalcPoints::DeadStoneCompare(const void* a, const void* b) {
     const auto &x = *static_cast<const DEAD_READY_INFO*>(a), &y = *static_cast<const DEAD_READY_INFO*>(b);
     if (x.m_nGroups != y.m_nGroups) return y.m_nGroups - x.m_nGroups;
     for (const auto is_corner_point : {IsCornerSideSidePoint, IsCornerSidePoint}) {
@@ -81,17 +81,17 @@ int CBadukCalcEngine::DeadStoneCompare(const void* a, const void* b) {
     return x.m_nEmptyDiagonals - y.m_nEmptyDiagonals;
 }
 
-void CBadukCalcEngine::PlayFill(int p, int colour) {
+void CCalcPoints::PlayFill(int p, int colour) {
     m_pBadukEngine->CalcAddStone(p, colour, false);
     MarkFill(p, colour);
 }
 
-void CBadukCalcEngine::MarkFill(int p, int colour) {
+void CCalcPoints::MarkFill(int p, int colour) {
     m_FillMarkMap[p] = 1;
     m_FillColorMap[p] = static_cast<uint8_t>(colour);
 }
 
-void CBadukCalcEngine::MarkSettled(const DEAD_READY_INFO& record) {
+void CCalcPoints::MarkSettled(const DEAD_READY_INFO& record) {
     const int p = record.m_nCapturePoint, colour = record.m_nColor;
     MarkFill(p, colour);
     m_DansuDeleteMap[p] = 1;
@@ -99,7 +99,7 @@ void CBadukCalcEngine::MarkSettled(const DEAD_READY_INFO& record) {
 }
 
 // The capture was played: what it took, and from where
-void CBadukCalcEngine::MarkCaptured(const DEAD_READY_INFO& record) {
+void CCalcPoints::MarkCaptured(const DEAD_READY_INFO& record) {
     const int p = record.m_nCapturePoint;
     m_PreDansuStoneMap[p] = 1;
     m_DansuRemoveFrom[p] = static_cast<uint16_t>(record.m_nStone);
@@ -108,7 +108,7 @@ void CBadukCalcEngine::MarkCaptured(const DEAD_READY_INFO& record) {
 }
 
 // A stone at p gets away: it has three liberties then.
-bool CBadukCalcEngine::IsFree(int p, int colour) {
+bool CCalcPoints::IsFree(int p, int colour) {
     const CCalcSnapshot trial(this);
     m_pBadukEngine->CalcAddStone(p, colour, false);
     return m_pBadukEngine->GetLeftDansuCount(p) >= 3;
@@ -116,7 +116,7 @@ bool CBadukCalcEngine::IsFree(int p, int colour) {
 
 // Does a stone at p tie the stones in atari there to others that have liberties of their own? Nobody leaves such a move
 // undone when it matters. It does not matter when all are lost together then: that is noted at p.
-bool CBadukCalcEngine::IsJoinedToFriends(int p, int colour, int stones) {
+bool CCalcPoints::IsJoinedToFriends(int p, int colour, int stones) {
     const CCalcSnapshot trial(this);
     m_pBadukEngine->CalcAddStone(p, colour, false);
     if (m_pBadukEngine->GetLeftDansuCount(p) < 2 || CountMask(m_pBadukPan->m_CheckMask) <= stones + 1) return false;
@@ -125,7 +125,7 @@ bool CBadukCalcEngine::IsJoinedToFriends(int p, int colour, int stones) {
 }
 
 // The chain at p has two liberties, and so many ataris in a row take it.
-bool CBadukCalcEngine::IsCaughtByAtaris(int p, int ataris) {
+bool CCalcPoints::IsCaughtByAtaris(int p, int ataris) {
     CBadukEngine& rules = *m_pBadukEngine;
     if (ataris == 0 || rules.GetLeftDansuCount(p) != 2) return false;
     const int colour = StoneAt(p);
@@ -141,7 +141,7 @@ bool CBadukCalcEngine::IsCaughtByAtaris(int p, int ataris) {
 }
 
 // Stones that touch the chain at p are in atari.
-bool CBadukCalcEngine::CanCaptureNeighbour(int p) {
+bool CCalcPoints::CanCaptureNeighbour(int p) {
     BytePlane chain;
     m_pBadukEngine->GetLeftDansuCount(p);
     std::memcpy(chain, m_pBadukPan->m_CheckMask, sizeof chain);
@@ -151,7 +151,7 @@ bool CBadukCalcEngine::CanCaptureNeighbour(int p) {
 }
 
 // Groups of two or more stones, or several at once
-void CBadukCalcEngine::SettleChain(const DEAD_READY_INFO& record) {
+void CCalcPoints::SettleChain(const DEAD_READY_INFO& record) {
     const int p = record.m_nCapturePoint, attacker = record.m_nColor, defender = GetAntiColor(attacker);
     const int stones = record.m_nStones, inner = record.m_nLibertyStone, beyond = 2 * inner - p;
     if (IsJoinedToFriends(p, defender, stones)) {
@@ -189,7 +189,7 @@ void CBadukCalcEngine::SettleChain(const DEAD_READY_INFO& record) {
     }
 }
 
-void CBadukCalcEngine::SettlePair(const DEAD_READY_INFO& record) {
+void CCalcPoints::SettlePair(const DEAD_READY_INFO& record) {
     const int p = record.m_nCapturePoint, attacker = record.m_nColor, defender = GetAntiColor(attacker);
     const int inner = record.m_nLibertyStone, beyond = 2 * inner - p;
     const int a = record.m_nStone, b = record.m_nStone2;

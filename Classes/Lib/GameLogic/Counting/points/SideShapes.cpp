@@ -1,9 +1,9 @@
-#include "GameLogic/Counting/BadukCalcEngine.h"
+#include "GameLogic/Counting/points/Points.h"
 
 // A lone stone on the first line, pinched by two stones on the second, is lost when its side cannot use the point
 // beside it. The throw-in and its capture are played out on the working board.
 
-void CBadukCalcEngine::CheckAllSideOnePointByShape() {
+void CCalcPoints::CheckAllSideOnePointByShape() {
     for (int i = 0; i < m_nSideCount; ++i) {
         const int p = BADUK_PAN_SIDE_INDEX_ARRAY[i], own = OrgStoneAt(p), other = GetAntiColor(own);
         int throw_in = CALC_NONE, liberty = CALC_NONE;
@@ -32,7 +32,7 @@ void CBadukCalcEngine::CheckAllSideOnePointByShape() {
     }
 }
 
-int CBadukCalcEngine::IsOnePointShapeCorrect(int p, int* throwIn) {
+int CCalcPoints::IsOnePointShapeCorrect(int p, int* throwIn) {
     const int inward = Inward(p), along = std::abs(inward) == 1 ? m_nWidth : 1;
     const int own = OrgStoneAt(p), other = GetAntiColor(own);
     if (inward == 0) return 0;

@@ -1,8 +1,8 @@
-#include "GameLogic/Counting/BadukCalcEngine.h"
+#include "GameLogic/Counting/points/Points.h"
 
 // The settlement of single stones in atari. `p` is the point where they would be captured.
 
-void CBadukCalcEngine::SettleStone(const DEAD_READY_INFO& record, int run) {
+void CCalcPoints::SettleStone(const DEAD_READY_INFO& record, int run) {
     const int p = record.m_nCapturePoint, stone = record.m_nStone;
     const int attacker = record.m_nColor, defender = GetAntiColor(attacker);
     if (m_AtariAnswerMap[p] || IsLeftToLargerCapture(record)) return;
@@ -65,7 +65,7 @@ void CBadukCalcEngine::SettleStone(const DEAD_READY_INFO& record, int run) {
 
 // A larger capture of the other colour comes first. Away from the edge, a stone that is all but enclosed is captured
 // here.
-int CBadukCalcEngine::IsLeftToLargerCapture(const DEAD_READY_INFO& record) {
+int CCalcPoints::IsLeftToLargerCapture(const DEAD_READY_INFO& record) {
     const int p = record.m_nCapturePoint, stone = record.m_nStone;
     const int attacker = record.m_nColor, defender = GetAntiColor(attacker);
     const int from = m_DansuCapturePoint[p], least = IsSidePoint(p) ? 2 : 4;
@@ -82,7 +82,7 @@ int CBadukCalcEngine::IsLeftToLargerCapture(const DEAD_READY_INFO& record) {
 
 // The capture point is enclosed by the stone's own side: a ko, or the end of an eye. It is taken when what it puts in
 // atari has no other way out.
-void CBadukCalcEngine::SettleKo(const DEAD_READY_INFO& record) {
+void CCalcPoints::SettleKo(const DEAD_READY_INFO& record) {
     const int p = record.m_nCapturePoint, attacker = record.m_nColor, defender = GetAntiColor(attacker);
     int stones = 0, liberty = CALC_NONE, largest = 0, groups = 0;
     if (!m_pBadukEngine->CheckDansuByInputStone(p, attacker, &stones, &liberty, &largest, &groups)) return;
@@ -118,7 +118,7 @@ void CBadukCalcEngine::SettleKo(const DEAD_READY_INFO& record) {
     MarkSettled(record);
 }
 
-int CBadukCalcEngine::HasKoBesideChain(int p, int colour) {
+int CCalcPoints::HasKoBesideChain(int p, int colour) {
     ClearCheckMask();
     m_CheckMask[GROWN_STONES][p] = 1;
     m_nCheckColor = colour;
@@ -129,7 +129,7 @@ int CBadukCalcEngine::HasKoBesideChain(int p, int colour) {
 }
 
 // Another stone in atari stands beside this one. It is captured unless the defender saves it and makes an eye.
-void CBadukCalcEngine::SettleNeighbours(const DEAD_READY_INFO& record, int run) {
+void CCalcPoints::SettleNeighbours(const DEAD_READY_INFO& record, int run) {
     const int p = record.m_nCapturePoint, attacker = record.m_nColor, defender = GetAntiColor(attacker);
     if (run == RUN_LAST) {
         if (m_pBadukEngine->CheckSelfDeathPos(p, attacker, nullptr)) return;

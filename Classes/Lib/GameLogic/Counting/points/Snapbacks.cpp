@@ -1,10 +1,10 @@
-#include "GameLogic/Counting/BadukCalcEngine.h"
+#include "GameLogic/Counting/points/Points.h"
 
 // A stone thrown in, captured, and its capturers captured at once: such sequences are found here, and some are played
 // out on the working board, so that the later stages count the position as it will end.
 
 // Marks where a thrown-in stone would win its capturers back. The board stays as it is.
-void CBadukCalcEngine::PreCheckInReattackProcess() {
+void CCalcPoints::PreCheckInReattackProcess() {
     const CCalcLend lend(this);
     for (int p : Points()) {
         if (OrgStoneAt(p) != NO_STONE) continue;
@@ -27,7 +27,7 @@ void CBadukCalcEngine::PreCheckInReattackProcess() {
     }
 }
 
-void CBadukCalcEngine::PreReattackProcess() {
+void CCalcPoints::PreReattackProcess() {
     const CCalcLend lend(this);
     const auto in_atari = [this](int p, int* stones, int* liberty) {
         if (m_CheckMask[HANDLED_STONES][p]) return false;
@@ -63,7 +63,7 @@ void CBadukCalcEngine::PreReattackProcess() {
 }
 
 // Two or more stones are captured, and the capturing stone is in atari then.
-void CBadukCalcEngine::PlayChainRecapture(int p, int stones, int capture) {
+void CCalcPoints::PlayChainRecapture(int p, int stones, int capture) {
     const int colour = OrgStoneAt(p), other = GetAntiColor(colour);
     if (IsJoinedToFriends(capture, colour, stones)) {
         PlayFill(capture, colour);
@@ -84,7 +84,7 @@ void CBadukCalcEngine::PlayChainRecapture(int p, int stones, int capture) {
 }
 
 // A single stone is captured, and its capturers are two stones or more and in atari then.
-void CBadukCalcEngine::PlayStoneRecapture(int p, int capture) {
+void CCalcPoints::PlayStoneRecapture(int p, int capture) {
     MarkWalkedGroup();
     if (IsAllSameColorPoint(capture, StoneAt(p)) || IsCornerSidePoint(capture)) return;
 
@@ -116,18 +116,18 @@ void CBadukCalcEngine::PlayStoneRecapture(int p, int capture) {
 }
 
 // m_CheckMask[HANDLED_STONES] tells which stones need no further look.
-void CBadukCalcEngine::MarkWalkedGroup() {
+void CCalcPoints::MarkWalkedGroup() {
     for (int p : Points()) m_CheckMask[HANDLED_STONES][p] |= m_pBadukPan->m_CheckMask[p];
 }
 
-void CBadukCalcEngine::MarkHandledChain(int p) {
+void CCalcPoints::MarkHandledChain(int p) {
     ClearMask(m_CheckMask[GROWN_AREA]);
     m_CheckMask[GROWN_AREA][p] = 1;
     CheckFourDirStoneMask2SelfCall(p, 0);
     for (int q : Points()) m_CheckMask[HANDLED_STONES][q] |= m_CheckMask[GROWN_AREA][q];
 }
 
-void CBadukCalcEngine::InputRoundEmptyStone(int p, int except, int colour) {
+void CCalcPoints::InputRoundEmptyStone(int p, int except, int colour) {
     for (int q : Around(p)) {
         if (q == except || StoneAt(q) != NO_STONE) continue;
         m_pBadukEngine->CalcAddStone(q, colour, false);
@@ -136,13 +136,13 @@ void CBadukCalcEngine::InputRoundEmptyStone(int p, int except, int colour) {
 }
 
 // Both points lie on the second line, all other stones of the map on the first.
-int CBadukCalcEngine::IsCheckDeadReattackShape(int a, int b, int* map) {
+int CCalcPoints::IsCheckDeadReattackShape(int a, int b, int* map) {
     if (!IsSecondLinePoint(a) || !IsSecondLinePoint(b)) return 0;
     return !AnyOf(Points(), [&](int p) { return map[p] != 0 && p != a && p != b && !IsSidePoint(p); });
 }
 
 // p is pinched between two stones of the other colour, its other two neighbours are empty.
-int CBadukCalcEngine::IsPreCheckCrossPointByDansu(int p, int colour, int* near, int* far) {
+int CCalcPoints::IsPreCheckCrossPointByDansu(int p, int colour, int* near, int* far) {
     const int other = GetAntiColor(colour), w = m_nWidth;
     const std::array<int, 2> axes[] = {{1, w}, {w, 1}};
     for (const auto [across, along] : axes) {
@@ -155,4 +155,39 @@ int CBadukCalcEngine::IsPreCheckCrossPointByDansu(int p, int colour, int* near, 
         return 1;
     }
     return 0;
+}
+
+// Takes the vital point of the stones marked in the map, as a stone played there after a recapture would.
+void CCalcPoints::SetReAttackChiJungSu(int* map, int colour) {
+    int vital = CALC_NONE;
+    ClearMask(m_ShapeMask[SHAPE_POINTS]);
+    for (int p : Points()) {
+        if (map[p] == 0) continue;
+        m_ShapeMask[SHAPE_POINTS][p] = 1;
+        vital = p;
+    }
+    int code = SHAPE_NONE;
+    switch (CountMask(m_ShapeMask[SHAPE_POINTS])) {
+        case 2: code = GetShapeType2(); break;
+        case 3: code = GetShapeType3(&vital); break;
+        case 4: code = GetShapeType4(&vital); break;
+        case 5: code = GetShapeType5(&vital); break;
+        case 6: code = GetShapeType6(&vital); break;
+        default: return;
+    }
+    static const int with_vital_point[] = {
+        SHAPE_TWO,        SHAPE_STRAIGHT_THREE,   SHAPE_BENT_THREE,         SHAPE_SQUARE_FOUR,
+        SHAPE_T_FOUR,     SHAPE_CORNER_BENT_FOUR, SHAPE_CORNER_ZIGZAG_FOUR, SHAPE_CROSS_FIVE,
+        SHAPE_BULKY_FIVE, SHAPE_CORNER_WIDE_SIX,  SHAPE_CORNER_HIGH_SIX,    SHAPE_FLOWER_SIX};
+    if (!AnyOf(with_vital_point, [code](int c) { return c == code; }) || vital == CALC_NONE) return;
+    if (code == SHAPE_TWO) {
+        for (int p : Points()) {
+            int kind = 0;
+            if (map[p] == 0 || !IsOkZipPointPreCheck(GetAntiColor(colour), p, &kind)) continue;
+            vital = p;
+            break;
+        }
+    }
+    const CCalcLend lend(this);
+    m_pBadukEngine->CalcAddStone(vital, colour, false);
 }

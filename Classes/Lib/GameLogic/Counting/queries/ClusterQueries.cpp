@@ -1,11 +1,11 @@
-#include "GameLogic/Counting/BadukCalcEngine.h"
+#include "GameLogic/Counting/queries/Queries.h"
 
-void CBadukCalcEngine::ClearCheckMask() {
+void CCalcQueries::ClearCheckMask() {
     std::memset(m_CheckMask, 0, sizeof m_CheckMask);
     m_nHouseMaskCluster = -1;
 }
 
-int CBadukCalcEngine::GetLinkGroupByStone(int except, int p) {
+int CCalcQueries::GetLinkGroupByStone(int except, int p) {
     if (!IsEnablePoint(p)) return CALC_NONE;
     for (int c = 0; c < m_nDolMuriCount; ++c) {
         if (c != except && m_DolMuri[c].m_StoneMap[p]) return c;
@@ -13,7 +13,7 @@ int CBadukCalcEngine::GetLinkGroupByStone(int except, int p) {
     return CALC_NONE;
 }
 
-int CBadukCalcEngine::GetGroupIndexByStoneArea(int p) {
+int CCalcQueries::GetGroupIndexByStoneArea(int p) {
     if (!IsEnablePoint(p)) return CALC_NONE;
     for (int c = 0; c < m_nDolMuriCount; ++c) {
         if (m_DolMuri[c].m_AreaMap[p]) return c;
@@ -21,7 +21,7 @@ int CBadukCalcEngine::GetGroupIndexByStoneArea(int p) {
     return CALC_NONE;
 }
 
-int CBadukCalcEngine::GetLinkListIndex(int c, int t) {
+int CCalcQueries::GetLinkListIndex(int c, int t) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     for (int i = 0; i < cluster.m_nLinkCount; ++i) {
         if (cluster.m_LinkGroup[i].m_nGroupIndex == t) return i;
@@ -29,26 +29,26 @@ int CBadukCalcEngine::GetLinkListIndex(int c, int t) {
     return CALC_NONE;
 }
 
-int CBadukCalcEngine::IsInsideGroupByThisGroup(int c, int t) {
+int CCalcQueries::IsInsideGroupByThisGroup(int c, int t) {
     return GetLinkListIndex(c, t) != CALC_NONE && m_DolMuri[t].m_nHouseNum <= 1 && m_DolMuri[t].m_nLinkCount == 1;
 }
 
 // Atari points, self points, connection points
 
-int CBadukCalcEngine::GetMakingDansuPointCountByGroup(int c) {
+int CCalcQueries::GetMakingDansuPointCountByGroup(int c) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     return CountIf(Entries(cluster.m_nDansuPointCount, cluster.m_DansuPoint),
                    [](const DANSU_POINT_INFO& atari) { return atari.m_nStones > 2; });
 }
 
-int CBadukCalcEngine::GetSelfDeadPointByTwoGroup(int c, int t, bool strong) {
+int CCalcQueries::GetSelfDeadPointByTwoGroup(int c, int t, bool strong) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     return CountIf(Entries(cluster.m_nSelfPointInfoCount, cluster.m_SelfPointInfo), [&](const SELF_POINT_INFO& self) {
         return self.m_nPartner == t && (!strong || self.m_nCapturePointCount >= 2 || self.m_nAtariSize > 2);
     });
 }
 
-int CBadukCalcEngine::GetSelfDeadMatchPointByTwoGroup(int c, int t) {
+int CCalcQueries::GetSelfDeadMatchPointByTwoGroup(int c, int t) {
     const DOLMURI_INFO &one = m_DolMuri[c], &two = m_DolMuri[t];
     int count = 0;
     for (const SELF_POINT_INFO& own : Entries(one.m_nSelfPointInfoCount, one.m_SelfPointInfo)) {
@@ -60,7 +60,7 @@ int CBadukCalcEngine::GetSelfDeadMatchPointByTwoGroup(int c, int t) {
     return count;
 }
 
-int CBadukCalcEngine::GetChocChocCountByTwoGroup(int c, int t) {
+int CCalcQueries::GetChocChocCountByTwoGroup(int c, int t) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     const auto self_points = Entries(cluster.m_nSelfPointInfoCount, cluster.m_SelfPointInfo);
     return CountIf(Entries(cluster.m_nChocChocCount, cluster.m_ChocChoc), [&](const POINT_GROUP_INFO& joint) {
@@ -72,7 +72,7 @@ int CBadukCalcEngine::GetChocChocCountByTwoGroup(int c, int t) {
     });
 }
 
-int CBadukCalcEngine::GetSideChocChocPointCount(int c) {
+int CCalcQueries::GetSideChocChocPointCount(int c) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     const auto ko_points = Entries(cluster.m_nPaeCheckCount, cluster.m_PaeCheck);
     return CountIf(Entries(cluster.m_nChocChocCount, cluster.m_ChocChoc), [&](const POINT_GROUP_INFO& joint) {
@@ -81,32 +81,32 @@ int CBadukCalcEngine::GetSideChocChocPointCount(int c) {
     });
 }
 
-int CBadukCalcEngine::GetMultiDansuPointCountTargetGroup(int c, int t) {
+int CCalcQueries::GetMultiDansuPointCountTargetGroup(int c, int t) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     return CountIf(Entries(cluster.m_nMultiPointCount, cluster.m_MultiPoint),
                    [t](const POINT_GROUP_INFO& entry) { return entry.m_nGroup == t; });
 }
 
-int CBadukCalcEngine::GetAttackYundansuPoint(int c) {
+int CCalcQueries::GetAttackYundansuPoint(int c) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     int stones = 0;
     for (int i = 0; i + 1 < cluster.m_nYunDansuFillCount; ++i) stones += cluster.m_YunDansuFill[i].m_nValue;
     return stones;
 }
 
-int CBadukCalcEngine::GetPaeCountByTwoGroup(int c, int t) {
+int CCalcQueries::GetPaeCountByTwoGroup(int c, int t) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     return CountIf(Entries(cluster.m_nPaeCheckCount, cluster.m_PaeCheck),
                    [t](const POINT_GROUP_INFO& entry) { return entry.m_nGroup == t; });
 }
 
-int CBadukCalcEngine::GetSideSingleDansuSSangRipPointCountByTwoGroup(int c, int t) {
+int CCalcQueries::GetSideSingleDansuSSangRipPointCountByTwoGroup(int c, int t) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     return CountIf(Entries(cluster.m_nPreInputCount, cluster.m_PreInput),
                    [t](const POINT_GROUP_INFO& entry) { return entry.m_nGroup == t; });
 }
 
-int CBadukCalcEngine::GetNoDeadDansuCountByGroup(int c, int attacker, bool check) {
+int CCalcQueries::GetNoDeadDansuCountByGroup(int c, int attacker, bool check) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     const auto false_eyes = Entries(cluster.m_nOkZipCount, cluster.m_OkZip);
     return CountIf(Entries(cluster.m_nNoDeadDansuCount, cluster.m_NoDeadDansu), [&](const NO_DEAD_DANSU_INFO& atari) {
@@ -118,7 +118,7 @@ int CBadukCalcEngine::GetNoDeadDansuCountByGroup(int c, int attacker, bool check
     });
 }
 
-int CBadukCalcEngine::GetNoDeadDansuCountAbleDeadPointByOtherGroup(int c) {
+int CCalcQueries::GetNoDeadDansuCountAbleDeadPointByOtherGroup(int c) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     return CountIf(Entries(cluster.m_nNoDeadDansuCount, cluster.m_NoDeadDansu), [&](const NO_DEAD_DANSU_INFO& atari) {
         return atari.m_nAttacker != c && atari.m_nAttacker != atari.m_nPointGroup &&
@@ -128,14 +128,14 @@ int CBadukCalcEngine::GetNoDeadDansuCountAbleDeadPointByOtherGroup(int c) {
 
 // False eyes
 
-int CBadukCalcEngine::IsRegistOkZipPoint(int c, int p) {
+int CCalcQueries::IsRegistOkZipPoint(int c, int p) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     return AnyOf(Entries(cluster.m_nOkZipCount, cluster.m_OkZip),
                  [p](const OKZIP_INFO& eye) { return eye.m_nPoint == p; });
 }
 
 // The false eye at p of cluster a counts all the same, because b gives atari there and no more.
-int CBadukCalcEngine::IsOkZipPointIsTargetGroupsMatching(int a, int b, int p) {
+int CCalcQueries::IsOkZipPointIsTargetGroupsMatching(int a, int b, int p) {
     if (!IsEnableGroup(b) || !IsEnablePoint(p) || m_MultiGroupCountMap[p] >= 2) return 0;
     const DOLMURI_INFO& cluster = m_DolMuri[b];
     return AnyOf(Entries(cluster.m_nDansuPointCount, cluster.m_DansuPoint), [&](const DANSU_POINT_INFO& atari) {
@@ -143,7 +143,7 @@ int CBadukCalcEngine::IsOkZipPointIsTargetGroupsMatching(int a, int b, int p) {
     });
 }
 
-int CBadukCalcEngine::IsExpectablePaeOkzipPoint(int c, int t, int p) {
+int CCalcQueries::IsExpectablePaeOkzipPoint(int c, int t, int p) {
     if (!IsEnableGroup(t) || m_DolMuri[c].m_bInsideGroup || !IsAllSameColorPoint(p, m_DolMuri[c].m_nColor)) return 0;
     const DOLMURI_INFO& cluster = m_DolMuri[t];
     return AnyOf(Entries(cluster.m_nDansuPointCount, cluster.m_DansuPoint),
@@ -152,27 +152,20 @@ int CBadukCalcEngine::IsExpectablePaeOkzipPoint(int c, int t, int p) {
 
 // Eye space and stone groups
 
-int CBadukCalcEngine::GetCrossGroupCountByEmptyPoint(int c) {
-    const DOLMURI_INFO& cluster = m_DolMuri[c];
-    return CountIf(Entries(cluster.m_nCrossLinkCount, cluster.m_CrossLink), [this](const CROSS_LINK_INFO& link) {
-        return link.m_bOneEmpty && (m_DolMuri[link.m_nGroup].m_nHouseNum >= 2 || IsPerfectSafeHouse(link.m_nGroup));
-    });
-}
-
-int CBadukCalcEngine::IsNonLinkableStoneGroupCount(int c) {
+int CCalcQueries::IsNonLinkableStoneGroupCount(int c) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     return CountIf(Entries(cluster.m_nStoneGroupCount, cluster.m_StoneGroup),
                    [](const STONE_GROUP_INFO& group) { return group.m_bLinkPrev == 0; });
 }
 
-int CBadukCalcEngine::IsPrevMakeHousePoint(int c, int a, int b) {
+int CCalcQueries::IsPrevMakeHousePoint(int c, int a, int b) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     return !AnyOf(Entries(cluster.m_nMakeHousePointCount, cluster.m_MakeHousePoint), [&](const MAKE_HOUSE_INFO& eye) {
         return eye.m_nMakePoint == a || eye.m_nMakePoint == b || eye.m_nPoint == a || eye.m_nPoint == b;
     });
 }
 
-int CBadukCalcEngine::IsEmptyListOnlyOne(int c) {
+int CCalcQueries::IsEmptyListOnlyOne(int c) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     const auto areas = Entries(cluster.m_nEmptyAreaCount, cluster.m_EmptyArea);
     return !areas.empty() && !AnyOf(areas, [](const EMPTY_AREA_INFO& area) {
@@ -180,7 +173,7 @@ int CBadukCalcEngine::IsEmptyListOnlyOne(int c) {
     });
 }
 
-int CBadukCalcEngine::GetAbleEmptyListCountByThisGroup(int c) {
+int CCalcQueries::GetAbleEmptyListCountByThisGroup(int c) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     const int count = CountIf(Entries(cluster.m_nLastAreaCount, cluster.m_LastArea), [&](const EMPTY_AREA_INFO& area) {
         return area.m_bValid == 1 && IsEnablePoint(area.m_nSeed) && cluster.m_AbleEmptyMap2[area.m_nSeed] == 1;
@@ -189,7 +182,7 @@ int CBadukCalcEngine::GetAbleEmptyListCountByThisGroup(int c) {
 }
 
 // The dead shape under judgement lies along two edges.
-int CBadukCalcEngine::IsEmptyDeadAttachTwoFace(int c) {
+int CCalcQueries::IsEmptyDeadAttachTwoFace(int c) {
     int first = 0;
     for (int p : Points()) {
         const int side = m_DolMuri[c].m_DeathShapeMap[p] ? IsSidePoint(p) : 0;
@@ -199,7 +192,7 @@ int CBadukCalcEngine::IsEmptyDeadAttachTwoFace(int c) {
     return 0;
 }
 
-int CBadukCalcEngine::IsNotSideAttachGroup(int c) {
+int CCalcQueries::IsNotSideAttachGroup(int c) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     int others = 0;
     for (int p : Points()) {
@@ -210,9 +203,25 @@ int CBadukCalcEngine::IsNotSideAttachGroup(int c) {
     return others < 2;
 }
 
-int CBadukCalcEngine::GetOutBoundaryCount(int c) {
+int CCalcQueries::GetOutBoundaryCount(int c) {
     const auto points = Points();
     return CountIf(points, [&](int p) {
         return m_DolMuri[c].m_AreaMap[p] && OrgStoneAt(p) == NO_STONE && IsOutBoundaryArea(c, p);
     });
+}
+
+// Beside p, outside the cluster, is an empty point or a stone of the other side.
+int CCalcQueries::IsOutBoundaryArea(int a, int p) {
+    const DOLMURI_INFO& cluster = m_DolMuri[a];
+    return AnyOf(Around(p),
+                 [&](int q) { return IsEnablePoint(q) && !cluster.m_AreaMap[q] && OrgStoneAt(q) != cluster.m_nColor; });
+}
+
+int CCalcQueries::CountOkZipHeldBy(int c, int g) {
+    int held = 0;
+    for (const OKZIP_INFO& eye : Entries(m_DolMuri[c].m_nOkZipCount, m_DolMuri[c].m_OkZip)) {
+        held += eye.m_Target[0] == g || eye.m_Target[1] == g;
+        held += eye.m_TargetPair[0] == g || eye.m_TargetPair[1] == g;
+    }
+    return held;
 }

@@ -1,4 +1,4 @@
-#include "GameLogic/Counting/BadukCalcEngine.h"
+#include "GameLogic/Counting/queries/Queries.h"
 
 // Stones a knight's move apart, and clusters that can be reached along the first line.
 
@@ -20,7 +20,7 @@ std::array<Move, 8> AllMoves(int w) {
 
 }  // namespace
 
-void CBadukCalcEngine::GroupLinkHorceRunSub(int p, int colour) {
+void CCalcQueries::GroupLinkHorceRunSub(int p, int colour) {
     const auto is_free = [this](int q) { return StoneAt(q) == NO_STONE && OrgStoneAt(q) == NO_STONE; };
     for (const Move& move : AllMoves(m_nWidth)) {
         const int q = p + move.Step(), r = p + move.Diagonal(), t = p + move.Knight();
@@ -37,14 +37,14 @@ static std::span<const Move> MovesAlongEdge(const std::array<Move, 8>& moves, in
 }
 
 // The cluster at p, not c, lives: it has two eyes or much eye space.
-int CBadukCalcEngine::IsLiveGroupAt(int c, int p, int enough) {
+int CCalcQueries::IsLiveGroupAt(int c, int p, int enough) {
     const int k = GetLinkGroupByStone(c, p);
     if (k == CALC_NONE) return 0;
     const DOLMURI_INFO& cluster = m_DolMuri[k];
     return cluster.m_nHouseNum > 1 || cluster.m_bLiveByHouse || cluster.m_nEmptyCount >= enough;
 }
 
-int CBadukCalcEngine::IsEmptyHorceRunCheck(int c, int p, int) {
+int CCalcQueries::IsEmptyHorceRunCheck(int c, int p, int) {
     const auto is_other = [&](int q) {
         const int k = GetLinkGroupByStone(c, q);
         return k != CALC_NONE && m_DolMuri[k].m_nColor != m_DolMuri[c].m_nColor;
@@ -74,7 +74,7 @@ int CBadukCalcEngine::IsEmptyHorceRunCheck(int c, int p, int) {
     return count;
 }
 
-int CBadukCalcEngine::IsAbleEmptyHorceRunCheck(int c, int p, int) {
+int CCalcQueries::IsAbleEmptyHorceRunCheck(int c, int p, int) {
     const auto moves = AllMoves(m_nWidth);
     return AnyOf(MovesAlongEdge(moves, IsSidePoint(p)), [&](const Move& move) {
         const int t = p + move.Knight();
@@ -83,7 +83,7 @@ int CBadukCalcEngine::IsAbleEmptyHorceRunCheck(int c, int p, int) {
 }
 
 // Both ways along the edge lead to a living cluster.
-int CBadukCalcEngine::IsAbleEmptyDoubleHorceElepantRunCheck(int c, int p, int) {
+int CCalcQueries::IsAbleEmptyDoubleHorceElepantRunCheck(int c, int p, int) {
     const auto all = AllMoves(m_nWidth);
     const auto moves = MovesAlongEdge(all, IsSidePoint(p));
     int count = 0, last = 0, last_large = 0;  // the ways taken, as steps
@@ -114,7 +114,7 @@ int CBadukCalcEngine::IsAbleEmptyDoubleHorceElepantRunCheck(int c, int p, int) {
     return count > 1 && last != last_large;
 }
 
-int CBadukCalcEngine::IsDeathStoneElepantRunCheck(int c, int p, int) {
+int CCalcQueries::IsDeathStoneElepantRunCheck(int c, int p, int) {
     const auto is_free = [this](int q) { return OrgStoneAt(q) == NO_STONE; };
     const auto moves = AllMoves(m_nWidth);
     return AnyOf(MovesAlongEdge(moves, IsSidePoint(p)), [&](const Move& move) {
@@ -124,7 +124,7 @@ int CBadukCalcEngine::IsDeathStoneElepantRunCheck(int c, int p, int) {
     });
 }
 
-int CBadukCalcEngine::IsEmptyHorceRunPreCheck(int p, int colour) {
+int CCalcQueries::IsEmptyHorceRunPreCheck(int p, int colour) {
     const auto moves = AllMoves(m_nWidth);
     return AnyOf(MovesAlongEdge(moves, IsSidePoint(p)), [&](const Move& move) {
         return OrgStoneAt(p + move.Step()) == NO_STONE && OrgStoneAt(p + move.Jump()) == NO_STONE &&

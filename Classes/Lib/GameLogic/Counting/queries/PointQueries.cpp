@@ -1,4 +1,4 @@
-#include "GameLogic/Counting/BadukCalcEngine.h"
+#include "GameLogic/Counting/queries/Queries.h"
 
 namespace {
 
@@ -7,7 +7,7 @@ struct Neighbours {
     int Empty() const { return points - own - other; }
 };
 
-Neighbours Look(const CBadukCalcEngine& engine, const BADUK_INFO& board, std::span<const int> around, int colour,
+Neighbours Look(const CCalcQueries& engine, const BADUK_INFO& board, std::span<const int> around, int colour,
                 int except = CALC_NONE) {
     Neighbours found;
     for (int q : around) {
@@ -21,47 +21,47 @@ Neighbours Look(const CBadukCalcEngine& engine, const BADUK_INFO& board, std::sp
 
 }  // namespace
 
-int CBadukCalcEngine::IsAllSameColorPoint(int p, int colour) {
+int CCalcQueries::IsAllSameColorPoint(int p, int colour) {
     const Neighbours n = Look(*this, *m_pBadukPan, Around(p), colour);
     return n.own == n.points;
 }
 
-int CBadukCalcEngine::IsAllSameColorPoint(int p) {
+int CCalcQueries::IsAllSameColorPoint(int p) {
     const Neighbours n = Look(*this, *m_pBadukPan, Around(p), BLACK_STONE);
     return (n.own == 0 || n.other == 0) && n.own + n.other > (IsSidePoint(p) ? 1 : 2);
 }
 
-int CBadukCalcEngine::IsCheckHoGuPointOnly(int p, int colour) {
+int CCalcQueries::IsCheckHoGuPointOnly(int p, int colour) {
     if (!IsEnablePoint(p)) return 0;
     const Neighbours n = Look(*this, *m_pBadukPan, Around(p), colour);
     return n.other == 0 && n.own == n.points - 1;
 }
 
-int CBadukCalcEngine::GetRoundAntiColorCount(int p, int colour, bool withDiagonals) {
+int CCalcQueries::GetRoundAntiColorCount(int p, int colour, bool withDiagonals) {
     return withDiagonals ? Look(*this, *m_pBadukPan, AllAround(p), colour).other
                          : Look(*this, *m_pBadukPan, Around(p), colour).other;
 }
 
-int CBadukCalcEngine::GetRoundEmptyCount(int p) {
+int CCalcQueries::GetRoundEmptyCount(int p) {
     return IsEnablePoint(p) ? Look(*this, *m_pBadukPan, Around(p), BLACK_STONE).Empty() : 0;
 }
 
-int CBadukCalcEngine::GetRoundDirAntiColorCountExcept(int p, int colour, int except) {
+int CCalcQueries::GetRoundDirAntiColorCountExcept(int p, int colour, int except) {
     return Look(*this, *m_pBadukPan, Around(p), colour, except).other;
 }
 
-int CBadukCalcEngine::IsTwoColorPoint(int p) {
+int CCalcQueries::IsTwoColorPoint(int p) {
     const Neighbours n = Look(*this, *m_pBadukPan, Around(p), BLACK_STONE);
     return n.own > 0 && n.other > 0;
 }
 
-int CBadukCalcEngine::IsRoundAllSameColor(int except, int p, int colour, bool withDiagonals) {
+int CCalcQueries::IsRoundAllSameColor(int except, int p, int colour, bool withDiagonals) {
     const Neighbours n = withDiagonals ? Look(*this, *m_pOrgBadukPan, AllAround(p), colour, except)
                                        : Look(*this, *m_pOrgBadukPan, Around(p), colour, except);
     return n.own == n.points;
 }
 
-int CBadukCalcEngine::IsRoundMakeOnePoint(int p, int colour) {
+int CCalcQueries::IsRoundMakeOnePoint(int p, int colour) {
     for (int n : Around(p)) {
         if (StoneAt(n) == NO_STONE && IsRoundAllSameColor(p, n, colour, false)) return 1;
     }
@@ -69,7 +69,39 @@ int CBadukCalcEngine::IsRoundMakeOnePoint(int p, int colour) {
 }
 
 // Both points between two diagonal neighbours are empty.
-int CBadukCalcEngine::IsOpenDiagonal(int p, int q) {
+int CCalcQueries::IsOpenDiagonal(int p, int q) {
     const auto [a, b] = Between(p, q);
     return StoneAt(a) == NO_STONE && StoneAt(b) == NO_STONE;
+}
+
+// How open p is: its neighbours without a stone of that colour on both boards, those beside it counted twice
+int CCalcQueries::GetRoundEmptyCount(int p, int except, int colour) {
+    int open = 0;
+    for (int q : AllAround(p)) {
+        if (q == except || !IsEnablePoint(q) || (StoneAt(q) == colour && OrgStoneAt(q) != NO_STONE)) continue;
+        open += IsDirPoint(p, q) ? 2 : 1;
+    }
+    return open;
+}
+
+int CCalcQueries::GetRoundSameColorCount(int p, int colour, bool withDiagonals) {
+    const auto own = [&](int q) { return StoneAt(q) == colour; };
+    const auto other = [&](int q) { return StoneAt(q) != NO_STONE && !own(q); };
+    int straight = 0;
+    for (int q : Around(p)) straight += own(q);
+    if (!withDiagonals) return straight;
+
+    // A diagonal stone counts by what stands on the two points between: nothing when the other side holds both.
+    int diagonal = 0;
+    for (int q : Diagonals(p)) {
+        if (!own(q)) continue;
+        const int above = q < p ? p - m_nWidth : p + m_nWidth;
+        const int beside = p + q - above;
+        if (own(above) || own(beside)) {
+            diagonal += 2;
+        } else {
+            diagonal += 2 - other(above) - other(beside);
+        }
+    }
+    return straight + diagonal / 2;
 }

@@ -1,7 +1,7 @@
-#include "GameLogic/Counting/BadukCalcEngine.h"
+#include "GameLogic/Counting/queries/Queries.h"
 
 // The false eye at p is held by the one cluster inside c and by at most one other.
-int CBadukCalcEngine::IsInsideOkZipByThisGroup(int c, int p) {
+int CCalcQueries::IsInsideOkZipByThisGroup(int c, int p) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     if (cluster.m_nInsideGroupCount != 1) return 0;
     const int inside = cluster.m_InsideGroup[0].m_nGroup;
@@ -13,7 +13,7 @@ int CBadukCalcEngine::IsInsideOkZipByThisGroup(int c, int p) {
     return 0;
 }
 
-int CBadukCalcEngine::IsPreCheckInsideDansuPointSide(int c, int p) {
+int CCalcQueries::IsPreCheckInsideDansuPointSide(int c, int p) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     return AnyOf(Around(p), [&](int q) {
         return AnyOf(Entries(cluster.m_nAtariPointCount, cluster.m_AtariPoint),
@@ -24,7 +24,7 @@ int CBadukCalcEngine::IsPreCheckInsideDansuPointSide(int c, int p) {
 }
 
 // Third clusters of the other colour that stand one point away from p
-int CBadukCalcEngine::GetStoneAttachOutSideGroup(int p, int t, int c) {
+int CCalcQueries::GetStoneAttachOutSideGroup(int p, int t, int c) {
     return CountIf(Around(p), [&](int q) {
         const int beyond = 2 * q - p;
         if (OrgStoneAt(q) != NO_STONE || OrgStoneAt(beyond) == NO_STONE) return false;
@@ -34,7 +34,7 @@ int CBadukCalcEngine::GetStoneAttachOutSideGroup(int p, int t, int c) {
 }
 
 // No third cluster has a point beside p; on the first line also none a diagonal or a knight's move away.
-int CBadukCalcEngine::IsEmptyAnotherGroupAttach(int p, int t, int c) {
+int CCalcQueries::IsEmptyAnotherGroupAttach(int p, int t, int c) {
     const int inward = Inward(p), along = std::abs(inward) == 1 ? m_nWidth : 1;
     for (int k = 0; k < m_nDolMuriCount; ++k) {
         if (k == t || k == c) continue;
@@ -50,44 +50,44 @@ int CBadukCalcEngine::IsEmptyAnotherGroupAttach(int p, int t, int c) {
     return 1;
 }
 
-int CBadukCalcEngine::GetPointByTwoPointCross(int a, int b) {
+int CCalcQueries::GetPointByTwoPointCross(int a, int b) {
     for (int p : Around(a)) {
         if (IsDirPoint(p, b) && OrgStoneAt(p) == NO_STONE) return p;
     }
     return CALC_NONE;
 }
 
-int CBadukCalcEngine::IsPerfectSafelyPointSub(int p, int colour) {
+int CCalcQueries::IsPerfectSafelyPointSub(int p, int colour) {
     return IsEnablePoint(p) && GetRoundAntiColorCount(p, colour, false) == 0;
 }
 
 // Around p is only the colour and, one point further, nothing else either.
-int CBadukCalcEngine::IsAllSameColorPointByThisGroup(int c, int p, int colour) {
+int CCalcQueries::IsAllSameColorPointByThisGroup(int c, int p, int colour) {
     return !AnyOf(Around(p), [&](int q) {
         if (StoneAt(q) != NO_STONE) return StoneAt(q) == GetAntiColor(colour);
         return !m_DolMuri[c].m_AbleEmptyMap[q] || !IsAllSameColorPointByThisGroupSub(c, q, colour);
     });
 }
 
-int CBadukCalcEngine::IsAllSameColorPointByThisGroupSub(int c, int p, int colour) {
+int CCalcQueries::IsAllSameColorPointByThisGroupSub(int c, int p, int colour) {
     return !AnyOf(Around(p), [&](int q) {
         return StoneAt(q) == GetAntiColor(colour) || (StoneAt(q) == NO_STONE && !m_DolMuri[c].m_AbleEmptyMap[q]);
     });
 }
 
-int CBadukCalcEngine::GetManyStoneColor(int p) {
+int CCalcQueries::GetManyStoneColor(int p) {
     const auto around = AllAround(p);
     const auto count = [&](int colour) { return CountIf(around, [&](int q) { return StoneAt(q) == colour; }); };
     return count(WHITE_STONE) > count(BLACK_STONE) ? WHITE_STONE : BLACK_STONE;
 }
 
-int CBadukCalcEngine::GetStoneCountColor(int p, int colour) {
+int CCalcQueries::GetStoneCountColor(int p, int colour) {
     return CountIf(Around(p), [&](int q) { return StoneAt(q) == colour; });
 }
 
 // Live stones of other clusters that stand beside the empty neighbours of p, on the first line also diagonally. At most
 // two for each neighbour.
-int CBadukCalcEngine::GetSideOurColorStoneByTotal(int c, int p, int colour) {
+int CCalcQueries::GetSideOurColorStoneByTotal(int c, int p, int colour) {
     const auto helps = [&](int q) {
         return q != p && StoneAt(q) == colour && !m_FinalDeadMap[q] && !m_DolMuri[c].m_StoneMap[q];
     };
@@ -98,4 +98,26 @@ int CBadukCalcEngine::GetSideOurColorStoneByTotal(int c, int p, int colour) {
         total += IsSidePoint(p) && AnyOf(Diagonals(q), helps);
     }
     return total;
+}
+
+int CCalcQueries::IsJumpPoint(int a, int b) {
+    return IsEnablePoint(b) && (std::abs(a - b) == 2 || std::abs(a - b) == 2 * m_nWidth);
+}
+
+int CCalcQueries::CheckDeadPointSideBySideSub(int c, int p) {
+    return CountIf(Around(p), [&](int q) {
+        return IsEnablePoint(q) && (m_DolMuri[c].m_DeathShapeMap[q] || m_DolMuri[c].m_AbleEmptyMap[q] == 1);
+    });
+}
+
+// Could p be a false eye of that colour? kind tells why.
+int CCalcQueries::IsOkZipPointPreCheck(int colour, int p, int* kind) {
+    const int other = GetAntiColor(colour);
+    const int touching = CountIf(Around(p), [&](int q) { return StoneAt(q) == other; });
+    const int diagonal = CountIf(Diagonals(p), [&](int q) { return StoneAt(q) == other; });
+    const int open = CountIf(Diagonals(p), [&](int q) { return StoneAt(q) == NO_STONE; });
+    const int needed = IsSidePoint(p) || IsCornerPoint(p) ? 1 : 2;
+    if (touching == 0 && diagonal + open / 2 < needed) return 0;
+    *kind = touching > 0 ? FALSE_BY_CONTACT : FALSE_BY_DIAGONALS;
+    return 1;
 }

@@ -1,4 +1,4 @@
-#include "GameLogic/Counting/BadukCalcEngine.h"
+#include "GameLogic/Counting/queries/Queries.h"
 
 // Names the shape of an eye space, or of the stones inside one, and its vital point.
 // Each function expects the number of points in its name.
@@ -29,20 +29,20 @@ void Tell(int* out, int value) {
 
 }  // namespace
 
-int CBadukCalcEngine::FirstPoint(const uint8_t* mask) {
+int CCalcQueries::FirstPoint(const uint8_t* mask) {
     const auto points = Points();
     const auto found = std::find_if(points.begin(), points.end(), [mask](int p) { return mask[p] != 0; });
     return found == points.end() ? CALC_NONE : *found;
 }
 
-int CBadukCalcEngine::GetTwoShape(const uint8_t* mask) {
+int CCalcQueries::GetTwoShape(const uint8_t* mask) {
     const int w = m_nWidth, p = FirstPoint(mask);
     if (FindCorner(mask, KWIDEATH_CHECK_ARRAY, 2)) return SHAPE_CORNER_TWO;
     if (Has(mask, p + 1) || Has(mask, p + w)) return SHAPE_TWO;
     return Has(mask, p + w + 1) || Has(mask, p + w - 1) ? SHAPE_DIAGONAL_TWO : SHAPE_NONE;
 }
 
-int CBadukCalcEngine::GetThreeShape(const uint8_t* mask, int* vital) {
+int CCalcQueries::GetThreeShape(const uint8_t* mask, int* vital) {
     const int w = m_nWidth, p = FirstPoint(mask);
     const auto found = [vital](int code, int point) { return Tell(vital, point), code; };
     if (HasAll(mask, p, {1, 2})) return found(SHAPE_STRAIGHT_THREE, p + 1);
@@ -53,7 +53,7 @@ int CBadukCalcEngine::GetThreeShape(const uint8_t* mask, int* vital) {
 }
 
 // Away from the corners. None when the points do not hang together or stand in a row.
-int CBadukCalcEngine::GetFourShape(const uint8_t* mask, int* vital) {
+int CCalcQueries::GetFourShape(const uint8_t* mask, int* vital) {
     const auto found = [vital](int code, int point) { return Tell(vital, point), code; };
     const int first = FirstPoint(mask);
     int links = 0, bends = 0, bend = 0;
@@ -74,7 +74,7 @@ int CBadukCalcEngine::GetFourShape(const uint8_t* mask, int* vital) {
 }
 
 // The extra point of a bulky five decides which point of the square is the vital one.
-int CBadukCalcEngine::GetBulkyFive(const uint8_t* mask, int* vital) {
+int CCalcQueries::GetBulkyFive(const uint8_t* mask, int* vital) {
     const int w = m_nWidth;
     const std::array<int, 2> extras[] = {{-w, 0},    {-w + 1, 1},        {-1, 0},        {2, 1},
                                          {2 * w, w}, {2 * w + 1, w + 1}, {w + 2, w + 1}, {w - 1, w}};
@@ -89,7 +89,7 @@ int CBadukCalcEngine::GetBulkyFive(const uint8_t* mask, int* vital) {
     return 0;
 }
 
-int CBadukCalcEngine::GetCrossFive(const uint8_t* mask, int* vital) {
+int CCalcQueries::GetCrossFive(const uint8_t* mask, int* vital) {
     const int w = m_nWidth;
     for (int p : Points()) {
         if (!HasAll(mask, p, {0, -w, -1, 1, w})) continue;
@@ -101,7 +101,7 @@ int CBadukCalcEngine::GetCrossFive(const uint8_t* mask, int* vital) {
 
 // A square with two more points on the outer sides of one of its corners. Two more stones there, at that corner and at
 // the one given as second, would leave a dead shape.
-int CBadukCalcEngine::GetFlowerSix(const uint8_t* mask, int* vital, int* second) {
+int CCalcQueries::GetFlowerSix(const uint8_t* mask, int* vital, int* second) {
     const int w = m_nWidth;
     struct Flower {
         int arm1, arm2, corner;
@@ -124,7 +124,7 @@ int CBadukCalcEngine::GetFlowerSix(const uint8_t* mask, int* vital, int* second)
     return 0;
 }
 
-int CBadukCalcEngine::GetCornerSix(const uint8_t* mask, int* vital) {
+int CCalcQueries::GetCornerSix(const uint8_t* mask, int* vital) {
     const int* entry = FindCorner(mask, SIXBOX_CHECK_ARRAY, 6);
     if (!entry) return SHAPE_NONE;
     Tell(vital, entry[6]);
@@ -132,7 +132,7 @@ int CBadukCalcEngine::GetCornerSix(const uint8_t* mask, int* vital) {
 }
 
 // Wide or high; the first point goes to start
-int CBadukCalcEngine::GetRectangleSix(const uint8_t* mask, int* start) {
+int CCalcQueries::GetRectangleSix(const uint8_t* mask, int* start) {
     const int w = m_nWidth;
     for (int p : Points()) {
         if (!HasAll(mask, p, {0, 1, w, w + 1})) continue;
@@ -143,10 +143,10 @@ int CBadukCalcEngine::GetRectangleSix(const uint8_t* mask, int* start) {
     return 0;
 }
 
-int CBadukCalcEngine::GetShapeType2() { return GetTwoShape(m_ShapeMask[SHAPE_POINTS]); }
-int CBadukCalcEngine::GetShapeType3(int* vital) { return GetThreeShape(m_ShapeMask[SHAPE_POINTS], vital); }
+int CCalcQueries::GetShapeType2() { return GetTwoShape(m_ShapeMask[SHAPE_POINTS]); }
+int CCalcQueries::GetShapeType3(int* vital) { return GetThreeShape(m_ShapeMask[SHAPE_POINTS], vital); }
 
-int CBadukCalcEngine::GetShapeType4(int* vital) {
+int CCalcQueries::GetShapeType4(int* vital) {
     const uint8_t* mask = m_ShapeMask[SHAPE_POINTS];
     const int* corner = FindCorner(mask, KWIKOKSA_CHECK_ARRAY, 4);
     const int* zigzag = corner ? nullptr : FindCorner(mask, KWIKOKSA_CHECK_ARRAY2, 4);
@@ -162,7 +162,7 @@ int CBadukCalcEngine::GetShapeType4(int* vital) {
     return code;
 }
 
-int CBadukCalcEngine::GetShapeType5(int* vital) {
+int CCalcQueries::GetShapeType5(int* vital) {
     const uint8_t* mask = m_ShapeMask[SHAPE_POINTS];
     const bool corner = FindCorner(mask, KWIKOKO_CHECK_ARRAY, 5);
     if (corner || FindCorner(mask, KWIOMOKO_CHECK_ARRAY, 5)) {
@@ -172,7 +172,7 @@ int CBadukCalcEngine::GetShapeType5(int* vital) {
     return GetCrossFive(mask, vital) ? SHAPE_CROSS_FIVE : GetBulkyFive(mask, vital) ? SHAPE_BULKY_FIVE : SHAPE_NONE;
 }
 
-int CBadukCalcEngine::GetShapeType6(int* vital) {
+int CCalcQueries::GetShapeType6(int* vital) {
     const uint8_t* mask = m_ShapeMask[SHAPE_POINTS];
     if (const int code = GetCornerSix(mask, vital)) return code;
     if (GetFlowerSix(mask, vital, nullptr)) return SHAPE_FLOWER_SIX;
@@ -182,76 +182,29 @@ int CBadukCalcEngine::GetShapeType6(int* vital) {
     return code;
 }
 
-int CBadukCalcEngine::GetDeathShape2() { return GetTwoShape(m_ShapeMask[SHAPE_STONES]); }
-int CBadukCalcEngine::GetDeathShape3() { return GetThreeShape(m_ShapeMask[SHAPE_STONES], nullptr); }
+int CCalcQueries::GetDeathShape2() { return GetTwoShape(m_ShapeMask[SHAPE_STONES]); }
+int CCalcQueries::GetDeathShape3() { return GetThreeShape(m_ShapeMask[SHAPE_STONES], nullptr); }
 
-int CBadukCalcEngine::GetDeathShape4() {
+int CCalcQueries::GetDeathShape4() {
     if (FindCorner(m_ShapeMask[SHAPE_STONES], KWIKOKSA_CHECK_ARRAY, 4)) return SHAPE_CORNER_BENT_FOUR;
     if (FindCorner(m_ShapeMask[SHAPE_STONES], KWIKOKSA_CHECK_ARRAY2, 4)) return SHAPE_CORNER_ZIGZAG_FOUR;
     const int code = GetFourShape(m_ShapeMask[SHAPE_STONES], nullptr);
     return IsLumpOfFour(code) ? code : SHAPE_NONE;
 }
 
-int CBadukCalcEngine::GetDeathShape5() {
+int CCalcQueries::GetDeathShape5() {
     if (FindCorner(m_ShapeMask[SHAPE_STONES], KWIKOKO_CHECK_ARRAY, 5)) return SHAPE_CORNER_BENT_FIVE;
     return GetBulkyFive(m_ShapeMask[SHAPE_STONES], nullptr) ? SHAPE_BULKY_FIVE : SHAPE_NONE;
 }
 
-int CBadukCalcEngine::GetDeathShape6() {
+int CCalcQueries::GetDeathShape6() {
     if (const int code = GetCornerSix(m_ShapeMask[SHAPE_STONES], nullptr)) return code;
     if (GetFlowerSix(m_ShapeMask[SHAPE_STONES], nullptr, nullptr)) return SHAPE_FLOWER_SIX;
     int start = 0;
     return GetRectangleSix(m_ShapeMask[SHAPE_STONES], &start);
 }
 
-int CBadukCalcEngine::GetDeathShape8() {
+int CCalcQueries::GetDeathShape8() {
     const int* entry = FindCorner(m_ShapeMask[SHAPE_POINTS], KWI8BOX_CHECK_ARRAY, 8);
     return entry && m_ShapeMask[SHAPE_STONES][entry[8]] ? SHAPE_CORNER_EIGHT : SHAPE_NONE;
-}
-
-// Takes the vital point of the stones marked in the map, as a stone played there after a recapture would.
-void CBadukCalcEngine::SetReAttackChiJungSu(int* map, int colour) {
-    int vital = CALC_NONE;
-    ClearMask(m_ShapeMask[SHAPE_POINTS]);
-    for (int p : Points()) {
-        if (map[p] == 0) continue;
-        m_ShapeMask[SHAPE_POINTS][p] = 1;
-        vital = p;
-    }
-    int code = SHAPE_NONE;
-    switch (CountMask(m_ShapeMask[SHAPE_POINTS])) {
-        case 2: code = GetShapeType2(); break;
-        case 3: code = GetShapeType3(&vital); break;
-        case 4: code = GetShapeType4(&vital); break;
-        case 5: code = GetShapeType5(&vital); break;
-        case 6: code = GetShapeType6(&vital); break;
-        default: return;
-    }
-    static const int with_vital_point[] = {
-        SHAPE_TWO,        SHAPE_STRAIGHT_THREE,   SHAPE_BENT_THREE,         SHAPE_SQUARE_FOUR,
-        SHAPE_T_FOUR,     SHAPE_CORNER_BENT_FOUR, SHAPE_CORNER_ZIGZAG_FOUR, SHAPE_CROSS_FIVE,
-        SHAPE_BULKY_FIVE, SHAPE_CORNER_WIDE_SIX,  SHAPE_CORNER_HIGH_SIX,    SHAPE_FLOWER_SIX};
-    if (!AnyOf(with_vital_point, [code](int c) { return c == code; }) || vital == CALC_NONE) return;
-    if (code == SHAPE_TWO) {
-        for (int p : Points()) {
-            int kind = 0;
-            if (map[p] == 0 || !IsOkZipPointPreCheck(GetAntiColor(colour), p, &kind)) continue;
-            vital = p;
-            break;
-        }
-    }
-    const CCalcLend lend(this);
-    m_pBadukEngine->CalcAddStone(vital, colour, false);
-}
-
-// Could p be a false eye of that colour? kind tells why.
-int CBadukCalcEngine::IsOkZipPointPreCheck(int colour, int p, int* kind) {
-    const int other = GetAntiColor(colour);
-    const int touching = CountIf(Around(p), [&](int q) { return StoneAt(q) == other; });
-    const int diagonal = CountIf(Diagonals(p), [&](int q) { return StoneAt(q) == other; });
-    const int open = CountIf(Diagonals(p), [&](int q) { return StoneAt(q) == NO_STONE; });
-    const int needed = IsSidePoint(p) || IsCornerPoint(p) ? 1 : 2;
-    if (touching == 0 && diagonal + open / 2 < needed) return 0;
-    *kind = touching > 0 ? FALSE_BY_CONTACT : FALSE_BY_DIAGONALS;
-    return 1;
 }

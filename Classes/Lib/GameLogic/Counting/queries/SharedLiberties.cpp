@@ -1,9 +1,9 @@
-#include "GameLogic/Counting/BadukCalcEngine.h"
+#include "GameLogic/Counting/queries/Queries.h"
 
 // Two clusters compared by their liberties in a race: the shared ones decide between a kill and a seki.
 
 // A liberty of c that is only a false eye against t. It counts when an atari of t's takes it away.
-int CBadukCalcEngine::IsFalseLiberty(int c, int t, int p) {
+int CCalcQueries::IsFalseLiberty(int c, int t, int p) {
     const DOLMURI_INFO &cluster = m_DolMuri[c], &other = m_DolMuri[t];
     const bool false_eye = AnyOf(Entries(cluster.m_nOkZipCount, cluster.m_OkZip),
                                  [&](const OKZIP_INFO& eye) { return eye.m_nPoint == p && eye.m_Target[0] == t; });
@@ -14,8 +14,8 @@ int CBadukCalcEngine::IsFalseLiberty(int c, int t, int p) {
 }
 
 // Marks in m_CheckMask[LIBERTY_OWNERS] whose they are; c is the first. Nothing is written without two clusters.
-void CBadukCalcEngine::GetSelfRecommandPointByTwoGroup(int c, int t, int* shared, int* onlyC, int* onlyT, int* totalC,
-                                                       int* totalT) {
+void CCalcQueries::GetSelfRecommandPointByTwoGroup(int c, int t, int* shared, int* onlyC, int* onlyT, int* totalC,
+                                                   int* totalT) {
     ClearMask(m_CheckMask[LIBERTY_OWNERS]);
     if (!IsEnableGroup(c) || !IsEnableGroup(t)) return;
 
@@ -58,7 +58,7 @@ void CBadukCalcEngine::GetSelfRecommandPointByTwoGroup(int c, int t, int* shared
 }
 
 // Dead clusters that hang on c and share no liberty with t
-int CBadukCalcEngine::IsDeadGroupLink(int c, int t, bool mirrorCheck) {
+int CCalcQueries::IsDeadGroupLink(int c, int t, bool mirrorCheck) {
     return CountIf(Entries(m_DolMuri[c].m_nLinkCount, m_DolMuri[c].m_LinkGroup), [&](const LINK_GROUP_INFO& link) {
         const int k = link.m_nGroupIndex;
         if (!IsEnableGroup(k) || k == c || k == t) return false;
@@ -77,7 +77,7 @@ int CBadukCalcEngine::IsDeadGroupLink(int c, int t, bool mirrorCheck) {
 }
 
 // Where k would stand in atari, its opponents would too.
-int CBadukCalcEngine::HasOnlyMirroredSelfPoints(int k) {
+int CCalcQueries::HasOnlyMirroredSelfPoints(int k) {
     const DOLMURI_INFO& cluster = m_DolMuri[k];
     const auto points = Entries(cluster.m_nSelfPointInfoCount, cluster.m_SelfPointInfo);
     if (points.size() < 2) return 0;
@@ -94,7 +94,7 @@ int CBadukCalcEngine::HasOnlyMirroredSelfPoints(int k) {
 }
 
 // Both hang on the same eyeless cluster.
-int CBadukCalcEngine::IsSameDeadGroupLink(int c, int t) {
+int CCalcQueries::IsSameDeadGroupLink(int c, int t) {
     for (const int k : {c, t}) {
         const DOLMURI_INFO& cluster = m_DolMuri[k];
         if (cluster.m_nStoneCount < 4 || cluster.m_bInsideGroup || cluster.m_nInsideGroupCount > 0 ||

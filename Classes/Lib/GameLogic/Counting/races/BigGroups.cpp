@@ -1,9 +1,9 @@
-#include "GameLogic/Counting/BadukCalcEngine.h"
+#include "GameLogic/Counting/races/Races.h"
 
 // Decisions that make sense only for several clusters together: those inside one enclosing cluster, eyeless pairs that
 // mirror each other, and sekis that fall when a neighbour is dead.
 
-void CBadukCalcEngine::FinalBigGroupDeathProcessAll() {
+void CCalcRaces::FinalBigGroupDeathProcessAll() {
     for (int pass = 0; pass < 2; ++pass) {
         for (int c = 0; c < m_nDolMuriCount; ++c) {
             if (!m_DolMuri[c].m_bDead) continue;
@@ -19,7 +19,7 @@ void CBadukCalcEngine::FinalBigGroupDeathProcessAll() {
     }
 }
 
-void CBadukCalcEngine::KillSeki(int c) {
+void CCalcRaces::KillSeki(int c) {
     m_DolMuri[c].m_bDead = 1;
     m_DolMuri[c].m_nBattleStatus = NOT_IN_SEKI;
 }
@@ -29,7 +29,7 @@ static bool HasPartner(const DOLMURI_INFO& cluster, int t) {
 }
 
 // Sekis two links away from the dead cluster a fall, unless somebody else still holds them.
-void CBadukCalcEngine::FinalBigGroupDeathProcessLinkGroup(int a) {
+void CCalcRaces::FinalBigGroupDeathProcessLinkGroup(int a) {
     for (const LINK_GROUP_INFO& link : Entries(m_DolMuri[a].m_nLinkCount, m_DolMuri[a].m_LinkGroup)) {
         const int c = link.m_nGroupIndex;
         if (!IsEnableGroup(c) || c == a) continue;
@@ -50,7 +50,7 @@ void CBadukCalcEngine::FinalBigGroupDeathProcessLinkGroup(int a) {
     }
 }
 
-void CBadukCalcEngine::FinalBigGroupDeathProcessCrossGroup(int a) {
+void CCalcRaces::FinalBigGroupDeathProcessCrossGroup(int a) {
     const DOLMURI_INFO& dead = m_DolMuri[a];
     const auto links = Entries(dead.m_nLinkCount, dead.m_LinkGroup);
     for (const CROSS_LINK_INFO& cross : Entries(dead.m_nCrossLinkCount, dead.m_CrossLink)) {
@@ -91,7 +91,7 @@ void CBadukCalcEngine::FinalBigGroupDeathProcessCrossGroup(int a) {
 }
 
 // Something dead hangs on a partner of a.
-int CBadukCalcEngine::FinalBigGroupDeathProcessByLinkGroup(int a) {
+int CCalcRaces::FinalBigGroupDeathProcessByLinkGroup(int a) {
     const DOLMURI_INFO& cluster = m_DolMuri[a];
     const auto is_large_dead = [this](const LINK_GROUP_INFO& link, int except, int stones) {
         const int k = link.m_nGroupIndex;
@@ -123,7 +123,7 @@ int CBadukCalcEngine::FinalBigGroupDeathProcessByLinkGroup(int a) {
 }
 
 // A cluster in seki with a dead neighbour outside lives; who lies inside it without two eyes dies.
-void CBadukCalcEngine::CheckAllInsideBigGroup(int b) {
+void CCalcRaces::CheckAllInsideBigGroup(int b) {
     if (!HasDeadLink(b, CALC_NONE)) return;
     for (const LINK_GROUP_INFO& link : Entries(m_DolMuri[b].m_nLinkCount, m_DolMuri[b].m_LinkGroup)) {
         const int c = link.m_nGroupIndex;
@@ -135,7 +135,7 @@ void CBadukCalcEngine::CheckAllInsideBigGroup(int b) {
 }
 
 // An eyeless cluster across the diagonal with the same opponents
-int CBadukCalcEngine::GetMatchLinkGroup(int a) {
+int CCalcRaces::GetMatchLinkGroup(int a) {
     const DOLMURI_INFO& cluster = m_DolMuri[a];
     if (IsOnFirstLine(a) || cluster.m_nLinkCount >= 3 || cluster.m_nHouseNum != 0 || cluster.m_nCrossLinkCount < 1 ||
         cluster.m_nCrossLinkCount > 2)
@@ -154,7 +154,7 @@ int CBadukCalcEngine::GetMatchLinkGroup(int a) {
 }
 
 // Two or more clusters inside b that cannot live: they die, b lives.
-void CBadukCalcEngine::SearchDoubleInsideGroupProcess(int b) {
+void CCalcRaces::SearchDoubleInsideGroupProcess(int b) {
     DOLMURI_INFO& cluster = m_DolMuri[b];
     const auto links = Entries(cluster.m_nLinkCount, cluster.m_LinkGroup);
     if (CountIf(links, [this](const LINK_GROUP_INFO& link) {
@@ -179,7 +179,7 @@ void CBadukCalcEngine::SearchDoubleInsideGroupProcess(int b) {
     cluster.m_bDead = 0;
 }
 
-int CBadukCalcEngine::CanLiveInside(int y, int b) {
+int CCalcRaces::CanLiveInside(int y, int b) {
     const DOLMURI_INFO& cluster = m_DolMuri[y];
     int size = 0, areas = 0;
     if (cluster.m_nHouseNum >= 2 || IsPerfactHouseByOne(y, &size)) return 1;
@@ -202,7 +202,7 @@ int CBadukCalcEngine::CanLiveInside(int y, int b) {
 }
 
 // With one eye: a way out to friends that live, or a point that makes the second
-int CBadukCalcEngine::CanConnectOrMakeEye(int c) {
+int CCalcRaces::CanConnectOrMakeEye(int c) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     const auto lives = [this](const CROSS_LINK_INFO& link) {
         const int x = link.m_nGroup;

@@ -1,8 +1,8 @@
-#include "GameLogic/Counting/BadukCalcEngine.h"
+#include "GameLogic/Counting/races/Races.h"
 
 // A cluster left alive with at most one eye dies when its eye space is open to the outside.
 
-void CBadukCalcEngine::FinalProcessByOpenHouseAll() {
+void CCalcRaces::FinalProcessByOpenHouseAll() {
     for (int c = 0; c < m_nDolMuriCount; ++c) {
         DOLMURI_INFO& cluster = m_DolMuri[c];
         if (cluster.m_bDead || cluster.m_nHouseNum >= 2 || CountDeadLinks(c, 0) > 1 || !IsOpenHouseCandidate(c))
@@ -23,14 +23,14 @@ void CBadukCalcEngine::FinalProcessByOpenHouseAll() {
 }
 
 // Dead opponents with more than so many stones
-int CBadukCalcEngine::CountDeadLinks(int c, int stones) {
+int CCalcRaces::CountDeadLinks(int c, int stones) {
     return CountIf(Entries(m_DolMuri[c].m_nLinkCount, m_DolMuri[c].m_LinkGroup), [&](const LINK_GROUP_INFO& link) {
         const int k = link.m_nGroupIndex;
         return IsEnableGroup(k) && m_DolMuri[k].m_bDead && m_DolMuri[k].m_nStoneCount > stones;
     });
 }
 
-int CBadukCalcEngine::IsOpenHouseCandidate(int c) {
+int CCalcRaces::IsOpenHouseCandidate(int c) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     if (cluster.m_nHouseNum == 1) {
         if (cluster.m_nSmallHouseNum == 0) {
@@ -60,7 +60,7 @@ int CBadukCalcEngine::IsOpenHouseCandidate(int c) {
              IsMakeHouseUnMatchAbleDeathPoint(c));
 }
 
-void CBadukCalcEngine::FinalProcessByOpenHouse(int a) {
+void CCalcRaces::FinalProcessByOpenHouse(int a) {
     DOLMURI_INFO& cluster = m_DolMuri[a];
     const int eyes = cluster.m_nHouseNum;
     int areas = 0, size = 0, closed = 0;
@@ -92,12 +92,12 @@ void CBadukCalcEngine::FinalProcessByOpenHouse(int a) {
     if (IsDeadByOpenHouse(a, open)) cluster.m_bDead = 1;
 }
 
-int CBadukCalcEngine::HasLeakingEyeSpace(int a) {
+int CCalcRaces::HasLeakingEyeSpace(int a) {
     return AnyOf(Points(), [&](int p) { return IsEyeSpacePoint(a, p) && IsAbleEmptyOutBoundaryArea(a, p); });
 }
 
 // Every self point is mirrored by a different weak opponent.
-int CBadukCalcEngine::IsHeldByMirroredSelfPoints(int a) {
+int CCalcRaces::IsHeldByMirroredSelfPoints(int a) {
     const DOLMURI_INFO& cluster = m_DolMuri[a];
     int last = CALC_NONE, partners = 0, mutual = 0;
     for (const SELF_POINT_INFO& self : Entries(cluster.m_nSelfPointInfoCount, cluster.m_SelfPointInfo)) {
@@ -115,7 +115,7 @@ int CBadukCalcEngine::IsHeldByMirroredSelfPoints(int a) {
 }
 
 // Stones that it can take make it live.
-int CBadukCalcEngine::LivesByDeadNeighbours(int a) {
+int CCalcRaces::LivesByDeadNeighbours(int a) {
     const DOLMURI_INFO& cluster = m_DolMuri[a];
     if (CountDeadLinks(a, 0) > 2 || CountDeadLinks(a, 2) > 1 || CountDeadLinks(a, 6) > 0) return 1;
     const int least = cluster.m_nHouseNum == 0 ? 7 : 1;
@@ -143,7 +143,7 @@ int CBadukCalcEngine::LivesByDeadNeighbours(int a) {
            });
 }
 
-int CBadukCalcEngine::IsDeadByOpenHouse(int a, int open) {
+int CCalcRaces::IsDeadByOpenHouse(int a, int open) {
     const DOLMURI_INFO& cluster = m_DolMuri[a];
     const int points = cluster.m_nEmptyCount, wide = cluster.m_nAbleEmptyCount2, shape = cluster.m_nHouseShape;
     if (cluster.m_nHouseNum == 0) return points <= 3;
@@ -157,14 +157,7 @@ int CBadukCalcEngine::IsDeadByOpenHouse(int a, int open) {
     return cluster.m_nDeadEmptyCount != 0 && points <= 3 && wide != points + cluster.m_nDeadEmptyCount;
 }
 
-// Beside p, outside the cluster, is an empty point or a stone of the other side.
-int CBadukCalcEngine::IsOutBoundaryArea(int a, int p) {
-    const DOLMURI_INFO& cluster = m_DolMuri[a];
-    return AnyOf(Around(p),
-                 [&](int q) { return IsEnablePoint(q) && !cluster.m_AreaMap[q] && OrgStoneAt(q) != cluster.m_nColor; });
-}
-
-int CBadukCalcEngine::IsAbleEmptyOutBoundaryArea(int a, int p) {
+int CCalcRaces::IsAbleEmptyOutBoundaryArea(int a, int p) {
     return AnyOf(Around(p), [&](int q) {
         return OrgStoneAt(q) == NO_STONE && m_DolMuri[a].m_AbleEmptyMap[q] != 1 && IsOutBoundaryArea(a, q);
     });

@@ -1,9 +1,9 @@
-#include "GameLogic/Counting/BadukCalcEngine.h"
+#include "GameLogic/Counting/races/Races.h"
 
 // Two clusters can stand in seki only when the clusters around them hold each other, too.
 
 // L hangs on x and on the cluster inside itself only.
-int CBadukCalcEngine::IsPlainLink(int x, int c) {
+int CCalcRaces::IsPlainLink(int x, int c) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     return cluster.m_nLinkCount >= 1 && cluster.m_nLinkCount <= 2 && cluster.m_nInsideGroupCount == 1 &&
            AnyOf(Entries(cluster.m_nLinkCount, cluster.m_LinkGroup), [&](const LINK_GROUP_INFO& link) {
@@ -12,14 +12,14 @@ int CBadukCalcEngine::IsPlainLink(int x, int c) {
 }
 
 // Linked clusters of x that are not plain; except is passed over.
-int CBadukCalcEngine::CountOpenLinks(int x, int except) {
+int CCalcRaces::CountOpenLinks(int x, int except) {
     return CountIf(Entries(m_DolMuri[x].m_nLinkCount, m_DolMuri[x].m_LinkGroup), [&](const LINK_GROUP_INFO& link) {
         const int k = link.m_nGroupIndex;
         return k != except && IsEnableGroup(k) && !IsPlainLink(x, k);
     });
 }
 
-int CBadukCalcEngine::CheckBigProcessEnableByTwoGroup(int x, int y) {
+int CCalcRaces::CheckBigProcessEnableByTwoGroup(int x, int y) {
     const auto has_cross_link = [this](int c) {
         return AnyOf(Entries(m_DolMuri[c].m_nCrossLinkCount, m_DolMuri[c].m_CrossLink),
                      [&](const CROSS_LINK_INFO& link) { return link.m_nGroup != c && IsEnableGroup(link.m_nGroup); });
@@ -48,7 +48,7 @@ int CBadukCalcEngine::CheckBigProcessEnableByTwoGroup(int x, int y) {
 }
 
 // The clusters diagonal to y are the clusters beside x, as far as the shorter list goes.
-int CBadukCalcEngine::IsMatchingGroupByCrossSub(int x, int y) {
+int CCalcRaces::IsMatchingGroupByCrossSub(int x, int y) {
     int beside = 0, across = 0, both = 0;
     for (int k = 0; k < m_nDolMuriCount; ++k) {
         if (k == x || k == y) continue;
@@ -60,13 +60,13 @@ int CBadukCalcEngine::IsMatchingGroupByCrossSub(int x, int y) {
     return both == std::min(beside, across);
 }
 
-int CBadukCalcEngine::IsCrossLinked(int c, int k) {
+int CCalcRaces::IsCrossLinked(int c, int k) {
     return AnyOf(Entries(m_DolMuri[c].m_nCrossLinkCount, m_DolMuri[c].m_CrossLink),
                  [k](const CROSS_LINK_INFO& link) { return link.m_nGroup == k; });
 }
 
 // Both would stand in atari at exactly the same points.
-int CBadukCalcEngine::HasSameSelfPoints(int a, int b) {
+int CCalcRaces::HasSameSelfPoints(int a, int b) {
     bool any = false;
     for (int p : Points()) {
         const bool one = m_DolMuri[a].m_SelfPointTypeMap[p] == SELF_POINT,
@@ -78,7 +78,7 @@ int CBadukCalcEngine::HasSameSelfPoints(int a, int b) {
 }
 
 // Chains of diagonal clusters from y that also touch x, as long as asked
-int CBadukCalcEngine::IsMatchingGroupByCrossMain(int x, int y, int except, int length) {
+int CCalcRaces::IsMatchingGroupByCrossMain(int x, int y, int except, int length) {
     int sum = 0, longest = 0;
     for (const CROSS_LINK_INFO& link : Entries(m_DolMuri[y].m_nCrossLinkCount, m_DolMuri[y].m_CrossLink)) {
         const int k = link.m_nGroup;
@@ -91,7 +91,7 @@ int CBadukCalcEngine::IsMatchingGroupByCrossMain(int x, int y, int except, int l
     return sum == length || longest == length;
 }
 
-int CBadukCalcEngine::IsMatchingGroupByCrossSub2(int x, int b, int z, int except, int depth) {
+int CCalcRaces::IsMatchingGroupByCrossSub2(int x, int b, int z, int except, int depth) {
     while (depth + 1 < m_nDolMuriCount) {
         const auto links = Entries(m_DolMuri[b].m_nCrossLinkCount, m_DolMuri[b].m_CrossLink);
         const auto next = std::find_if(links.begin(), links.end(), [&](const CROSS_LINK_INFO& link) {
@@ -108,7 +108,7 @@ int CBadukCalcEngine::IsMatchingGroupByCrossSub2(int x, int b, int z, int except
 }
 
 // Can target be reached from x over diagonal clusters, seven at most?
-int CBadukCalcEngine::IsCrossGroupByThisGroupSelfCall(int x, int target, int from, int depth) {
+int CCalcRaces::IsCrossGroupByThisGroupSelfCall(int x, int target, int from, int depth) {
     if (depth > 6) return 0;
     return AnyOf(Entries(m_DolMuri[x].m_nCrossLinkCount, m_DolMuri[x].m_CrossLink), [&](const CROSS_LINK_INFO& link) {
         const int k = link.m_nGroup;

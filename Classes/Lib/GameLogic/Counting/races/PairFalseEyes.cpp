@@ -1,9 +1,9 @@
-#include "GameLogic/Counting/BadukCalcEngine.h"
+#include "GameLogic/Counting/races/Races.h"
 
 // False eyes of a cluster x, counted against an opponent y, and whether the two can stand in seki at all.
 
 // Pairs of a false eye and a self point behind which it lies
-int CBadukCalcEngine::GetOkZipBehindSelfPoints(int x, int atariSize) {
+int CCalcRaces::GetOkZipBehindSelfPoints(int x, int atariSize) {
     const DOLMURI_INFO& cluster = m_DolMuri[x];
     int count = 0;
     for (const OKZIP_INFO& eye : Entries(cluster.m_nOkZipCount, cluster.m_OkZip)) {
@@ -16,19 +16,19 @@ int CBadukCalcEngine::GetOkZipBehindSelfPoints(int x, int atariSize) {
     return count;
 }
 
-int CBadukCalcEngine::IsPaeCheckPoint(int x, int p) {
+int CCalcRaces::IsPaeCheckPoint(int x, int p) {
     return AnyOf(Entries(m_DolMuri[x].m_nPaeCheckCount, m_DolMuri[x].m_PaeCheck),
                  [p](const POINT_GROUP_INFO& ko) { return ko.m_nPoint == p; });
 }
 
-int CBadukCalcEngine::GetOkZipCountExceptTargetGroup(int x, int y) {
+int CCalcRaces::GetOkZipCountExceptTargetGroup(int x, int y) {
     return CountIf(Entries(m_DolMuri[x].m_nOkZipCount, m_DolMuri[x].m_OkZip), [&](const OKZIP_INFO& eye) {
         return eye.m_Target[0] != CALC_NONE && eye.m_Target[1] == CALC_NONE && !IsPaeCheckPoint(x, eye.m_nPoint) &&
                !IsExpectablePaeOkzipPoint(x, y, eye.m_nPoint);
     });
 }
 
-int CBadukCalcEngine::GetOkZipCountIncludeTargetGroup(int x, int y, int k) {
+int CCalcRaces::GetOkZipCountIncludeTargetGroup(int x, int y, int k) {
     const DOLMURI_INFO &cluster = m_DolMuri[x], &other = m_DolMuri[y];
     int count = 0;
     for (const OKZIP_INFO& eye : Entries(cluster.m_nOkZipCount, cluster.m_OkZip)) {
@@ -50,21 +50,21 @@ int CBadukCalcEngine::GetOkZipCountIncludeTargetGroup(int x, int y, int k) {
 }
 
 // strong: those behind a self point of three stones or more; rest: the others
-int CBadukCalcEngine::GetOkZipCountByTargetGroupAndCheckSelfDead(int x, int y, int* strong, int* rest) {
+int CCalcRaces::GetOkZipCountByTargetGroupAndCheckSelfDead(int x, int y, int* strong, int* rest) {
     const int count = GetOkZipCountByTargetGroup(x, y);
     *strong = GetOkZipBehindSelfPoints(x, 3);
     *rest = m_DolMuri[x].m_nOkZipCount > 0 ? count - *strong : 0;
     return count;
 }
 
-int CBadukCalcEngine::GetOkZipCountByTargetGroupGetInfo(int x, int y, int* p) {
+int CCalcRaces::GetOkZipCountByTargetGroupGetInfo(int x, int y, int* p) {
     for (const OKZIP_INFO& eye : Entries(m_DolMuri[x].m_nOkZipCount, m_DolMuri[x].m_OkZip)) {
         if (IsOkZipAgainst(eye, x, y)) *p = eye.m_nPoint;
     }
     return GetOkZipCountByTargetGroup(x, y);
 }
 
-int CBadukCalcEngine::GetSideBySideOkZipCount(int x, int y) {
+int CCalcRaces::GetSideBySideOkZipCount(int x, int y) {
     const DOLMURI_INFO& other = m_DolMuri[y];
     const bool eyeless_on_edge =
         other.m_nHouseNum == 0 && AnyOf(Points(), [&](int p) { return other.m_StoneMap[p] && IsSidePoint(p); });
@@ -77,7 +77,7 @@ int CBadukCalcEngine::GetSideBySideOkZipCount(int x, int y) {
 }
 
 // False eyes that x must fill once the shared liberties are gone
-int CBadukCalcEngine::IfFillMatchPointDansuOkzipCount(int x, int y) {
+int CCalcRaces::IfFillMatchPointDansuOkzipCount(int x, int y) {
     const DOLMURI_INFO& cluster = m_DolMuri[x];
     int shared = 0, only_x = 0, only_y = 0;
     const CCalcLend lend(this);
@@ -109,7 +109,7 @@ int CBadukCalcEngine::IfFillMatchPointDansuOkzipCount(int x, int y) {
     return count;
 }
 
-int CBadukCalcEngine::GetEmptyAttachSideAndOtherGroup(int x) {
+int CCalcRaces::GetEmptyAttachSideAndOtherGroup(int x) {
     const DOLMURI_INFO& cluster = m_DolMuri[x];
     if (cluster.m_nEmptyAreaCount < 1 || cluster.m_nEmptyAreaCount > 3) return 0;
     bool edge = false, threatened = false;
@@ -127,7 +127,7 @@ int CBadukCalcEngine::GetEmptyAttachSideAndOtherGroup(int x) {
 }
 
 // Every self point of x is one of its partner too.
-int CBadukCalcEngine::IsThisGroupIfLive(int x, bool cornerRule) {
+int CCalcRaces::IsThisGroupIfLive(int x, bool cornerRule) {
     const DOLMURI_INFO& cluster = m_DolMuri[x];
     const auto own = Entries(cluster.m_nSelfPointInfoCount, cluster.m_SelfPointInfo);
     if (own.size() < 2) return 0;
@@ -146,7 +146,7 @@ int CBadukCalcEngine::IsThisGroupIfLive(int x, bool cornerRule) {
 }
 
 // y lies inside x, off the edge, and dies because x keeps its false eyes.
-int CBadukCalcEngine::IsThisGroupDeadByOkzipHwal(int x, int y) {
+int CCalcRaces::IsThisGroupDeadByOkzipHwal(int x, int y) {
     const DOLMURI_INFO& cluster = m_DolMuri[x];
     if (cluster.m_nHouseNum == 0 || m_DolMuri[y].m_nHouseNum >= 2 || GetSelfDeadMatchPointByTwoGroup(x, y) > 0)
         return 0;
@@ -163,14 +163,14 @@ int CBadukCalcEngine::IsThisGroupDeadByOkzipHwal(int x, int y) {
 }
 
 // Two inside stones, in a corner and beside it
-int CBadukCalcEngine::IsInsideEmptyTypeReattackShape(int x) {
+int CCalcRaces::IsInsideEmptyTypeReattackShape(int x) {
     const DOLMURI_INFO& cluster = m_DolMuri[x];
     const int a = cluster.m_EmptyArea[0].m_nSeed, b = cluster.m_EmptyArea[1].m_nSeed;
     return cluster.m_nEmptyAreaCount == 2 && cluster.m_nDeadEmptyCount == 2 &&
            ((IsCornerPoint(a) && IsCornerSidePoint(b)) || (IsCornerPoint(b) && IsCornerSidePoint(a)));
 }
 
-int CBadukCalcEngine::IsMakeOneHouseByInputEmptyPointSub(int x, int p) {
+int CCalcRaces::IsMakeOneHouseByInputEmptyPointSub(int x, int p) {
     return AnyOf(Around(p), [&](int q) {
         return StoneAt(q) == NO_STONE && GetAllSameColorPointHouseSub(x, q, m_DolMuri[x].m_nColor, p);
     });

@@ -1,9 +1,9 @@
-#include "GameLogic/Counting/BadukCalcEngine.h"
+#include "GameLogic/Counting/races/Races.h"
 
 // What seki and races ask of a cluster a and its opponent b, or of a and everybody else.
 
 // b cuts a group of a's stones off on the edge.
-int CBadukCalcEngine::IsCrossSeperateGroupByTargetStone(int a, int b) {
+int CCalcRaces::IsCrossSeperateGroupByTargetStone(int a, int b) {
     const DOLMURI_INFO& cluster = m_DolMuri[a];
     const auto groups = Entries(cluster.m_nStoneGroupCount, cluster.m_StoneGroup);
     if (m_DolMuri[b].m_nLinkCount < 2 || m_DolMuri[b].m_nEmptyCount == 0 ||
@@ -19,7 +19,7 @@ int CBadukCalcEngine::IsCrossSeperateGroupByTargetStone(int a, int b) {
 }
 
 // How far a's self points against others go on, unless a false eye ends them
-int CBadukCalcEngine::GetSelfDeadContinueExceptGroup(int a, int b) {
+int CCalcRaces::GetSelfDeadContinueExceptGroup(int a, int b) {
     const DOLMURI_INFO& cluster = m_DolMuri[a];
     const auto self_points = Entries(cluster.m_nSelfPointInfoCount, cluster.m_SelfPointInfo);
     if (cluster.m_nInsideGroupNum > 0) return 0;
@@ -38,7 +38,7 @@ int CBadukCalcEngine::GetSelfDeadContinueExceptGroup(int a, int b) {
 }
 
 // The weakest cluster that a races with besides b
-int CBadukCalcEngine::GetGroupIndexMinimumOtherHouseBattle(int a, int b, int limit) {
+int CCalcRaces::GetGroupIndexMinimumOtherHouseBattle(int a, int b, int limit) {
     const DOLMURI_INFO& cluster = m_DolMuri[a];
     int accepted = CALC_NONE;
     for (const HOUSE_BATTLE_INFO& race : Entries(cluster.m_nRaceResult, cluster.m_HouseBattle)) {
@@ -75,7 +75,7 @@ int CBadukCalcEngine::GetGroupIndexMinimumOtherHouseBattle(int a, int b, int lim
 }
 
 // Somebody whom c beats in another race
-int CBadukCalcEngine::GetGroupIndexMinimumOtherHouseBattleSub1(int c, int a, int limit) {
+int CCalcRaces::GetGroupIndexMinimumOtherHouseBattleSub1(int c, int a, int limit) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     int accepted = CALC_NONE;
     for (const HOUSE_BATTLE_INFO& race : Entries(cluster.m_nRaceResult, cluster.m_HouseBattle)) {
@@ -98,7 +98,7 @@ int CBadukCalcEngine::GetGroupIndexMinimumOtherHouseBattleSub1(int c, int a, int
     return accepted;
 }
 
-int CBadukCalcEngine::GetOutSideOkZipByTwoGroup(int a, int b) {
+int CCalcRaces::GetOutSideOkZipByTwoGroup(int a, int b) {
     return CountIf(Entries(m_DolMuri[a].m_nOkZipCount, m_DolMuri[a].m_OkZip), [&](const OKZIP_INFO& eye) {
         const int p = eye.m_nPoint;
         return eye.m_nKind == OKZIP_OUTSIDE && AnyOf(eye.m_Target, [b](int k) { return k == b; }) && IsEnablePoint(p) &&
@@ -107,7 +107,7 @@ int CBadukCalcEngine::GetOutSideOkZipByTwoGroup(int a, int b) {
 }
 
 // Self points that other weak neighbours have against a
-int CBadukCalcEngine::GetSelfDeadPointByExceptTargetGroup(int a, int b) {
+int CCalcRaces::GetSelfDeadPointByExceptTargetGroup(int a, int b) {
     int count = 0;
     for (const LINK_GROUP_INFO& link : Entries(m_DolMuri[a].m_nLinkCount, m_DolMuri[a].m_LinkGroup)) {
         const int c = link.m_nGroupIndex;
@@ -118,7 +118,7 @@ int CBadukCalcEngine::GetSelfDeadPointByExceptTargetGroup(int a, int b) {
     return count;
 }
 
-int CBadukCalcEngine::GetSelfDeadExpandPointCountByTwoGroup(int a, int b) {
+int CCalcRaces::GetSelfDeadExpandPointCountByTwoGroup(int a, int b) {
     const DOLMURI_INFO& cluster = m_DolMuri[a];
     if (cluster.m_nAbleEmptyCount2 > m_DolMuri[b].m_nAbleEmptyCount2 + 1) return 0;
     int weight = 0;
@@ -137,7 +137,7 @@ int CBadukCalcEngine::GetSelfDeadExpandPointCountByTwoGroup(int a, int b) {
 }
 
 // False eyes of a's partners that lie where they would be captured themselves
-int CBadukCalcEngine::GetSelfDeadExpandPointCount(int a, int b) {
+int CCalcRaces::GetSelfDeadExpandPointCount(int a, int b) {
     const DOLMURI_INFO& cluster = m_DolMuri[a];
     int count = 0, last = CALC_NONE;
     for (const SELF_POINT_INFO& self : Entries(cluster.m_nSelfPointInfoCount, cluster.m_SelfPointInfo)) {
@@ -157,7 +157,7 @@ int CBadukCalcEngine::GetSelfDeadExpandPointCount(int a, int b) {
     return count;
 }
 
-int CBadukCalcEngine::IsThisGroupGetInsideAndSelfDead(int a, int b, int* inside) {
+int CCalcRaces::IsThisGroupGetInsideAndSelfDead(int a, int b, int* inside) {
     const DOLMURI_INFO& cluster = m_DolMuri[a];
     const int g = cluster.m_nInsideGroupCount == 1 ? cluster.m_InsideGroup[0].m_nGroup : int{CALC_NONE};
     if (!IsEnableGroup(g) || b == g) return 0;
@@ -170,7 +170,7 @@ int CBadukCalcEngine::IsThisGroupGetInsideAndSelfDead(int a, int b, int* inside)
 }
 
 // False eyes of b next to its own liberties; those are the second cluster's in m_CheckMask[LIBERTY_OWNERS].
-int CBadukCalcEngine::GetMatchPointAttachOkzipMakeIndex(int a, int b) {
+int CCalcRaces::GetMatchPointAttachOkzipMakeIndex(int a, int b) {
     int count = 0, last = CALC_NONE;
     for (int p : Points()) {
         if (m_CheckMask[LIBERTY_OWNERS][p] != SECOND_LIBERTY) continue;
@@ -189,7 +189,7 @@ int CBadukCalcEngine::GetMatchPointAttachOkzipMakeIndex(int a, int b) {
 }
 
 // a and b cross in a corner whose first line is open.
-int CBadukCalcEngine::IsEdgeStoneCrossGroup(int a, int b) {
+int CCalcRaces::IsEdgeStoneCrossGroup(int a, int b) {
     for (int i = 0; i < 8; ++i) {
         const int p = SIDE_CORNER_ABLE_ARRAY1[i], corner = SIDE_CORNER_ABLE_ARRAY2[i];
         const int beside = SIDE_CORNER_ABLE_ARRAY1[i ^ 1];
@@ -203,7 +203,7 @@ int CBadukCalcEngine::IsEdgeStoneCrossGroup(int a, int b) {
 }
 
 // Liberties of a against its other eyeless opponents, summed up
-void CBadukCalcEngine::GetSelfRecommandPointByOtherBigGroup(int a, int t, int* shared, int* onlyA, int* onlyOther) {
+void CCalcRaces::GetSelfRecommandPointByOtherBigGroup(int a, int t, int* shared, int* onlyA, int* onlyOther) {
     *shared = *onlyA = *onlyOther = 0;
     for (const LINK_GROUP_INFO& link : Entries(m_DolMuri[a].m_nLinkCount, m_DolMuri[a].m_LinkGroup)) {
         const int c = link.m_nGroupIndex;
@@ -217,7 +217,7 @@ void CBadukCalcEngine::GetSelfRecommandPointByOtherBigGroup(int a, int t, int* s
     }
 }
 
-int CBadukCalcEngine::CheckAllRoundPointIsOtherSelfDeath(int a, int b) {
+int CCalcRaces::CheckAllRoundPointIsOtherSelfDeath(int a, int b) {
     const DOLMURI_INFO& cluster = m_DolMuri[a];
     int count = 0;
     for (const LINK_GROUP_INFO& link : Entries(cluster.m_nLinkCount, cluster.m_LinkGroup)) {

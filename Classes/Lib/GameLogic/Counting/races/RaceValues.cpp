@@ -1,10 +1,10 @@
-#include "GameLogic/Counting/BadukCalcEngine.h"
+#include "GameLogic/Counting/races/Races.h"
 
 // What a cluster has in a race against one opponent: its liberties, corrected by eyes, false eyes, self points,
 // connection points and the shapes around. The pre-check notes these values for every pair; the decision
 // (races/Races.cpp) computes them again with a few differences (m_bVerdict).
 
-void CBadukCalcEngine::PreCheckAllHouseNumBattler(int a) {
+void CCalcRaces::PreCheckAllHouseNumBattler(int a) {
     for (int i = 0; i < m_DolMuri[a].m_nLinkCount; ++i) {
         const int c = m_DolMuri[a].m_LinkGroup[i].m_nGroupIndex;
         if (!IsEnableGroup(c) || !m_DolMuri[c].m_bActive || GetLinkListIndex(c, a) == CALC_NONE) continue;
@@ -14,7 +14,7 @@ void CBadukCalcEngine::PreCheckAllHouseNumBattler(int a) {
 }
 
 // No third cluster mirrors one of the two; otherwise both races would have to be decided at once.
-int CBadukCalcEngine::IsHouseBattleGroupByCrossSub(int a, int b) {
+int CCalcRaces::IsHouseBattleGroupByCrossSub(int a, int b) {
     if (m_bCalcMode || !m_DolMuri[a].m_bDead || !m_DolMuri[b].m_bDead) return 1;
     for (const auto [x, y] : {std::array{a, b}, std::array{b, a}}) {
         for (const CROSS_LINK_INFO& link : Entries(m_DolMuri[x].m_nCrossLinkCount, m_DolMuri[x].m_CrossLink)) {
@@ -30,7 +30,7 @@ int CBadukCalcEngine::IsHouseBattleGroupByCrossSub(int a, int b) {
     return 1;
 }
 
-void CBadukCalcEngine::PreProcessHouseNumBattle(int a, int b) {
+void CCalcRaces::PreProcessHouseNumBattle(int a, int b) {
     RACE_INFO race{};
     if (CalcHouseBattleValue(a, b, &race) == RACE_EVEN) return;
     for (const auto [x, y] : {std::array{0, 1}, std::array{1, 0}}) {
@@ -46,7 +46,7 @@ void CBadukCalcEngine::PreProcessHouseNumBattle(int a, int b) {
 }
 
 // Answers with a RACE_ code.
-int CBadukCalcEngine::CalcHouseBattleValue(int a, int b, RACE_INFO* race) {
+int CCalcRaces::CalcHouseBattleValue(int a, int b, RACE_INFO* race) {
     RACE_SIDE &one = race->m_Side[0], &two = race->m_Side[1];
     one.m_nGroup = a;
     two.m_nGroup = b;
@@ -67,7 +67,7 @@ int CBadukCalcEngine::CalcHouseBattleValue(int a, int b, RACE_INFO* race) {
     return AddLastCorrections(race);
 }
 
-int CBadukCalcEngine::IsFarAhead(int x, int y) {
+int CCalcRaces::IsFarAhead(int x, int y) {
     const DOLMURI_INFO& other = m_DolMuri[y];
     return other.m_nBothLibertyCount > 1 &&
            m_DolMuri[x].m_nBothLibertyCount - GetSelfDeadExpandPointCountByTwoGroup(x, y) >
@@ -75,7 +75,7 @@ int CBadukCalcEngine::IsFarAhead(int x, int y) {
 }
 
 // Self points of x that cost it liberties against y
-int CBadukCalcEngine::GetRaceThreats(int x, int y, bool verdict) {
+int CCalcRaces::GetRaceThreats(int x, int y, bool verdict) {
     const DOLMURI_INFO& cluster = m_DolMuri[x];
     if (cluster.m_nDansuPointCount > 0 && cluster.m_DansuPoint[0].m_nStones > 2) return 0;
     if (verdict && cluster.m_nAbleEmptyCount2 > 3 && cluster.m_nChocChocCount == 0) {
@@ -89,7 +89,7 @@ int CBadukCalcEngine::GetRaceThreats(int x, int y, bool verdict) {
     return GetSelfDeadPointByTwoGroup(x, y, true);
 }
 
-void CBadukCalcEngine::SetRaceBase(RACE_SIDE* side, int y, const RACE_INFO& race) {
+void CCalcRaces::SetRaceBase(RACE_SIDE* side, int y, const RACE_INFO& race) {
     const int x = side->m_nGroup;
     const DOLMURI_INFO& cluster = m_DolMuri[x];
     side->m_nEyes = cluster.m_nVSHouseNum > 0 ? cluster.m_bVSPerfectHouse
@@ -113,7 +113,7 @@ void CBadukCalcEngine::SetRaceBase(RACE_SIDE* side, int y, const RACE_INFO& race
 }
 
 // Neither has an eye, or each has one.
-void CBadukCalcEngine::AddEqualEyes(RACE_INFO* race) {
+void CCalcRaces::AddEqualEyes(RACE_INFO* race) {
     const int a = race->m_Side[0].m_nGroup, b = race->m_Side[1].m_nGroup;
     int shared = 0, only[2] = {};
     GetSelfRecommandPointByTwoGroup(a, b, &shared, &only[0], &only[1], nullptr, nullptr);
@@ -157,7 +157,7 @@ void CBadukCalcEngine::AddEqualEyes(RACE_INFO* race) {
 }
 
 // The other side must fill the eye last.
-void CBadukCalcEngine::AddEyeAgainstNone(RACE_INFO* race) {
+void CCalcRaces::AddEyeAgainstNone(RACE_INFO* race) {
     RACE_SIDE &one = race->m_Side[0], &two = race->m_Side[1];
     const int a = one.m_nGroup, b = two.m_nGroup;
     RACE_SIDE &seer = one.m_nEyes == 1 ? one : two, &blind = one.m_nEyes == 1 ? two : one;
@@ -206,7 +206,7 @@ void CBadukCalcEngine::AddEyeAgainstNone(RACE_INFO* race) {
 }
 
 // Connection points and chases
-void CBadukCalcEngine::AddConnections(RACE_INFO* race) {
+void CCalcRaces::AddConnections(RACE_INFO* race) {
     const auto joined = [this](int x) {
         const DOLMURI_INFO& cluster = m_DolMuri[x];
         return CountIf(Entries(cluster.m_nPreInputCount, cluster.m_PreInput), [&](const POINT_GROUP_INFO& entry) {
@@ -234,7 +234,7 @@ void CBadukCalcEngine::AddConnections(RACE_INFO* race) {
     }
 }
 
-void CBadukCalcEngine::AddSelfPoints(RACE_INFO* race) {
+void CCalcRaces::AddSelfPoints(RACE_INFO* race) {
     const int a = race->m_Side[0].m_nGroup, b = race->m_Side[1].m_nGroup;
     for (int i : {0, 1}) {
         RACE_SIDE& side = race->m_Side[i];
@@ -266,7 +266,7 @@ void CBadukCalcEngine::AddSelfPoints(RACE_INFO* race) {
 }
 
 // Another fight that the cluster depends on, or the eye space it holds
-void CBadukCalcEngine::AddEarlierBattles(RACE_INFO* race) {
+void CCalcRaces::AddEarlierBattles(RACE_INFO* race) {
     for (int i : {0, 1}) {
         RACE_SIDE &side = race->m_Side[i], &opponent = race->m_Side[1 - i];
         const int x = side.m_nGroup, y = opponent.m_nGroup;
@@ -308,7 +308,7 @@ void CBadukCalcEngine::AddEarlierBattles(RACE_INFO* race) {
     }
 }
 
-void CBadukCalcEngine::AddAtaris(RACE_INFO* race) {
+void CCalcRaces::AddAtaris(RACE_INFO* race) {
     RACE_SIDE &one = race->m_Side[0], &two = race->m_Side[1];
     const int eyes = one.m_nEyes + two.m_nEyes;
     for (int i : {0, 1}) {
@@ -340,7 +340,7 @@ void CBadukCalcEngine::AddAtaris(RACE_INFO* race) {
 }
 
 // A false eye or a connection point of x holds a stone of the other side.
-int CBadukCalcEngine::HasFilledJoint(int x) {
+int CCalcRaces::HasFilledJoint(int x) {
     const DOLMURI_INFO& cluster = m_DolMuri[x];
     return AnyOf(Entries(cluster.m_nInsideOtherStoneCount, cluster.m_InsideOtherStone), [&](int p) {
         return IsRegistOkZipPoint(x, p) || AnyOf(Entries(cluster.m_nChocChocByOtherCount, cluster.m_ChocChocByOther),
@@ -348,7 +348,7 @@ int CBadukCalcEngine::HasFilledJoint(int x) {
     });
 }
 
-int CBadukCalcEngine::AddLastCorrections(RACE_INFO* race) {
+int CCalcRaces::AddLastCorrections(RACE_INFO* race) {
     RACE_SIDE &one = race->m_Side[0], &two = race->m_Side[1];
     const DOLMURI_INFO &a = m_DolMuri[one.m_nGroup], &b = m_DolMuri[two.m_nGroup];
     if (one.m_nValue == two.m_nValue) {

@@ -1,4 +1,4 @@
-#include "GameLogic/Counting/BadukCalcEngine.h"
+#include "GameLogic/Counting/races/Races.h"
 
 // Decides one capturing race. m_Side[0] is the first cluster, m_Side[1] the second; NOBODY leaves them as they
 // are.
@@ -8,7 +8,7 @@ enum { NOBODY = -1, FIRST = 0, SECOND = 1, GO_ON = 2 };
 // The side with more wins, so the other loses.
 static int LoserByMore(int first, int second) { return first > second ? SECOND : first < second ? FIRST : GO_ON; }
 
-void CBadukCalcEngine::ProcessHouseNumBattle(int a, int b) {
+void CCalcRaces::ProcessHouseNumBattle(int a, int b) {
     const auto has_hangers_on = [&](int x) {
         return CountIf(Entries(m_DolMuri[x].m_nInsideGroupCount, m_DolMuri[x].m_InsideGroup),
                        [&](const INSIDE_GROUP_INFO& inside) {
@@ -37,7 +37,7 @@ void CBadukCalcEngine::ProcessHouseNumBattle(int a, int b) {
 }
 
 // Stones in atari that an earlier stage has saved have not made that move yet: the other side is ahead.
-int CBadukCalcEngine::FindLoserInAtari(int a, int b) {
+int CCalcRaces::FindLoserInAtari(int a, int b) {
     const CHAIN_LIBERTY_INFO one = GetChainLiberties(a), two = GetChainLiberties(b);
     const auto is_behind = [this](int x, const CHAIN_LIBERTY_INFO& own, const CHAIN_LIBERTY_INFO& its) {
         return own.m_nMain == 1 && own.m_nMainWorking > 1 && its.m_nMain > 1 && m_DolMuri[x].m_nInsideGroupCount == 0;
@@ -45,7 +45,7 @@ int CBadukCalcEngine::FindLoserInAtari(int a, int b) {
     return is_behind(a, one, two) ? FIRST : is_behind(b, two, one) ? SECOND : GO_ON;
 }
 
-int CBadukCalcEngine::FindLoserByOneLiberty(int a, int b) {
+int CCalcRaces::FindLoserByOneLiberty(int a, int b) {
     const int own = m_DolMuri[a].m_nBothLibertyCount, its = m_DolMuri[b].m_nBothLibertyCount;
     if (!(own == 1 && its >= 2) && !(own > 1 && its == 1)) return GO_ON;
     const int x = own == 1 ? a : b, y = own == 1 ? b : a;
@@ -55,7 +55,7 @@ int CBadukCalcEngine::FindLoserByOneLiberty(int a, int b) {
     return own == 1 ? FIRST : SECOND;
 }
 
-void CBadukCalcEngine::WeighRace(RACE_INFO* race) {
+void CCalcRaces::WeighRace(RACE_INFO* race) {
     RACE_SIDE &one = race->m_Side[0], &two = race->m_Side[1];
     const auto small_prey = [this](int x) {
         return CountIf(Entries(m_DolMuri[x].m_nInsideGroupCount, m_DolMuri[x].m_InsideGroup),
@@ -78,7 +78,7 @@ void CBadukCalcEngine::WeighRace(RACE_INFO* race) {
 }
 
 // Does x win another race than that with y?
-int CBadukCalcEngine::WinsElsewhere(const RACE_INFO& race, int x, bool withAtaris) {
+int CCalcRaces::WinsElsewhere(const RACE_INFO& race, int x, bool withAtaris) {
     const RACE_SIDE& side = race.m_Side[x];
     const DOLMURI_INFO& cluster = m_DolMuri[side.m_nGroup];
     int limit = side.m_nValue;
@@ -90,7 +90,7 @@ int CBadukCalcEngine::WinsElsewhere(const RACE_INFO& race, int x, bool withAtari
     return GetGroupIndexMinimumOtherHouseBattle(side.m_nGroup, race.m_Side[1 - x].m_nGroup, limit) != CALC_NONE;
 }
 
-int CBadukCalcEngine::FindRaceLoser(RACE_INFO* race) {
+int CCalcRaces::FindRaceLoser(RACE_INFO* race) {
     const RACE_SIDE &one = race->m_Side[0], &two = race->m_Side[1];
     DOLMURI_INFO &a = m_DolMuri[one.m_nGroup], &b = m_DolMuri[two.m_nGroup];
     if (std::abs(a.m_nBothLibertyCount - b.m_nBothLibertyCount) <= 1 && std::abs(one.m_nValue - two.m_nValue) <= 1) {
@@ -116,7 +116,7 @@ int CBadukCalcEngine::FindRaceLoser(RACE_INFO* race) {
 
 // Loose stones count against a cluster, but they cannot cost its main chain liberties that it really has. That decides
 // when it is the better chain, and the values would have it lose.
-int CBadukCalcEngine::FindLoserByMainChains(const RACE_INFO& race) {
+int CCalcRaces::FindLoserByMainChains(const RACE_INFO& race) {
     CHAIN_LIBERTY_INFO chains[2];
     int values[2];
     for (int i : {FIRST, SECOND}) {
@@ -133,7 +133,7 @@ int CBadukCalcEngine::FindLoserByMainChains(const RACE_INFO& race) {
     return overturns && better ? loser : GO_ON;
 }
 
-void CBadukCalcEngine::KillOutright(int x) {
+void CCalcRaces::KillOutright(int x) {
     DOLMURI_INFO& cluster = m_DolMuri[x];
     cluster.m_bDead = cluster.m_bDecided = cluster.m_bOneHouseDecided = cluster.m_bOneHouseLost = 1;
     cluster.m_nBattleRole = ROLE_LOST;
@@ -142,7 +142,7 @@ void CBadukCalcEngine::KillOutright(int x) {
 }
 
 // The first cluster lies inside the second.
-int CBadukCalcEngine::FindLoserInside(const RACE_INFO& race) {
+int CCalcRaces::FindLoserInside(const RACE_INFO& race) {
     const RACE_SIDE &one = race.m_Side[0], &two = race.m_Side[1];
     const DOLMURI_INFO &a = m_DolMuri[one.m_nGroup], &b = m_DolMuri[two.m_nGroup];
     if (one.m_nValue != two.m_nValue) {
@@ -164,7 +164,7 @@ int CBadukCalcEngine::FindLoserInside(const RACE_INFO& race) {
     return NOBODY;
 }
 
-int CBadukCalcEngine::FindLoserOfEven(const RACE_INFO& race) {
+int CCalcRaces::FindLoserOfEven(const RACE_INFO& race) {
     const int x = race.m_Side[0].m_nGroup, y = race.m_Side[1].m_nGroup;
     const DOLMURI_INFO &a = m_DolMuri[x], &b = m_DolMuri[y];
     int shared = 0, only_a = 0, only_b = 0;
@@ -190,7 +190,7 @@ int CBadukCalcEngine::FindLoserOfEven(const RACE_INFO& race) {
     return FindLoserByTies(race);
 }
 
-int CBadukCalcEngine::FindLoserWithoutShared(const RACE_INFO& race) {
+int CCalcRaces::FindLoserWithoutShared(const RACE_INFO& race) {
     const RACE_SIDE &one = race.m_Side[0], &two = race.m_Side[1];
     const DOLMURI_INFO &a = m_DolMuri[one.m_nGroup], &b = m_DolMuri[two.m_nGroup];
     // An eye beats none, unless the blind side holds stones to make one of.
@@ -218,7 +218,7 @@ int CBadukCalcEngine::FindLoserWithoutShared(const RACE_INFO& race) {
 }
 
 // Everything is even so far: the first difference decides, at last whose turn it is.
-int CBadukCalcEngine::FindLoserByTies(const RACE_INFO& race) {
+int CCalcRaces::FindLoserByTies(const RACE_INFO& race) {
     const RACE_SIDE &one = race.m_Side[0], &two = race.m_Side[1];
     const DOLMURI_INFO &a = m_DolMuri[one.m_nGroup], &b = m_DolMuri[two.m_nGroup];
     const auto weakest_other = [this](const DOLMURI_INFO& x, int opponent) {

@@ -1,12 +1,12 @@
-#include "GameLogic/Counting/BadukCalcEngine.h"
+#include "GameLogic/Counting/races/Races.h"
 
 // Capturing races: which of the opponents of a dead-looking cluster really race it, and what follows from the outcome.
 
-int CBadukCalcEngine::CountStonesLeft(int c) {
+int CCalcRaces::CountStonesLeft(int c) {
     return CountIf(Points(), [&](int p) { return m_DolMuri[c].m_StoneMap[p] && StoneAt(p) != NO_STONE; });
 }
 
-void CBadukCalcEngine::CheckAllHouseNumBattler(int a) {
+void CCalcRaces::CheckAllHouseNumBattler(int a) {
     DOLMURI_INFO& cluster = m_DolMuri[a];
     if (CountStonesLeft(a) == 0) return;
     std::stable_sort(cluster.m_LinkGroup, cluster.m_LinkGroup + cluster.m_nLinkCount,
@@ -23,15 +23,15 @@ void CBadukCalcEngine::CheckAllHouseNumBattler(int a) {
     }
 }
 
-int CBadukCalcEngine::LinkGroupCompare(const void* a, const void* b) {
+int CCalcRaces::LinkGroupCompare(const void* a, const void* b) {
     return static_cast<const LINK_GROUP_INFO*>(a)->m_nGroupIndex -
            static_cast<const LINK_GROUP_INFO*>(b)->m_nGroupIndex;
 }
 
-int CBadukCalcEngine::HangsOnOne(int c) { return m_DolMuri[c].m_nHouseNum <= 1 && m_DolMuri[c].m_nLinkCount == 1; }
+int CCalcRaces::HangsOnOne(int c) { return m_DolMuri[c].m_nHouseNum <= 1 && m_DolMuri[c].m_nLinkCount == 1; }
 
 // Scattered dead stones around an open space
-int CBadukCalcEngine::IsDeadShell(int c) {
+int CCalcRaces::IsDeadShell(int c) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     int closed = 0;
     return cluster.m_bDead && cluster.m_nStoneGroupCount >= 5 && cluster.m_nMakeHousePointCount == 0 &&
@@ -42,12 +42,12 @@ int CBadukCalcEngine::IsDeadShell(int c) {
 }
 
 // v was taken off the board by an earlier stage.
-void CBadukCalcEngine::ReviveByCapture(int a, int v) {
+void CCalcRaces::ReviveByCapture(int a, int v) {
     const int eyes = m_DolMuri[a].m_nHouseNum, needed = eyes == 0 || HangsOnOne(v) ? 6 : 2;
     if (eyes <= 1 && m_DolMuri[v].m_nStoneCount >= needed) m_DolMuri[a].m_bDead = 0;
 }
 
-int CBadukCalcEngine::CanRace(int a, int v) {
+int CCalcRaces::CanRace(int a, int v) {
     const auto looks_dead = [this](int x) { return m_DolMuri[x].m_bDead || m_DolMuri[x].m_bShapeBattle; };
     if (m_DolMuri[a].m_nColor == m_DolMuri[v].m_nColor || !IsHouseBattleGroupByCrossSub(a, v) || !looks_dead(v))
         return 0;
@@ -66,7 +66,7 @@ int CBadukCalcEngine::CanRace(int a, int v) {
 }
 
 // The few stones of `small` cannot be held by their owner.
-int CBadukCalcEngine::EscapesFrom(int owner, int small) {
+int CCalcRaces::EscapesFrom(int owner, int small) {
     const DOLMURI_INFO &cluster = m_DolMuri[owner], &prey = m_DolMuri[small];
     if (cluster.m_nAbleEmptyCount2 != 0 && !IsAddDansuMatchMakeDansuPoint(owner)) return 0;
     if (cluster.m_nCrossTrialCount > 0) {
@@ -82,7 +82,7 @@ int CBadukCalcEngine::EscapesFrom(int owner, int small) {
 }
 
 // All liberties of a are self points against weak third clusters. 2 without an eye, 1 with one
-int CBadukCalcEngine::IsThisGroupOtherSelfDeadStatus(int a, int t) {
+int CCalcRaces::IsThisGroupOtherSelfDeadStatus(int a, int t) {
     const DOLMURI_INFO& cluster = m_DolMuri[a];
     if (cluster.m_nSelfPointInfoCount <= 1 || cluster.m_nSelfPointInfoCount != cluster.m_nBothLibertyCount) return 0;
     int last = CALC_NONE, matched = 0;
@@ -97,7 +97,7 @@ int CBadukCalcEngine::IsThisGroupOtherSelfDeadStatus(int a, int t) {
 }
 
 // a and a weak third cluster hold each other at one point, so a's fight with t is off.
-int CBadukCalcEngine::IsSelfPointMatchByAnotherTargetGroup(int a, int t) {
+int CCalcRaces::IsSelfPointMatchByAnotherTargetGroup(int a, int t) {
     const auto has_two_eyes = [this](int x) {
         const int eyes = GetPerfectHouseNum(x, true);
         int size = 0;
@@ -116,7 +116,7 @@ int CBadukCalcEngine::IsSelfPointMatchByAnotherTargetGroup(int a, int t) {
     });
 }
 
-void CBadukCalcEngine::ProcessOneHouseDeadProcessByTargetHouseBattle(int loser, int winner) {
+void CCalcRaces::ProcessOneHouseDeadProcessByTargetHouseBattle(int loser, int winner) {
     DOLMURI_INFO &lost = m_DolMuri[loser], &won = m_DolMuri[winner];
     lost.m_bDead = lost.m_bShapeBattle = lost.m_bHouseBattleDone = 1;
     ++lost.m_nPairLostCount;
@@ -130,7 +130,7 @@ void CBadukCalcEngine::ProcessOneHouseDeadProcessByTargetHouseBattle(int loser, 
 }
 
 // Whoever had beaten it dies now.
-void CBadukCalcEngine::SaveRaceWinner(int c) {
+void CCalcRaces::SaveRaceWinner(int c) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     cluster.m_bDead = 0;
     cluster.m_bHouseBattleDone = 1;
@@ -139,7 +139,7 @@ void CBadukCalcEngine::SaveRaceWinner(int c) {
 }
 
 // Perfectly even: each lives when it can connect to friends outside.
-void CBadukCalcEngine::ProcessSameHouseDeadProcess(int a, int b) {
+void CCalcRaces::ProcessSameHouseDeadProcess(int a, int b) {
     for (int x : {a, b}) {
         int friends = 0;
         for (int p : Points()) {

@@ -1,4 +1,4 @@
-#include "GameLogic/Counting/BadukCalcEngine.h"
+#include "GameLogic/Counting/races/Races.h"
 
 // Life that the rules before cannot see: a double seki, and false eyes that the cluster inside can never fill.
 
@@ -6,7 +6,7 @@ enum { CLOSED_AREA = 0, SEEN = 1 };  // of m_CheckMask
 
 static constexpr int kMostStrayStones = 5;
 
-void CBadukCalcEngine::CalcProcess7() {
+void CCalcRaces::CalcProcess7() {
     for (int c = 0; c < m_nDolMuriCount; ++c) {
         if (m_DolMuri[c].m_nHouseNum == 0) CheckProcessYangBig(c);
     }
@@ -23,7 +23,7 @@ void CBadukCalcEngine::CalcProcess7() {
 }
 
 // An eyeless cluster between two opponents with one eye each: nobody can attack.
-void CBadukCalcEngine::CheckProcessYangBig(int a) {
+void CCalcRaces::CheckProcessYangBig(int a) {
     const DOLMURI_INFO& cluster = m_DolMuri[a];
     if (FinalBigGroupDeathProcessByLinkGroup2(a)) return;
     int first = CALC_NONE, second = CALC_NONE;
@@ -70,7 +70,7 @@ void CBadukCalcEngine::CheckProcessYangBig(int a) {
 }
 
 // a is tied to a large dead cluster that shares an opponent with it.
-int CBadukCalcEngine::FinalBigGroupDeathProcessByLinkGroup2(int a) {
+int CCalcRaces::FinalBigGroupDeathProcessByLinkGroup2(int a) {
     const DOLMURI_INFO& cluster = m_DolMuri[a];
     const auto links = Entries(cluster.m_nLinkCount, cluster.m_LinkGroup);
     const auto is_tied = [&](int g) {
@@ -96,7 +96,7 @@ int CBadukCalcEngine::FinalBigGroupDeathProcessByLinkGroup2(int a) {
 }
 
 // A dead cluster lives by false eyes that the cluster inside it holds open.
-void CBadukCalcEngine::ProcessOkJipHwal() {
+void CCalcRaces::ProcessOkJipHwal() {
     for (int c = 0; c < m_nDolMuriCount; ++c) {
         DOLMURI_INFO& cluster = m_DolMuri[c];
         const auto links = Entries(cluster.m_nLinkCount, cluster.m_LinkGroup);
@@ -117,18 +117,9 @@ void CBadukCalcEngine::ProcessOkJipHwal() {
     }
 }
 
-int CBadukCalcEngine::CountOkZipHeldBy(int c, int g) {
-    int held = 0;
-    for (const OKZIP_INFO& eye : Entries(m_DolMuri[c].m_nOkZipCount, m_DolMuri[c].m_OkZip)) {
-        held += eye.m_Target[0] == g || eye.m_Target[1] == g;
-        held += eye.m_TargetPair[0] == g || eye.m_TargetPair[1] == g;
-    }
-    return held;
-}
-
 // A few stones in a wide area that the other side has closed off. There may be room for life, but the game is over and
 // nobody has made use of it. A larger cluster that only reaches into the area is not astray.
-void CBadukCalcEngine::KillStrayStones() {
+void CCalcRaces::KillStrayStones() {
     uint8_t *area = m_CheckMask[CLOSED_AREA], *seen = m_CheckMask[SEEN];
     ClearCheckMask();
     for (int p : Points()) {
@@ -152,7 +143,8 @@ void CBadukCalcEngine::KillStrayStones() {
         if (stones > kMostStrayStones || size < 10 * stones || 3 * size > 2 * m_nPointCount) continue;
         for (int c = 0; c < m_nDolMuriCount; ++c) {
             DOLMURI_INFO& cluster = m_DolMuri[c];
-            if (cluster.m_nColor == colour && cluster.m_nStoneCount <= kMostStrayStones && AnyOf(Points(), [&](int q) { return cluster.m_StoneMap[q] && area[q]; }))
+            if (cluster.m_nColor == colour && cluster.m_nStoneCount <= kMostStrayStones &&
+                AnyOf(Points(), [&](int q) { return cluster.m_StoneMap[q] && area[q]; }))
                 cluster.m_bDead = 1;
         }
     }

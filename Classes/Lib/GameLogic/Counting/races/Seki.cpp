@@ -1,10 +1,10 @@
-#include "GameLogic/Counting/BadukCalcEngine.h"
+#include "GameLogic/Counting/races/Races.h"
 
 // Clusters that look dead are tested against each opponent: bound in seki, decided for one side, or left as they are.
 // The gates here sort out pairs that cannot stand in seki; then the liberties are compared (races/SekiCounts.cpp) and
 // the verdict follows (races/SekiVerdict.cpp).
 
-void CBadukCalcEngine::SearchAllProcessBig() {
+void CCalcRaces::SearchAllProcessBig() {
     do {
         m_bBigChanged = 0;
         for (int c = 0; c < m_nDolMuriCount; ++c) {
@@ -24,7 +24,7 @@ void CBadukCalcEngine::SearchAllProcessBig() {
     } while (m_bBigChanged);
 }
 
-void CBadukCalcEngine::CheckAllProcessBig(int c) {
+void CCalcRaces::CheckAllProcessBig(int c) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     if (cluster.m_nStoneCount == 1 || GetOutBoundaryCount(c) > cluster.m_nStoneCount) return;
     if (cluster.m_nHouseNum >= 2 && !IsSeperateGroupByOtherGroupStone(c)) {
@@ -47,13 +47,13 @@ void CBadukCalcEngine::CheckAllProcessBig(int c) {
 }
 
 // b cuts a, and nothing else holds a back.
-int CBadukCalcEngine::IsCutBesides(int a, int b) {
+int CCalcRaces::IsCutBesides(int a, int b) {
     const DOLMURI_INFO& cluster = m_DolMuri[a];
     return cluster.m_bWinnerListed && IsCrossSeperateGroupByTargetStone(b, a) &&
            cluster.m_nBattleStatus == NOT_IN_SEKI && !HasDeadLink(a, b);
 }
 
-int CBadukCalcEngine::HasDeadLink(int a, int except) {
+int CCalcRaces::HasDeadLink(int a, int except) {
     return AnyOf(Entries(m_DolMuri[a].m_nLinkCount, m_DolMuri[a].m_LinkGroup), [&](const LINK_GROUP_INFO& link) {
         const int k = link.m_nGroupIndex;
         return k != except && IsEnableGroup(k) && m_DolMuri[k].m_bDead;
@@ -61,7 +61,7 @@ int CBadukCalcEngine::HasDeadLink(int a, int except) {
 }
 
 // Gates that hold whatever eyes the two have
-int CBadukCalcEngine::CanTestSeki(int c, int t) {
+int CCalcRaces::CanTestSeki(int c, int t) {
     if (!IsEnableGroup(t)) return 0;
     const DOLMURI_INFO &cluster = m_DolMuri[c], &target = m_DolMuri[t];
     if (GetLinkListIndex(t, c) == CALC_NONE || target.m_nColor == cluster.m_nColor || !target.m_bActive ||
@@ -91,7 +91,7 @@ int CBadukCalcEngine::CanTestSeki(int c, int t) {
 }
 
 // Both ends of an atari of y lie in x's eyes.
-int CBadukCalcEngine::IsEyeAtariOf(int x, int y) {
+int CCalcRaces::IsEyeAtariOf(int x, int y) {
     const auto eyes = Entries(m_DolMuri[x].m_nHousePointCount, m_DolMuri[x].m_HousePoint);
     const auto ataris = Entries(m_DolMuri[y].m_nDansuPointCount, m_DolMuri[y].m_DansuPoint);
     const auto in_eyes = [&](int p) { return IsEnablePoint(p) && AnyOf(eyes, [p](int eye) { return eye == p; }); };
@@ -101,7 +101,7 @@ int CBadukCalcEngine::IsEyeAtariOf(int x, int y) {
 }
 
 // One of the two has an eye and room for another.
-int CBadukCalcEngine::CanMakeMoreEyes(int c, int t) {
+int CCalcRaces::CanMakeMoreEyes(int c, int t) {
     const auto has_room = [this](int x) {
         const DOLMURI_INFO& cluster = m_DolMuri[x];
         return cluster.m_nHouseNum == 1 && cluster.m_nEmptyCount >= 3 && cluster.m_nAbleEmptyCount2 >= 3 &&
@@ -120,7 +120,7 @@ int CBadukCalcEngine::CanMakeMoreEyes(int c, int t) {
     return takes_inside(c, t) || takes_inside(t, c) || has_room(c) || has_room(t);
 }
 
-int CBadukCalcEngine::PassesEyeGates(int c, int t, int houseC, int houseT) {
+int CCalcRaces::PassesEyeGates(int c, int t, int houseC, int houseT) {
     const DOLMURI_INFO &cluster = m_DolMuri[c], &target = m_DolMuri[t];
     if (cluster.m_nBattleRole + target.m_nBattleRole == ROLE_LOST + ROLE_WON && cluster.m_nBattleRole > ROLE_NONE &&
         target.m_nBattleRole > ROLE_NONE)
@@ -142,7 +142,7 @@ int CBadukCalcEngine::PassesEyeGates(int c, int t, int houseC, int houseT) {
     return !one_makes_eyes && PassesEyelessGates(c, t);
 }
 
-int CBadukCalcEngine::PassesEyelessGates(int c, int t) {
+int CCalcRaces::PassesEyelessGates(int c, int t) {
     const DOLMURI_INFO &cluster = m_DolMuri[c], &target = m_DolMuri[t];
     const auto makes_eye = [this](int x) {
         return AnyOf(Points(),
@@ -179,7 +179,7 @@ int CBadukCalcEngine::PassesEyelessGates(int c, int t) {
 }
 
 // Every opponent of x would stand in atari where x gives atari.
-int CBadukCalcEngine::CoversAllLinks(int x) {
+int CCalcRaces::CoversAllLinks(int x) {
     const DOLMURI_INFO& cluster = m_DolMuri[x];
     const auto links = Entries(cluster.m_nLinkCount, cluster.m_LinkGroup);
     const auto ataris = Entries(cluster.m_nDansuPointCount, cluster.m_DansuPoint);
@@ -191,7 +191,7 @@ int CBadukCalcEngine::CoversAllLinks(int x) {
 }
 
 // x cannot approach a third cluster that lives.
-int CBadukCalcEngine::FacesStrongThird(int x, int y) {
+int CCalcRaces::FacesStrongThird(int x, int y) {
     const DOLMURI_INFO& cluster = m_DolMuri[x];
     return AnyOf(Entries(cluster.m_nSelfPointInfoCount, cluster.m_SelfPointInfo), [&](const SELF_POINT_INFO& self) {
         if (self.m_nPartner == y || !IsEnableGroup(self.m_nPartner)) return false;
@@ -202,7 +202,7 @@ int CBadukCalcEngine::FacesStrongThird(int x, int y) {
 }
 
 // Nobody who could take x can approach it either.
-int CBadukCalcEngine::IsHeldByWeakPartners(int x) {
+int CCalcRaces::IsHeldByWeakPartners(int x) {
     const DOLMURI_INFO& cluster = m_DolMuri[x];
     int last = CALC_NONE;
     return cluster.m_nSelfPointInfoCount > 0 &&
@@ -217,7 +217,7 @@ int CBadukCalcEngine::IsHeldByWeakPartners(int x) {
 }
 
 // Both live. Whoever had won a race only because one of them was dead dies now.
-void CBadukCalcEngine::FinalProcessBig(int a, int b, bool force) {
+void CCalcRaces::FinalProcessBig(int a, int b, bool force) {
     const auto lost_against = [this](int x, int y) {
         return m_DolMuri[x].m_nBattleRole == ROLE_LOST && m_DolMuri[x].m_nBattleTarget == y;
     };

@@ -1,10 +1,10 @@
-#include "GameLogic/Counting/BadukCalcEngine.h"
+#include "GameLogic/Counting/races/Races.h"
 
 // Two clusters with at most one eye each stand in seki only while neither is clearly ahead in liberties. They are
 // compared twice, each with its own corrections: for false eyes, for self points that go on, for connection points on
 // the edge.
 
-int CBadukCalcEngine::CheckProcessBigCount(int c, int t, SEKI_COUNT_INFO* s) {
+int CCalcRaces::CheckProcessBigCount(int c, int t, SEKI_COUNT_INFO* s) {
     s->m_bShapeFlag = 1;
     if (s->m_nHouseC != s->m_nHouseT) return PassesKoCount(c, t, s) ? SEKI_PASS : SEKI_NEXT_LINK;
     if (s->m_nHouseC == 0) {
@@ -15,16 +15,16 @@ int CBadukCalcEngine::CheckProcessBigCount(int c, int t, SEKI_COUNT_INFO* s) {
     return first == SEKI_PASS ? CompareSecond(c, t, s) : first;
 }
 
-int CBadukCalcEngine::CountCommonSelfPoints(int a, int b) {
+int CCalcRaces::CountCommonSelfPoints(int a, int b) {
     return CountIf(Points(), [&](int p) {
         return m_DolMuri[a].m_SelfPointTypeMap[p] == SELF_POINT && m_DolMuri[b].m_SelfPointTypeMap[p] == SELF_POINT;
     });
 }
 
-int CBadukCalcEngine::IsLinkedSingle(int a, int b) { return IsInsideGroupByThisGroup(a, b); }
+int CCalcRaces::IsLinkedSingle(int a, int b) { return IsInsideGroupByThisGroup(a, b); }
 
 // An eyeless cluster inside the other dies by its shape, unless it is large enough there.
-int CBadukCalcEngine::ScreenShapes(int c, int t, SEKI_COUNT_INFO* s) {
+int CCalcRaces::ScreenShapes(int c, int t, SEKI_COUNT_INFO* s) {
     const DOLMURI_INFO &cluster = m_DolMuri[c], &target = m_DolMuri[t];
     if (CountCommonSelfPoints(c, t) < 2 && (cluster.m_nCrossEmptyCount >= 2 || target.m_nCrossEmptyCount >= 2 ||
                                             cluster.m_nCrossPointCount >= 1 || target.m_nCrossPointCount >= 1))
@@ -43,7 +43,7 @@ int CBadukCalcEngine::ScreenShapes(int c, int t, SEKI_COUNT_INFO* s) {
     return SEKI_PASS;
 }
 
-int CBadukCalcEngine::IsLargeForShape(int c, int t, bool target) {
+int CCalcRaces::IsLargeForShape(int c, int t, bool target) {
     const DOLMURI_INFO &cluster = m_DolMuri[c], &inside = m_DolMuri[target ? t : c],
                        &around = m_DolMuri[target ? c : t];
     const int size = inside.m_nHouseShapeSize;
@@ -94,13 +94,13 @@ int CBadukCalcEngine::IsLargeForShape(int c, int t, bool target) {
 }
 
 // False eyes of a on the first line that b makes false
-int CBadukCalcEngine::CountEdgeOkZip(int a, int b) {
+int CCalcRaces::CountEdgeOkZip(int a, int b) {
     return CountIf(Entries(m_DolMuri[a].m_nOkZipCount, m_DolMuri[a].m_OkZip),
                    [&](const OKZIP_INFO& eye) { return eye.m_Target[0] == b && IsSidePoint(eye.m_nPoint); });
 }
 
 // SEKI_END: the liberties decide
-int CBadukCalcEngine::ComparePointsOfBoth(int x, int y, const SEKI_COUNT_INFO& s) {
+int CCalcRaces::ComparePointsOfBoth(int x, int y, const SEKI_COUNT_INFO& s) {
     const int common = CountCommonSelfPoints(x, y);
     if (common != 1) return common >= 2 ? SEKI_PASS : SEKI_END;
     const auto is_tight = [this](int a, int b) {
@@ -110,7 +110,7 @@ int CBadukCalcEngine::ComparePointsOfBoth(int x, int y, const SEKI_COUNT_INFO& s
     return s.m_nHouseC == s.m_nHouseT || (is_tight(x, y) && is_tight(y, x)) ? SEKI_PASS : SEKI_NEXT_LINK;
 }
 
-void CBadukCalcEngine::CountSekiLiberties(int x, int y, SEKI_COUNT_INFO* s) {
+void CCalcRaces::CountSekiLiberties(int x, int y, SEKI_COUNT_INFO* s) {
     GetSelfRecommandPointByTwoGroup(x, y, &s->m_nShared, &s->m_nOnlyC, &s->m_nOnlyT, &s->m_nTotalC, &s->m_nTotalT);
     if (s->m_nHouseC != 1 || s->m_nHouseT != 1) return;
     s->m_nOnlyC = std::max(0, s->m_nOnlyC - CorrectSekiLiberties(x, y, s->m_nShared));
@@ -118,7 +118,7 @@ void CBadukCalcEngine::CountSekiLiberties(int x, int y, SEKI_COUNT_INFO* s) {
 }
 
 // Liberties of x that do not count against y
-int CBadukCalcEngine::CorrectSekiLiberties(int x, int y, int shared) {
+int CCalcRaces::CorrectSekiLiberties(int x, int y, int shared) {
     const DOLMURI_INFO &cluster = m_DolMuri[x], &other = m_DolMuri[y];
     int lost = GetSelfDeadContinueExceptGroup(x, y);
     if (cluster.m_nAbleEmptyCount2 == 0) lost += cluster.m_nAtariPointCount;
@@ -137,7 +137,7 @@ int CBadukCalcEngine::CorrectSekiLiberties(int x, int y, int shared) {
     return lost + (strong >= 1 ? 2 * strong : 0) + (rest >= 1 ? 2 * rest - 1 : 0);
 }
 
-int CBadukCalcEngine::CompareFirst(int c, int t, SEKI_COUNT_INFO* s) {
+int CCalcRaces::CompareFirst(int c, int t, SEKI_COUNT_INFO* s) {
     const int common = ComparePointsOfBoth(c, t, *s);
     if (common != SEKI_END) return common;
     CountSekiLiberties(c, t, s);
@@ -160,7 +160,7 @@ int CBadukCalcEngine::CompareFirst(int c, int t, SEKI_COUNT_INFO* s) {
 }
 
 // One shared liberty, one of the two inside the other
-int CBadukCalcEngine::PassesOneShared(int c, int t, int apart) {
+int CCalcRaces::PassesOneShared(int c, int t, int apart) {
     const DOLMURI_INFO &cluster = m_DolMuri[c], &target = m_DolMuri[t];
     const int own = GetSelfDeadPointByTwoGroup(c, t, false), its = GetSelfDeadPointByTwoGroup(t, c, false);
     if ((GetPaeCountByTwoGroup(c, t) == 1 || GetPaeCountByTwoGroup(t, c) == 1) && std::abs(own - its) == 1 &&
@@ -183,7 +183,7 @@ int CBadukCalcEngine::PassesOneShared(int c, int t, int apart) {
 }
 
 // A square of four in a corner
-int CBadukCalcEngine::IsCornerSquare(int x) {
+int CCalcRaces::IsCornerSquare(int x) {
     const DOLMURI_INFO& cluster = m_DolMuri[x];
     return cluster.m_nAbleEmptyCount2 < 5 && cluster.m_nMultiPointCount == 0 &&
            cluster.m_nHouseShape == SHAPE_SQUARE_FOUR &&
@@ -191,7 +191,7 @@ int CBadukCalcEngine::IsCornerSquare(int x) {
 }
 
 // Several shared liberties, one of the two inside the other
-int CBadukCalcEngine::PassesTwoShared(int c, int t, const SEKI_COUNT_INFO& s) {
+int CCalcRaces::PassesTwoShared(int c, int t, const SEKI_COUNT_INFO& s) {
     if (!s.m_bShapeFlag) return 1;
     const DOLMURI_INFO &cluster = m_DolMuri[c], &target = m_DolMuri[t];
     const auto strong = [this](int x, int y) {
@@ -220,7 +220,7 @@ int CBadukCalcEngine::PassesTwoShared(int c, int t, const SEKI_COUNT_INFO& s) {
 }
 
 // One eye each: the larger eye space wins.
-int CBadukCalcEngine::PassesAreaRule(int c, int t, bool close) {
+int CCalcRaces::PassesAreaRule(int c, int t, bool close) {
     DOLMURI_INFO &cluster = m_DolMuri[c], &target = m_DolMuri[t];
     const int own = cluster.m_nHouseSpaceCount, its = target.m_nHouseSpaceCount;
     if (std::abs(own - its) >= 3) {
@@ -252,7 +252,7 @@ int CBadukCalcEngine::PassesAreaRule(int c, int t, bool close) {
 }
 
 // One eye against none
-int CBadukCalcEngine::PassesKoCount(int c, int t, SEKI_COUNT_INFO* s) {
+int CCalcRaces::PassesKoCount(int c, int t, SEKI_COUNT_INFO* s) {
     GetSelfRecommandPointByTwoGroup(c, t, &s->m_nShared, &s->m_nOnlyC, &s->m_nOnlyT, &s->m_nTotalC, &s->m_nTotalT);
     if (GetPaeCountByTwoGroup(c, t) + GetPaeCountByTwoGroup(t, c) >= 3) return 1;
     return s->m_nHouseC == 0 ? CanOutlastEye(c, t, s->m_nShared, s->m_nOnlyC, s->m_nOnlyT)
@@ -260,7 +260,7 @@ int CBadukCalcEngine::PassesKoCount(int c, int t, SEKI_COUNT_INFO* s) {
 }
 
 // The eyeless cluster a against b
-int CBadukCalcEngine::CanOutlastEye(int a, int b, int shared, int onlyA, int onlyB) {
+int CCalcRaces::CanOutlastEye(int a, int b, int shared, int onlyA, int onlyB) {
     const DOLMURI_INFO &cluster = m_DolMuri[a], &other = m_DolMuri[b];
     return (other.m_nAbleEmptyCount2 < cluster.m_nAbleEmptyCount2 && onlyB == 1 && onlyA >= 2 &&
             other.m_nLibertyCount < cluster.m_nLibertyCount) ||
@@ -268,7 +268,7 @@ int CBadukCalcEngine::CanOutlastEye(int a, int b, int shared, int onlyA, int onl
             std::abs(onlyA - onlyB) < shared - 1);
 }
 
-int CBadukCalcEngine::CompareSecond(int c, int t, SEKI_COUNT_INFO* s) {
+int CCalcRaces::CompareSecond(int c, int t, SEKI_COUNT_INFO* s) {
     const int common = ComparePointsOfBoth(t, c, *s);
     if (common != SEKI_END) return common;
     CountSekiLiberties(t, c, s);

@@ -1,8 +1,8 @@
-#include "GameLogic/Counting/BadukCalcEngine.h"
+#include "GameLogic/Counting/races/Races.h"
 
 // The verdict about two clusters whose liberties allow a seki: both live, one of them dies, or nothing is settled yet.
 
-int CBadukCalcEngine::CheckProcessBigVerdict(int c, int t, SEKI_COUNT_INFO* s) {
+int CCalcRaces::CheckProcessBigVerdict(int c, int t, SEKI_COUNT_INFO* s) {
     if (!PassesVerdictGates(c, t)) return SEKI_NEXT_LINK;
     if (s->m_nHouseC != s->m_nHouseT) {
         SettleUnequalEyes(c, t, *s);
@@ -15,7 +15,7 @@ int CBadukCalcEngine::CheckProcessBigVerdict(int c, int t, SEKI_COUNT_INFO* s) {
     return SettleOneEyedPair(c, t) ? SEKI_END : SEKI_NEXT_LINK;
 }
 
-int CBadukCalcEngine::PassesVerdictGates(int c, int t) {
+int CCalcRaces::PassesVerdictGates(int c, int t) {
     const DOLMURI_INFO &cluster = m_DolMuri[c], &target = m_DolMuri[t];
     int size = 0;
     if (IsPerfactHouseByOne(c, &size) || IsPerfactHouseByOne(t, &size)) return 0;
@@ -31,12 +31,12 @@ int CBadukCalcEngine::PassesVerdictGates(int c, int t) {
 }
 
 // Points where exactly one of the two has a self point
-int CBadukCalcEngine::CountOwnSelfPoints(int c, int t) {
+int CCalcRaces::CountOwnSelfPoints(int c, int t) {
     return CountIf(Points(), [&](int p) { return m_DolMuri[c].m_SelfPointMap[p] != m_DolMuri[t].m_SelfPointMap[p]; });
 }
 
 // Both links count as many self points, and all of c's are t's.
-int CBadukCalcEngine::SharesAllSelfPoints(int c, int t) {
+int CCalcRaces::SharesAllSelfPoints(int c, int t) {
     const LINK_GROUP_INFO &there = m_DolMuri[c].m_LinkGroup[GetLinkListIndex(c, t)],
                           &back = m_DolMuri[t].m_LinkGroup[GetLinkListIndex(t, c)];
     const uint8_t *own = m_DolMuri[c].m_SelfPointTypeMap, *its = m_DolMuri[t].m_SelfPointTypeMap;
@@ -46,7 +46,7 @@ int CBadukCalcEngine::SharesAllSelfPoints(int c, int t) {
 
 // Where only c cannot approach, the cluster behind that point decides; else the shape of the one inside. The loser, or
 // none
-int CBadukCalcEngine::FindLoserBySelfPoint(int c, int t) {
+int CCalcRaces::FindLoserBySelfPoint(int c, int t) {
     const auto points = Points();
     const auto point = std::find_if(points.begin(), points.end(), [&](int p) {
         return m_DolMuri[c].m_SelfPointMap[p] && !m_DolMuri[t].m_SelfPointMap[p];
@@ -64,7 +64,7 @@ int CBadukCalcEngine::FindLoserBySelfPoint(int c, int t) {
 }
 
 // Seki unless a self point tells who loses
-void CBadukCalcEngine::SettleBySelfPoint(int c, int t) {
+void CCalcRaces::SettleBySelfPoint(int c, int t) {
     const int loser = FindLoserBySelfPoint(c, t);
     if (loser == CALC_NONE) {
         FinalProcessBig(c, t, false);
@@ -73,7 +73,7 @@ void CBadukCalcEngine::SettleBySelfPoint(int c, int t) {
     }
 }
 
-void CBadukCalcEngine::SettleUnequalEyes(int c, int t, const SEKI_COUNT_INFO& s) {
+void CCalcRaces::SettleUnequalEyes(int c, int t, const SEKI_COUNT_INFO& s) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     const int eyeless = s.m_nHouseT > s.m_nHouseC ? c : t, other = eyeless == c ? t : c;
     if (cluster.m_nLinkCount == 1 && HasDeadLink(t, c)) return;
@@ -114,7 +114,7 @@ void CBadukCalcEngine::SettleUnequalEyes(int c, int t, const SEKI_COUNT_INFO& s)
 }
 
 // The cluster that x, which is c or t, has bound itself to leaves no room for a second seki.
-int CBadukCalcEngine::HasThirdOpponent(int c, int t, int x) {
+int CCalcRaces::HasThirdOpponent(int c, int t, int x) {
     const int y = x == c ? t : c, third = m_DolMuri[x].m_nBattleTarget;
     if (m_DolMuri[x].m_nBattleRole != ROLE_SEKI || !IsEnableGroup(third) || third == y) return 0;
     if (m_DolMuri[y].m_nHouseNum == 0 && m_DolMuri[third].m_nHouseNum == 0) return 1;
@@ -126,7 +126,7 @@ int CBadukCalcEngine::HasThirdOpponent(int c, int t, int x) {
     return 0;
 }
 
-void CBadukCalcEngine::SettleEyelessPair(int c, int t, SEKI_COUNT_INFO* s) {
+void CCalcRaces::SettleEyelessPair(int c, int t, SEKI_COUNT_INFO* s) {
     const DOLMURI_INFO &cluster = m_DolMuri[c], &target = m_DolMuri[t];
     const auto compare = [&] {
         GetSelfRecommandPointByTwoGroup(c, t, &s->m_nShared, &s->m_nOnlyC, &s->m_nOnlyT, &s->m_nTotalC, &s->m_nTotalT);
@@ -174,7 +174,7 @@ void CBadukCalcEngine::SettleEyelessPair(int c, int t, SEKI_COUNT_INFO* s) {
 }
 
 // Both have the same self points: nobody can approach.
-int CBadukCalcEngine::IsSekiByLinks(int c, int t, SEKI_COUNT_INFO* s) {
+int CCalcRaces::IsSekiByLinks(int c, int t, SEKI_COUNT_INFO* s) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     if (!SharesAllSelfPoints(c, t))
         return HasSameRoundPoints(c, t) || cluster.m_nHouseShapeValue == SHAPE_OPEN_FLOWER ||
@@ -200,7 +200,7 @@ int CBadukCalcEngine::IsSekiByLinks(int c, int t, SEKI_COUNT_INFO* s) {
 }
 
 // All liberties that c shares with t are t's with c.
-int CBadukCalcEngine::HasSameRoundPoints(int c, int t) {
+int CCalcRaces::HasSameRoundPoints(int c, int t) {
     const uint8_t *there = m_DolMuri[c].m_LinkGroup[GetLinkListIndex(c, t)].m_RoundPointMap,
                   *back = m_DolMuri[t].m_LinkGroup[GetLinkListIndex(t, c)].m_RoundPointMap;
     return m_DolMuri[c].m_nRoundEmptyCount == m_DolMuri[t].m_nRoundEmptyCount && CountMask(there) > 0 &&
@@ -208,7 +208,7 @@ int CBadukCalcEngine::HasSameRoundPoints(int c, int t) {
 }
 
 // One eye each. 1: nothing else about c needs a test.
-int CBadukCalcEngine::SettleOneEyedPair(int c, int t) {
+int CCalcRaces::SettleOneEyedPair(int c, int t) {
     const DOLMURI_INFO &cluster = m_DolMuri[c], &target = m_DolMuri[t];
     if (SharesAllSelfPoints(c, t)) {
         if (IsSekiByEyeSpace(c, t)) FinalProcessBig(c, t, true);
@@ -254,7 +254,7 @@ int CBadukCalcEngine::SettleOneEyedPair(int c, int t) {
 }
 
 // t has more liberties than c.
-void CBadukCalcEngine::SettleBehind(int c, int t, int shared) {
+void CCalcRaces::SettleBehind(int c, int t, int shared) {
     const DOLMURI_INFO &cluster = m_DolMuri[c], &target = m_DolMuri[t];
     const int kos = GetPaeCountByTwoGroup(c, t) + GetPaeCountByTwoGroup(t, c);
     const int behind = target.m_nLibertyCount - cluster.m_nLibertyCount;
@@ -289,7 +289,7 @@ void CBadukCalcEngine::SettleBehind(int c, int t, int shared) {
     FinalProcessBig(c, t, true);
 }
 
-int CBadukCalcEngine::CanBeSekiAtEqualLiberties(int c, int t) {
+int CCalcRaces::CanBeSekiAtEqualLiberties(int c, int t) {
     const DOLMURI_INFO &cluster = m_DolMuri[c], &target = m_DolMuri[t];
     if (cluster.m_nAbleEmptyCount2 + cluster.m_nDansuDelete2Count !=
         target.m_nAbleEmptyCount2 + target.m_nDansuDelete2Count) {
@@ -318,7 +318,7 @@ int CBadukCalcEngine::CanBeSekiAtEqualLiberties(int c, int t) {
 }
 
 // Both cannot approach at the same points; their eye spaces must be worth about the same.
-int CBadukCalcEngine::IsSekiByEyeSpace(int c, int t) {
+int CCalcRaces::IsSekiByEyeSpace(int c, int t) {
     const DOLMURI_INFO &cluster = m_DolMuri[c], &target = m_DolMuri[t];
     const auto worth = [](const DOLMURI_INFO& x) {
         const int points = x.m_nAbleEmptyCount2;
@@ -344,7 +344,7 @@ int CBadukCalcEngine::IsSekiByEyeSpace(int c, int t) {
 }
 
 // No shared liberty: false eyes, kos or contacts of the same number hold both.
-void CBadukCalcEngine::SettleWithoutShared(int c, int t) {
+void CCalcRaces::SettleWithoutShared(int c, int t) {
     const DOLMURI_INFO &cluster = m_DolMuri[c], &target = m_DolMuri[t];
     const auto inner_false_eyes = [this](int x, int y) {
         return CountIf(Entries(m_DolMuri[x].m_nOkZipCount, m_DolMuri[x].m_OkZip), [y](const OKZIP_INFO& eye) {

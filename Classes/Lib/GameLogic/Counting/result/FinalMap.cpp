@@ -1,10 +1,14 @@
-#include "GameLogic/BadukEngineManager.h"
-#include "GameLogic/Counting/BadukCalcEngine.h"
+#include "GameLogic/Counting/result/Result.h"
+
+int g_ChangePointArray[500][2];
+int g_ChangePointCount = 0;
+bool g_bHandOverFlag = false;
+int g_nHandOverLine = 19;
 
 // Masks of a block: empty points and dead stones that lie together
 enum { BLOCK = 0, REVIVAL = 1, VISITED = 4, BOUNDARY = 5 };
 
-void CBadukCalcEngine::CalcProcess8() {
+void CCalcResult::CalcProcess8() {
     if (g_bHandOverFlag) {
         for (const auto& [x, y] : std::span(g_ChangePointArray).first(g_ChangePointCount)) {
             const int c = GetLinkGroupByStone(CALC_NONE, (y + 1) * (g_nHandOverLine + 2) + x + 1);
@@ -17,7 +21,7 @@ void CBadukCalcEngine::CalcProcess8() {
 }
 
 // Whose area every point belongs to, and which stones are dead there
-void CBadukCalcEngine::MakeFinalStoneMap() {
+void CCalcResult::MakeFinalStoneMap() {
     ClearMask(m_FinalColorMap);
     ClearMask(m_FinalDeadMap);
     for (int c = 0; c < m_nDolMuriCount; ++c) {
@@ -56,7 +60,7 @@ void CBadukCalcEngine::MakeFinalStoneMap() {
 }
 
 // Nobody lives in so small an area: its dead stones come back to life.
-void CBadukCalcEngine::MinimumStoneToReviveAll() {
+void CCalcResult::MinimumStoneToReviveAll() {
     ClearCheckMask();
     uint8_t* area = m_CheckMask[REVIVAL];
     for (int p : Points()) {
@@ -80,13 +84,13 @@ void CBadukCalcEngine::MinimumStoneToReviveAll() {
     }
 }
 
-void CBadukCalcEngine::CheckFourDirByTotalArea(int p, int colour) {
+void CCalcResult::CheckFourDirByTotalArea(int p, int colour) {
     for (int q : Around(p)) {
         if (IsEnablePoint(q) && m_FinalColorMap[q] == colour) m_CheckMask[REVIVAL][q] = 1;
     }
 }
 
-void CBadukCalcEngine::FinalCheckAllEmptyBlock() {
+void CCalcResult::FinalCheckAllEmptyBlock() {
     ClearCheckMask();
     std::memset(m_ShapeMask, 0, sizeof m_ShapeMask);
     for (int p : Points()) {
@@ -110,7 +114,7 @@ void CBadukCalcEngine::FinalCheckAllEmptyBlock() {
 }
 
 // Codes the block of p. One that meets the other colour is coded point by point, neutral where they meet.
-void CBadukCalcEngine::FinalCheckEmptyBlock(int p) {
+void CCalcResult::FinalCheckEmptyBlock(int p) {
     m_nBlockColor = m_FinalColorMap[p];
     m_bOneColorBlock = 1;
     FloodMask(m_CheckMask[BLOCK], [this](int q) { CheckFourDeathMask6(q); });
@@ -131,7 +135,7 @@ void CBadukCalcEngine::FinalCheckEmptyBlock(int p) {
     }
 }
 
-void CBadukCalcEngine::CheckFourDeathMask6(int p) {
+void CCalcResult::CheckFourDeathMask6(int p) {
     for (int q : Around(p)) {
         const int stone = OrgStoneAt(q);
         if (!IsEnablePoint(q) || (stone != NO_STONE && stone == m_nBlockColor)) continue;

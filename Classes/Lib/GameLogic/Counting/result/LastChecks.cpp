@@ -1,6 +1,6 @@
-#include "GameLogic/Counting/BadukCalcEngine.h"
+#include "GameLogic/Counting/result/Result.h"
 
-void CBadukCalcEngine::CalcProcess10() {
+void CCalcResult::CalcProcess10() {
     LastCheckDiferent();
     if (m_bCornerHouseCheck) CheckAllCornerHouse();
     if (m_bCalcMode) {
@@ -10,7 +10,7 @@ void CBadukCalcEngine::CalcProcess10() {
     TakeNotes(CalcMoment::End);
 }
 
-void CBadukCalcEngine::LastCheckDiferent() {
+void CCalcResult::LastCheckDiferent() {
     for (int p : Points()) {
         if (m_BigNewtralMap[p]) continue;
         const int stone = OrgStoneAt(p), filled = StoneAt(p), code = m_ResultCode[p];
@@ -34,7 +34,7 @@ void CBadukCalcEngine::LastCheckDiferent() {
 }
 
 // Dead stones of the colour around p; out: living stones and territory of the other one
-int CBadukCalcEngine::GetRoundCheckByDeadStone(int p, int colour, int* out) {
+int CCalcResult::GetRoundCheckByDeadStone(int p, int colour, int* out) {
     const int other = GetAntiColor(colour);
     const auto count = [&](int code) {
         return CountIf(AllAround(p), [&](int q) { return IsEnablePoint(q) && m_ResultCode[q] == code; });
@@ -44,7 +44,7 @@ int CBadukCalcEngine::GetRoundCheckByDeadStone(int p, int colour, int* out) {
 }
 
 // A 2-3 point is no territory while another living cluster stands on the 3-2 point and nothing guards it.
-void CBadukCalcEngine::CheckAllCornerHouse() {
+void CCalcResult::CheckAllCornerHouse() {
     for (int i = 0; i < 8; ++i) {
         const int corner = CORNER_EDGE_ARRAY1[i];
         const int along = CORNER_EDGE_ARRAY2[i] - corner, across = CORNER_EDGE_ARRAY3[i] - corner;
@@ -61,7 +61,7 @@ void CBadukCalcEngine::CheckAllCornerHouse() {
 }
 
 // In a game that has hardly begun, territory needs stones nearby, the more the further it lies from the edges.
-void CBadukCalcEngine::LastCalcModeCheck() {
+void CCalcResult::LastCalcModeCheck() {
     const auto stones_within = [this](int p, int radius) {
         int count = 0;
         for (int y = -radius; y <= radius; ++y) {
@@ -83,7 +83,7 @@ void CBadukCalcEngine::LastCalcModeCheck() {
 }
 
 // Neutral points on the first line go to the side whose territory they touch.
-void CBadukCalcEngine::LastCalcModeCheck2() {
+void CCalcResult::LastCalcModeCheck2() {
     for (int pass = 0; pass < 3; ++pass) {
         for (int p : std::span(BADUK_PAN_SIDE_INDEX_ARRAY).first(m_nSideCount)) {
             if (m_ResultCode[p] != MARK_NEUTRAL) continue;

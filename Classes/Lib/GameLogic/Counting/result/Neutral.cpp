@@ -1,9 +1,9 @@
-#include "GameLogic/Counting/BadukCalcEngine.h"
+#include "GameLogic/Counting/result/Result.h"
 
 // Masks of dead stones that are looked at together
 enum { FLOOD = 0, VISITED = 4, COUNTED_LIBERTY = 6 };
 
-void CBadukCalcEngine::CalcProcess9() {
+void CCalcResult::CalcProcess9() {
     for (int p : Points()) {
         if (m_Stage6FillMap[p]) SetStone(p, NO_STONE);
         if (m_VainJoinMap[p]) RestoreVainJoin(p);
@@ -22,7 +22,7 @@ void CBadukCalcEngine::CalcProcess9() {
 }
 
 // Dead stones that could not connect at p still take liberties from those around them.
-void CBadukCalcEngine::RestoreVainJoin(int p) {
+void CCalcResult::RestoreVainJoin(int p) {
     for (int stone : Around(p)) {
         if (!IsEnablePoint(stone) || !m_DeadStoneFlag[stone] || m_pBadukEngine->GetLeftDansuCount(stone) != 1) continue;
         for (int q : Points()) {
@@ -31,14 +31,14 @@ void CBadukCalcEngine::RestoreVainJoin(int p) {
     }
 }
 
-void CBadukCalcEngine::CheckAllNewtralInfo() {
+void CCalcResult::CheckAllNewtralInfo() {
     for (uint8_t* mask : {m_NewtralFillMap, m_NewtralHoguMap, m_FinalOkZipMap, m_OkZipCheckedMap}) ClearMask(mask);
     m_nOkZipFound = 0;
     for (int p : Points()) m_NewtralMap[p] = m_NewtralCopyMap[p] = m_ResultCode[p] == MARK_NEUTRAL;
 }
 
 // Territory that lies open to a neutral point is neutral as well.
-void CBadukCalcEngine::TransferAllNewtralPoint() {
+void CCalcResult::TransferAllNewtralPoint() {
     BytePlane open = {};
     for (int p : Points()) open[p] = OrgStoneAt(p) == NO_STONE && IsSideNewtralPoint(p, false);
     for (int p : Points()) {
@@ -48,14 +48,14 @@ void CBadukCalcEngine::TransferAllNewtralPoint() {
     }
 }
 
-int CBadukCalcEngine::IsSideNewtralPoint(int p, bool withDiagonals) {
+int CCalcResult::IsSideNewtralPoint(int p, bool withDiagonals) {
     const auto is_neutral = [this](int q) { return IsEnablePoint(q) && m_NewtralMap[q]; };
     return AnyOf(Around(p), [&](int q) { return is_neutral(q) && !m_FinalOkZipMap[q]; }) ||
            (withDiagonals && AnyOf(Diagonals(p), is_neutral));
 }
 
 // In a seki nobody has territory and all stones live. A dead cluster beside it ends the seki.
-void CBadukCalcEngine::TransferBigHouseNewtral() {
+void CCalcResult::TransferBigHouseNewtral() {
     ClearMask(m_BigNewtralMap);
     const auto is_there = [this](const DOLMURI_INFO& cluster) {
         return AnyOf(Points(), [&](int p) { return cluster.m_StoneMap[p] && StoneAt(p) != NO_STONE; });
@@ -83,7 +83,7 @@ void CBadukCalcEngine::TransferBigHouseNewtral() {
 }
 
 // A single dead stone in a ko comes back to life.
-void CBadukCalcEngine::TransferPaeStoneNewtral() {
+void CCalcResult::TransferPaeStoneNewtral() {
     for (int p : Points()) {
         const int colour = ColorOfDead(m_ResultCode[p]);
         if ((colour != BLACK_STONE && colour != WHITE_STONE) || !IsOneDeathPaeStone(p, colour)) continue;
@@ -92,7 +92,7 @@ void CBadukCalcEngine::TransferPaeStoneNewtral() {
     }
 }
 
-int CBadukCalcEngine::IsOneDeathPaeStone(int p, int colour) {
+int CCalcResult::IsOneDeathPaeStone(int p, int colour) {
     const auto is_dead = [this](int q) { return IsEnablePoint(q) && OrgStoneAt(q) != NO_STONE && m_FinalDeadMap[q]; };
     int around = 0, liberty = CALC_NONE;
     for (int q : Around(p)) {
@@ -112,14 +112,14 @@ int CBadukCalcEngine::IsOneDeathPaeStone(int p, int colour) {
     return IsSidePoint(p) ? around == 2 && behind == 2 : around == 3 && behind == 3;
 }
 
-void CBadukCalcEngine::NewtralSidePoint(int p) {
+void CCalcResult::NewtralSidePoint(int p) {
     for (int q : Around(p)) {
         if (OrgStoneAt(q) == NO_STONE) SetResultCode(q, MARK_NEUTRAL);
     }
 }
 
 // Dead stones with a neutral liberty of their own cannot be taken for dead.
-void CBadukCalcEngine::ExpandReviveDeathStone(int p, int code) {
+void CCalcResult::ExpandReviveDeathStone(int p, int code) {
     ClearMask(m_CheckMask[FLOOD]);
     m_CheckMask[FLOOD][p] = 1;
     int c = GetLinkGroupByStone(CALC_NONE, p);
@@ -129,7 +129,7 @@ void CBadukCalcEngine::ExpandReviveDeathStone(int p, int code) {
     if (GetCheckReviveNewtralPoint(c) > 0) ReviveCheckFlagStone(c);
 }
 
-void CBadukCalcEngine::CheckReviveDeathStone(int p, int code) {
+void CCalcResult::CheckReviveDeathStone(int p, int code) {
     for (int q : Around(p)) {
         if (!IsEnablePoint(q)) continue;
         if (m_ResultCode[q] == code || (OrgStoneAt(q) == NO_STONE && IsCheckHoGuPointOnly(q, ColorOfDead(code)))) {
@@ -138,7 +138,7 @@ void CBadukCalcEngine::CheckReviveDeathStone(int p, int code) {
     }
 }
 
-int CBadukCalcEngine::GetCheckReviveNewtralPoint(int c) {
+int CCalcResult::GetCheckReviveNewtralPoint(int c) {
     int count = 0;
     for (int p : Points()) {
         int liberty = 0;
@@ -158,7 +158,7 @@ int CBadukCalcEngine::GetCheckReviveNewtralPoint(int c) {
     return count;
 }
 
-int CBadukCalcEngine::GetRoundCheckNewtral(int p, int* out) {
+int CCalcResult::GetRoundCheckNewtral(int p, int* out) {
     const CCalcLend lend(this);
     const int other = GetAntiColor(StoneAt(p));
     int count = 0;
@@ -174,7 +174,7 @@ int CBadukCalcEngine::GetRoundCheckNewtral(int p, int* out) {
     return count;
 }
 
-void CBadukCalcEngine::ReviveCheckFlagStone(int c) {
+void CCalcResult::ReviveCheckFlagStone(int c) {
     for (int p : Points()) {
         if (c == CALC_NONE) {
             const int code = m_ResultCode[p];
@@ -189,7 +189,7 @@ void CBadukCalcEngine::ReviveCheckFlagStone(int c) {
     }
 }
 
-void CBadukCalcEngine::NewtralCheckAllPoint(int p, int c) {
+void CCalcResult::NewtralCheckAllPoint(int p, int c) {
     for (int q : Around(p)) {
         if (OrgStoneAt(q) == NO_STONE && !m_DolMuri[c].m_AbleEmptyMap[q]) SetResultCode(q, MARK_NEUTRAL);
     }

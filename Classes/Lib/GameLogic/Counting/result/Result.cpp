@@ -1,15 +1,15 @@
 #include <cstdlib>
 
-#include "GameLogic/Counting/BadukCalcEngine.h"
+#include "GameLogic/Counting/result/Result.h"
 
-void CBadukCalcEngine::SetResultCode(int p, int code) {
+void CCalcResult::SetResultCode(int p, int code) {
     const int x = p % m_nWidth - 1, y = p / m_nWidth - 1;
     m_ResultMap[x * 19 + y] = m_ResultMapT[y * 19 + x] = static_cast<uint8_t>(code);
     m_ResultCode[p] = code;
 }
 
 // Black's stones, territory and prisoners' points, and half of the neutral ones. An odd one is his when it is his turn.
-static int BlackArea(const CBadukCalcEngine& engine) {
+static int BlackArea(const CCalcResult& engine) {
     const auto count = [&](int code) {
         return CountIf(engine.Points(), [&](int p) { return engine.m_ResultCode[p] == code; });
     };
@@ -18,8 +18,7 @@ static int BlackArea(const CBadukCalcEngine& engine) {
            (count(MARK_NEUTRAL) + to_move) / 2;
 }
 
-int CBadukCalcEngine::GetLastData(int countMode, uint8_t* map, int* out1, int* out2, int* out3, int* out4,
-                                  bool transposed) {
+int CCalcResult::GetLastData(int countMode, uint8_t* map, int* out1, int* out2, int* out3, int* out4, bool transposed) {
     if (!map) return 0;
     SaveProcessData();
     if (countMode != COUNT_TERRITORY && countMode != COUNT_AREA) return 1;
@@ -32,7 +31,7 @@ int CBadukCalcEngine::GetLastData(int countMode, uint8_t* map, int* out1, int* o
 }
 
 // Keeps what the status tests need. A dead stone counts two: as a prisoner, and for the point that it leaves.
-void CBadukCalcEngine::SaveProcessData() {
+void CCalcResult::SaveProcessData() {
     int points[MARK_COUNT] = {};
     for (uint8_t code : m_ResultMap) ++points[code];
     m_nSaveScore1 = 2 * points[MARK_DEAD_WHITE] + points[MARK_BLACK_TERRITORY];
@@ -46,12 +45,12 @@ void CBadukCalcEngine::SaveProcessData() {
 }
 
 // No ko that could decide the game: there is none, or the margin is too large.
-int CBadukCalcEngine::IsCheckCriticalBattle(int scoreOffset) {
+int CCalcResult::IsCheckCriticalBattle(int scoreOffset) {
     const int margin = m_nSaveScore1 + m_nSaveCapture1 - scoreOffset - m_nSaveScore2 - m_nSaveCapture2;
     return std::abs(margin) > 1 || m_pBadukEngine->GetPaeCount() + m_pBadukEngine->GetPrePaeCount() == 0;
 }
 
-bool CBadukCalcEngine::IsGyegaStatus(int size, int limit, int* count, uint8_t* map, int scoreOffset, bool transposed) {
+bool CCalcResult::IsGyegaStatus(int size, int limit, int* count, uint8_t* map, int scoreOffset, bool transposed) {
     const int early = size * size / 5;
     if (m_pBadukEngine->m_nRecordCount < early && m_pBadukEngine->m_nInputCount < early) {
         *count = UNSETTLED_EARLY;
@@ -66,7 +65,7 @@ bool CBadukCalcEngine::IsGyegaStatus(int size, int limit, int* count, uint8_t* m
 }
 
 // Territory and dead stones that lie open to a neutral point
-int CBadukCalcEngine::IsGyegaStatusCount() {
+int CCalcResult::IsGyegaStatusCount() {
     std::memset(m_GyegaMap, 0, sizeof m_GyegaMap);
     int count = 0;
     for (int p : Points()) {
@@ -75,11 +74,11 @@ int CBadukCalcEngine::IsGyegaStatusCount() {
     return count;
 }
 
-int CBadukCalcEngine::CheckRoundPosEmptyArea(int p) {
+int CCalcResult::CheckRoundPosEmptyArea(int p) {
     return AnyOf(Around(p), [this](int q) { return OrgStoneAt(q) == NO_STONE && m_ResultCode[q] == MARK_NEUTRAL; });
 }
 
-int CBadukCalcEngine::CheckRoundPosNewtralArea(int p) {
+int CCalcResult::CheckRoundPosNewtralArea(int p) {
     int count = 0;
     for (int q : Around(p)) {
         if (OrgStoneAt(q) != NO_STONE || m_ResultCode[q] != MARK_NEUTRAL) continue;
@@ -91,7 +90,7 @@ int CBadukCalcEngine::CheckRoundPosNewtralArea(int p) {
 }
 
 // A ko stands between two weak clusters that are close in their race.
-int CBadukCalcEngine::IsPaePointByBattle() {
+int CCalcResult::IsPaePointByBattle() {
     return AnyOf(Points(), [this](int p) {
         if (!m_pOrgBadukPan->m_PaeMask[p] && !m_pOrgBadukPan->m_PrePaeMask[p]) return false;
         const int c = GetGroupIndexByStoneArea(p);

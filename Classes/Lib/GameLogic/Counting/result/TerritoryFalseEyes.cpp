@@ -1,10 +1,10 @@
-#include "GameLogic/Counting/BadukCalcEngine.h"
+#include "GameLogic/Counting/result/Result.h"
 
 // An empty point inside living territory may have to be filled once all neutral points are taken, because the other
 // side could capture there. So every neutral point gets a stone for a while, of the colour that would most likely play
 // there, and then the points of each living cluster are asked.
 
-void CBadukCalcEngine::SearchAllOkZip() {
+void CCalcResult::SearchAllOkZip() {
     const auto search = [this] {
         m_nOkZipFound = 0;
         for (int c = 0; c < m_nDolMuriCount; ++c) {
@@ -33,13 +33,13 @@ void CBadukCalcEngine::SearchAllOkZip() {
     }
 }
 
-void CBadukCalcEngine::FillNewtralPoint(int p, int colour) {
+void CCalcResult::FillNewtralPoint(int p, int colour) {
     m_NewtralFillMap[p] = 1;
     m_NewtralCopyMap[p] = 0;
     SetStone(p, colour);
 }
 
-void CBadukCalcEngine::FillAllNewtralPoints() {
+void CCalcResult::FillAllNewtralPoints() {
     ClearMask(m_NewtralFillMap);
     for (int p : Points()) {
         if (m_NewtralMap[p]) SetStone(p, NO_STONE);
@@ -78,7 +78,7 @@ void CBadukCalcEngine::FillAllNewtralPoints() {
 }
 
 // Of two neutral points across a cut, the colour for p; q gets the other one.
-int CBadukCalcEngine::GetCutPointColor(int p, int q) {
+int CCalcResult::GetCutPointColor(int p, int q) {
     if (m_AtariPointMap[p]) return m_AtariColorMap[p];
     if (m_AtariPointMap[q]) return GetAntiColor(m_AtariColorMap[q]);
     if (GetStoneCountColor(q, WHITE_STONE) < GetStoneCountColor(p, BLACK_STONE)) return BLACK_STONE;
@@ -92,7 +92,7 @@ int CBadukCalcEngine::GetCutPointColor(int p, int q) {
 }
 
 // The points of a living cluster where the other side could capture. They are filled, which may bring up more.
-void CBadukCalcEngine::CheckAllOkZipInfo(int c) {
+void CCalcResult::CheckAllOkZipInfo(int c) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     const int other = GetAntiColor(cluster.m_nColor);
     const CCalcLend lend(this);
@@ -124,14 +124,14 @@ void CBadukCalcEngine::CheckAllOkZipInfo(int c) {
 }
 
 // No living stone touches p.
-int CBadukCalcEngine::IsRoundDeadStone(int p) {
+int CCalcResult::IsRoundDeadStone(int p) {
     return !AnyOf(Around(p),
                   [this](int q) { return IsEnablePoint(q) && StoneAt(q) != NO_STONE && !m_DeadStoneFlag[q]; });
 }
 
 // Colours: who would play at p
 
-int CBadukCalcEngine::GetSideRoundColor(int p) {
+int CCalcResult::GetSideRoundColor(int p) {
     int votes[4] = {};
     for (int q : Around(p)) {
         if (!IsEnablePoint(q)) continue;
@@ -144,7 +144,7 @@ int CBadukCalcEngine::GetSideRoundColor(int p) {
     return votes[WHITE_STONE] > votes[BLACK_STONE] ? WHITE_STONE : BLACK_STONE;
 }
 
-int CBadukCalcEngine::GetSideRoundColor2(int p, int edge) {
+int CCalcResult::GetSideRoundColor2(int p, int edge) {
     const int along = IsLevelSide(edge) ? 1 : m_nWidth;
     int votes[4] = {};
     for (int q : {p + along, p - along}) ++votes[StoneAt(q) ? StoneAt(q) : m_FinalColorMap[q]];
@@ -153,7 +153,7 @@ int CBadukCalcEngine::GetSideRoundColor2(int p, int edge) {
                                                      : BLACK_STONE;
 }
 
-int CBadukCalcEngine::GetRoundColorByStone(int p) {
+int CCalcResult::GetRoundColorByStone(int p) {
     const int black = CountIf(Around(p), [this](int q) { return OrgStoneAt(q) == BLACK_STONE; });
     const int white = CountIf(Around(p), [this](int q) { return OrgStoneAt(q) == WHITE_STONE; });
     return black < white ? WHITE_STONE : BLACK_STONE;
@@ -162,7 +162,7 @@ int CBadukCalcEngine::GetRoundColorByStone(int p) {
 // Neutral points around a neutral point
 
 // A neutral point across two stones
-int CBadukCalcEngine::IsXCrossNewtralPoint(int p, int* diagonal) {
+int CCalcResult::IsXCrossNewtralPoint(int p, int* diagonal) {
     for (int q : Diagonals(p)) {
         if (OrgStoneAt(q) != NO_STONE || !m_NewtralCopyMap[q]) continue;
         const int above = q < p ? p - m_nWidth : p + m_nWidth;
@@ -173,14 +173,14 @@ int CBadukCalcEngine::IsXCrossNewtralPoint(int p, int* diagonal) {
     return 0;
 }
 
-int CBadukCalcEngine::IsDoubleXCrossNewtralPoint(int p, int* colour) {
+int CCalcResult::IsDoubleXCrossNewtralPoint(int p, int* colour) {
     int unused = 0;
     if (!IsXCrossNewtralPoint(p, &unused)) return 0;
     *colour = GetRoundColorByStone(p);
     return 1;
 }
 
-int CBadukCalcEngine::GetAXCrossNewtralPoint(int p) {
+int CCalcResult::GetAXCrossNewtralPoint(int p) {
     const int w = m_nWidth;
     int count = 0;
     for (int step :
@@ -192,7 +192,7 @@ int CBadukCalcEngine::GetAXCrossNewtralPoint(int p) {
 }
 
 // A neutral point two steps away, with room beside the way or on it
-int CBadukCalcEngine::IsAcrossNewtralPoint(int p, int* neutral) {
+int CCalcResult::IsAcrossNewtralPoint(int p, int* neutral) {
     const auto leads = [&](int step) {
         return IsEnablePoint(p + step) && !m_NewtralMap[p + step] && IsEnablePoint(p + 2 * step) &&
                m_NewtralMap[p + 2 * step];
@@ -212,7 +212,7 @@ int CBadukCalcEngine::IsAcrossNewtralPoint(int p, int* neutral) {
     return 0;
 }
 
-int CBadukCalcEngine::IsCrossOverOtherCheckPoint(int p, int* colour) {
+int CCalcResult::IsCrossOverOtherCheckPoint(int p, int* colour) {
     if (IsCheckHoGuPointOnlyByReal(p, BLACK_STONE) || IsCheckHoGuPointOnlyByReal(p, WHITE_STONE)) return 0;
     for (int q : Diagonals(p)) {
         const int above = q < p ? p - m_nWidth : p + m_nWidth, beyond = 2 * q - p;

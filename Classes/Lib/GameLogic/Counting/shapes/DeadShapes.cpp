@@ -1,7 +1,7 @@
-#include "GameLogic/Counting/BadukCalcEngine.h"
+#include "GameLogic/Counting/shapes/Shapes.h"
 
 // The shape that a cluster t makes inside another: its stones, and the empty points around them that belong to no third
-// cluster. Whether c can make two eyes of it is decided by what is known about such shapes (shapes/Shapes.cpp).
+// cluster. Whether c can make two eyes of it is decided by what is known about such shapes (queries/Shapes.cpp).
 
 // Planes of m_ShapeMask while the parts of a shape are counted
 enum { ALL_PARTS = 3, THIS_PART = 4 };
@@ -9,7 +9,7 @@ enum { ALL_PARTS = 3, THIS_PART = 4 };
 namespace {
 
 // The shape code by the number of points
-int ShapeBySize(CBadukCalcEngine& engine, int size) {
+int ShapeBySize(CCalcShapes& engine, int size) {
     int vital = 0;
     switch (size) {
         case 2: return SHAPE_CORNER_TWO;
@@ -24,37 +24,7 @@ int ShapeBySize(CBadukCalcEngine& engine, int size) {
 
 }  // namespace
 
-// The shape of the stones inside; a few are known better by what one more stone makes of them.
-int CBadukCalcEngine::GetInsideStoneShape(int size, int stones) {
-    switch (stones) {
-        case 2: return GetDeathShape2();
-        case 3: {
-            const int code = GetDeathShape3(),
-                      next = size == 5 && code != SHAPE_NONE ? GetShapeEmptyAddStone3() : SHAPE_NONE;
-            return next ? next : code;
-        }
-        case 4: {
-            const int code = GetDeathShape4(),
-                      next = size == 6 && code == SHAPE_CORNER_ZIGZAG_FOUR ? GetShapeEmptyAddStone4() : SHAPE_NONE;
-            return next ? next : code;
-        }
-        case 5: return GetDeathShape5();
-        case 6: return GetDeathShape6();
-        default: return SHAPE_NONE;
-    }
-}
-
-// A false eye of c is made by a cluster that hangs on c alone and has no two eyes.
-int CBadukCalcEngine::HasWeakOkZipTarget(int c) {
-    return AnyOf(Entries(m_DolMuri[c].m_nOkZipCount, m_DolMuri[c].m_OkZip), [this](const OKZIP_INFO& eye) {
-        for (int i = 0; i < 4; ++i) {
-            if (IsEnableGroup(eye.m_Target[i]) && eye.m_TargetWeak[i] == 1) return true;
-        }
-        return false;
-    });
-}
-
-DEAD_SHAPE_INFO CBadukCalcEngine::GetAbleDeathShapeAndDeathCountByTarget(int c, int t) {
+DEAD_SHAPE_INFO CCalcShapes::GetAbleDeathShapeAndDeathCountByTarget(int c, int t) {
     const CCalcLend lend(this);
     for (uint8_t* mask : m_ShapeMask) ClearMask(mask);
     GrowDeadShape(c, t);
@@ -82,7 +52,7 @@ DEAD_SHAPE_INFO CBadukCalcEngine::GetAbleDeathShapeAndDeathCountByTarget(int c, 
 }
 
 // A flower of six among seven points counts when its vital points are taken, or as good as that.
-int CBadukCalcEngine::IsFlowerTaken(int c, int t, int raw, int p1, int p2, int p3) {
+int CCalcShapes::IsFlowerTaken(int c, int t, int raw, int p1, int p2, int p3) {
     const int other = GetAntiColor(m_DolMuri[c].m_nColor);
     const auto taken = [&](int p) {
         return IsEnablePoint(p) && (StoneAt(p) == other || IsCheckHoGuPointOnly(p, m_DolMuri[t].m_nColor));
@@ -91,14 +61,7 @@ int CBadukCalcEngine::IsFlowerTaken(int c, int t, int raw, int p1, int p2, int p
     return IsLump(raw) || IsCornerInnerStone(p1) || IsCornerInnerStone(p2);
 }
 
-int CBadukCalcEngine::IsCornerInnerStone(int p) {  // a stone on a 2-2 point
-    for (int i = 1; i < 8; i += 2) {
-        if (p == CORNER_EDGE_ARRAY6[i]) return StoneAt(p) != NO_STONE;
-    }
-    return 0;
-}
-
-void CBadukCalcEngine::GrowDeadShape(int c, int t) {
+void CCalcShapes::GrowDeadShape(int c, int t) {
     const auto points = Points();
     const auto seed = std::find_if(points.begin(), points.end(),
                                    [&](int p) { return m_DolMuri[t].m_StoneMap[p] && !m_DansuEscapePointMap[p]; });
@@ -121,7 +84,7 @@ void CBadukCalcEngine::GrowDeadShape(int c, int t) {
 }
 
 // One step of that growth, from p
-void CBadukCalcEngine::CheckFourDeathMask4(int t, int p, int, int c) {
+void CCalcShapes::CheckFourDeathMask4(int t, int p, int, int c) {
     const int colour = m_DolMuri[t].m_nColor;
     for (int n : AllAround(p)) {
         if (!IsEnablePoint(n) || m_ShapeMask[SHAPE_REACHED][n]) continue;
@@ -135,20 +98,20 @@ void CBadukCalcEngine::CheckFourDeathMask4(int t, int p, int, int c) {
     }
 }
 
-int CBadukCalcEngine::IsOpenToDeadShape(int c, int t, int p) {
+int CCalcShapes::IsOpenToDeadShape(int c, int t, int p) {
     if (m_PaeDeadMap[p] || m_OutSideFillMap[p]) return 0;
     if (!m_DolMuri[t].m_AreaMap[p] && !m_DolMuri[c].m_AreaMap[p] && m_MapInfo3[MAP_AREA][p]) return 0;
     return IsEmptyAnotherGroupAttach(p, t, c);
 }
 
-int CBadukCalcEngine::JoinsDeadShape(int c, int t, int p) {
+int CCalcShapes::JoinsDeadShape(int c, int t, int p) {
     if (m_DansuEscapePointMap[p] && m_DansuEscapePointColorMap[p] == m_DolMuri[t].m_nColor) return 0;
     if (IsSidePoint(p) && GetStoneAttachOutSideGroup(p, t, c) > 0) return 0;
     if (!IsOpenToDeadShape(c, t, p)) return 0;
     return IsInsideOkZipByThisGroup(c, p) || !IsPreCheckInsideDansuPointSide(c, p);
 }
 
-int CBadukCalcEngine::JoinsDeadShapeAcross(int c, int t, int p) {
+int CCalcShapes::JoinsDeadShapeAcross(int c, int t, int p) {
     const DOLMURI_INFO &cluster = m_DolMuri[c], &target = m_DolMuri[t];
     if (m_AtariAnswerMap[p] || m_DansuEscapePointMap[p]) return 0;
     if (GetStoneAttachOutSideGroup(p, t, c) > (IsSidePoint(p) ? 0 : 1)) return 0;
@@ -166,7 +129,7 @@ int CBadukCalcEngine::JoinsDeadShapeAcross(int c, int t, int p) {
     });
 }
 
-int CBadukCalcEngine::GetDeathMaskGroupCount() {
+int CCalcShapes::GetDeathMaskGroupCount() {
     int parts = 0;
     ClearMask(m_ShapeMask[ALL_PARTS]);
     for (int p : Points()) {
@@ -181,18 +144,8 @@ int CBadukCalcEngine::GetDeathMaskGroupCount() {
     return parts;
 }
 
-void CBadukCalcEngine::CheckFourDeadMaskSub1(int p) {
+void CCalcShapes::CheckFourDeadMaskSub1(int p) {
     for (int q : Around(p)) {
         if (IsEnablePoint(q) && m_ShapeMask[SHAPE_POINTS][q]) m_ShapeMask[ALL_PARTS][q] = m_ShapeMask[THIS_PART][q] = 1;
-    }
-}
-
-// Marks in m_ShapeMask[SHAPE_PARTS] what hangs together with p, at most 20 steps away.
-void CBadukCalcEngine::GetDeathMask1SeperateCountSelfCall(int p, int depth) {
-    if (depth > 19) return;
-    for (int q : {p - 1, p + 1, p - m_nWidth, p + m_nWidth}) {
-        if (!IsEnablePoint(q) || !m_ShapeMask[SHAPE_POINTS][q] || m_ShapeMask[SHAPE_PARTS][q]) continue;
-        m_ShapeMask[SHAPE_PARTS][q] = 1;
-        GetDeathMask1SeperateCountSelfCall(q, depth + 1);
     }
 }

@@ -1,10 +1,10 @@
-#include "GameLogic/Counting/BadukCalcEngine.h"
+#include "GameLogic/Counting/shapes/Shapes.h"
 
 // What the verdict about a dead shape asks of its empty points (m_DeathShapeMap of the cluster around it) and of the
 // stones beside them.
 
 // Every empty point of the shape touches both clusters, diagonals included; in a corner the 2-2 point may do it.
-int CBadukCalcEngine::IsEmptyAreaAttachByTwoGroup(int c, int t) {
+int CCalcShapes::IsEmptyAreaAttachByTwoGroup(int c, int t) {
     const auto touches_both = [&](int p) {
         const auto around = AllAround(p);
         return AnyOf(around, [&](int q) { return !IsEnablePoint(q) || m_DolMuri[c].m_StoneMap[q]; }) &&
@@ -17,19 +17,19 @@ int CBadukCalcEngine::IsEmptyAreaAttachByTwoGroup(int c, int t) {
     });
 }
 
-int CBadukCalcEngine::IsSingleEmptyAreaAttachByTwoGroup(int c, int t) {
+int CCalcShapes::IsSingleEmptyAreaAttachByTwoGroup(int c, int t) {
     return !AnyOf(Points(), [&](int p) {
         return StoneAt(p) == NO_STONE && m_DolMuri[c].m_DeathShapeMap[p] && IsSideInsideEmpty(c, p);
     }) && IsEmptyAreaAttachByTwoGroup(c, t);
 }
 
-int CBadukCalcEngine::IsSideInsideEmpty(int c, int p) {
+int CCalcShapes::IsSideInsideEmpty(int c, int p) {
     return AnyOf(Around(p), [&](int q) { return OrgStoneAt(q) == NO_STONE && m_DolMuri[c].m_DeathShapeMap[q]; });
 }
 
-int CBadukCalcEngine::IsEmptyAreaIndepensibleSub(int c, int p) { return !IsSideInsideEmpty(c, p); }
+int CCalcShapes::IsEmptyAreaIndepensibleSub(int c, int p) { return !IsSideInsideEmpty(c, p); }
 
-int CBadukCalcEngine::IsEmptyAreaShape3Point(int c, int) {
+int CCalcShapes::IsEmptyAreaShape3Point(int c, int) {
     return AnyOf(Points(), [&](int p) {
         return StoneAt(p) == NO_STONE && m_DolMuri[c].m_DeathShapeMap[p] &&
                CountIf(Around(p), [this](int q) { return OrgStoneAt(q) == NO_STONE; }) == 2;
@@ -37,7 +37,7 @@ int CBadukCalcEngine::IsEmptyAreaShape3Point(int c, int) {
 }
 
 // A diagonal neighbour of p belongs to a third cluster of the other colour.
-int CBadukCalcEngine::IsEmptyAreaNoOtherGroupStoneByCrossSub(int c, int t, int p) {
+int CCalcShapes::IsEmptyAreaNoOtherGroupStoneByCrossSub(int c, int t, int p) {
     return AnyOf(Diagonals(p), [&](int q) {
         if (!IsEnablePoint(q)) return false;
         const int k = StoneAt(q) != NO_STONE ? GetLinkGroupByStone(c, q) : GetGroupIndexByStoneAreaExceptGroup(q, c);
@@ -45,7 +45,7 @@ int CBadukCalcEngine::IsEmptyAreaNoOtherGroupStoneByCrossSub(int c, int t, int p
     });
 }
 
-int CBadukCalcEngine::IsRestPointSplit(int c) {
+int CCalcShapes::IsRestPointSplit(int c) {
     const uint8_t* liberties = m_DolMuri[c].m_RaceLibertyMap;
     return !AnyOf(Points(), [&](int p) {
         return liberties[p] && AnyOf(Around(p), [&](int q) { return IsEnablePoint(q) && liberties[q]; });
@@ -53,7 +53,7 @@ int CBadukCalcEngine::IsRestPointSplit(int c) {
 }
 
 // The cluster reaches into a corner along the first line, and the point on the corner's other side is open.
-int CBadukCalcEngine::GetEdgeSideEmptyGroup(int c) {
+int CCalcShapes::GetEdgeSideEmptyGroup(int c) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     const int t = cluster.m_nBattleTarget;
     if (cluster.m_nInsideGroupCount == 0 || (IsEnableGroup(t) && m_DolMuri[t].m_nHouseNum >= 2)) return 0;
@@ -68,12 +68,12 @@ int CBadukCalcEngine::GetEdgeSideEmptyGroup(int c) {
     return 0;
 }
 
-int CBadukCalcEngine::GetEmptyCountByThisGroupEdgeSideSub(int, int p) {
+int CCalcShapes::GetEmptyCountByThisGroupEdgeSideSub(int, int p) {
     return AnyOf(Around(p), [this](int q) { return OrgStoneAt(q) == NO_STONE && IsSidePoint(q); });
 }
 
 // The only empty point of the cluster is one that nobody else can fill.
-int CBadukCalcEngine::IsGetSelfDead3PointInside(int c) {
+int CCalcShapes::IsGetSelfDead3PointInside(int c) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     if (CountMask(cluster.m_EmptyMap) != 1) return 0;
     const CCalcLend lend(this);
@@ -83,7 +83,7 @@ int CBadukCalcEngine::IsGetSelfDead3PointInside(int c) {
            !m_pBadukEngine->CheckSelfDeathPos(p, cluster.m_nColor, nullptr);
 }
 
-int CBadukCalcEngine::IsCorner3CurvePointDeadShape(int c, int t) {
+int CCalcShapes::IsCorner3CurvePointDeadShape(int c, int t) {
     const bool beside_corner = AnyOf(std::span(SIDE_CORNER_ABLE_ARRAY1), [&](int& p) {
         const int corner = SIDE_CORNER_ABLE_ARRAY2[&p - SIDE_CORNER_ABLE_ARRAY1];
         return m_DolMuri[c].m_StoneMap[p] && OrgStoneAt(p) != NO_STONE && OrgStoneAt(corner) == NO_STONE;
@@ -94,7 +94,7 @@ int CBadukCalcEngine::IsCorner3CurvePointDeadShape(int c, int t) {
            });
 }
 
-int CBadukCalcEngine::IsThisEmptyTouchDoubleGroup(int c, int p, int t) {
+int CCalcShapes::IsThisEmptyTouchDoubleGroup(int c, int p, int t) {
     int first = CALC_NONE, second = CALC_NONE;
     for (int q : AllAround(p)) {
         if (!IsEnablePoint(q) || OrgStoneAt(q) == NO_STONE) continue;
@@ -106,7 +106,7 @@ int CBadukCalcEngine::IsThisEmptyTouchDoubleGroup(int c, int p, int t) {
     return second != CALC_NONE && (first == t || second == t);
 }
 
-int CBadukCalcEngine::IsThisEmptyTouchOtherGroup(int c, int p) {
+int CCalcShapes::IsThisEmptyTouchOtherGroup(int c, int p) {
     int first = CALC_NONE, second = CALC_NONE;
     for (int q : AllAround(p)) {
         if (!IsEnablePoint(q) || OrgStoneAt(q) == NO_STONE) continue;
@@ -118,7 +118,7 @@ int CBadukCalcEngine::IsThisEmptyTouchOtherGroup(int c, int p) {
 }
 
 // A diagonal connection leaves a tiger's mouth on the second line, and below it stands the target.
-int CBadukCalcEngine::IsHoguEmptyAndReattackEmpty(int c, int t) {
+int CCalcShapes::IsHoguEmptyAndReattackEmpty(int c, int t) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     const auto mouth = [&](int p, int beside) {
         return IsSecondLinePoint(p) && IsCheckHoGuPointOnly(p, cluster.m_nColor) && StoneAt(beside) != NO_STONE &&
@@ -135,12 +135,12 @@ int CBadukCalcEngine::IsHoguEmptyAndReattackEmpty(int c, int t) {
     return 0;
 }
 
-int CBadukCalcEngine::IsRoundStoneMatchTargetGroup(int p, int t) {
+int CCalcShapes::IsRoundStoneMatchTargetGroup(int p, int t) {
     return AnyOf(Around(p), [&](int q) { return IsEnablePoint(q) && GetLinkGroupByStone(CALC_NONE, q) == t; });
 }
 
 // Empty neighbours of a stone. a counts those beside a corner, b others that touch another cluster.
-int CBadukCalcEngine::GetCountEmptyAreayThisStone(int c, int p, int* a, int* b) {
+int CCalcShapes::GetCountEmptyAreayThisStone(int c, int p, int* a, int* b) {
     int count = 0;
     for (int q : Around(p)) {
         if (OrgStoneAt(q) != NO_STONE) continue;

@@ -1,4 +1,4 @@
-#include "GameLogic/Counting/BadukCalcEngine.h"
+#include "GameLogic/Counting/shapes/Shapes.h"
 
 // What becomes of two clusters that fight for one eye, and the questions that decide it.
 
@@ -12,7 +12,7 @@ static void SetBattle(DOLMURI_INFO& cluster, int role, int target) {
     cluster.m_nBattleTarget = target;
 }
 
-void CBadukCalcEngine::ProcessOneHouseDeadProcessByForceInside(int loser, int winner, bool noRole, bool skipSelfCheck) {
+void CCalcShapes::ProcessOneHouseDeadProcessByForceInside(int loser, int winner, bool noRole, bool skipSelfCheck) {
     if (loser < 0 || loser >= CALC_GROUP_MAX || winner < 0 || winner >= CALC_GROUP_MAX) return;
     DOLMURI_INFO &lost = m_DolMuri[loser], &won = m_DolMuri[winner];
     if (!skipSelfCheck) {
@@ -37,7 +37,7 @@ void CBadukCalcEngine::ProcessOneHouseDeadProcessByForceInside(int loser, int wi
     }
 }
 
-void CBadukCalcEngine::ProcessOneHouseDeadProcessByForce(int loser, int winner) {
+void CCalcShapes::ProcessOneHouseDeadProcessByForce(int loser, int winner) {
     DOLMURI_INFO& lost = m_DolMuri[loser];
     SetOneHouse(lost, true);
     lost.m_bOneHouseLost = 1;
@@ -52,7 +52,7 @@ void CBadukCalcEngine::ProcessOneHouseDeadProcessByForce(int loser, int winner) 
         m_DolMuri[won.m_nBattleTarget].m_bDead = m_DolMuri[won.m_nBattleTarget].m_bDecided = 1;
 }
 
-void CBadukCalcEngine::FinalProcessBigByInside(int c, int t) {
+void CCalcShapes::FinalProcessBigByInside(int c, int t) {
     const auto lost_against = [this](int a, int b) {
         return m_DolMuri[a].m_nBattleRole == ROLE_LOST && m_DolMuri[a].m_nBattleTarget == b;
     };
@@ -69,7 +69,7 @@ void CBadukCalcEngine::FinalProcessBigByInside(int c, int t) {
 }
 
 // Two empty points from p stands a friend of another cluster, and a stone between them cannot be cut off.
-int CBadukCalcEngine::IsLinkedGroupDoubleCrossSub(int c, int p) {
+int CCalcShapes::IsLinkedGroupDoubleCrossSub(int c, int p) {
     const int colour = m_DolMuri[c].m_nColor;
     for (int step : {1, -1, m_nWidth, -m_nWidth}) {
         const int far = p + 3 * step;
@@ -82,7 +82,7 @@ int CBadukCalcEngine::IsLinkedGroupDoubleCrossSub(int c, int p) {
     return 0;
 }
 
-int CBadukCalcEngine::IsCrossLinkedGroupGetDoubleCrossPointSubCheck(int c, int t, int p) {
+int CCalcShapes::IsCrossLinkedGroupGetDoubleCrossPointSubCheck(int c, int t, int p) {
     return AnyOf(Diagonals(p), [&](int q) {
         if (!IsEnablePoint(q)) return false;
         const int k =
@@ -91,7 +91,7 @@ int CBadukCalcEngine::IsCrossLinkedGroupGetDoubleCrossPointSubCheck(int c, int t
     });
 }
 
-int CBadukCalcEngine::IsMakeHousePointThisGroupLink(int c, int t) {
+int CCalcShapes::IsMakeHousePointThisGroupLink(int c, int t) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     return AnyOf(Entries(cluster.m_nMakeHousePointCount, cluster.m_MakeHousePoint), [&](const MAKE_HOUSE_INFO& eye) {
         const int p = eye.m_nMakePoint;
@@ -102,12 +102,8 @@ int CBadukCalcEngine::IsMakeHousePointThisGroupLink(int c, int t) {
     });
 }
 
-int CBadukCalcEngine::IsJumpPoint(int a, int b) {
-    return IsEnablePoint(b) && (std::abs(a - b) == 2 || std::abs(a - b) == 2 * m_nWidth);
-}
-
 // False eyes inside c that it cannot connect to its own end, while fewer than two other clusters live beside them
-int CBadukCalcEngine::GetInsideOkZipCountExceptSelfLast(int c, int t) {
+int CCalcShapes::GetInsideOkZipCountExceptSelfLast(int c, int t) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     int live = 0, count = 0;
     for (const OKZIP_INFO& eye : Entries(cluster.m_nOkZipCount, cluster.m_OkZip)) {
@@ -126,7 +122,7 @@ int CBadukCalcEngine::GetInsideOkZipCountExceptSelfLast(int c, int t) {
 }
 
 // Self points that third clusters without two eyes have against c
-int CBadukCalcEngine::GetSelfDeadPointByExceptTargetGroupWithDouble(int c, int t) {
+int CCalcShapes::GetSelfDeadPointByExceptTargetGroupWithDouble(int c, int t) {
     int count = 0;
     for (const LINK_GROUP_INFO& link : Entries(m_DolMuri[c].m_nLinkCount, m_DolMuri[c].m_LinkGroup)) {
         const int k = link.m_nGroupIndex;
@@ -141,7 +137,7 @@ int CBadukCalcEngine::GetSelfDeadPointByExceptTargetGroupWithDouble(int c, int t
 }
 
 // The stones reach two edges.
-int CBadukCalcEngine::GetDoubleEdgeAttachGroup(int c) {
+int CCalcShapes::GetDoubleEdgeAttachGroup(int c) {
     const uint8_t* stones = m_DolMuri[c].m_StoneMap;
     int first = 0, second = 0;
     for (int i = 0; i < m_nSideCount && second == 0; ++i) {
@@ -154,10 +150,4 @@ int CBadukCalcEngine::GetDoubleEdgeAttachGroup(int c) {
                return stones[p] && IsSidePoint(p) && IsSidePoint(p) != first &&
                       AnyOf(Around(p), [this](int q) { return OrgStoneAt(q) == NO_STONE; });
            });
-}
-
-int CBadukCalcEngine::CheckDeadPointSideBySideSub(int c, int p) {
-    return CountIf(Around(p), [&](int q) {
-        return IsEnablePoint(q) && (m_DolMuri[c].m_DeathShapeMap[q] || m_DolMuri[c].m_AbleEmptyMap[q] == 1);
-    });
 }

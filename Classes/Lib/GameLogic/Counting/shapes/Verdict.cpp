@@ -1,35 +1,35 @@
 #include <cstring>
 
-#include "GameLogic/Counting/BadukCalcEngine.h"
+#include "GameLogic/Counting/shapes/Shapes.h"
 
 // Cluster t lies in the eye space of c, which has no complete eye. What shape t makes there decides who dies, or
 // whether both live in seki.
 
-int CBadukCalcEngine::KillInside(int loser, int winner, int answer) {
+int CCalcShapes::KillInside(int loser, int winner, int answer) {
     ProcessOneHouseDeadProcessByForceInside(loser, winner, false, false);
     return answer;
 }
 
-int CBadukCalcEngine::KillByForce(int loser, int winner) {
+int CCalcShapes::KillByForce(int loser, int winner) {
     ProcessOneHouseDeadProcessByForce(loser, winner);
     return VERDICT_DEATH;
 }
 
-int CBadukCalcEngine::MakeSeki(int c, int t) {
+int CCalcShapes::MakeSeki(int c, int t) {
     FinalProcessBigByInside(c, t);
     return VERDICT_KEPT;
 }
 
-int CBadukCalcEngine::IsOnFirstLine(int c) {
+int CCalcShapes::IsOnFirstLine(int c) {
     return AnyOf(Points(), [&](int p) { return m_DolMuri[c].m_AreaMap[p] && IsSidePoint(p); });
 }
 
 // All false eyes of c are false because of t.
-int CBadukCalcEngine::HasOkZipOnlyAgainst(int c, int t) {
+int CCalcShapes::HasOkZipOnlyAgainst(int c, int t) {
     return m_DolMuri[c].m_nOkZipCount > 0 && GetOkZipCountByTargetGroup(c, t) == m_DolMuri[c].m_nOkZipCount;
 }
 
-int CBadukCalcEngine::SetDeathFlagByShapeByTarget(int c, int t, const DEAD_SHAPE_INFO& shape) {
+int CCalcShapes::SetDeathFlagByShapeByTarget(int c, int t, const DEAD_SHAPE_INFO& shape) {
     DOLMURI_INFO &cluster = m_DolMuri[c], &target = m_DolMuri[t];
     target.m_nHouseShape = shape.m_nCode;
     target.m_nHouseShapeSize = shape.m_nSize;
@@ -62,7 +62,7 @@ int CBadukCalcEngine::SetDeathFlagByShapeByTarget(int c, int t, const DEAD_SHAPE
 }
 
 // What decides whatever the shape is
-int CBadukCalcEngine::IsSettledBeforeShape(int c, int t, const DEAD_SHAPE_INFO& shape, int* answer) {
+int CCalcShapes::IsSettledBeforeShape(int c, int t, const DEAD_SHAPE_INFO& shape, int* answer) {
     const DOLMURI_INFO &cluster = m_DolMuri[c], &target = m_DolMuri[t];
     const auto settle = [answer](int value) {
         *answer = value;
@@ -107,7 +107,7 @@ int CBadukCalcEngine::IsSettledBeforeShape(int c, int t, const DEAD_SHAPE_INFO& 
 }
 
 // The last false eyes of c are false because of t alone.
-int CBadukCalcEngine::EndsWithOkZipAgainst(int c, int t) {
+int CCalcShapes::EndsWithOkZipAgainst(int c, int t) {
     int count = 0;
     for (const OKZIP_INFO& eye : Entries(m_DolMuri[c].m_nOkZipCount, m_DolMuri[c].m_OkZip)) {
         for (int k : eye.m_Target) {
@@ -120,7 +120,7 @@ int CBadukCalcEngine::EndsWithOkZipAgainst(int c, int t) {
     return count > 0;
 }
 
-int CBadukCalcEngine::SettleFive(int c, int t, const DEAD_SHAPE_INFO& shape) {
+int CCalcShapes::SettleFive(int c, int t, const DEAD_SHAPE_INFO& shape) {
     const DOLMURI_INFO &cluster = m_DolMuri[c], &target = m_DolMuri[t];
     const int inside = shape.m_nStoneShape, stones = shape.m_nStones;
     if (IsCornerFour(inside)) return KillInside(c, t);
@@ -161,7 +161,7 @@ int CBadukCalcEngine::SettleFive(int c, int t, const DEAD_SHAPE_INFO& shape) {
     return stones == 1 && cluster.m_nDansuPointCount > 0 ? KillInside(c, t) : VERDICT_OPEN;
 }
 
-int CBadukCalcEngine::SettleSix(int c, int t, const DEAD_SHAPE_INFO& shape) {
+int CCalcShapes::SettleSix(int c, int t, const DEAD_SHAPE_INFO& shape) {
     const DOLMURI_INFO &cluster = m_DolMuri[c], &target = m_DolMuri[t];
     const int inside = shape.m_nStoneShape, stones = shape.m_nStones;
     const bool attached = IsEmptyAreaAttachByTwoGroup(c, t);
@@ -209,7 +209,7 @@ int CBadukCalcEngine::SettleSix(int c, int t, const DEAD_SHAPE_INFO& shape) {
 }
 
 // How many empty points of the shape leave a cross or a bulky five without them whose vital point is taken
-int CBadukCalcEngine::CountTakenFives(int c) {
+int CCalcShapes::CountTakenFives(int c) {
     uint8_t* mask = m_ShapeMask[SHAPE_POINTS];
     BytePlane kept;
     std::memcpy(kept, mask, sizeof kept);
@@ -227,7 +227,7 @@ int CBadukCalcEngine::CountTakenFives(int c) {
 }
 
 // Six points of which the stones, with one more, fill a cross or a bulky five
-int CBadukCalcEngine::SettleFiveInSix(int c, int t, const DEAD_SHAPE_INFO& shape, bool attached) {
+int CCalcShapes::SettleFiveInSix(int c, int t, const DEAD_SHAPE_INFO& shape, bool attached) {
     const DOLMURI_INFO &cluster = m_DolMuri[c], &target = m_DolMuri[t];
     if (GetOkZipCountByTargetGroup(c, t) > 0) {
         if (!IsOnFirstLine(t)) return KillInside(t, c);

@@ -1,4 +1,4 @@
-#include "GameLogic/Counting/BadukCalcEngine.h"
+#include "GameLogic/Counting/shapes/Shapes.h"
 
 // The verdict of Verdict.cpp for shapes of seven points and more.
 
@@ -7,7 +7,7 @@ namespace {
 // Liberties of both in a race, and those that only one has
 struct Shared {
     int both = 0, only_c = 0, only_t = 0;
-    Shared(CBadukCalcEngine& engine, int c, int t) {
+    Shared(CCalcShapes& engine, int c, int t) {
         engine.GetSelfRecommandPointByTwoGroup(c, t, &both, &only_c, &only_t, nullptr, nullptr);
     }
     bool Lopsided() const { return std::abs(only_c - only_t) >= both - 1; }
@@ -20,12 +20,12 @@ bool IsOneOf(int value, std::initializer_list<int> list) {
 
 }  // namespace
 
-int CBadukCalcEngine::IsStonePoint(int p) { return IsEnablePoint(p) && StoneAt(p) != NO_STONE; }
+int CCalcShapes::IsStonePoint(int p) { return IsEnablePoint(p) && StoneAt(p) != NO_STONE; }
 
 // Seki while t stands on the first line, otherwise t's false eyes do not help it.
-int CBadukCalcEngine::SettleByOkZip(int c, int t) { return IsOnFirstLine(t) ? MakeSeki(c, t) : KillInside(t, c); }
+int CCalcShapes::SettleByOkZip(int c, int t) { return IsOnFirstLine(t) ? MakeSeki(c, t) : KillInside(t, c); }
 
-int CBadukCalcEngine::SettleSeven(int c, int t, const DEAD_SHAPE_INFO& shape) {
+int CCalcShapes::SettleSeven(int c, int t, const DEAD_SHAPE_INFO& shape) {
     const DOLMURI_INFO &cluster = m_DolMuri[c], &target = m_DolMuri[t];
     const int false_eyes = GetOkZipCountByTargetGroup(c, t);
     switch (shape.m_nStoneShape) {
@@ -86,7 +86,7 @@ int CBadukCalcEngine::SettleSeven(int c, int t, const DEAD_SHAPE_INFO& shape) {
 }
 
 // A flower whose vital points are still open
-int CBadukCalcEngine::SettleOpenFlower(int c, int t, const DEAD_SHAPE_INFO& shape) {
+int CCalcShapes::SettleOpenFlower(int c, int t, const DEAD_SHAPE_INFO& shape) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     const int stones = shape.m_nStones;
     if (GetOkZipCountByTargetGroup(c, t) >= 2) return KillByForce(t, c);
@@ -102,7 +102,7 @@ int CBadukCalcEngine::SettleOpenFlower(int c, int t, const DEAD_SHAPE_INFO& shap
 }
 
 // A T of four stones in seven points
-int CBadukCalcEngine::SettleFourInSeven(int c, int t, const DEAD_SHAPE_INFO& shape) {
+int CCalcShapes::SettleFourInSeven(int c, int t, const DEAD_SHAPE_INFO& shape) {
     const DOLMURI_INFO &cluster = m_DolMuri[c], &target = m_DolMuri[t];
     const auto ataris = Entries(cluster.m_nNoDeadDansuCount, cluster.m_NoDeadDansu);
     if (IsEmptyDeadAttachTwoFace(c)) {
@@ -135,7 +135,7 @@ int CBadukCalcEngine::SettleFourInSeven(int c, int t, const DEAD_SHAPE_INFO& sha
     return won ? KillInside(t, c, VERDICT_OPEN) : MakeSeki(c, t);
 }
 
-int CBadukCalcEngine::SettleOtherSeven(int c, int t, const DEAD_SHAPE_INFO& shape) {
+int CCalcShapes::SettleOtherSeven(int c, int t, const DEAD_SHAPE_INFO& shape) {
     const DOLMURI_INFO &cluster = m_DolMuri[c], &target = m_DolMuri[t];
     if (cluster.m_nChaseInputCount >= 1) return KillInside(c, t);
     const bool attached = IsEmptyAreaAttachByTwoGroup(c, t);
@@ -165,7 +165,7 @@ int CBadukCalcEngine::SettleOtherSeven(int c, int t, const DEAD_SHAPE_INFO& shap
 }
 
 // Both touch every empty point and have as many eyes.
-int CBadukCalcEngine::SettleEqualSeven(int c, int t, const DEAD_SHAPE_INFO& shape) {
+int CCalcShapes::SettleEqualSeven(int c, int t, const DEAD_SHAPE_INFO& shape) {
     const DOLMURI_INFO &cluster = m_DolMuri[c], &target = m_DolMuri[t];
     const auto mouths = Entries(cluster.m_nHoGuCount, cluster.m_HoGu);
     const auto ataris = Entries(cluster.m_nNoDeadDansuCount, cluster.m_NoDeadDansu);
@@ -205,7 +205,7 @@ int CBadukCalcEngine::SettleEqualSeven(int c, int t, const DEAD_SHAPE_INFO& shap
     return eyes > target.m_nMakeHousePointCount ? KillInside(t, c) : KillInside(c, t);
 }
 
-int CBadukCalcEngine::SettleEight(int c, int t, const DEAD_SHAPE_INFO& shape) {
+int CCalcShapes::SettleEight(int c, int t, const DEAD_SHAPE_INFO& shape) {
     const DOLMURI_INFO &cluster = m_DolMuri[c], &target = m_DolMuri[t];
     if (shape.m_nStoneShape != SHAPE_TAKEN_FLOWER) {
         const bool seki = IsOneOf(shape.m_nStoneShape, {SHAPE_SQUARE_FOUR, SHAPE_T_FOUR, SHAPE_CROSS_FIVE,
@@ -238,7 +238,7 @@ int CBadukCalcEngine::SettleEight(int c, int t, const DEAD_SHAPE_INFO& shape) {
     return third ? KillInside(c, t) : MakeSeki(c, t);
 }
 
-int CBadukCalcEngine::SettleLarge(int c, int t, const DEAD_SHAPE_INFO& shape) {
+int CCalcShapes::SettleLarge(int c, int t, const DEAD_SHAPE_INFO& shape) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     const DOLMURI_INFO& target = m_DolMuri[t];
     const bool one_eye_behind = cluster.m_nHouseNum == 0 && target.m_nHouseNum == 1;
@@ -260,7 +260,7 @@ int CBadukCalcEngine::SettleLarge(int c, int t, const DEAD_SHAPE_INFO& shape) {
 }
 
 // t has an eye, c none: a race that c wins only with many more liberties.
-int CBadukCalcEngine::SettleEyeBehind(int c, int t) {
+int CCalcShapes::SettleEyeBehind(int c, int t) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     const DOLMURI_INFO& target = m_DolMuri[t];
     const Shared liberties(*this, c, t);
@@ -279,7 +279,7 @@ int CBadukCalcEngine::SettleEyeBehind(int c, int t) {
     return won ? KillInside(t, c, VERDICT_OTHER_DEATH) : KillInside(c, t);
 }
 
-int CBadukCalcEngine::SettleEyeless(int c, int t, const DEAD_SHAPE_INFO& shape) {
+int CCalcShapes::SettleEyeless(int c, int t, const DEAD_SHAPE_INFO& shape) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     const DOLMURI_INFO& target = m_DolMuri[t];
     const int own = cluster.m_nLibertyCount, its = target.m_nLibertyCount;
@@ -324,7 +324,7 @@ int CBadukCalcEngine::SettleEyeless(int c, int t, const DEAD_SHAPE_INFO& shape) 
 }
 
 // Where t could be put in atari safely, it would only connect.
-int CBadukCalcEngine::HasOnlyJoinedAtaris(int t) {
+int CCalcShapes::HasOnlyJoinedAtaris(int t) {
     const DOLMURI_INFO& cluster = m_DolMuri[t];
     const auto ataris = Entries(cluster.m_nNoDeadDansuCount, cluster.m_NoDeadDansu);
     const auto joints = Entries(cluster.m_nChocChocCount, cluster.m_ChocChoc);
@@ -334,7 +334,7 @@ int CBadukCalcEngine::HasOnlyJoinedAtaris(int t) {
 }
 
 // c is tied to a cluster inside it by false eyes or by two connection points.
-int CBadukCalcEngine::HoldsInsideGroup(int c) {
+int CCalcShapes::HoldsInsideGroup(int c) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     const auto links = Entries(cluster.m_nLinkCount, cluster.m_LinkGroup);
     const auto link = std::find_if(links.begin(), links.end(), [this](const LINK_GROUP_INFO& l) {

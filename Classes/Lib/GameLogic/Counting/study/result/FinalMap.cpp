@@ -1,4 +1,3 @@
-#include "GameLogic/BadukEngineManager.h"
 #include "GameLogic/Counting/study/BadukCalcStudy.h"
 
 // The plane of m_CheckMask in which stage 8 grows an area that may be too small, and the largest such area

@@ -1,0 +1,88 @@
+#pragma once
+
+#ifdef BEFORE_SHAPES
+#error "shapes/ comes later in a count than the room that includes this"
+#endif
+
+#include "GameLogic/Counting/eyes/Eyes.h"
+
+// Life or death by the shape of an eye space and of the stones inside it
+class CCalcShapes : public CCalcEyes {
+public:
+    // The shape that one cluster holds inside another (DeadShapes.cpp)
+    DEAD_SHAPE_INFO GetAbleDeathShapeAndDeathCountByTarget(int c, int t);
+    void CheckFourDeathMask4(int t, int p, int ignored, int c);
+    int GetDeathMaskGroupCount();
+    void CheckFourDeadMaskSub1(int p);
+
+    // Life or death by the shape between two clusters (Verdict.cpp)
+    // a VERDICT_ code
+    int SetDeathFlagByShapeByTarget(int c, int t, const DEAD_SHAPE_INFO& shape);
+    int KillInside(int loser, int winner, int answer = VERDICT_DEATH);
+    int KillByForce(int loser, int winner);
+    int MakeSeki(int c, int t);
+    int IsOnFirstLine(int c);
+    int HasOkZipOnlyAgainst(int c, int t);
+
+    // The same for seven and more points (VerdictLarge.cpp)
+    int SettleSeven(int c, int t, const DEAD_SHAPE_INFO& shape);
+    int SettleEight(int c, int t, const DEAD_SHAPE_INFO& shape);
+    int SettleLarge(int c, int t, const DEAD_SHAPE_INFO& shape);
+
+    // Empty areas in such a shape (EmptyAreas.cpp)
+    int IsEmptyAreaAttachByTwoGroup(int c, int t);
+    int IsSingleEmptyAreaAttachByTwoGroup(int c, int t);
+    int IsSideInsideEmpty(int c, int p);
+    int IsEmptyAreaIndepensibleSub(int c, int p);
+    int IsEmptyAreaShape3Point(int c, int ignored = 0);
+    int IsEmptyAreaNoOtherGroupStoneByCrossSub(int c, int t, int p);
+    int IsRestPointSplit(int c);
+    int GetEdgeSideEmptyGroup(int c);
+    int GetEmptyCountByThisGroupEdgeSideSub(int ignored, int p);
+    int IsGetSelfDead3PointInside(int c);
+    int IsCorner3CurvePointDeadShape(int c, int t);
+    int IsThisEmptyTouchDoubleGroup(int c, int p, int t);
+    int IsThisEmptyTouchOtherGroup(int c, int p);
+    int IsHoguEmptyAndReattackEmpty(int c, int t);
+    int IsRoundStoneMatchTargetGroup(int p, int t);
+    int GetCountEmptyAreayThisStone(int c, int p, int* a, int* b);  // a count; a and b are in and out
+
+    // Settling a fight for one eye (Settlements.cpp)
+    void ProcessOneHouseDeadProcessByForceInside(int loser, int winner, bool noRole, bool skipSelfCheck);
+    void ProcessOneHouseDeadProcessByForce(int loser, int winner);  // whatever the liberties say
+    void FinalProcessBigByInside(int c, int t);
+    int IsLinkedGroupDoubleCrossSub(int c, int p);
+    int IsCrossLinkedGroupGetDoubleCrossPointSubCheck(int c, int t, int p);
+    int IsMakeHousePointThisGroupLink(int c, int t);
+    int GetInsideOkZipCountExceptSelfLast(int c, int t);
+    int GetSelfDeadPointByExceptTargetGroupWithDouble(int c, int t);
+    int GetDoubleEdgeAttachGroup(int c);
+
+private:
+    // DeadShapes.cpp
+    int IsFlowerTaken(int c, int t, int raw, int p1, int p2, int p3);
+    void GrowDeadShape(int c, int t);
+    int IsOpenToDeadShape(int c, int t, int p);
+    int JoinsDeadShape(int c, int t, int p);
+    int JoinsDeadShapeAcross(int c, int t, int p);
+
+    // Verdict.cpp
+    int IsSettledBeforeShape(int c, int t, const DEAD_SHAPE_INFO& shape, int* answer);
+    int EndsWithOkZipAgainst(int c, int t);
+    int SettleFive(int c, int t, const DEAD_SHAPE_INFO& shape);
+    int SettleSix(int c, int t, const DEAD_SHAPE_INFO& shape);
+    int CountTakenFives(int c);
+    int SettleFiveInSix(int c, int t, const DEAD_SHAPE_INFO& shape, bool attached);
+
+    // VerdictLarge.cpp
+    int IsStonePoint(int p);
+    int SettleByOkZip(int c, int t);
+    int SettleOpenFlower(int c, int t, const DEAD_SHAPE_INFO& shape);
+    int SettleFourInSeven(int c, int t, const DEAD_SHAPE_INFO& shape);
+    int SettleOtherSeven(int c, int t, const DEAD_SHAPE_INFO& shape);
+    int SettleEqualSeven(int c, int t, const DEAD_SHAPE_INFO& shape);
+    int SettleEyeBehind(int c, int t);
+    int SettleEyeless(int c, int t, const DEAD_SHAPE_INFO& shape);
+    int HasOnlyJoinedAtaris(int t);
+    int HoldsInsideGroup(int c);
+};
