@@ -128,6 +128,16 @@ TEST_F(LobbyFriends, RequestsThatMeetAnotherScreenAreRefusedOrKeptForTheLobby) {
     EXPECT_FALSE(Find(CLobbyScene::kFriendQuestion));
 }
 
+TEST_F(LobbyFriends, NobodyIsAskedAboutWhoeverIsAFriendByNow) {
+    Config().lobby.friends = {FriendRow("Ada")};
+    FRIEND_REGIST request = Request("Ada");
+    Put(request.user_id, Str(Config().lobby.friends[0].user_id));
+    Config().lobby.friend_requests = {request, Request("Wim")};
+    ComeBack();
+    Pause();
+    EXPECT_TRUE(Reads("Wim" + Text(Txt::WantsToBeFriend)));
+}
+
 TEST_F(LobbyFriends, AGameRequestEndsMatchingAndNeedsCoins) {
     ComeBack();
     Press(CLobbyScene::kBigButton);

@@ -160,6 +160,15 @@ TEST_F(WatchScene, WhoeverLeavesIsNotMatchedAnyMore) {
     EXPECT_EQ(Sent<ROOM_USER>(MSG_ROOM_LEAVE_REQ).room_number, 5);
 }
 
+TEST_F(WatchScene, NorIsWhoeverTheServerSendsBack) {
+    Press(kBook);
+    Pause();
+    Press(kYes);
+    Sent<AUTO_MATCH_REGIST>(MSG_AUTO_MATCH_REGIST_REQ);
+    Tell(MSG_ROOM_LEAVE_RES, int32_t{0});
+    Sent<AUTO_MATCH_DELETE>(MSG_AUTO_MATCH_DELETE_REQ);
+}
+
 // The two may have begun the next game before the spectator has decided.
 TEST_F(WatchScene, KeepsTheGameThatHasEnded) {
     g_FRecodeManager.Release();
