@@ -9,7 +9,7 @@ client mia <<'END'
 until text "mia(18k)"
 # a new server has games to be looked at
 taptag 14
-taptext "Pro"
+taptext "Top"
 until text "Black: "
 taptext "Black: "
 shot professional.png
@@ -82,10 +82,10 @@ taptag 100
 until text "You are in the queue"
 until notext "You are in the queue"
 taptag 400
-until text "Cancel Mine"
+until text "Leave Queue"
 wait 0.5
 shot queue.png
-taptext "Cancel Mine"
+taptext "Leave Queue"
 until text "Your reservation was cancelled"
 wait 25
 expect scene lobby

@@ -15,7 +15,7 @@ const struct Phrase {
     {TakesKo, "패를 따냅니다", "패를 따내", "상대는 바로 되따낼 수 없습니다."},
     {Captures, "따냅니다", "따내", "뒷맛을 없애고 두터워지는 수입니다."},
     {ConnectsAtari, "단수된 돌을 잇습니다", "이어", "따내게 두면 상대가 두터워집니다."},
-    {Escapes, "단수된 돌을 늡니다", "늘어", "활로를 늘려 그냥 잡히지 않게 합니다."},
+    {Escapes, "단수를 피해 늡니다", "늘어", "활로를 늘려 그냥 잡히지 않게 합니다."},
     {DoubleAtari, "양단수를 칩니다", "양단수를 쳐", "상대는 두 곳을 다 살릴 수 없습니다."},
     {CutsWithAtari, "끊으며 단수칩니다", "끊어 잡아", "상대를 가르면서 응수를 강요합니다."},
     {Atari, "단수칩니다", "단수쳐", "다음에 따내겠다는 뜻입니다."},
@@ -53,7 +53,7 @@ const struct Phrase {
     {JumpsOut, "중앙으로 한 칸 뜁니다", "한 칸 뛰어", "갇히지 않도록 먼저 머리를 내밉니다."},
     {Jumps, "한 칸 뜁니다", "한 칸 뛰어", "연결을 지키며 한발 앞서 나갑니다."},
     {JumpsLow, "2선으로 한 칸 뜁니다", "2선으로 뛰어", "낮지만 근거에 관계된 큰 자리입니다."},
-    {ShoulderHit, "위에서 씌워 갑니다", "씌워", "상대 돌이 중앙으로 나오는 길을 막습니다."},
+    {ShoulderHit, "어깨를 짚습니다", "어깨를 짚어", "상대 돌이 중앙으로 나오는 길을 막습니다."},
     {ExtendsOne, "한 칸 벌립니다", "한 칸 벌려", "좁지만 튼튼하게 근거를 만듭니다."},
     {ExtendsTwo, "두 칸 벌립니다", "두 칸 벌려", "변에 근거를 마련하는 기본 행마입니다."},
     {ExtendsHigh, "높게 벌립니다", "높게 벌려", "근거와 중앙 발전을 함께 봅니다."},
@@ -105,7 +105,7 @@ std::string Outcome(const Goban& board) {
         return NameOf(low) + "은 실리를, " + NameOf(Other(low)) + "은 바깥쪽을 얻었습니다.";
     }
     if (black.in_centre && white.in_centre) return "이후는 중앙의 힘겨루기가 됩니다.";
-    if (black.in_corner == white.in_corner) return "급한 곳이 없어 손을 뺄 수 있습니다.";
+    if (black.in_corner == white.in_corner) return "이제 손을 빼고 큰 곳으로 가는 것이 보통입니다.";
     const Stone inside = black.in_corner ? kBlack : kWhite;
     return NameOf(inside) + "은 귀에, " + NameOf(Other(inside)) + "은 변에 자리 잡았습니다.";
 }

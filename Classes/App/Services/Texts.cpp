@@ -19,6 +19,12 @@ static std::unordered_map<std::string, std::string> g_Texts;
 
 std::string Text(Txt text) { return Get_DataText(TextKey(text)); }
 
+std::string Counted(int number, Txt unit) {
+    std::string text = std::to_string(number) + Text(unit);
+    if (number == 1 && text.ends_with('s')) text.pop_back();
+    return text;
+}
+
 std::string Get_DataText(const std::string& key) {
     const auto found = g_Texts.find(key);
     return found == g_Texts.end() ? std::string() : found->second;

@@ -34,6 +34,9 @@ std::string Fill(Txt text, const A&... values) {
     return FillText(Text(text), {put(values)...});
 }
 
+// A number with its unit. English units stand in the plural: one of them loses its s.
+std::string Counted(int number, Txt unit);
+
 // Chooses language, texts and count-down voices. -1: the device's language.
 void Load_Language(int nation = -1);
 

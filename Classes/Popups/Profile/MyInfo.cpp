@@ -66,7 +66,7 @@ void CUI_MyInfo::MakeCard() {
     line(own.member_grade ? Numbered(Txt::ProfileGrade1, own.member_grade) : Txt::NotAMember, -60, -306, 150, 20,
          kWhite);
     if (own.member_grade)
-        line(std::to_string(own.member_days) + Text(Txt::ProfileDaysUnit), 145, -306, 250, 24, kBrass);
+        line(Counted(own.member_days, Txt::ProfileDaysUnit), 145, -306, 250, 24, kBrass);
     line(std::to_string(own.games) + Text(Txt::GamesUnit) + " " + std::to_string(own.wins) + Text(Txt::Won) + " " +
              std::to_string(own.games - own.wins) + Text(Txt::Lost),
          50, -245, 350, 24, kWhite);

@@ -11,7 +11,7 @@ CUI_BuyFamePopup::CUI_BuyFamePopup() {
     const std::vector<S_TITLENAME_INFO> titles = Rankers().fame_titles.Get();
     if (titles.size() < kFameTitles) return;
     Make_TextTTF(m_pContentLayer,
-                 {.text = Text(Txt::StarsYouHave) + " " + std::to_string(Config().own.stars) + Text(Txt::StarsUnit),
+                 {.text = Text(Txt::StarsYouHave) + " " + Counted(Config().own.stars, Txt::StarsUnit),
                   .y = -310,
                   .z = 3,
                   .size = 28,

@@ -22,7 +22,7 @@ constexpr struct {
 constexpr int kTagsAPage = 4;
 
 std::string LevelName(int level) { return Text(Numbered(Txt::MemberGrade1, level)); }
-std::string Days(int days) { return " " + std::to_string(days) + Text(Txt::MemberDaysUnit); }
+std::string Days(int days) { return " " + Counted(days, Txt::MemberDaysUnit); }
 
 std::string JoinText(int level) {
     return Text(Txt::MemberGoldCaption) + std::to_string(kMemberPrice[level]) + Text(Txt::MemberAfterPrice) + " " +

@@ -150,8 +150,7 @@ static std::string StarsText(const STAR_CHANGE_RES& answer) {
     enum { kNoGold = -1, kFailed = -2 };
     if (answer.result == kNoGold) return Text(Txt::StarsNeedGold);
     if (answer.result == kFailed) return Text(Txt::StarsRefused);
-    return Text(Txt::StarsBought) + "\n\n" + Text(Txt::StarsYouHave) + " " + std::to_string(answer.stars) +
-           Text(Txt::StarsUnit);
+    return Text(Txt::StarsBought) + "\n\n" + Text(Txt::StarsYouHave) + " " + Counted(answer.stars, Txt::StarsUnit);
 }
 
 static Txt RankChangeText(int result) {
