@@ -6,6 +6,7 @@
 #include <algorithm>
 #include <cmath>
 #include <string_view>
+#include <tuple>
 
 #include "Fonts.h"
 #include "Renderer.h"
@@ -77,6 +78,25 @@ bool NeverFirst(uint32_t c) {
 bool NeverLast(uint32_t c) {
     static constexpr std::u32string_view signs = U"([{‘“〈《「『【〔〖（［｛";
     return signs.find(c) != signs.npos;
+}
+
+bool IsHiragana(uint32_t c) { return c >= 0x3041 && c < 0x30A0; }
+bool IsHan(uint32_t c) { return c >= 0x3400 && c < 0xA000; }
+
+// How well a line can end before character i: between words, anywhere between Chinese and Japanese signs, or not at
+// all.
+enum class End { Word, Sign, None };
+End EndBefore(const std::vector<Character>& all, size_t i) {
+    const uint32_t before = all[i - 1].code, c = all[i].code;
+    if (c == ' ') return End::None;
+    if (before == ' ') return End::Word;
+    if (!(BreaksAnywhere(before) || BreaksAnywhere(c)) || NeverFirst(c) || NeverLast(before)) return End::None;
+    // A Japanese word begins where another kind of sign follows hiragana; polite prefixes belong to what they honour.
+    const auto polite = [](uint32_t c) { return c == U'お' || c == U'ご'; };
+    const bool begins = polite(c) ? i + 1 < all.size() && IsHan(all[i + 1].code) : !IsHiragana(c);
+    constexpr std::u32string_view last = U"、。，！？；：的了";
+    const bool word = last.find(before) != last.npos || (IsHiragana(before) && !polite(before) && begins);
+    return word ? End::Word : End::Sign;
 }
 
 }  // namespace
@@ -161,52 +181,70 @@ void Label::layout() {
         size_t from, to;
     };
     std::vector<Span> spans;
-    // Breaks a paragraph into lines no wider than `room`, in shares of the font size. Gives the number of broken words.
-    const auto wrap = [&](Span paragraph, float room) {
+    // Breaks a paragraph into lines no wider than `room`, in shares of the font size.
+    const auto fill = [&](Span paragraph, float room) {
         const auto add = [&](size_t from, size_t to) {
             while (to > from && all[to - 1].code == ' ') --to;
             spans.push_back({from, to});
         };
-        int broken = 0;
         size_t first = paragraph.from, last_break = first;  // a line may end before the character `last_break`
         float width = 0;
         for (size_t i = first; i < paragraph.to; ++i) {
-            const uint32_t c = all[i].code;
-            if (i > first) {
-                const uint32_t before = all[i - 1].code;
-                if ((before == ' ' && c != ' ') ||
-                    ((BreaksAnywhere(before) || BreaksAnywhere(c)) && !NeverFirst(c) && !NeverLast(before) && c != ' '))
-                    last_break = i;
-            }
+            if (i > first && EndBefore(all, i) != End::None) last_break = i;
             width += advance(i);
-            if (width <= room || c == ' ' || i == first) continue;
-            broken += last_break <= first;  // a word longer than the box
-            const size_t end = last_break > first ? last_break : i;
+            if (width <= room || all[i].code == ' ' || i == first) continue;
+            const size_t end = last_break > first ? last_break : i;  // else: a word longer than the box
             add(first, end);
             first = last_break = end;
             width = 0;
             for (size_t k = first; k <= i; ++k) width += advance(k);
         }
         spans.push_back({first, paragraph.to});
-        return broken;
+    };
+    // The same for centred lines: as few as can be, which end between words and are about equally long.
+    const auto balance = [&](Span paragraph, float room) {
+        struct Way {  // from one character to the end of the paragraph; the first member that differs decides
+            int split = 0, lines = 0, signs = 0;
+            float widest = 0;
+            size_t next = 0, end = 0;
+            bool operator<(const Way& other) const {
+                return std::tie(split, lines, signs, widest) <
+                       std::tie(other.split, other.lines, other.signs, other.widest);
+            }
+        };
+        const size_t size = paragraph.to - paragraph.from;
+        std::vector<Way> ways(size + 1);
+        for (size_t from = size; from-- > 0;) {
+            Way& best = ways[from];
+            float width = 0, seen = 0;  // seen: without the blanks at the end
+            size_t end = from;
+            for (size_t to = from + 1; to <= size; ++to) {
+                width += advance(paragraph.from + to - 1);
+                if (all[paragraph.from + to - 1].code != ' ') seen = width, end = to;
+                if (seen > room && to > from + 1) break;
+                Way way = ways[to];
+                const End kind = to < size ? EndBefore(all, paragraph.from + to) : End::Word;
+                way.split += kind == End::None;
+                way.signs += kind == End::Sign;
+                ++way.lines;
+                way.widest = std::max(way.widest, seen);
+                way.next = to;
+                way.end = end;
+                if (best.next == 0 || !(best < way)) best = way;
+            }
+        }
+        for (size_t at = 0; at < size; at = ways[at].next)
+            spans.push_back({paragraph.from + at, paragraph.from + ways[at].end});
+        if (size == 0) spans.push_back(paragraph);
     };
     const float box = m_box.w > 0 ? m_box.w / std::max(1.f, m_font_size) + 0.01f : 1e9f;
     for (size_t from = 0, to = 0; to <= all.size(); ++to) {
         if (to < all.size() && all[to].code != '\n') continue;
         const size_t start = spans.size();
-        const int broken = wrap({from, to}, box);
-        // Centred lines are made about equally long, so that no word stands alone on the last one.
-        if (const size_t end = spans.size(); m_align == TextAlign::Center && end - start > 1) {
-            float room = box, narrow = box / 2;
-            const auto again = [&](float width) {
-                spans.resize(start);
-                return wrap({from, to}, width);
-            };
-            for (int i = 0; i < 6; ++i) {
-                const float middle = (narrow + room) / 2;
-                (again(middle) == broken && spans.size() == end ? room : narrow) = middle;
-            }
-            again(room);
+        fill({from, to}, box);
+        if (m_align == TextAlign::Center && spans.size() - start > 1) {
+            spans.resize(start);
+            balance({from, to}, box);
         }
         from = to + 1;
     }

@@ -45,6 +45,18 @@ TEST_F(LabelTest, NoWordOfACentredTextStandsAloneOnItsLastLine) {
     EXPECT_GE(Put("a disproportionately", 20, {200, 0})->textBox().w, Label::measure("disproportionately", 20));
 }
 
+TEST_F(LabelTest, ChineseAndJapaneseLinesEndBetweenWords) {
+    for (const std::string text :
+         {"打ちかけの|対局があります。", "通知をこの|端末で受け取る", "お申し込みを|お待ちください",
+          "棋币不足，|请到商店购买", "您的棋币不足。|请稍后再试"}) {
+        const size_t bar = text.find('|');
+        const std::string first = text.substr(0, bar), second = text.substr(bar + 1);
+        const float whole = Label::measure(first + second, 20),
+                    widest = std::max(Label::measure(first, 20), Label::measure(second, 20));
+        EXPECT_EQ(Put(first + second, 20, {whole - 5, 0})->textBox().w, widest) << text;
+    }
+}
+
 TEST_F(LabelTest, TheBoxStandsAtThePositionWhateverTheAlignment) {
     const std::tuple<TextAlign, TextVAlign, float, float> cases[] = {
         // left and top edge of the ink
