@@ -17,6 +17,7 @@
 namespace Audio {
 
 constexpr int kMost = 32;
+constexpr int kFadeMilliseconds = 60;  // music that stops dead ticks
 constexpr int kRate = 44100, kBytesASecond = kRate * 2 * 2;
 
 using Samples = std::shared_ptr<Mix_Chunk>;
@@ -107,7 +108,10 @@ static Sound* Find(int id) {
 void stop(int id) {
     const Sound* sound = Find(id);
     if (!sound) return;
-    if (const int channel = Channel(*sound); channel >= 0) Mix_HaltChannel(channel);
+    if (const int channel = Channel(*sound); channel >= 0) {
+        const bool long_enough = sound->samples->alen > kBytesASecond && !sound->paused;
+        long_enough ? Mix_FadeOutChannel(channel, kFadeMilliseconds) : Mix_HaltChannel(channel);
+    }
     Sounds().erase(id);
 }
 

@@ -2,6 +2,7 @@
 #include "OfflineTest.h"
 #include "Popups/Setup/SinglePlay.h"
 #include "Scenes/Lobby/LobbyScene.h"
+#include "Services/Sounds.h"
 
 namespace {
 
@@ -75,4 +76,13 @@ TEST_F(SingleMenu, AGameOfTwoEndsTheSearchForAnOpponent) {
     EXPECT_EQ(SceneName(), "together");
     const PAIR_SETUP& pair = Config().together;
     EXPECT_EQ(std::tuple(pair.lines, pair.handicap, pair.clock), std::tuple(11, 0, 0));
+}
+
+TEST_F(SingleMenu, TheLobbysLastFrameLeavesTheSoundOfTheStartAlone) {
+    My_PlayBGM(0, kPlay);  // the title's music still plays
+    OpenLobby();
+    Choose<CUI_SinglePopup>({CUI_SinglePopup::kTwoPlayers});
+    Choose<CUI_TogetherPopup>({CUI_TogetherPopup::kStart});
+    Arrive();
+    EXPECT_TRUE(CSoundPlayer::GetInst().IsPlaying(CSoundPlayer::kEffects, SoundFileName(kStart)));
 }

@@ -34,7 +34,7 @@ struct Recipe {
 };
 
 // Stones, clicks and coins are heard hundreds of times a day: they stay below the sounds that tell of something.
-constexpr double kVoice = -15, kSignal = -16, kStone = -19, kCoin = -23, kMusic = -18, kClick = -26, kWeather = -27;
+constexpr double kVoice = -15, kSignal = -16, kStone = -19, kCoin = -23, kMusic = -18, kClick = -26, kThunder = -21, kWeather = -27;
 
 // --- Wood and small sounds -------------------------------------------------------------------------------------------
 
@@ -50,7 +50,7 @@ Stereo Stone(float pitch, uint32_t seed) {
     Mix(wave, Hiss(seed, 0.003f, 1800, 9000), 0, 0.5f);
     Strike(wave, 0.007, wood);
     Mix(wave, Hiss(seed + 1, 0.005f, 1500, 8000), 0.007, 1.2f);
-    return Room(wave, 0.05f, 0.10f, 0.06);
+    return Room(wave, 0.05f, 0.04f, 0.03);
 }
 
 Stereo ButtonClick() {
@@ -193,12 +193,13 @@ Stereo Thunder() {
             Noise noise(seed + static_cast<uint32_t>(at * 100));
             Wave blow(static_cast<size_t>(seconds * kRate));
             for (float& sample : blow) sample = noise.Next();
-            LowPass(blow, at < 0.5 ? 130 : 85);
-            LowPass(blow, 220);
+            LowPass(blow, at < 0.5 ? 600 : 300);  // small speakers carry nothing below 200
+            LowPass(blow, 900);
             Fade(blow, 0.12 + 0.1 * at, seconds * 0.8);
             Mix(*side, blow, at, static_cast<float>(volume));
         }
-        HighPass(*side, 28);
+        HighPass(*side, 60);
+        HighPass(*side, 60);
         side->resize(static_cast<size_t>(4.0 * kRate));
         Fade(*side, 0.02, 0.6);
     }
@@ -219,7 +220,7 @@ constexpr const char* kTitle[] = {"D3 0 70, D4 0.5 50, G4 1 80, A4 2 70, B4 2.5 
                                   "D3 0 70, E4 0 80, G4 2 40",
                                   "G3 0 60, D4 0.5 50, G4 1 70, A4 2 60, G4 3 50",
                                   "A3 0 60, E4 0 70, D4 2 60",
-                                  "D3 0 70, G3 0.4 50, D4 0.8 60, G4 1.2 60, D5 2.4 35"};
+                                  "G2 0 70, D3 0.4 50, B3 0.8 50, G4 1.2 60, D5 2.4 35"};
 
 Stereo Title() {
     constexpr double beat_seconds = 0.92;
@@ -356,7 +357,7 @@ int main(int count, char** words) {
     fs::create_directories(kept);
     std::vector<Recipe> recipes = {{"bgm_title", kMusic, Title},
                                    {"rain_bgm", kWeather, Rain},
-                                   {"thunder", kWeather, Thunder},
+                                   {"thunder", kThunder, Thunder},
                                    {"ButtonClick", kClick, ButtonClick},
                                    {"alstoneset", kStone, [] { return Stone(1, 1); }},
                                    {"alstoneset1", kStone, [] { return Stone(1.55f, 2); }},

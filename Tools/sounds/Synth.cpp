@@ -70,11 +70,8 @@ Wave Pluck(float hertz, float seconds, float soft, uint32_t seed) {
     for (int i = 0; i < 1 + int(soft * 12); ++i) {
         for (size_t k = 1; k < loop.size(); ++k) loop[k] = (loop[k] + loop[k - 1]) / 2;
     }
-    // Plucked at a seventh of its length, the string lacks every seventh overtone.
-    const size_t seventh = loop.size() / 7;
-    Wave start(loop);
-    for (size_t k = 0; k < loop.size(); ++k) start[k] -= loop[(k + loop.size() - seventh) % loop.size()];
-    loop = start;
+    // Pulled aside at a seventh of its length, with a little of the finger's noise: its own tone is the strongest.
+    for (size_t k = 0; k < loop.size(); ++k) loop[k] = 0.25f * loop[k] + (k < loop.size() / 7 ? 1.0f : -1 / 6.0f);
     const float mean = [&] {
         float sum = 0;
         for (float sample : loop) sum += sample;
@@ -83,7 +80,7 @@ Wave Pluck(float hertz, float seconds, float soft, uint32_t seed) {
     float peak = 0.01f;
     for (float& sample : loop) peak = std::max(peak, std::abs(sample -= mean));
 
-    const float keep = static_cast<float>(std::pow(0.001, 1 / (hertz * (2.2 + 500 / hertz))));
+    const float keep = static_cast<float>(std::pow(0.001, 1 / (hertz * (5 + 500 / hertz))));
     Wave wave(Samples(seconds));
     size_t at = 0;
     for (float& sample : wave) {

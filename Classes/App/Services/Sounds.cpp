@@ -42,7 +42,8 @@ bool My_PlayBGM(int music, EPlayOption option, bool loop, SoundCall on_start, So
                                         std::move(on_end));
 }
 
-void My_StopSoundAll() { CSoundPlayer::GetInst().StopAll(CSoundPlayer::kEffects); }
+// The click of the button that opens the next screen is heard to its end: it is over before that screen stands.
+void My_StopSoundAll() { CSoundPlayer::GetInst().StopAll(CSoundPlayer::kEffects, SoundFileName(kClick)); }
 void My_StopBGM() { CSoundPlayer::GetInst().StopAll(CSoundPlayer::kMusic); }
 
 void My_PreloadSound(int sound) {
@@ -125,8 +126,8 @@ void CSoundPlayer::Forget(CHANNEL& channel, const std::string& file, int id) {
     if (found->second.empty()) channel.playing.erase(found);
 }
 
-void CSoundPlayer::StopAll(int channel) {
-    Stop(m_Channel[channel], [](const std::string&) { return true; });
+void CSoundPlayer::StopAll(int channel, const std::string& except) {
+    Stop(m_Channel[channel], [&](const std::string& file) { return file != except; });
 }
 
 void CSoundPlayer::SetOnOff(int channel, bool on) {

@@ -60,7 +60,7 @@ public:
     static CSoundPlayer& GetInst();
 
     bool Play(int channel, const std::string& file, EPlayOption, bool loop, SoundCall on_start, SoundCall on_end);
-    void StopAll(int channel);
+    void StopAll(int channel, const std::string& except = {});
     void SetOnOff(int channel, bool on);  // off stops what plays
     bool GetOnOff(int channel) const;
     void SetVolume(int channel, float volume);  // 0 to 1

@@ -288,6 +288,7 @@ private:
     void callback_single_AI();  // goes on with a saved game, or sets a new one up
     void OpenComputerSetup();
     void OpenTogetherSetup();
+    void LeaveToPlayAlone();
     void SceneAIGame(const AI_ENTRY& entry);
 
     // Profile.cpp

@@ -12,7 +12,7 @@ void CLobbyScene::OpenSingleMenu() {
                                menu->closePopup();
                                if (result == CUI_SinglePopup::kComputer) callback_single_AI();
                                if (result != CUI_SinglePopup::kJoseki) return;
-                               EndMatching();
+                               LeaveToPlayAlone();
                                ShowJoseki();
                            }});
 }
@@ -44,9 +44,14 @@ void CLobbyScene::OpenComputerSetup() {
                             }});
 }
 
-// Nobody is to be matched while he plays by himself.
-void CLobbyScene::SceneAIGame(const AI_ENTRY& entry) {
+// Nobody is to be matched while he plays by himself. The rest of this frame belongs to the next screen already.
+void CLobbyScene::LeaveToPlayAlone() {
     EndMatching();
+    m_nState = Leaving;
+}
+
+void CLobbyScene::SceneAIGame(const AI_ENTRY& entry) {
+    LeaveToPlayAlone();
     ShowAIGame(entry);
 }
 
@@ -55,7 +60,7 @@ void CLobbyScene::OpenTogetherSetup() {
     popup->showPopup(this, {.tag = kTogetherSetup, .on_result = [=, this](int result) {
                                 if (result != CUI_TogetherPopup::kStart) return;
                                 Config().together = popup->setup;
-                                EndMatching();
+                                LeaveToPlayAlone();
                                 ShowTogether();
                             }});
 }

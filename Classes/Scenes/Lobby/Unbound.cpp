@@ -63,7 +63,7 @@ void CLobbyScene::callback_aldeaguk(int type) {
 
 void CLobbyScene::callback_single_Jungsuck() {
     My_PlaySound(kClick);
-    EndMatching();
+    LeaveToPlayAlone();
     ShowJoseki();
 }
 
