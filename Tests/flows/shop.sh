@@ -29,7 +29,7 @@ key back
 until notext "Medium"
 java purchase ok
 $(buy)
-until text "25 gold were added."
+until text "You received 25 gold."
 shot bought.png
 taptext "OK"
 until notext "were added"
@@ -111,7 +111,7 @@ for _ in first again; do
     cp "$folder/receipts.dat" "$receipts"
     start
     client mira <<END
-until text "25 gold were added."
+until text "You received 25 gold."
 taptext "OK"
 until notext "were added"
 $(purse)
