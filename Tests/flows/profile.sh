@@ -69,9 +69,9 @@ until text "This nickname is free."
 taptag 4
 $(ok "nickname was changed")
 taptext "Change Rank"
-until text "up to 5 ranks"
+until text "up to 5 steps"
 taptag 3
-until notext "up to 5 ranks"
+until notext "up to 5 steps"
 taptag 6
 taptag 6
 taptag 8

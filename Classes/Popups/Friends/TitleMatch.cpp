@@ -23,11 +23,9 @@ CUI_TitleMatchPopup* CUI_TitleMatchPopup::create(const TITLE_MATCH_INFO& match) 
     const std::string country = ByNation("korea", "china", "japan", "korea");
     Make_Sprite(content, {.file = "game/titlematch/titlematch_light_" + country + ".webp", .z = 1});
     Make_Crest(content, match.title + 1, CrestSize::Big, {.y = -224, .z = 2});
-    Make_TextTTF(content, {.text = std::to_string(match.defences) + Text(Txt::DefencesUnit),
-                           .y = -160,
-                           .z = 2,
-                           .color = kBrass,
-                           .outline_width = 2});
+    Make_TextTTF(
+        content,
+        {.text = Counted(match.defences, Txt::DefencesUnit), .y = -160, .z = 2, .color = kBrass, .outline_width = 2});
     if (const std::string holder = Str(match.name_1); !holder.empty()) {
         Make_Crest(content, match.title + 1, CrestSize::Middle, {.x = -165, .y = -55, .z = 2});
         Make_Player(content, holder, match.games_1, match.wins_1, -80);

@@ -44,7 +44,7 @@ void CRankListView::Make_TextInfo_FameTitle(Node* row, const S_TITLENAME_INFO& h
                     .color = {20, 20, 20}},
                    [this, held, title] { held ? on_challenge(title) : on_buy_title(); });
     } else if (held) {
-        Row_Text(row, {.text = std::to_string(holder.defences) + Text(Txt::DefencesUnit), .x = kValue, .size = 28});
+        Row_Text(row, {.text = Counted(holder.defences, Txt::DefencesUnit), .x = kValue, .size = 28});
     } else {
         Make_Sprite(row, OnRow(row, {.file = "game/game_top_star_icon.webp", .x = kValue - 40}));
         Row_Text(row, {.text = std::to_string(kFamePrice), .x = kValue + 20, .size = 32});
