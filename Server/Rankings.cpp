@@ -192,9 +192,18 @@ static int Reserve(World& world, const Account& account, int title) {
     if (Queues(world, account.Key())) return kQueues;
     if (account.record.rank != kHighestRank) return kNot9Dan;
     if (!CanPayForGame(account)) return kCoins;
-    if (world.titles[title].queue.size() >= kPlaces) return kFull;
-    if (world.titles[title].queue.empty()) world.titles[title].match_at = Clock::Now() + kMatchPause;
-    world.titles[title].queue.push_back(account.Key());
+    std::vector<uint64_t>& queue = world.titles[title].queue;
+    if (queue.size() >= kPlaces) {  // whoever has gone makes room
+        const auto is_there = [&](uint64_t key) {
+            const Account* other = world.accounts.ByKey(key);
+            return other && world.FindOnLine(*other);
+        };
+        const auto gone = std::ranges::find_if_not(queue, is_there);
+        if (gone == queue.end()) return kFull;
+        queue.erase(gone);
+    }
+    if (queue.empty()) world.titles[title].match_at = Clock::Now() + kMatchPause;
+    queue.push_back(account.Key());
     return kDone;
 }
 

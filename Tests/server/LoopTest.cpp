@@ -32,6 +32,25 @@ TEST(Loop, NoLineHoldsUpTheOthers) {
     }
 }
 
+// Accounts and purchases stay for ever, so nobody may make them as fast as he can.
+TEST(Loop, WhatIsKeptForEverComesAtAPace) {
+    static constexpr int kSeconds = 10, kAtOnce = 30;
+    TestServer server({.house_players = 0});
+    std::list<TestClient> hostile;
+    for (const char* name : {"one", "two", "three"}) hostile.emplace_back(server).Join(name, name);
+    server.Run(kAtOnce);
+    PURCHASE_REPORT report{};
+    Put(report.product_id, "gamegold_3000");
+    int orders = 0;
+    for (TestClient& client : hostile)
+        for (int i = 0; i < 60; ++i) {
+            Put(report.order_id, "order-" + std::to_string(++orders));
+            client.Send(MSG_PURCHASE_REQ, report);
+        }
+    server.Run(kSeconds);
+    EXPECT_NEAR(std::ssize(server.GetWorld().accounts.receipts.All()), kAtOnce + kSeconds, 2);
+}
+
 TEST(Loop, ALineGetsOneToken) {
     TestServer server({.house_players = 0});
     TestClient client(server);

@@ -125,3 +125,14 @@ TEST_F(Titles, AHolderWhoDodgesTwiceHasLost) {
     EXPECT_EQ(Holder(3), "Noa");
     EXPECT_EQ(noa.Await<FAME_TITLE_CHANGE>(MSG_FAME_TITLE_NTF).index, 3);
 }
+
+TEST_F(Titles, ChallengersWhoHaveGoneMakeRoomInAFullQueue) {
+    Come(mira, "Mira");
+    Come(noa, "Noa");
+    ASSERT_EQ(Buy(mira, 3), 1);
+    for (int i = 0; i < 5; ++i)
+        EXPECT_TRUE(ReserveTitleMatch(server.GetWorld(),
+                                      *server.GetWorld().accounts.Add(Strong("Gone" + std::to_string(i))), 3));
+    EXPECT_EQ(Reserve(noa, 3), 1);
+    EXPECT_EQ(server.GetWorld().titles[3].queue.size(), 5u);
+}
