@@ -72,11 +72,13 @@ Account& AccountStore::Keep(std::unique_ptr<Account> account, std::string text) 
 
 void AccountStore::Index(Account& account) {
     m_ByName[FoldedName(account.Name())] = &account;
+    m_Looks.insert({LookOf(account.Name()), account.Key()});
     for (const std::string& device : account.devices) m_ByDevice[device] = &account;
 }
 
 void AccountStore::Unindex(const Account& account) {
     if (ByName(account.Name()) == &account) m_ByName.erase(FoldedName(account.Name()));
+    m_Looks.erase({LookOf(account.Name()), account.Key()});
     for (const std::string& device : account.devices)
         if (ByDevice(device) == &account) m_ByDevice.erase(device);
 }
@@ -90,6 +92,12 @@ static Account* Find(const Map& map, const Key& key) {
 Account* AccountStore::ByKey(uint64_t key) { return Find(m_Accounts, key); }
 Account* AccountStore::ByName(std::string_view nickname) { return Find(m_ByName, FoldedName(nickname)); }
 Account* AccountStore::ByDevice(const std::string& device) { return Find(m_ByDevice, device); }
+
+bool AccountStore::IsTaken(std::string_view nickname) {
+    const std::string look = LookOf(nickname);
+    const auto alike = m_Looks.lower_bound({look, 0});
+    return alike != m_Looks.end() && alike->first == look;
+}
 
 Account* AccountStore::ByPublicId(std::string_view id) {
     uint64_t key = 0;

@@ -24,6 +24,8 @@ public:
     const std::map<uint64_t, std::unique_ptr<Account>>& All() const { return m_Accounts; }
     bool HasDamagedFiles() const { return m_Damaged; }
 
+    bool IsTaken(std::string_view nickname);  // or one that looks the same
+
     void Rename(Account& account, std::string_view nickname);
     void MoveDevice(const std::string& device, Account& account);
 
@@ -56,6 +58,7 @@ private:
     std::string m_Salt;
     std::map<uint64_t, std::unique_ptr<Account>> m_Accounts;
     std::map<std::string, Account*> m_ByName, m_ByDevice;
+    std::set<std::pair<std::string, uint64_t>> m_Looks;  // of their names, and whose
     std::map<uint64_t, std::string> m_Stored;  // their texts
     std::vector<uint64_t> m_Changed;
     uint64_t m_LastKey = 0;

@@ -125,7 +125,7 @@ void OnForceLogin(World& world, Line& line) {
 
 static PLAIN_RESULT Join(World& world, Line& line, const std::string& nickname) {
     if (line.user || line.device.empty() || world.accounts.ByDevice(line.device)) return PLAIN_NO;
-    if (!IsGoodNickname(nickname) || world.accounts.ByName(nickname)) return PLAIN_NO;
+    if (!IsGoodNickname(nickname) || world.accounts.IsTaken(nickname)) return PLAIN_NO;
     Account account = NewAccount(nickname, line.nation);
     account.devices.push_back(line.device);
     return world.accounts.Add(std::move(account)) ? PLAIN_YES : PLAIN_NO;
@@ -137,7 +137,7 @@ void OnJoin(World& world, Line& line, const NICKNAME_REQ& request) {
 
 void OnNicknameCheck(World& world, Line& line, const NICKNAME_REQ& request) {
     const std::string nickname = Str(request.nickname);
-    line.Send(MSG_NICKNAME_CHECK_RES, int32_t{IsGoodNickname(nickname) && !world.accounts.ByName(nickname)});
+    line.Send(MSG_NICKNAME_CHECK_RES, int32_t{IsGoodNickname(nickname) && !world.accounts.IsTaken(nickname)});
 }
 
 // Whoever knows nickname and password of an account takes it over to this device.

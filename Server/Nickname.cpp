@@ -43,3 +43,31 @@ std::string FoldedName(std::string_view name) {
         if (c >= 'A' && c <= 'Z') c = static_cast<char>(c - 'A' + 'a');
     return folded;
 }
+
+// Letters of other scripts and wide ones that look like a Latin letter
+static char LatinTwin(char32_t character) {
+    static constexpr std::pair<std::u32string_view, std::string_view> kTwins[] = {
+        {U"\u0391\u0392\u0395\u0396\u0397\u0399\u039A\u039C\u039D\u039F\u03A1\u03A4\u03A5\u03A7", "abezhikmnoptyx"},
+        {U"\u03B1\u03B9\u03BA\u03BD\u03BF\u03C1\u03C5\u03C7", "aikvopux"},
+        {U"\u0405\u0406\u0408\u0410\u0412\u0415\u041A\u041C\u041D\u041E\u0420\u0421\u0422\u0423\u0425",
+         "sijabekmhopctyx"},
+        {U"\u0430\u0435\u043A\u043E\u0440\u0441\u0443\u0445\u0455\u0456\u0458\u04BB\u0501\u051B\u051D",
+         "aekopcyxsijhdqw"},
+    };
+    for (const auto& [letters, twins] : kTwins)
+        if (const size_t i = letters.find(character); i != letters.npos) return twins[i];
+    const bool is_wide = character >= 0xFF01 && character <= 0xFF5E;
+    return is_wide ? static_cast<char>(character - 0xFF01 + '!') : '\0';
+}
+
+std::string LookOf(std::string_view name) {
+    std::string look;
+    while (!name.empty()) {
+        std::string_view rest = name;
+        const char twin = LatinTwin(TakeCharacter(rest));
+        const size_t length = std::max<size_t>(name.size() - rest.size(), 1);  // no UTF-8: byte by byte
+        look += twin ? std::string(1, twin) : std::string(name.substr(0, length));
+        name.remove_prefix(length);
+    }
+    return FoldedName(look);
+}

@@ -118,7 +118,7 @@ void OnMemberExtend(World& world, User& user, const MEMBER_REQ& request) {
 void OnNickname(World& world, User& user, const NICKNAME_REQ& request) {
     Account& account = *user.account;
     const std::string nickname = Str(request.nickname);
-    const bool done = IsGoodNickname(nickname) && !world.accounts.ByName(nickname) && !InGame(world, user) &&
+    const bool done = IsGoodNickname(nickname) && !world.accounts.IsTaken(nickname) && !InGame(world, user) &&
                       TakeGold(account, kPrices.nickname_price);
     if (done) world.accounts.Rename(account, nickname);
     Send(user, MSG_NICKNAME_RES, int32_t{done});

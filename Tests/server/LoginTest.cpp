@@ -47,9 +47,25 @@ TEST(Login, NicknamesAreCheckedBeforeAnAccountIsMade) {
     const struct {
         const char* nickname;
         int free;
-    } cases[] = {{"a", 0}, {"ab", 1}, {"mira", 0}, {"twelve chars", 1}, {"thirteen char", 0}, {" ab", 0}, {"a\nb", 0},
-                 {"가나다라마바사아자차", 1}, {"\xC3(", 0}, {"a\xE0\x80\xAF", 0}, {"a\xED\xA0\x80", 0}, {"a\xF4\x90\x80\x80", 0},
-                 {"Mira\u200B", 0}, {"\u3164\u3164", 0}, {"Mira\u00A0", 0}, {"Zo\u00EB", 1}, {"\U00020BB7田", 1}};
+    } cases[] = {{"a", 0},
+                 {"ab", 1},
+                 {"mira", 0},
+                 {"twelve chars", 1},
+                 {"thirteen char", 0},
+                 {" ab", 0},
+                 {"a\nb", 0},
+                 {"가나다라마바사아자차", 1},
+                 {"\xC3(", 0},
+                 {"a\xE0\x80\xAF", 0},
+                 {"a\xED\xA0\x80", 0},
+                 {"a\xF4\x90\x80\x80", 0},
+                 {"Mira\u200B", 0},
+                 {"\u3164\u3164", 0},
+                 {"Mira\u00A0", 0},
+                 {"Mir\u0430", 0},
+                 {"\uFF2Dira", 0},
+                 {"Zo\u00EB", 1},
+                 {"\U00020BB7田", 1}};
     for (const auto& [nickname, free] : cases) {
         NICKNAME_REQ request{};
         Put(request.nickname, nickname);
