@@ -384,17 +384,23 @@ TEST_F(Store, PurchasesInFilesOfAnOlderServerStillCount) {
     }
 }
 
-TEST_F(Store, GamesThatNobodyListsAnyMoreLeaveTheDisk) {
-    static constexpr int kListed = 300;
+TEST_F(Store, AGameLeavesTheDiskWhenTheLastPlayerForgetsIt) {
+    static constexpr size_t kListed = 300;
     World world(options);
-    Room room;
-    for (int seat : {0, 1}) room.seats[seat].account = world.accounts.Add(NewAccount(seat ? "Mira" : "Noa", 3));
-    room.moves.resize(1);
-    const auto play = [&](int games) {
-        for (int i = 0; i < games; ++i) world.Atomically([&] { StoreGame(world, room, 0, END_GIVEUP, 0); });
-        return world.folder.Numbers("games/", ".game").size();
+    const auto add = [&](const char* name) { return world.accounts.Add(NewAccount(name, 3)); };
+    Account *mira = add("Mira"), *noa = add("Noa"), *otto = add("Otto");
+    const auto play = [&](Account* black, Account* white) {
+        Room room;
+        room.seats[0].account = black;
+        room.seats[1].account = white;
+        room.moves.resize(1);
+        world.Atomically([&] { StoreGame(world, room, 0, END_GIVEUP, 0); });
     };
-    EXPECT_EQ(play(kListed + 5), kListed);
-    room.seats[1].account = world.accounts.Add(NewAccount("Otto", 3));
-    EXPECT_EQ(play(5), kListed + 5) << "the first of them are still Mira's";
+    play(mira, noa);
+    const uint64_t first = mira->games.front();
+    for (Account* account : {mira, noa}) account->games.resize(kListed, first + 1000);  // and many more
+    play(mira, otto);
+    EXPECT_TRUE(world.games.Load(first)) << "Noa still has it";
+    play(noa, otto);
+    EXPECT_FALSE(world.games.Load(first));
 }
