@@ -59,14 +59,21 @@ static void PrintBoards(const std::string& before, const std::string& now) {
     }
 }
 
-// Prints what differs, and returns how much it is. What one side does not know is only counted.
-static std::string Compare(const std::vector<Entry>& entries, const std::map<std::string, std::string>& old) {
+// Prints what differs, and returns how much it is. What only one side has is only counted.
+static std::string Compare(const std::string& part, const std::vector<Entry>& entries,
+                           const std::map<std::string, std::string>& old) {
     int differ = 0, unknown = 0;
+    long gone = std::count_if(old.begin(), old.end(), [&](const auto& entry) {
+        return entry.first.starts_with(part.substr(0, part.size() - 1));
+    });
     for (const Entry& entry : entries) {
         const auto before = old.find(entry.name);
         if (before == old.end()) {
             ++unknown;
-        } else if (before->second != entry.value) {
+            continue;
+        }
+        --gone;
+        if (before->second != entry.value) {
             ++differ;
             std::printf("%s", entry.name.c_str());
             if (entry.name.starts_with("count")) {
@@ -77,7 +84,8 @@ static std::string Compare(const std::vector<Entry>& entries, const std::map<std
         }
     }
     return (differ ? std::to_string(differ) + " differ" : "the same") +
-           (unknown ? ", " + std::to_string(unknown) + " are new" : "");
+           (unknown ? ", " + std::to_string(unknown) + " new" : "") +
+           (gone ? ", " + std::to_string(gone) + " gone" : "");
 }
 
 int main(int argc, char** argv) try {
@@ -111,7 +119,7 @@ int main(int argc, char** argv) try {
                                            : part == "moves" ? Moves(ReadGames())
                                                              : Pictures();
         summary += part + std::string(10 - part.size(), ' ') + NumberOf(entries) + "  " +
-                   std::to_string(entries.size()) + (against.empty() ? "" : ", " + Compare(entries, old)) + "\n";
+                   std::to_string(entries.size()) + (against.empty() ? "" : ", " + Compare(part, entries, old)) + "\n";
         all.insert(all.end(), entries.begin(), entries.end());
     }
     std::printf("%s", summary.c_str());
