@@ -199,6 +199,12 @@ TEST_F(Game, CanBeEnteredInItsLastSecond) {
     EXPECT_EQ(viewer.Await<BADUK_ENDGAME>(MSG_GAME_END_NTF).winner, 1);
 }
 
+TEST_F(Game, NobodyCertifiesAnotherRankMeanwhile) {
+    black->Send(MSG_RANK_CERT_REQ, OPTION_MSG{0, 9, 0, 0});
+    server.Run(1);
+    EXPECT_EQ(server.GetWorld().rooms.begin()->second->seats[0].account->record.rank, 18);
+}
+
 TEST_F(Game, TellsNobodyWhatThePlayersOwn) {
     server.Control("set Noa gold 777");
     TestClient viewer(server);

@@ -51,6 +51,28 @@ TEST(Loop, WhatIsKeptForEverComesAtAPace) {
     EXPECT_NEAR(std::ssize(server.GetWorld().accounts.receipts.All()), kAtOnce + kSeconds, 2);
 }
 
+TEST(Loop, LinesThatDoNotReadShareTheMemoryForIt) {
+    static constexpr size_t kLines = 50;
+    TestServer server({.house_players = 0, .auto_join = true});
+    std::list<TestClient> silent;
+    for (size_t i = 0; i < kLines; ++i) silent.emplace_back(server).Return("guest" + std::to_string(i));
+    const auto& users = server.GetWorld().users;
+    const std::vector<char> news(90'000);
+    for (int i = 0; i < 10; ++i) {
+        size_t unread = 0;
+        for (const auto& [number, user] : users) {
+            const int little = 4096;  // that the system keeps for them
+            ::setsockopt(user->line->socket, SOL_SOCKET, SO_SNDBUF, &little, sizeof(little));
+            user->line->Send(MSG_NOTICE_RES, news.data(), news.size());
+        }
+        server.Step();
+        for (const auto& [number, user] : users) unread += user->line->Unread();
+        EXPECT_LE(unread, 30'000'000u);
+    }
+    EXPECT_LT(users.size(), kLines);
+    EXPECT_GT(users.size(), kLines / 2) << "no more had to go";
+}
+
 TEST(Loop, ALineGetsOneToken) {
     TestServer server({.house_players = 0});
     TestClient client(server);
