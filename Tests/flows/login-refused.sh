@@ -40,7 +40,7 @@ done <<'END' >"$folder/control.log"
 2 data is not valid
 3 Time left: 1 d, 1 h, 1 min
 4 server is full
-5 being serviced
+5 down for maintenance
 6 Connecting again
 7 device is blocked
 8 log-in was refused
