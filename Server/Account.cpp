@@ -1,8 +1,9 @@
 #include "Server/Account.h"
 
 #include <algorithm>
-#include <charconv>
+#include <bit>
 #include <cstddef>
+#include <cstdio>
 #include <sstream>
 #include <type_traits>
 #include <utility>
@@ -114,7 +115,11 @@ static void ReadValue(std::istream& in, std::vector<T>& values) {
     for (T value; in >> value;) values.push_back(value);
 }
 
+static constexpr int kFormat = 2;
 static constexpr std::string_view kFirstLine = "format 2\n";
+
+// The second line of that name is the list. So the first format has it, and a server that knows no other keeps it.
+static constexpr std::string_view kGameCount = "games", kGameList = "game_numbers";
 
 static std::string LastLine(std::string_view text) { return "end " + std::to_string(CheckValue(text)) + "\n"; }
 
@@ -156,8 +161,8 @@ std::string AccountText(const Account& account) {
     rest.ranking = 0;  // follows from everybody's results
     WriteRecord(out, "", rest, kRecord);
     WriteRecord(out, "details.", account.details, kDetails);
-    EachOwnValue(account, [&](const char* name, const auto& value) {
-        out << name;
+    EachOwnValue(account, [&](std::string_view name, const auto& value) {
+        out << (name == kGameList ? kGameCount : name);
         WriteValue(out, value);
         out << '\n';
     });
@@ -191,20 +196,47 @@ static void ReadLine(const std::string& name, const std::string& rest, Account& 
     }
 }
 
-// Files of the first format name none, and end with the codes.
-static bool IsWhole(std::string_view text) {
-    if (text.size() < 2 || text.back() != '\n') return false;
-    const size_t last = text.rfind('\n', text.size() - 2) + 1;
-    if (!text.starts_with(kFirstLine)) return text.starts_with("nickname ") && text.substr(last).starts_with("codes");
+static size_t StartOfLastLine(std::string_view text) {
+    return text.size() < 2 || text.back() != '\n' ? text.size() : text.rfind('\n', text.size() - 2) + 1;
+}
+
+static bool HasItsCheck(std::string_view text) {
+    const size_t last = StartOfLastLine(text);
     return text.substr(last) == LastLine(text.substr(0, last));
 }
 
-// The first format could lose the number of games. The details have counted them too.
+// Files of the first format name none, and end with the codes.
+static bool IsWhole(std::string_view text) {
+    if (text.starts_with(kFirstLine)) return HasItsCheck(text);
+    return text.starts_with("nickname ") && text.substr(StartOfLastLine(text)).starts_with("codes");
+}
+
+// The first format could lose the number of games. The details have counted them too, and each of the last ones has
+// left its bit.
 static void RecountGames(Account& account) {
     const S_RES_USER_DETAILINFO& details = account.details;
     const int64_t counted = int64_t{details.black_games} + details.white_games - details.voids;
     USER_RECORD& record = account.record;
     if (record.games < record.wins) record.games = static_cast<int32_t>(std::max(counted, int64_t{record.wins}));
+    record.games = std::max<int32_t>(record.games, std::popcount(static_cast<uint32_t>(record.recent_mask)));
+}
+
+bool IsOfLaterFormat(const std::string& text) {
+    int format = 0;
+    return HasItsCheck(text) && std::sscanf(text.c_str(), "format %d", &format) == 1 && format > kFormat;
+}
+
+AccountNames ReadNames(std::string_view text) {
+    AccountNames names;
+    std::istringstream lines{std::string(text)};
+    for (std::string line; std::getline(lines, line);) {
+        std::istringstream in(line);
+        std::string name;
+        in >> name;
+        if (name == "nickname") std::getline(in >> std::ws, names.nickname);
+        if (name == "devices") ReadValue(in, names.devices);
+    }
+    return names;
 }
 
 bool ReadAccount(std::string_view text, Account& account) {
@@ -215,9 +247,10 @@ bool ReadAccount(std::string_view text, Account& account) {
         const size_t blank = line.find(' ');
         if (blank == std::string::npos) continue;
         std::string name = line.substr(0, blank);
-        if (name == "games" && std::exchange(games_read, true)) name = "game_numbers";  // the first format had two
+        if (name == kGameCount && std::exchange(games_read, true)) name = kGameList;
         ReadLine(name, line.substr(blank + 1), account);
     }
     if (!text.starts_with(kFirstLine)) RecountGames(account);
+    if (account.member_level == MEMBER_NONE) account.member_level = account.record.member_grade;  // of an older server
     return account.Key() != 0 && !account.Name().empty();
 }

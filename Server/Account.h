@@ -39,11 +39,15 @@ struct Account {
     std::string password;              // salted hash, empty: none set
     std::vector<std::string> devices;  // hashes of the account ids that log in to it
     int32_t last_day = 0;              // of the last visit, in days since 1970
-    int32_t member_until = 0;          // the same count
+    int32_t member_level = 0;          // MEMBER_GRADE that he has bought last, also when its days are over
+    int32_t member_from = 0;           // the first day that counts
+    int32_t member_until = 0;          // the day after the last one
+    bool member_end_told = false;
     int64_t advert_time = 0;           // last timed advert, in seconds since 1970
     int64_t coupon_time = 0;           // last coupon advert
     int32_t adverts_today = 0;
-    int32_t offer_day = 0;  // on which he has last taken or left the daily offer
+    int32_t offer_day = 0;  // of the last daily offer that he has taken or left
+    int32_t prize_day = 0;  // until which the wheel's free games or themes hold
     bool reminded = false;  // of the rank test, after a game
     int32_t title_defences = 0;
     int32_t lost_rank = 0;  // rank before the last rated loss, 0: nothing to undo
@@ -77,11 +81,15 @@ void EachOwnValue(A& account, Visit visit) {
     visit("password", account.password);
     visit("devices", account.devices);
     visit("last_day", account.last_day);
+    visit("member_level", account.member_level);
+    visit("member_from", account.member_from);
     visit("member_until", account.member_until);
+    visit("member_end_told", account.member_end_told);
     visit("advert_time", account.advert_time);
     visit("coupon_time", account.coupon_time);
     visit("adverts_today", account.adverts_today);
     visit("offer_day", account.offer_day);
+    visit("prize_day", account.prize_day);
     visit("reminded", account.reminded);
     visit("title_defences", account.title_defences);
     visit("lost_rank", account.lost_rank);
@@ -108,6 +116,15 @@ Account NewAccount(std::string_view nickname, int nation);
 // and refuses a text that is cut short or damaged.
 std::string AccountText(const Account& account);
 bool ReadAccount(std::string_view text, Account& account);
+
+bool IsOfLaterFormat(const std::string& text);  // a newer server wrote it
+
+// Whose a damaged file is, as far as it can be read
+struct AccountNames {
+    std::string nickname;
+    std::vector<std::string> devices;
+};
+AccountNames ReadNames(std::string_view text);
 
 // One number of the record by its name, for tests.
 bool SetAccountValue(Account& account, std::string_view name, int64_t value);

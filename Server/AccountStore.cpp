@@ -49,10 +49,14 @@ void AccountStore::ReadSalt(bool needed) {
 void AccountStore::Load(uint64_t key) {
     m_LastKey = key;
     auto account = std::make_unique<Account>();
-    if (!ReadAccount(m_Folder.Read(FileOf(key)), *account) || account->Key() != key) {
-        std::fprintf(stderr, "The file %s is damaged: it stays as it is, and its player out\n",
-                     m_Folder.Path(FileOf(key)).c_str());
+    const std::string text = m_Folder.Read(FileOf(key)), path = m_Folder.Path(FileOf(key));
+    if (IsOfLaterFormat(text)) throw std::runtime_error("A later version of the server has written " + path);
+    if (!ReadAccount(text, *account) || account->Key() != key) {
+        std::fprintf(stderr, "The file %s is damaged: it stays as it is, and its player out\n", path.c_str());
         m_Damaged = true;
+        const AccountNames names = ReadNames(text);
+        m_Looks.insert({LookOf(names.nickname), key});
+        m_DamagedDevices.insert(names.devices.begin(), names.devices.end());
         return;
     }
     std::string stored = AccountText(*account);

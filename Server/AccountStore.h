@@ -2,6 +2,7 @@
 
 #include <map>
 #include <memory>
+#include <set>
 #include <string>
 #include <string_view>
 
@@ -11,10 +12,11 @@
 #include "Server/Receipts.h"
 #include "Server/Standings.h"
 
-// All accounts, in memory and as one file each. A damaged file is named in the log and left as it is.
+// All accounts, in memory and as one file each. A damaged file is named in the log and left as it is; what can be read
+// of its nickname and devices stays taken, so that its player finds it again when it has been mended.
 class AccountStore {
 public:
-    explicit AccountStore(DataFolder& folder);  // throws without its salt
+    explicit AccountStore(DataFolder& folder);  // throws without its salt, and when a later version wrote a file
 
     Account* ByKey(uint64_t key);
     Account* ByName(std::string_view nickname);  // capitals do not matter
@@ -23,7 +25,7 @@ public:
     std::vector<Account*> StartingWith(std::string_view nickname, size_t most);
     const std::map<uint64_t, std::unique_ptr<Account>>& All() const { return m_Accounts; }
     bool HasDamagedFiles() const { return m_Damaged; }
-
+    bool IsOfDamaged(const std::string& device) const { return m_DamagedDevices.contains(device); }
     bool IsTaken(std::string_view nickname);  // or one that looks the same
 
     void Rename(Account& account, std::string_view nickname);
@@ -63,4 +65,5 @@ private:
     std::vector<uint64_t> m_Changed;
     uint64_t m_LastKey = 0;
     bool m_Damaged = false;
+    std::set<std::string> m_DamagedDevices;
 };

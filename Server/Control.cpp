@@ -10,6 +10,7 @@
 #include <sstream>
 #include <stdexcept>
 
+#include "Engine/Clock.h"
 #include "Server/Profile.h"
 #include "Server/Room.h"
 #include "Server/Welcome.h"
@@ -224,6 +225,13 @@ static std::string SetValue(World& world, std::istream& in) {
     return stored ? "ok" : "cannot be stored";
 }
 
+static std::string MoveDate(World&, std::istream& in) {
+    double hours = 0;
+    if (!(in >> hours)) return "date needs HOURS";
+    Clock::MoveWallTime(static_cast<int64_t>(3600 * hours));
+    return "ok";
+}
+
 static const struct {
     const char* name;
     const char* help;
@@ -242,6 +250,7 @@ static const struct {
     {"positions", "ROOM: the board after every move of its game", Positions},
     {"send", "USER ID HEX: any message", SendHex},
     {"set", "NICKNAME FIELD NUMBER: a value of his record", SetValue},
+    {"date", "HOURS: moves the time of day, in the apps that share this clock too", MoveDate},
 };
 
 std::string Control::Run(const std::string& command) {

@@ -91,7 +91,7 @@ void OpenHouse(World& world) {
         if (account->house) accounts.push_back(account.get());
     for (int next = 0; static_cast<int>(accounts.size()) < kLevels + players; ++next) {
         const std::string name = HouseName(next);
-        if (world.accounts.ByName(name)) continue;
+        if (world.accounts.IsTaken(name)) continue;
         const int index = static_cast<int>(accounts.size());
         Account player = MakePlayer(world, name, LevelOfHost(index));
         const int strongest = index - kLevels;

@@ -1,4 +1,5 @@
 #include "Engine/Clock.h"
+#include "Server/Days.h"
 #include "Server/GameRecords.h"
 #include "Server/Handlers.h"
 #include "Server/Refusals.h"
@@ -122,6 +123,7 @@ void OnLastGame(World& world, User& user) {
     if (user.greeted) return;  // what comes once after a login, when the lobby stands
     user.greeted = true;
     if (user.game_voided) SendNotice(user, Notice::GameVoided);
+    TellMembershipEnd(user);
     SendProfessionalGames(world, user, MSG_PRO_GIBO_NTF);
     if (user.account->record.member_grade == MEMBER_GOLD) SendOwnGames(world, user, 1);
 }

@@ -3,6 +3,7 @@
 #include <utility>
 
 #include "Engine/Clock.h"
+#include "Server/Days.h"
 #include "Server/GameRecords.h"
 #include "Server/Handlers.h"
 #include "Server/Log.h"
@@ -60,7 +61,7 @@ static void SendRankClasses(Line& line) {
 // A new account of a test that wants no questions. A short id is the name, too.
 static Account* JoinAtOnce(World& world, const std::string& user_id, const std::string& device, int nation) {
     std::string name = user_id.size() <= 12 ? user_id : "";
-    while (name.empty() || world.accounts.ByName(name)) name = "Guest" + std::to_string(world.Random(100, 99999));
+    while (name.empty() || world.accounts.IsTaken(name)) name = "Guest" + std::to_string(world.Random(100, 99999));
     Account account = NewAccount(name, nation);
     account.record.animal_avatar = account.record.review_done = 1;  // he is asked nothing
     account.offer_day = Today();
@@ -81,6 +82,7 @@ void OnLogin(World& world, Line& line, const LOGIN_REQ& request) {
     line.device = world.accounts.DeviceHash(user_id);
     line.nation = request.nation_code;
     Account* account = world.accounts.ByDevice(line.device);
+    if (!account && world.accounts.IsOfDamaged(line.device)) return Refuse(line, LOGIN_REFUSED);
     if (!account && world.options.auto_join) account = JoinAtOnce(world, user_id, line.device, line.nation);
     if (!account) return Refuse(line, LOGIN_NO_ACCOUNT);
     if (world.FindOnLine(*account)) return Refuse(line, LOGIN_ELSEWHERE);

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <cstring>
 
+#include "Server/Days.h"
 #include "Server/Handlers.h"
 #include "Server/Room.h"
 #include "State/Rewards.h"
@@ -11,7 +12,7 @@ USER_RECORD RecordOf(const Account& account, int number, int seat) {
     USER_RECORD record = account.record;
     record.user_serial = number;
     record.seat = static_cast<int8_t>(seat);
-    record.member_days = std::max(0, account.member_until - Today());
+    record.member_days = MemberDays(account);
     record.lucky_chance = record.lucky_points >= kLuckyLimit;
     return record;
 }
@@ -26,27 +27,6 @@ void SendRecord(World&, User& user, int coins_credited) {
     USER_RECORD record = RecordOf(user);
     record.coin_reward = static_cast<uint8_t>(std::clamp(coins_credited, 0, 255));
     Send(user, MSG_USER_RECORD_NTF, record);
-}
-
-void StartDay(Account& account) {
-    const int today = Today();
-    USER_RECORD& record = account.record;
-    if (account.last_day == today) return;
-    account.last_day = today;
-    account.changed = true;
-    ++record.join_days;
-    if (account.member_until <= today) record.member_grade = MEMBER_NONE;
-    record.coin_cap = static_cast<uint8_t>(kGradeCoins[std::min<int>(record.member_grade, 4)]);
-    record.coins = std::max<int>(record.coins, record.coin_cap);
-    account.adverts_today = 0;
-    record.attendance_days = 0;
-    record.account_type = ACCOUNT_PLAIN;  // what the wheel gave holds for a day
-    record.coupon_stamps = 0;
-    record.rank_reverses = 0;
-    record.roulette_state = std::max<int8_t>(record.roulette_state, 0);  // a prize that was drawn still waits
-    const bool owned =
-        record.theme >= 1 && record.theme <= std::ssize(record.owned_themes) && record.owned_themes[record.theme - 1];
-    if (!owned && !HasAllThemes(account)) record.theme = 0;
 }
 
 bool HasAllThemes(const Account& account) {

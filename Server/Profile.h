@@ -21,7 +21,6 @@ inline USER_RECORD RecordOf(const User& user) { return RecordOf(*user.account, u
 // a game for its cost: the client takes that off by itself. Coins just credited are counted up on screen.
 void SendRecord(World& world, User& user, int coins_credited = 0);
 
-void StartDay(Account& account);  // first visit of a day: coins up to the cap, the day's counts from 0
 void SetRank(Account& account, int rank);
 bool InGame(World& world, const User& user);  // as a player, also of one that opens or waits for his return
 bool HasAllThemes(const Account& account);    // in his first days, or by the wheel

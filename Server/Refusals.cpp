@@ -14,6 +14,7 @@ void SendNotice(const User& user, Notice notice) {
          "服务器已停止，上一局不计胜负。\n所用棋币已退还。",
          "サーバー停止のため前の対局は無効です。\n使ったコインはお返ししました。",
          "The server stopped during your game.\nIt does not count, and your stake is back."},
+        {"멤버십이 끝났습니다.", "您的会员已到期。", "会員期間が終わりました。", "Your membership has ended."},
     };
     if (!user.line) return;
     SERVER_NOTICE record{};

@@ -1,6 +1,7 @@
 #include <algorithm>
 
 #include "Engine/Clock.h"
+#include "Server/Days.h"
 #include "Server/Handlers.h"
 #include "Server/Profile.h"
 #include "State/Rewards.h"
@@ -8,14 +9,17 @@
 // Adverts, the wheel and the lucky chance: the app shows them, the server counts and pays.
 
 bool HasDailyOffer(const World& world, const Account& account) {
-    return !world.options.no_offers && account.offer_day != Today() && account.record.member_grade <= kLastOfferedGrade;
+    return !world.options.no_offers && IsNewDay(account.offer_day, Today()) &&
+           account.record.member_grade <= kLastOfferedGrade;
 }
 
-static int MinutesUntil(int64_t time) {
-    return static_cast<int>(std::max<int64_t>(time - Clock::WallTime() + 59, 0) / 60);
+// Until so many seconds after `last` are over. A time that is still to come was never true.
+static int MinutesLeft(int64_t last, int64_t pause) {
+    const int64_t gone = Clock::WallTime() - last;
+    return gone < 0 ? 0 : static_cast<int>(std::max<int64_t>(pause - gone + 59, 0) / 60);
 }
 
-int FreeCoinMinutes(const Account& account) { return MinutesUntil(account.advert_time + 3600); }
+int FreeCoinMinutes(const Account& account) { return MinutesLeft(account.advert_time, 3600); }
 
 static void CreditCoins(World& world, User& user, int coins) {
     user.account->record.coins += coins;
@@ -30,9 +34,12 @@ void OnAdvertCoin(World& world, User& user) {
     CreditCoins(world, user, kCoins);
 }
 
-void OnDailyOfferClosed(World&, User& user) {
-    user.account->offer_day = Today();
-    user.account->changed = true;
+// It may have been open since before midnight: then today's comes after it.
+void OnDailyOfferClosed(World& world, User& user) {
+    Account& account = *user.account;
+    account.offer_day = user.offered_day ? user.offered_day : Today();
+    account.changed = true;
+    user.offered_day = HasDailyOffer(world, account) ? Today() : 0;
 }
 
 // The line may break before the app says that the offer is closed.
@@ -59,7 +66,7 @@ void OnAdvertDaily(World& world, User& user) {
 void OnAdvertCoupon(World& world, User& user, const int32_t& status_only) {
     static constexpr int64_t kPauseSeconds = 600;
     Account& account = *user.account;
-    const auto minutes = [&] { return MinutesUntil(account.coupon_time + kPauseSeconds); };
+    const auto minutes = [&] { return MinutesLeft(account.coupon_time, kPauseSeconds); };
     const auto answer = [&](STAMP_RESULT result) { Send(user, MSG_AD_COUPON_RES, Option(result, 0, minutes())); };
     if (status_only) return answer(STAMP_STATUS);
     if (account.record.coupon_stamps >= kAdvertRow) return answer(STAMP_DAY_FULL);
@@ -85,16 +92,23 @@ void OnReview(World&, User& user) {
 
 enum Prize { kCoins = 1, kAllThemes, kGold, kStars, kCountingCoins, kFreeGames };
 
+// What is given for today holds for six hours at least: whoever wins it late has it on the next day, too.
+static void GiveForToday(Account& account, ACCOUNT_TYPE type) {
+    static constexpr int kSecondsLeast = 6 * 3600;
+    account.record.account_type = type;
+    account.prize_day = DayOf(Clock::WallTime() + kSecondsLeast);
+}
+
 static void CreditPrize(World& world, User& user, int prize) {
     USER_RECORD& record = user.account->record;
     record.roulette_state = -1;
     switch (prize) {
         case kCoins: return CreditCoins(world, user, 10);
-        case kAllThemes: record.account_type = ACCOUNT_ALL_THEMES; break;
+        case kAllThemes: GiveForToday(*user.account, ACCOUNT_ALL_THEMES); break;
         case kGold: record.gold += 1; break;
         case kStars: record.stars += 5; break;
         case kCountingCoins: record.counting_coins += 3; break;
-        case kFreeGames: record.account_type = ACCOUNT_FREE_GAMES; break;
+        case kFreeGames: GiveForToday(*user.account, ACCOUNT_FREE_GAMES); break;
     }
     SendRecord(world, user);
 }

@@ -1,6 +1,7 @@
 #include <algorithm>
 #include <cstring>
 
+#include "Server/Days.h"
 #include "Server/Handlers.h"
 #include "Server/Profile.h"
 #include "Server/Room.h"
@@ -85,20 +86,26 @@ enum MemberAction { kJoin, kChange, kExtend };
 
 static void SellMembership(World& world, User& user, int id, MemberAction action, int level) {
     Account& account = *user.account;
-    const int today = Today(), days = std::max(0, account.member_until - today);
-    const int current = account.record.member_grade;  // one that ran out at midnight lasts until he leaves
+    const int days = MemberDays(account);
+    const int current = action == kJoin ? account.record.member_grade  // one that has just ended can still be extended
+                                        : account.member_level;
     const bool fits = level >= 2 && level <= 4 &&
                       (action == kJoin ? current == 0 : action == kChange ? current > 0 && level > current
                                                                           : level == current);
     MEMBER_RES answer{};
     answer.result = fits && TakeGold(account, kMemberPrice[level]) ? 1 : -1;
     if (answer.result == 1) {
-        account.member_until = today + kMemberDays + (action == kChange ? UpgradeMemberShip(days, current, level) : days);
+        if (action != kExtend || days == 0) {  // today is given on top
+            account.member_from = Today() + 1;
+            account.member_until = account.member_from + UpgradeMemberShip(days, current, level);
+        }
+        account.member_until += kMemberDays;
+        account.member_level = level;
         account.record.member_grade = static_cast<uint8_t>(level);
         account.record.coin_cap = static_cast<uint8_t>(kGradeCoins[level]);
         account.record.coins = std::max<int>(account.record.coins, account.record.coin_cap);
     }
-    answer.days = std::max(0, account.member_until - today);
+    answer.days = MemberDays(account);
     Send(user, id, answer);
     SendRecord(world, user);
 }

@@ -63,13 +63,14 @@ void SendWelcome(const User& user) {
     SendHelpList(user);
 }
 
-void SendServerOptions(const World& world, const User& user) {
+void SendServerOptions(const World& world, User& user) {
     const bool offers = !world.options.no_offers;
     SERVER_OPTION option{};
     option.lucky_chance = option.roulette_offer = option.coupon_advert = offers;
     option.new_advert_layout = option.advert_buttons = option.avatar_switch = option.advert_timer = offers;
     option.detail = option.giveup_warning = option.report_all = 1;
     option.daily_reward = HasDailyOffer(world, *user.account);
+    if (option.daily_reward && !user.offered_day) user.offered_day = Today();
     option.advert_minutes = FreeCoinMinutes(*user.account);
     option.all_themes = user.account->record.join_days <= kThemeTrialDays;
     option.lowest_rank = kLowestRank;

@@ -6,18 +6,20 @@
 #include <ctime>
 
 #include "Engine/Clock.h"
+#include "Server/Days.h"
 #include "Server/GameRecords.h"
 #include "Server/House.h"
 #include "Server/Log.h"
 #include "Server/Matching.h"
 #include "Server/Room.h"
 
-int Today() {
-    const std::time_t now = Clock::WallTime();
+int DayOf(std::time_t time) {
     std::tm local{};
-    localtime_r(&now, &local);
-    return static_cast<int>((now + local.tm_gmtoff) / 86400);
+    localtime_r(&time, &local);
+    return static_cast<int>((time + local.tm_gmtoff) / 86400);
 }
+
+int Today() { return DayOf(Clock::WallTime()); }
 
 World::World(const Options& options)
     : options(options),
@@ -106,6 +108,7 @@ void World::Tick() {
     TickInvitations(*this, now);
     TickRankings(*this, now);
     TickTicker(*this, now);
+    TickDays(*this, now);
     folder.Tick(now);
 }
 

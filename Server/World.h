@@ -1,5 +1,6 @@
 #pragma once
 
+#include <ctime>
 #include <deque>
 #include <functional>
 #include <map>
@@ -47,6 +48,7 @@ struct User {
     std::set<int> missed_users, missed_rooms;
     bool greeted = false;      // has got what every lobby gets once
     bool game_voided = false;  // is told so then
+    int offered_day = 0;       // of the oldest daily offer that he has not answered
 
     bool announced = false;  // the others have him in their lists
 
@@ -82,6 +84,7 @@ public:
     WIN_RANKING win_ranking{};  // as everybody has it
     double order_at = 0;        // when it is made anew
     double house_opened = 0;
+    double days_at = 0;              // when it is looked whether a new one has begun
     Thinker thinker;                 // for the house
     double thinker_rests_until = 0;  // before it spends more on games that nobody sees
     GameStore games;
@@ -134,4 +137,5 @@ inline OPTION_MSG Option(int result, int value = 0, int extra = 0) {
     return {static_cast<int8_t>(result), static_cast<uint8_t>(value), static_cast<uint8_t>(extra), 0};
 }
 
-int Today();  // days since 1970, local time
+int DayOf(std::time_t time);  // since 1970, local time
+int Today();

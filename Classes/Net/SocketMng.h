@@ -129,6 +129,7 @@ private:
     Away m_Away = kHere;
     CTimeDly m_AwayTimer, m_CoinTimer, m_CouponTimer;
     bool m_CoinTimerOn = false;
+    std::time_t m_WallTime = Clock::WallTime();  // when those two were looked at last
 };
 
 // Takes the user out of the queue for a rated game; harmless when he is not in it

@@ -15,10 +15,10 @@ constexpr double kPingPause = 3;        // seconds without a message
 constexpr double kAdvertMinute = 61;    // seconds: the server's own minute must be over
 constexpr std::size_t kQueueMost = 500;  // messages; later ones wait on their way, so that none is lost
 
-// One minute less, unless somebody sets the minutes at the same time
-void CountDown(std::atomic<int>& minutes) {
+// So many minutes less, unless somebody sets them at the same time
+void CountDown(std::atomic<int>& minutes, std::time_t passed = 1) {
     int now = minutes;
-    minutes.compare_exchange_strong(now, std::max(now - 1, 0));
+    minutes.compare_exchange_strong(now, static_cast<int>(std::max<std::time_t>(now - passed, 0)));
 }
 
 }  // namespace
@@ -210,6 +210,12 @@ void CSocketMng::Check_Call_Process() {
 void CSocketMng::ADTimerUpdate() {
     SOCKET_STATE& line = Config().line;
     std::lock_guard lock(m_Lock);
+    // This thread turns many times a second. When it has not, the computer was asleep, and the minutes went on.
+    const std::time_t now = Clock::WallTime(), missed = (now - std::exchange(m_WallTime, now)) / 60;
+    if (missed > 0) {
+        CountDown(line.coin_minutes, missed);
+        CountDown(line.coupon_minutes, missed);
+    }
     if ((m_CoinTimerOn || line.coin_minutes > 0) && m_CoinTimer.Check_Time_Over(kAdvertMinute)) {
         m_CoinTimer.Start_Time();
         CountDown(line.coin_minutes);

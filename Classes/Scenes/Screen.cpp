@@ -96,6 +96,9 @@ void CScreen::OnLobbyNews(int id, MsgReader& body) {
         case MSG_FRIEND_MATCH_NTF:
             if (S_FRIEND_MATCH_INFO game; body.Take(game) && AsksForGame(game)) Send_RefuseGame(Str(game.user_id));
             return;
+        case MSG_SERVER_OPTION_NTF:  // a new day has begun
+            if (SERVER_OPTION option; body.Take(option)) Config().TakeServerOption(option);
+            return;
         case MSG_TITLE_MATCH_STATE_NTF:
             if (TITLE_MATCH_STATE state; body.Take(state)) lobby.title_match_stars = std::clamp(state.star_count, 0, 4);
             return;

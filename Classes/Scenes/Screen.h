@@ -29,8 +29,8 @@ protected:
     virtual bool NeedsLine() const { return true; }                 // a lost connection leads back to the title
     bool m_bTellsExchange = true;                                   // toasts for answers to an exchange of gold
     CTimeDly m_RecvDly;                                             // since the last message, pings included
+    void OnLobbyNews(int id, MsgReader& body);
 
 private:
     void TakeMessage();
-    void OnLobbyNews(int id, MsgReader& body);
 };

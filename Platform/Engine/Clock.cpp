@@ -26,10 +26,12 @@ struct Shared {
         std::atomic<pid_t> process;
         std::atomic<double> reached;
     } members[32];
+    std::atomic<int64_t> moved;  // seconds by which the time of day differs from the machine's
 };
 
 std::atomic<bool> g_in_hand;
 std::atomic<double> g_hand;
+std::atomic<int64_t> g_moved;
 
 double Real() { return std::chrono::duration<double>(std::chrono::steady_clock::now().time_since_epoch()).count(); }
 
@@ -100,7 +102,11 @@ double Now() {
     return (Real() - start) * Speed();
 }
 
-std::time_t WallTime() { return std::time(nullptr); }
+static std::atomic<int64_t>& Moved() { return SharedClock() ? SharedClock()->moved : g_moved; }
+
+std::time_t WallTime() { return std::time(nullptr) + Moved(); }
+
+void MoveWallTime(int64_t seconds) { Moved() += seconds; }
 
 void Sleep(double seconds) {
     if (g_in_hand) return Step(seconds);

@@ -13,6 +13,7 @@ namespace Clock {
 double Now();                              // seconds since the clock started, never goes back
 double Speed();                            // from KESTRUNE_SPEED, 1 without it
 std::time_t WallTime();                    // time of day, also for dates that are stored
+void MoveWallTime(int64_t seconds);        // for tests: in every program that shares this clock
 void Sleep(double seconds);                // of this clock
 int64_t RealMilliseconds(double seconds);  // how long `seconds` of this clock last on the wall: for poll() and waits
 

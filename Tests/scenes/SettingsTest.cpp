@@ -115,7 +115,7 @@ TEST_F(SettingsPopups, AThemeIsBoughtBeforeItIsUsed) {
 
 TEST_F(SettingsPopups, TheGameTimeChangesOnceADay) {
     for (const bool changed_today : {false, true}) {
-        Stored::TimeSetupDate.Set(changed_today ? getTodayDate() : "");
+        Stored::TimeSetupDate.Set(changed_today ? getTodayDateAndYear() : "");
         Shown(CUI_TimeSetupPopup::create());
         Press(CUI_TimeSetupPopup::kChoice + 4, kPopup);
         Press(CUI_TimeSetupPopup::kSave, kPopup);

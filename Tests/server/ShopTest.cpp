@@ -93,7 +93,7 @@ TEST_F(Shop, AGradeGivesTheCoinsThatItsPagePromises) {
 
 TEST_F(Shop, AMembershipThatRanOutAtMidnightCanBeExtended) {
     Set("gold", 12);
-    Set("member_grade", 2);
+    Stored().member_level = MEMBER_BRONZE;
     EXPECT_EQ(After(MSG_MEMBER_EXTEND_REQ, {0, 0, 2, 0}).member_days, kMemberDays);
 }
 

@@ -110,6 +110,7 @@ TEST_F(Store, ReadsFilesOfTheFirstFormat) {
         std::vector<uint64_t> numbers;
     } cases[] = {{"games 12\nwins 5\ngames 7 9\n", 12, {7, 9}},
                  {"games 12\nwins 5\ngames\n", 12, {}},
+                 {"games 4\nwins 2\nrecent_mask 127\ngames 7\n", 7, {7}},
                  {"games 0\nwins 5\ndetails.black_games 6\ndetails.white_games 5\ngames 7\n", 11, {7}}};
     for (const auto& [lines, games, numbers] : cases) {
         Account account;
@@ -193,6 +194,40 @@ TEST_F(Store, ADamagedFileIsNamedAndLeftAlone) {
         EXPECT_EQ(ReadText(file), damaged);
         EXPECT_TRUE(Files::Exists(game));
     }
+}
+
+TEST_F(Store, NobodyTakesThePlaceOfWhoseFileIsDamaged) {
+    TestServer server(options);
+    TestClient mira(server), noa(server);
+    mira.Join("device-one", "Mira");
+    server.Restart();
+    const std::string good = ReadText(File("1.account"));
+    std::string damaged = good;
+    damaged[good.find("\ngold ") + 6] = '9';
+    Files::Write(File("1.account"), damaged);
+    server.Restart();
+    ASSERT_TRUE(mira.Connect() && noa.Connect());
+    EXPECT_EQ(mira.Login("device-one"), LOGIN_REFUSED);
+    EXPECT_EQ(noa.Login("device-two"), LOGIN_NO_ACCOUNT);
+    NICKNAME_REQ name{};
+    Put(name.nickname, "mira");
+    for (TestClient* client : {&mira, &noa}) {
+        client->Send(MSG_JOIN_REQ, name);
+        EXPECT_EQ(client->Await<int32_t>(MSG_NICKNAME_RES), PLAIN_NO);
+    }
+    Files::Write(File("1.account"), good);
+    server.Restart();
+    mira.Return("device-one");
+    EXPECT_EQ(Str(mira.record.nickname), "Mira");
+}
+
+TEST_F(Store, LeavesFilesOfALaterVersionAlone) {
+    const std::string text = AccountText(*World(options).accounts.Add(NewAccount("Mira", 0)));
+    std::string later = "format 3" + text.substr(text.find('\n'), text.rfind("end ") - text.find('\n'));
+    later += "end " + std::to_string(CheckValue(later)) + "\n";
+    Files::Write(File("1.account"), later);
+    EXPECT_THROW(World{options}, std::runtime_error);
+    EXPECT_EQ(ReadText(File("1.account")), later);
 }
 
 TEST_F(Store, DoesNotStartWithoutItsSalt) {

@@ -126,11 +126,18 @@ int CheckWinGameFlag(uint8_t bits) {
     return wins;
 }
 
-std::string getTodayDate() {
+static std::tm LocalTime() {
     const std::time_t now = Clock::WallTime();
     std::tm day{};
     localtime_r(&now, &day);
+    return day;
+}
+
+std::string getTodayDate() {
+    const std::tm day = LocalTime();
     return std::to_string(day.tm_mon + 1) + "m" + std::to_string(day.tm_mday) + "d";
 }
+
+std::string getTodayDateAndYear() { return getTodayDate() + std::to_string(LocalTime().tm_year + 1900) + "y"; }
 
 std::string Get_MarketAddress() { return kStorePage; }

@@ -50,4 +50,5 @@ std::string GetUtf8_MaxString(const std::string& text, int characters, bool dots
 bool string_check(const std::string& text);  // nothing but ASCII letters and digits
 int CheckWinGameFlag(uint8_t bits);          // wins in a row, at most 4; bit 0 is the last game
 std::string getTodayDate();                  // "3m7d"
+std::string getTodayDateAndYear();           // "3m7d2027y"
 std::string Get_MarketAddress();             // the app's page in the store

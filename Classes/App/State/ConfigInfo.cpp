@@ -51,7 +51,8 @@ std::string CNoticeBox::Text() const {
 
 void CConfigInfo::ResetLogin() {
     lobby = {};
-    login.unfinished_asked = login.notice_asked = false;
+    login.unfinished_asked = false;
+    login.notice_day = -1;
     line.shutdown_warning = line.server_closing = false;  // they were those of the server before
     UserList().active = false;
     RoomList().active = false;

@@ -60,9 +60,9 @@ inline const Flag FriendAlarm{"FriendAlarm", true};  // tell friends who come on
 inline const Flag PassHelp{"OneRest", false};        // help already seen
 inline const Flag PlaceHelp{"ChakSu", false};
 inline const Flag ConfirmStones{"chaksuType", false};
-inline const Text NoticeDate{"Notice_Date", "1m1d"};
+inline const Text NoticeDate{"Notice_Date", ""};
 inline const Number NoticeLength{"Notice_Len", 0};
-inline const Text TimeSetupDate{"TimeSetup_Date", "1m1d"};  // the time setting may change when this is not today
+inline const Text TimeSetupDate{"TimeSetup_Date", ""};  // the time setting may change when this is not today
 inline const Number SyncType{"AccountSyncType", -1};        // 1 or 2: account settled; 0 after withdrawal
 inline const Text DeviceKey{"Device_Key", ""};              // more than 31 characters: the device id
 inline const Text AccountId{"id", ""};                      // second copy of the account file

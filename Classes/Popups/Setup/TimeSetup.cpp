@@ -13,7 +13,7 @@ CUI_TimeSetupPopup* CUI_TimeSetupPopup::create() {
 void CUI_TimeSetupPopup::Make() {
     static constexpr int kMinutes[] = {7, 10, 15, 1, 3, 5}, kRows = 3;
     m_nChoice = Config().own.time_setting < std::size(kMinutes) ? Config().own.time_setting : 0;
-    const bool may_change = Stored::TimeSetupDate.Get() != getTodayDate();
+    const bool may_change = Stored::TimeSetupDate.Get() != getTodayDateAndYear();
 
     MakeFrame({.frame = 3, .title = Txt::GameTimeTitle, .with_close = false});
     Make_TextTTF(m_pContentLayer, {.text = Fill(Txt::GameTimeCurrent, kMinutes[m_nChoice]),

@@ -257,8 +257,9 @@ private:
     bool OnNoticeMessage(int id, MsgReader& body);
     bool OnAccountMessage(int id, MsgReader& body);
     void AskForPictures(int first);  // of the notice's banners: the first one that is missing
-    void NoticeWithAD();             // asks for the notice of the day, once a login
+    void NoticeWithAD();             // asks for the notice of the day, once a login and day
     void ShowDayNotice(const std::string& text);
+    void RemindOfMembership();  // when it ends soon
     void ShowServerNotice(const std::string& text) override;
     void CheckShutdown();
     void Welcome();                       // every frame: opens what waits, when no popup is open
@@ -266,6 +267,7 @@ private:
     void AD_Check();                      // the choice of an animal, then the question for a review
     void AskForReview();
     std::string m_DayNotice;           // has come, and waits
+    bool m_bReminds = false;           // of the membership, on a day without a notice
     std::function<void()> m_NextStep;  // of the welcome; waits behind the notice
 
     // Adverts.cpp

@@ -27,7 +27,8 @@ void CLobbyScene::AskForPictures(int first) {
 
 void CLobbyScene::NoticeWithAD() {
     // A new player has enough to read.
-    if (!std::exchange(Config().login.notice_asked, true) && !m_Entry.new_account) Send(MSG_NOTICE_REQ);
+    const int day = Config().own.join_days;
+    if (std::exchange(Config().login.notice_day, day) != day && !m_Entry.new_account) Send(MSG_NOTICE_REQ);
 }
 
 // One at a time: nothing that the user has not asked for opens over a popup.
@@ -37,6 +38,8 @@ void CLobbyScene::Welcome() {
         ShowFirstVisit();
     else if (!m_DayNotice.empty())
         ShowDayNotice(std::exchange(m_DayNotice, {}));
+    else if (std::exchange(m_bReminds, false))
+        RemindOfMembership();
     else if (const auto step = std::exchange(m_NextStep, nullptr))
         step();
     else
@@ -46,13 +49,16 @@ void CLobbyScene::Welcome() {
 void CLobbyScene::ShowDayNotice(const std::string& text) {
     Config().notices.SetText(text);
     Show_Notice(this, CUI_NoticePopup::kDay, text, kNotice, [this] { NextWelcome(); });
-    Stored::NoticeDate.Set(getTodayDate());
     Stored::NoticeLength.Set(static_cast<int>(text.size()));
+    RemindOfMembership();
+}
 
-    const int days = Config().own.member_days;
+void CLobbyScene::RemindOfMembership() {
+    Stored::NoticeDate.Set(getTodayDateAndYear());
+    const int days = Config().own.member_days;  // today included
     if (!Config().own.member_grade || days > kRemindDays) return;
     Alarm_msgByText(TopLayer(this),
-                    days > 0 ? Text(Txt::MemberEndsIn) + " " + std::to_string(days) + Text(Txt::MemberEndsInDays)
+                    days > 1 ? Text(Txt::MemberEndsIn) + " " + std::to_string(days) + Text(Txt::MemberEndsInDays)
                              : Text(Txt::MemberEndsToday),
                     2.5f);
 }
@@ -130,6 +136,7 @@ bool CLobbyScene::OnNoticeMessage(int id, MsgReader& body) {
             if (NOTICE_TEXT notice; body.Take(notice)) {
                 m_bUnfinished = false;
                 m_DayNotice = Str(notice.text);
+                m_bReminds = m_DayNotice.empty() && Stored::NoticeDate.Get() != getTodayDateAndYear();
                 if (m_DayNotice.empty()) AD_Check();
             }
             return true;
@@ -147,7 +154,8 @@ bool CLobbyScene::OnAccountMessage(int id, MsgReader& body) {
     int32_t result = 0;
     switch (id) {
         case MSG_SERVER_OPTION_NTF:
-            if (SERVER_OPTION option; body.Take(option)) Config().TakeServerOption(option);
+            OnLobbyNews(id, body);
+            NoticeWithAD();
             return true;
         case MSG_HELP_VIDEO_NTF:
             if (std::vector<HELP_VIDEO> videos; body.Take(result) && body.Take(videos, result))

@@ -1,0 +1,67 @@
+#include "Server/Days.h"
+
+#include <algorithm>
+
+#include "Server/Handlers.h"
+#include "Server/Profile.h"
+#include "Server/Refusals.h"
+#include "Server/Welcome.h"
+#include "State/Rewards.h"
+
+int MemberDays(const Account& account) {
+    return std::max(0, account.member_until - std::max(Today(), account.member_from));
+}
+
+void TellMembershipEnd(const User& user) {
+    Account& account = *user.account;
+    const bool over = account.member_level != MEMBER_NONE && account.record.member_grade == MEMBER_NONE;
+    if (!over || account.member_end_told) return;
+    account.member_end_told = account.changed = true;
+    SendNotice(user, Notice::MembershipOver);
+}
+
+// From its last day, so that a clock that was wrong for a while ends no membership.
+static void SetGrade(Account& account) {
+    const int grade = MemberDays(account) > 0 ? account.member_level : MEMBER_NONE;
+    account.record.member_grade = static_cast<uint8_t>(grade);
+    if (grade != MEMBER_NONE) account.member_end_told = false;
+}
+
+void StartDay(Account& account) {
+    const int today = Today();
+    USER_RECORD& record = account.record;
+    SetGrade(account);
+    if (!IsNewDay(account.last_day, today)) return;
+    account.last_day = today;
+    account.changed = true;
+    ++record.join_days;
+    record.coin_cap = static_cast<uint8_t>(kGradeCoins[std::min<int>(record.member_grade, 4)]);
+    record.coins = std::max<int>(record.coins, record.coin_cap);
+    account.adverts_today = 0;
+    record.attendance_days = 0;
+    if (account.prize_day < today || account.prize_day > today + 1) record.account_type = ACCOUNT_PLAIN;
+    record.coupon_stamps = 0;
+    record.rank_reverses = 0;
+    record.roulette_state = std::max<int8_t>(record.roulette_state, 0);  // a prize that was drawn still waits
+    const bool owned =
+        record.theme >= 1 && record.theme <= std::ssize(record.owned_themes) && record.owned_themes[record.theme - 1];
+    if (!owned && !HasAllThemes(account)) record.theme = 0;
+}
+
+void TickDays(World& world, double now) {
+    static constexpr double kEvery = 1, kRetryEvery = 60;
+    if (now < world.days_at) return;
+    const int today = Today();
+    std::vector<User*> due;
+    for (const auto& [number, user] : world.users)
+        if (user->line && IsNewDay(user->account->last_day, today) && !InGame(world, *user)) due.push_back(user.get());
+    const bool stored = due.empty() || world.Atomically([&] {
+        for (User* user : due) {
+            StartDay(*user->account);
+            SendRecord(world, *user);
+            SendServerOptions(world, *user);
+            TellMembershipEnd(*user);
+        }
+    });
+    world.days_at = now + (stored ? kEvery : kRetryEvery);
+}
