@@ -6,6 +6,7 @@
 #include "Net/SocketMng.h"
 #include "Services/Bridge.h"
 #include "State/ConfigInfo.h"
+#include "UI/Messages.h"
 #include "UI/Spine.h"
 
 Scene* CBootScene::createScene() {
@@ -24,6 +25,9 @@ bool CGameApp::applicationDidFinishLaunching() {
     Director& director = Director::get();
     if (!director.openWindow("Kestrune(global)", design, fit)) return false;
     director.setIcon("xml/icon.webp");
+    Settings::onFailure([] {
+        if (Scene* scene = Director::get().running()) Alarm_msg(TopLayer(scene), Txt::SettingsNotSaved, 3);
+    });
     director.setInterval(1.f / 30);
     director.replace(CBootScene::createScene());
     return true;

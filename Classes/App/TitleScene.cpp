@@ -2,6 +2,7 @@
 
 #include "Engine/Director.h"
 #include "Engine/DrawNode.h"
+#include "Engine/Files.h"
 #include "Net/SocketMng.h"
 #include "Popups/Account/Account.h"
 #include "Services/Addresses.h"
@@ -14,7 +15,7 @@
 #include "UI/NodeFactory.h"
 #include "UI/Parts.h"
 
-static constexpr double kSilenceSeconds = 40;
+static constexpr double kSilenceSeconds = 40, kAnswerSeconds = 4;
 
 Scene* CTitleScene::scene(const TITLE_ENTRY& entry) {
     auto* layer = new CTitleScene(entry);
@@ -209,6 +210,13 @@ void CTitleScene::LoginText(Txt key, int y, int size) {
 
 // Nothing has come of the sign-in for two seconds.
 void CTitleScene::CheckSignIn() {
+    if (!Files::CanWrite()) {  // an account that is made now would be lost at the next start
+        Show_Message(this, {.text = Txt::FolderNotWritable,
+                            .note = Files::Writable(),
+                            .tag = kErrorConfirm,
+                            .on_result = [this](int) { QuitApp(); }});
+        return Go(kIdle);
+    }
     const bool asked = Find_Popup(this, kSignInConfirm) != nullptr;
     if (!asked && !GetGoogleServiceApp()) {
         Show_Confirm(this, {.kind = Confirm::GamesAppMissing,
@@ -243,6 +251,8 @@ void CTitleScene::CheckVersion() {
         }
     } else if (m_StepTimer.Check_Time_Over(kSilenceSeconds)) {
         ShowSilence();
+    } else if (m_StepTimer.Check_Time_Over(kAnswerSeconds)) {
+        LoginText(Txt::WaitingForServer);
     }
 }
 

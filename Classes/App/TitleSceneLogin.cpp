@@ -132,17 +132,19 @@ bool CTitleScene::OnMessage(int id, MsgReader& body) {
 
 // ---- the login's answer ----
 
-// The account's games lie under its name. Another account may log in without a new start.
+// The account's games lie under its name. Another account may log in without a new start, and finds its own.
 static void OpenRecords(CKestruneRecodeManager& records, const std::string& name) {
     records.Release();
     records.Init(name);
 }
 
 static void OpenRecords() {
-    const std::string& id = Account().account_id;
-    OpenRecords(g_RecodeManager, id);
-    OpenRecords(g_FRecodeManager, id + "_f");
-    OpenRecords(g_BookMarkRecodeManager, "BookMark");
+    const std::string key = std::to_string(Config().own.user_key);
+    if (Stored::RecordOwner.Get().empty()) Stored::RecordOwner.Set(key);
+    Account().record_mark = Stored::RecordOwner.Get() == key ? "" : "-" + key;
+    OpenRecords(g_RecodeManager, Account().RecordsName());
+    OpenRecords(g_FRecodeManager, Account().RecordsName() + "_f");
+    OpenRecords(g_BookMarkRecodeManager, "BookMark" + Account().record_mark);
 }
 
 void CTitleScene::OnLogin(const LOGIN_RES& login) {

@@ -6,7 +6,8 @@
 Txt NicknameFault(const std::string& name) {
     const int characters = GetUtf8GlyphCount(name);
     if (characters < 1) return Txt::EnterNickname;
-    return characters < 2 || characters > 12 || name.size() > 31 ? Txt::NicknameLength : Txt::None;
+    if (characters < 2 || characters > 12 || name.size() > 31) return Txt::NicknameLength;
+    return Label::canShow(name) ? Txt::None : Txt::NicknameRefused;  // others would see empty boxes
 }
 
 void CNameCheck::Create(Node* content, CTextFields& fields, const NameCheckSpec& spec) {

@@ -12,7 +12,7 @@ struct NameCheckSpec {
     std::function<void(const std::string& text)> on_bad_name{};  // tells the user what is wrong with the name
 };
 
-Txt NicknameFault(const std::string& name);  // Txt::None: it is of a length that may be asked for
+Txt NicknameFault(const std::string& name);  // Txt::None: it may be asked for
 
 // A field for a new nickname, the button that asks the server whether it is free, and the answer. A popup holds it as a
 // member and offers it its messages.

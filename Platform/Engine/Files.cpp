@@ -2,6 +2,7 @@
 
 #include <fcntl.h>
 #include <signal.h>
+#include <sys/file.h>
 #include <sys/stat.h>
 #include <unistd.h>
 
@@ -85,7 +86,7 @@ bool Exists(const std::string& path) {
 }
 
 std::optional<Bytes> Read(const std::string& path) {
-    const int file = ::open(path.c_str(), O_RDONLY | O_CLOEXEC);
+    const int file = ::open(path.c_str(), O_RDONLY | O_CLOEXEC | O_NONBLOCK);  // nobody may write a pipe
     if (file < 0) return std::nullopt;
     Bytes data;
     struct stat info {};
@@ -140,6 +141,19 @@ std::vector<std::string> List(const std::string& folder) {
         if (entry->is_regular_file(error)) names.push_back(entry->path().filename().string());
     std::sort(names.begin(), names.end());
     return names;
+}
+
+bool CanWrite() {
+    const std::string probe = Writable() + "probe";
+    return Write(probe, std::string(4096, ' ')) && Remove(probe);
+}
+
+FolderLock::FolderLock() : m_folder(::open(Writable().c_str(), O_RDONLY | O_DIRECTORY | O_CLOEXEC)) {
+    while (m_folder >= 0 && ::flock(m_folder, LOCK_EX) != 0 && errno == EINTR) {}
+}
+
+FolderLock::~FolderLock() {
+    if (m_folder >= 0) ::close(m_folder);
 }
 
 bool IsPlainName(std::string_view name) {

@@ -24,6 +24,19 @@ bool Write(const std::string& path, std::string_view text);
 bool Remove(const std::string& path);
 bool Rename(const std::string& from, const std::string& to);
 std::vector<std::string> List(const std::string& folder);  // names of the plain files in it, sorted
+bool CanWrite();                                           // into the writable folder, at this moment
+
+// Whoever reads a file of the writable folder in order to write it anew holds this meanwhile: another window of the app
+// may do the same. Not twice at a time.
+class FolderLock {
+public:
+    FolderLock();
+    ~FolderLock();
+    FolderLock(const FolderLock&) = delete;
+
+private:
+    int m_folder;
+};
 
 // A name from outside that may become a file of the writable folder: no path, no leading dot, no file of the app's own.
 bool IsPlainName(std::string_view name);

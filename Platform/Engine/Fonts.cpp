@@ -78,7 +78,10 @@ static TTF_Font* Open(float pixels, int index) {
 static int Index(Label::Face face) {
     static const std::vector<std::string> names = [] {
         std::vector<std::string> found;
+        constexpr Uint32 kFirstKorean = 0xAC00;
         TTF_Font* first = Open(16, 0);
+        if (first && !TTF_GlyphIsProvided32(first, kFirstKorean))
+            std::fprintf(stderr, "engine: %s has no Korean, Chinese or Japanese signs; Noto Sans CJK has them\n", File().c_str());
         const long count = first ? TTF_FontFaces(first) : 0;
         if (first) TTF_CloseFont(first);
         for (int i = 0; i < count; ++i) {
@@ -123,6 +126,11 @@ float Advance(Label::Face face, uint32_t character) {
     int advance = 0;
     if (font->second) TTF_GlyphMetrics32(font->second, character, nullptr, nullptr, nullptr, nullptr, &advance);
     return place->second = static_cast<float>(advance) / kSize;
+}
+
+bool Has(uint32_t character) {
+    static TTF_Font* const font = Open(16, 0);
+    return font && TTF_GlyphIsProvided32(font, character);
 }
 
 void Forget() {

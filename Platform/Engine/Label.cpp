@@ -162,6 +162,11 @@ void Label::setShadow(uint8_t opacity, Vec2 offset) {
     changed();
 }
 
+bool Label::canShow(const std::string& text) {
+    std::string clean = text;
+    return std::ranges::all_of(Decode(clean), [](const Character& c) { return Fonts::Has(c.code); });
+}
+
 float Label::measure(const std::string& text, float font_size) {
     std::string clean = text;
     float width = 0, widest = 0;

@@ -31,6 +31,8 @@ public:
 
     Rect textBox() const;  // what the lines take of the box, in its own units
 
+    static bool canShow(const std::string& text);  // the machine's font has all of its characters
+
     // Width of one line, in design units. For texts that must fit.
     static float measure(const std::string& text, float font_size);
 

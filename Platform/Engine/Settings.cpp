@@ -4,6 +4,7 @@
 #include <cstdio>
 #include <map>
 #include <optional>
+#include <set>
 
 #include "Files.h"
 
@@ -16,8 +17,11 @@ struct Value {
     bool operator==(const Value&) const = default;
 };
 
-static std::map<std::string, Value>* g_values = nullptr;
-static bool g_changed = false;
+using ValueMap = std::map<std::string, Value>;
+
+static ValueMap* g_values = nullptr;
+static std::set<std::string> g_changed;  // keys
+static std::function<void()> g_on_failure;
 
 static std::string Path() { return Files::Writable() + "settings.ini"; }
 
@@ -49,11 +53,10 @@ static std::string Unescape(std::string_view text) {
     return out;
 }
 
-static std::map<std::string, Value>& Values() {
-    if (g_values) return *g_values;
-    g_values = new std::map<std::string, Value>;
+static ValueMap Stored() {
+    ValueMap values;
     const auto data = Files::Read(Path());
-    if (!data) return *g_values;
+    if (!data) return values;
     const std::string_view all(reinterpret_cast<const char*>(data->data()), data->size());
     for (size_t at = 0; at < all.size();) {
         const size_t end = std::min(all.find('\n', at), all.size());
@@ -62,8 +65,13 @@ static std::map<std::string, Value>& Values() {
         const size_t equal = line.find('=');
         // a damaged line is skipped, the others still count
         if (equal == line.npos || equal == 0 || equal + 2 >= line.size() || line[equal + 2] != ':') continue;
-        (*g_values)[Unescape(line.substr(0, equal))] = {line[equal + 1], Unescape(line.substr(equal + 3))};
+        values[Unescape(line.substr(0, equal))] = {line[equal + 1], Unescape(line.substr(equal + 3))};
     }
+    return values;
+}
+
+static ValueMap& Values() {
+    if (!g_values) g_values = new ValueMap(Stored());
     return *g_values;
 }
 
@@ -76,7 +84,7 @@ static void Store(const std::string& key, Value value) {
     auto [place, added] = Values().try_emplace(key, value);
     if (!added && place->second == value) return;
     place->second = std::move(value);
-    g_changed = true;
+    g_changed.insert(key);
 }
 
 template <class T>
@@ -108,23 +116,38 @@ void setFloat(const std::string& key, float value) {
 }
 void setString(const std::string& key, const std::string& value) { Store(key, {'s', value}); }
 
-void remove(const std::string& key) { g_changed |= Values().erase(key) > 0; }
+void remove(const std::string& key) {
+    if (Values().erase(key) > 0) g_changed.insert(key);
+}
 bool has(const std::string& key) { return Values().contains(key); }
 
-bool flush() {
-    if (!g_changed) return true;
+// Puts the changed keys into the file as it is now, and what it has lost.
+static bool WriteChanges() {
+    const Files::FolderLock lock;
+    ValueMap values = Stored();
+    for (const std::string& key : g_changed) values.erase(key);
+    values.insert(Values().begin(), Values().end());
     std::string text;
-    for (const auto& [key, value] : Values())
+    for (const auto& [key, value] : values)
         text += Escape(key, true) + "=" + value.type + ":" + Escape(value.text, false) + "\n";
     if (!Files::Write(Path(), text)) return false;
-    g_changed = false;
+    Values() = std::move(values);
+    g_changed.clear();
     return true;
 }
+
+bool flush() {
+    if (g_changed.empty() || WriteChanges()) return true;
+    if (g_on_failure) g_on_failure();
+    return false;
+}
+
+void onFailure(std::function<void()> tell) { g_on_failure = std::move(tell); }
 
 void reload() {
     delete g_values;
     g_values = nullptr;
-    g_changed = false;
+    g_changed.clear();
 }
 
 }  // namespace Settings

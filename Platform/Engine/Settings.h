@@ -1,7 +1,9 @@
 #pragma once
 // Stored settings: values by key in one text file of the writable folder. A value of another type gives the default.
-// Main thread only. Changes are kept by flush(), which writes the file whole or not at all.
+// Main thread only. Changes are kept by flush(), which writes the file whole or not at all, and leaves alone what another
+// window of the app has changed.
 
+#include <functional>
 #include <string>
 
 namespace Settings {
@@ -18,7 +20,8 @@ void setString(const std::string& key, const std::string& value);
 
 void remove(const std::string& key);
 bool has(const std::string& key);
-bool flush();   // false when the file could not be written; the old one stands then
+bool flush();   // false when the file could not be written; the old one stands then, and the next call tries again
+void onFailure(std::function<void()> tell);  // what else flush() does then
 void reload();  // forgets what was not flushed
 
 }  // namespace Settings

@@ -149,7 +149,7 @@ bool TextField::handle(const SDL_Event& event) {
         case SDLK_INSERT:
             if (!(key.mod & (key.sym == SDLK_v ? KMOD_CTRL : KMOD_SHIFT))) return false;
             if (char* text = SDL_GetClipboardText()) {
-                field->insert(text);
+                if (*text) field->insert(text);  // one that is too long comes as none
                 SDL_free(text);
             }
             return true;

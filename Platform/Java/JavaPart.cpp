@@ -14,7 +14,7 @@ namespace Java {
 
 using Function = std::function<void(const Values&)>;
 
-constexpr char kSettingsFile[] = "java.ini";
+constexpr char kSettingsFile[] = "java.ini", kSignInId[] = "signin_id";
 
 // A call of a function that the app has registered.
 struct Due {
@@ -140,15 +140,25 @@ static std::string RandomText(int characters) {
     return text;
 }
 
-// The device's account. It is all a player logs in with, so it is made once, at random, and kept.
+// The device's account. It is all a player logs in with, so it is made once, at random, and kept; none is given out that
+// cannot be kept. Another window of the app may have made it since this one has started.
 static std::string SignInId() {
-    if (The().settings.contains("signin_id")) return setting("signin_id");
-    const std::string id = RandomText(24), path = Files::Writable() + kSettingsFile;
-    std::string text = ReadText(path);
-    if (!text.empty() && text.back() != '\n') text += '\n';
-    if (!Files::Write(path, text + "signin_id=" + id + "\n"))
-        std::fprintf(stderr, "java: the sign-in cannot be kept in %s\n", path.c_str());
-    set("signin_id", id);
+    if (The().settings.contains(kSignInId)) return setting(kSignInId);
+    const Files::FolderLock lock;
+    const std::string path = Files::Writable() + kSettingsFile;
+    std::map<std::string, std::string> stored;
+    ReadSettings(path, stored);
+    std::string id = stored[kSignInId];
+    if (id.empty()) {
+        id = RandomText(24);
+        std::string text = ReadText(path);
+        if (!text.empty() && text.back() != '\n') text += '\n';
+        if (!Files::Write(path, text + kSignInId + "=" + id + "\n")) {
+            std::fprintf(stderr, "java: the sign-in cannot be kept in %s\n", path.c_str());
+            return "";
+        }
+    }
+    set(kSignInId, id);
     return id;
 }
 

@@ -19,7 +19,8 @@ static void LobbyFrame(benchmark::State& state) {
     Config().lobby.tab = 3;
     Config().lobby.sub_tab = 1;
     Config().lobby.pro_records.assign(30, ServerGame("Katya", FullBoard()));
-    Config().login.unfinished_asked = Config().login.notice_asked = true;
+    Config().login.unfinished_asked = true;
+    Config().login.notice_day = Config().own.join_days;
     Config().lobby.friends_to_fetch = false;
     UserList().active = RoomList().active = true;
     CSocketMng::GetInst()->m_State = CSocketMng::kLoggedIn;  // nobody is at the other end

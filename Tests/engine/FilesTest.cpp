@@ -51,6 +51,8 @@ TEST_F(FilesTest, FailuresAreTold) {
     EXPECT_FALSE(Files::Write(Path("missing/a"), "x"));
     EXPECT_FALSE(Files::Read(Path("folder")));
     EXPECT_FALSE(Files::Read(Path("missing")));
+    ASSERT_EQ(mkfifo(Path("pipe").c_str(), 0600), 0);
+    EXPECT_FALSE(Files::Read(Path("pipe"))) << "and nobody waits for a writer";
     EXPECT_FALSE(Files::Remove(Path("missing")));
     EXPECT_FALSE(Files::Rename(Path("missing"), Path("b")));
     EXPECT_TRUE(Files::List(Files::Writable()).empty());  // and nothing half done stays
@@ -103,6 +105,18 @@ TEST_F(FilesTest, SettingsComeBackAsTheyWereStored) {
     EXPECT_EQ(Settings::getString("int", "none"), "none");
 }
 
+// This window stores its own changes and nothing else, whatever the other one has done since.
+TEST_F(FilesTest, TwoWindowsDoNotUndoEachOthersSettings) {
+    Settings::setInt("board", 1);
+    Settings::setInt("old", 1);
+    ASSERT_TRUE(Settings::flush());
+    Files::Write(Path("settings.ini"), "board=i:2\nmusic=b:1\nold=i:1\n");  // the other window
+    Settings::setBool("music", false);
+    Settings::remove("old");
+    ASSERT_TRUE(Settings::flush());
+    EXPECT_EQ(Text(Path("settings.ini")), "board=i:2\nmusic=b:0\n");
+}
+
 TEST_F(FilesTest, DamagedSettingsLoseOnlyTheDamagedLines) {
     Files::Write(Path("settings.ini"), "=i:1\nnonsense\na=i:12x\nb=i:99999999999\nc=i:3\nd=\ne=i\n\xFF\xFE\nf=s:last");
     EXPECT_EQ(Settings::getInt("a", -1), -1);
@@ -112,8 +126,12 @@ TEST_F(FilesTest, DamagedSettingsLoseOnlyTheDamagedLines) {
 
     Files::Remove(Path("settings.ini"));
     std::filesystem::create_directory(Path("settings.ini"));
+    int told = 0;
+    Settings::onFailure([&] { ++told; });
     Settings::setInt("c", 4);
     EXPECT_FALSE(Settings::flush());
+    EXPECT_EQ(told, 1);
+    Settings::onFailure(nullptr);
     std::filesystem::remove(Path("settings.ini"));
     EXPECT_TRUE(Settings::flush());  // what could not be kept is tried again
     Settings::reload();

@@ -87,6 +87,11 @@ TEST_F(TextFieldTest, PastesOneLineUpToItsLength) {
     Send(SDL_TEXTINPUT, "x");
     EXPECT_EQ(field->string(), "기보abcd");
     EXPECT_EQ(changes, 1);
+
+    SDL_SetClipboardText("");  // as one comes that is too long
+    Key(SDLK_a, KMOD_LCTRL);
+    Key(SDLK_v, KMOD_LCTRL);
+    EXPECT_EQ(field->string(), "기보abcd");
 }
 
 TEST_F(TextFieldTest, GivesTheKeyboardBack) {

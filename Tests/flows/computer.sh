@@ -1,6 +1,6 @@
 #!/usr/bin/env bash
-# Against the computer, by clicks from the lobby: a game that is left half-way, played to its count after a new start,
-# saved and replayed. Then a start with a saved game that is cut short, and without one of the move generator's tables.
+# Against the computer, by clicks from the lobby: a game that is left half-way, continued until the window is closed,
+# played to its count after another start, saved and replayed. Then a start with a saved game that is cut short, and without one of the move generator's tables.
 source "$(dirname "$0")/flow.bash"
 
 board() { grep -o 'BoardView .*' "$folder/mia/$1.txt" | cut -d'"' -f2; }
@@ -47,6 +47,18 @@ taptext "Yes"
 until scene computer
 expect text "Computer game · 2 stones"
 dump continued.txt
+until played 16
+wait 1
+dump closed.txt
+quit
+END
+finish
+
+client mia <<END
+$solo
+taptext "Yes"
+until scene computer
+dump reopened.txt
 until played 500 timeout 200
 taptag 11
 wait 0.5
@@ -75,8 +87,21 @@ quit
 END
 finish
 [ "$(board left)" = "$(board continued)" ] || fail "The game goes on with another board"
+[ "$(board closed)" = "$(board reopened)" ] || fail "The game has not outlived the window"
 [ "$(board counted)" = "$(board replayed)" ] || fail "The record shows another board"
-[ ! -e "$saved" ] || fail "A game that was continued is still saved"
+[ ! -e "$saved" ] || fail "A game that is over can still be continued"
+
+cp "$folder/saved" "$saved"
+sed -i 's/^RecordOwner=.*/RecordOwner=s:another/' "$folder/mia/home/settings.ini"
+client mia <<END
+$solo
+expect text "Start"
+expect notext "unfinished game"
+quit
+END
+finish
+[ -e "$saved" ] || fail "The game of another account of this device is gone"
+sed -i '/^RecordOwner=/d' "$folder/mia/home/settings.ini"
 
 head -c 640 "$folder/saved" >"$saved"
 cp -rs "${KESTRUNE_ASSETS:-$build/assets}" "$folder/assets"

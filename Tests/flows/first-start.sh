@@ -1,5 +1,6 @@
 #!/usr/bin/env bash
-# A first start makes an account, a second one goes straight in: in every language.
+# A first start makes an account, a second one goes straight in: in every language. Two windows that start first at once
+# have the same account, and where nothing can be stored, nobody is offered one.
 source "$(dirname "$0")/flow.bash"
 
 server --house 0
@@ -39,3 +40,20 @@ until scene lobby
 quit
 END
 done
+
+client alone --home /proc/kestrune <<'END'
+until text "Nothing can be saved in this folder:"
+wait 0.5
+shot nowhere.png
+expect notext "New Account"
+quit
+END
+mkdir -p "$folder/one/home"
+for window in one two; do
+    client $window --home "$folder/one/home" <<'END'
+until text "New Account"
+quit
+END
+done
+finish
+[ "$(grep -c signin_id "$folder/one/home/java.ini")" = 1 ] || fail "Two windows have made an account each"

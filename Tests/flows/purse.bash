@@ -31,6 +31,6 @@ agree() {
     days=$(sed -n 's/.*"\([0-9]*\) days"/\1/p' <<<"$page")
     has=$(stored "${2:-$1}" gold coins stars counting_coins)
     [ "$shown" = "$has" ] || fail "Gold, coins, stars and counting coins: the app shows $shown, the server has $has"
-    has=$(($(stored "${2:-$1}" member_until) - $(stored "${2:-$1}" last_day)))
+    has=$(($(stored "${2:-$1}" member_until) - $(stored "${2:-$1}" last_day member_from | tr ' ' '\n' | sort -n | tail -1)))
     [ "${days:-0}" = $((has > 0 ? has : 0)) ] || fail "Days of membership: the app shows ${days:-none}, the server has $has"
 }

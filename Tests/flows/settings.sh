@@ -65,6 +65,8 @@ for setting in SoundFlagBGM=b:0 SoundFlag0=b:0 Display1=i:2 Display2=i:3 NationC
 done
 
 server --house 0 --no-offers
+records=("$folder"/anna/home/{Recode_anna_0000000001,Recode_anna_f_0000000001,Record_AI_anna}.sav)
+touch "${records[@]}"
 client anna <<'END'
 until text "혼자 두기"
 wait 1
@@ -89,6 +91,7 @@ END
 finish
 grep -q 'tag 33 .* opacity' "$folder/anna/settings" && ! grep -q 'tag 35 .* opacity' "$folder/anna/settings" ||
     fail "The friend option is forgotten"
+ls "${records[@]}" 2>/dev/null && fail "Games of a deleted account are left"
 client anna <<'END'
 until text "새로 시작하기"
 quit

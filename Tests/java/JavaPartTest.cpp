@@ -65,6 +65,14 @@ TEST_F(JavaPartTest, CallsBackInTheNextFrame) {
 
 TEST_F(JavaPartTest, SignsInWithOneAccountForEver) {
     Hear("GoogleService", "SetGoogleID");
+    const std::string file_path = Files::Writable() + "java.ini", other = file_path + ".other";
+    Files::Rename(file_path, other);
+    std::filesystem::create_directory(file_path);
+    Java::call("GoogleService", "FirstGoogleLogin", "()V");
+    EXPECT_EQ(Heard(0.7), "") << "an account that cannot be kept";
+    std::filesystem::remove(file_path);
+    Files::Rename(other, file_path);
+
     Java::call("GoogleService", "FirstGoogleLogin", "()V");
     EXPECT_EQ(Heard(0.2), "");
     Heard(0.6);

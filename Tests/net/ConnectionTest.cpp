@@ -182,6 +182,14 @@ TEST_F(Connection, PingsAQuietLine) {
     EXPECT_LT(shortest, 13);
 }
 
+TEST_F(Connection, TheMinutesUntilACoinGoOnWhileTheComputerSleeps) {
+    Config().line.coin_minutes = 50;
+    Clock::MoveWallTime(40 * 60);
+    EXPECT_TRUE(Soon([] { return Config().line.coin_minutes <= 10; }));
+    Clock::MoveWallTime(-40 * 60);
+    Config().line.coin_minutes = 0;
+}
+
 TEST_F(Connection, EndsAfterAnAbsenceAndComesBack) {
     FakeLine line = Connected();
     Config().line.away_notice = AWAY_REQ{7, 12, 1, AWAY_CALL, 0};

@@ -226,9 +226,62 @@ TEST_F(AIGameScene, AGameLeftOnTheComputersTurnGoesOnWithItsMove) {
     Start({.continue_saved = true});
     EXPECT_EQ(Board(), left);
     EXPECT_EQ(Config().ai.level, 0);
-    EXPECT_FALSE(CUnfinishedGame().Load("mia"));
     EXPECT_TRUE(UntilMoves(2));
     EXPECT_EQ(StonesOf('X'), 4);
+}
+
+TEST_F(AIGameScene, OutlivesTheWindowUntilTheUserHasDoneWithIt) {
+    const auto kept = [] {
+        CUnfinishedGame game;
+        return game.Load("mia") ? game.engine.m_nRecordCount : -1;
+    };
+    Start();
+    Play(5, 5);
+    Show();  // the screen ends, and nobody has asked for it
+    EXPECT_EQ(kept(), 1);
+    Start({.continue_saved = true});
+    Show();
+    EXPECT_EQ(kept(), 1) << "a game that is continued, too";
+    Start({.rank_test = true});
+    Play(10, 10);
+    Show();
+    EXPECT_EQ(kept(), 1) << "a test cannot be continued, and takes the place of no game";
+    for (const bool resigned : {false, true}) {
+        Start();
+        Play(5, 5);
+        ASSERT_TRUE(UntilMoves(2));
+        EXPECT_EQ(kept(), 2) << "not only the window ends: so may the machine";
+        Run(1);
+        Click(resigned ? Game::kGiveUp : Game::kExit);
+        if (resigned) Reply(Answer::Resign);
+        Reply(resigned ? Answer::AgainAfterResigning : Answer::Discard);
+        Arrive();
+        EXPECT_EQ(kept(), -1);
+    }
+}
+
+TEST_F(AIGameScene, StaysWhenItCannotBeSaved) {
+    const std::string unfinished = Path("Record_AI_mia.sav"), record = Path("Recode_offline_0000000000.sav");
+    for (const std::string& file : {unfinished, record}) std::filesystem::create_directory(file);  // no file can be there
+    Start();
+    Play(5, 5);
+    ASSERT_TRUE(Until([] { return Says(Text(Txt::GameNotSaved)); }, 2)) << "he hears it at once";
+    Pause(5);
+    Click(Game::kExit);
+    Reply(Answer::SaveForLater);
+    Pause();
+    EXPECT_TRUE(Says(Text(Txt::GameNotSaved)) && SceneName() == "computer");
+    Pause(5);
+    Click(Game::kGiveUp);
+    Reply(Answer::Resign);
+    Reply(Answer::AgainAfterResigning);
+    Pause();
+    EXPECT_TRUE(Says(Text(Txt::GameNotSaved) + "\n" + Text(Txt::AskSaveRecord)) && SceneName() == "computer");
+    std::filesystem::remove(record);
+    Reply(Answer::SaveAndLeave);
+    Arrive();
+    EXPECT_EQ(SceneName(), "lobby");
+    EXPECT_EQ(LastRecord().info.end_kind, END_GIVEUP);
 }
 
 TEST_F(AIGameScene, ADamagedSavedGameStartsANewOne) {

@@ -136,7 +136,7 @@ TEST_F(LobbyScene, APressOnTheOpenListShowsTheGamesThatRunNow) {
     EXPECT_TRUE(Reads("345"));
 }
 
-TEST_F(LobbyScene, AsksForTheNoticeOnceALoginAndRemindsAMember) {
+TEST_F(LobbyScene, AsksForTheNoticeOnceADayAndRemindsAMember) {
     Config().login.unfinished_asked = true;
     UserList().active = RoomList().active = true;
     Config().own.member_grade = 2;
@@ -151,6 +151,19 @@ TEST_F(LobbyScene, AsksForTheNoticeOnceALoginAndRemindsAMember) {
 
     Director::get().replace(CLobbyScene::scene({}));
     EXPECT_TRUE(IsSilent());
+
+    USER_RECORD tomorrow = Config().own;
+    ++tomorrow.join_days;
+    tomorrow.member_days = 1;
+    Stored::NoticeDate.Set("yesterday");
+    Tell(MSG_USER_RECORD_NTF, tomorrow);
+    Tell(MSG_SERVER_OPTION_NTF, SERVER_OPTION{});
+    EXPECT_TRUE(Asked(MSG_NOTICE_REQ));
+    for (const bool first : {true, false}) {
+        Tell(MSG_NOTICE_RES, NOTICE_TEXT{});  // a day without one
+        EXPECT_EQ(Until([] { return Reads("Your membership ends today."); }, 2), first);
+        Pause(4);
+    }
 }
 
 TEST_F(LobbyScene, ATapOnTheRunningLineWatchesItsGame) {

@@ -20,7 +20,8 @@ protected:
 
     // A lobby to which the player comes back: it has its lists.
     void ComeBack(const LOBBY_ENTRY& entry = {}) {
-        Config().login.unfinished_asked = Config().login.notice_asked = true;
+        Config().login.unfinished_asked = true;
+        Config().login.notice_day = Config().own.join_days;
         UserList().active = RoomList().active = true;
         Show();
         Director::get().replace(CLobbyScene::scene(entry));

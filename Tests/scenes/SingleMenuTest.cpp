@@ -11,7 +11,8 @@ protected:
     static void OpenLobby(const LOBBY_ENTRY& entry = {.single_menu = true}) {
         Config().lobby = {};
         Config().lobby.friends_to_fetch = false;
-        Config().login.unfinished_asked = Config().login.notice_asked = true;
+        Config().login.unfinished_asked = true;
+        Config().login.notice_day = Config().own.join_days;
         UserList().active = RoomList().active = true;
         ShowLobby(entry);
         Arrive();

@@ -46,6 +46,7 @@ void KeepReceipt() {
     Put(report.purchase_token, item.purchase_token);
     Put(report.purchase_text, item.purchase_text);
     Put(report.signature, item.signature);
+    const Files::FolderLock lock;
     std::vector<RECEIPT> receipts = Load();
     receipts.push_back(receipt);
     Save(receipts);
@@ -59,6 +60,7 @@ std::vector<PURCHASE_REPORT> OpenReceipts() {
 }
 
 void DropReceipt(const std::string& order_id) {
+    const Files::FolderLock lock;
     std::vector<RECEIPT> receipts = Load();
     std::erase_if(receipts, [&](const RECEIPT& receipt) { return Str(receipt.report.order_id) == order_id; });
     Save(receipts);

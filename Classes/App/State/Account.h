@@ -8,6 +8,9 @@ struct CGameNetworkInfo {
     std::string device_id;
     std::string sign_in_key;
     int device_code = 1;
+    std::string record_mark;  // apart from the first account of this device, each has one in the names of its games
+
+    std::string RecordsName() const { return account_id + record_mark; }
 
     bool LoadID();  // false: this device has no account yet
     void SaveID(const std::string& id);

@@ -1,5 +1,7 @@
 #include "Popups/Settings/Setting.h"
 
+#include "GameLogic/RecodeManager.h"
+#include "GameLogic/UnfinishedGame.h"
 #include "Net/SocketMng.h"
 #include "Popups/Account/Account.h"
 #include "Popups/Settings/Help.h"
@@ -42,6 +44,14 @@ const struct {
     {kTakeBackOn, Txt::SettingTakeBack, "popup/setting_friend_notice.webp", -38, Stored::ReverseOffer, ApplyTakeBack}};
 
 constexpr Txt kFriendOptions[] = {Txt::RequestsFromEveryone, Txt::RequestsFromFriends, Txt::RequestsFromNobody};
+
+void RemoveRecords() {
+    for (CKestruneRecodeManager* records :
+         std::initializer_list<CKestruneRecodeManager*>{&g_RecodeManager, &g_FRecodeManager, &g_BookMarkRecodeManager})
+        records->Delete_FileAll();
+    CUnfinishedGame::Remove(Account().RecordsName());
+    if (Account().record_mark.empty()) Stored::RecordOwner.Set("");
+}
 
 // The next start asks again which account this device shall use.
 void ForgetAccountChoice() {
@@ -148,6 +158,12 @@ void CUI_SettingPopup::OnClose() {
     if (m_nFriendOption != m_nOpeningOption) Send(MSG_FRIEND_OPTION_REQ, OptionRequest(m_nFriendOption));
 }
 
+// Whoever closes the window means what he has chosen, too.
+void CUI_SettingPopup::onExit() {
+    if (!closing()) OnClose();
+    UI_PopupWindowBase::onExit();
+}
+
 void CUI_SettingPopup::AskToMove(Txt question) {
     Show_Confirm(this, {.kind = Confirm::MoveAccount, .text = question, .on_result = [this](Answer answer) {
                             if (answer != Answer::MoveAccount) return;
@@ -159,6 +175,7 @@ void CUI_SettingPopup::AskToMove(Txt question) {
 void CUI_SettingPopup::AskToWithdraw() {
     Show_Confirm(this, {.kind = Confirm::Withdraw, .text = Txt::AskWithdraw, .on_result = [this](Answer answer) {
                             if (answer != Answer::Withdraw || !Send(MSG_WITHDRAW_REQ)) return;
+                            RemoveRecords();
                             ForgetAccountChoice();
                             Stored::CertFlag.Set(1);  // a test that this account passed is not the next one's
                             GoogleLogout();

@@ -24,6 +24,7 @@ public:
         kPasswordPopup
     };
     static CUI_SettingPopup* create();
+    void onExit() override;
     const char* className() const override { return "SettingPopup"; }
 
 protected:

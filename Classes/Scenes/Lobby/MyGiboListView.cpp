@@ -92,8 +92,9 @@ void CMyGiboListView::callback_mygibo_bookmark(int index) {
     Show_Message(m_pScreen, {.text = Txt::AskBookmark,
                              .buttons = {{Txt::SaveBookmark, kSave}, {Txt::Cancel, kCancel}},
                              .tag = kBookmarkQuestion,
-                             .on_result = [file](int result) {
-                                 if (result == kSave) g_BookMarkRecodeManager.Save_FilePlus(file);
+                             .on_result = [screen = m_pScreen, file](int result) {
+                                 if (result == kSave && !g_BookMarkRecodeManager.Save_FilePlus(file))
+                                     Alarm_msg(screen, Txt::GameNotSaved, 3);
                              }});
 }
 

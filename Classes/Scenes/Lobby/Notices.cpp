@@ -173,7 +173,7 @@ bool CLobbyScene::OnAccountMessage(int id, MsgReader& body) {
             OPTION_MSG answer;
             if (!body.Take(answer) || answer.result != PLAIN_YES) return true;
             Config().own.time_setting = answer.value;
-            Stored::TimeSetupDate.Set(getTodayDate());
+            Stored::TimeSetupDate.Set(getTodayDateAndYear());
             Alarm_msg(TopLayer(this), Txt::GameTimeChanged, 2);
             return true;
         }

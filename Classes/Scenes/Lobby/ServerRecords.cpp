@@ -52,7 +52,7 @@ CKestruneOneRecodeData ProRecord(const GIBOLIST_SET_2& game) {
     return Replay(info, Str(game.sgf), engine);
 }
 
-void SaveReceivedRecord(const GIBOLIST_SET_2& game) {
+bool SaveReceivedRecord(const GIBOLIST_SET_2& game) {
     CGiboInfo info = HeaderOf(game, Str(game.black_id), Str(game.white_id));
     info.margin = static_cast<float>(game.margin / 10) + (game.komi > 0 ? 0.5f : 0);
     info.game_kind = game.game_kind;
@@ -61,7 +61,7 @@ void SaveReceivedRecord(const GIBOLIST_SET_2& game) {
     info.main_seconds = game.main_seconds;
     CBadukEngine engine;
     info = Replay(info, Str(game.sgf), engine).info;
-    g_FRecodeManager.Save_File(&info, &engine);
+    return g_FRecodeManager.Save_File(&info, &engine);
 }
 
 CGiboInfo GoldHeader(const S_USERGIBO_INFO& entry) {

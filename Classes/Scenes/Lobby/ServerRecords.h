@@ -8,7 +8,7 @@
 // Games as the server sends them, in the form of the records that the app keeps and replays
 
 CKestruneOneRecodeData ProRecord(const GIBOLIST_SET_2& game);  // with its final board
-void SaveReceivedRecord(const GIBOLIST_SET_2& game);
+bool SaveReceivedRecord(const GIBOLIST_SET_2& game);
 
 CGiboInfo GoldHeader(const S_USERGIBO_INFO& entry);  // as its row shows it
 CKestruneOneRecodeData GoldRecord(const S_USERGIBO_INFO& entry, std::string_view sgf);

@@ -19,13 +19,13 @@ void CLobbyScene::OpenSingleMenu() {
 
 // A file that no game can be made of counts as none.
 void CLobbyScene::callback_single_AI() {
-    if (!CUnfinishedGame().Load(Account().account_id)) return OpenComputerSetup();
+    if (!CUnfinishedGame().Load(Account().RecordsName())) return OpenComputerSetup();
     const auto answered = [this](Answer answer) {
         if (answer == Answer::ContinueSaved) {
             Config().ai.type = Stored::SavedAIType.Get();
             SceneAIGame({.continue_saved = true});
         } else if (answer == Answer::NewGame) {
-            CUnfinishedGame::Remove(Account().account_id);
+            CUnfinishedGame::Remove(Account().RecordsName());
             OpenComputerSetup();
         }
     };

@@ -42,6 +42,11 @@ bool CAIGameScene::init() {
     return true;
 }
 
+void CAIGameScene::onExit() {
+    KeepGame();
+    COfflineScreen::onExit();
+}
+
 void CAIGameScene::Make_RoomInfo() {
     const AI_SETUP& setup = Config().ai;
     NewGame(setup.lines, setup.handicap);
@@ -51,9 +56,7 @@ void CAIGameScene::Make_RoomInfo() {
 
 bool CAIGameScene::Make_Continue_RoomInfo() {
     CUnfinishedGame game;
-    const bool whole = game.Load(Account().account_id);
-    CUnfinishedGame::Remove(Account().account_id);
-    if (!whole) return false;
+    if (!game.Load(Account().RecordsName())) return false;
 
     const CGiboInfo& info = game.info;
     Config().ai = {.lines = info.lines,
@@ -152,6 +155,7 @@ void CAIGameScene::Auto_Play() {
     const bool passed = !PlayStoneAt(x + 1, y + 1, ComputerColor());
     if (passed) Alarm_msgByText(this, Text(Txt::Computer) + "\n" + Text(Txt::Passed), 1);
     GiveTurn(ComputerMoved);
+    KeepGame();
     if (!m_bMayPass && (passed || RecordFull() || Is_Countable(m_Engine, WholeKomi(), kOpenPoints)))
         Make_PassButton(true);
 }

@@ -5,6 +5,7 @@
 #include "Net/SocketMng.h"
 #include "Scenes/Offline/AIGameScene.h"
 #include "Services/Sounds.h"
+#include "UI/Messages.h"
 
 void CAIGameScene::callback_judge_check() {
     if (m_nState != Over)
@@ -85,25 +86,33 @@ void CAIGameScene::onBtnClickConfirmCallbackFnc(Answer answer) {
             break;
         case Answer::PlayAgain: Ask(Confirm::SaveAndPlayAgain, Text(Txt::AskSaveRecord), kResult); break;
         case Answer::StopPlaying: Ask(Confirm::SaveAndLeave, Text(Txt::AskSaveRecord), kResult); break;
-        case Answer::SaveAndPlayAgain: callback_savegame(); [[fallthrough]];
+        case Answer::SaveAndPlayAgain:
+            if (!callback_savegame()) return AskAgainToSave(Confirm::SaveAndPlayAgain);
+            [[fallthrough]];
         case Answer::NewGame: callback_Regame(); break;
         case Answer::AgainAfterResigning:
             if (m_Entry.rank_test) return callback_Regame();
             [[fallthrough]];
         case Answer::SaveAndLeave:
-            callback_savegame();
+            if (!callback_savegame()) return AskAgainToSave(Confirm::SaveAndLeave);
+            [[fallthrough]];
+        case Answer::Discard:
+            DropGame();
             Leave();
             break;
-        case Answer::SaveForLater: Save_Gibo(); [[fallthrough]];
-        case Answer::Discard: Leave(); break;
+        case Answer::SaveForLater: callback_ai_save(); break;
         default: break;
     }
 }
 
-void CAIGameScene::callback_Regame() { ShowAIGame({.rank_test = m_Entry.rank_test, .type = m_Entry.type}); }
+void CAIGameScene::callback_Regame() {
+    DropGame();
+    ShowAIGame({.rank_test = m_Entry.rank_test, .type = m_Entry.type});
+}
 
 void CAIGameScene::callback_exit() {
     My_PlaySound(kClick);
+    DropGame();
     Leave();
 }
 
@@ -128,9 +137,13 @@ CGiboInfo CAIGameScene::Record() const {
     return record;
 }
 
-void CAIGameScene::callback_savegame() {
+bool CAIGameScene::callback_savegame() {
     const CGiboInfo record = Record();
-    g_FRecodeManager.Save_File(&record, &m_Engine);
+    return g_FRecodeManager.Save_File(&record, &m_Engine);
+}
+
+void CAIGameScene::AskAgainToSave(Confirm kind) {
+    Ask(kind, Text(Txt::GameNotSaved) + "\n" + Text(Txt::AskSaveRecord), kResult);
 }
 
 void CAIGameScene::callback_save_exit() {
@@ -139,18 +152,27 @@ void CAIGameScene::callback_save_exit() {
 }
 
 void CAIGameScene::callback_ai_save() {
-    if (Save_Gibo()) Leave();
+    if (!Save_Gibo()) return Alarm_msg(this, Txt::GameNotSaved, 3);
+    m_bDone = true;
+    Leave();
 }
 
-bool CAIGameScene::Save_Gibo() {
+void CAIGameScene::KeepGame() {
+    if (m_bDone || m_Entry.rank_test || Moves() == 0 || Save_Gibo() || std::exchange(m_bToldUnkept, true)) return;
+    Alarm_msg(this, Txt::GameNotSaved, 3);
+}
+
+void CAIGameScene::DropGame() {
+    m_bDone = true;
+    if (!m_Entry.rank_test) CUnfinishedGame::Remove(Account().RecordsName());
+}
+
+bool CAIGameScene::Save_Gibo() const {
     const CUnfinishedGame game{.info = Record(),
                                .user_black = m_nUserColor == kBlackStone,
                                .users_turn = m_nState != ComputersTurn,
                                .engine = m_Engine};
-    if (!game.Save(Account().account_id)) {
-        Director::get().messageBox("AI Save fail", "error");
-        return false;
-    }
+    if (!game.Save(Account().RecordsName())) return false;
     Stored::SavedAIType.Set(Config().ai.type);
     return true;
 }

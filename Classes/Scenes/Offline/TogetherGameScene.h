@@ -63,7 +63,7 @@ private:
     void callback_rematch();
     void callback_save_exit();
     void onBtnClickConfirmCallbackFnc(Answer) override;
-    void Save_Gibo();
+    bool Save_Gibo();
 
     CGameClock m_Clock;
     bool m_bClock = false;

@@ -87,7 +87,10 @@ void CTogetherGameScene::onBtnClickConfirmCallbackFnc(Answer answer) {
     switch (answer) {
         case Answer::ShowCount: ShowEstimate(); break;
         case Answer::NewGameForTwo: ShowTogether(); break;
-        case Answer::LeaveSaving: Save_Gibo(); [[fallthrough]];
+        case Answer::LeaveSaving:
+            if (!Save_Gibo())
+                return Ask(Confirm::LeaveCounted, Text(Txt::GameNotSaved) + "\n" + Text(Txt::AskSaveRecord), kQuestion);
+            [[fallthrough]];
         case Answer::LeaveUncounted:
         case Answer::LeaveWithoutSaving: Leave(); break;
         default: break;
@@ -95,7 +98,7 @@ void CTogetherGameScene::onBtnClickConfirmCallbackFnc(Answer answer) {
 }
 
 // The replay knows a game of two on one device by these names. Its margin is kept without the komi.
-void CTogetherGameScene::Save_Gibo() {
+bool CTogetherGameScene::Save_Gibo() {
     CGiboInfo record = Header();
     Put(record.black_name, Text(Txt::TwoPlayers) + "_" + Text(Txt::Black));
     Put(record.white_name, Text(Txt::TwoPlayers) + "_" + Text(Txt::White));
@@ -104,5 +107,5 @@ void CTogetherGameScene::Save_Gibo() {
     record.winner = Score() > 0 ? kBlackStone : Score() < 0 ? kWhiteStone : 0;
     record.end_kind = record.winner ? END_COUNT : END_DRAW;
     record.margin = std::abs(m_Estimate.Margin(0));
-    g_FRecodeManager.Save_File(&record, &m_Engine);
+    return g_FRecodeManager.Save_File(&record, &m_Engine);
 }

@@ -72,7 +72,7 @@ protected:
 
     // GameSceneEnd.cpp: the result and what follows it
     void OnGameEnd(const BADUK_ENDGAME&) override;
-    void SaveRecord(const BADUK_ENDGAME&);
+    bool SaveRecord(const BADUK_ENDGAME&);
     void onBtnClickResultCallbackFnc(int result);
     void onBtnClickSingoCallbackFnc(int result);
     void OnRematch(const REMATCH&);

@@ -7,6 +7,7 @@
 #include "Scenes/Online/GameScene.h"
 #include "Services/Texts.h"
 #include "UI/Banner.h"
+#include "UI/Messages.h"
 
 void CGameScene::OnGameEnd(const BADUK_ENDGAME& end) {
     Config().line.in_game = false;
@@ -19,18 +20,19 @@ void CGameScene::OnGameEnd(const BADUK_ENDGAME& end) {
     m_nLuckyPoints = end.lucky_points;
     m_nCertUser = end.cert_user;
     Make_EndButtons();
-    if (!m_bNoRecord) SaveRecord(end);
+    const bool saved = m_bNoRecord || SaveRecord(end);
 
     CUI_ResultPopup* popup =
         CUI_ResultPopup::create(m_bRematchOffer ? CUI_ResultPopup::kRematch : CUI_ResultPopup::kPlayer, end);
     m_bResultOption = popup->outcome != CUI_ResultPopup::kLost;
     popup->showPopup(this, {.tag = kResult, .on_result = [this](int result) { onBtnClickResultCallbackFnc(result); }});
+    if (!saved) Alarm_msg(popup, Txt::GameNotSaved, 3);
 }
 
-void CGameScene::SaveRecord(const BADUK_ENDGAME& end) {
+bool CGameScene::SaveRecord(const BADUK_ENDGAME& end) {
     CGiboInfo record = RecordOf(end);
     record.own_color = m_nMyColor + 1;
-    g_RecodeManager.Save_File(&record, &m_Engine);
+    return g_RecodeManager.Save_File(&record, &m_Engine);
 }
 
 void CGameScene::onBtnClickResultCallbackFnc(int result) {

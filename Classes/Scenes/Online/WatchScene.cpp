@@ -141,7 +141,8 @@ void CWatchScene::OnGameEnd(const BADUK_ENDGAME& end) {
     const auto kind = end.end_kind == END_VOID ? CUI_ResultPopup::kWatch : CUI_ResultPopup::kWatchWithSave;
     auto* popup = CUI_ResultPopup::create(kind, end);
     popup->showPopup(this, {.on_result = [popup, record = RecordOf(end), game = m_Engine](int result) {
-                         if (result == CUI_ResultPopup::kSave) g_FRecodeManager.Save_File(&record, &game);
+                         if (result == CUI_ResultPopup::kSave && !g_FRecodeManager.Save_File(&record, &game))
+                             return Alarm_msg(popup, Txt::GameNotSaved, 3);
                          popup->closePopup();
                      }});
 }
