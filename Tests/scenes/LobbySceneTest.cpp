@@ -146,7 +146,8 @@ TEST_F(LobbyScene, AsksForTheNoticeOnceADayAndRemindsAMember) {
     NOTICE_TEXT notice{};
     Put(notice.text, "Closed on Monday");
     Tell(MSG_NOTICE_RES, notice);
-    EXPECT_TRUE(Until([] { return Reads("Closed on Monday") && Reads("Your membership ends in 2 days."); }));
+    const std::string reminder = Text(Txt::MemberEndsIn) + " 2" + Text(Txt::MemberEndsInDays);
+    EXPECT_TRUE(Until([&] { return Reads("Closed on Monday") && Reads(reminder); }));
     EXPECT_EQ(Stored::NoticeLength.Get(), 16);
 
     Director::get().replace(CLobbyScene::scene({}));
@@ -161,7 +162,7 @@ TEST_F(LobbyScene, AsksForTheNoticeOnceADayAndRemindsAMember) {
     EXPECT_TRUE(Asked(MSG_NOTICE_REQ));
     for (const bool first : {true, false}) {
         Tell(MSG_NOTICE_RES, NOTICE_TEXT{});  // a day without one
-        EXPECT_EQ(Until([] { return Reads("Your membership ends today."); }, 2), first);
+        EXPECT_EQ(Until([] { return Reads(Text(Txt::MemberEndsToday)); }, 2), first);
         Pause(4);
     }
 }
