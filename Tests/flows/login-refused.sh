@@ -43,7 +43,7 @@ done <<'END' >"$folder/control.log"
 5 down for maintenance
 6 Connecting again
 7 device is blocked
-8 log-in was refused
+8 cannot open your account
 10 New Account
 14 on another device
 101 new version is available
