@@ -205,7 +205,7 @@ TEST_F(Stock, APollerIsDueOnceAPeriod) {
 TEST_F(Stock, ATextGivesTheNumberThatItBeginsWith) {
     EXPECT_TRUE(Is_Data(TextKey(Txt::Ok)) && !Is_Data("none"));
     EXPECT_EQ(Get_DataInt(TextKey(Txt::Ok)) + Get_DataInt("none"), 0);
-    EXPECT_EQ(Get_DataInt(TextKey(Txt::PackageDeliveredA2)), 10) << Text(Txt::PackageDeliveredA2);
+    EXPECT_EQ(Get_DataInt(TextKey(Txt::TwoStronger)), 2) << Text(Txt::TwoStronger);
 }
 
 }  // namespace
