@@ -5,6 +5,7 @@
 
 int BADUK_PAN_INDEX_ARRAY2[361], BADUK_PAN_SIDE_INDEX_ARRAY[72], BADUK_PAN_INSIDE_INDEX_ARRAY[60];
 int BADUK_PAN_INSIDE_SIDE_INDEX_ARRAY[132], STONE_AREA_CALC_MAP[441];
+uint8_t ON_BOARD[441];
 int CORNER_CHECK_POINT[4];
 int SSANGLIP_CHECK_ARRAY[16], SSANGLIP_CHECK_ARRAY2[4];
 int CORNER_EDGE_ARRAY1[8], CORNER_EDGE_ARRAY2[8], CORNER_EDGE_ARRAY3[8];
@@ -92,6 +93,7 @@ void SelectCalcTables(int lines) {
     const int w = lines + 2;
     std::fill(std::begin(BADUK_PAN_INDEX_ARRAY2), std::end(BADUK_PAN_INDEX_ARRAY2), 0);
     std::fill(std::begin(STONE_AREA_CALC_MAP), std::end(STONE_AREA_CALC_MAP), 0);
+    std::fill(std::begin(ON_BOARD), std::end(ON_BOARD), uint8_t{0});
     int* all = BADUK_PAN_INDEX_ARRAY2;
     int* side = BADUK_PAN_SIDE_INDEX_ARRAY;
     int* inside = BADUK_PAN_INSIDE_INDEX_ARRAY;
@@ -101,6 +103,7 @@ void SelectCalcTables(int lines) {
             const int dx = std::min(x, lines - 1 - x), dy = std::min(y, lines - 1 - y);
             const int near = (dx < lines / 3) + (dy < lines / 3);
             *all++ = p;
+            ON_BOARD[p] = 0xff;
             STONE_AREA_CALC_MAP[p] = ZONE_MIDDLE - near;
             if (dx == 0 || dy == 0) {
                 *side++ = p;

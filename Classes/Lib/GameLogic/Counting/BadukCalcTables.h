@@ -1,5 +1,9 @@
 #pragma once
 
+#include <bit>
+#include <cstdint>
+#include <cstring>
+
 #include "GameLogic/Counting/BadukCalcCodes.h"
 
 // Where the edges and corners of the board lie, for the size of the current run. Everything here is an index of the
@@ -12,6 +16,7 @@ extern int BADUK_PAN_SIDE_INDEX_ARRAY[72];          // first line
 extern int BADUK_PAN_INSIDE_INDEX_ARRAY[60];        // second line without its corners
 extern int BADUK_PAN_INSIDE_SIDE_INDEX_ARRAY[132];  // both
 extern int STONE_AREA_CALC_MAP[441];                // the zone of each point
+extern uint8_t ON_BOARD[441];                       // 0xff at each point, 0 elsewhere
 
 extern int CORNER_CHECK_POINT[4];
 extern int SSANGLIP_CHECK_ARRAY[16], SSANGLIP_CHECK_ARRAY2[4];
@@ -25,6 +30,37 @@ extern int SIDE_SIX_TABLE_ARRAY[48], SIXBOX_CHECK_ARRAY[56], KWI8BOX_CHECK_ARRAY
 extern const int REST_SU_COUNT[7];  // liberties that an eye space of 1 to 7 points is worth in a race
 
 void SelectCalcTables(int lines);
+
+// The first point from p on that is marked in both planes, row by row; 441 after the last one. Eight points are looked
+// at together.
+inline int NextMarked(const uint8_t* mask, int p, const uint8_t* among = ON_BOARD) {
+    const auto eight = [](const uint8_t* marks) {
+        uint64_t bytes;
+        std::memcpy(&bytes, marks, sizeof bytes);
+        return bytes;
+    };
+    uint64_t ahead = ~uint64_t{0} << 8 * (p % 8);
+    for (int first = p - p % 8; first + 8 < 441; first += 8, ahead = ~uint64_t{0}) {
+        const uint64_t marked = eight(mask + first) & eight(among + first) & ahead;
+        if (marked) return first + std::countr_zero(marked) / 8;
+    }
+    return 441;
+}
+
+// The points of a mask, row by row
+struct MARKED_POINTS {
+    struct End {};
+    struct Iterator {
+        const uint8_t* m_pMask;
+        int m_nPoint;
+        int operator*() const { return m_nPoint; }
+        void operator++() { m_nPoint = NextMarked(m_pMask, m_nPoint + 1); }
+        bool operator!=(End) const { return m_nPoint < 441; }
+    };
+    const uint8_t* m_pMask;
+    Iterator begin() const { return {m_pMask, NextMarked(m_pMask, 0)}; }
+    End end() const { return {}; }
+};
 
 // Corners are TOP_LEFT and so on, 0 for none.
 int IsCornerPoint(int p);

@@ -42,8 +42,7 @@ void CCalcClusters::SetCheckCurDolMuri() {
     CheckFourDirFlag1SelfCall(m_nCheckPoint, 0, 300);
     area[m_nCheckPoint] = 1;
     FloodMask(area, [this](int p) { CheckFourDirFlag2(p); });
-    for (int p : Points()) {
-        if (!stones[p]) continue;
+    for (int p : Marked(stones)) {
         m_DolMuriDoneMap[p] = 1;
         for (int q : Around(p)) {
             if (StoneAt(q) == NO_STONE) liberties[q] = 1;

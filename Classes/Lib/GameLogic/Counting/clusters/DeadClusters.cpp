@@ -97,8 +97,7 @@ int CCalcClusters::GetRoundTracePointCount(int c) {
 int CCalcClusters::GetAllRoundEmptyByThisGroup(int c) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     ClearCheckMask();
-    for (int p : Points()) {
-        if (!cluster.m_StoneMap[p]) continue;
+    for (int p : Marked(cluster.m_StoneMap)) {
         for (int q : AllAround(p)) {
             if (OrgStoneAt(q) != NO_STONE || IsSidePoint(q) || m_FillMarkMap[q] || m_DansuEscapeMap[q]) continue;
             if (GetAllRoundEmptyByThisGroupSub(c, q)) m_CheckMask[NEAR_FRIEND][q] = cluster.m_RoundEmptyMap[q] = 1;

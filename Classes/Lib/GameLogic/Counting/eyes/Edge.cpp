@@ -71,8 +71,7 @@ int CCalcEyes::IsOtherGroupAttachByCrossCheck(int c, int p, bool sameColour) {
 int CCalcEyes::ChangeAllRoundEmptyByThisGroup(int c) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     int count = 0;
-    for (int p : Points()) {
-        if (!cluster.m_StoneMap[p]) continue;
+    for (int p : Marked(cluster.m_StoneMap)) {
         for (int q : AllAround(p)) {
             if (OrgStoneAt(q) != NO_STONE || cluster.m_RoundEmptyMap[q]) continue;
             cluster.m_RoundEmptyMap[q] = 1;

@@ -23,8 +23,7 @@ void CCalcEyes::CalcProcess4() {
 
 void CCalcEyes::CheckOneDolMuriByEmpty(int c) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
-    for (int p : Points()) {
-        if (!cluster.m_EmptyMap[p]) continue;
+    for (int p : Marked(cluster.m_EmptyMap)) {
         cluster.m_AbleEmptyMap[p] = static_cast<uint8_t>(GetEnableEmptyType(c, p, cluster.m_nColor));
         cluster.m_nSurroundedEmptyCount += IsRoundAllSameColorAttachOneStone(CALC_NONE, p, cluster.m_nColor, true);
     }
@@ -75,8 +74,7 @@ EMPTY_AREA_INFO CCalcEyes::GrowEmptyArea(int c, int p) {
     info.m_nShape = GetMask2Shape();
     info.m_bValid = 1;
     info.m_nSeed = p;
-    for (int q : Points()) {
-        if (!area[q]) continue;
+    for (int q : Marked(area)) {
         info.m_nSideStoneCount += IsSideBySideStone(q);
         info.m_nLast = q;
     }
@@ -103,8 +101,7 @@ int CCalcEyes::GetMask2Shape() {
     if (size == 1) return AREA_POINT;
     if (size >= 5) return AREA_OTHER;
     int shape = AREA_OTHER;
-    for (int p : Points()) {
-        if (!area[p]) continue;
+    for (int p : Marked(area)) {
         const bool right = area[p + 1], left = area[p - 1], down = area[p + m_nWidth], up = area[p - m_nWidth];
         if ((right && left) || (down && up)) shape = AREA_STRAIGHT;
         if ((right || left) && (down || up)) shape = AREA_BENT;
@@ -130,8 +127,7 @@ int CCalcEyes::IsRoundAllSameColorAttachOneStone(int except, int p, int colour, 
 void CCalcEyes::AbleEmptyJoinProcess(int c) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     const int w = m_nWidth;
-    for (int p : Points()) {
-        if (!cluster.m_AbleEmptyMap[p]) continue;
+    for (int p : Marked(cluster.m_AbleEmptyMap)) {
         for (const auto& [a, b] : {std::pair(1, -w), std::pair(-1, -w), std::pair(-1, w), std::pair(1, w)}) {
             if (OrgStoneAt(p + a) != NO_STONE || OrgStoneAt(p + b) != NO_STONE || !cluster.m_AbleEmptyMap[p + a + b])
                 continue;
@@ -151,8 +147,7 @@ void CCalcEyes::AbleEmptyJoinProcess(int c) {
 int CCalcEyes::CheckOneDolMuriByEmptyLast(int c) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     int shape = AREA_POINT;
-    for (int p : Points()) {
-        if (!cluster.m_AbleEmptyMap[p]) continue;
+    for (int p : Marked(cluster.m_AbleEmptyMap)) {
         const EMPTY_AREA_INFO area = GrowEmptyArea(c, p);
         shape = area.m_nShape;
         const bool listed = AnyOf(Entries(cluster.m_nLastAreaCount, cluster.m_LastArea),

@@ -77,8 +77,8 @@ int CCalcEyes::IsPerfactHouseByOneSub(int c, int* size, int* inner, int* value, 
 
     *size = CountMask(m_ShapeMask[SHAPE_POINTS]);
     *parts = 0;
-    for (int q : Points()) {
-        if (!cluster.m_AbleEmptyMap[q] || !m_ShapeMask[SHAPE_POINTS][q] || m_ShapeMask[SHAPE_PARTS][q]) continue;
+    for (int q : Marked(cluster.m_AbleEmptyMap)) {
+        if (!m_ShapeMask[SHAPE_POINTS][q] || m_ShapeMask[SHAPE_PARTS][q]) continue;
         m_ShapeMask[SHAPE_PARTS][q] = 1;
         GetDeathMask1SeperateCountSelfCall(q, 0);
         ++*parts;

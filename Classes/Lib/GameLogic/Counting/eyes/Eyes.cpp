@@ -66,8 +66,8 @@ int CCalcEyes::IsPerfectSafeHouse(int c) {
 // The area grown last is an eye.
 void CCalcEyes::AddHousePoints(int c) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
-    for (int p : Points()) {
-        if (!m_CheckMask[GROWN_AREA][p] || cluster.m_HousePointMap[p]) continue;
+    for (int p : Marked(m_CheckMask[GROWN_AREA])) {
+        if (cluster.m_HousePointMap[p]) continue;
         cluster.m_HousePointMap[p] = 1;
         Append(cluster.m_nHousePointCount, cluster.m_HousePoint, p);
     }

@@ -109,7 +109,7 @@ public:
     int GetRoundLinkGroupByEmpty(int c, int p);         // cluster
     void CheckAllSelfPointType(int c);
     int IsAllOnlyColorPoint(int p);
-    int IsNotAddInputPointByRound(int c, int p);
+    int IsBesideAddedStone(int c, int p);
     int GetSelfPointType(int c, int p, int* liberty, int* stones);  // PLAIN_POINT or SELF_POINT
     void CheckContinueProcessSelfPointType(int c, int p, int record, int filled);
 

@@ -107,8 +107,8 @@ int CCalcEyes::IsSideDoublePointOkzip(int c, int p, int colour) {
 void CCalcEyes::CheckAllInsideOkZipIndex(int c) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     const CCalcLend lend(this);
-    for (int p : Points()) {
-        if (!cluster.m_AreaMap[p] || OrgStoneAt(p) != NO_STONE || StoneAt(p) != NO_STONE) continue;
+    for (int p : Marked(cluster.m_AreaMap)) {
+        if (OrgStoneAt(p) != NO_STONE || StoneAt(p) != NO_STONE) continue;
         if (!m_pBadukEngine->CheckCaptureByOnlyInput(p, GetAntiColor(cluster.m_nColor))) continue;
         if (!IsOkZipPoint(c, p, true)) continue;
         OKZIP_INFO eye = FindOkZipTargets(c, p);

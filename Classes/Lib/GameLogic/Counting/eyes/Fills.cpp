@@ -48,8 +48,8 @@ int CCalcEyes::IsCheckOneLineTwoStonePos(int c, const int* stones, int* libertie
 void CCalcEyes::FillOutSideOkZipIndex(int c) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     const CCalcLend lend(this);
-    for (int p : Points()) {
-        if (!cluster.m_AreaMap[p] || OrgStoneAt(p) != NO_STONE || StoneAt(p) != NO_STONE) continue;
+    for (int p : Marked(cluster.m_AreaMap)) {
+        if (OrgStoneAt(p) != NO_STONE || StoneAt(p) != NO_STONE) continue;
         if (!m_pBadukEngine->CheckCaptureByOnlyInput(p, GetAntiColor(cluster.m_nColor)) || !IsOkZipPoint(c, p, true))
             continue;
         int targets[4] = {CALC_NONE, CALC_NONE, CALC_NONE, CALC_NONE}, points[8] = {};

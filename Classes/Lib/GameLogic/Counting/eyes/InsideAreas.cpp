@@ -16,8 +16,8 @@ void CCalcEyes::CheckAllInsideGroup(int c, int inside) {
         return self.m_nPartner == inside && (self.m_nAtariSize > cluster.m_nStoneCount || self.m_nAtariSize > 3);
     });
     if (strong && other.m_nEmptyCount > 0) return;
-    for (int p : Points()) {
-        if (!other.m_StoneMap[p] || m_CheckMask[REACHED][p]) continue;
+    for (int p : Marked(other.m_StoneMap)) {
+        if (m_CheckMask[REACHED][p]) continue;
         m_ShapeMask[SHAPE_POINTS][p] = m_CheckMask[REACHED][p] = 1;
         int stones = 0, type = 0;
         const int points = IsAllInsideEmpty(inside, c, &stones, &type), size = type == 2 ? points - 2 : points;
@@ -80,8 +80,7 @@ int CCalcEyes::CheckOnePointIsInside(int c, int p) {
 int CCalcEyes::GetDeathMask2Type() {
     int near = 0;
     bool open_corner = false;
-    for (int p : Points()) {
-        if (!m_ShapeMask[SHAPE_STONES][p]) continue;
+    for (int p : Marked(m_ShapeMask[SHAPE_STONES])) {
         const int* corner = std::find(CORNER_EDGE_ARRAY6, CORNER_EDGE_ARRAY6 + 8, p);
         near += IsCornerSidePoint(p) || (corner != CORNER_EDGE_ARRAY6 + 8 && !IsCornerPoint(p));
         open_corner |= IsCornerPoint(p) && OrgStoneAt(p) == NO_STONE;
@@ -93,8 +92,8 @@ int CCalcEyes::GetDeathMask2Type() {
 void CCalcEyes::CheckAllInsideEmptyByOneHouse(int c) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     ClearCheckMask();
-    for (int p : Points()) {
-        if (!cluster.m_InsideGroupMap[p] || m_CheckMask[REACHED][p]) continue;
+    for (int p : Marked(cluster.m_InsideGroupMap)) {
+        if (m_CheckMask[REACHED][p]) continue;
         for (uint8_t* mask : m_ShapeMask) ClearMask(mask);
         m_ShapeMask[SHAPE_POINTS][p] = m_CheckMask[REACHED][p] = 1;
         FloodMask(m_CheckMask[REACHED], [&](int q) { CheckFourDeathMask2(c, q); });

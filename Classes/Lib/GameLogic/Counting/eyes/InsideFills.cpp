@@ -54,8 +54,8 @@ int CCalcEyes::IsNotSideLinkStone(int p, int colour, int* side) {
         if (!IsEnableGroup(k)) continue;
         const DOLMURI_INFO& cluster = m_DolMuri[k];
         *side = CALC_NONE;
-        for (int s : Points()) {
-            if (!cluster.m_StoneMap[s] || !IsSidePoint(s)) continue;
+        for (int s : Marked(cluster.m_StoneMap)) {
+            if (!IsSidePoint(s)) continue;
             *side = IsSidePoint(s) - 1;
             break;
         }

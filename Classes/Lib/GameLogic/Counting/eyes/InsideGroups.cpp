@@ -6,9 +6,7 @@
 void CCalcEyes::CheckAllInsideGroupByOtherOutSide(int c, bool stage6) {
     if (!CanBeSurrounded(c, stage6)) return;
     DOLMURI_INFO& cluster = m_DolMuri[c];
-    for (int p : Points()) {
-        if (cluster.m_StoneMap[p]) CheckOutSideAreaPoint(c, p, cluster.m_nColor);
-    }
+    for (int p : Marked(cluster.m_StoneMap)) CheckOutSideAreaPoint(c, p, cluster.m_nColor);
     FillOutSideByInsideGroup(c, GetAntiColor(cluster.m_nColor));
     for (int pass = 0; pass < 4 && !cluster.m_bDansuFillDone; ++pass) {
         SearchInsideDansuPointAndFill(c);

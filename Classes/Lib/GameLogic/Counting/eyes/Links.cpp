@@ -33,8 +33,7 @@ void CCalcEyes::SearchAllLinkGroup(int c) {
     ClearCheckMask();
     for (bool again = true; again;) {
         again = false;
-        for (int p : Points()) {
-            if (!cluster.m_StoneMap[p]) continue;
+        for (int p : Marked(cluster.m_StoneMap)) {
             int found = SearchFourDirLinkGroup(c, p);
             const bool by_stone = IsEnableGroup(found);
             if (!by_stone) found = SearchFourDirLinkGroupByArea(p);
@@ -63,8 +62,8 @@ int CCalcEyes::AddLinkGroup(int c, int t) {
     LINK_GROUP_INFO link{};
     link.m_nGroupIndex = t;
     link.m_nLinkType = LINK_ENCLOSED;
-    for (int p : Points()) {
-        if (!m_DolMuri[t].m_StoneMap[p] || IsRoundStoneCheck(c, p)) continue;
+    for (int p : Marked(m_DolMuri[t].m_StoneMap)) {
+        if (IsRoundStoneCheck(c, p)) continue;
         link.m_nLinkType = LINK_SHARED;
         break;
     }
@@ -127,8 +126,7 @@ void CCalcEyes::SearchAllCrossLinkGroup(int c) {
     ClearCheckMask();
     for (bool again = true; again;) {
         again = false;
-        for (int p : Points()) {
-            if (!cluster.m_StoneMap[p]) continue;
+        for (int p : Marked(cluster.m_StoneMap)) {
             CROSS_LINK_INFO link{};
             int stone = 0;
             link.m_nGroup = SearchFourDirCrossLinkGroup(c, p, &stone);

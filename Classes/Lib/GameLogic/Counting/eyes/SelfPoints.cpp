@@ -9,11 +9,9 @@ enum { REACHED = 0, VISITED = 1 };  // of m_ShapeMask
 void CCalcEyes::CheckMaskGroupRoundPoint(int c) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     ClearCheckMask();
-    for (int p : Points()) {
-        if (cluster.m_StoneMap[p]) CheckFourDirMask3(p);
-    }
-    for (int p : Points()) {
-        if (!m_CheckMask[LIBERTIES][p] || !IsInsideEmptyPoint(p)) continue;
+    for (int p : Marked(cluster.m_StoneMap)) CheckFourDirMask3(p);
+    for (int p : Marked(m_CheckMask[LIBERTIES])) {
+        if (!IsInsideEmptyPoint(p)) continue;
         const int reached = GetLinkGroupByEmpty(c, p, cluster.m_nColor);
         const int entry = GetLinkListIndex(c, IsEnableGroup(reached) ? reached : GetRoundLinkGroupByEmpty(c, p));
         if (entry != CALC_NONE) {
@@ -45,8 +43,8 @@ int CCalcEyes::GetLinkGroupByEmpty(int c, int p, int colour) {
     int found = CALC_NONE;
     for (bool grown = true; grown;) {
         grown = false;
-        for (int q : Points()) {
-            if (!m_ShapeMask[REACHED][q] || m_ShapeMask[VISITED][q]) continue;
+        for (int q : Marked(m_ShapeMask[REACHED])) {
+            if (m_ShapeMask[VISITED][q]) continue;
             m_ShapeMask[VISITED][q] = 1;
             grown = true;
             for (int n : Around(q)) {
@@ -79,6 +77,7 @@ int CCalcEyes::GetRoundLinkGroupByEmpty(int c, int p) {
 void CCalcEyes::CheckAllSelfPointType(int c) {
     const CCalcLend lend(this);
     DOLMURI_INFO& cluster = m_DolMuri[c];
+    int eyes = -1;  // not counted yet
     for (int i = 0; i < cluster.m_nLinkCount; ++i) {
         LINK_GROUP_INFO& link = cluster.m_LinkGroup[i];
         for (int p : Points()) {
@@ -86,7 +85,8 @@ void CCalcEyes::CheckAllSelfPointType(int c) {
             if (AnyOf(Entries(cluster.m_nSelfPointInfoCount, cluster.m_SelfPointInfo),
                       [p](const SELF_POINT_INFO& self) { return self.m_nPoint == p; }))
                 continue;
-            if (!IsNotAddInputPointByRound(c, p)) continue;
+            if (eyes < 0) eyes = GetPerfectHouseNum(c, true);
+            if (eyes > 0 && IsBesideAddedStone(c, p)) continue;
             int liberty = CALC_NONE, stones = 0;
             const int type = GetSelfPointType(c, p, &liberty, &stones);
             link.m_LinkSelfPointTypeMap[p] = cluster.m_SelfPointTypeMap[p] = static_cast<uint8_t>(type);
@@ -113,9 +113,7 @@ void CCalcEyes::AddSelfPoint(int c, LINK_GROUP_INFO* link, int p, int liberty, i
     const int record = cluster.m_nSelfPointInfoCount;
     SELF_POINT_INFO& self = cluster.m_SelfPointInfo[record];
     self = {};
-    for (int q : Points()) {
-        if (m_pBadukPan->m_CheckMask[q]) Append(self.m_nAtariStoneCount, self.m_AtariStone, q);
-    }
+    for (int q : Marked(m_pBadukPan->m_CheckMask)) Append(self.m_nAtariStoneCount, self.m_AtariStone, q);
     self.m_nPoint = p;
     self.m_nOwner = c;
     self.m_nPartner = partner;
@@ -135,10 +133,10 @@ int CCalcEyes::IsAllOnlyColorPoint(int p) {
     return black != white;
 }
 
-int CCalcEyes::IsNotAddInputPointByRound(int c, int p) {
-    return GetPerfectHouseNum(c, true) == 0 || !AnyOf(Around(p), [&](int q) {
-               return IsEnablePoint(q) && m_AddInputMap[q] && m_AddInputColorMap[q] == m_DolMuri[c].m_nColor;
-           });
+int CCalcEyes::IsBesideAddedStone(int c, int p) {
+    return AnyOf(Around(p), [&](int q) {
+        return IsEnablePoint(q) && m_AddInputMap[q] && m_AddInputColorMap[q] == m_DolMuri[c].m_nColor;
+    });
 }
 
 int CCalcEyes::GetSelfPointType(int c, int p, int* liberty, int* stones) {

@@ -124,8 +124,7 @@ int CCalcEyes::GetDeathMask6Shape2(int* p, int* p2) { return GetFlowerSix(m_Shap
 
 int CCalcEyes::GetDeathMask7Shape(int* p, int* p2) {
     bool found = false;
-    for (int q : Points()) {
-        if (!m_ShapeMask[SHAPE_TRIAL][q]) continue;
+    for (int q : Marked(m_ShapeMask[SHAPE_TRIAL])) {
         std::memcpy(m_ShapeMask[SHAPE_NEXT_TRIAL], m_ShapeMask[SHAPE_TRIAL], sizeof m_ShapeMask[SHAPE_NEXT_TRIAL]);
         m_ShapeMask[SHAPE_NEXT_TRIAL][q] = 0;
         found |= GetDeathMask6Shape2(p, p2) != 0;
@@ -137,8 +136,7 @@ int CCalcEyes::GetDeathMask7Shape(int* p, int* p2) {
 // or in a corner fewer will do.
 int CCalcEyes::IsDeath6Box(int code) {
     int corner = -1, left = 0, right = 0, top = 0, bottom = 0;
-    for (int p : Points()) {
-        if (!m_ShapeMask[SHAPE_POINTS][p]) continue;
+    for (int p : Marked(m_ShapeMask[SHAPE_POINTS])) {
         const int x = p % m_nWidth, y = p / m_nWidth, last = m_nWidth - 2;
         left += x == 1;
         right += x == last;

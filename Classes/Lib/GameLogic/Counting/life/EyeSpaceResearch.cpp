@@ -66,8 +66,7 @@ int CCalcLife::IsOpenBelow(int c, int p) {
 
 void CCalcLife::ResearchAbleDeathHouseGroup(int c) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
-    for (int p : Points()) {
-        if (!cluster.m_AbleEmptyMap2[p]) continue;
+    for (int p : Marked(cluster.m_AbleEmptyMap2)) {
         if (IsSidePoint(p) && IsCrossStoneEnableGroup(c, p)) ClearAbleEmpty(cluster, p);
         if (ResearchAbleEmptyCenterByPreDansu(c, p)) RemoveAbleEmpty(cluster, p);
     }
@@ -212,8 +211,7 @@ int CCalcLife::IsCrossStoneEnableGroup(int c, int p) {
 void CCalcLife::ReviveAbleEmptyGroup(int c) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     const int colour = cluster.m_nColor;
-    for (int p : Points()) {
-        if (!cluster.m_EmptyMap[p]) continue;
+    for (int p : Marked(cluster.m_EmptyMap)) {
         bool revived;
         if (IsCornerPoint(p)) {
             revived = IsAllSameColorPointByCorner(c, p, colour);

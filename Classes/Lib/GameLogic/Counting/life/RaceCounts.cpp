@@ -14,8 +14,7 @@ void CCalcLife::CheckGroupSuSangJunCount(int c) {
         m_CheckMask[STONES][p] = cluster.m_AreaMap[p] && (cluster.m_StoneMap[p] || m_HouseFillMap[p]);
     }
     const auto mark_liberties = [this, c](bool with_captures) {
-        for (int p : Points()) {
-            if (!m_CheckMask[STONES][p]) continue;
+        for (int p : Marked(m_CheckMask[STONES])) {
             for (int q : Around(p)) {
                 if (!IsEnablePoint(q)) continue;
                 const bool filled = (m_Stage6FillMap[q] && !m_PaeDeadMap[q]) || IsPlayedAtari(c, q);
@@ -119,8 +118,8 @@ int CCalcLife::GetEmptyInsertOtherStoneDansuPoint(int c) {
 int CCalcLife::GetDoubleAbleEmptyIsOtherGroupCrossPoint(int c) {
     int count = 0;
     ClearCheckMask();
-    for (int p : Points()) {
-        if (!m_DolMuri[c].m_AbleEmptyMap[p] || m_CheckMask[SEEN_SPACES][p]) continue;
+    for (int p : Marked(m_DolMuri[c].m_AbleEmptyMap)) {
+        if (m_CheckMask[SEEN_SPACES][p]) continue;
         ClearMask(m_CheckMask[THIS_SPACE]);
         m_CheckMask[SEEN_SPACES][p] = m_CheckMask[THIS_SPACE][p] = 1;
         const int size = FloodMask(m_CheckMask[THIS_SPACE], [&](int q) { GetAbleEmptyCountBySideSub(c, q); });

@@ -73,8 +73,8 @@ int CCalcLife::AddCurStoneToStoneGroup(int c, const uint8_t* points, const STONE
     const int entry = cluster.m_nStoneGroupCount;
     if (entry == CALC_LIST_MAX) return 1;
     STONE_GROUP_INFO& group = cluster.m_StoneGroup[entry];
-    for (int p : Points()) {
-        if (!points[p] || cluster.m_StoneGroupMap[p]) continue;
+    for (int p : Marked(points)) {
+        if (cluster.m_StoneGroupMap[p]) continue;
         group.m_PointMap[p] = cluster.m_StoneGroupMap[p] = 1;
         ++group.m_nGroupPointCount;
         group.m_nHouseCount += cluster.m_AbleEmptyMap2[p] != 0;
@@ -109,8 +109,8 @@ void CCalcLife::StepToStoneGroup(int c, int from, int to, STONE_GROUP_STEP* step
                 static_cast<uint16_t>(below)});
         if (cluster.m_nStoneGroupCount > 0) {
             const uint8_t* group = cluster.m_StoneGroup[cluster.m_nStoneGroupCount - 1].m_PointMap;
-            for (int p : Points()) {
-                if (!group[p] || !IsDiagonalPoint(p, from)) continue;
+            for (int p : Marked(group)) {
+                if (!IsDiagonalPoint(p, from)) continue;
                 const auto between = Between(std::min(p, from), std::max(p, from));
                 step->m_nPoint1 = between[0];
                 step->m_nPoint2 = between[1];
@@ -194,8 +194,7 @@ int CCalcLife::GetNextLinkFlagByIndex(int c, int entry) {
 
 // An empty point beside both
 int CCalcLife::GetMatchPointTwoGroupStoneCross(const uint8_t* a, const uint8_t* b) {
-    for (int p : Points()) {
-        if (!b[p]) continue;
+    for (int p : Marked(b)) {
         for (int q : AllAround(p)) {
             if (OrgStoneAt(q) == NO_STONE && AnyOf(AllAround(q), [a](int n) { return a[n] != 0; })) return q;
         }

@@ -38,6 +38,8 @@ public:
 
     // All points of the board, row by row. No loop uses another order: the first one found counts.
     std::span<const int> Points() const { return {BADUK_PAN_INDEX_ARRAY2, static_cast<size_t>(m_nPointCount)}; }
+    // The marked ones among them. A mark that is set or taken back on the way counts when its turn comes.
+    MARKED_POINTS Marked(const uint8_t* mask) const { return {mask}; }
     std::array<int, 4> Around(int p) const { return {p + 1, p - 1, p + m_nWidth, p - m_nWidth}; }
     std::array<int, 4> Diagonals(int p) const {
         return {p - m_nWidth + 1, p - m_nWidth - 1, p + m_nWidth - 1, p + m_nWidth + 1};
@@ -86,16 +88,16 @@ public:
     }
 
     // The same for a step that looks only at the point and at marks that the flood does not change: each point is
-    // visited once, which is several times as fast.
+    // visited once, which is many times as fast.
     template <class Step>
     int FloodMask(const uint8_t* mask, Step step) {
-        BytePlane visited = {};
+        BytePlane fresh;  // points that are still to be visited
+        std::memcpy(fresh, ON_BOARD, sizeof fresh);
         int count = 0;
         for (int before = -1; count != before;) {
             before = count;
-            for (int p : Points()) {
-                if (!mask[p] || visited[p]) continue;
-                visited[p] = 1;
+            for (int p = 0; (p = NextMarked(mask, p, fresh)) < CALC_POINT_MAX;) {
+                fresh[p] = 0;
                 ++count;
                 step(p);
             }

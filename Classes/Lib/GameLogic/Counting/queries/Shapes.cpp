@@ -57,8 +57,7 @@ int CCalcQueries::GetFourShape(const uint8_t* mask, int* vital) {
     const auto found = [vital](int code, int point) { return Tell(vital, point), code; };
     const int first = FirstPoint(mask);
     int links = 0, bends = 0, bend = 0;
-    for (int p : Points()) {
-        if (!mask[p]) continue;
+    for (int p : Marked(mask)) {
         const int across = Has(mask, p - 1) + Has(mask, p + 1);
         const int along = Has(mask, p - m_nWidth) + Has(mask, p + m_nWidth);
         if (across + along == 3) return found(SHAPE_T_FOUR, p);

@@ -135,8 +135,8 @@ void CCalcRaces::KillStrayStones() {
             for (int next : Around(q)) area[next] |= IsEnablePoint(next) && !is_closed(next);
         });
         int stones = 0;
-        for (int q : Points()) {
-            if (!area[q] || OrgStoneAt(q) == NO_STONE) continue;
+        for (int q : Marked(area)) {
+            if (OrgStoneAt(q) == NO_STONE) continue;
             seen[q] = 1;
             ++stones;
         }

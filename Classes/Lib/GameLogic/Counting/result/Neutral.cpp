@@ -25,9 +25,7 @@ void CCalcResult::CalcProcess9() {
 void CCalcResult::RestoreVainJoin(int p) {
     for (int stone : Around(p)) {
         if (!IsEnablePoint(stone) || !m_DeadStoneFlag[stone] || m_pBadukEngine->GetLeftDansuCount(stone) != 1) continue;
-        for (int q : Points()) {
-            if (m_pOrgBadukPan->m_CheckMask[q]) SetStone(q, OrgStoneAt(q));
-        }
+        for (int q : Marked(m_pOrgBadukPan->m_CheckMask)) SetStone(q, OrgStoneAt(q));
     }
 }
 
@@ -41,8 +39,7 @@ void CCalcResult::CheckAllNewtralInfo() {
 void CCalcResult::TransferAllNewtralPoint() {
     BytePlane open = {};
     for (int p : Points()) open[p] = OrgStoneAt(p) == NO_STONE && IsSideNewtralPoint(p, false);
-    for (int p : Points()) {
-        if (!open[p]) continue;
+    for (int p : Marked(open)) {
         m_NewtralMap[p] = 1;
         SetResultCode(p, MARK_NEUTRAL);
     }
@@ -71,9 +68,7 @@ void CCalcResult::TransferBigHouseNewtral() {
     }
     for (const DOLMURI_INFO& cluster : std::span(m_DolMuri).first(m_nDolMuriCount)) {
         if (cluster.m_nBattleStatus != IN_SEKI || !is_there(cluster)) continue;
-        for (int p : Points()) {
-            if (cluster.m_AreaMap[p]) m_BigNewtralMap[p] = 1;
-        }
+        for (int p : Marked(cluster.m_AreaMap)) m_BigNewtralMap[p] = 1;
     }
     for (int p : Points()) {
         const int code = m_ResultCode[p];

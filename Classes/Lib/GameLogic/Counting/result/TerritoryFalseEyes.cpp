@@ -41,11 +41,9 @@ void CCalcResult::FillNewtralPoint(int p, int colour) {
 
 void CCalcResult::FillAllNewtralPoints() {
     ClearMask(m_NewtralFillMap);
-    for (int p : Points()) {
-        if (m_NewtralMap[p]) SetStone(p, NO_STONE);
-    }
-    for (int p : Points()) {
-        if (!m_NewtralMap[p] || m_NewtralFillMap[p]) continue;
+    for (int p : Marked(m_NewtralMap)) SetStone(p, NO_STONE);
+    for (int p : Marked(m_NewtralMap)) {
+        if (m_NewtralFillMap[p]) continue;
         const int colour = IsCheckHoGuPointOnly(p, BLACK_STONE)   ? BLACK_STONE
                            : IsCheckHoGuPointOnly(p, WHITE_STONE) ? WHITE_STONE
                                                                   : NO_COLOR;

@@ -132,8 +132,8 @@ int CCalcShapes::JoinsDeadShapeAcross(int c, int t, int p) {
 int CCalcShapes::GetDeathMaskGroupCount() {
     int parts = 0;
     ClearMask(m_ShapeMask[ALL_PARTS]);
-    for (int p : Points()) {
-        if (!m_ShapeMask[SHAPE_POINTS][p] || m_ShapeMask[ALL_PARTS][p]) continue;
+    for (int p : Marked(m_ShapeMask[SHAPE_POINTS])) {
+        if (m_ShapeMask[ALL_PARTS][p]) continue;
         ClearMask(m_ShapeMask[THIS_PART]);
         m_ShapeMask[ALL_PARTS][p] = m_ShapeMask[THIS_PART][p] = 1;
         FloodMask(m_ShapeMask[THIS_PART], [this](int q) { CheckFourDeadMaskSub1(q); });

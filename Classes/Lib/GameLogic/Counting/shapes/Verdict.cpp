@@ -214,8 +214,8 @@ int CCalcShapes::CountTakenFives(int c) {
     BytePlane kept;
     std::memcpy(kept, mask, sizeof kept);
     int count = 0;
-    for (int p : Points()) {
-        if (!m_DolMuri[c].m_DeathShapeMap[p] || StoneAt(p) != NO_STONE) continue;
+    for (int p : Marked(m_DolMuri[c].m_DeathShapeMap)) {
+        if (StoneAt(p) != NO_STONE) continue;
         std::memcpy(mask, m_DolMuri[c].m_DeathShapeMap, sizeof kept);
         mask[p] = 0;
         int vital = 0;

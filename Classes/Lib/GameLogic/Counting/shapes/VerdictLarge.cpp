@@ -34,8 +34,7 @@ int CCalcShapes::SettleSeven(int c, int t, const DEAD_SHAPE_INFO& shape) {
             if (ChangeAllRoundEmptyByThisGroup(t) == 3) {
                 int edge = 0;
                 bool joined = false;
-                for (int p : Points()) {
-                    if (!target.m_RoundEmptyMap[p]) continue;
+                for (int p : Marked(target.m_RoundEmptyMap)) {
                     if (IsSidePoint(p)) {
                         ++edge;
                     } else {
