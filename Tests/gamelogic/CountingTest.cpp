@@ -54,6 +54,40 @@ TEST_F(Counting, PositionsHoldHoweverTheyAreTurned) {
     }
 }
 
+// Boards in the middle of a fight, where the order of the stages shows, and symmetrical ones. The drawn ones are ends of
+// games that counted up to sixty points differently.
+TEST_F(Counting, TheSameBoardHasTheSameCountFromEverySide) {
+    std::vector<std::string> boards;
+    for (const CountedPosition& position : AllPositions(COUNTED_POSITIONS)) {
+        if (position.open) boards.push_back(StonesOf(position.map));
+    }
+    std::mt19937 random(11);
+    for (int round = 0; round < 24; ++round) {
+        const int lines = 9 + 2 * (round % 6);
+        rules.CalcInit(lines, 0, true);
+        for (int i = lines * lines * (1 + round % 4) / 3, colour = 1; i > 0; --i, colour = 3 - colour) {
+            const int x = 1 + static_cast<int>(random() % lines), y = 1 + static_cast<int>(random() % lines);
+            if (rules.CalcStone_Check(x, y, colour) != 0) continue;
+            rules.CalcAddStone(x, y, colour, true);
+            const int u = lines + 1 - x, v = lines + 1 - y;
+            if (round < 6 && rules.CalcStone_Check(u, v, 3 - colour) == 0) rules.CalcAddStone(u, v, 3 - colour, true);
+        }
+        std::string board;
+        for (int colour : GetBoard(rules).colours) board += ".XO"[colour];
+        boards.push_back(board);
+    }
+    for (const std::string& board : boards) {
+        const int lines = ParseBoard(board).lines;
+        const CountedBoard first = CountMap(board);
+        for (int way = 1; way < 16 && !HasFailure(); ++way) {
+            const CountedBoard turned = CountMap(Turned(board, lines, way));
+            EXPECT_EQ(turned.map, Turned(first.map, lines, way)) << first.Print() << "way " << way << '\n'
+                                                                << turned.Print();
+            EXPECT_EQ(turned.score[way / 8], first.score[0]) << first.Print() << "way " << way;
+        }
+    }
+}
+
 // Stones thrown on the board: whatever the position, each of them gets a code, the position itself stays as it was, and
 // nothing remains for the next count.
 TEST_F(Counting, AnyPositionIsCountedAndNothingIsLeftBehind) {

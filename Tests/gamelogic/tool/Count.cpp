@@ -16,7 +16,7 @@ static const char kHelp[] =
     "a line \"# name\". A drawing that tells dead stones or territory is also compared with the count.\n"
     "\n"
     "  --final     count as at the end of a game that has hardly begun\n"
-    "  --clusters  list the clusters that the engine found\n"
+    "  --clusters  list the clusters that the engine finds as the board lies; a count may have looked from elsewhere\n"
     "  --area      count by area as well\n"
     "  --ask Q     ask the engine afterwards, as in --ask \"GetOkZipPointByTwoGroup C3 0\"; prints answer and outputs\n"
     "  --list      what can be asked, with the arguments: c cluster (its number, or a stone of it), p point (C3),\n"
@@ -31,7 +31,8 @@ struct Options {
     std::vector<std::string> questions;
 };
 
-static std::unique_ptr<CBadukCalcStudy> calc = std::make_unique<CBadukCalcStudy>();
+static auto counter = std::make_unique<CBadukCalcEngine>();
+static auto calc = std::make_unique<CBadukCalcStudy>();
 static CBadukEngine rules;
 
 static std::string NameOf(int p) {
@@ -52,12 +53,12 @@ static void PrintClusters() {
     }
 }
 
-static void PrintArea() {
+static void PrintArea(const CountedBoard& result) {
     uint8_t map[361];
     int area[2], prisoners[2];
-    calc->GetLastData(COUNT_AREA, map, &area[0], &area[1], &prisoners[0], &prisoners[1], false);
+    counter->GetLastData(COUNT_AREA, map, &area[0], &area[1], &prisoners[0], &prisoners[1], false);
     std::printf("by area black %d, white %d, with %d neutral points shared\n", area[0], area[1],
-                calc->GetAllEmptyArea());
+                static_cast<int>(std::ranges::count(result.map, '.')));
 }
 
 static void PrintAnswer(const std::string& question) {
@@ -75,7 +76,7 @@ static void PrintOperations() {
 
 // Counts what stands on the rules engine's board. False when the count differs from what was expected.
 static bool Show(const std::string& name, const std::string& expected, const Options& options) {
-    const CountedBoard result = Count(*calc, rules, options.final_mode);
+    const CountedBoard result = Count(*counter, rules, options.final_mode);
     const bool judged = expected.find_first_of("xobw") != std::string::npos;
     const bool right = !judged || expected == result.map;
     if (options.failed && right) return true;
@@ -84,9 +85,10 @@ static bool Show(const std::string& name, const std::string& expected, const Opt
                 result.prisoners[0], result.prisoners[1]);
     int unsettled = 0;
     uint8_t map[361];
-    const bool finished = calc->IsGyegaStatus(result.lines, 3, &unsettled, map, 0, false);
+    const bool finished = counter->IsGyegaStatus(result.lines, 3, &unsettled, map, 0, false);
     std::printf("%s, unsettled points %d\n", finished ? "can be counted" : "not finished", unsettled);
-    if (options.area) PrintArea();
+    if (options.area) PrintArea(result);
+    if (options.clusters || !options.questions.empty()) Count(*calc, rules, options.final_mode);
     if (options.clusters) PrintClusters();
     for (const std::string& question : options.questions) PrintAnswer(question);
     std::printf("\n");

@@ -23,6 +23,9 @@ struct BadukCalcSetup {
     uint8_t m_bFinalRequest;       // final flag as given
     uint8_t m_bCornerHouseCheck;   // run CheckAllCornerHouse; off in every count of the app
 
+    uint8_t m_bAsItLies;           // one look only, so that points and clusters can be asked for: a study
+    BytePlane m_ChangeMap;         // how often the players have marked a stone by hand
+
     // what the status tests read
     uint8_t m_SaveMap[361], m_SaveMapT[361];  // copies for the status tests
     uint8_t m_nSavePaeCount;                  // ko points of the last two moves
@@ -175,6 +178,7 @@ struct BadukCalcFindings {
     BytePlane m_BigNewtralMap;                     // areas of clusters living in seki
 
     // result
+    uint8_t m_bPaeBattle;  // a ko decides between two clusters
     uint8_t m_ResultMap[361], m_ResultMapT[361];  // result codes at x × 19 + y and at y × 19 + x
     IntPlane m_ResultCode;                        // the same by padded point
 

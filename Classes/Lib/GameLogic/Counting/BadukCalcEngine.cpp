@@ -35,6 +35,23 @@ int CBadukCalcEngine::Process(int size, bool finalMode) {
     const bool early = size > 14 ? moves <= m_nPointCount / 3 : moves < m_nPointCount / 5;
     m_bCalcMode = finalMode && early;
 
+    ClearMask(m_ChangeMap);
+    if (g_bHandOverFlag) {
+        for (const auto& [x, y] : std::span(g_ChangePointArray).first(g_ChangePointCount)) {
+            const int p = (y + 1) * (g_nHandOverLine + 2) + x + 1;
+            if (IsEnablePoint(p)) ++m_ChangeMap[p];
+        }
+    }
+    if (m_bAsItLies) {
+        Judge();
+    } else {
+        JudgeInCommonLie();
+    }
+    return 1;
+}
+
+// One look at the position as it lies
+void CBadukCalcEngine::Judge() {
     CalcProcess1();
     CalcProcess2();
     CalcProcess3();
@@ -45,7 +62,63 @@ int CBadukCalcEngine::Process(int size, bool finalMode) {
     CalcProcess8();
     CalcProcess9();
     CalcProcess10();
-    return 1;
+    m_bPaeBattle = static_cast<uint8_t>(IsPaePointByBattle());
+}
+
+// Looks at the position from several sides until two verdicts agree. If none do, the one that has most in common with
+// the others holds.
+void CBadukCalcEngine::JudgeInCommonLie() {
+    static constexpr int looks[] = {0, LIE_COLORS | LIE_COLUMNS | LIE_ROWS, LIE_CROSSED, LIE_COLORS | LIE_COLUMNS};
+    CALC_VERDICT verdicts[std::size(looks)];
+    CALC_POSITION given{m_nBoardSize, m_pBadukEngine->m_nNextColor, *m_pOrgBadukPan, {}};
+    std::memcpy(given.m_ChangeMap, m_ChangeMap, sizeof m_ChangeMap);
+    int lies[LIE_COUNT];
+    const int lie_count = FindCommonLies(given, lies);
+    const CALC_POSITION common = Turned(given, lies[0]);
+
+    int in_common[std::size(looks)] = {}, best = CALC_NONE;
+    for (int look = 0; look < static_cast<int>(std::size(looks)) && best == CALC_NONE; ++look) {
+        SetPosition(Turned(common, looks[look]));
+        Judge();
+        CALC_VERDICT& verdict = verdicts[look];
+        verdict.m_bPaeBattle = m_bPaeBattle;
+        for (int p : Points()) {
+            verdict.m_Marks[PointShownAt(p, m_nBoardSize, looks[look])] =
+                static_cast<uint8_t>(MarkInLie(m_ResultCode[p], looks[look]));
+        }
+        for (int other = 0; other < look; ++other) {
+            const int same =
+                CountIf(Points(), [&](int p) { return verdict.m_Marks[p] == verdicts[other].m_Marks[p]; });
+            in_common[look] += same;
+            in_common[other] += same;
+            if (same == m_nPointCount) best = other;
+        }
+    }
+    if (best == CALC_NONE) best = static_cast<int>(std::ranges::max_element(in_common) - in_common);
+    SetPosition(given);
+    WriteVerdict(verdicts[best], std::span(lies).first(lie_count));
+}
+
+void CBadukCalcEngine::SetPosition(const CALC_POSITION& position) {
+    *m_pOrgBadukPan = m_BadukPan = position.m_Board;
+    m_pBadukEngine->m_nNextColor = position.m_nNextColor;
+    std::memcpy(m_ChangeMap, position.m_ChangeMap, sizeof m_ChangeMap);
+}
+
+// A symmetrical position shows itself in several lies. Where the verdict is not symmetrical, nobody has the point, and
+// the stone lives.
+void CBadukCalcEngine::WriteVerdict(const CALC_VERDICT& verdict, std::span<const int> lies) {
+    BytePlane written = {};
+    for (int lie : lies) {
+        for (int p : Points()) {
+            const int q = PointShownAt(p, m_nBoardSize, lie), stone = OrgStoneAt(q);
+            const int mark = MarkInLie(verdict.m_Marks[p], lie);
+            const bool agrees = !written[q] || m_ResultCode[q] == mark;
+            SetResultCode(q, agrees ? mark : stone == NO_STONE ? MARK_NEUTRAL : LiveMark(stone));
+            written[q] = 1;
+        }
+    }
+    m_bPaeBattle = verdict.m_bPaeBattle;
 }
 
 void CBadukCalcEngine::CalcProcess1() {

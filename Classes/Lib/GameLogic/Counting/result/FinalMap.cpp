@@ -9,11 +9,9 @@ int g_nHandOverLine = 19;
 enum { BLOCK = 0, REVIVAL = 1, VISITED = 4, BOUNDARY = 5 };
 
 void CCalcResult::CalcProcess8() {
-    if (g_bHandOverFlag) {
-        for (const auto& [x, y] : std::span(g_ChangePointArray).first(g_ChangePointCount)) {
-            const int c = GetLinkGroupByStone(CALC_NONE, (y + 1) * (g_nHandOverLine + 2) + x + 1);
-            if (c != CALC_NONE) m_DolMuri[c].m_bDead ^= 1;
-        }
+    for (int p : Marked(m_ChangeMap)) {
+        const int c = GetLinkGroupByStone(CALC_NONE, p);
+        if (c != CALC_NONE) m_DolMuri[c].m_bDead ^= m_ChangeMap[p] & 1;
     }
     MakeFinalStoneMap();
     MinimumStoneToReviveAll();
@@ -27,8 +25,7 @@ void CCalcResult::MakeFinalStoneMap() {
     for (int c = 0; c < m_nDolMuriCount; ++c) {
         const DOLMURI_INFO& cluster = m_DolMuri[c];
         const auto own = static_cast<uint8_t>(cluster.m_nColor), other = static_cast<uint8_t>(GetAntiColor(own));
-        for (int p : Points()) {
-            if (!cluster.m_AreaMap[p]) continue;
+        for (int p : Marked(cluster.m_AreaMap)) {
             const int stone = OrgStoneAt(p);
             m_FinalColorMap[p] = cluster.m_bDead ? other : own;
             if (stone == (cluster.m_bDead ? own : other)) m_FinalDeadMap[p] = 1;
@@ -71,13 +68,10 @@ void CCalcResult::MinimumStoneToReviveAll() {
         int size = 1;
         for (int before = 0; size != before && size <= 7; size = CountMask(area)) {
             before = size;
-            for (int q : Points()) {
-                if (area[q]) CheckFourDirByTotalArea(q, owner);
-            }
+            for (int q : Marked(area)) CheckFourDirByTotalArea(q, owner);
         }
         if (size > 7) continue;
-        for (int q : Points()) {
-            if (!area[q]) continue;
+        for (int q : Marked(area)) {
             m_FinalColorMap[q] = static_cast<uint8_t>(stone);
             m_FinalDeadMap[q] = 0;
         }

@@ -59,7 +59,7 @@ bool CCalcResult::IsGyegaStatus(int size, int limit, int* count, uint8_t* map, i
     *count = IsGyegaStatusCount();
     std::memcpy(map, m_GyegaMap[transposed ? 1 : 0], sizeof m_GyegaMap[0]);
     if (*count > (IsCheckCriticalBattle(scoreOffset) ? limit : 0)) return false;
-    if (!IsPaePointByBattle()) return true;
+    if (!m_bPaeBattle) return true;
     *count = UNSETTLED_KO;
     return false;
 }
