@@ -53,5 +53,7 @@ int main(int count, char** words) {
 
     ConnectBridge();
     CGameApp app;
-    return app.run();
+    const int status = app.run();
+    Settings::flush();  // what could not be written before
+    return status;
 }

@@ -5,6 +5,7 @@
 #include "Popups/Setup/TimeSetup.h"
 #include "ScreenTest.h"
 #include "Services/Sounds.h"
+#include "UI/NameCheck.h"
 
 namespace {
 
@@ -49,6 +50,11 @@ TEST_F(SettingsPopups, TheServerHearsOfAFriendOptionOnlyWhenItHasChanged) {
     Events::get().key(EventKeyboard::KeyCode::kBack);
     EXPECT_EQ(Sent<OPTION_MSG>(MSG_FRIEND_OPTION_REQ).value, 1);
     EXPECT_FALSE(IsOpen());
+
+    Shown(Settings::create());
+    Press(Settings::kFriendOption + 2);
+    Show();  // the window closes
+    EXPECT_EQ(Sent<OPTION_MSG>(MSG_FRIEND_OPTION_REQ).value, 2);
 }
 
 TEST_F(SettingsPopups, SwitchesCountAtOnce) {
@@ -133,6 +139,11 @@ TEST_F(SettingsPopups, TwoHelpPagesAreKoreanOnly) {
         EXPECT_TRUE(Reads(Text(Txt::HelpRankTitle)));
         Press(kClose, kPopup);
     }
+}
+
+TEST_F(SettingsPopups, ANicknameHasOnlySignsThatEverybodySees) {
+    for (const auto& [name, fault] : {std::pair{"바둑李さé", Txt::None}, {"mira\U0001F600", Txt::NicknameRefused}})
+        EXPECT_EQ(NicknameFault(name), fault) << name;
 }
 
 TEST_F(SettingsPopups, ANicknameIsChosenByKeysAlone) {
