@@ -56,11 +56,22 @@ TEST(PatternCompilerTest, SlipsAreShownWhereTheyStand) {
         {"pattern A own\n  &XO   aXb\n  .M.   .Mc\n  if play_break_through_n(own, 2, M, c, a, M, b)",
          ":5:6: ", "both sides of M must be empty"},
         {"pattern A own\n  &MX   &Ma\n  if add_antisuji_move(M)", ":4:6: ", "must not change"},
+        {"pattern A own\n  &OM   aOM\n  if play_attack_defend_n(own, 1, 1, M, a)", ":4:6: ", "cannot be captured"},
     };
     for (const auto& slip : slips) {
         const std::string complaint = Compile(std::string("db pat\n") + slip.pattern + "\n").complaint;
         EXPECT_NE(complaint.find(slip.place), std::string::npos) << slip.pattern << "\n" << complaint;
         EXPECT_NE(complaint.find(slip.complaint), std::string::npos) << slip.pattern << "\n" << complaint;
+    }
+}
+
+TEST(PatternCompilerTest, StringsThatTheMoveJoinsMayBeAskedForOtherwise) {
+    for (const char* const pattern :
+         {"pattern A own\n  &OM   aOM\n  if !play_attack_defend_n(own, 1, 1, M, a)",
+          "pattern A own no_safety_check\n  &OM   aOM\n  if play_attack_defend_n(own, 1, 1, M, a)",
+          "pattern A own\n  &.M   a.M\n  if play_attack_defend_n(own, 1, 1, M, a)",
+          "pattern A own\n  &OM   aOM\n  if play_attack_defend_n(opp, 1, 1, M, a)"}) {
+        EXPECT_EQ(Compile(std::string("db pat\n") + pattern + "\n").complaint, "") << pattern;
     }
 }
 

@@ -285,6 +285,33 @@ private:
             }
         }
         if (term.targets == 3) CheckGap(word, targets, played);
+        if (word.name == "play_attack_defend_n" && arguments[1] == "1" && moves == 1 && arguments[fixed] == "M" &&
+            mover == "opp" && IsDemanded(word) && MoveMustBeSafe() && Joins(targets[0])) {
+            Complain(word, "only a safe move gets here, so the string that it joins cannot be captured");
+        }
+    }
+
+    bool MoveMustBeSafe() const {
+        return m_pattern.database->attributes && std::ranges::count(m_pattern.classes, "PC_NO_SAFETY_CHECK") == 0;
+    }
+
+    // Without it the condition fails: it stands between && only, and is not denied.
+    bool IsDemanded(const Word& word) const {
+        const size_t before = m_code.text.find_last_not_of(" \n", word.at - 1);
+        return m_use == kAsk && m_code.text.find_first_of("|?") == std::string::npos &&
+               (word.at == 0 || before == std::string::npos || m_code.text[before] == '&');
+    }
+
+    // Whether drawn own stones lead from the move to this one
+    bool Joins(const std::string& stone) const {
+        std::vector<Place> joined = {m_pattern.move};
+        for (size_t i = 0; i < joined.size(); i++) {
+            for (const Place step : {Place{0, 1}, Place{1, 0}, Place{0, -1}, Place{-1, 0}}) {
+                const Place next = joined[i] - step;
+                if (m_pattern.At(next) == 'O' && std::ranges::count(joined, next) == 0) joined.push_back(next);
+            }
+        }
+        return std::ranges::count(joined, PlaceOf(stone)) > 0;
     }
 
     Place PlaceOf(const std::string& point) const {

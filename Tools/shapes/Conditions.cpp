@@ -32,7 +32,8 @@ struct Case {
     }
 };
 
-// Roles: O, X and S are a stone (own, the opponent's, either), c an empty point beside the move, P the move or any
+// Roles: O, X and S are a stone (own, the opponent's, either), F and T the same as O and S, but none that the move joins,
+// whose fate is the move's own; c is an empty point beside the move, P the move or any
 // empty point, o and x all points that may hold such a stone. A question with an opposite is tried both ways.
 struct Question {
     const char *word, *roles, *text, *opposite;
@@ -79,22 +80,22 @@ const Question kQuestions[] = {
      true, ASK(play_attack_defend_n(c.own, 1, 2, c.M, c.p[0], c.p[0]))},
     {"attack_after", "c", "!play_attack_defend_n(own, 1, 2, M, %0, M)", "play_attack_defend_n(own, 1, 2, M, %0, M)",
      true, ASK(!play_attack_defend_n(c.own, 1, 2, c.M, c.p[0], c.M))},
-    {"attack_after", "S", "play_attack_defend_n(own, 1, 1, M, %0)", "!play_attack_defend_n(own, 1, 1, M, %0)", true,
+    {"attack_after", "T", "play_attack_defend_n(own, 1, 1, M, %0)", "!play_attack_defend_n(own, 1, 1, M, %0)", true,
      ASK(play_attack_defend_n(c.own, 1, 1, c.M, c.p[0]))},
     {"attack_after", "O", "play_attack_defend_n(opp, 1, 1, M, %0)", "!play_attack_defend_n(opp, 1, 1, M, %0)", true,
      ASK(play_attack_defend_n(c.opp, 1, 1, c.M, c.p[0]))},
     {"save_after", "c", "play_attack_defend_n(own, 0, 2, M, %0, M)", nullptr, true,
      ASK(play_attack_defend_n(c.own, 0, 2, c.M, c.p[0], c.M))},
-    {"save_after", "S", "play_attack_defend_n(own, 0, 1, M, %0)", "!play_attack_defend_n(own, 0, 1, M, %0)", true,
+    {"save_after", "T", "play_attack_defend_n(own, 0, 1, M, %0)", "!play_attack_defend_n(own, 0, 1, M, %0)", true,
      ASK(play_attack_defend_n(c.own, 0, 1, c.M, c.p[0]))},
-    {"capture_either", "O", "!play_attack_defend2_n(own, 1, 1, M, M, %0)", nullptr, true,
+    {"capture_either", "F", "!play_attack_defend2_n(own, 1, 1, M, M, %0)", nullptr, true,
      ASK(!play_attack_defend2_n(c.own, 1, 1, c.M, c.M, c.p[0]))},
     {"capture_either", "cX", "play_attack_defend2_n(own, 1, 2, M, %0, %0, %1)",
      "!play_attack_defend2_n(own, 1, 2, M, %0, %0, %1)", true,
      ASK(play_attack_defend2_n(c.own, 1, 2, c.M, c.p[0], c.p[0], c.p[1]))},
-    {"save_both", "cO", "play_attack_defend2_n(own, 0, 2, M, %0, M, %1)", nullptr, true,
+    {"save_both", "cF", "play_attack_defend2_n(own, 0, 2, M, %0, M, %1)", nullptr, true,
      ASK(play_attack_defend2_n(c.own, 0, 2, c.M, c.p[0], c.M, c.p[1]))},
-    {"cut_apart", "O", "!play_connect_n(own, 0, 1, M, M, %0)", nullptr, true,
+    {"cut_apart", "F", "!play_connect_n(own, 0, 1, M, M, %0)", nullptr, true,
      ASK(!play_connect_n(c.own, 0, 1, c.M, c.M, c.p[0]))},
     {"connection", "OO", "!play_connect_n(opp, 1, 1, M, %0, %1)", nullptr, true,
      ASK(!play_connect_n(c.opp, 1, 1, c.M, c.p[0], c.p[1]))},
@@ -109,7 +110,14 @@ std::vector<Place> PointsFor(char role, const Drawing& drawing) {
     };
     std::vector<Place> points;
     if (role == 'O' || role == 'S') points = nearest(drawing.Chains(kOwn), 2);
-    if (role == 'X' || role == 'S') std::ranges::copy(nearest(drawing.Chains(kOpp), 2), std::back_inserter(points));
+    if (role == 'F' || role == 'T') {
+        points = drawing.Chains(kOwn);
+        std::erase_if(points, [](Place p) { return std::abs(p.row) + std::abs(p.column) == 1; });
+        points = nearest(points, 2);
+    }
+    if (role == 'X' || role == 'S' || role == 'T') {
+        std::ranges::copy(nearest(drawing.Chains(kOpp), 2), std::back_inserter(points));
+    }
     if (role == 'P') (points = nearest(drawing.Points(kEmpty), 8)).push_back({0, 0});
     if (role == 'c') {
         points = drawing.Points(kEmpty);

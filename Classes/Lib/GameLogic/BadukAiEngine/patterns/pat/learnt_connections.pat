@@ -76,7 +76,7 @@ pattern Conn314 own connect
   OX   OX
   XM   XM
   O&   Oa
-  if play_attack_defend_n(own, 1, 1, M, a)
+  if play_attack_defend_n(opp, 1, 1, M, a)
 
 # Diagonal move: 1 %
 pattern Conn315 own connect
@@ -204,13 +204,13 @@ pattern Conn603b own connect
   XX   XX
   M&   Ma
   OX   OX
-  if play_attack_defend_n(own, 1, 1, M, a)
+  if play_attack_defend_n(opp, 1, 1, M, a)
 
 # Solid connection: 2 %
 pattern Conn604 own connect
   X&M   XaM
   .XO   .XO
-  if play_attack_defend_n(own, 1, 1, M, a)
+  if play_attack_defend_n(opp, 1, 1, M, a)
 
 # Solid connection: 2 %
 pattern Conn605 own connect
@@ -224,20 +224,20 @@ pattern Conn606 own connect
   M&   Ma
   OX   OX
   OX   OX
-  if play_attack_defend_n(own, 1, 1, M, a)
+  if play_attack_defend_n(opp, 1, 1, M, a)
 
 # Solid connection: 1 %
 pattern Conn607 own connect
   M&   Ma
   OX   OX
   .X   .X
-  if play_attack_defend_n(own, 1, 1, M, a)
+  if play_attack_defend_n(opp, 1, 1, M, a)
 
 # Solid connection: 1 %
 pattern Conn608 own connect
   M&O   MaO
   OX.   OX.
-  if play_attack_defend_n(own, 1, 1, M, a)
+  if play_attack_defend_n(opp, 1, 1, M, a)
 
 # Solid connection: 1 %
 pattern Conn609 own connect
@@ -251,7 +251,7 @@ pattern Conn610 opp connect
   O.   a.
   MO   MO
   O&   O&
-  if play_attack_defend_n(own, 1, 1, M, a)
+  if play_attack_defend_n(opp, 1, 1, M, a)
 
 # Solid connection: under 1 %
 pattern Conn611 own connect
@@ -310,7 +310,7 @@ pattern Conn707 opp connect
   OO   OO
   ..   ..
   --   --
-  if play_attack_defend_n(own, 1, 1, M, a)
+  if play_attack_defend_n(opp, 1, 1, M, a)
 
 # Stretch on the fourth line: 1 %
 pattern Conn708 own connect

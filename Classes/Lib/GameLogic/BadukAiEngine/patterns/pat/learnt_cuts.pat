@@ -608,7 +608,7 @@ pattern EC17 own own_not_dead cut
   X&   Xa
   ~M   ~M
   --   --
-  if play_attack_defend_n(own, 1, 1, M, a)
+  if play_attack_defend_n(opp, 1, 1, M, a)
 
 # Attachment on the second line: 4 %
 pattern EC18 opp own_not_dead cut shape_value=2

@@ -491,7 +491,7 @@ pattern Shape75 own shape_value=-2
   ..M.   ..M.
   ....   ....
   ----   ----
-  if play_attack_defend_n(own, 1, 1, M, a)
+  if play_attack_defend_n(opp, 1, 1, M, a)
 
 # Block on the third line: 13 %
 pattern Shape76 opp shape_value=1
