@@ -95,6 +95,7 @@ TEST(GenmoveTest, LeavesThePositionAsItWas) {
         const char* name;
         int color;
         const char *board, *moves;
+        int least_level = 0;
     } cases[] = {
         {"the centre of a small board", BLACK,
          ". . . . . . . . .  . . . . . . . . .  . . . . . . . . .  . . . . . . . . .  . . . . a . . . .  . . . . . . . "
@@ -111,9 +112,15 @@ TEST(GenmoveTest, LeavesThePositionAsItWas) {
          ". . "
          ". . X X X X X . .  . . . . . . . . .  . . . . . . . . .",
          "a"},
+        {"or captured, although its friends are few", WHITE,
+         ". . . . . . . . .  . . O O O . . . .  . O X X X O . . .  . O X X X a X X .  . . O O O . . . .  . . . . . . . "
+         ". . "
+         ". . . X X . . . .  . . . . . . . . .  . . . . . . . . .",
+         "a", 10},
     };
     for (const auto& c : cases) {
         for (const int chosen_level : {0, 2, 10}) {
+            if (chosen_level < c.least_level) continue;
             SCOPED_TRACE(std::string(c.name) + ", level " + std::to_string(chosen_level));
             const DrawnBoard drawn = SetPosition(c.board);
             set_level(chosen_level);

@@ -20,10 +20,10 @@ pattern A509 opp value=80
   if countlib(a) <= 3 && accuratelib(b, opp, 8, 0) <= 2 && play_attack_defend_n(own, 1, 2, M, b, b)
 
 pattern A513 opp value=45
-  ~~    ~a
-  &.    &b
-  OM    OM
-  --    --
+  ~~~   ~a~
+  &..   &b.
+  OM.   OM.
+  ---   ---
   if somewhere(opp, 0, 1, a) || play_attack_defend_n(own, 1, 2, b, a, b)
 
 pattern A514 opp no_safety_check value=45
