@@ -10,9 +10,9 @@ namespace {
 
 const size_t kLineLength = 120;
 const char kHeading[] =
-    "# Learnt from the games of strong players by learn_shapes (Tools/shapes/), which writes this file anew. A rate "
-    "tells\n"
-    "# about how often they play the move when the shape is on the board.\n"
+    "# Learnt from the games of strong players by learn_shapes (Tools/shapes/), which writes this file anew. A line tells\n"
+    "# what the move is, what the pattern finds it good or bad for, and how often strong players choose it where the\n"
+    "# generator accepts the pattern.\n"
     "db pat\n";
 
 void GiveNames(const Family& family, const std::vector<Slot*>& slots) {
@@ -96,13 +96,39 @@ std::vector<std::string> Framed(std::vector<std::string> rows, unsigned edges) {
     return rows;
 }
 
+// What the pattern is there for: its two weightiest words
+std::string Purpose(const Slot& slot) {
+    const std::pair<const char*, const char*> kPurposes[] = {
+        {"joseki_", "the usual answer"},
+        {"min_move_value=", "urgent"},
+        {"cut", "to cut"},
+        {"connect", "to connect"},
+        {"weak_connect", "to link up"},
+        {"strategic_attack", "to attack"},
+        {"strategic_defense", "to defend"},
+        {"territory", "for territory"},
+        {"moyo", "for a framework"},
+        {"followup_value=", "as a threat"},
+        {"reverse_followup_value=", "to take a threat away"},
+        {"shape_value=", slot.effect.shape < 0 ? "a poor shape" : "a good shape"},
+    };
+    std::string purpose;
+    int named = 0;
+    for (const auto& [key, text] : kPurposes) {
+        const auto word = slot.words.lower_bound(key);
+        if (word == slot.words.end() || !word->starts_with(key) || named == 2) continue;
+        if (word->starts_with("shape_value=") && slot.effect.shape == 0) continue;  // a part of a joseki's own value
+        purpose += (named++ ? " and " : ", ") + std::string(text);
+    }
+    return purpose;
+}
+
 std::string Comment(const Slot& slot) {
     const char* const kLines[] = {"first", "second", "third", "fourth", "fifth"};
     std::string text = "# " + slot.drawing.KindOfMove();
     if (slot.edges) text += std::string(" on the ") + kLines[slot.drawing.below] + " line";
-    if (slot.effect.IsPenalty()) text += ", poor here";
     const long percent = std::lround(100 * slot.play_rate);
-    return text + ": " + (percent ? std::to_string(percent) : "under 1") + " %\n";
+    return text + Purpose(slot) + ": " + (percent ? std::to_string(percent) : "under 1") + " %\n";
 }
 
 std::string Description(const Slot& slot) {

@@ -1,27 +1,28 @@
-# Learnt from the games of strong players by learn_shapes (Tools/shapes/), which writes this file anew. A rate tells
-# about how often they play the move when the shape is on the board.
+# Learnt from the games of strong players by learn_shapes (Tools/shapes/), which writes this file anew. A line tells
+# what the move is, what the pattern finds it good or bad for, and how often strong players choose it where the
+# generator accepts the pattern.
 db pat
 
-# Block on the first line: 13 %
+# Block on the first line, to attack and for territory: 13 %
 pattern ED2 own own_not_dead opp_not_dead territory strategic_attack
   |XOX
   |M&~
   +---
 
-# Block on the first line: 10 %
+# Block on the first line, to attack: 10 %
 pattern ED3 opp opp_not_dead strategic_attack no_safety_check
   ~&O   ~&a
   OMo   OMo
   ---   ---
   if !play_attack_defend_n(own, 1, 1, M, a)
 
-# Block on the first line: 7 %
+# Block on the first line, to attack and to defend: 7 %
 pattern ED4 own own_not_dead opp_not_dead territory strategic_attack strategic_defense
   |.XX
   |.M&
   +---
 
-# Solid connection on the fourth line: 8 %
+# Solid connection on the fourth line, to attack and to defend: 8 %
 pattern ED6 opp own_not_dead opp_not_dead strategic_attack strategic_defense
   x.x
   OMO
@@ -30,13 +31,13 @@ pattern ED6 opp own_not_dead opp_not_dead strategic_attack strategic_defense
   ...
   ---
 
-# Cut on the first line: 14 %
+# Cut on the first line, to cut and to attack: 14 %
 pattern ED7 opp own_not_dead opp_not_dead strategic_attack cut
   ~&~
   XM.
   ---
 
-# Hane on the first line: 23 %
+# Hane on the first line, to defend and for territory: 23 %
 pattern ED8 own own_not_dead opp_not_dead territory strategic_defense followup_value=5
   ~X~   bXc
   &XO   &XO
@@ -44,26 +45,26 @@ pattern ED8 own own_not_dead opp_not_dead territory strategic_defense followup_v
   ---   ---
   if !somewhere(own, 1, 3, a, b, c)
 
-# Hane on the first line: 13 %
+# Hane on the first line, to defend and for territory: 13 %
 pattern ED9 own own_not_dead opp_not_dead territory strategic_defense shape_value=3
   x&o   a&o
   ~XM   ~XM
   ---   ---
   if somewhere(opp, 1, 1, a)
 
-# Hane on the first line: 11 %
+# Hane on the first line, to attack and to defend: 11 %
 pattern ED10 own own_not_dead opp_not_dead territory strategic_attack strategic_defense
   .X&o
   X.XM
   ----
 
-# Hane on the first line: 5 %
+# Hane on the first line, to attack and to defend: 5 %
 pattern ED11 own own_not_dead opp_not_dead territory strategic_attack strategic_defense
   |&XX
   |~M.
   +---
 
-# Hane on the first line: 3 %
+# Hane on the first line, to attack and to defend: 3 %
 pattern ED13 opp own_not_dead opp_not_dead territory strategic_attack strategic_defense
   XO
   OO
@@ -71,7 +72,7 @@ pattern ED13 opp own_not_dead opp_not_dead territory strategic_attack strategic_
   .M
   --
 
-# Push or stretch along a stone on the first line: 4 %
+# Push or stretch along a stone on the first line, to cut and to attack: 4 %
 pattern ED14 opp own_not_dead opp_not_dead strategic_attack cut
   ~OO   ~OO
   .&O   .aO
@@ -79,13 +80,13 @@ pattern ED14 opp own_not_dead opp_not_dead strategic_attack cut
   ---   ---
   if play_attack_defend_n(own, 1, 1, M, a) && play_attack_defend_n(own, 0, 1, M, a)
 
-# Solid connection on the first line: 9 %
+# Solid connection on the first line, to attack and to defend: 9 %
 pattern ED15 opp own_not_dead opp_not_dead strategic_attack strategic_defense shape_value=3
   XO.O
   &MO.
   ----
 
-# Attachment on the second line: 8 %
+# Attachment on the second line, to defend and for territory: 8 %
 pattern ED16 own own_not_dead opp_not_dead territory strategic_defense shape_value=3
   &~   &~
   ~o   ~o
@@ -94,21 +95,21 @@ pattern ED16 own own_not_dead opp_not_dead territory strategic_defense shape_val
   --   --
   if dragon[a].status == ALIVE
 
-# Attachment on the second line: 2 %
+# Attachment on the second line, to cut: 2 %
 pattern ED17 opp own_not_dead cut
   &..
   M.X
   ...
   ---
 
-# Block on the second line: 16 %
+# Block on the second line, to defend and for territory: 16 %
 pattern ED18 own own_not_dead opp_not_dead territory strategic_defense
   X&~
   .MX
   ...
   ---
 
-# Block on the second line: 8 %
+# Block on the second line, to attack and a good shape: 8 %
 pattern ED19 own own_not_dead opp_not_dead strategic_attack shape_value=2
   xo&x   xo&x
   .XMx   .aMx
@@ -116,14 +117,14 @@ pattern ED19 own own_not_dead opp_not_dead strategic_attack shape_value=2
   ----   ----
   if !attack_code(a)
 
-# Push or stretch along a stone on the second line: 9 %
+# Push or stretch along a stone on the second line, to defend: 9 %
 pattern ED20 own own_not_dead opp_not_dead strategic_defense
   X&X
   xMx
   ...
   ---
 
-# Clamp on the second line: 4 %
+# Clamp on the second line, to attack: 4 %
 pattern ED21 opp opp_not_dead strategic_attack no_safety_check
   ...XO.   ...XO.
   .M&OO.   .M&aO.
@@ -131,20 +132,20 @@ pattern ED21 opp opp_not_dead strategic_attack no_safety_check
   ------   ------
   if !dragon_weak(a) && play_attack_defend_n(own, 1, 2, M, b, M)
 
-# Clamp on the second line: 3 %
+# Clamp on the second line, to cut: 3 %
 pattern ED22 own own_not_dead cut
   MX&X
   ..O~
   ----
 
-# Cut on the second line: 16 %
+# Cut on the second line, to defend: 16 %
 pattern ED23 own own_not_dead opp_not_dead strategic_defense
   |..X&
   |..MX
   |....
   +----
 
-# Cut on the second line: 8 %
+# Cut on the second line, to defend: 8 %
 pattern ED24 own own_not_dead strategic_defense
   X~
   X&
@@ -152,7 +153,7 @@ pattern ED24 own own_not_dead strategic_defense
   ..
   --
 
-# Hane on the second line: 50 %
+# Hane on the second line, to attack and to defend: 50 %
 pattern ED25 own own_not_dead opp_not_dead territory strategic_attack strategic_defense shape_value=3
   ~X~   ~X~
   &XO   &XO
@@ -161,7 +162,7 @@ pattern ED25 own own_not_dead opp_not_dead territory strategic_attack strategic_
   ---   ---
   if !play_attack_defend_n(own, 1, 2, M, a, M)
 
-# Hane on the second line: 46 %
+# Hane on the second line, to defend: 46 %
 pattern ED26 own own_not_dead opp_not_dead strategic_defense
   |...X.O   |...X.O
   |......   |.....a
@@ -171,14 +172,14 @@ pattern ED26 own own_not_dead opp_not_dead strategic_defense
   +------   +------
   do add_antisuji_move(a);
 
-# Hane on the second line: 30 %
+# Hane on the second line, to defend and for territory: 30 %
 pattern ED27 own own_not_dead opp_not_dead territory strategic_defense
   |X&
   |M~
   |~~
   +--
 
-# Hane on the second line: 20 %
+# Hane on the second line, to attack and to defend: 20 %
 pattern ED28 own own_not_dead opp_not_dead territory strategic_attack strategic_defense
   X..~   X..~
   &X.O   &X.O
@@ -187,13 +188,13 @@ pattern ED28 own own_not_dead opp_not_dead territory strategic_attack strategic_
   ----   ----
   do add_replacement_move(a, M, own);
 
-# Attachment on the second line: 9 %
+# Attachment on the second line, to attack: 9 %
 pattern ED29 opp own_not_dead opp_not_dead strategic_attack
   xMx
   o&o
   ---
 
-# Hane on the second line: 17 %
+# Hane on the second line, to defend and a good shape: 17 %
 pattern ED30 own own_not_dead opp_not_dead strategic_defense shape_value=3
   x&x   xax
   .XM   .bM
@@ -201,7 +202,7 @@ pattern ED30 own own_not_dead opp_not_dead strategic_defense shape_value=3
   ---   ---
   if countlib(a) > 2 && play_attack_defend_n(own, 1, 1, M, b)
 
-# Hane on the second line: 15 %
+# Hane on the second line, to connect and to defend: 15 %
 pattern ED31 own strategic_defense connect
   ....   ....
   ...O   ...O
@@ -211,7 +212,7 @@ pattern ED31 own strategic_defense connect
   ----   ----
   if play_attack_defend_n(own, 1, 2, M, a, a)
 
-# Hane on the second line: 13 %
+# Hane on the second line, to defend and for territory: 13 %
 pattern ED31b own own_not_dead opp_not_dead territory strategic_defense reverse_followup_value=3
   o~
   .&
@@ -219,7 +220,7 @@ pattern ED31b own own_not_dead opp_not_dead territory strategic_defense reverse_
   .~
   --
 
-# Hane on the second line: 13 %
+# Hane on the second line, to link up and to defend: 13 %
 pattern ED31c own own_not_dead strategic_defense weak_connect
   X&oO   X&oO
   .XM.   .bM.
@@ -227,7 +228,7 @@ pattern ED31c own own_not_dead strategic_defense weak_connect
   ----   ----
   if play_attack_defend_n(own, 1, 2, M, a, a) && play_attack_defend_n(own, 0, 1, M, b)
 
-# Knight's approach on the third line, poor here: 1 %
+# Knight's approach on the third line, a poor shape: 1 %
 pattern ED32 opp shape_value=-3
   &~x   &~x
   ~oM   ~oM
@@ -236,7 +237,7 @@ pattern ED32 opp shape_value=-3
   ---   ---
   if play_attack_defend_n(own, 1, 2, M, a, M) && play_attack_defend_n(own, 0, 2, M, a, M)
 
-# Hane on the second line: 13 %
+# Hane on the second line, to defend and a good shape: 13 %
 pattern ED33 own own_not_dead opp_not_dead strategic_defense shape_value=1
   .x   .x
   .X   .a
@@ -246,7 +247,7 @@ pattern ED33 own own_not_dead opp_not_dead strategic_defense shape_value=1
   --   --
   if countlib(a) > 2 && !play_attack_defend2_n(own, 1, 1, M, M, b)
 
-# Hane on the second line: 9 %
+# Hane on the second line, to attack and to defend: 9 %
 pattern ED34 opp own_not_dead opp_not_dead strategic_attack strategic_defense shape_value=3
   .&O.   .aO.
   .M.O   .M.O
@@ -254,7 +255,7 @@ pattern ED34 opp own_not_dead opp_not_dead strategic_attack strategic_defense sh
   ----   ----
   if countlib(a) > 3
 
-# Push or stretch along a stone on the second line: 50 %
+# Push or stretch along a stone on the second line, to connect and to defend: 50 %
 pattern ED35 own strategic_defense connect
   OX.
   X&X
@@ -262,7 +263,7 @@ pattern ED35 own strategic_defense connect
   ...
   ---
 
-# Push or stretch along a stone on the second line: 21 %
+# Push or stretch along a stone on the second line, to attack and to defend: 21 %
 pattern ED36 opp own_not_dead opp_not_dead strategic_attack strategic_defense shape_value=2
   ..~   ..~
   ...   ...
@@ -274,7 +275,7 @@ pattern ED36 opp own_not_dead opp_not_dead strategic_attack strategic_defense sh
   ---   ---
   do add_replacement_move(a, M, own);
 
-# Push or stretch along a stone on the second line: 5 %
+# Push or stretch along a stone on the second line, to attack and to defend: 5 %
 pattern ED42 own own_not_dead opp_not_dead strategic_attack strategic_defense
   ox   ox
   &M   &M
@@ -282,7 +283,7 @@ pattern ED42 own own_not_dead opp_not_dead strategic_attack strategic_defense
   --   --
   if !attack_code(a)
 
-# Solid connection on the second line: 15 %
+# Solid connection on the second line, to attack: 15 %
 pattern ED43 own opp_not_dead strategic_attack no_safety_check
   ooX&.   ooX&.
   .XOM.   .XOM.
@@ -290,7 +291,7 @@ pattern ED43 own opp_not_dead strategic_attack no_safety_check
   -----   -----
   do add_replacement_move(a, M, own);
 
-# Attachment on the third line: 23 %
+# Attachment on the third line, to attack and to defend: 23 %
 pattern ED44 opp own_not_dead opp_not_dead territory strategic_attack strategic_defense shape_value=3
   ...   ...
   O..   O..
@@ -304,7 +305,7 @@ pattern ED44 opp own_not_dead opp_not_dead territory strategic_attack strategic_
   if !play_attack_defend_n(own, 1, 2, M, a, M)
   do add_antisuji_move(b);
 
-# Attachment on the third line: 1 %
+# Attachment on the third line, to cut: 1 %
 pattern ED45 opp own_not_dead cut
   X&
   .M
@@ -312,7 +313,7 @@ pattern ED45 opp own_not_dead cut
   ..
   --
 
-# Block on the third line: 50 %
+# Block on the third line, to attack and to defend: 50 %
 pattern ED46 own own_not_dead opp_not_dead strategic_attack strategic_defense
   OXX   OXX
   .M&   .M&
@@ -321,7 +322,7 @@ pattern ED46 own own_not_dead opp_not_dead strategic_attack strategic_defense
   ---   ---
   do add_antisuji_move(a);
 
-# Block on the third line: 24 %
+# Block on the third line, to attack and to defend: 24 %
 pattern ED47 own own_not_dead opp_not_dead territory strategic_attack strategic_defense shape_value=3
   ~..x   ~..x
   .&..   .&..
@@ -331,7 +332,7 @@ pattern ED47 own own_not_dead opp_not_dead territory strategic_attack strategic_
   ----   ----
   if !play_attack_defend_n(own, 1, 2, M, a, a)
 
-# Block on the third line: 19 %
+# Block on the third line, to defend and for territory: 19 %
 pattern ED48 own own_not_dead opp_not_dead territory strategic_defense followup_value=5
   x..o
   ..X.
@@ -340,7 +341,7 @@ pattern ED48 own own_not_dead opp_not_dead territory strategic_defense followup_
   ....
   ----
 
-# Block on the third line: 17 %
+# Block on the third line, to attack and to defend: 17 %
 pattern ED49 opp own_not_dead opp_not_dead strategic_attack strategic_defense shape_value=3
   ~.&x   ~.&x
   O.MO   a.MO
@@ -349,7 +350,7 @@ pattern ED49 opp own_not_dead opp_not_dead strategic_attack strategic_defense sh
   ----   ----
   if !play_attack_defend_n(opp, 1, 1, M, a)
 
-# Push or stretch along a stone on the fifth line: 31 %
+# Push or stretch along a stone on the fifth line, the usual answer and to defend: 31 %
 pattern ED49b own strategic_defense joseki_standard
   ..~.
   ..~.
@@ -360,7 +361,7 @@ pattern ED49b own strategic_defense joseki_standard
   ....
   ----
 
-# Block on the third line: 14 %
+# Block on the third line, to attack and to defend: 14 %
 pattern ED50 own own_not_dead opp_not_dead territory strategic_attack strategic_defense shape_value=2
   ...x   ...x
   ....   ....
@@ -371,7 +372,7 @@ pattern ED50 own own_not_dead opp_not_dead territory strategic_attack strategic_
   ----   ----
   if dragon_weak(a)
 
-# Block on the third line: 6 %
+# Block on the third line, to cut and to attack: 6 %
 pattern ED51 own own_not_dead opp_not_dead strategic_attack cut
   oMX   oMa
   X&O   X&O
@@ -379,7 +380,7 @@ pattern ED51 own own_not_dead opp_not_dead strategic_attack cut
   ---   ---
   if does_attack(M, a)
 
-# Cut on the third line: 17 %
+# Cut on the third line, to defend and a good shape: 17 %
 pattern ED52 own own_not_dead opp_not_dead strategic_defense shape_value=2
   &X.   &Xa
   XM.   XM.
@@ -388,7 +389,7 @@ pattern ED52 own own_not_dead opp_not_dead strategic_defense shape_value=2
   ---   ---
   if moyo(own, a) == opp
 
-# Hane on the third line: 27 %
+# Hane on the third line, to attack: 27 %
 pattern ED53 own own_not_dead opp_not_dead strategic_attack
   ~.&x
   .MX.
@@ -396,7 +397,7 @@ pattern ED53 own own_not_dead opp_not_dead strategic_attack
   ....
   ----
 
-# Hane on the third line: 17 %
+# Hane on the third line, to attack: 17 %
 pattern ED54 opp opp_not_dead strategic_attack
   o&O   obO
   oMx   oMx
@@ -405,7 +406,7 @@ pattern ED54 opp opp_not_dead strategic_attack
   ---   ---
   if play_attack_defend2_n(own, 1, 2, M, a, a, b)
 
-# Hane on the third line: 7 %
+# Hane on the third line, to attack and to defend: 7 %
 pattern ED55 opp own_not_dead opp_not_dead strategic_attack strategic_defense
   xO.O   xO.O
   X&M.   X&M.
@@ -414,7 +415,7 @@ pattern ED55 opp own_not_dead opp_not_dead strategic_attack strategic_defense
   ----   ----
   do add_antisuji_move(a);
 
-# Knight's move on the third line: 22 %
+# Knight's move on the third line, to attack: 22 %
 pattern ED56 opp opp_not_dead strategic_attack
   ......
   .O.&..
@@ -424,7 +425,7 @@ pattern ED56 opp opp_not_dead strategic_attack
   ......
   ------
 
-# Knight's move on the third line: 6 %
+# Knight's move on the third line, to attack and for territory: 6 %
 pattern ED59 opp own_not_dead opp_not_dead territory strategic_attack followup_value=7
   ~~O   ~~O
   &..   &..
@@ -434,7 +435,7 @@ pattern ED59 opp own_not_dead opp_not_dead territory strategic_attack followup_v
   ---   ---
   if !somewhere(own, 1, 1, a) && !play_attack_defend_n(own, 1, 2, M, b, M)
 
-# Solid connection on the fourth line: 83 %
+# Solid connection on the fourth line, the usual answer and to defend: 83 %
 pattern ED61 opp strategic_defense joseki_standard
   &OXX   &OXX
   OMOO   OMOO
@@ -444,7 +445,7 @@ pattern ED61 opp strategic_defense joseki_standard
   ----   ----
   do add_antisuji_move(a);
 
-# Knight's move on the third line: 2 %
+# Knight's move on the third line, to defend and for territory: 2 %
 pattern ED62 opp own_not_dead opp_not_dead territory strategic_defense
   O..&x   O..&x
   ..M.~   .aM.~
@@ -453,7 +454,7 @@ pattern ED62 opp own_not_dead opp_not_dead territory strategic_defense
   -----   -----
   if !play_attack_defend_n(own, 1, 2, M, a, M)
 
-# Push or stretch along a stone on the third line: 36 %
+# Push or stretch along a stone on the third line, to attack and for territory: 36 %
 pattern ED63 own own_not_dead opp_not_dead territory strategic_attack followup_value=10
   x~x   x~x
   .Xx   .Xx
@@ -463,7 +464,7 @@ pattern ED63 own own_not_dead opp_not_dead territory strategic_attack followup_v
   ---   ---
   if dragon[a].status == ALIVE
 
-# Push or stretch along a stone on the third line: 13 %
+# Push or stretch along a stone on the third line, to defend: 13 %
 pattern ED64 own opp_not_dead strategic_defense no_safety_check
   ~oX   ~oX
   oM&   oMa
@@ -472,7 +473,7 @@ pattern ED64 own opp_not_dead strategic_defense no_safety_check
   ---   ---
   if dragon_weak(a)
 
-# Push or stretch along a stone on the third line: 8 %
+# Push or stretch along a stone on the third line, to defend: 8 %
 pattern ED65 opp opp_not_dead strategic_defense no_safety_check
   O&x.   b&x.
   XOM.   aOMc
@@ -481,7 +482,7 @@ pattern ED65 opp opp_not_dead strategic_defense no_safety_check
   ----   ----
   if !attack_code(a) && countlib(b) <= 3 && play_attack_defend_n(own, 0, 2, M, c, M)
 
-# Push or stretch along a stone on the third line: 6 %
+# Push or stretch along a stone on the third line, to defend and for territory: 6 %
 pattern ED68 opp own_not_dead opp_not_dead territory strategic_defense
   |...   |...
   |.MO   |.Ma
@@ -490,7 +491,7 @@ pattern ED68 opp own_not_dead opp_not_dead territory strategic_defense
   +---   +---
   if play_attack_defend_n(opp, 1, 1, M, a) && play_attack_defend_n(own, 0, 1, M, b)
 
-# Push through on the third line: 5 %
+# Push through on the third line, to defend: 5 %
 pattern ED69 own own_not_dead strategic_defense
   O&X   O&X
   XMX   bMa
@@ -499,7 +500,7 @@ pattern ED69 own own_not_dead strategic_defense
   ---   ---
   if !play_attack_defend_n(own, 1, 1, M, a) && play_attack_defend_n(own, 0, 1, M, b)
 
-# Attachment on the fourth line: 43 %
+# Attachment on the fourth line, to attack and to defend: 43 %
 pattern ED71 own own_not_dead opp_not_dead strategic_attack strategic_defense
   |..&   |..&
   |...   |...
@@ -512,7 +513,7 @@ pattern ED71 own own_not_dead opp_not_dead strategic_attack strategic_defense
   +---   +---
   do add_antisuji_move(a);
 
-# Block on the fourth line: 10 %
+# Block on the fourth line, to attack and to defend: 10 %
 pattern ED72 opp own_not_dead opp_not_dead territory strategic_attack strategic_defense
   oo
   O.
@@ -523,7 +524,7 @@ pattern ED72 opp own_not_dead opp_not_dead territory strategic_attack strategic_
   .~
   --
 
-# Attachment on the fourth line, poor here: 1 %
+# Attachment on the fourth line, a poor shape: 1 %
 pattern ED73 opp shape_value=-3
   ....   ...b
   x..M   x.aM
@@ -534,7 +535,7 @@ pattern ED73 opp shape_value=-3
   if !play_attack_defend_n(own, 1, 2, M, a, M) && !play_attack_defend2_n(own, 1, 2, M, b, b, c) &&
      play_attack_defend_n(own, 0, 2, M, b, M)
 
-# Block on the fourth line: 10 %
+# Block on the fourth line, to defend: 10 %
 pattern ED74 opp own_not_dead strategic_defense
   x..   x..
   ...   b..
@@ -546,7 +547,7 @@ pattern ED74 opp own_not_dead strategic_defense
   if play_attack_defend_n(own, 1, 2, M, a, a)
   do add_replacement_move(b, M, own);
 
-# Diagonal move on the second line, poor here: 1 %
+# Diagonal move on the second line, a poor shape: 1 %
 pattern ED75 own shape_value=-3
   &~xx   a~xx
   oM..   oM..
@@ -554,7 +555,7 @@ pattern ED75 own shape_value=-3
   ----   ----
   if !play_attack_defend_n(opp, 1, 1, M, a)
 
-# Cap or one-point approach on the fourth line: 18 %
+# Cap or one-point approach on the fourth line, to attack and a good shape: 18 %
 pattern ED76 opp own_not_dead opp_not_dead strategic_attack shape_value=3
   ...&..
   ......
@@ -564,7 +565,7 @@ pattern ED76 opp own_not_dead opp_not_dead strategic_attack shape_value=3
   ......
   ------
 
-# Diagonal move on the fourth line: 11 %
+# Diagonal move on the fourth line, to attack and to defend: 11 %
 pattern ED78 opp own_not_dead opp_not_dead strategic_attack strategic_defense shape_value=2
   .....
   .....
@@ -576,7 +577,7 @@ pattern ED78 opp own_not_dead opp_not_dead strategic_attack strategic_defense sh
   .....
   -----
 
-# Hane on the fourth line: 60 %
+# Hane on the fourth line, to defend and for territory: 60 %
 pattern ED79 opp own_not_dead opp_not_dead territory strategic_defense
   |...O.   |...O.
   |....M   |....M
@@ -586,7 +587,7 @@ pattern ED79 opp own_not_dead opp_not_dead territory strategic_defense
   +-----   +-----
   do add_replacement_move(a, M, own);
 
-# Hane on the fourth line: 27 %
+# Hane on the fourth line, to attack and to defend: 27 %
 pattern ED80 opp own_not_dead opp_not_dead strategic_attack strategic_defense followup_value=8
   x..~
   .M&.
@@ -595,7 +596,7 @@ pattern ED80 opp own_not_dead opp_not_dead strategic_attack strategic_defense fo
   ....
   ----
 
-# Diagonal move on the third line, poor here: 1 %
+# Diagonal move on the third line, a poor shape: 1 %
 pattern ED81 own shape_value=-3
   ~x~~&
   ...M.
@@ -603,27 +604,27 @@ pattern ED81 own shape_value=-3
   .....
   -----
 
-# Cap or one-point approach on the second line, poor here: 1 %
+# Cap or one-point approach on the second line, a poor shape: 1 %
 pattern ED82 opp shape_value=-2
   |.M
   |xx
   |~&
 
-# Hane on the second line: 24 %
+# Hane on the second line, to attack and to defend: 24 %
 pattern ED83 own own_not_dead opp_not_dead strategic_attack strategic_defense
   |..X
   |.X&
   |.M.
   |..O
 
-# Hane on the second line: 6 %
+# Hane on the second line, to defend: 6 %
 pattern ED84 own own_not_dead opp_not_dead strategic_defense
   |..&
   |.M.
   |.XO
   |~X~
 
-# Hane on the fourth line: 18 %
+# Hane on the fourth line, to attack: 18 %
 pattern ED85 opp opp_not_dead strategic_attack no_safety_check
   oO
   M&
@@ -632,7 +633,7 @@ pattern ED85 opp opp_not_dead strategic_attack no_safety_check
   ..
   --
 
-# Knight's move on the fourth line: 13 %
+# Knight's move on the fourth line, to connect and to defend: 13 %
 pattern ED86 opp strategic_defense connect
   ....~   ....~
   ..&.O   ..&.a
@@ -644,7 +645,7 @@ pattern ED86 opp strategic_defense connect
   if dragon_weak(a)
   do add_antisuji_move(b);
 
-# Shoulder hit or peep on the third line, poor here: 1 %
+# Shoulder hit or peep on the third line, a poor shape: 1 %
 pattern ED87 opp shape_value=-2
   o~&
   .M.
@@ -652,7 +653,7 @@ pattern ED87 opp shape_value=-2
   ...
   ---
 
-# Push or stretch along a stone on the third line: 33 %
+# Push or stretch along a stone on the third line, a good shape: 33 %
 pattern ED87a own shape_value=3
   ..x~   ..x~
   oX..   oX..
@@ -662,7 +663,7 @@ pattern ED87a own shape_value=3
   ----   ----
   if !play_attack_defend_n(own, 1, 2, M, a, M)
 
-# Hane on the third line: 12 %
+# Hane on the third line, a good shape: 12 %
 pattern ED89 opp shape_value=3
   .~~   .~~
   &M.   &M.
@@ -671,7 +672,7 @@ pattern ED89 opp shape_value=3
   ---   ---
   if countlib(a) > 1
 
-# Push or stretch along a stone on the third line: 15 %
+# Push or stretch along a stone on the third line, a good shape: 15 %
 pattern ED92 own shape_value=3
   .XX&..   .XX&..
   ...M..   ...Ma.
@@ -681,7 +682,7 @@ pattern ED92 own shape_value=3
   if play_attack_defend_n(own, 1, 2, M, a, a)
   do add_antisuji_move(b);
 
-# Push or stretch along a stone on the fourth line: 26 %
+# Push or stretch along a stone on the fourth line, to defend: 26 %
 pattern ED93 own opp_not_dead strategic_defense no_safety_check
   ooX
   .M&
@@ -690,7 +691,7 @@ pattern ED93 own opp_not_dead strategic_defense no_safety_check
   ...
   ---
 
-# Push or stretch along a stone on the fourth line: 23 %
+# Push or stretch along a stone on the fourth line, to defend and for territory: 23 %
 pattern ED95 opp own_not_dead opp_not_dead territory strategic_defense shape_value=2
   .....   .....
   MOO..   MaO..
@@ -700,7 +701,7 @@ pattern ED95 opp own_not_dead opp_not_dead territory strategic_defense shape_val
   -----   -----
   if dragon_weak(a)
 
-# Push or stretch along a stone on the fourth line: 22 %
+# Push or stretch along a stone on the fourth line, to attack and to defend: 22 %
 pattern ED97 opp own_not_dead opp_not_dead territory strategic_attack strategic_defense followup_value=7
   .oox   .oox
   x...   xa..
@@ -711,7 +712,7 @@ pattern ED97 opp own_not_dead opp_not_dead territory strategic_attack strategic_
   ----   ----
   if area(own, a) != own
 
-# Push or stretch along a stone on the fourth line: 19 %
+# Push or stretch along a stone on the fourth line, to attack and for territory: 19 %
 pattern ED99a opp own_not_dead opp_not_dead territory strategic_attack
   |~.x
   |.O&
@@ -721,7 +722,7 @@ pattern ED99a opp own_not_dead opp_not_dead territory strategic_attack
   |...
   +---
 
-# Push or stretch along a stone on the fourth line: 17 %
+# Push or stretch along a stone on the fourth line, to defend and a good shape: 17 %
 pattern ED100 opp own_not_dead opp_not_dead strategic_defense shape_value=2
   ...   ...
   ...   .a.
@@ -732,7 +733,7 @@ pattern ED100 opp own_not_dead opp_not_dead strategic_defense shape_value=2
   ---   ---
   if !play_attack_defend_n(own, 1, 2, M, a, a)
 
-# One-point jump on the fifth line: 10 %
+# One-point jump on the fifth line, to attack: 10 %
 pattern ED101 own opp_not_dead strategic_attack
   ......
   ...M..
@@ -742,14 +743,14 @@ pattern ED101 own opp_not_dead strategic_attack
   ......
   ------
 
-# Block: 14 %
+# Block, to attack and to defend: 14 %
 pattern CD3 opp own_not_dead opp_not_dead territory strategic_attack strategic_defense shape_value=3
   xxo   xxo
   .MO   .MO
   O&~   Oa~
   if !attack_code(a) && countlib(a) > 2
 
-# Block: 12 %
+# Block, to attack and to defend: 12 %
 pattern CD28 own own_not_dead opp_not_dead territory strategic_attack strategic_defense followup_value=5
   ~X~   ~X~
   oM&   oM&
@@ -757,7 +758,7 @@ pattern CD28 own own_not_dead opp_not_dead territory strategic_attack strategic_
   ~xx   ~ab
   if !somewhere(opp, 1, 2, a, b)
 
-# Block: 9 %
+# Block, to attack and to defend: 9 %
 pattern CD31 opp own_not_dead opp_not_dead territory strategic_attack strategic_defense followup_value=3
   ~~..o   ~~..o
   OX&..   OX&..
@@ -765,14 +766,14 @@ pattern CD31 opp own_not_dead opp_not_dead territory strategic_attack strategic_
   ..x.o   ..x.o
   if countlib(a) <= 3
 
-# Block: 4 %
+# Block, to attack and for a framework: 4 %
 pattern CD39 opp own_not_dead opp_not_dead moyo strategic_attack
   XO
   &M
   Oo
   OO
 
-# Bump: 5 %
+# Bump, to attack and to defend: 5 %
 pattern CD43 own own_not_dead opp_not_dead strategic_attack strategic_defense shape_value=3
   oo   oo
   Xx   Xx
@@ -783,7 +784,7 @@ pattern CD43 own own_not_dead opp_not_dead strategic_attack strategic_defense sh
   ox   ox
   if countlib(a) > 3
 
-# Bump: 3 %
+# Bump, to attack and for territory: 3 %
 pattern CD48 opp own_not_dead opp_not_dead territory strategic_attack
   O~o   O~o
   XO.   aO.
@@ -791,7 +792,7 @@ pattern CD48 opp own_not_dead opp_not_dead territory strategic_attack
   o&.   o&.
   if countlib(a) > 2
 
-# Cut: 6 %
+# Cut, to attack: 6 %
 pattern CD49 own own_not_dead opp_not_dead strategic_attack
   ~..   ~..
   ...   ...
@@ -800,26 +801,26 @@ pattern CD49 own own_not_dead opp_not_dead strategic_attack
   .X.   .X.
   if !attack_code(a) && play_attack_defend_n(own, 1, 1, M, a)
 
-# Solid connection: 7 %
+# Solid connection, to attack: 7 %
 pattern CD55 opp opp_not_dead strategic_attack
   &Ox.
   OM..
   x...
   ....
 
-# Diagonal move, poor here: 1 %
+# Diagonal move, a poor shape: 1 %
 pattern CD56 opp opp_not_dead shape_value=-3
   oM.&
   ~~O~
 
-# Solid connection: 37 %
+# Solid connection, to defend: 37 %
 pattern CD67 opp opp_not_dead strategic_defense
   ~X~
   &OX
   OMO
   ~.~
 
-# Hane: 33 %
+# Hane, to defend and a good shape: 33 %
 pattern CD79 opp own_not_dead strategic_defense shape_value=3
   o..o
   .M&.
@@ -827,7 +828,7 @@ pattern CD79 opp own_not_dead strategic_defense shape_value=3
   ~...
   oooo
 
-# Hane: 20 %
+# Hane, to attack and to defend: 20 %
 pattern CD83 own own_not_dead opp_not_dead moyo strategic_attack strategic_defense shape_value=2
   x.~   x.~
   .M.   .M.
@@ -836,33 +837,33 @@ pattern CD83 own own_not_dead opp_not_dead moyo strategic_attack strategic_defen
   o.o   o.o
   if !defence_code(a) && countlib(b) > 2 && !play_attack_defend_n(own, 1, 1, M, b)
 
-# Solid connection: 12 %
+# Solid connection, to defend: 12 %
 pattern CD87 opp own_not_dead strategic_defense
   ...
   OMO
   .&.
 
-# Hane: 17 %
+# Hane, to attack and to defend: 17 %
 pattern CD89 opp own_not_dead opp_not_dead moyo strategic_attack strategic_defense shape_value=2
   ~X~   ~X~
   O&O   OaO
   .M~   bM~
   if territory(own, M) != opp && countlib(a) > 2 && !play_attack_defend_n(own, 1, 2, M, b, M)
 
-# Hane: 16 %
+# Hane, to defend and a good shape: 16 %
 pattern CD90 opp own_not_dead strategic_defense shape_value=1
   o.O..
   ~.&M.
   ox...
 
-# Hane: 16 %
+# Hane, to attack and for territory: 16 %
 pattern CD91 opp own_not_dead opp_not_dead territory strategic_attack
   .o..x   .o..x
   .M&.x   .Ma.x
   xxO~x   xxO~x
   if !defence_code(a) && !play_attack_defend_n(own, 1, 1, M, a)
 
-# Hane: 13 %
+# Hane, to attack and to defend: 13 %
 pattern CD92 opp own_not_dead opp_not_dead territory strategic_attack strategic_defense shape_value=3
   O&.   ba.
   .Mo   .Mo
@@ -872,13 +873,13 @@ pattern CD92 opp own_not_dead opp_not_dead territory strategic_attack strategic_
   oox   oox
   if dragon[a].status == ALIVE && play_attack_defend_n(opp, 1, 1, M, b)
 
-# Hane: 10 %
+# Hane, to defend and a good shape: 10 %
 pattern CD92a opp opp_not_dead strategic_defense shape_value=3
   xM~   xM~
   O&O   b&a
   if dragon[a].status != DEAD && !play_attack_defend_n(own, 1, 1, M, b)
 
-# Knight's move: 2 %
+# Knight's move, to defend and for territory: 2 %
 pattern CD94 opp own_not_dead opp_not_dead territory strategic_defense
   o.o.&xx   o.o.&xx
   .....OO   .....OO
@@ -886,14 +887,14 @@ pattern CD94 opp own_not_dead opp_not_dead territory strategic_defense
   ......o   ...a..o
   if !play_attack_defend_n(own, 1, 2, M, a, a)
 
-# Push or stretch along a stone: 11 %
+# Push or stretch along a stone, to attack and to defend: 11 %
 pattern CD95 own own_not_dead opp_not_dead strategic_attack strategic_defense
   o.o
   .M.
   X&X
   o.o
 
-# Push or stretch along a stone: 28 %
+# Push or stretch along a stone, to defend and a good shape: 28 %
 pattern CD96 own opp_not_dead strategic_defense shape_value=3
   ~Xo   ~Xo
   X&X   b&c
@@ -901,7 +902,7 @@ pattern CD96 own opp_not_dead strategic_defense shape_value=3
   ~oo   ~oo
   if !play_attack_defend_n(own, 1, 2, M, a, M) && !does_attack(M, b) && play_attack_defend_n(own, 0, 1, M, c)
 
-# Push or stretch along a stone: 18 %
+# Push or stretch along a stone, to defend and for territory: 18 %
 pattern CD99 own own_not_dead opp_not_dead territory strategic_defense shape_value=3
   ooo   ooo
   x.~   x.~
@@ -910,14 +911,14 @@ pattern CD99 own own_not_dead opp_not_dead territory strategic_defense shape_val
   oXx   oax
   if !attack_code(a)
 
-# Push or stretch along a stone: 17 %
+# Push or stretch along a stone, to attack: 17 %
 pattern CD102 own opp_not_dead strategic_attack
   x..
   oXo
   x&M
   ~X~
 
-# Push or stretch along a stone: 12 %
+# Push or stretch along a stone, to attack: 12 %
 pattern CD104b opp opp_not_dead strategic_attack
   .x.   .x.
   .O&   .Oa
@@ -926,20 +927,20 @@ pattern CD104b opp opp_not_dead strategic_attack
   o.~   o.~
   if !attack_code(a)
 
-# Solid connection: 12 %
+# Solid connection, to attack and to defend: 12 %
 pattern CD107 own own_not_dead opp_not_dead strategic_attack strategic_defense shape_value=3
   x~&X   x~&a
   XXMO   XXMb
   if !attack_code(a) && play_attack_defend_n(opp, 1, 1, M, b)
 
-# Stretch, poor here: 1 %
+# Stretch, a poor shape: 1 %
 pattern CD108 own shape_value=-3
   oO~   oO~
   ~&M   ~aM
   xoo   xoo
   if !doing_scoring && dragon[a].status == ALIVE
 
-# Push or stretch along a stone: 13 %
+# Push or stretch along a stone, to defend: 13 %
 pattern CD109 own own_not_dead opp_not_dead strategic_defense
   xX&Xx
   ..M..

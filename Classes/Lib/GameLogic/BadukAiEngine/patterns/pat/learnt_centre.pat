@@ -1,29 +1,30 @@
-# Learnt from the games of strong players by learn_shapes (Tools/shapes/), which writes this file anew. A rate tells
-# about how often they play the move when the shape is on the board.
+# Learnt from the games of strong players by learn_shapes (Tools/shapes/), which writes this file anew. A line tells
+# what the move is, what the pattern finds it good or bad for, and how often strong players choose it where the
+# generator accepts the pattern.
 db pat
 
-# Cap or one-point approach: 1 %
+# Cap or one-point approach, for a framework: 1 %
 pattern CB2 own own_not_dead moyo helper=jump_out_helper
   &XXx
   X...
   X.M.
   x..o
 
-# Attachment: 2 %
+# Attachment, for a framework: 2 %
 pattern CB3 own own_not_dead moyo helper=jump_out_helper
   ....
   .MX~
   ...X
   ..&~
 
-# Push through: 4 %
+# Push through, for a framework: 4 %
 pattern CB4 own own_not_dead moyo helper=jump_out_helper
   ...
   .&.
   XMX
   ...
 
-# One-point jump: 2 %
+# One-point jump, for a framework: 2 %
 pattern CB5 own own_not_dead moyo helper=jump_out_helper
   x.x~.x
   .....x
@@ -31,33 +32,33 @@ pattern CB5 own own_not_dead moyo helper=jump_out_helper
   x..x.x
   xXx&xx
 
-# One-point jump: 2 %
+# One-point jump, for a framework: 2 %
 pattern CB6 own own_not_dead moyo helper=jump_out_helper
   xo...
   &.M.~
   .....
   xX.o.
 
-# Shoulder hit or peep: 1 %
+# Shoulder hit or peep, for a framework: 1 %
 pattern CB7 own own_not_dead opp_not_dead moyo helper=jump_out_helper
   ~.X.xo
   ~..M..
   &.X..~
 
-# Attachment: 3 %
+# Attachment, for a framework: 3 %
 pattern CB8 own own_not_dead opp_not_dead moyo helper=jump_out_helper
   ~&~
   ...
   .MX
   ~.o
 
-# Block: 4 %
+# Block, for a framework: 4 %
 pattern CB9 own own_not_dead opp_not_dead moyo helper=jump_out_helper
   o&~
   XMx
   ..x
 
-# Block: 10 %
+# Block, to defend and for a framework: 10 %
 pattern CB10 own own_not_dead opp_not_dead moyo strategic_defense helper=jump_out_helper
   o..X
   ..X.
@@ -65,18 +66,18 @@ pattern CB10 own own_not_dead opp_not_dead moyo strategic_defense helper=jump_ou
   ....
   o.xx
 
-# Cut: 13 %
+# Cut, to cut: 13 %
 pattern CB12 own own_not_dead cut
   x.XM.
   x.&X.
 
-# Solid connection: 10 %
+# Solid connection, to defend and for a framework: 10 %
 pattern CB13 opp own_not_dead opp_not_dead moyo strategic_defense helper=jump_out_helper
   XO.
   OM&
   ...
 
-# Attachment: 18 %
+# Attachment, to attack and for a framework: 18 %
 pattern CB14 own own_not_dead opp_not_dead moyo strategic_attack
   ......
   ....X.
@@ -84,7 +85,7 @@ pattern CB14 own own_not_dead opp_not_dead moyo strategic_attack
   ..&...
   ....x.
 
-# Attachment: 13 %
+# Attachment, to attack and to defend: 13 %
 pattern CB14a opp own_not_dead opp_not_dead territory strategic_attack strategic_defense
   ....o
   x....
@@ -92,7 +93,7 @@ pattern CB14a opp own_not_dead opp_not_dead territory strategic_attack strategic
   O.M.o
   o...~
 
-# Attachment: 12 %
+# Attachment, to attack and for a framework: 12 %
 pattern CB14b own own_not_dead opp_not_dead moyo strategic_attack
   .....   .....
   .....   ...a.
@@ -102,7 +103,7 @@ pattern CB14b own own_not_dead opp_not_dead moyo strategic_attack
   x~...   x~...
   if moyo(own, a) != opp
 
-# Attachment: 2 %
+# Attachment, for a framework: 2 %
 pattern CB15 own own_not_dead opp_not_dead moyo
   ~..o~   ~..o~
   ~....   ~....
@@ -111,32 +112,32 @@ pattern CB15 own own_not_dead opp_not_dead moyo
   ~~o&~   ~~o&~
   if territory(own, a) != opp
 
-# Cut: 21 %
+# Cut, for a framework: 21 %
 pattern CB103 own own_not_dead moyo helper=jump_out_far_helper
   MXx
   X&.
   x..
 
-# Diagonal attachment: 3 %
+# Diagonal attachment, for a framework: 3 %
 pattern CB104 own own_not_dead moyo helper=jump_out_far_helper
   XM.
   ..&
   oOX
 
-# Attachment: 3 %
+# Attachment, for a framework: 3 %
 pattern CB105 own own_not_dead moyo helper=jump_out_far_helper
   &o.
   ..x
   XMx
 
-# Block: 24 %
+# Block, to attack and to defend: 24 %
 pattern CB105b opp own_not_dead opp_not_dead territory strategic_attack strategic_defense followup_value=20
   .x.x   .x.x
   ~.MO   ~.MO
   oO&x   oOax
   if dragon[a].status == ALIVE
 
-# Cap or one-point approach: 1 %
+# Cap or one-point approach, for a framework: 1 %
 pattern CB106 own own_not_dead moyo helper=jump_out_far_helper
   o&x
   XX.
@@ -144,53 +145,53 @@ pattern CB106 own own_not_dead moyo helper=jump_out_far_helper
   .M.
   o.x
 
-# Block: 23 %
+# Block, to defend and for territory: 23 %
 pattern CB209 own own_not_dead opp_not_dead territory strategic_defense shape_value=2
   XXO
   &M.
   ..o
 
-# Block: 22 %
+# Block, to link up and for territory: 22 %
 pattern CB210 opp own_not_dead opp_not_dead territory weak_connect
   x~O~   x~O~
   x&Mx   xbMx
   xO.x   xa.x
   if countlib(a) > 2 && !does_attack(M, b)
 
-# Block: 19 %
+# Block, for territory and a good shape: 19 %
 pattern CB217 own own_not_dead opp_not_dead territory shape_value=3
   x.O   x.a
   .MX   .Mb
   ~&X   ~&X
   if !play_attack_defend_n(opp, 1, 1, M, a) && play_attack_defend_n(own, 0, 1, M, b)
 
-# Block: 19 %
+# Block, to attack and for territory: 19 %
 pattern CB277 opp own_not_dead opp_not_dead territory strategic_attack
   .&O
   OM.
   ...
 
-# Block: 17 %
+# Block, to defend and for territory: 17 %
 pattern CB202 own own_not_dead opp_not_dead territory strategic_defense
   ....
   .M&.
   .XOX
   ..XO
 
-# Block: 14 %
+# Block, to defend and a good shape: 14 %
 pattern CB212 opp own_not_dead opp_not_dead strategic_defense shape_value=3
   ~Oxx   ~axx
   x&Mx   xbMx
   x~Oo   x~Oo
   if countlib(a) <= 4 && !does_attack(M, b)
 
-# Block: 12 %
+# Block, for territory: 12 %
 pattern CB213 own own_not_dead opp_not_dead territory
   XXX
   OXO
   .M&
 
-# Block: 11 %
+# Block, to attack and for territory: 11 %
 pattern CB216 own own_not_dead opp_not_dead territory strategic_attack
   o....
   .....
@@ -198,7 +199,7 @@ pattern CB216 own own_not_dead opp_not_dead territory strategic_attack
   XM...
   .....
 
-# Block: 9 %
+# Block, to defend and for territory: 9 %
 pattern CB219 own own_not_dead opp_not_dead territory strategic_defense
   ....   ....
   ....   ....
@@ -206,14 +207,14 @@ pattern CB219 own own_not_dead opp_not_dead territory strategic_defense
   ..&.   ..&.
   if moyo(own, a) != opp && play_attack_defend2_n(own, 1, 2, M, a, a, b)
 
-# Shoulder hit or peep, poor here: under 1 %
+# Shoulder hit or peep, a poor shape: under 1 %
 pattern CB220 opp shape_value=-3
   oo..
   o~M.
   .&..
   o..~
 
-# Block: 9 %
+# Block, to link up and for territory: 9 %
 pattern CB221 own own_not_dead opp_not_dead territory weak_connect
   ....
   ..M&
@@ -221,38 +222,38 @@ pattern CB221 own own_not_dead opp_not_dead territory weak_connect
   ...O
   ....
 
-# Block: 8 %
+# Block, for territory and to take a threat away: 8 %
 pattern CB223 own own_not_dead opp_not_dead territory reverse_followup_value=5
   xoMXx   xoMXx
   xX&~~   xa&~~
   if countlib(a) > 2
 
-# Block: 8 %
+# Block, to defend and for territory: 8 %
 pattern CB231 own own_not_dead opp_not_dead territory strategic_defense
   ~oX   ~oa
   oM&   oM&
   ~X~   ~X~
   if countlib(a) > 2
 
-# Block: 7 %
+# Block, for territory and as a threat: 7 %
 pattern CB232 own own_not_dead opp_not_dead territory followup_value=5
   ~.....
   X&M...
   XOX...
 
-# Block: 7 %
+# Block, for territory and a good shape: 7 %
 pattern CB236 own own_not_dead opp_not_dead territory shape_value=2
   XMo~   XMo~
   ~&Xx   ~&ax
   if countlib(a) > 2
 
-# Block: 7 %
+# Block, for territory and a good shape: 7 %
 pattern CB240 own own_not_dead opp_not_dead territory shape_value=1
   XMo   XMo
   ~&X   ~&a
   if countlib(a) > 2
 
-# Block: 5 %
+# Block, to defend and for territory: 5 %
 pattern CB241a own own_not_dead opp_not_dead territory strategic_defense
   .xx   .xx
   .X.   .X.
@@ -262,73 +263,73 @@ pattern CB241a own own_not_dead opp_not_dead territory strategic_defense
   ..x   ..x
   if moyo(own, a) != own
 
-# Block: 5 %
+# Block, for territory: 5 %
 pattern CB241b own own_not_dead opp_not_dead territory
   XM~
   X&X
 
-# Block: 4 %
+# Block, for territory: 4 %
 pattern CB244 opp opp_not_dead territory
   ~MO
   O&~
 
-# Block: 4 %
+# Block, for territory: 4 %
 pattern CB247 own own_not_dead opp_not_dead territory
   .XX
   .M&
   ...
 
-# Block: 4 %
+# Block, for territory: 4 %
 pattern CB262 own own_not_dead opp_not_dead territory
   .XX
   .M&
   xxx
 
-# Block: 4 %
+# Block, to attack and for territory: 4 %
 pattern CB271 own own_not_dead opp_not_dead territory strategic_attack shape_value=2
   oX.   oa.
   &M.   &M.
   xxx   xxx
   if !dragon_weak(a)
 
-# Block: 3 %
+# Block, for territory: 3 %
 pattern CB275 own own_not_dead opp_not_dead territory
   XX.   XXa
   &M.   &M.
   ~.x   ~.x
   if moyo(own, a) == opp
 
-# Block: 3 %
+# Block, for territory: 3 %
 pattern CB281 own own_not_dead opp_not_dead territory
   X~~
   &M~
   OXX
 
-# Block: 2 %
+# Block, to defend and for territory: 2 %
 pattern CB288 own own_not_dead territory strategic_defense
   oXX.~
   OOXMx
   ~Xx&o
 
-# Block: 2 %
+# Block, for territory: 2 %
 pattern CB296 own own_not_dead opp_not_dead territory
   XX..
   &M.X
   ....
 
-# Block: 2 %
+# Block, to attack and for a framework: 2 %
 pattern CB297 own own_not_dead opp_not_dead moyo strategic_attack
   XXM&X   XXM&a
   xXOO~   xXOO~
   if countlib(a) <= 4 && !play_attack_defend_n(own, 1, 1, M, a)
 
-# Block: 1 %
+# Block, for territory: 1 %
 pattern CB298 own opp_not_dead territory
   O&~
   OMX
   ~XX
 
-# Attachment, poor here: 1 %
+# Attachment, a poor shape: 1 %
 pattern CB307 opp shape_value=-3
   ...   ..a
   .M&   .M&
@@ -336,19 +337,19 @@ pattern CB307 opp shape_value=-3
   x..   x..
   if territory(own, a) != opp && moyo(own, b) == opp
 
-# Bump: 3 %
+# Bump, to defend and for a framework: 3 %
 pattern CB309 own own_not_dead opp_not_dead moyo strategic_defense
   xXXo~   xXbo~
   ~~&MX   ~~aMX
   if countlib(a) > 2 && !play_attack_defend_n(own, 1, 1, M, b)
 
-# Bump: 2 %
+# Bump, for territory: 2 %
 pattern CB310 opp own_not_dead opp_not_dead territory
   O.~   O.~
   &MO   aMO
   if dragon[a].status == ALIVE
 
-# Bump: 2 %
+# Bump, for territory: 2 %
 pattern CB313 own own_not_dead opp_not_dead territory
   X~   a~
   M.   M.
@@ -356,46 +357,46 @@ pattern CB313 own own_not_dead opp_not_dead territory
   ~x   ~x
   if dragon[a].status == ALIVE
 
-# Cut: 11 %
+# Cut, for territory: 11 %
 pattern CB323 own own_not_dead territory
   o...
   .MX.
   .X&~
 
-# Cut: 10 %
+# Cut, to defend and for territory: 10 %
 pattern CB329a own own_not_dead opp_not_dead territory strategic_defense
   ....
   ..MX
   ..X&
 
-# Cut: 8 %
+# Cut, to defend and for territory: 8 %
 pattern CB335 opp own_not_dead opp_not_dead territory strategic_defense
   ~OO
   .&O
   .MX
   ...
 
-# Cut: 6 %
+# Cut, to link up and for territory: 6 %
 pattern CB339 own own_not_dead opp_not_dead territory weak_connect
   ~XM&   ~XM&
   xOXx   xaXx
   if !play_connect_n(own, 0, 1, M, M, a)
 
-# Cut: 5 %
+# Cut, to defend and for a framework: 5 %
 pattern CB205 own own_not_dead opp_not_dead moyo strategic_defense
   ....
   .MX.
   .X&.
   ....
 
-# Diagonal attachment: 4 %
+# Diagonal attachment, for territory: 4 %
 pattern CB225 own own_not_dead opp_not_dead territory
   oOX   oOX
   ..&   .a&
   XMx   XMx
   if area(own, M) != opp && !play_attack_defend_n(own, 1, 2, M, a, M)
 
-# Diagonal attachment: 4 %
+# Diagonal attachment, to defend and for a framework: 4 %
 pattern CB235 own own_not_dead opp_not_dead moyo strategic_defense
   oXo   oXo
   .M.   .M.
@@ -403,20 +404,20 @@ pattern CB235 own own_not_dead opp_not_dead moyo strategic_defense
   ooX   oob
   if !play_attack_defend2_n(own, 1, 2, M, a, a, b)
 
-# Diagonal attachment: 3 %
+# Diagonal attachment, for a framework: 3 %
 pattern CB251 own own_not_dead opp_not_dead moyo
   o..X
   ....
   .MX.
   &~~X
 
-# Diagonal attachment: 2 %
+# Diagonal attachment, for territory: 2 %
 pattern CB256 own own_not_dead opp_not_dead territory
   ~&..~
   X.M.x
   X.X.o
 
-# Diagonal attachment: 2 %
+# Diagonal attachment, for territory: 2 %
 pattern CB257 own own_not_dead opp_not_dead territory safe_for_opponent
   ~~X   ~~X
   &.x   &.x
@@ -425,7 +426,7 @@ pattern CB257 own own_not_dead opp_not_dead territory safe_for_opponent
   x.x   x.x
   if !somewhere(own, 1, 1, a) && !play_attack_defend2_n(own, 1, 2, M, b, b, c)
 
-# Diagonal attachment: 1 %
+# Diagonal attachment, for territory and as a threat: 1 %
 pattern CB260 own own_not_dead opp_not_dead territory followup_value=5
   .~   .~
   ..   ..
@@ -435,14 +436,14 @@ pattern CB260 own own_not_dead opp_not_dead territory followup_value=5
   XO   XO
   if !play_attack_defend_n(own, 1, 2, M, a, a)
 
-# Diagonal move: 3 %
+# Diagonal move, to defend and for territory: 3 %
 pattern CB267 own own_not_dead opp_not_dead territory strategic_defense
   oo.X
   ~.M.
   ~X.&
   if moyo(own, M) == opp
 
-# Diagonal move: 3 %
+# Diagonal move, for territory: 3 %
 pattern CB289 own own_not_dead opp_not_dead territory
   ....x   ....x
   ....x   ....x
@@ -451,7 +452,7 @@ pattern CB289 own own_not_dead opp_not_dead territory
   .....   .....
   if moyo(own, a) != own
 
-# Diagonal move: 2 %
+# Diagonal move, for territory: 2 %
 pattern CB203 own own_not_dead opp_not_dead territory
   Xx.o
   ..&.
@@ -459,20 +460,20 @@ pattern CB203 own own_not_dead opp_not_dead territory
   ..xx
   ..xx
 
-# Diagonal move: 2 %
+# Diagonal move, to defend and for territory: 2 %
 pattern CB204 own own_not_dead opp_not_dead territory strategic_defense
   X.O
   .X.
   &..
   xMx
 
-# Diagonal move: 1 %
+# Diagonal move, for territory: 1 %
 pattern CB204b own own_not_dead opp_not_dead territory
   XoX
   oMo
   Xo&
 
-# Diagonal move: 1 %
+# Diagonal move, for territory: 1 %
 pattern CB206 opp own_not_dead territory
   x&~O   x&~O
   ...O   ...O
@@ -481,20 +482,20 @@ pattern CB206 opp own_not_dead territory
   x..x   x.ax
   if area(own, a) == opp
 
-# Diagonal move: 1 %
+# Diagonal move, for territory: 1 %
 pattern CB214 own own_not_dead territory
   X.X
   oM.
   ..&
 
-# Diagonal move: 1 %
+# Diagonal move, for territory: 1 %
 pattern CB215 own own_not_dead opp_not_dead territory
   .x..
   .M.x
   &.X.
   o~X~
 
-# Hane: 28 %
+# Hane, to attack and to defend: 28 %
 pattern CB218 own own_not_dead opp_not_dead territory strategic_attack strategic_defense shape_value=3
   Xx.o   Xx.o
   ~&X.   ~&X.
@@ -502,19 +503,19 @@ pattern CB218 own own_not_dead opp_not_dead territory strategic_attack strategic
   o...   o...
   if moyo(own, a) == opp
 
-# Hane: 26 %
+# Hane, to defend and for territory: 26 %
 pattern CB224 opp own_not_dead opp_not_dead territory strategic_defense
   O&O
   .M.
   ...
 
-# Hane: 24 %
+# Hane, to defend and for a framework: 24 %
 pattern CB226 own own_not_dead opp_not_dead moyo strategic_defense
   o...x
   ~.MX.
   o..&.
 
-# Hane: 23 %
+# Hane, to defend and for territory: 23 %
 pattern CB227 own own_not_dead opp_not_dead territory strategic_defense shape_value=2
   .~~o   .~~o
   x...   x...
@@ -523,7 +524,7 @@ pattern CB227 own own_not_dead opp_not_dead territory strategic_defense shape_va
   ....   a...
   if moyo(own, a) != own
 
-# Hane: 22 %
+# Hane, a good shape: 22 %
 pattern CB228 own own_not_dead opp_not_dead shape_value=3
   .ooo   aooo
   ..M.   ..M.
@@ -531,25 +532,25 @@ pattern CB228 own own_not_dead opp_not_dead shape_value=3
   x..x   x..x
   if moyo(own, a) != own
 
-# Hane: 19 %
+# Hane, for a framework: 19 %
 pattern CB229 own own_not_dead opp_not_dead moyo
   ...&X
   ..MX.
 
-# Hane: 19 %
+# Hane, to defend and for territory: 19 %
 pattern CB230 own own_not_dead territory strategic_defense
   ...
   .M.
   &X.
   X..
 
-# Hane: 16 %
+# Hane, to attack and to defend: 16 %
 pattern CB233 own own_not_dead opp_not_dead territory strategic_attack strategic_defense
   x~....o
   OXXXM..
   ~Oo&..o
 
-# Hane: 16 %
+# Hane, to attack and for territory: 16 %
 pattern CB234 opp opp_not_dead territory strategic_attack
   o~   o~
   .O   .O
@@ -557,12 +558,12 @@ pattern CB234 opp opp_not_dead territory strategic_attack
   .O   .O
   if !play_attack_defend_n(own, 1, 1, M, a)
 
-# Hane: 15 %
+# Hane, to defend and for a framework: 15 %
 pattern CB237 opp own_not_dead opp_not_dead moyo strategic_defense
   ..O&.....
   o..M.O...
 
-# Hane: 14 %
+# Hane, to defend and for a framework: 14 %
 pattern CB238 own own_not_dead opp_not_dead moyo strategic_defense
   ..   ..
   .M   .M
@@ -570,26 +571,26 @@ pattern CB238 own own_not_dead opp_not_dead moyo strategic_defense
   X.   X.
   if play_attack_defend_n(own, 1, 1, M, a) && !play_connect_n(own, 0, 1, M, M, b)
 
-# Hane: 14 %
+# Hane, to defend and for territory: 14 %
 pattern CB242 own own_not_dead opp_not_dead territory strategic_defense
   ...&
   ..MX
   ....
 
-# Hane: 13 %
+# Hane, to attack and to defend: 13 %
 pattern CB243 opp own_not_dead opp_not_dead territory strategic_attack strategic_defense
   ....O~~
   ...M&O~
   .....XO
 
-# Hane: 12 %
+# Hane, to defend and for territory: 12 %
 pattern CB243b opp own_not_dead opp_not_dead territory strategic_defense
   .O.
   O..
   &M.
   ...
 
-# Hane: 12 %
+# Hane, for territory and as a threat: 12 %
 pattern CB246 own own_not_dead opp_not_dead territory followup_value=5
   oX&   ob&
   oM.   oMa
@@ -597,32 +598,32 @@ pattern CB246 own own_not_dead opp_not_dead territory followup_value=5
   ~o~   ~o~
   if area(own, a) != opp && !attack_code(b) && !play_attack_defend_n(own, 1, 2, M, c, M)
 
-# Hane: 12 %
+# Hane, to defend and for territory: 12 %
 pattern CB248 own own_not_dead opp_not_dead territory strategic_defense shape_value=2
   o..x&   o.ax&
   ~o.MX   ~o.Mb
   o.o.o   o.o.o
   if area(own, a) != own && !attack_code(b)
 
-# Hane: 11 %
+# Hane, for territory: 11 %
 pattern CB250 own own_not_dead opp_not_dead territory
   ~X~
   &XO
   ~M~
 
-# Hane: 11 %
+# Hane, to defend and for territory: 11 %
 pattern CB252 opp own_not_dead opp_not_dead territory strategic_defense shape_value=3
   ~.Mo   ~aMo
   oO&O   oObO
   if moyo(own, a) != own && !attack_code(b) && !play_attack_defend_n(own, 1, 2, M, a, M)
 
-# Hane: 11 %
+# Hane, to defend and for territory: 11 %
 pattern CB254 own own_not_dead opp_not_dead territory strategic_defense
   ....
   XM..
   &.X.
 
-# Hane: 10 %
+# Hane, to link up and for territory: 10 %
 pattern CB255 own own_not_dead opp_not_dead territory weak_connect
   X.x.   X.x.
   OXM.   OaM.
@@ -630,14 +631,14 @@ pattern CB255 own own_not_dead opp_not_dead territory weak_connect
   ....   ....
   if dragon[a].status == ALIVE
 
-# Hane: 10 %
+# Hane, to attack and for territory: 10 %
 pattern CB259 opp opp_not_dead territory strategic_attack
   xOx~   xax~
   O&Mx   O&Mx
   ~.ox   ~.ox
   if countlib(a) > 1
 
-# Hane: 8 %
+# Hane, for territory and a good shape: 8 %
 pattern CB261 opp own_not_dead opp_not_dead territory shape_value=2
   ~..
   ...
@@ -645,53 +646,53 @@ pattern CB261 opp own_not_dead opp_not_dead territory shape_value=2
   O&.
   OOX
 
-# Hane: 8 %
+# Hane, to defend and for territory: 8 %
 pattern CB263 opp own_not_dead opp_not_dead territory strategic_defense
   O.o
   .M&
   x.O
 
-# Hane: 8 %
+# Hane, for territory: 8 %
 pattern CB263b opp own_not_dead opp_not_dead territory safe_for_opponent
   ...
   .M&
   ..O
   OO~
 
-# Hane: 7 %
+# Hane, for territory and as a threat: 7 %
 pattern CB264 own own_not_dead opp_not_dead territory followup_value=5
   ooX   ooX
   XM.   aM.
   &.o   &bo
   if dragon[a].status == ALIVE && defend_against(M, own, b)
 
-# Hane: 4 %
+# Hane, for territory: 4 %
 pattern CB265 opp opp_not_dead territory
   ~.~
   &Mo
   OxO
 
-# Hane: 1 %
+# Hane, for territory: 1 %
 pattern CB266 own own_not_dead opp_not_dead territory
   &XX
   .M.
   ~o~
 
-# Hane: 14 %
+# Hane, to defend and for a framework: 14 %
 pattern CB268 opp own_not_dead opp_not_dead moyo strategic_defense helper=jump_out_helper
   oox
   &M.
   O..
   xOx
 
-# Knight's move: 3 %
+# Knight's move, for territory and a good shape: 3 %
 pattern CB269 own own_not_dead opp_not_dead territory shape_value=2
   ~..o~
   xX.~~
   ~oM.x
   &..x~
 
-# Knight's move: 2 %
+# Knight's move, for territory: 2 %
 pattern CB270 own own_not_dead opp_not_dead territory safe_for_opponent
   .X.~.   .a.~.
   &....   &....
@@ -700,7 +701,7 @@ pattern CB270 own own_not_dead opp_not_dead territory safe_for_opponent
   xx..~   xx..~
   if !play_attack_defend_n(own, 1, 1, M, a)
 
-# Knight's move: 1 %
+# Knight's move, to defend and for territory: 1 %
 pattern CB272 own own_not_dead opp_not_dead territory strategic_defense
   x....
   ..X..
@@ -710,13 +711,13 @@ pattern CB272 own own_not_dead opp_not_dead territory strategic_defense
   .&...
   ~o.x.
 
-# Knight's move: 1 %
+# Knight's move, for a framework: 1 %
 pattern CB273 own own_not_dead opp_not_dead moyo
   .X.x
   X.Mo
   &X.x
 
-# One-point jump: 13 %
+# One-point jump, to attack and for a framework: 13 %
 pattern CB274 own own_not_dead opp_not_dead moyo strategic_attack
   ........
   ........
@@ -728,7 +729,7 @@ pattern CB274 own own_not_dead opp_not_dead moyo strategic_attack
   ........
   ........
 
-# One-point jump: 7 %
+# One-point jump, to defend and for territory: 7 %
 pattern CB276 opp own_not_dead opp_not_dead territory strategic_defense shape_value=3
   ..~&..o
   ..O....
@@ -736,7 +737,7 @@ pattern CB276 opp own_not_dead opp_not_dead territory strategic_defense shape_va
   .......
   .......
 
-# One-point jump: 6 %
+# One-point jump, to attack and for territory: 6 %
 pattern CB278 own own_not_dead opp_not_dead territory strategic_attack
   o....
   .....
@@ -745,12 +746,12 @@ pattern CB278 own own_not_dead opp_not_dead territory strategic_attack
   X.&..
   ....x
 
-# One-point jump: 2 %
+# One-point jump, to attack and for a framework: 2 %
 pattern CB279 own own_not_dead opp_not_dead moyo strategic_attack
   ~xxM.&.x
   o....XXx
 
-# One-point jump: 2 %
+# One-point jump, for territory: 2 %
 pattern CB280 opp own_not_dead opp_not_dead territory
   OO~~   OO~~
   ..&x   ..&x
@@ -758,7 +759,7 @@ pattern CB280 opp own_not_dead opp_not_dead territory
   ~.x~   ~ax~
   if defend_against(M, own, a) && !play_attack_defend_n(own, 1, 2, M, b, M)
 
-# One-point jump: 2 %
+# One-point jump, for territory: 2 %
 pattern CB282 own own_not_dead opp_not_dead territory safe_for_opponent
   o&OX   odOX
   x..X   xb.c
@@ -767,14 +768,14 @@ pattern CB282 own own_not_dead opp_not_dead territory safe_for_opponent
   ....   ....
   if moyo(own, a) == opp && !play_attack_defend2_n(own, 1, 2, M, b, b, c) && !play_attack_defend_n(opp, 1, 1, M, d)
 
-# One-point jump: 2 %
+# One-point jump, for territory: 2 %
 pattern CB283 opp own_not_dead territory
   O.~x.   Odax.
   O.M.~   OeM.c
   &x.~.   &x.b.
   if !somewhere(own, 1, 3, a, b, c) && moyo(own, d) != own && !play_attack_defend_n(own, 1, 2, M, e, M)
 
-# One-point jump: 2 %
+# One-point jump, to defend and for territory: 2 %
 pattern CB284 own own_not_dead opp_not_dead territory strategic_defense
   ~.&~   ~.&~
   ...x   ..ax
@@ -783,7 +784,7 @@ pattern CB284 own own_not_dead opp_not_dead territory strategic_defense
   ...o   ...o
   if !defend_against(M, own, a)
 
-# One-point jump: 2 %
+# One-point jump, for territory: 2 %
 pattern CB285 own own_not_dead opp_not_dead territory
   ~~X~   ~~X~
   ~..x   ~a.x
@@ -791,7 +792,7 @@ pattern CB285 own own_not_dead opp_not_dead territory
   x..x   x..x
   if area(own, a) != own
 
-# Push or stretch along a stone: 40 %
+# Push or stretch along a stone, to defend and for territory: 40 %
 pattern CB286 own own_not_dead territory strategic_defense
   ~....
   ~....
@@ -800,13 +801,13 @@ pattern CB286 own own_not_dead territory strategic_defense
   ~XX..
   ~..o.
 
-# Push or stretch along a stone: 30 %
+# Push or stretch along a stone, for territory: 30 %
 pattern CB287 own opp_not_dead territory
   ~X&X~
   ..M..
   .....
 
-# Push or stretch along a stone: 27 %
+# Push or stretch along a stone, to defend and for territory: 27 %
 pattern CB290 own own_not_dead opp_not_dead territory strategic_defense
   xXO
   XO.
@@ -816,21 +817,21 @@ pattern CB290 own own_not_dead opp_not_dead territory strategic_defense
   ...
   ..o
 
-# Push or stretch along a stone: 20 %
+# Push or stretch along a stone, to link up and for territory: 20 %
 pattern CB291 opp own_not_dead opp_not_dead territory weak_connect
   x..
   .MO
   ..&
   OOX
 
-# Push or stretch along a stone: 20 %
+# Push or stretch along a stone, to defend and for territory: 20 %
 pattern CB292 own own_not_dead opp_not_dead territory strategic_defense
   oX.~.o
   X&M...
   .....~
   oo~~oo
 
-# Push or stretch along a stone: 18 %
+# Push or stretch along a stone, to defend and a good shape: 18 %
 pattern CB293 own own_not_dead opp_not_dead strategic_defense shape_value=3
   ~.~.o   ~.~.o
   .....   ..a..
@@ -839,12 +840,12 @@ pattern CB293 own own_not_dead opp_not_dead strategic_defense shape_value=3
   .X..~   .X..~
   if !play_attack_defend_n(own, 1, 2, M, a, a)
 
-# Push or stretch along a stone: 18 %
+# Push or stretch along a stone, to attack and to defend: 18 %
 pattern CB294 own own_not_dead opp_not_dead territory strategic_attack strategic_defense
   ...M&O.o
   o...XXX.
 
-# Push or stretch along a stone: 18 %
+# Push or stretch along a stone, to defend and for territory: 18 %
 pattern CB295 own own_not_dead opp_not_dead territory strategic_defense shape_value=3
   .xx   .xx
   o.x   o.x
@@ -853,7 +854,7 @@ pattern CB295 own own_not_dead opp_not_dead territory strategic_defense shape_va
   oXo   oao
   if countlib(a) > 2
 
-# Push or stretch along a stone: 16 %
+# Push or stretch along a stone, to attack and for a framework: 16 %
 pattern CB299 own own_not_dead opp_not_dead moyo strategic_attack
   ~~~X~   ~~~X~
   x.&X.   x.&X.
@@ -862,14 +863,14 @@ pattern CB299 own own_not_dead opp_not_dead moyo strategic_attack
   ~.x.o   ~.x.o
   if area(own, a) == opp
 
-# Push or stretch along a stone: 13 %
+# Push or stretch along a stone, to attack and to defend: 13 %
 pattern CB300 own own_not_dead opp_not_dead territory strategic_attack strategic_defense
   o..o
   ..M.
   XX&.
   oOX.
 
-# Push or stretch along a stone: 12 %
+# Push or stretch along a stone, to link up: 12 %
 pattern CB301 opp own_not_dead opp_not_dead weak_connect
   o...
   ..&X
@@ -877,7 +878,7 @@ pattern CB301 opp own_not_dead opp_not_dead weak_connect
   ....
   ~..O
 
-# Push or stretch along a stone: 11 %
+# Push or stretch along a stone, for territory: 11 %
 pattern CB302 opp own_not_dead territory
   ~O~
   &OX
@@ -885,20 +886,20 @@ pattern CB302 opp own_not_dead territory
   ...
   ...
 
-# Push or stretch along a stone: 11 %
+# Push or stretch along a stone, to attack and to defend: 11 %
 pattern CB303 own own_not_dead opp_not_dead territory strategic_attack strategic_defense
   XO&M.o
   .XX...
   ......
 
-# Push or stretch along a stone: 10 %
+# Push or stretch along a stone, to attack: 10 %
 pattern CB304 own own_not_dead opp_not_dead strategic_attack
   .XXx
   M&O.
   ....
   ~.X~
 
-# Push or stretch along a stone: 10 %
+# Push or stretch along a stone, to defend and for territory: 10 %
 pattern CB305 own own_not_dead opp_not_dead territory strategic_defense
   .xX~   .xX~
   .M&X   .M&a
@@ -906,7 +907,7 @@ pattern CB305 own own_not_dead opp_not_dead territory strategic_defense
   .oo~   .oo~
   if countlib(a) > 2
 
-# Push or stretch along a stone: 10 %
+# Push or stretch along a stone, to defend and for territory: 10 %
 pattern CB306 opp own_not_dead opp_not_dead territory strategic_defense
   o..o   o..o
   .O..   ab..
@@ -914,7 +915,7 @@ pattern CB306 opp own_not_dead opp_not_dead territory strategic_defense
   ..Mx   ..Mx
   if area(own, a) != opp && !play_attack_defend_n(opp, 1, 1, M, b)
 
-# Push or stretch along a stone: 9 %
+# Push or stretch along a stone, to defend and for territory: 9 %
 pattern CB308 own own_not_dead opp_not_dead territory strategic_defense
   X...   b...
   ....   ....
@@ -923,7 +924,7 @@ pattern CB308 own own_not_dead opp_not_dead territory strategic_defense
   x..~   x..~
   if moyo(own, a) != opp && !play_attack_defend_n(own, 1, 1, M, b)
 
-# Push or stretch along a stone: 9 %
+# Push or stretch along a stone, for territory and as a threat: 9 %
 pattern CB311 opp own_not_dead opp_not_dead territory followup_value=3
   xO&x   xa&x
   .M..   .M..
@@ -931,7 +932,7 @@ pattern CB311 opp own_not_dead opp_not_dead territory followup_value=3
   ~..o   ~..o
   if countlib(a) <= 4
 
-# Push or stretch along a stone: 7 %
+# Push or stretch along a stone, for territory and a good shape: 7 %
 pattern CB312 opp own_not_dead opp_not_dead territory shape_value=2
   ~.x   ~ax
   .Mx   .Mx
@@ -939,19 +940,19 @@ pattern CB312 opp own_not_dead opp_not_dead territory shape_value=2
   xx~   xx~
   if moyo(own, a) != own && countlib(b) > 2
 
-# Push or stretch along a stone: 7 %
+# Push or stretch along a stone, to attack and for territory: 7 %
 pattern CB315 own own_not_dead opp_not_dead territory strategic_attack
   ...X
   .&M.
   ~X.~
 
-# Push or stretch along a stone: 6 %
+# Push or stretch along a stone, to defend and for territory: 6 %
 pattern CB316 opp own_not_dead opp_not_dead territory strategic_defense
   ~&.o
   O.Mo
   ~.OX
 
-# Push or stretch along a stone: 5 %
+# Push or stretch along a stone, to link up and for territory: 5 %
 pattern CB317 own own_not_dead opp_not_dead territory weak_connect
   ~.XX   ~.XX
   ..XO   ..Xb
@@ -959,31 +960,31 @@ pattern CB317 own own_not_dead opp_not_dead territory weak_connect
   ....   ..a.
   if moyo(own, a) != own && !play_connect_n(own, 0, 1, M, M, b) && !play_attack_defend_n(opp, 1, 1, M, b)
 
-# Push or stretch along a stone: 5 %
+# Push or stretch along a stone, to defend and for territory: 5 %
 pattern CB318 own own_not_dead opp_not_dead territory strategic_defense
   o.X
   &M.
   X.o
 
-# Push or stretch along a stone: 5 %
+# Push or stretch along a stone, for territory: 5 %
 pattern CB319 opp opp_not_dead territory
   ~.x   ~.x
   xM.   xM.
   xO&   xOa
   if countlib(a) > 1
 
-# Push or stretch along a stone: 5 %
+# Push or stretch along a stone, for territory: 5 %
 pattern CB320 own own_not_dead opp_not_dead territory
   ~..M.
   .XX&X
 
-# Push through: 5 %
+# Push through, to defend and for territory: 5 %
 pattern CB321 own own_not_dead opp_not_dead territory strategic_defense
   x&x
   XMX
   ...
 
-# Push through: 5 %
+# Push through, for territory and a good shape: 5 %
 pattern CB322 own own_not_dead opp_not_dead territory shape_value=2
   ..~   a.~
   XX.   XX.
@@ -991,20 +992,20 @@ pattern CB322 own own_not_dead opp_not_dead territory shape_value=2
   OXo   OXo
   if moyo(own, a) == opp && !play_attack_defend_n(own, 1, 2, M, b, M)
 
-# Push through: 2 %
+# Push through, for territory: 2 %
 pattern CB324 own own_not_dead opp_not_dead territory
   X~X
   XMX
   O&O
 
-# Shoulder hit or peep: 1 %
+# Shoulder hit or peep, to attack and for territory: 1 %
 pattern CB325 opp own_not_dead opp_not_dead territory strategic_attack
   ...X
   .M..
   ..&X
   X.XX
 
-# Solid connection: 38 %
+# Solid connection, to defend and for territory: 38 %
 pattern CB326 own own_not_dead opp_not_dead territory strategic_defense
   ...
   ...
@@ -1013,33 +1014,33 @@ pattern CB326 own own_not_dead opp_not_dead territory strategic_defense
   XXX
   .XO
 
-# Solid connection: 38 %
+# Solid connection, for territory and a good shape: 38 %
 pattern CB330 opp own_not_dead opp_not_dead territory shape_value=3
   ...X.
   ..O&O
   ..MOX
 
-# Solid connection: 34 %
+# Solid connection, to link up and for territory: 34 %
 pattern CB331 opp own_not_dead opp_not_dead territory weak_connect
   ....
   OM..
   &O..
   OXXx
 
-# Solid connection: 21 %
+# Solid connection, to attack and to defend: 21 %
 pattern CB332 opp own_not_dead opp_not_dead territory strategic_attack strategic_defense shape_value=3
   ..X.o
   OO&O.
   oXOMx
 
-# Solid connection: 17 %
+# Solid connection, to attack and to defend: 17 %
 pattern CB334 opp own_not_dead opp_not_dead territory strategic_attack strategic_defense
   .O.
   .M&
   .O.
   XO.
 
-# Solid connection: 16 %
+# Solid connection, to link up and for territory: 16 %
 pattern CB337 opp own_not_dead opp_not_dead territory weak_connect
   ..o
   ...
@@ -1049,32 +1050,32 @@ pattern CB337 opp own_not_dead opp_not_dead territory weak_connect
   ...
   ..o
 
-# Solid connection: 14 %
+# Solid connection, to link up and for territory: 14 %
 pattern CB338 opp own_not_dead opp_not_dead territory weak_connect
   .Ox
   &Mx
   .Ox
   ~oo
 
-# Solid connection: 7 %
+# Solid connection, to link up and for territory: 7 %
 pattern CB340 opp own_not_dead opp_not_dead territory weak_connect
   ~.OX   a.Ob
   .&MO   .&MO
   if !somewhere(opp, 1, 1, a) && !play_attack_defend_n(own, 1, 1, M, b)
 
-# Solid connection: 7 %
+# Solid connection, for territory: 7 %
 pattern CB341 opp own_not_dead opp_not_dead territory
   &MO
   .OX
 
-# Solid connection: 6 %
+# Solid connection, to defend and for territory: 6 %
 pattern CB342 opp own_not_dead opp_not_dead territory strategic_defense
   &.
   MO
   OX
   OX
 
-# Solid connection: 2 %
+# Solid connection, for territory: 2 %
 pattern CB344a opp own_not_dead opp_not_dead territory safe_for_opponent
   &~
   MO
@@ -1082,7 +1083,7 @@ pattern CB344a opp own_not_dead opp_not_dead territory safe_for_opponent
   OO
   oo
 
-# Two-point jump: 4 %
+# Two-point jump, to attack and for territory: 4 %
 pattern CB344b opp own_not_dead opp_not_dead territory strategic_attack
   .......
   ....O..
@@ -1092,7 +1093,7 @@ pattern CB344b opp own_not_dead opp_not_dead territory strategic_attack
   .......
   .......
 
-# Two-point jump: 1 %
+# Two-point jump, for territory: 1 %
 pattern CB344c opp own_not_dead territory
   ...
   .&.

@@ -1,8 +1,9 @@
-# Learnt from the games of strong players by learn_shapes (Tools/shapes/), which writes this file anew. A rate tells
-# about how often they play the move when the shape is on the board.
+# Learnt from the games of strong players by learn_shapes (Tools/shapes/), which writes this file anew. A line tells
+# what the move is, what the pattern finds it good or bad for, and how often strong players choose it where the
+# generator accepts the pattern.
 db pat
 
-# Block: 9 %
+# Block, to connect: 9 %
 pattern Conn104 own connect
   .O   .a
   XX   XX
@@ -10,7 +11,7 @@ pattern Conn104 own connect
   .X   bX
   if !play_attack_defend2_n(own, 1, 1, M, M, a) && play_attack_defend2_n(own, 0, 2, M, b, M, c)
 
-# Block: 8 %
+# Block, to connect: 8 %
 pattern Conn206 own connect
   &X   bX
   MX   MX
@@ -18,21 +19,21 @@ pattern Conn206 own connect
   ~.   ~.
   if defend_against(M, own, a) && play_attack_defend2_n(own, 0, 2, M, a, M, b)
 
-# Block: 7 %
+# Block, to connect: 7 %
 pattern Conn306 own connect
   x....   x....
   .X...   .X...
   &M.O.   bMaO.
   if !play_attack_defend_n(own, 1, 2, M, a, M) && play_attack_defend2_n(own, 0, 2, M, a, M, b)
 
-# Block: 4 %
+# Block, to connect: 4 %
 pattern Conn307 own connect
   &O   bO
   MX   MX
   .O   aO
   if play_attack_defend_n(own, 1, 2, M, a, a) && play_attack_defend2_n(own, 0, 2, M, a, M, b)
 
-# Bump: 3 %
+# Bump, to connect: 3 %
 pattern Conn308 own connect
   ~O~   ~O~
   ...   .b.
@@ -40,21 +41,21 @@ pattern Conn308 own connect
   O..   a..
   if !play_attack_defend2_n(own, 1, 1, M, M, a) && play_attack_defend2_n(own, 0, 2, M, b, M, c)
 
-# Bump: 2 %
+# Bump, to connect: 2 %
 pattern Conn310 own connect
   OOX   OOX
   ..O   .bO
   &MX   aMX
   if !play_attack_defend2_n(own, 1, 1, M, M, a) && play_attack_defend2_n(own, 0, 2, M, b, M, a)
 
-# Bump: 1 %
+# Bump, to connect: 1 %
 pattern Conn311 own connect
   O.&   O.b
   O.M   OaM
   ..X   ..X
   if play_attack_defend_n(own, 1, 2, M, a, a) && play_attack_defend2_n(own, 0, 2, M, a, M, b)
 
-# Cut: 18 %
+# Cut, to connect: 18 %
 pattern Conn312 own connect
   ....   ..b.
   ..MX   ..MX
@@ -63,7 +64,7 @@ pattern Conn312 own connect
   ....   ....
   if !play_attack_defend2_n(own, 1, 1, M, M, a) && play_attack_defend2_n(own, 0, 2, M, b, M, a)
 
-# Cut: 7 %
+# Cut, to connect: 7 %
 pattern Conn313 own connect
   ~O~   ~O~
   &X.   &X.
@@ -71,34 +72,34 @@ pattern Conn313 own connect
   ..o   ..o
   if !play_attack_defend2_n(own, 1, 2, M, a, a, b)
 
-# Cut: 5 %
+# Cut, to connect: 5 %
 pattern Conn314 own connect
   OX   OX
   XM   XM
   O&   Oa
   if play_attack_defend_n(opp, 1, 1, M, a)
 
-# Diagonal move: 1 %
+# Diagonal move, to connect: 1 %
 pattern Conn315 own connect
   ~..&X   ~.abX
   ..M.O   ..M.O
   x....   x....
   if play_attack_defend2_n(own, 0, 2, M, a, M, b)
 
-# Hane: 19 %
+# Hane, to connect: 19 %
 pattern Conn401 own connect
   .&..   .ba.
   OXM.   OXM.
   X..X   X..X
   if play_attack_defend2_n(own, 0, 2, M, a, M, b)
 
-# Hane: 12 %
+# Hane, to connect: 12 %
 pattern Conn402 own connect
   ..MX.   ..MX.
   O..&.   a..&.
   if !play_attack_defend2_n(own, 1, 1, M, M, a)
 
-# Hane: 9 %
+# Hane, to connect: 9 %
 pattern Conn403 own connect
   ..   ..
   M.   M.
@@ -107,21 +108,21 @@ pattern Conn403 own connect
   xo   xo
   if !play_attack_defend2_n(own, 1, 1, M, M, a)
 
-# Hane: 8 %
+# Hane, to connect: 8 %
 pattern Conn501 opp connect
   O...   O...
   O.M.   O.Ma
   O.&O   O.&b
   if play_attack_defend2_n(own, 0, 2, M, a, M, b)
 
-# Hane: 8 %
+# Hane, to connect: 8 %
 pattern Conn502 own connect
   ....   .a..
   .M..   .M..
   &X.O   cX.b
   if play_attack_defend2_n(own, 0, 2, M, a, M, b) && !play_connect_n(own, 0, 1, M, M, c)
 
-# Hane: 6 %
+# Hane, to connect: 6 %
 pattern Conn503 own connect
   o&   o&
   MX   Ma
@@ -129,7 +130,7 @@ pattern Conn503 own connect
   o~   o~
   if play_attack_defend_n(own, 0, 1, M, a)
 
-# Hane: 5 %
+# Hane, to connect: 5 %
 pattern Conn504 own connect
   X.   X.
   &X   aX
@@ -137,19 +138,19 @@ pattern Conn504 own connect
   O~   O~
   if !play_attack_defend2_n(own, 1, 1, M, M, a)
 
-# Hane: 4 %
+# Hane, to connect: 4 %
 pattern Conn506 own connect
   .XXM   .XXM
   OX&.   aXcb
   if play_attack_defend_n(own, 0, 1, M, a) && play_attack_defend2_n(own, 0, 2, M, b, M, c)
 
-# Hane: 4 %
+# Hane, to connect: 4 %
 pattern Conn507 own connect
   xM.O   xMaO
   xX&x   xXbx
   if play_attack_defend_n(own, 0, 2, M, a, M) && play_attack_defend2_n(own, 0, 2, M, a, M, b)
 
-# Push or stretch along a stone: 9 %
+# Push or stretch along a stone, to connect: 9 %
 pattern Conn508 own connect
   OXx   aXx
   .OX   .OX
@@ -158,14 +159,14 @@ pattern Conn508 own connect
   x.o   x.o
   if !play_connect_n(own, 0, 1, M, M, a)
 
-# Push or stretch along a stone: 6 %
+# Push or stretch along a stone, to connect: 6 %
 pattern Conn509 own connect
   X.X   X.X
   &X.   &X.
   M.O   Mba
   if !play_attack_defend2_n(own, 1, 1, M, M, a) && play_attack_defend2_n(own, 0, 2, M, b, M, a)
 
-# Push or stretch along a stone: 6 %
+# Push or stretch along a stone, to connect: 6 %
 pattern Conn509b own connect
   ...   ...
   .O.   .a.
@@ -173,79 +174,79 @@ pattern Conn509b own connect
   ..M   .bM
   if !play_attack_defend2_n(own, 1, 1, M, M, a) && play_attack_defend2_n(own, 0, 2, M, b, M, a)
 
-# Push or stretch along a stone: 6 %
+# Push or stretch along a stone, to connect: 6 %
 pattern Conn510 own connect
   O..   O.a
   X&M   X&M
   .Xx   .bx
   if play_attack_defend2_n(own, 1, 2, M, a, a, b)
 
-# Solid connection: 22 %
+# Solid connection, to connect: 22 %
 pattern Conn601 own connect
   .&.   .a.
   XM.   XM.
   .OX   .OX
   if !play_attack_defend2_n(own, 1, 1, M, M, a)
 
-# Solid connection: 12 %
+# Solid connection, to connect: 12 %
 pattern Conn602 own connect
   .X&X   .XaX
   O.MO   O.MO
   if !play_attack_defend2_n(own, 1, 1, M, M, a)
 
-# Solid connection: 7 %
+# Solid connection, to connect: 7 %
 pattern Conn603 own connect
   .M&   .Ma
   XOX   XOX
   if !play_attack_defend2_n(own, 1, 1, M, M, a)
 
-# Solid connection: 5 %
+# Solid connection, to connect: 5 %
 pattern Conn603b own connect
   XX   XX
   M&   Ma
   OX   OX
   if play_attack_defend_n(opp, 1, 1, M, a)
 
-# Solid connection: 2 %
+# Solid connection, to connect: 2 %
 pattern Conn604 own connect
   X&M   XaM
   .XO   .XO
   if play_attack_defend_n(opp, 1, 1, M, a)
 
-# Solid connection: 2 %
+# Solid connection, to connect: 2 %
 pattern Conn605 own connect
   XX&   XXa
   XOM   XOM
   OO.   OO.
   if !play_attack_defend_n(own, 0, 1, M, a)
 
-# Solid connection: 2 %
+# Solid connection, to connect: 2 %
 pattern Conn606 own connect
   M&   Ma
   OX   OX
   OX   OX
   if play_attack_defend_n(opp, 1, 1, M, a)
 
-# Solid connection: 1 %
+# Solid connection, to connect: 1 %
 pattern Conn607 own connect
   M&   Ma
   OX   OX
   .X   .X
   if play_attack_defend_n(opp, 1, 1, M, a)
 
-# Solid connection: 1 %
+# Solid connection, to connect: 1 %
 pattern Conn608 own connect
   M&O   MaO
   OX.   OX.
   if play_attack_defend_n(opp, 1, 1, M, a)
 
-# Solid connection: 1 %
+# Solid connection, to connect: 1 %
 pattern Conn609 own connect
   O&X   OaX
   .MO   .MO
   if !play_attack_defend_n(own, 0, 1, M, a)
 
-# Solid connection: 1 %
+# Solid connection, to connect: 1 %
 pattern Conn610 opp connect
   ..   ..
   O.   a.
@@ -253,7 +254,7 @@ pattern Conn610 opp connect
   O&   O&
   if play_attack_defend_n(opp, 1, 1, M, a)
 
-# Solid connection: under 1 %
+# Solid connection, to connect: under 1 %
 pattern Conn611 own connect
   .&   .&
   .M   aM
@@ -261,33 +262,33 @@ pattern Conn611 own connect
   O.   O.
   if defend_against(M, own, a)
 
-# Solid connection: under 1 %
+# Solid connection, to connect: under 1 %
 pattern Conn701 own connect
   O..   Oa.
   &MO   &MO
   if defend_against(M, own, a)
 
-# Solid connection: under 1 %
+# Solid connection, to connect: under 1 %
 pattern Conn702 own connect
   .&.   .&.
   OM.   OMa
   if defend_against(M, own, a)
 
-# Stretch: 2 %
+# Stretch, to connect: 2 %
 pattern Conn703 own connect
   O.&x   O.&x
   O.M.   baM.
   XX.x   XX.x
   if play_attack_defend2_n(own, 0, 2, M, a, M, b)
 
-# Stretch: under 1 %
+# Stretch, to connect: under 1 %
 pattern Conn704 opp connect
   &OO   bOO
   O.M   OaM
   .O.   .O.
   if !play_attack_defend2_n(own, 1, 2, M, a, a, b)
 
-# Block on the first line: 3 %
+# Block on the first line, to connect: 3 %
 pattern Conn705 own connect
   XO   XO
   XX   XX
@@ -295,7 +296,7 @@ pattern Conn705 own connect
   --   --
   if !play_attack_defend_n(own, 1, 1, M, a)
 
-# Stretch on the second line: 1 %
+# Stretch on the second line, to connect: 1 %
 pattern Conn706 own connect
   ~.Oo   ~.Oo
   &M..   aM..
@@ -303,7 +304,7 @@ pattern Conn706 own connect
   ----   ----
   if !play_attack_defend2_n(own, 1, 1, M, M, a)
 
-# Solid connection on the third line: 1 %
+# Solid connection on the third line, to connect: 1 %
 pattern Conn707 opp connect
   &O   &a
   OM   OM
@@ -312,7 +313,7 @@ pattern Conn707 opp connect
   --   --
   if play_attack_defend_n(opp, 1, 1, M, a)
 
-# Stretch on the fourth line: 1 %
+# Stretch on the fourth line, to connect: 1 %
 pattern Conn708 own connect
   M&X   M&X
   ..O   ..a

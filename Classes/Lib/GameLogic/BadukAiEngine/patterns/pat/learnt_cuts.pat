@@ -1,14 +1,15 @@
-# Learnt from the games of strong players by learn_shapes (Tools/shapes/), which writes this file anew. A rate tells
-# about how often they play the move when the shape is on the board.
+# Learnt from the games of strong players by learn_shapes (Tools/shapes/), which writes this file anew. A line tells
+# what the move is, what the pattern finds it good or bad for, and how often strong players choose it where the
+# generator accepts the pattern.
 db pat
 
-# Attachment: 7 %
+# Attachment, to connect: 7 %
 pattern CC4 opp connect
   .....
   O.M.O
   ~o&o~
 
-# Attachment: 1 %
+# Attachment, to cut: 1 %
 pattern CC5 opp own_not_dead cut
   xX.   xX.
   ..&   ..a
@@ -17,14 +18,14 @@ pattern CC5 opp own_not_dead cut
   ...   ..b
   if dragon[a].status == ALIVE && moyo(own, b) != own && does_attack(M, a)
 
-# Block: 15 %
+# Block, to cut: 15 %
 pattern CC8 own own_not_dead cut
   ...   .b.
   .MX   cMa
   X&.   X&.
   if dragon[a].status == ALIVE && !defend_against(M, own, b) && !play_attack_defend_n(own, 1, 2, M, c, c)
 
-# Block: 13 %
+# Block, to cut and to attack: 13 %
 pattern CC9 own own_not_dead opp_not_dead strategic_attack cut
   ~&..o   ~a..o
   XM.X.   XM.X.
@@ -32,7 +33,7 @@ pattern CC9 own own_not_dead opp_not_dead strategic_attack cut
   ....o   ....o
   if !play_attack_defend_n(opp, 1, 1, M, a)
 
-# Block: 13 %
+# Block, to cut and to attack: 13 %
 pattern CC10 own own_not_dead opp_not_dead strategic_attack cut
   ~..~X   ~..~a
   ..XXO   ..XXO
@@ -40,14 +41,14 @@ pattern CC10 own own_not_dead opp_not_dead strategic_attack cut
   .....   .....
   if countlib(a) > 2
 
-# Block: 9 %
+# Block, to cut: 9 %
 pattern CC10b own own_not_dead cut
   OXoX   OaoX
   .M&.   bM&.
   ....   ....
   if dragon[a].status == ALIVE && !play_attack_defend_n(own, 1, 2, M, b, b)
 
-# Block: 7 %
+# Block, for a framework: 7 %
 pattern CC11 own moyo
   ~~&xx   ~~bxx
   .XM..   .XM..
@@ -55,7 +56,7 @@ pattern CC11 own moyo
   o.~.x   o.~.x
   if moyo(own, a) != own && countlib(b) <= 4
 
-# Block: 6 %
+# Block, to cut: 6 %
 pattern CC12 own own_not_dead cut
   Xo   Xo
   M&   M&
@@ -63,7 +64,7 @@ pattern CC12 own own_not_dead cut
   x~   x~
   if dragon[a].status == ALIVE && countlib(a) > 2 && !play_attack_defend_n(own, 1, 1, M, a)
 
-# Block: 4 %
+# Block, to cut: 4 %
 pattern CC13 own own_not_dead cut
   .X   .c
   &M   &M
@@ -73,19 +74,19 @@ pattern CC13 own own_not_dead cut
   if dragon[a].status == ALIVE && !play_attack_defend_n(own, 1, 2, M, b, M) &&
      !play_attack_defend2_n(own, 1, 2, M, b, b, c)
 
-# Block: 4 %
+# Block, to cut: 4 %
 pattern CC13b own cut
   ...   ...
   &.X   a.X
   MX.   MX.
   if !play_attack_defend2_n(own, 1, 1, M, M, a)
 
-# Block: 3 %
+# Block, to connect: 3 %
 pattern CC14 own connect
   ..XM
   OX.&
 
-# Block: 3 %
+# Block, to cut: 3 %
 pattern CC15 opp own_not_dead cut
   XO.   XO.
   XO.   aO.
@@ -93,121 +94,121 @@ pattern CC15 opp own_not_dead cut
   &M.   bM.
   if dragon[a].status == ALIVE && play_attack_defend_n(own, 1, 1, M, b)
 
-# Block: 3 %
+# Block, to cut: 3 %
 pattern CC16 own cut
   X..
   X.X
   ~&M
 
-# Block: 2 %
+# Block, to cut: 2 %
 pattern CC17 opp own_not_dead cut
   O.OX   O.OX
   M&OO   MaOO
   if play_attack_defend_n(own, 1, 1, M, a) && !play_attack_defend_n(own, 0, 1, M, a)
 
-# Block: 1 %
+# Block, to cut: 1 %
 pattern CC19 own own_not_dead cut
   ..OO   .aOO
   .M&X   bM&X
   .XX.   .cX.
   if play_attack_defend_n(own, 1, 2, M, a, a) && !play_attack_defend2_n(own, 1, 2, M, b, b, c)
 
-# Block: 1 %
+# Block, to connect: 1 %
 pattern CC20 opp connect
   .&~
   .MO
   O.~
 
-# Bump: 3 %
+# Bump, to connect: 3 %
 pattern CC21 opp connect safe_for_opponent
   O.x
   &MO
   ..~
 
-# Cap or one-point approach: 1 %
+# Cap or one-point approach, to cut: 1 %
 pattern CC22 opp own_not_dead cut
   M.&
   ..X
   XX.
 
-# Cap or one-point approach: under 1 %
+# Cap or one-point approach, to connect: under 1 %
 pattern CC23 own connect
   .M.
   ...
   .X.
   &XO
 
-# Cut: 9 %
+# Cut, to cut: 9 %
 pattern CC24 own own_not_dead cut
   ...
   .MX
   .X&
 
-# Cut: 8 %
+# Cut, to cut: 8 %
 pattern CC25 own own_not_dead cut
   .XM   .XM
   .&X   .aX
   if play_attack_defend_n(own, 1, 1, M, a) && !play_attack_defend_n(own, 0, 1, M, a)
 
-# Cut: 8 %
+# Cut, to connect: 8 %
 pattern CC27 own connect
   X&X
   OXM
   ...
 
-# Cut: 7 %
+# Cut, to cut: 7 %
 pattern CC28 own own_not_dead cut
   xX   xX
   X&   a&
   MX   Mb
   if !play_attack_defend_n(own, 1, 1, M, a) && play_attack_defend_n(own, 0, 1, M, b)
 
-# Cut: 6 %
+# Cut, to cut: 6 %
 pattern CC29 own cut
   XM   XM
   &X   aX
   OX   OX
   if !play_attack_defend2_n(own, 1, 1, M, M, a)
 
-# Cut: 5 %
+# Cut, to connect: 5 %
 pattern CC30 own connect
   .X&   .X&
   .MX   aMX
   O.X   O.X
   if !defend_against(M, own, a)
 
-# Cut: 4 %
+# Cut, to cut: 4 %
 pattern CC33 own own_not_dead cut
   .MX   aMX
   XX&   XX&
   if play_attack_defend_n(own, 1, 2, M, a, a)
 
-# Cut: 3 %
+# Cut, to cut: 3 %
 pattern CC34 own own_not_dead cut
   .&   a&
   MX   MX
   X.   X.
   if play_attack_defend_n(own, 1, 2, M, a, a)
 
-# Cut: 2 %
+# Cut, to cut and for territory: 2 %
 pattern CC35 own own_not_dead opp_not_dead territory cut
   oMX
   &X.
 
-# Cut: 1 %
+# Cut, to cut: 1 %
 pattern CC36 own own_not_dead cut
   XXM   XXM
   &.X   a.X
   if play_attack_defend_n(own, 1, 1, M, a)
 
-# Cut: 1 %
+# Cut, to cut: 1 %
 pattern CC37 opp own_not_dead cut
   ..   a.
   M&   M&
   X.   X.
   if play_attack_defend_n(own, 1, 2, M, a, a)
 
-# Hane: 19 %
+# Hane, to cut: 19 %
 pattern CC38 own own_not_dead cut
   o.   o.
   ..   ..
@@ -217,7 +218,7 @@ pattern CC38 own own_not_dead cut
   ~x   ~x
   if !play_attack_defend_n(own, 0, 1, M, a)
 
-# Hane: 17 %
+# Hane, to connect and to defend: 17 %
 pattern CC39 opp opp_not_dead strategic_defense connect
   ~oo   ~oo
   O.o   bao
@@ -225,7 +226,7 @@ pattern CC39 opp opp_not_dead strategic_defense connect
   Ox~   Ox~
   if moyo(own, a) != own && dragon[b].status != DEAD && countlib(b) > 1
 
-# Hane: 16 %
+# Hane, to connect and to defend: 16 %
 pattern CC40 opp opp_not_dead strategic_defense connect
   ~.x
   .O&
@@ -234,48 +235,48 @@ pattern CC40 opp opp_not_dead strategic_defense connect
   ...
   O.~
 
-# Hane: 16 %
+# Hane, to connect: 16 %
 pattern CC41 own connect
   X..
   .M.
   .X&
   xO.
 
-# Hane: 13 %
+# Hane, to connect: 13 %
 pattern CC42 own connect
   XO.   XO.
   &X.   bX.
   .M.   aM.
   if play_attack_defend2_n(own, 0, 2, M, a, M, b)
 
-# Hane: 12 %
+# Hane, to cut: 12 %
 pattern CC43 own own_not_dead cut
   ....   ....
   .MXO   .MaO
   ..&X   ..&X
   if play_attack_defend_n(own, 0, 1, M, a)
 
-# Hane: 11 %
+# Hane, to link up: 11 %
 pattern CC44 opp weak_connect
   x..x
   ..M.
   .O&.
   O..x
 
-# Hane: 9 %
+# Hane, to connect: 9 %
 pattern CC45 own connect
   M.O   MaO
   X&.   Xb.
   .XX   .XX
   if play_attack_defend2_n(own, 0, 2, M, a, M, b)
 
-# Hane: 9 %
+# Hane, to cut and a good shape: 9 %
 pattern CC46 own own_not_dead cut shape_value=2
   ~x&.~   ~x&.~
   .MX~X   .Ma~X
   if dragon[a].status != DEAD && countlib(a) <= 4
 
-# Hane: 8 %
+# Hane, for territory: 8 %
 pattern CC47 own territory
   .o~   .o~
   XM.   XMa
@@ -283,20 +284,20 @@ pattern CC47 own territory
   o~~   o~~
   if moyo(own, a) != own && countlib(b) > 1
 
-# Hane: 8 %
+# Hane, to connect and a good shape: 8 %
 pattern CC48 own connect shape_value=2
   xM~   xM~
   &Xo   aXo
   XO~   XO~
   if countlib(a) <= 3 && dragon[a].status != DEAD
 
-# Hane: 7 %
+# Hane, to cut: 7 %
 pattern CC49 own cut safe_for_opponent
   XXX&.   XXXa.
   ...XM   ...XM
   if !play_attack_defend2_n(own, 1, 1, M, M, a)
 
-# Hane: 7 %
+# Hane, to cut: 7 %
 pattern CC51 own own_not_dead cut
   X.   X.
   .X   .X
@@ -304,7 +305,7 @@ pattern CC51 own own_not_dead cut
   xM   xM
   if !play_attack_defend2_n(own, 1, 1, M, M, a)
 
-# Hane: 7 %
+# Hane, to connect: 7 %
 pattern CC52a own connect
   XO   XO
   &X   bX
@@ -312,7 +313,7 @@ pattern CC52a own connect
   X.   X.
   if play_attack_defend2_n(own, 0, 2, M, a, M, b)
 
-# Hane: 6 %
+# Hane, to cut: 6 %
 pattern CC53 own cut safe_for_opponent
   ~&   ~&
   MX   Ma
@@ -320,7 +321,7 @@ pattern CC53 own cut safe_for_opponent
   X~   X~
   if !play_attack_defend_n(own, 1, 1, M, a)
 
-# Hane: 5 %
+# Hane, to connect: 5 %
 pattern CC54 own connect
   X.   Xa
   .M   .M
@@ -328,14 +329,14 @@ pattern CC54 own connect
   .O   .O
   if play_attack_defend2_n(own, 0, 2, M, a, M, b)
 
-# Hane: 4 %
+# Hane, to connect: 4 %
 pattern CC57 opp connect
   .O.
   M..
   &O.
   ~.~
 
-# Push or stretch along a stone: 25 %
+# Push or stretch along a stone, to link up and a good shape: 25 %
 pattern CC58 own weak_connect shape_value=2
   o~XO   o~Xa
   .M&~   .M&~
@@ -343,14 +344,14 @@ pattern CC58 own weak_connect shape_value=2
   ~ooo   ~ooo
   if countlib(a) <= 4
 
-# Push or stretch along a stone: 19 %
+# Push or stretch along a stone, to link up: 19 %
 pattern CC59 own weak_connect
   ~M~   ~M~
   X&X   a&X
   OX~   OX~
   if countlib(a) > 1
 
-# Push or stretch along a stone: 17 %
+# Push or stretch along a stone, to cut and to attack: 17 %
 pattern CC60 own own_not_dead opp_not_dead strategic_attack cut
   ~.x   ~.x
   .M.   .Ma
@@ -358,14 +359,14 @@ pattern CC60 own own_not_dead opp_not_dead strategic_attack cut
   .X~   .X~
   if area(own, a) != opp
 
-# Push or stretch along a stone: 10 %
+# Push or stretch along a stone, to connect and a good shape: 10 %
 pattern CC61 opp connect shape_value=2
   Oxox   cxox
   XOMo   aOMo
   ~&.o   ~&bo
   if moyo(own, M) != own && !attack_code(a) && play_attack_defend2_n(own, 0, 2, M, b, M, c)
 
-# Push or stretch along a stone: 10 %
+# Push or stretch along a stone, to connect and to defend: 10 %
 pattern CC63 opp opp_not_dead strategic_defense connect
   x..x   x..x
   ..M.   ..M.
@@ -373,57 +374,57 @@ pattern CC63 opp opp_not_dead strategic_defense connect
   O..X   a..X
   if countlib(a) <= 4
 
-# Push or stretch along a stone: 7 %
+# Push or stretch along a stone, to connect: 7 %
 pattern CC64 opp connect
   XOM
   O&.
   ...
 
-# Push or stretch along a stone: 4 %
+# Push or stretch along a stone, to cut: 4 %
 pattern CC65 own own_not_dead cut
   X&.   b&.
   .M.   aM.
   X.~   X.~
   if play_attack_defend2_n(own, 1, 2, M, a, a, b)
 
-# Push through: 13 %
+# Push through, to cut and to attack: 13 %
 pattern CC66 opp own_not_dead opp_not_dead strategic_attack cut
   .&~
   .MO
   OX.
 
-# Push through: 4 %
+# Push through, to cut and a good shape: 4 %
 pattern CC67 own own_not_dead cut shape_value=2
   oXo   oao
   .M&   .M&
   ~Xx   ~bx
   if dragon[a].status != DEAD && !play_attack_defend_n(own, 1, 1, M, b)
 
-# Push through: 3 %
+# Push through, to cut: 3 %
 pattern CC68 opp own_not_dead cut
   .&
   OM
   OX
 
-# Shoulder hit or peep: 1 %
+# Shoulder hit or peep, to cut: 1 %
 pattern CC69 opp own_not_dead cut
   ...
   .M.
   &.X
 
-# Solid connection: 9 %
+# Solid connection, to connect: 9 %
 pattern CC70 own connect
   .M&
   XOX
   .XX
 
-# Solid connection: 7 %
+# Solid connection, to cut: 7 %
 pattern CC72 opp cut safe_for_opponent
   XOM.   XaM.
   o&O.   o&b.
   if !play_connect_n(opp, 1, 1, M, a, b)
 
-# Solid connection: 6 %
+# Solid connection, to connect: 6 %
 pattern CC73 opp connect
   o~
   .&
@@ -431,89 +432,89 @@ pattern CC73 opp connect
   XO
   .o
 
-# Solid connection: 5 %
+# Solid connection, to connect: 5 %
 pattern CC74 opp connect
   XO
   OM
   O&
 
-# Solid connection: 4 %
+# Solid connection, to cut: 4 %
 pattern CC75 opp own_not_dead cut
   X&.   X&.
   .MO   aMO
   OOX   OOb
   if play_attack_defend2_n(own, 1, 2, M, a, a, b)
 
-# Solid connection: 3 %
+# Solid connection, to connect and a good shape: 3 %
 pattern CC76 opp connect shape_value=2
   xMOX   xMbX
   ~O&x   ~cax
   if countlib(a) > 1 && !is_same_dragon(b, c)
 
-# Solid connection: 2 %
+# Solid connection, to connect: 2 %
 pattern CC77 opp connect
   OM.
   &O.
 
-# Solid connection: 1 %
+# Solid connection, to connect: 1 %
 pattern CC78 opp connect
   .OO
   OM&
   OX.
 
-# Solid connection: 1 %
+# Solid connection, to connect: 1 %
 pattern CC79 opp connect
   ..&
   OMO
 
-# Solid connection: 1 %
+# Solid connection, to connect: 1 %
 pattern CC81 own connect safe_for_opponent
   O&M
   ..O
 
-# Solid connection: 1 %
+# Solid connection, to connect: 1 %
 pattern CC82 opp connect
   .O
   OM
   X&
 
-# Solid connection: 1 %
+# Solid connection, to connect: 1 %
 pattern CC83 opp connect
   .OO
   OM&
 
-# Solid connection: 1 %
+# Solid connection, to connect: 1 %
 pattern CC84 opp connect
   .O.
   OM&
 
-# Stretch: under 1 %
+# Stretch, to connect: under 1 %
 pattern CC85 opp connect safe_for_opponent
   O&X
   .O.
   .M.
 
-# Wedge: 2 %
+# Wedge, to cut: 2 %
 pattern CC86 own own_not_dead cut
   XMX   XMX
   &..   a..
   if !play_attack_defend2_n(own, 1, 1, M, M, a)
 
-# Wedge: 2 %
+# Wedge, to cut: 2 %
 pattern CC87 own cut
   ..&   ..a
   XMX   XMX
   ...   ...
   if !play_attack_defend2_n(own, 1, 1, M, M, a)
 
-# Block on the first line: 15 %
+# Block on the first line, to cut: 15 %
 pattern EC2 own cut
   XO&.   XOa.
   .XM.   .XM.
   ----   ----
   if !play_attack_defend2_n(own, 1, 1, M, M, a)
 
-# Block on the first line: 2 %
+# Block on the first line, to cut: 2 %
 pattern EC4 opp own_not_dead cut
   XO   bc
   O&   O&
@@ -521,14 +522,14 @@ pattern EC4 opp own_not_dead cut
   --   --
   if countlib(a) <= 2 && dragon[b].status == ALIVE && !play_attack_defend_n(opp, 1, 1, M, c)
 
-# Cut on the first line: 12 %
+# Cut on the first line, to cut: 12 %
 pattern EC5 own own_not_dead cut
   .X&   .a&
   .MX   .MX
   ---   ---
   if dragon[a].status == ALIVE && safe_move(M, opp)
 
-# Cut on the first line: 11 %
+# Cut on the first line, to cut: 11 %
 pattern EC6 own own_not_dead cut
   OX   OX
   &X   aX
@@ -536,42 +537,42 @@ pattern EC6 own own_not_dead cut
   --   --
   if countlib(a) <= 3 && !play_attack_defend_n(own, 0, 1, M, b)
 
-# Hane on the first line: 37 %
+# Hane on the first line, to connect: 37 %
 pattern EC7 opp opp_not_dead connect
   O.O
   O..
   &M.
   ---
 
-# Hane on the first line: 35 %
+# Hane on the first line, to cut: 35 %
 pattern EC8 own own_not_dead cut
   x&X   x&b
   MX.   Ma.
   ---   ---
   if !attack_code(a) && countlib(b) > 1 && dragon[a].status == ALIVE
 
-# Hane on the first line: 26 %
+# Hane on the first line, to cut: 26 %
 pattern EC9 own own_not_dead cut
   &.OX   &.OX
   .MX.   bMa.
   ----   ----
   if dragon[a].status == ALIVE && play_attack_defend_n(own, 1, 2, M, b, M)
 
-# Hane on the first line: 14 %
+# Hane on the first line, to connect and to defend: 14 %
 pattern EC10 own own_not_dead strategic_defense connect
   oXX
   &XO
   oM.
   ---
 
-# Hane on the first line: 7 %
+# Hane on the first line, to connect: 7 %
 pattern EC11 opp connect
   O&O.   b&O.
   .M..   aM..
   ----   ----
   if play_attack_defend2_n(own, 0, 2, M, a, M, b)
 
-# Hane on the first line: 3 %
+# Hane on the first line, to cut: 3 %
 pattern EC12 own own_not_dead cut
   X.   X.
   OX   OX
@@ -580,7 +581,7 @@ pattern EC12 own own_not_dead cut
   --   --
   if !attack_code(a) && dragon[a].status == ALIVE && !play_attack_defend_n(own, 1, 2, M, b, M)
 
-# Hane on the first line: 3 %
+# Hane on the first line, to cut: 3 %
 pattern EC14 own own_not_dead cut
   .X   .X
   X&   a&
@@ -588,13 +589,13 @@ pattern EC14 own own_not_dead cut
   --   --
   if !attack_code(a) && !defend_against(M, own, b)
 
-# Hane on the first line: 2 %
+# Hane on the first line, to connect: 2 %
 pattern EC15 opp connect
   &O.
   M.O
   ---
 
-# Hane on the first line: 1 %
+# Hane on the first line, to cut: 1 %
 pattern EC16 own own_not_dead cut
   OX   OX
   X&   X&
@@ -602,7 +603,7 @@ pattern EC16 own own_not_dead cut
   --   --
   if !defend_against(M, own, a)
 
-# Push or stretch along a stone on the first line: 1 %
+# Push or stretch along a stone on the first line, to cut: 1 %
 pattern EC17 own own_not_dead cut
   .X   .X
   X&   Xa
@@ -610,7 +611,7 @@ pattern EC17 own own_not_dead cut
   --   --
   if play_attack_defend_n(opp, 1, 1, M, a)
 
-# Attachment on the second line: 4 %
+# Attachment on the second line, to cut and a good shape: 4 %
 pattern EC18 opp own_not_dead cut shape_value=2
   X.~   X.~
   ...   ...
@@ -620,14 +621,14 @@ pattern EC18 opp own_not_dead cut shape_value=2
   ---   ---
   if countlib(a) <= 3
 
-# Attachment on the second line: 1 %
+# Attachment on the second line, to cut: 1 %
 pattern EC19 opp cut
   X.&
   ..M
   ...
   ---
 
-# Attachment on the second line: 1 %
+# Attachment on the second line, to connect: 1 %
 pattern EC20 own connect
   &XO
   .X.
@@ -635,7 +636,7 @@ pattern EC20 own connect
   ...
   ---
 
-# Block on the second line: 18 %
+# Block on the second line, to cut: 18 %
 pattern EC23 own own_not_dead cut
   .&X   .&X
   XM.   XMa
@@ -643,14 +644,14 @@ pattern EC23 own own_not_dead cut
   ---   ---
   if !defend_against(M, own, a)
 
-# Block on the second line: 11 %
+# Block on the second line, to link up: 11 %
 pattern EC24 own own_not_dead weak_connect
   OX&..o
   .XM...
   ......
   ------
 
-# Block on the second line: 9 %
+# Block on the second line, to connect and to defend: 9 %
 pattern EC25 own own_not_dead strategic_defense connect
   OXXo   aXXo
   .&M.   .bM.
@@ -658,7 +659,7 @@ pattern EC25 own own_not_dead strategic_defense connect
   ----   ----
   if countlib(a) <= 4 && play_attack_defend_n(opp, 1, 1, M, b)
 
-# Block on the second line: 8 %
+# Block on the second line, to cut: 8 %
 pattern EC26 own own_not_dead cut
   X.&   X.&
   .XM   .XM
@@ -666,14 +667,14 @@ pattern EC26 own own_not_dead cut
   ---   ---
   if defend_against(M, own, a)
 
-# Block on the second line: 6 %
+# Block on the second line, to connect: 6 %
 pattern EC28 own connect
   OXX
   .&M
   ...
   ---
 
-# Block on the second line: 6 %
+# Block on the second line, to cut: 6 %
 pattern EC30 own cut
   X.&x   X.ax
   ..MX   ..MX
@@ -681,7 +682,7 @@ pattern EC30 own cut
   ----   ----
   if countlib(a) <= 4
 
-# Block on the second line: 5 %
+# Block on the second line, to connect: 5 %
 pattern EC31 own connect safe_for_opponent
   ..
   .O
@@ -690,7 +691,7 @@ pattern EC31 own connect safe_for_opponent
   ..
   --
 
-# Block on the second line: 4 %
+# Block on the second line, to cut: 4 %
 pattern EC32 own own_not_dead cut
   Xo   bo
   &.   &.
@@ -699,7 +700,7 @@ pattern EC32 own own_not_dead cut
   --   --
   if defend_against(M, own, a) && !play_attack_defend_n(own, 1, 1, M, b) && !play_attack_defend_n(own, 0, 1, M, c)
 
-# Block on the second line: 4 %
+# Block on the second line, to cut: 4 %
 pattern EC33 own own_not_dead cut
   .X   .X
   X.   a.
@@ -708,7 +709,7 @@ pattern EC33 own own_not_dead cut
   --   --
   if !play_attack_defend_n(own, 1, 1, M, a)
 
-# Block on the second line: 3 %
+# Block on the second line, to cut: 3 %
 pattern EC43 opp own_not_dead cut
   XO&O   XO&a
   OOM.   OOM.
@@ -716,27 +717,27 @@ pattern EC43 opp own_not_dead cut
   ----   ----
   if !play_attack_defend_n(opp, 1, 1, M, a)
 
-# Cut on the second line: 4 %
+# Cut on the second line, to cut: 4 %
 pattern EC44 opp cut safe_for_opponent
   .&
   XM
   ..
   --
 
-# Diagonal move on the second line: 3 %
+# Diagonal move on the second line, to connect: 3 %
 pattern EC45 opp opp_not_dead connect
   M.O
   .O&
   ---
 
-# Diagonal move on the second line: 2 %
+# Diagonal move on the second line, to connect: 2 %
 pattern EC46 opp connect
   &O.
   O.M
   ...
   ---
 
-# Diagonal move on the second line: 1 %
+# Diagonal move on the second line, to connect: 1 %
 pattern EC47 opp connect
   &O   &b
   O.   Oa
@@ -745,7 +746,7 @@ pattern EC47 opp connect
   --   --
   if play_attack_defend2_n(own, 0, 2, M, a, M, b)
 
-# Hane on the second line: 62 %
+# Hane on the second line, to connect and to defend: 62 %
 pattern EC48 own own_not_dead strategic_defense connect
   xX~
   &XO
@@ -753,7 +754,7 @@ pattern EC48 own own_not_dead strategic_defense connect
   ...
   ---
 
-# Hane on the second line: 14 %
+# Hane on the second line, to connect: 14 %
 pattern EC49 opp connect
   OXO
   .O&
@@ -761,28 +762,28 @@ pattern EC49 opp connect
   ...
   ---
 
-# Hane on the second line: 11 %
+# Hane on the second line, to defend and a good shape: 11 %
 pattern EC50 own own_not_dead opp_not_dead strategic_defense shape_value=2
   &x
   XM
   ~x
   --
 
-# Hane on the second line: 11 %
+# Hane on the second line, to connect: 11 %
 pattern EC51 opp connect safe_for_opponent
   O.O.
   &M..
   ....
   ----
 
-# Hane on the second line: 10 %
+# Hane on the second line, to connect: 10 %
 pattern EC52 opp connect
   O&O
   .M.
   ...
   ---
 
-# Push through on the second line: 7 %
+# Push through on the second line, to cut: 7 %
 pattern EC53 own own_not_dead cut
   X&.   X&.
   XMX   bMX
@@ -790,21 +791,21 @@ pattern EC53 own own_not_dead cut
   ---   ---
   if !play_attack_defend_n(own, 1, 2, M, a, M) && !play_attack_defend2_n(own, 1, 2, M, a, a, b)
 
-# Solid connection on the second line: 30 %
+# Solid connection on the second line, urgent and to connect: 30 %
 pattern EC54 opp connect min_move_value=10
   .OO&
   .OMO
   ~.OX
   ----
 
-# Solid connection on the second line: 9 %
+# Solid connection on the second line, to connect: 9 %
 pattern EC55 opp connect
   OMO   bMO
   &..   &a.
   ---   ---
   if play_attack_defend2_n(own, 0, 2, M, a, M, b)
 
-# Solid connection on the second line: 2 %
+# Solid connection on the second line, to connect: 2 %
 pattern EC57 opp connect
   O.
   &O
@@ -812,7 +813,7 @@ pattern EC57 opp connect
   ..
   --
 
-# Solid connection on the second line: 2 %
+# Solid connection on the second line, to connect: 2 %
 pattern EC58 own connect
   .X
   &X
@@ -820,14 +821,14 @@ pattern EC58 own connect
   ..
   --
 
-# Solid connection on the second line: 1 %
+# Solid connection on the second line, to connect and a good shape: 1 %
 pattern EC59 own connect shape_value=3
   oM&
   .Ox
   ---
   if safe_move(M, opp)
 
-# Stretch on the second line: 2 %
+# Stretch on the second line, to connect and a good shape: 2 %
 pattern EC60 opp connect shape_value=3
   O~   O~
   O&   Oc
@@ -837,7 +838,7 @@ pattern EC60 opp connect shape_value=3
   --   --
   if countlib(a) <= 2 && safe_move(b, opp) && !play_attack_defend_n(own, 1, 1, M, c)
 
-# Block on the third line: 19 %
+# Block on the third line, to cut and to attack: 19 %
 pattern EC60a own own_not_dead opp_not_dead strategic_attack cut
   o.&.
   X.MX
@@ -845,7 +846,7 @@ pattern EC60a own own_not_dead opp_not_dead strategic_attack cut
   ....
   ----
 
-# Block on the third line: 19 %
+# Block on the third line, to connect: 19 %
 pattern EC61 opp connect
   .&.x   .&.x
   OM.O   OMab
@@ -854,7 +855,7 @@ pattern EC61 opp connect
   ----   ----
   if play_attack_defend2_n(own, 0, 2, M, a, M, b)
 
-# Block on the third line: 3 %
+# Block on the third line, to cut: 3 %
 pattern EC62 own own_not_dead cut
   &.X   &.X
   MX.   Ma.
@@ -863,7 +864,7 @@ pattern EC62 own own_not_dead cut
   ---   ---
   if !play_attack_defend_n(own, 1, 1, M, a)
 
-# Bump on the third line: 5 %
+# Bump on the third line, to cut: 5 %
 pattern EC64 own cut safe_for_opponent
   ..X   ..X
   XM&   aM&
@@ -872,7 +873,7 @@ pattern EC64 own cut safe_for_opponent
   ---   ---
   if !play_attack_defend_n(own, 1, 1, M, a)
 
-# Cut on the third line: 20 %
+# Cut on the third line, to cut: 20 %
 pattern EC65 own own_not_dead cut
   X.   X.
   &X   &X
@@ -882,7 +883,7 @@ pattern EC65 own own_not_dead cut
   --   --
   if !defend_against(M, own, a) && !play_attack_defend_n(own, 1, 2, M, a, a)
 
-# Cut on the third line: 20 %
+# Cut on the third line, to cut: 20 %
 pattern EC66 own own_not_dead cut
   ..   ..
   &X   &X
@@ -892,7 +893,7 @@ pattern EC66 own own_not_dead cut
   --   --
   if !defend_against(M, own, a) && !play_attack_defend_n(own, 1, 2, M, a, a)
 
-# Cut on the third line: 13 %
+# Cut on the third line, to cut and to attack: 13 %
 pattern EC67 own own_not_dead opp_not_dead strategic_attack cut
   ~o   ~o
   &X   &a
@@ -902,7 +903,7 @@ pattern EC67 own own_not_dead opp_not_dead strategic_attack cut
   --   --
   if countlib(a) <= 3
 
-# Cut on the third line: 6 %
+# Cut on the third line, to cut: 6 %
 pattern EC68 own own_not_dead cut
   MX   Ma
   X&   Xb
@@ -910,7 +911,7 @@ pattern EC68 own own_not_dead cut
   --   --
   if play_attack_defend_n(own, 1, 1, M, a) && !play_connect_n(own, 0, 1, M, M, b)
 
-# Cut on the third line: 4 %
+# Cut on the third line, to cut: 4 %
 pattern EC70 own own_not_dead cut
   X.   X.
   MX   Mb
@@ -919,7 +920,7 @@ pattern EC70 own own_not_dead cut
   --   --
   if defend_against(M, own, a) && play_attack_defend_n(own, 1, 1, M, b)
 
-# Cut on the third line: under 1 %
+# Cut on the third line, to cut: under 1 %
 pattern EC71 opp own_not_dead cut
   .&   .&
   XM   XM
@@ -928,7 +929,7 @@ pattern EC71 opp own_not_dead cut
   --   --
   if defend_against(M, own, a) && !play_attack_defend_n(own, 1, 2, M, a, a)
 
-# Hane on the third line: 20 %
+# Hane on the third line, to connect: 20 %
 pattern EC73 opp connect
   O.&O
   O.M.
@@ -936,7 +937,7 @@ pattern EC73 opp connect
   ....
   ----
 
-# Hane on the third line: 11 %
+# Hane on the third line, to defend and for territory: 11 %
 pattern EC74 own own_not_dead opp_not_dead territory strategic_defense
   XM.o   XMao
   &...   &...
@@ -944,7 +945,7 @@ pattern EC74 own own_not_dead opp_not_dead territory strategic_defense
   ----   ----
   if !play_attack_defend_n(own, 1, 2, M, a, M)
 
-# Hane on the third line: 7 %
+# Hane on the third line, to connect: 7 %
 pattern EC75 opp connect
   O.   ba
   &M   &M
@@ -953,7 +954,7 @@ pattern EC75 opp connect
   --   --
   if play_attack_defend2_n(own, 0, 2, M, a, M, b)
 
-# Knight's move on the third line: 24 %
+# Knight's move on the third line, to defend and for territory: 24 %
 pattern EC76 own own_not_dead opp_not_dead territory strategic_defense
   ......
   ..&.X.
@@ -963,7 +964,7 @@ pattern EC76 own own_not_dead opp_not_dead territory strategic_defense
   ......
   ------
 
-# Push or stretch along a stone on the third line: 45 %
+# Push or stretch along a stone on the third line, to cut and to attack: 45 %
 pattern EC78 own own_not_dead opp_not_dead strategic_attack cut
   .X.
   X&M
@@ -971,7 +972,7 @@ pattern EC78 own own_not_dead opp_not_dead strategic_attack cut
   ...
   ---
 
-# Push or stretch along a stone on the third line: 21 %
+# Push or stretch along a stone on the third line, to cut and to attack: 21 %
 pattern EC79 own own_not_dead opp_not_dead strategic_attack cut
   .Xx
   M&X
@@ -979,14 +980,14 @@ pattern EC79 own own_not_dead opp_not_dead strategic_attack cut
   ...
   ---
 
-# Shoulder hit or peep on the third line: 1 %
+# Shoulder hit or peep on the third line, to cut: 1 %
 pattern EC80 opp cut safe_for_opponent
   X.M
   .&.
   ...
   ---
 
-# Solid connection on the third line: 16 %
+# Solid connection on the third line, to link up and to defend: 16 %
 pattern EC81 own strategic_defense weak_connect
   xX~   xX~
   x&X   x&a
@@ -996,7 +997,7 @@ pattern EC81 own strategic_defense weak_connect
   ---   ---
   if countlib(a) > 2
 
-# Solid connection on the third line: 6 %
+# Solid connection on the third line, to connect: 6 %
 pattern EC101 own connect
   &X
   MO
@@ -1004,7 +1005,7 @@ pattern EC101 own connect
   ..
   --
 
-# Solid connection on the third line: 3 %
+# Solid connection on the third line, to connect: 3 %
 pattern EC102 opp connect
   O&
   MO
@@ -1012,7 +1013,7 @@ pattern EC102 opp connect
   ..
   --
 
-# Solid connection on the third line: under 1 %
+# Solid connection on the third line, to cut: under 1 %
 pattern EC103 own own_not_dead cut
   &M   &M
   XO   aO
@@ -1020,7 +1021,7 @@ pattern EC103 own own_not_dead cut
   --   --
   if !play_attack_defend_n(own, 1, 1, M, a)
 
-# Solid connection on the third line: under 1 %
+# Solid connection on the third line, to cut: under 1 %
 pattern EC104 opp own_not_dead cut
   OXO
   &OX
@@ -1029,14 +1030,14 @@ pattern EC104 opp own_not_dead cut
   ...
   ---
 
-# Tiger's mouth on the third line: 2 %
+# Tiger's mouth on the third line, to connect: 2 %
 pattern EC106 own connect
   xMx
   &.O
   ...
   ---
 
-# Wedge on the third line: 4 %
+# Wedge on the third line, to cut: 4 %
 pattern EC107 opp cut safe_for_opponent
   .&
   .M
@@ -1044,14 +1045,14 @@ pattern EC107 opp cut safe_for_opponent
   ..
   --
 
-# Wedge on the third line: 2 %
+# Wedge on the third line, to cut: 2 %
 pattern EC108 opp own_not_dead cut
   &MX
   ...
   ...
   ---
 
-# Block on the fourth line: 12 %
+# Block on the fourth line, to connect: 12 %
 pattern EC109 opp connect
   O.   ba
   &M   &M
@@ -1061,7 +1062,7 @@ pattern EC109 opp connect
   --   --
   if play_attack_defend2_n(own, 0, 2, M, a, M, b)
 
-# Block on the fourth line: 9 %
+# Block on the fourth line, to connect: 9 %
 pattern EC110 opp connect safe_for_opponent
   .O   .O
   ..   a.
@@ -1072,7 +1073,7 @@ pattern EC110 opp connect safe_for_opponent
   --   --
   if !play_attack_defend2_n(own, 1, 2, M, a, a, b)
 
-# Block on the fourth line: 8 %
+# Block on the fourth line, to connect: 8 %
 pattern EC201 own connect
   XXO
   M&.
@@ -1081,7 +1082,7 @@ pattern EC201 own connect
   ...
   ---
 
-# Block on the fourth line: 7 %
+# Block on the fourth line, to connect: 7 %
 pattern EC202 opp connect
   .O
   ..
@@ -1091,7 +1092,7 @@ pattern EC202 opp connect
   ..
   --
 
-# Block on the fourth line: 2 %
+# Block on the fourth line, to connect: 2 %
 pattern EC203 opp connect safe_for_opponent
   &M
   OO
@@ -1099,7 +1100,7 @@ pattern EC203 opp connect safe_for_opponent
   O.
   --
 
-# Cap or one-point approach on the fourth line: 19 %
+# Cap or one-point approach on the fourth line, a good shape: 19 %
 pattern EC204 opp shape_value=3
   ..&....
   .......
@@ -1109,7 +1110,7 @@ pattern EC204 opp shape_value=3
   .......
   -------
 
-# Cut on the fourth line: 8 %
+# Cut on the fourth line, to cut: 8 %
 pattern EC205 own own_not_dead cut
   ..   a.
   MX   Mb
@@ -1119,7 +1120,7 @@ pattern EC205 own own_not_dead cut
   --   --
   if play_attack_defend_n(own, 1, 2, M, a, M) && !play_attack_defend2_n(own, 1, 2, M, a, a, b)
 
-# Cut on the fourth line: 8 %
+# Cut on the fourth line, to cut: 8 %
 pattern EC206 own own_not_dead cut
   XM   XM
   &X   aX
@@ -1128,7 +1129,7 @@ pattern EC206 own own_not_dead cut
   --   --
   if !play_attack_defend2_n(own, 1, 1, M, M, a)
 
-# Cut on the fourth line: 5 %
+# Cut on the fourth line, to cut: 5 %
 pattern EC207 own own_not_dead cut
   MX
   X&
@@ -1136,7 +1137,7 @@ pattern EC207 own own_not_dead cut
   ..
   --
 
-# Cut on the fourth line: 4 %
+# Cut on the fourth line, to cut: 4 %
 pattern EC208 opp own_not_dead cut
   M&
   XO
@@ -1144,7 +1145,7 @@ pattern EC208 opp own_not_dead cut
   ..
   --
 
-# Hane on the fourth line: 17 %
+# Hane on the fourth line, to cut: 17 %
 pattern EC209 own own_not_dead cut
   X.   X.
   .M   .M
@@ -1154,7 +1155,7 @@ pattern EC209 own own_not_dead cut
   --   --
   if !play_attack_defend2_n(own, 1, 1, M, M, a)
 
-# Knight's move on the fourth line: 19 %
+# Knight's move on the fourth line, to cut and to attack: 19 %
 pattern EC210 own own_not_dead opp_not_dead strategic_attack cut
   ....
   .X..
@@ -1165,7 +1166,7 @@ pattern EC210 own own_not_dead opp_not_dead strategic_attack cut
   ....
   ----
 
-# Push or stretch along a stone on the fourth line: 44 %
+# Push or stretch along a stone on the fourth line, to cut and a good shape: 44 %
 pattern EC211 opp own_not_dead cut shape_value=2
   .O.
   M..
@@ -1174,7 +1175,7 @@ pattern EC211 opp own_not_dead cut shape_value=2
   ...
   ---
 
-# Push or stretch along a stone on the fourth line: 35 %
+# Push or stretch along a stone on the fourth line, to cut and to attack: 35 %
 pattern EC212 own own_not_dead opp_not_dead strategic_attack cut
   x...
   .M.X
@@ -1183,7 +1184,7 @@ pattern EC212 own own_not_dead opp_not_dead strategic_attack cut
   ....
   ----
 
-# Push or stretch along a stone on the fourth line: 3 %
+# Push or stretch along a stone on the fourth line, to cut: 3 %
 pattern EC213 own own_not_dead cut
   .M&   aM&
   X.X   X.b
@@ -1192,7 +1193,7 @@ pattern EC213 own own_not_dead cut
   ---   ---
   if !play_attack_defend2_n(own, 1, 2, M, a, a, b)
 
-# Shoulder hit or peep on the fourth line: 1 %
+# Shoulder hit or peep on the fourth line, to cut: 1 %
 pattern EC214 opp own_not_dead cut
   .M.
   &.X
@@ -1200,7 +1201,7 @@ pattern EC214 opp own_not_dead cut
   ...
   ---
 
-# Wedge on the fourth line: 1 %
+# Wedge on the fourth line, to cut: 1 %
 pattern EC215 opp own_not_dead cut
   &MX
   ...
@@ -1208,7 +1209,7 @@ pattern EC215 opp own_not_dead cut
   ...
   ---
 
-# Hane on the fifth line: 12 %
+# Hane on the fifth line, to cut: 12 %
 pattern EC216 own own_not_dead cut
   ~M.   ~Ma
   &X.   &b.
@@ -1218,7 +1219,7 @@ pattern EC216 own own_not_dead cut
   ---   ---
   if play_attack_defend2_n(own, 1, 2, M, a, a, b)
 
-# Hane on the fifth line: 9 %
+# Hane on the fifth line, to connect: 9 %
 pattern EC217 opp connect
   ..
   ..
@@ -1231,7 +1232,7 @@ pattern EC217 opp connect
   ..
   --
 
-# Hane on the fifth line: 8 %
+# Hane on the fifth line, to connect: 8 %
 pattern EC218 opp connect
   .M   aM
   O&   b&

@@ -1,117 +1,118 @@
-# Learnt from the games of strong players by learn_shapes (Tools/shapes/), which writes this file anew. A rate tells
-# about how often they play the move when the shape is on the board.
+# Learnt from the games of strong players by learn_shapes (Tools/shapes/), which writes this file anew. A line tells
+# what the move is, what the pattern finds it good or bad for, and how often strong players choose it where the
+# generator accepts the pattern.
 db pat
 
-# Attachment on the first line: 23 %
+# Attachment on the first line, for territory and to take a threat away: 23 %
 pattern EB4 opp own_not_dead opp_not_dead territory reverse_followup_value=3
   x~Xx
   M&.~
   ----
 
-# Attachment on the first line: 7 %
+# Attachment on the first line, for territory: 7 %
 pattern EB5 opp own_not_dead opp_not_dead territory
   ~.~
   x&M
   ---
 
-# Attachment on the first line: 5 %
+# Attachment on the first line, for territory: 5 %
 pattern EB6 opp own_not_dead opp_not_dead territory
   ~X.
   M&.
   ---
 
-# Attachment on the first line: 3 %
+# Attachment on the first line, for territory: 3 %
 pattern EB7 opp opp_not_dead territory
   X.&
   x.M
   ---
 
-# Attachment on the first line: 3 %
+# Attachment on the first line, for territory: 3 %
 pattern EB8 opp own_not_dead opp_not_dead territory
   Xx
   &.
   M.
   --
 
-# Attachment on the first line: 2 %
+# Attachment on the first line, for territory: 2 %
 pattern EB9 opp own_not_dead territory
   X&~
   xMo
   ---
   if moyo(own, M) != own
 
-# Attachment on the first line: 2 %
+# Attachment on the first line, for territory: 2 %
 pattern EB10 opp own_not_dead territory
   .&..   .a..
   ~M..   ~M..
   ----   ----
   if dragon[a].status == ALIVE
 
-# Attachment on the first line: 2 %
+# Attachment on the first line, for territory and to take a threat away: 2 %
 pattern EB11 opp own_not_dead opp_not_dead territory reverse_followup_value=6
   X&~   Xa~
   .Mo   .Mb
   ---   ---
   if !attack_code(a) && !somewhere(own, 1, 1, b) && does_attack(M, a)
 
-# Block on the first line: 17 %
+# Block on the first line, for territory: 17 %
 pattern EB102 opp own_not_dead opp_not_dead territory
   OO.
   &M.
   ---
 
-# Block on the first line: 16 %
+# Block on the first line, to attack and to defend: 16 %
 pattern EB104 own own_not_dead opp_not_dead territory strategic_attack strategic_defense
   XO&.
   xXM.
   ----
 
-# Block on the first line: 10 %
+# Block on the first line, for territory: 10 %
 pattern EB105 opp own_not_dead opp_not_dead territory
   Ox
   OO
   M&
   --
 
-# Block on the first line: 8 %
+# Block on the first line, for territory: 8 %
 pattern EB106 opp own_not_dead opp_not_dead territory
   OO
   XO
   &M
   --
 
-# Block on the first line: 8 %
+# Block on the first line, for territory: 8 %
 pattern EB107 own opp_not_dead territory
   o&o
   XMo
   ---
 
-# Block on the first line: 7 %
+# Block on the first line, for territory: 7 %
 pattern EB108 opp own_not_dead opp_not_dead territory
   OO&
   oOM
   ---
 
-# Block on the first line: 6 %
+# Block on the first line, to defend and for territory: 6 %
 pattern EB109 own own_not_dead territory strategic_defense
   o&~x   o&~x
   oMXx   oMax
   ----   ----
   if !attack_code(a)
 
-# Block on the first line: 6 %
+# Block on the first line, to defend and for territory: 6 %
 pattern EB110 own own_not_dead opp_not_dead territory strategic_defense
   ~&~
   XMo
   ---
 
-# Block on the first line: 6 %
+# Block on the first line, for territory: 6 %
 pattern EB111 own opp_not_dead territory
   oXxo
   ~M&o
   ----
 
-# Cap or one-point approach on the third line: 2 %
+# Cap or one-point approach on the third line, for territory: 2 %
 pattern EB112 opp own_not_dead territory
   |x.&.~
   |.....
@@ -120,68 +121,68 @@ pattern EB112 opp own_not_dead territory
   |.....
   +-----
 
-# Block on the first line: 4 %
+# Block on the first line, for territory: 4 %
 pattern EB113 own own_not_dead opp_not_dead territory
   .&.
   .MX
   ---
 
-# Block on the first line: 4 %
+# Block on the first line, to defend and for territory: 4 %
 pattern EB114 own own_not_dead opp_not_dead territory strategic_defense
   &X~
   MXx
   ---
 
-# Block on the first line: 3 %
+# Block on the first line, to defend and for territory: 3 %
 pattern EB201 opp own_not_dead opp_not_dead territory strategic_defense
   OO&.
   xOM.
   ----
 
-# Block on the first line: 3 %
+# Block on the first line, for territory: 3 %
 pattern EB202 own own_not_dead territory
   X&O
   XM.
   ---
 
-# Cut on the first line: 13 %
+# Cut on the first line, to defend and for territory: 13 %
 pattern EB203 own own_not_dead territory strategic_defense
   XX&
   xMX
   ---
 
-# Cut on the first line: 13 %
+# Cut on the first line, for territory: 13 %
 pattern EB204 own own_not_dead opp_not_dead territory
   &XX.
   XM..
   ----
 
-# Cut on the first line: 13 %
+# Cut on the first line, for territory: 13 %
 pattern EB205 own own_not_dead territory
   XX&
   .MX
   ---
 
-# Cut on the first line: 10 %
+# Cut on the first line, for territory: 10 %
 pattern EB206 opp own_not_dead opp_not_dead territory
   ~&~
   oMX
   ---
 
-# Cut on the first line: 10 %
+# Cut on the first line, to link up and for territory: 10 %
 pattern EB207 own own_not_dead opp_not_dead territory weak_connect
   X&.
   MXO
   ---
 
-# Cut on the first line: 8 %
+# Cut on the first line, to attack and to defend: 8 %
 pattern EB208 own own_not_dead opp_not_dead strategic_attack strategic_defense
   ~Xxx   ~Xab
   &MX~   &MX~
   ----   ----
   if somewhere(opp, 1, 2, a, b)
 
-# Block on the fifth line: 42 %
+# Block on the fifth line, the usual answer: 42 %
 pattern EB209 opp joseki_less_urgent shape_value=-2
   ..
   &O
@@ -192,14 +193,14 @@ pattern EB209 opp joseki_less_urgent shape_value=-2
   ..
   --
 
-# Stretch on the second line, poor here: under 1 %
+# Stretch on the second line, a poor shape: under 1 %
 pattern EB210 own shape_value=-8
   oo
   &M
   oo
   --
 
-# Diagonal move on the first line, poor here: under 1 %
+# Diagonal move on the first line, a poor shape: under 1 %
 pattern EB211 own shape_value=-8
   ~o&   ~oa
   .Mo   bMo
@@ -207,70 +208,70 @@ pattern EB211 own shape_value=-8
   if moyo(own, M) != own && !play_attack_defend2_n(own, 1, 1, M, M, a) &&
      play_attack_defend2_n(own, 0, 2, M, b, M, a)
 
-# Diagonal attachment on the first line: 10 %
+# Diagonal attachment on the first line, for a framework: 10 %
 pattern EB301 own own_not_dead opp_not_dead moyo
   ~.&
   XM.
   ---
 
-# Diagonal move on the first line: 2 %
+# Diagonal move on the first line, to defend and for territory: 2 %
 pattern EB302 opp own_not_dead opp_not_dead territory strategic_defense reverse_followup_value=6
   OO~
   O.&
   xMx
   ---
 
-# Hane on the first line: 64 %
+# Hane on the first line, to defend and for territory: 64 %
 pattern EB303 opp own_not_dead territory strategic_defense
   O..
   O..
   &M.
   ---
 
-# Hane on the first line: 54 %
+# Hane on the first line, to defend and for territory: 54 %
 pattern EB304 own own_not_dead opp_not_dead territory strategic_defense
   X&..
   .XM.
   ----
 
-# Hane on the first line: 52 %
+# Hane on the first line, for territory: 52 %
 pattern EB305 own own_not_dead opp_not_dead territory
   &..
   XM.
   ---
 
-# Hane on the first line: 47 %
+# Hane on the first line, to defend and for territory: 47 %
 pattern EB306 own own_not_dead opp_not_dead territory strategic_defense
   .&X
   MX.
   ---
 
-# Hane on the first line: 29 %
+# Hane on the first line, for territory: 29 %
 pattern EB307 own opp_not_dead territory
   x&x
   xXM
   ---
 
-# Hane on the first line: 28 %
+# Hane on the first line, for territory and as a threat: 28 %
 pattern EB308 own own_not_dead opp_not_dead territory followup_value=4
   x&~
   MXo
   ---
 
-# Hane on the first line: 15 %
+# Hane on the first line, to defend and for territory: 15 %
 pattern EB309 opp own_not_dead opp_not_dead territory strategic_defense shape_value=3
   O&O   O&a
   .M~   .M~
   ---   ---
   if !dragon_weak(a)
 
-# Hane on the first line: 14 %
+# Hane on the first line, for territory: 14 %
 pattern EB310 opp own_not_dead opp_not_dead territory
   OO&O
   ..M.
   ----
 
-# Hane on the first line: 4 %
+# Hane on the first line, to attack and for territory: 4 %
 pattern EB311 opp opp_not_dead territory strategic_attack
   Ox   Ox
   &O   &a
@@ -278,21 +279,21 @@ pattern EB311 opp opp_not_dead territory strategic_attack
   --   --
   if dragon[a].status != DEAD && !play_attack_defend2_n(own, 1, 1, M, M, a)
 
-# Hane on the first line: 4 %
+# Hane on the first line, for territory and as a threat: 4 %
 pattern EB312 own own_not_dead opp_not_dead territory followup_value=8
   X&Xo   Xaco
   o.M.   o.Mb
   ----   ----
   if play_attack_defend_n(opp, 1, 1, M, a) && play_attack_defend2_n(own, 1, 2, M, b, b, c)
 
-# Hane on the first line: 4 %
+# Hane on the first line, for territory: 4 %
 pattern EB313 own own_not_dead opp_not_dead territory
   ..X
   .X&
   .M.
   ---
 
-# Hane on the first line: 4 %
+# Hane on the first line, to defend and for territory: 4 %
 pattern EB314 own own_not_dead opp_not_dead territory strategic_defense
   X~
   .X
@@ -301,13 +302,13 @@ pattern EB314 own own_not_dead opp_not_dead territory strategic_defense
   .M
   --
 
-# Hane on the first line: 4 %
+# Hane on the first line, for territory: 4 %
 pattern EB315 own own_not_dead opp_not_dead territory
   X&X
   ~.M
   ---
 
-# Hane on the first line: 4 %
+# Hane on the first line, to defend and for territory: 4 %
 pattern EB316 opp own_not_dead territory strategic_defense
   oOO   oOO
   O&X   O&X
@@ -315,20 +316,20 @@ pattern EB316 opp own_not_dead territory strategic_defense
   ---   ---
   if play_attack_defend_n(own, 1, 2, M, a, a)
 
-# Hane on the first line: 3 %
+# Hane on the first line, for territory: 3 %
 pattern EB317 own own_not_dead opp_not_dead territory
   oX
   &X
   ~M
   --
 
-# Block on the first line: 6 %
+# Block on the first line, for territory: 6 %
 pattern EB401 own own_not_dead territory helper=jump_out_far_helper
   ~&~
   XM.
   ---
 
-# Cap or one-point approach on the third line: 4 %
+# Cap or one-point approach on the third line, for territory: 4 %
 pattern EB402 own own_not_dead territory helper=jump_out_far_helper
   ....o
   &.X.M
@@ -336,7 +337,7 @@ pattern EB402 own own_not_dead territory helper=jump_out_far_helper
   .....
   -----
 
-# Clamp on the second line: 3 %
+# Clamp on the second line, for territory: 3 %
 pattern EB403 own own_not_dead territory helper=jump_out_far_helper
   &x
   X~
@@ -344,7 +345,7 @@ pattern EB403 own own_not_dead territory helper=jump_out_far_helper
   .x
   --
 
-# Diagonal move on the third line: 3 %
+# Diagonal move on the third line, for territory: 3 %
 pattern EB405 opp own_not_dead territory helper=jump_out_helper
   x.O&
   .M.O
@@ -352,33 +353,33 @@ pattern EB405 opp own_not_dead territory helper=jump_out_helper
   ....
   ----
 
-# Block on the second line: 6 %
+# Block on the second line, for territory: 6 %
 pattern EB406 own own_not_dead territory helper=jump_out_helper
   XX
   &M
   .o
   --
 
-# Block on the second line: 4 %
+# Block on the second line, for territory: 4 %
 pattern EB407 own own_not_dead territory helper=jump_out_helper
   .M&
   .X.
   ---
 
-# Hane on the first line: 53 %
+# Hane on the first line, for territory: 53 %
 pattern EB408 own own_not_dead territory helper=jump_out_helper
   &...
   XM.o
   ----
 
-# Hane on the first line: 2 %
+# Hane on the first line, for territory: 2 %
 pattern EB410 opp own_not_dead territory
   oOX.x
   .OO&.
   ~..M.
   -----
 
-# Knight's move on the first line: 1 %
+# Knight's move on the first line, for territory: 1 %
 pattern EB411 own own_not_dead opp_not_dead territory
   &XX   &XX
   ~.X   ~ab
@@ -386,35 +387,35 @@ pattern EB411 own own_not_dead opp_not_dead territory
   ---   ---
   if moyo(own, M) != opp && !play_attack_defend2_n(own, 1, 2, M, a, a, b)
 
-# Push or stretch along a stone on the first line: 8 %
+# Push or stretch along a stone on the first line, to defend and for territory: 8 %
 pattern EB412 own own_not_dead opp_not_dead territory strategic_defense
   ~X&   ~a&
   X~M   X~M
   ---   ---
   if !dragon_weak(a)
 
-# Push or stretch along a stone on the first line: 6 %
+# Push or stretch along a stone on the first line, to attack and for territory: 6 %
 pattern EB501 opp opp_not_dead territory strategic_attack
   ~O
   &~
   OM
   --
 
-# Push or stretch along a stone on the first line: 5 %
+# Push or stretch along a stone on the first line, for territory: 5 %
 pattern EB501a own opp_not_dead territory
   xX&Xx   aX&db
   ..M.~   .cM.~
   -----   -----
   if somewhere(opp, 1, 2, a, b) && play_attack_defend2_n(own, 1, 2, M, c, c, d)
 
-# Push or stretch along a stone on the first line: 2 %
+# Push or stretch along a stone on the first line, to defend and for territory: 2 %
 pattern EB502 own own_not_dead territory strategic_defense
   XX
   ~X
   M&
   --
 
-# Shoulder hit or peep on the first line: 1 %
+# Shoulder hit or peep on the first line, to link up: 1 %
 pattern EB503 opp own_not_dead weak_connect
   O~   O~
   ~O   ~b
@@ -424,33 +425,33 @@ pattern EB503 opp own_not_dead weak_connect
   --   --
   if play_attack_defend_n(own, 1, 2, M, a, M) && !play_connect_n(own, 0, 1, M, M, b)
 
-# Solid connection on the first line: 7 %
+# Solid connection on the first line, for territory: 7 %
 pattern EB504 own own_not_dead territory
   X&.
   XMO
   ---
 
-# Solid connection on the first line: 2 %
+# Solid connection on the first line, for territory: 2 %
 pattern EB505 opp own_not_dead territory
   ~&Ooo
   OOMoo
   -----
 
-# Solid connection on the first line: 1 %
+# Solid connection on the first line, for territory: 1 %
 pattern EB506 opp own_not_dead opp_not_dead territory
   OOo
   X&O
   .OM
   ---
 
-# Stretch on the first line: 5 %
+# Stretch on the first line, to defend and for territory: 5 %
 pattern EB507 opp own_not_dead opp_not_dead territory strategic_defense
   &OO
   OO~
   .OM
   ---
 
-# Attachment on the second line: 10 %
+# Attachment on the second line, a good shape: 10 %
 pattern EB507a opp own_not_dead opp_not_dead shape_value=3
   ~~X.   ~~a.
   M&~.   M&~.
@@ -458,7 +459,7 @@ pattern EB507a opp own_not_dead opp_not_dead shape_value=3
   ----   ----
   if !attack_code(a)
 
-# Attachment on the second line: 9 %
+# Attachment on the second line, for territory: 9 %
 pattern EB508 opp own_not_dead territory
   OO
   ..
@@ -466,7 +467,7 @@ pattern EB508 opp own_not_dead territory
   ..
   --
 
-# Attachment on the second line: 3 %
+# Attachment on the second line, for territory: 3 %
 pattern EB509 own own_not_dead opp_not_dead territory
   o.&
   ...
@@ -474,7 +475,7 @@ pattern EB509 own own_not_dead opp_not_dead territory
   ...
   ---
 
-# Attachment on the second line: 2 %
+# Attachment on the second line, for territory: 2 %
 pattern EB510 own own_not_dead opp_not_dead territory
   ~&~   ~&~
   o.X   o.X
@@ -483,7 +484,7 @@ pattern EB510 own own_not_dead opp_not_dead territory
   ---   ---
   if play_attack_defend_n(own, 1, 1, M, a)
 
-# Attachment on the second line: 2 %
+# Attachment on the second line, for territory: 2 %
 pattern EB511 own own_not_dead opp_not_dead territory
   O.X.
   ....
@@ -492,21 +493,21 @@ pattern EB511 own own_not_dead opp_not_dead territory
   ....
   ----
 
-# Attachment on the second line: 1 %
+# Attachment on the second line, for territory: 1 %
 pattern EB512 opp own_not_dead opp_not_dead territory
   xOO.&.x
   ....M..
   .......
   -------
 
-# Block on the second line: 42 %
+# Block on the second line, to defend: 42 %
 pattern EB513 own own_not_dead opp_not_dead strategic_defense
   OXX
   .M&
   ...
   ---
 
-# Block on the second line: 32 %
+# Block on the second line, to defend and for territory: 32 %
 pattern EB514 own own_not_dead opp_not_dead territory strategic_defense
   ..O
   .XX
@@ -514,7 +515,7 @@ pattern EB514 own own_not_dead opp_not_dead territory strategic_defense
   ...
   ---
 
-# Block on the second line: 8 %
+# Block on the second line, to attack and for territory: 8 %
 pattern EB515 own own_not_dead opp_not_dead territory strategic_attack
   x.
   .X
@@ -523,7 +524,7 @@ pattern EB515 own own_not_dead opp_not_dead territory strategic_attack
   ..
   --
 
-# Block on the second line: 8 %
+# Block on the second line, to attack: 8 %
 pattern EB516 opp own_not_dead opp_not_dead strategic_attack
   O.
   O.
@@ -532,7 +533,7 @@ pattern EB516 opp own_not_dead opp_not_dead strategic_attack
   ..
   --
 
-# Block on the second line: 8 %
+# Block on the second line, for territory and a good shape: 8 %
 pattern EB517 own own_not_dead opp_not_dead territory shape_value=3
   XX.o   XX.o
   &M..   &Ma.
@@ -540,7 +541,7 @@ pattern EB517 own own_not_dead opp_not_dead territory shape_value=3
   ----   ----
   if !play_attack_defend_n(own, 1, 2, M, a, a)
 
-# Block on the second line: 6 %
+# Block on the second line, for territory: 6 %
 pattern EB518 own own_not_dead opp_not_dead territory safe_for_opponent
   ..
   XX
@@ -548,7 +549,7 @@ pattern EB518 own own_not_dead opp_not_dead territory safe_for_opponent
   ..
   --
 
-# Push or stretch along a stone on the second line: 9 %
+# Push or stretch along a stone on the second line, for territory: 9 %
 pattern EB519 own own_not_dead territory
   |..X
   |..X
@@ -557,14 +558,14 @@ pattern EB519 own own_not_dead territory
   |...
   +---
 
-# Block on the second line: 6 %
+# Block on the second line, for territory: 6 %
 pattern EB520 own own_not_dead opp_not_dead territory
   &.
   MX
   ..
   --
 
-# Block on the second line: 6 %
+# Block on the second line, for territory: 6 %
 pattern EB601 own opp_not_dead territory
   ~Xo   ~Xo
   &Mx   aMx
@@ -572,7 +573,7 @@ pattern EB601 own opp_not_dead territory
   ---   ---
   if dragon_weak(a)
 
-# Block on the second line: 6 %
+# Block on the second line, for territory: 6 %
 pattern EB602 own opp_not_dead territory
   ox&.   oxa.
   oXM~   oXM~
@@ -580,7 +581,7 @@ pattern EB602 own opp_not_dead territory
   ----   ----
   if countlib(a) > 2
 
-# Block on the second line: 5 %
+# Block on the second line, for territory and a good shape: 5 %
 pattern EB603 opp own_not_dead opp_not_dead territory shape_value=3
   OOX
   ~&O
@@ -588,7 +589,7 @@ pattern EB603 opp own_not_dead opp_not_dead territory shape_value=3
   ...
   ---
 
-# Block on the second line: 4 %
+# Block on the second line, to defend and for territory: 4 %
 pattern EB604 own own_not_dead opp_not_dead territory strategic_defense
   XX~
   XO.
@@ -596,14 +597,14 @@ pattern EB604 own own_not_dead opp_not_dead territory strategic_defense
   ...
   ---
 
-# Block on the second line: 3 %
+# Block on the second line, to connect: 3 %
 pattern EB605 opp own_not_dead connect
   O.&
   .OM
   ...
   ---
 
-# Clamp on the second line: 5 %
+# Clamp on the second line, to attack and to defend: 5 %
 pattern EB606 own own_not_dead opp_not_dead territory strategic_attack strategic_defense
   ~~&X~
   O.X..
@@ -611,28 +612,28 @@ pattern EB606 own own_not_dead opp_not_dead territory strategic_attack strategic
   .....
   -----
 
-# Clamp on the second line: 4 %
+# Clamp on the second line, for territory: 4 %
 pattern EB608 own own_not_dead opp_not_dead territory
   x.Xx~
   MX&Oo
   ~.x.~
   -----
 
-# Clamp on the second line: 3 %
+# Clamp on the second line, for territory: 3 %
 pattern EB609 opp own_not_dead opp_not_dead territory
   OX.x
   OO&M
   ..~.
   ----
 
-# Clamp on the second line: 3 %
+# Clamp on the second line, for territory: 3 %
 pattern EB610 own own_not_dead opp_not_dead territory
   ~x..~
   ..MX&
   ....o
   -----
 
-# Cut on the second line: 11 %
+# Cut on the second line, to defend and for territory: 11 %
 pattern EB611 opp own_not_dead opp_not_dead territory strategic_defense
   OO
   O&
@@ -640,14 +641,14 @@ pattern EB611 opp own_not_dead opp_not_dead territory strategic_defense
   ..
   --
 
-# Cut on the second line: 10 %
+# Cut on the second line, for territory: 10 %
 pattern EB615 own own_not_dead territory
   ~X&
   XM.
   ...
   ---
 
-# Cut on the second line: 6 %
+# Cut on the second line, for territory: 6 %
 pattern EB616 own own_not_dead opp_not_dead territory
   .X
   X&
@@ -655,21 +656,21 @@ pattern EB616 own own_not_dead opp_not_dead territory
   ..
   --
 
-# Diagonal attachment on the second line: 4 %
+# Diagonal attachment on the second line, for territory: 4 %
 pattern EB617 own own_not_dead opp_not_dead territory safe_for_opponent
   &o
   .M
   .X
   --
 
-# Diagonal attachment on the second line: 4 %
+# Diagonal attachment on the second line, to defend and for territory: 4 %
 pattern EB618 own own_not_dead opp_not_dead territory strategic_defense
   &o.
   xMX
   o..
   ---
 
-# Diagonal move on the second line: 5 %
+# Diagonal move on the second line, for territory: 5 %
 pattern EB619 own opp_not_dead territory
   ~Xo&o   ~aoco
   XoM.~   XoMb~
@@ -677,14 +678,14 @@ pattern EB619 own opp_not_dead territory
   -----   -----
   if countlib(a) > 2 && play_attack_defend2_n(own, 1, 2, M, b, b, a) && play_attack_defend2_n(own, 0, 2, M, b, M, c)
 
-# Diagonal move on the second line: 5 %
+# Diagonal move on the second line, for territory: 5 %
 pattern EB624 own own_not_dead territory
   &x
   .M
   X.
   --
 
-# Diagonal move on the second line: 3 %
+# Diagonal move on the second line, for territory: 3 %
 pattern EB626 own opp_not_dead territory
   ~~~X   ~~~X
   ~x&X   ~x&a
@@ -693,7 +694,7 @@ pattern EB626 own opp_not_dead territory
   ----   ----
   if !dragon_weak(a)
 
-# Diagonal move on the second line: 1 %
+# Diagonal move on the second line, for territory and a poor shape: 1 %
 pattern EB627 own own_not_dead territory shape_value=-0.5
   X.~~
   .X.&
@@ -701,7 +702,7 @@ pattern EB627 own own_not_dead territory shape_value=-0.5
   ....
   ----
 
-# Diagonal move on the second line: 1 %
+# Diagonal move on the second line, for territory: 1 %
 pattern EB628 own own_not_dead territory
   XX.&o   XXa&o
   ..M.o   ..M.o
@@ -710,7 +711,7 @@ pattern EB628 own own_not_dead territory
   if !play_attack_defend_n(own, 1, 2, M, a, M)
   do add_antisuji_move(b);
 
-# Hane on the second line: 48 %
+# Hane on the second line, to defend and for territory: 48 %
 pattern EB629 own own_not_dead opp_not_dead territory strategic_defense reverse_followup_value=6
   ~X~   ~X~
   &XO   &XO
@@ -719,7 +720,7 @@ pattern EB629 own own_not_dead opp_not_dead territory strategic_defense reverse_
   ---   ---
   if !play_attack_defend_n(own, 1, 2, M, a, M)
 
-# Hane on the second line: 20 %
+# Hane on the second line, to defend and a good shape: 20 %
 pattern EB630 own own_not_dead opp_not_dead strategic_defense shape_value=3
   ~..x
   .X&.
@@ -727,7 +728,7 @@ pattern EB630 own own_not_dead opp_not_dead strategic_defense shape_value=3
   ....
   ----
 
-# Hane on the second line: 19 %
+# Hane on the second line, to attack and to defend: 19 %
 pattern EB631 own own_not_dead opp_not_dead territory strategic_attack strategic_defense
   ..o
   X.&
@@ -735,7 +736,7 @@ pattern EB631 own own_not_dead opp_not_dead territory strategic_attack strategic
   ...
   ---
 
-# Hane on the second line: 14 %
+# Hane on the second line, to defend and for territory: 14 %
 pattern EB632 own own_not_dead opp_not_dead territory strategic_defense
   X.o   X.o
   &X.   &b.
@@ -744,7 +745,7 @@ pattern EB632 own own_not_dead opp_not_dead territory strategic_defense
   ---   ---
   if play_attack_defend2_n(own, 1, 2, M, a, a, b)
 
-# Hane on the second line: 12 %
+# Hane on the second line, for territory and a good shape: 12 %
 pattern EB633 own own_not_dead opp_not_dead territory shape_value=1
   xX   xX
   .X   .X
@@ -754,21 +755,21 @@ pattern EB633 own own_not_dead opp_not_dead territory shape_value=1
   --   --
   if !play_attack_defend2_n(own, 1, 1, M, M, a)
 
-# Hane on the second line: 12 %
+# Hane on the second line, for territory: 12 %
 pattern EB634 own own_not_dead territory
   .&
   MX
   ..
   --
 
-# Hane on the second line: 12 %
+# Hane on the second line, for territory: 12 %
 pattern EB635 opp own_not_dead opp_not_dead territory
   O.O
   &M.
   ...
   ---
 
-# Hane on the second line: 11 %
+# Hane on the second line, for territory: 11 %
 pattern EB637 own own_not_dead territory
   &x   &x
   XM   XM
@@ -776,7 +777,7 @@ pattern EB637 own own_not_dead territory
   --   --
   if moyo(own, a) != own
 
-# Hane on the second line: 11 %
+# Hane on the second line, to link up and for territory: 11 %
 pattern EB638 opp own_not_dead opp_not_dead territory weak_connect
   ~Oo&O   ~OoaO
   ~..M.   ~..Mb
@@ -784,21 +785,21 @@ pattern EB638 opp own_not_dead opp_not_dead territory weak_connect
   -----   -----
   if play_attack_defend_n(own, 0, 1, M, a) && play_attack_defend2_n(own, 1, 2, M, b, b, a)
 
-# Hane on the second line: 9 %
+# Hane on the second line, for territory: 9 %
 pattern EB639 opp own_not_dead territory
   O.&O.
   ..M..
   .....
   -----
 
-# Hane on the second line: 9 %
+# Hane on the second line, to defend: 9 %
 pattern EB640a opp own_not_dead opp_not_dead strategic_defense
   OO&
   O.M
   ...
   ---
 
-# Hane on the second line: 8 %
+# Hane on the second line, to defend and for territory: 8 %
 pattern EB640b own own_not_dead territory strategic_defense
   &~   &~
   XM   aM
@@ -806,7 +807,7 @@ pattern EB640b own own_not_dead territory strategic_defense
   --   --
   if dragon[a].status != DEAD
 
-# Hane on the second line: 6 %
+# Hane on the second line, to defend: 6 %
 pattern EB640c own own_not_dead opp_not_dead strategic_defense
   .x
   .X
@@ -814,7 +815,7 @@ pattern EB640c own own_not_dead opp_not_dead strategic_defense
   .&
   --
 
-# Knight's move on the second line: 3 %
+# Knight's move on the second line, for territory: 3 %
 pattern EB641a opp own_not_dead territory
   OO~.
   ...&
@@ -822,7 +823,7 @@ pattern EB641a opp own_not_dead territory
   ....
   ----
 
-# Knight's move on the second line: 2 %
+# Knight's move on the second line, for territory: 2 %
 pattern EB641b opp own_not_dead opp_not_dead territory
   Ox&~   Ox&~
   O...   O..a
@@ -831,7 +832,7 @@ pattern EB641b opp own_not_dead opp_not_dead territory
   ----   ----
   if moyo(own, a) == opp
 
-# Knight's move on the second line: 1 %
+# Knight's move on the second line, for territory: 1 %
 pattern EB641c own own_not_dead opp_not_dead territory
   xX.~
   X..&
@@ -839,7 +840,7 @@ pattern EB641c own own_not_dead opp_not_dead territory
   ....
   ----
 
-# Shoulder hit or peep on the third line: 2 %
+# Shoulder hit or peep on the third line, for territory: 2 %
 pattern EB642 opp own_not_dead territory
   |...&.~
   |..M.~o
@@ -847,7 +848,7 @@ pattern EB642 opp own_not_dead territory
   |......
   +------
 
-# One-point jump on the second line: 4 %
+# One-point jump on the second line, for territory: 4 %
 pattern EB643 opp own_not_dead territory
   OOx
   ..&
@@ -855,7 +856,7 @@ pattern EB643 opp own_not_dead territory
   ...
   ---
 
-# Cap or one-point approach on the fourth line: 4 %
+# Cap or one-point approach on the fourth line, for territory: 4 %
 pattern EB701 opp own_not_dead opp_not_dead territory
   |......
   |..&.M.
@@ -864,14 +865,14 @@ pattern EB701 opp own_not_dead opp_not_dead territory
   |......
   +------
 
-# One-point jump on the second line: 4 %
+# One-point jump on the second line, for a framework: 4 %
 pattern EB702a own own_not_dead opp_not_dead moyo
   xM.&   xM.a
   x.~X   x.~X
   ----   ----
   if countlib(a) > 2 && !play_connect_n(own, 0, 1, M, M, a)
 
-# Knight's approach on the third line: 9 %
+# Knight's approach on the third line, for territory: 9 %
 pattern EB702b opp own_not_dead opp_not_dead territory
   .........|   .........|
   ......&..|   ....a.&..|
@@ -881,7 +882,7 @@ pattern EB702b opp own_not_dead opp_not_dead territory
   ---------+   ---------+
   if defend_against(M, own, a)
 
-# One-point jump on the second line: 2 %
+# One-point jump on the second line, for territory: 2 %
 pattern EB703 own own_not_dead territory
   X.~
   .X~
@@ -889,14 +890,14 @@ pattern EB703 own own_not_dead territory
   ...
   ---
 
-# One-point jump on the second line: 2 %
+# One-point jump on the second line, for territory: 2 %
 pattern EB704 own own_not_dead opp_not_dead territory
   ...X.
   ..M.&
   .....
   -----
 
-# One-point jump on the second line: 1 %
+# One-point jump on the second line, for territory: 1 %
 pattern EB705 opp own_not_dead territory
   OOO~
   X&o.
@@ -904,27 +905,27 @@ pattern EB705 opp own_not_dead territory
   ~...
   ----
 
-# Push or stretch along a stone on the second line: 19 %
+# Push or stretch along a stone on the second line, for territory: 19 %
 pattern EB706 own opp_not_dead territory
   X&X
   ~Mo
   ..o
   ---
 
-# Clamp on the second line: 8 %
+# Clamp on the second line, for territory: 8 %
 pattern EB707 own own_not_dead opp_not_dead territory
   |&XM
   |...
   +---
 
-# Push or stretch along a stone on the second line: 12 %
+# Push or stretch along a stone on the second line, for territory: 12 %
 pattern EB708 own opp_not_dead territory
   ..
   M&
   .X
   --
 
-# Diagonal move on the third line: 7 %
+# Diagonal move on the third line, for territory: 7 %
 pattern EB709 opp own_not_dead opp_not_dead territory
   |...O
   |..M.
@@ -932,7 +933,7 @@ pattern EB709 opp own_not_dead opp_not_dead territory
   |....
   +----
 
-# Attachment on the fourth line: 2 %
+# Attachment on the fourth line, for territory: 2 %
 pattern EB709b opp own_not_dead opp_not_dead territory
   |.oO~
   |....
@@ -942,7 +943,7 @@ pattern EB709b opp own_not_dead opp_not_dead territory
   |....
   +----
 
-# Push or stretch along a stone on the second line: 10 %
+# Push or stretch along a stone on the second line, to defend and for territory: 10 %
 pattern EB710 opp own_not_dead territory strategic_defense
   Oo
   ..
@@ -950,21 +951,21 @@ pattern EB710 opp own_not_dead territory strategic_defense
   &.
   --
 
-# Push or stretch along a stone on the second line: 5 %
+# Push or stretch along a stone on the second line, to defend and for territory: 5 %
 pattern EB711 own own_not_dead opp_not_dead territory strategic_defense
   X.X
   &M.
   ...
   ---
 
-# Push or stretch along a stone on the second line: 5 %
+# Push or stretch along a stone on the second line, to defend and for territory: 5 %
 pattern EB712 opp own_not_dead opp_not_dead territory strategic_defense
   Ox
   OM
   &~
   --
 
-# Push or stretch along a stone on the second line: 3 %
+# Push or stretch along a stone on the second line, for territory and as a threat: 3 %
 pattern EB713 own own_not_dead opp_not_dead territory followup_value=5
   xo
   .X
@@ -973,34 +974,34 @@ pattern EB713 own own_not_dead opp_not_dead territory followup_value=5
   ..
   --
 
-# Cut on the second line: 8 %
+# Cut on the second line, to cut: 8 %
 pattern EB714 own own_not_dead cut
   &X
   XM
   ..
   --
 
-# Shoulder hit or peep on the second line: 7 %
+# Shoulder hit or peep on the second line, a good shape: 7 %
 pattern EB715 opp own_not_dead opp_not_dead shape_value=3
   M~X   M~X
   .&.   .a.
   ---   ---
   if countlib(a) <= 2
 
-# Shoulder hit or peep on the second line: 2 %
+# Shoulder hit or peep on the second line, for territory: 2 %
 pattern EB716 opp own_not_dead opp_not_dead territory
   .M.x   aM.x
   &..~   &..~
   ----   ----
   if play_attack_defend_n(own, 0, 2, M, a, M)
 
-# Push or stretch along a stone on the first line: 7 %
+# Push or stretch along a stone on the first line, for territory: 7 %
 pattern EB717 own opp_not_dead territory no_safety_check
   ~X&
   XoM
   ---
 
-# Solid connection on the second line: 4 %
+# Solid connection on the second line, to link up and for territory: 4 %
 pattern EB719 own own_not_dead territory weak_connect
   .X~   .X~
   .&X   .&a
@@ -1009,21 +1010,21 @@ pattern EB719 own own_not_dead territory weak_connect
   ---   ---
   if dragon[a].status != DEAD && play_attack_defend_n(own, 1, 1, M, a)
 
-# Solid connection on the second line: 2 %
+# Solid connection on the second line, for territory: 2 %
 pattern EB801 own own_not_dead opp_not_dead territory
   .&X
   OMX
   .~~
   ---
 
-# Solid connection on the second line: under 1 %
+# Solid connection on the second line, to connect: under 1 %
 pattern EB803 opp own_not_dead connect
   &O
   OM
   ..
   --
 
-# Attachment on the third line: 23 %
+# Attachment on the third line, for territory: 23 %
 pattern EB804 own opp_not_dead territory
   .&.X
   ....
@@ -1032,7 +1033,7 @@ pattern EB804 own opp_not_dead territory
   ....
   ----
 
-# Attachment on the third line: 15 %
+# Attachment on the third line, for territory: 15 %
 pattern EB805 own own_not_dead territory
   ..&~
   ....
@@ -1042,7 +1043,7 @@ pattern EB805 own own_not_dead territory
   ....
   ----
 
-# Attachment on the third line: 11 %
+# Attachment on the third line, to attack and to defend: 11 %
 pattern EB806 own own_not_dead opp_not_dead territory strategic_attack strategic_defense
   ......   ..a...
   o.X.&.   o.X.&.
@@ -1052,7 +1053,7 @@ pattern EB806 own own_not_dead opp_not_dead territory strategic_attack strategic
   ------   ------
   if moyo(own, a) == opp
 
-# Attachment on the third line: 7 %
+# Attachment on the third line, for territory: 7 %
 pattern EB909 own own_not_dead opp_not_dead territory
   ..&o
   ....
@@ -1061,14 +1062,14 @@ pattern EB909 own own_not_dead opp_not_dead territory
   ....
   ----
 
-# Attachment on the third line: 4 %
+# Attachment on the third line, for territory: 4 %
 pattern EB910 opp own_not_dead opp_not_dead territory
   x..M..
   ...&..
   ......
   ------
 
-# Block on the third line: 23 %
+# Block on the third line, to defend and for territory: 23 %
 pattern EB911 own own_not_dead opp_not_dead territory strategic_defense
   o.Xx.   o.ax.
   ~.M&.   ~.M&.
@@ -1077,7 +1078,7 @@ pattern EB911 own own_not_dead opp_not_dead territory strategic_defense
   -----   -----
   if play_attack_defend_n(own, 1, 1, M, a)
 
-# Block on the third line: 21 %
+# Block on the third line, for territory and as a threat: 21 %
 pattern EB912 opp own_not_dead opp_not_dead territory followup_value=8
   ~O~
   .M&
@@ -1085,7 +1086,7 @@ pattern EB912 opp own_not_dead opp_not_dead territory followup_value=8
   ...
   ---
 
-# Block on the third line: 16 %
+# Block on the third line, to attack and to defend: 16 %
 pattern EB913 own own_not_dead opp_not_dead territory strategic_attack strategic_defense
   x.o
   &M.
@@ -1093,7 +1094,7 @@ pattern EB913 own own_not_dead opp_not_dead territory strategic_attack strategic
   ...
   ---
 
-# Block on the third line: 16 %
+# Block on the third line, to defend and for territory: 16 %
 pattern EB913b own own_not_dead territory strategic_defense
   ..&x
   .XM.
@@ -1101,7 +1102,7 @@ pattern EB913b own own_not_dead territory strategic_defense
   ....
   ----
 
-# Block on the third line: 16 %
+# Block on the third line, to attack and to defend: 16 %
 pattern EB915 own own_not_dead opp_not_dead territory strategic_attack strategic_defense
   ...X
   ..Xo
@@ -1110,7 +1111,7 @@ pattern EB915 own own_not_dead opp_not_dead territory strategic_attack strategic
   ....
   ----
 
-# Block on the third line: 15 %
+# Block on the third line, to defend and for territory: 15 %
 pattern EB917 own own_not_dead territory strategic_defense
   o..~
   ....
@@ -1120,7 +1121,7 @@ pattern EB917 own own_not_dead territory strategic_defense
   ....
   ----
 
-# Block on the third line: 9 %
+# Block on the third line, for territory and to take a threat away: 9 %
 pattern EB918 own own_not_dead opp_not_dead territory reverse_followup_value=2
   x.~
   .XX
@@ -1129,7 +1130,7 @@ pattern EB918 own own_not_dead opp_not_dead territory reverse_followup_value=2
   ...
   ---
 
-# Block on the third line: 6 %
+# Block on the third line, to defend and for territory: 6 %
 pattern EB919 own own_not_dead opp_not_dead territory strategic_defense
   ~O&.x   ~O&.x
   XXM..   XaM..
@@ -1139,14 +1140,14 @@ pattern EB919 own own_not_dead opp_not_dead territory strategic_defense
   if !dragon_weak(a)
   do add_antisuji_move(b);
 
-# Block on the third line: 5 %
+# Block on the third line, to defend and for territory: 5 %
 pattern EB920 own own_not_dead opp_not_dead territory strategic_defense
   .XM..o
   .X&...
   ......
   ------
 
-# Push or stretch along a stone on the second line: 19 %
+# Push or stretch along a stone on the second line, for territory: 19 %
 pattern EB921 own own_not_dead territory
   |...O~
   |..&XX
@@ -1154,7 +1155,7 @@ pattern EB921 own own_not_dead territory
   |.....
   +-----
 
-# Block on the third line: 4 %
+# Block on the third line, to link up and for territory: 4 %
 pattern EB922 opp own_not_dead opp_not_dead territory weak_connect
   OO
   x.
@@ -1163,14 +1164,14 @@ pattern EB922 opp own_not_dead opp_not_dead territory weak_connect
   ~x
   --
 
-# Block on the third line: 4 %
+# Block on the third line, for territory: 4 %
 pattern EB923 own own_not_dead opp_not_dead territory
   XM.~
   X&..
   x...
   ----
 
-# Cap or one-point approach on the third line: 4 %
+# Cap or one-point approach on the third line, to attack and to defend: 4 %
 pattern EB924 own own_not_dead opp_not_dead territory strategic_attack strategic_defense
   o......
   .....&.
@@ -1179,7 +1180,7 @@ pattern EB924 own own_not_dead opp_not_dead territory strategic_attack strategic
   .......
   -------
 
-# Cap or one-point approach on the third line: 3 %
+# Cap or one-point approach on the third line, for territory: 3 %
 pattern EB924a own own_not_dead opp_not_dead territory
   ......o
   ......&
@@ -1188,7 +1189,7 @@ pattern EB924a own own_not_dead opp_not_dead territory
   .......
   -------
 
-# Cap or one-point approach on the third line: 3 %
+# Cap or one-point approach on the third line, to defend and for territory: 3 %
 pattern EB924b own own_not_dead opp_not_dead territory strategic_defense
   ........~
   ..X.M...&
@@ -1197,7 +1198,7 @@ pattern EB924b own own_not_dead opp_not_dead territory strategic_defense
   ---------
   if moyo(own, M) != opp
 
-# Cap or one-point approach on the third line: 2 %
+# Cap or one-point approach on the third line, for a framework: 2 %
 pattern EB925 own own_not_dead opp_not_dead moyo
   &..M.Xx   &.aM.Xx
   .......   .......
@@ -1205,7 +1206,7 @@ pattern EB925 own own_not_dead opp_not_dead moyo
   -------   -------
   if moyo(own, a) != own
 
-# Clamp on the third line: 3 %
+# Clamp on the third line, for territory: 3 %
 pattern EB1001 own own_not_dead territory
   O..
   &XM
@@ -1213,7 +1214,7 @@ pattern EB1001 own own_not_dead territory
   ...
   ---
 
-# Diagonal attachment on the third line: 3 %
+# Diagonal attachment on the third line, for territory: 3 %
 pattern EB1003 opp own_not_dead opp_not_dead territory
   ~..
   ..O
@@ -1222,7 +1223,7 @@ pattern EB1003 opp own_not_dead opp_not_dead territory
   ...
   ---
 
-# Diagonal attachment on the third line: 3 %
+# Diagonal attachment on the third line, for territory: 3 %
 pattern EB1004 opp own_not_dead territory
   oO..
   x.M&
@@ -1230,7 +1231,7 @@ pattern EB1004 opp own_not_dead territory
   ....
   ----
 
-# Diagonal attachment on the third line: 2 %
+# Diagonal attachment on the third line, for territory: 2 %
 pattern EB1005 opp own_not_dead opp_not_dead territory
   ..O   .aO
   &M.   &M.
@@ -1239,7 +1240,7 @@ pattern EB1005 opp own_not_dead opp_not_dead territory
   ---   ---
   if play_attack_defend_n(own, 1, 2, M, a, M)
 
-# Diagonal move on the third line: 3 %
+# Diagonal move on the third line, for territory: 3 %
 pattern EB1006 opp own_not_dead opp_not_dead territory
   &OO   aOO
   O..   O..
@@ -1249,7 +1250,7 @@ pattern EB1006 opp own_not_dead opp_not_dead territory
   ---   ---
   if dragon[a].status == ALIVE
 
-# Diagonal move on the third line: 2 %
+# Diagonal move on the third line, for territory: 2 %
 pattern EB1007 opp own_not_dead opp_not_dead territory
   &..x
   .M..
@@ -1257,7 +1258,7 @@ pattern EB1007 opp own_not_dead opp_not_dead territory
   ....
   ----
 
-# Hane on the third line: 59 %
+# Hane on the third line, to defend and a good shape: 59 %
 pattern EB1008 opp own_not_dead opp_not_dead strategic_defense shape_value=3
   o.O   o.O
   ...   ...
@@ -1268,7 +1269,7 @@ pattern EB1008 opp own_not_dead opp_not_dead strategic_defense shape_value=3
   ---   ---
   do add_antisuji_move(a);
 
-# Hane on the third line: 24 %
+# Hane on the third line, to defend and for territory: 24 %
 pattern EB1008b opp own_not_dead opp_not_dead territory strategic_defense
   oX~
   .O~
@@ -1278,7 +1279,7 @@ pattern EB1008b opp own_not_dead opp_not_dead territory strategic_defense
   ...
   ---
 
-# Hane on the third line: 21 %
+# Hane on the third line, for territory and to take a threat away: 21 %
 pattern EB1008c opp own_not_dead opp_not_dead territory reverse_followup_value=5
   x~   x~
   &O   aO
@@ -1288,7 +1289,7 @@ pattern EB1008c opp own_not_dead opp_not_dead territory reverse_followup_value=5
   --   --
   if dragon[a].status == ALIVE
 
-# Hane on the third line: 16 %
+# Hane on the third line, to link up and for territory: 16 %
 pattern EB1009 opp own_not_dead opp_not_dead territory weak_connect
   O.~   O.~
   ...   ...
@@ -1299,14 +1300,14 @@ pattern EB1009 opp own_not_dead opp_not_dead territory weak_connect
   ---   ---
   if !play_attack_defend_n(own, 1, 2, M, a, a)
 
-# Hane on the third line: 8 %
+# Hane on the third line, for territory: 8 %
 pattern EB1011 opp opp_not_dead territory
   Mx
   &O
   ~o
   --
 
-# Hane on the third line: 7 %
+# Hane on the third line, to defend: 7 %
 pattern EB1012 opp own_not_dead opp_not_dead strategic_defense
   ..   ..
   O.   O.
@@ -1317,7 +1318,7 @@ pattern EB1012 opp own_not_dead opp_not_dead strategic_defense
   --   --
   if does_attack(M, a)
 
-# Hane on the third line: 7 %
+# Hane on the third line, for territory: 7 %
 pattern EB1013 opp own_not_dead opp_not_dead territory
   O.
   &M
@@ -1325,7 +1326,7 @@ pattern EB1013 opp own_not_dead opp_not_dead territory
   ~.
   --
 
-# Knight's move on the third line: 16 %
+# Knight's move on the third line, to defend and for territory: 16 %
 pattern EB1014 opp own_not_dead opp_not_dead territory strategic_defense
   .O...   .O...
   ...&.   ...&.
@@ -1335,7 +1336,7 @@ pattern EB1014 opp own_not_dead opp_not_dead territory strategic_defense
   -----   -----
   if !play_attack_defend_n(own, 1, 2, M, a, a)
 
-# Knight's move on the third line: 14 %
+# Knight's move on the third line, for territory: 14 %
 pattern EB1015 opp own_not_dead opp_not_dead territory
   .....&.
   .......
@@ -1345,7 +1346,7 @@ pattern EB1015 opp own_not_dead opp_not_dead territory
   .......
   -------
 
-# Knight's move on the third line: 13 %
+# Knight's move on the third line, for territory and to take a threat away: 13 %
 pattern EB1016 opp own_not_dead opp_not_dead territory reverse_followup_value=3
   &.O.
   ....
@@ -1354,7 +1355,7 @@ pattern EB1016 opp own_not_dead opp_not_dead territory reverse_followup_value=3
   ....
   ----
 
-# Knight's move on the third line: 8 %
+# Knight's move on the third line, for territory and as a threat: 8 %
 pattern EB1017 opp own_not_dead opp_not_dead territory followup_value=8
   .....
   OO...
@@ -1363,7 +1364,7 @@ pattern EB1017 opp own_not_dead opp_not_dead territory followup_value=8
   .....
   -----
 
-# Knight's move on the third line: 6 %
+# Knight's move on the third line, for territory: 6 %
 pattern EB1018 opp opp_not_dead territory
   x&x~   x&x~
   ...O   ...O
@@ -1373,7 +1374,7 @@ pattern EB1018 opp opp_not_dead territory
   ----   ----
   if moyo(own, a) != opp
 
-# Knight's move on the third line: 3 %
+# Knight's move on the third line, for territory: 3 %
 pattern EB1019 own own_not_dead opp_not_dead territory
   ...o~   ...o~
   .....   .....
@@ -1385,7 +1386,7 @@ pattern EB1019 own own_not_dead opp_not_dead territory
   -----   -----
   if moyo(own, a) != own
 
-# Knight's approach on the third line: 11 %
+# Knight's approach on the third line, for territory: 11 %
 pattern EB1020 opp own_not_dead opp_not_dead territory
   |..&...
   |......
@@ -1394,7 +1395,7 @@ pattern EB1020 opp own_not_dead opp_not_dead territory
   |......
   +------
 
-# Knight's move on the third line: 2 %
+# Knight's move on the third line, for territory: 2 %
 pattern EB1021 opp own_not_dead opp_not_dead territory
   oO
   ..
@@ -1403,7 +1404,7 @@ pattern EB1021 opp own_not_dead opp_not_dead territory
   ..
   --
 
-# Large knight's move on the third line: 6 %
+# Large knight's move on the third line, for territory: 6 %
 pattern EB1101 own own_not_dead opp_not_dead territory safe_for_opponent
   x....
   ..&..
@@ -1414,7 +1415,7 @@ pattern EB1101 own own_not_dead opp_not_dead territory safe_for_opponent
   .....
   -----
 
-# One-point jump on the third line: 11 %
+# One-point jump on the third line, for territory and to take a threat away: 11 %
 pattern EB1201 opp own_not_dead opp_not_dead territory reverse_followup_value=2.5
   xOO
   &..
@@ -1423,7 +1424,7 @@ pattern EB1201 opp own_not_dead opp_not_dead territory reverse_followup_value=2.
   ...
   ---
 
-# One-point jump on the third line: 5 %
+# One-point jump on the third line, for territory: 5 %
 pattern EB1202 opp own_not_dead opp_not_dead territory
   x...~
   .....
@@ -1433,7 +1434,7 @@ pattern EB1202 opp own_not_dead opp_not_dead territory
   .....
   -----
 
-# One-point jump on the third line: 5 %
+# One-point jump on the third line, for territory: 5 %
 pattern EB1203 own own_not_dead territory
   x.&..
   .....
@@ -1442,7 +1443,7 @@ pattern EB1203 own own_not_dead territory
   .....
   -----
 
-# Push or stretch along a stone on the third line: 74 %
+# Push or stretch along a stone on the third line, to link up and for territory: 74 %
 pattern EB1301 opp own_not_dead territory weak_connect
   O.&.
   .MOX
@@ -1450,7 +1451,7 @@ pattern EB1301 opp own_not_dead territory weak_connect
   ....
   ----
 
-# Push or stretch along a stone on the third line: 10 %
+# Push or stretch along a stone on the third line, to defend: 10 %
 pattern EB1302 opp own_not_dead opp_not_dead strategic_defense
   ~..
   ...
@@ -1460,7 +1461,7 @@ pattern EB1302 opp own_not_dead opp_not_dead strategic_defense
   ...
   ---
 
-# Push or stretch along a stone on the third line: 10 %
+# Push or stretch along a stone on the third line, for territory: 10 %
 pattern EB1303 own own_not_dead territory
   xX.   xX.
   X~.   X~.
@@ -1470,14 +1471,14 @@ pattern EB1303 own own_not_dead territory
   ---   ---
   if play_attack_defend_n(own, 1, 2, M, a, a)
 
-# Push or stretch along a stone on the third line: 2 %
+# Push or stretch along a stone on the third line, for territory: 2 %
 pattern EB1304 own own_not_dead opp_not_dead territory
   M&
   ~X
   .X
   --
 
-# Shoulder hit or peep on the third line: 1 %
+# Shoulder hit or peep on the third line, for territory: 1 %
 pattern EB1305 opp own_not_dead opp_not_dead territory
   x~~   x~~
   &.x   &ax
@@ -1487,7 +1488,7 @@ pattern EB1305 opp own_not_dead opp_not_dead territory
   ---   ---
   if play_attack_defend2_n(own, 1, 2, M, a, a, b)
 
-# Solid connection on the third line: 16 %
+# Solid connection on the third line, to defend and for territory: 16 %
 pattern EB1306 opp own_not_dead opp_not_dead territory strategic_defense
   xO.
   .M&
@@ -1495,7 +1496,7 @@ pattern EB1306 opp own_not_dead opp_not_dead territory strategic_defense
   ...
   ---
 
-# Stretch on the third line: 1 %
+# Stretch on the third line, for territory: 1 %
 pattern EB1308 opp own_not_dead territory
   .....
   .....
@@ -1505,7 +1506,7 @@ pattern EB1308 opp own_not_dead territory
   .....
   -----
 
-# Two-point approach on the third line, poor here: under 1 %
+# Two-point approach on the third line, a poor shape: under 1 %
 pattern EB1309 opp shape_value=-3
   M.~&   M.~a
   ..~~   ..~~
@@ -1513,7 +1514,7 @@ pattern EB1309 opp shape_value=-3
   ----   ----
   if play_attack_defend_n(own, 0, 1, M, a)
 
-# Two-point approach on the third line: 3 %
+# Two-point approach on the third line, for territory: 3 %
 pattern EB1310 opp own_not_dead opp_not_dead territory
   ....   ....
   ....   ....
@@ -1526,7 +1527,7 @@ pattern EB1310 opp own_not_dead opp_not_dead territory
   ----   ----
   if moyo(own, a) == opp
 
-# Attachment on the fourth line: 17 %
+# Attachment on the fourth line, for territory: 17 %
 pattern EB1311 own own_not_dead territory
   &X...
   X....
@@ -1537,7 +1538,7 @@ pattern EB1311 own own_not_dead territory
   .....
   -----
 
-# Attachment on the second line: 9 %
+# Attachment on the second line, for territory: 9 %
 pattern EB1401 opp own_not_dead opp_not_dead territory
   |..o.X
   |.....
@@ -1546,7 +1547,7 @@ pattern EB1401 opp own_not_dead opp_not_dead territory
   |.....
   +-----
 
-# Attachment on the fourth line: 2 %
+# Attachment on the fourth line, for a framework: 2 %
 pattern EB1402 opp own_not_dead opp_not_dead moyo
   M~   M~
   &X   aX
@@ -1555,7 +1556,7 @@ pattern EB1402 opp own_not_dead opp_not_dead moyo
   --   --
   if !play_attack_defend_n(own, 1, 1, M, a)
 
-# Block on the fourth line: 28 %
+# Block on the fourth line, to link up and for territory: 28 %
 pattern EB1403 opp own_not_dead opp_not_dead territory weak_connect
   xMO
   O&X
@@ -1563,7 +1564,7 @@ pattern EB1403 opp own_not_dead opp_not_dead territory weak_connect
   ...
   ---
 
-# Block on the fourth line: 18 %
+# Block on the fourth line, for territory and as a threat: 18 %
 pattern EB1404a opp own_not_dead opp_not_dead territory followup_value=6
   ~xxx
   .OMo
@@ -1572,7 +1573,7 @@ pattern EB1404a opp own_not_dead opp_not_dead territory followup_value=6
   ....
   ----
 
-# Block on the fourth line: 10 %
+# Block on the fourth line, for territory: 10 %
 pattern EB1404c opp own_not_dead opp_not_dead territory
   x&o
   OM.
@@ -1581,7 +1582,7 @@ pattern EB1404c opp own_not_dead opp_not_dead territory
   ..o
   ---
 
-# Bump on the fourth line: 3 %
+# Bump on the fourth line, for territory and as a threat: 3 %
 pattern EB1405 opp own_not_dead opp_not_dead territory followup_value=6
   &X
   M~
@@ -1590,7 +1591,7 @@ pattern EB1405 opp own_not_dead opp_not_dead territory followup_value=6
   x~
   --
 
-# Clamp on the fourth line: 1 %
+# Clamp on the fourth line, for territory and to take a threat away: 1 %
 pattern EB1501 own own_not_dead opp_not_dead territory reverse_followup_value=3
   MX&O   MXaO
   .XXX   .XXX
@@ -1599,7 +1600,7 @@ pattern EB1501 own own_not_dead opp_not_dead territory reverse_followup_value=3
   ----   ----
   if !play_connect_n(own, 0, 1, M, M, a)
 
-# Cut on the fourth line: 9 %
+# Cut on the fourth line, for territory: 9 %
 pattern EB1502 own own_not_dead territory
   XM.
   &X.
@@ -1607,7 +1608,7 @@ pattern EB1502 own own_not_dead territory
   ...
   ---
 
-# Diagonal approach on the fourth line: 31 %
+# Diagonal approach on the fourth line, for territory: 31 %
 pattern EB1503 opp own_not_dead opp_not_dead territory
   .....&..
   ........
@@ -1617,7 +1618,7 @@ pattern EB1503 opp own_not_dead opp_not_dead territory
   ........
   --------
 
-# Diagonal attachment on the fourth line: 3 %
+# Diagonal attachment on the fourth line, for territory: 3 %
 pattern EB1601 opp own_not_dead opp_not_dead territory
   o&~o
   .M..
@@ -1626,7 +1627,7 @@ pattern EB1601 opp own_not_dead opp_not_dead territory
   ....
   ----
 
-# Diagonal move on the fourth line: 12 %
+# Diagonal move on the fourth line, a good shape: 12 %
 pattern EB1603 opp own_not_dead opp_not_dead shape_value=3
   ......
   ...&..
@@ -1636,7 +1637,7 @@ pattern EB1603 opp own_not_dead opp_not_dead shape_value=3
   ......
   ------
 
-# Diagonal move on the fourth line: 2 %
+# Diagonal move on the fourth line, for territory: 2 %
 pattern EB1604 own own_not_dead opp_not_dead territory
   ~....
   x..M.
@@ -1645,7 +1646,7 @@ pattern EB1604 own own_not_dead opp_not_dead territory
   .....
   -----
 
-# Hane on the fourth line: 30 %
+# Hane on the fourth line, to defend and for territory: 30 %
 pattern EB1605 opp own_not_dead opp_not_dead territory strategic_defense shape_value=3
   ~...   ~...
   .M&.   .Ma.
@@ -1655,7 +1656,7 @@ pattern EB1605 opp own_not_dead opp_not_dead territory strategic_defense shape_v
   ----   ----
   if !play_attack_defend_n(own, 1, 1, M, a)
 
-# Hane on the fourth line: 20 %
+# Hane on the fourth line, to attack: 20 %
 pattern EB1606 opp own_not_dead opp_not_dead strategic_attack
   x.x
   .M.
@@ -1664,7 +1665,7 @@ pattern EB1606 opp own_not_dead opp_not_dead strategic_attack
   ...
   ---
 
-# Knight's move on the fourth line, poor here: 1 %
+# Knight's move on the fourth line, a poor shape: 1 %
 pattern EB1606b own shape_value=-3
   o~   o~
   .M   aM
@@ -1674,7 +1675,7 @@ pattern EB1606b own shape_value=-3
   --   --
   if defend_against(M, own, a) && !play_connect_n(own, 0, 1, M, M, b) && play_attack_defend2_n(own, 0, 2, M, a, M, b)
 
-# Hane on the fourth line: 19 %
+# Hane on the fourth line, to link up and for territory: 19 %
 pattern EB1607 opp own_not_dead territory weak_connect
   O.x   O.x
   &M.   &Ma
@@ -1684,7 +1685,7 @@ pattern EB1607 opp own_not_dead territory weak_connect
   ---   ---
   if !defend_against(M, own, a)
 
-# Hane on the fourth line: 18 %
+# Hane on the fourth line, to attack and to defend: 18 %
 pattern EB1608 opp own_not_dead opp_not_dead territory strategic_attack strategic_defense
   O.~~
   &M..
@@ -1693,14 +1694,14 @@ pattern EB1608 opp own_not_dead opp_not_dead territory strategic_attack strategi
   ....
   ----
 
-# Shoulder hit or peep on the second line: 2 %
+# Shoulder hit or peep on the second line, for territory: 2 %
 pattern EB1609 opp own_not_dead territory
   X&.XX
   X.M.X
   x...x
   -----
 
-# Hane on the fourth line: 13 %
+# Hane on the fourth line, to defend and for territory: 13 %
 pattern EB1610 own own_not_dead territory strategic_defense
   ...Mo   ..aMo
   ...X&   ...bc
@@ -1709,7 +1710,7 @@ pattern EB1610 own own_not_dead territory strategic_defense
   -----   -----
   if !play_attack_defend2_n(own, 1, 2, M, a, a, b) && !play_connect_n(own, 0, 1, M, M, c)
 
-# Knight's move on the fourth line: 5 %
+# Knight's move on the fourth line, to defend: 5 %
 pattern EB1611 opp own_not_dead opp_not_dead strategic_defense
   &....
   .....
@@ -1719,7 +1720,7 @@ pattern EB1611 opp own_not_dead opp_not_dead strategic_defense
   .....
   -----
 
-# Knight's move on the fourth line: 4 %
+# Knight's move on the fourth line, for territory: 4 %
 pattern EB1701 opp own_not_dead opp_not_dead territory
   ..&..o
   x...M.
@@ -1728,7 +1729,7 @@ pattern EB1701 opp own_not_dead opp_not_dead territory
   ......
   ------
 
-# Knight's move on the fourth line: 3 %
+# Knight's move on the fourth line, for territory: 3 %
 pattern EB1702 opp own_not_dead territory
   x.O~
   ....
@@ -1738,7 +1739,7 @@ pattern EB1702 opp own_not_dead territory
   ....
   ----
 
-# Knight's move on the fourth line: 3 %
+# Knight's move on the fourth line, to defend and for territory: 3 %
 pattern EB1702b opp own_not_dead opp_not_dead territory strategic_defense
   ........
   &...M...
@@ -1747,7 +1748,7 @@ pattern EB1702b opp own_not_dead opp_not_dead territory strategic_defense
   ........
   --------
 
-# Knight's move on the fourth line: 3 %
+# Knight's move on the fourth line, for territory: 3 %
 pattern EB1703 opp own_not_dead opp_not_dead territory
   O..~
   x.M.
@@ -1756,7 +1757,7 @@ pattern EB1703 opp own_not_dead opp_not_dead territory
   ....
   ----
 
-# Knight's move on the fourth line: 3 %
+# Knight's move on the fourth line, for territory: 3 %
 pattern EB1704 opp own_not_dead opp_not_dead territory
   ..O.
   ....
@@ -1766,7 +1767,7 @@ pattern EB1704 opp own_not_dead opp_not_dead territory
   ....
   ----
 
-# Knight's move on the fourth line: 3 %
+# Knight's move on the fourth line, for territory: 3 %
 pattern EB1705 opp opp_not_dead territory
   ......&
   ....M..
@@ -1775,7 +1776,7 @@ pattern EB1705 opp opp_not_dead territory
   .......
   -------
 
-# Knight's move on the fourth line: 2 %
+# Knight's move on the fourth line, for territory: 2 %
 pattern EB1706 own own_not_dead opp_not_dead territory
   ....&.
   ..M...
@@ -1784,7 +1785,7 @@ pattern EB1706 own own_not_dead opp_not_dead territory
   ......
   ------
 
-# Knight's move on the fourth line: 2 %
+# Knight's move on the fourth line, for territory: 2 %
 pattern EB1707 opp opp_not_dead territory
   .....&
   ..M...
@@ -1793,7 +1794,7 @@ pattern EB1707 opp opp_not_dead territory
   ......
   ------
 
-# One-point jump on the fourth line: 8 %
+# One-point jump on the fourth line, a good shape: 8 %
 pattern EB1709 opp own_not_dead opp_not_dead shape_value=3
   .&....
   ......
@@ -1803,7 +1804,7 @@ pattern EB1709 opp own_not_dead opp_not_dead shape_value=3
   ......
   ------
 
-# One-point jump on the fourth line: 6 %
+# One-point jump on the fourth line, for territory and to take a threat away: 6 %
 pattern EB1710 own own_not_dead opp_not_dead territory reverse_followup_value=8
   .....
   .....
@@ -1815,7 +1816,7 @@ pattern EB1710 own own_not_dead opp_not_dead territory reverse_followup_value=8
   .....
   -----
 
-# Push or stretch along a stone on the fourth line: 24 %
+# Push or stretch along a stone on the fourth line, to link up and for territory: 24 %
 pattern EB1711 opp own_not_dead opp_not_dead territory weak_connect
   O...
   ..OM
@@ -1824,7 +1825,7 @@ pattern EB1711 opp own_not_dead opp_not_dead territory weak_connect
   ....
   ----
 
-# Push or stretch along a stone on the fourth line: 23 %
+# Push or stretch along a stone on the fourth line, to link up: 23 %
 pattern EB1801 opp own_not_dead weak_connect
   ..O&
   ..M.
@@ -1833,7 +1834,7 @@ pattern EB1801 opp own_not_dead weak_connect
   ....
   ----
 
-# Push or stretch along a stone on the fourth line: 22 %
+# Push or stretch along a stone on the fourth line, to defend and for territory: 22 %
 pattern EB1802 opp own_not_dead territory strategic_defense
   o..
   ...
@@ -1843,7 +1844,7 @@ pattern EB1802 opp own_not_dead territory strategic_defense
   ...
   ---
 
-# Push or stretch along a stone on the fourth line: 11 %
+# Push or stretch along a stone on the fourth line, to attack and for territory: 11 %
 pattern EB1803 opp own_not_dead opp_not_dead territory strategic_attack
   ....
   ...&
@@ -1853,7 +1854,7 @@ pattern EB1803 opp own_not_dead opp_not_dead territory strategic_attack
   ....
   ----
 
-# Push or stretch along a stone on the fourth line: 7 %
+# Push or stretch along a stone on the fourth line, for territory and as a threat: 7 %
 pattern EB1804 opp own_not_dead opp_not_dead territory followup_value=8
   xxx~   xxx~
   OM.x   OM.x
@@ -1863,7 +1864,7 @@ pattern EB1804 opp own_not_dead opp_not_dead territory followup_value=8
   ----   ----
   if moyo(own, a) == opp
 
-# Solid connection on the fourth line: 24 %
+# Solid connection on the fourth line, to attack and to defend: 24 %
 pattern EB1805 opp own_not_dead opp_not_dead strategic_attack strategic_defense
   xO.
   &M.
@@ -1872,7 +1873,7 @@ pattern EB1805 opp own_not_dead opp_not_dead strategic_attack strategic_defense
   x..
   ---
 
-# Solid connection on the fourth line: 23 %
+# Solid connection on the fourth line, for territory and as a threat: 23 %
 pattern EB1806 opp own_not_dead opp_not_dead territory followup_value=5
   .Ox
   .M&
@@ -1881,7 +1882,7 @@ pattern EB1806 opp own_not_dead opp_not_dead territory followup_value=5
   ...
   ---
 
-# Solid connection on the fourth line: 17 %
+# Solid connection on the fourth line, to defend and for territory: 17 %
 pattern EB1807 opp own_not_dead territory strategic_defense
   ...x
   OMO.
@@ -1890,7 +1891,7 @@ pattern EB1807 opp own_not_dead territory strategic_defense
   ....
   ----
 
-# Stretch on the fourth line: 2 %
+# Stretch on the fourth line, to defend and for territory: 2 %
 pattern EB1808 own own_not_dead opp_not_dead territory strategic_defense
   oM   oM
   O&   Oa
@@ -1899,7 +1900,7 @@ pattern EB1808 own own_not_dead opp_not_dead territory strategic_defense
   --   --
   if !play_attack_defend2_n(own, 1, 1, M, M, a)
 
-# Two-point approach on the fourth line: 19 %
+# Two-point approach on the fourth line, for territory: 19 %
 pattern EB1808a opp own_not_dead opp_not_dead territory safe_for_opponent
   x....
   .....
@@ -1912,7 +1913,7 @@ pattern EB1808a opp own_not_dead opp_not_dead territory safe_for_opponent
   .....
   -----
 
-# Block on the fifth line: 57 %
+# Block on the fifth line, to defend and for territory: 57 %
 pattern EB1901 opp own_not_dead opp_not_dead territory strategic_defense
   O.
   &M
@@ -1922,7 +1923,7 @@ pattern EB1901 opp own_not_dead opp_not_dead territory strategic_defense
   ..
   --
 
-# Block on the fifth line: 13 %
+# Block on the fifth line, to attack and for territory: 13 %
 pattern EB1902 opp own_not_dead opp_not_dead territory strategic_attack
   ..
   ..
@@ -1934,7 +1935,7 @@ pattern EB1902 opp own_not_dead opp_not_dead territory strategic_attack
   ..
   --
 
-# Cap or one-point approach on the fifth line: 16 %
+# Cap or one-point approach on the fifth line, for territory: 16 %
 pattern EB1903 opp own_not_dead opp_not_dead territory
   .....x   .a...x
   ..M.&x   ..M.&x
@@ -1945,7 +1946,7 @@ pattern EB1903 opp own_not_dead opp_not_dead territory
   ------   ------
   if moyo(own, a) == opp
 
-# Hane on the fifth line: 25 %
+# Hane on the fifth line, to defend: 25 %
 pattern EB1904 opp own_not_dead opp_not_dead strategic_defense
   O~
   &M
@@ -1955,7 +1956,7 @@ pattern EB1904 opp own_not_dead opp_not_dead strategic_defense
   ..
   --
 
-# Hane on the fifth line: 14 %
+# Hane on the fifth line, to defend: 14 %
 pattern EB1905 own own_not_dead opp_not_dead strategic_defense
   .o
   .M
@@ -1965,7 +1966,7 @@ pattern EB1905 own own_not_dead opp_not_dead strategic_defense
   ..
   --
 
-# Hane on the fifth line: 5 %
+# Hane on the fifth line, to attack and to defend: 5 %
 pattern EB1906 opp own_not_dead opp_not_dead strategic_attack strategic_defense
   Ox   Ox
   .O   .O
@@ -1977,7 +1978,7 @@ pattern EB1906 opp own_not_dead opp_not_dead strategic_attack strategic_defense
   --   --
   if !play_attack_defend_n(own, 1, 2, M, a, M)
 
-# Push or stretch along a stone on the fifth line: 33 %
+# Push or stretch along a stone on the fifth line, to defend and for territory: 33 %
 pattern EB2001 own own_not_dead opp_not_dead territory strategic_defense shape_value=3
   x.o
   .M.
@@ -1987,7 +1988,7 @@ pattern EB2001 own own_not_dead opp_not_dead territory strategic_defense shape_v
   ...
   ---
 
-# Attachment on the second line, poor here: 3 %
+# Attachment on the second line, a poor shape: 3 %
 pattern EB2002 opp shape_value=-3
   xx~   xx~
   ..~   ..~
@@ -1996,7 +1997,7 @@ pattern EB2002 opp shape_value=-3
   ---   ---
   if countlib(a) > 2
 
-# One-point jump on the first line, poor here: under 1 %
+# One-point jump on the first line, a poor shape: under 1 %
 pattern EB2003 own shape_value=-3
   x&   xb
   ~~   ~~
@@ -2005,13 +2006,13 @@ pattern EB2003 own shape_value=-3
   if play_attack_defend_n(own, 1, 2, M, a, M) && play_attack_defend2_n(own, 0, 2, M, a, M, b) &&
      !play_connect_n(own, 0, 1, M, M, b)
 
-# Hane: 10 %
+# Hane, for territory: 10 %
 pattern LE1 own own_not_dead opp_not_dead territory
   xooo
   ~.MX
   ~~x&
 
-# Hane on the second line: 12 %
+# Hane on the second line, for territory: 12 %
 pattern LE2 own own_not_dead opp_not_dead territory
   x.
   &X
@@ -2019,7 +2020,7 @@ pattern LE2 own own_not_dead opp_not_dead territory
   o.
   --
 
-# Hane on the third line: 19 %
+# Hane on the third line, for territory: 19 %
 pattern LE3 own own_not_dead opp_not_dead territory
   &X
   .M
@@ -2027,7 +2028,7 @@ pattern LE3 own own_not_dead opp_not_dead territory
   ..
   --
 
-# Diagonal move on the fourth line: 5 %
+# Diagonal move on the fourth line, for territory: 5 %
 pattern LE8 own own_not_dead opp_not_dead territory
   o.Xx
   ....
@@ -2037,7 +2038,7 @@ pattern LE8 own own_not_dead opp_not_dead territory
   ....
   ----
 
-# Hane on the fourth line: 17 %
+# Hane on the fourth line, for territory: 17 %
 pattern LE9 opp own_not_dead opp_not_dead territory
   O~
   &M

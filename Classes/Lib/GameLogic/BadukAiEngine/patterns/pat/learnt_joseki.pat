@@ -1,8 +1,9 @@
-# Learnt from the games of strong players by learn_shapes (Tools/shapes/), which writes this file anew. A rate tells
-# about how often they play the move when the shape is on the board.
+# Learnt from the games of strong players by learn_shapes (Tools/shapes/), which writes this file anew. A line tells
+# what the move is, what the pattern finds it good or bad for, and how often strong players choose it where the
+# generator accepts the pattern.
 db pat
 
-# Block on the second line: 48 %
+# Block on the second line, the usual answer and to defend: 48 %
 pattern EJ2 own strategic_defense joseki_standard
   ~..X.
   XO.X~
@@ -10,7 +11,7 @@ pattern EJ2 own strategic_defense joseki_standard
   .....
   -----
 
-# Block on the second line: 30 %
+# Block on the second line, the usual answer and to defend: 30 %
 pattern EJ2b opp strategic_defense joseki_standard
   X.O
   OO.
@@ -19,7 +20,7 @@ pattern EJ2b opp strategic_defense joseki_standard
   ...
   ---
 
-# Block on the second line: 27 %
+# Block on the second line, the usual answer and to defend: 27 %
 pattern EJ3 opp strategic_defense joseki_less_urgent
   ...O
   ...O
@@ -28,7 +29,7 @@ pattern EJ3 opp strategic_defense joseki_less_urgent
   ....
   ----
 
-# Clamp on the second line: 48 %
+# Clamp on the second line, the usual answer: 48 %
 pattern EJ6 own own_not_dead joseki_standard
   X.O&X
   .O..X
@@ -36,14 +37,14 @@ pattern EJ6 own own_not_dead joseki_standard
   .....
   -----
 
-# Cut on the second line: 40 %
+# Cut on the second line, the usual answer: 40 %
 pattern EJ7b own joseki_standard
   X&
   MX
   XO
   --
 
-# Diagonal move on the second line: 27 %
+# Diagonal move on the second line, the usual answer: 27 %
 pattern EJ8 own joseki_standard
   ..X.
   XXO.
@@ -52,7 +53,7 @@ pattern EJ8 own joseki_standard
   ....
   ----
 
-# Hane on the second line: 74 %
+# Hane on the second line, the usual answer: 74 %
 pattern EJ9 opp joseki_standard
   ~X~
   XO.
@@ -60,7 +61,7 @@ pattern EJ9 opp joseki_standard
   ~O.
   ---
 
-# Hane on the second line: 58 %
+# Hane on the second line, to link up: 58 %
 pattern EJ15 own own_not_dead weak_connect
   oXX   oXX
   &XO   &XO
@@ -69,7 +70,7 @@ pattern EJ15 own own_not_dead weak_connect
   ---   ---
   do add_antisuji_move(a);
 
-# Hane on the second line: 48 %
+# Hane on the second line, the usual answer and for a framework: 48 %
 pattern EJ17 opp moyo joseki_less_urgent
   ~.OO~   ~.OO~
   ..OXX   ..OXX
@@ -78,14 +79,14 @@ pattern EJ17 opp moyo joseki_less_urgent
   -----   -----
   if !somewhere(opp, 1, 1, a)
 
-# Hane on the second line: 42 %
+# Hane on the second line, the usual answer: 42 %
 pattern EJ18 own joseki_standard
   |..X&ox
   |...XM.
   |......
   +------
 
-# Hane on the second line: 38 %
+# Hane on the second line, the usual answer and to defend: 38 %
 pattern EJ19 opp strategic_defense joseki_standard
   ~xo~   ~xo~
   x.OX   xaOX
@@ -94,7 +95,7 @@ pattern EJ19 opp strategic_defense joseki_standard
   ----   ----
   if moyo(own, a) != own && play_attack_defend_n(own, 1, 2, M, a, a)
 
-# Hane on the second line: 36 %
+# Hane on the second line, the usual answer: 36 %
 pattern EJ20 own joseki_less_urgent
   XXo.   XXo.
   O&X.   O&X.
@@ -103,7 +104,7 @@ pattern EJ20 own joseki_less_urgent
   ----   ----
   do add_replacement_move(a, M, own);
 
-# Hane on the second line: 33 %
+# Hane on the second line, the usual answer: 33 %
 pattern EJ21 own joseki_standard
   xXX.~
   .OoX&
@@ -111,7 +112,7 @@ pattern EJ21 own joseki_standard
   .....
   -----
 
-# Hane on the second line: 31 %
+# Hane on the second line, the usual answer: 31 %
 pattern EJ22 own joseki_less_urgent
   ~.~....   ~.~....
   ~...X..   ~...X..
@@ -121,7 +122,7 @@ pattern EJ22 own joseki_less_urgent
   -------   -------
   do add_replacement_move(a, M, own);
 
-# Hane on the second line: 13 %
+# Hane on the second line, to defend and for territory: 13 %
 pattern EJ23 opp territory strategic_defense
   ..   ..
   O&   a&
@@ -130,14 +131,14 @@ pattern EJ23 opp territory strategic_defense
   --   --
   if !attack_code(a)
 
-# Hane on the second line: 9 %
+# Hane on the second line, to attack and for territory: 9 %
 pattern EJ24 opp opp_not_dead territory strategic_attack
   ~O
   M&
   x~
   --
 
-# Push or stretch along a stone on the second line: 79 %
+# Push or stretch along a stone on the second line, the usual answer: 79 %
 pattern EJ25 opp joseki_less_urgent
   XX.O   XX.O
   O.&O   O.&O
@@ -146,7 +147,7 @@ pattern EJ25 opp joseki_less_urgent
   ----   ----
   do add_antisuji_move(a);
 
-# Push or stretch along a stone on the second line: 32 %
+# Push or stretch along a stone on the second line, the usual answer: 32 %
 pattern EJ26 own joseki_standard
   xOX.
   X&.X
@@ -154,7 +155,7 @@ pattern EJ26 own joseki_standard
   ....
   ----
 
-# Push or stretch along a stone on the second line: 19 %
+# Push or stretch along a stone on the second line, to link up: 19 %
 pattern EJ27 opp weak_connect
   OX.   OX.
   xO&   xO&
@@ -163,7 +164,7 @@ pattern EJ27 opp weak_connect
   ---   ---
   if moyo(own, a) == opp
 
-# Push or stretch along a stone on the second line: 10 %
+# Push or stretch along a stone on the second line, to attack and for territory: 10 %
 pattern EJ28 own opp_not_dead territory strategic_attack
   xoXo   xoao
   .M&X   .M&X
@@ -171,14 +172,14 @@ pattern EJ28 own opp_not_dead territory strategic_attack
   ----   ----
   if dragon[a].status == ALIVE
 
-# Solid connection on the second line: 37 %
+# Solid connection on the second line, the usual answer and to defend: 37 %
 pattern EJ29 own strategic_defense joseki_standard
   X&XX
   .MOX
   ...O
   ----
 
-# Solid connection on the second line: 30 %
+# Solid connection on the second line, the usual answer: 30 %
 pattern EJ32 opp joseki_standard
   .o.O~   .o.O~
   ..MOX   ..MOX
@@ -186,7 +187,7 @@ pattern EJ32 opp joseki_standard
   -----   -----
   do add_antisuji_move(a);
 
-# Solid connection on the second line: 25 %
+# Solid connection on the second line, the usual answer: 25 %
 pattern EJ33 opp joseki_less_urgent
   ~x.~
   OO.~
@@ -194,14 +195,14 @@ pattern EJ33 opp joseki_less_urgent
   X&O.
   ----
 
-# Attachment on the third line: 57 %
+# Attachment on the third line, the usual answer: 57 %
 pattern EJ34 opp joseki_standard
   |..O...
   |.....O
   |..M&.X
   |......
 
-# Block on the third line: 44 %
+# Block on the third line, the usual answer: 44 %
 pattern EJ35 opp joseki_standard
   oO..o
   ~O.O.
@@ -210,7 +211,7 @@ pattern EJ35 opp joseki_standard
   .....
   -----
 
-# Block on the third line: 28 %
+# Block on the third line, the usual answer and to defend: 28 %
 pattern EJ37 opp strategic_defense joseki_standard
   ...~~
   .O..x
@@ -219,7 +220,7 @@ pattern EJ37 opp strategic_defense joseki_standard
   .....
   -----
 
-# Block on the third line: 5 %
+# Block on the third line, to connect: 5 %
 pattern EJ39 opp connect
   O.
   XO
@@ -228,7 +229,7 @@ pattern EJ39 opp connect
   ..
   --
 
-# Cut on the second line: 33 %
+# Cut on the second line, the usual answer: 33 %
 pattern EJ40 own joseki_minor
   O..
   X&.
@@ -236,7 +237,7 @@ pattern EJ40 own joseki_minor
   ...
   ---
 
-# Block on the third line: 4 %
+# Block on the third line, to defend and for territory: 4 %
 pattern EJ41 opp territory strategic_defense
   ~..   ~..
   &M.   &M.
@@ -245,7 +246,7 @@ pattern EJ41 opp territory strategic_defense
   ---   ---
   if !somewhere(own, 1, 1, a)
 
-# Hane on the third line: 35 %
+# Hane on the third line, the usual answer: 35 %
 pattern EJ42 opp joseki_minor
   ~x
   &O
@@ -254,7 +255,7 @@ pattern EJ42 opp joseki_minor
   .O
   --
 
-# Block on the third line: 4 %
+# Block on the third line, the usual answer and to defend: 4 %
 pattern EJ43 opp strategic_defense joseki_less_urgent
   ...
   ...
@@ -264,7 +265,7 @@ pattern EJ43 opp strategic_defense joseki_less_urgent
   ...
   ---
 
-# Shoulder hit or peep on the third line, poor here: 1 %
+# Shoulder hit or peep on the third line, a poor shape: 1 %
 pattern EJ44 opp shape_value=-3
   ~x
   &~
@@ -273,7 +274,7 @@ pattern EJ44 opp shape_value=-3
   ~~
   --
 
-# Bump on the third line: 33 %
+# Bump on the third line, the usual answer and to defend: 33 %
 pattern EJ46 opp strategic_defense joseki_standard
   ~&.O   a&.O
   .M.O   .M.O
@@ -282,14 +283,14 @@ pattern EJ46 opp strategic_defense joseki_standard
   ----   ----
   if somewhere(opp, 1, 1, a)
 
-# Push or stretch along a stone on the second line: 44 %
+# Push or stretch along a stone on the second line, the usual answer: 44 %
 pattern EJ49b own no_safety_check joseki_standard
   ~~XXx
   .M&OX
   ..oX~
   -----
 
-# Push or stretch along a stone on the second line: 11 %
+# Push or stretch along a stone on the second line, to defend and a good shape: 11 %
 pattern EJ50 own strategic_defense no_safety_check shape_value=3
   ooXoo   ooaoo
   xX&M.   xX&M.
@@ -297,7 +298,7 @@ pattern EJ50 own strategic_defense no_safety_check shape_value=3
   -----   -----
   if !attack_code(a)
 
-# Cut on the third line: 53 %
+# Cut on the third line, the usual answer and for a framework: 53 %
 pattern EJ52 opp moyo joseki_less_urgent
   .O.O
   OOM&
@@ -305,7 +306,7 @@ pattern EJ52 opp moyo joseki_less_urgent
   OXX.
   ----
 
-# Cut on the third line: 36 %
+# Cut on the third line, the usual answer and to defend: 36 %
 pattern EJ53 own strategic_defense joseki_standard
   o&.~
   OXM.
@@ -313,14 +314,14 @@ pattern EJ53 own strategic_defense joseki_standard
   ....
   ----
 
-# Cut on the third line: 31 %
+# Cut on the third line, the usual answer: 31 %
 pattern EJ54 opp joseki_less_urgent
   .OM&o
   ..XO.
   .....
   -----
 
-# Hane on the third line: 37 %
+# Hane on the third line, the usual answer: 37 %
 pattern EJ55 opp joseki_standard
   ~..o
   o.O.
@@ -329,7 +330,7 @@ pattern EJ55 opp joseki_standard
   ....
   ----
 
-# Hane on the third line: 31 %
+# Hane on the third line, the usual answer: 31 %
 pattern EJ56 opp joseki_standard
   ~~O   abO
   .Xo   .Xo
@@ -340,7 +341,7 @@ pattern EJ56 opp joseki_standard
   ---   ---
   if somewhere(opp, 1, 2, a, b)
 
-# Hane on the third line: 25 %
+# Hane on the third line, to defend and for territory: 25 %
 pattern EJ57 opp territory strategic_defense
   .O.~
   .&M.
@@ -348,7 +349,7 @@ pattern EJ57 opp territory strategic_defense
   ....
   ----
 
-# Hane on the third line: 15 %
+# Hane on the third line, to defend and for territory: 15 %
 pattern EJ58 opp territory strategic_defense
   .OX   .OX
   M&O   M&O
@@ -357,13 +358,13 @@ pattern EJ58 opp territory strategic_defense
   ---   ---
   if moyo(own, a) == opp
 
-# Hane on the first line: 28 %
+# Hane on the first line, to attack and for territory: 28 %
 pattern EJ62b own territory strategic_attack followup_value=8
   ~&X
   MXO
   ---
 
-# Stretch on the fourth line: 2 %
+# Stretch on the fourth line, to attack and for territory: 2 %
 pattern EJ63 opp territory strategic_attack followup_value=8
   Ox   Ox
   M.   M.
@@ -373,7 +374,7 @@ pattern EJ63 opp territory strategic_attack followup_value=8
   --   --
   if moyo(own, a) == opp
 
-# Hane on the third line: 10 %
+# Hane on the third line, to attack and for a framework: 10 %
 pattern EJ64 opp moyo strategic_attack
   x~.
   oM&
@@ -381,7 +382,7 @@ pattern EJ64 opp moyo strategic_attack
   ..o
   ---
 
-# Knight's approach on the third line: 29 %
+# Knight's approach on the third line, the usual answer and for a framework: 29 %
 pattern EJ65 own moyo joseki_standard
   ..Xx.X   ..Xa.X
   o..~..   o..~..
@@ -391,7 +392,7 @@ pattern EJ65 own moyo joseki_standard
   ------   ------
   if somewhere(opp, 1, 1, a)
 
-# Push or stretch along a stone on the third line: 28 %
+# Push or stretch along a stone on the third line, the usual answer and for a framework: 28 %
 pattern EJ66 own moyo joseki_standard
   .X&X   .X&X
   x.M~   x.M~
@@ -400,7 +401,7 @@ pattern EJ66 own moyo joseki_standard
   ----   ----
   if area(own, a) != own
 
-# Push or stretch along a stone on the third line: 12 %
+# Push or stretch along a stone on the third line, to defend and for a framework: 12 %
 pattern EJ67 own moyo strategic_defense
   o.X~   o.X~
   .M&X   .MaX
@@ -409,7 +410,7 @@ pattern EJ67 own moyo strategic_defense
   ----   ----
   if dragon[a].status != DEAD
 
-# Solid connection on the third line: 67 %
+# Solid connection on the third line, the usual answer and to defend: 67 %
 pattern EJ68 opp strategic_defense joseki_standard
   XOXO
   &MXO
@@ -417,7 +418,7 @@ pattern EJ68 opp strategic_defense joseki_standard
   ....
   ----
 
-# Solid connection on the third line: 43 %
+# Solid connection on the third line, the usual answer: 43 %
 pattern EJ69 own joseki_less_urgent
   OX.
   .O.
@@ -426,7 +427,7 @@ pattern EJ69 own joseki_less_urgent
   X.X
   ---
 
-# Attachment on the fourth line: 33 %
+# Attachment on the fourth line, to defend and for territory: 33 %
 pattern EJ71 opp territory strategic_defense
   o.O..
   .....
@@ -436,7 +437,7 @@ pattern EJ71 opp territory strategic_defense
   .....
   -----
 
-# Attachment on the fourth line: 33 %
+# Attachment on the fourth line, the usual answer and to defend: 33 %
 pattern EJ72 own strategic_defense joseki_standard
   X....
   .....
@@ -446,7 +447,7 @@ pattern EJ72 own strategic_defense joseki_standard
   .....
   -----
 
-# Hane on the fourth line: 47 %
+# Hane on the fourth line, the usual answer: 47 %
 pattern EJ73 opp joseki_minor
   .O
   M.
@@ -455,7 +456,7 @@ pattern EJ73 opp joseki_minor
   O.
   --
 
-# Block on the fourth line: 58 %
+# Block on the fourth line, the usual answer: 58 %
 pattern EJ74 own joseki_standard
   ..OXX   ..OXX
   ...&o   ...&o
@@ -466,7 +467,7 @@ pattern EJ74 own joseki_standard
   -----   -----
   do add_antisuji_move(a);
 
-# Block on the fourth line: 48 %
+# Block on the fourth line, the usual answer: 48 %
 pattern EJ75 own own_not_dead joseki_standard
   ~.~..   d.a..
   .oo..   .oo..
@@ -477,7 +478,7 @@ pattern EJ75 own own_not_dead joseki_standard
   -----   -----
   if !somewhere(opp, 1, 4, a, b, c, d)
 
-# Block on the fourth line: 23 %
+# Block on the fourth line, the usual answer: 23 %
 pattern EJ76 opp joseki_less_urgent
   O...
   ..O.
@@ -487,7 +488,7 @@ pattern EJ76 opp joseki_less_urgent
   ....
   ----
 
-# Cut on the fourth line: 31 %
+# Cut on the fourth line, the usual answer and to defend: 31 %
 pattern EJ77 opp strategic_defense joseki_standard
   ..M&o
   O.XO.
@@ -495,7 +496,7 @@ pattern EJ77 opp strategic_defense joseki_standard
   .....
   -----
 
-# Diagonal move on the fourth line: 27 %
+# Diagonal move on the fourth line, the usual answer and to defend: 27 %
 pattern EJ78 opp strategic_defense joseki_less_urgent
   ........
   ..&.....
@@ -506,7 +507,7 @@ pattern EJ78 opp strategic_defense joseki_less_urgent
   ........
   --------
 
-# Diagonal move on the fourth line: 2 %
+# Diagonal move on the fourth line, for territory: 2 %
 pattern EJ79 opp territory
   ~M.O   ~M.O
   ..O&   ..a&
@@ -515,7 +516,7 @@ pattern EJ79 opp territory
   ----   ----
   if dragon_weak(a)
 
-# Hane on the fourth line: 83 %
+# Hane on the fourth line, to defend: 83 %
 pattern EJ80 opp strategic_defense
   O....   O....
   .....   .....
@@ -526,7 +527,7 @@ pattern EJ80 opp strategic_defense
   -----   -----
   do add_antisuji_move(a);
 
-# Hane on the fourth line: 32 %
+# Hane on the fourth line, the usual answer and to defend: 32 %
 pattern EJ81c opp strategic_defense joseki_less_urgent
   ..x   ..a
   .&O   .&O
@@ -537,7 +538,7 @@ pattern EJ81c opp strategic_defense joseki_less_urgent
   ---   ---
   if somewhere(opp, 1, 1, a)
 
-# Push or stretch along a stone on the fourth line: 30 %
+# Push or stretch along a stone on the fourth line, to defend and for territory: 30 %
 pattern EJ84 own territory strategic_defense reverse_followup_value=10
   oxxx
   X.M.
@@ -546,7 +547,7 @@ pattern EJ84 own territory strategic_defense reverse_followup_value=10
   ....
   ----
 
-# Hane on the fourth line: 32 %
+# Hane on the fourth line, the usual answer: 32 %
 pattern EJ85 own joseki_standard
   xMXXXx
   ..&O.x
@@ -554,13 +555,13 @@ pattern EJ85 own joseki_standard
   ......
   ------
 
-# Hane on the fourth line: 30 %
+# Hane on the fourth line, the usual answer: 30 %
 pattern EJ86 own joseki_standard
   |.o.MX.xx   |.o.MX.ab
   |....&X.x   |....&X.c
   if !somewhere(opp, 1, 3, a, b, c)
 
-# One-point jump on the fourth line: 34 %
+# One-point jump on the fourth line, the usual answer: 34 %
 pattern EJ87 opp own_not_dead joseki_standard
   x.XOO   x.XOO
   ..&..   ..&.a
@@ -571,7 +572,7 @@ pattern EJ87 opp own_not_dead joseki_standard
   -----   -----
   do add_antisuji_move(a);
 
-# One-point jump on the fourth line: 14 %
+# One-point jump on the fourth line, to defend and for territory: 14 %
 pattern EJ88 opp territory strategic_defense
   O....   O....
   O.M..   a.M..
@@ -581,7 +582,7 @@ pattern EJ88 opp territory strategic_defense
   -----   -----
   if !attack_code(a)
 
-# Push or stretch along a stone on the fourth line: 65 %
+# Push or stretch along a stone on the fourth line, the usual answer: 65 %
 pattern EJ89 own joseki_standard
   ......|
   .M&O..|
@@ -590,13 +591,13 @@ pattern EJ89 own joseki_standard
   ......|
   ------+
 
-# Push or stretch along a stone on the fourth line: 28 %
+# Push or stretch along a stone on the fourth line, the usual answer: 28 %
 pattern EJ90 own joseki_standard
   |...M...
   |..X&X..
   |..XO.XO
 
-# Push or stretch along a stone on the fourth line: 28 %
+# Push or stretch along a stone on the fourth line, the usual answer: 28 %
 pattern EJ91 own own_not_dead joseki_less_urgent
   .....
   ..M&.
@@ -605,7 +606,7 @@ pattern EJ91 own own_not_dead joseki_less_urgent
   .....
   -----
 
-# Solid connection on the fourth line: 67 %
+# Solid connection on the fourth line, the usual answer: 67 %
 pattern EJ93 own joseki_standard
   X.
   OX
@@ -616,7 +617,7 @@ pattern EJ93 own joseki_standard
   .X
   --
 
-# Solid connection on the fourth line: 35 %
+# Solid connection on the fourth line, the usual answer: 35 %
 pattern EJ94 opp joseki_less_urgent
   .Ox
   &M.
@@ -625,7 +626,7 @@ pattern EJ94 opp joseki_less_urgent
   ...
   ---
 
-# Solid connection on the fourth line: 29 %
+# Solid connection on the fourth line, the usual answer and to defend: 29 %
 pattern EJ95 own strategic_defense joseki_less_urgent
   XX
   Xo
@@ -635,7 +636,7 @@ pattern EJ95 own strategic_defense joseki_less_urgent
   xx
   --
 
-# Solid connection on the fourth line: 2 %
+# Solid connection on the fourth line, to connect: 2 %
 pattern EJ97 own connect
   M&
   OX
@@ -643,7 +644,7 @@ pattern EJ97 own connect
   ..
   --
 
-# Two-point approach on the fourth line: 75 %
+# Two-point approach on the fourth line, the usual answer: 75 %
 pattern EJ98 own joseki_standard
   .....&X   .....&X
   ..M..XX   ..M.aXX
@@ -653,7 +654,7 @@ pattern EJ98 own joseki_standard
   -------   -------
   do add_replacement_move(a, M, own);
 
-# Diagonal move on the fifth line: 21 %
+# Diagonal move on the fifth line, the usual answer: 21 %
 pattern EJ100 opp own_not_dead joseki_standard
   O.M
   OO.
@@ -662,7 +663,7 @@ pattern EJ100 opp own_not_dead joseki_standard
   XO.
   ---
 
-# Hane on the fifth line: 31 %
+# Hane on the fifth line, the usual answer: 31 %
 pattern EJ101 opp joseki_standard
   ...
   ...

@@ -1,21 +1,22 @@
-# Learnt from the games of strong players by learn_shapes (Tools/shapes/), which writes this file anew. A rate tells
-# about how often they play the move when the shape is on the board.
+# Learnt from the games of strong players by learn_shapes (Tools/shapes/), which writes this file anew. A line tells
+# what the move is, what the pattern finds it good or bad for, and how often strong players choose it where the
+# generator accepts the pattern.
 db pat
 
-# Attachment, poor here: 1 %
+# Attachment, a poor shape: 1 %
 pattern Shape6 opp shape_value=-3
   &M   &M
   ~.   ~b
   ~X   ~a
   if play_attack_defend_n(own, 1, 1, M, a) && play_attack_defend_n(own, 0, 2, M, b, M)
 
-# Attachment, poor here: 1 %
+# Attachment, a poor shape: 1 %
 pattern Shape6b opp shape_value=-3
   xx
   Mx
   &X
 
-# Block: 8 %
+# Block, a good shape: 8 %
 pattern Shape7 own shape_value=5
   x.~x
   ~.oo
@@ -23,47 +24,47 @@ pattern Shape7 own shape_value=5
   .XMx
   xo&x
 
-# Block: 5 %
+# Block, a good shape: 5 %
 pattern Shape8a own opp_not_dead shape_value=1
   o.o
   MX.
   &.~
   ~ox
 
-# Clamp: 7 %
+# Clamp, a good shape: 7 %
 pattern Shape8b own shape_value=1
   xMx
   oXo
   X&X
   x.x
 
-# Diagonal approach, poor here: under 1 %
+# Diagonal approach, a poor shape: under 1 %
 pattern Shape8c opp shape_value=-2
   Mxx
   x..
   x.&
 
-# Diagonal move, poor here: under 1 %
+# Diagonal move, a poor shape: under 1 %
 pattern Shape8d own no_safety_check shape_value=-2
   x..
   x..
   oM.
   o.&
 
-# Hane: 7 %
+# Hane, a good shape: 7 %
 pattern Shape10 opp opp_not_dead shape_value=3
   ~O
   o~
   &M
   Ox
 
-# Attachment, poor here: 1 %
+# Attachment, a poor shape: 1 %
 pattern Shape12 opp shape_value=-3
   &~X   a~b
   M..   M..
   if countlib(a) > 1 && !play_attack_defend_n(own, 1, 1, M, b) && play_attack_defend_n(own, 0, 1, M, a)
 
-# Block: 9 %
+# Block, a good shape: 9 %
 pattern Shape13 own shape_value=3
   ..X.   ..a.
   .&M.   .&M.
@@ -71,7 +72,7 @@ pattern Shape13 own shape_value=3
   oxxx   oxxx
   if countlib(a) > 3
 
-# Block: 8 %
+# Block, a good shape: 8 %
 pattern Shape14 own shape_value=5
   o..x   o..x
   x&xx   xaxx
@@ -80,13 +81,13 @@ pattern Shape14 own shape_value=5
   ~o~~   ~o~~
   if dragon[a].status == ALIVE
 
-# Clamp, poor here: 2 %
+# Clamp, a poor shape: 2 %
 pattern Shape15 own shape_value=-2
   oMX&   oMa&
   oooo   oooo
   if countlib(a) <= 3
 
-# Cut: 8 %
+# Cut, a good shape: 8 %
 pattern Shape16 own shape_value=2
   .o   .o
   XM   XM
@@ -94,32 +95,32 @@ pattern Shape16 own shape_value=2
   ox   ox
   if countlib(a) > 1
 
-# Diagonal attachment, poor here: 1 %
+# Diagonal attachment, a poor shape: 1 %
 pattern Shape17 own shape_value=-3
   xoMX   xoMX
   x&ox   xaox
   if accuratelib(M, opp, 8, 0) <= 2 && play_attack_defend_n(own, 0, 1, M, a)
 
-# Diagonal move, poor here: under 1 %
+# Diagonal move, a poor shape: under 1 %
 pattern Shape18 own shape_value=-2
   oM.o   oMao
   ~o&X   ~o&X
   if play_attack_defend_n(own, 1, 2, M, a, M)
 
-# Distant approach, poor here: under 1 %
+# Distant approach, a poor shape: under 1 %
 pattern Shape18b opp shape_value=-4
   x......   x......
   o.M.xo&   o.Maxob
   if !play_attack_defend_n(own, 1, 2, M, a, M) && play_attack_defend_n(own, 0, 1, M, b)
 
-# Hane: 17 %
+# Hane, a good shape: 17 %
 pattern Shape18c own own_not_dead shape_value=1
   o..~   o..~
   .XM.   .XM.
   x&.~   x&a~
   if play_attack_defend_n(own, 1, 2, M, a, M)
 
-# Hane: 14 %
+# Hane, a good shape: 14 %
 pattern Shape19 own shape_value=7
   xx~   xx~
   oM.   oM.
@@ -128,20 +129,20 @@ pattern Shape19 own shape_value=7
   Xxo   Xxo
   if countlib(a) > 1 && play_attack_defend_n(own, 0, 1, M, b)
 
-# Knight's approach, poor here: under 1 %
+# Knight's approach, a poor shape: under 1 %
 pattern Shape20 opp shape_value=-1
   ...~
   ....
   .M..
   ox~&
 
-# Knight's move, poor here: under 1 %
+# Knight's move, a poor shape: under 1 %
 pattern Shape21 own shape_value=-1
   ~..&o
   .M..~
   ~...o
 
-# Hane: 8 %
+# Hane, a good shape: 8 %
 pattern Shape22 own shape_value=1
   ox~~x   ox~~x
   XMo~~   aMo~~
@@ -149,54 +150,54 @@ pattern Shape22 own shape_value=1
   ooxx~   ooxx~
   if countlib(a) <= 4
 
-# Knight's move, poor here: under 1 %
+# Knight's move, a poor shape: under 1 %
 pattern Shape23 own shape_value=-3
   xo.~
   x.M.
   ~..o
   o&~.
 
-# One-point jump, poor here: under 1 %
+# One-point jump, a poor shape: under 1 %
 pattern Shape24 own shape_value=-3
   o&o
   x.x
   oMo
   o.o
 
-# Hane: 8 %
+# Hane, a good shape: 8 %
 pattern Shape26 opp shape_value=1
   xM~   xM~
   O&.   a&.
   xOx   xOx
   if countlib(a) > 1
 
-# Push or stretch along a stone: 8 %
+# Push or stretch along a stone, a good shape: 8 %
 pattern Shape27 own opp_not_dead shape_value=1
   o~~
   M..
   &X.
   Xoo
 
-# Hane: 8 %
+# Hane, a good shape: 8 %
 pattern Shape28 own own_not_dead shape_value=2
   .MXX   .MXX
   ox&O   oa&O
   if !is_proper_eye_space(M) && !somewhere(opp, 1, 1, a)
 
-# Hane: 6 %
+# Hane, a good shape: 6 %
 pattern Shape30 own shape_value=1
   ~Mx   ~Mx
   oX&   oXa
   x~x   x~x
   if play_attack_defend_n(opp, 1, 1, M, a)
 
-# Push or stretch along a stone: 6 %
+# Push or stretch along a stone, a good shape: 6 %
 pattern Shape31 own shape_value=1
   ~~o
   ~M~
   X&X
 
-# Push or stretch along a stone: 11 %
+# Push or stretch along a stone, a good shape: 11 %
 pattern Shape32 own own_not_dead shape_value=5
   .x~o~   .x~o~
   xX.~o   xX.~o
@@ -204,77 +205,77 @@ pattern Shape32 own own_not_dead shape_value=5
   ~x.x~   ~x.x~
   if countlib(a) <= 4
 
-# Two-point approach, poor here: under 1 %
+# Two-point approach, a poor shape: under 1 %
 pattern Shape33 opp shape_value=-1
   xMx
   x.x
   x.x
   x&x
 
-# Push or stretch along a stone: 6 %
+# Push or stretch along a stone, a good shape: 6 %
 pattern Shape34 own shape_value=1
   X&X   X&a
   ~Mo   ~Mo
   if countlib(a) > 1
 
-# Attachment on the first line: 19 %
+# Attachment on the first line, a good shape: 19 %
 pattern Shape35 opp shape_value=1
   o~x
   &Mx
   ---
 
-# Stretch, poor here: 1 %
+# Stretch, a poor shape: 1 %
 pattern Shape36 own shape_value=-2
   M.o   M.o
   &o~   ao~
   ~Ox   ~Ox
   if countlib(a) <= 4
 
-# Cap or one-point approach on the first line, poor here: under 1 %
+# Cap or one-point approach on the first line, a poor shape: under 1 %
 pattern Shape37 opp shape_value=-3
   ~&
   x~
   .M
   --
 
-# Cut on the first line: 31 %
+# Cut on the first line, a good shape: 31 %
 pattern Shape38 opp opp_not_dead no_safety_check shape_value=1
   ~&o
   XMX
   ---
 
-# Stretch, poor here: under 1 %
+# Stretch, a poor shape: under 1 %
 pattern Shape39 own shape_value=-3
   oM   oM
   o&   oa
   XX   Xb
   if countlib(a) <= 4 && !play_attack_defend_n(own, 1, 1, M, b) && play_attack_defend_n(own, 0, 1, M, a)
 
-# Diagonal move on the first line, poor here: 1 %
+# Diagonal move on the first line, a poor shape: 1 %
 pattern Shape40 own shape_value=-2
   x~&
   oMo
   ---
 
-# Diagonal move on the first line, poor here: 1 %
+# Diagonal move on the first line, a poor shape: 1 %
 pattern Shape41 own shape_value=-3
   x~&
   xMo
   ---
 
-# Diagonal move on the first line, poor here: 1 %
+# Diagonal move on the first line, a poor shape: 1 %
 pattern Shape42 own shape_value=-3
   &~x
   oM.
   ---
 
-# Stretch on the first line, poor here: under 1 %
+# Stretch on the first line, a poor shape: under 1 %
 pattern Shape43 own shape_value=-1
   ~&~
   .M.
   ---
 
-# Two-point jump, poor here: under 1 %
+# Two-point jump, a poor shape: under 1 %
 pattern Shape46 own shape_value=-1
   .~&   .~&
   ..o   ..o
@@ -283,35 +284,35 @@ pattern Shape46 own shape_value=-1
   o.o   o.o
   if !play_attack_defend_n(own, 1, 2, M, a, a)
 
-# Attachment on the second line, poor here: 2 %
+# Attachment on the second line, a poor shape: 2 %
 pattern Shape47 opp shape_value=-1
   o&x
   ~M.
   ..~
   ---
 
-# Knight's move on the first line, poor here: under 1 %
+# Knight's move on the first line, a poor shape: under 1 %
 pattern Shape49 own no_safety_check shape_value=-1
   ~~&
   Mox
   ---
   if accuratelib(M, opp, 8, 0) > 2
 
-# Block on the second line: 11 %
+# Block on the second line, a good shape: 11 %
 pattern Shape50 opp shape_value=3
   OxO
   M&.
   ..x
   ---
 
-# Block on the second line: 10 %
+# Block on the second line, a good shape: 10 %
 pattern Shape51 own opp_not_dead shape_value=1
   XXo
   &M.
   o..
   ---
 
-# Cap or one-point approach on the second line, poor here: 1 %
+# Cap or one-point approach on the second line, a poor shape: 1 %
 pattern Shape53 opp shape_value=-2
   ~~&
   ~x~
@@ -319,7 +320,7 @@ pattern Shape53 opp shape_value=-2
   ~.o
   ---
 
-# One-point jump on the second line, poor here: 1 %
+# One-point jump on the second line, a poor shape: 1 %
 pattern Shape54 own opp_not_dead no_safety_check shape_value=-1
   ~&
   ~.
@@ -327,21 +328,21 @@ pattern Shape54 own opp_not_dead no_safety_check shape_value=-1
   ..
   --
 
-# Shoulder hit or peep on the second line, poor here: 1 %
+# Shoulder hit or peep on the second line, a poor shape: 1 %
 pattern Shape56 opp opp_not_dead shape_value=-3
   &x
   xM
   ~o
   --
 
-# Shoulder hit or peep on the second line, poor here: 1 %
+# Shoulder hit or peep on the second line, a poor shape: 1 %
 pattern Shape57 opp shape_value=-1
   x&
   Mx
   .~
   --
 
-# Knight's move on the first line, poor here: under 1 %
+# Knight's move on the first line, a poor shape: under 1 %
 pattern Shape58 own shape_value=-3
   &x   ax
   ~~   ~~
@@ -349,14 +350,14 @@ pattern Shape58 own shape_value=-3
   --   --
   if countlib(a) > 1 && play_attack_defend_n(own, 1, 2, M, b, M) && play_attack_defend2_n(own, 0, 2, M, b, M, a)
 
-# Solid connection on the second line: 9 %
+# Solid connection on the second line, a good shape: 9 %
 pattern Shape59 own shape_value=1
   xX&.
   XOM.
   o...
   ----
 
-# Stretch on the second line, poor here: 1 %
+# Stretch on the second line, a poor shape: 1 %
 pattern Shape60 own shape_value=-2
   |..x
   |..&
@@ -364,14 +365,14 @@ pattern Shape60 own shape_value=-2
   |..~
   +---
 
-# Stretch on the second line, poor here: under 1 %
+# Stretch on the second line, a poor shape: under 1 %
 pattern Shape60b own opp_not_dead shape_value=-3
   o&~~
   .Moo
   ....
   ----
 
-# Block on the third line: 18 %
+# Block on the third line, a good shape: 18 %
 pattern Shape60c own opp_not_dead shape_value=2
   .xXo
   .&M.
@@ -379,14 +380,14 @@ pattern Shape60c own opp_not_dead shape_value=2
   ....
   ----
 
-# Cap or one-point approach on the third line, poor here: 1 %
+# Cap or one-point approach on the third line, a poor shape: 1 %
 pattern Shape61 opp shape_value=-3
   oMx&~
   ~....
   ~....
   -----
 
-# Large knight's move on the third line, poor here: 1 %
+# Large knight's move on the third line, a poor shape: 1 %
 pattern Shape62 own shape_value=-3
   &~~o
   ~~~M
@@ -394,7 +395,7 @@ pattern Shape62 own shape_value=-3
   o..~
   ----
 
-# Shoulder hit or peep on the third line, poor here: 1 %
+# Shoulder hit or peep on the third line, a poor shape: 1 %
 pattern Shape63 opp shape_value=-1
   x&
   Mx
@@ -402,7 +403,7 @@ pattern Shape63 opp shape_value=-1
   ~~
   --
 
-# Shoulder hit or peep on the third line, poor here: 1 %
+# Shoulder hit or peep on the third line, a poor shape: 1 %
 pattern Shape64 opp shape_value=-2
   &x
   xM
@@ -410,14 +411,14 @@ pattern Shape64 opp shape_value=-2
   o~
   --
 
-# Stretch on the first line, poor here: under 1 %
+# Stretch on the first line, a poor shape: under 1 %
 pattern Shape65 own shape_value=-1
   ~&~   ~&~
   oM.   aM.
   ---   ---
   if !somewhere(own, 1, 1, a)
 
-# Attachment on the second line, poor here: 2 %
+# Attachment on the second line, a poor shape: 2 %
 pattern Shape67 opp shape_value=-3
   xx&o   xxbo
   ..Mo   .aMo
@@ -425,7 +426,7 @@ pattern Shape67 opp shape_value=-3
   ----   ----
   if !play_attack_defend2_n(own, 1, 2, M, a, a, b) && !defend_against(M, own, a)
 
-# Diagonal move on the second line, poor here: 1 %
+# Diagonal move on the second line, a poor shape: 1 %
 pattern Shape68 own shape_value=-1
   &~x   &~x
   oM.   oM.
@@ -433,7 +434,7 @@ pattern Shape68 own shape_value=-1
   ---   ---
   if play_attack_defend_n(own, 1, 2, M, a, M)
 
-# Shoulder hit or peep on the third line, poor here: under 1 %
+# Shoulder hit or peep on the third line, a poor shape: under 1 %
 pattern Shape69 opp opp_not_dead no_safety_check shape_value=-1
   x&
   Mx
@@ -441,7 +442,7 @@ pattern Shape69 opp opp_not_dead no_safety_check shape_value=-1
   .~
   --
 
-# Hane on the second line: 12 %
+# Hane on the second line, a good shape: 12 %
 pattern Shape70 own shape_value=5
   ~&X   ~ba
   MXO   MXc
@@ -449,7 +450,7 @@ pattern Shape70 own shape_value=5
   ---   ---
   if !attack_code(a) && countlib(b) <= 4 && play_attack_defend_n(opp, 1, 1, M, c)
 
-# Attachment on the fourth line: 25 %
+# Attachment on the fourth line, a good shape: 25 %
 pattern Shape71 opp own_not_dead opp_not_dead shape_value=3
   ..O.
   ....
@@ -459,7 +460,7 @@ pattern Shape71 opp own_not_dead opp_not_dead shape_value=3
   ....
   ----
 
-# Push or stretch along a stone on the second line: 3 %
+# Push or stretch along a stone on the second line, a good shape: 3 %
 pattern Shape72 own shape_value=1
   X~o   a~o
   &M.   &M.
@@ -467,7 +468,7 @@ pattern Shape72 own shape_value=1
   ---   ---
   if countlib(a) > 2
 
-# Stretch on the second line, poor here: 1 %
+# Stretch on the second line, a poor shape: 1 %
 pattern Shape73 own shape_value=-2
   ~&o   ~&o
   xMo   xMo
@@ -475,7 +476,7 @@ pattern Shape73 own shape_value=-2
   ---   ---
   if defend_against(M, own, a)
 
-# Cap or one-point approach on the fourth line: 16 %
+# Cap or one-point approach on the fourth line, a good shape: 16 %
 pattern Shape74 opp shape_value=1
   ..&..
   .....
@@ -485,7 +486,7 @@ pattern Shape74 opp shape_value=1
   .....
   -----
 
-# Stretch on the second line, poor here: under 1 %
+# Stretch on the second line, a poor shape: under 1 %
 pattern Shape75 own shape_value=-2
   ~~&~   ~~a~
   ..M.   ..M.
@@ -493,7 +494,7 @@ pattern Shape75 own shape_value=-2
   ----   ----
   if play_attack_defend_n(opp, 1, 1, M, a)
 
-# Block on the third line: 13 %
+# Block on the third line, a good shape: 13 %
 pattern Shape76 opp shape_value=1
   x..x   x..x
   ~&.o   ~&.o
@@ -503,7 +504,7 @@ pattern Shape76 opp shape_value=1
   ----   ----
   if play_attack_defend_n(opp, 1, 1, M, a)
 
-# Hane on the fourth line: 35 %
+# Hane on the fourth line, a good shape: 35 %
 pattern Shape77 own opp_not_dead no_safety_check shape_value=1
   X..
   &X.
@@ -513,7 +514,7 @@ pattern Shape77 own opp_not_dead no_safety_check shape_value=1
   ...
   ---
 
-# Push or stretch along a stone on the fourth line: 12 %
+# Push or stretch along a stone on the fourth line, a good shape: 12 %
 pattern Shape78 opp own_not_dead opp_not_dead no_safety_check shape_value=1
   ...
   ~M.
@@ -522,7 +523,7 @@ pattern Shape78 opp own_not_dead opp_not_dead no_safety_check shape_value=1
   ...
   ---
 
-# Hane on the third line: 16 %
+# Hane on the third line, a good shape: 16 %
 pattern Shape79 opp own_not_dead opp_not_dead shape_value=5
   &O   bO
   M.   Ma
@@ -531,7 +532,7 @@ pattern Shape79 opp own_not_dead opp_not_dead shape_value=5
   --   --
   if play_attack_defend2_n(own, 1, 2, M, a, a, b)
 
-# Push or stretch along a stone on the fourth line: 9 %
+# Push or stretch along a stone on the fourth line, a good shape: 9 %
 pattern Shape80 opp shape_value=1
   .Mx
   .O&
@@ -539,7 +540,7 @@ pattern Shape80 opp shape_value=1
   ...
   ---
 
-# Shoulder hit or peep on the fifth line, poor here: 1 %
+# Shoulder hit or peep on the fifth line, a poor shape: 1 %
 pattern Shape81 opp shape_value=-3
   xM
   &x
@@ -548,7 +549,7 @@ pattern Shape81 opp shape_value=-3
   ~.
   --
 
-# Shoulder hit or peep on the third line, poor here: 1 %
+# Shoulder hit or peep on the third line, a poor shape: 1 %
 pattern Shape83 opp shape_value=-1
   ~&   ~a
   Mx   Mx
@@ -557,7 +558,7 @@ pattern Shape83 opp shape_value=-1
   --   --
   if !play_attack_defend_n(own, 1, 1, M, a)
 
-# Solid connection on the third line: 11 %
+# Solid connection on the third line, a good shape: 11 %
 pattern Shape84 opp safe_for_opponent shape_value=5
   xO&   xOa
   ~MO   ~MO
@@ -566,7 +567,7 @@ pattern Shape84 opp safe_for_opponent shape_value=5
   ---   ---
   if countlib(a) > 1
 
-# Shoulder hit or peep on the fourth line, poor here: 1 %
+# Shoulder hit or peep on the fourth line, a poor shape: 1 %
 pattern Shape88 opp shape_value=-2
   ---
   ...
