@@ -33,6 +33,16 @@ static std::string ColorText(int color) {
 void CUI_FriendPlay::Make() {
     MakeFrame({.frame = 3, .title = Txt::GameSettings});
     m_nCloseTag = 0;  // closing is an answer, too
+    if (m_Game.answering)
+        Make_TextTTF(m_pContentLayer,
+                     {.text = Fill(m_Game.proposed ? Txt::ProposesSettings : Txt::InvitesYou, m_Game.nickname),
+                      .y = -349,
+                      .z = 3,
+                      .size = 28,
+                      .color = kBrass,
+                      .width = 586,
+                      .valign = VAlign::Center,
+                      .height = 44});
     const auto row = [this](int tag, float y, int& value, int count, std::string (*text)(int)) {
         Make_ArrowRow(m_pContentLayer, {.y = y,
                                         .value = value,
@@ -180,7 +190,8 @@ void Show_GameRequest(Node* owner, const S_FRIEND_MATCH_INFO& game, const GAME_R
                                 .color = color,
                                 .handicap = game.handicap,
                                 .time = game.time_index,
-                                .answering = true})
+                                .answering = true,
+                                .proposed = game.kind == kProposal})
             ->showPopup(owner, {.tag = tags.popup});
     } else if (game.kind == kAsked || game.kind == kProposed) {
         Show_Message(owner, {.text = Txt::WaitingForFriend,

@@ -11,6 +11,7 @@ struct FRIEND_GAME {
     int handicap = 0;                   // 0 to 9
     int time = 0;                       // 0 to 2: 10, 30 and 60 minutes
     bool answering = false;
+    bool proposed = false;  // answering what the friend has made of the user's own request
 };
 
 class CUI_FriendPlay : public UI_PopupWindowBase {

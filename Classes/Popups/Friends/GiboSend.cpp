@@ -7,7 +7,8 @@
 CUI_GiboSendPopup* CUI_GiboSendPopup::create() {
     auto* popup = Autoreleased(new CUI_GiboSendPopup);
     popup->MakeFrame({.frame = 3, .title = Txt::SendRecordTitle});
-    Make_TextTTF(popup->m_pContentLayer, {.text = Txt::ChooseRecipient, .y = -305, .z = 3, .width = 586});
+    Make_TextTTF(popup->m_pContentLayer,
+                 {.text = Fill(Txt::ChooseRecipient, RECORD_PRICE), .y = -305, .z = 3, .width = 586});
     std::vector<LISTED_USER> users;
     for (const MYFRIEND_REGIST_INFO& user : Config().lobby.friends) {
         users.push_back({Str(user.nickname), user.rank});

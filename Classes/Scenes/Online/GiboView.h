@@ -18,6 +18,7 @@ public:
 protected:
     void Update(float seconds) override;
     bool OnMessage(int id, MsgReader& body) override;
+    void OnOwnRecord(const USER_RECORD& before) override;
     bool onTouchBegan(Touch*, Event*) override { return true; }
     void onTouchEnded(Touch*, Event*) override;
 
@@ -36,6 +37,7 @@ private:
     // GiboViewSend.cpp
     void callback_sendgibo();
     void SendRecord(const std::string& friend_id);
+    bool m_bSending = false;  // and not answered yet
 
     CKestruneOneRecodeData m_Record;
     bool m_bNoKomi = false;  // a game on one device, or one against the computer that was not even

@@ -1,4 +1,5 @@
 #include <algorithm>
+#include <utility>
 
 #include "Net/SocketMng.h"
 #include "Popups/Friends/FriendPlay.h"
@@ -53,7 +54,13 @@ void CGiboView::SendRecord(const std::string& friend_id) {
                  .minute = static_cast<uint16_t>(time[1]),
                  .second = 0,
                  .millisecond = 0};
-    Send(MSG_GIBO_SEND_REQ, game);
+    m_bSending = Send(MSG_GIBO_SEND_REQ, game);
+}
+
+// The server tells only of a failure; a success is known by its price.
+void CGiboView::OnOwnRecord(const USER_RECORD& before) {
+    if (Config().own.coins >= before.coins || !std::exchange(m_bSending, false)) return;
+    Alarm_msg(this, Txt::RecordSent, 3);
 }
 
 bool CGiboView::OnMessage(int id, MsgReader& body) {
@@ -61,6 +68,7 @@ bool CGiboView::OnMessage(int id, MsgReader& body) {
         case MSG_AUTO_MATCH_NTF: TakeMatch(body); return true;
         case MSG_GIBO_SEND_FAIL_RES: {
             int32_t reason = 0;
+            m_bSending = false;
             if (body.Take(reason) && (reason == -1 || reason == -2))
                 Director::get().messageBox(Text(reason == -1 ? Txt::RecordNotSent : Txt::FriendTakesNoRecords),
                                            Text(Txt::Notice));
