@@ -1,5 +1,6 @@
 #include "UI/Estimate.h"
 
+#include <algorithm>
 #include <cmath>
 #include <cstdio>
 
@@ -17,6 +18,11 @@ float CEstimate::Komi(const EstimateSpec& spec) {
 void CEstimate::Hide() {
     if (m_pLayer) m_pLayer->removeFromParent();
     m_pLayer = nullptr;
+}
+
+bool IsEndOf(const CBadukEngine& game, const CBadukEngine& shown, int moves) {
+    const auto same = [](const BDTURN& a, const BDTURN& b) { return a.color == b.color && a.x == b.x && a.y == b.y; };
+    return moves == game.m_nRecordCount && std::equal(game.m_Record, game.m_Record + moves, shown.m_Record, same);
 }
 
 std::string PointsText(float value) {

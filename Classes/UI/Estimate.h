@@ -1,5 +1,6 @@
 #pragma once
 
+#include "State/Records.h"
 #include "UI/BoardView.h"
 #include "UI/Counting.h"
 
@@ -18,7 +19,8 @@ struct EstimateSpec {
 // One count of a board, and its picture: marks on the points and a panel with the sums
 class CEstimate : public COUNT_RESULT {
 public:
-    enum Mode { kEarly, kFinal };                         // during a game, or of a finished one
+    enum Mode { kEarly, kFinal };  // during a game, or at the end of a counted one
+    static Mode AfterGame(int end_kind) { return end_kind == END_COUNT || end_kind == END_DRAW ? kFinal : kEarly; }
     bool Run(const CBadukEngine&, int moves, Mode mode);  // false: it cannot be counted, and nothing has changed
     void Show(Node* parent, const EstimateSpec&);         // again: replaces it
     void Hide();
@@ -29,6 +31,9 @@ public:
 private:
     Keep<Node> m_pLayer;
 };
+
+// Do so many moves on this board make the whole game? Moves tried in it do not.
+bool IsEndOf(const CBadukEngine& game, const CBadukEngine& shown, int moves);
 
 // Only the marks of a map: what a finished game shows
 void Show_ResultMarks(Node* layer, const uint8_t* map, int lines, BoardLayout, bool theme);

@@ -1,6 +1,7 @@
 #include "Scenes/Online/GiboView.h"
 
 #include <cmath>
+#include <map>
 
 #include "ScreenTest.h"
 
@@ -208,6 +209,7 @@ TEST_F(GiboView, SendsTheRecordToTheChosenFriend) {
     Config().own.coins = 5;
     Press(kSend);
     Pause();
+    EXPECT_TRUE(Reads("Choose the friend who gets this record.\nIt costs 5 coins."));
     Press(kPicked);  // nobody chosen
     ASSERT_TRUE(Find(kPicked));
     const Vec2 first = ToEngine(0, -190);
@@ -229,6 +231,49 @@ TEST_F(GiboView, SendsTheRecordToTheChosenFriend) {
     ASSERT_EQ(sent.move_count, 3);
     EXPECT_EQ(sent.moves[2].color * 10000 + sent.moves[2].x * 100 + sent.moves[2].y, 10216);
     EXPECT_TRUE(Until([] { return !Find(kPicked); }));
+
+    Pause(2);  // the toast before has gone
+    USER_RECORD paid = Config().own;
+    paid.coins -= RECORD_PRICE;
+    Tell(MSG_USER_RECORD_NTF, paid);
+    EXPECT_TRUE(Until([] { return Reads("The record has been sent."); }));
+}
+
+// Only the end of a counted game is over. What is still open before it, or after a move that was tried, belongs to
+// nobody.
+TEST_F(GiboView, TheEstimateTakesNoOpenGameForAFinishedOne) {
+    enum { kJudge = 7, kJudgeClose = 9 };
+    const auto estimate = [] {
+        Press(kJudge);
+        std::string found;
+        const std::function<void(const Node*)> look = [&](const Node* node) {
+            const auto* label = dynamic_cast<const Label*>(node);
+            if (label && label->string().ends_with("ahead")) found = label->string();
+            for (const Node* child : node->children()) look(child);
+        };
+        look(Director::get().running());
+        Press(kJudgeClose);
+        return found;
+    };
+    auto game = Game(9, {{4, 4}, {2, 6}, {6, 6}, {2, 2}, {6, 2}});
+    std::map<int, std::string> last;
+    for (const int kind : {END_GIVEUP, END_COUNT}) {
+        game.info.end_kind = kind;
+        Show(game);
+        last[kind] = estimate();
+        Press(kTry);
+        EXPECT_EQ(estimate(), last[kind]) << "nothing has been tried yet";
+        Press(kBack);
+        Touch(6, 3);
+        const std::string tried = estimate();
+        Press(kReturn);
+        Press(kBack);
+        last[10 + kind] = estimate();
+        last[20 + kind] = tried;
+    }
+    EXPECT_NE(last[END_COUNT], last[END_GIVEUP]);
+    EXPECT_EQ(last[10 + END_COUNT], last[10 + END_GIVEUP]);
+    EXPECT_EQ(last[20 + END_COUNT], last[20 + END_GIVEUP]);
 }
 
 // A request from black's side is shown from the other side; the answer is told from there, too.
@@ -237,11 +282,15 @@ TEST_F(GiboView, AnswersAFriendWhoWantsToPlay) {
     struct {
         int presses;
         MessageId answer;
-    } const cases[] = {{0, MSG_FRIEND_MATCH_OK_REQ}, {1, MSG_FRIEND_MATCH_CHANGE_REQ}, {10, MSG_FRIEND_MATCH_OK_REQ}};
+        int8_t kind;
+        const char* line;
+    } const cases[] = {{0, MSG_FRIEND_MATCH_OK_REQ, 1, "Katya invites you to a game."},
+                       {1, MSG_FRIEND_MATCH_CHANGE_REQ, 3, "Katya proposes other settings."},
+                       {10, MSG_FRIEND_MATCH_OK_REQ, 1, "Katya invites you to a game."}};
     Show(Game(9, kCapture));
     for (const auto& test : cases) {
         S_FRIEND_MATCH_INFO request{};
-        request.kind = 1;
+        request.kind = test.kind;
         request.color = 1;
         request.handicap = 9;
         request.time_index = 2;
@@ -249,6 +298,7 @@ TEST_F(GiboView, AnswersAFriendWhoWantsToPlay) {
         Put(request.user_id, "u77");
         Tell(MSG_FRIEND_MATCH_NTF, request);
         ASSERT_TRUE(Until([] { return Find(kPopup) && Find(kAccept); }));
+        EXPECT_TRUE(Reads(test.line));
         Pause();
         for (int i = 0; i < test.presses; ++i) Press(kMoreHandicap);
         Press(kAccept);

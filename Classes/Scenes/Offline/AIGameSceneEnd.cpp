@@ -10,7 +10,7 @@
 void CAIGameScene::callback_judge_check() {
     if (m_nState != Over)
         ShowEstimate();
-    else if (m_Estimate.Run(m_Engine, Moves(), CEstimate::kFinal))
+    else if (m_Estimate.Run(m_Engine, Moves(), CEstimate::AfterGame(m_Result.kind)))
         Judge_Make();
 }
 

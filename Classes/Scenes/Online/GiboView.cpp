@@ -166,8 +166,10 @@ void CGiboView::callback_real() {
 void CGiboView::callback_judge() {
     My_PlaySound(kClick);
     const CGiboInfo& info = m_Record.info;
-    const auto mode = info.end_kind == END_COUNT ? CEstimate::kFinal : CEstimate::kEarly;
-    if (!m_Estimate.Run(m_Engine, m_Replay.position(), mode)) return;
+    const CBadukEngine& game = m_bTryMode ? m_TryBackup : m_Engine;
+    const int moves = m_Replay.position();
+    const bool over = IsEndOf(game, m_Engine, moves);
+    if (!m_Estimate.Run(m_Engine, moves, over ? CEstimate::AfterGame(info.end_kind) : CEstimate::kEarly)) return;
     m_Estimate.Show(this, {.lines = info.lines,
                            .handicap = info.handicap,
                            .no_komi = m_bNoKomi,

@@ -278,6 +278,7 @@ void CRoomScreen::TakeLineBack(const LINE_STATE& line) {
 void CRoomScreen::EndGame(const BADUK_ENDGAME& end) {
     m_bPlaying = false;
     m_bGameOver = true;
+    m_nEndKind = end.end_kind;
     CloseEstimate();
     m_pBoard->ShowMarks(end.map);
     ShowTurn();

@@ -82,6 +82,7 @@ protected:
     int m_nBlackIndex = 0;         // of black's record in m_GameInfo
     bool m_bPlaying = false;       // a game runs
     bool m_bGameOver = false;      // one has ended on this screen, and no other has begun
+    int m_nEndKind = 0;            // and how
     bool m_bJudgePending = false;  // an estimate was asked for
     bool m_bQuiet = false;         // something else is on screen: stones fall without a sound
 

@@ -13,7 +13,7 @@
 
 void CRoomScreen::callback_judge() {
     if (m_bGameOver) {
-        if (ShowEstimate(CEstimate::kFinal)) ShowJudgeButton(true);
+        if (ShowEstimate(CEstimate::AfterGame(m_nEndKind))) ShowJudgeButton(true);
         return;
     }
     if (!m_bPlaying || Moves() < 1 || m_bJudgePending) return;

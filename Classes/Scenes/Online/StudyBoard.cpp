@@ -34,8 +34,9 @@ void CStudyBoard::onTouchEnded(Touch* touch, Event*) {
     if (m_Replay.Try(touch->location())) My_PlaySound(m_Replay.NextColor() == 1 ? kStoneA : kStoneB);
 }
 
-bool CStudyBoard::ShowEstimate(CEstimate& estimate, CEstimate::Mode mode, int handicap) {
-    if (!estimate.Run(m_Engine, m_Replay.position(), mode)) return false;
-    estimate.Show(this, {.handicap = handicap, .layout = kCompact, .z = 13});
+bool CStudyBoard::ShowEstimate(CEstimate& estimate, CEstimate::Mode mode, const CBadukEngine& game) {
+    const int moves = m_Replay.position();
+    if (!estimate.Run(m_Engine, moves, IsEndOf(game, m_Engine, moves) ? mode : CEstimate::kEarly)) return false;
+    estimate.Show(this, {.handicap = game.m_nHandicap, .layout = kCompact, .z = 13});
     return true;
 }

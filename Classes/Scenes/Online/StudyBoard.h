@@ -11,7 +11,8 @@ class CStudyBoard : public Layer {
 public:
     static CStudyBoard* create(const CBadukEngine& game);
     void Update(bool locked);  // every frame; locked: an estimate is shown, and the controls wait
-    bool ShowEstimate(CEstimate&, CEstimate::Mode, int handicap);  // of the position shown
+    // Of the position shown. The mode is that of the game as it stands now.
+    bool ShowEstimate(CEstimate&, CEstimate::Mode, const CBadukEngine& game);
 
     bool onTouchBegan(Touch*, Event*) override;
     void onTouchEnded(Touch*, Event*) override;

@@ -171,7 +171,7 @@ void CWatchScene::callback_real() {
 
 bool CWatchScene::ShowEstimate(CEstimate::Mode mode) {
     if (!m_pStudy) return CRoomScreen::ShowEstimate(mode);
-    return m_pStudy->ShowEstimate(m_Estimate, mode, m_GameInfo.handicap);
+    return m_pStudy->ShowEstimate(m_Estimate, mode, m_Engine);
 }
 
 // ---- a match of one's own ----
