@@ -55,7 +55,7 @@ void CBoardView::SetEngine(CBadukEngine* engine, int lines) {
     ClearPreview();
     removeAll();
     std::memset(m_Shown, 0, sizeof m_Shown);
-    m_pMarker = m_pMarks = m_pDead = nullptr;
+    m_pMarker = m_pMarks = nullptr;
     m_Spec.engine = engine;
     m_Spec.lines = lines;
 }
@@ -232,19 +232,4 @@ void CBoardView::ShowMarks(const uint8_t* map) {
     m_pMarks = Node::create();
     add(m_pMarks, kMarksZ);
     Show_ResultMarks(m_pMarks, map, m_Spec.lines, m_Spec.layout, false);
-}
-
-void CBoardView::ShowDead(bool on) {
-    if (m_pDead) m_pDead->removeFromParent();
-    m_pDead = nullptr;
-    if (!on) return;
-    m_pDead = Node::create();
-    add(m_pDead, kMarksZ);
-    for (int y = 1; y <= m_Spec.lines; ++y)
-        for (int x = 1; x <= m_Spec.lines; ++x) {
-            const int index = Index(x, y);
-            if (!m_Shown[index] || !m_Spec.engine->m_pBadukPan->m_DeadFlag[index]) continue;
-            const Vec2 at = PlaceOf(x, y);
-            Make_Sprite(m_pDead, {.file = "game/XFlag.png", .x = at.x, .y = at.y});
-        }
 }

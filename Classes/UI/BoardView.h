@@ -43,7 +43,6 @@ public:
 
     void MarkLast(int move);             // marks this move of the engine's record, 0: none
     void ShowMarks(const uint8_t* map);  // result of a count, 361 codes at x * 19 + y; null takes the marks away
-    void ShowDead(bool on);              // crosses on the stones that the players have marked as dead
     std::function<void()> on_refresh;
 
     // For scripts: `tappoint COLUMN ROW` touches the board shown last, and dumps tell the stones on it, row by row.
@@ -64,5 +63,5 @@ private:
     BoardSpec m_Spec;
     uint8_t m_Shown[BADUK_GRID_MAX] = {};  // colour of the picture on each point
     int m_nPreviewX = -1, m_nPreviewY = -1, m_nPreviewOpacity = 150;
-    Keep<Node> m_pPreview[2], m_pMarker, m_pMarks, m_pDead;
+    Keep<Node> m_pPreview[2], m_pMarker, m_pMarks;
 };

@@ -32,6 +32,11 @@ protected:
         }
         FillOwnPoints();
     }
+    static int Crosses(const Node* node = Director::get().running()) {
+        int found = node->describe().find("XFlag") != std::string::npos;
+        for (const Node* child : node->children()) found += Crosses(child);
+        return found;
+    }
     static CGiboInfo LeaveSaving() {
         Click(Game::kExit);
         Reply(Answer::LeaveSaving);
@@ -122,7 +127,11 @@ TEST_F(TogetherGameScene, MarksChangeTheCountOfThisGameAlone) {
     Walls(4);
     Click(Game::kCount);
     Click(Game::kMark);
-    for (const auto& [x, y] : {std::pair{4, 1}, {5, 1}, {1, 1}, {4, 9}}) TouchPoint(x, y);  // black's twice
+    EXPECT_EQ(Crosses(), 0);
+    for (const auto& [x, y, crosses] : {std::tuple{4, 1, 11}, {5, 1, 22}, {1, 1, 22}, {4, 9, 11}}) {  // black's twice
+        TouchPoint(x, y);
+        EXPECT_EQ(Crosses(), crosses) << "what is seen is what counts";
+    }
     Click(Game::kCountAgain);
     EXPECT_TRUE(Says("Black 79.5 pts ahead"));
     Click(Game::kJudgeClose);

@@ -100,10 +100,14 @@ void COfflineScreen::Judge_Make() {
     ShowJudgeButton(true);
 }
 
-void COfflineScreen::callback_judgeOK() {
-    My_PlaySound(kClick);
+void COfflineScreen::CloseEstimate() {
     m_Estimate.Hide();
     ShowJudgeButton(false);
+}
+
+void COfflineScreen::callback_judgeOK() {
+    My_PlaySound(kClick);
+    CloseEstimate();
 }
 
 void COfflineScreen::ShowJudgeButton(bool close) {

@@ -45,6 +45,7 @@ protected:
     virtual void callback_judge_check() = 0;  // the button that shows the count
     void ShowEstimate();                      // of a running game
     void Judge_Make();                        // shows what m_Estimate holds
+    void CloseEstimate();
     void callback_judgeOK();
     float Score() const { return m_Estimate.Margin(CEstimate::Komi(CountSpec())); }  // above 0: black leads
 

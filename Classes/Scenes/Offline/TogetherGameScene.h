@@ -57,6 +57,7 @@ private:
     void callback_gega();
     void OneRestResult();
     void callback_manual_gega_input();
+    void ShowVerdict();
     void Manual_Gega(Vec2 touch);
     void callback_manual_gega();
     void Make_CountButton(int tag, Txt text, void (CTogetherGameScene::*press)());  // takes the place of the one before

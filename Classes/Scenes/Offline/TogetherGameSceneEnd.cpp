@@ -49,8 +49,15 @@ void CTogetherGameScene::OneRestResult() {
 void CTogetherGameScene::callback_manual_gega_input() {
     m_Engine.InitDeadStone();
     m_Marks.clear();
-    m_pBoard->ShowDead(false);
     m_bMarking = true;
+    ShowVerdict();
+}
+
+// What the players see is what counts: the board is counted anew with every mark.
+void CTogetherGameScene::ShowVerdict() {
+    if (!Count_Marked(m_Engine, m_Marks, m_Estimate)) return;
+    CloseEstimate();
+    m_pBoard->ShowMarks(m_Estimate.map);
     Make_CountButton(kCountAgain, Txt::CountAgain, &CTogetherGameScene::callback_manual_gega);
 }
 
@@ -59,12 +66,12 @@ void CTogetherGameScene::Manual_Gega(Vec2 touch) {
     if (!m_pBoard->PointAt(touch, x, y) || !m_Engine.SetDeadStoneByHand(Get_BadukAry_ByMultiLine(x, y, Lines())))
         return;
     m_Marks.push_back({x - 1, y - 1});
-    m_pBoard->ShowDead(true);
+    ShowVerdict();
 }
 
 void CTogetherGameScene::callback_manual_gega() {
+    m_pBoard->ShowMarks(nullptr);
     OneRestResult();
-    m_pBoard->ShowDead(false);
     Make_CountButton(kMark, Txt::MarkAgain, &CTogetherGameScene::callback_manual_gega_input);
 }
 
