@@ -22,5 +22,6 @@ struct MessageSpec {
     std::function<void(int result)> on_result{};
 };
 
-// A popup with a text and one or two buttons. It closes itself on every button; the back key does nothing to it.
+// A popup with a text and one or two buttons. It closes itself on every button; the back key presses the only one, but
+// none of two.
 void Show_Message(Node* owner, const MessageSpec&);

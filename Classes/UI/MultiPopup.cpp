@@ -10,6 +10,7 @@ CUI_MultiPopup::CUI_MultiPopup(const MessageSpec& spec) {
         {{.text = spec.text, .z = 1, .size = 28, .width = 550}, {.text = spec.note, .z = 1, .size = 20, .width = 550}});
     const bool two = spec.buttons.size() > 1;
     if (spec.buttons.size() == 1) m_nEnterTag = spec.buttons[0].second;
+    m_bBackKey = spec.buttons.size() == 1;
     float x = two ? -150 : 0;
     for (const auto& [caption, result] : spec.buttons) {
         AddButton({.look = x > 0 ? kSecond : kMain,

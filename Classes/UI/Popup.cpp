@@ -81,6 +81,7 @@ void UI_PopupWindowBase::closePopup(bool animated) {
     setKeyEnabled(false);
     m_Fields.Blur();
     Deaden(this);
+    Events::get().endDoubleClick();
     if (animated) {
         removeChild(kDimTag);
         run(Sequence({Delay(0.1f), ScaleTo(0.3f, 0.8f, Ease::BackIn), RemoveSelf()}));
@@ -112,7 +113,8 @@ bool UI_PopupWindowBase::onTouchBegan(Touch* touch, Event*) {
 
 // Every listener hears of a key: the popup on top uses it up for the others.
 void UI_PopupWindowBase::onKeyReleased(EventKeyboard::KeyCode key, Event*) {
-    const int tag = key == EventKeyboard::KeyCode::kEnter ? m_nEnterTag : m_bBackKey ? m_nCloseTag : 0;
+    const int back = !m_bBackKey ? 0 : m_nCloseTag ? m_nCloseTag : m_nEnterTag;
+    const int tag = key == EventKeyboard::KeyCode::kEnter ? m_nEnterTag : back;
     if (!tag || g_TookBackKey || g_Open.empty() || g_Open.back() != this) return;
     g_TookBackKey = true;
     Director::get().runOnMain([] { g_TookBackKey = false; });

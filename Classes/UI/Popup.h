@@ -57,7 +57,7 @@ protected:
     CTextFields m_Fields;
     int m_nCloseTag = 3;
     int m_nEnterTag = 0;      // button that Enter presses, in the last text field or outside of all
-    bool m_bBackKey = false;  // the back key presses the close button, soon after the popup was shown
+    bool m_bBackKey = false;  // the back key presses the close button, else that of Enter, 0.3 s after the opening
     bool m_bShields = false;  // takes touches until it is gone: a double press must not reach a button below
 
 private:

@@ -238,7 +238,7 @@ void Director::handleInput() {
             case SDL_MOUSEBUTTONDOWN:
                 if (event.button.button != SDL_BUTTON_LEFT) break;
                 SDL_CaptureMouse(SDL_TRUE);
-                Events::get().touchDown(m->toDesign(event.button.x, event.button.y, m_design));
+                Events::get().touchDown(m->toDesign(event.button.x, event.button.y, m_design), event.button.clicks > 1);
                 break;
             case SDL_MOUSEMOTION: Events::get().touchMove(m->toDesign(event.motion.x, event.motion.y, m_design)); break;
             case SDL_MOUSEBUTTONUP:

@@ -34,6 +34,7 @@ struct Events::State {
     Entries entries;
     Entries claimants;
     Keep<Touch> touch;
+    bool deaf = false;  // to the rest of a double click
 
     void add(Entry entry) {
         const Ref* listener = entry.touch ? static_cast<Ref*>(entry.touch) : entry.key;
@@ -131,8 +132,11 @@ void Events::takeOver(TouchListener* listener) {
     m->tell(others, &TouchListener::cancelled);
 }
 
-void Events::touchDown(Vec2 at) {
-    if (m->touch || Director::get().inTransition()) return;
+void Events::endDoubleClick() { m->deaf = true; }
+
+void Events::touchDown(Vec2 at, bool repeated) {
+    m->deaf = m->deaf && repeated;
+    if (m->deaf || m->touch || Director::get().inTransition()) return;
     Touch* touch = new Touch;
     touch->autorelease();
     touch->m_start = touch->m_before = touch->m_now = at;

@@ -49,7 +49,9 @@ void MessageBox::draw(Renderer& renderer) {
 }
 
 void MessageBox::onTouchEnded(Touch* touch, Event*) {
-    if (m_button.has(touch->start()) && m_button.has(touch->location())) removeFromParent();
+    if (!m_button.has(touch->start()) || !m_button.has(touch->location())) return;
+    Events::get().endDoubleClick();
+    removeFromParent();
 }
 
 void MessageBox::onKeyReleased(EventKeyboard::KeyCode key, Event*) {

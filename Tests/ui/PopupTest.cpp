@@ -89,6 +89,12 @@ std::vector<DIALOG> Dialogs() {
                    },
                    {4, 3},
                    {}});
+    all.push_back({"message with one button",
+                   [](Node* owner, std::function<void(int)> report) {
+                       Show_Message(owner, {.text = "text", .tag = 5, .on_result = std::move(report)});
+                   },
+                   {3},
+                   {3}});
     return all;
 }
 
@@ -121,6 +127,41 @@ TEST_F(PopupTest, EveryButtonAnswersOnceAndClosesItsDialog) {
             EXPECT_EQ(Take(), Results{});
             EXPECT_TRUE(screen->children().empty());
         }
+    }
+}
+
+TEST_F(PopupTest, ADoubleClickThatClosesADialogEndsThere) {
+    const auto click = [](Vec2 at, int clicks) {
+        int w = 0, h = 0;
+        SDL_GetWindowSize(SDL_GetWindowFromID(1), &w, &h);
+        for (const Uint32 type : {SDL_MOUSEBUTTONDOWN, SDL_MOUSEBUTTONUP}) {
+            SDL_Event event{};
+            event.type = type;
+            event.button.button = SDL_BUTTON_LEFT;
+            event.button.clicks = static_cast<Uint8>(clicks);
+            event.button.x = static_cast<int>(at.x * w / 720);
+            event.button.y = static_cast<int>((1280 - at.y) * h / 1280);
+            SDL_PushEvent(&event);
+        }
+        Run(1);
+    };
+    const std::pair<const char*, std::function<void()>> dialogs[] = {
+        {"popup", [&] { Show_Message(screen, {.text = "text"}); }},
+        {"message box", [] { Director::get().messageBox("text", "title"); }}};
+    for (const auto& [name, show] : dialogs) {
+        SCOPED_TRACE(name);
+        show();
+        Run(12);
+        touches = 0;
+        const Vec2 button = TopLayer(screen) != screen ? Places()[0] : Vec2{360, 570};
+        click(button, 1);
+        Run(15);
+        click(button, 2);
+        click(button, 3);
+        EXPECT_EQ(touches, 0);
+        click(button, 1);
+        click(button, 2);
+        EXPECT_EQ(touches, 2);
     }
 }
 
