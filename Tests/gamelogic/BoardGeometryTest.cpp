@@ -24,17 +24,21 @@ TEST(Geometry, PointsLieWhereTheBoardPicturesHaveTheirLines) {
     EXPECT_EQ(std::make_pair(x, y), std::make_pair(5, 6));
 }
 
-TEST(Geometry, TouchOnAStoneFindsItsPoint) {
-    for (int lines = 9; lines <= 19; lines += 2) {
-        for (BoardLayout layout : {kNormal, kCompact}) {
+TEST(Geometry, ATouchFindsTheNearestPoint) {
+    for (int lines = 9; lines <= 19; lines += 2)
+        for (BoardLayout layout : {kNormal, kCompact})
             for (int i = 0; i < lines * lines; ++i) {
-                int x = 0, y = 0, col = 0, row = 0;
+                int x = 0, y = 0, next = 0, unused = 0;
                 Get_Al_ViewPos_ByMultiLine(i % lines, i / lines, x, y, layout, lines);
-                Get_ViewPos_Al_ByMultiLine(360.0f + x, 640.0f - y, col, row, layout, lines);
-                ASSERT_EQ(std::make_pair(col, row), std::make_pair(i % lines, i / lines)) << lines << " lines";
+                Get_Al_ViewPos_ByMultiLine(i % lines + 1, i / lines, next, unused, layout, lines);
+                const float off = (next - x) / 2.0f - 3;
+                for (const auto& [dx, dy] : {std::pair{0.0f, 0.0f}, {-off, -off}, {off, off}}) {
+                    int col = 0, row = 0;
+                    Get_ViewPos_Al_ByMultiLine(360 + x + dx, 640 - y + dy, col, row, layout, lines);
+                    ASSERT_EQ(std::make_pair(col, row), std::make_pair(i % lines, i / lines))
+                        << lines << " lines, " << dx << " to the right";
+                }
             }
-        }
-    }
 }
 
 TEST(Geometry, EdgesOfTheTouchArea) {

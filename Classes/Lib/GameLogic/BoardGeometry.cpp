@@ -2,8 +2,8 @@
 
 namespace {
 
-// Distances from the left and the top edge of the design, rows on the normal layout. The touch areas follow the board
-// pictures, not the lines.
+// Distances from the left and the top edge of the design, rows on the normal layout. The touch areas reach half a pitch
+// beyond the outer lines, so that each point has its crossing in the middle.
 struct Geometry {
     int lines;
     float pitch;
@@ -15,9 +15,12 @@ struct Geometry {
 constexpr float kDesignWidth = 720, kDesignHeight = 1280;
 
 constexpr Geometry kBoards[] = {
-    {9, 70, 80, 235, 178, 45, 675, 200, 144, 630}, {11, 64, 40, 195, 138, 7, 711, 162, 104, 704},
-    {13, 55, 30, 185, 128, 0, 715, 154, 98, 715},  {15, 47, 31, 186, 129, 0, 705, 154, 98, 705},
-    {17, 41, 32, 188, 131, 0, 697, 154, 98, 697},  {19, 37, 27, 182, 125, 8.5f, 711.5f, 163.5f, 107.5f, 703},
+    {9, 70, 80, 235, 178, 45, 675, 200, 144, 630},
+    {11, 64, 40, 195, 138, 7, 711, 162, 104, 704},
+    {13, 55, 30, 185, 128, 2.5f, 717.5f, 157.5f, 100.5f, 715},
+    {15, 47, 31, 186, 129, 7.5f, 712.5f, 162.5f, 105.5f, 705},
+    {17, 41, 32, 188, 131, 11.5f, 708.5f, 167.5f, 110.5f, 697},
+    {19, 37, 27, 182, 125, 8.5f, 711.5f, 163.5f, 107.5f, 703},
 };
 
 const Geometry* Find(int lines) {
