@@ -49,8 +49,8 @@ TEST_F(RoomPopups, TellHowAGameHasEnded) {
         {END_COUNT, 2, 1990, 2065, "White wins by 7.5 points", kLost, true},
         {END_GIVEUP, 1, 0, 0, "Black wins by resignation", kWon, true},
         {END_TIME, 2, 0, 0, "White wins on time", kLost, true},
-        {END_DRAW, 0, 1800, 1800, "Draw", kLost, false},
-        {END_VOID, 1, 0, 0, "The game does not count", kNotCounted, false},
+        {END_DRAW, 0, 1800, 1800, "Draw", kUndecided, false},
+        {END_VOID, 1, 0, 0, "The game does not count", kUndecided, false},
         {99, 1, 0, 0, "Black ", kWon, true},
     };
     for (const auto& test : cases) {

@@ -21,9 +21,9 @@ static std::string ResultLine(const BADUK_ENDGAME& end) {
 void CUI_ResultPopup::Make(Kind kind, const BADUK_ENDGAME& end) {
     const bool plays = kind == kPlayer || kind == kRematch;
     const std::string winner = end.winner == 1 ? Str(end.black_name) : Str(end.white_name);
-    if (end.end_kind == END_VOID)
-        outcome = kNotCounted;
-    else if (end.end_kind != END_DRAW && winner == Str(Config().own.nickname))
+    if (end.end_kind == END_VOID || end.end_kind == END_DRAW)
+        outcome = kUndecided;
+    else if (winner == Str(Config().own.nickname))
         outcome = kWon;
 
     m_pContentLayer->setPos(0, 132);  // so that the lower part of the board can be seen
@@ -77,7 +77,7 @@ void CUI_ResultPopup::PlayResult(Kind kind, const BADUK_ENDGAME& end) const {
         if (decided) My_PlaySound(end.winner == 1 ? kBlackWins : kWhiteWins);
     } else if (kind == kWatch || kind == kWatchWithSave) {
         if (decided) My_PlaySound(::kWon);
-    } else if (outcome != kNotCounted) {
+    } else if (outcome != kUndecided) {
         My_PlaySound(outcome == kWon ? ::kWon : ::kLost);
     }
 }

@@ -8,7 +8,7 @@ class CUI_ResultPopup : public UI_PopupWindowBase {
 public:
     enum Kind { kPlayer, kWatchWithSave, kWatch, kRematch };  // kRematch: a player who is offered another game
     enum Result { kClose = 3, kOk, kReport, kAgain, kSave };
-    enum Outcome { kLost, kWon, kNotCounted };
+    enum Outcome { kLost, kWon, kUndecided };
     static CUI_ResultPopup* create(Kind kind, const BADUK_ENDGAME& end);
     const char* className() const override { return "ResultPopup"; }
 
