@@ -52,10 +52,11 @@ struct Account {
     int32_t title_defences = 0;
     int32_t lost_rank = 0;  // rank before the last rated loss, 0: nothing to undo
     int32_t lost_points = 0;
-    int32_t streak = 0;        // wins in a row, or losses below 0
-    int32_t star_points = 0;   // of the ranking by stars
-    int32_t level_points = 0;  // of the ranking by level
-    bool house = false;        // a computer player
+    int32_t lost_result = 0, lost_streak = 0;  // what the profile told before that loss
+    int32_t streak = 0;                        // wins in a row, or losses below 0
+    int32_t star_points = 0;                   // of the ranking by stars
+    int32_t level_points = 0;                  // of the ranking by level
+    bool house = false;                        // a computer player
 
     bool in_game = false;      // from the start of a game until its result is stored
     int32_t stake = 0;         // coins he has paid for that game
@@ -94,6 +95,8 @@ void EachOwnValue(A& account, Visit visit) {
     visit("title_defences", account.title_defences);
     visit("lost_rank", account.lost_rank);
     visit("lost_points", account.lost_points);
+    visit("lost_result", account.lost_result);
+    visit("lost_streak", account.lost_streak);
     visit("streak", account.streak);
     visit("star_points", account.star_points);
     visit("level_points", account.level_points);

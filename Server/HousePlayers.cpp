@@ -1,4 +1,5 @@
 #include <algorithm>
+#include <bit>
 
 #include "Engine/Clock.h"
 #include "Server/House.h"
@@ -67,8 +68,7 @@ static Account MakePlayer(World& world, const std::string& name, int level) {
     record.wins = record.games * world.Random(42, 61) / 100;
     record.recent_results = world.Random(0, (1 << 20) - 1);
     record.recent_mask = (1 << 20) - 1;
-    record.streak_1 = static_cast<uint8_t>(record.recent_results);
-    record.streak_2 = static_cast<uint8_t>(record.recent_results >> 8);
+    account.streak = std::countr_one(static_cast<uint32_t>(record.recent_results));
     account.level_points = std::min(60000, record.games * 2);
     if (record.rank == kHighestRank) {
         account.star_points = world.Random(5, 180);

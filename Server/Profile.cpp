@@ -8,11 +8,15 @@
 #include "Server/Room.h"
 #include "State/Rewards.h"
 
+static uint8_t WinBits(int streak, int games) { return static_cast<uint8_t>((1 << std::clamp(streak, 0, games)) - 1); }
+
 USER_RECORD RecordOf(const Account& account, int number, int seat) {
     USER_RECORD record = account.record;
     record.user_serial = number;
     record.seat = static_cast<int8_t>(seat);
     record.member_days = MemberDays(account);
+    record.streak_1 = WinBits(account.streak, 8);
+    record.streak_2 = WinBits(account.streak, record.rank > 100 ? 3 : 2);
     record.lucky_chance = record.lucky_points >= kLuckyLimit;
     return record;
 }
@@ -133,7 +137,8 @@ static int TakeBackLoss(World& world, const User& user, int payment) {
     SetRank(account, account.lost_rank);
     record.rank_points = points;
     --record.games;
-    record.result_type = 0;
+    record.result_type = static_cast<uint8_t>(account.lost_result);
+    account.streak = account.lost_streak;
     record.recent_results >>= 1;
     record.recent_mask >>= 1;
     return kDone;

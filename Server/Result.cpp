@@ -1,4 +1,5 @@
 #include <algorithm>
+#include <utility>
 
 #include "Server/Profile.h"
 #include "Server/Room.h"
@@ -31,8 +32,6 @@ static void StoreStreak(Account& account, bool won) {
     account.streak = won ? std::max(0, account.streak) + 1 : std::min(0, account.streak) - 1;
     account.details.best_streak = std::max<int>(account.details.best_streak, account.streak);
     account.details.worst_streak = std::max<int>(account.details.worst_streak, -account.streak);
-    record.streak_2 = static_cast<uint8_t>(record.streak_2 << 1 | record.streak_1 >> 7);
-    record.streak_1 = static_cast<uint8_t>(record.streak_1 << 1 | won);
     static constexpr int kRecentGames = 20;
     record.recent_results = (record.recent_results << 1 | won) & ((1 << kRecentGames) - 1);
     record.recent_mask = (record.recent_mask << 1 | 1) & ((1 << kRecentGames) - 1);
@@ -79,11 +78,18 @@ static void StoreStars(Account& account, bool won) {
     account.record.stars_9dan = static_cast<int8_t>(grade - std::begin(kGrades));
 }
 
-static void StoreRated(Account& account, bool won, bool drawn) {
+// A loss can be taken back: what it changes is kept. It still can when a game without a winner has followed.
+static void StoreRated(Account& account, bool won, END_KIND kind, uint8_t result) {
     USER_RECORD& record = account.record;
-    ++record.games;
+    record.games += kind != END_VOID;
+    if (kind == END_DRAW) account.streak = account.lost_streak = 0;
+    if (kind == END_DRAW || kind == END_VOID) {
+        record.result_type = account.lost_result = result;
+        return;
+    }
     record.wins += won;
-    if (drawn) return;
+    account.lost_result = std::exchange(record.result_type, result);
+    account.lost_streak = account.streak;
     account.lost_rank = won ? 0 : record.rank;
     account.lost_points = won ? 0 : record.rank_points;
     MoveGauge(account, won);
@@ -96,12 +102,10 @@ void StoreResult(World& world, const Room& room, int winner, END_KIND kind, int 
         Account& account = *room.seats[seat].account;
         const bool won = winner == seat;
         account.changed = true;
-        account.record.result_type = static_cast<uint8_t>(10 * kind + winner + 1);
         StoreDetails(account, room, seat, won, kind, margin_tenths);
-        if (kind == END_VOID) continue;
-        StoreManner(account, room, won, kind);
+        if (kind != END_VOID) StoreManner(account, room, won, kind);
         if (!room.rated) continue;
-        StoreRated(account, won, winner < 0);
+        StoreRated(account, won, kind, static_cast<uint8_t>(10 * kind + winner + 1));
         const int lucky = account.record.lucky_points + LuckyPoints(world, room, won, kind);
         account.record.lucky_points = static_cast<uint16_t>(std::min(lucky, 60000));
     }

@@ -1,3 +1,6 @@
+#include <bit>
+
+#include "Server/Profile.h"
 #include "Server/Room.h"
 #include "TestClient.h"
 
@@ -150,6 +153,50 @@ TEST_F(Game, RankChangesWhenTheGaugeIsFull) {
         StoreResult(world, room, 0, END_COUNT, 5);
         EXPECT_EQ(winner.rank, winner_s) << rank << " with " << points;
         EXPECT_EQ(loser.rank, loser_s) << rank << " with " << -points;
+    }
+}
+
+// What the profile page makes of black's record: how the last rated game ended, and his wins in a row.
+TEST_F(Game, TheProfileTellsTheTruthAfterEveryEnd) {
+    enum { kRated, kFriendly, kTakenBack };
+    const struct {
+        int what, winner;
+        END_KIND kind;
+        const char* last;
+        int wins, of_three;
+    } steps[] = {
+        {kRated, 0, END_COUNT, "4 won", 1, 1},     {kRated, 0, END_GIVEUP, "3 won", 2, 2},
+        {kFriendly, 1, END_GIVEUP, "3 won", 2, 2}, {kRated, 0, END_TIME, "5 won", 3, 3},
+        {kRated, 0, END_DECISION, "7 won", 4, 3},  {kRated, 1, END_LINE, "6 lost", 0, 0},
+        {kTakenBack, 0, END_VOID, "7 won", 4, 3},  {kFriendly, 0, END_COUNT, "7 won", 4, 3},
+        {kRated, -1, END_VOID, "8", 4, 3},         {kRated, 1, END_TIME, "5 lost", 0, 0},
+        {kRated, -1, END_VOID, "8", 0, 0},         {kTakenBack, 0, END_VOID, "8", 4, 3},
+        {kRated, 1, END_GIVEUP, "3 lost", 0, 0},   {kRated, 1, END_COUNT, "4 lost", 0, 0},
+        {kTakenBack, 0, END_VOID, "3 lost", 0, 0}, {kRated, 0, END_LINE, "6 won", 1, 1},
+        {kRated, -1, END_DRAW, "2", 0, 0},
+    };
+    World& world = server.GetWorld();
+    Room& room = *world.rooms.begin()->second;
+    Account& account = *room.seats[0].account;
+    account.record.rank = 103;
+    account.record.gold = 10;
+    room.stage = kOver;
+    for (const auto& step : steps) {
+        SCOPED_TRACE(std::to_string(&step - steps) + ": " + step.last);
+        room.rated = step.what == kRated;
+        if (step.what == kTakenBack) {
+            constexpr int kWithGold = 2;
+            black->Send(MSG_RANK_REVERSE_REQ, OPTION_MSG{kWithGold, 0, 0, 0});
+            EXPECT_EQ(black->Await<int32_t>(MSG_RANK_REVERSE_RES), 1);
+        } else {
+            StoreResult(world, room, step.winner, step.kind, 5);
+        }
+        const USER_RECORD record = RecordOf(account, 1, 0);
+        const int kind = record.result_type / 10;
+        const bool decided = record.recent_mask && kind != END_DRAW && kind != END_VOID;
+        EXPECT_EQ(std::to_string(kind) + (!decided ? "" : record.recent_results & 1 ? " won" : " lost"), step.last);
+        EXPECT_EQ(std::countr_one(record.streak_1), step.wins);
+        EXPECT_EQ(std::countr_one(record.streak_2), step.of_three);
     }
 }
 

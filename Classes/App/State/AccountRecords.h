@@ -59,8 +59,8 @@ struct USER_RECORD {                   // 119; first part of 100; players in 151
     uint8_t account_type;              // 134  ACCOUNT_TYPE
     int8_t  roulette_state;            // 135  -1 used, 0 ready, 1..6 prize drawn and not shown
     uint8_t pad_136[21];
-    uint8_t streak_1;                  // 157  bit 0 = last game, 1 = won
-    uint8_t streak_2;                  // 158
+    uint8_t streak_1;                  // 157  a set bit for each rated game won in a row, up to eight
+    uint8_t streak_2;                  // 158  the same up to two, for dan ranks three
     uint8_t animal_avatar;             // 159  0 none yet, 1..12 in use, 101..112 kept behind the drawn avatar
     uint8_t pad_160[2];
     uint16_t ranking;                  // 162  place in the ranking
@@ -82,7 +82,7 @@ struct USER_RECORD {                   // 119; first part of 100; players in 151
     uint8_t pad_198;
     uint8_t lucky_chance;              // 199  1: offer the lucky chance by itself
     uint8_t pad_200;
-    uint8_t result_type;               // 201  last game: 10 x END_KIND + winner's colour
+    uint8_t result_type;               // 201  last rated game: 10 x END_KIND + winner's colour
     uint8_t pad_202;
     uint8_t attendance_days;           // 203  0..7
     uint8_t install_reported;          // 204
