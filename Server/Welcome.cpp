@@ -1,6 +1,7 @@
 #include "Server/Welcome.h"
 
 #include <algorithm>
+#include <utility>
 
 #include "Engine/Files.h"
 #include "Server/Handlers.h"
@@ -93,7 +94,7 @@ void OnNoticePicture(World&, User& user, const PICTURE_REQ& request) {
     Send(user, MSG_NOTICE_AD_PICTURE_RES, Body().Add(head).AddBytes(picture->data(), picture->size()));
 }
 
-// The app makes the daily offer only after a notice: as long as it is open, there is one.
+// The app makes the daily offer only after a notice: as long as it is open, the lobby gets one. The settings always do.
 void OnNotice(World& world, User& user) {
     static const char* const kGreetings[] = {
         // Korean, Chinese, Japanese, all others
@@ -104,7 +105,9 @@ void OnNotice(World& world, User& user) {
         "\nよい対局を。",
         "Welcome back!\n\nYour coins are filled up at your first visit of each day. If you need more, press \"Free "
         "Coins\".\n\nEnjoy your games."};
-    const bool greets = world.notice.empty() && HasDailyOffer(world, *user.account);
+    const int day = user.account->record.join_days;
+    const bool asks_again = std::exchange(user.notice_day, day) == day;
+    const bool greets = world.notice.empty() && (asks_again || HasDailyOffer(world, *user.account));
     NOTICE_TEXT notice{};
     Put(notice.text, greets ? kGreetings[std::min(user.line->nation, 3)] : world.notice);
     Send(user, MSG_NOTICE_RES, notice);

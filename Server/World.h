@@ -46,6 +46,7 @@ struct User {
     // The client's own lists. Changes that happen while it loads them are kept back: it would ignore them.
     enum Lists { kNone, kLoading, kLive } lists = kNone;
     std::set<int> missed_users, missed_rooms;
+    int notice_day = 0;        // on which he last got the notice: the lobby asks first, then he himself
     bool greeted = false;      // has got what every lobby gets once
     bool game_voided = false;  // is told so then
     int offered_day = 0;       // of the oldest daily offer that he has not answered

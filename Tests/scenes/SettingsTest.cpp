@@ -57,6 +57,17 @@ TEST_F(SettingsPopups, TheServerHearsOfAFriendOptionOnlyWhenItHasChanged) {
     EXPECT_EQ(Sent<OPTION_MSG>(MSG_FRIEND_OPTION_REQ).value, 2);
 }
 
+TEST_F(SettingsPopups, TheNoticeOfTheDayIsFetchedWhenTheLobbyHasNotShownIt) {
+    Config().notices.SetText("");
+    Shown(Settings::create());
+    Press(Settings::kNotices);
+    ASSERT_TRUE(Asked(MSG_NOTICE_REQ));
+    NOTICE_TEXT notice{};
+    Put(notice.text, "Closed on Monday");
+    Tell(MSG_NOTICE_RES, notice);
+    EXPECT_TRUE(Until([] { return Reads("Closed on Monday"); }));
+}
+
 TEST_F(SettingsPopups, SwitchesCountAtOnce) {
     Shown(Settings::create());
     for (const bool on : {false, true}) {
@@ -90,6 +101,29 @@ TEST_F(SettingsPopups, AnotherBoardEndsTheThemeAndCancelStoresNothing) {
         EXPECT_EQ(Stored::Board.Get(), test.board);
         EXPECT_EQ(Stored::StoneSound.Get(), test.sound);
         EXPECT_TRUE(test.ends_theme ? Sent<OPTION_MSG>(MSG_THEME_USE_REQ).extra == 1 : IsSilent());
+    }
+    Stored::Board.Set(1);
+}
+
+// The theme in use is chosen when its tab opens. It gives way to a new board, unless another theme is taken.
+TEST_F(SettingsPopups, ApplyStoresWhatWasChosenOnBothTabs) {
+    const struct {
+        int used, theme;
+        OPTION_MSG sent;
+    } cases[] = {{0, -1, {0, 0, 1, 0}}, {1, -1, {0, 0, 1, 0}}, {1, 2, {0, 2, 0, 0}}};
+    for (const auto& [used, theme, sent] : cases) {
+        Stored::Board.Set(1);
+        Config().own.theme = static_cast<int8_t>(used);
+        Config().own.owned_themes[0] = Config().own.owned_themes[2] = 1;
+        Shown(Display::create());
+        Press(Display::kBoard + 2);
+        Press(Display::kThemeTab);
+        if (theme >= 0) Press(Display::kTheme + theme);
+        Press(Display::kOk, kPopup);
+        EXPECT_EQ(Stored::Board.Get(), 3);
+        const auto request = Sent<OPTION_MSG>(MSG_THEME_USE_REQ);
+        EXPECT_EQ(std::tuple(+request.value, +request.extra), std::tuple(+sent.value, +sent.extra));
+        EXPECT_TRUE(IsSilent() && !IsOpen());
     }
     Stored::Board.Set(1);
 }

@@ -53,6 +53,7 @@ TEST_F(Rewards, TheDailyOfferAndItsNoticeStandUntilTheyAreAnswered) {
         EXPECT_TRUE(mira.options.daily_reward && !Notice().empty());
         Unheard(answer);
         EXPECT_TRUE(!mira.options.daily_reward && Notice().empty());
+        EXPECT_FALSE(Notice().empty()) << "whoever asks by himself gets it all the same";
     }
 }
 

@@ -162,10 +162,10 @@ void CUI_DisplayOption::AL_SoundPlay(int set) {
     run(Sequence({Delay(0.5f), Call([set] { My_PlaySound(kPairs[set][1]); })}));
 }
 
-void CUI_DisplayOption::Set_Config() {
+void CUI_DisplayOption::Set_Config(bool theme_chosen) {
     const auto changed = [this](Row row) { return m_Chosen.rows[row] != m_Opening.rows[row]; };
     const bool new_fit = m_Chosen.fit != m_Opening.fit;
-    if (m_Chosen.rows != m_Opening.rows || new_fit) {
+    if (m_Chosen != m_Opening) {
         Stored::Board.Set(m_Chosen.rows[kBoardRow]);
         Stored::Stones.Set(m_Chosen.rows[kStoneRow]);
         Stored::StoneSound.Set(m_Chosen.rows[kSoundRow]);
@@ -179,20 +179,23 @@ void CUI_DisplayOption::Set_Config() {
         Show_Message(this, {.text = Txt::FitAtNextStart, .on_result = [this](int) { closePopup(); }});
     } else {
         closePopup();
-        if (changed(kBoardRow) || changed(kStoneRow)) Send_UseNoTheme();
+        if (!theme_chosen && (changed(kBoardRow) || changed(kStoneRow))) Send_UseNoTheme();
     }
 }
 
 void CUI_DisplayOption::ApplyTheme() {
     const int shop_tag = tag() + 1;
-    if (m_nTheme == kUntouched)
-        closePopup();
-    else if (m_nTheme == kNoTheme)
+    const bool new_display = m_Chosen != m_Opening;
+    if (m_nTheme == kUntouched || (new_display && m_nTheme == Config().own.theme - 1)) return Set_Config();
+    if (m_nTheme != kNoTheme && !IsUsable(m_nTheme)) {
+        if (!Find_Popup(parent(), shop_tag)) CUI_DisplayShop::create(m_nTheme)->showPopup(parent(), {.tag = shop_tag});
+        return;
+    }
+    if (m_nTheme == kNoTheme)
         Send_UseNoTheme();
-    else if (IsUsable(m_nTheme))
+    else
         Send(MSG_THEME_USE_REQ, OptionRequest(m_nTheme));
-    else if (!Find_Popup(parent(), shop_tag))
-        CUI_DisplayShop::create(m_nTheme)->showPopup(parent(), {.tag = shop_tag});
+    if (new_display) Set_Config(true);
 }
 
 bool CUI_DisplayOption::OnMessage(int id, MsgReader& body) {

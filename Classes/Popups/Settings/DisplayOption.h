@@ -5,7 +5,7 @@
 #include "UI/Popup.h"
 
 // How the app looks. The first tab holds board, stones, their sound, the language and the screen fit, which are stored
-// with OK. The second holds the themes, which the server keeps.
+// with OK. The second holds the themes, which the server keeps. OK stores what was chosen on both; a purchase does not.
 class CUI_DisplayOption : public UI_PopupWindowBase {
 public:
     enum Tag {
@@ -34,6 +34,7 @@ private:
     struct CHOICES {
         std::array<int, kRows> rows;  // each 1 to 4
         int fit;
+        bool operator==(const CHOICES&) const = default;
     };
 
     void Make_TabInfo(bool themes);
@@ -41,7 +42,7 @@ private:
     void MakeThemePage();
     void AddToPage(ButtonSpec);
     void AL_SoundPlay(int set);
-    void Set_Config();
+    void Set_Config(bool theme_chosen = false);
     void ApplyTheme();
 
     CHOICES m_Opening{}, m_Chosen{};

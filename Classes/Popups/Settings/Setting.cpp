@@ -1,7 +1,10 @@
 #include "Popups/Settings/Setting.h"
 
+#include <utility>
+
 #include "GameLogic/RecodeManager.h"
 #include "GameLogic/UnfinishedGame.h"
+#include "Net/MsgReader.h"
 #include "Net/SocketMng.h"
 #include "Popups/Account/Account.h"
 #include "Popups/Settings/Help.h"
@@ -148,10 +151,23 @@ void CUI_SettingPopup::OnPress(int tag) {
         case kCommunity: Open_Address(kCommunityPage); break;
         case kTerms: Open_Address(NationCode() == 0 ? kTermsPageKorean : kTermsPage); break;
         case kQuit: Quit(this); break;
-        case kNotices: Show_Notice(this, CUI_NoticePopup::kDay, Config().notices.Text()); break;
+        case kNotices:
+            if (const std::string text = Config().notices.Text(); !text.empty())
+                Show_Notice(this, CUI_NoticePopup::kDay, text);
+            else
+                m_bNoticeAsked = Send(MSG_NOTICE_REQ);  // the lobby has not shown it
+            break;
         default: break;
     }
     My_PlaySound(kClick);
+}
+
+bool CUI_SettingPopup::OnMessage(int id, MsgReader& body) {
+    NOTICE_TEXT notice;
+    if (id != MSG_NOTICE_RES || !std::exchange(m_bNoticeAsked, false) || !body.Take(notice)) return false;
+    Config().notices.SetText(Str(notice.text));
+    Show_Notice(this, CUI_NoticePopup::kDay, Config().notices.Text());
+    return true;
 }
 
 void CUI_SettingPopup::OnClose() {

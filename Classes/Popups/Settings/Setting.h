@@ -26,6 +26,7 @@ public:
     static CUI_SettingPopup* create();
     void onExit() override;
     const char* className() const override { return "SettingPopup"; }
+    bool OnMessage(int id, MsgReader& body) override;
 
 protected:
     void OnPress(int tag) override;
@@ -39,5 +40,6 @@ private:
     void AskToMove(Txt question);
     void AskToWithdraw();
 
+    bool m_bNoticeAsked = false;
     int m_nFriendOption = 0, m_nOpeningOption = 0;
 };
