@@ -46,6 +46,19 @@ struct OtherScreen : CScreen {
 
 }  // namespace
 
+TEST_F(LobbyFriends, AreAskedForAnewInEveryLobbyAndWhenAGameIsOver) {
+    OpenTab({FriendRow("Wim", 2, 44)});
+    OpenTab({FriendRow("Wim", 2, 44)});  // back from a game
+    Press(CFriendTable::kPlayButton);
+    EXPECT_EQ(Sent<ROOM_USER>(MSG_ROOM_ENTER_REQ).room_number, 44);
+    Tell(MSG_ROOM_ENTER_FAIL_RES);
+    EXPECT_TRUE(Asked(MSG_FRIEND_LIST_REQ));
+    Pause(50);
+    EXPECT_TRUE(IsSilent());
+    Pause(10);
+    EXPECT_TRUE(Asked(MSG_FRIEND_LIST_REQ)) << "the tab is still open";
+}
+
 TEST_F(LobbyFriends, AreAskedForOnceAMinute) {
     OpenTab({FriendRow("Wim"), FriendRow(""), FriendRow("Twelve_signs", 0)});
     EXPECT_TRUE(Reads("Wim(12k)") && Reads("Twelve_sig..."));
@@ -95,6 +108,7 @@ TEST_F(LobbyFriends, ANameIsCheckedBeforeItIsSent) {
                                                   {"Twelve_signs", true}};
     for (const auto& [name, good] : names) {
         ComeBack();
+        EXPECT_TRUE(Asked(MSG_FRIEND_LIST_REQ));
         Press(CLobbyScene::kBigButton);
         Pause();
         static_cast<TextField*>(Find(10000))->setString(name);

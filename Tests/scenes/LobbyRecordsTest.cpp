@@ -150,8 +150,11 @@ TEST_F(LobbyRecords, DeletingTakesTheChosenBookmarkOrAllOwnGames) {
 }
 
 TEST_F(LobbyRecords, AGoldMembersGamesComePageByPage) {
-    Config().own.member_grade = 4;
     ComeBack();
+    USER_RECORD member = Config().own;
+    member.member_grade = MEMBER_GOLD;
+    Tell(MSG_USER_RECORD_NTF, member);  // he has just become one
+    EXPECT_EQ(Sent<int32_t>(MSG_GOLD_GIBO_LIST_REQ), 1);
     TellPage(1, 30);
     Press(kOfServer);
     EXPECT_TRUE(IsSilent());

@@ -134,6 +134,27 @@ TEST_F(LobbyScene, APressOnTheOpenListShowsTheGamesThatRunNow) {
     EXPECT_FALSE(Reads("345"));
     Press(CLobbyScene::kWatchKinds);
     EXPECT_TRUE(Reads("345"));
+    RoomList().Insert_Room(Room(346, 109, 109));
+    EXPECT_FALSE(Until([] { return Reads("346"); }, 50));
+    EXPECT_TRUE(Until([] { return Reads("346"); })) << "a list that stays open follows once a minute";
+}
+
+TEST_F(LobbyScene, TheBackKeyAsksToQuitOnlyWhenNothingElseStandsThere) {
+    const auto back = [] {
+        Pause();
+        Events::get().key(EventKeyboard::KeyCode::kBack);
+        Pause();
+    };
+    ComeBack();
+    Tell(MSG_ROOM_ENTER_FAIL_RES);
+    ASSERT_TRUE(Until([] { return Find(CLobbyScene::kMessage) != nullptr; }));
+    back();
+    EXPECT_FALSE(Find(CLobbyScene::kMessage) || Find(CLobbyScene::kQuitQuestion));
+    Press(CLobbyScene::kSinglePlay);
+    back();
+    EXPECT_FALSE(Find(CLobbyScene::kQuitQuestion));
+    back();
+    EXPECT_TRUE(Find(CLobbyScene::kQuitQuestion));
 }
 
 TEST_F(LobbyScene, AsksForTheNoticeOnceADayAndRemindsAMember) {

@@ -68,4 +68,9 @@ void Send_RefuseGame(const std::string& user_id, const std::string& nickname) {
 
 void Send_LevelRanking() { Send(MSG_LEVEL_RANKING_REQ); }
 
-void Send_GoldPage(int page) { Send(MSG_GOLD_GIBO_LIST_REQ, std::int32_t{page}); }
+void Send_GoldPage(int page) {
+    LOBBY_STATE& lobby = Config().lobby;
+    if (page == 1) lobby.gold_records.clear();
+    lobby.gold_page = page;
+    Send(MSG_GOLD_GIBO_LIST_REQ, std::int32_t{page});
+}

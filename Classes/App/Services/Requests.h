@@ -20,4 +20,4 @@ void Send_GameRequest(MessageId id, int game_id, int seat);
 
 void Send_RefuseGame(const std::string& user_id, const std::string& nickname = "");
 void Send_LevelRanking();
-void Send_GoldPage(int page);
+void Send_GoldPage(int page);  // the first one begins the list anew

@@ -92,7 +92,6 @@ struct LOBBY_STATE {
     int sub_tab = 0;  // of the tab shown last
     float record_scroll = 0, watch_scroll = 0;
     bool friends_to_fetch = true;
-    bool friends_shown = false;  // the table was built in this login
     std::vector<MYFRIEND_REGIST_INFO> friends, blocked;
     std::vector<FRIEND_REGIST> friend_requests;  // that wait for the user's answer
     std::vector<GIBOLIST_SET_2> pro_records;

@@ -9,7 +9,7 @@
 #include "UI/Confirm.h"
 #include "UI/Messages.h"
 
-static constexpr double kRefreshSeconds = 60;
+static constexpr double kAskEvery = 60;  // seconds
 static constexpr int kBlockedSubTab = 2;
 static constexpr GAME_REQUEST_TAGS kRequestTags{CLobbyScene::kGameRequest, CLobbyScene::kGameAnswer};
 
@@ -25,10 +25,9 @@ void CLobbyScene::Make_FriendTab() {
     UpdateFriendTab(false);
 }
 
-// The rows held stay until the server has told how the friends are now; it is asked once a minute at most.
+// The rows held stay until the server has told how the friends are now.
 void CLobbyScene::UpdateFriendTab(bool blocked) {
-    LOBBY_STATE& lobby = Config().lobby;
-    lobby.sub_tab = blocked ? kBlockedSubTab : 0;
+    Config().lobby.sub_tab = blocked ? kBlockedSubTab : 0;
     Make_SubTabs({.texts = {Txt::FriendListTab, Txt::BlockedListTab},
                   .open = blocked,
                   .on_open = [this](int index) { UpdateFriendTab(index == 1); },
@@ -40,8 +39,13 @@ void CLobbyScene::UpdateFriendTab(bool blocked) {
                   .ink = kOchreInk,
                   .outline = {152, 90, 2}});
     m_FriendTable.Create(m_pTab, blocked);
-    if (blocked) return;
-    if (std::exchange(lobby.friends_shown, true) && !m_FriendTimer.Check_Time_Over(kRefreshSeconds)) return;
+    FollowFriends();
+}
+
+void CLobbyScene::FollowFriends() {
+    if (m_nTab != kFriends || m_FriendTable.blocked()) return;
+    if (!m_bFriendsDue && !m_FriendTimer.Check_Time_Over(kAskEvery)) return;
+    m_bFriendsDue = false;
     m_FriendTimer.Start_Time();
     Send(MSG_FRIEND_LIST_REQ, int32_t{0});
 }

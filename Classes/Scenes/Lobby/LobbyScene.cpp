@@ -5,6 +5,7 @@
 #include "Services/Pollers.h"
 #include "Services/Sounds.h"
 #include "Services/Texts.h"
+#include "UI/Messages.h"
 #include "UI/Parts.h"
 
 static constexpr double kOpeningSeconds = 1, kListPatience = 60;
@@ -39,7 +40,11 @@ void CLobbyScene::Update(float seconds) {
         CreateRainBtn();
         m_Wheel.RouletteUpdate(seconds);
     }
-    if (m_nState == Running) Welcome();
+    if (m_nState == Running) {
+        Welcome();
+        FollowGames();
+        FollowFriends();
+    }
     GoldMemberScrollUpdate();
     CScreen::Update(seconds);
 }
@@ -137,8 +142,9 @@ void CLobbyScene::CreateRainBtn() {
 
 void CLobbyScene::onKeyReleased(EventKeyboard::KeyCode key, Event*) {
     if (UI_PopupWindowBase::TookBackKey() || key != EventKeyboard::KeyCode::kBack || m_nState == Leaving) return;
+    const bool asks = TopLayer(this) == this;  // never on top of something else
     Close_Popup(this, kNotice);
-    if (Find_Popup(this, kQuitQuestion)) return;
+    if (!asks) return;
     My_PlaySound(kClick);
     Game_LogOut();
 }

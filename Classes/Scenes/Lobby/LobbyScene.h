@@ -211,6 +211,7 @@ private:
 
     // Watch.cpp
     void UpdateWatchTab(int kind);
+    void FollowGames();  // the open list, a minute after it was made
     void callback_watchsend();
     void EnterRoom(int room, bool watch);
 
@@ -238,6 +239,7 @@ private:
     void OnFriendLists(bool first) override;
     void Make_FriendTab();
     void UpdateFriendTab(bool blocked);
+    void FollowFriends();  // asks how they are: at once when it is due, then every minute that they are shown
     void callback_friendtableview_delete();
     void callback_vs_friend(const MYFRIEND_REGIST_INFO& user);
     void AskAboutFriendRequest();
@@ -372,7 +374,8 @@ private:
     CMyGiboListView m_RecordList;
     CFriendTable m_FriendTable;
     bool m_bRecordsDue = true;  // this lobby has not yet asked for the games that friends sent
-    CTimeDly m_RecordTimer, m_FriendTimer, m_InstallTimer;
+    bool m_bFriendsDue = true;  // nor how they are
+    CTimeDly m_RecordTimer, m_FriendTimer, m_WatchTimer, m_InstallTimer;
     CCoinStrip m_Coins;
     CNoticeTicker m_Notices;
 };

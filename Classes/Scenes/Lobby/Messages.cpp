@@ -100,6 +100,7 @@ bool CLobbyScene::OnRoomMessage(int id, MsgReader& body) {
             if (m_nState == RoomEntry) m_nState = Running;
             m_bWatch = false;
             if (m_nTab == kWatch) UpdateWatchTab(Config().lobby.sub_tab);  // the room may be gone
+            m_bFriendsDue = true;                                          // and the friend in it
             return true;
         }
         case MSG_AUTO_MATCH_NTF: {
@@ -156,6 +157,7 @@ void CLobbyScene::OnOwnRecord(const USER_RECORD& before) {
         Class_Setting();
         if (m_nTab == kMatch) Make_RankGuage();
     }
+    if (own.member_grade == MEMBER_GOLD && before.member_grade != MEMBER_GOLD) Send_GoldPage(1);
     if (m_nTab == kRecords && own.member_grade != before.member_grade) UpdateGiboTab(0);  // other lists
     Make_RewardButton();
     if (own.coin_reward) My_PlaySound(kCoin);

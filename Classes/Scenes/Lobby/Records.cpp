@@ -90,7 +90,7 @@ void CLobbyScene::GoldMemberScrollUpdate() {
     LOBBY_STATE& lobby = Config().lobby;
     if (!ShowsRecords(List::kGoldMember) || lobby.gold_page_count != RECORD_PAGE || !m_RecordList.IsAtEnd()) return;
     lobby.gold_page_count = 0;
-    Send_GoldPage(++lobby.gold_page);
+    Send_GoldPage(lobby.gold_page + 1);
 }
 
 // ---- messages ----

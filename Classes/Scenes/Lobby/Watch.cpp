@@ -17,6 +17,14 @@ void CLobbyScene::UpdateWatchTab(int kind) {
                   .ink = kRiverInk,
                   .outline = {50, 91, 111}});
     m_WatchList.Create(m_pTab, kind);
+    m_WatchTimer.Start_Time();
+}
+
+void CLobbyScene::FollowGames() {
+    constexpr double kEvery = 60;  // seconds
+    if (m_nTab != kWatch || !m_WatchTimer.Check_Time_Over(kEvery)) return;
+    m_WatchTimer.Start_Time();
+    m_WatchList.UpdateWindow();
 }
 
 void CLobbyScene::callback_watchsend() {

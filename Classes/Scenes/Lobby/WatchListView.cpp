@@ -78,15 +78,23 @@ static void Make_Room(Node* row, const ROOM_MOD_INFO& room) {
 }
 
 void CWatchListView::Create(Node* parent, int kind) {
-    m_Rooms = RoomsOf(kind);
+    m_nKind = kind;
     Make_List(parent, {.y = 10,
                        .tag = kList,
-                       .count = static_cast<int>(m_Rooms.size()),
                        .empty_text = Text(kind == kPopular ? Txt::NoPopularGames : Txt::NoGamesRunning),
                        .empty_picture = "lobby/my_match/list_bar_disable.webp",
                        .make_row = [this](Node* row, int index) { Make_Room(row, m_Rooms[index]); },
                        .on_tap = [](int) {},
                        .highlight = "lobby/my_watch/watchlistback1.webp"});
+    UpdateWindow();
+}
+
+void CWatchListView::UpdateWindow() {
+    const int chosen = SelectedRoom();
+    m_Rooms = RoomsOf(m_nKind);
+    const auto found = std::ranges::find(m_Rooms, chosen, &ROOM_MOD_INFO::room_number);
+    m_pList->selected = found == m_Rooms.end() ? -1 : static_cast<int>(found - m_Rooms.begin());
+    m_pList->Reload(static_cast<int>(m_Rooms.size()));
 }
 
 int CWatchListView::SelectedRoom() const { return SelectedRow() >= 0 ? m_Rooms[SelectedRow()].room_number : -1; }

@@ -134,11 +134,7 @@ void CGameScene::OnLeft() {
     config.line.in_game = false;
     AdmobShow_banner(0);
     if (m_bGameOver && !m_bNoRecord) {
-        if (config.own.member_grade == MEMBER_GOLD) {
-            config.lobby.gold_records.clear();
-            config.lobby.gold_page = 1;
-            Send_GoldPage(1);
-        }
+        if (config.own.member_grade == MEMBER_GOLD) Send_GoldPage(1);
         Send_LevelRanking();
     }
     const bool lost = m_bGameOver && !m_bResultOption;
