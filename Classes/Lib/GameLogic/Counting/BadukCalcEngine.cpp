@@ -65,38 +65,50 @@ void CBadukCalcEngine::Judge() {
     m_bPaeBattle = static_cast<uint8_t>(IsPaePointByBattle());
 }
 
-// Looks at the position from several sides until two verdicts agree. If none do, the one that has most in common with
-// the others holds.
+// Looks at the position from two sides, and from more when the verdicts differ: a third one decides, or at the end of a
+// game the most frequent of seven.
 void CBadukCalcEngine::JudgeInCommonLie() {
-    static constexpr int looks[] = {0, LIE_COLORS | LIE_COLUMNS | LIE_ROWS, LIE_CROSSED, LIE_COLORS | LIE_COLUMNS};
-    CALC_VERDICT verdicts[std::size(looks)];
+    static constexpr int looks[] = {0,
+                                    LIE_COLORS | LIE_COLUMNS | LIE_ROWS,
+                                    LIE_CROSSED,
+                                    LIE_COLORS | LIE_COLUMNS,
+                                    LIE_COLUMNS | LIE_ROWS,
+                                    LIE_COLORS | LIE_CROSSED,
+                                    LIE_CROSSED | LIE_COLUMNS | LIE_ROWS};
     CALC_POSITION given{m_nBoardSize, m_pBadukEngine->m_nNextColor, *m_pOrgBadukPan, {}};
     std::memcpy(given.m_ChangeMap, m_ChangeMap, sizeof m_ChangeMap);
     int lies[LIE_COUNT];
     const int lie_count = FindCommonLies(given, lies);
     const CALC_POSITION common = Turned(given, lies[0]);
 
-    int in_common[std::size(looks)] = {}, best = CALC_NONE;
-    for (int look = 0; look < static_cast<int>(std::size(looks)) && best == CALC_NONE; ++look) {
+    CALC_VERDICT verdicts[std::size(looks)] = {};
+    const CALC_VERDICT* best = verdicts;
+    int most = 3, unsettled = m_nPointCount;
+    for (int look = 0; look < most && best->m_nAlike <= most / 2; ++look) {
         SetPosition(Turned(common, looks[look]));
         Judge();
+        unsettled = std::min(unsettled, IsGyegaStatusCount());
         CALC_VERDICT& verdict = verdicts[look];
+        verdict.m_nAlike = 1;
         verdict.m_bPaeBattle = m_bPaeBattle;
         for (int p : Points()) {
             verdict.m_Marks[PointShownAt(p, m_nBoardSize, looks[look])] =
                 static_cast<uint8_t>(MarkInLie(m_ResultCode[p], looks[look]));
         }
-        for (int other = 0; other < look; ++other) {
-            const int same =
-                CountIf(Points(), [&](int p) { return verdict.m_Marks[p] == verdicts[other].m_Marks[p]; });
-            in_common[look] += same;
-            in_common[other] += same;
-            if (same == m_nPointCount) best = other;
+        for (CALC_VERDICT& other : std::span(verdicts).first(look)) {
+            const int same = CountIf(Points(), [&](int p) { return verdict.m_Marks[p] == other.m_Marks[p]; });
+            for (CALC_VERDICT* one : {&verdict, &other}) {
+                one->m_nAlike += same == m_nPointCount;
+                one->m_nInCommon += same;
+            }
         }
+        best = std::ranges::max_element(verdicts, verdicts + look + 1, {}, [](const CALC_VERDICT& one) {
+            return std::pair(one.m_nAlike, one.m_nInCommon);
+        });
+        if (look == 1 && best->m_nAlike == 1 && unsettled <= 4) most = static_cast<int>(std::size(looks));
     }
-    if (best == CALC_NONE) best = static_cast<int>(std::ranges::max_element(in_common) - in_common);
     SetPosition(given);
-    WriteVerdict(verdicts[best], std::span(lies).first(lie_count));
+    WriteVerdict(*best, std::span(lies).first(lie_count));
 }
 
 void CBadukCalcEngine::SetPosition(const CALC_POSITION& position) {

@@ -16,8 +16,9 @@ int ColorInLie(int colour, int lie) {
 }
 
 int MarkInLie(int mark, int lie) {
-    static const int exchanged[MARK_COUNT] = {MARK_NEUTRAL,    MARK_LIVE_WHITE,      MARK_LIVE_BLACK,     MARK_DEAD_WHITE,
-                                              MARK_DEAD_BLACK, MARK_WHITE_TERRITORY, MARK_BLACK_TERRITORY};
+    static const int exchanged[MARK_COUNT] = {MARK_NEUTRAL,        MARK_LIVE_WHITE, MARK_LIVE_BLACK,
+                                              MARK_DEAD_WHITE,     MARK_DEAD_BLACK, MARK_WHITE_TERRITORY,
+                                              MARK_BLACK_TERRITORY};
     return lie & LIE_COLORS ? exchanged[mark] : mark;
 }
 

@@ -14,6 +14,13 @@ void CCalcEyes::FillEyeSpace(int c, int p, int* count) {
 
 void CCalcEyes::MakeAllDoublePointHouseSub(int c) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
+    for (int before = -1, found = 0; found != before;) {  // an eye found at one point helps the others
+        before = found;
+        for (int p : Marked(cluster.m_EmptyMap)) {
+            if (StoneAt(p) == NO_STONE) GetAllSameColorPointHouse(c, p);
+        }
+        found = CountMask(cluster.m_OnePointHouseMap);
+    }
     for (int p : Points()) {
         if (StoneAt(p) == NO_STONE && cluster.m_EmptyMap[p] && GetAllSameColorPointHouse(c, p) >= 2)
             FillEyeSpace(c, p, &cluster.m_nDoubleHouseFillCount);

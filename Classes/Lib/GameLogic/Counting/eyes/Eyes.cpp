@@ -3,6 +3,24 @@
 // Plane of m_CheckMask: points that some area has reached
 enum { REACHED = 4 };
 
+// The marks of the areas that were grown so far. An area that turns out to be no eye takes its own ones back, so that
+// the next point of it is tried.
+class CAreaMarks {
+public:
+    explicit CAreaMarks(CCalcEyes* engine) : m_pEngine(engine) {
+        std::memcpy(m_Reached, engine->m_CheckMask[REACHED], sizeof m_Reached);
+        std::memcpy(m_EyeAreas, engine->m_CheckMask[EYE_AREAS], sizeof m_EyeAreas);
+    }
+    void TakeBack() const {
+        std::memcpy(m_pEngine->m_CheckMask[REACHED], m_Reached, sizeof m_Reached);
+        std::memcpy(m_pEngine->m_CheckMask[EYE_AREAS], m_EyeAreas, sizeof m_EyeAreas);
+    }
+
+private:
+    CCalcEyes* m_pEngine;
+    BytePlane m_Reached, m_EyeAreas;
+};
+
 // Enclosed areas that are no false eyes and that no other cluster touches, and points where stones of the cluster were
 // taken off and only its own stones stand around.
 int CCalcEyes::GetPerfectHouseNum(int c, bool recount) {
@@ -26,11 +44,16 @@ int CCalcEyes::GetPerfectHouseNum(int c, bool recount) {
             cluster.m_AbleEmptyMap[p] = cluster.m_AbleEmptyMap2[p] = 0;
         }
 
+        const CAreaMarks before(this);
         bool small = false;
-        if (CheckAllEmptyHouseMask(c, p, &small) == CALC_NONE) continue;
+        if (CheckAllEmptyHouseMask(c, p, &small) == CALC_NONE) {
+            before.TakeBack();
+            continue;
+        }
         const bool alone = !AnyOf(Around(p), [&](int q) { return cluster.m_AbleEmptyMap[q] == 1; });
         if (alone && OrgStoneAt(p) == NO_STONE &&
             (GetRoundSameColorCountByOriginal(c, p) == 0 || !CheckTwoDepthIsSameArea(c, p))) {
+            before.TakeBack();
             continue;
         }
         ++eyes;

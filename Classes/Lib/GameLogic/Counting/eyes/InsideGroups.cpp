@@ -8,7 +8,7 @@ void CCalcEyes::CheckAllInsideGroupByOtherOutSide(int c, bool stage6) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     for (int p : Marked(cluster.m_StoneMap)) CheckOutSideAreaPoint(c, p, cluster.m_nColor);
     FillOutSideByInsideGroup(c, GetAntiColor(cluster.m_nColor));
-    for (int pass = 0; pass < 4 && !cluster.m_bDansuFillDone; ++pass) {
+    for (int pass = 0; pass == 0 || (pass < 4 && !cluster.m_bDansuFillDone); ++pass) {
         SearchInsideDansuPointAndFill(c);
         SearchDansuPointAndFill(c);
     }

@@ -26,6 +26,9 @@ void CCalcPoints::CheckAllPowerMaskNew() {
         }
         if (OrgStoneAt(p) == NO_STONE && !IsSidePoint(p)) CalcSelfDeadPosAddValueByRealSelf(p);
     }
+    for (int p : Points()) {
+        if (StoneAt(p) == NO_STONE) CorrectAtariPairPower(p);  // compares two points, so both must be done
+    }
 
     {
         const CCalcLend lend(this);
@@ -82,7 +85,7 @@ void CCalcPoints::CheckallRoundPowerMaskCross3(int p, int colour) {
     const auto holds_stone = [this](int q) { return IsEnablePoint(q) && StoneAt(q) != NO_STONE; };
     for (int step : {1, -1, m_nWidth, -m_nWidth}) {
         const int across = std::abs(step) == 1 ? m_nWidth : 1;
-        if (!IsEnablePoint(p + 3 * step) || holds_stone(p + step) || holds_stone(p + 2 * step) ||
+        if (StoneAt(p + step) != NO_STONE || StoneAt(p + 2 * step) != NO_STONE || !IsEnablePoint(p + 3 * step) ||
             holds_stone(p + step - across) || holds_stone(p + step + across))
             continue;
         for (int i = -3; i <= 3; ++i) {
@@ -94,14 +97,12 @@ void CCalcPoints::CheckallRoundPowerMaskCross3(int p, int colour) {
     }
 }
 
-// A stone that two diagonal friends hold together claims one of its two liberties.
+// A stone that two diagonal friends hold together claims its two liberties.
 void CCalcPoints::CalcOnePointCrossStoneAddValue(int p) {
     if (!IsCrossLinkStoneIndex(p)) return;
-    const int w = m_nWidth, colour = StoneAt(p);
-    const std::array<int, 4> order =
-        colour == BLACK_STONE ? std::array{p + 1, p + w, p - 1, p - w} : std::array{p - w, p - 1, p + w, p + 1};
-    const auto* open = std::find_if(order.begin(), order.end(), [this](int q) { return StoneAt(q) == NO_STONE; });
-    Power(*open, colour) += 1000;
+    for (int q : Around(p)) {
+        if (StoneAt(q) == NO_STONE) Power(q, StoneAt(p)) += 1000;
+    }
 }
 
 int CCalcPoints::IsCrossLinkStoneIndex(int p) {

@@ -76,7 +76,6 @@ void CCalcPoints::CorrectEmptyPointPower(int p) {
             white += 100;
         }
     }
-    CorrectAtariPairPower(p);
 }
 
 // Two points that are each other's last liberty after an atari

@@ -85,8 +85,9 @@ int CCalcPoints::IsOtherColorPointByDir(int p, int colour, int except) {
 // On the first line: a stone on the far side of p, seen from `from`, would leave a tiger's mouth.
 int CCalcPoints::IsReverseSideHoguPoint(int p, int colour, int from) {
     const int inward = Inward(p), far = 2 * p - from;
-    if (inward == 0 || IsCornerPoint(far)) return 0;
+    if (IsCornerPoint(far)) return 0;
     if (IsEnablePoint(far) && GetCountRoundSameColorEmpty(far, colour, p) > 1) return 1;
+    if (inward == 0) return 0;
     const int inner = far + inward;
     if (std::abs(from - p) == std::abs(inward) || !IsEnablePoint(inner)) return 0;
     if (StoneAt(far) != NO_STONE || StoneAt(inner) != NO_STONE) return 0;

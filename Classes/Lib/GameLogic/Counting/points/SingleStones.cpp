@@ -146,7 +146,7 @@ void CCalcPoints::SettleNeighbours(const DEAD_READY_INFO& record, int run) {
         const CCalcSnapshot trial(this);
         m_pBadukEngine->CalcAddStone(p, defender, false);
         const bool saved = !m_pBadukEngine->CheckDansu2(p, nullptr, nullptr);
-        if (saved && (run == RUN_LAST ? attacker != BLACK_STONE : GetCountCrossMakeHousePoint(p, attacker) == 0)) {
+        if (saved && (run == RUN_LAST || GetCountCrossMakeHousePoint(p, attacker) == 0)) {
             m_NoMakeHouseMap[p] = 1;
             return;
         }
