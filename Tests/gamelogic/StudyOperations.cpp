@@ -234,7 +234,7 @@ const Family kSteps[] = {
         OP(CheckDeadPointSideBySide), OP(CheckGroupOutSide), OP(CheckOneDolMuriByEmpty2),
         OP(CheckStoneGroupAbleEmptyPointCount), OP(ConvertDeleteStoneCount), OP(ConvertMakeHouseFlag),
         OP(ConvertOpenHousePosition), OP(DeleteDansuPointByOutGroup), OP(DeleteReadyOkZipAndSide),
-        OP(DisableAllAbleEmpty), OP(FinalBigGroupDeathProcessLinkGroupBySelfDeath), OP(FinalCalcCapturePoint),
+        OP(DisableAllAbleEmpty), OP(FinalBigGroupDeathProcessLinkGroupBySelfDeath), OP(FinalCalcCapturePoint), OP(FinalProcessBig),
         OP(FinalDeadProcessInsideForceDeadFlagHouse), OP(GetAbleEmptyShapeByThisGroup), OP(GetDeathMask1SeperateCount),
         OP(IfSingleLinkGroupCheck), OP(IsEmptyAreaIndepensible), OP(MakeCandidatePoint),
         OP(MakeDoubleCheckMakeHousePoint), OP(MakeEmptyListByTwoGroup), OP(MakeFirstAreaMapInfo),

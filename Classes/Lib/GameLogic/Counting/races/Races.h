@@ -51,6 +51,7 @@ public:
     int SharesAllSelfPoints(int c, int t);
 
     // Decisions about several clusters together (BigGroups.cpp)
+    void KillSeki(int c);
     void FinalBigGroupDeathProcessAll();
     void FinalBigGroupDeathProcessLinkGroup(int a);
     void FinalBigGroupDeathProcessCrossGroup(int a);
@@ -185,7 +186,6 @@ private:
     void SettleWithoutShared(int c, int t);
 
     // BigGroups.cpp
-    void KillSeki(int c);
     int CanLiveInside(int y, int b);
 
     // OpenHouses.cpp

@@ -55,7 +55,7 @@ int CCalcShapes::IsRestPointSplit(int c) {
 // The cluster reaches into a corner along the first line, and the point on the corner's other side is open.
 int CCalcShapes::GetEdgeSideEmptyGroup(int c) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
-    const int t = cluster.m_nBattleTarget;
+    const int t = cluster.m_nBattleRole == ROLE_NONE ? int{CALC_NONE} : cluster.m_nBattleTarget;
     if (cluster.m_nInsideGroupCount == 0 || (IsEnableGroup(t) && m_DolMuri[t].m_nHouseNum >= 2)) return 0;
     const auto open = [&](int p) {
         return StoneAt(p) == NO_STONE && (cluster.m_EmptyMap[p] || (IsEnableGroup(t) && m_DolMuri[t].m_EmptyMap[p]));

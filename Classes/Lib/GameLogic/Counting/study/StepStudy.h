@@ -71,6 +71,7 @@ public:
     void CheckDeadGroupAfterHouseBattle();
     void CheckAllLinkHouseByResult(int c);
     void SearchAllLinkHouseNumBattleByResult();
+    void FinalProcessBig(int c);
     void FinalBigGroupDeathProcessLinkGroupBySelfDeath(int c);
     int SetDeathFlagByShape(int code, int c, int size, int stones, int stoneShape);
 

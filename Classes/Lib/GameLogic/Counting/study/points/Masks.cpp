@@ -108,10 +108,10 @@ void CCalcPointStudy::CheckFourDirStoneMask2(int p) {
     }
 }
 
-// The liberties of p on either board
+// The liberties of p on either board, with captures on the first line if asked for
 void CCalcPointStudy::CheckFourDirMask1(int p, bool withFills) {
     for (int q : Beside(p)) {
-        if (StoneAt(q) == NO_STONE || (withFills && m_FillColorMap[q])) m_CheckMask[FLOOD_VISITED][q] = 1;
+        if (StoneAt(q) == NO_STONE || (withFills && m_SideDansuMap[q])) m_CheckMask[FLOOD_VISITED][q] = 1;
         if (OrgStoneAt(q) == NO_STONE) m_CheckMask[FLOOD_ORG_LIBERTIES][q] = 1;
     }
 }

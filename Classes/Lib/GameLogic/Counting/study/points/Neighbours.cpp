@@ -141,8 +141,14 @@ int CCalcPointStudy::GetSelfPointTypeByOtherStone(int p, int colour) {
     return stones;
 }
 
+// SELF_POINT when a stone on p would be in atari, and its friends could not take the last liberty instead
 int CCalcPointStudy::GetOtherSelfPointType(int, int p, int colour) {
-    return GetSelfPointTypeByOtherStone(p, colour) ? SELF_POINT : PLAIN_POINT;
+    if (OrgStoneAt(p) != NO_STONE) return PLAIN_POINT;
+    const CCalcLend lend(this);
+    const CCalcSnapshot trial(this);
+    SetStone(p, colour);
+    m_pBadukEngine->ResetDansuMask();
+    return m_pBadukEngine->CheckDansuNotOne(p, colour) ? SELF_POINT : PLAIN_POINT;
 }
 
 // No stone of the other colour beside p; how many of this one there are

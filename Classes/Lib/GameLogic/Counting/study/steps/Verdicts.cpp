@@ -55,14 +55,22 @@ void CCalcStepStudy::SearchAllLinkHouseNumBattleByResult() {
     }
 }
 
+// The cluster lives, in seki when no link of it is dead.
+void CCalcStepStudy::FinalProcessBig(int c) {
+    DOLMURI_INFO& cluster = m_DolMuri[c];
+    cluster.m_bDead = 0;
+    cluster.m_bDecided = 1;
+    if (!AnyOf(Links(c), [this](int t) { return IsDead(t); })) cluster.m_nBattleStatus = IN_SEKI;
+}
+
 // A seki behind a link of c ends, when that link would lose many stones there.
 void CCalcStepStudy::FinalBigGroupDeathProcessLinkGroupBySelfDeath(int c) {
     for (int middle : Links(c)) {
         for (int k : Links(middle)) {
-            DOLMURI_INFO& behind = m_DolMuri[k];
+            const DOLMURI_INFO& behind = m_DolMuri[k];
             if (k != c && behind.m_nBattleStatus != NOT_IN_SEKI && behind.m_nBigPairCount <= 1 &&
                 GetSelfAllDeadPointByTwoGroup(middle, k) > 0)
-                behind.m_bDead = 1;
+                KillSeki(k);
         }
     }
 }
