@@ -255,7 +255,7 @@ TEST_F(GiboView, TheEstimateTakesNoOpenGameForAFinishedOne) {
         Press(kJudgeClose);
         return found;
     };
-    auto game = Game(9, {{4, 4}, {2, 6}, {6, 6}, {2, 2}, {6, 2}});
+    auto game = Game(9, {{4, 4}, {4, 6}, {3, 6}, {5, 6}, {6, 4}});
     std::map<int, std::string> last;
     for (const int kind : {END_GIVEUP, END_COUNT}) {
         game.info.end_kind = kind;
