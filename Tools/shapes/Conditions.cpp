@@ -4,6 +4,7 @@
 #include <algorithm>
 #include <bitset>
 #include <cmath>
+#include <stdexcept>
 
 #include "BadukAiEngine/board/Board.h"
 #include "BadukAiEngine/reading/Reading.h"
@@ -32,9 +33,9 @@ struct Case {
     }
 };
 
-// Roles: O, X and S are a stone (own, the opponent's, either), F and T the same as O and S, but none that the move joins,
-// whose fate is the move's own; c is an empty point beside the move, P the move or any
-// empty point, o and x all points that may hold such a stone. A question with an opposite is tried both ways.
+// Roles: O, X and S are a stone (own, the opponent's, either), F and T the same as O and S, but none that the move
+// joins, whose fate is the move's own; c is an empty point beside the move, P the move or any empty point, o and x all
+// points that may hold such a stone. A question with an opposite is tried both ways.
 struct Question {
     const char *word, *roles, *text, *opposite;
     bool reads;
@@ -102,6 +103,14 @@ const Question kQuestions[] = {
 };
 #undef SIDE
 #undef ASK
+
+// What a question asks, whatever it is given: its first word, and what is to be done after trial moves
+std::string GistOf(std::string_view text) {
+    const size_t from = text.find_first_not_of("! \n"), to = std::min(text.find_first_of("([ ", from), text.size());
+    std::string gist(text.substr(from, to - from));
+    if (gist.starts_with("play_")) gist += text[text.find(", ", to) + 2];
+    return gist;
+}
 
 std::vector<Place> PointsFor(char role, const Drawing& drawing) {
     const auto nearest = [](std::vector<Place> points, size_t most) {
@@ -290,6 +299,20 @@ void Distribute(Family family, const std::vector<Candidate*>& candidates) {
 }
 
 }  // namespace
+
+std::map<std::string, int> CountWords(const std::string& condition) {
+    std::map<std::string, int> words;
+    for (size_t at = 0; at < condition.size();) {
+        const size_t end = std::min(condition.find("&&", at), condition.size());
+        const std::string gist = GistOf(std::string_view(condition).substr(at, end - at));
+        const auto* question =
+            std::ranges::find(kQuestions, gist, [](const Question& known) { return GistOf(known.text); });
+        if (question == std::end(kQuestions)) throw std::runtime_error("no question is like " + gist);
+        words[question->word]++;
+        at = end + 2;
+    }
+    return words;
+}
 
 void AddConditions(Plan& plan, Judge& judge) {
     std::vector<Candidate> candidates;

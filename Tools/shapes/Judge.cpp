@@ -24,6 +24,8 @@ float MeritOf(float chance, bool was_played) {
     return 0.7f * std::sqrt(chance) + 0.025f * std::log(chance + 0.0003f) + (was_played ? 0.2f : 0.0f);
 }
 
+const float kTrustInOne = 0.3f;  // in the move played, against how likely it was
+
 // Whether chosen or not: good moves should be thought of, and every move that is costs time.
 const float kThoughtOf = 0.6f, kWorthAThought = 0.005f;
 // Among drawings that gain nothing the one is taken that is played most, where its family has none yet.
@@ -36,15 +38,18 @@ float ShapeFactor(float shape) { return std::exp(shape * 0.04879f); }  // 1.05 t
 
 }  // namespace
 
-Judge::Judge(std::vector<Position> positions, int held_back)
+Judge::Judge(std::vector<Position> positions, int held_back, Goal goal)
     : m_positions(std::move(positions)),
       m_totals(m_positions.size()),
-      m_learnt_on(static_cast<int>(m_positions.size()) - held_back) {
+      m_learnt_on(static_cast<int>(m_positions.size()) - held_back),
+      m_goal(goal) {
     for (int i = 0; i < std::ssize(m_positions); i++) {
         m_first.push_back(Samples());
         for (const Move& move : m_positions[i].moves) {
             const bool was_played = Samples() - m_first.back() == m_positions[i].played;
-            m_samples.push_back({&move, i, MeritOf(move.chance, was_played), {}, {}});
+            const float merit = goal == kMovesPlayed ? std::lerp(move.chance, was_played, kTrustInOne)
+                                                     : MeritOf(move.chance, was_played);
+            m_samples.push_back({&move, i, merit, {}, {}});
         }
     }
     m_first.push_back(Samples());
@@ -256,12 +261,12 @@ void Judge::AddGains(const Slot& slot, const std::vector<Match>& matches, Gains&
             const double more = worth.weight - sample.worth.weight, times = sample.move->stands_for;
             after = after.With(more, sample.merit);
             // The points that it stands for are thought of as lying in other positions.
-            if (times > 1) gain += (times - 1) * (before.With(more, sample.merit).Expected() - before.Expected());
+            if (times > 1) gain += (times - 1) * (Outcome(before.With(more, sample.merit)) - Outcome(before));
             gain += times * GainOf(slot, sample, reasons, worth);
             gains.played += times * sample.move->chance;
             gains.points += times;
         }
-        gain += after.Expected() - before.Expected();
+        gain += Outcome(after) - Outcome(before);
         gains.sum += gain;
         gains.squares += gain * gain;
     }
@@ -285,7 +290,7 @@ double Judge::Gain(const Slot& slot, const Match& match) const {
     const Worth worth = WorthOf(sample, reasons, lines);
     const Totals& before = m_totals[sample.position];
     const Totals after = before.With(worth.weight - sample.worth.weight, sample.merit);
-    return sample.move->stands_for * (after.Expected() - before.Expected() + GainOf(slot, sample, reasons, worth));
+    return sample.move->stands_for * (Outcome(after) - Outcome(before) + GainOf(slot, sample, reasons, worth));
 }
 
 double Judge::GainOfRefusing(const Match& match, Place other, bool hands_over) const {
@@ -301,7 +306,7 @@ double Judge::GainOfRefusing(const Match& match, Place other, bool hands_over) c
     const double lost = refused->worth.weight, handed = hands_over ? std::max(lost - own.worth.weight, 0.0) : 0;
     const Totals after = before.With(-lost, refused->merit).With(handed, own.merit);
     return refused->move->stands_for *
-           (after.Expected() - before.Expected() - kLostChance * refused->move->chance + (lost > 0 ? kHasValue : 0));
+           (Outcome(after) - Outcome(before) - kLostChance * refused->move->chance + (lost > 0 ? kHasValue : 0));
 }
 
 // --- the patterns that are laid out
@@ -315,11 +320,16 @@ void Judge::Revalue(int index) {
 }
 
 void Judge::Sum(int position) {
-    Totals& totals = m_totals[position] = {kPassWeight, kPassWeight * kPassMerit};
+    Totals& totals = m_totals[position] = {kPassWeight, m_goal == kMovesPlayed ? 0 : kPassWeight * kPassMerit};
     for (int i = m_first[position]; i < m_first[position + 1]; i++) {
         totals.weight += m_samples[i].worth.weight;
         totals.merit += m_samples[i].worth.weight * m_samples[i].merit;
     }
+}
+
+// Even a poor place among the best moves is better than none.
+double Judge::Outcome(const Totals& totals) const {
+    return m_goal == kMovesPlayed ? std::sqrt(std::max(totals.Expected(), 0.0) + 0.002) : totals.Expected();
 }
 
 void Judge::Recount(const std::vector<Match>& matches) {
@@ -346,7 +356,7 @@ void Judge::Remove(const Slot& slot) {
 
 void Judge::Report(const char* title) const {
     struct Tally {
-        double positions = 0, guessed = 0, chance = 0, merit = 0, claimed = 0;
+        double positions = 0, guessed = 0, near = 0, chance = 0, merit = 0, claimed = 0;
     };
     std::map<std::pair<int, bool>, Tally> tallies;
     for (int i = 0; i < std::ssize(m_positions); i++) {
@@ -356,15 +366,21 @@ void Judge::Report(const char* title) const {
         Tally& tally = tallies[{m_positions[i].lines, IsHeldBack(i)}];
         tally.positions++;
         tally.guessed += best - first == m_positions[i].played;
+        if (const int played = m_positions[i].played; played >= 0) {
+            const double weight = first[played].worth.weight;
+            tally.near += std::count_if(first, last, [&](const Sample& s) { return s.worth.weight > weight; }) < 5;
+        }
         tally.chance += best->move->chance;
         tally.merit += best->merit;
         tally.claimed +=
             static_cast<double>(std::count_if(first, last, [](const Sample& s) { return s.worth.weight > 0; }));
     }
     for (const auto& [kind, t] : tallies) {
-        std::printf("%s, %2d lines, %s: guessed %.1f %%, expected %.1f %%, merit %.3f, %.0f moves with a value\n",
-                    title, kind.first, kind.second ? "held back" : "learnt on", 100 * t.guessed / t.positions,
-                    100 * t.chance / t.positions, t.merit / t.positions, t.claimed / t.positions);
+        std::printf(
+            "%s, %2d lines, %s: guessed %.1f %%, among five %.1f %%, expected %.1f %%, merit %.3f, %.0f moves with a "
+            "value\n",
+            title, kind.first, kind.second ? "held back" : "learnt on", 100 * t.guessed / t.positions,
+            100 * t.near / t.positions, 100 * t.chance / t.positions, t.merit / t.positions, t.claimed / t.positions);
     }
     std::fflush(stdout);
 }

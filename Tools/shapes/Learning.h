@@ -65,7 +65,7 @@ struct Phrase {
 // A pattern to be drawn
 struct Slot {
     int family = 0;
-    std::string name;
+    std::string name, drawn_as;   // drawn_as: the pattern that had the drawing
     std::set<std::string> words;  // classes and keys
     std::string heading;          // the same as they are written
     int edges = 0, view = 0;
@@ -88,11 +88,14 @@ struct Family {
 struct Plan {
     std::vector<Family> families;
     std::vector<Slot> slots;
-    std::set<std::string> drawn_by_hand;  // their Patterns::Shape
+    std::set<std::string> taken;  // the Patterns::Shape of all that is not drawn anew
 };
 
+bool IsHint(const Patterns::Pattern& pattern);  // does no more than call a move's shape good or bad
 std::vector<Patterns::Pattern> ReadPatterns(const std::string& folder, bool learnt);
 Plan ReadPlan(const std::string& path, const std::string& folder);  // with the drawings that the folder has for it
+// Leaves the others of the folder as they are. The conditions of those drawn anew have the same words as before.
+void DrawOnly(bool (*is_meant)(const Patterns::Pattern&), Plan& plan, const std::string& folder);
 
 // --- Writing.cpp
 void WritePatterns(Plan& plan, const std::string& folder);  // gives names and anchors, too
@@ -108,7 +111,10 @@ struct Match {
 // much nearer to strong play a pattern brings the choice. The unit is about one position guessed right.
 class Judge {
 public:
-    Judge(std::vector<Position> positions, int held_back);  // so many of the last are only measured
+    // All that a pattern can do, or only shape: of positions that were no more than looked at there are so many that
+    // the move played says enough.
+    enum Goal { kGoodMoves, kMovesPlayed };
+    Judge(std::vector<Position> positions, int held_back, Goal goal);  // so many of the last are only measured
 
     int Samples() const { return static_cast<int>(m_samples.size()); }
     int Positions() const { return m_learnt_on; }
@@ -172,6 +178,7 @@ private:
     std::map<const Slot*, std::vector<Match>> m_matches;
     std::vector<std::vector<uint64_t>> m_planes;  // by point of a drawing and content: a bit for each sample
     int m_learnt_on;
+    Goal m_goal;
 
     bool IsHeldBack(int position) const { return position >= m_learnt_on; }
     const uint64_t* Plane(Place place, uint8_t content) const;
@@ -182,6 +189,7 @@ private:
     void Recount(const std::vector<Match>& matches);
     void Revalue(int sample);
     void Sum(int position);
+    double Outcome(const Totals& totals) const;
 };
 
 // --- Search.cpp
@@ -189,6 +197,7 @@ void DrawOnce(Plan& plan, Judge& judge, unsigned seed, bool only_missing);  // a
 void LayOut(Plan& plan, Judge& judge);                                      // the drawings that there are
 
 // --- Conditions.cpp
+std::map<std::string, int> CountWords(const std::string& condition);  // as the plan names them
 void AddConditions(Plan& plan, Judge& judge);
 
 // --- Actions.cpp

@@ -10,22 +10,35 @@ using namespace Shapes;
 static const char kHelp[] =
     "learn_shapes survey PATTERNS GAMES LINES LEVEL COUNT SEED SURVEY\n"
     "    looks at COUNT positions of the games without the learnt patterns, and writes SURVEY\n"
+    "learn_shapes look PATTERNS GAMES LINES LEVEL COUNT SEED SURVEY\n"
+    "    the same in a fraction of the time: only the hints are left out, the patterns that do no more than\n"
+    "    call a move's shape good or bad, and only what they could change is noted\n"
     "learn_shapes rate GAMES_ON_19 COUNT GAMES_ON_9 COUNT IMAGINED SURVEY...\n"
     "    adds to the surveys how likely a strong player is to play each point, and writes IMAGINED, a\n"
     "    survey of COUNT more positions with borrowed values; what the games teach is kept in GAMES.rates\n"
     "learn_shapes draw PATTERNS PLAN ROUNDS SEED HELD_BACK SURVEY...\n"
     "    draws what PATTERNS/pat/learnt_*.pat lack, and goes over all ROUNDS times;\n"
     "    HELD_BACK surveyed positions are only measured\n"
+    "learn_shapes hint PATTERNS PLAN ROUNDS SEED HELD_BACK LOOK...\n"
+    "    draws only the hints, for positions that were looked at\n"
     "\n"
     "PATTERNS is the folder with names.txt, PLAN is Tools/shapes/plan.txt.\n";
 
 using Words = std::vector<std::string>;
 
 static void MakeSurvey(const Words& words) {
-    Words learnt;
-    for (const Patterns::Pattern& pattern : ReadPatterns(words[1], true)) learnt.push_back(pattern.name);
-    Survey({words[2], words[7], std::stoi(words[3]), std::stoi(words[4]), std::stoi(words[5]), std::stoi(words[6])},
-           learnt);
+    SurveyOrder order = {words[2],
+                         words[7],
+                         std::stoi(words[3]),
+                         std::stoi(words[4]),
+                         std::stoi(words[5]),
+                         std::stoi(words[6]),
+                         words[0] == "survey",
+                         {}};
+    for (const Patterns::Pattern& pattern : ReadPatterns(words[1], true)) {
+        if (order.is_thorough || IsHint(pattern)) order.silent.push_back(pattern.name);
+    }
+    Survey(order);
 }
 
 static void RateSurveys(const Words& words) {
@@ -49,18 +62,19 @@ static void RateSurveys(const Words& words) {
 }
 
 // In an order by lot, so that the first few stand for all
-static Judge JudgeOf(const Words& files, int held_back) {
+static Judge JudgeOf(const Words& files, int held_back, bool only_looked) {
     std::vector<Position> positions;
     for (const std::string& file : files) std::ranges::move(ReadSurvey(file), std::back_inserter(positions));
     std::minstd_rand lot;
     std::ranges::shuffle(positions, lot);
+    if (only_looked) return Judge(std::move(positions), held_back, Judge::kMovesPlayed);
     const auto surveyed = std::ranges::stable_partition(positions, &Position::IsImagined);
     if (std::ssize(surveyed) <= held_back) throw std::runtime_error("the surveys are too small");
     std::shuffle(positions.begin(), positions.end() - held_back, lot);
     std::for_each(positions.begin(), positions.end() - held_back, [&](Position& position) {
         if (!position.IsImagined()) ThinOut(position, lot);
     });
-    return Judge(std::move(positions), held_back);
+    return Judge(std::move(positions), held_back, Judge::kGoodMoves);
 }
 
 static double PlayRate(const Slot& slot, const Judge& judge) {
@@ -69,9 +83,12 @@ static double PlayRate(const Slot& slot, const Judge& judge) {
     return gains.played / std::max(gains.points, 1.0);
 }
 
+// Everything, or only the hints
 static void Draw(const Words& words) {
+    const bool only_hints = words[0] == "hint";
     Plan plan = ReadPlan(words[2], words[1]);
-    Judge judge = JudgeOf({words.begin() + 6, words.end()}, std::stoi(words[5]));
+    if (only_hints) DrawOnly(IsHint, plan, words[1]);
+    Judge judge = JudgeOf({words.begin() + 6, words.end()}, std::stoi(words[5]), only_hints);
     LayOut(plan, judge);
     judge.Report("at first");
     for (int round = 0; round <= std::stoi(words[3]); round++) {
@@ -88,10 +105,10 @@ static void Draw(const Words& words) {
 int main(int count, char** arguments) try {
     const Words words(arguments + 1, arguments + count);
     const std::string task = words.empty() ? "" : words[0];
-    const auto run = task == "survey" && words.size() == 8 ? MakeSurvey
-                     : task == "rate" && words.size() >= 7 ? RateSurveys
-                     : task == "draw" && words.size() >= 7 ? Draw
-                                                           : nullptr;
+    const auto run = (task == "survey" || task == "look") && words.size() == 8 ? MakeSurvey
+                     : task == "rate" && words.size() >= 7                     ? RateSurveys
+                     : (task == "draw" || task == "hint") && words.size() >= 7 ? Draw
+                                                                               : nullptr;
     if (!run) {
         std::fputs(kHelp, stderr);
         return 2;

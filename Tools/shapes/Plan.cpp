@@ -96,10 +96,17 @@ void TakeOver(const Patterns::Pattern& pattern, Plan& plan) {
     });
     if (slot == plan.slots.end()) return;
     slot->drawing = Drawing::FromPattern(pattern);
+    slot->drawn_as = pattern.name;
     slot->is_drawn = true;
 }
 
 }  // namespace
+
+bool IsHint(const Patterns::Pattern& pattern) {
+    const Effect effect = EffectOf(WordsOf(pattern));
+    return effect.shape != 0 && !effect.territory && !effect.moyo && !effect.options && !effect.IsUrgent() &&
+           !pattern.action;
+}
 
 std::vector<Patterns::Pattern> ReadPatterns(const std::string& folder, bool learnt) {
     std::set<std::filesystem::path> files;
@@ -137,7 +144,7 @@ Plan ReadPlan(const std::string& path, const std::string& folder) {
         }
     }
     for (const Patterns::Pattern& pattern : ReadPatterns(folder, false)) {
-        plan.drawn_by_hand.insert(Patterns::Shape(pattern));
+        plan.taken.insert(Patterns::Shape(pattern));
         for (Family& family : plan.families) std::erase(family.names, pattern.name);
     }
     for (int i = 0; i < std::ssize(plan.families); i++) {
@@ -146,6 +153,32 @@ Plan ReadPlan(const std::string& path, const std::string& folder) {
     }
     for (const Patterns::Pattern& pattern : ReadPatterns(folder, true)) TakeOver(pattern, plan);
     return plan;
+}
+
+void DrawOnly(bool (*is_meant)(const Patterns::Pattern&), Plan& plan, const std::string& folder) {
+    for (Family& family : plan.families) {
+        family.own_anchors = family.conditions = 0;
+        family.words.clear();
+        family.actions.clear();
+        family.conditioned_names.clear();
+    }
+    std::set<std::string> names;
+    for (const Patterns::Pattern& pattern : ReadPatterns(folder, true)) {
+        if (!is_meant(pattern)) {
+            plan.taken.insert(Patterns::Shape(pattern));
+            continue;
+        }
+        names.insert(pattern.name);
+        Family& family = *std::ranges::find_if(
+            plan.families, [&](const Family& f) { return std::ranges::count(f.names, pattern.name) > 0; });
+        family.own_anchors += pattern.own_anchor;
+        if (!pattern.condition) continue;
+        family.conditions++;
+        family.conditioned_names.push_back(pattern.name);
+        for (const auto& [word, count] : CountWords(pattern.condition.text)) family.words[word] += count;
+    }
+    std::erase_if(plan.slots, [&](const Slot& slot) { return !names.contains(slot.drawn_as); });
+    for (Slot& slot : plan.slots) slot.name = slot.drawn_as;
 }
 
 }  // namespace Shapes

@@ -13,7 +13,7 @@ namespace Shapes {
 
 namespace {
 
-const int kExamples = 6, kCuttingsAnExample = 8, kPositionsAnExample = 25, kMostTries = 400;
+const int kExamples = 12, kCuttingsAnExample = 8, kPositionsAnExample = 25, kMostTries = 400;
 const size_t kAtOnce = 8;
 const double kImpossible = -1e9, kGoodEnough = 1.5;
 const double kTrialCost = 0.2, kTrialMargin = 0.15;  // what does worse in a few positions is not tried in all
@@ -256,7 +256,7 @@ void LayOut(Plan& plan, Judge& judge) {
 
 void DrawOnce(Plan& plan, Judge& judge, unsigned seed, bool only_missing) {
     std::mt19937 lot(seed);
-    std::set<std::string> taken = plan.drawn_by_hand;
+    std::set<std::string> taken = plan.taken;
     std::vector<Slot*> order;
     for (Slot& slot : plan.slots) {
         if (!only_missing || !slot.is_drawn) order.push_back(&slot);

@@ -1,6 +1,7 @@
 #include "Survey.h"
 
 #include <algorithm>
+#include <cmath>
 #include <fstream>
 #include <map>
 #include <random>
@@ -53,7 +54,7 @@ std::set<int> StringsNear(int pos, int reach) {
 // Goes the way of genmove up to the values, and then tries what further reasons would change.
 class Surveyor {
 public:
-    explicit Surveyor(int color) : m_color(color) {}
+    Surveyor(int color, bool is_thorough) : m_color(color), m_is_thorough(is_thorough) {}
 
     Position Look() {
         Value();
@@ -63,7 +64,11 @@ public:
         for (int pos = 21; pos < POINT_LIMIT; pos++) {
             if (!ON_BOARD1(pos)) continue;
             position.fields[row_of(pos)][column_of(pos)] = FieldAt(pos, m_color);
-            if (IsThinkable(pos)) position.moves.push_back(AsItIs(pos));
+            if (m_is_thorough ? IsThinkable(pos) : move[pos].value > 0) position.moves.push_back(AsItIs(pos));
+        }
+        if (!m_is_thorough) {
+            for (Move& note : position.moves) Settle(note);
+            return position;
         }
         for (const Move& note : position.moves) {
             if (note.is_safe) add_expand_territory_move(point_at(note.row, note.column));
@@ -76,6 +81,7 @@ public:
 
 private:
     const int m_color;
+    const bool m_is_thorough;
     float m_score = 0;
     std::map<std::pair<int, int>, bool> m_undecided;  // pairs of strings: is their connection open?
 
@@ -116,8 +122,21 @@ private:
         note.worst_shape = m.max_negative_shape;
         note.good_shapes = static_cast<int8_t>(m.positive_shape_count);
         note.bad_shapes = static_cast<int8_t>(m.negative_shape_count);
-        note.invasion_penalty = -StrategyWith(pos, [&] { add_expand_moyo_move(pos); });
+        if (m_is_thorough) note.invasion_penalty = -StrategyWith(pos, [&] { add_expand_moyo_move(pos); });
         return note;
+    }
+
+    // Its value stands, and only its shape is still open: takes from the value what the shapes so far have done to it.
+    static void Settle(Move& note) {
+        const move_data& m = move[point_at(note.row, note.column)];
+        const int more = std::max(note.good_shapes - 1, 0) - std::max(note.bad_shapes - 1, 0);
+        const float factor = std::pow(1.05f, note.best_shape - note.worst_shape + static_cast<float>(more));
+        const float fixed = std::max(m.territorial_value - 15, 0.0f);
+        const bool is_bounded = m.value <= note.least * 1.001f || m.value >= note.most;
+        const float total = territorial_weight * m.territorial_value + strategical_weight * m.strategical_value;
+        note.plain = note.claimed = {m.territorial_value, 0};
+        note.followup = note.reverse_followup = 0;
+        note.strategy = (is_bounded ? total : fixed + (m.value - fixed) / factor) - m.territorial_value;
     }
 
     template <class AddReason>
@@ -194,8 +213,8 @@ void Write(std::ostream& out, const Position& position) {
 
 }  // namespace
 
-void Survey(const SurveyOrder& order, const std::vector<std::string>& learnt_names) {
-    Silence(learnt_names);
+void Survey(const SurveyOrder& order) {
+    Silence(order.silent);
     set_level(order.level);
     const std::vector<games::Record> records = games::Read(order.games, order.lines, games::Use::Learning);
     if (records.empty()) throw std::runtime_error("no games in " + order.games);
@@ -205,7 +224,7 @@ void Survey(const SurveyOrder& order, const std::vector<std::string>& learnt_nam
         const games::Record& game = records[lot() % records.size()];
         const size_t number = lot() % (order.lines * order.lines);  // long games give more positions
         if (number >= game.moves.size() || !games::SetPosition(game, order.lines, number)) continue;
-        Position position = Surveyor(games::ColorOf(game, number)).Look();
+        Position position = Surveyor(games::ColorOf(game, number), order.is_thorough).Look();
         position.game = game.line;
         position.move_number = static_cast<int>(number);
         const auto played = std::ranges::find_if(position.moves, [&](const Move& m) {

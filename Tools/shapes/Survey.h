@@ -63,8 +63,10 @@ struct Position : Scene {
 struct SurveyOrder {
     std::string games, output;
     int lines, level, count, seed;
+    bool is_thorough;  // asks of every point what a pattern could make of it; else only what its shape could
+    std::vector<std::string> silent;  // patterns left out
 };
-void Survey(const SurveyOrder& order, const std::vector<std::string>& learnt_names);
+void Survey(const SurveyOrder& order);
 std::vector<Position> ReadSurvey(const std::string& path);  // as far as it is written
 void WriteSurvey(const std::string& path, const std::vector<Position>& positions);
 void SetStones(const Scene& scene);  // on the move generator's board

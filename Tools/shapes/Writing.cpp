@@ -1,6 +1,8 @@
 #include <algorithm>
 #include <cmath>
+#include <cstring>
 #include <fstream>
+#include <iterator>
 
 #include "Learning.h"
 
@@ -10,7 +12,8 @@ namespace {
 
 const size_t kLineLength = 120;
 const char kHeading[] =
-    "# Learnt from the games of strong players by learn_shapes (Tools/shapes/), which writes this file anew. A line tells\n"
+    "# Learnt from the games of strong players by learn_shapes (Tools/shapes/), which writes this file anew. A line "
+    "tells\n"
     "# what the move is, what the pattern finds it good or bad for, and how often strong players choose it where the\n"
     "# generator accepts the pattern.\n"
     "db pat\n";
@@ -155,10 +158,25 @@ std::string Description(const Slot& slot) {
     return text + functions;
 }
 
+// The patterns of a file that are not drawn anew, by their names
+std::map<std::string, std::string> OtherPatterns(const std::string& path, const Plan& plan) {
+    std::map<std::string, std::string> others;
+    std::ifstream in(path);
+    std::string text((std::istreambuf_iterator<char>(in)), {});
+    for (size_t from = text.find("\n\n"); from < text.size();) {
+        const size_t to = std::min(text.find("\n\n", from + 2), text.size() - 1);
+        const size_t name = text.find("\npattern ", from) + std::strlen("\npattern ");
+        others[text.substr(name, text.find(' ', name) - name)] = text.substr(from + 1, to - from);
+        from = to + 1 < text.size() ? to : text.size();
+    }
+    for (const Slot& slot : plan.slots) others.erase(slot.name);
+    return others;
+}
+
 }  // namespace
 
 void WritePatterns(Plan& plan, const std::string& folder) {
-    std::map<std::string, std::string> files;
+    std::map<std::string, std::map<std::string, std::string>> drawn;  // by file and name
     for (int index = 0; index < std::ssize(plan.families); index++) {
         const Family& family = plan.families[index];
         std::vector<Slot*> slots;
@@ -170,12 +188,18 @@ void WritePatterns(Plan& plan, const std::string& folder) {
         });
         GiveNames(family, slots);
         GiveAnchors(family, slots);
-        std::ranges::sort(slots, {}, [&](const Slot* slot) { return std::ranges::find(family.names, slot->name); });
-        for (const Slot* slot : slots) files[family.file] += "\n" + Description(*slot);
+        for (const Slot* slot : slots) drawn[family.file][slot->name] = "\n" + Description(*slot);
     }
-    for (const auto& [name, text] : files) {
-        std::ofstream out(folder + "/pat/learnt_" + name + ".pat");
-        if (!(out << kHeading << text).flush()) throw std::runtime_error("cannot write to " + folder);
+    for (auto& [file, texts] : drawn) {
+        const std::string path = folder + "/pat/learnt_" + file + ".pat";
+        texts.merge(OtherPatterns(path, plan));
+        std::string all = kHeading;
+        for (const Family& family : plan.families) {
+            if (family.file != file) continue;
+            for (const std::string& name : family.names) all += texts[name];
+        }
+        std::ofstream out(path);
+        if (!(out << all).flush()) throw std::runtime_error("cannot write to " + folder);
     }
 }
 
