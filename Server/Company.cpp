@@ -111,9 +111,9 @@ static void AskForFriendship(World& world, const Room& room) {
 static FriendTerms FairTerms(const Account& asker, const Account& other, int time_index) {
     const int lead = LevelOf(asker.record.rank) - LevelOf(other.record.rank);
     return {.handicap = std::min(9, std::abs(lead)),
-            .color = lead == 0  ? 0
-                     : lead < 0 ? 1
-                                : 2,
+            .color = lead == 0  ? COLOR_DRAWN
+                     : lead < 0 ? COLOR_BLACK
+                                : COLOR_WHITE,
             .time_index = time_index};
 }
 

@@ -15,7 +15,6 @@ bool Contains(const std::vector<uint64_t>& keys, const Account& account) {
 // --- The two lists ---
 
 static MYFRIEND_REGIST_INFO FriendRecord(World& world, const Account& account) {
-    enum { kOnLine = 1, kInGame = 2, kAway = 3 };
     MYFRIEND_REGIST_INFO info{};
     Put(info.user_id, account.PublicId());
     Put(info.nickname, account.Name());
@@ -24,9 +23,9 @@ static MYFRIEND_REGIST_INFO FriendRecord(World& world, const Account& account) {
     info.room_number = -1;
     const User* user = world.FindOnLine(account);
     if (!user) return info;
-    info.state = user->away_kind >= 0 ? kAway : kOnLine;
+    info.state = user->away_kind >= 0 ? FRIEND_AWAY : FRIEND_ON_LINE;
     if (user->room && user->room->stage == kPlaying && SeatOf(*user->room, *user) >= 0) {
-        info.state = kInGame;
+        info.state = FRIEND_PLAYS;
         info.in_game = 1;
         info.room_number = user->room->number;
     }
@@ -86,22 +85,9 @@ static void Befriend(World& world, Account& a, Account& b) {
 
 // --- Requests and blocks ---
 
-enum FriendResult {
-    kSent = 11,
-    kBlocked = 12,
-    kNoSuchPlayer = -1,
-    kFriendAlready = -2,
-    kYourself = -3,
-    kListFull = -4,
-    kHisListFull = -5,
-    kTakesNone = -6,
-    kHasBlockedYou = -7,
-    kSentAlready = -8
-};
-
 static void SendRequest(const Account& from, const User& to) {
     FRIEND_REGIST request{};
-    request.kind = 1;
+    request.kind = BY_NICKNAME;
     Put(request.from_nickname, from.Name());
     Put(request.user_id, from.PublicId());
     Put(request.nickname, to.account->Name());
@@ -119,42 +105,40 @@ static bool HasRoom(World& world, std::vector<uint64_t>& keys, size_t most) {
     return keys.size() < most;
 }
 
-static FriendResult Ask(World& world, Account& from, Account* to) {
-    if (!to) return kNoSuchPlayer;
-    if (to == &from) return kYourself;
-    if (Contains(from.friends, *to)) return kFriendAlready;
-    if (from.friends.size() >= FRIENDS_MAX) return kListFull;
+static FRIEND_ANSWER Ask(World& world, Account& from, Account* to) {
+    if (!to) return FRIEND_UNKNOWN;
+    if (to == &from) return FRIEND_YOURSELF;
+    if (Contains(from.friends, *to)) return FRIEND_ALREADY;
+    if (from.friends.size() >= FRIENDS_MAX) return FRIEND_LIST_FULL;
     if (!to->house && (to->friends.size() >= FRIENDS_MAX || !HasRoom(world, to->asked_by, FRIENDS_MAX)))
-        return kHisListFull;
-    if (Contains(to->blocked, from)) return kHasBlockedYou;
-    if (to->record.friend_option == kNobody) return kTakesNone;
-    if (Contains(to->asked_by, from)) return kSentAlready;
-    if (to->house) return kSent;
+        return FRIEND_HIS_LIST_FULL;
+    if (Contains(to->blocked, from)) return FRIEND_HAS_BLOCKED_YOU;
+    if (to->record.friend_option == FROM_NOBODY) return FRIEND_TAKES_NONE;
+    if (Contains(to->asked_by, from)) return FRIEND_ASKED_BEFORE;
+    if (to->house) return FRIEND_ASKED;
     to->asked_by.push_back(from.Key());
     to->changed = true;
     if (const User* user = world.FindOnLine(*to)) SendRequest(from, *user);
-    return kSent;
+    return FRIEND_ASKED;
 }
 
 void AskToBeFriend(World& world, Account& from, Account& to) { Ask(world, from, &to); }
 
-static void SendResult(const User& user, int result) {
+static void SendResult(const User& user, FRIEND_ANSWER result) {
     FRIEND_RESULT answer{};
     answer.result = static_cast<int8_t>(result);
     Send(user, MSG_FRIEND_REGIST_RES, answer);
 }
 
-enum { kByNickname = 1, kById = 2 };
-
 void OnFriendRegist(World& world, User& user, const FRIEND_REGIST& request) {
-    if (request.kind == kById) {
+    if (request.kind == BY_ID) {
         if (Account* other = world.accounts.ByPublicId(Str(request.user_id))) Unfriend(world, *user.account, *other);
         return;
     }
     Account* other = world.accounts.ByName(Str(request.nickname));
-    const FriendResult result = Ask(world, *user.account, other);
+    const FRIEND_ANSWER result = Ask(world, *user.account, other);
     SendResult(user, result);
-    if (result == kSent && other->house) Befriend(world, *user.account, *other);  // the house likes everybody
+    if (result == FRIEND_ASKED && other->house) Befriend(world, *user.account, *other);  // the house likes everybody
 }
 
 void OnFriendAnswer(World& world, User& user, const FRIEND_REGIST& answer) {
@@ -162,14 +146,14 @@ void OnFriendAnswer(World& world, User& user, const FRIEND_REGIST& answer) {
     if (!asker || std::erase(user.account->asked_by, asker->Key()) == 0) return;
     user.account->changed = true;
     if (answer.accept != 1 || Contains(asker->blocked, *user.account)) return;
-    if (user.account->friends.size() >= FRIENDS_MAX) return SendResult(user, kListFull);
-    if (!asker->house && asker->friends.size() >= FRIENDS_MAX) return SendResult(user, kHisListFull);
+    if (user.account->friends.size() >= FRIENDS_MAX) return SendResult(user, FRIEND_LIST_FULL);
+    if (!asker->house && asker->friends.size() >= FRIENDS_MAX) return SendResult(user, FRIEND_HIS_LIST_FULL);
     Befriend(world, *user.account, *asker);
 }
 
 void OnFriendBlock(World& world, User& user, const FRIEND_REGIST& request) {
     Account& own = *user.account;
-    if (request.kind == kById) {
+    if (request.kind == BY_ID) {
         if (const Account* other = world.accounts.ByPublicId(Str(request.user_id)))
             std::erase(own.blocked, other->Key());
         own.changed = true;
@@ -177,11 +161,11 @@ void OnFriendBlock(World& world, User& user, const FRIEND_REGIST& request) {
     }
     Account* other = world.accounts.ByName(Str(request.nickname));
     if (!other || other == &own || !HasRoom(world, own.blocked, kBlockedMost))
-        return SendResult(user, !other ? kNoSuchPlayer : other == &own ? kYourself : kListFull);
+        return SendResult(user, !other ? FRIEND_UNKNOWN : other == &own ? FRIEND_YOURSELF : FRIEND_LIST_FULL);
     if (!Contains(own.blocked, *other)) own.blocked.push_back(other->Key());
     std::erase(own.asked_by, other->Key());
     own.changed = true;
-    SendResult(user, kBlocked);
+    SendResult(user, FRIEND_BLOCKED);
     if (Contains(own.friends, *other))
         Unfriend(world, own, *other);
     else

@@ -8,8 +8,6 @@
 class World;
 struct User;
 
-enum RequestsFrom { kEverybody = 0, kFriends = 1, kNobody = 2 };  // USER_RECORD.friend_option
-
 void AskToBeFriend(World& world, Account& from, Account& to);
 void SendFriendLists(World& world, const Account& account);
 void SendFriendRequests(World& world, User& user);  // that came while he was away

@@ -194,11 +194,12 @@ bool DeliverGame(World& world, Account& to, const GIBOLIST_SET_2& game) {
     return true;
 }
 
+// 0, or a RECORD_REFUSAL
 static int Forward(World& world, Account& from, const GIBO_SEND& request) {
-    enum { kDone = 0, kFailed = -1, kTakesNone = -2 };
     Account* to = world.accounts.ByPublicId(Str(request.friend_id));
-    if (!to || request.move_count > std::size(request.moves) || from.record.coins < RECORD_PRICE) return kFailed;
-    if (!Contains(to->friends, from) || Contains(to->blocked, from)) return kTakesNone;
+    if (!to || request.move_count > std::size(request.moves) || from.record.coins < RECORD_PRICE)
+        return RECORD_NOT_SENT;
+    if (!Contains(to->friends, from) || Contains(to->blocked, from)) return RECORD_TAKES_NONE;
     GIBOLIST_SET_2 game{};
     PutPlayers(game, Str(request.black_name), Str(request.white_name));
     game.black_rank = request.black_rank;
@@ -213,9 +214,9 @@ static int Forward(World& world, Account& from, const GIBO_SEND& request) {
     game.handicap = request.handicap;
     game.time = request.time;
     PutMoves(game, {request.moves, request.move_count});
-    if (!DeliverGame(world, *to, game)) return kFailed;
+    if (!DeliverGame(world, *to, game)) return RECORD_NOT_SENT;
     from.record.coins -= RECORD_PRICE;
-    return kDone;
+    return 0;
 }
 
 void OnGameSend(World& world, User& user, const GIBO_SEND& request) {

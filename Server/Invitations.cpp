@@ -8,21 +8,6 @@
 static constexpr double kAnswerSeconds = 60;
 static constexpr double kPause = 1;  // between two offers to one player, or somebody could fill his line with them
 
-enum InviteResult {
-    kAsk = 1,
-    kAskReceipt = 2,
-    kChanged = 3,
-    kChangedReceipt = 4,
-    kOffline = -2,
-    kPlays = -3,
-    kFailed = -4,
-    kBusy = -5,
-    kTooFewCoins = -11,
-    kTakesNoGames = -21,
-    kInvitedAlready = -22,
-    kCannotInvite = -24
-};
-
 static S_FRIEND_MATCH_INFO MatchRecord(int kind, const Invitation& offer, const Account& sender, const Account& other) {
     S_FRIEND_MATCH_INFO info{};
     info.kind = static_cast<int8_t>(kind);
@@ -31,8 +16,8 @@ static S_FRIEND_MATCH_INFO MatchRecord(int kind, const Invitation& offer, const 
     info.time_index = static_cast<uint8_t>(offer.terms.time_index);
     Put(info.nickname, sender.Name());
     Put(info.friend_nickname, other.Name());
-    Put(info.first_seat, offer.terms.color == 1 ? sender.Name() : other.Name());
-    Put(info.second_seat, offer.terms.color == 1 ? other.Name() : sender.Name());
+    Put(info.first_seat, offer.terms.color == COLOR_BLACK ? sender.Name() : other.Name());
+    Put(info.second_seat, offer.terms.color == COLOR_BLACK ? other.Name() : sender.Name());
     Put(info.user_id, sender.PublicId());
     Put(info.friend_id, other.PublicId());
     return info;
@@ -49,22 +34,25 @@ static bool IsFree(World& world, const User& user) { return !user.room && !FindL
 
 static bool Plays(const User& user) { return user.room && user.room->stage != kOver && SeatOf(*user.room, user) >= 0; }
 
-static int Check(World& world, const User& user, const Account* friend_account) {
+static INVITATION Check(World& world, const User& user, const Account* friend_account) {
     const Account& own = *user.account;
     const User* other = friend_account ? world.FindOnLine(*friend_account) : nullptr;
-    if (!other || other == &user) return kOffline;
-    if (Contains(friend_account->blocked, own)) return kCannotInvite;
+    if (!other || other == &user) return INVITATION_OFF_LINE;
+    if (Contains(friend_account->blocked, own)) return INVITATION_BLOCKED;
     const int option = friend_account->record.friend_option;
-    if (option == kNobody || (option == kFriends && !Contains(friend_account->friends, own))) return kTakesNoGames;
-    if (!IsFree(world, *other)) return Plays(*other) ? kPlays : kBusy;
-    if (!CanPayForGame(own) || !CanPayForGame(*friend_account)) return kTooFewCoins;
+    if (option == FROM_NOBODY || (option == FROM_FRIENDS && !Contains(friend_account->friends, own)))
+        return INVITATION_TAKES_NONE;
+    if (!IsFree(world, *other)) return Plays(*other) ? INVITATION_PLAYS : INVITATION_BUSY;
+    if (!CanPayForGame(own) || !CanPayForGame(*friend_account)) return INVITATION_TOO_FEW_COINS;
     if (const Invitation* open = FindInvitation(world, *friend_account))
-        return open->from == own.Key() ? kInvitedAlready : kBusy;
-    return FindInvitation(world, own) || !IsFree(world, user) || Clock::Now() < other->offers_from ? kBusy : kAsk;
+        return open->from == own.Key() ? INVITATION_TWICE : INVITATION_BUSY;
+    return FindInvitation(world, own) || !IsFree(world, user) || Clock::Now() < other->offers_from ? INVITATION_BUSY
+                                                                                                   : INVITATION_NEW;
 }
 
 static std::optional<FriendTerms> ReadTerms(const S_FRIEND_MATCH_INFO& request) {
-    if (request.handicap > 9 || request.color > 2 || request.time_index > 2) return std::nullopt;
+    if (request.handicap > 9 || request.color > COLOR_WHITE || request.time_index >= std::size(FRIEND_MINUTES))
+        return std::nullopt;
     return FriendTerms{request.handicap, request.color, request.time_index};
 }
 
@@ -75,13 +63,13 @@ static void SendOffer(World& world, const User& sender, const Invitation& offer)
     if (!other_user) return;
     other_user->offers_from = Clock::Now() + kPause;
     Send(*other_user, MSG_FRIEND_MATCH_NTF,
-         MatchRecord(offer.changed ? kChanged : kAsk, offer, *sender.account, *other));
+         MatchRecord(offer.changed ? INVITATION_CHANGED : INVITATION_NEW, offer, *sender.account, *other));
     Send(sender, MSG_FRIEND_MATCH_NTF,
-         MatchRecord(offer.changed ? kChangedReceipt : kAskReceipt, offer, *sender.account, *other));
+         MatchRecord(offer.changed ? INVITATION_CHANGE_SENT : INVITATION_SENT, offer, *sender.account, *other));
 }
 
 bool Invite(World& world, const User& user, const Account& other, const FriendTerms& terms) {
-    if (Check(world, user, &other) != kAsk) return false;
+    if (Check(world, user, &other) != INVITATION_NEW) return false;
     world.invitations.push_back(
         {.from = user.account->Key(), .to = other.Key(), .terms = terms, .since = Clock::Now()});
     SendOffer(world, user, world.invitations.back());
@@ -94,7 +82,7 @@ void OnFriendMatch(World& world, User& user, const S_FRIEND_MATCH_INFO& request)
     const auto terms = ReadTerms(request);
     if (terms && other && Invite(world, user, *other, *terms)) return;
     S_FRIEND_MATCH_INFO refusal{};
-    refusal.kind = static_cast<int8_t>(terms ? Check(world, user, other) : kFailed);
+    refusal.kind = static_cast<int8_t>(terms ? Check(world, user, other) : INVITATION_FAILED);
     Send(user, MSG_FRIEND_MATCH_NTF, refusal);
 }
 
@@ -121,7 +109,6 @@ static void End(World& world, Invitation offer, const User* ended_by) {
 
 // The kept offer counts, not what the client sends back.
 void AcceptInvitation(World& world, User& user) {
-    static constexpr int kMinutes[] = {10, 30, 60};
     const Invitation* open = FindInvitation(world, *user.account);
     if (!open || open->to != user.account->Key()) return;
     const Invitation offer = *open;
@@ -134,8 +121,9 @@ void AcceptInvitation(World& world, User& user) {
     terms.rated = false;
     terms.handicap = offer.terms.handicap;
     terms.main_seconds =
-        world.options.main_seconds > 0 ? world.options.main_seconds : 60 * kMinutes[offer.terms.time_index];
-    const bool asker_is_black = offer.terms.color == 0 ? world.Random(0, 1) == 1 : offer.terms.color == 1;
+        world.options.main_seconds > 0 ? world.options.main_seconds : 60 * FRIEND_MINUTES[offer.terms.time_index];
+    const bool asker_is_black =
+        offer.terms.color == COLOR_DRAWN ? world.Random(0, 1) == 1 : offer.terms.color == COLOR_BLACK;
     asker_is_black ? OpenRoom(world, *other, user, terms) : OpenRoom(world, user, *other, terms);
 }
 

@@ -15,9 +15,8 @@ static int LevelOf(const User& user) { return LevelOf(int{user.account->record.r
 static int Distance(const User& a, const User& b) { return std::abs(LevelOf(a) - LevelOf(b)); }
 
 static int MainSeconds(const World& world, const User& user) {
-    static constexpr int kMinutes[] = {7, 10, 15, 1, 3, 5};
     if (world.options.main_seconds > 0) return world.options.main_seconds;
-    return 60 * kMinutes[std::min<int>(user.account->record.time_setting, 5)];
+    return 60 * MAIN_MINUTES[std::min<size_t>(user.account->record.time_setting, std::size(MAIN_MINUTES) - 1)];
 }
 
 Terms TermsFor(const World& world, const User& a, const User& b) {

@@ -66,13 +66,12 @@ static Account* FindShown(World& world, const User& user, int number) {
 
 void OnUserDetail(World& world, User& user, const USER_DETAIL_REQ& request) {
     static constexpr int kPrice = 1;
-    enum { kNone = -2 };
     const Account* shown = FindShown(world, user, request.user_serial);
     const bool pays = request.pay_coin == 1 || (user.room && user.account->record.member_grade < MEMBER_SILVER);
     const bool can_pay = !pays || user.account->record.coins >= kPrice;
     S_RES_USER_DETAILINFO answer{};
     if (!shown || shown->record.games < DETAILS_GAMES_MIN || !can_pay) {
-        answer.result = kNone;
+        answer.result = DETAILS_NONE;
         return Send(user, MSG_USER_DETAIL_RES, answer);
     }
     answer = shown->details;
@@ -97,7 +96,7 @@ void OnAvatar(World& world, User& user, const AVATAR_REQ& request) {
         record.avatar = request.avatar;
         if (record.animal_avatar >= 1 && record.animal_avatar < 100) record.animal_avatar += 100;
     }
-    Send(user, MSG_AVATAR_RES, Option(done ? 1 : -1));
+    Send(user, MSG_AVATAR_RES, Option(done ? PLAIN_YES : PLAIN_FAILED));
     SendRecord(world, user);
 }
 
@@ -110,28 +109,25 @@ void OnAnimal(World& world, User& user, const OPTION_MSG& request) {
 }
 
 void OnAvatarSwitch(World& world, User& user, const OPTION_MSG& request) {
-    enum { kDrawn = 1, kAnimal = 2 };
     uint8_t& animal = user.account->record.animal_avatar;
-    if (request.value == kDrawn && animal >= 1 && animal <= 12) animal += 100;
-    if (request.value == kAnimal && animal > 100) animal -= 100;
+    if (request.value == AVATAR_DRAWN && animal >= 1 && animal <= 12) animal += 100;
+    if (request.value == AVATAR_ANIMAL && animal > 100) animal -= 100;
     Send(user, MSG_AVATAR_SWITCH_RES, Option(1, request.value));
     SendRecord(world, user);
 }
 
-static int TakeBackLoss(World& world, const User& user, int payment) {
-    enum { kCoins = 1, kGold, kCoupon };
-    enum { kDone = 1, kNoCoins = -1, kNoGold = -2, kDayFull = -3, kNoCoupon = -4, kNothing = -5 };
-    static constexpr int kCoinPrice = 30, kGoldPrice = 2;
+static TAKE_BACK_RESULT TakeBackLoss(World& world, const User& user, int payment) {
     Account& account = *user.account;
     USER_RECORD& record = account.record;
-    if (record.rank_reverses >= REVERSES_A_DAY) return kDayFull;
-    if (account.lost_rank == 0 || InGame(world, user) || payment < kCoins || payment > kCoupon) return kNothing;
-    if (payment == kCoins && record.coins < kCoinPrice) return kNoCoins;
-    if (payment == kGold && record.gold < kGoldPrice) return kNoGold;
-    if (payment == kCoupon && record.coupons == 0) return kNoCoupon;
-    if (payment == kCoins) record.coins -= kCoinPrice;
-    if (payment == kGold) record.gold -= kGoldPrice;
-    if (payment == kCoupon) --record.coupons;
+    if (record.rank_reverses >= REVERSES_A_DAY) return TAKE_BACK_DAY_FULL;
+    if (account.lost_rank == 0 || InGame(world, user) || payment < PAY_COINS || payment > PAY_COUPON)
+        return TAKE_BACK_NOTHING;
+    if (payment == PAY_COINS && record.coins < TAKE_BACK_PRICE[PAY_COINS]) return TAKE_BACK_NO_COINS;
+    if (payment == PAY_GOLD && record.gold < TAKE_BACK_PRICE[PAY_GOLD]) return TAKE_BACK_NO_GOLD;
+    if (payment == PAY_COUPON && record.coupons == 0) return TAKE_BACK_NO_COUPON;
+    if (payment == PAY_COINS) record.coins -= TAKE_BACK_PRICE[PAY_COINS];
+    if (payment == PAY_GOLD) record.gold -= TAKE_BACK_PRICE[PAY_GOLD];
+    if (payment == PAY_COUPON) --record.coupons;
     ++record.rank_reverses;
     const int points = account.lost_points;
     SetRank(account, account.lost_rank);
@@ -141,7 +137,7 @@ static int TakeBackLoss(World& world, const User& user, int payment) {
     account.streak = account.lost_streak;
     record.recent_results >>= 1;
     record.recent_mask >>= 1;
-    return kDone;
+    return TAKE_BACK_DONE;
 }
 
 void OnRankReverse(World& world, User& user, const OPTION_MSG& request) {
@@ -151,8 +147,7 @@ void OnRankReverse(World& world, User& user, const OPTION_MSG& request) {
 }
 
 void OnTimeSetup(World&, User& user, const OPTION_MSG& request) {
-    static constexpr int kChoices = 6;
-    if (request.value < kChoices) user.account->record.time_setting = request.value;
+    if (request.value < std::size(MAIN_MINUTES)) user.account->record.time_setting = request.value;
     user.account->changed = true;
     Send(user, MSG_TIME_SETUP_RES, Option(1, user.account->record.time_setting));
 }
@@ -164,7 +159,7 @@ void OnNationFlag(World&, User& user, const int32_t& flag) {
 }
 
 void OnFriendOption(World&, User& user, const OPTION_MSG& request) {
-    if (request.value <= 2) user.account->record.friend_option = static_cast<int8_t>(request.value);
+    if (request.value <= FROM_NOBODY) user.account->record.friend_option = static_cast<int8_t>(request.value);
     user.account->changed = true;
     Send(user, MSG_FRIEND_OPTION_RES, Option(1, user.account->record.friend_option));
 }

@@ -117,26 +117,24 @@ static void GiveTitle(World& world, int title, Account& account) {
     world.titles[title].dodged = 0;
 }
 
-static int BuyTitle(World& world, const User& user, int title) {
-    enum { kDone = 1, kFailed = -1, kTaken = -2, kStars = -3, kHoldsOne = -4, kNot9Dan = -5, kNotNow = -6 };
-    static constexpr int kPrice = 100;
+static FAME_RESULT BuyTitle(World& world, const User& user, int title) {
     Account& account = *user.account;
-    if (title >= FAME_TITLES) return kFailed;
-    if (world.titles[title].holder != 0) return kTaken;
-    if (account.record.fame_title != 0) return kHoldsOne;
-    if (account.record.rank != kHighestRank) return kNot9Dan;
-    if (InGame(world, user)) return kNotNow;  // he may be winning one
-    if (account.record.stars < kPrice) return kStars;
-    account.record.stars -= kPrice;
+    if (title >= FAME_TITLES) return FAME_FAILED;
+    if (world.titles[title].holder != 0) return FAME_TAKEN;
+    if (account.record.fame_title != 0) return FAME_HOLDS_ONE;
+    if (account.record.rank != kHighestRank) return FAME_NOT_9DAN;
+    if (InGame(world, user)) return FAME_NOT_NOW;  // he may be winning one
+    if (account.record.stars < FAME_PRICE) return FAME_TOO_FEW_STARS;
+    account.record.stars -= FAME_PRICE;
     GiveTitle(world, title, account);
-    return kDone;
+    return FAME_BOUGHT;
 }
 
 void OnFameTitle(World& world, User& user, const OPTION_MSG& request) {
-    const int result = BuyTitle(world, user, request.value);
+    const FAME_RESULT result = BuyTitle(world, user, request.value);
     Send(user, MSG_FAME_TITLE_RES, Option(result));
     SendRecord(world, user);
-    if (result != 1) return;
+    if (result != FAME_BOUGHT) return;
     TellHolder(world, request.value);
     TellTitleTaken(world, *user.account, nullptr, request.value + 1);
 }
@@ -184,14 +182,13 @@ static bool Queues(const World& world, uint64_t key) {
                                [&](const Title& title) { return std::ranges::count(title.queue, key) > 0; });
 }
 
-static int Reserve(World& world, const Account& account, int title) {
-    enum { kDone = 1, kFailed = -1, kFull = -2, kNoHolder = -3, kQueues = -4, kNot9Dan = -5, kCoins = -6 };
+static RESERVE_RESULT Reserve(World& world, const Account& account, int title) {
     static constexpr size_t kPlaces = 5;
-    if (title < 0 || title >= FAME_TITLES || account.record.fame_title != 0) return kFailed;
-    if (world.titles[title].holder == 0) return kNoHolder;
-    if (Queues(world, account.Key())) return kQueues;
-    if (account.record.rank != kHighestRank) return kNot9Dan;
-    if (!CanPayForGame(account)) return kCoins;
+    if (title < 0 || title >= FAME_TITLES || account.record.fame_title != 0) return RESERVE_FAILED;
+    if (world.titles[title].holder == 0) return RESERVE_NO_HOLDER;
+    if (Queues(world, account.Key())) return RESERVE_QUEUES_ALREADY;
+    if (account.record.rank != kHighestRank) return RESERVE_NOT_9DAN;
+    if (!CanPayForGame(account)) return RESERVE_TOO_FEW_COINS;
     std::vector<uint64_t>& queue = world.titles[title].queue;
     if (queue.size() >= kPlaces) {  // whoever has gone makes room
         const auto is_there = [&](uint64_t key) {
@@ -199,16 +196,16 @@ static int Reserve(World& world, const Account& account, int title) {
             return other && world.FindOnLine(*other);
         };
         const auto gone = std::ranges::find_if_not(queue, is_there);
-        if (gone == queue.end()) return kFull;
+        if (gone == queue.end()) return RESERVE_QUEUE_FULL;
         queue.erase(gone);
     }
     if (queue.empty()) world.titles[title].match_at = Clock::Now() + kMatchPause;
     queue.push_back(account.Key());
-    return kDone;
+    return RESERVE_DONE;
 }
 
 bool ReserveTitleMatch(World& world, const Account& challenger, int title) {
-    return Reserve(world, challenger, title) == 1;
+    return Reserve(world, challenger, title) == RESERVE_DONE;
 }
 
 void OnTitleReserve(World& world, User& user, const OPTION_MSG& request) {
@@ -222,7 +219,9 @@ void OnTitleReserve(World& world, User& user, const OPTION_MSG& request) {
 void OnTitleCancel(World& world, User& user, const OPTION_MSG& request) {
     TITLE_QUEUE_SHORT answer{};
     const int title = request.value;
-    answer.result = title < FAME_TITLES && std::erase(world.titles[title].queue, user.account->Key()) > 0 ? 1 : -1;
+    answer.result = title < FAME_TITLES && std::erase(world.titles[title].queue, user.account->Key()) > 0
+                        ? PLAIN_YES
+                        : PLAIN_FAILED;
     PutQueue(world, title, answer);
     Send(user, MSG_TITLE_CANCEL_RES, answer);
 }

@@ -128,12 +128,11 @@ void OnRoulette(World& world, User& user, const OPTION_MSG& request) {
 }
 
 void OnLuckyChance(World& world, User& user) {
-    enum { kNothing = -1, kCoinsFrom = 100 };
     USER_RECORD& record = user.account->record;
-    if (record.lucky_points < kLuckyLimit) return Send(user, MSG_LUCKY_CHANCE_RES, int32_t{kNothing});
+    if (record.lucky_points < kLuckyLimit) return Send(user, MSG_LUCKY_CHANCE_RES, int32_t{LUCKY_NOTHING});
     record.lucky_points -= kLuckyLimit;
     const int coins = world.Random(1, 10) <= 3 ? 0 : world.Random(1, 30);
-    Send(user, MSG_LUCKY_CHANCE_RES, int32_t{coins > 0 ? kCoinsFrom + coins : kNothing});
+    Send(user, MSG_LUCKY_CHANCE_RES, int32_t{coins > 0 ? LUCKY_COINS + coins : LUCKY_NOTHING});
     if (coins > 0) TellPrize(world, *user.account, coins);
     if (coins > 0) CreditCoins(world, user, coins);
     else SendRecord(world, user);

@@ -36,19 +36,15 @@ void OnGoldShop(World&, User& user) { Send(user, MSG_GOLD_SHOP_RES, int32_t{0});
 // --- Purchases ---
 
 static bool Credit(World& world, Account& account, const PURCHASE_REPORT& report) {
-    static const struct {
-        const char* product;
-        int gold, counting_coins;
-    } products[] = {{"gamegold_3000", 6, 10},    {"gamegold_5000", 10, 20},   {"gamegold_10000", 25, 50},
-                    {"gamegold_30000", 85, 150}, {"gamegold_50000", 130, 200}, {"gamegold_90000", 250, 400}};
     const std::string order = Str(report.order_id), product = Str(report.product_id);
     if (order.empty() || std::any_of(order.begin(), order.end(), [](unsigned char c) { return c <= ' '; })) return false;
     Receipts& receipts = world.accounts.receipts;
     if (const uint64_t credited = receipts.AccountOf(order)) return credited == account.Key();  // once is enough
-    for (const auto& [name, gold, counting_coins] : products) {
-        if (product != name) continue;
-        account.record.gold += gold;
-        account.record.counting_coins += counting_coins;
+    for (const GOLD_PACKAGE& package : GOLD_PACKAGES) {
+        if (product != package.product) continue;
+        const GOLD_GOODS& goods = package.In(kShopLayout);
+        account.record.gold += goods.gold;
+        account.record.counting_coins += goods.counting_coins;
         receipts.Add(order, account.Key());
         return true;
     }
@@ -73,8 +69,10 @@ void OnCoinChange(World& world, User& user, const int32_t& gold) {
 
 void OnStarChange(World& world, User& user, const STAR_CHANGE_REQ& request) {
     STAR_CHANGE_RES answer{};
-    answer.result = request.amount <= 0 ? -2 : TakeGold(*user.account, request.amount) ? 1 : -1;
-    if (answer.result == 1) user.account->record.stars += request.amount * kPrices.stars_per_gold;
+    answer.result = request.amount <= 0                       ? STARS_FAILED
+                    : TakeGold(*user.account, request.amount) ? STARS_BOUGHT
+                                                              : STARS_NO_GOLD;
+    if (answer.result == STARS_BOUGHT) user.account->record.stars += request.amount * kPrices.stars_per_gold;
     answer.stars = user.account->record.stars;
     Send(user, MSG_STAR_CHANGE_RES, answer);
     SendRecord(world, user);
@@ -93,8 +91,8 @@ static void SellMembership(World& world, User& user, int id, MemberAction action
                       (action == kJoin ? current == 0 : action == kChange ? current > 0 && level > current
                                                                           : level == current);
     MEMBER_RES answer{};
-    answer.result = fits && TakeGold(account, kMemberPrice[level]) ? 1 : -1;
-    if (answer.result == 1) {
+    answer.result = fits && TakeGold(account, kMemberPrice[level]) ? PLAIN_YES : PLAIN_FAILED;
+    if (answer.result == PLAIN_YES) {
         if (action != kExtend || days == 0) {  // today is given on top
             account.member_from = Today() + 1;
             account.member_until = account.member_from + UpgradeMemberShip(days, current, level);
@@ -132,18 +130,17 @@ void OnNickname(World& world, User& user, const NICKNAME_REQ& request) {
     SendRecord(world, user);
 }
 
-static int ChangeRank(World& world, User& user, int rank) {
-    enum { kDone = 1, kFailed = -1, kNotNow = -11, kTooLittleGold = -12 };
+static RANK_CHANGE_RESULT ChangeRank(World& world, User& user, int rank) {
     Account& account = *user.account;
     const bool known = (rank >= 1 && rank <= kLowestRank) || (rank >= 101 && rank <= kHighestRank);
-    if (!known || rank == account.record.rank) return kFailed;
-    if (std::abs(LevelOf(rank) - LevelOf(account.record.rank)) > kRankSteps) return kFailed;
-    if (LevelOf(rank) > std::max(LevelOf(account.record.rank), LevelOf(kHighestForSale))) return kFailed;
-    if (InGame(world, user)) return kNotNow;
-    if (!TakeGold(account, kPrices.rank_price)) return kTooLittleGold;
+    if (!known || rank == account.record.rank) return RANK_CHANGE_FAILED;
+    if (std::abs(LevelOf(rank) - LevelOf(account.record.rank)) > kRankSteps) return RANK_CHANGE_FAILED;
+    if (LevelOf(rank) > std::max(LevelOf(account.record.rank), LevelOf(kHighestForSale))) return RANK_CHANGE_FAILED;
+    if (InGame(world, user)) return RANK_CHANGE_NOT_NOW;
+    if (!TakeGold(account, kPrices.rank_price)) return RANK_CHANGE_NO_GOLD;
     SetRank(account, rank);
     world.UserChanged(user.number);
-    return kDone;
+    return RANK_CHANGED;
 }
 
 void OnRankChange(World& world, User& user, const int32_t& rank) {
@@ -159,26 +156,25 @@ void OnRecordReset(World& world, User& user) {
         record.result_type = 0;
         user.account->lost_rank = 0;  // no loss is left to take back
     }
-    Send(user, MSG_RECORD_RESET_RES, int32_t{done ? 1 : -1});
+    Send(user, MSG_RECORD_RESET_RES, int32_t{done ? PLAIN_YES : PLAIN_FAILED});
     SendRecord(world, user);
 }
 
 void OnDetailReset(World& world, User& user) {
     const bool done = TakeGold(*user.account, kPrices.reset_price);
     if (done) user.account->details = {};
-    Send(user, MSG_DETAIL_RESET_RES, int32_t{done ? 1 : -1});
+    Send(user, MSG_DETAIL_RESET_RES, int32_t{done ? PLAIN_YES : PLAIN_FAILED});
     SendRecord(world, user);
 }
 
 // --- Board themes ---
 
 void OnThemeBuy(World& world, User& user, const OPTION_MSG& request) {
-    enum { kDone = 1, kTooFewCoins = -2, kFailed = -3 };
     USER_RECORD& record = user.account->record;
-    int result = kFailed;
+    int result = THEME_FAILED;
     if (request.value < std::size(record.owned_themes) && !record.owned_themes[request.value]) {
-        result = Take(record.coins, THEME_PRICE) ? kDone : kTooFewCoins;
-        if (result == kDone) {
+        result = Take(record.coins, THEME_PRICE) ? THEME_DONE : THEME_REFUSED;
+        if (result == THEME_DONE) {
             record.coins -= THEME_PRICE;
             record.owned_themes[request.value] = 1;
         }
@@ -188,7 +184,6 @@ void OnThemeBuy(World& world, User& user, const OPTION_MSG& request) {
 }
 
 void OnThemeUse(World& world, User& user, const OPTION_MSG& request) {
-    enum { kDone = 1, kNotOwned = -3 };
     USER_RECORD& record = user.account->record;
     const bool none = request.extra == 1;
     const bool owned = request.value < std::size(record.owned_themes) &&
@@ -196,13 +191,12 @@ void OnThemeUse(World& world, User& user, const OPTION_MSG& request) {
     if (none) record.theme = 0;
     else if (owned) record.theme = static_cast<int8_t>(request.value + 1);
     SendRecord(world, user);
-    Send(user, MSG_THEME_USE_RES, Option(none || owned ? kDone : kNotOwned));
+    Send(user, MSG_THEME_USE_RES, Option(none || owned ? THEME_DONE : THEME_FAILED));
 }
 
 // --- Coupon codes ---
 
 void OnCoupon(World& world, User& user, const COUPON_REQ& request) {
-    enum { kGood = 0, kNotValid = -1, kUsed = -3 };
     static const struct {
         const char* code;
         int coins, gold;
@@ -210,12 +204,12 @@ void OnCoupon(World& world, User& user, const COUPON_REQ& request) {
     Account& account = *user.account;
     const std::string code = Str(request.code);
     COUPON_RES answer{};
-    answer.result = kNotValid;
+    answer.result = COUPON_NOT_VALID;
     for (const auto& [known, coins, gold] : codes) {
         if (code != known) continue;
-        answer.result = kUsed;
+        answer.result = COUPON_USED;
         if (std::find(account.codes.begin(), account.codes.end(), code) != account.codes.end()) break;
-        answer = {kGood, {}, coins, gold};
+        answer = {COUPON_GOOD, {}, coins, gold};
         account.codes.push_back(code);
         account.record.coins += coins;
         account.record.gold += gold;

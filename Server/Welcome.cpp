@@ -75,6 +75,7 @@ void SendServerOptions(const World& world, User& user) {
     option.advert_minutes = FreeCoinMinutes(*user.account);
     option.all_themes = user.account->record.join_days <= kThemeTrialDays;
     option.lowest_rank = kLowestRank;
+    option.shop_layout = kShopLayout;
     option.game_away_seconds = 60;
     option.newest_version = PROTOCOL_VERSION;
     option.member_coins = kGradeCoins[2];

@@ -106,7 +106,7 @@ TEST_F(LobbyShop, ADoublePressSendsOneRequest) {
     };
     own.rank = 109;
     own.stars = own.lucky_points = 100;
-    Rankers().fame_titles.Set(std::vector<S_TITLENAME_INFO>(kFameTitles));
+    Rankers().fame_titles.Set(std::vector<S_TITLENAME_INFO>(FAME_TITLES));
     for (const auto& one : cases) {
         SCOPED_TRACE(one.id);
         own.member_grade = static_cast<uint8_t>(one.member_grade);
@@ -275,12 +275,8 @@ TEST_F(LobbyShop, ALossIsOfferedBackForWhatTheUserHas) {
     using Offer = CUI_RankReverse;
     const struct {
         int coins, gold, coupons, pressed, paid;  // pressed: a payment, 0 none; paid: 0 when nothing is offered
-    } cases[] = {{20, 0, 0, 0, Offer::kCoins},
-                 {10, 1, 0, 0, Offer::kGold},
-                 {10, 5, 1, 0, Offer::kCoupon},
-                 {30, 2, 0, Offer::kGold, Offer::kGold},
-                 {30, 1, 0, Offer::kGold, Offer::kCoins},
-                 {14, 0, 0, 0, 0}};
+    } cases[] = {{20, 0, 0, 0, PAY_COINS},       {10, 1, 0, 0, PAY_GOLD},         {10, 5, 1, 0, PAY_COUPON},
+                 {30, 2, 0, PAY_GOLD, PAY_GOLD}, {30, 1, 0, PAY_GOLD, PAY_COINS}, {14, 0, 0, 0, 0}};
     for (const auto& one : cases) {
         own.coins = one.coins;
         own.gold = one.gold;

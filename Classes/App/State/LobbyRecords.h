@@ -340,7 +340,6 @@ struct OPTION_MSG {                    // the many 4-byte bodies made of single 
 };
 static_assert(sizeof(OPTION_MSG) == 4);
 constexpr OPTION_MSG OptionRequest(int value) { return {0, static_cast<uint8_t>(value), 0, 0}; }
-enum THEME_RESULT { THEME_DONE = 1, THEME_REFUSED = -2, THEME_FAILED = -3 };  // 1256, 1258
 
 struct FRIEND_RESULT {                 // 197
     int8_t  result;                    // 0

@@ -15,19 +15,21 @@ enum { kRefuse = 3, kTime = 4, kColor = 6, kHandicap = 8, kPlay = 13, kBlock = 1
 CUI_FriendPlay* CUI_FriendPlay::create(const FRIEND_GAME& game) {
     auto* popup = Autoreleased(new CUI_FriendPlay);
     popup->m_Game = game;
-    popup->m_Game.color = std::clamp(game.color, 0, 2);
+    popup->m_Game.color = std::clamp<int>(game.color, COLOR_DRAWN, COLOR_WHITE);
     popup->m_Game.handicap = std::clamp(game.handicap, 0, 9);
-    popup->m_Game.time = std::clamp(game.time, 0, 2);
+    popup->m_Game.time = std::clamp<int>(game.time, 0, std::size(FRIEND_MINUTES) - 1);
     popup->m_Offered = popup->m_Game;
     popup->Make();
     return popup;
 }
 
 static std::string TimeText(int time) {
-    return time == 2 ? std::string("1") + Text(Txt::Hour) : std::to_string(time ? 30 : 10) + Text(Txt::BlockMinutes);
+    const int minutes = FRIEND_MINUTES[time];
+    return minutes % 60 ? std::to_string(minutes) + Text(Txt::BlockMinutes)
+                        : std::to_string(minutes / 60) + Text(Txt::Hour);
 }
 static std::string ColorText(int color) {
-    return Text(color == 0 ? Txt::RandomColour : color == 1 ? Txt::Black : Txt::White);
+    return Text(color == COLOR_DRAWN ? Txt::RandomColour : color == COLOR_BLACK ? Txt::Black : Txt::White);
 }
 
 void CUI_FriendPlay::Make() {
@@ -58,7 +60,7 @@ void CUI_FriendPlay::Make() {
                                         .bar = "popup/change_bg.webp",
                                         .size = 28});
     };
-    row(kTime, -255, m_Game.time, 3, TimeText);
+    row(kTime, -255, m_Game.time, std::size(FRIEND_MINUTES), TimeText);
     row(kHandicap, -95, m_Game.handicap, 10, HandicapText);
     row(kColor, 65, m_Game.color, 3, ColorText);
     Make_Sprite(m_pContentLayer, {.file = "popup/change_bg1.webp", .y = 209, .z = 2});
@@ -86,9 +88,9 @@ void CUI_FriendPlay::ShowSeats() {
     for (int seat : {0, 1}) {
         const bool own = m_Game.color == seat + 1;
         Safe_RemoveChildTag(m_pContentLayer, {kSeats + seat});
-        Make_TextTTF(m_pContentLayer, {.text = m_Game.color == 0 ? Text(Txt::RandomColour)
-                                               : own             ? Str(Config().own.nickname)
-                                                                 : m_Game.nickname,
+        Make_TextTTF(m_pContentLayer, {.text = m_Game.color == COLOR_DRAWN ? Text(Txt::RandomColour)
+                                               : own                       ? Str(Config().own.nickname)
+                                                                           : m_Game.nickname,
                                        .y = seat ? 234.f : 184.f,
                                        .z = 3,
                                        .tag = kSeats + seat,
@@ -109,7 +111,7 @@ void CUI_FriendPlay::OnPress(int tag) {
 
 void CUI_FriendPlay::Send_Match() {
     const std::string own = Str(Config().own.nickname);
-    const bool black = m_Game.color == 1;
+    const bool black = m_Game.color == COLOR_BLACK;
     S_FRIEND_MATCH_INFO request{};
     request.handicap = static_cast<uint8_t>(m_Game.handicap);
     request.color = static_cast<uint8_t>(m_Game.color);
@@ -154,7 +156,7 @@ void CUI_FriendPlay::Block() {
     question->showPopup(this, {.on_result = [this](int result) {
                             if (result != kBlockNow) return;
                             FRIEND_REGIST block{};
-                            block.kind = 1;
+                            block.kind = BY_NICKNAME;
                             Put(block.nickname, m_Game.nickname);
                             Send(MSG_FRIEND_BLOCK_REQ, block);
                             Send_RefuseGame(m_Game.user_id);
@@ -164,36 +166,46 @@ void CUI_FriendPlay::Block() {
 
 // ---- what the server tells ----
 
-enum { kRequest = 1, kAsked = 2, kProposal = 3, kProposed = 4, kTooFewCoins = -11 };
-
-bool AsksForGame(const S_FRIEND_MATCH_INFO& game) { return game.kind == kRequest || game.kind == kProposal; }
+bool AsksForGame(const S_FRIEND_MATCH_INFO& game) {
+    return game.kind == INVITATION_NEW || game.kind == INVITATION_CHANGED;
+}
 
 static Txt RefusalText(int kind) {
-    static constexpr std::pair<int, Txt> kRefusals[] = {
-        {-2, Txt::FriendNotOnline},     {-3, Txt::FriendAlreadyPlaying},
-        {-5, Txt::FriendBusy},          {kTooFewCoins, Txt::FriendHasTooFewCoins},
-        {-21, Txt::FriendTakesNoGames}, {-22, Txt::FriendAlreadyInvited},
-        {-23, Txt::InvitedTooOften},    {-24, Txt::CannotInvite}};
-    if (kind == kTooFewCoins && !Config().CheckGameCoin()) return Txt::TooFewCoins;
-    const auto* found = std::ranges::find(kRefusals, kind, &std::pair<int, Txt>::first);
-    return found == std::end(kRefusals) ? Txt::GameRequestFailed : found->second;
+    switch (static_cast<INVITATION>(kind)) {
+        case INVITATION_OFF_LINE: return Txt::FriendNotOnline;
+        case INVITATION_PLAYS: return Txt::FriendAlreadyPlaying;
+        case INVITATION_BUSY: return Txt::FriendBusy;
+        case INVITATION_TOO_FEW_COINS: return Config().CheckGameCoin() ? Txt::FriendHasTooFewCoins : Txt::TooFewCoins;
+        case INVITATION_TAKES_NONE: return Txt::FriendTakesNoGames;
+        case INVITATION_TWICE: return Txt::FriendAlreadyInvited;
+        case INVITATION_TOO_OFTEN: return Txt::InvitedTooOften;
+        case INVITATION_BLOCKED: return Txt::CannotInvite;
+        case INVITATION_FAILED:
+        case INVITATION_NEW:
+        case INVITATION_SENT:
+        case INVITATION_CHANGED:
+        case INVITATION_CHANGE_SENT: break;
+    }
+    return Txt::GameRequestFailed;
 }
 
 void Show_GameRequest(Node* owner, const S_FRIEND_MATCH_INFO& game, const GAME_REQUEST_TAGS& tags) {
     enum { kWithdraw = 8 };
-    if (game.kind != 0 && game.kind <= kProposed) Close_Popup(owner, tags.message);  // the wait is over
+    if (game.kind != 0 && game.kind <= INVITATION_CHANGE_SENT) Close_Popup(owner, tags.message);  // the wait is over
     if (AsksForGame(game)) {
         Close_Popup(owner, tags.popup);
-        const int color = game.color == 1 || game.color == 2 ? 3 - game.color : 0;  // from the other's side
+        const int color = game.color == COLOR_BLACK   ? COLOR_WHITE
+                          : game.color == COLOR_WHITE ? COLOR_BLACK
+                                                      : COLOR_DRAWN;  // from the other's side
         CUI_FriendPlay::create({.nickname = Str(game.nickname),
                                 .user_id = Str(game.user_id),
                                 .color = color,
                                 .handicap = game.handicap,
                                 .time = game.time_index,
                                 .answering = true,
-                                .proposed = game.kind == kProposal})
+                                .proposed = game.kind == INVITATION_CHANGED})
             ->showPopup(owner, {.tag = tags.popup});
-    } else if (game.kind == kAsked || game.kind == kProposed) {
+    } else if (game.kind == INVITATION_SENT || game.kind == INVITATION_CHANGE_SENT) {
         Show_Message(owner, {.text = Txt::WaitingForFriend,
                              .buttons = {{Txt::CancelWaiting, kWithdraw}},
                              .tag = tags.message,

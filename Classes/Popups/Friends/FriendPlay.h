@@ -7,9 +7,9 @@
 // others, refuses, or blocks the one who asks. It sends all of that itself.
 struct FRIEND_GAME {
     std::string nickname{}, user_id{};  // of the friend
-    int color = 0;                      // of the user: 1 black, 2 white, 0 drawn by the server
+    int color = 0;                      // INVITED_COLOR of the user
     int handicap = 0;                   // 0 to 9
-    int time = 0;                       // 0 to 2: 10, 30 and 60 minutes
+    int time = 0;                       // of FRIEND_MINUTES
     bool answering = false;
     bool proposed = false;  // answering what the friend has made of the user's own request
 };

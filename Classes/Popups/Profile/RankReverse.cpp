@@ -7,23 +7,21 @@
 
 namespace {
 
-using Payment = CUI_RankReverse::Payment;
-
 constexpr struct {
     Txt text;
-    int price;
     int some;  // from so much on it is not dimmed, and may be the first choice
-} kPayments[] = {{}, {Txt::TakeBackForCoins, 30, 15}, {Txt::TakeBackForGold, 2, 1}, {Txt::TakeBackForCoupon, 1, 1}};
-constexpr Payment kInOrder[] = {Payment::kCoins, Payment::kGold, Payment::kCoupon};
+} kPayments[] = {{}, {Txt::TakeBackForCoins, 15}, {Txt::TakeBackForGold, 1}, {Txt::TakeBackForCoupon, 1}};
+static_assert(std::size(kPayments) == std::size(TAKE_BACK_PRICE));
+constexpr TAKE_BACK_PAYMENT kInOrder[] = {PAY_COINS, PAY_GOLD, PAY_COUPON};
 constexpr float kBoxX = -160, kNeverAgainY = 125;
 constexpr int kTick = 9;
 
-int Owned(Payment payment) {
+int Owned(TAKE_BACK_PAYMENT payment) {
     const USER_RECORD& own = Config().own;
-    return payment == Payment::kCoins ? own.coins : payment == Payment::kGold ? own.gold : own.coupons;
+    return payment == PAY_COINS ? own.coins : payment == PAY_GOLD ? own.gold : own.coupons;
 }
-bool HasSome(Payment payment) { return Owned(payment) >= kPayments[payment].some; }
-float RowOf(Payment payment) { return -170 + 66.0f * (payment - 1); }
+bool HasSome(TAKE_BACK_PAYMENT payment) { return Owned(payment) >= kPayments[payment].some; }
+float RowOf(TAKE_BACK_PAYMENT payment) { return -170 + 66.0f * (payment - 1); }
 
 }  // namespace
 
@@ -31,7 +29,7 @@ bool CUI_RankReverse::IsWorthOffering() { return std::ranges::any_of(kInOrder, H
 
 CUI_RankReverse::CUI_RankReverse() {
     m_bBackKey = m_bShields = true;
-    m_nChoice = HasSome(kCoins) ? kCoins : HasSome(kCoupon) ? kCoupon : kGold;
+    m_nChoice = HasSome(PAY_COINS) ? PAY_COINS : HasSome(PAY_COUPON) ? PAY_COUPON : PAY_GOLD;
     MakeFrame({.frame = 3, .title = Txt::TakeBackTitle, .with_close = false});
     Make_Sprite(m_pContentLayer, {.file = "popup/myinfo/popup_text_area.webp", .y = -103, .z = 1, .fixed = {603, 233}});
     Make_TextTTF(m_pContentLayer, {.text = Txt::TakeBackLead, .y = -295, .z = 2, .size = 28, .width = 585});
@@ -41,7 +39,7 @@ CUI_RankReverse::CUI_RankReverse() {
         Make_TextTTF(m_pContentLayer,
                      {.text = text, .x = 70, .y = y, .z = 2, .size = 28, .align = Align::Left, .width = 360});
     };
-    for (const Payment payment : kInOrder) beside_box(kPayments[payment].text, RowOf(payment));
+    for (const TAKE_BACK_PAYMENT payment : kInOrder) beside_box(kPayments[payment].text, RowOf(payment));
     beside_box(Txt::DoNotShowAgain, kNeverAgainY);
     AddButton({.file = "popup/new_circle_1.webp", .x = kBoxX, .y = kNeverAgainY, .z = 4, .tag = kNeverAgain});
     AddButton({.look = kMain, .text = Txt::TakeBack, .x = -150, .y = 355, .z = 4, .tag = kTakeBack});
@@ -51,7 +49,7 @@ CUI_RankReverse::CUI_RankReverse() {
 
 void CUI_RankReverse::MakeButton() {
     Remove_Tags(m_pContentLayer, kFirstPayment, kNeverAgain - 1);
-    for (const Payment payment : kInOrder) {
+    for (const TAKE_BACK_PAYMENT payment : kInOrder) {
         const bool chosen = payment == m_nChoice;
         AddButton({.file = chosen ? "popup/new_circle_2.webp" : "popup/new_circle_1.webp",
                    .x = kBoxX,
@@ -74,11 +72,11 @@ void CUI_RankReverse::ToggleOffer() {
 void CUI_RankReverse::OnPress(int tag) {
     if (tag == kTakeBack) return Report(tag);
     if (tag == kNeverAgain) return ToggleOffer();
-    const Payment payment = kInOrder[tag - kFirstPayment];
-    if (Owned(payment) >= kPayments[payment].price) {
+    const TAKE_BACK_PAYMENT payment = kInOrder[tag - kFirstPayment];
+    if (Owned(payment) >= TAKE_BACK_PRICE[payment]) {
         m_nChoice = payment;
         MakeButton();
-    } else if (payment == kCoupon) {
+    } else if (payment == PAY_COUPON) {
         Alarm_msg(this, Txt::TakeBackCouponMissing, 2);
     }
 }

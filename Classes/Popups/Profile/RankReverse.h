@@ -1,5 +1,6 @@
 #pragma once
 
+#include "State/Offers.h"
 #include "UI/Popup.h"
 
 // After a lost rated game: the offer to take the loss back for coins, gold or a coupon, and the box that switches the
@@ -7,13 +8,12 @@
 class CUI_RankReverse : public UI_PopupWindowBase {
 public:
     enum Result { kClose = 3, kTakeBack = 10 };
-    enum Payment { kCoins = 1, kGold, kCoupon };
     enum Button { kFirstPayment = 5, kNeverAgain = 8 };
     static CUI_RankReverse* create() { return Autoreleased(new CUI_RankReverse); }
     const char* className() const override { return "RankReverse"; }
 
     static bool IsWorthOffering();  // the user has at least some of what it costs
-    Payment choice() const { return m_nChoice; }
+    TAKE_BACK_PAYMENT choice() const { return m_nChoice; }
 
 protected:
     void OnPress(int tag) override;
@@ -23,5 +23,5 @@ private:
     void MakeButton();
     void ToggleOffer();
 
-    Payment m_nChoice = kCoins;
+    TAKE_BACK_PAYMENT m_nChoice = PAY_COINS;
 };

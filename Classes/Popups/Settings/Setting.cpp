@@ -47,6 +47,7 @@ const struct {
     {kTakeBackOn, Txt::SettingTakeBack, "popup/setting_friend_notice.webp", -38, Stored::ReverseOffer, ApplyTakeBack}};
 
 constexpr Txt kFriendOptions[] = {Txt::RequestsFromEveryone, Txt::RequestsFromFriends, Txt::RequestsFromNobody};
+static_assert(std::size(kFriendOptions) == FROM_NOBODY + 1);
 
 void RemoveRecords() {
     for (CKestruneRecodeManager* records :

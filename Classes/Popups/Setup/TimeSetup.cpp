@@ -11,12 +11,12 @@ CUI_TimeSetupPopup* CUI_TimeSetupPopup::create() {
 }
 
 void CUI_TimeSetupPopup::Make() {
-    static constexpr int kMinutes[] = {7, 10, 15, 1, 3, 5}, kRows = 3;
-    m_nChoice = Config().own.time_setting < std::size(kMinutes) ? Config().own.time_setting : 0;
+    constexpr int kCount = std::size(MAIN_MINUTES), kRows = (kCount + 1) / 2;
+    m_nChoice = Config().own.time_setting < kCount ? Config().own.time_setting : 0;
     const bool may_change = Stored::TimeSetupDate.Get() != getTodayDateAndYear();
 
     MakeFrame({.frame = 3, .title = Txt::GameTimeTitle, .with_close = false});
-    Make_TextTTF(m_pContentLayer, {.text = Fill(Txt::GameTimeCurrent, kMinutes[m_nChoice]),
+    Make_TextTTF(m_pContentLayer, {.text = Fill(Txt::GameTimeCurrent, MAIN_MINUTES[m_nChoice]),
                                    .y = -300,
                                    .z = 1,
                                    .size = 28,
@@ -25,9 +25,9 @@ void CUI_TimeSetupPopup::Make() {
                                    .width = 580});
     Make_Sprite(m_pContentLayer, {.file = "popup/myinfo/popup_text_area.webp", .y = -134, .z = 2, .fixed = {603, 233}});
     std::vector<CHOICE> choices;
-    for (int i = 0; i < std::ssize(kMinutes); ++i)
-        choices.push_back({i < kRows ? 74.f : -184.f, -200 + 66 * static_cast<float>(i % kRows), kChoice + i,
-                           Numbered(Txt::GameTimeChoice0, i)});
+    for (int i = 0; i < kCount; ++i)
+        choices.push_back({i < kRows ? 74.f : -184.f, -200 + 198.f / kRows * static_cast<float>(i % kRows), kChoice + i,
+                           std::to_string(MAIN_MINUTES[i]) + Text(Txt::BlockMinutes)});
     Make_ChoiceRow(m_pContentLayer, {.items = choices,
                                      .chosen = m_nChoice,
                                      .on_change = [this](int choice) { m_nChoice = choice; },

@@ -1,11 +1,12 @@
 #pragma once
 
+#include "State/Offers.h"
 #include "UI/Popup.h"
 
 // The main time that the player likes for his games, which he may change once a day. The answer reaches the lobby.
 class CUI_TimeSetupPopup : public UI_PopupWindowBase {
 public:
-    enum Tag { kCancel = 3, kChoice = 5, kSave = 11 };
+    enum Tag { kCancel = 3, kChoice = 5, kSave = kChoice + std::size(MAIN_MINUTES) };
     static CUI_TimeSetupPopup* create();
 
 protected:

@@ -9,14 +9,14 @@ CUI_BuyFamePopup::CUI_BuyFamePopup() {
     m_bBackKey = true;
     MakeFrame({.frame = 3, .title = Txt::FameTitle});
     const std::vector<S_TITLENAME_INFO> titles = Rankers().fame_titles.Get();
-    if (titles.size() < kFameTitles) return;
+    if (titles.size() < FAME_TITLES) return;
     Make_TextTTF(m_pContentLayer,
                  {.text = Text(Txt::StarsYouHave) + " " + Counted(Config().own.stars, Txt::StarsUnit),
                   .y = -310,
                   .z = 3,
                   .size = 28,
                   .color = kYellow});
-    for (int title = 0; title < kFameTitles; ++title) MakeRow(title, Str(titles[title].name));
+    for (int title = 0; title < FAME_TITLES; ++title) MakeRow(title, Str(titles[title].name));
 }
 
 void CUI_BuyFamePopup::MakeRow(int title, const std::string& holder) {
@@ -37,7 +37,7 @@ void CUI_BuyFamePopup::MakeRow(int title, const std::string& holder) {
     write(Numbered(Txt::FameName1, title + 1), -153, 130, 20);
     if (!holder.empty()) return write(holder, 25, 215, 28);
     Make_Sprite(m_pContentLayer, {.file = "game/game_top_star_icon.webp", .x = -15, .y = y, .z = 3});
-    write(std::to_string(kFamePrice), 45, 80, 32);
+    write(std::to_string(FAME_PRICE), 45, 80, 32);
     AddButton({.file = "popup/popup_buy_bt_1.webp",
                .text = Txt::BuyTitle,
                .x = 230,

@@ -2,8 +2,6 @@
 
 #include "UI/Popup.h"
 
-inline constexpr int kFameTitles = 10, kFamePrice = 100;  // stars
-
 // The ten fame titles with their holders, and a button to buy each vacant one. It is empty until the rankings have
 // come.
 class CUI_BuyFamePopup : public UI_PopupWindowBase {

@@ -33,8 +33,7 @@ void CUI_CouponPopup::OnPress(int) {
 }
 
 static std::string AnswerText(const COUPON_RES& answer) {
-    constexpr int kUsed = -3;
-    if (answer.result < 0) return Text(answer.result == kUsed ? Txt::CouponUsed : Txt::CouponInvalid);
+    if (answer.result < 0) return Text(answer.result == COUPON_USED ? Txt::CouponUsed : Txt::CouponInvalid);
     std::string goods;
     if (answer.coins >= 1) goods = Text(Txt::CouponCoins) + " " + std::to_string(answer.coins);
     if (answer.coins >= 1 && answer.gold >= 1) goods += Text(Txt::GoldUnit) + ", ";

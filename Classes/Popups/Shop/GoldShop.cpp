@@ -4,12 +4,8 @@
 
 namespace {
 
-struct PACKAGE {
-    int gold, counting_coins;
-    Txt name;
-};
-constexpr PACKAGE kSetA[] = {{10, 20, Txt::PackageSmall}, {25, 50, Txt::PackageMedium}, {85, 150, Txt::PackageLarge}};
-constexpr PACKAGE kSetB[] = {{22, 25, Txt::PackageMedium}, {75, 100, Txt::PackageLarge}, {130, 200, Txt::PackageHuge}};
+constexpr int kFirstSold[] = {1, 2};  // of GOLD_PACKAGES, by set; the next two follow
+constexpr Txt kNames[] = {Txt::PackageSmall, Txt::PackageMedium, Txt::PackageLarge, Txt::PackageHuge};
 constexpr const char* kRows[] = {"popup/shop/button_goldx6_1.webp", "popup/shop/button_goldx30_1.webp",
                                  "popup/shop/button_goldx50_1.webp"};
 
@@ -30,9 +26,11 @@ CUI_ShopPopup::CUI_ShopPopup(Form form) {
 }
 
 void CUI_ShopPopup::MakePackages() {
-    const bool set_b = Config().server.shop_layout == SHOP_LAYOUT_B, korean = NationCode() == 0;
+    const int layout = Config().server.shop_layout;
+    const bool set_b = layout == SHOP_LAYOUT_B, korean = NationCode() == 0;
     for (int row = 0; row < 3; ++row) {
-        const PACKAGE& package = (set_b ? kSetB : kSetA)[row];
+        const int sold = kFirstSold[set_b] + row;
+        const GOLD_GOODS& package = GOLD_PACKAGES[sold].In(layout);
         const float y = -235 + row * (korean ? 145.0f : 175.0f);
         AddButton({.file = kRows[row], .y = y, .z = 4, .tag = (set_b ? kFirstOfSetB : kFirstOfSetA) + row});
         if (set_b)
@@ -52,7 +50,7 @@ void CUI_ShopPopup::MakePackages() {
                                        .align = Align::Left});
         Make_TextTTF(
             m_pContentLayer,
-            {.text = package.name, .x = 170, .y = y - 2, .z = 6, .size = 40, .outline = kRim, .outline_width = 1});
+            {.text = kNames[sold - 1], .x = 170, .y = y - 2, .z = 6, .size = 40, .outline = kRim, .outline_width = 1});
     }
     Make_TextTTF(m_pContentLayer, {.text = Txt::ShopDelivery, .y = korean ? 200.0f : 290.0f, .z = 2, .width = 600});
     if (korean) MakeKoreanNotes();

@@ -24,21 +24,26 @@ static void Make_Name(Node* row, const std::string& name, float y) {
     Row_Text(row, {.text = name, .x = -20, .y = y, .size = size, .align = Align::Left, .width = kWidth});
 }
 
+static std::pair<Txt, Rgb> Describe(int state) {
+    constexpr Rgb kPale{230, 230, 230};
+    switch (static_cast<FRIEND_STATE>(state)) {
+        case FRIEND_OFF_LINE: return {Txt::FriendOffline, kPale};
+        case FRIEND_ON_LINE: return {Txt::FriendOnline, {140, 198, 63}};
+        case FRIEND_PLAYS: return {Txt::FriendPlaying, kRed};
+        case FRIEND_AWAY: return {Txt::FriendAway, kPale};
+    }
+    return {Txt::None, kWhite};
+}
+
 void CFriendTable::Make_Friend(Node* row, const MYFRIEND_REGIST_INFO& user) {
-    enum { kOffline, kOnline, kPlaying, kAway, kUnknown };
-    static constexpr std::pair<Txt, Rgb> kStates[] = {{Txt::FriendOffline, {230, 230, 230}},
-                                                      {Txt::FriendOnline, {140, 198, 63}},
-                                                      {Txt::FriendPlaying, kRed},
-                                                      {Txt::FriendAway, {230, 230, 230}},
-                                                      {Txt::None, kWhite}};
-    const int state = user.in_game == 1 ? kPlaying : std::min<int>(user.state, kUnknown);
+    const int state = user.in_game == 1 ? int{FRIEND_PLAYS} : user.state;
     const std::string name = GetUtf8_MaxString(Str(user.nickname), kNameLength, true);
-    Make_Name(row, state == kOffline ? name : name + "(" + RankText(user.rank) + ")", 24);
-    const auto& [text, color] = kStates[state];
+    Make_Name(row, state == FRIEND_OFF_LINE ? name : name + "(" + RankText(user.rank) + ")", 24);
+    const auto [text, color] = Describe(state);
     Row_Text(row, {.text = text, .x = -20, .y = -24, .size = 32, .color = color, .align = Align::Left, .width = 318});
 
-    if (state != kOnline && state != kPlaying) return;
-    const bool plays = state == kPlaying;
+    if (state != FRIEND_ON_LINE && state != FRIEND_PLAYS) return;
+    const bool plays = state == FRIEND_PLAYS;
     Row_Button(row,
                {.file = std::string("lobby/my_friend/tableview/button_watch") + (plays ? "5.webp" : "3.webp"),
                 .text = plays ? Txt::Watch : Txt::NewGame,

@@ -55,7 +55,7 @@ void CLobbyScene::callback_friendtableview_delete() {
     if (!user) return;
     const bool unblock = m_FriendTable.blocked();
     FRIEND_REGIST request{};
-    request.kind = 2;
+    request.kind = BY_ID;
     request.unblock = unblock;
     Put(request.sign_in, Account().sign_in_key);
     Put(request.user_id, Str(user->user_id));
@@ -116,13 +116,19 @@ void CLobbyScene::OnGameRequest(const S_FRIEND_MATCH_INFO& game) {
 // ---- messages ----
 
 static Txt FriendResultText(int result) {
-    static constexpr std::pair<int, Txt> kTexts[] = {{11, Txt::FriendRequestSent},   {12, Txt::PlayerBlocked},
-                                                     {-1, Txt::NoSuchPlayer},        {-2, Txt::AlreadyFriend},
-                                                     {-3, Txt::CannotAddYourself},   {-4, Txt::OwnFriendListFull},
-                                                     {-5, Txt::TheirFriendListFull}, {-6, Txt::PlayerTakesNoRequests},
-                                                     {-7, Txt::PlayerBlockedYou},    {-8, Txt::RequestAlreadySent}};
-    const auto* found = std::ranges::find(kTexts, result, &std::pair<int, Txt>::first);
-    return found == std::end(kTexts) ? Txt::None : found->second;
+    switch (static_cast<FRIEND_ANSWER>(result)) {
+        case FRIEND_ASKED: return Txt::FriendRequestSent;
+        case FRIEND_BLOCKED: return Txt::PlayerBlocked;
+        case FRIEND_UNKNOWN: return Txt::NoSuchPlayer;
+        case FRIEND_ALREADY: return Txt::AlreadyFriend;
+        case FRIEND_YOURSELF: return Txt::CannotAddYourself;
+        case FRIEND_LIST_FULL: return Txt::OwnFriendListFull;
+        case FRIEND_HIS_LIST_FULL: return Txt::TheirFriendListFull;
+        case FRIEND_TAKES_NONE: return Txt::PlayerTakesNoRequests;
+        case FRIEND_HAS_BLOCKED_YOU: return Txt::PlayerBlockedYou;
+        case FRIEND_ASKED_BEFORE: return Txt::RequestAlreadySent;
+    }
+    return Txt::None;
 }
 
 void CLobbyScene::OnFriendLists(bool first) {
@@ -131,7 +137,7 @@ void CLobbyScene::OnFriendLists(bool first) {
         m_FriendTimer.Start_Time();
     }
     if (!first || !Config().login.friends_enabled || !Stored::FriendAlarm.Get()) return;
-    if (const auto online = std::ranges::count(Config().lobby.friends, 1, &MYFRIEND_REGIST_INFO::state))
+    if (const auto online = std::ranges::count(Config().lobby.friends, FRIEND_ON_LINE, &MYFRIEND_REGIST_INFO::state))
         Alarm_msgByText(this, Text(Txt::FriendsTab) + " " + std::to_string(online) + Text(Txt::FriendsOnline), 2);
 }
 

@@ -12,7 +12,6 @@
 #include "UI/Messages.h"
 
 static constexpr int kBehindPerson = 100;  // added to the animal while the person avatar is shown
-enum { kShowPerson = 1, kShowAnimal = 2 };
 
 // ---- the profile page ----
 
@@ -92,7 +91,7 @@ void CLobbyScene::ShowAvatars(bool has_person) {
     using Check = CUI_CheckAvatarChange;
     const auto on_result = [this](int result) {
         if (result == Check::kUsePerson || result == Check::kUseAnimal) {  // the answer closes the popup
-            const uint8_t wanted = result == Check::kUsePerson ? kShowPerson : kShowAnimal;
+            const uint8_t wanted = result == Check::kUsePerson ? AVATAR_DRAWN : AVATAR_ANIMAL;
             Send(MSG_AVATAR_SWITCH_REQ, OPTION_MSG{0, wanted, 0, 0});
         } else if (result == Check::kMake || result == Check::kEdit) {
             Close_Popup(this, kAvatars);
@@ -163,10 +162,9 @@ void CLobbyScene::OfferLuckyChance() {
 }
 
 static std::string Make_Lucky_Result(int code) {
-    constexpr int kNothing = -1, kCoinsFrom = 100;
-    if (code == kNothing) return Text(Txt::LuckyNoPrize);
-    const bool plain = code >= 1 && code < kCoinsFrom;
-    const std::string number = " " + std::to_string(plain ? code : int64_t{code} - kCoinsFrom) + " ";
+    if (code == LUCKY_NOTHING) return Text(Txt::LuckyNoPrize);
+    const bool plain = code >= 1 && code < LUCKY_COINS;
+    const std::string number = " " + std::to_string(plain ? code : int64_t{code} - LUCKY_COINS) + " ";
     if (NationCode() == 0 || NationCode() == 2) return Text(Txt::Coins) + number + Text(Txt::LuckyPrize);
     return Text(Txt::LuckyPrize) + number + Text(plain && NationCode() == 1 ? Txt::LuckyPrizeCoins : Txt::Coins);
 }
@@ -192,20 +190,29 @@ void CLobbyScene::OfferRankReverse() {
     popup->showPopup(this, {kRankReverse, on_result});
 }
 
+static Txt TakeBackRefusal(int result) {
+    switch (static_cast<TAKE_BACK_RESULT>(result)) {
+        case TAKE_BACK_NO_COINS: return Txt::TakeBackNoCoins;
+        case TAKE_BACK_NO_GOLD: return Txt::TakeBackNoGold;
+        case TAKE_BACK_DAY_FULL: return Txt::TakeBackUsedUp;
+        case TAKE_BACK_NO_COUPON: return Txt::TakeBackNoCoupon;
+        case TAKE_BACK_NOTHING: return Txt::NothingToTakeBack;
+        case TAKE_BACK_DONE: break;
+    }
+    return Txt::None;
+}
+
 void CLobbyScene::OnRankReverseResult(int result) {
-    constexpr int kDayFull = -3;
-    constexpr Txt kRefusals[] = {Txt::TakeBackNoCoins, Txt::TakeBackNoGold, Txt::TakeBackUsedUp, Txt::TakeBackNoCoupon,
-                                 Txt::NothingToTakeBack};
     CConfigInfo& config = Config();
-    if (result == PLAIN_YES) {
+    if (result == TAKE_BACK_DONE) {
         Stored::ReverseDate.Set(getTodayDate());
         ++config.own.rank_reverses;
         config.after_game.rank_change = AFTER_GAME::kSameRank;
     }
-    if (result == kDayFull || config.own.rank_reverses >= REVERSES_A_DAY)
+    if (result == TAKE_BACK_DAY_FULL || config.own.rank_reverses >= REVERSES_A_DAY)
         config.after_game.reverse = AFTER_GAME::kNoOffer;
     ShowRankChange();
-    if (result < 0 && -result <= std::ssize(kRefusals)) Alarm_msg(TopLayer(this), kRefusals[-result - 1], 2);
+    if (const Txt refusal = TakeBackRefusal(result); refusal != Txt::None) Alarm_msg(TopLayer(this), refusal, 2);
 }
 
 // ---- the server's answers ----
@@ -226,9 +233,9 @@ bool CLobbyScene::OnProfileMessage(int id, MsgReader& body) {
             break;
         case MSG_AVATAR_SWITCH_RES:
             if (!body.Take(answer) || answer.result != PLAIN_YES) break;
-            ShowPerson(answer.value == kShowPerson);
+            ShowPerson(answer.value == AVATAR_DRAWN);
             Close_Popup(this, kAvatars);
-            Alarm_msg(TopLayer(this), answer.value == kShowPerson ? Txt::OwnAvatarShown : Txt::AnimalShown, 2);
+            Alarm_msg(TopLayer(this), answer.value == AVATAR_DRAWN ? Txt::OwnAvatarShown : Txt::AnimalShown, 2);
             break;
         case MSG_RANK_REVERSE_RES:
             if (body.Take(answer)) OnRankReverseResult(answer.result);

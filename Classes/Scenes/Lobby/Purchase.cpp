@@ -15,16 +15,12 @@ namespace {
 
 constexpr int kAwayInShop = 600;  // seconds: the store is another app
 
-// By package, from 1
-constexpr struct {
-    const char* id;
-    Txt delivered, delivered_b;  // in the shop's first layouts, and in layout B
-} kProducts[] = {{"gamegold_3000", Txt::FirstPackageDelivered, Txt::FirstPackageDelivered},
-                 {"gamegold_5000", Txt::PackageDeliveredA2, Txt::PackageDeliveredB2},
-                 {"gamegold_10000", Txt::PackageDeliveredA3, Txt::PackageDeliveredB3},
-                 {"gamegold_30000", Txt::PackageDeliveredA4, Txt::PackageDeliveredB4},
-                 {"gamegold_50000", Txt::PackageDelivered5, Txt::PackageDeliveredB5},
-                 {"gamegold_90000", Txt::PackageDelivered6, Txt::PackageDelivered6}};
+// What is said when one of GOLD_PACKAGES has come: in the shop's first layouts, and in layout B
+constexpr std::pair<Txt, Txt> kDelivered[] = {
+    {Txt::FirstPackageDelivered, Txt::FirstPackageDelivered}, {Txt::PackageDeliveredA2, Txt::PackageDeliveredB2},
+    {Txt::PackageDeliveredA3, Txt::PackageDeliveredB3},       {Txt::PackageDeliveredA4, Txt::PackageDeliveredB4},
+    {Txt::PackageDelivered5, Txt::PackageDeliveredB5},        {Txt::PackageDelivered6, Txt::PackageDelivered6}};
+static_assert(std::size(kDelivered) == std::size(GOLD_PACKAGES));
 
 // What the buttons of the shop's layouts sell
 constexpr struct {
@@ -39,9 +35,9 @@ constexpr struct {
 
 Txt DeliveredText(const std::string& product_id) {
     const int layout = Config().server.shop_layout;
-    for (const auto& product : kProducts)
-        if (product_id == product.id && layout <= SHOP_LAYOUT_B)
-            return layout == SHOP_LAYOUT_B ? product.delivered_b : product.delivered;
+    for (size_t i = 0; i < std::size(GOLD_PACKAGES); ++i)
+        if (product_id == GOLD_PACKAGES[i].product && layout <= SHOP_LAYOUT_B)
+            return layout == SHOP_LAYOUT_B ? kDelivered[i].second : kDelivered[i].first;
     return Txt::FirstPackageDelivered;  // names no amount
 }
 
@@ -60,7 +56,7 @@ void CLobbyScene::onBtnClickShopCallbackFnc(int result) {
         Show_Confirm(this, {.kind = Confirm::BuyGold,
                             .text = offer.question,
                             .tag = kBuyQuestion,
-                            .on_result = [this, product = kProducts[offer.package - 1].id](Answer answer) {
+                            .on_result = [this, product = GOLD_PACKAGES[offer.package - 1].product](Answer answer) {
                                 if (answer != Answer::BuyGold) return;
                                 EndMatching();
                                 Purchase().pending = true;

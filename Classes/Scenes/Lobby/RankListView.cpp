@@ -35,7 +35,7 @@ void CRankListView::Make_TextInfo_FameTitle(Node* row, const S_TITLENAME_INFO& h
     Make_Name(row, Str(holder.name), kYellow);
     const USER_RECORD& own = Config().own;
     const bool held = holder.name[0];
-    if (own.rank >= RANK_NINE_DAN && (held || (own.stars >= kFamePrice && own.fame_title == 0))) {
+    if (own.rank >= RANK_NINE_DAN && (held || (own.stars >= FAME_PRICE && own.fame_title == 0))) {
         Row_Button(row,
                    {.file = "popup/popup_buy_bt_1.webp",
                     .text = held ? Txt::Challenge : Txt::BuyTitle,
@@ -47,7 +47,7 @@ void CRankListView::Make_TextInfo_FameTitle(Node* row, const S_TITLENAME_INFO& h
         Row_Text(row, {.text = Counted(holder.defences, Txt::DefencesUnit), .x = kValue, .size = 28});
     } else {
         Make_Sprite(row, OnRow(row, {.file = "game/game_top_star_icon.webp", .x = kValue - 40}));
-        Row_Text(row, {.text = std::to_string(kFamePrice), .x = kValue + 20, .size = 32});
+        Row_Text(row, {.text = std::to_string(FAME_PRICE), .x = kValue + 20, .size = 32});
     }
 }
 

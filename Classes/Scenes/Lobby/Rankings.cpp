@@ -4,9 +4,8 @@
 #include "Popups/Friends/TitleMatch.h"
 #include "Scenes/Lobby/LobbyScene.h"
 #include "Services/Requests.h"
+#include "State/Rewards.h"
 #include "UI/Messages.h"
-
-static constexpr int kCouponStamps = 7;
 
 static void Send_Title(MessageId id, int title) { Send(id, OPTION_MSG{0, static_cast<uint8_t>(title), 0, 0}); }
 
@@ -54,7 +53,7 @@ static void TakeRankings(MsgReader& body) {
     Rankers().level_rank.Set({});
     Send_LevelRanking();
     // How does the coupon advert stand? Once a run
-    if (Config().own.coupon_stamps < kCouponStamps && !std::exchange(Config().adverts.coupon_asked, true))
+    if (Config().own.coupon_stamps < kAdvertRow && !std::exchange(Config().adverts.coupon_asked, true))
         Send(MSG_AD_COUPON_REQ, int32_t{1});
 }
 
@@ -102,10 +101,16 @@ void CLobbyScene::ShowTitleQueue(const TITLE_QUEUE& queue) {
 }
 
 static Txt ReservationText(int result) {
-    static constexpr Txt kRefusals[] = {Txt::ReserveRefused,       Txt::ReserveQueueFull,    Txt::HolderUnavailable,
-                                        Txt::ReserveAlreadyQueued, Txt::ReserveNeedsNineDan, Txt::ReserveNeedsCoins};
-    if (result == PLAIN_YES) return Txt::Reserved;
-    return result < 0 && -result <= std::ssize(kRefusals) ? kRefusals[-result - 1] : Txt::None;
+    switch (static_cast<RESERVE_RESULT>(result)) {
+        case RESERVE_DONE: return Txt::Reserved;
+        case RESERVE_FAILED: return Txt::ReserveRefused;
+        case RESERVE_QUEUE_FULL: return Txt::ReserveQueueFull;
+        case RESERVE_NO_HOLDER: return Txt::HolderUnavailable;
+        case RESERVE_QUEUES_ALREADY: return Txt::ReserveAlreadyQueued;
+        case RESERVE_NOT_9DAN: return Txt::ReserveNeedsNineDan;
+        case RESERVE_TOO_FEW_COINS: return Txt::ReserveNeedsCoins;
+    }
+    return Txt::None;
 }
 
 bool CLobbyScene::OnTitleMessage(int id, MsgReader& body) {

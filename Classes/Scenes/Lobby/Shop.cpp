@@ -57,8 +57,8 @@ void CLobbyScene::ShowFameShop() {
 
 void CLobbyScene::BuyFameTitle(int title) {
     const USER_RECORD& own = Config().own;
-    if (own.fame_title >= 1 && own.fame_title <= kFameTitles) return Alarm_msg(this, Txt::FameHoldingOne, 1.5f);
-    if (own.stars < kFamePrice) return Alarm_msg(this, Txt::FameNeedsStars, 1.5f);
+    if (own.fame_title >= 1 && own.fame_title <= FAME_TITLES) return Alarm_msg(this, Txt::FameHoldingOne, 1.5f);
+    if (own.stars < FAME_PRICE) return Alarm_msg(this, Txt::FameNeedsStars, 1.5f);
     const std::string text = "[" + Text(Numbered(Txt::FameName1, title + 1)) + "](" + Text(Txt::FameQuestionNoun) +
                              ")" + Text(Txt::FameQuestionPrice) + Text(Txt::FameQuestionBuy);
     Ask(this, {.kind = Confirm::BuyFameTitle, .text = text}, Answer::BuyFameTitle, [title] {
@@ -141,24 +141,35 @@ void CLobbyScene::ShowNicknameItem() {
 // ---- the server's answers. What they cost and gave comes with the own record that follows each ----
 
 static Txt FameText(int result) {
-    constexpr Txt kRefusals[] = {Txt::FamePurchaseFailed, Txt::FameTaken,        Txt::FameNeedsStars,
-                                 Txt::FameAlreadyHeld,    Txt::FameNeedsNineDan, Txt::FameNotNow};
-    return result < 0 && -result <= std::ssize(kRefusals) ? kRefusals[-result - 1] : Txt::FameBought;
+    switch (static_cast<FAME_RESULT>(result)) {
+        case FAME_FAILED: return Txt::FamePurchaseFailed;
+        case FAME_TAKEN: return Txt::FameTaken;
+        case FAME_TOO_FEW_STARS: return Txt::FameNeedsStars;
+        case FAME_HOLDS_ONE: return Txt::FameAlreadyHeld;
+        case FAME_NOT_9DAN: return Txt::FameNeedsNineDan;
+        case FAME_NOT_NOW: return Txt::FameNotNow;
+        case FAME_BOUGHT: break;
+    }
+    return Txt::FameBought;
 }
 
 static std::string StarsText(const STAR_CHANGE_RES& answer) {
-    enum { kNoGold = -1, kFailed = -2 };
-    if (answer.result == kNoGold) return Text(Txt::StarsNeedGold);
-    if (answer.result == kFailed) return Text(Txt::StarsRefused);
+    switch (static_cast<STARS_RESULT>(answer.result)) {
+        case STARS_NO_GOLD: return Text(Txt::StarsNeedGold);
+        case STARS_FAILED: return Text(Txt::StarsRefused);
+        case STARS_BOUGHT: break;
+    }
     return Text(Txt::StarsBought) + "\n\n" + Text(Txt::StarsYouHave) + " " + Counted(answer.stars, Txt::StarsUnit);
 }
 
 static Txt RankChangeText(int result) {
-    enum { kNotNow = -11, kNoGold = -12 };
-    if (result >= PLAIN_YES) return Txt::RankChanged;
-    return result == kNoGold   ? Txt::RankChangeNoGold
-           : result == kNotNow ? Txt::RankChangeNotNow
-                               : Txt::RankChangeFailed;
+    switch (static_cast<RANK_CHANGE_RESULT>(result)) {
+        case RANK_CHANGE_NO_GOLD: return Txt::RankChangeNoGold;
+        case RANK_CHANGE_NOT_NOW: return Txt::RankChangeNotNow;
+        case RANK_CHANGE_FAILED:
+        case RANK_CHANGED: break;
+    }
+    return result >= RANK_CHANGED ? Txt::RankChanged : Txt::RankChangeFailed;
 }
 
 void CLobbyScene::OnMemberResult(MsgReader& body, Txt done) {

@@ -63,15 +63,22 @@ void CGiboView::OnOwnRecord(const USER_RECORD& before) {
     Alarm_msg(this, Txt::RecordSent, 3);
 }
 
+static Txt RefusalText(int reason) {
+    switch (static_cast<RECORD_REFUSAL>(reason)) {
+        case RECORD_NOT_SENT: return Txt::RecordNotSent;
+        case RECORD_TAKES_NONE: return Txt::FriendTakesNoRecords;
+    }
+    return Txt::None;
+}
+
 bool CGiboView::OnMessage(int id, MsgReader& body) {
     switch (id) {
         case MSG_AUTO_MATCH_NTF: TakeMatch(body); return true;
         case MSG_GIBO_SEND_FAIL_RES: {
             int32_t reason = 0;
             m_bSending = false;
-            if (body.Take(reason) && (reason == -1 || reason == -2))
-                Director::get().messageBox(Text(reason == -1 ? Txt::RecordNotSent : Txt::FriendTakesNoRecords),
-                                           Text(Txt::Notice));
+            if (body.Take(reason) && RefusalText(reason) != Txt::None)
+                Director::get().messageBox(Text(RefusalText(reason)), Text(Txt::Notice));
             return true;
         }
         case MSG_FRIEND_MATCH_NTF: {

@@ -124,7 +124,7 @@ void ShowShopPopups() {
     Config().own.member_grade = 4;
     for (int page = Item::kBundle; page <= Item::kDetails; ++page)
         ShowAfter<Item>("shop_item_" + std::to_string(page), {}, static_cast<Item::Page>(page));
-    std::vector<S_TITLENAME_INFO> titles(kFameTitles);
+    std::vector<S_TITLENAME_INFO> titles(FAME_TITLES);
     Put(titles[1].name, WideName());
     Put(titles[4].name, "Mira");
     Rankers().fame_titles.Set(titles);

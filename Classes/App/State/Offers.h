@@ -1,0 +1,44 @@
+#pragma once
+
+#include <cstddef>
+#include <iterator>
+
+// Choices, prices and limits that the app shows and the server applies. A table's index travels; so a new entry goes to
+// its end. Membership.h and Rewards.h have theirs.
+
+// ---- time of a game, in minutes ----
+
+inline constexpr int MAIN_MINUTES[] = {7, 10, 15, 1, 3, 5};  // USER_RECORD.time_setting
+inline constexpr int FRIEND_MINUTES[] = {10, 30, 60};        // S_FRIEND_MATCH_INFO.time_index
+
+// ---- goods ----
+
+inline constexpr int FRIENDS_MAX = 30;
+inline constexpr int RECORD_PAGE = 30;        // games in one page of a list
+inline constexpr int RECORD_PRICE = 5;        // coins for sending one to a friend
+inline constexpr int THEME_PRICE = 10;        // coins
+inline constexpr int DETAILS_GAMES_MIN = 10;  // before a player has a detailed record
+inline constexpr int FAME_TITLES = 10;
+inline constexpr int FAME_PRICE = 100;    // stars
+inline constexpr int REVERSES_A_DAY = 3;  // losses that can be taken back
+
+enum TAKE_BACK_PAYMENT { PAY_COINS = 1, PAY_GOLD, PAY_COUPON };
+inline constexpr int TAKE_BACK_PRICE[] = {0, 30, 2, 1};  // by TAKE_BACK_PAYMENT
+
+// ---- gold for real money ----
+
+enum SHOP_LAYOUT { SHOP_LAYOUT_A = 0, SHOP_LAYOUT_B = 2 };  // SERVER_OPTION.shop_layout; 1 is A, too, more sell nothing
+
+struct GOLD_GOODS {
+    int gold, counting_coins;
+};
+struct GOLD_PACKAGE {
+    const char* product;  // in the store
+    GOLD_GOODS a, b;      // what it holds, by layout
+    constexpr const GOLD_GOODS& In(int layout) const { return layout == SHOP_LAYOUT_B ? b : a; }
+};
+inline constexpr GOLD_PACKAGE GOLD_PACKAGES[] = {
+    {"gamegold_3000", {6, 10}, {6, 10}},        {"gamegold_5000", {10, 20}, {10, 20}},
+    {"gamegold_10000", {25, 50}, {22, 25}},     {"gamegold_30000", {85, 150}, {75, 100}},
+    {"gamegold_50000", {130, 200}, {130, 200}}, {"gamegold_90000", {250, 400}, {250, 400}},
+};
