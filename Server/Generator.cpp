@@ -12,21 +12,13 @@ static constexpr int kLines = 19;
 static constexpr int kStrongest = 26;
 
 bool StartGenerator(unsigned seed) {
-    static zavgo::StartTables tables;
-    if (!tables.Unpack([](const char* name) { return Files::Read(Files::FullPath(name)).value_or(Files::Bytes{}); }))
-        return false;
-    zavgo::ZAVGO_INIT_POINTER pointers = tables.Pointers();
-    zavgo::init_zavgo(-1, seed, &pointers);
-    zavgo::resign_allowed = 0;
-    return true;
+    return zavgo::start_zavgo(
+        [](const char* name) { return Files::Read(Files::FullPath(name)).value_or(Files::Bytes{}); }, -1, seed);
 }
 
-// Its colours are the other way round.
-static int GeneratorColour(int colour) { return 3 - colour; }
-static int PointOf(int x, int y) { return 20 * y + x; }
-static Choice ChoiceOf(int point) { return {point % 20, point / 20}; }
+static Choice ChoiceOf(int point) { return {zavgo::column_of(point) + 1, zavgo::row_of(point) + 1}; }
 
-// On both boards
+// On both boards. The generator's colours are the other way round.
 static void SetUp(const Question& question, CBadukEngine& board) {
     zavgo::zavgo_clear_board(kLines);
     zavgo::komi = question.handicap == 0 ? 6.5F : 0;
@@ -34,10 +26,10 @@ static void SetUp(const Question& question, CBadukEngine& board) {
     for (int y = 1; y <= kLines; ++y)
         for (int x = 1; x <= kLines; ++x)
             if (const int colour = board.m_pBadukPan->m_Color[x + y * (kLines + 2)]; colour != 0)
-                zavgo::zavgo_play_move(PointOf(x, y), GeneratorColour(colour));
+                zavgo::zavgo_play_move(zavgo::point_at(y - 1, x - 1), zavgo::OTHER_COLOR(colour));
     for (int i = 0; i < question.count; ++i) {
         const BDTURN& move = question.moves[i];
-        zavgo::zavgo_play_move(PointOf(move.x + 1, move.y + 1), GeneratorColour(move.color));
+        zavgo::zavgo_play_move(zavgo::point_at(move.y, move.x), zavgo::OTHER_COLOR(move.color));
         board.CalcAddStone(move.x + 1, move.y + 1, move.color, true);
     }
 }
@@ -79,7 +71,7 @@ Thought Consider(const Question& question, std::mt19937& random) {
     zavgo::set_level(question.hurried ? 0 : question.level * kDeepest / kStrongest);
     Thought thought;
     thought.move =
-        ChoiceOf(zavgo::genmove(GeneratorColour(question.colour), &thought.value, nullptr, nullptr, nullptr));
+        ChoiceOf(zavgo::genmove(zavgo::OTHER_COLOR(question.colour), &thought.value, nullptr, nullptr, nullptr));
     const auto [least, most] = std::minmax(zavgo::white_score, zavgo::black_score);  // both are White's lead
     thought.lead = question.colour == 2 ? most : -least;
     thought.forced = IsForced(question, board, thought.move);

@@ -13,28 +13,7 @@ constexpr int kBlack = 1, kWhite = 2, kFullBoard = 19;
 
 // The generator's rows are the screen's columns: only so do the handicap stones of both stand on the same points.
 int PointAt(int x, int y) { return 21 + 20 * x + y; }
-int GeneratorColor(int color) { return color == kBlack ? 2 : 1; }
-
-// Unpacked once and kept. Null when one is missing or broken.
-const zavgo::StartTables* Tables() {
-    static zavgo::StartTables tables;
-    static bool complete = false;
-    const auto read = [](const char* name) { return Files::Read(Files::FullPath(name)).value_or(Files::Bytes{}); };
-    if (!complete) complete = tables.Unpack(read);
-    return complete ? &tables : nullptr;
-}
-
-// With its books, without komi, and to the end of every game
-void SetOptions() {
-    using namespace zavgo;
-    mandated_depth = mandated_backfill_depth = mandated_backfill2_depth = mandated_break_chain_depth = -1;
-    mandated_superstring_depth = mandated_fourlib_depth = mandated_ko_depth = mandated_branch_depth = -1;
-    mandated_owl_distrust_depth = mandated_owl_branch_depth = mandated_owl_reading_depth = -1;
-    mandated_owl_node_limit = mandated_aa_depth = -1;
-    fusekidb = josekidb = experimental_connections = 1;
-    debug = disable_fuseki = chinese_rules = owl_threats = resign_allowed = capture_all_dead = play_out_aftermath = 0;
-    komi = 0;
-}
+int GeneratorColor(int color) { return 3 - color; }
 
 // Any point on the third and fourth lines of a corner, but not on a line of the stone played before
 int OpeningPoint(int lines, std::span<const BDTURN> played) {
@@ -50,12 +29,8 @@ int OpeningPoint(int lines, std::span<const BDTURN> played) {
 void CAIManager::Init(int memory) {
     m_Level = kTopLevel;
     if (s_bInitialized) return;
-    const zavgo::StartTables* tables = Tables();
-    if (!tables) return;
-    SetOptions();
-    zavgo::ZAVGO_INIT_POINTER pointers = tables->Pointers();
-    zavgo::init_zavgo(static_cast<float>(memory), std::rand() % 65535, &pointers);
-    s_bInitialized = true;
+    const auto read = [](const char* name) { return Files::Read(Files::FullPath(name)).value_or(Files::Bytes{}); };
+    s_bInitialized = zavgo::start_zavgo(read, static_cast<float>(memory), std::rand() % 65535);
 }
 
 void CAIManager::DeInit() {

@@ -6,7 +6,7 @@
 
 namespace zavgo {
 
-bool StartTables::Unpack(const std::function<std::vector<unsigned char>(const char* name)>& read) {
+bool StartTables::Unpack(const Reader& read) {
     const char* const NAMES[] = {"ai_01.dat", "ai_02.dat", "ai_03.dat", "ai_04.dat",
                                  "ai_05.dat", "ai_06.dat", "ai_07.dat"};
     std::vector<unsigned int> room(500000);
@@ -26,6 +26,27 @@ ZAVGO_INIT_POINTER StartTables::Pointers() const {
     const auto states = [&](int i) { return reinterpret_cast<const dfa_state*>(m_tables[i].data()); };
     const auto links = [&](int i) { return reinterpret_cast<const dfa_match_link*>(m_tables[i].data()); };
     return {m_tables[0].data(), m_tables[1].data(), m_tables[2].data(), states(3), states(5), links(4), links(6)};
+}
+
+static void set_options() {
+    mandated_depth = mandated_backfill_depth = mandated_backfill2_depth = mandated_break_chain_depth = -1;
+    mandated_superstring_depth = mandated_fourlib_depth = mandated_ko_depth = mandated_branch_depth = -1;
+    mandated_owl_distrust_depth = mandated_owl_branch_depth = mandated_owl_reading_depth = -1;
+    mandated_owl_node_limit = mandated_aa_depth = -1;
+    fusekidb = josekidb = experimental_connections = 1;
+    debug = disable_fuseki = chinese_rules = owl_threats = resign_allowed = capture_all_dead = play_out_aftermath = 0;
+    komi = 0;
+}
+
+bool start_zavgo(const StartTables::Reader& read, float memory, unsigned seed) {
+    static StartTables tables;
+    static bool complete = false;
+    if (!complete) complete = tables.Unpack(read);
+    if (!complete) return false;
+    set_options();
+    ZAVGO_INIT_POINTER pointers = tables.Pointers();
+    init_zavgo(memory, seed, &pointers);
+    return true;
 }
 
 }  // namespace zavgo
