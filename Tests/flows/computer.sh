@@ -104,7 +104,7 @@ finish
 sed -i '/^RecordOwner=/d' "$folder/mia/home/settings.ini"
 
 head -c 640 "$folder/saved" >"$saved"
-cp -rs "${KESTRUNE_ASSETS:-$build/assets}" "$folder/assets"
+cp -rs "$(realpath "${KESTRUNE_ASSETS:-$build/assets}")/." "$folder/assets"
 rm "$folder/assets/ai_04.dat"
 KESTRUNE_ASSETS=$folder/assets client mia <<END
 $solo
