@@ -68,7 +68,7 @@ void CLoadingScene::LoadingData() {
     UserList().List_Clear();
     OperWallList().Awake();
     Account().LoadID();
-    CGetMachineTime::GetInst().Awake(60);
+    CGetMachineTime::GetInst().AwakeWithMinute();
     CGetBatteryManager::GetInst().Awake(180);
     CGetMachineTime::GetInst().CheckMachineTime();
     My_PreloadSound();

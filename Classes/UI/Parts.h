@@ -9,7 +9,7 @@
 // Small pieces that several screens show alike
 
 void Make_Logo(Node* layer, int tag, bool small = false);
-void Time_Battery(Node* layer, int tag, int z = 2);         // the clock; call it every frame
+void Time_Battery(Node* layer, int tag, int z = 2);         // the clock, no battery; call it every frame
 void RainBGMonoff(Node* layer, int tag, bool draw = true);  // rain sound and its check box: tag to tag + 3
 
 // The board under the stones: the bought theme, else the one of the settings; boards below 19 lines have one each.

@@ -1,5 +1,6 @@
 #include "Services/Pollers.h"
 
+#include "Engine/Clock.h"
 #include "Java/JavaPart.h"
 
 static int DeviceTime() {
@@ -24,9 +25,12 @@ bool CPoller::Update() {
     return true;
 }
 
+void CGetMachineTime::AwakeWithMinute() { Awake(static_cast<float>(60 - Clock::WallTime() % 60)); }
+
 bool CGetMachineTime::Update() {
     if (!CPoller::Update()) return false;
     CheckMachineTime();
+    AwakeWithMinute();
     return true;
 }
 

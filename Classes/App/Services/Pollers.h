@@ -17,6 +17,7 @@ private:
 class CGetMachineTime : public CPoller {
 public:
     static CGetMachineTime& GetInst();
+    void AwakeWithMinute();  // the next period ends when the minute does
     bool Update();           // true when the period was over and the device was asked
     int CheckMachineTime();  // asks at once: month, day, hour and minute as MMDDhhmm, 0 without an answer
 

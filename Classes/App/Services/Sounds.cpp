@@ -8,27 +8,44 @@
 #include "Engine/Settings.h"
 #include "State/ConfigInfo.h"
 
-// The count-down voices are those of ChangeSoundFileName.
-static std::array<std::string, 27> g_Effects = {
-    "sound/ButtonClick.mp3",  "sound/Voice_BlackWin.mp3", "sound/Voice_Whitewin.mp3",   "sound/GameWin.mp3",
-    "sound/GameLose.mp3",     "sound/GradeUp.mp3",        "sound/GradeDown.mp3",        "sound/alstoneset.mp3",
-    "sound/alstoneset1.mp3",  "sound/count/k_num1.mp3",   "sound/count/k_num2.mp3",     "sound/count/k_num3.mp3",
-    "sound/count/k_num4.mp3", "sound/count/k_num5.mp3",   "sound/count/k_num6.mp3",     "sound/count/k_num7.mp3",
-    "sound/count/k_num8.mp3", "sound/count/k_num9.mp3",   "sound/count/ClockTimer.mp3", "sound/count/k_cho1.mp3",
-    "sound/count/k_cho2.mp3", "sound/count/k_cho3.mp3",   "sound/coin_up.mp3",          "sound/GameStart.mp3",
-    "sound/GameStart2.mp3",   "sound/rain_bgm.mp3",       "sound/thunder.mp3"};
 static const std::array<std::string, 2> g_Music = {"sound/bgm_title.mp3", "sound/rain_bgm.mp3"};
+static const char* g_Language = "k";  // of the count-down voices
 
 void ChangeSoundFileName(bool preload) {
-    const std::string voice = std::string("sound/count/") + ByNation("k", "c", "j", "e");
-    for (int i = 1; i <= 9; ++i) g_Effects[kCount1 + i - 1] = voice + "_num" + std::to_string(i) + ".mp3";
-    for (int i = 1; i <= 3; ++i) g_Effects[kPeriod1 + i - 1] = voice + "_cho" + std::to_string(i) + ".mp3";
+    g_Language = ByNation("k", "c", "j", "e");
     if (!preload) return;
     for (int i = kCount1; i < kClock; ++i) My_PreloadSound(i);
     for (int i = kPeriod1; i < kCoin; ++i) My_PreloadSound(i);
 }
 
-std::string SoundFileName(int sound) { return sound >= 0 && sound < std::ssize(g_Effects) ? g_Effects[sound] : ""; }
+static std::string Voice(const char* kind, int number) {
+    return std::string("sound/count/") + g_Language + kind + std::to_string(number) + ".mp3";
+}
+
+std::string SoundFileName(int sound) {
+    if (sound >= kCount1 && sound < kClock) return Voice("_num", sound - kCount1 + 1);
+    if (sound >= kPeriod1 && sound < kCoin) return Voice("_cho", sound - kPeriod1 + 1);
+    switch (static_cast<Sound>(sound)) {
+        case kClick: return "sound/ButtonClick.mp3";
+        case kBlackWins: return "sound/Voice_BlackWin.mp3";
+        case kWhiteWins: return "sound/Voice_Whitewin.mp3";
+        case kWon: return "sound/GameWin.mp3";
+        case kLost: return "sound/GameLose.mp3";
+        case kRankUp: return "sound/GradeUp.mp3";
+        case kRankDown: return "sound/GradeDown.mp3";
+        case kStoneA: return "sound/alstoneset.mp3";
+        case kStoneB: return "sound/alstoneset1.mp3";
+        case kClock: return "sound/count/ClockTimer.mp3";
+        case kCoin: return "sound/coin_up.mp3";
+        case kStartKorean: return "sound/GameStart.mp3";
+        case kStart: return "sound/GameStart2.mp3";
+        case kRain: return "sound/rain_bgm.mp3";
+        case kThunder: return "sound/thunder.mp3";
+        case kCount1:
+        case kPeriod1: break;
+    }
+    return "";
+}
 
 bool My_PlaySound(int sound, EPlayOption option, bool loop, SoundCall on_start, SoundCall on_end) {
     const std::string file = SoundFileName(sound);

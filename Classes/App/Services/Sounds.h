@@ -7,7 +7,7 @@
 
 // Effects and music, each a channel with its own switch and volume. Main thread only.
 
-enum Sound {
+enum Sound : int {
     kClick,
     kBlackWins,
     kWhiteWins,

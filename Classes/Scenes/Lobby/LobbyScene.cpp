@@ -32,7 +32,7 @@ void CLobbyScene::Update(float seconds) {
     Step();
     if (m_nState < ListWait || m_nState == Leaving) return;  // messages wait in the queue
     if (m_nState >= Build) {
-        UpdateOption();
+        Time_Battery(this, kClock, 4);
         m_Notices.Update();
         CheckShutdown();
         CheckReturn();
@@ -48,8 +48,6 @@ void CLobbyScene::Update(float seconds) {
     GoldMemberScrollUpdate();
     CScreen::Update(seconds);
 }
-
-void CLobbyScene::UpdateOption() { Time_Battery(this, kClock, 4); }
 
 static bool ListsComplete() { return UserList().active && RoomList().active; }
 

@@ -173,7 +173,6 @@ private:
     void onKeyReleased(EventKeyboard::KeyCode, Event*) override;
     bool onTouchBegan(Touch*, Event*) override { return true; }
     void onTouchEnded(Touch*, Event*) override;
-    void UpdateOption();  // the clock
     void Step();
     void SetStep(State state);
     void AskForLists();
