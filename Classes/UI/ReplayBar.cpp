@@ -5,8 +5,6 @@
 #include "Services/Sounds.h"
 #include "Services/Texts.h"
 
-enum { kToStart, kOneBack, kOneForward, kToEnd, kAutoPlay, kStopPlay, kSlider };
-
 void CReplayBar::Create(Node* parent, const ReplaySpec& spec) {
     m_Spec = spec;
     m_pParent = Node::create();

@@ -10,13 +10,14 @@ struct ReplaySpec {
     float y = 335;  // of the buttons
     float slider_y = 235;
     int z = 3;
-    int tag = 0;  // first of seven: start, back, forward, end, auto, stop, slider
+    int tag = 0;  // of the first control
 };
 
 // The controls that walk through a record: one move back or forward, to the start, to the end, by itself once a second,
 // and a slider that tells the move.
 class CReplayBar {
 public:
+    enum Control { kToStart, kOneBack, kOneForward, kToEnd, kAutoPlay, kStopPlay, kSlider };  // added to its tag
     void Create(Node* parent, const ReplaySpec&);
     void Update();  // every frame
     void Go(int move);

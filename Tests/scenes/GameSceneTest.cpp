@@ -1,24 +1,13 @@
 #include "Scenes/Online/GameScene.h"
 
 #include "GameLogic/RecodeManager.h"
+#include "Popups/Game/ResultPopup.h"
 #include "RoomTest.h"
 
 namespace {
 
-enum {
-    kClose = 3,
-    kOk = 4,
-    kReport = 5,
-    kAgain = 6,
-    kPlay = 8,
-    kNumber = 10,
-    kPass = 14,
-    kEstimate = 18,
-    kButton = 22,  // greeting, then watchers, then exit
-    kPreview = 41,
-    kDisconnect = 49,
-    kResult = 118
-};
+using Result = CUI_ResultPopup;
+constexpr int kNumber = 10;  // the last seconds, over the button
 
 class Game : public CGameScene {
 public:
@@ -73,29 +62,29 @@ protected:
 TEST_F(GameScene, SendsOnlyStonesThatMayBePlayed) {
     Open();
     Start();
-    Press(kPlay);  // no stone is chosen
+    Press(Game::kPlaceButton);  // no stone is chosen
     Touch(4, 4);
-    EXPECT_TRUE(Find(kPreview));
+    EXPECT_TRUE(Find(Game::kPreview));
     Touch(16, 4);  // changes the mind
-    Press(kPlay);
-    Press(kPlay);
+    Press(Game::kPlaceButton);
+    Press(Game::kPlaceButton);
     auto move = Sent<GAME_MOVE>(MSG_MOVE);
     EXPECT_EQ(move.x * 100 + move.y, 1604);
     EXPECT_EQ(move.color, 0);
     Tell(MSG_MOVE_FAIL_RES, int32_t{0});
-    ASSERT_TRUE(Until([] { return !Find(kPreview); }));  // choose again
+    ASSERT_TRUE(Until([] { return !Find(Game::kPreview); }));  // choose again
     Touch(3, 3);
-    Press(kPlay);
+    Press(Game::kPlaceButton);
     EXPECT_EQ(Sent<GAME_MOVE>(MSG_MOVE).x, 3);
     Play(0, 3, 3);
     ASSERT_TRUE(Until([&] { return Reads("(1 played)"); }));
     Touch(5, 5);  // the other's turn
-    EXPECT_FALSE(Find(kPreview));
+    EXPECT_FALSE(Find(Game::kPreview));
     Play(1, 16, 16);
     ASSERT_TRUE(Until([&] { return Reads("(2 played)"); }));
     Touch(16, 16);  // taken
-    EXPECT_FALSE(Find(kPreview));
-    Press(kPlay);
+    EXPECT_FALSE(Find(Game::kPreview));
+    Press(Game::kPlaceButton);
     EXPECT_TRUE(IsSilent());
 }
 
@@ -120,7 +109,7 @@ TEST_F(GameScene, TheLastStonesAskWhetherTheGameIsOver) {
         Enter(SettledGame());
         ASSERT_TRUE(Until([&] { return Reads("(78 played)"); }));
         if (test.x) Touch(test.x, test.y);
-        Press(kPlay);
+        Press(Game::kPlaceButton);
         EXPECT_EQ(Sent<int32_t>(test.sent), test.sent == MSG_MOVE ? 7 : 0);
     }
     // While something is left to play the stone goes out as ever.
@@ -130,7 +119,7 @@ TEST_F(GameScene, TheLastStonesAskWhetherTheGameIsOver) {
     Enter(open);
     ASSERT_TRUE(Until([&] { return Reads("(68 played)"); }));
     Touch(10, 7);
-    Press(kPlay);
+    Press(Game::kPlaceButton);
     Sent<GAME_MOVE>(MSG_MOVE);
 }
 
@@ -140,15 +129,15 @@ TEST_F(GameScene, ComesBackToItsOwnBoardAndTurn) {
     Enter({{4, 4}, {16, 16}, {4, 16}}, 0);
     ASSERT_TRUE(Until([&] { return Reads("(3 played)"); }));
     Touch(10, 10);
-    EXPECT_TRUE(Find(kPreview));
-    Press(kPlay);
+    EXPECT_TRUE(Find(Game::kPreview));
+    Press(Game::kPlaceButton);
     const auto move = Sent<GAME_MOVE>(MSG_MOVE);
     EXPECT_EQ(move.color, 1);
     EXPECT_EQ(move.seat, 1);
     Play(1, 10, 10);
     ASSERT_TRUE(Until([&] { return Reads("(4 played)"); }));
     Touch(11, 11);
-    EXPECT_FALSE(Find(kPreview));
+    EXPECT_FALSE(Find(Game::kPreview));
 }
 
 TEST_F(GameScene, DropsListsOfMovesThatAreNotWhole) {
@@ -230,7 +219,7 @@ TEST_P(GameSceneSilence, GivesTheLineUpWhenTheServerDoesNotAnswer) {
     screen->m_Clock.state[0].seconds = GetParam().seconds;
     if (GetParam().over) {
         Tell(MSG_GAME_END_NTF, End(END_GIVEUP));
-        ASSERT_TRUE(Until([] { return Find(kResult); }));
+        ASSERT_TRUE(Until([] { return Find(Game::kResult); }));
     }
     const double start = Clock::Now();
     Until([&] { return Scene() == "title"; }, 20);
@@ -252,7 +241,7 @@ TEST_F(GameScene, CountsTheTimesOfALostLineDown) {
     line.stage = AWAY_CALL;
     Put(line.nickname, "Bram");
     Tell(MSG_LINE_LOST_NTF, line);
-    ASSERT_TRUE(Until([] { return Find(kDisconnect); }));
+    ASSERT_TRUE(Until([] { return Find(Game::kDisconnect); }));
     const int clock = screen->m_Clock.state[0].seconds;
     const char* const expected[][2] = {{"1", "1"}, {"0", "1"}, {"0", "0"}};
     for (const auto& [wait, extra] : expected)
@@ -267,7 +256,7 @@ TEST_F(GameScene, CountsTheTimesOfALostLineDown) {
 
     line.user_serial = 99;
     Tell(MSG_LINE_BACK_NTF, line);
-    EXPECT_TRUE(Until([] { return !Find(kDisconnect); }));
+    EXPECT_TRUE(Until([] { return !Find(Game::kDisconnect); }));
     EXPECT_TRUE(Until([&] { return screen->m_Clock.state[0].seconds < clock; }, 5));
 }
 
@@ -276,7 +265,7 @@ TEST_F(GameScene, CountsTheTimesOfALostLineDown) {
 TEST_F(GameScene, AnswersAnOfferedRematchOnce) {
     struct {
         int button, answer;
-    } const cases[] = {{kClose, -1}, {kOk, -1}, {kReport, -1}, {kAgain, 1}};
+    } const cases[] = {{Result::kClose, -1}, {Result::kOk, -1}, {Result::kReport, -1}, {Result::kAgain, 1}};
     Config().server.report_all = 1;
     for (const auto& test : cases) {
         SCOPED_TRACE(test.button);
@@ -285,9 +274,9 @@ TEST_F(GameScene, AnswersAnOfferedRematchOnce) {
         BADUK_ENDGAME end = End(END_GIVEUP);
         end.rematch = 1;
         Tell(MSG_GAME_END_NTF, end);
-        ASSERT_TRUE(Until([] { return Find(kResult); }));
+        ASSERT_TRUE(Until([] { return Find(Game::kResult); }));
         Pause();
-        Press(test.button, kResult);
+        Press(test.button, Game::kResult);
         EXPECT_EQ(Sent<REMATCH>(MSG_REMATCH_REQ).answer, test.answer);
         EXPECT_TRUE(IsSilent());
     }
@@ -307,7 +296,7 @@ TEST_F(GameScene, TellsOfLuckyPointsAfterTheResult) {
     const std::string text = "Lucky points: 5 earned in this game.";
     EXPECT_FALSE(Reads(text));
     Pause();
-    Press(kOk, kResult);
+    Press(Result::kOk, Game::kResult);
     EXPECT_TRUE(Until([&] { return Reads(text); }));
 }
 
@@ -317,10 +306,10 @@ TEST_F(GameScene, RemindsAPlayerOfTheRankTestLast) {
     BADUK_ENDGAME end = End(END_GIVEUP);
     end.cert_user = 7;
     Tell(MSG_GAME_END_NTF, end);
-    ASSERT_TRUE(Until([] { return Find(kResult) != nullptr; }));
+    ASSERT_TRUE(Until([] { return Find(Game::kResult) != nullptr; }));
     Pause();
     EXPECT_FALSE(Reads(Text(Txt::NotCertifiedTitle)));
-    Press(kOk, kResult);
+    Press(Result::kOk, Game::kResult);
     EXPECT_TRUE(Reads(Text(Txt::NotCertifiedTitle)));
 }
 
@@ -350,7 +339,7 @@ TEST_F(GameScene, APassThatMetALostLineCanBeMadeAgain) {
     Tell(MSG_PASS_NTF, pass);
     Pause();
     for (int i = 0; i < 2; ++i) {
-        Press(kPass);
+        Press(Game::kPass);
         EXPECT_TRUE(Asked(MSG_PASS_REQ));
         GAME_CONTINUE game{};
         game.states[0] = State(true, true);
@@ -378,7 +367,7 @@ TEST_F(GameScene, KeepsTheGameUnlessItDoesNotCount) {
         Start();
         Play(0, 4, 4);
         Tell(MSG_GAME_END_NTF, End(kind));
-        ASSERT_TRUE(Until([] { return Find(kResult); }));
+        ASSERT_TRUE(Until([] { return Find(Game::kResult); }));
         ASSERT_EQ(g_RecodeManager.Get_TotalFileNum(), kind == END_COUNT);
         if (kind == END_VOID) continue;
         const CGiboInfo& kept = g_RecodeManager.Get_List(0)->info;
@@ -390,10 +379,10 @@ TEST_F(GameScene, KeepsTheGameUnlessItDoesNotCount) {
         EXPECT_EQ(kept.move_count, 1);
         EXPECT_EQ(kept.main_seconds, 300);
     }
-    Press(kClose, kResult);
+    Press(Result::kClose, Game::kResult);
     Pause();
-    Press(kButton);
-    Press(kButton);
+    Press(Game::kGreeting);
+    Press(Game::kGreeting);
     EXPECT_EQ(Sent<ROOM_USER>(MSG_ROOM_LEAVE_REQ).room_number, 5);
     Tell(MSG_ROOM_LEAVE_RES, int32_t{0});
     EXPECT_TRUE(Until([&] { return Scene() == "lobby"; }));
@@ -406,13 +395,13 @@ TEST_F(GameScene, TellsThePriceOfAnEstimateBeforeItAsks) {
     Stored::JudgeUse.Set(false);
     Open();
     Start();
-    Press(kEstimate);  // an empty board
+    Press(Game::kJudge);  // an empty board
     Play(0, 4, 4);
     ASSERT_TRUE(Until([&] { return Reads("(1 played)"); }));
-    Press(kEstimate);
+    Press(Game::kJudge);
     EXPECT_TRUE(IsSilent());
     for (int granted : {0, 1}) {  // who was refused may ask again
-        Press(kEstimate);
+        Press(Game::kJudge);
         EXPECT_EQ(Sent<ITEM_USE>(MSG_ITEM_USE_REQ).item, ITEM_ESTIMATE);
         Tell(MSG_ITEM_USE_RES, ITEM_USE{ITEM_ESTIMATE, granted});
         Run(5);

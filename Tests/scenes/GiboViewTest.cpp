@@ -3,11 +3,18 @@
 #include <cmath>
 #include <map>
 
+#include "Popups/Friends/FriendPlay.h"
+#include "Popups/Friends/GiboSend.h"
 #include "ScreenTest.h"
 
 namespace {
 
-enum { kStart = 14, kBack, kForward, kEnd, kAuto, kStop, kSlider, kTry = 3, kReturn = 5, kSend = 27, kPicked = 9 };
+using enum CGiboView::Tag;
+using Controls = CReplayBar;
+constexpr int kStart = kControls, kBack = kStart + Controls::kOneBack, kForward = kStart + Controls::kOneForward,
+              kEnd = kStart + Controls::kToEnd, kAuto = kStart + Controls::kAutoPlay,
+              kStop = kStart + Controls::kStopPlay, kSlider = kStart + Controls::kSlider;
+constexpr int kPicked = CUI_GiboSendPopup::kSend;
 
 class Replay : public CGiboView {
 public:
@@ -278,7 +285,7 @@ TEST_F(GiboView, TheEstimateTakesNoOpenGameForAFinishedOne) {
 
 // A request from black's side is shown from the other side; the answer is told from there, too.
 TEST_F(GiboView, AnswersAFriendWhoWantsToPlay) {
-    enum { kPopup = 35, kMoreHandicap = 9, kAccept = 13 };
+    constexpr int kMoreHandicap = CUI_FriendPlay::kHandicap + 1, kAccept = CUI_FriendPlay::kPlay;
     struct {
         int presses;
         MessageId answer;
@@ -297,7 +304,7 @@ TEST_F(GiboView, AnswersAFriendWhoWantsToPlay) {
         Put(request.nickname, "Katya");
         Put(request.user_id, "u77");
         Tell(MSG_FRIEND_MATCH_NTF, request);
-        ASSERT_TRUE(Until([] { return Find(kPopup) && Find(kAccept); }));
+        ASSERT_TRUE(Until([] { return Find(kGameRequest) && Find(kAccept); }));
         EXPECT_TRUE(Reads(test.line));
         Pause();
         for (int i = 0; i < test.presses; ++i) Press(kMoreHandicap);

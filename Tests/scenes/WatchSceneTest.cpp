@@ -1,21 +1,16 @@
 #include "Scenes/Online/WatchScene.h"
 
 #include "GameLogic/RecodeManager.h"
+#include "Popups/Game/ResultPopup.h"
 #include "RoomTest.h"
+#include "UI/Confirm.h"
 
 namespace {
 
-enum {
-    kStudy = 10,
-    kWatchers = 12,
-    kExit = 18,
-    kReturn = 20,
-    kBook = 88,
-    kStart = 20002,
-    kBack,
-    kSaveButton = 7,
-    kYes = 37
-};
+using enum CWatchScene::Tag;
+constexpr int kStart = CStudyBoard::kControls + CReplayBar::kToStart,
+              kBack = CStudyBoard::kControls + CReplayBar::kOneBack;
+constexpr int kYes = static_cast<int>(Answer::BookMatch), kSaveButton = CUI_ResultPopup::kSave;
 
 class Watch : public CWatchScene {
 public:
@@ -86,12 +81,11 @@ TEST_F(WatchScene, ShowsTheOwnCoinsHoweverFastTheyChange) {
 }
 
 TEST_F(WatchScene, AMatchForPromotionIsCancelledAsOneByThePlainButton) {
-    enum { kYesToRankMatch = 38 };
     Config().own.rank = RANK_NINE_DAN;
     screen->callback_rankmatch_booking();
     Pause();
     EXPECT_TRUE(Reads(Text(Txt::AskBookNineDan)));
-    Press(kYesToRankMatch);
+    Press(static_cast<int>(Answer::BookRankMatch));
     EXPECT_EQ(Sent<AUTO_MATCH_REGIST>(MSG_RANK_MATCH_REGIST_REQ).user_serial, 9);
     Pause();
     Press(kBook);
@@ -199,7 +193,7 @@ TEST_F(WatchScene, KeepsTheGameThatHasEnded) {
 TEST_F(WatchScene, AGameThatDoesNotCountCannotBeKept) {
     Enter({{4, 4}});
     Tell(MSG_GAME_END_NTF, End(END_VOID));
-    EXPECT_TRUE(Until([] { return Find(4) != nullptr; }));
+    EXPECT_TRUE(Until([] { return Find(CUI_ResultPopup::kOk) != nullptr; }));
     EXPECT_FALSE(Find(kSaveButton));
 }
 

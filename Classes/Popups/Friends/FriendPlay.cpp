@@ -10,7 +10,7 @@
 #include "UI/RecordText.h"
 #include "UI/Rows.h"
 
-enum { kRefuse = 3, kTime = 4, kColor = 6, kHandicap = 8, kPlay = 13, kBlock = 14, kSeats = 16, kBlockNow = 4 };
+static constexpr int kSeats = 16, kBlockNow = 4;
 
 CUI_FriendPlay* CUI_FriendPlay::create(const FRIEND_GAME& game) {
     auto* popup = Autoreleased(new CUI_FriendPlay);

@@ -16,6 +16,7 @@ struct FRIEND_GAME {
 
 class CUI_FriendPlay : public UI_PopupWindowBase {
 public:
+    enum Tag { kRefuse = 3, kTime = 4, kColor = 6, kHandicap = 8, kPlay = 13, kBlock = 14 };  // a row's left arrow
     static CUI_FriendPlay* create(const FRIEND_GAME&);
     const char* className() const override { return "FriendPlay"; }
 

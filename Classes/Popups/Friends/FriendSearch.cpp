@@ -7,12 +7,12 @@
 #include "UI/Confirm.h"
 #include "UI/Messages.h"
 
-enum { kInputBox = 4, kHint = 5, kNote = 6, kMessage = 200, kResults = 1000, kField = 10000 };
+enum { kInputBox = 4, kHint = 5, kNote = 6, kMessage = 200, kResults = 1000 };
 static constexpr int kFriendPlacesItem = 6;
 
 static void Make_NameField(Node* content, CTextFields& fields, float x, float y) {
     Make_Sprite(content, {.file = "popup/myinfo/id_input.webp", .x = x, .y = y, .z = 2, .tag = kInputBox});
-    fields.Add(content, {.tag = kField,
+    fields.Add(content, {.tag = kNameField,
                          .x = x - 165,
                          .y = y + 30,
                          .width = 330,

@@ -6,6 +6,8 @@
 #include "UI/Popup.h"
 #include "UI/ScrollList.h"
 
+inline constexpr int kNameField = 10000;  // tag, in both popups
+
 // A nickname is typed or searched for; after a question its owner is asked to be a friend, or blocked. It sends that
 // itself.
 class CUI_Resist_Friend : public UI_PopupWindowBase {

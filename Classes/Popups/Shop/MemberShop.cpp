@@ -19,7 +19,6 @@ constexpr struct {
      Txt::MemberSilverBenefit, false},
     {"popup/shop/button_goldx50_1.webp", Txt::JoinGold, Txt::ChangeToGold, Txt::ExtendGold, Txt::SilverIsLower,
      Txt::MemberGoldBenefit, false}};
-constexpr int kTagsAPage = 4;
 
 std::string LevelName(int level) { return Text(Numbered(Txt::MemberGrade1, level)); }
 std::string Days(int days) { return " " + Counted(days, Txt::MemberDaysUnit); }
@@ -59,7 +58,7 @@ CUI_MemberShopPopup::CUI_MemberShopPopup(Page page, int grade) : m_nPage(page), 
 
 void CUI_MemberShopPopup::NewView() {
     if (m_pView) m_pView->removeFromParent();
-    Remove_Tags(m_pContentLayer, kTagsAPage, kOpenPage);
+    Remove_Tags(m_pContentLayer, RowTag(kJoinPage, 0), kOpenPage);
     m_pView = Node::create();
     m_pContentLayer->add(m_pView, 5);
 }
@@ -90,11 +89,11 @@ void CUI_MemberShopPopup::Make_MemberDefaultPopup() {
         const float y = -270 + 140.0f * grade;
         const int level = grade + 1;
         if (own == 0)
-            MakeRow(grade, y, kGrades[grade].join, kTagsAPage * kJoinPage + grade);
+            MakeRow(grade, y, kGrades[grade].join, RowTag(kJoinPage, grade));
         else if (own < level)
-            MakeRow(grade, y, kGrades[grade].change, kTagsAPage * kChangePage + grade);
+            MakeRow(grade, y, kGrades[grade].change, RowTag(kChangePage, grade));
         else if (own == level)
-            MakeRow(grade, y, kGrades[grade].extend, kTagsAPage * kExtendPage + grade);
+            MakeRow(grade, y, kGrades[grade].extend, RowTag(kExtendPage, grade));
         else
             MakeRow(grade, y, kGrades[grade].lower, 0);
     }
@@ -151,8 +150,8 @@ void CUI_MemberShopPopup::MakeQuestion() {
 
 void CUI_MemberShopPopup::OnPress(int tag) {
     if (tag >= kOpenPage) return Report(tag);
-    m_nPage = tag == kBack ? kOverview : static_cast<Page>(tag / kTagsAPage);
-    m_nGrade = tag == kBack ? 0 : tag % kTagsAPage;
+    m_nPage = tag == kBack ? kOverview : static_cast<Page>(tag / RowTag(kJoinPage, 0));
+    m_nGrade = tag == kBack ? 0 : tag % RowTag(kJoinPage, 0);
     if (m_nPage == kExtendPage) return Report(kOpenPage);  // a member knows what he has
     My_PlaySound(kClick);
     m_nPage == kOverview ? Make_MemberDefaultPopup() : Make_MemberInfo();

@@ -10,7 +10,8 @@ class CUI_MemberShopPopup : public UI_PopupWindowBase {
 public:
     enum Page { kOverview, kJoinPage, kChangePage, kExtendPage };
     enum Result { kClose = 2, kOpenPage = 27, kJoin = 28, kChange = 29, kExtend = 30 };
-    enum Button { kBack = 26 };  // a row of the overview has the tag 4 x page + grade
+    enum Button { kBack = 26 };
+    static int RowTag(Page page, int grade) { return 4 * page + grade; }  // of a row of the overview
     static CUI_MemberShopPopup* create(Page page = kOverview, int grade = 0) {
         return Autoreleased(new CUI_MemberShopPopup(page, grade));
     }

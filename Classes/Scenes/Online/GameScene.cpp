@@ -23,6 +23,7 @@ CGameScene::CGameScene()
                    .marker = 45,
                    .effect = 28,
                    .estimate = 44,
+                   .preview = kPreview,
                    .coins = 59,
                    .bar = 103,
                    .notice = 102,

@@ -10,8 +10,7 @@ public:
     static Scene* scene();
     const char* className() const override { return "GameScene"; }
 
-protected:
-    enum {
+    enum Tag {
         kPlaceButton = 8,
         kPass = 14,
         kGiveUp = 16,
@@ -20,6 +19,7 @@ protected:
         kGreeting = 22,  // then the list of watchers, at last the exit
         kFarewell = 24,
         kBubble = 92,  // of black; white's has 94
+        kPreview = 41,
         kFirstMove = 52,
         kStateText = 55,
         kFirstMoveNotice = 73,
@@ -31,6 +31,8 @@ protected:
         kReport = 101,
         kResult = 118
     };
+
+protected:
     CGameScene();
     bool init() override;
 

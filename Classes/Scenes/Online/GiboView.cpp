@@ -5,20 +5,6 @@
 #include "UI/Parts.h"
 #include "UI/RecordText.h"
 
-enum {
-    kBoard = 2,
-    kTry = 3,
-    kReturn = 5,
-    kJudge = 7,
-    kJudgeClose = 9,
-    kExit = 11,
-    kControls = 14,  // seven
-    kMarks = 24,
-    kSummary = 25,
-    kSend = 27,
-    kNames = 29  // black, white
-};
-
 Scene* CGiboView::scene() { return SceneOf(new CGiboView, "replay"); }
 
 bool CGiboView::init() {

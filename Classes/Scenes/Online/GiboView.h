@@ -15,6 +15,23 @@ public:
     bool init() override;
     const char* className() const override { return "GiboView"; }
 
+    enum Tag {
+        kBoard = 2,
+        kTry = 3,
+        kReturn = 5,
+        kJudge = 7,
+        kJudgeClose = 9,
+        kExit = 11,
+        kControls = 14,  // seven
+        kMarks = 24,
+        kSummary = 25,
+        kSend = 27,
+        kNames = 29,  // black, white
+        kPicker = 31,
+        kGameRequest = 35,
+        kMessage = 200
+    };
+
 protected:
     void Update(float seconds) override;
     bool OnMessage(int id, MsgReader& body) override;

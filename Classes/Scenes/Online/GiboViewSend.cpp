@@ -9,8 +9,6 @@
 #include "Services/Texts.h"
 #include "UI/Messages.h"
 
-enum { kPicker = 31, kGameRequest = 35, kMessage = 200 };
-
 void CGiboView::callback_sendgibo() {
     My_PlaySound(kClick);
     if (Config().own.coins < RECORD_PRICE) return Alarm_msg(this, Txt::SendingNeedsCoins, 1.5f);

@@ -21,7 +21,7 @@ void CRoomScreen::Make_Room() {
                                          .effect = true,
                                          .effect_tag = m_Tags.effect,
                                          .marker_tag = m_Tags.marker,
-                                         .preview_tag = m_bWatching ? 0 : 41});
+                                         .preview_tag = m_Tags.preview});
     RainBGMonoff(this, 1);
     for (int side : {0, 1}) {
         Make_PanelFrame(this, side, m_Tags.turn[side]);

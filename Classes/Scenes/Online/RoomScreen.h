@@ -17,6 +17,7 @@ struct ROOM_TAGS {
     int record[2];                    // buttons over the panels
     int judge, judge_close;           // buttons: estimate, and back
     int marker, effect, estimate;     // on the board
+    int preview;                      // there, too; 0: nobody plays
     int coins, bar, notice;           // coins: first of four
     int exchange, details, watchers;  // popups
 };

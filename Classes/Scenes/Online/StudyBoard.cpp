@@ -3,7 +3,6 @@
 #include "Services/Sounds.h"
 #include "UI/Parts.h"
 
-static constexpr int kControls = 20002;              // seven
 static constexpr float kGroundY = 318, kEndY = 458;  // what lies below stays in reach
 
 CStudyBoard* CStudyBoard::create(const CBadukEngine& game) {

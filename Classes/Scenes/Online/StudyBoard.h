@@ -9,6 +9,7 @@
 // below. It knows the moves that were played before it was opened.
 class CStudyBoard : public Layer {
 public:
+    static constexpr int kControls = 20002;  // tag of the first of its replay bar
     static CStudyBoard* create(const CBadukEngine& game);
     void Update(bool locked);  // every frame; locked: an estimate is shown, and the controls wait
     // Of the position shown. The mode is that of the game as it stands now.

@@ -13,19 +13,6 @@
 #include "UI/Confirm.h"
 #include "UI/Messages.h"
 
-enum {
-    kStudy = 10,
-    kWatchers = 12,
-    kJudge = 14,
-    kJudgeClose = 16,
-    kExit = 18,
-    kReturn = 20,
-    kBookQuestion = 41,
-    kBanner = 59,
-    kStudyBoard = 76,
-    kBook = 88
-};
-
 CWatchScene::CWatchScene()
     : CRoomScreen({.room_line = 6,
                    .room_label = 44,
@@ -39,6 +26,7 @@ CWatchScene::CWatchScene()
                    .marker = 38,
                    .effect = 22,
                    .estimate = 37,
+                   .preview = 0,
                    .coins = 97,
                    .bar = 79,
                    .notice = 80,

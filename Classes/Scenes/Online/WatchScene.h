@@ -12,6 +12,19 @@ public:
     bool init() override;
     const char* className() const override { return "WatchScene"; }
 
+    enum Tag {
+        kStudy = 10,
+        kWatchers = 12,
+        kJudge = 14,
+        kJudgeClose = 16,
+        kExit = 18,
+        kReturn = 20,
+        kBookQuestion = 41,
+        kBanner = 59,
+        kStudyBoard = 76,
+        kBook = 88
+    };
+
     // WatchSceneUnbound.cpp: no button leads to these
     void callback_rankmatch_booking();
     void Make_Wacher_List(const std::vector<S_ROOM_VIEWER_INFO>& viewers);  // on the screen itself, not in a popup
