@@ -77,6 +77,8 @@ void Node::add(Node* child, int z, int tag) {
     child->m_parent = this;
     child->m_z = z;
     if (tag != kNoTag) child->m_tag = tag;
+    if (onTwin && child->m_tag > 0)
+        if (const Node* sibling = this->child(child->m_tag)) onTwin(*this, *child, *sibling);
     child->m_order = ++order;
     if (!m_children.empty() && m_children.back()->m_z > z) m_sorted = false;
     m_children.push_back(child);

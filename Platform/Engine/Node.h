@@ -28,6 +28,8 @@ public:
 
     // A node has one parent; adding one that has a parent is an error (reported, nothing changes).
     void add(Node* child, int z = 0, int tag = kNoTag);
+    // For tests: called when a child comes with the tag of a sibling, of whom child(tag) finds only one.
+    static inline void (*onTwin)(const Node& parent, const Node& child, const Node& sibling) = nullptr;
     void removeFromParent(bool clean = true);
     void removeChild(int tag, bool clean = true);
     void removeAll(bool clean = true);
