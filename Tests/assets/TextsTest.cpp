@@ -59,6 +59,10 @@ TEST(Texts, EveryTextArrivesAsTheTableHasIt) {
         }
     }
     ASSERT_GT(rows.size(), 1000u);
+    for (auto& row : rows)
+        for (size_t i = 5; i < 9; ++i)
+            for (const auto& other : rows)
+                if (row[i] == "=" + other[1]) row[i] = other[i];
     for (int nation = 0; nation < 4; ++nation) {
         Load_Language(nation);
         for (const auto& row : rows) EXPECT_EQ(Get_DataText(row[0]), row[5 + nation]) << row[0] << " of " << nation;
@@ -71,6 +75,7 @@ TEST_F(TextTable, StopsTheBuildWithTheKeyOfAFaultyText) {
     } cases[] = {
         {"list1\tMatch\t24\t100\t-\t대국\t\t対局\tMatch\tx\n", "\"list1\" has no text in chn"},
         {"list1\tMatch\t24\t100\t-\t대국\t对局\tMatch\tx\n", "\"list1\" has 9 cells"},
+        {"list1\tMatch\t24\t-\t-\ta\tb\tc\t=Mtach\tx\n", "\"list1\" in eng has \"=Mtach\""},
         {"list1\tMatch\t24\t-\t-\t%d분\t%d分\t分\t%d min\tx\n", "\"list1\" in jpn takes"},
         {"list1\tMatch\t24\t-\t-\t%s %d\t%d %s\t%s %d\t%s %d\tx\n", "\"list1\" in chn takes"},
         {"list1\tMatch\t24\t-\t7\t왕관\t王冠\t王冠\tEmperors\tx\n", "\"list1\" in eng has 8 bytes"},

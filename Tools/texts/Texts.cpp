@@ -68,6 +68,22 @@ std::string Unescape(const std::string& cell) {
     return text;
 }
 
+// A text that says the same as another one is written once: "=Cancel" stands for the text of that name.
+void TakeOver(std::vector<Row>& rows) {
+    std::map<std::string, Row> written;
+    for (const Row& row : rows) written[row.name] = row;
+    for (Row& row : rows)
+        for (size_t i = 0; i < kLanguages.size(); ++i) {
+            if (!row.texts[i].starts_with('=')) continue;
+            const auto other = written.find(row.texts[i].substr(1));
+            if (other == written.end() || other->second.texts[i].starts_with('='))
+                Fault("\"" + row.key + "\" in " + kLanguages[i].name + " has \"" + row.texts[i] +
+                      "\", which is no text");
+            else
+                row.texts[i] = other->second.texts[i];
+        }
+}
+
 std::vector<Row> ReadTable(const std::string& path) {
     std::ifstream in(path);
     std::vector<Row> rows;
@@ -99,6 +115,7 @@ std::vector<Row> ReadTable(const std::string& path) {
         if (!names.insert(row.name).second) Fault("the name " + row.name + " stands twice");
         rows.push_back(row);
     }
+    TakeOver(rows);
     return rows;
 }
 
