@@ -114,7 +114,7 @@ static bool CanBeServed(Line& line) {
     return !IsDear(*next) || Clock::Now() >= line.rests_until;
 }
 
-// However fast somebody talks, no other line gets more than fifty messages a second from him.
+// However fast somebody talks, the others hear of fifty of his requests a second at most.
 void Loop::ServeOne(Line& line) {
     const auto to_others = [&] { return static_cast<int64_t>(Line::Mark()) - line.Said(); };
     const int64_t before = to_others();
