@@ -57,6 +57,9 @@ TEST(PatternCompilerTest, SlipsAreShownWhereTheyStand) {
          ":5:6: ", "both sides of M must be empty"},
         {"pattern A own\n  &MX   &Ma\n  if add_antisuji_move(M)", ":4:6: ", "must not change"},
         {"pattern A own\n  &OM   aOM\n  if play_attack_defend_n(own, 1, 1, M, a)", ":4:6: ", "cannot be captured"},
+        {"pattern A own\n  &M.   aMb\n  if safe_move(b, opp) && !play_attack_defend_n(own, 0, 1, M, a)",
+         ":4:28: ", "cannot be captured"},
+        {"pattern A own\n  &M.   aM.\n  if play_attack_defend_n(own, 1, 1, M, b)", ":4:6: ", "expected a stone"},
     };
     for (const auto& slip : slips) {
         const std::string complaint = Compile(std::string("db pat\n") + slip.pattern + "\n").complaint;
@@ -68,6 +71,7 @@ TEST(PatternCompilerTest, SlipsAreShownWhereTheyStand) {
 TEST(PatternCompilerTest, StringsThatTheMoveJoinsMayBeAskedForOtherwise) {
     for (const char* const pattern :
          {"pattern A own\n  &OM   aOM\n  if !play_attack_defend_n(own, 1, 1, M, a)",
+          "pattern A own\n  &OM   aOM\n  if play_attack_defend_n(own, 0, 1, M, a)",
           "pattern A own no_safety_check\n  &OM   aOM\n  if play_attack_defend_n(own, 1, 1, M, a)",
           "pattern A own\n  &.M   a.M\n  if play_attack_defend_n(own, 1, 1, M, a)",
           "pattern A own\n  &OM   aOM\n  if play_attack_defend_n(opp, 1, 1, M, a)"}) {

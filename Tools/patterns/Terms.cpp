@@ -285,8 +285,8 @@ private:
             }
         }
         if (term.targets == 3) CheckGap(word, targets, played);
-        if (word.name == "play_attack_defend_n" && arguments[1] == "1" && moves == 1 && arguments[fixed] == "M" &&
-            mover == "opp" && IsDemanded(word) && MoveMustBeSafe() && Joins(targets[0])) {
+        if (word.name == "play_attack_defend_n" && arguments[0] == "own" && moves == 1 && arguments[fixed] == "M" &&
+            IsDemanded(word, arguments[1] == "0") && MoveMustBeSafe() && Joins(targets[0])) {
             Complain(word, "only a safe move gets here, so the string that it joins cannot be captured");
         }
     }
@@ -295,15 +295,17 @@ private:
         return m_pattern.database->attributes && std::ranges::count(m_pattern.classes, "PC_NO_SAFETY_CHECK") == 0;
     }
 
-    // Without it the condition fails: it stands between && only, and is not denied.
-    bool IsDemanded(const Word& word) const {
-        const size_t before = m_code.text.find_last_not_of(" \n", word.at - 1);
+    // Whether the condition holds only with this word, or only without it
+    bool IsDemanded(const Word& word, bool is_denied) const {
+        std::string before = m_code.text.substr(0, word.at);
+        std::erase_if(before, [](unsigned char c) { return isspace(c); });
         return m_use == kAsk && m_code.text.find_first_of("|?") == std::string::npos &&
-               (word.at == 0 || before == std::string::npos || m_code.text[before] == '&');
+               ("&&" + before).ends_with(is_denied ? "&&!" : "&&");
     }
 
     // Whether drawn own stones lead from the move to this one
     bool Joins(const std::string& stone) const {
+        if (!IsPoint(stone)) return false;
         std::vector<Place> joined = {m_pattern.move};
         for (size_t i = 0; i < joined.size(); i++) {
             for (const Place step : {Place{0, 1}, Place{1, 0}, Place{0, -1}, Place{-1, 0}}) {

@@ -218,7 +218,7 @@ pattern Conn605 own connect
   XX&   XXa
   XOM   XOM
   OO.   OO.
-  if !play_attack_defend_n(own, 0, 1, M, a)
+  if !play_attack_defend_n(opp, 0, 1, M, a)
 
 # Solid connection, to connect: 2 %
 pattern Conn606 own connect
@@ -244,7 +244,7 @@ pattern Conn608 own connect
 pattern Conn609 own connect
   O&X   OaX
   .MO   .MO
-  if !play_attack_defend_n(own, 0, 1, M, a)
+  if !play_attack_defend_n(opp, 0, 1, M, a)
 
 # Solid connection, to connect: 1 %
 pattern Conn610 opp connect
