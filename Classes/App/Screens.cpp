@@ -44,9 +44,9 @@ void ShowAIGame(const AI_ENTRY& entry) {
     Open(0.5f, [&] { return CAIGameScene::scene(entry); });
 }
 
-void ShowTogether() {
+void ShowTogether(bool continue_saved) {
     My_StopBGM();
-    Open(0.5f, CTogetherGameScene::scene);
+    Open(0.5f, [=] { return CTogetherGameScene::scene(continue_saved); });
 }
 
 void ShowJoseki() { Open(0.5f, CJungsukScene::scene); }

@@ -29,7 +29,7 @@ void ShowGame();
 void ShowWatch();
 void ShowReplay();
 void ShowAIGame(const AI_ENTRY& entry = {});
-void ShowTogether();
+void ShowTogether(bool continue_saved = false);
 void ShowJoseki();
 
 bool IsLeaving();  // a change of screen is under way, or the end of the app

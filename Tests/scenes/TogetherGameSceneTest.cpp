@@ -47,6 +47,30 @@ protected:
 
 }  // namespace
 
+TEST_F(TogetherGameScene, OutlivesTheWindowWithItsClocks) {
+    Start({.lines = 9, .clock = 1});
+    Pause(5);
+    Black(5, 5);
+    White(6, 5);
+    Pause(3);
+    const std::string board = Board(), time = Shown(Game::kBlackTime);
+    Show();  // the window closes
+    Config().together = {};
+    ShowTogether(true);
+    Arrive();
+    EXPECT_EQ(Board(), board);
+    EXPECT_EQ(Shown(Game::kBlackTime), time);
+    White(1, 1);
+    EXPECT_EQ(StonesOf('O'), 1) << "it is black's turn";
+    Black(1, 1);
+    EXPECT_EQ(StonesOf('X'), 2);
+
+    Click(Game::kExit);
+    Reply(Answer::LeaveUncounted);
+    Arrive();
+    EXPECT_FALSE(CUnfinishedGame().Load(Account().PairGameName())) << "they have done with it";
+}
+
 TEST_F(TogetherGameScene, OnlyTheMoversButtonPlacesAndOnlyWhereTheRulesAllow) {
     Start({.lines = 9, .handicap = 2});
     Black(1, 1);

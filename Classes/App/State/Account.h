@@ -11,6 +11,7 @@ struct CGameNetworkInfo {
     std::string record_mark;  // apart from the first account of this device, each has one in the names of its games
 
     std::string RecordsName() const { return account_id + record_mark; }
+    std::string PairGameName() const { return RecordsName() + "_two"; }  // of the unfinished game of two players
 
     bool LoadID();  // false: this device has no account yet
     void SaveID(const std::string& id);

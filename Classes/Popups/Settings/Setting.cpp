@@ -53,7 +53,7 @@ void RemoveRecords() {
     for (CKestruneRecodeManager* records :
          std::initializer_list<CKestruneRecodeManager*>{&g_RecodeManager, &g_FRecodeManager, &g_BookMarkRecodeManager})
         records->Delete_FileAll();
-    CUnfinishedGame::Remove(Account().RecordsName());
+    for (const std::string& name : {Account().RecordsName(), Account().PairGameName()}) CUnfinishedGame::Remove(name);
     if (Account().record_mark.empty()) Stored::RecordOwner.Set("");
 }
 

@@ -288,7 +288,9 @@ private:
 
     // Single.cpp
     void OpenSingleMenu();
-    void callback_single_AI();  // goes on with a saved game, or sets a new one up
+    void AskToContinue(const std::string& name, Txt question, std::function<void()> go_on, std::function<void()> begin);
+    void callback_single_AI();
+    void callback_single_Two();
     void OpenComputerSetup();
     void OpenTogetherSetup();
     void LeaveToPlayAlone();

@@ -8,7 +8,7 @@ enum { kMenu = 153, kComputerSetup = 159, kTogetherSetup = 176 };
 void CLobbyScene::OpenSingleMenu() {
     CUI_SinglePopup* menu = CUI_SinglePopup::create();
     menu->showPopup(this, {.tag = kMenu, .on_result = [=, this](int result) {
-                               if (result == CUI_SinglePopup::kTwoPlayers) return OpenTogetherSetup();
+                               if (result == CUI_SinglePopup::kTwoPlayers) return callback_single_Two();
                                menu->closePopup();
                                if (result == CUI_SinglePopup::kComputer) callback_single_AI();
                                if (result != CUI_SinglePopup::kJoseki) return;
@@ -17,21 +17,35 @@ void CLobbyScene::OpenSingleMenu() {
                            }});
 }
 
-// A file that no game can be made of counts as none.
-void CLobbyScene::callback_single_AI() {
-    if (!CUnfinishedGame().Load(Account().RecordsName())) return OpenComputerSetup();
-    const auto answered = [this](Answer answer) {
-        if (answer == Answer::ContinueSaved) {
-            Config().ai.type = Stored::SavedAIType.Get();
-            SceneAIGame({.continue_saved = true});
-        } else if (answer == Answer::NewGame) {
-            CUnfinishedGame::Remove(Account().RecordsName());
-            OpenComputerSetup();
-        }
+// Goes on with the game that is kept under that name, or sets a new one up. A file that no game can be made of counts as
+// none.
+void CLobbyScene::AskToContinue(const std::string& name, Txt question, std::function<void()> go_on,
+                                std::function<void()> begin) {
+    if (!CUnfinishedGame().Load(name)) return begin();
+    const auto answered = [=](Answer answer) {
+        if (answer == Answer::ContinueSaved) go_on();
+        if (answer != Answer::NewGame) return;
+        CUnfinishedGame::Remove(name);
+        begin();
     };
-    Show_Confirm(
-        this,
-        {.kind = Confirm::ContinueSaved, .text = Txt::AskContinueSaved, .tag = kComputerSetup, .on_result = answered});
+    Show_Confirm(this,
+                 {.kind = Confirm::ContinueSaved, .text = question, .tag = kComputerSetup, .on_result = answered});
+}
+
+void CLobbyScene::callback_single_AI() {
+    const auto go_on = [this] {
+        Config().ai.type = Stored::SavedAIType.Get();
+        SceneAIGame({.continue_saved = true});
+    };
+    AskToContinue(Account().RecordsName(), Txt::AskContinueSaved, go_on, [this] { OpenComputerSetup(); });
+}
+
+void CLobbyScene::callback_single_Two() {
+    const auto go_on = [this] {
+        EndMatching();
+        ShowTogether(true);
+    };
+    AskToContinue(Account().PairGameName(), Txt::AskContinueTwo, go_on, [this] { OpenTogetherSetup(); });
 }
 
 void CLobbyScene::OpenComputerSetup() {

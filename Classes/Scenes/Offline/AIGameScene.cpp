@@ -1,7 +1,6 @@
 #include "Scenes/Offline/AIGameScene.h"
 
 #include "Engine/Script.h"
-#include "GameLogic/UnfinishedGame.h"
 #include "Services/Sounds.h"
 #include "UI/Banner.h"
 #include "UI/Messages.h"
@@ -42,11 +41,6 @@ bool CAIGameScene::init() {
     return true;
 }
 
-void CAIGameScene::onExit() {
-    KeepGame();
-    COfflineScreen::onExit();
-}
-
 void CAIGameScene::Make_RoomInfo() {
     const AI_SETUP& setup = Config().ai;
     NewGame(setup.lines, setup.handicap);
@@ -56,7 +50,7 @@ void CAIGameScene::Make_RoomInfo() {
 
 bool CAIGameScene::Make_Continue_RoomInfo() {
     CUnfinishedGame game;
-    if (!game.Load(Account().RecordsName())) return false;
+    if (!game.Load(KeptName())) return false;
 
     const CGiboInfo& info = game.info;
     Config().ai = {.lines = info.lines,

@@ -8,8 +8,6 @@
 // a new account. The computer answers a moment after the user's stone, and no picture is drawn while it thinks. It
 // never resigns: the game ends when the user does, or when he passes, which he may once it can be counted.
 //
-// The game is kept after every move, so that it can be continued however the app ends, until the user has done with it.
-//
 //   AIGameScene.cpp        setting up, the two turns
 //   AIGameSceneEnd.cpp     count, resignation, the questions after them, saving
 //   AIGameSceneScript.cpp  a finger for scripts, which cannot know the computer's moves
@@ -43,7 +41,6 @@ private:
 
     // AIGameScene.cpp
     bool init() override;
-    void onExit() override;
     void Update(float seconds) override;
     void onTouchEnded(Touch*, Event*) override;
     void Make_RoomInfo();
@@ -75,8 +72,8 @@ private:
     void callback_save_exit();
     void callback_ai_save();  // leaves only when the game could be saved
     bool Save_Gibo() const;
-    void KeepGame();
-    void DropGame();  // it shall not be continued
+    std::string KeptName() const override;
+    CUnfinishedGame Unfinished() const override;
     CGiboInfo Record() const;
 
     // AIGameSceneScript.cpp
@@ -90,8 +87,6 @@ private:
     int m_nUserColor = kBlackStone;
     CTimeDly m_ComputerDly;  // since it became the computer's turn
     bool m_bMayPass = false;
-    bool m_bDone = false;       // what shall become of the game is settled
-    bool m_bToldUnkept = false;
     struct {
         int winner = 0, kind = 0;
         float margin = 0;

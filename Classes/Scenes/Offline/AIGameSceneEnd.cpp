@@ -1,7 +1,6 @@
 #include <cmath>
 
 #include "GameLogic/RecodeManager.h"
-#include "GameLogic/UnfinishedGame.h"
 #include "Net/SocketMng.h"
 #include "Scenes/Offline/AIGameScene.h"
 #include "Services/Sounds.h"
@@ -157,22 +156,17 @@ void CAIGameScene::callback_ai_save() {
     Leave();
 }
 
-void CAIGameScene::KeepGame() {
-    if (m_bDone || m_Entry.rank_test || Moves() == 0 || Save_Gibo() || std::exchange(m_bToldUnkept, true)) return;
-    Alarm_msg(this, Txt::GameNotSaved, 3);
-}
+std::string CAIGameScene::KeptName() const { return m_Entry.rank_test ? "" : Account().RecordsName(); }
 
-void CAIGameScene::DropGame() {
-    m_bDone = true;
-    if (!m_Entry.rank_test) CUnfinishedGame::Remove(Account().RecordsName());
+CUnfinishedGame CAIGameScene::Unfinished() const {
+    return {.info = Record(),
+            .user_black = m_nUserColor == kBlackStone,
+            .users_turn = m_nState != ComputersTurn,
+            .engine = m_Engine};
 }
 
 bool CAIGameScene::Save_Gibo() const {
-    const CUnfinishedGame game{.info = Record(),
-                               .user_black = m_nUserColor == kBlackStone,
-                               .users_turn = m_nState != ComputersTurn,
-                               .engine = m_Engine};
-    if (!game.Save(Account().RecordsName())) return false;
+    if (!Unfinished().Save(KeptName())) return false;
     Stored::SavedAIType.Set(Config().ai.type);
     return true;
 }

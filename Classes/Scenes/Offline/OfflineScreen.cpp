@@ -3,6 +3,7 @@
 #include "Popups/Settings/Notice.h"
 #include "Services/Bridge.h"
 #include "Services/Sounds.h"
+#include "UI/Messages.h"
 #include "UI/Parts.h"
 
 static constexpr int kBoardPicture = 5;
@@ -113,6 +114,23 @@ void COfflineScreen::callback_judgeOK() {
 void COfflineScreen::ShowJudgeButton(bool close) {
     Set_ButtonState(this, m_Look.judge, close ? ButtonState::Hidden : ButtonState::On);
     Set_ButtonState(this, m_Look.judge_close, close ? ButtonState::On : ButtonState::Hidden);
+}
+
+// ---- the game outlives the screen ----
+
+void COfflineScreen::onExit() {
+    KeepGame();
+    CScreen::onExit();
+}
+
+void COfflineScreen::KeepGame() {
+    if (m_bDone || KeptName().empty() || Moves() == 0 || Unfinished().Save(KeptName())) return;
+    if (!std::exchange(m_bToldUnkept, true)) Alarm_msg(this, Txt::GameNotSaved, 3);
+}
+
+void COfflineScreen::DropGame() {
+    m_bDone = true;
+    if (!KeptName().empty()) CUnfinishedGame::Remove(KeptName());
 }
 
 // ---- the world outside ----

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "GameLogic/UnfinishedGame.h"
 #include "Scenes/Screen.h"
 #include "UI/BoardView.h"
 #include "UI/Confirm.h"
@@ -19,6 +20,7 @@ struct OFFLINE_LOOK {
 
 // A screen that plays a game by itself, on 9 to 19 lines: the board with its rules, the count, the record and the way
 // back to the lobby. It goes on when the line is lost, and of the server's messages it only keeps the account right.
+// The game is kept after every move, so that it can be continued however the app ends, until the user has done with it.
 // Colours are 1 black, 2 white.
 class COfflineScreen : public CScreen {
 protected:
@@ -49,6 +51,12 @@ protected:
     void callback_judgeOK();
     float Score() const { return m_Estimate.Margin(CEstimate::Komi(CountSpec())); }  // above 0: black leads
 
+    virtual std::string KeptName() const = 0;  // under which it is kept; empty: it is not
+    virtual CUnfinishedGame Unfinished() const = 0;
+    void KeepGame();
+    void DropGame();       // it shall not be continued
+    bool m_bDone = false;  // what shall become of the game is settled
+
     CGiboInfo Header() const;  // of a record, with what the board knows
     void Leave();
 
@@ -56,6 +64,7 @@ protected:
     CBoardView* m_pBoard = nullptr;
     CEstimate m_Estimate;
 
+    void onExit() override;
     bool onTouchBegan(Touch*, Event*) override;
     bool NeedsLine() const override { return false; }
     bool OnMessage(int id, MsgReader& body) override;
@@ -66,4 +75,5 @@ private:
     EstimateSpec CountSpec() const;
     void ShowJudgeButton(bool close);
     const OFFLINE_LOOK m_Look;
+    bool m_bToldUnkept = false;
 };

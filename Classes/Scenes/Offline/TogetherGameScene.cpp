@@ -1,5 +1,8 @@
 #include "Scenes/Offline/TogetherGameScene.h"
 
+#include <algorithm>
+#include <cstdio>
+
 #include "Services/Sounds.h"
 #include "UI/Parts.h"
 
@@ -24,7 +27,7 @@ constexpr struct SIDE {
 
 }  // namespace
 
-CTogetherGameScene::CTogetherGameScene()
+CTogetherGameScene::CTogetherGameScene(bool continue_saved)
     : COfflineScreen({.z = 100,
                       .marker = 50,
                       .effect = 30,
@@ -36,13 +39,21 @@ CTogetherGameScene::CTogetherGameScene()
                       .judge_x = -90,
                       .caption_size = 20,
                       .count_title = Txt::FinalResult,
-                      .count_rows_y = 314}) {}
+                      .count_rows_y = 314}),
+      m_bContinues(continue_saved) {}
 
-Scene* CTogetherGameScene::scene() { return SceneOf(new CTogetherGameScene, "together"); }
+Scene* CTogetherGameScene::scene(bool continue_saved) {
+    return SceneOf(new CTogetherGameScene(continue_saved), "together");
+}
 
 bool CTogetherGameScene::init() {
     const PAIR_SETUP& setup = Config().together;
-    NewGame(setup.lines, setup.handicap);
+    PLAYER_STATE clocks[2]{};
+    const bool continued = m_bContinues && Continue(clocks);
+    if (!continued) {
+        NewGame(setup.lines, setup.handicap);
+        m_nTurnColor = FirstColor();
+    }
     m_bClock = setup.clock != kNoClock;
     Make_UI();
 
@@ -51,8 +62,43 @@ bool CTogetherGameScene::init() {
     m_Clock.Create(clock);
     m_Clock.on_count = [this](int side, int seconds) { ShowSecond(side, seconds); };
     m_Clock.on_period = [this](int side) { ResetCaption(side); };
-    SetTurn(FirstColor());
-    PlayGameStart();
+    if (continued) {
+        std::ranges::copy(clocks, m_Clock.state);
+        m_Clock.Sync();
+    }
+    SetTurn(m_nTurnColor);
+    if (!continued) PlayGameStart();
+    return true;
+}
+
+// The clocks stand in the header's free text: the choice, then seconds, periods and overtime of black and of white.
+CUnfinishedGame CTogetherGameScene::Unfinished() const {
+    CUnfinishedGame game{.info = Header(), .user_black = m_nTurnColor == kBlackStone, .engine = m_Engine};
+    std::string clocks = std::to_string(Config().together.clock);
+    for (const PLAYER_STATE& side : m_Clock.state)
+        for (const int value : {int{side.seconds}, int{side.periods}, int{side.overtime}})
+            clocks += " " + std::to_string(value);
+    Put(game.info.room_text, clocks);
+    return game;
+}
+
+bool CTogetherGameScene::Continue(PLAYER_STATE (&clocks)[2]) {
+    constexpr int kMostSeconds = 1800, kMostPeriods = 3, kPeriodSeconds = 30;
+    CUnfinishedGame game;
+    int clock = 0, values[2][3]{};
+    if (!game.Load(KeptName()) ||
+        std::sscanf(Str(game.info.room_text).c_str(), "%d %d %d %d %d %d %d", &clock, &values[0][0], &values[0][1],
+                    &values[0][2], &values[1][0], &values[1][1], &values[1][2]) != 7)
+        return false;
+    Config().together = {game.info.lines, game.info.handicap, std::clamp<int>(clock, kTenMinutes, kNoClock)};
+    m_Engine = game.engine;
+    m_nTurnColor = game.user_black ? kBlackStone : kWhiteStone;
+    for (const int side : {0, 1}) {
+        clocks[side].seconds = std::clamp(values[side][0], 0, kMostSeconds);
+        clocks[side].periods = static_cast<uint16_t>(std::clamp(values[side][1], 0, kMostPeriods));
+        clocks[side].period_seconds = kPeriodSeconds;
+        clocks[side].overtime = values[side][2] != 0;
+    }
     return true;
 }
 
@@ -88,7 +134,7 @@ void CTogetherGameScene::Make_UserInfo(int color, ClockSpec& clock) {
         label(caption, x, -25, korean ? 20 : 16, {255, 182, 0});
         x += kColumn;
     }
-    label("0", -kColumn, 25, 28, kWhite, side.captures);
+    label(std::to_string(Captures(color)), -kColumn, 25, 28, kWhite, side.captures);
     Label* periods = label(Txt::NoClock, 0, 25, korean ? 24 : 20, kWhite, side.periods);
     if (m_bClock) {
         clock.periods[color - 1] = periods;
@@ -123,6 +169,7 @@ void CTogetherGameScene::callback_chakjum(int color) {
     static_cast<Label*>(child(kSides[color - 1].captures))->setString(std::to_string(Captures(color)));
     ResetCaption(color - 1);
     SetTurn(CBadukEngine::GetAntiColor(color));
+    KeepGame();
 }
 
 void CTogetherGameScene::SetTurn(int color) {

@@ -13,7 +13,7 @@
 //   TogetherGameSceneEnd.cpp  count, marks, record, leaving
 class CTogetherGameScene : public COfflineScreen {
 public:
-    static Scene* scene();
+    static Scene* scene(bool continue_saved = false);
     const char* className() const override { return "TogetherGameScene"; }
 
     enum Tag {
@@ -38,10 +38,11 @@ public:
     };
 
 private:
-    CTogetherGameScene();
+    explicit CTogetherGameScene(bool continue_saved);
 
     // TogetherGameScene.cpp
     bool init() override;
+    bool Continue(PLAYER_STATE (&clocks)[2]);  // false: there is no saved game that can be played on
     void Update(float seconds) override;
     void onTouchEnded(Touch*, Event*) override;
     void Make_UI();
@@ -65,7 +66,10 @@ private:
     void callback_save_exit();
     void onBtnClickConfirmCallbackFnc(Answer) override;
     bool Save_Gibo();
+    std::string KeptName() const override { return Account().PairGameName(); }
+    CUnfinishedGame Unfinished() const override;
 
+    const bool m_bContinues;
     CGameClock m_Clock;
     bool m_bClock = false;
     int m_nTurnColor = kBlackStone;

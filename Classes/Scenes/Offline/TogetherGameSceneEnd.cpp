@@ -93,13 +93,19 @@ void CTogetherGameScene::callback_save_exit() {
 void CTogetherGameScene::onBtnClickConfirmCallbackFnc(Answer answer) {
     switch (answer) {
         case Answer::ShowCount: ShowEstimate(); break;
-        case Answer::NewGameForTwo: ShowTogether(); break;
+        case Answer::NewGameForTwo:
+            DropGame();
+            ShowTogether();
+            break;
         case Answer::LeaveSaving:
             if (!Save_Gibo())
                 return Ask(Confirm::LeaveCounted, Text(Txt::GameNotSaved) + "\n" + Text(Txt::AskSaveRecord), kQuestion);
             [[fallthrough]];
         case Answer::LeaveUncounted:
-        case Answer::LeaveWithoutSaving: Leave(); break;
+        case Answer::LeaveWithoutSaving:
+            DropGame();
+            Leave();
+            break;
         default: break;
     }
 }
