@@ -64,18 +64,32 @@ class ChoiceRow : public Node {
 public:
     explicit ChoiceRow(const ChoiceSpec& spec) : m_Spec(spec) {
         for (const CHOICE& item : spec.items)
-            Make_TextTTF(this, {.text = item.text,
-                                .x = item.x + spec.dx,
-                                .y = item.y + spec.dy,
-                                .size = spec.size,
-                                .color = spec.color,
-                                .align = spec.align,
-                                .width = spec.width});
+            m_Texts.push_back(Make_TextTTF(this, {.text = item.text,
+                                                  .x = item.x + spec.dx,
+                                                  .y = item.y + spec.dy,
+                                                  .size = spec.size,
+                                                  .color = spec.color,
+                                                  .align = spec.align,
+                                                  .width = spec.width}));
+        // A text is as good as its box.
+        TouchListener* touch = TouchListener::create();
+        touch->swallow = true;
+        touch->began = [this](Touch* touch, Event*) { return TextAt(touch->location()) >= 0; };
+        touch->ended = [this](Touch* touch, Event*) {
+            const int index = TextAt(touch->location());
+            if (index >= 0 && index == TextAt(touch->start())) Press(index);
+        };
+        Events::get().add(touch, this);
         Show();
     }
     const char* className() const override { return "ChoiceRow"; }
 
 private:
+    int TextAt(Vec2 point) const {
+        const auto hit = [&](const Label* text) { return text && text->hit(point); };
+        const auto found = std::find_if(m_Texts.begin(), m_Texts.end(), hit);
+        return found == m_Texts.end() ? -1 : static_cast<int>(found - m_Texts.begin());
+    }
     void Press(int index) {
         My_PlaySound(kClick);
         const int chosen = index == m_Spec.chosen && m_Spec.can_clear ? -1 : index;
@@ -102,6 +116,7 @@ private:
     }
     ChoiceSpec m_Spec;
     std::vector<Node*> m_Boxes;
+    std::vector<Label*> m_Texts;
 };
 
 class TabRow : public Node {

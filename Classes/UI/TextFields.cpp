@@ -12,6 +12,7 @@ void CTextFields::Add(Node* host, const FieldSpec& spec) {
         else if (on_enter)
             on_enter();
     };
+    field->onTab = [this, index = m_Fields.size()] { m_Fields[(index + 1) % m_Fields.size()]->attach(); };
     field->onChanged = [this] {
         if (on_change) on_change();
     };

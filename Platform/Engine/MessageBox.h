@@ -5,6 +5,7 @@
 class MessageBox : public Layer {
 public:
     static MessageBox* create(const std::string& text, const std::string& title);
+    static void setButtonText(const std::string& text);  // of all that follow
     void draw(Renderer&) override;
     bool onTouchBegan(Touch*, Event*) override { return true; }
     void onTouchEnded(Touch*, Event*) override;
@@ -12,5 +13,5 @@ public:
     const char* className() const override { return "MessageBox"; }
 
 private:
-    Rect m_panel, m_button;
+    Rect m_panel, m_band, m_button;
 };

@@ -140,6 +140,9 @@ bool TextField::handle(const SDL_Event& event) {
             field->detach();
             if (const auto call = field->onEnter) call();
             return true;
+        case SDLK_TAB:
+            if (const auto call = field->onTab) call();
+            return true;
         case SDLK_ESCAPE:
             g_escape_used = true;
             field->detach();
@@ -233,7 +236,7 @@ void TextField::show() {
     };
     const std::string before = shown(m_text), typed = before + shown(m_composing), all = typed + shown(m_behind);
     const float width = Label::measure(all, m_label->fontSize());
-    const bool placeholder = all.empty() && !attached();
+    const bool placeholder = all.empty();
     m_label->setString(placeholder ? m_placeholder : all);
     m_label->setTextColor(Rgba(m_text_color, placeholder ? 140 : 255));
 

@@ -20,7 +20,7 @@ public:
     void attach();                      // takes the keyboard from any other field
     void detach();
     bool attached() const;
-    std::function<void()> onChanged, onEnter, onEscape;
+    std::function<void()> onChanged, onEnter, onTab, onEscape;
 
     void draw(Renderer&) override;
     bool clips() const override { return m_wide; }

@@ -109,6 +109,8 @@ TEST_F(WidgetsTest, TextFieldsOfAPopupAreFilledFromTheKeyboard) {
     Key(SDLK_v, KMOD_LCTRL);
     EXPECT_EQ(popup->Get(0), "바둑棋小猫");
 
+    Key(SDLK_TAB);  // round to the first field again
+    Key(SDLK_TAB);
     Key(SDLK_RETURN);  // to the next field
     Composed("", "secret");
     Tap(beside.x, beside.y);  // the keyboard goes away

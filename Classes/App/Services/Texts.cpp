@@ -11,6 +11,7 @@
 #include "Engine/Director.h"
 #include "Engine/Files.h"
 #include "Engine/Label.h"
+#include "Engine/MessageBox.h"
 #include "Services/Addresses.h"
 #include "Services/Sounds.h"
 #include "State/ConfigInfo.h"
@@ -63,6 +64,7 @@ void Load_Language(int nation) {
     SetNationCode(nation >= 0 ? nation : static_cast<int>(Director::get().deviceLanguage()));
     if (!ReadTexts(ByNation("kor", "chn", "jpn", "eng"))) std::fprintf(stderr, "the texts of the app cannot be read\n");
     Label::setFace(ByNation(Label::Face::Korean, Label::Face::Chinese, Label::Face::Japanese, Label::Face::Other));
+    MessageBox::setButtonText(Text(Txt::Ok));
     Config().notices.SetTextSource(Text);
     ChangeSoundFileName(changed);
 }
