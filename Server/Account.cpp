@@ -93,7 +93,8 @@ static bool SetByName(void* record, const Field (&fields)[N], std::string_view n
 }
 
 bool SetAccountValue(Account& account, std::string_view name, int64_t value) {
-    return name != "user_key" && SetByName(&account.record, kRecord, name, value);
+    return name != "user_key" && (SetByName(&account.record, kRecord, name, value) ||
+                                  SetByName(&account.details, kDetails, name, value));
 }
 
 template <class T>

@@ -161,7 +161,8 @@ void OnRecordReset(World& world, User& user) {
 }
 
 void OnDetailReset(World& world, User& user) {
-    const bool done = TakeGold(*user.account, kPrices.reset_price);
+    const S_RES_USER_DETAILINFO& details = user.account->details;
+    const bool done = details.finished + details.left_early > 0 && TakeGold(*user.account, kPrices.reset_price);
     if (done) user.account->details = {};
     Send(user, MSG_DETAIL_RESET_RES, int32_t{done ? PLAIN_YES : PLAIN_FAILED});
     SendRecord(world, user);

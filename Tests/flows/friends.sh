@@ -136,7 +136,7 @@ until text "White: bert"
 until text "71"
 taptag 20
 $(ask_for_game)
-$(press "The game request was declined" "OK")
+$(press "The invitation has ended" "OK")
 
 $(name_bert)
 taptag 8

@@ -158,7 +158,7 @@ TEST_F(Lobby, GoodsChangeByTheirPrices) {
         {"a membership without the gold", MSG_MEMBER_JOIN_REQ, {0, 0, 2, 0}, 10, 20, 0},
         {"a title without the rank", MSG_FAME_TITLE_REQ, {0}, 10, 20, 0},
     };
-    server.Control("set Mira games 3");
+    server.Control("set Mira finished 3");
     mira.Await(MSG_USER_RECORD_NTF);
     for (const auto& one : cases) {
         server.Control("set Mira gold 10");

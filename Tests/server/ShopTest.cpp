@@ -71,7 +71,7 @@ TEST_F(Shop, WhatWasSoldOutlastsTheLineAndTheServer) {
         {"the free avatar", MSG_AVATAR_REQ, {0, 22, 0}, {20, 60, 20, 45}},
         {"another avatar", MSG_AVATAR_REQ, {0, 21, 0}, {19, 60, 20, 45}},
         {"a reset of no games", MSG_RECORD_RESET_REQ, {}, {19, 60, 20, 45}},
-        {"a reset of the details", MSG_DETAIL_RESET_REQ, {}, {14, 60, 20, 45}},
+        {"a reset of no details", MSG_DETAIL_RESET_REQ, {}, {19, 60, 20, 45}},
     };
     for (const auto& step : steps) {
         Send(step.id, step.body);

@@ -31,9 +31,11 @@ std::string JoinText(int level) {
 std::string ChangeText(int level) {
     const USER_RECORD& own = Config().own;
     const std::string now = LevelName(own.member_grade);
-    return now + Text(Txt::MemberChangeTo) + " " + LevelName(level) + Text(Txt::MemberChangeNoun) +
+    return Text(Txt::MemberGoldCaption) + std::to_string(kMemberPrice[level]) + Text(Txt::MemberAfterPrice) + " " +
+           now + Text(Txt::MemberChangeTo) + " " + LevelName(level) + Text(Txt::MemberChangeNoun) +
            Text(Txt::MemberYourGrade) + " " + now + Text(Txt::MemberTimeLeft) + Days(own.member_days) +
-           Text(Txt::MemberCountsAs) + Days(UpgradeMemberShip(own.member_days, own.member_grade, level));
+           Text(Txt::MemberCountsAs) + Days(UpgradeMemberShip(own.member_days, own.member_grade, level)) +
+           Text(Txt::MemberNewDays);
 }
 
 std::string ExtendText(int level) {

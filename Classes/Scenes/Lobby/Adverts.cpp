@@ -28,7 +28,7 @@ void CLobbyScene::Make_RewardButton() {
                              .y = 550,
                              .z = 4,
                              .tag = tag,
-                             .size = 20,
+                             .size = ByNation(20, 20, 19, 20),  // 無料コイン in one line
                              .dy = 32});
     };
     const SERVER_OPTION& server = Config().server;

@@ -211,7 +211,11 @@ bool CLobbyScene::OnShopMessage(int id, MsgReader& body) {
             break;
         case MSG_DETAIL_RESET_RES:
             if (!body.Take(result) || std::abs(int64_t{result}) != 1) break;
-            Alarm_msg(TopLayer(this), result == PLAIN_YES ? Txt::DetailsReset : Txt::DetailsResetFailed, 2);
+            Alarm_msg(TopLayer(this),
+                      result == PLAIN_YES                                  ? Txt::DetailsReset
+                      : Config().own.gold < Config().shop.info.reset_price ? Txt::DetailsResetFailed
+                                                                           : Txt::NoGamesToReset,
+                      2);
             if (result == PLAIN_YES) Config().own.gold -= Config().shop.info.reset_price;
             m_Coins.Refresh();
             break;
