@@ -126,6 +126,11 @@ bool StartGame(World& world, Room& room) {
     info.komi = info.rules.komi;
     info.handicap = static_cast<uint8_t>(room.handicap);
     SendToRoom(room, MSG_GAME_START_NTF, info);
+    if (room.title >= 0) {
+        const auto& [challenger, holder] = room.seats;
+        SendNotice(*challenger.user, Notice::TitleToWin);
+        SendNotice(*holder.user, Notice::TitleAtStake);
+    }
     return true;
 }
 

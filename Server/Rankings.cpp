@@ -5,6 +5,7 @@
 #include "Engine/Clock.h"
 #include "Server/Handlers.h"
 #include "Server/Profile.h"
+#include "Server/Refusals.h"
 #include "Server/Room.h"
 
 static constexpr int kRows = 30;
@@ -278,8 +279,14 @@ void TitleMatchOver(World& world, int index, uint64_t winner) {
     }
     holder->changed = champion->changed = true;
     TellHolder(world, index, champion != holder);
-    for (const Account* account : {holder, champion})
-        if (User* user = world.FindOnLine(*account); user && champion != holder) SendRecord(world, *user);
+    const auto tell = [&](const Account& account, Notice notice) {
+        User* user = world.FindOnLine(account);
+        if (!user) return;
+        if (champion != holder) SendRecord(world, *user);
+        SendNotice(*user, notice);
+    };
+    if (champion != holder) tell(*holder, Notice::TitleLost);
+    tell(*champion, champion == holder ? Notice::TitleKept : Notice::TitleWon);
 }
 
 // A challenger who is not to blame comes first again. A holder who dodges twice has lost.
@@ -303,6 +310,10 @@ void TitleMatchMissed(World& world, const Room& room) {
 // The first of the queue who is there plays; those who are not keep their places.
 static void TickTitle(World& world, int index, double now) {
     Title& title = world.titles[index];
+    std::erase_if(title.queue, [&](uint64_t key) {  // who has lost his rank meanwhile plays for no title
+        const Account* account = world.accounts.ByKey(key);
+        return !account || account->record.rank != kHighestRank;
+    });
     User* holder = title.queue.empty() || now < title.match_at ? nullptr : ReadyUser(world, title.holder);
     if (!holder) return;
     const auto first = std::ranges::find_if(title.queue, [&](uint64_t key) { return ReadyUser(world, key); });

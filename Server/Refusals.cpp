@@ -15,6 +15,14 @@ void SendNotice(const User& user, Notice notice) {
          "サーバー停止のため前の対局は無効です。\n使ったコインはお返ししました。",
          "The server stopped during your game.\nIt does not count, and your stake is back."},
         {"멤버십이 끝났습니다.", "您的会员已到期。", "会員期間が終わりました。", "Your membership has ended."},
+        {"타이틀전입니다.\n보유하신 명예 타이틀이 걸려 있습니다.", "头衔战开始。\n本局关系到您的荣誉头衔。",
+         "タイトル戦です。\nあなたの名誉タイトルがかかっています。", "Title match:\nyour fame title is at stake."},
+        {"타이틀전입니다.\n이기면 명예 타이틀을 얻습니다.", "头衔战开始。\n获胜即可赢得荣誉头衔。",
+         "タイトル戦です。\n勝てば名誉タイトルを獲得します。", "Title match:\nwin, and the fame title is yours."},
+        {"명예 타이틀을 지켰습니다!", "您卫冕成功！", "名誉タイトルを防衛しました！", "You have defended your fame title!"},
+        {"타이틀전에서 져서 명예 타이틀을 잃었습니다.", "您在头衔战中失利，失去了荣誉头衔。",
+         "タイトル戦に敗れ、名誉タイトルを失いました。", "You have lost the title match,\nand your fame title with it."},
+        {"명예 타이틀을 얻었습니다!", "您赢得了荣誉头衔！", "名誉タイトルを獲得しました！", "You have won the fame title!"},
     };
     if (!user.line) return;
     SERVER_NOTICE record{};

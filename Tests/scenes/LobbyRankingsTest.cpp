@@ -55,13 +55,18 @@ TEST_F(LobbyRankings, VacantPlacesAreLeftOutButVacantTitlesAreNot) {
     EXPECT_EQ(Str(Rankers().fame_titles.Get().at(9).name), "Bea");
 }
 
-TEST_F(LobbyRankings, TheLastAnnouncedMatchIsWatched) {
+TEST_F(LobbyRankings, TheLastAnnouncedMatchIsWatchedWhenNothingElseStandsOpen) {
     ComeBack();
+    Tell(MSG_TITLE_QUEUE_RES, TITLE_QUEUE{});
+    Pause();
     TITLE_MATCH_INFO match{};
     for (const int room : {5, 6}) {
         match.room_number = room;
         Tell(MSG_TITLE_MATCH_NTF, match);
     }
+    Pause();
+    EXPECT_FALSE(Find(CLobbyScene::kTitleMatch));
+    Press(3, CLobbyScene::kTitleQueue);
     Pause();
     Press(CUI_TitleMatchPopup::kWatch, CLobbyScene::kTitleMatch);
     EXPECT_EQ(Sent<ROOM_USER>(MSG_ROOM_ENTER_REQ).room_number, 6);

@@ -108,6 +108,25 @@ TEST_F(Titles, NobodyHoldsTwoInWhateverOrderTheyAreBoughtAndWon) {
     EXPECT_GT(taken, 100) << "there is nothing to see";
 }
 
+TEST_F(Titles, BothAreToldWhatTheyPlayForAndHowItEnded) {
+    const auto told = [](TestClient& client) { return Str(client.Await<SERVER_NOTICE>(MSG_SERVER_NOTICE_NTF).text); };
+    Come(mira, "Mira");
+    Come(noa, "Noa");
+    Come(otto, "Otto");
+    ASSERT_EQ(Buy(mira, 3), 1);
+    ASSERT_EQ(Reserve(noa, 3), 1);
+    ASSERT_EQ(Reserve(otto, 3), 1);
+    server.Control("set Noa rank 108");  // no 9 dan any more: he has left the queue
+    mira.TakeMatch();
+    otto.TakeMatch();
+    EXPECT_NE(told(mira).find("at stake"), std::string::npos);
+    EXPECT_NE(told(otto).find("is yours"), std::string::npos);
+    mira.Send(MSG_GIVEUP_REQ, mira.Request());
+    EXPECT_NE(told(mira).find("lost"), std::string::npos);
+    EXPECT_NE(told(otto).find("won"), std::string::npos);
+    EXPECT_EQ(Holder(3), "Otto");
+}
+
 TEST_F(Titles, AHolderWhoDodgesTwiceHasLost) {
     Come(mira, "Mira");
     Come(noa, "Noa");

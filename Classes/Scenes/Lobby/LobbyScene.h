@@ -219,7 +219,7 @@ private:
     bool OnTitleMessage(int id, MsgReader& body);
     void Make_RankTab();
     void UpdateStarRankTab(int tab);
-    void ShowTitleMatch(const TITLE_MATCH_INFO& match);
+    void ShowTitleMatch();
     void ShowTitleQueue(const TITLE_QUEUE& queue);
 
     // Records.cpp
@@ -378,5 +378,6 @@ private:
     bool m_bFriendsDue = true;  // nor how they are
     CTimeDly m_RecordTimer, m_FriendTimer, m_WatchTimer, m_InstallTimer;
     CCoinStrip m_Coins;
+    std::optional<TITLE_MATCH_INFO> m_TitleMatch;  // begun, not told yet
     CNoticeTicker m_Notices;
 };

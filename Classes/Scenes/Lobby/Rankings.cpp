@@ -80,8 +80,12 @@ bool CLobbyScene::OnRankingMessage(int id, MsgReader& body) {
 
 // ---- matches for a title ----
 
-void CLobbyScene::ShowTitleMatch(const TITLE_MATCH_INFO& match) {
+// The news waits until the player has nothing else before him.
+void CLobbyScene::ShowTitleMatch() {
+    Node* before = Find_Popup(this, kTitleMatch);
+    if (!m_TitleMatch || TopLayer(this) != (before ? before : this)) return;
     Close_Popup(this, kTitleMatch);
+    const TITLE_MATCH_INFO match = *std::exchange(m_TitleMatch, {});
     CUI_TitleMatchPopup::create(match)->showPopup(
         this, {.tag = kTitleMatch, .on_result = [this, room = match.room_number](int result) {
                    if (result == CUI_TitleMatchPopup::kWatch) EnterRoom(room, true);
@@ -120,7 +124,7 @@ bool CLobbyScene::OnTitleMessage(int id, MsgReader& body) {
     };
     switch (id) {
         case MSG_TITLE_MATCH_NTF:
-            if (TITLE_MATCH_INFO match; body.Take(match)) ShowTitleMatch(match);
+            if (TITLE_MATCH_INFO match; body.Take(match)) m_TitleMatch = match;
             return true;
         case MSG_TITLE_QUEUE_RES:
             if (TITLE_QUEUE queue; body.Take(queue)) ShowTitleQueue(queue);
