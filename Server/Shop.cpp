@@ -1,4 +1,5 @@
 #include <algorithm>
+#include <cctype>
 #include <cstring>
 
 #include "Server/Days.h"
@@ -203,7 +204,8 @@ void OnCoupon(World& world, User& user, const COUPON_REQ& request) {
         int coins, gold;
     } codes[] = {{"WELCOMETOGO1", 20, 0}, {"KESTRUNEGOLD", 0, 5}, {"STONESANDTEA", 10, 2}};
     Account& account = *user.account;
-    const std::string code = Str(request.code);
+    std::string code = Str(request.code);
+    std::ranges::transform(code, code.begin(), [](unsigned char c) { return std::toupper(c); });
     COUPON_RES answer{};
     answer.result = COUPON_NOT_VALID;
     for (const auto& [known, coins, gold] : codes) {

@@ -2,6 +2,8 @@
 
 #include <algorithm>
 
+#include "State/ConfigInfo.h"
+
 struct ANSWER {
     Txt caption = Txt::None;
     ButtonLook look = kMain;
@@ -106,9 +108,13 @@ void CUI_ConfirmPopup::Make(const ConfirmSpec& spec) {
     Make_Sprite(m_pContentLayer, {.file = "popup/popup_contents_bg.webp", .y = -70});
 
     std::string amount;
+    const SHOP_INFO& shop = Config().shop.info;
     if (m_nKind == Confirm::GoldToCoins || m_nKind == Confirm::GoldToStars)
         amount = Text(Txt::Gold) + " " + std::to_string(spec.amount) +
-                 Text(m_nKind == Confirm::GoldToCoins ? Txt::ForCoins : Txt::ForStars);
+                 Text(m_nKind == Confirm::GoldToCoins ? Txt::ForCoins : Txt::ForStars) + " (+" +
+                 std::to_string(spec.amount *
+                                (m_nKind == Confirm::GoldToCoins ? shop.coins_per_gold : shop.stars_per_gold)) +
+                 ")";
     Make_Lines(m_pContentLayer, -70, 290,
                {{.text = spec.warning, .z = 2, .size = 24, .color = kRed, .width = 550},
                 {.text = amount, .z = 2, .size = 28, .width = 550},

@@ -300,7 +300,7 @@ TEST_F(AIGameScene, KeepsTheAccountAndIgnoresAMatch) {
     Tell(MSG_AUTO_MATCH_NTF, MATCH_INFO{});
     Config().notices.PutServerNotice("Back at noon");
     Pause();
-    EXPECT_EQ(Config().own.coins, 10);
+    EXPECT_EQ(Config().own.coins, 12) << "the lobby counts nothing up";
     EXPECT_TRUE(Says("Back at noon"));
     EXPECT_EQ(SceneName(), "computer");
 }

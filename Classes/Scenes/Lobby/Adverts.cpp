@@ -14,7 +14,9 @@ using Offer = CUI_GameReWardAD;
 // ---- the buttons between help and membership ----
 
 void CLobbyScene::Make_RewardButton() {
-    if (m_nTab != kMatch && m_nTab != kWatch) return;  // the others have no room for them
+    if (m_nTab != kMatch && m_nTab != kWatch && m_nTab != kRecords) return;  // the others have no room for them
+    if (ShowsRecords(CMyGiboListView::kOwn) || ShowsRecords(CMyGiboListView::kBookmarks))
+        return;  // these can be deleted
     Remove_Tags(m_pTab, kMakerLogo, kCouponAdvert);
     const auto button = [this](int tag, const char* file, float x, Txt text, void (CLobbyScene::*open)()) {
         const auto on_click = [this, open](int) {

@@ -62,11 +62,7 @@ void CLobbyScene::Make_UserInfo() {
     const USER_RECORD& own = Config().own;
     const std::string name = Str(own.nickname);
     std::string text = GetUtf8_MaxString(name, name.size() > 18 ? 6 : 12, true) + "(" + RankText(own.rank) + ") ";
-    const std::string games = std::to_string(own.games), wins = std::to_string(own.wins);
-    if (NationCode() == 3)
-        text += games + "P " + wins + "W";
-    else
-        text += games + Text(Txt::GamesUnit) + " " + wins + Text(Txt::Won);
+    text += std::to_string(own.games) + Text(Txt::GamesUnit) + " " + std::to_string(own.wins) + Text(Txt::Won);
     Safe_RemoveChildTag(this, {kUserLine});
     Make_TextTTF(this, {.text = text, .y = -505, .z = 4, .tag = kUserLine, .outline_width = 1});
 }

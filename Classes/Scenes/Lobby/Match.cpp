@@ -92,8 +92,8 @@ void CLobbyScene::Waitting_Update(const USER_COUNTS& waiting, const USER_COUNTS&
         levels->setVisible(there);
         static_cast<Label*>(levels->child(kRankText))->setString(RankText(code));
         auto* count = static_cast<Label*>(row->child(kCountText));
-        count->setString(there ? std::to_string(waiting[index]) + " " + Text(Txt::Waiting) +
-                                     std::to_string(playing[index]) + " " + Text(Txt::Playing)
+        count->setString(there ? std::to_string(waiting[index]) + Text(Txt::Waiting) + std::to_string(playing[index]) +
+                                     Text(Txt::Playing)
                                : Text(Txt::NoSuchRank));
         count->setTextColor(there ? kWhite : kMist);
     }

@@ -154,8 +154,8 @@ void CLobbyScene::OnOwnRecord(const USER_RECORD& before) {
     };
     if (m_nTab >= 0 && shown(before) != shown(own)) {
         Make_UserInfo();
-        Class_Setting();
         if (m_nTab == kMatch) Make_RankGuage();
+        Class_Setting();  // writes into the gauge
     }
     if (own.member_grade == MEMBER_GOLD && before.member_grade != MEMBER_GOLD) Send_GoldPage(1);
     if (m_nTab == kRecords && own.member_grade != before.member_grade) UpdateGiboTab(0);  // other lists

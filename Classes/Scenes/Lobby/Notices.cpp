@@ -162,7 +162,8 @@ bool CLobbyScene::OnAccountMessage(int id, MsgReader& body) {
                 Config().TakeHelpVideos(std::move(videos));
             return true;
         case MSG_NICKNAME_RES:  // the user line follows with the own record
-            if (body.Take(result) && result > 0) Show_Message(this, {.text = Txt::NicknameChanged, .tag = kMessage});
+            if (body.Take(result))
+                Show_Message(this, {.text = result > 0 ? Txt::NicknameChanged : Txt::NicknameRefused, .tag = kMessage});
             return true;
         case MSG_PASSWORD_RES:
             if (body.Take(result))

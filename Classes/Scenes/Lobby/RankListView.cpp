@@ -35,7 +35,8 @@ void CRankListView::Make_TextInfo_FameTitle(Node* row, const S_TITLENAME_INFO& h
     Make_Name(row, Str(holder.name), kYellow);
     const USER_RECORD& own = Config().own;
     const bool held = holder.name[0];
-    if (own.rank >= RANK_NINE_DAN && (held || (own.stars >= FAME_PRICE && own.fame_title == 0))) {
+    if (own.rank >= RANK_NINE_DAN && own.fame_title != title + 1 &&
+        (held || (own.stars >= FAME_PRICE && own.fame_title == 0))) {
         Row_Button(row,
                    {.file = "popup/popup_buy_bt_1.webp",
                     .text = held ? Txt::Challenge : Txt::BuyTitle,

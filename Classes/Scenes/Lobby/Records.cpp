@@ -42,10 +42,11 @@ void CLobbyScene::UpdateGiboTab(int tab) {
 
     const auto type = static_cast<List::Type>(changeGiboTabIndex(tab));
     m_RecordList.Create(this, m_pTab, type);
-    Safe_RemoveChildTag(m_pTab, {kDeleteButton});
+    Remove_Tags(m_pTab, kMakerLogo, kCouponAdvert);
     if (type == List::kOwn || type == List::kBookmarks)
         Make_DeleteButton(type == List::kOwn ? Txt::DeleteAll : Txt::DeleteOne,
                           [this] { callback_mygibolist_delete(); });
+    Make_RewardButton();
     if (type == List::kReceived && (m_bRecordsDue || m_RecordTimer.Check_Time_Over(kAskEvery))) {
         m_bRecordsDue = false;
         m_RecordTimer.Start_Time();
@@ -61,6 +62,8 @@ void CLobbyScene::callback_giboview() {
         if (number >= 0) Send(MSG_GOLD_GIBO_REQ, GOLD_GIBO_REQ{number, {}});
     } else if (m_RecordList.SelectedRow() >= 0) {
         callback_mygibolistview_select();
+    } else {
+        Alarm_msg(this, Txt::SelectRecordFirst, 2.5f);
     }
 }
 

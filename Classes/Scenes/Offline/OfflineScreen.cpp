@@ -158,6 +158,3 @@ bool COfflineScreen::OnMessage(int id, MsgReader& body) {
 void COfflineScreen::ShowServerNotice(const std::string& text) {
     Show_Notice(this, CUI_NoticePopup::kGame, text, m_Look.notice);
 }
-
-// A reward is kept back for a screen that can count it up.
-void COfflineScreen::OnOwnRecord(const USER_RECORD&) { Config().own.coins -= Config().own.coin_reward; }

@@ -69,7 +69,6 @@ protected:
     bool NeedsLine() const override { return false; }
     bool OnMessage(int id, MsgReader& body) override;
     void ShowServerNotice(const std::string& text) override;
-    void OnOwnRecord(const USER_RECORD& before) override;
 
 private:
     EstimateSpec CountSpec() const;

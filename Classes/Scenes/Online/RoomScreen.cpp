@@ -126,8 +126,10 @@ void CRoomScreen::CountWatchers() {
     const std::string room =
         NationCode() == 3 ? Text(Txt::Room) + " " + std::to_string(number) : std::to_string(number) + Text(Txt::Room);
     const bool title = m_bWatching && Config().match.room.info.room_type == ROOM_TITLE_MATCH;
+    const auto held = RoomList().Find_Room(number);
+    const int watchers = held ? std::max(held->occupants - 2, m_bWatching ? 1 : 0) : 0;
     RoomLabel((title ? "(" + Text(Txt::TitleMatch) + ") " : "") + room + " (" + Text(Txt::Spectators) + " " +
-              std::to_string(RoomList().getWatchCnt(number)) + Text(Txt::SpectatorsUnit) + ")");
+              std::to_string(watchers) + Text(Txt::SpectatorsUnit) + ")");
 }
 
 void CRoomScreen::Log() const {
