@@ -114,7 +114,7 @@ wait 0.5
 taptag 6
 shot take-back.png
 taptag 10
-until text "Ottokar(16k) 0P"
+until text "Ottokar(16k) 0 played"
 until notext "Take Back a Loss"
 $(purse)
 quit
@@ -123,7 +123,7 @@ agree otto Ottokar
 
 server --house 0 --auto-join
 client otto <<END
-until text "Ottokar(16k) 0P"
+until text "Ottokar(16k) 0 played"
 $(purse)
 taptag 53
 wait 1

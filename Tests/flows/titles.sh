@@ -64,13 +64,22 @@ until notext "Buy"
 dump bought
 until scene game timeout 60
 until text "7171"
+until text "your fame title is at stake"
+wait 0.5
+tap 310 -427
+until notext "your fame title is at stake"
 taptext "Resign"
 until text "Yes"
 wait 0.5
 taptext "Yes"
+until text "You have lost the title match"
 until text "Black wins by resignation"
 wait 0.5
 taptext "OK"
+until notext "Black wins by resignation"
+wait 0.5
+key back
+until notext "You have lost the title match"
 wait 0.5
 taptext "Exit"
 
@@ -94,7 +103,10 @@ until text "Free place"
 wait 0.5
 taptag 100
 until scene game timeout 60
-until text "(0 played)"
+until text "win, and the fame title is yours"
+wait 0.5
+tap 310 -427
+until notext "win, and the fame title is yours"
 tappoint 16 4
 taptag 8
 until text "(1 played)"
