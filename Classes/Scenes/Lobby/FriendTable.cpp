@@ -1,6 +1,8 @@
 #include "Scenes/Lobby/FriendTable.h"
 
 #include <algorithm>
+#include <cstring>
+#include <utility>
 
 #include "State/ConfigInfo.h"
 #include "UI/Avatar.h"
@@ -55,6 +57,7 @@ void CFriendTable::Make_Friend(Node* row, const MYFRIEND_REGIST_INFO& user) {
 
 void CFriendTable::Create(Node* parent, bool blocked) {
     m_bBlocked = blocked;
+    m_Rows.clear();
     Make_List(parent, {.y = 15,
                        .tag = kList,
                        .empty_text = Text(blocked ? Txt::NobodyBlocked : Txt::NoFriends),
@@ -73,7 +76,13 @@ void CFriendTable::Create(Node* parent, bool blocked) {
 
 void CFriendTable::UpdateWindow() {
     const auto chosen = Selected();
-    m_Rows = m_bBlocked ? Config().lobby.blocked : Config().lobby.friends;
+    const auto id = [](const MYFRIEND_REGIST_INFO& user) { return Str(user.user_id); };
+    const auto before = std::exchange(m_Rows, m_bBlocked ? Config().lobby.blocked : Config().lobby.friends);
+    if (std::ranges::equal(before, m_Rows, {}, id, id)) {  // the others keep their rows: one may be under the finger
+        for (size_t i = 0; i < m_Rows.size(); ++i)
+            if (std::memcmp(&before[i], &m_Rows[i], sizeof m_Rows[i]) != 0) m_pList->UpdateRow(static_cast<int>(i));
+        return;
+    }
     const auto found = std::ranges::find_if(
         m_Rows, [&](const MYFRIEND_REGIST_INFO& user) { return chosen && Str(user.user_id) == Str(chosen->user_id); });
     m_pList->selected = found == m_Rows.end() ? -1 : static_cast<int>(found - m_Rows.begin());
