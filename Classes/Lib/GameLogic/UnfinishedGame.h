@@ -4,11 +4,11 @@
 
 #include "GameLogic/BadukEngine.h"
 
-// The game against the computer that an account has left half-way: one protected file with the header of a game record
-// and the moves. Two fields of the header mean something else here than in a record.
+// A game against the computer, or of two players, that an account has left half-way: one protected file with the header
+// of a game record and the moves. Two fields of the header mean something else here than in a record.
 struct CUnfinishedGame {
     CGiboInfo info{};
-    bool user_black = true;
+    bool user_black = true;  // of two players: black is to move
     bool users_turn = true;
     CBadukEngine engine;  // with the moves played and recorded
 
