@@ -46,9 +46,8 @@ void CCalcRaces::CheckProcessYangBig(int a) {
         int shared = 0, only_a = 0, only_c = 0;
         GetSelfRecommandPointByTwoGroup(a, c, &shared, &only_a, &only_c, nullptr, nullptr);
         const int liberties = other.m_nLibertyCount, filled = other.m_nOkZipFillCount;
-        const bool tight =
-            GetSelfDeadMatchPointByTwoGroup(a, c) == 1 && other.m_nAbleEmptyCount2 <= 2 &&
-            (liberties == 2 || liberties - filled == 2 || liberties - 2 * filled == 2);
+        const bool tight = GetSelfDeadMatchPointByTwoGroup(a, c) == 1 && other.m_nAbleEmptyCount2 <= 2 &&
+                           (liberties == 2 || liberties - filled == 2 || liberties - 2 * filled == 2);
         const bool even = shared >= 2 && std::abs(only_a - only_c) < shared && other.m_nEmptyCount < 3;
         if (!tight && !even) continue;
         if (first == CALC_NONE) {
