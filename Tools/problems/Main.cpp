@@ -1,8 +1,10 @@
 #include <algorithm>
 #include <fstream>
 #include <iostream>
+#include <map>
 
 #include "Harvest.h"
+#include "Kinds.h"
 #include "zavgo/DrawnPosition.h"
 
 using namespace Problems;
@@ -11,10 +13,12 @@ namespace {
 
 const char kHelp[] =
     "problems compose GAMES LINES learning|measuring > PROBLEMS\n"
+    "problems draw COUNT SEED > PROBLEMS\n"
     "problems measure LEVEL < PROBLEMS > MISSED\n"
     "problems sample DRAWINGS... < PROBLEMS > SAMPLES\n"
     "problems sample-games GAMES LINES DRAWINGS... > SAMPLES\n"
     "problems harvest DRAWINGS COST ROUNDS [keep-values] < SAMPLES > NEW_DRAWINGS\n"
+    "problems explain DRAWINGS... < PROBLEMS\n"
     "See Tools/problems/README.md.\n";
 
 using Words = std::vector<std::string>;
@@ -24,6 +28,7 @@ void Measure(int level) {
     struct {
         int problems = 0, moves = 0, results = 0, cut_off = 0;
     } counts[2];
+    std::map<std::string, std::vector<std::string>> missed;
     for (const Problem& problem : ReadProblems(std::cin)) {
         const Answer answer = Ask(problem);
         auto& count = counts[problem.position.attacker_moves];
@@ -31,7 +36,11 @@ void Measure(int level) {
         count.moves += answer.right_move;
         count.results += answer.right_move && answer.right_result;
         count.cut_off += !answer.certain;
-        if (!answer.right_move) std::cout << Write(problem) << "\n";
+        if (!answer.right_move) missed[CauseOfMiss(problem)].push_back(Write(problem));
+    }
+    for (const auto& [cause, lines] : missed) {
+        std::cout << "# " << cause << ": " << lines.size() << "\n";
+        for (const std::string& line : lines) std::cout << line << "\n";
     }
     for (const bool kill : {false, true}) {
         const auto& count = counts[kill];
@@ -40,6 +49,30 @@ void Measure(int level) {
                      kill ? "kill" : "live", count.problems, 100.0 * count.moves / count.problems,
                      100.0 * count.results / count.problems, count.cut_off);
     }
+}
+
+// The surroundings of the move as far as they are drawn
+Choice ChoiceOf(const Patterns::Pattern& pattern) {
+    using namespace Patterns;
+    Choice choice = {};
+    choice.safe = true;
+    for (int cell = 0; cell < kCells; ++cell) {
+        const int row = pattern.move.row + cell / kSide - kReach, column = pattern.move.column + cell % kSide - kReach;
+        const bool outside =
+            (pattern.edges & kTop && row < 0) || (pattern.edges & kBottom && row >= pattern.Height()) ||
+            (pattern.edges & kLeft && column < 0) || (pattern.edges & kRight && column >= pattern.Width());
+        const bool drawn = row >= 0 && row < pattern.Height() && column >= 0 && column < pattern.Width();
+        const char point = outside || !drawn ? '~' : pattern.At({row, column});
+        choice.own |= uint64_t{outside || point == 'O'} << cell;
+        choice.opponent |= uint64_t{outside || point == 'X'} << cell;
+    }
+    return choice;
+}
+
+std::string InWords(const Patterns::Pattern& pattern, const Use& use) {
+    if (use.kinds.empty()) return KindOf(ChoiceOf(pattern), pattern.database->listed[0] == 'O');
+    const std::string kind = std::ranges::max_element(use.kinds, {}, [](const auto& k) { return k.second; })->first;
+    return kind + ", right in " + std::to_string(use.problems.size()) + " of the drawn problems";
 }
 
 std::set<std::string> NamesIn(Words::const_iterator file, Words::const_iterator end) {
@@ -105,6 +138,24 @@ int HarvestFile(const std::string& path, float cost, int rounds, bool keep_value
     return !std::ranges::all_of(rules, [](const auto& rule) { return rule.has_value(); });
 }
 
+// Writes a line above each drawing: what kind of move it is, and in how many of the problems it was right
+void Explain(const std::string& path, Uses& uses) {
+    const std::vector<Patterns::Pattern> patterns = Patterns::ReadFile(path);
+    if (patterns.empty() || Patterns::FaultCount()) throw std::runtime_error("no drawings in " + path);
+    auto pattern = patterns.begin();
+    bool in_heading = true;
+    std::ofstream file(path);
+    for (const std::string& line : patterns[0].spot.source->lines) {
+        if (!in_heading && line.starts_with("#")) continue;
+        if (line.starts_with("pattern ")) {
+            file << "# " << InWords(*pattern, uses[pattern->name]) << "\n";
+            ++pattern;
+        }
+        file << line << "\n";
+        in_heading &= !line.starts_with("db ");
+    }
+}
+
 int Run(const Words& words) {
     const std::string what = words.empty() ? "" : words[0];
     StartGenerator();
@@ -112,6 +163,8 @@ int Run(const Words& words) {
     if (what == "compose" && words.size() == 4) {
         const games::Use use = words[3] == "measuring" ? games::Use::Measuring : games::Use::Learning;
         Compose(games::Read(words[1], std::stoi(words[2]), use), std::stoi(words[2]), std::cout);
+    } else if (what == "draw" && words.size() == 3) {
+        DrawProblems(std::stoi(words[1]), std::stoul(words[2]), std::cout);
     } else if (what == "measure" && words.size() == 2) {
         Measure(std::stoi(words[1]));
     } else if (what == "sample") {
@@ -120,6 +173,9 @@ int Run(const Words& words) {
         const int lines = std::stoi(words[2]);
         SampleGames(games::Read(words[1], lines, games::Use::Learning), lines, NamesIn(words.begin() + 3, words.end()),
                     std::cout);
+    } else if (what == "explain" && words.size() >= 2) {
+        Uses uses = FindUses(ReadProblems(std::cin));
+        for (auto path = words.begin() + 1; path != words.end(); ++path) Explain(*path, uses);
     } else if (what == "harvest" && words.size() >= 4) {
         return HarvestFile(words[1], std::stof(words[2]), std::stoi(words[3]), words.back() == "keep-values");
     } else {

@@ -62,4 +62,19 @@ Answer Ask(const Problem& problem) {
     return {right_move, code && (code == WIN) == (problem.result == kWins), certain != 0};
 }
 
+const char* CauseOfMiss(const Problem& problem) {
+    const bool attacks = problem.position.attacker_moves;
+    const auto works = [&](int pos) {
+        return (attacks ? owl_does_attack : owl_does_defend)(pos, OnBoard(problem.position.key), nullptr);
+    };
+    int move = NO_MOVE, certain = 1, best = 0;
+    const int code = (attacks ? owl_attack : owl_defend)(OnBoard(problem.position.key), &move, &certain, nullptr);
+    for (const int point : Each(problem.moves)) best = std::max(best, works(OnBoard(point)));
+    if (!certain) return "cut off by the limit of nodes";
+    if (code == WIN && problem.result == kKo) return "a wrong move counts as sure where there is only a ko";
+    if (best == 0) return "the right move is refuted";
+    if (code && best <= code) return "a wrong move counts as good";
+    return "no pattern proposes the right move in time";
+}
+
 }  // namespace Problems

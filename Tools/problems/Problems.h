@@ -14,6 +14,10 @@ namespace Problems {
 
 void Compose(const std::vector<games::Record>& games, int lines, std::ostream& problems);
 
+// --- Draft.cpp
+
+void DrawProblems(int wanted, unsigned seed, std::ostream& problems);
+
 // --- Measure.cpp
 
 struct Problem {
@@ -33,5 +37,6 @@ struct Answer {
     bool right_move, right_result, certain;
 };
 Answer Ask(const Problem& problem);
+const char* CauseOfMiss(const Problem& problem);  // after a wrong answer
 
 }  // namespace Problems

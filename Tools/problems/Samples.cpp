@@ -10,6 +10,7 @@
 
 #include "../games/Replay.h"
 #include "BadukAiEngine/life/OwlQuery.h"
+#include "Kinds.h"
 #include "zavgo/Generator.h"
 
 namespace Problems {
@@ -93,6 +94,25 @@ public:
         if (!looks_alive || !right.empty()) note(kAttack, &owl_attackpat_db, without, false);
         if (max_eyes(&m_eyes) < 2) return;
         note(kVital, &owl_vital_apat_db, !looks_alive && Share(InOrder(), right) ? 1 : 0, looks_alive);
+    }
+
+    // Notes which patterns propose a right move.
+    void Credit(const Moves& right, const std::string& problem, Uses& uses) {
+        std::set<std::pair<std::string, int>> proposals;
+        const auto found = [](int anchor, int color, pattern* p, int trans, void* data) {
+            const int move = anchor + transformation[p->move_index][trans];
+            if (!owl_pattern_move_ok(move, color, p, trans)) return;
+            static_cast<decltype(proposals)*>(data)->emplace(p->pattern_name, move);
+        };
+        for (pattern_db* db : {Attacks() ? &owl_attackpat_db : &owl_defendpat_db, &owl_vital_apat_db}) {
+            if (Attacks() || db == &owl_defendpat_db)
+                matchpat_goal_anchor(found, m_mover, db, &proposals, m_owl->goal, 0);
+        }
+        for (const auto& [name, move] : proposals) {
+            if (!Contains(right, move)) continue;
+            ++uses[name].kinds[KindOf(Describe(move, true), !Attacks())];
+            uses[name].problems.insert(problem);
+        }
     }
 
 private:
@@ -183,17 +203,21 @@ void After(int move, int mover, owl_data* owl, Visit visit) {
 
 class Walker {
 public:
-    Walker(const std::set<std::string>& names, std::ostream& out) : m_names(names), m_out(out) {}
+    Walker(const std::set<std::string>& names, std::ostream* out, Uses* uses = nullptr)
+        : m_names(names), m_out(out), m_uses(uses) {}
 
     void Walk(const Position& position) {
         SetUp(position);
+        m_problem = Write(position);
         m_seen.clear();
         Visit(position, set_up_query_with_eyes(OnBoard(position.key)));
     }
 
 private:
-    const std::set<std::string>& m_names;
-    std::ostream& m_out;
+    const std::set<std::string> m_names;
+    std::ostream* const m_out;  // for samples, or none
+    Uses* const m_uses;
+    std::string m_problem;
     Solver m_solver;
     std::mt19937 m_random;
     std::set<Hash_data> m_seen;
@@ -212,10 +236,12 @@ private:
         const Result found = code == WIN ? kWins : code ? kKo : kLoses;
         const bool misread = found != solution->result || (code && chosen != NO_MOVE && !Contains(right, chosen));
         Node node(owl, mover, m_names);
-        if (solution->needs_move) {
-            node.Note(points, right, stackp < 2 ? 1.5f : 1, m_out);
+        if (m_uses) {
+            if (solution->needs_move) node.Credit(right, m_problem, *m_uses);
+        } else if (solution->needs_move) {
+            node.Note(points, right, stackp < 2 ? 1.5f : 1, *m_out);
         } else if (right.empty() ? Chance(kLostNodes) : misread || (mover == WHITE && !node.looks_alive)) {
-            node.Note(points, right, right.empty() ? 100.0f / kLostNodes : 0.5f, m_out);
+            node.Note(points, right, right.empty() ? 100.0f / kLostNodes : 0.5f, *m_out);
         }
         const bool lives = mover == BLACK ? solution->result == kLoses : solution->result == kWins;
         if (stackp == kDeepest || (node.looks_alive && lives)) return;
@@ -278,8 +304,15 @@ void FollowSearch(owl_data* owl, int mover, int str, std::mt19937& random, const
 }  // namespace
 
 void SampleProblems(const std::vector<Problem>& problems, const std::set<std::string>& names, std::ostream& out) {
-    Walker walker(names, out);
+    Walker walker(names, &out);
     for (const Problem& problem : problems) walker.Walk(problem.position);
+}
+
+Uses FindUses(const std::vector<Problem>& problems) {
+    Uses uses;
+    Walker walker({}, nullptr, &uses);
+    for (const Problem& problem : problems) walker.Walk(problem.position);
+    return uses;
 }
 
 void SampleGames(const std::vector<games::Record>& games, int lines, const std::set<std::string>& names,

@@ -3,6 +3,7 @@
 
 #include <cstdint>
 #include <iosfwd>
+#include <map>
 #include <set>
 #include <string>
 #include <vector>
@@ -48,6 +49,14 @@ struct Sample {
 };
 void Save(const Sample& sample, std::ostream& out);
 bool Load(Sample& sample, std::istream& in);
+
+// What a pattern was good for: the kinds of its right moves, and the problems that they helped to solve
+struct Use {
+    std::map<std::string, int> kinds;
+    std::set<std::string> problems;
+};
+using Uses = std::map<std::string, Use>;  // by name
+Uses FindUses(const std::vector<Problem>& problems);
 
 // The patterns with these names are about to be drawn anew, and do not count.
 void SampleProblems(const std::vector<Problem>& problems, const std::set<std::string>& names, std::ostream& out);
