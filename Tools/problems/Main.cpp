@@ -72,7 +72,8 @@ Choice ChoiceOf(const Patterns::Pattern& pattern) {
 std::string InWords(const Patterns::Pattern& pattern, const Use& use) {
     if (use.kinds.empty()) return KindOf(ChoiceOf(pattern), pattern.database->listed[0] == 'O');
     const std::string kind = std::ranges::max_element(use.kinds, {}, [](const auto& k) { return k.second; })->first;
-    return kind + ", right in " + std::to_string(use.problems.size()) + " of the drawn problems";
+    const size_t count = use.problems.size();
+    return kind + ", right in " + (count == 1 ? "one" : std::to_string(count)) + " of the drawn problems";
 }
 
 std::set<std::string> NamesIn(Words::const_iterator file, Words::const_iterator end) {
