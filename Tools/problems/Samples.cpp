@@ -321,6 +321,7 @@ void SampleGames(const std::vector<games::Record>& games, int lines, const std::
     std::mt19937 random;
     for (const games::Record& game : games) {
         const size_t number = (random() % game.moves.size() + random() % game.moves.size()) / 2;
+        if (number + game.handicap.size() == 0) continue;  // there are no groups to analyse
         if (!games::SetPosition(game, lines, number)) continue;
         Analyse();
         const int played = games::PointOf(game.moves[number]), mover = games::ColorOf(game, number);
