@@ -49,13 +49,13 @@ struct USER_RECORD {                   // 119; first part of 100; players in 151
     int8_t  coupon_stamps;             // 76   0..7 today
     int8_t  rank_reverses;             // 77   0..3 today
     uint8_t full_view_advert;          // 78   1: agreed
-    uint8_t time_setting;              // 79   index 0..5 of {7, 10, 15, 1, 3, 5} minutes
+    uint8_t time_setting;              // 79   of MAIN_MINUTES
     char    nickname[32];              // 80
     S_AVATAR_INFO avatar;              // 112
     uint8_t pad_120[8];
     uint8_t owned_themes[4];           // 128  1 = owned
     int8_t  theme;                     // 132  0 none, 1..4 in use
-    int8_t  friend_option;             // 133  game requests: 0, 1, 2
+    int8_t  friend_option;             // 133  REQUESTS_FROM
     uint8_t account_type;              // 134  ACCOUNT_TYPE
     int8_t  roulette_state;            // 135  -1 used, 0 ready, 1..6 prize drawn and not shown
     uint8_t pad_136[21];

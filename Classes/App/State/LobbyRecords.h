@@ -19,7 +19,7 @@ struct MYFRIEND_REGIST_INFO {          // 235, 239
     char    nickname[32];              // 64   not empty
     uint8_t pad_96;
     uint8_t rank;                      // 97
-    uint8_t state;                     // 98   0 offline, 1 online, 2 playing, 3 away
+    uint8_t state;                     // 98   FRIEND_STATE
     uint8_t in_game;                   // 99   1: shown as playing
     int32_t room_number;               // 100  -1 without a room
     S_AVATAR_INFO avatar;              // 104
@@ -42,7 +42,7 @@ struct S_FRIEND_MATCH_INFO {           // 1178, 1179, 1180, 1181, 1182
     int8_t  kind;                      // 0    1179 only: 1 request, 2 its receipt, 3 changed values, 4 their receipt, below 0 refused
     uint8_t handicap;                  // 1    0..9
     uint8_t color;                     // 2    from the sender's side: 0 drawn by the server, 1 sender black, 2 the other
-    uint8_t time_index;                // 3    {10, 30, 60} minutes
+    uint8_t time_index;                // 3    of FRIEND_MINUTES
     uint8_t pad_4[12];
     char    nickname[32];              // 16   sender
     char    friend_nickname[32];       // 48   the other user
@@ -378,7 +378,7 @@ struct STAR_CHANGE_REQ {               // 1229
 static_assert(sizeof(STAR_CHANGE_REQ) == 8);
 
 struct STAR_CHANGE_RES {               // 1230
-    int8_t  result;                    // 0    1 done, -1 too little gold, -2 failed
+    int8_t  result;                    // 0    STARS_RESULT
     uint8_t pad_1[3];
     int32_t stars;                     // 4    stars he has now
 };
@@ -406,7 +406,7 @@ struct COUPON_REQ {                    // 207
 static_assert(sizeof(COUPON_REQ) == 40);
 
 struct COUPON_RES {                    // 208
-    int32_t result;                    // 0    0 good, -3 used already, other below 0 not valid
+    int32_t result;                    // 0    COUPON_RESULT
     uint8_t pad_4[4];
     int32_t coins;                     // 8
     int32_t gold;                      // 12
