@@ -115,9 +115,12 @@ private:
         const int origin = find_origin(pos);
         if (m_seen[origin]) return;
         m_seen[origin] = 1;
-        if (!attack(pos, nullptr) || find_defense(pos, nullptr)) return;
         int prisoners[BOARD_POINTS];
         const int count = findstones(pos, BOARD_POINTS, prisoners);
+        const bool joins_more = std::any_of(prisoners, prisoners + count, [&](int stone) {
+            return std::any_of(delta, delta + 8, [&](int step) { return IsNewFriend(stone + step); });
+        });
+        if (!joins_more || !attack(pos, nullptr) || find_defense(pos, nullptr)) return;
         for (int i = 0; i < count; i++) {
             for (int k = 0; k < 8; k++) AddFriend(prisoners[i] + delta[k]);
         }

@@ -86,8 +86,7 @@ static eye_corner evaluate_corner(int pos, int k, int color, const eye_data eye[
     }
     if (board[corner] == EMPTY) return empty_corner(corner, color);
     if (board[corner] == color) return KEPT;
-    const eye_corner result = occupied_corner(corner);
-    return splits_the_owner(pos, corner, color) ? LOST : result;
+    return splits_the_owner(pos, corner, color) ? LOST : occupied_corner(corner);
 }
 
 // Points that decide, most useful first; only those that are as useful as the first count.
@@ -157,7 +156,7 @@ void find_half_and_false_eyes(int color, eye_data eye[], half_eye_data heye[], c
 
 int obvious_false_eye(int pos, int color) {
     int taken = 0;
-    for (int k = 4; k < 8; k++) {
+    for (int k = 4; k < 8 && taken <= 3; k++) {
         const int row = row_of(pos) + deltai[k], column = column_of(pos) + deltaj[k], corner = pos + delta[k];
         if (!ON_BOARD2(row, column)) {
             taken += ON_BOARD2(row, 0) || ON_BOARD2(0, column);

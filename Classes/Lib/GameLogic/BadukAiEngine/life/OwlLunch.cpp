@@ -12,15 +12,13 @@ namespace zavgo {
 
 // --- finding them
 
-static bool is_safe_goal_stone(const owl_data* owl, int pos) { return owl->goal[pos] && !attack(pos, nullptr); }
-
-// A point that the group seals off: an opponent who plays there gains nothing.
+// A point that the group seals off, as long as its stones are safe: an opponent who plays there gains nothing.
 static bool is_sealed(const owl_data* owl, int lib, const signed char superstring[]) {
     bool touches_goal = false, touches_empty = false;
     for (int k = 0; k < 4; k++) {
         const int next = lib + delta[k];
         if (board[next] == owl->color) {
-            if (!is_safe_goal_stone(owl, next)) return false;
+            if (!owl->goal[next]) return false;
             touches_goal = true;
         } else if (board[next] == EMPTY) {
             touches_empty = true;
@@ -40,19 +38,26 @@ static bool is_sealed(const owl_data* owl, int lib, const signed char superstrin
     return corners + (off_board > 1) >= 2 && !touches_empty;
 }
 
-// Stones inside the group that never need to be captured; their superstring is marked in inessential.
+static bool is_safe(int str) { return !attack(str, nullptr); }
+
+// Stones inside the group that never need to be captured; their superstring is marked in inessential. Most fail by the
+// look of the board, so the group's own stones are read last.
 static bool mark_if_inessential(owl_data* owl, int str, bool whole_superstring_only) {
     int adj[STRING_LIST_ROOM];
     const int neighbors = chainlinks(str, adj);
-    if (!std::all_of(adj, adj + neighbors, [&](int neighbor) { return is_safe_goal_stone(owl, neighbor); })) {
-        return false;
-    }
+    if (!std::all_of(adj, adj + neighbors, [&](int neighbor) { return owl->goal[neighbor] != 0; })) return false;
     int stones[BOARD_POINTS], libs[ALL_LIBERTIES], stone_count = 0, lib_count = 0;
     find_superstring_stones_and_liberties(str, &stone_count, stones, &lib_count, libs, 0);
     signed char superstring[BOARDSIZE] = {};
     for (int i = 0; i < stone_count; i++) superstring[stones[i]] = 1;
-    if (!std::all_of(libs, libs + lib_count, [&](int lib) { return is_sealed(owl, lib, superstring); })) return false;
     if (whole_superstring_only && stone_count != countstones(str)) return false;
+    if (!std::all_of(libs, libs + lib_count, [&](int lib) { return is_sealed(owl, lib, superstring); })) return false;
+    if (!std::all_of(adj, adj + neighbors, is_safe)) return false;
+    const bool sealed_safely = std::all_of(libs, libs + lib_count, [&](int lib) {
+        return std::all_of(delta, delta + 4,
+                           [&](int step) { return board[lib + step] != owl->color || is_safe(lib + step); });
+    });
+    if (!sealed_safely) return false;
     for (int i = 0; i < stone_count; i++) owl->inessential[stones[i]] = 1;
     DEBUG_func(TRACE_OWL, "Inessential string found at %1m.\n", str);
     return true;
@@ -132,10 +137,10 @@ void owl_scan_lunches(owl_data* owl) {
 
 // --- what a capture is worth
 
-// How far the corners of a stone spoil the eye that its capture would leave: three or less leave one.
-static int spoiled_corners(int pos, int color) {
+// Whether the capture of a stone would leave an eye: its corners must not spoil it by more than three.
+static bool leaves_eye(int pos, int color) {
     int sum = 0;
-    for (int k = 4; k < 8; k++) {
+    for (int k = 4; k < 8 && sum <= 3; k++) {
         const int row = row_of(pos) + deltai[k], column = column_of(pos) + deltaj[k];
         const bool row_off = row < 0 || row >= board_size, column_off = column < 0 || column >= board_size;
         if (row_off != column_off) {
@@ -144,7 +149,7 @@ static int spoiled_corners(int pos, int color) {
             sum += 2;
         }
     }
-    return sum;
+    return sum <= 3;
 }
 
 static bool is_beside_corner(int pos) {
@@ -159,9 +164,9 @@ static LunchEyes eyes_by_shape(int str, bool owl_variant) {
     if (size >= 7) return {2, 2, 2};
     if (size >= 5) return {1, 2, 2};
     if (size >= 3) return {0, 1, 2};
-    const bool eye = std::all_of(stones, stones + size, [&](int stone) { return spoiled_corners(stone, color) <= 3; });
     const bool corner = size == 2 && owl_variant && std::any_of(stones, stones + 2, is_beside_corner);
-    if (eye || corner) return {0, 1, 1};
+    const auto is_eye = [&](int stone) { return leaves_eye(stone, color); };
+    if (corner || std::all_of(stones, stones + size, is_eye)) return {0, 1, 1};
     return {0, 0, 0};
 }
 
