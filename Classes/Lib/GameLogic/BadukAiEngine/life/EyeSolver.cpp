@@ -108,7 +108,9 @@ private:
     }
     point_set Wall(const eye_position& p) const { return Spread(p.own & m_shape.walled, p.own); }
     point_set BesideWall(point_set wall) const { return m_shape.walled | m_beside[wall]; }
-    bool WallHasLiberty(const eye_position& p) const { return p.outside || BesideWall(Wall(p)) & EmptyPoints(p); }
+    bool HasLiberty(const eye_position& p, point_set wall) const {
+        return p.outside || BesideWall(wall) & EmptyPoints(p);
+    }
     // The stones that have a liberty, or help from beyond the space
     point_set WithRoom(point_set stones, point_set help, point_set empty) const {
         return Spread(stones & (help | m_beside[empty]), stones);
@@ -130,7 +132,7 @@ private:
         const bool alone = !(stone & my_help) && !(m_beside[stone] & ~others & ~taken);
         p.ko = alone && std::has_single_bit(taken) ? FirstOf(taken) : NONE;
         if (stone & WithRoom(mine, my_help, EmptyPoints(p))) return PLAYED;
-        return attacker && !WallHasLiberty(p) ? WALL_FALLS : ILLEGAL;
+        return attacker && !HasLiberty(p, Wall(p)) ? WALL_FALLS : ILLEGAL;
     }
 
     bool Has(const eye_position& p, int eyes) { return eyes == 0 || (eyes <= 2 && !Falls(p, eyes == 1)); }
@@ -156,7 +158,7 @@ private:
         if (finding != Findings::UNKNOWN) return finding == Findings::FALLS;
         const point_set wall = Wall(p), eyes = PossibleEyes(p, wall), first = eyes & -eyes;
         if (!(second_eye ? eyes : std::popcount(eyes) > 2 || eyes & ~first & ~m_beside[first])) return true;
-        if (!WallHasLiberty(p) && (p.attacker_moves || !second_eye)) return true;
+        if (!HasLiberty(p, wall) && (p.attacker_moves || !second_eye)) return true;
         if (FinishedEyes(p, wall) + second_eye >= 2) return false;
         const size_t begun = m_findings.Begin(finding);
         const bool falls = HasGoodMove(p, eyes, second_eye) == p.attacker_moves;

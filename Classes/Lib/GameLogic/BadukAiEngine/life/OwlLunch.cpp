@@ -78,17 +78,17 @@ static bool defense_matters(int str, int defense) {
     });
 }
 
-enum class LunchKind { None, Lunch, PerhapsInessential };
-
-static LunchKind judge_lunch(const owl_data* owl, int str, int attack_point, int defense_code, int defense_point) {
+// Whether the group can take the string without losing stones of its own by it
+static bool may_capture(const owl_data* owl, int attack_point) {
     const bool beside_goal =
         std::any_of(delta, delta + 4, [&](int step) { return owl->goal[attack_point + step] != 0; });
-    if (beside_goal && !safe_move(attack_point, owl->color)) return LunchKind::None;
-    if (defense_code != WIN || defense_point == NO_MOVE) return LunchKind::Lunch;
-    if (!liberty_of_string(defense_point, str)) {
-        return liberty_of_string(attack_point, str) ? LunchKind::PerhapsInessential : LunchKind::Lunch;
-    }
-    return defense_matters(str, defense_point) ? LunchKind::Lunch : LunchKind::PerhapsInessential;
+    return !beside_goal || safe_move(attack_point, owl->color);
+}
+
+static bool may_be_inessential(int str, int attack_point, int defense_code, int defense_point) {
+    if (defense_code != WIN || defense_point == NO_MOVE) return false;
+    if (!liberty_of_string(defense_point, str)) return liberty_of_string(attack_point, str);
+    return !defense_matters(str, defense_point);
 }
 
 void owl_scan_lunches(owl_data* owl) {
@@ -101,16 +101,16 @@ void owl_scan_lunches(owl_data* owl) {
     auto examine = [&](int str) {
         int attack_point = NO_MOVE, defense_point = NO_MOVE;
         const int attack_code = attack(str, &attack_point);
-        const int defense_code = attack_code ? find_defense(str, &defense_point) : 0;
-        ZAV_ASSERT(!(attack_code != 0 && defense_code == WIN && defense_point == NO_MOVE),
-                   "!(acode != 0 && dcode == WIN && dpos == NO_MOVE)", str);
-        const LunchKind kind =
-            attack_code ? judge_lunch(owl, str, attack_point, defense_code, defense_point) : LunchKind::None;
-        if (kind == LunchKind::None) {
+        if (!attack_code || !may_capture(owl, attack_point)) {
             mark_if_inessential(owl, str, false);
             return;
         }
-        if (kind == LunchKind::PerhapsInessential && mark_if_inessential(owl, str, true)) return;
+        const int defense_code = find_defense(str, &defense_point);
+        ZAV_ASSERT(!(defense_code == WIN && defense_point == NO_MOVE),
+                   "!(acode != 0 && dcode == WIN && dpos == NO_MOVE)", str);
+        if (may_be_inessential(str, attack_point, defense_code, defense_point) && mark_if_inessential(owl, str, true)) {
+            return;
+        }
         ZAV_ASSERT(board[attack_point] == EMPTY, "board[apos] == EMPTY", attack_point);
         ZAV_ASSERT(board[defense_point] == EMPTY || defense_code == 0, "board[dpos] == EMPTY", defense_point);
         owl->lunch[count] = str;
