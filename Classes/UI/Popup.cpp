@@ -146,7 +146,7 @@ void UI_PopupWindowBase::MakeFrame(const FrameSpec& spec) {
     if (spec.with_close)
         AddButton({.file = "popup/button_x1.webp",
                    .x = 310,
-                   .y = std::isnan(spec.close_y) ? frame.title_y : spec.close_y,
+                   .y = frame.title_y,
                    .z = 4,
                    .tag = m_nCloseTag});
 }

@@ -1,6 +1,5 @@
 #pragma once
 
-#include <cmath>
 #include <functional>
 #include <string>
 
@@ -19,7 +18,6 @@ struct FrameSpec {
     int title_size = 0;     // 0: by language
     std::string picture{};  // empty: by frame
     bool with_close = true;
-    float close_y = NAN;  // no number: on the title's line
 };
 
 // A window above everything else, with the screen below it dimmed and dead. It tells its owner which button was pressed

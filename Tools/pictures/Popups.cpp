@@ -284,7 +284,7 @@ void Pointer(Svg& svg, const Words&) {
 
 void WheelGround(Svg& svg, const Words&) {
     Panel(svg, 1, 1, svg.w - 2, svg.h - 2, Tone("night"));
-    svg.Add(Rect(16, 13, svg.w - 32, 25, 7, S("fill='", Tone("shell"), "'")));
+    svg.Add(Rect(16, 13, svg.w - 32, 25, 7, S("fill='#000' fill-opacity='0.4'")));
     svg.Add(Circle(svg.w / 2, 295, 250, S("fill='", svg.Fade(Tone("gold"), 0.45), "'")));
 }
 

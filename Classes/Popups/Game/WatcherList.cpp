@@ -58,7 +58,7 @@ void CUI_Watcher_List::Show(std::vector<S_ROOM_VIEWER_INFO> watchers) {
     Safe_RemoveChildTag(m_pContentLayer, {kList});
     const int count = static_cast<int>(watchers.size());
     const std::string title = Text(Txt::Spectators) + " : " + std::to_string(count);
-    MakeFrame({.frame = 2, .title = title, .title_size = 36, .close_y = -340});
+    MakeFrame({.frame = 2, .title = title, .title_size = 36});
     CScrollList::create(m_pContentLayer,
                         {.y = 40,
                          .width = 610,

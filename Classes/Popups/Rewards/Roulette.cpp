@@ -137,7 +137,7 @@ void CRewardCouponGame::RewardCouponGame(CRoulettePopup* popup) {
     Sprite* wheel = Make_Sprite(popup, {.file = "popup/roulette/ad_roulette.webp", .y = -30, .z = 2});
     Make_Sprite(popup, {.file = "popup/roulette/ad_roulette_arrow.webp", .y = -250, .z = 2});
     const Txt line = IsPrize(state) ? Txt::PrizeWaiting : state < 0 ? Txt::NoMoreSpins : Txt::WatchToSpin;
-    Make_TextTTF(popup, {.text = line, .y = -300, .z = 1, .tag = kWaitingLine, .size = 20, .color = kBlack});
+    Make_TextTTF(popup, {.text = line, .y = -300, .z = 1, .tag = kWaitingLine, .size = 20, .color = kBrass});
     SetRoulette(wheel, IsPrize(state) ? SlotOf(state) : 0, IsPrize(state) ? 6 : 0);
     if (wheel && IsPrize(state)) wheel->setRotation(-angle());
 }

@@ -42,7 +42,8 @@ void Make_JosekiChoice(Node* parent, bool color, const std::function<void(Joseki
         page,
         {.text = Txt::JosekiExplanation, .y = -140, .tag = kTextTag, .size = 22, .align = Align::Left, .width = 600});
     for (const auto& button : kButtons)
-        Make_Button(page, {.file = "game/single/withplay_setting_1.webp",
+        Make_Button(page, {.look = button.choice == JosekiChoice::Back ? kSecond : kOwnPicture,
+                           .file = "game/single/withplay_setting_1.webp",
                            .text = color ? button.of_color : button.of_mode,
                            .on_click = choose(button.choice),
                            .y = button.y,

@@ -68,7 +68,7 @@ CUI_AIPopup* CUI_AIPopup::create() {
 
 void CUI_AIPopup::Make() {
     static constexpr const char* kLevels[] = {"EASY", "NORMAL", "HARD"};
-    MakeFrame({.frame = 3, .title = Txt::GameSettings, .close_y = -440});
+    MakeFrame({.frame = 3, .title = Txt::GameSettings});
     Make_ArrowRow(m_pContentLayer, LinesRow(setup.lines, -270, kLines, kBar));
     Make_ArrowRow(m_pContentLayer, {.y = -110,
                                     .caption = Txt::ComputerLevel,
@@ -130,7 +130,7 @@ CUI_TogetherPopup* CUI_TogetherPopup::create() {
 }
 
 void CUI_TogetherPopup::Make() {
-    MakeFrame({.frame = 3, .title = Txt::TwoPlayersTitle, .close_y = -440});
+    MakeFrame({.frame = 3, .title = Txt::TwoPlayersTitle});
     Make_ArrowRow(m_pContentLayer, LinesRow(setup.lines, -290, kLines));
     UpdateHandy(true);
     for (int clock = 0; clock < std::ssize(kClocks); ++clock)
