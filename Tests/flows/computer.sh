@@ -119,3 +119,18 @@ taptag 11
 until text "points. You"
 quit
 END
+
+# Against a computer that cannot start nobody passes a rank test.
+KESTRUNE_ASSETS=$folder/assets client mia <<'END'
+until tag 53
+taptag 53
+until text "Rank Test"
+wait 0.5
+taptext "Rank Test"
+until text "Start Rank Test"
+wait 0.5
+taptext "Start Rank Test"
+until text "The computer opponent cannot start"
+until scene lobby
+quit
+END

@@ -1,5 +1,7 @@
 #include "Services/NoticePictures.h"
 
+#include <algorithm>
+
 #include "Engine/Files.h"
 #include "Engine/Texture.h"
 #include "GameLogic/FileStore.h"
@@ -9,7 +11,8 @@
 void Take_NoticeAD(MsgReader& body) {
     S_NOTICE_AD_TOTAL_INFO head;
     std::vector<S_NOTICE_AD_INFO> entries;
-    if (body.Take(head) && body.Take(entries, head.count)) g_NoticeADInfo.MsgNoticeADInfo(head, entries);
+    if (body.Take(head) && body.Take(entries, std::max<int>(head.count, 0)))  // below 0: no pictures any more
+        g_NoticeADInfo.MsgNoticeADInfo(head, entries);
 }
 
 // The server names the files, so only plain names count that are none of the app's own.

@@ -166,6 +166,7 @@ bool CLobbyScene::OnAccountMessage(int id, MsgReader& body) {
                 Show_Message(this, {.text = result > 0 ? Txt::NicknameChanged : Txt::NicknameRefused, .tag = kMessage});
             return true;
         case MSG_PASSWORD_RES:
+            Config().login.sync_password.clear();
             if (body.Take(result))
                 Show_Message(
                     this, {.text = result == PLAIN_YES ? Txt::PasswordSaved : Txt::PasswordNotSaved, .tag = kMessage});

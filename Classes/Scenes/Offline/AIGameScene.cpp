@@ -35,6 +35,12 @@ bool CAIGameScene::init() {
     const bool continued = m_Entry.continue_saved && Make_Continue_RoomInfo();
     if (!continued) Make_RoomInfo();
     Make_UI();
+    if (m_Entry.rank_test && !CAIManager::Runs()) {  // one stone would win against an opponent who only passes
+        Director::get().messageBox(Text(Txt::ComputerMissing), Text(Txt::Notice));
+        m_nState = Over;
+        once(1, [this] { Leave(); });
+        return true;
+    }
     if (continued) return true;
     PlayGameStart();
     Show_Help(this, "game/chaksu_help.webp", kHelp, Stored::PlaceHelp, [this] { Sunsoo_Make(); });

@@ -17,6 +17,7 @@ public:
     // missing or broken it stays off, and the computer passes.
     static void Init(int memory);
     static void DeInit();
+    static bool Runs() { return s_bInitialized; }
 
     static void SetLevel(int level);  // 0 to 2, scaled for a board of m_PlayLine lines
     static int GetLevel() { return m_Level; }

@@ -86,7 +86,7 @@ void CGameScene::OnOwnRecord(const USER_RECORD& before) {
     int& change = Config().after_game.rank_change;
     if (own.rank != before.rank)
         change = Rank_Strength(own.rank) > Rank_Strength(before.rank) ? AFTER_GAME::kPromoted : AFTER_GAME::kDemoted;
-    else if (own.rank == RANK_NINE_DAN && own.stars >= before.stars + 3)
+    else if (own.rank == RANK_NINE_DAN && own.stars > before.stars)
         change = AFTER_GAME::kStarEarned;
     if (own.lucky_points != before.lucky_points && m_nLuckyPoints >= 1) {
         m_bLuckyPending = true;
