@@ -13,14 +13,8 @@ CUI_MultiPopup::CUI_MultiPopup(const MessageSpec& spec) {
     m_bBackKey = spec.buttons.size() == 1;
     float x = two ? -150 : 0;
     for (const auto& [caption, result] : spec.buttons) {
-        AddButton({.look = x > 0 ? kSecond : kMain,
-                   .text = caption,
-                   .x = x,
-                   .y = 190,
-                   .z = 1,
-                   .tag = result,
-                   .size = 28,
-                   .outline_width = 1});
+        AddButton(
+            {.look = x > 0 ? kSecond : kMain, .text = caption, .x = x, .y = 190, .z = 1, .tag = result, .size = 28});
         x += 300;
     }
 }

@@ -300,12 +300,13 @@ void TitleMatch(Svg& svg, const Words&) {
     svg.Add(Rect(50, 522, svg.w - 100, 120, 12, S("fill='", Tone("night"), "' fill-opacity='0.85'")));
 }
 
-// rays COLOUR: light behind the crest of a title match
 // glow COLOUR: a soft light behind the crest, with rings as on still water
 void Glow(Svg& svg, const Words& words) {
     const Color color = Light(Tone(words.At(0)), 0.4);
     const double cx = svg.w / 2, cy = 246;
-    svg.Add("<g clip-path='", svg.Clip(Rect(14, 13, svg.w - 28, 326, 11, "")), "'>",
+    const Color white{255, 255, 255};
+    const std::string fading = Rect(14, 13, svg.w - 28, 326, 11, S("fill='", svg.Down(white, white, 1, 0), "'"));
+    svg.Add("<g mask='", svg.Define("<mask id='%' maskUnits='userSpaceOnUse'>" + fading + "</mask>"), "'>",
             Circle(cx, cy, 300, S("fill='", svg.Fade(color, 0.55), "'")));
     for (int ring = 0; ring < 4; ++ring)
         svg.Add(Circle(cx, cy, 130 + 55 * ring,

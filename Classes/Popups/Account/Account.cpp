@@ -133,7 +133,7 @@ CUI_Synchronize_Mobile* CUI_Synchronize_Mobile::create(Layout layout) {
 void CUI_Synchronize_Mobile::Make(const TEXTS& texts) {
     m_nEnterTag = kLoginButton;
     MakeFrame({.frame = 2, .title = texts.title, .with_close = false});
-    Make_TextTTF(m_pContentLayer, {.text = texts.lead, .y = -210, .z = 3, .size = 20, .color = kYellow, .width = 600});
+    Make_TextTTF(m_pContentLayer, {.text = texts.lead, .y = -220, .z = 3, .size = 28, .color = kYellow, .width = 600});
     Make_TextTTF(m_pContentLayer, {.text = texts.note, .y = 110, .z = 3, .size = 24, .color = kHeading, .width = 580});
     for (float y : {-115.f, -20.f})
         Make_Sprite(m_pContentLayer, {.file = "popup/myinfo/id_input.webp", .y = y, .z = 2});

@@ -65,8 +65,7 @@ void CUI_MyInfo::MakeCard() {
     line(name, 145, -367, 300, name.size() < 18 ? 32 : 28, kBrass);
     line(own.member_grade ? Numbered(Txt::ProfileGrade1, own.member_grade) : Txt::NotAMember, -60, -306, 150, 20,
          kWhite);
-    if (own.member_grade)
-        line(Counted(own.member_days, Txt::ProfileDaysUnit), 145, -306, 250, 24, kBrass);
+    if (own.member_grade) line(Counted(own.member_days, Txt::ProfileDaysUnit), 145, -306, 250, 24, kBrass);
     line(std::to_string(own.games) + Text(Txt::GamesUnit) + " " + std::to_string(own.wins) + Text(Txt::Won) + " " +
              std::to_string(own.games - own.wins) + Text(Txt::Lost),
          50, -245, 350, 24, kWhite);
@@ -167,11 +166,11 @@ void CUI_MyInfo::MakeSmallButtons() {
         const char* picture;
         Txt text;
         float x;
-        int tag, size;
+        int tag;
     } buttons[] = {{"popup/myinfo/avatar_btn_1.webp", has_avatar ? Txt::ChangeAvatar : Txt::MakeAvatar, -205,
-                    has_avatar ? kChangeAvatar : kMakeAvatar, ByNation(20, 20, 18, 18)},
-                   {"popup/myinfo/info_btn_1.webp", Txt::OwnDetailsButton, 0, kDetails, 20},
-                   {"popup/myinfo/flag_change_btn1.webp", Txt::FlagButton, 205, kFlag, 20}};
+                    has_avatar ? kChangeAvatar : kMakeAvatar},
+                   {"popup/myinfo/info_btn_1.webp", Txt::OwnDetailsButton, 0, kDetails},
+                   {"popup/myinfo/flag_change_btn1.webp", Txt::FlagButton, 205, kFlag}};
     for (const auto& button : buttons)
         AddButton({.file = button.picture,
                    .text = button.text,
@@ -179,7 +178,7 @@ void CUI_MyInfo::MakeSmallButtons() {
                    .y = -177,
                    .z = 4,
                    .tag = button.tag,
-                   .size = button.size,
+                   .size = ByNation(20, 20, 18, 18),
                    .color = kBlack,
                    .dx = 22});
     AddButton({.file = "common/avatar/avatar_button.webp",
@@ -202,20 +201,15 @@ void CUI_MyInfo::MakeItemButtons() {
         const char* picture;
         Txt text;
         float x, y;
-        int tag, size;
+        int tag;
     } buttons[] = {
-        {true, "popup/myinfo/button_grade_change1.webp", Txt::RankChangeButton, -152, 174, kRank,
-         ByNation(32, 28, 28, 24)},
-        {true, "popup/myinfo/button_nickname_change1.webp", Txt::NicknameButton, 152, 174, kNickname,
-         ByNation(32, 24, 24, 24)},
-        {true, "popup/myinfo/button_record_initialization1.webp", Txt::RecordResetButton, -152, 291, kResetRecord,
-         ByNation(32, 24, 28, 24)},
-        {true, "popup/myinfo/star_buy_bt_1.webp", Txt::BuyStars, 152, 291, kStars, ByNation(32, 28, 24, 24)},
-        {own.rank >= RANK_NINE_DAN, "popup/myinfo/formal_bt_1.webp", Txt::FameTitle, -152, 408, kFameTitle,
-         ByNation(32, 28, 28, 24)},
-        {test_due, "popup/myinfo/cert_popup_bt_1_1.webp", Txt::RankTest, 152, 408, kRankTest, ByNation(32, 28, 28, 24)},
-        {!test_due, "popup/myinfo/button_detail_reset1.webp", Txt::DetailsResetButton, 152, 408, kResetDetails,
-         ByNation(24, 24, 24, 24)}};
+        {true, "popup/myinfo/button_grade_change1.webp", Txt::RankChangeButton, -152, 174, kRank},
+        {true, "popup/myinfo/button_nickname_change1.webp", Txt::NicknameButton, 152, 174, kNickname},
+        {true, "popup/myinfo/button_record_initialization1.webp", Txt::RecordResetButton, -152, 291, kResetRecord},
+        {true, "popup/myinfo/star_buy_bt_1.webp", Txt::BuyStars, 152, 291, kStars},
+        {own.rank >= RANK_NINE_DAN, "popup/myinfo/formal_bt_1.webp", Txt::FameTitle, -152, 408, kFameTitle},
+        {test_due, "popup/myinfo/cert_popup_bt_1_1.webp", Txt::RankTest, 152, 408, kRankTest},
+        {!test_due, "popup/myinfo/button_detail_reset1.webp", Txt::DetailsResetButton, 152, 408, kResetDetails}};
     for (const auto& button : buttons)
         if (button.shown)
             AddButton({.file = button.picture,
@@ -224,7 +218,6 @@ void CUI_MyInfo::MakeItemButtons() {
                        .y = button.y,
                        .z = 4,
                        .tag = button.tag,
-                       .size = button.size,
                        .outline_width = 2,
                        .dx = 42});
 }

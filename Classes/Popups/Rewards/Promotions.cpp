@@ -5,13 +5,9 @@
 
 CUI_ADChoose::CUI_ADChoose() {
     MakeFrame({.frame = 2, .title = Txt::FreeCoinsTitle});
+    AddButton({.file = "popup/advert_watch.webp", .text = Txt::GameAdvertWatchOffer, .y = -110, .z = 4, .tag = kWatch});
     AddButton(
-        {.file = "game/single/single_list5.webp", .text = Txt::GameAdvertWatchOffer, .y = -110, .z = 4, .tag = kWatch});
-    AddButton({.file = "game/single/single_list3.webp",
-               .text = Txt::GameAdvertInstallOffer,
-               .y = 135,
-               .z = 4,
-               .tag = kInstall});
+        {.file = "popup/advert_install.webp", .text = Txt::GameAdvertInstallOffer, .y = 135, .z = 4, .tag = kInstall});
 }
 
 CUI_ADPopup::CUI_ADPopup(const std::vector<APP_ADVERT>& entries) {
@@ -37,13 +33,8 @@ void CUI_ADPopup::Make_ADGame(const APP_ADVERT& entry, int tag, float y) {
                                    .width = 250,
                                    .valign = VAlign::Center,
                                    .height = 110});
-    AddButton({.file = "popup/ad_game_bt_1_1.webp",
-               .text = Txt::GameAdvertInstall,
-               .x = 190,
-               .y = y,
-               .z = 4,
-               .tag = tag,
-               .outline_width = 1});
+    AddButton(
+        {.file = "popup/ad_game_bt_1_1.webp", .text = Txt::GameAdvertInstall, .x = 190, .y = y, .z = 4, .tag = tag});
 }
 
 void CUI_SpinePopup::Make_RankUp() {

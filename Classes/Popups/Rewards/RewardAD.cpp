@@ -133,8 +133,8 @@ CUI_OpeningADPopup::CUI_OpeningADPopup() {
     m_bShields = true;
     MakeFrame({.frame = 3, .title = Txt::FullAdvertTitle, .title_size = 32, .with_close = false});
     Make_Line(m_pContentLayer, Txt::FullAdvertLead, -280, 32);
-    Make_Line(m_pContentLayer, Txt::FullAdvertOffer, -190, 24);
-    Make_Line(m_pContentLayer, Txt::FullAdvertWhen, -140, 16);
+    Make_Line(m_pContentLayer, Txt::FullAdvertOffer, -200, 22);
+    Make_Line(m_pContentLayer, Txt::FullAdvertWhen, -145, 22, kBrass);
     Make_Sprite(m_pContentLayer, {.file = "popup/change_bg.webp", .y = 80, .z = 1, .fixed = {585, 340}});
     Make_Line(m_pContentLayer, Txt::FullAdvertThanks, 40, 28, kWhite, 500);
     Make_Line(m_pContentLayer, Txt::FullAdvertCoins, 100, 24, kYellow, 500);

@@ -12,12 +12,7 @@ CUI_FirstPopup* CUI_FirstPopup::create() {
     auto* popup = Autoreleased(new CUI_FirstPopup);
     popup->MakeFrame({.frame = 2, .title = Txt::Notice});
     Make_TextTTF(popup->m_pContentLayer, {.text = Txt::Welcome, .y = -20, .z = 2, .size = 32, .width = 600});
-    popup->AddButton({.file = "popup/popup_bt_5_1.webp",
-                      .text = Txt::SettingsHelp,
-                      .y = 250,
-                      .z = 1,
-                      .tag = kHelp,
-                      .outline_width = 1});
+    popup->AddButton({.file = "popup/popup_bt_5_1.webp", .text = Txt::SettingsHelp, .y = 250, .z = 1, .tag = kHelp});
     return popup;
 }
 
@@ -37,7 +32,8 @@ CUI_Cert_Sys* CUI_Cert_Sys::create(Kind kind) {
                       .z = 1,
                       .tag = kTest,
                       .size = 28,
-                      .dx = 44});
+                      .dx = 44,
+                      .scale = 0.87f});  // as tall as its neighbour
     popup->AddButton({.look = kSecond, .text = Txt::Cancel, .x = 150, .y = 260, .z = 4, .tag = kClose});
     return popup;
 }

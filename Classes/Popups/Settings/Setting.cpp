@@ -41,10 +41,10 @@ const struct {
     const Stored::Flag& stored;
     void (*apply)(bool on);
 } kSwitches[] = {
-    {kMusicOn, Txt::SettingMusic, "popup/setting_sound.webp", -350, Stored::Music, ApplyMusic},
-    {kEffectsOn, Txt::SettingSounds, "popup/setting_sound.webp", -244, Stored::Effects, ApplyEffects},
-    {kFriendAlarmOn, Txt::SettingFriendAlerts, "popup/setting_friend_notice.webp", -141, Stored::FriendAlarm, nullptr},
-    {kTakeBackOn, Txt::SettingTakeBack, "popup/setting_friend_notice.webp", -38, Stored::ReverseOffer, ApplyTakeBack}};
+    {kMusicOn, Txt::SettingMusic, "popup/setting_sound.webp", -352, Stored::Music, ApplyMusic},
+    {kEffectsOn, Txt::SettingSounds, "popup/setting_sound.webp", -247, Stored::Effects, ApplyEffects},
+    {kFriendAlarmOn, Txt::SettingFriendAlerts, "popup/setting_friend_notice.webp", -142, Stored::FriendAlarm, nullptr},
+    {kTakeBackOn, Txt::SettingTakeBack, "popup/setting_friend_notice.webp", -37, Stored::ReverseOffer, ApplyTakeBack}};
 
 constexpr Txt kFriendOptions[] = {Txt::RequestsFromEveryone, Txt::RequestsFromFriends, Txt::RequestsFromNobody};
 static_assert(std::size(kFriendOptions) == FROM_NOBODY + 1);

@@ -90,7 +90,7 @@ void CUI_AIPopup::Make() {
 
 void CUI_AIPopup::Make_ToggleTab(int type, int second_rank) {
     setup.type = type;
-    const auto tab = [&](int index, const std::string& text, int size, bool can_open) {
+    const auto tab = [&](int index, const std::string& text, bool can_open) {
         static constexpr int kPictures[2][2] = {{3, 2}, {6, 5}};  // shut, open
         const bool open = can_open && index == type;
         const auto press = [=, this](int) {
@@ -102,19 +102,20 @@ void CUI_AIPopup::Make_ToggleTab(int type, int second_rank) {
         AddButton({.file = "game/theme/button_screen_setting" + std::to_string(kPictures[index][open]) + ".webp",
                    .text = text,
                    .on_click = press,
-                   .x = index ? 150.f : -150.f,
-                   .y = -370,
+                   .x = index ? 108.f : -108.f,
+                   .y = -357,
                    .z = 4,
                    .tag = kTypeTab + index,
-                   .size = open ? 36 : size,
+                   .size = 34,
                    .color = open ? kWhite : kRiverInk,
-                   .outline_width = open});
+                   .outline_width = open,
+                   .scale = 0.7f});  // between the title and the first row
     };
-    tab(0, Text(Txt::StandardEngine), 24, true);
+    tab(0, Text(Txt::StandardEngine), true);
     if (second_rank > 0)
-        tab(1, std::to_string(second_rank) + Text(Txt::KyuEngine), 24, true);
+        tab(1, std::to_string(second_rank) + Text(Txt::KyuEngine), true);
     else
-        tab(1, Text(Txt::ComingSoon), 20, false);
+        tab(1, Text(Txt::ComingSoon), false);
 }
 
 // ---- two on one device ----
@@ -131,7 +132,7 @@ CUI_TogetherPopup* CUI_TogetherPopup::create() {
 
 void CUI_TogetherPopup::Make() {
     MakeFrame({.frame = 3, .title = Txt::TwoPlayersTitle});
-    Make_ArrowRow(m_pContentLayer, LinesRow(setup.lines, -290, kLines));
+    Make_ArrowRow(m_pContentLayer, LinesRow(setup.lines, -305, kLines, kBar));
     UpdateHandy(true);
     for (int clock = 0; clock < std::ssize(kClocks); ++clock)
         AddButton({.file = "game/single/withplay_setting_1.webp",
@@ -139,15 +140,14 @@ void CUI_TogetherPopup::Make() {
                    .y = ClockY(clock),
                    .z = 4,
                    .tag = kClock + clock,
-                   .size = NationCode() == 3 ? 28 : 36,
+                   .size = 32,
                    .color = kYellow});
     Select_Timer(0);
     AddButton({.look = kAgreeing, .text = Txt::StartGame, .y = 355, .z = 4, .tag = kStart});
 }
 
 void CUI_TogetherPopup::UpdateHandy(bool offered) {
-    ArrowSpec row = HandicapRow(setup.handicap, -170, kHandicap);
-    row.size = 36;
+    ArrowSpec row = HandicapRow(setup.handicap, -170, kHandicap, kBar);
     if (!offered) row.text = [](int) { return Text(Txt::NoHandicap); };
     if (m_pHandicap) m_pHandicap->removeFromParent();
     m_pHandicap = Make_ArrowRow(m_pContentLayer, row);

@@ -17,11 +17,10 @@ static void Make_Face(Node* row, const MYFRIEND_REGIST_INFO& user) {
     row->add(face, 1);
 }
 
-// As large as one line allows
+// In one size, unless a line is too short for it
 static void Make_Name(Node* row, const std::string& name, float y) {
     constexpr float kWidth = 318;
-    const int characters = GetUtf8GlyphCount(name);
-    int size = characters < 10 ? 36 : characters < 12 ? 32 : characters < 14 ? 28 : 24;
+    int size = 28;
     while (size > 16 && Label::measure(name, static_cast<float>(size)) > kWidth) size -= 2;
     Row_Text(row, {.text = name, .x = -20, .y = y, .size = size, .align = Align::Left, .width = kWidth});
 }
@@ -42,7 +41,7 @@ void CFriendTable::Make_Friend(Node* row, const MYFRIEND_REGIST_INFO& user) {
     const std::string name = GetUtf8_MaxString(Str(user.nickname), kNameLength, true);
     Make_Name(row, state == FRIEND_OFF_LINE ? name : name + "(" + RankText(user.rank) + ")", 24);
     const auto [text, color] = Describe(state);
-    Row_Text(row, {.text = text, .x = -20, .y = -24, .size = 32, .color = color, .align = Align::Left, .width = 318});
+    Row_Text(row, {.text = text, .x = -20, .y = -24, .size = 24, .color = color, .align = Align::Left, .width = 318});
 
     if (state != FRIEND_ON_LINE && state != FRIEND_PLAYS) return;
     const bool plays = state == FRIEND_PLAYS;
