@@ -59,12 +59,12 @@ until notext "You have 10 stars"
 taptag 68
 until text "Join Gold"
 taptag 7
-taptext "Buy"
-until text "Join now?"
-$(twice 150 200)
 until text "not have enough gold"
+taptext "Buy"
+wait 0.5
+expect notext "Join now?"
+taptext "Cancel"
 until notext "not have enough gold"
-taptag 68
 until text "Join Bronze"
 shot members.png
 taptag 5

@@ -51,12 +51,17 @@ until scene lobby
 until text "tom(18k)"
 taptag 14
 taptext "Saved"
+expect text "Black: Two Players 9k"
+expect text "White won 10.5 pts"
 shot records.png
 taptext "Two"
 taptext "Replay"
 until scene replay
-expect text "White wins"
+expect text "White wins by 10.5"
 dump replayed.txt
+shot replayed.png
+taptag 7
+until text "White 10.5"
 taptag 11
 until scene lobby
 

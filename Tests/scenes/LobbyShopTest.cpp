@@ -12,6 +12,7 @@
 #include "Popups/Shop/MemberShop.h"
 #include "Services/Bridge.h"
 #include "Services/Receipts.h"
+#include "State/Membership.h"
 #include "UI/Confirm.h"
 #include "UI/Messages.h"
 
@@ -113,6 +114,7 @@ TEST_F(LobbyShop, ADoublePressSendsOneRequest) {
     };
     own.rank = 109;
     own.stars = own.lucky_points = 100;
+    own.gold = 50;
     Rankers().fame_titles.Set(std::vector<S_TITLENAME_INFO>(FAME_TITLES));
     for (const auto& one : cases) {
         SCOPED_TRACE(one.id);
@@ -301,7 +303,30 @@ TEST_F(LobbyShop, ALossIsOfferedBackForWhatTheUserHas) {
     }
 }
 
+TEST_F(LobbyShop, AMembershipThatCostsTooMuchIsRefusedBeforeItsQuestion) {
+    using Members = CUI_MemberShopPopup;
+    own.gold = kMemberPrice[2];
+    const struct {
+        int member_grade, row;
+        bool info, refused;
+    } cases[] = {{0, Members::RowTag(Members::kJoinPage, 1), true, false},
+                 {0, Members::RowTag(Members::kJoinPage, 2), true, true},
+                 {3, Members::RowTag(Members::kExtendPage, 2), false, true}};
+    for (const auto& one : cases) {
+        SCOPED_TRACE(one.row);
+        own.member_grade = static_cast<uint8_t>(one.member_grade);
+        ComeBack();
+        Go(Lobby::kMember);
+        Go(one.row);
+        EXPECT_EQ(Says(Txt::RankChangeNoGold), one.refused);
+        if (one.info) Go(Members::kOpenPage);
+        EXPECT_EQ(Find(Members::kJoin) != nullptr, !one.refused);
+        EXPECT_FALSE(Find(Members::kExtend));
+    }
+}
+
 TEST_F(LobbyShop, ADemotionIsShownOnlyWhenTheLossStays) {
+    Config().lobby.tab = 3;                // where no row tells a rank
     for (const int answer : {0, -1, 1}) {  // 0: the offer is declined
         Config().after_game.rank_change = 2;
         Config().after_game.reverse = AFTER_GAME::kDue;
@@ -311,6 +336,7 @@ TEST_F(LobbyShop, ADemotionIsShownOnlyWhenTheLossStays) {
         Go(answer ? CUI_RankReverse::kTakeBack : CUI_RankReverse::kClose);
         if (answer) Tell(MSG_RANK_REVERSE_RES, int32_t{answer});
         EXPECT_EQ(Says(Txt::Demoted), answer != 1) << answer;
+        EXPECT_EQ(Reads(RankText(own.rank)), answer != 1) << "the new rank";
     }
     EXPECT_EQ(Config().after_game.reverse, AFTER_GAME::kNoOffer) << "that was the third of the day";
 }

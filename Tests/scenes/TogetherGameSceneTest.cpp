@@ -130,7 +130,7 @@ TEST_F(TogetherGameScene, PlayGoesOnUnderAnEstimateAndStopsWithTheCount) {
 
     const CGiboInfo info = LeaveSaving();
     EXPECT_EQ(std::tuple(info.winner, info.end_kind, info.komi, info.margin, info.move_count),
-              std::tuple(1, END_COUNT, 1.5f, 9.f, 24));
+              std::tuple(1, END_COUNT, 1.5f, 7.5f, 24));
     EXPECT_TRUE(Str(info.white_name).starts_with("Two Players_White"));
 }
 

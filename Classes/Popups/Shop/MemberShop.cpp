@@ -3,6 +3,7 @@
 #include "Services/Sounds.h"
 #include "State/ConfigInfo.h"
 #include "State/Membership.h"
+#include "UI/Messages.h"
 
 namespace {
 
@@ -151,10 +152,17 @@ void CUI_MemberShopPopup::MakeQuestion() {
 }
 
 void CUI_MemberShopPopup::OnPress(int tag) {
-    if (tag >= kOpenPage) return Report(tag);
-    m_nPage = tag == kBack ? kOverview : static_cast<Page>(tag / RowTag(kJoinPage, 0));
-    m_nGrade = tag == kBack ? 0 : tag % RowTag(kJoinPage, 0);
-    if (m_nPage == kExtendPage) return Report(kOpenPage);  // a member knows what he has
+    if (tag > kOpenPage) return Report(tag);
+    if (tag != kOpenPage) {
+        m_nPage = tag == kBack ? kOverview : static_cast<Page>(tag / RowTag(kJoinPage, 0));
+        m_nGrade = tag == kBack ? 0 : tag % RowTag(kJoinPage, 0);
+    }
+    const bool too_dear = m_nPage != kOverview && Config().own.gold < kMemberPrice[m_nGrade + 1];
+    if (too_dear) Alarm_msg(this, Txt::RankChangeNoGold, 3);
+    if (tag == kOpenPage || m_nPage == kExtendPage) {  // a member knows what he has
+        if (!too_dear) Report(kOpenPage);
+        return;
+    }
     My_PlaySound(kClick);
     m_nPage == kOverview ? Make_MemberDefaultPopup() : Make_MemberInfo();
 }

@@ -88,11 +88,13 @@ void CLobbyScene::ShowRankChange() {
     My_PlaySound(down ? kRankDown : kRankUp);
     const std::string picture = std::string(down ? "rank_down" : "rank_up") + (NationCode() == 3 ? "_en" : "");
     Txt texts[] = {Txt::Promoted, Txt::Demoted, Txt::StarEarned};
+    const std::string rank = change == AFTER_GAME::kStarEarned ? "" : RankText(Config().own.rank);
 
     constexpr float kY = -26;
     Show_Briefly(
         {Make_Sprite(this, {.file = "popup/rank/rank_box.webp", .y = kY, .z = 9}),
          Make_Sprite(this, {.file = "popup/rank/" + picture + ".webp", .y = kY - 10, .z = 9}),
+         Make_TextTTF(this, {.text = rank, .y = kY - 118, .z = 9, .size = 36, .color = kYellow}),
          Make_TextTTF(
              this,
              {.text = Text(texts[change - AFTER_GAME::kPromoted]), .y = kY + 110, .z = 9, .size = 28, .width = 600})},

@@ -110,7 +110,6 @@ void CTogetherGameScene::onBtnClickConfirmCallbackFnc(Answer answer) {
     }
 }
 
-// The replay knows a game of two on one device by these names. Its margin is kept without the komi.
 bool CTogetherGameScene::Save_Gibo() {
     CGiboInfo record = Header();
     Put(record.black_name, Text(Txt::TwoPlayers) + "_" + Text(Txt::Black));
@@ -119,6 +118,6 @@ bool CTogetherGameScene::Save_Gibo() {
     record.own_color = m_nTurnColor;
     record.winner = Score() > 0 ? kBlackStone : Score() < 0 ? kWhiteStone : 0;
     record.end_kind = record.winner ? END_COUNT : END_DRAW;
-    record.margin = std::abs(m_Estimate.Margin(0));
+    record.margin = std::abs(Score());
     return g_FRecodeManager.Save_File(&record, &m_Engine);
 }

@@ -26,9 +26,7 @@ void CGiboView::TakeRecord() {
     for (const BDTURN& move : m_Record.moves) m_Engine.CalcAddStone(move.x + 1, move.y + 1, move.color, false);
 
     if (&ShownRecords() == &g_RecodeManager) return;
-    const std::string device = Text(Txt::TwoPlayers);
-    const bool one_device = Str(info.black_name).starts_with(device) && Str(info.white_name).starts_with(device);
-    m_bNoKomi = one_device || (info.game_kind == GAME_COMPUTER && info.black_rank != info.white_rank);
+    m_bNoKomi = info.game_kind == GAME_COMPUTER && info.black_rank != info.white_rank;
     info.game_kind = GAME_RECEIVED;
 }
 

@@ -57,7 +57,7 @@ private:
     bool m_bSending = false;  // and not answered yet
 
     CKestruneOneRecodeData m_Record;
-    bool m_bNoKomi = false;  // a game on one device, or one against the computer that was not even
+    bool m_bNoKomi = false;  // a game against the computer that was not even
     CBadukEngine m_Engine, m_TryBackup;
     int m_nTryBackupPos = 0;
     bool m_bTryMode = false;
