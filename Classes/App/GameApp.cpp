@@ -69,12 +69,14 @@ void CGameApp::applicationDidEnterBackground() {
     notice.away_kind = static_cast<uint8_t>(away.kind);
     Config().line.away_notice = notice;
     CSocketMng::GetInst()->Set_CallProcess_Start();
+    m_bInBackground = true;
 }
 
 void CGameApp::applicationWillEnterForeground() {
     Director::get().startAnimation();
     Audio::resumeAll();
     CSocketMng::GetInst()->Set_CallProcess_End();
+    m_bInBackground = false;
 
     AWAY_STATE& away = Config().away;
     if (away.left) {
@@ -84,4 +86,8 @@ void CGameApp::applicationWillEnterForeground() {
     }
     if (auto& step = Config().adverts.install.step; step == INSTALL_CHECK::kAtStore) step = INSTALL_CHECK::kBack;
     if (Config().adverts.banner_on) AdmobShow_banner(1);
+}
+
+void CGameApp::callback_gameover() const {
+    if (!m_bInBackground) CSocketMng::GetInst()->Release(false);
 }

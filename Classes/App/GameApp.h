@@ -7,11 +7,17 @@ struct CBootScene {
     static Scene* createScene();
 };
 
-// The app as the engine sees it: opens the window and the first scene, and tells the game server when the player leaves for
-// another app and comes back.
+// The app as the engine sees it: opens the window and the first scene, and tells the game server when the player leaves
+// for another app and comes back.
 class CGameApp : public Application {
 public:
     bool applicationDidFinishLaunching() override;
     void applicationDidEnterBackground() override;
     void applicationWillEnterForeground() override;
+
+    // Nothing leads here yet: gives up the line to the server, but not while the player is in another app.
+    void callback_gameover() const;
+
+private:
+    bool m_bInBackground = false;
 };

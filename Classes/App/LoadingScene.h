@@ -2,11 +2,15 @@
 
 #include "Engine/Layer.h"
 
-// The first picture of the app. Behind it, one step a frame, everything is made ready that the screens stand on; then the
-// title follows.
+// The first picture of the app. Behind it, one step a frame, everything is made ready that the screens stand on; then
+// the title follows.
 class CLoadingScene : public Layer {
 public:
     static Scene* scene();
+
+    // For a question about the device's permissions, which nobody asks yet: takes it away once it is answered.
+    enum { kPermissionPopup = 2 };
+    static void callback_permission_popup(Node* parent);
 
 private:
     void Update();

@@ -3,6 +3,7 @@
 #include "Engine/Director.h"
 #include "Engine/DrawNode.h"
 #include "Engine/Files.h"
+#include "Engine/TextField.h"
 #include "Net/SocketMng.h"
 #include "Popups/Account/Account.h"
 #include "Services/Addresses.h"
@@ -335,6 +336,13 @@ void CTitleScene::Make_NewMemberButton() {
                 {.look = kSecond, .text = Txt::Quit, .on_click = quit, .y = 420, .tag = kQuitButton, .size = 28});
     LoginText(Txt::None);
     Go(kIdle);
+}
+
+void CTitleScene::ForceKeyboardShow(bool open) { TextField::showKeyboard(open); }
+
+void CTitleScene::onBtnClickXMLCallbackFnc(int result) {
+    constexpr int kCross = 3;
+    if (result == kCross) Go(kReconnectWait);
 }
 
 void CTitleScene::QuitApp() {

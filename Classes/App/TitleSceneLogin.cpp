@@ -2,6 +2,7 @@
 #include "GameLogic/RecodeManager.h"
 #include "Net/SocketMng.h"
 #include "Popups/Account/Account.h"
+#include "Popups/Settings/Notice.h"
 #include "Services/Addresses.h"
 #include "Services/NoticePictures.h"
 #include "Services/Texts.h"
@@ -233,6 +234,11 @@ void CTitleScene::ShowWarning() {
                                     QuitApp();
                                 }
                             }});
+}
+
+void CTitleScene::ShowMaintenance() {
+    Config().line.server_closing = false;
+    Show_Notice(this, CUI_NoticePopup::kService, Text(Txt::ServerMaintenance), kNoticePopup, [this] { QuitApp(); });
 }
 
 void CTitleScene::Go_Lobby() {

@@ -2,6 +2,8 @@
 #include <vector>
 
 #include "Scenes/Lobby/LobbyScene.h"
+#include "Scenes/Offline/AIGameScene.h"
+#include "Scenes/Offline/JungsukScene.h"
 #include "Scenes/Offline/TogetherGameScene.h"
 #include "Scenes/Unbound.h"
 
@@ -9,7 +11,9 @@ namespace {
 
 using enum Measured;
 using Lobby = CLobbyScene;
+using Computer = CAIGameScene;
 using Together = CTogetherGameScene;
+using Joseki = CJungsukScene;
 
 template <class VALUE>
 struct MEASURE {
@@ -66,11 +70,20 @@ std::optional<Vec2> Get_Position(Measured owner, int tag) {
                        {kLobby, {Lobby::kClock}, {0, -507}},
                        {kLobby, {Lobby::kNoticeBar}, {0, -760}},
                        {kLobby, {2000}, {210, -507}},
+                       {kComputer, {Computer::kPlace}, {0, 324}},
+                       {kComputer, {Computer::kGiveUp}, {-270, 435}},
+                       {kComputer, {Computer::kPass}, {-90, 435}},
+                       {kComputer, {Computer::kExit}, {90, 435}},
+                       {kComputer, {Computer::kJudge, Computer::kJudgeClose}, {270, 435}},
                        {kTogether, {Together::kBlackPlace}, {260, 330}},
                        {kTogether, {Together::kCount, Together::kMark}, {-270, 435}},
                        {kTogether, {Together::kJudge, Together::kJudgeClose}, {-90, 435}},
                        {kTogether, {Together::kRematch}, {90, 435}},
                        {kTogether, {Together::kExit}, {270, 435}},
+                       {kJoseki, {Joseki::kFirst}, {-270, 435}},
+                       {kJoseki, {Joseki::kBack}, {-90, 435}},
+                       {kJoseki, {Joseki::kMenu}, {90, 435}},
+                       {kJoseki, {Joseki::kLeave}, {270, 435}},
                        {kItem, {100}, {0, -220}},
                        {kItem, {101}, {0, 70}},
                        {kItem, {102}, {0, -115}},
@@ -84,6 +97,9 @@ int Get_FontSize(Measured owner, int tag) {
                                 {kLobby, {Lobby::kRecordLists}, HasFiveRecordLists() ? 24 : 32},
                                 {kLobby, {Lobby::kWatchKinds}, ByNation(32, 32, 22, 48)},
                                 {kLobby, {Lobby::kRankings}, 24},
+                                {kComputer, {Computer::kPass, 25, 26, 30, 31}, ByNation(24, 16, 16, 16)},
+                                {kComputer, {Computer::kExit}, ByNation(28, 24, 24, 24)},
+                                {kComputer, {Computer::kMoveCount}, ByNation(28, 16, 16, 16)},
                                 {kTogether, {7, 8, 9, 10, 11, 12}, ByNation(20, 16, 16, 16)},
                                 {kTogether, {19}, ByNation(24, 16, 16, 16)},
                                 {kTogether, {Together::kExit}, ByNation(24, 22, 22, 22)},
@@ -100,6 +116,8 @@ int Get_FontSize(Measured owner, int tag) {
                                 {kProfile, {23}, ByNation(32, 24, 28, 24)},
                                 {kProfile, {24}, ByNation(28, 24, 24, 20)},
                                 {kProfile, {34}, ByNation(32, 28, 20, 20)},
+                                {kProfile, {99}, ByNation(24, 24, 20, 20)},
+                                {kProfile, {100}, 24},
                                 {kGoldShop, {34}, ByNation(48, 40, 40, 48)},
                                 {kLogIn, {9}, ByNation(24, 20, 20, 20)}},
                                owner, tag)

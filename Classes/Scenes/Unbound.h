@@ -15,7 +15,9 @@ void callback_chaksutype(Node* screen, int tag);  // switches the stored wish to
 enum class Measured {
     kTitle,
     kLobby,
-    kTogether,  // screens
+    kComputer,
+    kTogether,
+    kJoseki,  // screens
     kTogetherSetup,
     kGameRequest,
     kDisconnect,

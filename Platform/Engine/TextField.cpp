@@ -87,7 +87,7 @@ void TextField::attach() {
     const Rect box = Director::get().toWindow({low.x, low.y, high.x - low.x, high.y - low.y});
     const SDL_Rect place{static_cast<int>(box.x), static_cast<int>(box.y), static_cast<int>(box.w),
                          static_cast<int>(box.h)};
-    SDL_StartTextInput();
+    showKeyboard(true);
     SDL_SetTextInputRect(&place);
     every(0.5f, [this](float) {
         m_caret_on = !m_caret_on;
@@ -102,10 +102,12 @@ void TextField::detach() {
     m_text += std::exchange(m_composing, {});  // what was seen stays
     m_text += std::exchange(m_behind, {});
     m_selected = false;
-    SDL_StopTextInput();
+    showKeyboard(false);
     unscheduleAll();
     if (m_label) show();
 }
+
+void TextField::showKeyboard(bool open) { open ? SDL_StartTextInput() : SDL_StopTextInput(); }
 
 bool TextField::attached() const { return g_current == this; }
 

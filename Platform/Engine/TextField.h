@@ -19,6 +19,7 @@ public:
     void setMaxLength(int characters);  // 0: any
     void attach();                      // takes the keyboard from any other field
     void detach();
+    static void showKeyboard(bool open);  // that of a touch screen; the field stays attached
     bool attached() const;
     std::function<void()> onChanged, onEnter, onTab, onEscape;
 

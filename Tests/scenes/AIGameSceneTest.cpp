@@ -262,7 +262,8 @@ TEST_F(AIGameScene, OutlivesTheWindowUntilTheUserHasDoneWithIt) {
 
 TEST_F(AIGameScene, StaysWhenItCannotBeSaved) {
     const std::string unfinished = Path("Record_AI_mia.sav"), record = Path("Recode_offline_0000000000.sav");
-    for (const std::string& file : {unfinished, record}) std::filesystem::create_directory(file);  // no file can be there
+    for (const std::string& file : {unfinished, record})
+        std::filesystem::create_directory(file);  // no file can be there
     Start();
     Play(5, 5);
     ASSERT_TRUE(Until([] { return Says(Text(Txt::GameNotSaved)); }, 2)) << "he hears it at once";
@@ -303,4 +304,10 @@ TEST_F(AIGameScene, KeepsTheAccountAndIgnoresAMatch) {
     EXPECT_EQ(Config().own.coins, 12) << "the lobby counts nothing up";
     EXPECT_TRUE(Says("Back at noon"));
     EXPECT_EQ(SceneName(), "computer");
+}
+
+TEST_F(AIGameScene, ItsButtonsStandWhereTheMeasuresSay) {
+    Start();
+    ExpectButtonsAtTheirPlaces(Measured::kComputer,
+                               {Game::kPlace, Game::kPass, Game::kGiveUp, Game::kJudge, Game::kExit});
 }

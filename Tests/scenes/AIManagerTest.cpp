@@ -6,6 +6,7 @@
 
 #include "BadukAiEngine/Globals.h"
 #include "GameLogic/BadukEngine.h"
+#include "Scenes/Offline/AIGameScene.h"
 
 namespace {
 
@@ -98,4 +99,16 @@ TEST_F(AIManager, TellsWhoseThePointsOfNineLinesAre) {
     EXPECT_GT(map[0][7], 0);
     EXPECT_EQ(map[4][2], 0);
     EXPECT_EQ(std::pair(black, white), std::pair(18, 45));
+}
+
+TEST_F(AIManager, AMoveAPassAndNoAnswerAreToldApart) {
+    const auto meaning = [this](int color) {
+        int x = 4, y = 4;
+        const int answer = ai.GetNextMove(nullptr, 0, 9, 0, x, y, color);
+        return CAIGameScene::ComputerMoveProcess(answer, x, y);
+    };
+    EXPECT_EQ(meaning(1), 0);
+    EXPECT_EQ(meaning(3), 2) << "there is no such colour";
+    CAIManager::DeInit();
+    EXPECT_EQ(meaning(1), 1) << "the generator is off";
 }

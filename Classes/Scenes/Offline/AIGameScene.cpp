@@ -160,6 +160,11 @@ void CAIGameScene::Auto_Play() {
         Make_PassButton(true);
 }
 
+CAIGameScene::Answered CAIGameScene::ComputerMoveProcess(int answer, int x, int y) {
+    if (answer < 0) return kNoAnswer;
+    return x < 0 && y < 0 ? kPassed : kMoved;
+}
+
 void CAIGameScene::GiveTurn(State next) {
     m_nState = next;
     m_ComputerDly.Start_Time();

@@ -1,0 +1,66 @@
+#include <SDL.h>
+
+#include "App/GameApp.h"
+#include "App/LoadingScene.h"
+#include "App/Screens.h"
+#include "App/TitleScene.h"
+#include "UI/Parts.h"
+#include "scenes/ScreenTest.h"
+
+// What no button leads to yet
+class AppUnbound : public ScreenTest {
+protected:
+    static CTitleScene* OpenTitle() {
+        Director::get().replace(CTitleScene::scene({}));
+        Run(2);
+        return static_cast<CTitleScene*>(Director::get().running()->children().back());
+    }
+};
+
+TEST_F(AppUnbound, TheLineIsKeptForWhoIsInAnotherApp) {
+    const CSocketMng& net = *CSocketMng::GetInst();
+    CGameApp app;
+    app.applicationDidEnterBackground();
+    app.callback_gameover();
+    EXPECT_TRUE(net.ConnectOK());
+    app.applicationWillEnterForeground();
+    app.callback_gameover();
+    EXPECT_FALSE(net.ConnectOK());
+}
+
+TEST_F(AppUnbound, TheQuestionAboutPermissionsGoesAlone) {
+    Node* parent = Director::get().running();
+    const auto before = parent->children();
+    parent->add(Node::create(), 0, CLoadingScene::kPermissionPopup);
+    CLoadingScene::callback_permission_popup(parent);
+    EXPECT_EQ(parent->children(), before);
+}
+
+TEST_F(AppUnbound, TheKeyboardOpensAndCloses) {
+    for (const bool open : {true, false}) {
+        CTitleScene::ForceKeyboardShow(open);
+        EXPECT_EQ(SDL_IsTextInputActive() == SDL_TRUE, open);
+    }
+}
+
+TEST_F(AppUnbound, TheAppEndsWithTheNoticeOfMaintenance) {
+    Config().line.server_closing = true;
+    OpenTitle()->ShowMaintenance();
+    EXPECT_FALSE(Config().line.server_closing);
+    Pause();
+    EXPECT_TRUE(Reads(Text(Txt::ServerMaintenance)));
+    Press(3);
+    Pause(0.1);
+    EXPECT_TRUE(IsGameOver());
+    Director::get().running()->children().back()->stopActions();  // the tests go on
+}
+
+TEST_F(AppUnbound, TheSignInBeginsAgainAfterTheCrossOnly) {
+    Account().account_id = "mia";
+    CTitleScene* title = OpenTitle();
+    EXPECT_TRUE(Asked(MSG_LOGIN_REQ));
+    title->onBtnClickXMLCallbackFnc(4);
+    EXPECT_TRUE(IsSilent());
+    title->onBtnClickXMLCallbackFnc(3);
+    EXPECT_TRUE(Asked(MSG_LOGIN_REQ));
+}
