@@ -30,6 +30,15 @@ protected:
         client.Send(MSG_TITLE_RESERVE_REQ, Option(0, title));
         return client.Await<TITLE_QUEUE>(MSG_TITLE_RESERVE_RES).result;
     }
+    // Mira holds title 3; Noa challenges her first, then Otto
+    void QueueForMirasTitle() {
+        Come(mira, "Mira");
+        Come(noa, "Noa");
+        Come(otto, "Otto");
+        ASSERT_EQ(Buy(mira, 3), 1);
+        ASSERT_EQ(Reserve(noa, 3), 1);
+        ASSERT_EQ(Reserve(otto, 3), 1);
+    }
     std::string Holder(int title) {
         const Account* holder = server.GetWorld().accounts.ByKey(server.GetWorld().titles[title].holder);
         return holder ? holder->Name() : "";
@@ -110,12 +119,7 @@ TEST_F(Titles, NobodyHoldsTwoInWhateverOrderTheyAreBoughtAndWon) {
 
 TEST_F(Titles, BothAreToldWhatTheyPlayForAndHowItEnded) {
     const auto told = [](TestClient& client) { return Str(client.Await<SERVER_NOTICE>(MSG_SERVER_NOTICE_NTF).text); };
-    Come(mira, "Mira");
-    Come(noa, "Noa");
-    Come(otto, "Otto");
-    ASSERT_EQ(Buy(mira, 3), 1);
-    ASSERT_EQ(Reserve(noa, 3), 1);
-    ASSERT_EQ(Reserve(otto, 3), 1);
+    ASSERT_NO_FATAL_FAILURE(QueueForMirasTitle());
     server.Control("set Noa rank 108");  // no 9 dan any more: he has left the queue
     mira.TakeMatch();
     otto.TakeMatch();
@@ -128,12 +132,7 @@ TEST_F(Titles, BothAreToldWhatTheyPlayForAndHowItEnded) {
 }
 
 TEST_F(Titles, AHolderWhoDodgesTwiceHasLost) {
-    Come(mira, "Mira");
-    Come(noa, "Noa");
-    Come(otto, "Otto");
-    ASSERT_EQ(Buy(mira, 3), 1);
-    ASSERT_EQ(Reserve(noa, 3), 1);
-    ASSERT_EQ(Reserve(otto, 3), 1);
+    ASSERT_NO_FATAL_FAILURE(QueueForMirasTitle());
     for (int time : {1, 2}) {
         EXPECT_EQ(Holder(3), "Mira") << time;
         mira.Await(MSG_AUTO_MATCH_NTF);
