@@ -53,6 +53,7 @@ struct Account {
     int32_t lost_rank = 0;  // rank before the last rated loss, 0: nothing to undo
     int32_t lost_points = 0;
     int32_t lost_result = 0, lost_streak = 0;  // what the profile told before that loss
+    bool lost_worst = false;                   // that loss made his longest run of losses
     int32_t streak = 0;                        // wins in a row, or losses below 0
     int32_t star_points = 0;                   // of the ranking by stars
     int32_t level_points = 0;                  // of the ranking by level
@@ -97,6 +98,7 @@ void EachOwnValue(A& account, Visit visit) {
     visit("lost_points", account.lost_points);
     visit("lost_result", account.lost_result);
     visit("lost_streak", account.lost_streak);
+    visit("lost_worst", account.lost_worst);
     visit("streak", account.streak);
     visit("star_points", account.star_points);
     visit("level_points", account.level_points);

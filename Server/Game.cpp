@@ -86,7 +86,7 @@ static void TakeStake(Account& account) {
 }
 
 bool StartGame(World& world, Room& room) {
-    if (!std::ranges::all_of(room.seats, [](const Seat& seat) { return CanPayForGame(*seat.account); })) return false;
+    if (!CanPay(room, 0) || !CanPay(room, 1)) return false;
     const bool paid = world.Atomically([&] {
         for (Seat& seat : room.seats) TakeStake(*seat.account);
     });

@@ -229,11 +229,11 @@ void OnTitleCancel(World& world, User& user, const OPTION_MSG& request) {
 
 // --- Title matches ---
 
-// On line, able to pay, and in the lobby unless he is of the house, whose players can be fetched from their games
+// On line, and in the lobby unless he is of the house, whose players can be fetched from their games
 static User* ReadyUser(World& world, uint64_t key) {
     const Account* account = world.accounts.ByKey(key);
     User* user = account ? world.FindOnLine(*account) : nullptr;
-    if (!user || FindLostGame(world, *account) || !CanPayForGame(*account)) return nullptr;
+    if (!user || FindLostGame(world, *account)) return nullptr;
     return account->house || user->IsInLobby() ? user : nullptr;
 }
 
@@ -292,16 +292,17 @@ void TitleMatchOver(World& world, int index, uint64_t winner) {
 // A challenger who is not to blame comes first again. A holder who dodges twice has lost.
 void TitleMatchMissed(World& world, const Room& room) {
     static constexpr int kDodgesMost = 1;
-    const auto& [challenger, holder] = room.seats;
-    const bool one_has_left = !challenger.user || !holder.user;
-    const auto is_to_blame = [&](const Seat& seat) {
-        return one_has_left ? !seat.user : !seat.user->ready || !CanPayForGame(*seat.account);
+    enum { kChallenger, kHolder };
+    const bool one_has_left = !room.seats[kChallenger].user || !room.seats[kHolder].user;
+    const auto is_to_blame = [&](int seat) {
+        const User* user = room.seats[seat].user;
+        return one_has_left ? !user : !user->ready || !CanPay(room, seat);
     };
     Title& title = world.titles[room.title];
     title.match_at = Clock::Now() + kMatchPause;
-    if (is_to_blame(challenger)) return;
-    const uint64_t key = challenger.account->Key();
-    if (is_to_blame(holder) && ++title.dodged > kDodgesMost &&
+    if (is_to_blame(kChallenger)) return;
+    const uint64_t key = room.seats[kChallenger].account->Key();
+    if (is_to_blame(kHolder) && ++title.dodged > kDodgesMost &&
         world.Atomically([&] { TitleMatchOver(world, room.title, key); }))
         return;
     if (!Queues(world, key)) title.queue.insert(title.queue.begin(), key);
@@ -316,7 +317,10 @@ static void TickTitle(World& world, int index, double now) {
     });
     User* holder = title.queue.empty() || now < title.match_at ? nullptr : ReadyUser(world, title.holder);
     if (!holder) return;
-    const auto first = std::ranges::find_if(title.queue, [&](uint64_t key) { return ReadyUser(world, key); });
+    const auto first = std::ranges::find_if(title.queue, [&](uint64_t key) {
+        const User* user = ReadyUser(world, key);
+        return user && CanPayForGame(*user->account);
+    });
     if (first == title.queue.end()) return;
     const uint64_t key = *first;
     FreeHousePlayers(world, title.holder, key);

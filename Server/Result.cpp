@@ -31,7 +31,8 @@ static void StoreStreak(Account& account, bool won) {
     USER_RECORD& record = account.record;
     account.streak = won ? std::max(0, account.streak) + 1 : std::min(0, account.streak) - 1;
     account.details.best_streak = std::max<int>(account.details.best_streak, account.streak);
-    account.details.worst_streak = std::max<int>(account.details.worst_streak, -account.streak);
+    account.lost_worst = -account.streak > account.details.worst_streak;
+    if (account.lost_worst) account.details.worst_streak = -account.streak;
     static constexpr int kRecentGames = 20;
     record.recent_results = (record.recent_results << 1 | won) & ((1 << kRecentGames) - 1);
     record.recent_mask = (record.recent_mask << 1 | 1) & ((1 << kRecentGames) - 1);

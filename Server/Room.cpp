@@ -19,6 +19,12 @@ int SeatOf(const Room& room, const User& user) {
     return -1;
 }
 
+// A title's holder, who did not ask for the match, plays it also without a coin: nobody is out of reach for that.
+bool CanPay(const Room& room, int seat) {
+    const bool holds_title = room.title >= 0 && seat == 1;
+    return holds_title || CanPayForGame(*room.seats[seat].account);
+}
+
 Room* FindLostGame(World& world, const Account& account) {
     for (const auto& [number, room] : world.rooms)
         for (const Seat& seat : room->seats)
@@ -166,11 +172,12 @@ static void TakeBack(World& world, Room& room, Seat& seat) {
 // Both screens stand.
 static void Begin(World& world, Room& room) {
     if (StartGame(world, room)) return;
-    const auto seats = room.seats;
+    std::vector<User*> poor;  // they have spent their last coin since they were paired
+    for (int seat : {0, 1})
+        if (!CanPay(room, seat)) poor.push_back(room.seats[seat].user);
     CloseRoom(world, room);
-    for (const Seat& seat : seats)  // he has spent his last coin since they were paired
-        if (!CanPayForGame(*seat.account))
-            Send(*seat.user, MSG_AUTO_MATCH_REGIST_REQ, AUTO_MATCH_REGIST{MATCH_TOO_FEW_COINS, 0});
+    for (const User* user : poor)
+        Send(*user, MSG_AUTO_MATCH_REGIST_REQ, AUTO_MATCH_REGIST{MATCH_TOO_FEW_COINS, 0});
 }
 
 void OnRoomReady(World& world, User& user, const int32_t& number) {

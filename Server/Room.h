@@ -97,6 +97,7 @@ void ForgetPlayer(World& world, Account& account);  // his account is about to e
 void TickRooms(World& world, double now);
 int SeatOf(const Room& room, const User& user);            // -1 for a spectator
 Room* FindLostGame(World& world, const Account& account);  // runs, and waits for him
+bool CanPay(const Room& room, int seat);                   // for a game in it
 ROOM_MOD_INFO ListRecord(const Room& room);
 USER_RECORD PlayerRecord(const Room& room, int seat);  // for everybody in it: what he owns is nobody's business
 

@@ -26,7 +26,7 @@ bool CGameApp::applicationDidFinishLaunching() {
     if (!director.openWindow("Kestrune(global)", design, fit)) return false;
     director.setIcon("xml/icon.webp");
     Settings::onFailure([] {
-        if (Scene* scene = Director::get().running()) Alarm_msg(TopLayer(scene), Txt::SettingsNotSaved, 3);
+        if (Scene* scene = Director::get().running()) Alarm_msg(TopLayer(scene), Txt::SettingsNotSaved);
     });
     director.setInterval(1.f / 30);
     director.replace(CBootScene::createScene());

@@ -17,6 +17,13 @@ static void Toast(Node* layer, const std::string& text, float fade, float second
 }
 
 void Alarm_msg(Node* layer, Txt key, float seconds) { Toast(layer, Text(key), 0.3f, seconds); }
+
+// An Asian sign has three bytes, and takes about as long as three letters.
+void Alarm_msg(Node* layer, Txt key) {
+    constexpr float kToNotice = 1.2f, kBytesASecond = 16;
+    Alarm_msg(layer, key, kToNotice + static_cast<float>(Text(key).size()) / kBytesASecond);
+}
+
 void Alarm_msgByText(Node* layer, const std::string& text, float seconds) { Toast(layer, text, 0.5f, seconds); }
 
 void Show_Message(Node* owner, const MessageSpec& spec) {

@@ -10,6 +10,7 @@
 
 // Toasts: a line of text that comes and goes by itself. One a layer; while it is there, later ones are dropped.
 void Alarm_msg(Node* layer, Txt key, float seconds);
+void Alarm_msg(Node* layer, Txt key);  // for as long as it takes to read
 void Alarm_msgByText(Node* layer, const std::string& text, float seconds);
 
 // The popup opened last, else the screen: where a late answer shows its toast

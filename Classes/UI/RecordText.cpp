@@ -29,6 +29,13 @@ float MarginOf(const BADUK_ENDGAME& end) {
     return (static_cast<float>(end.black_score) - static_cast<float>(end.white_score)) / 10;
 }
 
+std::string PlayerName(const CGiboInfo& game, int color) {
+    const std::string black = Str(game.black_name), white = Str(game.white_name);
+    const std::size_t end = black.rfind('_');  // "Two Players_Black", "Two Players_White"
+    const bool one_device = end != black.npos && game.main_seconds == 0 && white.starts_with(black.substr(0, end + 1));
+    return one_device ? Text(Txt::TwoPlayers) : color == 1 ? black : white;
+}
+
 std::string HandicapText(int handicap) {
     if (handicap < 2) return Text(handicap == 0 ? Txt::EvenGame : Txt::NoKomi);
     return std::to_string(handicap) + Text(Txt::HandicapStones);

@@ -68,7 +68,7 @@ END
 finish
 
 client anna <<END
-$(alone "Welcome back!" notice)
+$(alone "Welcome!" notice)
 taptag 3
 $(alone "Today's gift is here!" gift)
 taptag 7

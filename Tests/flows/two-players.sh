@@ -87,6 +87,18 @@ END
 reached tom cut
 stop_server
 finish
+
+# The record keeps the names that it was saved with; they are told in the language of today.
+server
+client tom --language jpn <<END
+until text "tom(18"
+taptag 14
+taptext "保存"
+until text "二人で対局"
+shot japanese.png
+quit
+END
+finish
 board() { grep -o 'BoardView .*' "$folder/tom/$1.txt" | cut -d'"' -f2; }
 [ "$(board counted)" = "$(board replayed)" ] || fail "The record shows another board"
 [ "$(board rematch | tr -d ./)" = XX ] || fail "The rematch does not begin with its two stones"

@@ -198,6 +198,7 @@ TEST_F(Game, TheProfileTellsTheTruthAfterEveryEnd) {
         EXPECT_EQ(std::countr_one(record.streak_1), step.wins);
         EXPECT_EQ(std::countr_one(record.streak_2), step.of_three);
     }
+    EXPECT_EQ(account.details.worst_streak, 1) << "two in a row, and the second one taken back";
 }
 
 TEST_F(Game, CanBeWatchedFromTheMiddle) {

@@ -131,6 +131,17 @@ TEST_F(Titles, BothAreToldWhatTheyPlayForAndHowItEnded) {
     EXPECT_EQ(Holder(3), "Otto");
 }
 
+TEST_F(Titles, AHolderWithoutACoinDefendsAllTheSame) {
+    ASSERT_NO_FATAL_FAILURE(QueueForMirasTitle());
+    server.Control("set Mira coins 0");
+    mira.TakeMatch();
+    noa.TakeMatch();
+    mira.Await(MSG_GAME_START_NTF);
+    mira.Send(MSG_GIVEUP_REQ, mira.Request());
+    noa.Await(MSG_GAME_END_NTF);
+    EXPECT_EQ(Holder(3), "Noa");
+}
+
 TEST_F(Titles, AHolderWhoDodgesTwiceHasLost) {
     ASSERT_NO_FATAL_FAILURE(QueueForMirasTitle());
     for (int time : {1, 2}) {

@@ -14,6 +14,11 @@ static ButtonSpec Arrow(bool next, int tag) {
             .tag = tag};
 }
 
+static void Make_Counter(Node* parent, int page, int count, int tag = Node::kNoTag) {
+    const std::string text = std::to_string(page + 1) + "/" + std::to_string(count);
+    Make_TextTTF(parent, {.text = text, .y = kArrowY, .z = 1, .tag = tag, .size = 32});
+}
+
 // ---- CUI_HelpPopup ----
 
 CUI_HelpPopup* CUI_HelpPopup::create() {
@@ -48,6 +53,7 @@ void CUI_HelpPopup::Make_Page(int index) {
     Node* page = Node::create();
     page->setPassOpacity(true);
     m_pContentLayer->add(page, 2, kPage);
+    Make_Counter(page, index, static_cast<int>(m_Pages.size()));
     MakeFrame({.frame = 3, .title = Make_HelpPage(page, m_Pages[index])});
     Set_ButtonState(m_pContentLayer, kPrevious, index > 0 ? ButtonState::On : ButtonState::Off);
     Set_ButtonState(m_pContentLayer, kNext, index + 1 < std::ssize(m_Pages) ? ButtonState::On : ButtonState::Off);
@@ -81,8 +87,7 @@ void CUI_VideoHelpPopup::MakePage() {
     const int count = static_cast<int>(m_Entries.size()), first = m_nPage * kEntriesAPage;
     Safe_RemoveChildTag(m_pContentLayer, {kCounter});
     Remove_Tags(m_pContentLayer, kEntry, kEntry + count);
-    const std::string counter = std::to_string(m_nPage + 1) + "/" + std::to_string(PageCount());
-    Make_TextTTF(m_pContentLayer, {.text = counter, .y = kArrowY, .z = 1, .tag = kCounter, .size = 32});
+    Make_Counter(m_pContentLayer, m_nPage, PageCount(), kCounter);
     for (int i = first; i < std::min(count, first + kEntriesAPage); ++i)
         AddButton({.file = "popup/option/agree_bt_1.webp",
                    .text = Str(m_Entries[i].title),

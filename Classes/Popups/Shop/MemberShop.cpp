@@ -158,7 +158,7 @@ void CUI_MemberShopPopup::OnPress(int tag) {
         m_nGrade = tag == kBack ? 0 : tag % RowTag(kJoinPage, 0);
     }
     const bool too_dear = m_nPage != kOverview && Config().own.gold < kMemberPrice[m_nGrade + 1];
-    if (too_dear) Alarm_msg(this, Txt::RankChangeNoGold, 3);
+    if (too_dear) Alarm_msg(this, Txt::RankChangeNoGold);
     if (tag == kOpenPage || m_nPage == kExtendPage) {  // a member knows what he has
         if (!too_dear) Report(kOpenPage);
         return;

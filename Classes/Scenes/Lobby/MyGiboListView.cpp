@@ -94,7 +94,7 @@ void CMyGiboListView::callback_mygibo_bookmark(int index) {
                              .tag = kBookmarkQuestion,
                              .on_result = [screen = m_pScreen, file](int result) {
                                  if (result == kSave && !g_BookMarkRecodeManager.Save_FilePlus(file))
-                                     Alarm_msg(screen, Txt::GameNotSaved, 3);
+                                     Alarm_msg(screen, Txt::GameNotSaved);
                              }});
 }
 

@@ -29,9 +29,8 @@ static std::string ColorText(int color) {
 }
 
 static std::string NameOf(const CGiboInfo& game, int color) {
-    const std::string name = Str(color == 1 ? game.black_name : game.white_name), on_one_device = Text(Txt::TwoPlayers);
-    if (name.starts_with(on_one_device + "_")) return on_one_device;  // its colour stands in the row anyway
-    return GetUtf8_MaxString(name, kNameLength, true);
+    const std::string name = PlayerName(game, color);
+    return name == Text(Txt::TwoPlayers) ? name : GetUtf8_MaxString(name, kNameLength, true);
 }
 
 static std::string EndText(const CGiboInfo& game) {

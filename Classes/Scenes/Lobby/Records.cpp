@@ -123,7 +123,7 @@ bool CLobbyScene::OnRecordMessage(int id, MsgReader& body) {
         case MSG_RECV_GIBO_RES:
             if (!body.Take(count) || !body.Take(games, count) || games.empty()) return true;
             for (const GIBOLIST_SET_2& game : games)
-                if (!SaveReceivedRecord(game)) Alarm_msg(TopLayer(this), Txt::GameNotSaved, 3);
+                if (!SaveReceivedRecord(game)) Alarm_msg(TopLayer(this), Txt::GameNotSaved);
             if (ShowsRecords(List::kReceived)) m_RecordList.Refresh();
             return true;
         case MSG_GOLD_GIBO_LIST_RES: {

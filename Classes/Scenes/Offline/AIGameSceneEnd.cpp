@@ -151,7 +151,7 @@ void CAIGameScene::callback_save_exit() {
 }
 
 void CAIGameScene::callback_ai_save() {
-    if (!Save_Gibo()) return Alarm_msg(this, Txt::GameNotSaved, 3);
+    if (!Save_Gibo()) return Alarm_msg(this, Txt::GameNotSaved);
     m_bDone = true;
     Leave();
 }

@@ -125,7 +125,7 @@ void COfflineScreen::onExit() {
 
 void COfflineScreen::KeepGame() {
     if (m_bDone || KeptName().empty() || Moves() == 0 || Unfinished().Save(KeptName())) return;
-    if (!std::exchange(m_bToldUnkept, true)) Alarm_msg(this, Txt::GameNotSaved, 3);
+    if (!std::exchange(m_bToldUnkept, true)) Alarm_msg(this, Txt::GameNotSaved);
 }
 
 void COfflineScreen::DropGame() {

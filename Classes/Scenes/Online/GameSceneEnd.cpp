@@ -26,7 +26,7 @@ void CGameScene::OnGameEnd(const BADUK_ENDGAME& end) {
         CUI_ResultPopup::create(m_bRematchOffer ? CUI_ResultPopup::kRematch : CUI_ResultPopup::kPlayer, end);
     m_bResultOption = popup->outcome != CUI_ResultPopup::kLost;
     popup->showPopup(this, {.tag = kResult, .on_result = [this](int result) { onBtnClickResultCallbackFnc(result); }});
-    if (!saved) Alarm_msg(popup, Txt::GameNotSaved, 3);
+    if (!saved) Alarm_msg(popup, Txt::GameNotSaved);
 }
 
 bool CGameScene::SaveRecord(const BADUK_ENDGAME& end) {
@@ -75,7 +75,7 @@ void CGameScene::Auth_Popup() {
 void CGameScene::OnRematch(const REMATCH& answer) {
     Txt text = Txt::RematchImpossible;
     if (answer.user_serial != Config().own.user_serial)
-        text = answer.answer == REMATCH_YES ? Txt::RematchAgreed : Txt::RematchDeclined;
+        text = answer.answer == REMATCH_YES ? Txt::RematchWanted : Txt::RematchDeclined;
     else if (answer.answer != REMATCH_IMPOSSIBLE)
         return;
     Make_Banner(this, Text(text), 210, 2, kStateText);

@@ -43,8 +43,8 @@ void CGiboView::Make_View() {
     std::string summary = std::to_string(m_Engine.m_nRecordCount) + Text(Txt::MovesUnit);
     if (const std::string result = ResultText(info.winner, info.end_kind, info.margin); !result.empty())
         summary += "  ·  " + result;
-    if (info.game_kind == GAME_RECEIVED)
-        summary = Str(info.black_name) + " VS " + Str(info.white_name) + "\n" + summary;
+    const std::string black = PlayerName(info, 1), white = PlayerName(info, 2);
+    if (info.game_kind == GAME_RECEIVED) summary = (black == white ? black : black + " VS " + white) + "\n" + summary;
     Make_TextTTF(this, {.text = summary,
                         .y = -590,
                         .z = 3,
@@ -87,7 +87,7 @@ void CGiboView::Make_Players() {
                                           .color = kBrass,
                                           .align = Align::Right});
         const float room = width - 120 - rank->size().w;
-        Make_TextTTF(this, {.text = side ? Str(info.white_name) : Str(info.black_name),
+        Make_TextTTF(this, {.text = PlayerName(info, side + 1),
                             .x = left + 76 + room / 2,
                             .y = y,
                             .z = 4,

@@ -58,7 +58,7 @@ void CGiboView::SendRecord(const std::string& friend_id) {
 // The server tells only of a failure; a success is known by its price.
 void CGiboView::OnOwnRecord(const USER_RECORD& before) {
     if (Config().own.coins >= before.coins || !std::exchange(m_bSending, false)) return;
-    Alarm_msg(this, Txt::RecordSent, 3);
+    Alarm_msg(this, Txt::RecordSent);
 }
 
 static Txt RefusalText(int reason) {

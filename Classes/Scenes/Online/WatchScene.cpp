@@ -130,7 +130,7 @@ void CWatchScene::OnGameEnd(const BADUK_ENDGAME& end) {
     auto* popup = CUI_ResultPopup::create(kind, end);
     popup->showPopup(this, {.on_result = [popup, record = RecordOf(end), game = m_Engine](int result) {
                          if (result == CUI_ResultPopup::kSave && !g_FRecodeManager.Save_File(&record, &game))
-                             return Alarm_msg(popup, Txt::GameNotSaved, 3);
+                             return Alarm_msg(popup, Txt::GameNotSaved);
                          popup->closePopup();
                      }});
 }
