@@ -78,15 +78,16 @@ static void MakeSheet(const std::string& name) {
 }
 
 int main(int count, char** words) {
-    if (count < 2) {
+    const std::string mode = count < 2 ? "--help" : words[1];
+    if (mode.starts_with("-") && mode != "--check" && mode != "--numbers") {
         std::fprintf(stderr,
                      "usage: ui-gallery FOLDER [WORD]   pictures into FOLDER, only those with WORD in their name\n"
                      "       ui-gallery --check         looks for texts that do not fit, and makes no pictures\n"
                      "       ui-gallery --numbers [WORD]  prints a number for each picture, which changes with it\n");
         return 2;
     }
-    g_Numbers = std::string(words[1]) == "--numbers";
-    if (std::string(words[1]) != "--check" && !g_Numbers) g_Folder = std::filesystem::absolute(words[1]);
+    g_Numbers = mode == "--numbers";
+    if (mode != "--check" && !g_Numbers) g_Folder = std::filesystem::absolute(mode);
     if (count > 2) g_Only = words[2];
     char home[] = "/tmp/kestrune-gallery-XXXXXX";
     Files::SetWritable(mkdtemp(home));
