@@ -1,6 +1,8 @@
 #include "UI/GameClock.h"
 
+#include <algorithm>
 #include <cstdio>
+#include <utility>
 
 #include "Services/Sounds.h"
 #include "Services/Texts.h"
@@ -38,14 +40,27 @@ void CGameClock::Write(int side) {
                                         std::to_string(s.periods) + Text(Txt::Times));
 }
 
+// The tick makes up for three seconds at most. After a longer sleep of the program the rest goes off at once.
+void CGameClock::TakeMissed(bool running) {
+    constexpr int kMadeUp = 3;
+    const double now = Clock::Now();
+    const int missed = static_cast<int>(now - std::exchange(m_Seen, now)) - kMadeUp;
+    if (!running || m_Spec.own_time || missed <= 0) return;
+    PLAYER_STATE& s = state[Turn()];
+    s.seconds = std::max(std::min(s.seconds, 1), s.seconds - missed);
+}
+
 bool CGameClock::Update(bool running) {
+    TakeMissed(running);
     if (!m_TickDly.Check_Time(1)) return false;
     if (running) m_Spec.own_time ? TickOwn() : Tick();
     return true;
 }
 
+int CGameClock::Turn() const { return state[0].turn != 1 && state[1].turn == 1 ? 1 : 0; }
+
 void CGameClock::Tick() {
-    const int side = state[0].turn != 1 && state[1].turn == 1 ? 1 : 0;
+    const int side = Turn();
     PLAYER_STATE& s = state[side];
     if (--s.seconds <= 0) {
         s.seconds = 0;

@@ -36,6 +36,8 @@ public:
 
 private:
     static constexpr int kNumberTag = 10;
+    int Turn() const;
+    void TakeMissed(bool running);
     void Tick();
     void TickOwn();
     void Write(int side);
@@ -47,5 +49,6 @@ private:
     Node* m_pScreen = nullptr;  // holds this object
     ClockSpec m_Spec;
     CTimeDly m_TickDly, m_ZeroDly;
+    double m_Seen = Clock::Now();  // the last Update()
     bool m_bZero = false, m_bOver[2] = {};
 };

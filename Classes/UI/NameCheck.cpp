@@ -46,6 +46,11 @@ void CNameCheck::Ask() {
 
 bool CNameCheck::OnMessage(int id, MsgReader& body) {
     int32_t free = 0;
+    if (id == MSG_NICKNAME_RES && body.Take(free) && !free) {  // somebody else was quicker: its owner says so
+        m_strRefused = std::exchange(m_strFree, {});
+        ShowAnswer();
+    }
+    body.Rewind();
     if (id != MSG_NICKNAME_CHECK_RES || !body.Take(free)) return false;
     (free ? m_strFree : m_strRefused) = m_strAsked;
     ShowAnswer();

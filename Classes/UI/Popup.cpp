@@ -53,6 +53,7 @@ void UI_PopupWindowBase::showPopup(Node* owner, const ShowSpec& spec) {
     m_OnResult = spec.on_result;
     owner->add(this, INT_MAX, spec.tag ? spec.tag : kNoTag);
     g_Open.push_back(this);
+    Events::get().endDoubleClick();
     setTouchEnabled(true);
     Action_Inout(m_pContentLayer, 0.8f, 1, 0.3f);
     if (TextField* typing = TextField::current()) typing->detach();

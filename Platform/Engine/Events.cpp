@@ -171,6 +171,10 @@ void Events::touchUp(Vec2 at) {
     m->claimants.clear();
     m->tell(claimants, &TouchListener::ended);
     m->touch = nullptr;
+    const auto is_gone = [](const auto& entry) {
+        return entry->removed || (entry->node && entry->touch->swallow && !entry->node->isShown());
+    };
+    if (std::ranges::any_of(claimants, is_gone)) endDoubleClick();
 }
 
 void Events::cancelTouch() {

@@ -63,7 +63,10 @@ public:
     void removeFor(Node* node);  // the node's own, not its children's
     void removeAll();
     void takeOver(TouchListener*);  // this claimant alone goes on; the others hear `cancelled`
-    void endDoubleClick();          // the last press was meant for what is gone now: its second half touches nothing
+
+    // The last press was meant for what is gone or covered now: the rest of a double click touches nothing. Buttons that
+    // go when they are pressed need not say so.
+    void endDoubleClick();
 
     // What the director and the script driver feed in; locations in design units, y upwards.
     void touchDown(Vec2, bool repeated = false);  // repeated: the window system takes it for part of a double click

@@ -101,6 +101,28 @@ TEST_F(EventsTest, AScrollViewHidesItsContentAndMayTakeATouchOver) {
     EXPECT_EQ(Taken(), "viewb viewe ");
 }
 
+// "New Game" and "Cancel" share a place: a double click must not start and end the wait.
+TEST_F(EventsTest, ADoubleClickPressesOnlyOnceWhereOneButtonGivesWayToAnother) {
+    const auto click = [](bool repeated) {
+        Events::get().touchDown({5, 5}, repeated);
+        Events::get().touchUp({5, 5});
+    };
+    int pressed = 0;
+    Node* button = nullptr;
+    const std::function<void()> make = [&] {
+        if (button) button->removeFromParent();
+        button = Place(1);
+        TouchListener* listener = Hear("", true, true);
+        listener->ended = [&](Touch*, Event*) { ++pressed, make(); };
+        Events::get().add(listener, button);
+    };
+    make();
+    for (const bool repeated : {false, true, true}) click(repeated);
+    EXPECT_EQ(pressed, 1);
+    click(false);
+    EXPECT_EQ(pressed, 2);
+}
+
 TEST_F(EventsTest, ALayersSwitchesMoveOnlyItsOwnListener) {
     struct Heard : Layer {
         std::string* log;

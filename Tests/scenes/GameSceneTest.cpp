@@ -180,6 +180,10 @@ TEST_F(GameScene, ItsClocksKeepTimeBetweenTwoMessages) {
     Play(0, 4, 4);  // the server tells its own time
     ASSERT_TRUE(Until([&] { return Reads("04:59"); }));
     EXPECT_TRUE(Reads("05:00"));
+    Clock::Step(10);  // the program slept, the server did not
+    const double woken = Clock::Now();
+    ASSERT_TRUE(Until([&] { return Reads("04:48"); }));
+    EXPECT_LT(Clock::Now() - woken, 3);
 }
 
 // The number over the button comes with the voices of the last ten seconds.
