@@ -79,7 +79,8 @@ $(twice 0 330)
 until text "골드에 당첨"
 shot wheel.png
 taptag 3
-until notext "골드에 당첨"
+until notext "행운의 룰렛"
+$(choose 6)
 taptag 13
 until text "더 돌릴 수 없습니다"
 key back

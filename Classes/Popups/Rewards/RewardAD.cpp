@@ -123,7 +123,8 @@ void CUI_GameReWardAD::MakeWheelBoard() {
                .y = 330,
                .z = 4,
                .tag = kSpin,
-               .size = 28});
+               .size = 28,
+               .state = Config().own.roulette_state < 0 ? ButtonState::Unchosen : ButtonState::On});
 }
 
 // ---- CUI_OpeningADPopup ----

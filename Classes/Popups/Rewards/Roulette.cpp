@@ -103,7 +103,7 @@ CRoulettePopup::CRoulettePopup() {
     const int state = Config().own.roulette_state;
     m_bShields = true;
     CloseButton();
-    Make_TextTTF(m_pContentLayer, {.text = Txt::SpinTheWheel, .y = -338, .z = 3});
+    Make_TextTTF(m_pContentLayer, {.text = Txt::SpinTheWheel, .y = -354, .z = 3});
     if (state < 0) ShowOutcome(Txt::NoMoreSpins);
     EnableCloseButton(!IsPrize(state));
 }

@@ -20,7 +20,7 @@ static Node* ScrollingText(const std::string& text, Size view) {
     Label* label = Label::create(text, 28, {view.w - 20, 0});
     Node* content = Node::create();
     content->setSize({view.w, std::max(label->size().h + 20, view.h)});
-    label->setPos(view.w / 2, content->size().h - 10 - label->size().h / 2);
+    label->setPos(view.w / 2, content->size().h / 2);
     content->add(label);
     ScrollView* scroll = ScrollView::create(view, content);
     scroll->toTop();

@@ -78,7 +78,7 @@ void CGameScene::OnRematch(const REMATCH& answer) {
         text = answer.answer == REMATCH_YES ? Txt::RematchWanted : Txt::RematchDeclined;
     else if (answer.answer != REMATCH_IMPOSSIBLE)
         return;
-    Make_Banner(this, Text(text), 210, 2, kStateText);
+    Make_Banner(TopLayer(this), Text(text), 210, 2, kStateText);  // the result may still stand there
 }
 
 void CGameScene::OnOwnRecord(const USER_RECORD& before) {
