@@ -97,7 +97,8 @@ TEST_F(LobbyRewards, TwoAdvertsTurnOneWheelWhichHoldsTheUserUntilTheServerAnswer
         EXPECT_TRUE(IsSilent());
         Answer(MSG_ROULETTE_RES, outcome, 4);
         EXPECT_EQ(Reads(Text(Txt::PrizeWon4)), outcome == WHEEL_WON);
-        Go(CRoulettePopup::kClose, Offer::kClose);
+        Go(CRoulettePopup::kClose);
+        if (outcome == WHEEL_NONE_LEFT) Go(Offer::kClose);  // one that he has used up goes with the wheel
         EXPECT_EQ(Popups(), 0);
     }
     EXPECT_EQ(own.roulette_state, -1);
