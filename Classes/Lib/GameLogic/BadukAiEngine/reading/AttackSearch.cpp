@@ -165,7 +165,6 @@ private:
 
     void TryMove(int pos, int other) {
         int conditional;
-        tt_expect(ROUTINE_FIND_DEFENSE, m_str, pos, other);
         if ((board_ko_pos == NO_MOVE && send_two_return_one(pos, other)) ||
             !komaster_trymove(pos, other, moves.reason[moves.tried], m_str, &conditional,
                               stackp <= ko_depth && m_result == 0)) {

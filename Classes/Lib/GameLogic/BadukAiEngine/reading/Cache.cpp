@@ -15,9 +15,14 @@ namespace zavgo {
 const int DEFAULT_BUCKETS = 350000;
 const int DEEPEST_ENTRY = 31;
 
-// Which buckets have been written since the table was cleared. The table is far too large for the processor's cache and
-// mostly empty; these bits are not, so most questions and every clearing do without it.
-static std::vector<bool> in_use;
+// The table is far too large for the processor's cache. This is not: a byte of each key that a bucket holds, 0 for a
+// bucket not written since the table was cleared. Most questions are about new positions, and end here.
+struct bucket_marks {
+    unsigned char slot[2];
+};
+static std::vector<bucket_marks> marks;
+
+static unsigned char mark_of(Hash_data key) { return static_cast<unsigned char>(key >> 57 | 0x80); }
 
 static unsigned int remaining_depth(unsigned int data) { return data & 0x1f; }
 static unsigned int worth(unsigned int data) { return data & 0x1ff; }
@@ -47,13 +52,13 @@ void reading_cache_init(int bytes) {
     reading_cache_delete();
     ttable.bucket_array = allocate_buckets(buckets);
     ttable.bucket_count = ttable.bucket_array ? buckets : 0;
-    in_use.assign(ttable.bucket_count, false);
+    marks.assign(ttable.bucket_count, {});
     ttable.clean = 1;
 }
 
 void reading_cache_clear() {
     if (ttable.clean) return;
-    in_use.assign(ttable.bucket_count, false);
+    marks.assign(ttable.bucket_count, {});
     ttable.clean = 1;
 }
 
@@ -69,19 +74,12 @@ static Hash_data entry_key(int routine, int target1, int target2, const Hash_dat
     return key;
 }
 
-void tt_expect(int routine, int str, int move, int color) {
-    if (ttable.bucket_count == 0) return;
-    const int origin = color == board[str] && move < str && touches_string(move, string_at[str]) ? move : str;
-    const Hash_data key = entry_key(routine, origin, NO_MOVE, nullptr) ^ stone_key(move, color);
-    __builtin_prefetch(&ttable.bucket_array[key % ttable.bucket_count]);
-}
-
 int tt_get(Transposition_table* table, int routine, int target1, int target2, int remaining, const Hash_data* area_hash,
            int* value1, int* value2, int* move) {
     if (remaining < 0 || remaining > DEEPEST_ENTRY || table->bucket_count == 0) return 0;
     const Hash_data key = entry_key(routine, target1, target2, area_hash);
     const size_t bucket = key % table->bucket_count;
-    if (!in_use[bucket]) {
+    if (marks[bucket].slot[0] != mark_of(key) && marks[bucket].slot[1] != mark_of(key)) {
         __builtin_prefetch(&table->bucket_array[bucket], 1);  // the result will be entered soon
         return 0;
     }
@@ -105,8 +103,7 @@ void tt_update(Transposition_table* table, int routine, int target1, int target2
     const tt_slot entry = {key, static_cast<unsigned int>(remaining | routine_cost[routine] << 5 | move << 9 |
                                                           value2 << 19 | value1 << 23)};
     const size_t bucket = key % table->bucket_count;
-    if (!in_use[bucket]) table->bucket_array[bucket] = {};
-    in_use[bucket] = true;
+    if (!marks[bucket].slot[0]) table->bucket_array[bucket] = {};
     tt_slot(&slot)[2] = table->bucket_array[bucket].slot;
     auto replaces = [&](const tt_slot& old) {
         return old.key == key && remaining_depth(old.data) <= remaining_depth(entry.data);
@@ -122,6 +119,7 @@ void tt_update(Transposition_table* table, int routine, int target1, int target2
     } else {
         slot[1] = entry;
     }
+    marks[bucket] = {mark_of(slot[0].key), mark_of(slot[1].key)};
     stats.results_entered++;
     table->clean = 0;
 }

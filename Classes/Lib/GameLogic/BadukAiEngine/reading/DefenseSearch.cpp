@@ -40,7 +40,6 @@ private:
 
     void TryMove(int pos, int color) {
         int conditional;
-        tt_expect(ROUTINE_ATTACK, m_str, pos, color);
         if (!komaster_trymove(pos, color, moves.reason[moves.tried], m_str, &conditional,
                               stackp <= ko_depth && m_result == 0)) {
             return;

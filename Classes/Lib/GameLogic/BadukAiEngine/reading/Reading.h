@@ -18,8 +18,6 @@ int tt_get(Transposition_table* table, int routine, int target1, int target2, in
 // stores a result
 void tt_update(Transposition_table* table, int routine, int target1, int target2, int remaining,
                const Hash_data* area_hash, int value1, int value2, int move);
-// Changes nothing, but has the memory fetched that the question about this origin will need after the move
-void tt_expect(int routine, int str, int move, int color);
 
 // --- Persistent.cpp
 
