@@ -3,6 +3,8 @@
 #include <cstdlib>
 #include <iterator>
 #include <map>
+#include <unordered_map>
+#include <vector>
 
 #include "BadukAiEngine/board/Board.h"
 #include "BadukAiEngine/patterns/Matchers.h"
@@ -93,43 +95,72 @@ void prepare_dfa_scan(int color) {
 
 namespace {
 
+// An automaton as the walk wants it. Each step names the next state, and tells whether patterns are complete there. The
+// states stand in the order in which a walk may meet them, so that the next is often at hand. State 0 leads nowhere.
+struct Automaton {
+    static constexpr unsigned NAMES_PATTERNS = 1u << 31;
+
+    std::vector<std::array<unsigned, 4>> steps{2};
+    std::vector<unsigned short> links{0, 0};  // the first of each state
+    int reach = 0;  // the furthest that a listed point of any pattern lies from its anchor, in steps along the lines
+
+    explicit Automaton(const pattern_db& db) {
+        std::unordered_map<const dfa_state*, unsigned> known;
+        Enter(db.automaton->state_table + 1, 1, known);
+        for (const pattern* p = db.pattern_table; p->patn; p++) {
+            for (int k = 0; k < p->point_count; k++) {
+                const int grid = p->patn[k].grid_index, centre = GRID_LINES / 2;
+                reach = std::max(reach, std::abs(grid % GRID_LINES - centre) + std::abs(grid / GRID_LINES - centre));
+            }
+        }
+    }
+
+private:
+    void Enter(const dfa_state* state, unsigned number, std::unordered_map<const dfa_state*, unsigned>& known) {
+        known[state] = number;
+        for (int code = 0; code < 4; code++) {
+            if (state->step[code] == 0) continue;
+            const dfa_state* next = state + state->step[code];
+            const auto [found, is_new] = known.try_emplace(next, static_cast<unsigned>(steps.size()));
+            const unsigned next_number = found->second;
+            steps[number][code] = next_number | (next->first_link ? NAMES_PATTERNS : 0);
+            if (!is_new) continue;
+            steps.push_back({});
+            links.push_back(next->first_link);
+            Enter(next, next_number, known);
+        }
+    }
+};
+
+// Made when a database is first scanned
+const Automaton& automaton_of(const pattern_db* db) {
+    static std::map<const pattern*, Automaton> automata;
+    return automata.try_emplace(db->pattern_table, *db).first->second;
+}
+
 // The chains of patterns that the walk of each symmetry has passed
 struct Walks {
     unsigned short chains[8][DFA_MAX_MATCHED + 1];
     int counts[8] = {};
 };
 
-// All eight go step by step together, so that the processor waits for their states at the same time. One that has ended
-// stays in state 0, which leads nowhere and names nothing.
-void walk(const pattern_dfa& dfa, int anchor, Walks& walks) {
+// All eight go step by step together, so that the processor waits for their states at the same time.
+void walk(const Automaton& automaton, int anchor, Walks& walks) {
     const int* start = dfa_board + dfa_point(row_of(anchor), column_of(anchor));
-    int states[8] = {1, 1, 1, 1, 1, 1, 1, 1};
-    for (int k = 0, going = 1; going && k < LAST_POINT; k++) {
-        going = 0;
+    unsigned states[8] = {1, 1, 1, 1, 1, 1, 1, 1};
+    for (int k = 0; k < LAST_POINT; k++) {
+        unsigned going = 0;
+        for (int t = 0; t < 8; t++) going |= states[t] = automaton.steps[states[t]][start[spiral[k][t]]];
+        if (going == 0) return;
+        if (!(going & Automaton::NAMES_PATTERNS)) continue;
         for (int t = 0; t < 8; t++) {
-            const dfa_state& state = dfa.state_table[states[t]];
-            if (state.first_link && walks.counts[t] <= DFA_MAX_MATCHED) {
-                walks.chains[t][walks.counts[t]++] = state.first_link;
+            if (!(states[t] & Automaton::NAMES_PATTERNS)) continue;
+            states[t] ^= Automaton::NAMES_PATTERNS;
+            if (walks.counts[t] <= DFA_MAX_MATCHED) {
+                walks.chains[t][walks.counts[t]++] = automaton.links[states[t]];
             }
-            const int step = state.step[start[spiral[k][t]]];
-            states[t] = (states[t] + step) & -(step != 0);
-            going |= step;
         }
     }
-}
-
-// The furthest that a listed point of any pattern lies from its anchor, in steps along the lines
-int reach_of(const pattern_db* db) {
-    static std::map<const pattern*, int> reaches;
-    const auto [known, is_new] = reaches.try_emplace(db->pattern_table, 0);
-    for (const pattern* p = db->pattern_table; is_new && p->patn; p++) {
-        for (int k = 0; k < p->point_count; k++) {
-            const int grid = p->patn[k].grid_index, centre = GRID_LINES / 2;
-            const int steps = std::abs(grid % GRID_LINES - centre) + std::abs(grid / GRID_LINES - centre);
-            known->second = std::max(known->second, steps);
-        }
-    }
-    return known->second;
 }
 
 // One bit for each point, row by row, from which a stone of the goal lies within so many steps
@@ -156,7 +187,8 @@ void scan_dfa_patterns(pattern_callback callback, int color, int anchor_color, p
     const pattern_dfa& dfa = *db->automaton;
     if (!dfa.state_table) return;
     const bool must_touch = goal && !anchor_in_goal;
-    const Rows near = must_touch ? near_goal(goal, reach_of(db)) : Rows{};
+    const Automaton& automaton = automaton_of(db);
+    const Rows near = must_touch ? near_goal(goal, automaton.reach) : Rows{};
     const auto report = [&](int anchor, pattern* p, int t) {
         if (!(symmetries_of(p) >> t & 1)) return;
         bool touches_goal;
@@ -170,7 +202,7 @@ void scan_dfa_patterns(pattern_callback callback, int color, int anchor_color, p
         if (board[anchor] != anchor_color || (anchor_in_goal && !goal[anchor])) continue;
         if (must_touch && !(near[row_of(anchor) + 1] >> column_of(anchor) & 1) && !(debug & TRACE_MATCHER)) continue;
         Walks walks;
-        walk(dfa, anchor, walks);
+        walk(automaton, anchor, walks);
         int found = 0;
         for (int t = 0; t < 8; t++) {
             for (int i = 0; i < walks.counts[t]; i++) {
