@@ -1,5 +1,7 @@
 #pragma once
 
+#include <vector>
+
 #include "BadukAiEngine/Types.h"
 
 // The settings and the shared state of the move generator. An argument called move, level, depth or board hides the
@@ -44,6 +46,7 @@ const int deltai[8] = {1, 0, -1, 0, 1, -1, -1, 1};        // row steps
 const int deltaj[8] = {0, -1, 0, 1, -1, -1, 1, 1};        // column steps
 inline int board_size = 19;
 inline signed char board[BOARDSIZE];
+inline std::vector<int> points_on_board;                  // row by row
 inline int board_ko_pos, white_captured, black_captured;  // captured: stones of that colour taken off so far
 inline int handicap, movenum;
 inline signed char initial_board[BOARDSIZE];
@@ -169,6 +172,7 @@ inline int ON_BOARD2(int row, int column) {
 }
 inline int IS_STONE(int value) { return value == WHITE || value == BLACK; }
 inline int OTHER_COLOR(int color) { return 3 - color; }
+inline int used_cells() { return 20 * (board_size + 2) + 1; }  // of board[]: the lines in play and their border
 inline int row_of(int pos) { return pos / 20 - 1; }
 inline int point_at(int row, int column) { return 21 + 20 * row + column; }
 inline int column_of(int pos) { return pos % 20 - 1; }

@@ -55,9 +55,8 @@ void compute_escape_influence(int color, const signed char safe_stones[], const 
     escape_influence.color_to_move = EMPTY;
     do_compute_influence(safe_stones, goal, strength, &escape_influence, -1, nullptr);
     debug = traces;
-    for (int pos = 21; pos < POINT_LIMIT; pos++) {
-        if (ON_BOARD1(pos))
-            escape_value[pos] = static_cast<signed char>(escape_grade(&escape_influence, pos, color, goal));
+    for (const int pos : points_on_board) {
+        escape_value[pos] = static_cast<signed char>(escape_grade(&escape_influence, pos, color, goal));
     }
     if (goal) return;
     std::copy_n(escape_value, POINT_LIMIT, known);
@@ -118,8 +117,8 @@ private:
 int dragon_escape(const signed char goal[], int color, const signed char escape_value[]) {
     ZAV_ASSERT(IS_STONE(color), "((color) == 1 || (color) == 2)", NO_MOVE);
     GroupRun run(color);
-    for (int pos = 21; pos < POINT_LIMIT; pos++) {
-        if (ON_BOARD1(pos) && goal[pos]) run.Enter(pos);
+    for (const int pos : points_on_board) {
+        if (goal[pos]) run.Enter(pos);
     }
     return run.Run(escape_value);
 }

@@ -35,8 +35,7 @@ static void set_influence_parameters() {
 static void place_sources(influence_data* q, const float strength[]) {
     const float SOURCE_STRENGTH = 100.0f;
     const float attenuation = q->is_territorial_influence ? cosmic_blend(2.4f, 2.2f) : cosmic_blend(6.0f, 5.4f);
-    for (int pos = 21; pos < POINT_LIMIT; pos++) {
-        if (!ON_BOARD1(pos)) continue;
+    for (const int pos : points_on_board) {
         for (int color : {WHITE, BLACK}) {
             const colour_influence side = influence_of(q, color);
             const bool own = board[pos] == color, safe = IS_STONE(board[pos]) && q->safe[pos];
@@ -53,8 +52,8 @@ static void place_sources(influence_data* q, const float strength[]) {
 // Influence passes with difficulty between stones of the other colour, unless one of them is dead.
 static void lower_permeabilities(influence_data* q) {
     const float ORTHOGONAL = 0.25f, DIAGONAL = 0.65f;
-    for (int pos = 21; pos < POINT_LIMIT; pos++) {
-        if (!ON_BOARD1(pos) || q->safe[pos]) continue;
+    for (const int pos : points_on_board) {
+        if (q->safe[pos]) continue;
         for (int color : {WHITE, BLACK}) {
             float passing = 1.0f;
             bool dead_neighbor = false;
@@ -70,8 +69,8 @@ static void lower_permeabilities(influence_data* q) {
 }
 
 void reset_source_permeability(influence_data* q) {
-    for (int pos = 21; pos < POINT_LIMIT; pos++) {
-        if (!ON_BOARD1(pos) || q->safe[pos]) continue;
+    for (const int pos : points_on_board) {
+        if (q->safe[pos]) continue;
         for (int color : {WHITE, BLACK}) {
             const colour_influence side = influence_of(q, color);
             if (side.strength[pos] <= 0.0f || side.permeability[pos] == 1.0f) continue;
@@ -269,8 +268,8 @@ void do_compute_influence(const signed char safe_stones[], const signed char inh
     reset_source_permeability(q);
     modify_depth_values(1 - stackp);
 
-    for (int pos = 21; pos < POINT_LIMIT; pos++) {
-        if (!ON_BOARD1(pos) || (inhibited && inhibited[pos])) continue;
+    for (const int pos : points_on_board) {
+        if (inhibited && inhibited[pos]) continue;
         if (q->white_strength[pos] > 0.0f) spread_influence(q, pos, WHITE);
         if (q->black_strength[pos] > 0.0f) spread_influence(q, pos, BLACK);
     }

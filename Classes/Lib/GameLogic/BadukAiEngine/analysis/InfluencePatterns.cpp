@@ -215,8 +215,8 @@ void compute_followup_influence(const influence_data* base, influence_data* q, i
     reset_source_permeability(q);
     const float* before = mover == WHITE ? base->white_strength : base->black_strength;
     const float* now = influence_of(q, mover).strength;
-    for (int pos = 21; pos < POINT_LIMIT; pos++) {
-        if (ON_BOARD1(pos) && now[pos] > before[pos]) spread_influence(q, pos, mover);
+    for (const int pos : points_on_board) {
+        if (now[pos] > before[pos]) spread_influence(q, pos, mover);
     }
     compute_territory_values(q);
     if (debug_influence_point && debug_influence_point == move) print_influence_record(q, trace_title);

@@ -73,7 +73,11 @@ void rebuild_strings() {
 
 void clear_board() {
     ZAV_ASSERT(board_size > 0 && board_size <= MAX_LINES, "board_size > 0 && board_size <= 19", NO_MOVE);
-    for (int cell = 0; cell < BOARDSIZE; cell++) board[cell] = off_board(cell) ? GRAY : EMPTY;
+    points_on_board.clear();
+    for (int cell = 0; cell < BOARDSIZE; cell++) {
+        board[cell] = off_board(cell) ? GRAY : EMPTY;
+        if (!off_board(cell)) points_on_board.push_back(cell);
+    }
     board_ko_pos = white_captured = black_captured = 0;
     keep_as_initial_position();
     komaster = EMPTY;

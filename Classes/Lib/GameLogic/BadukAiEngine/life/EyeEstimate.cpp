@@ -33,8 +33,8 @@ static space_count count_space(int origin, const eye_data eye[], const half_eye_
     space_count count = {};
     signed char seen[BOARDSIZE] = {};
     count.size = eye[origin].esize;
-    for (int pos = 21; pos < POINT_LIMIT; pos++) {
-        if (!ON_BOARD1(pos) || eye[pos].origin != origin) continue;
+    for (const int pos : points_on_board) {
+        if (eye[pos].origin != origin) continue;
         const bool half_eye = heye[pos].type == HALF_EYE, margin = eye[pos].marginal || half_eye;
         count.half_eyes += half_eye;
         count.margins += margin;
@@ -85,8 +85,8 @@ static void choose_entrance(int origin, const eye_data eye[], const half_eye_dat
     const int OF_NEIGHBOR = 100, OF_HALF_EYE = 75, SELF_ATARI = 50, ON_EDGE = 10;
     const int other = OTHER_COLOR(eye[origin].color);
     int best = 0, best_attack = NO_MOVE, best_defense = NO_MOVE;
-    for (int pos = 21; pos < POINT_LIMIT; pos++) {
-        if (!ON_BOARD1(pos) || eye[pos].origin != origin) continue;
+    for (const int pos : points_on_board) {
+        if (eye[pos].origin != origin) continue;
         int score = 0, attack = pos, defense = pos;
         if (eye[pos].marginal && board[pos] == EMPTY) {
             score = OF_NEIGHBOR * eye[pos].neighbor_count - (is_self_atari(pos, other) ? SELF_ATARI : 0) -
@@ -143,8 +143,8 @@ void print_eye_space(int origin, const eye_data eye[], const half_eye_data heye[
     const eye_data& space = eye[origin];
     gprintf("Eyespace at %1m: color=%C, esize=%d, msize=%d\n", origin, space.color, space.esize, space.msize);
     int top = board_size, left = board_size, bottom = 0, right = 0;
-    for (int pos = 21; pos < POINT_LIMIT; pos++) {
-        if (!ON_BOARD1(pos) || eye[pos].origin != origin) continue;
+    for (const int pos : points_on_board) {
+        if (eye[pos].origin != origin) continue;
         top = std::min(top, row_of(pos));
         bottom = std::max(bottom, row_of(pos));
         left = std::min(left, column_of(pos));

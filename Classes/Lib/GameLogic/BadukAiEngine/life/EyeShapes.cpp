@@ -27,8 +27,8 @@ class EyeSpace {
 public:
     // One half eye may be taken for a whole one.
     EyeSpace(int origin, const eye_data eye[], const half_eye_data heye[], int whole_eye) : m_eye(eye), m_heye(heye) {
-        for (int pos = 21; pos < POINT_LIMIT; pos++) {
-            if (!ON_BOARD1(pos) || eye[pos].origin != origin) continue;
+        for (const int pos : points_on_board) {
+            if (eye[pos].origin != origin) continue;
             m_vertices.push_back({pos, eye[pos].marginal != 0, board[pos] != EMPTY});
             if (heye[pos].type == HALF_EYE && pos != whole_eye) m_vertices.push_back({NO_MOVE, true, false});
         }
@@ -156,8 +156,8 @@ static int point_inside(const int points[], int count, int origin, const eye_dat
 }
 
 static half_eye_choice find_combination(int origin, const eye_data eye[], const half_eye_data heye[]) {
-    for (int pos = 21; pos < POINT_LIMIT; pos++) {
-        if (!ON_BOARD1(pos) || eye[pos].origin != origin || heye[pos].type != HALF_EYE) continue;
+    for (const int pos : points_on_board) {
+        if (eye[pos].origin != origin || heye[pos].type != HALF_EYE) continue;
         const half_eye_data& half = heye[pos];
         const int attack = point_inside(half.attack_point, half.num_attacks, origin, eye);
         const int defense = point_inside(half.defense_point, half.num_defenses, origin, eye);
@@ -194,9 +194,8 @@ static void read_combination(const half_eye_choice& half, const eye_reading& who
 // The only half eye that is closer to an eye than to none, 0 for none or several
 static int almost_whole_eye(int origin, const eye_data eye[], const half_eye_data heye[]) {
     int found = NO_MOVE, count = 0;
-    for (int pos = 21; pos < POINT_LIMIT; pos++) {
-        if (!ON_BOARD1(pos) || eye[pos].origin != origin || heye[pos].type != HALF_EYE || heye[pos].value >= 3.0f)
-            continue;
+    for (const int pos : points_on_board) {
+        if (eye[pos].origin != origin || heye[pos].type != HALF_EYE || heye[pos].value >= 3.0f) continue;
         found = pos;
         count++;
     }

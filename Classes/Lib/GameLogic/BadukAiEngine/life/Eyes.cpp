@@ -50,8 +50,7 @@ public:
         : m_color(color), m_domain(domain), m_lively(lively) {}
 
     void Run(signed char false_margins[], bool find_false_margins) {
-        for (int pos = 21; pos < POINT_LIMIT; pos++) {
-            if (!ON_BOARD1(pos)) continue;
+        for (const int pos : points_on_board) {
             if (m_lively[pos]) {
                 if (board[pos] == m_color) m_domain[pos] = 1;
                 m_weight[pos] = board[pos] == m_color ? 1 : -1;
@@ -132,13 +131,13 @@ static void classify_point(int pos, const eye_domains& domains, eye_data b_eye[]
 
 void make_domains(eye_data b_eye[], eye_data w_eye[], int owl_call) {
     eye_domains domains = {};
-    if (b_eye) std::fill_n(b_eye, BOARDSIZE, eye_data{});
-    if (w_eye) std::fill_n(w_eye, BOARDSIZE, eye_data{});
-    for (int pos = 21; pos < POINT_LIMIT; pos++) domains.lively[pos] = is_lively(pos, owl_call);
+    if (b_eye) std::fill_n(b_eye, used_cells(), eye_data{});
+    if (w_eye) std::fill_n(w_eye, used_cells(), eye_data{});
+    for (const int pos : points_on_board) domains.lively[pos] = is_lively(pos, owl_call);
     DomainGrowth(BLACK, domains.black, domains.lively).Run(domains.false_margins, true);
     DomainGrowth(WHITE, domains.white, domains.lively).Run(domains.false_margins, false);
-    for (int pos = 21; pos < POINT_LIMIT; pos++) {
-        if (ON_BOARD1(pos) && !domains.lively[pos]) classify_point(pos, domains, b_eye, w_eye);
+    for (const int pos : points_on_board) {
+        if (!domains.lively[pos]) classify_point(pos, domains, b_eye, w_eye);
     }
     partition_eyespaces(b_eye, BLACK);
     partition_eyespaces(w_eye, WHITE);
@@ -162,15 +161,15 @@ static void flood_eye_space(int origin, int pos, eye_data eye[]) {
 
 void partition_eyespaces(eye_data eye[], int color) {
     if (!eye) return;
-    for (int pos = 21; pos < POINT_LIMIT; pos++) eye[pos].origin = NO_MOVE;
-    for (int pos = 21; pos < POINT_LIMIT; pos++) {
-        if (!ON_BOARD1(pos) || eye[pos].color != color || eye[pos].origin != NO_MOVE) continue;
+    for (const int pos : points_on_board) eye[pos].origin = NO_MOVE;
+    for (const int pos : points_on_board) {
+        if (eye[pos].color != color || eye[pos].origin != NO_MOVE) continue;
         eye[pos].esize = eye[pos].msize = 0;
         flood_eye_space(pos, pos, eye);
     }
-    for (int pos = 21; pos < POINT_LIMIT; pos++) {
+    for (const int pos : points_on_board) {
         eye_data& e = eye[pos];
-        if (!ON_BOARD1(pos) || e.origin == NO_MOVE) continue;
+        if (e.origin == NO_MOVE) continue;
         e.esize = eye[e.origin].esize;
         e.msize = eye[e.origin].msize;
         e.neighbor_count = e.marginal_neighbor_count = 0;
@@ -185,8 +184,8 @@ void partition_eyespaces(eye_data eye[], int color) {
 
 void propagate_eye(int origin, eye_data eye[]) {
     const eye_data& source = eye[origin];
-    for (int pos = 21; pos < POINT_LIMIT; pos++) {
-        if (!ON_BOARD1(pos) || eye[pos].origin != origin) continue;
+    for (const int pos : points_on_board) {
+        if (eye[pos].origin != origin) continue;
         eye[pos].color = source.color;
         eye[pos].esize = source.esize;
         eye[pos].msize = source.msize;
@@ -197,7 +196,7 @@ void propagate_eye(int origin, eye_data eye[]) {
 int find_eye_dragons(int origin, eye_data eye[], int eye_color, int dragons[], int max_dragons) {
     DEBUG_func(TRACE_EYE_DRAGONS, "find_eye_dragons: %1m %C\n", origin, eye_color);
     int found[BOARD_POINTS], count = 0;
-    for (int pos = 21; pos < POINT_LIMIT; pos++) {
+    for (const int pos : points_on_board) {
         if (board[pos] != eye_color || std::find(found, found + count, dragon[pos].origin) != found + count) continue;
         for (int k = 0; k < 4; k++) {
             const int next = pos + delta[k];

@@ -139,8 +139,8 @@ static void make_marginal(int pos, eye_data eye[]) {
 }
 
 void find_half_and_false_eyes(int color, eye_data eye[], half_eye_data heye[], const int find_mask[]) {
-    for (int pos = 21; pos < POINT_LIMIT; pos++) {
-        if (!ON_BOARD1(pos) || eye[pos].color != color || eye[pos].marginal || eye[pos].neighbor_count > 1) continue;
+    for (const int pos : points_on_board) {
+        if (eye[pos].color != color || eye[pos].marginal || eye[pos].neighbor_count > 1) continue;
         if (find_mask && find_mask[eye[pos].origin] < 2) continue;
         half_eye_data& result = heye[pos];
         evaluate_eye_point(pos, color, eye, result);

@@ -49,7 +49,7 @@ void owl_setup_record(owl_data** owl, int target1, int target2, int move, int at
         return dragon_ids ? dragon_ids[pos] == dragon_ids[target] : is_same_dragon(pos, target) != 0;
     };
     std::fill_n(record->goal, BOARDSIZE, 0);
-    for (int pos = 21; pos < POINT_LIMIT; pos++) {
+    for (const int pos : points_on_board) {
         record->goal[pos] = board[pos] == color && (belongs(pos, target1) || belongs(pos, target2));
     }
     mark_string(target1, record->goal, 1);  // a stone of the search itself belongs to no dragon
@@ -75,7 +75,7 @@ owl_data* set_up_query_with_eyes(int target) {
 }
 
 void mark_dragon(int pos, signed char marks[], signed char value) {
-    for (int p = 21; p < POINT_LIMIT; p++) {
+    for (const int p : points_on_board) {
         if (board[p] == board[pos] && is_same_dragon(p, pos)) marks[p] = value;
     }
 }
@@ -95,8 +95,8 @@ static void mark_neighbors(owl_data* owl) {
     auto mark = [&](int pos) {
         if (board[pos] == owl->color && !owl->neighbor_marks[pos]) mark_string(pos, owl->neighbor_marks, 1);
     };
-    for (int pos = 21; pos < POINT_LIMIT; pos++) {
-        if (!ON_BOARD1(pos) || !owl->goal[pos]) continue;
+    for (const int pos : points_on_board) {
+        if (!owl->goal[pos]) continue;
         for (int k = 0; k < 4; k++) {
             const int ahead = delta[k], aside = delta[(k + 1) % 4];
             if (board[pos + ahead] == EMPTY) mark(pos + 2 * ahead);
@@ -135,12 +135,12 @@ void owl_set_boundary(owl_data* owl) {
     std::fill_n(owl->boundary, BOARDSIZE, 0);
     std::fill_n(owl->neighbor_marks, BOARDSIZE, 0);
     mark_neighbors(owl);
-    for (int pos = 21; pos < POINT_LIMIT; pos++) {
+    for (const int pos : points_on_board) {
         if (board[pos] != other || find_origin(pos) != pos) continue;
         if (!has_mark_around(pos, owl->goal) && !has_mark_around(pos, owl->neighbor_marks)) continue;
         mark_string(pos, owl->boundary, touches_living_friend(owl, pos) ? 2 : 1);
     }
-    for (int pos = 21; pos < POINT_LIMIT; pos++) {
+    for (const int pos : points_on_board) {
         if (board[pos] != other || owl->boundary[pos]) continue;
         const bool solid = worm[pos].attack_codes[0] == 0 || worm[pos].size == dragon[pos].size;
         if (solid && is_beside_other_dragon(owl, pos)) owl->boundary[pos] = 2;
@@ -164,7 +164,7 @@ void owl_set_escape_values(owl_data* owl) {
         mark_dragon(pos, friends, 1);
         return dragon_escape(friends, owl->color, around_goal) > 5;
     };
-    for (int pos = 21; pos < POINT_LIMIT; pos++) {
+    for (const int pos : points_on_board) {
         if (board[pos] != owl->color || owl->goal[pos]) continue;
         const int status = dragon[pos].crude_status, id = dragon[pos].id;
         if (status == ALIVE) {
@@ -264,8 +264,8 @@ void owl_add_to_goal(int move, int same_dragon, int lunch, owl_data* owl, int ra
         add_pattern_stones(pattern_data, owl);
     }
     if (!verbose) return;
-    for (int pos = 21; pos < POINT_LIMIT; pos++) {
-        if (ON_BOARD1(pos) && owl->goal[pos]) gprintf("%o%1m (%d)  ", pos, owl->goal[pos]);
+    for (const int pos : points_on_board) {
+        if (owl->goal[pos]) gprintf("%o%1m (%d)  ", pos, owl->goal[pos]);
     }
     gprintf("%o\n");
 }

@@ -116,9 +116,9 @@ public:
         eye_data* eyes = m_owl->eyes;
         make_domains(m_color == BLACK ? eyes : nullptr, m_color == WHITE ? eyes : nullptr, 1);
         CountContacts();
-        for (half_eye_data& half_eye : m_owl->half_eyes) {
-            half_eye.value = 10.0f;
-            half_eye.type = 0;
+        for (const int pos : points_on_board) {
+            m_owl->half_eyes[pos].value = 10.0f;
+            m_owl->half_eyes[pos].type = 0;
         }
         find_half_and_false_eyes(m_color, eyes, m_owl->half_eyes, m_goal_contacts);
         partition_eyespaces(eyes, m_color);
@@ -126,8 +126,8 @@ public:
     }
 
     void ValueEyeSpaces(int eyefilling_points[]) {
-        for (int pos = 21; pos < POINT_LIMIT; pos++) {
-            if (!ON_BOARD1(pos) || m_goal_contacts[pos] < 2) continue;
+        for (const int pos : points_on_board) {
+            if (m_goal_contacts[pos] < 2) continue;
             eyevalue value = {};
             int pessimistic_min = 0, attack_point = NO_MOVE, defense_point = NO_MOVE;
             compute_eyes_pessimistic(pos, &value, &pessimistic_min, &attack_point, &defense_point, m_owl->eyes,
@@ -185,9 +185,9 @@ private:
     int m_eye_count = 0, m_lunch_eyes = 0;
 
     void CountContacts() {
-        std::fill_n(m_goal_contacts, BOARDSIZE, 0);
-        std::fill_n(m_other_contacts, BOARDSIZE, 0);
-        for (int pos = 21; pos < POINT_LIMIT; pos++) {
+        std::fill_n(m_goal_contacts, used_cells(), 0);
+        std::fill_n(m_other_contacts, used_cells(), 0);
+        for (const int pos : points_on_board) {
             if (board[pos] != m_color) continue;
             for (int step : delta) {
                 if (!ON_BOARD1(pos + step)) continue;

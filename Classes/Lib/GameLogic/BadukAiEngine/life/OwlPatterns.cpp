@@ -129,7 +129,7 @@ static void build_heap(matched_patterns_list_data* list) {
             list->pattern_heap[list->heap_size++] = &match;
         }
     }
-    for (int pos = 21; pos < POINT_LIMIT; pos++) {
+    for (const int pos : points_on_board) {
         if (list->first_pattern_at[pos] == -1) continue;
         owl_pattern_match* head = &list->pattern_list[list->first_pattern_at[pos]];
         head->value = owl_value_pattern_combination(list, pos);

@@ -304,8 +304,8 @@ public:
             if (AssessLife(&reason)) return ConcludeAlive(reason);
         } else {
             // whoever runs needs no eyes
-            std::copy_n(m_owl->parent->eyes, BOARDSIZE, m_owl->eyes);
-            std::copy_n(m_owl->parent->half_eyes, BOARDSIZE, m_owl->half_eyes);
+            std::copy_n(m_owl->parent->eyes, used_cells(), m_owl->eyes);
+            std::copy_n(m_owl->parent->half_eyes, used_cells(), m_owl->half_eyes);
         }
         const int cutoff = Cutoff();
         const int low_cutoff = VitalMovesAreFutile() || stackp > owl_distrust_depth ? cutoff : 1;

@@ -97,7 +97,7 @@ struct Threat {
 }  // namespace
 
 static int first_goal_stone(const owl_data* owl) {
-    for (int pos = 21; pos < POINT_LIMIT; pos++) {
+    for (const int pos : points_on_board) {
         if (board[pos] == owl->color && owl->goal[pos] == 1) return find_origin(pos);
     }
     return NO_MOVE;

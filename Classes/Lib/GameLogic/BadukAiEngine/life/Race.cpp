@@ -13,8 +13,8 @@ namespace zavgo {
 // --- a move of the race
 
 static void trace_goal(const owl_data* owl) {
-    for (int pos = 21; pos < POINT_LIMIT; pos++) {
-        if (ON_BOARD1(pos) && owl->goal[pos]) gprintf("%o%1m (%d)  ", pos, owl->goal[pos]);
+    for (const int pos : points_on_board) {
+        if (owl->goal[pos]) gprintf("%o%1m (%d)  ", pos, owl->goal[pos]);
     }
     gprintf("%o\n");
 }

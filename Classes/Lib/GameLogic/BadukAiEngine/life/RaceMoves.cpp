@@ -47,7 +47,7 @@ const int STONE_OF_A = 75, STONE_OF_B = 100;
 static int count_material(const RaceSides& sides, int new_stone) {
     const int new_string = new_stone != NO_MOVE && touches_goal(new_stone, sides.a) ? find_origin(new_stone) : NO_MOVE;
     int material = 0;
-    for (int pos = 21; pos < POINT_LIMIT; pos++) {
+    for (const int pos : points_on_board) {
         if (!IS_STONE(board[pos]) || find_origin(pos) != pos) continue;
         if (sides.a->goal[pos] || pos == new_string) material += STONE_OF_A * countstones(pos);
         if (sides.b->goal[pos]) material -= STONE_OF_B * countstones(pos);

@@ -17,7 +17,7 @@ static void set_dragon_status_and_safety(int pos, int status, int safety) {
     if (dragon[pos].status != status) {
         DEBUG_func(TRACE_SEMEAI, "Changing status of %1m from %s to %s.\n", pos, status_to_string(dragon[pos].status),
                    status_to_string(status));
-        for (int p = 21; p < POINT_LIMIT; p++) {
+        for (const int p : points_on_board) {
             if (!IS_STONE(board[p]) || !is_same_dragon(p, pos)) continue;
             dragon[p].status = status;
             worm[p].inessential = 0;
@@ -89,8 +89,8 @@ private:
                            [&](int step) { return IS_STONE(board[pos + step]) && dragon[pos + step].id == d; });
     }
     static bool AreInContact(int d1, int d2) {
-        for (int pos = 21; pos < POINT_LIMIT; pos++) {
-            if (!ON_BOARD1(pos) || !Touches(pos, d2)) continue;
+        for (const int pos : points_on_board) {
+            if (!Touches(pos, d2)) continue;
             if (board[pos] == EMPTY ? Touches(pos, d1) : dragon[pos].id == d1) return true;
         }
         return false;
@@ -257,7 +257,7 @@ void semeai() {
     races.ForgetRacesOfWinners();
     races.Summarize();
     for (auto find_seki : {find_seki_by_defense, find_seki_of_lost_string}) {
-        for (int pos = 21; pos < POINT_LIMIT; pos++) {
+        for (const int pos : points_on_board) {
             if (IS_STONE(board[pos]) && worm[pos].origin == pos) find_seki(pos);
         }
     }

@@ -156,9 +156,7 @@ void walk(const Automaton& automaton, int anchor, Walks& walks) {
         for (int t = 0; t < 8; t++) {
             if (!(states[t] & Automaton::NAMES_PATTERNS)) continue;
             states[t] ^= Automaton::NAMES_PATTERNS;
-            if (walks.counts[t] <= DFA_MAX_MATCHED) {
-                walks.chains[t][walks.counts[t]++] = automaton.links[states[t]];
-            }
+            if (walks.counts[t] <= DFA_MAX_MATCHED) { walks.chains[t][walks.counts[t]++] = automaton.links[states[t]]; }
         }
     }
 }
@@ -198,7 +196,7 @@ void scan_dfa_patterns(pattern_callback callback, int color, int anchor_color, p
         if (!(debug & TRACE_MATCHER)) return;
         DEBUG_func(TRACE_MATCHER, "end of pattern '%s', rotation %d at %1m\n---\n", p->pattern_name, t, anchor);
     };
-    for (int anchor = 21; anchor < POINT_LIMIT; anchor++) {
+    for (const int anchor : points_on_board) {
         if (board[anchor] != anchor_color || (anchor_in_goal && !goal[anchor])) continue;
         if (must_touch && !(near[row_of(anchor) + 1] >> column_of(anchor) & 1) && !(debug & TRACE_MATCHER)) continue;
         Walks walks;

@@ -114,7 +114,7 @@ static void scan_plain_patterns(pattern_callback callback, int color, int anchor
                                 signed char* goal, int anchor_in_goal) {
     const PatternSieve& sieve = sieve_of(db, anchor_color ^ color);
     const bool traced = debug & TRACE_MATCHER;
-    for (int anchor = 21; anchor < POINT_LIMIT; anchor++) {
+    for (const int anchor : points_on_board) {
         if (board[anchor] != anchor_color || (anchor_in_goal && !goal[anchor])) continue;
         sieve.Sift(window_around(anchor, color), row_of(anchor), column_of(anchor), !traced, [&](pattern* p, int t) {
             if (traced && !trace_range(p, anchor, t)) return;

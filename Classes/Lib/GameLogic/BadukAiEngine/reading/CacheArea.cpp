@@ -26,8 +26,8 @@ public:
     }
     // Takes in the neighbours of what carries a mark, with the next higher one.
     void Grow(signed char from) {
-        for (int pos = 21; pos < POINT_LIMIT; pos++) {
-            if (board[pos] == GRAY || IsExcluded(pos) || marks[pos] != 0) continue;
+        for (const int pos : points_on_board) {
+            if (IsExcluded(pos) || marks[pos] != 0) continue;
             if (HasNeighbor(pos, [&](int next) { return marks[next] == from; }))
                 Mark(pos, static_cast<signed char>(from + 1));
         }
@@ -36,11 +36,11 @@ public:
     // them.
     template <class Touched>
     void AddExcludedStrings(int most_liberties, Touched touched) {
-        for (int pos = 21; pos < POINT_LIMIT; pos++) {
+        for (const int pos : points_on_board) {
             if (!IsExcluded(pos) || marks[pos] != 0) continue;
             if (HasNeighbor(pos, [&](int next) { return !IsExcluded(next) && touched(marks[next]); })) Mark(pos, 1);
         }
-        for (int pos = 21; pos < POINT_LIMIT; pos++) {
+        for (const int pos : points_on_board) {
             if (!IsExcluded(pos) || marks[pos] < 1 || !MarkLiberties(pos, most_liberties)) continue;
             int adj[STRING_LIST_ROOM];
             const int count = chainlinks(pos, adj);
@@ -83,17 +83,17 @@ void reading_cache_area(persistent_cache_entry* entry, const signed char source[
     area.Mark(entry->apos, 1);
     if (entry->result) area.marks[entry->move] = entry->move != NO_MOVE;
     area.Grow(1);
-    for (int pos = 21; pos < POINT_LIMIT; pos++) {
+    for (const int pos : points_on_board) {
         if (IS_STONE(board[pos]) && worm[pos].invincible) area.marks[pos] = 0;
     }
-    for (int pos = 21; pos < POINT_LIMIT; pos++) {
+    for (const int pos : points_on_board) {
         if (board[pos] == EMPTY && area.marks[pos] == 0 &&
             area.HasNeighbor(pos, [&](int next) { return board[next] == EMPTY && area.marks[next] == 2; })) {
             area.marks[pos] = 3;
         }
     }
-    for (int pos = 21; pos < POINT_LIMIT; pos++) {
-        if (board[pos] != GRAY && area.marks[pos] == 0 &&
+    for (const int pos : points_on_board) {
+        if (area.marks[pos] == 0 &&
             area.HasNeighbor(pos, [&](int next) { return area.marks[next] >= 1 && area.marks[next] <= 3; })) {
             area.marks[pos] = 4;
         }
@@ -125,8 +125,8 @@ void connection_cache_area(persistent_cache_entry* entry, const signed char sour
 }
 
 static void mark_goal_area(CacheArea& area, const signed char goal[]) {
-    for (int pos = 21; pos < POINT_LIMIT; pos++) {
-        if (board[pos] != GRAY && goal[pos]) area.marks[pos] = 1;
+    for (const int pos : points_on_board) {
+        if (goal[pos]) area.marks[pos] = 1;
     }
     for (signed char mark = 1; mark <= 4; mark++) area.Grow(mark);
     area.AddExcludedStrings(4, [](int mark) { return mark != 0; });

@@ -46,9 +46,9 @@ static void trace_entry(const char* format, const persistent_cache* cache, const
 static bool area_is_unchanged(const persistent_cache_entry& entry) {
     const auto matters = [&](int ko) { return ko != NO_MOVE && entry.area[ko] != OUTSIDE; };
     if (entry.ko_pos != board_ko_pos && (matters(entry.ko_pos) || matters(board_ko_pos))) return false;
-    for (int pos = 21; pos < POINT_LIMIT; pos++) {
+    for (const int pos : points_on_board) {
         const int wanted = entry.area[pos];
-        if (wanted == OUTSIDE || !ON_BOARD1(pos)) continue;
+        if (wanted == OUTSIDE) continue;
         if (board[pos] != (wanted & 3)) return false;
         if ((wanted & 4 && countlib(pos) < 5) || (wanted & 8 && countlib(pos) < 4)) return false;
     }
@@ -150,8 +150,8 @@ void purge_persistent_caches() {
 
 Hash_data goal_to_hashvalue(const signed char goal[]) {
     Hash_data hash = 0;
-    for (int pos = 21; pos < POINT_LIMIT; pos++) {
-        if (ON_BOARD1(pos) && goal[pos]) hash ^= goal_keys[pos];
+    for (const int pos : points_on_board) {
+        if (goal[pos]) hash ^= goal_keys[pos];
     }
     return hash;
 }
