@@ -67,7 +67,7 @@ inline string_record string_table[STRING_RECORD_LIMIT];
 inline int next_string;
 inline int string_liberty_list[STRING_RECORD_LIMIT][STRING_LIBERTY_SLOTS];
 inline int string_neighbor_list[STRING_RECORD_LIMIT][STRING_NEIGHBOR_SLOTS];  // string numbers, not points
-inline int string_at[BOARDSIZE];                                              // string number of the stone on a point
+inline int string_at[BOARDSIZE];  // string number of the stone on a point, -1 where there is none
 inline int next_in_string[BOARDSIZE];                                         // ring through the stones of a string
 inline int liberty_marks[BOARDSIZE];
 inline int liberty_mark_counter, string_mark_counter;
@@ -186,7 +186,7 @@ inline bool touches_string(int pos, int string, int besides = NO_MOVE) {
     bool touches = false;
     for (int k = 0; k < 4; k++) {  // without a branch: none could be foreseen
         const int next = pos + delta[k];
-        touches |= (static_cast<unsigned>(board[next] - WHITE) < 2) & (string_at[next] == string) & (next != besides);
+        touches |= (string_at[next] == string) & (next != besides);
     }
     return touches;
 }

@@ -272,7 +272,10 @@ void popgo() {
     ZAV_ASSERT(change_stack_pointer - change_stack <= UNDO_LIMIT,
                "change_stack_pointer - change_stack <= (100 * (19 * 19))", NO_MOVE);
     while ((--change_stack_pointer)->address) *change_stack_pointer->address = change_stack_pointer->value;
-    while ((--cell_stack_pointer)->address) *cell_stack_pointer->address = cell_stack_pointer->value;
+    while ((--cell_stack_pointer)->address) {
+        *cell_stack_pointer->address = cell_stack_pointer->value;
+        if (cell_stack_pointer->value == EMPTY) string_at[cell_stack_pointer->address - board] = -1;
+    }
     board_hash = reading_hashes[--stackp];
 }
 

@@ -79,6 +79,7 @@ int lift_captured_string(int s) {
         save_int(&string_at[pos]);
         save_int(&next_in_string[pos]);
         save_cell(pos);
+        string_at[pos] = -1;
         board[pos] = EMPTY;
         board_hash ^= stone_key(pos, string.color);
         pos = next_in_string[pos];

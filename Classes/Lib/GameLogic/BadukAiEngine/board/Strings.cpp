@@ -9,6 +9,7 @@
 namespace zavgo {
 
 static void need_string(int str) {
+    if (static_cast<unsigned>(str) < BOARDSIZE && IS_STONE(board[str])) return;
     ZAV_ASSERT(ON_BOARD1(str), "ON_BOARD1(str)", str);
     ZAV_ASSERT(IS_STONE(board[str]), "IS_STONE(board[str])", str);
 }
@@ -20,6 +21,10 @@ static unsigned neighbors_with(int pos, int content) {
     unsigned found = 0;
     for (int k = 0; k < 4; k++) found |= static_cast<unsigned>(board[pos + delta[k]] == content) << k;
     return found;
+}
+
+static int how_many(unsigned directions) {
+    return static_cast<int>((directions & 1) + (directions >> 1 & 1) + (directions >> 2 & 1) + (directions >> 3));
 }
 
 int countlib(int str) {
@@ -251,7 +256,7 @@ static int fastlib(int pos, int color, bool skip_captures) {
     }
     int liberties = skip_captures ? 0 : quick_capture_liberties(pos, color, friend_count > 0);
     if (liberties < 0) return -1;
-    if (friend_count == 0) return liberties + (empty & 1) + (empty >> 1 & 1) + (empty >> 2 & 1) + (empty >> 3);
+    if (friend_count == 0) return liberties + how_many(empty);
     for (unsigned left = empty; left; left &= left - 1) {
         const int next = pos + delta[std::countr_zero(left)];
         const bool known = touches_string(next, string_at[friends[0]]);
@@ -401,30 +406,36 @@ int send_two_return_one(int move, int color) {
 void incremental_order_moves(int move, int color, int str, int* edges, int* same_string_neighbors, int* own_neighbors,
                              int* opponent_neighbors, int* captured, int* threatened, int* saved, int* open) {
     string_mark_counter++;
+    const int target = string_at[str];
+    int same = 0, captures = 0, threats = 0, saves = 0;
     for (int k = 0; k < 4; k++) {
         *open += board[move + delta[k]] == EMPTY;
         *edges += board[move + delta[k]] == GRAY;
+        same += string_at[move + delta[k]] == target;
     }
-    for (unsigned left = neighbors_with(move, color); left; left &= left - 1) {
-        const int s = string_at[move + delta[std::countr_zero(left)]];
-        *same_string_neighbors += s == string_at[str];
-        ++*own_neighbors;
-        *saved += (string_table[s].liberty_count == 1) * string_table[s].stone_count;
+    const unsigned own = neighbors_with(move, color), opponent = neighbors_with(move, OTHER_COLOR(color));
+    for (unsigned left = own; left; left &= left - 1) {
+        const string_record& string = string_table[string_at[move + delta[std::countr_zero(left)]]];
+        saves += (string.liberty_count == 1) * string.stone_count;
     }
-    for (unsigned left = neighbors_with(move, OTHER_COLOR(color)); left; left &= left - 1) {
+    for (unsigned left = opponent; left; left &= left - 1) {
         const int s = string_at[move + delta[std::countr_zero(left)]];
         string_record& string = string_table[s];
-        *same_string_neighbors += s == string_at[str];
-        ++*opponent_neighbors;
-        *threatened += ((string.liberty_count == 2) & (string.mark != string_mark_counter)) * string.stone_count;
+        threats += ((string.liberty_count == 2) & (string.mark != string_mark_counter)) * string.stone_count;
         string.mark = string_mark_counter;
         if (string.liberty_count != 1) continue;
-        *captured += string.stone_count;
+        captures += string.stone_count;
         for (int i = 0; i < string.neighbor_count; i++) {
             const string_record& rescued = string_table[string_neighbor_list[s][i]];
-            if (rescued.liberty_count == 1) *saved += rescued.stone_count;
+            if (rescued.liberty_count == 1) saves += rescued.stone_count;
         }
     }
+    *same_string_neighbors += same;
+    *own_neighbors += how_many(own);
+    *opponent_neighbors += how_many(opponent);
+    *captured += captures;
+    *threatened += threats;
+    *saved += saves;
 }
 
 // --- places on the board

@@ -28,6 +28,12 @@ struct eye_position {
 
 int FirstOf(point_set set) { return std::countr_zero(set); }
 
+constexpr std::array<unsigned char, SETS> SIZES = [] {  // how many points a set holds
+    std::array<unsigned char, SETS> sizes = {};
+    for (int set = 1; set < SETS; set++) sizes[set] = static_cast<unsigned char>(sizes[set / 2] + set % 2);
+    return sizes;
+}();
+
 // What is known of the positions of one shape
 class Findings {
 public:
@@ -157,7 +163,7 @@ private:
         if (finding == Findings::BEING_READ) finding = Findings::TAKEN_FOR_SAFE;
         if (finding != Findings::UNKNOWN) return finding == Findings::FALLS;
         const point_set wall = Wall(p), eyes = PossibleEyes(p, wall), first = eyes & -eyes;
-        if (!(second_eye ? eyes : std::popcount(eyes) > 2 || eyes & ~first & ~m_beside[first])) return true;
+        if (!(second_eye ? eyes : SIZES[eyes] > 2 || eyes & ~first & ~m_beside[first])) return true;
         if (!HasLiberty(p, wall) && (p.attacker_moves || !second_eye)) return true;
         if (FinishedEyes(p, wall) + second_eye >= 2) return false;
         const size_t begun = m_findings.Begin(finding);
@@ -172,7 +178,7 @@ private:
         point_set by_rank[MOST_RANK + 1] = {};
         for (point_set rest = EmptyPoints(p); rest; rest &= rest - 1) {
             const point_set point = rest & -rest, room = m_beside[point] & eyes;
-            by_rank[room ? 2 * std::popcount(room) + (point & eyes ? 0 : 3) : 0] |= point;
+            by_rank[room ? 2 * SIZES[room] + (point & eyes ? 0 : 3) : 0] |= point;
         }
         for (int rank = MOST_RANK; rank >= 0; rank--) {
             for (point_set rest = by_rank[rank]; rest; rest &= rest - 1) {
