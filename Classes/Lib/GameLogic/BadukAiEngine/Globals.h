@@ -177,6 +177,12 @@ inline int row_of(int pos) { return pos / 20 - 1; }
 inline int point_at(int row, int column) { return 21 + 20 * row + column; }
 inline int column_of(int pos) { return pos % 20 - 1; }
 inline bool starts_worm(int pos) { return worm[pos].size > 0 && worm[pos].origin == pos; }
+// one bit for each direction in which this stands next to the point
+inline unsigned neighbors_with(int pos, int content) {
+    unsigned found = 0;
+    for (int k = 0; k < 4; k++) found |= static_cast<unsigned>(board[pos + delta[k]] == content) << k;
+    return found;
+}
 inline Hash_data stone_key(int pos, int color) {
     return color == WHITE ? white_stone_keys[pos] : black_stone_keys[pos];
 }

@@ -9,9 +9,9 @@ static bool in_atari(int pos) { return string_table[string_at[pos]].liberty_coun
 int is_suicide(int pos, int color) {
     ZAV_ASSERT(ON_BOARD1(pos), "ON_BOARD1(pos)", pos);
     ZAV_ASSERT(board[pos] == EMPTY, "board[pos] == EMPTY", pos);
+    if (neighbors_with(pos, EMPTY)) return 0;
     for (int k = 0; k < 4; k++) {
         const int next = pos + delta[k];
-        if (board[next] == EMPTY) return 0;
         if (board[next] != GRAY && in_atari(next) != (board[next] == color)) return 0;
     }
     return 1;
@@ -62,12 +62,11 @@ int is_allowed_move(int pos, int color) {
 int is_ko(int pos, int color, int* ko_pos) {
     ZAV_ASSERT(ON_BOARD1(pos), "ON_BOARD1(pos)", pos);
     ZAV_ASSERT(IS_STONE(color), "color == WHITE || color == BLACK", pos);
+    if (neighbors_with(pos, EMPTY) | neighbors_with(pos, color)) return 0;
     int captured = 0, captured_pos = NO_MOVE;
     for (int k = 0; k < 4; k++) {
         const int next = pos + delta[k];
-        if (board[next] == GRAY) continue;
-        if (board[next] != OTHER_COLOR(color)) return 0;
-        if (!in_atari(next)) continue;
+        if (board[next] == GRAY || !in_atari(next)) continue;
         captured += string_table[string_at[next]].stone_count;
         captured_pos = next;
         if (captured > 1) return 0;

@@ -16,13 +16,6 @@ static void need_string(int str) {
 
 static const string_record& record_of(int str) { return string_table[string_at[str]]; }
 
-// One bit for each direction in which this stands
-static unsigned neighbors_with(int pos, int content) {
-    unsigned found = 0;
-    for (int k = 0; k < 4; k++) found |= static_cast<unsigned>(board[pos + delta[k]] == content) << k;
-    return found;
-}
-
 static int how_many(unsigned directions) {
     return static_cast<int>((directions & 1) + (directions >> 1 & 1) + (directions >> 2 & 1) + (directions >> 3));
 }
@@ -189,8 +182,13 @@ static void walk_common_liberties(int str1, int str2, Found found) {
     need_string(str1);
     need_string(str2);
     if (record_of(str2).liberty_count < record_of(str1).liberty_count) std::swap(str1, str2);
-    int libs[ALL_LIBERTIES];
-    const int count = findlib(str1, ALL_LIBERTIES, libs);
+    int many[ALL_LIBERTIES];
+    const int count = record_of(str1).liberty_count;
+    const int* libs = string_liberty_list[string_at[str1]];
+    if (count > STRING_LIBERTY_SLOTS) {
+        findlib(str1, ALL_LIBERTIES, many);
+        libs = many;
+    }
     for (int i = 0; i < count; i++) {
         if (touches_string(libs[i], string_at[str2]) && found(libs[i])) return;
     }
@@ -361,11 +359,12 @@ int accuratelib(int pos, int color, int max_libs, int* libs) {
 int is_self_atari(int pos, int color) {
     ZAV_ASSERT(ON_BOARD1(pos), "ON_BOARD1(pos)", pos);
     need_free_point(pos, color);
+    const int empty = how_many(neighbors_with(pos, EMPTY));
+    if (empty >= 2) return 0;
     string_mark_counter++;
-    int empty = 0, captures = 0, two_liberties = 0;
+    int captures = 0, two_liberties = 0;
     for (int k = 0; k < 4; k++) {
         const int next = pos + delta[k];
-        if (board[next] == EMPTY) empty++;
         if (!IS_STONE(board[next])) continue;
         string_record& string = string_table[string_at[next]];
         if (board[next] == color) {
