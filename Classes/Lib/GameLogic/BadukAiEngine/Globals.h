@@ -187,13 +187,10 @@ inline Hash_data stone_key(int pos, int color) {
     return color == WHITE ? white_stone_keys[pos] : black_stone_keys[pos];
 }
 
-// whether a stone next to the point, other than one left out, belongs to the string with this number
-inline bool touches_string(int pos, int string, int besides = NO_MOVE) {
+// whether a stone next to the point belongs to the string with this number
+inline bool touches_string(int pos, int string) {
     bool touches = false;
-    for (int k = 0; k < 4; k++) {  // without a branch: none could be foreseen
-        const int next = pos + delta[k];
-        touches |= (string_at[next] == string) & (next != besides);
-    }
+    for (int k = 0; k < 4; k++) touches |= string_at[pos + delta[k]] == string;  // no branch: none could be foreseen
     return touches;
 }
 

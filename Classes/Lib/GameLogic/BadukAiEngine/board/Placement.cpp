@@ -165,7 +165,6 @@ static void extend_string(int s, int pos, int color) {
     save_int(&next_in_string[string.origin]);
     next_in_string[pos] = next_in_string[string.origin];
     next_in_string[string.origin] = pos;
-    string_at[pos] = s;
     save_int(&string.stone_count);
     string.stone_count++;
     if (pos < string.origin) {
@@ -180,12 +179,13 @@ static void extend_string(int s, int pos, int color) {
     for (int k = 0; k < 4; k++) {
         const int next = pos + delta[k];
         if (board[next] == EMPTY) {
-            if (!counted_anew && !touches_string(next, s, pos)) add_liberty(s, next);
+            if (!counted_anew && !touches_string(next, s)) add_liberty(s, next);
         } else if (board[next] == OTHER_COLOR(color) && string_table[string_at[next]].mark != string_mark_counter) {
             string_table[string_at[next]].mark = string_mark_counter;
             link_neighbors(s, string_at[next]);
         }
     }
+    string_at[pos] = s;  // only now: the new liberties do not count as known by it
 }
 
 static void join_strings(int pos, int color) {

@@ -407,12 +407,9 @@ void incremental_order_moves(int move, int color, int str, int* edges, int* same
     string_mark_counter++;
     const int target = string_at[str];
     int same = 0, captures = 0, threats = 0, saves = 0;
-    for (int k = 0; k < 4; k++) {
-        *open += board[move + delta[k]] == EMPTY;
-        *edges += board[move + delta[k]] == GRAY;
-        same += string_at[move + delta[k]] == target;
-    }
-    const unsigned own = neighbors_with(move, color), opponent = neighbors_with(move, OTHER_COLOR(color));
+    for (int k = 0; k < 4; k++) same += string_at[move + delta[k]] == target;
+    const unsigned empty = neighbors_with(move, EMPTY), own = neighbors_with(move, color),
+                   opponent = neighbors_with(move, OTHER_COLOR(color));
     for (unsigned left = own; left; left &= left - 1) {
         const string_record& string = string_table[string_at[move + delta[std::countr_zero(left)]]];
         saves += (string.liberty_count == 1) * string.stone_count;
@@ -429,6 +426,8 @@ void incremental_order_moves(int move, int color, int str, int* edges, int* same
             if (rescued.liberty_count == 1) saves += rescued.stone_count;
         }
     }
+    *open += how_many(empty);
+    *edges += how_many(15 & ~(empty | own | opponent));
     *same_string_neighbors += same;
     *own_neighbors += how_many(own);
     *opponent_neighbors += how_many(opponent);
