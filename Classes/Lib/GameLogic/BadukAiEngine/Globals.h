@@ -67,8 +67,8 @@ inline string_record string_table[STRING_RECORD_LIMIT];
 inline int next_string;
 inline int string_liberty_list[STRING_RECORD_LIMIT][STRING_LIBERTY_SLOTS];
 inline int string_neighbor_list[STRING_RECORD_LIMIT][STRING_NEIGHBOR_SLOTS];  // string numbers, not points
-inline int string_at[BOARDSIZE];  // string number of the stone on a point, -1 where there is none
-inline int next_in_string[BOARDSIZE];                                         // ring through the stones of a string
+inline int string_at[BOARDSIZE];       // string number of the stone on a point, -1 where there is none
+inline int next_in_string[BOARDSIZE];  // ring through the stones of a string
 inline int liberty_marks[BOARDSIZE];
 inline int liberty_mark_counter, string_mark_counter;
 inline change_entry change_stack[UNDO_LIMIT];
