@@ -112,6 +112,12 @@ bool HasLiberties(const Position& position) {
             rest &= ~string;
         }
     }
+    const Points wall = position.attackers & ~position.inside, beyond = kBoard & ~position.inside & ~wall;
+    for (Points rest = wall; rest;) {  // nobody may take a part of the wall
+        const Points string = Spread(rest & -rest, position.attackers);
+        if (!(Beside(string) & beyond)) return false;
+        rest &= ~string;
+    }
     return true;
 }
 

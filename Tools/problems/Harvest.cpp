@@ -157,6 +157,26 @@ private:
         return reached == drawn && std::popcount(rule.Drawn()) >= 4 && HoldsOnToTheGroup(rule);
     }
 
+    // Own stones that hang together with the move, as far as they are drawn
+    static uint64_t Joined(const Rule& rule) {
+        uint64_t joined = Bit(kMiddle);
+        for (int step = 0; step < kSide; ++step) {
+            for (int cell = 0; cell < kCells; ++cell) {
+                const bool above = cell >= kSide && joined & Bit(cell - kSide);
+                const bool below = cell + kSide < kCells && joined & Bit(cell + kSide);
+                const bool left = cell % kSide && joined & Bit(cell - 1);
+                const bool right = (cell + 1) % kSide && joined & Bit(cell + 1);
+                if (rule.At(cell) == 'O' && (above || below || left || right)) joined |= Bit(cell);
+            }
+        }
+        return joined;
+    }
+
+    // Only a safe move gets as far as the condition, so what it joins cannot be captured.
+    bool AsksForLoss(const Question& question) const {
+        return !HasClass("PC_NO_SAFETY_CHECK") && question.yes == std::string("play_attack_defend_n(own, 1, 1, M, a)");
+    }
+
     // What a point must earn to be drawn. Those next to the move make the shape; the wall of a problem is none.
     float Price(int cell, char point) const {
         const float kByDistance[] = {0, -0.1f, 0.8f, 2};
@@ -245,6 +265,7 @@ private:
         if (word < rule.conditions.size()) rule.conditions.erase(rule.conditions.begin() + word);
         struct Option {
             int cell, question;
+            bool must_fail;
             float gain[2] = {};
             int count[2] = {};
         };
@@ -257,7 +278,7 @@ private:
                 const unsigned is = point == 'M' ? kMove : point == '.' ? kEmpty : point == 'O' ? kOwn : kOpponent;
                 const bool plain = point != '~' && point != 'o' && point != 'x';
                 if (plain && q.about & is && Distance(cell) <= (q.reads ? 1 : kAskedReach)) {
-                    options.push_back({cell, question});
+                    options.push_back({cell, question, AsksForLoss(q) && Joined(rule) & Bit(cell)});
                 }
             }
         }
@@ -274,7 +295,7 @@ private:
         for (const Option& option : options) {
             for (const bool answer : {true, false}) {
                 const bool tells = option.count[answer] && option.count[!answer] * 30 > option.count[answer];
-                if (!tells || (best && option.gain[answer] <= most)) continue;
+                if (!tells || (answer && option.must_fail) || (best && option.gain[answer] <= most)) continue;
                 best = {option.cell, option.question, answer};
                 most = option.gain[answer];
             }
