@@ -2,7 +2,7 @@
 # by Tools/problems; the values belong together.
 db owl_defendpat
 
-# push
+# push, right in one of the drawn problems
 pattern D2 opp value=55
   OOo
   .Mx
@@ -10,14 +10,14 @@ pattern D2 opp value=55
   ~~O
   ---
 
-# connection, right in 14 of the drawn problems
+# connection, right in 28 of the drawn problems
 pattern D3 own value=75
   X~o~
   XMo~
   o&.O
   ----
 
-# connection, right in 11 of the drawn problems
+# connection, right in 30 of the drawn problems
 pattern D4 own value=83
   xXox~
   ~&M~~
@@ -25,14 +25,14 @@ pattern D4 own value=83
   ~~~~~
   -----
 
-# hane on the first line, right in 14 of the drawn problems
+# hane on the first line, right in 27 of the drawn problems
 pattern D108 own value=75
   O&.
   ~XM
   ~oX
   ---
 
-# connection, right in 2 of the drawn problems
+# connection, right in 5 of the drawn problems
 pattern D109 opp owl_special value=75
   ~~x~
   &OMX
@@ -40,27 +40,27 @@ pattern D109 opp owl_special value=75
   o~o~
   ----
 
-# atari, right in 27 of the drawn problems
+# atari, right in 50 of the drawn problems
 pattern D110 own value=90
   ~&.~
   oXMo
   ooo~
   ----
 
-# eye point on the first line, right in 19 of the drawn problems
+# eye point on the first line, right in 42 of the drawn problems
 pattern D111 opp value=46
   ~x&x|
   O.M.|
   ----+
 
-# diagonal move on the first line, right in 70 of the drawn problems
+# diagonal move on the first line, right in 179 of the drawn problems
 pattern D112 own value=89
   ~~&~
   ~o..
   .XMo
   ----
 
-# connection, right in 36 of the drawn problems
+# connection, right in 104 of the drawn problems
 pattern D113 own value=95
   ~XO
   &Mo
@@ -74,7 +74,7 @@ pattern D114 opp value=95
   oxO
   ---
 
-# stretch, right in 6 of the drawn problems
+# eye point, right in 11 of the drawn problems
 pattern D119 own value=80
   ~xox
   ~.Mx
@@ -88,14 +88,14 @@ pattern D120 own value=40
   .&O
   ---
 
-# connection, right in 95 of the drawn problems
+# connection, right in 250 of the drawn problems
 pattern D121 own value=95 symmetries=8
   X~X
   &MO
   oxo
   ---
 
-# push, right in 5 of the drawn problems
+# push, right in 7 of the drawn problems
 pattern D122 opp value=91
   xOo~    xOo~
   &Mo~    aMo~
@@ -104,7 +104,7 @@ pattern D122 opp value=91
   ----    ----
   if !attack_code(a) && play_attack_defend_n(own, 1, 2, M, b, b)
 
-# stretch, right in one of the drawn problems
+# connection, right in 2 of the drawn problems
 pattern D123 own value=95
   ~O~~
   ox.~
@@ -112,7 +112,7 @@ pattern D123 own value=95
   .oXx
   ----
 
-# diagonal move on the first line, right in 47 of the drawn problems
+# diagonal move on the first line, right in 103 of the drawn problems
 pattern D124 opp value=94
   &Oo    &Oo
   OxO    axO
@@ -120,14 +120,14 @@ pattern D124 opp value=94
   ---    ---
   if !play_attack_defend_n(own, 1, 1, M, a)
 
-# descent, right in 34 of the drawn problems
+# descent, right in 88 of the drawn problems
 pattern D125 own value=80
   ~&ox
   XXMx
   ----
   if !play_attack_defend_n(own, 1, 1, M, M)
 
-# rescue of stones in atari, right in one of the drawn problems
+# rescue of stones in atari, right in 10 of the drawn problems
 pattern D126 own value=70
   x~~x
   XOOo
@@ -135,28 +135,28 @@ pattern D126 own value=70
   X&.O
   ----
 
-# push, right in 7 of the drawn problems
+# push, right in 22 of the drawn problems
 pattern D127 opp value=90
   &xoO
   ~M.~
   Ox.~
   ----
 
-# capture, right in 33 of the drawn problems
+# capture, right in 59 of the drawn problems
 pattern D205 own value=65
   ~O~
   &X~
   MXO
   ---
 
-# descent
+# descent, right in 3 of the drawn problems
 pattern D206 own value=81
   ~~XOoo
   ox&.~~
   ~XMo~~
   ------
 
-# connection, right in 48 of the drawn problems
+# connection, right in 130 of the drawn problems
 pattern D207 own safe_for_opponent value=80
   ~x~
   ~XO
@@ -164,76 +164,76 @@ pattern D207 own safe_for_opponent value=80
   xxo
   ---
 
-# descent, right in one of the drawn problems
+# crawl on the first line, right in 2 of the drawn problems
 pattern D208 own value=65
   X~o~~
   O.oO~
   o&MXX
   -----
 
-# crawl on the first line, right in 13 of the drawn problems
+# crawl on the first line, right in 32 of the drawn problems
 pattern D209 own value=35
   O&.O
   ~XMO
   ----
 
-# rescue of stones in atari, right in 8 of the drawn problems
+# rescue of stones in atari, right in 17 of the drawn problems
 pattern D209b own value=80
   x~o
   xMO
   X&X
   ---
 
-# eye point on the first line, right in 47 of the drawn problems
+# eye point on the first line, right in 102 of the drawn problems
 pattern D210 own value=75
   ~&O~
   o.xo
   O.M.
   ----
 
-# connection, right in 5 of the drawn problems
+# connection, right in 9 of the drawn problems
 pattern D211 own value=50
   OOo~
   ~&MO
   oXX.
   ----
 
-# connection, right in 18 of the drawn problems
+# connection, right in 37 of the drawn problems
 pattern D212 own value=80
   ~xO
   &Mo
   O.O
   ---
 
-# connection, right in 4 of the drawn problems
+# connection, right in 10 of the drawn problems
 pattern D214 own value=64
   XOx
   &Mo
   O.O
   ---
 
-# stretch, right in 6 of the drawn problems
+# stretch, right in 9 of the drawn problems
 pattern D215 own no_safety_check value=70
   ~~&x
   OxMx
   x..X
   ----
 
-# crawl on the first line, right in 7 of the drawn problems
+# crawl on the first line, right in 8 of the drawn problems
 pattern D216 own value=75
   oO~~
   Ox&O
   OM.o
   ----
 
-# descent, right in 9 of the drawn problems
+# rescue of stones in atari, right in 26 of the drawn problems
 pattern D217 own value=80
   ~xx~
   x&X~
   .MoX
   ----
 
-# descent, right in 153 of the drawn problems
+# descent, right in 377 of the drawn problems
 pattern D217c opp value=35
   OOo~    OOo~
   &M.O    &MaO
@@ -255,7 +255,7 @@ pattern D217e own value=80
   ~~.
   ---
 
-# push
+# push, right in one of the drawn problems
 pattern D218 opp value=60
   x&.
   .M.
@@ -263,14 +263,14 @@ pattern D218 opp value=60
   ~~~
   ---
 
-# descent, right in 126 of the drawn problems
+# descent, right in 259 of the drawn problems
 pattern D220 own value=80
   X&O~    a&O~
   oMxO    oMxO
   ----    ----
   if !play_attack_defend_n(opp, 1, 1, M, a)
 
-# rescue of stones in atari, right in one of the drawn problems
+# connection, right in 4 of the drawn problems
 pattern D221 own safe_for_opponent value=65
   xxx
   ~MO
@@ -278,13 +278,13 @@ pattern D221 own safe_for_opponent value=65
   ~XO
   ---
 
-# eye point on the first line, right in 2 of the drawn problems
+# eye point on the first line, right in 10 of the drawn problems
 pattern D221b own value=10
   &.XX~
   ~.M..
   -----
 
-# connection
+# connection, right in one of the drawn problems
 pattern D222 own value=70
   ..x~
   OM.~
@@ -292,7 +292,7 @@ pattern D222 own value=70
   ~~~~
   ----
 
-# connection, right in 8 of the drawn problems
+# atari, right in 11 of the drawn problems
 pattern D223 own value=75
   ~~O~    ~~O~
   ~&Mo    ~&Mo
@@ -300,14 +300,14 @@ pattern D223 own value=75
   ----    ----
   if countlib(a) <= 2 && play_attack_defend_n(opp, 1, 1, M, M)
 
-# connection, right in 72 of the drawn problems
+# connection, right in 183 of the drawn problems
 pattern D224 opp value=80
   o&X
   OMO
   x.~
   ---
 
-# connection, right in 5 of the drawn problems
+# connection, right in 10 of the drawn problems
 pattern D225 opp value=75
   ~~O
   x&O
@@ -315,7 +315,7 @@ pattern D225 opp value=75
   .Ox
   ---
 
-# push, right in 97 of the drawn problems
+# push, right in 250 of the drawn problems
 pattern D227 own value=80
   &~    &~
   xo    xo
@@ -324,7 +324,7 @@ pattern D227 own value=80
   --    --
   if play_attack_defend_n(own, 1, 1, M, a)
 
-# descent, right in 19 of the drawn problems
+# descent, right in 31 of the drawn problems
 pattern D228 own value=75
   ~OoX~    ~OoX~
   x&xOo    xaxOo
@@ -332,7 +332,7 @@ pattern D228 own value=75
   -----    -----
   if !play_attack_defend_n(own, 1, 1, M, a) && safe_move(M, opp)
 
-# capture, right in 28 of the drawn problems
+# capture, right in 63 of the drawn problems
 pattern D230 opp value=75
   ~x~~    ~x~~
   .OXx    .aXx
@@ -340,7 +340,7 @@ pattern D230 opp value=75
   ----    ----
   if play_attack_defend_n(opp, 1, 1, M, a)
 
-# push, right in one of the drawn problems
+# cut, right in 4 of the drawn problems
 pattern D231 own value=80
   O~~    O~~
   Ox.    Ox.
@@ -349,14 +349,14 @@ pattern D231 own value=80
   ---    ---
   if !play_attack_defend_n(own, 0, 1, M, a)
 
-# atari, right in 14 of the drawn problems
+# atari, right in 26 of the drawn problems
 pattern D233 opp value=35
   OoO
   &MO
   OxO
   ---
 
-# connection, right in one of the drawn problems
+# push, right in 2 of the drawn problems
 pattern D235 own safe_for_opponent value=75
   O&X
   OMX
@@ -364,33 +364,33 @@ pattern D235 own safe_for_opponent value=75
   ~~~
   ---
 
-# capture, right in 2 of the drawn problems
+# atari, right in 4 of the drawn problems
 pattern D302 own value=95
   x&.O
   XM~~
   O.xo
 
-# rescue of stones in atari, right in 14 of the drawn problems
+# rescue of stones in atari, right in 29 of the drawn problems
 pattern D303 own value=95
   X&~x
   oMxO
   XoO~
 
-# atari, right in 11 of the drawn problems
+# atari, right in 26 of the drawn problems
 pattern D305 opp value=95
   ~&O~
   xMx~
   xOOO
   ~~X~
 
-# atari, right in 2 of the drawn problems
+# push, right in 3 of the drawn problems
 pattern D306 own value=90
   X&O    XaO
   .MX    bMX
   o.x    o.x
   if countlib(a) <= 3 && !obvious_false_eye(b, own)
 
-# connection, right in 3 of the drawn problems
+# connection, right in 10 of the drawn problems
 pattern D307 opp value=50
   x&o~    x&o~
   ~MO~    ~MO~
@@ -398,14 +398,14 @@ pattern D307 opp value=50
   ~~Ox    ~~Ox
   if play_attack_defend_n(opp, 1, 2, M, a, a)
 
-# crawl on the first line, right in 107 of the drawn problems
+# crawl on the first line, right in 305 of the drawn problems
 pattern D309 own value=95
   o&X    o&a
   OxM    OxM
   ooo    ooo
   if !play_attack_defend_n(own, 1, 1, M, M) && !does_attack(M, a)
 
-# capture, right in one of the drawn problems
+# capture, right in 4 of the drawn problems
 pattern D309a own value=95
   Ox~    Ox~
   X&X    X&a
@@ -414,7 +414,7 @@ pattern D309a own value=95
   ~~X    ~~X
   if !play_attack_defend_n(own, 0, 1, M, a)
 
-# push, right in 4 of the drawn problems
+# push, right in 6 of the drawn problems
 pattern D309b own value=85
   x&.    x&.
   .Mx    aMx
@@ -422,21 +422,21 @@ pattern D309b own value=85
   O~~    O~~
   if !play_attack_defend_n(opp, 1, 2, M, a, M)
 
-# cut, right in 10 of the drawn problems
+# cut, right in 13 of the drawn problems
 pattern D310a opp value=65
   O&.    O&.
   xMX    xMX
   OoO    aoO
   if play_attack_defend_n(opp, 1, 1, M, a)
 
-# rescue of stones in atari, right in 24 of the drawn problems
+# rescue of stones in atari, right in 63 of the drawn problems
 pattern D310b opp value=80
   ~&Ox    ~&Ox
   XOM~    XOM~
   xXO~    xXa~
   if countlib(a) <= 4
 
-# capture, right in 29 of the drawn problems
+# capture, right in 61 of the drawn problems
 pattern D311 own value=90
   ~o~~~    ~o~~~
   ~&xxo    ~&xxo
@@ -451,21 +451,21 @@ pattern D313 opp value=89
   .M.
   .O~
 
-# hane on the first line, right in 8 of the drawn problems
+# hane on the first line, right in 26 of the drawn problems
 pattern D314 opp value=90
   ~Oo
   o&M
   ~..
   O..
 
-# push
+# push, right in 4 of the drawn problems
 pattern D315 opp owl_special value=75
   x&O    x&O
   xM.    xMa
   OOX    OOb
   if play_attack_defend_n(own, 1, 1, M, b) && safe_move(a, opp)
 
-# connection, right in 12 of the drawn problems
+# connection, right in 33 of the drawn problems
 pattern D316 opp value=95
   ~&O    ~&O
   XOx    Xax
@@ -473,14 +473,14 @@ pattern D316 opp value=95
   Xo~    Xo~
   if !play_attack_defend_n(own, 1, 1, M, a)
 
-# atari, right in 5 of the drawn problems
+# cut, right in 9 of the drawn problems
 pattern D318 opp safe_for_opponent value=89
   o&O    oaO
   oMx    oMx
   X.x    X.x
   if does_attack(M, a)
 
-# rescue of stones in atari, right in 6 of the drawn problems
+# rescue of stones in atari, right in 10 of the drawn problems
 pattern D319 opp value=95
   ~~o    ~~o
   &.o    &.o
@@ -488,20 +488,20 @@ pattern D319 opp value=95
   XoX    XoX
   if countlib(a) <= 4
 
-# cut, right in 6 of the drawn problems
+# capture, right in 15 of the drawn problems
 pattern D320 own value=95
   &xO
   XM~
   OXx
 
-# diagonal move on the first line, right in 7 of the drawn problems
+# diagonal move on the first line, right in 23 of the drawn problems
 pattern D401 own value=55
   x.&|    xa&|
   .M.|    .M.|
   ---+    ---+
   if play_attack_defend_n(own, 1, 2, M, a, a)
 
-# connection, right in 34 of the drawn problems
+# connection, right in 94 of the drawn problems
 pattern D402 opp value=80
   ~x~~|
   ~&o~|
@@ -509,21 +509,21 @@ pattern D402 opp value=80
   ~~x~|
   ----+
 
-# stretch, right in one of the drawn problems
+# diagonal move
 pattern D403 own value=85 symmetries=8
   |OoO
   |.Mo
   |&.O
   +---
 
-# descent, right in 16 of the drawn problems
+# descent, right in 35 of the drawn problems
 pattern D404 own value=80
   ~oX~|
   ~~&M|
   o.o.|
   ----+
 
-# rescue of stones in atari, right in 2 of the drawn problems
+# rescue of stones in atari, right in one of the drawn problems
 pattern D405 opp value=85
   x~&|    x~a|
   OM.|    OM.|
@@ -532,14 +532,14 @@ pattern D405 opp value=85
   ---+    ---+
   if countlib(b) != 3 && !attack_code(a)
 
-# diagonal move on the first line, right in 10 of the drawn problems
+# diagonal move on the first line, right in 30 of the drawn problems
 pattern D406 own value=70
   ~o&|
   Oo.|
   OxM|
   ---+
 
-# connection, right in 22 of the drawn problems
+# connection, right in 59 of the drawn problems
 pattern D407 own value=65
   ~O~~|
   x&.~|
@@ -548,7 +548,7 @@ pattern D407 own value=65
   ~~~~|
   ----+
 
-# diagonal move on the first line, right in 27 of the drawn problems
+# diagonal move on the first line, right in 79 of the drawn problems
 pattern D408 own value=90
   x~|
   O&|
@@ -557,28 +557,28 @@ pattern D408 own value=90
   o.|
   --+
 
-# diagonal move on the first line, right in 13 of the drawn problems
+# diagonal move on the first line, right in 27 of the drawn problems
 pattern D409 own value=85
   ~~.~|
   OO.&|
   ~~Mx|
   ----+
 
-# diagonal move, right in 5 of the drawn problems
+# diagonal move, right in 13 of the drawn problems
 pattern D500 own value=75
   ~&x~
   OxM.
   ~..o
   ~~~O
 
-# push, right in 18 of the drawn problems
+# push, right in 44 of the drawn problems
 pattern D502 own value=90
   ~oX~
   o.Mo
   ~&xo
   ----
 
-# connection, right in one of the drawn problems
+# connection, right in 2 of the drawn problems
 pattern D504 own value=80
   ~xx~    ~xx~
   ~&Mo    ~&Mo
@@ -587,14 +587,14 @@ pattern D504 own value=80
   ----    ----
   if !play_attack_defend_n(opp, 1, 1, M, M) && !safe_move(a, opp)
 
-# connection, right in 16 of the drawn problems
+# connection, right in 41 of the drawn problems
 pattern D505 opp value=90
   ~&Oo    ~&Oo
   ~Oxo    ~axo
   XMoo    bMoo
   if countlib(b) > 2 && does_defend(M, a)
 
-# rescue of stones in atari, right in 4 of the drawn problems
+# rescue of stones in atari, right in 11 of the drawn problems
 pattern D506 own value=90
   XO.    XOa
   &Mo    &Mo
@@ -602,7 +602,7 @@ pattern D506 own value=90
   ---    ---
   if !play_attack_defend_n(own, 1, 2, M, a, M) && does_attack(M, b)
 
-# descent, right in 2 of the drawn problems
+# descent, right in 5 of the drawn problems
 pattern D507 own value=90
   ~~.O    ~~.O
   X&xO    abxO
@@ -610,7 +610,7 @@ pattern D507 own value=90
   ----    ----
   if !play_attack_defend_n(opp, 1, 1, M, a) && does_defend(M, b)
 
-# connection, right in 4 of the drawn problems
+# connection, right in 7 of the drawn problems
 pattern D508 own value=80
   ~O~~    ~a~~
   OMX~    OMb~
@@ -618,7 +618,7 @@ pattern D508 own value=80
   ----    ----
   if !play_attack_defend_n(own, 1, 1, M, a) && !does_attack(M, b)
 
-# atari, right in 6 of the drawn problems
+# atari, right in 10 of the drawn problems
 pattern D509 own value=80
   O&O    O&a
   OM.    OMb
@@ -627,7 +627,7 @@ pattern D509 own value=80
   ---    ---
   if !play_attack_defend_n(own, 1, 2, M, b, M) && !does_defend(M, a)
 
-# stretch, right in one of the drawn problems
+# connection, right in 3 of the drawn problems
 pattern D510 own value=80
   ~xo~    ~xo~
   ~MxO    ~Mxa
@@ -635,7 +635,7 @@ pattern D510 own value=80
   ----    ----
   if countlib(a) > 3 && !obvious_false_eye(M, own)
 
-# atari, right in 14 of the drawn problems
+# atari, right in 23 of the drawn problems
 pattern D511 opp value=89
   oOo    oOo
   .MO    aMO
@@ -644,7 +644,7 @@ pattern D511 opp value=89
   ---    ---
   if play_attack_defend_n(own, 1, 2, M, a, a) && !safe_move(M, opp)
 
-# capture, right in 3 of the drawn problems
+# descent, right in 7 of the drawn problems
 pattern D512 own value=90
   O~~~
   OO~~
@@ -652,7 +652,7 @@ pattern D512 own value=90
   O.Mx
   ----
 
-# eye point on the first line, right in 87 of the drawn problems
+# diagonal move on the first line, right in 191 of the drawn problems
 pattern D513 own value=80
   ~o.x
   ~O.M
@@ -660,7 +660,7 @@ pattern D513 own value=80
   XXO~
   ~X~~
 
-# connection, right in 3 of the drawn problems
+# connection, right in 4 of the drawn problems
 pattern D514 own value=85
   ~~~O    ~~~a
   ~X&.    ~Xb.
@@ -668,7 +668,7 @@ pattern D514 own value=85
   OxX.    OxX.
   if countlib(a) <= 3 && does_defend(M, b)
 
-# descent, right in 5 of the drawn problems
+# descent, right in 18 of the drawn problems
 pattern D515 own value=90
   OOxX~    OOxX~
   ~x&x~    ~xax~
@@ -676,21 +676,21 @@ pattern D515 own value=90
   -----    -----
   if countlib(a) != 3 && safe_move(M, opp)
 
-# descent, right in 26 of the drawn problems
+# descent, right in 61 of the drawn problems
 pattern D600 own value=95
   ~~~Ox
   ~~&o~
   xXMX~
   -----
 
-# diagonal move on the first line, right in 43 of the drawn problems
+# diagonal move on the first line, right in 118 of the drawn problems
 pattern D600a own value=89
   ~~O~
   o&..
   O.Mx
   ----
 
-# descent, right in 19 of the drawn problems
+# descent, right in 60 of the drawn problems
 pattern D603 own value=55
   ~~X
   ~&O
@@ -699,20 +699,20 @@ pattern D603 own value=55
   ---
   if !play_attack_defend_n(own, 1, 1, M, M)
 
-# hane on the first line, right in 41 of the drawn problems
+# hane on the first line, right in 111 of the drawn problems
 pattern D604a own value=81
   &XxO    &axb
   xM~~    xM~~
   ----    ----
   if countlib(b) <= 4 && does_attack(M, a)
 
-# capture, right in 36 of the drawn problems
+# capture, right in 120 of the drawn problems
 pattern D605 own no_safety_check value=90
   ~&X~
   xXMX
   ----
 
-# diagonal move on the first line, right in 61 of the drawn problems
+# diagonal move on the first line, right in 167 of the drawn problems
 pattern D606 opp value=70
   ~Oo    ~Oo
   O.O    a.O
@@ -720,7 +720,7 @@ pattern D606 opp value=70
   ---    ---
   if countlib(a) > 1
 
-# descent, right in one of the drawn problems
+# descent, right in 2 of the drawn problems
 pattern D607 own safe_for_opponent value=80
   ~.~O    ~.~O
   X&.o    ab.o
@@ -728,7 +728,7 @@ pattern D607 own safe_for_opponent value=80
   ----    ----
   if attack_code(b) && !play_attack_defend_n(own, 1, 1, M, a)
 
-# diagonal move on the first line, right in 18 of the drawn problems
+# diagonal move on the first line, right in 50 of the drawn problems
 pattern D608 own value=96
   o.~    o.~
   &.O    &aO
@@ -736,7 +736,7 @@ pattern D608 own value=96
   ---    ---
   if play_attack_defend_n(own, 1, 2, M, a, M)
 
-# atari, right in 16 of the drawn problems
+# atari, right in 45 of the drawn problems
 pattern D608b own value=80
   &X.    &Xa
   oM.    oM.
@@ -744,7 +744,7 @@ pattern D608b own value=80
   ---    ---
   if !obvious_false_eye(a, own)
 
-# connection, right in 6 of the drawn problems
+# connection, right in 11 of the drawn problems
 pattern D609 own owl_special value=80
   x~~~
   o~~~
@@ -753,7 +753,7 @@ pattern D609 own owl_special value=80
   ~x.~
   ----
 
-# diagonal move on the first line, right in 13 of the drawn problems
+# diagonal move on the first line, right in 24 of the drawn problems
 pattern D610 own value=96
   xoOo    xoOo
   ~&.O    ~&aO
@@ -761,7 +761,7 @@ pattern D610 own value=96
   ----    ----
   if owl_big_eyespace(a) && !obvious_false_eye(b, own)
 
-# descent, right in 36 of the drawn problems
+# descent, right in 87 of the drawn problems
 pattern D611 own value=75
   ~~~XX    ~~~XX
   ~O&X~    ~a&X~
@@ -769,27 +769,27 @@ pattern D611 own value=75
   -----    -----
   if countlib(a) != 2
 
-# descent, right in 21 of the drawn problems
+# descent, right in 62 of the drawn problems
 pattern D612 opp value=90
   ~&~~~
   oOooo
   OxM.O
   -----
 
-# descent, right in 42 of the drawn problems
+# descent, right in 96 of the drawn problems
 pattern D613 own value=96
   o&o~
   XMXX
   ----
 
-# descent, right in 113 of the drawn problems
+# descent, right in 308 of the drawn problems
 pattern D614 own value=55
   oo&X    oo&a
   oXMo    oXMo
   ----    ----
   if !play_attack_defend_n(opp, 1, 1, M, a)
 
-# descent, right in 79 of the drawn problems
+# descent, right in 144 of the drawn problems
 pattern D614b opp value=96
   xx&oO~
   ~~OM.O
@@ -803,7 +803,7 @@ pattern D615 own value=90
   ---    ---
   if countlib(b) <= 3 && obvious_false_eye(a, own)
 
-# eye point on the first line, right in 15 of the drawn problems
+# eye point on the first line, right in 28 of the drawn problems
 pattern D617 opp value=96
   ...O    ...O
   &M.~    aM.~
@@ -818,28 +818,28 @@ pattern D618 own value=35
   ---
   if !obvious_false_eye(M, own)
 
-# connection, right in 14 of the drawn problems
+# connection, right in 33 of the drawn problems
 pattern D619 opp value=75
   X~~~
   xMO~
   &OxO
   ----
 
-# connection, right in 18 of the drawn problems
+# connection, right in 44 of the drawn problems
 pattern D620 own value=96
   XMO~    XMO~
   X&.O    X&aO
   ----    ----
   if !play_attack_defend_n(own, 1, 2, M, a, M)
 
-# capture, right in 17 of the drawn problems
+# crawl on the first line, right in 35 of the drawn problems
 pattern D621 own value=65
   ~~O~
   O&Xo
   ~xMO
   ----
 
-# capture, right in 165 of the drawn problems
+# capture, right in 390 of the drawn problems
 pattern D622 own value=95
   ~oo
   OxM
@@ -847,7 +847,7 @@ pattern D622 own value=95
   ---
   if !play_attack_defend_n(own, 1, 1, M, M)
 
-# push, right in 8 of the drawn problems
+# push, right in 14 of the drawn problems
 pattern D623 opp no_safety_check value=90
   .OO~    .OO~
   &M.~    &Ma~
@@ -855,14 +855,14 @@ pattern D623 opp no_safety_check value=90
   ----    ----
   if owl_proper_eye(a) && !play_attack_defend_n(own, 1, 2, M, a, M)
 
-# stretch, right in one of the drawn problems
+# stretch, right in 2 of the drawn problems
 pattern D624 own value=96
   ~O.O
   ~&Mx
   xO.O
   ----
 
-# push, right in 18 of the drawn problems
+# push, right in 49 of the drawn problems
 pattern D625 own value=96
   xxO~    xxa~
   &Mxo    &Mxo
@@ -870,14 +870,14 @@ pattern D625 own value=96
   ----    ----
   if play_attack_defend_n(opp, 1, 1, M, a) && defence_code(a)
 
-# descent, right in 150 of the drawn problems
+# descent, right in 384 of the drawn problems
 pattern D626 own value=96
   ~~~x
   ~&Xx
   XM~~
   ----
 
-# connection, right in 10 of the drawn problems
+# connection, right in 22 of the drawn problems
 pattern D627 own value=90
   ~~O    ~~O
   X&.    a&b
@@ -886,7 +886,7 @@ pattern D627 own value=90
   ---    ---
   if !attack_code(a) && !obvious_false_eye(b, own)
 
-# capture, right in 21 of the drawn problems
+# capture, right in 59 of the drawn problems
 pattern D628 opp value=95
   OO~    Oa~
   &Mx    &Mx
@@ -895,21 +895,21 @@ pattern D628 opp value=95
   ---    ---
   if countlib(a) <= 3
 
-# capture, right in 32 of the drawn problems
+# capture, right in 80 of the drawn problems
 pattern D629 own value=65
   ~o~~
   O.O~
   ~&XM
   ----
 
-# descent, right in 7 of the drawn problems
+# capture, right in 11 of the drawn problems
 pattern D630 own value=95
   o&x|    o&x|
   XMX|    aMb|
   ---+    ---+
   if !play_attack_defend_n(own, 0, 1, M, a) && !does_attack(M, b)
 
-# diagonal move on the first line, right in 13 of the drawn problems
+# diagonal move on the first line, right in 43 of the drawn problems
 pattern D631 own value=96
   ~&x    ~&x
   o.M    o.M
@@ -917,7 +917,7 @@ pattern D631 own value=96
   ---    ---
   if !play_attack_defend_n(own, 1, 1, M, M) && does_attack(M, a)
 
-# connection, right in 15 of the drawn problems
+# connection, right in 31 of the drawn problems
 pattern D632 own value=80
   oxo~~    oxo~~
   ~&MXx    ~&Max
@@ -925,14 +925,14 @@ pattern D632 own value=80
   -----    -----
   if countlib(a) != 2
 
-# connection, right in 10 of the drawn problems
+# connection, right in 24 of the drawn problems
 pattern D633 own value=96
   xXo
   &Mo
   OxO
   ---
 
-# capture, right in 19 of the drawn problems
+# capture, right in 62 of the drawn problems
 pattern D634 own no_safety_check value=80
   ~~Oo
   o&xO
@@ -940,7 +940,7 @@ pattern D634 own no_safety_check value=80
   ----
   if !play_attack_defend_n(own, 1, 1, M, M)
 
-# stretch, right in 5 of the drawn problems
+# stretch, right in 22 of the drawn problems
 pattern D635 own value=96
   ~xo    ~xo
   &M.    &M.
@@ -948,7 +948,7 @@ pattern D635 own value=96
   ---    ---
   if !play_attack_defend_n(opp, 1, 2, M, a, M)
 
-# stretch, right in 270 of the drawn problems
+# stretch, right in 683 of the drawn problems
 pattern D636 own value=75
   ~&o~    ~&o~
   OxMo    axMo
@@ -956,7 +956,7 @@ pattern D636 own value=75
   ----    ----
   if countlib(a) > 1 && !obvious_false_eye(M, own)
 
-# cut, right in one of the drawn problems
+# capture, right in 7 of the drawn problems
 pattern D638 own safe_for_opponent value=91
   ~XX
   ~ox
@@ -965,7 +965,7 @@ pattern D638 own safe_for_opponent value=91
   o~o
   ---
 
-# connection, right in 15 of the drawn problems
+# connection, right in 25 of the drawn problems
 pattern D639 own value=75
   ~~o    ~~o
   Xox    Xox
@@ -974,7 +974,7 @@ pattern D639 own value=75
   ---    ---
   if countlib(a) <= 3
 
-# atari, right in 19 of the drawn problems
+# atari, right in 43 of the drawn problems
 pattern D640 opp value=96
   xoOO    xoOO
   ~OMx    ~OMx
@@ -991,7 +991,7 @@ pattern D641 own value=96
   -----    -----
   if accuratelib(a, own, 8, 0) > 2 && !play_attack_defend_n(own, 1, 2, M, a, a)
 
-# descent
+# capture, right in 4 of the drawn problems
 pattern D642 opp value=95
   ~~.~x    ~~.~x
   O&O.o    O&Oao
@@ -999,21 +999,21 @@ pattern D642 opp value=95
   -----    -----
   if play_attack_defend_n(own, 1, 2, M, a, a)
 
-# diagonal move on the first line, right in 138 of the drawn problems
+# diagonal move on the first line, right in 315 of the drawn problems
 pattern D643 own value=90
   ~~&O
   Ooo.
   ~~XM
   ----
 
-# diagonal move on the first line, right in 31 of the drawn problems
+# diagonal move on the first line, right in 94 of the drawn problems
 pattern D643b own value=96
   OO~~
   &.oo
   XMx~
   ----
 
-# connection, right in 71 of the drawn problems
+# connection, right in 163 of the drawn problems
 pattern D644 own value=96
   ~X~~
   ~X~~
@@ -1021,7 +1021,7 @@ pattern D644 own value=96
   .~xo
   ----
 
-# cut, right in 12 of the drawn problems
+# cut, right in 22 of the drawn problems
 pattern D645 own value=85
   ~Oo    ~ao
   &MX    &MX
@@ -1029,7 +1029,7 @@ pattern D645 own value=85
   ---    ---
   if countlib(a) <= 4
 
-# stretch
+# stretch, right in 3 of the drawn problems
 pattern D703 own value=70
   X&O    X&a
   .M.    .M.
@@ -1050,14 +1050,14 @@ pattern D704b own value=70 symmetries=8
   O.O    O.O
   if !owl_big_eyespace(b) && !play_attack_defend_n(own, 1, 1, M, a)
 
-# atari, right in 4 of the drawn problems
+# atari, right in 5 of the drawn problems
 pattern D705 own value=80
   ~&o~    ~&o~
   ~XMx    ~aMx
   O..X    O..X
   if !play_attack_defend_n(own, 0, 1, M, a) && safe_move(M, opp)
 
-# descent, right in one of the drawn problems
+# capture, right in 2 of the drawn problems
 pattern D706 opp value=65
   O~~~    O~~~
   &O.~    &Oa~
@@ -1065,14 +1065,14 @@ pattern D706 opp value=65
   ----    ----
   if !play_attack_defend_n(opp, 1, 2, M, a, a) && safe_move(a, own)
 
-# connection, right in 9 of the drawn problems
+# connection, right in 38 of the drawn problems
 pattern D707 own value=80
   O&O~    O&O~
   XMxO    aMxb
   xOO~    xOO~
   if countlib(b) > 1 && !does_attack(M, a)
 
-# hane on the first line, right in 12 of the drawn problems
+# hane on the first line, right in 44 of the drawn problems
 pattern D708 own value=80
   o&.    o&a
   oXM    oXM
@@ -1080,21 +1080,21 @@ pattern D708 own value=80
   Oo~    Oo~
   if !owl_proper_eye(M) && play_attack_defend_n(own, 1, 2, M, a, a)
 
-# cut, right in one of the drawn problems
+# push, right in 12 of the drawn problems
 pattern D709 opp value=80
   O&X    O&X
   xMO    xMO
   xx.    xxa
   if owl_topological_eye(a, own) > 3
 
-# stretch
+# stretch, right in one of the drawn problems
 pattern D710 own value=35
   .&XO    .&aO
   .Mo~    .Mo~
   X.x~    X.x~
   if !does_attack(M, a)
 
-# rescue of stones in atari, right in 4 of the drawn problems
+# rescue of stones in atari, right in 8 of the drawn problems
 pattern D714 own value=35
   xoO
   oMX
@@ -1108,7 +1108,7 @@ pattern D715b opp value=45
   ~.OX    ~.OX
   if owl_topological_eye(a, own) > 2
 
-# push, right in 7 of the drawn problems
+# push, right in 12 of the drawn problems
 pattern D717 own safe_for_opponent value=75
   o&.    o&.
   .x~    ax~
@@ -1116,28 +1116,28 @@ pattern D717 own safe_for_opponent value=75
   ~O~    ~O~
   if play_attack_defend_n(own, 1, 2, M, a, M) && !obvious_false_eye(M, own)
 
-# connection, right in one of the drawn problems
+# connection, right in 7 of the drawn problems
 pattern D718 own value=80
   X&.O
   OMo~
   Xxx~
   ~~.~
 
-# hane, right in 5 of the drawn problems
+# hane, right in 18 of the drawn problems
 pattern D720 own safe_for_opponent value=80
   &.O    &aO
   XMo    XMo
   O..    O..
   if owl_topological_eye(a, own) != 3
 
-# diagonal move, right in 17 of the drawn problems
+# diagonal move, right in 45 of the drawn problems
 pattern D721 own value=80
   ~oxO
   ~.Mo
   &..x
   ----
 
-# atari, right in 7 of the drawn problems
+# atari, right in 8 of the drawn problems
 pattern D722 own value=81
   &oX    &oX
   MX~    Ma~
@@ -1145,14 +1145,14 @@ pattern D722 own value=81
   O~o    O~o
   if owl_topological_eye(b, own) != 3 && !does_attack(M, a)
 
-# connection, right in 11 of the drawn problems
+# connection, right in 18 of the drawn problems
 pattern D723 own value=75
   &ox
   .MX
   Xoo
   ~~O
 
-# push, right in 6 of the drawn problems
+# push, right in 10 of the drawn problems
 pattern D804a own value=98
   ~oo|    ~oo|
   xM.|    xM.|
@@ -1161,20 +1161,20 @@ pattern D804a own value=98
   ---+    ---+
   if !play_attack_defend_n(own, 1, 1, M, a)
 
-# descent, right in 20 of the drawn problems
+# descent, right in 53 of the drawn problems
 pattern D804b own value=85
   |x&X~
   |oM.X
   +----
 
-# hane on the first line, right in 27 of the drawn problems
+# hane on the first line, right in 63 of the drawn problems
 pattern D805 opp value=98
   |~~oX
   |~&O~
   |oMx~
   +----
 
-# connection, right in 6 of the drawn problems
+# connection, right in 21 of the drawn problems
 pattern D805a opp value=98
   xX~|
   oMO|
@@ -1182,14 +1182,14 @@ pattern D805a opp value=98
   ~~~|
   ---+
 
-# diagonal move on the first line, right in 25 of the drawn problems
+# diagonal move on the first line, right in 56 of the drawn problems
 pattern D805b own value=94
   ~O.|
   &oo|
   XM.|
   ---+
 
-# connection, right in 8 of the drawn problems
+# connection, right in 19 of the drawn problems
 pattern D806 opp value=35
   xo.|    xo.|
   oM&|    oM&|
@@ -1197,7 +1197,7 @@ pattern D806 opp value=35
   ---+    ---+
   if play_attack_defend_n(opp, 1, 2, M, a, a)
 
-# connection, right in 24 of the drawn problems
+# connection, right in 75 of the drawn problems
 pattern D807 opp value=94
   x~~~|    x~~~|
   oMO~|    oMO~|
@@ -1206,7 +1206,7 @@ pattern D807 opp value=94
   ----+    ----+
   if countlib(a) <= 3 && does_attack(M, a)
 
-# eye point on the first line, right in 12 of the drawn problems
+# eye point on the first line, right in 34 of the drawn problems
 pattern D808 own value=66
   O&|    a&|
   .o|    .o|
@@ -1224,7 +1224,7 @@ pattern D809 opp value=91
   ---+    ---+
   if !play_attack_defend_n(opp, 1, 2, M, a, M)
 
-# descent, right in 31 of the drawn problems
+# descent, right in 65 of the drawn problems
 pattern D810 opp value=65
   X~|    X~|
   OM|    aM|
@@ -1233,14 +1233,14 @@ pattern D810 opp value=65
   --+    --+
   if !play_attack_defend_n(own, 1, 1, M, a)
 
-# descent, right in 3 of the drawn problems
+# descent
 pattern D811 own value=50
   ~~X|
   .O&|
   .M.|
   ---+
 
-# atari, right in 22 of the drawn problems
+# atari, right in 50 of the drawn problems
 pattern D811a own value=80
   |~OoO
   |~xMx
@@ -1248,7 +1248,7 @@ pattern D811a own value=80
   |~~~~
   +----
 
-# push, right in 7 of the drawn problems
+# connection, right in 23 of the drawn problems
 pattern D812 own value=98
   O&O|
   XMo|
@@ -1256,27 +1256,27 @@ pattern D812 own value=98
   ~~~|
   ---+
 
-# connection on the first line, right in 9 of the drawn problems
+# connection on the first line, right in 15 of the drawn problems
 pattern D813 opp value=60
   |~&Xo
   |~OMo
   +----
 
-# diagonal move on the first line, right in 26 of the drawn problems
+# diagonal move on the first line, right in 83 of the drawn problems
 pattern D814 own value=98
   |~~o~
   |~&.~
   |~XMx
   +----
 
-# hane on the first line, right in one of the drawn problems
+# hane on the first line, right in 3 of the drawn problems
 pattern D815 own value=85
   Oo~~|
   ~&X.|
   x.M.|
   ----+
 
-# stretch, right in 4 of the drawn problems
+# stretch, right in 17 of the drawn problems
 pattern D816 own value=98
   ~o~|
   O.O|
@@ -1284,7 +1284,7 @@ pattern D816 own value=98
   o.o|
   ---+
 
-# diagonal move on the first line, right in 48 of the drawn problems
+# diagonal move on the first line, right in 101 of the drawn problems
 pattern D817 own value=98
   |~~o    |~~o
   |&.o    |a.o
@@ -1292,7 +1292,7 @@ pattern D817 own value=98
   +---    +---
   if !play_attack_defend_n(own, 1, 1, M, a)
 
-# capture, right in 105 of the drawn problems
+# capture, right in 231 of the drawn problems
 pattern D818 own no_safety_check value=90
   oo~|    oo~|
   ~&X|    ~&X|
@@ -1300,20 +1300,20 @@ pattern D818 own no_safety_check value=90
   ---+    ---+
   if play_attack_defend_n(own, 1, 1, M, a)
 
-# cut, right in 27 of the drawn problems
+# atari, right in 82 of the drawn problems
 pattern D819 own value=70
   ~&O~|
   XMx~|
   oxo~|
   ----+
 
-# descent, right in 29 of the drawn problems
+# descent, right in 69 of the drawn problems
 pattern D820 opp value=94
   |~OO~
   |~&MX
   +----
 
-# capture, right in 14 of the drawn problems
+# capture, right in 34 of the drawn problems
 pattern D820b own value=95
   xO|    xO|
   &X|    aX|
@@ -1321,7 +1321,7 @@ pattern D820b own value=95
   --+    --+
   if !play_attack_defend_n(own, 1, 1, M, a)
 
-# connection, right in 6 of the drawn problems
+# connection, right in 14 of the drawn problems
 pattern D821 own no_safety_check value=75
   |oo~~
   |xo~~
@@ -1329,7 +1329,7 @@ pattern D821 own no_safety_check value=75
   |~.o~
   +----
 
-# rescue of stones in atari, right in one of the drawn problems
+# rescue of stones in atari, right in 5 of the drawn problems
 pattern D822 opp value=70
   |~~O    |~~O
   |&Ox    |&ax
@@ -1337,20 +1337,20 @@ pattern D822 opp value=70
   +---    +---
   if !play_attack_defend_n(own, 1, 1, M, a)
 
-# descent, right in 24 of the drawn problems
+# descent, right in 60 of the drawn problems
 pattern D823a own value=98
   |~&~X
   |xMXx
   +----
 
-# crawl on the first line, right in 25 of the drawn problems
+# crawl on the first line, right in 59 of the drawn problems
 pattern D823b own value=90
   ~~&|
   OXM|
   ~~x|
   ---+
 
-# eye point on the first line, right in 32 of the drawn problems
+# eye point on the first line, right in 63 of the drawn problems
 pattern D824 own no_safety_check value=85
   ~O~~|
   ~oox|
@@ -1358,7 +1358,7 @@ pattern D824 own no_safety_check value=85
   xo..|
   ----+
 
-# diagonal move on the first line, right in one of the drawn problems
+# eye point on the first line, right in 5 of the drawn problems
 pattern D825 opp no_safety_check value=35
   OO~|    OO~|
   ~o&|    ~oa|
@@ -1367,7 +1367,7 @@ pattern D825 opp no_safety_check value=35
   ---+    ---+
   if play_attack_defend_n(own, 0, 1, M, a)
 
-# descent, right in 66 of the drawn problems
+# descent, right in 149 of the drawn problems
 pattern D826 opp value=90
   O~|    O~|
   o&|    o&|
@@ -1376,7 +1376,7 @@ pattern D826 opp value=90
   --+    --+
   if !play_attack_defend_n(own, 1, 2, M, a, M)
 
-# descent, right in 16 of the drawn problems
+# descent, right in 47 of the drawn problems
 pattern D827 own value=70
   oO|
   Ox|
@@ -1384,14 +1384,14 @@ pattern D827 own value=70
   Ox|
   --+
 
-# descent, right in 57 of the drawn problems
+# descent, right in 133 of the drawn problems
 pattern D828 opp value=98
   ~&|
   OM|
   O.|
   --+
 
-# diagonal move on the first line, right in 15 of the drawn problems
+# diagonal move on the first line, right in 38 of the drawn problems
 pattern D829 own value=69
   |~OO~    |~OO~
   |.&.O    |.&.a
@@ -1399,7 +1399,7 @@ pattern D829 own value=69
   +----    +----
   if countlib(a) != 3
 
-# eye point on the first line, right in 29 of the drawn problems
+# eye point on the first line, right in 63 of the drawn problems
 pattern D830 opp no_safety_check value=98
   ~o&|    ~o&|
   ~.M|    ~.M|
@@ -1407,14 +1407,14 @@ pattern D830 opp no_safety_check value=98
   ---+    ---+
   if countlib(a) > 3
 
-# atari, right in 2 of the drawn problems
+# push, right in 2 of the drawn problems
 pattern D831 own value=98
   |~~xo
   |~&MX
   |~x..
   +----
 
-# descent, right in 3 of the drawn problems
+# descent, right in 7 of the drawn problems
 pattern D832 own no_safety_check value=95
   XX|
   &X|
@@ -1422,7 +1422,7 @@ pattern D832 own no_safety_check value=95
   --+
   if !play_attack_defend_n(own, 1, 1, M, M)
 
-# diagonal move on the first line, right in 92 of the drawn problems
+# diagonal move on the first line, right in 202 of the drawn problems
 pattern D833 opp value=98
   ~O|
   ~x|
@@ -1437,13 +1437,13 @@ pattern D834 own value=80
   |..M.~
   +-----
 
-# diagonal move on the first line, right in 37 of the drawn problems
+# diagonal move on the first line, right in 68 of the drawn problems
 pattern D835 own value=98
   o.&|
   XMo|
   ---+
 
-# descent, right in 6 of the drawn problems
+# descent, right in 26 of the drawn problems
 pattern D836 own value=95
   Xo|    ao|
   &M|    &M|
@@ -1451,20 +1451,20 @@ pattern D836 own value=95
   --+    --+
   if !attack_code(a) && !play_attack_defend_n(own, 1, 1, M, a)
 
-# capture, right in 2 of the drawn problems
+# capture, right in 8 of the drawn problems
 pattern D837 own value=94
   |~&Oo
   |OXMo
   +----
 
-# crawl on the first line, right in 2 of the drawn problems
+# crawl on the first line, right in 7 of the drawn problems
 pattern D838 opp value=80
   Xx&|    Xxa|
   OMx|    OMx|
   ---+    ---+
   if countlib(a) <= 4
 
-# crawl on the first line, right in 28 of the drawn problems
+# crawl on the first line, right in 81 of the drawn problems
 pattern D839 opp value=98
   o~|    o~|
   &M|    aM|
@@ -1472,21 +1472,21 @@ pattern D839 opp value=98
   --+    --+
   if attack_code(b) && does_attack(M, a)
 
-# connection, right in 12 of the drawn problems
+# connection, right in 27 of the drawn problems
 pattern D840 own no_safety_check value=35
   xX.|
   &Mo|
   ..x|
   ---+
 
-# connection, right in 19 of the drawn problems
+# connection, right in 38 of the drawn problems
 pattern D841 own value=80
   OX~|
   &M~|
   ...|
   ---+
 
-# descent, right in 13 of the drawn problems
+# descent, right in 37 of the drawn problems
 pattern D842 own value=79
   ~~o|
   ~oM|
@@ -1494,7 +1494,7 @@ pattern D842 own value=79
   OX~|
   ---+
 
-# descent, right in 3 of the drawn problems
+# descent, right in 13 of the drawn problems
 pattern D843 opp value=64
   |&OOX
   |~xMx
@@ -1507,7 +1507,7 @@ pattern D845 own no_safety_check value=70
   ---+    ---+
   if countlib(a) > 3
 
-# stretch
+# push, right in 2 of the drawn problems
 pattern D846 own value=89
   |Oxo
   |&Mx
@@ -1515,7 +1515,7 @@ pattern D846 own value=89
   |~~~
   +---
 
-# capture, right in 12 of the drawn problems
+# capture, right in 34 of the drawn problems
 pattern D847 opp no_safety_check value=98
   ~~~O|
   ~~~X|
@@ -1523,14 +1523,14 @@ pattern D847 opp no_safety_check value=98
   ~MxX|
   ----+
 
-# diagonal move on the first line, right in 60 of the drawn problems
+# diagonal move on the first line, right in 134 of the drawn problems
 pattern D848 own value=90
   ~~&O|
   oOxo|
   ~xMx|
   ----+
 
-# descent, right in 8 of the drawn problems
+# descent, right in 21 of the drawn problems
 pattern D900 opp value=85
   ~O~o    ~O~o
   O&Oo    OaOo
@@ -1538,21 +1538,21 @@ pattern D900 opp value=85
   ----    ----
   if !owl_eyespace(M) && !play_attack_defend_n(own, 0, 1, M, a)
 
-# connection, right in 22 of the drawn problems
+# connection, right in 72 of the drawn problems
 pattern D906 own value=70
   ~XO.
   ~&M~
   XOXo
   x~~~
 
-# diagonal move on the first line, right in 20 of the drawn problems
+# diagonal move on the first line, right in 36 of the drawn problems
 pattern D907 own value=75
   XxO~~
   ~~&.x
   ~~.MX
   -----
 
-# descent, right in 213 of the drawn problems
+# descent, right in 565 of the drawn problems
 pattern D908 opp value=85
   ~~x~    ~~x~
   ~Oo~    ~ao~
@@ -1561,54 +1561,54 @@ pattern D908 opp value=85
   ----    ----
   if play_attack_defend_n(opp, 1, 1, M, a)
 
-# diagonal move on the first line, right in 90 of the drawn problems
+# diagonal move on the first line, right in 207 of the drawn problems
 pattern D910a own value=75
   oo~~
   .&Oo
   Mxoo
   ----
 
-# hane
+# hane, right in 3 of the drawn problems
 pattern D1001b own value=95
   ~~&Xo
   ..xM.
   ~~x.~
 
-# cut, right in 8 of the drawn problems
+# cut, right in 18 of the drawn problems
 pattern D1004b opp value=75 symmetries=8
   OO~
   XMO
   x&O
   ---
 
-# descent
+# rescue of stones in atari, right in 9 of the drawn problems
 pattern D1005 own value=75
   ~~xO
   ~X&.
   XOMO
   ----
 
-# connection, right in 11 of the drawn problems
+# connection, right in 23 of the drawn problems
 pattern D1105 opp value=50
   ~~O
   &Oo
   OM.
   O.O
 
-# stretch
+# connection, right in 2 of the drawn problems
 pattern D1107 own value=70
   ~~&xx
   OxxM~
   ~~XOo
 
-# descent, right in 41 of the drawn problems
+# descent, right in 108 of the drawn problems
 pattern D1115 opp value=95
   o~~X
   OxOx
   x&M~
   ----
 
-# hane, right in 4 of the drawn problems
+# hane, right in 16 of the drawn problems
 pattern D1117a opp value=99
   ~~x~    ~~x~
   o&o~    o&o~
@@ -1616,7 +1616,7 @@ pattern D1117a opp value=99
   O~.~    b~.~
   if vital_chain(a) > 0 && play_attack_defend_n(opp, 1, 1, M, b)
 
-# push, right in 12 of the drawn problems
+# push, right in 24 of the drawn problems
 pattern D1118 opp value=99
   ~X~~
   ~&oO
@@ -1624,27 +1624,27 @@ pattern D1118 opp value=99
   xO~~
   ----
 
-# connection, right in 85 of the drawn problems
+# connection, right in 232 of the drawn problems
 pattern D1120b opp value=99
   ~&~
   oMo
   oxO
   ~Oo
 
-# atari, right in 28 of the drawn problems
+# connection, right in 75 of the drawn problems
 pattern D1121a opp value=99
   ~O~~
   &M~x
   O.Ox
   ----
 
-# capture, right in 6 of the drawn problems
+# capture, right in 17 of the drawn problems
 pattern D1121b own value=99
   &~O
   XMX
   O.~
 
-# push, right in 12 of the drawn problems
+# push, right in 21 of the drawn problems
 pattern D1121c opp owl_special value=99
   oxx    oxx
   ~&o    ~&o
@@ -1652,7 +1652,7 @@ pattern D1121c opp owl_special value=99
   .xo    axo
   if !play_attack_defend_n(opp, 1, 2, M, a, M)
 
-# connection
+# connection, right in one of the drawn problems
 pattern D1123 opp owl_special value=75
   ~Xx~    ~Xx~
   o&o~    o&o~
@@ -1660,7 +1660,7 @@ pattern D1123 opp owl_special value=75
   .OoO    aOoO
   if accuratelib(a, opp, 8, 0) <= 1 && !play_attack_defend_n(own, 1, 2, M, a, M)
 
-# capture, right in 38 of the drawn problems
+# capture, right in 111 of the drawn problems
 pattern D1126 own value=99
   o&X    oaX
   ~XM    ~XM
@@ -1675,14 +1675,14 @@ pattern D1127 opp value=80
   ~O~    ~O~
   if countlib(a) == 3 && !play_attack_defend_n(opp, 1, 2, M, b, M)
 
-# connection, right in 22 of the drawn problems
+# connection, right in 52 of the drawn problems
 pattern D1128 opp owl_special value=80
   &OO
   OMx
   .xO
   ---
 
-# descent, right in 177 of the drawn problems
+# descent, right in 429 of the drawn problems
 pattern D1129 opp value=99
   ~OOo
   &M.O
@@ -1696,7 +1696,7 @@ pattern D1130 opp value=95
   O.    b.
   if countlib(a) > 3 && play_attack_defend_n(opp, 1, 1, M, b)
 
-# diagonal move on the first line, right in 36 of the drawn problems
+# diagonal move on the first line, right in 91 of the drawn problems
 pattern D1131 opp value=99
   O~~    O~~
   x.O    xaO
@@ -1704,20 +1704,20 @@ pattern D1131 opp value=99
   ---    ---
   if play_attack_defend_n(own, 1, 2, M, a, a)
 
-# connection, right in 31 of the drawn problems
+# connection, right in 85 of the drawn problems
 pattern D1132 opp owl_special value=99
   ~&O    ~&a
   OM.    OM.
   Xo~    Xo~
   if !play_attack_defend_n(own, 1, 1, M, a)
 
-# capture, right in 28 of the drawn problems
+# capture, right in 65 of the drawn problems
 pattern D1135 opp value=99
   O&O    OaO
   .MX    .MX
   if play_attack_defend_n(own, 1, 1, M, a) && safe_move(M, opp)
 
-# diagonal move on the first line, right in 85 of the drawn problems
+# diagonal move on the first line, right in 223 of the drawn problems
 pattern D1137 own value=99
   OxM    axM
   o&.    ob.
@@ -1725,7 +1725,7 @@ pattern D1137 own value=99
   ~X~    ~X~
   if countlib(a) > 1 && !play_attack_defend_n(own, 1, 1, M, b)
 
-# connection, right in 50 of the drawn problems
+# connection, right in 133 of the drawn problems
 pattern D1138 opp value=99
   ~~o    ~~o
   ~&o    ~ao
@@ -1733,14 +1733,14 @@ pattern D1138 opp value=99
   ~X~    ~X~
   if countlib(a) <= 4 && play_attack_defend_n(opp, 1, 1, M, b)
 
-# hane on the first line, right in one of the drawn problems
+# hane on the first line, right in 7 of the drawn problems
 pattern D1140 opp value=75
   x&OO    x&aO
   .M.X    .M.b
   ----    ----
   if countlib(b) != 2 && !play_attack_defend_n(own, 1, 1, M, a)
 
-# atari, right in 3 of the drawn problems
+# stretch, right in 3 of the drawn problems
 pattern D1141 opp value=99
   &Ox    &Ox
   .M.    .M.
@@ -1748,7 +1748,7 @@ pattern D1141 opp value=99
   ~~o    ~~o
   if countlib(a) <= 3
 
-# push, right in 4 of the drawn problems
+# push, right in 8 of the drawn problems
 pattern D1142 opp owl_special value=99
   O&O    Oab
   oM.    oM.
@@ -1756,7 +1756,7 @@ pattern D1142 opp owl_special value=99
   ---    ---
   if countstones(a) > 1 && !play_attack_defend_n(own, 1, 1, M, b)
 
-# atari, right in 6 of the drawn problems
+# atari, right in 14 of the drawn problems
 pattern D1143 opp value=99
   o&o    o&o
   OM.    OMa
@@ -1764,14 +1764,14 @@ pattern D1143 opp value=99
   ~O~    ~O~
   if play_attack_defend_n(opp, 1, 2, M, a, a) && safe_move(b, opp)
 
-# cut, right in 10 of the drawn problems
+# hane, right in 33 of the drawn problems
 pattern D1144 own value=99
   o&Xo    o&Xo
   ~xMx    ~xMx
   ~O.o    ~a.o
   if play_attack_defend_n(opp, 1, 1, M, a)
 
-# hane, right in 6 of the drawn problems
+# hane, right in 26 of the drawn problems
 pattern D1144b own owl_special value=95
   oox~    oox~
   ~.Mx    ~aMx
@@ -1780,7 +1780,7 @@ pattern D1144b own owl_special value=95
   ----    ----
   if !play_attack_defend_n(opp, 1, 2, M, a, M)
 
-# rescue of stones in atari, right in one of the drawn problems
+# connection, right in 11 of the drawn problems
 pattern D1200 own value=45
   |xX~
   |&MO
@@ -1788,7 +1788,7 @@ pattern D1200 own value=45
   |~~~
   +---
 
-# capture, right in 32 of the drawn problems
+# capture, right in 61 of the drawn problems
 pattern D1201b own no_safety_check value=85
   Ox~    Ox~
   XMx    aMx
@@ -1796,7 +1796,7 @@ pattern D1201b own no_safety_check value=85
   ---    ---
   if attack_code(b) && !play_attack_defend_n(own, 0, 1, M, a)
 
-# connection, right in 71 of the drawn problems
+# connection, right in 146 of the drawn problems
 pattern D1202 opp value=65
   &~~    a~~
   MOo    Mbo
@@ -1804,7 +1804,7 @@ pattern D1202 opp value=65
   ---    ---
   if !attack_code(a) && !play_attack_defend_n(own, 1, 1, M, b)
 
-# atari, right in one of the drawn problems
+# push, right in 3 of the drawn problems
 pattern D1203 opp value=80
   x&O    x&O
   .M.    .M.
@@ -1812,7 +1812,7 @@ pattern D1203 opp value=80
   X~~    X~~
   if !attack_code(a) && obvious_false_eye(M, own)
 
-# connection
+# connection, right in one of the drawn problems
 pattern D1204 own value=80
   ~ox~    ~ox~
   .&Mx    .&Mx
@@ -1820,7 +1820,7 @@ pattern D1204 own value=80
   XOO~    XOO~
   if !play_attack_defend_n(own, 1, 2, M, a, M)
 
-# connection, right in 21 of the drawn problems
+# connection, right in 47 of the drawn problems
 pattern D1206 own value=80
   xX~~    xX~~
   ~MO~    ~MO~
@@ -1828,14 +1828,14 @@ pattern D1206 own value=80
   ----    ----
   if countlib(a) <= 4 && !play_attack_defend_n(own, 1, 1, M, M)
 
-# hane
+# hane, right in one of the drawn problems
 pattern D1207 own value=40
   &.o    &ao
   XM.    XM.
   XX.    Xb.
   if countlib(b) > 4 && play_attack_defend_n(own, 1, 2, M, a, a)
 
-# hane on the first line, right in 29 of the drawn problems
+# hane on the first line, right in 65 of the drawn problems
 pattern D1400 opp value=95
   ~o~~    ~o~~
   Oo&O    Oo&a
@@ -1843,7 +1843,7 @@ pattern D1400 opp value=95
   ----    ----
   if !play_attack_defend_n(own, 1, 1, M, a)
 
-# throw-in, right in 12 of the drawn problems
+# throw-in, right in 22 of the drawn problems
 pattern D1400b own no_safety_check value=65
   ~x&O|    ~x&O|
   ~OMx|    ~OMx|
@@ -1859,13 +1859,13 @@ pattern D1401 opp value=94
   ----+    ----+
   if countlib(a) <= 4
 
-# rescue of stones in atari, right in 5 of the drawn problems
+# rescue of stones in atari, right in 13 of the drawn problems
 pattern D1403 opp value=95
   ~&o~|
   XOMx|
   ----+
 
-# push, right in 37 of the drawn problems
+# push, right in 102 of the drawn problems
 pattern D1404 opp value=95
   |oxo    |oxo
   |&MO    |&Ma
@@ -1873,14 +1873,14 @@ pattern D1404 opp value=95
   +---    +---
   if play_attack_defend_n(opp, 1, 1, M, a)
 
-# capture, right in 71 of the drawn problems
+# capture, right in 174 of the drawn problems
 pattern D1405 own no_safety_check value=35
   &X~    &X~
   XMX    XMX
   oX~    oa~
   if !attack_code(a)
 
-# capture, right in 6 of the drawn problems
+# capture, right in 9 of the drawn problems
 pattern D1405b own no_safety_check value=35
   OX|    aX|
   XM|    XM|
@@ -1889,7 +1889,7 @@ pattern D1405b own no_safety_check value=35
   --+    --+
   if !play_attack_defend_n(own, 1, 1, M, a)
 
-# descent, right in 11 of the drawn problems
+# descent, right in 18 of the drawn problems
 pattern D1406 opp no_safety_check value=60
   ~&O|
   ~OM|
@@ -1897,7 +1897,7 @@ pattern D1406 opp no_safety_check value=60
   Xx~|
   ---+
 
-# capture, right in 25 of the drawn problems
+# capture, right in 65 of the drawn problems
 pattern D1407 opp no_safety_check value=55
   |~O~
   |x&O
@@ -1912,14 +1912,14 @@ pattern D1408 own value=25
   O~|
   --+
 
-# connection, right in one of the drawn problems
+# connection, right in 2 of the drawn problems
 pattern D1409 opp no_safety_check value=35
   |~x&O
   |~OM.
   |~.O.
   +----
 
-# connection, right in one of the drawn problems
+# connection, right in 5 of the drawn problems
 pattern D1410 opp value=94
   ~&~o
   XOxO
@@ -1927,7 +1927,7 @@ pattern D1410 opp value=94
   oxo~
   ----
 
-# capture, right in 2 of the drawn problems
+# descent, right in 5 of the drawn problems
 pattern D1411 opp value=94
   ~.o|
   oO&|
@@ -1935,7 +1935,7 @@ pattern D1411 opp value=94
   ---+
   if !safe_move(M, opp)
 
-# capture, right in 23 of the drawn problems
+# capture, right in 56 of the drawn problems
 pattern D1411b own no_safety_check value=65
   ~X~~    ~X~~
   x&x~    xax~
@@ -1943,14 +1943,14 @@ pattern D1411b own no_safety_check value=65
   ----    ----
   if countlib(a) == 1
 
-# push, right in one of the drawn problems
+# connection, right in 7 of the drawn problems
 pattern D1412 own no_safety_check value=55
   OXO~
   &Moo
   x.O~
   ----
 
-# crawl on the first line, right in 26 of the drawn problems
+# crawl on the first line, right in 65 of the drawn problems
 pattern D1413 opp value=94
   OO|    OO|
   &M|    aM|
@@ -1958,14 +1958,14 @@ pattern D1413 opp value=94
   --+    --+
   if play_attack_defend_n(own, 1, 1, M, a)
 
-# capture, right in 109 of the drawn problems
+# capture, right in 299 of the drawn problems
 pattern D1414 own no_safety_check value=94
   o~~
   &X~
   XMX
   ---
 
-# connection, right in 16 of the drawn problems
+# connection, right in 42 of the drawn problems
 pattern D1419 own no_safety_check value=80
   x&o|    xao|
   OMX|    OMX|
@@ -1974,7 +1974,7 @@ pattern D1419 own no_safety_check value=80
   ---+    ---+
   if countlib(a) != 3
 
-# capture, right in 2 of the drawn problems
+# capture, right in 8 of the drawn problems
 pattern D1420 own value=80
   |&OO    |&OO
   |M~~    |M~~
@@ -1983,21 +1983,21 @@ pattern D1420 own value=80
   +---    +---
   if attack_code(a)
 
-# capture, right in 67 of the drawn problems
+# capture, right in 190 of the drawn problems
 pattern D1421 own no_safety_check value=75
   &Xo    &ao
   XMX    XMX
   ---    ---
   if play_attack_defend_n(own, 1, 1, M, a)
 
-# capture, right in 95 of the drawn problems
+# capture, right in 238 of the drawn problems
 pattern D1422 own no_safety_check value=75
   ~&X|    ~aX|
   xXM|    xXM|
   ---+    ---+
   if countlib(a) <= 2
 
-# capture, right in 6 of the drawn problems
+# capture, right in 18 of the drawn problems
 pattern D1423 own no_safety_check value=91
   oOO
   xMo
@@ -2005,7 +2005,7 @@ pattern D1423 own no_safety_check value=91
   XXO
   ---
 
-# throw-in, right in 13 of the drawn problems
+# throw-in, right in 25 of the drawn problems
 pattern D1424 own no_safety_check value=80
   |~O~~
   |x&O~
