@@ -255,8 +255,11 @@ void Judge::AddGains(const Slot& slot, const std::vector<Match>& matches, Gains&
             const int index = match->sample;
             const Sample& sample = m_samples[index];
             Reasons reasons = sample.reasons;
-            for (; match != matches.end() && match->sample == index; ++match)
+            uint8_t options = 0;
+            for (; match != matches.end() && match->sample == index; ++match) {
                 Give(slot, match->options, lines, reasons);
+                options |= match->options;
+            }
             const Worth worth = WorthOf(sample, reasons, lines);
             const double more = worth.weight - sample.worth.weight, times = sample.move->stands_for;
             after = after.With(more, sample.merit);
@@ -265,6 +268,7 @@ void Judge::AddGains(const Slot& slot, const std::vector<Match>& matches, Gains&
             gain += times * GainOf(slot, sample, reasons, worth);
             gains.played += times * sample.move->chance;
             gains.points += times;
+            gains.joined += options ? times : 0;
         }
         gain += Outcome(after) - Outcome(before);
         gains.sum += gain;
@@ -272,12 +276,15 @@ void Judge::AddGains(const Slot& slot, const std::vector<Match>& matches, Gains&
     }
 }
 
-// A shape must occur in play. One that sets a value of its own overrules the rest, and must often be right.
+// A shape must occur in play. One that sets a value of its own overrules the rest, and must often be right. Whether a
+// move cuts or connects takes long to read, so the answer should not be no too often.
 double Judge::Gains::Reliable(const Slot& slot) const {
-    const double kTimesPlayed = 8, kTimesSeen = 200, kUrgentRate = 0.3, kTooRare = 4;
+    const double kTimesPlayed = 8, kTimesSeen = 200, kUrgentRate = 0.3, kTooRare = 4, kJoinRate = 0.4,
+                 kCostOfReading = 0.1;
     double doubt =
         kTooRare * std::max(1 - (slot.effect.IsPenalty() ? points / kTimesSeen : played / kTimesPlayed), 0.0);
     if (slot.effect.IsUrgent()) doubt += std::max(kUrgentRate * points - played, 0.0);
+    if (slot.effect.IsJoint()) doubt += kCostOfReading * std::max(kJoinRate * points - joined, 0.0);
     return sum - kCaution * std::sqrt(squares) - doubt;
 }
 

@@ -54,6 +54,10 @@ struct Effect {
     bool Gives(Option::Kind kind) const { return options >> kind & 1; }
     bool IsPenalty() const { return shape < 0 && !territory; }
     bool IsUrgent() const { return least > 0 || least_a_line > 0; }
+    bool IsJoint() const {  // does no more than cut or connect
+        return options && !(Gives(Option::kAttack) || Gives(Option::kDefence)) && !territory && !moyo && shape == 0 &&
+               !IsUrgent();
+    }
 };
 
 // A piece of a pattern's function; %0, %1 ... stand for its points
@@ -91,11 +95,17 @@ struct Plan {
     std::set<std::string> taken;  // the Patterns::Shape of all that is not drawn anew
 };
 
-bool IsHint(const Patterns::Pattern& pattern);  // does no more than call a move's shape good or bad
+bool IsHint(const Patterns::Pattern& pattern);   // does no more than call a move's shape good or bad
+bool IsJoint(const Patterns::Pattern& pattern);  // does no more than cut or connect
 std::vector<Patterns::Pattern> ReadPatterns(const std::string& folder, bool learnt);
 Plan ReadPlan(const std::string& path, const std::string& folder);  // with the drawings that the folder has for it
+using Choice = std::function<bool(const Patterns::Pattern&)>;
 // Leaves the others of the folder as they are. The conditions of those drawn anew have the same words as before.
-void DrawOnly(bool (*is_meant)(const Patterns::Pattern&), Plan& plan, const std::string& folder);
+void DrawOnly(const Choice& is_meant, Plan& plan, const std::string& folder);
+
+// --- Idle.cpp
+// The learnt patterns that have been on the board, are there to cut or to connect, and hardly ever do
+std::vector<std::string> FindIdle(const SurveyOrder& order, const std::string& folder);
 
 // --- Writing.cpp
 void WritePatterns(Plan& plan, const std::string& folder);  // gives names and anchors, too
@@ -129,7 +139,7 @@ public:
     std::vector<Match> Matches(const Slot& slot) const;
 
     struct Gains {
-        double sum = 0, squares = 0, played = 0, points = 0;
+        double sum = 0, squares = 0, played = 0, points = 0, joined = 0;
         double Reliable(const Slot& slot) const;
     };
     void AddGains(const Slot& slot, const std::vector<Match>& matches, Gains& gains) const;

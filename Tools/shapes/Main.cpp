@@ -1,5 +1,7 @@
 #include <algorithm>
 #include <cstdio>
+#include <fstream>
+#include <iterator>
 
 #include "Learning.h"
 #include "Surroundings.h"
@@ -8,11 +10,14 @@
 using namespace Shapes;
 
 static const char kHelp[] =
-    "learn_shapes survey PATTERNS GAMES LINES LEVEL COUNT SEED SURVEY\n"
-    "    looks at COUNT positions of the games without the learnt patterns, and writes SURVEY\n"
+    "learn_shapes survey PATTERNS GAMES LINES LEVEL COUNT SEED SURVEY [NAMES]\n"
+    "    looks at COUNT positions of the games without the learnt patterns, or without those named in a file,\n"
+    "    and writes SURVEY\n"
     "learn_shapes look PATTERNS GAMES LINES LEVEL COUNT SEED SURVEY\n"
     "    the same in a fraction of the time: only the hints are left out, the patterns that do no more than\n"
     "    call a move's shape good or bad, and only what they could change is noted\n"
+    "learn_shapes idle PATTERNS GAMES LINES LEVEL COUNT SEED > NAMES\n"
+    "    finds learnt patterns that are there to cut or to connect and hardly ever do\n"
     "learn_shapes rate GAMES_ON_19 COUNT GAMES_ON_9 COUNT IMAGINED SURVEY...\n"
     "    adds to the surveys how likely a strong player is to play each point, and writes IMAGINED, a\n"
     "    survey of COUNT more positions with borrowed values; what the games teach is kept in GAMES.rates\n"
@@ -21,10 +26,20 @@ static const char kHelp[] =
     "    HELD_BACK surveyed positions are only measured\n"
     "learn_shapes hint PATTERNS PLAN ROUNDS SEED HELD_BACK LOOK...\n"
     "    draws only the hints, for positions that were looked at\n"
+    "learn_shapes redraw PATTERNS PLAN ROUNDS SEED HELD_BACK NAMES SURVEY...\n"
+    "    draws only the patterns named in a file, for positions surveyed without them\n"
     "\n"
     "PATTERNS is the folder with names.txt, PLAN is Tools/shapes/plan.txt.\n";
 
 using Words = std::vector<std::string>;
+
+static Choice NamedIn(const std::string& path) {
+    std::ifstream in(path);
+    if (!in) throw std::runtime_error("cannot read " + path);
+    return [names = std::set<std::string>(std::istream_iterator<std::string>(in), {})](const auto& pattern) {
+        return names.contains(pattern.name);
+    };
+}
 
 static void MakeSurvey(const Words& words) {
     SurveyOrder order = {words[2],
@@ -35,10 +50,19 @@ static void MakeSurvey(const Words& words) {
                          std::stoi(words[6]),
                          words[0] == "survey",
                          {}};
+    const Choice is_silent = !order.is_thorough ? IsHint
+                             : words.size() > 8 ? NamedIn(words[8])
+                                                : [](const Patterns::Pattern&) { return true; };
     for (const Patterns::Pattern& pattern : ReadPatterns(words[1], true)) {
-        if (order.is_thorough || IsHint(pattern)) order.silent.push_back(pattern.name);
+        if (is_silent(pattern)) order.silent.push_back(pattern.name);
     }
     Survey(order);
+}
+
+static void PrintIdle(const Words& words) {
+    const SurveyOrder order = {
+        words[2], "", std::stoi(words[3]), std::stoi(words[4]), std::stoi(words[5]), std::stoi(words[6]), true, {}};
+    for (const std::string& name : FindIdle(order, words[1])) std::printf("%s\n", name.c_str());
 }
 
 static void RateSurveys(const Words& words) {
@@ -83,12 +107,14 @@ static double PlayRate(const Slot& slot, const Judge& judge) {
     return gains.played / std::max(gains.points, 1.0);
 }
 
-// Everything, or only the hints
+// Everything, only the hints, or only what is named
 static void Draw(const Words& words) {
-    const bool only_hints = words[0] == "hint";
+    const bool only_hints = words[0] == "hint", only_named = words[0] == "redraw";
     Plan plan = ReadPlan(words[2], words[1]);
     if (only_hints) DrawOnly(IsHint, plan, words[1]);
-    Judge judge = JudgeOf({words.begin() + 6, words.end()}, std::stoi(words[5]), only_hints);
+    if (only_named) DrawOnly(NamedIn(words[6]), plan, words[1]);
+    Judge judge = JudgeOf({words.begin() + 6 + only_named, words.end()}, std::stoi(words[5]), only_hints);
+    if (only_named) std::ranges::for_each(plan.slots, [](Slot& slot) { slot.is_drawn = false; });
     LayOut(plan, judge);
     judge.Report("at first");
     for (int round = 0; round <= std::stoi(words[3]); round++) {
@@ -105,7 +131,9 @@ static void Draw(const Words& words) {
 int main(int count, char** arguments) try {
     const Words words(arguments + 1, arguments + count);
     const std::string task = words.empty() ? "" : words[0];
-    const auto run = (task == "survey" || task == "look") && words.size() == 8 ? MakeSurvey
+    const auto run = (task == "survey" || task == "look") && words.size() >= 8 ? MakeSurvey
+                     : task == "idle" && words.size() == 7                     ? PrintIdle
+                     : task == "redraw" && words.size() >= 8                   ? Draw
                      : task == "rate" && words.size() >= 7                     ? RateSurveys
                      : (task == "draw" || task == "hint") && words.size() >= 7 ? Draw
                                                                                : nullptr;

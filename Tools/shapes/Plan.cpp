@@ -108,6 +108,8 @@ bool IsHint(const Patterns::Pattern& pattern) {
            !pattern.action;
 }
 
+bool IsJoint(const Patterns::Pattern& pattern) { return EffectOf(WordsOf(pattern)).IsJoint() && !pattern.action; }
+
 std::vector<Patterns::Pattern> ReadPatterns(const std::string& folder, bool learnt) {
     std::set<std::filesystem::path> files;
     for (const auto& file : std::filesystem::directory_iterator(folder + "/pat")) files.insert(file);
@@ -155,7 +157,7 @@ Plan ReadPlan(const std::string& path, const std::string& folder) {
     return plan;
 }
 
-void DrawOnly(bool (*is_meant)(const Patterns::Pattern&), Plan& plan, const std::string& folder) {
+void DrawOnly(const Choice& is_meant, Plan& plan, const std::string& folder) {
     for (Family& family : plan.families) {
         family.own_anchors = family.conditions = 0;
         family.words.clear();

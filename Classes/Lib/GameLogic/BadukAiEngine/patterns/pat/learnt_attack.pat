@@ -95,10 +95,11 @@ pattern ED16 own own_not_dead opp_not_dead territory strategic_defense shape_val
   --   --
   if dragon[a].status == ALIVE
 
-# Attachment on the second line, to cut: 2 %
+# Block on the second line, to cut: 61 %
 pattern ED17 opp own_not_dead cut
-  &..
-  M.X
+  ..X
+  O&.
+  .MO
   ...
   ---
 
@@ -132,10 +133,11 @@ pattern ED21 opp opp_not_dead strategic_attack no_safety_check
   ------   ------
   if !dragon_weak(a) && play_attack_defend_n(own, 1, 2, M, b, M)
 
-# Clamp on the second line, to cut: 3 %
+# Block on the second line, to cut: 24 %
 pattern ED22 own own_not_dead cut
-  MX&X
-  ..O~
+  .X&.
+  ..MX
+  ....
   ----
 
 # Cut on the second line, to defend: 16 %
@@ -305,13 +307,14 @@ pattern ED44 opp own_not_dead opp_not_dead territory strategic_attack strategic_
   if !play_attack_defend_n(own, 1, 2, M, a, M)
   do add_antisuji_move(b);
 
-# Attachment on the third line, to cut: 1 %
+# Block on the fourth line, to cut: 14 %
 pattern ED45 opp own_not_dead cut
-  X&
-  .M
-  X.
-  ..
-  --
+  ..O&
+  X.OM
+  XO..
+  XO..
+  ....
+  ----
 
 # Block on the third line, to attack and to defend: 50 %
 pattern ED46 own own_not_dead opp_not_dead strategic_attack strategic_defense

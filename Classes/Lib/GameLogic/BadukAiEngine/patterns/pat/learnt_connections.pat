@@ -48,12 +48,11 @@ pattern Conn310 own connect
   &MX   aMX
   if !play_attack_defend2_n(own, 1, 1, M, M, a) && play_attack_defend2_n(own, 0, 2, M, b, M, a)
 
-# Bump, to connect: 1 %
+# Solid connection, to connect: 20 %
 pattern Conn311 own connect
-  O.&   O.b
-  O.M   OaM
-  ..X   ..X
-  if play_attack_defend_n(own, 1, 2, M, a, a) && play_attack_defend2_n(own, 0, 2, M, a, M, b)
+  O&XXO   O&XXO
+  XMOXO   aMOXO
+  if play_attack_defend_n(own, 1, 1, M, a)
 
 # Cut, to connect: 18 %
 pattern Conn312 own connect
@@ -138,17 +137,22 @@ pattern Conn504 own connect
   O~   O~
   if !play_attack_defend2_n(own, 1, 1, M, M, a)
 
-# Hane, to connect: 4 %
+# Solid connection, to connect: 56 %
 pattern Conn506 own connect
-  .XXM   .XXM
-  OX&.   aXcb
-  if play_attack_defend_n(own, 0, 1, M, a) && play_attack_defend2_n(own, 0, 2, M, b, M, c)
+  ...   ...
+  ...   .b.
+  &M.   &Ma
+  XOX   XOX
+  XXO   XXc
+  if !defend_against(M, own, a) && play_attack_defend2_n(own, 0, 2, M, b, M, c)
 
-# Hane, to connect: 4 %
+# Stretch, to connect: 34 %
 pattern Conn507 own connect
-  xM.O   xMaO
-  xX&x   xXbx
-  if play_attack_defend_n(own, 0, 2, M, a, M) && play_attack_defend2_n(own, 0, 2, M, a, M, b)
+  X.XO   X.Xb
+  X.X.   X.Xa
+  OX.M   OX.M
+  XXO&   XXO&
+  if defend_against(M, own, a) && play_attack_defend2_n(own, 0, 2, M, a, M, b)
 
 # Push or stretch along a stone, to connect: 9 %
 pattern Conn508 own connect
@@ -166,13 +170,14 @@ pattern Conn509 own connect
   M.O   Mba
   if !play_attack_defend2_n(own, 1, 1, M, M, a) && play_attack_defend2_n(own, 0, 2, M, b, M, a)
 
-# Push or stretch along a stone, to connect: 6 %
+# Attachment, to connect: 13 %
 pattern Conn509b own connect
-  ...   ...
-  .O.   .a.
-  XX&   XX&
-  ..M   .bM
-  if !play_attack_defend2_n(own, 1, 1, M, M, a) && play_attack_defend2_n(own, 0, 2, M, b, M, a)
+  .....   .....
+  .....   ..a..
+  .XM.&   .XM.b
+  .....   .....
+  X.O..   X.O..
+  if play_attack_defend_n(own, 0, 2, M, a, M) && play_attack_defend2_n(own, 0, 2, M, a, M, b)
 
 # Push or stretch along a stone, to connect: 6 %
 pattern Conn510 own connect
@@ -254,25 +259,27 @@ pattern Conn610 opp connect
   O&   O&
   if play_attack_defend_n(opp, 1, 1, M, a)
 
-# Solid connection, to connect: under 1 %
+# Solid connection, to connect: 15 %
 pattern Conn611 own connect
-  .&   .&
-  .M   aM
-  OO   OO
-  O.   O.
-  if defend_against(M, own, a)
-
-# Solid connection, to connect: under 1 %
-pattern Conn701 own connect
-  O..   Oa.
-  &MO   &MO
-  if defend_against(M, own, a)
-
-# Solid connection, to connect: under 1 %
-pattern Conn702 own connect
+  ..X   ..X
   .&.   .&.
-  OM.   OMa
-  if defend_against(M, own, a)
+  XM.   XMa
+  .O.   .O.
+  if !defend_against(M, own, a)
+
+# Solid connection, to connect: 64 %
+pattern Conn701 own connect
+  .&X.   .&X.
+  .MOX   aMOX
+  ..XO   ..XO
+  if !play_attack_defend_n(own, 1, 2, M, a, M)
+
+# Block, to connect: 14 %
+pattern Conn702 own connect
+  .X.O   .a.O
+  .M&.   bM&.
+  ..XO   ..Xc
+  if play_attack_defend_n(own, 0, 1, M, a) && play_attack_defend2_n(own, 0, 2, M, b, M, c)
 
 # Stretch, to connect: 2 %
 pattern Conn703 own connect
@@ -288,13 +295,13 @@ pattern Conn704 opp connect
   .O.   .O.
   if !play_attack_defend2_n(own, 1, 2, M, a, a, b)
 
-# Block on the first line, to connect: 3 %
+# Push or stretch along a stone on the second line, to connect: 25 %
 pattern Conn705 own connect
-  XO   XO
-  XX   XX
-  M&   Ma
-  --   --
-  if !play_attack_defend_n(own, 1, 1, M, a)
+  ...O   ...a
+  .M&X   .M&X
+  ..X.   ..X.
+  ----   ----
+  if !play_attack_defend2_n(own, 1, 1, M, M, a)
 
 # Stretch on the second line, to connect: 1 %
 pattern Conn706 own connect

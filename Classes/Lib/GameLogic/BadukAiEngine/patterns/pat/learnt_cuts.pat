@@ -64,54 +64,59 @@ pattern CC12 own own_not_dead cut
   x~   x~
   if dragon[a].status == ALIVE && countlib(a) > 2 && !play_attack_defend_n(own, 1, 1, M, a)
 
-# Block, to cut: 4 %
+# Hane, to cut: 57 %
 pattern CC13 own own_not_dead cut
-  .X   .c
-  &M   &M
-  ..   .b
-  ..   ..
-  X.   a.
-  if dragon[a].status == ALIVE && !play_attack_defend_n(own, 1, 2, M, b, M) &&
-     !play_attack_defend2_n(own, 1, 2, M, b, b, c)
+  .....   .....
+  .....   .....
+  .....   .....
+  .MX..   aMX..
+  ..&X.   ..&X.
+  ..OX.   ..OX.
+  ..OX.   ..OX.
+  if !play_attack_defend_n(own, 1, 2, M, a, a)
 
-# Block, to cut: 4 %
+# Cut, to cut: 45 %
 pattern CC13b own cut
-  ...   ...
-  &.X   a.X
-  MX.   MX.
-  if !play_attack_defend2_n(own, 1, 1, M, M, a)
+  .&..   .&..
+  XM.O   bMaO
+  OX.X   OX.X
+  if !play_attack_defend2_n(own, 1, 2, M, a, a, b)
 
-# Block, to connect: 3 %
-pattern CC14 own connect
-  ..XM
-  OX.&
+# Cut, to connect: 21 %
+pattern CC14 opp connect
+  o.o
+  .O.
+  .&O
+  xMX
+  oO.
 
-# Block, to cut: 3 %
+# Hane, to cut: 32 %
 pattern CC15 opp own_not_dead cut
-  XO.   XO.
-  XO.   aO.
-  OO.   OO.
-  &M.   bM.
-  if dragon[a].status == ALIVE && play_attack_defend_n(own, 1, 1, M, b)
+  .O&OOX~
+  ..M.XOX
 
-# Block, to cut: 3 %
+# Push or stretch along a stone, to cut: 7 %
 pattern CC16 own cut
-  X..
-  X.X
-  ~&M
+  X&..   a&..
+  .M..   .M..
+  ..X.   ..X.
+  if dragon[a].status == ALIVE
 
-# Block, to cut: 2 %
-pattern CC17 opp own_not_dead cut
-  O.OX   O.OX
-  M&OO   MaOO
-  if play_attack_defend_n(own, 1, 1, M, a) && !play_attack_defend_n(own, 0, 1, M, a)
+# Hane, to cut: 10 %
+pattern CC17 own own_not_dead cut
+  ...X&.   ...a&.
+  ...M..   ...Mb.
+  ......   ......
+  ...X..   ...X..
+  if dragon[a].status == ALIVE && !play_attack_defend_n(own, 1, 2, M, b, b) && play_attack_defend_n(own, 0, 1, M, a)
 
-# Block, to cut: 1 %
-pattern CC19 own own_not_dead cut
-  ..OO   .aOO
-  .M&X   bM&X
-  .XX.   .cX.
-  if play_attack_defend_n(own, 1, 2, M, a, a) && !play_attack_defend2_n(own, 1, 2, M, b, b, c)
+# Push or stretch along a stone, to cut: 13 %
+pattern CC19 opp own_not_dead cut
+  o.O&   o.Ob
+  O.M.   OaM.
+  xX..   xX..
+  if !play_attack_defend_n(own, 1, 2, M, a, a) && play_attack_defend_n(own, 0, 1, M, b) &&
+     !play_attack_defend2_n(own, 1, 2, M, a, a, b)
 
 # Block, to connect: 1 %
 pattern CC20 opp connect
@@ -125,11 +130,12 @@ pattern CC21 opp connect safe_for_opponent
   &MO
   ..~
 
-# Cap or one-point approach, to cut: 1 %
+# Wedge, to cut: under 1 %
 pattern CC22 opp own_not_dead cut
-  M.&
-  ..X
-  XX.
+  X.X
+  X.X
+  &MX
+  ...
 
 # Cap or one-point approach, to connect: under 1 %
 pattern CC23 own connect
@@ -183,12 +189,13 @@ pattern CC33 own own_not_dead cut
   XX&   XX&
   if play_attack_defend_n(own, 1, 2, M, a, a)
 
-# Cut, to cut: 3 %
+# Wedge, to cut: 15 %
 pattern CC34 own own_not_dead cut
-  .&   a&
-  MX   MX
-  X.   X.
-  if play_attack_defend_n(own, 1, 2, M, a, a)
+  .X.   .X.
+  .M.   aM.
+  .X&   .X&
+  .OX   .OX
+  if !play_attack_defend_n(own, 1, 2, M, a, a)
 
 # Cut, to cut and for territory: 2 %
 pattern CC35 own own_not_dead opp_not_dead territory cut
@@ -201,12 +208,12 @@ pattern CC36 own own_not_dead cut
   &.X   a.X
   if play_attack_defend_n(own, 1, 1, M, a)
 
-# Cut, to cut: 1 %
-pattern CC37 opp own_not_dead cut
-  ..   a.
-  M&   M&
-  X.   X.
-  if play_attack_defend_n(own, 1, 2, M, a, a)
+# Push through, to cut: 34 %
+pattern CC37 own own_not_dead cut
+  .X.   .X.
+  &M.   bMa
+  XXO   XXc
+  if !play_attack_defend_n(own, 1, 2, M, a, a) && !play_connect_n(opp, 1, 1, M, b, c)
 
 # Hane, to cut: 19 %
 pattern CC38 own own_not_dead cut
@@ -249,12 +256,12 @@ pattern CC42 own connect
   .M.   aM.
   if play_attack_defend2_n(own, 0, 2, M, a, M, b)
 
-# Hane, to cut: 12 %
-pattern CC43 own own_not_dead cut
-  ....   ....
-  .MXO   .MaO
-  ..&X   ..&X
-  if play_attack_defend_n(own, 0, 1, M, a)
+# Cut, to cut: 13 %
+pattern CC43 opp own_not_dead cut
+  ....   ..a.
+  .&M.   .bM.
+  .OXO   .OXO
+  if !play_attack_defend2_n(own, 1, 2, M, a, a, b)
 
 # Hane, to link up: 11 %
 pattern CC44 opp weak_connect
@@ -291,19 +298,23 @@ pattern CC48 own connect shape_value=2
   XO~   XO~
   if countlib(a) <= 3 && dragon[a].status != DEAD
 
-# Hane, to cut: 7 %
-pattern CC49 own cut safe_for_opponent
-  XXX&.   XXXa.
-  ...XM   ...XM
+# Hane, to cut: 22 %
+pattern CC49 opp cut safe_for_opponent
+  ...   ...
+  XO.   XO.
+  O&.   a&.
+  .M.   .M.
+  O..   O..
   if !play_attack_defend2_n(own, 1, 1, M, M, a)
 
-# Hane, to cut: 7 %
+# Cut, to cut: 13 %
 pattern CC51 own own_not_dead cut
-  X.   X.
-  .X   .X
-  &X   aX
-  xM   xM
-  if !play_attack_defend2_n(own, 1, 1, M, M, a)
+  ...   ...
+  ...   ...
+  XM.   bMa
+  &X.   &X.
+  .OX   .OX
+  if !play_attack_defend2_n(own, 1, 2, M, a, a, b)
 
 # Hane, to connect: 7 %
 pattern CC52a own connect
@@ -380,12 +391,13 @@ pattern CC64 opp connect
   O&.
   ...
 
-# Push or stretch along a stone, to cut: 4 %
+# Knight's move, to cut: 2 %
 pattern CC65 own own_not_dead cut
-  X&.   b&.
-  .M.   aM.
-  X.~   X.~
-  if play_attack_defend2_n(own, 1, 2, M, a, a, b)
+  ~...~   ~...~
+  ..M..   ..Ma.
+  X..X.   X..X.
+  ~&..~   ~&..~
+  if play_attack_defend_n(own, 1, 2, M, a, a)
 
 # Push through, to cut and to attack: 13 %
 pattern CC66 opp own_not_dead opp_not_dead strategic_attack cut
@@ -406,11 +418,11 @@ pattern CC68 opp own_not_dead cut
   OM
   OX
 
-# Shoulder hit or peep, to cut: 1 %
-pattern CC69 opp own_not_dead cut
-  ...
+# Push or stretch along a stone, to cut: 13 %
+pattern CC69 own own_not_dead cut
   .M.
-  &.X
+  X&X
+  ...
 
 # Solid connection, to connect: 9 %
 pattern CC70 own connect
@@ -418,11 +430,14 @@ pattern CC70 own connect
   XOX
   .XX
 
-# Solid connection, to cut: 7 %
-pattern CC72 opp cut safe_for_opponent
-  XOM.   XaM.
-  o&O.   o&b.
-  if !play_connect_n(opp, 1, 1, M, a, b)
+# Block, to cut: 9 %
+pattern CC72 own cut safe_for_opponent
+  ..O   ..O
+  .XX   .XX
+  .M&   aM&
+  ...   ...
+  ..X   ..b
+  if !play_attack_defend2_n(own, 1, 2, M, a, a, b)
 
 # Solid connection, to connect: 6 %
 pattern CC73 opp connect
@@ -456,37 +471,44 @@ pattern CC77 opp connect
   OM.
   &O.
 
-# Solid connection, to connect: 1 %
+# Solid connection, to connect: 41 %
 pattern CC78 opp connect
-  .OO
-  OM&
-  OX.
+  .......
+  ..OMO..
+  ...&...
 
 # Solid connection, to connect: 1 %
 pattern CC79 opp connect
   ..&
   OMO
 
-# Solid connection, to connect: 1 %
-pattern CC81 own connect safe_for_opponent
-  O&M
-  ..O
+# Bump, to connect: 27 %
+pattern CC81 opp connect safe_for_opponent
+  OOO
+  O.X
+  &MO
+  ...
+  ...
 
-# Solid connection, to connect: 1 %
+# Push or stretch along a stone, to connect: 55 %
 pattern CC82 opp connect
-  .O
-  OM
-  X&
+  O&..
+  XOM.
+  .X.O
 
-# Solid connection, to connect: 1 %
+# Hane, to connect: 55 %
 pattern CC83 opp connect
-  .OO
-  OM&
+  .....
+  .&M..
+  .O...
+  ...O.
 
-# Solid connection, to connect: 1 %
-pattern CC84 opp connect
-  .O.
-  OM&
+# Block, to connect: 18 %
+pattern CC84 own connect
+  oXO
+  M&.
+  X.O
+  .Xx
 
 # Stretch, to connect: under 1 %
 pattern CC85 opp connect safe_for_opponent
@@ -507,20 +529,24 @@ pattern CC87 own cut
   ...   ...
   if !play_attack_defend2_n(own, 1, 1, M, M, a)
 
-# Block on the first line, to cut: 15 %
-pattern EC2 own cut
-  XO&.   XOa.
-  .XM.   .XM.
-  ----   ----
-  if !play_attack_defend2_n(own, 1, 1, M, M, a)
+# Cut on the fourth line, to cut: 21 %
+pattern EC2 opp cut
+  x..   x..
+  O&M   O&M
+  .OX   .aX
+  ...   ...
+  ...   ...
+  ---   ---
+  if !play_attack_defend_n(own, 1, 1, M, a)
 
-# Block on the first line, to cut: 2 %
-pattern EC4 opp own_not_dead cut
-  XO   bc
-  O&   O&
-  OM   aM
-  --   --
-  if countlib(a) <= 2 && dragon[b].status == ALIVE && !play_attack_defend_n(opp, 1, 1, M, c)
+# Block on the second line, to cut: 30 %
+pattern EC4 own own_not_dead cut
+  XXO.   XXO.
+  XO&.   XOa.
+  .XM.   .cMb
+  ....   ....
+  ----   ----
+  if countlib(a) <= 4 && play_attack_defend_n(own, 1, 2, M, b, b) && play_attack_defend2_n(own, 1, 2, M, b, b, c)
 
 # Cut on the first line, to cut: 12 %
 pattern EC5 own own_not_dead cut
@@ -537,26 +563,31 @@ pattern EC6 own own_not_dead cut
   --   --
   if countlib(a) <= 3 && !play_attack_defend_n(own, 0, 1, M, b)
 
-# Hane on the first line, to connect: 37 %
+# Block on the fourth line, to connect: 11 %
 pattern EC7 opp opp_not_dead connect
-  O.O
-  O..
-  &M.
+  .&O
+  OM.
+  ..X
+  .OO
+  ...
   ---
 
-# Hane on the first line, to cut: 35 %
+# Hane on the first line, to cut: 57 %
 pattern EC8 own own_not_dead cut
-  x&X   x&b
-  MX.   Ma.
-  ---   ---
-  if !attack_code(a) && countlib(b) > 1 && dragon[a].status == ALIVE
+  X.X&..   X.a&..
+  ...XM.   ...XM.
+  ------   ------
+  if countlib(a) <= 2
 
-# Hane on the first line, to cut: 26 %
+# Clamp on the first line, to cut: 22 %
 pattern EC9 own own_not_dead cut
-  &.OX   &.OX
-  .MX.   bMa.
-  ----   ----
-  if dragon[a].status == ALIVE && play_attack_defend_n(own, 1, 2, M, b, M)
+  OX   OX
+  XO   XO
+  X&   X&
+  .X   .a
+  .M   .M
+  --   --
+  if !attack_code(a) && dragon[a].status == ALIVE
 
 # Hane on the first line, to connect and to defend: 14 %
 pattern EC10 own own_not_dead strategic_defense connect
@@ -572,14 +603,15 @@ pattern EC11 opp connect
   ----   ----
   if play_attack_defend2_n(own, 0, 2, M, a, M, b)
 
-# Hane on the first line, to cut: 3 %
+# Block on the third line, to cut: 29 %
 pattern EC12 own own_not_dead cut
-  X.   X.
-  OX   OX
-  &X   &a
-  .M   bM
-  --   --
-  if !attack_code(a) && dragon[a].status == ALIVE && !play_attack_defend_n(own, 1, 2, M, b, M)
+  OX..   Oa..
+  XO&.   XO&.
+  XXM.   XXM.
+  ....   ....
+  ....   ....
+  ----   ----
+  if dragon[a].status == ALIVE
 
 # Hane on the first line, to cut: 3 %
 pattern EC14 own own_not_dead cut
@@ -589,11 +621,14 @@ pattern EC14 own own_not_dead cut
   --   --
   if !attack_code(a) && !defend_against(M, own, b)
 
-# Hane on the first line, to connect: 2 %
-pattern EC15 opp connect
-  &O.
-  M.O
-  ---
+# Solid connection on the third line, to connect: 47 %
+pattern EC15 own connect
+  ..X   .aX
+  .M&   .M&
+  .OX   .Ob
+  ...   ...
+  ---   ---
+  if !play_attack_defend_n(own, 1, 2, M, a, a) && play_attack_defend2_n(own, 1, 2, M, a, a, b)
 
 # Hane on the first line, to cut: 1 %
 pattern EC16 own own_not_dead cut
@@ -603,13 +638,15 @@ pattern EC16 own own_not_dead cut
   --   --
   if !defend_against(M, own, a)
 
-# Push or stretch along a stone on the first line, to cut: 1 %
-pattern EC17 own own_not_dead cut
-  .X   .X
-  X&   Xa
-  ~M   ~M
+# Block on the fourth line, to cut: 8 %
+pattern EC17 opp own_not_dead cut
+  O&   Oa
+  OM   OM
+  X.   Xb
+  ..   ..
+  ..   ..
   --   --
-  if play_attack_defend_n(opp, 1, 1, M, a)
+  if !attack_code(a) && dragon[a].status == ALIVE && !play_attack_defend_n(own, 1, 2, M, b, M)
 
 # Attachment on the second line, to cut and a good shape: 4 %
 pattern EC18 opp own_not_dead cut shape_value=2
@@ -621,12 +658,13 @@ pattern EC18 opp own_not_dead cut shape_value=2
   ---   ---
   if countlib(a) <= 3
 
-# Attachment on the second line, to cut: 1 %
-pattern EC19 opp cut
-  X.&
-  ..M
-  ...
-  ---
+# Hane on the first line, to cut: 57 %
+pattern EC19 own cut
+  .XO..   .XO..
+  .X&..   .Xb..
+  ..XM.   ..XMa
+  -----   -----
+  if play_attack_defend_n(own, 1, 2, M, a, a) && !play_attack_defend2_n(own, 1, 1, M, M, b)
 
 # Attachment on the second line, to connect: 1 %
 pattern EC20 own connect
@@ -659,20 +697,22 @@ pattern EC25 own own_not_dead strategic_defense connect
   ----   ----
   if countlib(a) <= 4 && play_attack_defend_n(opp, 1, 1, M, b)
 
-# Block on the second line, to cut: 8 %
-pattern EC26 own own_not_dead cut
-  X.&   X.&
-  .XM   .XM
-  ...   ..a
-  ---   ---
-  if defend_against(M, own, a)
+# Hane on the third line, to cut: 15 %
+pattern EC26 opp own_not_dead cut
+  XO..   aO..
+  O&M.   O&M.
+  O...   O...
+  ....   ....
+  ----   ----
+  if dragon[a].status == ALIVE
 
-# Block on the second line, to connect: 6 %
+# Cut on the third line, to connect: 13 %
 pattern EC28 own connect
-  OXX
-  .&M
-  ...
-  ---
+  .X&.
+  .MXO
+  ....
+  ....
+  ----
 
 # Block on the second line, to cut: 6 %
 pattern EC30 own cut
@@ -700,29 +740,27 @@ pattern EC32 own own_not_dead cut
   --   --
   if defend_against(M, own, a) && !play_attack_defend_n(own, 1, 1, M, b) && !play_attack_defend_n(own, 0, 1, M, c)
 
-# Block on the second line, to cut: 4 %
+# Push or stretch along a stone on the first line, to cut: under 1 %
 pattern EC33 own own_not_dead cut
-  .X   .X
-  X.   a.
-  M&   M&
-  ..   ..
-  --   --
-  if !play_attack_defend_n(own, 1, 1, M, a)
+  OX.XX
+  ..M&O
+  -----
 
-# Block on the second line, to cut: 3 %
-pattern EC43 opp own_not_dead cut
-  XO&O   XO&a
-  OOM.   OOM.
+# Hane on the second line, to cut: 9 %
+pattern EC43 own own_not_dead cut
+  ..&X   .a&X
+  .MXO   bMXO
   ....   ....
   ----   ----
-  if !play_attack_defend_n(opp, 1, 1, M, a)
+  if defend_against(M, own, a) && play_attack_defend_n(own, 1, 2, M, b, b)
 
-# Cut on the second line, to cut: 4 %
+# Diagonal attachment on the second line, to cut: 30 %
 pattern EC44 opp cut safe_for_opponent
-  .&
-  XM
-  ..
-  --
+  O.X
+  .OO
+  M..
+  &..
+  ---
 
 # Diagonal move on the second line, to connect: 3 %
 pattern EC45 opp opp_not_dead connect
@@ -783,13 +821,14 @@ pattern EC52 opp connect
   ...
   ---
 
-# Push through on the second line, to cut: 7 %
-pattern EC53 own own_not_dead cut
-  X&.   X&.
-  XMX   bMX
-  ...   .a.
-  ---   ---
-  if !play_attack_defend_n(own, 1, 2, M, a, M) && !play_attack_defend2_n(own, 1, 2, M, a, a, b)
+# Hane on the third line, to cut: 12 %
+pattern EC53 opp own_not_dead cut
+  O.OO   O.OO
+  &M.X   aM.X
+  ....   ....
+  ....   ....
+  ----   ----
+  if !play_attack_defend_n(own, 1, 1, M, a)
 
 # Solid connection on the second line, urgent and to connect: 30 %
 pattern EC54 opp connect min_move_value=10
@@ -855,14 +894,13 @@ pattern EC61 opp connect
   ----   ----
   if play_attack_defend2_n(own, 0, 2, M, a, M, b)
 
-# Block on the third line, to cut: 3 %
-pattern EC62 own own_not_dead cut
-  &.X   &.X
-  MX.   Ma.
-  ...   ...
-  ...   ...
+# Block on the first line, to cut: 18 %
+pattern EC62 opp own_not_dead cut
+  OOX   OOX
+  .OO   .OO
+  .M&   aM&
   ---   ---
-  if !play_attack_defend_n(own, 1, 1, M, a)
+  if !play_attack_defend_n(own, 1, 2, M, a, M)
 
 # Bump on the third line, to cut: 5 %
 pattern EC64 own cut safe_for_opponent
@@ -911,14 +949,15 @@ pattern EC68 own own_not_dead cut
   --   --
   if play_attack_defend_n(own, 1, 1, M, a) && !play_connect_n(own, 0, 1, M, M, b)
 
-# Cut on the third line, to cut: 4 %
+# Hane on the third line, to cut: 54 %
 pattern EC70 own own_not_dead cut
-  X.   X.
-  MX   Mb
-  .&   a&
-  ..   ..
-  --   --
-  if defend_against(M, own, a) && play_attack_defend_n(own, 1, 1, M, b)
+  .XX   .XX
+  X&O   X&O
+  M..   Ma.
+  ...   ...
+  ...   ...
+  ---   ---
+  if defend_against(M, own, a)
 
 # Cut on the third line, to cut: under 1 %
 pattern EC71 opp own_not_dead cut
@@ -980,11 +1019,13 @@ pattern EC79 own own_not_dead opp_not_dead strategic_attack cut
   ...
   ---
 
-# Shoulder hit or peep on the third line, to cut: 1 %
+# Push or stretch along a stone on the third line, to cut: 39 %
 pattern EC80 opp cut safe_for_opponent
-  X.M
-  .&.
-  ...
+  X.X
+  .&O
+  MO.
+  .O.
+  ..O
   ---
 
 # Solid connection on the third line, to link up and to defend: 16 %
@@ -1013,12 +1054,14 @@ pattern EC102 opp connect
   ..
   --
 
-# Solid connection on the third line, to cut: under 1 %
+# Block on the fourth line, to cut: 26 %
 pattern EC103 own own_not_dead cut
-  &M   &M
-  XO   aO
-  .X   .X
-  --   --
+  .XO   .aO
+  .M&   .M&
+  ..X   ..X
+  ...   ...
+  ...   ...
+  ---   ---
   if !play_attack_defend_n(own, 1, 1, M, a)
 
 # Solid connection on the third line, to cut: under 1 %
@@ -1092,13 +1135,15 @@ pattern EC202 opp connect
   ..
   --
 
-# Block on the fourth line, to connect: 2 %
-pattern EC203 opp connect safe_for_opponent
-  &M
-  OO
-  .O
-  O.
-  --
+# Block on the fourth line, to connect: 14 %
+pattern EC203 own connect safe_for_opponent
+  .XO
+  ...
+  .M&
+  .X.
+  ...
+  ...
+  ---
 
 # Cap or one-point approach on the fourth line, a good shape: 19 %
 pattern EC204 opp shape_value=3
@@ -1184,20 +1229,21 @@ pattern EC212 own own_not_dead opp_not_dead strategic_attack cut
   ....
   ----
 
-# Push or stretch along a stone on the fourth line, to cut: 3 %
+# Cut on the third line, to cut: 11 %
 pattern EC213 own own_not_dead cut
-  .M&   aM&
-  X.X   X.b
-  ...   ...
+  X&O   XbO
+  MX.   MX.
+  ...   a..
   ...   ...
   ---   ---
-  if !play_attack_defend2_n(own, 1, 2, M, a, a, b)
+  if !play_attack_defend_n(own, 1, 2, M, a, a) && !play_attack_defend2_n(own, 1, 1, M, M, b)
 
-# Shoulder hit or peep on the fourth line, to cut: 1 %
+# Push or stretch along a stone on the fourth line, to cut: 11 %
 pattern EC214 opp own_not_dead cut
-  .M.
-  &.X
   ...
+  .M.
+  &OX
+  O.O
   ...
   ---
 
@@ -1209,15 +1255,15 @@ pattern EC215 opp own_not_dead cut
   ...
   ---
 
-# Hane on the fifth line, to cut: 12 %
+# Block on the third line, to cut: 30 %
 pattern EC216 own own_not_dead cut
-  ~M.   ~Ma
-  &X.   &b.
-  X..   X..
-  ...   ...
-  ...   ...
-  ---   ---
-  if play_attack_defend2_n(own, 1, 2, M, a, a, b)
+  X.
+  .X
+  O&
+  XM
+  O.
+  ..
+  --
 
 # Hane on the fifth line, to connect: 9 %
 pattern EC217 opp connect

@@ -597,10 +597,11 @@ pattern EB604 own own_not_dead opp_not_dead territory strategic_defense
   ...
   ---
 
-# Block on the second line, to connect: 3 %
+# Solid connection on the second line, to connect: 9 %
 pattern EB605 opp own_not_dead connect
-  O.&
-  .OM
+  ...
+  &OX
+  OM.
   ...
   ---
 
@@ -1017,12 +1018,12 @@ pattern EB801 own own_not_dead opp_not_dead territory
   .~~
   ---
 
-# Solid connection on the second line, to connect: under 1 %
+# Hane on the second line, to connect: 22 %
 pattern EB803 opp own_not_dead connect
-  &O
-  OM
-  ..
-  --
+  O&.O.
+  .M.OX
+  .....
+  -----
 
 # Attachment on the third line, for territory: 23 %
 pattern EB804 own opp_not_dead territory

@@ -220,14 +220,13 @@ pattern EJ37 opp strategic_defense joseki_standard
   .....
   -----
 
-# Block on the third line, to connect: 5 %
+# Block on the second line, to connect: 34 %
 pattern EJ39 opp connect
-  O.
-  XO
-  &M
-  ..
-  ..
-  --
+  .OO
+  XXO
+  O&M
+  ...
+  ---
 
 # Cut on the second line, the usual answer: 33 %
 pattern EJ40 own joseki_minor
