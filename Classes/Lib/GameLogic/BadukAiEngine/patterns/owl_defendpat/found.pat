@@ -2,22 +2,22 @@
 # by Tools/problems; the values belong together.
 db owl_defendpat
 
-# connection, right in 15 of the drawn problems
+# push, right in one of the drawn problems
 pattern D2 opp value=55
-  xO.
-  xMO
+  OOo
+  .Mx
   x&x
-  ~~~
+  ~~O
   ---
 
-# connection, right in 32 of the drawn problems
+# connection, right in 28 of the drawn problems
 pattern D3 own value=75
   X~o~
   XMo~
   o&.O
   ----
 
-# connection, right in 26 of the drawn problems
+# connection, right in 30 of the drawn problems
 pattern D4 own value=83
   xXox~
   ~&M~~
@@ -25,95 +25,94 @@ pattern D4 own value=83
   ~~~~~
   -----
 
-# connection, right in 377 of the drawn problems
+# hane on the first line, right in 27 of the drawn problems
 pattern D108 own value=75
-  Xx~
-  &Mo
-  x.x
-  ---
-
-# crawl on the first line, right in 9 of the drawn problems
-pattern D109 opp owl_special value=75
-  X~~
-  &.O
-  .MO
-  ---
-
-# cut, right in one of the drawn problems
-pattern D110 own value=90
-  xxO
-  xMx
   O&.
+  ~XM
+  ~oX
   ---
 
-# crawl on the first line, right in 21 of the drawn problems
-pattern D111 opp value=46
-  ~&~|
-  Ox.|
-  OMx|
-  ---+
+# connection, right in 5 of the drawn problems
+pattern D109 opp owl_special value=75
+  ~~x~
+  &OMX
+  OxO~
+  o~o~
+  ----
 
-# diagonal move on the first line, right in 173 of the drawn problems
+# atari, right in 50 of the drawn problems
+pattern D110 own value=90
+  ~&.~
+  oXMo
+  ooo~
+  ----
+
+# eye point on the first line, right in 42 of the drawn problems
+pattern D111 opp value=46
+  ~x&x|
+  O.M.|
+  ----+
+
+# diagonal move on the first line, right in 179 of the drawn problems
 pattern D112 own value=89
   ~~&~
   ~o..
   .XMo
   ----
 
-# connection, right in 89 of the drawn problems
+# connection, right in 104 of the drawn problems
 pattern D113 own value=95
   ~XO
   &Mo
   Oxo
   ---
 
-# push, right in 88 of the drawn problems
+# cut, right in one of the drawn problems
 pattern D114 opp value=95
-  oOO
-  &Mx
-  xxO
+  .&.
+  xM.
+  oxO
   ---
 
-# connection, right in 9 of the drawn problems
+# eye point, right in 11 of the drawn problems
 pattern D119 own value=80
-  xx.
-  &MO
-  .Ox
-  ~~~
-  ---
+  ~xox
+  ~.Mx
+  &.x.
+  ----
 
-# connection, right in 2 of the drawn problems
+# connection
 pattern D120 own value=40
   OO.
   xM.
   .&O
   ---
 
-# connection, right in 246 of the drawn problems
+# connection, right in 250 of the drawn problems
 pattern D121 own value=95 symmetries=8
   X~X
   &MO
   oxo
   ---
 
-# push, right in 100 of the drawn problems
+# push, right in 7 of the drawn problems
 pattern D122 opp value=91
-  ~&~~    ~&~~
-  ~ooO    ~ooa
-  ~.Mx    ~.Mx
-  o.x.    o.x.
+  xOo~    xOo~
+  &Mo~    aMo~
+  o.oO    oboO
+  ~~~~    ~~~~
   ----    ----
-  if attack_code(a) && !play_attack_defend_n(opp, 1, 1, M, M)
+  if !attack_code(a) && play_attack_defend_n(own, 1, 2, M, b, b)
 
-# diagonal move, right in 79 of the drawn problems
+# connection, right in 2 of the drawn problems
 pattern D123 own value=95
-  &~~
-  o.o
-  .Mx
-  xo~
-  ---
+  ~O~~
+  ox.~
+  &Mx~
+  .oXx
+  ----
 
-# diagonal move on the first line, right in 104 of the drawn problems
+# diagonal move on the first line, right in 103 of the drawn problems
 pattern D124 opp value=94
   &Oo    &Oo
   OxO    axO
@@ -121,7 +120,7 @@ pattern D124 opp value=94
   ---    ---
   if !play_attack_defend_n(own, 1, 1, M, a)
 
-# descent, right in 82 of the drawn problems
+# descent, right in 88 of the drawn problems
 pattern D125 own value=80
   ~&ox
   XXMx
@@ -136,27 +135,28 @@ pattern D126 own value=70
   X&.O
   ----
 
-# connection, right in 131 of the drawn problems
+# push, right in 22 of the drawn problems
 pattern D127 opp value=90
-  ~&oo
-  ~oMx
-  XOx~
+  &xoO
+  ~M.~
+  Ox.~
   ----
 
-# capture, right in 67 of the drawn problems
+# capture, right in 59 of the drawn problems
 pattern D205 own value=65
   ~O~
   &X~
   MXO
   ---
 
-# descent, right in 252 of the drawn problems
+# descent, right in 3 of the drawn problems
 pattern D206 own value=81
-  X&oo~
-  ~XM.O
-  -----
+  ~~XOoo
+  ox&.~~
+  ~XMo~~
+  ------
 
-# connection, right in 141 of the drawn problems
+# connection, right in 130 of the drawn problems
 pattern D207 own safe_for_opponent value=80
   ~x~
   ~XO
@@ -164,54 +164,55 @@ pattern D207 own safe_for_opponent value=80
   xxo
   ---
 
-# crawl on the first line, right in 3 of the drawn problems
+# crawl on the first line, right in 2 of the drawn problems
 pattern D208 own value=65
   X~o~~
   O.oO~
   o&MXX
   -----
 
-# crawl on the first line, right in 42 of the drawn problems
+# crawl on the first line, right in 32 of the drawn problems
 pattern D209 own value=35
   O&.O
   ~XMO
   ----
 
-# hane, right in 47 of the drawn problems
+# rescue of stones in atari, right in 17 of the drawn problems
 pattern D209b own value=80
-  OxO
-  oM.
-  &..
+  x~o
+  xMO
+  X&X
   ---
 
-# eye point on the first line, right in 108 of the drawn problems
+# eye point on the first line, right in 102 of the drawn problems
 pattern D210 own value=75
   ~&O~
   o.xo
   O.M.
   ----
 
-# connection, right in 449 of the drawn problems
+# connection, right in 9 of the drawn problems
 pattern D211 own value=50
-  &X~
-  ~Mo
-  ~x~
-  ---
+  OOo~
+  ~&MO
+  oXX.
+  ----
 
-# connection, right in 32 of the drawn problems
+# connection, right in 37 of the drawn problems
 pattern D212 own value=80
   ~xO
   &Mo
   O.O
   ---
 
-# descent, right in 276 of the drawn problems
+# connection, right in 10 of the drawn problems
 pattern D214 own value=64
-  x&.
-  ~MX
+  XOx
+  &Mo
+  O.O
   ---
 
-# stretch, right in 11 of the drawn problems
+# stretch, right in 9 of the drawn problems
 pattern D215 own no_safety_check value=70
   ~~&x
   OxMx
@@ -225,49 +226,51 @@ pattern D216 own value=75
   OM.o
   ----
 
-# rescue of stones in atari, right in 21 of the drawn problems
+# rescue of stones in atari, right in 26 of the drawn problems
 pattern D217 own value=80
   ~xx~
   x&X~
   .MoX
   ----
 
-# descent, right in 365 of the drawn problems
+# descent, right in 377 of the drawn problems
 pattern D217c opp value=35
   OOo~    OOo~
   &M.O    &MaO
   ----    ----
   if !play_attack_defend_n(own, 1, 2, M, a, M)
 
-# connection, right in one of the drawn problems
+# push
 pattern D217d own safe_for_opponent value=45
-  ..x
-  &MO
-  O.O
+  .Xx
+  oM.
+  O&.
   ---
 
-# eye point on the first line, right in 154 of the drawn problems
+# connection, right in 3 of the drawn problems
 pattern D217e own value=80
-  &~
-  x.
-  .M
-  xx
-  --
+  ~~x
+  OXo
+  X&M
+  ~~.
+  ---
 
-# descent, right in 451 of the drawn problems
+# push, right in one of the drawn problems
 pattern D218 opp value=60
-  OOOO
-  &Mx~
-  ----
+  x&.
+  .M.
+  xOx
+  ~~~
+  ---
 
-# descent, right in 251 of the drawn problems
+# descent, right in 259 of the drawn problems
 pattern D220 own value=80
   X&O~    a&O~
   oMxO    oMxO
   ----    ----
   if !play_attack_defend_n(opp, 1, 1, M, a)
 
-# connection, right in 3 of the drawn problems
+# connection, right in 4 of the drawn problems
 pattern D221 own safe_for_opponent value=65
   xxx
   ~MO
@@ -275,22 +278,21 @@ pattern D221 own safe_for_opponent value=65
   ~XO
   ---
 
-# stretch
-pattern D221b own value=10 symmetries=8
-  Oxx
-  &Mx
-  OOO
-  ---
+# eye point on the first line, right in 10 of the drawn problems
+pattern D221b own value=10
+  &.XX~
+  ~.M..
+  -----
 
-# connection, right in 15 of the drawn problems
+# connection, right in one of the drawn problems
 pattern D222 own value=70
-  .&.
-  xM.
-  xOx
-  ~~~
-  ---
+  ..x~
+  OM.~
+  x&X.
+  ~~~~
+  ----
 
-# atari, right in 15 of the drawn problems
+# atari, right in 11 of the drawn problems
 pattern D223 own value=75
   ~~O~    ~~O~
   ~&Mo    ~&Mo
@@ -298,14 +300,14 @@ pattern D223 own value=75
   ----    ----
   if countlib(a) <= 2 && play_attack_defend_n(opp, 1, 1, M, M)
 
-# connection, right in 172 of the drawn problems
+# connection, right in 183 of the drawn problems
 pattern D224 opp value=80
   o&X
   OMO
   x.~
   ---
 
-# connection, right in 13 of the drawn problems
+# connection, right in 10 of the drawn problems
 pattern D225 opp value=75
   ~~O
   x&O
@@ -313,7 +315,7 @@ pattern D225 opp value=75
   .Ox
   ---
 
-# push, right in 252 of the drawn problems
+# push, right in 250 of the drawn problems
 pattern D227 own value=80
   &~    &~
   xo    xo
@@ -322,7 +324,7 @@ pattern D227 own value=80
   --    --
   if play_attack_defend_n(own, 1, 1, M, a)
 
-# descent, right in 32 of the drawn problems
+# descent, right in 31 of the drawn problems
 pattern D228 own value=75
   ~OoX~    ~OoX~
   x&xOo    xaxOo
@@ -330,7 +332,7 @@ pattern D228 own value=75
   -----    -----
   if !play_attack_defend_n(own, 1, 1, M, a) && safe_move(M, opp)
 
-# diagonal move on the first line, right in 59 of the drawn problems
+# capture, right in 63 of the drawn problems
 pattern D230 opp value=75
   ~x~~    ~x~~
   .OXx    .aXx
@@ -338,53 +340,57 @@ pattern D230 opp value=75
   ----    ----
   if play_attack_defend_n(opp, 1, 1, M, a)
 
-# diagonal move, right in 11 of the drawn problems
-pattern D231 own value=80 symmetries=8
-  &..    &..
-  .M.    .Ma
-  ..x    ..x
+# cut, right in 4 of the drawn problems
+pattern D231 own value=80
+  O~~    O~~
+  Ox.    Ox.
+  &M.    &M.
+  .X.    .a.
   ---    ---
-  if play_attack_defend_n(own, 1, 2, M, a, a)
+  if !play_attack_defend_n(own, 0, 1, M, a)
 
-# connection on the first line, right in 13 of the drawn problems
+# atari, right in 26 of the drawn problems
 pattern D233 opp value=35
-  X&O
-  OMO
+  OoO
+  &MO
+  OxO
   ---
 
-# eye point on the first line, right in 46 of the drawn problems
+# push, right in 2 of the drawn problems
 pattern D235 own safe_for_opponent value=75
-  &xxX
-  ~oM.
-  ----
+  O&X
+  OMX
+  X~O
+  ~~~
+  ---
 
-# connection, right in 624 of the drawn problems
+# atari, right in 4 of the drawn problems
 pattern D302 own value=95
-  ~&X
-  ~MX
-  xO~
+  x&.O
+  XM~~
+  O.xo
 
-# rescue of stones in atari, right in 25 of the drawn problems
+# rescue of stones in atari, right in 29 of the drawn problems
 pattern D303 own value=95
   X&~x
   oMxO
   XoO~
 
-# atari, right in 28 of the drawn problems
+# atari, right in 26 of the drawn problems
 pattern D305 opp value=95
   ~&O~
   xMx~
   xOOO
   ~~X~
 
-# push, right in 5 of the drawn problems
+# push, right in 3 of the drawn problems
 pattern D306 own value=90
   X&O    XaO
   .MX    bMX
   o.x    o.x
   if countlib(a) <= 3 && !obvious_false_eye(b, own)
 
-# connection, right in 8 of the drawn problems
+# connection, right in 10 of the drawn problems
 pattern D307 opp value=50
   x&o~    x&o~
   ~MO~    ~MO~
@@ -392,14 +398,14 @@ pattern D307 opp value=50
   ~~Ox    ~~Ox
   if play_attack_defend_n(opp, 1, 2, M, a, a)
 
-# crawl on the first line, right in 315 of the drawn problems
+# crawl on the first line, right in 305 of the drawn problems
 pattern D309 own value=95
   o&X    o&a
   OxM    OxM
   ooo    ooo
   if !play_attack_defend_n(own, 1, 1, M, M) && !does_attack(M, a)
 
-# capture, right in 5 of the drawn problems
+# capture, right in 4 of the drawn problems
 pattern D309a own value=95
   Ox~    Ox~
   X&X    X&a
@@ -408,28 +414,29 @@ pattern D309a own value=95
   ~~X    ~~X
   if !play_attack_defend_n(own, 0, 1, M, a)
 
-# rescue of stones in atari, right in 16 of the drawn problems
+# push, right in 6 of the drawn problems
 pattern D309b own value=85
-  x&.
-  OM.
-  xOx
-  if !play_attack_defend_n(opp, 1, 1, M, M)
+  x&.    x&.
+  .Mx    aMx
+  .xO    .xO
+  O~~    O~~
+  if !play_attack_defend_n(opp, 1, 2, M, a, M)
 
-# cut, right in 21 of the drawn problems
+# cut, right in 13 of the drawn problems
 pattern D310a opp value=65
   O&.    O&.
   xMX    xMX
   OoO    aoO
   if play_attack_defend_n(opp, 1, 1, M, a)
 
-# rescue of stones in atari, right in 54 of the drawn problems
+# rescue of stones in atari, right in 63 of the drawn problems
 pattern D310b opp value=80
   ~&Ox    ~&Ox
   XOM~    XOM~
   xXO~    xXa~
   if countlib(a) <= 4
 
-# capture, right in 53 of the drawn problems
+# capture, right in 61 of the drawn problems
 pattern D311 own value=90
   ~o~~~    ~o~~~
   ~&xxo    ~&xxo
@@ -437,27 +444,28 @@ pattern D311 own value=90
   xO~x~    xO~x~
   if play_attack_defend_n(own, 1, 1, M, a)
 
-# connection, right in 103 of the drawn problems
+# stretch, right in one of the drawn problems
 pattern D313 opp value=89
-  x&.
-  .MO
-  ooX
+  X~~
+  &xO
+  .M.
+  .O~
 
-# connection, right in 51 of the drawn problems
+# hane on the first line, right in 26 of the drawn problems
 pattern D314 opp value=90
-  O~~
-  x&O
-  xMO
-  oox
+  ~Oo
+  o&M
+  ~..
+  O..
 
-# connection, right in 5 of the drawn problems
+# push, right in 4 of the drawn problems
 pattern D315 opp owl_special value=75
-  &.x    &ax
-  xMO    xMO
-  .O.    .b.
-  if play_attack_defend_n(opp, 1, 1, M, b) && !safe_move(a, own)
+  x&O    x&O
+  xM.    xMa
+  OOX    OOb
+  if play_attack_defend_n(own, 1, 1, M, b) && safe_move(a, opp)
 
-# connection, right in 30 of the drawn problems
+# connection, right in 33 of the drawn problems
 pattern D316 opp value=95
   ~&O    ~&O
   XOx    Xax
@@ -465,35 +473,35 @@ pattern D316 opp value=95
   Xo~    Xo~
   if !play_attack_defend_n(own, 1, 1, M, a)
 
-# atari, right in 8 of the drawn problems
+# cut, right in 9 of the drawn problems
 pattern D318 opp safe_for_opponent value=89
   o&O    oaO
   oMx    oMx
   X.x    X.x
   if does_attack(M, a)
 
-# hane, right in 188 of the drawn problems
+# rescue of stones in atari, right in 10 of the drawn problems
 pattern D319 opp value=95
-  O&oO    a&oO
-  ~Mx~    ~Mx~
-  ~~o~    ~~o~
+  ~~o    ~~o
+  &.o    &.o
+  OM~    aM~
+  XoX    XoX
   if countlib(a) <= 4
 
-# capture, right in 135 of the drawn problems
+# capture, right in 15 of the drawn problems
 pattern D320 own value=95
   &xO
   XM~
-  OO~
+  OXx
 
-# connection on the first line
+# diagonal move on the first line, right in 23 of the drawn problems
 pattern D401 own value=55
-  O&|
-  .M|
-  xO|
-  --+
-  if !play_attack_defend_n(opp, 1, 1, M, M)
+  x.&|    xa&|
+  .M.|    .M.|
+  ---+    ---+
+  if play_attack_defend_n(own, 1, 2, M, a, a)
 
-# connection, right in 83 of the drawn problems
+# connection, right in 94 of the drawn problems
 pattern D402 opp value=80
   ~x~~|
   ~&o~|
@@ -501,26 +509,28 @@ pattern D402 opp value=80
   ~~x~|
   ----+
 
-# descent, right in 111 of the drawn problems
-pattern D403 own value=85
-  o&O|
-  XMx|
-  ---+
+# diagonal move
+pattern D403 own value=85 symmetries=8
+  |OoO
+  |.Mo
+  |&.O
+  +---
 
-# descent, right in 33 of the drawn problems
+# descent, right in 35 of the drawn problems
 pattern D404 own value=80
   ~oX~|
   ~~&M|
   o.o.|
   ----+
 
-# connection, right in 21 of the drawn problems
+# rescue of stones in atari, right in one of the drawn problems
 pattern D405 opp value=85
-  |~x&O    |~xab
-  |~oMo    |~oMo
-  |~o.o    |~o.o
-  +----    +----
-  if countlib(b) <= 3 && !attack_code(a)
+  x~&|    x~a|
+  OM.|    OM.|
+  .O.|    .b.|
+  ~~~|    ~~~|
+  ---+    ---+
+  if countlib(b) != 3 && !attack_code(a)
 
 # diagonal move on the first line, right in 30 of the drawn problems
 pattern D406 own value=70
@@ -529,7 +539,7 @@ pattern D406 own value=70
   OxM|
   ---+
 
-# connection, right in 56 of the drawn problems
+# connection, right in 59 of the drawn problems
 pattern D407 own value=65
   ~O~~|
   x&.~|
@@ -538,58 +548,61 @@ pattern D407 own value=65
   ~~~~|
   ----+
 
-# connection, right in 27 of the drawn problems
+# diagonal move on the first line, right in 79 of the drawn problems
 pattern D408 own value=90
-  xx.|
-  OM&|
-  ..x|
-  ---+
+  x~|
+  O&|
+  O.|
+  ~M|
+  o.|
+  --+
 
-# stretch, right in 9 of the drawn problems
+# diagonal move on the first line, right in 27 of the drawn problems
 pattern D409 own value=85
-  |Oo~
-  |xMO
-  |&.x
-  +---
+  ~~.~|
+  OO.&|
+  ~~Mx|
+  ----+
 
-# atari, right in 12 of the drawn problems
+# diagonal move, right in 13 of the drawn problems
 pattern D500 own value=75
-  Ox.
-  &M.
-  ..x
-  O~~
+  ~&x~
+  OxM.
+  ~..o
+  ~~~O
 
-# push, right in 52 of the drawn problems
+# push, right in 44 of the drawn problems
 pattern D502 own value=90
   ~oX~
   o.Mo
   ~&xo
   ----
 
-# stretch, right in 6 of the drawn problems
+# connection, right in 2 of the drawn problems
 pattern D504 own value=80
-  &.o    &ao
-  .MO    .MO
-  .ox    box
-  ~~~    ~~~
-  ---    ---
-  if play_attack_defend_n(opp, 1, 2, M, a, a) && !safe_move(b, own)
+  ~xx~    ~xx~
+  ~&Mo    ~&Mo
+  O.OO    OaOO
+  ~O~~    ~O~~
+  ----    ----
+  if !play_attack_defend_n(opp, 1, 1, M, M) && !safe_move(a, opp)
 
-# connection, right in 50 of the drawn problems
+# connection, right in 41 of the drawn problems
 pattern D505 opp value=90
   ~&Oo    ~&Oo
   ~Oxo    ~axo
   XMoo    bMoo
   if countlib(b) > 2 && does_defend(M, a)
 
-# descent, right in 161 of the drawn problems
+# rescue of stones in atari, right in 11 of the drawn problems
 pattern D506 own value=90
-  X&O~    a&O~
-  OMxO    bMxO
-  ----    ----
-  if play_attack_defend_n(opp, 1, 1, M, b) && !does_attack(M, a)
+  XO.    XOa
+  &Mo    &Mo
+  OX~    Ob~
+  ---    ---
+  if !play_attack_defend_n(own, 1, 2, M, a, M) && does_attack(M, b)
 
-# descent, right in 7 of the drawn problems
+# descent, right in 5 of the drawn problems
 pattern D507 own value=90
   ~~.O    ~~.O
   X&xO    abxO
@@ -597,38 +610,41 @@ pattern D507 own value=90
   ----    ----
   if !play_attack_defend_n(opp, 1, 1, M, a) && does_defend(M, b)
 
-# descent, right in 62 of the drawn problems
+# connection, right in 7 of the drawn problems
 pattern D508 own value=80
-  o&.    oa.
-  XMX    bMX
-  ---    ---
+  ~O~~    ~a~~
+  OMX~    OMb~
+  x&XX    x&XX
+  ----    ----
   if !play_attack_defend_n(own, 1, 1, M, a) && !does_attack(M, b)
 
-# cut, right in 4 of the drawn problems
+# atari, right in 10 of the drawn problems
 pattern D509 own value=80
-  OOO    aOO
-  &MX    &Mb
-  Xxx    Xxx
+  O&O    O&a
+  OM.    OMb
+  xXO    xXO
+  ~~~    ~~~
   ---    ---
-  if !play_attack_defend_n(own, 0, 1, M, b) && !does_defend(M, a)
+  if !play_attack_defend_n(own, 1, 2, M, b, M) && !does_defend(M, a)
 
-# capture, right in 60 of the drawn problems
+# connection, right in 3 of the drawn problems
 pattern D510 own value=80
-  xo~~    xo~~
-  ~&X~    ~&X~
-  ~oMO    ~oMa
+  ~xo~    ~xo~
+  ~MxO    ~Mxa
+  x&x.    x&x.
   ----    ----
-  if countlib(a) <= 3 && !obvious_false_eye(M, own)
+  if countlib(a) > 3 && !obvious_false_eye(M, own)
 
-# crawl on the first line, right in 6 of the drawn problems
+# atari, right in 23 of the drawn problems
 pattern D511 opp value=89
-  .~~    .~~
-  o&O    o&a
-  OMx    OMx
+  oOo    oOo
+  .MO    aMO
+  O&O    O&O
+  ~~~    ~~~
   ---    ---
-  if !play_attack_defend_n(own, 1, 1, M, a) && safe_move(M, opp)
+  if play_attack_defend_n(own, 1, 2, M, a, a) && !safe_move(M, opp)
 
-# capture, right in 5 of the drawn problems
+# descent, right in 7 of the drawn problems
 pattern D512 own value=90
   O~~~
   OO~~
@@ -636,7 +652,7 @@ pattern D512 own value=90
   O.Mx
   ----
 
-# diagonal move on the first line, right in 192 of the drawn problems
+# diagonal move on the first line, right in 191 of the drawn problems
 pattern D513 own value=80
   ~o.x
   ~O.M
@@ -644,14 +660,15 @@ pattern D513 own value=80
   XXO~
   ~X~~
 
-# stretch, right in 25 of the drawn problems
+# connection, right in 4 of the drawn problems
 pattern D514 own value=85
-  x&x    xax
-  .M.    .M.
-  Ox.    Ox.
-  if countlib(a) != 3 && does_defend(M, a)
+  ~~~O    ~~~a
+  ~X&.    ~Xb.
+  ~~MO    ~~MO
+  OxX.    OxX.
+  if countlib(a) <= 3 && does_defend(M, b)
 
-# descent, right in 15 of the drawn problems
+# descent, right in 18 of the drawn problems
 pattern D515 own value=90
   OOxX~    OOxX~
   ~x&x~    ~xax~
@@ -659,21 +676,21 @@ pattern D515 own value=90
   -----    -----
   if countlib(a) != 3 && safe_move(M, opp)
 
-# descent, right in 62 of the drawn problems
+# descent, right in 61 of the drawn problems
 pattern D600 own value=95
   ~~~Ox
   ~~&o~
   xXMX~
   -----
 
-# diagonal move on the first line, right in 122 of the drawn problems
+# diagonal move on the first line, right in 118 of the drawn problems
 pattern D600a own value=89
   ~~O~
   o&..
   O.Mx
   ----
 
-# descent, right in 55 of the drawn problems
+# descent, right in 60 of the drawn problems
 pattern D603 own value=55
   ~~X
   ~&O
@@ -682,20 +699,20 @@ pattern D603 own value=55
   ---
   if !play_attack_defend_n(own, 1, 1, M, M)
 
-# hane on the first line, right in 117 of the drawn problems
+# hane on the first line, right in 111 of the drawn problems
 pattern D604a own value=81
   &XxO    &axb
   xM~~    xM~~
   ----    ----
   if countlib(b) <= 4 && does_attack(M, a)
 
-# capture, right in 113 of the drawn problems
+# capture, right in 120 of the drawn problems
 pattern D605 own no_safety_check value=90
   ~&X~
   xXMX
   ----
 
-# diagonal move on the first line, right in 169 of the drawn problems
+# diagonal move on the first line, right in 167 of the drawn problems
 pattern D606 opp value=70
   ~Oo    ~Oo
   O.O    a.O
@@ -703,15 +720,15 @@ pattern D606 opp value=70
   ---    ---
   if countlib(a) > 1
 
-# stretch
+# descent, right in 2 of the drawn problems
 pattern D607 own safe_for_opponent value=80
-  xxO    xxa
-  xM.    xM.
-  x&O    x&b
-  ---    ---
-  if !attack_code(b) && !play_attack_defend_n(opp, 1, 1, M, a)
+  ~.~O    ~.~O
+  X&.o    ab.o
+  XMx~    XMx~
+  ----    ----
+  if attack_code(b) && !play_attack_defend_n(own, 1, 1, M, a)
 
-# diagonal move on the first line, right in 45 of the drawn problems
+# diagonal move on the first line, right in 50 of the drawn problems
 pattern D608 own value=96
   o.~    o.~
   &.O    &aO
@@ -719,23 +736,24 @@ pattern D608 own value=96
   ---    ---
   if play_attack_defend_n(own, 1, 2, M, a, M)
 
-# diagonal move on the first line, right in 142 of the drawn problems
+# atari, right in 45 of the drawn problems
 pattern D608b own value=80
-  ~~O~    ~~O~
-  O&.O    O&aO
-  ~xM~    ~xM~
-  ----    ----
+  &X.    &Xa
+  oM.    oM.
+  Oxx    Oxx
+  ---    ---
   if !obvious_false_eye(a, own)
 
-# stretch, right in 39 of the drawn problems
+# connection, right in 11 of the drawn problems
 pattern D609 own owl_special value=80
-  OxO
-  &M.
-  x..
-  ~~~
-  ---
+  x~~~
+  o~~~
+  &oxX
+  ~oMo
+  ~x.~
+  ----
 
-# diagonal move on the first line, right in 19 of the drawn problems
+# diagonal move on the first line, right in 24 of the drawn problems
 pattern D610 own value=96
   xoOo    xoOo
   ~&.O    ~&aO
@@ -743,7 +761,7 @@ pattern D610 own value=96
   ----    ----
   if owl_big_eyespace(a) && !obvious_false_eye(b, own)
 
-# descent, right in 79 of the drawn problems
+# descent, right in 87 of the drawn problems
 pattern D611 own value=75
   ~~~XX    ~~~XX
   ~O&X~    ~a&X~
@@ -751,78 +769,77 @@ pattern D611 own value=75
   -----    -----
   if countlib(a) != 2
 
-# descent, right in 54 of the drawn problems
+# descent, right in 62 of the drawn problems
 pattern D612 opp value=90
   ~&~~~
   oOooo
   OxM.O
   -----
 
-# descent, right in 87 of the drawn problems
+# descent, right in 96 of the drawn problems
 pattern D613 own value=96
   o&o~
   XMXX
   ----
 
-# descent, right in 293 of the drawn problems
+# descent, right in 308 of the drawn problems
 pattern D614 own value=55
   oo&X    oo&a
   oXMo    oXMo
   ----    ----
   if !play_attack_defend_n(opp, 1, 1, M, a)
 
-# descent, right in 133 of the drawn problems
+# descent, right in 144 of the drawn problems
 pattern D614b opp value=96
   xx&oO~
   ~~OM.O
   ------
 
-# stretch
+# connection
 pattern D615 own value=90
-  OOo    Oao
-  &Mx    &Mx
-  XxX    XxX
+  .&X    .&X
+  OM.    OMa
+  oOX    obX
   ---    ---
-  if countlib(a) == 3 && obvious_false_eye(M, own)
+  if countlib(b) <= 3 && obvious_false_eye(a, own)
 
-# rescue of stones in atari, right in 9 of the drawn problems
+# eye point on the first line, right in 28 of the drawn problems
 pattern D617 opp value=96
-  ~Oo
-  oMx
-  &OO
-  ---
-  if !play_attack_defend_n(opp, 1, 1, M, M)
+  ...O    ...O
+  &M.~    aM.~
+  ----    ----
+  if !play_attack_defend_n(own, 0, 1, M, a)
 
-# connection, right in one of the drawn problems
+# stretch
 pattern D618 own value=35
-  O.x    Oax
-  &Mx    &Mx
-  xO.    xO.
-  ~~~    ~~~
-  ---    ---
-  if obvious_false_eye(a, own)
-
-# descent, right in 153 of the drawn problems
-pattern D619 opp value=75
-  &OO
-  XMx
+  xxx
+  &M.
+  ..O
   ---
+  if !obvious_false_eye(M, own)
 
-# connection, right in 50 of the drawn problems
+# connection, right in 33 of the drawn problems
+pattern D619 opp value=75
+  X~~~
+  xMO~
+  &OxO
+  ----
+
+# connection, right in 44 of the drawn problems
 pattern D620 own value=96
   XMO~    XMO~
   X&.O    X&aO
   ----    ----
   if !play_attack_defend_n(own, 1, 2, M, a, M)
 
-# crawl on the first line, right in 29 of the drawn problems
+# crawl on the first line, right in 35 of the drawn problems
 pattern D621 own value=65
   ~~O~
   O&Xo
   ~xMO
   ----
 
-# capture, right in 402 of the drawn problems
+# capture, right in 390 of the drawn problems
 pattern D622 own value=95
   ~oo
   OxM
@@ -830,22 +847,22 @@ pattern D622 own value=95
   ---
   if !play_attack_defend_n(own, 1, 1, M, M)
 
-# capture, right in 26 of the drawn problems
+# push, right in 14 of the drawn problems
 pattern D623 opp no_safety_check value=90
-  ~O~~~    ~O~~~
-  XOOOO    XOOOO
-  ~~&Mo    ~~aMo
-  -----    -----
-  if !owl_proper_eye(M) && !play_attack_defend_n(own, 0, 1, M, a)
+  .OO~    .OO~
+  &M.~    &Ma~
+  xoo.    xoo.
+  ----    ----
+  if owl_proper_eye(a) && !play_attack_defend_n(own, 1, 2, M, a, M)
 
-# capture, right in 117 of the drawn problems
-pattern D624 own value=96 symmetries=8
-  ~O~
-  &XO
-  xMx
-  ---
+# stretch, right in 2 of the drawn problems
+pattern D624 own value=96
+  ~O.O
+  ~&Mx
+  xO.O
+  ----
 
-# push, right in 47 of the drawn problems
+# push, right in 49 of the drawn problems
 pattern D625 own value=96
   xxO~    xxa~
   &Mxo    &Mxo
@@ -853,22 +870,23 @@ pattern D625 own value=96
   ----    ----
   if play_attack_defend_n(opp, 1, 1, M, a) && defence_code(a)
 
-# descent, right in 371 of the drawn problems
+# descent, right in 384 of the drawn problems
 pattern D626 own value=96
   ~~~x
   ~&Xx
   XM~~
   ----
 
-# stretch, right in 3 of the drawn problems
+# connection, right in 22 of the drawn problems
 pattern D627 own value=90
-  O..    a..
-  &M.    &M.
-  ..x    b.x
+  ~~O    ~~O
+  X&.    a&b
+  XMo    XMo
+  ~o.    ~o.
   ---    ---
-  if !attack_code(a) && obvious_false_eye(b, own)
+  if !attack_code(a) && !obvious_false_eye(b, own)
 
-# capture, right in 56 of the drawn problems
+# capture, right in 59 of the drawn problems
 pattern D628 opp value=95
   OO~    Oa~
   &Mx    &Mx
@@ -877,46 +895,44 @@ pattern D628 opp value=95
   ---    ---
   if countlib(a) <= 3
 
-# capture, right in 86 of the drawn problems
+# capture, right in 80 of the drawn problems
 pattern D629 own value=65
   ~o~~
   O.O~
   ~&XM
   ----
 
-# crawl on the first line, right in 84 of the drawn problems
+# capture, right in 11 of the drawn problems
 pattern D630 own value=95
-  oX&|    oa&|
-  oM.|    oMb|
+  o&x|    o&x|
+  XMX|    aMb|
   ---+    ---+
-  if play_attack_defend_n(opp, 1, 2, M, b, b) && does_attack(M, a)
+  if !play_attack_defend_n(own, 0, 1, M, a) && !does_attack(M, b)
 
-# connection, right in 106 of the drawn problems
+# diagonal move on the first line, right in 43 of the drawn problems
 pattern D631 own value=96
-  xOx    xOx
-  xM~    xM~
-  x&X    x&a
-  ~~~    ~~~
+  ~&x    ~&x
+  o.M    o.M
+  ~Xo    ~ao
   ---    ---
-  if !play_attack_defend_n(opp, 1, 1, M, a) && !does_attack(M, a)
+  if !play_attack_defend_n(own, 1, 1, M, M) && does_attack(M, a)
 
-# stretch, right in 3 of the drawn problems
+# connection, right in 31 of the drawn problems
 pattern D632 own value=80
-  O.x    a.x
-  xMo    xMo
-  x&O    x&O
-  ~~~    ~~~
-  ---    ---
-  if countlib(a) == 2
+  oxo~~    oxo~~
+  ~&MXx    ~&Max
+  ~xo~~    ~xo~~
+  -----    -----
+  if countlib(a) != 2
 
-# connection, right in 20 of the drawn problems
+# connection, right in 24 of the drawn problems
 pattern D633 own value=96
   xXo
   &Mo
   OxO
   ---
 
-# diagonal move on the first line, right in 51 of the drawn problems
+# capture, right in 62 of the drawn problems
 pattern D634 own no_safety_check value=80
   ~~Oo
   o&xO
@@ -924,7 +940,7 @@ pattern D634 own no_safety_check value=80
   ----
   if !play_attack_defend_n(own, 1, 1, M, M)
 
-# stretch, right in 23 of the drawn problems
+# stretch, right in 22 of the drawn problems
 pattern D635 own value=96
   ~xo    ~xo
   &M.    &M.
@@ -932,7 +948,7 @@ pattern D635 own value=96
   ---    ---
   if !play_attack_defend_n(opp, 1, 2, M, a, M)
 
-# stretch, right in 671 of the drawn problems
+# stretch, right in 683 of the drawn problems
 pattern D636 own value=75
   ~&o~    ~&o~
   OxMo    axMo
@@ -940,13 +956,16 @@ pattern D636 own value=75
   ----    ----
   if countlib(a) > 1 && !obvious_false_eye(M, own)
 
-# descent, right in 9 of the drawn problems
+# capture, right in 7 of the drawn problems
 pattern D638 own safe_for_opponent value=91
-  ~o&X
-  XOMo
-  ----
+  ~XX
+  ~ox
+  OxM
+  o&.
+  o~o
+  ---
 
-# connection, right in 22 of the drawn problems
+# connection, right in 25 of the drawn problems
 pattern D639 own value=75
   ~~o    ~~o
   Xox    Xox
@@ -955,44 +974,46 @@ pattern D639 own value=75
   ---    ---
   if countlib(a) <= 3
 
-# connection, right in 8 of the drawn problems
+# atari, right in 43 of the drawn problems
 pattern D640 opp value=96
-  xox    xox
-  .MO    aMO
-  &.o    &.o
-  ---    ---
-  if !play_attack_defend_n(opp, 1, 2, M, a, M)
-
-# descent, right in 107 of the drawn problems
-pattern D641 own value=96
-  .&Ox    abOx
-  OxM~    OxM~
+  xoOO    xoOO
+  ~OMx    ~OMx
+  ~~&O    ~~&a
+  ~~~~    ~~~~
   ----    ----
-  if accuratelib(a, opp, 8, 0) <= 2 && !play_attack_defend_n(own, 1, 1, M, b)
-
-# capture, right in 325 of the drawn problems
-pattern D642 opp value=95
-  ~o~    ~o~
-  OxO    axO
-  &Mo    &Mo
-  ---    ---
   if !play_attack_defend_n(own, 1, 1, M, a)
 
-# diagonal move on the first line, right in 328 of the drawn problems
+# descent, right in 2 of the drawn problems
+pattern D641 own value=96
+  ~~~x~    ~~~x~
+  ~O&.x    ~O&.x
+  O.M.~    O.Ma~
+  -----    -----
+  if accuratelib(a, own, 8, 0) > 2 && !play_attack_defend_n(own, 1, 2, M, a, a)
+
+# capture, right in 4 of the drawn problems
+pattern D642 opp value=95
+  ~~.~x    ~~.~x
+  O&O.o    O&Oao
+  ~xM~~    ~xM~~
+  -----    -----
+  if play_attack_defend_n(own, 1, 2, M, a, a)
+
+# diagonal move on the first line, right in 315 of the drawn problems
 pattern D643 own value=90
   ~~&O
   Ooo.
   ~~XM
   ----
 
-# diagonal move on the first line, right in 97 of the drawn problems
+# diagonal move on the first line, right in 94 of the drawn problems
 pattern D643b own value=96
   OO~~
   &.oo
   XMx~
   ----
 
-# connection, right in 161 of the drawn problems
+# connection, right in 163 of the drawn problems
 pattern D644 own value=96
   ~X~~
   ~X~~
@@ -1000,138 +1021,138 @@ pattern D644 own value=96
   .~xo
   ----
 
-# push, right in 397 of the drawn problems
+# cut, right in 22 of the drawn problems
 pattern D645 own value=85
-  &~    &~
-  o~    o~
-  MX    Ma
-  x~    x~
-  --    --
+  ~Oo    ~ao
+  &MX    &MX
+  XXo    XXo
+  ---    ---
   if countlib(a) <= 4
 
-# descent, right in 68 of the drawn problems
-pattern D703 own value=70
-  ~Xo    ~ao
-  ~&M    ~&M
-  Ox.    Oxb
-  ~~O    ~~O
-  if accuratelib(b, opp, 8, 0) > 1 && !play_attack_defend_n(opp, 1, 1, M, a)
-
-# stretch, right in one of the drawn problems
-pattern D704 own value=81
-  .&.    .&.
-  .M.    .M.
-  x..    xab
-  if accuratelib(b, own, 8, 0) > 2 && play_attack_defend_n(own, 1, 2, M, a, M)
-
 # stretch, right in 3 of the drawn problems
-pattern D704b own value=70 symmetries=8
-  .&.    a&.
+pattern D703 own value=70
+  X&O    X&a
   .M.    .M.
-  O.O    ObO
-  if owl_big_eyespace(a) && play_attack_defend_n(own, 1, 2, M, b, b)
+  ..X    b.X
+  if accuratelib(b, opp, 8, 0) <= 2 && play_attack_defend_n(opp, 1, 1, M, a)
 
-# atari, right in 8 of the drawn problems
+# diagonal move
+pattern D704 own value=81 symmetries=8
+  &.O    &aO
+  .M.    .M.
+  O.O    b.O
+  if accuratelib(a, opp, 8, 0) <= 2 && !play_attack_defend_n(own, 1, 1, M, b)
+
+# diagonal move
+pattern D704b own value=70 symmetries=8
+  &.O    abO
+  .M.    .M.
+  O.O    O.O
+  if !owl_big_eyespace(b) && !play_attack_defend_n(own, 1, 1, M, a)
+
+# atari, right in 5 of the drawn problems
 pattern D705 own value=80
   ~&o~    ~&o~
   ~XMx    ~aMx
   O..X    O..X
   if !play_attack_defend_n(own, 0, 1, M, a) && safe_move(M, opp)
 
-# atari, right in one of the drawn problems
+# capture, right in 2 of the drawn problems
 pattern D706 opp value=65
-  O.O    OaO
-  &Mo    &Mo
-  OoO    OoO
-  ---    ---
-  if play_attack_defend_n(own, 1, 2, M, a, a) && safe_move(a, own)
+  O~~~    O~~~
+  &O.~    &Oa~
+  XMoO    XMoO
+  ----    ----
+  if !play_attack_defend_n(opp, 1, 2, M, a, a) && safe_move(a, own)
 
-# connection, right in 36 of the drawn problems
+# connection, right in 38 of the drawn problems
 pattern D707 own value=80
   O&O~    O&O~
   XMxO    aMxb
   xOO~    xOO~
   if countlib(b) > 1 && !does_attack(M, a)
 
-# rescue of stones in atari, right in 20 of the drawn problems
+# hane on the first line, right in 44 of the drawn problems
 pattern D708 own value=80
-  X&X~    X&a~
-  ~Mo~    ~Mo~
-  Ooxx    Ooxx
-  if !owl_proper_eye(M) && play_attack_defend_n(own, 0, 1, M, a)
+  o&.    o&a
+  oXM    oXM
+  ~xx    ~xx
+  Oo~    Oo~
+  if !owl_proper_eye(M) && play_attack_defend_n(own, 1, 2, M, a, a)
 
-# connection, right in 6 of the drawn problems
+# push, right in 12 of the drawn problems
 pattern D709 opp value=80
-  &Ox    &Ox
-  OMO    OMO
-  O..    O.a
-  ~O~    ~O~
-  if owl_topological_eye(a, own) > 2
+  O&X    O&X
+  xMO    xMO
+  xx.    xxa
+  if owl_topological_eye(a, own) > 3
 
-# connection, right in 71 of the drawn problems
+# stretch, right in one of the drawn problems
 pattern D710 own value=35
-  ~~O    ~~O
-  ~&x    ~&x
-  OMx    OMx
-  oXx    oax
+  .&XO    .&aO
+  .Mo~    .Mo~
+  X.x~    X.x~
   if !does_attack(M, a)
 
-# capture, right in 4 of the drawn problems
+# rescue of stones in atari, right in 8 of the drawn problems
 pattern D714 own value=35
-  OOx
-  xMO
-  O&O
-  ~~~
+  xoO
+  oMX
+  X&.
   ---
 
-# connection, right in 33 of the drawn problems
+# connection
 pattern D715b opp value=45
-  x&O~    x&O~
-  xMO~    xMO~
-  xO.O    xOaO
-  if owl_topological_eye(a, own) == 3
+  ~&xO    ~&xO
+  .OMx    aOMx
+  ~.OX    ~.OX
+  if owl_topological_eye(a, own) > 2
 
-# connection, right in 6 of the drawn problems
+# push, right in 12 of the drawn problems
 pattern D717 own safe_for_opponent value=75
-  X&.    X&a
-  xMo    xMo
-  x.O    xbO
-  if !play_attack_defend_n(own, 1, 2, M, b, M) && !obvious_false_eye(a, own)
+  o&.    o&.
+  .x~    ax~
+  xMx    xMx
+  ~O~    ~O~
+  if play_attack_defend_n(own, 1, 2, M, a, M) && !obvious_false_eye(M, own)
 
-# atari, right in 124 of the drawn problems
+# connection, right in 7 of the drawn problems
 pattern D718 own value=80
-  ~&Xx
-  OxM~
-  ~OO~
+  X&.O
+  OMo~
+  Xxx~
+  ~~.~
 
-# hane, right in 23 of the drawn problems
+# hane, right in 18 of the drawn problems
 pattern D720 own safe_for_opponent value=80
   &.O    &aO
   XMo    XMo
   O..    O..
   if owl_topological_eye(a, own) != 3
 
-# connection, right in 87 of the drawn problems
+# diagonal move, right in 45 of the drawn problems
 pattern D721 own value=80
-  x&O
-  OMx
-  o.O
-  ---
+  ~oxO
+  ~.Mo
+  &..x
+  ----
 
-# cut, right in 18 of the drawn problems
+# atari, right in 8 of the drawn problems
 pattern D722 own value=81
-  x&O    x&O
-  xM.    xMa
-  oXO    obO
-  if owl_topological_eye(a, own) != 3 && !does_attack(M, b)
+  &oX    &oX
+  MX~    Ma~
+  .ox    box
+  O~o    O~o
+  if owl_topological_eye(b, own) != 3 && !does_attack(M, a)
 
-# push, right in 66 of the drawn problems
+# connection, right in 18 of the drawn problems
 pattern D723 own value=75
-  x&x
-  oMX
-  x.O
+  &ox
+  .MX
+  Xoo
+  ~~O
 
-# stretch, right in 16 of the drawn problems
+# push, right in 10 of the drawn problems
 pattern D804a own value=98
   ~oo|    ~oo|
   xM.|    xM.|
@@ -1140,44 +1161,43 @@ pattern D804a own value=98
   ---+    ---+
   if !play_attack_defend_n(own, 1, 1, M, a)
 
-# descent, right in 165 of the drawn problems
+# descent, right in 53 of the drawn problems
 pattern D804b own value=85
-  O~|
-  Ox|
-  &M|
-  O.|
-  --+
+  |x&X~
+  |oM.X
+  +----
 
-# hane on the first line, right in 67 of the drawn problems
+# hane on the first line, right in 63 of the drawn problems
 pattern D805 opp value=98
   |~~oX
   |~&O~
   |oMx~
   +----
 
-# diagonal move on the first line, right in 58 of the drawn problems
+# connection, right in 21 of the drawn problems
 pattern D805a opp value=98
-  O&|
-  .M|
-  ..|
-  --+
+  xX~|
+  oMO|
+  oo&|
+  ~~~|
+  ---+
 
-# descent, right in 90 of the drawn problems
+# diagonal move on the first line, right in 56 of the drawn problems
 pattern D805b own value=94
-  |o&X
-  |.Mx
-  +---
+  ~O.|
+  &oo|
+  XM.|
+  ---+
 
-# stretch
-pattern D806 opp value=35 symmetries=8
-  |~OOx    |~OOx
-  |~OMO    |~OMO
-  |~&OO    |~aOO
-  |~~~~    |~~~~
-  +----    +----
-  if !play_attack_defend_n(own, 1, 1, M, a)
+# connection, right in 19 of the drawn problems
+pattern D806 opp value=35
+  xo.|    xo.|
+  oM&|    oM&|
+  O..|    Oa.|
+  ---+    ---+
+  if play_attack_defend_n(opp, 1, 2, M, a, a)
 
-# connection, right in 73 of the drawn problems
+# connection, right in 75 of the drawn problems
 pattern D807 opp value=94
   x~~~|    x~~~|
   oMO~|    oMO~|
@@ -1186,24 +1206,25 @@ pattern D807 opp value=94
   ----+    ----+
   if countlib(a) <= 3 && does_attack(M, a)
 
-# hane on the first line, right in 108 of the drawn problems
+# eye point on the first line, right in 34 of the drawn problems
 pattern D808 own value=66
-  &o|    ao|
-  XM|    bM|
-  ~.|    ~.|
+  O&|    a&|
+  .o|    .o|
+  xM|    xM|
+  x.|    x.|
   ~~|    ~~|
   --+    --+
-  if attack_code(a) && !play_attack_defend_n(opp, 1, 1, M, b)
+  if attack_code(a) && !play_attack_defend_n(own, 1, 1, M, M)
 
-# diagonal move on the first line, right in 60 of the drawn problems
+# stretch
 pattern D809 opp value=91
-  O&|
-  xM|
-  O.|
-  --+
-  if !play_attack_defend_n(opp, 1, 1, M, M)
+  x.&|    xa&|
+  OM.|    OM.|
+  xx.|    xx.|
+  ---+    ---+
+  if !play_attack_defend_n(opp, 1, 2, M, a, M)
 
-# descent, right in 63 of the drawn problems
+# descent, right in 65 of the drawn problems
 pattern D810 opp value=65
   X~|    X~|
   OM|    aM|
@@ -1214,11 +1235,12 @@ pattern D810 opp value=65
 
 # descent
 pattern D811 own value=50
-  Ox&.~|
-  ~OMO~|
-  -----+
+  ~~X|
+  .O&|
+  .M.|
+  ---+
 
-# atari, right in 48 of the drawn problems
+# atari, right in 50 of the drawn problems
 pattern D811a own value=80
   |~OoO
   |~xMx
@@ -1226,37 +1248,35 @@ pattern D811a own value=80
   |~~~~
   +----
 
-# diagonal move, right in 11 of the drawn problems
+# connection, right in 23 of the drawn problems
 pattern D812 own value=98
-  o.&|
-  xM.|
-  ...|
+  O&O|
+  XMo|
+  Ooo|
+  ~~~|
   ---+
 
-# diagonal move on the first line, right in 54 of the drawn problems
+# connection on the first line, right in 15 of the drawn problems
 pattern D813 opp value=60
-  O.|
-  .M|
-  x&|
-  ~~|
-  --+
+  |~&Xo
+  |~OMo
+  +----
 
-# diagonal move on the first line, right in 89 of the drawn problems
+# diagonal move on the first line, right in 83 of the drawn problems
 pattern D814 own value=98
   |~~o~
   |~&.~
   |~XMx
   +----
 
-# descent, right in 82 of the drawn problems
+# hane on the first line, right in 3 of the drawn problems
 pattern D815 own value=85
-  Xo|
-  &M|
-  Ox|
-  ~~|
-  --+
+  Oo~~|
+  ~&X.|
+  x.M.|
+  ----+
 
-# stretch, right in 26 of the drawn problems
+# stretch, right in 17 of the drawn problems
 pattern D816 own value=98
   ~o~|
   O.O|
@@ -1264,7 +1284,7 @@ pattern D816 own value=98
   o.o|
   ---+
 
-# diagonal move on the first line, right in 116 of the drawn problems
+# diagonal move on the first line, right in 101 of the drawn problems
 pattern D817 own value=98
   |~~o    |~~o
   |&.o    |a.o
@@ -1272,7 +1292,7 @@ pattern D817 own value=98
   +---    +---
   if !play_attack_defend_n(own, 1, 1, M, a)
 
-# capture, right in 233 of the drawn problems
+# capture, right in 231 of the drawn problems
 pattern D818 own no_safety_check value=90
   oo~|    oo~|
   ~&X|    ~&X|
@@ -1280,20 +1300,20 @@ pattern D818 own no_safety_check value=90
   ---+    ---+
   if play_attack_defend_n(own, 1, 1, M, a)
 
-# atari, right in 90 of the drawn problems
+# atari, right in 82 of the drawn problems
 pattern D819 own value=70
   ~&O~|
   XMx~|
   oxo~|
   ----+
 
-# descent, right in 57 of the drawn problems
+# descent, right in 69 of the drawn problems
 pattern D820 opp value=94
   |~OO~
   |~&MX
   +----
 
-# capture, right in 41 of the drawn problems
+# capture, right in 34 of the drawn problems
 pattern D820b own value=95
   xO|    xO|
   &X|    aX|
@@ -1301,7 +1321,7 @@ pattern D820b own value=95
   --+    --+
   if !play_attack_defend_n(own, 1, 1, M, a)
 
-# connection, right in 15 of the drawn problems
+# connection, right in 14 of the drawn problems
 pattern D821 own no_safety_check value=75
   |oo~~
   |xo~~
@@ -1309,29 +1329,28 @@ pattern D821 own no_safety_check value=75
   |~.o~
   +----
 
-# crawl on the first line, right in 3 of the drawn problems
+# rescue of stones in atari, right in 5 of the drawn problems
 pattern D822 opp value=70
-  &O|    aO|
-  xM|    xM|
-  x.|    x.|
-  ~~|    ~~|
-  --+    --+
-  if play_attack_defend_n(own, 0, 1, M, a)
+  |~~O    |~~O
+  |&Ox    |&ax
+  |OMO    |OMO
+  +---    +---
+  if !play_attack_defend_n(own, 1, 1, M, a)
 
-# descent, right in 49 of the drawn problems
+# descent, right in 60 of the drawn problems
 pattern D823a own value=98
   |~&~X
   |xMXx
   +----
 
-# crawl on the first line, right in 54 of the drawn problems
+# crawl on the first line, right in 59 of the drawn problems
 pattern D823b own value=90
   ~~&|
   OXM|
   ~~x|
   ---+
 
-# eye point on the first line, right in 60 of the drawn problems
+# eye point on the first line, right in 63 of the drawn problems
 pattern D824 own no_safety_check value=85
   ~O~~|
   ~oox|
@@ -1339,14 +1358,16 @@ pattern D824 own no_safety_check value=85
   xo..|
   ----+
 
-# capture, right in 95 of the drawn problems
+# eye point on the first line, right in 5 of the drawn problems
 pattern D825 opp no_safety_check value=35
-  |xxO    |xxO
-  |&Mx    |aMx
-  +---    +---
-  if play_attack_defend_n(opp, 1, 1, M, a)
+  OO~|    OO~|
+  ~o&|    ~oa|
+  ~xM|    ~xM|
+  ...|    ...|
+  ---+    ---+
+  if play_attack_defend_n(own, 0, 1, M, a)
 
-# descent, right in 145 of the drawn problems
+# descent, right in 149 of the drawn problems
 pattern D826 opp value=90
   O~|    O~|
   o&|    o&|
@@ -1355,28 +1376,30 @@ pattern D826 opp value=90
   --+    --+
   if !play_attack_defend_n(own, 1, 2, M, a, M)
 
-# descent, right in 3 of the drawn problems
+# descent, right in 47 of the drawn problems
 pattern D827 own value=70
-  .x&|
-  ~.M|
-  ---+
+  oO|
+  Ox|
+  &M|
+  Ox|
+  --+
 
-# descent, right in 112 of the drawn problems
+# descent, right in 133 of the drawn problems
 pattern D828 opp value=98
   ~&|
   OM|
   O.|
   --+
 
-# connection, right in 3 of the drawn problems
+# diagonal move on the first line, right in 38 of the drawn problems
 pattern D829 own value=69
-  |~OOO    |~aOO
-  |~&Mx    |~&Mx
-  |~.Ox    |~.Ox
+  |~OO~    |~OO~
+  |.&.O    |.&.a
+  |~.M~    |~.M~
   +----    +----
-  if countlib(a) == 3
+  if countlib(a) != 3
 
-# eye point on the first line, right in 59 of the drawn problems
+# eye point on the first line, right in 63 of the drawn problems
 pattern D830 opp no_safety_check value=98
   ~o&|    ~o&|
   ~.M|    ~.M|
@@ -1384,22 +1407,22 @@ pattern D830 opp no_safety_check value=98
   ---+    ---+
   if countlib(a) > 3
 
-# connection, right in 34 of the drawn problems
+# push, right in 2 of the drawn problems
 pattern D831 own value=98
-  xx.|
-  OM&|
-  x.o|
-  ---+
+  |~~xo
+  |~&MX
+  |~x..
+  +----
 
-# atari, right in 7 of the drawn problems
+# descent, right in 7 of the drawn problems
 pattern D832 own no_safety_check value=95
-  |.OO    |.OO
-  |xMO    |xMO
-  |&.O    |&.a
-  +---    +---
-  if play_attack_defend_n(opp, 1, 1, M, a)
+  XX|
+  &X|
+  Mx|
+  --+
+  if !play_attack_defend_n(own, 1, 1, M, M)
 
-# diagonal move on the first line, right in 233 of the drawn problems
+# diagonal move on the first line, right in 202 of the drawn problems
 pattern D833 opp value=98
   ~O|
   ~x|
@@ -1407,43 +1430,41 @@ pattern D833 opp value=98
   .M|
   --+
 
-# crawl on the first line, right in 177 of the drawn problems
+# diagonal move on the first line
 pattern D834 own value=80
-  ~O~|
-  ox&|
-  oMx|
-  ---+
+  |~.~~~
+  |~&x.x
+  |..M.~
+  +-----
 
-# diagonal move on the first line, right in 79 of the drawn problems
+# diagonal move on the first line, right in 68 of the drawn problems
 pattern D835 own value=98
   o.&|
   XMo|
   ---+
 
-# rescue of stones in atari, right in 3 of the drawn problems
+# descent, right in 26 of the drawn problems
 pattern D836 own value=95
-  |~OOx    |~OOx
-  |~&MO    |~&Ma
-  |~.Ox    |~bOx
-  +----    +----
-  if attack_code(a) && !play_attack_defend_n(own, 1, 2, M, b, M)
+  Xo|    ao|
+  &M|    &M|
+  O.|    O.|
+  --+    --+
+  if !attack_code(a) && !play_attack_defend_n(own, 1, 1, M, a)
 
-# atari, right in 11 of the drawn problems
+# capture, right in 8 of the drawn problems
 pattern D837 own value=94
-  |OOO
-  |xMO
-  |x&O
-  |~X~
-  +---
+  |~&Oo
+  |OXMo
+  +----
 
-# descent, right in 52 of the drawn problems
+# crawl on the first line, right in 7 of the drawn problems
 pattern D838 opp value=80
-  |~&Ox    |~&ax
-  |~oM.    |~oM.
-  +----    +----
-  if countlib(a) != 3
+  Xx&|    Xxa|
+  OMx|    OMx|
+  ---+    ---+
+  if countlib(a) <= 4
 
-# crawl on the first line, right in 93 of the drawn problems
+# crawl on the first line, right in 81 of the drawn problems
 pattern D839 opp value=98
   o~|    o~|
   &M|    aM|
@@ -1451,20 +1472,21 @@ pattern D839 opp value=98
   --+    --+
   if attack_code(b) && does_attack(M, a)
 
-# throw-in, right in 8 of the drawn problems
+# connection, right in 27 of the drawn problems
 pattern D840 own no_safety_check value=35
-  |XxO
-  |&Mx
-  +---
+  xX.|
+  &Mo|
+  ..x|
+  ---+
 
-# atari, right in 35 of the drawn problems
+# connection, right in 38 of the drawn problems
 pattern D841 own value=80
   OX~|
   &M~|
   ...|
   ---+
 
-# descent, right in 34 of the drawn problems
+# descent, right in 37 of the drawn problems
 pattern D842 own value=79
   ~~o|
   ~oM|
@@ -1472,43 +1494,43 @@ pattern D842 own value=79
   OX~|
   ---+
 
-# rescue of stones in atari, right in 26 of the drawn problems
+# descent, right in 13 of the drawn problems
 pattern D843 opp value=64
-  &O|
-  OM|
-  ox|
-  --+
+  |&OOX
+  |~xMx
+  +----
 
-# capture, right in 41 of the drawn problems
+# diagonal move on the first line
 pattern D845 own no_safety_check value=70
-  ~~~X|    ~~~a|
-  ~&~X|    ~&~X|
-  OMxX|    OMxX|
-  ----+    ----+
-  if countlib(a) <= 2
+  ..&|    ..&|
+  XMx|    aMx|
+  ---+    ---+
+  if countlib(a) > 3
 
-# atari, right in 27 of the drawn problems
+# push, right in 2 of the drawn problems
 pattern D846 own value=89
-  O&O~|
-  OMx~|
-  o.O~|
-  ----+
+  |Oxo
+  |&Mx
+  |...
+  |~~~
+  +---
 
-# eye point on the first line, right in 42 of the drawn problems
+# capture, right in 34 of the drawn problems
 pattern D847 opp no_safety_check value=98
-  &OO~|
-  ~..x|
-  OxMo|
+  ~~~O|
+  ~~~X|
+  OOO&|
+  ~MxX|
   ----+
 
-# diagonal move on the first line, right in 130 of the drawn problems
+# diagonal move on the first line, right in 134 of the drawn problems
 pattern D848 own value=90
   ~~&O|
   oOxo|
   ~xMx|
   ----+
 
-# descent, right in 15 of the drawn problems
+# descent, right in 21 of the drawn problems
 pattern D900 opp value=85
   ~O~o    ~O~o
   O&Oo    OaOo
@@ -1516,21 +1538,21 @@ pattern D900 opp value=85
   ----    ----
   if !owl_eyespace(M) && !play_attack_defend_n(own, 0, 1, M, a)
 
-# atari, right in 9 of the drawn problems
-pattern D906 own value=70 symmetries=8
-  &.x
-  xMx
-  x.O
+# connection, right in 72 of the drawn problems
+pattern D906 own value=70
+  ~XO.
+  ~&M~
+  XOXo
+  x~~~
 
-# atari, right in 44 of the drawn problems
+# diagonal move on the first line, right in 36 of the drawn problems
 pattern D907 own value=75
-  O~O
-  &M~
-  OXX
-  ~~~
-  ---
+  XxO~~
+  ~~&.x
+  ~~.MX
+  -----
 
-# descent, right in 570 of the drawn problems
+# descent, right in 565 of the drawn problems
 pattern D908 opp value=85
   ~~x~    ~~x~
   ~Oo~    ~ao~
@@ -1539,53 +1561,54 @@ pattern D908 opp value=85
   ----    ----
   if play_attack_defend_n(opp, 1, 1, M, a)
 
-# diagonal move on the first line, right in 225 of the drawn problems
+# diagonal move on the first line, right in 207 of the drawn problems
 pattern D910a own value=75
   oo~~
   .&Oo
   Mxoo
   ----
 
-# stretch, right in 12 of the drawn problems
+# hane, right in 3 of the drawn problems
 pattern D1001b own value=95
-  x&O
-  xM.
-  OxX
+  ~~&Xo
+  ..xM.
+  ~~x.~
 
-# cut, right in 16 of the drawn problems
+# cut, right in 18 of the drawn problems
 pattern D1004b opp value=75 symmetries=8
   OO~
   XMO
   x&O
   ---
 
-# rescue of stones in atari, right in 8 of the drawn problems
+# rescue of stones in atari, right in 9 of the drawn problems
 pattern D1005 own value=75
   ~~xO
   ~X&.
   XOMO
   ----
 
-# push, right in one of the drawn problems
-pattern D1105 opp value=50 symmetries=8
-  .&.
-  .M.
-  xOx
+# connection, right in 23 of the drawn problems
+pattern D1105 opp value=50
+  ~~O
+  &Oo
+  OM.
+  O.O
 
-# stretch, right in 2 of the drawn problems
-pattern D1107 own value=70 symmetries=8
-  .&.
-  .M.
-  x.x
+# connection, right in 2 of the drawn problems
+pattern D1107 own value=70
+  ~~&xx
+  OxxM~
+  ~~XOo
 
-# descent, right in 105 of the drawn problems
+# descent, right in 108 of the drawn problems
 pattern D1115 opp value=95
   o~~X
   OxOx
   x&M~
   ----
 
-# hane, right in 15 of the drawn problems
+# hane, right in 16 of the drawn problems
 pattern D1117a opp value=99
   ~~x~    ~~x~
   o&o~    o&o~
@@ -1593,7 +1616,7 @@ pattern D1117a opp value=99
   O~.~    b~.~
   if vital_chain(a) > 0 && play_attack_defend_n(opp, 1, 1, M, b)
 
-# push, right in 23 of the drawn problems
+# push, right in 24 of the drawn problems
 pattern D1118 opp value=99
   ~X~~
   ~&oO
@@ -1601,27 +1624,27 @@ pattern D1118 opp value=99
   xO~~
   ----
 
-# connection, right in 243 of the drawn problems
+# connection, right in 232 of the drawn problems
 pattern D1120b opp value=99
   ~&~
   oMo
   oxO
   ~Oo
 
-# atari, right in 67 of the drawn problems
+# connection, right in 75 of the drawn problems
 pattern D1121a opp value=99
   ~O~~
   &M~x
   O.Ox
   ----
 
-# cut, right in 11 of the drawn problems
+# capture, right in 17 of the drawn problems
 pattern D1121b own value=99
   &~O
   XMX
   O.~
 
-# push, right in 20 of the drawn problems
+# push, right in 21 of the drawn problems
 pattern D1121c opp owl_special value=99
   oxx    oxx
   ~&o    ~&o
@@ -1629,7 +1652,7 @@ pattern D1121c opp owl_special value=99
   .xo    axo
   if !play_attack_defend_n(opp, 1, 2, M, a, M)
 
-# connection, right in 3 of the drawn problems
+# connection, right in one of the drawn problems
 pattern D1123 opp owl_special value=75
   ~Xx~    ~Xx~
   o&o~    o&o~
@@ -1637,41 +1660,41 @@ pattern D1123 opp owl_special value=75
   .OoO    aOoO
   if accuratelib(a, opp, 8, 0) <= 1 && !play_attack_defend_n(own, 1, 2, M, a, M)
 
-# capture, right in 110 of the drawn problems
+# capture, right in 111 of the drawn problems
 pattern D1126 own value=99
   o&X    oaX
   ~XM    ~XM
   ~~O    ~~O
   if !play_attack_defend_n(own, 1, 1, M, a)
 
-# connection, right in 275 of the drawn problems
+# connection
 pattern D1127 opp value=80
-  ~&~    ~a~
-  oMO    oMO
-  oxO    oxb
+  &Ox    &Ox
+  .MO    .Ma
+  x.x    xbx
   ~O~    ~O~
-  if countlib(a) > 1 && !play_attack_defend_n(own, 1, 1, M, b)
+  if countlib(a) == 3 && !play_attack_defend_n(opp, 1, 2, M, b, M)
 
-# connection, right in 13 of the drawn problems
+# connection, right in 52 of the drawn problems
 pattern D1128 opp owl_special value=80
-  o&x
-  oMO
-  xOO
-  ~~~
+  &OO
+  OMx
+  .xO
   ---
 
-# descent, right in 417 of the drawn problems
+# descent, right in 429 of the drawn problems
 pattern D1129 opp value=99
   ~OOo
   &M.O
   ----
 
-# eye point on the first line, right in 119 of the drawn problems
+# diagonal move on the first line, right in 2 of the drawn problems
 pattern D1130 opp value=95
-  &xO    axO
-  M.~    M.~
-  ..~    b.~
-  if countlib(a) <= 3 && play_attack_defend_n(own, 1, 2, M, b, M)
+  OX    aX
+  &.    &.
+  .M    .M
+  O.    b.
+  if countlib(a) > 3 && play_attack_defend_n(opp, 1, 1, M, b)
 
 # diagonal move on the first line, right in 91 of the drawn problems
 pattern D1131 opp value=99
@@ -1681,20 +1704,20 @@ pattern D1131 opp value=99
   ---    ---
   if play_attack_defend_n(own, 1, 2, M, a, a)
 
-# connection, right in 73 of the drawn problems
+# connection, right in 85 of the drawn problems
 pattern D1132 opp owl_special value=99
   ~&O    ~&a
   OM.    OM.
   Xo~    Xo~
   if !play_attack_defend_n(own, 1, 1, M, a)
 
-# capture, right in 70 of the drawn problems
+# capture, right in 65 of the drawn problems
 pattern D1135 opp value=99
   O&O    OaO
   .MX    .MX
   if play_attack_defend_n(own, 1, 1, M, a) && safe_move(M, opp)
 
-# diagonal move on the first line, right in 227 of the drawn problems
+# diagonal move on the first line, right in 223 of the drawn problems
 pattern D1137 own value=99
   OxM    axM
   o&.    ob.
@@ -1702,7 +1725,7 @@ pattern D1137 own value=99
   ~X~    ~X~
   if countlib(a) > 1 && !play_attack_defend_n(own, 1, 1, M, b)
 
-# connection, right in 144 of the drawn problems
+# connection, right in 133 of the drawn problems
 pattern D1138 opp value=99
   ~~o    ~~o
   ~&o    ~ao
@@ -1710,36 +1733,38 @@ pattern D1138 opp value=99
   ~X~    ~X~
   if countlib(a) <= 4 && play_attack_defend_n(opp, 1, 1, M, b)
 
-# hane on the first line, right in 3 of the drawn problems
+# hane on the first line, right in 7 of the drawn problems
 pattern D1140 opp value=75
   x&OO    x&aO
   .M.X    .M.b
   ----    ----
   if countlib(b) != 2 && !play_attack_defend_n(own, 1, 1, M, a)
 
-# connection
+# stretch, right in 3 of the drawn problems
 pattern D1141 opp value=99
-  &~~    a~~
-  ..o    ..o
-  OMO    OMO
-  xO.    xO.
-  if countlib(a) == 2
+  &Ox    &Ox
+  .M.    .M.
+  OxO    Oxa
+  ~~o    ~~o
+  if countlib(a) <= 3
 
-# descent, right in 129 of the drawn problems
+# push, right in 8 of the drawn problems
 pattern D1142 opp owl_special value=99
-  OOX    aOX
-  &Mx    &Mx
+  O&O    Oab
+  oM.    oM.
+  OoO    OoO
   ---    ---
-  if countstones(a) > 2 && !play_attack_defend_n(own, 1, 1, M, a)
+  if countstones(a) > 1 && !play_attack_defend_n(own, 1, 1, M, b)
 
-# push, right in 42 of the drawn problems
+# atari, right in 14 of the drawn problems
 pattern D1143 opp value=99
-  &.x    &ax
-  oM~    oM~
-  Oxo    Oxo
-  if !play_attack_defend_n(opp, 1, 2, M, a, M) && safe_move(a, opp)
+  o&o    o&o
+  OM.    OMa
+  x..    xb.
+  ~O~    ~O~
+  if play_attack_defend_n(opp, 1, 2, M, a, a) && safe_move(b, opp)
 
-# hane, right in 31 of the drawn problems
+# hane, right in 33 of the drawn problems
 pattern D1144 own value=99
   o&Xo    o&Xo
   ~xMx    ~xMx
@@ -1755,14 +1780,15 @@ pattern D1144b own owl_special value=95
   ----    ----
   if !play_attack_defend_n(opp, 1, 2, M, a, M)
 
-# descent, right in 95 of the drawn problems
+# connection, right in 11 of the drawn problems
 pattern D1200 own value=45
-  ~&~|
-  Xox|
-  xM.|
-  ---+
+  |xX~
+  |&MO
+  |XOo
+  |~~~
+  +---
 
-# capture, right in 66 of the drawn problems
+# capture, right in 61 of the drawn problems
 pattern D1201b own no_safety_check value=85
   Ox~    Ox~
   XMx    aMx
@@ -1770,7 +1796,7 @@ pattern D1201b own no_safety_check value=85
   ---    ---
   if attack_code(b) && !play_attack_defend_n(own, 0, 1, M, a)
 
-# connection, right in 157 of the drawn problems
+# connection, right in 146 of the drawn problems
 pattern D1202 opp value=65
   &~~    a~~
   MOo    Mbo
@@ -1778,19 +1804,21 @@ pattern D1202 opp value=65
   ---    ---
   if !attack_code(a) && !play_attack_defend_n(own, 1, 1, M, b)
 
-# atari, right in 5 of the drawn problems
+# push, right in 3 of the drawn problems
 pattern D1203 opp value=80
-  O&.    Oa.
-  .M.    bM.
-  Ox.    Ox.
-  if attack_code(a) && obvious_false_eye(b, own)
+  x&O    x&O
+  .M.    .M.
+  xOo    xao
+  X~~    X~~
+  if !attack_code(a) && obvious_false_eye(M, own)
 
-# connection, right in 232 of the drawn problems
+# connection, right in one of the drawn problems
 pattern D1204 own value=80
-  X&o    X&o
-  ~MX    ~Ma
-  ~Oo    ~Oo
-  if !play_attack_defend_n(opp, 1, 1, M, a)
+  ~ox~    ~ox~
+  .&Mx    .&Mx
+  ~.Ox    ~aOx
+  XOO~    XOO~
+  if !play_attack_defend_n(own, 1, 2, M, a, M)
 
 # connection, right in 47 of the drawn problems
 pattern D1206 own value=80
@@ -1800,14 +1828,14 @@ pattern D1206 own value=80
   ----    ----
   if countlib(a) <= 4 && !play_attack_defend_n(own, 1, 1, M, M)
 
-# connection, right in 5 of the drawn problems
+# hane, right in one of the drawn problems
 pattern D1207 own value=40
-  O&.    a&.
-  OMx    OMx
-  oOX    oOX
-  if countlib(a) <= 4 && !play_attack_defend_n(own, 1, 1, M, a)
+  &.o    &ao
+  XM.    XM.
+  XX.    Xb.
+  if countlib(b) > 4 && play_attack_defend_n(own, 1, 2, M, a, a)
 
-# hane on the first line, right in 52 of the drawn problems
+# hane on the first line, right in 65 of the drawn problems
 pattern D1400 opp value=95
   ~o~~    ~o~~
   Oo&O    Oo&a
@@ -1815,30 +1843,29 @@ pattern D1400 opp value=95
   ----    ----
   if !play_attack_defend_n(own, 1, 1, M, a)
 
-# capture, right in 364 of the drawn problems
+# throw-in, right in 22 of the drawn problems
 pattern D1400b own no_safety_check value=65
-  ~O|    ~O|
-  &x|    ax|
-  XM|    XM|
-  --+    --+
-  if countlib(a) <= 3
+  ~x&O|    ~x&O|
+  ~OMx|    ~OMx|
+  OoOx|    OoOx|
+  O~~~|    a~~~|
+  ----+    ----+
+  if countlib(a) > 1
 
-# crawl on the first line, right in 49 of the drawn problems
+# descent
 pattern D1401 opp value=94
-  O&|    O&|
-  .M|    .M|
-  oO|    oa|
-  ~~|    ~~|
-  --+    --+
-  if countlib(a) != 2
+  OOO&|    OOO&|
+  OOM.|    aOM.|
+  ----+    ----+
+  if countlib(a) <= 4
 
-# rescue of stones in atari, right in 14 of the drawn problems
+# rescue of stones in atari, right in 13 of the drawn problems
 pattern D1403 opp value=95
   ~&o~|
   XOMx|
   ----+
 
-# push, right in 104 of the drawn problems
+# push, right in 102 of the drawn problems
 pattern D1404 opp value=95
   |oxo    |oxo
   |&MO    |&Ma
@@ -1846,66 +1873,69 @@ pattern D1404 opp value=95
   +---    +---
   if play_attack_defend_n(opp, 1, 1, M, a)
 
-# capture, right in 173 of the drawn problems
+# capture, right in 174 of the drawn problems
 pattern D1405 own no_safety_check value=35
   &X~    &X~
   XMX    XMX
   oX~    oa~
   if !attack_code(a)
 
-# capture, right in 204 of the drawn problems
-pattern D1405b own no_safety_check value=35 symmetries=8
-  |~O~
-  |x&O
-  |Mx~
-  +---
-  if play_attack_defend_n(opp, 1, 1, M, M)
+# capture, right in 9 of the drawn problems
+pattern D1405b own no_safety_check value=35
+  OX|    aX|
+  XM|    XM|
+  ~&|    ~&|
+  ~~|    ~~|
+  --+    --+
+  if !play_attack_defend_n(own, 1, 1, M, a)
 
-# stretch, right in 91 of the drawn problems
+# descent, right in 18 of the drawn problems
 pattern D1406 opp no_safety_check value=60
-  ~O~|
-  oo&|
-  oMx|
-  Oxx|
+  ~&O|
+  ~OM|
+  ~O.|
+  Xx~|
   ---+
 
-# capture, right in 68 of the drawn problems
+# capture, right in 65 of the drawn problems
 pattern D1407 opp no_safety_check value=55
   |~O~
   |x&O
   |~MX
   +---
 
-# descent, right in one of the drawn problems
+# crawl on the first line
 pattern D1408 own value=25
-  .O|
-  &M|
-  O.|
+  OO|
+  XM|
+  &o|
+  O~|
   --+
 
-# throw-in, right in 69 of the drawn problems
+# connection, right in 2 of the drawn problems
 pattern D1409 opp no_safety_check value=35
-  ~~O~|
-  &oo~|
-  OMo~|
-  Oxx~|
-  ----+
+  |~x&O
+  |~OM.
+  |~.O.
+  +----
 
-# descent, right in 237 of the drawn problems
+# connection, right in 5 of the drawn problems
 pattern D1410 opp value=94
-  ~~Xx~
-  x&oOO
-  ~oMxo
-  -----
+  ~&~o
+  XOxO
+  ~Mx~
+  oxo~
+  ----
 
-# hane on the first line, right in 41 of the drawn problems
+# descent, right in 5 of the drawn problems
 pattern D1411 opp value=94
-  |x&O    |x&O
-  |oM.    |oMa
-  +---    +---
-  if !safe_move(a, opp)
+  ~.o|
+  oO&|
+  xMX|
+  ---+
+  if !safe_move(M, opp)
 
-# capture, right in 57 of the drawn problems
+# capture, right in 56 of the drawn problems
 pattern D1411b own no_safety_check value=65
   ~X~~    ~X~~
   x&x~    xax~
@@ -1913,14 +1943,14 @@ pattern D1411b own no_safety_check value=65
   ----    ----
   if countlib(a) == 1
 
-# push, right in 10 of the drawn problems
+# connection, right in 7 of the drawn problems
 pattern D1412 own no_safety_check value=55
   OXO~
   &Moo
   x.O~
   ----
 
-# crawl on the first line, right in 68 of the drawn problems
+# crawl on the first line, right in 65 of the drawn problems
 pattern D1413 opp value=94
   OO|    OO|
   &M|    aM|
@@ -1935,48 +1965,50 @@ pattern D1414 own no_safety_check value=94
   XMX
   ---
 
-# capture, right in 22 of the drawn problems
+# connection, right in 42 of the drawn problems
 pattern D1419 own no_safety_check value=80
-  |OOO    |aOO
-  |xMO    |xMO
-  |x&O    |x&O
-  |~X~    |~X~
-  +---    +---
-  if countlib(a) != 2
-
-# diagonal move on the first line, right in 82 of the drawn problems
-pattern D1420 own value=80
-  x&x|    xax|
-  ~.M|    ~.M|
-  ~ox|    ~ox|
+  x&o|    xao|
+  OMX|    OMX|
+  ~.x|    ~.x|
+  ~~~|    ~~~|
   ---+    ---+
+  if countlib(a) != 3
+
+# capture, right in 8 of the drawn problems
+pattern D1420 own value=80
+  |&OO    |&OO
+  |M~~    |M~~
+  |XX~    |aX~
+  |~~~    |~~~
+  +---    +---
   if attack_code(a)
 
-# capture, right in 191 of the drawn problems
+# capture, right in 190 of the drawn problems
 pattern D1421 own no_safety_check value=75
   &Xo    &ao
   XMX    XMX
   ---    ---
   if play_attack_defend_n(own, 1, 1, M, a)
 
-# capture, right in 233 of the drawn problems
+# capture, right in 238 of the drawn problems
 pattern D1422 own no_safety_check value=75
   ~&X|    ~aX|
   xXM|    xXM|
   ---+    ---+
   if countlib(a) <= 2
 
-# throw-in, right in 99 of the drawn problems
+# capture, right in 18 of the drawn problems
 pattern D1423 own no_safety_check value=91
-  ~~O~
-  ~~ox
-  &oMX
-  ~xx.
-  ----
+  oOO
+  xMo
+  x&O
+  XXO
+  ---
 
-# push, right in 123 of the drawn problems
+# throw-in, right in 25 of the drawn problems
 pattern D1424 own no_safety_check value=80
-  |o&O
-  |xM.
-  |xX.
-  +---
+  |~O~~
+  |x&O~
+  |XMO~
+  |.XxO
+  +----

@@ -9,7 +9,7 @@ pattern VA4 opp value=95
   OXMo
   ----
 
-# cut
+# capture, right in 2 of the drawn problems
 pattern VA5 own value=65
   ~&~~~
   oxo~~
@@ -17,7 +17,7 @@ pattern VA5 own value=65
   ~XoX~
   ~o~~~
 
-# crawl on the first line, right in 2 of the drawn problems
+# cut
 pattern VA7 opp no_safety_check value=50
   ~XX
   ~oX
@@ -25,7 +25,7 @@ pattern VA7 opp no_safety_check value=50
   ~.O
   ~X.
 
-# cut
+# cut, right in one of the drawn problems
 pattern VA8 opp value=75
   ~~o    ~~o
   X&O    a&O
@@ -41,7 +41,7 @@ pattern VA12 opp no_safety_check value=75
   |.M.X
   +----
 
-# stretch, right in 9 of the drawn problems
+# stretch, right in 7 of the drawn problems
 pattern VA14 opp no_safety_check value=45
   xXo~
   X.Mo
@@ -49,7 +49,7 @@ pattern VA14 opp no_safety_check value=45
   ----
   if !play_attack_defend_n(own, 1, 1, M, M)
 
-# push, right in 29 of the drawn problems
+# push, right in 27 of the drawn problems
 pattern VA15 opp value=65
   ~~X    ~~X
   &.x    &.x
@@ -57,14 +57,14 @@ pattern VA15 opp value=65
   .X~    aX~
   if owl_big_eyespace(M) && play_attack_defend_n(own, 1, 2, M, a, a)
 
-# atari, right in one of the drawn problems
+# atari, right in 2 of the drawn problems
 pattern VA16 opp value=76
   o&O    o&O
   OM.    OMa
   X.x    Xbx
   if owl_eyespace(a) && owl_topological_eye(b, opp) > 2
 
-# atari, right in 6 of the drawn problems
+# atari, right in 4 of the drawn problems
 pattern VA18 own no_safety_check value=75
   ooX    ooX
   XMo    aMo
@@ -72,7 +72,7 @@ pattern VA18 own no_safety_check value=75
   ---    ---
   if countlib(a) > 1
 
-# cut, right in 32 of the drawn problems
+# cut, right in 27 of the drawn problems
 pattern VA19 opp value=35
   ~xX    ~xX
   oMx    oMx
@@ -80,14 +80,14 @@ pattern VA19 opp value=35
   ---    ---
   if countlib(a) != 2 && !is_ko_point(a)
 
-# cut, right in 15 of the drawn problems
+# capture, right in 15 of the drawn problems
 pattern VA21 opp value=45
   X&Oo    X&ao
   OMX~    OMX~
   oXX~    oXX~
   if !play_attack_defend_n(own, 1, 1, M, a)
 
-# capture, right in 70 of the drawn problems
+# capture, right in 71 of the drawn problems
 pattern VA22 opp no_safety_check value=45
   ~oX    ~oa
   o&M    o&M
@@ -103,13 +103,13 @@ pattern VA23 opp no_safety_check value=76
   ----+    ----+
   if countlib(a) == 2 && owl_eyespace(M)
 
-# throw-in, right in 4 of the drawn problems
+# throw-in, right in 3 of the drawn problems
 pattern VA25 opp no_safety_check value=45 symmetries=8
   .&.
   OMO
   XXX
 
-# capture, right in 46 of the drawn problems
+# capture, right in 48 of the drawn problems
 pattern VA26 opp no_safety_check value=46
   ~~xX
   ~o&.
@@ -123,7 +123,7 @@ pattern VA26b opp no_safety_check value=0 symmetries=8
   .&X
   ---
 
-# placement on the first line, right in 66 of the drawn problems
+# placement on the first line, right in 64 of the drawn problems
 pattern VA28 opp value=45
   x&X~    x&X~
   ..x~    ..x~
@@ -131,7 +131,7 @@ pattern VA28 opp value=45
   ----    ----
   if countlib(a) > 1
 
-# capture, right in 151 of the drawn problems
+# capture, right in 161 of the drawn problems
 pattern VA29 opp no_safety_check value=75 symmetries=8
   ~&X
   XMX
@@ -145,7 +145,7 @@ pattern VA30 own value=75
   ---+    ---+
   if countlib(a) != 2
 
-# connection on the first line, right in 4 of the drawn problems
+# connection on the first line, right in 2 of the drawn problems
 pattern VA32 own value=76
   |&Xx    |aXx
   |Mx~    |Mx~
@@ -154,7 +154,7 @@ pattern VA32 own value=76
   +---    +---
   if countlib(b) <= 4 && !attack_code(a)
 
-# throw-in, right in one of the drawn problems
+# placement
 pattern VA33 opp no_safety_check value=76
   ~~~X~
   ~X&X~
@@ -171,7 +171,7 @@ pattern VA34 opp no_safety_check value=45
   ----+    ----+
   if !owl_eyespace(a)
 
-# push, right in 21 of the drawn problems
+# push, right in 24 of the drawn problems
 pattern VA35 opp value=95
   x&OO    xaOO
   xMoo    xMoo
@@ -179,7 +179,7 @@ pattern VA35 opp value=95
   ~Xx~    ~Xx~
   if play_attack_defend_n(own, 1, 1, M, a)
 
-# throw-in, right in 60 of the drawn problems
+# throw-in, right in 63 of the drawn problems
 pattern VA36 opp no_safety_check value=75
   |&X~
   |.x~
@@ -188,7 +188,7 @@ pattern VA36 opp no_safety_check value=75
   |~~x
   +---
 
-# crawl on the first line, right in 2 of the drawn problems
+# hane on the first line, right in 3 of the drawn problems
 pattern VA37 opp value=35
   ~~~.X    ~~~aX
   ~o&O~    ~obO~
@@ -196,21 +196,21 @@ pattern VA37 opp value=35
   -----    -----
   if countlib(b) <= 4 && owl_topological_eye(a, opp) != 3
 
-# cut, right in 3 of the drawn problems
+# cut, right in 4 of the drawn problems
 pattern VA38 opp value=95
   .&.    .&.
   .MX    .MX
   X.O    a.O
   if countlib(a) <= 4
 
-# capture, right in 96 of the drawn problems
+# capture, right in 85 of the drawn problems
 pattern VA39 own no_safety_check value=75
   ~&X|    ~aX|
   oXM|    oXM|
   ---+    ---+
   if countlib(a) <= 2
 
-# descent, right in 30 of the drawn problems
+# descent, right in 29 of the drawn problems
 pattern VA40 opp value=75
   ~~o~~    ~~o~~
   x&OXx    x&aXx
@@ -218,14 +218,14 @@ pattern VA40 opp value=75
   -----    -----
   if !owl_eyespace(M) && !attack_code(a)
 
-# capture, right in 68 of the drawn problems
+# capture, right in 76 of the drawn problems
 pattern VA41 opp no_safety_check value=80
   o&oo
   XMX~
   oXo~
   if !owl_eyespace(M) && accuratelib(M, own, 8, 0) <= 1
 
-# rescue of stones in atari, right in 8 of the drawn problems
+# rescue of stones in atari, right in 7 of the drawn problems
 pattern VA42 opp value=76
   X~~
   oMo
@@ -234,7 +234,7 @@ pattern VA42 opp value=76
   ---
   if !play_attack_defend_n(opp, 1, 1, M, M)
 
-# crawl on the first line, right in 2 of the drawn problems
+# crawl on the first line
 pattern VA43 opp no_safety_check value=75
   |X~~~    |a~~~
   |x&O~    |x&O~
@@ -242,7 +242,7 @@ pattern VA43 opp no_safety_check value=75
   +----    +----
   if countlib(a) != 3
 
-# capture, right in 77 of the drawn problems
+# capture, right in 74 of the drawn problems
 pattern VA45 opp no_safety_check value=45
   |~OXo    |~OXo
   |~&MX    |~&Ma
@@ -258,14 +258,14 @@ pattern VA46 opp no_safety_check value=45
   ---+    ---+
   if countlib(b) != 2 && owl_big_eyespace(a)
 
-# hane on the first line, right in 5 of the drawn problems
+# hane on the first line, right in 11 of the drawn problems
 pattern VA48 opp no_safety_check value=45
   xxXo~
   ~&~oX
   XxM~X
   -----
 
-# throw-in, right in 37 of the drawn problems
+# throw-in, right in 36 of the drawn problems
 pattern VA49 opp no_safety_check value=76
   Xxx|    Xxx|
   o.&|    o.a|
@@ -273,7 +273,7 @@ pattern VA49 opp no_safety_check value=76
   ---+    ---+
   if owl_big_eyespace(M) && play_attack_defend_n(own, 0, 1, M, a)
 
-# cut, right in 13 of the drawn problems
+# cut, right in 14 of the drawn problems
 pattern VA50 opp value=45
   ~Ooo
   o&Mo
@@ -288,21 +288,21 @@ pattern VA51 opp value=35
   xxX~
   ----
 
-# crawl on the first line, right in 3 of the drawn problems
+# crawl on the first line, right in 4 of the drawn problems
 pattern VA52a opp no_safety_check value=70
   ~Xo~|
   ~&.X|
   OoMo|
   ----+
 
-# crawl on the first line, right in 18 of the drawn problems
+# crawl on the first line, right in 20 of the drawn problems
 pattern VA52b opp value=75
   ~xX~|
   ~o&o|
   oOMx|
   ----+
 
-# cut, right in 100 of the drawn problems
+# cut, right in 101 of the drawn problems
 pattern VA53 opp no_safety_check value=75
   ~&x|    ~&x|
   OM.|    aMb|
@@ -311,7 +311,7 @@ pattern VA53 opp no_safety_check value=75
   ---+    ---+
   if countlib(a) > 4 && accuratelib(b, opp, 8, 0) > 2
 
-# cut, right in 4 of the drawn problems
+# cut, right in 2 of the drawn problems
 pattern VA57 opp value=45
   ~~x~    ~~x~
   xoX~    xoa~
