@@ -63,6 +63,12 @@ protected:
         std::filesystem::remove_all(m_folder);
     }
 
+    // The window's number differs between versions of SDL.
+    static SDL_Window* Window() {
+        SDL_Window* window = nullptr;
+        for (Uint32 id = 1; !window && id < 100; ++id) window = SDL_GetWindowFromID(id);
+        return window;
+    }
     // A new running scene on a white ground.
     static Scene* Show() {
         Scene* made = Scene::create();

@@ -106,6 +106,7 @@ protected:
     bool IsSilent() { return !Next(2, 20); }
 
     static Node* Find(int tag, Node* below = Director::get().running()) {
+        if (!below) return nullptr;
         if (below->tag() == tag && below->isShown()) return below;
         for (Node* child : below->children())
             if (Node* found = Find(tag, child)) return found;

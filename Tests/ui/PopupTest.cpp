@@ -11,7 +11,7 @@ class PopupTest : public EngineTest {
 protected:
     void SetUp() override {
         EngineTest::SetUp();
-        SDL_SetWindowSize(SDL_GetWindowFromID(1), 180, 320);  // hundreds of dialogs are drawn, and nobody looks
+        SDL_SetWindowSize(Window(), 180, 320);  // hundreds of dialogs are drawn, and nobody looks
         screen = Layer::create();
         scene->add(screen);
         TouchListener* touch = TouchListener::create();
@@ -133,7 +133,7 @@ TEST_F(PopupTest, EveryButtonAnswersOnceAndClosesItsDialog) {
 TEST_F(PopupTest, ADoubleClickThatClosesADialogEndsThere) {
     const auto click = [](Vec2 at, int clicks) {
         int w = 0, h = 0;
-        SDL_GetWindowSize(SDL_GetWindowFromID(1), &w, &h);
+        SDL_GetWindowSize(Window(), &w, &h);
         for (const Uint32 type : {SDL_MOUSEBUTTONDOWN, SDL_MOUSEBUTTONUP}) {
             SDL_Event event{};
             event.type = type;

@@ -13,7 +13,7 @@ class WidgetsTest : public EngineTest {
 protected:
     void SetUp() override {
         EngineTest::SetUp();
-        SDL_SetWindowSize(SDL_GetWindowFromID(1), 180, 320);
+        SDL_SetWindowSize(Window(), 180, 320);
         screen = Layer::create();
         scene->add(screen);
     }
