@@ -2,11 +2,11 @@
 // The system's faces, found by a search in the usual font folders: Noto Sans CJK, which has the characters of all four
 // languages and a face of its own for the forms of each; else the best there is.
 
+#include <SDL_ttf.h>
+
 #include <cstdint>
 
 #include "Label.h"
-
-typedef struct _TTF_Font TTF_Font;
 
 namespace Fonts {
 

@@ -3,6 +3,7 @@
 #include <SDL.h>
 #include <SDL_image.h>
 #include <benchmark/benchmark.h>
+#include <unistd.h>
 
 #include <cmath>
 

@@ -1,5 +1,6 @@
 // Whatever bytes a server sends: as a stream that is cut anywhere, and as the content of a frame that was unscrambled.
 
+#include <algorithm>
 #include <cstdint>
 #include <cstring>
 #include <span>

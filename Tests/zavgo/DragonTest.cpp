@@ -1,3 +1,5 @@
+#include <algorithm>
+
 #include "AllViews.h"
 
 using namespace zavgo;

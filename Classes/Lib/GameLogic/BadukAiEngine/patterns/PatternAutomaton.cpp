@@ -38,7 +38,7 @@ void build_spiral_order() {
             const int* m = transformation2[t];
             spiral[k][t] = DFA_LINES * (m[0] * row + m[1] * column) + m[2] * row + m[3] * column;
         }
-        for (auto [down, right] : STEPS) {
+        for (const auto& [down, right] : STEPS) {
             const int next_row = queue[k][0] + down, next_column = queue[k][1] + right;
             if (seen[next_row][next_column]) continue;
             seen[next_row][next_column] = true;
