@@ -101,6 +101,9 @@ void OnMatchRegist(World& world, User& user, const AUTO_MATCH_REGIST&) {
 }
 
 void OnMatchDelete(World& world, User& user) {
+    const Room* room = user.room;  // he has cancelled before he could hear of the match
+    if (room && room->stage == kOpening && room->rated && room->title < 0 && SeatOf(*room, user) >= 0 && !user.ready)
+        return OnRoomLeave(world, user, {});
     if (!user.waiting) return;
     user.waiting = false;
     world.UserChanged(user.number);
