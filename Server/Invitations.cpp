@@ -81,6 +81,8 @@ void OnFriendMatch(World& world, User& user, const S_FRIEND_MATCH_INFO& request)
     if (!other) other = world.accounts.ByName(Str(request.friend_nickname));
     const auto terms = ReadTerms(request);
     if (terms && other && Invite(world, user, *other, *terms)) return;
+    const Invitation* open = FindInvitation(world, *user.account);
+    if (open && other && open->from == other->Key()) return;  // both have asked: the other's offer is on its way here
     S_FRIEND_MATCH_INFO refusal{};
     refusal.kind = static_cast<int8_t>(terms ? Check(world, user, other) : INVITATION_FAILED);
     Send(user, MSG_FRIEND_MATCH_NTF, refusal);
