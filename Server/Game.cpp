@@ -136,8 +136,14 @@ bool StartGame(World& world, Room& room) {
 
 // --- Moves and passes ---
 
-void StopClocks(Room& room) {
-    if (room.turn_began > 0) room.seats[room.turn].seconds -= Clock::Now() - room.turn_began;
+// A player has until his own clock shows 0:00. It began later than this one, and then his move is on its way: together
+// a round trip, of two seconds at most, and what both programs need to look. The app believes its line lost after five.
+static constexpr double kOnItsWay = 2.5;
+static constexpr double kSoon = 6;  // the time will be over: is he there?
+
+void StopClocks(Room& room, double not_counted) {
+    const double spent = Clock::Now() - room.turn_began - not_counted;
+    if (room.turn_began > 0) room.seats[room.turn].seconds -= std::max(0.0, spent);
     room.turn_began = 0;
 }
 
@@ -145,6 +151,7 @@ void StopClocks(Room& room) {
 static void NextTurn(const World& world, Room& room) {
     StopClocks(room);
     Seat& mover = room.seats[room.turn];
+    if (mover.seconds <= 0 && mover.periods > 0) mover.overtime = true;  // his move was on its way when they began
     if (mover.overtime) mover.seconds = world.options.period_seconds;
     room.turn = 1 - room.turn;
     room.plan = {};
@@ -234,9 +241,19 @@ void OnGiveUp(World& world, User& user, const GAME_REQ& request) {
 
 // --- Time ---
 
+// Nobody loses on time because his line has died: his app speaks before the time is over, or the game waits for him.
+static bool HasGone(const Seat& seat, double now) {
+    Line* line = seat.user->line;
+    if (line && line->OwesWord(now) && MayBeAway(seat)) line->closing = true;
+    return line && line->closing;
+}
+
 void TickClocks(World& world, Room& room, double now) {
+    if (room.turn_began == 0) return;
     Seat& mover = room.seats[room.turn];
-    if (room.turn_began == 0 || now - room.turn_began < mover.seconds) return;
+    const double left = mover.seconds - (now - room.turn_began);
+    if (left < kSoon && mover.user->line) mover.user->line->asked_for = true;
+    if (left > -kOnItsWay || HasGone(mover, now)) return;
     if (mover.overtime) --mover.periods;
     if (mover.periods <= 0) return EndGame(world, room, 1 - room.turn, END_TIME);
     mover.overtime = true;

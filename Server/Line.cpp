@@ -3,6 +3,7 @@
 #include <sys/socket.h>
 #include <unistd.h>
 
+#include <algorithm>
 #include <cerrno>
 #include <utility>
 
@@ -18,7 +19,8 @@ static constexpr int kSaidAtLogin = 2;  // messages of a login that came from th
 Line::Line(int socket, bool login_port, const Options& options)
     : socket(socket),
       login_port(login_port),
-      last_traffic(Clock::Now()),
+      heard_at(Clock::Now()),
+      said_at(heard_at),
       m_Options(options),
       m_In(CLIENT_FRAME_MAX - sizeof(FRAME_HEADER)),
       m_Said(login_port ? 0 : kSaidAtLogin) {}
@@ -56,6 +58,16 @@ void Line::TakeBack(uint64_t mark) {
 
 bool Line::IsBehind() const { return m_OutBytes + m_Bytes.size() > (user ? kBehindFrom : kStrangerBehindFrom); }
 
+bool Line::ListsWait() const {
+    static constexpr double kLong = 7;
+    return user && HasOnlyLists() && (asked_for || Clock::Now() - heard_at > kLong);
+}
+
+bool Line::OwesWord(double now) const {
+    static constexpr double kPing = 3, kRoundTrip = 3;
+    return now - std::max(heard_at, said_at) > kPing + kRoundTrip;
+}
+
 bool Line::Read() {
     if (Peek() || closing) return true;
     const std::span<char> space = m_In.Space();
@@ -63,7 +75,8 @@ bool Line::Read() {
     if (n < 0) return errno == EAGAIN || errno == EINTR;
     if (n == 0) return false;
     m_In.Received(static_cast<size_t>(n));
-    last_traffic = Clock::Now();
+    heard_at = Clock::Now();
+    asked_for = false;
     return true;
 }
 
@@ -128,7 +141,7 @@ bool Line::Write() {
             if (n < 0 && errno == EINTR) continue;
             if (n < 0) return errno == EAGAIN;
             m_Written += static_cast<size_t>(n);
-            last_traffic = now;
+            said_at = now;
         }
         m_Bytes = std::vector<char>();  // a thousand quiet lines shall not keep the room of their longest message
         m_Written = 0;

@@ -65,6 +65,7 @@ public:
     bool Read();
     const ReceivedMsg* Peek();  // the next whole message; what no client sends closes the line
     ReceivedMsg Take();         // that one
+    void PutBack(ReceivedMsg message) { m_Next = std::move(message); }
 
     bool Write();  // as much as the socket takes
     bool WantsToWrite() const { return m_Written < m_Bytes.size(); }
@@ -80,8 +81,15 @@ public:
     bool admitted = false;  // has shown the tokens of the login server
     std::string device;     // who it says it is: the hash of the account id
     int nation = 0;
-    double last_traffic = 0;  // either way: a client only pings when nothing else is said
-    bool closing = false;     // the loop says goodbye when its messages are out
+    bool closing = false;  // the loop says goodbye when its messages are out
+    bool again = false;    // the message that is being handled comes again, a little later
+
+    // A client pings when nothing has been said for three seconds, either way. In a busy house something always is: for
+    // whoever has not spoken for long, or is asked for, the news of the lists wait until he has.
+    double heard_at, said_at;
+    bool asked_for = false;
+    bool ListsWait() const;
+    bool OwesWord(double now) const;  // on a slow line, too
 
     // For the loop, which shares its time out
     double served_until = 0;  // real time, ahead of the present by how much it has had lately

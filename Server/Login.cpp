@@ -69,6 +69,28 @@ static Account* JoinAtOnce(World& world, const std::string& user_id, const std::
     return world.accounts.Add(std::move(account));
 }
 
+static void EndSession(World& world, const User& user) {
+    user.line->closing = true;
+    world.Closed(*user.line);
+}
+
+namespace {
+enum class Session { kNone, kOnOtherDevice, kUnknown };
+}
+
+// Whoever comes back on a new line finds his old session, as he would one on another device. An app that is there says
+// something soon, but not at once, which may still be on its way from one that has gone. Else the old session ends.
+static Session FindSession(World& world, const Line& line, const Account& account) {
+    static constexpr double kAtOnce = 1;
+    const User* other = world.FindOnLine(account);
+    if (!other) return Session::kNone;
+    if (other->line->heard_at > line.heard_at + kAtOnce) return Session::kOnOtherDevice;
+    other->line->asked_for = true;
+    if (!other->line->OwesWord(Clock::Now())) return Session::kUnknown;
+    EndSession(world, *other);
+    return Session::kNone;
+}
+
 void OnLogin(World& world, Line& line, const LOGIN_REQ& request) {
     if (line.login_port || line.user) return;
     const auto token = world.tokens.find(request.token_1 | static_cast<uint32_t>(request.token_2) << 16);
@@ -85,7 +107,10 @@ void OnLogin(World& world, Line& line, const LOGIN_REQ& request) {
     if (!account && world.accounts.IsOfDamaged(line.device)) return Refuse(line, LOGIN_REFUSED);
     if (!account && world.options.auto_join) account = JoinAtOnce(world, user_id, line.device, line.nation);
     if (!account) return Refuse(line, LOGIN_NO_ACCOUNT);
-    if (world.FindOnLine(*account)) return Refuse(line, LOGIN_ELSEWHERE);
+    const Session session = FindSession(world, line, *account);
+    line.again = session == Session::kUnknown;
+    if (line.again) return;
+    if (session == Session::kOnOtherDevice) return Refuse(line, LOGIN_ELSEWHERE);
     bool voided = false;
     const bool stored = world.Atomically([&] {  // who cannot be stored comes in as he was
         if (account->in_game && !FindLostGame(world, *account)) {
@@ -120,9 +145,7 @@ void OnLogin(World& world, Line& line, const LOGIN_REQ& request) {
 void OnForceLogin(World& world, Line& line) {
     Account* account = line.user || line.device.empty() ? nullptr : world.accounts.ByDevice(line.device);
     User* other = account ? world.FindOnLine(*account) : nullptr;
-    if (!other || !other->line) return;
-    other->line->closing = true;
-    world.Closed(*other->line);
+    if (other && other->line) EndSession(world, *other);
 }
 
 static PLAIN_RESULT Join(World& world, Line& line, const std::string& nickname) {

@@ -13,11 +13,14 @@
 #include <cstring>
 #include <stdexcept>
 #include <tuple>
+#include <utility>
 
 #include "Engine/Clock.h"
 
 static constexpr double kTick = 0.05;
-static constexpr double kSilentSeconds = 60;   // a client says something every few seconds
+static constexpr double kGoneSeconds = 15;     // without a word from a player: now his game waits for him
+static constexpr double kSilentSeconds = 60;   // without one from or to somebody who has not logged in
+static constexpr double kAgainSeconds = 0.25;  // until a message that had to wait is tried again
 static constexpr double kRestSeconds = 0.25;   // of a line between two dear messages
 static constexpr double kHushSeconds = 0.02;   // of a line that has made the server say something to others
 static constexpr double kTurnSeconds = 0.003;  // real ones, after which no further line is served
@@ -73,7 +76,7 @@ Loop::~Loop() {
 // The longest silent of those who have not logged in goes, and first those without a token.
 bool Loop::MakeRoom() {
     const auto first = std::ranges::min_element(m_Lines, {}, [](const auto& line) {
-        return std::tuple(line->user != nullptr, line->admitted, line->last_traffic);
+        return std::tuple(line->user != nullptr, line->admitted, line->heard_at);
     });
     if ((*first)->user) return false;
     m_Lines.erase(first);
@@ -118,8 +121,12 @@ static bool CanBeServed(Line& line) {
 void Loop::ServeOne(Line& line) {
     const auto to_others = [&] { return static_cast<int64_t>(Line::Mark()) - line.Said(); };
     const int64_t before = to_others();
-    m_World.Receive(line, line.Take());
+    ReceivedMsg message = line.Take();
+    m_World.Receive(line, message);
     if (to_others() > before) line.hushed_until = Clock::Now() + kHushSeconds;
+    if (!std::exchange(line.again, false)) return;
+    line.PutBack(std::move(message));
+    line.hushed_until = Clock::Now() + kAgainSeconds;
 }
 
 // One dear message, or a few others
@@ -172,12 +179,21 @@ bool Loop::ServeDear() {
     return true;
 }
 
+// Who waits for an answer is not silent. Nor is anybody when it was this program that stood still.
+void Loop::CloseSilentLines() {
+    const auto is_gone = [this](const Line& line) {
+        if (!line.user) return m_ReadAt - std::max(line.heard_at, line.said_at) > kSilentSeconds;
+        return m_ReadAt - line.heard_at > kGoneSeconds && line.OwesWord(m_ReadAt);
+    };
+    for (const auto& line : m_Lines)
+        if (is_gone(*line) && !line->Peek()) line->closing = true;
+}
+
 void Loop::Tick() {
     const double now = Clock::Now();
     if (now < m_TickAt) return;
     m_TickAt = now + std::max(kTick, 0.01 * Clock::Speed());
-    for (const auto& line : m_Lines)
-        if (now - line->last_traffic > kSilentSeconds) line->closing = true;
+    CloseSilentLines();
     m_World.Tick();
 }
 
@@ -187,7 +203,8 @@ bool Loop::WriteLines() {
     static constexpr int kListsATurn = 32;
     int lists = 0;
     std::erase_if(m_Lines, [&](const std::unique_ptr<Line>& line) {
-        if (line->HasOnlyLists() && !line->closing && !line->WantsToWrite() && ++lists > kListsATurn) return false;
+        const bool can_wait = line->HasOnlyLists() && !line->closing && !line->WantsToWrite();
+        if (can_wait && (line->ListsWait() || ++lists > kListsATurn)) return false;
         if (line->Write() && !line->closing) return false;
         m_World.Closed(*line);
         return true;
@@ -225,6 +242,7 @@ std::vector<pollfd> Loop::Wait(int most_ms) {
 
 bool Loop::Turn(int most_ms) {
     const std::vector<pollfd> waits = Wait(most_ms);
+    m_ReadAt = Clock::Now();
     size_t i = 2;
     for (const auto& line : m_Lines)
         if (waits[i++].revents & (POLLIN | POLLHUP | POLLERR) && !line->Read()) line->closing = true;

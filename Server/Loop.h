@@ -32,6 +32,7 @@ private:
     std::vector<Line*> Waiting(bool dear);
     bool ServeLines();
     bool ServeDear();
+    void CloseSilentLines();
     void Tick();
     bool WriteLines();
     void LimitUnread();
@@ -42,6 +43,7 @@ private:
     Control m_Control;
     const size_t m_LinesMost;
     double m_TickAt = 0;
+    double m_ReadAt = 0;      // when what the clients have said was taken in
     double m_GrownUntil = 0;  // the files have, by the pace that they may
     bool m_WorkLeft = false;
 };

@@ -1,6 +1,7 @@
 #include "Server/Room.h"
 
 #include <algorithm>
+#include <utility>
 
 #include "Engine/Clock.h"
 #include "Server/Handlers.h"
@@ -12,6 +13,8 @@ static constexpr double kShortestAbsence = 2;                // that counts, or 
 
 // They are granted once a game, or whoever is losing could hold it for ever.
 static double SecondsAway(const Seat& seat, double now) { return seat.seconds_away + now - seat.lost_at; }
+
+bool MayBeAway(const Seat& seat) { return seat.seconds_away < kWaitSeconds + kExtraSeconds; }
 
 int SeatOf(const Room& room, const User& user) {
     for (int seat : {0, 1})
@@ -157,7 +160,8 @@ static void SendLineLost(const Room& room, const Seat& lost, const User* only = 
 
 // A player's screen stands again.
 static void TakeBack(World& world, Room& room, Seat& seat) {
-    seat.seconds_away = std::max(SecondsAway(seat, Clock::Now()), seat.seconds_away + kShortestAbsence);
+    seat.seconds_away = std::max(SecondsAway(seat, Clock::Now()), seat.seconds_away + kShortestAbsence) +
+                        std::exchange(seat.unnoticed, 0);
     seat.lost_at = 0;
     const Seat& other = room.seats[&seat == &room.seats[0] ? 1 : 0];
     if (other.lost_at == 0 && !room.unstored) room.turn_began = Clock::Now();
@@ -221,9 +225,12 @@ void CloseRoom(World& world, Room& room) {
     world.rooms.erase(room.number);
 }
 
+// His own clock stopped when he was last heard of.
 static void LoseLine(World& world, Room& room, Seat& seat, int away_stage) {
-    StopClocks(room);
-    if (&seat == &room.seats[room.turn]) room.kept_request = 0;
+    const bool moves = &seat == &room.seats[room.turn];
+    seat.unnoticed += seat.user->unheard;
+    StopClocks(room, moves ? seat.user->unheard : 0);
+    if (moves) room.kept_request = 0;
     seat.user = nullptr;
     if (seat.lost_at > 0) return;  // his screen had not come back
     seat.away_stage = away_stage;

@@ -23,6 +23,7 @@ struct Seat {
 
     double lost_at = 0;       // his line; 0: he is here
     double seconds_away = 0;  // in this game, before that
+    double unnoticed = 0;     // seconds without a word from him before it was known to be lost
     int away_stage = 0;
     REMATCH_ANSWER rematch = REMATCH_OPEN;
     double silent_until = 0;  // after a greeting
@@ -96,6 +97,7 @@ void CloseRoom(World& world, Room& room);
 void ForgetPlayer(World& world, Account& account);  // his account is about to end
 void TickRooms(World& world, double now);
 int SeatOf(const Room& room, const User& user);            // -1 for a spectator
+bool MayBeAway(const Seat& seat);                          // his game still waits when his line is lost
 Room* FindLostGame(World& world, const Account& account);  // runs, and waits for him
 bool CanPay(const Room& room, int seat);                   // for a game in it
 ROOM_MOD_INFO ListRecord(const Room& room);
@@ -117,7 +119,7 @@ bool PlayMove(World& world, Room& room, int x, int y);  // by whose turn it is, 
 void Pass(World& world, Room& room);
 void PlayKeptRequest(World& world, Room& room);
 void Chat(const Room& room, int seat, int code);
-void StopClocks(Room& room);
+void StopClocks(Room& room, double not_counted = 0);
 void TickClocks(World& world, Room& room, double now);
 void SendContinue(const World& world, const Room& room, const User& user);  // how the clocks stand
 void SendMoves(const Room& room, const User& user);

@@ -92,6 +92,7 @@ void World::RemoveUser(User& user) {
 void World::Closed(Line& line) {
     User* user = line.user;
     if (!user) return;
+    user->unheard = Clock::Now() - line.heard_at;
     line.user = nullptr;
     user->line = nullptr;
     DropInvitations(*this, *user);

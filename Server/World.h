@@ -41,6 +41,7 @@ struct User {
     bool ready = false;        // his screen stands in that room
     double offers_from = 0;    // when he can be offered a game again
     int away_kind = -1;        // what the client said before it went to the background
+    double unheard = 0;        // when his line ended: seconds since he had said something
     uint8_t coin_reward = 0;   // coins that the next record credits
 
     // The client's own lists. Changes that happen while it loads them are kept back: it would ignore them.

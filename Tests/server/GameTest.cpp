@@ -86,6 +86,28 @@ TEST_F(Game, WaitsForALostLineAndGoesOn) {
     Pass(*black);
 }
 
+// Nothing comes from him and nothing is closed. He comes back on another line while the server may still believe the old.
+TEST_F(Game, WaitsForHimWhoseLineHasDiedWithoutAWord) {
+    for (const int away : {4, 30}) {
+        TestClient& gone = away == 4 ? *black : *white;
+        TestClient& other = away == 4 ? *white : *black;
+        if (away == 30) Play(*black, 4, 4);
+        const Seat& seat = server.GetWorld().rooms.begin()->second->seats[gone.Seat()];
+        server.Run(20);
+        const double left = seat.seconds - 20;
+        gone.silent = true;
+        server.Run(away);
+        EXPECT_EQ(other.Has(MSG_LINE_LOST_NTF), away == 30);
+        Return(gone);
+        gone.silent = false;
+        const LINE_STATE lost = other.Await<LINE_STATE>(MSG_LINE_LOST_NTF);
+        EXPECT_EQ(lost.wait_seconds + lost.extra_seconds, 90) << "from now on";
+        gone.EnterRoom();
+        other.Await(MSG_LINE_BACK_NTF);
+        EXPECT_NEAR(seat.seconds, left, 6) << "his clock did not run on without him";
+    }
+}
+
 TEST_F(Game, IsLostWhenTheLineStaysLost) {
     black->Hang();
     white->Await(MSG_LINE_LOST_NTF);
@@ -312,6 +334,25 @@ TEST_F(Game, RematchWithSomebodyWhoHasLeft) {
     EXPECT_EQ(answer.user_serial, white->record.user_serial);
     white->Send(MSG_REMATCH_REQ, REMATCH{0, REMATCH_NO});
     EXPECT_FALSE(white->Has(MSG_REMATCH_NTF)) << "he does not want one";
+}
+
+TEST_F(ShortGame, AMoveThatIsOnItsWayAtTheEndOfAPeriodIsInTime) {
+    server.Run(11.5);
+    const GAME_MOVE move = Play(*black, 4, 4);
+    EXPECT_EQ(std::pair(move.states[0].periods + 0, move.states[0].seconds), std::pair(2, 5)) << "the first one begins";
+    Play(*white, 16, 4);
+    EXPECT_EQ(white->Await<GAME_OVERTIME>(MSG_OVERTIME_NTF).periods, 1);
+    server.Run(6);
+    EXPECT_EQ(Play(*black, 4, 16).states[0].periods, 1);
+}
+
+// The last second of the last period has come and gone, but he has not.
+TEST_F(ShortGame, NobodyLosesOnTimeWhenHisLineHasDied) {
+    white->Await(MSG_OVERTIME_NTF);
+    EXPECT_EQ(white->Await<GAME_OVERTIME>(MSG_OVERTIME_NTF).periods, 1);
+    black->silent = true;
+    white->Await(MSG_LINE_LOST_NTF);
+    EXPECT_FALSE(white->Has(MSG_GAME_END_NTF));
 }
 
 TEST_F(ShortGame, GoesThroughOvertimeToTheLossOnTime) {

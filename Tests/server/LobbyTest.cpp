@@ -85,6 +85,16 @@ TEST_F(Lobby, NoGameForWhoeverHasSpentHisLastCoinMeanwhile) {
     EXPECT_FALSE(noa.Has(MSG_AUTO_MATCH_NTF));
 }
 
+// His word and the match have crossed on a slow line.
+TEST_F(Lobby, WhoCancelsBeforeHeHearsOfTheMatchIsFree) {
+    for (TestClient* client : {&mira, &noa}) client->Send(MSG_AUTO_MATCH_REGIST_REQ, AUTO_MATCH_REGIST{});
+    noa.TakeMatch();
+    mira.Send(MSG_AUTO_MATCH_DELETE_REQ, AUTO_MATCH_DELETE{});
+    mira.TakeMatch();
+    for (TestClient* client : {&mira, &noa}) client->Await(MSG_ROOM_LEAVE_RES);
+    EXPECT_TRUE(server.GetWorld().rooms.empty());
+}
+
 // Between the pairing and the moment when both boards stand
 TEST_F(Lobby, NoGameWithoutTheCoinForIt) {
     for (TestClient* client : {&mira, &noa}) client->Send(MSG_AUTO_MATCH_REGIST_REQ, AUTO_MATCH_REGIST{});
@@ -104,6 +114,20 @@ static FRIEND_REGIST Ask(TestClient& from, TestClient& to, const std::string& na
     request = to.Await<FRIEND_REGIST>(MSG_FRIEND_ASK_NTF);
     request.accept = 1;
     return request;
+}
+
+TEST_F(Lobby, OfTwoInvitationsThatCrossOneStands) {
+    noa.Send(MSG_FRIEND_ANSWER_REQ, Ask(mira, noa, "Noa"));
+    noa.Await(MSG_FRIEND_LISTS_RES);
+    S_FRIEND_MATCH_INFO offer{};
+    Put(offer.friend_nickname, "Noa");
+    mira.Send(MSG_FRIEND_MATCH_REQ, offer);
+    server.Step();
+    Put(offer.friend_nickname, "Mira");
+    noa.Send(MSG_FRIEND_MATCH_REQ, offer);
+    EXPECT_EQ(noa.Await<S_FRIEND_MATCH_INFO>(MSG_FRIEND_MATCH_NTF).kind, INVITATION_NEW);
+    server.Run(1);
+    EXPECT_FALSE(noa.Has(MSG_FRIEND_MATCH_NTF)) << "she hears that Mira is busy";
 }
 
 TEST_F(Lobby, OneAnswerIsEnoughForTwoWhoAskEachOther) {

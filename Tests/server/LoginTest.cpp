@@ -22,6 +22,7 @@ TEST(Login, WhoeverOnlyListensStaysOnLine) {
     TestServer server;
     TestClient client(server);
     client.Join("device-one", "Anna");
+    client.silent = true;
     for (const double end = Clock::Now() + 90; Clock::Now() < end && client.IsOpen();) server.Control("ticker 0 news");
     EXPECT_TRUE(client.IsOpen());
 }
@@ -36,6 +37,26 @@ TEST(Login, SecondSessionEndsTheFirstOnlyWhenAsked) {
     second.Send(MSG_FORCE_LOGIN_REQ);
     EXPECT_EQ(second.Login("device-one"), 0);
     EXPECT_FALSE(first.IsOpen());
+}
+
+// In a full house there is always something to be told, so an app that is there needs not speak.
+TEST(Login, ASessionWhoseLineHasDiedIsNoOtherDevice) {
+    for (const int house_players : {0, 50}) {
+        TestServer server({.house_players = house_players});
+        TestClient first(server), second(server);
+        first.Join("device-one", "Mira");
+        first.OpenLobby();
+        server.Run(10);
+        first.silent = true;
+        ASSERT_TRUE(second.Connect());
+        const double asked = Clock::Now();
+        EXPECT_EQ(second.Login("device-one"), 0);
+        EXPECT_LT(Clock::Now() - asked, 10);
+        second.OpenLobby();
+        second.silent = true;
+        server.Run(17);
+        EXPECT_FALSE(second.IsOpen()) << "nobody waits for him for a minute";
+    }
 }
 
 TEST(Login, NicknamesAreCheckedBeforeAnAccountIsMade) {

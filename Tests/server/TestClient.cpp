@@ -45,6 +45,7 @@ void TestServer::Restart() {
 void TestServer::Step() {
     GetWorld().thinker.Await();
     Clock::Step(kStep);
+    for (TestClient* client : clients) client->Ping();
     while (m_Loop->Turn(0)) {}
 }
 
@@ -82,13 +83,18 @@ void TestClient::Hang() {
     m_Socket = -1;
 }
 
+void TestClient::Ping() {
+    static constexpr double kSilence = 5;
+    if (m_Socket >= 0 && record.user_serial && !silent && Clock::Now() - m_SaidAt > kSilence) Send(MSG_PING);
+}
+
 bool TestClient::IsOpen() {
     for (int i = 0; i < 2; ++i) Read();  // its last words, and its end
     return m_Socket >= 0;
 }
 
 void TestClient::Send(int id, const void* body, size_t size) {
-    m_TrafficAt = Clock::Now();
+    m_TrafficAt = m_SaidAt = Clock::Now();
     std::vector<char> frame = FrameCodec::MakeFrame(id, body, size);
     FrameCodec::Scramble(frame, ++m_Sequence);
     ::send(m_Socket, frame.data(), frame.size(), MSG_NOSIGNAL);
@@ -98,7 +104,7 @@ void TestClient::Read() {
     static constexpr double kQuiet = 3;
     m_Server.Step();
     if (m_Socket < 0) return;
-    if (Clock::Now() - m_TrafficAt > kQuiet) Send(MSG_PING);
+    if (Clock::Now() - m_TrafficAt > kQuiet && !silent) Send(MSG_PING);
     Receive();
 }
 

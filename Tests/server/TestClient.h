@@ -4,6 +4,7 @@
 
 #include <deque>
 #include <memory>
+#include <set>
 #include <string>
 
 #include "Server/Loop.h"
@@ -23,6 +24,8 @@ public:
     ~FullDisk();
 };
 
+class TestClient;
+
 // A server in this process on a loopback address of its own. The clock is in hand: clients step it and turn the
 // loop while they wait.
 class TestServer {
@@ -35,6 +38,7 @@ public:
     void Step();               // the server does all that is due within the next twentieth of a second
     void Run(double seconds);  // of the game's clock
     std::string Control(const std::string& command);
+    std::set<TestClient*> clients;  // they say something every few seconds
 
 private:
     Options m_Options;
@@ -44,12 +48,18 @@ private:
 // Speaks as the app does. Messages it did not wait for stay in the order they came.
 class TestClient {
 public:
-    explicit TestClient(TestServer& server) : m_Server(server) {}
-    ~TestClient() { Hang(); }
+    explicit TestClient(TestServer& server) : m_Server(server) { m_Server.clients.insert(this); }
+    ~TestClient() {
+        Hang();
+        m_Server.clients.erase(this);
+    }
+    TestClient(const TestClient&) = delete;
 
     bool Connect();  // through the login server, up to the game server
     bool Dial(int port);
     void Hang();
+    void Ping();          // when it has said nothing for a while
+    bool silent = false;  // its line has died without a word
     bool IsOpen();
 
     void Send(int id, const void* body = nullptr, size_t size = 0);
@@ -95,7 +105,7 @@ private:
     TestServer& m_Server;
     int m_Socket = -1;
     uint16_t m_Sequence = 0;
-    double m_TrafficAt = 0;
+    double m_TrafficAt = 0, m_SaidAt = 0;
     GAME_SERVER_INFO m_Info{};
     FrameBuffer m_In{SERVER_BODY_MAX};
     std::deque<ReceivedMsg> m_Messages;
