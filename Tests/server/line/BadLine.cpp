@@ -1,0 +1,220 @@
+#include "BadLine.h"
+
+#include <arpa/inet.h>
+#include <linux/filter.h>
+#include <netinet/tcp.h>
+#include <poll.h>
+#include <sys/socket.h>
+#include <unistd.h>
+
+#include <algorithm>
+#include <cerrno>
+#include <sstream>
+#include <stdexcept>
+
+#include "Engine/Clock.h"
+#include "Net/MessageIds.h"
+#include "State/Records.h"
+
+const char* const BadLine::kCommands = R"(  delay MS          a round trip takes so long
+  stall [up|down]   holds back all that is under way, to the server, to the app or both
+  go                what was stalled arrives
+  cut [up|down]     the server, the app or both see their end of every line closed; the other's is dead
+  die [up|down]     nothing comes through any more, and nobody is told
+  off               the same, and no new line comes about
+  on                it does again
+)";
+
+// The system drops every packet for this socket before it looks at it, so nothing is acknowledged. No rights are
+// needed.
+static void Deafen(int socket) {
+    sock_filter drop = {BPF_RET | BPF_K, 0, 0, 0};
+    const sock_fprog program = {1, &drop};
+    if (setsockopt(socket, SOL_SOCKET, SO_ATTACH_FILTER, &program, sizeof(program)) != 0)
+        throw std::runtime_error("This system lets no line die");
+}
+
+static sockaddr_in Name(const std::string& address, int port) {
+    sockaddr_in name{};
+    name.sin_family = AF_INET;
+    name.sin_port = htons(static_cast<uint16_t>(port));
+    inet_pton(AF_INET, address.c_str(), &name.sin_addr);
+    return name;
+}
+
+BadLine::BadLine(std::string address, std::string server) : m_Address(std::move(address)), m_Server(std::move(server)) {
+    Listen(LOGIN_PORT);
+}
+
+BadLine::~BadLine() {
+    for (const Port& port : m_Ports) close(port.listener);
+    for (const Connection& line : m_Lines)
+        for (int socket : line.from) close(socket);
+    for (int socket : m_Dead) close(socket);
+}
+
+// --- Connections ---
+
+void BadLine::Listen(int port) {
+    if (std::ranges::count(m_Ports, port, &Port::number) > 0) return;
+    const int listener = socket(AF_INET, SOCK_STREAM | SOCK_NONBLOCK | SOCK_CLOEXEC, 0), yes = 1;
+    setsockopt(listener, SOL_SOCKET, SO_REUSEADDR, &yes, sizeof(yes));
+    const sockaddr_in name = Name(m_Address, port);
+    if (bind(listener, reinterpret_cast<const sockaddr*>(&name), sizeof(name)) != 0 || listen(listener, SOMAXCONN) != 0)
+        throw std::runtime_error("Cannot listen on " + m_Address + ":" + std::to_string(port));
+    m_Ports.push_back({port, listener});
+    if (m_Off) Deafen(listener);
+}
+
+void BadLine::Accept(int listener, int port) {
+    const int app = accept4(listener, nullptr, nullptr, SOCK_NONBLOCK | SOCK_CLOEXEC), yes = 1;
+    if (app < 0) return;
+    const int server = socket(AF_INET, SOCK_STREAM | SOCK_CLOEXEC, 0);
+    const sockaddr_in name = Name(m_Server, port);
+    if (connect(server, reinterpret_cast<const sockaddr*>(&name), sizeof(name)) != 0) {
+        close(app);
+        close(server);
+        return;
+    }
+    for (int end : {app, server}) setsockopt(end, IPPROTO_TCP, TCP_NODELAY, &yes, sizeof(yes));
+    Connection& line = m_Lines.emplace_back();
+    line.from[kUp] = app;
+    line.from[kDown] = server;
+    line.asks_for_server = port == LOGIN_PORT;
+}
+
+// The server's answers, with this address in place of its own
+std::vector<char> BadLine::Answers(Connection& line, const std::vector<char>& bytes) {
+    std::vector<char> out;
+    const auto add = [&](ReceivedMsg message) {
+        if (GAME_SERVER_INFO info; message.id == MSG_GAME_SERVER_RES && message.Reader().Take(info)) {
+            Listen(info.port);
+            Put(info.address, m_Address);
+            message.body.assign(reinterpret_cast<const char*>(&info), reinterpret_cast<const char*>(&info + 1));
+        }
+        std::vector<char> frame = FrameCodec::MakeFrame(message.id, message.body.data(), message.body.size());
+        FrameCodec::Scramble(frame, ++line.sequence);
+        out.insert(out.end(), frame.begin(), frame.end());
+    };
+    for (size_t taken = 0; taken < bytes.size();) {
+        const std::span<char> space = line.answers.Space();
+        const size_t size = std::min(space.size(), bytes.size() - taken);
+        std::copy_n(bytes.begin() + static_cast<ptrdiff_t>(taken), size, space.begin());
+        line.answers.Received(size);
+        taken += size;
+        for (std::span<char> frame; line.answers.Next(frame) == FrameBuffer::kFrame;)
+            if (const auto message = FrameCodec::Open(frame); message && message->id == MSG_BUNDLE)
+                FrameCodec::OpenBundle(*message, add);
+            else if (message)
+                add(*message);
+    }
+    return out;
+}
+
+void BadLine::Read(Connection& line, Way way) {
+    std::vector<char> bytes(65536);
+    const ssize_t size = recv(line.from[way], bytes.data(), bytes.size(), MSG_DONTWAIT);
+    if (size < 0 && (errno == EAGAIN || errno == EINTR)) return;
+    bytes.resize(static_cast<size_t>(std::max<ssize_t>(size, 0)));
+    if (way == kDown && line.asks_for_server && size > 0 && (bytes = Answers(line, bytes)).empty()) return;
+    line.held[way].push_back({Clock::Now() + m_Delay / 2, std::move(bytes)});
+}
+
+void BadLine::Pass(Connection& line, Way way) {
+    while (!line.stalled[way] && !line.held[way].empty() && line.held[way].front().due <= Clock::Now()) {
+        std::vector<char>& bytes = line.held[way].front().bytes;
+        if (bytes.empty()) {
+            line.over = true;
+            return;
+        }
+        const ssize_t size = send(line.from[1 - way], bytes.data(), bytes.size(), MSG_DONTWAIT | MSG_NOSIGNAL);
+        if (size < 0) {
+            line.over = errno != EAGAIN && errno != EINTR;
+            return;
+        }
+        bytes.erase(bytes.begin(), bytes.begin() + size);
+        if (bytes.empty()) line.held[way].pop_front();
+    }
+}
+
+// --- What happens to them ---
+
+void BadLine::Kill(Connection& line, Way way) {
+    if (line.dead[way]) return;
+    line.dead[way] = line.stalled[way] = true;
+    line.held[way].clear();
+    Deafen(line.from[way]);
+}
+
+// The one at whose end this way arrives hears that the line is closed.
+void BadLine::Cut(Connection& line, Way way) {
+    Kill(line, way);
+    shutdown(line.from[1 - way], SHUT_RDWR);
+}
+
+bool BadLine::Do(const std::string& command) {
+    std::istringstream words(command);
+    std::string name, way;
+    double number = 0;
+    words >> name;
+    if (name == "delay") {
+        if (!(words >> number) || number < 0) return false;
+        m_Delay = number / 1000;
+        return true;
+    }
+    words >> way;
+    const auto each = [&](auto&& happen) {
+        for (Connection& line : m_Lines)
+            for (const Way one : {kUp, kDown})
+                if (way.empty() || way == (one == kUp ? "up" : "down")) happen(line, one);
+        return true;
+    };
+    const auto listeners = [&](bool off) {
+        m_Off = off;
+        const int nothing = 0;
+        for (const Port& port : m_Ports)
+            if (off)
+                Deafen(port.listener);
+            else
+                setsockopt(port.listener, SOL_SOCKET, SO_DETACH_FILTER, &nothing, sizeof(nothing));
+        return true;
+    };
+    if (name == "stall") return each([](Connection& line, Way one) { line.stalled[one] = true; });
+    if (name == "go") return each([](Connection& line, Way one) { line.stalled[one] = line.dead[one]; });
+    if (name == "die") return each([this](Connection& line, Way one) { Kill(line, one); });
+    if (name == "cut") return each([this](Connection& line, Way one) { Cut(line, one); });
+    if (name == "off") return each([this](Connection& line, Way one) { Kill(line, one); }) && listeners(true);
+    return name == "on" && listeners(false);
+}
+
+void BadLine::Turn(double most_seconds) {
+    static constexpr size_t kHeldMost = 64;  // pieces; after that the sender's own system holds them
+    std::vector<pollfd> waits = {{wake, POLLIN, 0}};
+    for (const Port& port : m_Ports) waits.push_back({port.listener, POLLIN, 0});
+    double next = Clock::Now() + most_seconds;
+    for (Connection& line : m_Lines)
+        for (const Way way : {kUp, kDown}) {
+            const std::deque<Piece>& held = line.held[way];
+            const bool hung_up = !held.empty() && held.back().bytes.empty();
+            const bool reads = !line.dead[way] && !hung_up && held.size() < kHeldMost;
+            waits.push_back({reads ? line.from[way] : -1, POLLIN, 0});
+            if (!line.stalled[way] && !held.empty()) next = std::min(next, held.front().due);
+        }
+    poll(waits.data(), waits.size(), static_cast<int>(Clock::RealMilliseconds(next - Clock::Now())));
+
+    size_t i = 1 + m_Ports.size();
+    for (Connection& line : m_Lines)
+        for (const Way way : {kUp, kDown})
+            if (waits[i++].revents) Read(line, way);
+    for (size_t port = 0; port < m_Ports.size(); ++port)
+        if (waits[port + 1].revents) Accept(m_Ports[port].listener, m_Ports[port].number);
+    for (Connection& line : m_Lines)
+        for (const Way way : {kUp, kDown})
+            if (!line.over) Pass(line, way);
+    std::erase_if(m_Lines, [this](const Connection& line) {
+        if (!line.over) return false;
+        for (const Way way : {kUp, kDown})
+            line.dead[way] ? m_Dead.push_back(line.from[way]) : void(close(line.from[way]));
+        return true;
+    });
+}

@@ -1,0 +1,57 @@
+#pragma once
+
+#include <deque>
+#include <list>
+#include <string>
+#include <vector>
+
+#include "Net/FrameCodec.h"
+
+// A line between apps and a server, with everything that happens to one on the way to the train. Apps connect to its
+// address as they would to the server's. Times are those of the game's clock.
+class BadLine {
+public:
+    BadLine(std::string address, std::string server);
+    ~BadLine();
+    BadLine(const BadLine&) = delete;
+
+    static const char* const kCommands;  // what Do understands
+    bool Do(const std::string& command);
+    void Turn(double most_seconds);  // waits, and passes on what is due; at once when a byte comes to `wake`
+    int wake = -1;
+
+private:
+    enum Way { kUp, kDown };  // to the server, to the app
+    struct Piece {
+        double due;
+        std::vector<char> bytes;  // none: the sender has hung up
+    };
+    // One connection: each way has the socket where it begins, and what is under way.
+    struct Connection {
+        int from[2] = {-1, -1};
+        std::deque<Piece> held[2];
+        bool stalled[2] = {}, dead[2] = {};
+        bool asks_for_server = false;  // its answers name an address, which becomes this one's
+        FrameBuffer answers{SERVER_BODY_MAX};
+        uint16_t sequence = 0;
+        bool over = false;
+    };
+
+    void Listen(int port);
+    void Accept(int listener, int port);
+    void Read(Connection& line, Way way);
+    void Pass(Connection& line, Way way);
+    void Kill(Connection& line, Way way);
+    void Cut(Connection& line, Way way);
+    std::vector<char> Answers(Connection& line, const std::vector<char>& bytes);
+
+    const std::string m_Address, m_Server;
+    struct Port {
+        int number, listener;
+    };
+    std::vector<Port> m_Ports;
+    std::list<Connection> m_Lines;
+    std::vector<int> m_Dead;  // open until the end: to close them would be a word
+    double m_Delay = 0;       // a whole round trip
+    bool m_Off = false;
+};
