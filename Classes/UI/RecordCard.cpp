@@ -97,12 +97,11 @@ void Show_Manner(Node* screen, int manner, int join_days) {
     Make_TextTTF(layer, {.text = Txt::OpponentManners, .y = -20, .z = 1, .size = 28, .width = 560});
     Make_Sprite(layer, {.file = "common/manner/manner_icon_" + std::to_string(grade + 1) + ".webp", .y = 82, .z = 1});
     Make_TextTTF(layer, {.text = Text(kGrades[grade]), .y = 107, .z = 2});
-    Make_TextTTF(layer,
-                 {.text = Text(Txt::PlayingFor) + " " + std::to_string(join_days) + " " + Text(Txt::PlayingForDays),
-                  .y = 180,
-                  .z = 1,
-                  .size = 28,
-                  .width = 600});
+    Make_TextTTF(layer, {.text = Text(Txt::PlayingFor) + " " + std::to_string(join_days) + Text(Txt::PlayingForDays),
+                         .y = 180,
+                         .z = 1,
+                         .size = 28,
+                         .width = 600});
     layer->run(Sequence({Delay(2), RemoveSelf()}));
     screen->add(layer, 10, kTag);
 }

@@ -76,7 +76,7 @@ taptag 20
 until text "You have no friends yet"
 taptag 31
 wait 0.5
-taptext "Search User"
+taptext "Find a Player"
 wait 0.5
 tap -100 -223
 type be

@@ -32,7 +32,7 @@ expect text "White 10.5"
 wait 2.5
 shot counted.png
 
-taptext "Correct"
+taptext "Mark Dead"
 tappoint 5 5
 shot marked.png
 taptext "Count Again"
@@ -40,7 +40,7 @@ expect text "Black "
 expect notext "White 10.5"
 wait 2.5
 shot corrected.png
-taptext "Correct Again"
+taptext "Mark Again"
 taptext "Count Again"
 expect text "White 10.5"
 dump counted.txt

@@ -36,7 +36,7 @@ CUI_Resist_Friend* CUI_Resist_Friend::create() {
     popup->MakeFrame({.frame = 2, .title = Txt::AcceptFriend});
     Make_TextTTF(content, {.text = Txt::EnterPlayerName, .y = -100, .z = 3, .tag = kHint});
     Make_NameField(content, popup->m_Fields, 0, -35);
-    Make_TextTTF(content, {.text = Text(Txt::FriendLimitBefore) + " " + std::to_string(FRIENDS_MAX) + " " +
+    Make_TextTTF(content, {.text = Text(Txt::FriendLimitBefore) + " " + std::to_string(FRIENDS_MAX) +
                                    Text(Txt::FriendLimitAfter) + Text(Txt::FriendSearchNote),
                            .y = 42,
                            .z = 3,

@@ -93,12 +93,11 @@ void CUI_DetailUserInfo::Make(const S_RES_USER_DETAILINFO& d, const std::string&
     std::snprintf(number, sizeof number, "%.2f",
                   d.games < 1 ? 0 : static_cast<double>(d.moves) / static_cast<double>(d.games));
     line(Text(Txt::DetailsMovesPerGame) + " " + number, 330);
-    line(Text(Txt::DetailsBestStreak) + " " + std::to_string(d.best_streak) + " " + Text(Txt::DetailsStreakWins) +
-             ", " + Text(Txt::DetailsWorstStreak) + " " + std::to_string(d.worst_streak) +
-             Text(Txt::DetailsStreakLosses),
+    line(Text(Txt::DetailsBestStreak) + " " + std::to_string(d.best_streak) + Text(Txt::DetailsStreakWins) + ", " +
+             Text(Txt::DetailsWorstStreak) + " " + std::to_string(d.worst_streak) + Text(Txt::DetailsStreakLosses),
          360);
     std::snprintf(number, sizeof number, "%.1f", d.mean_margin / 10.0);
-    line(Text(Txt::DetailsCounted) + " " + std::to_string(d.counted_games) + " " + Text(Txt::DetailsInAll) + ", " +
+    line(Text(Txt::DetailsCounted) + " " + std::to_string(d.counted_games) + Text(Txt::DetailsInAll) + ", " +
              Text(Txt::DetailsMargin) + " " + number + Text(Txt::DetailsMarginUnit),
          390);
 }

@@ -248,7 +248,7 @@ CUI_DisplayShop* CUI_DisplayShop::create(int theme) {
 }
 
 void CUI_DisplayShop::OnPress(int) {
-    if (Config().own.coins < THEME_PRICE) return Alarm_msg(this, Txt::MemberRefused, 1.5f);
+    if (Config().own.coins < THEME_PRICE) return Alarm_msg(this, Txt::ThemeNeedsCoins, 1.5f);
     Send(MSG_THEME_BUY_REQ, OptionRequest(m_nTheme));
     closePopup();
 }

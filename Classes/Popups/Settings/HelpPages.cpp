@@ -178,9 +178,8 @@ PAGE Page(HelpPage page) {
                  HelpFriends3, HelpFriends4}};
         case HelpPage::AddFriend:
             return {HelpAddFriendTitle,
-                    {TabBar(kFriendTab), HelpFriends1,
-                     Sample("lobby/button_friend_regist1.webp", FriendRequestTitle, 0.7f, 70), HelpAddFriend1,
-                     Sample("popup/myinfo/id_input.webp", HelpSampleName, 0.7f, 49), HelpAddFriend2,
+                    {TabBar(kFriendTab), HelpFriends1, Sample("lobby/button_friend_regist1.webp", AddFriend, 0.7f, 70),
+                     HelpAddFriend1, Sample("popup/myinfo/id_input.webp", HelpSampleName, 0.7f, 49), HelpAddFriend2,
                      Sample("popup/option/baduk_kakao_login_n.webp", AddFriend, 0.6f, 54, kBlack), HelpAddFriend3,
                      Sample("popup/option/baduk_setting2_help_btn_n.webp", BlockUser, 0.6f, 54), HelpAddFriend4}};
         case HelpPage::Game:

@@ -56,7 +56,7 @@ CUI_Lucky_Chance::CUI_Lucky_Chance() {
     Make_Sprite(m_pContentLayer, {.file = "popup/popup_contents_bg.webp", .y = -70, .z = 1});
     const TextSpec lines[] = {
         {.text = Txt::LuckyChanceOffer, .y = -135, .z = 3, .size = 28, .color = kYellow, .width = 600},
-        {.text = Text(Txt::LuckyRuleBefore) + " " + limit + " " + Text(Txt::LuckyRuleAfter),
+        {.text = Text(Txt::LuckyRuleBefore) + " " + limit + Text(Txt::LuckyRuleAfter),
          .y = -55,
          .z = 3,
          .size = 20,

@@ -25,23 +25,22 @@ std::string LevelName(int level) { return Text(Numbered(Txt::MemberGrade1, level
 std::string Days(int days) { return " " + Counted(days, Txt::MemberDaysUnit); }
 
 std::string JoinText(int level) {
-    return Text(Txt::MemberGoldCaption) + std::to_string(kMemberPrice[level]) + Text(Txt::MemberAfterPrice) + " " +
+    return Text(Txt::MemberGoldCaption) + std::to_string(kMemberPrice[level]) + Text(Txt::MemberAfterPrice) +
            LevelName(level) + Text(Txt::MemberJoinNoun) + Text(Txt::MemberThirtyDays);
 }
 
 std::string ChangeText(int level) {
     const USER_RECORD& own = Config().own;
     const std::string now = LevelName(own.member_grade);
-    return Text(Txt::MemberGoldCaption) + std::to_string(kMemberPrice[level]) + Text(Txt::MemberAfterPrice) + " " +
-           now + Text(Txt::MemberChangeTo) + " " + LevelName(level) + Text(Txt::MemberChangeNoun) +
-           Text(Txt::MemberYourGrade) + " " + now + Text(Txt::MemberTimeLeft) + Days(own.member_days) +
-           Text(Txt::MemberCountsAs) + Days(UpgradeMemberShip(own.member_days, own.member_grade, level)) +
-           Text(Txt::MemberNewDays);
+    return Text(Txt::MemberGoldCaption) + std::to_string(kMemberPrice[level]) + Text(Txt::MemberAfterPrice) + now +
+           Text(Txt::MemberChangeTo) + LevelName(level) + Text(Txt::MemberChangeNoun) + Text(Txt::MemberYourGrade) +
+           now + Text(Txt::MemberTimeLeft) + Days(own.member_days) + Text(Txt::MemberCountsAs) +
+           Days(UpgradeMemberShip(own.member_days, own.member_grade, level)) + Text(Txt::MemberNewDays);
 }
 
 std::string ExtendText(int level) {
     const int days = Config().own.member_days;
-    return Text(Txt::Gold) + " " + std::to_string(kMemberPrice[level]) + Text(Txt::MemberAfterPrice) + " " +
+    return Text(Txt::Gold) + " " + std::to_string(kMemberPrice[level]) + Text(Txt::MemberAfterPrice) +
            LevelName(level) + Text(Txt::MemberExtendNoun) + Text(Txt::MemberThirtyDays) + Text(Txt::MemberDaysNow) +
            Days(days) + Text(Txt::MemberDaysThen) + Days(days + kMemberDays);
 }
@@ -118,7 +117,7 @@ void CUI_MemberShopPopup::Make_MemberInfo() {
     const std::string coins = Text(Txt::MemberCoinsADay) + " " + std::to_string(config.server.grade_coins[m_nGrade]) +
                               Text(Txt::MemberMoreRecords);
     const std::string playing =
-        Text(Txt::PlayingFor) + " " + std::to_string(config.own.join_days) + " " + Text(Txt::PlayingForDays);
+        Text(Txt::PlayingFor) + " " + std::to_string(config.own.join_days) + Text(Txt::PlayingForDays);
     Make_Lines(
         m_pView, -85, 220,
         {{.text = Txt::MemberBenefits, .size = 40, .color = kYellow, .width = 580},

@@ -138,7 +138,7 @@ void CLobbyScene::OnFriendLists(bool first) {
     }
     if (!first || !Config().login.friends_enabled || !Stored::FriendAlarm.Get()) return;
     if (const auto online = std::ranges::count(Config().lobby.friends, FRIEND_ON_LINE, &MYFRIEND_REGIST_INFO::state))
-        Alarm_msgByText(this, Text(Txt::FriendsTab) + " " + std::to_string(online) + Text(Txt::FriendsOnline), 2);
+        Alarm_msgByText(this, Fill(Txt::FriendsOnline, online), 2);
 }
 
 bool CLobbyScene::OnFriendMessage(int id, MsgReader& body) {

@@ -163,10 +163,10 @@ void CLobbyScene::OfferLuckyChance() {
 
 static std::string Make_Lucky_Result(int code) {
     if (code == LUCKY_NOTHING) return Text(Txt::LuckyNoPrize);
-    const bool plain = code >= 1 && code < LUCKY_COINS;
-    const std::string number = " " + std::to_string(plain ? code : int64_t{code} - LUCKY_COINS) + " ";
-    if (NationCode() == 0 || NationCode() == 2) return Text(Txt::Coins) + number + Text(Txt::LuckyPrize);
-    return Text(Txt::LuckyPrize) + number + Text(plain && NationCode() == 1 ? Txt::LuckyPrizeCoins : Txt::Coins);
+    const int coins = code >= 1 && code < LUCKY_COINS ? code : static_cast<int>(int64_t{code} - LUCKY_COINS);
+    if (NationCode() == 0 || NationCode() == 2)
+        return Text(Txt::Coins) + " " + std::to_string(coins) + Text(Txt::LuckyPrize);
+    return Text(Txt::LuckyPrize) + " " + Counted(coins, Txt::LuckyPrizeCoins);
 }
 
 // ---- taking a loss back. The banner of a demotion waits for the decision ----

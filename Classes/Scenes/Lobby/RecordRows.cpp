@@ -62,6 +62,13 @@ static bool IsDecided(const CGiboInfo& game) {
     return game.end_kind >= END_GIVEUP && game.end_kind <= END_DECISION && (game.winner == 1 || game.winner == 2);
 }
 
+// "Black won on time": without the verb it would read as if black had run out of it.
+static std::string OutcomeText(const CGiboInfo& game) {
+    if (!IsDecided(game)) return EndText(game);
+    const std::string winner = ColorText(game.winner), how = HowText(game), won = Text(Txt::Won);
+    return NationCode() == 3 ? Words({winner, won, how}) : Words({winner, how, won});
+}
+
 // ---- rows ----
 
 // A line from `left` on. It gets smaller rather than break or run into the small board.
@@ -89,17 +96,14 @@ void Make_TextInfo_Normal(Node* row, const CGiboInfo& game) {
          !decided ? kWhite
          : won    ? kWonColor
                   : kLostColor);
-    Line(row, Words({HandicapText(game.handicap), "·", ColorText(game.winner), HowText(game)}), -21, 24, kWhite, kLeft,
-         75);
+    Line(row, Words({HandicapText(game.handicap), "·", OutcomeText(game)}), -21, 24, kWhite, kLeft, 75);
     Line(row, DateText(game), -58, 24, kMist);
 }
 
 void Make_TextInfo_Friend(Node* row, const CGiboInfo& game) {
     Line(row, ColorText(1) + ": " + Words({NameOf(game, 1), Get_GameRankText(game.black_rank)}), 58, 28, kBrass);
     Line(row, ColorText(2) + ": " + Words({NameOf(game, 2), Get_GameRankText(game.white_rank)}), 20, 28, kWhitePlayer);
-    const std::string winner = ColorText(game.winner), how = HowText(game), won = Text(Txt::Won);
-    const std::string result = NationCode() == 3 ? Words({winner, won, how}) : Words({winner, how, won});
-    Line(row, IsDecided(game) ? result : EndText(game), -21, 24, kWhite, kLeft, 75);
+    Line(row, OutcomeText(game), -21, 24, kWhite, kLeft, 75);
     Line(row, DateText(game), -58, 24, kMist);
 }
 

@@ -27,7 +27,7 @@ void CAIGameScene::OneRestResult() {
     EndGameState(winner, END_COUNT, std::abs(Score()));
 
     const std::string result =
-        PointsText(m_Result.margin) + " " + Text(winner == m_nUserColor ? Txt::PointsYouWin : Txt::PointsYouLose);
+        PointsText(m_Result.margin) + Text(winner == m_nUserColor ? Txt::PointsYouWin : Txt::PointsYouLose);
     const std::string failed = m_Entry.rank_test ? Text(Txt::RankTestFailed) : "";
     if (winner == kBlackStone)
         Ask(Confirm::BlackHasWon, m_Entry.rank_test ? Certify() : result, kResult);
@@ -44,7 +44,7 @@ std::string CAIGameScene::Certify() {
     request.value = kyu;
     Send(MSG_RANK_CERT_REQ, request);
     Config().own.rank_test_due = 0;
-    return Text(Txt::YouWon) + Text(Txt::CertifiedRankIs) + " " + std::to_string(kyu) + " " + Text(Txt::CertifiedKyu);
+    return Text(Txt::YouWon) + Text(Txt::CertifiedRankIs) + " " + std::to_string(kyu) + Text(Txt::CertifiedKyu);
 }
 
 void CAIGameScene::callback_giveup() {
