@@ -177,6 +177,10 @@ void CUI_Synchronize_Mobile::Login() {
         Show_Message(this, {.text = Text(name.empty() ? Txt::EnterNickname : Txt::EnterPassword), .tag = 200});
         return;
     }
+    if (!string_check(password)) {  // an input method is still on, and the dots hide it
+        Show_Message(this, {.text = Text(Txt::PasswordLettersOnly), .tag = 200});
+        return;
+    }
     SendLogin(name, password);
 }
 
