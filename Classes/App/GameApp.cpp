@@ -87,7 +87,3 @@ void CGameApp::applicationWillEnterForeground() {
     if (auto& step = Config().adverts.install.step; step == INSTALL_CHECK::kAtStore) step = INSTALL_CHECK::kBack;
     if (Config().adverts.banner_on) AdmobShow_banner(1);
 }
-
-void CGameApp::callback_gameover() const {
-    if (!m_bInBackground) CSocketMng::GetInst()->Release(false);
-}

@@ -15,7 +15,7 @@ public:
     void applicationDidEnterBackground() override;
     void applicationWillEnterForeground() override;
 
-    // Nothing leads here yet: gives up the line to the server, but not while the player is in another app.
+    // Spare/Screens/App.cpp: gives up the line to the server, but not while the player is in another app.
     void callback_gameover() const;
 
 private:

@@ -62,8 +62,6 @@ void CLoadingScene::Update() {
     m_Since = Clock::Now();
 }
 
-void CLoadingScene::callback_permission_popup(Node* parent) { Safe_RemoveChildTag(parent, {kPermissionPopup}); }
-
 void CLoadingScene::LoadingData() {
     std::srand(std::random_device{}());
     Config().notices.SetTextSource(Text);

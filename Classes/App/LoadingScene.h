@@ -8,7 +8,7 @@ class CLoadingScene : public Layer {
 public:
     static Scene* scene();
 
-    // For a question about the device's permissions, which nobody asks yet: takes it away once it is answered.
+    // Spare/Screens/App.cpp: takes away a question about the device's permissions once it is answered.
     enum { kPermissionPopup = 2 };
     static void callback_permission_popup(Node* parent);
 

@@ -338,13 +338,6 @@ void CTitleScene::Make_NewMemberButton() {
     Go(kIdle);
 }
 
-void CTitleScene::ForceKeyboardShow(bool open) { TextField::showKeyboard(open); }
-
-void CTitleScene::onBtnClickXMLCallbackFnc(int result) {
-    constexpr int kCross = 3;
-    if (result == kCross) Go(kReconnectWait);
-}
-
 void CTitleScene::QuitApp() {
     My_PlaySound(kClick);
     Make_StartGameOver(this);

@@ -17,7 +17,7 @@ public:
     static Scene* scene(const TITLE_ENTRY& entry);
     const char* className() const override { return "TitleScene"; }
 
-    // No button leads to these.
+    // Spare/Screens/App.cpp
     static void ForceKeyboardShow(bool open);   // that of a touch screen
     void ShowMaintenance();                     // the server closes, and the app with the notice
     void onBtnClickXMLCallbackFnc(int result);  // of a popup: after its cross the sign-in begins again

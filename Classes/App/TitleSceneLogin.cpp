@@ -236,11 +236,6 @@ void CTitleScene::ShowWarning() {
                             }});
 }
 
-void CTitleScene::ShowMaintenance() {
-    Config().line.server_closing = false;
-    Show_Notice(this, CUI_NoticePopup::kService, Text(Txt::ServerMaintenance), kNoticePopup, [this] { QuitApp(); });
-}
-
 void CTitleScene::Go_Lobby() {
     if (Stored::SyncType.Get() > 0)
         Go(kLobby);

@@ -305,9 +305,3 @@ TEST_F(AIGameScene, KeepsTheAccountAndIgnoresAMatch) {
     EXPECT_TRUE(Says("Back at noon"));
     EXPECT_EQ(SceneName(), "computer");
 }
-
-TEST_F(AIGameScene, ItsButtonsStandWhereTheMeasuresSay) {
-    Start();
-    ExpectButtonsAtTheirPlaces(Measured::kComputer,
-                               {Game::kPlace, Game::kPass, Game::kGiveUp, Game::kJudge, Game::kExit});
-}

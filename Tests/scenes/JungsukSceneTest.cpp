@@ -177,7 +177,3 @@ TEST_F(JungsukScene, ALostLineLeadsToTheTitle) {
     Arrive();
     EXPECT_EQ(SceneName(), "title");
 }
-
-TEST_F(JungsukScene, ItsButtonsStandWhereTheMeasuresSay) {
-    ExpectButtonsAtTheirPlaces(Measured::kJoseki, {Study::kFirst, Study::kBack, Study::kMenu, Study::kLeave});
-}

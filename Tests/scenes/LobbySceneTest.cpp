@@ -205,17 +205,3 @@ TEST_F(LobbyScene, ATapOnTheRunningLineWatchesItsGame) {
     Tell(MSG_FRIEND_MATCH_NTF, request);
     EXPECT_TRUE(Asked(MSG_FRIEND_MATCH_NO)) << "she is on her way into the room";
 }
-
-TEST_F(LobbyScene, TeamMatchingAndTheInstallRewardWorkWithoutAButton) {
-    ComeBack();
-    auto* lobby = static_cast<CLobbyScene*>(Find(CLobbyScene::kGround)->parent());
-    for (const int id : {MSG_TEAM_MATCH_REGIST_REQ, MSG_TEAM_MATCH_DELETE_REQ}) {
-        lobby->callback_teammatchsend();
-        EXPECT_TRUE(Asked(id));
-    }
-    for (const bool first : {true, false}) {
-        Config().adverts.install.found = true;
-        lobby->GameInstallCheck();
-        EXPECT_TRUE(first ? Sent<ITEM_USE>(MSG_ITEM_USE_REQ).item == ITEM_INSTALL : IsSilent());
-    }
-}

@@ -1,7 +1,6 @@
 #pragma once
 
 #include "GameLogic/RecodeManager.h"
-#include "Scenes/Unbound.h"
 #include "ScreenTest.h"
 #include "UI/BoardView.h"
 #include "UI/Confirm.h"
@@ -55,14 +54,6 @@ protected:
         const Node* button = First<CScreen>()->child(tag);
         ASSERT_TRUE(button) << "no button " << tag;
         Tap(button->pos().x, button->pos().y);
-    }
-    static void ExpectButtonsAtTheirPlaces(Measured owner, const std::vector<int>& tags) {
-        for (const int tag : tags) {
-            const Node* button = First<CScreen>()->child(tag);
-            const auto place = Get_Position(owner, tag);
-            ASSERT_TRUE(button && place) << tag;
-            EXPECT_TRUE(button->hit(ToEngine(place->x, place->y))) << tag;
-        }
     }
     static void Play(int x, int y, int place_button) {
         TouchPoint(x, y);

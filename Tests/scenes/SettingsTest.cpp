@@ -1,4 +1,4 @@
-#include "Popups/Account/Desktop.h"
+#include "Popups/Account/Account.h"
 #include "Popups/Settings/DisplayOption.h"
 #include "Popups/Settings/Help.h"
 #include "Popups/Settings/Setting.h"
@@ -203,23 +203,6 @@ TEST_F(SettingsPopups, ANicknameIsChosenByKeysAlone) {
     ASSERT_TRUE(Until([] { return Reads(Text(Txt::NicknameFree)); }));
     enter();
     EXPECT_EQ(result, CUI_Join_Popup::kJoin);
-}
-
-TEST_F(SettingsPopups, DesktopPopupsGoOnOnlyAfterAChoice) {
-    const auto* languages = Shown(CUI_LanguageSelect_PC::create());
-    Press(CUI_LanguageSelect_PC::kOk, kPopup);
-    EXPECT_EQ(result, 0);
-    for (int tag : {7, 8, +CUI_LanguageSelect_PC::kOk}) Press(tag, kPopup);
-    EXPECT_EQ(result, CUI_LanguageSelect_PC::kOk);
-    EXPECT_EQ(languages->nation, 0);
-    Close_Popup(screen, kPopup);
-
-    result = 0;
-    Shown(CUI_ConsentPC::create());
-    for (int tag : {CUI_ConsentPC::kBox, CUI_ConsentPC::kBox, CUI_ConsentPC::kAgree}) Press(tag, kPopup);
-    EXPECT_EQ(result, 0);
-    for (int tag : {CUI_ConsentPC::kBox, CUI_ConsentPC::kAgree}) Press(tag, kPopup);
-    EXPECT_EQ(result, CUI_ConsentPC::kAgree);
 }
 
 }  // namespace

@@ -1,3 +1,4 @@
+#include "UI/MultiPopup.h"
 #include "UI/Popup.h"
 
 #include "UI/Confirm.h"
@@ -262,6 +263,19 @@ TEST_F(PopupTest, DialogsGoWithTheirOwner) {
         EXPECT_EQ(Take().size(), dialog.buttons.empty() ? 0u : 1u);
         screen->removeAll();
     }
+}
+
+TEST_F(PopupTest, AMessageCountsDown) {
+    constexpr int kTag = 7;
+    struct Message : CUI_MultiPopup {
+        Message() : CUI_MultiPopup({}) {}
+        using CUI_MultiPopup::m_pContentLayer;
+    };
+    auto* popup = Autoreleased(new Message);
+    popup->Set_AddMent({.text = "9", .tag = kTag});
+    popup->Set_AddSprite({.file = "popup/button_x1.webp", .tag = kTag + 1});
+    for (const int tag : {kTag, kTag + 1, kTag + 2}) popup->UpdateTimer(std::to_string(tag), tag);
+    EXPECT_EQ(static_cast<Label*>(popup->m_pContentLayer->child(kTag))->string(), "7");
 }
 
 }  // namespace

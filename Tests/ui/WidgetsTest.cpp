@@ -1,8 +1,7 @@
-// Toasts, text fields, avatars and the chat list.
+// Toasts, text fields and avatars.
 
 #include "Services/Texts.h"
 #include "UI/Avatar.h"
-#include "UI/ChatList.h"
 #include "UI/Messages.h"
 #include "UI/Popup.h"
 #include "engine/EngineTest.h"
@@ -153,39 +152,6 @@ TEST_F(WidgetsTest, EveryAvatarIsWhole) {
     for (const auto& [part, value] : {std::pair{0, 9}, {0, 30}, {1, 13}, {1, -1}, {7, 9}})
         EXPECT_EQ(parts({.avatar = face(20, part, value), .background = 0}), 2u) << part << " " << value;
     EXPECT_EQ(parts({.avatar = {10, 1, 1, 1, 1, 1, 1, 1}, .up_to = 4}), 3u) << "skin, hair and eyes";
-}
-
-TEST_F(WidgetsTest, AFullChatListMovesUp) {
-    CChatListView chat;
-    const auto shown = [&] {
-        std::string all;
-        for (Node* list : screen->children())
-            for (int tag = 50; Node* line = list->child(tag); ++tag) all += static_cast<Label*>(line)->string() + "|";
-        return all;
-    };
-    chat.Create(screen, {.tag = 50, .count = 3, .width = 300});
-    for (const char* line : {"a", "b", "c", "d"}) chat.PushText(line);
-    EXPECT_EQ(shown(), "b|c|d|");
-    chat.PushText("e", Rgb{255, 0, 0}, 0.05f);
-    chat.PushText("f", {}, 0.05f);
-    chat.Update();
-    Clock::Sleep(0.06);
-    chat.Update();
-    chat.Update();
-    EXPECT_EQ(shown(), "c|d|e|") << "the second one waits from here";
-    Clock::Sleep(0.06);
-    chat.Update();
-    EXPECT_EQ(shown(), "d|e|f|");
-    EXPECT_EQ(static_cast<Label*>(screen->children()[0]->child(51))->textColor(), Rgba(255, 0, 0));
-
-    screen->removeAll();
-    chat.Create(screen, {.tag = 50, .count = 3, .width = 300, .restore = true});
-    EXPECT_EQ(shown(), "d|e|f|");
-    chat.Clear(true);
-    chat.PushText("nowhere");
-    screen->removeAll();
-    chat.Create(screen, {.tag = 50, .count = 3, .width = 300, .restore = true});
-    EXPECT_EQ(shown(), "|||");
 }
 
 }  // namespace

@@ -125,6 +125,10 @@ bool CSoundPlayer::Play(int number, const std::string& file, EPlayOption option,
     return true;
 }
 
+void CSoundPlayer::FinishCallback() {
+    for (std::size_t i = 0; i < m_Waiting.size(); ++i) m_Waiting[i]->TryPlaying();  // a starting sound may add some
+}
+
 void CSoundPlayer::Stop(CHANNEL& channel, const std::function<bool(const std::string& file)>& which) {
     for (auto it = channel.playing.begin(); it != channel.playing.end();) {
         if (!which(it->first)) {

@@ -4,6 +4,7 @@
 #include <map>
 #include <set>
 #include <string>
+#include <vector>
 
 // Effects and music, each a channel with its own switch and volume. Main thread only.
 
@@ -53,6 +54,13 @@ void PlayGameStart();        // by language
 // Gives the count-down voices the files of the chosen language.
 void ChangeSoundFileName(bool preload);
 
+// Sounds that wait for their turn. None of the app's do; `Spare/Services/SoundControl.h` has a queue.
+class CWaitingSounds {
+public:
+    virtual ~CWaitingSounds() = default;
+    virtual int TryPlaying() = 0;  // how many have started
+};
+
 // The two channels: 0 music, one at a time, 1 effects.
 class CSoundPlayer {
 public:
@@ -69,6 +77,7 @@ public:
     bool IsPlaying(int channel, const std::string& file) const;
     int GetPlayableCount(int channel) const;  // how many more it may start
     void Load();                              // switches and volumes, from the stored settings
+    std::vector<CWaitingSounds*> m_Waiting;   // try again whenever a sound has ended
 
 private:
     friend class CSoundControl;
@@ -84,6 +93,6 @@ private:
     CSoundPlayer();
     static void Stop(CHANNEL&, const std::function<bool(const std::string& file)>& which);
     static void Forget(CHANNEL&, const std::string& file, int id);
-    static void FinishCallback();  // a sound has ended: those that wait try again
+    void FinishCallback();  // a sound has ended
     CHANNEL m_Channel[2] = {{"BGM", 1}, {"Effect", 32}};
 };

@@ -45,7 +45,6 @@ struct SUB_TABS {
 //   Adverts.cpp     rewards for watched adverts: their buttons and offers, the wheel
 //   Settings.cpp    settings, display, help; the first visit and the rank test
 //   Confirm.cpp     the questions of the frame
-//   Unbound.cpp     what the lobby can do though no button leads there
 class CLobbyScene : public CScreen {
 public:
     static Scene* scene(const LOBBY_ENTRY& entry);
@@ -130,7 +129,7 @@ public:
         kReview = 196
     };
 
-    // Unbound.cpp
+    // Spare/Screens/Lobby.cpp
     enum class Panel { Alert, LongAlert, Question, Invitation, Notice, Certificate, SingleMenu, ComputerSetup };
     void ClosePanel(Panel panel);
     void callback_teammatchsend();

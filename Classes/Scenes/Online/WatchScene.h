@@ -25,7 +25,7 @@ public:
         kBook = 88
     };
 
-    // WatchSceneUnbound.cpp: no button leads to these
+    // Spare/Screens/Watch.cpp
     void callback_rankmatch_booking();
     void Make_Wacher_List(const std::vector<S_ROOM_VIEWER_INFO>& viewers);  // on the screen itself, not in a popup
     void callback_watch_close();
@@ -51,8 +51,8 @@ private:
     void SendBooking(bool book);
     void ShowBooking(bool booked);
 
-    Keep<CStudyBoard> m_pStudy;  // null: the live game is on screen
-    bool m_bBooked = false;      // the server looks for an opponent
+    Keep<CStudyBoard> m_pStudy;        // null: the live game is on screen
+    bool m_bBooked = false;            // the server looks for an opponent
     bool m_bRankMatchBooking = false;  // one for a promotion
     bool m_bLeaving = false;
 };

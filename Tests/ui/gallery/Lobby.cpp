@@ -2,12 +2,12 @@
 #include "Gallery.h"
 #include "Popups/Friends/FriendSearch.h"
 #include "Popups/Friends/TitleMatch.h"
-#include "Popups/Game/WinEvent.h"
 #include "Scenes/Lobby/FriendTable.h"
 #include "Scenes/Lobby/MyGiboListView.h"
 #include "Scenes/Lobby/RankListView.h"
 #include "Scenes/Lobby/RecordRows.h"
 #include "Scenes/Lobby/ServerRecords.h"
+#include "Spare/Popups/WinEvent.h"
 #include "State/ConfigInfo.h"
 #include "UI/SmallBoard.h"
 

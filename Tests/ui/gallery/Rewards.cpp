@@ -1,7 +1,7 @@
 #include "Gallery.h"
-#include "Popups/Rewards/Promotions.h"
 #include "Popups/Rewards/RewardAD.h"
 #include "Popups/Rewards/Roulette.h"
+#include "Spare/Popups/Promotions.h"
 #include "State/ConfigInfo.h"
 
 static void ShowReward(const std::string& name, const std::function<UI_PopupWindowBase*()>& make) {

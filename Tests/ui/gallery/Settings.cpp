@@ -1,12 +1,12 @@
 #include "Gallery.h"
 
 #include "Engine/Menu.h"
-#include "Popups/Account/Desktop.h"
 #include "Popups/Settings/DisplayOption.h"
 #include "Popups/Settings/FirstVisit.h"
 #include "Popups/Settings/Help.h"
 #include "Popups/Settings/Setting.h"
 #include "Popups/Setup/TimeSetup.h"
+#include "Spare/Popups/Desktop.h"
 #include "State/ConfigInfo.h"
 
 namespace {

@@ -3,11 +3,11 @@
 #include "Gallery.h"
 #include "Popups/Account/Account.h"
 #include "Scenes/Online/WatchScene.h"
-#include "Scenes/Unbound.h"
-#include "UI/Motions.h"
+#include "Spare/Screens/Unbound.h"
+#include "Spare/UI/Motions.h"
+#include "Spare/UI/Widgets.h"
+#include "Spare/UI/YesNo.h"
 #include "UI/MultiPopup.h"
-#include "UI/Widgets.h"
-#include "UI/YesNo.h"
 
 namespace {
 

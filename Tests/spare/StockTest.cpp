@@ -1,13 +1,11 @@
-// What is in stock for new screens: widgets, motions, plain popups.
+// Widgets, motions, plain popups.
 
-#include "Services/PlainNotice.h"
-#include "Services/Pollers.h"
-#include "Services/TextTools.h"
-#include "UI/ChatList.h"
-#include "UI/Motions.h"
-#include "UI/MultiPopup.h"
-#include "UI/Widgets.h"
-#include "UI/YesNo.h"
+#include "Spare/Services/PlainNotice.h"
+#include "Spare/Services/TextTools.h"
+#include "Spare/UI/ChatList.h"
+#include "Spare/UI/Motions.h"
+#include "Spare/UI/Widgets.h"
+#include "Spare/UI/YesNo.h"
 #include "engine/EngineTest.h"
 
 namespace {
@@ -156,16 +154,37 @@ TEST_F(Stock, YesAndNoAreAnsweredOnceTheyHaveSlidIn) {
     }
 }
 
-TEST_F(Stock, AMessageCountsDown) {
-    struct Message : CUI_MultiPopup {
-        Message() : CUI_MultiPopup({}) {}
-        using CUI_MultiPopup::m_pContentLayer;
+TEST_F(Stock, AFullChatListMovesUp) {
+    CChatListView chat;
+    const auto shown = [&] {
+        std::string all;
+        for (Node* list : screen->children())
+            for (int tag = 50; Node* line = list->child(tag); ++tag) all += static_cast<Label*>(line)->string() + "|";
+        return all;
     };
-    auto* popup = Autoreleased(new Message);
-    popup->Set_AddMent({.text = "9", .tag = kTag});
-    popup->Set_AddSprite({.file = kPicture, .tag = kTag + 1});
-    for (const int tag : {kTag, kTag + 1, kTag + 2}) popup->UpdateTimer(std::to_string(tag), tag);
-    EXPECT_EQ(static_cast<Label*>(popup->m_pContentLayer->child(kTag))->string(), "7");
+    chat.Create(screen, {.tag = 50, .count = 3, .width = 300});
+    for (const char* line : {"a", "b", "c", "d"}) chat.PushText(line);
+    EXPECT_EQ(shown(), "b|c|d|");
+    chat.PushText("e", Rgb{255, 0, 0}, 0.05f);
+    chat.PushText("f", {}, 0.05f);
+    chat.Update();
+    Clock::Sleep(0.06);
+    chat.Update();
+    chat.Update();
+    EXPECT_EQ(shown(), "c|d|e|") << "the second one waits from here";
+    Clock::Sleep(0.06);
+    chat.Update();
+    EXPECT_EQ(shown(), "d|e|f|");
+    EXPECT_EQ(static_cast<Label*>(screen->children()[0]->child(51))->textColor(), Rgba(255, 0, 0));
+
+    screen->removeAll();
+    chat.Create(screen, {.tag = 50, .count = 3, .width = 300, .restore = true});
+    EXPECT_EQ(shown(), "d|e|f|");
+    chat.Clear(true);
+    chat.PushText("nowhere");
+    screen->removeAll();
+    chat.Create(screen, {.tag = 50, .count = 3, .width = 300, .restore = true});
+    EXPECT_EQ(shown(), "|||");
 }
 
 TEST_F(Stock, KeptLinesOfAChatShowOnlyWhenAskedFor) {
@@ -192,14 +211,6 @@ TEST_F(Stock, ThePlainNoticeShowsOnceItHasComeAndOnce) {
     notice.text = "Welcome";
     EXPECT_TRUE(shows());
     EXPECT_FALSE(shows());
-}
-
-TEST_F(Stock, APollerIsDueOnceAPeriod) {
-    CGetBatteryManager::GetInst().Awake(3);
-    int due = 0;
-    for (int frame = 0; frame < 300; ++frame, Director::get().frame(false))
-        due += CGetBatteryManager::GetInst().Update();
-    EXPECT_EQ(due, 3);
 }
 
 TEST_F(Stock, ATextGivesTheNumberThatItBeginsWith) {

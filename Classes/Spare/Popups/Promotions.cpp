@@ -1,4 +1,4 @@
-#include "Popups/Rewards/Promotions.h"
+#include "Spare/Popups/Promotions.h"
 
 #include "State/ConfigInfo.h"
 #include "UI/Spine.h"

@@ -1,4 +1,4 @@
-#include "Services/PlainNotice.h"
+#include "Spare/Services/PlainNotice.h"
 
 #include <utility>
 

@@ -1,4 +1,4 @@
-#include "State/Standing.h"
+#include "Spare/State/Standing.h"
 
 #include <algorithm>
 #include <bit>

@@ -1,4 +1,4 @@
-#include "Services/SoundControl.h"
+#include "Spare/Services/SoundControl.h"
 
 #include <vector>
 
@@ -86,14 +86,8 @@ void My_LoadSoundOption() { Player().Load(); }
 
 // ---- sounds that wait ----
 
-static std::vector<CPlayQueue*> g_Queues;
-
-void CSoundPlayer::FinishCallback() {
-    for (std::size_t i = 0; i < g_Queues.size(); ++i) g_Queues[i]->TryPlaying();  // a starting sound may make a queue
-}
-
-CPlayQueue::CPlayQueue(int channel) : m_nChannel(channel) { g_Queues.push_back(this); }
-CPlayQueue::~CPlayQueue() { std::erase(g_Queues, this); }
+CPlayQueue::CPlayQueue(int channel) : m_nChannel(channel) { Player().m_Waiting.push_back(this); }
+CPlayQueue::~CPlayQueue() { std::erase(Player().m_Waiting, this); }
 
 bool CPlayQueue::Play(const S_WAITING_INFO& sound) const {
     return Player().Play(m_nChannel, sound.file, sound.option, sound.loop, sound.on_start, sound.on_end);

@@ -1,10 +1,10 @@
 #include <algorithm>
 
 #include "Net/SocketMng.h"
-#include "Popups/Rewards/Promotions.h"
 #include "Scenes/Lobby/LobbyScene.h"
 #include "Services/Requests.h"
 #include "Services/Sounds.h"
+#include "Spare/Popups/Promotions.h"
 #include "UI/Messages.h"
 #include "UI/Parts.h"
 

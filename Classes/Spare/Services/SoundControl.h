@@ -50,7 +50,7 @@ void My_SaveSoundOption();
 void My_LoadSoundOption();
 
 // Plays on a channel. What the channel refuses waits, and is tried again in its order whenever a sound ends.
-class CPlayQueue {
+class CPlayQueue : public CWaitingSounds {
 public:
     struct S_WAITING_INFO {
         std::string file;
@@ -59,12 +59,12 @@ public:
         SoundCall on_start{}, on_end{};
     };
     explicit CPlayQueue(int channel);
-    ~CPlayQueue();
+    ~CPlayQueue() override;
     CPlayQueue(const CPlayQueue&) = delete;
     CPlayQueue& operator=(const CPlayQueue&) = delete;
 
     void Push(const S_WAITING_INFO& sound);
-    int TryPlaying();  // how many have started
+    int TryPlaying() override;
     int GetWaitingCount() const { return static_cast<int>(m_Waiting.size()); }
 
 private:

@@ -1,4 +1,4 @@
-#include "UI/ControlSelectPoint.h"
+#include "Spare/UI/ControlSelectPoint.h"
 
 #include <gtest/gtest.h>
 

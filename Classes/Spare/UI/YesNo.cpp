@@ -1,4 +1,4 @@
-#include "UI/YesNo.h"
+#include "Spare/UI/YesNo.h"
 
 #include "UI/Popup.h"
 

@@ -1,4 +1,4 @@
-#include "Services/TextTools.h"
+#include "Spare/Services/TextTools.h"
 
 #include <tinyxml.h>
 

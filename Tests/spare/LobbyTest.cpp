@@ -1,8 +1,8 @@
-#include "LobbyTest.h"
+#include "scenes/LobbyTest.h"
 #include "Popups/Game/PlayerDetails.h"
-#include "Scenes/Unbound.h"
-#include "Services/PlainNotice.h"
 #include "Services/Sounds.h"
+#include "Spare/Screens/Unbound.h"
+#include "Spare/Services/PlainNotice.h"
 #include "UI/Messages.h"
 #include "UI/Parts.h"
 

@@ -1,4 +1,4 @@
-#include "UI/Widgets.h"
+#include "Spare/UI/Widgets.h"
 
 #include <cstdlib>
 #include <utility>

@@ -1,4 +1,4 @@
-#include "Popups/Account/Desktop.h"
+#include "Spare/Popups/Desktop.h"
 
 #include "Net/SocketMng.h"
 #include "Services/Sounds.h"

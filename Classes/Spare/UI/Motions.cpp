@@ -1,4 +1,4 @@
-#include "UI/Motions.h"
+#include "Spare/UI/Motions.h"
 
 static constexpr float kShortest = 0.1f;  // in place of no time
 

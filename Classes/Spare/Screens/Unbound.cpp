@@ -1,4 +1,4 @@
-#include "Scenes/Unbound.h"
+#include "Spare/Screens/Unbound.h"
 
 #include "Services/Sounds.h"
 #include "State/ConfigInfo.h"

@@ -1,4 +1,4 @@
-#include "Popups/Game/WinEvent.h"
+#include "Spare/Popups/WinEvent.h"
 
 static constexpr int kColumns = 5, kCells = 30, kFrameTag = 10;
 

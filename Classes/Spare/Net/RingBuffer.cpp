@@ -1,4 +1,4 @@
-#include "Net/RingBuffer.h"
+#include "Spare/Net/RingBuffer.h"
 
 #include <algorithm>
 

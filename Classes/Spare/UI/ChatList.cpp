@@ -1,4 +1,4 @@
-#include "UI/ChatList.h"
+#include "Spare/UI/ChatList.h"
 
 #include <algorithm>
 

@@ -5,7 +5,7 @@
 #include "Scenes/Offline/AIGameScene.h"
 #include "Scenes/Offline/JungsukScene.h"
 #include "Scenes/Offline/TogetherGameScene.h"
-#include "Scenes/Unbound.h"
+#include "Spare/Screens/Unbound.h"
 
 namespace {
 
