@@ -5,6 +5,7 @@
 #include <utility>
 
 #include "CountedBoard.h"
+#include "StudyAnswers.h"
 #include "StudyOperations.h"
 
 namespace {
@@ -169,4 +170,16 @@ TEST_F(StudyAgreement, NoOperationTouchesThePositionAndNoQuestionTheWorkingBoard
             ASSERT_TRUE(SameStones(kept->m_BadukPan, study->m_BadukPan)) << operation.name;
         }
     });
+}
+
+TEST(StudyAnswers, AreAsTheyWere) {
+    std::ifstream in(STUDY_ANSWERS);
+    const StudyAnswers kept = ReadStudyAnswers(in);
+    ASSERT_EQ(kept.boards.size(), 5u);
+    const auto now = AskAll(kept.boards);
+    std::string differ;
+    for (const std::string& line : now)
+        if (!std::ranges::count(kept.lines, line)) differ += " " + line.substr(0, line.find(' '));
+    EXPECT_TRUE(differ.empty() && now.size() == kept.lines.size())
+        << "Other answers:" << differ << "\nIf that is meant: build/count --answers " << STUDY_ANSWERS;
 }

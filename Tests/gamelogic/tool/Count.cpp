@@ -6,6 +6,7 @@
 
 #include "GameLogic/KiboData.h"
 #include "gamelogic/CountedBoard.h"
+#include "gamelogic/StudyAnswers.h"
 #include "gamelogic/StudyOperations.h"
 
 static const char kHelp[] =
@@ -21,6 +22,7 @@ static const char kHelp[] =
     "  --ask Q     ask the engine afterwards, as in --ask \"GetOkZipPointByTwoGroup C3 0\"; prints answer and outputs\n"
     "  --list      what can be asked, with the arguments: c cluster (its number, or a stone of it), p point (C3),\n"
     "              k colour (black, white), b 0 or 1, i place in a list, s step on the grid, n number\n"
+    "  --answers FILE  ask everything on the boards of that file, and write the answers into it\n"
     "  --moves N   stop a game record after N moves\n"
     "  --lines N   draw positions that grow (\"+ name\") on so many lines\n"
     "  --failed    print only positions that differ from their drawing\n";
@@ -72,6 +74,14 @@ static void PrintOperations() {
         std::erase(operation.kinds, '_');
         std::printf("%s %s\n", operation.name.c_str(), operation.kinds.c_str());
     }
+}
+
+static void WriteAnswers(const std::string& file) {
+    std::ifstream in(file);
+    StudyAnswers answers = ReadStudyAnswers(in);
+    if (answers.boards.empty()) throw std::runtime_error("no boards in " + file);
+    answers.lines = AskAll(answers.boards);
+    std::ofstream(file) << answers.Print();
 }
 
 // Counts what stands on the rules engine's board. False when the count differs from what was expected.
@@ -143,6 +153,9 @@ int main(int argc, char** argv) try {
             options.questions.push_back(argv[++i]);
         } else if (word == "--list") {
             PrintOperations();
+            return 0;
+        } else if (word == "--answers" && i + 1 < argc) {
+            WriteAnswers(argv[i + 1]);
             return 0;
         } else if (word == "--failed") {
             options.failed = true;
