@@ -1,5 +1,6 @@
 #include <gtest/gtest.h>
 
+#include <algorithm>
 #include <set>
 
 #include "GameLogic/BadukEngine.h"
@@ -89,34 +90,37 @@ TEST_F(JosekiBook, OnlyLinesThatBeginOnTheDiagonalMayBeMirrored) {
     EXPECT_FALSE(m_Book.GoToChildNode(2, 4, 2));
 }
 
-TEST_F(JosekiBook, EveryLineIsLegalAndLeavesNothingToBeTaken) {
+TEST_F(JosekiBook, GoesOnAlikeWhicheverSideOfAnInvaderIsBlocked) {
+    for (const std::string rest : {"", " 23", " 23 34", " 23 24 14"}) {
+        Path one = Moves("33 22 32" + rest), other = one;
+        for (size_t i = 2; i < other.size(); ++i) std::swap(other[i].x, other[i].y);
+        std::set<std::pair<int, int>> answers, mirrored;
+        for (const tag_MYSGF_ELEM& move : After(m_Book, one)) answers.emplace(move.x, move.y);
+        for (const tag_MYSGF_ELEM& move : After(m_Book, other)) mirrored.emplace(move.y, move.x);
+        EXPECT_FALSE(answers.empty());
+        EXPECT_EQ(answers, mirrored) << rest;
+    }
+}
+
+TEST_F(JosekiBook, EveryLineIsLegal) {
     std::vector<Path> lines;
     FindLines({}, lines);
     std::set<std::string> different;
     const auto engine = std::make_unique<CBadukEngine>();
-    const auto replay = [&](const Path& line) {
-        engine->CalcInit(19, 0, true);
-        for (const tag_MYNODE_ELEM& move : line) {
-            if (engine->CalcStone_Check(move.x + 1, move.y + 1, move.color) < 0) return false;
-            engine->CalcAddStone(move.x + 1, move.y + 1, move.color, false);
-        }
-        return true;
-    };
-    const auto captures = [&] { return engine->m_pBadukPan->m_nCapture1 + engine->m_pBadukPan->m_nCapture2; };
     for (const Path& line : lines) {
         if (!different.insert(Digits(line)).second) continue;
-        ASSERT_TRUE(replay(line)) << Digits(line);
         EXPECT_GE(line.size(), 4u);
-        const int before = captures(), mover = 1 + static_cast<int>(line.size() % 2);
-        for (int point = 0; point < 10 * 10; ++point) {
-            const int x = point % 10 + 1, y = point / 10 + 1;
-            if (engine->CalcStone_Check(x, y, mover) < 0) continue;
-            engine->CalcAddStoneReady(x + y * 21, mover);
-            EXPECT_EQ(captures(), before) << Digits(line) << " and then " << x - 1 << y - 1;
-            engine->CalcAddStoneReverse();
+        engine->CalcInit(19, 0, true);
+        for (const tag_MYNODE_ELEM& move : line) {
+            ASSERT_GE(engine->CalcStone_Check(move.x + 1, move.y + 1, move.color), 0) << Digits(line);
+            engine->CalcAddStone(move.x + 1, move.y + 1, move.color, false);
         }
     }
-    EXPECT_GT(different.size(), m_Book.m_Records.size() + 150) << "mirror images";
+    const auto mirrored = std::ranges::count_if(m_Book.m_Records, [](const JUNGSUK_RECORD& record) {
+        const auto is_diagonal = [](int code) { return code % JUNGSUK_CODE_ROW == code / JUNGSUK_CODE_ROW; };
+        return is_diagonal(record.codes[0]) && !is_diagonal(record.codes[1]);
+    });
+    EXPECT_EQ(different.size(), m_Book.m_Records.size() + mirrored);
 }
 
 TEST(JosekiTable, AMoveKeepsItsFirstCommentWhichMayFillItsField) {

@@ -1,8 +1,11 @@
 // The lines of the joseki book: what professionals play in a corner move upon move, up to where they turn elsewhere
 
 #include <map>
+#include <numeric>
 #include <ostream>
-#include <set>
+#include <queue>
+#include <tuple>
+#include <unordered_map>
 
 #include "Books.h"
 #include "Joseki.h"
@@ -12,10 +15,9 @@ namespace books {
 namespace {
 
 constexpr int kLastLine = 8;  // of the book's corner
-constexpr size_t kLeastMoves = 4, kMostMoves = 50, kMostContinuations = 9, kOpeningMoves = 40;
+constexpr size_t kLeastMoves = 4, kMostMoves = 50, kMostAnswers = 9, kOpeningMoves = 40;
+constexpr int kFewGames = 5;      // tell no longer what is usual
 constexpr double kSettled = 0.5;  // of the games that get to a position leave it as it is
-constexpr int kLeastLeft = 2;
-constexpr int kLinesOfEachReply = 2, kTwins = 2;
 
 const struct Kind {
     const char *first_move, *replies;
@@ -24,7 +26,7 @@ const struct Kind {
               {"23", "42 43 52 53", 175},
               {"22", "33 42 43 52 53", 15},
               {"43", "23 22", 33},
-              {"42", "23 33 22 24 34", 66}};
+              {"42", "23 22 24 34", 66}};
 const Line kFirstLine = ReadLine("33 52 25 31 22 82");
 
 bool IsWithin(Point point, int last_line) { return std::max(point.column, point.row) <= last_line; }
@@ -37,20 +39,42 @@ Line Normal(Line line) {
     return (off->column < off->row) == is_three_four ? line : Mirrored(line);
 }
 
-struct Node {
-    int reached = 0, left = 0;  // games
-    std::map<int, Node> next;   // by the index of the move
+// What becomes of a position, in whatever order its stones were played
+struct Fate {
+    int left = 0, outside = 0;   // games that turn elsewhere, and all whose next move is not in the corner
+    std::map<int, int> answers;  // games, by the index of the move
+
+    int Reached() const {
+        return std::accumulate(answers.begin(), answers.end(), outside,
+                               [](int sum, const auto& answer) { return sum + answer.second; });
+    }
+    std::pair<int, int> Usual() const {
+        const auto usual = std::ranges::max_element(answers, {}, [](const auto& answer) { return answer.second; });
+        return usual == answers.end() ? std::pair(0, 0) : std::pair<int, int>(*usual);
+    }
 };
 
+struct Counts {
+    std::unordered_map<unsigned long long, Fate> fates;  // by the number of the position
+    std::unordered_map<std::string, int> played;         // games, by their first moves in the corner
+};
+
+unsigned long long NumberOf(const Goban& board, Stone mover) {
+    unsigned long long number = mover;
+    for (int index = 0; index < kLines * kLines; ++index) number ^= KeyOf(PointAt(index), board.At(PointAt(index)));
+    return number;
+}
+
 // The first three stones of a corner may wait for each other; after that every move must follow at once.
-void CountCorner(const games::Record& game, int view, Node& root) {
+void CountCorner(const games::Record& game, int view, Counts& counts) {
     Line line;
     size_t last = 0;
-    bool left = false;
+    bool left = false, outside = false;
     for (size_t i = 0; i < game.moves.size() && line.size() < kMostMoves; ++i) {
         const Point move = Viewed(game.moves[i], view);
         const bool inside = IsWithin(move, kLastLine);
         if (line.size() >= 3 && !inside) {
+            outside = true;
             left = !IsWithin(move, kLastLine + 2);  // a wide extension still belongs to it
             break;
         }
@@ -63,130 +87,139 @@ void CountCorner(const games::Record& game, int view, Node& root) {
         line.push_back(move);
         last = i;
     }
-    Node* node = &root;
-    for (const Point move : Normal(line)) ++(node = &node->next[IndexOf(move)])->reached;
-    node->left += left;
-}
-
-// Nothing can be taken, and what is in atari could not run away.
-bool IsQuiet(const Goban& board, Stone mover) {
-    for (int index = 0; index < kLines * kLines; ++index) {
-        if (board.At(PointAt(index)) == kEmpty) continue;
-        const Goban::String string = board.StringAt(PointAt(index));
-        if (string.liberties.size() > 1) continue;
-        if (board.At(PointAt(index)) != mover) return false;
-        Goban after = board;
-        const Point way_out = string.liberties[0];
-        if (after.Play(way_out, mover) && after.StringAt(way_out).liberties.size() > 2) return false;
+    line = Normal(line);
+    Goban board;
+    for (size_t i = 0; i < line.size(); ++i) {
+        ++counts.fates[NumberOf(board, MoverOf(i))].answers[IndexOf(line[i])];
+        ++counts.played[Digits(line, i + 1)];
+        if (!board.Play(line[i], MoverOf(i))) return;
     }
-    return true;
+    Fate& fate = counts.fates[NumberOf(board, MoverOf(line.size()))];
+    fate.left += left;
+    fate.outside += outside;
 }
 
-struct End {
-    Line line;
-    int games;
-    unsigned long long position;
-};
+Goban BoardAfter(const Line& line) {
+    Goban board;
+    for (size_t i = 0; i < line.size(); ++i) board.Play(line[i], MoverOf(i));
+    return board;
+}
 
-unsigned long long NumberOf(const Goban& board) {
-    unsigned long long numbers[2] = {};
+bool CanTake(const Goban& board, Stone mover) {
     for (int index = 0; index < kLines * kLines; ++index) {
         const Point point = PointAt(index);
-        numbers[0] ^= KeyOf(point, board.At(point));
-        numbers[1] ^= KeyOf(Swapped(point), board.At(point));
+        if (board.At(point) != Other(mover)) continue;
+        const Goban::String string = board.StringAt(point);
+        if (string.liberties.size() == 1 && Goban(board).Play(string.liberties[0], mover)) return true;
     }
-    return std::ranges::min(numbers);
+    return false;
 }
 
-void FindEnds(const Node& node, Line& line, const Goban& board, std::vector<End>& ends) {
-    const Stone mover = MoverOf(line.size());
-    const bool is_settled = node.left >= kLeastLeft && node.left >= kSettled * node.reached;
-    if (line == kFirstLine || (line.size() >= kLeastMoves && is_settled && IsQuiet(board, mover))) {
-        ends.push_back({line, node.left, NumberOf(board)});
-        return;
-    }
-    for (const auto& [index, next] : node.next) {
-        Goban after = board;
-        if (next.reached < kLeastLeft || !after.Play(PointAt(index), mover)) continue;
-        line.push_back(PointAt(index));
-        FindEnds(next, line, after, ends);
-        line.pop_back();
-    }
-}
-
-// The lines of one first move, in the order of the book
+// The lines of one first move. Each turns off another one with a rarer answer and goes on with the usual ones, so that
+// the book has the usual answer wherever it goes on.
 class Chapter {
 public:
-    Chapter(const Kind& kind, const Node& root) : m_kind(kind), m_replies(ReadLine(kind.replies)) {
-        Line line = ReadLine(kind.first_move);
-        Goban board;
-        board.Put(line[0], kBlack);
-        std::vector<End> ends;
-        FindEnds(root.next.at(IndexOf(line[0])), line, board, ends);
-        std::ranges::stable_sort(ends, std::greater(), &End::games);
-        for (const Point reply : m_replies) {
-            int taken = 0;
-            for (const End& end : ends) {
-                if (end.line[1] != reply || taken == kLinesOfEachReply || !Take(end)) continue;
-                // The screen mirrors no line whose first two moves are on the diagonal, so the book has to.
-                const bool is_symmetric = Mirrored({line[0], reply}) == Line{line[0], reply};
-                if (++taken <= kTwins && is_symmetric) Add({Mirrored(end.line), end.games - 1, end.position});
-            }
+    Chapter(const Kind& kind, const Counts& counts) : m_kind(kind), m_counts(counts) {
+        for (const Point reply : ReadLine(kind.replies)) Take({ReadLine(kind.first_move)[0], reply});
+        while (m_lines.size() < kind.lines) {
+            if (m_branches.empty()) throw std::runtime_error(std::string("too few games with ") + kind.first_move);
+            const Line branch = ReadLine(std::get<std::string>(m_branches.top()));
+            m_branches.pop();
+            Take(branch);
         }
-        for (const End& end : ends) Take(end);
-        if (m_lines.size() < kind.lines) throw std::runtime_error(std::string("too few games with ") + kind.first_move);
-        std::ranges::sort(m_lines, {}, [&](const Line& one) { return PlaceOf(one); });
     }
 
-    const std::vector<Line>& Lines() const { return m_lines; }
+    // In the order of the book
+    std::vector<Line> Lines() const {
+        std::vector<Line> lines = m_lines;
+        std::ranges::sort(lines, {}, [&](const Line& line) { return PlaceOf(line); });
+        return lines;
+    }
 
 private:
-    bool Take(const End& end) {
-        if (m_lines.size() == m_kind.lines || std::ranges::count(m_replies, end.line[1]) == 0) return false;
-        for (size_t i = 1; i < end.line.size(); ++i) {
-            const std::map<int, int>& known = m_games[Digits(end.line, i)];
-            if (known.size() == kMostContinuations && !known.contains(IndexOf(end.line[i]))) return false;
-        }
-        if (!m_positions.insert(end.position).second) return false;
-        Add(end);
-        return true;
+    void Take(const Line& branch) {
+        const Line line = ToItsEnd(branch);
+        // The screen mirrors no line whose first two moves are on the diagonal, so the book has to.
+        const bool has_twin = Mirrored({line[0], line[1]}) == Line{line[0], line[1]};
+        if (line.size() < kLeastMoves || m_lines.size() + has_twin >= m_kind.lines) return;
+        size_t& answers = m_answers.try_emplace(Digits(branch, branch.size() - 1), 1).first->second;
+        if (answers == kMostAnswers) return;
+        ++answers;
+        m_lines.push_back(line);
+        if (has_twin) m_lines.push_back(Mirrored(line));
+        for (size_t i = branch.size(); i < line.size(); ++i) AddBranches(line, i);
     }
 
-    void Add(const End& end) {
-        m_lines.push_back(end.line);
-        for (size_t i = 1; i < end.line.size(); ++i) m_games[Digits(end.line, i)][IndexOf(end.line[i])] += end.games;
+    // With the usual answers, up to where most games turn elsewhere; if they never do, up to the last place where no
+    // answer is more usual than to do so. Only the first two moves when there is no such place either.
+    Line ToItsEnd(Line line) const {
+        Goban board = BoardAfter(line);
+        size_t end = 2;
+        while (true) {
+            const Stone mover = MoverOf(line.size());
+            const Fate& fate = m_counts.fates.at(NumberOf(board, mover));
+            const auto [usual, games] = fate.Usual();
+            const bool may_end = fate.outside >= games || (games < kFewGames && !CanTake(board, mover));
+            if (may_end && line.size() >= kLeastMoves) {
+                end = line.size();
+                if (fate.left >= kSettled * fate.Reached()) break;
+            }
+            if (games < kFewGames || line.size() == kMostMoves) break;
+            line.push_back(PointAt(usual));
+            board.Play(line.back(), mover);
+        }
+        line.resize(end);
+        return line;
+    }
+
+    void AddBranches(const Line& line, size_t move) {
+        const Goban board = BoardAfter(Line(line.begin(), line.begin() + move));
+        Line branch(line.begin(), line.begin() + move + 1);
+        const int usual = Played(branch);
+        for (const auto& [index, count] : m_counts.fates.at(NumberOf(board, MoverOf(move))).answers) {
+            branch[move] = PointAt(index);
+            const int games = Played(branch);
+            if (games && branch[move] != line[move])
+                m_branches.emplace(games >= kFewGames && games > usual, games, Digits(branch, move + 1));
+        }
+    }
+
+    int Played(const Line& line) const {
+        const auto played = m_counts.played.find(Digits(line, line.size()));
+        return played == m_counts.played.end() ? 0 : played->second;
     }
 
     // At every branch the move that is played more often comes first.
     std::vector<int> PlaceOf(const Line& line) const {
-        std::vector<int> place = {static_cast<int>(std::ranges::find(m_replies, line[1]) - m_replies.begin()),
+        const Line replies = ReadLine(m_kind.replies);
+        std::vector<int> place = {static_cast<int>(std::ranges::find(replies, line[1]) - replies.begin()),
                                   line != kFirstLine};
         for (size_t i = 2; i < line.size(); ++i) {
-            place.insert(place.end(), {-m_games.at(Digits(line, i)).at(IndexOf(line[i])), IndexOf(line[i])});
+            place.insert(place.end(), {-Played(Normal({line.begin(), line.begin() + i + 1})), IndexOf(line[i])});
         }
         return place;
     }
 
     const Kind& m_kind;
-    const Line m_replies;
+    const Counts& m_counts;
     std::vector<Line> m_lines;
-    std::set<unsigned long long> m_positions;           // in which they end
-    std::map<std::string, std::map<int, int>> m_games;  // after the moves so far, by the next one
+    std::map<std::string, size_t> m_answers;  // of which there is more than one, by the moves before them
+    std::priority_queue<std::tuple<bool, int, std::string>> m_branches;  // usual in this order; games; the moves
 };
 
 }  // namespace
 
 void CountJoseki(const Games& professionals, std::ostream& out) {
-    Node root;
+    Counts counts;
     for (const games::Record& game : professionals) {
-        for (int view = 0; view < 4 && game.handicap.empty(); ++view) CountCorner(game, view, root);
+        for (int view = 0; view < 4 && game.handicap.empty(); ++view) CountCorner(game, view, counts);
     }
     out << "# The lines of the joseki book, as count_books (Tools/books/) counted them. A move is two digits, column "
            "then\n"
            "# row, from 0 in the upper left corner. Black begins.\n";
     for (const Kind& kind : kKinds) {
         out << '\n';
-        const Chapter chapter(kind, root);
+        const Chapter chapter(kind, counts);
         for (const Line& line : chapter.Lines()) out << Digits(line, line.size()) << '\n';
     }
 }

@@ -95,11 +95,11 @@ struct Standing {
     }
 };
 
-std::string Outcome(const Goban& board) {
+std::string Outcome(const Goban& board, Stone next) {
     const double kClearlyHigher = 0.8;
     const Standing black(board, kBlack), white(board, kWhite);
-    if (black.in_atari || white.in_atari)
-        return NameOf(black.in_atari ? kBlack : kWhite) + "은 단수된 돌을 버리고 손을 뺍니다.";
+    if ((next == kBlack ? black : white).in_atari) return NameOf(next) + "은 단수된 돌을 버리고 손을 뺍니다.";
+    if (black.in_atari || white.in_atari) return NameOf(next) + "은 당장 따내지 않고 손을 뺍니다.";
     const Stone low = black.height < white.height ? kBlack : kWhite;
     if (std::abs(black.height - white.height) >= kClearlyHigher && !(low == kBlack ? white : black).in_corner) {
         return NameOf(low) + "은 실리를, " + NameOf(Other(low)) + "은 바깥쪽을 얻었습니다.";
@@ -116,7 +116,7 @@ std::string CommentOn(const Line& line, size_t move) {
     const Phrase& phrase = *std::ranges::find(kPhrases, ShapeOf(line, move), &Phrase::shape);
     const std::string mover = NameOf(MoverOf(move)) + "이 ";
     if (move + 1 < line.size()) return mover + phrase.does + ".\n" + phrase.why;
-    return mover + phrase.by_doing + " 일단락입니다.\n" + Outcome(BoardAfter(line, line.size()));
+    return mover + phrase.by_doing + " 일단락입니다.\n" + Outcome(BoardAfter(line, line.size()), MoverOf(line.size()));
 }
 
 }  // namespace books
