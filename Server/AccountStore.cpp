@@ -55,7 +55,7 @@ void AccountStore::Load(uint64_t key) {
         std::fprintf(stderr, "The file %s is damaged: it stays as it is, and its player out\n", path.c_str());
         m_Damaged = true;
         const AccountNames names = ReadNames(text);
-        m_Looks.insert({LookOf(names.nickname), key});
+        for (const std::u32string& look : LooksOf(names.nickname)) m_Looks.insert({look, key});
         m_DamagedDevices.insert(names.devices.begin(), names.devices.end());
         return;
     }
@@ -76,13 +76,13 @@ Account& AccountStore::Keep(std::unique_ptr<Account> account, std::string text) 
 
 void AccountStore::Index(Account& account) {
     m_ByName[FoldedName(account.Name())] = &account;
-    m_Looks.insert({LookOf(account.Name()), account.Key()});
+    for (const std::u32string& look : LooksOf(account.Name())) m_Looks.insert({look, account.Key()});
     for (const std::string& device : account.devices) m_ByDevice[device] = &account;
 }
 
 void AccountStore::Unindex(const Account& account) {
     if (ByName(account.Name()) == &account) m_ByName.erase(FoldedName(account.Name()));
-    m_Looks.erase({LookOf(account.Name()), account.Key()});
+    for (const std::u32string& look : LooksOf(account.Name())) m_Looks.erase({look, account.Key()});
     for (const std::string& device : account.devices)
         if (ByDevice(device) == &account) m_ByDevice.erase(device);
 }
@@ -98,9 +98,10 @@ Account* AccountStore::ByName(std::string_view nickname) { return Find(m_ByName,
 Account* AccountStore::ByDevice(const std::string& device) { return Find(m_ByDevice, device); }
 
 bool AccountStore::IsTaken(std::string_view nickname) {
-    const std::string look = LookOf(nickname);
-    const auto alike = m_Looks.lower_bound({look, 0});
-    return alike != m_Looks.end() && alike->first == look;
+    return std::ranges::any_of(LooksOf(nickname), [&](const std::u32string& look) {
+        const auto alike = m_Looks.lower_bound({look, 0});
+        return alike != m_Looks.end() && alike->first == look;
+    });
 }
 
 Account* AccountStore::ByPublicId(std::string_view id) {

@@ -60,7 +60,7 @@ private:
     std::string m_Salt;
     std::map<uint64_t, std::unique_ptr<Account>> m_Accounts;
     std::map<std::string, Account*> m_ByName, m_ByDevice;
-    std::set<std::pair<std::string, uint64_t>> m_Looks;  // of their names, and whose
+    std::set<std::pair<std::u32string, uint64_t>> m_Looks;  // of their names, and whose
     std::map<uint64_t, std::string> m_Stored;  // their texts
     std::vector<uint64_t> m_Changed;
     uint64_t m_LastKey = 0;

@@ -44,30 +44,105 @@ std::string FoldedName(std::string_view name) {
     return folded;
 }
 
+// --- Names that look the same ---
+
+// Letters with a mark, and the letters without it: a keyboard may send letter and mark one by one.
+static constexpr struct {
+    char32_t mark;
+    std::u32string_view letters, marked;
+} kMarked[] = {
+    {U'\u0300', U"AEIOUaeiouÜüNnЕИеиĒēŌōWwÂâĂăÊêÔôƠơƯưYy", U"ÀÈÌÒÙàèìòùǛǜǸǹЀЍѐѝḔḕṐṑẀẁẦầẰằỀềỒồỜờỪừỲỳ"},
+    {U'\u0301', U"AEIOUYaeiouyCcLlNnRrSsZzÜüGgÅåÆæØøΑΕΗΙΟΥΩϊαεηιϋουωϒГКгкÇçĒēÏïKkMmÕõŌōPpŨũWwÂâĂăÊêÔôƠơƯư",
+     U"ÁÉÍÓÚÝáéíóúýĆćĹĺŃńŔŕŚśŹźǗǘǴǵǺǻǼǽǾǿΆΈΉΊΌΎΏΐάέήίΰόύώϓЃЌѓќḈḉḖḗḮḯḰḱḾḿṌṍṒṓṔṕṸṹẂẃẤấẮắẾếỐốỚớỨứ"},
+    {U'\u0302', U"AEIOUaeiouCcGgHhJjSsWwYyZzẠạẸẹỌọ", U"ÂÊÎÔÛâêîôûĈĉĜĝĤĥĴĵŜŝŴŵŶŷẐẑẬậỆệỘộ"},
+    {U'\u0303', U"ANOanoIiUuVvÂâĂăEeÊêÔôƠơƯưYy", U"ÃÑÕãñõĨĩŨũṼṽẪẫẴẵẼẽỄễỖỗỠỡỮữỸỹ"},
+    {U'\u0304', U"AaEeIiOoUuÜüÄäȦȧÆæǪǫÖöÕõȮȯYyИиУуGgḶḷṚṛ", U"ĀāĒēĪīŌōŪūǕǖǞǟǠǡǢǣǬǭȪȫȬȭȰȱȲȳӢӣӮӯḠḡḸḹṜṝ"},
+    {U'\u0306', U"AaEeGgIiOoUuУИиуЖжАаЕеȨȩẠạ", U"ĂăĔĕĞğĬĭŎŏŬŭЎЙйўӁӂӐӑӖӗḜḝẶặ"},
+    {U'\u0307', U"CcEeGgIZzAaOoBbDdFfHhMmNnPpRrSsŚśŠšṢṣTtWwXxYyſ", U"ĊċĖėĠġİŻżȦȧȮȯḂḃḊḋḞḟḢḣṀṁṄṅṖṗṘṙṠṡṤṥṦṧṨṩṪṫẆẇẊẋẎẏẛ"},
+    {U'\u0308', U"AEIOUaeiouyYΙΥιυϒЕІеіАаӘәЖжЗзИиОоӨөЭэУуЧчЫыHhÕõŪūWwXxt",
+     U"ÄËÏÖÜäëïöüÿŸΪΫϊϋϔЁЇёїӒӓӚӛӜӝӞӟӤӥӦӧӪӫӬӭӰӱӴӵӸӹḦḧṎṏṺṻẄẅẌẍẗ"},
+    {U'\u0309', U"AaÂâĂăEeÊêIiOoÔôƠơUuƯưYy", U"ẢảẨẩẲẳẺẻỂểỈỉỎỏỔổỞởỦủỬửỶỷ"},
+    {U'\u030A', U"AaUuwy", U"ÅåŮůẘẙ"},
+    {U'\u030B', U"OoUuУу", U"ŐőŰűӲӳ"},
+    {U'\u030C', U"CcDdEeLlNnRrSsTtZzAaIiOoUuÜüGgKkƷʒjHh", U"ČčĎďĚěĽľŇňŘřŠšŤťŽžǍǎǏǐǑǒǓǔǙǚǦǧǨǩǮǯǰȞȟ"},
+    {U'\u031B', U"OoUu", U"ƠơƯư"},
+    {U'\u0323', U"BbDdHhKkLlMmNnRrSsTtVvWwZzAaEeIiOoƠơUuƯưYy", U"ḄḅḌḍḤḥḲḳḶḷṂṃṆṇṚṛṢṣṬṭṾṿẈẉẒẓẠạẸẹỊịỌọỢợỤụỰựỴỵ"},
+    {U'\u0326', U"SsTt", U"ȘșȚț"},
+    {U'\u0327', U"CcGgKkLlNnRrSsTtEeDdHh", U"ÇçĢģĶķĻļŅņŖŗŞşŢţȨȩḐḑḨḩ"},
+    {U'\u0328', U"AaEeIiUuOo", U"ĄąĘęĮįŲųǪǫ"},
+};
+
+static void AddInPieces(std::u32string& text, char32_t character) {
+    for (const auto& [mark, letters, marked] : kMarked)
+        if (const size_t i = marked.find(character); i != marked.npos) {
+            AddInPieces(text, letters[i]);
+            text += mark;
+            return;
+        }
+    static constexpr char32_t kSyllables = 0xAC00, kLast = 0xD7A3, kVowels = 21, kFinals = 28;  // of Korean
+    if (character < kSyllables || character > kLast) {
+        text += character;
+        return;
+    }
+    const char32_t syllable = character - kSyllables, final = syllable % kFinals;
+    text += {0x1100 + syllable / kFinals / kVowels, 0x1161 + syllable / kFinals % kVowels};
+    if (final > 0) text += 0x11A7 + final;
+}
+
+static bool IsMark(char32_t character) { return character >= 0x0300 && character <= 0x036F; }
+
+// Marks above and below a letter come in any order.
+static void SortMarks(std::u32string& text) {
+    for (auto next = text.begin(); next != text.end();) {
+        const auto first = std::find_if(next, text.end(), IsMark);
+        next = std::find_if_not(first, text.end(), IsMark);
+        std::sort(first, next);
+    }
+}
+
 // Letters of other scripts and wide ones that look like a Latin letter
-static char LatinTwin(char32_t character) {
+static char32_t LatinTwin(char32_t character) {
     static constexpr std::pair<std::u32string_view, std::string_view> kTwins[] = {
-        {U"\u0391\u0392\u0395\u0396\u0397\u0399\u039A\u039C\u039D\u039F\u03A1\u03A4\u03A5\u03A7", "abezhikmnoptyx"},
+        {U"\u0391\u0392\u0395\u0396\u0397\u0399\u039A\u039C\u039D\u039F\u03A1\u03A4\u03A5\u03A7", "ABEZHIKMNOPTYX"},
         {U"\u03B1\u03B9\u03BA\u03BD\u03BF\u03C1\u03C5\u03C7", "aikvopux"},
         {U"\u0405\u0406\u0408\u0410\u0412\u0415\u041A\u041C\u041D\u041E\u0420\u0421\u0422\u0423\u0425",
-         "sijabekmhopctyx"},
+         "SIJABEKMHOPCTYX"},
         {U"\u0430\u0435\u043A\u043E\u0440\u0441\u0443\u0445\u0455\u0456\u0458\u04BB\u0501\u051B\u051D",
          "aekopcyxsijhdqw"},
     };
     for (const auto& [letters, twins] : kTwins)
-        if (const size_t i = letters.find(character); i != letters.npos) return twins[i];
+        if (const size_t i = letters.find(character); i != letters.npos) return static_cast<char32_t>(twins[i]);
     const bool is_wide = character >= 0xFF01 && character <= 0xFF5E;
-    return is_wide ? static_cast<char>(character - 0xFF01 + '!') : '\0';
+    return is_wide ? character - 0xFF01 + '!' : character;
 }
 
-std::string LookOf(std::string_view name) {
-    std::string look;
+static char32_t Simplest(char32_t character, char32_t capital_i) {
+    character = LatinTwin(character);
+    if (character == 'I') return capital_i;
+    if (character == '1' || character == '|') return 'l';
+    if (character == '0') return 'o';
+    return character >= 'A' && character <= 'Z' ? character - 'A' + 'a' : character;
+}
+
+std::set<std::u32string> LooksOf(std::string_view name) {
+    static constexpr char32_t kNoText = 0x110000;  // and more: bytes that are no character
+    std::u32string text;
     while (!name.empty()) {
-        std::string_view rest = name;
-        const char twin = LatinTwin(TakeCharacter(rest));
-        const size_t length = std::max<size_t>(name.size() - rest.size(), 1);  // no UTF-8: byte by byte
-        look += twin ? std::string(1, twin) : std::string(name.substr(0, length));
-        name.remove_prefix(length);
+        const size_t before = name.size();
+        const char32_t character = TakeCharacter(name);
+        if (name.size() < before) {
+            AddInPieces(text, character);
+        } else {
+            text += kNoText + static_cast<unsigned char>(name.front());
+            name.remove_prefix(1);
+        }
     }
-    return FoldedName(look);
+    SortMarks(text);
+    std::set<std::u32string> looks;
+    for (const char32_t capital_i : {U'i', U'l'}) {
+        std::u32string look = text;
+        std::ranges::transform(look, look.begin(), [&](char32_t one) { return Simplest(one, capital_i); });
+        looks.insert(look);
+    }
+    return looks;
 }

@@ -1,3 +1,6 @@
+#include <algorithm>
+#include <list>
+
 #include "Engine/Clock.h"
 #include "TestClient.h"
 
@@ -92,6 +95,26 @@ TEST(Login, NicknamesAreCheckedBeforeAnAccountIsMade) {
         Put(request.nickname, nickname);
         client.Send(MSG_NICKNAME_CHECK_REQ, request);
         EXPECT_EQ(client.Await<int32_t>(MSG_NICKNAME_CHECK_RES), free) << nickname;
+    }
+}
+
+TEST(Login, NamesThatCannotBeToldApartAreOne) {
+    const struct {
+        const char *name, *other;
+        bool same;
+    } cases[] = {{"Alice", "AIice", true},
+                 {"Alice", "aiice", false},
+                 {"Ilse", "ilse", true},
+                 {"Bob", "B0b", true},
+                 {"Ada", "\u00C1da", false},
+                 {"\u00C1da", "A\u0301da", true},
+                 {"\u1EADn", "a\u0302\u0323n", true},
+                 {"\uAC01\uAC00", "\u1100\u1161\u11A8\u1100\u1161", true},
+                 {"\uAC01\uAC00", "\uAC00\uAC01", false}};
+    for (const auto& [name, other, same] : cases) {
+        const auto looks = LooksOf(name);
+        EXPECT_EQ(std::ranges::any_of(LooksOf(other), [&](const auto& look) { return looks.contains(look); }), same)
+            << name << ' ' << other;
     }
 }
 
