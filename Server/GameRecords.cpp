@@ -229,8 +229,10 @@ void OnGameSend(World& world, User& user, const GIBO_SEND& request) {
 // The app keeps what it gets, so each game is sent once.
 void OnReceivedGames(World& world, User& user) {
     std::vector<uint64_t>& received = user.account->received;
+    const auto unsent = received.begin() + static_cast<ptrdiff_t>(std::min(user.records_sent, received.size()));
+    std::for_each(received.begin(), unsent, [&](uint64_t number) { world.games.Remove(number); });
+    if (unsent != received.begin()) user.account->changed = true;
+    received.erase(received.begin(), unsent);
     SendGames(world, user, MSG_RECV_GIBO_RES, received);
-    for (uint64_t number : received) world.games.Remove(number);
-    if (!received.empty()) user.account->changed = true;
-    received.clear();
+    user.records_sent = received.size();
 }

@@ -50,6 +50,7 @@ struct User {
     int notice_day = 0;        // on which he last got the notice: the lobby asks first, then he himself
     bool greeted = false;      // has got what every lobby gets once
     bool game_voided = false;  // is told so then
+    size_t records_sent = 0;   // of friends, in the last answer
     int offered_day = 0;       // of the oldest daily offer that he has not answered
 
     bool announced = false;  // the others have him in their lists

@@ -5,6 +5,7 @@
 #include "Net/SocketMng.h"
 #include "Popups/Friends/FriendPlay.h"
 #include "Popups/Settings/Notice.h"
+#include "Scenes/Lobby/ServerRecords.h"
 #include "Services/Requests.h"
 #include "Services/Texts.h"
 #include "UI/Messages.h"
@@ -93,6 +94,7 @@ void CScreen::OnLobbyNews(int id, MsgReader& body) {
                 lobby.friend_requests.push_back(request);
             return;
         }
+        case MSG_RECV_GIBO_RES: TakeReceivedRecords(body); return;
         case MSG_FRIEND_MATCH_NTF:
             if (S_FRIEND_MATCH_INFO game; body.Take(game) && AsksForGame(game)) Send_RefuseGame(Str(game.user_id));
             return;

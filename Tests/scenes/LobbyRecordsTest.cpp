@@ -92,8 +92,11 @@ TEST_F(LobbyRecords, ReceivedGamesAreAskedForOnceAMinuteAndKept) {
     GIBOLIST_SET_2 no_komi = ServerGame("Ada");
     no_komi.komi = 0;
     no_komi.result_code = 31;
-    Tell(MSG_RECV_GIBO_RES, int32_t{2}, ServerGame("Bea"), no_komi);
-    Run(2);
+    for (int times = 0; times < 2; ++times) {  // as to an app that was closed before it could ask again
+        Tell(MSG_RECV_GIBO_RES, int32_t{2}, ServerGame("Bea"), no_komi);
+        EXPECT_TRUE(Asked(MSG_RECV_GIBO_REQ)) << "the server would never forget them";
+    }
+    EXPECT_EQ(g_FRecodeManager.Get_TotalFileNum(), 2);
     EXPECT_TRUE(Reads("No saved games.")) << "the open list stays";
 
     Press(kReceived);

@@ -1,4 +1,5 @@
 #include "Engine/Clock.h"
+#include "Server/GameRecords.h"
 #include "TestClient.h"
 
 namespace {
@@ -142,6 +143,24 @@ TEST_F(Lobby, OneAnswerIsEnoughForTwoWhoAskEachOther) {
     mira.Send(MSG_FRIEND_LISTS_REQ);
     mira.Await(MSG_FRIEND_LISTS_RES);
     EXPECT_FALSE(mira.Has(MSG_FRIEND_ASK_NTF)) << "the other request is still open";
+}
+
+// The answer may be on its way when the app is closed.
+TEST_F(Lobby, AFriendsRecordIsKeptUntilItHasCome) {
+    World& world = server.GetWorld();
+    world.Atomically([&] { DeliverGame(world, *world.accounts.ByName("Mira"), {}); });
+    const auto ask = [&] {
+        mira.Send(MSG_RECV_GIBO_REQ, int32_t{0});
+        return mira.Await<int32_t>(MSG_RECV_GIBO_RES);
+    };
+    EXPECT_EQ(ask(), 1);
+    mira.Hang();
+    server.Run(1);
+    mira.Return("device-one");
+    EXPECT_EQ(ask(), 1);
+    world.Atomically([&] { DeliverGame(world, *world.accounts.ByName("Mira"), {}); });
+    EXPECT_EQ(ask(), 1) << "the new one";
+    EXPECT_EQ(ask(), 0);
 }
 
 TEST_F(Lobby, PurchasesAreCreditedOnce) {

@@ -121,10 +121,9 @@ bool CLobbyScene::OnRecordMessage(int id, MsgReader& body) {
             if (ShowsRecords(List::kProfessional)) m_RecordList.Refresh();
             return true;
         case MSG_RECV_GIBO_RES:
-            if (!body.Take(count) || !body.Take(games, count) || games.empty()) return true;
-            for (const GIBOLIST_SET_2& game : games)
-                if (!SaveReceivedRecord(game)) Alarm_msg(TopLayer(this), Txt::GameNotSaved);
-            if (ShowsRecords(List::kReceived)) m_RecordList.Refresh();
+            count = g_FRecodeManager.Get_TotalFileNum();
+            if (!TakeReceivedRecords(body)) Alarm_msg(TopLayer(this), Txt::GameNotSaved);
+            if (ShowsRecords(List::kReceived) && g_FRecodeManager.Get_TotalFileNum() != count) m_RecordList.Refresh();
             return true;
         case MSG_GOLD_GIBO_LIST_RES: {
             int32_t page = 0;

@@ -5,6 +5,7 @@
 
 #include "GameLogic/BadukEngine.h"
 #include "GameLogic/KiboData.h"
+#include "Net/SocketMng.h"
 #include "State/ConfigInfo.h"
 
 static constexpr int kLines = 19;
@@ -52,7 +53,19 @@ CKestruneOneRecodeData ProRecord(const GIBOLIST_SET_2& game) {
     return Replay(info, Str(game.sgf), engine);
 }
 
-bool SaveReceivedRecord(const GIBOLIST_SET_2& game) {
+// It comes again when the app was closed before it could say that it has it.
+static bool IsKept(const CGiboInfo& info) {
+    const auto same = [&](const CGiboInfo& one) {
+        return Str(one.black_name) == Str(info.black_name) && Str(one.white_name) == Str(info.white_name) &&
+               one.winner == info.winner && one.end_kind == info.end_kind && one.move_count == info.move_count &&
+               std::ranges::equal(one.board, info.board);
+    };
+    for (int i = 0; i < g_FRecodeManager.Get_TotalFileNum(); ++i)
+        if (same(g_FRecodeManager.Get_List(i)->info)) return true;
+    return false;
+}
+
+static bool SaveReceivedRecord(const GIBOLIST_SET_2& game) {
     CGiboInfo info = HeaderOf(game, Str(game.black_id), Str(game.white_id));
     info.margin = static_cast<float>(game.margin / 10) + (game.komi > 0 ? 0.5f : 0);
     info.game_kind = game.game_kind;
@@ -61,7 +74,16 @@ bool SaveReceivedRecord(const GIBOLIST_SET_2& game) {
     info.main_seconds = game.main_seconds;
     CBadukEngine engine;
     info = Replay(info, Str(game.sgf), engine).info;
-    return g_FRecodeManager.Save_File(&info, &engine);
+    return IsKept(info) || g_FRecodeManager.Save_File(&info, &engine);
+}
+
+bool TakeReceivedRecords(MsgReader& body) {
+    int32_t count = 0;
+    std::vector<GIBOLIST_SET_2> games;
+    if (!body.Take(count) || !body.Take(games, count) || games.empty()) return true;
+    const bool kept = std::ranges::count_if(games, SaveReceivedRecord) == count;
+    if (kept) Send(MSG_RECV_GIBO_REQ, int32_t{0});
+    return kept;
 }
 
 CGiboInfo GoldHeader(const S_USERGIBO_INFO& entry) {
