@@ -9,9 +9,14 @@
 #include "Server/Room.h"
 
 static constexpr double kClosingSeconds = 60;
+static constexpr double kLookingSeconds = 11 * 60;            // at the result, while both may agree on another game
 static constexpr double kRetryEvery = 2, kRetrySeconds = 60;  // for a result that cannot be stored
 
 // --- The end ---
+
+static bool MayPlayAgain(const Room& room, const Outcome& outcome) {
+    return room.seats[0].user && room.seats[1].user && room.title < 0 && outcome.kind != END_VOID;
+}
 
 static BADUK_ENDGAME EndRecord(const Room& room, const Outcome& outcome) {
     BADUK_ENDGAME end{};
@@ -20,7 +25,7 @@ static BADUK_ENDGAME EndRecord(const Room& room, const Outcome& outcome) {
     Put(end.black_name, room.seats[0].account->Name());
     Put(end.white_name, room.seats[1].account->Name());
     std::ranges::copy(outcome.count.map, end.map);
-    end.rematch = room.seats[0].user && room.seats[1].user && room.title < 0 && outcome.kind != END_VOID;
+    end.rematch = MayPlayAgain(room, outcome);
     if (outcome.kind == END_COUNT || outcome.kind == END_DRAW) {
         end.black_score = 10 * outcome.count.black;
         end.white_score = 10 * outcome.count.white + (KomiOf(room) > 0 ? 10 * KomiOf(room) + 5 : 0);
@@ -79,7 +84,9 @@ static void Close(World& world, Room& room) {
     StopClocks(room);
     room.unstored.reset();
     room.stage = kOver;
-    room.deadline = Clock::Now() + (room.seats[0].user || room.seats[1].user ? kClosingSeconds : 0);
+    const bool is_empty = !room.seats[0].user && !room.seats[1].user;
+    const bool may_play = MayPlayAgain(room, room.outcome);
+    room.deadline = Clock::Now() + (may_play ? kLookingSeconds : is_empty ? 0 : kClosingSeconds);
     for (Seat& seat : room.seats) {
         seat.lost_at = 0;
         world.UserChanged(seat.number);
@@ -145,26 +152,34 @@ static void SendImpossible(const User* user) {
     if (user) Send(*user, MSG_REMATCH_NTF, REMATCH{user->number, REMATCH_IMPOSSIBLE});
 }
 
+void EndRematch(Room& room) {
+    room.deadline = std::min(room.deadline, Clock::Now() + kClosingSeconds);
+    for (Seat& seat : room.seats)
+        if (std::exchange(seat.rematch, REMATCH_NO) != REMATCH_NO) SendImpossible(seat.user);
+}
+
 // Colours change, but for a handicap the weaker player stays black.
 static void StartRematch(World& world, Room& room) {
     if (room.handicap == 0) std::swap(room.seats[0], room.seats[1]);
-    if (StartGame(world, room)) return;
-    for (const Seat& seat : room.seats) SendImpossible(seat.user);
+    if (!StartGame(world, room)) EndRematch(room);
 }
 
 void OfferRematch(World& world, Room& room, int seat, int answer) {
     Seat &own = room.seats[seat], &other = room.seats[1 - seat];
-    if (room.stage != kOver || own.rematch != REMATCH_OPEN) return;
+    if (room.stage != kOver) return;
+    if (answer == REMATCH_YES && own.rematch == REMATCH_NO) return SendImpossible(own.user);
+    if (own.rematch != REMATCH_OPEN) return;
     own.rematch = answer == REMATCH_YES ? REMATCH_YES : REMATCH_NO;
-    room.deadline = Clock::Now() + kClosingSeconds;
-    const bool can_play = other.user && room.title < 0 && CanPayForGame(*own.account) && CanPayForGame(*other.account);
-    if (own.rematch == REMATCH_YES && (!can_play || other.rematch == REMATCH_NO)) {
-        SendImpossible(own.user);
-        if (other.rematch != REMATCH_NO) SendImpossible(other.user);
-        return;
-    }
+    const bool can_play = MayPlayAgain(room, room.outcome) && CanPayForGame(*own.account) &&
+                          CanPayForGame(*other.account) && other.rematch != REMATCH_NO;
+    if (own.rematch == REMATCH_YES && !can_play) return EndRematch(room);
     if (other.user && other.rematch != REMATCH_NO) Send(*other.user, MSG_REMATCH_NTF, REMATCH{own.number, own.rematch});
-    if (own.rematch == REMATCH_YES && other.rematch == REMATCH_YES) StartRematch(world, room);
+    if (own.rematch == REMATCH_NO) {
+        other.rematch = REMATCH_NO;  // he has been answered
+        return EndRematch(room);
+    }
+    if (other.rematch == REMATCH_YES) return StartRematch(world, room);
+    room.deadline = std::max(room.deadline, Clock::Now() + kClosingSeconds);  // or the other had no time to answer
 }
 
 void OnRematch(World& world, User& user, const REMATCH& request) {

@@ -212,6 +212,8 @@ void OnRoomReady(World& world, User& user, const int32_t& number) {
 // After a game everybody looks at its end for as long as he likes.
 void CloseRoom(World& world, Room& room) {
     if (room.stage == kOpening && room.title >= 0) TitleMatchMissed(world, room);
+    const auto waits = [](const Seat& seat) { return seat.rematch == REMATCH_YES; };
+    if (std::ranges::any_of(room.seats, waits)) EndRematch(room);
     const auto leave = [&](User& user) {
         user.room = nullptr;
         user.ready = false;
@@ -258,12 +260,10 @@ bool LeaveRoom(World& world, User& user, int away_stage) {
         return true;
     }
     room->seats[seat].user = nullptr;
-    const User* other = room->seats[1 - seat].user;
-    if (room->stage == kOpening || empty()) {  // spectators may look at a result as long as the room stands
+    if (room->stage == kOpening || empty())  // spectators may look at a result as long as the room stands
         CloseRoom(world, *room);
-    } else if (other && room->seats[1 - seat].rematch != REMATCH_NO) {
-        Send(*other, MSG_REMATCH_NTF, REMATCH{other->number, REMATCH_IMPOSSIBLE});
-    }
+    else
+        EndRematch(*room);
     return true;
 }
 

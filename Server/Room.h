@@ -133,6 +133,7 @@ void RetryResult(World& world, Room& room, double now);
 bool BreakOffGame(World& world, Room& room);  // the server stops; false: what became of the game is not stored
 void GiveStakeBack(Account& account);
 void OfferRematch(World& world, Room& room, int seat, int answer);
+void EndRematch(Room& room);  // there will be none: tells those who may still hope for it
 
 // Result.cpp: what it does to the players' records
 void StoreResult(World& world, const Room& room, int winner_seat, END_KIND kind, int margin_tenths);

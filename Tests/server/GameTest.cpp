@@ -355,6 +355,32 @@ TEST_F(ShortGame, NobodyLosesOnTimeWhenHisLineHasDied) {
     EXPECT_FALSE(white->Has(MSG_GAME_END_NTF));
 }
 
+TEST_F(Game, BothMayLookAtTheResultForTenMinutesAndWhoeverAsksGetsAnAnswer) {
+    const auto look = [&](int minutes) {
+        for (int i = 0; i < 2 * minutes; ++i) {
+            for (TestClient* client : {black, white}) client->Send(MSG_PING);
+            server.Run(30);
+        }
+    };
+    black->Send(MSG_GIVEUP_REQ, black->Request());
+    for (TestClient* client : {black, white}) client->Await(MSG_GAME_END_NTF);
+    look(10);
+    black->Send(MSG_REMATCH_REQ, REMATCH{0, REMATCH_YES});
+    EXPECT_EQ(white->Await<REMATCH>(MSG_REMATCH_NTF).answer, REMATCH_YES);
+    server.Run(30);
+    white->Send(MSG_REMATCH_REQ, REMATCH{0, REMATCH_YES});
+    for (TestClient* client : {black, white}) client->Await(MSG_GAME_START_NTF);
+    black->Await(MSG_REMATCH_NTF);
+
+    black->Send(MSG_GIVEUP_REQ, black->Request());
+    black->Await(MSG_GAME_END_NTF);
+    for (int times = 0; times < 2; ++times) {
+        black->Send(MSG_REMATCH_REQ, REMATCH{0, REMATCH_YES});
+        if (times == 0) look(11);
+        EXPECT_EQ(black->Await<REMATCH>(MSG_REMATCH_NTF).answer, REMATCH_IMPOSSIBLE) << times;
+    }
+}
+
 TEST_F(ShortGame, GoesThroughOvertimeToTheLossOnTime) {
     for (int periods : {2, 1}) {
         const GAME_OVERTIME overtime = white->Await<GAME_OVERTIME>(MSG_OVERTIME_NTF);
