@@ -4,6 +4,7 @@
 #include "Engine/Clock.h"
 #include "Server/GameRecords.h"
 #include "Server/Handlers.h"
+#include "Server/Matching.h"
 #include "Server/Profile.h"
 #include "Server/Refusals.h"
 #include "Server/Room.h"
@@ -67,12 +68,20 @@ void GiveStakeBack(Account& account) {
     account.changed = true;
 }
 
+// One of the two has gone before it was much of a game.
+static bool IsBrokenOff(const Room& room, const Outcome& outcome) {
+    const bool by_one = outcome.kind == END_GIVEUP || outcome.kind == END_LINE || outcome.kind == END_TIME;
+    return by_one && room.moves.size() < kEarlyMoves;
+}
+
 static void Settle(World& world, const Room& room, const Outcome& outcome) {
     const BADUK_ENDGAME end = EndRecord(room, outcome);
     const int winner = outcome.winner, margin = std::abs(end.black_score - end.white_score);
-    for (const Seat& seat : room.seats) {
-        if (outcome.kind != END_VOID) seat.account->stake = 0;
-        GiveStakeBack(*seat.account);
+    for (int seat : {0, 1}) {
+        Account& account = *room.seats[seat].account;
+        const bool is_free = outcome.kind == END_VOID || (IsBrokenOff(room, outcome) && seat == winner);
+        if (!is_free) account.stake = 0;
+        GiveStakeBack(account);
     }
     StoreResult(world, room, winner, outcome.kind, margin);
     StoreGame(world, room, winner, outcome.kind, margin);
@@ -91,6 +100,7 @@ static void Close(World& world, Room& room) {
         seat.lost_at = 0;
         world.UserChanged(seat.number);
     }
+    if (room.rated && IsBrokenOff(room, room.outcome)) LeaveAlone(room, room.outcome.winner);
     world.RoomChanged(room.number);
 }
 

@@ -48,11 +48,37 @@ static void Pair(World& world, User& a, User& b) {
     IsBlack(world, a, b) ? OpenRoom(world, a, b, terms) : OpenRoom(world, b, a, terms);
 }
 
-static User* FindPerson(const std::vector<User*>& waiting, const User& user) {
-    for (User* other : waiting)
-        if (other != &user && other->waiting && Suit(user, *other) && !HaveBlocked(*user.account, *other->account))
-            return other;
-    return nullptr;
+void LeaveAlone(const Room& room, int seat) {
+    if (User* user = room.seats[seat].user) user->left_alone = !room.seats[1 - seat].account->house;
+}
+
+void MatchMissed(World& world, const Room& room) {
+    static constexpr double kPause = 60;
+    static constexpr int kDoublings = 6;  // the pause is twice as long each time
+    const bool one_has_left = !room.seats[0].user || !room.seats[1].user;
+    for (int seat : {0, 1}) {
+        const Seat& own = room.seats[seat];
+        const bool is_to_blame = one_has_left ? !own.user : !own.user->ready;
+        if (!is_to_blame || room.seats[1 - seat].account->house) continue;
+        auto& [times, until] = world.missed_matches[own.account->Key()];
+        until = Clock::Now() + kPause * (1 << std::min(times++, kDoublings));
+        LeaveAlone(room, 1 - seat);
+    }
+}
+
+static bool HasMissedMatch(const World& world, const User& user) {
+    const auto found = world.missed_matches.find(user.account->Key());
+    return found != world.missed_matches.end() && Clock::Now() < found->second.second;
+}
+
+// Those who leave before their games may do so to each other.
+static User* FindPerson(const World& world, const std::vector<User*>& waiting, const User& user) {
+    const auto suits = [&](const User* other) {
+        return other != &user && other->waiting && Suit(user, *other) && !HaveBlocked(*user.account, *other->account) &&
+               HasMissedMatch(world, user) == HasMissedMatch(world, *other);
+    };
+    const auto found = std::ranges::find_if(waiting, suits);
+    return found == waiting.end() ? nullptr : *found;
 }
 
 void TickMatching(World& world, double now) {
@@ -70,14 +96,16 @@ void TickMatching(World& world, double now) {
         }
         if (user->waiting) waiting.push_back(user.get());
     }
-    std::stable_sort(waiting.begin(), waiting.end(),
-                     [](const User* a, const User* b) { return a->waiting_since < b->waiting_since; });
+    std::ranges::stable_sort(waiting, {},
+                             [](const User* user) { return std::pair(!user->left_alone, user->waiting_since); });
     for (User* user : waiting) {
         if (!user->waiting) continue;
-        User* other = FindPerson(waiting, *user);
+        User* other = user->left_alone ? FindHousePlayer(world, *user) : nullptr;
+        if (!other) other = FindPerson(world, waiting, *user);
         if (!other && now - user->waiting_since >= kHouseAfter) other = FindHousePlayer(world, *user);
         if (!other) continue;
         user->matched_at_login = other->matched_at_login = true;
+        user->left_alone = other->left_alone = false;
         Pair(world, *user, *other);
     }
 }

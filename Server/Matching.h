@@ -5,5 +5,9 @@
 // Pairs whoever has registered: people of about the same strength first, then people and players of the house.
 void TickMatching(World& world, double now);
 
+// A rated game has not begun because somebody has left, or has never come: for a while he is paired with no person.
+void MatchMissed(World& world, const Room& room);
+void LeaveAlone(const Room& room, int seat);  // he has lost a game by no fault of his: the next one is with the house
+
 Terms TermsFor(const World& world, const User& a, const User& b);  // of a rated game
 bool IsBlack(World& world, const User& a, const User& b);          // a: the weaker one, or drawn by lot

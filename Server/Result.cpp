@@ -4,8 +4,6 @@
 #include "Server/Profile.h"
 #include "Server/Room.h"
 
-static constexpr size_t kEarlyGiveUp = 10;  // moves: giving up before costs manner points
-
 int LuckyPoints(const World& world, const Room& room, bool won, END_KIND kind) {
     if (world.options.no_offers || !room.rated || kind == END_VOID) return 0;
     return won ? 5 : 1;
@@ -63,7 +61,7 @@ static void StoreDetails(Account& account, const Room& room, int seat, bool won,
 
 static void StoreManner(Account& account, const Room& room, bool won, END_KIND kind) {
     const bool left = kind == END_LINE && !won;
-    const bool early = kind == END_GIVEUP && !won && room.moves.size() < kEarlyGiveUp;
+    const bool early = kind == END_GIVEUP && !won && room.moves.size() < kEarlyMoves;
     const int change = left ? -5 : early ? -3 : 1;
     account.record.manner = std::clamp(account.record.manner + change, 0, 100);
 }

@@ -5,6 +5,7 @@
 
 #include "Engine/Clock.h"
 #include "Server/Handlers.h"
+#include "Server/Matching.h"
 #include "Server/Profile.h"
 
 static constexpr double kOpeningSeconds = 20;
@@ -212,6 +213,7 @@ void OnRoomReady(World& world, User& user, const int32_t& number) {
 // After a game everybody looks at its end for as long as he likes.
 void CloseRoom(World& world, Room& room) {
     if (room.stage == kOpening && room.title >= 0) TitleMatchMissed(world, room);
+    if (room.stage == kOpening && room.title < 0 && room.rated) MatchMissed(world, room);
     const auto waits = [](const Seat& seat) { return seat.rematch == REMATCH_YES; };
     if (std::ranges::any_of(room.seats, waits)) EndRematch(room);
     const auto leave = [&](User& user) {

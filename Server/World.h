@@ -35,6 +35,7 @@ struct User {
     bool waiting = false;  // registered for a match
     double waiting_since = 0;
     bool matched_at_login = false;
+    bool left_alone = false;   // by the last opponent, before it was a game
     int house_index = 0;       // of a house player
     double act_at = 0;         // his next step away from the board
     std::deque<uint64_t> met;  // keys of the house players he has played, the last one first
@@ -76,6 +77,7 @@ public:
     std::map<uint32_t, double> tokens;  // given out by the login server, and until when they hold
     std::deque<uint32_t> token_order;   // the oldest first
     std::map<uint64_t, std::pair<int, double>> wrong_passwords;  // by account: how many, and when the last one came
+    std::map<uint64_t, std::pair<int, double>> missed_matches;   // the same, and until when that counts
 
     std::string notice;    // of the day
     LOGIN_FAIL refusal{};  // what every login is answered while its code is not 0

@@ -381,6 +381,22 @@ TEST_F(Game, BothMayLookAtTheResultForTenMinutesAndWhoeverAsksGetsAnAnswer) {
     }
 }
 
+TEST_F(Game, WhoeverIsLeftBeforeTheTenthMoveHasHisCoinBack) {
+    for (const int moves : {0, 9, 10}) {
+        const auto coins = [&](const TestClient& client) {
+            return server.GetWorld().accounts.ByKey(client.record.user_key)->record.coins;
+        };
+        const int loser = coins(*black), winner = coins(*white);
+        for (int i = 0; i < moves; ++i) Play(i % 2 ? *white : *black, 4 + i, 4);
+        black->Send(MSG_GIVEUP_REQ, black->Request());
+        for (TestClient* client : {black, white}) client->Await(MSG_GAME_END_NTF);
+        EXPECT_EQ(coins(*black), loser) << moves;
+        EXPECT_EQ(coins(*white), winner + (moves < 10)) << moves;
+        for (TestClient* client : {black, white}) client->Send(MSG_ROOM_LEAVE_REQ, ROOM_USER{});
+        StartMatch();
+    }
+}
+
 TEST_F(ShortGame, GoesThroughOvertimeToTheLossOnTime) {
     for (int periods : {2, 1}) {
         const GAME_OVERTIME overtime = white->Await<GAME_OVERTIME>(MSG_OVERTIME_NTF);

@@ -68,8 +68,9 @@ protected:
         for (TestClient* client : {black, white}) {
             Return(*client);
             EXPECT_EQ(client->record.games, games);
-            EXPECT_EQ(client->record.wins, client == white ? games : 0);
-            EXPECT_EQ(client->record.coins, coins);
+            const int won = client == white ? games : 0;
+            EXPECT_EQ(client->record.wins, won);
+            EXPECT_EQ(client->record.coins, coins + won) << "black gives up early, and white has his coin back";
         }
     }
 

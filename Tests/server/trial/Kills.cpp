@@ -21,7 +21,8 @@ static bool Fits(const Account& account, const Player& player, const Receipts& r
     std::set<std::string> orders;
     for (const auto& [order, key] : receipts.All())
         if (key == account.Key()) orders.insert(order);
-    return Holds(record.coins + account.stake + record.games == kCoins, player.id, "a stake is lost or doubled") &&
+    const int paid = record.games - record.wins;  // so early whoever is given up to has his coin back
+    return Holds(record.coins + account.stake + paid == kCoins, player.id, "a stake is lost or doubled") &&
            Holds(record.games >= player.results && record.wins >= player.wins, player.id, "a result is lost") &&
            Holds(record.games <= player.games_begun, player.id, "a result is doubled") &&
            Holds(std::ranges::includes(orders, player.orders), player.id, "a purchase is lost") &&
