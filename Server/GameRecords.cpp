@@ -83,6 +83,7 @@ void OpenGameRecords(World& world) {
         for (uint64_t number : account->games) world.games.List(number);
         if (account->house) world.professional.insert(account->games.begin(), account->games.end());
     }
+    world.games.Settle(true);
     while (world.professional.size() > kProfessionalMost) world.professional.erase(world.professional.begin());
     if (!world.accounts.HasDamagedFiles()) world.games.KeepOnly(used);  // nobody knows which games those name
 }
@@ -226,7 +227,7 @@ void OnGameSend(World& world, User& user, const GIBO_SEND& request) {
         SendRecord(world, user);
 }
 
-// The app keeps what it gets, so each game is sent once.
+// The app keeps what it gets. When it asks again the last answer has come: only then that is forgotten.
 void OnReceivedGames(World& world, User& user) {
     std::vector<uint64_t>& received = user.account->received;
     const auto unsent = received.begin() + static_cast<ptrdiff_t>(std::min(user.records_sent, received.size()));

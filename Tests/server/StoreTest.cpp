@@ -372,6 +372,23 @@ TEST_F(StoredGame, DoesNotBeginWhenItsStakesCannotBeStored) {
     EXPECT_FALSE(black->Has(MSG_GAME_START_NTF));
 }
 
+// What the start has read is no change that could be undone.
+TEST_F(StoredGame, StaysListedAfterAStartOnAFullDisk) {
+    Play(*black, 4, 4);
+    black->Send(MSG_GIVEUP_REQ, black->Request());
+    white->Await(MSG_GAME_END_NTF);
+    {
+        const FullDisk full;
+        server.Restart();
+    }
+    World& world = server.GetWorld();
+    const uint64_t game = world.accounts.ByKey(white->record.user_key)->games.front();
+    Return(*black);
+    black->Send(MSG_WITHDRAW_REQ, int32_t{0});
+    EXPECT_FALSE(black->IsOpen());
+    EXPECT_TRUE(world.games.Load(game)) << "white still lists it";
+}
+
 TEST_F(StoredGame, AStopThatCannotStoreSaysSo) {
     const FullDisk full;
     EXPECT_FALSE(server.GetLoop().Stop());
