@@ -1,5 +1,6 @@
 #include <unistd.h>
 
+#include <algorithm>
 #include <utility>
 
 #include "Engine/Clock.h"
@@ -14,8 +15,10 @@
 #include "Server/Welcome.h"
 
 static constexpr double kTokenSeconds = 600;
-static constexpr int kPasswordTries = 5;
+static constexpr int kSessionsMost = 1200;  // from one address: others want to come in, too
 static constexpr double kPasswordPause = 60;
+static constexpr int kPasswordTries = 5;        // of a device in that time
+static constexpr int kPasswordTriesOfAll = 60;  // so that ten who guess do not keep the owner out
 
 static uint32_t NewToken(World& world) {
     static constexpr size_t kTokensMost = 50'000;
@@ -166,27 +169,26 @@ void OnNicknameCheck(World& world, Line& line, const NICKNAME_REQ& request) {
 }
 
 // Whoever knows nickname and password of an account takes it over to this device.
-static SYNC_RESULT Sync(World& world, Line& line, const std::string& nickname, const std::string& password) {
+static int Sync(World& world, Line& line, const std::string& nickname, const std::string& password) {
     Account* account = world.accounts.ByName(nickname);
     if (!account || account->house || line.device.empty()) return SYNC_WRONG;
     if (account->password.empty()) return world.accounts.ByDevice(line.device) == account ? SYNC_NO_PASSWORD : SYNC_WRONG;
 
-    auto& [tries, last] = world.wrong_passwords[account->Key()];
-    const double now = Clock::Now();
-    if (now - last > kPasswordPause) tries = 0;
-    if (tries >= kPasswordTries) return SYNC_WRONG;
-    last = now;
+    std::deque<WrongPassword>& wrong = world.wrong_passwords[account->Key()];
+    while (!wrong.empty() && Clock::Now() - wrong.front().time > kPasswordPause) wrong.pop_front();
+    const auto own = std::ranges::count(wrong, line.device, &WrongPassword::device);
+    if (own >= kPasswordTries || wrong.size() >= kPasswordTriesOfAll) return SYNC_NOT_NOW;
     if (!IsPassword(password, account->password)) {
-        ++tries;
+        wrong.push_back({line.device, Clock::Now()});
         return SYNC_WRONG;
     }
-    tries = 0;
     if (world.accounts.ByDevice(line.device) != account) world.accounts.MoveDevice(line.device, *account);
     return SYNC_TAKEN_OVER;
 }
 
 void OnSync(World& world, Line& line, const SYNC_REQ& request) {
-    line.Send(MSG_SYNC_RES, int32_t{Sync(world, line, Str(request.nickname), Str(request.password))});
+    const int32_t result = Sync(world, line, Str(request.nickname), Str(request.password));
+    line.Send(result == SYNC_NOT_NOW ? MSG_SYNC_REFUSED_NTF : MSG_SYNC_RES, result);
 }
 
 static bool IsGoodPassword(const std::string& password) {

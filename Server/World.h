@@ -59,6 +59,11 @@ struct User {
     bool IsInLobby() const { return lists == kLive && !room; }  // or on a screen that the server does not know of
 };
 
+struct WrongPassword {
+    std::string device;  // that has tried it
+    double time;
+};
+
 // Everything that is so at this moment. The files beside this one hold what happens to it, one family of messages each.
 class World {
 public:
@@ -76,8 +81,8 @@ public:
     int game_port = 0;
     std::map<uint32_t, double> tokens;  // given out by the login server, and until when they hold
     std::deque<uint32_t> token_order;   // the oldest first
-    std::map<uint64_t, std::pair<int, double>> wrong_passwords;  // by account: how many, and when the last one came
-    std::map<uint64_t, std::pair<int, double>> missed_matches;   // the same, and until when that counts
+    std::map<uint64_t, std::deque<WrongPassword>> wrong_passwords;  // by account: those of the last minute
+    std::map<uint64_t, std::pair<int, double>> missed_matches;      // by account: how many, and until when that counts
 
     std::string notice;    // of the day
     LOGIN_FAIL refusal{};  // what every login is answered while its code is not 0

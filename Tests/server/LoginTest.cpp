@@ -150,6 +150,29 @@ TEST(Login, PasswordMovesAnAccountToAnotherDevice) {
     EXPECT_EQ(Str(visitor.record.nickname), "Mira");
 }
 
+TEST(Login, NobodyCanKeepTheRightPasswordOut) {
+    TestServer server({.house_players = 0});
+    TestClient owner(server);
+    owner.Join("device-one", "Mira");
+    ASSERT_EQ(SetPassword(owner, "secret7"), PLAIN_YES);
+    std::list<TestClient> guessing;
+    for (int i = 0; i < 10; ++i) {
+        TestClient& client = guessing.emplace_back(server);
+        ASSERT_TRUE(client.Connect());
+        client.Login("guesser" + std::to_string(i));
+        for (int tries = 0; tries < 5; ++tries) EXPECT_EQ(Sync(client, "Mira", "wrong"), SYNC_WRONG);
+    }
+    SYNC_REQ right{};
+    Put(right.nickname, "Mira");
+    Put(right.password, "secret7");
+    guessing.back().Send(MSG_SYNC_REQ, right);
+    EXPECT_EQ(guessing.back().Await<int32_t>(MSG_SYNC_REFUSED_NTF), SYNC_NOT_NOW) << "it is not called wrong";
+    TestClient anew(server);
+    ASSERT_TRUE(anew.Connect());
+    anew.Login("device-new");
+    EXPECT_EQ(Sync(anew, "Mira", "secret7"), SYNC_TAKEN_OVER);
+}
+
 TEST(Login, AccountsSurviveARestart) {
     const TestFolder folder;
     TestServer server({.data = folder.path, .house_players = 0});
