@@ -76,6 +76,7 @@ public:
 
     const int socket;       // -1: nobody reads what is sent
     const bool login_port;  // a client that still asks where the game server is
+    uint32_t address = 0;   // where it comes from
     User* user = nullptr;   // once logged in
     uint32_t token = 0;     // that it got at the login port
     bool admitted = false;  // has shown the tokens of the login server

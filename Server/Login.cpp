@@ -94,6 +94,11 @@ static Session FindSession(World& world, const Line& line, const Account& accoun
     return Session::kNone;
 }
 
+static int SessionsFrom(const World& world, uint32_t address) {
+    return static_cast<int>(std::ranges::count_if(
+        world.users, [&](const auto& entry) { return entry.second->line && entry.second->line->address == address; }));
+}
+
 void OnLogin(World& world, Line& line, const LOGIN_REQ& request) {
     if (line.login_port || line.user) return;
     const auto token = world.tokens.find(request.token_1 | static_cast<uint32_t>(request.token_2) << 16);
@@ -114,6 +119,7 @@ void OnLogin(World& world, Line& line, const LOGIN_REQ& request) {
     line.again = session == Session::kUnknown;
     if (line.again) return;
     if (session == Session::kOnOtherDevice) return Refuse(line, LOGIN_ELSEWHERE);
+    if (SessionsFrom(world, line.address) >= kSessionsMost) return Refuse(line, LOGIN_FULL);
     bool voided = false;
     const bool stored = world.Atomically([&] {  // who cannot be stored comes in as he was
         if (account->in_game && !FindLostGame(world, *account)) {

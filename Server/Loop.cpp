@@ -87,9 +87,13 @@ void Loop::Accept(int listener, bool login_port) {
     static constexpr int kAtOnce = 32;
     static constexpr unsigned kPatienceMs = 60'000;  // whoever is gone without a word takes no more bytes
     for (int i = 0; i < kAtOnce; ++i) {
-        const int socket = ::accept4(listener, nullptr, nullptr, SOCK_NONBLOCK | SOCK_CLOEXEC), yes = 1;
+        sockaddr_in peer{};
+        socklen_t size = sizeof(peer);
+        const int socket = ::accept4(listener, reinterpret_cast<sockaddr*>(&peer), &size, SOCK_NONBLOCK | SOCK_CLOEXEC);
+        const int yes = 1;
         if (socket < 0) return;
         auto line = std::make_unique<Line>(socket, login_port, m_World.options);
+        line->address = peer.sin_addr.s_addr;
         if (m_Lines.size() >= m_LinesMost && !MakeRoom()) continue;
         ::setsockopt(socket, IPPROTO_TCP, TCP_USER_TIMEOUT, &kPatienceMs, sizeof(kPatienceMs));
         ::setsockopt(socket, IPPROTO_TCP, TCP_NODELAY, &yes, sizeof(yes));

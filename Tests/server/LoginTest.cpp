@@ -173,6 +173,26 @@ TEST(Login, NobodyCanKeepTheRightPasswordOut) {
     EXPECT_EQ(Sync(anew, "Mira", "secret7"), SYNC_TAKEN_OVER);
 }
 
+TEST(Login, OneAddressCannotFillTheServer) {
+    World world({.house_players = 0, .auto_join = true});
+    std::deque<Line> lines;
+    const auto login = [&](uint32_t address) {
+        Line& line = lines.emplace_back(-1, false, world.options);
+        line.address = address;
+        line.admitted = true;
+        LOGIN_REQ request{};
+        Put(request.user_id, "guest" + std::to_string(lines.size()));
+        request.protocol_version = PROTOCOL_VERSION;
+        const char* bytes = reinterpret_cast<const char*>(&request);
+        world.Receive(line, {MSG_LOGIN_REQ, {bytes, bytes + sizeof(request)}});
+        return line.user != nullptr;
+    };
+    int in = 0;
+    while (in < USER_NUMBER_MAX && login(1)) ++in;
+    EXPECT_GE(in, 1000);
+    EXPECT_TRUE(login(2));
+}
+
 TEST(Login, AccountsSurviveARestart) {
     const TestFolder folder;
     TestServer server({.data = folder.path, .house_players = 0});
