@@ -21,6 +21,7 @@ static constexpr double kTick = 0.05;
 static constexpr double kGoneSeconds = 15;     // without a word from a player: now his game waits for him
 static constexpr double kSilentSeconds = 60;   // without one from or to somebody who has not logged in
 static constexpr double kAgainSeconds = 0.25;  // until a message that had to wait is tried again
+static constexpr double kSignSeconds = 5;      // whoever waits for his turn hears that the server is there
 static constexpr double kRestSeconds = 0.25;   // of a line between two dear messages
 static constexpr double kHushSeconds = 0.02;   // of a line that has made the server say something to others
 static constexpr double kTurnSeconds = 0.003;  // real ones, after which no further line is served
@@ -107,12 +108,10 @@ void Loop::Accept(int listener, bool login_port) {
 
 // --- Serving ---
 
-// What it brings is kept for ever.
-static bool Grows(const ReceivedMsg& message) { return message.id == MSG_JOIN_REQ || message.id == MSG_PURCHASE_REQ; }
-
-// That, or it hashes a password.
+// What it brings is kept for ever, or it hashes a password.
 static bool IsDear(const ReceivedMsg& message) {
-    return Grows(message) || message.id == MSG_SYNC_REQ || message.id == MSG_PASSWORD_REQ;
+    static constexpr int kDear[] = {MSG_JOIN_REQ, MSG_PURCHASE_REQ, MSG_SYNC_REQ, MSG_PASSWORD_REQ};
+    return std::ranges::count(kDear, message.id) > 0;
 }
 
 static bool CanBeServed(Line& line) {
@@ -170,16 +169,21 @@ bool Loop::ServeLines() {
     return std::ranges::any_of(waiting, [](Line* line) { return CanBeServed(*line); });
 }
 
-// One a turn, when the others' answers are out. Its own leaves with the next turn. Of what is kept for ever there is
-// one a second, or thirty at once after a quiet time.
+// One a turn, when the others' answers are out. Its own leaves with the next turn. New accounts have a pace, and
+// whoever has been given one comes last.
 bool Loop::ServeDear() {
-    static constexpr double kEach = 1, kAtOnce = 30;
-    const double now = Clock::Now();
+    const auto joins = [](Line* line) { return line->Peek()->id == MSG_JOIN_REQ; };
     std::vector<Line*> waiting = Waiting(true);
-    if (m_GrownUntil > now + kAtOnce) std::erase_if(waiting, [](Line* line) { return Grows(*line->Peek()); });
+    if (!m_NewAccounts.IsFree()) std::erase_if(waiting, joins);
     if (waiting.empty()) return false;
-    if (Grows(*waiting.front()->Peek())) m_GrownUntil = std::max(m_GrownUntil, now) + kEach;
-    Serve(*waiting.front());
+    std::ranges::stable_partition(waiting, [&](Line* line) { return !joins(line) || !line->has_joined; });
+    Line& line = *waiting.front();
+    const size_t accounts = m_World.accounts.All().size();
+    Serve(line);
+    if (m_World.accounts.All().size() > accounts) {
+        m_NewAccounts.Take();
+        line.has_joined = true;
+    }
     return true;
 }
 
@@ -189,8 +193,12 @@ void Loop::CloseSilentLines() {
         if (!line.user) return m_ReadAt - std::max(line.heard_at, line.said_at) > kSilentSeconds;
         return m_ReadAt - line.heard_at > kGoneSeconds && line.OwesWord(m_ReadAt);
     };
-    for (const auto& line : m_Lines)
-        if (is_gone(*line) && !line->Peek()) line->closing = true;
+    for (const auto& line : m_Lines) {
+        const ReceivedMsg* next = line->Peek();
+        if (!next && is_gone(*line)) line->closing = true;
+        const bool waits = next && IsDear(*next) && !line->WantsToWrite();
+        if (waits && m_ReadAt - line->said_at > kSignSeconds) line->Send(MSG_PING);
+    }
 }
 
 void Loop::Tick() {

@@ -7,6 +7,7 @@
 
 #include "Server/Control.h"
 #include "Server/Line.h"
+#include "Server/Pace.h"
 #include "Server/World.h"
 
 // The sockets: one thread that waits, reads, lets the world answer, stores, and writes. Its time is shared out:
@@ -43,7 +44,7 @@ private:
     Control m_Control;
     const size_t m_LinesMost;
     double m_TickAt = 0;
-    double m_ReadAt = 0;      // when what the clients have said was taken in
-    double m_GrownUntil = 0;  // the files have, by the pace that they may
+    double m_ReadAt = 0;        // when what the clients have said was taken in
+    Pace m_NewAccounts{1, 30};  // they are kept for ever
     bool m_WorkLeft = false;
 };

@@ -5,6 +5,7 @@
 
 #include <list>
 
+#include "Engine/Clock.h"
 #include "TestClient.h"
 
 // Counted in turns of the loop and in answers, so that no watch is needed.
@@ -32,23 +33,25 @@ TEST(Loop, NoLineHoldsUpTheOthers) {
     }
 }
 
-// Accounts and purchases stay for ever, so nobody may make them as fast as he can.
+// Accounts stay for ever, so nobody may make them as fast as he can. Who has to wait hears that the server is there.
 TEST(Loop, WhatIsKeptForEverComesAtAPace) {
-    static constexpr int kSeconds = 10, kAtOnce = 30;
+    static constexpr int kSeconds = 70, kAtOnce = 30;  // the last one waits longer than a silent line lives
     TestServer server({.house_players = 0});
-    std::list<TestClient> hostile;
-    for (const char* name : {"one", "two", "three"}) hostile.emplace_back(server).Join(name, name);
-    server.Run(kAtOnce);
-    PURCHASE_REPORT report{};
-    Put(report.product_id, "gamegold_3000");
-    int orders = 0;
-    for (TestClient& client : hostile)
-        for (int i = 0; i < 60; ++i) {
-            Put(report.order_id, "order-" + std::to_string(++orders));
-            client.Send(MSG_PURCHASE_REQ, report);
-        }
+    std::list<TestClient> newcomers;
+    NICKNAME_REQ join{};
+    const double start = Clock::Now();
+    for (int i = 0; i < 200; ++i) {
+        TestClient& client = newcomers.emplace_back(server);
+        const std::string name = "Guest" + std::to_string(i);
+        ASSERT_TRUE(client.Connect());
+        ASSERT_EQ(client.Login(name), LOGIN_NO_ACCOUNT);
+        Put(join.nickname, name);
+        client.Send(MSG_JOIN_REQ, join);
+    }
     server.Run(kSeconds);
-    EXPECT_NEAR(std::ssize(server.GetWorld().accounts.receipts.All()), kAtOnce + kSeconds, 2);
+    EXPECT_NEAR(std::ssize(server.GetWorld().accounts.All()), kAtOnce + Clock::Now() - start, 3);
+    for (TestClient& client : newcomers) EXPECT_TRUE(client.Count(MSG_NICKNAME_RES) + client.Count(MSG_PING) > 0);
+    EXPECT_TRUE(newcomers.back().IsOpen());
 }
 
 TEST(Loop, LinesThatDoNotReadShareTheMemoryForIt) {

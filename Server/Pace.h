@@ -1,0 +1,19 @@
+#pragma once
+
+#include <algorithm>
+
+#include "Engine/Clock.h"
+
+// Lets one thing through in so many seconds, or several at once after a quiet time.
+class Pace {
+public:
+    constexpr Pace(double each, int at_once) : m_Each(each), m_AtOnce(at_once) {}
+
+    bool IsFree() const { return m_Until <= Clock::Now() + (m_AtOnce - 1) * m_Each; }
+    void Take() { m_Until = std::max(m_Until, Clock::Now()) + m_Each; }
+
+private:
+    double m_Each;
+    int m_AtOnce;
+    double m_Until = 0;
+};
