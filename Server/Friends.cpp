@@ -14,7 +14,8 @@ bool Contains(const std::vector<uint64_t>& keys, const Account& account) {
 
 // --- The two lists ---
 
-static MYFRIEND_REGIST_INFO FriendRecord(World& world, const Account& account) {
+// Whoever has blocked the viewer is out of his sight.
+static MYFRIEND_REGIST_INFO FriendRecord(World& world, const Account& viewer, const Account& account) {
     MYFRIEND_REGIST_INFO info{};
     Put(info.user_id, account.PublicId());
     Put(info.nickname, account.Name());
@@ -22,7 +23,7 @@ static MYFRIEND_REGIST_INFO FriendRecord(World& world, const Account& account) {
     info.avatar = account.record.avatar;
     info.room_number = -1;
     const User* user = world.FindOnLine(account);
-    if (!user) return info;
+    if (!user || Contains(account.blocked, viewer)) return info;
     info.state = user->away_kind >= 0 ? FRIEND_AWAY : FRIEND_ON_LINE;
     if (user->room && user->room->stage == kPlaying && SeatOf(*user->room, *user) >= 0) {
         info.state = FRIEND_PLAYS;
@@ -32,12 +33,12 @@ static MYFRIEND_REGIST_INFO FriendRecord(World& world, const Account& account) {
     return info;
 }
 
-static int32_t AddRecords(World& world, const std::vector<uint64_t>& keys, Body& body) {
+static int32_t AddRecords(World& world, const Account& viewer, const std::vector<uint64_t>& keys, Body& body) {
     int32_t count = 0;
     for (uint64_t key : keys) {
         const Account* account = world.accounts.ByKey(key);
         if (!account) continue;
-        body.Add(FriendRecord(world, *account));
+        body.Add(FriendRecord(world, viewer, *account));
         ++count;
     }
     return count;

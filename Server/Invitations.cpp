@@ -37,6 +37,7 @@ static bool Plays(const User& user) { return user.room && user.room->stage != kO
 static INVITATION Check(World& world, const User& user, const Account* friend_account) {
     const Account& own = *user.account;
     const User* other = friend_account ? world.FindOnLine(*friend_account) : nullptr;
+    if (friend_account && Contains(friend_account->blocked, own)) return INVITATION_BLOCKED;  // there or not
     if (!other || other == &user) return INVITATION_OFF_LINE;
     if (Contains(friend_account->blocked, own)) return INVITATION_BLOCKED;
     const int option = friend_account->record.friend_option;

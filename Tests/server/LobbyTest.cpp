@@ -145,6 +145,34 @@ TEST_F(Lobby, OneAnswerIsEnoughForTwoWhoAskEachOther) {
     EXPECT_FALSE(mira.Has(MSG_FRIEND_ASK_NTF)) << "the other request is still open";
 }
 
+// Whoever has blocked somebody is out of his sight, also on his own list of those he has blocked.
+TEST_F(Lobby, ABlockHidesWhereOneIs) {
+    FRIEND_REGIST block{};
+    block.kind = BY_NICKNAME;
+    Put(block.nickname, "Mira");
+    const auto state = [&] {
+        mira.Send(MSG_FRIEND_LISTS_REQ);
+        const auto rows = Records<MYFRIEND_REGIST_INFO>(mira.Await(MSG_FRIEND_LISTS_RES), 2);
+        return rows.empty() ? -1 : rows[0].state;
+    };
+    FRIEND_REGIST other = block;
+    Put(other.nickname, "Noa");
+    mira.Send(MSG_FRIEND_BLOCK_REQ, other);
+    mira.Await(MSG_FRIEND_LISTS_RES);
+    EXPECT_EQ(state(), FRIEND_ON_LINE);
+    noa.Send(MSG_FRIEND_BLOCK_REQ, block);
+    noa.Await(MSG_FRIEND_LISTS_RES);
+    EXPECT_EQ(state(), 0);
+    S_FRIEND_MATCH_INFO offer{};
+    Put(offer.friend_nickname, "Noa");
+    for (const bool there : {true, false}) {
+        mira.Send(MSG_FRIEND_MATCH_REQ, offer);
+        EXPECT_EQ(mira.Await<S_FRIEND_MATCH_INFO>(MSG_FRIEND_MATCH_NTF).kind, INVITATION_BLOCKED) << there;
+        noa.Hang();
+        server.Run(1);
+    }
+}
+
 // The answer may be on its way when the app is closed.
 TEST_F(Lobby, AFriendsRecordIsKeptUntilItHasCome) {
     World& world = server.GetWorld();
