@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "Engine/Clock.h"
 #include "Server/Handlers.h"
 #include "Server/Profile.h"
 #include "Server/Room.h"
@@ -48,8 +49,8 @@ void SendFriendLists(World& world, const Account& account) {
     const User* user = world.FindOnLine(account);
     if (!user) return;
     Body records;
-    const int32_t friends = AddRecords(world, account.friends, records);
-    const int32_t blocked = AddRecords(world, account.blocked, records);
+    const int32_t friends = AddRecords(world, account, account.friends, records);
+    const int32_t blocked = AddRecords(world, account, account.blocked, records);
     Send(*user, MSG_FRIEND_LISTS_RES, Body().Add(friends).Add(blocked).AddBytes(records.Data(), records.Size()));
 }
 
@@ -60,7 +61,7 @@ void OnFriendLists(World& world, User& user) {
 
 void OnFriendList(World& world, User& user) {
     Body records;
-    const int32_t friends = AddRecords(world, user.account->friends, records);
+    const int32_t friends = AddRecords(world, *user.account, user.account->friends, records);
     Send(user, MSG_FRIEND_LIST_RES, Body().Add(friends).AddBytes(records.Data(), records.Size()));
 }
 
@@ -86,6 +87,8 @@ static void Befriend(World& world, Account& a, Account& b) {
 
 // --- Requests and blocks ---
 
+static constexpr double kAgainSeconds = 3600;  // after a refusal
+
 static void SendRequest(const Account& from, const User& to) {
     FRIEND_REGIST request{};
     request.kind = BY_NICKNAME;
@@ -95,7 +98,21 @@ static void SendRequest(const Account& from, const User& to) {
     Send(to, MSG_FRIEND_ASK_NTF, request);
 }
 
+// Not while he looks for a game, which the question would end
+void TickFriends(World& world) {
+    for (const auto& [number, user] : world.users) {
+        std::vector<uint64_t>& untold = user->untold_requests;
+        if (untold.empty() || user->waiting || !user->friend_requests.IsFree()) continue;
+        const Account* from = world.accounts.ByKey(untold.front());
+        untold.erase(untold.begin());
+        if (!from || !Contains(user->account->asked_by, *from)) continue;
+        user->friend_requests.Take();
+        SendRequest(*from, *user);
+    }
+}
+
 void SendFriendRequests(World& world, User& user) {
+    user.untold_requests.clear();
     for (uint64_t key : user.account->asked_by)
         if (const Account* from = world.accounts.ByKey(key)) SendRequest(*from, user);
 }
@@ -111,15 +128,18 @@ static FRIEND_ANSWER Ask(World& world, Account& from, Account* to) {
     if (to == &from) return FRIEND_YOURSELF;
     if (Contains(from.friends, *to)) return FRIEND_ALREADY;
     if (from.friends.size() >= FRIENDS_MAX) return FRIEND_LIST_FULL;
-    if (!to->house && (to->friends.size() >= FRIENDS_MAX || !HasRoom(world, to->asked_by, FRIENDS_MAX)))
-        return FRIEND_HIS_LIST_FULL;
+    if (!to->house && to->friends.size() >= FRIENDS_MAX) return FRIEND_HIS_LIST_FULL;
     if (Contains(to->blocked, from)) return FRIEND_HAS_BLOCKED_YOU;
     if (to->record.friend_option == FROM_NOBODY) return FRIEND_TAKES_NONE;
     if (Contains(to->asked_by, from)) return FRIEND_ASKED_BEFORE;
     if (to->house) return FRIEND_ASKED;
+    User* user = world.FindOnLine(*to);
+    if (user && user->refused_friends.contains(from.Key()) && Clock::Now() < user->refused_friends[from.Key()])
+        return FRIEND_ASKED_BEFORE;
+    if (!HasRoom(world, to->asked_by, FRIENDS_MAX)) to->asked_by.erase(to->asked_by.begin());  // the oldest
     to->asked_by.push_back(from.Key());
     to->changed = true;
-    if (const User* user = world.FindOnLine(*to)) SendRequest(from, *user);
+    if (user) user->untold_requests.push_back(from.Key());
     return FRIEND_ASKED;
 }
 
@@ -144,8 +164,13 @@ void OnFriendRegist(World& world, User& user, const FRIEND_REGIST& request) {
 
 void OnFriendAnswer(World& world, User& user, const FRIEND_REGIST& answer) {
     Account* asker = world.accounts.ByPublicId(Str(answer.user_id));  // his name may have changed since
-    if (!asker || std::erase(user.account->asked_by, asker->Key()) == 0) return;
+    if (!asker) return;
+    if (std::erase(user.account->asked_by, asker->Key()) == 0) {  // newer requests have taken its place
+        if (answer.accept == 1) Ask(world, *user.account, asker);
+        return;
+    }
     user.account->changed = true;
+    if (answer.accept != 1) user.refused_friends[asker->Key()] = Clock::Now() + kAgainSeconds;
     if (answer.accept != 1 || Contains(asker->blocked, *user.account)) return;
     if (user.account->friends.size() >= FRIENDS_MAX) return SendResult(user, FRIEND_LIST_FULL);
     if (!asker->house && asker->friends.size() >= FRIENDS_MAX) return SendResult(user, FRIEND_HIS_LIST_FULL);

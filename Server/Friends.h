@@ -11,4 +11,5 @@ struct User;
 void AskToBeFriend(World& world, Account& from, Account& to);
 void SendFriendLists(World& world, const Account& account);
 void SendFriendRequests(World& world, User& user);  // that came while he was away
+void TickFriends(World& world);                     // tells the others one by one
 bool Contains(const std::vector<uint64_t>& keys, const Account& account);

@@ -34,12 +34,18 @@ static bool IsFree(World& world, const User& user) { return !user.room && !FindL
 
 static bool Plays(const User& user) { return user.room && user.room->stage != kOver && SeatOf(*user.room, user) >= 0; }
 
+// His refusal holds for a while, and no stranger ends his search for a game.
+static INVITATION CheckStranger(const User& asked, const Account& stranger) {
+    const auto refused = asked.refused_games.find(stranger.Key());
+    if (refused != asked.refused_games.end() && Clock::Now() < refused->second) return INVITATION_TOO_OFTEN;
+    return asked.waiting || !asked.offers_of_strangers.IsFree() ? INVITATION_BUSY : INVITATION_NEW;
+}
+
 static INVITATION Check(World& world, const User& user, const Account* friend_account) {
     const Account& own = *user.account;
     const User* other = friend_account ? world.FindOnLine(*friend_account) : nullptr;
     if (friend_account && Contains(friend_account->blocked, own)) return INVITATION_BLOCKED;  // there or not
     if (!other || other == &user) return INVITATION_OFF_LINE;
-    if (Contains(friend_account->blocked, own)) return INVITATION_BLOCKED;
     const int option = friend_account->record.friend_option;
     if (option == FROM_NOBODY || (option == FROM_FRIENDS && !Contains(friend_account->friends, own)))
         return INVITATION_TAKES_NONE;
@@ -47,8 +53,9 @@ static INVITATION Check(World& world, const User& user, const Account* friend_ac
     if (!CanPayForGame(own) || !CanPayForGame(*friend_account)) return INVITATION_TOO_FEW_COINS;
     if (const Invitation* open = FindInvitation(world, *friend_account))
         return open->from == own.Key() ? INVITATION_TWICE : INVITATION_BUSY;
-    return FindInvitation(world, own) || !IsFree(world, user) || Clock::Now() < other->offers_from ? INVITATION_BUSY
-                                                                                                   : INVITATION_NEW;
+    if (FindInvitation(world, own) || !IsFree(world, user) || Clock::Now() < other->offers_from) return INVITATION_BUSY;
+    const bool is_stranger = !friend_account->house && !Contains(friend_account->friends, own);
+    return is_stranger ? CheckStranger(*other, own) : INVITATION_NEW;
 }
 
 static std::optional<FriendTerms> ReadTerms(const S_FRIEND_MATCH_INFO& request) {
@@ -100,8 +107,19 @@ void OnFriendMatchChange(World& world, User& user, const S_FRIEND_MATCH_INFO& re
     if (const auto terms = ReadTerms(request)) ChangeInvitation(world, user, *terms);
 }
 
+// One of the two has ended it. Who talks about the terms may go on with that.
+static void CountOffer(World& world, const Invitation& offer, const User& ended_by) {
+    static constexpr double kAgainSeconds = 60;
+    const Account* to = world.accounts.ByKey(offer.to);
+    User* asked = to && !offer.changed ? world.FindOnLine(*to) : nullptr;
+    if (!asked || std::ranges::count(to->friends, offer.from) > 0) return;
+    asked->offers_of_strangers.Take();
+    if (&ended_by == asked) asked->refused_games[offer.from] = Clock::Now() + kAgainSeconds;
+}
+
 // Those who wait for its end hear of it: all but the one who has ended it.
 static void End(World& world, Invitation offer, const User* ended_by) {
+    if (ended_by) CountOffer(world, offer, *ended_by);
     std::erase_if(world.invitations, [&](const Invitation& one) { return one.to == offer.to; });
     for (const auto& [sender, receiver] : {std::pair{offer.from, offer.to}, {offer.to, offer.from}}) {
         const Account *from = world.accounts.ByKey(sender), *to = world.accounts.ByKey(receiver);

@@ -107,6 +107,7 @@ void World::Tick() {
     TickMatching(*this, now);
     TickCompany(*this, now);
     TickInvitations(*this, now);
+    TickFriends(*this);
     TickRankings(*this, now);
     TickTicker(*this, now);
     TickDays(*this, now);

@@ -19,6 +19,7 @@
 #include "Server/Invitations.h"
 #include "Server/Line.h"
 #include "Server/Options.h"
+#include "Server/Pace.h"
 #include "Server/Rankings.h"
 #include "Server/Thinker.h"
 #include "Server/Ticker.h"
@@ -44,6 +45,12 @@ struct User {
     int away_kind = -1;        // what the client said before it went to the background
     double unheard = 0;        // when his line ended: seconds since he had said something
     uint8_t coin_reward = 0;   // coins that the next record credits
+
+    // Nobody's questions shall stand in his way all the time.
+    Pace offers_of_strangers{300, 3};                           // of games that came to nothing
+    Pace friend_requests{30, 3};                                // that he is told of
+    std::vector<uint64_t> untold_requests;                      // the others, by account
+    std::map<uint64_t, double> refused_games, refused_friends;  // whose, and until when they need not ask again
 
     // The client's own lists. Changes that happen while it loads them are kept back: it would ignore them.
     enum Lists { kNone, kLoading, kLive } lists = kNone;

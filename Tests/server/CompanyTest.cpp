@@ -73,6 +73,23 @@ TEST_F(Invitations, OneThatNobodyAnswersEndsForBoth) {
     EXPECT_EQ(KindOf(otto), kReceipt);
 }
 
+TEST_F(Invitations, AStrangerDoesNotInsist) {
+    mira.Send(MSG_FRIEND_MATCH_REQ, Offer("Noa"));
+    noa.Send(MSG_FRIEND_MATCH_NO, noa.Await<S_FRIEND_MATCH_INFO>(MSG_FRIEND_MATCH_NTF));
+    mira.Await(MSG_FRIEND_MATCH_NO);
+    EXPECT_EQ(KindOf(mira), kReceipt);
+    for (const int answer : {int{INVITATION_TOO_OFTEN}, int{kReceipt}}) {
+        server.Run(2);
+        mira.Send(MSG_FRIEND_MATCH_REQ, Offer("Noa"));
+        EXPECT_EQ(KindOf(mira), answer);
+        Wait(server, {&mira, &noa, &otto}, 60);
+    }
+    noa.Send(MSG_AUTO_MATCH_REGIST_REQ, AUTO_MATCH_REGIST{});
+    server.Step();
+    otto.Send(MSG_FRIEND_MATCH_REQ, Offer("Noa"));
+    EXPECT_EQ(KindOf(otto), kBusy) << "she looks for a game";
+}
+
 TEST_F(Invitations, OneEndsWhenAPlayerIsMatchedElsewhere) {
     mira.Send(MSG_FRIEND_MATCH_REQ, Offer("Noa"));
     EXPECT_EQ(KindOf(mira), kReceipt);

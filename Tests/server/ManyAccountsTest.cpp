@@ -1,0 +1,124 @@
+#include <functional>
+#include <list>
+
+#include "Server/Room.h"
+#include "TestClient.h"
+
+namespace {
+
+// Somebody who wants to play in peace, and ten accounts of one person who does not let her
+class ManyAccounts : public testing::Test {
+protected:
+    void SetUp() override {
+        mira.Join("device-one", "Mira");
+        mira.OpenLobby();
+        for (char name = 'a'; name < 'a' + 10; ++name) {
+            TestClient& client = others.emplace_back(server);
+            client.Join(std::string("device-") + name, std::string("Other ") + name);
+            client.OpenLobby();
+        }
+    }
+
+    void Run(int seconds, const std::function<void(TestClient&)>& other, const std::function<void()>& hers) {
+        for (int second = 0; second < seconds; ++second) {
+            for (TestClient& client : others) {
+                client.Send(MSG_PING);
+                other(client);
+            }
+            mira.Send(MSG_PING);
+            hers();
+            server.Run(1);
+        }
+    }
+
+    bool PlaysTheHouse() {
+        const Room* room = server.GetWorld().FindUser(mira.record.user_serial)->room;
+        return room && room->stage == kPlaying && (room->seats[0].account->house || room->seats[1].account->house);
+    }
+
+    TestServer server{{.house_players = 4, .pace = 3600, .main_seconds = 7200}};
+    TestClient mira{server};
+    std::list<TestClient> others;
+};
+
+}  // namespace
+
+TEST_F(ManyAccounts, DoNotKeepHerFromPlaying) {
+    for (const bool begin : {false, true}) {  // they leave before the game, or give it up at once
+        const auto leave = [&](TestClient& client) {
+            if (begin && client.Count(MSG_AUTO_MATCH_NTF) > 0) client.TakeMatch();
+            const int when = begin ? MSG_GAME_START_NTF : MSG_AUTO_MATCH_NTF;
+            if (client.Count(when) == 0) return;
+            client.Await(when);
+            client.Send(MSG_GIVEUP_REQ, client.Request());
+            client.Send(MSG_ROOM_LEAVE_REQ, ROOM_USER{});
+            client.Send(MSG_AUTO_MATCH_REGIST_REQ, AUTO_MATCH_REGIST{});
+        };
+        for (TestClient& client : others) client.Send(MSG_AUTO_MATCH_REGIST_REQ, AUTO_MATCH_REGIST{});
+        mira.Send(MSG_AUTO_MATCH_REGIST_REQ, AUTO_MATCH_REGIST{});
+        Run(30, leave, [&] {
+            if (mira.Count(MSG_AUTO_MATCH_NTF) > 0) mira.TakeMatch();
+            const int over = begin ? MSG_GAME_END_NTF : MSG_ROOM_LEAVE_RES;
+            if (mira.Count(over) == 0) return;
+            mira.Await(over);
+            mira.Send(MSG_AUTO_MATCH_REGIST_REQ, AUTO_MATCH_REGIST{});
+        });
+        EXPECT_TRUE(PlaysTheHouse()) << begin;
+        mira.Send(MSG_GIVEUP_REQ, mira.Request());
+        mira.Await(MSG_GAME_END_NTF);
+    }
+}
+
+TEST_F(ManyAccounts, DoNotKeepHerLobbyCovered) {
+    S_FRIEND_MATCH_INFO offer{};
+    FRIEND_REGIST request{};
+    request.kind = BY_NICKNAME;
+    for (auto* name : {&offer.friend_nickname, &request.nickname}) Put(*name, "Mira");
+    int offers = 0, requests = 0;
+    const auto ask = [&](TestClient& client) {
+        client.Send(MSG_FRIEND_MATCH_REQ, offer);
+        client.Send(MSG_FRIEND_REGIST_REQ, request);
+    };
+    Run(600, ask, [&] {
+        for (; mira.Count(MSG_FRIEND_MATCH_NTF) > 0; ++offers)
+            mira.Send(MSG_FRIEND_MATCH_NO, mira.Await<S_FRIEND_MATCH_INFO>(MSG_FRIEND_MATCH_NTF));
+        for (; mira.Count(MSG_FRIEND_ASK_NTF) > 0; ++requests)
+            mira.Send(MSG_FRIEND_ANSWER_REQ, mira.Await<FRIEND_REGIST>(MSG_FRIEND_ASK_NTF));
+    });
+    EXPECT_GT(offers, 0);
+    EXPECT_LE(offers, 5) << "in ten minutes";
+    EXPECT_EQ(requests, 10) << "one of each";
+}
+
+// Nor keep newcomers out: whoever has been given an account waits behind them for the next one.
+TEST_F(ManyAccounts, DoNotHoldUpPurchasesByAskingForMore) {
+    int asked = 0;
+    for (TestClient& client : others) ASSERT_TRUE(client.Connect());
+    const auto ask = [&](TestClient& client) {
+        for (int i = 0; i < 5; ++i) {
+            const std::string name = "n" + std::to_string(++asked);
+            LOGIN_REQ login{};
+            Put(login.user_id, name);
+            login.protocol_version = PROTOCOL_VERSION;
+            NICKNAME_REQ join{};
+            Put(join.nickname, name);
+            client.Send(MSG_LOGIN_REQ, login);
+            client.Send(MSG_JOIN_REQ, join);
+        }
+    };
+    for (TestClient& client : others) client.Login("nobody");
+    Run(20, ask, [] {});
+    PURCHASE_REPORT report{};
+    Put(report.order_id, "order-1");
+    Put(report.product_id, "gamegold_3000");
+    mira.Send(MSG_PURCHASE_REQ, report);
+    TestClient newcomer(server);
+    ASSERT_TRUE(newcomer.Connect());
+    ASSERT_EQ(newcomer.Login("device-new"), LOGIN_NO_ACCOUNT);
+    NICKNAME_REQ join{};
+    Put(join.nickname, "Noa");
+    newcomer.Send(MSG_JOIN_REQ, join);
+    server.Run(2);
+    EXPECT_EQ(mira.Count(MSG_PURCHASE_RES), 1);
+    EXPECT_EQ(newcomer.Count(MSG_NICKNAME_RES), 1);
+}
