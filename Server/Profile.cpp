@@ -75,7 +75,7 @@ void OnUserDetail(World& world, User& user, const USER_DETAIL_REQ& request) {
         return Send(user, MSG_USER_DETAIL_RES, answer);
     }
     answer = shown->details;
-    answer.games = shown->record.games;
+    answer.games = answer.finished + answer.left_early;  // with friends, too: the page divides by it
     Send(user, MSG_USER_DETAIL_RES, answer);
     if (!pays) return;
     user.account->record.coins -= kPrice;
@@ -148,9 +148,14 @@ void OnRankReverse(World& world, User& user, const OPTION_MSG& request) {
 }
 
 void OnTimeSetup(World&, User& user, const OPTION_MSG& request) {
-    if (request.value < std::size(MAIN_MINUTES)) user.account->record.time_setting = request.value;
-    user.account->changed = true;
-    Send(user, MSG_TIME_SETUP_RES, Option(1, user.account->record.time_setting));
+    uint8_t& setting = user.account->record.time_setting;
+    const bool changes = request.value < std::size(MAIN_MINUTES) && request.value != setting;
+    if (changes) {
+        setting = request.value;
+        user.account->changed = true;
+    }
+    // "No" leaves him the one change of the day.
+    Send(user, MSG_TIME_SETUP_RES, Option(changes ? PLAIN_YES : PLAIN_NO, setting));
 }
 
 void OnNationFlag(World&, User& user, const int32_t& flag) {
@@ -169,7 +174,7 @@ void OnFriendOption(World&, User& user, const OPTION_MSG& request) {
 void OnRankTest(World& world, User& user, const OPTION_MSG& request) {
     Account& account = *user.account;
     if (account.record.rank_test_due != 1 || (request.value != 9 && request.value != 1) || InGame(world, user)) return;
-    SetRank(account, request.value);
+    if (LevelOf(request.value) > LevelOf(account.record.rank)) SetRank(account, request.value);
     account.record.rank_test_due = 0;
     world.UserChanged(user.number);
     SendRecord(world, user);

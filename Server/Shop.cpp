@@ -164,7 +164,10 @@ void OnRecordReset(World& world, User& user) {
 void OnDetailReset(World& world, User& user) {
     const S_RES_USER_DETAILINFO& details = user.account->details;
     const bool done = details.finished + details.left_early > 0 && TakeGold(*user.account, kPrices.reset_price);
-    if (done) user.account->details = {};
+    if (done) {
+        user.account->details = {};
+        user.account->lost_worst = false;
+    }
     Send(user, MSG_DETAIL_RESET_RES, int32_t{done ? PLAIN_YES : PLAIN_FAILED});
     SendRecord(world, user);
 }

@@ -223,6 +223,21 @@ TEST_F(Game, TheProfileTellsTheTruthAfterEveryEnd) {
     EXPECT_EQ(account.details.worst_streak, 1) << "two in a row, and the second one taken back";
 }
 
+// "Games finished" in percent and "Moves per game" divide by it.
+TEST_F(Game, TheDetailedRecordCountsTheGamesThatItAddsUp) {
+    World& world = server.GetWorld();
+    Room& room = *world.rooms.begin()->second;
+    for (int game = 0; game < 40; ++game) {
+        room.rated = game < DETAILS_GAMES_MIN;
+        StoreResult(world, room, 0, END_COUNT, 5);
+    }
+    room.seats[0].account->record.coins = 1;
+    black->Send(MSG_USER_DETAIL_REQ, USER_DETAIL_REQ{0, 1, {}, room.seats[0].number});
+    const auto details = black->Await<S_RES_USER_DETAILINFO>(MSG_USER_DETAIL_RES);
+    EXPECT_EQ(details.finished, 40);
+    EXPECT_EQ(details.games, 40);
+}
+
 TEST_F(Game, CanBeWatchedFromTheMiddle) {
     TestClient viewer(server);
     viewer.Join("device-three", "Otto");

@@ -191,6 +191,14 @@ TEST_F(Lobby, AFriendsRecordIsKeptUntilItHasCome) {
     EXPECT_EQ(ask(), 0);
 }
 
+TEST_F(Lobby, OnlyAChangeOfTheTimeIsOne) {
+    for (const auto& [value, answer] : {std::pair{2, PLAIN_YES}, {2, PLAIN_NO}, {99, PLAIN_NO}}) {
+        mira.Send(MSG_TIME_SETUP_REQ, OPTION_MSG{0, static_cast<uint8_t>(value), 0, 0});
+        const auto result = mira.Await<OPTION_MSG>(MSG_TIME_SETUP_RES);
+        EXPECT_EQ(std::pair(+result.result, +result.value), std::pair(+answer, 2));
+    }
+}
+
 TEST_F(Lobby, PurchasesAreCreditedOnce) {
     PURCHASE_REPORT report{};
     Put(report.order_id, "order-1");

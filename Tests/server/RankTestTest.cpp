@@ -21,3 +21,14 @@ TEST(RankTest, CertifiesOneOfItsTwoRanksOnce) {
     ASSERT_EQ(again.Login("device-one"), 0);
     EXPECT_EQ(again.record.rank, 9);
 }
+
+TEST(RankTest, TakesNoRankThatWasWonAtTheBoard) {
+    TestServer server{{.house_players = 0}};
+    TestClient mira{server};
+    mira.Join("device-one", "Mira");
+    server.Control("set Mira rank 4");
+    mira.Send(MSG_RANK_CERT_REQ, OPTION_MSG{0, 9, 0, 0});
+    server.Run(1);
+    const USER_RECORD& record = server.GetWorld().accounts.ByName("Mira")->record;
+    EXPECT_EQ(std::pair(record.rank + 0, record.rank_test_due + 0), std::pair(4, 0));
+}

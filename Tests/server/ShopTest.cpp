@@ -118,6 +118,15 @@ TEST_F(Shop, TheAnimalIsChosenOnce) {
     EXPECT_EQ(After(MSG_ANIMAL_REQ, {6 << 8}).animal_avatar, 105);
 }
 
+TEST_F(Shop, ALossTakenBackAfterAResetOfTheDetailsChangesNone) {
+    Set("finished", 3);
+    Stored().lost_rank = 17;
+    Stored().lost_worst = true;
+    After(MSG_DETAIL_RESET_REQ);
+    EXPECT_EQ(After(MSG_RANK_REVERSE_REQ, {2}).rank, 17);
+    EXPECT_EQ(Stored().details.worst_streak, 0);
+}
+
 TEST_F(Shop, ALossIsTakenBackOnceAndNotAfterAReset) {
     constexpr int kWithGold = 2;
     const auto lose = [&] {
