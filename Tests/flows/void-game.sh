@@ -16,7 +16,7 @@ finish lina
 
 server --house 2 --auto-join
 client lina <<'END'
-until text "your stake is back"
+until text "your coin is back"
 wait 1
 shot notice.png
 until text "20/20"
