@@ -163,6 +163,14 @@ int TestClient::NextId() {
     return id;
 }
 
+std::optional<ReceivedMsg> TestClient::Next() {
+    if (m_Messages.empty()) Receive();
+    if (m_Messages.empty()) return std::nullopt;
+    ReceivedMsg message = std::move(m_Messages.front());
+    m_Messages.pop_front();
+    return message;
+}
+
 int TestClient::Login(const std::string& user_id) {
     LOGIN_REQ request{};
     Put(request.user_id_short, user_id);

@@ -81,6 +81,7 @@ public:
     size_t Waiting();   // the same of all kinds
     // The next message whatever it is, 0 when none comes
     int NextId();
+    std::optional<ReceivedMsg> Next();  // the same, whole, of those that have come by now
 
     int Login(const std::string& user_id);                               // 0, or the code of the refusal
     void Join(const std::string& user_id, const std::string& nickname);  // a new account, logged in
