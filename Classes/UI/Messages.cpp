@@ -4,25 +4,35 @@
 #include "UI/MultiPopup.h"
 
 static constexpr int kPlateTag = 100000, kTextTag = 100001;
+static constexpr int kMakesWay = 10;  // more, once another toast may take its place
 
+// An Asian sign has three bytes, and takes about as long as three letters.
+static float TimeToRead(const std::string& text) {
+    constexpr float kToNotice = 1.2f, kBytesASecond = 16;
+    return kToNotice + static_cast<float>(text.size()) / kBytesASecond;
+}
+
+// It is alone for the given seconds, and stays until it can have been read unless another one comes.
 static void Toast(Node* layer, const std::string& text, float fade, float seconds) {
     if (!layer || layer->child(kPlateTag) || layer->child(kTextTag)) return;
+    Remove_Tags(layer, kPlateTag + kMakesWay, kTextTag + kMakesWay);
     Label* label = Make_TextTTF(
         layer, {.text = text, .z = kTextTag, .tag = kTextTag, .size = 24, .color = {200, 200, 20}, .width = 480});
     // The plate grows with the text.
     const float height = std::max(90.0f, label->size().h + 40);
     Sprite* plate =
         Make_Sprite(layer, {.file = "popup/change_bg2.webp", .z = kPlateTag, .tag = kPlateTag, .fixed = {540, height}});
-    Show_Briefly({plate, label}, fade, std::max(seconds, 0.1f));
+    const float alone = std::max(seconds, 0.1f);
+    Show_Briefly({plate, label}, fade, std::max(alone, TimeToRead(text)));
+    for (Node* node : {static_cast<Node*>(plate), static_cast<Node*>(label)})
+        if (node)
+            node->run(Sequence(
+                {Delay(fade + alone + fade), CallNode([](Node* node) { node->setTag(node->tag() + kMakesWay); })}));
 }
 
 void Alarm_msg(Node* layer, Txt key, float seconds) { Toast(layer, Text(key), 0.3f, seconds); }
 
-// An Asian sign has three bytes, and takes about as long as three letters.
-void Alarm_msg(Node* layer, Txt key) {
-    constexpr float kToNotice = 1.2f, kBytesASecond = 16;
-    Alarm_msg(layer, key, kToNotice + static_cast<float>(Text(key).size()) / kBytesASecond);
-}
+void Alarm_msg(Node* layer, Txt key) { Alarm_msg(layer, key, TimeToRead(Text(key))); }
 
 void Alarm_msgByText(Node* layer, const std::string& text, float seconds) { Toast(layer, text, 0.5f, seconds); }
 

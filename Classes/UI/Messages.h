@@ -8,9 +8,10 @@
 #include "Engine/Node.h"
 #include "Services/Texts.h"
 
-// Toasts: a line of text that comes and goes by itself. One a layer; while it is there, later ones are dropped.
+// Toasts: a line of text that comes, stays until it can have been read, and goes by itself. One a layer: for the given
+// seconds later ones are dropped, after them the next one takes its place.
 void Alarm_msg(Node* layer, Txt key, float seconds);
-void Alarm_msg(Node* layer, Txt key);  // for as long as it takes to read
+void Alarm_msg(Node* layer, Txt key);  // alone for as long as it takes to read
 void Alarm_msgByText(Node* layer, const std::string& text, float seconds);
 
 // The popup opened last, else the screen: where a late answer shows its toast

@@ -46,23 +46,33 @@ protected:
     Layer* screen = nullptr;
 };
 
-TEST_F(WidgetsTest, AToastComesAndGoesByItself) {
+TEST_F(WidgetsTest, AToastStaysUntilItIsReadOrTheNextOneComes) {
+    const std::string longer(80, 'x');
     const struct {
         std::function<void()> show;
-        float seconds;  // until it is gone
+        std::string text;
+        float alone, gone;  // seconds
     } cases[] = {
-        {[&] { Alarm_msg(screen, Txt::Ok, 1); }, 1.6f},
-        {[&] { Alarm_msg(screen, Txt::Ok, -1); }, 0.7f},
-        {[&] { Alarm_msgByText(screen, Text(Txt::Ok), 1); }, 2},
+        {[&] { Alarm_msg(screen, Txt::None, 3); }, "", 3.6f, 3.6f},
+        {[&] { Alarm_msg(screen, Txt::None, -1); }, "", 0.7f, 1.8f},
+        {[&] { Alarm_msgByText(screen, longer, 1); }, longer, 2, 7.2f},
     };
-    for (const auto& [show, seconds] : cases) {
+    for (const auto& [show, text, alone, gone] : cases) {
         show();
+        Run(static_cast<int>(30 * alone) - 2);
         Alarm_msgByText(screen, "dropped", 9);
-        EXPECT_EQ(TextOf(screen), Text(Txt::Ok));
-        Run(static_cast<int>(30 * seconds) - 2);
+        EXPECT_EQ(TextOf(screen), text);
+        Run(static_cast<int>(30 * (gone - alone)));
         EXPECT_EQ(screen->children().size(), 2u);
         Run(5);
         EXPECT_TRUE(screen->children().empty());
+
+        show();
+        Run(static_cast<int>(30 * alone) + 3);
+        Alarm_msgByText(screen, "next", 1);
+        EXPECT_EQ(TextOf(screen), "next");
+        EXPECT_EQ(screen->children().size(), 2u);
+        screen->removeAll();
     }
     Layer* other = Layer::create();
     screen->add(other);
