@@ -64,7 +64,15 @@ void CLobbyScene::Make_UserInfo() {
     std::string text = GetUtf8_MaxString(name, name.size() > 18 ? 6 : 12, true) + "(" + RankText(own.rank) + ") ";
     text += std::to_string(own.games) + Text(Txt::GamesUnit) + " " + std::to_string(own.wins) + Text(Txt::Won);
     Safe_RemoveChildTag(this, {kUserLine});
-    Make_TextTTF(this, {.text = text, .y = -505, .z = 4, .tag = kUserLine, .outline_width = 1});
+    // beside the clock, smaller when it is long
+    Make_TextTTF(this, {.text = text,
+                        .y = -505,
+                        .z = 4,
+                        .tag = kUserLine,
+                        .outline_width = 1,
+                        .width = 450,
+                        .valign = VAlign::Center,
+                        .height = 36});
 }
 
 void CLobbyScene::Class_Setting() {
