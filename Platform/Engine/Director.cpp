@@ -14,6 +14,7 @@
 #include "Events.h"
 #include "Files.h"
 #include "Fonts.h"
+#include "InputMethod.h"
 #include "MessageBox.h"
 #include "Renderer.h"
 #include "Script.h"
@@ -89,7 +90,7 @@ bool Director::openWindow(const std::string& title, Size design, Fit fit) {
     m->fit = fit;
     SDL_SetHint(SDL_HINT_RENDER_SCALE_QUALITY, "linear");
     SDL_SetHint(SDL_HINT_APP_NAME, title.c_str());
-    if (SDL_Init(SDL_INIT_VIDEO) != 0) {
+    if (InputMethod::InitVideo() != 0) {
         std::fprintf(stderr, "No window can be opened: %s\n", SDL_GetError());
         return false;
     }

@@ -3,6 +3,7 @@
 #include <SDL.h>
 
 #include "Director.h"
+#include "InputMethod.h"
 #include "Renderer.h"
 
 static TextField* g_current = nullptr;
@@ -36,6 +37,44 @@ static size_t LastCharacter(const std::string& text) {
         if (!joins) return at;
     }
     return 0;
+}
+
+// The character that begins there, if it has three bytes, as all Korean ones have
+static int ThreeBytes(const std::string& text, size_t at) {
+    if (at + 3 > text.size() || (text[at] & 0xF0) != 0xE0) return 0;
+    return (text[at] & 15) << 12 | (text[at + 1] & 63) << 6 | (text[at + 2] & 63);
+}
+
+// Korean in single letters, as some systems write file names and copy them
+static std::string JoinSyllables(const std::string& text) {
+    constexpr int kInitial = 0x1100, kVowel = 0x1161, kFinal = 0x11A7, kSyllable = 0xAC00;
+    constexpr int kInitials = 19, kVowels = 21, kFinals = 28;
+    const auto in = [](int code, int first, int count) { return code >= first && code < first + count; };
+    std::string joined;
+    for (size_t at = 0; at < text.size(); ++at) {
+        const int next = ThreeBytes(text, at), last = joined.size() < 3 ? 0 : ThreeBytes(joined, joined.size() - 3);
+        int syllable = 0;
+        if (in(last, kInitial, kInitials) && in(next, kVowel, kVowels))
+            syllable = kSyllable + ((last - kInitial) * kVowels + next - kVowel) * kFinals;
+        else if (in(last, kSyllable, kInitials * kVowels * kFinals) && (last - kSyllable) % kFinals == 0 &&
+                 in(next, kFinal + 1, kFinals - 1))
+            syllable = last + next - kFinal;
+        if (!syllable) {
+            joined += text[at];
+            continue;
+        }
+        joined.resize(joined.size() - 3);
+        for (const int byte : {0xE0 | syllable >> 12, 0x80 | (syllable >> 6 & 63), 0x80 | (syllable & 63)})
+            joined += static_cast<char>(byte);
+        at += 2;
+    }
+    return joined;
+}
+
+// What is copied often brings a blank or a line break along.
+static std::string Trimmed(const std::string& text) {
+    const size_t first = text.find_first_not_of(" \t\r\n");
+    return first == text.npos ? "" : text.substr(first, text.find_last_not_of(" \t\r\n") + 1 - first);
 }
 
 TextField::TextField() { setAnchor(0.5f, 0.5f); }
@@ -89,6 +128,8 @@ void TextField::attach() {
                          static_cast<int>(box.h)};
     showKeyboard(true);
     SDL_SetTextInputRect(&place);
+    if (!m_secure) InputMethod::Enter(place);  // its list of candidates would show a password
+    everyFrame([](float) { InputMethod::Listen(); });
     every(0.5f, [this](float) {
         m_caret_on = !m_caret_on;
         changed();
@@ -99,6 +140,7 @@ void TextField::attach() {
 void TextField::detach() {
     if (g_current != this) return;
     g_current = nullptr;
+    InputMethod::Leave();
     m_text += std::exchange(m_composing, {});  // what was seen stays
     m_text += std::exchange(m_behind, {});
     m_selected = false;
@@ -119,6 +161,7 @@ void TextField::onExit() {
 }
 
 bool TextField::handle(const SDL_Event& event) {
+    if (InputMethod::handle(event)) return true;
     if (event.type == SDL_KEYUP && event.key.keysym.sym == SDLK_ESCAPE) return std::exchange(g_escape_used, false);
     const Keep<TextField> field = g_current;
     if (!field) return false;
@@ -154,7 +197,7 @@ bool TextField::handle(const SDL_Event& event) {
         case SDLK_INSERT:
             if (!(key.mod & (key.sym == SDLK_v ? KMOD_CTRL : KMOD_SHIFT))) return false;
             if (char* text = SDL_GetClipboardText()) {
-                if (*text) field->insert(text);  // one that is too long comes as none
+                if (*text) field->insert(Trimmed(text));  // one that is too long comes as none
                 SDL_free(text);
             }
             return true;
@@ -199,7 +242,7 @@ void TextField::insert(const std::string& text) {
     dropSelection();
     m_composing.clear();
     std::string added;
-    for (char c : text)
+    for (char c : JoinSyllables(text))
         if (static_cast<unsigned char>(c) >= ' ' && c != 127) added += c;
     if (m_max > 0) {
         const size_t room =
@@ -212,9 +255,11 @@ void TextField::insert(const std::string& text) {
 }
 
 void TextField::compose(const std::string& text) {
-    if (!text.empty()) dropSelection();
+    if (text == m_composing) return;
+    dropSelection();
     m_composing = text;
     show();
+    if (const auto call = onChanged) call();
 }
 
 void TextField::backspace() {

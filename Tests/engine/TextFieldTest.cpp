@@ -33,8 +33,11 @@ protected:
 };
 
 TEST_F(TextFieldTest, TakesWhatAnInputMethodComposes) {
+    std::string heard;
+    field->onChanged = [&] { heard = field->string(); };
     Send(SDL_TEXTEDITING, "ㅂ");
     Send(SDL_TEXTEDITING, "바");
+    EXPECT_EQ(heard, "바");
     EXPECT_EQ(field->string(), "바");  // an OK button may read it now
     EXPECT_TRUE(Key(SDLK_BACKSPACE));  // belongs to the composition
     EXPECT_TRUE(Key(SDLK_RETURN));
@@ -87,6 +90,16 @@ TEST_F(TextFieldTest, PastesOneLineUpToItsLength) {
     Send(SDL_TEXTINPUT, "x");
     EXPECT_EQ(field->string(), "기보abcd");
     EXPECT_EQ(changes, 1);
+
+    for (const auto& [copied, then] : {std::pair{" A1 B2\n", "A1 B2"},
+                                       {"\u1112\u1161\u11AB\u1100\u1173\u11AFx", "한글x"},
+                                       {"\u1112\u1161\u3000ㅎㅏ", "하　ㅎㅏ"}}) {
+        field->setString("");
+        SDL_SetClipboardText(copied);
+        Key(SDLK_v, KMOD_LCTRL);
+        EXPECT_EQ(field->string(), then);
+    }
+    field->setString("기보abcd");
 
     SDL_SetClipboardText("");  // as one comes that is too long
     Key(SDLK_a, KMOD_LCTRL);
