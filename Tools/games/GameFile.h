@@ -7,8 +7,9 @@
 #include <string>
 #include <vector>
 
-// Files of games to learn from and to measure against. A game is one line: handicap stones or `-`, the winner (`B`, `W`
-// or `?`), the moves. A point is two letters, column then row, from `a`. Colours alternate; there are no passes.
+// Files of games to learn from and to measure against; Tools/README.md tells which were used. A game is one line:
+// handicap stones or `-`, the winner (`B`, `W` or `?`), the moves. A point is two letters, column then row, from `a`.
+// Colours alternate; there are no passes.
 
 namespace games {
 

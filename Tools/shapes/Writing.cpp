@@ -12,10 +12,11 @@ namespace {
 
 const size_t kLineLength = 120;
 const char kHeading[] =
-    "# Learnt from the games of strong players by learn_shapes (Tools/shapes/), which writes this file anew. A line "
-    "tells\n"
-    "# what the move is, what the pattern finds it good or bad for, and how often strong players choose it where the\n"
-    "# generator accepts the pattern.\n"
+    "# Learnt by learn_shapes (Tools/shapes/), which writes this file anew, from the games that Tools/README.md "
+    "names.\n"
+    "# A line tells what the move is, what the pattern finds it good or bad for, and how often strong players choose "
+    "it\n"
+    "# where the generator accepts the pattern.\n"
     "db pat\n";
 
 void GiveNames(const Family& family, const std::vector<Slot*>& slots) {

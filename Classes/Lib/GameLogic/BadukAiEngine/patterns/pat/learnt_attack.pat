@@ -1,6 +1,6 @@
-# Learnt from the games of strong players by learn_shapes (Tools/shapes/), which writes this file anew. A line tells
-# what the move is, what the pattern finds it good or bad for, and how often strong players choose it where the
-# generator accepts the pattern.
+# Learnt by learn_shapes (Tools/shapes/), which writes this file anew, from the games that Tools/README.md names.
+# A line tells what the move is, what the pattern finds it good or bad for, and how often strong players choose it
+# where the generator accepts the pattern.
 db pat
 
 # Block on the first line, to attack and for territory: 13 %
