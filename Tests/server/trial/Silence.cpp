@@ -29,6 +29,7 @@ bool TrySilence(const std::string& folder, int lines) {
             if (i % 10 == 0) Serve(peers, 0.001);
         }
         Serve(peers, 0.02);
+        sender.Send(MSG_PING);  // or he would be missed before it begins
     }
     const double before = server.Megabytes();
     double most = before;
