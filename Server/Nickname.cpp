@@ -73,6 +73,10 @@ static constexpr struct {
 };
 
 static void AddInPieces(std::u32string& text, char32_t character) {
+    if (character < 0x80) {  // most names
+        text += character;
+        return;
+    }
     for (const auto& [mark, letters, marked] : kMarked)
         if (const size_t i = marked.find(character); i != marked.npos) {
             AddInPieces(text, letters[i]);
