@@ -128,7 +128,8 @@ void CTitleScene::Update() {
                 Go(kLogin);
             break;
         case kLoginWait:
-            if (waited(10) && !net.ConnectOK())
+            if (net.ConnectOK()) m_StepTimer.Start_Time();  // a line that breaks for a moment comes back by itself
+            if (waited(10))
                 SendFailed(Txt::ConnectionLost);
             else
                 AskLoginAgain();
@@ -266,7 +267,7 @@ void CTitleScene::CheckSilence() {
 }
 
 void CTitleScene::ShowSilence() {
-    m_nAskedOn = 0;
+    AskWhenConnected();
     LoginText(Txt::None);
     Show_Confirm(this,
                  {.kind = Confirm::Fault, .text = Txt::ServerSilent, .tag = kErrorConfirm, .on_result = [this](Answer) {
@@ -301,8 +302,13 @@ void CTitleScene::AskLoginAgain() {
     if (m_nAskedOn && net.ConnectOK() && net.Connections() != m_nAskedOn) AskLogin();
 }
 
+// Who does not quit is logged in as soon as there is a line again.
+void CTitleScene::AskWhenConnected() {
+    if (m_nAskedOn == 0) m_nAskedOn = -1;
+}
+
 void CTitleScene::SendFailed(Txt key) {
-    m_nAskedOn = 0;
+    AskWhenConnected();
     LoginText(Txt::None);
     Director::get().messageBox(Text(key), Text(Txt::Notice));
     Make_AgainButton();

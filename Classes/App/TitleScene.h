@@ -87,6 +87,7 @@ private:
     void ShowSilence();
     bool AskLogin();
     void AskLoginAgain();
+    void AskWhenConnected();
     void SendFailed(Txt key);
     void QuitApp();
 
@@ -107,7 +108,7 @@ private:
     int m_nStep = kStart;
     CTimeDly m_StepTimer, m_SilenceTimer;
     int m_nLoginRetry = 0, m_nSignInTry = 0;
-    int m_nAskedOn = 0;  // the connection that the login was sent on, 0: none
+    int m_nAskedOn = 0;  // the connection that the login was sent on; 0: it is not wanted, -1: on the next one
     double m_fReconnectWait = 0;
     int m_nSyncLayout = 0;
     std::string m_strLoginText;

@@ -115,7 +115,8 @@ private:
     std::atomic<bool> m_Stop{false};
     std::atomic<bool> m_Traffic{false};  // something went over the game connection since the last turn
     std::atomic<unsigned> m_FramesTaken{0};
-    CTimeDly m_PingTimer, m_CheckTimer;  // the socket thread's own
+    CTimeDly m_PingTimer, m_CheckTimer, m_LoginTimer;  // the socket thread's own
+    int m_Pings = 0;                                   // since the game server was heard of
 
     mutable std::mutex m_Lock;  // over all that follows, never while waiting or sending
     int m_State = kIdle, m_Error = kNoError;

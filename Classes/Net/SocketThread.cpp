@@ -12,6 +12,8 @@ namespace {
 constexpr int kIdleWait = 20;           // milliseconds without a message until timers are looked at again
 constexpr double kReconnectPause = 3;   // seconds
 constexpr double kPingPause = 3;        // seconds without a message
+constexpr int kPingsMost = 4;           // without a word from the server: its line has died
+constexpr double kLoginPatience = 10;   // seconds for each answer of the login server
 constexpr double kAdvertMinute = 61;    // seconds: the server's own minute must be over
 constexpr std::size_t kQueueMost = 500;  // messages; later ones wait on their way, so that none is lost
 
@@ -54,6 +56,7 @@ bool CSocketMng::Update_Recv_Master() {
 bool CSocketMng::Update_Recv_Game() {
     const unsigned run = Now().run;
     if (QueueIsFull() || !m_Game.RecvUpdateBySocket()) return false;
+    m_Pings = 0;
     std::span<char> frame;
     for (; m_Game.CheckPacket(frame); ++m_FramesTaken) {
         m_Traffic = true;
@@ -98,6 +101,7 @@ void CSocketMng::CheckVersion(int version, unsigned run) {
     }
     CCommMsg ask(MSG_GAME_SERVER_REQ);
     ask.Push(std::int64_t{0});
+    m_LoginTimer.Start_Time();
     if (m_Login.SendUserMsg(ask)) {
         Advance({kVersion, run}, kAddress);
     } else {
@@ -128,7 +132,9 @@ bool CSocketMng::Connect_Process(const std::string& main_server, const std::stri
         case kConnect: ConnectLoginServer(step, main_server, sub_server); return true;
         case kVersion:
         case kAddress:
-            if (!m_Login.IsEnableSocket()) Connect_Error(step.run, kNoLoginServer);  // it hung up half-way
+            if (m_Login.IsEnableSocket() && !m_LoginTimer.Check_Time_Over(kLoginPatience)) return false;
+            m_Login.CloseSocket();
+            Connect_Error(step.run, kNoLoginServer);  // it hung up half-way, or its line has died
             return false;
         case kGameConnect: ConnectGameServer(step); return true;
         case kGameConnected: Advance(step, kReady); return true;
@@ -147,6 +153,7 @@ void CSocketMng::ConnectLoginServer(const Step& step, const std::string& main_se
     } else if (!Advance(step, kVersion)) {
         m_Login.CloseSocket();
     }
+    m_LoginTimer.Start_Time();
 }
 
 void CSocketMng::ConnectGameServer(const Step& step) {
@@ -164,6 +171,7 @@ void CSocketMng::ConnectGameServer(const Step& step) {
         m_Game.CloseSocket();
     }
     m_Traffic = true;  // the first ping comes after a pause, too
+    m_Pings = 0;
 }
 
 // Once a second: a connection that broke is built anew, unless the user has logged out.
@@ -181,7 +189,10 @@ void CSocketMng::Ping_Process() {
         m_PingTimer.Start_Time();
     } else if (m_PingTimer.Check_Time_Over(kPingPause)) {
         m_PingTimer.Start_Time();
-        SendPing();
+        if (m_Pings++ < kPingsMost || QueueIsFull())
+            SendPing();
+        else
+            m_Game.CloseSocket();
     }
 }
 

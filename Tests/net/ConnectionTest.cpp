@@ -182,6 +182,15 @@ TEST_F(Connection, PingsAQuietLine) {
     EXPECT_LT(shortest, 13);
 }
 
+// Nothing is closed, but no ping is answered, and then no question of the next login.
+TEST_F(Connection, LeavesALineThatHasDied) {
+    const FakeLine line = Connected();
+    const auto silent = login.Accept();
+    ASSERT_TRUE(silent);
+    EXPECT_FALSE(manager.LoggedIn());
+    EXPECT_TRUE(login.Accept());
+}
+
 TEST_F(Connection, TheMinutesUntilACoinGoOnWhileTheComputerSleeps) {
     Config().line.coin_minutes = 50;
     Clock::MoveWallTime(40 * 60);
