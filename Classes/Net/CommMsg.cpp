@@ -30,6 +30,7 @@ bool CCommMsg::SetHeader(int id) {
     Destroy();
     m_Buffer = CMsgBuffer::Get().GetFreeBuf();
     if (!m_Buffer) return false;
+    m_Id = id;
     FRAME_HEADER header{};
     header.magic = FRAME_MAGIC;
     header.id = static_cast<std::uint16_t>(id);

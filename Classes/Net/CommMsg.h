@@ -30,11 +30,13 @@ public:
     }
 
     std::span<char> Frame();  // empty when there is none
+    int Id() const { return m_Id; }
     void Destroy();
 
 private:
     std::vector<char>* m_Buffer = nullptr;
     std::size_t m_Size = 0;
+    int m_Id = 0;
 };
 
 // The buffers of the messages that exist at one time

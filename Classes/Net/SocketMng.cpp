@@ -44,7 +44,17 @@ bool CSocketMng::GameSv_SendUserMsg(CCommMsg* msg) {
         msg->Destroy();
         return false;
     }
-    const unsigned run = Now().run;
+    unsigned run = 0;
+    bool again = false;
+    {
+        std::lock_guard lock(m_Lock);
+        run = m_Run;
+        again = !m_OpenRequests.Begin(msg->Id());
+    }
+    if (again) {
+        msg->Destroy();
+        return false;
+    }
     const bool sent = m_Game.SendUserMsg(*msg);
     msg->Destroy();
     if (sent) {
@@ -53,6 +63,11 @@ bool CSocketMng::GameSv_SendUserMsg(CCommMsg* msg) {
         Connect_Error(run, kSendFailed);
     }
     return sent;
+}
+
+bool CSocketMng::KeepsWaiting() const {
+    std::lock_guard lock(m_Lock);
+    return m_OpenRequests.AreSlow();
 }
 
 bool CSocketMng::GameSv_SendLogOut() {
@@ -128,6 +143,7 @@ void CSocketMng::Release(bool clearSaved) {
 void CSocketMng::Begin() {
     m_State = kConnect;
     m_Answered = false;
+    m_OpenRequests.Clear();
     ++m_Run;
 }
 
@@ -138,6 +154,7 @@ void CSocketMng::GiveUp(bool clearSaved) {
     m_LoggedOut = m_AutoReconnect = false;
     if (clearSaved) m_SavedReconnect = false;
     m_Queue.clear();
+    m_OpenRequests.Clear();
 }
 
 void CSocketMng::Set_CallProcess_Start() {

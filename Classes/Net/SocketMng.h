@@ -11,6 +11,7 @@
 #include "Net/GlobalGameMsg.h"
 #include "Net/MessageIds.h"
 #include "Net/MySocket.h"
+#include "Net/OpenRequests.h"
 #include "State/Records.h"
 #include "State/TimeDly.h"
 
@@ -51,7 +52,9 @@ public:
     bool ProcessPacket_Game(ReceivedMsg& msg);
     std::size_t Waiting() const;
 
-    bool GameSv_SendUserMsg(CCommMsg* msg);  // the message is gone afterwards, sent or not
+    // The message is gone afterwards, sent or not. What costs something is not sent while the same is under way.
+    bool GameSv_SendUserMsg(CCommMsg* msg);
+    bool KeepsWaiting() const;  // for the answer to that: the user should see it
     bool GameSv_SendLogOut();                // from now on a broken connection is not built again
     void SendPing();
 
@@ -127,6 +130,7 @@ private:
     CTimeDly m_ReconnectTimer;
     GAME_SERVER_INFO m_GameServer{};
     std::deque<ReceivedMsg> m_Queue;
+    COpenRequests m_OpenRequests;
     Away m_Away = kHere;
     CTimeDly m_AwayTimer, m_CoinTimer, m_CouponTimer;
     bool m_CoinTimerOn = false;

@@ -116,6 +116,7 @@ void CSocketMng::AddPacket(ReceivedMsg msg, unsigned run) {
     if (msg.id == MSG_IGNORED_163 || m_Global.PacketProcess(msg)) return;
     const bool of_lists = msg.id == MSG_USER_CHANGE_NTF || msg.id == MSG_ROOM_CHANGE_NTF || msg.id == MSG_ROOM_MINI_NTF;
     std::lock_guard lock(m_Lock);
+    m_OpenRequests.Answer(msg.id);
     if (m_Run != run || (of_lists && std::ranges::count(m_Queue, msg.id, &ReceivedMsg::id) > 0)) return;
     m_Queue.push_back(std::move(msg));
 }

@@ -22,6 +22,18 @@ Scene* CScreen::SceneOf(CScreen* screen, const char* name) {
 
 void CScreen::ShowServerNotice(const std::string& text) { Show_Notice(this, CUI_NoticePopup::kGame, text); }
 
+// Below the toasts, so that the answer can be read
+void CScreen::ShowWaiting() {
+    constexpr int kWaiting = 100100;
+    Node* layer = CSocketMng::GetInst()->KeepsWaiting() ? TopLayer(this) : nullptr;
+    if (m_pWaiting && m_pWaiting->parent() != layer) m_pWaiting->removeFromParent();
+    if (!layer || layer->child(kWaiting)) return;
+    m_pWaiting = Node::create();
+    layer->add(m_pWaiting, kWaiting, kWaiting);
+    Make_Sprite(m_pWaiting, {.file = "popup/change_bg2.webp", .y = 110, .fixed = {540, 90}});
+    Make_TextTTF(m_pWaiting, {.text = Txt::WaitingForServer, .y = 110, .z = 1, .size = 24, .width = 480});
+}
+
 // One message a frame. While more are waiting more are taken, so that none waits for a second.
 void CScreen::Update(float) {
     static constexpr std::size_t kFramesBehind = 4;
@@ -30,6 +42,7 @@ void CScreen::Update(float) {
         ShowTitle({.lost_line = true});
         return;
     }
+    ShowWaiting();
     if (const std::string text = Config().notices.TakeServerNotice(); !text.empty()) ShowServerNotice(text);
 
     for (std::size_t left = 1 + CSocketMng::GetInst()->Waiting() / kFramesBehind; left > 0 && TakesMessages(); --left)

@@ -33,4 +33,6 @@ protected:
 
 private:
     void TakeMessage();
+    void ShowWaiting();     // while the answer to a purchase or the like is due
+    Keep<Node> m_pWaiting;  // says so
 };

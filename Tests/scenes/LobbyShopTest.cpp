@@ -123,6 +123,15 @@ TEST_F(LobbyShop, ADoublePressSendsOneRequest) {
         for (const int& press : one.presses) Hit(press, &press == &one.presses.back() ? 2 : 1);
         EXPECT_EQ(SentWords(one.id), one.body);
         EXPECT_TRUE(IsSilent());
+        if (one.id == MSG_NATION_FLAG_REQ) continue;  // costs nothing
+
+        ComeBack();  // the answer has not come, and he wants it still
+        for (const int press : one.presses) Hit(press, 1);
+        EXPECT_TRUE(IsSilent());
+        EXPECT_TRUE(Reads(Text(Txt::WaitingForServer)));
+        Tell(one.id + 1, int32_t{});
+        EXPECT_TRUE(Until([] { return !Reads(Text(Txt::WaitingForServer)); }, 1));
+        while (!IsSilent()) {}
     }
 }
 
@@ -297,6 +306,7 @@ TEST_F(LobbyShop, ALossIsOfferedBackForWhatTheUserHas) {
         if (one.paid) {
             Hit(Offer::kTakeBack, 2);
             EXPECT_EQ(Sent<int32_t>(MSG_RANK_REVERSE_REQ), one.paid);
+            Tell(MSG_RANK_REVERSE_RES, int32_t{TAKE_BACK_NOTHING});
         }
         EXPECT_FALSE(Find(Lobby::kRankReverse));
         EXPECT_EQ(Config().after_game.reverse, AFTER_GAME::kArmed);
