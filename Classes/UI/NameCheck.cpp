@@ -37,6 +37,8 @@ void CNameCheck::Ask() {
         return;
     }
     m_strAsked = name;
+    m_bAsked = true;
+    m_GoOn = nullptr;
     m_strFree.clear();
     m_strRefused.clear();
     NICKNAME_REQ request{};
@@ -53,8 +55,16 @@ bool CNameCheck::OnMessage(int id, MsgReader& body) {
     body.Rewind();
     if (id != MSG_NICKNAME_CHECK_RES || !body.Take(free)) return false;
     (free ? m_strFree : m_strRefused) = m_strAsked;
+    m_bAsked = false;
     ShowAnswer();
     if (!free) m_pFields->Focus();
+    if (const auto go_on = std::exchange(m_GoOn, nullptr); go_on && !Name().empty()) go_on();
+    return true;
+}
+
+bool CNameCheck::WhenFree(std::function<void()> go_on) {
+    if (!m_bAsked || m_pFields->Get() != m_strAsked) return false;
+    m_GoOn = std::move(go_on);
     return true;
 }
 

@@ -23,6 +23,8 @@ public:
 
     // The name, when it was found free and the field has not changed since; else ""
     std::string Name() const;
+    // False: nobody has asked for the name in the field. Else `go_on` follows when it is found free.
+    bool WhenFree(std::function<void()> go_on);
 
 private:
     void Ask();
@@ -32,4 +34,6 @@ private:
     Node* m_pContent = nullptr;
     CTextFields* m_pFields = nullptr;
     std::string m_strAsked, m_strFree, m_strRefused;
+    bool m_bAsked = false;  // and not answered yet
+    std::function<void()> m_GoOn;
 };

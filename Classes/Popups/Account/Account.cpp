@@ -224,10 +224,9 @@ void CUI_Join_Popup::Make() {
 bool CUI_Join_Popup::OnMessage(int id, MsgReader& body) { return m_Name.OnMessage(id, body); }
 
 void CUI_Join_Popup::OnPress(int tag) {
-    if (tag == kJoin && Name().empty())
+    if (tag != kJoin || !Name().empty()) return Report(tag);
+    if (!m_Name.WhenFree([this] { Report(kJoin); }))
         Show_Message(this, {.text = Txt::CheckNicknameFirst, .tag = 200});
-    else
-        Report(tag);
 }
 
 // ---- CUI_Pass_Popup ----

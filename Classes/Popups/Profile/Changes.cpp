@@ -86,6 +86,7 @@ CUI_NickChangePopup::CUI_NickChangePopup() {
 void CUI_NickChangePopup::OnPress(int tag) {
     if (!Name().empty()) return Report(tag);
     My_PlaySound(kClick);
+    if (m_Name.WhenFree([this, tag] { Report(tag); })) return;
     const Txt fault = NicknameFault(m_Fields.Get());
     Alarm_msg(this, fault == Txt::None ? Txt::CheckNicknameFirst : fault, 2);
 }
