@@ -105,7 +105,7 @@ bool CLobbyScene::OnRoomMessage(int id, MsgReader& body) {
         }
         case MSG_AUTO_MATCH_NTF: {
             MATCH_INFO match;
-            if (!body.Take(match)) return true;
+            if (!body.Take(match) || IsCancelled(match.room.info)) return true;
             Config().match = match;
             m_nState = Leaving;
             ShowGame();
