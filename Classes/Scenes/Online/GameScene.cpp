@@ -1,5 +1,7 @@
 #include "Scenes/Online/GameScene.h"
 
+#include <utility>
+
 #include "Net/SocketMng.h"
 #include "Services/Bridge.h"
 #include "Services/Requests.h"
@@ -8,6 +10,7 @@
 #include "UI/Messages.h"
 #include "UI/Parts.h"
 
+static constexpr double kSlow = 6;      // seconds without an answer to a ping, after which the player is told that he waits
 static constexpr double kSilence = 15;  // seconds after which the line counts as lost
 
 CGameScene::CGameScene()
@@ -63,7 +66,9 @@ bool CGameScene::init() {
         if (Config().lobby.friends_to_fetch) Send(MSG_FRIEND_LISTS_REQ, int64_t{0});
         Send(MSG_ROOM_READY_REQ, int32_t{Config().match.room.info.room_number});
     });
-    every(5, [this](float) { CountWatchers(); });
+    every(5, [this](float) {
+        if (!m_bSlow) CountWatchers();
+    });
     return true;
 }
 
@@ -105,12 +110,18 @@ void CGameScene::onTouchEnded(Touch* touch, Event*) {
 
 void CGameScene::Update(float seconds) {
     CRoomScreen::Update(seconds);
+    ShowSilence(!IsLeaving() && !m_bGameOver && m_RecvDly.Check_Time_Over(kSlow));
     // After a frame that came late the answers still wait in line: that is no silence.
     if (IsLeaving() || m_bGameOver || !m_RecvDly.Check_Time_Over(1)) return;
     if (m_RecvDly.Check_Time_Over(kSilence) || m_Clock.Overdue()) {
         Alarm_msg(this, Txt::ConnectionLost, 2);
         ShowTitle({.lost_line = true});
     }
+}
+
+void CGameScene::ShowSilence(bool slow) {
+    if (std::exchange(m_bSlow, slow) == slow) return;
+    slow ? RoomLabel(Text(Txt::WaitingForServer)) : CountWatchers();
 }
 
 // ---- leaving ----

@@ -38,6 +38,7 @@ protected:
 
     // GameScene.cpp: layout, touches, the watch over the connection, leaving
     void Update(float seconds) override;
+    void ShowSilence(bool slow);
     bool onTouchBegan(Touch*, Event*) override;
     void onTouchEnded(Touch*, Event*) override;
     void Make_RowButton(int tag, Txt key, float x, void (CGameScene::*press)(), bool on = true);
@@ -93,6 +94,7 @@ protected:
     int m_nWaitSeconds = 0, m_nExtraSeconds = 0;  // of the opponent's lost line: the first runs down before the second
 
     bool m_bExiting = false;
+    bool m_bSlow = false;          // the label says that the server is silent
     bool m_bNoRecord = false;      // the game does not count
     bool m_bResultOption = false;  // the user has not lost
     bool m_bRematchOffer = false;

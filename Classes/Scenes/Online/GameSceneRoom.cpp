@@ -10,9 +10,9 @@ static constexpr int kNoGreetings = 10;  // moves, after which the watchers are 
 
 bool CGameScene::OnMessage(int id, MsgReader& body) {
     switch (id) {
-        case MSG_MOVE_FAIL_RES:  // choose again
+        case MSG_MOVE_FAIL_RES:  // choose again, unless a pass before it has given the turn away
             m_pBoard->ClearPreview();
-            SetMyTurn(m_bPlaying);
+            SetMyTurn(m_bPlaying && Turn() == m_nMyColor);
             return true;
         case MSG_ROOM_CHAT: {
             S_ROOM_CHAT_INFO chat;
