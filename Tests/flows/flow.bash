@@ -6,6 +6,9 @@
 #   player NAME                         a home whose user has an account at a server with --auto-join, and knows the app
 #   client NAME OPTION... <<END ... END     starts the app with that script; the same name keeps its home. The device
 #                                       speaks English, or what `locale` says
+#   line NAME COMMAND                   something happens to the line of that client, as `bad-line` lists it. The first
+#                                       time comes before the client: from then on it is not connected directly. With
+#                                       KESTRUNE_LINE="delay 1500" all clients begin so
 #   crash NAME                          ends that client without a word to anybody
 #   finish NAME...                      waits for these clients; without names for all. The end of a flow does it too
 #   reached NAME FILE                   waits until that client's script has written FILE, with `dump` or `shot`
@@ -23,10 +26,10 @@ mkdir -p "$folder"
 export KESTRUNE_CLOCK=${KESTRUNE_CLOCK-$folder/clock}  # one clock for all, which waits for the slowest
 address=127.$((RANDOM % 200 + 20)).$((RANDOM % 256)).$((RANDOM % 254 + 1))
 server_id=
-declare -A clients
+declare -A clients=() lines=() line_ids=()
 
 sweep() {
-    for id in "${clients[@]}" $server_id; do kill "$id" 2>/dev/null || true; done
+    for id in "${clients[@]}" $server_id "${line_ids[@]}"; do kill "$id" 2>/dev/null || true; done
 }
 
 fail() {
@@ -63,14 +66,32 @@ player() {
     echo 'AccountSyncType=i:1' >>"$folder/$1/home/settings.ini"
 }
 
+line() {
+    local name=$1 log=$folder/$1/line.log
+    shift
+    if [ -n "${lines[$name]:-}" ]; then
+        echo "$*" >"$folder/$name/line"
+        return
+    fi
+    mkdir -p "$folder/$name"
+    lines[$name]=${address%.*}.$(((${address##*.} + ${#lines[@]}) % 254 + 1))
+    "$build/bad-line" "${lines[$name]}" "$address" "$folder/$name/line" "$*" >"$log" 2>&1 &
+    line_ids[$name]=$!
+    until grep -qs "^Listening" "$log"; do
+        kill -0 $! 2>/dev/null || fail "No line: $(cat "$log")"
+        sleep 0.02
+    done
+}
+
 client() {
     local name=$1
     shift
+    [ -z "${KESTRUNE_LINE:-}" ] || [ -n "${lines[$name]:-}" ] || line "$name" "$KESTRUNE_LINE"
     [ -z "${clients[$name]:-}" ] || finish "$name"
     mkdir -p "$folder/$name/home"
     cat >"$folder/$name/script"
     (cd "$folder/$name" && exec env LC_ALL="${locale:-C}" timeout 280 "$build/kestrune" --home home \
-        --server "$address" --script script "$@" >log 2>&1) &
+        --server "${lines[$name]:-$address}" --script script "$@" >log 2>&1) &
     clients[$name]=$!
 }
 
@@ -112,6 +133,7 @@ leave() {
     else
         finish
         stop_server
+        sweep
     fi
 }
 trap leave EXIT

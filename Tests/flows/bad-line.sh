@@ -1,0 +1,48 @@
+#!/usr/bin/env bash
+# A player's line fails in mid-game in every way, mostly without a word. His opponent hears of it, he is back on his board
+# by himself, and nobody speaks of another device. On a slow line the last second is his, and a purchase is made once.
+source "$(dirname "$0")/flow.bash"
+source "$(dirname "$0")/moves.bash"
+source "$(dirname "$0")/purse.bash"
+
+server --house 0 --auto-join --main 600 --periods 3 --period 30
+player anna
+player bert
+
+for trouble in "die" "die up" "die down" "cut up" "cut down" "off"; do
+    line anna "delay 300"
+    client anna <<END
+$(enter "anna(18k)")
+$(plays black 1 5)
+dump before.txt
+until scene title timeout 25
+until text "(5 played)" timeout 50
+dump back.txt
+$(plays black 6 8)
+taptext "Resign"
+taptext "Yes"
+until text "White wins by resignation"
+quit
+END
+    client bert <<END
+$(enter "bert(16k)")
+$(plays white 1 5)
+dump before.txt
+until text "Waiting time" timeout 22
+dump told.txt
+until notext "Waiting time"
+$(plays white 6 8)
+until text "White wins by resignation"
+quit
+END
+    rm -f "$folder"/*/*.txt
+    reached anna in-lobby
+    reached bert in-lobby
+    control set bert rank 16
+    reached anna before.txt
+    reached bert before.txt
+    line anna "$trouble"
+    reached bert told.txt
+    [ "$trouble" != off ] || line anna on
+    finish
+done

@@ -1,0 +1,70 @@
+#!/usr/bin/env bash
+# On a line with a round trip of two seconds the last second of a period is the player's, and while it stalls nothing is
+# bought twice.
+source "$(dirname "$0")/flow.bash"
+source "$(dirname "$0")/moves.bash"
+source "$(dirname "$0")/purse.bash"
+
+server --house 0 --auto-join --main 1 --periods 1 --period 8
+player anna
+player bert
+late() { # NUMBER "COLUMN ROW": a move of `play`, in the last second that the own clock shows
+    play "$@" | sed '$d'
+    printf 'until text "00:0%s"\n' 2 1
+    echo 'taptag 8'
+}
+line anna "delay 2000"
+line bert "delay 2000"
+client anna <<END
+$(enter "anna(18k)")
+$(for i in 2 4 6; do late $i "${moves[i - 1]}"; done)
+until text "(6 played)"
+wait 1
+taptext "Resign"
+taptext "Yes"
+until text "White wins by resignation"
+quit
+END
+client bert <<END
+$(enter "bert(16k)")
+$(play 1 "${moves[0]}")
+$(for i in 3 5; do late $i "${moves[i - 1]}"; done)
+until text "White wins by resignation"
+shot end.png
+quit
+END
+reached anna in-lobby
+reached bert in-lobby
+control set bert rank 16
+
+player mira
+line mira "delay 300"
+exchange='taptag 77
+until text "available"
+taptag 7
+until text "Gold 1 → coins"
+wait 0.5
+tap 150 200
+until notext "→ coins"'
+client mira <<END
+until text "mira(18k)"
+dump in-lobby
+wait 4
+$exchange
+$exchange
+until text "Waiting for the server..."
+wait 0.5
+shot waiting.png
+dump asked
+until notext "Waiting for the server..."
+wait 1
+$(purse)
+quit
+END
+reached mira in-lobby
+control set mira gold 35
+line mira stall
+reached mira asked
+line mira go
+agree mira
+[ "$(stored mira gold)" = 34 ] || fail "She has paid $((35 - $(stored mira gold))) times"
