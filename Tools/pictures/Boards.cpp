@@ -147,9 +147,21 @@ std::string Wood(Svg& svg, double x, double y, double w, double h, double r, int
            Rect(x, y, w, h, r, S("fill='#000' filter='", svg.Grain(look.seed, look.grain, upright), "'"));
 }
 
+struct ThemeLook {
+    Color wood, line;
+};
+
+ThemeLook LookOfTheme(int theme) {
+    switch (theme) {
+        case 1: return {Tone("#2b3f52"), Tone("#9db8cb")};
+        case 2: return {Tone("#f5c451"), Tone("#3a2405")};
+        case 3: return {Tone("#f7f1e1"), Tone("#4a4238")};
+        default: return {Tone("#b9d3a4"), Tone("#33502c")};
+    }
+}
+
 std::string ThemeWood(Svg& svg, double x, double y, double w, double h, int theme) {
-    const Color colors[] = {Tone("#2b3f52"), Tone("#f5c451"), Tone("#f7f1e1"), Tone("#b9d3a4")};
-    const Color color = colors[theme - 1];
+    const Color color = LookOfTheme(theme).wood;
     std::string all =
         Rect(x, y, w, h, 0,
              S("fill='",
@@ -173,10 +185,7 @@ std::string ThemeWood(Svg& svg, double x, double y, double w, double h, int them
     return all;
 }
 
-Color ThemeLine(int theme) {
-    const Color colors[] = {Tone("#9db8cb"), Tone("#3a2405"), Tone("#4a4238"), Tone("#33502c")};
-    return colors[theme - 1];
-}
+Color ThemeLine(int theme) { return LookOfTheme(theme).line; }
 
 std::string ThemeStone(Svg& svg, double x, double y, double r, bool black, const std::string& theme, bool asleep) {
     const int kind = theme.back() - '0';
