@@ -136,8 +136,10 @@ bool CLobbyScene::OnRoomMessage(int id, MsgReader& body) {
 }
 
 void CLobbyScene::OnMatchRefused(int result) {
-    static constexpr std::pair<int, Txt> kReasons[] = {
-        {-1, Txt::TooFewCoins}, {-2, Txt::AlreadyInGame}, {-3, Txt::MatchingClosed}, {-21, Txt::MatchingClosed}};
+    static constexpr std::pair<MATCH_REFUSAL, Txt> kReasons[] = {{MATCH_TOO_FEW_COINS, Txt::TooFewCoins},
+                                                                 {MATCH_IN_GAME, Txt::AlreadyInGame},
+                                                                 {MATCH_CLOSED, Txt::MatchingClosed},
+                                                                 {MATCH_PAUSED, Txt::MatchingClosed}};
     for (const auto& [code, key] : kReasons) {
         if (code != result) continue;
         Show_Message(this, {.text = key, .tag = kMessage});
