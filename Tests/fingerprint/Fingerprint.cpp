@@ -9,18 +9,20 @@
 #include "Parts.h"
 
 static const char kHelp[] =
-    "fingerprint [counts] [moves] [pictures] [--write FILE] [--against FILE] [--processes N]\n"
+    "fingerprint [counts] [moves] [pictures] [--check | --keep] [--write FILE] [--against FILE] [--processes N]\n"
     "\n"
     "Prints one number for the counts of some thousand boards, one for the moves that the generator chooses in some\n"
     "hundred positions, and one for the pictures of the gallery. A number is the same as long as none of them has\n"
     "changed. Without a word it does all three. Build first: all is looked at as it was built.\n"
     "\n"
-    "  --write FILE    keep the details\n"
-    "  --against FILE  list what differs from details that were kept, with both boards where a count differs\n"
+    "  --check         counts and moves: compare with the fingerprint in the repository, and fail if they differ\n"
+    "  --keep          write that one anew\n"
+    "  --write FILE    write the details down\n"
+    "  --against FILE  list what differs from such details, with both boards where a count differs\n"
     "  --processes N   so many at a time instead of four\n"
     "  --play N SEED   nothing of this: play N new games and print them in the form of Tests/fingerprint/games.txt\n";
 
-static std::string NumberOf(const std::vector<Entry>& entries) {
+std::string NumberOf(const std::vector<Entry>& entries) {
     uint64_t hash = 0xcbf29ce484222325;
     for (const Entry& entry : entries) {
         for (const char c : entry.name + '\t' + entry.value + '\n') {
@@ -92,11 +94,16 @@ static std::string Compare(const std::string& part, const std::vector<Entry>& en
 int main(int argc, char** argv) try {
     std::vector<std::string> parts;
     std::string write, against;
+    bool check = false, keep = false;
     for (int i = 1; i < argc; ++i) {
         const std::string word = argv[i];
         const bool more = i + 1 < argc;
         if (word == "counts" || word == "moves" || word == "pictures") {
             parts.push_back(word);
+        } else if (word == "--check") {
+            check = true;
+        } else if (word == "--keep") {
+            keep = true;
         } else if (word == "--write" && more) {
             write = argv[++i];
         } else if (word == "--against" && more) {
@@ -112,24 +119,29 @@ int main(int argc, char** argv) try {
         }
     }
     if (parts.empty()) parts = {"counts", "moves", "pictures"};
+    if (check || keep) std::erase(parts, "pictures");  // they depend on the fonts and libraries of the machine
     const auto old = against.empty() ? std::map<std::string, std::string>() : ReadDetails(against);
     std::vector<Entry> all;
     std::string summary;
+    bool as_kept = true;
     for (const std::string& part : parts) {
         const std::vector<Entry> entries = part == "counts"  ? Counts(ReadGames())
                                            : part == "moves" ? Moves(ReadGames())
                                                              : Pictures();
         summary += part + std::string(10 - part.size(), ' ') + NumberOf(entries) + "  " +
                    std::to_string(entries.size()) + (against.empty() ? "" : ", " + Compare(part, entries, old)) + "\n";
+        if (check) as_kept &= IsAsKept(part, entries);
+        if (keep) Keep(part, entries);
         all.insert(all.end(), entries.begin(), entries.end());
     }
     std::printf("%s", summary.c_str());
+    if (!as_kept) std::puts("Judgements have changed. If they should, write them anew: build/fingerprint --keep");
     if (!write.empty()) {
         std::ofstream out(write);
         for (const Entry& entry : all) out << entry.name << '\t' << entry.value << '\n';
         if (!out.flush()) throw std::runtime_error("cannot write " + write);
     }
-    return 0;
+    return as_kept ? 0 : 1;
 } catch (const std::exception& error) {
     std::fprintf(stderr, "fingerprint: %s\n", error.what());
     return 2;

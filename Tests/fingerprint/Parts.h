@@ -24,6 +24,12 @@ struct PlayedGame {
 std::vector<PlayedGame> ReadGames();
 void PlayGames(int number, unsigned seed);  // plays new ones and prints them in the form of games.txt
 
+std::string NumberOf(const std::vector<Entry>& entries);
+
+// --- Kept.cpp: the fingerprint in the repository
+bool IsAsKept(const std::string& part, const std::vector<Entry>& entries);  // prints what differs
+void Keep(const std::string& part, const std::vector<Entry>& entries);
+
 std::vector<Entry> Counts(const std::vector<PlayedGame>& games);
 std::vector<Entry> Moves(const std::vector<PlayedGame>& games);
 std::vector<Entry> Pictures();
