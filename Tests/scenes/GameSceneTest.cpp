@@ -101,7 +101,7 @@ TEST_F(GameScene, TheLastStonesAskWhetherTheGameIsOver) {
     const struct {
         int since_pass, x, y;
         MessageId sent;
-    } cases[] = {{5, 2, 5, MSG_MOVE}, {6, 2, 5, MSG_END_CHECK_REQ}, {6, 0, 0, MSG_END_CHECK_REQ}};
+    } cases[] = {{5, 2, 5, MSG_MOVE}, {6, 2, 5, MSG_END_CHECK_REQ}, {6, 0, 0, MSG_END_CHECK_REQ}, {6, 17, 9, MSG_MOVE}};
     for (const auto& test : cases) {
         SCOPED_TRACE(test.since_pass * 100 + test.x);
         Config().match.room.since_pass = static_cast<uint16_t>(test.since_pass);

@@ -62,6 +62,7 @@ protected:
     void Chat_Display(const S_ROOM_CHAT_INFO&);
 
     // GameScenePlay.cpp: placing a stone, passing, giving up, greeting
+    bool IsOwnArea(int x, int y) const;  // by the count
     void callback_chakjum();
     void callback_onerest();
     void callback_giveup();

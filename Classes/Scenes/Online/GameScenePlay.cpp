@@ -12,10 +12,18 @@ static constexpr int kLateMoves = 6;
 static constexpr int kWatchFrom = 81;  // moves before which no game is counted
 static constexpr int kEarlyMoves = 10;
 
+// Nothing is lost when a stone there is not placed. Anywhere else it may be an invasion that lives.
+bool CGameScene::IsOwnArea(int x, int y) const {
+    constexpr int kBlackArea = 5;
+    COUNT_RESULT now;
+    return Count_Game(m_Engine, Moves(), false, now) && now.map[(x - 1) * 19 + y - 1] == kBlackArea + m_nMyColor;
+}
+
 void CGameScene::callback_chakjum() {
     if (!m_bPlaying || !m_bMyTurn) return;
     if (m_nMoveCounter >= kLateMoves) {
-        if (Is_Countable(m_Engine, m_GameInfo.komi, 2) &&
+        if ((!m_pBoard->HasPreview() || IsOwnArea(m_pBoard->previewX(), m_pBoard->previewY())) &&
+            Is_Countable(m_Engine, m_GameInfo.komi, 2) &&
             Is_Worthless(m_Engine, m_GameInfo.komi, m_pBoard->previewX(), m_pBoard->previewY(), m_nMyColor + 1)) {
             Send_GameRequest(MSG_END_CHECK_REQ, m_GameInfo.game_id, m_nMySeat);
             SetMyTurn(false);
