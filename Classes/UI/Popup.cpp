@@ -58,7 +58,7 @@ void UI_PopupWindowBase::showPopup(Node* owner, const ShowSpec& spec) {
     Action_Inout(m_pContentLayer, 0.8f, 1, 0.3f);
     if (TextField* typing = TextField::current()) typing->detach();
     m_Fields.Focus();
-    if (m_bBackKey || m_nEnterTag) once(0.3f, [this] { setKeyEnabled(!m_bClosing); });
+    once(0.3f, [this] { setKeyEnabled(!m_bClosing); });
 }
 
 // Nothing on a closing popup may be pressed any more.
@@ -112,10 +112,16 @@ bool UI_PopupWindowBase::onTouchBegan(Touch* touch, Event*) {
     return true;
 }
 
+int UI_PopupWindowBase::BackTag() const {
+    if (m_bLeavesBackKey) return 0;
+    if (m_bBackKey) return m_nCloseTag ? m_nCloseTag : m_nEnterTag;
+    const auto* close = m_nCloseTag ? dynamic_cast<const Button*>(m_pContentLayer->child(m_nCloseTag)) : nullptr;
+    return close && close->enabled() && close->isShown() ? m_nCloseTag : 0;
+}
+
 // Every listener hears of a key: the popup on top uses it up for the others.
 void UI_PopupWindowBase::onKeyReleased(EventKeyboard::KeyCode key, Event*) {
-    const int back = !m_bBackKey ? 0 : m_nCloseTag ? m_nCloseTag : m_nEnterTag;
-    const int tag = key == EventKeyboard::KeyCode::kEnter ? m_nEnterTag : back;
+    const int tag = key == EventKeyboard::KeyCode::kEnter ? m_nEnterTag : BackTag();
     if (!tag || g_TookBackKey || g_Open.empty() || g_Open.back() != this) return;
     g_TookBackKey = true;
     Director::get().runOnMain([] { g_TookBackKey = false; });

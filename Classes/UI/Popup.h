@@ -21,8 +21,9 @@ struct FrameSpec {
 };
 
 // A window above everything else, with the screen below it dimmed and dead. It tells its owner which button was pressed
-// and stays until somebody closes it; the close button closes it by itself. From closePopup() on it has no tag, its
-// buttons are dead and it gets no messages, though it shrinks for a moment. Popups on a popup close with it.
+// and stays until somebody closes it; the close button closes it by itself, and so does the back key from 0.3 s on.
+// From closePopup() on it has no tag, its buttons are dead and it gets no messages, though it shrinks for a moment.
+// Popups on a popup close with it.
 //
 // A popup class has a static create() that takes its data and returns the popup built. It makes its frame first, then
 // fills m_pContentLayer.
@@ -55,11 +56,13 @@ protected:
     CTextFields m_Fields;
     int m_nCloseTag = 3;
     int m_nEnterTag = 0;      // button that Enter presses, in the last text field or outside of all
-    bool m_bBackKey = false;  // the back key presses the close button, else that of Enter, 0.3 s after the opening
+    bool m_bBackKey = false;  // the back key also works where no close button is shown: then that of Enter
+    bool m_bLeavesBackKey = false;  // to the screen
     bool m_bShields = false;  // takes touches until it is gone: a double press must not reach a button below
 
 private:
     void Press(int tag);
+    int BackTag() const;  // the button that the back key presses, 0: none
     std::function<void(int)> m_OnResult;
     bool m_bClosing = false;
 };

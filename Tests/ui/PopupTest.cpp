@@ -189,6 +189,27 @@ TEST_F(PopupTest, TheBackKeyReachesOneOfPopupAndScreen) {
     }
 }
 
+TEST_F(PopupTest, TheBackKeyDoesWhatTheCrossDoes) {
+    struct Window : UI_PopupWindowBase {
+        explicit Window(bool leaves) {
+            m_bLeavesBackKey = leaves;
+            MakeFrame({});
+        }
+        void Disable() { Set_ButtonState(m_pContentLayer, m_nCloseTag, ButtonState::Off); }
+    };
+    for (const bool leaves : {false, true})
+        for (const bool enabled : {true, false}) {
+            auto* window = Autoreleased(new Window(leaves));
+            if (!enabled) window->Disable();
+            window->showPopup(screen, {.tag = 5, .on_result = Report()});
+            Run(12);
+            Back();
+            EXPECT_EQ(Take(), enabled && !leaves ? Results{3} : Results{});
+            Close_Popup(screen, 5);
+            Run(15);
+        }
+}
+
 TEST_F(PopupTest, TheUpperOfTwoDialogsGetsTouchesAndKeys) {
     for (const DIALOG& dialog : Dialogs()) {
         SCOPED_TRACE(dialog.name);

@@ -18,6 +18,7 @@ CUI_Ver_CheckPopup* CUI_Ver_CheckPopup::create(Kind kind, const std::vector<Line
 }
 
 void CUI_Ver_CheckPopup::Make(Kind kind, const std::vector<Line>& lines) {
+    m_bLeavesBackKey = true;
     MakeFrame({.title = Txt::Notice});
     for (const Line& line : lines)
         Make_TextTTF(m_pContentLayer, {.text = line.text, .y = line.y, .z = 1, .size = line.size, .width = 600});
@@ -53,6 +54,7 @@ void CUI_Synchronize::MakeOffer(float y, Txt heading, const ButtonSpec& button) 
 
 void CUI_Synchronize::Make(Layout layout) {
     const bool first = layout == kFirstOffer;
+    m_bLeavesBackKey = true;  // the close button ends the app
     MakeFrame({});
     MakeOffer(-150, Txt::NewAccountHeading,
               {.file = "popup/option/baduk_setting2_help_btn_n.webp",
@@ -83,6 +85,7 @@ CUI_ClausePopup* CUI_ClausePopup::create() {
 
 void CUI_ClausePopup::Make() {
     const bool korean = NationCode() == 0;
+    m_bLeavesBackKey = true;
     MakeFrame({.frame = 3, .title = Txt::TermsTitle});
     const auto clause = [this](Txt heading, float heading_y, Txt text, float y, float height) {
         Make_TextTTF(m_pContentLayer, {.text = heading,
@@ -210,6 +213,7 @@ CUI_Join_Popup* CUI_Join_Popup::create() {
 void CUI_Join_Popup::Make() {
     m_nCloseTag = kClose;
     m_nEnterTag = kJoin;
+    m_bLeavesBackKey = true;
     MakeFrame({.title = Txt::Join});
     Make_Sprite(m_pContentLayer, {.file = "popup/popup_contents_bg.webp", .y = -70, .z = 1});
     m_Name.Create(
