@@ -83,6 +83,7 @@ enum class Answer {
     Update = 56,
     InstallGamesApp = 57,
     Membership = 58,
+    DropRecord = 59,
 };
 
 struct ConfirmSpec {

@@ -47,7 +47,10 @@ tap -150 190
 until text "Play again?"
 wait 0.6
 taptext "No"
-until notext "Play again?"
+until text "Save the game record?"
+wait 0.6
+taptext "No"
+until notext "Save the game record?"
 taptext "Exit"
 until scene lobby
 until text "Anna(18k)"

@@ -78,6 +78,9 @@ taptag 15
 taptext "Rematch"
 wait 0.5
 taptext "Yes"
+until text "Save the game record?"
+wait 0.5
+taptext "No"
 wait 1
 expect text "No clock"
 shot rematch.png

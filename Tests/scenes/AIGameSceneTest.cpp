@@ -184,6 +184,7 @@ TEST_F(AIGameScene, APassedRankTestIsToldAndKept) {
         Reply(Answer::ResultSeen);
         Pause();
         Click(Game::kExit);
+        Reply(Answer::LeaveWithoutSaving);
         Arrive();
         EXPECT_EQ(SceneName(), "lobby");
         Show();
@@ -196,7 +197,7 @@ TEST_F(AIGameScene, AFailedRankTestIsTakenAgainAndToldToNobody) {
     Click(Game::kGiveUp);
     Reply(Answer::Resign);
     EXPECT_TRUE(Says("You did not pass"));
-    Reply(Answer::AgainAfterResigning);
+    Reply(Answer::PlayAgain);
     Arrive();
 
     Play(1, 1);

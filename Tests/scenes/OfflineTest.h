@@ -1,15 +1,15 @@
 #pragma once
 
 #include "GameLogic/RecodeManager.h"
-#include "ScreenTest.h"
+#include "RoomTest.h"
 #include "UI/BoardView.h"
 #include "UI/Confirm.h"
 
 // A screen that plays without the server, opened through its door. Points count from 1.
-class OfflineTest : public ScreenTest {
+class OfflineTest : public RoomTest {
 protected:
     void SetUp() override {
-        ScreenTest::SetUp();
+        RoomTest::SetUp();
         Put(Config().own.nickname, "Mia");
         Config().own.rank = 12;
         Account().account_id = "mia";

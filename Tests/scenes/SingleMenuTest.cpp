@@ -2,6 +2,7 @@
 #include "OfflineTest.h"
 #include "Popups/Setup/SinglePlay.h"
 #include "Scenes/Lobby/LobbyScene.h"
+#include "Scenes/Offline/AIGameScene.h"
 #include "Services/Sounds.h"
 
 namespace {
@@ -49,16 +50,31 @@ TEST_F(SingleMenu, TheSetUpKeepsBoardAndLevelAndItsArrowsGoRound) {
     EXPECT_EQ(StonesOf('X'), 9);
 }
 
-TEST_F(SingleMenu, ANewGameDeletesTheSavedOne) {
+TEST_F(SingleMenu, TheSavedGameStaysUntilTheNewOneHasItsFirstMove) {
+    const auto kept = [] {
+        CUnfinishedGame game;
+        return game.Load("mia") ? game.engine.m_nRecordCount : 0;
+    };
     CUnfinishedGame game;
-    game.info.lines = 19;
+    game.engine.CalcInit(game.info.lines = 9, 0, true);
+    game.engine.SetRecordMode(true);
+    for (int x = 1; x <= 4; ++x) game.engine.CalcAddStone(x, x, 1 + x % 2, false);
     ASSERT_TRUE(game.Save("mia"));
-    OpenLobby();
-    Choose<CUI_SinglePopup>({CUI_SinglePopup::kComputer});
-    EXPECT_FALSE(First<CUI_AIPopup>());
-    Reply(Answer::NewGame);
-    EXPECT_TRUE(First<CUI_AIPopup>());
-    EXPECT_FALSE(game.Load("mia"));
+    Stored::PlaceHelp.Set(true);
+    for (const bool plays : {false, true}) {
+        OpenLobby();
+        Choose<CUI_SinglePopup>({CUI_SinglePopup::kComputer});
+        EXPECT_FALSE(First<CUI_AIPopup>());
+        Reply(Answer::NewGame);
+        Choose<CUI_AIPopup>({CUI_AIPopup::kStart});
+        Arrive();
+        EXPECT_EQ(kept(), 4);
+        if (plays) Play(5, 5, CAIGameScene::kPlace);
+        Click(CAIGameScene::kExit);
+        if (plays) Reply(Answer::SaveForLater);
+        Arrive();
+        EXPECT_EQ(kept(), plays ? 1 : 4);
+    }
 }
 
 TEST_F(SingleMenu, AGameOfTwoEndsTheSearchForAnOpponent) {

@@ -64,11 +64,16 @@ TEST_F(TogetherGameScene, OutlivesTheWindowWithItsClocks) {
     EXPECT_EQ(StonesOf('O'), 1) << "it is black's turn";
     Black(1, 1);
     EXPECT_EQ(StonesOf('X'), 2);
+}
 
-    Click(Game::kExit);
-    Reply(Answer::LeaveUncounted);
+TEST_F(TogetherGameScene, ACountableGameThatGoesOnCanBeCounted) {
+    Start({.lines = 9});
+    Walls(5);
+    Show();
+    ShowTogether(true);
     Arrive();
-    EXPECT_FALSE(CUnfinishedGame().Load(Account().PairGameName())) << "they have done with it";
+    Click(Game::kCount);
+    EXPECT_TRUE(Says("Black 7.5 pts ahead"));
 }
 
 TEST_F(TogetherGameScene, OnlyTheMoversButtonPlacesAndOnlyWhereTheRulesAllow) {
@@ -162,7 +167,8 @@ TEST_F(TogetherGameScene, MarksChangeTheCountOfThisGameAlone) {
     EXPECT_FALSE(Says("ahead"));
     Click(Game::kJudge);
     EXPECT_TRUE(Says("Black 79.5 pts ahead")) << "a second look at the result forgets the marks";
-    EXPECT_EQ(LeaveSaving().winner, 1);
+    TouchPoint(4, 1);
+    EXPECT_EQ(LeaveSaving().margin, 79.5f) << "what was marked since has not been counted";
 
     Start({.lines = 9});
     Walls(4);
@@ -176,6 +182,7 @@ TEST_F(TogetherGameScene, ARematchBeginsAfreshAndAnUncountedGameIsNotSaved) {
     Pause(5);
     Click(Game::kRematch);
     Reply(Answer::NewGameForTwo);
+    Reply(Answer::NewGame);
     Arrive();
     EXPECT_EQ(std::tuple(StonesOf('X'), StonesOf('O'), Shown(Game::kBlackTime)), std::tuple(3, 0, "30:00\n"));
     Click(Game::kExit);

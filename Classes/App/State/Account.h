@@ -11,7 +11,11 @@ struct CGameNetworkInfo {
     std::string record_mark;  // apart from the first account of this device, each has one in the names of its games
 
     std::string RecordsName() const { return account_id + record_mark; }
-    std::string PairGameName() const { return RecordsName() + "_two"; }  // of the unfinished game of two players
+    // Under which a game is kept while it is under way; one against the computer under RecordsName()
+    std::string PairGameName() const { return RecordsName() + "_two"; }
+    std::string RankTestName() const { return RecordsName() + "_test"; }
+    std::string RoomGameName() const { return RecordsName() + "_room"; }
+    std::string WatchedGameName() const { return RecordsName() + "_watched"; }  // until he has said whether to save it
 
     bool LoadID();  // false: this device has no account yet
     void SaveID(const std::string& id);

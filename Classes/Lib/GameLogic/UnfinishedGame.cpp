@@ -1,13 +1,14 @@
 #include "GameLogic/UnfinishedGame.h"
 
 #include "GameLogic/FileStore.h"
+#include "GameLogic/RecodeManager.h"
 
 namespace {
 
 constexpr int kMostHandicap = 9, kCheckByte = 1;
 
 struct FILE_DATA {
-    CGiboInfo info;  // own_color: 0 black, 1 white; winner: 1 when it is the user's turn
+    CGiboInfo info;  // until the game is over, own_color: 0 black, 1 white; winner: 1 when it is the user's turn
     BDTURN moves[BADUK_RECORD_MAX];
 
     int Length() const { return static_cast<int>(sizeof info + sizeof(BDTURN) * info.move_count); }
@@ -21,22 +22,31 @@ bool InRange(int value, int most) { return value >= 0 && value <= most; }
 
 bool CUnfinishedGame::Save(const std::string& account) const {
     FILE_DATA data{info, {}};
-    data.info.own_color = !user_black;
-    data.info.winner = users_turn;
+    if (!info.end_kind) {
+        data.info.own_color = !user_black;
+        data.info.winner = users_turn;
+    }
     int count = 0;
     engine.GetCurMoveInfo(data.moves, &count);
     data.info.move_count = count;
     return vantix_filesave(FileName(account).c_str(), &data, data.Length(), true) > 0;
 }
 
-bool CUnfinishedGame::Load(const std::string& account) {
+bool CUnfinishedGame::Load(const std::string& account) { return Read(account) && !info.end_kind; }
+
+bool CUnfinishedGame::Read(const std::string& account) {
     FILE_DATA data{};
     const int size = vantix_fileread(FileName(account).c_str(), &data, sizeof data, true);
     info = data.info;
     if (!InRange(info.move_count, BADUK_RECORD_MAX) || size != kCheckByte + data.Length()) return false;
-    if (!InRange(info.own_color, 1) || !InRange(info.winner, 1) || !InRange(info.handicap, kMostHandicap)) return false;
-    user_black = info.own_color == 0;
-    users_turn = info.winner == 1;
+    if (!InRange(info.handicap, kMostHandicap)) return false;
+    if (!info.end_kind) {
+        if (!InRange(info.own_color, 1) || !InRange(info.winner, 1)) return false;
+        user_black = info.own_color == 0;
+        users_turn = info.winner == 1;
+        info.own_color = user_black ? 1 : 2;
+        info.winner = 0;
+    }
 
     if (!engine.CalcInit(info.lines, info.handicap, true)) return false;
     engine.SetRecordMode(true);
@@ -46,6 +56,11 @@ bool CUnfinishedGame::Load(const std::string& account) {
         engine.CalcAddStone(move.x + 1, move.y + 1, move.color, false);
     }
     return true;
+}
+
+void CUnfinishedGame::MoveTo(CKestruneRecodeManager& records, const std::string& account) {
+    CUnfinishedGame game;
+    if (game.Read(account) && records.Save_File(&game.info, &game.engine)) Remove(account);
 }
 
 void CUnfinishedGame::Remove(const std::string& account) { vantix_fileremove(FileName(account).c_str()); }

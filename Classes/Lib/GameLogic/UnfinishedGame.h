@@ -4,8 +4,10 @@
 
 #include "GameLogic/BadukEngine.h"
 
-// A game against the computer, or of two players, that an account has left half-way: one protected file with the header
-// of a game record and the moves. Two fields of the header mean something else here than in a record.
+class CKestruneRecodeManager;
+
+// A game of an account that is under way, or over and neither saved nor given up: one protected file with the header of
+// its record and the moves.
 struct CUnfinishedGame {
     CGiboInfo info{};
     bool user_black = true;  // of two players: black is to move
@@ -13,6 +15,10 @@ struct CUnfinishedGame {
     CBadukEngine engine;  // with the moves played and recorded
 
     bool Save(const std::string& account) const;
-    bool Load(const std::string& account);  // false when there is no file, or none that a game can have left
+    bool Load(const std::string& account);  // false when there is no file, or none that can be gone on with
     static void Remove(const std::string& account);
+    static void MoveTo(CKestruneRecodeManager& records, const std::string& account);  // it stays when that fails
+
+private:
+    bool Read(const std::string& account);
 };

@@ -53,7 +53,10 @@ void RemoveRecords() {
     for (CKestruneRecodeManager* records :
          std::initializer_list<CKestruneRecodeManager*>{&g_RecodeManager, &g_FRecodeManager, &g_BookMarkRecodeManager})
         records->Delete_FileAll();
-    for (const std::string& name : {Account().RecordsName(), Account().PairGameName()}) CUnfinishedGame::Remove(name);
+    const CGameNetworkInfo& account = Account();
+    for (const std::string& name : {account.RecordsName(), account.PairGameName(), account.RankTestName(),
+                                    account.RoomGameName(), account.WatchedGameName()})
+        CUnfinishedGame::Remove(name);
     if (Account().record_mark.empty()) Stored::RecordOwner.Set("");
 }
 

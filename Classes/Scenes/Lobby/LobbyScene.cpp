@@ -121,7 +121,7 @@ void CLobbyScene::AskForLists() {
 
 // Once a login: did a lost line leave a game open? It can be found only when the rooms are known.
 void CLobbyScene::Last_DeaGuk_Chk() {
-    if (std::exchange(Config().login.unfinished_asked, true)) return;
+    if (std::exchange(Config().login.unfinished_asked, true)) return RecordLeftGames();
     Send(MSG_LAST_GAME_REQ);
     m_bUnfinished = true;
 }

@@ -231,6 +231,7 @@ private:
     void callback_mygibolistview_select();
     void callback_mygibolist_delete();
     void GoldMemberScrollUpdate();
+    static void RecordLeftGames();  // called when no game of the server waits for him
     void OnGoldRecord(std::string_view sgf);
 
     // Friends.cpp

@@ -98,6 +98,7 @@ bool CLobbyScene::OnRoomMessage(int id, MsgReader& body) {
             const bool can_pay = Config().own.coins > 0 || Config().own.account_type == ACCOUNT_FREE_GAMES;
             Show_Message(this, {.text = Text(can_pay ? Txt::RoomRefused : Txt::RoomNeedsCoins), .tag = kMessage});
             if (m_nState == RoomEntry) m_nState = Running;
+            RecordLeftGames();
             m_bWatch = false;
             if (m_nTab == kWatch) UpdateWatchTab(Config().lobby.sub_tab);  // the room may be gone
             m_bFriendsDue = true;                                          // and the friend in it
@@ -129,6 +130,8 @@ bool CLobbyScene::OnRoomMessage(int id, MsgReader& body) {
             m_bUnfinished = false;
             if (body.Take(game) && game.found && PlaysIn(game.room_number, Str(Config().own.nickname)))
                 Send_EnterRoom(game.room_number);
+            else
+                RecordLeftGames();
             return true;
         }
         default: return false;

@@ -36,6 +36,7 @@ static std::string NameOf(const CGiboInfo& game, int color) {
 static std::string EndText(const CGiboInfo& game) {
     static constexpr Txt kEnds[] = {Txt::Draw,   Txt::ByResignation,   Txt::Count,
                                     Txt::ByTime, Txt::ByDisconnection, Txt::ByDecision};
+    if (game.end_kind == 0) return Text(Txt::NotFinished);
     return game.end_kind < END_DRAW || game.end_kind > END_DECISION ? "" : Text(kEnds[game.end_kind - END_DRAW]);
 }
 
@@ -91,7 +92,7 @@ void Make_TextInfo_Normal(Node* row, const CGiboInfo& game) {
     Line(row, game.komi == -1 ? Text(Txt::TwoPlayers) : "vs " + NameOf(game, other) + "(" + rank + ")", 58, 28, kBrass);
 
     const bool decided = IsDecided(game), won = game.winner == game.own_color;
-    const Txt outcome = !decided ? Txt::Drawn : won ? Txt::Won : Txt::Lost;
+    const Txt outcome = game.end_kind == 0 ? Txt::None : !decided ? Txt::Drawn : won ? Txt::Won : Txt::Lost;
     Line(row, Words({ColorText(game.own_color), Text(Txt::You), Text(outcome)}), 18, 28,
          !decided ? kWhite
          : won    ? kWonColor

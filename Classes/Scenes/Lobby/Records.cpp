@@ -1,5 +1,6 @@
 #include <algorithm>
 
+#include "GameLogic/UnfinishedGame.h"
 #include "Net/SocketMng.h"
 #include "Scenes/Lobby/LobbyScene.h"
 #include "Scenes/Lobby/ServerRecords.h"
@@ -94,6 +95,16 @@ void CLobbyScene::GoldMemberScrollUpdate() {
     if (!ShowsRecords(List::kGoldMember) || lobby.gold_page_count != RECORD_PAGE || !m_RecordList.IsAtEnd()) return;
     lobby.gold_page_count = 0;
     Send_GoldPage(lobby.gold_page + 1);
+}
+
+// What was played and nobody can go on with, or is over and was left before he said whether to save it
+void CLobbyScene::RecordLeftGames() {
+    const CGameNetworkInfo& account = Account();
+    for (const std::string& name : {account.RecordsName(), account.PairGameName()})
+        if (!CUnfinishedGame().Load(name)) CUnfinishedGame::MoveTo(g_FRecodeManager, name);
+    for (const std::string& name : {account.RankTestName(), account.WatchedGameName()})
+        CUnfinishedGame::MoveTo(g_FRecodeManager, name);
+    CUnfinishedGame::MoveTo(g_RecodeManager, account.RoomGameName());
 }
 
 // ---- messages ----

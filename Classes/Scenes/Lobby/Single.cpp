@@ -17,16 +17,14 @@ void CLobbyScene::OpenSingleMenu() {
                            }});
 }
 
-// Goes on with the game that is kept under that name, or sets a new one up. A file that no game can be made of counts as
-// none.
+// Goes on with the game that is kept under that name, or sets a new one up, whose first move takes its place. A file
+// that no game can be made of counts as none.
 void CLobbyScene::AskToContinue(const std::string& name, Txt question, std::function<void()> go_on,
                                 std::function<void()> begin) {
     if (!CUnfinishedGame().Load(name)) return begin();
     const auto answered = [=](Answer answer) {
         if (answer == Answer::ContinueSaved) go_on();
-        if (answer != Answer::NewGame) return;
-        CUnfinishedGame::Remove(name);
-        begin();
+        if (answer == Answer::NewGame) begin();
     };
     Show_Confirm(this,
                  {.kind = Confirm::ContinueSaved, .text = question, .tag = kComputerSetup, .on_result = answered});
@@ -42,7 +40,7 @@ void CLobbyScene::callback_single_AI() {
 
 void CLobbyScene::callback_single_Two() {
     const auto go_on = [this] {
-        EndMatching();
+        LeaveToPlayAlone();
         ShowTogether(true);
     };
     AskToContinue(Account().PairGameName(), Txt::AskContinueTwo, go_on, [this] { OpenTogetherSetup(); });

@@ -41,7 +41,10 @@ bool CAIGameScene::init() {
         once(1, [this] { Leave(); });
         return true;
     }
-    if (continued) return true;
+    if (continued) {
+        if (IsPassDue()) Make_PassButton(true);
+        return true;
+    }
     PlayGameStart();
     Show_Help(this, "game/chaksu_help.webp", kHelp, Stored::PlaceHelp, [this] { Sunsoo_Make(); });
     return true;
@@ -117,6 +120,8 @@ void CAIGameScene::Make_PassButton(bool on) {
     Make_RowButton(kPass, Txt::Pass, -90, press, on);
 }
 
+bool CAIGameScene::IsPassDue() const { return RecordFull() || Is_Countable(m_Engine, WholeKomi(), kOpenPoints); }
+
 void CAIGameScene::Sunsoo_Make() {
     if (m_nState == UsersTurn && Moves() == 0) Make_Banner(this, Text(Txt::YouPlayFirst), -75, 0.5f, kFirstMove, 6);
 }
@@ -142,7 +147,9 @@ void CAIGameScene::onTouchEnded(Touch* touch, Event*) {
 }
 
 void CAIGameScene::callback_chakjum() {
-    if (m_nState == UsersTurn && PlayPreview(m_nUserColor)) GiveTurn(ComputersTurn);
+    if (m_nState != UsersTurn || !PlayPreview(m_nUserColor)) return;
+    GiveTurn(ComputersTurn);
+    KeepGame();
 }
 
 // A pass is not recorded. A move that the rules refuse counts as one, so that the game can always be ended.
@@ -156,8 +163,7 @@ void CAIGameScene::Auto_Play() {
     if (passed) Alarm_msgByText(this, Text(Txt::Computer) + "\n" + Text(Txt::Passed), 1);
     GiveTurn(ComputerMoved);
     KeepGame();
-    if (!m_bMayPass && (passed || RecordFull() || Is_Countable(m_Engine, WholeKomi(), kOpenPoints)))
-        Make_PassButton(true);
+    if (!m_bMayPass && (passed || IsPassDue())) Make_PassButton(true);
 }
 
 CAIGameScene::Answered CAIGameScene::ComputerMoveProcess(int answer, int x, int y) {

@@ -52,6 +52,7 @@ private:
     void Make_UI();
     void Make_UserInfo();
     void Make_PassButton(bool on);
+    bool IsPassDue() const;  // nothing is left to play
     void Sunsoo_Make();
     void callback_chakjum();
     void Auto_Play();
@@ -71,7 +72,6 @@ private:
     void onBtnClickConfirmCallbackFnc(Answer) override;
     void callback_Regame();
     bool callback_savegame();
-    void AskAgainToSave(Confirm kind);
     void callback_exit();
     void callback_save_exit();
     void callback_ai_save();  // leaves only when the game could be saved

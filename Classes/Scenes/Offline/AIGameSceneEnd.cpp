@@ -54,15 +54,17 @@ void CAIGameScene::callback_giveup() {
 
 void CAIGameScene::GiveUp() {
     EndGameState(ComputerColor(), END_GIVEUP, 0);
-    const std::string question =
-        m_Entry.rank_test ? Text(Txt::RankTestFailed) + Text(Txt::AskPlayAgain) : "\n" + Text(Txt::AskSaveRecord);
-    Ask(Confirm::AgainAfterResigning, Text(Txt::YouResigned) + question, kResult);
+    if (m_Entry.rank_test)
+        Ask(Confirm::PlayAgain, Text(Txt::YouResigned) + Text(Txt::RankTestFailed) + Text(Txt::AskPlayAgain), kResult);
+    else
+        AskToSave(Confirm::AgainAfterResigning, Txt::YouResigned, kResult);
 }
 
 void CAIGameScene::EndGameState(int winner, END_KIND kind, float margin) {
     CAIManager::DeInit();
     m_nState = Over;
     m_Result = {winner, kind, margin};
+    KeepGame();
     m_pBoard->ClearPreview();
     for (const int side : {0, 1}) Set_Visible(this, kTurnMark + side, false);
     Make_PassButton(false);
@@ -83,18 +85,24 @@ void CAIGameScene::onBtnClickConfirmCallbackFnc(Answer answer) {
         case Answer::ResultSeen:
             if (!m_Entry.rank_test) Ask(Confirm::PlayAgain, Text(Txt::AskPlayAgain), kResult);
             break;
-        case Answer::PlayAgain: Ask(Confirm::SaveAndPlayAgain, Text(Txt::AskSaveRecord), kResult); break;
-        case Answer::StopPlaying: Ask(Confirm::SaveAndLeave, Text(Txt::AskSaveRecord), kResult); break;
+        case Answer::PlayAgain:
+            if (Moves() == 0) return callback_Regame();
+            AskToSave(Confirm::SaveAndPlayAgain, Txt::None, kResult);
+            break;
+        case Answer::StopPlaying:
+            if (Moves() > 0) AskToSave(Confirm::SaveAndLeave, Txt::None, kResult);
+            break;
         case Answer::SaveAndPlayAgain:
-            if (!callback_savegame()) return AskAgainToSave(Confirm::SaveAndPlayAgain);
+            if (!callback_savegame()) return AskToSave(Confirm::SaveAndPlayAgain, Txt::GameNotSaved, kResult);
             [[fallthrough]];
         case Answer::NewGame: callback_Regame(); break;
+        case Answer::DropRecord: DropGame(); break;  // he may look at the board
         case Answer::AgainAfterResigning:
-            if (m_Entry.rank_test) return callback_Regame();
-            [[fallthrough]];
         case Answer::SaveAndLeave:
-            if (!callback_savegame()) return AskAgainToSave(Confirm::SaveAndLeave);
+        case Answer::LeaveSaving:
+            if (!callback_savegame()) return AskToSave(Confirm::SaveAndLeave, Txt::GameNotSaved, kResult);
             [[fallthrough]];
+        case Answer::LeaveWithoutSaving:
         case Answer::Discard:
             DropGame();
             Leave();
@@ -109,10 +117,11 @@ void CAIGameScene::callback_Regame() {
     ShowAIGame({.rank_test = m_Entry.rank_test, .type = m_Entry.type});
 }
 
+// Who has put the questions away with the back key has said nothing about the record yet.
 void CAIGameScene::callback_exit() {
     My_PlaySound(kClick);
-    DropGame();
-    Leave();
+    if (m_bDone || Moves() == 0) return Leave();
+    AskToSave(Confirm::LeaveCounted, Txt::None, kResult);
 }
 
 // ---- saving ----
@@ -141,12 +150,9 @@ bool CAIGameScene::callback_savegame() {
     return g_FRecodeManager.Save_File(&record, &m_Engine);
 }
 
-void CAIGameScene::AskAgainToSave(Confirm kind) {
-    Ask(kind, Text(Txt::GameNotSaved) + "\n" + Text(Txt::AskSaveRecord), kResult);
-}
-
 void CAIGameScene::callback_save_exit() {
     My_PlaySound(kClick);
+    if (Moves() == 0) return Leave();
     Ask(Confirm::SaveForLater, Text(Txt::AskSaveForLater), kSaveQuestion);
 }
 
@@ -156,7 +162,9 @@ void CAIGameScene::callback_ai_save() {
     Leave();
 }
 
-std::string CAIGameScene::KeptName() const { return m_Entry.rank_test ? "" : Account().RecordsName(); }
+std::string CAIGameScene::KeptName() const {
+    return m_Entry.rank_test ? Account().RankTestName() : Account().RecordsName();
+}
 
 CUnfinishedGame CAIGameScene::Unfinished() const {
     return {.info = Record(),

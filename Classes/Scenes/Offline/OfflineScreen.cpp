@@ -54,6 +54,10 @@ void COfflineScreen::Ask(Confirm kind, const std::string& text, int tag) {
     Show_Confirm(this, {.kind = kind, .text = text, .tag = tag, .on_result = answered});
 }
 
+void COfflineScreen::AskToSave(Confirm kind, Txt why, int tag) {
+    Ask(kind, why == Txt::None ? Text(Txt::AskSaveRecord) : Text(why) + "\n" + Text(Txt::AskSaveRecord), tag);
+}
+
 // ---- stones ----
 
 bool COfflineScreen::onTouchBegan(Touch*, Event*) {
@@ -124,13 +128,14 @@ void COfflineScreen::onExit() {
 }
 
 void COfflineScreen::KeepGame() {
-    if (m_bDone || KeptName().empty() || Moves() == 0 || Unfinished().Save(KeptName())) return;
+    if (m_bDone || Moves() == 0 || Unfinished().Save(KeptName())) return;
     if (!std::exchange(m_bToldUnkept, true)) Alarm_msg(this, Txt::GameNotSaved);
 }
 
+// Before its first move the game before may still be kept.
 void COfflineScreen::DropGame() {
     m_bDone = true;
-    if (!KeptName().empty()) CUnfinishedGame::Remove(KeptName());
+    if (Moves() > 0) CUnfinishedGame::Remove(KeptName());
 }
 
 // ---- the world outside ----

@@ -20,8 +20,8 @@ struct OFFLINE_LOOK {
 
 // A screen that plays a game by itself, on 9 to 19 lines: the board with its rules, the count, the record and the way
 // back to the lobby. It goes on when the line is lost, and of the server's messages it only keeps the account right.
-// The game is kept after every move, so that it can be continued however the app ends, until the user has done with it.
-// Colours are 1 black, 2 white.
+// The game is kept after every move and with its result, however the app ends, until the user has said what shall
+// become of it. The lobby offers to go on with it, or makes it a record when it is over. Colours are 1 black, 2 white.
 class COfflineScreen : public CScreen {
 protected:
     enum { kBlackStone = 1, kWhiteStone = 2 };
@@ -38,6 +38,7 @@ protected:
     void Make_Board();  // ground, board, the stones that stand, and the two buttons of the count
     void Make_RowButton(int tag, Txt text, float x, std::function<void()> press, bool on = true);
     void Ask(Confirm kind, const std::string& text, int tag);
+    void AskToSave(Confirm kind, Txt why, int tag);  // the record
     virtual void onBtnClickConfirmCallbackFnc(Answer) = 0;
 
     void Chak_Su(Vec2 touch, int color);        // shows the stone that the place button would play
@@ -51,10 +52,10 @@ protected:
     void callback_judgeOK();
     float Score() const { return m_Estimate.Margin(CEstimate::Komi(CountSpec())); }  // above 0: black leads
 
-    virtual std::string KeptName() const = 0;  // under which it is kept; empty: it is not
+    virtual std::string KeptName() const = 0;  // under which it is kept
     virtual CUnfinishedGame Unfinished() const = 0;
     void KeepGame();
-    void DropGame();       // it shall not be continued
+    void DropGame();       // it has been saved, or shall not be
     bool m_bDone = false;  // what shall become of the game is settled
 
     CGiboInfo Header() const;  // of a record, with what the board knows

@@ -67,13 +67,14 @@ bool CTogetherGameScene::init() {
         m_Clock.Sync();
     }
     SetTurn(m_nTurnColor);
-    if (!continued) PlayGameStart();
+    continued ? Gega_Check() : PlayGameStart();
     return true;
 }
 
 // The clocks stand in the header's free text: the choice, then seconds, periods and overtime of black and of white.
 CUnfinishedGame CTogetherGameScene::Unfinished() const {
-    CUnfinishedGame game{.info = Header(), .user_black = m_nTurnColor == kBlackStone, .engine = m_Engine};
+    CUnfinishedGame game{.info = Record(), .user_black = m_nTurnColor == kBlackStone, .engine = m_Engine};
+    if (m_bCounted) return game;
     std::string clocks = std::to_string(Config().together.clock);
     for (const PLAYER_STATE& side : m_Clock.state)
         for (const int value : {int{side.seconds}, int{side.periods}, int{side.overtime}})

@@ -63,9 +63,11 @@ private:
     void callback_manual_gega();
     void Make_CountButton(int tag, Txt text, void (CTogetherGameScene::*press)());  // takes the place of the one before
     void callback_rematch();
+    void PlayAgain();
     void callback_save_exit();
     void onBtnClickConfirmCallbackFnc(Answer) override;
-    bool Save_Gibo();
+    CGiboInfo Record() const;
+    bool Save_Gibo() const;
     std::string KeptName() const override { return Account().PairGameName(); }
     CUnfinishedGame Unfinished() const override;
 

@@ -39,6 +39,7 @@ void CTogetherGameScene::callback_gega() {
 void CTogetherGameScene::OneRestResult() {
     if (!Count_Marked(m_Engine, m_Marks, m_Estimate)) return;
     m_bCounted = true;
+    KeepGame();
     m_pBoard->ClearPreview();
     Judge_Make();
     Alarm_msg(this, Txt::GameCounted, 1.5f);
@@ -53,11 +54,12 @@ void CTogetherGameScene::callback_manual_gega_input() {
     ShowVerdict();
 }
 
-// What the players see is what counts: the board is counted anew with every mark.
+// The players see what their marks would do. The result changes when they count again.
 void CTogetherGameScene::ShowVerdict() {
-    if (!Count_Marked(m_Engine, m_Marks, m_Estimate)) return;
+    COUNT_RESULT verdict;
+    if (!Count_Marked(m_Engine, m_Marks, verdict)) return;
     CloseEstimate();
-    m_pBoard->ShowMarks(m_Estimate.map);
+    m_pBoard->ShowMarks(verdict.map);
     Make_CountButton(kCountAgain, Txt::CountAgain, &CTogetherGameScene::callback_manual_gega);
 }
 
@@ -82,10 +84,15 @@ void CTogetherGameScene::callback_rematch() {
     Ask(Confirm::NewGameForTwo, Text(Txt::AskNewGame), kRematchQuestion);
 }
 
+void CTogetherGameScene::PlayAgain() {
+    DropGame();
+    ShowTogether();
+}
+
 void CTogetherGameScene::callback_save_exit() {
     My_PlaySound(kClick);
     if (m_bCounted)
-        Ask(Confirm::LeaveCounted, Text(Txt::TheGameIsOver) + "\n" + Text(Txt::AskSaveRecord), kQuestion);
+        AskToSave(Confirm::LeaveCounted, Txt::TheGameIsOver, kQuestion);
     else
         Ask(Confirm::LeaveUncounted, Text(Txt::NotCountedYet) + "\n" + Text(Txt::AskLeaveAnyway), kQuestion);
 }
@@ -94,30 +101,36 @@ void CTogetherGameScene::onBtnClickConfirmCallbackFnc(Answer answer) {
     switch (answer) {
         case Answer::ShowCount: ShowEstimate(); break;
         case Answer::NewGameForTwo:
-            DropGame();
-            ShowTogether();
+            if (Moves() == 0) return PlayAgain();
+            AskToSave(Confirm::SaveAndPlayAgain, m_bCounted ? Txt::TheGameIsOver : Txt::NotCountedYet, kQuestion);
             break;
-        case Answer::LeaveSaving:
-            if (!Save_Gibo())
-                return Ask(Confirm::LeaveCounted, Text(Txt::GameNotSaved) + "\n" + Text(Txt::AskSaveRecord), kQuestion);
+        case Answer::SaveAndPlayAgain:
+            if (!Save_Gibo()) return AskToSave(Confirm::SaveAndPlayAgain, Txt::GameNotSaved, kQuestion);
             [[fallthrough]];
-        case Answer::LeaveUncounted:
-        case Answer::LeaveWithoutSaving:
-            DropGame();
-            Leave();
-            break;
+        case Answer::NewGame: PlayAgain(); break;
+        case Answer::LeaveSaving:
+            if (!Save_Gibo()) return AskToSave(Confirm::LeaveCounted, Txt::GameNotSaved, kQuestion);
+            [[fallthrough]];
+        case Answer::LeaveWithoutSaving: DropGame(); [[fallthrough]];
+        case Answer::LeaveUncounted: Leave(); break;  // the lobby offers to go on with it
         default: break;
     }
 }
 
-bool CTogetherGameScene::Save_Gibo() {
+CGiboInfo CTogetherGameScene::Record() const {
     CGiboInfo record = Header();
     Put(record.black_name, Text(Txt::TwoPlayers) + "_" + Text(Txt::Black));
     Put(record.white_name, Text(Txt::TwoPlayers) + "_" + Text(Txt::White));
     record.black_rank = record.white_rank = kPlayersRank;
     record.own_color = m_nTurnColor;
+    if (!m_bCounted) return record;
     record.winner = Score() > 0 ? kBlackStone : Score() < 0 ? kWhiteStone : 0;
     record.end_kind = record.winner ? END_COUNT : END_DRAW;
     record.margin = std::abs(Score());
+    return record;
+}
+
+bool CTogetherGameScene::Save_Gibo() const {
+    const CGiboInfo record = Record();
     return g_FRecodeManager.Save_File(&record, &m_Engine);
 }

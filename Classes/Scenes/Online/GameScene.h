@@ -52,6 +52,7 @@ protected:
     bool OnMessage(int id, MsgReader& body) override;
     void OnGameStart(bool again) override;
     void OnGameContinue(bool entered) override;
+    void OnMoves() override { KeepGame(); }
     void OnMove(const GAME_MOVE&) override;
     void OnPass(const GAME_PASS&) override;
     void OnOvertime(const GAME_OVERTIME&) override;
@@ -77,6 +78,7 @@ protected:
     // GameSceneEnd.cpp: the result and what follows it
     void OnGameEnd(const BADUK_ENDGAME&) override;
     bool SaveRecord(const BADUK_ENDGAME&);
+    void KeepGame() const;  // as far as it has come, in case it ends without this screen
     void onBtnClickResultCallbackFnc(int result);
     void onBtnClickSingoCallbackFnc(int result);
     void OnRematch(const REMATCH&);

@@ -1,4 +1,5 @@
 #include "GameLogic/RecodeManager.h"
+#include "GameLogic/UnfinishedGame.h"
 #include "Net/SocketMng.h"
 #include "Popups/Game/LuckyPoint.h"
 #include "Popups/Game/ReportPopup.h"
@@ -21,6 +22,7 @@ void CGameScene::OnGameEnd(const BADUK_ENDGAME& end) {
     m_nCertUser = end.cert_user;
     Make_EndButtons();
     const bool saved = m_bNoRecord || SaveRecord(end);
+    if (saved) CUnfinishedGame::Remove(Account().RoomGameName());
 
     CUI_ResultPopup* popup =
         CUI_ResultPopup::create(m_bRematchOffer ? CUI_ResultPopup::kRematch : CUI_ResultPopup::kPlayer, end);
@@ -33,6 +35,15 @@ bool CGameScene::SaveRecord(const BADUK_ENDGAME& end) {
     CGiboInfo record = RecordOf(end);
     record.own_color = m_nMyColor + 1;
     return g_RecodeManager.Save_File(&record, &m_Engine);
+}
+
+void CGameScene::KeepGame() const {
+    BADUK_ENDGAME no_end{};
+    Put(no_end.black_name, Str(Player(0).nickname));
+    Put(no_end.white_name, Str(Player(1).nickname));
+    if (Moves() > 0)
+        CUnfinishedGame{.info = RecordOf(no_end), .user_black = m_nMyColor == 0, .engine = m_Engine}.Save(
+            Account().RoomGameName());
 }
 
 void CGameScene::onBtnClickResultCallbackFnc(int result) {

@@ -104,6 +104,7 @@ void CGameScene::OnMove(const GAME_MOVE& move) {
     SetMyTurn(move.color != m_nMyColor);
     if (m_bPassSeen) ++m_nMoveCounter;
     OneRestActive();
+    KeepGame();
 }
 
 void CGameScene::OnPass(const GAME_PASS& pass) {

@@ -3,6 +3,7 @@
 #include <utility>
 
 #include "GameLogic/RecodeManager.h"
+#include "GameLogic/UnfinishedGame.h"
 #include "Net/SocketMng.h"
 #include "Popups/Game/ResultPopup.h"
 #include "Services/Bridge.h"
@@ -124,13 +125,17 @@ void CWatchScene::OnPass(const GAME_PASS& pass) {
 
 void CWatchScene::OnOvertime(const GAME_OVERTIME&) { PlayPeriods(State(Turn()).periods); }
 
-// The next game may begin while the user still thinks about keeping this one.
+// The next game may begin while the user still thinks about keeping this one. What he does not answer is kept.
 void CWatchScene::OnGameEnd(const BADUK_ENDGAME& end) {
-    const auto kind = end.end_kind == END_VOID ? CUI_ResultPopup::kWatch : CUI_ResultPopup::kWatchWithSave;
-    auto* popup = CUI_ResultPopup::create(kind, end);
-    popup->showPopup(this, {.on_result = [popup, record = RecordOf(end), game = m_Engine](int result) {
-                         if (result == CUI_ResultPopup::kSave && !g_FRecodeManager.Save_File(&record, &game))
+    const bool may_save = end.end_kind != END_VOID;
+    auto* popup = CUI_ResultPopup::create(may_save ? CUI_ResultPopup::kWatchWithSave : CUI_ResultPopup::kWatch, end);
+    const CGiboInfo ended = RecordOf(end);
+    const std::string name = Account().WatchedGameName();
+    if (may_save) CUnfinishedGame{.info = ended, .engine = m_Engine}.Save(name);
+    popup->showPopup(this, {.on_result = [=, game = m_Engine](int result) {
+                         if (result == CUI_ResultPopup::kSave && !g_FRecodeManager.Save_File(&ended, &game))
                              return Alarm_msg(popup, Txt::GameNotSaved);
+                         if (may_save) CUnfinishedGame::Remove(name);
                          popup->closePopup();
                      }});
 }
