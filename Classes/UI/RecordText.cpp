@@ -29,11 +29,22 @@ float MarginOf(const BADUK_ENDGAME& end) {
     return (static_cast<float>(end.black_score) - static_cast<float>(end.white_score)) / 10;
 }
 
-std::string PlayerName(const CGiboInfo& game, int color) {
+// They are called "Two Players_Black" and "Two Players_White", in the language of that day. Others whose names begin
+// alike have clocks or other ranks.
+bool IsOfPair(const CGiboInfo& game) {
     const std::string black = Str(game.black_name), white = Str(game.white_name);
-    const std::size_t end = black.rfind('_');  // "Two Players_Black", "Two Players_White"
-    const bool one_device = end != black.npos && game.main_seconds == 0 && white.starts_with(black.substr(0, end + 1));
-    return one_device ? Text(Txt::TwoPlayers) : color == 1 ? black : white;
+    const std::size_t end = black.rfind('_');
+    return end != black.npos && white.starts_with(black.substr(0, end + 1)) && game.main_seconds == 0 &&
+           game.periods == 0 && game.black_rank == PAIR_RANK && game.white_rank == PAIR_RANK;
+}
+
+std::string PlayerName(const CGiboInfo& game, int color) {
+    if (IsOfPair(game)) return Text(Txt::TwoPlayers);
+    return color == 1 ? Str(game.black_name) : Str(game.white_name);
+}
+
+std::string PlayerRank(const CGiboInfo& game, int color) {
+    return IsOfPair(game) ? "" : Get_GameRankText(color == 1 ? game.black_rank : game.white_rank);
 }
 
 std::string HandicapText(int handicap) {

@@ -12,5 +12,9 @@ float MarginOf(const BADUK_ENDGAME& end);  // in points, of black
 
 std::string HandicapText(int handicap);  // "Even", "No komi", "3 stones"
 
-// Black is 1, white 2. Those of two people at one device are called alike, in the language of today.
-std::string PlayerName(const CGiboInfo& game, int color);
+// Two people at one device are called alike, in the language of today, and have no rank. The record gives them this
+// one.
+inline constexpr int PAIR_RANK = 9;
+bool IsOfPair(const CGiboInfo& game);
+std::string PlayerName(const CGiboInfo& game, int color);  // black is 1, white 2
+std::string PlayerRank(const CGiboInfo& game, int color);

@@ -51,7 +51,7 @@ until scene lobby
 until text "tom(18k)"
 taptag 14
 taptext "Saved"
-expect text "Black: Two Players 9k"
+expect text "Black: Two Players"
 expect text "White won 10.5 pts"
 shot records.png
 taptext "Two"

@@ -30,7 +30,7 @@ static std::string ColorText(int color) {
 
 static std::string NameOf(const CGiboInfo& game, int color) {
     const std::string name = PlayerName(game, color);
-    return name == Text(Txt::TwoPlayers) ? name : GetUtf8_MaxString(name, kNameLength, true);
+    return IsOfPair(game) ? name : GetUtf8_MaxString(name, kNameLength, true);
 }
 
 static std::string EndText(const CGiboInfo& game) {
@@ -102,8 +102,8 @@ void Make_TextInfo_Normal(Node* row, const CGiboInfo& game) {
 }
 
 void Make_TextInfo_Friend(Node* row, const CGiboInfo& game) {
-    Line(row, ColorText(1) + ": " + Words({NameOf(game, 1), Get_GameRankText(game.black_rank)}), 58, 28, kBrass);
-    Line(row, ColorText(2) + ": " + Words({NameOf(game, 2), Get_GameRankText(game.white_rank)}), 20, 28, kWhitePlayer);
+    Line(row, ColorText(1) + ": " + Words({NameOf(game, 1), PlayerRank(game, 1)}), 58, 28, kBrass);
+    Line(row, ColorText(2) + ": " + Words({NameOf(game, 2), PlayerRank(game, 2)}), 20, 28, kWhitePlayer);
     Line(row, OutcomeText(game), -21, 24, kWhite, kLeft, 75);
     Line(row, DateText(game), -58, 24, kMist);
 }

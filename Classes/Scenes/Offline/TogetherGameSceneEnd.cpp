@@ -4,9 +4,9 @@
 #include "Scenes/Offline/TogetherGameScene.h"
 #include "Services/Sounds.h"
 #include "UI/Messages.h"
+#include "UI/RecordText.h"
 
 static constexpr int kOpenPoints = 1;     // that a game may end with
-static constexpr int kPlayersRank = 9;    // kyu, for the record
 static constexpr int kLongestWait = 100;  // moves; more comes only from "too early" and "a ko is open"
 
 // After every stone. The more points are unsettled, the longer it waits before it looks again.
@@ -121,7 +121,7 @@ CGiboInfo CTogetherGameScene::Record() const {
     CGiboInfo record = Header();
     Put(record.black_name, Text(Txt::TwoPlayers) + "_" + Text(Txt::Black));
     Put(record.white_name, Text(Txt::TwoPlayers) + "_" + Text(Txt::White));
-    record.black_rank = record.white_rank = kPlayersRank;
+    record.black_rank = record.white_rank = PAIR_RANK;
     record.own_color = m_nTurnColor;
     if (!m_bCounted) return record;
     record.winner = Score() > 0 ? kBlackStone : Score() < 0 ? kWhiteStone : 0;

@@ -79,7 +79,7 @@ void CGiboView::Make_Players() {
         Make_Sprite(
             this, {.file = "popup/watcher_list_bar.webp", .x = left + width / 2, .y = y, .z = 3, .fixed = {width, 72}});
         Make_Sprite(this, {.file = side ? "game/white_s1.png" : "game/black_s1.png", .x = left + 40, .y = y, .z = 4});
-        Label* rank = Make_TextTTF(this, {.text = Get_GameRankText(side ? info.white_rank : info.black_rank),
+        Label* rank = Make_TextTTF(this, {.text = PlayerRank(info, side + 1),
                                           .x = left + width - 24,
                                           .y = y,
                                           .z = 4,
