@@ -12,7 +12,7 @@ bool CEstimate::Run(const CBadukEngine& engine, int moves, Mode mode) {
 }
 
 float CEstimate::Komi(const EstimateSpec& spec) {
-    return spec.handicap || spec.no_komi ? 0 : static_cast<float>((spec.lines - 9) / 2) + 1.5f;
+    return spec.handicap ? 0 : static_cast<float>((spec.lines - 9) / 2) + 1.5f;
 }
 
 void CEstimate::Hide() {

@@ -6,8 +6,7 @@
 
 struct EstimateSpec {
     int lines = 19;
-    int handicap = 0;      // 1 counts: no komi
-    bool no_komi = false;  // also without a handicap
+    int handicap = 0;  // 1 counts: no komi
     BoardLayout layout = kNormal;
     bool theme = false;     // dead stones in the pictures of theme 4
     Txt title = Txt::None;  // a line above the result

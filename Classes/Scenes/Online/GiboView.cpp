@@ -25,9 +25,7 @@ void CGiboView::TakeRecord() {
     m_Engine.SetRecordMode(true);
     for (const BDTURN& move : m_Record.moves) m_Engine.CalcAddStone(move.x + 1, move.y + 1, move.color, false);
 
-    if (&ShownRecords() == &g_RecodeManager) return;
-    m_bNoKomi = info.game_kind == GAME_COMPUTER && info.black_rank != info.white_rank;
-    info.game_kind = GAME_RECEIVED;
+    if (&ShownRecords() != &g_RecodeManager) info.game_kind = GAME_RECEIVED;
 }
 
 void CGiboView::Make_View() {
@@ -154,13 +152,9 @@ void CGiboView::callback_judge() {
     const int moves = m_Replay.position();
     const bool over = IsEndOf(game, m_Engine, moves);
     if (!m_Estimate.Run(m_Engine, moves, over ? CEstimate::AfterGame(info.end_kind) : CEstimate::kEarly)) return;
-    m_Estimate.Show(this, {.lines = info.lines,
-                           .handicap = info.handicap,
-                           .no_komi = m_bNoKomi,
-                           .layout = kCompact,
-                           .theme = true,
-                           .z = 5,
-                           .tag = kMarks});
+    m_Estimate.Show(
+        this,
+        {.lines = info.lines, .handicap = info.handicap, .layout = kCompact, .theme = true, .z = 5, .tag = kMarks});
     m_Replay.Lock(true);
     Set_ButtonState(this, kJudge, ButtonState::Hidden);
     Set_ButtonState(this, kJudgeClose, ButtonState::On);

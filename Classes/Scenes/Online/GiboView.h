@@ -57,7 +57,6 @@ private:
     bool m_bSending = false;  // and not answered yet
 
     CKestruneOneRecodeData m_Record;
-    bool m_bNoKomi = false;  // a game against the computer that was not even
     CBadukEngine m_Engine, m_TryBackup;
     int m_nTryBackupPos = 0;
     bool m_bTryMode = false;
