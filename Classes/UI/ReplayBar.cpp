@@ -117,7 +117,9 @@ void CReplayBar::Press(int button) {
             if (m_nPosition < end) Go(end);
             if (end > 0) PlayStone(CBadukEngine::GetAntiColor(NextColor()));
             return;
-        case kAutoPlay: return ShowAuto(true);
+        case kAutoPlay:
+            if (m_nPosition >= end) Go(0);
+            return ShowAuto(true);
         case kStopPlay: return ShowAuto(false);
     }
 }
