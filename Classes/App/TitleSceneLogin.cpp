@@ -158,11 +158,13 @@ void CTitleScene::OnLogin(const LOGIN_RES& login) {
     const bool may_reverse = Stored::ReverseOffer.Get() && login.record.rank_reverses <= 2;
     config.after_game.reverse = may_reverse ? AFTER_GAME::kArmed : AFTER_GAME::kNoOffer;
 
-    // A rank test that was passed while the server could not be told
-    if (login.record.rank_test_due == 1 && Stored::CertFlag.Get() == 0)
-        Send(MSG_RANK_CERT_REQ, static_cast<int32_t>(Stored::CertRank.Get() << 8));
-    else if (login.record.rank_test_due == 0)
-        Stored::CertFlag.Set(1);
+    // A rank test that this account passed while the server could not be told
+    if (Stored::CertFlag.Get() == 0 && Stored::CertOwner.Get() == std::to_string(login.record.user_key)) {
+        if (login.record.rank_test_due == 1)
+            Send(MSG_RANK_CERT_REQ, static_cast<int32_t>(Stored::CertRank.Get() << 8));
+        else
+            Stored::CertFlag.Set(1);
+    }
 
     m_bWarningPending = login.warning == 1;
     OpenRecords();

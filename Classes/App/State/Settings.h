@@ -70,5 +70,6 @@ inline const Text RecordOwner{"RecordOwner", ""};           // key of the accoun
 inline const Number SavedAIType{"SaveAIType", 0};
 inline const Number CertFlag{"CertFlag", 1};  // 0: a passed rank test waits to be sent
 inline const Number CertRank{"CertRank", 9};
+inline const Text CertOwner{"CertOwner", ""};  // key of the account that passed it
 
 }  // namespace Stored

@@ -40,6 +40,7 @@ std::string CAIGameScene::Certify() {
     const uint8_t kyu = m_Entry.type != 0 ? 1 : 9;
     Stored::CertRank.Set(kyu);
     Stored::CertFlag.Set(0);
+    Stored::CertOwner.Set(std::to_string(Config().own.user_key));
     OPTION_MSG request{};
     request.value = kyu;
     Send(MSG_RANK_CERT_REQ, request);
