@@ -143,11 +143,16 @@ bool Open_Address(const std::string& address) { return OpenUrl(address); }
 
 static constexpr int kGameOverTag = 999999;
 
-void Make_StartGameOver(Node* layer) {
+void Make_StartGameOver(Node* layer, std::function<bool()> may_end) {
+    constexpr float kShortest = 1, kLongest = 6;  // seconds
     ColorLayer* dark = ColorLayer::create({0, 0, 0});
     dark->setOpacity(0);
     dark->setTouchEnabled(true);
-    dark->run(Sequence({FadeIn(0.7f), Delay(0.3f), Call([] { Director::get().end(); })}));
+    dark->run(FadeIn(0.7f));
+    dark->everyFrame([may_end = std::move(may_end), passed = 0.f](float seconds) mutable {
+        passed += seconds;
+        if (passed >= kLongest || (passed >= kShortest && (!may_end || may_end()))) Director::get().end();
+    });
     while (layer->parent()) layer = layer->parent();
     layer->add(dark, INT_MAX, kGameOverTag);
 }

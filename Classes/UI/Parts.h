@@ -25,6 +25,7 @@ int changeGiboTabIndex(int tab = -1);
 CKestruneRecodeManager& ShownRecords();  // the set behind the record tab shown last: received, bookmarks, else own
 
 bool Open_Address(const std::string& address);  // http and https only
-void Make_StartGameOver(Node* layer);           // fades out and ends the app
+// Fades out and ends the app, for a while not before it may
+void Make_StartGameOver(Node* layer, std::function<bool()> may_end = {});
 bool IsGameOver();                              // while it fades out
 void Quit(Node* layer);                         // the same, after logging out

@@ -83,6 +83,7 @@ protected:
         m_Line->Send(message);
         EXPECT_TRUE(Await([&] { return m_Socket.FramesTaken() != taken; })) << "the line is gone";
     }
+    void HangUp() { m_Line.reset(); }
     // The next message of the screen, which must be of this kind
     template <class RECORD>
     RECORD Sent(int id) {

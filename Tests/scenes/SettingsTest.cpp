@@ -1,3 +1,4 @@
+#include "GameLogic/RecodeManager.h"
 #include "Popups/Account/Account.h"
 #include "Popups/Settings/DisplayOption.h"
 #include "Popups/Settings/Help.h"
@@ -5,6 +6,7 @@
 #include "Popups/Setup/TimeSetup.h"
 #include "ScreenTest.h"
 #include "Services/Sounds.h"
+#include "UI/Confirm.h"
 #include "UI/NameCheck.h"
 
 namespace {
@@ -66,6 +68,27 @@ TEST_F(SettingsPopups, TheNoticeOfTheDayIsFetchedWhenTheLobbyHasNotShownIt) {
     Put(notice.text, "Closed on Monday");
     Tell(MSG_NOTICE_RES, notice);
     EXPECT_TRUE(Until([] { return Reads("Closed on Monday"); }));
+}
+
+TEST_F(SettingsPopups, GamesGoWithTheAccountWhenTheServerHasDeletedIt) {
+    g_FRecodeManager.Release();
+    g_FRecodeManager.Init("gone");
+    CBadukEngine engine;
+    engine.CalcInit(9, 0, true);
+    const CGiboInfo game{};
+    ASSERT_TRUE(g_FRecodeManager.Save_File(&game, &engine));
+    Shown(Settings::create());
+    Press(Settings::kWithdraw);
+    Pause(0.5);
+    const Vec2 yes = ToEngine(-150, 190);
+    Tap(yes.x, yes.y);
+    ASSERT_TRUE(Asked(MSG_WITHDRAW_REQ));
+    Pause(2);
+    EXPECT_EQ(g_FRecodeManager.Get_TotalFileNum(), 1);
+    HangUp();
+    EXPECT_TRUE(Until([] { return g_FRecodeManager.Get_TotalFileNum() == 0; }, 4));
+    g_FRecodeManager.Release();
+    Show();
 }
 
 TEST_F(SettingsPopups, SwitchesCountAtOnce) {

@@ -66,6 +66,15 @@ void ForgetAccountChoice() {
     Stored::DeviceKey.Set("");
 }
 
+// The server hangs up when the account is gone. Until then everything that belongs to it stays.
+bool IsWithdrawn() {
+    if (CSocketMng::GetInst()->LoggedIn()) return false;
+    RemoveRecords();
+    ForgetAccountChoice();
+    GoogleLogout();
+    return true;
+}
+
 }  // namespace
 
 CUI_SettingPopup* CUI_SettingPopup::create() {
@@ -196,10 +205,6 @@ void CUI_SettingPopup::AskToMove(Txt question) {
 void CUI_SettingPopup::AskToWithdraw() {
     Show_Confirm(this, {.kind = Confirm::Withdraw, .text = Txt::AskWithdraw, .on_result = [this](Answer answer) {
                             if (answer != Answer::Withdraw || !Send(MSG_WITHDRAW_REQ)) return;
-                            RemoveRecords();
-                            ForgetAccountChoice();
-                            Stored::CertFlag.Set(1);  // a test that this account passed is not the next one's
-                            GoogleLogout();
-                            Make_StartGameOver(this);
+                            Make_StartGameOver(this, IsWithdrawn);
                         }});
 }
