@@ -148,7 +148,9 @@ void CTitleScene::Update() {
             Go(kIdle);
             break;
         // No door opens while this screen still fades in.
-        case kLobby: ShowLobby({.first_entry = true, .new_account = m_bJoined}); return;
+        case kLobby:  // who has no animal yet has closed the window on his first visit
+            ShowLobby({.first_entry = true, .new_account = m_bJoined || Config().own.animal_avatar == 0});
+            return;
         case kStartAnew: ShowTitle({.lost_line = true}); return;
         case kReconnect:
             if (!waited(1)) break;

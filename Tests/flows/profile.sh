@@ -22,7 +22,13 @@ until text "Choose your animal."
 taptext "Fox"
 until text "the fox"
 taptext "OK"
-until notext "Choose your animal."
+until text "Welcome!"
+wait 0.5
+taptag 3
+until text "not certified yet"
+wait 0.5
+taptext "Cancel"
+until notext "not certified yet"
 
 $(open "Change Avatar")
 until text "instead of the animal"
