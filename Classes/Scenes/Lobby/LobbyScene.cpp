@@ -44,6 +44,7 @@ void CLobbyScene::Update(float seconds) {
         Welcome();
         FollowGames();
         FollowFriends();
+        FollowRecords();
         ShowTitleMatch();
     }
     GoldMemberScrollUpdate();

@@ -226,6 +226,7 @@ private:
     bool OnRecordMessage(int id, MsgReader& body);
     void Make_RecordTab();
     void UpdateGiboTab(int tab);
+    void FollowRecords();  // that friends have sent: asks as FollowFriends does
     bool ShowsRecords(CMyGiboListView::Type type) const;
     void callback_giboview();
     void callback_mygibolistview_select();

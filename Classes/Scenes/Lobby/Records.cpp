@@ -48,11 +48,14 @@ void CLobbyScene::UpdateGiboTab(int tab) {
         Make_DeleteButton(type == List::kOwn ? Txt::DeleteAll : Txt::DeleteOne,
                           [this] { callback_mygibolist_delete(); });
     Make_RewardButton();
-    if (type == List::kReceived && (m_bRecordsDue || m_RecordTimer.Check_Time_Over(kAskEvery))) {
-        m_bRecordsDue = false;
-        m_RecordTimer.Start_Time();
-        Send(MSG_RECV_GIBO_REQ, int32_t{0});
-    }
+    FollowRecords();
+}
+
+void CLobbyScene::FollowRecords() {
+    if (!ShowsRecords(List::kReceived) || (!m_bRecordsDue && !m_RecordTimer.Check_Time_Over(kAskEvery))) return;
+    m_bRecordsDue = false;
+    m_RecordTimer.Start_Time();
+    Send(MSG_RECV_GIBO_REQ, int32_t{0});
 }
 
 bool CLobbyScene::ShowsRecords(List::Type type) const { return m_nTab == kRecords && m_RecordList.type() == type; }
