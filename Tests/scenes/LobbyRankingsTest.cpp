@@ -73,6 +73,22 @@ TEST_F(LobbyRankings, TheLastAnnouncedMatchIsWatchedWhenNothingElseStandsOpen) {
     EXPECT_FALSE(Find(CLobbyScene::kTitleMatch));
 }
 
+TEST_F(LobbyRankings, TheNewsOfAMatchGoesWithItsRoom) {
+    ComeBack();
+    ROOM_MOD_INFO room{};
+    room.room_number = 5;
+    TITLE_MATCH_INFO match{};
+    match.room_number = 5;
+    Tell(MSG_TITLE_MATCH_NTF, match);
+    Pause();
+    RoomList().Insert_Room(room);
+    Pause();
+    EXPECT_TRUE(Find(CLobbyScene::kTitleMatch));
+    RoomList().Delete_Room(room);
+    Pause();
+    EXPECT_FALSE(Find(CLobbyScene::kTitleMatch));
+}
+
 TEST_F(LobbyRankings, AHolderCannotChallengeHimself) {
     Put(Config().own.nickname, "Wim");
     ComeBack();

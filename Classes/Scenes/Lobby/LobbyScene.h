@@ -382,5 +382,7 @@ private:
     CTimeDly m_RecordTimer, m_FriendTimer, m_WatchTimer, m_InstallTimer;
     CCoinStrip m_Coins;
     std::optional<TITLE_MATCH_INFO> m_TitleMatch;  // begun, not told yet
+    int m_nTitleRoom = 0;                          // of the last one
+    bool m_bTitleRoomListed = false;               // which the list may learn of later than this lobby
     CNoticeTicker m_Notices;
 };

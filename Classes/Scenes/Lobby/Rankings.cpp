@@ -80,8 +80,13 @@ bool CLobbyScene::OnRankingMessage(int id, MsgReader& body) {
 
 // ---- matches for a title ----
 
-// The news waits until the player has nothing else before him.
+// The news waits until the player has nothing else before him, and goes when the room does.
 void CLobbyScene::ShowTitleMatch() {
+    const bool listed = m_nTitleRoom && RoomList().Find_Room(m_nTitleRoom);
+    if (std::exchange(m_bTitleRoomListed, listed) && !listed) {
+        m_TitleMatch.reset();
+        Close_Popup(this, kTitleMatch);
+    }
     Node* before = Find_Popup(this, kTitleMatch);
     if (!m_TitleMatch || TopLayer(this) != (before ? before : this)) return;
     Close_Popup(this, kTitleMatch);
@@ -124,7 +129,11 @@ bool CLobbyScene::OnTitleMessage(int id, MsgReader& body) {
     };
     switch (id) {
         case MSG_TITLE_MATCH_NTF:
-            if (TITLE_MATCH_INFO match; body.Take(match)) m_TitleMatch = match;
+            if (TITLE_MATCH_INFO match; body.Take(match)) {
+                m_TitleMatch = match;
+                m_nTitleRoom = match.room_number;
+                m_bTitleRoomListed = false;
+            }
             return true;
         case MSG_TITLE_QUEUE_RES:
             if (TITLE_QUEUE queue; body.Take(queue)) ShowTitleQueue(queue);
