@@ -173,13 +173,13 @@ void CUI_DisplayOption::Set_Config(bool theme_chosen) {
         Stored::Nation.Set(m_Chosen.rows[kLanguageRow] - 1);
         Stored::Ratio.Set(m_Chosen.fit);
     }
+    if (!theme_chosen && (changed(kBoardRow) || changed(kStoneRow))) Send_UseNoTheme();
     if (changed(kLanguageRow)) {
         Show_Message(this, {.text = Txt::LanguageChanged, .on_result = [](int) { ChangeLanguage(); }});
     } else if (new_fit) {
         Show_Message(this, {.text = Txt::FitAtNextStart, .on_result = [this](int) { closePopup(); }});
     } else {
         closePopup();
-        if (!theme_chosen && (changed(kBoardRow) || changed(kStoneRow))) Send_UseNoTheme();
     }
 }
 
