@@ -147,7 +147,13 @@ TEST_F(JungsukScene, ARefusedOrLateItemStartsNoDrill) {
     Grant(0);
     EXPECT_TRUE(Says(Text(Txt::DrillNeedsItem)));
     EXPECT_EQ(Stones(), 6);
+    Click(Study::kOffer);
+    EXPECT_TRUE(IsSilent());
+    USER_RECORD record = Config().own;
+    ++record.coins;
+    Tell(MSG_USER_RECORD_NTF, record);
     Pause(3);
+    AskForDrill(Study::kOffer);
 
     Click(Study::kFirst);
     Moves(kBasic);

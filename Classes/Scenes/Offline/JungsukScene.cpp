@@ -145,6 +145,7 @@ void CJungsukScene::OnOwnRecord(const USER_RECORD& before) {
     m_Coins.Fly(own.coin_reward > 0 ? own.coin_reward : -std::max(paid, 0));
     m_Coins.Refresh();
     own.coin_reward = 0;
+    if (paid < 0 && std::exchange(m_bDrillRefused, false)) m_bDrillAsked = m_bRetryAsked = false;
 }
 
 void CJungsukScene::ShowServerNotice(const std::string& text) {

@@ -91,4 +91,5 @@ private:
     std::vector<tag_MYNODE_ELEM> m_Path;  // the line so far; in the drill the whole of it
     bool m_bLocked = false;               // the line has ended, or the drill
     bool m_bDrillAsked = false, m_bRetryAsked = false;
+    bool m_bDrillRefused = false;  // for want of coins
 };

@@ -130,8 +130,10 @@ void CJungsukScene::callback_again() {
     if (m_Mode == Mode::Drill && !std::exchange(m_bRetryAsked, true)) Send_UseItem(ITEM_JOSEKI_DRILL);
 }
 
-// An answer may come when the user has left what he asked for. After a refusal the button stays dead for this line.
+// An answer may come when the user has left what he asked for. After a refusal the button stays dead for this line, or
+// until coins come.
 void CJungsukScene::OnDrillItem(bool granted) {
+    m_bDrillRefused = !granted;
     if (!granted)
         Alarm_msg(this, Txt::DrillNeedsItem, 1.5f);
     else if (m_Mode == Mode::Browse && m_bLocked && m_bDrillAsked)
