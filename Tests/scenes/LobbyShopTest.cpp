@@ -293,8 +293,9 @@ TEST_F(LobbyShop, ALossIsOfferedBackForWhatTheUserHas) {
     using Offer = CUI_RankReverse;
     const struct {
         int coins, gold, coupons, pressed, paid;  // pressed: a payment, 0 none; paid: 0 when nothing is offered
-    } cases[] = {{20, 0, 0, 0, PAY_COINS},       {10, 1, 0, 0, PAY_GOLD},         {10, 5, 1, 0, PAY_COUPON},
-                 {30, 2, 0, PAY_GOLD, PAY_GOLD}, {30, 1, 0, PAY_GOLD, PAY_COINS}, {14, 0, 0, 0, 0}};
+    } cases[] = {{20, 0, 0, 0, PAY_COINS},        {10, 1, 0, 0, PAY_GOLD},   {10, 5, 1, 0, PAY_COUPON},
+                 {20, 2, 0, 0, PAY_GOLD},         {20, 1, 1, 0, PAY_COUPON}, {30, 2, 0, PAY_GOLD, PAY_GOLD},
+                 {30, 1, 0, PAY_GOLD, PAY_COINS}, {14, 0, 0, 0, 0}};
     for (const auto& one : cases) {
         own.coins = one.coins;
         own.gold = one.gold;

@@ -9,7 +9,7 @@ namespace {
 
 constexpr struct {
     Txt text;
-    int some;  // from so much on it is not dimmed, and may be the first choice
+    int some;  // from so much on it is not dimmed
 } kPayments[] = {{}, {Txt::TakeBackForCoins, 15}, {Txt::TakeBackForGold, 1}, {Txt::TakeBackForCoupon, 1}};
 static_assert(std::size(kPayments) == std::size(TAKE_BACK_PRICE));
 constexpr TAKE_BACK_PAYMENT kInOrder[] = {PAY_COINS, PAY_GOLD, PAY_COUPON};
@@ -21,6 +21,16 @@ int Owned(TAKE_BACK_PAYMENT payment) {
     return payment == PAY_COINS ? own.coins : payment == PAY_GOLD ? own.gold : own.coupons;
 }
 bool HasSome(TAKE_BACK_PAYMENT payment) { return Owned(payment) >= kPayments[payment].some; }
+bool CanPay(TAKE_BACK_PAYMENT payment) { return Owned(payment) >= TAKE_BACK_PRICE[payment]; }
+
+// What he can pay comes first, then what he has some of.
+TAKE_BACK_PAYMENT FirstChoice() {
+    for (const auto serves : {CanPay, HasSome})
+        for (const TAKE_BACK_PAYMENT payment : {PAY_COINS, PAY_COUPON, PAY_GOLD})
+            if (serves(payment)) return payment;
+    return PAY_GOLD;
+}
+
 float RowOf(TAKE_BACK_PAYMENT payment) { return -170 + 66.0f * (payment - 1); }
 
 }  // namespace
@@ -29,7 +39,7 @@ bool CUI_RankReverse::IsWorthOffering() { return std::ranges::any_of(kInOrder, H
 
 CUI_RankReverse::CUI_RankReverse() {
     m_bBackKey = m_bShields = true;
-    m_nChoice = HasSome(PAY_COINS) ? PAY_COINS : HasSome(PAY_COUPON) ? PAY_COUPON : PAY_GOLD;
+    m_nChoice = FirstChoice();
     MakeFrame({.frame = 3, .title = Txt::TakeBackTitle, .with_close = false});
     Make_Sprite(m_pContentLayer, {.file = "popup/myinfo/popup_text_area.webp", .y = -103, .z = 1, .fixed = {603, 233}});
     Make_TextTTF(m_pContentLayer, {.text = Txt::TakeBackLead, .y = -295, .z = 2, .size = 28, .width = 585});
@@ -73,7 +83,7 @@ void CUI_RankReverse::OnPress(int tag) {
     if (tag == kTakeBack) return Report(tag);
     if (tag == kNeverAgain) return ToggleOffer();
     const TAKE_BACK_PAYMENT payment = kInOrder[tag - kFirstPayment];
-    if (Owned(payment) >= TAKE_BACK_PRICE[payment]) {
+    if (CanPay(payment)) {
         m_nChoice = payment;
         MakeButton();
     } else if (payment == PAY_COUPON) {
