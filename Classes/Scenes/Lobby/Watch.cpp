@@ -1,6 +1,7 @@
 #include "Scenes/Lobby/LobbyScene.h"
 #include "Services/Requests.h"
 #include "Services/Texts.h"
+#include "UI/Messages.h"
 
 // The list of a kind, as the rooms are now
 void CLobbyScene::UpdateWatchTab(int kind) {
@@ -28,6 +29,7 @@ void CLobbyScene::FollowGames() {
 }
 
 void CLobbyScene::callback_watchsend() {
+    if (m_WatchList.SelectedRoom() < 0) return Alarm_msg(this, Txt::SelectGameFirst, 2.5f);
     Config().lobby.watch_scroll = m_WatchList.scroll();
     EnterRoom(m_WatchList.SelectedRoom(), true);
 }
