@@ -27,7 +27,9 @@ void CAIGameScene::OneRestResult() {
     EndGameState(winner, END_COUNT, std::abs(Score()));
 
     const std::string result =
-        PointsText(m_Result.margin) + Text(winner == m_nUserColor ? Txt::PointsYouWin : Txt::PointsYouLose);
+        m_Result.margin == 0
+            ? Text(Txt::EvenCountWhiteWins)
+            : PointsText(m_Result.margin) + Text(winner == m_nUserColor ? Txt::PointsYouWin : Txt::PointsYouLose);
     const std::string failed = m_Entry.rank_test ? Text(Txt::RankTestFailed) : "";
     if (winner == kBlackStone)
         Ask(Confirm::BlackHasWon, m_Entry.rank_test ? Certify() : result, kResult);

@@ -86,7 +86,9 @@ void CGameScene::Auth_Popup() {
 void CGameScene::OnRematch(const REMATCH& answer) {
     Txt text = Txt::RematchImpossible;
     if (answer.user_serial != Config().own.user_serial)
-        text = answer.answer == REMATCH_YES ? Txt::RematchWanted : Txt::RematchDeclined;
+        text = answer.answer != REMATCH_YES ? Txt::RematchDeclined
+               : m_bRematchOffer            ? Txt::RematchWaits
+                                            : Txt::RematchWanted;
     else if (answer.answer != REMATCH_IMPOSSIBLE)
         return;
     Make_Banner(TopLayer(this), Text(text), 210, 2, kStateText);  // the result may still stand there
