@@ -25,10 +25,15 @@ bool CPoller::Update() {
     return true;
 }
 
-void CGetMachineTime::AwakeWithMinute() { Awake(static_cast<float>(60 - Clock::WallTime() % 60)); }
+void CGetMachineTime::AwakeWithMinute() {
+    const int64_t now = Clock::WallTime(), left = 60 - now % 60;
+    m_nMinuteEnd = now + left;
+    Awake(static_cast<float>(left));
+}
 
 bool CGetMachineTime::Update() {
-    if (!CPoller::Update()) return false;
+    const bool slept = m_nMinuteEnd && Clock::WallTime() >= m_nMinuteEnd;
+    if (!CPoller::Update() && !slept) return false;
     CheckMachineTime();
     AwakeWithMinute();
     return true;

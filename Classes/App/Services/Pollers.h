@@ -23,6 +23,9 @@ public:
 
     int m_nTime = 0;  // hhmm
     int m_nDay = 0, m_nMonth = 0;
+
+private:
+    int64_t m_nMinuteEnd = 0;  // by the time of day, which goes on while the machine sleeps
 };
 
 // The Java part tells nothing of the battery: only the period runs.
