@@ -111,7 +111,7 @@ void CUI_ConfirmPopup::Make(const ConfirmSpec& spec) {
     if (m_nKind == Confirm::GoldToCoins || m_nKind == Confirm::GoldToStars)
         amount = Text(Txt::Gold) + " " + std::to_string(spec.amount) +
                  Text(m_nKind == Confirm::GoldToCoins ? Txt::ForCoins : Txt::ForStars) + " (+" +
-                 std::to_string(spec.amount *
+                 std::to_string(int64_t{spec.amount} *
                                 (m_nKind == Confirm::GoldToCoins ? shop.coins_per_gold : shop.stars_per_gold)) +
                  ")";
     Make_Lines(m_pContentLayer, -70, 290,
