@@ -377,6 +377,12 @@ protected:
                 friends.insert(other.Name());
                 EXPECT_EQ(std::ranges::count(other.friends, account.Key()), 1) << "not a friend of " << other.Name();
             }
+            for (uint64_t number : account.games) {
+                const auto game = world.games.Load(number);
+                ASSERT_TRUE(game) << "a record is lost";
+                for (const std::string& name : {Str(game->black_name), Str(game->white_name)})
+                    EXPECT_EQ(std::ranges::count(world.accounts.ByName(name)->games, number), 1) << name;
+            }
             if (person.where == kAway) continue;
             EXPECT_EQ(person.friends, friends);
             for (const auto& [answer, count] : person.owed) EXPECT_EQ(count, 0) << "no answer " << answer;
