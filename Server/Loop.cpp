@@ -176,7 +176,8 @@ bool Loop::ServeDear() {
     std::vector<Line*> waiting = Waiting(true);
     if (!m_NewAccounts.IsFree()) std::erase_if(waiting, joins);
     if (waiting.empty()) return false;
-    std::ranges::stable_partition(waiting, [&](Line* line) { return !joins(line) || !line->has_joined; });
+    std::stable_partition(waiting.begin(), waiting.end(),
+                          [&](Line* line) { return !joins(line) || !line->has_joined; });
     Line& line = *waiting.front();
     const size_t accounts = m_World.accounts.All().size();
     Serve(line);
