@@ -6,7 +6,7 @@
 #include "BadukAiEngine/choice/Choice.h"
 #include "BadukAiEngine/patterns/Matchers.h"
 #include "BadukAiEngine/reading/Reading.h"
-#include "BadukAiEngine/workshop/Hooks.h"
+#include "BadukAiEngine/workshop/Workshop.h"
 
 namespace zavgo {
 

@@ -19,6 +19,10 @@ void find_combined_moves();
 void find_threats();
 // a known move's code is only ever lowered
 void movelist_change_point(int move, int code, int max_points, int points[], int codes[]);
+int movelist_move_known(int move, int max_points, const int points[], const int codes[]);  // its code, or 0
+int attack_move_known(int move, int str);
+int defense_move_known(int move, int str);
+void update_tactical_list(int str, int move, int code, int points[], int codes[]);        // str is an origin
 void attack_pattern_callback(int anchor, int color, pattern* p, int trans, void* data);   // for attpat_db
 void defense_pattern_callback(int anchor, int color, pattern* p, int trans, void* data);  // for defpat_db
 
@@ -122,6 +126,7 @@ void set_strength_data(int color, signed char safe_stones[], float strength[]); 
 int dragon_weak(int pos);  // 1 without a record or with weakness above 0.40001
 float dragon_weakness(int dr, int ignore_dead);
 void show_dragons();  // trace
+void mark_inessential_stones(int color, signed char safe_stones[]);
 
 // --- Surround.cpp
 

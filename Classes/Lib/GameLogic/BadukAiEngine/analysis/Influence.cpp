@@ -6,7 +6,7 @@
 #include "BadukAiEngine/analysis/Influence.h"
 #include "BadukAiEngine/board/Board.h"
 #include "BadukAiEngine/reading/Reading.h"
-#include "BadukAiEngine/workshop/Hooks.h"
+#include "BadukAiEngine/workshop/Workshop.h"
 
 // How strongly each colour's living stones radiate over the board. Influence spreads from sources, loses strength with
 // every step and is held back by the other colour; where only one colour's influence arrives, and enough of it, the

@@ -3,7 +3,7 @@
 
 #include "BadukAiEngine/analysis/Analysis.h"
 #include "BadukAiEngine/board/Board.h"
-#include "BadukAiEngine/workshop/Hooks.h"
+#include "BadukAiEngine/workshop/Workshop.h"
 
 // Whether the opponent's stones shut a dragon in. They span a polygon around it; gaps in the ring and friends close by
 // leave ways out.

@@ -3,7 +3,7 @@
 
 #include "BadukAiEngine/analysis/Analysis.h"
 #include "BadukAiEngine/board/Board.h"
-#include "BadukAiEngine/workshop/Hooks.h"
+#include "BadukAiEngine/workshop/Workshop.h"
 
 // What an influence record says: whose territory, whose framework, what a move gains, who leads
 

@@ -5,7 +5,6 @@
 #include "BadukAiEngine/board/Board.h"
 #include "BadukAiEngine/life/Life.h"
 #include "BadukAiEngine/reading/Reading.h"
-#include "BadukAiEngine/workshop/Hooks.h"
 
 // Dragons in numbers: their own eyes, how weak they are between 0 and 1, and what a fight over them is worth
 

@@ -4,7 +4,6 @@
 #include "BadukAiEngine/board/Board.h"
 #include "BadukAiEngine/patterns/Matchers.h"
 #include "BadukAiEngine/reading/Reading.h"
-#include "BadukAiEngine/workshop/Hooks.h"
 
 // The moves that capture a string, save it, or threaten to: found by reading, by patterns, and by trying liberties.
 // Each list holds ten moves, the best first, and ends with a code of 0.

@@ -2,7 +2,6 @@
 #include <cstring>
 
 #include "BadukAiEngine/board/Board.h"
-#include "BadukAiEngine/workshop/Hooks.h"
 
 // The board has two levels of use. With an empty reading stack it holds the real game, and its strings are built anew
 // after every change. Trial moves are pushed on top of that and change it step by step, keeping every old value on an

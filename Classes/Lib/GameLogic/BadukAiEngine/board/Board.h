@@ -1,5 +1,6 @@
 #pragma once
 
+#include <cstdarg>
 #include <cstdio>
 
 #include "BadukAiEngine/Globals.h"
@@ -27,9 +28,12 @@ int trymove_core(int pos, int color, int ignore_ko);  // the push itself; counts
 int reading_room();                                   // 0, with a complaint, when the reading stack takes no more moves
 void push_level();                                    // begins a level without a move
 void count_trial_move();
+inline unsigned int trymove_counter;                     // trial moves that were accepted
 void popgo();                                            // takes back the last push
 void get_move_from_stack(int k, int* move, int* color);  // not null
 int test_gray_border();                                  // -1 when the border is intact
+void rebuild_strings();                                  // level 0
+void replay_from_initial_position(int moves);  // the first moves of the record; board_hash is left to the caller
 
 // --- Placement.cpp
 
@@ -118,13 +122,20 @@ int zg_rand();                                                              // t
 double zg_drand();                                                          // in [0, 1)
 void reuse_random_seed();                                                   // zg_srand(random_seed)
 
+struct zg_rand_state {
+    unsigned int words[25];
+    int index;
+};
+inline zg_rand_state rand_state;
+
 // --- Text.cpp
 
 int gprintf(const char* format, ...);                 // error stream; the engine's conversions; returns 1
 int gfprintf(FILE* stream, const char* format, ...);  // to a stream
-int DEBUG_func(int flags, const char* format, ...);   // prints when flags and debug share a bit
-void dump_stack();                                    // moves on the reading stack, variation, line end
-void do_dump_stack();                                 // the moves only
+int vgprintf(FILE* stream, const char* format, va_list arguments);
+int DEBUG_func(int flags, const char* format, ...);  // prints when flags and debug share a bit
+void dump_stack();                                   // moves on the reading stack, variation, line end
+void do_dump_stack();                                // the moves only
 [[noreturn]] void abortgo(const char* file, int line, const char* condition,
                           int pos);  // assertion report, never returns
 void showboard(int mode);            // 0 to 4
@@ -132,12 +143,16 @@ void simple_showboard(FILE* stream);
 void draw_color_char(int row, int column, int c, int color);  // one point of a drawn board
 void start_draw_board();                                      // before the points
 void end_draw_board();                                        // after them
-const char* color_to_string(int color);                       // colours and ko-master states
-const char* status_to_string(int status);                     // dragon_status names
-const char* result_to_string(int result);                     // "ERROR" outside 0..5
+void draw_letter_coordinates(FILE* stream);
+const char* color_to_string(int color);    // colours and ko-master states
+const char* status_to_string(int status);  // dragon_status names
+const char* result_to_string(int result);  // "ERROR" outside 0..5
 // 0 when it is no point
 int string_to_location(int boardsize, const char* text);
+void location_to_buffer(int pos, char* buffer);                    // "Pass" or "C3"; room for 5
 int zg_snprintf(char* buffer, int size, const char* format, ...);  // plain bounded formatting
+int zg_vsnprintf(char* buffer, int size, const char* format, va_list arguments);
+const char* zg_version();
 // comb sort, at most 1,000 passes; not stable
 void zg_sort(void* base, int count, int width, int (*compare)(const void*, const void*));
 float zg_interpolate(const interpolation_data* data, float x);
@@ -145,6 +160,8 @@ float soft_cap(float x, float cap);  // x cap / (x + cap)
 
 // --- Level.cpp
 
+inline int clock_level_offset = 0;         // added to the level
+inline int min_level = 0, max_level = 10;  // the sum stays between them
 int get_level();
 void set_depth_values(int level, int print);  // all limits
 void increase_depth_values();                 // raise the eleven depths by one; always paired

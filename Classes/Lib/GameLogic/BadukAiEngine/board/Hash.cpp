@@ -1,7 +1,6 @@
 #include <iterator>
 
 #include "BadukAiEngine/board/Board.h"
-#include "BadukAiEngine/workshop/Hooks.h"
 
 namespace zavgo {
 

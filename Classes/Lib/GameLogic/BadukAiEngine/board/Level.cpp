@@ -3,7 +3,6 @@
 #include <cmath>
 
 #include "BadukAiEngine/board/Board.h"
-#include "BadukAiEngine/workshop/Hooks.h"
 
 namespace zavgo {
 

@@ -6,7 +6,7 @@
 #include "BadukAiEngine/choice/Reasons.h"
 #include "BadukAiEngine/life/Life.h"
 #include "BadukAiEngine/reading/Reading.h"
-#include "BadukAiEngine/workshop/Hooks.h"
+#include "BadukAiEngine/workshop/Workshop.h"
 
 // The way to a move: analysis, reasons, values, and what to do when nothing is worth playing
 

@@ -2,7 +2,6 @@
 
 #include "BadukAiEngine/board/Board.h"
 #include "BadukAiEngine/reading/Reading.h"
-#include "BadukAiEngine/workshop/Hooks.h"
 
 // The part of the board that a remembered result depends on. An area holds 3 for a point that does not matter, else the
 // content of the point; for a stone, 4 is added when its string needs to keep 5 liberties, 8 when it needs to keep 4.

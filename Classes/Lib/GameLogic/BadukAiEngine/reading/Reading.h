@@ -23,6 +23,9 @@ void tt_update(Transposition_table* table, int routine, int target1, int target2
 
 void persistent_cache_init();    // start-up
 void persistent_cache_delete();  // shutdown
+void persistent_free(persistent_cache* cache);
+extern persistent_cache connection_cache;
+extern persistent_cache* const persistent_caches[5];
 // 1 found; result not null
 int lookup_persistent_result(persistent_cache* cache, int routine, int apos, int bpos, int cpos, int color,
                              const Hash_data* area_hash, int node_limit, int* result, int* result2, int* move,
@@ -65,6 +68,7 @@ void reading_cache_area(persistent_cache_entry* entry, const signed char source[
 void breakin_cache_area(persistent_cache_entry* entry, const signed char source[], int color);
 void owl_cache_area(persistent_cache_entry* entry, const signed char source[], int color);
 void semeai_cache_area(persistent_cache_entry* entry, const signed char source[], int color);
+void connection_cache_area(persistent_cache_entry* entry, const signed char source[], int color);
 
 // --- Candidates.cpp
 
@@ -149,6 +153,7 @@ int cut_stone_capturable(int color, int point, int cut_point);  // 1 when a cut 
 
 int string_connect(int str1, int str2, int* move);  // code; 0 when either point is empty
 int disconnect(int str1, int str2, int* move);      // code; WIN when either point is empty
+int alternate_disconnect_search(int str1, int str2, int* move, bool has_passed);
 
 // --- ReadUtil.cpp
 

@@ -2,9 +2,10 @@
 
 #include <cstdio>
 
-#include "BadukAiEngine/workshop/Hooks.h"
+#include "BadukAiEngine/board/Board.h"
 
-// What the generator offers to tools and to hosts other than the app. No move needs any of it.
+// What the generator offers to tools and to hosts other than the app. No move needs any of it, and what the
+// other rooms call here changes none while the settings are the app's.
 
 namespace zavgo {
 
@@ -57,7 +58,10 @@ inline clock_record white_clock, black_clock;
 // A negative argument keeps its setting. Periods without moves mean that there is no limit.
 void clock_settings(int main_seconds, int period_seconds, int period_moves);
 int have_time_settings();
+void init_timers();
+void clock_push_button(int color);  // after color's move; nothing without time settings
 void clock_push_button_at(int color, double now);
+void note_move_time(int move, double seconds);
 void update_time_left(int color, int seconds_left, int period_moves_left);  // 0 moves in the main time
 void adjust_level_offset(int color);  // plays faster when time runs short, better when there is plenty
 void set_max_level(int highest);
@@ -138,6 +142,7 @@ int search_persistent_connection_cache(int routine, int str1, int str2, int* res
 void store_persistent_connection_cache(int routine, int str1, int str2, int result, int move, int tactical_nodes,
                                        const signed char goal[]);
 void print_persistent_cache(const persistent_cache* cache);
+void print_persistent_cache_entry(const persistent_cache_entry& entry);
 const char* routine_id_to_string(int routine);
 void tt_free(Transposition_table* table);
 inline float reading_cache_default_size() { return 10.681152f; }  // megabytes
@@ -148,6 +153,9 @@ inline float reading_cache_default_size() { return 10.681152f; }  // megabytes
 // threatens two links.
 int non_transitivity(int str1, int str2, int str3, int* move);
 int plain_three_string_connect(int str1, int str2, int str3, int* move);
+// the readings of alternate_connections 0
+int plain_connect_search(int str1, int str2, int* move);
+int plain_disconnect(int str1, int str2, int* move);
 
 // --- Groups.cpp: the results of the analysis
 
@@ -171,8 +179,17 @@ int size_of_biggest_critical_dragon();
 int is_surrounded(int dr);            // 0 no, 1 yes, 2 weakly
 int does_surround(int move, int dr);  // the same after the move; 0 for a dragon that is surrounded without it
 int surround_map(int dr, int pos);    // 1 inside, 2 on the ring, 0 outside; -1 when no map of the dragon is kept
+void reset_surround_data();
+void keep_surround_map(int dr, const signed char map[]);  // of the first ten dragons
 
 // --- Frameworks.cpp
+
+// With cosmic_zavgo, frameworks count for more early in a game.
+inline float cosmic_importance;  // 0 to 1
+void blend_influence_parameters();
+inline float cosmic_blend(float plain, float cosmic) {
+    return cosmic_zavgo ? cosmic * cosmic_importance + plain * (1.0f - cosmic_importance) : plain;
+}
 
 int influence_considered_lively(const influence_data* q, int pos);
 // regions: 4 a stone, 3 territory, 2 moyo, 1 area; negative for Black
@@ -210,6 +227,11 @@ void report_dragon(FILE* out, int pos);
 void dump_pattern_list(const matched_patterns_list_data* list);
 void goaldump(const signed char goal[]);
 
+void showstats();
+void show_labelled_board(int mode);
+// format takes one double; show_stones draws safe stones in place of numbers, show_eps writes "eps" between 0 and 1
+void print_numeric_map(const influence_data* q, const float map[], const char* format, int width, int show_stones,
+                       int show_eps);
 void draw_reading_shadow();  // x, o and , where the last tactical reading looked
 void draw_search_area();
 void draw_char(int row, int column, int c);
