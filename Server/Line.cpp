@@ -59,7 +59,7 @@ void Line::TakeBack(uint64_t mark) {
 bool Line::IsBehind() const { return m_OutBytes + m_Bytes.size() > (user ? kBehindFrom : kStrangerBehindFrom); }
 
 bool Line::ListsWait() const {
-    static constexpr double kLong = 7;
+    static constexpr double kLong = 5;
     return user && HasOnlyLists() && (asked_for || Clock::Now() - heard_at > kLong);
 }
 

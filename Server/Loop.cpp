@@ -18,7 +18,7 @@
 #include "Engine/Clock.h"
 
 static constexpr double kTick = 0.05;
-static constexpr double kGoneSeconds = 15;     // without a word from a player: now his game waits for him
+static constexpr double kGoneSeconds = 13;     // without a word from a player: now his game waits for him
 static constexpr double kSilentSeconds = 60;   // without one from or to somebody who has not logged in
 static constexpr double kAgainSeconds = 0.25;  // until a message that had to wait is tried again
 static constexpr double kSignSeconds = 5;      // whoever waits for his turn hears that the server is there

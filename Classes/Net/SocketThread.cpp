@@ -12,7 +12,7 @@ namespace {
 constexpr int kIdleWait = 20;           // milliseconds without a message until timers are looked at again
 constexpr double kReconnectPause = 3;   // seconds
 constexpr double kPingPause = 3;        // seconds without a message
-constexpr int kPingsMost = 4;           // without a word from the server: its line has died
+constexpr int kPingsMost = 3;           // without a word from the server: its line has died
 constexpr double kLoginPatience = 10;   // seconds for each answer of the login server
 constexpr double kAdvertMinute = 61;    // seconds: the server's own minute must be over
 constexpr std::size_t kQueueMost = 500;  // messages; later ones wait on their way, so that none is lost

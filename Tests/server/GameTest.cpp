@@ -88,16 +88,16 @@ TEST_F(Game, WaitsForALostLineAndGoesOn) {
 
 // Nothing comes from him and nothing is closed. He comes back on another line while the server may still believe the old.
 TEST_F(Game, WaitsForHimWhoseLineHasDiedWithoutAWord) {
-    for (const int away : {4, 30}) {
+    for (const int away : {4, 17}) {
         TestClient& gone = away == 4 ? *black : *white;
         TestClient& other = away == 4 ? *white : *black;
-        if (away == 30) Play(*black, 4, 4);
+        if (away == 17) Play(*black, 4, 4);
         const Seat& seat = server.GetWorld().rooms.begin()->second->seats[gone.Seat()];
         server.Run(20);
         const double left = seat.seconds - 20;
         gone.silent = true;
         server.Run(away);
-        EXPECT_EQ(other.Has(MSG_LINE_LOST_NTF), away == 30);
+        EXPECT_EQ(other.Has(MSG_LINE_LOST_NTF), away == 17);
         Return(gone);
         gone.silent = false;
         const LINE_STATE lost = other.Await<LINE_STATE>(MSG_LINE_LOST_NTF);
