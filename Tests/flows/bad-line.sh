@@ -15,8 +15,8 @@ for trouble in "die" "die up" "die down" "cut up" "cut down" "off"; do
 $(enter "anna(18k)")
 $(plays black 1 5)
 dump before.txt
-until scene title timeout 25
-until text "(5 played)" timeout 50
+until scene title
+until text "(5 played)"
 dump back.txt
 $(plays black 6 8)
 taptext "Resign"
@@ -28,7 +28,7 @@ END
 $(enter "bert(16k)")
 $(plays white 1 5)
 dump before.txt
-until text "Waiting time" timeout 22
+until text "Waiting time"
 dump told.txt
 until notext "Waiting time"
 $(plays white 6 8)
@@ -42,7 +42,14 @@ END
     reached anna before.txt
     reached bert before.txt
     line anna "$trouble"
+    failed=$(seconds)
     reached bert told.txt
+    told=$(($(seconds) - failed))
     [ "$trouble" != off ] || line anna on
+    good=$([ "$trouble" = off ] && seconds || echo "$failed")
+    reached anna back.txt
+    back=$(($(seconds) - good))
+    echo "$trouble: her opponent is told after $told s, she is back after $back s"
     finish
+    [ $told -le 30 ] && [ $back -le 45 ] || fail "That is late, even where every step of this script takes seconds"
 done

@@ -12,6 +12,7 @@
 #   crash NAME                          ends that client without a word to anybody
 #   finish NAME...                      waits for these clients; without names for all. The end of a flow does it too
 #   reached NAME FILE                   waits until that client's script has written FILE, with `dump` or `shot`
+#   seconds                             of the common clock, whole ones. `until ... timeout` counts real ones
 #   control COMMAND...                  one of the server's commands (`control help` lists them)
 #   stop_server
 
@@ -118,6 +119,8 @@ reached() {
         [ -e "$folder/$1/$2" ] || sleep 0.02
     done
 }
+
+seconds() { perl -e 'read STDIN, $_, 16; printf "%d\n", (unpack "dd")[1]' <"$KESTRUNE_CLOCK"; }
 
 control() {
     perl -MIO::Socket::UNIX -e '

@@ -2,6 +2,7 @@
 
 #include <utility>
 
+#include "Engine/Script.h"
 #include "Net/SocketMng.h"
 #include "Services/Bridge.h"
 #include "Services/Requests.h"
@@ -38,6 +39,7 @@ CGameScene::CGameScene()
 Scene* CGameScene::scene() { return SceneOf(new CGameScene, "game"); }
 
 bool CGameScene::init() {
+    Script::addCommand("played", PlayByScript);
     CConfigInfo& config = Config();
     config.line.in_game = true;
     config.away.kind = 100;  // nothing to tell yet

@@ -62,6 +62,11 @@ protected:
     void SetMyTurn(bool mine);  // the button under the board shows it
     void Chat_Display(const S_ROOM_CHAT_INFO&);
 
+    // GameSceneScript.cpp
+    static bool PlayByScript(const std::string& moves);
+    void MoveFinger();
+    CTimeDly m_FingerDly;
+
     // GameScenePlay.cpp: placing a stone, passing, giving up, greeting
     bool IsOwnArea(int x, int y) const;  // by the count
     void callback_chakjum();

@@ -124,6 +124,7 @@ void BadLine::Pass(Connection& line, Way way) {
     while (!line.stalled[way] && !line.held[way].empty() && line.held[way].front().due <= Clock::Now()) {
         std::vector<char>& bytes = line.held[way].front().bytes;
         if (bytes.empty()) {
+            shutdown(line.from[1 - way], SHUT_RDWR);
             line.over = true;
             return;
         }

@@ -18,7 +18,7 @@ void Player::Tick(double now) {
     if (!logged_in) return;
     if (m_MoveAt > 0 && now > m_MoveAt) Move(now);
     if (now < m_PingAt) return;
-    m_PingAt = now + Between(5, 15);
+    m_PingAt = now + Between(2, 4);
     Send(MSG_PING);
 }
 
