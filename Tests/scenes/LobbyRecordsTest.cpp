@@ -110,6 +110,12 @@ TEST_F(LobbyRecords, ReceivedGamesAreAskedForOnceAMinuteAndKept) {
     Pause(60);
     Press(kReceived);
     EXPECT_TRUE(Asked(MSG_RECV_GIBO_REQ));
+
+    g_FRecodeManager.Release();  // as when the disk is full
+    Tell(MSG_RECV_GIBO_RES, int32_t{1}, ServerGame("Cleo"));
+    Pause(60);
+    Press(kReceived);
+    EXPECT_TRUE(IsSilent()) << "the server would forget what could not be kept";
 }
 
 TEST_F(LobbyRecords, BookmarksAreFullBoardsAndFiftyAtMost) {

@@ -52,7 +52,8 @@ void CLobbyScene::UpdateGiboTab(int tab) {
 }
 
 void CLobbyScene::FollowRecords() {
-    if (!ShowsRecords(List::kReceived) || (!m_bRecordsDue && !m_RecordTimer.Check_Time_Over(kAskEvery))) return;
+    if (!ShowsRecords(List::kReceived) || Config().lobby.records_unkept) return;
+    if (!m_bRecordsDue && !m_RecordTimer.Check_Time_Over(kAskEvery)) return;
     m_bRecordsDue = false;
     m_RecordTimer.Start_Time();
     Send(MSG_RECV_GIBO_REQ, int32_t{0});

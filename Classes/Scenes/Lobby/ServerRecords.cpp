@@ -83,6 +83,7 @@ bool TakeReceivedRecords(MsgReader& body) {
     if (!body.Take(count) || !body.Take(games, count) || games.empty()) return true;
     const bool kept = std::ranges::count_if(games, SaveReceivedRecord) == count;
     if (kept) Send(MSG_RECV_GIBO_REQ, int32_t{0});
+    Config().lobby.records_unkept = !kept;
     return kept;
 }
 
