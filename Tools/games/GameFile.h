@@ -26,7 +26,7 @@ struct Record {
     bool IsBlacks(size_t move) const { return (move % 2 == 0) == handicap.empty(); }
 };
 
-// Every tenth game is for measuring only: nothing may be learnt from it.
+// Every tenth game is for measuring the move generator, which may learn nothing from it.
 enum class Use { Learning, Measuring };
 inline Use UseOf(int line) { return line % 10 == 0 ? Use::Measuring : Use::Learning; }
 
