@@ -29,18 +29,21 @@ protected:
         Run(1);
     }
 
-    // Two walls on 9 lines, with the computer to move.
-    static void ContinueWalls(int black_wall, int handicap, bool user_black) {
-        CUnfinishedGame game{.user_black = user_black, .users_turn = false, .engine = {}};
+    // Two walls on 9 lines. The computer is to move, and passes, unless it is the user's turn.
+    static void ContinueWalls(int black_wall, int handicap, bool user_black, bool users_turn = false) {
+        CUnfinishedGame game{.user_black = user_black, .users_turn = users_turn, .engine = {}};
         game.info.lines = 9;
         game.info.handicap = static_cast<int16_t>(handicap);
         game.engine.CalcInit(9, handicap, true);
         game.engine.SetRecordMode(true);
         for (int y = 1; y <= 9; ++y)
             for (const int color : {1, 2}) game.engine.CalcAddStone(black_wall + color - 1, y, color, false);
+        for (const int y : {3, 7})  // fewer stones are too early to be counted
+            if (users_turn)
+                for (const int color : {1, 2}) game.engine.CalcAddStone(color == 1 ? 2 : 8, y, color, false);
         ASSERT_TRUE(game.Save("mia"));
         Start({.continue_saved = true});
-        HaveComputerPass();
+        if (!users_turn) HaveComputerPass();
     }
 };
 
@@ -148,6 +151,12 @@ TEST_F(AIGameScene, CountsAndRecordsTheResult) {
                   game.user_black ? std::tuple(1, 12, 10) : std::tuple(2, 10, 12));
     }
     EXPECT_TRUE(IsSilent());
+}
+
+TEST_F(AIGameScene, AGameThatGoesOnWhereNothingIsLeftCanBeEndedAtOnce) {
+    ContinueWalls(5, 0, true, true);
+    Click(Game::kPass);
+    EXPECT_TRUE(Says("7.5 points. You win!"));
 }
 
 TEST_F(AIGameScene, NoMoveFollowsAResignation) {

@@ -52,7 +52,7 @@ void CLobbyScene::FollowFriends() {
 
 void CLobbyScene::callback_friendtableview_delete() {
     const auto user = m_FriendTable.Selected();
-    if (!user) return Alarm_msg(this, Txt::SelectPlayerFirst, 2.5f);
+    if (!user) return Alarm_msg(this, Txt::SelectPlayerFirst, 1);
     const bool unblock = m_FriendTable.blocked();
     FRIEND_REGIST request{};
     request.kind = BY_ID;

@@ -29,7 +29,7 @@ void CLobbyScene::FollowGames() {
 }
 
 void CLobbyScene::callback_watchsend() {
-    if (m_WatchList.SelectedRoom() < 0) return Alarm_msg(this, Txt::SelectGameFirst, 2.5f);
+    if (m_WatchList.SelectedRoom() < 0) return Alarm_msg(this, Txt::SelectGameFirst, 1);
     Config().lobby.watch_scroll = m_WatchList.scroll();
     EnterRoom(m_WatchList.SelectedRoom(), true);
 }
