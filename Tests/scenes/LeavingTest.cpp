@@ -216,6 +216,7 @@ TEST_F(Leaving, NothingThatWasPlayedIsGoneUnlessAnAnswerSaidSo) {
     for (const auto& [name, moment, steps, end, left] : cases)
         for (const Way way : left ? std::vector{kScreen} : std::vector{kWindow, kPower, kMatch}) {
             SCOPED_TRACE(std::string(name) + ", way " + std::to_string(way));
+            Tell(MSG_PING);  // a server that never says a word is given up
             (this->*moment)();
             Take(steps);
             Leave(way);
