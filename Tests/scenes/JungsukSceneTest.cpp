@@ -154,6 +154,7 @@ TEST_F(JungsukScene, ARefusedOrLateItemStartsNoDrill) {
     Tell(MSG_USER_RECORD_NTF, record);
     Pause(3);
     AskForDrill(Study::kOffer);
+    Grant(0);
 
     Click(Study::kFirst);
     Moves(kBasic);
