@@ -86,7 +86,11 @@ TEST_F(SettingsPopups, GamesGoWithTheAccountWhenTheServerHasDeletedIt) {
     Pause(2);
     EXPECT_EQ(g_FRecodeManager.Get_TotalFileNum(), 1);
     HangUp();
-    EXPECT_TRUE(Until([] { return g_FRecodeManager.Get_TotalFileNum() == 0; }, 4));
+    const auto gone = [] {
+        std::this_thread::sleep_for(std::chrono::milliseconds(10));  // the socket thread sees it within a second
+        return g_FRecodeManager.Get_TotalFileNum() == 0;
+    };
+    EXPECT_TRUE(Until(gone, 3.5));
     g_FRecodeManager.Release();
     Show();
 }
