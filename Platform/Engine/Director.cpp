@@ -90,6 +90,8 @@ bool Director::openWindow(const std::string& title, Size design, Fit fit) {
     m->fit = fit;
     SDL_SetHint(SDL_HINT_RENDER_SCALE_QUALITY, "linear");
     SDL_SetHint(SDL_HINT_APP_NAME, title.c_str());
+    SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");  // the click that brings the window to the front counts
+    SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1");   // whoever has gone wants the screen dark and locked
     if (InputMethod::InitVideo() != 0) {
         std::fprintf(stderr, "No window can be opened: %s\n", SDL_GetError());
         return false;
@@ -238,13 +240,11 @@ void Director::handleInput() {
             case SDL_QUIT: end(); break;
             case SDL_MOUSEBUTTONDOWN:
                 if (event.button.button != SDL_BUTTON_LEFT) break;
-                SDL_CaptureMouse(SDL_TRUE);
                 Events::get().touchDown(m->toDesign(event.button.x, event.button.y, m_design), event.button.clicks > 1);
                 break;
             case SDL_MOUSEMOTION: Events::get().touchMove(m->toDesign(event.motion.x, event.motion.y, m_design)); break;
             case SDL_MOUSEBUTTONUP:
                 if (event.button.button != SDL_BUTTON_LEFT) break;
-                SDL_CaptureMouse(SDL_FALSE);
                 Events::get().touchUp(m->toDesign(event.button.x, event.button.y, m_design));
                 break;
             case SDL_MOUSEWHEEL: {
