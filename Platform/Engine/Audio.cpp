@@ -8,6 +8,7 @@
 #include <cstdio>
 #include <map>
 #include <memory>
+#include <utility>
 #include <vector>
 
 #include "Clock.h"
@@ -49,23 +50,43 @@ static int Channel(const Sound& sound) {
     return sound.channel >= 0 && Mix_GetChunk(sound.channel) == sound.samples.get() ? sound.channel : -1;
 }
 
+constexpr double kSilence = 60;  // seconds after which the device is let go: an open one keeps the sound system awake
+constexpr double kNextTry = 10;  // seconds until a device that has gone is looked for again
+
 static bool g_open = false;
+static double g_heard = 0;  // when there last was a sound
 
 static bool OpenDevice() {
     if (SDL_InitSubSystem(SDL_INIT_AUDIO) != 0) return false;
-    if (Mix_OpenAudio(kRate, AUDIO_S16SYS, 2, 1024) == 0) return true;
+    // always the same form, so that what is loaded suits the next device, too
+    if (Mix_OpenAudioDevice(kRate, AUDIO_S16SYS, 2, 1024, nullptr, 0) == 0) return true;
     SDL_QuitSubSystem(SDL_INIT_AUDIO);
     return false;
 }
 
+static bool OpenSilence() {
+    SDL_SetHintWithPriority(SDL_HINT_AUDIODRIVER, "dummy", SDL_HINT_OVERRIDE);
+    const bool open = OpenDevice();
+    SDL_ResetHint(SDL_HINT_AUDIODRIVER);
+    return open;
+}
+
+// A sound server that starts anew is away for a moment. To look for a device where there never was one takes too long.
 static bool Open() {
-    if (g_open) return true;
-    if (!OpenDevice()) {
+    static bool silent = false, heard = false;
+    static double next_try = 0;
+    const bool tries = Clock::Now() >= next_try;
+    if (g_open && !(silent && tries)) return true;
+    closeDevice();
+    silent = !(tries && OpenDevice());
+    heard = heard || !silent;
+    if (silent && tries) {
         std::fprintf(stderr, "No sound: %s\n", SDL_GetError());
-        SDL_SetHintWithPriority(SDL_HINT_AUDIODRIVER, "dummy", SDL_HINT_OVERRIDE);
-        if (!OpenDevice()) return false;
+        next_try = heard ? Clock::Now() + kNextTry : INFINITY;
     }
+    if (silent && !OpenSilence()) return false;
     Mix_AllocateChannels(2 * kMost);  // the device is a moment behind the clock: ends are not cut off
+    g_heard = Clock::Now();
     return g_open = true;
 }
 
@@ -76,7 +97,7 @@ static Samples Load(const std::string& file) {
     if (!data) return nullptr;
     Mix_Chunk* chunk = Mix_LoadWAV_RW(SDL_RWFromConstMem(data->data(), static_cast<int>(data->size())), 1);
     const Samples samples(chunk, [](Mix_Chunk* chunk) {
-        if (chunk && g_open) Mix_FreeChunk(chunk);
+        if (chunk) Mix_FreeChunk(chunk);
     });
     if (!chunk || chunk->alen == 0) return nullptr;
     return Cache()[file] = samples;
@@ -85,7 +106,7 @@ static Samples Load(const std::string& file) {
 int play(const std::string& file, bool loop, float volume) {
     if (playing() >= kMost) return -1;
     const Samples samples = Load(file);
-    if (!samples) return -1;
+    if (!samples || !Open()) return -1;
     static int last = 0;
     const int id = ++last;
     const int channel = Mix_PlayChannel(-1, samples.get(), loop ? -1 : 0);
@@ -166,7 +187,16 @@ void uncacheAll() { Cache().clear(); }
 int playing() { return static_cast<int>(Sounds().size()); }
 int maximum() { return kMost; }
 
+void closeDevice() {
+    if (!g_open) return;
+    Mix_CloseAudio();
+    SDL_QuitSubSystem(SDL_INIT_AUDIO);
+    g_open = false;
+}
+
 void step() {
+    if (playing() > 0) g_heard = Clock::Now();
+    if (Clock::Now() - g_heard > kSilence) closeDevice();
     std::vector<int> ended;
     for (const auto& [id, sound] : Sounds())
         if (!sound.loop && !sound.paused && Clock::Now() >= sound.ends) ended.push_back(id);
@@ -182,10 +212,7 @@ void step() {
 void end() {
     stopAll();
     uncacheAll();
-    if (!g_open) return;
-    Mix_CloseAudio();
-    SDL_QuitSubSystem(SDL_INIT_AUDIO);
-    g_open = false;
+    closeDevice();
 }
 
 }  // namespace Audio

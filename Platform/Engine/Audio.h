@@ -20,8 +20,9 @@ void preload(const std::string& file);
 void uncache(const std::string& file);
 void uncacheAll();
 int playing();
-int maximum();  // 32
-void step();    // tells of ended sounds; the director calls it once a frame
+int maximum();       // 32
+void step();         // tells of ended sounds; the director calls it once a frame
+void closeDevice();  // in a long silence, and when it has gone; the next sound opens it anew
 void end();
 
 }  // namespace Audio

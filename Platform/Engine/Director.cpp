@@ -265,6 +265,9 @@ void Director::handleInput() {
                 if (event.window.event == SDL_WINDOWEVENT_EXPOSED) redraw();
                 break;
             case SDL_RENDER_TARGETS_RESET: redraw(); break;
+            case SDL_AUDIODEVICEREMOVED:  // 0 is one that was not open
+                if (event.adevice.which != 0) Audio::closeDevice();
+                break;
             default: break;
         }
     }

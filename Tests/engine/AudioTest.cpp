@@ -57,6 +57,28 @@ TEST_F(AudioTest, LastsAsLongAsItIsAndTellsOfItsEnd) {
     EXPECT_EQ(Audio::playing(), 1);
 }
 
+TEST_F(AudioTest, TheDeviceSleepsInSilenceAndMayGo) {
+    const std::string file = Tone("tone.wav", 0.15);
+    const std::function<void()> ends[] = {[] { Clock::Step(61); },
+                                          [] {
+                                              SDL_Event gone{};
+                                              gone.type = SDL_AUDIODEVICEREMOVED;
+                                              gone.adevice.which = 2;
+                                              SDL_PushEvent(&gone);
+                                          }};
+    for (const auto& end : ends) {
+        bool ended = false;
+        const int id = Audio::play(file);
+        ASSERT_GE(id, 0);
+        Audio::onEnd(id, [&](int, const std::string&) { ended = true; });
+        EXPECT_TRUE(IsAbout(0.15, Wait([&] { return ended; })));
+        EXPECT_TRUE(SDL_WasInit(SDL_INIT_AUDIO));
+        end();
+        Run(1);
+        EXPECT_FALSE(SDL_WasInit(SDL_INIT_AUDIO));
+    }
+}
+
 TEST_F(AudioTest, RefusesWhatItCannotPlay) {
     Files::Write(Path("damaged.mp3"), "no sound at all");
     Files::Write(Path("empty.wav"), "");
