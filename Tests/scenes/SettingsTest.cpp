@@ -104,6 +104,7 @@ TEST_F(SettingsPopups, SwitchesCountAtOnce) {
             EXPECT_EQ(flag->Get(), on);
         for (int channel : {CSoundPlayer::kMusic, CSoundPlayer::kEffects})
             EXPECT_EQ(CSoundPlayer::GetInst().GetOnOff(channel), on);
+        EXPECT_EQ(CSoundPlayer::GetInst().GetPlayingCount(CSoundPlayer::kMusic), on);
         EXPECT_EQ(Config().after_game.reverse, on);
     }
     Config().own.rank_reverses = 3;

@@ -18,7 +18,11 @@
 
 namespace {
 
-void ApplyMusic(bool on) { CSoundPlayer::GetInst().SetOnOff(CSoundPlayer::kMusic, on); }
+// Whoever switches it on hears it.
+void ApplyMusic(bool on) {
+    CSoundPlayer::GetInst().SetOnOff(CSoundPlayer::kMusic, on);
+    if (on) My_PlayBGM(0, kOnlyWhenSilent);
+}
 
 void ApplyEffects(bool on) {
     CSoundPlayer::GetInst().SetOnOff(CSoundPlayer::kEffects, on);
