@@ -15,7 +15,7 @@ CScrollList* CScrollList::create(Node* parent, const ListSpec& spec) {
                                            [spec](int) {
                                                return Size{spec.width, spec.row_height};
                                            },
-                                       .cellAt = [list](TableView*, int index) { return list->MakeRow(index); }},
+                                       .cellAt = [list](int index) { return list->MakeRow(index); }},
                                       {spec.width, spec.height});
     list->m_pView->touched = [list](TableCell* row) {
         if (!list->m_bEnabled || !list->m_Spec.on_tap) return;

@@ -63,21 +63,19 @@ public:
     const char* className() const override { return "TableCell"; }
 };
 
-class TableView;
 struct TableSource {
     std::function<int()> count;
     std::function<Size(int index)> cellSize;
-    std::function<TableCell*(TableView*, int index)> cellAt;  // may take one from TableView::reuse()
+    std::function<TableCell*(int index)> cellAt;
 };
 
-// Rows from the top, made only while they can be seen. A touch highlights its row at once and touches it when the
+// Rows from the top, there only while they can be seen. A touch highlights its row at once and touches it when the
 // finger leaves without having scrolled; buttons in a row keep their touches to themselves.
 class TableView : public ScrollView {
 public:
     static TableView* create(TableSource source, Size view);
     void reload();  // counts and makes all rows anew; keeps the place where it can
     void updateCell(int index);
-    TableCell* reuse();                // a row no longer seen, or null
     TableCell* cell(int index) const;  // null when not seen
     std::function<void(TableCell*)> touched, highlight, unhighlight;
     const char* className() const override { return "TableView"; }
@@ -96,7 +94,6 @@ private:
     void letGo(bool touch);
     TableSource m_source;
     std::vector<float> m_tops;  // of each row, from the content's top down, and the content's height
-    std::vector<Keep<TableCell>> m_unused;
-    int m_pressed = -1;  // the row under the finger
+    int m_pressed = -1;         // the row under the finger
     Keep<TouchListener> m_row_listener;
 };

@@ -78,16 +78,6 @@ void TableView::updateCell(int index) {
     show(index);
 }
 
-// The caller may hold on to what it gets until the frame is over.
-TableCell* TableView::reuse() {
-    if (m_unused.empty()) return nullptr;
-    TableCell* row = m_unused.back();
-    row->retain();
-    row->autorelease();
-    m_unused.pop_back();
-    return row;
-}
-
 TableCell* TableView::cell(int index) const {
     if (index < 0) return nullptr;
     for (Node* child : m_container->children())
@@ -111,7 +101,7 @@ void TableView::fill() {
 }
 
 void TableView::show(int index) {
-    TableCell* row = m_source.cellAt(this, index);
+    TableCell* row = m_source.cellAt(index);
     if (!row) return;
     row->index = index;
     row->setAnchor(0, 0);
@@ -120,9 +110,7 @@ void TableView::show(int index) {
     m_container->add(row);
 }
 
-// Without clean-up: what the row's maker has attached to it is still wanted.
 void TableView::retire(TableCell* row) {
-    m_unused.push_back(row);
     row->index = -1;
-    row->removeFromParent(false);
+    row->removeFromParent();
 }

@@ -102,15 +102,20 @@ TEST_F(ScrollTest, AThrowRunsOnAndAFingerStopsIt) {
 
 class TableTest : public ScrollTest {
 protected:
+    struct Row : TableCell {
+        explicit Row(int& rows) : alive(rows) { ++alive; }
+        ~Row() override { --alive; }
+        int& alive;
+    };
     void SetUp() override {
         ScrollTest::SetUp();
         TableSource source;
         source.count = [this] { return count; };
         source.cellSize = [](int row) { return Size{300, row % 2 ? 60.f : 40.f}; };
-        source.cellAt = [this](TableView* view, int row) {
-            TableCell* cell = view->reuse();
-            if (!cell) ++made, cell = TableCell::create(), cell->add(Label::create("", 20), 0, 1);
-            static_cast<Label*>(cell->child(1))->setString(std::to_string(row) + (row == chosen ? "*" : ""));
+        source.cellAt = [this](int row) {
+            auto* cell = new Row(alive);
+            cell->autorelease();
+            cell->add(Label::create(std::to_string(row) + (row == chosen ? "*" : ""), 20), 0, 1);
             return cell;
         };
         table = TableView::create(source, {300, 400});
@@ -126,7 +131,7 @@ protected:
         for (const auto& [y, text] : rows) all += text + " ";
         return all;
     }
-    int count = 10000, made = 0, chosen = -1;
+    int count = 10000, alive = 0, chosen = -1;
     TableView* table = nullptr;
 };
 
@@ -136,7 +141,8 @@ TEST_F(TableTest, MakesOnlyWhatIsSeenAndKeepsItsPlace) {
     EXPECT_EQ(Seen(), "5000 5001 5002 5003 5004 5005 5006 5007 5008 ");
     table->setOffset({0, 0});
     EXPECT_EQ(Seen(), "9992 9993 9994 9995 9996 9997 9998 9999 ");
-    EXPECT_LT(made, 20);
+    Run(1);
+    EXPECT_EQ(alive, 8);  // nobody needs the others any more
 
     table->setOffset(table->minOffset() + Vec2{0, 500});
     count = 100;

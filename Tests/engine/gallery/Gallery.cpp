@@ -240,17 +240,12 @@ void GalleryLayer::lists() {
     TableSource rows;
     rows.count = [] { return 1000; };
     rows.cellSize = [view](int) { return Size{view.w, 50}; };
-    rows.cellAt = [](TableView* table, int index) {
-        TableCell* cell = table->reuse();
-        if (!cell) {
-            cell = TableCell::create();
-            cell->add(DrawNode::create(), 0, 1);
-            Write(cell, "", 100, 25, 22)->setTag(2);
-        }
-        auto* back = static_cast<DrawNode*>(cell->child(1));
-        back->clear();
+    rows.cellAt = [](int index) {
+        TableCell* cell = TableCell::create();
+        DrawNode* back = DrawNode::create();
         back->fillRect({0, 1}, {315, 49}, index == chosen ? Rgba(0, 121, 107) : kTable);
-        static_cast<Label*>(cell->child(2))->setString("Row " + std::to_string(index + 1));
+        cell->add(back);
+        Write(cell, "Row " + std::to_string(index + 1), 100, 25, 22);
         return cell;
     };
     TableView* table = TableView::create(rows, view);
