@@ -2,6 +2,7 @@
 #include <atomic>
 #include <utility>
 
+#include "Engine/Clock.h"
 #include "Net/SocketMng.h"
 #include "State/ConfigInfo.h"
 
@@ -9,12 +10,12 @@
 
 namespace {
 
-constexpr int kIdleWait = 20;           // milliseconds without a message until timers are looked at again
-constexpr double kReconnectPause = 3;   // seconds
-constexpr double kPingPause = 3;        // seconds without a message
-constexpr int kPingsMost = 3;           // without a word from the server: its line has died
-constexpr double kLoginPatience = 10;   // seconds for each answer of the login server
-constexpr double kAdvertMinute = 61;    // seconds: the server's own minute must be over
+constexpr double kIdleWait = 0.1;        // seconds without a message until timers are looked at again
+constexpr double kReconnectPause = 3;    // seconds
+constexpr double kPingPause = 3;         // seconds without a message
+constexpr int kPingsMost = 3;            // without a word from the server: its line has died
+constexpr double kLoginPatience = 10;    // seconds for each answer of the login server
+constexpr double kAdvertMinute = 61;     // seconds: the server's own minute must be over
 constexpr std::size_t kQueueMost = 500;  // messages; later ones wait on their way, so that none is lost
 
 // So many minutes less, unless somebody sets them at the same time
@@ -33,7 +34,9 @@ void CSocketMng::SocketThread(const std::string& main_server, const std::string&
         Ping_Process();
         Check_Call_Process();
         ADTimerUpdate();
-        if (!busy) CMySocket::Wait(m_Login, QueueIsFull() ? m_Login : m_Game, kIdleWait);
+        if (!busy)
+            CMySocket::Wait(m_Login, QueueIsFull() ? m_Login : m_Game,
+                            static_cast<int>(Clock::RealMilliseconds(kIdleWait)));
     }
 }
 
