@@ -60,7 +60,8 @@ static int PortOf(int listener) {
     return ntohs(name.sin_port);
 }
 
-Loop::Loop(const Options& options) : m_World(options), m_Control(m_World), m_LinesMost(LinesMost()) {
+Loop::Loop(const Options& options)
+    : m_World(options), m_Control(m_World), m_LinesMost(LinesMost()), m_VisitedAt(Clock::Now()) {
     m_LoginSocket = Listen(options.address, LOGIN_PORT);
     m_GameSocket = Listen(options.address, 0);
     m_World.game_address = options.address;
@@ -262,6 +263,7 @@ bool Loop::Turn(int most_ms) {
     m_WorkLeft = ServeLines();
     if (waits[0].revents) Accept(m_LoginSocket, true);
     if (waits[1].revents) Accept(m_GameSocket, false);
+    if (!m_Lines.empty()) m_VisitedAt = Clock::Now();
     m_Control.Serve(std::span(waits).subspan(i));
     Tick();
     m_World.EndTurn();
@@ -270,8 +272,13 @@ bool Loop::Turn(int most_ms) {
     return m_WorkLeft;
 }
 
+bool Loop::IsDeserted() const {
+    const int patience = m_World.options.ends_after;
+    return patience > 0 && Clock::Now() - m_VisitedAt > patience;
+}
+
 void Loop::Run(const std::atomic<bool>& stop) {
-    for (; !stop; Turn(1000)) Clock::Reached(Clock::Now());
+    for (; !stop && !IsDeserted(); Turn(1000)) Clock::Reached(Clock::Now());
 }
 
 bool Loop::Stop() {

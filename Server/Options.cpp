@@ -48,6 +48,8 @@ static const Switch kSwitches[] = {
      &Options::silent_after, 0, 1000000000},
     {"--cut-after", "N", "the same, but break the line", &Options::cut_after, 0, 1000000000},
     {"--control", "SOCKET", "take commands on this Unix socket: its first one should be help", &Options::control},
+    {"--ends-after", "SECONDS", "end when no client has been there for so long (never)", &Options::ends_after, 0,
+     86400},
     {"--help", nullptr, "this text", &Options::help},
 };
 

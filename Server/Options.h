@@ -28,6 +28,7 @@ struct Options {
     int delay_ms = 0;
     int silent_after = -1, cut_after = -1;  // messages; -1: never
     std::string control{};                  // path of the control socket
+    int ends_after = 0;                     // seconds without a client; 0: never
 
     bool help = false;
 };

@@ -201,6 +201,7 @@ std::optional<bool> Holds(std::string condition) {
         return (FindTag(static_cast<int>(*tag)) != nullptr) == (word == "tag");
     }
     if (const auto added = Added().find(word); added != Added().end()) return added->second(condition);
+    if (word == "file") return std::filesystem::exists(TakeFile(condition));
     if (word == "scene") return Director::get().running() && Director::get().running()->name() == Take(condition);
     return std::nullopt;
 }

@@ -1,53 +1,60 @@
 #!/usr/bin/env bash
-# ./run leaves no program behind, however it ends, and takes the server from no other ./run.
+# Two clones of the project that are started at once share one server. It outlives the first window that is closed, and
+# ends by itself after the last one.
 source "$(dirname "$0")/flow.bash"
+run=$(cd "$(dirname "$0")/../.." && pwd)/run
 
-# A copy of it that builds nothing, and whose app only waits
-mkdir -p "$folder/cmake" "$folder/build"
-cp "$(dirname "$0")/../../run" "$folder"
-cd "$folder"
-echo 'set -euo pipefail' >cmake/prepare
-printf '#!/bin/sh\necho $$ >"$1"\nexec sleep 500\n' >build/kestrune
-printf '#!/bin/sh\necho $$ >server.id\nexec "%s" --data data --house 0 "$@"\n' "$build/kestrune-server" >build/kestrune-server
-chmod +x build/kestrune build/kestrune-server
+# Clones that build nothing; each would keep its accounts in a folder of its own.
+for name in first second; do
+    player $name
+    mkdir -p "$folder/$name/cmake" "$folder/$name/build"
+    cp "$run" "$folder/$name"
+    echo 'set -euo pipefail' >"$folder/$name/cmake/prepare"
+    ln -s "$build/kestrune" "$folder/$name/build"
+    cat >"$folder/$name/build/kestrune-server" <<END
+#!/bin/sh
+echo \$\$ >>"$folder/servers"
+exec "$build/kestrune-server" --data data --house 0 --auto-join "\$@"
+END
+    chmod +x "$folder/$name/build/kestrune-server"
+done
 
 open() {
-    ./run "$1.id" --server "$address" >"$1.log" 2>&1 &
+    cat >"$folder/$1/script"
+    (cd "$folder/$1" && exec ./run --home home --server "$address" --script script >log 2>&1) &
     clients[$1]=$!
-    until [ -s "$1.id" ]; do
-        kill -0 $! || fail "./run has ended: $(cat "$1.log")"
-        sleep 0.02
+}
+
+servers() {
+    local id
+    for id in $(cat "$folder/servers"); do
+        ! grep -qs '^State:.[^Z]' "/proc/$id/status" || echo "$id"
     done
 }
 
-lives() { grep -qs '^State:.[^Z]' "/proc/$(cat "$1.id")/status"; }
-
-ends() {
-    for _ in {1..1200}; do
-        lives "$1" || return 0
-        sleep 0.05
-    done
-    kill "$(cat "$1.id")"
-    fail "Left behind: $1"
-}
-
-gone() {
-    wait "${clients[$1]}" 2>/dev/null || true
-    unset "clients[$1]"
-    ends "$1"
-}
-
-open first
-open second
-kill "${clients[first]}"
-gone first
-sleep 0.5
-lives server || fail "The first has taken the server from the second"
-kill "$(cat second.id)"  # its window is closed
-gone second
-ends server
-
-open third
-kill -KILL "${clients[third]}"
-gone third
-ends server
+open first <<'END'
+until scene lobby
+dump lobby
+until file closed timeout 200
+END
+open second <<'END'
+until scene lobby
+dump lobby
+until file alone timeout 200
+wait 60
+expect scene lobby
+quit
+END
+reached first lobby
+reached second lobby
+[ "$(servers | wc -l)" = 1 ] || fail "Servers: $(servers)"
+kill -KILL "${clients[first]}"
+unset "clients[first]"
+touch "$folder/second/alone"
+finish second
+for _ in {1..600}; do
+    [ -n "$(servers)" ] || exit 0
+    sleep 0.1
+done
+kill $(servers)
+fail "Left behind: the server"

@@ -130,3 +130,24 @@ TEST(Loop, ACrowdGetsTheChangesOfTheListsToo) {
     server.Run(1);
     for (TestClient& client : crowd) EXPECT_EQ(client.Count(MSG_USER_CHANGE_NTF), 1);
 }
+
+TEST(Loop, EndsSomeTimeAfterTheLastClient) {
+    TestServer server({.house_players = 10, .ends_after = 20});
+    TestClient first(server), last(server);
+    const auto lasts = [&](double seconds) {
+        server.Run(seconds - 1);
+        EXPECT_FALSE(server.GetLoop().IsDeserted());
+        server.Run(2);
+        return server.GetLoop().IsDeserted();
+    };
+    server.Run(15);  // nobody has come yet
+    ASSERT_TRUE(first.Dial(LOGIN_PORT));
+    first.Hang();
+    server.Run(15);
+    ASSERT_TRUE(first.Dial(LOGIN_PORT));
+    ASSERT_TRUE(last.Dial(LOGIN_PORT));
+    first.Hang();
+    EXPECT_FALSE(lasts(40));
+    last.Hang();
+    EXPECT_TRUE(lasts(20));
+}
