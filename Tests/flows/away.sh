@@ -14,13 +14,12 @@ wait 5
 expect scene lobby
 background
 dump away
-wait 200
-dump gone
-wait 5
+until file gone timeout 200
 foreground
 until scene title timeout 2
 until scene lobby
 quit
 END
-reached anna gone
-[ "$(control state)" = "0 users, 0 rooms" ] || fail "She is still there: $(control state)"
+reached anna away
+until [ "$(control state)" = "0 users, 0 rooms" ]; do sleep 0.1; done
+touch "$folder/anna/gone"
