@@ -2,7 +2,6 @@
 // A window without a screen, one pixel a design unit, and a writable folder of its own for each test. The clock moves
 // with the frames and by nothing else.
 
-#include <SDL.h>
 #include <SDL_image.h>
 #include <gtest/gtest.h>
 
@@ -11,6 +10,7 @@
 
 #include "Engine/Clock.h"
 #include "Engine/Engine.h"
+#include "engine/Window.h"
 
 // The window's picture, or any other.
 class Shot {
@@ -63,12 +63,6 @@ protected:
         std::filesystem::remove_all(m_folder);
     }
 
-    // The window's number differs between versions of SDL.
-    static SDL_Window* Window() {
-        SDL_Window* window = nullptr;
-        for (Uint32 id = 1; !window && id < 100; ++id) window = SDL_GetWindowFromID(id);
-        return window;
-    }
     // A new running scene on a white ground.
     static Scene* Show() {
         Scene* made = Scene::create();

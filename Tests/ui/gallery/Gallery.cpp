@@ -16,6 +16,7 @@
 #include "Services/Texts.h"
 #include "UI/Messages.h"
 #include "UI/NodeFactory.h"
+#include "engine/Window.h"
 
 static std::string g_Folder, g_Only;  // no folder: nothing to be looked at
 static bool g_Numbers = false;
@@ -82,7 +83,7 @@ int main(int count, char** words) {
     if (mode.starts_with("-") && mode != "--check" && mode != "--numbers") {
         std::fprintf(stderr,
                      "usage: ui-gallery FOLDER [WORD]   pictures into FOLDER, only those with WORD in their name\n"
-                     "       ui-gallery --check         looks for texts that do not fit, and makes no pictures\n"
+                     "       ui-gallery --check [WORD]  looks for texts that do not fit, and makes no pictures\n"
                      "       ui-gallery --numbers [WORD]  prints a number for each picture, which changes with it\n");
         return 2;
     }
@@ -93,7 +94,7 @@ int main(int count, char** words) {
     Files::SetWritable(mkdtemp(home));
     if (!g_Folder.empty()) std::filesystem::create_directories(g_Folder);
     if (!Director::get().openWindow("Gallery", {720, 1280}, Fit::ShowAll)) return 1;
-    if (g_Folder.empty()) SDL_SetWindowSize(SDL_GetWindowFromID(1), 360, 640);  // nobody looks
+    if (g_Folder.empty()) SDL_SetWindowSize(Window(), 360, 640);  // nobody looks
     CGetMachineTime::GetInst().CheckMachineTime();
     const struct {
         const char* name;
