@@ -2,7 +2,6 @@
 
 #include <algorithm>
 #include <cctype>
-#include <ranges>
 #include <regex>
 
 #include "Harvest.h"
@@ -71,13 +70,15 @@ static Patterns::Pattern Laid(const Rule& rule, int symmetry, std::map<int, char
     for (int cell = 0; cell < kCells; ++cell) {
         if (rule.At(cell) != '~') cells[place_of(cell)] = cell;
     }
-    const auto [left, right] = std::ranges::minmax(cells | std::views::keys | std::views::transform(&Place::column));
-    const Place first = {cells.begin()->first.row, left};
-    pattern.rows.assign(cells.rbegin()->first.row - first.row + 1, std::string(right - left + 1, '~'));
+    const auto [left, right] =
+        std::ranges::minmax_element(cells, {}, [](const auto& cell) { return cell.first.column; });
+    const Place first = {cells.begin()->first.row, left->first.column};
+    pattern.rows.assign(cells.rbegin()->first.row - first.row + 1,
+                        std::string(right->first.column - first.column + 1, '~'));
     pattern.move = Place{0, 0} - first;
     labels = {{kMiddle, 'M'}};
     for (const auto& [place, cell] : cells) {
-        pattern.rows[place.row - first.row][place.column - left] = cell == kMiddle ? '.' : rule.At(cell);
+        pattern.rows[place.row - first.row][place.column - first.column] = cell == kMiddle ? '.' : rule.At(cell);
         if (cell == kMiddle || !std::ranges::count(rule.conditions, cell, &Rule::Condition::cell)) continue;
         const char label = static_cast<char>('a' + pattern.labels.size());
         pattern.labels[labels[cell] = label] = place - first;
@@ -129,7 +130,8 @@ std::string Draw(const Frame& frame, const Rule& rule) {
     std::map<int, char> labels;
     std::string text = Heading(frame, rule) + Rows(BestLaid(rule, frame.pattern->own_anchor ? 'O' : 'X', labels));
     std::vector<Rule::Condition> conditions = rule.conditions;  // the quick ones first
-    std::ranges::stable_partition(conditions, [](const auto& c) { return !kQuestions[c.question].reads; });
+    std::stable_partition(conditions.begin(), conditions.end(),
+                          [](const auto& c) { return !kQuestions[c.question].reads; });
     const bool defends = frame.pattern->database->listed[0] == 'O';
     for (const Rule::Condition& condition : conditions) {
         text += (&condition == &conditions[0] ? "  if " : " && ") + Asked(condition, labels[condition.cell], defends);

@@ -4,7 +4,6 @@
 #include <cstdio>
 #include <cstdlib>
 #include <cstring>
-#include <ranges>
 #include <tuple>
 
 #include "TreeSearch.h"
@@ -87,8 +86,9 @@ public:
         }
     }
     ~WithoutPatterns() {
-        for (const auto& [db, whole] : m_Databases | std::views::reverse) *db = whole;
-        for (const auto& [p, flags, function] : m_Patterns | std::views::reverse) {
+        for (auto kept = m_Databases.rbegin(); kept != m_Databases.rend(); ++kept) *kept->first = kept->second;
+        for (auto kept = m_Patterns.rbegin(); kept != m_Patterns.rend(); ++kept) {
+            const auto& [p, flags, function] = *kept;
             p->code_flags = flags;
             p->generated_fn = function;
         }
