@@ -6,7 +6,7 @@ source "$(dirname "$0")/flow.bash"
 games=${KESTRUNE_GAMES:-1} moves=40
 declare -A away troubles=()
 
-pause() { sleep "$(bc -l <<<"($1 + $RANDOM * ($2 - $1) / 32768) / $KESTRUNE_SPEED")"; }
+pause() { sleep "$(perl -e 'print(($ARGV[0] + rand($ARGV[1] - $ARGV[0])) / $ARGV[2])' "$1" "$2" "$KESTRUNE_SPEED")"; }
 
 # A game waits for nobody longer than ninety seconds in all, so each player loses his line twice at most.
 trouble() {

@@ -25,12 +25,12 @@ const char* const BadLine::kCommands = R"(  delay MS          a round trip takes
   on                it does again
 )";
 
-// The system drops every packet for this socket before it looks at it, so nothing is acknowledged. No rights are
-// needed.
+// The system drops every packet for this socket before it looks at it, so nothing is acknowledged. Some systems let only
+// root do that: there it takes them in, and no answer comes all the same.
 static void Deafen(int socket) {
     sock_filter drop = {BPF_RET | BPF_K, 0, 0, 0};
     const sock_fprog program = {1, &drop};
-    if (setsockopt(socket, SOL_SOCKET, SO_ATTACH_FILTER, &program, sizeof(program)) != 0)
+    if (setsockopt(socket, SOL_SOCKET, SO_ATTACH_FILTER, &program, sizeof(program)) != 0 && errno != EPERM)
         throw std::runtime_error("This system lets no line die");
 }
 
@@ -191,7 +191,7 @@ bool BadLine::Do(const std::string& command) {
 void BadLine::Turn(double most_seconds) {
     static constexpr size_t kHeldMost = 64;  // pieces; after that the sender's own system holds them
     std::vector<pollfd> waits = {{wake, POLLIN, 0}};
-    for (const Port& port : m_Ports) waits.push_back({port.listener, POLLIN, 0});
+    for (const Port& port : m_Ports) waits.push_back({m_Off ? -1 : port.listener, POLLIN, 0});
     double next = Clock::Now() + most_seconds;
     for (Connection& line : m_Lines)
         for (const Way way : {kUp, kDown}) {
