@@ -25,8 +25,8 @@ const char* const BadLine::kCommands = R"(  delay MS          a round trip takes
   on                it does again
 )";
 
-// The system drops every packet for this socket before it looks at it, so nothing is acknowledged. Some systems let only
-// root do that: there it takes them in, and no answer comes all the same.
+// The system drops every packet for this socket before it looks at it, so nothing is acknowledged. Some systems let
+// only root do that: there it takes them in, and no answer comes all the same.
 static void Deafen(int socket) {
     sock_filter drop = {BPF_RET | BPF_K, 0, 0, 0};
     const sock_fprog program = {1, &drop};
