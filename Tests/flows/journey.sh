@@ -24,6 +24,9 @@ trouble() {
     line "$name" "$([ "$what" = off ] && echo on || echo go)"
 }
 
+# when the lines have been good for a minute
+resign() { printf '%s\n' 'wait 60' 'until notext "Waiting time"' "until played $moves" 'taptext "Resign"' 'taptext "Yes"'; }
+
 board() { grep -o 'BoardView.*' "$folder/$1/end.txt" | grep -o '"[^"]*"'; }
 
 server --house 0 --auto-join --main 600 --periods 3 --period 30 --no-offers
@@ -46,10 +49,7 @@ until played 2
 dump in-game
 until played $moves timeout 120
 dump played
-wait 60
-until notext "Waiting time"
-until played $moves timeout 60
-$([ $name != $loser ] || printf 'taptext "Resign"\ntaptext "Yes"\n')
+$([ $name != $loser ] || resign)
 until text "$winner wins by resignation" timeout 60
 dump end.txt
 quit
