@@ -3,6 +3,8 @@
 #include <algorithm>
 #include <utility>
 
+#include "Engine/Utf8.h"
+
 // Control and format characters, fillers, blanks other than the plain one, surrogates, private use
 static constexpr std::pair<char32_t, char32_t> kUnseen[] = {
     {0x0000, 0x001F}, {0x007F, 0x00A0}, {0x00AD, 0x00AD}, {0x034F, 0x034F},   {0x061C, 0x061C},   {0x115F, 0x1160},
@@ -11,30 +13,15 @@ static constexpr std::pair<char32_t, char32_t> kUnseen[] = {
     {0xFEFF, 0xFEFF}, {0xFFA0, 0xFFA0}, {0xFFF0, 0xFFFF}, {0x1BCA0, 0x1BCA3}, {0x1D173, 0x1D17A}, {0xE0000, 0x1FFFFF},
 };
 
-// Takes the first character off the text. 0: it is no UTF-8, or longer than it need be.
-static char32_t TakeCharacter(std::string_view& text) {
-    static constexpr char32_t kLeast[] = {0, 0, 0x80, 0x800, 0x10000};  // by length
-    const auto lead = static_cast<unsigned char>(text.front());
-    const size_t length = lead < 0x80 ? 1 : lead < 0xC0 ? 0 : lead < 0xE0 ? 2 : lead < 0xF0 ? 3 : lead < 0xF8 ? 4 : 0;
-    if (length == 0 || length > text.size()) return 0;
-    char32_t character = length == 1 ? lead : lead & 0x7F >> length;
-    for (unsigned char byte : text.substr(1, length - 1)) {
-        if ((byte & 0xC0) != 0x80) return 0;
-        character = character << 6 | (byte & 0x3F);
-    }
-    text.remove_prefix(length);
-    return character >= kLeast[length] ? character : 0;
+static bool IsUnseen(char32_t character) {
+    const auto holds = [&](const auto& range) { return character >= range.first && character <= range.second; };
+    return std::ranges::any_of(kUnseen, holds);
 }
 
 bool IsGoodNickname(std::string_view nickname) {
     if (nickname.size() > 31 || nickname.starts_with(' ') || nickname.ends_with(' ')) return false;
-    int characters = 0;
-    for (; !nickname.empty(); ++characters) {
-        const char32_t character = TakeCharacter(nickname);
-        const auto holds = [&](const auto& range) { return character >= range.first && character <= range.second; };
-        if (std::ranges::any_of(kUnseen, holds)) return false;
-    }
-    return characters >= 2 && characters <= 12;
+    const std::u32string characters = Utf8::Decode(nickname);
+    return characters.size() >= 2 && characters.size() <= 12 && std::ranges::none_of(characters, IsUnseen);
 }
 
 std::string FoldedName(std::string_view name) {
@@ -129,18 +116,8 @@ static char32_t Simplest(char32_t character, char32_t capital_i) {
 }
 
 std::set<std::u32string> LooksOf(std::string_view name) {
-    static constexpr char32_t kNoText = 0x110000;  // and more: bytes that are no character
     std::u32string text;
-    while (!name.empty()) {
-        const size_t before = name.size();
-        const char32_t character = TakeCharacter(name);
-        if (name.size() < before) {
-            AddInPieces(text, character);
-        } else {
-            text += kNoText + static_cast<unsigned char>(name.front());
-            name.remove_prefix(1);
-        }
-    }
+    for (const char32_t character : Utf8::Decode(name)) AddInPieces(text, character);
     SortMarks(text);
     std::set<std::u32string> looks;
     for (const char32_t capital_i : {U'i', U'l'}) {

@@ -1,7 +1,7 @@
 # The code asks for texts by name. make_texts writes the names into a header of the shared state's room.
 pkg_check_modules(FREETYPE REQUIRED IMPORTED_TARGET freetype2)
 add_executable(make_texts ${CMAKE_SOURCE_DIR}/Tools/texts/Texts.cpp)
-target_link_libraries(make_texts PRIVATE PkgConfig::FREETYPE kestrune_warnings)
+target_link_libraries(make_texts PRIVATE files PkgConfig::FREETYPE kestrune_warnings)
 
 set(TEXT_TABLE ${CMAKE_SOURCE_DIR}/Assets/texts.tsv)
 set(header ${KESTRUNE_HEADERS}/state/TextTable.h)

@@ -10,6 +10,7 @@
 
 #include "Fonts.h"
 #include "Renderer.h"
+#include "Utf8.h"
 
 // A line's height and where its letters stand in it, as shares of the font size: Chinese characters and capitals are
 // centred.
@@ -24,42 +25,16 @@ struct Character {
     size_t at, size;  // where it stands in the text
 };
 
-// Damaged UTF-8 gives replacement signs, and control characters but the line's end are left out.
+// Control characters but the line's end are left out.
 std::vector<Character> Decode(std::string& text) {
     std::vector<Character> all;
     std::string clean;
-    clean.reserve(text.size());
-    for (size_t i = 0; i < text.size();) {
-        const auto lead = static_cast<unsigned char>(text[i]);
-        size_t size = lead < 0x80                   ? 1
-                      : lead >= 0xC2 && lead < 0xE0 ? 2
-                      : lead >= 0xE0 && lead < 0xF0 ? 3
-                      : lead >= 0xF0 && lead < 0xF5 ? 4
-                                                    : 0;
-        uint32_t code = size == 1 ? lead : size ? lead & (0x7F >> size) : 0xFFFD;
-        for (size_t k = 1; k < size; ++k) {
-            const auto next = static_cast<unsigned char>(i + k < text.size() ? text[i + k] : 0);
-            if ((next & 0xC0) != 0x80) {
-                size = 0;
-                break;
-            }
-            code = code << 6 | (next & 0x3F);
-        }
-        if (size == 0 || (size == 3 && (code < 0x800 || (code >= 0xD800 && code < 0xE000))) ||
-            (size == 4 && (code < 0x10000 || code > 0x10FFFF))) {
-            all.push_back({0xFFFD, clean.size(), 3});
-            clean += "\uFFFD";
-            ++i;
-            continue;
-        }
-        if (code == '\t') {
-            all.push_back({' ', clean.size(), 1});
-            clean += ' ';
-        } else if (code >= 32 || code == '\n') {
-            all.push_back({code, clean.size(), size});
-            clean.append(text, i, size);
-        }
-        i += size;
+    for (char32_t code : Utf8::Decode(text)) {
+        if (code == '\t') code = ' ';
+        if (code < 32 && code != '\n') continue;
+        const std::string bytes = Utf8::Encode({&code, 1});
+        all.push_back({code, clean.size(), bytes.size()});
+        clean += bytes;
     }
     text = std::move(clean);
     return all;

@@ -16,6 +16,7 @@
 #include "Menu.h"
 #include "Slider.h"
 #include "TextField.h"
+#include "Utf8.h"
 
 namespace {
 
@@ -242,14 +243,11 @@ Result Drag(std::string& rest) {
 Result Type(std::string& rest) {
     if (!TextField::current()) return Result::Failed;
     const std::string text = !rest.empty() && rest[0] == '"' ? Take(rest) : rest;
-    for (size_t at = 0; at < text.size();) {  // as the keyboard does it: character by character
-        size_t end = at + 1;
-        while (end < text.size() && (text[end] & 0xC0) == 0x80) ++end;
+    for (const char32_t character : Utf8::Decode(text)) {  // as the keyboard does it
         SDL_Event event{};
         event.type = SDL_TEXTINPUT;
-        text.copy(event.text.text, std::min(end - at, sizeof event.text.text - 1), at);
+        Utf8::Encode({&character, 1}).copy(event.text.text, sizeof event.text.text - 1);
         TextField::handle(event);
-        at = end;
     }
     return Result::Done;
 }

@@ -5,68 +5,50 @@
 #include "Director.h"
 #include "InputMethod.h"
 #include "Renderer.h"
+#include "Utf8.h"
 
 static TextField* g_current = nullptr;
 static bool g_escape_used = false;  // its release must not reach the screens as the back key
 
-static size_t Characters(const std::string& text) {
-    return std::count_if(text.begin(), text.end(), [](char c) { return (c & 0xC0) != 0x80; });
+static size_t Characters(const std::string& text) { return Utf8::Decode(text).size(); }
+
+// Marks that belong to the character before them: accents, Korean vowels and finals written apart, Japanese voicing
+// marks, variants of a sign
+static bool Joins(char32_t code) {
+    return (code >= 0x300 && code <= 0x36F) || (code >= 0x1160 && code <= 0x11FF) || code == 0x3099 || code == 0x309A ||
+           (code >= 0xFE00 && code <= 0xFE0F) || (code >= 0x1F3FB && code <= 0x1F3FF);
 }
 
-// Where the last character starts. Marks that join the one before it (accents, Korean vowels and finals written apart,
-// Japanese voicing marks, variants of a sign) belong to it.
-static size_t LastCharacter(const std::string& text) {
-    for (size_t at = text.size(); at > 0;) {
-        uint32_t code = 0;
-        int shift = 0;
-        do {
-            --at;
-            const auto byte = static_cast<unsigned char>(text[at]);
-            const bool lead = (byte & 0xC0) != 0x80;
-            const unsigned bits = !lead          ? byte & 0x3F
-                                  : byte < 0x80  ? byte
-                                  : byte >= 0xF0 ? byte & 7
-                                  : byte >= 0xE0 ? byte & 15
-                                                 : byte & 31;
-            code |= bits << shift;
-            shift += 6;
-            if (lead) break;
-        } while (at > 0 && shift < 24);
-        const bool joins = (code >= 0x300 && code <= 0x36F) || (code >= 0x1160 && code <= 0x11FF) || code == 0x3099 ||
-                           code == 0x309A || (code >= 0xFE00 && code <= 0xFE0F) || (code >= 0x1F3FB && code <= 0x1F3FF);
-        if (!joins) return at;
-    }
-    return 0;
+// Bytes of the character that a text begins with, and of its marks
+static size_t FirstCharacter(std::string_view text) {
+    std::string_view rest = text;
+    if (!rest.empty()) Utf8::Take(rest);
+    for (std::string_view next = rest; !next.empty() && Joins(Utf8::Take(next).value_or(0));) rest = next;
+    return text.size() - rest.size();
 }
 
-// The character that begins there, if it has three bytes, as all Korean ones have
-static int ThreeBytes(const std::string& text, size_t at) {
-    if (at + 3 > text.size() || (text[at] & 0xF0) != 0xE0) return 0;
-    return (text[at] & 15) << 12 | (text[at + 1] & 63) << 6 | (text[at + 2] & 63);
+// Where the last character begins
+static size_t LastCharacter(std::string_view text) {
+    size_t last = 0;
+    for (size_t at = 0; at < text.size(); at += FirstCharacter(text.substr(at))) last = at;
+    return last;
 }
 
 // Korean in single letters, as some systems write file names and copy them
-static std::string JoinSyllables(const std::string& text) {
-    constexpr int kInitial = 0x1100, kVowel = 0x1161, kFinal = 0x11A7, kSyllable = 0xAC00;
+static std::u32string JoinSyllables(std::u32string_view text) {
+    constexpr char32_t kInitial = 0x1100, kVowel = 0x1161, kFinal = 0x11A7, kSyllable = 0xAC00;
     constexpr int kInitials = 19, kVowels = 21, kFinals = 28;
-    const auto in = [](int code, int first, int count) { return code >= first && code < first + count; };
-    std::string joined;
-    for (size_t at = 0; at < text.size(); ++at) {
-        const int next = ThreeBytes(text, at), last = joined.size() < 3 ? 0 : ThreeBytes(joined, joined.size() - 3);
-        int syllable = 0;
+    const auto in = [](char32_t code, char32_t first, int count) { return code >= first && code < first + count; };
+    std::u32string joined;
+    for (const char32_t next : text) {
+        const char32_t last = joined.empty() ? 0 : joined.back();
         if (in(last, kInitial, kInitials) && in(next, kVowel, kVowels))
-            syllable = kSyllable + ((last - kInitial) * kVowels + next - kVowel) * kFinals;
+            joined.back() = kSyllable + ((last - kInitial) * kVowels + next - kVowel) * kFinals;
         else if (in(last, kSyllable, kInitials * kVowels * kFinals) && (last - kSyllable) % kFinals == 0 &&
                  in(next, kFinal + 1, kFinals - 1))
-            syllable = last + next - kFinal;
-        if (!syllable) {
-            joined += text[at];
-            continue;
-        }
-        joined.resize(joined.size() - 3);
-        for (const int byte : {0xE0 | syllable >> 12, 0x80 | (syllable >> 6 & 63), 0x80 | (syllable & 63)})
-            joined += static_cast<char>(byte);
-        at += 2;
+            joined.back() = last + next - kFinal;
+        else
+            joined += next;
     }
     return joined;
 }
@@ -218,10 +200,7 @@ bool TextField::moveCaret(int key) {
     size_t at = m_text.size();
     switch (key) {
         case SDLK_LEFT: at = m_selected ? 0 : LastCharacter(m_text); break;
-        case SDLK_RIGHT:
-            for (at = all.size(); LastCharacter(all.substr(0, at)) > m_text.size();)
-                at = LastCharacter(all.substr(0, at));
-            break;
+        case SDLK_RIGHT: at += FirstCharacter(m_behind); break;
         case SDLK_HOME: at = 0; break;
         case SDLK_END: at = all.size(); break;
         default: return false;
@@ -241,15 +220,17 @@ bool TextField::dropSelection() {
 void TextField::insert(const std::string& text) {
     dropSelection();
     m_composing.clear();
-    std::string added;
-    for (char c : JoinSyllables(text))
-        if (static_cast<unsigned char>(c) >= ' ' && c != 127) added += c;
+    std::u32string added = JoinSyllables(Utf8::Decode(text));
+    std::erase_if(added, [](char32_t c) { return c < ' ' || c == 127; });
     if (m_max > 0) {
-        const size_t room =
-            static_cast<size_t>(m_max) - std::min(Characters(m_text + m_behind), static_cast<size_t>(m_max));
-        while (Characters(added) > room) added.resize(LastCharacter(added));
+        const auto most = static_cast<size_t>(m_max);
+        size_t room = most - std::min(Characters(m_text + m_behind), most);
+        if (room < added.size()) {
+            while (room > 0 && Joins(added[room])) --room;  // no character loses its marks
+            added.resize(room);
+        }
     }
-    m_text += added;
+    m_text += Utf8::Encode(added);
     show();
     if (const auto call = onChanged; call && !added.empty()) call();
 }

@@ -21,6 +21,8 @@
 #include <string>
 #include <vector>
 
+#include "Engine/Utf8.h"
+
 namespace fs = std::filesystem;
 
 namespace {
@@ -131,20 +133,6 @@ std::string Conversions(const std::string& text) {
     return found;
 }
 
-std::u32string Decode(const std::string& text) {
-    std::u32string letters;
-    for (unsigned char byte : text) {
-        if (byte < 0x80) {
-            letters += byte;
-        } else if (byte >= 0xC0) {
-            letters += byte & (byte >= 0xF0 ? 0x07 : byte >= 0xE0 ? 0x0F : 0x1F);
-        } else if (!letters.empty()) {
-            letters.back() = letters.back() << 6 | (byte & 0x3F);
-        }
-    }
-    return letters;
-}
-
 class Ruler {
 public:
     Ruler(FT_Library library, const std::string& font, int index) {
@@ -216,7 +204,7 @@ void CheckRow(const Row& row, std::vector<Ruler>& rulers) {
         if (row.bytes && text.size() > row.bytes) {
             Fault(name + " has " + std::to_string(text.size()) + " bytes, " + std::to_string(row.bytes) + " fit");
         }
-        const std::u32string letters = Decode(text);
+        const std::u32string letters = Utf8::Decode(text);
         for (char32_t letter : letters) {
             if (letter != U'\n' && rulers[i].Width(letter) < 0) Fault(name + " has a character the font lacks");
         }

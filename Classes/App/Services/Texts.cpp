@@ -12,6 +12,7 @@
 #include "Engine/Files.h"
 #include "Engine/Label.h"
 #include "Engine/MessageBox.h"
+#include "Engine/Utf8.h"
 #include "Services/Addresses.h"
 #include "Services/Sounds.h"
 #include "State/ConfigInfo.h"
@@ -77,40 +78,17 @@ std::string Get_GameRankText(int code) {
     return {};
 }
 
-// Bytes of the character at `at`, 0 when it is not whole
-static std::size_t GlyphBytes(const std::string& text, std::size_t at) {
-    const auto lead = static_cast<unsigned char>(text[at]);
-    const std::size_t bytes = lead < 0x80   ? 1
-                              : lead < 0xC0 ? 0
-                              : lead < 0xE0 ? 2
-                              : lead < 0xF0 ? 3
-                              : lead < 0xF8 ? 4
-                                            : 0;
-    if (at + bytes > text.size()) return 0;
-    for (std::size_t i = 1; i < bytes; ++i)
-        if ((static_cast<unsigned char>(text[at + i]) & 0xC0) != 0x80) return 0;
-    return bytes;
-}
-
 int GetUtf8GlyphCount(const std::string& text) {
     int count = 0;
-    for (std::size_t at = 0; at < text.size();) {
-        const std::size_t bytes = GlyphBytes(text, at);
-        count += bytes > 0;
-        at += bytes ? bytes : 1;
-    }
+    for (std::string_view rest = text; !rest.empty();) count += Utf8::Take(rest).has_value();
     return count;
 }
 
 std::string GetUtf8_MaxString(const std::string& text, int characters, bool dots) {
     if (GetUtf8GlyphCount(text) <= characters) return text;
-    std::size_t at = 0;
-    for (int count = 0; count < characters;) {
-        const std::size_t bytes = GlyphBytes(text, at);
-        count += bytes > 0;
-        at += bytes ? bytes : 1;
-    }
-    return text.substr(0, at) + (dots ? "..." : "");
+    std::string_view rest = text;
+    for (int count = 0; count < characters;) count += Utf8::Take(rest).has_value();
+    return text.substr(0, text.size() - rest.size()) + (dots ? "..." : "");
 }
 
 bool string_check(const std::string& text) {

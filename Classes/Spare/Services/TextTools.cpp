@@ -5,6 +5,7 @@
 #include <charconv>
 #include <cstdio>
 
+#include "Engine/Utf8.h"
 #include "Services/Texts.h"
 
 bool Is_Data(const std::string& key) { return !Get_DataText(key).empty(); }
@@ -29,26 +30,19 @@ std::string Get_AvatarFileName(int number) {
     return file;
 }
 
-static void Append(std::string& text, char32_t code) {
-    static constexpr unsigned char kLeads[] = {0, 0xC0, 0xE0, 0xF0};
-    int more = code < 0x80 ? 0 : code < 0x800 ? 1 : code < 0x10000 ? 2 : 3;
-    text += static_cast<char>(kLeads[more] | code >> 6 * more);
-    while (more-- > 0) text += static_cast<char>(0x80 | (code >> 6 * more & 0x3F));
-}
-
 std::string UnicodeToUTF8(std::u16string_view text) {
-    constexpr char32_t kHigh = 0xD800, kLow = 0xDC00, kUnknown = 0xFFFD;
+    constexpr char32_t kHigh = 0xD800, kLow = 0xDC00;
     const auto half = [text](std::size_t at, char32_t kind) { return at < text.size() && (text[at] & 0xFC00) == kind; };
-    std::string bytes;
+    std::u32string characters;
     for (std::size_t at = 0; at < text.size(); ++at) {
         if (half(at, kHigh) && half(at + 1, kLow)) {
-            Append(bytes, 0x10000 + ((text[at] - kHigh) << 10) + (text[at + 1] - kLow));
+            characters += 0x10000 + ((text[at] - kHigh) << 10) + (text[at + 1] - kLow);
             ++at;
         } else {
-            Append(bytes, half(at, kHigh) || half(at, kLow) ? kUnknown : text[at]);
+            characters += text[at];
         }
     }
-    return bytes;
+    return Utf8::Encode(characters);
 }
 
 bool XmlGetInfo(const std::string& xml) {
