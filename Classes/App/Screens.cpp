@@ -19,7 +19,7 @@ static void Open(float fade, MAKE make, bool keeps_music = false) {
     if (IsLeaving()) return;
     if (!keeps_music) My_StopBGM();
     My_StopSoundAll();
-    Director::get().replace(make(), Transition::Fade, fade);
+    Director::get().replace(make(), fade);
 }
 
 void ShowTitle(const TITLE_ENTRY& entry) {

@@ -10,7 +10,6 @@ struct TITLE_ENTRY {
 };
 
 struct LOBBY_ENTRY {
-    bool first_entry = false;  // after a login: ask for the lists
     bool new_account = false;
     bool restore_records = false;
     bool restore_watch = false;

@@ -32,8 +32,7 @@ struct Director::Impl {
     bool dirty = true;
 
     Keep<Scene> next;  // the change that is to come
-    Transition next_transition = Transition::None;
-    float next_seconds = 0;
+    float next_fade = 0;
     Keep<Scene> leaving;  // goes on living behind a transition
     float passed = 0, length = 0;
     bool changed_scene = false;
@@ -124,10 +123,6 @@ void Director::setIcon(const std::string& picture) {
     SDL_FreeSurface(icon);
 }
 
-void Director::setTitle(const std::string& title) {
-    if (m->window) SDL_SetWindowTitle(m->window, title.c_str());
-}
-
 DeviceLanguage Director::deviceLanguage() const {
     for (const char* name : {"LC_ALL", "LC_MESSAGES", "LANG"}) {
         const char* value = std::getenv(name);
@@ -141,10 +136,9 @@ DeviceLanguage Director::deviceLanguage() const {
     return DeviceLanguage::Other;
 }
 
-void Director::replace(Scene* scene, Transition transition, float seconds) {
+void Director::replace(Scene* scene, float fade_seconds) {
     m->next = scene;
-    m->next_transition = transition;
-    m->next_seconds = seconds;
+    m->next_fade = fade_seconds;
 }
 
 bool Director::inTransition() const { return m->leaving || m->next; }
@@ -213,10 +207,10 @@ void Director::changeScene() {
         // replaced while it was still coming: the scene before it goes on leaving
         leave(old);
         m->passed = std::min(m->passed, m->length / 2);
-    } else if (old && m->next_transition != Transition::None && m->next_seconds > 0) {
+    } else if (old && m->next_fade > 0) {
         m->leaving = old;
         m->passed = 0;
-        m->length = m->next_seconds;
+        m->length = m->next_fade;
     } else {
         leave(old);
     }
@@ -295,7 +289,7 @@ void Director::step(float seconds) {
     Ref::emptyPool();
 }
 
-// All transitions are a fade through the dark: the old scene until half of the time is over, then the new one.
+// A fade goes through the dark: the old scene until half of the time is over, then the new one.
 void Director::paint() {
     SDL_SetRenderDrawColor(m->sdl, kLetterBox.r, kLetterBox.g, kLetterBox.b, 255);
     SDL_RenderSetClipRect(m->sdl, nullptr);

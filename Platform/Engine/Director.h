@@ -10,7 +10,6 @@
 
 #include "Node.h"
 
-enum class Transition { None, Fade, FadeDown, PageTurn };
 enum class Fit { ShowAll, Exact };  // letter-boxed or stretched
 enum class DeviceLanguage { Korean, Chinese, Japanese, Other };
 
@@ -22,12 +21,11 @@ public:
     bool openWindow(const std::string& title, Size design, Fit);
     Size winSize() const { return m_design; }
     void setIcon(const std::string& picture);
-    void setTitle(const std::string& title);
     DeviceLanguage deviceLanguage() const;  // from the environment
 
-    // A change takes effect after the update step. With a transition both scenes live until it ends: the new one is
+    // A change takes effect after the update step. With a fade both scenes live until it ends: the new one is
     // entered at once and both are updated; touches and keys are off. A second change replaces the target.
-    void replace(Scene* scene, Transition = Transition::None, float seconds = 0);
+    void replace(Scene* scene, float fade_seconds = 0);
     Scene* running() const { return m_scene; }  // the newest
     bool inTransition() const;
     Node* inputRoot() const;  // what hears of touches and keys: the scene, or the message box above it

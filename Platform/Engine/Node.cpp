@@ -139,7 +139,6 @@ void Node::setScaleX(float scale) { set(m_scale_x, scale); }
 void Node::setScaleY(float scale) { set(m_scale_y, scale); }
 void Node::setRotation(float degrees) { set(m_rotation, degrees); }
 void Node::setFlipX(bool flip) { set(m_flip_x, flip); }
-void Node::setFlipY(bool flip) { set(m_flip_y, flip); }
 void Node::setAnchor(float x, float y) { set(m_anchor, Vec2{x, y}); }
 void Node::setSize(Size size) { set(m_size, size); }
 void Node::setOpacity(int opacity) { set(m_opacity, std::clamp(opacity, 0, 255)); }

@@ -55,7 +55,6 @@ public:
     void setRotation(float degrees);  // clockwise
     float rotation() const { return m_rotation; }
     void setFlipX(bool flip);
-    void setFlipY(bool flip);
 
     void setAnchor(float x, float y);  // 0..1 of the size; where the position lies and what turning goes about
     Vec2 anchor() const { return m_anchor; }
@@ -113,7 +112,7 @@ protected:
     Rgb m_color;
     float m_scale_x = 1, m_scale_y = 1, m_rotation = 0;
     int m_opacity = 255, m_effect = kLookNormal;
-    bool m_visible = true, m_pass_opacity = false, m_flip_x = false, m_flip_y = false;
+    bool m_visible = true, m_pass_opacity = false, m_flip_x = false;
     bool m_running = false;
     bool m_anchor_moves = true;  // false for layers, scenes and menus: the origin stands at the position
 

@@ -85,7 +85,6 @@ void Renderer::visit(Node* node) {
         const State own = m_states.back();
         State& s = m_states.back();
         if (node->m_flip_x) s.x += s.a * node->m_size.w, s.y += s.b * node->m_size.w, s.a = -s.a, s.b = -s.b;
-        if (node->m_flip_y) s.x += s.c * node->m_size.h, s.y += s.d * node->m_size.h, s.c = -s.c, s.d = -s.d;
         node->draw(*this);
         m_states.back() = own;
     }

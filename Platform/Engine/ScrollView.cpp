@@ -39,16 +39,15 @@ ScrollView::ScrollView() {
     };
     m_listener->moved = [this](Touch* touch, Event*) {
         const Vec2 way = touch->location() - touch->start();
-        if (!m_dragging && std::abs(m_vertical ? way.y : way.x) > kDragStart) {
+        if (!m_dragging && std::abs(way.y) > kDragStart) {
             m_dragging = true;
             Events::get().takeOver(m_listener);
         }
         if (!m_dragging) return;
-        const Vec2 delta = toLocal(touch->location()) - toLocal(touch->previous());
-        float step = m_vertical ? delta.y : delta.x;
+        float step = toLocal(touch->location()).y - toLocal(touch->previous()).y;
         m_way += step;
-        if (clamped(along()) != along()) step /= 2;  // beyond its end it follows unwillingly
-        place(along() + step);
+        if (clamped(offset().y) != offset().y) step /= 2;  // beyond its end it follows unwillingly
+        place(offset().y + step);
     };
     m_listener->ended = m_listener->cancelled = [this](Touch*, Event*) {
         if (m_way != 0) follow(kFrame);
@@ -83,13 +82,6 @@ void ScrollView::onExit() {
     Node::onExit();
 }
 
-void ScrollView::setContentSize(Size size) {
-    m_container->setSize(size);
-    place(clamped(along()));
-}
-
-void ScrollView::setVertical(bool vertical) { m_vertical = vertical; }
-
 Vec2 ScrollView::offset() const { return m_container->pos(); }
 
 Vec2 ScrollView::minOffset() const {
@@ -103,7 +95,7 @@ void ScrollView::setOffset(Vec2 offset, bool animated) {
     m_speed = 0;
     m_goal.reset();
     if (animated) {
-        m_goal = clamped(m_vertical ? offset.y : offset.x);
+        m_goal = clamped(offset.y);
         settle();
     } else if (offset != this->offset()) {
         m_container->setPos(offset);
@@ -114,7 +106,7 @@ void ScrollView::setOffset(Vec2 offset, bool animated) {
 void ScrollView::wheel(float notches) {
     if (m_down) return;
     m_speed = 0;
-    m_goal = clamped(m_goal.value_or(along()) - notches * kNotch);
+    m_goal = clamped(m_goal.value_or(offset().y) - notches * kNotch);
     settle();
 }
 
@@ -140,19 +132,15 @@ void ScrollView::moved() {
     if (const auto call = onScroll) call();
 }
 
-float ScrollView::along() const { return m_vertical ? offset().y : offset().x; }
-
-// Content smaller than the view rests at its top or its left side.
-float ScrollView::clamped(float along) const {
-    const float least = m_vertical ? minOffset().y : minOffset().x;
-    if (least > 0) return m_vertical ? least : 0;
-    return std::clamp(along, least, 0.0f);
+// Content smaller than the view rests at its top.
+float ScrollView::clamped(float y) const {
+    const float least = minOffset().y;
+    return std::clamp(y, least, std::max(least, 0.0f));
 }
 
-void ScrollView::place(float along) {
-    if (along == this->along()) return;
-    const Vec2 now = offset();
-    m_container->setPos(m_vertical ? Vec2{now.x, along} : Vec2{along, now.y});
+void ScrollView::place(float y) {
+    if (y == offset().y) return;
+    m_container->setPos(offset().x, y);
     moved();
 }
 
@@ -173,18 +161,18 @@ bool ScrollView::step(float seconds) {
         follow(seconds);
         return true;
     }
-    if (!m_goal && clamped(along()) != along()) m_goal = clamped(along());
+    if (!m_goal && clamped(offset().y) != offset().y) m_goal = clamped(offset().y);
     if (m_goal) {
-        const float left = *m_goal - along();
+        const float left = *m_goal - offset().y;
         if (std::abs(left) < 0.5f) {
             place(*std::exchange(m_goal, std::nullopt));
             return false;
         }
-        place(along() + left * (1 - std::exp(-12 * seconds)));
+        place(offset().y + left * (1 - std::exp(-12 * seconds)));
         return true;
     }
     if (std::abs(m_speed) < kSlowest) return false;
-    place(along() + m_speed * seconds);
+    place(offset().y + m_speed * seconds);
     m_speed *= std::exp(-3 * seconds);
     return true;
 }

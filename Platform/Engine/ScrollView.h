@@ -6,23 +6,19 @@
 #include "Events.h"
 #include "Node.h"
 
-// A window onto a larger node. It clips drawing and touches, drags with inertia and springs back at its ends, and turns
+// A window onto a taller node. It clips drawing and touches, drags with inertia and springs back at its ends, and turns
 // with the mouse wheel. It swallows touches that begin inside it, after the listeners on its content have seen them;
 // when the finger starts to drag, a press on the content is cancelled.
 class ScrollView : public Node {
 public:
     static ScrollView* create(Size view, Node* container);  // the container's size is the content's
     Node* container() const { return m_container; }
-    Size viewSize() const { return m_size; }
-    void setContentSize(Size size);
-    void setVertical(bool vertical);  // the only way it moves; vertical by default
 
     // Position of the container's origin in the view: (0, view - content) shows the top.
     Vec2 offset() const;
     void setOffset(Vec2 offset, bool animated = false);
     Vec2 minOffset() const;
     void toTop();
-    bool dragging() const { return m_dragging; }
     std::function<void()> onScroll;  // the offset has changed
 
     bool clips() const override { return true; }
@@ -41,12 +37,11 @@ protected:
 
 private:
     bool step(float seconds);  // false when it rests
-    void place(float along);
+    void place(float y);
     void follow(float seconds);
-    void settle();        // lets it run on until it rests
-    float along() const;  // the offset in the direction it moves
-    float clamped(float along) const;
-    bool m_vertical = true, m_dragging = false, m_down = false;
+    void settle();  // lets it run on until it rests
+    float clamped(float y) const;
+    bool m_dragging = false, m_down = false;
     float m_speed = 0;            // units a second
     std::optional<float> m_goal;  // where it glides to
     float m_way = 0;              // of the finger since the last frame

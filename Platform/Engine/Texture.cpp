@@ -35,14 +35,9 @@ Texture::Texture(SDL_Surface* source, Size size, std::string file)
 }
 
 Texture::~Texture() {
-    dropCopies();
-    SDL_FreeSurface(m_source);
-}
-
-void Texture::dropCopies() {
     for (Copy& copy : m_copies)
         if (copy.pixels) SDL_DestroyTexture(copy.pixels);
-    m_copies.clear();
+    SDL_FreeSurface(m_source);
 }
 
 SDL_Texture* Texture::make(Renderer& renderer, const Wanted& wanted) const {
@@ -186,8 +181,4 @@ bool TextureCache::reload(const std::string& file) {
 void TextureCache::purge() {
     if (keeps_all) return;
     std::erase_if(m->textures, [](const auto& entry) { return entry.second->references() == 1; });
-}
-
-void TextureCache::rescale() {
-    for (auto& [path, texture] : m->textures) texture->dropCopies();
 }

@@ -38,7 +38,6 @@ private:
     Texture(SDL_Surface* source, Size size, std::string file);
     const Copy* copy(Renderer& renderer, const Wanted& wanted);
     SDL_Texture* make(Renderer& renderer, const Wanted& wanted) const;
-    void dropCopies();
 
     SDL_Surface* m_source;
     bool m_opaque = true;
@@ -57,7 +56,6 @@ public:
     bool reload(const std::string& file);                    // reads the file again; false when it cannot be read
     void purge();                                            // also called with each change of scene
     bool keeps_all = false;                                  // purge() frees nothing
-    void rescale();                                          // the window's scale has changed
 
 private:
     struct State;

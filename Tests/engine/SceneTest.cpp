@@ -50,7 +50,7 @@ TEST_F(SceneTest, DuringAFadeBothScenesLiveAndNobodyIsTouched) {
     Director& director = Director::get();
     director.replace(Diary::create('a', log));
     After(1);
-    director.replace(Diary::create('b', log), Transition::Fade, 0.1f);
+    director.replace(Diary::create('b', log), 0.1f);
     EXPECT_EQ(After(1), "ua +b ");
     EXPECT_TRUE(director.inTransition());
     TouchListener* listener = TouchListener::create();
@@ -60,7 +60,7 @@ TEST_F(SceneTest, DuringAFadeBothScenesLiveAndNobodyIsTouched) {
     EXPECT_EQ(After(1), "ua ub ");
 
     // another target meanwhile: the one that was coming goes, the first still fades
-    director.replace(Diary::create('c', log), Transition::PageTurn, 0.1f);
+    director.replace(Diary::create('c', log), 0.1f);
     EXPECT_EQ(After(1), "ua ub -b +c db ");
     EXPECT_EQ(After(2), "ua uc ua uc -a da ");
     EXPECT_FALSE(director.inTransition());
@@ -73,7 +73,7 @@ TEST_F(SceneTest, AFadeGoesThroughTheDark) {
     };
     Scene* next = Scene::create();
     next->add(ColorLayer::create({200, 0, 0}));
-    Director::get().replace(next, Transition::Fade, 0.4f);
+    Director::get().replace(next, 0.4f);
     Run(4);
     EXPECT_NEAR(middle(), 128, 2);
     Run(3);

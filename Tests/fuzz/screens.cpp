@@ -147,7 +147,7 @@ void OpenScreen(int number) {
     Director& director = Director::get();
     switch (number % (8 + kTabs)) {
         case 0: return director.replace(CTitleScene::scene({}));
-        case 1: return director.replace(CLobbyScene::scene({.first_entry = true, .new_account = number > 127}));
+        case 1: return director.replace(CLobbyScene::scene({.new_account = number > 127}));
         case 2: return director.replace(CGameScene::scene());
         case 3: return director.replace(CWatchScene::scene());
         case 4: g_RecodeManager.Load_File(0); return director.replace(CGiboView::scene());

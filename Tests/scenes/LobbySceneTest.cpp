@@ -19,7 +19,7 @@ ROOM_MOD_INFO Room(int number, int rank_1, int rank_2, int title = 0, int kind =
 }  // namespace
 
 TEST_F(LobbyScene, AsksForItsListsPageByPageAndGoesBackToAnUnfinishedGame) {
-    Director::get().replace(CLobbyScene::scene({.first_entry = true}));
+    Director::get().replace(CLobbyScene::scene({}));
     ASSERT_TRUE(Until([] { return Reads("1/6"); }));
     EXPECT_EQ(Sent<LIST_REQ>(MSG_ROOM_LIST_REQ).after, 0);
     EXPECT_EQ(Sent<LIST_REQ>(MSG_USER_LIST_REQ).after, 0);

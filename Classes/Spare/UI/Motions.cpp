@@ -55,5 +55,5 @@ void Replace_Scene(Scene* scene, float fade_seconds, bool purge) {
         running->unscheduleAll();
     }
     if (purge) TextureCache::get().purge();
-    Director::get().replace(scene, fade_seconds > 0 ? Transition::Fade : Transition::None, fade_seconds);
+    Director::get().replace(scene, fade_seconds);
 }

@@ -8,9 +8,9 @@
 #include "GameLogic/Counting/result/Result.h"
 
 // Decides at the end of a game which stones are dead, where a seki stands, which points are neutral and whose the rest
-// is. Give it a board, call Process, then read the result. It works in nine stages: the first settles small captures on
+// is. Give it a board, call Process, then read the result. It works in ten stages: the first settles small captures on
 // a working copy of the board, the next ones gather clusters and their eyes, the sixth and seventh decide which
-// clusters are dead, the last two write the map. The position is given back as it was.
+// clusters are dead, the last three write the map. The position is given back as it was.
 //
 // The result does not depend on how the board lies or on which colour is whose (BadukCalcLie.h). The clusters do: they
 // are left as the last look found them, unless m_bAsItLies is set.
