@@ -117,11 +117,7 @@ void Label::setBox(Size box) {
     layout();
 }
 
-void Label::setTextColor(Rgba color) {
-    if (color == m_text_color) return;
-    m_text_color = color;
-    changed();
-}
+void Label::setTextColor(Rgba color) { set(m_text_color, color); }
 
 void Label::setOutline(Rgba color, int width) {
     if (color == m_outline && width == m_outline_width) return;
@@ -262,7 +258,7 @@ Rect Label::textBox() const {
 }
 
 // Text and outline come from the font as how much of each pixel they cover, and are laid over each other here.
-void Label::set(Renderer& renderer, float scale, Rgba color) {
+void Label::typeset(Renderer& renderer, float scale, Rgba color) {
     dropImage();
     m_image_scale = scale;
     m_image_color = color;
@@ -343,7 +339,7 @@ void Label::draw(Renderer& renderer) {
     m_wanted_frame = renderer.frame();
     const Rgba color = renderer.look(m_text_color);
     if (!m_image || m_image_color != color || (!same && steady))
-        set(renderer, same || steady ? scale : m_image_scale > 0 ? m_image_scale : renderer.pixelScale(), color);
+        typeset(renderer, same || steady ? scale : m_image_scale > 0 ? m_image_scale : renderer.pixelScale(), color);
     if (!same && !steady) renderer.again();
     if (!m_image) return;
 

@@ -46,7 +46,7 @@ protected:
 private:
     void layout();  // lines and size, the same at every window size
     Size textSize() const;
-    void set(Renderer& renderer, float scale, Rgba color);  // their picture
+    void typeset(Renderer& renderer, float scale, Rgba color);  // their picture
     void dropImage();
     struct Line {
         std::string text;
