@@ -4,7 +4,7 @@
 #include "Popups/Account/Account.h"
 #include "Popups/Settings/Notice.h"
 #include "Services/Addresses.h"
-#include "Services/NoticePictures.h"
+#include "Services/News.h"
 #include "Services/Texts.h"
 #include "State/ConfigInfo.h"
 #include "UI/Messages.h"
@@ -40,12 +40,7 @@ bool CTitleScene::OnMessage(int id, MsgReader& body) {
             return true;
         }
         case MSG_NOTICE_AD_NTF: Take_NoticeAD(body); return true;
-        case MSG_HELP_VIDEO_NTF: {
-            std::vector<HELP_VIDEO> videos;
-            if (!body.Take(result) || !body.Take(videos, result)) return true;
-            Config().TakeHelpVideos(std::move(videos));
-            return true;
-        }
+        case MSG_HELP_VIDEO_NTF: Take_HelpVideos(body); return true;
         case MSG_SERVER_OPTION_NTF: {
             SERVER_OPTION option;
             if (!body.Take(option)) return true;

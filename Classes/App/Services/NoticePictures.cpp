@@ -1,19 +1,9 @@
 #include "Services/NoticePictures.h"
 
-#include <algorithm>
-
 #include "Engine/Files.h"
 #include "Engine/Texture.h"
 #include "GameLogic/FileStore.h"
-#include "Net/MsgReader.h"
 #include "State/Lists.h"
-
-void Take_NoticeAD(MsgReader& body) {
-    S_NOTICE_AD_TOTAL_INFO head;
-    std::vector<S_NOTICE_AD_INFO> entries;
-    if (body.Take(head) && body.Take(entries, std::max<int>(head.count, 0)))  // below 0: no pictures any more
-        g_NoticeADInfo.MsgNoticeADInfo(head, entries);
-}
 
 // The server names the files, so only plain names count that are none of the app's own.
 static std::string FileOf(int index) {

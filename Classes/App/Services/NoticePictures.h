@@ -2,10 +2,6 @@
 
 // Pictures of the notice pop-up's entries. The server sends each once; they stay in the writable folder.
 
-class MsgReader;
-
-void Take_NoticeAD(MsgReader& body);  // the entries themselves
-
 bool Check_ADFileTexture(int index);  // the entry's picture is there, and loaded anew
 
 // Keeps the picture of an entry. 0 also when the entry names no file that may be written, -1 when writing failed.

@@ -72,12 +72,6 @@ void CConfigInfo::TakeServerOption(const SERVER_OPTION& option) {
     line.coin_minutes = option.advert_minutes;
 }
 
-void CConfigInfo::TakeHelpVideos(std::vector<HELP_VIDEO> videos) {
-    constexpr size_t kMost = 15;
-    videos.resize(std::min(videos.size(), kMost));
-    login.help_videos = std::move(videos);
-}
-
 bool CConfigInfo::CheckGameCoin() const {
     return own.account_type == ACCOUNT_FREE_GAMES || own.coins >= limits.game_cost;
 }

@@ -163,7 +163,6 @@ struct CConfigInfo {
     // A new record of a user: takes it when it is the own one, and gives the record as it was before.
     std::optional<USER_RECORD> TakeOwnRecord(const USER_RECORD& record);
     void TakeServerOption(const SERVER_OPTION& option);
-    void TakeHelpVideos(std::vector<HELP_VIDEO> videos);
 
     bool CheckGameCoin() const;  // enough coins for a game
 

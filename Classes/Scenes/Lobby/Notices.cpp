@@ -3,6 +3,7 @@
 #include "Popups/Settings/Notice.h"
 #include "Scenes/Lobby/LobbyScene.h"
 #include "Services/Bridge.h"
+#include "Services/News.h"
 #include "Services/NoticePictures.h"
 #include "Services/Texts.h"
 #include "State/Rewards.h"
@@ -157,10 +158,7 @@ bool CLobbyScene::OnAccountMessage(int id, MsgReader& body) {
             OnLobbyNews(id, body);
             NoticeWithAD();
             return true;
-        case MSG_HELP_VIDEO_NTF:
-            if (std::vector<HELP_VIDEO> videos; body.Take(result) && body.Take(videos, result))
-                Config().TakeHelpVideos(std::move(videos));
-            return true;
+        case MSG_HELP_VIDEO_NTF: Take_HelpVideos(body); return true;
         case MSG_NICKNAME_RES:  // the user line follows with the own record
             if (body.Take(result))
                 Show_Message(this, {.text = result > 0 ? Txt::NicknameChanged : Txt::NicknameRefused, .tag = kMessage});
