@@ -46,7 +46,6 @@ public:
 
 private:
     friend class Renderer;
-    friend class Script;
     struct Impl;
     Director();
     void step(float seconds);

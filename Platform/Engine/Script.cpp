@@ -172,7 +172,7 @@ std::string Number(float value) {
     return result == "-0" ? "0" : result;
 }
 
-void Dump(const Node* node, int depth, std::string& out) {
+void DumpNode(const Node* node, int depth, std::string& out) {
     const Size window = Director::get().winSize();
     const Vec2 at = Middle(node);
     out += std::string(2 * depth, ' ') + node->className();
@@ -186,7 +186,7 @@ void Dump(const Node* node, int depth, std::string& out) {
         out += " \"" + text + "\"";
     }
     out += "\n";
-    for (const Node* child : node->children()) Dump(child, depth + 1, out);
+    for (const Node* child : node->children()) DumpNode(child, depth + 1, out);
 }
 
 std::optional<bool> Holds(std::string condition) {
@@ -392,6 +392,6 @@ void Script::log(const std::string& line) {
 std::string Script::dump() {
     std::string out;
     for (const auto& state : States()) out += state() + "\n";
-    for (const Node* root : Roots()) Dump(root, 0, out);
+    for (const Node* root : Roots()) DumpNode(root, 0, out);
     return out;
 }

@@ -7,19 +7,20 @@
 
 #include "Base.h"
 
-class Script {
-public:
-    static bool load(const std::string& file);  // false with a clear line on the error stream
-    static bool active();
-    static void step();  // the director calls it once a frame
+namespace Script {
 
-    // Commands and conditions that the engine cannot know: `java KEY VALUE`, `tappoint COLUMN ROW`, `scene NAME`.
-    // The function gets the rest of the line and answers whether the command was understood, or the condition holds.
-    static void addCommand(const std::string& word, std::function<bool(const std::string& rest)> command);
-    static void tap(Vec2 at);  // for such commands: a finger down now, up in the next frame
-    static void addState(std::function<std::string()> state);  // a line at the head of every dump
+bool load(const std::string& file);  // false with a clear line on the error stream
+bool active();
+void step();  // the director calls it once a frame
 
-    // Sounds, message boxes and opened addresses go to events.log in the writable folder while a script runs.
-    static void log(const std::string& line);
-    static std::string dump();  // the node tree
-};
+// Commands and conditions that the engine cannot know: `java KEY VALUE`, `tappoint COLUMN ROW`, `scene NAME`.
+// The function gets the rest of the line and answers whether the command was understood, or the condition holds.
+void addCommand(const std::string& word, std::function<bool(const std::string& rest)> command);
+void tap(Vec2 at);                                  // for such commands: a finger down now, up in the next frame
+void addState(std::function<std::string()> state);  // a line at the head of every dump
+
+// Sounds, message boxes and opened addresses go to events.log in the writable folder while a script runs.
+void log(const std::string& line);
+std::string dump();  // the node tree
+
+}  // namespace Script
