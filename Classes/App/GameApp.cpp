@@ -25,7 +25,7 @@ bool CGameApp::applicationDidFinishLaunching() {
     Director& director = Director::get();
     if (!director.openWindow("Kestrune(global)", design, fit)) return false;
     director.setIcon("xml/icon.webp");
-    Settings::onFailure([] {
+    Settings::OnFailure([] {
         if (Scene* scene = Director::get().running()) Alarm_msg(TopLayer(scene), Txt::SettingsNotSaved);
     });
     director.setInterval(1.f / 30);
@@ -52,7 +52,7 @@ static void LookAtAbsence(AWAY_STATE& away) {
 
 void CGameApp::applicationDidEnterBackground() {
     Director::get().stopAnimation();
-    Audio::pauseAll();
+    Audio::PauseAll();
 
     AWAY_STATE& away = Config().away;
     if (Config().line.in_game && !away.reported) {
@@ -74,7 +74,7 @@ void CGameApp::applicationDidEnterBackground() {
 
 void CGameApp::applicationWillEnterForeground() {
     Director::get().startAnimation();
-    Audio::resumeAll();
+    Audio::ResumeAll();
     CSocketMng::GetInst()->Set_CallProcess_End();
     m_bInBackground = false;
 

@@ -46,14 +46,14 @@ int main(int count, char** words) {
         Stored::Nation.Set(nation);
     }
     if (!server.empty()) {
-        Java::set("main_host", server);
-        Java::set("sub_host", server);
+        Java::Set("main_host", server);
+        Java::Set("sub_host", server);
     }
-    if (!script.empty() && !Script::load(script)) return 2;
+    if (!script.empty() && !Script::Load(script)) return 2;
 
     ConnectBridge();
     CGameApp app;
     const int status = app.run();
-    Settings::flush();  // what could not be written before
+    Settings::Flush();  // what could not be written before
     return status;
 }

@@ -19,11 +19,11 @@ static std::vector<CBoardView*> g_Shown;
 
 void CBoardView::onEnter() {
     g_Shown.push_back(this);
-    Script::addCommand("tappoint", [](const std::string& point) {
+    Script::AddCommand("tappoint", [](const std::string& point) {
         int x = 0, y = 0;
         if (g_Shown.empty() || std::sscanf(point.c_str(), "%d %d", &x, &y) != 2) return false;
         const Vec2 at = g_Shown.back()->PlaceOf(x, y);
-        Script::tap(ToEngine(at.x, at.y));
+        Script::Tap(ToEngine(at.x, at.y));
         return true;
     });
     Node::onEnter();

@@ -32,8 +32,8 @@ bool OpenUrl(const std::string& address) {
     const bool printable =
         std::all_of(address.begin(), address.end(), [](unsigned char c) { return c > 32 && c != 127; });
     if ((scheme != "http" && scheme != "https") || scheme.size() == address.size() || !printable) return false;
-    if (Script::active()) {
-        Script::log("url " + address);
+    if (Script::Active()) {
+        Script::Log("url " + address);
         return true;
     }
     return SDL_OpenURL(address.c_str()) == 0;  // runs the system's opener with the address as its one argument

@@ -31,7 +31,7 @@ struct Sound {
     int channel;                                      // -1: the mixer had none free, the sound lasts silently
     double ends;                                      // clock time
     double left = 0;                                  // while paused
-    bool loop = false, paused = false, held = false;  // held: paused by pauseAll()
+    bool loop = false, paused = false, held = false;  // held: paused by PauseAll()
     std::function<void(int, const std::string&)> on_end;
 };
 
@@ -77,7 +77,7 @@ static bool Open() {
     static double next_try = 0;
     const bool tries = Clock::Now() >= next_try;
     if (g_open && !(silent && tries)) return true;
-    closeDevice();
+    CloseDevice();
     silent = !(tries && OpenDevice());
     heard = heard || !silent;
     if (silent && tries) {
@@ -103,8 +103,8 @@ static Samples Load(const std::string& file) {
     return Cache()[file] = samples;
 }
 
-int play(const std::string& file, bool loop, float volume) {
-    if (playing() >= kMost) return -1;
+int Play(const std::string& file, bool loop, float volume) {
+    if (Playing() >= kMost) return -1;
     const Samples samples = Load(file);
     if (!samples || !Open()) return -1;
     static int last = 0;
@@ -116,8 +116,8 @@ int play(const std::string& file, bool loop, float volume) {
                     .ends = Clock::Now() + static_cast<double>(samples->alen) / kBytesASecond,
                     .loop = loop,
                     .on_end = {}};
-    setVolume(id, volume);
-    Script::log("sound " + file);
+    SetVolume(id, volume);
+    Script::Log("sound " + file);
     return id;
 }
 
@@ -126,7 +126,7 @@ static Sound* Find(int id) {
     return found != Sounds().end() ? &found->second : nullptr;
 }
 
-void stop(int id) {
+void Stop(int id) {
     const Sound* sound = Find(id);
     if (!sound) return;
     if (const int channel = Channel(*sound); channel >= 0) {
@@ -136,11 +136,11 @@ void stop(int id) {
     Sounds().erase(id);
 }
 
-void stopAll() {
-    while (!Sounds().empty()) stop(Sounds().begin()->first);
+void StopAll() {
+    while (!Sounds().empty()) Stop(Sounds().begin()->first);
 }
 
-void pause(int id) {
+void Pause(int id) {
     Sound* sound = Find(id);
     if (!sound || sound->paused) return;
     sound->paused = true;
@@ -148,7 +148,7 @@ void pause(int id) {
     if (const int channel = Channel(*sound); channel >= 0) Mix_Pause(channel);
 }
 
-void resume(int id) {
+void Resume(int id) {
     Sound* sound = Find(id);
     if (!sound || !sound->paused) return;
     sound->paused = sound->held = false;
@@ -156,20 +156,20 @@ void resume(int id) {
     if (const int channel = Channel(*sound); channel >= 0) Mix_Resume(channel);
 }
 
-void pauseAll() {
+void PauseAll() {
     for (auto& [id, sound] : Sounds()) {
         if (sound.paused) continue;
-        pause(id);
+        Pause(id);
         sound.held = true;
     }
 }
 
-void resumeAll() {
+void ResumeAll() {
     for (auto& [id, sound] : Sounds())
-        if (sound.held) resume(id);
+        if (sound.held) Resume(id);
 }
 
-void setVolume(int id, float volume) {
+void SetVolume(int id, float volume) {
     const Sound* sound = Find(id);
     const int channel = sound ? Channel(*sound) : -1;
     if (channel < 0) return;
@@ -177,26 +177,26 @@ void setVolume(int id, float volume) {
     Mix_Volume(channel, static_cast<int>(std::lround(loud * MIX_MAX_VOLUME)));
 }
 
-void onEnd(int id, std::function<void(int, const std::string&)> call) {
+void OnEnd(int id, std::function<void(int, const std::string&)> call) {
     if (Sound* sound = Find(id)) sound->on_end = std::move(call);
 }
 
-void preload(const std::string& file) { Load(file); }
-void uncache(const std::string& file) { Cache().erase(file); }
-void uncacheAll() { Cache().clear(); }
-int playing() { return static_cast<int>(Sounds().size()); }
-int maximum() { return kMost; }
+void Preload(const std::string& file) { Load(file); }
+void Uncache(const std::string& file) { Cache().erase(file); }
+void UncacheAll() { Cache().clear(); }
+int Playing() { return static_cast<int>(Sounds().size()); }
+int Maximum() { return kMost; }
 
-void closeDevice() {
+void CloseDevice() {
     if (!g_open) return;
     Mix_CloseAudio();
     SDL_QuitSubSystem(SDL_INIT_AUDIO);
     g_open = false;
 }
 
-void step() {
-    if (playing() > 0) g_heard = Clock::Now();
-    if (Clock::Now() - g_heard > kSilence) closeDevice();
+void Step() {
+    if (Playing() > 0) g_heard = Clock::Now();
+    if (Clock::Now() - g_heard > kSilence) CloseDevice();
     std::vector<int> ended;
     for (const auto& [id, sound] : Sounds())
         if (!sound.loop && !sound.paused && Clock::Now() >= sound.ends) ended.push_back(id);
@@ -209,10 +209,10 @@ void step() {
     }
 }
 
-void end() {
-    stopAll();
-    uncacheAll();
-    closeDevice();
+void End() {
+    StopAll();
+    UncacheAll();
+    CloseDevice();
 }
 
 }  // namespace Audio

@@ -7,22 +7,22 @@
 
 namespace Audio {
 
-int play(const std::string& file, bool loop = false, float volume = 1);  // id, or -1
-void stop(int id);
-void stopAll();
-void pause(int id);
-void resume(int id);
-void setVolume(int id, float volume);
-void pauseAll();
-void resumeAll();  // those that pauseAll() stopped
-void onEnd(int id, std::function<void(int id, const std::string& file)> call);
-void preload(const std::string& file);
-void uncache(const std::string& file);
-void uncacheAll();
-int playing();
-int maximum();       // 32
-void step();         // tells of ended sounds; the director calls it once a frame
-void closeDevice();  // in a long silence, and when it has gone; the next sound opens it anew
-void end();
+int Play(const std::string& file, bool loop = false, float volume = 1);  // id, or -1
+void Stop(int id);
+void StopAll();
+void Pause(int id);
+void Resume(int id);
+void SetVolume(int id, float volume);
+void PauseAll();
+void ResumeAll();  // those that PauseAll() stopped
+void OnEnd(int id, std::function<void(int id, const std::string& file)> call);
+void Preload(const std::string& file);
+void Uncache(const std::string& file);
+void UncacheAll();
+int Playing();
+int Maximum();       // 32
+void Step();         // tells of ended sounds; the director calls it once a frame
+void CloseDevice();  // in a long silence, and when it has gone; the next sound opens it anew
+void End();
 
 }  // namespace Audio

@@ -179,7 +179,7 @@ Rect Director::toWindow(Rect area) const {
 }
 
 void Director::messageBox(const std::string& text, const std::string& title) {
-    if (Script::active()) Script::log("box " + title + ": " + text);
+    if (Script::Active()) Script::Log("box " + title + ": " + text);
     if (!m->boxes) {
         m->boxes = Scene::create();
         m->boxes->onEnter();
@@ -260,7 +260,7 @@ void Director::handleInput() {
                 break;
             case SDL_RENDER_TARGETS_RESET: redraw(); break;
             case SDL_AUDIODEVICEREMOVED:  // 0 is one that was not open
-                if (event.adevice.which != 0) Audio::closeDevice();
+                if (event.adevice.which != 0) Audio::CloseDevice();
                 break;
             default: break;
         }
@@ -269,14 +269,14 @@ void Director::handleInput() {
 
 void Director::step(float seconds) {
     handleInput();
-    if (Script::active()) Script::step();
+    if (Script::Active()) Script::Step();
     std::vector<std::function<void()>> calls;
     {
         std::lock_guard lock(m->mutex);
         calls.swap(m->calls);
     }
     for (const auto& call : calls) call();
-    Audio::step();
+    Audio::Step();
     if (!m->stopped) {
         Node::stepAll(seconds);
         if (m->leaving) {
@@ -320,7 +320,7 @@ int Director::run() {
     // before the next picture is drawn.
     constexpr double kPatience = 0.2, kLost = 1;
     const char* driver = SDL_GetCurrentVideoDriver();
-    const double pictures = Script::active() && driver && std::string_view(driver) == "dummy" ? 4 : 60;  // nobody looks
+    const double pictures = Script::Active() && driver && std::string_view(driver) == "dummy" ? 4 : 60;  // nobody looks
     double next = Clock::Now(), drawn = 0;
     while (!m->ended) {
         Clock::Reached(next);

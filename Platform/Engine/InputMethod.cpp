@@ -206,7 +206,7 @@ void InputMethod::Ask(const Key& key) {
     Listen();
 }
 
-bool InputMethod::handle(const SDL_Event& event) {
+bool InputMethod::Handle(const SDL_Event& event) {
     switch (event.type) {
         case SDL_SYSWMEVENT: {
             XEvent x11 = event.syswm.msg->msg.x11.event;

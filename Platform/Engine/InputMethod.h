@@ -15,7 +15,7 @@ int InitVideo();                    // SDL_Init for the window
 void Enter(const SDL_Rect& field);  // a text field has got the keyboard; the list of candidates goes beside it
 void Leave();
 void Listen();                        // to what it says unasked, for example when a candidate was clicked
-bool handle(const SDL_Event& event);  // true: the input method has used it
+bool Handle(const SDL_Event& event);  // true: the input method has used it
 
 // What the two above are made of
 bool Connect(const char* address = nullptr);  // null: the session bus; false: no input method is there

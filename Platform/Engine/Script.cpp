@@ -223,7 +223,7 @@ Result Until(std::string& rest) {
 
 Result TapNode(const Node* node) {
     if (!node) return Result::Failed;
-    Script::tap(Middle(node));
+    Script::Tap(Middle(node));
     return Result::Done;
 }
 
@@ -288,7 +288,7 @@ const std::map<std::string, std::function<Result(std::string&)>> kCommands = {
      [](std::string& rest) {
          const auto place = TakePlace(rest);
          if (!place) return Result::Failed;
-         Script::tap(*place);
+         Script::Tap(*place);
          return Result::Done;
      }},
     {"taptext", [](std::string& rest) { return TapNode(FindText(Take(rest))); }},
@@ -305,7 +305,7 @@ const std::map<std::string, std::function<Result(std::string&)>> kCommands = {
     {"shot",
      [](std::string& rest) { return Director::get().screenshot(TakeFile(rest)) ? Result::Done : Result::Failed; }},
     {"dump",
-     [](std::string& rest) { return Files::Write(TakeFile(rest), Script::dump()) ? Result::Done : Result::Failed; }},
+     [](std::string& rest) { return Files::Write(TakeFile(rest), Script::Dump()) ? Result::Done : Result::Failed; }},
     {"quit", [](std::string&) { return Quit(); }},
 };
 
@@ -320,7 +320,7 @@ Result Play(const Line& line) {
 
 }  // namespace
 
-bool Script::load(const std::string& file) {
+bool Script::Load(const std::string& file) {
     const auto data = Files::Read(file);
     if (!data) {
         std::fprintf(stderr, "The script %s cannot be read\n", file.c_str());
@@ -342,9 +342,9 @@ bool Script::load(const std::string& file) {
     return true;
 }
 
-bool Script::active() { return g_player != nullptr; }
+bool Script::Active() { return g_player != nullptr; }
 
-void Script::step() {
+void Script::Step() {
     if (!g_player) return;
     if (!g_player->finger.empty()) {
         const auto move = std::move(g_player->finger.front());
@@ -362,18 +362,18 @@ void Script::step() {
     ++g_player->next;
     if (result == Result::Done) return;
     std::fprintf(stderr, "%s, line %d failed: %s\n%s", g_player->file.c_str(), line.number, line.text.c_str(),
-                 dump().c_str());
+                 Dump().c_str());
     delete std::exchange(g_player, nullptr);
     Director::get().end(1);
 }
 
-void Script::addCommand(const std::string& word, std::function<bool(const std::string&)> command) {
+void Script::AddCommand(const std::string& word, std::function<bool(const std::string&)> command) {
     Added()[word] = std::move(command);
 }
 
-void Script::addState(std::function<std::string()> state) { States().push_back(std::move(state)); }
+void Script::AddState(std::function<std::string()> state) { States().push_back(std::move(state)); }
 
-void Script::tap(Vec2 at) {
+void Script::Tap(Vec2 at) {
     Events::get().touchDown(at);
     if (g_player)
         g_player->finger.emplace_back([at] { Events::get().touchUp(at); });
@@ -381,7 +381,7 @@ void Script::tap(Vec2 at) {
         Events::get().touchUp(at);
 }
 
-void Script::log(const std::string& line) {
+void Script::Log(const std::string& line) {
     if (!g_player) return;
     static std::FILE* file = std::fopen((Files::Writable() + "events.log").c_str(), "a");
     if (!file) return;
@@ -389,7 +389,7 @@ void Script::log(const std::string& line) {
     std::fflush(file);
 }
 
-std::string Script::dump() {
+std::string Script::Dump() {
     std::string out;
     for (const auto& state : States()) out += state() + "\n";
     for (const Node* root : Roots()) DumpNode(root, 0, out);

@@ -9,18 +9,18 @@
 
 namespace Script {
 
-bool load(const std::string& file);  // false with a clear line on the error stream
-bool active();
-void step();  // the director calls it once a frame
+bool Load(const std::string& file);  // false with a clear line on the error stream
+bool Active();
+void Step();  // the director calls it once a frame
 
 // Commands and conditions that the engine cannot know: `java KEY VALUE`, `tappoint COLUMN ROW`, `scene NAME`.
 // The function gets the rest of the line and answers whether the command was understood, or the condition holds.
-void addCommand(const std::string& word, std::function<bool(const std::string& rest)> command);
-void tap(Vec2 at);                                  // for such commands: a finger down now, up in the next frame
-void addState(std::function<std::string()> state);  // a line at the head of every dump
+void AddCommand(const std::string& word, std::function<bool(const std::string& rest)> command);
+void Tap(Vec2 at);                                  // for such commands: a finger down now, up in the next frame
+void AddState(std::function<std::string()> state);  // a line at the head of every dump
 
 // Sounds, message boxes and opened addresses go to events.log in the writable folder while a script runs.
-void log(const std::string& line);
-std::string dump();  // the node tree
+void Log(const std::string& line);
+std::string Dump();  // the node tree
 
 }  // namespace Script

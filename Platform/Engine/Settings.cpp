@@ -96,30 +96,30 @@ static std::optional<T> Number(const std::string* text) {
     return value;
 }
 
-bool getBool(const std::string& key, bool fallback) {
+bool GetBool(const std::string& key, bool fallback) {
     const std::string* text = Find(key, 'b');
     return text ? *text == "1" : fallback;
 }
-int getInt(const std::string& key, int fallback) { return Number<int>(Find(key, 'i')).value_or(fallback); }
-float getFloat(const std::string& key, float fallback) { return Number<float>(Find(key, 'f')).value_or(fallback); }
-std::string getString(const std::string& key, const std::string& fallback) {
+int GetInt(const std::string& key, int fallback) { return Number<int>(Find(key, 'i')).value_or(fallback); }
+float GetFloat(const std::string& key, float fallback) { return Number<float>(Find(key, 'f')).value_or(fallback); }
+std::string GetString(const std::string& key, const std::string& fallback) {
     const std::string* text = Find(key, 's');
     return text ? *text : fallback;
 }
 
-void setBool(const std::string& key, bool value) { Store(key, {'b', value ? "1" : "0"}); }
-void setInt(const std::string& key, int value) { Store(key, {'i', std::to_string(value)}); }
-void setFloat(const std::string& key, float value) {
+void SetBool(const std::string& key, bool value) { Store(key, {'b', value ? "1" : "0"}); }
+void SetInt(const std::string& key, int value) { Store(key, {'i', std::to_string(value)}); }
+void SetFloat(const std::string& key, float value) {
     char text[32];
     const auto [end, error] = std::to_chars(text, text + sizeof text, value);
     Store(key, {'f', error == std::errc() ? std::string(text, end) : "0"});
 }
-void setString(const std::string& key, const std::string& value) { Store(key, {'s', value}); }
+void SetString(const std::string& key, const std::string& value) { Store(key, {'s', value}); }
 
-void remove(const std::string& key) {
+void Remove(const std::string& key) {
     if (Values().erase(key) > 0) g_changed.insert(key);
 }
-bool has(const std::string& key) { return Values().contains(key); }
+bool Has(const std::string& key) { return Values().contains(key); }
 
 // Puts the changed keys into the file as it is now, and what it has lost.
 static bool WriteChanges() {
@@ -136,15 +136,15 @@ static bool WriteChanges() {
     return true;
 }
 
-bool flush() {
+bool Flush() {
     if (g_changed.empty() || WriteChanges()) return true;
     if (g_on_failure) g_on_failure();
     return false;
 }
 
-void onFailure(std::function<void()> tell) { g_on_failure = std::move(tell); }
+void OnFailure(std::function<void()> tell) { g_on_failure = std::move(tell); }
 
-void reload() {
+void Reload() {
     delete g_values;
     g_values = nullptr;
     g_changed.clear();

@@ -143,7 +143,7 @@ void TextField::onExit() {
 }
 
 bool TextField::handle(const SDL_Event& event) {
-    if (InputMethod::handle(event)) return true;
+    if (InputMethod::Handle(event)) return true;
     if (event.type == SDL_KEYUP && event.key.keysym.sym == SDLK_ESCAPE) return std::exchange(g_escape_used, false);
     const Keep<TextField> field = g_current;
     if (!field) return false;

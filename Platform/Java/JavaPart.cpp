@@ -86,7 +86,7 @@ static bool Command(const std::string& rest) {
     const std::string key = rest.substr(0, blank), value = Trimmed(rest.substr(blank));
     if (key.empty()) return false;
     if (key.find('.') == key.npos) {
-        set(key, value);
+        Set(key, value);
         return true;
     }
     if (!The().natives.contains(key)) return false;
@@ -107,28 +107,28 @@ static bool Command(const std::string& rest) {
 Part::Part() {
     ReadSettings(Files::Assets() + "config/" + kSettingsFile, settings);
     ReadSettings(Files::Writable() + kSettingsFile, settings);
-    Script::addCommand("java", Command);
-    Script::addState([] {
+    Script::AddCommand("java", Command);
+    Script::AddState([] {
         return std::string("banner ") + (The().banner ? "on" : "off") + ", native advert " +
                (The().native_advert ? "on" : "off");
     });
 }
 
-std::string setting(const std::string& key, const std::string& fallback) {
+std::string Setting(const std::string& key, const std::string& fallback) {
     const auto found = The().settings.find(key);
     return found != The().settings.end() ? found->second : fallback;
 }
 
 static Value Buy(const Values& arguments);
 
-void set(const std::string& key, const std::string& value) {
+void Set(const std::string& key, const std::string& value) {
     The().settings[key] = value;
     if (key != "purchase") return;
     if (const auto buying = std::exchange(The().buying, std::nullopt)) Buy(*buying);
 }
 
 static int Number(const std::string& key, int fallback) {
-    const std::string text = setting(key);
+    const std::string text = Setting(key);
     return text.empty() ? fallback : std::atoi(text.c_str());
 }
 
@@ -143,7 +143,7 @@ static std::string RandomText(int characters) {
 // The device's account. It is all a player logs in with, so it is made once, at random, and kept; none is given out that
 // cannot be kept. Another window of the app may have made it since this one has started.
 static std::string SignInId() {
-    if (The().settings.contains(kSignInId)) return setting(kSignInId);
+    if (The().settings.contains(kSignInId)) return Setting(kSignInId);
     const Files::FolderLock lock;
     const std::string path = Files::Writable() + kSettingsFile;
     std::map<std::string, std::string> stored;
@@ -158,7 +158,7 @@ static std::string SignInId() {
             return "";
         }
     }
-    set(kSignInId, id);
+    Set(kSignInId, id);
     return id;
 }
 
@@ -178,7 +178,7 @@ static Value DeviceTime(const Values&) {
 // An advert runs for a second, earns its reward and is closed. advert=skip: closed before the end.
 static std::function<Value(const Values&)> Advert(const char* reward, const char* closed) {
     return [=](const Values&) -> Value {
-        if (setting("advert") != "skip") Tell(std::string("RewardGameCoin.") + reward, {}, 1);
+        if (Setting("advert") != "skip") Tell(std::string("RewardGameCoin.") + reward, {}, 1);
         Tell(std::string("MyRewaredAd.") + closed, {}, 1);
         return {};
     };
@@ -188,7 +188,7 @@ static std::function<Value(const Values&)> Advert(const char* reward, const char
 // store's screen stands until the setting changes.
 static Value Buy(const Values& arguments) {
     const auto* product = arguments.empty() ? nullptr : std::get_if<std::string>(&arguments[0]);
-    const std::string how = setting("purchase");
+    const std::string how = Setting("purchase");
     if (how == "wait") {
         The().buying = arguments;
         return {};
@@ -216,12 +216,12 @@ struct Method {
 static const std::vector<Method>& Methods() {
     static const char kText[] = "()Ljava/lang/String;";
     static const auto* methods = new std::vector<Method>{
-        {"AppActivity", "GetMainHostAddress", kText, [](auto&) { return setting("main_host", "127.0.0.1"); }},
-        {"AppActivity", "GetSubHostAddress", kText, [](auto&) { return setting("sub_host", "127.0.0.1"); }},
+        {"AppActivity", "GetMainHostAddress", kText, [](auto&) { return Setting("main_host", "127.0.0.1"); }},
+        {"AppActivity", "GetSubHostAddress", kText, [](auto&) { return Setting("sub_host", "127.0.0.1"); }},
         {"AppActivity", "AndroidAPILevel", "()V",
          [](auto&) { return Tell("AppActivity.GetAndroidAPILevel", {Number("api_level", 30)}), Value(); }},
         {"AppActivity", "Get_MyIpAddress", "()V",
-         [](auto&) { return Tell("AppActivity.GetIpAddress", {setting("device_ip", "127.0.0.1")}), Value(); }},
+         [](auto&) { return Tell("AppActivity.GetIpAddress", {Setting("device_ip", "127.0.0.1")}), Value(); }},
         {"AppActivity", "getDateTime", "()I", DeviceTime},
         {"AppActivity", "GotoReview", "()V", {}},
 
@@ -269,11 +269,11 @@ static std::string Shown(const Value& value) {
 
 // missing=CLASS or missing=CLASS.METHOD: as on a device whose Java part is older.
 static bool Missing(const Method& method) {
-    const std::string missing = setting("missing");
+    const std::string missing = Setting("missing");
     return missing == method.class_name || missing == std::string(method.class_name) + "." + method.name;
 }
 
-std::optional<Value> call(const std::string& class_name, const std::string& method, const std::string& signature,
+std::optional<Value> Call(const std::string& class_name, const std::string& method, const std::string& signature,
                           const Values& arguments) {
     for (const Method& known : Methods()) {
         if (class_name != known.class_name || method != known.name || signature != known.signature) continue;
@@ -281,14 +281,14 @@ std::optional<Value> call(const std::string& class_name, const std::string& meth
         if (signature.ends_with("V")) {
             std::string line = "java " + class_name + "." + method;
             for (const Value& value : arguments) line.append(" ").append(Shown(value));
-            Script::log(line);
+            Script::Log(line);
         }
         return known.run ? known.run(arguments) : Value();
     }
     return std::nullopt;
 }
 
-void onNative(const std::string& class_name, const std::string& name, Function function) {
+void OnNative(const std::string& class_name, const std::string& name, Function function) {
     const std::string full = class_name + "." + name;
     The().natives[full] = std::move(function);
     // what the Java part says by itself at start

@@ -15,15 +15,15 @@ using Value = std::variant<std::monostate, int, bool, std::string>;
 using Values = std::vector<Value>;
 
 // Nothing when the class or its method is missing; an empty value from a method that returns none.
-std::optional<Value> call(const std::string& class_name, const std::string& method, const std::string& signature,
+std::optional<Value> Call(const std::string& class_name, const std::string& method, const std::string& signature,
                           const Values& arguments = {});
 
 // What the Java part calls: one function a class and name.
-void onNative(const std::string& class_name, const std::string& name, std::function<void(const Values&)> function);
+void OnNative(const std::string& class_name, const std::string& name, std::function<void(const Values&)> function);
 
 // Facts about the device and how adverts, purchases and the sign-in end: from java.ini of the assets' config folder,
 // then of the writable folder, changed by `java KEY VALUE` of a script and by the app's options. README.md lists them.
-std::string setting(const std::string& key, const std::string& fallback = {});
-void set(const std::string& key, const std::string& value);
+std::string Setting(const std::string& key, const std::string& fallback = {});
+void Set(const std::string& key, const std::string& value);
 
 }  // namespace Java

@@ -28,7 +28,7 @@ TEST_F(Absence, DependsOnThePhoneDuringAGame) {
     };
     for (const auto& test : cases) {
         SCOPED_TRACE(test.name);
-        Java::set("call_state", std::to_string(test.call_state));
+        Java::Set("call_state", std::to_string(test.call_state));
         CConfigInfo& config = Config();
         config.line.in_game = test.in_game;
         config.line.away_seconds = 7;
@@ -49,7 +49,7 @@ TEST_F(Absence, DependsOnThePhoneDuringAGame) {
 
 // A player who leaves twice without having been seen back is told about once.
 TEST_F(Absence, OfOneGameIsToldOnce) {
-    Java::set("call_state", "4");
+    Java::Set("call_state", "4");
     CConfigInfo& config = Config();
     config.line.in_game = true;
     config.away = {};

@@ -41,7 +41,7 @@ TEST(Sounds, EverySoundOfTheAppCanBePlayedInEveryLanguage) {
     }
     EXPECT_TRUE(My_PlayBGM(0, kReplace));
     My_StopBGM();
-    Audio::end();
+    Audio::End();
 }
 
 TEST_F(MadeSounds, VoicesStartAtOnceAndAreEquallyLoud) {

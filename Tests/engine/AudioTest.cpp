@@ -5,7 +5,7 @@ namespace {
 class AudioTest : public EngineTest {
 protected:
     void TearDown() override {
-        Audio::end();
+        Audio::End();
         EngineTest::TearDown();
     }
     // A quiet tone as a WAV file.
@@ -34,27 +34,27 @@ protected:
 TEST_F(AudioTest, LastsAsLongAsItIsAndTellsOfItsEnd) {
     const std::string file = Tone("tone.mp3", 0.15);  // the content counts, not the name
     std::string log;
-    const int id = Audio::play(file, false, 0.5f);
+    const int id = Audio::Play(file, false, 0.5f);
     ASSERT_GE(id, 0);
-    Audio::onEnd(id, [&](int ended, const std::string& name) { log = std::to_string(ended) + name; });
+    Audio::OnEnd(id, [&](int ended, const std::string& name) { log = std::to_string(ended) + name; });
     EXPECT_TRUE(IsAbout(0.15, Wait([&] { return !log.empty(); })));
     EXPECT_EQ(log, std::to_string(id) + file);
-    EXPECT_EQ(Audio::playing(), 0);
+    EXPECT_EQ(Audio::Playing(), 0);
 
-    const int paused = Audio::play(file), held = Audio::play(file), stopped = Audio::play(file),
-              looped = Audio::play(file, true);
+    const int paused = Audio::Play(file), held = Audio::Play(file), stopped = Audio::Play(file),
+              looped = Audio::Play(file, true);
     int ends = 0;
-    for (const int each : {paused, held, stopped, looped}) Audio::onEnd(each, [&](int, const std::string&) { ++ends; });
-    Audio::stop(stopped);
-    Audio::pause(paused);
-    Audio::pauseAll();
+    for (const int each : {paused, held, stopped, looped}) Audio::OnEnd(each, [&](int, const std::string&) { ++ends; });
+    Audio::Stop(stopped);
+    Audio::Pause(paused);
+    Audio::PauseAll();
     Wait([from = Clock::Now()] { return Clock::Now() - from > 0.25; });
-    EXPECT_EQ(Audio::playing(), 3);
-    Audio::resumeAll();  // not the one that was paused by itself
+    EXPECT_EQ(Audio::Playing(), 3);
+    Audio::ResumeAll();  // not the one that was paused by itself
     EXPECT_TRUE(IsAbout(0.15, Wait([&] { return ends > 0; })));
-    Audio::resume(paused);
+    Audio::Resume(paused);
     EXPECT_TRUE(IsAbout(0.15, Wait([&] { return ends > 1; })));
-    EXPECT_EQ(Audio::playing(), 1);
+    EXPECT_EQ(Audio::Playing(), 1);
 }
 
 TEST_F(AudioTest, TheDeviceSleepsInSilenceAndMayGo) {
@@ -68,9 +68,9 @@ TEST_F(AudioTest, TheDeviceSleepsInSilenceAndMayGo) {
                                           }};
     for (const auto& end : ends) {
         bool ended = false;
-        const int id = Audio::play(file);
+        const int id = Audio::Play(file);
         ASSERT_GE(id, 0);
-        Audio::onEnd(id, [&](int, const std::string&) { ended = true; });
+        Audio::OnEnd(id, [&](int, const std::string&) { ended = true; });
         EXPECT_TRUE(IsAbout(0.15, Wait([&] { return ended; })));
         EXPECT_TRUE(SDL_WasInit(SDL_INIT_AUDIO));
         end();
@@ -82,13 +82,13 @@ TEST_F(AudioTest, TheDeviceSleepsInSilenceAndMayGo) {
 TEST_F(AudioTest, RefusesWhatItCannotPlay) {
     Files::Write(Path("damaged.mp3"), "no sound at all");
     Files::Write(Path("empty.wav"), "");
-    for (const char* name : {"missing.mp3", "damaged.mp3", "empty.wav"}) EXPECT_EQ(Audio::play(Path(name)), -1) << name;
+    for (const char* name : {"missing.mp3", "damaged.mp3", "empty.wav"}) EXPECT_EQ(Audio::Play(Path(name)), -1) << name;
     const std::string file = Tone("tone.wav", 5);
-    for (int i = 0; i < Audio::maximum(); ++i) EXPECT_GE(Audio::play(file), 0);
-    EXPECT_EQ(Audio::play(file), -1);
-    Audio::uncacheAll();
-    Audio::stopAll();
-    EXPECT_GE(Audio::play(file), 0);
+    for (int i = 0; i < Audio::Maximum(); ++i) EXPECT_GE(Audio::Play(file), 0);
+    EXPECT_EQ(Audio::Play(file), -1);
+    Audio::UncacheAll();
+    Audio::StopAll();
+    EXPECT_GE(Audio::Play(file), 0);
 }
 
 }  // namespace

@@ -20,7 +20,7 @@ protected:
         char folder[] = "/tmp/kestrune-test-XXXXXX";
         m_root = mkdtemp(folder);
         Files::SetWritable(m_root + "/new/home");
-        Settings::reload();
+        Settings::Reload();
     }
     void TearDown() override { std::filesystem::remove_all(m_root); }
     static std::string Path(const std::string& name) { return Files::Writable() + name; }
@@ -86,56 +86,56 @@ TEST_F(FilesTest, NamesFromOutsideStayInTheFolder) {
 
 TEST_F(FilesTest, SettingsComeBackAsTheyWereStored) {
     const std::string texts[] = {"", "plain", "two\nlines", "a=b\\n", "끝\\", "\r\t "};
-    for (size_t i = 0; i < std::size(texts); ++i) Settings::setString("text=" + std::to_string(i), texts[i]);
-    Settings::setInt("int", -2147483647);
-    Settings::setFloat("float", 0.1f);
-    Settings::setBool("bool", true);
-    Settings::setInt("gone", 1);
-    Settings::remove("gone");
-    ASSERT_TRUE(Settings::flush());
-    Settings::setInt("int", 5);  // not flushed, so forgotten
-    Settings::reload();
+    for (size_t i = 0; i < std::size(texts); ++i) Settings::SetString("text=" + std::to_string(i), texts[i]);
+    Settings::SetInt("int", -2147483647);
+    Settings::SetFloat("float", 0.1f);
+    Settings::SetBool("bool", true);
+    Settings::SetInt("gone", 1);
+    Settings::Remove("gone");
+    ASSERT_TRUE(Settings::Flush());
+    Settings::SetInt("int", 5);  // not flushed, so forgotten
+    Settings::Reload();
     for (size_t i = 0; i < std::size(texts); ++i)
-        EXPECT_EQ(Settings::getString("text=" + std::to_string(i), "?"), texts[i]);
-    EXPECT_EQ(Settings::getInt("int"), -2147483647);
-    EXPECT_EQ(Settings::getFloat("float"), 0.1f);
-    EXPECT_TRUE(Settings::getBool("bool"));
-    EXPECT_FALSE(Settings::has("gone"));
-    EXPECT_EQ(Settings::getInt("bool", 7), 7);  // a value of another type gives the default
-    EXPECT_EQ(Settings::getString("int", "none"), "none");
+        EXPECT_EQ(Settings::GetString("text=" + std::to_string(i), "?"), texts[i]);
+    EXPECT_EQ(Settings::GetInt("int"), -2147483647);
+    EXPECT_EQ(Settings::GetFloat("float"), 0.1f);
+    EXPECT_TRUE(Settings::GetBool("bool"));
+    EXPECT_FALSE(Settings::Has("gone"));
+    EXPECT_EQ(Settings::GetInt("bool", 7), 7);  // a value of another type gives the default
+    EXPECT_EQ(Settings::GetString("int", "none"), "none");
 }
 
 // This window stores its own changes and nothing else, whatever the other one has done since.
 TEST_F(FilesTest, TwoWindowsDoNotUndoEachOthersSettings) {
-    Settings::setInt("board", 1);
-    Settings::setInt("old", 1);
-    ASSERT_TRUE(Settings::flush());
+    Settings::SetInt("board", 1);
+    Settings::SetInt("old", 1);
+    ASSERT_TRUE(Settings::Flush());
     Files::Write(Path("settings.ini"), "board=i:2\nmusic=b:1\nold=i:1\n");  // the other window
-    Settings::setBool("music", false);
-    Settings::remove("old");
-    ASSERT_TRUE(Settings::flush());
+    Settings::SetBool("music", false);
+    Settings::Remove("old");
+    ASSERT_TRUE(Settings::Flush());
     EXPECT_EQ(Text(Path("settings.ini")), "board=i:2\nmusic=b:0\n");
 }
 
 TEST_F(FilesTest, DamagedSettingsLoseOnlyTheDamagedLines) {
     Files::Write(Path("settings.ini"), "=i:1\nnonsense\na=i:12x\nb=i:99999999999\nc=i:3\nd=\ne=i\n\xFF\xFE\nf=s:last");
-    EXPECT_EQ(Settings::getInt("a", -1), -1);
-    EXPECT_EQ(Settings::getInt("b", -1), -1);
-    EXPECT_EQ(Settings::getInt("c", -1), 3);
-    EXPECT_EQ(Settings::getString("f"), "last");
+    EXPECT_EQ(Settings::GetInt("a", -1), -1);
+    EXPECT_EQ(Settings::GetInt("b", -1), -1);
+    EXPECT_EQ(Settings::GetInt("c", -1), 3);
+    EXPECT_EQ(Settings::GetString("f"), "last");
 
     Files::Remove(Path("settings.ini"));
     std::filesystem::create_directory(Path("settings.ini"));
     int told = 0;
-    Settings::onFailure([&] { ++told; });
-    Settings::setInt("c", 4);
-    EXPECT_FALSE(Settings::flush());
+    Settings::OnFailure([&] { ++told; });
+    Settings::SetInt("c", 4);
+    EXPECT_FALSE(Settings::Flush());
     EXPECT_EQ(told, 1);
-    Settings::onFailure(nullptr);
+    Settings::OnFailure(nullptr);
     std::filesystem::remove(Path("settings.ini"));
-    EXPECT_TRUE(Settings::flush());  // what could not be kept is tried again
-    Settings::reload();
-    EXPECT_EQ(Settings::getInt("c"), 4);
+    EXPECT_TRUE(Settings::Flush());  // what could not be kept is tried again
+    Settings::Reload();
+    EXPECT_EQ(Settings::GetInt("c"), 4);
 }
 
 TEST_F(FilesTest, AnAddressGoesToTheBrowserAsItIs) {

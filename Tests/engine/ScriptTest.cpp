@@ -7,7 +7,7 @@ protected:
     // The exit status; the app ends with the script, or after a while.
     int Play(const std::string& text) {
         Files::Write(Path("script"), text);
-        EXPECT_TRUE(Script::load(Path("script")));
+        EXPECT_TRUE(Script::Load(Path("script")));
         scene->once(3, [] { Director::get().end(99); });
         const int status = Director::get().run();
         scene = Show();
@@ -44,7 +44,7 @@ TEST_F(ScriptTest, SeesWhatAUserSees) {
         {"twice 4\nexpect twice 4\nquit", 0},
         {"expect twice 5\nquit", 1},
     };
-    Script::addCommand("twice", [](const std::string& rest) { return rest == "4"; });
+    Script::AddCommand("twice", [](const std::string& rest) { return rest == "4"; });
     for (const auto& c : cases) {
         Write("Match", 640);
         Write("Secret", 600);
@@ -61,7 +61,7 @@ TEST_F(ScriptTest, SeesWhatAUserSees) {
         EXPECT_EQ(said.find(" failed: ") != said.npos, c.status == 1) << said;
         EXPECT_EQ(said.find("Label") != said.npos, c.status == 1) << "a dump goes with it";
     }
-    EXPECT_FALSE(Script::load(Path("missing")));
+    EXPECT_FALSE(Script::Load(Path("missing")));
 }
 
 }  // namespace

@@ -146,7 +146,7 @@ TEST_F(TextFieldTest, GivesTheKeyboardBack) {
 TEST_F(TextFieldTest, ShowsNoSecret) {
     field->setSecure(true);
     Send(SDL_TEXTINPUT, "geheim");
-    EXPECT_EQ(Script::dump().find("geheim"), std::string::npos);
+    EXPECT_EQ(Script::Dump().find("geheim"), std::string::npos);
     EXPECT_EQ(field->string(), "geheim");
 }
 

@@ -206,7 +206,7 @@ extern "C" int LLVMFuzzerInitialize(int*, char***) {
     Files::SetWritable(mkdtemp(folder.data()));
     std::atexit([] { std::filesystem::remove_all(folder); });
     Files::Write(Files::Writable() + "script", std::string("# addresses are written down, not opened\n"));
-    Script::load(Files::Writable() + "script");
+    Script::Load(Files::Writable() + "script");
     Clock::TakeInHand();
     Load_Language(3);
     Stored::SyncType.Set(1);

@@ -19,7 +19,7 @@ protected:
     static void TearDownTestSuite() { std::filesystem::remove_all(Files::Writable()); }
 
     void Hear(const char* class_name, const char* name) {
-        Java::onNative(class_name, name, [this, name](const Java::Values& values) {
+        Java::OnNative(class_name, name, [this, name](const Java::Values& values) {
             log += name;
             for (const Java::Value& value : values) {
                 if (const int* number = std::get_if<int>(&value)) log += " " + std::to_string(*number);
@@ -40,23 +40,23 @@ protected:
 };
 
 TEST_F(JavaPartTest, AnswersByClassNameAndSignature) {
-    EXPECT_EQ(Java::call("BroadcastService", "getCallState", "()I"), Java::Value(0));
-    EXPECT_EQ(Java::call("BroadcastService", "getCallState", "()V"), std::nullopt);
-    EXPECT_EQ(Java::call("AppActivity", "getCallState", "()I"), std::nullopt);
-    EXPECT_EQ(Java::call("AppActivity", "GotoReview", "()V"), Java::Value());
-    Java::set("missing", "AppActivity.GotoReview");
-    EXPECT_EQ(Java::call("AppActivity", "GotoReview", "()V"), std::nullopt);
-    Java::set("missing", "");
+    EXPECT_EQ(Java::Call("BroadcastService", "getCallState", "()I"), Java::Value(0));
+    EXPECT_EQ(Java::Call("BroadcastService", "getCallState", "()V"), std::nullopt);
+    EXPECT_EQ(Java::Call("AppActivity", "getCallState", "()I"), std::nullopt);
+    EXPECT_EQ(Java::Call("AppActivity", "GotoReview", "()V"), Java::Value());
+    Java::Set("missing", "AppActivity.GotoReview");
+    EXPECT_EQ(Java::Call("AppActivity", "GotoReview", "()V"), std::nullopt);
+    Java::Set("missing", "");
 
     const std::time_t now = Clock::WallTime();
-    const int time = std::get<int>(*Java::call("AppActivity", "getDateTime", "()I"));
+    const int time = std::get<int>(*Java::Call("AppActivity", "getDateTime", "()I"));
     std::tm t = *std::localtime(&now);
     EXPECT_EQ(time / 10000, (t.tm_mon + 1) * 100 + t.tm_mday);
 }
 
 TEST_F(JavaPartTest, CallsBackInTheNextFrame) {
     Hear("AppActivity", "GetAndroidAPILevel");
-    Java::call("AppActivity", "AndroidAPILevel", "()V");
+    Java::Call("AppActivity", "AndroidAPILevel", "()V");
     EXPECT_EQ(log, "");
     EXPECT_EQ(Heard(), "GetAndroidAPILevel 19; ");
     Hear("MyRewaredAd", "GetLoadRewardedAD");  // Java says this one by itself
@@ -68,16 +68,16 @@ TEST_F(JavaPartTest, SignsInWithOneAccountForEver) {
     const std::string file_path = Files::Writable() + "java.ini", other = file_path + ".other";
     Files::Rename(file_path, other);
     std::filesystem::create_directory(file_path);
-    Java::call("GoogleService", "FirstGoogleLogin", "()V");
+    Java::Call("GoogleService", "FirstGoogleLogin", "()V");
     EXPECT_EQ(Heard(0.7), "") << "an account that cannot be kept";
     std::filesystem::remove(file_path);
     Files::Rename(other, file_path);
 
-    Java::call("GoogleService", "FirstGoogleLogin", "()V");
+    Java::Call("GoogleService", "FirstGoogleLogin", "()V");
     EXPECT_EQ(Heard(0.2), "");
     Heard(0.6);
-    Java::call("GoogleService", "GoogleLogout", "()V");
-    Java::call("GoogleService", "GoogleLogin", "()V");
+    Java::Call("GoogleService", "GoogleLogout", "()V");
+    Java::Call("GoogleService", "GoogleLogin", "()V");
     Heard(0.7);
     ASSERT_EQ(texts.size(), 2u);
     EXPECT_EQ(texts[0], texts[1]);
@@ -87,8 +87,8 @@ TEST_F(JavaPartTest, SignsInWithOneAccountForEver) {
     EXPECT_NE(file.find("\nsignin_id=" + texts[0] + "\n"), file.npos);
     EXPECT_NE(file.find("api_level = 19"), file.npos);
 
-    Java::set("signin_id", "");
-    Java::call("GoogleService", "GoogleLogin", "()V");
+    Java::Set("signin_id", "");
+    Java::Call("GoogleService", "GoogleLogin", "()V");
     EXPECT_EQ(Heard(0.7), "");
 }
 
@@ -105,13 +105,13 @@ TEST_F(JavaPartTest, EndsAdvertsAndPurchasesAsTold) {
         {"purchase", "fail", "InAppBuyItem_U", "InAppResultFailed2; "},
     };
     for (const auto& c : cases) {
-        Java::set(c.key, c.value);
+        Java::Set(c.key, c.value);
         const bool buys = std::string(c.key) == "purchase";
-        Java::call("GoogleService", c.method, buys ? "(Ljava/lang/String;)V" : "()V", {std::string("gamegold_3000")});
+        Java::Call("GoogleService", c.method, buys ? "(Ljava/lang/String;)V" : "()V", {std::string("gamegold_3000")});
         EXPECT_EQ(Heard(1.2), c.heard) << c.key << " " << c.value;
     }
-    Java::set("purchase", "");
-    Java::call("GoogleService", "InAppBuyItem_U", "(Ljava/lang/String;)V", {std::string("gamegold_3000")});
+    Java::Set("purchase", "");
+    Java::Call("GoogleService", "InAppBuyItem_U", "(Ljava/lang/String;)V", {std::string("gamegold_3000")});
     Heard(1.2);
     ASSERT_EQ(texts.size(), 4u);
     EXPECT_TRUE(texts[2].starts_with(R"({"orderId":")")) << texts[2];

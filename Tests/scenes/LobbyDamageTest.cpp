@@ -10,7 +10,7 @@ protected:
     // All that a message of the lobby's tabs may change
     static auto State() {
         const LOBBY_STATE& lobby = Config().lobby;
-        return std::tuple(Script::dump(), lobby.friends.size(), lobby.blocked.size(), lobby.friend_requests.size(),
+        return std::tuple(Script::Dump(), lobby.friends.size(), lobby.blocked.size(), lobby.friend_requests.size(),
                           lobby.pro_records.size(), lobby.gold_records.size(), lobby.gold_page_count,
                           lobby.title_match_stars, Rankers().win_rate.Get().size(), Rankers().level_rank.Get().size(),
                           Config().login.help_videos.size(), Config().own.friend_option, Config().own.time_setting,

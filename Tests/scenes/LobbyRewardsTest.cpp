@@ -22,7 +22,7 @@ protected:
         Config().TakeServerOption(option);
         Config().line.coupon_minutes = 0;
         own.animal_avatar = 5;
-        Java::set("advert", "");
+        Java::Set("advert", "");
         ConnectBridge();
         ComeBack();
         Pause();
@@ -117,7 +117,7 @@ TEST_F(LobbyRewards, AnAdvertIsReportedOnceAndOnlyWhenWatched) {
                  {{Lobby::kAdvertChoice, Choice::kCoupon}, Offer::kWatchStamp, MSG_AD_COUPON_REQ}};
     for (const auto& [way, watch, request] : cases)
         for (const bool skipped : {true, false}) {
-            Java::set("advert", skipped ? "skip" : "");
+            Java::Set("advert", skipped ? "skip" : "");
             for (const int tag : way) Go(tag);
             Hit(watch, 2);
             EXPECT_TRUE(skipped || Asked(request)) << request;

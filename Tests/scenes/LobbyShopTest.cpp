@@ -38,7 +38,7 @@ protected:
         own.animal_avatar = 5;
         own.avatar.skin = 11;
         Purchase() = {};
-        Java::set("purchase", "");
+        Java::Set("purchase", "");
         ConnectBridge();
     }
 

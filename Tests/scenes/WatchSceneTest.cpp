@@ -77,7 +77,7 @@ TEST_F(WatchScene, ShowsTheOwnCoinsHoweverFastTheyChange) {
         Pause(0.7);
     }
     Pause(8);
-    EXPECT_TRUE(shows("19/20", "2")) << Script::dump();
+    EXPECT_TRUE(shows("19/20", "2")) << Script::Dump();
 }
 
 TEST_F(WatchScene, BooksAMatchAndCancelsIt) {

@@ -14,15 +14,15 @@ TEST_F(Bridge, AnAddressComesFromTheDeviceOrStays) {
     const std::pair<const char*, const char*> cases[] = {
         {"10.1.2.3", "10.1.2.3"}, {"error", "127.0.0.7"}, {"", "127.0.0.7"}};
     for (const auto& [answer, address] : cases) {
-        Java::set("main_host", answer);
+        Java::Set("main_host", answer);
         Config().login.main_server = "127.0.0.7";
         GetMainHostAddress();
         EXPECT_EQ(Config().login.main_server, address) << answer;
     }
-    Java::set("missing", "AppActivity");
+    Java::Set("missing", "AppActivity");
     GetMainHostAddress();
     EXPECT_EQ(Config().login.main_server, "127.0.0.7") << "an older device cannot be asked";
-    Java::set("missing", "");
+    Java::Set("missing", "");
 }
 
 TEST_F(Bridge, WhoSignsOutIsForgottenOnTheDeviceToo) {

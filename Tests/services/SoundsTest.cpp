@@ -60,7 +60,7 @@ TEST_F(Sounds, AFullOrSilentChannelTakesNothingAndAnEndedSoundMakesRoom) {
     ASSERT_TRUE(Play(CSoundPlayer::kMusic, brief, kPlay));
     for (const double end = Clock::Now() + 5; player.GetPlayingCount(CSoundPlayer::kMusic) > 0 && Clock::Now() < end;) {
         Clock::Sleep(0.01);
-        Audio::step();
+        Audio::Step();
     }
     EXPECT_TRUE(Play(CSoundPlayer::kMusic, brief, kOnlyOnce));
 }

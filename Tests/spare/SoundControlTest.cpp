@@ -37,12 +37,12 @@ TEST_F(SoundControl, AreStoppedByChannelFileOrNumber) {
     for (const auto& [choice, count] : cases) {
         start();
         EXPECT_EQ(CSoundControl::Stop(choice), count);
-        EXPECT_EQ(Audio::playing(), 4 - count);
+        EXPECT_EQ(Audio::Playing(), 4 - count);
         EXPECT_EQ(CSoundControl::GetPlayingCount({}), 4 - count);
     }
     My_StopSoundByIndex(-1);
     EXPECT_TRUE(My_StopSound(last) && !My_StopSound(last) && !player.IsPlaying(CSoundPlayer::kEffects, b));
-    EXPECT_EQ(Audio::playing(), 3);
+    EXPECT_EQ(Audio::Playing(), 3);
 }
 
 TEST_F(SoundControl, AQueuePlaysInItsOrderAndWaitsForPausedMusic) {
@@ -52,7 +52,7 @@ TEST_F(SoundControl, AQueuePlaysInItsOrderAndWaitsForPausedMusic) {
         queue.Push({.file = SoundFile(name, 0.1), .on_start = [&heard, name](int, auto&) { heard += name; }});
     const auto listen = [&](double seconds) {
         for (const double end = Clock::Now() + seconds; queue.GetWaitingCount() > 0 && Clock::Now() < end;
-             Audio::step())
+             Audio::Step())
             Clock::Sleep(0.01);
     };
     My_PauseBGM();
@@ -65,7 +65,7 @@ TEST_F(SoundControl, AQueuePlaysInItsOrderAndWaitsForPausedMusic) {
 
 TEST_F(SoundControl, SwitchesAndVolumesComeBackOnlyWhenSaved) {
     const auto restart = [] {
-        Settings::reload();
+        Settings::Reload();
         My_LoadSoundOption();
         return std::tuple(My_GetBGMOnOff(), My_GetEffectOnOff(), My_GetBGMVolume(), My_GetEffectVolume());
     };

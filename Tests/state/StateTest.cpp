@@ -35,7 +35,7 @@ protected:
         char name[] = "/tmp/kestrune-state-XXXXXX";
         folder = mkdtemp(name);
         Files::SetWritable(folder);
-        Settings::reload();
+        Settings::Reload();
     }
     void TearDown() override { std::filesystem::remove_all(folder); }
     std::string folder;

@@ -14,7 +14,7 @@ static const char* const kReward = "RewardGameCoin";
 static const char* const kCalls = "BroadcastService";
 static const char* const kRewardClosed = "MyRewaredAd";
 
-static void Call(const char* class_name, const char* method) { Java::call(class_name, method, "()V"); }
+static void Call(const char* class_name, const char* method) { Java::Call(class_name, method, "()V"); }
 
 template <class T>
 static T Answer(const std::optional<Java::Value>& value, T fallback) {
@@ -28,38 +28,38 @@ static T Argument(const Java::Values& values, size_t index, T fallback = {}) {
 }
 
 static void ConnectDevice() {
-    Java::onNative(kActivity, "GetAndroidAPILevel",
+    Java::OnNative(kActivity, "GetAndroidAPILevel",
                    [](auto& values) { Config().line.api_level = Argument<int>(values, 0); });
-    Java::onNative(kActivity, "GetIpAddress",
+    Java::OnNative(kActivity, "GetIpAddress",
                    [](auto& values) { Config().login.device_address = Argument<std::string>(values, 0); });
-    Java::onNative(kActivity, "GetOneStoreApp",
+    Java::OnNative(kActivity, "GetOneStoreApp",
                    [](auto& values) { Config().shop.second_store = Argument<bool>(values, 0); });
-    Java::onNative(kGoogle, "SetGoogleID",
+    Java::OnNative(kGoogle, "SetGoogleID",
                    [](auto& values) { Account().sign_in_key = Argument<std::string>(values, 0); });
-    Java::onNative(kCalls, "SmsReceive", [](auto&) { Config().away.message_seconds = 60; });
+    Java::OnNative(kCalls, "SmsReceive", [](auto&) { Config().away.message_seconds = 60; });
 }
 
 static void ConnectAdverts() {
-    Java::onNative(kReward, "GetRewardedItem", [](auto&) {
+    Java::OnNative(kReward, "GetRewardedItem", [](auto&) {
         if (Config().adverts.kind == ADVERT_STATE::kCoin) Config().adverts.coin_available = false;
         Send(MSG_AD_COIN_REQ);
     });
-    Java::onNative(kReward, "GetGameAfterRewardedItem", [](auto&) { Send(MSG_AD_GAME_REQ); });
-    Java::onNative(kReward, "GetTimerRewardedItem", [](auto&) { Send(MSG_AD_TIMER_REQ); });
-    Java::onNative(kReward, "GetFaceBookRewardedItem", [](auto&) { Send(MSG_AD_DAILY_REQ, int32_t{0}); });
-    Java::onNative(kReward, "GetCouponAdRewardedItem", [](auto&) { Send(MSG_AD_COUPON_REQ, int32_t{0}); });
-    Java::onNative(kReward, "GetRouletteRewardedItem", [](auto&) { Send(MSG_ROULETTE_REQ, int32_t{1 << 8}); });
+    Java::OnNative(kReward, "GetGameAfterRewardedItem", [](auto&) { Send(MSG_AD_GAME_REQ); });
+    Java::OnNative(kReward, "GetTimerRewardedItem", [](auto&) { Send(MSG_AD_TIMER_REQ); });
+    Java::OnNative(kReward, "GetFaceBookRewardedItem", [](auto&) { Send(MSG_AD_DAILY_REQ, int32_t{0}); });
+    Java::OnNative(kReward, "GetCouponAdRewardedItem", [](auto&) { Send(MSG_AD_COUPON_REQ, int32_t{0}); });
+    Java::OnNative(kReward, "GetRouletteRewardedItem", [](auto&) { Send(MSG_ROULETTE_REQ, int32_t{1 << 8}); });
 
-    Java::onNative(kRewardClosed, "GetRewardedADClosedBtn", [](auto&) {
+    Java::OnNative(kRewardClosed, "GetRewardedADClosedBtn", [](auto&) {
         if (Config().adverts.kind == ADVERT_STATE::kDaily) Send(MSG_AD_CLOSED_REQ);
         Config().adverts.kind = ADVERT_STATE::kNone;
     });
-    Java::onNative(kRewardClosed, "GetGameAfterRewardedADClosedBtn", [](auto&) { Send(MSG_AD_GAME_CLOSED_REQ); });
-    Java::onNative(kRewardClosed, "GetTimerRewardedADClosedBtn",
+    Java::OnNative(kRewardClosed, "GetGameAfterRewardedADClosedBtn", [](auto&) { Send(MSG_AD_GAME_CLOSED_REQ); });
+    Java::OnNative(kRewardClosed, "GetTimerRewardedADClosedBtn",
                    [](auto&) { Config().adverts.kind = ADVERT_STATE::kNone; });
-    Java::onNative(kRewardClosed, "GetLoadRewardedAD",
+    Java::OnNative(kRewardClosed, "GetLoadRewardedAD",
                    [](auto& values) { Config().adverts.loaded = Argument<int>(values, 0); });
-    Java::onNative(kGoogle, "AdmoLoadFail", [](auto&) {
+    Java::OnNative(kGoogle, "AdmoLoadFail", [](auto&) {
         Config().adverts.load_failed = true;
         Director::get().messageBox("1", "Error");
     });
@@ -76,12 +76,12 @@ static void TakePurchase(const Java::Values& values, size_t text_at) {
 }
 
 static void ConnectPurchases() {
-    Java::onNative(kGoogle, "InAppResultSuccess", [](auto& values) { TakePurchase(values, 2); });
-    Java::onNative(kActivity, "InAppResultSuccessOneStore", [](auto& values) {
+    Java::OnNative(kGoogle, "InAppResultSuccess", [](auto& values) { TakePurchase(values, 2); });
+    Java::OnNative(kActivity, "InAppResultSuccessOneStore", [](auto& values) {
         TakePurchase(values, 3);
         Purchase().second_store_text = Argument<std::string>(values, 1);
     });
-    Java::onNative(kGoogle, "InAppResultFailed2", [](auto&) { Purchase().state = -1; });
+    Java::OnNative(kGoogle, "InAppResultFailed2", [](auto&) { Purchase().state = -1; });
 }
 
 void ConnectBridge() {
@@ -91,7 +91,7 @@ void ConnectBridge() {
 }
 
 static void TakeAddress(const char* method, std::string& address) {
-    const std::string answer = Answer<std::string>(Java::call(kActivity, method, "()Ljava/lang/String;"), {});
+    const std::string answer = Answer<std::string>(Java::Call(kActivity, method, "()Ljava/lang/String;"), {});
     if (!answer.empty() && answer != "error") address = answer.substr(0, 32);
 }
 
@@ -99,10 +99,10 @@ void GetMainHostAddress() { TakeAddress("GetMainHostAddress", Config().login.mai
 void GetSubHostAddress() { TakeAddress("GetSubHostAddress", Config().login.sub_server); }
 void AndroidAPILevel() { Call(kActivity, "AndroidAPILevel"); }
 void GetMyIpAddress() { Call(kActivity, "Get_MyIpAddress"); }
-int Get_State() { return Answer<int>(Java::call(kCalls, "getCallState", "()I"), -1); }
+int Get_State() { return Answer<int>(Java::Call(kCalls, "getCallState", "()I"), -1); }
 void GotoReview() { Call(kActivity, "GotoReview"); }
 
-void GoogleApiClientBuilder(int kind) { Java::call(kGoogle, "GoogleApiClientBuilder", "(I)V", {kind}); }
+void GoogleApiClientBuilder(int kind) { Java::Call(kGoogle, "GoogleApiClientBuilder", "(I)V", {kind}); }
 void FirstGoogleLogin() { Call(kGoogle, "FirstGoogleLogin"); }
 void GoogleLogin() { Call(kGoogle, "GoogleLogin"); }
 
@@ -112,15 +112,15 @@ void GoogleLogout() {
     Account().SetGoogleID("");
 }
 
-bool GetGoogleServiceApp() { return Answer<int>(Java::call(kGoogle, "GetGoogleServiceGameApp", "()I"), 0) != 0; }
-void Rewarded_SoundOnOff(bool on) { Java::call(kGoogle, "SetADVolume", "(ZZ)V", {on, false}); }
+bool GetGoogleServiceApp() { return Answer<int>(Java::Call(kGoogle, "GetGoogleServiceGameApp", "()I"), 0) != 0; }
+void Rewarded_SoundOnOff(bool on) { Java::Call(kGoogle, "SetADVolume", "(ZZ)V", {on, false}); }
 
 void Banner_FullSizeLoad() { Call(kGoogle, "loadAdmob_FullSize"); }
 void Banner_FullSizeView() { Call(kGoogle, "AdmobShow_FullSize"); }
 
 void AdmobShow_banner(int show) {
     if (show == 1 && Config().own.member_grade != MEMBER_NONE) return;
-    Java::call(kGoogle, "AdmobShow_banner", "(I)V", {show});
+    Java::Call(kGoogle, "AdmobShow_banner", "(I)V", {show});
     Config().adverts.banner_on = show != 0;
 }
 
@@ -143,7 +143,7 @@ void RouletteAD_View() { Call(kGoogle, "RouletteRewarded_show"); }
 void BuyItem_Item(const std::string& product_id) {
     const int before = std::exchange(Purchase().state, 0);
     CSocketMng::GetInst()->SendPing();  // the store's screen may stand for a while
-    if (!Java::call(kGoogle, "InAppBuyItem_U", "(Ljava/lang/String;)V", {product_id})) Purchase().state = before;
+    if (!Java::Call(kGoogle, "InAppBuyItem_U", "(Ljava/lang/String;)V", {product_id})) Purchase().state = before;
 }
 
 // The value of a key in the store's flat text of quoted keys and values; nothing when a piece is missing.

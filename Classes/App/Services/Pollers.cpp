@@ -4,7 +4,7 @@
 #include "Java/JavaPart.h"
 
 static int DeviceTime() {
-    const auto time = Java::call("AppActivity", "getDateTime", "()I");
+    const auto time = Java::Call("AppActivity", "getDateTime", "()I");
     const int* value = time ? std::get_if<int>(&*time) : nullptr;
     return value ? *value : 0;
 }

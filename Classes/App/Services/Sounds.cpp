@@ -64,7 +64,7 @@ void My_StopSoundAll() { CSoundPlayer::GetInst().StopAll(CSoundPlayer::kEffects,
 void My_StopBGM() { CSoundPlayer::GetInst().StopAll(CSoundPlayer::kMusic); }
 
 void My_PreloadSound(int sound) {
-    if (const std::string file = SoundFileName(sound); !file.empty()) Audio::preload(file);
+    if (const std::string file = SoundFileName(sound); !file.empty()) Audio::Preload(file);
 }
 
 void PlayStone(int color) {
@@ -89,8 +89,8 @@ CSoundPlayer::CSoundPlayer() { Load(); }
 
 void CSoundPlayer::Load() {
     for (int i : {kMusic, kEffects}) {
-        SetOnOff(i, Settings::getBool(m_Channel[i].key("_OnOff"), true));
-        SetVolume(i, Settings::getFloat(m_Channel[i].key("_Volume"), 1));
+        SetOnOff(i, Settings::GetBool(m_Channel[i].key("_OnOff"), true));
+        SetVolume(i, Settings::GetFloat(m_Channel[i].key("_Volume"), 1));
     }
 }
 
@@ -113,11 +113,11 @@ bool CSoundPlayer::Play(int number, const std::string& file, EPlayOption option,
              [&](const std::string& other) { return option == kReplace || (other == file) == (option == kRestart); });
     if (option == kAlone && IsPlaying(number, file)) return false;
 
-    const int id = Audio::play(file, loop, channel.volume);
+    const int id = Audio::Play(file, loop, channel.volume);
     if (id < 0) return false;
     channel.playing[file].insert(id);
     if (on_start) on_start(id, file);
-    Audio::onEnd(id, [this, number, on_end = std::move(on_end)](int ended, const std::string& name) {
+    Audio::OnEnd(id, [this, number, on_end = std::move(on_end)](int ended, const std::string& name) {
         Forget(m_Channel[number], name, ended);
         if (on_end) on_end(ended, name);
         FinishCallback();
@@ -135,7 +135,7 @@ void CSoundPlayer::Stop(CHANNEL& channel, const std::function<bool(const std::st
             ++it;
             continue;
         }
-        for (const int id : it->second) Audio::stop(id);
+        for (const int id : it->second) Audio::Stop(id);
         it = channel.playing.erase(it);
     }
 }
@@ -160,7 +160,7 @@ void CSoundPlayer::SetVolume(int number, float volume) {
     CHANNEL& channel = m_Channel[number];
     channel.volume = volume > 0 ? std::min(volume, 1.0f) : 0;  // not a number: 0
     for (const auto& [file, ids] : channel.playing)
-        for (const int id : ids) Audio::setVolume(id, channel.volume);
+        for (const int id : ids) Audio::SetVolume(id, channel.volume);
 }
 
 bool CSoundPlayer::GetOnOff(int channel) const { return m_Channel[channel].on; }
@@ -172,5 +172,5 @@ bool CSoundPlayer::IsPlaying(int channel, const std::string& file) const {
 
 int CSoundPlayer::GetPlayableCount(int channel) const {
     return std::max(0,
-                    std::min(m_Channel[channel].limit - GetPlayingCount(channel), Audio::maximum() - Audio::playing()));
+                    std::min(m_Channel[channel].limit - GetPlayingCount(channel), Audio::Maximum() - Audio::Playing()));
 }

@@ -21,17 +21,17 @@ public:
         return m_Limited && (value < m_Lowest || value > m_Highest) ? m_Fallback : value;
     }
     void Set(const T& value) const {
-        if constexpr (std::is_same_v<T, bool>) Settings::setBool(m_Key, value);
-        if constexpr (std::is_same_v<T, int>) Settings::setInt(m_Key, value);
-        if constexpr (std::is_same_v<T, std::string>) Settings::setString(m_Key, value);
-        Settings::flush();
+        if constexpr (std::is_same_v<T, bool>) Settings::SetBool(m_Key, value);
+        if constexpr (std::is_same_v<T, int>) Settings::SetInt(m_Key, value);
+        if constexpr (std::is_same_v<T, std::string>) Settings::SetString(m_Key, value);
+        Settings::Flush();
     }
 
 private:
     T Read() const {
-        if constexpr (std::is_same_v<T, bool>) return Settings::getBool(m_Key, m_Fallback);
-        if constexpr (std::is_same_v<T, int>) return Settings::getInt(m_Key, m_Fallback);
-        if constexpr (std::is_same_v<T, std::string>) return Settings::getString(m_Key, m_Fallback);
+        if constexpr (std::is_same_v<T, bool>) return Settings::GetBool(m_Key, m_Fallback);
+        if constexpr (std::is_same_v<T, int>) return Settings::GetInt(m_Key, m_Fallback);
+        if constexpr (std::is_same_v<T, std::string>) return Settings::GetString(m_Key, m_Fallback);
     }
 
     const char* m_Key;

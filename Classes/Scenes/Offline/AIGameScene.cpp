@@ -31,7 +31,7 @@ Scene* CAIGameScene::scene(const AI_ENTRY& entry) {
 
 bool CAIGameScene::init() {
     CAIManager::Init(-1);
-    Script::addCommand("played", PlayByScript);
+    Script::AddCommand("played", PlayByScript);
     const bool continued = m_Entry.continue_saved && Make_Continue_RoomInfo();
     if (!continued) Make_RoomInfo();
     Make_UI();

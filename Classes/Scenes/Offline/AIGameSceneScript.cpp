@@ -17,7 +17,7 @@ bool CAIGameScene::PlayByScript(const std::string& moves) {
 // One touch: on the point that the weakest level would take, then on the place button.
 bool CAIGameScene::MoveFinger() {
     const auto touch = [](Vec2 place) {
-        Script::tap(ToEngine(place.x, place.y));
+        Script::Tap(ToEngine(place.x, place.y));
         return true;
     };
     if (m_pBoard->HasPreview()) return touch(ToLayout(child(kPlace)->pos()));

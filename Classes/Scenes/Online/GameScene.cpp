@@ -39,7 +39,7 @@ CGameScene::CGameScene()
 Scene* CGameScene::scene() { return SceneOf(new CGameScene, "game"); }
 
 bool CGameScene::init() {
-    Script::addCommand("played", PlayByScript);
+    Script::AddCommand("played", PlayByScript);
     CConfigInfo& config = Config();
     config.line.in_game = true;
     config.away.kind = 100;  // nothing to tell yet

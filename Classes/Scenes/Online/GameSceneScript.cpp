@@ -18,5 +18,5 @@ bool CGameScene::PlayByScript(const std::string& moves) {
 void CGameScene::MoveFinger() {
     const int stones = Moves() / 2, column = 1 + stones % 19, row = (m_nMyColor == 0 ? 2 : 17) + stones / 19;
     const Vec2 place = m_pBoard->HasPreview() ? ToLayout(child(kPlaceButton)->pos()) : m_pBoard->PlaceOf(column, row);
-    Script::tap(ToEngine(place.x, place.y));
+    Script::Tap(ToEngine(place.x, place.y));
 }

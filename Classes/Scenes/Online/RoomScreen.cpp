@@ -133,12 +133,12 @@ void CRoomScreen::CountWatchers() {
 }
 
 void CRoomScreen::Log() const {
-    if (!Script::active()) return;
+    if (!Script::Active()) return;
     std::string line = "clocks " + std::to_string(Moves()) + " turn " + std::to_string(Turn());
     for (int side : {0, 1})
         line += " " + std::to_string(State(side).seconds) + "/" + std::to_string(State(side).periods);
-    Script::log(line);
-    Script::log("board " + std::to_string(Moves()) + " taken " + std::to_string(m_Engine.m_pBadukPan->m_nCapture1) +
+    Script::Log(line);
+    Script::Log("board " + std::to_string(Moves()) + " taken " + std::to_string(m_Engine.m_pBadukPan->m_nCapture1) +
                 " " + std::to_string(m_Engine.m_pBadukPan->m_nCapture2) + " " + m_pBoard->describe());
 }
 

@@ -28,17 +28,17 @@ int CSoundControl::ForEach(const SoundChoice& choice,
 
 int CSoundControl::Stop(const SoundChoice& choice) {
     return ForEach(choice, [](auto& channel, auto& file, int id) {
-        Audio::stop(id);
+        Audio::Stop(id);
         CSoundPlayer::Forget(channel, file, id);
     });
 }
 
 int CSoundControl::Pause(const SoundChoice& choice) {
-    return ForEach(choice, [](auto&, auto&, int id) { Audio::pause(id); });
+    return ForEach(choice, [](auto&, auto&, int id) { Audio::Pause(id); });
 }
 
 int CSoundControl::Resume(const SoundChoice& choice) {
-    return ForEach(choice, [](auto&, auto&, int id) { Audio::resume(id); });
+    return ForEach(choice, [](auto&, auto&, int id) { Audio::Resume(id); });
 }
 
 int CSoundControl::GetPlayingCount(const SoundChoice& choice) {
@@ -48,23 +48,23 @@ int CSoundControl::GetPlayingCount(const SoundChoice& choice) {
 void CSoundControl::SetOnOff(int channel, bool on, bool save) {
     Player().SetOnOff(channel, on);
     if (!save) return;
-    Settings::setBool(Player().m_Channel[channel].key("_OnOff"), on);
-    Settings::flush();
+    Settings::SetBool(Player().m_Channel[channel].key("_OnOff"), on);
+    Settings::Flush();
 }
 
 void CSoundControl::SetVolume(int channel, float volume, bool save) {
     Player().SetVolume(channel, volume);
     if (!save) return;
-    Settings::setFloat(Player().m_Channel[channel].key("_Volume"), Player().GetVolume(channel));
-    Settings::flush();
+    Settings::SetFloat(Player().m_Channel[channel].key("_Volume"), Player().GetVolume(channel));
+    Settings::Flush();
 }
 
 void CSoundControl::Save() {
     for (const CSoundPlayer::CHANNEL& channel : Player().m_Channel) {
-        Settings::setBool(channel.key("_OnOff"), channel.on);
-        Settings::setFloat(channel.key("_Volume"), channel.volume);
+        Settings::SetBool(channel.key("_OnOff"), channel.on);
+        Settings::SetFloat(channel.key("_Volume"), channel.volume);
     }
-    Settings::flush();
+    Settings::Flush();
 }
 
 void My_PauseBGM() { CSoundControl::Pause({.channel = kMusic}); }

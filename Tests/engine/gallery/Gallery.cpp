@@ -311,7 +311,7 @@ int main(int count, char** words) {
         std::fprintf(stderr, "engine-gallery [--script FILE]\n");
         return 2;
     }
-    if (count == 3 && !Script::load(words[2])) return 2;
+    if (count == 3 && !Script::Load(words[2])) return 2;
     Files::SetWritable(std::filesystem::read_symlink("/proc/self/exe").replace_filename("gallery"));
     std::filesystem::current_path(Files::Writable());
     return GalleryApp().run();
