@@ -37,6 +37,7 @@ struct Field {
 };
 }  // namespace
 
+// clang-format off
 #define FIELD(record, field) \
     {#field, offsetof(record, field), sizeof(record::field), std::is_signed_v<decltype(record::field)>}
 
@@ -70,6 +71,7 @@ static const Field kDetails[] = {
     FIELD(S_RES_USER_DETAILINFO, mean_margin),   FIELD(S_RES_USER_DETAILINFO, side_black),
     FIELD(S_RES_USER_DETAILINFO, side_white),    FIELD(S_RES_USER_DETAILINFO, side_handicap),
 };
+// clang-format on
 
 static int64_t Get(const void* record, const Field& field) {
     int64_t value = 0;
@@ -93,8 +95,8 @@ static bool SetByName(void* record, const Field (&fields)[N], std::string_view n
 }
 
 bool SetAccountValue(Account& account, std::string_view name, int64_t value) {
-    return name != "user_key" && (SetByName(&account.record, kRecord, name, value) ||
-                                  SetByName(&account.details, kDetails, name, value));
+    return name != "user_key" &&
+           (SetByName(&account.record, kRecord, name, value) || SetByName(&account.details, kDetails, name, value));
 }
 
 template <class T>

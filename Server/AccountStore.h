@@ -61,7 +61,7 @@ private:
     std::map<uint64_t, std::unique_ptr<Account>> m_Accounts;
     std::map<std::string, Account*> m_ByName, m_ByDevice;
     std::set<std::pair<std::u32string, uint64_t>> m_Looks;  // of their names, and whose
-    std::map<uint64_t, std::string> m_Stored;  // their texts
+    std::map<uint64_t, std::string> m_Stored;               // their texts
     std::vector<uint64_t> m_Changed;
     uint64_t m_LastKey = 0;
     bool m_Damaged = false;

@@ -85,7 +85,8 @@ void View::SpreadInfluence() {
     static constexpr int kRounds = 6;
     std::array<float, BADUK_GRID_MAX> source{};
     for (int p = 0; p < BADUK_GRID_MAX; ++p)
-        if (m_Group[p] >= 0 && m_Groups[m_Group[p]].liberties.size() > 1) source[p] = m_Colour[p] == m_Own ? 1.0F : -1.0F;
+        if (m_Group[p] >= 0 && m_Groups[m_Group[p]].liberties.size() > 1)
+            source[p] = m_Colour[p] == m_Own ? 1.0F : -1.0F;
     m_Influence = source;
     for (int round = 0; round < kRounds; ++round) {
         std::array<float, BADUK_GRID_MAX> next = source;
@@ -179,7 +180,8 @@ double View::Opening(int p) const {
     const int from_side = std::min({x, y, kLines + 1 - x, kLines + 1 - y});
     const int from_other = std::max(std::min(x, kLines + 1 - x), std::min(y, kLines + 1 - y));
     const double calm = 1 - std::min(1.0, std::abs(m_Influence[p]) * 12.0);
-    if (from_side >= 3 && from_side <= 4 && from_other <= 5) return 26 * calm + (from_side == 4 && from_other == 4 ? 3 : 0);
+    if (from_side >= 3 && from_side <= 4 && from_other <= 5)
+        return 26 * calm + (from_side == 4 && from_other == 4 ? 3 : 0);
     if (from_side >= 3 && from_side <= 4) return 14 * calm;
     return from_side > 4 ? 5 * calm : -12;
 }
@@ -220,7 +222,8 @@ Choice ChooseMove(const CBadukEngine& board, int colour, int level, std::mt19937
             const int p = x + y * kWidth;
             if (!view.IsEmpty(p)) continue;
             const double value = view.Value(p);
-            if (value >= kWorthAMove || (view.IsOpen(p) && value > kHarmless)) moves.emplace_back(value + mood(random), p);
+            if (value >= kWorthAMove || (view.IsOpen(p) && value > kHarmless))
+                moves.emplace_back(value + mood(random), p);
         }
     std::sort(moves.rbegin(), moves.rend());
     CBadukEngine trial = board;

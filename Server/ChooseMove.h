@@ -8,8 +8,8 @@ struct Choice {
     int x = 0, y = 0;  // from 1; 0: pass
 };
 
-// The quick look of a house player whom nobody watches. Takes well under a millisecond, so the server's loop can wait for it.
-// Level: 0 for 18 kyu to 26 for 9 dan.
+// The quick look of a house player whom nobody watches. Takes well under a millisecond, so the server's loop can wait
+// for it. Level: 0 for 18 kyu to 26 for 9 dan.
 Choice ChooseMove(const CBadukEngine& board, int colour, int level, std::mt19937& random);
 
 // Does the move capture, or lead out of an atari?

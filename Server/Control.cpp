@@ -24,7 +24,7 @@ Control::Control(World& world) : m_World(world) {
     name.sun_family = AF_UNIX;
     if (path.size() >= sizeof(name.sun_path)) throw std::runtime_error("The path of the control socket is too long");
     std::memcpy(name.sun_path, path.c_str(), path.size() + 1);
-    struct stat info{};
+    struct stat info {};
     if (::lstat(path.c_str(), &info) == 0 && S_ISSOCK(info.st_mode)) ::unlink(path.c_str());
     m_Listener = ::socket(AF_UNIX, SOCK_STREAM | SOCK_NONBLOCK | SOCK_CLOEXEC, 0);
     const mode_t before = ::umask(0177);  // for its owner only
@@ -167,8 +167,8 @@ static std::string State(World& world, std::istream&) {
             << (user->room ? "room " + std::to_string(user->room->number) + " " : "") << user->account->Name() << '\n';
     for (const auto& [number, room] : world.rooms)
         out << "room " << number << " stage " << room->stage << " moves " << room->moves.size() << " watched by "
-            << room->viewers.size() << ' ' << room->seats[0].account->Name() << " - "
-            << room->seats[1].account->Name() << '\n';
+            << room->viewers.size() << ' ' << room->seats[0].account->Name() << " - " << room->seats[1].account->Name()
+            << '\n';
     out << world.users.size() << " users, " << world.rooms.size() << " rooms";
     return out.str();
 }

@@ -49,11 +49,16 @@ static void StoreDetails(Account& account, const Room& room, int seat, bool won,
     details.moves += static_cast<int>(room.moves.size());
     (seat == 0 ? details.black_games : details.white_games) += 1;
     if (won) (seat == 0 ? details.black_wins : details.white_wins) += 1;
-    if (room.handicap > 0) ++details.side_handicap;
-    else if (seat == 0) ++details.side_black;
-    else ++details.side_white;
-    if (kind == END_LINE && !won) ++details.left_early;
-    else ++details.finished;
+    if (room.handicap > 0)
+        ++details.side_handicap;
+    else if (seat == 0)
+        ++details.side_black;
+    else
+        ++details.side_white;
+    if (kind == END_LINE && !won)
+        ++details.left_early;
+    else
+        ++details.finished;
     if (kind != END_COUNT) return;
     details.mean_margin = (details.mean_margin * details.counted_games + margin_tenths) / (details.counted_games + 1);
     ++details.counted_games;

@@ -134,6 +134,8 @@ void OnLuckyChance(World& world, User& user) {
     const int coins = world.Random(1, 10) <= 3 ? 0 : world.Random(1, 30);
     Send(user, MSG_LUCKY_CHANCE_RES, int32_t{coins > 0 ? LUCKY_COINS + coins : LUCKY_NOTHING});
     if (coins > 0) TellPrize(world, *user.account, coins);
-    if (coins > 0) CreditCoins(world, user, coins);
-    else SendRecord(world, user);
+    if (coins > 0)
+        CreditCoins(world, user, coins);
+    else
+        SendRecord(world, user);
 }

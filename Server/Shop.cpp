@@ -38,7 +38,8 @@ void OnGoldShop(World&, User& user) { Send(user, MSG_GOLD_SHOP_RES, int32_t{0});
 
 static bool Credit(World& world, Account& account, const PURCHASE_REPORT& report) {
     const std::string order = Str(report.order_id), product = Str(report.product_id);
-    if (order.empty() || std::any_of(order.begin(), order.end(), [](unsigned char c) { return c <= ' '; })) return false;
+    if (order.empty() || std::any_of(order.begin(), order.end(), [](unsigned char c) { return c <= ' '; }))
+        return false;
     Receipts& receipts = world.accounts.receipts;
     if (const uint64_t credited = receipts.AccountOf(order)) return credited == account.Key();  // once is enough
     for (const GOLD_PACKAGE& package : GOLD_PACKAGES) {
@@ -89,8 +90,9 @@ static void SellMembership(World& world, User& user, int id, MemberAction action
     const int current = action == kJoin ? account.record.member_grade  // one that has just ended can still be extended
                                         : account.member_level;
     const bool fits = level >= 2 && level <= 4 &&
-                      (action == kJoin ? current == 0 : action == kChange ? current > 0 && level > current
-                                                                          : level == current);
+                      (action == kJoin     ? current == 0
+                       : action == kChange ? current > 0 && level > current
+                                           : level == current);
     MEMBER_RES answer{};
     answer.result = fits && TakeGold(account, kMemberPrice[level]) ? PLAIN_YES : PLAIN_FAILED;
     if (answer.result == PLAIN_YES) {
@@ -193,8 +195,10 @@ void OnThemeUse(World& world, User& user, const OPTION_MSG& request) {
     const bool none = request.extra == 1;
     const bool owned = request.value < std::size(record.owned_themes) &&
                        (record.owned_themes[request.value] || HasAllThemes(*user.account));
-    if (none) record.theme = 0;
-    else if (owned) record.theme = static_cast<int8_t>(request.value + 1);
+    if (none)
+        record.theme = 0;
+    else if (owned)
+        record.theme = static_cast<int8_t>(request.value + 1);
     SendRecord(world, user);
     Send(user, MSG_THEME_USE_RES, Option(none || owned ? THEME_DONE : THEME_FAILED));
 }

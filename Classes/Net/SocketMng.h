@@ -55,7 +55,7 @@ public:
     // The message is gone afterwards, sent or not. What costs something is not sent while the same is under way.
     bool GameSv_SendUserMsg(CCommMsg* msg);
     bool KeepsWaiting() const;  // for the answer to that: the user should see it
-    bool GameSv_SendLogOut();                // from now on a broken connection is not built again
+    bool GameSv_SendLogOut();   // from now on a broken connection is not built again
     void SendPing();
 
     bool ConnectOK() const;   // the game server is there

@@ -64,8 +64,8 @@ public:
     void removeAll();
     void takeOver(TouchListener*);  // this claimant alone goes on; the others hear `cancelled`
 
-    // The last press was meant for what is gone or covered now: the rest of a double click touches nothing. Buttons that
-    // go when they are pressed need not say so.
+    // The last press was meant for what is gone or covered now: the rest of a double click touches nothing. Buttons
+    // that go when they are pressed need not say so.
     void endDoubleClick();
 
     // What the director and the script driver feed in; locations in design units, y upwards.

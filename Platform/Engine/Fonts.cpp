@@ -81,7 +81,8 @@ static int Index(Label::Face face) {
         constexpr Uint32 kFirstKorean = 0xAC00;
         TTF_Font* first = Open(16, 0);
         if (first && !TTF_GlyphIsProvided32(first, kFirstKorean))
-            std::fprintf(stderr, "engine: %s has no Korean, Chinese or Japanese signs; Noto Sans CJK has them\n", File().c_str());
+            std::fprintf(stderr, "engine: %s has no Korean, Chinese or Japanese signs; Noto Sans CJK has them\n",
+                         File().c_str());
         const long count = first ? TTF_FontFaces(first) : 0;
         if (first) TTF_CloseFont(first);
         for (int i = 0; i < count; ++i) {

@@ -1,7 +1,7 @@
 #pragma once
 // Stored settings: values by key in one text file of the writable folder. A value of another type gives the default.
-// Main thread only. Changes are kept by Flush(), which writes the file whole or not at all, and leaves alone what another
-// window of the app has changed.
+// Main thread only. Changes are kept by Flush(), which writes the file whole or not at all, and leaves alone what
+// another window of the app has changed.
 
 #include <functional>
 #include <string>
@@ -20,8 +20,8 @@ void SetString(const std::string& key, const std::string& value);
 
 void Remove(const std::string& key);
 bool Has(const std::string& key);
-bool Flush();   // false when the file could not be written; the old one stands then, and the next call tries again
+bool Flush();  // false when the file could not be written; the old one stands then, and the next call tries again
 void OnFailure(std::function<void()> tell);  // what else Flush() does then
-void Reload();  // forgets what was not flushed
+void Reload();                               // forgets what was not flushed
 
 }  // namespace Settings

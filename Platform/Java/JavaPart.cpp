@@ -140,8 +140,8 @@ static std::string RandomText(int characters) {
     return text;
 }
 
-// The device's account. It is all a player logs in with, so it is made once, at random, and kept; none is given out that
-// cannot be kept. Another window of the app may have made it since this one has started.
+// The device's account. It is all a player logs in with, so it is made once, at random, and kept; none is given out
+// that cannot be kept. Another window of the app may have made it since this one has started.
 static std::string SignInId() {
     if (The().settings.contains(kSignInId)) return Setting(kSignInId);
     const Files::FolderLock lock;

@@ -140,13 +140,12 @@ TEST_F(LobbyShop, RefusalsAreToldAndCostNothing) {
         int id;
         int32_t result;
         Txt text;
-    } cases[] = {
-        {MSG_FAME_TITLE_RES, -2, Txt::FameTaken},           {MSG_FAME_TITLE_RES, -6, Txt::FameNotNow},
-        {MSG_STAR_CHANGE_RES, -1, Txt::StarsNeedGold},      {MSG_MEMBER_EXTEND_RES, -1, Txt::MemberRefused},
-        {MSG_RECORD_RESET_RES, -1, Txt::RecordResetFailed}, {MSG_DETAIL_RESET_RES, -1, Txt::NoGamesToReset},
-        {MSG_AVATAR_RES, -1, Txt::AvatarRefused},           {MSG_RANK_REVERSE_RES, -4, Txt::TakeBackNoCoupon},
-        {MSG_USER_DETAIL_RES, -2, Txt::DetailsNeedGames},   {MSG_LUCKY_CHANCE_RES, -1, Txt::LuckyNoPrize},
-        {MSG_RANK_CHANGE_RES, -12, Txt::RankChangeNoGold}};
+    } cases[] = {{MSG_FAME_TITLE_RES, -2, Txt::FameTaken},           {MSG_FAME_TITLE_RES, -6, Txt::FameNotNow},
+                 {MSG_STAR_CHANGE_RES, -1, Txt::StarsNeedGold},      {MSG_MEMBER_EXTEND_RES, -1, Txt::MemberRefused},
+                 {MSG_RECORD_RESET_RES, -1, Txt::RecordResetFailed}, {MSG_DETAIL_RESET_RES, -1, Txt::NoGamesToReset},
+                 {MSG_AVATAR_RES, -1, Txt::AvatarRefused},           {MSG_RANK_REVERSE_RES, -4, Txt::TakeBackNoCoupon},
+                 {MSG_USER_DETAIL_RES, -2, Txt::DetailsNeedGames},   {MSG_LUCKY_CHANCE_RES, -1, Txt::LuckyNoPrize},
+                 {MSG_RANK_CHANGE_RES, -12, Txt::RankChangeNoGold}};
     const USER_RECORD before = own;
     for (const auto& one : cases) {
         SCOPED_TRACE(one.id);

@@ -51,9 +51,19 @@ protected:
         const SERVER_OPTION& options = client.options;
         const int notices = client.Has(MSG_SERVER_NOTICE_NTF);
         if (notices) client.Await(MSG_SERVER_NOTICE_NTF);
-        return {own.join_days,        own.coins,         own.coin_cap,      own.member_grade,     own.member_days,
-                own.attendance_days,  own.coupon_stamps, own.rank_reverses, own.roulette_state,   own.theme,
-                options.daily_reward, options.all_themes, notices};
+        return {own.join_days,
+                own.coins,
+                own.coin_cap,
+                own.member_grade,
+                own.member_days,
+                own.attendance_days,
+                own.coupon_stamps,
+                own.rank_reverses,
+                own.roulette_state,
+                own.theme,
+                options.daily_reward,
+                options.all_themes,
+                notices};
     }
 
     Date date;

@@ -38,7 +38,8 @@ TEST_F(Bridge, MembersAreShownNoNewBanner) {
     const struct {
         int grade, show;
         bool before, after;
-    } cases[] = {{0, 1, false, true}, {0, 0, true, false}, {2, 1, false, false}, {2, 1, true, true}, {2, 0, true, false}};
+    } cases[] = {
+        {0, 1, false, true}, {0, 0, true, false}, {2, 1, false, false}, {2, 1, true, true}, {2, 0, true, false}};
     for (const auto& test : cases) {
         Config().own.member_grade = static_cast<std::uint8_t>(test.grade);
         Config().adverts.banner_on = test.before;

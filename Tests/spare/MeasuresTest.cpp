@@ -15,7 +15,9 @@ TEST_F(Measures, ButtonsOfTheScreensStandWhereTheySay) {
         Measured owner;
         std::vector<int> tags;
     } cases[] = {
-        {[] { ShowAIGame({}); }, Measured::kComputer, {Game::kPlace, Game::kPass, Game::kGiveUp, Game::kJudge, Game::kExit}},
+        {[] { ShowAIGame({}); },
+         Measured::kComputer,
+         {Game::kPlace, Game::kPass, Game::kGiveUp, Game::kJudge, Game::kExit}},
         {[] { ShowJoseki(); }, Measured::kJoseki, {Study::kFirst, Study::kBack, Study::kMenu, Study::kLeave}},
     };
     for (const auto& [open, owner, tags] : cases) {

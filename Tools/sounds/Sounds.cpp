@@ -34,7 +34,8 @@ struct Recipe {
 };
 
 // Stones, clicks and coins are heard hundreds of times a day: they stay below the sounds that tell of something.
-constexpr double kVoice = -15, kSignal = -16, kStone = -19, kCoin = -23, kMusic = -18, kClick = -26, kThunder = -21, kWeather = -27;
+constexpr double kVoice = -15, kSignal = -16, kStone = -19, kCoin = -23, kMusic = -18, kClick = -26, kThunder = -21,
+                 kWeather = -27;
 
 // --- Wood and small sounds -------------------------------------------------------------------------------------------
 

@@ -37,5 +37,5 @@ void NativeADOff();
 
 // Purchases: the outcome lies in Purchase(), and what was bought among the receipts
 void BuyItem_Item(const std::string& product_id);
-void Convert_JsonData();  // takes order, package, product and token out of the purchase text
+void Convert_JsonData();           // takes order, package, product and token out of the purchase text
 void Convert_JsonData_OneStore();  // order and product, where it has a "key:value" a line

@@ -26,10 +26,10 @@ enum ROOM_TYPE { ROOM_NORMAL = 0, ROOM_TITLE_MATCH = 4, ROOM_SET_APART = 5 };
 enum ROOM_KIND { ROOM_MASTERS = 10 };                                          // listed with the games of 9 dan
 enum CHANGE_KIND { CHANGE_INSERT = 0, CHANGE_DELETE = 1, CHANGE_UPDATE = 2 };  // rooms also: 6 delete, 3 and 4 update
 enum ITEM_KIND { ITEM_ESTIMATE = 1, ITEM_JOSEKI_DRILL = 4, ITEM_INSTALL = 7 };
-enum AWAY_KIND { AWAY_APP = 0, AWAY_CALL = 1, AWAY_NETWORK = 2, AWAY_LEFT = 3 };  // stage of a lost line
-enum GAME_STAGE { STAGE_OPENING, STAGE_MIDDLE, STAGE_END, STAGE_COUNTING };       // ROOM_MOD_INFO.grade
-enum CONNECTION_STATE { CONNECTION_UP = 1, CONNECTION_LOST = 2 };                 // PLAYER_STATE.connection
-enum USER_FLAG { USER_WAITS = 0x08, USER_HIDDEN = 0x10, USER_PLAYS = 0x40 };      // SMALLUSERINFO.flags
+enum AWAY_KIND { AWAY_APP = 0, AWAY_CALL = 1, AWAY_NETWORK = 2, AWAY_LEFT = 3 };         // stage of a lost line
+enum GAME_STAGE { STAGE_OPENING, STAGE_MIDDLE, STAGE_END, STAGE_COUNTING };              // ROOM_MOD_INFO.grade
+enum CONNECTION_STATE { CONNECTION_UP = 1, CONNECTION_LOST = 2 };                        // PLAYER_STATE.connection
+enum USER_FLAG { USER_WAITS = 0x08, USER_HIDDEN = 0x10, USER_PLAYS = 0x40 };             // SMALLUSERINFO.flags
 enum FRIEND_STATE : int { FRIEND_OFF_LINE, FRIEND_ON_LINE, FRIEND_PLAYS, FRIEND_AWAY };  // MYFRIEND_REGIST_INFO.state
 enum REQUESTS_FROM { FROM_EVERYBODY, FROM_FRIENDS, FROM_NOBODY };                        // USER_RECORD.friend_option
 enum INVITED_COLOR { COLOR_DRAWN, COLOR_BLACK, COLOR_WHITE };                            // S_FRIEND_MATCH_INFO.color

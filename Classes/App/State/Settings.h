@@ -63,10 +63,10 @@ inline const Flag ConfirmStones{"chaksuType", false};
 inline const Text NoticeDate{"Notice_Date", ""};
 inline const Number NoticeLength{"Notice_Len", 0};
 inline const Text TimeSetupDate{"TimeSetup_Date", ""};  // the time setting may change when this is not today
-inline const Number SyncType{"AccountSyncType", -1};        // 1 or 2: account settled; 0 after withdrawal
-inline const Text DeviceKey{"Device_Key", ""};              // more than 31 characters: the device id
-inline const Text AccountId{"id", ""};                      // second copy of the account file
-inline const Text RecordOwner{"RecordOwner", ""};           // key of the account whose games have no mark
+inline const Number SyncType{"AccountSyncType", -1};    // 1 or 2: account settled; 0 after withdrawal
+inline const Text DeviceKey{"Device_Key", ""};          // more than 31 characters: the device id
+inline const Text AccountId{"id", ""};                  // second copy of the account file
+inline const Text RecordOwner{"RecordOwner", ""};       // key of the account whose games have no mark
 inline const Number SavedAIType{"SaveAIType", 0};
 inline const Number CertFlag{"CertFlag", 1};  // 0: a passed rank test waits to be sent
 inline const Number CertRank{"CertRank", 9};

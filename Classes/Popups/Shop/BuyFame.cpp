@@ -10,12 +10,11 @@ CUI_BuyFamePopup::CUI_BuyFamePopup() {
     MakeFrame({.frame = 3, .title = Txt::FameTitle});
     const std::vector<S_TITLENAME_INFO> titles = Rankers().fame_titles.Get();
     if (titles.size() < FAME_TITLES) return;
-    Make_TextTTF(m_pContentLayer,
-                 {.text = Text(Txt::StarsYouHave) + " " + Counted(Config().own.stars, Txt::StarsUnit),
-                  .y = -310,
-                  .z = 3,
-                  .size = 28,
-                  .color = kYellow});
+    Make_TextTTF(m_pContentLayer, {.text = Text(Txt::StarsYouHave) + " " + Counted(Config().own.stars, Txt::StarsUnit),
+                                   .y = -310,
+                                   .z = 3,
+                                   .size = 28,
+                                   .color = kYellow});
     for (int title = 0; title < FAME_TITLES; ++title) MakeRow(title, Str(titles[title].name));
 }
 

@@ -157,7 +157,8 @@ void CLobbyScene::MakeRewardRoulette() {
     if (Find_Popup(this, CRoulettePopup::kTag)) return;  // a second advert was answered with the same prize
     auto* popup = CRoulettePopup::create();
     popup->showPopup(this, {.tag = CRoulettePopup::kTag, .on_result = [this](int) {
-                                if (Config().own.roulette_state < 0) Close_Popup(this, kOffer);  // of the spin he has had
+                                if (Config().own.roulette_state < 0)
+                                    Close_Popup(this, kOffer);  // of the spin he has had
                             }});
     m_Wheel.RewardCouponGame(popup);
     m_Wheel.SpinTo(Config().own.roulette_state);

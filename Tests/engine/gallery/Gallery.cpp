@@ -88,9 +88,8 @@ static Scene* OtherScene() {
     scene->setName("other");
     scene->add(ColorLayer::create(kTable));
     Write(scene, "The other scene", 360, 700, 44, kGold);
-    Menu* menu = Menu::one(TextItem::create("Back to the gallery", 30, [](Ref*) {
-        Director::get().replace(GalleryLayer::scene(), 0.5f);
-    }));
+    Menu* menu = Menu::one(TextItem::create("Back to the gallery", 30,
+                                            [](Ref*) { Director::get().replace(GalleryLayer::scene(), 0.5f); }));
     menu->setPos(360, 600);
     scene->add(menu, 1);
     return scene;
@@ -287,8 +286,8 @@ void GalleryLayer::motion() {
     stones[3]->run(Forever(Frames({Made().black, Made().white}, 0.4f)));
     stones[4]->run(Forever(Spawn({RotateBy(1, 360), Sequence({ScaleTo(0.5f, 1, 0.3f), ScaleTo(0.5f, 1, 1)})})));
 
-    Menu* leave = Menu::one(TextItem::create(
-        "Next scene", 26, [](Ref*) { Director::get().replace(OtherScene(), 0.5f); }));
+    Menu* leave =
+        Menu::one(TextItem::create("Next scene", 26, [](Ref*) { Director::get().replace(OtherScene(), 0.5f); }));
     leave->setPos(360, 36);
     box->add(leave);
     Menu* vanish = Menu::one(

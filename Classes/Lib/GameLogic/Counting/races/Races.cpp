@@ -142,7 +142,8 @@ void CCalcRaces::SaveRaceWinner(int c) {
 void CCalcRaces::ProcessSameHouseDeadProcess(int a, int b) {
     for (int x : {a, b}) {
         int friends = 0;
-        for (int p : Marked(m_DolMuri[x].m_StoneMap)) friends += GetSideOurColorStoneByTotal(x, p, m_DolMuri[x].m_nColor);
+        for (int p : Marked(m_DolMuri[x].m_StoneMap))
+            friends += GetSideOurColorStoneByTotal(x, p, m_DolMuri[x].m_nColor);
         if (friends > 1) {
             SaveRaceWinner(x);
         } else {
