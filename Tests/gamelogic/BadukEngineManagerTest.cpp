@@ -44,6 +44,19 @@ const char kDeadCorner[] = R"(
     . . . . . O X . .
 )";
 
+// White's stones on the edge hang on a point that white fills last of all.
+const char kOwnFills[] = R"(
+    . . . . . O O . X
+    . . . O O X O X X
+    . . . O X X X X .
+    . . . O X . . . .
+    . . . O X . . . .
+    . . . O X . . . .
+    . . . O X X X X .
+    . . . O O X O X X
+    . . . . . O O . X
+)";
+
 class EngineManager : public testing::Test {
 protected:
     using Counts = std::array<int, 4>;
@@ -108,6 +121,14 @@ TEST_F(EngineManager, TellsWhetherAGameCanBeCounted) {
     EXPECT_FALSE(CanBeCounted(open, 6, &count));
     EXPECT_GT(count, 1);
     EXPECT_TRUE(CanBeCounted(open, 20, &count, count));
+
+    // The stone that took another cannot be taken back: no ko is left, even in a close game.
+    std::vector<uint8_t> taken = open;
+    for (int v : {2, 0, 0, 0, 1, 1, 0, 0, 1, 0, 1, 0}) taken.push_back(static_cast<uint8_t>(v));
+    const Counts n = *Process(9, taken);
+    EXPECT_TRUE(CanBeCounted(taken, n[0] + n[2] - n[1] - n[3], &count, 20));
+
+    EXPECT_TRUE(CanBeCounted(MovesOf(ParseBoard(kOwnFills)), 6, &count));
 
     moves.resize(4 * 15);
     EXPECT_FALSE(CanBeCounted(moves, 6, &count));

@@ -54,6 +54,19 @@ TEST_F(Counting, PositionsHoldHoweverTheyAreTurned) {
     }
 }
 
+TEST_F(Counting, AFinishedGameCanBeCounted) {
+    std::ifstream in(COUNTED_POSITIONS "/finished.txt");
+    const auto positions = ReadPositions(in);
+    ASSERT_FALSE(positions.empty());
+    for (const CountedPosition& position : positions) {
+        CountMap(position.map);
+        rules.m_nInputCount = rules.m_nBoardSize;
+        int unsettled = 0;
+        uint8_t map[361];
+        EXPECT_TRUE(calc->IsGyegaStatus(position.Lines(), 0, &unsettled, map, 0, false)) << position.name;
+    }
+}
+
 // Boards in the middle of a fight, where the order of the stages shows, and symmetrical ones. The drawn ones are ends of
 // games that counted up to sixty points differently.
 TEST_F(Counting, TheSameBoardHasTheSameCountFromEverySide) {

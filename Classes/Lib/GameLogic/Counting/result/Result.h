@@ -67,6 +67,8 @@ public:
     int CheckRoundPosNewtralArea(int p);  // marks made
     int IsCheckCriticalBattle(int scoreOffset);
     int IsPaePointByBattle();
+    int IsOpenPae(int p);
+    int IsOwnFill(int p);
 
 private:
     // Neutral.cpp
