@@ -147,6 +147,7 @@ private:
     int FindLoserByTies(const RACE_INFO& race);
 
     // Seki.cpp
+    int IsStandoff(int c, int t);
     int IsCutBesides(int a, int b);
     int CanTestSeki(int c, int t);
     int CanMakeMoreEyes(int c, int t);

@@ -46,6 +46,14 @@ void CCalcRaces::CheckAllProcessBig(int c) {
     }
 }
 
+// One eye each, and nobody is ahead by as many liberties as they share: whoever fills those is in atari first.
+int CCalcRaces::IsStandoff(int c, int t) {
+    if (m_DolMuri[c].m_nHouseNum != 1 || m_DolMuri[t].m_nHouseNum != 1) return 0;
+    int shared = 0, only_c = 0, only_t = 0;
+    GetSelfRecommandPointByTwoGroup(c, t, &shared, &only_c, &only_t, nullptr, nullptr);
+    return shared >= 2 && std::abs(only_c - only_t) < shared;
+}
+
 // b cuts a, and nothing else holds a back.
 int CCalcRaces::IsCutBesides(int a, int b) {
     const DOLMURI_INFO& cluster = m_DolMuri[a];
@@ -70,7 +78,8 @@ int CCalcRaces::CanTestSeki(int c, int t) {
     if (cluster.m_nLinkCount == 1 && cluster.m_nAbleEmptyCount2 == 0 && target.m_nAbleEmptyCount2 >= 1 &&
         target.m_nNoDeadDansuCount >= 1)
         return 0;
-    if (IsCutBesides(c, t) || IsCutBesides(t, c) || IsEyeAtariOf(c, t) || IsEyeAtariOf(t, c)) return 0;
+    if ((IsCutBesides(c, t) || IsCutBesides(t, c)) && !IsStandoff(c, t)) return 0;
+    if (IsEyeAtariOf(c, t) || IsEyeAtariOf(t, c)) return 0;
     for (int x : {c, t}) {
         const auto stands_free = [&](const STONE_GROUP_INFO& group) {
             return group.m_nGroupPointCount > 2 && (group.m_nCrossPoint1 == 0 || (!IsSidePoint(group.m_nCrossPoint1) &&
