@@ -56,6 +56,9 @@ public:
     void LastCalcModeCheck();
     void LastCalcModeCheck2();
 
+    // Small groups are played out (ReadOut.cpp)
+    void ReadOutGroups();
+
     // The result for the caller (Result.cpp)
     // 0 for a null map, else 1
     int GetLastData(int countMode, uint8_t* map, int* out1, int* out2, int* out3, int* out4, bool transposed);
@@ -73,6 +76,11 @@ public:
 private:
     // Neutral.cpp
     void RestoreVainJoin(int p);
+
+    // ReadOut.cpp
+    void FindFirmStones(int colour, uint8_t* firm);
+    int IsAliveAt(int p, int colour);
+    bool FindFight(const DOLMURI_INFO& cluster, const uint8_t* firm, struct CALC_FIGHT& fight);
 
     // TerritoryFalseEyes.cpp
     void FillAllNewtralPoints();

@@ -1,0 +1,235 @@
+#include <bit>
+#include <unordered_map>
+#include <vector>
+
+#include "GameLogic/Counting/result/Result.h"
+
+// The stages judge by shapes and by counted liberties, which fails where false eyes and cuts work together. So a living
+// group with little room is played out: when it is taken though it moves first, it is dead.
+
+static constexpr int kRoom = 8;            // empty points that a fight may have
+static constexpr int kPoints = 28;         // all its points
+static constexpr int kMovesOfAll = 20000;  // that one look may try
+static constexpr int kMoves = 6000;        // those for one chain
+static constexpr size_t kDepth = 60;
+
+typedef uint32_t POINT_SET;  // a bit for each point of a fight
+
+enum { BESIEGED, BESIEGER };
+
+struct FIGHT_POSITION {
+    POINT_SET m_Stones[2], m_Empty;
+    POINT_SET m_Ko;  // where nobody may take back at once
+};
+
+// A fight on a few points. Nothing around them can be taken.
+struct CALC_FIGHT {
+    POINT_SET m_Beside[kPoints];        // the points next to each point
+    POINT_SET m_Firm;                   // those next to a besieger outside
+    POINT_SET m_Besieged, m_Besiegers;  // the living stones among them
+    FIGHT_POSITION m_Start;
+
+    POINT_SET Around(POINT_SET points) const {
+        POINT_SET around = 0;
+        for (POINT_SET rest = points; rest; rest &= rest - 1) around |= m_Beside[std::countr_zero(rest)];
+        return around & ~points;
+    }
+    POINT_SET ChainOf(POINT_SET stone, POINT_SET friends) const {
+        POINT_SET chain = stone;
+        while (const POINT_SET more = Around(chain) & friends) chain |= more;
+        return chain;
+    }
+    // Asks for one stone of each chain.
+    template <class Test>
+    bool AnyChain(POINT_SET stones, Test test) const {
+        while (stones) {
+            const POINT_SET stone = stones & -stones;
+            if (test(stone)) return true;
+            stones &= ~ChainOf(stone, stones);
+        }
+        return false;
+    }
+};
+
+namespace {
+
+// Plays out whether a chain is taken.
+class CCalcReading {
+public:
+    CCalcReading(const CALC_FIGHT& fight, POINT_SET target, int side, int* moves)
+        : m_Fight(fight), m_nTarget(target), m_nSide(side), m_nMoves(*moves) {
+        if (side == BESIEGER) return;
+        fight.AnyChain(fight.m_Besiegers, [&](POINT_SET stone) {
+            m_Besiegers.emplace_back(fight, stone, BESIEGER, moves);
+            return false;
+        });
+    }
+
+    // The besieged move first. The answer is no as well when there are too many moves to try.
+    bool IsTaken(const FIGHT_POSITION& start) { return Read(start, BESIEGED, 0) && m_nMoves > 0; }
+
+private:
+    const CALC_FIGHT& m_Fight;
+    const POINT_SET m_nTarget;
+    const int m_nSide;  // whose it is
+    int& m_nMoves;      // that are left to try
+    std::vector<CCalcReading> m_Besiegers;
+    std::unordered_map<uint64_t, bool> m_Known;
+    std::vector<uint64_t> m_Line;    // the positions that have led here
+    int m_nWorked[2][kPoints] = {};  // how often a move has, by side and point
+
+    static uint64_t KeyOf(const FIGHT_POSITION& now, int mover) {
+        return now.m_Stones[BESIEGED] | uint64_t{now.m_Stones[BESIEGER]} << kPoints | uint64_t(mover) << 2 * kPoints;
+    }
+
+    // An empty point that only the target's chain touches
+    bool IsEye(POINT_SET p, POINT_SET chain) const { return !(m_Fight.Around(p) & ~chain) && !(p & m_Fight.m_Firm); }
+
+    // Those who have taken the target are not taken in turn.
+    bool IsHeld(const FIGHT_POSITION& now) {
+        return std::ranges::none_of(m_Besiegers, [&](CCalcReading& one) { return one.Read(now, BESIEGED, 0); });
+    }
+
+    bool Read(const FIGHT_POSITION& now, int mover, int passes) {
+        if (passes == 2 || m_Line.size() > kDepth || m_nMoves == 0) return false;
+        const uint64_t key = KeyOf(now, mover) | uint64_t(std::bit_width(now.m_Ko)) << 58 | uint64_t(passes) << 63;
+        if (const auto known = m_Known.find(key); known != m_Known.end()) return known->second;
+        --m_nMoves;
+
+        if (!(now.m_Stones[m_nSide] & m_nTarget))
+            return m_Known[key] = m_nSide == BESIEGER || (!now.m_Ko && IsHeld(now));
+
+        const POINT_SET chain = m_Fight.ChainOf(m_nTarget, now.m_Stones[m_nSide]);
+        if (m_nSide == BESIEGER && chain & m_Fight.m_Firm) return false;
+        const POINT_SET liberties = m_Fight.Around(chain) & now.m_Empty;
+        POINT_SET eyes = 0;
+        for (POINT_SET rest = liberties; rest; rest &= rest - 1) {
+            if (IsEye(rest & -rest, chain)) eyes |= rest & -rest;
+        }
+        if (std::popcount(eyes) >= 2) return false;
+
+        const bool wanted = mover != m_nSide;
+        const auto promise = [&](int i) { return 2 * m_nWorked[mover][i] + (liberties >> i & 1); };
+        bool found = false;
+        for (POINT_SET open = now.m_Empty & ~now.m_Ko & ~(wanted ? 0 : eyes); open && !found;) {
+            int best = std::countr_zero(open);
+            for (POINT_SET rest = open; rest; rest &= rest - 1) {
+                const int i = std::countr_zero(rest);
+                if (promise(i) > promise(best)) best = i;
+            }
+            open &= ~(1u << best);
+            found = Plays(now, 1u << best, mover, wanted);
+            m_nWorked[mover][best] += found;
+        }
+        FIGHT_POSITION passed = now;
+        passed.m_Ko = 0;
+        found = found || Read(passed, 1 - mover, passes + 1) == wanted;
+        if (m_nMoves == 0) return false;
+        return m_Known[key] = found == wanted;
+    }
+
+    // Is a move at p allowed, and does it lead to the wanted end?
+    bool Plays(FIGHT_POSITION now, POINT_SET p, int mover, bool wanted) {
+        const int other = 1 - mover;
+        POINT_SET taken = 0;
+        now.m_Stones[mover] |= p;
+        now.m_Empty &= ~p;
+        for (POINT_SET rest = m_Fight.Around(p) & now.m_Stones[other]; rest;) {
+            const POINT_SET chain = m_Fight.ChainOf(rest & -rest, now.m_Stones[other]);
+            rest &= ~chain;
+            if (!HasLiberty(now, chain, other)) taken |= chain;
+        }
+        now.m_Stones[other] &= ~taken;
+        now.m_Empty |= taken;
+        const POINT_SET chain = m_Fight.ChainOf(p, now.m_Stones[mover]);
+        if (!HasLiberty(now, chain, mover)) return false;
+        const bool ko = chain == p && std::has_single_bit(taken) && (m_Fight.Around(p) & now.m_Empty) == taken;
+        now.m_Ko = ko ? taken : 0;
+
+        const uint64_t key = KeyOf(now, mover);
+        if (std::ranges::find(m_Line, key) != m_Line.end()) return false;
+        // A group that takes one of its besiegers has got away.
+        if (m_nSide == BESIEGED && other == BESIEGER && taken & m_Fight.m_Besiegers) return !wanted;
+        m_Line.push_back(key);
+        const bool end = Read(now, other, 0);
+        m_Line.pop_back();
+        return end == wanted;
+    }
+
+    bool HasLiberty(const FIGHT_POSITION& now, POINT_SET chain, int side) const {
+        return (side == BESIEGER && chain & m_Fight.m_Firm) || m_Fight.Around(chain) & now.m_Empty;
+    }
+};
+
+}  // namespace
+
+void CCalcResult::ReadOutGroups() {
+    BytePlane firm[2];
+    for (int colour : {BLACK_STONE, WHITE_STONE}) FindFirmStones(colour, firm[colour - BLACK_STONE]);
+    int left = kMovesOfAll;
+    for (DOLMURI_INFO& cluster : std::span(m_DolMuri).first(m_nDolMuriCount)) {
+        CALC_FIGHT fight;
+        if (cluster.m_bDead || cluster.m_nStoneCount > kPoints ||
+            !FindFight(cluster, firm[GetAntiColor(cluster.m_nColor) - BLACK_STONE], fight))
+            continue;
+        cluster.m_bDead = !fight.AnyChain(fight.m_Besieged, [&](POINT_SET stone) {
+            int moves = std::min(kMoves, left);
+            left -= moves;
+            const bool taken = CCalcReading(fight, stone, BESIEGED, &moves).IsTaken(fight.m_Start);
+            left += moves;
+            return !taken;
+        });
+    }
+}
+
+// The living stones of a colour whose chain has a liberty that is safely its own
+void CCalcResult::FindFirmStones(int colour, uint8_t* firm) {
+    const auto is_safe = [&](int p) {
+        return OrgStoneAt(p) == NO_STONE && m_FinalColorMap[p] == colour &&
+               !AnyOf(Around(p), [&](int q) { return IsAliveAt(q, GetAntiColor(colour)); });
+    };
+    const auto is_in_seki = [this](int p) {
+        const int c = GetLinkGroupByStone(CALC_NONE, p);
+        return c != CALC_NONE && m_DolMuri[c].m_nBattleStatus == IN_SEKI;
+    };
+    for (int p = 0; p < CALC_POINT_MAX; ++p) {
+        firm[p] = IsAliveAt(p, colour) && AnyOf(Around(p), is_safe) && !is_in_seki(p);
+    }
+    FloodMask(firm, [&](int p) {
+        for (int q : Around(p)) firm[q] |= IsAliveAt(q, colour);
+    });
+}
+
+int CCalcResult::IsAliveAt(int p, int colour) { return OrgStoneAt(p) == colour && !m_FinalDeadMap[p]; }
+
+// Collects what matters to a cluster, from its stones outwards. False when that is more than a little.
+bool CCalcResult::FindFight(const DOLMURI_INFO& cluster, const uint8_t* firm, CALC_FIGHT& fight) {
+    const int own = cluster.m_nColor, other = GetAntiColor(own);
+    BytePlane inside = {};
+    for (int p : Marked(cluster.m_StoneMap)) inside[p] = OrgStoneAt(p) == own;
+    FloodMask(inside, [&](int p) {
+        const bool besieger = IsAliveAt(p, other);
+        for (int q : Around(p)) {
+            if (!IsEnablePoint(q) || firm[q]) continue;
+            inside[q] |= !besieger || OrgStoneAt(q) == NO_STONE || IsAliveAt(q, other);
+        }
+    });
+    const int room = CountIf(Points(), [&](int p) { return inside[p] && OrgStoneAt(p) == NO_STONE; });
+    if (room > kRoom || CountMask(inside) > kPoints) return false;
+
+    fight = {};
+    int number[CALC_POINT_MAX], next = 0;
+    for (int p : Marked(inside)) number[p] = next++;
+    for (int p : Marked(inside)) {
+        const POINT_SET bit = 1u << number[p];
+        const int stone = OrgStoneAt(p);
+        (stone == NO_STONE ? fight.m_Start.m_Empty : fight.m_Start.m_Stones[stone == other]) |= bit;
+        if (IsAliveAt(p, other)) fight.m_Besiegers |= bit;
+        if (IsAliveAt(p, own)) fight.m_Besieged |= bit;
+        for (int q : Around(p)) {
+            if (inside[q]) fight.m_Beside[number[p]] |= 1u << number[q];
+            if (firm[q]) fight.m_Firm |= bit;
+        }
+    }
+    return (fight.m_Firm || fight.m_Besiegers) && std::popcount(fight.m_Besieged) > 1;
+}
