@@ -67,6 +67,31 @@ TEST_F(Counting, AFinishedGameCanBeCounted) {
     }
 }
 
+// Two players at one board correct the count by touching a stone.
+TEST_F(Counting, AMarkTurnsAnyGroupRoundAndASecondOneTurnsItBack) {
+    std::ifstream in(COUNTED_POSITIONS "/games.txt");
+    g_bHandOverFlag = true;
+    for (const CountedPosition& position : ReadPositions(in)) {
+        const int lines = position.Lines();
+        const CountedBoard before = CountMap(position.map);
+        g_nHandOverLine = lines;
+        for (int i = 0; i < lines * lines; ++i) {
+            const size_t stone = std::string("XOxo").find(before.map[i]);
+            if (stone == std::string::npos) continue;
+            for (g_ChangePointCount = 0; g_ChangePointCount < 2;) {
+                g_ChangePointArray[g_ChangePointCount][0] = i % lines;
+                g_ChangePointArray[g_ChangePointCount++][1] = i / lines;
+                const CountedBoard marked = CountMap(position.map);
+                const bool twice = g_ChangePointCount == 2;
+                EXPECT_EQ(marked.map[i], (twice ? "XOxo" : "xoXO")[stone]) << position.name << '\n' << marked.Print();
+                EXPECT_EQ(marked.map == before.map, twice) << position.name;
+            }
+        }
+    }
+    g_ChangePointCount = 0;
+    g_bHandOverFlag = false;
+}
+
 // Boards in the middle of a fight, where the order of the stages shows, and symmetrical ones. The drawn ones are ends of
 // games that counted up to sixty points differently.
 TEST_F(Counting, TheSameBoardHasTheSameCountFromEverySide) {

@@ -26,7 +26,13 @@ constexpr int DeadMark(int colour) { return MARK_DEAD_BLACK - BLACK_STONE + colo
 constexpr int PrisonerMark(int taker) { return MARK_DEAD_WHITE + BLACK_STONE - taker; }
 constexpr int TerritoryMark(int colour) { return MARK_BLACK_TERRITORY - BLACK_STONE + colour; }
 constexpr int ColorOfDead(int mark) { return mark - (MARK_DEAD_BLACK - BLACK_STONE); }
+constexpr bool IsStoneMark(int mark) { return mark >= MARK_LIVE_BLACK && mark <= MARK_DEAD_WHITE; }
 constexpr bool IsDeadMark(int mark) { return mark == MARK_DEAD_BLACK || mark == MARK_DEAD_WHITE; }
+constexpr int OwnerOfMark(int mark) {  // who has the point
+    const int owners[MARK_COUNT] = {NO_COLOR,    BLACK_STONE, WHITE_STONE, WHITE_STONE,
+                                    BLACK_STONE, BLACK_STONE, WHITE_STONE};
+    return owners[mark];
+}
 constexpr bool IsScoringMark(int mark) { return mark >= MARK_DEAD_BLACK; }  // a dead stone or territory
 
 // What the scores count: territory and dead stones, or all that a side has on the board

@@ -47,6 +47,7 @@ int CBadukCalcEngine::Process(int size, bool finalMode) {
     } else {
         JudgeInCommonLie();
     }
+    TurnMarkedGroups();
     return 1;
 }
 
@@ -75,8 +76,7 @@ void CBadukCalcEngine::JudgeInCommonLie() {
                                     LIE_COLUMNS | LIE_ROWS,
                                     LIE_COLORS | LIE_CROSSED,
                                     LIE_CROSSED | LIE_COLUMNS | LIE_ROWS};
-    CALC_POSITION given{m_nBoardSize, m_pBadukEngine->m_nNextColor, *m_pOrgBadukPan, {}};
-    std::memcpy(given.m_ChangeMap, m_ChangeMap, sizeof m_ChangeMap);
+    const CALC_POSITION given{m_nBoardSize, m_pBadukEngine->m_nNextColor, *m_pOrgBadukPan};
     int lies[LIE_COUNT];
     const int lie_count = FindCommonLies(given, lies);
     const CALC_POSITION common = Turned(given, lies[0]);
@@ -114,7 +114,6 @@ void CBadukCalcEngine::JudgeInCommonLie() {
 void CBadukCalcEngine::SetPosition(const CALC_POSITION& position) {
     *m_pOrgBadukPan = m_BadukPan = position.m_Board;
     m_pBadukEngine->m_nNextColor = position.m_nNextColor;
-    std::memcpy(m_ChangeMap, position.m_ChangeMap, sizeof m_ChangeMap);
 }
 
 // A symmetrical position shows itself in several lies. Where the verdict is not symmetrical, nobody has the point, and

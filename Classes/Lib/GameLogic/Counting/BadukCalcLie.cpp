@@ -23,7 +23,7 @@ int MarkInLie(int mark, int lie) {
 }
 
 CALC_POSITION Turned(const CALC_POSITION& position, int lie) {
-    CALC_POSITION turned{position.m_nLines, ColorInLie(position.m_nNextColor, lie), {}, {}};
+    CALC_POSITION turned{position.m_nLines, ColorInLie(position.m_nNextColor, lie), {}};
     const BADUK_INFO& from = position.m_Board;
     BADUK_INFO& to = turned.m_Board;
     to.m_nPlainCount = from.m_nPlainCount;
@@ -36,7 +36,6 @@ CALC_POSITION Turned(const CALC_POSITION& position, int lie) {
         to.m_Color[p] = static_cast<uint8_t>(ColorInLie(from.m_Color[q], lie));
         to.m_PaeMask[p] = from.m_PaeMask[q];
         to.m_PrePaeMask[p] = from.m_PrePaeMask[q];
-        turned.m_ChangeMap[p] = position.m_ChangeMap[q];
     }
     return turned;
 }
@@ -80,6 +79,5 @@ int FindCommonLies(const CALC_POSITION& position, int (&lies)[LIE_COUNT]) {
     compare_points([&](int p, int lie) { return ColorInLie(board.m_Color[p], lie); });
     keep_greatest([&](int lie) { return ColorInLie(position.m_nNextColor, lie); });
     compare_points([&](int p, int) { return board.m_PaeMask[p] + 2 * board.m_PrePaeMask[p]; });
-    compare_points([&](int p, int) { return position.m_ChangeMap[p]; });
     return count;
 }

@@ -13,7 +13,6 @@ struct CALC_POSITION {
     int m_nLines;
     int m_nNextColor;  // whose turn it is, 0 unknown
     BADUK_INFO m_Board;
-    BytePlane m_ChangeMap;  // how often the players have marked a stone by hand
 };
 
 struct CALC_VERDICT {

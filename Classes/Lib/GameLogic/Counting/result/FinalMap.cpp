@@ -11,10 +11,6 @@ enum { BLOCK = 0, REVIVAL = 1, VISITED = 4, BOUNDARY = 5 };
 void CCalcResult::CalcProcess8() {
     MakeFinalStoneMap();
     ReadOutGroups();  // by that map, which may change it
-    for (int p : Marked(m_ChangeMap)) {
-        const int c = GetLinkGroupByStone(CALC_NONE, p);
-        if (c != CALC_NONE) m_DolMuri[c].m_bDead ^= m_ChangeMap[p] & 1;
-    }
     MakeFinalStoneMap();
     MinimumStoneToReviveAll();
     FinalCheckAllEmptyBlock();

@@ -56,6 +56,12 @@ public:
     void LastCalcModeCheck();
     void LastCalcModeCheck2();
 
+    // Groups whose verdict is turned round (Groups.cpp)
+    void FindGroup(const IntPlane& marks, int p, uint8_t* group);
+    void TakeGroup(const uint8_t* group, int colour);
+    void ReviveGroup(const uint8_t* group, int colour);
+    void TurnMarkedGroups();
+
     // Small groups are played out (ReadOut.cpp)
     void ReadOutGroups();
 
@@ -76,6 +82,9 @@ public:
 private:
     // Neutral.cpp
     void RestoreVainJoin(int p);
+
+    // Groups.cpp
+    void SettleEmptyPoints(const uint8_t* points);
 
     // ReadOut.cpp
     void FindFirmStones(int colour, uint8_t* firm);

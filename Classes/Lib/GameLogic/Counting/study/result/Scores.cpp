@@ -8,8 +8,6 @@ static int OwnerAfterToggle(int mark) {
     return IsDeadMark(mark) ? ColorOfDead(mark) : CBadukCalcEngine::GetAntiColor(mark);
 }
 
-static bool IsStoneMark(int mark) { return mark >= MARK_LIVE_BLACK && mark <= MARK_DEAD_WHITE; }
-
 // x and y from 0
 int CBadukCalcStudy::GetDataPosition(int x, int y) {
     return IsOnMap(x, y) ? m_ResultMap[x * kMapLines + y] : MARK_NEUTRAL;
