@@ -1,6 +1,8 @@
 #include "GameLogic/Counting/BadukCalcEngine.h"
 
+#include <cstdlib>
 #include <cstring>
+#include <tuple>
 
 void CBadukCalcEngine::ResetAll() {
     std::memset(static_cast<BadukCalcFindings*>(this), 0, sizeof(BadukCalcFindings));
@@ -66,49 +68,82 @@ void CBadukCalcEngine::Judge() {
     m_bPaeBattle = static_cast<uint8_t>(IsPaePointByBattle());
 }
 
-// Looks at the position from two sides, and from more when the verdicts differ: a third one decides, or at the end of a
-// game the most frequent of seven.
+// Looks at the position from two sides, and from a third one when the verdicts differ. At the end of a game there are
+// five before it is said which stones live.
 void CBadukCalcEngine::JudgeInCommonLie() {
-    static constexpr int looks[] = {0,
-                                    LIE_COLORS | LIE_COLUMNS | LIE_ROWS,
-                                    LIE_CROSSED,
-                                    LIE_COLORS | LIE_COLUMNS,
-                                    LIE_COLUMNS | LIE_ROWS,
-                                    LIE_COLORS | LIE_CROSSED,
+    static constexpr int looks[] = {0, LIE_COLORS | LIE_COLUMNS | LIE_ROWS, LIE_CROSSED, LIE_COLUMNS | LIE_ROWS,
                                     LIE_CROSSED | LIE_COLUMNS | LIE_ROWS};
     const CALC_POSITION given{m_nBoardSize, m_pBadukEngine->m_nNextColor, *m_pOrgBadukPan};
     int lies[LIE_COUNT];
     const int lie_count = FindCommonLies(given, lies);
     const CALC_POSITION common = Turned(given, lies[0]);
 
-    CALC_VERDICT verdicts[std::size(looks)] = {};
-    const CALC_VERDICT* best = verdicts;
-    int most = 3, unsettled = m_nPointCount;
-    for (int look = 0; look < most && best->m_nAlike <= most / 2; ++look) {
-        SetPosition(Turned(common, looks[look]));
+    CALC_VERDICT verdicts[std::size(looks)];
+    size_t wanted = 2;
+    for (size_t i = 0; i < wanted; ++i) {
+        SetPosition(Turned(common, looks[i]));
         Judge();
-        unsettled = std::min(unsettled, IsGyegaStatusCount());
-        CALC_VERDICT& verdict = verdicts[look];
-        verdict.m_nAlike = 1;
-        verdict.m_bPaeBattle = m_bPaeBattle;
-        for (int p : Points()) {
-            verdict.m_Marks[PointShownAt(p, m_nBoardSize, looks[look])] =
-                static_cast<uint8_t>(MarkInLie(m_ResultCode[p], looks[look]));
-        }
-        for (CALC_VERDICT& other : std::span(verdicts).first(look)) {
-            const int same = CountIf(Points(), [&](int p) { return verdict.m_Marks[p] == other.m_Marks[p]; });
-            for (CALC_VERDICT* one : {&verdict, &other}) {
-                one->m_nAlike += same == m_nPointCount;
-                one->m_nInCommon += same;
-            }
-        }
-        best = std::ranges::max_element(verdicts, verdicts + look + 1, {}, [](const CALC_VERDICT& one) {
-            return std::pair(one.m_nAlike, one.m_nInCommon);
-        });
-        if (look == 1 && best->m_nAlike == 1 && unsettled <= 4) most = static_cast<int>(std::size(looks));
+        KeepVerdict(verdicts[i], looks[i]);
+        if (i == 0 || PointsAlike(verdicts[0], verdicts[i]) == m_nPointCount) continue;
+        const bool clear = !HasEnded(verdicts) || JudgesStonesAlike(verdicts[0], verdicts[i]);
+        wanted = std::max(wanted, clear ? size_t{3} : std::size(looks));
     }
     SetPosition(given);
-    WriteVerdict(*best, std::span(lies).first(lie_count));
+    WriteVerdict(BestVerdict(std::span(verdicts).first(wanted)), std::span(lies).first(lie_count));
+}
+
+void CBadukCalcEngine::KeepVerdict(CALC_VERDICT& verdict, int lie) {
+    verdict = {};
+    verdict.m_bPaeBattle = m_bPaeBattle;
+    verdict.m_nOpen = IsGyegaStatusCount() + CountIf(Points(), [this](int p) { return MeetsWithoutWall(p); });
+    for (int p : Points()) {
+        const int mark = MarkInLie(m_ResultCode[p], lie), owner = OwnerOfMark(mark);
+        verdict.m_Marks[PointShownAt(p, m_nBoardSize, lie)] = static_cast<uint8_t>(mark);
+        verdict.m_nLead += (owner == BLACK_STONE) - (owner == WHITE_STONE);
+    }
+}
+
+// Black's territory or prisoners at p lie beside White's, with no living stone between them.
+bool CBadukCalcEngine::MeetsWithoutWall(int p) {
+    const auto belongs = [this](int q, int colour) {
+        return m_ResultCode[q] == TerritoryMark(colour) || m_ResultCode[q] == PrisonerMark(colour);
+    };
+    return belongs(p, BLACK_STONE) && AnyOf(Around(p), [&](int q) { return belongs(q, WHITE_STONE); });
+}
+
+// Neither of the first two looks leaves much open.
+bool CBadukCalcEngine::HasEnded(std::span<const CALC_VERDICT> seen) {
+    static constexpr int open_at_end = 6;
+    return std::max(seen[0].m_nOpen, seen[1].m_nOpen) <= open_at_end;
+}
+
+// The verdict that most looks share or come near to. When the game has ended, it judges the stones like the likeliest
+// one: nobody plays on to the end when he is far behind, and little is open then.
+const CALC_VERDICT& CBadukCalcEngine::BestVerdict(std::span<const CALC_VERDICT> seen) {
+    static constexpr int weight_of_open = 5, open_when_countable = 1;
+    const auto support = [&](const CALC_VERDICT& one) {
+        int same = 0, alike = 0;
+        for (const CALC_VERDICT& other : seen) {
+            const int points = PointsAlike(one, other);
+            same += points == m_nPointCount;
+            alike += points;
+        }
+        return std::pair(same, alike);
+    };
+    if (!HasEnded(seen)) return *std::ranges::max_element(seen, {}, support);
+    const CALC_VERDICT& likeliest = *std::ranges::min_element(
+        seen, {}, [](const CALC_VERDICT& one) { return std::abs(one.m_nLead) + weight_of_open * one.m_nOpen; });
+    return *std::ranges::max_element(seen, {}, [&](const CALC_VERDICT& one) {
+        return std::tuple(JudgesStonesAlike(one, likeliest), one.m_nOpen <= open_when_countable, support(one));
+    });
+}
+
+int CBadukCalcEngine::PointsAlike(const CALC_VERDICT& a, const CALC_VERDICT& b) {
+    return CountIf(Points(), [&](int p) { return a.m_Marks[p] == b.m_Marks[p]; });
+}
+
+bool CBadukCalcEngine::JudgesStonesAlike(const CALC_VERDICT& a, const CALC_VERDICT& b) {
+    return !AnyOf(Points(), [&](int p) { return IsStoneMark(a.m_Marks[p]) && a.m_Marks[p] != b.m_Marks[p]; });
 }
 
 void CBadukCalcEngine::SetPosition(const CALC_POSITION& position) {

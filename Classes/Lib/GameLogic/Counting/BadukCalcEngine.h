@@ -28,5 +28,11 @@ private:
     void Judge();
     void JudgeInCommonLie();
     void SetPosition(const CALC_POSITION& position);
+    void KeepVerdict(CALC_VERDICT& verdict, int lie);
+    bool MeetsWithoutWall(int p);
+    bool HasEnded(std::span<const CALC_VERDICT> seen);
+    const CALC_VERDICT& BestVerdict(std::span<const CALC_VERDICT> seen);
+    int PointsAlike(const CALC_VERDICT& a, const CALC_VERDICT& b);
+    bool JudgesStonesAlike(const CALC_VERDICT& a, const CALC_VERDICT& b);
     void WriteVerdict(const CALC_VERDICT& verdict, std::span<const int> lies);
 };

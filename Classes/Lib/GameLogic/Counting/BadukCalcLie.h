@@ -18,8 +18,8 @@ struct CALC_POSITION {
 struct CALC_VERDICT {
     BytePlane m_Marks;     // of the result, by point
     uint8_t m_bPaeBattle;  // a ko decides between two clusters
-    int m_nAlike;          // verdicts with the same marks, this one included
-    int m_nInCommon;       // points on which the others agree, added up
+    int m_nOpen;           // unsettled points
+    int m_nLead;           // what Black has more than White, stones included
 };
 
 int PointShownAt(int p, int lines, int lie);  // which point of the position lies at p
