@@ -7,30 +7,7 @@
 
 #include "State/Records.h"
 
-// Whether an account differs from what is stored. Setting it tells the store, which need not look at all accounts then.
-class Changed {
-public:
-    Changed() = default;
-    Changed(const Changed& other) : m_On(other.m_On) {}
-    Changed& operator=(const Changed& other) { return *this = other.m_On; }
-    Changed& operator=(bool on) {
-        if (on && !m_On && m_Keys) m_Keys->push_back(m_Key);
-        m_On = on;
-        return *this;
-    }
-    operator bool() const { return m_On; }
-    void Tell(std::vector<uint64_t>& keys, uint64_t key) {
-        m_Keys = &keys;
-        m_Key = key;
-    }
-
-private:
-    bool m_On = false;
-    uint64_t m_Key = 0;
-    std::vector<uint64_t>* m_Keys = nullptr;
-};
-
-// Everything the server keeps about a player between two visits.
+// Everything the server keeps about a player between two visits. Whoever is to change one asks AccountStore::Change.
 struct Account {
     // As the clients get it. What belongs to a session (number, seat, coins just credited) is filled in on sending.
     USER_RECORD record{};
@@ -43,8 +20,8 @@ struct Account {
     int32_t member_from = 0;           // the first day that counts
     int32_t member_until = 0;          // the day after the last one
     bool member_end_told = false;
-    int64_t advert_time = 0;           // last timed advert, in seconds since 1970
-    int64_t coupon_time = 0;           // last coupon advert
+    int64_t advert_time = 0;  // last timed advert, in seconds since 1970
+    int64_t coupon_time = 0;  // last coupon advert
     int32_t adverts_today = 0;
     int32_t offer_day = 0;  // of the last daily offer that he has taken or left
     int32_t prize_day = 0;  // until which the wheel's free games or themes hold
@@ -69,8 +46,6 @@ struct Account {
     std::vector<uint64_t> received;          // games that friends sent, not fetched yet
     std::vector<std::string> orders;         // purchases, as older files have them: the store moves them to its own
     std::vector<std::string> codes;          // coupon codes that have been used
-
-    Changed changed;  // whoever changes anything else sets it: World::Atomically does the rest
 
     uint64_t Key() const { return record.user_key; }
     std::string Name() const { return Str(record.nickname); }

@@ -28,10 +28,9 @@ AccountStore::AccountStore(DataFolder& folder) : receipts(folder), m_Folder(fold
 // Out of the files of an older server. Without them a purchase could be credited again.
 void AccountStore::MoveOrders() {
     for (const auto& [key, account] : m_Accounts) {
-        if (account->orders.empty()) continue;
-        for (const std::string& order : account->orders) receipts.Add(order, key);
-        account->orders.clear();
-        account->changed = true;
+        if (account.orders.empty()) continue;
+        for (const std::string& order : account.orders) receipts.Add(order, key);
+        Change(account).orders.clear();
     }
     if (!m_Changed.empty() && !Commit()) throw std::runtime_error("Cannot write in the folder " + m_Folder.Path(""));
 }
@@ -48,10 +47,10 @@ void AccountStore::ReadSalt(bool needed) {
 
 void AccountStore::Load(uint64_t key) {
     m_LastKey = key;
-    auto account = std::make_unique<Account>();
+    Account account;
     const std::string text = m_Folder.Read(FileOf(key)), path = m_Folder.Path(FileOf(key));
     if (IsOfLaterFormat(text)) throw std::runtime_error("A later version of the server has written " + path);
-    if (!ReadAccount(text, *account) || account->Key() != key) {
+    if (!ReadAccount(text, account) || account.Key() != key) {
         std::fprintf(stderr, "The file %s is damaged: it stays as it is, and its player out\n", path.c_str());
         m_Damaged = true;
         const AccountNames names = ReadNames(text);
@@ -59,22 +58,21 @@ void AccountStore::Load(uint64_t key) {
         m_DamagedDevices.insert(names.devices.begin(), names.devices.end());
         return;
     }
-    std::string stored = AccountText(*account);
+    std::string stored = AccountText(account);
     Keep(std::move(account), std::move(stored));
 }
 
-Account& AccountStore::Keep(std::unique_ptr<Account> account, std::string text) {
-    const uint64_t key = account->Key();
-    account->changed.Tell(m_Changed, key);
-    Index(*account);
-    Account& kept = *(m_Accounts[key] = std::move(account));
+const Account& AccountStore::Keep(Account account, std::string text) {
+    const uint64_t key = account.Key();
+    const Account& kept = m_Accounts[key] = std::move(account);
+    Index(kept);
     HasStored(kept, std::move(text));
     return kept;
 }
 
 // --- Finding ---
 
-void AccountStore::Index(Account& account) {
+void AccountStore::Index(const Account& account) {
     m_ByName[FoldedName(account.Name())] = &account;
     for (const std::u32string& look : LooksOf(account.Name())) m_Looks.insert({look, account.Key()});
     for (const std::string& device : account.devices) m_ByDevice[device] = &account;
@@ -87,15 +85,18 @@ void AccountStore::Unindex(const Account& account) {
         if (ByDevice(device) == &account) m_ByDevice.erase(device);
 }
 
-template <class Map, class Key>
-static Account* Find(const Map& map, const Key& key) {
-    const auto found = map.find(key);
-    return found == map.end() ? nullptr : &*found->second;
+const Account* AccountStore::ByKey(uint64_t key) const {
+    const auto found = m_Accounts.find(key);
+    return found == m_Accounts.end() ? nullptr : &found->second;
 }
 
-Account* AccountStore::ByKey(uint64_t key) { return Find(m_Accounts, key); }
-Account* AccountStore::ByName(std::string_view nickname) { return Find(m_ByName, FoldedName(nickname)); }
-Account* AccountStore::ByDevice(const std::string& device) { return Find(m_ByDevice, device); }
+static const Account* Find(const std::map<std::string, const Account*>& map, const std::string& word) {
+    const auto found = map.find(word);
+    return found == map.end() ? nullptr : found->second;
+}
+
+const Account* AccountStore::ByName(std::string_view nickname) const { return Find(m_ByName, FoldedName(nickname)); }
+const Account* AccountStore::ByDevice(const std::string& device) const { return Find(m_ByDevice, device); }
 
 bool AccountStore::IsTaken(std::string_view nickname) {
     return std::ranges::any_of(LooksOf(nickname), [&](const std::u32string& look) {
@@ -104,16 +105,16 @@ bool AccountStore::IsTaken(std::string_view nickname) {
     });
 }
 
-Account* AccountStore::ByPublicId(std::string_view id) {
+const Account* AccountStore::ByPublicId(std::string_view id) const {
     uint64_t key = 0;
     if (!id.starts_with('u')) return nullptr;
     const auto [end, error] = std::from_chars(id.data() + 1, id.data() + id.size(), key);
     return error == std::errc() && end == id.data() + id.size() ? ByKey(key) : nullptr;
 }
 
-std::vector<Account*> AccountStore::StartingWith(std::string_view nickname, size_t most) {
+std::vector<const Account*> AccountStore::StartingWith(std::string_view nickname, size_t most) const {
     const std::string text = FoldedName(nickname);
-    std::vector<Account*> found;
+    std::vector<const Account*> found;
     for (auto next = m_ByName.lower_bound(text); next != m_ByName.end() && found.size() < most; ++next) {
         if (!next->first.starts_with(text)) break;
         found.push_back(next->second);
@@ -125,37 +126,42 @@ std::string AccountStore::DeviceHash(std::string_view user_id) const { return Ha
 
 // --- Changing ---
 
-Account* AccountStore::Add(Account account) {
+Account& AccountStore::Change(const Account& account) {
+    m_Changed.insert(account.Key());
+    return m_Accounts.at(account.Key());
+}
+
+const Account* AccountStore::Add(Account account) {
     const uint64_t key = account.record.user_key = m_LastKey + 1;
     std::string text = AccountText(account);
     m_Folder.Put(FileOf(key), text);
     if (!m_Folder.Commit()) return nullptr;
     m_LastKey = key;
-    return &Keep(std::make_unique<Account>(std::move(account)), std::move(text));
+    return &Keep(std::move(account), std::move(text));
 }
 
-void AccountStore::Rename(Account& account, std::string_view nickname) {
+void AccountStore::Rename(const Account& account, std::string_view nickname) {
     Unindex(account);
-    Put(account.record.nickname, nickname);
-    account.changed = true;
+    Put(Change(account).record.nickname, nickname);
     Index(account);
 }
 
-void AccountStore::MoveDevice(const std::string& device, Account& account) {
-    if (Account* before = ByDevice(device)) {
-        std::erase(before->devices, device);
-        before->changed = true;
-    }
-    account.devices.push_back(device);
-    account.changed = true;
+void AccountStore::MoveDevice(const std::string& device, const Account& account) {
+    if (const Account* before = ByDevice(device)) std::erase(Change(*before).devices, device);
+    Change(account).devices.push_back(device);
     Index(account);
+}
+
+void AccountStore::PutPlace(const Account& account) {
+    const int place = std::min(by_win_rate.PlaceOf(account.Key()), 65535);
+    m_Accounts.at(account.Key()).record.ranking = static_cast<uint16_t>(place);
 }
 
 // Friends know each other. Who else names him finds nobody under his key, which is never given out again.
 bool AccountStore::RemoveFile(const Account& account) {
     for (uint64_t key : account.friends)
-        if (Account* other = ByKey(key); other && std::erase(other->friends, account.Key()) > 0) other->changed = true;
-    m_Accounts[account.Key()]->changed = false;
+        if (const Account* other = ByKey(key)) std::erase(Change(*other).friends, account.Key());
+    m_Changed.erase(account.Key());
     m_Folder.Put(FileOf(account.Key()), "");
     m_Folder.Put(kLastKey, std::to_string(m_LastKey));
     if (Commit()) return true;
@@ -167,27 +173,25 @@ void AccountStore::Remove(const Account& account) {
     const uint64_t key = account.Key();
     Unindex(account);
     for (Standings* standings : {&by_win_rate, &by_stars, &by_level}) standings->Remove(key);
+    m_Changed.erase(key);
     m_Stored.erase(key);
     m_Accounts.erase(key);
 }
 
 // --- Storing ---
 
-void AccountStore::HasStored(Account& account, std::string text) {
-    account.changed = false;
+void AccountStore::HasStored(const Account& account, std::string text) {
     for (Standings* standings : {&by_win_rate, &by_stars, &by_level}) standings->Update(account);
     m_Stored[account.Key()] = std::move(text);
 }
 
 bool AccountStore::Commit() {
-    std::vector<std::pair<Account*, std::string>> texts;
-    for (uint64_t key : m_Changed)
-        if (Account* account = ByKey(key); account && account->changed)
-            texts.emplace_back(account, AccountText(*account));
-    for (const auto& [account, text] : texts)
-        if (text != m_Stored[account->Key()]) m_Folder.Put(FileOf(account->Key()), text);
+    std::map<uint64_t, std::string> texts;
+    for (uint64_t key : m_Changed) texts[key] = AccountText(m_Accounts.at(key));
+    for (const auto& [key, text] : texts)
+        if (text != m_Stored[key]) m_Folder.Put(FileOf(key), text);
     if (!m_Folder.Commit()) return false;
-    for (auto& [account, text] : texts) HasStored(*account, std::move(text));
+    for (auto& [key, text] : texts) HasStored(m_Accounts.at(key), std::move(text));
     m_Changed.clear();
     receipts.Settle(true);
     return true;
@@ -195,12 +199,11 @@ bool AccountStore::Commit() {
 
 void AccountStore::RollBack() {
     for (uint64_t key : std::exchange(m_Changed, {})) {
-        Account* account = ByKey(key);
-        if (!account || !account->changed) continue;
-        Unindex(*account);
-        *account = {};
-        ReadAccount(m_Stored[key], *account);
-        Index(*account);
+        Account& account = m_Accounts.at(key);
+        Unindex(account);
+        account = {};
+        ReadAccount(m_Stored[key], account);
+        Index(account);
     }
     receipts.Settle(false);
 }

@@ -1,7 +1,6 @@
 #pragma once
 
 #include <map>
-#include <memory>
 #include <set>
 #include <string>
 #include <string_view>
@@ -18,21 +17,24 @@ class AccountStore {
 public:
     explicit AccountStore(DataFolder& folder);  // throws without its salt, and when a later version wrote a file
 
-    Account* ByKey(uint64_t key);
-    Account* ByName(std::string_view nickname);  // capitals do not matter
-    Account* ByDevice(const std::string& device);
-    Account* ByPublicId(std::string_view id);
-    std::vector<Account*> StartingWith(std::string_view nickname, size_t most);
-    const std::map<uint64_t, std::unique_ptr<Account>>& All() const { return m_Accounts; }
+    const Account* ByKey(uint64_t key) const;
+    const Account* ByName(std::string_view nickname) const;  // capitals do not matter
+    const Account* ByDevice(const std::string& device) const;
+    const Account* ByPublicId(std::string_view id) const;
+    std::vector<const Account*> StartingWith(std::string_view nickname, size_t most) const;
+    const std::map<uint64_t, Account>& All() const { return m_Accounts; }
     bool HasDamagedFiles() const { return m_Damaged; }
     bool IsOfDamaged(const std::string& device) const { return m_DamagedDevices.contains(device); }
     bool IsTaken(std::string_view nickname);  // or one that looks the same
 
-    void Rename(Account& account, std::string_view nickname);
-    void MoveDevice(const std::string& device, Account& account);
+    // The only way to one that can be changed. The next commit stores it; after that, ask again.
+    Account& Change(const Account& account);
+    void Rename(const Account& account, std::string_view nickname);
+    void MoveDevice(const std::string& device, const Account& account);
+    void PutPlace(const Account& account);  // among all, into his record. It is never stored
 
     // These are stored when they answer, or nothing has happened: nullptr, false.
-    Account* Add(Account account);
+    const Account* Add(Account account);
     bool RemoveFile(const Account& account);  // and takes him off everybody's lists
     void Remove(const Account& account);      // from memory, after that
 
@@ -51,18 +53,18 @@ private:
     void ReadSalt(bool needed);
     void Load(uint64_t key);
     void MoveOrders();
-    Account& Keep(std::unique_ptr<Account> account, std::string text);
-    void HasStored(Account& account, std::string text);
-    void Index(Account& account);
+    const Account& Keep(Account account, std::string text);
+    void HasStored(const Account& account, std::string text);
+    void Index(const Account& account);
     void Unindex(const Account& account);
 
     DataFolder& m_Folder;
     std::string m_Salt;
-    std::map<uint64_t, std::unique_ptr<Account>> m_Accounts;
-    std::map<std::string, Account*> m_ByName, m_ByDevice;
+    std::map<uint64_t, Account> m_Accounts;
+    std::map<std::string, const Account*> m_ByName, m_ByDevice;
     std::set<std::pair<std::u32string, uint64_t>> m_Looks;  // of their names, and whose
     std::map<uint64_t, std::string> m_Stored;               // their texts
-    std::vector<uint64_t> m_Changed;
+    std::set<uint64_t> m_Changed;
     uint64_t m_LastKey = 0;
     bool m_Damaged = false;
     std::set<std::string> m_DamagedDevices;

@@ -14,8 +14,8 @@ static constexpr double kInviteAfter = 120;  // of standing in the lobby
 static constexpr double kFirstChallenge = 600, kChallengeEvery = 1200;
 static constexpr size_t kRealGame = 50;  // moves: after such a game one may ask to be friends
 
-static std::vector<Account*> HouseAccounts(World& world) {
-    std::vector<Account*> accounts;
+static std::vector<const Account*> HouseAccounts(World& world) {
+    std::vector<const Account*> accounts;
     for (const auto& [number, user] : world.users)
         if (user->account->house) accounts.push_back(user->account);
     return accounts;
@@ -24,11 +24,11 @@ static std::vector<Account*> HouseAccounts(World& world) {
 // --- Before anybody comes ---
 
 // The lists of friends show no animals.
-static void DrawFace(World& world, Account& account) {
+static void DrawFace(World& world, const Account& account) {
     const auto part = [&](int least, int most) { return static_cast<int8_t>(world.Random(least, most)); };
     const int8_t skin = static_cast<int8_t>(10 * part(1, 2) + part(0, 4));
-    account.record.avatar = {skin, part(0, 12), part(0, 7), part(0, 12), part(0, 12), part(0, 3), 0, 0};
-    account.changed = true;
+    USER_RECORD& record = world.accounts.Change(account).record;
+    record.avatar = {skin, part(0, 12), part(0, 7), part(0, 12), part(0, 12), part(0, 3), 0, 0};
 }
 
 // What the move generator has played against itself at 9 dan, as `spar 26 26 4` prints it: column and row of each move.
@@ -61,7 +61,7 @@ static constexpr struct FirstGame {
      "ljpkognkpiollpmmkiokjmjlklimjninaflmkmlnmljoknppoopoonnnnopnagbhomnmpmdjffehegfgdfcjloplmn"},
 };
 
-static void PlayForTheRecords(World& world, const FirstGame& game, Account& black, Account& white) {
+static void PlayForTheRecords(World& world, const FirstGame& game, const Account& black, const Account& white) {
     Room room;
     room.seats[0].account = &black;
     room.seats[1].account = &white;
@@ -79,8 +79,8 @@ static void PlayForTheRecords(World& world, const FirstGame& game, Account& blac
 void OpenCompany(World& world) {
     world.company.challenge_at = Clock::Now() + kFirstChallenge;
     if (!world.professional.empty() || world.options.house_players == 0) return;  // it is no new house
-    std::vector<Account*> house = HouseAccounts(world);
-    for (Account* account : house) DrawFace(world, *account);
+    std::vector<const Account*> house = HouseAccounts(world);
+    for (const Account* account : house) DrawFace(world, *account);
     std::ranges::stable_sort(house, std::greater{}, [](const Account* one) { return one->record.rank; });
     for (size_t i = 0; i < std::size(kFirstGames) && i + 1 < house.size(); ++i)
         PlayForTheRecords(world, kFirstGames[i], *house[i + 1], *house[i]);
@@ -88,7 +88,7 @@ void OpenCompany(World& world) {
 
 // --- Friends ---
 
-void SendHouseGame(World& world, Account& new_friend) {
+void SendHouseGame(World& world, const Account& new_friend) {
     if (world.professional.empty()) return;
     const int index = world.Random(0, static_cast<int>(world.professional.size()) - 1);
     if (const auto game = world.games.Load(*std::next(world.professional.begin(), index)))
@@ -99,7 +99,7 @@ void SendHouseGame(World& world, Account& new_friend) {
 static void AskForFriendship(World& world, const Room& room) {
     if (room.stage != kOver || room.moves.size() < kRealGame) return;
     for (const int seat : {0, 1}) {
-        Account &own = *room.seats[seat].account, &person = *room.seats[1 - seat].account;
+        const Account &own = *room.seats[seat].account, &person = *room.seats[1 - seat].account;
         if (own.house && !person.house && person.friends.empty() && world.company.asked.insert(person.Key()).second)
             world.Atomically([&] { AskToBeFriend(world, own, person); });
     }
@@ -162,7 +162,7 @@ static void InviteTheIdle(World& world, double now) {
 // --- Titles ---
 
 bool ChallengeByHouse(World& world, int title) {
-    std::vector<Account*> house = HouseAccounts(world);
+    std::vector<const Account*> house = HouseAccounts(world);
     std::ranges::shuffle(house, world.random);
     return std::ranges::any_of(house,
                                [&](const Account* account) { return ReserveTitleMatch(world, *account, title); });

@@ -20,4 +20,4 @@ void OpenCompany(World& world);  // faces for its players, and games for the rec
 void TickCompany(World& world, double now);
 bool ChallengeByHouse(World& world, int title);  // 0..9; false: vacant, or nobody is there to do it
 void FreeHousePlayers(World& world, uint64_t holder, uint64_t challenger);  // for a match that is due
-void SendHouseGame(World& world, Account& new_friend);                      // a present for his list of received games
+void SendHouseGame(World& world, const Account& new_friend);                // a present for his list of received games

@@ -80,7 +80,7 @@ static void SendToAll(World& world, int id, const auto& record) {
 }
 
 static User* FindByWord(World& world, const std::string& word) {
-    if (Account* account = world.accounts.ByName(word)) return world.FindOnLine(*account);
+    if (const Account* account = world.accounts.ByName(word)) return world.FindOnLine(*account);
     return world.FindUser(std::atoi(word.c_str()));
 }
 
@@ -213,13 +213,12 @@ static std::string SetValue(World& world, std::istream& in) {
     std::string word, field;
     long long value = 0;
     if (!(in >> word >> field >> value)) return "set needs USER, FIELD and NUMBER";
-    Account* account = world.accounts.ByName(word);
+    const Account* account = world.accounts.ByName(word);
     if (!account) return "no such account";
-    if (!SetAccountValue(*account, field, value)) return "no such field";
+    if (!SetAccountValue(world.accounts.Change(*account), field, value)) return "no such field";
     const bool stored = world.Atomically([&] {
-        account->changed = true;
         User* user = world.FindOnLine(*account);
-        if (user) SendRecord(world, *user);
+        if (user) SendRecord(*user);
         if (user && field == "join_days") SendServerOptions(world, *user);  // the free themes go by it
     });
     return stored ? "ok" : "cannot be stored";

@@ -12,11 +12,11 @@ int MemberDays(const Account& account) {
     return std::max(0, account.member_until - std::max(Today(), account.member_from));
 }
 
-void TellMembershipEnd(const User& user) {
-    Account& account = *user.account;
+void TellMembershipEnd(World& world, const User& user) {
+    const Account& account = *user.account;
     const bool over = account.member_level != MEMBER_NONE && account.record.member_grade == MEMBER_NONE;
     if (!over || account.member_end_told) return;
-    account.member_end_told = account.changed = true;
+    world.accounts.Change(account).member_end_told = true;
     SendNotice(user, Notice::MembershipOver);
 }
 
@@ -33,7 +33,6 @@ void StartDay(Account& account) {
     SetGrade(account);
     if (!IsNewDay(account.last_day, today)) return;
     account.last_day = today;
-    account.changed = true;
     ++record.join_days;
     record.coin_cap = static_cast<uint8_t>(kGradeCoins[std::min<int>(record.member_grade, 4)]);
     record.coins = std::max<int>(record.coins, record.coin_cap);
@@ -57,10 +56,10 @@ void TickDays(World& world, double now) {
         if (user->line && IsNewDay(user->account->last_day, today) && !InGame(world, *user)) due.push_back(user.get());
     const bool stored = due.empty() || world.Atomically([&] {
         for (User* user : due) {
-            StartDay(*user->account);
-            SendRecord(world, *user);
+            StartDay(world.accounts.Change(*user->account));
+            SendRecord(*user);
             SendServerOptions(world, *user);
-            TellMembershipEnd(*user);
+            TellMembershipEnd(world, *user);
         }
     });
     world.days_at = now + (stored ? kEvery : kRetryEvery);

@@ -66,20 +66,20 @@ void OnFriendList(World& world, User& user) {
 }
 
 // The other one hears of it only when a friendship has ended: anybody can ask for that.
-static void Unfriend(World& world, Account& own, Account& other) {
-    std::erase(own.friends, other.Key());
+static void Unfriend(World& world, const Account& own, const Account& other) {
+    std::erase(world.accounts.Change(own).friends, other.Key());
     SendFriendLists(world, own);
-    if (std::erase(other.friends, own.Key()) == 0) return;
-    own.changed = other.changed = true;
+    if (!Contains(other.friends, own)) return;
+    std::erase(world.accounts.Change(other).friends, own.Key());
     SendFriendLists(world, other);
 }
 
-static void Befriend(World& world, Account& a, Account& b) {
-    if (!Contains(a.friends, b)) a.friends.push_back(b.Key());
-    if (!Contains(b.friends, a)) b.friends.push_back(a.Key());
-    std::erase(a.asked_by, b.Key());  // both may have asked
-    std::erase(b.asked_by, a.Key());
-    a.changed = b.changed = true;
+static void Befriend(World& world, const Account& a, const Account& b) {
+    for (const auto& [one, other] : {std::pair(&a, &b), std::pair(&b, &a)}) {
+        Account& account = world.accounts.Change(*one);
+        if (!Contains(account.friends, *other)) account.friends.push_back(other->Key());
+        std::erase(account.asked_by, other->Key());  // both may have asked
+    }
     SendFriendLists(world, a);
     SendFriendLists(world, b);
     if (a.house != b.house) SendHouseGame(world, a.house ? b : a);
@@ -123,7 +123,7 @@ static bool HasRoom(World& world, std::vector<uint64_t>& keys, size_t most) {
     return keys.size() < most;
 }
 
-static FRIEND_ANSWER Ask(World& world, Account& from, Account* to) {
+static FRIEND_ANSWER Ask(World& world, const Account& from, const Account* to) {
     if (!to) return FRIEND_UNKNOWN;
     if (to == &from) return FRIEND_YOURSELF;
     if (Contains(from.friends, *to)) return FRIEND_ALREADY;
@@ -136,14 +136,14 @@ static FRIEND_ANSWER Ask(World& world, Account& from, Account* to) {
     User* user = world.FindOnLine(*to);
     if (user && user->refused_friends.contains(from.Key()) && Clock::Now() < user->refused_friends[from.Key()])
         return FRIEND_ASKED_BEFORE;
-    if (!HasRoom(world, to->asked_by, FRIENDS_MAX)) to->asked_by.erase(to->asked_by.begin());  // the oldest
-    to->asked_by.push_back(from.Key());
-    to->changed = true;
+    std::vector<uint64_t>& asked_by = world.accounts.Change(*to).asked_by;
+    if (!HasRoom(world, asked_by, FRIENDS_MAX)) asked_by.erase(asked_by.begin());  // the oldest
+    asked_by.push_back(from.Key());
     if (user) user->untold_requests.push_back(from.Key());
     return FRIEND_ASKED;
 }
 
-void AskToBeFriend(World& world, Account& from, Account& to) { Ask(world, from, &to); }
+void AskToBeFriend(World& world, const Account& from, const Account& to) { Ask(world, from, &to); }
 
 static void SendResult(const User& user, FRIEND_ANSWER result) {
     FRIEND_RESULT answer{};
@@ -153,23 +153,24 @@ static void SendResult(const User& user, FRIEND_ANSWER result) {
 
 void OnFriendRegist(World& world, User& user, const FRIEND_REGIST& request) {
     if (request.kind == BY_ID) {
-        if (Account* other = world.accounts.ByPublicId(Str(request.user_id))) Unfriend(world, *user.account, *other);
+        if (const Account* other = world.accounts.ByPublicId(Str(request.user_id)))
+            Unfriend(world, *user.account, *other);
         return;
     }
-    Account* other = world.accounts.ByName(Str(request.nickname));
+    const Account* other = world.accounts.ByName(Str(request.nickname));
     const FRIEND_ANSWER result = Ask(world, *user.account, other);
     SendResult(user, result);
     if (result == FRIEND_ASKED && other->house) Befriend(world, *user.account, *other);  // the house likes everybody
 }
 
 void OnFriendAnswer(World& world, User& user, const FRIEND_REGIST& answer) {
-    Account* asker = world.accounts.ByPublicId(Str(answer.user_id));  // his name may have changed since
+    const Account* asker = world.accounts.ByPublicId(Str(answer.user_id));  // his name may have changed since
     if (!asker) return;
-    if (std::erase(user.account->asked_by, asker->Key()) == 0) {  // newer requests have taken its place
+    std::vector<uint64_t>& asked_by = world.accounts.Change(*user.account).asked_by;
+    if (std::erase(asked_by, asker->Key()) == 0) {  // newer requests have taken its place
         if (answer.accept == 1) Ask(world, *user.account, asker);
         return;
     }
-    user.account->changed = true;
     if (answer.accept != 1) user.refused_friends[asker->Key()] = Clock::Now() + kAgainSeconds;
     if (answer.accept != 1 || Contains(asker->blocked, *user.account)) return;
     if (user.account->friends.size() >= FRIENDS_MAX) return SendResult(user, FRIEND_LIST_FULL);
@@ -178,19 +179,17 @@ void OnFriendAnswer(World& world, User& user, const FRIEND_REGIST& answer) {
 }
 
 void OnFriendBlock(World& world, User& user, const FRIEND_REGIST& request) {
-    Account& own = *user.account;
+    Account& own = world.accounts.Change(*user.account);
     if (request.kind == BY_ID) {
         if (const Account* other = world.accounts.ByPublicId(Str(request.user_id)))
             std::erase(own.blocked, other->Key());
-        own.changed = true;
         return SendFriendLists(world, own);
     }
-    Account* other = world.accounts.ByName(Str(request.nickname));
+    const Account* other = world.accounts.ByName(Str(request.nickname));
     if (!other || other == &own || !HasRoom(world, own.blocked, kBlockedMost))
         return SendResult(user, !other ? FRIEND_UNKNOWN : other == &own ? FRIEND_YOURSELF : FRIEND_LIST_FULL);
     if (!Contains(own.blocked, *other)) own.blocked.push_back(other->Key());
     std::erase(own.asked_by, other->Key());
-    own.changed = true;
     SendResult(user, FRIEND_BLOCKED);
     if (Contains(own.friends, *other))
         Unfriend(world, own, *other);

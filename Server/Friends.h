@@ -8,7 +8,7 @@
 class World;
 struct User;
 
-void AskToBeFriend(World& world, Account& from, Account& to);
+void AskToBeFriend(World& world, const Account& from, const Account& to);
 void SendFriendLists(World& world, const Account& account);
 void SendFriendRequests(World& world, User& user);  // that came while he was away
 void TickFriends(World& world);                     // tells the others one by one

@@ -82,13 +82,13 @@ static void TakeStake(Account& account) {
     const int before = account.record.coins;
     PayForGame(account);
     account.stake = before - account.record.coins;
-    account.in_game = account.changed = true;
+    account.in_game = true;
 }
 
 bool StartGame(World& world, Room& room) {
     if (!CanPay(room, 0) || !CanPay(room, 1)) return false;
     const bool paid = world.Atomically([&] {
-        for (Seat& seat : room.seats) TakeStake(*seat.account);
+        for (Seat& seat : room.seats) TakeStake(world.accounts.Change(*seat.account));
     });
     if (!paid) {
         for (const Seat& seat : room.seats) SendNotice(*seat.user, Notice::CannotStore);

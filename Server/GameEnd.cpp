@@ -35,18 +35,18 @@ static BADUK_ENDGAME EndRecord(const Room& room, const Outcome& outcome) {
 }
 
 // Of the rank test: once, after his third game
-static bool Remind(Account& account) {
+static bool Remind(World& world, const Account& account) {
     static constexpr int kGames = 3;
     if (account.record.rank_test_due != 1 || account.record.games != kGames || account.reminded) return false;
-    return account.reminded = account.changed = true;
+    return world.accounts.Change(account).reminded = true;
 }
 
-void SendEnd(const World& world, const Room& room, const User& user) {
+void SendEnd(World& world, const Room& room, const User& user) {
     BADUK_ENDGAME end = EndRecord(room, room.outcome);
     if (const int seat = SeatOf(room, user); seat >= 0) {
         const bool won = room.outcome.winner == seat;
         end.lucky_points = static_cast<uint8_t>(LuckyPoints(world, room, won, room.outcome.kind));
-        if (room.rated && Remind(*user.account)) end.cert_user = static_cast<uint16_t>(user.number);
+        if (room.rated && Remind(world, *user.account)) end.cert_user = static_cast<uint16_t>(user.number);
     }
     Send(user, MSG_GAME_END_NTF, end);
 }
@@ -58,14 +58,13 @@ static void TellEnd(World& world, const Room& room) {
     for (const User* viewer : room.viewers)
         if (viewer->ready) SendEnd(world, room, *viewer);
     for (const Seat& seat : room.seats)
-        if (User* user = world.FindOnLine(*seat.account)) SendRecord(world, *user);
+        if (User* user = world.FindOnLine(*seat.account)) SendRecord(*user);
 }
 
 void GiveStakeBack(Account& account) {
     account.record.coins += account.stake;
     account.stake = 0;
     account.in_game = false;
-    account.changed = true;
 }
 
 // One of the two has gone before it was much of a game.
@@ -78,7 +77,7 @@ static void Settle(World& world, const Room& room, const Outcome& outcome) {
     const BADUK_ENDGAME end = EndRecord(room, outcome);
     const int winner = outcome.winner, margin = std::abs(end.black_score - end.white_score);
     for (int seat : {0, 1}) {
-        Account& account = *room.seats[seat].account;
+        Account& account = world.accounts.Change(*room.seats[seat].account);
         const bool is_free = outcome.kind == END_VOID || (IsBrokenOff(room, outcome) && seat == winner);
         if (!is_free) account.stake = 0;
         GiveStakeBack(account);
@@ -150,7 +149,7 @@ void CountGame(World& world, Room& room) {
 bool BreakOffGame(World& world, Room& room) {
     if (room.seats[0].account->house && room.seats[1].account->house) return true;
     if (!room.unstored)
-        for (const Seat& seat : room.seats) seat.account->game_voided = !seat.account->house;
+        for (const Seat& seat : room.seats) world.accounts.Change(*seat.account).game_voided = !seat.account->house;
     if (TryToEnd(world, room, room.unstored.value_or(Outcome{}))) return true;
     EndUnstored(world, room);
     return false;

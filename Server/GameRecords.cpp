@@ -67,7 +67,6 @@ static void Remember(World& world, Account& account, uint64_t number, size_t mos
         world.games.Forget(account.games.front());
         account.games.erase(account.games.begin());
     }
-    account.changed = true;
 }
 
 void ForgetGames(World& world, const Account& account) {
@@ -78,10 +77,10 @@ void ForgetGames(World& world, const Account& account) {
 void OpenGameRecords(World& world) {
     std::set<uint64_t> used;
     for (const auto& [key, account] : world.accounts.All()) {
-        used.insert(account->games.begin(), account->games.end());
-        used.insert(account->received.begin(), account->received.end());
-        for (uint64_t number : account->games) world.games.List(number);
-        if (account->house) world.professional.insert(account->games.begin(), account->games.end());
+        used.insert(account.games.begin(), account.games.end());
+        used.insert(account.received.begin(), account.received.end());
+        for (uint64_t number : account.games) world.games.List(number);
+        if (account.house) world.professional.insert(account.games.begin(), account.games.end());
     }
     world.games.Settle(true);
     while (world.professional.size() > kProfessionalMost) world.professional.erase(world.professional.begin());
@@ -113,7 +112,8 @@ void StoreGame(World& world, const Room& room, int winner, END_KIND kind, int ma
     PutMoves(game, room.moves);
     const uint64_t number = world.games.Add(game);
     for (const Seat& seat : room.seats)
-        if (house || !seat.account->house) Remember(world, *seat.account, number, house ? kProfessionalMost : kOwnMost);
+        if (house || !seat.account->house)
+            Remember(world, world.accounts.Change(*seat.account), number, house ? kProfessionalMost : kOwnMost);
     if (!house) return;
     world.professional.insert(number);
     if (world.professional.size() > kProfessionalMost) world.professional.erase(world.professional.begin());
@@ -186,18 +186,17 @@ void OnOwnGame(World& world, User& user, const GOLD_GIBO_REQ& request) {
 
 // --- Games that friends send ---
 
-bool DeliverGame(World& world, Account& to, const GIBOLIST_SET_2& game) {
+bool DeliverGame(World& world, const Account& to, const GIBOLIST_SET_2& game) {
     static constexpr size_t kWaitingMost = 40;  // more do not fit into one answer
     if (to.house) return true;                  // he never looks
     if (to.received.size() >= kWaitingMost) return false;
-    to.received.push_back(world.games.Add(game));
-    to.changed = true;
+    world.accounts.Change(to).received.push_back(world.games.Add(game));
     return true;
 }
 
 // 0, or a RECORD_REFUSAL
-static int Forward(World& world, Account& from, const GIBO_SEND& request) {
-    Account* to = world.accounts.ByPublicId(Str(request.friend_id));
+static int Forward(World& world, const Account& from, const GIBO_SEND& request) {
+    const Account* to = world.accounts.ByPublicId(Str(request.friend_id));
     if (!to || request.move_count > std::size(request.moves) || from.record.coins < RECORD_PRICE)
         return RECORD_NOT_SENT;
     if (!Contains(to->friends, from) || Contains(to->blocked, from)) return RECORD_TAKES_NONE;
@@ -216,7 +215,7 @@ static int Forward(World& world, Account& from, const GIBO_SEND& request) {
     game.time = request.time;
     PutMoves(game, {request.moves, request.move_count});
     if (!DeliverGame(world, *to, game)) return RECORD_NOT_SENT;
-    from.record.coins -= RECORD_PRICE;
+    world.accounts.Change(from).record.coins -= RECORD_PRICE;
     return 0;
 }
 
@@ -224,15 +223,14 @@ void OnGameSend(World& world, User& user, const GIBO_SEND& request) {
     if (const int result = Forward(world, *user.account, request))
         Send(user, MSG_GIBO_SEND_FAIL_RES, int32_t{result});
     else
-        SendRecord(world, user);
+        SendRecord(user);
 }
 
 // The app keeps what it gets. When it asks again the last answer has come: only then that is forgotten.
 void OnReceivedGames(World& world, User& user) {
-    std::vector<uint64_t>& received = user.account->received;
+    std::vector<uint64_t>& received = world.accounts.Change(*user.account).received;
     const auto unsent = received.begin() + static_cast<ptrdiff_t>(std::min(user.records_sent, received.size()));
     std::for_each(received.begin(), unsent, [&](uint64_t number) { world.games.Remove(number); });
-    if (unsent != received.begin()) user.account->changed = true;
     received.erase(received.begin(), unsent);
     SendGames(world, user, MSG_RECV_GIBO_RES, received);
     user.records_sent = received.size();

@@ -86,9 +86,9 @@ void OpenHouse(World& world) {
     static constexpr int kTitles = 3;  // fame titles that the house holds
     const int players = world.options.house_players;
     if (players == 0) return;
-    std::vector<Account*> accounts;
+    std::vector<const Account*> accounts;
     for (const auto& [key, account] : world.accounts.All())
-        if (account->house) accounts.push_back(account.get());
+        if (account.house) accounts.push_back(&account);
     for (int next = 0; static_cast<int>(accounts.size()) < kLevels + players; ++next) {
         const std::string name = HouseName(next);
         if (world.accounts.IsTaken(name)) continue;
@@ -100,7 +100,7 @@ void OpenHouse(World& world) {
             player.record.fame_title = static_cast<uint8_t>(1 + 3 * strongest);
             player.title_defences = world.Random(0, 6);
         }
-        Account* added = world.accounts.Add(std::move(player));
+        const Account* added = world.accounts.Add(std::move(player));
         if (!added) return;
         accounts.push_back(added);
     }
@@ -110,7 +110,8 @@ void OpenHouse(World& world) {
         user->house_index = i;
         user->waiting = true;
         user->waiting_since = Clock::Now();
-        if (IsHost(*user)) SetRank(*user->account, RankOf(LevelOfHost(i)));  // whatever he has won and lost
+        if (!IsHost(*user)) continue;
+        SetRank(world.accounts.Change(*user->account), RankOf(LevelOfHost(i)));  // whatever he has won and lost
     }
     world.house_opened = Clock::Now();
 }

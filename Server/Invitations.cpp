@@ -85,7 +85,7 @@ bool Invite(World& world, const User& user, const Account& other, const FriendTe
 }
 
 void OnFriendMatch(World& world, User& user, const S_FRIEND_MATCH_INFO& request) {
-    Account* other = world.accounts.ByPublicId(Str(request.friend_id));
+    const Account* other = world.accounts.ByPublicId(Str(request.friend_id));
     if (!other) other = world.accounts.ByName(Str(request.friend_nickname));
     const auto terms = ReadTerms(request);
     if (terms && other && Invite(world, user, *other, *terms)) return;

@@ -62,7 +62,7 @@ static void SendRankClasses(Line& line) {
 }
 
 // A new account of a test that wants no questions. A short id is the name, too.
-static Account* JoinAtOnce(World& world, const std::string& user_id, const std::string& device, int nation) {
+static const Account* JoinAtOnce(World& world, const std::string& user_id, const std::string& device, int nation) {
     std::string name = user_id.size() <= 12 ? user_id : "";
     while (name.empty() || world.accounts.IsTaken(name)) name = "Guest" + std::to_string(world.Random(100, 99999));
     Account account = NewAccount(name, nation);
@@ -111,7 +111,7 @@ void OnLogin(World& world, Line& line, const LOGIN_REQ& request) {
 
     line.device = world.accounts.DeviceHash(user_id);
     line.nation = request.nation_code;
-    Account* account = world.accounts.ByDevice(line.device);
+    const Account* account = world.accounts.ByDevice(line.device);
     if (!account && world.accounts.IsOfDamaged(line.device)) return Refuse(line, LOGIN_REFUSED);
     if (!account && world.options.auto_join) account = JoinAtOnce(world, user_id, line.device, line.nation);
     if (!account) return Refuse(line, LOGIN_NO_ACCOUNT);
@@ -122,20 +122,20 @@ void OnLogin(World& world, Line& line, const LOGIN_REQ& request) {
     if (SessionsFrom(world, line.address) >= kSessionsMost) return Refuse(line, LOGIN_FULL);
     bool voided = false;
     const bool stored = world.Atomically([&] {  // who cannot be stored comes in as he was
-        if (account->in_game && !FindLostGame(world, *account)) {
-            GiveStakeBack(*account);
-            account->game_voided = true;
+        Account& own = world.accounts.Change(*account);
+        if (own.in_game && !FindLostGame(world, own)) {
+            GiveStakeBack(own);
+            own.game_voided = true;
         }
-        voided = std::exchange(account->game_voided, false);
-        account->changed = true;
-        StartDay(*account);
+        voided = std::exchange(own.game_voided, false);
+        StartDay(own);
     });
     User* user = world.AddUser(*account, &line);
     if (!user) return Refuse(line, LOGIN_FULL);
     user->game_voided = voided && stored;
     Log(STDOUT_FILENO, "%d has logged in", user->number);
 
-    PutPlace(world, *account);
+    world.accounts.PutPlace(*account);
     LOGIN_RES answer{};
     answer.record = RecordOf(*user);
     answer.friends_enabled = 1;
@@ -152,7 +152,7 @@ void OnLogin(World& world, Line& line, const LOGIN_REQ& request) {
 
 // The other session of the account whose login has just been refused here
 void OnForceLogin(World& world, Line& line) {
-    Account* account = line.user || line.device.empty() ? nullptr : world.accounts.ByDevice(line.device);
+    const Account* account = line.user || line.device.empty() ? nullptr : world.accounts.ByDevice(line.device);
     User* other = account ? world.FindOnLine(*account) : nullptr;
     if (other && other->line) EndSession(world, *other);
 }
@@ -176,9 +176,10 @@ void OnNicknameCheck(World& world, Line& line, const NICKNAME_REQ& request) {
 
 // Whoever knows nickname and password of an account takes it over to this device.
 static int Sync(World& world, Line& line, const std::string& nickname, const std::string& password) {
-    Account* account = world.accounts.ByName(nickname);
+    const Account* account = world.accounts.ByName(nickname);
     if (!account || account->house || line.device.empty()) return SYNC_WRONG;
-    if (account->password.empty()) return world.accounts.ByDevice(line.device) == account ? SYNC_NO_PASSWORD : SYNC_WRONG;
+    if (account->password.empty())
+        return world.accounts.ByDevice(line.device) == account ? SYNC_NO_PASSWORD : SYNC_WRONG;
 
     std::deque<WrongPassword>& wrong = world.wrong_passwords[account->Key()];
     while (!wrong.empty() && Clock::Now() - wrong.front().time > kPasswordPause) wrong.pop_front();
@@ -203,13 +204,10 @@ static bool IsGoodPassword(const std::string& password) {
 }
 
 void OnPassword(World& world, Line& line, const PASSWORD_REQ& request) {
-    Account* account = line.device.empty() ? nullptr : world.accounts.ByDevice(line.device);
+    const Account* account = line.device.empty() ? nullptr : world.accounts.ByDevice(line.device);
     const std::string password = Str(request.password);
     const std::string hash = account && IsGoodPassword(password) ? HashPassword(password) : "";
-    if (!hash.empty()) {
-        account->password = hash;
-        account->changed = true;
-    }
+    if (!hash.empty()) world.accounts.Change(*account).password = hash;
     line.Send(MSG_PASSWORD_RES, int32_t{hash.empty() ? PLAIN_NO : PLAIN_YES});
 }
 
@@ -222,7 +220,7 @@ void OnLogout(World& world, User& user) {
 }
 
 void OnWithdraw(World& world, User& user) {
-    Account& account = *user.account;
+    const Account& account = *user.account;
     Line& line = *user.line;
     ForgetPlayer(world, account);
     ForgetGames(world, account);

@@ -137,9 +137,8 @@ void OnMatchDelete(World& world, User& user) {
     world.UserChanged(user.number);
 }
 
-void OnMatchType(World&, User& user, const int32_t& type) {
+void OnMatchType(World& world, User& user, const int32_t& type) {
     if (type < 0 || type > 2) return;
-    user.account->record.match_type = static_cast<uint8_t>(type);
-    user.account->changed = true;
+    world.accounts.Change(*user.account).record.match_type = static_cast<uint8_t>(type);
     Send(user, MSG_MATCH_TYPE, type);
 }

@@ -26,8 +26,7 @@ bool InGame(World& world, const User& user) {
     return FindLostGame(world, *user.account) != nullptr;
 }
 
-void SendRecord(World&, User& user, int coins_credited) {
-    user.account->changed = true;
+void SendRecord(const User& user, int coins_credited) {
     USER_RECORD record = RecordOf(user);
     record.coin_reward = static_cast<uint8_t>(std::clamp(coins_credited, 0, 255));
     Send(user, MSG_USER_RECORD_NTF, record);
@@ -44,19 +43,17 @@ bool CanPayForGame(const Account& account) {
 void PayForGame(Account& account) {
     if (account.house || account.record.account_type == ACCOUNT_FREE_GAMES) return;
     account.record.coins = std::max(0, account.record.coins - kGameCost);
-    account.changed = true;
 }
 
 void SetRank(Account& account, int rank) {
     account.record.rank = account.record.shown_rank = static_cast<uint8_t>(rank);
     account.record.rank_points = 0;
     account.lost_rank = 0;
-    account.changed = true;
 }
 
 // --- What the profile page and the settings ask for ---
 
-static Account* FindShown(World& world, const User& user, int number) {
+static const Account* FindShown(World& world, const User& user, int number) {
     if (const User* other = world.FindUser(number)) return other->account;
     if (user.room)
         for (const Seat& seat : user.room->seats)
@@ -78,8 +75,8 @@ void OnUserDetail(World& world, User& user, const USER_DETAIL_REQ& request) {
     answer.games = answer.finished + answer.left_early;  // with friends, too: the page divides by it
     Send(user, MSG_USER_DETAIL_RES, answer);
     if (!pays) return;
-    user.account->record.coins -= kPrice;
-    SendRecord(world, user);
+    world.accounts.Change(*user.account).record.coins -= kPrice;
+    SendRecord(user);
 }
 
 void OnAvatar(World& world, User& user, const AVATAR_REQ& request) {
@@ -88,36 +85,38 @@ void OnAvatar(World& world, User& user, const AVATAR_REQ& request) {
     std::memcpy(parts, &request.avatar, sizeof(parts));
     bool done = true;
     for (size_t i = 0; i < sizeof(parts); ++i) done = done && parts[i] >= kLow[i] && parts[i] <= kHigh[i];
-    USER_RECORD& record = user.account->record;
+    USER_RECORD& record = world.accounts.Change(*user.account).record;
     done = done && (record.free_avatar_changes > 0 || record.gold > 0);
     if (done) {
-        if (record.free_avatar_changes > 0) --record.free_avatar_changes;
-        else --record.gold;
+        if (record.free_avatar_changes > 0)
+            --record.free_avatar_changes;
+        else
+            --record.gold;
         record.avatar = request.avatar;
         if (record.animal_avatar >= 1 && record.animal_avatar < 100) record.animal_avatar += 100;
     }
     Send(user, MSG_AVATAR_RES, Option(done ? PLAIN_YES : PLAIN_FAILED));
-    SendRecord(world, user);
+    SendRecord(user);
 }
 
 void OnAnimal(World& world, User& user, const OPTION_MSG& request) {
     // It is chosen once. The answer is always "done", since the chooser has no other way out.
-    uint8_t& animal = user.account->record.animal_avatar;
+    uint8_t& animal = world.accounts.Change(*user.account).record.animal_avatar;
     if (animal == 0) animal = std::clamp<uint8_t>(request.value, 1, 12);
     Send(user, MSG_ANIMAL_RES, Option(1, animal));
-    SendRecord(world, user);
+    SendRecord(user);
 }
 
 void OnAvatarSwitch(World& world, User& user, const OPTION_MSG& request) {
-    uint8_t& animal = user.account->record.animal_avatar;
+    uint8_t& animal = world.accounts.Change(*user.account).record.animal_avatar;
     if (request.value == AVATAR_DRAWN && animal >= 1 && animal <= 12) animal += 100;
     if (request.value == AVATAR_ANIMAL && animal > 100) animal -= 100;
     Send(user, MSG_AVATAR_SWITCH_RES, Option(1, request.value));
-    SendRecord(world, user);
+    SendRecord(user);
 }
 
 static TAKE_BACK_RESULT TakeBackLoss(World& world, const User& user, int payment) {
-    Account& account = *user.account;
+    Account& account = world.accounts.Change(*user.account);
     USER_RECORD& record = account.record;
     if (record.rank_reverses >= REVERSES_A_DAY) return TAKE_BACK_DAY_FULL;
     if (account.lost_rank == 0 || InGame(world, user) || payment < PAY_COINS || payment > PAY_COUPON)
@@ -144,45 +143,41 @@ static TAKE_BACK_RESULT TakeBackLoss(World& world, const User& user, int payment
 void OnRankReverse(World& world, User& user, const OPTION_MSG& request) {
     Send(user, MSG_RANK_REVERSE_RES, int32_t{TakeBackLoss(world, user, request.result)});
     world.UserChanged(user.number);
-    SendRecord(world, user);
+    SendRecord(user);
 }
 
-void OnTimeSetup(World&, User& user, const OPTION_MSG& request) {
-    uint8_t& setting = user.account->record.time_setting;
+void OnTimeSetup(World& world, User& user, const OPTION_MSG& request) {
+    const uint8_t& setting = user.account->record.time_setting;
     const bool changes = request.value < std::size(MAIN_MINUTES) && request.value != setting;
-    if (changes) {
-        setting = request.value;
-        user.account->changed = true;
-    }
+    if (changes) world.accounts.Change(*user.account).record.time_setting = request.value;
     // "No" leaves him the one change of the day.
     Send(user, MSG_TIME_SETUP_RES, Option(changes ? PLAIN_YES : PLAIN_NO, setting));
 }
 
-void OnNationFlag(World&, User& user, const int32_t& flag) {
+void OnNationFlag(World& world, User& user, const int32_t& flag) {
     if (flag < 0 || flag > 40) return;
-    user.account->record.nation_flag = static_cast<uint8_t>(flag);
-    user.account->changed = true;
+    world.accounts.Change(*user.account).record.nation_flag = static_cast<uint8_t>(flag);
 }
 
-void OnFriendOption(World&, User& user, const OPTION_MSG& request) {
-    if (request.value <= FROM_NOBODY) user.account->record.friend_option = static_cast<int8_t>(request.value);
-    user.account->changed = true;
+void OnFriendOption(World& world, User& user, const OPTION_MSG& request) {
+    if (request.value <= FROM_NOBODY)
+        world.accounts.Change(*user.account).record.friend_option = static_cast<int8_t>(request.value);
     Send(user, MSG_FRIEND_OPTION_RES, Option(1, user.account->record.friend_option));
 }
 
 // The rank of a test that was won against the computer. The two that exist are 9 kyu and 1 kyu.
 void OnRankTest(World& world, User& user, const OPTION_MSG& request) {
-    Account& account = *user.account;
+    Account& account = world.accounts.Change(*user.account);
     if (account.record.rank_test_due != 1 || (request.value != 9 && request.value != 1) || InGame(world, user)) return;
     if (LevelOf(request.value) > LevelOf(account.record.rank)) SetRank(account, request.value);
     account.record.rank_test_due = 0;
     world.UserChanged(user.number);
-    SendRecord(world, user);
+    SendRecord(user);
 }
 
 // Estimates and joseki drills are paid with a counting coin, without any with a coin.
 void OnItemUse(World& world, User& user, const ITEM_USE& request) {
-    USER_RECORD& record = user.account->record;
+    USER_RECORD& record = world.accounts.Change(*user.account).record;
     const bool free = user.room && user.room->stage == kOver;
     int result = ITEM_REFUSED;
     if (request.item == ITEM_ESTIMATE || request.item == ITEM_JOSEKI_DRILL) {
@@ -194,5 +189,5 @@ void OnItemUse(World& world, User& user, const ITEM_USE& request) {
     if (!free && result == ITEM_TOOK_COUNTING_COIN) --record.counting_coins;
     if (!free && result == ITEM_TOOK_COIN) --record.coins;
     Send(user, MSG_ITEM_USE_RES, ITEM_USE{request.item, result});
-    SendRecord(world, user);
+    SendRecord(user);
 }

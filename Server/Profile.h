@@ -20,7 +20,7 @@ inline USER_RECORD RecordOf(const User& user) { return RecordOf(*user.account, u
 
 // His own record, after every change of goods, rank, name, counts or settings. Never between the start and the end of
 // a game for its cost: the client takes that off by itself. Coins just credited are counted up on screen.
-void SendRecord(World& world, User& user, int coins_credited = 0);
+void SendRecord(const User& user, int coins_credited = 0);
 
 void SetRank(Account& account, int rank);
 bool InGame(World& world, const User& user);  // as a player, also of one that opens or waits for his return

@@ -62,12 +62,8 @@ void OnLevelRanking(World& world, User& user) {
     Send(user, MSG_LEVEL_RANKING_RES, ranking);
 }
 
-void PutPlace(World& world, Account& account) {
-    account.record.ranking = static_cast<uint16_t>(std::min(world.accounts.by_win_rate.PlaceOf(account.Key()), 65535));
-}
-
 static void Order(World& world) {
-    for (const auto& [number, user] : world.users) PutPlace(world, *user->account);
+    for (const auto& [number, user] : world.users) world.accounts.PutPlace(*user->account);
     WIN_RANKING ranking{};
     const auto rows = WinRows(world);
     std::copy(rows.begin(), rows.end(), ranking.rows);
@@ -82,12 +78,11 @@ static void Order(World& world) {
 void OpenRankings(World& world) {
     world.titles.resize(FAME_TITLES);
     for (const auto& [key, account] : world.accounts.All())
-        if (const int title = account->record.fame_title; title >= 1 && title <= FAME_TITLES) {
+        if (const int title = account.record.fame_title; title >= 1 && title <= FAME_TITLES) {
             uint64_t& holder = world.titles[title - 1].holder;
             if (holder == 0) holder = key;
             if (holder == key) continue;
-            account->record.fame_title = 0;  // an older server could give it twice
-            account->changed = true;
+            world.accounts.Change(account).record.fame_title = 0;  // an older server could give it twice
         }
     Order(world);
 }
@@ -119,7 +114,7 @@ static void GiveTitle(World& world, int title, Account& account) {
 }
 
 static FAME_RESULT BuyTitle(World& world, const User& user, int title) {
-    Account& account = *user.account;
+    Account& account = world.accounts.Change(*user.account);
     if (title >= FAME_TITLES) return FAME_FAILED;
     if (world.titles[title].holder != 0) return FAME_TAKEN;
     if (account.record.fame_title != 0) return FAME_HOLDS_ONE;
@@ -134,7 +129,7 @@ static FAME_RESULT BuyTitle(World& world, const User& user, int title) {
 void OnFameTitle(World& world, User& user, const OPTION_MSG& request) {
     const FAME_RESULT result = BuyTitle(world, user, request.value);
     Send(user, MSG_FAME_TITLE_RES, Option(result));
-    SendRecord(world, user);
+    SendRecord(user);
     if (result != FAME_BOUGHT) return;
     TellHolder(world, request.value);
     TellTitleTaken(world, *user.account, nullptr, request.value + 1);
@@ -265,24 +260,23 @@ static void StartTitleMatch(World& world, int index, User& holder, User& challen
 
 void TitleMatchOver(World& world, int index, uint64_t winner) {
     Title& title = world.titles[index];
-    Account* holder = world.accounts.ByKey(title.holder);
-    Account* champion = world.accounts.ByKey(winner);
+    const Account* holder = world.accounts.ByKey(title.holder);
+    const Account* champion = world.accounts.ByKey(winner);
     if (!holder || !champion) return;
     title.match_at = Clock::Now() + kMatchPause;
     title.dodged = 0;
     if (champion == holder) {
-        ++holder->title_defences;
+        ++world.accounts.Change(*holder).title_defences;
     } else {
-        holder->record.fame_title = 0;
-        GiveTitle(world, index, *champion);
+        world.accounts.Change(*holder).record.fame_title = 0;
+        GiveTitle(world, index, world.accounts.Change(*champion));
         TellTitleTaken(world, *champion, holder, index + 1);
     }
-    holder->changed = champion->changed = true;
     TellHolder(world, index, champion != holder);
     const auto tell = [&](const Account& account, Notice notice) {
         User* user = world.FindOnLine(account);
         if (!user) return;
-        if (champion != holder) SendRecord(world, *user);
+        if (champion != holder) SendRecord(*user);
         SendNotice(*user, notice);
     };
     if (champion != holder) tell(*holder, Notice::TitleLost);

@@ -18,8 +18,7 @@ struct Title {
 };
 
 void OpenRankings(World& world);
-void TickRankings(World& world, double now);    // the order of the players once a minute; title matches
-void PutPlace(World& world, Account& account);  // by his wins, into his record
+void TickRankings(World& world, double now);  // the order of the players once a minute; title matches
 bool ReserveTitleMatch(World& world, const Account& challenger, int title);
 void TitleMatchOver(World& world, int title, uint64_t winner);  // 0: nobody has won
 void TitleMatchMissed(World& world, const Room& room);          // it closes before its game has begun

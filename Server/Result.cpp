@@ -103,9 +103,8 @@ static void StoreRated(Account& account, bool won, END_KIND kind, uint8_t result
 
 void StoreResult(World& world, const Room& room, int winner, END_KIND kind, int margin_tenths) {
     for (int seat : {0, 1}) {
-        Account& account = *room.seats[seat].account;
+        Account& account = world.accounts.Change(*room.seats[seat].account);
         const bool won = winner == seat;
-        account.changed = true;
         StoreDetails(account, room, seat, won, kind, margin_tenths);
         if (kind != END_VOID) StoreManner(account, room, won, kind);
         if (!room.rated) continue;

@@ -22,23 +22,22 @@ static int MinutesLeft(int64_t last, int64_t pause) {
 int FreeCoinMinutes(const Account& account) { return MinutesLeft(account.advert_time, 3600); }
 
 static void CreditCoins(World& world, User& user, int coins) {
-    user.account->record.coins += coins;
-    SendRecord(world, user, coins);
+    world.accounts.Change(*user.account).record.coins += coins;
+    SendRecord(user, coins);
 }
 
 void OnAdvertCoin(World& world, User& user) {
     static constexpr int kCoins = 3;
     static constexpr int kPerDay = 20;
     if (user.account->adverts_today >= kPerDay) return;
-    ++user.account->adverts_today;
+    ++world.accounts.Change(*user.account).adverts_today;
     CreditCoins(world, user, kCoins);
 }
 
 // It may have been open since before midnight: then today's comes after it.
 void OnDailyOfferClosed(World& world, User& user) {
-    Account& account = *user.account;
+    Account& account = world.accounts.Change(*user.account);
     account.offer_day = user.offered_day ? user.offered_day : Today();
-    account.changed = true;
     user.offered_day = HasDailyOffer(world, account) ? Today() : 0;
 }
 
@@ -50,13 +49,13 @@ void OnAdvertGift(World& world, User& user) {
 
 void OnAdvertTimer(World& world, User& user) {
     if (FreeCoinMinutes(*user.account) > 0) return;
-    user.account->advert_time = Clock::WallTime();
+    world.accounts.Change(*user.account).advert_time = Clock::WallTime();
     CreditCoins(world, user, 1);
     Send(user, MSG_AD_TIMER_NTF);
 }
 
 void OnAdvertDaily(World& world, User& user) {
-    uint8_t& days = user.account->record.attendance_days;
+    uint8_t& days = world.accounts.Change(*user.account).record.attendance_days;
     if (days >= kAdvertRow) return Send(user, MSG_AD_DAILY_RES, Option(-1));
     ++days;
     Send(user, MSG_AD_DAILY_RES, Option(1, days));
@@ -65,7 +64,7 @@ void OnAdvertDaily(World& world, User& user) {
 
 void OnAdvertCoupon(World& world, User& user, const int32_t& status_only) {
     static constexpr int64_t kPauseSeconds = 600;
-    Account& account = *user.account;
+    Account& account = world.accounts.Change(*user.account);
     const auto minutes = [&] { return MinutesLeft(account.coupon_time, kPauseSeconds); };
     const auto answer = [&](STAMP_RESULT result) { Send(user, MSG_AD_COUPON_RES, Option(result, 0, minutes())); };
     if (status_only) return answer(STAMP_STATUS);
@@ -75,18 +74,12 @@ void OnAdvertCoupon(World& world, User& user, const int32_t& status_only) {
     const bool full = ++account.record.coupon_stamps == kAdvertRow;
     if (full) ++account.record.coupons;
     answer(full ? STAMP_COUPON : STAMP_GIVEN);
-    SendRecord(world, user);
+    SendRecord(user);
 }
 
-void OnFullViewAdvert(World&, User& user) {
-    user.account->record.full_view_advert = 1;
-    user.account->changed = true;
-}
+void OnFullViewAdvert(World& world, User& user) { world.accounts.Change(*user.account).record.full_view_advert = 1; }
 
-void OnReview(World&, User& user) {
-    user.account->record.review_done = 1;
-    user.account->changed = true;
-}
+void OnReview(World& world, User& user) { world.accounts.Change(*user.account).record.review_done = 1; }
 
 // --- The wheel ---
 
@@ -100,24 +93,24 @@ static void GiveForToday(Account& account, ACCOUNT_TYPE type) {
 }
 
 static void CreditPrize(World& world, User& user, int prize) {
-    USER_RECORD& record = user.account->record;
+    Account& account = world.accounts.Change(*user.account);
+    USER_RECORD& record = account.record;
     record.roulette_state = -1;
     switch (prize) {
         case kCoins: return CreditCoins(world, user, 10);
-        case kAllThemes: GiveForToday(*user.account, ACCOUNT_ALL_THEMES); break;
+        case kAllThemes: GiveForToday(account, ACCOUNT_ALL_THEMES); break;
         case kGold: record.gold += 1; break;
         case kStars: record.stars += 5; break;
         case kCountingCoins: record.counting_coins += 3; break;
-        case kFreeGames: GiveForToday(*user.account, ACCOUNT_FREE_GAMES); break;
+        case kFreeGames: GiveForToday(account, ACCOUNT_FREE_GAMES); break;
     }
-    SendRecord(world, user);
+    SendRecord(user);
 }
 
 void OnRoulette(World& world, User& user, const OPTION_MSG& request) {
-    USER_RECORD& record = user.account->record;
+    USER_RECORD& record = world.accounts.Change(*user.account).record;
     if (request.value == WHEEL_ADVERT_WATCHED && record.roulette_state >= 0) {
         if (record.roulette_state == 0) record.roulette_state = static_cast<int8_t>(world.Random(kCoins, kFreeGames));
-        user.account->changed = true;
         return Send(user, MSG_ROULETTE_RES, Option(WHEEL_DRAWN, record.roulette_state));
     }
     if (request.value != WHEEL_STOPPED || record.roulette_state <= 0)
@@ -128,7 +121,7 @@ void OnRoulette(World& world, User& user, const OPTION_MSG& request) {
 }
 
 void OnLuckyChance(World& world, User& user) {
-    USER_RECORD& record = user.account->record;
+    USER_RECORD& record = world.accounts.Change(*user.account).record;
     if (record.lucky_points < kLuckyLimit) return Send(user, MSG_LUCKY_CHANCE_RES, int32_t{LUCKY_NOTHING});
     record.lucky_points -= kLuckyLimit;
     const int coins = world.Random(1, 10) <= 3 ? 0 : world.Random(1, 30);
@@ -137,5 +130,5 @@ void OnLuckyChance(World& world, User& user) {
     if (coins > 0)
         CreditCoins(world, user, coins);
     else
-        SendRecord(world, user);
+        SendRecord(user);
 }

@@ -181,8 +181,7 @@ static void Begin(World& world, Room& room) {
     for (int seat : {0, 1})
         if (!CanPay(room, seat)) poor.push_back(room.seats[seat].user);
     CloseRoom(world, room);
-    for (const User* user : poor)
-        Send(*user, MSG_AUTO_MATCH_REGIST_REQ, AUTO_MATCH_REGIST{MATCH_TOO_FEW_COINS, 0});
+    for (const User* user : poor) Send(*user, MSG_AUTO_MATCH_REGIST_REQ, AUTO_MATCH_REGIST{MATCH_TOO_FEW_COINS, 0});
 }
 
 void OnRoomReady(World& world, User& user, const int32_t& number) {
@@ -274,7 +273,7 @@ void OnRoomLeave(World& world, User& user, const ROOM_USER&) {
     Send(user, MSG_ROOM_LEAVE_RES, int32_t{0});
 }
 
-void ForgetPlayer(World& world, Account& account) {
+void ForgetPlayer(World& world, const Account& account) {
     for (auto next = world.rooms.begin(); next != world.rooms.end();) {
         Room& room = *(next++)->second;
         for (int seat : {0, 1}) {

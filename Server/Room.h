@@ -13,7 +13,7 @@ enum Stage { kOpening, kPlaying, kOver };
 
 // One player's side of a game: 0 black, 1 white
 struct Seat {
-    Account* account = nullptr;
+    const Account* account = nullptr;
     User* user = nullptr;  // nullptr: he has left, or his line is lost
     int number = 0;        // of his last session; nobody else gets it while the game runs
 
@@ -97,7 +97,7 @@ Room* OpenRoom(World& world, User& black, User& white, const Terms& terms);
 bool EnterRoom(World& world, User& user, int number);      // to look on, or back to his seat
 bool LeaveRoom(World& world, User& user, int away_stage);  // false: he was in none
 void CloseRoom(World& world, Room& room);
-void ForgetPlayer(World& world, Account& account);  // his account is about to end
+void ForgetPlayer(World& world, const Account& account);  // his account is about to end
 void TickRooms(World& world, double now);
 int SeatOf(const Room& room, const User& user);            // -1 for a spectator
 bool MayBeAway(const Seat& seat);                          // his game still waits when his line is lost
@@ -131,7 +131,7 @@ inline int KomiOf(const Room& room) { return room.handicap == 0 ? 6 : 0; }  // a
 // GameEnd.cpp: how it ends, and begins again
 void EndGame(World& world, Room& room, int winner_seat, END_KIND kind);  // -1: nobody has won
 void CountGame(World& world, Room& room);
-void SendEnd(const World& world, const Room& room, const User& user);
+void SendEnd(World& world, const Room& room, const User& user);
 void RetryResult(World& world, Room& room, double now);
 bool BreakOffGame(World& world, Room& room);  // the server stops; false: what became of the game is not stored
 void GiveStakeBack(Account& account);

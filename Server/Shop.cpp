@@ -55,29 +55,31 @@ static bool Credit(World& world, Account& account, const PURCHASE_REPORT& report
 
 void OnPurchase(World& world, User& user, const PURCHASE_REPORT& report) {
     PURCHASE_RESULT result{};
-    result.result = Credit(world, *user.account, report);
+    result.result = Credit(world, world.accounts.Change(*user.account), report);
     Send(user, MSG_PURCHASE_RES, result);
-    SendRecord(world, user);
+    SendRecord(user);
 }
 
 // --- Exchange ---
 
 void OnCoinChange(World& world, User& user, const int32_t& gold) {
-    const bool done = gold > 0 && TakeGold(*user.account, gold);
-    if (done) user.account->record.coins += gold * kPrices.coins_per_gold;
+    Account& account = world.accounts.Change(*user.account);
+    const bool done = gold > 0 && TakeGold(account, gold);
+    if (done) account.record.coins += gold * kPrices.coins_per_gold;
     Send(user, MSG_COIN_CHANGE_RES, int32_t{done});
-    SendRecord(world, user);
+    SendRecord(user);
 }
 
 void OnStarChange(World& world, User& user, const STAR_CHANGE_REQ& request) {
+    Account& account = world.accounts.Change(*user.account);
     STAR_CHANGE_RES answer{};
-    answer.result = request.amount <= 0                       ? STARS_FAILED
-                    : TakeGold(*user.account, request.amount) ? STARS_BOUGHT
-                                                              : STARS_NO_GOLD;
-    if (answer.result == STARS_BOUGHT) user.account->record.stars += request.amount * kPrices.stars_per_gold;
-    answer.stars = user.account->record.stars;
+    answer.result = request.amount <= 0                 ? STARS_FAILED
+                    : TakeGold(account, request.amount) ? STARS_BOUGHT
+                                                        : STARS_NO_GOLD;
+    if (answer.result == STARS_BOUGHT) account.record.stars += request.amount * kPrices.stars_per_gold;
+    answer.stars = account.record.stars;
     Send(user, MSG_STAR_CHANGE_RES, answer);
-    SendRecord(world, user);
+    SendRecord(user);
 }
 
 // --- Membership ---
@@ -85,7 +87,7 @@ void OnStarChange(World& world, User& user, const STAR_CHANGE_REQ& request) {
 enum MemberAction { kJoin, kChange, kExtend };
 
 static void SellMembership(World& world, User& user, int id, MemberAction action, int level) {
-    Account& account = *user.account;
+    Account& account = world.accounts.Change(*user.account);
     const int days = MemberDays(account);
     const int current = action == kJoin ? account.record.member_grade  // one that has just ended can still be extended
                                         : account.member_level;
@@ -108,7 +110,7 @@ static void SellMembership(World& world, User& user, int id, MemberAction action
     }
     answer.days = MemberDays(account);
     Send(user, id, answer);
-    SendRecord(world, user);
+    SendRecord(user);
 }
 
 void OnMemberJoin(World& world, User& user, const MEMBER_REQ& request) {
@@ -124,17 +126,17 @@ void OnMemberExtend(World& world, User& user, const MEMBER_REQ& request) {
 // --- Items ---
 
 void OnNickname(World& world, User& user, const NICKNAME_REQ& request) {
-    Account& account = *user.account;
+    Account& account = world.accounts.Change(*user.account);
     const std::string nickname = Str(request.nickname);
     const bool done = IsGoodNickname(nickname) && !world.accounts.IsTaken(nickname) && !InGame(world, user) &&
                       TakeGold(account, kPrices.nickname_price);
     if (done) world.accounts.Rename(account, nickname);
     Send(user, MSG_NICKNAME_RES, int32_t{done});
-    SendRecord(world, user);
+    SendRecord(user);
 }
 
 static RANK_CHANGE_RESULT ChangeRank(World& world, User& user, int rank) {
-    Account& account = *user.account;
+    Account& account = world.accounts.Change(*user.account);
     const bool known = (rank >= 1 && rank <= kLowestRank) || (rank >= 101 && rank <= kHighestRank);
     if (!known || rank == account.record.rank) return RANK_CHANGE_FAILED;
     if (std::abs(LevelOf(rank) - LevelOf(account.record.rank)) > kRankSteps) return RANK_CHANGE_FAILED;
@@ -148,36 +150,38 @@ static RANK_CHANGE_RESULT ChangeRank(World& world, User& user, int rank) {
 
 void OnRankChange(World& world, User& user, const int32_t& rank) {
     Send(user, MSG_RANK_CHANGE_RES, int32_t{ChangeRank(world, user, rank)});
-    SendRecord(world, user);
+    SendRecord(user);
 }
 
 void OnRecordReset(World& world, User& user) {
-    USER_RECORD& record = user.account->record;
-    const bool done = record.games > 0 && TakeGold(*user.account, kPrices.reset_price);
+    Account& account = world.accounts.Change(*user.account);
+    USER_RECORD& record = account.record;
+    const bool done = record.games > 0 && TakeGold(account, kPrices.reset_price);
     if (done) {
         record.games = record.wins = record.recent_results = record.recent_mask = 0;
         record.result_type = 0;
-        user.account->lost_rank = 0;  // no loss is left to take back
+        account.lost_rank = 0;  // no loss is left to take back
     }
     Send(user, MSG_RECORD_RESET_RES, int32_t{done ? PLAIN_YES : PLAIN_FAILED});
-    SendRecord(world, user);
+    SendRecord(user);
 }
 
 void OnDetailReset(World& world, User& user) {
-    const S_RES_USER_DETAILINFO& details = user.account->details;
-    const bool done = details.finished + details.left_early > 0 && TakeGold(*user.account, kPrices.reset_price);
+    Account& account = world.accounts.Change(*user.account);
+    const bool done =
+        account.details.finished + account.details.left_early > 0 && TakeGold(account, kPrices.reset_price);
     if (done) {
-        user.account->details = {};
-        user.account->lost_worst = false;
+        account.details = {};
+        account.lost_worst = false;
     }
     Send(user, MSG_DETAIL_RESET_RES, int32_t{done ? PLAIN_YES : PLAIN_FAILED});
-    SendRecord(world, user);
+    SendRecord(user);
 }
 
 // --- Board themes ---
 
 void OnThemeBuy(World& world, User& user, const OPTION_MSG& request) {
-    USER_RECORD& record = user.account->record;
+    USER_RECORD& record = world.accounts.Change(*user.account).record;
     int result = THEME_FAILED;
     if (request.value < std::size(record.owned_themes) && !record.owned_themes[request.value]) {
         result = Take(record.coins, THEME_PRICE) ? THEME_DONE : THEME_REFUSED;
@@ -186,12 +190,12 @@ void OnThemeBuy(World& world, User& user, const OPTION_MSG& request) {
             record.owned_themes[request.value] = 1;
         }
     }
-    SendRecord(world, user);  // first: the theme page redraws from it
+    SendRecord(user);  // first: the theme page redraws from it
     Send(user, MSG_THEME_BUY_RES, Option(result));
 }
 
 void OnThemeUse(World& world, User& user, const OPTION_MSG& request) {
-    USER_RECORD& record = user.account->record;
+    USER_RECORD& record = world.accounts.Change(*user.account).record;
     const bool none = request.extra == 1;
     const bool owned = request.value < std::size(record.owned_themes) &&
                        (record.owned_themes[request.value] || HasAllThemes(*user.account));
@@ -199,7 +203,7 @@ void OnThemeUse(World& world, User& user, const OPTION_MSG& request) {
         record.theme = 0;
     else if (owned)
         record.theme = static_cast<int8_t>(request.value + 1);
-    SendRecord(world, user);
+    SendRecord(user);
     Send(user, MSG_THEME_USE_RES, Option(none || owned ? THEME_DONE : THEME_FAILED));
 }
 
@@ -210,7 +214,7 @@ void OnCoupon(World& world, User& user, const COUPON_REQ& request) {
         const char* code;
         int coins, gold;
     } codes[] = {{"WELCOMETOGO1", 20, 0}, {"KESTRUNEGOLD", 0, 5}, {"STONESANDTEA", 10, 2}};
-    Account& account = *user.account;
+    Account& account = world.accounts.Change(*user.account);
     std::string code = Str(request.code);
     std::ranges::transform(code, code.begin(), [](unsigned char c) { return std::toupper(c); });
     COUPON_RES answer{};
@@ -225,5 +229,5 @@ void OnCoupon(World& world, User& user, const COUPON_REQ& request) {
         account.record.gold += gold;
     }
     Send(user, MSG_COUPON_RES, answer);
-    SendRecord(world, user);
+    SendRecord(user);
 }

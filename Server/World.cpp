@@ -63,7 +63,7 @@ int World::FreeUserNumber(const Account& account) {
     return m_LastUser;
 }
 
-User* World::AddUser(Account& account, Line* line) {
+User* World::AddUser(const Account& account, Line* line) {
     const int number = FreeUserNumber(account);
     if (number == 0) return nullptr;
     auto user = std::make_unique<User>();

@@ -29,7 +29,7 @@ struct Room;
 // Somebody who is on line: a person behind a connection, or a computer player of the house.
 struct User {
     int number = 0;  // of this session, 1 to 2000; the clients call it serial
-    Account* account = nullptr;
+    const Account* account = nullptr;
     Line* line = nullptr;  // nullptr: a house player
     Room* room = nullptr;  // where he plays or watches
 
@@ -122,7 +122,7 @@ public:
     User* FindUser(int number);
     User* FindOnLine(const Account& account);  // whoever is there with a line, or of the house
     int FreeRoomNumber();                      // 0: none is left
-    User* AddUser(Account& account, Line* line);
+    User* AddUser(const Account& account, Line* line);
     void RemoveUser(User& user);  // he leaves his room first
 
     // Tells everybody's lists about it, soon.

@@ -131,9 +131,9 @@ public:
         for (const auto& line : m_Lines) m_World.Closed(*line);
         m_World.EndTurn();
         for (const auto& [key, account] : m_World.accounts.All()) {
-            if (account->house) continue;
-            Check(AccountText(*account) == m_World.accounts.m_Stored[key], "a change of an account is not stored");
-            Check(account->record.coins >= 0 && account->record.gold >= 0, "somebody has less than nothing");
+            if (account.house) continue;
+            Check(AccountText(account) == m_World.accounts.m_Stored[key], "a change of an account is not stored");
+            Check(account.record.coins >= 0 && account.record.gold >= 0, "somebody has less than nothing");
         }
     }
 
@@ -159,7 +159,7 @@ private:
         return {.house_players = (start & kWithHouse) == kWithHouse, .main_seconds = 60, .seed = 1 + seed};
     }
 
-    Account* MakeAccount(size_t i, const std::string& name, const std::string& device) {
+    const Account* MakeAccount(size_t i, const std::string& name, const std::string& device) {
         Account made = NewAccount(name, static_cast<int>(i));
         made.devices.push_back(device);
         made.record.rank = made.record.shown_rank = i < 2 ? 109 : 18;
@@ -177,7 +177,7 @@ private:
         m_Lines[i] = std::make_unique<Line>(-1, !logs_in && i == 0, m_World.options);
         if (!logs_in) return;
         m_Lines[i]->device = devices[i];
-        Account* account = m_World.accounts.ByDevice(devices[i]);
+        const Account* account = m_World.accounts.ByDevice(devices[i]);
         if (!account && !m_World.accounts.ByName(name)) account = MakeAccount(i, name, devices[i]);
         if (account && !m_World.FindOnLine(*account)) m_World.AddUser(*account, m_Lines[i].get());
     }

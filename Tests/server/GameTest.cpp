@@ -40,7 +40,9 @@ TEST_F(Game, IsPlayedToTheCountedEnd) {
 }
 
 TEST_F(Game, TakesNoMoveThatIsNotAllowed) {
-    const auto refused = [](TestClient& client) { return client.Has(MSG_MOVE_FAIL_RES) && client.Await(MSG_MOVE_FAIL_RES).id; };
+    const auto refused = [](TestClient& client) {
+        return client.Has(MSG_MOVE_FAIL_RES) && client.Await(MSG_MOVE_FAIL_RES).id;
+    };
     white->Play(4, 4);
     EXPECT_TRUE(refused(*white)) << "out of turn";
     Play(*black, 4, 4);
@@ -86,7 +88,8 @@ TEST_F(Game, WaitsForALostLineAndGoesOn) {
     Pass(*black);
 }
 
-// Nothing comes from him and nothing is closed. He comes back on another line while the server may still believe the old.
+// Nothing comes from him and nothing is closed. He comes back on another line while the server may still believe the
+// old.
 TEST_F(Game, WaitsForHimWhoseLineHasDiedWithoutAWord) {
     for (const int away : {4, 17}) {
         TestClient& gone = away == 4 ? *black : *white;
@@ -149,7 +152,7 @@ TEST_F(Game, WhoeverHasLostHisLineGetsIntoAFullServer) {
     stranger.Hang();
     black->Hang();
     white->Await(MSG_LINE_LOST_NTF);
-    Account& crowd = *world.accounts.Add(NewAccount("Crowd", 0));
+    const Account& crowd = *world.accounts.Add(NewAccount("Crowd", 0));
     while (world.AddUser(crowd, nullptr)) {}
     EXPECT_EQ(world.users.size(), USER_NUMBER_MAX - 1u) << "one number is kept for him, and none for white";
     ASSERT_TRUE(stranger.Connect());
@@ -167,7 +170,10 @@ TEST_F(Game, RankChangesWhenTheGaugeIsFull) {
     } cases[] = {{10, 3, 10, 10}, {10, 4, 9, 11}, {103, 2, 103, 103}, {103, 5, 103, 103}, {103, 6, 104, 102}};
     World& world = server.GetWorld();
     const Room& room = *world.rooms.begin()->second;
-    USER_RECORD &winner = room.seats[0].account->record, &loser = room.seats[1].account->record;
+    const auto record_of = [&](int seat) -> USER_RECORD& {
+        return world.accounts.Change(*room.seats[seat].account).record;
+    };
+    USER_RECORD &winner = record_of(0), &loser = record_of(1);
     for (const auto& [rank, points, winner_s, loser_s] : cases) {
         winner.rank = loser.rank = static_cast<uint8_t>(rank);
         winner.rank_points = points;
@@ -199,7 +205,7 @@ TEST_F(Game, TheProfileTellsTheTruthAfterEveryEnd) {
     };
     World& world = server.GetWorld();
     Room& room = *world.rooms.begin()->second;
-    Account& account = *room.seats[0].account;
+    Account& account = world.accounts.Change(*room.seats[0].account);
     account.record.rank = 103;
     account.record.gold = 10;
     room.stage = kOver;
@@ -231,7 +237,7 @@ TEST_F(Game, TheDetailedRecordCountsTheGamesThatItAddsUp) {
         room.rated = game < DETAILS_GAMES_MIN;
         StoreResult(world, room, 0, END_COUNT, 5);
     }
-    room.seats[0].account->record.coins = 1;
+    world.accounts.Change(*room.seats[0].account).record.coins = 1;
     black->Send(MSG_USER_DETAIL_REQ, USER_DETAIL_REQ{0, 1, {}, room.seats[0].number});
     const auto details = black->Await<S_RES_USER_DETAILINFO>(MSG_USER_DETAIL_RES);
     EXPECT_EQ(details.finished, 40);
@@ -325,7 +331,8 @@ TEST_F(Game, RematchChangesColours) {
     black->Await(MSG_ROOM_LEAVE_RES);
     EXPECT_EQ(white->Await<LINE_STATE>(MSG_LINE_LOST_NTF).stage, AWAY_LEFT);
     black->Send(MSG_AUTO_MATCH_REGIST_REQ, AUTO_MATCH_REGIST{});
-    EXPECT_EQ(black->Await<AUTO_MATCH_REGIST>(MSG_AUTO_MATCH_REGIST_REQ).user_serial, MATCH_IN_GAME) << "his game still runs";
+    EXPECT_EQ(black->Await<AUTO_MATCH_REGIST>(MSG_AUTO_MATCH_REGIST_REQ).user_serial, MATCH_IN_GAME)
+        << "his game still runs";
 }
 
 TEST_F(Game, RematchEndsTheWaitForAnotherOpponent) {

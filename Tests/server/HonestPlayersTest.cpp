@@ -398,10 +398,10 @@ protected:
     void Kill() {
         Check();
         std::map<uint64_t, std::string> before;
-        for (const auto& [key, account] : server.GetWorld().accounts.All()) before[key] = AccountText(*account);
+        for (const auto& [key, account] : server.GetWorld().accounts.All()) before[key] = AccountText(account);
         server.Restart();
         for (const auto& [key, account] : server.GetWorld().accounts.All())
-            EXPECT_EQ(AccountText(*account), before[key]);
+            EXPECT_EQ(AccountText(account), before[key]);
         for (Person& person : all) {
             if (person.game && !person.game->end) {
                 BADUK_ENDGAME end{};

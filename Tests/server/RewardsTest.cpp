@@ -8,7 +8,10 @@ class Rewards : public testing::Test {
 protected:
     void SetUp() override { mira.Join("device-one", "Mira"); }
 
-    Account& Stored() { return *server.GetWorld().accounts.ByName("Mira"); }
+    Account& Stored() {
+        AccountStore& accounts = server.GetWorld().accounts;
+        return accounts.Change(*accounts.ByName("Mira"));
+    }
     void ComeBack(int days_later = 0) {
         mira.Hang();
         server.Restart();

@@ -32,7 +32,10 @@ protected:
         Send(id, body);
         return mira.Await<USER_RECORD>(MSG_USER_RECORD_NTF);
     }
-    Account& Stored() { return *server.GetWorld().accounts.ByName("Mira"); }
+    Account& Stored() {
+        AccountStore& accounts = server.GetWorld().accounts;
+        return accounts.Change(*accounts.ByName("Mira"));
+    }
 
     TestFolder folder;
     TestServer server{{.data = folder.path, .house_players = 0}};

@@ -6,6 +6,7 @@
 
 #include "Engine/Files.h"
 #include "Server/GameRecords.h"
+#include "State/Rewards.h"
 #include "TestClient.h"
 
 namespace fs = std::filesystem;
@@ -90,7 +91,7 @@ TEST_F(Store, AnAccountComesBackAsAWhole) {
     std::ranges::fill(account.record.nickname, 0);
     Put(account.record.nickname, "Mira Lee");
     EachOwnValue(account, [&](const char*, auto& value) { Fill(value, next); });
-    static constexpr size_t kOthers = 3;  // record, details, changed
+    static constexpr size_t kOthers = 2;  // record, details
     EXPECT_EQ(OwnValues(account).size() + kOthers, Members<Account>()) << "a member is missing in EachOwnValue";
 
     account.record.user_key = World(options).accounts.Add(account)->Key();
@@ -285,6 +286,53 @@ TEST_F(Store, WhatCannotBeStoredIsRefused) {
     EXPECT_EQ(mira.Await<int32_t>(MSG_COIN_CHANGE_RES), PLAIN_YES);
 }
 
+// What the shop sells has a test of its own.
+TEST_F(Store, WhatAPlayerChangesOutlastsAKill) {
+    PASSWORD_REQ password{};
+    Put(password.password, "secret7");
+    const auto option = [](int value) { return Body().Add(OptionRequest(value)); };
+    const struct {
+        const char* name;
+        int id;
+        Body body;
+    } requests[] = {{"match type", MSG_MATCH_TYPE, Body().Add(1)},
+                    {"flag", MSG_NATION_FLAG_REQ, Body().Add(7)},
+                    {"time", MSG_TIME_SETUP_REQ, option(2)},
+                    {"friends", MSG_FRIEND_OPTION_REQ, option(1)},
+                    {"animal", MSG_ANIMAL_REQ, option(5)},
+                    {"drawn avatar", MSG_AVATAR_SWITCH_REQ, option(1)},
+                    {"password", MSG_PASSWORD_REQ, Body().Add(password)},
+                    {"estimate", MSG_ITEM_USE_REQ, Body().Add(ITEM_USE{ITEM_ESTIMATE, 0})},
+                    {"rank test", MSG_RANK_CERT_REQ, option(9)},
+                    {"review", MSG_REVIEW_REQ, {}},
+                    {"daily offer", MSG_AD_CLOSED_REQ, {}},
+                    {"its coins", MSG_AD_COIN_REQ, {}},
+                    {"hourly coin", MSG_AD_TIMER_REQ, {}},
+                    {"daily advert", MSG_AD_DAILY_REQ, {}},
+                    {"coupon stamp", MSG_AD_COUPON_REQ, Body().Add(0)},
+                    {"full view", MSG_AD_FULL_VIEW_REQ, {}},
+                    {"wheel", MSG_ROULETTE_REQ, option(WHEEL_ADVERT_WATCHED)},
+                    {"prize", MSG_ROULETTE_REQ, option(WHEEL_STOPPED)},
+                    {"lucky chance", MSG_LUCKY_CHANCE_REQ, {}},
+                    {"fame title", MSG_FAME_TITLE_REQ, option(3)}};
+    TestServer server(options);
+    TestClient mira(server);
+    mira.Join("device-one", "Mira");
+    for (const char* value : {"rank 109", "lucky_points 100", "stars 10000"})
+        server.Control(std::string("set Mira ") + value);
+    const auto stored = [&] { return AccountText(*server.GetWorld().accounts.ByName("Mira")); };
+    for (const auto& [name, id, body] : requests) {
+        const std::string before = stored();
+        mira.Send(id, body.Data(), body.Size());
+        server.Run(0.5);
+        const std::string changed = stored();
+        EXPECT_NE(changed, before) << name;
+        server.Restart();
+        EXPECT_EQ(stored(), changed) << name;
+        mira.Return("device-one");
+    }
+}
+
 TEST_F(Store, AnAccountEndsOnlyWithItsFile) {
     TestServer server(options);
     TestClient client(server);
@@ -441,8 +489,8 @@ TEST_F(Store, AGameLeavesTheDiskWhenTheLastPlayerForgetsIt) {
     static constexpr size_t kListed = 300;
     World world(options);
     const auto add = [&](const char* name) { return world.accounts.Add(NewAccount(name, 3)); };
-    Account *mira = add("Mira"), *noa = add("Noa"), *otto = add("Otto");
-    const auto play = [&](Account* black, Account* white) {
+    const Account *mira = add("Mira"), *noa = add("Noa"), *otto = add("Otto");
+    const auto play = [&](const Account* black, const Account* white) {
         Room room;
         room.seats[0].account = black;
         room.seats[1].account = white;
@@ -451,7 +499,8 @@ TEST_F(Store, AGameLeavesTheDiskWhenTheLastPlayerForgetsIt) {
     };
     play(mira, noa);
     const uint64_t first = mira->games.front();
-    for (Account* account : {mira, noa}) account->games.resize(kListed, first + 1000);  // and many more
+    for (const Account* account : {mira, noa})
+        world.accounts.Change(*account).games.resize(kListed, first + 1000);  // and many more
     play(mira, otto);
     EXPECT_TRUE(world.games.Load(first)) << "Noa still has it";
     play(noa, otto);

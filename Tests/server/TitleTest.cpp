@@ -94,10 +94,10 @@ struct Crowd {
         for (int i = 0; i < FAME_TITLES; ++i)
             if (const auto holder = world.accounts.All().find(world.titles[i].holder); world.titles[i].holder) {
                 ASSERT_NE(holder, world.accounts.All().end());
-                ASSERT_EQ(holder->second->record.fame_title, i + 1);
+                ASSERT_EQ(holder->second.record.fame_title, i + 1);
             }
         for (const auto& [key, account] : world.accounts.All())
-            if (const int title = account->record.fame_title) { ASSERT_EQ(world.titles[title - 1].holder, key); }
+            if (const int title = account.record.fame_title) { ASSERT_EQ(world.titles[title - 1].holder, key); }
     }
 };
 
