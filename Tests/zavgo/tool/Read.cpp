@@ -9,8 +9,9 @@
 #include <vector>
 
 #include "Analysis.h"
-#include "BadukAiEngine/workshop/Workshop.h"
+#include "BadukAiEngine/reading/Links.h"
 #include "Reports.h"
+#include "Spare/Generator/Generator.h"
 #include "zavgo/DrawnPosition.h"
 
 using namespace zavgo;

@@ -3,7 +3,7 @@
 #include <functional>
 #include <map>
 
-#include "BadukAiEngine/workshop/Workshop.h"
+#include "Spare/Generator/Generator.h"
 #include "zavgo/Generator.h"
 
 using namespace zavgo;

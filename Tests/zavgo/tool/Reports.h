@@ -2,5 +2,5 @@
 
 #include <string>
 
-// What the generator's workshop prints about the position on the board; false when no report has this name
+// What Spare/Generator prints about the position on the board; false when no report has this name
 bool PrintReport(const std::string& what, int pos, int color);

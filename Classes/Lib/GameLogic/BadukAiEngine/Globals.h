@@ -22,7 +22,7 @@ inline int play_mirror_go = 0, mirror_stones_limit = -1;
 inline int use_monte_carlo_genmove = 0, mc_games_per_level = 8000;
 inline int experimental_owl_ext = 0;
 inline int experimental_break_in = 1;
-inline int alternate_connections = 1;  // 0: the plain reading of the workshop
+inline int alternate_connections = 1;  // 0: the plain reading of PlainConnect.cpp
 inline int large_scale = 0;
 inline int cosmic_zavgo = 0;
 inline int ko_rule = SIMPLE_KO, suicide_rule = SUICIDE_FORBIDDEN;  // of the real board
@@ -49,6 +49,7 @@ inline signed char board[BOARDSIZE];
 inline std::vector<int> points_on_board;                  // row by row
 inline int board_ko_pos, white_captured, black_captured;  // captured: stones of that colour taken off so far
 inline int handicap, movenum;
+inline int remaining_handicap_stones = -1, total_handicap_stones = -1;  // -1 unless they are being placed freely
 inline signed char initial_board[BOARDSIZE];
 inline int initial_board_ko_pos, initial_white_captured, initial_black_captured;
 inline int move_history_color[HISTORY_LIMIT], move_history_pos[HISTORY_LIMIT], move_history_pointer;

@@ -3,10 +3,10 @@
 #include <algorithm>
 
 #include "BadukAiEngine/board/Board.h"
+#include "BadukAiEngine/board/Clocks.h"
 #include "BadukAiEngine/choice/Choice.h"
 #include "BadukAiEngine/patterns/Matchers.h"
 #include "BadukAiEngine/reading/Reading.h"
-#include "BadukAiEngine/workshop/Workshop.h"
 
 namespace zavgo {
 

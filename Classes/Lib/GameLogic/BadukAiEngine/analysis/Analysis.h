@@ -132,6 +132,8 @@ void mark_inessential_stones(int color, signed char safe_stones[]);
 
 // 0 open, 1 surrounded, 2 weakly; a stone may be tried at apos
 int compute_surroundings(int pos, int apos, int show_maps, int* surround_size);
+void reset_surround_data();         // maps are kept of the first ten dragons that are surrounded
+int surround_map(int dr, int pos);  // 1 inside, 2 on the ring, 0 outside; -1 when no map of the dragon is kept
 
 // --- DragonLife.cpp
 

@@ -6,7 +6,6 @@
 #include "BadukAiEngine/choice/Choice.h"
 #include "BadukAiEngine/life/Life.h"
 #include "BadukAiEngine/patterns/Matchers.h"
-#include "BadukAiEngine/workshop/Workshop.h"
 
 // Strings that live or die together make a dragon. Patterns of connection join them; then every dragon gets its eyes,
 // its neighbours, its ways out and a first guess at its status. What is known of a dragon stands at its origin and is

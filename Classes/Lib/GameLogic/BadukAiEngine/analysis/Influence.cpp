@@ -6,7 +6,6 @@
 #include "BadukAiEngine/analysis/Influence.h"
 #include "BadukAiEngine/board/Board.h"
 #include "BadukAiEngine/reading/Reading.h"
-#include "BadukAiEngine/workshop/Workshop.h"
 
 // How strongly each colour's living stones radiate over the board. Influence spreads from sources, loses strength with
 // every step and is held back by the other colour; where only one colour's influence arrives, and enough of it, the
@@ -17,6 +16,25 @@ namespace zavgo {
 colour_influence influence_of(influence_data* q, int color) {
     if (color == WHITE) return {q->white_influence, q->white_strength, q->white_attenuation, q->white_permeability};
     return {q->black_influence, q->black_strength, q->black_attenuation, q->black_permeability};
+}
+
+// What cosmic_zavgo adds fades as the game goes on. It rests for two moves in every four, so that each colour takes
+// territory too.
+static float importance_of_frameworks() {
+    const float LAST_MOVE = 150.0f, progress = static_cast<float>(movenum) / LAST_MOVE;
+    if (board_size != MAX_LINES || movenum < 3 || movenum & 2) return 0.0f;
+    return std::max(0.0f, 1.0f - progress * progress);
+}
+
+static void blend_influence_parameters() {
+    const float CENTRE_DISCOUNT = 0.75f;  // less influence makes a point territory
+    cosmic_importance = importance_of_frameworks();
+    moyo_ratio = restricted_moyo_ratio = cosmic_blend(5.0f, 15.0f);
+    moyo_minimum = restricted_moyo_minimum = 5.0f;
+    moyo_cap = restricted_moyo_cap = 30.0f;
+    for (int i = 1; i <= territory_min_influence.count; i++) {
+        territory_min_influence.values[i] *= cosmic_blend(1.0f, CENTRE_DISCOUNT);
+    }
 }
 
 static void set_influence_parameters() {

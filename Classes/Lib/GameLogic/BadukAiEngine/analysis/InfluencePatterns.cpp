@@ -4,7 +4,6 @@
 #include "BadukAiEngine/analysis/Influence.h"
 #include "BadukAiEngine/board/Board.h"
 #include "BadukAiEngine/patterns/Matchers.h"
-#include "BadukAiEngine/workshop/Workshop.h"
 
 // Shapes that change how influence spreads: walls with a gap that still stop it, points that one side can push into,
 // and points that only look like territory

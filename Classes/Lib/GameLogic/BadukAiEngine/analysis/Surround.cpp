@@ -3,7 +3,6 @@
 
 #include "BadukAiEngine/analysis/Analysis.h"
 #include "BadukAiEngine/board/Board.h"
-#include "BadukAiEngine/workshop/Workshop.h"
 
 // Whether the opponent's stones shut a dragon in. They span a polygon around it; gaps in the ring and friends close by
 // leave ways out.
@@ -271,6 +270,29 @@ static void show_surround_map(const SurroundedArea& area) {
         draw_color_char(row_of(pos), column_of(pos), mark, EMPTY);
     }
     end_draw_board();
+}
+
+struct surround_record {
+    int dragon_id;
+    signed char map[POINT_LIMIT];
+};
+static surround_record surroundings[10];
+static int surround_pointer;
+
+void reset_surround_data() { surround_pointer = 0; }
+
+static void keep_surround_map(int dr, const signed char map[]) {
+    if (surround_pointer == std::ssize(surroundings)) return;
+    surround_record& record = surroundings[surround_pointer++];
+    record.dragon_id = dragon[dr].id;
+    std::copy_n(map, POINT_LIMIT, record.map);
+}
+
+int surround_map(int dr, int pos) {
+    for (int i = 0; i < surround_pointer; i++) {
+        if (surroundings[i].dragon_id == dragon[dr].id) return surroundings[i].map[pos];
+    }
+    return -1;
 }
 
 int compute_surroundings(int pos, int apos, int show_maps, int* surround_size) {

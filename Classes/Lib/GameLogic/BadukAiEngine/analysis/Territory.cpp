@@ -1,9 +1,9 @@
 #include <algorithm>
 #include <cmath>
+#include <cstring>
 
 #include "BadukAiEngine/analysis/Analysis.h"
 #include "BadukAiEngine/board/Board.h"
-#include "BadukAiEngine/workshop/Workshop.h"
 
 // What an influence record says: whose territory, whose framework, what a move gains, who leads
 
@@ -196,6 +196,32 @@ static void print_regions(const influence_data* q) {
         draw_color_char(row_of(pos), column_of(pos), mark, EMPTY);
     }
     end_draw_board();
+}
+
+static void print_spaced_letters(int width) {
+    std::fputs("   ", stderr);
+    for (int column = 0; column < board_size; column++) {
+        std::fprintf(stderr, "%*c ", width, location_to_string(point_at(0, column))[0]);
+    }
+    std::fputs("\n", stderr);
+}
+
+static void print_numeric_map(const influence_data* q, const float map[], const char* format, int width,
+                              int show_stones, int show_eps) {
+    print_spaced_letters(width);
+    for (int row = 0; row < board_size; row++) {
+        std::fprintf(stderr, "%2d ", board_size - row);
+        for (int column = 0; column < board_size; column++) {
+            const int pos = point_at(row, column);
+            char text[16];
+            std::snprintf(text, sizeof text, format, static_cast<double>(map[pos]));
+            if (show_eps && map[pos] > 0.0f && map[pos] < 1.0f) std::strcpy(text, "eps");
+            if (show_stones && q->safe[pos]) std::strcpy(text, board[pos] == WHITE ? "O" : "X");
+            std::fprintf(stderr, "%*s ", width, text);
+        }
+        std::fprintf(stderr, "%2d \n", board_size - row);
+    }
+    print_spaced_letters(width);
 }
 
 void print_influence_record(influence_data* q, const char* title) {

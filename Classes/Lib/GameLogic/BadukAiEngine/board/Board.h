@@ -60,10 +60,11 @@ int chainlinks2(int str, int adj[], int lib);          // only those with exactl
 int chainlinks3(int str, int adj[], int lib);          // only those with at most lib liberties
 // adjacent strings, then strings at its liberties; room STRING_LIST_ROOM
 int extended_chainlinks(int str, int adj[], int own_too);
-int count_common_libs(int str1, int str2);                         // shared liberties
-int have_common_lib(int str1, int str2, int* lib);                 // 1 with one of them
-int count_adjacent_stones(int str1, int str2, int max_stones);     // stones of str1 that touch str2, up to max_stones
-void mark_string(int str, signed char marks[], signed char mark);  // writes mark on every stone
+int find_common_libs(int str1, int str2, int max_libs, int* libs);  // full count; writes up to max_libs
+int count_common_libs(int str1, int str2);                          // shared liberties
+int have_common_lib(int str1, int str2, int* lib);                  // 1 with one of them
+int count_adjacent_stones(int str1, int str2, int max_stones);      // stones of str1 that touch str2, up to max_stones
+void mark_string(int str, signed char marks[], signed char mark);   // writes mark on every stone
 // liberties of a stone played there, captures ignored; can exceed max_libs when libs is null, so compare with < and >=
 int approxlib(int pos, int color, int max_libs, int* libs);
 int accuratelib(int pos, int color, int max_libs, int* libs);  // the same with captures
@@ -143,12 +144,19 @@ void simple_showboard(FILE* stream);
 void draw_color_char(int row, int column, int c, int color);  // one point of a drawn board
 void start_draw_board();                                      // before the points
 void end_draw_board();                                        // after them
+template <class Character>
+void draw_board(Character character_at) {  // 0 for an empty point
+    start_draw_board();
+    for (const int pos : points_on_board) draw_color_char(row_of(pos), column_of(pos), character_at(pos), EMPTY);
+    end_draw_board();
+}
 void draw_letter_coordinates(FILE* stream);
 const char* color_to_string(int color);    // colours and ko-master states
 const char* status_to_string(int status);  // dragon_status names
 const char* result_to_string(int result);  // "ERROR" outside 0..5
 // 0 when it is no point
 int string_to_location(int boardsize, const char* text);
+const char* location_to_string(int pos);                           // holds until the size of the board changes
 void location_to_buffer(int pos, char* buffer);                    // "Pass" or "C3"; room for 5
 int zg_snprintf(char* buffer, int size, const char* format, ...);  // plain bounded formatting
 int zg_vsnprintf(char* buffer, int size, const char* format, va_list arguments);

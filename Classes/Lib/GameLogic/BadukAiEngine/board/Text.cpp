@@ -6,7 +6,6 @@
 
 #include "BadukAiEngine/board/Board.h"
 #include "BadukAiEngine/reading/Reading.h"
-#include "BadukAiEngine/workshop/Workshop.h"
 
 namespace zavgo {
 
@@ -54,6 +53,13 @@ static std::string point_name(int row, int column) { return column_letter(column
 void location_to_buffer(int pos, char* buffer) {
     std::snprintf(buffer, sizeof "Pass", "%s",
                   pos == PASS_MOVE ? "Pass" : point_name(row_of(pos), column_of(pos)).c_str());
+}
+
+const char* location_to_string(int pos) {
+    static char names[BOARDSIZE][5];
+    ZAV_ASSERT(pos >= 0 && pos < BOARDSIZE, "pos >= 0 && pos < BOARDSIZE", NO_MOVE);
+    location_to_buffer(pos, names[pos]);
+    return names[pos];
 }
 
 int string_to_location(int boardsize, const char* text) {
@@ -213,6 +219,19 @@ void simple_showboard(FILE* stream) {
     }
     std::fputs("\n", stream);
     draw_letter_coordinates(stream);
+}
+
+// A letter for each dragon (modes 1 and 2) or worm, capitals for Black's; after Z they begin again.
+static void show_labelled_board(int mode) {
+    const int LETTERS = 26;
+    int labels[BOARDSIZE] = {}, given[BLACK + 1] = {};
+    draw_board([&](int pos) {
+        const int color = board[pos];
+        if (color == EMPTY) return 0;
+        int& label = labels[mode <= 2 ? dragon[pos].origin : worm[pos].origin];
+        if (!label) label = (color == BLACK ? 'A' : 'a') + given[color]++ % LETTERS;
+        return label;
+    });
 }
 
 void showboard(int mode) {

@@ -17,7 +17,6 @@ void reset_engine();                                 // start of every move gene
 void examine_position(int stage, int area_scoring);  // 1, 2, 3, 4, 6, 7 or 99; level 0
 void compute_score_estimates(int area_scoring);      // white_score, black_score
 void move_considered(int pos, float value);          // raises potential_moves[pos]
-int within_search_area(int pos);                     // 1 or 0
 
 // --- Reasons.cpp
 
@@ -135,11 +134,5 @@ void mc_init_patterns(const unsigned int* values);  // copies a table of 1108 x 
 // allowed_moves may be null
 void uct_genmove(int color, int* move, int forbidden_moves[], int allowed_moves[], int nodes, float move_values[],
                  int move_frequencies[]);
-
-// --- FreeHandicap.cpp
-
-int place_free_handicap(int desired_handicap);  // on the empty board, 0 or at least 2; stones placed
-int free_handicap_remaining_stones();           // both only while that runs
-int free_handicap_total_stones();
 
 }  // namespace zavgo

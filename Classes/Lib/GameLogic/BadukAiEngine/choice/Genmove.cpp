@@ -2,11 +2,11 @@
 
 #include "BadukAiEngine/analysis/Analysis.h"
 #include "BadukAiEngine/board/Board.h"
+#include "BadukAiEngine/board/Clocks.h"
 #include "BadukAiEngine/choice/Choice.h"
 #include "BadukAiEngine/choice/Reasons.h"
 #include "BadukAiEngine/life/Life.h"
 #include "BadukAiEngine/reading/Reading.h"
-#include "BadukAiEngine/workshop/Workshop.h"
 
 // The way to a move: analysis, reasons, values, and what to do when nothing is worth playing
 
@@ -26,7 +26,6 @@ struct ScoreRange {
 };
 
 void move_considered(int pos, float value) { potential_moves[pos] = std::max(potential_moves[pos], value); }
-int within_search_area(int pos) { return limit_search ? search_mask[pos] : 1; }
 
 static void time_step(const char* label) {
     if (showtime) time_report(1, label, NO_MOVE, 1.0);

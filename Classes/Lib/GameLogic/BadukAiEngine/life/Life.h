@@ -49,15 +49,6 @@ void compute_eyes_pessimistic(int pos, eyevalue* value, int* pessimistic_min, in
                               eye_data eye[], half_eye_data heye[], int eyefilling_points[]);
 void print_eye_space(int origin, const eye_data eye[], const half_eye_data heye[]);  // trace
 
-// --- EyeGraph.cpp, EyeFillings.cpp: tools for work on the eyes. Both overwrite the board, which should have 19 lines.
-
-// Reads out an eye space of White's. Rows end with %; . is a point, X one with a black stone, ! and $ the same but
-// marginal; | - + are edges. analysis gets the rows again, with < > * (marginal: ( ) @) where the attacker, the owner
-// or both must play; it needs room for them all at full width. Ko threats are White's, Black's when negative. 0 when
-// there is no room behind the marginal points.
-int analyze_eyegraph(const char* graph, eyevalue* value, char* analysis, int outer_liberties, int ko_threats);
-void test_eyeshape(int eyesize, const int eye_vertices[]);  // prints where the search contradicts itself
-
 // --- Combination.cpp
 
 void combinations(int color);                       // adds reasons; level 0

@@ -15,8 +15,6 @@ void matchpat_goal_anchor(pattern_callback callback, int color, pattern_db* db, 
 // the same, with the anchor in the goal if the database says so
 void matchpat(pattern_callback callback, int color, pattern_db* db, void* data, signed char* goal);
 void prepare_plain_scan(int color);  // rewrites class_reject_mask
-void prepare_pattern_profiling();    // tells that there is none
-void report_pattern_profiling();
 
 // --- PatternAutomaton.cpp
 
@@ -69,6 +67,8 @@ int reinforce_helper(pattern* p, int trans, int move, int color);
 int throw_in_atari_helper(pattern* p, int trans, int move, int color);
 int thrash_around_helper(pattern* p, int trans, int move, int color);
 int cutstone2_helper(pattern* p, int trans, int move, int color);
+int free_handicap_remaining_stones();  // both only while handicap stones are placed freely
+int free_handicap_total_stones();
 
 // Moves of the opening book count from the centre of the board, as in the grid of the patterns.
 constexpr int from_centre(int row, int column) { return 37 * (column + 18) + row + 18; }

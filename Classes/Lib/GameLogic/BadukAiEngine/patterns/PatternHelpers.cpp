@@ -310,4 +310,14 @@ int cutstone2_helper(pattern*, int trans, int move, int) {
     return 0;
 }
 
+int free_handicap_remaining_stones() {
+    ZAV_ASSERT(remaining_handicap_stones >= 0, "remaining_handicap_stones >= 0", NO_MOVE);
+    return remaining_handicap_stones;
+}
+
+int free_handicap_total_stones() {
+    ZAV_ASSERT(total_handicap_stones >= 0, "total_handicap_stones >= 0", NO_MOVE);
+    return total_handicap_stones;
+}
+
 }  // namespace zavgo

@@ -152,8 +152,4 @@ void matchpat(pattern_callback callback, int color, pattern_db* db, void* data, 
     matchpat_goal_anchor(callback, color, db, data, goal, db->default_anchor_in_goal);
 }
 
-void prepare_pattern_profiling() { std::fputs("Warning, no support for pattern profiling in this binary.\n", stderr); }
-
-void report_pattern_profiling() {}
-
 }  // namespace zavgo

@@ -4,7 +4,6 @@
 #include "BadukAiEngine/board/Board.h"
 #include "BadukAiEngine/life/Life.h"
 #include "BadukAiEngine/reading/Reading.h"
-#include "BadukAiEngine/workshop/Workshop.h"
 
 // Results of expensive readings that outlive a move. Each is kept with the part of the board that it depends on, and
 // serves as long as nothing changes there.

@@ -56,6 +56,12 @@ void prune_persistent_cache(persistent_cache* cache);   // level 0
 void purge_persistent_caches();                         // prunes all; examine_position starts with it
 Hash_data goal_to_hashvalue(const signed char goal[]);  // XOR of goal_keys over marked on-board points
 
+// --- CacheReports.cpp: to the error stream
+
+void showstats();
+const char* routine_id_to_string(int routine);
+void print_persistent_cache_entry(const persistent_cache_entry& entry);
+
 // --- Hotspots.cpp
 
 void reading_hotspots(float values[]);

@@ -1,4 +1,4 @@
-#include "BadukAiEngine/workshop/Options.h"
+#include "Spare/Generator/Options.h"
 
 #include <algorithm>
 #include <cstdio>

@@ -3,9 +3,9 @@
 #include <cstdio>
 
 #include "BadukAiEngine/board/Board.h"
+#include "BadukAiEngine/board/Clocks.h"
 
-// What the generator offers to tools and to hosts other than the app. No move needs any of it, and what the
-// other rooms call here changes none while the settings are the app's.
+// What the move generator can do for tools, and for a host that wants more of it than the app does
 
 namespace zavgo {
 
@@ -44,33 +44,11 @@ class MyZavGoEngine {};  // the generator has no objects: its state is global
 
 // --- Clocks.cpp
 
-struct clock_reading {
-    double seconds_left;
-    double last_move_seconds;  // -1 before the first measurement
-    int period_moves_left, move_number, in_byoyomi;
-};
-struct clock_record {
-    clock_reading reported, estimated;  // as the host says, as the generator counts
-    int out_of_time;
-};
-inline clock_record white_clock, black_clock;
-
-// A negative argument keeps its setting. Periods without moves mean that there is no limit.
-void clock_settings(int main_seconds, int period_seconds, int period_moves);
-int have_time_settings();
-void init_timers();
-void clock_push_button(int color);  // after color's move; nothing without time settings
-void clock_push_button_at(int color, double now);
-void note_move_time(int move, double seconds);
-void update_time_left(int color, int seconds_left, int period_moves_left);  // 0 moves in the main time
+void clock_settings(int main_seconds, int period_seconds, int period_moves);  // a negative argument keeps its setting
+void update_time_left(int color, int seconds_left, int period_moves_left);    // 0 moves in the main time
 void adjust_level_offset(int color);  // plays faster when time runs short, better when there is plenty
 void set_max_level(int highest);
 void set_min_level(int lowest);
-double zg_gettimeofday();  // whole seconds
-
-// of the moves made with showtime
-inline double total_time, slowest_time;
-inline int slowest_move, slowest_movenum;
 
 // --- BoardQueries.cpp
 
@@ -80,8 +58,7 @@ inline int get_kom_pos() { return kom_pos; }
 inline int get_depth_modification() { return depth_modification; }
 int get_last_player();                       // EMPTY for none
 int move_in_stack(int pos, int from_level);  // 1 when it was tried at that reading level or above
-int find_common_libs(int str1, int str2, int max_libs, int* libs);  // full count; writes up to max_libs
-int are_neighbors(int pos1, int pos2);                              // a stone stands for its string
+int are_neighbors(int pos1, int pos2);       // a stone stands for its string
 int is_corner_vertex(int pos);
 
 // The symmetries of the board, numbered by rot; (-1, -1) and a pass stay as they are
@@ -142,20 +119,8 @@ int search_persistent_connection_cache(int routine, int str1, int str2, int* res
 void store_persistent_connection_cache(int routine, int str1, int str2, int result, int move, int tactical_nodes,
                                        const signed char goal[]);
 void print_persistent_cache(const persistent_cache* cache);
-void print_persistent_cache_entry(const persistent_cache_entry& entry);
-const char* routine_id_to_string(int routine);
 void tt_free(Transposition_table* table);
 inline float reading_cache_default_size() { return 10.681152f; }  // megabytes
-
-// --- PlainConnect.cpp; its moves come from Links.h
-
-// Strings of one colour. WIN when the opponent can keep the three from all being connected, as by one move that
-// threatens two links.
-int non_transitivity(int str1, int str2, int str3, int* move);
-int plain_three_string_connect(int str1, int str2, int str3, int* move);
-// the readings of alternate_connections 0
-int plain_connect_search(int str1, int str2, int* move);
-int plain_disconnect(int str1, int str2, int* move);
 
 // --- Groups.cpp: the results of the analysis
 
@@ -178,18 +143,8 @@ int size_of_biggest_critical_dragon();
 
 int is_surrounded(int dr);            // 0 no, 1 yes, 2 weakly
 int does_surround(int move, int dr);  // the same after the move; 0 for a dragon that is surrounded without it
-int surround_map(int dr, int pos);    // 1 inside, 2 on the ring, 0 outside; -1 when no map of the dragon is kept
-void reset_surround_data();
-void keep_surround_map(int dr, const signed char map[]);  // of the first ten dragons
 
-// --- Frameworks.cpp
-
-// With cosmic_zavgo, frameworks count for more early in a game.
-inline float cosmic_importance;  // 0 to 1
-void blend_influence_parameters();
-inline float cosmic_blend(float plain, float cosmic) {
-    return cosmic_zavgo ? cosmic * cosmic_importance + plain * (1.0f - cosmic_importance) : plain;
-}
+// --- Influence.cpp
 
 int influence_considered_lively(const influence_data* q, int pos);
 // regions: 4 a stone, 3 territory, 2 moyo, 1 area; negative for Black
@@ -209,6 +164,7 @@ int genmove_restricted(int color, int allowed_moves[]);  // the same, among the 
 inline void set_limit_search(int value) { limit_search = value; }
 inline void set_search_mask(int pos, int value) { search_mask[pos] = value; }
 void reset_search_mask();
+inline int within_search_area(int pos) { return limit_search ? search_mask[pos] : 1; }
 void set_search_diamond(int pos);  // limits it to six steps from pos
 
 // after a move was generated
@@ -219,6 +175,19 @@ float* compute_move_probabilities(float values[]);          // of each point to 
 int choose_mc_patterns(const char* name);  // null for the first set; 0 when there is no such set
 void list_mc_patterns();
 
+// --- FreeHandicap.cpp
+
+int place_free_handicap(int desired_handicap);  // on the empty board, 0 or at least 2; stones placed
+
+// --- EyeGraph.cpp, EyeFillings.cpp: tools for work on the eyes. Both overwrite the board, which should have 19 lines.
+
+// Reads out an eye space of White's. Rows end with %; . is a point, X one with a black stone, ! and $ the same but
+// marginal; | - + are edges. analysis gets the rows again, with < > * (marginal: ( ) @) where the attacker, the owner
+// or both must play; it needs room for them all at full width. Ko threats are White's, Black's when negative. 0 when
+// there is no room behind the marginal points.
+int analyze_eyegraph(const char* graph, eyevalue* value, char* analysis, int outer_liberties, int ko_threats);
+void test_eyeshape(int eyesize, const int eye_vertices[]);  // prints where the search contradicts itself
+
 // --- Reports.cpp, Pictures.cpp: to the error stream unless they take another
 
 void ascii_report_worm(const char* point);  // "D4"
@@ -227,11 +196,6 @@ void report_dragon(FILE* out, int pos);
 void dump_pattern_list(const matched_patterns_list_data* list);
 void goaldump(const signed char goal[]);
 
-void showstats();
-void show_labelled_board(int mode);
-// format takes one double; show_stones draws safe stones in place of numbers, show_eps writes "eps" between 0 and 1
-void print_numeric_map(const influence_data* q, const float map[], const char* format, int width, int show_stones,
-                       int show_eps);
 void draw_reading_shadow();  // x, o and , where the last tactical reading looked
 void draw_search_area();
 void draw_char(int row, int column, int c);
@@ -239,9 +203,11 @@ void draw_char(int row, int column, int c);
 // --- Texts.cpp
 
 void mprintf(const char* format, ...);         // gprintf on the standard output
-const char* location_to_string(int pos);       // holds until the size of the board changes
 float zg_normalize_float(float x, float a);    // the nearest multiple of a, for an x from 0 on
 int zg_normalize_float2int(float x, float a);  // how many times a that is
+
+void prepare_pattern_profiling();  // tells that there is none
+void report_pattern_profiling();
 
 // Terminal colours are not supported.
 void write_color_char(int color, int c);

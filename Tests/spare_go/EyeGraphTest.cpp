@@ -1,8 +1,9 @@
 #include <algorithm>
 #include <bit>
 
-#include "AllViews.h"
 #include "BadukAiEngine/life/EyeSolver.h"
+#include "Spare/Generator/Generator.h"
+#include "zavgo/AllViews.h"
 
 using namespace zavgo;
 

@@ -2,10 +2,10 @@
 
 #include <utility>
 
-#include "AllViews.h"
-#include "BadukAiEngine/workshop/Workshop.h"
+#include "Spare/Generator/Generator.h"
+#include "zavgo/AllViews.h"
 
-// For the tests of the workshop
+// For the tests of Spare/Generator
 
 inline int At(const char* name) { return zavgo::string_to_location(zavgo::board_size, name); }
 

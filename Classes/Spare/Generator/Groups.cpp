@@ -3,7 +3,7 @@
 
 #include "BadukAiEngine/analysis/Analysis.h"
 #include "BadukAiEngine/board/Board.h"
-#include "BadukAiEngine/workshop/Workshop.h"
+#include "Spare/Generator/Generator.h"
 
 // Reading and correcting what the analysis found about strings and groups
 
@@ -73,29 +73,6 @@ int size_of_biggest_critical_dragon() {
 }
 
 // --- what surrounds them
-
-struct surround_record {
-    int dragon_id;
-    signed char map[POINT_LIMIT];
-};
-static surround_record surroundings[10];
-static int surround_pointer;
-
-void reset_surround_data() { surround_pointer = 0; }
-
-void keep_surround_map(int dr, const signed char map[]) {
-    if (surround_pointer == std::ssize(surroundings)) return;
-    surround_record& record = surroundings[surround_pointer++];
-    record.dragon_id = dragon[dr].id;
-    std::copy_n(map, POINT_LIMIT, record.map);
-}
-
-int surround_map(int dr, int pos) {
-    for (int i = 0; i < surround_pointer; i++) {
-        if (surroundings[i].dragon_id == dragon[dr].id) return surroundings[i].map[pos];
-    }
-    return -1;
-}
 
 int is_surrounded(int dr) { return dragon2_func(dr)->surround_status; }
 int does_surround(int move, int dr) { return is_surrounded(dr) ? 0 : compute_surroundings(dr, move, 0, nullptr); }

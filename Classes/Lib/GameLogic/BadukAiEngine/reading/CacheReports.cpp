@@ -1,35 +1,18 @@
-#include <cstdlib>
 #include <iterator>
 
 #include "BadukAiEngine/board/Board.h"
 #include "BadukAiEngine/reading/Reading.h"
-#include "BadukAiEngine/workshop/Workshop.h"
 
-// Emptying the caches and looking into them; the cache for connections, which the generator itself does not fill
+// What the caches remember and how often that helped, written out as a trace
 
 namespace zavgo {
 
-void clear_persistent_caches() {
-    for (persistent_cache* cache : persistent_caches) cache->used = 0;
+void showstats() {
+    gprintf("Nodes:                    %d\n", stats.nodes);
+    gprintf("Read results entered:     %d\n", stats.results_entered);
+    gprintf("Read result hits:         %d\n", stats.result_hits);
+    gprintf("Trusted read result hits: %d\n", stats.trusted_hits);
 }
-
-void tt_free(Transposition_table* table) {
-    std::free(table->bucket_array);
-    *table = {};
-}
-
-int search_persistent_connection_cache(int routine, int str1, int str2, int* result, int* move) {
-    return lookup_persistent_result(&connection_cache, routine, str1, str2, NO_MOVE, EMPTY, nullptr,
-                                    connection_node_limit, result, nullptr, move, nullptr, nullptr);
-}
-
-void store_persistent_connection_cache(int routine, int str1, int str2, int result, int move, int tactical_nodes,
-                                       const signed char goal[]) {
-    store_persistent_result(&connection_cache, routine, str1, str2, NO_MOVE, EMPTY, nullptr, result, 0, move, NO_MOVE,
-                            0, connection_node_limit, tactical_nodes, goal, EMPTY);
-}
-
-// --- printing
 
 const char* routine_id_to_string(int routine) {
     // clang-format off
@@ -75,11 +58,6 @@ void print_persistent_cache_entry(const persistent_cache_entry& entry) {
         gprintf("%ostack[%d]      = %C %1m\n", i, entry.stack_colors[i], entry.stack[i]);
     }
     draw_area(entry);
-}
-
-void print_persistent_cache(const persistent_cache* cache) {
-    gprintf("Entire content of %s:\n", cache->name);
-    for (int i = 0; i < cache->used; i++) print_persistent_cache_entry(cache->entries[i]);
 }
 
 }  // namespace zavgo

@@ -5,6 +5,7 @@
 #include "BadukAiEngine/board/Board.h"
 #include "BadukAiEngine/choice/Choice.h"
 #include "BadukAiEngine/life/Life.h"
+#include "Spare/Generator/Generator.h"
 
 // Checks the search of life and death against itself: on one eye space of White's, filled with black stones in every
 // way

@@ -1,5 +1,5 @@
 #include "BadukAiEngine/board/Board.h"
-#include "BadukAiEngine/workshop/Workshop.h"
+#include "Spare/Generator/Generator.h"
 
 namespace zavgo {
 
@@ -10,12 +10,9 @@ void mprintf(const char* format, ...) {
     va_end(arguments);
 }
 
-const char* location_to_string(int pos) {
-    static char names[BOARDSIZE][5];
-    ZAV_ASSERT(pos >= 0 && pos < BOARDSIZE, "pos >= 0 && pos < BOARDSIZE", NO_MOVE);
-    location_to_buffer(pos, names[pos]);
-    return names[pos];
-}
+void prepare_pattern_profiling() { std::fputs("Warning, no support for pattern profiling in this binary.\n", stderr); }
+
+void report_pattern_profiling() {}
 
 void write_color_char(int, int c) { std::fprintf(stderr, " %c", c); }
 

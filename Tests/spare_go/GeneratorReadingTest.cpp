@@ -1,6 +1,6 @@
-#include "BadukAiEngine/workshop/Links.h"
-#include "Games.h"
-#include "Workshop.h"
+#include "BadukAiEngine/reading/Links.h"
+#include "FreshPosition.h"
+#include "zavgo/Games.h"
 
 using namespace zavgo;
 
@@ -200,7 +200,7 @@ TEST(PlainConnectTest, MostlyAgreesWithTheFirstReadingInRoughPositions) {
     EXPECT_GT(agreed, asked * 4 / 5) << "of " << asked;
 }
 
-TEST(WorkshopReadingTest, AQuickCutIsReadAfterALongReading) {
+TEST(GeneratorReadingTest, AQuickCutIsReadAfterALongReading) {
     SetFreshPosition(Middle(links[0].rows).c_str());
     connection_nodes = connection_node_limit;
     reset_connection_node_counter();
@@ -211,7 +211,7 @@ TEST(WorkshopReadingTest, AQuickCutIsReadAfterALongReading) {
     EXPECT_EQ(get_depth_modification(), modification);
 }
 
-TEST(WorkshopReadingTest, LaddersWithForbiddenPoints) {
+TEST(GeneratorReadingTest, LaddersWithForbiddenPoints) {
     const struct {
         const char *first, *second;
         const char* atari;  // that catches the stone
@@ -232,7 +232,7 @@ TEST(WorkshopReadingTest, LaddersWithForbiddenPoints) {
     }
 }
 
-TEST(WorkshopReadingTest, AWorseOrderOfMovesCostsNodesButNotTheAnswer) {
+TEST(GeneratorReadingTest, AWorseOrderOfMovesCostsNodesButNotTheAnswer) {
     // clang-format off
     int params[ORDERING_PARAMETERS] = {
         -5, -4, 0, 3, 5, 50,  0, 0, 2, 3, 5,  0, 6, 9, 13, 18, 24,  0, 2, 4, 6, 7, 8,  0, 3, 6, 8, 10, 12,  0, 1, 2, 3, 4,
@@ -263,7 +263,7 @@ TEST(WorkshopReadingTest, AWorseOrderOfMovesCostsNodesButNotTheAnswer) {
     EXPECT_EQ(cost(), usual);
 }
 
-TEST(WorkshopReadingTest, AConnectionIsRememberedWhileItsSurroundingsStay) {
+TEST(GeneratorReadingTest, AConnectionIsRememberedWhileItsSurroundingsStay) {
     const struct {
         const char* move;
         bool known;
@@ -292,7 +292,7 @@ TEST(WorkshopReadingTest, AConnectionIsRememberedWhileItsSurroundingsStay) {
     }
 }
 
-TEST(WorkshopReadingTest, WhatAReadingLookedAtAndCost) {
+TEST(GeneratorReadingTest, WhatAReadingLookedAtAndCost) {
     SetFreshPosition(kLadder.c_str());
     clearstats();
     reset_trymove_counter();

@@ -4,9 +4,9 @@
 #include <set>
 #include <sstream>
 
-#include "BadukAiEngine/workshop/Options.h"
-#include "Games.h"
-#include "Workshop.h"
+#include "FreshPosition.h"
+#include "Spare/Generator/Options.h"
+#include "zavgo/Games.h"
 
 using namespace zavgo;
 
@@ -159,7 +159,7 @@ TEST(KeysTest, RandomNumbersRepeatFromAStateOrASeed) {
     set_random_seed(seed);
 }
 
-TEST(WorkshopTextTest, PointsAndGames) {
+TEST(GeneratorTextTest, PointsAndGames) {
     SetPosition(std::string(361, '.'));
     const int pos = At("J19");
     EXPECT_STREQ(location_to_string(pos), "J19");

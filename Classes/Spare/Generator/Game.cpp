@@ -5,7 +5,7 @@
 
 #include "BadukAiEngine/board/Board.h"
 #include "BadukAiEngine/choice/Choice.h"
-#include "BadukAiEngine/workshop/Workshop.h"
+#include "Spare/Generator/Generator.h"
 
 // For a host that keeps its game on the generator's board: taking moves back, saved boards, the score
 

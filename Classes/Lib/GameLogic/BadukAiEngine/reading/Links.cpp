@@ -1,4 +1,4 @@
-#include "BadukAiEngine/workshop/Links.h"
+#include "BadukAiEngine/reading/Links.h"
 
 #include <bitset>
 #include <vector>

@@ -3,7 +3,7 @@
 #include <memory>
 
 #include "BadukAiEngine/board/Board.h"
-#include "BadukAiEngine/life/EyeGraph.h"
+#include "Spare/Generator/EyeGraph.h"
 
 // Reads every move of an eye space. It has two eyes when White lives without his spare eye, one when he lives with it.
 

@@ -2,9 +2,9 @@
 
 #include "BadukAiEngine/analysis/Analysis.h"
 #include "BadukAiEngine/board/Board.h"
-#include "BadukAiEngine/workshop/Workshop.h"
+#include "Spare/Generator/Generator.h"
 
-// Influence for display, and the style that believes in frameworks
+// Influence for display
 
 namespace zavgo {
 
@@ -39,24 +39,6 @@ void get_influence(const influence_data* q, float white_influence[], float black
         territory_value[pos] = q->territory_value[pos];
         influence_regions[pos] = region_code(q, pos);
         non_territory[pos] = q->non_territory[pos];
-    }
-}
-
-// The style fades as the game goes on. It rests for two moves in every four, so that each colour takes territory too.
-static float importance_of_frameworks() {
-    const float LAST_MOVE = 150.0f, progress = static_cast<float>(movenum) / LAST_MOVE;
-    if (board_size != MAX_LINES || movenum < 3 || movenum & 2) return 0.0f;
-    return std::max(0.0f, 1.0f - progress * progress);
-}
-
-void blend_influence_parameters() {
-    const float CENTRE_DISCOUNT = 0.75f;  // less influence makes a point territory
-    cosmic_importance = importance_of_frameworks();
-    moyo_ratio = restricted_moyo_ratio = cosmic_blend(5.0f, 15.0f);
-    moyo_minimum = restricted_moyo_minimum = 5.0f;
-    moyo_cap = restricted_moyo_cap = 30.0f;
-    for (int i = 1; i <= territory_min_influence.count; i++) {
-        territory_min_influence.values[i] *= cosmic_blend(1.0f, CENTRE_DISCOUNT);
     }
 }
 

@@ -2,7 +2,7 @@
 #include <utility>
 
 #include "BadukAiEngine/board/Board.h"
-#include "BadukAiEngine/workshop/Workshop.h"
+#include "Spare/Generator/Generator.h"
 
 namespace zavgo {
 
@@ -10,19 +10,6 @@ int get_last_player() { return move_history_pointer == 0 ? EMPTY : move_history_
 
 int move_in_stack(int pos, int from_level) {
     return std::count(reading_moves + std::clamp(from_level, 0, stackp), reading_moves + stackp, pos) > 0;
-}
-
-int find_common_libs(int str1, int str2, int max_libs, int* libs) {
-    ZAV_ASSERT(libs != nullptr, "libs != NULL", str1);
-    if (countlib(str2) < countlib(str1)) std::swap(str1, str2);
-    int all[ALL_LIBERTIES], count = 0;
-    const int liberties = findlib(str1, ALL_LIBERTIES, all);
-    for (int i = 0; i < liberties; i++) {
-        if (!liberty_of_string(all[i], str2)) continue;
-        if (count < max_libs) libs[count] = all[i];
-        count++;
-    }
-    return count;
 }
 
 int are_neighbors(int pos1, int pos2) {

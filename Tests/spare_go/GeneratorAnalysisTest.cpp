@@ -3,7 +3,7 @@
 #include <random>
 #include <span>
 
-#include "Workshop.h"
+#include "FreshPosition.h"
 
 using namespace zavgo;
 
@@ -30,7 +30,7 @@ void Examine(const char* board) {
 
 }  // namespace
 
-TEST(WorkshopAnalysisTest, StringsAreReportedAndCorrected) {
+TEST(GeneratorAnalysisTest, StringsAreReportedAndCorrected) {
     Examine(kPosition);
     ExpectPrinted([] { ascii_report_worm("g7"); },
                   {"*** worm at G7:\ncolor: White; origin: G7; size: 1;", "liberties: 1 ", "attack point(s): G6: WIN"});
@@ -53,7 +53,7 @@ TEST(WorkshopAnalysisTest, StringsAreReportedAndCorrected) {
     EXPECT_FALSE(is_same_worm(At("G3"), At("H4")));
 }
 
-TEST(WorkshopAnalysisTest, GroupsAreReportedAndCorrected) {
+TEST(GeneratorAnalysisTest, GroupsAreReportedAndCorrected) {
     Examine(kPosition);
     ExpectPrinted([] { ascii_report_dragon("D1"); },
                   {"origin                  A2\nsize                    5\n", "\nstatus                  critical\n",
@@ -81,7 +81,7 @@ TEST(WorkshopAnalysisTest, GroupsAreReportedAndCorrected) {
     EXPECT_GT(get_owl_node_counter(), 0);
 }
 
-TEST(WorkshopAnalysisTest, AListOfMatchesIsPrintedWithoutThoseThatFailed) {
+TEST(GeneratorAnalysisTest, AListOfMatchesIsPrintedWithoutThoseThatFailed) {
     SetPosition(kPosition);
     pattern* const shape = owl_attackpat_db.pattern_table;
     owl_pattern_match matches[] = {{At("B1"), 0, 3, At("B2"), shape, 1}, {At("C1"), 0, 0, At("B2"), nullptr, -1}};
@@ -92,7 +92,7 @@ TEST(WorkshopAnalysisTest, AListOfMatchesIsPrintedWithoutThoseThatFailed) {
                   {"2 Patterns in list, 1 have", name + " (orient. 3) at B1", " * \nCurrent heap", name + " (B1)"});
 }
 
-TEST(WorkshopAnalysisTest, TheAreaAroundAGroupIsKeptForEachNewPosition) {
+TEST(GeneratorAnalysisTest, TheAreaAroundAGroupIsKeptForEachNewPosition) {
     const char ring[] =
         ". . . . . . . . . . . "
         ". . . . . . . . . . . "
@@ -128,7 +128,7 @@ TEST(WorkshopAnalysisTest, TheAreaAroundAGroupIsKeptForEachNewPosition) {
     EXPECT_EQ(surround_map(group, group), -1) << "a move that is only tried leaves no map";
 }
 
-TEST(WorkshopAnalysisTest, RacesAndBlunders) {
+TEST(GeneratorAnalysisTest, RacesAndBlunders) {
     Examine(
         "O . O . O O O "
         "O O O O O O O "
@@ -166,7 +166,7 @@ TEST(WorkshopAnalysisTest, RacesAndBlunders) {
     EXPECT_TRUE(confirm_safety(At("B8"), BLACK, nullptr, nullptr));
 }
 
-TEST(WorkshopAnalysisTest, TheScoreIsThatOfAMoveGeneration) {
+TEST(GeneratorAnalysisTest, TheScoreIsThatOfAMoveGeneration) {
     const float usual_komi = komi;
     SetFreshPosition(kPosition);
     genmove(BLACK, nullptr, nullptr, nullptr, nullptr);
@@ -187,7 +187,7 @@ TEST(WorkshopAnalysisTest, TheScoreIsThatOfAMoveGeneration) {
     komi = usual_komi;
 }
 
-TEST(WorkshopAnalysisTest, InfluenceForDisplay) {
+TEST(GeneratorAnalysisTest, InfluenceForDisplay) {
     SetFreshPosition(kPosition);
     genmove(BLACK, nullptr, nullptr, nullptr, nullptr);
     const Setting watched(debug_influence_point, NO_MOVE), maps(printmoyo, 0x200 | 0x80 | 0x20);
@@ -206,7 +206,7 @@ TEST(WorkshopAnalysisTest, InfluenceForDisplay) {
     EXPECT_GT(maps_of[0][At("J1")], maps_of[1][At("J1")]) << "White's influence comes first";
 }
 
-TEST(WorkshopAnalysisTest, TheCosmicStyleCountsFrameworksInTheOpening) {
+TEST(GeneratorAnalysisTest, TheCosmicStyleCountsFrameworksInTheOpening) {
     const auto lead = [](int cosmic, int move_number) {
         const Setting style(cosmic_zavgo, cosmic);
         SetFreshPosition(std::string(361, '.').c_str());
@@ -222,7 +222,7 @@ TEST(WorkshopAnalysisTest, TheCosmicStyleCountsFrameworksInTheOpening) {
 
 // --- the choice
 
-TEST(WorkshopChoiceTest, RestrictedChoicesAgreeWithTheFullOne) {
+TEST(GeneratorChoiceTest, RestrictedChoicesAgreeWithTheFullOne) {
     SetFreshPosition(kPosition);
     int count, best[BEST_MOVES], allowed[BOARDSIZE];
     const int chosen = genmove(BLACK, nullptr, nullptr, &count, best);
@@ -248,7 +248,7 @@ TEST(WorkshopChoiceTest, RestrictedChoicesAgreeWithTheFullOne) {
     EXPECT_EQ(genmove(BLACK, nullptr, nullptr, nullptr, nullptr), chosen);
 }
 
-TEST(WorkshopChoiceTest, ChancesAgreeWithDrawingByLot) {
+TEST(GeneratorChoiceTest, ChancesAgreeWithDrawingByLot) {
     struct Candidate {
         float value, scaling;  // without its random part
     };
@@ -277,7 +277,7 @@ TEST(WorkshopChoiceTest, ChancesAgreeWithDrawingByLot) {
     }
 }
 
-TEST(WorkshopChoiceTest, ThreatsTimesAndWeights) {
+TEST(GeneratorChoiceTest, ThreatsTimesAndWeights) {
     SetFreshPosition(kPosition);
     {
         const Setting timed(showtime, 1);

@@ -1,7 +1,7 @@
 #include <algorithm>
 
 #include "BadukAiEngine/board/Board.h"
-#include "BadukAiEngine/workshop/Workshop.h"
+#include "Spare/Generator/Generator.h"
 
 // Keys of positions other than the one on the board, and the seed of the random numbers
 

@@ -2,7 +2,7 @@
 
 #include "BadukAiEngine/board/Board.h"
 #include "BadukAiEngine/life/Life.h"
-#include "BadukAiEngine/workshop/Workshop.h"
+#include "Spare/Generator/Generator.h"
 
 // The records of the analysis and of the searches, written out
 
@@ -144,13 +144,6 @@ void ascii_report_dragon(const char* point) {
 }
 
 // --- the searches
-
-void showstats() {
-    gprintf("Nodes:                    %d\n", stats.nodes);
-    gprintf("Read results entered:     %d\n", stats.results_entered);
-    gprintf("Read result hits:         %d\n", stats.result_hits);
-    gprintf("Trusted read result hits: %d\n", stats.trusted_hits);
-}
 
 // A match that has failed has lost its pattern, and is left out.
 void dump_pattern_list(const matched_patterns_list_data* list) {

@@ -4,6 +4,7 @@
 #include "BadukAiEngine/board/Board.h"
 #include "BadukAiEngine/choice/Choice.h"
 #include "BadukAiEngine/patterns/Matchers.h"
+#include "Spare/Generator/Generator.h"
 
 // Handicap stones where Black likes them: by patterns as long as one fits, then by ordinary moves
 
@@ -22,7 +23,6 @@ const int VALUE_RANGE = 10;  // a candidate further below the best has no chance
 
 handicap_candidate handicap_candidates[MOST_CANDIDATES];
 int handicap_candidate_count;
-int remaining_handicap_stones = -1, total_handicap_stones = -1;  // -1 outside a placement
 
 std::span<const pattern_point> points_of(const pattern* p) { return {p->patn, static_cast<size_t>(p->point_count)}; }
 
@@ -79,16 +79,6 @@ void place_by_patterns() {
 }
 
 }  // namespace
-
-int free_handicap_remaining_stones() {
-    ZAV_ASSERT(remaining_handicap_stones >= 0, "remaining_handicap_stones >= 0", NO_MOVE);
-    return remaining_handicap_stones;
-}
-
-int free_handicap_total_stones() {
-    ZAV_ASSERT(total_handicap_stones >= 0, "total_handicap_stones >= 0", NO_MOVE);
-    return total_handicap_stones;
-}
 
 int place_free_handicap(int desired_handicap) {
     ZAV_ASSERT(desired_handicap == 0 || desired_handicap >= 2, "desired_handicap == 0 || desired_handicap >= 2",

@@ -6,7 +6,7 @@
 #include "BadukAiEngine/life/Life.h"
 #include "BadukAiEngine/reading/ConnectionTrial.h"
 #include "BadukAiEngine/reading/MoveScores.h"
-#include "BadukAiEngine/workshop/Workshop.h"
+#include "Spare/Generator/Generator.h"
 
 // Other ways to ask the searches
 

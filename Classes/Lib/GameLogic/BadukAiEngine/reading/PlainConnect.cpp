@@ -1,7 +1,7 @@
 #include <initializer_list>
 
-#include "BadukAiEngine/workshop/Links.h"
-#include "BadukAiEngine/workshop/Workshop.h"
+#include "BadukAiEngine/reading/Links.h"
+#include "BadukAiEngine/reading/Reading.h"
 
 // The second reading of connections. It knows no distances and no ko: it proves a connection by a row of threats to
 // link within three moves, and takes what it cannot prove for cut.

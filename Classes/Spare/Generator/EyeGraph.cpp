@@ -1,4 +1,4 @@
-#include "BadukAiEngine/life/EyeGraph.h"
+#include "Spare/Generator/EyeGraph.h"
 
 #include <algorithm>
 #include <array>
@@ -7,6 +7,7 @@
 
 #include "BadukAiEngine/board/Board.h"
 #include "BadukAiEngine/life/Life.h"
+#include "Spare/Generator/Generator.h"
 
 // Sets up an eye space that is given as text: in a board full of white stones, with a living black group behind each
 // marginal point, and one more in a corner for liberties outside and ko threats.

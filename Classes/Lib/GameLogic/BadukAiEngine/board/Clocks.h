@@ -1,0 +1,39 @@
+#pragma once
+
+#include "BadukAiEngine/Globals.h"
+
+// A clock for each colour: a main time, then periods in which so many moves must be made
+
+namespace zavgo {
+
+struct TimeSettings {
+    int main_seconds = -1, period_seconds = -1, period_moves = -1;  // -1: not set
+
+    bool HasPeriods() const { return period_seconds > 0 && period_moves > 0; }
+};
+inline TimeSettings time_settings;
+int have_time_settings();  // periods without moves mean that there is no limit
+
+struct clock_reading {
+    double seconds_left;
+    double last_move_seconds;  // -1 before the first measurement
+    int period_moves_left, move_number, in_byoyomi;
+};
+struct clock_record {
+    clock_reading reported, estimated;  // as the host says, as the generator counts
+    int out_of_time;
+};
+inline clock_record white_clock, black_clock;
+inline clock_record& clock_of(int color) { return color == WHITE ? white_clock : black_clock; }
+
+void init_timers();
+void clock_push_button(int color);  // after color's move; nothing without time settings
+void clock_push_button_at(int color, double now);
+double zg_gettimeofday();  // whole seconds
+
+// of the moves made with showtime
+inline double total_time, slowest_time;
+inline int slowest_move, slowest_movenum;
+void note_move_time(int move, double seconds);
+
+}  // namespace zavgo
