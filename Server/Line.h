@@ -94,7 +94,7 @@ public:
 
     // For the loop, which shares its time out
     double served_until = 0;  // real time, ahead of the present by how much it has had lately
-    double rests_until = 0;   // after a dear message
+    double rests_until = 0;   // after a costly message
     double hushed_until = 0;  // after one that others have heard of
     bool has_joined = false;  // an account has been made for it
 

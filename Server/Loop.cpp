@@ -22,7 +22,7 @@ static constexpr double kGoneSeconds = 13;     // without a word from a player: 
 static constexpr double kSilentSeconds = 60;   // without one from or to somebody who has not logged in
 static constexpr double kAgainSeconds = 0.25;  // until a message that had to wait is tried again
 static constexpr double kSignSeconds = 5;      // whoever waits for his turn hears that the server is there
-static constexpr double kRestSeconds = 0.25;   // of a line between two dear messages
+static constexpr double kRestSeconds = 0.25;   // of a line between two costly messages
 static constexpr double kHushSeconds = 0.02;   // of a line that has made the server say something to others
 static constexpr double kTurnSeconds = 0.003;  // real ones, after which no further line is served
 
@@ -110,15 +110,15 @@ void Loop::Accept(int listener, bool login_port) {
 // --- Serving ---
 
 // What it brings is kept for ever, or it hashes a password.
-static bool IsDear(const ReceivedMsg& message) {
-    static constexpr int kDear[] = {MSG_JOIN_REQ, MSG_PURCHASE_REQ, MSG_SYNC_REQ, MSG_PASSWORD_REQ};
-    return std::ranges::count(kDear, message.id) > 0;
+static bool IsCostly(const ReceivedMsg& message) {
+    static constexpr int kCostly[] = {MSG_JOIN_REQ, MSG_PURCHASE_REQ, MSG_SYNC_REQ, MSG_PASSWORD_REQ};
+    return std::ranges::count(kCostly, message.id) > 0;
 }
 
 static bool CanBeServed(Line& line) {
     const ReceivedMsg* next = line.Peek();
     if (!next || line.IsBehind() || Clock::Now() < line.hushed_until) return false;
-    return !IsDear(*next) || Clock::Now() >= line.rests_until;
+    return !IsCostly(*next) || Clock::Now() >= line.rests_until;
 }
 
 // However fast somebody talks, the others hear of fifty of his requests a second at most.
@@ -133,16 +133,16 @@ void Loop::ServeOne(Line& line) {
     line.hushed_until = Clock::Now() + kAgainSeconds;
 }
 
-// One dear message, or a few others
+// One costly message, or a few others
 void Loop::Serve(Line& line) {
     static constexpr int kMessagesMost = 16;
     static constexpr double kShares = 100;  // whoever takes more than one of them falls behind the others
     const double start = RealTime();
-    if (IsDear(*line.Peek())) {
+    if (IsCostly(*line.Peek())) {
         line.rests_until = Clock::Now() + kRestSeconds;
         ServeOne(line);
     } else {
-        for (int i = 0; i < kMessagesMost && CanBeServed(line) && !IsDear(*line.Peek()); ++i) {
+        for (int i = 0; i < kMessagesMost && CanBeServed(line) && !IsCostly(*line.Peek()); ++i) {
             ServeOne(line);
             if (RealTime() - start > kTurnSeconds) break;
         }
@@ -151,10 +151,10 @@ void Loop::Serve(Line& line) {
 }
 
 // Those whose next message is of this kind, and first who has had least
-std::vector<Line*> Loop::Waiting(bool dear) {
+std::vector<Line*> Loop::Waiting(bool costly) {
     std::vector<Line*> waiting;
     for (const auto& line : m_Lines)
-        if (CanBeServed(*line) && IsDear(*line->Peek()) == dear) waiting.push_back(line.get());
+        if (CanBeServed(*line) && IsCostly(*line->Peek()) == costly) waiting.push_back(line.get());
     std::ranges::stable_sort(waiting, {}, &Line::served_until);
     return waiting;
 }
@@ -172,7 +172,7 @@ bool Loop::ServeLines() {
 
 // One a turn, when the others' answers are out. Its own leaves with the next turn. New accounts have a pace, and
 // whoever has been given one comes last.
-bool Loop::ServeDear() {
+bool Loop::ServeCostly() {
     const auto joins = [](Line* line) { return line->Peek()->id == MSG_JOIN_REQ; };
     std::vector<Line*> waiting = Waiting(true);
     if (!m_NewAccounts.IsFree()) std::erase_if(waiting, joins);
@@ -198,7 +198,7 @@ void Loop::CloseSilentLines() {
     for (const auto& line : m_Lines) {
         const ReceivedMsg* next = line->Peek();
         if (!next && is_gone(*line)) line->closing = true;
-        const bool waits = next && IsDear(*next) && !line->WantsToWrite();
+        const bool waits = next && IsCostly(*next) && !line->WantsToWrite();
         if (waits && m_ReadAt - line->said_at > kSignSeconds) line->Send(MSG_PING);
     }
 }
@@ -268,7 +268,7 @@ bool Loop::Turn(int most_ms) {
     Tick();
     m_World.EndTurn();
     if (WriteLines()) m_WorkLeft = true;
-    if (ServeDear()) m_WorkLeft = true;
+    if (ServeCostly()) m_WorkLeft = true;
     return m_WorkLeft;
 }
 

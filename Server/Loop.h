@@ -31,9 +31,9 @@ private:
     bool MakeRoom();
     void ServeOne(Line& line);
     void Serve(Line& line);
-    std::vector<Line*> Waiting(bool dear);
+    std::vector<Line*> Waiting(bool costly);
     bool ServeLines();
-    bool ServeDear();
+    bool ServeCostly();
     void CloseSilentLines();
     void Tick();
     bool WriteLines();
