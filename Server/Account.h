@@ -36,9 +36,13 @@ struct Account {
     int32_t level_points = 0;                  // of the ranking by level
     bool house = false;                        // a computer player
 
-    bool in_game = false;      // from the start of a game until its result is stored
-    int32_t stake = 0;         // coins he has paid for that game
-    bool game_voided = false;  // the server stopped during his game, and he has not been told
+    bool in_game = false;         // from the start of a game until its result is stored
+    int32_t stake = 0;            // coins he has paid for that game
+    bool game_voided = false;     // as older files say that he has not been told; it is an `untold` notice now
+    std::vector<int32_t> untold;  // notices that wait for his next visit
+
+    int32_t title_place = 0;    // in the queue for a fame title: ten times the title and his place, both from 1
+    int64_t challenged_at = 0;  // his last match for one, in seconds since 1970
 
     std::vector<uint64_t> friends, blocked;  // account keys
     std::vector<uint64_t> asked_by;          // open friend requests
@@ -81,6 +85,9 @@ void EachOwnValue(A& account, Visit visit) {
     visit("in_game", account.in_game);
     visit("stake", account.stake);
     visit("game_voided", account.game_voided);
+    visit("untold", account.untold);
+    visit("title_place", account.title_place);
+    visit("challenged_at", account.challenged_at);
     visit("friends", account.friends);
     visit("blocked", account.blocked);
     visit("asked_by", account.asked_by);

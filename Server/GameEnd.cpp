@@ -85,6 +85,9 @@ static void Settle(World& world, const Room& room, const Outcome& outcome) {
     StoreResult(world, room, winner, outcome.kind, margin);
     StoreGame(world, room, winner, outcome.kind, margin);
     TellEnd(world, room);
+    for (const int seat : {0, 1})
+        if (winner >= 0 && !room.seats[seat].user)
+            Tell(world, *room.seats[seat].account, winner == seat ? Notice::GameWon : Notice::GameLost);
     if (room.title >= 0) TitleMatchOver(world, room.title, winner < 0 ? 0 : room.seats[winner].account->Key());
 }
 
@@ -149,7 +152,7 @@ void CountGame(World& world, Room& room) {
 bool BreakOffGame(World& world, Room& room) {
     if (room.seats[0].account->house && room.seats[1].account->house) return true;
     if (!room.unstored)
-        for (const Seat& seat : room.seats) world.accounts.Change(*seat.account).game_voided = !seat.account->house;
+        for (const Seat& seat : room.seats) TellLater(world, *seat.account, Notice::GameVoided);
     if (TryToEnd(world, room, room.unstored.value_or(Outcome{}))) return true;
     EndUnstored(world, room);
     return false;

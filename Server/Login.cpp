@@ -120,19 +120,16 @@ void OnLogin(World& world, Line& line, const LOGIN_REQ& request) {
     if (line.again) return;
     if (session == Session::kOnOtherDevice) return Refuse(line, LOGIN_ELSEWHERE);
     if (SessionsFrom(world, line.address) >= kSessionsMost) return Refuse(line, LOGIN_FULL);
-    bool voided = false;
-    const bool stored = world.Atomically([&] {  // who cannot be stored comes in as he was
+    world.Atomically([&] {  // who cannot be stored comes in as he was
         Account& own = world.accounts.Change(*account);
         if (own.in_game && !FindLostGame(world, own)) {
             GiveStakeBack(own);
-            own.game_voided = true;
+            TellLater(world, own, Notice::GameVoided);
         }
-        voided = std::exchange(own.game_voided, false);
         StartDay(own);
     });
     User* user = world.AddUser(*account, &line);
     if (!user) return Refuse(line, LOGIN_FULL);
-    user->game_voided = voided && stored;
     Log(STDOUT_FILENO, "%d has logged in", user->number);
 
     world.accounts.PutPlace(*account);

@@ -7,6 +7,7 @@
 #include "Server/Handlers.h"
 #include "Server/Matching.h"
 #include "Server/Profile.h"
+#include "Server/Refusals.h"
 
 static constexpr double kOpeningSeconds = 20;
 static constexpr int kWaitSeconds = 30, kExtraSeconds = 60;  // for a lost line: the first runs down before the second
@@ -288,19 +289,34 @@ void ForgetPlayer(World& world, const Account& account) {
 
 // --- Time ---
 
+// When both lines break at once that is no player's fault. Whoever comes back in his time wins; else the game is void.
+static bool BrokeAtOnce(const Room& room) {
+    static constexpr double kAtOnce = 10;
+    const auto& [black, white] = room.seats;
+    return black.lost_at > 0 && white.lost_at > 0 && std::abs(black.lost_at - white.lost_at) < kAtOnce;
+}
+
+static void TickLostLines(World& world, Room& room, double now) {
+    const auto is_gone = [&](int seat) {
+        return room.seats[seat].lost_at > 0 && SecondsAway(room.seats[seat], now) >= kWaitSeconds + kExtraSeconds;
+    };
+    const bool black = is_gone(0), white = is_gone(1);
+    if (!BrokeAtOnce(room)) {
+        if (black || white) EndGame(world, room, black ? 1 : 0, END_LINE);
+    } else if (black && white) {
+        EndGame(world, room, -1, END_VOID);
+        for (const Seat& seat : room.seats) Tell(world, *seat.account, Notice::LinesLost);
+    }
+}
+
 static void TickRoom(World& world, Room& room, double now) {
     if (room.stage != kPlaying) {
         if (now > room.deadline) CloseRoom(world, room);
         return;
     }
     if (room.unstored) return RetryResult(world, room, now);
-    for (int seat : {0, 1}) {
-        const Seat& player = room.seats[seat];
-        if (player.lost_at == 0 || SecondsAway(player, now) < kWaitSeconds + kExtraSeconds) continue;
-        EndGame(world, room, 1 - seat, END_LINE);
-        return;
-    }
-    TickClocks(world, room, now);
+    TickLostLines(world, room, now);
+    if (room.stage == kPlaying && !room.unstored) TickClocks(world, room, now);
 }
 
 void TickRooms(World& world, double now) {

@@ -55,15 +55,17 @@ struct User {
     // The client's own lists. Changes that happen while it loads them are kept back: it would ignore them.
     enum Lists { kNone, kLoading, kLive } lists = kNone;
     std::set<int> missed_users, missed_rooms;
-    int notice_day = 0;        // on which he last got the notice: the lobby asks first, then he himself
-    bool greeted = false;      // has got what every lobby gets once
-    bool game_voided = false;  // is told so then
-    size_t records_sent = 0;   // of friends, in the last answer
-    int offered_day = 0;       // of the oldest daily offer that he has not answered
+    int notice_day = 0;       // on which he last got the notice: the lobby asks first, then he himself
+    bool greeted = false;     // has got what every lobby gets once
+    size_t records_sent = 0;  // of friends, in the last answer
+    int offered_day = 0;      // of the oldest daily offer that he has not answered
 
     bool announced = false;  // the others have him in their lists
 
     bool IsInLobby() const { return lists == kLive && !room; }  // or on a screen that the server does not know of
+
+    double called_until = 0;  // a title match waits for the end of his game: until then he begins no other
+    double deaf_since = 0;    // it waits for his app, which starts or lies in the background; 0: it does not
 };
 
 struct WrongPassword {

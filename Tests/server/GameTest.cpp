@@ -120,6 +120,25 @@ TEST_F(Game, IsLostWhenTheLineStaysLost) {
     EXPECT_EQ(end.rematch, 0);
 }
 
+TEST_F(Game, IsVoidWhenBothLinesBreakAtOnceAndNobodyComesBack) {
+    const int coins = black->record.coins;
+    for (TestClient* client : {black, white}) client->Hang();
+    server.Run(95);
+    for (TestClient* client : {black, white}) {
+        Return(*client);
+        client->OpenLobby();
+        EXPECT_EQ(client->record.coins, coins);
+        EXPECT_NE(Str(client->Await<SERVER_NOTICE>(MSG_SERVER_NOTICE_NTF).text).find("coin is back"),
+                  std::string::npos);
+    }
+    StartMatch();
+    for (TestClient* client : {black, white}) client->Hang();
+    server.Run(85);
+    Return(*black);
+    black->EnterRoom();
+    EXPECT_EQ(black->Await<BADUK_ENDGAME>(MSG_GAME_END_NTF).winner, 1);
+}
+
 TEST_F(Game, TimeAwayAddsUp) {
     for (int left : {90, 50, 10}) {
         black->Send(MSG_ROOM_LEAVE_REQ, ROOM_USER{});
