@@ -156,7 +156,10 @@ void World::Receive(Line& line, const ReceivedMsg& message) {
     if (handler == kHandlers.end()) return;
     const bool loads = message.id == MSG_PING || message.id == MSG_ROOM_LIST_REQ || message.id == MSG_USER_LIST_REQ ||
                        message.id == MSG_RANKING_REQ;
-    if (line.user && !loads) SendMissedChanges(*line.user);
+    if (line.user && !loads) {
+        SendMissedChanges(*line.user);
+        line.user->away_kind = -1;  // an app in the background says nothing of its own
+    }
     const uint64_t mark = Line::Mark();
     if (Atomically([&] { handler->second(*this, line, message.Reader()); })) return;
     if (!line.user) line.TakeBack(mark);

@@ -16,7 +16,8 @@ static constexpr double kRetryEvery = 2, kRetrySeconds = 60;  // for a result th
 // --- The end ---
 
 static bool MayPlayAgain(const Room& room, const Outcome& outcome) {
-    return room.seats[0].user && room.seats[1].user && room.title < 0 && outcome.kind != END_VOID;
+    const auto may = [](const Seat& seat) { return seat.user && !IsCalled(*seat.user); };
+    return may(room.seats[0]) && may(room.seats[1]) && room.title < 0 && outcome.kind != END_VOID;
 }
 
 static BADUK_ENDGAME EndRecord(const Room& room, const Outcome& outcome) {
@@ -95,6 +96,7 @@ static void Close(World& world, Room& room) {
     StopClocks(room);
     room.unstored.reset();
     room.stage = kOver;
+    room.over_at = Clock::Now();
     const bool is_empty = !room.seats[0].user && !room.seats[1].user;
     const bool may_play = MayPlayAgain(room, room.outcome);
     room.deadline = Clock::Now() + (may_play ? kLookingSeconds : is_empty ? 0 : kClosingSeconds);
@@ -117,6 +119,7 @@ static bool TryToEnd(World& world, Room& room, const Outcome& outcome) {
 static void EndUnstored(World& world, Room& room) {
     room.outcome = {};
     TellEnd(world, room);
+    if (room.title >= 0) TitleMatchOver(world, room.title, 0);
     Close(world, room);
 }
 

@@ -30,7 +30,9 @@ static Invitation* FindInvitation(World& world, const Account& account) {
 }
 
 // Players and spectators have no way to answer.
-static bool IsFree(World& world, const User& user) { return !user.room && !FindLostGame(world, *user.account); }
+static bool IsFree(World& world, const User& user) {
+    return !user.room && !IsCalled(user) && !FindLostGame(world, *user.account);
+}
 
 static bool Plays(const User& user) { return user.room && user.room->stage != kOver && SeatOf(*user.room, user) >= 0; }
 

@@ -180,7 +180,8 @@ void OnItemUse(World& world, User& user, const ITEM_USE& request) {
     USER_RECORD& record = world.accounts.Change(*user.account).record;
     const bool free = user.room && user.room->stage == kOver;
     int result = ITEM_REFUSED;
-    if (request.item == ITEM_ESTIMATE || request.item == ITEM_JOSEKI_DRILL) {
+    const bool called_away = request.item == ITEM_JOSEKI_DRILL && user.room;  // to a match: he shall not pay for it
+    if ((request.item == ITEM_ESTIMATE || request.item == ITEM_JOSEKI_DRILL) && !called_away) {
         if (free || record.counting_coins > 0)
             result = ITEM_TOOK_COUNTING_COIN;
         else if (record.coins > 0)

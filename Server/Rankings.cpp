@@ -1,6 +1,8 @@
 #include "Server/Rankings.h"
 
 #include <algorithm>
+#include <limits>
+#include <map>
 
 #include "Engine/Clock.h"
 #include "Server/Handlers.h"
@@ -11,6 +13,7 @@
 static constexpr int kRows = 30;
 static constexpr double kOrderEvery = 60;
 static constexpr double kMatchPause = 20;  // after a first reservation, and after a match
+static constexpr int kOfTitle = 10;        // places that an account's number has room for
 
 // --- The order of the players ---
 
@@ -75,6 +78,51 @@ static void Order(World& world) {
 
 // --- Fame titles ---
 
+static bool Queues(const World& world, uint64_t key) {
+    return std::ranges::any_of(world.titles, [&](const Title& title) {
+        return title.challenger == key || std::ranges::count(title.queue, key) > 0;
+    });
+}
+
+// Nobody takes it from him unheard.
+static void LosePlace(World& world, uint64_t key) {
+    if (const Account* account = world.accounts.ByKey(key)) Tell(world, *account, Notice::PlaceLost);
+}
+
+// After the holders are known
+static void OpenQueues(World& world) {
+    std::map<int, uint64_t> places;
+    for (const auto& [key, account] : world.accounts.All())
+        if (account.title_place > 0) places.emplace(account.title_place, key);
+    for (const auto& [place, key] : places) {
+        const int index = place / kOfTitle - 1;
+        if (index < 0 || index >= FAME_TITLES) continue;
+        Title& title = world.titles[index];
+        title.stored.push_back(key);
+        title.match_at = Clock::Now() + kMatchPause;
+        title.holder ? title.queue.push_back(key) : LosePlace(world, key);
+    }
+}
+
+static void PutIntoPlace(World& world, uint64_t key, int place) {
+    const Account* account = world.accounts.ByKey(key);
+    if (account && account->title_place != place) world.accounts.Change(*account).title_place = place;
+}
+
+void KeepQueues(World& world) {
+    for (int i = 0; i < FAME_TITLES; ++i) {
+        Title& title = world.titles[i];
+        std::vector<uint64_t> places = title.queue;
+        if (title.challenger) places.insert(places.begin(), title.challenger);
+        if (places == title.stored) continue;
+        for (const uint64_t key : title.stored)
+            if (!Queues(world, key)) PutIntoPlace(world, key, 0);
+        int place = kOfTitle * (i + 1);
+        for (const uint64_t key : places) PutIntoPlace(world, key, ++place);
+        title.stored = places;
+    }
+}
+
 void OpenRankings(World& world) {
     world.titles.resize(FAME_TITLES);
     for (const auto& [key, account] : world.accounts.All())
@@ -84,6 +132,7 @@ void OpenRankings(World& world) {
             if (holder == key) continue;
             world.accounts.Change(account).record.fame_title = 0;  // an older server could give it twice
         }
+    OpenQueues(world);
     Order(world);
 }
 
@@ -139,8 +188,12 @@ void LeaveTitles(World& world, const Account& account) {
     for (int i = 0; i < FAME_TITLES; ++i) {
         Title& title = world.titles[i];
         std::erase(title.queue, account.Key());
+        if (title.challenger == account.Key()) title.challenger = 0;
         if (title.holder != account.Key()) continue;
+        for (const uint64_t key : title.queue) LosePlace(world, key);
+        const std::vector<uint64_t> stored = title.stored;
         title = {};
+        title.stored = stored;
         TellHolder(world, i);
     }
 }
@@ -173,9 +226,16 @@ void OnTitleQueue(World& world, User& user, const OPTION_MSG& request) {
     Send(user, MSG_TITLE_QUEUE_RES, answer);
 }
 
-static bool Queues(const World& world, uint64_t key) {
-    return std::ranges::any_of(world.titles,
-                               [&](const Title& title) { return std::ranges::count(title.queue, key) > 0; });
+// Whoever makes room in a full queue: who has gone, or has no coin for the match; then who had his last match later
+// than the newcomer. So a few who come again and again keep nobody out.
+static uint64_t WhoMakesRoom(World& world, const Title& title, const Account& newcomer) {
+    const auto last_match = [&](uint64_t key) {
+        const Account* account = world.accounts.ByKey(key);
+        const bool waits = account && !account->house && world.FindOnLine(*account) && CanPayForGame(*account);
+        return waits ? account->challenged_at : std::numeric_limits<int64_t>::max();
+    };
+    const uint64_t latest = *std::ranges::max_element(title.queue, {}, last_match);
+    return last_match(latest) > newcomer.challenged_at ? latest : 0;
 }
 
 static RESERVE_RESULT Reserve(World& world, const Account& account, int title) {
@@ -186,14 +246,11 @@ static RESERVE_RESULT Reserve(World& world, const Account& account, int title) {
     if (account.record.rank != kHighestRank) return RESERVE_NOT_9DAN;
     if (!CanPayForGame(account)) return RESERVE_TOO_FEW_COINS;
     std::vector<uint64_t>& queue = world.titles[title].queue;
-    if (queue.size() >= kPlaces) {  // whoever has gone makes room
-        const auto is_there = [&](uint64_t key) {
-            const Account* other = world.accounts.ByKey(key);
-            return other && world.FindOnLine(*other);
-        };
-        const auto gone = std::ranges::find_if_not(queue, is_there);
-        if (gone == queue.end()) return RESERVE_QUEUE_FULL;
-        queue.erase(gone);
+    if (queue.size() >= kPlaces) {
+        const uint64_t key = WhoMakesRoom(world, world.titles[title], account);
+        if (key == 0) return RESERVE_QUEUE_FULL;
+        std::erase(queue, key);
+        LosePlace(world, key);
     }
     if (queue.empty()) world.titles[title].match_at = Clock::Now() + kMatchPause;
     queue.push_back(account.Key());
@@ -224,15 +281,37 @@ void OnTitleCancel(World& world, User& user, const OPTION_MSG& request) {
 
 // --- Title matches ---
 
-// On line, and in the lobby unless he is of the house, whose players can be fetched from their games
-static User* ReadyUser(World& world, uint64_t key) {
-    const Account* account = world.accounts.ByKey(key);
-    User* user = account ? world.FindOnLine(*account) : nullptr;
-    if (!user || FindLostGame(world, *account)) return nullptr;
-    return account->house || user->IsInLobby() ? user : nullptr;
+// Whoever is on line is called wherever he is: his app takes him there from every screen. Only for the end of a game,
+// and a look at its result, does the match wait.
+static bool IsBusy(World& world, const User& user, double now) {
+    static constexpr double kResultSeconds = 20;
+    const Room* room = user.room;
+    const bool seated = room && SeatOf(*room, user) >= 0;
+    return FindLostGame(world, *user.account) ||
+           (seated && (room->stage != kOver || now < room->over_at + kResultSeconds));
 }
 
-static void StartTitleMatch(World& world, int index, User& holder, User& challenger) {
+// An app that starts or lies in the background would not take him there. Anybody can say that, so it holds no longer
+// than the longest that an app stays away.
+static bool IsDeaf(User& user, double now) {
+    static constexpr double kLongest = 660;
+    if (user.lists != User::kNone && user.away_kind < 0)
+        user.deaf_since = 0;
+    else if (user.deaf_since == 0)
+        user.deaf_since = now;
+    return user.deaf_since > 0 && now - user.deaf_since < kLongest;
+}
+
+// Players of the house can be fetched from their games.
+static bool CanCome(World& world, User& user, double now) {
+    return user.account->house || (!IsBusy(world, user, now) && !IsDeaf(user, now));
+}
+
+bool IsCalled(const User& user) { return Clock::Now() < user.called_until; }
+
+static void Call(User& user, double now) { user.called_until = now + 1; }
+
+static bool StartTitleMatch(World& world, int index, User& holder, User& challenger) {
     TITLE_MATCH_STATE state{};
     state.star_count =
         std::min<int>(holder.account->record.stars_9dan, 4);  // the room shows one more, and five at most
@@ -242,7 +321,7 @@ static void StartTitleMatch(World& world, int index, User& holder, User& challen
     terms.title = index;
     if (world.options.main_seconds > 0) terms.main_seconds = world.options.main_seconds;
     const Room* room = OpenRoom(world, challenger, holder, terms);
-    if (!room) return;
+    if (!room) return false;
     TITLE_MATCH_INFO info{};
     const USER_RECORD &first = holder.account->record, &second = challenger.account->record;
     Put(info.name_1, holder.account->Name());
@@ -256,14 +335,24 @@ static void StartTitleMatch(World& world, int index, User& holder, User& challen
     info.wins_2 = second.wins;
     for (const auto& [number, user] : world.users)
         if (!user->room) Send(*user, MSG_TITLE_MATCH_NTF, info);
+    return true;
+}
+
+static void TellTitle(World& world, const Account& account, bool new_holder, Notice notice) {
+    if (User* user = world.FindOnLine(account); user && new_holder) SendRecord(*user);
+    Tell(world, account, notice);
 }
 
 void TitleMatchOver(World& world, int index, uint64_t winner) {
     Title& title = world.titles[index];
+    const uint64_t challenger = std::exchange(title.challenger, 0);
+    title.match_at = Clock::Now() + kMatchPause;
     const Account* holder = world.accounts.ByKey(title.holder);
     const Account* champion = world.accounts.ByKey(winner);
-    if (!holder || !champion) return;
-    title.match_at = Clock::Now() + kMatchPause;
+    if (!holder || !champion) {
+        if (holder && world.accounts.ByKey(challenger)) title.queue.insert(title.queue.begin(), challenger);
+        return;
+    }
     title.dodged = 0;
     if (champion == holder) {
         ++world.accounts.Change(*holder).title_defences;
@@ -273,19 +362,15 @@ void TitleMatchOver(World& world, int index, uint64_t winner) {
         TellTitleTaken(world, *champion, holder, index + 1);
     }
     TellHolder(world, index, champion != holder);
-    const auto tell = [&](const Account& account, Notice notice) {
-        User* user = world.FindOnLine(account);
-        if (!user) return;
-        if (champion != holder) SendRecord(*user);
-        SendNotice(*user, notice);
-    };
-    if (champion != holder) tell(*holder, Notice::TitleLost);
-    tell(*champion, champion == holder ? Notice::TitleKept : Notice::TitleWon);
+    if (champion == holder) return TellTitle(world, *holder, false, Notice::TitleKept);
+    TellTitle(world, *holder, true, Notice::TitleLost);
+    TellTitle(world, *champion, true, Notice::TitleWon);
 }
 
-// A challenger who is not to blame comes first again. A holder who dodges twice has lost.
+// A challenger who is not to blame comes first again. A holder who dodges twice within a while has lost.
 void TitleMatchMissed(World& world, const Room& room) {
     static constexpr int kDodgesMost = 1;
+    static constexpr double kForgottenAfter = 1800;
     enum { kChallenger, kHolder };
     const bool one_has_left = !room.seats[kChallenger].user || !room.seats[kHolder].user;
     const auto is_to_blame = [&](int seat) {
@@ -293,35 +378,63 @@ void TitleMatchMissed(World& world, const Room& room) {
         return one_has_left ? !user : !user->ready || !CanPay(room, seat);
     };
     Title& title = world.titles[room.title];
-    title.match_at = Clock::Now() + kMatchPause;
-    if (is_to_blame(kChallenger)) return;
-    const uint64_t key = room.seats[kChallenger].account->Key();
-    if (is_to_blame(kHolder) && ++title.dodged > kDodgesMost &&
-        world.Atomically([&] { TitleMatchOver(world, room.title, key); }))
-        return;
-    if (!Queues(world, key)) title.queue.insert(title.queue.begin(), key);
+    const Account &challenger = *room.seats[kChallenger].account, &holder = *room.seats[kHolder].account;
+    const bool holder_missed = is_to_blame(kHolder), challenger_missed = is_to_blame(kChallenger);
+    const double now = Clock::Now();
+    if (holder_missed && !challenger_missed) {
+        if (now > title.dodged_at + kForgottenAfter) title.dodged = 0;
+        title.dodged_at = now;
+        if (++title.dodged > kDodgesMost &&
+            world.Atomically([&] { TitleMatchOver(world, room.title, challenger.Key()); }))
+            return;
+        Tell(world, holder, Notice::TitleMissed);
+        Tell(world, challenger, Notice::OpponentMissing);
+    }
+    TitleMatchOver(world, room.title, 0);
+    if (!challenger_missed) return;
+    std::erase(title.queue, challenger.Key());
+    Tell(world, challenger, Notice::PlaceLost);
+    if (!holder_missed) Tell(world, holder, Notice::OpponentMissing);
+}
+
+// Who has lost his rank meanwhile plays for no title.
+static void DropUnfit(World& world, Title& title) {
+    for (const uint64_t key : std::vector(title.queue)) {
+        const Account* account = world.accounts.ByKey(key);
+        if (account && account->record.rank == kHighestRank) continue;
+        std::erase(title.queue, key);
+        LosePlace(world, key);
+    }
 }
 
 // The first of the queue who is there plays; those who are not keep their places.
 static void TickTitle(World& world, int index, double now) {
     Title& title = world.titles[index];
-    std::erase_if(title.queue, [&](uint64_t key) {  // who has lost his rank meanwhile plays for no title
-        const Account* account = world.accounts.ByKey(key);
-        return !account || account->record.rank != kHighestRank;
-    });
-    User* holder = title.queue.empty() || now < title.match_at ? nullptr : ReadyUser(world, title.holder);
+    if (title.queue.empty()) return;
+    DropUnfit(world, title);
+    const Account* account = world.accounts.ByKey(title.holder);
+    User* holder = account && now >= title.match_at ? world.FindOnLine(*account) : nullptr;
     if (!holder) return;
-    const auto first = std::ranges::find_if(title.queue, [&](uint64_t key) {
-        const User* user = ReadyUser(world, key);
-        return user && CanPayForGame(*user->account);
-    });
-    if (first == title.queue.end()) return;
-    const uint64_t key = *first;
+    std::vector<User*> challengers;
+    for (const uint64_t key : title.queue) {
+        User* user = world.FindOnLine(*world.accounts.ByKey(key));
+        if (user && CanPayForGame(*user->account)) challengers.push_back(user);
+    }
+    const auto can_come = [&](User* user) { return CanCome(world, *user, now); };
+    const auto first = std::ranges::find_if(challengers, can_come);
+    if (first == challengers.end()) {
+        if (can_come(holder)) std::ranges::for_each(challengers, [&](User* user) { Call(*user, now); });
+        return;
+    }
+    if (!can_come(holder)) return Call(*holder, now);
+    User& challenger = **first;
+    const uint64_t key = challenger.account->Key();
     FreeHousePlayers(world, title.holder, key);
-    User* challenger = ReadyUser(world, key);
-    if (!challenger || holder->room || challenger->room) return;
-    std::erase(world.titles[index].queue, key);
-    StartTitleMatch(world, index, *holder, *challenger);
+    if (IsBusy(world, *holder, now) || IsBusy(world, challenger, now)) return;
+    if (!StartTitleMatch(world, index, *holder, challenger)) return;
+    std::erase(title.queue, key);
+    title.challenger = key;
+    world.accounts.Change(*challenger.account).challenged_at = Clock::WallTime();
 }
 
 void TickRankings(World& world, double now) {

@@ -10,6 +10,7 @@
 #include "Server/Refusals.h"
 
 static constexpr double kOpeningSeconds = 20;
+static constexpr double kTitleSeconds = 45;                  // twice, a title's holder has as long as for a lost line
 static constexpr int kWaitSeconds = 30, kExtraSeconds = 60;  // for a lost line: the first runs down before the second
 static constexpr double kShortestAbsence = 2;                // that counts, or whoever comes and goes could for ever
 
@@ -88,10 +89,10 @@ static void Sit(User& user, Room& room) {
 
 Room* OpenRoom(World& world, User& black, User& white, const Terms& terms) {
     const int number = world.FreeRoomNumber();
-    if (number == 0) return nullptr;
+    if (number == 0 || (terms.title < 0 && (IsCalled(black) || IsCalled(white)))) return nullptr;
     auto room = std::make_unique<Room>();
     room->number = number;
-    room->deadline = Clock::Now() + kOpeningSeconds;
+    room->deadline = Clock::Now() + (terms.title < 0 ? kOpeningSeconds : kTitleSeconds);
     room->rated = terms.rated;
     room->handicap = terms.handicap;
     room->main_seconds = terms.main_seconds;
@@ -269,7 +270,9 @@ bool LeaveRoom(World& world, User& user, int away_stage) {
     return true;
 }
 
-void OnRoomLeave(World& world, User& user, const ROOM_USER&) {
+void OnRoomLeave(World& world, User& user, const ROOM_USER& request) {
+    // He has pressed the exit of another one before he could hear that he is called to this: his app goes here now.
+    if (user.room && !user.ready && request.room_number != 0 && request.room_number != user.room->number) return;
     LeaveRoom(world, user, AWAY_LEFT);
     Send(user, MSG_ROOM_LEAVE_RES, int32_t{0});
 }

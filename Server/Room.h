@@ -56,6 +56,7 @@ struct Room {
     std::array<Seat, 2> seats;
     std::vector<User*> viewers;
     double deadline = 0;  // opening: both screens must stand; unstored: it is void; over: the room closes
+    double over_at = 0;   // when its last game has ended
     bool announced = false;
 
     bool rated = true;

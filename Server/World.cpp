@@ -133,6 +133,7 @@ bool World::Atomically(const std::function<void()>& change) {
     const uint64_t mark = Line::Mark();
     const std::vector<Title> titles_before = titles;
     change();
+    KeepQueues(*this);
     if (accounts.Commit()) {
         games.Settle(true);
         m_StoredMark = Line::Mark();

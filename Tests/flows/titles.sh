@@ -72,14 +72,14 @@ taptext "Resign"
 until text "Yes"
 wait 0.5
 taptext "Yes"
-until text "You have lost the title match"
+until text "You have lost your fame title"
 until text "Black wins by resignation"
 wait 0.5
 taptext "OK"
 until notext "Black wins by resignation"
 wait 0.5
 key back
-until notext "You have lost the title match"
+until notext "You have lost your fame title"
 wait 0.5
 taptext "Exit"
 

@@ -100,6 +100,7 @@ TEST_F(Store, AnAccountComesBackAsAWhole) {
     ASSERT_TRUE(back);
     account.record.ranking = back->record.ranking;  // is worked out anew
     account.orders.clear();                         // these have moved
+    account.title_place = 0;                        // nobody holds that title
     EXPECT_EQ(std::memcmp(&back->record, &account.record, sizeof(account.record)), 0);
     EXPECT_EQ(std::memcmp(&back->details, &account.details, sizeof(account.details)), 0);
     EXPECT_EQ(OwnValues(*back), OwnValues(account));

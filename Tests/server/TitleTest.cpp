@@ -1,3 +1,5 @@
+#include <functional>
+
 #include "Engine/Clock.h"
 #include "Server/Handlers.h"
 #include "Server/Profile.h"
@@ -44,7 +46,28 @@ protected:
         return holder ? holder->Name() : "";
     }
 
-    TestServer server{{.house_players = 0}};
+    static std::string Notice(TestClient& client) {
+        return Str(client.Await<SERVER_NOTICE>(MSG_SERVER_NOTICE_NTF).text);
+    }
+    // Two who play each other by chance
+    void StartGame(TestClient& a, TestClient& b) {
+        for (TestClient* client : {&a, &b}) client->Send(MSG_AUTO_MATCH_REGIST_REQ, AUTO_MATCH_REGIST{});
+        for (TestClient* client : {&a, &b}) client->TakeMatch();
+        for (TestClient* client : {&a, &b}) client->Await(MSG_GAME_START_NTF);
+    }
+    Account& Of(const std::string& name) {
+        AccountStore& accounts = server.GetWorld().accounts;
+        return accounts.Change(*accounts.ByName(name));
+    }
+    std::vector<std::string> Queue(int title) {
+        std::vector<std::string> names;
+        for (const uint64_t key : server.GetWorld().titles[title].queue)
+            names.push_back(server.GetWorld().accounts.ByKey(key)->Name());
+        return names;
+    }
+
+    const TestFolder folder;
+    TestServer server{{.data = folder.path, .house_players = 0}};
     TestClient mira{server}, noa{server}, otto{server};
 };
 
@@ -118,16 +141,15 @@ TEST_F(Titles, NobodyHoldsTwoInWhateverOrderTheyAreBoughtAndWon) {
 }
 
 TEST_F(Titles, BothAreToldWhatTheyPlayForAndHowItEnded) {
-    const auto told = [](TestClient& client) { return Str(client.Await<SERVER_NOTICE>(MSG_SERVER_NOTICE_NTF).text); };
     ASSERT_NO_FATAL_FAILURE(QueueForMirasTitle());
     server.Control("set Noa rank 108");  // no 9 dan any more: he has left the queue
     mira.TakeMatch();
     otto.TakeMatch();
-    EXPECT_NE(told(mira).find("at stake"), std::string::npos);
-    EXPECT_NE(told(otto).find("is yours"), std::string::npos);
+    EXPECT_NE(Notice(mira).find("at stake"), std::string::npos);
+    EXPECT_NE(Notice(otto).find("is yours"), std::string::npos);
     mira.Send(MSG_GIVEUP_REQ, mira.Request());
-    EXPECT_NE(told(mira).find("lost"), std::string::npos);
-    EXPECT_NE(told(otto).find("won"), std::string::npos);
+    EXPECT_NE(Notice(mira).find("lost"), std::string::npos);
+    EXPECT_NE(Notice(otto).find("won"), std::string::npos);
     EXPECT_EQ(Holder(3), "Otto");
 }
 
@@ -164,4 +186,135 @@ TEST_F(Titles, ChallengersWhoHaveGoneMakeRoomInAFullQueue) {
                                       *server.GetWorld().accounts.Add(Strong("Gone" + std::to_string(i))), 3));
     EXPECT_EQ(Reserve(noa, 3), 1);
     EXPECT_EQ(server.GetWorld().titles[3].queue.size(), 5u);
+}
+
+// Wherever his app is, and whatever it says about that
+TEST_F(Titles, AHolderIsCalledFromWhereverHeIs) {
+    ASSERT_NO_FATAL_FAILURE(QueueForMirasTitle());
+    TestClient paul{server};
+    Come(paul, "Paul");
+    const auto open = [](TestClient& client, const char* name) {
+        client.Return(name);
+        client.OpenLobby();
+    };
+    const struct {
+        const char* where;
+        std::function<void()> go;
+        double most;  // seconds until he is called
+        bool always = false;
+    } cases[] = {
+        {"in the lobby, or on a screen that the server does not know of", [&] { mira.OpenLobby(); }, 25},
+        {"before a game of others",
+         [&] {
+             mira.OpenLobby();
+             StartGame(otto, paul);
+             mira.Send(MSG_ROOM_ENTER_REQ, ROOM_USER{otto.match.room.info.room_number, 0});
+             mira.Await(MSG_ROOM_ENTER_RES);
+         },
+         25},
+        {"before a result",
+         [&] {
+             mira.OpenLobby();
+             StartGame(mira, paul);
+             mira.Send(MSG_GIVEUP_REQ, mira.Request());
+             mira.Await(MSG_GAME_END_NTF);
+         },
+         30},
+        {"nowhere, as it says", [] {}, 700},
+        {"in another app, as it says", [&] { mira.Send(MSG_AWAY_REQ, AWAY_REQ{}); }, 700, true},
+    };
+    for (const auto& one : cases) {
+        SCOPED_TRACE(one.where);
+        server.Restart();  // what has begun is void, and Noa comes first again
+        open(noa, "Noa");
+        open(otto, "Otto");
+        open(paul, "Paul");
+        mira.Return("Mira");
+        ASSERT_NO_FATAL_FAILURE(one.go());
+        const double since = Clock::Now();
+        while (!mira.Has(MSG_AUTO_MATCH_NTF) && Clock::Now() - since < one.most) {
+            if (one.always) one.go();
+            for (TestClient* client : {&noa, &otto, &paul}) client->Has(0);  // they stay on line
+        }
+        EXPECT_TRUE(mira.Has(MSG_AUTO_MATCH_NTF));
+        noa.TakeMatch();
+    }
+}
+
+TEST_F(Titles, WhoIsCalledBeginsNoOtherGame) {
+    ASSERT_NO_FATAL_FAILURE(QueueForMirasTitle());
+    server.Control("set Noa coins 0");
+    TestClient paul{server};
+    Come(paul, "Paul");
+    StartGame(mira, paul);
+    server.Run(25);
+    paul.Send(MSG_GIVEUP_REQ, paul.Request());
+    mira.Await(MSG_GAME_END_NTF);
+    for (TestClient* client : {&mira, &paul}) client->Send(MSG_REMATCH_REQ, REMATCH{0, REMATCH_YES});
+    EXPECT_EQ(mira.Await<REMATCH>(MSG_REMATCH_NTF).answer, REMATCH_IMPOSSIBLE);
+    const int32_t old = mira.match.room.info.room_number;
+    mira.match = mira.Await<MATCH_INFO>(MSG_AUTO_MATCH_NTF);
+    EXPECT_NE(mira.match.room.info.room_number, old);
+    mira.Send(MSG_ROOM_LEAVE_REQ, ROOM_USER{old, 0});  // pressed before he could see that
+    mira.Send(MSG_ROOM_READY_REQ, int32_t{mira.match.room.info.room_number});
+    otto.TakeMatch();
+    mira.Await(MSG_GAME_START_NTF);
+    EXPECT_FALSE(mira.Has(MSG_ROOM_LEAVE_RES));
+}
+
+TEST_F(Titles, TheQueueOutlivesTheServerAlsoWhileItsFirstPlays) {
+    ASSERT_NO_FATAL_FAILURE(QueueForMirasTitle());
+    const std::vector<std::string> both{"Noa", "Otto"};
+    server.Restart();
+    EXPECT_EQ(Queue(3), both);
+    for (TestClient* client : {&mira, &noa}) {
+        client->Return(client == &mira ? "Mira" : "Noa");
+        client->OpenLobby();
+    }
+    for (TestClient* client : {&mira, &noa}) client->TakeMatch();
+    mira.Await(MSG_GAME_START_NTF);
+    EXPECT_EQ(Queue(3), std::vector<std::string>{"Otto"});
+    server.Restart();
+    EXPECT_EQ(Queue(3), both);
+    noa.Return("Noa");
+    noa.Send(MSG_TITLE_CANCEL_REQ, Option(0, 3));
+    noa.Await(MSG_TITLE_CANCEL_RES);
+    server.Restart();
+    EXPECT_EQ(Queue(3), std::vector<std::string>{"Otto"});
+}
+
+TEST_F(Titles, AFewWhoComeAgainAndAgainKeepNobodyOut) {
+    Come(mira, "Mira");
+    Come(noa, "Noa");
+    Come(otto, "Otto");
+    ASSERT_EQ(Buy(mira, 3), 1);
+    std::vector<std::unique_ptr<TestClient>> others;
+    for (int i = 0; i < 5; ++i) {
+        const std::string name = "Otto" + std::to_string(i);
+        Come(*others.emplace_back(std::make_unique<TestClient>(server)), name);
+        ASSERT_EQ(Reserve(*others.back(), 3), 1);
+        Of(name).challenged_at = i == 1 ? 200 : 100;
+    }
+    EXPECT_EQ(Reserve(noa, 3), 1) << "she has never played for it";
+    EXPECT_EQ(Queue(3), (std::vector<std::string>{"Otto0", "Otto2", "Otto3", "Otto4", "Noa"}));
+    EXPECT_NE(Notice(*others[1]).find("lost your place"), std::string::npos);
+    Of("Otto").challenged_at = 150;
+    EXPECT_EQ(Reserve(otto, 3), RESERVE_QUEUE_FULL);
+}
+
+// He hears of it when his lobby stands again.
+TEST_F(Titles, WhoeverLostWhileHeWasAwayIsTold) {
+    ASSERT_NO_FATAL_FAILURE(QueueForMirasTitle());
+    for (TestClient* client : {&mira, &noa}) client->TakeMatch();
+    mira.Await(MSG_GAME_START_NTF);
+    mira.Hang();
+    EXPECT_EQ(noa.Await<BADUK_ENDGAME>(MSG_GAME_END_NTF).end_kind, END_LINE);
+    EXPECT_EQ(Holder(3), "Noa");
+    mira.Return("Mira");
+    mira.OpenLobby();
+    EXPECT_NE(Notice(mira).find("have lost your last game"), std::string::npos);
+    EXPECT_NE(Notice(mira).find("lost your fame title"), std::string::npos);
+    mira.Return("Mira");
+    mira.OpenLobby();
+    EXPECT_FALSE(mira.Has(MSG_SERVER_NOTICE_NTF)) << "once is enough";
 }
