@@ -93,7 +93,7 @@ bool ShutdownWarning(MsgReader& body) {
         case 2: tell(Txt::ShutdownSoon2, warning.number); break;
         case 3: tell(Txt::ShutdownSoon3, warning.number); break;
         case 10: tell(Txt::ShutdownSoonLast, warning.number); break;
-        default: Config().notices.PutServerNotice("");
+        default: Config().notices.PutServerNotice(Txt::None, std::nullopt);
     }
     return true;
 }

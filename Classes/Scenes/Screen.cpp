@@ -43,7 +43,8 @@ void CScreen::Update(float) {
         return;
     }
     ShowWaiting();
-    if (const std::string text = Config().notices.TakeServerNotice(); !text.empty()) ShowServerNotice(text);
+    if (!dynamic_cast<CUI_NoticePopup*>(TopLayer(this)))  // one at a time
+        if (const std::string text = Config().notices.TakeServerNotice(); !text.empty()) ShowServerNotice(text);
 
     for (std::size_t left = 1 + CSocketMng::GetInst()->Waiting() / kFramesBehind; left > 0 && TakesMessages(); --left)
         TakeMessage();

@@ -18,25 +18,24 @@ static_assert(sizeof(SHOP_FILE) == 68);
 
 void CNoticeBox::PutServerNotice(std::string text) {
     std::lock_guard lock(m_Lock);
-    m_Notice = std::move(text);
-    m_Key = Txt::None;
+    m_Notices.push_back({std::move(text)});
 }
 
 void CNoticeBox::PutServerNotice(Txt key, std::optional<int> number) {
     std::lock_guard lock(m_Lock);
-    m_Notice = number ? std::to_string(*number) : "";
-    m_Key = key;
+    std::erase_if(m_Notices, [](const NOTICE& notice) { return notice.key != Txt::None; });
+    if (key != Txt::None) m_Notices.push_back({number ? std::to_string(*number) : "", key});
 }
 
 std::string CNoticeBox::TakeServerNotice() {
-    std::string notice;
-    Txt key = Txt::None;
+    NOTICE notice;
     {
         std::lock_guard lock(m_Lock);
-        notice = std::exchange(m_Notice, {});
-        key = std::exchange(m_Key, Txt::None);
+        if (m_Notices.empty()) return {};
+        notice = std::move(m_Notices.front());
+        m_Notices.pop_front();
     }
-    return key != Txt::None && m_Source ? notice + m_Source(key) : notice;
+    return notice.key != Txt::None && m_Source ? notice.text + m_Source(notice.key) : notice.text;
 }
 
 void CNoticeBox::SetText(std::string text) {

@@ -2,6 +2,7 @@
 
 #include <atomic>
 #include <cstdint>
+#include <deque>
 #include <functional>
 #include <mutex>
 #include <optional>
@@ -42,8 +43,9 @@ public:
     void SetTextSource(TextSource source) { m_Source = std::move(source); }
 
     void PutServerNotice(std::string text);
-    void PutServerNotice(Txt key, std::optional<int> number);  // the number stands before the key's text
-    std::string TakeServerNotice();                            // empty when none waits
+    // A warning, which takes the place of the one before. The number stands before the key's text; without a key: none.
+    void PutServerNotice(Txt key, std::optional<int> number);
+    std::string TakeServerNotice();                            // the oldest; empty when none waits
 
     void SetText(std::string text);  // the notice of the day, or an announcement during games
     std::string Text() const;
@@ -51,8 +53,12 @@ public:
 private:
     mutable std::mutex m_Lock;
     TextSource m_Source;
-    std::string m_Notice, m_Text;
-    Txt m_Key = Txt::None;
+    struct NOTICE {
+        std::string text;
+        Txt key = Txt::None;  // of a warning
+    };
+    std::deque<NOTICE> m_Notices;  // that nobody has taken
+    std::string m_Text;
 };
 
 struct LOGIN_STATE {
