@@ -22,9 +22,14 @@ struct AI_ENTRY {
     int type = 0;  // of the computer in a rank test: 0 certifies 9 kyu, 1 certifies 1 kyu
 };
 
+struct MATCH_INFO;
+
 void ShowTitle(const TITLE_ENTRY& entry = {});
 void ShowLobby(const LOBBY_ENTRY& entry = {});
 void ShowGame();
+void ShowMatch(const MATCH_INFO& match, bool comes_back);  // with true GoBack() leads to this screen, as it is now
+void GoBack();                                             // from a match: there, or to the lobby
+bool IsAwaited();                                          // by such a screen
 void ShowWatch();
 void ShowReplay();
 void ShowAIGame(const AI_ENTRY& entry = {});

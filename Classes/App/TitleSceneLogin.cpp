@@ -12,6 +12,7 @@
 #include "UI/Parts.h"
 
 void CTitleScene::PacketProcess() {
+    if (IsLeaving()) return;
     ReceivedMsg message;
     if (!CSocketMng::GetInst()->ProcessPacket_Game(message)) return;
     MsgReader body = message.Reader();
@@ -34,6 +35,9 @@ bool CTitleScene::OnMessage(int id, MsgReader& body) {
             if (body.Take(fail)) OnLoginFailed(fail);
             return true;
         }
+        case MSG_AUTO_MATCH_NTF:  // he is logged in, and has a question before him
+            if (MATCH_INFO match; body.Take(match)) ShowMatch(match, false);
+            return true;
         case MSG_RANK_CLASS_NTF: {
             RANK_CLASS_LIST list;
             if (body.Take(list)) std::copy(std::begin(list.classes), std::end(list.classes), Config().rank_class);

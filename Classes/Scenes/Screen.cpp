@@ -1,6 +1,7 @@
 #include "Scenes/Screen.h"
 
 #include <algorithm>
+#include <utility>
 
 #include "Net/SocketMng.h"
 #include "Popups/Friends/FriendPlay.h"
@@ -38,6 +39,7 @@ void CScreen::ShowWaiting() {
 void CScreen::Update(float) {
     static constexpr std::size_t kFramesBehind = 4;
     if (!TakesMessages()) return;
+    if (std::exchange(m_bInterrupted, false)) OnOwnRecord(Config().own);  // it has changed meanwhile
     if (NeedsLine() && !CSocketMng::GetInst()->LoggedIn()) {
         ShowTitle({.lost_line = true});
         return;
@@ -56,6 +58,7 @@ void CScreen::TakeMessage() {
     m_RecvDly.Start_Time();
     if (message.id == MSG_PING) return;
     MsgReader body = message.Reader();
+    if (message.id == MSG_AUTO_MATCH_NTF) return TakeMatch(body);
     if (Offer_ToPopups(this, message.id, body)) return;
     body.Rewind();
     if (OnMessage(message.id, body)) return;
@@ -122,9 +125,17 @@ void CScreen::OnLobbyNews(int id, MsgReader& body) {
     }
 }
 
+// A match that was on its way when the search was cancelled: the server takes it back when it hears of that.
+static bool IsCancelled(const ROOM_MOD_INFO& room) {
+    constexpr double kOnItsWay = 5;
+    auto& cancelled = Config().lobby.search_cancelled;
+    return cancelled && !cancelled->Check_Time_Over(kOnItsWay) && room.rated && room.room_type != ROOM_TITLE_MATCH;
+}
+
+// A title match finds its players on every screen.
 void CScreen::TakeMatch(MsgReader& body) {
     MATCH_INFO match;
-    if (!body.Take(match)) return;
-    Config().match = match;
-    ShowGame();
+    if (!body.Take(match) || IsCancelled(match.room.info) || !OnMatch()) return;
+    m_bInterrupted = OutlivesMatch();
+    ShowMatch(match, m_bInterrupted);
 }

@@ -25,8 +25,9 @@ protected:
     virtual void OnFriendLists(bool first) { (void)first; }         // friends and blocked users have been replaced
     virtual void ShowServerNotice(const std::string& text);
 
-    static void TakeMatch(MsgReader& body);                         // an opponent has been found: the game begins
-    virtual bool NeedsLine() const { return true; }                 // a lost connection leads back to the title
+    virtual bool OnMatch() { return true; }               // an opponent has been found; false: he is in a game already
+    virtual bool OutlivesMatch() const { return false; }  // and leads back here: nothing on it comes from the server
+    virtual bool NeedsLine() const { return true; }       // a lost connection leads back to the title
     bool m_bTellsExchange = true;                                   // toasts for answers to an exchange of gold
     CTimeDly m_RecvDly;                                             // since the last message, pings included
     void OnLobbyNews(int id, MsgReader& body);
@@ -35,4 +36,6 @@ private:
     void TakeMessage();
     void ShowWaiting();     // while the answer to a purchase or the like is due
     Keep<Node> m_pWaiting;  // says so
+    void TakeMatch(MsgReader& body);
+    bool m_bInterrupted = false;
 };

@@ -52,7 +52,7 @@ void UI_PopupWindowBase::showPopup(Node* owner, const ShowSpec& spec) {
 
     m_OnResult = spec.on_result;
     owner->add(this, INT_MAX, spec.tag ? spec.tag : kNoTag);
-    g_Open.push_back(this);
+    Listed();
     Events::get().endDoubleClick();
     setTouchEnabled(true);
     Action_Inout(m_pContentLayer, 0.8f, 1, 0.3f);
@@ -92,6 +92,16 @@ void UI_PopupWindowBase::closePopup(bool animated) {
 }
 
 bool UI_PopupWindowBase::OnMessage(int, MsgReader&) { return false; }
+
+void UI_PopupWindowBase::Listed() {
+    if (!m_bClosing && std::ranges::count(g_Open, this) == 0) g_Open.push_back(this);
+}
+
+// With a screen that comes back its popups do, too.
+void UI_PopupWindowBase::onEnter() {
+    Layer::onEnter();
+    Listed();
+}
 
 void UI_PopupWindowBase::onExit() {
     std::erase(g_Open, this);

@@ -38,6 +38,7 @@ public:
     virtual bool OnMessage(int id, MsgReader& body);  // true when the message was this popup's
     static bool TookBackKey();                        // true once after a popup used the back key
 
+    void onEnter() override;
     void onExit() override;
     bool onTouchBegan(Touch*, Event*) override;
     void onKeyReleased(EventKeyboard::KeyCode, Event*) override;
@@ -63,6 +64,7 @@ protected:
 private:
     void Press(int tag);
     int BackTag() const;  // the button that the back key presses, 0: none
+    void Listed();  // among the open ones
     std::function<void(int)> m_OnResult;
     bool m_bClosing = false;
 };

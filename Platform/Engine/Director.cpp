@@ -194,7 +194,7 @@ void Director::leave(Scene* scene) {
     scene->retain();
     scene->autorelease();  // its nodes may be running
     scene->onExit();
-    scene->clean();
+    if (!scene->comes_back) scene->clean();
 }
 
 void Director::changeScene() {

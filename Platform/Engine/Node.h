@@ -149,5 +149,6 @@ class Scene : public Node {
 public:
     static Scene* create();
     Scene();
+    bool comes_back = false;  // when it is left its actions, timers and listeners stay, and go on when it is shown again
     const char* className() const override { return "Scene"; }
 };

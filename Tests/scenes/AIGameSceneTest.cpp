@@ -302,13 +302,12 @@ TEST_F(AIGameScene, ADamagedSavedGameStartsANewOne) {
     EXPECT_TRUE(UntilMoves(2));
 }
 
-TEST_F(AIGameScene, KeepsTheAccountAndIgnoresAMatch) {
+TEST_F(AIGameScene, KeepsTheAccount) {
     Start();
     USER_RECORD own = Config().own;
     own.coins = 12;
     own.coin_reward = 2;
     Tell(MSG_USER_RECORD_NTF, own);
-    Tell(MSG_AUTO_MATCH_NTF, MATCH_INFO{});
     Config().notices.PutServerNotice("Back at noon");
     Pause();
     EXPECT_EQ(Config().own.coins, 12) << "the lobby counts nothing up";

@@ -286,6 +286,24 @@ TEST_F(GameScene, AnswersAnOfferedRematchOnce) {
     }
 }
 
+// He leaves in the moment in which the other agrees: the next lobby finds the game.
+TEST_F(GameScene, ARematchThatHasBegunIsFoundAgain) {
+    Open();
+    Start();
+    Config().login.unfinished_asked = true;
+    Tell(MSG_GAME_END_NTF, End(END_GIVEUP));
+    ASSERT_TRUE(Until([] { return Find(Game::kResult); }));
+    Pause();
+    Press(Result::kOk, Game::kResult);
+    Pause();
+    Press(Game::kGreeting);  // now the exit
+    EXPECT_EQ(Sent<ROOM_USER>(MSG_ROOM_LEAVE_REQ).room_number, 5);
+    Start();
+    Tell(MSG_ROOM_LEAVE_RES, int32_t{0});
+    ASSERT_TRUE(Until([&] { return Scene() == "lobby"; }));
+    EXPECT_FALSE(Config().login.unfinished_asked);
+}
+
 // The server tells the new points after the end; they are shown once the result has been read.
 TEST_F(GameScene, TellsOfLuckyPointsAfterTheResult) {
     Open();

@@ -14,8 +14,10 @@ void Send_LeaveRoom() {
 
 void Send_Match(bool on) {
     if (on) {
+        Config().lobby.search_cancelled.reset();
         Send(MSG_AUTO_MATCH_REGIST_REQ, AUTO_MATCH_REGIST{Config().own.user_serial, 0});
     } else {
+        Config().lobby.search_cancelled.emplace();
         Send_MatchCancel();
     }
 }

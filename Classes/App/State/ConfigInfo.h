@@ -107,6 +107,7 @@ struct LOBBY_STATE {
     int gold_page = 1;                // asked for last
     int gold_page_count = 0;          // records on it
     int title_match_stars = 0;
+    std::optional<CTimeDly> search_cancelled;  // a match may have been on its way
 };
 
 struct SHOP_STATE {

@@ -205,7 +205,6 @@ private:
     void Make_RankGuage();
     void Make_MatchButton(bool on);
     void callback_automatchsend();
-    bool IsCancelled(const ROOM_MOD_INFO& room);
     void EndMatching();  // whenever the player turns to something else
 
     // Watch.cpp
@@ -250,6 +249,7 @@ private:
     // Messages.cpp: one function a family of messages. True when it was one of them
     bool OnMessage(int id, MsgReader& body) override;
     void OnOwnRecord(const USER_RECORD& before) override;
+    bool OnMatch() override;
     bool OnListMessage(int id, MsgReader& body);
     bool OnRoomMessage(int id, MsgReader& body);
     void UsersComplete();
@@ -370,7 +370,6 @@ private:
     Node* m_pTab = nullptr;  // holds all that belongs to the open tab
     Node* m_pTabRow = nullptr;
     bool m_bMatching = false;  // an opponent is being looked for
-    std::optional<CTimeDly> m_Cancelled;  // since he no longer is
     int m_nMatchType = 0;      // how many ranks away he may be, 0..2
     Keep<Label> m_pCounts;     // all users, on the rank gauge
     CWatchListView m_WatchList;

@@ -157,16 +157,8 @@ void CLobbyScene::callback_automatchsend() {
     Make_MatchButton(true);
 }
 
-// A match that was on its way when the search was cancelled: the server takes it back when it hears of that.
-bool CLobbyScene::IsCancelled(const ROOM_MOD_INFO& room) {
-    constexpr double kOnItsWay = 5;
-    return !m_bMatching && m_Cancelled && !m_Cancelled->Check_Time_Over(kOnItsWay) && room.rated &&
-           room.room_type != ROOM_TITLE_MATCH;
-}
-
 void CLobbyScene::EndMatching() {
     if (!m_bMatching) return;
     Send_Match(false);
     Make_MatchButton(false);
-    m_Cancelled.emplace();
 }

@@ -104,14 +104,6 @@ bool CLobbyScene::OnRoomMessage(int id, MsgReader& body) {
             m_bFriendsDue = true;                                          // and the friend in it
             return true;
         }
-        case MSG_AUTO_MATCH_NTF: {
-            MATCH_INFO match;
-            if (!body.Take(match) || IsCancelled(match.room.info)) return true;
-            Config().match = match;
-            m_nState = Leaving;
-            ShowGame();
-            return true;
-        }
         case MSG_AUTO_MATCH_REGIST_REQ: {
             AUTO_MATCH_REGIST answer;
             if (body.Take(answer)) OnMatchRefused(answer.user_serial);
@@ -136,6 +128,11 @@ bool CLobbyScene::OnRoomMessage(int id, MsgReader& body) {
         }
         default: return false;
     }
+}
+
+bool CLobbyScene::OnMatch() {
+    m_nState = Leaving;
+    return true;
 }
 
 void CLobbyScene::OnMatchRefused(int result) {

@@ -57,6 +57,7 @@ private:
     void Begin(Mode);
     bool OnMessage(int id, MsgReader& body) override;
     void OnOwnRecord(const USER_RECORD& before) override;
+    bool OutlivesMatch() const override { return true; }
     void ShowServerNotice(const std::string& text) override;
 
     // JungsukSceneStudy.cpp

@@ -68,6 +68,7 @@ bool CGameScene::init() {
         if (Config().lobby.friends_to_fetch) Send(MSG_FRIEND_LISTS_REQ, int64_t{0});
         Send(MSG_ROOM_READY_REQ, int32_t{Config().match.room.info.room_number});
     });
+    m_bTellsReturn = IsAwaited();
     every(5, [this](float) {
         if (!m_bSlow) CountWatchers();
     });
@@ -126,6 +127,12 @@ void CGameScene::ShowSilence(bool slow) {
     slow ? RoomLabel(Text(Txt::WaitingForServer)) : CountWatchers();
 }
 
+// The first one says why he has been called away.
+void CGameScene::ShowServerNotice(const std::string& text) {
+    const bool returns = std::exchange(m_bTellsReturn, false);
+    CRoomScreen::ShowServerNotice(returns ? text + "\n\n" + Text(Txt::ReturnsAfterMatch) : text);
+}
+
 // ---- leaving ----
 
 bool CGameScene::Ad_Flag() const {
@@ -144,8 +151,21 @@ void CGameScene::callback_exit() {
 }
 
 void CGameScene::OnLeft() {
+    SettleGame();
+    GoBack();
+}
+
+// A result that is still on screen keeps nobody.
+bool CGameScene::OnMatch() {
+    if (m_bPlaying) return false;
+    SettleGame();
+    return true;
+}
+
+void CGameScene::SettleGame() {
     CConfigInfo& config = Config();
     config.line.in_game = false;
+    if (m_bPlaying) config.login.unfinished_asked = false;  // the other has agreed to a next game: the lobby finds it
     AdmobShow_banner(0);
     if (m_bGameOver && !m_bNoRecord) {
         if (config.own.member_grade == MEMBER_GOLD) Send_GoldPage(1);
@@ -155,5 +175,4 @@ void CGameScene::OnLeft() {
     if (lost && config.after_game.reverse == AFTER_GAME::kArmed && config.own.rank_reverses < REVERSES_A_DAY &&
         config.match.room.info.rated)
         config.after_game.reverse = AFTER_GAME::kDue;
-    ShowLobby();
 }

@@ -39,6 +39,7 @@ protected:
     // GameScene.cpp: layout, touches, the watch over the connection, leaving
     void Update(float seconds) override;
     void ShowSilence(bool slow);
+    void ShowServerNotice(const std::string& text) override;
     bool onTouchBegan(Touch*, Event*) override;
     void onTouchEnded(Touch*, Event*) override;
     void Make_RowButton(int tag, Txt key, float x, void (CGameScene::*press)(), bool on = true);
@@ -47,6 +48,8 @@ protected:
     void callback_exit();
     bool Ad_Flag() const;  // a full-size advert is due
     void OnLeft() override;
+    bool OnMatch() override;
+    void SettleGame();  // for the lobby, before the screen goes
 
     // GameSceneRoom.cpp: what the server tells of the room
     bool OnMessage(int id, MsgReader& body) override;
@@ -101,6 +104,7 @@ protected:
     int m_nGreetingCount = 0;
     int m_nWaitSeconds = 0, m_nExtraSeconds = 0;  // of the opponent's lost line: the first runs down before the second
 
+    bool m_bTellsReturn = false;  // to the screen that this game has interrupted
     bool m_bExiting = false;
     bool m_bSlow = false;          // the label says that the server is silent
     bool m_bNoRecord = false;      // the game does not count

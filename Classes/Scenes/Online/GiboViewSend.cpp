@@ -71,7 +71,6 @@ static Txt RefusalText(int reason) {
 
 bool CGiboView::OnMessage(int id, MsgReader& body) {
     switch (id) {
-        case MSG_AUTO_MATCH_NTF: TakeMatch(body); return true;
         case MSG_GIBO_SEND_FAIL_RES: {
             int32_t reason = 0;
             m_bSending = false;

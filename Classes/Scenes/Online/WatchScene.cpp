@@ -94,7 +94,6 @@ void CWatchScene::OnLeft() {
 
 bool CWatchScene::OnMessage(int id, MsgReader& body) {
     switch (id) {
-        case MSG_AUTO_MATCH_NTF: TakeMatch(body); return true;
         case MSG_AUTO_MATCH_REGIST_REQ: {  // only a refusal is answered
             AUTO_MATCH_REGIST answer;
             if (!body.Take(answer) || answer.user_serial >= 0) return true;

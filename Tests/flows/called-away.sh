@@ -1,0 +1,121 @@
+#!/usr/bin/env bash
+# Sora, who holds a title, is in the middle of a joseki drill, and Mia, who has challenged her, in a game against the
+# computer, when their match begins. Both come to it, and afterwards back to their boards as they were.
+source "$(dirname "$0")/flow.bash"
+
+stones() { printf 'tappoint %s\ntaptag 39\n' "$@"; }
+board() { grep -o 'BoardView .*' "$folder/$1" | cut -d'"' -f2; }
+known() {
+    client "$1" <<'END'
+until scene lobby
+quit
+END
+    finish "$1"
+    control set "$1" rank 109
+}
+
+server --house 0 --auto-join --no-offers
+for name in sora mia; do
+    player $name
+    echo GameReverseFlag=b:0 >>"$folder/$name/home/settings.ini"  # no offer to take the loss back
+    known $name
+done
+control set sora fame_title 3
+server --house 0 --auto-join --no-offers  # a new server asks the accounts who holds what
+
+client sora --language kor <<END
+until scene lobby
+until tag 54
+wait 2
+taptag 54
+wait 0.5
+taptext "정석 공부"
+until scene joseki
+wait 1
+tap 0 220
+$(stones "4 4" "3 6" "6 3" "2 4" "3 3" "3 9")
+taptag 41
+until text "외운 순서대로"
+$(stones "4 4" "3 6")
+wait 0.5
+shot drill.png
+dump drill
+
+until scene game timeout 200
+until text "명예 타이틀이 걸려"
+expect text "대국이 끝나면 하던 화면으로"
+wait 0.5
+shot called.png
+tap 310 -427
+until notext "명예 타이틀이 걸려"
+taptext "기권"
+until text "예"
+wait 0.5
+taptext "예"
+until text "명예 타이틀이 도전자에게"
+wait 0.5
+taptext "확인"
+wait 0.5
+shot lost.png
+key back
+until notext "명예 타이틀이 도전자에게"
+wait 0.5
+taptext "나가기"
+
+until scene joseki
+wait 1
+shot drill-again.png
+$(stones "6 3" "2 4" "3 3" "3 9")
+expect text "잘하셨습니다"
+quit
+END
+
+reached sora drill
+client mia <<'END'
+until text "mia(9d)"
+taptag 16
+until tag 402
+taptag 402
+until text "Free place"
+wait 0.5
+taptag 100
+until text "You are in the queue"
+until notext "You are in the queue"
+taptag 12
+until tag 54
+taptag 54
+wait 0.5
+taptext "Play the Computer"
+wait 0.5
+taptext "Start"
+until scene computer
+until played 4
+wait 1
+dump before
+
+until scene game timeout 60
+until text "win, and the fame title is yours"
+expect text "you return to what you were doing"
+wait 0.5
+shot called.png
+tap 310 -427
+until text "You have won the fame title!"
+wait 0.5
+taptext "OK"
+wait 0.5
+key back
+until notext "You have won the fame title!"
+wait 0.5
+taptext "Exit"
+
+until scene computer
+wait 1
+shot again.png
+dump after
+tappoint 10 10
+taptag 7
+until text "(6 played)"
+quit
+END
+finish
+[ "$(board mia/before)" = "$(board mia/after)" ] || fail "Mia has not found her game again"

@@ -1,0 +1,224 @@
+#include "App/TitleScene.h"
+#include "OfflineTest.h"
+#include "Popups/Game/ResultPopup.h"
+#include "Popups/Setup/JosekiChoice.h"
+#include "Scenes/Lobby/LobbyScene.h"
+#include "Scenes/Offline/AIGameScene.h"
+#include "Scenes/Offline/JungsukScene.h"
+#include "Scenes/Offline/TogetherGameScene.h"
+#include "Scenes/Online/GameScene.h"
+#include "Scenes/Online/GiboView.h"
+
+namespace {
+
+constexpr int kRoom = 8;
+
+// A title match begins while the player does something else.
+class CalledAway : public OfflineTest {
+protected:
+    void SetUp() override {
+        OfflineTest::SetUp();
+        for (const Stored::Flag* flag : {&Stored::PlaceHelp, &Stored::PassHelp, &Stored::JudgeUse}) flag->Set(true);
+        Config().ResetLogin();
+        Config().lobby = {};
+        Config().lobby.friends_to_fetch = false;
+        Config().login.unfinished_asked = true;
+        Config().login.notice_day = Config().own.join_days;
+        Config().server = {};
+        Config().ai = {.lines = 9, .level = 0};
+        Config().together = {.lines = 9, .handicap = 0, .clock = 0};
+        Config().own.coins = Config().own.coin_cap = 20;
+        UserList().active = RoomList().active = true;
+    }
+
+    static void Lobby() {
+        ShowLobby();
+        Arrive();
+        ASSERT_TRUE(Until([] { return Find(CLobbyScene::kMatchTab) != nullptr; }));
+    }
+    void Match() {
+        MATCH_INFO match{};
+        match.room.info.room_number = kRoom;
+        match.room.info.room_type = ROOM_TITLE_MATCH;
+        Tell(MSG_AUTO_MATCH_NTF, match);
+    }
+    void LeaveMatch() {
+        Tell(MSG_ROOM_LEAVE_RES, int32_t{0});
+        Run(2);
+        ASSERT_TRUE(Until([] { return !IsLeaving(); }));
+        Pause();
+    }
+    // Every stone, text and popup; clocks go on
+    static std::string Picture(const Node* node = Director::get().running()) {
+        if (!node->visible()) return {};
+        std::string picture;
+        if (const auto* board = dynamic_cast<const CBoardView*>(node)) picture = board->describe() + "\n";
+        if (const auto* label = dynamic_cast<const Label*>(node))
+            if (label->string().find(':') == std::string::npos) picture = label->string() + "\n";
+        for (const Node* child : node->children()) picture += Picture(child);
+        return picture;
+    }
+    static void JosekiLine(bool drill, CalledAway& test) {
+        using Study = CJungsukScene;
+        ShowJoseki();
+        Arrive();
+        const Vec2 first = ToEngine(0, 220);  // of the ways to study
+        Tap(first.x, first.y);
+        Run(1);
+        for (const auto& [x, y] : {std::pair{4, 4}, {6, 3}, {3, 6}, {4, 2}, {3, 3}, {9, 3}}) Play(x, y, Study::kPlace);
+        Run(1);
+        if (!drill) return;
+        Click(Study::kOffer);
+        test.Tell(MSG_ITEM_USE_RES, ITEM_USE{ITEM_JOSEKI_DRILL, 1});
+        Run(1);
+        Play(4, 4, Study::kPlace);
+        ASSERT_TRUE(Says(Text(Txt::DrillBegin)));
+        ASSERT_EQ(StonesOf('X'), 1);
+    }
+    void EndOnlineGame() {
+        Config().match = {};
+        ShowGame();
+        Arrive();
+        GAME_START_INFO game{};
+        game.rules.lines = 19;
+        Tell(MSG_GAME_START_NTF, game);
+        Pause();
+        Tell(MSG_GAME_END_NTF, BADUK_ENDGAME{});
+        ASSERT_TRUE(Until([] { return Find(CGameScene::kResult) != nullptr; }));
+    }
+};
+
+}  // namespace
+
+TEST_F(CalledAway, FromEveryScreenToTheMatchAndBack) {
+    using Computer = CAIGameScene;
+    using Pair = CTogetherGameScene;
+    const auto play_computer = [](const AI_ENTRY& entry) {
+        ShowAIGame(entry);
+        Arrive();
+        Play(entry.rank_test ? 4 : 5, entry.rank_test ? 4 : 5, Computer::kPlace);
+        ASSERT_TRUE(Until([] { return StonesOf('O') == 1; }, 60));
+    };
+    const auto play_pair = [] {
+        ShowTogether();
+        Arrive();
+        Play(5, 5, Pair::kBlackPlace);
+        Play(3, 3, Pair::kWhitePlace);
+    };
+    const struct {
+        const char* what;
+        std::function<void()> begin;
+        const char* back;
+        std::function<bool()> goes_on{};  // the screen is the same, and lives
+    } cases[] = {
+        {"the lobby", [] { Lobby(); }, "lobby"},
+        {"a popup of the lobby",
+         [] {
+             Lobby();
+             Press(CLobbyScene::kSettings);
+             ASSERT_TRUE(First<UI_PopupWindowBase>());
+         },
+         "lobby"},
+        {"the search for an opponent",
+         [] {
+             Lobby();
+             Press(CLobbyScene::kBigButton);
+         },
+         "lobby"},
+        {"a game against the computer", [&] { play_computer({}); }, "computer",
+         [] {
+             Play(7, 7, Computer::kPlace);
+             return Until([] { return StonesOf('O') == 2; }, 60);
+         }},
+        {"a question during it",
+         [&] {
+             play_computer({});
+             Click(Computer::kGiveUp);
+             Pause();
+         },
+         "computer",
+         [] {
+             Reply(Answer::Resign);
+             return Until([] { return Find(Computer::kStateLabel) != nullptr; });
+         }},
+        {"its result",
+         [&] {
+             play_computer({});
+             Click(Computer::kGiveUp);
+             Reply(Answer::Resign);
+             Pause();
+         },
+         "computer",
+         [] {
+             Reply(Answer::AgainAfterResigning);
+             Arrive();
+             return SceneName() == "lobby";
+         }},
+        {"the rank test", [&] { play_computer({.rank_test = true}); }, "computer",
+         [] {
+             Play(16, 4, Computer::kPlace);
+             return Until([] { return StonesOf('O') == 2; }, 60);
+         }},
+        {"a game of two", play_pair, "together",
+         [] {
+             Play(7, 7, Pair::kBlackPlace);
+             return StonesOf('X') == 2;
+         }},
+        {"a joseki", [&] { JosekiLine(false, *this); }, "joseki",
+         [] { return Find(CJungsukScene::kOffer) != nullptr; }},
+        {"the drill", [&] { JosekiLine(true, *this); }, "joseki",
+         [] {
+             Play(6, 3, CJungsukScene::kPlace);
+             return StonesOf('O') == 1;
+         }},
+        {"a replay",
+         [] {
+             g_RecodeManager.m_Current = {};
+             g_RecodeManager.m_Current.info.lines = 9;
+             g_RecodeManager.m_Current.moves = {{1, 4, 4, 0}, {2, 2, 2, 0}};
+             ShowReplay();
+             Arrive();
+             Press(+CGiboView::kControls + CReplayBar::kOneBack);
+         },
+         "replay",
+         [] {
+             Press(+CGiboView::kControls + CReplayBar::kOneForward);
+             Pause();
+             return StonesOf('O') == 1;
+         }},
+        {"a game that he watches",
+         [] {
+             ShowWatch();
+             Arrive();
+         },
+         "lobby"},
+        {"the result of his own game", [&] { EndOnlineGame(); }, "lobby"},
+        {"a question at the title",
+         [] {
+             ShowTitle();
+             Run(1);
+             ASSERT_TRUE(Until([] { return !IsLeaving(); }));
+         },
+         "lobby"},
+    };
+    for (const auto& one : cases) {
+        SCOPED_TRACE(one.what);
+        ASSERT_NO_FATAL_FAILURE(one.begin());
+        Pause(one.goes_on ? 3 : 0);  // greetings go
+        const std::string before = Picture();
+        Match();
+        Run(2);
+        ASSERT_TRUE(Until([] { return !IsLeaving(); }));
+        ASSERT_EQ(SceneName(), "game");
+        EXPECT_EQ(Config().match.room.info.room_number, kRoom);
+        Config().notices.PutServerNotice("Title match!");
+        Pause();
+        EXPECT_TRUE(Says("Title match!"));
+        EXPECT_EQ(Says(Text(Txt::ReturnsAfterMatch)), one.goes_on != nullptr);
+        LeaveMatch();
+        ASSERT_EQ(SceneName(), one.back);
+        if (!one.goes_on) continue;
+        EXPECT_EQ(Picture(), before);
+        EXPECT_TRUE(one.goes_on());
+    }
+}
