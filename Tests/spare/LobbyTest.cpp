@@ -125,7 +125,7 @@ TEST_F(LobbyUnbound, TheRankTestBeginsAtOnceButNotUnderAPopup) {
 }
 
 TEST_F(LobbyUnbound, WhoTurnsToJosekiIsNoLongerMatched) {
-    lobby->Make_MatchButton(true);
+    lobby->m_Match.Make_MatchButton(true);
     lobby->callback_single_Jungsuck();
     EXPECT_TRUE(Until(IsLeaving, 1));
     EXPECT_TRUE(Asked(MSG_AUTO_MATCH_DELETE_REQ));

@@ -29,33 +29,15 @@ void CLobbyScene::NextLoadStep() {
 
 void CLobbyScene::Make_UI() {
     Make_UserInfo();
-    if (Config().server.advert_timer) {
-        Make_Button(this, {.file = "lobby/free_btn_1.webp",
-                           .text = "+1Coin",
-                           .on_click = [this](int) { PressFreeCoin(); },
-                           .x = 265,
-                           .y = -590,
-                           .z = 6,
-                           .tag = kFreeCoin,
-                           .size = 20,
-                           .color = {227, 163, 60},
-                           .dx = 28});
-        ADTimerUpdate();
-    }
+    m_Adverts.Make_FreeCoin();
     if (std::exchange(Config().own.coin_flag, 0)) My_PlaySound(kCoin);
     if (std::exchange(Config().login.event_popup, false))
         Show_Message(this, {.text = Txt::EventReward, .tag = kMessage});
-    OfferRankReverse();
+    m_Profile.OfferRankReverse();
     Make_Tabs();
     Change_TabButton(Config().lobby.tab);
-    if (m_Entry.new_account) CheckAnimal();  // the rest of the first visit waits for it
-    if (std::exchange(m_Entry.single_menu, false)) OpenSingleMenu();
-}
-
-void CLobbyScene::ADTimerUpdate() {
-    const int minutes = Config().line.coin_minutes;
-    if (Label* label = Caption(this, kFreeCoin))
-        label->setString(minutes > 0 ? std::to_string(minutes) + Text(Txt::FreeCoinMinutes) : "+1Coin");
+    if (m_Entry.new_account) m_Profile.CheckAnimal();  // the rest of the first visit waits for it
+    if (std::exchange(m_Entry.single_menu, false)) m_Solo.OpenSingleMenu();
 }
 
 void CLobbyScene::Make_UserInfo() {
@@ -73,19 +55,6 @@ void CLobbyScene::Make_UserInfo() {
                         .width = 450,
                         .valign = VAlign::Center,
                         .height = 36});
-}
-
-void CLobbyScene::Class_Setting() {
-    USER_COUNTS waiting, playing;
-    UserList().getUserInfo(waiting, playing);
-    Waitting_Update(waiting, playing);
-
-    const auto shown = [](int users) { return static_cast<int>(static_cast<float>(users) * 1.1f); };
-    const int wait = shown(waiting.back()), play = shown(playing.back()), all = shown(UserList().getAllUserCnt());
-    if (Label* line = m_pCounts)
-        line->setString(Text(Txt::UsersWaiting) + std::to_string(wait) + ") " + Text(Txt::UsersPlaying) +
-                        std::to_string(play) + ") " + Text(Txt::UsersOthers) + std::to_string(all - wait - play) +
-                        ") " + Text(Txt::UsersAll) + std::to_string(all) + ")");
 }
 
 void CLobbyScene::ShowRankChange() {

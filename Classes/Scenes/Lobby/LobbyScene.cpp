@@ -1,10 +1,13 @@
 #include "Scenes/Lobby/LobbyScene.h"
 
 #include "Net/SocketMng.h"
+#include "Popups/Settings/Notice.h"
 #include "Services/Bridge.h"
 #include "Services/Pollers.h"
+#include "Services/Requests.h"
 #include "Services/Sounds.h"
 #include "Services/Texts.h"
+#include "UI/Confirm.h"
 #include "UI/Messages.h"
 #include "UI/Parts.h"
 
@@ -22,7 +25,7 @@ bool CLobbyScene::init() {
     setTouchEnabled(true);
     setKeyEnabled(true);
     m_Notices.Create(this, {.bar_tag = kNoticeBar, .text_tag = kNoticeText, .lobby = true});
-    every(1, [this](float) { ADTimerUpdate(); });
+    every(1, [this](float) { m_Adverts.ADTimerUpdate(); });
     Make_Loading();
     return true;
 }
@@ -36,18 +39,13 @@ void CLobbyScene::Update(float seconds) {
         m_Notices.Update();
         CheckShutdown();
         CheckReturn();
-        BuyItem_Process();
+        m_Purchase.BuyItem_Process();
         CreateRainBtn();
-        m_Wheel.RouletteUpdate(seconds);
+        m_Adverts.Turn(seconds);
     }
-    if (m_nState == Running) {
-        Welcome();
-        FollowGames();
-        FollowFriends();
-        FollowRecords();
-        ShowTitleMatch();
-    }
-    GoldMemberScrollUpdate();
+    if (m_nState == Running)
+        for (CLobbyPart* part : m_Parts) part->Follow();
+    m_Records.GoldMemberScrollUpdate();
     CScreen::Update(seconds);
 }
 
@@ -78,7 +76,7 @@ void CLobbyScene::Step() {
             }
             break;
         case Pictures:
-            if (!m_bUnfinished) AskForPictures(0);
+            if (!m_bUnfinished) m_Welcome.AskForPictures(0);
             break;
         case Build:
             Safe_RemoveChildTag(this, {kLoading});
@@ -86,7 +84,7 @@ void CLobbyScene::Step() {
             break;
         case Users:
             if (!UserList().active) break;
-            Class_Setting();
+            m_Match.Class_Setting();
             m_nState = Friends;
             break;
         case Friends:
@@ -104,7 +102,7 @@ void CLobbyScene::Step() {
 void CLobbyScene::SetStep(State state) {
     m_nState = state;
     if (state != Build) return;
-    NoticeWithAD();
+    m_Welcome.NoticeWithAD();
     NextLoadStep();
 }
 
@@ -122,14 +120,14 @@ void CLobbyScene::AskForLists() {
 
 // Once a login: did a lost line leave a game open? It can be found only when the rooms are known.
 void CLobbyScene::Last_DeaGuk_Chk() {
-    if (std::exchange(Config().login.unfinished_asked, true)) return RecordLeftGames();
+    if (std::exchange(Config().login.unfinished_asked, true)) return CRecordTab::RecordLeftGames();
     Send(MSG_LAST_GAME_REQ);
     m_bUnfinished = true;
 }
 
 // The server has forgotten who was looking for an opponent when he went to another app.
 void CLobbyScene::CheckReturn() {
-    if (std::exchange(Config().away.returned, false)) EndMatching();
+    if (std::exchange(Config().away.returned, false)) m_Match.EndMatching();
 }
 
 // The rain can be heard when the title's music has ended.
@@ -150,3 +148,38 @@ void CLobbyScene::onKeyReleased(EventKeyboard::KeyCode key, Event*) {
 }
 
 void CLobbyScene::onTouchEnded(Touch* touch, Event*) { EnterRoom(m_Notices.Tap(touch->location()), true); }
+
+void CLobbyScene::EnterRoom(int room, bool watch) {
+    if (room < 0) return;
+    Send_EnterRoom(room);
+    m_bWatch = watch;
+    m_nState = RoomEntry;
+}
+
+void CLobbyScene::Game_LogOut() {
+    Show_Confirm(
+        this, {.kind = Confirm::Quit, .text = Txt::AskQuit, .tag = kQuitQuestion, .on_result = [this](Answer result) {
+                   if (result != Answer::Quit) return;
+                   Leave();
+                   Quit(this);
+               }});
+}
+
+void CLobbyScene::AskForUpdate() {
+    Show_Confirm(this, {.kind = Confirm::Update, .text = Txt::AskUpdate, .on_result = [](Answer result) {
+                            if (result == Answer::Update) Open_Address(Get_MarketAddress());
+                        }});
+}
+
+void CLobbyScene::ShowServerNotice(const std::string& text) {
+    Show_Notice(this, CUI_NoticePopup::kGame, text, kNotice, [this] { m_Welcome.NextWelcome(); });
+}
+
+void CLobbyScene::CheckShutdown() {
+    if (!Config().line.server_closing.exchange(false) || NationCode() != 0) return;
+    m_bClosing = true;
+    Show_Notice(this, CUI_NoticePopup::kService, Text(Txt::ServerMaintenance), kNotice, [this] {
+        Leave();
+        Quit(this);
+    });
+}

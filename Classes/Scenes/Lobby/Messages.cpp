@@ -6,21 +6,9 @@
 #include "Services/Texts.h"
 
 bool CLobbyScene::OnMessage(int id, MsgReader& body) {
-    static constexpr bool (CLobbyScene::*kFamilies[])(int, MsgReader&) = {
-        &CLobbyScene::OnListMessage,     // users and rooms
-        &CLobbyScene::OnRoomMessage,     // entering a room, matches
-        &CLobbyScene::OnRankingMessage,  // Rankings.cpp
-        &CLobbyScene::OnTitleMessage,    // Rankings.cpp
-        &CLobbyScene::OnRecordMessage,   // Records.cpp
-        &CLobbyScene::OnFriendMessage,   // Friends.cpp
-        &CLobbyScene::OnNoticeMessage,   // Notices.cpp
-        &CLobbyScene::OnAccountMessage,  // Notices.cpp
-        &CLobbyScene::OnProfileMessage,  // Profile.cpp
-        &CLobbyScene::OnShopMessage,     // Shop.cpp
-        &CLobbyScene::OnAdvertMessage,   // Adverts.cpp
-    };
-    for (const auto family : kFamilies)
-        if ((this->*family)(id, body)) return true;
+    if (OnListMessage(id, body) || OnRoomMessage(id, body)) return true;
+    for (CLobbyPart* part : m_Parts)
+        if (part->OnMessage(id, body)) return true;
     return CScreen::OnMessage(id, body);
 }
 
@@ -61,7 +49,10 @@ bool CLobbyScene::OnListMessage(int id, MsgReader& body) {
             return true;
         }
         case MSG_ROOM_LIST_END_RES: RoomsComplete(); return true;
-        case MSG_USER_CHANGE_NTF: Class_Setting(); return true;  // the list itself has changed already
+        case MSG_SERVER_OPTION_NTF:  // a new day
+            OnLobbyNews(id, body);
+            m_Welcome.NoticeWithAD();
+            return true;
         default: return false;
     }
 }
@@ -90,7 +81,7 @@ bool CLobbyScene::OnRoomMessage(int id, MsgReader& body) {
             ROOM_ENTER_INFO room;
             if (!body.Take(room)) return true;
             Config().match = ToMatchInfo(room);
-            m_nState = Leaving;
+            Leave();
             m_bWatch ? ShowWatch() : ShowGame();
             return true;
         }
@@ -98,22 +89,10 @@ bool CLobbyScene::OnRoomMessage(int id, MsgReader& body) {
             const bool can_pay = Config().own.coins > 0 || Config().own.account_type == ACCOUNT_FREE_GAMES;
             Show_Message(this, {.text = Text(can_pay ? Txt::RoomRefused : Txt::RoomNeedsCoins), .tag = kMessage});
             if (m_nState == RoomEntry) m_nState = Running;
-            RecordLeftGames();
+            CRecordTab::RecordLeftGames();
             m_bWatch = false;
-            if (m_nTab == kWatch) UpdateWatchTab(Config().lobby.sub_tab);  // the room may be gone
-            m_bFriendsDue = true;                                          // and the friend in it
-            return true;
-        }
-        case MSG_AUTO_MATCH_REGIST_REQ: {
-            AUTO_MATCH_REGIST answer;
-            if (body.Take(answer)) OnMatchRefused(answer.user_serial);
-            return true;
-        }
-        case MSG_MATCH_TYPE: {
-            int32_t type = 0;
-            if (!body.Take(type) || type < 0 || type > 2) return true;
-            m_nMatchType = type;
-            Config().own.match_type = static_cast<uint8_t>(type);
+            m_Watch.Refresh();   // the room may be gone
+            m_Friends.SetDue();  // and the friend in it
             return true;
         }
         case MSG_LAST_GAME_RES: {
@@ -123,7 +102,7 @@ bool CLobbyScene::OnRoomMessage(int id, MsgReader& body) {
             if (body.Take(game) && game.found && PlaysIn(game.room_number, Str(Config().own.nickname)))
                 Send_EnterRoom(game.room_number);
             else
-                RecordLeftGames();
+                CRecordTab::RecordLeftGames();
             return true;
         }
         default: return false;
@@ -131,20 +110,8 @@ bool CLobbyScene::OnRoomMessage(int id, MsgReader& body) {
 }
 
 bool CLobbyScene::OnMatch() {
-    m_nState = Leaving;
+    Leave();
     return true;
-}
-
-void CLobbyScene::OnMatchRefused(int result) {
-    static constexpr std::pair<MATCH_REFUSAL, Txt> kReasons[] = {{MATCH_TOO_FEW_COINS, Txt::TooFewCoins},
-                                                                 {MATCH_IN_GAME, Txt::AlreadyInGame},
-                                                                 {MATCH_CLOSED, Txt::MatchingClosed},
-                                                                 {MATCH_PAUSED, Txt::MatchingClosed}};
-    for (const auto& [code, key] : kReasons) {
-        if (code != result) continue;
-        Show_Message(this, {.text = key, .tag = kMessage});
-        EndMatching();
-    }
 }
 
 // ---- own record ----
@@ -156,12 +123,12 @@ void CLobbyScene::OnOwnRecord(const USER_RECORD& before) {
     };
     if (m_nTab >= 0 && shown(before) != shown(own)) {
         Make_UserInfo();
-        if (m_nTab == kMatch) Make_RankGuage();
-        Class_Setting();  // writes into the gauge
+        if (m_Match.IsOpen()) m_Match.Make_RankGuage();
+        m_Match.Class_Setting();  // writes into the gauge
     }
     if (own.member_grade == MEMBER_GOLD && before.member_grade != MEMBER_GOLD) Send_GoldPage(1);
-    if (m_nTab == kRecords && own.member_grade != before.member_grade) UpdateGiboTab(0);  // other lists
-    Make_RewardButton();
+    if (m_Records.IsOpen() && own.member_grade != before.member_grade) m_Records.UpdateGiboTab(0);  // other lists
+    m_Adverts.Make_RewardButton();
     if (own.coin_reward) My_PlaySound(kCoin);
     m_Coins.Refresh();
 }

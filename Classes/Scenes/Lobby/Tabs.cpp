@@ -60,82 +60,29 @@ void CLobbyScene::PressTab(int tab) {
 
 void CLobbyScene::Change_TabButton(int tab) {
     if (tab == m_nTab) return;
-    EndMatching();
+    m_Match.EndMatching();
     m_nTab = tab;
     m_nState = Users;
     LOBBY_STATE& lobby = Config().lobby;
     if (std::exchange(lobby.tab, tab) != tab) lobby.sub_tab = 0;
 
-    if (m_pTab) m_pTab->removeFromParent();
-    m_pTab = Node::create();
-    m_pTab->setName("tab");
-    add(m_pTab, 1);
+    for (CLobbyTab* one : m_Tabs) one->Close();
+    if (m_pPage) m_pPage->removeFromParent();
+    m_pPage = Node::create();
+    m_pPage->setName("tab");
+    add(m_pPage, 1);
     static constexpr const char* kPictures[] = {"", "lobby/baduk_ui_bg2.webp", "lobby/baduk_ui_bg5.jpg",
                                                 "lobby/baduk_ui_bg3.webp", "lobby/baduk_ui_bg4.webp"};
-    Make_Sprite(m_pTab, {.file = kPictures[tab], .tag = kTabPicture});
+    Make_Sprite(m_pPage, {.file = kPictures[tab], .tag = kTabPicture});
+    m_Tabs[tab]->Open(m_pPage);
     ChangeLowButton(tab != kRanks);
-    switch (tab) {
-        case kMatch:
-            Make_MatchUI();
-            Make_RankGuage();
-            Class_Setting();
-            Make_MatchButton(false);
-            break;
-        case kWatch:
-            Make_BigButton(Txt::Watch, [this] { callback_watchsend(); });
-            UpdateWatchTab(lobby.sub_tab);
-            if (std::exchange(m_Entry.restore_watch, false)) m_WatchList.SetOffset(lobby.watch_scroll);
-            break;
-        case kRanks: Make_RankTab(); break;
-        case kRecords: Make_RecordTab(); break;
-        case kFriends: Make_FriendTab(); break;
-        default: break;
-    }
-}
-
-static void Make_TabButton(Node* tab, ButtonSpec spec, std::function<void()> on_click) {
-    spec.on_click = [on_click = std::move(on_click)](int) {
-        My_PlaySound(kClick);
-        on_click();
-    };
-    spec.z = 4;
-    spec.size = 36;
-    spec.outline_width = 2;
-    Make_Button(tab, spec);
-}
-
-void CLobbyScene::Make_BigButton(Txt text, std::function<void()> on_click, const char* file) {
-    Make_TabButton(m_pTab, {.file = file, .text = text, .y = 395, .tag = kBigButton}, std::move(on_click));
-}
-
-void CLobbyScene::Make_DeleteButton(Txt text, std::function<void()> on_click) {
-    Make_TabButton(m_pTab, {.file = "lobby/button_friend_delete1.webp", .text = text, .y = 550, .tag = kDeleteButton},
-                   std::move(on_click));
-}
-
-void CLobbyScene::Make_SubTabs(const SUB_TABS& spec) {
-    TabSpec row{.open = spec.open, .on_open = spec.on_open, .refresh = true, .y = -310, .tag = kSubTabs};
-    const int last = static_cast<int>(spec.texts.size()) - 1;
-    for (int i = 0; i <= last; ++i) {
-        const char* side = i == 0 ? "left" : i == last ? "right" : "center";
-        row.tabs.push_back({.x = spec.step * static_cast<float>(2 * i - last) / 2,
-                            .tag = spec.tag + i * spec.tag_step,
-                            .on = FillText(spec.on, {side}),
-                            .off = FillText(spec.off, {side}),
-                            .text = spec.texts[i],
-                            .ink = spec.ink,
-                            .outline = spec.outline,
-                            .size = spec.size + ByNation(4, 0, 0, 0)});
-    }
-    Safe_RemoveChildTag(m_pTab, {kSubTabs});
-    Make_TabRow(m_pTab, row);
 }
 
 // The buttons beside the big one and beside the purse. They go with the tab.
 void CLobbyScene::ChangeLowButton(bool show) {
     Make_CoinButton(m_nTab);
     if (!show) return;
-    Make_RewardButton();
+    m_Adverts.Make_RewardButton();
     struct LOW_BUTTON {
         int tag;
         const char* picture;
@@ -146,35 +93,39 @@ void CLobbyScene::ChangeLowButton(bool show) {
     };
     const bool update = Config().server.newest_version > PROTOCOL_VERSION;
     const LOW_BUTTON buttons[] = {
-        {kMyInfo, "lobby/myinfo_btn3.webp", Txt::MyInfoButton, -295, 395, kWhite, [this] { ShowMyInfo(); }},
-        {kSinglePlay, "lobby/ai_btn1.webp", Txt::SoloButton, -190, 395, kWhite, [this] { OpenSingleMenu(); }},
-        {kDisplay, "lobby/setup_btn1.webp", Txt::DisplayButton, 190, 395, kWhite, [this] { ShowDisplayOptions(); }},
-        {kSettings, "lobby/setup_btn3.webp", Txt::SettingsButton, 295, 395, kWhite, [this] { ShowSettings(); }},
-        update
-            ? LOW_BUTTON{kDownload, "lobby/download_bt_1.webp", Txt::UpdateButton, -190, 550, kBlack,
-                         [this] { AskForUpdate(); }}
-            : LOW_BUTTON{kHelp, "lobby/gamehelp_bt_1.webp", Txt::HelpButton, -190, 550, kBlack, [this] { ShowHelp(); }},
-        {kMember, "lobby/member_join_bt_1.webp", Txt::MemberButton, 190, 550, kWhite, [this] { ShowMemberShop(); }}};
+        {kMyInfo, "lobby/myinfo_btn3.webp", Txt::MyInfoButton, -295, 395, kWhite, [this] { m_Profile.ShowMyInfo(); }},
+        {kSinglePlay, "lobby/ai_btn1.webp", Txt::SoloButton, -190, 395, kWhite, [this] { m_Solo.OpenSingleMenu(); }},
+        {kDisplay, "lobby/setup_btn1.webp", Txt::DisplayButton, 190, 395, kWhite,
+         [this] { m_Options.ShowDisplayOptions(); }},
+        {kSettings, "lobby/setup_btn3.webp", Txt::SettingsButton, 295, 395, kWhite,
+         [this] { m_Options.ShowSettings(); }},
+        update ? LOW_BUTTON{kDownload, "lobby/download_bt_1.webp", Txt::UpdateButton, -190, 550, kBlack,
+                            [this] { AskForUpdate(); }}
+               : LOW_BUTTON{kHelp, "lobby/gamehelp_bt_1.webp", Txt::HelpButton, -190, 550, kBlack,
+                            [this] { m_Options.ShowHelp(); }},
+        {kMember, "lobby/member_join_bt_1.webp", Txt::MemberButton, 190, 550, kWhite,
+         [this] { m_Shop.ShowMemberShop(); }}};
     for (const LOW_BUTTON& button : buttons)
-        Make_Button(m_pTab, {.file = button.picture,
-                             .text = button.text,
-                             .on_click =
-                                 [open = button.open](int) {
-                                     My_PlaySound(kClick);
-                                     open();
-                                 },
-                             .x = button.x,
-                             .y = button.y,
-                             .z = 6,
-                             .tag = button.tag,
-                             .size = 20,
-                             .color = button.color,
-                             .dy = 38});
+        Make_Button(m_pPage, {.file = button.picture,
+                              .text = button.text,
+                              .on_click =
+                                  [open = button.open](int) {
+                                      My_PlaySound(kClick);
+                                      open();
+                                  },
+                              .x = button.x,
+                              .y = button.y,
+                              .z = 6,
+                              .tag = button.tag,
+                              .size = 20,
+                              .color = button.color,
+                              .dy = 38});
 }
 
 void CLobbyScene::Make_CoinButton(int tab) {
     if (tab == kRanks) return m_Coins.Remove();
-    m_Coins.Create(
-        this,
-        {.tag = kCoins, .form = CoinForm::Lobby, .on_coin = [this] { callback_exchange(); }, .on_gold = Send_GoldShop});
+    m_Coins.Create(this, {.tag = kCoins,
+                          .form = CoinForm::Lobby,
+                          .on_coin = [this] { m_Shop.callback_exchange(); },
+                          .on_gold = Send_GoldShop});
 }

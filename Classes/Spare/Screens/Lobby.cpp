@@ -14,11 +14,11 @@ void CLobbyScene::callback_teammatchsend() {
     My_PlaySound(kClick);
     if (Config().login.team_games_closed) {
         Alarm_msg(this, Txt::TeamGamesClosed, 2);
-        return EndMatching();
+        return m_Match.EndMatching();
     }
-    if (m_nTab != kMatch || (!m_bMatching && Config().line.shutdown_warning)) return;
-    Send(m_bMatching ? MSG_TEAM_MATCH_DELETE_REQ : MSG_TEAM_MATCH_REGIST_REQ);
-    Make_MatchButton(!m_bMatching);
+    if (!m_Match.IsOpen() || (!m_Match.IsMatching() && Config().line.shutdown_warning)) return;
+    Send(m_Match.IsMatching() ? MSG_TEAM_MATCH_DELETE_REQ : MSG_TEAM_MATCH_REGIST_REQ);
+    m_Match.Make_MatchButton(!m_Match.IsMatching());
 }
 
 // ---- plain panels: nodes with tags of their own, in place of popups ----
@@ -32,24 +32,24 @@ void CLobbyScene::ClosePanel(Panel panel) {
         Close_Popup(this, tag);
         Safe_RemoveChildTag(this, {tag});
     }
-    if (panel == Panel::Notice) NextWelcome(false);
+    if (panel == Panel::Notice) m_Welcome.NextWelcome(false);
 }
 
 void CLobbyScene::callback_friend_invitate_ok() {
     ClosePanel(Panel::Invitation);
-    if (m_nTab == kFriends) UpdateFriendTab(true);
+    if (m_Friends.IsOpen()) m_Friends.UpdateFriendTab(true);
 }
 
 void CLobbyScene::callback_friend_agree(bool accept) {
     My_PlaySound(kClick);
     for (const int tag : {kFriendAnswer, kFriendQuestion}) Close_Popup(this, tag);
-    AnswerFriendRequest(accept);
+    CFriendTab::AnswerFriendRequest(accept);
 }
 
 void CLobbyScene::callback_gamewithdrawal_ok() {
     ClosePanel(Panel::Question);
     Send(MSG_WITHDRAW_REQ);
-    m_nState = Leaving;  // the server hangs up, which must not lead to the title
+    Leave();  // the server hangs up, which must not lead to the title
     Make_StartGameOver(this);
 }
 
@@ -58,12 +58,12 @@ void CLobbyScene::callback_gamewithdrawal_ok() {
 void CLobbyScene::callback_aldeaguk(int type) {
     if (TopLayer(this) != this) return;
     My_PlaySound(kClick);
-    SceneAIGame({.rank_test = true, .type = type});
+    m_Solo.SceneAIGame({.rank_test = true, .type = type});
 }
 
 void CLobbyScene::callback_single_Jungsuck() {
     My_PlaySound(kClick);
-    LeaveToPlayAlone();
+    m_Solo.LeaveToPlayAlone();
     ShowJoseki();
 }
 
@@ -112,5 +112,31 @@ void CLobbyScene::callback_lucky_ok() {
 void CLobbyScene::callback_lucky_close() {
     My_PlaySound(kClick);
     Close_Popup(this, kLuckyChance);
-    AD_Check();
+    m_Welcome.AD_Check();
+}
+
+// ---- a gain or a cost that floats to the money bar, and counts when it is there ----
+
+void CLobbyScene::Make_CoinAnimation(Gain kind, int amount) {
+    if (amount <= 0) return;
+    const bool gold = kind == Gain::Gold, spent = kind == Gain::CoinSpent;
+    const int change = gold ? amount : spent ? -1 : 1;
+    const float x = gold ? 210 : -286;
+    Label* label = Make_TextTTF(this, {.text = (spent ? "" : "+") + std::to_string(change),
+                                       .x = x,
+                                       .y = spent ? 592.0f : 532.0f,
+                                       .z = 9,
+                                       .size = 28,
+                                       .color = kGold});
+    const Vec2 end = ToEngine(x, gold ? 620 : spent ? 570 : 590);
+    const auto arrive = [this, gold, change] {
+        My_PlaySound(kCoin);
+        Config().own.gold += gold ? change : 0;
+        Config().own.coins += gold ? 0 : change;
+        m_Coins.Refresh();
+        if (gold) Show_Message(this, {.text = Txt::EventGold, .tag = kMessage});
+    };
+    label->setOpacity(0);
+    label->run(
+        Sequence({Spawn({FadeIn(0.3f), MoveTo(0.3f, end.x, end.y)}), FadeOut(0.3f), Call(arrive), RemoveSelf()}));
 }

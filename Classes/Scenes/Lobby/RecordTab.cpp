@@ -14,14 +14,14 @@ static constexpr double kAskEvery = 60;  // seconds: have friends sent games?
 
 // ---- the tab ----
 
-void CLobbyScene::Make_RecordTab() {
+void CRecordTab::Make() {
     Make_BigButton(Txt::Replay, [this] { callback_giboview(); });
     UpdateGiboTab(Config().lobby.sub_tab);
-    if (std::exchange(m_Entry.restore_records, false)) m_RecordList.SetOffset(Config().lobby.record_scroll);
+    if (std::exchange(m_Lobby.m_Entry.restore_records, false)) m_RecordList.SetOffset(Config().lobby.record_scroll);
     if (Config().lobby.pro_records.empty()) Send(MSG_PRO_GIBO_REQ, int32_t{0});
 }
 
-void CLobbyScene::UpdateGiboTab(int tab) {
+void CRecordTab::UpdateGiboTab(int tab) {
     static constexpr Txt kNames[] = {Txt::OwnRecordsTab, Txt::ProRecordsTab, Txt::ReceivedRecordsTab, Txt::BookmarksTab,
                                      Txt::ServerRecordsTab};
     const bool gold = Config().own.member_grade == MEMBER_GOLD;
@@ -42,16 +42,16 @@ void CLobbyScene::UpdateGiboTab(int tab) {
                   .size = gold ? 24 : 28});
 
     const auto type = static_cast<List::Type>(changeGiboTabIndex(tab));
-    m_RecordList.Create(this, m_pTab, type);
+    m_RecordList.Create(&m_Lobby, m_pTab, type);
     Remove_Tags(m_pTab, kMakerLogo, kCouponAdvert);
     if (type == List::kOwn || type == List::kBookmarks)
         Make_DeleteButton(type == List::kOwn ? Txt::DeleteAll : Txt::DeleteOne,
                           [this] { callback_mygibolist_delete(); });
-    Make_RewardButton();
-    FollowRecords();
+    m_Lobby.m_Adverts.Make_RewardButton();
+    Follow();
 }
 
-void CLobbyScene::FollowRecords() {
+void CRecordTab::Follow() {
     if (!ShowsRecords(List::kReceived) || Config().lobby.records_unkept) return;
     if (!m_bRecordsDue && !m_RecordTimer.Check_Time_Over(kAskEvery)) return;
     m_bRecordsDue = false;
@@ -59,42 +59,44 @@ void CLobbyScene::FollowRecords() {
     Send(MSG_RECV_GIBO_REQ, int32_t{0});
 }
 
-bool CLobbyScene::ShowsRecords(List::Type type) const { return m_nTab == kRecords && m_RecordList.type() == type; }
+bool CRecordTab::ShowsRecords(List::Type type) const { return IsOpen() && m_RecordList.type() == type; }
 
-void CLobbyScene::callback_giboview() {
+bool CRecordTab::CanDelete() const { return ShowsRecords(List::kOwn) || ShowsRecords(List::kBookmarks); }
+
+void CRecordTab::callback_giboview() {
     if (ShowsRecords(List::kGoldMember)) {
         const int64_t number = Config().lobby.gold_record_number;
         if (number >= 0) Send(MSG_GOLD_GIBO_REQ, GOLD_GIBO_REQ{number, {}});
     } else if (m_RecordList.SelectedRow() >= 0) {
         callback_mygibolistview_select();
     } else {
-        Alarm_msg(this, Txt::SelectRecordFirst, 2.5f);
+        Alarm_msg(&m_Lobby, Txt::SelectRecordFirst, 2.5f);
     }
 }
 
-void CLobbyScene::callback_mygibolistview_select() {
+void CRecordTab::callback_mygibolistview_select() {
     Config().lobby.record_scroll = m_RecordList.scroll();
-    m_nState = Leaving;
+    m_Lobby.Leave();
     ShowReplay();
 }
 
-void CLobbyScene::callback_mygibolist_delete() {
+void CRecordTab::callback_mygibolist_delete() {
     enum { kCancel = 3, kDelete = 4 };
     const bool one = ShowsRecords(List::kBookmarks);
-    if (one && m_RecordList.SelectedRow() < 0) return Alarm_msg(this, Txt::SelectRecordFirst, 2.5f);
-    Show_Message(this, {.text = one ? Txt::AskDeleteBookmark : Txt::AskDeleteRecords,
-                        .buttons = {{Txt::Delete, kDelete}, {Txt::Cancel, kCancel}},
-                        .tag = kDeleteQuestion,
-                        .on_result = [this, one](int result) {
-                            if (result != kDelete) return;
-                            if (one) return m_RecordList.DeleteSelected();
-                            g_RecodeManager.Delete_FileAll();
-                            m_RecordList.Refresh();
-                        }});
+    if (one && m_RecordList.SelectedRow() < 0) return Alarm_msg(&m_Lobby, Txt::SelectRecordFirst, 2.5f);
+    Show_Message(&m_Lobby, {.text = one ? Txt::AskDeleteBookmark : Txt::AskDeleteRecords,
+                            .buttons = {{Txt::Delete, kDelete}, {Txt::Cancel, kCancel}},
+                            .tag = kDeleteQuestion,
+                            .on_result = [this, one](int result) {
+                                if (result != kDelete) return;
+                                if (one) return m_RecordList.DeleteSelected();
+                                g_RecodeManager.Delete_FileAll();
+                                m_RecordList.Refresh();
+                            }});
 }
 
 // At the end of a full page the next one is asked for.
-void CLobbyScene::GoldMemberScrollUpdate() {
+void CRecordTab::GoldMemberScrollUpdate() {
     LOBBY_STATE& lobby = Config().lobby;
     if (!ShowsRecords(List::kGoldMember) || lobby.gold_page_count != RECORD_PAGE || !m_RecordList.IsAtEnd()) return;
     lobby.gold_page_count = 0;
@@ -102,7 +104,7 @@ void CLobbyScene::GoldMemberScrollUpdate() {
 }
 
 // What was played and nobody can go on with, or is over and was left before he said whether to save it
-void CLobbyScene::RecordLeftGames() {
+void CRecordTab::RecordLeftGames() {
     const CGameNetworkInfo& account = Account();
     for (const std::string& name : {account.RecordsName(), account.PairGameName()})
         if (!CUnfinishedGame().Load(name)) CUnfinishedGame::MoveTo(g_FRecodeManager, name);
@@ -113,7 +115,7 @@ void CLobbyScene::RecordLeftGames() {
 
 // ---- messages ----
 
-void CLobbyScene::OnGoldRecord(std::string_view sgf) {
+void CRecordTab::OnGoldRecord(std::string_view sgf) {
     if (!ShowsRecords(List::kGoldMember)) return;  // he has turned to something else
     const LOBBY_STATE& lobby = Config().lobby;
     for (const S_USERGIBO_INFO& entry : lobby.gold_records) {
@@ -123,7 +125,7 @@ void CLobbyScene::OnGoldRecord(std::string_view sgf) {
     }
 }
 
-bool CLobbyScene::OnRecordMessage(int id, MsgReader& body) {
+bool CRecordTab::OnMessage(int id, MsgReader& body) {
     LOBBY_STATE& lobby = Config().lobby;
     int32_t count = 0;
     std::vector<GIBOLIST_SET_2> games;
@@ -137,7 +139,7 @@ bool CLobbyScene::OnRecordMessage(int id, MsgReader& body) {
             return true;
         case MSG_RECV_GIBO_RES:
             count = g_FRecodeManager.Get_TotalFileNum();
-            if (!TakeReceivedRecords(body)) Alarm_msg(TopLayer(this), Txt::GameNotSaved);
+            if (!TakeReceivedRecords(body)) Alarm_msg(TopLayer(&m_Lobby), Txt::GameNotSaved);
             if (ShowsRecords(List::kReceived) && g_FRecodeManager.Get_TotalFileNum() != count) m_RecordList.Refresh();
             return true;
         case MSG_GOLD_GIBO_LIST_RES: {

@@ -6,55 +6,74 @@
 #include "State/Rewards.h"
 #include "UI/Messages.h"
 
-// The lobby only starts an advert. The bridge tells the server when it has been watched, and what it has earned comes
-// with the own record.
-
 using Offer = CUI_GameReWardAD;
 
 // ---- the buttons between help and membership ----
 
-void CLobbyScene::Make_RewardButton() {
-    if (m_nTab != kMatch && m_nTab != kWatch && m_nTab != kRecords) return;  // the others have no room for them
-    if (ShowsRecords(CMyGiboListView::kOwn) || ShowsRecords(CMyGiboListView::kBookmarks))
-        return;  // these can be deleted
-    Remove_Tags(m_pTab, kMakerLogo, kCouponAdvert);
-    const auto button = [this](int tag, const char* file, float x, Txt text, void (CLobbyScene::*open)()) {
-        const auto on_click = [this, open](int) {
+void CAdvertOffers::Make_RewardButton() {
+    const bool has_room = m_Lobby.m_Match.IsOpen() || m_Lobby.m_Watch.IsOpen() || m_Lobby.m_Records.IsOpen();
+    if (!has_room || m_Lobby.m_Records.CanDelete()) return;
+    Node* page = m_Lobby.page();
+    Remove_Tags(page, kMakerLogo, kCouponAdvert);
+    const auto button = [&](int tag, const char* file, float x, Txt text, std::function<void()> open) {
+        const auto on_click = [open](int) {
             My_PlaySound(kClick);
-            (this->*open)();
+            open();
         };
-        Make_Button(m_pTab, {.file = file,
-                             .text = text == Txt::None ? "" : Text(text),
-                             .on_click = on_click,
-                             .x = x,
-                             .y = 550,
-                             .z = 4,
-                             .tag = tag,
-                             .size = ByNation(20, 20, 19, 20),  // 無料コイン in one line
-                             .dy = 32});
+        Make_Button(page, {.file = file,
+                           .text = text == Txt::None ? "" : Text(text),
+                           .on_click = on_click,
+                           .x = x,
+                           .y = 550,
+                           .z = 4,
+                           .tag = tag,
+                           .size = ByNation(20, 20, 19, 20),  // 無料コイン in one line
+                           .dy = 32});
     };
     const SERVER_OPTION& server = Config().server;
     if (server.advert_buttons == 1 && server.new_advert_layout) {
-        button(kAdvertChoice, "lobby/baduk_adcoin5.webp", -65, Txt::FreeCoinsButton, &CLobbyScene::callback_selectad);
-        button(kGameTime, "lobby/baduk_time_setup.webp", 65, Txt::GameTimeButton, &CLobbyScene::ShowTimeSetup);
+        button(kAdvertChoice, "lobby/baduk_adcoin5.webp", -65, Txt::FreeCoinsButton, [this] { callback_selectad(); });
+        button(kGameTime, "lobby/baduk_time_setup.webp", 65, Txt::GameTimeButton,
+               [this] { m_Lobby.m_Options.ShowTimeSetup(); });
     } else if (server.advert_buttons == 1) {
-        button(kCoinAdvert, "lobby/baduk_adcoin2_bt_1.webp", -65, Txt::None, &CLobbyScene::callback_adcoin);
-        button(kCouponAdvert, "lobby/baduk_adcoupon_bt_1.webp", 65, Txt::None, &CLobbyScene::callback_adResetcoupon);
+        button(kCoinAdvert, "lobby/baduk_adcoin2_bt_1.webp", -65, Txt::None, [this] { callback_adcoin(); });
+        button(kCouponAdvert, "lobby/baduk_adcoupon_bt_1.webp", 65, Txt::None, [this] { callback_adResetcoupon(); });
     } else if (server.advert_buttons == 0 && Config().adverts.coin_available) {
-        button(kCoinAdvert, "lobby/baduk_adcoin_bt_1.webp", 0, Txt::None, &CLobbyScene::callback_adcoin);
+        button(kCoinAdvert, "lobby/baduk_adcoin_bt_1.webp", 0, Txt::None, [this] { callback_adcoin(); });
     } else {
-        Make_Sprite(m_pTab, {.file = "lobby/lobby_velmora_logo.webp", .y = 550, .z = 7, .tag = kMakerLogo});
+        Make_Sprite(page, {.file = "lobby/lobby_velmora_logo.webp", .y = 550, .z = 7, .tag = kMakerLogo});
     }
 }
 
-void CLobbyScene::PressFreeCoin() {
+void CAdvertOffers::Make_FreeCoin() {
+    if (!Config().server.advert_timer) return;
+    Make_Button(&m_Lobby, {.file = "lobby/free_btn_1.webp",
+                           .text = "+1Coin",
+                           .on_click = [this](int) { PressFreeCoin(); },
+                           .x = 265,
+                           .y = -590,
+                           .z = 6,
+                           .tag = kFreeCoin,
+                           .size = 20,
+                           .color = {227, 163, 60},
+                           .dx = 28});
+    ADTimerUpdate();
+}
+
+void CAdvertOffers::ADTimerUpdate() {
+    const int minutes = Config().line.coin_minutes;
+    if (Label* label = Caption(&m_Lobby, kFreeCoin))
+        label->setString(minutes > 0 ? std::to_string(minutes) + Text(Txt::FreeCoinMinutes) : "+1Coin");
+}
+
+void CAdvertOffers::PressFreeCoin() {
     My_PlaySound(kClick);
-    if (Config().line.coin_minutes > 0) return Alarm_msg(this, Txt::HourlyCoinNotReady, 2);
+    if (Config().line.coin_minutes > 0) return Alarm_msg(&m_Lobby, Txt::HourlyCoinNotReady, 2);
     ADTimerUpdate();
     ShowOffer(Offer::kTimer);
 }
 
-void CLobbyScene::callback_selectad() {
+void CAdvertOffers::callback_selectad() {
     using Choice = CUI_SelectADPopup;
     auto* popup = Choice::create();
     const auto on_result = [this, popup](int result) {
@@ -65,42 +84,42 @@ void CLobbyScene::callback_selectad() {
         if (result == Choice::kWheel) ShowOffer(Offer::kWheelBoard);
         if (result == Choice::kFullView) OfferFullView();
     };
-    popup->showPopup(this, {.on_result = on_result});
+    popup->showPopup(&m_Lobby, {.on_result = on_result});
 }
 
-void CLobbyScene::callback_adcoin() {
+void CAdvertOffers::callback_adcoin() {
     if (Config().server.advert_buttons != 1) return ShowOffer(Offer::kCoin);
-    if (Config().own.attendance_days >= kAdvertRow) return Alarm_msg(this, Txt::DailyCoinsUsedUp, 1);
+    if (Config().own.attendance_days >= kAdvertRow) return Alarm_msg(&m_Lobby, Txt::DailyCoinsUsedUp, 1);
     ShowOffer(Offer::kCoinRow);
 }
 
-void CLobbyScene::callback_adResetcoupon() {
+void CAdvertOffers::callback_adResetcoupon() {
     if (Config().server.coupon_advert) ShowOffer(Offer::kStampCard);
 }
 
-void CLobbyScene::OfferFullView() {
+void CAdvertOffers::OfferFullView() {
     auto* popup = CUI_OpeningADPopup::create();
     const auto on_result = [this, popup](int result) {
         popup->closePopup();
         if (result != CUI_OpeningADPopup::kAgree) return;
-        Alarm_msgByText(this, Text(Txt::FullAdvertThanks) + "\n" + Text(Txt::FullAdvertCoins), 2);
+        Alarm_msgByText(&m_Lobby, Text(Txt::FullAdvertThanks) + "\n" + Text(Txt::FullAdvertCoins), 2);
         Send(MSG_AD_FULL_VIEW_REQ);
         Config().own.full_view_advert = 1;
     };
-    popup->showPopup(this, {.on_result = on_result});
+    popup->showPopup(&m_Lobby, {.on_result = on_result});
 }
 
 // ---- the offers ----
 
-void CLobbyScene::TodayRewardEvent() {
+void CAdvertOffers::TodayRewardEvent() {
     Config().server.daily_reward = 0;
     ShowOffer(Offer::kDaily);
 }
 
-void CLobbyScene::ShowOffer(int kind) {
-    Offer::create(static_cast<Offer::Kind>(kind))->showPopup(this, {kOffer, [this](int result) {
-                                                                        onRewardADPopupCallbackFnc(result);
-                                                                    }});
+void CAdvertOffers::ShowOffer(int kind) {
+    Offer::create(static_cast<Offer::Kind>(kind))->showPopup(&m_Lobby, {kOffer, [this](int result) {
+                                                                            onRewardADPopupCallbackFnc(result);
+                                                                        }});
 }
 
 static std::string StampPauseText(int minutes) {
@@ -124,14 +143,14 @@ static std::string Hindrance(int result) {
     }
 }
 
-void CLobbyScene::onRewardADPopupCallbackFnc(int result) {
+void CAdvertOffers::onRewardADPopupCallbackFnc(int result) {
     const std::string hindrance = Hindrance(result);
     const bool waits = !hindrance.empty() && (result == Offer::kWatchDaily || result == Offer::kWatchStamp);
-    if (!waits && result != Offer::kSpin) Close_Popup(this, kOffer);
-    if (!hindrance.empty()) return Alarm_msgByText(TopLayer(this), hindrance, 2);
+    if (!waits && result != Offer::kSpin) Close_Popup(&m_Lobby, kOffer);
+    if (!hindrance.empty()) return Alarm_msgByText(TopLayer(&m_Lobby), hindrance, 2);
 
     const auto watch = [this](void (*advert)()) {
-        EndMatching();
+        m_Lobby.m_Match.EndMatching();
         advert();
     };
     switch (result) {
@@ -148,23 +167,23 @@ void CLobbyScene::onRewardADPopupCallbackFnc(int result) {
         case Offer::kSpin: return Config().own.roulette_state == 0 ? RouletteAD_View() : MakeRewardRoulette();
         default: break;
     }
-    if (result == Offer::kBack || result == Offer::kWatchDaily) NextWelcome(false);
+    if (result == Offer::kBack || result == Offer::kWatchDaily) m_Lobby.m_Welcome.NextWelcome(false);
 }
 
 // ---- the wheel ----
 
-void CLobbyScene::MakeRewardRoulette() {
-    if (Find_Popup(this, CRoulettePopup::kTag)) return;  // a second advert was answered with the same prize
+void CAdvertOffers::MakeRewardRoulette() {
+    if (Find_Popup(&m_Lobby, CRoulettePopup::kTag)) return;  // a second advert was answered with the same prize
     auto* popup = CRoulettePopup::create();
-    popup->showPopup(this, {.tag = CRoulettePopup::kTag, .on_result = [this](int) {
-                                if (Config().own.roulette_state < 0)
-                                    Close_Popup(this, kOffer);  // of the spin he has had
-                            }});
+    popup->showPopup(&m_Lobby, {.tag = CRoulettePopup::kTag, .on_result = [this](int) {
+                                    if (Config().own.roulette_state < 0)
+                                        Close_Popup(&m_Lobby, kOffer);  // of the spin he has had
+                                }});
     m_Wheel.RewardCouponGame(popup);
     m_Wheel.SpinTo(Config().own.roulette_state);
 }
 
-void CLobbyScene::OnWheelResult(const OPTION_MSG& answer) {
+void CAdvertOffers::OnWheelResult(const OPTION_MSG& answer) {
     switch (answer.result) {
         case WHEEL_DRAWN:
             if (answer.value < 1 || answer.value > kWheelPrizes) return;
@@ -173,9 +192,9 @@ void CLobbyScene::OnWheelResult(const OPTION_MSG& answer) {
         case WHEEL_SHOW: return MakeRewardRoulette();
         case WHEEL_WON: return m_Wheel.RewardCouponResult(answer.value);
         case WHEEL_NONE_LEFT:  // a wheel that waits for its prize must let the user go
-            if (auto* popup = dynamic_cast<CRoulettePopup*>(Find_Popup(this, CRoulettePopup::kTag)))
+            if (auto* popup = dynamic_cast<CRoulettePopup*>(Find_Popup(&m_Lobby, CRoulettePopup::kTag)))
                 popup->EnableCloseButton(true);
-            return Alarm_msg(TopLayer(this), Txt::NoMoreSpins, 2);
+            return Alarm_msg(TopLayer(&m_Lobby), Txt::NoMoreSpins, 2);
         default: break;
     }
 }
@@ -205,7 +224,7 @@ static void OnStampResult(Node* top, const OPTION_MSG& answer) {
     CSocketMng::GetInst()->ADCouponTimerCreate(answer.extra);
 }
 
-bool CLobbyScene::OnAdvertMessage(int id, MsgReader& body) {
+bool CAdvertOffers::OnMessage(int id, MsgReader& body) {
     constexpr int kCoinMinutes = 60;
     OPTION_MSG answer;
     switch (id) {
@@ -219,10 +238,10 @@ bool CLobbyScene::OnAdvertMessage(int id, MsgReader& body) {
             ADTimerUpdate();
             break;
         case MSG_AD_DAILY_RES:
-            if (body.Take(answer)) OnCoinRowResult(TopLayer(this), answer);
+            if (body.Take(answer)) OnCoinRowResult(TopLayer(&m_Lobby), answer);
             break;
         case MSG_AD_COUPON_RES:
-            if (body.Take(answer)) OnStampResult(TopLayer(this), answer);
+            if (body.Take(answer)) OnStampResult(TopLayer(&m_Lobby), answer);
             break;
         case MSG_ROULETTE_RES:
             if (body.Take(answer)) OnWheelResult(answer);

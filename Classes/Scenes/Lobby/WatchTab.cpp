@@ -3,8 +3,18 @@
 #include "Services/Texts.h"
 #include "UI/Messages.h"
 
+void CWatchTab::Make() {
+    Make_BigButton(Txt::Watch, [this] { callback_watchsend(); });
+    UpdateWatchTab(Config().lobby.sub_tab);
+    if (std::exchange(m_Lobby.m_Entry.restore_watch, false)) m_WatchList.SetOffset(Config().lobby.watch_scroll);
+}
+
+void CWatchTab::Refresh() {
+    if (IsOpen()) UpdateWatchTab(Config().lobby.sub_tab);
+}
+
 // The list of a kind, as the rooms are now
-void CLobbyScene::UpdateWatchTab(int kind) {
+void CWatchTab::UpdateWatchTab(int kind) {
     if (kind < 0 || kind > 2) kind = 0;
     Config().lobby.sub_tab = kind;
     Make_SubTabs({.texts = {Txt::WatchNineDan, Txt::WatchPopular, Txt::WatchMyLevel},
@@ -21,22 +31,15 @@ void CLobbyScene::UpdateWatchTab(int kind) {
     m_WatchTimer.Start_Time();
 }
 
-void CLobbyScene::FollowGames() {
+void CWatchTab::Follow() {
     constexpr double kEvery = 60;  // seconds
-    if (m_nTab != kWatch || !m_WatchTimer.Check_Time_Over(kEvery)) return;
+    if (!IsOpen() || !m_WatchTimer.Check_Time_Over(kEvery)) return;
     m_WatchTimer.Start_Time();
     m_WatchList.UpdateWindow();
 }
 
-void CLobbyScene::callback_watchsend() {
-    if (m_WatchList.SelectedRoom() < 0) return Alarm_msg(this, Txt::SelectGameFirst, 1);
+void CWatchTab::callback_watchsend() {
+    if (m_WatchList.SelectedRoom() < 0) return Alarm_msg(&m_Lobby, Txt::SelectGameFirst, 1);
     Config().lobby.watch_scroll = m_WatchList.scroll();
-    EnterRoom(m_WatchList.SelectedRoom(), true);
-}
-
-void CLobbyScene::EnterRoom(int room, bool watch) {
-    if (room < 0) return;
-    Send_EnterRoom(room);
-    m_bWatch = watch;
-    m_nState = RoomEntry;
+    m_Lobby.EnterRoom(m_WatchList.SelectedRoom(), true);
 }

@@ -9,8 +9,6 @@
 #include "UI/Confirm.h"
 #include "UI/Messages.h"
 
-// Gold for real money: shop, question, store, report to the server, outcome.
-
 namespace {
 
 constexpr int kAwayInShop = 600;  // seconds: the store is another app
@@ -43,40 +41,41 @@ Txt DeliveredText(const std::string& product_id) {
 
 }  // namespace
 
-void CLobbyScene::ShowGoldShop() {
-    if (UI_PopupWindowBase* open = Find_Popup(this, kGoldShop)) open->closePopup(false);
-    CUI_ShopPopup::create()->showPopup(this, {kGoldShop, [this](int result) { onBtnClickShopCallbackFnc(result); }});
+void CGoldPurchase::ShowGoldShop() {
+    if (UI_PopupWindowBase* open = Find_Popup(&m_Lobby, kGoldShop)) open->closePopup(false);
+    CUI_ShopPopup::create()->showPopup(&m_Lobby,
+                                       {kGoldShop, [this](int result) { onBtnClickShopCallbackFnc(result); }});
     Config().away.seconds_outside = kAwayInShop;
 }
 
-void CLobbyScene::onBtnClickShopCallbackFnc(int result) {
+void CGoldPurchase::onBtnClickShopCallbackFnc(int result) {
     if (result == CUI_ShopPopup::kClose) Config().away.seconds_outside = AWAY_STATE{}.seconds_outside;
     for (const auto& offer : kOffers) {
         if (offer.result != result) continue;
-        Show_Confirm(this, {.kind = Confirm::BuyGold,
-                            .text = offer.question,
-                            .tag = kBuyQuestion,
-                            .on_result = [this, product = GOLD_PACKAGES[offer.package - 1].product](Answer answer) {
-                                if (answer != Answer::BuyGold) return;
-                                EndMatching();
-                                Purchase().pending = true;
-                                BuyItem_Item(product);
-                            }});
+        Show_Confirm(&m_Lobby, {.kind = Confirm::BuyGold,
+                                .text = offer.question,
+                                .tag = kBuyQuestion,
+                                .on_result = [this, product = GOLD_PACKAGES[offer.package - 1].product](Answer answer) {
+                                    if (answer != Answer::BuyGold) return;
+                                    m_Lobby.m_Match.EndMatching();
+                                    Purchase().pending = true;
+                                    BuyItem_Item(product);
+                                }});
     }
 }
 
 // Every lobby reports all open receipts, one after another: also those of an earlier lobby, login or run.
-void CLobbyScene::BuyItem_Process() {
+void CGoldPurchase::BuyItem_Process() {
     const int outcome = std::exchange(Purchase().state, 0);
     if (outcome > 0) m_Receipts.due = true;
     if (outcome < 0 && std::exchange(Purchase().pending, false)) {
-        Close_Popup(this, kBuyQuestion);
+        Close_Popup(&m_Lobby, kBuyQuestion);
         Director::get().messageBox(Text(Txt::PurchaseFailed), Text(Txt::Notice));
     }
     if (m_Receipts.due && !m_Receipts.reported) Send_BuyItem();
 }
 
-void CLobbyScene::Send_BuyItem() {
+void CGoldPurchase::Send_BuyItem() {
     const std::vector<PURCHASE_REPORT> open = OpenReceipts();
     m_Receipts.due = m_Receipts.refused < open.size();
     if (!m_Receipts.due) return;
@@ -85,7 +84,7 @@ void CLobbyScene::Send_BuyItem() {
 }
 
 // A refused receipt is kept, since the server may only have been unable to store the gold. Later tries fail in silence.
-void CLobbyScene::OnPurchaseResult(bool credited) {
+void CGoldPurchase::OnPurchaseResult(bool credited) {
     const auto report = std::exchange(m_Receipts.reported, std::nullopt);
     if (!report) return;
     const std::string order = Str(report->order_id);
@@ -98,7 +97,14 @@ void CLobbyScene::OnPurchaseResult(bool credited) {
         MobileBillingPopup(credited ? DeliveredText(Str(report->product_id)) : Txt::PurchaseFailed);
 }
 
-void CLobbyScene::MobileBillingPopup(Txt text) {
-    Close_Popup(this, kBuyQuestion);
-    Show_Message(this, {.text = text, .tag = kMessage});
+void CGoldPurchase::MobileBillingPopup(Txt text) {
+    Close_Popup(&m_Lobby, kBuyQuestion);
+    Show_Message(&m_Lobby, {.text = text, .tag = kMessage});
+}
+
+bool CGoldPurchase::OnMessage(int id, MsgReader& body) {
+    if (id == MSG_GOLD_SHOP_RES) ShowGoldShop();
+    if (PURCHASE_RESULT answer; id == MSG_PURCHASE_RES && body.Take(answer))
+        OnPurchaseResult(answer.result == PLAIN_YES);
+    return id == MSG_GOLD_SHOP_RES || id == MSG_PURCHASE_RES;
 }

@@ -15,18 +15,18 @@ static constexpr GAME_REQUEST_TAGS kRequestTags{CLobbyScene::kGameRequest, CLobb
 
 // ---- the tab ----
 
-void CLobbyScene::Make_FriendTab() {
+void CFriendTab::Make() {
     Make_BigButton(
-        Txt::AddFriend, [this] { CUI_Resist_Friend::create()->showPopup(this, {.tag = kAddFriend}); },
+        Txt::AddFriend, [this] { CUI_Resist_Friend::create()->showPopup(&m_Lobby, {.tag = kAddFriend}); },
         "lobby/button_friend_regist1.webp");
     Make_DeleteButton(Txt::Remove, [this] { callback_friendtableview_delete(); });
     m_FriendTable.on_challenge = [this](const auto& user) { callback_vs_friend(user); };
-    m_FriendTable.on_watch = [this](const auto& user) { EnterRoom(user.room_number, true); };
+    m_FriendTable.on_watch = [this](const auto& user) { m_Lobby.EnterRoom(user.room_number, true); };
     UpdateFriendTab(false);
 }
 
 // The rows held stay until the server has told how the friends are now.
-void CLobbyScene::UpdateFriendTab(bool blocked) {
+void CFriendTab::UpdateFriendTab(bool blocked) {
     Config().lobby.sub_tab = blocked ? kBlockedSubTab : 0;
     Make_SubTabs({.texts = {Txt::FriendListTab, Txt::BlockedListTab},
                   .open = blocked,
@@ -39,20 +39,20 @@ void CLobbyScene::UpdateFriendTab(bool blocked) {
                   .ink = kOchreInk,
                   .outline = {152, 90, 2}});
     m_FriendTable.Create(m_pTab, blocked);
-    FollowFriends();
+    Follow();
 }
 
-void CLobbyScene::FollowFriends() {
-    if (m_nTab != kFriends || m_FriendTable.blocked()) return;
+void CFriendTab::Follow() {
+    if (!IsOpen() || m_FriendTable.blocked()) return;
     if (!m_bFriendsDue && !m_FriendTimer.Check_Time_Over(kAskEvery)) return;
     m_bFriendsDue = false;
     m_FriendTimer.Start_Time();
     Send(MSG_FRIEND_LIST_REQ, int32_t{0});
 }
 
-void CLobbyScene::callback_friendtableview_delete() {
+void CFriendTab::callback_friendtableview_delete() {
     const auto user = m_FriendTable.Selected();
-    if (!user) return Alarm_msg(this, Txt::SelectPlayerFirst, 1);
+    if (!user) return Alarm_msg(&m_Lobby, Txt::SelectPlayerFirst, 1);
     const bool unblock = m_FriendTable.blocked();
     FRIEND_REGIST request{};
     request.kind = BY_ID;
@@ -60,45 +60,46 @@ void CLobbyScene::callback_friendtableview_delete() {
     Put(request.sign_in, Account().sign_in_key);
     Put(request.user_id, Str(user->user_id));
     Put(request.nickname, Str(user->nickname));
-    Show_Confirm(this, {.kind = unblock ? Confirm::Unblock : Confirm::RemoveFriend,
-                        .text = Fill(unblock ? Txt::AskUnblock : Txt::AskRemoveFriend, Str(user->nickname)),
-                        .tag = kRemoveQuestion,
-                        .on_result = [this, request](Answer answer) {
-                            if (answer == Answer::Cancel) return;
-                            Send(request.unblock ? MSG_FRIEND_BLOCK_REQ : MSG_FRIEND_REGIST_REQ, request);
-                            m_FriendTable.Clear();
-                        }});
+    Show_Confirm(&m_Lobby, {.kind = unblock ? Confirm::Unblock : Confirm::RemoveFriend,
+                            .text = Fill(unblock ? Txt::AskUnblock : Txt::AskRemoveFriend, Str(user->nickname)),
+                            .tag = kRemoveQuestion,
+                            .on_result = [this, request](Answer answer) {
+                                if (answer == Answer::Cancel) return;
+                                Send(request.unblock ? MSG_FRIEND_BLOCK_REQ : MSG_FRIEND_REGIST_REQ, request);
+                                m_FriendTable.Clear();
+                            }});
 }
 
-void CLobbyScene::callback_vs_friend(const MYFRIEND_REGIST_INFO& user) {
-    if (!Config().CheckGameCoin()) return Show_Message(this, {.text = Txt::TooFewCoins, .tag = kGameAnswer});
+void CFriendTab::callback_vs_friend(const MYFRIEND_REGIST_INFO& user) {
+    if (!Config().CheckGameCoin()) return Show_Message(&m_Lobby, {.text = Txt::TooFewCoins, .tag = kGameAnswer});
     if (Str(user.user_id).empty()) return;
     CUI_FriendPlay::create({.nickname = Str(user.nickname), .user_id = Str(user.user_id)})
-        ->showPopup(this, {.tag = kGameRequest});
+        ->showPopup(&m_Lobby, {.tag = kGameRequest});
 }
 
 // ---- requests of others ----
 
 // One question at a time, also for those who asked while another screen stood
-void CLobbyScene::AskAboutFriendRequest() {
-    if (Find_Popup(this, kFriendQuestion)) return;
+void CFriendTab::AskAboutFriendRequest() {
+    if (Find_Popup(&m_Lobby, kFriendQuestion)) return;
     auto& requests = Config().lobby.friend_requests;
     std::erase_if(requests, [](const FRIEND_REGIST& request) {  // both had asked, and one has answered
         const auto same = [&](const MYFRIEND_REGIST_INFO& user) { return Str(user.user_id) == Str(request.user_id); };
         return std::ranges::any_of(Config().lobby.friends, same);
     });
     if (requests.empty()) return;
-    Show_Confirm(this, {.kind = Confirm::FriendRequest,
-                        .text = Str(requests.front().from_nickname) + Text(Txt::WantsToBeFriend),
-                        .tag = kFriendQuestion,
-                        .on_result = [](Answer answer) {
-                            if (answer != Answer::Cancel) return AnswerFriendRequest(answer == Answer::AcceptFriend);
-                            auto& waiting = Config().lobby.friend_requests;  // the server tells it again next time
-                            waiting.erase(waiting.begin());
-                        }});
+    Show_Confirm(&m_Lobby, {.kind = Confirm::FriendRequest,
+                            .text = Str(requests.front().from_nickname) + Text(Txt::WantsToBeFriend),
+                            .tag = kFriendQuestion,
+                            .on_result = [](Answer answer) {
+                                if (answer != Answer::Cancel)
+                                    return AnswerFriendRequest(answer == Answer::AcceptFriend);
+                                auto& waiting = Config().lobby.friend_requests;  // the server tells it again next time
+                                waiting.erase(waiting.begin());
+                            }});
 }
 
-void CLobbyScene::AnswerFriendRequest(bool accept) {
+void CFriendTab::AnswerFriendRequest(bool accept) {
     auto& requests = Config().lobby.friend_requests;
     if (requests.empty()) return;
     requests.front().accept = accept;
@@ -106,11 +107,11 @@ void CLobbyScene::AnswerFriendRequest(bool accept) {
     requests.erase(requests.begin());
 }
 
-void CLobbyScene::OnGameRequest(const S_FRIEND_MATCH_INFO& game) {
-    if (game.kind > 0 && (m_nState == RoomEntry || !Config().CheckGameCoin()))
+void CFriendTab::OnGameRequest(const S_FRIEND_MATCH_INFO& game) {
+    if (game.kind > 0 && (m_Lobby.IsIn(CLobbyScene::RoomEntry) || !Config().CheckGameCoin()))
         return Send_RefuseGame(Str(AsksForGame(game) ? game.user_id : game.friend_id));
-    if (AsksForGame(game)) EndMatching();
-    Show_GameRequest(this, game, kRequestTags);
+    if (AsksForGame(game)) m_Lobby.m_Match.EndMatching();
+    Show_GameRequest(&m_Lobby, game, kRequestTags);
 }
 
 // ---- messages ----
@@ -131,17 +132,17 @@ static Txt FriendResultText(int result) {
     return Txt::None;
 }
 
-void CLobbyScene::OnFriendLists(bool first) {
-    if (m_nTab == kFriends) {
+void CFriendTab::OnFriendLists(bool first) {
+    if (IsOpen()) {
         m_FriendTable.UpdateWindow();
         m_FriendTimer.Start_Time();
     }
     if (!first || !Config().login.friends_enabled || !Stored::FriendAlarm.Get()) return;
     if (const auto online = std::ranges::count(Config().lobby.friends, FRIEND_ON_LINE, &MYFRIEND_REGIST_INFO::state))
-        Alarm_msgByText(this, Fill(Txt::FriendsOnline, online), 2);
+        Alarm_msgByText(&m_Lobby, Fill(Txt::FriendsOnline, online), 2);
 }
 
-bool CLobbyScene::OnFriendMessage(int id, MsgReader& body) {
+bool CFriendTab::OnMessage(int id, MsgReader& body) {
     switch (id) {
         case MSG_FRIEND_LIST_RES: {
             int32_t count = 0;
@@ -154,17 +155,17 @@ bool CLobbyScene::OnFriendMessage(int id, MsgReader& body) {
         }
         case MSG_FRIEND_REGIST_RES:
             if (FRIEND_RESULT answer; body.Take(answer) && FriendResultText(answer.result) != Txt::None)
-                Show_Message(this, {.text = FriendResultText(answer.result), .tag = kFriendAnswer});
+                Show_Message(&m_Lobby, {.text = FriendResultText(answer.result), .tag = kFriendAnswer});
             return true;
         case MSG_FRIEND_MATCH_NTF:
             if (S_FRIEND_MATCH_INFO game; body.Take(game)) OnGameRequest(game);
             return true;
-        case MSG_FRIEND_MATCH_NO: Show_GameRefused(this, kRequestTags); return true;
+        case MSG_FRIEND_MATCH_NO: Show_GameRefused(&m_Lobby, kRequestTags); return true;
         case MSG_FRIEND_OPTION_RES: {
             OPTION_MSG answer;
             if (!body.Take(answer) || answer.result != PLAIN_YES) return true;
             Config().own.friend_option = static_cast<int8_t>(answer.value);
-            Alarm_msg(TopLayer(this), Txt::FriendOptionSaved, 1);
+            Alarm_msg(TopLayer(&m_Lobby), Txt::FriendOptionSaved, 1);
             return true;
         }
         default: return false;

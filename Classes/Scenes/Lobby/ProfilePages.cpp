@@ -15,34 +15,34 @@ static constexpr int kBehindPerson = 100;  // added to the animal while the pers
 
 // ---- the profile page ----
 
-void CLobbyScene::ShowMyInfo() {
-    CUI_MyInfo::create()->showPopup(this, {kProfile, [this](int result) { onBtnClickMyInfoCallbackFnc(result); }});
+void CProfilePages::ShowMyInfo() {
+    CUI_MyInfo::create()->showPopup(&m_Lobby, {kProfile, [this](int result) { onBtnClickMyInfoCallbackFnc(result); }});
 }
 
-void CLobbyScene::onBtnClickMyInfoCallbackFnc(int result) {
+void CProfilePages::onBtnClickMyInfoCallbackFnc(int result) {
     switch (result) {  // over the page
-        case CUI_MyInfo::kRank: return ShowItem(CUI_Item_Popup::kRank);
-        case CUI_MyInfo::kNickname: return ShowItem(CUI_Item_Popup::kNickname);
-        case CUI_MyInfo::kResetRecord: return ShowItem(CUI_Item_Popup::kRecord);
-        case CUI_MyInfo::kResetDetails: return ShowItem(CUI_Item_Popup::kDetails);
-        case CUI_MyInfo::kRankTest: return OfferRankTest();
+        case CUI_MyInfo::kRank: return m_Lobby.m_Shop.ShowItem(CUI_Item_Popup::kRank);
+        case CUI_MyInfo::kNickname: return m_Lobby.m_Shop.ShowItem(CUI_Item_Popup::kNickname);
+        case CUI_MyInfo::kResetRecord: return m_Lobby.m_Shop.ShowItem(CUI_Item_Popup::kRecord);
+        case CUI_MyInfo::kResetDetails: return m_Lobby.m_Shop.ShowItem(CUI_Item_Popup::kDetails);
+        case CUI_MyInfo::kRankTest: return m_Lobby.m_Options.OfferRankTest();
         case CUI_MyInfo::kFlag: return ShowFlagChoice();
         case CUI_MyInfo::kLuckyChance: return PressLuckyChance();
         case CUI_MyInfo::kDetails: return AskForOwnDetails();
         default: break;
     }
-    Close_Popup(this, kProfile);
+    Close_Popup(&m_Lobby, kProfile);
     switch (result) {  // in its place
-        case CUI_MyInfo::kCoupon: return CUI_CouponPopup::create()->showPopup(this, {.tag = kCoupon});
-        case CUI_MyInfo::kFameTitle: return ShowFameShop();
-        case CUI_MyInfo::kStars: return ShowStarExchange();
+        case CUI_MyInfo::kCoupon: return CUI_CouponPopup::create()->showPopup(&m_Lobby, {.tag = kCoupon});
+        case CUI_MyInfo::kFameTitle: return m_Lobby.m_Shop.ShowFameShop();
+        case CUI_MyInfo::kStars: return m_Lobby.m_Shop.ShowStarExchange();
         case CUI_MyInfo::kMakeAvatar: return ShowAvatars(false);
         case CUI_MyInfo::kChangeAvatar: return ShowAvatars(true);
         default: break;
     }
 }
 
-void CLobbyScene::ShowFlagChoice() {
+void CProfilePages::ShowFlagChoice() {
     auto* popup = CUI_Change_Flag::create(Config().own.nation_flag);
     const auto on_result = [popup](int result) {
         const int32_t flag = popup->Get_Nation();
@@ -51,50 +51,50 @@ void CLobbyScene::ShowFlagChoice() {
         Send(MSG_NATION_FLAG_REQ, flag);
         Config().own.nation_flag = static_cast<uint8_t>(flag);
     };
-    popup->showPopup(this, {kFlagChoice, on_result});
+    popup->showPopup(&m_Lobby, {kFlagChoice, on_result});
 }
 
 // ---- the own detailed record: free for members, a coin for the others ----
 
-void CLobbyScene::AskForOwnDetails() {
+void CProfilePages::AskForOwnDetails() {
     constexpr int kPay = 24, kCancel = 3;
     const USER_RECORD& own = Config().own;
-    if (!Config().server.detail) return Alarm_msg(TopLayer(this), Txt::DetailsSwitchedOff, 1.5f);
+    if (!Config().server.detail) return Alarm_msg(TopLayer(&m_Lobby), Txt::DetailsSwitchedOff, 1.5f);
     if (own.member_grade) return Send_Details(own.user_serial);
-    if (own.games < DETAILS_GAMES_MIN) return Show_Message(this, {.text = Txt::DetailsNeedGames, .tag = kMessage});
-    if (own.coins < 1) return Show_Message(this, {.text = Txt::OwnDetailsNeedCoin, .tag = kMessage});
-    Show_Message(this, {.text = Txt::AskOwnDetails,
-                        .buttons = {{Txt::Ok, kPay}, {Txt::Cancel, kCancel}},
-                        .tag = kMessage,
-                        .on_result = [](int result) {
-                            if (result == kPay) Send_Details(Config().own.user_serial, true);
-                        }});
+    if (own.games < DETAILS_GAMES_MIN) return Show_Message(&m_Lobby, {.text = Txt::DetailsNeedGames, .tag = kMessage});
+    if (own.coins < 1) return Show_Message(&m_Lobby, {.text = Txt::OwnDetailsNeedCoin, .tag = kMessage});
+    Show_Message(&m_Lobby, {.text = Txt::AskOwnDetails,
+                            .buttons = {{Txt::Ok, kPay}, {Txt::Cancel, kCancel}},
+                            .tag = kMessage,
+                            .on_result = [](int result) {
+                                if (result == kPay) Send_Details(Config().own.user_serial, true);
+                            }});
 }
 
-void CLobbyScene::ShowOwnDetails(const S_RES_USER_DETAILINFO& details) {
+void CProfilePages::ShowOwnDetails(const S_RES_USER_DETAILINFO& details) {
     USER_RECORD& own = Config().own;
-    if (details.result < 0) return Alarm_msg(TopLayer(this), Txt::DetailsNeedGames, 1.5f);
+    if (details.result < 0) return Alarm_msg(TopLayer(&m_Lobby), Txt::DetailsNeedGames, 1.5f);
     if (!own.member_grade) --own.coins;
-    if (Find_Popup(this, kOwnDetails)) return;  // a member has pressed twice
+    if (Find_Popup(&m_Lobby, kOwnDetails)) return;  // a member has pressed twice
     auto* popup = CUI_DetailUserInfo::create(details, Str(own.nickname));
-    popup->showPopup(this, {kOwnDetails, [popup](int) { popup->closePopup(); }});
+    popup->showPopup(&m_Lobby, {kOwnDetails, [popup](int) { popup->closePopup(); }});
 }
 
 // ---- avatars ----
 
-void CLobbyScene::CheckAnimal() {
-    if (Config().own.animal_avatar == 0 && !Find_Popup(this, kAnimals))
-        CUI_AnimalSelect::create()->showPopup(this, {.tag = kAnimals});
+void CProfilePages::CheckAnimal() {
+    if (Config().own.animal_avatar == 0 && !Find_Popup(&m_Lobby, kAnimals))
+        CUI_AnimalSelect::create()->showPopup(&m_Lobby, {.tag = kAnimals});
 }
 
-void CLobbyScene::ShowAvatars(bool has_person) {
+void CProfilePages::ShowAvatars(bool has_person) {
     using Check = CUI_CheckAvatarChange;
     const auto on_result = [this](int result) {
         if (result == Check::kUsePerson || result == Check::kUseAnimal) {  // the answer closes the popup
             const uint8_t wanted = result == Check::kUsePerson ? AVATAR_DRAWN : AVATAR_ANIMAL;
             Send(MSG_AVATAR_SWITCH_REQ, OPTION_MSG{0, wanted, 0, 0});
         } else if (result == Check::kMake || result == Check::kEdit) {
-            Close_Popup(this, kAvatars);
+            Close_Popup(&m_Lobby, kAvatars);
             ShowAvatarEditor(result == Check::kMake);
         }
     };
@@ -102,10 +102,10 @@ void CLobbyScene::ShowAvatars(bool has_person) {
     Check::create(!has_person    ? Check::kNoPerson
                   : person_shown ? Check::kPersonShown
                                  : Check::kAnimalShown)
-        ->showPopup(this, {kAvatars, on_result});
+        ->showPopup(&m_Lobby, {kAvatars, on_result});
 }
 
-void CLobbyScene::ShowAvatarEditor(bool first) {
+void CProfilePages::ShowAvatarEditor(bool first) {
     auto* editor = CUI_AvatarChange::create(first);
     const auto on_result = [this, editor](int result) {
         if (result != CUI_AvatarChange::kDone) return;
@@ -115,7 +115,7 @@ void CLobbyScene::ShowAvatarEditor(bool first) {
         editor->closePopup();
         Send(MSG_AVATAR_REQ, AVATAR_REQ{0, m_Avatar});
     };
-    editor->showPopup(this, {kAvatarEditor, on_result});
+    editor->showPopup(&m_Lobby, {kAvatarEditor, on_result});
 }
 
 // Sets and does not add, so that a second answer changes nothing.
@@ -124,41 +124,41 @@ static void ShowPerson(bool on) {
     if (animal != 0) animal = static_cast<uint8_t>(animal % kBehindPerson + (on ? kBehindPerson : 0));
 }
 
-void CLobbyScene::OnAvatarResult(int result) {
+void CProfilePages::OnAvatarResult(int result) {
     USER_RECORD& own = Config().own;
-    if (result == PLAIN_FAILED) Alarm_msg(TopLayer(this), Txt::AvatarRefused, 2);
+    if (result == PLAIN_FAILED) Alarm_msg(TopLayer(&m_Lobby), Txt::AvatarRefused, 2);
     if (result != PLAIN_YES) return;
-    Alarm_msg(TopLayer(this), Txt::AvatarChanged, 2);
+    Alarm_msg(TopLayer(&m_Lobby), Txt::AvatarChanged, 2);
     if (own.free_avatar_changes > 0)
         --own.free_avatar_changes;
     else
         --own.gold;
     own.avatar = m_Avatar;
     ShowPerson(true);
-    m_Coins.Refresh();
+    m_Lobby.m_Coins.Refresh();
 }
 
 // ---- the lucky chance ----
 
-void CLobbyScene::PressLuckyChance() {
+void CProfilePages::PressLuckyChance() {
     const int points = Config().own.lucky_points, limit = Config().limits.lucky_limit;
     if (points >= limit) return OfferLuckyChance();
-    Alarm_msgByText(TopLayer(this),
+    Alarm_msgByText(TopLayer(&m_Lobby),
                     Text(Txt::LuckyNeedBefore) + " " + std::to_string(limit) + Text(Txt::LuckyNeedAfter) + "\n\n" +
                         Text(Txt::LuckyPoints) + " " + std::to_string(points) + " / " + std::to_string(limit),
                     1.5f);
 }
 
-void CLobbyScene::OfferLuckyChance() {
-    if (Find_Popup(this, kLuckyChance)) return;
+void CProfilePages::OfferLuckyChance() {
+    if (Find_Popup(&m_Lobby, kLuckyChance)) return;
     const auto on_result = [this](int result) {
-        Close_Popup(this, kLuckyChance);
+        Close_Popup(&m_Lobby, kLuckyChance);
         if (result == CUI_Lucky_Chance::kTry)
             Send(MSG_LUCKY_CHANCE_REQ);  // the welcome goes on after the answer
         else
-            AD_Check();
+            m_Lobby.m_Welcome.AD_Check();
     };
-    CUI_Lucky_Chance::create()->showPopup(this, {kLuckyChance, on_result});
+    CUI_Lucky_Chance::create()->showPopup(&m_Lobby, {kLuckyChance, on_result});
 }
 
 static std::string Make_Lucky_Result(int code) {
@@ -171,7 +171,7 @@ static std::string Make_Lucky_Result(int code) {
 
 // ---- taking a loss back. The banner of a demotion waits for the decision ----
 
-void CLobbyScene::OfferRankReverse() {
+void CProfilePages::OfferRankReverse() {
     int& offer = Config().after_game.reverse;
     if (offer != AFTER_GAME::kDue) return;
     if (!Stored::ReverseOffer.Get() || !CUI_RankReverse::IsWorthOffering()) {
@@ -185,9 +185,9 @@ void CLobbyScene::OfferRankReverse() {
         if (result == CUI_RankReverse::kTakeBack)
             Send(MSG_RANK_REVERSE_REQ, int32_t{popup->choice()});
         else
-            ShowRankChange();
+            m_Lobby.ShowRankChange();
     };
-    popup->showPopup(this, {kRankReverse, on_result});
+    popup->showPopup(&m_Lobby, {kRankReverse, on_result});
 }
 
 static Txt TakeBackRefusal(int result) {
@@ -202,7 +202,7 @@ static Txt TakeBackRefusal(int result) {
     return Txt::None;
 }
 
-void CLobbyScene::OnRankReverseResult(int result) {
+void CProfilePages::OnRankReverseResult(int result) {
     CConfigInfo& config = Config();
     if (result == TAKE_BACK_DONE) {
         Stored::ReverseDate.Set(getTodayDate());
@@ -211,13 +211,13 @@ void CLobbyScene::OnRankReverseResult(int result) {
     }
     if (result == TAKE_BACK_DAY_FULL || config.own.rank_reverses >= REVERSES_A_DAY)
         config.after_game.reverse = AFTER_GAME::kNoOffer;
-    ShowRankChange();
-    if (const Txt refusal = TakeBackRefusal(result); refusal != Txt::None) Alarm_msg(TopLayer(this), refusal, 2);
+    m_Lobby.ShowRankChange();
+    if (const Txt refusal = TakeBackRefusal(result); refusal != Txt::None) Alarm_msg(TopLayer(&m_Lobby), refusal, 2);
 }
 
 // ---- the server's answers ----
 
-bool CLobbyScene::OnProfileMessage(int id, MsgReader& body) {
+bool CProfilePages::OnMessage(int id, MsgReader& body) {
     OPTION_MSG answer;
     switch (id) {
         case MSG_USER_DETAIL_RES:
@@ -229,20 +229,21 @@ bool CLobbyScene::OnProfileMessage(int id, MsgReader& body) {
         case MSG_ANIMAL_RES:
             if (!body.Take(answer) || answer.result != PLAIN_YES) break;
             Config().own.animal_avatar = answer.value;
-            Close_Popup(this, kAnimals);
+            Close_Popup(&m_Lobby, kAnimals);
             break;
         case MSG_AVATAR_SWITCH_RES:
             if (!body.Take(answer) || answer.result != PLAIN_YES) break;
             ShowPerson(answer.value == AVATAR_DRAWN);
-            Close_Popup(this, kAvatars);
-            Alarm_msg(TopLayer(this), answer.value == AVATAR_DRAWN ? Txt::OwnAvatarShown : Txt::AnimalShown, 2);
+            Close_Popup(&m_Lobby, kAvatars);
+            Alarm_msg(TopLayer(&m_Lobby), answer.value == AVATAR_DRAWN ? Txt::OwnAvatarShown : Txt::AnimalShown, 2);
             break;
         case MSG_RANK_REVERSE_RES:
             if (body.Take(answer)) OnRankReverseResult(answer.result);
             break;
         case MSG_LUCKY_CHANCE_RES:
-            if (int32_t code; body.Take(code)) Show_Message(this, {.text = Make_Lucky_Result(code), .tag = kMessage});
-            AD_Check();
+            if (int32_t code; body.Take(code))
+                Show_Message(&m_Lobby, {.text = Make_Lucky_Result(code), .tag = kMessage});
+            m_Lobby.m_Welcome.AD_Check();
             break;
         default: return false;
     }

@@ -5,13 +5,21 @@
 #include "Services/Requests.h"
 #include "Services/Sounds.h"
 #include "Services/Texts.h"
+#include "UI/Messages.h"
 #include "UI/Rows.h"
 
 // Rows of the match panel, from two ranks above the own one down to two below. The first one has this tag.
 static constexpr int kRows = 5, kFirstRow = 8;
 enum { kRankText = 1, kCountText, kLevels, kLit, kDim };  // children of a row
 
-void CLobbyScene::Make_MatchUI() {
+void CMatchTab::Make() {
+    Make_MatchUI();
+    Make_RankGuage();
+    Class_Setting();
+    Make_MatchButton(false);
+}
+
+void CMatchTab::Make_MatchUI() {
     Node* panel = Node::create();
     m_pTab->add(panel, 4, kMatchPanel);
     static constexpr const char* kPlates[] = {"lobby/list_level10.webp", "lobby/list_level1.webp",
@@ -64,7 +72,7 @@ void CLobbyScene::Make_MatchUI() {
 }
 
 // Rows of ranks from which no opponent may come are dimmed. The server hears of a change.
-void CLobbyScene::Change_MatchType(int type) {
+void CMatchTab::Change_MatchType(int type) {
     if (type < 0 || type > 2) type = 0;
     if (Node* panel = m_pTab->child(kMatchPanel))
         for (int i = 0; i < kRows; ++i) {
@@ -77,7 +85,20 @@ void CLobbyScene::Change_MatchType(int type) {
     Send(MSG_MATCH_TYPE, int32_t{type});
 }
 
-void CLobbyScene::Waitting_Update(const USER_COUNTS& waiting, const USER_COUNTS& playing) {
+void CMatchTab::Class_Setting() {
+    USER_COUNTS waiting, playing;
+    UserList().getUserInfo(waiting, playing);
+    Waitting_Update(waiting, playing);
+
+    const auto shown = [](int users) { return static_cast<int>(static_cast<float>(users) * 1.1f); };
+    const int wait = shown(waiting.back()), play = shown(playing.back()), all = shown(UserList().getAllUserCnt());
+    if (Label* line = m_pCounts)
+        line->setString(Text(Txt::UsersWaiting) + std::to_string(wait) + ") " + Text(Txt::UsersPlaying) +
+                        std::to_string(play) + ") " + Text(Txt::UsersOthers) + std::to_string(all - wait - play) +
+                        ") " + Text(Txt::UsersAll) + std::to_string(all) + ")");
+}
+
+void CMatchTab::Waitting_Update(const USER_COUNTS& waiting, const USER_COUNTS& playing) {
     Node* panel = m_pTab ? m_pTab->child(kMatchPanel) : nullptr;  // none while the lobby opens
     if (!panel) return;
     const int own = Rank_Strength(Config().own.rank);
@@ -100,7 +121,7 @@ void CLobbyScene::Waitting_Update(const USER_COUNTS& waiting, const USER_COUNTS&
 }
 
 // Games won and lost towards the next rank and the one before. The pieces appear one by one, from the middle outwards.
-void CLobbyScene::Make_RankGuage() {
+void CMatchTab::Make_RankGuage() {
     Safe_RemoveChildTag(m_pTab, {kRankGauge});
     Node* gauge = Node::create();
     m_pTab->add(gauge, 4, kRankGauge);
@@ -135,7 +156,7 @@ void CLobbyScene::Make_RankGuage() {
                          .color = {255, 152, 0}});
 }
 
-void CLobbyScene::Make_MatchButton(bool on) {
+void CMatchTab::Make_MatchButton(bool on) {
     m_bMatching = on;
     Safe_RemoveChildTag(m_pTab, {kBigButton});
     Make_BigButton(on ? Txt::CancelWaiting : Txt::NewGame, [this] { callback_automatchsend(); });
@@ -150,15 +171,48 @@ void CLobbyScene::Make_MatchButton(bool on) {
     if (marker) marker->run(Forever(RotateBy(0.5f, 360)));
 }
 
-void CLobbyScene::callback_automatchsend() {
+void CMatchTab::callback_automatchsend() {
     if (m_bMatching) return EndMatching();
     if (Config().line.shutdown_warning) return;  // no new games before the server closes
     Send_Match(true);
     Make_MatchButton(true);
 }
 
-void CLobbyScene::EndMatching() {
+void CMatchTab::EndMatching() {
     if (!m_bMatching) return;
     Send_Match(false);
     Make_MatchButton(false);
+}
+
+// ---- messages ----
+
+void CMatchTab::OnMatchRefused(int result) {
+    static constexpr std::pair<MATCH_REFUSAL, Txt> kReasons[] = {{MATCH_TOO_FEW_COINS, Txt::TooFewCoins},
+                                                                 {MATCH_IN_GAME, Txt::AlreadyInGame},
+                                                                 {MATCH_CLOSED, Txt::MatchingClosed},
+                                                                 {MATCH_PAUSED, Txt::MatchingClosed}};
+    for (const auto& [code, key] : kReasons) {
+        if (code != result) continue;
+        Show_Message(&m_Lobby, {.text = key, .tag = kMessage});
+        EndMatching();
+    }
+}
+
+bool CMatchTab::OnMessage(int id, MsgReader& body) {
+    switch (id) {
+        case MSG_USER_CHANGE_NTF: Class_Setting(); return true;  // the list itself has changed already
+        case MSG_AUTO_MATCH_REGIST_REQ: {
+            AUTO_MATCH_REGIST answer;
+            if (body.Take(answer)) OnMatchRefused(answer.user_serial);
+            return true;
+        }
+        case MSG_MATCH_TYPE: {
+            int32_t type = 0;
+            if (!body.Take(type) || type < 0 || type > 2) return true;
+            m_nMatchType = type;
+            Config().own.match_type = static_cast<uint8_t>(type);
+            return true;
+        }
+        default: return false;
+    }
 }

@@ -10,8 +10,6 @@
 #include "UI/Confirm.h"
 #include "UI/Messages.h"
 
-// What gold and stars buy. Every popup closes before its request goes out, so nothing is asked for twice.
-
 // A question whose one answer does something
 static void Ask(Node* lobby, ConfirmSpec question, Answer yes, std::function<void()> then) {
     question.on_result = [yes, then = std::move(then)](Answer answer) {
@@ -22,53 +20,53 @@ static void Ask(Node* lobby, ConfirmSpec question, Answer yes, std::function<voi
 
 // ---- coins and stars ----
 
-void CLobbyScene::callback_exchange() {
-    Show_CoinExchange(this, kExchangeQuestion, [](UI_PopupWindowBase* popup) {
+void CShopPages::callback_exchange() {
+    Show_CoinExchange(&m_Lobby, kExchangeQuestion, [](UI_PopupWindowBase* popup) {
         popup->closePopup();
         Send_GoldShop();
     });
 }
 
-void CLobbyScene::ShowStarExchange() {
+void CShopPages::ShowStarExchange() {
     auto* popup = CUI_StarChangePopup::create();
     const auto on_result = [this, popup](int result) {
         const int gold = popup->amount();
         popup->closePopup();
         if (result == CUI_StarChangePopup::kGoldShop) Send_GoldShop();
         if (result == CUI_StarChangePopup::kExchange)
-            Ask(this, {.kind = Confirm::GoldToStars, .amount = gold, .tag = kExchangeQuestion}, Answer::GoldToStars,
+            Ask(&m_Lobby, {.kind = Confirm::GoldToStars, .amount = gold, .tag = kExchangeQuestion}, Answer::GoldToStars,
                 [gold] {
                     Send(MSG_STAR_CHANGE_REQ, STAR_CHANGE_REQ{0, gold});
                 });
     };
-    popup->showPopup(this, {.on_result = on_result});
+    popup->showPopup(&m_Lobby, {.on_result = on_result});
 }
 
 // ---- fame titles ----
 
-void CLobbyScene::ShowFameShop() {
+void CShopPages::ShowFameShop() {
     auto* popup = CUI_BuyFamePopup::create();
     const auto on_result = [this, popup](int result) {
         popup->closePopup();
         if (result >= CUI_BuyFamePopup::kFirstTitle) BuyFameTitle(result - CUI_BuyFamePopup::kFirstTitle);
     };
-    popup->showPopup(this, {.on_result = on_result});
+    popup->showPopup(&m_Lobby, {.on_result = on_result});
 }
 
-void CLobbyScene::BuyFameTitle(int title) {
+void CShopPages::BuyFameTitle(int title) {
     const USER_RECORD& own = Config().own;
-    if (own.fame_title >= 1 && own.fame_title <= FAME_TITLES) return Alarm_msg(this, Txt::FameHoldingOne, 1.5f);
-    if (own.stars < FAME_PRICE) return Alarm_msg(this, Txt::FameNeedsStars, 1.5f);
+    if (own.fame_title >= 1 && own.fame_title <= FAME_TITLES) return Alarm_msg(&m_Lobby, Txt::FameHoldingOne, 1.5f);
+    if (own.stars < FAME_PRICE) return Alarm_msg(&m_Lobby, Txt::FameNeedsStars, 1.5f);
     const std::string text = "[" + Text(Numbered(Txt::FameName1, title + 1)) + "](" + Text(Txt::FameQuestionNoun) +
                              ")" + Text(Txt::FameQuestionPrice) + Text(Txt::FameQuestionBuy);
-    Ask(this, {.kind = Confirm::BuyFameTitle, .text = text}, Answer::BuyFameTitle, [title] {
+    Ask(&m_Lobby, {.kind = Confirm::BuyFameTitle, .text = text}, Answer::BuyFameTitle, [title] {
         Send(MSG_FAME_TITLE_REQ, OPTION_MSG{0, static_cast<uint8_t>(title), 0, 0});
     });
 }
 
 // ---- membership ----
 
-void CLobbyScene::ShowMemberShop(int page, int grade) {
+void CShopPages::ShowMemberShop(int page, int grade) {
     using Shop = CUI_MemberShopPopup;
     auto* popup = Shop::create(static_cast<Shop::Page>(page), grade);
     const auto on_result = [this, popup](int result) {
@@ -79,41 +77,41 @@ void CLobbyScene::ShowMemberShop(int page, int grade) {
         if (result == Shop::kChange) Send(MSG_MEMBER_CHANGE_REQ, request);
         if (result == Shop::kExtend) Send(MSG_MEMBER_EXTEND_REQ, request);
     };
-    popup->showPopup(this, {.on_result = on_result});
+    popup->showPopup(&m_Lobby, {.on_result = on_result});
 }
 
 // ---- items ----
 
-void CLobbyScene::ShowItem(int page) {
-    CUI_Item_Popup::create(static_cast<CUI_Item_Popup::Page>(page))->showPopup(this, {kItem, [this](int result) {
-                                                                                          onBtnClickItemCallbackFnc(
-                                                                                              result);
-                                                                                      }});
+void CShopPages::ShowItem(int page) {
+    CUI_Item_Popup::create(static_cast<CUI_Item_Popup::Page>(page))->showPopup(&m_Lobby, {kItem, [this](int result) {
+                                                                                              onBtnClickItemCallbackFnc(
+                                                                                                  result);
+                                                                                          }});
 }
 
-void CLobbyScene::onBtnClickItemCallbackFnc(int result) {
+void CShopPages::onBtnClickItemCallbackFnc(int result) {
     switch (result) {
         case CUI_Item_Popup::kChangeRank: ShowRankItem(); break;
         case CUI_Item_Popup::kChangeNickname: ShowNicknameItem(); break;
         case CUI_Item_Popup::kResetRecord:
-            Ask(this, {.kind = Confirm::ResetRecord, .text = Txt::AskResetRecord}, Answer::ResetRecord, [this] {
+            Ask(&m_Lobby, {.kind = Confirm::ResetRecord, .text = Txt::AskResetRecord}, Answer::ResetRecord, [this] {
                 if (Config().own.games > 0)
                     Send(MSG_RECORD_RESET_REQ);
                 else
-                    Alarm_msg(TopLayer(this), Txt::NoGamesToReset, 1.5f);
+                    Alarm_msg(TopLayer(&m_Lobby), Txt::NoGamesToReset, 1.5f);
             });
             break;
         case CUI_Item_Popup::kResetDetails:
-            Ask(this, {.kind = Confirm::ResetDetails, .text = Txt::AskResetDetails}, Answer::ResetDetails,
+            Ask(&m_Lobby, {.kind = Confirm::ResetDetails, .text = Txt::AskResetDetails}, Answer::ResetDetails,
                 [] { Send(MSG_DETAIL_RESET_REQ); });
             break;
         case CUI_Item_Popup::kGoldShop: Send_GoldShop(); break;
         default: return;
     }
-    Close_Popup(this, kItem);
+    Close_Popup(&m_Lobby, kItem);
 }
 
-void CLobbyScene::ShowRankItem() {
+void CShopPages::ShowRankItem() {
     auto* popup = CUI_RankChangePopup::create();
     const auto on_result = [this, popup](int result) {
         constexpr int kSixDan = 106;
@@ -121,12 +119,12 @@ void CLobbyScene::ShowRankItem() {
         if (result != CUI_RankChangePopup::kChange || rank == own || (rank >= kSixDan && own < kSixDan)) return;
         popup->closePopup();
         Send(MSG_RANK_CHANGE_REQ, rank);
-        EndMatching();
+        m_Lobby.m_Match.EndMatching();
     };
-    popup->showPopup(this, {kRankItem, on_result});
+    popup->showPopup(&m_Lobby, {kRankItem, on_result});
 }
 
-void CLobbyScene::ShowNicknameItem() {
+void CShopPages::ShowNicknameItem() {
     auto* popup = CUI_NickChangePopup::create();
     const auto on_result = [popup](int result) {
         if (result != CUI_NickChangePopup::kChange) return;
@@ -135,7 +133,7 @@ void CLobbyScene::ShowNicknameItem() {
         popup->closePopup();
         Send(MSG_NICKNAME_REQ, request);
     };
-    popup->showPopup(this, {kNicknameItem, on_result});
+    popup->showPopup(&m_Lobby, {kNicknameItem, on_result});
 }
 
 // ---- the server's answers. What they cost and gave comes with the own record that follows each ----
@@ -172,80 +170,50 @@ static Txt RankChangeText(int result) {
     return result >= RANK_CHANGED ? Txt::RankChanged : Txt::RankChangeFailed;
 }
 
-void CLobbyScene::OnMemberResult(MsgReader& body, Txt done) {
+void CShopPages::OnMemberResult(MsgReader& body, Txt done) {
     MEMBER_RES answer;
     if (!body.Take(answer)) return;
-    if (answer.result == PLAIN_FAILED) Alarm_msg(TopLayer(this), Txt::MemberRefused, 1.5f);
+    if (answer.result == PLAIN_FAILED) Alarm_msg(TopLayer(&m_Lobby), Txt::MemberRefused, 1.5f);
     if (answer.result == PLAIN_YES)
         Alarm_msgByText(
-            TopLayer(this),
+            TopLayer(&m_Lobby),
             Text(done) + Text(Txt::MemberDaysLeft) + " " + std::to_string(answer.days) + Text(Txt::MemberDaysLeftEnd),
             1.5f);
 }
 
-bool CLobbyScene::OnShopMessage(int id, MsgReader& body) {
+bool CShopPages::OnMessage(int id, MsgReader& body) {
     int32_t result = 0;
     switch (id) {
-        case MSG_GOLD_SHOP_RES: ShowGoldShop(); break;
-        case MSG_PURCHASE_RES:
-            if (PURCHASE_RESULT answer; body.Take(answer)) OnPurchaseResult(answer.result == PLAIN_YES);
-            break;
         case MSG_FAME_TITLE_RES:
-            if (OPTION_MSG answer; body.Take(answer)) Alarm_msg(TopLayer(this), FameText(answer.result), 1.5f);
+            if (OPTION_MSG answer; body.Take(answer)) Alarm_msg(TopLayer(&m_Lobby), FameText(answer.result), 1.5f);
             break;
         case MSG_STAR_CHANGE_RES:
-            if (STAR_CHANGE_RES answer; body.Take(answer)) Alarm_msgByText(TopLayer(this), StarsText(answer), 1.5f);
+            if (STAR_CHANGE_RES answer; body.Take(answer)) Alarm_msgByText(TopLayer(&m_Lobby), StarsText(answer), 1.5f);
             break;
         case MSG_MEMBER_JOIN_RES: OnMemberResult(body, Txt::MemberJoined); break;
         case MSG_MEMBER_CHANGE_RES: OnMemberResult(body, Txt::MemberChanged); break;
         case MSG_MEMBER_EXTEND_RES: OnMemberResult(body, Txt::MemberExtended); break;
         case MSG_RANK_CHANGE_RES:
             if (!body.Take(result)) break;
-            Show_Message(this, {.text = RankChangeText(result), .tag = kMessage});
+            Show_Message(&m_Lobby, {.text = RankChangeText(result), .tag = kMessage});
             Send_LevelRanking();
             break;
         case MSG_RECORD_RESET_RES:
             if (body.Take(result))
-                Show_Message(
-                    this, {.text = result == PLAIN_YES ? Txt::RecordReset : Txt::RecordResetFailed, .tag = kMessage});
+                Show_Message(&m_Lobby, {.text = result == PLAIN_YES ? Txt::RecordReset : Txt::RecordResetFailed,
+                                        .tag = kMessage});
             break;
         case MSG_DETAIL_RESET_RES:
             if (!body.Take(result) || std::abs(int64_t{result}) != 1) break;
-            Alarm_msg(TopLayer(this),
+            Alarm_msg(TopLayer(&m_Lobby),
                       result == PLAIN_YES                                  ? Txt::DetailsReset
                       : Config().own.gold < Config().shop.info.reset_price ? Txt::DetailsResetFailed
                                                                            : Txt::NoGamesToReset,
                       2);
             if (result == PLAIN_YES) Config().own.gold -= Config().shop.info.reset_price;
-            m_Coins.Refresh();
+            m_Lobby.m_Coins.Refresh();
             break;
         default: return false;
     }
     return true;
-}
-
-// ---- a gain or a cost that floats to the money bar, and counts when it is there ----
-
-void CLobbyScene::Make_CoinAnimation(Gain kind, int amount) {
-    if (amount <= 0) return;
-    const bool gold = kind == Gain::Gold, spent = kind == Gain::CoinSpent;
-    const int change = gold ? amount : spent ? -1 : 1;
-    const float x = gold ? 210 : -286;
-    Label* label = Make_TextTTF(this, {.text = (spent ? "" : "+") + std::to_string(change),
-                                       .x = x,
-                                       .y = spent ? 592.0f : 532.0f,
-                                       .z = 9,
-                                       .size = 28,
-                                       .color = kGold});
-    const Vec2 end = ToEngine(x, gold ? 620 : spent ? 570 : 590);
-    const auto arrive = [this, gold, change] {
-        My_PlaySound(kCoin);
-        Config().own.gold += gold ? change : 0;
-        Config().own.coins += gold ? 0 : change;
-        m_Coins.Refresh();
-        if (gold) Show_Message(this, {.text = Txt::EventGold, .tag = kMessage});
-    };
-    label->setOpacity(0);
-    label->run(
-        Sequence({Spawn({FadeIn(0.3f), MoveTo(0.3f, end.x, end.y)}), FadeOut(0.3f), Call(arrive), RemoveSelf()}));
 }

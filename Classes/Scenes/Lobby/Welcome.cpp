@@ -14,29 +14,29 @@ static constexpr int kRemindDays = 3;  // before a membership ends
 
 // ---- the welcome: pictures, the notice of the day, and what follows it ----
 
-void CLobbyScene::AskForPictures(int first) {
+void CWelcome::AskForPictures(int first) {
     const auto& [head, entries] = g_NoticeADInfo;
     const int count = NationCode() == 0 && head.banner_value && head.active ? static_cast<int>(entries.size()) : 0;
     for (m_nPicture = first; m_nPicture < count; ++m_nPicture) {
         if (Check_ADFileTexture(m_nPicture)) continue;
         Send(MSG_NOTICE_AD_PICTURE_REQ, PICTURE_REQ{m_nPicture, 0});
-        m_nState = PictureWait;
+        m_Lobby.SetStep(CLobbyScene::PictureWait);
         return;
     }
-    SetStep(Build);
+    m_Lobby.SetStep(CLobbyScene::Build);
 }
 
-void CLobbyScene::NoticeWithAD() {
+void CWelcome::NoticeWithAD() {
     // A new player has enough to read.
     const int day = Config().own.join_days;
-    if (std::exchange(Config().login.notice_day, day) != day && !m_Entry.new_account) Send(MSG_NOTICE_REQ);
+    if (std::exchange(Config().login.notice_day, day) != day && !m_Lobby.m_Entry.new_account) Send(MSG_NOTICE_REQ);
 }
 
 // One at a time: nothing that the user has not asked for opens over a popup.
-void CLobbyScene::Welcome() {
-    if (TopLayer(this) != this || IsLeaving()) return;
-    if (std::exchange(m_Entry.new_account, false))
-        ShowFirstVisit();
+void CWelcome::Follow() {
+    if (TopLayer(&m_Lobby) != &m_Lobby || IsLeaving()) return;
+    if (std::exchange(m_Lobby.m_Entry.new_account, false))
+        m_Lobby.m_Options.ShowFirstVisit();
     else if (!m_DayNotice.empty())
         ShowDayNotice(std::exchange(m_DayNotice, {}));
     else if (std::exchange(m_bReminds, false))
@@ -44,51 +44,47 @@ void CLobbyScene::Welcome() {
     else if (const auto step = std::exchange(m_NextStep, nullptr))
         step();
     else
-        AskAboutFriendRequest();
+        m_Lobby.m_Friends.AskAboutFriendRequest();
 }
 
-void CLobbyScene::ShowDayNotice(const std::string& text) {
+void CWelcome::ShowDayNotice(const std::string& text) {
     Config().notices.SetText(text);
-    Show_Notice(this, CUI_NoticePopup::kDay, text, kNotice, [this] { NextWelcome(); });
+    Show_Notice(&m_Lobby, CUI_NoticePopup::kDay, text, kNotice, [this] { NextWelcome(); });
     Stored::NoticeLength.Set(static_cast<int>(text.size()));
     RemindOfMembership();
 }
 
-void CLobbyScene::RemindOfMembership() {
+void CWelcome::RemindOfMembership() {
     Stored::NoticeDate.Set(getTodayDateAndYear());
     const int days = Config().own.member_days;  // today included
     if (!Config().own.member_grade || days > kRemindDays) return;
-    Alarm_msgByText(TopLayer(this),
+    Alarm_msgByText(TopLayer(&m_Lobby),
                     days > 1 ? Text(Txt::MemberEndsIn) + " " + std::to_string(days) + Text(Txt::MemberEndsInDays)
                              : Text(Txt::MemberEndsToday),
                     2.5f);
 }
 
-void CLobbyScene::ShowServerNotice(const std::string& text) {
-    Show_Notice(this, CUI_NoticePopup::kGame, text, kNotice, [this] { NextWelcome(); });
-}
-
-void CLobbyScene::NextWelcome(bool daily) {
+void CWelcome::NextWelcome(bool daily) {
     if (Config().line.shutdown_warning) return;
     const SERVER_OPTION& server = Config().server;
     const bool offer = server.coupon_advert == 1 && server.grade_coins[0] && server.daily_reward &&
                        Config().own.member_grade <= kLastOfferedGrade;
     if (daily && offer)
-        m_NextStep = [this] { TodayRewardEvent(); };
+        m_NextStep = [this] { m_Lobby.m_Adverts.TodayRewardEvent(); };
     else if (Config().own.lucky_chance && server.lucky_chance)
-        m_NextStep = [this] { OfferLuckyChance(); };
+        m_NextStep = [this] { m_Lobby.m_Profile.OfferLuckyChance(); };
     else
         AD_Check();
 }
 
-void CLobbyScene::AD_Check() {
+void CWelcome::AD_Check() {
     m_NextStep = [this] {
-        CheckAnimal();
+        m_Lobby.m_Profile.CheckAnimal();
         m_NextStep = [this] { AskForReview(); };
     };
 }
 
-void CLobbyScene::AskForReview() {
+void CWelcome::AskForReview() {
     constexpr int kFewestGames = 100, kReviewApiLevel = 21;
     if (Config().own.review_done == 1 || Config().own.games < kFewestGames) return;
     const auto on_result = [this](int result) {
@@ -96,20 +92,11 @@ void CLobbyScene::AskForReview() {
             Open_Address(Get_MarketAddress());
         else if (result == CUI_ReviewPopup::kReview)
             GotoReview();
-        Close_Popup(this, kReview);
+        Close_Popup(&m_Lobby, kReview);
         Config().own.review_done = 1;
         Send(MSG_REVIEW_REQ, int32_t{0});
     };
-    CUI_ReviewPopup::create()->showPopup(this, {kReview, on_result});
-}
-
-void CLobbyScene::CheckShutdown() {
-    if (!Config().line.server_closing.exchange(false) || NationCode() != 0) return;
-    m_bClosing = true;
-    Show_Notice(this, CUI_NoticePopup::kService, Text(Txt::ServerMaintenance), kNotice, [this] {
-        m_nState = Leaving;
-        Quit(this);
-    });
+    CUI_ReviewPopup::create()->showPopup(&m_Lobby, {kReview, on_result});
 }
 
 // ---- messages ----
@@ -121,11 +108,11 @@ static std::string VoteText(const VOTE_RESULT& vote) {
     return Text(Txt::VoteResult) + " " + count(Txt::VoteYes, vote.yes) + ", " + count(Txt::VoteNo, vote.no);
 }
 
-bool CLobbyScene::OnNoticeMessage(int id, MsgReader& body) {
+bool CWelcome::OnMessage(int id, MsgReader& body) {
     switch (id) {
         case MSG_NOTICE_AD_NTF: Take_NoticeAD(body); return true;
         case MSG_NOTICE_AD_PICTURE_RES: {
-            if (m_nState != PictureWait) return true;
+            if (!m_Lobby.IsIn(CLobbyScene::PictureWait)) return true;
             PICTURE_HEAD head;
             std::string_view picture;
             if (body.Take(head) && body.TakeBytes(picture, head.size) && head.index == m_nPicture)
@@ -135,48 +122,18 @@ bool CLobbyScene::OnNoticeMessage(int id, MsgReader& body) {
         }
         case MSG_NOTICE_RES:
             if (NOTICE_TEXT notice; body.Take(notice)) {
-                m_bUnfinished = false;
+                m_Lobby.m_bUnfinished = false;
                 m_DayNotice = Str(notice.text);
                 m_bReminds = m_DayNotice.empty() && Stored::NoticeDate.Get() != getTodayDateAndYear();
                 if (m_DayNotice.empty()) AD_Check();
             }
             return true;
         case MSG_RUNNING_NOTICE_NTF:
-            if (S_TOTAL_NOTICE_MSG notice; body.Take(notice)) m_Notices.Push(notice);
+            if (S_TOTAL_NOTICE_MSG notice; body.Take(notice)) m_Lobby.m_Notices.Push(notice);
             return true;
         case MSG_VOTE_NTF:
-            if (VOTE_RESULT vote; body.Take(vote)) Show_Message(this, {.text = VoteText(vote), .tag = kVoteResult});
+            if (VOTE_RESULT vote; body.Take(vote)) Show_Message(&m_Lobby, {.text = VoteText(vote), .tag = kVoteResult});
             return true;
-        default: return false;
-    }
-}
-
-bool CLobbyScene::OnAccountMessage(int id, MsgReader& body) {
-    int32_t result = 0;
-    switch (id) {
-        case MSG_SERVER_OPTION_NTF:
-            OnLobbyNews(id, body);
-            NoticeWithAD();
-            return true;
-        case MSG_HELP_VIDEO_NTF: Take_HelpVideos(body); return true;
-        case MSG_NICKNAME_RES:  // the user line follows with the own record
-            if (body.Take(result))
-                Show_Message(this, {.text = result > 0 ? Txt::NicknameChanged : Txt::NicknameRefused, .tag = kMessage});
-            return true;
-        case MSG_PASSWORD_RES:
-            Config().login.sync_password.clear();
-            if (body.Take(result))
-                Show_Message(
-                    this, {.text = result == PLAIN_YES ? Txt::PasswordSaved : Txt::PasswordNotSaved, .tag = kMessage});
-            return true;
-        case MSG_TIME_SETUP_RES: {
-            OPTION_MSG answer;
-            if (!body.Take(answer) || answer.result != PLAIN_YES) return true;
-            Config().own.time_setting = answer.value;
-            Stored::TimeSetupDate.Set(getTodayDateAndYear());
-            Alarm_msg(TopLayer(this), Txt::GameTimeChanged, 2);
-            return true;
-        }
         default: return false;
     }
 }

@@ -1,0 +1,82 @@
+#pragma once
+
+// The tags of what stands on the lobby. Other files and the players of scripts go by them.
+struct LobbyTags {
+    enum Tag {
+        kGround = 1,
+        kTabPicture = 2,
+        kRain = 3,  // to 6
+        kTitleBar = 9,
+        kLogo = 10,
+        kMatchTab = 12,
+        kRecordTab = 14,
+        kRankTab = 16,
+        kFriendTab = 20,
+        kWatchTab = 22,
+        kMatchPanel = 24,
+        kBigButton = 31,
+        kDeleteButton = 46,
+        kMyInfo = 53,
+        kSinglePlay = 54,
+        kSettings = 55,
+        kDisplay = 56,
+        kFreeCoin = 61,
+        kHelp = 65,
+        kDownload = 66,
+        kMember = 68,
+        kRankGauge = 76,
+        kCoins = 77,  // to 80
+        kUserLine = 81,
+        kFirstVisit = 82,
+        kSubTabs = 96,       // the row of the next four
+        kRecordLists = 97,   // to 101
+        kFriendLists = 107,  // and 111
+        kWatchKinds = 113,   // 113, 115 and 117
+        kRankings = 119,     // to 122
+        kFriendQuestion = 131,
+        kGameRequest = 136,
+        kClock = 145,
+        kNotice = 153,
+        kLoading = 156,
+        kRemoveQuestion = 159,
+        kRankTest = 161,
+        kGameAnswer = 164,
+        kFriendAnswer = 165,
+        kNoticeText = 173,
+        kNoticeBar = 174,
+        kQuitQuestion = 175,
+        kVoteResult = 184,
+        kAddFriend = 187,       // its search has the next one
+        kDisplayOptions = 189,  // and 190
+        kTitleQueue = 191,
+        kTitleMatch = 192,
+        kDeleteQuestion = 193,
+        kMessage = 200
+    };
+    enum ShopTag {  // popups of profile and shop
+        kGoldShop = 84,
+        kExchangeQuestion = 88,
+        kProfile = 89,
+        kItem = 91,
+        kRankItem = 92,
+        kNicknameItem = 93,
+        kBuyQuestion = 131,
+        kRankReverse = kNotice,
+        kFlagChoice = 163,
+        kLuckyChance = 171,
+        kCoupon = 179,
+        kOwnDetails = 183,
+        kAvatarEditor = 185,
+        kAvatars = 186,
+        kAnimals = 194
+    };
+    enum AdvertTag {
+        kMakerLogo = 43,
+        kAdvertChoice = 44,
+        kGameTime = 45,
+        kCoinAdvert = 46,
+        kCouponAdvert = 48,
+        kOffer = 195,
+        kReview = 196
+    };
+};

@@ -1,0 +1,78 @@
+#include "GameLogic/UnfinishedGame.h"
+#include "Popups/Setup/SinglePlay.h"
+#include "Scenes/Lobby/LobbyScene.h"
+#include "UI/Confirm.h"
+
+enum { kMenu = 153, kComputerSetup = 159, kTogetherSetup = 176 };
+
+void CSoloMenu::OpenSingleMenu() {
+    CUI_SinglePopup* menu = CUI_SinglePopup::create();
+    menu->showPopup(&m_Lobby, {.tag = kMenu, .on_result = [=, this](int result) {
+                                   if (result == CUI_SinglePopup::kTwoPlayers) return callback_single_Two();
+                                   menu->closePopup();
+                                   if (result == CUI_SinglePopup::kComputer) callback_single_AI();
+                                   if (result != CUI_SinglePopup::kJoseki) return;
+                                   LeaveToPlayAlone();
+                                   ShowJoseki();
+                               }});
+}
+
+// Goes on with the game that is kept under that name, or sets a new one up, whose first move takes its place. A file
+// that no game can be made of counts as none.
+void CSoloMenu::AskToContinue(const std::string& name, Txt question, std::function<void()> go_on,
+                              std::function<void()> begin) {
+    if (!CUnfinishedGame().Load(name)) return begin();
+    const auto answered = [=](Answer answer) {
+        if (answer == Answer::ContinueSaved) go_on();
+        if (answer == Answer::NewGame) begin();
+    };
+    Show_Confirm(&m_Lobby,
+                 {.kind = Confirm::ContinueSaved, .text = question, .tag = kComputerSetup, .on_result = answered});
+}
+
+void CSoloMenu::callback_single_AI() {
+    const auto go_on = [this] {
+        Config().ai.type = Stored::SavedAIType.Get();
+        SceneAIGame({.continue_saved = true});
+    };
+    AskToContinue(Account().RecordsName(), Txt::AskContinueSaved, go_on, [this] { OpenComputerSetup(); });
+}
+
+void CSoloMenu::callback_single_Two() {
+    const auto go_on = [this] {
+        LeaveToPlayAlone();
+        ShowTogether(true);
+    };
+    AskToContinue(Account().PairGameName(), Txt::AskContinueTwo, go_on, [this] { OpenTogetherSetup(); });
+}
+
+void CSoloMenu::OpenComputerSetup() {
+    CUI_AIPopup* popup = CUI_AIPopup::create();
+    popup->showPopup(&m_Lobby, {.tag = kComputerSetup, .on_result = [=, this](int result) {
+                                    if (result != CUI_AIPopup::kStart) return;
+                                    Config().ai = popup->setup;
+                                    popup->closePopup();
+                                    SceneAIGame({});
+                                }});
+}
+
+// Nobody is to be matched while he plays by himself. The rest of this frame belongs to the next screen already.
+void CSoloMenu::LeaveToPlayAlone() {
+    m_Lobby.m_Match.EndMatching();
+    m_Lobby.Leave();
+}
+
+void CSoloMenu::SceneAIGame(const AI_ENTRY& entry) {
+    LeaveToPlayAlone();
+    ShowAIGame(entry);
+}
+
+void CSoloMenu::OpenTogetherSetup() {
+    CUI_TogetherPopup* popup = CUI_TogetherPopup::create();
+    popup->showPopup(&m_Lobby, {.tag = kTogetherSetup, .on_result = [=, this](int result) {
+                                    if (result != CUI_TogetherPopup::kStart) return;
+                                    Config().together = popup->setup;
+                                    LeaveToPlayAlone();
+                                    ShowTogether();
+                                }});
+}

@@ -1,0 +1,21 @@
+#pragma once
+
+#include "Scenes/Lobby/LobbyTab.h"
+#include "Scenes/Lobby/WatchListView.h"
+#include "State/TimeDly.h"
+
+// The running games, to be watched
+class CWatchTab : public CLobbyTab {
+public:
+    using CLobbyTab::CLobbyTab;
+    void Follow() override;  // the open list, a minute after it was made
+    void Refresh();          // a room may be gone
+
+private:
+    void Make() override;
+    void UpdateWatchTab(int kind);
+    void callback_watchsend();
+
+    CWatchListView m_WatchList;
+    CTimeDly m_WatchTimer;
+};
