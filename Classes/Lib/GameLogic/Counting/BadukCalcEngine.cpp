@@ -27,6 +27,121 @@ void CBadukCalcEngine::ProcessReady(int size) {
     m_nPanSize = m_nWidth * m_nWidth;
 }
 
+// One look at the position as it lies
+static void Judge(CBadukCalcEngine& engine) {
+    engine.CalcProcess1();
+    engine.CalcProcess2();
+    engine.CalcProcess3();
+    engine.CalcProcess4();
+    engine.CalcProcess5();
+    engine.CalcProcess6();
+    engine.CalcProcess7();
+    engine.CalcProcess8();
+    engine.CalcProcess9();
+    engine.CalcProcess10();
+    engine.m_bPaeBattle = static_cast<uint8_t>(engine.IsPaePointByBattle());
+}
+
+static void SetPosition(CBadukCalcEngine& engine, const CALC_POSITION& position) {
+    *engine.m_pOrgBadukPan = engine.m_BadukPan = position.m_Board;
+    engine.m_pBadukEngine->m_nNextColor = position.m_nNextColor;
+}
+
+// Black's territory or prisoners at p lie beside White's, with no living stone between them.
+static bool MeetsWithoutWall(CBadukCalcEngine& engine, int p) {
+    const auto belongs = [&engine](int q, int colour) {
+        return engine.m_ResultCode[q] == TerritoryMark(colour) || engine.m_ResultCode[q] == PrisonerMark(colour);
+    };
+    return belongs(p, BLACK_STONE) && AnyOf(engine.Around(p), [&](int q) { return belongs(q, WHITE_STONE); });
+}
+
+static void KeepVerdict(CBadukCalcEngine& engine, CALC_VERDICT& verdict, int lie) {
+    verdict = {};
+    verdict.m_bPaeBattle = engine.m_bPaeBattle;
+    verdict.m_nOpen = engine.IsGyegaStatusCount() +
+                      CountIf(engine.Points(), [&engine](int p) { return MeetsWithoutWall(engine, p); });
+    for (int p : engine.Points()) {
+        const int mark = MarkInLie(engine.m_ResultCode[p], lie), owner = OwnerOfMark(mark);
+        verdict.m_Marks[PointShownAt(p, engine.m_nBoardSize, lie)] = static_cast<uint8_t>(mark);
+        verdict.m_nLead += (owner == BLACK_STONE) - (owner == WHITE_STONE);
+    }
+}
+
+static int PointsAlike(const CBadukCalcEngine& engine, const CALC_VERDICT& a, const CALC_VERDICT& b) {
+    return CountIf(engine.Points(), [&](int p) { return a.m_Marks[p] == b.m_Marks[p]; });
+}
+
+// Neither of the first two looks leaves much open.
+static bool HasEnded(std::span<const CALC_VERDICT> seen) {
+    static constexpr int open_at_end = 6;
+    return std::max(seen[0].m_nOpen, seen[1].m_nOpen) <= open_at_end;
+}
+
+static bool JudgesStonesAlike(const CBadukCalcEngine& engine, const CALC_VERDICT& a, const CALC_VERDICT& b) {
+    return !AnyOf(engine.Points(), [&](int p) { return IsStoneMark(a.m_Marks[p]) && a.m_Marks[p] != b.m_Marks[p]; });
+}
+
+// A symmetrical position shows itself in several lies. Where the verdict is not symmetrical, nobody has the point, and
+// the stone lives.
+static void WriteVerdict(CBadukCalcEngine& engine, const CALC_VERDICT& verdict, std::span<const int> lies) {
+    BytePlane written = {};
+    for (int lie : lies) {
+        for (int p : engine.Points()) {
+            const int q = PointShownAt(p, engine.m_nBoardSize, lie), stone = engine.OrgStoneAt(q);
+            const int mark = MarkInLie(verdict.m_Marks[p], lie);
+            const bool agrees = !written[q] || engine.m_ResultCode[q] == mark;
+            engine.SetResultCode(q, agrees ? mark : stone == NO_STONE ? MARK_NEUTRAL : LiveMark(stone));
+            written[q] = 1;
+        }
+    }
+    engine.m_bPaeBattle = verdict.m_bPaeBattle;
+}
+
+// The verdict that most looks share or come near to. When the game has ended, it judges the stones like the likeliest
+// one: nobody plays on to the end when he is far behind, and little is open then.
+static const CALC_VERDICT& BestVerdict(const CBadukCalcEngine& engine, std::span<const CALC_VERDICT> seen) {
+    static constexpr int weight_of_open = 5, open_when_countable = 1;
+    const auto support = [&](const CALC_VERDICT& one) {
+        int same = 0, alike = 0;
+        for (const CALC_VERDICT& other : seen) {
+            const int points = PointsAlike(engine, one, other);
+            same += points == engine.m_nPointCount;
+            alike += points;
+        }
+        return std::pair(same, alike);
+    };
+    if (!HasEnded(seen)) return *std::ranges::max_element(seen, {}, support);
+    const CALC_VERDICT& likeliest = *std::ranges::min_element(
+        seen, {}, [](const CALC_VERDICT& one) { return std::abs(one.m_nLead) + weight_of_open * one.m_nOpen; });
+    return *std::ranges::max_element(seen, {}, [&](const CALC_VERDICT& one) {
+        return std::tuple(JudgesStonesAlike(engine, one, likeliest), one.m_nOpen <= open_when_countable, support(one));
+    });
+}
+
+// Looks at the position from two sides, and from a third one when the verdicts differ. At the end of a game there are
+// five before it is said which stones live.
+static void JudgeInCommonLie(CBadukCalcEngine& engine) {
+    static constexpr int looks[] = {0, LIE_COLORS | LIE_COLUMNS | LIE_ROWS, LIE_CROSSED, LIE_COLUMNS | LIE_ROWS,
+                                    LIE_CROSSED | LIE_COLUMNS | LIE_ROWS};
+    const CALC_POSITION given{engine.m_nBoardSize, engine.m_pBadukEngine->m_nNextColor, *engine.m_pOrgBadukPan};
+    int lies[LIE_COUNT];
+    const int lie_count = FindCommonLies(given, lies);
+    const CALC_POSITION common = Turned(given, lies[0]);
+
+    CALC_VERDICT verdicts[std::size(looks)];
+    size_t wanted = 2;
+    for (size_t i = 0; i < wanted; ++i) {
+        SetPosition(engine, Turned(common, looks[i]));
+        Judge(engine);
+        KeepVerdict(engine, verdicts[i], looks[i]);
+        if (i == 0 || PointsAlike(engine, verdicts[0], verdicts[i]) == engine.m_nPointCount) continue;
+        const bool clear = !HasEnded(verdicts) || JudgesStonesAlike(engine, verdicts[0], verdicts[i]);
+        wanted = std::max(wanted, clear ? size_t{3} : std::size(looks));
+    }
+    SetPosition(engine, given);
+    WriteVerdict(engine, BestVerdict(engine, std::span(verdicts).first(wanted)), std::span(lies).first(lie_count));
+}
+
 int CBadukCalcEngine::Process(int size, bool finalMode) {
     if (size < 9 || size > 19) return -1;
     if (size % 2 == 0) return -2;
@@ -45,126 +160,12 @@ int CBadukCalcEngine::Process(int size, bool finalMode) {
         }
     }
     if (m_bAsItLies) {
-        Judge();
+        Judge(*this);
     } else {
-        JudgeInCommonLie();
+        JudgeInCommonLie(*this);
     }
     TurnMarkedGroups();
     return 1;
-}
-
-// One look at the position as it lies
-void CBadukCalcEngine::Judge() {
-    CalcProcess1();
-    CalcProcess2();
-    CalcProcess3();
-    CalcProcess4();
-    CalcProcess5();
-    CalcProcess6();
-    CalcProcess7();
-    CalcProcess8();
-    CalcProcess9();
-    CalcProcess10();
-    m_bPaeBattle = static_cast<uint8_t>(IsPaePointByBattle());
-}
-
-// Looks at the position from two sides, and from a third one when the verdicts differ. At the end of a game there are
-// five before it is said which stones live.
-void CBadukCalcEngine::JudgeInCommonLie() {
-    static constexpr int looks[] = {0, LIE_COLORS | LIE_COLUMNS | LIE_ROWS, LIE_CROSSED, LIE_COLUMNS | LIE_ROWS,
-                                    LIE_CROSSED | LIE_COLUMNS | LIE_ROWS};
-    const CALC_POSITION given{m_nBoardSize, m_pBadukEngine->m_nNextColor, *m_pOrgBadukPan};
-    int lies[LIE_COUNT];
-    const int lie_count = FindCommonLies(given, lies);
-    const CALC_POSITION common = Turned(given, lies[0]);
-
-    CALC_VERDICT verdicts[std::size(looks)];
-    size_t wanted = 2;
-    for (size_t i = 0; i < wanted; ++i) {
-        SetPosition(Turned(common, looks[i]));
-        Judge();
-        KeepVerdict(verdicts[i], looks[i]);
-        if (i == 0 || PointsAlike(verdicts[0], verdicts[i]) == m_nPointCount) continue;
-        const bool clear = !HasEnded(verdicts) || JudgesStonesAlike(verdicts[0], verdicts[i]);
-        wanted = std::max(wanted, clear ? size_t{3} : std::size(looks));
-    }
-    SetPosition(given);
-    WriteVerdict(BestVerdict(std::span(verdicts).first(wanted)), std::span(lies).first(lie_count));
-}
-
-void CBadukCalcEngine::KeepVerdict(CALC_VERDICT& verdict, int lie) {
-    verdict = {};
-    verdict.m_bPaeBattle = m_bPaeBattle;
-    verdict.m_nOpen = IsGyegaStatusCount() + CountIf(Points(), [this](int p) { return MeetsWithoutWall(p); });
-    for (int p : Points()) {
-        const int mark = MarkInLie(m_ResultCode[p], lie), owner = OwnerOfMark(mark);
-        verdict.m_Marks[PointShownAt(p, m_nBoardSize, lie)] = static_cast<uint8_t>(mark);
-        verdict.m_nLead += (owner == BLACK_STONE) - (owner == WHITE_STONE);
-    }
-}
-
-// Black's territory or prisoners at p lie beside White's, with no living stone between them.
-bool CBadukCalcEngine::MeetsWithoutWall(int p) {
-    const auto belongs = [this](int q, int colour) {
-        return m_ResultCode[q] == TerritoryMark(colour) || m_ResultCode[q] == PrisonerMark(colour);
-    };
-    return belongs(p, BLACK_STONE) && AnyOf(Around(p), [&](int q) { return belongs(q, WHITE_STONE); });
-}
-
-// Neither of the first two looks leaves much open.
-bool CBadukCalcEngine::HasEnded(std::span<const CALC_VERDICT> seen) {
-    static constexpr int open_at_end = 6;
-    return std::max(seen[0].m_nOpen, seen[1].m_nOpen) <= open_at_end;
-}
-
-// The verdict that most looks share or come near to. When the game has ended, it judges the stones like the likeliest
-// one: nobody plays on to the end when he is far behind, and little is open then.
-const CALC_VERDICT& CBadukCalcEngine::BestVerdict(std::span<const CALC_VERDICT> seen) {
-    static constexpr int weight_of_open = 5, open_when_countable = 1;
-    const auto support = [&](const CALC_VERDICT& one) {
-        int same = 0, alike = 0;
-        for (const CALC_VERDICT& other : seen) {
-            const int points = PointsAlike(one, other);
-            same += points == m_nPointCount;
-            alike += points;
-        }
-        return std::pair(same, alike);
-    };
-    if (!HasEnded(seen)) return *std::ranges::max_element(seen, {}, support);
-    const CALC_VERDICT& likeliest = *std::ranges::min_element(
-        seen, {}, [](const CALC_VERDICT& one) { return std::abs(one.m_nLead) + weight_of_open * one.m_nOpen; });
-    return *std::ranges::max_element(seen, {}, [&](const CALC_VERDICT& one) {
-        return std::tuple(JudgesStonesAlike(one, likeliest), one.m_nOpen <= open_when_countable, support(one));
-    });
-}
-
-int CBadukCalcEngine::PointsAlike(const CALC_VERDICT& a, const CALC_VERDICT& b) {
-    return CountIf(Points(), [&](int p) { return a.m_Marks[p] == b.m_Marks[p]; });
-}
-
-bool CBadukCalcEngine::JudgesStonesAlike(const CALC_VERDICT& a, const CALC_VERDICT& b) {
-    return !AnyOf(Points(), [&](int p) { return IsStoneMark(a.m_Marks[p]) && a.m_Marks[p] != b.m_Marks[p]; });
-}
-
-void CBadukCalcEngine::SetPosition(const CALC_POSITION& position) {
-    *m_pOrgBadukPan = m_BadukPan = position.m_Board;
-    m_pBadukEngine->m_nNextColor = position.m_nNextColor;
-}
-
-// A symmetrical position shows itself in several lies. Where the verdict is not symmetrical, nobody has the point, and
-// the stone lives.
-void CBadukCalcEngine::WriteVerdict(const CALC_VERDICT& verdict, std::span<const int> lies) {
-    BytePlane written = {};
-    for (int lie : lies) {
-        for (int p : Points()) {
-            const int q = PointShownAt(p, m_nBoardSize, lie), stone = OrgStoneAt(q);
-            const int mark = MarkInLie(verdict.m_Marks[p], lie);
-            const bool agrees = !written[q] || m_ResultCode[q] == mark;
-            SetResultCode(q, agrees ? mark : stone == NO_STONE ? MARK_NEUTRAL : LiveMark(stone));
-            written[q] = 1;
-        }
-    }
-    m_bPaeBattle = verdict.m_bPaeBattle;
 }
 
 void CBadukCalcEngine::CalcProcess1() {

@@ -23,16 +23,4 @@ public:
     int Process(int size, bool finalMode);  // 1; -1 size outside 9 to 19, -2 even size
     void ProcessReady(int size);
     void CalcProcess1();
-
-private:
-    void Judge();
-    void JudgeInCommonLie();
-    void SetPosition(const CALC_POSITION& position);
-    void KeepVerdict(CALC_VERDICT& verdict, int lie);
-    bool MeetsWithoutWall(int p);
-    bool HasEnded(std::span<const CALC_VERDICT> seen);
-    const CALC_VERDICT& BestVerdict(std::span<const CALC_VERDICT> seen);
-    int PointsAlike(const CALC_VERDICT& a, const CALC_VERDICT& b);
-    bool JudgesStonesAlike(const CALC_VERDICT& a, const CALC_VERDICT& b);
-    void WriteVerdict(const CALC_VERDICT& verdict, std::span<const int> lies);
 };

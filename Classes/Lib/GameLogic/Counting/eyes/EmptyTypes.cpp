@@ -1,5 +1,43 @@
 #include "GameLogic/Counting/eyes/Eyes.h"
 
+// Stones that can slide along the first line towards p
+static int GetFirstLinePressure(CCalcEyes& engine, int c, int p, int colour) {
+    const DOLMURI_INFO& cluster = engine.m_DolMuri[c];
+    const int w = engine.m_nWidth, other = engine.GetAntiColor(colour);
+    const auto is_live = [&](int q, int stone) { return engine.StoneAt(q) == stone && !cluster.m_InsideStoneMap[q]; };
+    const auto on_second_line = [&engine](int q) {
+        const int x = q % engine.m_nWidth, y = q / engine.m_nWidth;
+        return x == 2 || y == 2 || x == engine.m_nWidth - 3 || y == engine.m_nWidth - 3;
+    };
+    int pressure = 0;
+
+    if (const int corner = IsCornerPoint(p)) {
+        const int beside = corner <= BOTTOM_LEFT ? 1 : -1, above = corner == TOP_LEFT || corner == TOP_RIGHT ? w : -w;
+        for (const auto& [along, inward] : {std::pair(beside, above), std::pair(above, beside)}) {
+            const int q = p + 2 * along + inward;
+            if (!is_live(p + along, colour) && is_live(q, other) && on_second_line(q)) pressure += 5;
+        }
+        return pressure;
+    }
+
+    const int side = engine.IsSidePoint(p);
+    const int along = IsLevelSide(side) ? 1 : w;
+    const int inward = side == TOP_SIDE ? w : side == LEFT_SIDE ? 1 : side == BOTTOM_SIDE ? -w : -1;
+    for (int step : {-along, along}) {
+        const int q = p + 2 * step + inward;
+        if (!engine.IsEnablePoint(p + step) || is_live(p + step, colour) || !engine.IsEnablePoint(q)) continue;
+        const bool taken_off = engine.StoneAt(q) == NO_STONE && engine.OrgStoneAt(q) == other && IsCornerSidePoint(q) &&
+                               !cluster.m_InsideStoneMap[q] && !engine.m_AtariAnswerMap[q] &&
+                               !engine.m_CapturedStoneMap[q];
+        if (taken_off || is_live(q, other)) pressure += 5;
+        const int next = p + 2 * step;
+        if (engine.StoneAt(q) == NO_STONE && on_second_line(q) && engine.IsEnablePoint(next) &&
+            !is_live(next, colour) && is_live(p + 3 * step + inward, other))
+            pressure += 3;
+    }
+    return pressure;
+}
+
 // May a cluster count on an empty point of its area as eye space? Not when the other side touches it. Else stones of
 // the other side nearby add up, and there must not be too many of them.
 int CCalcEyes::GetEnableEmptyType(int c, int p, int colour) {
@@ -21,7 +59,7 @@ int CCalcEyes::GetEnableEmptyType(int c, int p, int colour) {
     }
 
     const bool first_line = IsSidePoint(p) || IsCornerPoint(p);
-    int pressure = first_line ? GetFirstLinePressure(c, p, colour) : 0;
+    int pressure = first_line ? GetFirstLinePressure(*this, c, p, colour) : 0;
     for (int q : Diagonals(p)) {
         if (is_live(q, other)) pressure += 5;
         if (StoneAt(q) != NO_STONE || (m_PreDansuBackMap[q] && IsAllSameColorPointByOrigin(q, colour)) ||
@@ -38,43 +76,6 @@ int CCalcEyes::GetEnableEmptyType(int c, int p, int colour) {
         if (!m_pBadukEngine->CheckSelfDeathPos(q, other, nullptr) && IsSideOtherColorStone(c, q, colour)) pressure += 3;
     }
     return pressure < (first_line ? 5 : 8);
-}
-
-// Stones that can slide along the first line towards p
-int CCalcEyes::GetFirstLinePressure(int c, int p, int colour) {
-    const DOLMURI_INFO& cluster = m_DolMuri[c];
-    const int w = m_nWidth, other = GetAntiColor(colour);
-    const auto is_live = [&](int q, int stone) { return StoneAt(q) == stone && !cluster.m_InsideStoneMap[q]; };
-    const auto on_second_line = [this](int q) {
-        const int x = q % m_nWidth, y = q / m_nWidth;
-        return x == 2 || y == 2 || x == m_nWidth - 3 || y == m_nWidth - 3;
-    };
-    int pressure = 0;
-
-    if (const int corner = IsCornerPoint(p)) {
-        const int beside = corner <= BOTTOM_LEFT ? 1 : -1, above = corner == TOP_LEFT || corner == TOP_RIGHT ? w : -w;
-        for (const auto& [along, inward] : {std::pair(beside, above), std::pair(above, beside)}) {
-            const int q = p + 2 * along + inward;
-            if (!is_live(p + along, colour) && is_live(q, other) && on_second_line(q)) pressure += 5;
-        }
-        return pressure;
-    }
-
-    const int side = IsSidePoint(p);
-    const int along = IsLevelSide(side) ? 1 : w;
-    const int inward = side == TOP_SIDE ? w : side == LEFT_SIDE ? 1 : side == BOTTOM_SIDE ? -w : -1;
-    for (int step : {-along, along}) {
-        const int q = p + 2 * step + inward;
-        if (!IsEnablePoint(p + step) || is_live(p + step, colour) || !IsEnablePoint(q)) continue;
-        const bool taken_off = StoneAt(q) == NO_STONE && OrgStoneAt(q) == other && IsCornerSidePoint(q) &&
-                               !cluster.m_InsideStoneMap[q] && !m_AtariAnswerMap[q] && !m_CapturedStoneMap[q];
-        if (taken_off || is_live(q, other)) pressure += 5;
-        const int next = p + 2 * step;
-        if (StoneAt(q) == NO_STONE && on_second_line(q) && IsEnablePoint(next) && !is_live(next, colour) &&
-            is_live(p + 3 * step + inward, other))
-            pressure += 3;
-    }
-    return pressure;
 }
 
 int CCalcEyes::IsSideOtherColorStone(int c, int p, int colour) {

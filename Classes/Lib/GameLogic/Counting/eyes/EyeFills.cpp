@@ -3,12 +3,12 @@
 // Where one stone of its own makes eyes of a small eye space, the cluster gets it, so that the later steps find
 // finished eyes.
 
-void CCalcEyes::FillEyeSpace(int c, int p, int* count) {
-    DOLMURI_INFO& cluster = m_DolMuri[c];
-    const CCalcLend lend(this);
-    m_pBadukEngine->CalcAddStone(p, cluster.m_nColor, false);
+static void FillEyeSpace(CCalcEyes& engine, int c, int p, int* count) {
+    DOLMURI_INFO& cluster = engine.m_DolMuri[c];
+    const CCalcLend lend(&engine);
+    engine.m_pBadukEngine->CalcAddStone(p, cluster.m_nColor, false);
     cluster.m_AbleEmptyMap[p] = cluster.m_AbleEmptyMap2[p] = 0;
-    m_HouseFillMap[p] = 1;
+    engine.m_HouseFillMap[p] = 1;
     ++*count;
 }
 
@@ -23,7 +23,7 @@ void CCalcEyes::MakeAllDoublePointHouseSub(int c) {
     }
     for (int p : Points()) {
         if (StoneAt(p) == NO_STONE && cluster.m_EmptyMap[p] && GetAllSameColorPointHouse(c, p) >= 2)
-            FillEyeSpace(c, p, &cluster.m_nDoubleHouseFillCount);
+            FillEyeSpace(*this, c, p, &cluster.m_nDoubleHouseFillCount);
     }
 }
 
@@ -64,7 +64,7 @@ void CCalcEyes::MakeAllThreePointHouseSub(int c) {
         const int p = BADUK_PAN_SIDE_INDEX_ARRAY[i];
         if (IsSidePoint(p) && StoneAt(p) == NO_STONE && cluster.m_EmptyMap[p] && IsThreePointEmptyEdgeSide(c, p) &&
             CheckEnableThreePointEmptyEdgeSide(c, p))
-            FillEyeSpace(c, p, &cluster.m_nThreeHouseFillCount);
+            FillEyeSpace(*this, c, p, &cluster.m_nThreeHouseFillCount);
     }
 }
 
@@ -84,6 +84,27 @@ int CCalcEyes::CheckEnableThreePointEmptyEdgeSide(int c, int p) {
     return a == colour || b == colour || (a == NO_STONE && b == NO_STONE);
 }
 
+// The empty point q does not endanger an eye at p.
+static int IsSafeForEye(CCalcEyes& engine, int c, int q, int p, int colour) {
+    const DOLMURI_INFO& cluster = engine.m_DolMuri[c];
+    if (cluster.m_AbleEmptyMap[q]) return 1;
+    if (engine.m_PreDansuMarkMap[q] ||
+        AnyOf(Entries(cluster.m_nChocChocCount, cluster.m_ChocChoc), [&](const POINT_GROUP_INFO& joint) {
+            return joint.m_nPoint == q || engine.IsAttachPoint(q, joint.m_nPoint);
+        }))
+        return 0;
+    if (!IsCornerPoint(p) && !IsCornerSidePoint(p) && !engine.m_PreYangDansuMap[p] &&
+        engine.m_RoundPower[q].m_nOwner != colour)
+        return 0;
+    if (engine.IsCheckHoGuPointOnly(q, cluster.m_nColor)) return 1;
+    if (engine.GetRoundAntiColorCount(q, cluster.m_nColor, false) == 0 &&
+        (!engine.m_OneStoneAtariMap[q] || engine.m_OneStoneAtariColorMap[q] != colour))
+        return 1;
+    const bool own_self_atari = cluster.m_nColor == BLACK_STONE ? engine.m_SelfDeadColor1Map[q] == BLACK_STONE
+                                                                : engine.m_SelfDeadColor2Map[q] == WHITE_STONE;
+    return engine.m_SelfDeadMap[q] && !own_self_atari;
+}
+
 // A stone of the colour at `except` would leave p a true eye.
 int CCalcEyes::CheckAllSameColorPointMakeHouseSub(int c, int p, int colour, int except) {
     const int other = GetAntiColor(colour);
@@ -92,28 +113,9 @@ int CCalcEyes::CheckAllSameColorPointMakeHouseSub(int c, int p, int colour, int 
     const int friendly = CountIf(AllAround(p), [&](int q) {
         if (!IsEnablePoint(q)) return false;
         if (q == except) return true;
-        return OrgStoneAt(q) != NO_STONE ? OrgStoneAt(q) == colour : IsSafeForEye(c, q, p, colour) != 0;
+        return OrgStoneAt(q) != NO_STONE ? OrgStoneAt(q) == colour : IsSafeForEye(*this, c, q, p, colour) != 0;
     });
     return friendly >= (IsCornerPoint(p) ? 3 : IsSidePoint(p) ? 5 : 7);
-}
-
-// The empty point q does not endanger an eye at p.
-int CCalcEyes::IsSafeForEye(int c, int q, int p, int colour) {
-    const DOLMURI_INFO& cluster = m_DolMuri[c];
-    if (cluster.m_AbleEmptyMap[q]) return 1;
-    if (m_PreDansuMarkMap[q] ||
-        AnyOf(Entries(cluster.m_nChocChocCount, cluster.m_ChocChoc),
-              [&](const POINT_GROUP_INFO& joint) { return joint.m_nPoint == q || IsAttachPoint(q, joint.m_nPoint); }))
-        return 0;
-    if (!IsCornerPoint(p) && !IsCornerSidePoint(p) && !m_PreYangDansuMap[p] && m_RoundPower[q].m_nOwner != colour)
-        return 0;
-    if (IsCheckHoGuPointOnly(q, cluster.m_nColor)) return 1;
-    if (GetRoundAntiColorCount(q, cluster.m_nColor, false) == 0 &&
-        (!m_OneStoneAtariMap[q] || m_OneStoneAtariColorMap[q] != colour))
-        return 1;
-    const bool own_self_atari =
-        cluster.m_nColor == BLACK_STONE ? m_SelfDeadColor1Map[q] == BLACK_STONE : m_SelfDeadColor2Map[q] == WHITE_STONE;
-    return m_SelfDeadMap[q] && !own_self_atari;
 }
 
 int CCalcEyes::GetAllSameColorPointOnlyEnable(int p, int colour) {

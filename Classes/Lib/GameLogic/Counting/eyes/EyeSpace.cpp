@@ -21,6 +21,13 @@ void CCalcEyes::CalcProcess4() {
     }
 }
 
+static void CountEyeSpace(CCalcEyes& engine, int c) {
+    DOLMURI_INFO& cluster = engine.m_DolMuri[c];
+    cluster.m_nAbleEmptyCount2 = CountMask(cluster.m_AbleEmptyMap2);
+    cluster.m_nEmptyCount = CountMask(cluster.m_AbleEmptyMap);
+    cluster.m_nDeadEmptyCount = cluster.m_nAbleEmptyCount2 - cluster.m_nEmptyCount;
+}
+
 void CCalcEyes::CheckOneDolMuriByEmpty(int c) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     for (int p : Marked(cluster.m_EmptyMap)) {
@@ -30,15 +37,33 @@ void CCalcEyes::CheckOneDolMuriByEmpty(int c) {
     ListEyeSpace(c);
     if (cluster.m_nAbleEmptyCount2 == 2 && cluster.m_nEmptyCount == 2) {
         AbleEmptyJoinProcess(c);
-        CountEyeSpace(c);
+        CountEyeSpace(*this, c);
     }
+}
+
+// The area of the eye space around p. It stays marked in m_CheckMask[GROWN_AREA].
+static EMPTY_AREA_INFO GrowEmptyArea(CCalcEyes& engine, int c, int p) {
+    uint8_t* area = engine.m_CheckMask[GROWN_AREA];
+    ClearMask(area);
+    area[p] = 1;
+    EMPTY_AREA_INFO info{};
+    info.m_nSize = engine.CheckAllEmptyMask(c);
+    info.m_nShape = engine.GetMask2Shape();
+    info.m_bValid = 1;
+    info.m_nSeed = p;
+    for (int q : engine.Marked(area)) {
+        info.m_nSideStoneCount += engine.IsSideBySideStone(q);
+        info.m_nLast = q;
+    }
+    return info;
 }
 
 void CCalcEyes::ListEyeSpace(int c) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     for (int p : Points()) {
         if (cluster.m_nEmptyAreaCount == CALC_LIST_MAX) break;
-        if (cluster.m_AbleEmptyMap[p]) Append(cluster.m_nEmptyAreaCount, cluster.m_EmptyArea, GrowEmptyArea(c, p));
+        if (cluster.m_AbleEmptyMap[p])
+            Append(cluster.m_nEmptyAreaCount, cluster.m_EmptyArea, GrowEmptyArea(*this, c, p));
     }
     for (int p : Points()) {
         if (cluster.m_nDeadAreaCount == CALC_LIST_MAX) break;
@@ -54,31 +79,7 @@ void CCalcEyes::ListEyeSpace(int c) {
     for (int p : Points()) {
         if (cluster.m_AbleEmptyMap[p] || cluster.m_InsideStoneMap[p]) cluster.m_AbleEmptyMap2[p] = 1;
     }
-    CountEyeSpace(c);
-}
-
-void CCalcEyes::CountEyeSpace(int c) {
-    DOLMURI_INFO& cluster = m_DolMuri[c];
-    cluster.m_nAbleEmptyCount2 = CountMask(cluster.m_AbleEmptyMap2);
-    cluster.m_nEmptyCount = CountMask(cluster.m_AbleEmptyMap);
-    cluster.m_nDeadEmptyCount = cluster.m_nAbleEmptyCount2 - cluster.m_nEmptyCount;
-}
-
-// The area of the eye space around p. It stays marked in m_CheckMask[GROWN_AREA].
-EMPTY_AREA_INFO CCalcEyes::GrowEmptyArea(int c, int p) {
-    uint8_t* area = m_CheckMask[GROWN_AREA];
-    ClearMask(area);
-    area[p] = 1;
-    EMPTY_AREA_INFO info{};
-    info.m_nSize = CheckAllEmptyMask(c);
-    info.m_nShape = GetMask2Shape();
-    info.m_bValid = 1;
-    info.m_nSeed = p;
-    for (int q : Marked(area)) {
-        info.m_nSideStoneCount += IsSideBySideStone(q);
-        info.m_nLast = q;
-    }
-    return info;
+    CountEyeSpace(*this, c);
 }
 
 int CCalcEyes::CheckAllEmptyMask(int c) {
@@ -148,7 +149,7 @@ int CCalcEyes::CheckOneDolMuriByEmptyLast(int c) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     int shape = AREA_POINT;
     for (int p : Marked(cluster.m_AbleEmptyMap)) {
-        const EMPTY_AREA_INFO area = GrowEmptyArea(c, p);
+        const EMPTY_AREA_INFO area = GrowEmptyArea(*this, c, p);
         shape = area.m_nShape;
         const bool listed = AnyOf(Entries(cluster.m_nLastAreaCount, cluster.m_LastArea),
                                   [&](const EMPTY_AREA_INFO& entry) { return entry.m_nLast == area.m_nLast; });

@@ -3,6 +3,17 @@
 // Can a cluster with one eye space always make two eyes of it? Its shape decides, the stones already inside, and what
 // the other side can play from outside.
 
+static int HasRoomForTwoEyes(CCalcEyes& engine, int c) {
+    const DOLMURI_INFO& cluster = engine.m_DolMuri[c];
+    const int points = cluster.m_nAbleEmptyCount2;
+    if (points - cluster.m_nOpenHouseAddCount <= 3 || cluster.m_nHouseNum == 0 || cluster.m_nDeadEmptyCount != 0 ||
+        points - engine.GetNoDeadDansuCountAbleDeadPointByOtherGroup(c) <= 3 ||
+        points - 2 * cluster.m_nSecondLineCrossCount <= 3)
+        return 0;
+    return AnyOf(Entries(cluster.m_nStoneGroupCount, cluster.m_StoneGroup),
+                 [](const STONE_GROUP_INFO& group) { return group.m_nHouseCount > 3; });
+}
+
 int CCalcEyes::IsPerfactHouseByOne(int c, int* out) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     int size = 0, inner = 0, value = 0, vital = 0, trial1 = 0, trial2 = 0, parts = 0;
@@ -30,7 +41,7 @@ int CCalcEyes::IsPerfactHouseByOne(int c, int* out) {
         return 1;
     }
     const bool open_area = area_shape != SHAPE_ONE_EYE;
-    if (open_area && HasRoomForTwoEyes(c)) return 1;
+    if (open_area && HasRoomForTwoEyes(*this, c)) return 1;
     if (shape == SHAPE_BENT_THREE && area_shape == SHAPE_NONE && inner == 0 && cluster.m_nInsideGroupNum == 0) {
         int open = 0;
         for (int p : Points()) open += cluster.m_AbleEmptyMap[p] ? GetAbleEmptyRoundEmptySub(c, p) : 0;
@@ -50,17 +61,6 @@ int CCalcEyes::IsPerfactHouseByOne(int c, int* out) {
     cluster.m_nShapeVitalPoint = vital;
     *out = size;
     return 1;
-}
-
-int CCalcEyes::HasRoomForTwoEyes(int c) {
-    const DOLMURI_INFO& cluster = m_DolMuri[c];
-    const int points = cluster.m_nAbleEmptyCount2;
-    if (points - cluster.m_nOpenHouseAddCount <= 3 || cluster.m_nHouseNum == 0 || cluster.m_nDeadEmptyCount != 0 ||
-        points - GetNoDeadDansuCountAbleDeadPointByOtherGroup(c) <= 3 ||
-        points - 2 * cluster.m_nSecondLineCrossCount <= 3)
-        return 0;
-    return AnyOf(Entries(cluster.m_nStoneGroupCount, cluster.m_StoneGroup),
-                 [](const STONE_GROUP_INFO& group) { return group.m_nHouseCount > 3; });
 }
 
 int CCalcEyes::IsPerfactHouseByOneSub(int c, int* size, int* inner, int* value, int* p, int* trial1, int* trial2,
@@ -115,6 +115,87 @@ int CCalcEyes::IsPerfactHouseByOneSub(int c, int* size, int* inner, int* value, 
     return shape;
 }
 
+// The shape holds a 2-2 point, and the other side the 3-3 point: c must connect there as well as close the first line.
+static int IsCutAboveCorner(const CCalcEyes& engine, int c) {
+    const DOLMURI_INFO& cluster = engine.m_DolMuri[c];
+    for (int i = 0; i < 8; i += 2) {
+        const int corner = CORNER_EDGE_ARRAY6[i], inner = CORNER_EDGE_ARRAY6[i + 1];
+        if (cluster.m_DeathShapeMap[inner])
+            return engine.OrgStoneAt(2 * inner - corner) == engine.GetAntiColor(cluster.m_nColor);
+    }
+    return 0;
+}
+
+static int IsDeadFour(CCalcEyes& engine, int c, int shape, int inner) {
+    DOLMURI_INFO& cluster = engine.m_DolMuri[c];
+    const int crossings = cluster.m_nSecondLineCrossCount;
+    if (IsLumpOfFour(shape)) return 1;
+    if (shape == SHAPE_CORNER_BENT_FOUR) {
+        const bool filled = cluster.m_nAddStoneCount == 1 && cluster.m_AddStone[0].m_nValue == 4;
+        return filled || inner != 0 || cluster.m_nLibertyCount < 5;
+    }
+    if (shape == SHAPE_ZIGZAG_FOUR && inner == 0 && engine.IsOutsideAddPointAddIsDieShape(c)) return 1;
+    if (shape == SHAPE_CORNER_ZIGZAG_FOUR && cluster.m_nOpenHouseAddCount == 1 && IsCutAboveCorner(engine, c)) return 1;
+    if (cluster.m_nOpenHouseAddCount > 1 && cluster.m_nStoneGroupCount > 1) return 1;
+    if (crossings > 1 || inner > 1) return 1;
+    if (crossings == 1 && cluster.m_nNoDeadDansuCount > 0 && cluster.m_nRoundEmptyCount > 2) return 1;
+    if (inner == 1) {
+        cluster.m_nRaceLibertyCount = std::max(cluster.m_nRaceLibertyCount, REST_SU_COUNT[3] - 1);
+        int open = 0;
+        for (int p : engine.Points()) {
+            if (cluster.m_DeathStoneMap[p] || (cluster.m_AbleEmptyMap2[p] && !cluster.m_AbleEmptyMap[p]))
+                open += engine.CheckDeadPointSideBySideSub(c, p);
+        }
+        if (open > 1) return 1;
+    }
+    return engine.IsOpenHouseAddPointIsLinkableAbleEmpty(c) > 1;
+}
+
+// There are empty areas, and each is a single point or touches both colours everywhere.
+static int HasOnlySmallAreas(const CCalcEyes& engine, int c) {
+    const auto areas = Entries(engine.m_DolMuri[c].m_nEmptyAreaCount, engine.m_DolMuri[c].m_EmptyArea);
+    return !areas.empty() && !AnyOf(areas, [](const EMPTY_AREA_INFO& area) {
+        return area.m_nSize >= 2 && area.m_nSize != area.m_nSideStoneCount;
+    });
+}
+
+static int IsDeadFive(CCalcEyes& engine, int c, int shape, int inner, int value) {
+    const DOLMURI_INFO& cluster = engine.m_DolMuri[c];
+    const bool whole = inner == 0 && cluster.m_nAbleEmptyCount2 == 5;
+    // A cluster that had to close a corner of five points itself leaves the vital one to the other side. On the side
+    // the open ends are worth more.
+    const bool corner = AnyOf(CORNER_CHECK_POINT, [&](int p) { return cluster.m_DeathShapeMap[p] != 0; });
+    if (IsLumpOfFive(shape) && whole && corner && cluster.m_nOpenHouseAddCount > 0) return 1;
+    if (IsCornerFour(value)) return !whole || cluster.m_nDansuDeleteCount != 0;
+    if (IsLumpOfFour(value)) {
+        if (cluster.m_nOutSideFillCount != 0) return 1;
+        if (!whole) return cluster.m_nAbleEmptyCount2 < 6;
+        return cluster.m_nDansuDeleteCount != 0 ||
+               AnyOf(Entries(cluster.m_nLifeDansuCount, cluster.m_LifeDansu),
+                     [&](const DANSU_POINT_INFO& atari) { return engine.IsEyeSpacePoint(c, atari.m_nInputPoint); }) ||
+               AnyOf(Entries(cluster.m_nAtariPointCount, cluster.m_AtariPoint),
+                     [&](const ATARI_POINT_INFO& atari) { return engine.IsEyeSpacePoint(c, atari.m_nPoint); });
+    }
+    if (IsLumpOfFive(shape)) return inner != 0 || cluster.m_nDansuDeleteCount != 0;
+    if (shape == SHAPE_CORNER_HOOK_FIVE)
+        return inner == 3 ? value == SHAPE_STRAIGHT_THREE : inner == 2 && value == SHAPE_CORNER_TWO;
+    if (shape == SHAPE_CORNER_BENT_FIVE) return inner == 3 && value == SHAPE_STRAIGHT_THREE;
+    if (inner != 2) return 0;
+    if (!HasOnlySmallAreas(engine, c)) return cluster.m_nHoguReattackCount > 0;
+    return cluster.m_nEmptyAreaCount < 3 ||
+           AnyOf(Entries(cluster.m_nEmptyAreaCount, cluster.m_EmptyArea), [&](const EMPTY_AREA_INFO& area) {
+               return engine.IsEnablePoint(area.m_nSeed) && !cluster.m_AbleEmptyMap[area.m_nSeed];
+           });
+}
+
+static int IsDeadSix(CCalcEyes& engine, int c, int shape, int inner, int value, int p) {
+    if (shape == SHAPE_FLOWER_SIX || (IsLumpOfFive(value) && engine.IsEnablePoint(p) && engine.StoneAt(p) != NO_STONE))
+        return 1;
+    if (IsRectangleOfSix(shape)) return engine.IsDeath6Box(shape);
+    if (IsLumpOfFour(value)) return 1;
+    return inner == 3 && value == SHAPE_BENT_THREE && HasOnlySmallAreas(engine, c);
+}
+
 // Does the eye space die in spite of its size?
 int CCalcEyes::IsDeadPerfactHouseByOne(int c, int shape, int size, int inner, int value, int p, int, int) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
@@ -129,9 +210,9 @@ int CCalcEyes::IsDeadPerfactHouseByOne(int c, int shape, int size, int inner, in
         case 3:
             return !(shape == SHAPE_STRAIGHT_THREE && inner == 0 && cluster.m_nDansuPointCount == 0 &&
                      cluster.m_nEmptyAreaCount >= 4 && cluster.m_nEmptyCount >= 4);
-        case 4: return IsDeadFour(c, shape, inner);
-        case 5: return IsDeadFive(c, shape, inner, value);
-        case 6: return IsDeadSix(c, shape, inner, value, p);
+        case 4: return IsDeadFour(*this, c, shape, inner);
+        case 5: return IsDeadFive(*this, c, shape, inner, value);
+        case 6: return IsDeadSix(*this, c, shape, inner, value, p);
         case 7:
             return value == SHAPE_FLOWER_SIX ||
                    CountIf(Entries(cluster.m_nSecondLineCrossCount, cluster.m_SecondLineCross),
@@ -140,85 +221,6 @@ int CCalcEyes::IsDeadPerfactHouseByOne(int c, int shape, int size, int inner, in
                            }) >= 2;
         default: return 0;
     }
-}
-
-int CCalcEyes::IsDeadFour(int c, int shape, int inner) {
-    DOLMURI_INFO& cluster = m_DolMuri[c];
-    const int crossings = cluster.m_nSecondLineCrossCount;
-    if (IsLumpOfFour(shape)) return 1;
-    if (shape == SHAPE_CORNER_BENT_FOUR) {
-        const bool filled = cluster.m_nAddStoneCount == 1 && cluster.m_AddStone[0].m_nValue == 4;
-        return filled || inner != 0 || cluster.m_nLibertyCount < 5;
-    }
-    if (shape == SHAPE_ZIGZAG_FOUR && inner == 0 && IsOutsideAddPointAddIsDieShape(c)) return 1;
-    if (shape == SHAPE_CORNER_ZIGZAG_FOUR && cluster.m_nOpenHouseAddCount == 1 && IsCutAboveCorner(c)) return 1;
-    if (cluster.m_nOpenHouseAddCount > 1 && cluster.m_nStoneGroupCount > 1) return 1;
-    if (crossings > 1 || inner > 1) return 1;
-    if (crossings == 1 && cluster.m_nNoDeadDansuCount > 0 && cluster.m_nRoundEmptyCount > 2) return 1;
-    if (inner == 1) {
-        cluster.m_nRaceLibertyCount = std::max(cluster.m_nRaceLibertyCount, REST_SU_COUNT[3] - 1);
-        int open = 0;
-        for (int p : Points()) {
-            if (cluster.m_DeathStoneMap[p] || (cluster.m_AbleEmptyMap2[p] && !cluster.m_AbleEmptyMap[p]))
-                open += CheckDeadPointSideBySideSub(c, p);
-        }
-        if (open > 1) return 1;
-    }
-    return IsOpenHouseAddPointIsLinkableAbleEmpty(c) > 1;
-}
-
-// The shape holds a 2-2 point, and the other side the 3-3 point: c must connect there as well as close the first line.
-int CCalcEyes::IsCutAboveCorner(int c) {
-    const DOLMURI_INFO& cluster = m_DolMuri[c];
-    for (int i = 0; i < 8; i += 2) {
-        const int corner = CORNER_EDGE_ARRAY6[i], inner = CORNER_EDGE_ARRAY6[i + 1];
-        if (cluster.m_DeathShapeMap[inner]) return OrgStoneAt(2 * inner - corner) == GetAntiColor(cluster.m_nColor);
-    }
-    return 0;
-}
-
-int CCalcEyes::IsDeadFive(int c, int shape, int inner, int value) {
-    const DOLMURI_INFO& cluster = m_DolMuri[c];
-    const bool whole = inner == 0 && cluster.m_nAbleEmptyCount2 == 5;
-    // A cluster that had to close a corner of five points itself leaves the vital one to the other side. On the side
-    // the open ends are worth more.
-    const bool corner = AnyOf(CORNER_CHECK_POINT, [&](int p) { return cluster.m_DeathShapeMap[p] != 0; });
-    if (IsLumpOfFive(shape) && whole && corner && cluster.m_nOpenHouseAddCount > 0) return 1;
-    if (IsCornerFour(value)) return !whole || cluster.m_nDansuDeleteCount != 0;
-    if (IsLumpOfFour(value)) {
-        if (cluster.m_nOutSideFillCount != 0) return 1;
-        if (!whole) return cluster.m_nAbleEmptyCount2 < 6;
-        return cluster.m_nDansuDeleteCount != 0 ||
-               AnyOf(Entries(cluster.m_nLifeDansuCount, cluster.m_LifeDansu),
-                     [&](const DANSU_POINT_INFO& atari) { return IsEyeSpacePoint(c, atari.m_nInputPoint); }) ||
-               AnyOf(Entries(cluster.m_nAtariPointCount, cluster.m_AtariPoint),
-                     [&](const ATARI_POINT_INFO& atari) { return IsEyeSpacePoint(c, atari.m_nPoint); });
-    }
-    if (IsLumpOfFive(shape)) return inner != 0 || cluster.m_nDansuDeleteCount != 0;
-    if (shape == SHAPE_CORNER_HOOK_FIVE)
-        return inner == 3 ? value == SHAPE_STRAIGHT_THREE : inner == 2 && value == SHAPE_CORNER_TWO;
-    if (shape == SHAPE_CORNER_BENT_FIVE) return inner == 3 && value == SHAPE_STRAIGHT_THREE;
-    if (inner != 2) return 0;
-    if (!HasOnlySmallAreas(c)) return cluster.m_nHoguReattackCount > 0;
-    return cluster.m_nEmptyAreaCount < 3 ||
-           AnyOf(Entries(cluster.m_nEmptyAreaCount, cluster.m_EmptyArea), [&](const EMPTY_AREA_INFO& area) {
-               return IsEnablePoint(area.m_nSeed) && !cluster.m_AbleEmptyMap[area.m_nSeed];
-           });
-}
-
-int CCalcEyes::IsDeadSix(int c, int shape, int inner, int value, int p) {
-    if (shape == SHAPE_FLOWER_SIX || (IsLumpOfFive(value) && IsEnablePoint(p) && StoneAt(p) != NO_STONE)) return 1;
-    if (IsRectangleOfSix(shape)) return IsDeath6Box(shape);
-    if (IsLumpOfFour(value)) return 1;
-    return inner == 3 && value == SHAPE_BENT_THREE && HasOnlySmallAreas(c);
-}
-
-// There are empty areas, and each is a single point or touches both colours everywhere.
-int CCalcEyes::HasOnlySmallAreas(int c) {
-    const auto areas = Entries(m_DolMuri[c].m_nEmptyAreaCount, m_DolMuri[c].m_EmptyArea);
-    return !areas.empty() && !AnyOf(areas, [](const EMPTY_AREA_INFO& area) {
-        return area.m_nSize >= 2 && area.m_nSize != area.m_nSideStoneCount;
-    });
 }
 
 // The shape of the eye space with the empty points beside it

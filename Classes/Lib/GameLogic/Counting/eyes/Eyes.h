@@ -109,7 +109,6 @@ public:
     int GetRoundLinkGroupByEmpty(int c, int p);         // cluster
     void CheckAllSelfPointType(int c);
     int IsAllOnlyColorPoint(int p);
-    int IsBesideAddedStone(int c, int p);
     int GetSelfPointType(int c, int p, int* liberty, int* stones);  // PLAIN_POINT or SELF_POINT
     void CheckContinueProcessSelfPointType(int c, int p, int record, int filled);
 
@@ -234,63 +233,4 @@ public:
     int IsOpenHouseAddPointIsLinkableAbleEmpty(int c);
     int IsOpenHouseAddPointIsLinkableAbleEmptySub(int c, int p);
     void DeleteOpenHouseAddPointBySide(int c);
-
-private:
-    // EyeSpace.cpp
-    void CountEyeSpace(int c);
-    EMPTY_AREA_INFO GrowEmptyArea(int c, int p);
-
-    // EmptyTypes.cpp
-    int GetFirstLinePressure(int c, int p, int colour);
-
-    // Links.cpp
-    int AddLinkGroup(int c, int t);  // type of the new link
-
-    // FalseEyes.cpp
-    int IsHeldDiagonal(int c, int t, int p, bool equalHouse);
-    OKZIP_INFO FindOkZipTargets(int c, int p);
-
-    // Records.cpp
-    void RecordStones(int c, int p);
-    void RecordSettledAtaris(int c, int p);
-    void RecordAtariPoints(int c, int p);
-    void AddLifeDansu(int c, int p, int stones, int liberty, int by);
-    void PlayLineTwoAtari(int c, int p);
-    int GetNeighbourGroup(int c, int p);  // cluster
-    void RecordSelfAtaris(int c, int p);
-    bool RecordSafeAtaris(int c, int p);
-    void TryCrossing(int c, int p, int liberty, int stones);
-    void AddNoDeadDansu(int c, int attacker, int other, int p, int value, int second);
-
-    // SelfPoints.cpp
-    void AddSelfPoint(int c, LINK_GROUP_INFO* link, int p, int liberty, int stones);
-
-    // Lookups.cpp
-    int IsOnePointVSHouse(int c, int p, int* onePointAreas);
-
-    // EyeFills.cpp
-    void FillEyeSpace(int c, int p, int* count);
-    int IsSafeForEye(int c, int q, int p, int colour);
-
-    // OpenSpaces.cpp
-    void CloseOwnSide(int c, int p, int inner, int other);
-    void CloseOtherSide(int c, int p, int inner, int other);
-    void TakeIntoGroup(int c, int p);
-
-    // InsideGroups.cpp
-    int CanBeSurrounded(int c, bool stage6);
-
-    // InsideFills.cpp
-    int HasInsideToSearch(int c);
-    void MarkOutSideFill(int c, int p);
-    void DefendStones(int c, int p);
-    void DefendSingleStone(int c, int p);
-
-    // EyeSpaceShapes.cpp
-    int HasRoomForTwoEyes(int c);
-    int IsDeadFour(int c, int shape, int inner);
-    int IsCutAboveCorner(int c);
-    int IsDeadFive(int c, int shape, int inner, int value);
-    int IsDeadSix(int c, int shape, int inner, int value, int p);
-    int HasOnlySmallAreas(int c);
 };

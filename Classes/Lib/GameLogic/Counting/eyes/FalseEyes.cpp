@@ -1,5 +1,16 @@
 #include "GameLogic/Counting/eyes/Eyes.h"
 
+// The stone of t diagonal to p counts against c's eye there, unless t is so weak that c will take it.
+static int IsHeldDiagonal(CCalcEyes& engine, int c, int t, int p, bool equalHouse) {
+    if (!engine.IsInsideGroupByThisGroup(c, t) || engine.m_DolMuri[t].m_bLiveByHouse) return 1;
+    const int mine = engine.GetSelfDeadPointByTwoGroup(c, t, false),
+              theirs = engine.GetSelfDeadPointByTwoGroup(t, c, false);
+    if (mine >= 1 && (theirs == 0 || theirs == mine)) return 1;
+    if (engine.m_BigAtariEscapeMap[p]) return 1;
+    return equalHouse ? engine.m_DolMuri[c].m_nHouseNum == engine.m_DolMuri[t].m_nHouseNum
+                      : engine.m_DolMuri[c].m_nHouseNum < engine.m_DolMuri[t].m_nHouseNum;
+}
+
 // Is the empty point p a false eye of c? That depends on who holds the diagonal points around it, and on how many of
 // them the other side can still enter. equalHouse and linkAny choose how strictly the clusters inside c are judged.
 int CCalcEyes::IsOkZipPoint(int c, int p, bool equalHouse, bool linkAny) {
@@ -17,7 +28,7 @@ int CCalcEyes::IsOkZipPoint(int c, int p, bool equalHouse, bool linkAny) {
         if (StoneAt(q) != NO_STONE && !m_PaeDeadMap[q]) {
             if (StoneAt(q) != other || cluster.m_InsideStoneMap[q]) continue;
             const int t = GetLinkGroupByStone(CALC_NONE, q);
-            if (IsEnableGroup(t) && t != c) held += IsHeldDiagonal(c, t, p, equalHouse);
+            if (IsEnableGroup(t) && t != c) held += IsHeldDiagonal(*this, c, t, p, equalHouse);
             continue;
         }
         if (!linkAny && m_SelfDeadMap[q] && m_SelfDeadCountMap[q] > 1) continue;
@@ -54,16 +65,6 @@ int CCalcEyes::IsOkZipPoint(int c, int p, bool equalHouse, bool linkAny) {
     }
     if (IsSidePoint(p)) return held + entries + weak >= 1;
     return held >= 2 || entries + weak >= (held == 1 ? 1 : 3);
-}
-
-// The stone of t diagonal to p counts against c's eye there, unless t is so weak that c will take it.
-int CCalcEyes::IsHeldDiagonal(int c, int t, int p, bool equalHouse) {
-    if (!IsInsideGroupByThisGroup(c, t) || m_DolMuri[t].m_bLiveByHouse) return 1;
-    const int mine = GetSelfDeadPointByTwoGroup(c, t, false), theirs = GetSelfDeadPointByTwoGroup(t, c, false);
-    if (mine >= 1 && (theirs == 0 || theirs == mine)) return 1;
-    if (m_BigAtariEscapeMap[p]) return 1;
-    return equalHouse ? m_DolMuri[c].m_nHouseNum == m_DolMuri[t].m_nHouseNum
-                      : m_DolMuri[c].m_nHouseNum < m_DolMuri[t].m_nHouseNum;
 }
 
 // Fewer than two clusters of that colour stand one point away from p.
@@ -104,6 +105,14 @@ int CCalcEyes::IsSideDoublePointOkzip(int c, int p, int colour) {
 
 // The list of a cluster's false eyes
 
+static OKZIP_INFO FindOkZipTargets(CCalcEyes& engine, int c, int p) {
+    OKZIP_INFO eye = NewOkZip(p);
+    int targets[4] = {CALC_NONE, CALC_NONE, CALC_NONE, CALC_NONE};
+    engine.GetOkZipTargetGroupAndArray(c, p, targets, eye.m_TargetPoint);
+    std::copy(targets, targets + 4, eye.m_Target);
+    return eye;
+}
+
 void CCalcEyes::CheckAllInsideOkZipIndex(int c) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     const CCalcLend lend(this);
@@ -111,7 +120,7 @@ void CCalcEyes::CheckAllInsideOkZipIndex(int c) {
         if (OrgStoneAt(p) != NO_STONE || StoneAt(p) != NO_STONE) continue;
         if (!m_pBadukEngine->CheckCaptureByOnlyInput(p, GetAntiColor(cluster.m_nColor))) continue;
         if (!IsOkZipPoint(c, p, true)) continue;
-        OKZIP_INFO eye = FindOkZipTargets(c, p);
+        OKZIP_INFO eye = FindOkZipTargets(*this, c, p);
 
         // Outside when those who make it false are free, on the edge when one of them is
         const bool inner = !IsCornerPoint(p) && !IsSidePoint(p);
@@ -126,14 +135,6 @@ void CCalcEyes::CheckAllInsideOkZipIndex(int c) {
         m_OkZipMap[p] = 1;
         m_OkZipColorMap[p] = static_cast<uint8_t>(cluster.m_nColor);
     }
-}
-
-OKZIP_INFO CCalcEyes::FindOkZipTargets(int c, int p) {
-    OKZIP_INFO eye = NewOkZip(p);
-    int targets[4] = {CALC_NONE, CALC_NONE, CALC_NONE, CALC_NONE};
-    GetOkZipTargetGroupAndArray(c, p, targets, eye.m_TargetPoint);
-    std::copy(targets, targets + 4, eye.m_Target);
-    return eye;
 }
 
 // c cannot simply take t.
@@ -152,7 +153,7 @@ void CCalcEyes::CheckAllReadyOkzipByOutSideGroup(int c) {
         if (cluster.m_nReadyOkZipCount == CALC_LIST_MAX) return;
         if (!cluster.m_AreaMap[p] || OrgStoneAt(p) != NO_STONE || StoneAt(p) != NO_STONE) continue;
         if (!IsOkZipPoint(c, p, true)) continue;
-        OKZIP_INFO eye = FindOkZipTargets(c, p);
+        OKZIP_INFO eye = FindOkZipTargets(*this, c, p);
         eye.m_nKind = OKZIP_OUTSIDE;
         const int live = CountIf(eye.m_Target, [&](int t) {
             return IsEnableGroup(t) && t != c && !(HasInsideGroup(cluster, t) && m_DolMuri[t].m_nLinkCount == 1) &&

@@ -2,25 +2,26 @@
 
 // Ataris in the area of a cluster that encloses others: it defends its stones there, or takes what it can.
 
-int CCalcEyes::HasInsideToSearch(int c) {
-    const DOLMURI_INFO& cluster = m_DolMuri[c];
+static int HasInsideToSearch(CCalcEyes& engine, int c) {
+    const DOLMURI_INFO& cluster = engine.m_DolMuri[c];
     if (cluster.m_nDeadEmptyCount != 0) return 1;
     const bool weak_inside =
-        AnyOf(Entries(cluster.m_nLinkCount, cluster.m_LinkGroup), [this](const LINK_GROUP_INFO& link) {
+        AnyOf(Entries(cluster.m_nLinkCount, cluster.m_LinkGroup), [&engine](const LINK_GROUP_INFO& link) {
             const int g = link.m_nGroupIndex;
-            if (!IsEnableGroup(g) || !m_DolMuri[g].m_bInsideGroup) return false;
-            const int eyes = GetPerfectHouseNum(g, true);
+            if (!engine.IsEnableGroup(g) || !engine.m_DolMuri[g].m_bInsideGroup) return false;
+            const int eyes = engine.GetPerfectHouseNum(g, true);
             int areas = 0, size = 0;
-            return eyes == 0 || (eyes == 1 && GetVSHouseNum(g, &areas) <= 1 && !IsPerfactHouseByOne(g, &size));
+            return eyes == 0 ||
+                   (eyes == 1 && engine.GetVSHouseNum(g, &areas) <= 1 && !engine.IsPerfactHouseByOne(g, &size));
         });
-    return weak_inside || HasOtherStoneInside(c);
+    return weak_inside || engine.HasOtherStoneInside(c);
 }
 
 // The other side would put a large group on the edge in atari: the cluster plays there first.
 int CCalcEyes::SearchInsideDansuPointAndFill(int c) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     const int other = GetAntiColor(cluster.m_nColor);
-    if (cluster.m_nInsideDansuFillCount > 0 || !HasInsideToSearch(c)) return 0;
+    if (cluster.m_nInsideDansuFillCount > 0 || !HasInsideToSearch(*this, c)) return 0;
     const CCalcLend lend(this);
     for (int p : Points()) {
         int side = CALC_NONE;
@@ -64,10 +65,54 @@ int CCalcEyes::IsNotSideLinkStone(int p, int colour, int* side) {
     return 1;
 }
 
+static void MarkOutSideFill(CCalcEyes& engine, int c, int p) {
+    DOLMURI_INFO& cluster = engine.m_DolMuri[c];
+    if (!AnyOf(Entries(cluster.m_nOutSideFillCount, cluster.m_OutSideFill),
+               [p](const POINT_GROUP_INFO& fill) { return fill.m_nPoint == p; }))
+        Append(cluster.m_nOutSideFillCount, cluster.m_OutSideFill, {p, CALC_NONE});
+    engine.m_OutSideFillMap[p] = 1;
+    engine.m_OutSideFillColorMap[p] = static_cast<uint8_t>(cluster.m_nColor);
+}
+
+static void DefendSingleStone(CCalcEyes& engine, int c, int p) {
+    DOLMURI_INFO& cluster = engine.m_DolMuri[c];
+    const int inside = cluster.m_nInsideGroupCount == 1 ? cluster.m_InsideGroup[0].m_nGroup : int{CALC_NONE};
+    if (engine.IsEnableGroup(inside) &&
+        AnyOf(Entries(cluster.m_nOkZipCount, cluster.m_OkZip),
+              [&](const OKZIP_INFO& eye) { return eye.m_nPoint == p && eye.m_Target[0] == inside; })) {
+        engine.m_pBadukEngine->CalcAddStone(p, engine.GetAntiColor(cluster.m_nColor), false);
+        return;
+    }
+    if (engine.IsOkZipPointOnly(c, p)) return;
+    engine.m_pBadukEngine->CalcAddStone(p, cluster.m_nColor, false);
+    MarkOutSideFill(engine, c, p);
+    engine.m_AddInputMap[p] = 1;
+    ++cluster.m_nDansuFillCount;
+    engine.m_AddInputColorMap[p] = static_cast<uint8_t>(cluster.m_nColor);
+}
+
+// What the defending stone captures becomes the cluster's.
+static void DefendStones(CCalcEyes& engine, int c, int p) {
+    DOLMURI_INFO& cluster = engine.m_DolMuri[c];
+    MarkOutSideFill(engine, c, p);
+    engine.MarkFill(p, cluster.m_nColor);
+    engine.m_DansuFillMap[p] = cluster.m_bDansuFillDone = 1;
+    engine.m_DansuFillColorMap[p] = static_cast<uint8_t>(cluster.m_nColor);
+    if (engine.m_pBadukEngine->CalcAddStoneExceptSelfDead(p, cluster.m_nColor) == 0) return;
+    IntPlane taken = {};
+    engine.m_pBadukEngine->GetBackUpMaskArray(taken);
+    for (int q : engine.Points()) {
+        if (!taken[q]) continue;
+        cluster.m_AreaMap[q] = cluster.m_AbleEmptyMap[q] = cluster.m_AbleEmptyMap2[q] = 1;
+        engine.m_MapInfo1[MAP_COLOR][q] = static_cast<uint8_t>(cluster.m_nColor);
+        engine.m_MapInfo1[MAP_GROUP][q] = static_cast<uint8_t>(c);
+    }
+}
+
 int CCalcEyes::SearchDansuPointAndFill(int c) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     const int other = GetAntiColor(cluster.m_nColor);
-    if (!HasInsideToSearch(c)) return 0;
+    if (!HasInsideToSearch(*this, c)) return 0;
     const CCalcLend lend(this);
     for (int p : Points()) {
         IntPlane captured = {};
@@ -77,57 +122,13 @@ int CCalcEyes::SearchDansuPointAndFill(int c) {
             continue;
         const auto stones = std::count_if(captured, captured + CALC_POINT_MAX, [](int mark) { return mark != 0; });
         if (stones == 1) {
-            DefendSingleStone(c, p);
+            DefendSingleStone(*this, c, p);
         } else if (!AnyOf(Diagonals(p), [&](int q) { return IsEnablePoint(q) && cluster.m_InputStoneMap[q]; })) {
-            DefendStones(c, p);
+            DefendStones(*this, c, p);
             return 1;
         }
     }
     return 0;
-}
-
-void CCalcEyes::MarkOutSideFill(int c, int p) {
-    DOLMURI_INFO& cluster = m_DolMuri[c];
-    if (!AnyOf(Entries(cluster.m_nOutSideFillCount, cluster.m_OutSideFill),
-               [p](const POINT_GROUP_INFO& fill) { return fill.m_nPoint == p; }))
-        Append(cluster.m_nOutSideFillCount, cluster.m_OutSideFill, {p, CALC_NONE});
-    m_OutSideFillMap[p] = 1;
-    m_OutSideFillColorMap[p] = static_cast<uint8_t>(cluster.m_nColor);
-}
-
-// What the defending stone captures becomes the cluster's.
-void CCalcEyes::DefendStones(int c, int p) {
-    DOLMURI_INFO& cluster = m_DolMuri[c];
-    MarkOutSideFill(c, p);
-    MarkFill(p, cluster.m_nColor);
-    m_DansuFillMap[p] = cluster.m_bDansuFillDone = 1;
-    m_DansuFillColorMap[p] = static_cast<uint8_t>(cluster.m_nColor);
-    if (m_pBadukEngine->CalcAddStoneExceptSelfDead(p, cluster.m_nColor) == 0) return;
-    IntPlane taken = {};
-    m_pBadukEngine->GetBackUpMaskArray(taken);
-    for (int q : Points()) {
-        if (!taken[q]) continue;
-        cluster.m_AreaMap[q] = cluster.m_AbleEmptyMap[q] = cluster.m_AbleEmptyMap2[q] = 1;
-        m_MapInfo1[MAP_COLOR][q] = static_cast<uint8_t>(cluster.m_nColor);
-        m_MapInfo1[MAP_GROUP][q] = static_cast<uint8_t>(c);
-    }
-}
-
-void CCalcEyes::DefendSingleStone(int c, int p) {
-    DOLMURI_INFO& cluster = m_DolMuri[c];
-    const int inside = cluster.m_nInsideGroupCount == 1 ? cluster.m_InsideGroup[0].m_nGroup : int{CALC_NONE};
-    if (IsEnableGroup(inside) && AnyOf(Entries(cluster.m_nOkZipCount, cluster.m_OkZip), [&](const OKZIP_INFO& eye) {
-            return eye.m_nPoint == p && eye.m_Target[0] == inside;
-        })) {
-        m_pBadukEngine->CalcAddStone(p, GetAntiColor(cluster.m_nColor), false);
-        return;
-    }
-    if (IsOkZipPointOnly(c, p)) return;
-    m_pBadukEngine->CalcAddStone(p, cluster.m_nColor, false);
-    MarkOutSideFill(c, p);
-    m_AddInputMap[p] = 1;
-    ++cluster.m_nDansuFillCount;
-    m_AddInputColorMap[p] = static_cast<uint8_t>(cluster.m_nColor);
 }
 
 // A false eye by what stands diagonally, without reading

@@ -3,8 +3,42 @@
 // A cluster that encloses weak clusters may be surrounded itself. The other side fills its outside liberties, both play
 // the ataris around the clusters inside, then its eye space is looked at again.
 
+static int CanBeSurrounded(CCalcEyes& engine, int c, bool stage6) {
+    const DOLMURI_INFO& cluster = engine.m_DolMuri[c];
+    const int liberties = cluster.m_nLibertyCount, self_points = cluster.m_nSelfPointInfoCount;
+    if (liberties < 2 || cluster.m_nLinkCount == 1) return 0;
+    const int inside = cluster.m_nInsideGroupCount == 1 ? cluster.m_InsideGroup[0].m_nGroup : int{CALC_NONE};
+    if (engine.IsEnableGroup(inside)) {
+        const DOLMURI_INFO& other = engine.m_DolMuri[inside];
+        if (stage6 && cluster.m_nOutSideFillCount > 0 &&
+            (other.m_nStoneCount >= 6 || (other.m_nStoneCount == 3 && other.m_nStoneGroupCount == 1 &&
+                                          other.m_nRoundEmptyCount == 2 && engine.HasOutSideFillBetween(c, inside))))
+            return 0;
+        if (other.m_nLibertyCount < liberties - 1 &&
+            AnyOf(Entries(cluster.m_nOkZipCount, cluster.m_OkZip),
+                  [](const OKZIP_INFO& eye) { return eye.m_nKind == OKZIP_INSIDE; }))
+            return 0;
+    }
+    const int eyes = engine.GetPerfectHouseNum(c, true);
+    if (eyes > 1) return 0;
+    const bool weak_inside =
+        AnyOf(Entries(cluster.m_nLinkCount, cluster.m_LinkGroup), [&](const LINK_GROUP_INFO& link) {
+            const int g = link.m_nGroupIndex;
+            if (!engine.IsEnableGroup(g) || !engine.IsInsideGroupByThisGroup(c, g)) return false;
+            const int its_eyes = engine.GetPerfectHouseNum(g, true);
+            int size = 0;
+            return its_eyes == 0 || (its_eyes == 1 && !engine.IsPerfactHouseByOne(g, &size));
+        });
+    if (weak_inside ? eyes == 1 : !engine.HasOtherStoneInside(c)) return 0;
+    if (liberties == self_points &&
+        (cluster.m_nHouseNum != 0 || engine.GetAllSelfPointIsInsideGroupAttach(c) == liberties))
+        return 0;
+    return engine.IsThisGroupIsMinRestCountByDirGroup(c) &&
+           !(self_points != 0 && self_points == cluster.m_nBothLibertyCount);
+}
+
 void CCalcEyes::CheckAllInsideGroupByOtherOutSide(int c, bool stage6) {
-    if (!CanBeSurrounded(c, stage6)) return;
+    if (!CanBeSurrounded(*this, c, stage6)) return;
     DOLMURI_INFO& cluster = m_DolMuri[c];
     for (int p : Marked(cluster.m_StoneMap)) CheckOutSideAreaPoint(c, p, cluster.m_nColor);
     FillOutSideByInsideGroup(c, GetAntiColor(cluster.m_nColor));
@@ -16,38 +50,6 @@ void CCalcEyes::CheckAllInsideGroupByOtherOutSide(int c, bool stage6) {
         if (cluster.m_InsideGroupFillMap[p] && !cluster.m_StoneMap[p]) SetStone(p, NO_STONE);
     }
     ReCheckOneDolMuriByEmpty(c);
-}
-
-int CCalcEyes::CanBeSurrounded(int c, bool stage6) {
-    const DOLMURI_INFO& cluster = m_DolMuri[c];
-    const int liberties = cluster.m_nLibertyCount, self_points = cluster.m_nSelfPointInfoCount;
-    if (liberties < 2 || cluster.m_nLinkCount == 1) return 0;
-    const int inside = cluster.m_nInsideGroupCount == 1 ? cluster.m_InsideGroup[0].m_nGroup : int{CALC_NONE};
-    if (IsEnableGroup(inside)) {
-        const DOLMURI_INFO& other = m_DolMuri[inside];
-        if (stage6 && cluster.m_nOutSideFillCount > 0 &&
-            (other.m_nStoneCount >= 6 || (other.m_nStoneCount == 3 && other.m_nStoneGroupCount == 1 &&
-                                          other.m_nRoundEmptyCount == 2 && HasOutSideFillBetween(c, inside))))
-            return 0;
-        if (other.m_nLibertyCount < liberties - 1 &&
-            AnyOf(Entries(cluster.m_nOkZipCount, cluster.m_OkZip),
-                  [](const OKZIP_INFO& eye) { return eye.m_nKind == OKZIP_INSIDE; }))
-            return 0;
-    }
-    const int eyes = GetPerfectHouseNum(c, true);
-    if (eyes > 1) return 0;
-    const bool weak_inside =
-        AnyOf(Entries(cluster.m_nLinkCount, cluster.m_LinkGroup), [&](const LINK_GROUP_INFO& link) {
-            const int g = link.m_nGroupIndex;
-            if (!IsEnableGroup(g) || !IsInsideGroupByThisGroup(c, g)) return false;
-            const int its_eyes = GetPerfectHouseNum(g, true);
-            int size = 0;
-            return its_eyes == 0 || (its_eyes == 1 && !IsPerfactHouseByOne(g, &size));
-        });
-    if (weak_inside ? eyes == 1 : !HasOtherStoneInside(c)) return 0;
-    if (liberties == self_points && (cluster.m_nHouseNum != 0 || GetAllSelfPointIsInsideGroupAttach(c) == liberties))
-        return 0;
-    return IsThisGroupIsMinRestCountByDirGroup(c) && !(self_points != 0 && self_points == cluster.m_nBothLibertyCount);
 }
 
 int CCalcEyes::HasOtherStoneInside(int c) {

@@ -9,12 +9,26 @@ static void RemoveEntry(int& count, T (&list)[CALC_LIST_MAX], int entry) {
     --count;
 }
 
+// Links t to c. The type of the new link.
+static int AddLinkGroup(CCalcEyes& engine, int c, int t) {
+    LINK_GROUP_INFO link{};
+    link.m_nGroupIndex = t;
+    link.m_nLinkType = LINK_ENCLOSED;
+    for (int p : engine.Marked(engine.m_DolMuri[t].m_StoneMap)) {
+        if (engine.IsRoundStoneCheck(c, p)) continue;
+        link.m_nLinkType = LINK_SHARED;
+        break;
+    }
+    Append(engine.m_DolMuri[c].m_nLinkCount, engine.m_DolMuri[c].m_LinkGroup, link);
+    return link.m_nLinkType;
+}
+
 void CCalcEyes::MakeAllLinkGroup() {
     m_nLinkPairCount = 0;
     for (int c = 0; c < m_nDolMuriCount; ++c) SearchAllLinkGroup(c);
     for (int i = 0; i < m_nLinkPairCount; ++i) {
         const auto [finder, found] = m_LinkPair[i];
-        if (GetLinkListIndex(found, finder) == CALC_NONE) AddLinkGroup(found, finder);
+        if (GetLinkListIndex(found, finder) == CALC_NONE) AddLinkGroup(*this, found, finder);
     }
     for (int c = 0; c < m_nDolMuriCount; ++c) SearchAllCrossLinkGroup(c);
 
@@ -41,7 +55,7 @@ void CCalcEyes::SearchAllLinkGroup(int c) {
                                 cluster.m_nLinkCount == CALC_LIST_MAX;
             again |= by_stone || !listed;
             if (listed) continue;
-            if (AddLinkGroup(c, found) == LINK_ENCLOSED) {
+            if (AddLinkGroup(*this, c, found) == LINK_ENCLOSED) {
                 DOLMURI_INFO& inside = m_DolMuri[found];
                 inside.m_bInsideGroup = 1;
                 for (int q : Points()) cluster.m_InsideGroupMap[q] |= inside.m_StoneMap[q];
@@ -55,20 +69,6 @@ void CCalcEyes::SearchAllLinkGroup(int c) {
             }
         }
     }
-}
-
-// Links t to c. The type of the new link.
-int CCalcEyes::AddLinkGroup(int c, int t) {
-    LINK_GROUP_INFO link{};
-    link.m_nGroupIndex = t;
-    link.m_nLinkType = LINK_ENCLOSED;
-    for (int p : Marked(m_DolMuri[t].m_StoneMap)) {
-        if (IsRoundStoneCheck(c, p)) continue;
-        link.m_nLinkType = LINK_SHARED;
-        break;
-    }
-    Append(m_DolMuri[c].m_nLinkCount, m_DolMuri[c].m_LinkGroup, link);
-    return link.m_nLinkType;
 }
 
 int CCalcEyes::SearchFourDirLinkGroup(int c, int p) {

@@ -141,6 +141,32 @@ int CCalcEyes::IsChocChocPointMatchYundansuPoint(int c) {
            });
 }
 
+// The stone on p has enclosed a single point, which is marked in m_CheckMask[GROWN_AREA].
+static int IsOnePointVSHouse(CCalcEyes& engine, int c, int p, int* onePointAreas) {
+    DOLMURI_INFO& cluster = engine.m_DolMuri[c];
+    const auto points = engine.Points();
+    const int eye = *std::find_if(points.begin(), points.end(),
+                                  [&engine](int q) { return engine.m_CheckMask[GROWN_AREA][q] != 0; });
+    if (IsCornerPoint(p) && IsCornerSidePoint(eye)) {
+        const auto entry =
+            std::find(SIDE_CORNER_ABLE_ARRAY1, SIDE_CORNER_ABLE_ARRAY1 + 8, eye) - SIDE_CORNER_ABLE_ARRAY1;
+        if (engine.OrgStoneAt(SIDE_CORNER_ABLE_ARRAY1[entry ^ 1]) == NO_STONE ||
+            engine.OrgStoneAt(CORNER_EDGE_ARRAY4[entry]) == NO_STONE)
+            return 0;
+    }
+    *onePointAreas += cluster.m_AbleEmptyMap[eye] == 1;
+    const auto taken = [&](int q) { return cluster.m_VSHouseMap[q] || cluster.m_InsideStoneMap[q]; };
+    const auto held = [&](const OKZIP_INFO& okzip) {
+        return okzip.m_nPoint == eye && CountIf(okzip.m_Target, [c](int t) { return t != c; }) >= 2;
+    };
+    if (engine.IsOkZipPoint(c, eye) || AnyOf(engine.Around(eye), taken) ||
+        AnyOf(Entries(cluster.m_nReadyOkZipCount, cluster.m_ReadyOkZip), held)) {
+        return 0;
+    }
+    cluster.m_VSHouseMap[eye] = 1;
+    return 1;
+}
+
 // Eyes that one more stone of c would make. The areas found by the eye count are left alone.
 int CCalcEyes::GetVSHouseNum(int c, int* onePointAreas) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
@@ -151,36 +177,10 @@ int CCalcEyes::GetVSHouseNum(int c, int* onePointAreas) {
         if (StoneAt(p) != NO_STONE || !cluster.m_AreaMap[p] || m_CheckMask[EYE_AREAS][p]) continue;
         SetStone(p, cluster.m_nColor);
         const int size = CheckAllVSHouseRound(c, p);
-        eyes += size == 1 ? IsOnePointVSHouse(c, p, onePointAreas) : size != 2 && size != CALC_NONE;
+        eyes += size == 1 ? IsOnePointVSHouse(*this, c, p, onePointAreas) : size != 2 && size != CALC_NONE;
         SetStone(p, NO_STONE);
     }
     return eyes;
-}
-
-// The stone on p has enclosed a single point, which is marked in m_CheckMask[GROWN_AREA].
-int CCalcEyes::IsOnePointVSHouse(int c, int p, int* onePointAreas) {
-    DOLMURI_INFO& cluster = m_DolMuri[c];
-    const auto points = Points();
-    const int eye =
-        *std::find_if(points.begin(), points.end(), [this](int q) { return m_CheckMask[GROWN_AREA][q] != 0; });
-    if (IsCornerPoint(p) && IsCornerSidePoint(eye)) {
-        const auto entry =
-            std::find(SIDE_CORNER_ABLE_ARRAY1, SIDE_CORNER_ABLE_ARRAY1 + 8, eye) - SIDE_CORNER_ABLE_ARRAY1;
-        if (OrgStoneAt(SIDE_CORNER_ABLE_ARRAY1[entry ^ 1]) == NO_STONE ||
-            OrgStoneAt(CORNER_EDGE_ARRAY4[entry]) == NO_STONE)
-            return 0;
-    }
-    *onePointAreas += cluster.m_AbleEmptyMap[eye] == 1;
-    const auto taken = [&](int q) { return cluster.m_VSHouseMap[q] || cluster.m_InsideStoneMap[q]; };
-    const auto held = [&](const OKZIP_INFO& okzip) {
-        return okzip.m_nPoint == eye && CountIf(okzip.m_Target, [c](int t) { return t != c; }) >= 2;
-    };
-    if (IsOkZipPoint(c, eye) || AnyOf(Around(eye), taken) ||
-        AnyOf(Entries(cluster.m_nReadyOkZipCount, cluster.m_ReadyOkZip), held)) {
-        return 0;
-    }
-    cluster.m_VSHouseMap[eye] = 1;
-    return 1;
 }
 
 int CCalcEyes::GetRoundAntiColorOrNetralAreaCount(int c, int p, int colour) {

@@ -71,6 +71,42 @@ int CCalcEyes::IsSameColorCrossPoint(int p, int colour) {
     return AnyOf(Diagonals(p), [&](int q) { return StoneAt(q) == colour; });
 }
 
+// p is no eye space any more, but a stone of the cluster.
+static void TakeIntoGroup(CCalcEyes& engine, int c, int p) {
+    DOLMURI_INFO& cluster = engine.m_DolMuri[c];
+    RemoveAbleEmpty(cluster, p);
+    cluster.m_AreaMap[p] = cluster.m_StoneMap[p] = engine.m_OpenHouseFillMap[p] = 1;
+    cluster.m_EmptyMap[p] = 0;
+}
+
+static void CloseOwnSide(CCalcEyes& engine, int c, int p, int inner, int other) {
+    DOLMURI_INFO& cluster = engine.m_DolMuri[c];
+    engine.PlayFill(p, cluster.m_nColor);
+    Append(cluster.m_nOpenHouseAddCount, cluster.m_OpenHouseAdd, {p, inner});
+    if (engine.IsEnableGroup(other)) ++engine.m_DolMuri[other].m_nOpenHouseFillCount;
+    TakeIntoGroup(engine, c, p);
+    if (cluster.m_AbleEmptyMap[inner] || engine.StoneAt(inner) != NO_STONE) return;
+    cluster.m_nAbleEmptyCount2 += cluster.m_AbleEmptyMap2[inner] == 0;
+    cluster.m_AbleEmptyMap2[inner] = cluster.m_AbleEmptyMap[inner] = 1;
+    ++cluster.m_nEmptyCount;
+}
+
+static void CloseOtherSide(CCalcEyes& engine, int c, int p, int inner, int other) {
+    DOLMURI_INFO& cluster = engine.m_DolMuri[c];
+    const int colour = cluster.m_nColor, enemy = engine.GetAntiColor(colour);
+    const bool edge = engine.IsSidePoint(p) || IsCornerPoint(p);
+    if (engine.IsSameColorSidePoint(p, enemy) || (edge && engine.IsSameColorCrossPoint(p, enemy))) {
+        engine.PlayFill(p, edge && cluster.m_nHouseNum >= 1 ? colour : enemy);
+        Append(cluster.m_nOpenHouseAddCount, cluster.m_OpenHouseAdd, {p, 0});
+        if (engine.IsEnableGroup(other)) ++engine.m_DolMuri[other].m_nOpenHouseFillCount;
+        TakeIntoGroup(engine, c, p);
+    }
+    if (engine.IsSameColorSidePoint(inner, colour) || (edge && engine.IsSameColorCrossPoint(p, enemy))) {
+        engine.m_pBadukEngine->CalcAddStone(inner, colour, false);
+        TakeIntoGroup(engine, c, inner);
+    }
+}
+
 // The closing stones go in pairs: the first is the cluster's, the second belongs to who gets there.
 void CCalcEyes::CheckOpenHouseEdgeProcess(int c) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
@@ -88,46 +124,10 @@ void CCalcEyes::CheckOpenHouseEdgeProcess(int c) {
         if (StoneAt(inner) != NO_STONE) inner = GetAnotherInsidePointByThisGroup(c, p);
         if (inner == CALC_NONE) continue;
         if (!second || IsCheckHoGuPointOnly(p, colour)) {
-            if (!second || IsSameColorSidePoint(p, colour)) CloseOwnSide(c, p, inner, other);
+            if (!second || IsSameColorSidePoint(p, colour)) CloseOwnSide(*this, c, p, inner, other);
         } else {
-            CloseOtherSide(c, p, inner, other);
+            CloseOtherSide(*this, c, p, inner, other);
         }
         second = !second;
     }
-}
-
-void CCalcEyes::CloseOwnSide(int c, int p, int inner, int other) {
-    DOLMURI_INFO& cluster = m_DolMuri[c];
-    PlayFill(p, cluster.m_nColor);
-    Append(cluster.m_nOpenHouseAddCount, cluster.m_OpenHouseAdd, {p, inner});
-    if (IsEnableGroup(other)) ++m_DolMuri[other].m_nOpenHouseFillCount;
-    TakeIntoGroup(c, p);
-    if (cluster.m_AbleEmptyMap[inner] || StoneAt(inner) != NO_STONE) return;
-    cluster.m_nAbleEmptyCount2 += cluster.m_AbleEmptyMap2[inner] == 0;
-    cluster.m_AbleEmptyMap2[inner] = cluster.m_AbleEmptyMap[inner] = 1;
-    ++cluster.m_nEmptyCount;
-}
-
-void CCalcEyes::CloseOtherSide(int c, int p, int inner, int other) {
-    DOLMURI_INFO& cluster = m_DolMuri[c];
-    const int colour = cluster.m_nColor, enemy = GetAntiColor(colour);
-    const bool edge = IsSidePoint(p) || IsCornerPoint(p);
-    if (IsSameColorSidePoint(p, enemy) || (edge && IsSameColorCrossPoint(p, enemy))) {
-        PlayFill(p, edge && cluster.m_nHouseNum >= 1 ? colour : enemy);
-        Append(cluster.m_nOpenHouseAddCount, cluster.m_OpenHouseAdd, {p, 0});
-        if (IsEnableGroup(other)) ++m_DolMuri[other].m_nOpenHouseFillCount;
-        TakeIntoGroup(c, p);
-    }
-    if (IsSameColorSidePoint(inner, colour) || (edge && IsSameColorCrossPoint(p, enemy))) {
-        m_pBadukEngine->CalcAddStone(inner, colour, false);
-        TakeIntoGroup(c, inner);
-    }
-}
-
-// p is no eye space any more, but a stone of the cluster.
-void CCalcEyes::TakeIntoGroup(int c, int p) {
-    DOLMURI_INFO& cluster = m_DolMuri[c];
-    RemoveAbleEmpty(cluster, p);
-    cluster.m_AreaMap[p] = cluster.m_StoneMap[p] = m_OpenHouseFillMap[p] = 1;
-    cluster.m_EmptyMap[p] = 0;
 }

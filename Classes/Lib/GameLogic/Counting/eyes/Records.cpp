@@ -4,143 +4,113 @@
 // lie, and some into those of its neighbours. Stage 5 does it twice: the second run may place stones on the working
 // board.
 
-void CCalcEyes::GetAddInputStoneCountProcess(int c, bool secondRun) {
-    DOLMURI_INFO& cluster = m_DolMuri[c];
-    cluster.m_nRecaptureTwoCount = cluster.m_nInsideOtherStoneCount = cluster.m_nSafePointCount = 0;
-    for (int p : Points()) {
-        if (cluster.m_AreaMap[p] != 1) continue;
-        RecordStones(c, p);
-        RecordSettledAtaris(c, p);
-        RecordAtariPoints(c, p);
-        cluster.m_nLineTwoDansuCount += m_LineTwoDansuMap[p] == cluster.m_nColor;
-        if (secondRun) PlayLineTwoAtari(c, p);
-        RecordSelfAtaris(c, p);
-        if (!RecordSafeAtaris(c, p)) continue;
-        cluster.m_nDansuDelete2Count += m_DansuDelete2Map[p];
-        const int t = m_PaeDeadMap[p] ? GetPaeCheckOtherGroupIndex(c, p) : CALC_NONE;
-        if (!IsEnableGroup(t)) continue;
-        Append(cluster.m_nPaeCheckCount, cluster.m_PaeCheck, {p, t});
-        cluster.m_PaeCheckListMap[p] = 1;
-    }
-}
-
 template <class List>
 static bool HasPoint(const List& list, int p) {
     return AnyOf(list, [p](const auto& entry) { return entry.m_nPoint == p; });
 }
 
-void CCalcEyes::RecordStones(int c, int p) {
-    DOLMURI_INFO& cluster = m_DolMuri[c];
-    if (m_PreInputPointMap[p] && !HasPoint(Entries(cluster.m_nPreInputCount, cluster.m_PreInput), p))
+static void RecordStones(CCalcEyes& engine, int c, int p) {
+    DOLMURI_INFO& cluster = engine.m_DolMuri[c];
+    if (engine.m_PreInputPointMap[p] && !HasPoint(Entries(cluster.m_nPreInputCount, cluster.m_PreInput), p))
         Append(cluster.m_nPreInputCount, cluster.m_PreInput,
-               {p, GetGroupIndexByStoneAreaExceptGroup(m_PreInputPointFrom[p], c)});
-    if (OrgStoneAt(p) == NO_STONE && IsPerfectSafelyPoint(p, cluster.m_nColor) &&
-        GetAllSameColorPointOnlyEnable(p, cluster.m_nColor))
+               {p, engine.GetGroupIndexByStoneAreaExceptGroup(engine.m_PreInputPointFrom[p], c)});
+    if (engine.OrgStoneAt(p) == NO_STONE && engine.IsPerfectSafelyPoint(p, cluster.m_nColor) &&
+        engine.GetAllSameColorPointOnlyEnable(p, cluster.m_nColor))
         Append(cluster.m_nSafePointCount, cluster.m_SafePoint, p);
-    if (OrgStoneAt(p) == GetAntiColor(cluster.m_nColor))
+    if (engine.OrgStoneAt(p) == engine.GetAntiColor(cluster.m_nColor))
         Append(cluster.m_nInsideOtherStoneCount, cluster.m_InsideOtherStone, p);
-    if (!m_DansuSplitMap[p]) return;
+    if (!engine.m_DansuSplitMap[p]) return;
     if (!cluster.m_bInsideGroup && cluster.m_nStoneCount > 3) {
         Append(cluster.m_nSplitDansuCount, cluster.m_SplitDansu, p);
-    } else if (const int t = GetGroupIndexByStoneAreaExceptGroup(p, c); IsEnableGroup(t)) {
-        Append(m_DolMuri[t].m_nSplitDansuCount, m_DolMuri[t].m_SplitDansu, p);
+    } else if (const int t = engine.GetGroupIndexByStoneAreaExceptGroup(p, c); engine.IsEnableGroup(t)) {
+        Append(engine.m_DolMuri[t].m_nSplitDansuCount, engine.m_DolMuri[t].m_SplitDansu, p);
     }
 }
 
-void CCalcEyes::RecordSettledAtaris(int c, int p) {
-    DOLMURI_INFO& cluster = m_DolMuri[c];
+static void RecordSettledAtaris(CCalcEyes& engine, int c, int p) {
+    DOLMURI_INFO& cluster = engine.m_DolMuri[c];
     const int colour = cluster.m_nColor;
-    cluster.m_nRecaptureTwoCount += m_RecaptureTwoMap[p];
-    cluster.m_nAddInputCount += m_AddInputMap[p];
-    cluster.m_nDansuDeleteCount += m_PreDansuMarkMap[p];
-    cluster.m_nCrossPointMapCount += m_CrossPointMap[p];
-    cluster.m_nHoguReattackCount += m_HoguReattackMap[p];
-    if (m_FillMarkMap[p]) {
-        if (m_FillColorMap[p] == colour) {
-            Append(cluster.m_nAddStoneCount, cluster.m_AddStone, {p, m_FillValueMap[p]});
+    cluster.m_nRecaptureTwoCount += engine.m_RecaptureTwoMap[p];
+    cluster.m_nAddInputCount += engine.m_AddInputMap[p];
+    cluster.m_nDansuDeleteCount += engine.m_PreDansuMarkMap[p];
+    cluster.m_nCrossPointMapCount += engine.m_CrossPointMap[p];
+    cluster.m_nHoguReattackCount += engine.m_HoguReattackMap[p];
+    if (engine.m_FillMarkMap[p]) {
+        if (engine.m_FillColorMap[p] == colour) {
+            Append(cluster.m_nAddStoneCount, cluster.m_AddStone, {p, engine.m_FillValueMap[p]});
         } else {
             cluster.m_nAddStoneCount = std::max(cluster.m_nAddStoneCount - 1, 0);
         }
     }
-    if (m_DansuDeleteMap[p] && !cluster.m_DeleteFromMap[p]) {
+    if (engine.m_DansuDeleteMap[p] && !cluster.m_DeleteFromMap[p]) {
         if (cluster.m_nDeleteFromCount < CALC_LIST_MAX)
-            cluster.m_DeleteFrom[cluster.m_nDeleteFromCount] = m_DansuRemoveFrom[p];
+            cluster.m_DeleteFrom[cluster.m_nDeleteFromCount] = engine.m_DansuRemoveFrom[p];
         ++cluster.m_nDeleteFromCount;
         cluster.m_DeleteFromMap[p] = 1;
     }
-    if (m_ChasePointMap[p] && m_ChaseColorMap[p] != colour && cluster.m_nYunDansuFillCount == 0 &&
-        IsEnablePoint(m_ChaseInputPoint[p]))
-        IfFillYunDansuProcess(c, m_ChaseInputPoint[p]);
-    cluster.m_nChaseInputCount += m_ChaseInputMap[p] && m_ChaseInputColorMap[p] != colour;
-    if (m_ReattackPointMap[p] == RECAPTURE_POINT) {
+    if (engine.m_ChasePointMap[p] && engine.m_ChaseColorMap[p] != colour && cluster.m_nYunDansuFillCount == 0 &&
+        engine.IsEnablePoint(engine.m_ChaseInputPoint[p]))
+        engine.IfFillYunDansuProcess(c, engine.m_ChaseInputPoint[p]);
+    cluster.m_nChaseInputCount += engine.m_ChaseInputMap[p] && engine.m_ChaseInputColorMap[p] != colour;
+    if (engine.m_ReattackPointMap[p] == RECAPTURE_POINT) {
         ++cluster.m_nInputStoneCount;
-        cluster.m_nInputEmptyCount += m_ReattackCountMap[p];
+        cluster.m_nInputEmptyCount += engine.m_ReattackCountMap[p];
     }
 }
 
-void CCalcEyes::RecordAtariPoints(int c, int p) {
-    DOLMURI_INFO& cluster = m_DolMuri[c];
-    const int colour = cluster.m_nColor, beside = GetGroupIndexByStoneAreaExceptGroup(p, c);
-    if ((m_DansuEscapePointMap[p] || m_DansuPointMap[p]) &&
-        !HasPoint(Entries(cluster.m_nAtariPointCount, cluster.m_AtariPoint), p)) {
-        const int by = m_DansuEscapePointColorMap[p] ? m_DansuEscapePointColorMap[p] : m_DansuPointColorMap[p];
-        Append(cluster.m_nAtariPointCount, cluster.m_AtariPoint,
-               {p, by, GetGroupIndexByStoneAreaExceptGroup(m_DansuPointFrom[p], c)});
-    }
-    if (m_MultiGroupDansuMap[p] && IsEnableGroup(beside)) {
-        const bool own = m_MultiGroupColorMap[p] == colour;
-        DOLMURI_INFO& owner = own ? cluster : m_DolMuri[beside];
-        const int target = own ? beside : c;
-        if (!AnyOf(Entries(owner.m_nMultiPointCount, owner.m_MultiPoint),
-                   [&](const POINT_GROUP_INFO& entry) { return entry.m_nPoint == p && entry.m_nGroup == target; }))
-            Append(owner.m_nMultiPointCount, owner.m_MultiPoint, {p, target});
-    }
-    if (!m_AtariPointMap[p]) return;
-    struct Atari {
-        int given, stones, liberty, groups;
-    };
-    const Atari black = {m_BlackAtariPointMap[p], m_BlackAtariSizeMap[p], m_BlackAtariEscapePoint[p],
-                         m_BlackAtariGroupCountMap[p]};
-    const Atari white = {m_WhiteAtariPointMap[p], m_WhiteAtariSizeMap[p], m_WhiteAtariEscapePoint[p],
-                         m_WhiteAtariGroupCountMap[p]};
-    const Atari &mine = colour == BLACK_STONE ? black : white, &other = colour == BLACK_STONE ? white : black;
-    if (mine.given) {
-        InsertDansuPointInfo(c, p, mine.stones, colour, mine.liberty, mine.groups);
-    } else if (IsEnableGroup(beside)) {
-        AddLifeDansu(c, p, other.stones, other.liberty, beside);
-        InsertDansuPointInfo(beside, p, other.stones, GetAntiColor(colour), other.liberty, other.groups);
-    }
-}
-
-void CCalcEyes::AddLifeDansu(int c, int p, int stones, int liberty, int by) {
-    DOLMURI_INFO& cluster = m_DolMuri[c];
+static void AddLifeDansu(CCalcEyes& engine, int c, int p, int stones, int liberty, int by) {
+    DOLMURI_INFO& cluster = engine.m_DolMuri[c];
     if (AnyOf(Entries(cluster.m_nLifeDansuCount, cluster.m_LifeDansu),
               [p](const DANSU_POINT_INFO& atari) { return atari.m_nInputPoint == p; }))
         return;
     Append(cluster.m_nLifeDansuCount, cluster.m_LifeDansu, {p, stones, 0, liberty, 0, by});
 }
 
-// An atari on the second line is played where the cluster lives anyway.
-void CCalcEyes::PlayLineTwoAtari(int c, int p) {
-    DOLMURI_INFO& cluster = m_DolMuri[c];
-    if (m_LineTwoDansuMap[p] != cluster.m_nColor || cluster.m_nHouseNum == 0 ||
-        (cluster.m_nAbleEmptyCount2 <= 4 && cluster.m_nHousePointCount < 6) || IsRoundOutSideFillPoint(c, p))
-        return;
-    const CCalcLend lend(this);
-    m_pBadukEngine->CalcAddStone(p, cluster.m_nColor, false);
-    cluster.m_StoneMap[p] = 1;
-    cluster.m_InputStoneMap[p] = 1;
+static void RecordAtariPoints(CCalcEyes& engine, int c, int p) {
+    DOLMURI_INFO& cluster = engine.m_DolMuri[c];
+    const int colour = cluster.m_nColor, beside = engine.GetGroupIndexByStoneAreaExceptGroup(p, c);
+    if ((engine.m_DansuEscapePointMap[p] || engine.m_DansuPointMap[p]) &&
+        !HasPoint(Entries(cluster.m_nAtariPointCount, cluster.m_AtariPoint), p)) {
+        const int by = engine.m_DansuEscapePointColorMap[p] ? engine.m_DansuEscapePointColorMap[p]
+                                                            : engine.m_DansuPointColorMap[p];
+        Append(cluster.m_nAtariPointCount, cluster.m_AtariPoint,
+               {p, by, engine.GetGroupIndexByStoneAreaExceptGroup(engine.m_DansuPointFrom[p], c)});
+    }
+    if (engine.m_MultiGroupDansuMap[p] && engine.IsEnableGroup(beside)) {
+        const bool own = engine.m_MultiGroupColorMap[p] == colour;
+        DOLMURI_INFO& owner = own ? cluster : engine.m_DolMuri[beside];
+        const int target = own ? beside : c;
+        if (!AnyOf(Entries(owner.m_nMultiPointCount, owner.m_MultiPoint),
+                   [&](const POINT_GROUP_INFO& entry) { return entry.m_nPoint == p && entry.m_nGroup == target; }))
+            Append(owner.m_nMultiPointCount, owner.m_MultiPoint, {p, target});
+    }
+    if (!engine.m_AtariPointMap[p]) return;
+    struct Atari {
+        int given, stones, liberty, groups;
+    };
+    const Atari black = {engine.m_BlackAtariPointMap[p], engine.m_BlackAtariSizeMap[p],
+                         engine.m_BlackAtariEscapePoint[p], engine.m_BlackAtariGroupCountMap[p]};
+    const Atari white = {engine.m_WhiteAtariPointMap[p], engine.m_WhiteAtariSizeMap[p],
+                         engine.m_WhiteAtariEscapePoint[p], engine.m_WhiteAtariGroupCountMap[p]};
+    const Atari &mine = colour == BLACK_STONE ? black : white, &other = colour == BLACK_STONE ? white : black;
+    if (mine.given) {
+        engine.InsertDansuPointInfo(c, p, mine.stones, colour, mine.liberty, mine.groups);
+    } else if (engine.IsEnableGroup(beside)) {
+        AddLifeDansu(engine, c, p, other.stones, other.liberty, beside);
+        engine.InsertDansuPointInfo(beside, p, other.stones, engine.GetAntiColor(colour), other.liberty, other.groups);
+    }
 }
 
-// The cluster that meets c at p: one with a stone beside p, or a larger one with its area there
-int CCalcEyes::GetNeighbourGroup(int c, int p) {
-    for (int q : Around(p)) {
-        if (!IsEnablePoint(q) || m_DolMuri[c].m_AreaMap[q]) continue;
-        if (const int k = GetLinkGroupByStone(c, q); IsEnableGroup(k)) return k;
-        const int k = GetGroupIndexByStoneArea(q);
-        if (IsEnableGroup(k) && m_DolMuri[k].m_nStoneCount > 5) return k;
-    }
-    return CALC_NONE;
+// An atari on the second line is played where the cluster lives anyway.
+static void PlayLineTwoAtari(CCalcEyes& engine, int c, int p) {
+    DOLMURI_INFO& cluster = engine.m_DolMuri[c];
+    if (engine.m_LineTwoDansuMap[p] != cluster.m_nColor || cluster.m_nHouseNum == 0 ||
+        (cluster.m_nAbleEmptyCount2 <= 4 && cluster.m_nHousePointCount < 6) || engine.IsRoundOutSideFillPoint(c, p))
+        return;
+    const CCalcLend lend(&engine);
+    engine.m_pBadukEngine->CalcAddStone(p, cluster.m_nColor, false);
+    cluster.m_StoneMap[p] = 1;
+    cluster.m_InputStoneMap[p] = 1;
 }
 
 static SELF_POINT_INFO NewSelfPoint(int p, int owner, int partner, int stones) {
@@ -152,21 +122,32 @@ static SELF_POINT_INFO NewSelfPoint(int p, int owner, int partner, int stones) {
     return self;
 }
 
-void CCalcEyes::RecordSelfAtaris(int c, int p) {
-    if (!m_SelfDeadMap[p]) return;
-    DOLMURI_INFO& cluster = m_DolMuri[c];
-    const int stones = m_SelfDeadCountMap[p];
-    const bool own =
-        cluster.m_nColor == BLACK_STONE ? m_SelfDeadColor1Map[p] == BLACK_STONE : m_SelfDeadColor2Map[p] == WHITE_STONE;
-    const bool edge = IsSidePoint(p) || IsCornerPoint(p);
+// The cluster that meets c at p: one with a stone beside p, or a larger one with its area there
+static int GetNeighbourGroup(CCalcEyes& engine, int c, int p) {
+    for (int q : engine.Around(p)) {
+        if (!engine.IsEnablePoint(q) || engine.m_DolMuri[c].m_AreaMap[q]) continue;
+        if (const int k = engine.GetLinkGroupByStone(c, q); engine.IsEnableGroup(k)) return k;
+        const int k = engine.GetGroupIndexByStoneArea(q);
+        if (engine.IsEnableGroup(k) && engine.m_DolMuri[k].m_nStoneCount > 5) return k;
+    }
+    return CALC_NONE;
+}
+
+static void RecordSelfAtaris(CCalcEyes& engine, int c, int p) {
+    if (!engine.m_SelfDeadMap[p]) return;
+    DOLMURI_INFO& cluster = engine.m_DolMuri[c];
+    const int stones = engine.m_SelfDeadCountMap[p];
+    const bool own = cluster.m_nColor == BLACK_STONE ? engine.m_SelfDeadColor1Map[p] == BLACK_STONE
+                                                     : engine.m_SelfDeadColor2Map[p] == WHITE_STONE;
+    const bool edge = engine.IsSidePoint(p) || IsCornerPoint(p);
     if (edge && own && !HasPoint(Entries(cluster.m_nSideSelfPointCount, cluster.m_SideSelfPoint), p)) {
         Append(cluster.m_nSideSelfPointCount, cluster.m_SideSelfPoint, NewSelfPoint(p, c, c, stones));
         return;
     }
     if (!edge && own) return;
-    const int t = GetNeighbourGroup(c, p);
-    if (!IsEnableGroup(t) || stones < 3 || stones >= m_DolMuri[t].m_nStoneCount / 2) return;
-    DOLMURI_INFO& other = m_DolMuri[t];
+    const int t = GetNeighbourGroup(engine, c, p);
+    if (!engine.IsEnableGroup(t) || stones < 3 || stones >= engine.m_DolMuri[t].m_nStoneCount / 2) return;
+    DOLMURI_INFO& other = engine.m_DolMuri[t];
     if (edge) {
         if (!HasPoint(Entries(other.m_nSideSelfPointCount, other.m_SideSelfPoint), p))
             Append(other.m_nSideSelfPointCount, other.m_SideSelfPoint, NewSelfPoint(p, t, c, stones));
@@ -176,45 +157,76 @@ void CCalcEyes::RecordSelfAtaris(int c, int p) {
     }
 }
 
-// False for an atari on the edge without a cluster beside it: nothing more is recorded about that point.
-bool CCalcEyes::RecordSafeAtaris(int c, int p) {
-    DOLMURI_INFO& cluster = m_DolMuri[c];
-    const bool edge = IsSidePoint(p) || IsCornerPoint(p);
-    const int liberty = m_OneStoneAtariEscapePoint[p], stones = m_OneStoneAtariCountMap[p];
-    const int beside = GetNeighbourGroup(c, p);
-    if (m_DansuNoEscapeMap[p] && edge) {
-        if (!IsEnableGroup(beside)) return false;
-        const bool mine = m_DansuNoEscapeColorMap[p] == cluster.m_nColor;
-        AddNoDeadDansu(mine ? beside : c, mine ? c : beside, GetNeighbourGroup(c, liberty), p, stones, liberty);
-    }
-    if (m_DansuInputMap[p] && IsSecondLinePoint(p)) {
-        const int across = GetCrossPointGroupIndex(c, p);
-        if (IsEnableGroup(across) && !HasPoint(Entries(cluster.m_nSecondLineCrossCount, cluster.m_SecondLineCross), p))
-            Append(cluster.m_nSecondLineCrossCount, cluster.m_SecondLineCross, {p, c, across});
-    }
-    if (!m_OneStoneAtariMap[p]) return true;
-    if (IsEnableGroup(beside)) {
-        const bool mine = m_OneStoneAtariColorMap[p] == cluster.m_nColor;
-        InsertNoDeadDansuPointInfo(mine ? c : beside, mine ? beside : c, GetNeighbourGroup(c, liberty), p, stones,
-                                   liberty, false);
-    }
-    if (IsSecondLinePoint(p)) TryCrossing(c, p, liberty, stones);
-    return true;
+static void AddNoDeadDansu(CCalcEyes& engine, int c, int attacker, int other, int p, int value, int second) {
+    DOLMURI_INFO& cluster = engine.m_DolMuri[c];
+    if (!AnyOf(Entries(cluster.m_nNoDeadDansuCount, cluster.m_NoDeadDansu),
+               [p](const NO_DEAD_DANSU_INFO& atari) { return atari.m_nInputPoint == p || atari.m_nDansuPoint == p; }))
+        Append(cluster.m_nNoDeadDansuCount, cluster.m_NoDeadDansu, {p, second, c, attacker, other, value});
 }
 
 // A cluster diagonal to p plays there, and is answered at the liberty it leaves.
-void CCalcEyes::TryCrossing(int c, int p, int liberty, int stones) {
-    DOLMURI_INFO& cluster = m_DolMuri[c];
-    const int across = GetCrossPointGroupIndex(c, p);
-    if (!IsEnableGroup(across) || HasPoint(Entries(cluster.m_nCrossTrialCount, cluster.m_CrossTrial), p)) return;
-    const int colour = m_DolMuri[across].m_nColor;
-    const CCalcSnapshot trial(this);
-    if (m_pBadukEngine->CheckSelfCapture(p, colour) || m_pBadukEngine->CheckSelfDeathPos(p, colour, nullptr)) return;
-    m_pBadukEngine->CalcAddStone(p, colour, false);
-    m_pBadukEngine->CalcAddStone(liberty, GetAntiColor(colour), false);
-    const int in_atari = m_pBadukEngine->CheckDansuAndGetInfo(liberty, nullptr, nullptr);
+static void TryCrossing(CCalcEyes& engine, int c, int p, int liberty, int stones) {
+    DOLMURI_INFO& cluster = engine.m_DolMuri[c];
+    const int across = engine.GetCrossPointGroupIndex(c, p);
+    if (!engine.IsEnableGroup(across) || HasPoint(Entries(cluster.m_nCrossTrialCount, cluster.m_CrossTrial), p)) return;
+    const int colour = engine.m_DolMuri[across].m_nColor;
+    const CCalcSnapshot trial(&engine);
+    if (engine.m_pBadukEngine->CheckSelfCapture(p, colour) ||
+        engine.m_pBadukEngine->CheckSelfDeathPos(p, colour, nullptr))
+        return;
+    engine.m_pBadukEngine->CalcAddStone(p, colour, false);
+    engine.m_pBadukEngine->CalcAddStone(liberty, engine.GetAntiColor(colour), false);
+    const int in_atari = engine.m_pBadukEngine->CheckDansuAndGetInfo(liberty, nullptr, nullptr);
     Append(cluster.m_nCrossTrialCount, cluster.m_CrossTrial,
-           {in_atari, p, across, GetGroupIndexByRoundSameColor(p, colour), stones});
+           {in_atari, p, across, engine.GetGroupIndexByRoundSameColor(p, colour), stones});
+}
+
+// False for an atari on the edge without a cluster beside it: nothing more is recorded about that point.
+static bool RecordSafeAtaris(CCalcEyes& engine, int c, int p) {
+    DOLMURI_INFO& cluster = engine.m_DolMuri[c];
+    const bool edge = engine.IsSidePoint(p) || IsCornerPoint(p);
+    const int liberty = engine.m_OneStoneAtariEscapePoint[p], stones = engine.m_OneStoneAtariCountMap[p];
+    const int beside = GetNeighbourGroup(engine, c, p);
+    if (engine.m_DansuNoEscapeMap[p] && edge) {
+        if (!engine.IsEnableGroup(beside)) return false;
+        const bool mine = engine.m_DansuNoEscapeColorMap[p] == cluster.m_nColor;
+        AddNoDeadDansu(engine, mine ? beside : c, mine ? c : beside, GetNeighbourGroup(engine, c, liberty), p, stones,
+                       liberty);
+    }
+    if (engine.m_DansuInputMap[p] && engine.IsSecondLinePoint(p)) {
+        const int across = engine.GetCrossPointGroupIndex(c, p);
+        if (engine.IsEnableGroup(across) &&
+            !HasPoint(Entries(cluster.m_nSecondLineCrossCount, cluster.m_SecondLineCross), p))
+            Append(cluster.m_nSecondLineCrossCount, cluster.m_SecondLineCross, {p, c, across});
+    }
+    if (!engine.m_OneStoneAtariMap[p]) return true;
+    if (engine.IsEnableGroup(beside)) {
+        const bool mine = engine.m_OneStoneAtariColorMap[p] == cluster.m_nColor;
+        engine.InsertNoDeadDansuPointInfo(mine ? c : beside, mine ? beside : c, GetNeighbourGroup(engine, c, liberty),
+                                          p, stones, liberty, false);
+    }
+    if (engine.IsSecondLinePoint(p)) TryCrossing(engine, c, p, liberty, stones);
+    return true;
+}
+
+void CCalcEyes::GetAddInputStoneCountProcess(int c, bool secondRun) {
+    DOLMURI_INFO& cluster = m_DolMuri[c];
+    cluster.m_nRecaptureTwoCount = cluster.m_nInsideOtherStoneCount = cluster.m_nSafePointCount = 0;
+    for (int p : Points()) {
+        if (cluster.m_AreaMap[p] != 1) continue;
+        RecordStones(*this, c, p);
+        RecordSettledAtaris(*this, c, p);
+        RecordAtariPoints(*this, c, p);
+        cluster.m_nLineTwoDansuCount += m_LineTwoDansuMap[p] == cluster.m_nColor;
+        if (secondRun) PlayLineTwoAtari(*this, c, p);
+        RecordSelfAtaris(*this, c, p);
+        if (!RecordSafeAtaris(*this, c, p)) continue;
+        cluster.m_nDansuDelete2Count += m_DansuDelete2Map[p];
+        const int t = m_PaeDeadMap[p] ? GetPaeCheckOtherGroupIndex(c, p) : CALC_NONE;
+        if (!IsEnableGroup(t)) continue;
+        Append(cluster.m_nPaeCheckCount, cluster.m_PaeCheck, {p, t});
+        cluster.m_PaeCheckListMap[p] = 1;
+    }
 }
 
 void CCalcEyes::InsertDansuPointInfo(int c, int p, int stones, int colour, int second, int groups) {
@@ -231,7 +243,7 @@ void CCalcEyes::InsertDansuPointInfo(int c, int p, int stones, int colour, int s
     const int to = GetGroupIndexByStoneAreaExceptGroup(second, owner);
     if (GetGroupIndexByStoneAreaExceptGroup(p, c) != to &&
         m_DolMuri[owner].m_nStoneCount - m_DolMuri[owner].m_nAddStoneCount > 3) {
-        AddLifeDansu(owner, p, stones, second, to);
+        AddLifeDansu(*this, owner, p, stones, second, to);
         m_DolMuri[owner].m_nLifeValueCount += groups > 1;
     }
 }
@@ -251,14 +263,7 @@ void CCalcEyes::InsertNoDeadDansuPointInfo(int c, int attacker, int other, int p
             return;
         }
     }
-    AddNoDeadDansu(c, attacker, other, p, value, second);
-}
-
-void CCalcEyes::AddNoDeadDansu(int c, int attacker, int other, int p, int value, int second) {
-    DOLMURI_INFO& cluster = m_DolMuri[c];
-    if (!AnyOf(Entries(cluster.m_nNoDeadDansuCount, cluster.m_NoDeadDansu),
-               [p](const NO_DEAD_DANSU_INFO& atari) { return atari.m_nInputPoint == p || atari.m_nDansuPoint == p; }))
-        Append(cluster.m_nNoDeadDansuCount, cluster.m_NoDeadDansu, {p, second, c, attacker, other, value});
+    AddNoDeadDansu(*this, c, attacker, other, p, value, second);
 }
 
 // A connection point of one cluster is also its opponent's, and no ko decides it.

@@ -74,6 +74,45 @@ int CCalcEyes::GetRoundLinkGroupByEmpty(int c, int p) {
     return CALC_NONE;
 }
 
+static int IsBesideAddedStone(const CCalcEyes& engine, int c, int p) {
+    return AnyOf(engine.Around(p), [&](int q) {
+        return engine.IsEnablePoint(q) && engine.m_AddInputMap[q] &&
+               engine.m_AddInputColorMap[q] == engine.m_DolMuri[c].m_nColor;
+    });
+}
+
+static void AddSelfPoint(CCalcEyes& engine, int c, LINK_GROUP_INFO* link, int p, int liberty, int stones) {
+    DOLMURI_INFO& cluster = engine.m_DolMuri[c];
+    int partner = CALC_NONE;
+    for (int q : engine.Around(p)) {
+        if (!engine.IsEnablePoint(q) || engine.m_MapInfo2[MAP_GROUP][q] == c) continue;
+        partner = engine.m_MapInfo2[MAP_GROUP][q];
+        break;
+    }
+    if (!engine.IsEnableGroup(partner)) return;
+    link->m_LinkSelfPointGroupMap[p] = static_cast<uint8_t>(partner);
+    ++link->m_nSelfPointCount;
+    cluster.m_SelfPointMap[p] = engine.m_SelfPointAllMap[p] = 1;
+    engine.m_SelfPointOwnerMap[p] = static_cast<uint8_t>(c);
+    if (cluster.m_nSelfPointInfoCount == CALC_LIST_MAX) return;
+
+    const int record = cluster.m_nSelfPointInfoCount;
+    SELF_POINT_INFO& self = cluster.m_SelfPointInfo[record];
+    self = {};
+    for (int q : engine.Marked(engine.m_pBadukPan->m_CheckMask)) Append(self.m_nAtariStoneCount, self.m_AtariStone, q);
+    self.m_nPoint = p;
+    self.m_nOwner = c;
+    self.m_nPartner = partner;
+    self.m_nAtariSize = stones;
+    self.m_bWholeAtari = stones >= cluster.m_nStoneCount;
+    self.m_nContinueCount = stones >= 3;
+    Append(self.m_nCapturePointCount, self.m_CapturePoint, liberty);
+    const CCalcSnapshot trial(&engine);
+    engine.SetStone(p, cluster.m_nColor);
+    engine.CheckContinueProcessSelfPointType(c, p, record, liberty);
+    ++cluster.m_nSelfPointInfoCount;
+}
+
 void CCalcEyes::CheckAllSelfPointType(int c) {
     const CCalcLend lend(this);
     DOLMURI_INFO& cluster = m_DolMuri[c];
@@ -86,57 +125,19 @@ void CCalcEyes::CheckAllSelfPointType(int c) {
                       [p](const SELF_POINT_INFO& self) { return self.m_nPoint == p; }))
                 continue;
             if (eyes < 0) eyes = GetPerfectHouseNum(c, true);
-            if (eyes > 0 && IsBesideAddedStone(c, p)) continue;
+            if (eyes > 0 && IsBesideAddedStone(*this, c, p)) continue;
             int liberty = CALC_NONE, stones = 0;
             const int type = GetSelfPointType(c, p, &liberty, &stones);
             link.m_LinkSelfPointTypeMap[p] = cluster.m_SelfPointTypeMap[p] = static_cast<uint8_t>(type);
-            if (type == SELF_POINT) AddSelfPoint(c, &link, p, liberty, stones);
+            if (type == SELF_POINT) AddSelfPoint(*this, c, &link, p, liberty, stones);
         }
     }
-}
-
-void CCalcEyes::AddSelfPoint(int c, LINK_GROUP_INFO* link, int p, int liberty, int stones) {
-    DOLMURI_INFO& cluster = m_DolMuri[c];
-    int partner = CALC_NONE;
-    for (int q : Around(p)) {
-        if (!IsEnablePoint(q) || m_MapInfo2[MAP_GROUP][q] == c) continue;
-        partner = m_MapInfo2[MAP_GROUP][q];
-        break;
-    }
-    if (!IsEnableGroup(partner)) return;
-    link->m_LinkSelfPointGroupMap[p] = static_cast<uint8_t>(partner);
-    ++link->m_nSelfPointCount;
-    cluster.m_SelfPointMap[p] = m_SelfPointAllMap[p] = 1;
-    m_SelfPointOwnerMap[p] = static_cast<uint8_t>(c);
-    if (cluster.m_nSelfPointInfoCount == CALC_LIST_MAX) return;
-
-    const int record = cluster.m_nSelfPointInfoCount;
-    SELF_POINT_INFO& self = cluster.m_SelfPointInfo[record];
-    self = {};
-    for (int q : Marked(m_pBadukPan->m_CheckMask)) Append(self.m_nAtariStoneCount, self.m_AtariStone, q);
-    self.m_nPoint = p;
-    self.m_nOwner = c;
-    self.m_nPartner = partner;
-    self.m_nAtariSize = stones;
-    self.m_bWholeAtari = stones >= cluster.m_nStoneCount;
-    self.m_nContinueCount = stones >= 3;
-    Append(self.m_nCapturePointCount, self.m_CapturePoint, liberty);
-    const CCalcSnapshot trial(this);
-    SetStone(p, cluster.m_nColor);
-    CheckContinueProcessSelfPointType(c, p, record, liberty);
-    ++cluster.m_nSelfPointInfoCount;
 }
 
 int CCalcEyes::IsAllOnlyColorPoint(int p) {
     const bool black = AnyOf(AllAround(p), [this](int q) { return StoneAt(q) == BLACK_STONE; });
     const bool white = AnyOf(AllAround(p), [this](int q) { return StoneAt(q) == WHITE_STONE; });
     return black != white;
-}
-
-int CCalcEyes::IsBesideAddedStone(int c, int p) {
-    return AnyOf(Around(p), [&](int q) {
-        return IsEnablePoint(q) && m_AddInputMap[q] && m_AddInputColorMap[q] == m_DolMuri[c].m_nColor;
-    });
 }
 
 int CCalcEyes::GetSelfPointType(int c, int p, int* liberty, int* stones) {

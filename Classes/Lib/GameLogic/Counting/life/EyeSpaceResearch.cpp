@@ -26,6 +26,13 @@ void CCalcLife::ResearchAbleEmptyHouseGroupAll() {
     }
 }
 
+// p lies open on the first line, and the other side can jump in there.
+static int IsOpenBelow(CCalcLife& engine, int c, int p) {
+    return engine.IsSidePoint(p) && engine.OrgStoneAt(p) == NO_STONE &&
+           CountIf(engine.Around(p), [&](int q) { return engine.OrgStoneAt(q) == NO_STONE; }) > 2 &&
+           engine.IsAbleEmptyDoubleHorceElepantRunCheck(c, p);
+}
+
 void CCalcLife::ResearchAbleEmptyHouseGroup(int c) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     const int colour = cluster.m_nColor;
@@ -50,18 +57,11 @@ void CCalcLife::ResearchAbleEmptyHouseGroup(int c) {
                 ClearAbleEmpty(cluster, p);
             }
         } else if (!IsCornerPoint(p) && !AnyOf(Around(p), [&](int q) { return cluster.m_AbleEmptyMap[q] != 0; }) &&
-                   AnyOf(Around(p), [&](int q) { return IsOpenBelow(c, q); })) {
+                   AnyOf(Around(p), [&](int q) { return IsOpenBelow(*this, c, q); })) {
             ClearAbleEmpty(cluster, p);
         }
         if (cluster.m_nStoneCount <= 5 && ResearchAbleEmptyRoundStoneContact(c, p) == 0) ClearAbleEmpty(cluster, p);
     }
-}
-
-// p lies open on the first line, and the other side can jump in there.
-int CCalcLife::IsOpenBelow(int c, int p) {
-    return IsSidePoint(p) && OrgStoneAt(p) == NO_STONE &&
-           CountIf(Around(p), [&](int q) { return OrgStoneAt(q) == NO_STONE; }) > 2 &&
-           IsAbleEmptyDoubleHorceElepantRunCheck(c, p);
 }
 
 void CCalcLife::ResearchAbleDeathHouseGroup(int c) {

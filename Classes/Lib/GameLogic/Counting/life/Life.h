@@ -70,25 +70,4 @@ public:
     int GetDoubleAbleEmptyIsOtherGroupCrossPoint(int c);
     void FillNonHouseByColor(int c);
     int GetOkZipTargetGroup(int c, int p, int targets[4]);  // 0 to 4
-
-private:
-    // Death.cpp
-    int IsDeadWithoutEye(int c);
-    int IsDeadWithOneEye(int c);
-    int HasRoomForEyes(int c);
-    int CanMakeSecondEye(int c);
-
-    // MakeEyes.cpp
-    int IsCornerHeld(int c, int p);
-    void AddMakeHousePoint(int c, int t, int p);
-
-    // EyeSpaceResearch.cpp
-    int IsOpenBelow(int c, int p);
-
-    // StoneGroups.cpp
-    void StepToStoneGroup(int c, int from, int to, STONE_GROUP_STEP* step);
-
-    // RaceCounts.cpp
-    int IsPlayedAtari(int c, int p);
-    void AddFilledOkZip(int c, int p, bool hasEye);
 };

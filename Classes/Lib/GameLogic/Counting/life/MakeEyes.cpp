@@ -1,5 +1,35 @@
 #include "GameLogic/Counting/life/Life.h"
 
+// c holds the 2-2 point of the corner beside p and, as long as it has no eye, the point across the corner, too.
+static int IsCornerHeld(const CCalcLife& engine, int c, int p) {
+    const DOLMURI_INFO& cluster = engine.m_DolMuri[c];
+    const int entry =
+        static_cast<int>(std::find(SIDE_CORNER_ABLE_ARRAY1, SIDE_CORNER_ABLE_ARRAY1 + 8, p) - SIDE_CORNER_ABLE_ARRAY1);
+    const int across = SIDE_CORNER_ABLE_ARRAY1[entry ^ 1], inner = CORNER_EDGE_ARRAY4[entry];
+    return cluster.m_StoneMap[inner] && engine.OrgStoneAt(inner) != NO_STONE &&
+           (cluster.m_nHouseNum > 0 || cluster.m_StoneMap[across]);
+}
+
+// Can t make an eye with a stone on p, a point in the area of c?
+static void AddMakeHousePoint(CCalcLife& engine, int c, int t, int p) {
+    DOLMURI_INFO &cluster = engine.m_DolMuri[c], &owner = engine.m_DolMuri[t];
+    MAKE_HOUSE_INFO eye{};
+    if (engine.m_pBadukEngine->CheckSelfDeathPos(p, owner.m_nColor, nullptr)) return;
+    const int matches = engine.CheckSameColorPointHouse(t, p, &eye.m_nMakePoint);
+    if (matches == 0 || !engine.IsMakeHousePointEnable(eye.m_nMakePoint) ||
+        !engine.IsPrevMakeHousePoint(t, eye.m_nMakePoint, p)) {
+        return;
+    }
+    eye.m_nPoint = p;
+    eye.m_nMatchCount = c == t ? matches : 0;
+    eye.m_nOpenCount = engine.GetRoundEmptyCount(eye.m_nMakePoint, p, owner.m_nColor);
+    if (!Append(owner.m_nMakeHousePointCount, owner.m_MakeHousePoint, eye)) return;
+    owner.m_nMakeHouseCornerCount += IsCornerPoint(eye.m_nMakePoint) != 0;
+    if (eye.m_nOpenCount == 1 || eye.m_nMatchCount == 1) {
+        Append(cluster.m_nMakeHouseOnePointCount, cluster.m_MakeHouseOnePoint, eye.m_nMakePoint);
+    }
+}
+
 // Looks through the area of c for points where a stone makes an eye, its own or one of a cluster beside it.
 void CCalcLife::GetMakeHousePoint(int c) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
@@ -15,40 +45,11 @@ void CCalcLife::GetMakeHousePoint(int c) {
         if (OrgStoneAt(p) != NO_STONE || (StoneAt(p) != NO_STONE && !m_OutSideFillMap[p])) continue;
         if (!cluster.m_AreaMap[p] || cluster.m_AbleEmptyMap[p] || m_PreInputPointMap[p]) continue;
         const bool beside_corner = IsCornerSidePoint(p) != 0;
-        if (beside_corner ? !IsCornerHeld(c, p) : !IsCornerPoint(p) && cluster.m_nStoneCount < 4) continue;
+        if (beside_corner ? !IsCornerHeld(*this, c, p) : !IsCornerPoint(p) && cluster.m_nStoneCount < 4) continue;
 
         const int t = GetGroupIndexByStoneAreaExceptGroup(p, c);
-        if (IsEnableGroup(t) && m_DolMuri[t].m_nStoneCount > (beside_corner ? 1 : 3)) AddMakeHousePoint(c, t, p);
-        AddMakeHousePoint(c, c, p);
-    }
-}
-
-// c holds the 2-2 point of the corner beside p and, as long as it has no eye, the point across the corner, too.
-int CCalcLife::IsCornerHeld(int c, int p) {
-    const DOLMURI_INFO& cluster = m_DolMuri[c];
-    const int entry =
-        static_cast<int>(std::find(SIDE_CORNER_ABLE_ARRAY1, SIDE_CORNER_ABLE_ARRAY1 + 8, p) - SIDE_CORNER_ABLE_ARRAY1);
-    const int across = SIDE_CORNER_ABLE_ARRAY1[entry ^ 1], inner = CORNER_EDGE_ARRAY4[entry];
-    return cluster.m_StoneMap[inner] && OrgStoneAt(inner) != NO_STONE &&
-           (cluster.m_nHouseNum > 0 || cluster.m_StoneMap[across]);
-}
-
-// Can t make an eye with a stone on p, a point in the area of c?
-void CCalcLife::AddMakeHousePoint(int c, int t, int p) {
-    DOLMURI_INFO &cluster = m_DolMuri[c], &owner = m_DolMuri[t];
-    MAKE_HOUSE_INFO eye{};
-    if (m_pBadukEngine->CheckSelfDeathPos(p, owner.m_nColor, nullptr)) return;
-    const int matches = CheckSameColorPointHouse(t, p, &eye.m_nMakePoint);
-    if (matches == 0 || !IsMakeHousePointEnable(eye.m_nMakePoint) || !IsPrevMakeHousePoint(t, eye.m_nMakePoint, p)) {
-        return;
-    }
-    eye.m_nPoint = p;
-    eye.m_nMatchCount = c == t ? matches : 0;
-    eye.m_nOpenCount = GetRoundEmptyCount(eye.m_nMakePoint, p, owner.m_nColor);
-    if (!Append(owner.m_nMakeHousePointCount, owner.m_MakeHousePoint, eye)) return;
-    owner.m_nMakeHouseCornerCount += IsCornerPoint(eye.m_nMakePoint) != 0;
-    if (eye.m_nOpenCount == 1 || eye.m_nMatchCount == 1) {
-        Append(cluster.m_nMakeHouseOnePointCount, cluster.m_MakeHouseOnePoint, eye.m_nMakePoint);
+        if (IsEnableGroup(t) && m_DolMuri[t].m_nStoneCount > (beside_corner ? 1 : 3)) AddMakeHousePoint(*this, c, t, p);
+        AddMakeHousePoint(*this, c, c, p);
     }
 }
 

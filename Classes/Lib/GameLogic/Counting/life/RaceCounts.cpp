@@ -5,6 +5,17 @@
 // Masks: stones of the cluster, its liberties on the working board and in the position
 enum { STONES = 0, LIBERTIES = 4, ORG_LIBERTIES = 7 };
 
+// Stage 5 has let a living neighbour give atari at p to a loose stone of the eyeless c. That move is not free in a race
+// when it takes a liberty from other stones, too.
+static int IsPlayedAtari(const CCalcLife& engine, int c, int p) {
+    if (engine.m_DolMuri[c].m_nHouseNum > 0) return 0;
+    if (engine.StoneAt(p) != engine.GetAntiColor(engine.m_DolMuri[c].m_nColor) || engine.OrgStoneAt(p) != NO_STONE)
+        return 0;
+    return CountIf(engine.Around(p), [&](int q) { return engine.m_DolMuri[c].m_StoneMap[q] != 0; }) > 1 &&
+           AnyOf(std::span(engine.m_DolMuri, engine.m_nDolMuriCount),
+                 [p](const DOLMURI_INFO& other) { return other.m_InputStoneMap[p] != 0; });
+}
+
 // How many moves it takes to capture c
 void CCalcLife::CheckGroupSuSangJunCount(int c) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
@@ -17,7 +28,7 @@ void CCalcLife::CheckGroupSuSangJunCount(int c) {
         for (int p : Marked(m_CheckMask[STONES])) {
             for (int q : Around(p)) {
                 if (!IsEnablePoint(q)) continue;
-                const bool filled = (m_Stage6FillMap[q] && !m_PaeDeadMap[q]) || IsPlayedAtari(c, q);
+                const bool filled = (m_Stage6FillMap[q] && !m_PaeDeadMap[q]) || IsPlayedAtari(*this, c, q);
                 if (StoneAt(q) == NO_STONE || filled || (with_captures && m_SideDansuMap[q]))
                     m_CheckMask[LIBERTIES][q] = 1;
                 if (OrgStoneAt(q) == NO_STONE || filled) m_CheckMask[ORG_LIBERTIES][q] = 1;
@@ -50,16 +61,6 @@ void CCalcLife::CheckGroupSuSangJunCount(int c) {
     }
     liberties = std::max(liberties - std::max(cluster.m_nCrossEmptyCount - 1, 0), 0);
     cluster.m_nLibertyCount = liberties + cluster.m_nNonHouseFillCount - GetDoubleAbleEmptyIsOtherGroupCrossPoint(c);
-}
-
-// Stage 5 has let a living neighbour give atari at p to a loose stone of the eyeless c. That move is not free in a race
-// when it takes a liberty from other stones, too.
-int CCalcLife::IsPlayedAtari(int c, int p) {
-    if (m_DolMuri[c].m_nHouseNum > 0) return 0;
-    if (StoneAt(p) != GetAntiColor(m_DolMuri[c].m_nColor) || OrgStoneAt(p) != NO_STONE) return 0;
-    return CountIf(Around(p), [&](int q) { return m_DolMuri[c].m_StoneMap[q] != 0; }) > 1 &&
-           AnyOf(std::span(m_DolMuri, m_nDolMuriCount),
-                 [p](const DOLMURI_INFO& other) { return other.m_InputStoneMap[p] != 0; });
 }
 
 // Of equally large chains the one with more liberties is the main one.
@@ -129,6 +130,34 @@ int CCalcLife::GetDoubleAbleEmptyIsOtherGroupCrossPoint(int c) {
     return count;
 }
 
+static void AddFilledOkZip(CCalcLife& engine, int c, int p, bool hasEye) {
+    DOLMURI_INFO& cluster = engine.m_DolMuri[c];
+    if (engine.IsRegistOkZipPoint(c, p)) return;
+    engine.m_OkZipMap[p] = 1;
+    engine.m_OkZipColorMap[p] = static_cast<uint8_t>(cluster.m_nColor);
+    if (cluster.m_nOkZipCount == CALC_LIST_MAX) return;
+    OKZIP_INFO eye = NewOkZip(p);
+    int targets[4];
+    int weak = 0, free = 0;
+    const int count = engine.GetOkZipTargetGroup(c, p, targets);
+    for (int i = 0; i < count; ++i) {
+        eye.m_Target[i] = static_cast<uint16_t>(targets[i]);
+        eye.m_TargetWeak[i] = engine.IsInsideGroupByThisGroup(c, targets[i]);
+        ++(eye.m_TargetWeak[i] ? weak : free);
+    }
+    if (free >= (engine.IsSidePoint(p) ? 1 : 2)) {
+        eye.m_nKind = OKZIP_OUTSIDE;
+    } else if (weak > 0) {
+        eye.m_nKind = free == 0 ? OKZIP_INSIDE : OKZIP_MIXED;
+    }
+    cluster.m_nOkZipSingleCount += eye.m_nKind != OKZIP_OUTSIDE;
+    if (count >= 2) {
+        if (hasEye) std::copy(eye.m_Target, eye.m_Target + 2, eye.m_TargetPair);
+        eye.m_Target[0] = eye.m_Target[1] = CALC_NONE;
+    }
+    Append(cluster.m_nOkZipCount, cluster.m_OkZip, eye);
+}
+
 // Points that the cluster will have to fill itself, since they are false eyes: it gets a liberty for each. With an eye
 // it fills them now.
 void CCalcLife::FillNonHouseByColor(int c) {
@@ -151,36 +180,8 @@ void CCalcLife::FillNonHouseByColor(int c) {
             cluster.m_StoneMap[p] = 1;
         }
         ++cluster.m_nLibertyCount;
-        AddFilledOkZip(c, p, has_eye);
+        AddFilledOkZip(*this, c, p, has_eye);
     }
-}
-
-void CCalcLife::AddFilledOkZip(int c, int p, bool hasEye) {
-    DOLMURI_INFO& cluster = m_DolMuri[c];
-    if (IsRegistOkZipPoint(c, p)) return;
-    m_OkZipMap[p] = 1;
-    m_OkZipColorMap[p] = static_cast<uint8_t>(cluster.m_nColor);
-    if (cluster.m_nOkZipCount == CALC_LIST_MAX) return;
-    OKZIP_INFO eye = NewOkZip(p);
-    int targets[4];
-    int weak = 0, free = 0;
-    const int count = GetOkZipTargetGroup(c, p, targets);
-    for (int i = 0; i < count; ++i) {
-        eye.m_Target[i] = static_cast<uint16_t>(targets[i]);
-        eye.m_TargetWeak[i] = IsInsideGroupByThisGroup(c, targets[i]);
-        ++(eye.m_TargetWeak[i] ? weak : free);
-    }
-    if (free >= (IsSidePoint(p) ? 1 : 2)) {
-        eye.m_nKind = OKZIP_OUTSIDE;
-    } else if (weak > 0) {
-        eye.m_nKind = free == 0 ? OKZIP_INSIDE : OKZIP_MIXED;
-    }
-    cluster.m_nOkZipSingleCount += eye.m_nKind != OKZIP_OUTSIDE;
-    if (count >= 2) {
-        if (hasEye) std::copy(eye.m_Target, eye.m_Target + 2, eye.m_TargetPair);
-        eye.m_Target[0] = eye.m_Target[1] = CALC_NONE;
-    }
-    Append(cluster.m_nOkZipCount, cluster.m_OkZip, eye);
 }
 
 // The clusters with a stone diagonal to p; when there is at most one, also those whose area the empty diagonals are.

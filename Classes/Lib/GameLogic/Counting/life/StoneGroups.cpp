@@ -6,6 +6,39 @@
 // Masks: points reached, those of them that belong to some group
 enum { REACHED = 0, GROUPED = 4 };
 
+// A step leads from one stone to another. A jump along the edge cannot be cut, a diagonal step can where the other side
+// holds one of the points between and can play on the other.
+static void StepToStoneGroup(CCalcLife& engine, int c, int from, int to, STONE_GROUP_STEP* step) {
+    DOLMURI_INFO& cluster = engine.m_DolMuri[c];
+    step->m_bCut = step->m_bWeak = false;
+    if (cluster.m_nCrossEmptyCount == CALC_LIST_MAX || !engine.IsDiagonalPoint(from, to)) return;
+    const auto [below, beside] = engine.Between(std::min(from, to), std::max(from, to));
+    if (engine.StoneAt(below) == NO_STONE || engine.StoneAt(beside) == NO_STONE) {
+        Append(cluster.m_nCrossEmptyCount, cluster.m_CrossEmpty,
+               {static_cast<uint16_t>(from), static_cast<uint16_t>(to), static_cast<uint16_t>(beside),
+                static_cast<uint16_t>(below)});
+        if (cluster.m_nStoneGroupCount > 0) {
+            const uint8_t* group = cluster.m_StoneGroup[cluster.m_nStoneGroupCount - 1].m_PointMap;
+            for (int p : engine.Marked(group)) {
+                if (!engine.IsDiagonalPoint(p, from)) continue;
+                const auto between = engine.Between(std::min(p, from), std::max(p, from));
+                step->m_nPoint1 = between[0];
+                step->m_nPoint2 = between[1];
+                break;
+            }
+            step->m_bWeak = engine.StoneAt(step->m_nPoint1) == NO_STONE && engine.StoneAt(step->m_nPoint2) == NO_STONE;
+        }
+    }
+    const auto cuts = [&](int held, int open) {
+        return engine.OrgStoneAt(held) == engine.GetAntiColor(cluster.m_nColor) &&
+               !engine.IsCheckHoGuPointOnly(open, cluster.m_nColor) &&
+               !engine.IsAllSameColorPoint(open, cluster.m_nColor) &&
+               !AnyOf(std::span(engine.m_SelfDead).first(engine.m_nSelfDeadCount),
+                      [open](const SELF_DEAD_INFO& self) { return self.m_nPoint == open; });
+    };
+    step->m_bCut = cuts(beside, below) || cuts(below, beside);
+}
+
 void CCalcLife::CheckCrossAndEmptyGroup(int c) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     const int eyes = GetPerfectHouseNum(c, true);
@@ -54,7 +87,7 @@ void CCalcLife::CheckCrossAndEmptyGroup(int c) {
             stepped = weight > 0;
             if (stepped) {
                 cluster.m_nCrossExtraCount += weight - 1;
-                StepToStoneGroup(c, from, to, &step);
+                StepToStoneGroup(*this, c, from, to, &step);
                 cluster.m_CrossLinkPointMap[from] = 1;
             } else {
                 step.m_bCut = step.m_bWeak = false;
@@ -94,38 +127,6 @@ int CCalcLife::AddCurStoneToStoneGroup(int c, const uint8_t* points, const STONE
     previous.m_nMatchPoint = group.m_nMatchPoint = static_cast<uint16_t>(match);
     if (IsSidePoint(match)) previous.m_bMatchSide = 1;
     return 1;
-}
-
-// A step leads from one stone to another. A jump along the edge cannot be cut, a diagonal step can where the other side
-// holds one of the points between and can play on the other.
-void CCalcLife::StepToStoneGroup(int c, int from, int to, STONE_GROUP_STEP* step) {
-    DOLMURI_INFO& cluster = m_DolMuri[c];
-    step->m_bCut = step->m_bWeak = false;
-    if (cluster.m_nCrossEmptyCount == CALC_LIST_MAX || !IsDiagonalPoint(from, to)) return;
-    const auto [below, beside] = Between(std::min(from, to), std::max(from, to));
-    if (StoneAt(below) == NO_STONE || StoneAt(beside) == NO_STONE) {
-        Append(cluster.m_nCrossEmptyCount, cluster.m_CrossEmpty,
-               {static_cast<uint16_t>(from), static_cast<uint16_t>(to), static_cast<uint16_t>(beside),
-                static_cast<uint16_t>(below)});
-        if (cluster.m_nStoneGroupCount > 0) {
-            const uint8_t* group = cluster.m_StoneGroup[cluster.m_nStoneGroupCount - 1].m_PointMap;
-            for (int p : Marked(group)) {
-                if (!IsDiagonalPoint(p, from)) continue;
-                const auto between = Between(std::min(p, from), std::max(p, from));
-                step->m_nPoint1 = between[0];
-                step->m_nPoint2 = between[1];
-                break;
-            }
-            step->m_bWeak = StoneAt(step->m_nPoint1) == NO_STONE && StoneAt(step->m_nPoint2) == NO_STONE;
-        }
-    }
-    const auto cuts = [&](int held, int open) {
-        return OrgStoneAt(held) == GetAntiColor(cluster.m_nColor) && !IsCheckHoGuPointOnly(open, cluster.m_nColor) &&
-               !IsAllSameColorPoint(open, cluster.m_nColor) &&
-               !AnyOf(std::span(m_SelfDead).first(m_nSelfDeadCount),
-                      [open](const SELF_DEAD_INFO& self) { return self.m_nPoint == open; });
-    };
-    step->m_bCut = cuts(beside, below) || cuts(below, beside);
 }
 
 // Adds what hangs together with p: stones, empty points that the cluster controls, bamboo joints. 1 when one of those

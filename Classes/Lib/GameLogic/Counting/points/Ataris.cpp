@@ -72,6 +72,34 @@ void CCalcPoints::PreCheckDansuInfoMake() {
     }
 }
 
+// Two such ataris whose points meet become a pair.
+static void MarkEscapableAtari(CCalcPoints& engine, int p, int t, int attacker) {
+    if (engine.m_DansuEscapePointMap[t] || engine.m_DansuEscapePointMap[p]) {
+        engine.m_DansuPairDefenderMap[t] = static_cast<uint8_t>(engine.GetAntiColor(attacker));
+        for (const auto [a, b] : {std::array{p, t}, std::array{t, p}}) {
+            engine.m_DansuEscapePointMap[a] = engine.m_DansuEscapePointColorMap[a] = 0;
+            Mark(engine.m_DansuPairMap, engine.m_DansuPairColorMap, a, attacker);
+            engine.m_DansuPairPoint[a] = static_cast<uint16_t>(b);
+        }
+        return;
+    }
+    Mark(engine.m_DansuEscapeMap, engine.m_DansuEscapeColorMap, p, attacker);
+    engine.m_DansuEscapePoint[p] = static_cast<uint16_t>(t);
+    Mark(engine.m_DansuEscapePointMap, engine.m_DansuEscapePointColorMap, t, attacker);
+}
+
+// Extending at t leaves the stones in atari again, at next.
+static void MarkChase(CCalcPoints& engine, int p, int t, int next, int attacker, int stones) {
+    if (!engine.IsDirPoint(t, next)) {
+        Mark(engine.m_ChasePointMap, engine.m_ChaseColorMap, t, attacker);
+        engine.m_ChaseNextMap[next] = 1;
+        engine.m_ChaseInputPoint[t] = static_cast<uint16_t>(p);
+        Mark(engine.m_ChaseInputMap, engine.m_ChaseInputColorMap, p, attacker);
+    }
+    Mark(engine.m_DansuChaseMap, engine.m_DansuChaseColorMap, p, attacker);
+    engine.m_DansuChaseCountMap[p] = static_cast<uint8_t>(stones);
+}
+
 // The whole board
 void CCalcPoints::PreCheckDansuInfoMakeAll() {
     const CCalcLend lend(this);
@@ -96,11 +124,11 @@ void CCalcPoints::PreCheckDansuInfoMakeAll() {
                 m_DansuPointFrom[t] = static_cast<uint16_t>(p);
             } else {
                 if (!lost) {
-                    MarkEscapableAtari(p, t, attacker);
+                    MarkEscapableAtari(*this, p, t, attacker);
                     if (atari.stones == 2 && m_DansuEscapeColorMap[p] == attacker)
                         Mark(m_DansuTwoMap, m_DansuTwoColorMap, p, attacker);
                 } else if (IsEnablePoint(next)) {
-                    MarkChase(p, t, next, attacker, stones);
+                    MarkChase(*this, p, t, next, attacker, stones);
                 } else {
                     Mark(m_DansuCaptureMap, m_DansuCaptureColorMap, t, attacker);
                     m_DansuCaptureCountMap[t] = static_cast<uint8_t>(stones);
@@ -115,34 +143,6 @@ void CCalcPoints::PreCheckDansuInfoMakeAll() {
             }
         }
     }
-}
-
-// Extending at t leaves the stones in atari again, at next.
-void CCalcPoints::MarkChase(int p, int t, int next, int attacker, int stones) {
-    if (!IsDirPoint(t, next)) {
-        Mark(m_ChasePointMap, m_ChaseColorMap, t, attacker);
-        m_ChaseNextMap[next] = 1;
-        m_ChaseInputPoint[t] = static_cast<uint16_t>(p);
-        Mark(m_ChaseInputMap, m_ChaseInputColorMap, p, attacker);
-    }
-    Mark(m_DansuChaseMap, m_DansuChaseColorMap, p, attacker);
-    m_DansuChaseCountMap[p] = static_cast<uint8_t>(stones);
-}
-
-// Two such ataris whose points meet become a pair.
-void CCalcPoints::MarkEscapableAtari(int p, int t, int attacker) {
-    if (m_DansuEscapePointMap[t] || m_DansuEscapePointMap[p]) {
-        m_DansuPairDefenderMap[t] = static_cast<uint8_t>(GetAntiColor(attacker));
-        for (const auto [a, b] : {std::array{p, t}, std::array{t, p}}) {
-            m_DansuEscapePointMap[a] = m_DansuEscapePointColorMap[a] = 0;
-            Mark(m_DansuPairMap, m_DansuPairColorMap, a, attacker);
-            m_DansuPairPoint[a] = static_cast<uint16_t>(b);
-        }
-        return;
-    }
-    Mark(m_DansuEscapeMap, m_DansuEscapeColorMap, p, attacker);
-    m_DansuEscapePoint[p] = static_cast<uint16_t>(t);
-    Mark(m_DansuEscapePointMap, m_DansuEscapePointColorMap, t, attacker);
 }
 
 // A double point is filled from behind when the attacker then takes two single stones at once and cannot be retaken.
@@ -165,6 +165,19 @@ void CCalcPoints::PreCheckDoublePointAfter() {
     }
 }
 
+static void MarkSelfDead(CCalcPoints& engine, int p, int colour, int stones, int pass) {
+    if (colour == BLACK_STONE && pass == 1 && engine.m_SelfDeadMap[p]) {
+        const bool other_is_large = engine.m_SelfDeadColorMap[p] != BLACK_STONE && engine.m_SelfDeadCountMap[p] >= 3;
+        if ((engine.IsSidePoint(p) || stones < 3) && !other_is_large) return;
+        engine.m_SelfDeadMap[p] = engine.m_SelfDeadCountMap[p] = engine.m_SelfDeadColorMap[p] = 0;
+        engine.m_SelfDeadColor1Map[p] = engine.m_SelfDeadColor2Map[p] = 0;
+        return;
+    }
+    Mark(engine.m_SelfDeadMap, engine.m_SelfDeadColorMap, p, colour);
+    engine.m_SelfDeadCountMap[p] = static_cast<uint8_t>(stones);
+    (colour == BLACK_STONE ? engine.m_SelfDeadColor1Map : engine.m_SelfDeadColor2Map)[p] = static_cast<uint8_t>(colour);
+}
+
 // Points where two or more stones would stand in atari or be dead at once. The second pass sees the settled board and
 // takes back marks that both colours claim.
 void CCalcPoints::PreSelfDeadPosInfoMake(int pass) {
@@ -181,24 +194,11 @@ void CCalcPoints::PreSelfDeadPosInfoMake(int pass) {
             }
             if (in_atari && stones > 1 && m_nSelfDeadCount < 64) {
                 m_SelfDead[m_nSelfDeadCount++] = {p, colour, stones, liberty};
-                MarkSelfDead(p, colour, stones, pass);
+                MarkSelfDead(*this, p, colour, stones, pass);
             }
             const CCalcSnapshot trial(this);
             if (m_pBadukEngine->CheckSelfCapture(p, colour) && CountMask(m_pBadukPan->m_CheckMask) > 1)
                 Mark(m_SelfCaptureMap, m_SelfCaptureColorMap, p, colour);
         }
     }
-}
-
-void CCalcPoints::MarkSelfDead(int p, int colour, int stones, int pass) {
-    if (colour == BLACK_STONE && pass == 1 && m_SelfDeadMap[p]) {
-        const bool other_is_large = m_SelfDeadColorMap[p] != BLACK_STONE && m_SelfDeadCountMap[p] >= 3;
-        if ((IsSidePoint(p) || stones < 3) && !other_is_large) return;
-        m_SelfDeadMap[p] = m_SelfDeadCountMap[p] = m_SelfDeadColorMap[p] = 0;
-        m_SelfDeadColor1Map[p] = m_SelfDeadColor2Map[p] = 0;
-        return;
-    }
-    Mark(m_SelfDeadMap, m_SelfDeadColorMap, p, colour);
-    m_SelfDeadCountMap[p] = static_cast<uint8_t>(stones);
-    (colour == BLACK_STONE ? m_SelfDeadColor1Map : m_SelfDeadColor2Map)[p] = static_cast<uint8_t>(colour);
 }

@@ -3,6 +3,28 @@
 // Double ataris and pinched stones. Pinches are played out on the working board and stay there for the later stages.
 // Double ataris are only marked: both sides have passed, so nobody loses stones by one that was never played.
 
+// Where the defender saves the larger group, if that works: its last liberty
+static int AnswerDoubleAtari(CCalcPoints& engine, int p, int attacker, int stones, int liberty, int stones2,
+                             int liberty2) {
+    const int defender = engine.GetAntiColor(attacker);
+    if (stones == 0 || engine.m_pBadukEngine->CheckDansuOnlyOne(liberty, defender)) return CALC_NONE;
+    if (stones2 == 1 && engine.IsDirPoint(p, liberty)) {
+        const CCalcSnapshot trial(&engine);
+        int captured = CALC_NONE;
+        engine.m_pBadukEngine->CalcAddStone(liberty, defender, false);
+        engine.m_pBadukEngine->CalcAddStone(liberty2, attacker, false);
+        engine.m_pBadukEngine->GetBackUpMaskNum(&captured);
+        if (captured != CALC_NONE) {
+            engine.m_pBadukEngine->m_nCurColor = defender;
+            engine.SetStone(captured, defender);
+            if (engine.m_pBadukEngine->CheckReAttack(captured) == 1) return CALC_NONE;  // taken back at once
+        }
+    }
+    int largest = 0;
+    engine.m_pBadukEngine->CheckDansuByInputStoneReattackCheck(liberty, defender, nullptr, nullptr, &largest);
+    return largest > 2 ? int{CALC_NONE} : liberty;
+}
+
 void CCalcPoints::PreCheckYangDansu() {
     for (int p : Points()) {
         if (OrgStoneAt(p) != NO_STONE || StoneAt(p) != NO_STONE || (!IsSidePoint(p) && GetRoundEmptyCount(p) == 0))
@@ -19,34 +41,13 @@ void CCalcPoints::PreCheckYangDansu() {
 
             const CCalcSnapshot trial(this);
             m_pBadukEngine->CalcAddStone(p, attacker, false);
-            const int answer = AnswerDoubleAtari(p, attacker, stones, liberty, stones2, liberty2);
+            const int answer = AnswerDoubleAtari(*this, p, attacker, stones, liberty, stones2, liberty2);
             if (answer == CALC_NONE) continue;
             m_PreYangDansuMap[p] = m_YangDansuInputMap[answer] = 1;
             m_PreYangDansuColorMap[p] = static_cast<uint8_t>(attacker);
             m_YangDansuPoint[p] = static_cast<uint16_t>(answer);
         }
     }
-}
-
-// Where the defender saves the larger group, if that works: its last liberty
-int CCalcPoints::AnswerDoubleAtari(int p, int attacker, int stones, int liberty, int stones2, int liberty2) {
-    const int defender = GetAntiColor(attacker);
-    if (stones == 0 || m_pBadukEngine->CheckDansuOnlyOne(liberty, defender)) return CALC_NONE;
-    if (stones2 == 1 && IsDirPoint(p, liberty)) {
-        const CCalcSnapshot trial(this);
-        int captured = CALC_NONE;
-        m_pBadukEngine->CalcAddStone(liberty, defender, false);
-        m_pBadukEngine->CalcAddStone(liberty2, attacker, false);
-        m_pBadukEngine->GetBackUpMaskNum(&captured);
-        if (captured != CALC_NONE) {
-            m_pBadukEngine->m_nCurColor = defender;
-            SetStone(captured, defender);
-            if (m_pBadukEngine->CheckReAttack(captured) == 1) return CALC_NONE;  // taken back at once
-        }
-    }
-    int largest = 0;
-    m_pBadukEngine->CheckDansuByInputStoneReattackCheck(liberty, defender, nullptr, nullptr, &largest);
-    return largest > 2 ? int{CALC_NONE} : liberty;
 }
 
 // An atari that makes an eye at the same time stays on the board when it cannot be answered.
@@ -71,6 +72,56 @@ void CCalcPoints::DansuAndMakeOnePoint() {
     }
 }
 
+// The other colour gives atari at p, where this colour could have extended. atari is what such a stone would threaten.
+static int CanPinch(CCalcPoints& engine, int p, int colour, int* atari) {
+    const int other = engine.GetAntiColor(colour);
+    *atari = 0;
+    if (engine.m_pBadukEngine->CheckDansuOnlyOne(p, other) ||
+        !engine.m_pBadukEngine->CheckDansuInputStone(p, other, nullptr) ||
+        engine.m_pBadukEngine->CheckSelfDeathPos(p, colour, nullptr))
+        return 0;
+    engine.m_pBadukEngine->CheckDansuInputStone(p, colour, atari);
+    return 1;
+}
+
+static void PlayPinch(CCalcPoints& engine, int p, int answer, int colour) {
+    engine.m_CrossPointMap[p] = 1;
+    engine.MarkFill(p, engine.GetAntiColor(colour));
+    engine.m_pBadukEngine->CalcAddStoneReady(p, engine.GetAntiColor(colour));
+    if (engine.m_pBadukEngine->CheckDansuOnlyOne(answer, colour)) {
+        engine.m_pBadukEngine->CalcAddStoneReverse();
+        return;
+    }
+    engine.m_CrossPointMap[answer] = engine.m_DansuDeleteMap[p] = 1;
+    engine.m_pBadukEngine->CalcAddStone(answer, colour, false);
+}
+
+static void PlayOpenPinch(CCalcPoints& engine, int p, int answer, int colour) {
+    const int other = engine.GetAntiColor(colour);
+    engine.m_CrossPointMap[p] = 1;
+    engine.MarkFill(p, other);
+    engine.m_pBadukEngine->CalcAddStoneReady(p, other);
+    if (engine.m_pBadukEngine->CheckDansuOnlyOne(answer, colour)) {
+        engine.m_pBadukEngine->CalcAddStoneReverse();
+        return;
+    }
+    int liberty = CALC_NONE;
+    const bool gives_atari = engine.m_pBadukEngine->CheckDansuPointByInput(answer, colour, &liberty, nullptr);
+    engine.m_pBadukEngine->CalcAddStone(answer, colour, false);
+    if (gives_atari) {
+        engine.m_CrossPointMap[answer] = engine.m_DansuDeleteMap[p] = 1;
+        engine.SetStone(p, NO_STONE);
+        if (engine.m_pBadukEngine->CheckSelfCaptureAndGetInfo(liberty, other, nullptr, &liberty)) {
+            engine.m_CrossPointMap[liberty] = 1;
+            engine.m_pBadukEngine->CalcAddStone(liberty, colour, false);
+        }
+    } else if (!engine.m_DansuPointMap[answer] || engine.IsAllSameColorPoint(answer, colour) ||
+               engine.m_DansuPointMap[engine.m_DansuPointFrom[answer]] ||
+               engine.m_DansuPointColorMap[answer] == colour) {
+        engine.m_CrossPointMap[answer] = 1;
+    }
+}
+
 // A stone between two others can still get out at either side: the other colour plays one of them, the stone answers at
 // the other.
 void CCalcPoints::PreCheckCrossPointByDansu() {
@@ -81,62 +132,14 @@ void CCalcPoints::PreCheckCrossPointByDansu() {
         if (colour == NO_COLOR || IsSidePoint(p) || !IsPreCheckCrossPointByDansu(p, colour, &near, &far)) continue;
         if (m_ReattackPointMap[near] == CAPTURE_POINT || m_ReattackPointMap[far] == CAPTURE_POINT) continue;
         int atari = 0;
-        if (CanPinch(near, colour, &atari) && atari <= 1) {
+        if (CanPinch(*this, near, colour, &atari) && atari <= 1) {
             if (atari == 1) {
-                PlayPinch(near, far, colour);
+                PlayPinch(*this, near, far, colour);
             } else {
-                PlayOpenPinch(near, far, colour);
+                PlayOpenPinch(*this, near, far, colour);
             }
-        } else if (CanPinch(far, colour, &atari) && atari <= 1) {
-            PlayPinch(far, near, colour);
+        } else if (CanPinch(*this, far, colour, &atari) && atari <= 1) {
+            PlayPinch(*this, far, near, colour);
         }
-    }
-}
-
-// The other colour gives atari at p, where this colour could have extended. atari is what such a stone would threaten.
-int CCalcPoints::CanPinch(int p, int colour, int* atari) {
-    const int other = GetAntiColor(colour);
-    *atari = 0;
-    if (m_pBadukEngine->CheckDansuOnlyOne(p, other) || !m_pBadukEngine->CheckDansuInputStone(p, other, nullptr) ||
-        m_pBadukEngine->CheckSelfDeathPos(p, colour, nullptr))
-        return 0;
-    m_pBadukEngine->CheckDansuInputStone(p, colour, atari);
-    return 1;
-}
-
-void CCalcPoints::PlayPinch(int p, int answer, int colour) {
-    m_CrossPointMap[p] = 1;
-    MarkFill(p, GetAntiColor(colour));
-    m_pBadukEngine->CalcAddStoneReady(p, GetAntiColor(colour));
-    if (m_pBadukEngine->CheckDansuOnlyOne(answer, colour)) {
-        m_pBadukEngine->CalcAddStoneReverse();
-        return;
-    }
-    m_CrossPointMap[answer] = m_DansuDeleteMap[p] = 1;
-    m_pBadukEngine->CalcAddStone(answer, colour, false);
-}
-
-void CCalcPoints::PlayOpenPinch(int p, int answer, int colour) {
-    const int other = GetAntiColor(colour);
-    m_CrossPointMap[p] = 1;
-    MarkFill(p, other);
-    m_pBadukEngine->CalcAddStoneReady(p, other);
-    if (m_pBadukEngine->CheckDansuOnlyOne(answer, colour)) {
-        m_pBadukEngine->CalcAddStoneReverse();
-        return;
-    }
-    int liberty = CALC_NONE;
-    const bool gives_atari = m_pBadukEngine->CheckDansuPointByInput(answer, colour, &liberty, nullptr);
-    m_pBadukEngine->CalcAddStone(answer, colour, false);
-    if (gives_atari) {
-        m_CrossPointMap[answer] = m_DansuDeleteMap[p] = 1;
-        SetStone(p, NO_STONE);
-        if (m_pBadukEngine->CheckSelfCaptureAndGetInfo(liberty, other, nullptr, &liberty)) {
-            m_CrossPointMap[liberty] = 1;
-            m_pBadukEngine->CalcAddStone(liberty, colour, false);
-        }
-    } else if (!m_DansuPointMap[answer] || IsAllSameColorPoint(answer, colour) ||
-               m_DansuPointMap[m_DansuPointFrom[answer]] || m_DansuPointColorMap[answer] == colour) {
-        m_CrossPointMap[answer] = 1;
     }
 }

@@ -88,6 +88,7 @@ public:
     // What the stones around a point make of it (PowerPoints.cpp)
     void AddFilledJointPower(int p);
     void CorrectEmptyPointPower(int p);
+    void CorrectAtariPairPower(int p);
     void CorrectFirstLinePower(int p);
     void CorrectInnerPower(int p);
     int IsSecondLinePoint(int p);
@@ -114,41 +115,4 @@ public:
     int IsSSangLipPoint(int p, int colour, int* count, int* second);
     int IsSSangLipPointByReal(int p, int colour, int* count, int* second);
     int IsSSangLipPointByAll(int p, int colour, int* count, int* second);
-
-private:
-    // Snapbacks.cpp
-    void PlayChainRecapture(int p, int stones, int capture);
-    void PlayStoneRecapture(int p, int capture);
-    void MarkWalkedGroup();
-
-    // Ataris.cpp
-    void MarkChase(int p, int t, int next, int attacker, int stones);
-    void MarkEscapableAtari(int p, int t, int attacker);
-    void MarkSelfDead(int p, int colour, int stones, int pass);
-
-    // Settling.cpp
-    void ListStonesInAtari(int run);
-    bool IsFree(int p, int colour);
-    bool IsCaughtByAtaris(int p, int ataris);
-    bool CanCaptureNeighbour(int p);
-    void SettleChain(const DEAD_READY_INFO& record);
-    void SettlePair(const DEAD_READY_INFO& record);
-
-    // SingleStones.cpp
-    int IsLeftToLargerCapture(const DEAD_READY_INFO& record);
-    void SettleKo(const DEAD_READY_INFO& record);
-    int HasKoBesideChain(int p, int colour);
-    void SettleNeighbours(const DEAD_READY_INFO& record, int run);
-
-    // DoubleAtaris.cpp
-    int AnswerDoubleAtari(int p, int attacker, int stones, int liberty, int stones2, int liberty2);
-    int CanPinch(int p, int colour, int* atari);
-    void PlayPinch(int p, int answer, int colour);
-    void PlayOpenPinch(int p, int answer, int colour);
-
-    // PowerPoints.cpp
-    void CorrectAtariPairPower(int p);
-
-    // PowerAtaris.cpp
-    void ReadAtariValue(int p, int colour, bool working, int* value);
 };

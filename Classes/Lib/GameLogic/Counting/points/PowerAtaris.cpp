@@ -1,51 +1,28 @@
 #include "GameLogic/Counting/points/Points.h"
 
-// A stone on p is read four times: for either colour, on the reference board and on the working board. Only what holds
-// on both counts.
-void CCalcPoints::CalcSelfDeadPosAddValue(int p) {
-    POWER_MASK_INFO& power = m_PowerMask[p];
-    {
-        const CCalcSnapshot snapshot(this);  // stage 1 may have taken a stone off p that stands there still
-        ReadAtariValue(p, WHITE_STONE, false, &power.m_nWhiteAtariValue);
-        ReadAtariValue(p, BLACK_STONE, false, &power.m_nBlackAtariValue);
-    }
-    {
-        const CCalcLend lend(this);
-        ReadAtariValue(p, WHITE_STONE, true, &power.m_nWhiteAtariValue2);
-        if (StoneAt(p) == NO_STONE) ReadAtariValue(p, BLACK_STONE, true, &power.m_nBlackAtariValue2);
-    }
-    if (power.m_nWhiteAtariValue > 0 && power.m_nWhiteAtariValue2 > 0) {
-        power.m_nWhitePower += (power.m_nWhiteAtariValue + power.m_nWhiteAtariValue2) / 2;
-        CalcAddRoundEmptyArea(p, WHITE_STONE, power.m_nWhiteAtariValue / 2);
-    }
-    if (power.m_nBlackAtariValue > 0 && power.m_nBlackAtariValue2 > 0) {
-        power.m_nBlackPower += (power.m_nBlackAtariValue + power.m_nBlackAtariValue2) / 2;
-        CalcAddRoundEmptyArea(p, BLACK_STONE, power.m_nBlackAtariValue / 2);
-    }
-}
-
 // What a stone of that colour on p is worth for the stones that it puts in atari. `working` tells which board the rules
 // engine reads.
-void CCalcPoints::ReadAtariValue(int p, int colour, bool working, int* value) {
-    CBadukEngine& rules = *m_pBadukEngine;
-    const int other = GetAntiColor(colour);
-    const bool first_line = IsSidePoint(p) != 0;
+static void ReadAtariValue(CCalcPoints& engine, int p, int colour, bool working, int* value) {
+    CBadukEngine& rules = *engine.m_pBadukEngine;
+    const int other = engine.GetAntiColor(colour);
+    const bool first_line = engine.IsSidePoint(p) != 0;
     if (rules.CheckSelfCapture(p, colour) || rules.CheckSelfDeathPos(p, colour, nullptr)) return;
-    if (working && rules.CheckSelfDeathPos(p, other, nullptr)) Power(p, colour) += 1000;
+    if (working && rules.CheckSelfDeathPos(p, other, nullptr)) engine.Power(p, colour) += 1000;
 
     int stones = 0, escape = 0, groups = 0, more = 0, unused = 0;
-    const bool joint = IsSSangLipPoint(p, other, &unused, &unused);
-    const bool cut_beside =
-        joint && AnyOf(Around(p), [this](int q) { return IsEnablePoint(q) && m_SSangLipCutMap[q]; });
+    const bool joint = engine.IsSSangLipPoint(p, other, &unused, &unused);
+    const bool cut_beside = joint && AnyOf(engine.Around(p), [&engine](int q) {
+                                return engine.IsEnablePoint(q) && engine.m_SSangLipCutMap[q];
+                            });
     const int outcome =
         cut_beside ? 0 : rules.CheckDansuByInputStoneAddStone(p, colour, &stones, &escape, &groups, &more);
     const int size = stones + more;
     if (joint) {
         if (groups >= 2 || size >= 2) {
             *value += groups >= 2 ? 500 * groups + 100 * size : 800;
-            m_SSangLipCutMap[p] = 1;
+            engine.m_SSangLipCutMap[p] = 1;
         } else if (working) {
-            Power(p, other) += 1500;
+            engine.Power(p, other) += 1500;
         }
         return;
     }
@@ -59,38 +36,63 @@ void CCalcPoints::ReadAtariValue(int p, int colour, bool working, int* value) {
                 break;
             case ATARI_AGAIN:
                 if (size >= 3) *value += 200 * size - 200;
-                if (size > 5 && !working) m_BigAtariEscapeMap[escape] = 1;
+                if (size > 5 && !working) engine.m_BigAtariEscapeMap[escape] = 1;
                 break;
             case ATARI_CAPTURES: *value += first_line ? 100 : 200 * size; break;
             case ATARI_SINGLE:
-                m_OneStoneAtariMap[p] = m_OneStoneAtariCountMap[p] = 1;
-                m_OneStoneAtariEscapePoint[p] = static_cast<uint16_t>(escape);
-                m_OneStoneAtariColorMap[p] = static_cast<uint8_t>(other);
+                engine.m_OneStoneAtariMap[p] = engine.m_OneStoneAtariCountMap[p] = 1;
+                engine.m_OneStoneAtariEscapePoint[p] = static_cast<uint16_t>(escape);
+                engine.m_OneStoneAtariColorMap[p] = static_cast<uint8_t>(other);
                 if (first_line && rules.CheckSelfCaptureOrDansuByAddStone(escape, other, p, colour)) *value += 250;
                 break;
         }
         if (outcome >= ATARI_ESCAPES && outcome <= ATARI_CAPTURES) {
-            m_AtariPointMap[p] = m_AtariEscapeMap[escape] = 1;
-            m_AtariStoneCountMap[p] = static_cast<uint8_t>(stones);
-            m_AtariEscapePoint[p] = static_cast<uint16_t>(escape);
-            if (!working) m_AtariGroupCountMap[escape] = static_cast<uint8_t>(groups);
-            (colour == BLACK_STONE ? m_BlackAtariEscapeMap : m_WhiteAtariEscapeMap)[escape] = 1;
-            m_AtariColorMap[p] = static_cast<uint8_t>(colour);
-            (colour == BLACK_STONE ? m_BlackAtariPointMap : m_WhiteAtariPointMap)[p] = 1;
-            (colour == BLACK_STONE ? m_BlackAtariSizeMap : m_WhiteAtariSizeMap)[p] = static_cast<uint8_t>(size);
-            (colour == BLACK_STONE ? m_BlackAtariGroupCountMap : m_WhiteAtariGroupCountMap)[p] =
+            engine.m_AtariPointMap[p] = engine.m_AtariEscapeMap[escape] = 1;
+            engine.m_AtariStoneCountMap[p] = static_cast<uint8_t>(stones);
+            engine.m_AtariEscapePoint[p] = static_cast<uint16_t>(escape);
+            if (!working) engine.m_AtariGroupCountMap[escape] = static_cast<uint8_t>(groups);
+            (colour == BLACK_STONE ? engine.m_BlackAtariEscapeMap : engine.m_WhiteAtariEscapeMap)[escape] = 1;
+            engine.m_AtariColorMap[p] = static_cast<uint8_t>(colour);
+            (colour == BLACK_STONE ? engine.m_BlackAtariPointMap : engine.m_WhiteAtariPointMap)[p] = 1;
+            (colour == BLACK_STONE ? engine.m_BlackAtariSizeMap : engine.m_WhiteAtariSizeMap)[p] =
+                static_cast<uint8_t>(size);
+            (colour == BLACK_STONE ? engine.m_BlackAtariGroupCountMap : engine.m_WhiteAtariGroupCountMap)[p] =
                 static_cast<uint8_t>(groups);
-            (colour == BLACK_STONE ? m_BlackAtariEscapePoint : m_WhiteAtariEscapePoint)[p] =
+            (colour == BLACK_STONE ? engine.m_BlackAtariEscapePoint : engine.m_WhiteAtariEscapePoint)[p] =
                 static_cast<uint16_t>(escape);
         }
-        if (!working && stones > 1 && first_line) ChangeSidePointValue(p, colour);
+        if (!working && stones > 1 && first_line) engine.ChangeSidePointValue(p, colour);
     }
 
     // A game that has hardly begun: the atari on the second line will be played.
-    if (working && m_bCalcMode && stones > 0 && IsSecondLinePoint(p) &&
-        !AnyOf(Around(p), [this](int q) { return m_LineTwoAtariFillMap[q] != 0; })) {
+    if (working && engine.m_bCalcMode && stones > 0 && engine.IsSecondLinePoint(p) &&
+        !AnyOf(engine.Around(p), [&engine](int q) { return engine.m_LineTwoAtariFillMap[q] != 0; })) {
         rules.CalcAddStone(p, colour, false);
-        m_LineTwoAtariFillMap[p] = 1;
+        engine.m_LineTwoAtariFillMap[p] = 1;
+    }
+}
+
+// A stone on p is read four times: for either colour, on the reference board and on the working board. Only what holds
+// on both counts.
+void CCalcPoints::CalcSelfDeadPosAddValue(int p) {
+    POWER_MASK_INFO& power = m_PowerMask[p];
+    {
+        const CCalcSnapshot snapshot(this);  // stage 1 may have taken a stone off p that stands there still
+        ReadAtariValue(*this, p, WHITE_STONE, false, &power.m_nWhiteAtariValue);
+        ReadAtariValue(*this, p, BLACK_STONE, false, &power.m_nBlackAtariValue);
+    }
+    {
+        const CCalcLend lend(this);
+        ReadAtariValue(*this, p, WHITE_STONE, true, &power.m_nWhiteAtariValue2);
+        if (StoneAt(p) == NO_STONE) ReadAtariValue(*this, p, BLACK_STONE, true, &power.m_nBlackAtariValue2);
+    }
+    if (power.m_nWhiteAtariValue > 0 && power.m_nWhiteAtariValue2 > 0) {
+        power.m_nWhitePower += (power.m_nWhiteAtariValue + power.m_nWhiteAtariValue2) / 2;
+        CalcAddRoundEmptyArea(p, WHITE_STONE, power.m_nWhiteAtariValue / 2);
+    }
+    if (power.m_nBlackAtariValue > 0 && power.m_nBlackAtariValue2 > 0) {
+        power.m_nBlackPower += (power.m_nBlackAtariValue + power.m_nBlackAtariValue2) / 2;
+        CalcAddRoundEmptyArea(p, BLACK_STONE, power.m_nBlackAtariValue / 2);
     }
 }
 

@@ -5,8 +5,144 @@
 
 static constexpr int kMostAtaris = 5;  // that are read after a connection
 
+// The first run takes captures of two or more stones, the later runs single stones.
+static void ListStonesInAtari(CCalcPoints& engine, int run) {
+    engine.ClearCheckMask();
+    engine.m_nDeadStoneCount = 0;
+    const CCalcLend lend(&engine);
+    for (int p : engine.Points()) {
+        const int colour = engine.StoneAt(p);
+        if (colour == NO_COLOR || engine.m_FillMarkMap[p] || engine.m_CheckMask[HANDLED_STONES][p] ||
+            engine.m_RecapturePointMap[p])
+            continue;
+        DEAD_READY_INFO record{};
+        record.m_nColor = engine.GetAntiColor(colour);
+        record.m_nLibertyType = record.m_nLibertyStone = CALC_NONE;
+        record.m_nWidth = engine.m_nWidth;
+        int stones = 0;
+        if (!engine.m_pBadukEngine->CheckDansu2(p, &stones, &record.m_nCapturePoint, &record.m_nLibertyType,
+                                                &record.m_nLibertyStone)) {
+            engine.MarkHandledChain(p);
+            continue;
+        }
+        engine.m_pBadukEngine->CheckCaptureCountInputStone(record.m_nCapturePoint, record.m_nColor, &record.m_nStones,
+                                                           &record.m_nGroups, &record.m_nStone);
+        if (run == RUN_CHAINS) {
+            if (record.m_nGroups < 2 && record.m_nStones < 2) continue;
+            if (record.m_nStones == 2 && record.m_nGroups == 1) {
+                int pair[2] = {0, 0};
+                engine.m_pBadukEngine->GetTwoPointIndexByBackup(pair);
+                record.m_nStone = pair[0];
+                record.m_nStone2 = pair[1];
+            }
+        } else {
+            if (stones != 1 || AnyOf(engine.Around(p), [&engine](int q) { return engine.m_DansuDeleteMap[q] != 0; }))
+                continue;
+            if (record.m_nGroups >= 2 && record.m_nGroups == record.m_nStones) continue;
+            record.m_nNeighbourCount = engine.GetRoundSameColorStoneCount(p, record.m_nColor, true);
+            engine.m_DansuRunMap[record.m_nCapturePoint] = 1;
+        }
+        record.m_nEmptyDiagonals =
+            CountIf(engine.Diagonals(record.m_nStone), [&engine](int q) { return engine.StoneAt(q) == NO_STONE; });
+        const bool listed =
+            AnyOf(std::span(engine.m_DeadStone, engine.m_nDeadStoneCount), [&](const DEAD_READY_INFO& other) {
+                return other.m_nCapturePoint == record.m_nCapturePoint && other.m_nColor == record.m_nColor &&
+                       other.m_nStones == record.m_nStones;
+            });
+        if (!listed) engine.m_DeadStone[engine.m_nDeadStoneCount++] = record;
+    }
+}
+
+// A stone at p gets away: it has three liberties then.
+static bool IsFree(CCalcPoints& engine, int p, int colour) {
+    const CCalcSnapshot trial(&engine);
+    engine.m_pBadukEngine->CalcAddStone(p, colour, false);
+    return engine.m_pBadukEngine->GetLeftDansuCount(p) >= 3;
+}
+
+static void SettlePair(CCalcPoints& engine, const DEAD_READY_INFO& record) {
+    const int p = record.m_nCapturePoint, attacker = record.m_nColor, defender = engine.GetAntiColor(attacker);
+    const int inner = record.m_nLibertyStone, beyond = 2 * inner - p;
+    const int a = record.m_nStone, b = record.m_nStone2;
+    if (engine.m_YangDansuInputMap[p]) {
+        const bool captures =
+            engine.m_pBadukEngine->CheckCaptureCountInputStone(p, defender, nullptr, nullptr, nullptr);
+        engine.m_pBadukEngine->CalcAddStone(p, captures ? attacker : defender, false);
+        return;
+    }
+    if (engine.IsAllSameColorPoint(p, defender) ||
+        (record.m_nLibertyType == FLANKED_ONCE && IsFree(engine, p, defender))) {
+        engine.m_pBadukEngine->CalcAddStone(p, defender, false);
+        return;
+    }
+    engine.m_pBadukEngine->CalcAddStoneAndReverse(p, attacker);
+    engine.MarkFill(p, attacker);
+    if (record.m_nLibertyType == FLANKED_TWICE) {
+        if (!engine.IsEnablePoint(inner)) return;
+        engine.PlayFill(inner, defender);
+        if (engine.IsEnablePoint(beyond)) engine.PlayFill(beyond, attacker);
+        return;
+    }
+    engine.m_PreOkZipFillMap[p] = 1;
+    if (a == 0 || b == 0) return;
+    bool attacker_played = false;
+    for (const auto [stone, other] : {std::array{a, b}, std::array{b, a}}) {
+        int kind = 0;
+        if (!engine.IsOkZipPointPreCheck(attacker, stone, &kind)) continue;
+        engine.m_pBadukEngine->CalcAddStone(stone, defender, false);
+        if (kind != FALSE_BY_DIAGONALS) continue;
+        engine.m_pBadukEngine->CalcAddStone(other, attacker, false);
+        attacker_played = true;
+    }
+    if (attacker_played) return;
+    if (engine.IsDirPoint(p, a) && !engine.IsDirPoint(p, b)) {
+        engine.m_pBadukEngine->CalcAddStone(b, attacker, false);
+    } else if (!engine.IsDirPoint(p, a)) {
+        engine.m_pBadukEngine->CalcAddStone(a, attacker, false);
+    }
+}
+
+// Groups of two or more stones, or several at once
+static void SettleChain(CCalcPoints& engine, const DEAD_READY_INFO& record) {
+    const int p = record.m_nCapturePoint, attacker = record.m_nColor, defender = engine.GetAntiColor(attacker);
+    const int stones = record.m_nStones, inner = record.m_nLibertyStone, beyond = 2 * inner - p;
+    if (engine.IsJoinedToFriends(p, defender, stones)) {
+        engine.PlayFill(p, defender);
+        return;
+    }
+    if (record.m_nGroups > 1 || engine.IsPerfectSameColorPoint(p, defender)) {
+        engine.PlayFill(p, attacker);
+        if (stones > 2) engine.m_PreDansuMarkMap[p] = 1;
+        engine.m_pBadukEngine->GetBackUpMaskArrayByAdd(engine.m_CapturedStoneMap);
+    } else if (stones == 2) {
+        SettlePair(engine, record);
+    } else if (stones == 3) {
+        int point = engine.GetRoundSideStoneIndexByDouble(inner, defender);
+        if (point == CALC_NONE) point = inner;
+        if (engine.IsEnablePoint(point)) {
+            engine.PlayFill(p, attacker);
+            engine.PlayFill(point, defender);
+            engine.m_PreDansuMarkMap[point] = engine.m_DansuDelete2Map[point] = 1;
+        } else {
+            engine.PlayFill(p, record.m_nLibertyType == FLANKED_TWICE ? defender : attacker);
+        }
+        engine.m_PreDansuMarkMap[p] = 1;
+    } else {
+        engine.PlayFill(p, attacker);
+        engine.m_PreDansuMarkMap[p] = 1;
+        if (record.m_nLibertyType == FLANKED_TWICE) {
+            if (!engine.IsEnablePoint(inner)) return;
+            engine.PlayFill(inner, defender);
+            if (engine.IsEnablePoint(beyond)) engine.PlayFill(beyond, attacker);
+        } else {
+            if (stones > 5) engine.m_pBadukEngine->GetBackUpMaskArrayByAdd(engine.m_CapturedStoneMap);
+            engine.m_FillValueMap[p] = static_cast<uint8_t>(std::min(stones, 255));
+        }
+    }
+}
+
 void CCalcPoints::PreDansuStoneDelete(int run) {
-    ListStonesInAtari(run);
+    ListStonesInAtari(*this, run);
     std::stable_sort(m_DeadStone, m_DeadStone + m_nDeadStoneCount,
                      [](const DEAD_READY_INFO& a, const DEAD_READY_INFO& b) { return DeadStoneCompare(&a, &b) < 0; });
     const CCalcLend lend(this);
@@ -17,53 +153,8 @@ void CCalcPoints::PreDansuStoneDelete(int run) {
         if (record.m_nStones == 1) {
             SettleStone(record, run);
         } else {
-            SettleChain(record);
+            SettleChain(*this, record);
         }
-    }
-}
-
-// The first run takes captures of two or more stones, the later runs single stones.
-void CCalcPoints::ListStonesInAtari(int run) {
-    ClearCheckMask();
-    m_nDeadStoneCount = 0;
-    const CCalcLend lend(this);
-    for (int p : Points()) {
-        const int colour = StoneAt(p);
-        if (colour == NO_COLOR || m_FillMarkMap[p] || m_CheckMask[HANDLED_STONES][p] || m_RecapturePointMap[p])
-            continue;
-        DEAD_READY_INFO record{};
-        record.m_nColor = GetAntiColor(colour);
-        record.m_nLibertyType = record.m_nLibertyStone = CALC_NONE;
-        record.m_nWidth = m_nWidth;
-        int stones = 0;
-        if (!m_pBadukEngine->CheckDansu2(p, &stones, &record.m_nCapturePoint, &record.m_nLibertyType,
-                                         &record.m_nLibertyStone)) {
-            MarkHandledChain(p);
-            continue;
-        }
-        m_pBadukEngine->CheckCaptureCountInputStone(record.m_nCapturePoint, record.m_nColor, &record.m_nStones,
-                                                    &record.m_nGroups, &record.m_nStone);
-        if (run == RUN_CHAINS) {
-            if (record.m_nGroups < 2 && record.m_nStones < 2) continue;
-            if (record.m_nStones == 2 && record.m_nGroups == 1) {
-                int pair[2] = {0, 0};
-                m_pBadukEngine->GetTwoPointIndexByBackup(pair);
-                record.m_nStone = pair[0];
-                record.m_nStone2 = pair[1];
-            }
-        } else {
-            if (stones != 1 || AnyOf(Around(p), [this](int q) { return m_DansuDeleteMap[q] != 0; })) continue;
-            if (record.m_nGroups >= 2 && record.m_nGroups == record.m_nStones) continue;
-            record.m_nNeighbourCount = GetRoundSameColorStoneCount(p, record.m_nColor, true);
-            m_DansuRunMap[record.m_nCapturePoint] = 1;
-        }
-        record.m_nEmptyDiagonals =
-            CountIf(Diagonals(record.m_nStone), [this](int q) { return StoneAt(q) == NO_STONE; });
-        const bool listed = AnyOf(std::span(m_DeadStone, m_nDeadStoneCount), [&](const DEAD_READY_INFO& other) {
-            return other.m_nCapturePoint == record.m_nCapturePoint && other.m_nColor == record.m_nColor &&
-                   other.m_nStones == record.m_nStones;
-        });
-        if (!listed) m_DeadStone[m_nDeadStoneCount++] = record;
     }
 }
 
@@ -107,11 +198,32 @@ void CCalcPoints::MarkCaptured(const DEAD_READY_INFO& record) {
     m_AtariAnswerColorMap[record.m_nStone] = static_cast<uint8_t>(record.m_nColor);
 }
 
-// A stone at p gets away: it has three liberties then.
-bool CCalcPoints::IsFree(int p, int colour) {
-    const CCalcSnapshot trial(this);
-    m_pBadukEngine->CalcAddStone(p, colour, false);
-    return m_pBadukEngine->GetLeftDansuCount(p) >= 3;
+// Stones that touch the chain at p are in atari.
+static bool CanCaptureNeighbour(CCalcPoints& engine, int p) {
+    BytePlane chain;
+    engine.m_pBadukEngine->GetLeftDansuCount(p);
+    std::memcpy(chain, engine.m_pBadukPan->m_CheckMask, sizeof chain);
+    const int other = engine.GetAntiColor(engine.StoneAt(p));
+    const auto in_atari = [&](int q) {
+        return engine.StoneAt(q) == other && engine.m_pBadukEngine->GetLeftDansuCount(q) == 1;
+    };
+    return AnyOf(engine.Points(), [&](int stone) { return chain[stone] && AnyOf(engine.Around(stone), in_atari); });
+}
+
+// The chain at p has two liberties, and so many ataris in a row take it.
+static bool IsCaughtByAtaris(CCalcPoints& engine, int p, int ataris) {
+    CBadukEngine& rules = *engine.m_pBadukEngine;
+    if (ataris == 0 || rules.GetLeftDansuCount(p) != 2) return false;
+    const int colour = engine.StoneAt(p);
+    int liberties[2] = {};
+    rules.GetDansuMaskPositionArray(liberties, 2);
+    return AnyOf(std::array{0, 1}, [&](int i) {
+        const CCalcSnapshot trial(&engine);
+        rules.CalcAddStone(liberties[i], engine.GetAntiColor(colour), false);
+        if (rules.GetLeftDansuCount(p) != 1 || CanCaptureNeighbour(engine, p)) return false;
+        rules.CalcAddStone(liberties[1 - i], colour, false);
+        return rules.GetLeftDansuCount(p) == 1 || IsCaughtByAtaris(engine, p, ataris - 1);
+    });
 }
 
 // Does a stone at p tie the stones in atari there to others that have liberties of their own? Nobody leaves such a move
@@ -120,111 +232,6 @@ bool CCalcPoints::IsJoinedToFriends(int p, int colour, int stones) {
     const CCalcSnapshot trial(this);
     m_pBadukEngine->CalcAddStone(p, colour, false);
     if (m_pBadukEngine->GetLeftDansuCount(p) < 2 || CountMask(m_pBadukPan->m_CheckMask) <= stones + 1) return false;
-    m_VainJoinMap[p] = IsCaughtByAtaris(p, kMostAtaris);
+    m_VainJoinMap[p] = IsCaughtByAtaris(*this, p, kMostAtaris);
     return !m_VainJoinMap[p];
-}
-
-// The chain at p has two liberties, and so many ataris in a row take it.
-bool CCalcPoints::IsCaughtByAtaris(int p, int ataris) {
-    CBadukEngine& rules = *m_pBadukEngine;
-    if (ataris == 0 || rules.GetLeftDansuCount(p) != 2) return false;
-    const int colour = StoneAt(p);
-    int liberties[2] = {};
-    rules.GetDansuMaskPositionArray(liberties, 2);
-    return AnyOf(std::array{0, 1}, [&](int i) {
-        const CCalcSnapshot trial(this);
-        rules.CalcAddStone(liberties[i], GetAntiColor(colour), false);
-        if (rules.GetLeftDansuCount(p) != 1 || CanCaptureNeighbour(p)) return false;
-        rules.CalcAddStone(liberties[1 - i], colour, false);
-        return rules.GetLeftDansuCount(p) == 1 || IsCaughtByAtaris(p, ataris - 1);
-    });
-}
-
-// Stones that touch the chain at p are in atari.
-bool CCalcPoints::CanCaptureNeighbour(int p) {
-    BytePlane chain;
-    m_pBadukEngine->GetLeftDansuCount(p);
-    std::memcpy(chain, m_pBadukPan->m_CheckMask, sizeof chain);
-    const int other = GetAntiColor(StoneAt(p));
-    const auto in_atari = [&](int q) { return StoneAt(q) == other && m_pBadukEngine->GetLeftDansuCount(q) == 1; };
-    return AnyOf(Points(), [&](int stone) { return chain[stone] && AnyOf(Around(stone), in_atari); });
-}
-
-// Groups of two or more stones, or several at once
-void CCalcPoints::SettleChain(const DEAD_READY_INFO& record) {
-    const int p = record.m_nCapturePoint, attacker = record.m_nColor, defender = GetAntiColor(attacker);
-    const int stones = record.m_nStones, inner = record.m_nLibertyStone, beyond = 2 * inner - p;
-    if (IsJoinedToFriends(p, defender, stones)) {
-        PlayFill(p, defender);
-        return;
-    }
-    if (record.m_nGroups > 1 || IsPerfectSameColorPoint(p, defender)) {
-        PlayFill(p, attacker);
-        if (stones > 2) m_PreDansuMarkMap[p] = 1;
-        m_pBadukEngine->GetBackUpMaskArrayByAdd(m_CapturedStoneMap);
-    } else if (stones == 2) {
-        SettlePair(record);
-    } else if (stones == 3) {
-        int point = GetRoundSideStoneIndexByDouble(inner, defender);
-        if (point == CALC_NONE) point = inner;
-        if (IsEnablePoint(point)) {
-            PlayFill(p, attacker);
-            PlayFill(point, defender);
-            m_PreDansuMarkMap[point] = m_DansuDelete2Map[point] = 1;
-        } else {
-            PlayFill(p, record.m_nLibertyType == FLANKED_TWICE ? defender : attacker);
-        }
-        m_PreDansuMarkMap[p] = 1;
-    } else {
-        PlayFill(p, attacker);
-        m_PreDansuMarkMap[p] = 1;
-        if (record.m_nLibertyType == FLANKED_TWICE) {
-            if (!IsEnablePoint(inner)) return;
-            PlayFill(inner, defender);
-            if (IsEnablePoint(beyond)) PlayFill(beyond, attacker);
-        } else {
-            if (stones > 5) m_pBadukEngine->GetBackUpMaskArrayByAdd(m_CapturedStoneMap);
-            m_FillValueMap[p] = static_cast<uint8_t>(std::min(stones, 255));
-        }
-    }
-}
-
-void CCalcPoints::SettlePair(const DEAD_READY_INFO& record) {
-    const int p = record.m_nCapturePoint, attacker = record.m_nColor, defender = GetAntiColor(attacker);
-    const int inner = record.m_nLibertyStone, beyond = 2 * inner - p;
-    const int a = record.m_nStone, b = record.m_nStone2;
-    if (m_YangDansuInputMap[p]) {
-        const bool captures = m_pBadukEngine->CheckCaptureCountInputStone(p, defender, nullptr, nullptr, nullptr);
-        m_pBadukEngine->CalcAddStone(p, captures ? attacker : defender, false);
-        return;
-    }
-    if (IsAllSameColorPoint(p, defender) || (record.m_nLibertyType == FLANKED_ONCE && IsFree(p, defender))) {
-        m_pBadukEngine->CalcAddStone(p, defender, false);
-        return;
-    }
-    m_pBadukEngine->CalcAddStoneAndReverse(p, attacker);
-    MarkFill(p, attacker);
-    if (record.m_nLibertyType == FLANKED_TWICE) {
-        if (!IsEnablePoint(inner)) return;
-        PlayFill(inner, defender);
-        if (IsEnablePoint(beyond)) PlayFill(beyond, attacker);
-        return;
-    }
-    m_PreOkZipFillMap[p] = 1;
-    if (a == 0 || b == 0) return;
-    bool attacker_played = false;
-    for (const auto [stone, other] : {std::array{a, b}, std::array{b, a}}) {
-        int kind = 0;
-        if (!IsOkZipPointPreCheck(attacker, stone, &kind)) continue;
-        m_pBadukEngine->CalcAddStone(stone, defender, false);
-        if (kind != FALSE_BY_DIAGONALS) continue;
-        m_pBadukEngine->CalcAddStone(other, attacker, false);
-        attacker_played = true;
-    }
-    if (attacker_played) return;
-    if (IsDirPoint(p, a) && !IsDirPoint(p, b)) {
-        m_pBadukEngine->CalcAddStone(b, attacker, false);
-    } else if (!IsDirPoint(p, a)) {
-        m_pBadukEngine->CalcAddStone(a, attacker, false);
-    }
 }

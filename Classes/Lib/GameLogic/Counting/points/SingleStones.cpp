@@ -2,14 +2,114 @@
 
 // The settlement of single stones in atari. `p` is the point where they would be captured.
 
+// A larger capture of the other colour comes first. Away from the edge, a stone that is all but enclosed is captured
+// here.
+static int IsLeftToLargerCapture(CCalcPoints& engine, const DEAD_READY_INFO& record) {
+    const int p = record.m_nCapturePoint, stone = record.m_nStone;
+    const int attacker = record.m_nColor, defender = engine.GetAntiColor(attacker);
+    const int from = engine.m_DansuCapturePoint[p], least = engine.IsSidePoint(p) ? 2 : 4;
+    const bool larger = engine.m_DansuCaptureMap[p] && engine.m_DansuCaptureColorMap[p] != attacker &&
+                        engine.m_DansuCaptureCountMap[p] >= least &&
+                        !AnyOf(engine.AllAround(p), [&](int q) { return q == from; });
+    if (engine.IsSidePoint(p))
+        return larger && engine.IsEnablePoint(from) && !engine.IsAllSameColorHouse(stone, attacker, p);
+    if (larger)
+        return !engine.IsAllSameColorHouse(stone, attacker, p) && engine.IsOtherCrossOtherColorIndex(stone, defender);
+
+    if (engine.IsAllSameColorHouseOverFour(stone, attacker, p) &&
+        !engine.IsAllSameColorHouseOverFour(p, defender, stone) && !engine.IsOtherColorPointByDir(p, attacker, stone) &&
+        engine.OrgStoneAt(stone) != NO_STONE && engine.OrgStoneAt(p) == NO_STONE)
+        engine.m_pBadukEngine->CalcAddStone(p, attacker, false);
+    return 0;
+}
+
+static int HasKoBesideChain(CCalcPoints& engine, int p, int colour) {
+    engine.ClearCheckMask();
+    engine.m_CheckMask[GROWN_STONES][p] = 1;
+    engine.m_nCheckColor = colour;
+    engine.CheckFourDirFlag1SelfCall(p, 0, 300);
+    return AnyOf(engine.Points(), [&](int q) {
+        return engine.m_CheckMask[GROWN_STONES][q] && !engine.m_CheckMask[COUNTED_KOS][q] &&
+               engine.GetLinkedStonePaeCountSub(q, colour) > 0;
+    });
+}
+
+// The capture point is enclosed by the stone's own side: a ko, or the end of an eye. It is taken when what it puts in
+// atari has no other way out.
+static void SettleKo(CCalcPoints& engine, const DEAD_READY_INFO& record) {
+    const int p = record.m_nCapturePoint, attacker = record.m_nColor, defender = engine.GetAntiColor(attacker);
+    int stones = 0, liberty = CALC_NONE, largest = 0, groups = 0;
+    if (!engine.m_pBadukEngine->CheckDansuByInputStone(p, attacker, &stones, &liberty, &largest, &groups)) return;
+    IntPlane in_atari = {};
+    engine.m_pBadukEngine->GetBackUpMaskCheck(in_atari);
+    int ko_points = 0;
+    for (int q : engine.Points()) {
+        if (!in_atari[q] || !engine.IsCrossPreCheckPaePointIndex(q, defender)) continue;
+        if (engine.IsSidePoint(q) || ++ko_points == 2) return;
+    }
+    if (engine.IsAllSameColorHouse(liberty, defender, CALC_NONE) || engine.m_PaeDeadMap[liberty]) return;
+    if (engine.IsRoundPreCheckPaeDeadPoint(liberty) && (stones > 2 || groups == 1)) return;
+
+    engine.m_pBadukEngine->CalcAddStone(p, attacker, false);
+    engine.SetStone(liberty, defender);
+    int extended = 0, next = CALC_NONE;
+    if (!engine.m_pBadukEngine->CheckDansu2(liberty, &extended, &next) &&
+        (!engine.m_pBadukEngine->SelfCapturedCheck(liberty) || HasKoBesideChain(engine, liberty, defender))) {
+        engine.SetStone(liberty, NO_STONE);
+        engine.SetStone(p, NO_STONE);
+        engine.SetStone(record.m_nStone, defender);
+        return;
+    }
+    if ((stones != 2 || extended != stones + 2) &&
+        (!engine.m_DansuChaseMap[liberty] || engine.m_DansuChaseColorMap[liberty] != defender)) {
+        if (engine.m_NoMakeHouseMap[liberty]) {
+            engine.m_pBadukEngine->CalcAddStone(next, attacker, false);
+        } else {
+            engine.SetStone(liberty, NO_STONE);
+            engine.m_pBadukEngine->CalcAddStone(liberty, attacker, false);
+        }
+    }
+    engine.MarkSettled(record);
+}
+
+// Another stone in atari stands beside this one. It is captured unless the defender saves it and makes an eye.
+static void SettleNeighbours(CCalcPoints& engine, const DEAD_READY_INFO& record, int run) {
+    const int p = record.m_nCapturePoint, attacker = record.m_nColor, defender = engine.GetAntiColor(attacker);
+    if (run == RUN_LAST) {
+        if (engine.m_pBadukEngine->CheckSelfDeathPos(p, attacker, nullptr)) return;
+    } else {
+        int stones = 0;
+        const bool small_self_atari = !engine.IsPreSingleDeadReadyInfo(0, p) &&
+                                      engine.m_pBadukEngine->CheckSelfDeathPos(p, defender, &stones) && stones <= 2;
+        if (small_self_atari) {
+            if (IsCornerPoint(p) && !engine.m_SelfCaptureMap[p])
+                engine.m_pBadukEngine->CalcAddStone(p, defender, false);
+            return;
+        }
+    }
+    {
+        const CCalcSnapshot trial(&engine);
+        engine.m_pBadukEngine->CalcAddStone(p, defender, false);
+        const bool saved = !engine.m_pBadukEngine->CheckDansu2(p, nullptr, nullptr);
+        if (saved && (run == RUN_LAST || engine.GetCountCrossMakeHousePoint(p, attacker) == 0)) {
+            engine.m_NoMakeHouseMap[p] = 1;
+            return;
+        }
+    }
+    engine.m_pBadukEngine->CalcAddStone(p, attacker, false);
+    engine.MarkSettled(record);
+    engine.MarkCaptured(record);
+    engine.SingleIndexAddProcess(p, attacker);
+}
+
 void CCalcPoints::SettleStone(const DEAD_READY_INFO& record, int run) {
     const int p = record.m_nCapturePoint, stone = record.m_nStone;
     const int attacker = record.m_nColor, defender = GetAntiColor(attacker);
-    if (m_AtariAnswerMap[p] || IsLeftToLargerCapture(record)) return;
+    if (m_AtariAnswerMap[p] || IsLeftToLargerCapture(*this, record)) return;
 
     if (IsAllSameColorPoint(p, defender)) {
         if (run == RUN_LAST) {
-            SettleKo(record);
+            SettleKo(*this, record);
         } else {
             m_PaeDeadMap[p] = m_PaeCheckMap[stone] = 1;
             m_PaeCheckColorMap[stone] = static_cast<uint8_t>(attacker);
@@ -21,7 +121,7 @@ void CCalcPoints::SettleStone(const DEAD_READY_INFO& record, int run) {
                                AnyOf(std::span(m_DeadStone, m_nDeadStoneCount),
                                      [&](const DEAD_READY_INFO& other) { return IsDirPoint(stone, other.m_nStone); });
     if (has_neighbour) {
-        SettleNeighbours(record, run);
+        SettleNeighbours(*this, record, run);
         return;
     }
 
@@ -61,98 +161,4 @@ void CCalcPoints::SettleStone(const DEAD_READY_INFO& record, int run) {
         m_KeepAlivePoint[stone] = m_YangDansuPoint[point];
     }
     m_PreDansuBackMap[2 * p - stone] = 1;
-}
-
-// A larger capture of the other colour comes first. Away from the edge, a stone that is all but enclosed is captured
-// here.
-int CCalcPoints::IsLeftToLargerCapture(const DEAD_READY_INFO& record) {
-    const int p = record.m_nCapturePoint, stone = record.m_nStone;
-    const int attacker = record.m_nColor, defender = GetAntiColor(attacker);
-    const int from = m_DansuCapturePoint[p], least = IsSidePoint(p) ? 2 : 4;
-    const bool larger = m_DansuCaptureMap[p] && m_DansuCaptureColorMap[p] != attacker &&
-                        m_DansuCaptureCountMap[p] >= least && !AnyOf(AllAround(p), [&](int q) { return q == from; });
-    if (IsSidePoint(p)) return larger && IsEnablePoint(from) && !IsAllSameColorHouse(stone, attacker, p);
-    if (larger) return !IsAllSameColorHouse(stone, attacker, p) && IsOtherCrossOtherColorIndex(stone, defender);
-
-    if (IsAllSameColorHouseOverFour(stone, attacker, p) && !IsAllSameColorHouseOverFour(p, defender, stone) &&
-        !IsOtherColorPointByDir(p, attacker, stone) && OrgStoneAt(stone) != NO_STONE && OrgStoneAt(p) == NO_STONE)
-        m_pBadukEngine->CalcAddStone(p, attacker, false);
-    return 0;
-}
-
-// The capture point is enclosed by the stone's own side: a ko, or the end of an eye. It is taken when what it puts in
-// atari has no other way out.
-void CCalcPoints::SettleKo(const DEAD_READY_INFO& record) {
-    const int p = record.m_nCapturePoint, attacker = record.m_nColor, defender = GetAntiColor(attacker);
-    int stones = 0, liberty = CALC_NONE, largest = 0, groups = 0;
-    if (!m_pBadukEngine->CheckDansuByInputStone(p, attacker, &stones, &liberty, &largest, &groups)) return;
-    IntPlane in_atari = {};
-    m_pBadukEngine->GetBackUpMaskCheck(in_atari);
-    int ko_points = 0;
-    for (int q : Points()) {
-        if (!in_atari[q] || !IsCrossPreCheckPaePointIndex(q, defender)) continue;
-        if (IsSidePoint(q) || ++ko_points == 2) return;
-    }
-    if (IsAllSameColorHouse(liberty, defender, CALC_NONE) || m_PaeDeadMap[liberty]) return;
-    if (IsRoundPreCheckPaeDeadPoint(liberty) && (stones > 2 || groups == 1)) return;
-
-    m_pBadukEngine->CalcAddStone(p, attacker, false);
-    SetStone(liberty, defender);
-    int extended = 0, next = CALC_NONE;
-    if (!m_pBadukEngine->CheckDansu2(liberty, &extended, &next) &&
-        (!m_pBadukEngine->SelfCapturedCheck(liberty) || HasKoBesideChain(liberty, defender))) {
-        SetStone(liberty, NO_STONE);
-        SetStone(p, NO_STONE);
-        SetStone(record.m_nStone, defender);
-        return;
-    }
-    if ((stones != 2 || extended != stones + 2) &&
-        (!m_DansuChaseMap[liberty] || m_DansuChaseColorMap[liberty] != defender)) {
-        if (m_NoMakeHouseMap[liberty]) {
-            m_pBadukEngine->CalcAddStone(next, attacker, false);
-        } else {
-            SetStone(liberty, NO_STONE);
-            m_pBadukEngine->CalcAddStone(liberty, attacker, false);
-        }
-    }
-    MarkSettled(record);
-}
-
-int CCalcPoints::HasKoBesideChain(int p, int colour) {
-    ClearCheckMask();
-    m_CheckMask[GROWN_STONES][p] = 1;
-    m_nCheckColor = colour;
-    CheckFourDirFlag1SelfCall(p, 0, 300);
-    return AnyOf(Points(), [&](int q) {
-        return m_CheckMask[GROWN_STONES][q] && !m_CheckMask[COUNTED_KOS][q] && GetLinkedStonePaeCountSub(q, colour) > 0;
-    });
-}
-
-// Another stone in atari stands beside this one. It is captured unless the defender saves it and makes an eye.
-void CCalcPoints::SettleNeighbours(const DEAD_READY_INFO& record, int run) {
-    const int p = record.m_nCapturePoint, attacker = record.m_nColor, defender = GetAntiColor(attacker);
-    if (run == RUN_LAST) {
-        if (m_pBadukEngine->CheckSelfDeathPos(p, attacker, nullptr)) return;
-    } else {
-        int stones = 0;
-        const bool small_self_atari =
-            !IsPreSingleDeadReadyInfo(0, p) && m_pBadukEngine->CheckSelfDeathPos(p, defender, &stones) && stones <= 2;
-        if (small_self_atari) {
-            if (IsCornerPoint(p) && !m_SelfCaptureMap[p]) m_pBadukEngine->CalcAddStone(p, defender, false);
-            return;
-        }
-    }
-    {
-        const CCalcSnapshot trial(this);
-        m_pBadukEngine->CalcAddStone(p, defender, false);
-        const bool saved = !m_pBadukEngine->CheckDansu2(p, nullptr, nullptr);
-        if (saved && (run == RUN_LAST || GetCountCrossMakeHousePoint(p, attacker) == 0)) {
-            m_NoMakeHouseMap[p] = 1;
-            return;
-        }
-    }
-    m_pBadukEngine->CalcAddStone(p, attacker, false);
-    MarkSettled(record);
-    MarkCaptured(record);
-    SingleIndexAddProcess(p, attacker);
 }

@@ -27,6 +27,65 @@ void CCalcPoints::PreCheckInReattackProcess() {
     }
 }
 
+// m_CheckMask[HANDLED_STONES] tells which stones need no further look.
+static void MarkWalkedGroup(CCalcPoints& engine) {
+    for (int p : engine.Points()) engine.m_CheckMask[HANDLED_STONES][p] |= engine.m_pBadukPan->m_CheckMask[p];
+}
+
+// Two or more stones are captured, and the capturing stone is in atari then.
+static void PlayChainRecapture(CCalcPoints& engine, int p, int stones, int capture) {
+    const int colour = engine.OrgStoneAt(p), other = engine.GetAntiColor(colour);
+    if (engine.IsJoinedToFriends(capture, colour, stones)) {
+        engine.PlayFill(capture, colour);
+        return;
+    }
+    int recapture = CALC_NONE;
+    engine.m_pBadukEngine->CalcAddStoneReady(capture, other);
+    if (!engine.m_pBadukEngine->CheckReAttackPointBySend(capture, colour, &recapture)) {
+        engine.m_pBadukEngine->CalcAddStoneReverse();
+        return;
+    }
+    MarkWalkedGroup(engine);
+    engine.m_RecapturePointMap[capture] = CAPTURE_POINT;
+    if (recapture == CALC_NONE) return;
+    engine.m_pBadukEngine->CalcAddStone(recapture, colour, false);
+    if (stones >= 3) engine.InputRoundEmptyStone(recapture, capture, other);
+    engine.m_RecapturePointMap[recapture] = RECAPTURE_POINT;
+}
+
+// A single stone is captured, and its capturers are two stones or more and in atari then.
+static void PlayStoneRecapture(CCalcPoints& engine, int p, int capture) {
+    MarkWalkedGroup(engine);
+    if (engine.IsAllSameColorPoint(capture, engine.StoneAt(p)) || IsCornerSidePoint(capture)) return;
+
+    const int colour = engine.OrgStoneAt(p), other = engine.GetAntiColor(colour);
+    engine.m_pBadukEngine->CalcAddStoneReady(capture, other);
+    engine.m_FillMarkMap[capture] = 1;
+    engine.m_FillColorMap[capture] = static_cast<uint8_t>(other);
+    int recapture = CALC_NONE, stones = 0;
+    if (!engine.m_pBadukEngine->CheckReAttackPointByRecv(capture, colour, &recapture, engine.m_ReattackStoneMap,
+                                                         &stones)) {
+        engine.m_pBadukEngine->CalcAddStoneReverse();
+        return;
+    }
+    if (stones == 3 && engine.IsCheckDeadReattackShape(p, capture, engine.m_ReattackStoneMap)) return;
+
+    engine.SetStone(capture, NO_STONE);
+    engine.m_pBadukEngine->CalcAddStone(capture, other, false);
+    engine.m_pBadukEngine->CalcAddStone(recapture, colour, false);
+    engine.m_pBadukEngine->CalcAddStone(capture, colour, false);
+    engine.m_RecapturePointMap[capture] = CAPTURE_POINT;
+    engine.m_RecapturePointMap[recapture] = RECAPTURE_POINT;
+    engine.m_ReattackStoneMap[capture] = 0;
+    if (stones == 2) engine.m_RecaptureTwoMap[capture] = 1;
+    if (stones == 3 && IsCornerPoint(capture) && IsCornerSidePoint(recapture)) {
+        const int* entry = std::find(SIDE_CORNER_ABLE_ARRAY1, SIDE_CORNER_ABLE_ARRAY1 + 8, recapture);
+        const auto index = entry - SIDE_CORNER_ABLE_ARRAY1;
+        if (index < 8) engine.m_pBadukEngine->CalcAddStone(SIDE_CORNER_ABLE_ARRAY1[index ^ 1], colour, false);
+    }
+    engine.SetReAttackChiJungSu(engine.m_ReattackStoneMap, other);
+}
+
 void CCalcPoints::PreReattackProcess() {
     const CCalcLend lend(this);
     const auto in_atari = [this](int p, int* stones, int* liberty) {
@@ -38,11 +97,12 @@ void CCalcPoints::PreReattackProcess() {
     for (int p : Points()) {
         int stones = 0, liberty = CALC_NONE;
         if (OrgStoneAt(p) != NO_STONE && in_atari(p, &stones, &liberty) && stones >= 2)
-            PlayChainRecapture(p, stones, liberty);
+            PlayChainRecapture(*this, p, stones, liberty);
     }
     for (int p : Points()) {
         int stones = 0, liberty = CALC_NONE;
-        if (OrgStoneAt(p) != NO_STONE && in_atari(p, &stones, &liberty) && stones == 1) PlayStoneRecapture(p, liberty);
+        if (OrgStoneAt(p) != NO_STONE && in_atari(p, &stones, &liberty) && stones == 1)
+            PlayStoneRecapture(*this, p, liberty);
     }
     for (int p : Points()) {
         if (OrgStoneAt(p) != NO_STONE) continue;
@@ -54,70 +114,12 @@ void CCalcPoints::PreReattackProcess() {
         m_pBadukEngine->CalcAddStone(p, thrower, false);
         int stones = 0, liberty = CALC_NONE;
         if (!in_atari(p, &stones, &liberty) || stones != 1) continue;
-        MarkWalkedGroup();
+        MarkWalkedGroup(*this);
         if (IsAllSameColorPoint(liberty, thrower) || IsCornerSidePoint(liberty)) continue;
         m_pBadukEngine->CalcAddStone(liberty, GetAntiColor(thrower), false);
         if (m_pBadukEngine->CheckReAttackPointByRecv(liberty, thrower, nullptr, m_ReattackStoneMap, nullptr))
             m_HoguReattackMap[liberty] = 1;
     }
-}
-
-// Two or more stones are captured, and the capturing stone is in atari then.
-void CCalcPoints::PlayChainRecapture(int p, int stones, int capture) {
-    const int colour = OrgStoneAt(p), other = GetAntiColor(colour);
-    if (IsJoinedToFriends(capture, colour, stones)) {
-        PlayFill(capture, colour);
-        return;
-    }
-    int recapture = CALC_NONE;
-    m_pBadukEngine->CalcAddStoneReady(capture, other);
-    if (!m_pBadukEngine->CheckReAttackPointBySend(capture, colour, &recapture)) {
-        m_pBadukEngine->CalcAddStoneReverse();
-        return;
-    }
-    MarkWalkedGroup();
-    m_RecapturePointMap[capture] = CAPTURE_POINT;
-    if (recapture == CALC_NONE) return;
-    m_pBadukEngine->CalcAddStone(recapture, colour, false);
-    if (stones >= 3) InputRoundEmptyStone(recapture, capture, other);
-    m_RecapturePointMap[recapture] = RECAPTURE_POINT;
-}
-
-// A single stone is captured, and its capturers are two stones or more and in atari then.
-void CCalcPoints::PlayStoneRecapture(int p, int capture) {
-    MarkWalkedGroup();
-    if (IsAllSameColorPoint(capture, StoneAt(p)) || IsCornerSidePoint(capture)) return;
-
-    const int colour = OrgStoneAt(p), other = GetAntiColor(colour);
-    m_pBadukEngine->CalcAddStoneReady(capture, other);
-    m_FillMarkMap[capture] = 1;
-    m_FillColorMap[capture] = static_cast<uint8_t>(other);
-    int recapture = CALC_NONE, stones = 0;
-    if (!m_pBadukEngine->CheckReAttackPointByRecv(capture, colour, &recapture, m_ReattackStoneMap, &stones)) {
-        m_pBadukEngine->CalcAddStoneReverse();
-        return;
-    }
-    if (stones == 3 && IsCheckDeadReattackShape(p, capture, m_ReattackStoneMap)) return;
-
-    SetStone(capture, NO_STONE);
-    m_pBadukEngine->CalcAddStone(capture, other, false);
-    m_pBadukEngine->CalcAddStone(recapture, colour, false);
-    m_pBadukEngine->CalcAddStone(capture, colour, false);
-    m_RecapturePointMap[capture] = CAPTURE_POINT;
-    m_RecapturePointMap[recapture] = RECAPTURE_POINT;
-    m_ReattackStoneMap[capture] = 0;
-    if (stones == 2) m_RecaptureTwoMap[capture] = 1;
-    if (stones == 3 && IsCornerPoint(capture) && IsCornerSidePoint(recapture)) {
-        const int* entry = std::find(SIDE_CORNER_ABLE_ARRAY1, SIDE_CORNER_ABLE_ARRAY1 + 8, recapture);
-        const auto index = entry - SIDE_CORNER_ABLE_ARRAY1;
-        if (index < 8) m_pBadukEngine->CalcAddStone(SIDE_CORNER_ABLE_ARRAY1[index ^ 1], colour, false);
-    }
-    SetReAttackChiJungSu(m_ReattackStoneMap, other);
-}
-
-// m_CheckMask[HANDLED_STONES] tells which stones need no further look.
-void CCalcPoints::MarkWalkedGroup() {
-    for (int p : Points()) m_CheckMask[HANDLED_STONES][p] |= m_pBadukPan->m_CheckMask[p];
 }
 
 void CCalcPoints::MarkHandledChain(int p) {

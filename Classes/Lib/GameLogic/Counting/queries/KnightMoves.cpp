@@ -37,10 +37,10 @@ static std::span<const Move> MovesAlongEdge(const std::array<Move, 8>& moves, in
 }
 
 // The cluster at p, not c, lives: it has two eyes or much eye space.
-int CCalcQueries::IsLiveGroupAt(int c, int p, int enough) {
-    const int k = GetLinkGroupByStone(c, p);
+static int IsLiveGroupAt(CCalcQueries& engine, int c, int p, int enough = 8) {
+    const int k = engine.GetLinkGroupByStone(c, p);
     if (k == CALC_NONE) return 0;
-    const DOLMURI_INFO& cluster = m_DolMuri[k];
+    const DOLMURI_INFO& cluster = engine.m_DolMuri[k];
     return cluster.m_nHouseNum > 1 || cluster.m_bLiveByHouse || cluster.m_nEmptyCount >= enough;
 }
 
@@ -57,19 +57,19 @@ int CCalcQueries::IsEmptyHorceRunCheck(int c, int p, int) {
         if (OrgStoneAt(q) != NO_STONE) continue;
         if (GetLinkGroupByStone(c, q) != CALC_NONE) {
             if (!is_other(q)) continue;
-            if (IsLiveGroupAt(c, q)) {
+            if (IsLiveGroupAt(*this, c, q)) {
                 ++count;
                 continue;
             }
         }
         if (!IsEnablePoint(r)) continue;
-        const int target = holds_stone(r) && is_other(r) && IsLiveGroupAt(c, r) ? r : t;
-        count += holds_stone(target) && is_other(target) && IsLiveGroupAt(c, target);
+        const int target = holds_stone(r) && is_other(r) && IsLiveGroupAt(*this, c, r) ? r : t;
+        count += holds_stone(target) && is_other(target) && IsLiveGroupAt(*this, c, target);
     }
     for (const Move& move : MovesAlongEdge(moves, IsSidePoint(p))) {
         const int u = p + move.LargeKnight();
         count += OrgStoneAt(p + move.Step()) == NO_STONE && OrgStoneAt(p + move.Knight()) == NO_STONE &&
-                 holds_stone(u) && IsLiveGroupAt(c, u);
+                 holds_stone(u) && IsLiveGroupAt(*this, c, u);
     }
     return count;
 }
@@ -78,7 +78,7 @@ int CCalcQueries::IsAbleEmptyHorceRunCheck(int c, int p, int) {
     const auto moves = AllMoves(m_nWidth);
     return AnyOf(MovesAlongEdge(moves, IsSidePoint(p)), [&](const Move& move) {
         const int t = p + move.Knight();
-        return OrgStoneAt(p + move.Step()) == NO_STONE && OrgStoneAt(t) != NO_STONE && IsLiveGroupAt(c, t);
+        return OrgStoneAt(p + move.Step()) == NO_STONE && OrgStoneAt(t) != NO_STONE && IsLiveGroupAt(*this, c, t);
     });
 }
 
@@ -90,13 +90,14 @@ int CCalcQueries::IsAbleEmptyDoubleHorceElepantRunCheck(int c, int p, int) {
     for (const Move& move : moves) {
         const int target = p + move.Jump();
         if (move.along == last || OrgStoneAt(p + move.Step()) != NO_STONE || OrgStoneAt(target) == NO_STONE) continue;
-        if (!IsLiveGroupAt(c, target, 7)) continue;
+        if (!IsLiveGroupAt(*this, c, target, 7)) continue;
         ++count;
         last = move.along;
     }
     for (const Move& move : moves) {
         const int target = p + move.Knight();
-        if (OrgStoneAt(p + move.Step()) != NO_STONE || OrgStoneAt(target) == NO_STONE || !IsLiveGroupAt(c, target, 7))
+        if (OrgStoneAt(p + move.Step()) != NO_STONE || OrgStoneAt(target) == NO_STONE ||
+            !IsLiveGroupAt(*this, c, target, 7))
             continue;
         count += move.along != last;
         last = move.along;
@@ -107,7 +108,7 @@ int CCalcQueries::IsAbleEmptyDoubleHorceElepantRunCheck(int c, int p, int) {
         if (OrgStoneAt(p + move.Step()) != NO_STONE || OrgStoneAt(p + move.Knight()) != NO_STONE ||
             OrgStoneAt(target) == NO_STONE)
             continue;
-        if (!IsLiveGroupAt(c, target)) continue;
+        if (!IsLiveGroupAt(*this, c, target)) continue;
         ++count;
         last_large = move.along;
     }
@@ -120,7 +121,7 @@ int CCalcQueries::IsDeathStoneElepantRunCheck(int c, int p, int) {
     return AnyOf(MovesAlongEdge(moves, IsSidePoint(p)), [&](const Move& move) {
         const int u = p + move.LargeKnight();
         return is_free(p + move.Step()) && is_free(p + move.Diagonal()) && is_free(p + move.Jump()) &&
-               is_free(p + move.Knight()) && OrgStoneAt(u) != NO_STONE && IsLiveGroupAt(c, u);
+               is_free(p + move.Knight()) && OrgStoneAt(u) != NO_STONE && IsLiveGroupAt(*this, c, u);
     });
 }
 

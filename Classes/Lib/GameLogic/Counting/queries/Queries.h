@@ -200,17 +200,6 @@ public:
     int GetFlowerSix(const uint8_t* mask, int* vital, int* second);
     int GetCornerSix(const uint8_t* mask, int* vital);
     int GetRectangleSix(const uint8_t* mask, int* start);
-
-private:
-    // KnightMoves.cpp
-    int IsLiveGroupAt(int c, int p, int enough = 8);
-
-    // SharedLiberties.cpp
-    int IsFalseLiberty(int c, int t, int p);
-    int HasOnlyMirroredSelfPoints(int k);
-
-    // Shapes.cpp
-    int GetTwoShape(const uint8_t* mask);
 };
 
 // Makes the rules engine work on the working board while it lives, unless somebody has lent it a board already.

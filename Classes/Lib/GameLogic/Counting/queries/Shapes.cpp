@@ -35,8 +35,8 @@ int CCalcQueries::FirstPoint(const uint8_t* mask) {
     return found == points.end() ? CALC_NONE : *found;
 }
 
-int CCalcQueries::GetTwoShape(const uint8_t* mask) {
-    const int w = m_nWidth, p = FirstPoint(mask);
+static int GetTwoShape(CCalcQueries& engine, const uint8_t* mask) {
+    const int w = engine.m_nWidth, p = engine.FirstPoint(mask);
     if (FindCorner(mask, KWIDEATH_CHECK_ARRAY, 2)) return SHAPE_CORNER_TWO;
     if (Has(mask, p + 1) || Has(mask, p + w)) return SHAPE_TWO;
     return Has(mask, p + w + 1) || Has(mask, p + w - 1) ? SHAPE_DIAGONAL_TWO : SHAPE_NONE;
@@ -142,7 +142,7 @@ int CCalcQueries::GetRectangleSix(const uint8_t* mask, int* start) {
     return 0;
 }
 
-int CCalcQueries::GetShapeType2() { return GetTwoShape(m_ShapeMask[SHAPE_POINTS]); }
+int CCalcQueries::GetShapeType2() { return GetTwoShape(*this, m_ShapeMask[SHAPE_POINTS]); }
 int CCalcQueries::GetShapeType3(int* vital) { return GetThreeShape(m_ShapeMask[SHAPE_POINTS], vital); }
 
 int CCalcQueries::GetShapeType4(int* vital) {
@@ -181,7 +181,7 @@ int CCalcQueries::GetShapeType6(int* vital) {
     return code;
 }
 
-int CCalcQueries::GetDeathShape2() { return GetTwoShape(m_ShapeMask[SHAPE_STONES]); }
+int CCalcQueries::GetDeathShape2() { return GetTwoShape(*this, m_ShapeMask[SHAPE_STONES]); }
 int CCalcQueries::GetDeathShape3() { return GetThreeShape(m_ShapeMask[SHAPE_STONES], nullptr); }
 
 int CCalcQueries::GetDeathShape4() {

@@ -3,11 +3,11 @@
 // Two clusters compared by their liberties in a race: the shared ones decide between a kill and a seki.
 
 // A liberty of c that is only a false eye against t. It counts when an atari of t's takes it away.
-int CCalcQueries::IsFalseLiberty(int c, int t, int p) {
-    const DOLMURI_INFO &cluster = m_DolMuri[c], &other = m_DolMuri[t];
+static int IsFalseLiberty(const CCalcQueries& engine, int c, int t, int p) {
+    const DOLMURI_INFO &cluster = engine.m_DolMuri[c], &other = engine.m_DolMuri[t];
     const bool false_eye = AnyOf(Entries(cluster.m_nOkZipCount, cluster.m_OkZip),
                                  [&](const OKZIP_INFO& eye) { return eye.m_nPoint == p && eye.m_Target[0] == t; });
-    return false_eye && m_MultiGroupCountMap[p] <= 1 &&
+    return false_eye && engine.m_MultiGroupCountMap[p] <= 1 &&
            !AnyOf(Entries(other.m_nDansuPointCount, other.m_DansuPoint), [&](const DANSU_POINT_INFO& atari) {
                return atari.m_nDansuPoint == p && atari.m_nGroup == c && atari.m_nStones <= 2;
            });
@@ -28,7 +28,7 @@ void CCalcQueries::GetSelfRecommandPointByTwoGroup(int c, int t, int* shared, in
         for (Side& side : sides) {
             if (!m_DolMuri[side.group].m_RaceLibertyMap[p]) continue;
             ++side.total;
-            if (IsFalseLiberty(side.group, side.other, p)) continue;
+            if (IsFalseLiberty(*this, side.group, side.other, p)) continue;
             m_CheckMask[LIBERTY_OWNERS][p] = static_cast<uint8_t>(side.mark);
             ++side.only;
             if (IsCheckHoGuPointOnly(p, m_DolMuri[side.group].m_nColor)) side.mouth = p;
@@ -57,12 +57,29 @@ void CCalcQueries::GetSelfRecommandPointByTwoGroup(int c, int t, int* shared, in
     if (totalT) *totalT = sides[1].total;
 }
 
+// Where k would stand in atari, its opponents would too.
+static int HasOnlyMirroredSelfPoints(CCalcQueries& engine, int k) {
+    const DOLMURI_INFO& cluster = engine.m_DolMuri[k];
+    const auto points = Entries(cluster.m_nSelfPointInfoCount, cluster.m_SelfPointInfo);
+    if (points.size() < 2) return 0;
+    const auto partner_lives = [&engine](const SELF_POINT_INFO& self) {
+        return engine.IsEnableGroup(self.m_nPartner) && engine.m_DolMuri[self.m_nPartner].m_nHouseNum > 1;
+    };
+    if (cluster.m_nStoneCount < 6 && AnyOf(points, partner_lives)) return 0;
+    return !AnyOf(points, [&](const SELF_POINT_INFO& self) {
+        if (!engine.IsEnableGroup(self.m_nPartner)) return true;
+        const DOLMURI_INFO& partner = engine.m_DolMuri[self.m_nPartner];
+        return !AnyOf(Entries(partner.m_nSelfPointInfoCount, partner.m_SelfPointInfo),
+                      [&](const SELF_POINT_INFO& its) { return its.m_nPoint == self.m_nPoint; });
+    });
+}
+
 // Dead clusters that hang on c and share no liberty with t
 int CCalcQueries::IsDeadGroupLink(int c, int t, bool mirrorCheck) {
     return CountIf(Entries(m_DolMuri[c].m_nLinkCount, m_DolMuri[c].m_LinkGroup), [&](const LINK_GROUP_INFO& link) {
         const int k = link.m_nGroupIndex;
         if (!IsEnableGroup(k) || k == c || k == t) return false;
-        if (mirrorCheck && HasOnlyMirroredSelfPoints(k)) return false;
+        if (mirrorCheck && HasOnlyMirroredSelfPoints(*this, k)) return false;
         if (IsEnableGroup(t) && IsSameDeadGroupLink(k, t)) return false;
         const DOLMURI_INFO& other = m_DolMuri[k];
         const auto is_dead = [&](const INSIDE_GROUP_INFO& inside) {
@@ -73,23 +90,6 @@ int CCalcQueries::IsDeadGroupLink(int c, int t, bool mirrorCheck) {
         GetSelfRecommandPointByTwoGroup(k, t, &shared, &only_k, &only_t, nullptr, nullptr);
         return shared == 0 && other.m_bDead &&
                AnyOf(Points(), [&](int p) { return other.m_StoneMap[p] && StoneAt(p) != NO_STONE; });
-    });
-}
-
-// Where k would stand in atari, its opponents would too.
-int CCalcQueries::HasOnlyMirroredSelfPoints(int k) {
-    const DOLMURI_INFO& cluster = m_DolMuri[k];
-    const auto points = Entries(cluster.m_nSelfPointInfoCount, cluster.m_SelfPointInfo);
-    if (points.size() < 2) return 0;
-    const auto partner_lives = [this](const SELF_POINT_INFO& self) {
-        return IsEnableGroup(self.m_nPartner) && m_DolMuri[self.m_nPartner].m_nHouseNum > 1;
-    };
-    if (cluster.m_nStoneCount < 6 && AnyOf(points, partner_lives)) return 0;
-    return !AnyOf(points, [&](const SELF_POINT_INFO& self) {
-        if (!IsEnableGroup(self.m_nPartner)) return true;
-        const DOLMURI_INFO& partner = m_DolMuri[self.m_nPartner];
-        return !AnyOf(Entries(partner.m_nSelfPointInfoCount, partner.m_SelfPointInfo),
-                      [&](const SELF_POINT_INFO& its) { return its.m_nPoint == self.m_nPoint; });
     });
 }
 

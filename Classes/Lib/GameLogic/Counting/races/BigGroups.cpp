@@ -153,6 +153,29 @@ int CCalcRaces::GetMatchLinkGroup(int a) {
     return CALC_NONE;
 }
 
+static int CanLiveInside(CCalcRaces& engine, int y, int b) {
+    const DOLMURI_INFO& cluster = engine.m_DolMuri[y];
+    int size = 0, areas = 0;
+    if (cluster.m_nHouseNum >= 2 || engine.IsPerfactHouseByOne(y, &size)) return 1;
+    if (cluster.m_nStoneCount == 2 && AnyOf(engine.Points(), [&](int p) {
+            return cluster.m_StoneMap[p] && engine.IsSameColorOneSideDoubleCrossEnableGroup(y, p, cluster.m_nColor);
+        }))
+        return 1;
+    if (cluster.m_nHouseNum == 0)
+        return cluster.m_nBattleStatus != NOT_IN_SEKI && cluster.m_nBattleRole != ROLE_SEKI &&
+               engine.HasSameSelfPoints(y, b);
+    if (engine.GetVSHouseNum(y, &areas) > 1) return 1;
+    if (cluster.m_nSmallHouseNum == 0 && cluster.m_nMakeHousePointCount > 0 && cluster.m_nAbleEmptyCount2 >= 4 &&
+        cluster.m_nOrgLibertyCount < 2 * cluster.m_nStoneCount && engine.CanConnectOrMakeEye(y))
+        return 1;
+    if (engine.m_bFinalRequest && cluster.m_nEmptyCount >= 7 && cluster.m_nAbleEmptyCount2 >= 6 &&
+        cluster.m_nDeadEmptyCount == 0 && cluster.m_nNoDeadDansuCount == 0 && cluster.m_nStoneGroupCount == 1)
+        return 1;
+    return cluster.m_nMakeHouseOnePointCount >= 1 &&
+           AnyOf(Entries(cluster.m_nStoneGroupCount, cluster.m_StoneGroup),
+                 [](const STONE_GROUP_INFO& group) { return group.m_nHouseCount != 0; });
+}
+
 // Two or more clusters inside b that cannot live: they die, b lives.
 void CCalcRaces::SearchDoubleInsideGroupProcess(int b) {
     DOLMURI_INFO& cluster = m_DolMuri[b];
@@ -165,7 +188,7 @@ void CCalcRaces::SearchDoubleInsideGroupProcess(int b) {
     for (const INSIDE_GROUP_INFO& inside : Entries(cluster.m_nInsideGroupCount, cluster.m_InsideGroup)) {
         const int y = inside.m_nGroup;
         if (!IsEnableGroup(y) || m_DolMuri[y].m_nLinkCount >= 2 || m_DolMuri[y].m_nColor == cluster.m_nColor ||
-            CanLiveInside(y, b))
+            CanLiveInside(*this, y, b))
             continue;
         m_DolMuri[y].m_bInsideGroup = m_DolMuri[y].m_bInsideDead = 1;
         ++marked;
@@ -177,28 +200,6 @@ void CCalcRaces::SearchDoubleInsideGroupProcess(int b) {
         if (other.m_bInsideGroup && other.m_bInsideDead) other.m_bDead = 1;
     }
     cluster.m_bDead = 0;
-}
-
-int CCalcRaces::CanLiveInside(int y, int b) {
-    const DOLMURI_INFO& cluster = m_DolMuri[y];
-    int size = 0, areas = 0;
-    if (cluster.m_nHouseNum >= 2 || IsPerfactHouseByOne(y, &size)) return 1;
-    if (cluster.m_nStoneCount == 2 && AnyOf(Points(), [&](int p) {
-            return cluster.m_StoneMap[p] && IsSameColorOneSideDoubleCrossEnableGroup(y, p, cluster.m_nColor);
-        }))
-        return 1;
-    if (cluster.m_nHouseNum == 0)
-        return cluster.m_nBattleStatus != NOT_IN_SEKI && cluster.m_nBattleRole != ROLE_SEKI && HasSameSelfPoints(y, b);
-    if (GetVSHouseNum(y, &areas) > 1) return 1;
-    if (cluster.m_nSmallHouseNum == 0 && cluster.m_nMakeHousePointCount > 0 && cluster.m_nAbleEmptyCount2 >= 4 &&
-        cluster.m_nOrgLibertyCount < 2 * cluster.m_nStoneCount && CanConnectOrMakeEye(y))
-        return 1;
-    if (m_bFinalRequest && cluster.m_nEmptyCount >= 7 && cluster.m_nAbleEmptyCount2 >= 6 &&
-        cluster.m_nDeadEmptyCount == 0 && cluster.m_nNoDeadDansuCount == 0 && cluster.m_nStoneGroupCount == 1)
-        return 1;
-    return cluster.m_nMakeHouseOnePointCount >= 1 &&
-           AnyOf(Entries(cluster.m_nStoneGroupCount, cluster.m_StoneGroup),
-                 [](const STONE_GROUP_INFO& group) { return group.m_nHouseCount != 0; });
 }
 
 // With one eye: a way out to friends that live, or a point that makes the second

@@ -3,8 +3,8 @@
 // Two clusters can stand in seki only when the clusters around them hold each other, too.
 
 // L hangs on x and on the cluster inside itself only.
-int CCalcRaces::IsPlainLink(int x, int c) {
-    const DOLMURI_INFO& cluster = m_DolMuri[c];
+static int IsPlainLink(const CCalcRaces& engine, int x, int c) {
+    const DOLMURI_INFO& cluster = engine.m_DolMuri[c];
     return cluster.m_nLinkCount >= 1 && cluster.m_nLinkCount <= 2 && cluster.m_nInsideGroupCount == 1 &&
            AnyOf(Entries(cluster.m_nLinkCount, cluster.m_LinkGroup), [&](const LINK_GROUP_INFO& link) {
                return link.m_nGroupIndex != x && link.m_nGroupIndex == cluster.m_InsideGroup[0].m_nGroup;
@@ -15,7 +15,7 @@ int CCalcRaces::IsPlainLink(int x, int c) {
 int CCalcRaces::CountOpenLinks(int x, int except) {
     return CountIf(Entries(m_DolMuri[x].m_nLinkCount, m_DolMuri[x].m_LinkGroup), [&](const LINK_GROUP_INFO& link) {
         const int k = link.m_nGroupIndex;
-        return k != except && IsEnableGroup(k) && !IsPlainLink(x, k);
+        return k != except && IsEnableGroup(k) && !IsPlainLink(*this, x, k);
     });
 }
 
@@ -30,7 +30,7 @@ int CCalcRaces::CheckBigProcessEnableByTwoGroup(int x, int y) {
         const DOLMURI_INFO& cluster = m_DolMuri[a];
         const int inside =
             CountIf(Entries(cluster.m_nInsideGroupCount, cluster.m_InsideGroup), [&](const INSIDE_GROUP_INFO& entry) {
-                return IsEnableGroup(entry.m_nGroup) && !IsPlainLink(a, entry.m_nGroup);
+                return IsEnableGroup(entry.m_nGroup) && !IsPlainLink(*this, a, entry.m_nGroup);
             });
         return IsMatchingGroupByCrossMain(a, b, CALC_NONE, CountOpenLinks(a, b) - inside) ||
                IsMatchingGroupByCrossSub(a, b);

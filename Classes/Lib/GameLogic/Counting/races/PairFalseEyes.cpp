@@ -16,15 +16,15 @@ int CCalcRaces::GetOkZipBehindSelfPoints(int x, int atariSize) {
     return count;
 }
 
-int CCalcRaces::IsPaeCheckPoint(int x, int p) {
-    return AnyOf(Entries(m_DolMuri[x].m_nPaeCheckCount, m_DolMuri[x].m_PaeCheck),
+static int IsPaeCheckPoint(const CCalcRaces& engine, int x, int p) {
+    return AnyOf(Entries(engine.m_DolMuri[x].m_nPaeCheckCount, engine.m_DolMuri[x].m_PaeCheck),
                  [p](const POINT_GROUP_INFO& ko) { return ko.m_nPoint == p; });
 }
 
 int CCalcRaces::GetOkZipCountExceptTargetGroup(int x, int y) {
     return CountIf(Entries(m_DolMuri[x].m_nOkZipCount, m_DolMuri[x].m_OkZip), [&](const OKZIP_INFO& eye) {
-        return eye.m_Target[0] != CALC_NONE && eye.m_Target[1] == CALC_NONE && !IsPaeCheckPoint(x, eye.m_nPoint) &&
-               !IsExpectablePaeOkzipPoint(x, y, eye.m_nPoint);
+        return eye.m_Target[0] != CALC_NONE && eye.m_Target[1] == CALC_NONE &&
+               !IsPaeCheckPoint(*this, x, eye.m_nPoint) && !IsExpectablePaeOkzipPoint(x, y, eye.m_nPoint);
     });
 }
 
@@ -89,7 +89,7 @@ int CCalcRaces::IfFillMatchPointDansuOkzipCount(int x, int y) {
     const auto must_fill = [&](const OKZIP_INFO& eye) {
         const int p = eye.m_nPoint;
         if (eye.m_Target[0] == y || eye.m_Target[1] == y || !IsEnablePoint(p) || OrgStoneAt(p) != NO_STONE ||
-            StoneAt(p) != NO_STONE || IsPaeCheckPoint(x, p))
+            StoneAt(p) != NO_STONE || IsPaeCheckPoint(*this, x, p))
             return false;
         return AnyOf(Around(p), [&](int q) {
             int stones = 0;

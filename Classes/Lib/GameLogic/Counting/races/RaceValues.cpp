@@ -45,104 +45,83 @@ void CCalcRaces::PreProcessHouseNumBattle(int a, int b) {
     }
 }
 
-// Answers with a RACE_ code.
-int CCalcRaces::CalcHouseBattleValue(int a, int b, RACE_INFO* race) {
-    RACE_SIDE &one = race->m_Side[0], &two = race->m_Side[1];
-    one.m_nGroup = a;
-    two.m_nGroup = b;
-    race->m_nMutual = GetSelfDeadMatchPointByTwoGroup(a, b);
-    SetRaceBase(&one, b, *race);
-    SetRaceBase(&two, a, *race);
-    if (race->m_bVerdict && (IsFarAhead(a, b) || IsFarAhead(b, a))) {
-        one.m_nValue = one.m_nBase;
-        two.m_nValue = two.m_nBase;
-        return RACE_FAR_AHEAD;
-    }
-    if (one.m_nEyes == two.m_nEyes && one.m_nEyes <= 1) AddEqualEyes(race);
-    AddEyeAgainstNone(race);
-    AddConnections(race);
-    AddSelfPoints(race);
-    AddEarlierBattles(race);
-    AddAtaris(race);
-    return AddLastCorrections(race);
-}
-
-int CCalcRaces::IsFarAhead(int x, int y) {
-    const DOLMURI_INFO& other = m_DolMuri[y];
-    return other.m_nBothLibertyCount > 1 &&
-           m_DolMuri[x].m_nBothLibertyCount - GetSelfDeadExpandPointCountByTwoGroup(x, y) >
-               4 * (other.m_nRaceLibertyCount + other.m_nBothLibertyCount);
-}
-
 // Self points of x that cost it liberties against y
-int CCalcRaces::GetRaceThreats(int x, int y, bool verdict) {
-    const DOLMURI_INFO& cluster = m_DolMuri[x];
+static int GetRaceThreats(CCalcRaces& engine, int x, int y, bool verdict) {
+    const DOLMURI_INFO& cluster = engine.m_DolMuri[x];
     if (cluster.m_nDansuPointCount > 0 && cluster.m_DansuPoint[0].m_nStones > 2) return 0;
     if (verdict && cluster.m_nAbleEmptyCount2 > 3 && cluster.m_nChocChocCount == 0) {
         const bool among_two =
             !AnyOf(Entries(cluster.m_nSelfPointInfoCount, cluster.m_SelfPointInfo), [&](const SELF_POINT_INFO& self) {
-                return AnyOf(Entries(self.m_nAtariStoneCount, self.m_AtariStone),
-                             [&](int p) { return IsEnablePoint(p) && !IsOnlyAttachStoneByTwoGroup(x, y, p); });
+                return AnyOf(Entries(self.m_nAtariStoneCount, self.m_AtariStone), [&](int p) {
+                    return engine.IsEnablePoint(p) && !engine.IsOnlyAttachStoneByTwoGroup(x, y, p);
+                });
             });
         if (among_two) return 0;
     }
-    return GetSelfDeadPointByTwoGroup(x, y, true);
+    return engine.GetSelfDeadPointByTwoGroup(x, y, true);
 }
 
-void CCalcRaces::SetRaceBase(RACE_SIDE* side, int y, const RACE_INFO& race) {
+static void SetRaceBase(CCalcRaces& engine, RACE_SIDE* side, int y, const RACE_INFO& race) {
     const int x = side->m_nGroup;
-    const DOLMURI_INFO& cluster = m_DolMuri[x];
+    const DOLMURI_INFO& cluster = engine.m_DolMuri[x];
     side->m_nEyes = cluster.m_nVSHouseNum > 0 ? cluster.m_bVSPerfectHouse
                     : race.m_bVerdict         ? cluster.m_nHouseNum - cluster.m_nRecaptureTwoCount
                                               : cluster.m_nHouseNum;
-    side->m_nThreats = GetRaceThreats(x, y, race.m_bVerdict);
-    const int outside = GetOutSideOkZipByTwoGroup(x, y);
+    side->m_nThreats = GetRaceThreats(engine, x, y, race.m_bVerdict);
+    const int outside = engine.GetOutSideOkZipByTwoGroup(x, y);
     side->m_nBase =
         std::max(0, cluster.m_nLibertyCount - std::max(0, 2 * std::min(side->m_nThreats, outside - race.m_nMutual)));
     if (race.m_bVerdict && side->m_nEyes > 0) {
         side->m_nBase += 2 * CountIf(Entries(cluster.m_nSelfPointInfoCount, cluster.m_SelfPointInfo),
                                      [&](const SELF_POINT_INFO& self) {
                                          return self.m_nPartner == y && self.m_nAtariSize == 3 &&
-                                                IsSidePoint(self.m_CapturePoint[0]) &&
-                                                IsRegistOkZipPoint(x, self.m_CapturePoint[0]);
+                                                engine.IsSidePoint(self.m_CapturePoint[0]) &&
+                                                engine.IsRegistOkZipPoint(x, self.m_CapturePoint[0]);
                                      });
     }
     side->m_nValue = side->m_nBase - cluster.m_nAddInputCount + cluster.m_nCrossPointMapCount -
-                     2 * GetSideSingleDansuSSangRipPointCountByTwoGroup(x, y);
+                     2 * engine.GetSideSingleDansuSSangRipPointCountByTwoGroup(x, y);
     if (side->m_nEyes > 0) side->m_nValue += outside / 2;
 }
 
+static int IsFarAhead(CCalcRaces& engine, int x, int y) {
+    const DOLMURI_INFO& other = engine.m_DolMuri[y];
+    return other.m_nBothLibertyCount > 1 &&
+           engine.m_DolMuri[x].m_nBothLibertyCount - engine.GetSelfDeadExpandPointCountByTwoGroup(x, y) >
+               4 * (other.m_nRaceLibertyCount + other.m_nBothLibertyCount);
+}
+
 // Neither has an eye, or each has one.
-void CCalcRaces::AddEqualEyes(RACE_INFO* race) {
+static void AddEqualEyes(CCalcRaces& engine, RACE_INFO* race) {
     const int a = race->m_Side[0].m_nGroup, b = race->m_Side[1].m_nGroup;
     int shared = 0, only[2] = {};
-    GetSelfRecommandPointByTwoGroup(a, b, &shared, &only[0], &only[1], nullptr, nullptr);
+    engine.GetSelfRecommandPointByTwoGroup(a, b, &shared, &only[0], &only[1], nullptr, nullptr);
     const int apart = std::abs(only[0] - only[1]);
     const int inside_a =
-        m_DolMuri[a].m_nInsideGroupCount == 1 ? m_DolMuri[a].m_InsideGroup[0].m_nGroup : int{CALC_NONE};
+        engine.m_DolMuri[a].m_nInsideGroupCount == 1 ? engine.m_DolMuri[a].m_InsideGroup[0].m_nGroup : int{CALC_NONE};
     const int inside_b =
-        m_DolMuri[b].m_nInsideGroupCount == 1 ? m_DolMuri[b].m_InsideGroup[0].m_nGroup : int{CALC_NONE};
+        engine.m_DolMuri[b].m_nInsideGroupCount == 1 ? engine.m_DolMuri[b].m_InsideGroup[0].m_nGroup : int{CALC_NONE};
     const bool both_hold =
         inside_a != CALC_NONE && inside_b != CALC_NONE && inside_a != b && inside_b != a && inside_a != inside_b;
     const bool different = race->m_Side[0].m_nThreats != race->m_Side[1].m_nThreats;
     for (int i : {0, 1}) {
         RACE_SIDE& side = race->m_Side[i];
         const int x = side.m_nGroup, y = race->m_Side[1 - i].m_nGroup;
-        const DOLMURI_INFO &cluster = m_DolMuri[x], &other = m_DolMuri[y];
+        const DOLMURI_INFO &cluster = engine.m_DolMuri[x], &other = engine.m_DolMuri[y];
         const bool crossed = AnyOf(Entries(other.m_nCrossTrialCount, other.m_CrossTrial),
                                    [x](const CROSS_TRIAL_INFO& trial) { return trial.m_nCrossGroup == x; });
         if (different && only[1 - i] - only[i] >= shared && !(race->m_bVerdict && crossed && cluster.m_nHouseNum > 0))
             side.m_nValue -= 2 * side.m_nThreats;
         if (side.m_nThreats == 0 && cluster.m_nBothLibertyCount > only[i] + shared) continue;
-        side.m_nValue += GetSelfDeadPointByExceptTargetGroup(x, y);
+        side.m_nValue += engine.GetSelfDeadPointByExceptTargetGroup(x, y);
         int k = CALC_NONE;
-        if (!IsThisGroupGetInsideAndSelfDead(x, y, &k)) continue;
+        if (!engine.IsThisGroupGetInsideAndSelfDead(x, y, &k)) continue;
         if (side.m_nEyes == 0 && !both_hold && !(shared != 0 && shared <= 2 * apart)) {
             side.m_nValue += 100;
             continue;
         }
-        const int size = m_DolMuri[k].m_nBothLibertyCount + m_DolMuri[k].m_nStoneCount;
-        int gain = m_DolMuri[k].m_nStoneCount;
+        const int size = engine.m_DolMuri[k].m_nBothLibertyCount + engine.m_DolMuri[k].m_nStoneCount;
+        int gain = engine.m_DolMuri[k].m_nStoneCount;
         if (size < 7) {
             gain = REST_SU_COUNT[std::max(size, 1) - 1] - gain -
                    std::min(cluster.m_nBothLibertyCount, other.m_nBothLibertyCount);
@@ -150,41 +129,41 @@ void CCalcRaces::AddEqualEyes(RACE_INFO* race) {
         }
         side.m_nValue += gain;
     }
-    const int points_a = m_DolMuri[a].m_nAbleEmptyCount2, points_b = m_DolMuri[b].m_nAbleEmptyCount2;
-    if (m_DolMuri[a].m_nVSHouseNum < 2 && m_DolMuri[b].m_nVSHouseNum < 2 && apart <= shared && points_a != points_b &&
-        points_a >= 2 && points_b >= 2)
+    const int points_a = engine.m_DolMuri[a].m_nAbleEmptyCount2, points_b = engine.m_DolMuri[b].m_nAbleEmptyCount2;
+    if (engine.m_DolMuri[a].m_nVSHouseNum < 2 && engine.m_DolMuri[b].m_nVSHouseNum < 2 && apart <= shared &&
+        points_a != points_b && points_a >= 2 && points_b >= 2)
         race->m_Side[points_a < points_b].m_nValue += shared;
 }
 
 // The other side must fill the eye last.
-void CCalcRaces::AddEyeAgainstNone(RACE_INFO* race) {
+static void AddEyeAgainstNone(CCalcRaces& engine, RACE_INFO* race) {
     RACE_SIDE &one = race->m_Side[0], &two = race->m_Side[1];
     const int a = one.m_nGroup, b = two.m_nGroup;
     RACE_SIDE &seer = one.m_nEyes == 1 ? one : two, &blind = one.m_nEyes == 1 ? two : one;
     const int x = seer.m_nGroup, y = blind.m_nGroup;
-    const DOLMURI_INFO &cluster = m_DolMuri[x], &other = m_DolMuri[y];
+    const DOLMURI_INFO &cluster = engine.m_DolMuri[x], &other = engine.m_DolMuri[y];
     const bool holds_prey =
         AnyOf(Entries(other.m_nInsideGroupCount, other.m_InsideGroup), [&](const INSIDE_GROUP_INFO& inside) {
             const int g = inside.m_nGroup;
-            return IsEnableGroup(g) && m_DolMuri[g].m_nHouseNum == 0 &&
-                   (m_DolMuri[g].m_nStoneCount == 1 || IsEmptyAreaAttachByTwoGroup(y, g));
+            return engine.IsEnableGroup(g) && engine.m_DolMuri[g].m_nHouseNum == 0 &&
+                   (engine.m_DolMuri[g].m_nStoneCount == 1 || engine.IsEmptyAreaAttachByTwoGroup(y, g));
         });
     if (one.m_nEyes + two.m_nEyes != 1 || seer.m_nEyes != 1 || holds_prey) {
         int shared = 0, own = 0, its = 0;
-        GetSelfRecommandPointByOtherBigGroup(a, b, &shared, &own, &its);
+        engine.GetSelfRecommandPointByOtherBigGroup(a, b, &shared, &own, &its);
         if (shared > 1 && its < shared) one.m_nValue += shared - its;
-        GetSelfRecommandPointByOtherBigGroup(b, a, &shared, &own, &its);
+        engine.GetSelfRecommandPointByOtherBigGroup(b, a, &shared, &own, &its);
         if (shared < 2 && one.m_nEyes == two.m_nEyes) {
-            one.m_nValue -= m_DolMuri[a].m_nInsertDansuCount / 2;
-            two.m_nValue -= m_DolMuri[b].m_nInsertDansuCount / 2;
+            one.m_nValue -= engine.m_DolMuri[a].m_nInsertDansuCount / 2;
+            two.m_nValue -= engine.m_DolMuri[b].m_nInsertDansuCount / 2;
         }
         if (shared >= 2 && its < shared) two.m_nValue += shared - its;
         return;
     }
     int shared = 0, only_x = 0, only_y = 0;
-    GetSelfRecommandPointByTwoGroup(x, y, &shared, &only_x, &only_y, nullptr, nullptr);
+    engine.GetSelfRecommandPointByTwoGroup(x, y, &shared, &only_x, &only_y, nullptr, nullptr);
     seer.m_nValue += shared;
-    if (shared > 0 && std::abs(only_x - only_y) > 1) seer.m_nValue += GetMatchPointAttachOkzipMakeIndex(x, y);
+    if (shared > 0 && std::abs(only_x - only_y) > 1) seer.m_nValue += engine.GetMatchPointAttachOkzipMakeIndex(x, y);
     int mouths = std::min<int>(cluster.m_nHoGuCount, CALC_LIST_MAX);
     if (std::abs(only_x - mouths - only_y) <= 2 * mouths) mouths *= 2;
 
@@ -199,16 +178,17 @@ void CCalcRaces::AddEyeAgainstNone(RACE_INFO* race) {
     blind.m_nValue -=
         CountIf(Entries(other.m_nNoDeadDansuCount, other.m_NoDeadDansu), [&](const NO_DEAD_DANSU_INFO& atari) {
             const int p = atari.m_nInputPoint;
-            return (atari.m_nAttacker == x || atari.m_nPointGroup == x) && IsEnablePoint(p) &&
-                   (!cluster.m_RaceLibertyMap[p] || OrgStoneAt(p) != NO_STONE);
+            return (atari.m_nAttacker == x || atari.m_nPointGroup == x) && engine.IsEnablePoint(p) &&
+                   (!cluster.m_RaceLibertyMap[p] || engine.OrgStoneAt(p) != NO_STONE);
         });
-    seer.m_nValue += mouths + 2 * GetMultiDansuPointCountTargetGroup(x, y) + 2 * IsEdgeStoneCrossGroup(a, b);
+    seer.m_nValue +=
+        mouths + 2 * engine.GetMultiDansuPointCountTargetGroup(x, y) + 2 * engine.IsEdgeStoneCrossGroup(a, b);
 }
 
 // Connection points and chases
-void CCalcRaces::AddConnections(RACE_INFO* race) {
-    const auto joined = [this](int x) {
-        const DOLMURI_INFO& cluster = m_DolMuri[x];
+static void AddConnections(CCalcRaces& engine, RACE_INFO* race) {
+    const auto joined = [&engine](int x) {
+        const DOLMURI_INFO& cluster = engine.m_DolMuri[x];
         return CountIf(Entries(cluster.m_nPreInputCount, cluster.m_PreInput), [&](const POINT_GROUP_INFO& entry) {
             return AnyOf(Entries(cluster.m_nChocChocCount, cluster.m_ChocChoc),
                          [&](const POINT_GROUP_INFO& joint) { return joint.m_nPoint == entry.m_nPoint; });
@@ -217,60 +197,64 @@ void CCalcRaces::AddConnections(RACE_INFO* race) {
     for (int i : {0, 1}) {
         RACE_SIDE& side = race->m_Side[i];
         const int x = side.m_nGroup, y = race->m_Side[1 - i].m_nGroup;
-        const DOLMURI_INFO &cluster = m_DolMuri[x], &other = m_DolMuri[y];
+        const DOLMURI_INFO &cluster = engine.m_DolMuri[x], &other = engine.m_DolMuri[y];
         side.m_nValue += joined(x);
         if (cluster.m_nHouseNum == 0 && cluster.m_nChocChocCount == 1 &&
             cluster.m_nBothLibertyCount - 2 * race->m_nMutual - other.m_nBothLibertyCount < 3)
             side.m_nValue += joined(x) - 1;
         if (other.m_nHouseNum >= 1 && cluster.m_nHouseNum == 0 && cluster.m_nChocChocCount > other.m_nChocChocCount)
             side.m_nValue -= cluster.m_nChocChocCount - 1;
-        if (race->m_bVerdict && IsChocChocPointMatchYundansuPoint(x)) side.m_nValue -= 3;
-        side.m_nValue -= GetAttackYundansuPoint(x);
+        if (race->m_bVerdict && engine.IsChocChocPointMatchYundansuPoint(x)) side.m_nValue -= 3;
+        side.m_nValue -= engine.GetAttackYundansuPoint(x);
     }
     if (race->m_Side[0].m_nEyes != 1 || race->m_Side[1].m_nEyes != 1) return;
     for (int i : {0, 1}) {
-        const int joints = GetChocChocCountByTwoGroup(race->m_Side[i].m_nGroup, race->m_Side[1 - i].m_nGroup);
+        const int joints = engine.GetChocChocCountByTwoGroup(race->m_Side[i].m_nGroup, race->m_Side[1 - i].m_nGroup);
         race->m_Side[i].m_nValue -= joints > 1 ? 2 * joints - 1 : joints;
     }
 }
 
-void CCalcRaces::AddSelfPoints(RACE_INFO* race) {
+static void AddSelfPoints(CCalcRaces& engine, RACE_INFO* race) {
     const int a = race->m_Side[0].m_nGroup, b = race->m_Side[1].m_nGroup;
     for (int i : {0, 1}) {
         RACE_SIDE& side = race->m_Side[i];
         const int x = side.m_nGroup, y = race->m_Side[1 - i].m_nGroup;
-        const DOLMURI_INFO& cluster = m_DolMuri[x];
+        const DOLMURI_INFO& cluster = engine.m_DolMuri[x];
         side.m_nValue -= cluster.m_nVSHouseNum > 0 && cluster.m_nLibertyCount < 3;
         if (cluster.m_nSelfPointInfoCount > 0) {
-            side.m_nValue += GetSelfDeadExpandPointCount(x, y);
+            side.m_nValue += engine.GetSelfDeadExpandPointCount(x, y);
             if (race->m_Side[1 - i].m_nEyes >= 1 && cluster.m_nMakeHousePointCount + cluster.m_nHouseNum <= 1)
-                side.m_nValue -= GetSelfDeadExpandPointCountByTwoGroup(x, y) + GetSelfDeadContinueExceptGroup(x, y);
+                side.m_nValue -=
+                    engine.GetSelfDeadExpandPointCountByTwoGroup(x, y) + engine.GetSelfDeadContinueExceptGroup(x, y);
         }
         side.m_nValue = std::max(0, side.m_nValue);
     }
     if (race->m_Side[0].m_nEyes != 0 || race->m_Side[1].m_nEyes != 0) return;
 
-    const bool common = CountCommonSelfPoints(a, b) > 0;
+    const bool common = engine.CountCommonSelfPoints(a, b) > 0;
     for (int i : {0, 1}) {
         RACE_SIDE& side = race->m_Side[i];
         const int x = side.m_nGroup, y = race->m_Side[1 - i].m_nGroup;
-        const DOLMURI_INFO& cluster = m_DolMuri[x];
-        const bool can_make_eye = AnyOf(
-            Entries(cluster.m_nMakeHousePointCount, cluster.m_MakeHousePoint), [this](const MAKE_HOUSE_INFO& eye) {
-                return eye.m_nOpenCount < (IsCornerPoint(eye.m_nMakePoint) ? 1 : IsSidePoint(eye.m_nMakePoint) ? 2 : 3);
-            });
-        side.m_nValue += cluster.m_nBothLibertyCount > 3 && can_make_eye && m_DolMuri[y].m_nMakeHousePointCount == 0;
+        const DOLMURI_INFO& cluster = engine.m_DolMuri[x];
+        const bool can_make_eye = AnyOf(Entries(cluster.m_nMakeHousePointCount, cluster.m_MakeHousePoint),
+                                        [&engine](const MAKE_HOUSE_INFO& eye) {
+                                            return eye.m_nOpenCount < (IsCornerPoint(eye.m_nMakePoint)        ? 1
+                                                                       : engine.IsSidePoint(eye.m_nMakePoint) ? 2
+                                                                                                              : 3);
+                                        });
+        side.m_nValue +=
+            cluster.m_nBothLibertyCount > 3 && can_make_eye && engine.m_DolMuri[y].m_nMakeHousePointCount == 0;
         if (cluster.m_nBothLibertyCount > 2) side.m_nValue -= 2 * cluster.m_nInputStoneCount;
-        if (!common) side.m_nValue += CheckAllRoundPointIsOtherSelfDeath(x, y);
+        if (!common) side.m_nValue += engine.CheckAllRoundPointIsOtherSelfDeath(x, y);
     }
 }
 
 // Another fight that the cluster depends on, or the eye space it holds
-void CCalcRaces::AddEarlierBattles(RACE_INFO* race) {
+static void AddEarlierBattles(CCalcRaces& engine, RACE_INFO* race) {
     for (int i : {0, 1}) {
         RACE_SIDE &side = race->m_Side[i], &opponent = race->m_Side[1 - i];
         const int x = side.m_nGroup, y = opponent.m_nGroup;
-        const DOLMURI_INFO &cluster = m_DolMuri[x], &other = m_DolMuri[y];
+        const DOLMURI_INFO &cluster = engine.m_DolMuri[x], &other = engine.m_DolMuri[y];
         if (cluster.m_nInsideGroupCount == 0 &&
             !(side.m_nEyes == 1 && cluster.m_nEmptyCount < cluster.m_nAbleEmptyCount2))
             continue;
@@ -281,12 +265,12 @@ void CCalcRaces::AddEarlierBattles(RACE_INFO* race) {
             continue;
         }
         const int t = cluster.m_nBattleTarget;
-        if (!IsEnableGroup(t) || t == y) continue;
-        const DOLMURI_INFO& target = m_DolMuri[t];
+        if (!engine.IsEnableGroup(t) || t == y) continue;
+        const DOLMURI_INFO& target = engine.m_DolMuri[t];
         int shared = 0, only_x = 0, only_t = 0;
-        GetSelfRecommandPointByTwoGroup(x, t, &shared, &only_x, &only_t, nullptr, nullptr);
+        engine.GetSelfRecommandPointByTwoGroup(x, t, &shared, &only_x, &only_t, nullptr, nullptr);
         if (side.m_nEyes == 0 && target.m_nHouseNum > 0 && cluster.m_nLibertyCount - shared < shared) continue;
-        const bool settled = shared < 2 || shared != GetSelfDeadMatchPointByTwoGroup(x, t) ||
+        const bool settled = shared < 2 || shared != engine.GetSelfDeadMatchPointByTwoGroup(x, t) ||
                              (shared == 2 && ((only_x == 0 && only_t == 0) || target.m_nStoneCount < 4));
         if (!settled) continue;
         if (cluster.m_nHouseNum == 0 && target.m_nMakeHousePointCount > 0) {
@@ -308,25 +292,26 @@ void CCalcRaces::AddEarlierBattles(RACE_INFO* race) {
     }
 }
 
-void CCalcRaces::AddAtaris(RACE_INFO* race) {
+static void AddAtaris(CCalcRaces& engine, RACE_INFO* race) {
     RACE_SIDE &one = race->m_Side[0], &two = race->m_Side[1];
     const int eyes = one.m_nEyes + two.m_nEyes;
     for (int i : {0, 1}) {
         RACE_SIDE& side = race->m_Side[i];
         const int x = side.m_nGroup, y = race->m_Side[1 - i].m_nGroup;
-        if (IsSeperateGroupByOtherGroupStone(x) || IsCrossSeperateGroupByTargetStone(x, y)) side.m_nValue /= 2;
+        if (engine.IsSeperateGroupByOtherGroupStone(x) || engine.IsCrossSeperateGroupByTargetStone(x, y))
+            side.m_nValue /= 2;
     }
     if (one.m_nEyes == two.m_nEyes) {
         for (int i : {0, 1}) {
             RACE_SIDE& side = race->m_Side[i];
             const int y = race->m_Side[1 - i].m_nGroup;
-            const DOLMURI_INFO& cluster = m_DolMuri[side.m_nGroup];
+            const DOLMURI_INFO& cluster = engine.m_DolMuri[side.m_nGroup];
             if (cluster.m_nInsideGroupCount > 0 || eyes > 2 || (eyes == 2 && cluster.m_nAbleEmptyCount2 >= 5)) continue;
             side.m_nValue -=
                 CountIf(Entries(cluster.m_nLifeDansuCount, cluster.m_LifeDansu), [&](const DANSU_POINT_INFO& atari) {
                     if (eyes == 0) return !race->m_bVerdict || atari.m_nGroup != y;
-                    return atari.m_nStones > 2 && IsEnablePoint(atari.m_nDansuPoint) &&
-                           !m_PaeDeadMap[atari.m_nDansuPoint];
+                    return atari.m_nStones > 2 && engine.IsEnablePoint(atari.m_nDansuPoint) &&
+                           !engine.m_PaeDeadMap[atari.m_nDansuPoint];
                 });
         }
         return;
@@ -334,23 +319,14 @@ void CCalcRaces::AddAtaris(RACE_INFO* race) {
     if (eyes != 1 || one.m_nEyes * two.m_nEyes != 0) return;
     RACE_SIDE &seer = one.m_nEyes == 1 ? one : two, &blind = one.m_nEyes == 1 ? two : one;
     const int x = seer.m_nGroup, y = blind.m_nGroup;
-    if (m_DolMuri[x].m_nDeleteFromCount > 0) seer.m_nValue += 2 * GetChocChocCountByTwoGroup(x, y);
-    blind.m_nValue -= m_DolMuri[y].m_nLifeDansuCount + IsMultiStoneGroupAndIsHoguPoint(y);
-    seer.m_nValue += HasFilledJoint(x) || HasFilledJoint(y);
+    if (engine.m_DolMuri[x].m_nDeleteFromCount > 0) seer.m_nValue += 2 * engine.GetChocChocCountByTwoGroup(x, y);
+    blind.m_nValue -= engine.m_DolMuri[y].m_nLifeDansuCount + engine.IsMultiStoneGroupAndIsHoguPoint(y);
+    seer.m_nValue += engine.HasFilledJoint(x) || engine.HasFilledJoint(y);
 }
 
-// A false eye or a connection point of x holds a stone of the other side.
-int CCalcRaces::HasFilledJoint(int x) {
-    const DOLMURI_INFO& cluster = m_DolMuri[x];
-    return AnyOf(Entries(cluster.m_nInsideOtherStoneCount, cluster.m_InsideOtherStone), [&](int p) {
-        return IsRegistOkZipPoint(x, p) || AnyOf(Entries(cluster.m_nChocChocByOtherCount, cluster.m_ChocChocByOther),
-                                                 [p](const POINT_GROUP_INFO& joint) { return joint.m_nPoint == p; });
-    });
-}
-
-int CCalcRaces::AddLastCorrections(RACE_INFO* race) {
+static int AddLastCorrections(CCalcRaces& engine, RACE_INFO* race) {
     RACE_SIDE &one = race->m_Side[0], &two = race->m_Side[1];
-    const DOLMURI_INFO &a = m_DolMuri[one.m_nGroup], &b = m_DolMuri[two.m_nGroup];
+    const DOLMURI_INFO &a = engine.m_DolMuri[one.m_nGroup], &b = engine.m_DolMuri[two.m_nGroup];
     if (one.m_nValue == two.m_nValue) {
         if (one.m_nEyes == two.m_nEyes && one.m_nThreats == two.m_nThreats && one.m_nThreats >= 1) {
             one.m_nValue += a.m_nHoGuCount;
@@ -367,8 +343,8 @@ int CCalcRaces::AddLastCorrections(RACE_INFO* race) {
     one.m_nValue += a.m_nInsideGroupCount > 1;
     two.m_nValue += b.m_nInsideGroupCount > 1;
 
-    const auto large_threats = [this](int x, int y) {
-        const DOLMURI_INFO& cluster = m_DolMuri[x];
+    const auto large_threats = [&engine](int x, int y) {
+        const DOLMURI_INFO& cluster = engine.m_DolMuri[x];
         return CountIf(
             Entries(cluster.m_nSelfPointInfoCount, cluster.m_SelfPointInfo), [&](const SELF_POINT_INFO& self) {
                 return self.m_nPartner == y && (self.m_nAtariSize > 3 || self.m_nAtariSize > cluster.m_nStoneCount);
@@ -380,7 +356,8 @@ int CCalcRaces::AddLastCorrections(RACE_INFO* race) {
         return RACE_EVEN;
     for (int i : {0, 1}) {
         RACE_SIDE& side = race->m_Side[i];
-        const DOLMURI_INFO &cluster = m_DolMuri[side.m_nGroup], &other = m_DolMuri[race->m_Side[1 - i].m_nGroup];
+        const DOLMURI_INFO &cluster = engine.m_DolMuri[side.m_nGroup],
+                           &other = engine.m_DolMuri[race->m_Side[1 - i].m_nGroup];
         const int liberties = cluster.m_nBothLibertyCount;
         if (cluster.m_nInsideGroupCount == 0 && cluster.m_nSideSelfPointCount > 1 && liberties > 2 &&
             liberties == cluster.m_nSelfPointInfoCount + cluster.m_nSideSelfPointCount + 1)
@@ -389,4 +366,35 @@ int CCalcRaces::AddLastCorrections(RACE_INFO* race) {
             side.m_nValue += std::abs(cluster.m_nChocChocCount - cluster.m_nOrgLibertyCount + liberties) / 2;
     }
     return RACE_VALUED;
+}
+
+// Answers with a RACE_ code.
+int CCalcRaces::CalcHouseBattleValue(int a, int b, RACE_INFO* race) {
+    RACE_SIDE &one = race->m_Side[0], &two = race->m_Side[1];
+    one.m_nGroup = a;
+    two.m_nGroup = b;
+    race->m_nMutual = GetSelfDeadMatchPointByTwoGroup(a, b);
+    SetRaceBase(*this, &one, b, *race);
+    SetRaceBase(*this, &two, a, *race);
+    if (race->m_bVerdict && (IsFarAhead(*this, a, b) || IsFarAhead(*this, b, a))) {
+        one.m_nValue = one.m_nBase;
+        two.m_nValue = two.m_nBase;
+        return RACE_FAR_AHEAD;
+    }
+    if (one.m_nEyes == two.m_nEyes && one.m_nEyes <= 1) AddEqualEyes(*this, race);
+    AddEyeAgainstNone(*this, race);
+    AddConnections(*this, race);
+    AddSelfPoints(*this, race);
+    AddEarlierBattles(*this, race);
+    AddAtaris(*this, race);
+    return AddLastCorrections(*this, race);
+}
+
+// A false eye or a connection point of x holds a stone of the other side.
+int CCalcRaces::HasFilledJoint(int x) {
+    const DOLMURI_INFO& cluster = m_DolMuri[x];
+    return AnyOf(Entries(cluster.m_nInsideOtherStoneCount, cluster.m_InsideOtherStone), [&](int p) {
+        return IsRegistOkZipPoint(x, p) || AnyOf(Entries(cluster.m_nChocChocByOtherCount, cluster.m_ChocChocByOther),
+                                                 [p](const POINT_GROUP_INFO& joint) { return joint.m_nPoint == p; });
+    });
 }

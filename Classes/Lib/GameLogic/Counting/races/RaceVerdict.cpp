@@ -8,120 +8,101 @@ enum { NOBODY = -1, FIRST = 0, SECOND = 1, GO_ON = 2 };
 // The side with more wins, so the other loses.
 static int LoserByMore(int first, int second) { return first > second ? SECOND : first < second ? FIRST : GO_ON; }
 
-void CCalcRaces::ProcessHouseNumBattle(int a, int b) {
-    const auto has_hangers_on = [&](int x) {
-        return CountIf(Entries(m_DolMuri[x].m_nInsideGroupCount, m_DolMuri[x].m_InsideGroup),
-                       [&](const INSIDE_GROUP_INFO& inside) {
-                           const int k = inside.m_nGroup;
-                           return IsEnableGroup(k) && k != a && k != b && m_DolMuri[k].m_nHouseNum == 0 &&
-                                  m_DolMuri[k].m_nLinkCount == 1;
-                       }) >= 2;
-    };
-    const int role_a = m_DolMuri[a].m_nBattleRole, role_b = m_DolMuri[b].m_nBattleRole;
-    if (has_hangers_on(a) || has_hangers_on(b) || (role_a == ROLE_SEKI && role_b == ROLE_SEKI)) return;
-    if (role_a != ROLE_NONE && role_b != ROLE_NONE && role_a + role_b == ROLE_LOST + ROLE_WON &&
-        m_DolMuri[a].m_nBattleTarget == b && m_DolMuri[b].m_nBattleTarget == a)
-        return;
-
-    int loser = FindLoserInAtari(a, b);
-    if (loser == GO_ON) loser = FindLoserByOneLiberty(a, b);
-    if (loser == GO_ON) {
-        RACE_INFO race{};
-        race.m_bVerdict = 1;
-        const int phase = CalcHouseBattleValue(a, b, &race);
-        if (phase == RACE_EVEN) return;
-        if (phase == RACE_VALUED) WeighRace(&race);
-        loser = FindRaceLoser(&race);
-    }
-    if (loser != NOBODY) ProcessOneHouseDeadProcessByTargetHouseBattle(loser == FIRST ? a : b, loser == FIRST ? b : a);
-}
-
 // Stones in atari that an earlier stage has saved have not made that move yet: the other side is ahead.
-int CCalcRaces::FindLoserInAtari(int a, int b) {
-    const CHAIN_LIBERTY_INFO one = GetChainLiberties(a), two = GetChainLiberties(b);
-    const auto is_behind = [this](int x, const CHAIN_LIBERTY_INFO& own, const CHAIN_LIBERTY_INFO& its) {
-        return own.m_nMain == 1 && own.m_nMainWorking > 1 && its.m_nMain > 1 && m_DolMuri[x].m_nInsideGroupCount == 0;
+static int FindLoserInAtari(CCalcRaces& engine, int a, int b) {
+    const CHAIN_LIBERTY_INFO one = engine.GetChainLiberties(a), two = engine.GetChainLiberties(b);
+    const auto is_behind = [&engine](int x, const CHAIN_LIBERTY_INFO& own, const CHAIN_LIBERTY_INFO& its) {
+        return own.m_nMain == 1 && own.m_nMainWorking > 1 && its.m_nMain > 1 &&
+               engine.m_DolMuri[x].m_nInsideGroupCount == 0;
     };
     return is_behind(a, one, two) ? FIRST : is_behind(b, two, one) ? SECOND : GO_ON;
 }
 
-int CCalcRaces::FindLoserByOneLiberty(int a, int b) {
-    const int own = m_DolMuri[a].m_nBothLibertyCount, its = m_DolMuri[b].m_nBothLibertyCount;
+static int FindLoserByOneLiberty(CCalcRaces& engine, int a, int b) {
+    const int own = engine.m_DolMuri[a].m_nBothLibertyCount, its = engine.m_DolMuri[b].m_nBothLibertyCount;
     if (!(own == 1 && its >= 2) && !(own > 1 && its == 1)) return GO_ON;
     const int x = own == 1 ? a : b, y = own == 1 ? b : a;
-    if (HasFilledJoint(y) || GetSideSingleDansuSSangRipPointCountByTwoGroup(y, x) > 0 ||
-        GetSelfDeadPointByTwoGroup(x, y, false) > 0 || m_DolMuri[x].m_nOrgLibertyCount > 2)
+    if (engine.HasFilledJoint(y) || engine.GetSideSingleDansuSSangRipPointCountByTwoGroup(y, x) > 0 ||
+        engine.GetSelfDeadPointByTwoGroup(x, y, false) > 0 || engine.m_DolMuri[x].m_nOrgLibertyCount > 2)
         return GO_ON;
     return own == 1 ? FIRST : SECOND;
 }
 
-void CCalcRaces::WeighRace(RACE_INFO* race) {
+static void WeighRace(CCalcRaces& engine, RACE_INFO* race) {
     RACE_SIDE &one = race->m_Side[0], &two = race->m_Side[1];
-    const auto small_prey = [this](int x) {
-        return CountIf(Entries(m_DolMuri[x].m_nInsideGroupCount, m_DolMuri[x].m_InsideGroup),
-                       [this](const INSIDE_GROUP_INFO& inside) {
+    const auto small_prey = [&engine](int x) {
+        return CountIf(Entries(engine.m_DolMuri[x].m_nInsideGroupCount, engine.m_DolMuri[x].m_InsideGroup),
+                       [&engine](const INSIDE_GROUP_INFO& inside) {
                            const int k = inside.m_nGroup;
-                           return IsEnableGroup(k) &&
-                                  (m_DolMuri[k].m_nStoneCount == 2 || m_DolMuri[k].m_nStoneCount == 3) &&
-                                  m_DolMuri[k].m_nOrgLibertyCount == 2;
+                           return engine.IsEnableGroup(k) &&
+                                  (engine.m_DolMuri[k].m_nStoneCount == 2 || engine.m_DolMuri[k].m_nStoneCount == 3) &&
+                                  engine.m_DolMuri[k].m_nOrgLibertyCount == 2;
                        });
     };
-    one.m_nValue *= GetAbleEmptyListCountByThisGroup(one.m_nGroup);
-    two.m_nValue *= GetAbleEmptyListCountByThisGroup(two.m_nGroup);
+    one.m_nValue *= engine.GetAbleEmptyListCountByThisGroup(one.m_nGroup);
+    two.m_nValue *= engine.GetAbleEmptyListCountByThisGroup(two.m_nGroup);
     if (one.m_nValue == two.m_nValue) {
         const int more = small_prey(one.m_nGroup) - small_prey(two.m_nGroup);
         one.m_nValue += more > 0;
         two.m_nValue += more < 0;
     }
-    if (IsEyeAtariOf(one.m_nGroup, two.m_nGroup)) one.m_nValue += 4;
-    if (IsEyeAtariOf(two.m_nGroup, one.m_nGroup)) two.m_nValue += 4;
+    if (engine.IsEyeAtariOf(one.m_nGroup, two.m_nGroup)) one.m_nValue += 4;
+    if (engine.IsEyeAtariOf(two.m_nGroup, one.m_nGroup)) two.m_nValue += 4;
 }
 
 // Does x win another race than that with y?
-int CCalcRaces::WinsElsewhere(const RACE_INFO& race, int x, bool withAtaris) {
+static int WinsElsewhere(CCalcRaces& engine, const RACE_INFO& race, int x, bool withAtaris) {
     const RACE_SIDE& side = race.m_Side[x];
-    const DOLMURI_INFO& cluster = m_DolMuri[side.m_nGroup];
+    const DOLMURI_INFO& cluster = engine.m_DolMuri[side.m_nGroup];
     int limit = side.m_nValue;
     if (withAtaris) {
         limit += std::max(0, cluster.m_nAddStoneCount) +
                  CountIf(Entries(cluster.m_nAtariPointCount, cluster.m_AtariPoint),
                          [&](const ATARI_POINT_INFO& atari) { return atari.m_nColor == cluster.m_nColor; });
     }
-    return GetGroupIndexMinimumOtherHouseBattle(side.m_nGroup, race.m_Side[1 - x].m_nGroup, limit) != CALC_NONE;
+    return engine.GetGroupIndexMinimumOtherHouseBattle(side.m_nGroup, race.m_Side[1 - x].m_nGroup, limit) != CALC_NONE;
 }
 
-int CCalcRaces::FindRaceLoser(RACE_INFO* race) {
-    const RACE_SIDE &one = race->m_Side[0], &two = race->m_Side[1];
-    DOLMURI_INFO &a = m_DolMuri[one.m_nGroup], &b = m_DolMuri[two.m_nGroup];
-    if (std::abs(a.m_nBothLibertyCount - b.m_nBothLibertyCount) <= 1 && std::abs(one.m_nValue - two.m_nValue) <= 1) {
-        if (b.m_nHouseNum > 0 && b.m_nSmallHouseNum < b.m_nHouseNum && b.m_nMakeHousePointCount > 0 &&
-            a.m_nSmallHouseNum == a.m_nHouseNum && a.m_nInsideGroupCount == 0)
-            return FIRST;
-        if (a.m_nHouseNum > 0 && a.m_nSmallHouseNum < a.m_nHouseNum && a.m_nMakeHousePointCount > 0 &&
-            b.m_nSmallHouseNum == b.m_nHouseNum && b.m_nInsideGroupCount == 0)
-            return SECOND;
+// The first cluster lies inside the second.
+static int FindLoserInside(CCalcRaces& engine, const RACE_INFO& race) {
+    const RACE_SIDE &one = race.m_Side[0], &two = race.m_Side[1];
+    const DOLMURI_INFO &a = engine.m_DolMuri[one.m_nGroup], &b = engine.m_DolMuri[two.m_nGroup];
+    if (one.m_nValue != two.m_nValue) {
+        const int loser = one.m_nValue < two.m_nValue ? FIRST : SECOND;
+        return WinsElsewhere(engine, race, loser, false) ? NOBODY : loser;
     }
-    if (a.m_nLinkCount == 1) return FindLoserInside(*race);
-    if (one.m_nEyes >= 2 || two.m_nEyes >= 2) {
-        if (one.m_nEyes <= 1 || two.m_nEyes <= 1) KillOutright(one.m_nEyes <= 1 ? one.m_nGroup : two.m_nGroup);
-        return NOBODY;
+    if (a.m_nHouseNum == 0 && b.m_nHouseNum == 1) return FIRST;
+    if (a.m_nHouseNum == 1 && b.m_nHouseNum == 0) {
+        const bool has_prey = AnyOf(Entries(b.m_nLinkCount, b.m_LinkGroup), [&](const LINK_GROUP_INFO& link) {
+            const int k = link.m_nGroupIndex;
+            return k != one.m_nGroup && engine.IsEnableGroup(k) && engine.m_DolMuri[k].m_bDead &&
+                   engine.m_DolMuri[k].m_nStoneCount >= 5;
+        });
+        if (!has_prey) return SECOND;
     }
-    if (const int loser = FindLoserByMainChains(*race); loser != GO_ON) return loser;
-    if (one.m_nValue == two.m_nValue) return FindLoserOfEven(*race);
-    const int loser = one.m_nValue < two.m_nValue ? FIRST : SECOND;
-    if (!WinsElsewhere(*race, loser, true)) return loser;
-    m_DolMuri[race->m_Side[loser].m_nGroup].m_bDead = 0;
+    int loser = LoserByMore(a.m_nMakeHousePointCount, b.m_nMakeHousePointCount);
+    if (loser == GO_ON) loser = LoserByMore(a.m_nBothLibertyCount, b.m_nBothLibertyCount);
+    if (loser != GO_ON) return loser;
+    engine.ProcessSameHouseDeadProcess(one.m_nGroup, two.m_nGroup);
     return NOBODY;
+}
+
+static void KillOutright(CCalcRaces& engine, int x) {
+    DOLMURI_INFO& cluster = engine.m_DolMuri[x];
+    cluster.m_bDead = cluster.m_bDecided = cluster.m_bOneHouseDecided = cluster.m_bOneHouseLost = 1;
+    cluster.m_nBattleRole = ROLE_LOST;
+    cluster.m_nBattleTarget = CALC_NONE;
+    ++cluster.m_nOneHouseDeadCount;
 }
 
 // Loose stones count against a cluster, but they cannot cost its main chain liberties that it really has. That decides
 // when it is the better chain, and the values would have it lose.
-int CCalcRaces::FindLoserByMainChains(const RACE_INFO& race) {
+static int FindLoserByMainChains(CCalcRaces& engine, const RACE_INFO& race) {
     CHAIN_LIBERTY_INFO chains[2];
     int values[2];
     for (int i : {FIRST, SECOND}) {
-        const DOLMURI_INFO& cluster = m_DolMuri[race.m_Side[i].m_nGroup];
-        chains[i] = GetChainLiberties(race.m_Side[i].m_nGroup);
+        const DOLMURI_INFO& cluster = engine.m_DolMuri[race.m_Side[i].m_nGroup];
+        chains[i] = engine.GetChainLiberties(race.m_Side[i].m_nGroup);
         const int real = std::min(chains[i].m_nMainWorking, cluster.m_nBothLibertyCount);
         values[i] = race.m_Side[i].m_nValue + std::max(0, real - cluster.m_nLibertyCount);
     }
@@ -133,66 +114,9 @@ int CCalcRaces::FindLoserByMainChains(const RACE_INFO& race) {
     return overturns && better ? loser : GO_ON;
 }
 
-void CCalcRaces::KillOutright(int x) {
-    DOLMURI_INFO& cluster = m_DolMuri[x];
-    cluster.m_bDead = cluster.m_bDecided = cluster.m_bOneHouseDecided = cluster.m_bOneHouseLost = 1;
-    cluster.m_nBattleRole = ROLE_LOST;
-    cluster.m_nBattleTarget = CALC_NONE;
-    ++cluster.m_nOneHouseDeadCount;
-}
-
-// The first cluster lies inside the second.
-int CCalcRaces::FindLoserInside(const RACE_INFO& race) {
+static int FindLoserWithoutShared(const CCalcRaces& engine, const RACE_INFO& race) {
     const RACE_SIDE &one = race.m_Side[0], &two = race.m_Side[1];
-    const DOLMURI_INFO &a = m_DolMuri[one.m_nGroup], &b = m_DolMuri[two.m_nGroup];
-    if (one.m_nValue != two.m_nValue) {
-        const int loser = one.m_nValue < two.m_nValue ? FIRST : SECOND;
-        return WinsElsewhere(race, loser, false) ? NOBODY : loser;
-    }
-    if (a.m_nHouseNum == 0 && b.m_nHouseNum == 1) return FIRST;
-    if (a.m_nHouseNum == 1 && b.m_nHouseNum == 0) {
-        const bool has_prey = AnyOf(Entries(b.m_nLinkCount, b.m_LinkGroup), [&](const LINK_GROUP_INFO& link) {
-            const int k = link.m_nGroupIndex;
-            return k != one.m_nGroup && IsEnableGroup(k) && m_DolMuri[k].m_bDead && m_DolMuri[k].m_nStoneCount >= 5;
-        });
-        if (!has_prey) return SECOND;
-    }
-    int loser = LoserByMore(a.m_nMakeHousePointCount, b.m_nMakeHousePointCount);
-    if (loser == GO_ON) loser = LoserByMore(a.m_nBothLibertyCount, b.m_nBothLibertyCount);
-    if (loser != GO_ON) return loser;
-    ProcessSameHouseDeadProcess(one.m_nGroup, two.m_nGroup);
-    return NOBODY;
-}
-
-int CCalcRaces::FindLoserOfEven(const RACE_INFO& race) {
-    const int x = race.m_Side[0].m_nGroup, y = race.m_Side[1].m_nGroup;
-    const DOLMURI_INFO &a = m_DolMuri[x], &b = m_DolMuri[y];
-    int shared = 0, only_a = 0, only_b = 0;
-    GetSelfRecommandPointByTwoGroup(x, y, &shared, &only_a, &only_b, nullptr, nullptr);
-    if (shared == 0) {
-        if (WinsElsewhere(race, SECOND, true) || WinsElsewhere(race, FIRST, true)) return NOBODY;
-        const int loser = FindLoserWithoutShared(race);
-        return loser == GO_ON ? FindLoserByTies(race) : loser;
-    }
-    const bool close = shared > std::abs(only_a - only_b);
-    if (!close) {
-        const auto threatens = [this](int owner, int attacker) {
-            return AnyOf(Entries(m_DolMuri[owner].m_nNoDeadDansuCount, m_DolMuri[owner].m_NoDeadDansu),
-                         [attacker](const NO_DEAD_DANSU_INFO& atari) { return atari.m_nAttacker == attacker; });
-        };
-        if (threatens(y, x) && a.m_nBothLibertyCount > b.m_nBothLibertyCount) return SECOND;
-        if (threatens(x, y) && a.m_nBothLibertyCount < b.m_nBothLibertyCount) return FIRST;
-    }
-    const bool first_wins = WinsElsewhere(race, FIRST, false), second_wins = WinsElsewhere(race, SECOND, false);
-    if (first_wins != second_wins) return second_wins ? FIRST : SECOND;
-    if (close && shared >= 3 && a.m_nStoneGroupCount != b.m_nStoneGroupCount)
-        return a.m_nStoneGroupCount < b.m_nStoneGroupCount ? SECOND : FIRST;
-    return FindLoserByTies(race);
-}
-
-int CCalcRaces::FindLoserWithoutShared(const RACE_INFO& race) {
-    const RACE_SIDE &one = race.m_Side[0], &two = race.m_Side[1];
-    const DOLMURI_INFO &a = m_DolMuri[one.m_nGroup], &b = m_DolMuri[two.m_nGroup];
+    const DOLMURI_INFO &a = engine.m_DolMuri[one.m_nGroup], &b = engine.m_DolMuri[two.m_nGroup];
     // An eye beats none, unless the blind side holds stones to make one of.
     const DOLMURI_INFO& blind = one.m_nEyes < two.m_nEyes ? a : b;
     if (one.m_nEyes != two.m_nEyes && blind.m_nInsideGroupCount == 0) return LoserByMore(one.m_nEyes, two.m_nEyes);
@@ -218,31 +142,33 @@ int CCalcRaces::FindLoserWithoutShared(const RACE_INFO& race) {
 }
 
 // Everything is even so far: the first difference decides, at last whose turn it is.
-int CCalcRaces::FindLoserByTies(const RACE_INFO& race) {
+static int FindLoserByTies(CCalcRaces& engine, const RACE_INFO& race) {
     const RACE_SIDE &one = race.m_Side[0], &two = race.m_Side[1];
-    const DOLMURI_INFO &a = m_DolMuri[one.m_nGroup], &b = m_DolMuri[two.m_nGroup];
-    const auto weakest_other = [this](const DOLMURI_INFO& x, int opponent) {
+    const DOLMURI_INFO &a = engine.m_DolMuri[one.m_nGroup], &b = engine.m_DolMuri[two.m_nGroup];
+    const auto weakest_other = [&engine](const DOLMURI_INFO& x, int opponent) {
         int least = CALC_NONE;
         for (const HOUSE_BATTLE_INFO& entry : Entries(x.m_nRaceResult, x.m_HouseBattle)) {
-            if (IsEnableGroup(entry.m_nTarget) && entry.m_nTarget != opponent) least = std::min(least, entry.m_nRestSu);
+            if (engine.IsEnableGroup(entry.m_nTarget) && entry.m_nTarget != opponent)
+                least = std::min(least, entry.m_nRestSu);
         }
         return least;
     };
-    const auto holds_prey = [this](const DOLMURI_INFO& x) {
-        return AnyOf(Entries(x.m_nInsideGroupCount, x.m_InsideGroup), [this](const INSIDE_GROUP_INFO& inside) {
+    const auto holds_prey = [&engine](const DOLMURI_INFO& x) {
+        return AnyOf(Entries(x.m_nInsideGroupCount, x.m_InsideGroup), [&engine](const INSIDE_GROUP_INFO& inside) {
             const int k = inside.m_nGroup;
-            return IsEnableGroup(k) && (m_DolMuri[k].m_nStoneCount == 2 || m_DolMuri[k].m_nStoneCount == 3);
+            return engine.IsEnableGroup(k) &&
+                   (engine.m_DolMuri[k].m_nStoneCount == 2 || engine.m_DolMuri[k].m_nStoneCount == 3);
         });
     };
-    const auto cross_space = [this](const DOLMURI_INFO& x) {
+    const auto cross_space = [&engine](const DOLMURI_INFO& x) {
         int sum = 0;
         for (const CROSS_LINK_INFO& link : Entries(x.m_nCrossLinkCount, x.m_CrossLink)) {
-            if (IsEnableGroup(link.m_nGroup)) sum += m_DolMuri[link.m_nGroup].m_nEmptyCount;
+            if (engine.IsEnableGroup(link.m_nGroup)) sum += engine.m_DolMuri[link.m_nGroup].m_nEmptyCount;
         }
         return sum;
     };
     const bool scattered = std::abs(a.m_nStoneGroupCount - b.m_nStoneGroupCount) > 2;
-    const int next = m_pBadukEngine->m_nNextColor;
+    const int next = engine.m_pBadukEngine->m_nNextColor;
     const std::array<int, 2> ties[] = {
         {one.m_nEyes, two.m_nEyes},
         {a.m_nVSHouseNum, b.m_nVSHouseNum},
@@ -260,4 +186,83 @@ int CCalcRaces::FindLoserByTies(const RACE_INFO& race) {
         if (first != second) return LoserByMore(first, second);
     }
     return NOBODY;
+}
+
+static int FindLoserOfEven(CCalcRaces& engine, const RACE_INFO& race) {
+    const int x = race.m_Side[0].m_nGroup, y = race.m_Side[1].m_nGroup;
+    const DOLMURI_INFO &a = engine.m_DolMuri[x], &b = engine.m_DolMuri[y];
+    int shared = 0, only_a = 0, only_b = 0;
+    engine.GetSelfRecommandPointByTwoGroup(x, y, &shared, &only_a, &only_b, nullptr, nullptr);
+    if (shared == 0) {
+        if (WinsElsewhere(engine, race, SECOND, true) || WinsElsewhere(engine, race, FIRST, true)) return NOBODY;
+        const int loser = FindLoserWithoutShared(engine, race);
+        return loser == GO_ON ? FindLoserByTies(engine, race) : loser;
+    }
+    const bool close = shared > std::abs(only_a - only_b);
+    if (!close) {
+        const auto threatens = [&engine](int owner, int attacker) {
+            return AnyOf(Entries(engine.m_DolMuri[owner].m_nNoDeadDansuCount, engine.m_DolMuri[owner].m_NoDeadDansu),
+                         [attacker](const NO_DEAD_DANSU_INFO& atari) { return atari.m_nAttacker == attacker; });
+        };
+        if (threatens(y, x) && a.m_nBothLibertyCount > b.m_nBothLibertyCount) return SECOND;
+        if (threatens(x, y) && a.m_nBothLibertyCount < b.m_nBothLibertyCount) return FIRST;
+    }
+    const bool first_wins = WinsElsewhere(engine, race, FIRST, false),
+               second_wins = WinsElsewhere(engine, race, SECOND, false);
+    if (first_wins != second_wins) return second_wins ? FIRST : SECOND;
+    if (close && shared >= 3 && a.m_nStoneGroupCount != b.m_nStoneGroupCount)
+        return a.m_nStoneGroupCount < b.m_nStoneGroupCount ? SECOND : FIRST;
+    return FindLoserByTies(engine, race);
+}
+
+static int FindRaceLoser(CCalcRaces& engine, RACE_INFO* race) {
+    const RACE_SIDE &one = race->m_Side[0], &two = race->m_Side[1];
+    DOLMURI_INFO &a = engine.m_DolMuri[one.m_nGroup], &b = engine.m_DolMuri[two.m_nGroup];
+    if (std::abs(a.m_nBothLibertyCount - b.m_nBothLibertyCount) <= 1 && std::abs(one.m_nValue - two.m_nValue) <= 1) {
+        if (b.m_nHouseNum > 0 && b.m_nSmallHouseNum < b.m_nHouseNum && b.m_nMakeHousePointCount > 0 &&
+            a.m_nSmallHouseNum == a.m_nHouseNum && a.m_nInsideGroupCount == 0)
+            return FIRST;
+        if (a.m_nHouseNum > 0 && a.m_nSmallHouseNum < a.m_nHouseNum && a.m_nMakeHousePointCount > 0 &&
+            b.m_nSmallHouseNum == b.m_nHouseNum && b.m_nInsideGroupCount == 0)
+            return SECOND;
+    }
+    if (a.m_nLinkCount == 1) return FindLoserInside(engine, *race);
+    if (one.m_nEyes >= 2 || two.m_nEyes >= 2) {
+        if (one.m_nEyes <= 1 || two.m_nEyes <= 1) KillOutright(engine, one.m_nEyes <= 1 ? one.m_nGroup : two.m_nGroup);
+        return NOBODY;
+    }
+    if (const int loser = FindLoserByMainChains(engine, *race); loser != GO_ON) return loser;
+    if (one.m_nValue == two.m_nValue) return FindLoserOfEven(engine, *race);
+    const int loser = one.m_nValue < two.m_nValue ? FIRST : SECOND;
+    if (!WinsElsewhere(engine, *race, loser, true)) return loser;
+    engine.m_DolMuri[race->m_Side[loser].m_nGroup].m_bDead = 0;
+    return NOBODY;
+}
+
+void CCalcRaces::ProcessHouseNumBattle(int a, int b) {
+    const auto has_hangers_on = [&](int x) {
+        return CountIf(Entries(m_DolMuri[x].m_nInsideGroupCount, m_DolMuri[x].m_InsideGroup),
+                       [&](const INSIDE_GROUP_INFO& inside) {
+                           const int k = inside.m_nGroup;
+                           return IsEnableGroup(k) && k != a && k != b && m_DolMuri[k].m_nHouseNum == 0 &&
+                                  m_DolMuri[k].m_nLinkCount == 1;
+                       }) >= 2;
+    };
+    const int role_a = m_DolMuri[a].m_nBattleRole, role_b = m_DolMuri[b].m_nBattleRole;
+    if (has_hangers_on(a) || has_hangers_on(b) || (role_a == ROLE_SEKI && role_b == ROLE_SEKI)) return;
+    if (role_a != ROLE_NONE && role_b != ROLE_NONE && role_a + role_b == ROLE_LOST + ROLE_WON &&
+        m_DolMuri[a].m_nBattleTarget == b && m_DolMuri[b].m_nBattleTarget == a)
+        return;
+
+    int loser = FindLoserInAtari(*this, a, b);
+    if (loser == GO_ON) loser = FindLoserByOneLiberty(*this, a, b);
+    if (loser == GO_ON) {
+        RACE_INFO race{};
+        race.m_bVerdict = 1;
+        const int phase = CalcHouseBattleValue(a, b, &race);
+        if (phase == RACE_EVEN) return;
+        if (phase == RACE_VALUED) WeighRace(*this, &race);
+        loser = FindRaceLoser(*this, &race);
+    }
+    if (loser != NOBODY) ProcessOneHouseDeadProcessByTargetHouseBattle(loser == FIRST ? a : b, loser == FIRST ? b : a);
 }

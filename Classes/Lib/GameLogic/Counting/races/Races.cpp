@@ -2,61 +2,61 @@
 
 // Capturing races: which of the opponents of a dead-looking cluster really race it, and what follows from the outcome.
 
-int CCalcRaces::CountStonesLeft(int c) {
-    return CountIf(Points(), [&](int p) { return m_DolMuri[c].m_StoneMap[p] && StoneAt(p) != NO_STONE; });
+static int CountStonesLeft(const CCalcRaces& engine, int c) {
+    return CountIf(engine.Points(),
+                   [&](int p) { return engine.m_DolMuri[c].m_StoneMap[p] && engine.StoneAt(p) != NO_STONE; });
 }
-
-void CCalcRaces::CheckAllHouseNumBattler(int a) {
-    DOLMURI_INFO& cluster = m_DolMuri[a];
-    if (CountStonesLeft(a) == 0) return;
-    std::stable_sort(cluster.m_LinkGroup, cluster.m_LinkGroup + cluster.m_nLinkCount,
-                     [](const LINK_GROUP_INFO& x, const LINK_GROUP_INFO& y) { return LinkGroupCompare(&x, &y) < 0; });
-    for (int i = 0; i < cluster.m_nLinkCount; ++i) {
-        const int v = cluster.m_LinkGroup[i].m_nGroupIndex;
-        if (!IsEnableGroup(v) || !m_DolMuri[v].m_bActive || GetLinkListIndex(v, a) == CALC_NONE) continue;
-        if ((IsDeadShell(v) && HangsOnOne(a)) || (IsDeadShell(a) && HangsOnOne(v))) continue;
-        if (CountStonesLeft(v) == 0) {
-            ReviveByCapture(a, v);
-            return;
-        }
-        if (CanRace(a, v)) ProcessHouseNumBattle(a, v);
-    }
-}
-
-int CCalcRaces::LinkGroupCompare(const void* a, const void* b) {
-    return static_cast<const LINK_GROUP_INFO*>(a)->m_nGroupIndex -
-           static_cast<const LINK_GROUP_INFO*>(b)->m_nGroupIndex;
-}
-
-int CCalcRaces::HangsOnOne(int c) { return m_DolMuri[c].m_nHouseNum <= 1 && m_DolMuri[c].m_nLinkCount == 1; }
 
 // Scattered dead stones around an open space
-int CCalcRaces::IsDeadShell(int c) {
-    const DOLMURI_INFO& cluster = m_DolMuri[c];
+static int IsDeadShell(CCalcRaces& engine, int c) {
+    const DOLMURI_INFO& cluster = engine.m_DolMuri[c];
     int closed = 0;
     return cluster.m_bDead && cluster.m_nStoneGroupCount >= 5 && cluster.m_nMakeHousePointCount == 0 &&
            cluster.m_nEmptyAreaCount < 2 &&
            !AnyOf(Entries(cluster.m_nStoneGroupCount, cluster.m_StoneGroup),
                   [](const STONE_GROUP_INFO& group) { return group.m_nHouseCount != 0; }) &&
-           GetOpenHouseNum(c, &closed) == cluster.m_nHouseNum;
+           engine.GetOpenHouseNum(c, &closed) == cluster.m_nHouseNum;
+}
+
+static int HangsOnOne(const CCalcRaces& engine, int c) {
+    return engine.m_DolMuri[c].m_nHouseNum <= 1 && engine.m_DolMuri[c].m_nLinkCount == 1;
 }
 
 // v was taken off the board by an earlier stage.
-void CCalcRaces::ReviveByCapture(int a, int v) {
-    const int eyes = m_DolMuri[a].m_nHouseNum, needed = eyes == 0 || HangsOnOne(v) ? 6 : 2;
-    if (eyes <= 1 && m_DolMuri[v].m_nStoneCount >= needed) m_DolMuri[a].m_bDead = 0;
+static void ReviveByCapture(CCalcRaces& engine, int a, int v) {
+    const int eyes = engine.m_DolMuri[a].m_nHouseNum, needed = eyes == 0 || HangsOnOne(engine, v) ? 6 : 2;
+    if (eyes <= 1 && engine.m_DolMuri[v].m_nStoneCount >= needed) engine.m_DolMuri[a].m_bDead = 0;
 }
 
-int CCalcRaces::CanRace(int a, int v) {
-    const auto looks_dead = [this](int x) { return m_DolMuri[x].m_bDead || m_DolMuri[x].m_bShapeBattle; };
-    if (m_DolMuri[a].m_nColor == m_DolMuri[v].m_nColor || !IsHouseBattleGroupByCrossSub(a, v) || !looks_dead(v))
+// The few stones of `small` cannot be held by their owner.
+static int EscapesFrom(CCalcRaces& engine, int owner, int small) {
+    const DOLMURI_INFO &cluster = engine.m_DolMuri[owner], &prey = engine.m_DolMuri[small];
+    if (cluster.m_nAbleEmptyCount2 != 0 && !engine.IsAddDansuMatchMakeDansuPoint(owner)) return 0;
+    if (cluster.m_nCrossTrialCount > 0) {
+        if (cluster.m_CrossTrial[0].m_bAtari) return 1;
+    } else if (cluster.m_nOkZipCount == 0 && prey.m_nStoneCount >= 2 &&
+               AnyOf(Entries(cluster.m_nNoDeadDansuCount, cluster.m_NoDeadDansu),
+                     [small](const NO_DEAD_DANSU_INFO& atari) { return atari.m_nAttacker == small; })) {
+        return 1;
+    }
+    return AnyOf(engine.Points(), [&](int p) {
+        return prey.m_StoneMap[p] && engine.IsSameColorOneSideDoubleCrossEnableGroup(small, p, prey.m_nColor);
+    });
+}
+
+static int CanRace(CCalcRaces& engine, int a, int v) {
+    const auto looks_dead = [&engine](int x) {
+        return engine.m_DolMuri[x].m_bDead || engine.m_DolMuri[x].m_bShapeBattle;
+    };
+    if (engine.m_DolMuri[a].m_nColor == engine.m_DolMuri[v].m_nColor || !engine.IsHouseBattleGroupByCrossSub(a, v) ||
+        !looks_dead(v))
         return 0;
     for (const auto [x, y] : {std::array{a, v}, std::array{v, a}}) {
-        const DOLMURI_INFO &cluster = m_DolMuri[x], &other = m_DolMuri[y];
-        if (cluster.m_nHouseNum == 1 && IsSelfPointMatchByAnotherTargetGroup(x, y)) return 0;
-        const int status = IsThisGroupOtherSelfDeadStatus(x, y);
+        const DOLMURI_INFO &cluster = engine.m_DolMuri[x], &other = engine.m_DolMuri[y];
+        if (cluster.m_nHouseNum == 1 && engine.IsSelfPointMatchByAnotherTargetGroup(x, y)) return 0;
+        const int status = engine.IsThisGroupOtherSelfDeadStatus(x, y);
         if (status == 2 || (status == 1 && !looks_dead(y))) return 0;
-        if (HangsOnOne(x) && cluster.m_nStoneCount < 3 && EscapesFrom(y, x)) return 0;
+        if (HangsOnOne(engine, x) && cluster.m_nStoneCount < 3 && EscapesFrom(engine, y, x)) return 0;
         if ((cluster.m_nLinkCount == 1 || other.m_nLinkCount == 1) && cluster.m_nInsideGroupCount == 1 &&
             cluster.m_nHouseNum == 0 && cluster.m_nVSHouseNum == 0 && other.m_nHouseNum >= 1 &&
             other.m_nVSHouseNum >= 2)
@@ -65,20 +65,27 @@ int CCalcRaces::CanRace(int a, int v) {
     return 1;
 }
 
-// The few stones of `small` cannot be held by their owner.
-int CCalcRaces::EscapesFrom(int owner, int small) {
-    const DOLMURI_INFO &cluster = m_DolMuri[owner], &prey = m_DolMuri[small];
-    if (cluster.m_nAbleEmptyCount2 != 0 && !IsAddDansuMatchMakeDansuPoint(owner)) return 0;
-    if (cluster.m_nCrossTrialCount > 0) {
-        if (cluster.m_CrossTrial[0].m_bAtari) return 1;
-    } else if (cluster.m_nOkZipCount == 0 && prey.m_nStoneCount >= 2 &&
-               AnyOf(Entries(cluster.m_nNoDeadDansuCount, cluster.m_NoDeadDansu),
-                     [small](const NO_DEAD_DANSU_INFO& atari) { return atari.m_nAttacker == small; })) {
-        return 1;
+void CCalcRaces::CheckAllHouseNumBattler(int a) {
+    DOLMURI_INFO& cluster = m_DolMuri[a];
+    if (CountStonesLeft(*this, a) == 0) return;
+    std::stable_sort(cluster.m_LinkGroup, cluster.m_LinkGroup + cluster.m_nLinkCount,
+                     [](const LINK_GROUP_INFO& x, const LINK_GROUP_INFO& y) { return LinkGroupCompare(&x, &y) < 0; });
+    for (int i = 0; i < cluster.m_nLinkCount; ++i) {
+        const int v = cluster.m_LinkGroup[i].m_nGroupIndex;
+        if (!IsEnableGroup(v) || !m_DolMuri[v].m_bActive || GetLinkListIndex(v, a) == CALC_NONE) continue;
+        if ((IsDeadShell(*this, v) && HangsOnOne(*this, a)) || (IsDeadShell(*this, a) && HangsOnOne(*this, v)))
+            continue;
+        if (CountStonesLeft(*this, v) == 0) {
+            ReviveByCapture(*this, a, v);
+            return;
+        }
+        if (CanRace(*this, a, v)) ProcessHouseNumBattle(a, v);
     }
-    return AnyOf(Points(), [&](int p) {
-        return prey.m_StoneMap[p] && IsSameColorOneSideDoubleCrossEnableGroup(small, p, prey.m_nColor);
-    });
+}
+
+int CCalcRaces::LinkGroupCompare(const void* a, const void* b) {
+    return static_cast<const LINK_GROUP_INFO*>(a)->m_nGroupIndex -
+           static_cast<const LINK_GROUP_INFO*>(b)->m_nGroupIndex;
 }
 
 // All liberties of a are self points against weak third clusters. 2 without an eye, 1 with one
@@ -116,26 +123,27 @@ int CCalcRaces::IsSelfPointMatchByAnotherTargetGroup(int a, int t) {
     });
 }
 
+// Whoever had beaten it dies now.
+static void SaveRaceWinner(CCalcRaces& engine, int c) {
+    DOLMURI_INFO& cluster = engine.m_DolMuri[c];
+    cluster.m_bDead = 0;
+    cluster.m_bHouseBattleDone = 1;
+    if (cluster.m_nBattleRole == ROLE_LOST && engine.IsEnableGroup(cluster.m_nBattleTarget))
+        engine.m_DolMuri[cluster.m_nBattleTarget].m_bDead =
+            engine.m_DolMuri[cluster.m_nBattleTarget].m_bHouseBattleDone = 1;
+}
+
 void CCalcRaces::ProcessOneHouseDeadProcessByTargetHouseBattle(int loser, int winner) {
     DOLMURI_INFO &lost = m_DolMuri[loser], &won = m_DolMuri[winner];
     lost.m_bDead = lost.m_bShapeBattle = lost.m_bHouseBattleDone = 1;
     ++lost.m_nPairLostCount;
-    SaveRaceWinner(winner);
+    SaveRaceWinner(*this, winner);
     ++won.m_nHouseBattleWinCount;
     won.m_nPairGroup = loser;
     if (GetSelfDeadMatchPointByTwoGroup(winner, loser) > 0) return;
     if (won.m_nLibertyCount != won.m_nSelfPointInfoCount && won.m_nHouseNum >= 2) return;
     Append(lost.m_nWinnerCount, lost.m_Winner, winner);
     won.m_bWinnerListed = 1;
-}
-
-// Whoever had beaten it dies now.
-void CCalcRaces::SaveRaceWinner(int c) {
-    DOLMURI_INFO& cluster = m_DolMuri[c];
-    cluster.m_bDead = 0;
-    cluster.m_bHouseBattleDone = 1;
-    if (cluster.m_nBattleRole == ROLE_LOST && IsEnableGroup(cluster.m_nBattleTarget))
-        m_DolMuri[cluster.m_nBattleTarget].m_bDead = m_DolMuri[cluster.m_nBattleTarget].m_bHouseBattleDone = 1;
 }
 
 // Perfectly even: each lives when it can connect to friends outside.
@@ -145,7 +153,7 @@ void CCalcRaces::ProcessSameHouseDeadProcess(int a, int b) {
         for (int p : Marked(m_DolMuri[x].m_StoneMap))
             friends += GetSideOurColorStoneByTotal(x, p, m_DolMuri[x].m_nColor);
         if (friends > 1) {
-            SaveRaceWinner(x);
+            SaveRaceWinner(*this, x);
         } else {
             m_DolMuri[x].m_bDead = m_DolMuri[x].m_bHouseBattleDone = 1;
         }

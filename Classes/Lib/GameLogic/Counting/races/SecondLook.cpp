@@ -6,12 +6,48 @@ enum { CLOSED_AREA = 0, SEEN = 1 };  // of m_CheckMask
 
 static constexpr int kMostStrayStones = 5;
 
+// A few stones in a wide area that the other side has closed off. There may be room for life, but the game is over and
+// nobody has made use of it. A larger cluster that only reaches into the area is not astray.
+static void KillStrayStones(CCalcRaces& engine) {
+    uint8_t *area = engine.m_CheckMask[CLOSED_AREA], *seen = engine.m_CheckMask[SEEN];
+    engine.ClearCheckMask();
+    for (int p : engine.Points()) {
+        const int colour = engine.OrgStoneAt(p), other = engine.GetAntiColor(colour);
+        if (colour == NO_COLOR || seen[p]) continue;
+        const auto is_closed = [&](int q) {  // by a stone, or by two with one point between
+            const auto held = [&](int step) {
+                return engine.OrgStoneAt(q + step) == other && engine.OrgStoneAt(q - step) == other;
+            };
+            return engine.OrgStoneAt(q) == other ||
+                   (engine.OrgStoneAt(q) == NO_STONE && (held(1) || held(engine.m_nWidth)));
+        };
+        ClearMask(area);
+        area[p] = 1;
+        const int size = engine.FloodMask(area, [&](int q) {
+            for (int next : engine.Around(q)) area[next] |= engine.IsEnablePoint(next) && !is_closed(next);
+        });
+        int stones = 0;
+        for (int q : engine.Marked(area)) {
+            if (engine.OrgStoneAt(q) == NO_STONE) continue;
+            seen[q] = 1;
+            ++stones;
+        }
+        if (stones > kMostStrayStones || size < 10 * stones || 3 * size > 2 * engine.m_nPointCount) continue;
+        for (int c = 0; c < engine.m_nDolMuriCount; ++c) {
+            DOLMURI_INFO& cluster = engine.m_DolMuri[c];
+            if (cluster.m_nColor == colour && cluster.m_nStoneCount <= kMostStrayStones &&
+                AnyOf(engine.Points(), [&](int q) { return cluster.m_StoneMap[q] && area[q]; }))
+                cluster.m_bDead = 1;
+        }
+    }
+}
+
 void CCalcRaces::CalcProcess7() {
     for (int c = 0; c < m_nDolMuriCount; ++c) {
         if (m_DolMuri[c].m_nHouseNum == 0) CheckProcessYangBig(c);
     }
     ProcessOkJipHwal();
-    KillStrayStones();
+    KillStrayStones(*this);
     for (int p : Points()) {  // stones kept alive by a double atari, while what they hang on lives
         if (!m_KeepAliveMap[p]) continue;
         const int stone = m_KeepAlivePoint[p];
@@ -113,38 +149,5 @@ void CCalcRaces::ProcessOkJipHwal() {
         }
         const int held = CountOkZipHeldBy(c, g);
         if (held >= (inside.m_nHouseNum == 1 || cluster.m_nHouseNum == 1 ? 1 : 2)) cluster.m_bDead = 0;
-    }
-}
-
-// A few stones in a wide area that the other side has closed off. There may be room for life, but the game is over and
-// nobody has made use of it. A larger cluster that only reaches into the area is not astray.
-void CCalcRaces::KillStrayStones() {
-    uint8_t *area = m_CheckMask[CLOSED_AREA], *seen = m_CheckMask[SEEN];
-    ClearCheckMask();
-    for (int p : Points()) {
-        const int colour = OrgStoneAt(p), other = GetAntiColor(colour);
-        if (colour == NO_COLOR || seen[p]) continue;
-        const auto is_closed = [&](int q) {  // by a stone, or by two with one point between
-            const auto held = [&](int step) { return OrgStoneAt(q + step) == other && OrgStoneAt(q - step) == other; };
-            return OrgStoneAt(q) == other || (OrgStoneAt(q) == NO_STONE && (held(1) || held(m_nWidth)));
-        };
-        ClearMask(area);
-        area[p] = 1;
-        const int size = FloodMask(area, [&](int q) {
-            for (int next : Around(q)) area[next] |= IsEnablePoint(next) && !is_closed(next);
-        });
-        int stones = 0;
-        for (int q : Marked(area)) {
-            if (OrgStoneAt(q) == NO_STONE) continue;
-            seen[q] = 1;
-            ++stones;
-        }
-        if (stones > kMostStrayStones || size < 10 * stones || 3 * size > 2 * m_nPointCount) continue;
-        for (int c = 0; c < m_nDolMuriCount; ++c) {
-            DOLMURI_INFO& cluster = m_DolMuri[c];
-            if (cluster.m_nColor == colour && cluster.m_nStoneCount <= kMostStrayStones &&
-                AnyOf(Points(), [&](int q) { return cluster.m_StoneMap[q] && area[q]; }))
-                cluster.m_bDead = 1;
-        }
     }
 }

@@ -5,67 +5,67 @@
 
 // Marks what shares the fate of the stone at p: a living group with all that it holds, or dead stones with the
 // territory in which they lie.
-void CCalcResult::FindGroup(const IntPlane& marks, int p, uint8_t* group) {
+static void FindGroup(CCalcResult& engine, const IntPlane& marks, int p, uint8_t* group) {
     const int owner = OwnerOfMark(marks[p]);
-    const bool lives = owner == OrgStoneAt(p);
+    const bool lives = owner == engine.OrgStoneAt(p);
     ClearMask(group);
     group[p] = 1;
-    FloodMask(group, [&](int q) {
-        for (int r : Around(q)) {
+    engine.FloodMask(group, [&](int q) {
+        for (int r : engine.Around(q)) {
             if (OwnerOfMark(marks[r]) == owner && (lives || marks[r] != LiveMark(owner))) group[r] = 1;
         }
     });
 }
 
-// A living group dies. All that it held is the other side's, and so are the neutral points that nobody else touches.
-void CCalcResult::TakeGroup(const uint8_t* group, int colour) {
-    const int other = GetAntiColor(colour);
-    BytePlane neutral = {};
-    const auto mark_neutral = [&](int p) {
-        for (int q : Around(p)) neutral[q] |= IsEnablePoint(q) && m_ResultCode[q] == MARK_NEUTRAL;
-    };
-    for (int p : Marked(group)) {
-        const int stone = OrgStoneAt(p);
-        SetResultCode(p, stone == NO_STONE ? TerritoryMark(other)
-                         : stone == other  ? LiveMark(other)
-                                           : DeadMark(colour));
-        mark_neutral(p);
-    }
-    FloodMask(neutral, mark_neutral);
-    SettleEmptyPoints(neutral);
-}
-
-// Dead stones live. What lies between them and the other side is nobody's.
-void CCalcResult::ReviveGroup(const uint8_t* group, int colour) {
-    BytePlane empty = {};
-    for (int p : Marked(group)) {
-        empty[p] = OrgStoneAt(p) == NO_STONE;
-        if (!empty[p]) SetResultCode(p, LiveMark(colour));
-    }
-    SettleEmptyPoints(empty);
-}
-
 // Each area of marked points goes to the side that has all around it.
-void CCalcResult::SettleEmptyPoints(const uint8_t* points) {
+static void SettleEmptyPoints(CCalcResult& engine, const uint8_t* points) {
     BytePlane settled = {};
-    for (int p : Marked(points)) {
+    for (int p : engine.Marked(points)) {
         if (settled[p]) continue;
         BytePlane area = {};
         area[p] = 1;
         int sides = NO_COLOR;
-        FloodMask(area, [&](int q) {
+        engine.FloodMask(area, [&](int q) {
             settled[q] = 1;
-            for (int r : Around(q)) {
+            for (int r : engine.Around(q)) {
                 if (points[r]) {
                     area[r] = 1;
                 } else {
-                    sides |= OwnerOfMark(m_ResultCode[r]);
+                    sides |= OwnerOfMark(engine.m_ResultCode[r]);
                 }
             }
         });
         const int mark = sides == BLACK_STONE || sides == WHITE_STONE ? TerritoryMark(sides) : MARK_NEUTRAL;
-        for (int q : Marked(area)) SetResultCode(q, mark);
+        for (int q : engine.Marked(area)) engine.SetResultCode(q, mark);
     }
+}
+
+// A living group dies. All that it held is the other side's, and so are the neutral points that nobody else touches.
+static void TakeGroup(CCalcResult& engine, const uint8_t* group, int colour) {
+    const int other = engine.GetAntiColor(colour);
+    BytePlane neutral = {};
+    const auto mark_neutral = [&](int p) {
+        for (int q : engine.Around(p)) neutral[q] |= engine.IsEnablePoint(q) && engine.m_ResultCode[q] == MARK_NEUTRAL;
+    };
+    for (int p : engine.Marked(group)) {
+        const int stone = engine.OrgStoneAt(p);
+        engine.SetResultCode(p, stone == NO_STONE ? TerritoryMark(other)
+                                : stone == other  ? LiveMark(other)
+                                                  : DeadMark(colour));
+        mark_neutral(p);
+    }
+    engine.FloodMask(neutral, mark_neutral);
+    SettleEmptyPoints(engine, neutral);
+}
+
+// Dead stones live. What lies between them and the other side is nobody's.
+static void ReviveGroup(CCalcResult& engine, const uint8_t* group, int colour) {
+    BytePlane empty = {};
+    for (int p : engine.Marked(group)) {
+        empty[p] = engine.OrgStoneAt(p) == NO_STONE;
+        if (!empty[p]) engine.SetResultCode(p, LiveMark(colour));
+    }
+    SettleEmptyPoints(engine, empty);
 }
 
 // A group that the players have marked by hand gets the other verdict, and its old one when they mark it again.
@@ -76,7 +76,7 @@ void CCalcResult::TurnMarkedGroups() {
     for (int p : Marked(m_ChangeMap)) {
         const int colour = OrgStoneAt(p);
         if (colour == NO_STONE || seen[p]) continue;
-        FindGroup(judged, p, group);
+        FindGroup(*this, judged, p, group);
         int marks = 0;
         for (int q : Marked(group)) {
             if (judged[q] != judged[p]) continue;
@@ -85,9 +85,9 @@ void CCalcResult::TurnMarkedGroups() {
         }
         if (marks % 2 == 0) continue;
         if (judged[p] == LiveMark(colour)) {
-            TakeGroup(group, colour);
+            TakeGroup(*this, group, colour);
         } else {
-            ReviveGroup(group, colour);
+            ReviveGroup(*this, group, colour);
         }
     }
 }

@@ -3,10 +3,20 @@
 // Masks of dead stones that are looked at together
 enum { FLOOD = 0, VISITED = 4, COUNTED_LIBERTY = 6 };
 
+// Dead stones that could not connect at p still take liberties from those around them.
+static void RestoreVainJoin(CCalcResult& engine, int p) {
+    for (int stone : engine.Around(p)) {
+        if (!engine.IsEnablePoint(stone) || !engine.m_DeadStoneFlag[stone] ||
+            engine.m_pBadukEngine->GetLeftDansuCount(stone) != 1)
+            continue;
+        for (int q : engine.Marked(engine.m_pOrgBadukPan->m_CheckMask)) engine.SetStone(q, engine.OrgStoneAt(q));
+    }
+}
+
 void CCalcResult::CalcProcess9() {
     for (int p : Points()) {
         if (m_Stage6FillMap[p]) SetStone(p, NO_STONE);
-        if (m_VainJoinMap[p]) RestoreVainJoin(p);
+        if (m_VainJoinMap[p]) RestoreVainJoin(*this, p);
     }
     CheckAllNewtralInfo();
     TransferAllNewtralPoint();
@@ -18,14 +28,6 @@ void CCalcResult::CalcProcess9() {
     for (int p : Points()) {
         const int code = m_ResultCode[p];
         if (IsDeadMark(code) && !m_CheckMask[VISITED][p]) ExpandReviveDeathStone(p, code);
-    }
-}
-
-// Dead stones that could not connect at p still take liberties from those around them.
-void CCalcResult::RestoreVainJoin(int p) {
-    for (int stone : Around(p)) {
-        if (!IsEnablePoint(stone) || !m_DeadStoneFlag[stone] || m_pBadukEngine->GetLeftDansuCount(stone) != 1) continue;
-        for (int q : Marked(m_pOrgBadukPan->m_CheckMask)) SetStone(q, OrgStoneAt(q));
     }
 }
 

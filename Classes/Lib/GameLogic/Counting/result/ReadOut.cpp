@@ -163,14 +163,68 @@ private:
 
 }  // namespace
 
+static int IsAliveAt(const CCalcResult& engine, int p, int colour) {
+    return engine.OrgStoneAt(p) == colour && !engine.m_FinalDeadMap[p];
+}
+
+// The living stones of a colour whose chain has a liberty that is safely its own
+static void FindFirmStones(CCalcResult& engine, int colour, uint8_t* firm) {
+    const auto is_safe = [&](int p) {
+        return engine.OrgStoneAt(p) == NO_STONE && engine.m_FinalColorMap[p] == colour &&
+               !AnyOf(engine.Around(p), [&](int q) { return IsAliveAt(engine, q, engine.GetAntiColor(colour)); });
+    };
+    const auto is_in_seki = [&engine](int p) {
+        const int c = engine.GetLinkGroupByStone(CALC_NONE, p);
+        return c != CALC_NONE && engine.m_DolMuri[c].m_nBattleStatus == IN_SEKI;
+    };
+    for (int p = 0; p < CALC_POINT_MAX; ++p) {
+        firm[p] = IsAliveAt(engine, p, colour) && AnyOf(engine.Around(p), is_safe) && !is_in_seki(p);
+    }
+    engine.FloodMask(firm, [&](int p) {
+        for (int q : engine.Around(p)) firm[q] |= IsAliveAt(engine, q, colour);
+    });
+}
+
+// Collects what matters to a cluster, from its stones outwards. False when that is more than a little.
+static bool FindFight(CCalcResult& engine, const DOLMURI_INFO& cluster, const uint8_t* firm, CALC_FIGHT& fight) {
+    const int own = cluster.m_nColor, other = engine.GetAntiColor(own);
+    BytePlane inside = {};
+    for (int p : engine.Marked(cluster.m_StoneMap)) inside[p] = engine.OrgStoneAt(p) == own;
+    engine.FloodMask(inside, [&](int p) {
+        const bool besieger = IsAliveAt(engine, p, other);
+        for (int q : engine.Around(p)) {
+            if (!engine.IsEnablePoint(q) || firm[q]) continue;
+            inside[q] |= !besieger || engine.OrgStoneAt(q) == NO_STONE || IsAliveAt(engine, q, other);
+        }
+    });
+    const int room = CountIf(engine.Points(), [&](int p) { return inside[p] && engine.OrgStoneAt(p) == NO_STONE; });
+    if (room > kRoom || CountMask(inside) > kPoints) return false;
+
+    fight = {};
+    int number[CALC_POINT_MAX], next = 0;
+    for (int p : engine.Marked(inside)) number[p] = next++;
+    for (int p : engine.Marked(inside)) {
+        const POINT_SET bit = 1u << number[p];
+        const int stone = engine.OrgStoneAt(p);
+        (stone == NO_STONE ? fight.m_Start.m_Empty : fight.m_Start.m_Stones[stone == other]) |= bit;
+        if (IsAliveAt(engine, p, other)) fight.m_Besiegers |= bit;
+        if (IsAliveAt(engine, p, own)) fight.m_Besieged |= bit;
+        for (int q : engine.Around(p)) {
+            if (inside[q]) fight.m_Beside[number[p]] |= 1u << number[q];
+            if (firm[q]) fight.m_Firm |= bit;
+        }
+    }
+    return (fight.m_Firm || fight.m_Besiegers) && std::popcount(fight.m_Besieged) > 1;
+}
+
 void CCalcResult::ReadOutGroups() {
     BytePlane firm[2];
-    for (int colour : {BLACK_STONE, WHITE_STONE}) FindFirmStones(colour, firm[colour - BLACK_STONE]);
+    for (int colour : {BLACK_STONE, WHITE_STONE}) FindFirmStones(*this, colour, firm[colour - BLACK_STONE]);
     int left = kMovesOfAll;
     for (DOLMURI_INFO& cluster : std::span(m_DolMuri).first(m_nDolMuriCount)) {
         CALC_FIGHT fight;
         if (cluster.m_bDead || cluster.m_nStoneCount > kPoints ||
-            !FindFight(cluster, firm[GetAntiColor(cluster.m_nColor) - BLACK_STONE], fight))
+            !FindFight(*this, cluster, firm[GetAntiColor(cluster.m_nColor) - BLACK_STONE], fight))
             continue;
         cluster.m_bDead = !fight.AnyChain(fight.m_Besieged, [&](POINT_SET stone) {
             int moves = std::min(kMoves, left);
@@ -180,56 +234,4 @@ void CCalcResult::ReadOutGroups() {
             return !taken;
         });
     }
-}
-
-// The living stones of a colour whose chain has a liberty that is safely its own
-void CCalcResult::FindFirmStones(int colour, uint8_t* firm) {
-    const auto is_safe = [&](int p) {
-        return OrgStoneAt(p) == NO_STONE && m_FinalColorMap[p] == colour &&
-               !AnyOf(Around(p), [&](int q) { return IsAliveAt(q, GetAntiColor(colour)); });
-    };
-    const auto is_in_seki = [this](int p) {
-        const int c = GetLinkGroupByStone(CALC_NONE, p);
-        return c != CALC_NONE && m_DolMuri[c].m_nBattleStatus == IN_SEKI;
-    };
-    for (int p = 0; p < CALC_POINT_MAX; ++p) {
-        firm[p] = IsAliveAt(p, colour) && AnyOf(Around(p), is_safe) && !is_in_seki(p);
-    }
-    FloodMask(firm, [&](int p) {
-        for (int q : Around(p)) firm[q] |= IsAliveAt(q, colour);
-    });
-}
-
-int CCalcResult::IsAliveAt(int p, int colour) { return OrgStoneAt(p) == colour && !m_FinalDeadMap[p]; }
-
-// Collects what matters to a cluster, from its stones outwards. False when that is more than a little.
-bool CCalcResult::FindFight(const DOLMURI_INFO& cluster, const uint8_t* firm, CALC_FIGHT& fight) {
-    const int own = cluster.m_nColor, other = GetAntiColor(own);
-    BytePlane inside = {};
-    for (int p : Marked(cluster.m_StoneMap)) inside[p] = OrgStoneAt(p) == own;
-    FloodMask(inside, [&](int p) {
-        const bool besieger = IsAliveAt(p, other);
-        for (int q : Around(p)) {
-            if (!IsEnablePoint(q) || firm[q]) continue;
-            inside[q] |= !besieger || OrgStoneAt(q) == NO_STONE || IsAliveAt(q, other);
-        }
-    });
-    const int room = CountIf(Points(), [&](int p) { return inside[p] && OrgStoneAt(p) == NO_STONE; });
-    if (room > kRoom || CountMask(inside) > kPoints) return false;
-
-    fight = {};
-    int number[CALC_POINT_MAX], next = 0;
-    for (int p : Marked(inside)) number[p] = next++;
-    for (int p : Marked(inside)) {
-        const POINT_SET bit = 1u << number[p];
-        const int stone = OrgStoneAt(p);
-        (stone == NO_STONE ? fight.m_Start.m_Empty : fight.m_Start.m_Stones[stone == other]) |= bit;
-        if (IsAliveAt(p, other)) fight.m_Besiegers |= bit;
-        if (IsAliveAt(p, own)) fight.m_Besieged |= bit;
-        for (int q : Around(p)) {
-            if (inside[q]) fight.m_Beside[number[p]] |= 1u << number[q];
-            if (firm[q]) fight.m_Firm |= bit;
-        }
-    }
-    return (fight.m_Firm || fight.m_Besiegers) && std::popcount(fight.m_Besieged) > 1;
 }

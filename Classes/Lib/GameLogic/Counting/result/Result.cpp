@@ -45,20 +45,22 @@ void CCalcResult::SaveProcessData() {
     std::memcpy(m_SaveMapT, m_ResultMapT, sizeof m_SaveMapT);
 }
 
+// One of the last two moves took a single stone at p, and a stone there would take a single one back. Once p is filled,
+// or the taker has another liberty, the ko is over.
+static int IsOpenPae(CCalcResult& engine, int p) {
+    if (engine.OrgStoneAt(p) != NO_STONE ||
+        !(engine.m_pOrgBadukPan->m_PaeMask[p] || engine.m_pOrgBadukPan->m_PrePaeMask[p]))
+        return 0;
+    return AnyOf(std::array{BLACK_STONE, WHITE_STONE}, [&](int colour) {
+        int stones = 0;
+        return engine.m_pBadukEngine->CheckCaptureCountInputStone(p, colour, &stones, nullptr, nullptr) && stones == 1;
+    });
+}
+
 // No ko that could decide the game: there is none, or the margin is too large.
 int CCalcResult::IsCheckCriticalBattle(int scoreOffset) {
     const int margin = m_nSaveScore1 + m_nSaveCapture1 - scoreOffset - m_nSaveScore2 - m_nSaveCapture2;
-    return std::abs(margin) > 1 || !AnyOf(Points(), [this](int p) { return IsOpenPae(p); });
-}
-
-// One of the last two moves took a single stone at p, and a stone there would take a single one back. Once p is filled,
-// or the taker has another liberty, the ko is over.
-int CCalcResult::IsOpenPae(int p) {
-    if (OrgStoneAt(p) != NO_STONE || !(m_pOrgBadukPan->m_PaeMask[p] || m_pOrgBadukPan->m_PrePaeMask[p])) return 0;
-    return AnyOf(std::array{BLACK_STONE, WHITE_STONE}, [&](int colour) {
-        int stones = 0;
-        return m_pBadukEngine->CheckCaptureCountInputStone(p, colour, &stones, nullptr, nullptr) && stones == 1;
-    });
+    return std::abs(margin) > 1 || !AnyOf(Points(), [this](int p) { return IsOpenPae(*this, p); });
 }
 
 bool CCalcResult::IsGyegaStatus(int size, int limit, int* count, uint8_t* map, int scoreOffset, bool transposed) {
@@ -75,13 +77,26 @@ bool CCalcResult::IsGyegaStatus(int size, int limit, int* count, uint8_t* map, i
     return false;
 }
 
+// Everything around the neutral point p is one side's, and the other side cannot capture there yet.
+static int IsOwnFill(CCalcResult& engine, int p) {
+    return AnyOf(std::array{BLACK_STONE, WHITE_STONE}, [&](int owner) {
+        const auto is_foreign = [&](int q) {
+            const int mark = engine.m_ResultCode[q];
+            return engine.IsEnablePoint(q) && mark != LiveMark(owner) && mark != TerritoryMark(owner) &&
+                   mark != PrisonerMark(owner);
+        };
+        return !AnyOf(engine.Around(p), is_foreign) && !engine.m_pBadukEngine->CheckCaptureCountInputStone(
+                                                           p, engine.GetAntiColor(owner), nullptr, nullptr, nullptr);
+    });
+}
+
 // Territory and dead stones that lie open to a neutral point. Points that their owner fills in the end hold nothing up
 // unless something else is open.
 int CCalcResult::IsGyegaStatusCount() {
     std::memset(m_GyegaMap, 0, sizeof m_GyegaMap);
     const auto is_open = [this](int p) {
         return OrgStoneAt(p) == NO_STONE && m_ResultCode[p] == MARK_NEUTRAL &&
-               AnyOf(Around(p), [this](int q) { return IsScoringMark(m_ResultCode[q]); }) && !IsOwnFill(p);
+               AnyOf(Around(p), [this](int q) { return IsScoringMark(m_ResultCode[q]); }) && !IsOwnFill(*this, p);
     };
     if (!AnyOf(Points(), is_open)) return 0;
     int count = 0;
@@ -89,19 +104,6 @@ int CCalcResult::IsGyegaStatusCount() {
         if (IsScoringMark(m_ResultCode[p]) && CheckRoundPosEmptyArea(p)) count += CheckRoundPosNewtralArea(p);
     }
     return count;
-}
-
-// Everything around the neutral point p is one side's, and the other side cannot capture there yet.
-int CCalcResult::IsOwnFill(int p) {
-    return AnyOf(std::array{BLACK_STONE, WHITE_STONE}, [&](int owner) {
-        const auto is_foreign = [&](int q) {
-            const int mark = m_ResultCode[q];
-            return IsEnablePoint(q) && mark != LiveMark(owner) && mark != TerritoryMark(owner) &&
-                   mark != PrisonerMark(owner);
-        };
-        return !AnyOf(Around(p), is_foreign) &&
-               !m_pBadukEngine->CheckCaptureCountInputStone(p, GetAntiColor(owner), nullptr, nullptr, nullptr);
-    });
 }
 
 int CCalcResult::CheckRoundPosEmptyArea(int p) {
@@ -122,7 +124,7 @@ int CCalcResult::CheckRoundPosNewtralArea(int p) {
 // A ko stands between two weak clusters that are close in their race.
 int CCalcResult::IsPaePointByBattle() {
     return AnyOf(Points(), [this](int p) {
-        if (!IsOpenPae(p)) return false;
+        if (!IsOpenPae(*this, p)) return false;
         const int c = GetGroupIndexByStoneArea(p);
         if (c == CALC_NONE) return false;
         const int t = GetPaeCheckOtherGroupIndex(c, p);

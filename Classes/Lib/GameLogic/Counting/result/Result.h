@@ -57,9 +57,6 @@ public:
     void LastCalcModeCheck2();
 
     // Groups whose verdict is turned round (Groups.cpp)
-    void FindGroup(const IntPlane& marks, int p, uint8_t* group);
-    void TakeGroup(const uint8_t* group, int colour);
-    void ReviveGroup(const uint8_t* group, int colour);
     void TurnMarkedGroups();
 
     // Small groups are played out (ReadOut.cpp)
@@ -76,24 +73,6 @@ public:
     int CheckRoundPosNewtralArea(int p);  // marks made
     int IsCheckCriticalBattle(int scoreOffset);
     int IsPaePointByBattle();
-    int IsOpenPae(int p);
-    int IsOwnFill(int p);
-
-private:
-    // Neutral.cpp
-    void RestoreVainJoin(int p);
-
-    // Groups.cpp
-    void SettleEmptyPoints(const uint8_t* points);
-
-    // ReadOut.cpp
-    void FindFirmStones(int colour, uint8_t* firm);
-    int IsAliveAt(int p, int colour);
-    bool FindFight(const DOLMURI_INFO& cluster, const uint8_t* firm, struct CALC_FIGHT& fight);
-
-    // TerritoryFalseEyes.cpp
-    void FillAllNewtralPoints();
-    int GetCutPointColor(int p, int q);
 };
 
 // Stones whose life the players have changed by hand: column and row from 0

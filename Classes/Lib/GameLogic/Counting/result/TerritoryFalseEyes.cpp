@@ -4,6 +4,59 @@
 // side could capture there. So every neutral point gets a stone for a while, of the colour that would most likely play
 // there, and then the points of each living cluster are asked.
 
+// Of two neutral points across a cut, the colour for p; q gets the other one.
+static int GetCutPointColor(CCalcResult& engine, int p, int q) {
+    if (engine.m_AtariPointMap[p]) return engine.m_AtariColorMap[p];
+    if (engine.m_AtariPointMap[q]) return engine.GetAntiColor(engine.m_AtariColorMap[q]);
+    if (engine.GetStoneCountColor(q, WHITE_STONE) < engine.GetStoneCountColor(p, BLACK_STONE)) return BLACK_STONE;
+    if (engine.GetStoneCountColor(p, WHITE_STONE) < engine.GetStoneCountColor(q, BLACK_STONE)) return WHITE_STONE;
+    const int near_p = engine.GetAXCrossNewtralPoint(p), near_q = engine.GetAXCrossNewtralPoint(q);
+    if (near_q < near_p) return engine.GetManyStoneColor(p);
+    if (near_p < near_q) return engine.GetAntiColor(engine.GetManyStoneColor(q));
+    int colour = BLACK_STONE;
+    engine.IsDoubleXCrossNewtralPoint(p, &colour);
+    return colour;
+}
+
+static void FillAllNewtralPoints(CCalcResult& engine) {
+    ClearMask(engine.m_NewtralFillMap);
+    for (int p : engine.Marked(engine.m_NewtralMap)) engine.SetStone(p, NO_STONE);
+    for (int p : engine.Marked(engine.m_NewtralMap)) {
+        if (engine.m_NewtralFillMap[p]) continue;
+        const int colour = engine.IsCheckHoGuPointOnly(p, BLACK_STONE)   ? BLACK_STONE
+                           : engine.IsCheckHoGuPointOnly(p, WHITE_STONE) ? WHITE_STONE
+                                                                         : NO_COLOR;
+        if (colour == NO_COLOR) continue;
+        engine.m_NewtralHoguMap[p] = 1;
+        engine.FillNewtralPoint(p, colour);
+    }
+
+    // Two neutral points across a cut: one for either side
+    for (int p : engine.Points()) {
+        int q = 0;
+        if (!engine.m_NewtralMap[p] || engine.m_NewtralFillMap[p] || engine.m_NewtralHoguMap[p] ||
+            engine.OrgStoneAt(p) != NO_STONE)
+            continue;
+        if (!engine.IsXCrossNewtralPoint(p, &q) || !engine.m_NewtralMap[q] || engine.m_NewtralHoguMap[q]) continue;
+        const int colour =
+            engine.m_NewtralFillMap[q] ? engine.GetAntiColor(engine.StoneAt(q)) : GetCutPointColor(engine, p, q);
+        engine.FillNewtralPoint(p, colour);
+        if (!engine.m_NewtralFillMap[q]) engine.FillNewtralPoint(q, engine.GetAntiColor(colour));
+    }
+
+    for (int p : engine.Points()) {
+        int q = 0, colour = 0;
+        if (!engine.m_NewtralMap[p] || engine.m_NewtralFillMap[p]) continue;
+        if (engine.IsAcrossNewtralPoint(p, &q)) {
+            colour = engine.GetSideRoundColor(p);
+            if (!engine.m_NewtralFillMap[q]) engine.FillNewtralPoint(q, engine.GetAntiColor(colour));
+        } else if (!engine.IsCrossOverOtherCheckPoint(p, &colour)) {
+            colour = engine.GetSideRoundColor(p);
+        }
+        engine.FillNewtralPoint(p, colour);
+    }
+}
+
 void CCalcResult::SearchAllOkZip() {
     const auto search = [this] {
         m_nOkZipFound = 0;
@@ -25,7 +78,7 @@ void CCalcResult::SearchAllOkZip() {
     }
     search();
 
-    FillAllNewtralPoints();
+    FillAllNewtralPoints(*this);
     for (int pass = 0; pass < 3 && search(); ++pass) {}
     for (int p : Points()) {
         if (m_NewtralMap[p] || m_FinalOkZipMap[p]) SetStone(p, NO_STONE);
@@ -37,56 +90,6 @@ void CCalcResult::FillNewtralPoint(int p, int colour) {
     m_NewtralFillMap[p] = 1;
     m_NewtralCopyMap[p] = 0;
     SetStone(p, colour);
-}
-
-void CCalcResult::FillAllNewtralPoints() {
-    ClearMask(m_NewtralFillMap);
-    for (int p : Marked(m_NewtralMap)) SetStone(p, NO_STONE);
-    for (int p : Marked(m_NewtralMap)) {
-        if (m_NewtralFillMap[p]) continue;
-        const int colour = IsCheckHoGuPointOnly(p, BLACK_STONE)   ? BLACK_STONE
-                           : IsCheckHoGuPointOnly(p, WHITE_STONE) ? WHITE_STONE
-                                                                  : NO_COLOR;
-        if (colour == NO_COLOR) continue;
-        m_NewtralHoguMap[p] = 1;
-        FillNewtralPoint(p, colour);
-    }
-
-    // Two neutral points across a cut: one for either side
-    for (int p : Points()) {
-        int q = 0;
-        if (!m_NewtralMap[p] || m_NewtralFillMap[p] || m_NewtralHoguMap[p] || OrgStoneAt(p) != NO_STONE) continue;
-        if (!IsXCrossNewtralPoint(p, &q) || !m_NewtralMap[q] || m_NewtralHoguMap[q]) continue;
-        const int colour = m_NewtralFillMap[q] ? GetAntiColor(StoneAt(q)) : GetCutPointColor(p, q);
-        FillNewtralPoint(p, colour);
-        if (!m_NewtralFillMap[q]) FillNewtralPoint(q, GetAntiColor(colour));
-    }
-
-    for (int p : Points()) {
-        int q = 0, colour = 0;
-        if (!m_NewtralMap[p] || m_NewtralFillMap[p]) continue;
-        if (IsAcrossNewtralPoint(p, &q)) {
-            colour = GetSideRoundColor(p);
-            if (!m_NewtralFillMap[q]) FillNewtralPoint(q, GetAntiColor(colour));
-        } else if (!IsCrossOverOtherCheckPoint(p, &colour)) {
-            colour = GetSideRoundColor(p);
-        }
-        FillNewtralPoint(p, colour);
-    }
-}
-
-// Of two neutral points across a cut, the colour for p; q gets the other one.
-int CCalcResult::GetCutPointColor(int p, int q) {
-    if (m_AtariPointMap[p]) return m_AtariColorMap[p];
-    if (m_AtariPointMap[q]) return GetAntiColor(m_AtariColorMap[q]);
-    if (GetStoneCountColor(q, WHITE_STONE) < GetStoneCountColor(p, BLACK_STONE)) return BLACK_STONE;
-    if (GetStoneCountColor(p, WHITE_STONE) < GetStoneCountColor(q, BLACK_STONE)) return WHITE_STONE;
-    const int near_p = GetAXCrossNewtralPoint(p), near_q = GetAXCrossNewtralPoint(q);
-    if (near_q < near_p) return GetManyStoneColor(p);
-    if (near_p < near_q) return GetAntiColor(GetManyStoneColor(q));
-    int colour = BLACK_STONE;
-    IsDoubleXCrossNewtralPoint(p, &colour);
-    return colour;
 }
 
 // The points of a living cluster where the other side could capture. They are filled, which may bring up more.

@@ -24,10 +24,46 @@ int ShapeBySize(CCalcShapes& engine, int size) {
 
 }  // namespace
 
+static void GrowDeadShape(CCalcShapes& engine, int c, int t) {
+    const auto points = engine.Points();
+    const auto seed = std::find_if(points.begin(), points.end(), [&](int p) {
+        return engine.m_DolMuri[t].m_StoneMap[p] && !engine.m_DansuEscapePointMap[p];
+    });
+    if (seed == points.end()) return;
+    ClearMask(engine.m_CheckMask[GROWN_AREA]);
+    engine.m_ShapeMask[SHAPE_POINTS][*seed] = engine.m_ShapeMask[SHAPE_STONES][*seed] =
+        engine.m_ShapeMask[SHAPE_REACHED][*seed] = 1;
+    engine.GrowMask(engine.m_ShapeMask[SHAPE_POINTS], [&](int p) { engine.CheckFourDeathMask4(t, p, 0, c); });
+
+    const DOLMURI_INFO& cluster = engine.m_DolMuri[c];
+    for (int p : engine.Points()) {
+        const bool saved =
+            AnyOf(Entries(cluster.m_nAtariPointCount, cluster.m_AtariPoint), [&](const ATARI_POINT_INFO& atari) {
+                return atari.m_nPoint == p && engine.IsEnableGroup(atari.m_nGroup) &&
+                       (engine.m_DolMuri[atari.m_nGroup].m_nHouseNum > 1 ||
+                        engine.m_DolMuri[atari.m_nGroup].m_bLiveByHouse);
+            });
+        const bool false_eye = AnyOf(Entries(cluster.m_nReadyOkZipCount, cluster.m_ReadyOkZip),
+                                     [p](const OKZIP_INFO& eye) { return eye.m_nPoint == p; });
+        if (saved || false_eye) engine.m_ShapeMask[SHAPE_POINTS][p] = 0;
+    }
+}
+
+// A flower of six among seven points counts when its vital points are taken, or as good as that.
+static int IsFlowerTaken(CCalcShapes& engine, int c, int t, int raw, int p1, int p2, int p3) {
+    const int other = engine.GetAntiColor(engine.m_DolMuri[c].m_nColor);
+    const auto taken = [&](int p) {
+        return engine.IsEnablePoint(p) &&
+               (engine.StoneAt(p) == other || engine.IsCheckHoGuPointOnly(p, engine.m_DolMuri[t].m_nColor));
+    };
+    if (taken(p1) && (taken(p2) || taken(p3))) return 1;
+    return IsLump(raw) || engine.IsCornerInnerStone(p1) || engine.IsCornerInnerStone(p2);
+}
+
 DEAD_SHAPE_INFO CCalcShapes::GetAbleDeathShapeAndDeathCountByTarget(int c, int t) {
     const CCalcLend lend(this);
     for (uint8_t* mask : m_ShapeMask) ClearMask(mask);
-    GrowDeadShape(c, t);
+    GrowDeadShape(*this, c, t);
 
     DEAD_SHAPE_INFO shape{};
     const int size = shape.m_nSize = CountMask(m_ShapeMask[SHAPE_POINTS]);
@@ -41,7 +77,7 @@ DEAD_SHAPE_INFO CCalcShapes::GetAbleDeathShapeAndDeathCountByTarget(int c, int t
         if (size == 7) trial = GetShapeEmptyAddStone7(0, a, b, &third);
         if (size == 8) trial = GetShapeEmptyAddStone8(0, a, b);
         shape.m_nTrialShape = trial;
-        if (size == 7 && trial == SHAPE_FLOWER_SIX && !IsFlowerTaken(c, t, raw, *a, *b, third))
+        if (size == 7 && trial == SHAPE_FLOWER_SIX && !IsFlowerTaken(*this, c, t, raw, *a, *b, third))
             trial = SHAPE_OPEN_FLOWER;
         if (trial) shape.m_nStoneShape = trial;
     }
@@ -51,36 +87,37 @@ DEAD_SHAPE_INFO CCalcShapes::GetAbleDeathShapeAndDeathCountByTarget(int c, int t
     return shape;
 }
 
-// A flower of six among seven points counts when its vital points are taken, or as good as that.
-int CCalcShapes::IsFlowerTaken(int c, int t, int raw, int p1, int p2, int p3) {
-    const int other = GetAntiColor(m_DolMuri[c].m_nColor);
-    const auto taken = [&](int p) {
-        return IsEnablePoint(p) && (StoneAt(p) == other || IsCheckHoGuPointOnly(p, m_DolMuri[t].m_nColor));
-    };
-    if (taken(p1) && (taken(p2) || taken(p3))) return 1;
-    return IsLump(raw) || IsCornerInnerStone(p1) || IsCornerInnerStone(p2);
+static int IsOpenToDeadShape(CCalcShapes& engine, int c, int t, int p) {
+    if (engine.m_PaeDeadMap[p] || engine.m_OutSideFillMap[p]) return 0;
+    if (!engine.m_DolMuri[t].m_AreaMap[p] && !engine.m_DolMuri[c].m_AreaMap[p] && engine.m_MapInfo3[MAP_AREA][p])
+        return 0;
+    return engine.IsEmptyAnotherGroupAttach(p, t, c);
 }
 
-void CCalcShapes::GrowDeadShape(int c, int t) {
-    const auto points = Points();
-    const auto seed = std::find_if(points.begin(), points.end(),
-                                   [&](int p) { return m_DolMuri[t].m_StoneMap[p] && !m_DansuEscapePointMap[p]; });
-    if (seed == points.end()) return;
-    ClearMask(m_CheckMask[GROWN_AREA]);
-    m_ShapeMask[SHAPE_POINTS][*seed] = m_ShapeMask[SHAPE_STONES][*seed] = m_ShapeMask[SHAPE_REACHED][*seed] = 1;
-    GrowMask(m_ShapeMask[SHAPE_POINTS], [&](int p) { CheckFourDeathMask4(t, p, 0, c); });
+static int JoinsDeadShape(CCalcShapes& engine, int c, int t, int p) {
+    if (engine.m_DansuEscapePointMap[p] && engine.m_DansuEscapePointColorMap[p] == engine.m_DolMuri[t].m_nColor)
+        return 0;
+    if (engine.IsSidePoint(p) && engine.GetStoneAttachOutSideGroup(p, t, c) > 0) return 0;
+    if (!IsOpenToDeadShape(engine, c, t, p)) return 0;
+    return engine.IsInsideOkZipByThisGroup(c, p) || !engine.IsPreCheckInsideDansuPointSide(c, p);
+}
 
-    const DOLMURI_INFO& cluster = m_DolMuri[c];
-    for (int p : Points()) {
-        const bool saved =
-            AnyOf(Entries(cluster.m_nAtariPointCount, cluster.m_AtariPoint), [&](const ATARI_POINT_INFO& atari) {
-                return atari.m_nPoint == p && IsEnableGroup(atari.m_nGroup) &&
-                       (m_DolMuri[atari.m_nGroup].m_nHouseNum > 1 || m_DolMuri[atari.m_nGroup].m_bLiveByHouse);
-            });
-        const bool false_eye = AnyOf(Entries(cluster.m_nReadyOkZipCount, cluster.m_ReadyOkZip),
-                                     [p](const OKZIP_INFO& eye) { return eye.m_nPoint == p; });
-        if (saved || false_eye) m_ShapeMask[SHAPE_POINTS][p] = 0;
+static int JoinsDeadShapeAcross(CCalcShapes& engine, int c, int t, int p) {
+    const DOLMURI_INFO &cluster = engine.m_DolMuri[c], &target = engine.m_DolMuri[t];
+    if (engine.m_AtariAnswerMap[p] || engine.m_DansuEscapePointMap[p]) return 0;
+    if (engine.GetStoneAttachOutSideGroup(p, t, c) > (engine.IsSidePoint(p) ? 0 : 1)) return 0;
+    if (!IsOpenToDeadShape(engine, c, t, p)) return 0;
+    if (!engine.IsInsideOkZipByThisGroup(c, p)) {
+        return !engine.IsOkZipPoint(c, p) && !(engine.IsSidePoint(p) && engine.IsPreCheckInsideDansuPointSide(c, p));
     }
+    const bool by_others = AnyOf(Entries(cluster.m_nOkZipCount, cluster.m_OkZip),
+                                 [&](const OKZIP_INFO& eye) { return eye.m_nPoint == p && eye.m_Target[0] != c; });
+    if (!by_others || target.m_nHouseNum < 1 || target.m_nSelfPointInfoCount == 0) return 1;
+    return !AnyOf(Entries(target.m_nSelfPointInfoCount, target.m_SelfPointInfo), [&](const SELF_POINT_INFO& mine) {
+        return mine.m_nPartner == c &&
+               AnyOf(Entries(cluster.m_nSelfPointInfoCount, cluster.m_SelfPointInfo),
+                     [&](const SELF_POINT_INFO& its) { return its.m_nPartner == t && its.m_nPoint == mine.m_nPoint; });
+    });
 }
 
 // One step of that growth, from p
@@ -92,41 +129,10 @@ void CCalcShapes::CheckFourDeathMask4(int t, int p, int, int c) {
         if (StoneAt(n) != NO_STONE) {
             if (m_DolMuri[t].m_StoneMap[n])
                 m_ShapeMask[SHAPE_POINTS][n] = m_ShapeMask[SHAPE_STONES][n] = m_ShapeMask[SHAPE_REACHED][n] = 1;
-        } else if (IsDirPoint(p, n) ? JoinsDeadShape(c, t, n) : JoinsDeadShapeAcross(c, t, n)) {
+        } else if (IsDirPoint(p, n) ? JoinsDeadShape(*this, c, t, n) : JoinsDeadShapeAcross(*this, c, t, n)) {
             m_ShapeMask[SHAPE_POINTS][n] = m_ShapeMask[SHAPE_REACHED][n] = 1;
         }
     }
-}
-
-int CCalcShapes::IsOpenToDeadShape(int c, int t, int p) {
-    if (m_PaeDeadMap[p] || m_OutSideFillMap[p]) return 0;
-    if (!m_DolMuri[t].m_AreaMap[p] && !m_DolMuri[c].m_AreaMap[p] && m_MapInfo3[MAP_AREA][p]) return 0;
-    return IsEmptyAnotherGroupAttach(p, t, c);
-}
-
-int CCalcShapes::JoinsDeadShape(int c, int t, int p) {
-    if (m_DansuEscapePointMap[p] && m_DansuEscapePointColorMap[p] == m_DolMuri[t].m_nColor) return 0;
-    if (IsSidePoint(p) && GetStoneAttachOutSideGroup(p, t, c) > 0) return 0;
-    if (!IsOpenToDeadShape(c, t, p)) return 0;
-    return IsInsideOkZipByThisGroup(c, p) || !IsPreCheckInsideDansuPointSide(c, p);
-}
-
-int CCalcShapes::JoinsDeadShapeAcross(int c, int t, int p) {
-    const DOLMURI_INFO &cluster = m_DolMuri[c], &target = m_DolMuri[t];
-    if (m_AtariAnswerMap[p] || m_DansuEscapePointMap[p]) return 0;
-    if (GetStoneAttachOutSideGroup(p, t, c) > (IsSidePoint(p) ? 0 : 1)) return 0;
-    if (!IsOpenToDeadShape(c, t, p)) return 0;
-    if (!IsInsideOkZipByThisGroup(c, p)) {
-        return !IsOkZipPoint(c, p) && !(IsSidePoint(p) && IsPreCheckInsideDansuPointSide(c, p));
-    }
-    const bool by_others = AnyOf(Entries(cluster.m_nOkZipCount, cluster.m_OkZip),
-                                 [&](const OKZIP_INFO& eye) { return eye.m_nPoint == p && eye.m_Target[0] != c; });
-    if (!by_others || target.m_nHouseNum < 1 || target.m_nSelfPointInfoCount == 0) return 1;
-    return !AnyOf(Entries(target.m_nSelfPointInfoCount, target.m_SelfPointInfo), [&](const SELF_POINT_INFO& mine) {
-        return mine.m_nPartner == c &&
-               AnyOf(Entries(cluster.m_nSelfPointInfoCount, cluster.m_SelfPointInfo),
-                     [&](const SELF_POINT_INFO& its) { return its.m_nPartner == t && its.m_nPoint == mine.m_nPoint; });
-    });
 }
 
 int CCalcShapes::GetDeathMaskGroupCount() {

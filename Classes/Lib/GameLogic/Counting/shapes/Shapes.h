@@ -57,32 +57,4 @@ public:
     int GetInsideOkZipCountExceptSelfLast(int c, int t);
     int GetSelfDeadPointByExceptTargetGroupWithDouble(int c, int t);
     int GetDoubleEdgeAttachGroup(int c);
-
-private:
-    // DeadShapes.cpp
-    int IsFlowerTaken(int c, int t, int raw, int p1, int p2, int p3);
-    void GrowDeadShape(int c, int t);
-    int IsOpenToDeadShape(int c, int t, int p);
-    int JoinsDeadShape(int c, int t, int p);
-    int JoinsDeadShapeAcross(int c, int t, int p);
-
-    // Verdict.cpp
-    int IsSettledBeforeShape(int c, int t, const DEAD_SHAPE_INFO& shape, int* answer);
-    int EndsWithOkZipAgainst(int c, int t);
-    int SettleFive(int c, int t, const DEAD_SHAPE_INFO& shape);
-    int SettleSix(int c, int t, const DEAD_SHAPE_INFO& shape);
-    int CountTakenFives(int c);
-    int SettleFiveInSix(int c, int t, const DEAD_SHAPE_INFO& shape, bool attached);
-
-    // VerdictLarge.cpp
-    int IsStonePoint(int p);
-    int SettleByOkZip(int c, int t);
-    int SettleOpenFlower(int c, int t, const DEAD_SHAPE_INFO& shape);
-    int SettleFourInSeven(int c, int t, const DEAD_SHAPE_INFO& shape);
-    int SettleOtherSeven(int c, int t, const DEAD_SHAPE_INFO& shape);
-    int SettleEqualSeven(int c, int t, const DEAD_SHAPE_INFO& shape);
-    int SettleEyeBehind(int c, int t);
-    int SettleEyeless(int c, int t, const DEAD_SHAPE_INFO& shape);
-    int HasOnlyJoinedAtaris(int t);
-    int HoldsInsideGroup(int c);
 };

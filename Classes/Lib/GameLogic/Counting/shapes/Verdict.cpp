@@ -29,6 +29,222 @@ int CCalcShapes::HasOkZipOnlyAgainst(int c, int t) {
     return m_DolMuri[c].m_nOkZipCount > 0 && GetOkZipCountByTargetGroup(c, t) == m_DolMuri[c].m_nOkZipCount;
 }
 
+// The last false eyes of c are false because of t alone.
+static int EndsWithOkZipAgainst(const CCalcShapes& engine, int c, int t) {
+    int count = 0;
+    for (const OKZIP_INFO& eye : Entries(engine.m_DolMuri[c].m_nOkZipCount, engine.m_DolMuri[c].m_OkZip)) {
+        for (int k : eye.m_Target) {
+            if (k == t) ++count;
+            if (k == t || k == CALC_NONE) continue;
+            count = 0;
+            break;
+        }
+    }
+    return count > 0;
+}
+
+// What decides whatever the shape is
+static int IsSettledBeforeShape(CCalcShapes& engine, int c, int t, const DEAD_SHAPE_INFO& shape, int* answer) {
+    const DOLMURI_INFO &cluster = engine.m_DolMuri[c], &target = engine.m_DolMuri[t];
+    const auto settle = [answer](int value) {
+        *answer = value;
+        return 1;
+    };
+    if (shape.m_nSize >= 5 && engine.GetInsideOkZipCountExceptSelfLast(c, t) > 0) return settle(VERDICT_SKIPPED);
+    if (AnyOf(engine.Points(), [&](int p) { return target.m_StoneMap[p] && engine.IsLinkedGroupDoubleCrossSub(t, p); }))
+        return settle(engine.KillInside(c, t));
+    if (shape.m_nSize >= 12 && cluster.m_nStoneCount >= 9 && target.m_nStoneCount <= 4 &&
+        target.m_nStoneCount <= target.m_nStoneGroupCount)
+        return settle(engine.KillInside(t, c, VERDICT_OTHER_DEATH));
+    if (shape.m_nStoneShape == SHAPE_BENT_THREE && target.m_bJointInsideGroup && target.m_nLinkCount > 0) {
+        int crossings = 0;
+        for (const LINK_GROUP_INFO& link : Entries(target.m_nLinkCount, target.m_LinkGroup)) {
+            if (!engine.IsEnableGroup(link.m_nGroupIndex)) continue;
+            crossings += CountIf(engine.Points(), [&](int p) {
+                return link.m_RoundPointMap[p] && engine.IsCrossLinkedGroupGetDoubleCrossPointSubCheck(t, c, p);
+            });
+        }
+        if (crossings >= 2) return settle(engine.KillInside(c, t));
+    }
+    const int stones = cluster.m_nStoneCount, groups = cluster.m_nStoneGroupCount;
+    if (stones < 2 * groups || (groups > 5 && cluster.m_nAbleEmptyCount2 < 4) ||
+        (cluster.m_nAreaEmptyCount >= stones && stones <= 3 * groups && cluster.m_nAreaEmptyCount < 8 &&
+         cluster.m_nDansuPointCount < groups))
+        return settle(engine.KillInside(c, t));
+    if (cluster.m_nMakeHousePointCount > 0 && !engine.IsMakeHousePointThisGroupLink(c, t))
+        return settle(engine.KillInside(t, c));
+    if (target.m_nHouseNum == 1 && cluster.m_nHouseNum == 0 && target.m_nAbleEmptyCount2 < 3 &&
+        engine.GetMakingDansuPointCountByGroup(t) > 0 &&
+        std::abs(cluster.m_nBothLibertyCount - target.m_nBothLibertyCount) <= 2)
+        return settle(engine.KillInside(c, t));
+    if (shape.m_nSize > 3 && cluster.m_nSelfPointInfoCount > 0 &&
+        cluster.m_nSelfPointInfoCount == cluster.m_nBothLibertyCount && target.m_nHouseNum >= 1 &&
+        target.m_nAddStoneCount == 0 && cluster.m_nHouseNum == 0 && engine.GetSelfDeadMatchPointByTwoGroup(c, t) > 0) {
+        engine.m_DolMuri[t].m_bShapeSelfMatch = 1;
+        return settle(VERDICT_KEPT);
+    }
+    if (shape.m_nSize >= 3 && target.m_nHouseNum == 0 && engine.IsNotSideAttachGroup(t) &&
+        EndsWithOkZipAgainst(engine, c, t) && engine.IsEmptyAreaAttachByTwoGroup(c, t))
+        return settle(engine.KillInside(t, c, VERDICT_OTHER_DEATH));
+    return 0;
+}
+
+static int SettleFive(CCalcShapes& engine, int c, int t, const DEAD_SHAPE_INFO& shape) {
+    const DOLMURI_INFO &cluster = engine.m_DolMuri[c], &target = engine.m_DolMuri[t];
+    const int inside = shape.m_nStoneShape, stones = shape.m_nStones;
+    if (IsCornerFour(inside)) return engine.KillInside(c, t);
+    if (IsLumpOfFour(inside)) {
+        if (!engine.HasOkZipOnlyAgainst(c, t)) {
+            const bool lost = cluster.m_nMakeHousePointCount <= 1 || target.m_nBothLibertyCount > 2;
+            return lost ? engine.KillInside(c, t) : engine.KillInside(t, c);
+        }
+        if (!engine.IsOnFirstLine(t)) return engine.KillInside(t, c);
+        const bool lost = target.m_nHouseNum > 0 && engine.GetSelfDeadMatchPointByTwoGroup(c, t) > 0;
+        return lost ? engine.KillInside(c, t) : engine.MakeSeki(c, t);
+    }
+    // Three stones that no fourth makes deadly: whoever plays on loses.
+    if (shape.m_nCode == SHAPE_BULKY_FIVE && stones == 3 && inside == SHAPE_NONE) return engine.MakeSeki(c, t);
+    if (IsLumpOfFive(shape.m_nCode)) return engine.KillInside(c, t);
+    if (shape.m_nCode == SHAPE_CORNER_HOOK_FIVE) {
+        if (inside == SHAPE_STRAIGHT_THREE) {
+            engine.ProcessOneHouseDeadProcessByForceInside(c, t, false, true);
+            return VERDICT_DEATH;
+        }
+        return stones == 2 && inside == SHAPE_CORNER_TWO ? engine.KillInside(c, t) : VERDICT_OPEN;
+    }
+    if (shape.m_nCode == SHAPE_CORNER_BENT_FIVE) {
+        return stones == 3 && inside == SHAPE_STRAIGHT_THREE && target.m_nEmptyAreaCount == 2 ? engine.KillInside(c, t)
+                                                                                              : VERDICT_OPEN;
+    }
+    if (stones == 3) {
+        const bool attached = engine.IsEmptyAreaAttachByTwoGroup(c, t);
+        if (target.m_nCrossLinkCount == 0) return attached ? engine.MakeSeki(c, t) : VERDICT_OPEN;
+        return attached && engine.IsNotSideAttachGroup(t) ? engine.MakeSeki(c, t) : engine.KillInside(c, t);
+    }
+    if (stones == 2) {
+        const bool safe = !engine.IsEmptyListOnlyOne(c) && !engine.IsGetSelfDead3PointInside(t) &&
+                          target.m_nOpenHoGuCount == 0 && target.m_nCrossLinkCount == 0 &&
+                          (cluster.m_nInputStoneCount == 0 || cluster.m_nInputEmptyCount < 2);
+        return safe ? VERDICT_OPEN : engine.KillInside(c, t);
+    }
+    return stones == 1 && cluster.m_nDansuPointCount > 0 ? engine.KillInside(c, t) : VERDICT_OPEN;
+}
+
+// How many empty points of the shape leave a cross or a bulky five without them whose vital point is taken
+static int CountTakenFives(CCalcShapes& engine, int c) {
+    uint8_t* mask = engine.m_ShapeMask[SHAPE_POINTS];
+    BytePlane kept;
+    std::memcpy(kept, mask, sizeof kept);
+    int count = 0;
+    for (int p : engine.Marked(engine.m_DolMuri[c].m_DeathShapeMap)) {
+        if (engine.StoneAt(p) != NO_STONE) continue;
+        std::memcpy(mask, engine.m_DolMuri[c].m_DeathShapeMap, sizeof kept);
+        mask[p] = 0;
+        int vital = 0;
+        const int code = engine.GetShapeType5(&vital);
+        count += IsLumpOfFive(code) && engine.StoneAt(vital) != NO_STONE;
+    }
+    std::memcpy(mask, kept, sizeof kept);
+    return count;
+}
+
+// Six points of which the stones, with one more, fill a cross or a bulky five
+static int SettleFiveInSix(CCalcShapes& engine, int c, int t, const DEAD_SHAPE_INFO& shape, bool attached) {
+    const DOLMURI_INFO &cluster = engine.m_DolMuri[c], &target = engine.m_DolMuri[t];
+    if (engine.GetOkZipCountByTargetGroup(c, t) > 0) {
+        if (!engine.IsOnFirstLine(t)) return engine.KillInside(t, c);
+        if (target.m_nHouseNum == 0) return engine.MakeSeki(c, t);
+        if (engine.GetSelfDeadMatchPointByTwoGroup(c, t) > 0) return engine.KillInside(c, t);
+        const bool lost = engine.GetMakingDansuPointCountByGroup(t) > 0 && cluster.m_nLibertyCount < 3 &&
+                          cluster.m_nOrgLibertyCount > 2;
+        return lost ? engine.KillInside(c, t) : engine.MakeSeki(c, t);
+    }
+    if (cluster.m_nOkZipCount > 0 && engine.GetEdgeSideEmptyGroup(c)) return engine.KillInside(t, c);
+
+    if (shape.m_nStones == 2) {
+        int corner = 0, touching = 0, edge_touching = 0;
+        const bool free = !AnyOf(engine.Points(), [&](int p) {
+            if (!target.m_StoneMap[p]) return false;
+            const bool open = engine.GetCountEmptyAreayThisStone(t, p, &corner, &touching) == 3;
+            if (engine.IsSidePoint(p)) edge_touching |= touching > 0;
+            return !open;
+        });
+        if (free) {
+            if (corner > 0 || edge_touching) return engine.KillInside(c, t);
+            return target.m_nDansuPointCount == 0 ? engine.MakeSeki(c, t) : engine.KillInside(c, t, VERDICT_KEPT);
+        }
+    }
+    if (attached) {
+        const int own = engine.GetSelfDeadPointByTwoGroup(c, t, false);
+        if (own > 0 && own == engine.GetSelfDeadPointByTwoGroup(t, c, false) &&
+            engine.GetSelfDeadPointByExceptTargetGroupWithDouble(c, t) > 0)
+            return VERDICT_KEPT;
+    }
+    if (shape.m_nStoneShape == SHAPE_CROSS_FIVE) return engine.KillInside(c, t);
+    const int outside = CountIf(engine.Points(), [&](int p) {
+        return cluster.m_DeathShapeMap[p] && engine.IsEmptyAreaNoOtherGroupStoneByCrossSub(c, t, p);
+    });
+    if (cluster.m_nInsideAreaRest == 4 && engine.IsNotSideAttachGroup(t) && engine.IsEmptyAreaShape3Point(c) &&
+        shape.m_nCode != SHAPE_FLOWER_SIX && outside < 2)
+        return engine.MakeSeki(c, t);
+    const bool connected = shape.m_nStones == 5 && engine.IsMatchChocChocCountByTwoGroup(c, t) &&
+                           AnyOf(Entries(cluster.m_nChocChocByOtherCount, cluster.m_ChocChocByOther),
+                                 [&](const POINT_GROUP_INFO& joint) { return joint.m_nPoint == shape.m_nTrialPoint1; });
+    return connected ? engine.KillInside(t, c) : engine.KillInside(c, t);
+}
+
+static int SettleSix(CCalcShapes& engine, int c, int t, const DEAD_SHAPE_INFO& shape) {
+    const DOLMURI_INFO &cluster = engine.m_DolMuri[c], &target = engine.m_DolMuri[t];
+    const int inside = shape.m_nStoneShape, stones = shape.m_nStones;
+    const bool attached = engine.IsEmptyAreaAttachByTwoGroup(c, t);
+    if (cluster.m_nInputStoneCount > 0) return engine.KillInside(c, t);
+    if (IsLumpOfFive(inside)) {
+        // One or two stones leave room for two eyes, unless they hold the vital point whichever end c gives up.
+        const bool has_room =
+            shape.m_nCode == SHAPE_NONE && (stones == 1 || (stones == 2 && CountTakenFives(engine, c) < 2));
+        return has_room ? engine.KillInside(t, c, VERDICT_OPEN) : SettleFiveInSix(engine, c, t, shape, attached);
+    }
+    if (shape.m_nCode == SHAPE_FLOWER_SIX)
+        return engine.GetOkZipCountByTargetGroup(c, t) > 0 ? engine.MakeSeki(c, t) : engine.KillInside(c, t);
+    if (IsRectangleOfSix(shape.m_nCode))
+        return engine.IsDeath6Box(shape.m_nCode) ? engine.KillInside(c, t) : VERDICT_OPEN;
+    if (inside == SHAPE_CORNER_BENT_FOUR) return attached ? engine.MakeSeki(c, t) : VERDICT_OPEN;
+    if (inside == SHAPE_T_FOUR) {
+        if (engine.IsEmptyDeadAttachTwoFace(c)) return engine.KillInside(c, t, VERDICT_OPEN);
+        return attached ? engine.MakeSeki(c, t) : engine.KillInside(c, t);
+    }
+    if (inside == SHAPE_SQUARE_FOUR) return engine.KillInside(c, t);
+    switch (stones) {
+        case 1: return engine.KillInside(t, c, VERDICT_OPEN);
+        case 2: {
+            if (!attached) return engine.KillInside(t, c);
+            const bool seki = cluster.m_nCrossEmptyCount < 4 &&
+                              (cluster.m_nLibertyCount < 3 || !engine.IsHoguEmptyAndReattackEmpty(c, t));
+            return seki ? engine.MakeSeki(c, t) : engine.KillInside(c, t);
+        }
+        case 3:
+            if (inside == SHAPE_BENT_THREE) {
+                if (engine.IsEmptyListOnlyOne(c) || engine.IsCorner3CurvePointDeadShape(t, c))
+                    return engine.KillInside(c, t);
+                return engine.IsSingleEmptyAreaAttachByTwoGroup(c, t) ? engine.MakeSeki(c, t) : VERDICT_OPEN;
+            }
+            if (inside != SHAPE_STRAIGHT_THREE) return VERDICT_OPEN;
+            if (cluster.m_nMakeHousePointCount > 0) return engine.KillInside(t, c);
+            return engine.IsRestPointSplit(t) ? engine.MakeSeki(c, t) : VERDICT_OPEN;
+        default: break;
+    }
+    const bool linked = engine.IsOnFirstLine(t) && target.m_nSelfPointInfoCount > 0 &&
+                        AnyOf(Entries(target.m_nCrossLinkCount, target.m_CrossLink), [&](const CROSS_LINK_INFO& link) {
+                            const auto stands = [&engine](int p) {
+                                return engine.IsEnablePoint(p) && engine.OrgStoneAt(p) != NO_STONE;
+                            };
+                            return stands(link.m_nOwnStone) && stands(link.m_nOtherStone) && !link.m_bOneEmpty;
+                        });
+    if (linked || (cluster.m_nEmptyCount == 0 && target.m_nEmptyCount > 0)) return engine.KillInside(c, t);
+    const bool equal = engine.GetSelfDeadPointByTwoGroup(c, t, false) == engine.GetSelfDeadPointByTwoGroup(t, c, false);
+    return attached && equal ? engine.MakeSeki(c, t) : VERDICT_OPEN;
+}
+
 int CCalcShapes::SetDeathFlagByShapeByTarget(int c, int t, const DEAD_SHAPE_INFO& shape) {
     DOLMURI_INFO &cluster = m_DolMuri[c], &target = m_DolMuri[t];
     target.m_nHouseShape = shape.m_nCode;
@@ -36,7 +252,7 @@ int CCalcShapes::SetDeathFlagByShapeByTarget(int c, int t, const DEAD_SHAPE_INFO
     target.m_nHouseShapeValue = shape.m_nStoneShape;
     target.m_nShapeDeadCount = shape.m_nStones;
     int answer = VERDICT_OPEN;
-    if (IsSettledBeforeShape(c, t, shape, &answer)) return answer;
+    if (IsSettledBeforeShape(*this, c, t, shape, &answer)) return answer;
     switch (shape.m_nSize) {
         case 0:
         case 1:
@@ -53,219 +269,10 @@ int CCalcShapes::SetDeathFlagByShapeByTarget(int c, int t, const DEAD_SHAPE_INFO
             }
             return open > 1 ? KillInside(c, t) : VERDICT_OPEN;
         }
-        case 5: return SettleFive(c, t, shape);
-        case 6: return SettleSix(c, t, shape);
+        case 5: return SettleFive(*this, c, t, shape);
+        case 6: return SettleSix(*this, c, t, shape);
         case 7: return SettleSeven(c, t, shape);
         case 8: return shape.m_nCode == SHAPE_CORNER_EIGHT ? KillInside(c, t) : SettleEight(c, t, shape);
         default: return SettleLarge(c, t, shape);
     }
-}
-
-// What decides whatever the shape is
-int CCalcShapes::IsSettledBeforeShape(int c, int t, const DEAD_SHAPE_INFO& shape, int* answer) {
-    const DOLMURI_INFO &cluster = m_DolMuri[c], &target = m_DolMuri[t];
-    const auto settle = [answer](int value) {
-        *answer = value;
-        return 1;
-    };
-    if (shape.m_nSize >= 5 && GetInsideOkZipCountExceptSelfLast(c, t) > 0) return settle(VERDICT_SKIPPED);
-    if (AnyOf(Points(), [&](int p) { return target.m_StoneMap[p] && IsLinkedGroupDoubleCrossSub(t, p); }))
-        return settle(KillInside(c, t));
-    if (shape.m_nSize >= 12 && cluster.m_nStoneCount >= 9 && target.m_nStoneCount <= 4 &&
-        target.m_nStoneCount <= target.m_nStoneGroupCount)
-        return settle(KillInside(t, c, VERDICT_OTHER_DEATH));
-    if (shape.m_nStoneShape == SHAPE_BENT_THREE && target.m_bJointInsideGroup && target.m_nLinkCount > 0) {
-        int crossings = 0;
-        for (const LINK_GROUP_INFO& link : Entries(target.m_nLinkCount, target.m_LinkGroup)) {
-            if (!IsEnableGroup(link.m_nGroupIndex)) continue;
-            crossings += CountIf(Points(), [&](int p) {
-                return link.m_RoundPointMap[p] && IsCrossLinkedGroupGetDoubleCrossPointSubCheck(t, c, p);
-            });
-        }
-        if (crossings >= 2) return settle(KillInside(c, t));
-    }
-    const int stones = cluster.m_nStoneCount, groups = cluster.m_nStoneGroupCount;
-    if (stones < 2 * groups || (groups > 5 && cluster.m_nAbleEmptyCount2 < 4) ||
-        (cluster.m_nAreaEmptyCount >= stones && stones <= 3 * groups && cluster.m_nAreaEmptyCount < 8 &&
-         cluster.m_nDansuPointCount < groups))
-        return settle(KillInside(c, t));
-    if (cluster.m_nMakeHousePointCount > 0 && !IsMakeHousePointThisGroupLink(c, t)) return settle(KillInside(t, c));
-    if (target.m_nHouseNum == 1 && cluster.m_nHouseNum == 0 && target.m_nAbleEmptyCount2 < 3 &&
-        GetMakingDansuPointCountByGroup(t) > 0 &&
-        std::abs(cluster.m_nBothLibertyCount - target.m_nBothLibertyCount) <= 2)
-        return settle(KillInside(c, t));
-    if (shape.m_nSize > 3 && cluster.m_nSelfPointInfoCount > 0 &&
-        cluster.m_nSelfPointInfoCount == cluster.m_nBothLibertyCount && target.m_nHouseNum >= 1 &&
-        target.m_nAddStoneCount == 0 && cluster.m_nHouseNum == 0 && GetSelfDeadMatchPointByTwoGroup(c, t) > 0) {
-        m_DolMuri[t].m_bShapeSelfMatch = 1;
-        return settle(VERDICT_KEPT);
-    }
-    if (shape.m_nSize >= 3 && target.m_nHouseNum == 0 && IsNotSideAttachGroup(t) && EndsWithOkZipAgainst(c, t) &&
-        IsEmptyAreaAttachByTwoGroup(c, t))
-        return settle(KillInside(t, c, VERDICT_OTHER_DEATH));
-    return 0;
-}
-
-// The last false eyes of c are false because of t alone.
-int CCalcShapes::EndsWithOkZipAgainst(int c, int t) {
-    int count = 0;
-    for (const OKZIP_INFO& eye : Entries(m_DolMuri[c].m_nOkZipCount, m_DolMuri[c].m_OkZip)) {
-        for (int k : eye.m_Target) {
-            if (k == t) ++count;
-            if (k == t || k == CALC_NONE) continue;
-            count = 0;
-            break;
-        }
-    }
-    return count > 0;
-}
-
-int CCalcShapes::SettleFive(int c, int t, const DEAD_SHAPE_INFO& shape) {
-    const DOLMURI_INFO &cluster = m_DolMuri[c], &target = m_DolMuri[t];
-    const int inside = shape.m_nStoneShape, stones = shape.m_nStones;
-    if (IsCornerFour(inside)) return KillInside(c, t);
-    if (IsLumpOfFour(inside)) {
-        if (!HasOkZipOnlyAgainst(c, t)) {
-            const bool lost = cluster.m_nMakeHousePointCount <= 1 || target.m_nBothLibertyCount > 2;
-            return lost ? KillInside(c, t) : KillInside(t, c);
-        }
-        if (!IsOnFirstLine(t)) return KillInside(t, c);
-        const bool lost = target.m_nHouseNum > 0 && GetSelfDeadMatchPointByTwoGroup(c, t) > 0;
-        return lost ? KillInside(c, t) : MakeSeki(c, t);
-    }
-    // Three stones that no fourth makes deadly: whoever plays on loses.
-    if (shape.m_nCode == SHAPE_BULKY_FIVE && stones == 3 && inside == SHAPE_NONE) return MakeSeki(c, t);
-    if (IsLumpOfFive(shape.m_nCode)) return KillInside(c, t);
-    if (shape.m_nCode == SHAPE_CORNER_HOOK_FIVE) {
-        if (inside == SHAPE_STRAIGHT_THREE) {
-            ProcessOneHouseDeadProcessByForceInside(c, t, false, true);
-            return VERDICT_DEATH;
-        }
-        return stones == 2 && inside == SHAPE_CORNER_TWO ? KillInside(c, t) : VERDICT_OPEN;
-    }
-    if (shape.m_nCode == SHAPE_CORNER_BENT_FIVE) {
-        return stones == 3 && inside == SHAPE_STRAIGHT_THREE && target.m_nEmptyAreaCount == 2 ? KillInside(c, t)
-                                                                                              : VERDICT_OPEN;
-    }
-    if (stones == 3) {
-        const bool attached = IsEmptyAreaAttachByTwoGroup(c, t);
-        if (target.m_nCrossLinkCount == 0) return attached ? MakeSeki(c, t) : VERDICT_OPEN;
-        return attached && IsNotSideAttachGroup(t) ? MakeSeki(c, t) : KillInside(c, t);
-    }
-    if (stones == 2) {
-        const bool safe = !IsEmptyListOnlyOne(c) && !IsGetSelfDead3PointInside(t) && target.m_nOpenHoGuCount == 0 &&
-                          target.m_nCrossLinkCount == 0 &&
-                          (cluster.m_nInputStoneCount == 0 || cluster.m_nInputEmptyCount < 2);
-        return safe ? VERDICT_OPEN : KillInside(c, t);
-    }
-    return stones == 1 && cluster.m_nDansuPointCount > 0 ? KillInside(c, t) : VERDICT_OPEN;
-}
-
-int CCalcShapes::SettleSix(int c, int t, const DEAD_SHAPE_INFO& shape) {
-    const DOLMURI_INFO &cluster = m_DolMuri[c], &target = m_DolMuri[t];
-    const int inside = shape.m_nStoneShape, stones = shape.m_nStones;
-    const bool attached = IsEmptyAreaAttachByTwoGroup(c, t);
-    if (cluster.m_nInputStoneCount > 0) return KillInside(c, t);
-    if (IsLumpOfFive(inside)) {
-        // One or two stones leave room for two eyes, unless they hold the vital point whichever end c gives up.
-        const bool has_room = shape.m_nCode == SHAPE_NONE && (stones == 1 || (stones == 2 && CountTakenFives(c) < 2));
-        return has_room ? KillInside(t, c, VERDICT_OPEN) : SettleFiveInSix(c, t, shape, attached);
-    }
-    if (shape.m_nCode == SHAPE_FLOWER_SIX)
-        return GetOkZipCountByTargetGroup(c, t) > 0 ? MakeSeki(c, t) : KillInside(c, t);
-    if (IsRectangleOfSix(shape.m_nCode)) return IsDeath6Box(shape.m_nCode) ? KillInside(c, t) : VERDICT_OPEN;
-    if (inside == SHAPE_CORNER_BENT_FOUR) return attached ? MakeSeki(c, t) : VERDICT_OPEN;
-    if (inside == SHAPE_T_FOUR) {
-        if (IsEmptyDeadAttachTwoFace(c)) return KillInside(c, t, VERDICT_OPEN);
-        return attached ? MakeSeki(c, t) : KillInside(c, t);
-    }
-    if (inside == SHAPE_SQUARE_FOUR) return KillInside(c, t);
-    switch (stones) {
-        case 1: return KillInside(t, c, VERDICT_OPEN);
-        case 2: {
-            if (!attached) return KillInside(t, c);
-            const bool seki =
-                cluster.m_nCrossEmptyCount < 4 && (cluster.m_nLibertyCount < 3 || !IsHoguEmptyAndReattackEmpty(c, t));
-            return seki ? MakeSeki(c, t) : KillInside(c, t);
-        }
-        case 3:
-            if (inside == SHAPE_BENT_THREE) {
-                if (IsEmptyListOnlyOne(c) || IsCorner3CurvePointDeadShape(t, c)) return KillInside(c, t);
-                return IsSingleEmptyAreaAttachByTwoGroup(c, t) ? MakeSeki(c, t) : VERDICT_OPEN;
-            }
-            if (inside != SHAPE_STRAIGHT_THREE) return VERDICT_OPEN;
-            if (cluster.m_nMakeHousePointCount > 0) return KillInside(t, c);
-            return IsRestPointSplit(t) ? MakeSeki(c, t) : VERDICT_OPEN;
-        default: break;
-    }
-    const bool linked = IsOnFirstLine(t) && target.m_nSelfPointInfoCount > 0 &&
-                        AnyOf(Entries(target.m_nCrossLinkCount, target.m_CrossLink), [&](const CROSS_LINK_INFO& link) {
-                            const auto stands = [this](int p) { return IsEnablePoint(p) && OrgStoneAt(p) != NO_STONE; };
-                            return stands(link.m_nOwnStone) && stands(link.m_nOtherStone) && !link.m_bOneEmpty;
-                        });
-    if (linked || (cluster.m_nEmptyCount == 0 && target.m_nEmptyCount > 0)) return KillInside(c, t);
-    const bool equal = GetSelfDeadPointByTwoGroup(c, t, false) == GetSelfDeadPointByTwoGroup(t, c, false);
-    return attached && equal ? MakeSeki(c, t) : VERDICT_OPEN;
-}
-
-// How many empty points of the shape leave a cross or a bulky five without them whose vital point is taken
-int CCalcShapes::CountTakenFives(int c) {
-    uint8_t* mask = m_ShapeMask[SHAPE_POINTS];
-    BytePlane kept;
-    std::memcpy(kept, mask, sizeof kept);
-    int count = 0;
-    for (int p : Marked(m_DolMuri[c].m_DeathShapeMap)) {
-        if (StoneAt(p) != NO_STONE) continue;
-        std::memcpy(mask, m_DolMuri[c].m_DeathShapeMap, sizeof kept);
-        mask[p] = 0;
-        int vital = 0;
-        const int code = GetShapeType5(&vital);
-        count += IsLumpOfFive(code) && StoneAt(vital) != NO_STONE;
-    }
-    std::memcpy(mask, kept, sizeof kept);
-    return count;
-}
-
-// Six points of which the stones, with one more, fill a cross or a bulky five
-int CCalcShapes::SettleFiveInSix(int c, int t, const DEAD_SHAPE_INFO& shape, bool attached) {
-    const DOLMURI_INFO &cluster = m_DolMuri[c], &target = m_DolMuri[t];
-    if (GetOkZipCountByTargetGroup(c, t) > 0) {
-        if (!IsOnFirstLine(t)) return KillInside(t, c);
-        if (target.m_nHouseNum == 0) return MakeSeki(c, t);
-        if (GetSelfDeadMatchPointByTwoGroup(c, t) > 0) return KillInside(c, t);
-        const bool lost =
-            GetMakingDansuPointCountByGroup(t) > 0 && cluster.m_nLibertyCount < 3 && cluster.m_nOrgLibertyCount > 2;
-        return lost ? KillInside(c, t) : MakeSeki(c, t);
-    }
-    if (cluster.m_nOkZipCount > 0 && GetEdgeSideEmptyGroup(c)) return KillInside(t, c);
-
-    if (shape.m_nStones == 2) {
-        int corner = 0, touching = 0, edge_touching = 0;
-        const bool free = !AnyOf(Points(), [&](int p) {
-            if (!target.m_StoneMap[p]) return false;
-            const bool open = GetCountEmptyAreayThisStone(t, p, &corner, &touching) == 3;
-            if (IsSidePoint(p)) edge_touching |= touching > 0;
-            return !open;
-        });
-        if (free) {
-            if (corner > 0 || edge_touching) return KillInside(c, t);
-            return target.m_nDansuPointCount == 0 ? MakeSeki(c, t) : KillInside(c, t, VERDICT_KEPT);
-        }
-    }
-    if (attached) {
-        const int own = GetSelfDeadPointByTwoGroup(c, t, false);
-        if (own > 0 && own == GetSelfDeadPointByTwoGroup(t, c, false) &&
-            GetSelfDeadPointByExceptTargetGroupWithDouble(c, t) > 0)
-            return VERDICT_KEPT;
-    }
-    if (shape.m_nStoneShape == SHAPE_CROSS_FIVE) return KillInside(c, t);
-    const int outside = CountIf(
-        Points(), [&](int p) { return cluster.m_DeathShapeMap[p] && IsEmptyAreaNoOtherGroupStoneByCrossSub(c, t, p); });
-    if (cluster.m_nInsideAreaRest == 4 && IsNotSideAttachGroup(t) && IsEmptyAreaShape3Point(c) &&
-        shape.m_nCode != SHAPE_FLOWER_SIX && outside < 2)
-        return MakeSeki(c, t);
-    const bool connected = shape.m_nStones == 5 && IsMatchChocChocCountByTwoGroup(c, t) &&
-                           AnyOf(Entries(cluster.m_nChocChocByOtherCount, cluster.m_ChocChocByOther),
-                                 [&](const POINT_GROUP_INFO& joint) { return joint.m_nPoint == shape.m_nTrialPoint1; });
-    return connected ? KillInside(t, c) : KillInside(c, t);
 }
