@@ -72,7 +72,7 @@ void CCalcPoints::PreCheckDansuInfoMake() {
     }
 }
 
-// Two such ataris whose points meet become a pair.
+// Two escapable ataris whose points meet become a pair.
 static void MarkEscapableAtari(CCalcPoints& engine, int p, int t, int attacker) {
     if (engine.m_DansuEscapePointMap[t] || engine.m_DansuEscapePointMap[p]) {
         engine.m_DansuPairDefenderMap[t] = static_cast<uint8_t>(engine.GetAntiColor(attacker));
