@@ -63,7 +63,7 @@ static void SendRankClasses(Line& line) {
 
 // A new account of a test that wants no questions. A short id is the name, too.
 static const Account* JoinAtOnce(World& world, const std::string& user_id, const std::string& device, int nation) {
-    std::string name = user_id.size() <= 12 ? user_id : "";
+    std::string name = user_id.size() <= NICKNAME_MAX ? user_id : "";
     while (name.empty() || world.accounts.IsTaken(name)) name = "Guest" + std::to_string(world.Random(100, 99999));
     Account account = NewAccount(name, nation);
     account.record.animal_avatar = account.record.review_done = 1;  // he is asked nothing
@@ -197,7 +197,8 @@ void OnSync(World& world, Line& line, const SYNC_REQ& request) {
 
 static bool IsGoodPassword(const std::string& password) {
     const auto plain = [](unsigned char c) { return std::isalnum(c) && c < 0x80; };
-    return password.size() >= 4 && password.size() <= 12 && std::all_of(password.begin(), password.end(), plain);
+    const auto length = std::ssize(password);
+    return length >= PASSWORD_MIN && length <= PASSWORD_MAX && std::ranges::all_of(password, plain);
 }
 
 void OnPassword(World& world, Line& line, const PASSWORD_REQ& request) {

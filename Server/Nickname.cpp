@@ -4,6 +4,7 @@
 #include <utility>
 
 #include "Engine/Utf8.h"
+#include "State/Offers.h"
 
 // Control and format characters, fillers, blanks other than the plain one, surrogates, private use
 static constexpr std::pair<char32_t, char32_t> kUnseen[] = {
@@ -21,7 +22,8 @@ static bool IsUnseen(char32_t character) {
 bool IsGoodNickname(std::string_view nickname) {
     if (nickname.size() > 31 || nickname.starts_with(' ') || nickname.ends_with(' ')) return false;
     const std::u32string characters = Utf8::Decode(nickname);
-    return characters.size() >= 2 && characters.size() <= 12 && std::ranges::none_of(characters, IsUnseen);
+    const auto length = std::ssize(characters);
+    return length >= NICKNAME_MIN && length <= NICKNAME_MAX && std::ranges::none_of(characters, IsUnseen);
 }
 
 std::string FoldedName(std::string_view name) {

@@ -487,7 +487,7 @@ TEST_F(Store, PurchasesInFilesOfAnOlderServerStillCount) {
 }
 
 TEST_F(Store, AGameLeavesTheDiskWhenTheLastPlayerForgetsIt) {
-    static constexpr size_t kListed = 300;
+    static constexpr size_t kTooMany = 1000;
     World world(options);
     const auto add = [&](const char* name) { return world.accounts.Add(NewAccount(name, 3)); };
     const Account *mira = add("Mira"), *noa = add("Noa"), *otto = add("Otto");
@@ -500,8 +500,7 @@ TEST_F(Store, AGameLeavesTheDiskWhenTheLastPlayerForgetsIt) {
     };
     play(mira, noa);
     const uint64_t first = mira->games.front();
-    for (const Account* account : {mira, noa})
-        world.accounts.Change(*account).games.resize(kListed, first + 1000);  // and many more
+    for (const Account* account : {mira, noa}) world.accounts.Change(*account).games.resize(kTooMany, first + 1000);
     play(mira, otto);
     EXPECT_TRUE(world.games.Load(first)) << "Noa still has it";
     play(noa, otto);

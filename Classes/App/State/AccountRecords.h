@@ -331,7 +331,7 @@ static_assert(sizeof(SYNC_PC_REQ) == 104);
 
 struct PASSWORD_REQ {                  // 1206
     char    nickname[32];              // 0
-    char    password[32];              // 32   4 to 12 letters and digits
+    char    password[32];              // 32
     char    user_id[64];               // 64
 };
 static_assert(sizeof(PASSWORD_REQ) == 128);

@@ -25,6 +25,11 @@ inline constexpr int REVERSES_A_DAY = 3;  // losses that can be taken back
 enum TAKE_BACK_PAYMENT { PAY_COINS = 1, PAY_GOLD, PAY_COUPON };
 inline constexpr int TAKE_BACK_PRICE[] = {0, 30, 2, 1};  // by TAKE_BACK_PAYMENT
 
+// ---- what a player types, in characters; texts.tsv tells him so ----
+
+inline constexpr int NICKNAME_MIN = 2, NICKNAME_MAX = 12;
+inline constexpr int PASSWORD_MIN = 4, PASSWORD_MAX = 12;  // letters and digits
+
 // ---- gold for real money ----
 
 enum SHOP_LAYOUT { SHOP_LAYOUT_A = 0, SHOP_LAYOUT_B = 2 };  // SERVER_OPTION.shop_layout; 1 is A, too, more sell nothing

@@ -258,11 +258,11 @@ void CUI_Pass_Popup::Make() {
     AddButton({.look = kMain, .text = Txt::Ok, .y = 200, .z = 4, .tag = kPassButton, .size = 28});
 }
 
-// 4 to 12 letters and digits: what is wrong with it, if anything
+// What is wrong with it, if anything
 static Txt PasswordFault(const std::string& password) {
     const int length = GetUtf8GlyphCount(password);
     if (length < 1) return Txt::EnterPassword;
-    if (length < 4 || length > 12) return Txt::PasswordNotAccepted;
+    if (length < PASSWORD_MIN || length > PASSWORD_MAX) return Txt::PasswordNotAccepted;
     return string_check(password) ? Txt::None : Txt::PasswordLettersOnly;
 }
 
