@@ -210,11 +210,10 @@ TEST(Boards, LentBoardTakesTheStonesAndComesBack) {
     BADUK_INFO lent = *engine.m_pBadukPan, second = lent;
     engine.LockBadukPan(&lent);
     engine.LockBadukPan(&second);
-    engine.BackupLockingBadukPan2();
-    engine.CalcAddStoneReady(5 + 5 * 21, 2);
-    engine.CalcAddStoneReady2(6 + 6 * 21, 2);
+    engine.CalcAddStone(5 + 5 * 21, 2, false);
+    engine.CalcAddStoneReady(6 + 6 * 21, 2);
     EXPECT_EQ(GetBoard(engine).At(5, 5), 2);
-    engine.CalcAddStoneReverse2();
+    engine.CalcAddStoneReverse();
     EXPECT_EQ(GetBoard(engine).At(5, 5), 0);
     EXPECT_EQ(GetBoard(engine).At(4, 4), 2);
     engine.UnLockBadukPan();

@@ -49,7 +49,7 @@ protected:
     }
     void Touch(int x, int y) {  // from 1
         int px = 0, py = 0;
-        Get_Al_ViewPos(x - 1, y - 1, px, py, kNormal);
+        Get_Al_ViewPos_ByMultiLine(x - 1, y - 1, px, py, kNormal, 19);
         const Vec2 at = ToEngine(static_cast<float>(px), static_cast<float>(py));
         Tap(at.x, at.y);
         Run(1);

@@ -227,13 +227,6 @@ void CBadukEngine::CalcAddStoneReady(int index, int colour) {
 
 void CBadukEngine::CalcAddStoneReverse() { *m_pBadukPan = m_BadukPan[1]; }
 
-void CBadukEngine::CalcAddStoneReady2(int index, int colour) {
-    m_BadukPan[2] = *m_pBadukPan;
-    CalcAddStone(index, colour, false);
-}
-
-void CBadukEngine::CalcAddStoneReverse2() { *m_pBadukPan = m_BadukPan[2]; }
-
 int CBadukEngine::CalcAddStoneExceptSelfDead(int index, int colour) {
     if (!IsEnablePoint(index)) return 0;
     m_nCurColor = colour;

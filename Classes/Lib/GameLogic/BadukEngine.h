@@ -49,7 +49,7 @@ struct BadukEngineData {
     int m_nNextColor;       // whose turn it is after them
 
 protected:
-    BADUK_INFO m_BadukPan[5];  // own board, two trials, the backup of the checks, a second one for locked boards
+    BADUK_INFO m_BadukPan[3];  // own board, a trial, the backup of the checks
     uint8_t m_BackupMask[BADUK_GRID_MAX];
     uint8_t m_BackupCheckMask[BADUK_GRID_MAX];
 };
@@ -81,11 +81,9 @@ public:
     static int GetAntiColor(int colour) { return colour == 1 ? 2 : 1; }
     bool IsEnablePoint(int index) const;  // on the board, not on its border
 
-    // Trial placements. Those of Ready and Reverse come in pairs, with one saved board each.
+    // Trial placements. Ready and Reverse come in pairs.
     void CalcAddStoneReady(int index, int colour);
     void CalcAddStoneReverse();
-    void CalcAddStoneReady2(int index, int colour);
-    void CalcAddStoneReverse2();
     int CalcAddStoneExceptSelfDead(int index, int colour);  // no suicide test, no record; number of groups captured
     void CalcAddStoneAndReverse(int index, int colour);     // the stone stays only when it captures
 
@@ -105,12 +103,8 @@ public:
 
     void LockBadukPan(BADUK_INFO* board);  // ignored while a board is locked
     void UnLockBadukPan();
-    void BackupBadukPan();  // the engine's own board; shares its place with BackupLockingBadukPan
-    void RestoreBadukPan();
     void BackupLockingBadukPan();  // the board it works on
     void RestoreLockingBadukPan();
-    void BackupLockingBadukPan2();
-    void RestoreLockingBadukPan2();
 
     // Readings for the counting engine (BadukReadings.cpp). None of them captures anything, and a trial stone is gone
     // afterwards: its point is left empty. Outputs are written only when the answer is yes, unless told otherwise; a

@@ -80,17 +80,9 @@ void CBadukEngine::UnLockBadukPan() {
     m_pBadukPan = m_BadukPan;
 }
 
-void CBadukEngine::BackupBadukPan() { m_BadukPan[3] = m_BadukPan[0]; }
+void CBadukEngine::BackupLockingBadukPan() { m_BadukPan[2] = *m_pBadukPan; }
 
-void CBadukEngine::RestoreBadukPan() { m_BadukPan[0] = m_BadukPan[3]; }
-
-void CBadukEngine::BackupLockingBadukPan() { m_BadukPan[3] = *m_pBadukPan; }
-
-void CBadukEngine::RestoreLockingBadukPan() { *m_pBadukPan = m_BadukPan[3]; }
-
-void CBadukEngine::BackupLockingBadukPan2() { m_BadukPan[4] = *m_pBadukPan; }
-
-void CBadukEngine::RestoreLockingBadukPan2() { *m_pBadukPan = m_BadukPan[4]; }
+void CBadukEngine::RestoreLockingBadukPan() { *m_pBadukPan = m_BadukPan[2]; }
 
 void Get_GamePlayInfoByLogic(S_BADUK_CALCHOUSE_INFO* info, const CBadukEngine* engine, uint8_t callerByte, int point,
                              int value, int count, int lines) {

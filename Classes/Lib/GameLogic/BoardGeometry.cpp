@@ -32,8 +32,6 @@ const Geometry* Find(int lines) {
 
 }  // namespace
 
-int Get_BadukAry(int x, int y) { return Get_BadukAry_ByMultiLine(x, y, 19); }
-
 int Get_BadukAry_ByMultiLine(int x, int y, int lines) { return x + (lines + 2) * y; }
 
 void Get_Al_ViewPos_ByMultiLine(int col, int row, int& x, int& y, BoardLayout layout, int lines) {
@@ -42,10 +40,6 @@ void Get_Al_ViewPos_ByMultiLine(int col, int row, int& x, int& y, BoardLayout la
     x = static_cast<int>(col * board->pitch + board->column - kDesignWidth / 2);
     y = static_cast<int>(row * board->pitch + (layout == kCompact ? board->compactRow : board->row) -
                          kDesignHeight / 2);
-}
-
-void Get_Al_ViewPos(int col, int row, int& x, int& y, BoardLayout layout) {
-    Get_Al_ViewPos_ByMultiLine(col, row, x, y, layout, 19);
 }
 
 void Get_ViewPos_Al_ByMultiLine(float touchX, float touchY, int& col, int& row, BoardLayout layout, int lines) {
@@ -60,9 +54,3 @@ void Get_ViewPos_Al_ByMultiLine(float touchX, float touchY, int& col, int& row, 
     col = static_cast<int>((touchX - board->touchX) / board->pitch);
     row = static_cast<int>((fromTop - top) / board->pitch);
 }
-
-void Get_ViewPos_Al(float touchX, float touchY, int& col, int& row, BoardLayout layout) {
-    Get_ViewPos_Al_ByMultiLine(touchX, touchY, col, row, layout, 19);
-}
-
-float Get_Baduk_Score(float a, float b, float c) { return a - b - c; }

@@ -6,15 +6,10 @@
 
 enum BoardLayout { kNormal, kCompact };  // the compact board lies higher: replays and study boards
 
-int Get_BadukAry(int x, int y);  // index on the padded grid of 19 lines, x and y from 1
-int Get_BadukAry_ByMultiLine(int x, int y, int lines);
+int Get_BadukAry_ByMultiLine(int x, int y, int lines);  // index on the padded grid, x and y from 1
 
 // Screen position of a point. For a size without a board nothing is written.
 void Get_Al_ViewPos_ByMultiLine(int col, int row, int& x, int& y, BoardLayout layout, int lines);
-void Get_Al_ViewPos(int col, int row, int& x, int& y, BoardLayout layout);
 
 // The point under a touch, (-1, -1) beside the board. For a size without a board nothing is written.
 void Get_ViewPos_Al_ByMultiLine(float touchX, float touchY, int& col, int& row, BoardLayout layout, int lines);
-void Get_ViewPos_Al(float touchX, float touchY, int& col, int& row, BoardLayout layout);
-
-float Get_Baduk_Score(float a, float b, float c);  // the margin a - b - c

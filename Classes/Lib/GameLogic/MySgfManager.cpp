@@ -55,15 +55,3 @@ bool CMySgfManager::InsertData(int kind, int x, int y, int color, std::string_vi
     return m_pCurNode->GetMatchCurNodeIndex(x, y, color) != SGF_NO_MATCH ||
            m_pCurNode->AddData(kind, x, y, color, text);
 }
-
-void Sgf2xy(int& x, int& y, const unsigned short* letters) {
-    if (letters[0] == 0) return;
-    x = letters[0] - 'a';
-    y = letters[1] - 'a';
-}
-
-void xy2Sgf(int x, int y, char* out) {
-    out[0] = static_cast<char>('a' + x);
-    out[1] = static_cast<char>('a' + y);
-    out[2] = '\0';
-}

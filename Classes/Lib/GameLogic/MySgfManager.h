@@ -53,7 +53,3 @@ public:
 
     CMySgfElement* m_pCurNode = nullptr;
 };
-
-// Points as game records write them, 'a' for 0
-void Sgf2xy(int& x, int& y, const unsigned short* letters);  // an empty text changes nothing
-void xy2Sgf(int x, int y, char* out);                        // three bytes

@@ -1,6 +1,6 @@
 #include "Spare/UI/ControlSelectPoint.h"
 
-#include "GameLogic/BoardGeometry.h"
+#include "Spare/Rules/FullBoard.h"
 
 constexpr int kMarkerTag = 1;
 

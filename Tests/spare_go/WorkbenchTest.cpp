@@ -2,8 +2,8 @@
 
 #include <algorithm>
 
-#include "EngineBoard.h"
-#include "GameLogic/BadukWorkbench.h"
+#include "Spare/Rules/BadukWorkbench.h"
+#include "gamelogic/EngineBoard.h"
 
 namespace {
 
@@ -117,6 +117,25 @@ TEST_F(Workbench, KeepsTheStonesOfSeveralReadingsApart) {
     EXPECT_TRUE(engine.IsCheckBackupMask());
     engine.ResetBackupCheckMask();
     EXPECT_FALSE(engine.IsCheckBackupMask());
+}
+
+TEST_F(Workbench, ATrialInsideATrialAndTwoBackupsComeBackApart) {
+    const auto drawn = [&] { return PrintBoard(GetBoard(engine)); };
+    const std::string before = drawn();
+    engine.BackupBadukPan();
+    engine.CalcAddStoneReady(At('c'), kBlack);
+    const std::string first = drawn();
+    engine.BackupLockingBadukPan2();
+    engine.CalcAddStoneReady2(At(6, 6), kWhite);
+    EXPECT_NE(drawn(), first);
+    engine.CalcAddStoneReverse2();
+    EXPECT_EQ(drawn(), first);
+    engine.CalcAddStoneReverse();
+    EXPECT_EQ(drawn(), before);
+    engine.RestoreLockingBadukPan2();
+    EXPECT_EQ(drawn(), first);
+    engine.RestoreBadukPan();
+    EXPECT_EQ(drawn(), before);
 }
 
 }  // namespace

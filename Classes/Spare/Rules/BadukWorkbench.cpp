@@ -1,4 +1,4 @@
-#include "GameLogic/BadukWorkbench.h"
+#include "Spare/Rules/BadukWorkbench.h"
 
 #include <algorithm>
 #include <cstdlib>
@@ -35,6 +35,15 @@ int CBadukWorkbench::GetCurData(uint8_t* out) const {
         for (int y = 1; y <= 19; ++y) *out++ = IndexAt(x, y) ? m_pBadukPan->m_Color[IndexAt(x, y)] : 0;
     return 1;
 }
+
+// A second trial
+
+void CBadukWorkbench::CalcAddStoneReady2(int index, int colour) {
+    m_SecondTrial = *m_pBadukPan;
+    CalcAddStone(index, colour, false);
+}
+
+void CBadukWorkbench::CalcAddStoneReverse2() { *m_pBadukPan = m_SecondTrial; }
 
 // Points
 

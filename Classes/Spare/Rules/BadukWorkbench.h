@@ -2,8 +2,8 @@
 
 #include "GameLogic/BadukEngine.h"
 
-// The rules engine for whoever sets up and studies positions by hand: stones without any rule, and a closer look at
-// what the readings leave in their maps. Neither a game nor a count needs any of it.
+// The rules engine for whoever sets up and studies positions by hand: stones without any rule, more places to keep a
+// board, and a closer look at what the readings leave in their maps
 class CBadukWorkbench : public CBadukEngine {
 public:
     // Stones. x and y count from 1; the border and what lies beyond it are never touched.
@@ -11,6 +11,14 @@ public:
     void HandicapInput(int x, int y, int colour);
     void CalcAddStoneByForce(int index, int colour);
     int GetCurData(uint8_t* out) const;  // 361 colours, the point in column x and row y (from 0) at x * 19 + y
+
+    // A second trial inside another, and boards kept beside it
+    void CalcAddStoneReady2(int index, int colour);
+    void CalcAddStoneReverse2();
+    void BackupBadukPan() { m_BadukPan[2] = m_BadukPan[0]; }  // the engine's own; in the place of BackupLockingBadukPan
+    void RestoreBadukPan() { m_BadukPan[0] = m_BadukPan[2]; }
+    void BackupLockingBadukPan2() { m_SecondBackup = *m_pBadukPan; }
+    void RestoreLockingBadukPan2() { *m_pBadukPan = m_SecondBackup; }
 
     // Points
     bool IsSidePoint(int p) const;                  // on the first line
@@ -50,4 +58,5 @@ private:
     bool IsInnerStone(int p) const;
 
     std::array<Mask, 4> m_BackupDirMask{};
+    BADUK_INFO m_SecondTrial{}, m_SecondBackup{};
 };
