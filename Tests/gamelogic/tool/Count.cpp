@@ -6,8 +6,8 @@
 
 #include "GameLogic/KiboData.h"
 #include "gamelogic/CountedBoard.h"
-#include "gamelogic/StudyAnswers.h"
-#include "gamelogic/StudyOperations.h"
+#include "spare_go/StudyAnswers.h"
+#include "spare_go/StudyOperations.h"
 
 static const char kHelp[] =
     "count [--final] [--clusters] [--area] [--ask Q]... [--moves N] [--lines N] [--failed] [FILE...]\n"

@@ -6,7 +6,7 @@
 #include "GameLogic/Counting/BadukCalcData.h"
 #include "GameLogic/Counting/BadukCalcTables.h"
 
-// Where in a run a derived engine may take notes (study/)
+// Where in a run a derived engine may take notes (Spare/Counting)
 enum class CalcMoment { Start, BeforeSettling, AfterInsideGroups, BeforeRecount, End };
 
 // What every room asks: the points of the board, what stands on them, clusters, shapes by themselves.
