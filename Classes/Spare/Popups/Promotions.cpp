@@ -1,7 +1,7 @@
 #include "Spare/Popups/Promotions.h"
 
+#include "Spare/UI/SpineUI.h"
 #include "State/ConfigInfo.h"
-#include "UI/Spine.h"
 
 CUI_ADChoose::CUI_ADChoose() {
     MakeFrame({.frame = 2, .title = Txt::FreeCoinsTitle});

@@ -1,5 +1,6 @@
 #include "UI/Spine.h"
 
+#include "Spare/UI/SpineUI.h"
 #include "engine/EngineTest.h"
 
 namespace {
