@@ -1,4 +1,4 @@
-# The rooms of the counting engine in the order of a count. A source is told which headers come after its own room, and
+# The folders of the counting engine in the order of a count. A source is told which headers come after its own folder, and
 # those refuse to be included.
 set(earlier "")
 foreach(inner queries points clusters eyes shapes life races result engine)

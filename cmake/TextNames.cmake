@@ -1,4 +1,4 @@
-# The code asks for texts by name. make_texts writes the names into a header of the shared state's room.
+# The code asks for texts by name. make_texts writes the names into a header of the shared state's module.
 pkg_check_modules(FREETYPE REQUIRED IMPORTED_TARGET freetype2)
 add_executable(make_texts ${CMAKE_SOURCE_DIR}/Tools/texts/Texts.cpp)
 target_link_libraries(make_texts PRIVATE files PkgConfig::FREETYPE kestrune_warnings)

@@ -1,6 +1,6 @@
 #pragma once
 
-// All rooms of the move generator at once, for tests and tools
+// All folders of the move generator at once, for tests and tools
 
 #include "BadukAiEngine/analysis/Analysis.h"
 #include "BadukAiEngine/board/Board.h"

@@ -1,7 +1,7 @@
 #pragma once
 
 #ifdef BEFORE_ENGINE
-#error "the rooms of a count know only those before them"
+#error "the folders of a count know only those before them"
 #endif
 
 #include "GameLogic/Counting/BadukCalcLie.h"

@@ -9,7 +9,7 @@
 // Where in a run a derived engine may take notes (Spare/Counting)
 enum class CalcMoment { Start, BeforeSettling, AfterInsideGroups, BeforeRecount, End };
 
-// What every room asks: the points of the board, what stands on them, clusters, shapes by themselves.
+// What every stage asks: the points of the board, what stands on them, clusters, shapes by themselves.
 //
 // Queries answer 1 for yes and 0 for no, or a number, a point or a cluster; CALC_NONE stands for no point and no
 // cluster. Outputs may stay unwritten when the answer is no, so callers set them first. That holds in all rooms.

@@ -1,11 +1,11 @@
-# A room is one folder and one static library. Its headers are included as "<Folder>/<Header>.h" and are visible only
-# to rooms that link it, so an include against the order of the house does not compile.
+# A module is one folder and one static library. Its headers are included as "<Folder>/<Header>.h" and are visible only
+# to modules that link it, so an include against their order does not compile.
 
 set(KESTRUNE_HEADERS ${CMAKE_BINARY_DIR}/include)
 
-# room(<name> <folder> [USES <room or library>...] [PRIVATE_USES ...] [ONLY <file without ending>...]
-#      [EXCEPT <file without ending>...] [FOLDERS <inner room, or a pattern of them>...] [HEADERS_ONLY])
-function(room name folder)
+# module(<name> <folder> [USES <module or library>...] [PRIVATE_USES ...] [ONLY <file without ending>...]
+#      [EXCEPT <file without ending>...] [FOLDERS <folder in it, or a pattern of them>...] [HEADERS_ONLY])
+function(module name folder)
   cmake_parse_arguments(ARG "HEADERS_ONLY" "" "USES;PRIVATE_USES;ONLY;EXCEPT;FOLDERS" ${ARGN})
   set(dir ${CMAKE_SOURCE_DIR}/${folder})
   get_filename_component(leaf ${dir} NAME)
@@ -43,9 +43,9 @@ function(room name folder)
   endif()
 endfunction()
 
-# room_tests(<folder under Tests> [USES <room or library>...] [SHARES <number>]): one GoogleTest program test_<folder> and
+# module_tests(<folder under Tests> [USES <module or library>...] [SHARES <number>]): one GoogleTest program test_<folder> and
 # its CTest entry; with shares, so many entries that divide the tests between them and can run side by side
-function(room_tests folder)
+function(module_tests folder)
   cmake_parse_arguments(ARG "" "SHARES" "USES" ${ARGN})
   file(GLOB sources CONFIGURE_DEPENDS ${CMAKE_SOURCE_DIR}/Tests/${folder}/*.cpp)
   if(NOT sources)
