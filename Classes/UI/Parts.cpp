@@ -107,7 +107,7 @@ std::string StonePicture(int color, int lines, bool theme) {
 
 Sprite* Make_Baduk_BG(Node* layer, int z, int tag, BoardLayout layout, int lines) {
     SpriteSpec board{.file = lines < 19 ? "game/badukpan_line_" + std::to_string(lines) + ".jpg" : BoardPicture(),
-                     .y = layout == kCompact ? -182.0f : -125.0f,
+                     .y = kBoardY[layout],
                      .z = z,
                      .tag = tag};
     if (Sprite* sprite = Make_Sprite(layer, board)) return sprite;

@@ -6,6 +6,9 @@
 
 enum BoardLayout { kNormal, kCompact };  // the compact board lies higher: replays and study boards
 
+// The middle of the board, from the window's centre. Picture, stones and touches go with it.
+inline constexpr float kBoardY[] = {-125, -182};
+
 int Get_BadukAry_ByMultiLine(int x, int y, int lines);  // index on the padded grid, x and y from 1
 
 // Screen position of a point. For a size without a board nothing is written.

@@ -21,7 +21,7 @@ int COfflineScreen::Captures(int color) const {
 void COfflineScreen::Make_Board() {
     const std::string board = "game/badukpan_line_" + std::to_string(Lines()) + ".jpg";
     Make_Sprite(this, {.file = "game/go_gameback.jpg", .z = m_Look.z});
-    Make_Sprite(this, {.file = board, .y = -125, .z = m_Look.z, .tag = kBoardPicture});
+    Make_Sprite(this, {.file = board, .y = kBoardY[kNormal], .z = m_Look.z, .tag = kBoardPicture});
     m_pBoard = CBoardView::create(this, {.engine = &m_Engine,
                                          .lines = Lines(),
                                          .z = m_Look.z + 1,
