@@ -62,10 +62,9 @@ static const Account* FindShown(World& world, const User& user, int number) {
 }
 
 void OnUserDetail(World& world, User& user, const USER_DETAIL_REQ& request) {
-    static constexpr int kPrice = 1;
     const Account* shown = FindShown(world, user, request.user_serial);
     const bool pays = request.pay_coin == 1 || (user.room && user.account->record.member_grade < MEMBER_SILVER);
-    const bool can_pay = !pays || user.account->record.coins >= kPrice;
+    const bool can_pay = !pays || user.account->record.coins >= DETAILS_PRICE;
     S_RES_USER_DETAILINFO answer{};
     if (!shown || shown->record.games < DETAILS_GAMES_MIN || !can_pay) {
         answer.result = DETAILS_NONE;
@@ -75,7 +74,7 @@ void OnUserDetail(World& world, User& user, const USER_DETAIL_REQ& request) {
     answer.games = answer.finished + answer.left_early;  // with friends, too: the page divides by it
     Send(user, MSG_USER_DETAIL_RES, answer);
     if (!pays) return;
-    world.accounts.Change(*user.account).record.coins -= kPrice;
+    world.accounts.Change(*user.account).record.coins -= DETAILS_PRICE;
     SendRecord(user);
 }
 
@@ -86,12 +85,12 @@ void OnAvatar(World& world, User& user, const AVATAR_REQ& request) {
     bool done = true;
     for (size_t i = 0; i < sizeof(parts); ++i) done = done && parts[i] >= kLow[i] && parts[i] <= kHigh[i];
     USER_RECORD& record = world.accounts.Change(*user.account).record;
-    done = done && (record.free_avatar_changes > 0 || record.gold > 0);
+    done = done && (record.free_avatar_changes > 0 || record.gold >= AVATAR_PRICE);
     if (done) {
         if (record.free_avatar_changes > 0)
             --record.free_avatar_changes;
         else
-            --record.gold;
+            record.gold -= AVATAR_PRICE;
         record.avatar = request.avatar;
         if (record.animal_avatar >= 1 && record.animal_avatar < 100) record.animal_avatar += 100;
     }

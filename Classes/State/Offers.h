@@ -4,7 +4,7 @@
 #include <iterator>
 
 // Choices, prices and limits that the app shows and the server applies. A table's index travels; so a new entry goes to
-// its end. Membership.h and Rewards.h have theirs.
+// its end. Membership.h and Rewards.h have theirs. The texts take the numbers from here: {THEME_PRICE} in texts.tsv.
 
 // ---- time of a game, in minutes ----
 
@@ -17,7 +17,9 @@ inline constexpr int FRIENDS_MAX = 30;
 inline constexpr int RECORD_PAGE = 30;        // games in one page of a list
 inline constexpr int RECORD_PRICE = 5;        // coins for sending one to a friend
 inline constexpr int THEME_PRICE = 10;        // coins
-inline constexpr int DETAILS_GAMES_MIN = 10;  // before a player has a detailed record
+inline constexpr int AVATAR_PRICE = 1;        // gold, without a free change
+inline constexpr int DETAILS_PRICE = 1;       // coins for looking at a player's detailed record
+inline constexpr int DETAILS_GAMES_MIN = 10;  // before he has one
 inline constexpr int FAME_TITLES = 10;
 inline constexpr int FAME_PRICE = 100;    // stars
 inline constexpr int REVERSES_A_DAY = 3;  // losses that can be taken back
@@ -25,7 +27,7 @@ inline constexpr int REVERSES_A_DAY = 3;  // losses that can be taken back
 enum TAKE_BACK_PAYMENT { PAY_COINS = 1, PAY_GOLD, PAY_COUPON };
 inline constexpr int TAKE_BACK_PRICE[] = {0, 30, 2, 1};  // by TAKE_BACK_PAYMENT
 
-// ---- what a player types, in characters; texts.tsv tells him so ----
+// ---- what a player types, in characters ----
 
 inline constexpr int NICKNAME_MIN = 2, NICKNAME_MAX = 12;
 inline constexpr int PASSWORD_MIN = 4, PASSWORD_MAX = 12;  // letters and digits

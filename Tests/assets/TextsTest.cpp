@@ -10,6 +10,7 @@
 #include <vector>
 
 #include "Services/Texts.h"
+#include "State/Offers.h"
 
 namespace fs = std::filesystem;
 
@@ -65,8 +66,19 @@ TEST(Texts, EveryTextArrivesAsTheTableHasIt) {
                 if (row[i] == "=" + other[1]) row[i] = other[i];
     for (int nation = 0; nation < 4; ++nation) {
         Load_Language(nation);
-        for (const auto& row : rows) EXPECT_EQ(Get_DataText(row[0]), row[5 + nation]) << row[0] << " of " << nation;
+        for (const auto& row : rows) {
+            if (row[5 + nation].find('{') != std::string::npos) continue;  // a number stands in its place
+            EXPECT_EQ(Get_DataText(row[0]), row[5 + nation]) << row[0] << " of " << nation;
+        }
     }
+}
+
+TEST(Texts, PricesAreThoseOfTheServer) {
+    Load_Language(3);
+    EXPECT_EQ(Text(Txt::ThemePrice), "It costs " + std::to_string(THEME_PRICE) + " coins.");
+    EXPECT_EQ(Text(Txt::DetailsPrice), "(" + std::to_string(DETAILS_PRICE) + " coin)");
+    Load_Language(0);
+    EXPECT_EQ(Text(Txt::TakeBackForGold), "골드 " + std::to_string(TAKE_BACK_PRICE[PAY_GOLD]) + "개 사용");
 }
 
 TEST_F(TextTable, StopsTheBuildWithTheKeyOfAFaultyText) {
@@ -76,6 +88,7 @@ TEST_F(TextTable, StopsTheBuildWithTheKeyOfAFaultyText) {
         {"list1\tMatch\t24\t100\t-\t대국\t\t対局\tMatch\tx\n", "\"list1\" has no text in chn"},
         {"list1\tMatch\t24\t100\t-\t대국\t对局\tMatch\tx\n", "\"list1\" has 9 cells"},
         {"list1\tMatch\t24\t-\t-\ta\tb\tc\t=Mtach\tx\n", "\"list1\" in eng has \"=Mtach\""},
+        {"list1\tMatch\t24\t-\t-\t{THEME_PRISE}\tb\tc\td\tx\n", "\"list1\" in kor has \"{THEME_PRISE}\""},
         {"list1\tMatch\t24\t-\t-\t%d분\t%d分\t分\t%d min\tx\n", "\"list1\" in jpn takes"},
         {"list1\tMatch\t24\t-\t-\t%s %d\t%d %s\t%s %d\t%s %d\tx\n", "\"list1\" in chn takes"},
         {"list1\tMatch\t24\t-\t7\t왕관\t王冠\t王冠\tEmperors\tx\n", "\"list1\" in eng has 8 bytes"},

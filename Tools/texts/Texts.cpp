@@ -22,6 +22,7 @@
 #include <vector>
 
 #include "Engine/Utf8.h"
+#include "State/Offers.h"
 
 namespace fs = std::filesystem;
 
@@ -70,6 +71,37 @@ std::string Unescape(const std::string& cell) {
     return text;
 }
 
+#define NUMBER(name) std::make_pair(#name, name)
+
+// Prices and limits that texts tell
+const std::map<std::string, int> kNumbers = {NUMBER(RECORD_PRICE),
+                                             NUMBER(THEME_PRICE),
+                                             NUMBER(AVATAR_PRICE),
+                                             NUMBER(DETAILS_PRICE),
+                                             NUMBER(DETAILS_GAMES_MIN),
+                                             NUMBER(FAME_PRICE),
+                                             NUMBER(TAKE_BACK_PRICE[PAY_COINS]),
+                                             NUMBER(TAKE_BACK_PRICE[PAY_GOLD]),
+                                             NUMBER(TAKE_BACK_PRICE[PAY_COUPON]),
+                                             NUMBER(NICKNAME_MIN),
+                                             NUMBER(NICKNAME_MAX),
+                                             NUMBER(PASSWORD_MIN),
+                                             NUMBER(PASSWORD_MAX)};
+
+// "{THEME_PRICE}" becomes the number of that name, "{THEME_PRICE coin}" that many coins in English.
+void PutNumbers(std::string& text, const std::string& where) {
+    for (size_t at = 0; (at = text.find('{', at)) != text.npos;) {
+        const size_t end = std::min(text.find('}', at), text.size());
+        const std::string inside = text.substr(at + 1, end - at - 1);
+        const size_t blank = std::min(inside.find(' '), inside.size());
+        const auto number = kNumbers.find(inside.substr(0, blank));
+        if (number == kNumbers.end()) return Fault(where + " has \"{" + inside + "}\", which is no number");
+        std::string counted = std::to_string(number->second) + inside.substr(blank);
+        if (blank < inside.size() && number->second != 1) counted += 's';
+        text.replace(at, end + 1 - at, counted);
+    }
+}
+
 // A text that says the same as another one is written once: "=Cancel" stands for the text of that name.
 void TakeOver(std::vector<Row>& rows) {
     std::map<std::string, Row> written;
@@ -112,6 +144,7 @@ std::vector<Row> ReadTable(const std::string& path) {
         for (size_t i = 0; i < kLanguages.size(); ++i) {
             if (cells[5 + i].empty()) Fault("\"" + row.key + "\" has no text in " + kLanguages[i].name);
             row.texts[i] = Unescape(cells[5 + i]);
+            PutNumbers(row.texts[i], "\"" + row.key + "\" in " + kLanguages[i].name);
         }
         if (!keys.insert(row.key).second) Fault("\"" + row.key + "\" stands twice");
         if (!names.insert(row.name).second) Fault("the name " + row.name + " stands twice");

@@ -54,7 +54,7 @@ void CProfilePages::ShowFlagChoice() {
     popup->showPopup(&m_Lobby, {kFlagChoice, on_result});
 }
 
-// ---- the own detailed record: free for members, a coin for the others ----
+// ---- the own detailed record: free for members ----
 
 void CProfilePages::AskForOwnDetails() {
     constexpr int kPay = 24, kCancel = 3;
@@ -62,7 +62,7 @@ void CProfilePages::AskForOwnDetails() {
     if (!Config().server.detail) return Alarm_msg(TopLayer(&m_Lobby), Txt::DetailsSwitchedOff, 1.5f);
     if (own.member_grade) return Send_Details(own.user_serial);
     if (own.games < DETAILS_GAMES_MIN) return Show_Message(&m_Lobby, {.text = Txt::DetailsNeedGames, .tag = kMessage});
-    if (own.coins < 1) return Show_Message(&m_Lobby, {.text = Txt::OwnDetailsNeedCoin, .tag = kMessage});
+    if (own.coins < DETAILS_PRICE) return Show_Message(&m_Lobby, {.text = Txt::OwnDetailsNeedCoin, .tag = kMessage});
     Show_Message(&m_Lobby, {.text = Txt::AskOwnDetails,
                             .buttons = {{Txt::Ok, kPay}, {Txt::Cancel, kCancel}},
                             .tag = kMessage,
@@ -74,7 +74,7 @@ void CProfilePages::AskForOwnDetails() {
 void CProfilePages::ShowOwnDetails(const S_RES_USER_DETAILINFO& details) {
     USER_RECORD& own = Config().own;
     if (details.result < 0) return Alarm_msg(TopLayer(&m_Lobby), Txt::DetailsNeedGames, 1.5f);
-    if (!own.member_grade) --own.coins;
+    if (!own.member_grade) own.coins -= DETAILS_PRICE;
     if (Find_Popup(&m_Lobby, kOwnDetails)) return;  // a member has pressed twice
     auto* popup = CUI_DetailUserInfo::create(details, Str(own.nickname));
     popup->showPopup(&m_Lobby, {kOwnDetails, [popup](int) { popup->closePopup(); }});
@@ -109,7 +109,7 @@ void CProfilePages::ShowAvatarEditor(bool first) {
     auto* editor = CUI_AvatarChange::create(first);
     const auto on_result = [this, editor](int result) {
         if (result != CUI_AvatarChange::kDone) return;
-        if (!Config().own.free_avatar_changes && Config().own.gold < 1)
+        if (!Config().own.free_avatar_changes && Config().own.gold < AVATAR_PRICE)
             return Alarm_msg(editor, Txt::AvatarNeedsGold, 2);
         m_Avatar = editor->GetAvatarInfo();
         editor->closePopup();
@@ -132,7 +132,7 @@ void CProfilePages::OnAvatarResult(int result) {
     if (own.free_avatar_changes > 0)
         --own.free_avatar_changes;
     else
-        --own.gold;
+        own.gold -= AVATAR_PRICE;
     own.avatar = m_Avatar;
     ShowPerson(true);
     m_Lobby.m_Coins.Refresh();

@@ -79,7 +79,7 @@ void CRoomScreen::callback_detail_button(int side) {
     const int serial = Player(side).user_serial;
     if (Config().own.member_grade > MEMBER_BRONZE) {
         Send_Details(serial);
-    } else if (Config().own.coins < 1) {
+    } else if (Config().own.coins < DETAILS_PRICE) {
         Alarm_msg(this, Txt::DetailsNeedCoin, 1.5f);
     } else {
         auto* popup = CUI_DetailPopup::create();
