@@ -9,18 +9,20 @@
 #include <cstdio>
 #include <cstring>
 #include <memory>
+#include <random>
 #include <thread>
 
 #include "gamelogic/CountedBoard.h"
 
 static const char kHelp[] =
-    "rules [--games] [--draw] [PLACE...]\n"
+    "rules [--games | --fights N] [--draw] [PLACE...]\n"
     "\n"
     "Switches off one rule of the counting engine at a time and counts all kept positions: how many are then judged\n"
     "wrongly, and which is the smallest of them. PLACE is a folder, a file or a line: races/RaceValues.cpp:141.\n"
     "\n"
-    "  --games  count the ends of the fingerprint's games instead\n"
-    "  --draw   draw that smallest position, and beside it what is made of it without the rule\n";
+    "  --games     count the ends of the fingerprint's games instead\n"
+    "  --fights N  count corners with stones thrown into them; a look at the board must tell who is right\n"
+    "  --draw      draw that smallest position, and beside it what is made of it without the rule\n";
 
 // What a count without a rule leaves of a position, in memory that all processes share
 enum Outcome : char { NOT_MET, TO_COUNT, COUNTING, SAME, WRONG, NO_END };
@@ -52,6 +54,30 @@ static void ReadGames() {
 }
 
 static bool IsStone(char mark) { return std::strchr("XxOo", mark) != nullptr; }
+
+// Stones thrown into a corner, between a living white group and a living black one. Boards that the engine takes for
+// finished stay.
+static void ThrowFights(int number) {
+    std::mt19937 random(5);
+    const auto calc = std::make_unique<CBadukCalcEngine>();
+    CBadukEngine board;
+    for (int i = 1; i <= number; ++i) {
+        const int columns = 4 + static_cast<int>(random() % 3);
+        std::string walls;
+        for (int row = 0; row < 4; ++row) walls += std::string(columns, '.') + "XX" + std::string(7 - columns, '.');
+        SetBoard(board, walls + "OOOOXX......OX.......OX.......OX.......OX....");
+        for (int stones = 4 * columns; stones > 0; --stones) {
+            const int x = 1 + static_cast<int>(random() % columns), y = 1 + static_cast<int>(random() % 4);
+            const int colour = 1 + static_cast<int>(random() % 2);
+            if (board.CalcStone_Check(x, y, colour) == 0) board.CalcAddStone(x, y, colour, true);
+        }
+        const CountedPosition fight{"fight " + std::to_string(i), Count(*calc, board).map};
+        int unsettled = 0;
+        uint8_t marks[361];
+        board.m_nInputCount = board.m_nBoardSize;
+        if (calc->IsGyegaStatus(9, 0, &unsettled, marks, 0, false)) positions.push_back(fight);
+    }
+}
 
 static void ReadKept() {
     for (CountedPosition& position : AllPositions(COUNTED_POSITIONS)) {
@@ -153,10 +179,14 @@ static std::span<Outcome> TryAll(const std::vector<Rule*>& rules) {
 
 int main(int argc, char** argv) try {
     bool games = false, draw = false;
+    int fights = 0;
     std::vector<std::string> places;
-    for (const std::string word : std::span(argv, argc).subspan(1)) {
+    for (int i = 1; i < argc; ++i) {
+        const std::string word = argv[i];
         if (word == "--games") {
             games = true;
+        } else if (word == "--fights" && i + 1 < argc) {
+            fights = std::stoi(argv[++i]);
         } else if (word == "--draw") {
             draw = true;
         } else if (word.starts_with("--")) {
@@ -166,7 +196,11 @@ int main(int argc, char** argv) try {
             places.push_back(word);
         }
     }
-    games ? ReadGames() : ReadKept();
+    if (fights > 0) {
+        ThrowFights(fights);
+    } else {
+        games ? ReadGames() : ReadKept();
+    }
     std::ranges::stable_sort(positions, {}, [](const CountedPosition& position) {
         return std::pair(position.map.size(), std::ranges::count_if(position.map, IsStone));
     });
