@@ -12,6 +12,7 @@ static int IsDeadWithoutEye(CCalcLife& engine, int c) {
     for (int i = 0; i < cluster.m_nLinkCount; ++i) {
         const int t = cluster.m_LinkGroup[i].m_nGroupIndex;
         const DOLMURI_INFO& inside = engine.m_DolMuri[t];
+        // Who has other neighbours, too, is not inside: "three liberties lose against four with a loose stone".
         if (inside.m_nLinkCount != 1) continue;
         const int eyes = engine.GetPerfectHouseNum(t, true);
         int scratch = 0;
@@ -28,6 +29,7 @@ static int IsDeadWithoutEye(CCalcLife& engine, int c) {
         partner = t;
         open_partner |= answer == VERDICT_OPEN;
     }
+    // There is nothing inside to make an eye of: "an eye takes the shared liberties: three beat four".
     if (!decided) return 1;
     if (answer != VERDICT_SKIPPED && !open_partner) return 0;
 
@@ -58,7 +60,7 @@ static int HasRoomForEyes(CCalcLife& engine, int c) {
         return 1;
     }
 
-    // Connections that cannot all be cut
+    // Connections that cannot all be cut: "White is dead on the right, Black on the left"
     const auto joints = Entries(cluster.m_nChocChocByOtherCount, cluster.m_ChocChocByOther);
     const int single_joints = CountIf(joints, [&](const POINT_GROUP_INFO& joint) {
         return !AnyOf(joints,

@@ -16,6 +16,7 @@ static void AddMakeHousePoint(CCalcLife& engine, int c, int t, int p) {
     MAKE_HOUSE_INFO eye{};
     if (engine.m_pBadukEngine->CheckSelfDeathPos(p, owner.m_nColor, nullptr)) return;
     const int matches = engine.CheckSameColorPointHouse(t, p, &eye.m_nMakePoint);
+    // A stone there makes no eye: "corner: the L group with a descent, taken in the middle: dead".
     if (matches == 0 || !engine.IsMakeHousePointEnable(eye.m_nMakePoint) ||
         !engine.IsPrevMakeHousePoint(t, eye.m_nMakePoint, p)) {
         return;

@@ -6,7 +6,7 @@
 enum { STONES = 0, LIBERTIES = 4, ORG_LIBERTIES = 7 };
 
 // Stage 5 has let a living neighbour give atari at p to a loose stone of the eyeless c. That move is not free in a race
-// when it takes a liberty from other stones, too.
+// when it takes a liberty from other stones, too. See "three liberties lose against four with a loose stone".
 static int IsPlayedAtari(const CCalcLife& engine, int c, int p) {
     if (engine.m_DolMuri[c].m_nHouseNum > 0) return 0;
     if (engine.StoneAt(p) != engine.GetAntiColor(engine.m_DolMuri[c].m_nColor) || engine.OrgStoneAt(p) != NO_STONE)

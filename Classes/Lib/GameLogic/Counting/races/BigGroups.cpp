@@ -6,6 +6,7 @@
 void CCalcRaces::FinalBigGroupDeathProcessAll() {
     for (int pass = 0; pass < 2; ++pass) {
         for (int c = 0; c < m_nDolMuriCount; ++c) {
+            // Only death pulls a seki down: "three stones in a bulky five: seki".
             if (!m_DolMuri[c].m_bDead) continue;
             FinalBigGroupDeathProcessLinkGroup(c);
             FinalBigGroupDeathProcessCrossGroup(c);
@@ -124,6 +125,7 @@ int CCalcRaces::FinalBigGroupDeathProcessByLinkGroup(int a) {
 
 // A cluster in seki with a dead neighbour outside lives; who lies inside it without two eyes dies.
 void CCalcRaces::CheckAllInsideBigGroup(int b) {
+    // "three stones in a bulky five: seki"
     if (!HasDeadLink(b, CALC_NONE)) return;
     for (const LINK_GROUP_INFO& link : Entries(m_DolMuri[b].m_nLinkCount, m_DolMuri[b].m_LinkGroup)) {
         const int c = link.m_nGroupIndex;
@@ -193,6 +195,7 @@ void CCalcRaces::SearchDoubleInsideGroupProcess(int b) {
         m_DolMuri[y].m_bInsideGroup = m_DolMuri[y].m_bInsideDead = 1;
         ++marked;
     }
+    // One alone may be in seki with b: "three stones in a bulky five: seki".
     if (marked < 2) return;
     for (const LINK_GROUP_INFO& link : links) {
         if (!IsEnableGroup(link.m_nGroupIndex)) continue;

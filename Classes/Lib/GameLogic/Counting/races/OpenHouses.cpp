@@ -153,11 +153,14 @@ void CCalcRaces::FinalProcessByOpenHouse(int a) {
             return cluster.m_OpenHouseMap[p] == 1 && GetRoundAntiColorCount(p, cluster.m_nColor, true) == 0;
         }))
         return;
+    // "three stones in a bulky five: seki"
     if (cluster.m_nBattleStatus == IN_SEKI) return;
 
     cluster.m_nEmptyCount = CountIf(Points(), [&](int p) { return cluster.m_AbleEmptyMap[p] == 1; }) -
                             (cluster.m_nAddStoneCount + cluster.m_nAddInputCount) / 3;
+    // "one stone among six points does not kill"
     if (LivesByDeadNeighbours(*this, a)) return;
+    // "black stones at the bottom are dead, though they have room"
     if (IsDeadByOpenHouse(*this, a, open)) cluster.m_bDead = 1;
 }
 

@@ -162,6 +162,8 @@ static void AddEyeAgainstNone(CCalcRaces& engine, RACE_INFO* race) {
     }
     int shared = 0, only_x = 0, only_y = 0;
     engine.GetSelfRecommandPointByTwoGroup(x, y, &shared, &only_x, &only_y, nullptr, nullptr);
+    // Who has no eye must fill the shared liberties before it can give atari, so they count for the other:
+    // "an eye takes the shared liberties: three beat four".
     seer.m_nValue += shared;
     if (shared > 0 && std::abs(only_x - only_y) > 1) seer.m_nValue += engine.GetMatchPointAttachOkzipMakeIndex(x, y);
     int mouths = std::min<int>(cluster.m_nHoGuCount, CALC_LIST_MAX);

@@ -232,8 +232,10 @@ static int FindRaceLoser(CCalcRaces& engine, RACE_INFO* race) {
         return NOBODY;
     }
     if (const int loser = FindLoserByMainChains(engine, *race); loser != GO_ON) return loser;
+    // "three liberties lose against four with a loose stone"
     if (one.m_nValue == two.m_nValue) return FindLoserOfEven(engine, *race);
     const int loser = one.m_nValue < two.m_nValue ? FIRST : SECOND;
+    // The plain race: "no eyes, two liberties against three"
     if (!WinsElsewhere(engine, *race, loser, true)) return loser;
     engine.m_DolMuri[race->m_Side[loser].m_nGroup].m_bDead = 0;
     return NOBODY;

@@ -44,6 +44,7 @@ static int EscapesFrom(CCalcRaces& engine, int owner, int small) {
     });
 }
 
+// Who lives races nobody, whatever it holds inside: "corner: a bulky five, taken in the middle: dead".
 static int CanRace(CCalcRaces& engine, int a, int v) {
     const auto looks_dead = [&engine](int x) {
         return engine.m_DolMuri[x].m_bDead || engine.m_DolMuri[x].m_bShapeBattle;
@@ -75,6 +76,7 @@ void CCalcRaces::CheckAllHouseNumBattler(int a) {
         if (!IsEnableGroup(v) || !m_DolMuri[v].m_bActive || GetLinkListIndex(v, a) == CALC_NONE) continue;
         if ((IsDeadShell(*this, v) && HangsOnOne(*this, a)) || (IsDeadShell(*this, a) && HangsOnOne(*this, v)))
             continue;
+        // All taken in stage 1: "false eyes and cuts kill the white group at the top"
         if (CountStonesLeft(*this, v) == 0) {
             ReviveByCapture(*this, a, v);
             return;

@@ -32,6 +32,7 @@ static void KillStrayStones(CCalcRaces& engine) {
             seen[q] = 1;
             ++stones;
         }
+        // In a small area the stones may hold each other, as in "three stones in a bulky five: seki".
         if (stones > kMostStrayStones || size < 10 * stones || 3 * size > 2 * engine.m_nPointCount) continue;
         for (int c = 0; c < engine.m_nDolMuriCount; ++c) {
             DOLMURI_INFO& cluster = engine.m_DolMuri[c];
@@ -85,6 +86,7 @@ void CCalcRaces::CheckProcessYangBig(int a) {
         const bool tight = GetSelfDeadMatchPointByTwoGroup(a, c) == 1 && other.m_nAbleEmptyCount2 <= 2 &&
                            (liberties == 2 || liberties - filled == 2 || liberties - 2 * filled == 2);
         const bool even = shared >= 2 && std::abs(only_a - only_c) < shared && other.m_nEmptyCount < 3;
+        // A race that is won is no seki: "an eye against none".
         if (!tight && !even) continue;
         if (first == CALC_NONE) {
             first = c;

@@ -167,6 +167,7 @@ static int PassesEyelessGates(CCalcRaces& engine, int c, int t) {
     return 1;
 }
 
+// May they be in seki? See "a seki with one eye each" and "a seki without eyes".
 static int PassesEyeGates(CCalcRaces& engine, int c, int t, int houseC, int houseT) {
     const DOLMURI_INFO &cluster = engine.m_DolMuri[c], &target = engine.m_DolMuri[t];
     if (cluster.m_nBattleRole + target.m_nBattleRole == ROLE_LOST + ROLE_WON && cluster.m_nBattleRole > ROLE_NONE &&

@@ -76,6 +76,8 @@ static int ScreenShapes(CCalcRaces& engine, int c, int t, SEKI_COUNT_INFO* s) {
     for (const auto [around, inside] : {std::array{c, t}, std::array{t, c}}) {
         if (!engine.IsLinkedSingle(around, inside)) continue;
         if (has_inner_false_eye(engine.m_DolMuri[around])) continue;
+        // Stones that fill a dead shape are no seki:
+        // "corner: bent four, three stones thrown in, no outside liberties: dead".
         if (!IsLargeForShape(engine, c, t, inside == t)) return SEKI_END;
         s->m_bShapeFlag = 0;
         return SEKI_PASS;

@@ -330,6 +330,7 @@ static void SettleBehind(CCalcRaces& engine, int c, int t, int shared) {
 static int SettleOneEyedPair(CCalcRaces& engine, int c, int t) {
     const DOLMURI_INFO &cluster = engine.m_DolMuri[c], &target = engine.m_DolMuri[t];
     if (engine.SharesAllSelfPoints(c, t)) {
+        // "a seki with one eye each"
         if (IsSekiByEyeSpace(engine, c, t)) engine.FinalProcessBig(c, t, true);
         return 0;
     }
@@ -356,6 +357,7 @@ static int SettleOneEyedPair(CCalcRaces& engine, int c, int t) {
     const int ahead = cluster.m_nLibertyCount - target.m_nLibertyCount;
     const int marks = cluster.m_nDansuDelete2Count - target.m_nDansuDelete2Count;
     if (ahead == 0) {
+        // "seki with an eye on either side, though one cuts the other"
         if (CanBeSekiAtEqualLiberties(engine, c, t)) engine.FinalProcessBig(c, t, true);
     } else if (ahead > 0) {
         const int distance = engine.GetOkZipCountByTargetGroup(t, c) - engine.GetOkZipCountByTargetGroup(c, t) -

@@ -3,7 +3,8 @@
 // Masks of dead stones that are looked at together
 enum { FLOOD = 0, VISITED = 4, COUNTED_LIBERTY = 6 };
 
-// Dead stones that could not connect at p still take liberties from those around them.
+// Dead stones that could not connect at p still take liberties from those around them. See
+// "stones in atari that must connect first lose the race".
 static void RestoreVainJoin(CCalcResult& engine, int p) {
     for (int stone : engine.Around(p)) {
         if (!engine.IsEnablePoint(stone) || !engine.m_DeadStoneFlag[stone] ||
@@ -89,6 +90,7 @@ void CCalcResult::TransferPaeStoneNewtral() {
     }
 }
 
+// No ko while other dead stones lie beside it: "two false eyes do not make one".
 int CCalcResult::IsOneDeathPaeStone(int p, int colour) {
     const auto is_dead = [this](int q) { return IsEnablePoint(q) && OrgStoneAt(q) != NO_STONE && m_FinalDeadMap[q]; };
     int around = 0, liberty = CALC_NONE;

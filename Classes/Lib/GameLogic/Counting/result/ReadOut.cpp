@@ -5,7 +5,8 @@
 #include "GameLogic/Counting/result/Result.h"
 
 // The stages judge by shapes and by counted liberties, which fails where false eyes and cuts work together. So a living
-// group with little room is played out: when it is taken though it moves first, it is dead.
+// group with little room is played out: when it is taken though it moves first, it is dead. See
+// "9 lines, three stones hold an eye in place and are taken with it".
 
 static constexpr int kRoom = 8;            // empty points that a fight may have
 static constexpr int kPoints = 28;         // all its points

@@ -31,7 +31,7 @@ static void FillAllNewtralPoints(CCalcResult& engine) {
         engine.FillNewtralPoint(p, colour);
     }
 
-    // Two neutral points across a cut: one for either side
+    // Two neutral points across a cut: one for either side: "White fills a point on the left edge in the end"
     for (int p : engine.Points()) {
         int q = 0;
         if (!engine.m_NewtralMap[p] || engine.m_NewtralFillMap[p] || engine.m_NewtralHoguMap[p] ||
@@ -92,7 +92,8 @@ void CCalcResult::FillNewtralPoint(int p, int colour) {
     SetStone(p, colour);
 }
 
-// The points of a living cluster where the other side could capture. They are filled, which may bring up more.
+// The points of a living cluster where the other side could capture. They are filled, which may bring up more. See
+// "an eye and a false eye".
 void CCalcResult::CheckAllOkZipInfo(int c) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     const int other = GetAntiColor(cluster.m_nColor);

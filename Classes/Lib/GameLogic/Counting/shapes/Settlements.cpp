@@ -31,6 +31,7 @@ void CCalcShapes::ProcessOneHouseDeadProcessByForceInside(int loser, int winner,
     SetOneHouse(won, false);
     if (!noRole) SetBattle(won, ROLE_WON, loser);
     won.m_nBattleStatus = NOT_IN_SEKI;
+    // Else the living group around both would die with the loser: "one stone among six points does not kill".
     if (won.m_nStage5Type != HOLDS_ONE_OF_TWO) return;
     for (const INSIDE_GROUP_INFO& inside : Entries(won.m_nInsideGroupCount, won.m_InsideGroup)) {
         if (IsEnableGroup(inside.m_nGroup)) m_DolMuri[inside.m_nGroup].m_bDead = 1;

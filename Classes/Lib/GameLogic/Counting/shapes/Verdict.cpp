@@ -92,8 +92,10 @@ static int IsSettledBeforeShape(CCalcShapes& engine, int c, int t, const DEAD_SH
 static int SettleFive(CCalcShapes& engine, int c, int t, const DEAD_SHAPE_INFO& shape) {
     const DOLMURI_INFO &cluster = engine.m_DolMuri[c], &target = engine.m_DolMuri[t];
     const int inside = shape.m_nStoneShape, stones = shape.m_nStones;
+    // "corner: bent four, three stones thrown in: dead"
     if (IsCornerFour(inside)) return engine.KillInside(c, t);
     if (IsLumpOfFour(inside)) {
+        // Nothing to fear from outside: "corner: the L group with a descent, taken in the middle: dead"
         if (!engine.HasOkZipOnlyAgainst(c, t)) {
             const bool lost = cluster.m_nMakeHousePointCount <= 1 || target.m_nBothLibertyCount > 2;
             return lost ? engine.KillInside(c, t) : engine.KillInside(t, c);
@@ -102,7 +104,7 @@ static int SettleFive(CCalcShapes& engine, int c, int t, const DEAD_SHAPE_INFO& 
         const bool lost = target.m_nHouseNum > 0 && engine.GetSelfDeadMatchPointByTwoGroup(c, t) > 0;
         return lost ? engine.KillInside(c, t) : engine.MakeSeki(c, t);
     }
-    // Three stones that no fourth makes deadly: whoever plays on loses.
+    // Three stones that no fourth makes deadly: whoever plays on loses. See "three stones in a bulky five: seki".
     if (shape.m_nCode == SHAPE_BULKY_FIVE && stones == 3 && inside == SHAPE_NONE) return engine.MakeSeki(c, t);
     if (IsLumpOfFive(shape.m_nCode)) return engine.KillInside(c, t);
     if (shape.m_nCode == SHAPE_CORNER_HOOK_FIVE) {
@@ -199,7 +201,8 @@ static int SettleSix(CCalcShapes& engine, int c, int t, const DEAD_SHAPE_INFO& s
     const bool attached = engine.IsEmptyAreaAttachByTwoGroup(c, t);
     if (cluster.m_nInputStoneCount > 0) return engine.KillInside(c, t);
     if (IsLumpOfFive(inside)) {
-        // One or two stones leave room for two eyes, unless they hold the vital point whichever end c gives up.
+        // One or two stones leave room for two eyes, unless they hold the vital point whichever end c gives up. See
+        // "two stones among six points, only one of them in the way".
         const bool has_room =
             shape.m_nCode == SHAPE_NONE && (stones == 1 || (stones == 2 && CountTakenFives(engine, c) < 2));
         return has_room ? engine.KillInside(t, c, VERDICT_OPEN) : SettleFiveInSix(engine, c, t, shape, attached);
