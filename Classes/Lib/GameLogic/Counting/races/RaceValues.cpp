@@ -116,6 +116,7 @@ static void AddEqualEyes(CCalcRaces& engine, RACE_INFO* race) {
         side.m_nValue += engine.GetSelfDeadPointByExceptTargetGroup(x, y);
         int k = CALC_NONE;
         if (!engine.IsThisGroupGetInsideAndSelfDead(x, y, &k)) continue;
+        // It and the stones inside cannot approach each other: as good as won. No known position needs this.
         if (side.m_nEyes == 0 && !both_hold && !(shared != 0 && shared <= 2 * apart)) {
             side.m_nValue += 100;
             continue;
@@ -167,6 +168,7 @@ static void AddEyeAgainstNone(CCalcRaces& engine, RACE_INFO* race) {
     seer.m_nValue += shared;
     if (shared > 0 && std::abs(only_x - only_y) > 1) seer.m_nValue += engine.GetMatchPointAttachOkzipMakeIndex(x, y);
     int mouths = std::min<int>(cluster.m_nHoGuCount, CALC_LIST_MAX);
+    // In a close race they count double. No known position needs this.
     if (std::abs(only_x - mouths - only_y) <= 2 * mouths) mouths *= 2;
 
     if (other.m_nSelfPointInfoCount == 0 || other.m_nSelfPointInfoCount != other.m_nBothLibertyCount)
