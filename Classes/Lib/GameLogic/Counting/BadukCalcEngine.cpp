@@ -71,10 +71,10 @@ static int PointsAlike(const CBadukCalcEngine& engine, const CALC_VERDICT& a, co
     return CountIf(engine.Points(), [&](int p) { return a.m_Marks[p] == b.m_Marks[p]; });
 }
 
-// Neither of the first two looks leaves much open.
+// The first two looks leave little open between them. One may leave more when it has misjudged a group.
 static bool HasEnded(std::span<const CALC_VERDICT> seen) {
-    static constexpr int open_at_end = 6;
-    return std::max(seen[0].m_nOpen, seen[1].m_nOpen) <= open_at_end;
+    static constexpr int open_at_end = 12;
+    return seen[0].m_nOpen + seen[1].m_nOpen <= open_at_end;
 }
 
 static bool JudgesStonesAlike(const CBadukCalcEngine& engine, const CALC_VERDICT& a, const CALC_VERDICT& b) {
