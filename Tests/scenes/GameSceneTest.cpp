@@ -283,6 +283,7 @@ TEST_F(GameScene, AnswersAnOfferedRematchOnce) {
         Press(test.button, Game::kResult);
         EXPECT_EQ(Sent<REMATCH>(MSG_REMATCH_REQ).answer, test.answer);
         EXPECT_TRUE(IsSilent());
+        EXPECT_EQ(Reads(Text(Txt::RematchAsked)), test.answer == 1);
     }
 }
 

@@ -51,7 +51,7 @@ void CGameScene::onBtnClickResultCallbackFnc(int result) {
     const bool again = result == CUI_ResultPopup::kAgain;
     if (m_bRematchOffer) Send(MSG_REMATCH_REQ, REMATCH{0, again ? REMATCH_YES : REMATCH_NO});
     m_bRematchOffer = false;
-    if (again) return;
+    if (again) return Make_Banner(this, Text(Txt::RematchAsked), 210, 6, kStateText);
     if (result == CUI_ResultPopup::kReport) {
         CUI_Singo_Popup::create()->showPopup(
             this, {.tag = kReport, .on_result = [this](int button) { onBtnClickSingoCallbackFnc(button); }});

@@ -68,6 +68,7 @@ void CGameScene::OnGameStart(bool again) {
     m_bPassSeen = m_bPassRequested = m_bCountable = m_bNoRecord = false;
     m_bLuckyPending = m_bLuckyAllowed = false;
     m_nMoveCounter = 0;
+    Safe_RemoveChildTag(this, {kStateText, kStateText + 1});
     Close_Popup(this, kDisconnect);
 
     PlayGameStart();
