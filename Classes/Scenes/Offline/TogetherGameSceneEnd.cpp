@@ -52,6 +52,7 @@ void CTogetherGameScene::callback_manual_gega_input() {
     m_Marks.clear();
     m_bMarking = true;
     ShowVerdict();
+    Alarm_msg(this, Txt::MarkHow, 1.5f);
 }
 
 // The players see what their marks would do. The result changes when they count again.
