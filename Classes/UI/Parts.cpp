@@ -21,9 +21,8 @@ void Make_Logo(Node* layer, int tag, bool small) {
 void Time_Battery(Node* layer, int tag, int z) {
     enum { kTime = 1001, kPicture = 1010 };
     CGetMachineTime& clock = CGetMachineTime::GetInst();
+    clock.Update();
     Node* widget = layer->child(tag);
-    const bool passed = clock.Update();
-    if (widget && !passed) return;
     if (!widget) {
         widget = Node::create();
         layer->add(widget, z, tag);

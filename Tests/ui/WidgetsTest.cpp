@@ -1,8 +1,10 @@
-// Toasts, text fields and avatars.
+// Toasts, text fields, avatars and the clock.
 
+#include "Services/Pollers.h"
 #include "Services/Texts.h"
 #include "UI/Avatar.h"
 #include "UI/Messages.h"
+#include "UI/Parts.h"
 #include "UI/Popup.h"
 #include "engine/EngineTest.h"
 
@@ -83,6 +85,16 @@ TEST_F(WidgetsTest, AToastStaysUntilItIsReadOrTheNextOneComes) {
     other->removeFromParent();
     Run(90);
     EXPECT_TRUE(screen->children().empty());
+}
+
+TEST_F(WidgetsTest, AScreenThatComesBackShowsTheMinuteThatAnotherHasRead) {
+    CGetMachineTime& clock = CGetMachineTime::GetInst();
+    clock.Awake(60);
+    for (const auto& [time, text] : {std::pair{1231, "12:31"}, {1232, "12:32"}}) {
+        clock.m_nTime = time;
+        Time_Battery(screen, 75);
+        EXPECT_EQ(TextOf(screen->child(75)), text);
+    }
 }
 
 class LoginPopup : public UI_PopupWindowBase {
