@@ -78,7 +78,7 @@ void CLobbyScene::Change_TabButton(int tab) {
     ChangeLowButton(tab != kRanks);
 }
 
-// The buttons beside the big one and beside the purse. They go with the tab.
+// The buttons beside the big one and beside the purse. They go with the tab. Between the latter stand the adverts.
 void CLobbyScene::ChangeLowButton(bool show) {
     Make_CoinButton(m_nTab);
     if (!show) return;
