@@ -81,7 +81,7 @@ protected:
 
 TEST_F(StudyAgreement, TakingNotesChangesNoCount) {
     const auto plain = std::make_unique<CBadukCalcEngine>();
-    plain->m_bAsItLies = 1;
+    plain->m_bOneLook = 1;
     ForEachPosition(1, 40, [&] {
         EXPECT_EQ(Count(*plain, rules).map, counted.map);
         EXPECT_EQ(std::memcmp(plain->m_DolMuri, study->m_DolMuri, sizeof plain->m_DolMuri), 0);

@@ -108,7 +108,7 @@ class CCalcStudyBase : public CBadukCalcEngine, public BadukCalcNotes {
 public:
     using List = std::vector<int>;  // of points or of clusters
 
-    CCalcStudyBase() : BadukCalcNotes() { m_bAsItLies = 1; }
+    CCalcStudyBase() : BadukCalcNotes() { m_bOneLook = 1; }
 
     // Points of the board
     List Beside(int p) const;

@@ -23,7 +23,7 @@ struct BadukCalcSetup {
     uint8_t m_bFinalRequest;       // final flag as given
     uint8_t m_bCornerHouseCheck;   // run CheckAllCornerHouse; off in every count of the app
 
-    uint8_t m_bAsItLies;           // one look only, so that points and clusters can be asked for: a study
+    uint8_t m_bOneLook;           // one look only, so that points and clusters can be asked for: a study
     BytePlane m_ChangeMap;         // how often the players have marked a stone by hand
 
     // what the status tests read

@@ -55,14 +55,14 @@ static bool MeetsWithoutWall(CBadukCalcEngine& engine, int p) {
     return belongs(p, BLACK_STONE) && AnyOf(engine.Around(p), [&](int q) { return belongs(q, WHITE_STONE); });
 }
 
-static void KeepVerdict(CBadukCalcEngine& engine, CALC_VERDICT& verdict, int lie) {
+static void KeepVerdict(CBadukCalcEngine& engine, CALC_VERDICT& verdict, int orientation) {
     verdict = {};
     verdict.m_bPaeBattle = engine.m_bPaeBattle;
     verdict.m_nOpen = engine.IsGyegaStatusCount() +
                       CountIf(engine.Points(), [&engine](int p) { return MeetsWithoutWall(engine, p); });
     for (int p : engine.Points()) {
-        const int mark = MarkInLie(engine.m_ResultCode[p], lie), owner = OwnerOfMark(mark);
-        verdict.m_Marks[PointShownAt(p, engine.m_nBoardSize, lie)] = static_cast<uint8_t>(mark);
+        const int mark = MarkInOrientation(engine.m_ResultCode[p], orientation), owner = OwnerOfMark(mark);
+        verdict.m_Marks[PointShownAt(p, engine.m_nBoardSize, orientation)] = static_cast<uint8_t>(mark);
         verdict.m_nLead += (owner == BLACK_STONE) - (owner == WHITE_STONE);
     }
 }
@@ -81,14 +81,14 @@ static bool JudgesStonesAlike(const CBadukCalcEngine& engine, const CALC_VERDICT
     return !AnyOf(engine.Points(), [&](int p) { return IsStoneMark(a.m_Marks[p]) && a.m_Marks[p] != b.m_Marks[p]; });
 }
 
-// A symmetrical position shows itself in several lies. Where the verdict is not symmetrical, nobody has the point, and
-// the stone lives.
-static void WriteVerdict(CBadukCalcEngine& engine, const CALC_VERDICT& verdict, std::span<const int> lies) {
+// A symmetrical position shows itself in several orientations. Where the verdict is not symmetrical, nobody has the
+// point, and the stone lives.
+static void WriteVerdict(CBadukCalcEngine& engine, const CALC_VERDICT& verdict, std::span<const int> orientations) {
     BytePlane written = {};
-    for (int lie : lies) {
+    for (int orientation : orientations) {
         for (int p : engine.Points()) {
-            const int q = PointShownAt(p, engine.m_nBoardSize, lie), stone = engine.OrgStoneAt(q);
-            const int mark = MarkInLie(verdict.m_Marks[p], lie);
+            const int q = PointShownAt(p, engine.m_nBoardSize, orientation), stone = engine.OrgStoneAt(q);
+            const int mark = MarkInOrientation(verdict.m_Marks[p], orientation);
             const bool agrees = !written[q] || engine.m_ResultCode[q] == mark;
             engine.SetResultCode(q, agrees ? mark : stone == NO_STONE ? MARK_NEUTRAL : LiveMark(stone));
             written[q] = 1;
@@ -120,13 +120,14 @@ static const CALC_VERDICT& BestVerdict(const CBadukCalcEngine& engine, std::span
 
 // Looks at the position from two sides, and from a third one when the verdicts differ. At the end of a game there are
 // five before it is said which stones live.
-static void JudgeInCommonLie(CBadukCalcEngine& engine) {
-    static constexpr int looks[] = {0, LIE_COLORS | LIE_COLUMNS | LIE_ROWS, LIE_CROSSED, LIE_COLUMNS | LIE_ROWS,
-                                    LIE_CROSSED | LIE_COLUMNS | LIE_ROWS};
+static void JudgeInCommonOrientation(CBadukCalcEngine& engine) {
+    static constexpr int looks[] = {0, ORIENTATION_COLORS | ORIENTATION_COLUMNS | ORIENTATION_ROWS, ORIENTATION_CROSSED,
+                                    ORIENTATION_COLUMNS | ORIENTATION_ROWS,
+                                    ORIENTATION_CROSSED | ORIENTATION_COLUMNS | ORIENTATION_ROWS};
     const CALC_POSITION given{engine.m_nBoardSize, engine.m_pBadukEngine->m_nNextColor, *engine.m_pOrgBadukPan};
-    int lies[LIE_COUNT];
-    const int lie_count = FindCommonLies(given, lies);
-    const CALC_POSITION common = Turned(given, lies[0]);
+    int orientations[ORIENTATION_COUNT];
+    const int count = FindCommonOrientations(given, orientations);
+    const CALC_POSITION common = Turned(given, orientations[0]);
 
     CALC_VERDICT verdicts[std::size(looks)];
     size_t wanted = 2;
@@ -139,7 +140,7 @@ static void JudgeInCommonLie(CBadukCalcEngine& engine) {
         wanted = std::max(wanted, clear ? size_t{3} : std::size(looks));
     }
     SetPosition(engine, given);
-    WriteVerdict(engine, BestVerdict(engine, std::span(verdicts).first(wanted)), std::span(lies).first(lie_count));
+    WriteVerdict(engine, BestVerdict(engine, std::span(verdicts).first(wanted)), std::span(orientations).first(count));
 }
 
 int CBadukCalcEngine::Process(int size, bool finalMode) {
@@ -159,10 +160,10 @@ int CBadukCalcEngine::Process(int size, bool finalMode) {
             if (IsEnablePoint(p)) ++m_ChangeMap[p];
         }
     }
-    if (m_bAsItLies) {
+    if (m_bOneLook) {
         Judge(*this);
     } else {
-        JudgeInCommonLie(*this);
+        JudgeInCommonOrientation(*this);
     }
     TurnMarkedGroups();
     return 1;

@@ -4,7 +4,7 @@
 #error "the folders of a count know only those before them"
 #endif
 
-#include "GameLogic/Counting/BadukCalcLie.h"
+#include "GameLogic/Counting/BadukCalcOrientation.h"
 #include "GameLogic/Counting/result/Result.h"
 
 // Decides at the end of a game which stones are dead, where a seki stands, which points are neutral and whose the rest
@@ -12,8 +12,8 @@
 // a working copy of the board, the next ones gather clusters and their eyes, the sixth and seventh decide which
 // clusters are dead, the last three write the map. The position is given back as it was.
 //
-// The result does not depend on how the board lies or on which colour is whose (BadukCalcLie.h). The clusters do: they
-// are left as the last look found them, unless m_bAsItLies is set.
+// The result does not depend on how the board lies or on which colour is whose (BadukCalcOrientation.h). The clusters
+// do: they are left as the last look found them, unless m_bOneLook is set.
 //
 // Each room of this folder declares what it adds, on top of the room before it.
 class CBadukCalcEngine : public CCalcResult {

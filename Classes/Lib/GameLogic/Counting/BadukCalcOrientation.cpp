@@ -1,39 +1,39 @@
-#include "GameLogic/Counting/BadukCalcLie.h"
+#include "GameLogic/Counting/BadukCalcOrientation.h"
 
 #include <numeric>
 
-int PointShownAt(int p, int lines, int lie) {
+int PointShownAt(int p, int lines, int orientation) {
     const int w = lines + 2;
     int x = p % w, y = p / w;
-    if (lie & LIE_COLUMNS) x = w - 1 - x;
-    if (lie & LIE_ROWS) y = w - 1 - y;
-    return lie & LIE_CROSSED ? y + x * w : x + y * w;
+    if (orientation & ORIENTATION_COLUMNS) x = w - 1 - x;
+    if (orientation & ORIENTATION_ROWS) y = w - 1 - y;
+    return orientation & ORIENTATION_CROSSED ? y + x * w : x + y * w;
 }
 
-int ColorInLie(int colour, int lie) {
+int ColorInOrientation(int colour, int orientation) {
     const bool is_stone = colour == BLACK_STONE || colour == WHITE_STONE;
-    return is_stone && lie & LIE_COLORS ? CBadukEngine::GetAntiColor(colour) : colour;
+    return is_stone && orientation & ORIENTATION_COLORS ? CBadukEngine::GetAntiColor(colour) : colour;
 }
 
-int MarkInLie(int mark, int lie) {
+int MarkInOrientation(int mark, int orientation) {
     static const int exchanged[MARK_COUNT] = {MARK_NEUTRAL,        MARK_LIVE_WHITE, MARK_LIVE_BLACK,
                                               MARK_DEAD_WHITE,     MARK_DEAD_BLACK, MARK_WHITE_TERRITORY,
                                               MARK_BLACK_TERRITORY};
-    return lie & LIE_COLORS ? exchanged[mark] : mark;
+    return orientation & ORIENTATION_COLORS ? exchanged[mark] : mark;
 }
 
-CALC_POSITION Turned(const CALC_POSITION& position, int lie) {
-    CALC_POSITION turned{position.m_nLines, ColorInLie(position.m_nNextColor, lie), {}};
+CALC_POSITION Turned(const CALC_POSITION& position, int orientation) {
+    CALC_POSITION turned{position.m_nLines, ColorInOrientation(position.m_nNextColor, orientation), {}};
     const BADUK_INFO& from = position.m_Board;
     BADUK_INFO& to = turned.m_Board;
     to.m_nPlainCount = from.m_nPlainCount;
-    to.m_nCapture1 = lie & LIE_COLORS ? from.m_nCapture2 : from.m_nCapture1;
-    to.m_nCapture2 = lie & LIE_COLORS ? from.m_nCapture1 : from.m_nCapture2;
+    to.m_nCapture1 = orientation & ORIENTATION_COLORS ? from.m_nCapture2 : from.m_nCapture1;
+    to.m_nCapture2 = orientation & ORIENTATION_COLORS ? from.m_nCapture1 : from.m_nCapture2;
     const int w = position.m_nLines + 2;
     for (int p = 0; p < w * w; ++p) {
-        const int q = PointShownAt(p, position.m_nLines, lie);
+        const int q = PointShownAt(p, position.m_nLines, orientation);
         to.m_Stone[p] = from.m_Stone[q];
-        to.m_Color[p] = static_cast<uint8_t>(ColorInLie(from.m_Color[q], lie));
+        to.m_Color[p] = static_cast<uint8_t>(ColorInOrientation(from.m_Color[q], orientation));
         to.m_PaeMask[p] = from.m_PaeMask[q];
         to.m_PrePaeMask[p] = from.m_PrePaeMask[q];
     }
@@ -56,15 +56,15 @@ static std::span<const int> PointsFromStar(int lines) {
     return used;
 }
 
-int FindCommonLies(const CALC_POSITION& position, int (&lies)[LIE_COUNT]) {
-    std::iota(std::begin(lies), std::end(lies), 0);
-    int count = LIE_COUNT;
+int FindCommonOrientations(const CALC_POSITION& position, int (&orientations)[ORIENTATION_COUNT]) {
+    std::iota(std::begin(orientations), std::end(orientations), 0);
+    int count = ORIENTATION_COUNT;
     const auto keep_greatest = [&](auto value) {
         int greatest = -1, kept = 0;
         for (int i = 0; i < count; ++i) {
-            const int lie = lies[i], its = value(lie);
+            const int orientation = orientations[i], its = value(orientation);
             if (its > greatest) kept = 0;
-            if (its >= greatest) lies[kept++] = lie;
+            if (its >= greatest) orientations[kept++] = orientation;
             greatest = std::max(greatest, its);
         }
         count = kept;
@@ -72,12 +72,13 @@ int FindCommonLies(const CALC_POSITION& position, int (&lies)[LIE_COUNT]) {
     const auto compare_points = [&](auto value) {
         for (int p : PointsFromStar(position.m_nLines)) {
             if (count == 1) return;
-            keep_greatest([&](int lie) { return value(PointShownAt(p, position.m_nLines, lie), lie); });
+            keep_greatest(
+                [&](int orientation) { return value(PointShownAt(p, position.m_nLines, orientation), orientation); });
         }
     };
     const BADUK_INFO& board = position.m_Board;
-    compare_points([&](int p, int lie) { return ColorInLie(board.m_Color[p], lie); });
-    keep_greatest([&](int lie) { return ColorInLie(position.m_nNextColor, lie); });
+    compare_points([&](int p, int orientation) { return ColorInOrientation(board.m_Color[p], orientation); });
+    keep_greatest([&](int orientation) { return ColorInOrientation(position.m_nNextColor, orientation); });
     compare_points([&](int p, int) { return board.m_PaeMask[p] + 2 * board.m_PrePaeMask[p]; });
     return count;
 }
