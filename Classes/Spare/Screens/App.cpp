@@ -4,6 +4,8 @@
 #include "Engine/TextField.h"
 #include "Net/SocketMng.h"
 #include "Popups/Settings/Notice.h"
+#include "Services/Texts.h"
+#include "State/ConfigInfo.h"
 #include "UI/Parts.h"
 
 void CGameApp::callback_gameover() const {
