@@ -39,7 +39,8 @@ struct Taking<handle> {
 
 }  // namespace
 
-#define ON(id, handle) {id, &Taking<&handle>::Run}
+#define ON(id, handle) \
+    { id, &Taking<&handle>::Run }
 
 static const std::unordered_map<int, Handler> kHandlers = {
     // Login

@@ -5,8 +5,20 @@
 // What the server says in its own words, in the language of the client. Accounts keep the numbers of what waits for a
 // visit: new ones come last.
 enum class Notice {
-    CannotStore, GameVoided, MembershipOver, TitleAtStake, TitleToWin, TitleKept, TitleLost, TitleWon, GameLost, GameWon,
-    LinesLost, TitleMissed, PlaceLost, OpponentMissing
+    CannotStore,
+    GameVoided,
+    MembershipOver,
+    TitleAtStake,
+    TitleToWin,
+    TitleKept,
+    TitleLost,
+    TitleWon,
+    GameLost,
+    GameWon,
+    LinesLost,
+    TitleMissed,
+    PlaceLost,
+    OpponentMissing
 };
 void SendNotice(const User& user, Notice notice);
 

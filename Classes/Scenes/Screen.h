@@ -19,17 +19,17 @@ protected:
     virtual void Update(float seconds);
     virtual bool TakesMessages() const { return !IsLeaving(); }  // else they wait for the next screen
 
-    virtual bool OnMessage(int id, MsgReader& body);                // true when the message was handled
-    virtual void OnOwnRecord(const USER_RECORD& before) { (void)before; }   // the own record has been replaced
+    virtual bool OnMessage(int id, MsgReader& body);                       // true when the message was handled
+    virtual void OnOwnRecord(const USER_RECORD& before) { (void)before; }  // the own record has been replaced
 
-    virtual void OnFriendLists(bool first) { (void)first; }         // friends and blocked users have been replaced
+    virtual void OnFriendLists(bool first) { (void)first; }  // friends and blocked users have been replaced
     virtual void ShowServerNotice(const std::string& text);
 
     virtual bool OnMatch() { return true; }               // an opponent has been found; false: he is in a game already
     virtual bool OutlivesMatch() const { return false; }  // and leads back here: nothing on it comes from the server
     virtual bool NeedsLine() const { return true; }       // a lost connection leads back to the title
-    bool m_bTellsExchange = true;                                   // toasts for answers to an exchange of gold
-    CTimeDly m_RecvDly;                                             // since the last message, pings included
+    bool m_bTellsExchange = true;                         // toasts for answers to an exchange of gold
+    CTimeDly m_RecvDly;                                   // since the last message, pings included
     void OnLobbyNews(int id, MsgReader& body);
 
 private:

@@ -45,7 +45,7 @@ public:
     void PutServerNotice(std::string text);
     // A warning, which takes the place of the one before. The number stands before the key's text; without a key: none.
     void PutServerNotice(Txt key, std::optional<int> number);
-    std::string TakeServerNotice();                            // the oldest; empty when none waits
+    std::string TakeServerNotice();  // the oldest; empty when none waits
 
     void SetText(std::string text);  // the notice of the day, or an announcement during games
     std::string Text() const;
@@ -68,8 +68,8 @@ struct LOGIN_STATE {
     bool friends_enabled = false;
     bool team_games_closed = false;
     bool event_popup = false;
-    bool unfinished_asked = false;  // for a game that a lost line has left open
-    int notice_day = -1;            // own.join_days when the notice of the day was asked for
+    bool unfinished_asked = false;        // for a game that a lost line has left open
+    int notice_day = -1;                  // own.join_days when the notice of the day was asked for
     std::vector<HELP_VIDEO> help_videos;  // at most 15
 };
 

@@ -161,11 +161,7 @@ void UI_PopupWindowBase::MakeFrame(const FrameSpec& spec) {
     else if (spec.picture.empty())
         Make_Sprite(m_pContentLayer, {.file = "popup/title_stars.webp", .y = frame.title_y, .z = 3, .tag = kTitleTag});
     if (spec.with_close)
-        AddButton({.file = "popup/button_x1.webp",
-                   .x = 310,
-                   .y = frame.title_y,
-                   .z = 4,
-                   .tag = m_nCloseTag});
+        AddButton({.file = "popup/button_x1.webp", .x = 310, .y = frame.title_y, .z = 4, .tag = m_nCloseTag});
 }
 
 void UI_PopupWindowBase::Make_BackGround(float height, float y) {

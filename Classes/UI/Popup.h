@@ -45,26 +45,26 @@ public:
     const char* className() const override { return "Popup"; }
 
 protected:
-    void MakeFrame(const FrameSpec&);  // again: replaces frame, title and close button
+    void MakeFrame(const FrameSpec&);             // again: replaces frame, title and close button
     void Make_BackGround(float height, float y);  // in its place: a plain black one
     void Change_Title(const std::string& picture);
-    Node* AddButton(ButtonSpec);       // on the content layer; without a function of its own it calls OnPress
-    virtual void OnPress(int tag);     // every button of the popup; by default the tag is reported
-    virtual void OnClose() {}          // its close button or the back key was pressed
-    void Report(int result);           // click sound, then the owner's function
+    Node* AddButton(ButtonSpec);    // on the content layer; without a function of its own it calls OnPress
+    virtual void OnPress(int tag);  // every button of the popup; by default the tag is reported
+    virtual void OnClose() {}       // its close button or the back key was pressed
+    void Report(int result);        // click sound, then the owner's function
 
     Layer* m_pContentLayer = nullptr;
     CTextFields m_Fields;
     int m_nCloseTag = 3;
-    int m_nEnterTag = 0;      // button that Enter presses, in the last text field or outside of all
-    bool m_bBackKey = false;  // the back key also works where no close button is shown: then that of Enter
+    int m_nEnterTag = 0;            // button that Enter presses, in the last text field or outside of all
+    bool m_bBackKey = false;        // the back key also works where no close button is shown: then that of Enter
     bool m_bLeavesBackKey = false;  // to the screen
-    bool m_bShields = false;  // takes touches until it is gone: a double press must not reach a button below
+    bool m_bShields = false;        // takes touches until it is gone: a double press must not reach a button below
 
 private:
     void Press(int tag);
     int BackTag() const;  // the button that the back key presses, 0: none
-    void Listed();  // among the open ones
+    void Listed();        // among the open ones
     std::function<void(int)> m_OnResult;
     bool m_bClosing = false;
 };

@@ -92,8 +92,8 @@ TEST_F(Counting, AMarkTurnsAnyGroupRoundAndASecondOneTurnsItBack) {
     g_bHandOverFlag = false;
 }
 
-// Boards in the middle of a fight, where the order of the stages shows, and symmetrical ones. The drawn ones are ends of
-// games that counted up to sixty points differently.
+// Boards in the middle of a fight, where the order of the stages shows, and symmetrical ones. The drawn ones are ends
+// of games that counted up to sixty points differently.
 TEST_F(Counting, TheSameBoardHasTheSameCountFromEverySide) {
     std::vector<std::string> boards;
     for (const CountedPosition& position : AllPositions(COUNTED_POSITIONS)) {
@@ -120,7 +120,7 @@ TEST_F(Counting, TheSameBoardHasTheSameCountFromEverySide) {
         for (int way = 1; way < 16 && !HasFailure(); ++way) {
             const CountedBoard turned = CountMap(Turned(board, lines, way));
             EXPECT_EQ(turned.map, Turned(first.map, lines, way)) << first.Print() << "way " << way << '\n'
-                                                                << turned.Print();
+                                                                 << turned.Print();
             EXPECT_EQ(turned.score[way / 8], first.score[0]) << first.Print() << "way " << way;
         }
     }

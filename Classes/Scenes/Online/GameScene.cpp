@@ -11,7 +11,7 @@
 #include "UI/Messages.h"
 #include "UI/Parts.h"
 
-static constexpr double kSlow = 6;      // seconds without an answer to a ping, after which the player is told that he waits
+static constexpr double kSlow = 6;  // seconds without an answer to a ping, after which the player is told that he waits
 static constexpr double kSilence = 15;  // seconds after which the line counts as lost
 
 CGameScene::CGameScene()

@@ -5,9 +5,9 @@
 
 #include "BadukAiEngine/Globals.h"
 
-// The board, its strings, the stack of trial moves, and the small tools that every folder uses. Strings are named by any
-// of their stones. "Level 0" means that no trial move is on the board. Here and in the folders that follow, an output
-// pointer may be null unless the comment says otherwise.
+// The board, its strings, the stack of trial moves, and the small tools that every folder uses. Strings are named by
+// any of their stones. "Level 0" means that no trial move is on the board. Here and in the folders that follow, an
+// output pointer may be null unless the comment says otherwise.
 
 namespace zavgo {
 
