@@ -87,8 +87,9 @@ public:
     void Join(const std::string& user_id, const std::string& nickname);  // a new account, logged in
     void Return(const std::string& user_id);                             // on a new line
     void OpenLobby();                                                    // loads the lists as the lobby does
-    USER_RECORD record{};                                                // of the login
-    SERVER_OPTION options{};
+    // Of the login. Packed records, whose numbers can be compared only where they are aligned
+    alignas(8) USER_RECORD record{};
+    alignas(8) SERVER_OPTION options{};
 
     // In a room
     MATCH_INFO match{};
