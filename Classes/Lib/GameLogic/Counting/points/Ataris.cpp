@@ -46,6 +46,7 @@ void CCalcPoints::PreCheckDansuInfoMake() {
                 m_DoublePointColor[m_nDoublePointCount++] = static_cast<uint8_t>(attacker);
             }
             if (atari.stones > 1) m_MultiDansuMap[p] = 1;
+            // "a strip of dead stones in the upper right, and White has the lower right corner"
             if (IsSidePoint(p) && StoneAt(p + Inward(p)) != attacker) break;
             if (atari.stones > 1) m_MultiDansuColorMap[p] = static_cast<uint8_t>(attacker);
         }
@@ -100,7 +101,7 @@ static void MarkChase(CCalcPoints& engine, int p, int t, int next, int attacker,
     engine.m_DansuChaseCountMap[p] = static_cast<uint8_t>(stones);
 }
 
-// The whole board
+// The whole board. See "corner: the L group with two legs, no outside liberties: alive".
 void CCalcPoints::PreCheckDansuInfoMakeAll() {
     const CCalcLend lend(this);
     for (int p : Points()) {

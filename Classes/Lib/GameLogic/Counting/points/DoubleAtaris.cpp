@@ -27,6 +27,7 @@ static int AnswerDoubleAtari(CCalcPoints& engine, int p, int attacker, int stone
 
 void CCalcPoints::PreCheckYangDansu() {
     for (int p : Points()) {
+        // A stone in the given position would be lost by the trials there: "a corner without an eye".
         if (OrgStoneAt(p) != NO_STONE || StoneAt(p) != NO_STONE || (!IsSidePoint(p) && GetRoundEmptyCount(p) == 0))
             continue;
         for (int attacker : {BLACK_STONE, WHITE_STONE}) {
@@ -50,7 +51,8 @@ void CCalcPoints::PreCheckYangDansu() {
     }
 }
 
-// An atari that makes an eye at the same time stays on the board when it cannot be answered.
+// An atari that makes an eye at the same time stays on the board when it cannot be answered. See
+// "corner: the L group with two legs: alive".
 void CCalcPoints::DansuAndMakeOnePoint() {
     const CCalcLend lend(this);
     for (int p : Points()) {

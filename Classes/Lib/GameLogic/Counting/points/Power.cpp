@@ -18,6 +18,7 @@ void CCalcPoints::CheckAllPowerMaskNew() {
             if (OrgStoneAt(p) == NO_STONE) AddFilledJointPower(p);
             CalcOnePointCrossStoneAddValue(p);
         } else {
+            // "corner: the L group with two legs: alive", "9 lines, one dead stone"
             for (const POWER_MASK_INFO* source : {&m_PowerNear[p], &m_PowerMid[p], &m_PowerFar[p]}) {
                 Power(p, BLACK_STONE) += source->m_nBlackPower;
                 Power(p, WHITE_STONE) += source->m_nWhitePower;
@@ -97,7 +98,8 @@ void CCalcPoints::CheckallRoundPowerMaskCross3(int p, int colour) {
     }
 }
 
-// A stone that two diagonal friends hold together claims its two liberties.
+// A stone that two diagonal friends hold together claims its two liberties. Else the other side would seem to cut
+// there: "9 lines, one dead stone".
 void CCalcPoints::CalcOnePointCrossStoneAddValue(int p) {
     if (!IsCrossLinkStoneIndex(p)) return;
     for (int q : Around(p)) {

@@ -6,6 +6,7 @@ static void ReadAtariValue(CCalcPoints& engine, int p, int colour, bool working,
     CBadukEngine& rules = *engine.m_pBadukEngine;
     const int other = engine.GetAntiColor(colour);
     const bool first_line = engine.IsSidePoint(p) != 0;
+    // Who cannot stand there has no claim to the point: "three points that their owners fill in the end".
     if (rules.CheckSelfCapture(p, colour) || rules.CheckSelfDeathPos(p, colour, nullptr)) return;
     if (working && rules.CheckSelfDeathPos(p, other, nullptr)) engine.Power(p, colour) += 1000;
 
@@ -46,6 +47,7 @@ static void ReadAtariValue(CCalcPoints& engine, int p, int colour, bool working,
                 if (first_line && rules.CheckSelfCaptureOrDansuByAddStone(escape, other, p, colour)) *value += 250;
                 break;
         }
+        // "White is dead on the right, Black on the left"
         if (outcome >= ATARI_ESCAPES && outcome <= ATARI_CAPTURES) {
             engine.m_AtariPointMap[p] = engine.m_AtariEscapeMap[escape] = 1;
             engine.m_AtariStoneCountMap[p] = static_cast<uint8_t>(stones);
@@ -127,7 +129,7 @@ void CCalcPoints::CalcAddRoundEmptyArea(int p, int colour, int value) {
     }
 }
 
-// Bamboo joints: p is one of two gaps between two pairs of stones.
+// Bamboo joints: p is one of two gaps between two pairs of stones. See "9 lines, one dead stone".
 
 static int IsJointGap(const CCalcPoints& engine, const BADUK_INFO& board, bool edge_counts, int p, int colour,
                       int* count, int* second) {
@@ -135,6 +137,8 @@ static int IsJointGap(const CCalcPoints& engine, const BADUK_INFO& board, bool e
     if (at(p) != NO_STONE) return 0;
     *count = CountIf(engine.AllAround(p), [&](int q) { return at(q) == CCalcPoints::GetAntiColor(colour); });
     for (int i = 0; i < 4; ++i) {
+        // A stone in the other gap has cut it, and would be lost by a trial there:
+        // "9 lines, a jump into the other side is no stray stone: the group behind it has three eyes".
         if (at(p + SSANGLIP_CHECK_ARRAY2[i]) != NO_STONE) continue;
         if (!AnyOf(std::span(SSANGLIP_CHECK_ARRAY).subspan(4 * i, 4), [&](int step) {
                 return at(p + step) != colour && !(edge_counts && !engine.IsEnablePoint(p + step));
@@ -154,7 +158,7 @@ int CCalcPoints::IsSSangLipPointByReal(int p, int colour, int* count, int* secon
     return IsJointGap(*this, *m_pOrgBadukPan, true, p, colour, count, second);
 }
 
-// A joint, and cutting it fails.
+// A joint, and cutting it fails. See "Black fills a point on the left edge in the end".
 int CCalcPoints::IsSSangLipPointByAll(int p, int colour, int* count, int* second) {
     const CCalcLend lend(this);
     const bool shape =

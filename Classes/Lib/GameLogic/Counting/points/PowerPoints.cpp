@@ -58,6 +58,7 @@ void CCalcPoints::CorrectEmptyPointPower(int p) {
         if (crossed) m_PowerMask[p].m_bDoubleCross = 1;
     }
     if (gap() <= 9) black = white = 0;
+    // "White is dead on the right, Black on the left"
     if (GetRoundEmptyCount(p) <= 2 && GetRoundAntiColorCount(p, NO_COLOR, false) > 0) CalcSelfDeadPosAddValue(p);
     if (const int cutter = GetColorCrossCutterble(p)) CheckCrossPointAddValueBy2Add(p, cutter);
 
@@ -78,7 +79,8 @@ void CCalcPoints::CorrectEmptyPointPower(int p) {
     }
 }
 
-// Two points that are each other's last liberty after an atari
+// Two points that are each other's last liberty after an atari. See
+// "a strip of dead stones in the upper right, and White has the lower right corner".
 void CCalcPoints::CorrectAtariPairPower(int p) {
     if (m_DansuPairMap[p] != 1) {
         for (int colour : {BLACK_STONE, WHITE_STONE}) {
@@ -105,7 +107,8 @@ void CCalcPoints::CorrectAtariPairPower(int p) {
     }
 }
 
-// An empty stretch along the first line up to a stone, and lone points far from any stone
+// An empty stretch along the first line up to a stone, and lone points far from any stone. See
+// "9 lines, a chain of 24 stones with one eye".
 void CCalcPoints::CorrectFirstLinePower(int p) {
     const int w = m_nWidth, side = IsSidePoint(p);
     const int black = GetRoundSameColorCount(p, BLACK_STONE, true),

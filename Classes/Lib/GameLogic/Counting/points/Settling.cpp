@@ -5,7 +5,8 @@
 
 static constexpr int kMostAtaris = 5;  // that are read after a connection
 
-// The first run takes captures of two or more stones, the later runs single stones.
+// The first run takes captures of two or more stones, the later runs single stones. See
+// "stones in atari that must connect first lose the race".
 static void ListStonesInAtari(CCalcPoints& engine, int run) {
     engine.ClearCheckMask();
     engine.m_nDeadStoneCount = 0;
@@ -150,6 +151,7 @@ void CCalcPoints::PreDansuStoneDelete(int run) {
         const DEAD_READY_INFO record = m_DeadStone[i];
         const int p = record.m_nCapturePoint;
         if (m_ChaseInputMap[p] && m_ChaseInputColorMap[p] != record.m_nColor) continue;
+        // Only chains may join their friends: "9 lines, two stones in atari inside a living group do not get away".
         if (record.m_nStones == 1) {
             SettleStone(record, run);
         } else {
@@ -220,6 +222,7 @@ static bool IsCaughtByAtaris(CCalcPoints& engine, int p, int ataris) {
     return AnyOf(std::array{0, 1}, [&](int i) {
         const CCalcSnapshot trial(&engine);
         rules.CalcAddStone(liberties[i], engine.GetAntiColor(colour), false);
+        // No stone can be put into an eye: "9 lines, a chain in atari joins its friends at the last liberty".
         if (rules.GetLeftDansuCount(p) != 1 || CanCaptureNeighbour(engine, p)) return false;
         rules.CalcAddStone(liberties[1 - i], colour, false);
         return rules.GetLeftDansuCount(p) == 1 || IsCaughtByAtaris(engine, p, ataris - 1);
@@ -227,7 +230,8 @@ static bool IsCaughtByAtaris(CCalcPoints& engine, int p, int ataris) {
 }
 
 // Does a stone at p tie the stones in atari there to others that have liberties of their own? Nobody leaves such a move
-// undone when it matters. It does not matter when all are lost together then: that is noted at p.
+// undone when it matters. It does not matter when all are lost together then: that is noted at p. See
+// "9 lines, a chain in atari joins its friends at the last liberty".
 bool CCalcPoints::IsJoinedToFriends(int p, int colour, int stones) {
     const CCalcSnapshot trial(this);
     m_pBadukEngine->CalcAddStone(p, colour, false);

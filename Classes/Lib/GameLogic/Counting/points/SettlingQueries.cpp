@@ -2,7 +2,8 @@
 
 // Small questions that the settlement of ataris asks about a point.
 
-// Marks the chain at p in m_CheckMask[GROWN_AREA], as it stands in the position given to the engine.
+// Marks the chain at p in m_CheckMask[GROWN_AREA], as it stands in the position given to the engine. See
+// "stones in atari that must connect first lose the race".
 void CCalcPoints::CheckFourDirStoneMask2SelfCall(int p, int depth) {
     if (depth > 300) return;
     for (int q : Around(p)) {

@@ -41,6 +41,8 @@ int CCalcPoints::IsOnePointShapeCorrect(int p, int* throwIn) {
     if (second(-1) != other || second(1) != other) return 0;
     const int left = along == 1 ? -1 : 1;  // the side that is tried first
     for (int side : {left, -left}) {
+        // A stone on the throw-in point would be lost by the trial there:
+        // "9 lines, three stones hold an eye in place and are taken with it".
         if (first(side) != NO_STONE || second(2 * side) != own) continue;
         bool lost = false;
         if (first(-side) != NO_STONE) {

@@ -35,6 +35,7 @@ static void MarkWalkedGroup(CCalcPoints& engine) {
 // Two or more stones are captured, and the capturing stone is in atari then.
 static void PlayChainRecapture(CCalcPoints& engine, int p, int stones, int capture) {
     const int colour = engine.OrgStoneAt(p), other = engine.GetAntiColor(colour);
+    // "9 lines, a chain in atari joins its friends at the last liberty"
     if (engine.IsJoinedToFriends(capture, colour, stones)) {
         engine.PlayFill(capture, colour);
         return;
@@ -63,6 +64,7 @@ static void PlayStoneRecapture(CCalcPoints& engine, int p, int capture) {
     engine.m_FillMarkMap[capture] = 1;
     engine.m_FillColorMap[capture] = static_cast<uint8_t>(other);
     int recapture = CALC_NONE, stones = 0;
+    // No snapback: "9 lines, two stones in atari inside a living group do not get away".
     if (!engine.m_pBadukEngine->CheckReAttackPointByRecv(capture, colour, &recapture, engine.m_ReattackStoneMap,
                                                          &stones)) {
         engine.m_pBadukEngine->CalcAddStoneReverse();
@@ -143,7 +145,9 @@ int CCalcPoints::IsCheckDeadReattackShape(int a, int b, int* map) {
     return !AnyOf(Points(), [&](int p) { return map[p] != 0 && p != a && p != b && !IsSidePoint(p); });
 }
 
-// p is pinched between two stones of the other colour, its other two neighbours are empty.
+// p is pinched between two stones of the other colour, its other two neighbours are empty. See
+// "a strip of dead stones in the upper right, and White has the lower right corner" and
+// "9 lines, a chain in atari joins its friends at the last liberty".
 int CCalcPoints::IsPreCheckCrossPointByDansu(int p, int colour, int* near, int* far) {
     const int other = GetAntiColor(colour), w = m_nWidth;
     const std::array<int, 2> axes[] = {{1, w}, {w, 1}};
