@@ -9,6 +9,7 @@ enum { GROW_AREA = 1, GROW_LIBERTIES = 4, GROW_ORG_LIBERTIES = 7 };
 
 void CCalcClusters::CalcProcess2() {
     for (int p : Points()) {
+        // "no eyes, two liberties against three", "corner: the L group: dead"
         if (m_DolMuriDoneMap[p] || StoneAt(p) == NO_STONE) continue;
         m_nCheckPoint = p;
         m_nCheckColor = StoneAt(p);
@@ -33,7 +34,8 @@ void CCalcClusters::CalcProcess2() {
     DeleteMarkedDolMuri();
 }
 
-// Grows the cluster of the stone at m_nCheckPoint and enters it in the table.
+// Grows the cluster of the stone at m_nCheckPoint and enters it in the table. See
+// "corner: the L group with two legs: alive".
 void CCalcClusters::SetCheckCurDolMuri() {
     const uint8_t* stones = m_CheckMask[GROWN_STONES];
     uint8_t* area = m_CheckMask[GROW_AREA];
@@ -67,7 +69,7 @@ void CCalcClusters::SetCheckCurDolMuri() {
 }
 
 // A cleared record for a cluster of that size. A full table gives up its smallest cluster for a larger one; a cluster
-// without a record counts with the area around it. Null when there is no room.
+// without a record counts with the area around it. Null when there is no room. See "corner: the L group: dead".
 DOLMURI_INFO* CCalcClusters::NewDolMuri(int stones, int liberties) {
     DOLMURI_INFO* place = &m_DolMuri[m_nDolMuriCount];
     if (m_nDolMuriCount < CALC_GROUP_MAX) {
@@ -84,6 +86,8 @@ DOLMURI_INFO* CCalcClusters::NewDolMuri(int stones, int liberties) {
     return place;
 }
 
+// A cluster takes along the empty points that it owns, for its eyes are looked for among them. See
+// "corner: the L group: dead" and "corner: the L group with two legs: alive".
 void CCalcClusters::CheckFourDirFlag2(int p) {
     uint8_t* stones = m_CheckMask[GROWN_STONES];
     uint8_t* area = m_CheckMask[GROW_AREA];
@@ -121,7 +125,8 @@ int CCalcClusters::IsTwoColorStoneAttach(int p) {
     return stones[BLACK_STONE] >= 2 && stones[WHITE_STONE] >= 2;
 }
 
-// The table
+// The table: smallest first, so what lies inside comes before what surrounds it. See
+// "three stones in a bulky five: seki".
 
 int CCalcClusters::DolMuriCompare(const void* a, const void* b) {
     const auto &one = *static_cast<const DOLMURI_INFO*>(a), &two = *static_cast<const DOLMURI_INFO*>(b);
@@ -129,7 +134,7 @@ int CCalcClusters::DolMuriCompare(const void* a, const void* b) {
                                                   : one.m_nLibertyCount - two.m_nLibertyCount;
 }
 
-// Smallest first; equal clusters keep their order.
+// Equal clusters keep their order.
 void CCalcClusters::SortDolMuri() {
     std::array<int, CALC_GROUP_MAX> order;
     std::iota(order.begin(), order.end(), 0);
@@ -144,6 +149,7 @@ void CCalcClusters::SortDolMuri() {
     }
 }
 
+// See "corner: three in a row, taken in the middle: dead".
 void CCalcClusters::DeleteMarkedDolMuri() {
     int kept = 0;
     for (int c = 0; c < m_nDolMuriCount; ++c) {

@@ -48,7 +48,7 @@ int CCalcClusters::GetBigRoundGroupNum(int c, int p, int* link) {
         return StoneAt(q) == colour && OrgStoneAt(q) != NO_STONE ? GetLinkGroupByStone(c, q) : int{CALC_NONE};
     };
 
-    // One empty point between
+    // One empty point between, but no stone: "one stone among six points does not kill"
     const int steps[][2] = {{1, 2},       {-1, -2},    {w, 2 * w}, {-w, -2 * w}, {1, -w + 1},  {1, w + 1},
                             {-1, -w - 1}, {-1, w - 1}, {w, w - 1}, {w, w + 1},   {-w, -w + 1}, {-w, -w - 1}};
     for (const auto& [over, to] : steps) {
@@ -61,7 +61,7 @@ int CCalcClusters::GetBigRoundGroupNum(int c, int p, int* link) {
         if (cluster.m_nAreaEmptyCount > 15 || IsBig(cluster)) return big;
     }
 
-    // A knight's move
+    // A knight's move. See "13 lines, dead stones on both sides".
     const int moves[][3] = {{1, w + 1, w + 2},     {1, -w + 1, -w + 2},      {-1, w - 1, w - 2},
                             {-1, -w - 1, -w - 2},  {-w, -w + 1, -2 * w + 1}, {-w, -w - 1, -2 * w - 1},
                             {w, w - 1, 2 * w - 1}, {w, w + 1, 2 * w + 1}};
@@ -74,7 +74,8 @@ int CCalcClusters::GetBigRoundGroupNum(int c, int p, int* link) {
     return IsSidePoint(p) && m_DolMuri[c].m_nLibertyCount == 3 ? GetElepantRunPos(c, p, link) : int{CALC_NONE};
 }
 
-// Along the first line: two empty points, then a stone there or one line higher.
+// Along the first line: two empty points, then a stone there or one line higher. See
+// "a big eye beats as many liberties outside".
 int CCalcClusters::GetElepantRunPos(int c, int p, int* link) {
     const int colour = m_DolMuri[c].m_nColor, side = IsSidePoint(p);
     const int along = IsLevelSide(side) ? 1 : m_nWidth;

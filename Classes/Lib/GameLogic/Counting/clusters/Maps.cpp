@@ -2,7 +2,8 @@
 
 #include "GameLogic/Counting/clusters/Clusters.h"
 
-// Which cluster has a point, and as what: snapshots that are not kept up to date.
+// Which cluster has a point, and as what: snapshots that are not kept up to date. See
+// "corner: the L group with two legs: alive".
 
 static void WriteMaps(BytePlane (&maps)[8], const DOLMURI_INFO& cluster, int index, std::span<const int> points) {
     const std::pair<int, const uint8_t*> copies[] = {

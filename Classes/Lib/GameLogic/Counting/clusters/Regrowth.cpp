@@ -48,6 +48,7 @@ int CCalcClusters::SetReCheckDolMuri(int start) {
     return 1;
 }
 
+// The cluster keeps the empty points that it owns, its eyes: "three points that their owners fill in the end".
 void CCalcClusters::CheckFourDirFlag4(int p) {
     uint8_t* area = m_CheckMask[REGROW_AREA];
     uint8_t* inside = m_CheckMask[REGROW_INSIDE];
@@ -74,6 +75,7 @@ void CCalcClusters::CheckFourDirFlag4(int p) {
     }
 }
 
+// See "corner: the J group after the hane and the placement: dead".
 void CCalcClusters::AddAndDeleteDolMuri() {
     for (int i = 0; i < m_nPrevDolMuriCount; ++i) {
         const DOLMURI_INFO& grown = m_PrevDolMuri[i];
@@ -103,7 +105,7 @@ void CCalcClusters::AddAndDeleteDolMuri() {
 }
 
 // Takes the clusters out of the table that the new one covers. Links go on naming the same clusters; those to a deleted
-// one point behind the table.
+// one point behind the table. See "corner: three in a row, taken in the middle: dead".
 void CCalcClusters::DeletePrevDolMuriByNew(int prev) {
     const DOLMURI_INFO& grown = m_PrevDolMuri[prev];
     int place[CALC_GROUP_MAX] = {}, kept = 0;
@@ -123,6 +125,7 @@ void CCalcClusters::DeletePrevDolMuriByNew(int prev) {
     DeleteMarkedDolMuri();
 }
 
+// Leaves no cluster that a larger one covers. See "corner: the L group with two legs: alive".
 void CCalcClusters::DeleteAllPrevByNext(int cover) {
     const DOLMURI_INFO& next = m_DolMuri[cover];
     for (int c = 0; c < cover; ++c) {
