@@ -161,13 +161,17 @@ void CMatchTab::Make_MatchButton(bool on) {
     Safe_RemoveChildTag(m_pTab, {kBigButton});
     Make_BigButton(on ? Txt::CancelWaiting : Txt::NewGame, [this] { callback_automatchsend(); });
     if (!on) return;
-    Node* button = m_pTab->child(kBigButton);
-    Sprite* marker = Make_Sprite(button, {.file = "lobby/my_match/loding_sprite.webp",
-                                          .x = 42,
-                                          .y = button->size().h / 2,
-                                          .z = 2,
-                                          .scale = 0.3f,
-                                          .origin = Origin::Parent});
+    // The marker and the caption stand in the middle together.
+    constexpr float kMarkerWidth = 52;
+    Label* caption = Caption(m_pTab, kBigButton);
+    const Vec2 middle = caption->pos();
+    caption->setPos(middle.x + kMarkerWidth / 2, middle.y);
+    Sprite* marker = Make_Sprite(m_pTab->child(kBigButton), {.file = "lobby/my_match/loding_sprite.webp",
+                                                             .x = middle.x - caption->textBox().w / 2,
+                                                             .y = middle.y,
+                                                             .z = 2,
+                                                             .scale = 0.3f,
+                                                             .origin = Origin::Parent});
     if (marker) marker->run(Forever(RotateBy(0.5f, 360)));
 }
 
