@@ -38,7 +38,9 @@ void CCalcRaces::FinalBigGroupDeathProcessLinkGroup(int a) {
             const int g = next.m_nGroupIndex;
             if (!IsEnableGroup(g) || g == a || g == c) continue;
             const DOLMURI_INFO& seki = m_DolMuri[g];
+            // Who lives without a seki does not fall: "one stone among six points does not kill".
             if (seki.m_nBattleStatus == NOT_IN_SEKI || seki.m_nBigPairCount > 1) continue;
+            // Its partner in the seki holds it: "seki with an eye on either side, though one cuts the other".
             const bool held = AnyOf(Entries(seki.m_nLinkCount, seki.m_LinkGroup), [&](const LINK_GROUP_INFO& other) {
                 const int l = other.m_nGroupIndex;
                 if (!IsEnableGroup(l) || l == g || l == c) return false;
@@ -57,6 +59,7 @@ void CCalcRaces::FinalBigGroupDeathProcessCrossGroup(int a) {
     for (const CROSS_LINK_INFO& cross : Entries(dead.m_nCrossLinkCount, dead.m_CrossLink)) {
         const int x = cross.m_nGroup;
         if (!IsEnableGroup(x) || x == a || m_DolMuri[x].m_nBattleStatus != IN_SEKI) continue;
+        // It is in seki with others than a's opponents: "seki with an eye on either side, though one cuts the other".
         if (!AnyOf(links, [&](const LINK_GROUP_INFO& link) { return HasPartner(m_DolMuri[x], link.m_nGroupIndex); }))
             continue;
         KillSeki(x);
@@ -125,7 +128,7 @@ int CCalcRaces::FinalBigGroupDeathProcessByLinkGroup(int a) {
 
 // A cluster in seki with a dead neighbour outside lives; who lies inside it without two eyes dies.
 void CCalcRaces::CheckAllInsideBigGroup(int b) {
-    // "three stones in a bulky five: seki"
+    // Else the seki stands: "three stones in a bulky five: seki".
     if (!HasDeadLink(b, CALC_NONE)) return;
     for (const LINK_GROUP_INFO& link : Entries(m_DolMuri[b].m_nLinkCount, m_DolMuri[b].m_LinkGroup)) {
         const int c = link.m_nGroupIndex;
@@ -158,6 +161,8 @@ int CCalcRaces::GetMatchLinkGroup(int a) {
 static int CanLiveInside(CCalcRaces& engine, int y, int b) {
     const DOLMURI_INFO& cluster = engine.m_DolMuri[y];
     int size = 0, areas = 0;
+    // Two eyes live anywhere: "9 lines, a chain in atari joins its friends at the last liberty".
+    // Whoever surrounds b has room outside: "corner: the L group with a descent, taken in the middle: dead".
     if (cluster.m_nHouseNum >= 2 || engine.IsPerfactHouseByOne(y, &size)) return 1;
     if (cluster.m_nStoneCount == 2 && AnyOf(engine.Points(), [&](int p) {
             return cluster.m_StoneMap[p] && engine.IsSameColorOneSideDoubleCrossEnableGroup(y, p, cluster.m_nColor);

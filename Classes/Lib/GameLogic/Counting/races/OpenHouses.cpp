@@ -11,6 +11,7 @@ static int CountDeadLinks(const CCalcRaces& engine, int c, int stones) {
         });
 }
 
+// Life that may have too little room, or an open one: "black stones at the bottom are dead, though they have room".
 static int IsOpenHouseCandidate(CCalcRaces& engine, int c) {
     const DOLMURI_INFO& cluster = engine.m_DolMuri[c];
     if (cluster.m_nHouseNum == 1) {
@@ -62,6 +63,7 @@ void CCalcRaces::FinalProcessByOpenHouseAll() {
     }
 }
 
+// The other side can come in from outside: "black stones at the bottom are dead, though they have room".
 static int HasLeakingEyeSpace(CCalcRaces& engine, int a) {
     return AnyOf(engine.Points(),
                  [&](int p) { return engine.IsEyeSpacePoint(a, p) && engine.IsAbleEmptyOutBoundaryArea(a, p); });
@@ -85,7 +87,7 @@ static int IsHeldByMirroredSelfPoints(const CCalcRaces& engine, int a) {
     return partners > 0 && partners == cluster.m_nSelfPointInfoCount && mutual == cluster.m_nSelfPointInfoCount;
 }
 
-// Stones that it can take make it live.
+// Stones that it can take make it live: "one stone among six points does not kill".
 static int LivesByDeadNeighbours(CCalcRaces& engine, int a) {
     const DOLMURI_INFO& cluster = engine.m_DolMuri[a];
     if (CountDeadLinks(engine, a, 0) > 2 || CountDeadLinks(engine, a, 2) > 1 || CountDeadLinks(engine, a, 6) > 0)
@@ -96,6 +98,7 @@ static int LivesByDeadNeighbours(CCalcRaces& engine, int a) {
             return engine.IsEnableGroup(k) && engine.m_DolMuri[k].m_bDead && engine.m_DolMuri[k].m_nStoneCount >= least;
         }))
         return 1;
+    // There are none: "black stones at the bottom are dead, though they have room".
     if (!engine.HasDeadLink(a, CALC_NONE)) return 0;
     if (AnyOf(Entries(cluster.m_nRaceResult, cluster.m_HouseBattle), [&](const HOUSE_BATTLE_INFO& race) {
             return race.m_nRestSu == 0 && engine.IsEnableGroup(race.m_nTarget) &&
@@ -123,6 +126,7 @@ static int IsDeadByOpenHouse(CCalcRaces& engine, int a, int open) {
     const int outside = engine.GetOutBoundaryCount(a);
     if ((cluster.m_nStoneCount < 6 && wide - outside <= 3) || (wide <= 6 && cluster.m_nStoneCount - outside <= 2))
         return 1;
+    // Four points are too few when they leak: "black stones at the bottom are dead, though they have room".
     if (wide <= 4)
         return points == 4 ? IsLumpOfFour(shape) || shape == SHAPE_CORNER_BENT_FOUR || HasLeakingEyeSpace(engine, a)
                            : points <= 3;
@@ -153,17 +157,16 @@ void CCalcRaces::FinalProcessByOpenHouse(int a) {
             return cluster.m_OpenHouseMap[p] == 1 && GetRoundAntiColorCount(p, cluster.m_nColor, true) == 0;
         }))
         return;
-    // "three stones in a bulky five: seki"
+    // A seki needs no eye: "three stones in a bulky five: seki".
     if (cluster.m_nBattleStatus == IN_SEKI) return;
 
     cluster.m_nEmptyCount = CountIf(Points(), [&](int p) { return cluster.m_AbleEmptyMap[p] == 1; }) -
                             (cluster.m_nAddStoneCount + cluster.m_nAddInputCount) / 3;
-    // "one stone among six points does not kill"
     if (LivesByDeadNeighbours(*this, a)) return;
-    // "black stones at the bottom are dead, though they have room"
     if (IsDeadByOpenHouse(*this, a, open)) cluster.m_bDead = 1;
 }
 
+// See "black stones at the bottom are dead, though they have room".
 int CCalcRaces::IsAbleEmptyOutBoundaryArea(int a, int p) {
     return AnyOf(Around(p), [&](int q) {
         return OrgStoneAt(q) == NO_STONE && m_DolMuri[a].m_AbleEmptyMap[q] != 1 && IsOutBoundaryArea(a, q);

@@ -35,7 +35,7 @@ int CCalcRaces::CheckBigProcessEnableByTwoGroup(int x, int y) {
         return IsMatchingGroupByCrossMain(a, b, CALC_NONE, CountOpenLinks(a, b) - inside) ||
                IsMatchingGroupByCrossSub(a, b);
     };
-    // "a seki without eyes"
+    // Each lies among the other's friends: "a seki without eyes".
     if (matches(x, y) && matches(y, x)) return 1;
     const auto touches_two_edges = [this](int c) {
         int first = 0;

@@ -5,7 +5,7 @@
 
 enum { NOBODY = -1, FIRST = 0, SECOND = 1, GO_ON = 2 };
 
-// The side with more wins, so the other loses.
+// The side with more wins, so the other loses: "three liberties lose against four with a loose stone".
 static int LoserByMore(int first, int second) { return first > second ? SECOND : first < second ? FIRST : GO_ON; }
 
 // Stones in atari that an earlier stage has saved have not made that move yet: the other side is ahead.
@@ -130,6 +130,8 @@ static int FindLoserWithoutShared(const CCalcRaces& engine, const RACE_INFO& rac
     };
     loser = LoserByMore(free(a), free(b));
     if (loser != GO_ON) return loser;
+    // The liberty that an atari on a loose stone takes counts after all:
+    // "three liberties lose against four with a loose stone".
     const bool few_kos = a.m_nPaeCheckCount < a.m_nBothLibertyCount && b.m_nPaeCheckCount < b.m_nBothLibertyCount;
     const auto with_kos = [few_kos](const DOLMURI_INFO& x) {
         return x.m_nPaeCheckCount + x.m_nBothLibertyCount + (few_kos ? 0 : 2 * x.m_nHouseNum);
@@ -188,6 +190,7 @@ static int FindLoserByTies(CCalcRaces& engine, const RACE_INFO& race) {
     return NOBODY;
 }
 
+// A loose stone makes four liberties worth three: "three liberties lose against four with a loose stone".
 static int FindLoserOfEven(CCalcRaces& engine, const RACE_INFO& race) {
     const int x = race.m_Side[0].m_nGroup, y = race.m_Side[1].m_nGroup;
     const DOLMURI_INFO &a = engine.m_DolMuri[x], &b = engine.m_DolMuri[y];
@@ -232,15 +235,15 @@ static int FindRaceLoser(CCalcRaces& engine, RACE_INFO* race) {
         return NOBODY;
     }
     if (const int loser = FindLoserByMainChains(engine, *race); loser != GO_ON) return loser;
-    // "three liberties lose against four with a loose stone"
     if (one.m_nValue == two.m_nValue) return FindLoserOfEven(engine, *race);
     const int loser = one.m_nValue < two.m_nValue ? FIRST : SECOND;
-    // The plain race: "no eyes, two liberties against three"
+    // The plain race: "no eyes, two liberties against three".
     if (!WinsElsewhere(engine, *race, loser, true)) return loser;
     engine.m_DolMuri[race->m_Side[loser].m_nGroup].m_bDead = 0;
     return NOBODY;
 }
 
+// An atari decides at once, else the values do: "no eyes, two liberties against three".
 void CCalcRaces::ProcessHouseNumBattle(int a, int b) {
     const auto has_hangers_on = [&](int x) {
         return CountIf(Entries(m_DolMuri[x].m_nInsideGroupCount, m_DolMuri[x].m_InsideGroup),

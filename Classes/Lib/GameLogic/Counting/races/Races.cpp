@@ -2,6 +2,7 @@
 
 // Capturing races: which of the opponents of a dead-looking cluster really race it, and what follows from the outcome.
 
+// Who has none left was taken in stage 1. The others may race: "no eyes, two liberties against three".
 static int CountStonesLeft(const CCalcRaces& engine, int c) {
     return CountIf(engine.Points(),
                    [&](int p) { return engine.m_DolMuri[c].m_StoneMap[p] && engine.StoneAt(p) != NO_STONE; });
@@ -18,6 +19,8 @@ static int IsDeadShell(CCalcRaces& engine, int c) {
            engine.GetOpenHouseNum(c, &closed) == cluster.m_nHouseNum;
 }
 
+// A few such stones leave room for one eye when they are taken, not for two:
+// "false eyes and cuts kill the white group at the top".
 static int HangsOnOne(const CCalcRaces& engine, int c) {
     return engine.m_DolMuri[c].m_nHouseNum <= 1 && engine.m_DolMuri[c].m_nLinkCount == 1;
 }
@@ -44,7 +47,8 @@ static int EscapesFrom(CCalcRaces& engine, int owner, int small) {
     });
 }
 
-// Who lives races nobody, whatever it holds inside: "corner: a bulky five, taken in the middle: dead".
+// Only those race who look dead: "no eyes, two liberties against three". Who lives does not, whatever it holds inside:
+// "corner: a bulky five, taken in the middle: dead".
 static int CanRace(CCalcRaces& engine, int a, int v) {
     const auto looks_dead = [&engine](int x) {
         return engine.m_DolMuri[x].m_bDead || engine.m_DolMuri[x].m_bShapeBattle;
@@ -66,6 +70,8 @@ static int CanRace(CCalcRaces& engine, int a, int v) {
     return 1;
 }
 
+// Stones taken in stage 1 race nobody, else whoever took them would win and live:
+// "false eyes and cuts kill the white group at the top".
 void CCalcRaces::CheckAllHouseNumBattler(int a) {
     DOLMURI_INFO& cluster = m_DolMuri[a];
     if (CountStonesLeft(*this, a) == 0) return;
@@ -76,7 +82,6 @@ void CCalcRaces::CheckAllHouseNumBattler(int a) {
         if (!IsEnableGroup(v) || !m_DolMuri[v].m_bActive || GetLinkListIndex(v, a) == CALC_NONE) continue;
         if ((IsDeadShell(*this, v) && HangsOnOne(*this, a)) || (IsDeadShell(*this, a) && HangsOnOne(*this, v)))
             continue;
-        // All taken in stage 1: "false eyes and cuts kill the white group at the top"
         if (CountStonesLeft(*this, v) == 0) {
             ReviveByCapture(*this, a, v);
             return;

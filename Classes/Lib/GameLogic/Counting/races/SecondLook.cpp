@@ -7,7 +7,8 @@ enum { CLOSED_AREA = 0, SEEN = 1 };  // of m_CheckMask
 static constexpr int kMostStrayStones = 5;
 
 // A few stones in a wide area that the other side has closed off. There may be room for life, but the game is over and
-// nobody has made use of it. A larger cluster that only reaches into the area is not astray.
+// nobody has made use of it: "9 lines, four points in a row live in a corner, two stones astray do not". A larger
+// cluster that only reaches into the area is not astray.
 static void KillStrayStones(CCalcRaces& engine) {
     uint8_t *area = engine.m_CheckMask[CLOSED_AREA], *seen = engine.m_CheckMask[SEEN];
     engine.ClearCheckMask();
@@ -143,6 +144,8 @@ void CCalcRaces::ProcessOkJipHwal() {
         if (!cluster.m_bDead || link == links.end()) continue;
         const int g = link->m_nGroupIndex;
         const DOLMURI_INFO& inside = m_DolMuri[g];
+        // False eyes suffice for a closed ring, and the edge opens it:
+        // "9 lines, the only eye of a chain turns out false".
         if (inside.m_nHouseNum == 0 || inside.m_nCrossLinkCount > 0 || !IsNotSideAttachGroup(g)) continue;
         if (inside.m_nHouseNum == 1) {
             int shared = 0, only_c = 0, only_g = 0;

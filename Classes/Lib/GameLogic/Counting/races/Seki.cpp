@@ -4,6 +4,7 @@
 // The gates here sort out pairs that cannot stand in seki; then the liberties are compared (races/SekiCounts.cpp) and
 // the verdict follows (races/SekiVerdict.cpp).
 
+// Both sides of a seki may look dead so far: "a seki without eyes".
 void CCalcRaces::SearchAllProcessBig() {
     do {
         m_bBigChanged = 0;
@@ -31,7 +32,8 @@ static int IsCutBesides(CCalcRaces& engine, int a, int b) {
            cluster.m_nBattleStatus == NOT_IN_SEKI && !engine.HasDeadLink(a, b);
 }
 
-// One eye each, and nobody is ahead by as many liberties as they share: whoever fills those is in atari first.
+// One eye each, and nobody is ahead by as many liberties as they share: whoever fills those is in atari first. See
+// "seki with an eye on either side, though one cuts the other".
 static int IsStandoff(CCalcRaces& engine, int c, int t) {
     if (engine.m_DolMuri[c].m_nHouseNum != 1 || engine.m_DolMuri[t].m_nHouseNum != 1) return 0;
     int shared = 0, only_c = 0, only_t = 0;
@@ -59,7 +61,7 @@ static int CanMakeMoreEyes(CCalcRaces& engine, int c, int t) {
     return takes_inside(c, t) || takes_inside(t, c) || has_room(c) || has_room(t);
 }
 
-// Gates that hold whatever eyes the two have
+// Gates that hold whatever eyes the two have. "a seki without eyes" passes them all.
 static int CanTestSeki(CCalcRaces& engine, int c, int t) {
     if (!engine.IsEnableGroup(t)) return 0;
     const DOLMURI_INFO &cluster = engine.m_DolMuri[c], &target = engine.m_DolMuri[t];
@@ -92,7 +94,7 @@ static int CanTestSeki(CCalcRaces& engine, int c, int t) {
     return !(target.m_nHouseNum >= 1 && crosses(c, t)) && !(cluster.m_nHouseNum >= 1 && crosses(t, c));
 }
 
-// Every opponent of x would stand in atari where x gives atari.
+// Every opponent of x would stand in atari where x gives atari. In "a seki without eyes" the living one would not.
 static int CoversAllLinks(const CCalcRaces& engine, int x) {
     const DOLMURI_INFO& cluster = engine.m_DolMuri[x];
     const auto links = Entries(cluster.m_nLinkCount, cluster.m_LinkGroup);
@@ -191,6 +193,7 @@ static int PassesEyeGates(CCalcRaces& engine, int c, int t, int houseC, int hous
     return !one_makes_eyes && PassesEyelessGates(engine, c, t);
 }
 
+// Tries each opponent: "a seki without eyes".
 void CCalcRaces::CheckAllProcessBig(int c) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     if (cluster.m_nStoneCount == 1 || GetOutBoundaryCount(c) > cluster.m_nStoneCount) return;
@@ -213,6 +216,7 @@ void CCalcRaces::CheckAllProcessBig(int c) {
     }
 }
 
+// A dead opponent may save a: "one stone among six points does not kill".
 int CCalcRaces::HasDeadLink(int a, int except) {
     return AnyOf(Entries(m_DolMuri[a].m_nLinkCount, m_DolMuri[a].m_LinkGroup), [&](const LINK_GROUP_INFO& link) {
         const int k = link.m_nGroupIndex;

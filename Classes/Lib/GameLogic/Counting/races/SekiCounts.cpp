@@ -13,6 +13,8 @@ static int PassesKoCount(CCalcRaces& engine, int c, int t, SEKI_COUNT_INFO* s) {
                              : engine.CanOutlastEye(t, c, s->m_nShared, s->m_nOnlyT, s->m_nOnlyC);
 }
 
+// Is there more room than the stones inside can kill? Not in
+// "corner: bent four, three stones thrown in, no outside liberties: dead".
 static int IsLargeForShape(CCalcRaces& engine, int c, int t, bool target) {
     const DOLMURI_INFO &cluster = engine.m_DolMuri[c], &inside = engine.m_DolMuri[target ? t : c],
                        &around = engine.m_DolMuri[target ? c : t];
@@ -63,7 +65,8 @@ static int IsLargeForShape(CCalcRaces& engine, int c, int t, bool target) {
     }
 }
 
-// An eyeless cluster inside the other dies by its shape, unless it is large enough there.
+// Stones that fill a dead shape inside the other are no seki:
+// "corner: bent four, three stones thrown in, no outside liberties: dead".
 static int ScreenShapes(CCalcRaces& engine, int c, int t, SEKI_COUNT_INFO* s) {
     const DOLMURI_INFO &cluster = engine.m_DolMuri[c], &target = engine.m_DolMuri[t];
     if (engine.CountCommonSelfPoints(c, t) < 2 && (cluster.m_nCrossEmptyCount >= 2 || target.m_nCrossEmptyCount >= 2 ||
@@ -76,8 +79,6 @@ static int ScreenShapes(CCalcRaces& engine, int c, int t, SEKI_COUNT_INFO* s) {
     for (const auto [around, inside] : {std::array{c, t}, std::array{t, c}}) {
         if (!engine.IsLinkedSingle(around, inside)) continue;
         if (has_inner_false_eye(engine.m_DolMuri[around])) continue;
-        // Stones that fill a dead shape are no seki:
-        // "corner: bent four, three stones thrown in, no outside liberties: dead".
         if (!IsLargeForShape(engine, c, t, inside == t)) return SEKI_END;
         s->m_bShapeFlag = 0;
         return SEKI_PASS;
@@ -230,9 +231,11 @@ static int CompareFirst(CCalcRaces& engine, int c, int t, SEKI_COUNT_INFO* s) {
                    ? SEKI_PASS
                    : SEKI_NEXT_LINK;
     if (apart >= shared + engine.GetOkZipCountByTargetGroup(c, t)) return SEKI_NEXT_LINK;
+    // Neither eye is larger: "seki with an eye on either side, though one cuts the other".
     return PassesAreaRule(engine, c, t, shared >= apart) ? SEKI_PASS : SEKI_NEXT_LINK;
 }
 
+// The same from the other side: "seki with an eye on either side, though one cuts the other".
 static int CompareSecond(CCalcRaces& engine, int c, int t, SEKI_COUNT_INFO* s) {
     const int common = ComparePointsOfBoth(engine, t, c, *s);
     if (common != SEKI_END) return common;
@@ -261,6 +264,8 @@ static int CompareSecond(CCalcRaces& engine, int c, int t, SEKI_COUNT_INFO* s) {
     return pass ? SEKI_PASS : SEKI_NEXT_LINK;
 }
 
+// Without eyes, a deadly shape inside decides before any liberty is counted:
+// "corner: bent four, three stones thrown in, no outside liberties: dead".
 int CCalcRaces::CheckProcessBigCount(int c, int t, SEKI_COUNT_INFO* s) {
     s->m_bShapeFlag = 1;
     if (s->m_nHouseC != s->m_nHouseT) return PassesKoCount(*this, c, t, s) ? SEKI_PASS : SEKI_NEXT_LINK;

@@ -2,6 +2,7 @@
 
 // The verdict about two clusters whose liberties allow a seki: both live, one of them dies, or nothing is settled yet.
 
+// Nothing else has settled the two: "a seki without eyes".
 static int PassesVerdictGates(CCalcRaces& engine, int c, int t) {
     const DOLMURI_INFO &cluster = engine.m_DolMuri[c], &target = engine.m_DolMuri[t];
     int size = 0;
@@ -100,6 +101,7 @@ static void SettleUnequalEyes(CCalcRaces& engine, int c, int t, const SEKI_COUNT
 // The cluster that x, which is c or t, has bound itself to leaves no room for a second seki.
 static int HasThirdOpponent(CCalcRaces& engine, int c, int t, int x) {
     const int y = x == c ? t : c, third = engine.m_DolMuri[x].m_nBattleTarget;
+    // There is no first one in "a seki without eyes".
     if (engine.m_DolMuri[x].m_nBattleRole != ROLE_SEKI || !engine.IsEnableGroup(third) || third == y) return 0;
     if (engine.m_DolMuri[y].m_nHouseNum == 0 && engine.m_DolMuri[third].m_nHouseNum == 0) return 1;
     for (int k : {c, third}) {
@@ -194,7 +196,7 @@ static void SettleEyelessPair(CCalcRaces& engine, int c, int t, SEKI_COUNT_INFO*
     }
 }
 
-// Both cannot approach at the same points; their eye spaces must be worth about the same.
+// Both cannot approach at the same points; their eye spaces must be worth about the same: "a seki with one eye each".
 static int IsSekiByEyeSpace(CCalcRaces& engine, int c, int t) {
     const DOLMURI_INFO &cluster = engine.m_DolMuri[c], &target = engine.m_DolMuri[t];
     const auto worth = [](const DOLMURI_INFO& x) {
@@ -330,7 +332,6 @@ static void SettleBehind(CCalcRaces& engine, int c, int t, int shared) {
 static int SettleOneEyedPair(CCalcRaces& engine, int c, int t) {
     const DOLMURI_INFO &cluster = engine.m_DolMuri[c], &target = engine.m_DolMuri[t];
     if (engine.SharesAllSelfPoints(c, t)) {
-        // "a seki with one eye each"
         if (IsSekiByEyeSpace(engine, c, t)) engine.FinalProcessBig(c, t, true);
         return 0;
     }
@@ -357,7 +358,7 @@ static int SettleOneEyedPair(CCalcRaces& engine, int c, int t) {
     const int ahead = cluster.m_nLibertyCount - target.m_nLibertyCount;
     const int marks = cluster.m_nDansuDelete2Count - target.m_nDansuDelete2Count;
     if (ahead == 0) {
-        // "seki with an eye on either side, though one cuts the other"
+        // As many liberties, and eyes alike: "seki with an eye on either side, though one cuts the other".
         if (CanBeSekiAtEqualLiberties(engine, c, t)) engine.FinalProcessBig(c, t, true);
     } else if (ahead > 0) {
         const int distance = engine.GetOkZipCountByTargetGroup(t, c) - engine.GetOkZipCountByTargetGroup(c, t) -

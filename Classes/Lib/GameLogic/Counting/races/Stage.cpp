@@ -52,6 +52,7 @@ void CCalcRaces::CalcProcess6() {
         }
         ConfirmDeathDolMuriFlag(c);
     });
+    // Without an eye both sides look dead; the race saves the winner: "no eyes, two liberties against three".
     const auto races = [](const DOLMURI_INFO& cluster) {
         return cluster.m_bActive && (cluster.m_bDead || (cluster.m_bShapeBattle && cluster.m_nStoneCount >= 2));
     };
