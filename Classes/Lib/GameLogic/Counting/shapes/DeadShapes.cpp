@@ -24,6 +24,7 @@ int ShapeBySize(CCalcShapes& engine, int size) {
 
 }  // namespace
 
+// It grows from a stone of t. An empty shape would kill c: "one stone among six points does not kill".
 static void GrowDeadShape(CCalcShapes& engine, int c, int t) {
     const auto points = engine.Points();
     const auto seed = std::find_if(points.begin(), points.end(), [&](int p) {
@@ -98,7 +99,9 @@ static int JoinsDeadShape(CCalcShapes& engine, int c, int t, int p) {
     if (engine.m_DansuEscapePointMap[p] && engine.m_DansuEscapePointColorMap[p] == engine.m_DolMuri[t].m_nColor)
         return 0;
     if (engine.IsSidePoint(p) && engine.GetStoneAttachOutSideGroup(p, t, c) > 0) return 0;
+    // Else the whole board would join: "corner: the L group with a descent, taken in the middle: dead".
     if (!IsOpenToDeadShape(engine, c, t, p)) return 0;
+    // "two stones among six points, only one of them in the way"
     return engine.IsInsideOkZipByThisGroup(c, p) || !engine.IsPreCheckInsideDansuPointSide(c, p);
 }
 
@@ -120,7 +123,9 @@ static int JoinsDeadShapeAcross(CCalcShapes& engine, int c, int t, int p) {
     });
 }
 
-// One step of that growth, from p
+// One step of that growth, from p. The stones of t belong to the shape:
+// "corner: bent four, three stones thrown in: dead",
+// "corner: bent four, three stones thrown in, no outside liberties: dead".
 void CCalcShapes::CheckFourDeathMask4(int t, int p, int, int c) {
     const int colour = m_DolMuri[t].m_nColor;
     for (int n : AllAround(p)) {
@@ -135,6 +140,8 @@ void CCalcShapes::CheckFourDeathMask4(int t, int p, int, int c) {
     }
 }
 
+// In how many parts the shape lies. Only in a whole one do its stones make a shape themselves:
+// "corner: bent four, three stones thrown in: dead".
 int CCalcShapes::GetDeathMaskGroupCount() {
     int parts = 0;
     ClearMask(m_ShapeMask[ALL_PARTS]);

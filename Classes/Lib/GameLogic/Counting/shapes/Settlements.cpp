@@ -74,6 +74,7 @@ int CCalcShapes::IsLinkedGroupDoubleCrossSub(int c, int p) {
     const int colour = m_DolMuri[c].m_nColor;
     for (int step : {1, -1, m_nWidth, -m_nWidth}) {
         const int far = p + 3 * step;
+        // No link leads past a stone: "three stones in a bulky five: seki".
         if (OrgStoneAt(p + step) != NO_STONE || OrgStoneAt(p + 2 * step) != NO_STONE) continue;
         if (OrgStoneAt(far) != colour || m_DolMuri[c].m_StoneMap[far]) continue;
         const CCalcSnapshot trial(this);

@@ -95,7 +95,7 @@ static int SettleFive(CCalcShapes& engine, int c, int t, const DEAD_SHAPE_INFO& 
     // "corner: bent four, three stones thrown in: dead"
     if (IsCornerFour(inside)) return engine.KillInside(c, t);
     if (IsLumpOfFour(inside)) {
-        // Nothing to fear from outside: "corner: the L group with a descent, taken in the middle: dead"
+        // Taking t gives c no eyes back: "corner: the L group with a descent, taken in the middle: dead".
         if (!engine.HasOkZipOnlyAgainst(c, t)) {
             const bool lost = cluster.m_nMakeHousePointCount <= 1 || target.m_nBothLibertyCount > 2;
             return lost ? engine.KillInside(c, t) : engine.KillInside(t, c);

@@ -198,6 +198,7 @@ int CCalcShapes::SettleSeven(int c, int t, const DEAD_SHAPE_INFO& shape) {
         case SHAPE_CORNER_HIGH_SIX: {
             const int vital = shape.m_nTrialPoint1;
             if (false_eyes > 0) return VERDICT_OPEN;
+            // c has room for two eyes: "one stone among six points does not kill".
             if (shape.m_nStones == 1) return KillInside(t, c, VERDICT_OPEN);
             const bool lost = IsEnablePoint(vital) && (StoneAt(vital) != NO_STONE || GetOutBoundaryCount(c) > 1);
             return lost ? KillInside(c, t) : MakeSeki(c, t);
