@@ -127,7 +127,8 @@ static int CanMakeSecondEye(CCalcLife& engine, int c) {
     return AnyOf(Entries(cluster.m_nAtariPointCount, cluster.m_AtariPoint), makes_eye);
 }
 
-// One eye is death, unless a second one is certain.
+// One eye is death, unless a second one is certain. See "a seki with one eye each" and
+// "White is dead on the right, Black on the left".
 static int IsDeadWithOneEye(CCalcLife& engine, int c) {
     if (HasRoomForEyes(engine, c) || CanMakeSecondEye(engine, c)) return 0;
     const DOLMURI_INFO& cluster = engine.m_DolMuri[c];
@@ -143,6 +144,7 @@ static int IsDeadWithOneEye(CCalcLife& engine, int c) {
     return !engine.IsPerfactHouseByOne(c, &scratch);
 }
 
+// Who is dead here can still win a race or live in seki: "a seki with one eye each".
 void CCalcLife::ConfirmDeathDolMuriFlag(int c) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     if (!cluster.m_bActive) return;
@@ -153,6 +155,7 @@ void CCalcLife::ConfirmDeathDolMuriFlag(int c) {
         return;
     }
     const int eyes = GetPerfectHouseNum(c, true);
+    // "corner: the L group with a descent, taken in the middle: dead"
     if (eyes <= 1 && (eyes == 0 ? IsDeadWithoutEye(*this, c) : IsDeadWithOneEye(*this, c))) cluster.m_bDead = 1;
 }
 

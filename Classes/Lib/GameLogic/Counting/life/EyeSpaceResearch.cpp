@@ -72,13 +72,14 @@ void CCalcLife::ResearchAbleDeathHouseGroup(int c) {
     }
 }
 
-// Can the other side come near p? 1 when it cannot.
+// Can the other side come near p? 1 when it cannot. See "corner: five in a row, no outside liberties: alive".
 int CCalcLife::ResearchAbleEmptyRoundSearch(int c, int p) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     for (int direction = 0; direction < 4; ++direction) {
         const int q = Around(p)[direction];
         if (OrgStoneAt(q) != NO_STONE) continue;
         int mode = 2;
+        // "a strip of dead stones in the upper right, and White has the lower right corner"
         if (GetAntiDirCheck(c, p, direction)) {
             mode = IsCornerPoint(p) ? 2 : 1;
         } else if (GetRoundSameColorCount(q, cluster.m_nColor, true) > 4) {
@@ -92,7 +93,8 @@ int CCalcLife::ResearchAbleEmptyRoundSearch(int c, int p) {
     return 1;
 }
 
-// On the other sides of p lies at most one point that is neither the cluster's nor eye space.
+// On the other sides of p lies at most one point that is neither the cluster's nor eye space. See
+// "a strip of dead stones in the upper right, and White has the lower right corner".
 int CCalcLife::GetAntiDirCheck(int c, int p, int direction) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     const int ahead = Around(p)[direction];
@@ -131,9 +133,11 @@ int CCalcLife::ResearchAbleEmptyRoundSearchColor(int c, int p, int mode) {
     return open < 2;
 }
 
-// No empty point beside p is watched by the other side; tiger's mouths are safe.
+// No empty point beside p is watched by the other side; tiger's mouths are safe. See
+// "corner: the L group with two legs: alive".
 int CCalcLife::IsAllSameColorPointByCross(int c, int p, int colour) {
     return !AnyOf(Around(p), [&](int q) {
+        // A wall is closed, whatever stands behind it: "corner: five in a row, no outside liberties: alive".
         if (StoneAt(q) != NO_STONE || IsCheckHoGuPointOnly(q, colour)) return false;
         const int watching = CountIf(AllAround(q), [&](int n) {
             return StoneAt(n) == GetAntiColor(colour) && !m_DolMuri[c].m_AbleEmptyMap2[n];
@@ -156,7 +160,7 @@ int CCalcLife::ResearchAbleEmptyCenterByPreDansu(int c, int p) {
     });
 }
 
-// p lies beside an open corner, and the other side stands on its far side.
+// p lies beside an open corner, and the other side stands on its far side. See "corner: the L group: dead".
 int CCalcLife::IsSideCornerAbleToEmpty(int c, int p) {
     const int* found = std::find(SIDE_CORNER_ABLE_ARRAY1, SIDE_CORNER_ABLE_ARRAY1 + 8, p);
     const auto entry = found - SIDE_CORNER_ABLE_ARRAY1;

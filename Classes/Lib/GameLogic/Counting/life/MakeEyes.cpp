@@ -43,6 +43,8 @@ void CCalcLife::GetMakeHousePoint(int c) {
             cluster.m_nHouseSpaceOutCount +=
                 AnyOf(Diagonals(p), [&](int q) { return IsEnablePoint(q) && !cluster.m_AreaMap[q]; });
         }
+        // A stone in the given position would be lost by the trial there:
+        // "9 lines, the only eye of a chain turns out false".
         if (OrgStoneAt(p) != NO_STONE || (StoneAt(p) != NO_STONE && !m_OutSideFillMap[p])) continue;
         if (!cluster.m_AreaMap[p] || cluster.m_AbleEmptyMap[p] || m_PreInputPointMap[p]) continue;
         const bool beside_corner = IsCornerSidePoint(p) != 0;
@@ -59,6 +61,7 @@ int CCalcLife::CheckSameColorPointHouse(int c, int p, int* makePoint) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     int matches = 0;
     for (int q : AllAround(p)) {
+        // What is an eye already is no new one: "seki with an eye on either side, though one cuts the other".
         if (!IsEnablePoint(q) || !cluster.m_AreaMap[q] || cluster.m_AbleEmptyMap[q] == 1 || m_PreDansuStoneMap[q] ||
             (StoneAt(q) != NO_STONE && OrgStoneAt(q) != NO_STONE) || !IsAbleEmptyPointSide(c, q) ||
             !CheckAllSameColorPointMakeHouseSub(c, q, cluster.m_nColor, p)) {
@@ -127,7 +130,8 @@ int CCalcLife::IsMakeHouseUnMatchAbleDeathPoint(int c) {
     return closed;
 }
 
-// An atari by c, answered, ends on a point where others are connected.
+// An atari by c, answered, ends on a point where others are connected. See
+// "White is dead on the right, Black on the left".
 int CCalcLife::IsDansuChocChocPointMatch(int c) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     const int other = GetAntiColor(cluster.m_nColor);

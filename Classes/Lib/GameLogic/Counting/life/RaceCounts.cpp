@@ -16,7 +16,7 @@ static int IsPlayedAtari(const CCalcLife& engine, int c, int p) {
                  [p](const DOLMURI_INFO& other) { return other.m_InputStoneMap[p] != 0; });
 }
 
-// How many moves it takes to capture c
+// How many moves it takes to capture c. See "an eye takes the shared liberties: three beat four".
 void CCalcLife::CheckGroupSuSangJunCount(int c) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     ClearCheckMask();
@@ -166,6 +166,8 @@ void CCalcLife::FillNonHouseByColor(int c) {
     if (cluster.m_nHouseNum == 1 && cluster.m_nSmallHouseNum == 1) return;
     const CCalcLend lend(this);
     for (int p : Points()) {
+        // "two false eyes do not make one", "three liberties lose against four with a loose stone",
+        // "corner: rectangular six with two outside liberties: alive"
         if (!cluster.m_AreaMap[p] || StoneAt(p) != NO_STONE ||
             !m_pBadukEngine->CheckCaptureByOnlyInput(p, GetAntiColor(cluster.m_nColor)) || !IsOkZipPoint(c, p)) {
             continue;

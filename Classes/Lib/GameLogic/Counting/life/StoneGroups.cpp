@@ -100,7 +100,8 @@ void CCalcLife::CheckCrossAndEmptyGroup(int c) {
     }
 }
 
-// Makes a group of the marked points that have none yet. 0 when there are no such points.
+// Makes a group of the marked points that have none yet. 0 when there are no such points. See
+// "seki with an eye on either side, though one cuts the other".
 int CCalcLife::AddCurStoneToStoneGroup(int c, const uint8_t* points, const STONE_GROUP_STEP& step) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     const int entry = cluster.m_nStoneGroupCount;
@@ -157,6 +158,7 @@ int CCalcLife::CheckFourDirMask6(int c, int p, int* to) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     const int colour = cluster.m_nColor;
     uint8_t* grouped = m_CheckMask[GROUPED];
+    // Each stone counts once: "three liberties lose against four with a loose stone".
     const auto joins = [&](int q) {
         if (StoneAt(q) != colour || !cluster.m_AreaMap[q] || grouped[q]) return false;
         m_CheckMask[REACHED][q] = grouped[q] = grouped[p] = 1;
