@@ -16,7 +16,7 @@ void CCalcResult::CalcProcess8() {
     FinalCheckAllEmptyBlock();
 }
 
-// Whose area every point belongs to, and which stones are dead there
+// Whose area every point belongs to, and which stones are dead there: "corner: the L group: dead"
 void CCalcResult::MakeFinalStoneMap() {
     ClearMask(m_FinalColorMap);
     ClearMask(m_FinalDeadMap);
@@ -38,7 +38,7 @@ void CCalcResult::MakeFinalStoneMap() {
         }
     }
 
-    // Stones that can be taken back alive a snapback, or not
+    // Stones that a recapture would take. A dead cluster stays dead: "corner: two points, no outside liberties: dead".
     for (int p : Points()) {
         const int stone = OrgStoneAt(p);
         const int c = stone ? GetGroupIndexByStoneArea(p) : int{CALC_NONE};
@@ -54,7 +54,8 @@ void CCalcResult::MakeFinalStoneMap() {
     }
 }
 
-// Nobody lives in so small an area: its dead stones come back to life.
+// Nobody lives in so small an area: its dead stones come back to life. That around "corner: the L group: dead" is
+// large enough.
 void CCalcResult::MinimumStoneToReviveAll() {
     ClearCheckMask();
     uint8_t* area = m_CheckMask[REVIVAL];
@@ -76,12 +77,14 @@ void CCalcResult::MinimumStoneToReviveAll() {
     }
 }
 
+// The area grows from the dead stones on: "corner: the L group: dead".
 void CCalcResult::CheckFourDirByTotalArea(int p, int colour) {
     for (int q : Around(p)) {
         if (IsEnablePoint(q) && m_FinalColorMap[q] == colour) m_CheckMask[REVIVAL][q] = 1;
     }
 }
 
+// Dead stones and the empty points around them are judged together: "corner: two points: dead".
 void CCalcResult::FinalCheckAllEmptyBlock() {
     ClearCheckMask();
     std::memset(m_ShapeMask, 0, sizeof m_ShapeMask);
@@ -105,7 +108,8 @@ void CCalcResult::FinalCheckAllEmptyBlock() {
     }
 }
 
-// Codes the block of p. One that meets the other colour is coded point by point, neutral where they meet.
+// Codes the block of p. One that meets the other colour is coded point by point, neutral where they meet:
+// "corner: the L group with two legs: alive".
 void CCalcResult::FinalCheckEmptyBlock(int p) {
     m_nBlockColor = m_FinalColorMap[p];
     m_bOneColorBlock = 1;
@@ -127,6 +131,8 @@ void CCalcResult::FinalCheckEmptyBlock(int p) {
     }
 }
 
+// A block goes on over dead stones, "corner: the L group: dead", and ends at the other side's points:
+// "corner: the L group with two legs: alive".
 void CCalcResult::CheckFourDeathMask6(int p) {
     for (int q : Around(p)) {
         const int stone = OrgStoneAt(q);

@@ -10,6 +10,7 @@ void CCalcResult::CalcProcess10() {
     TakeNotes(CalcMoment::End);
 }
 
+// A stone keeps the code of a stone: "corner: the L group: dead".
 void CCalcResult::LastCheckDiferent() {
     for (int p : Points()) {
         if (m_BigNewtralMap[p]) continue;

@@ -3,8 +3,7 @@
 // Masks of dead stones that are looked at together
 enum { FLOOD = 0, VISITED = 4, COUNTED_LIBERTY = 6 };
 
-// Dead stones that could not connect at p still take liberties from those around them. See
-// "stones in atari that must connect first lose the race".
+// Dead stones that could not connect at p still take liberties from those around them.
 static void RestoreVainJoin(CCalcResult& engine, int p) {
     for (int stone : engine.Around(p)) {
         if (!engine.IsEnablePoint(stone) || !engine.m_DeadStoneFlag[stone] ||
@@ -17,6 +16,7 @@ static void RestoreVainJoin(CCalcResult& engine, int p) {
 void CCalcResult::CalcProcess9() {
     for (int p : Points()) {
         if (m_Stage6FillMap[p]) SetStone(p, NO_STONE);
+        // "stones in atari that must connect first lose the race"
         if (m_VainJoinMap[p]) RestoreVainJoin(*this, p);
     }
     CheckAllNewtralInfo();
@@ -48,6 +48,7 @@ void CCalcResult::TransferAllNewtralPoint() {
     }
 }
 
+// Does p lie open to a neutral point? See "corner: the L group with two legs: alive".
 int CCalcResult::IsSideNewtralPoint(int p, bool withDiagonals) {
     const auto is_neutral = [this](int q) { return IsEnablePoint(q) && m_NewtralMap[q]; };
     return AnyOf(Around(p), [&](int q) { return is_neutral(q) && !m_FinalOkZipMap[q]; }) ||
@@ -70,6 +71,7 @@ void CCalcResult::TransferBigHouseNewtral() {
         }
     }
     for (const DOLMURI_INFO& cluster : std::span(m_DolMuri).first(m_nDolMuriCount)) {
+        // Elsewhere the map stands: "corner: the L group: dead".
         if (cluster.m_nBattleStatus != IN_SEKI || !is_there(cluster)) continue;
         for (int p : Marked(cluster.m_AreaMap)) m_BigNewtralMap[p] = 1;
     }
@@ -80,7 +82,7 @@ void CCalcResult::TransferBigHouseNewtral() {
     }
 }
 
-// A single dead stone in a ko comes back to life.
+// A single dead stone in a ko comes back to life, others do not: "corner: the L group: dead".
 void CCalcResult::TransferPaeStoneNewtral() {
     for (int p : Points()) {
         const int colour = ColorOfDead(m_ResultCode[p]);
@@ -137,6 +139,7 @@ void CCalcResult::CheckReviveDeathStone(int p, int code) {
     }
 }
 
+// The neutral liberties of the stones, not of whoever takes them: "no eyes, two liberties against three".
 int CCalcResult::GetCheckReviveNewtralPoint(int c) {
     int count = 0;
     for (int p : Points()) {
@@ -157,6 +160,7 @@ int CCalcResult::GetCheckReviveNewtralPoint(int c) {
     return count;
 }
 
+// A liberty in the other side's territory is not neutral: "an eye against none".
 int CCalcResult::GetRoundCheckNewtral(int p, int* out) {
     const CCalcLend lend(this);
     const int other = GetAntiColor(StoneAt(p));

@@ -77,7 +77,8 @@ bool CCalcResult::IsGyegaStatus(int size, int limit, int* count, uint8_t* map, i
     return false;
 }
 
-// Everything around the neutral point p is one side's, and the other side cannot capture there yet.
+// Everything around the neutral point p is one side's, and the other side cannot capture there yet. See
+// "black stones at the bottom are dead, though they have room".
 static int IsOwnFill(CCalcResult& engine, int p) {
     return AnyOf(std::array{BLACK_STONE, WHITE_STONE}, [&](int owner) {
         const auto is_foreign = [&](int q) {
@@ -91,7 +92,8 @@ static int IsOwnFill(CCalcResult& engine, int p) {
 }
 
 // Territory and dead stones that lie open to a neutral point. Points that their owner fills in the end hold nothing up
-// unless something else is open.
+// unless something else is open. Much that is open tells that a look has misjudged a group:
+// "black stones at the bottom are dead, though they have room".
 int CCalcResult::IsGyegaStatusCount() {
     std::memset(m_GyegaMap, 0, sizeof m_GyegaMap);
     const auto is_open = [this](int p) {
@@ -106,10 +108,12 @@ int CCalcResult::IsGyegaStatusCount() {
     return count;
 }
 
+// See "black stones at the bottom are dead, though they have room".
 int CCalcResult::CheckRoundPosEmptyArea(int p) {
     return AnyOf(Around(p), [this](int q) { return OrgStoneAt(q) == NO_STONE && m_ResultCode[q] == MARK_NEUTRAL; });
 }
 
+// See "a strip of dead stones in the upper right, and White has the lower right corner".
 int CCalcResult::CheckRoundPosNewtralArea(int p) {
     int count = 0;
     for (int q : Around(p)) {

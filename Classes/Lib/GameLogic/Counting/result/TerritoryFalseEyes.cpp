@@ -18,6 +18,7 @@ static int GetCutPointColor(CCalcResult& engine, int p, int q) {
     return colour;
 }
 
+// Once they are filled, White has to connect in "three liberties lose against four with a loose stone".
 static void FillAllNewtralPoints(CCalcResult& engine) {
     ClearMask(engine.m_NewtralFillMap);
     for (int p : engine.Marked(engine.m_NewtralMap)) engine.SetStone(p, NO_STONE);
@@ -51,12 +52,14 @@ static void FillAllNewtralPoints(CCalcResult& engine) {
             colour = engine.GetSideRoundColor(p);
             if (!engine.m_NewtralFillMap[q]) engine.FillNewtralPoint(q, engine.GetAntiColor(colour));
         } else if (!engine.IsCrossOverOtherCheckPoint(p, &colour)) {
+            // Whoever has more around it plays there: "three points that their owners fill in the end".
             colour = engine.GetSideRoundColor(p);
         }
         engine.FillNewtralPoint(p, colour);
     }
 }
 
+// Points that their owners have to fill are neutral: "three liberties lose against four with a loose stone".
 void CCalcResult::SearchAllOkZip() {
     const auto search = [this] {
         m_nOkZipFound = 0;
@@ -100,6 +103,7 @@ void CCalcResult::CheckAllOkZipInfo(int c) {
     const CCalcLend lend(this);
     for (int p : Points()) {
         if (m_PaeDeadMap[p]) SetStone(p, NO_STONE);
+        // No need to fill where dead stones connect in vain: "stones in atari that must connect first lose the race".
         if (!cluster.m_AreaMap[p] || OrgStoneAt(p) != NO_STONE || m_CrossPointMap[p] || m_VainJoinMap[p] ||
             !GetRoundSameColorCount(p, cluster.m_nColor, true))
             continue;
@@ -125,7 +129,7 @@ void CCalcResult::CheckAllOkZipInfo(int c) {
     }
 }
 
-// No living stone touches p.
+// No living stone touches p. The loose one in "three liberties lose against four with a loose stone" can be taken.
 int CCalcResult::IsRoundDeadStone(int p) {
     return !AnyOf(Around(p),
                   [this](int q) { return IsEnablePoint(q) && StoneAt(q) != NO_STONE && !m_DeadStoneFlag[q]; });
@@ -193,7 +197,8 @@ int CCalcResult::GetAXCrossNewtralPoint(int p) {
     return count;
 }
 
-// A neutral point two steps away, with room beside the way or on it
+// A neutral point two steps away, with room beside the way or on it. There is none in
+// "corner: the L group with two legs, no outside liberties: alive".
 int CCalcResult::IsAcrossNewtralPoint(int p, int* neutral) {
     const auto leads = [&](int step) {
         return IsEnablePoint(p + step) && !m_NewtralMap[p + step] && IsEnablePoint(p + 2 * step) &&
@@ -202,6 +207,7 @@ int CCalcResult::IsAcrossNewtralPoint(int p, int* neutral) {
     for (int q : Around(p)) {
         const int across = std::abs(q - p) == 1 ? m_nWidth : 1;
         const auto is_room = [this](int r) { return StoneAt(r) == NO_STONE && !m_NewtralMap[r]; };
+        // "black stones at the bottom are dead, though they have room"
         if (!leads(q - p) || !(is_room(q - across) || is_room(q + across))) continue;
         *neutral = 2 * q - p;
         return 1;
@@ -214,6 +220,8 @@ int CCalcResult::IsAcrossNewtralPoint(int p, int* neutral) {
     return 0;
 }
 
+// Across two stones lies an empty point: whoever plays there leaves p to the other side. See
+// "three liberties lose against four with a loose stone".
 int CCalcResult::IsCrossOverOtherCheckPoint(int p, int* colour) {
     if (IsCheckHoGuPointOnlyByReal(p, BLACK_STONE) || IsCheckHoGuPointOnlyByReal(p, WHITE_STONE)) return 0;
     for (int q : Diagonals(p)) {
