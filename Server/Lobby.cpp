@@ -122,8 +122,10 @@ void OnLastGame(World& world, User& user) {
     Send(user, MSG_LAST_GAME_RES, answer);
     if (user.greeted) return;  // what comes once after a login, when the lobby stands
     user.greeted = true;
-    TellWaiting(world, user);
-    TellMembershipEnd(world, user);
+    world.Atomically([&] {  // or a full disk would keep the lobby closed
+        TellWaiting(world, user);
+        TellMembershipEnd(world, user);
+    });
     SendProfessionalGames(world, user, MSG_PRO_GIBO_NTF);
     if (user.account->record.member_grade == MEMBER_GOLD) SendOwnGames(world, user, 1);
 }

@@ -18,6 +18,8 @@ struct Title {
     double match_at = 0;           // no match begins before: whoever has just reserved may still withdraw
     int dodged = 0;                // by the holder, one match after the other
     double dodged_at = 0;          // the last one
+
+    bool operator==(const Title&) const = default;
 };
 
 void OpenRankings(World& world);

@@ -31,7 +31,7 @@ World::World(const Options& options)
     OpenHouse(*this);
     OpenCompany(*this);
     OpenRankings(*this);
-    Atomically([] {});
+    Atomically([this] { KeepQueues(*this); });
 }
 
 World::~World() = default;
@@ -98,6 +98,7 @@ void World::Closed(Line& line) {
     DropInvitations(*this, *user);
     LeaveRoom(*this, *user, user->away_kind < 0 ? AWAY_NETWORK : user->away_kind);
     RemoveUser(*user);
+    Atomically([] {});  // by itself: else the next message would fail with it, whoever says that
 }
 
 void World::Tick() {
@@ -115,7 +116,7 @@ void World::Tick() {
 }
 
 void World::EndTurn() {
-    Atomically([] {});
+    Atomically([this] { KeepQueues(*this); });  // those that the house has joined, too
     folder.Sync();
     SendChanges();
 }
@@ -133,7 +134,7 @@ bool World::Atomically(const std::function<void()>& change) {
     const uint64_t mark = Line::Mark();
     const std::vector<Title> titles_before = titles;
     change();
-    KeepQueues(*this);
+    if (titles != titles_before) KeepQueues(*this);
     if (accounts.Commit()) {
         games.Settle(true);
         m_StoredMark = Line::Mark();

@@ -6,6 +6,8 @@
 
 #include "Engine/Files.h"
 #include "Server/GameRecords.h"
+#include "Server/Profile.h"
+#include "Server/Refusals.h"
 #include "State/Rewards.h"
 #include "TestClient.h"
 
@@ -287,6 +289,21 @@ TEST_F(Store, WhatCannotBeStoredIsRefused) {
     EXPECT_EQ(mira.Await<int32_t>(MSG_COIN_CHANGE_RES), PLAIN_YES);
 }
 
+TEST_F(Store, TheLobbyOpensOnAFullDiskAndTellsLater) {
+    TestServer server(options);
+    TestClient mira(server);
+    mira.Join("device-one", "Mira");
+    TellLater(server.GetWorld(), *server.GetWorld().accounts.ByName("Mira"), Notice::PlaceLost);
+    server.Step();
+    for (const bool full : {true, false}) {
+        const auto disk = full ? std::make_unique<FullDisk>() : nullptr;
+        mira.Return("device-one");
+        mira.OpenLobby();
+        EXPECT_TRUE(mira.Has(MSG_LAST_GAME_RES));
+        EXPECT_EQ(mira.Has(MSG_SERVER_NOTICE_NTF), !full);
+    }
+}
+
 // What the shop sells has a test of its own.
 TEST_F(Store, WhatAPlayerChangesOutlastsAKill) {
     PASSWORD_REQ password{};
@@ -409,6 +426,34 @@ TEST_F(StoredGame, IsVoidWhenTheDiskStaysFull) {
         EXPECT_EQ(white->Await<BADUK_ENDGAME>(MSG_GAME_END_NTF).end_kind, END_VOID);
     }
     Expect(0, 20);
+}
+
+// What the house does by itself, or who leaves, is nobody else's failure.
+TEST_F(StoredGame, GoesOnWhileOthersChangesCannotBeStored) {
+    World& world = server.GetWorld();
+    const auto add = [&](const std::string& name) {
+        Account account = NewAccount(name, 3);
+        SetRank(account, kHighestRank);
+        account.devices = {world.accounts.DeviceHash(name)};
+        return world.accounts.Add(account);
+    };
+    const Account *holder = add("Otto"), *first = add("Paul"), *second = add("Rosa");
+    world.titles[0].holder = holder->Key();
+    TestClient otto(server), paul(server);
+    for (TestClient* client : {&otto, &paul}) {
+        client->Return(client == &otto ? "Otto" : "Paul");
+        client->OpenLobby();
+    }
+    ASSERT_TRUE(ReserveTitleMatch(world, *first, 0));
+    otto.Await(MSG_AUTO_MATCH_NTF);
+
+    const FullDisk full;
+    otto.Hang();
+    while (world.FindOnLine(*holder)) server.GetLoop().Turn(0);
+    Play(*black, 4, 4);
+    ASSERT_TRUE(ReserveTitleMatch(world, *second, 0));
+    server.Run(1);
+    Play(*white, 16, 16);
 }
 
 TEST_F(StoredGame, DoesNotBeginWhenItsStakesCannotBeStored) {
