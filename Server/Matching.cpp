@@ -53,15 +53,17 @@ void LeaveAlone(const Room& room, int seat) {
 }
 
 void MatchMissed(World& world, const Room& room) {
-    static constexpr double kPause = 60;
+    static constexpr double kPause = 60, kForgottenAfter = 3600;
     static constexpr int kDoublings = 6;  // the pause is twice as long each time
+    const double now = Clock::Now();
     const bool one_has_left = !room.seats[0].user || !room.seats[1].user;
     for (int seat : {0, 1}) {
         const Seat& own = room.seats[seat];
         const bool is_to_blame = one_has_left ? !own.user : !own.user->ready;
         if (!is_to_blame || room.seats[1 - seat].account->house) continue;
         auto& [times, until] = world.missed_matches[own.account->Key()];
-        until = Clock::Now() + kPause * (1 << std::min(times++, kDoublings));
+        if (now > until + kForgottenAfter) times = 0;
+        until = now + kPause * (1 << std::min(times++, kDoublings));
         LeaveAlone(room, 1 - seat);
     }
 }

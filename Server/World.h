@@ -91,7 +91,7 @@ public:
     std::map<uint32_t, double> tokens;  // given out by the login server, and until when they hold
     std::deque<uint32_t> token_order;   // the oldest first
     std::map<uint64_t, std::deque<WrongPassword>> wrong_passwords;  // by account: those of the last minute
-    std::map<uint64_t, std::pair<int, double>> missed_matches;      // by account: how many, and until when that counts
+    std::map<uint64_t, std::pair<int, double>> missed_matches;      // by account: how many, and the end of his pause
 
     std::string notice;    // of the day
     LOGIN_FAIL refusal{};  // what every login is answered while its code is not 0

@@ -96,6 +96,24 @@ TEST_F(Lobby, WhoCancelsBeforeHeHearsOfTheMatchIsFree) {
     EXPECT_TRUE(server.GetWorld().rooms.empty());
 }
 
+TEST_F(Lobby, WhoMissesHisMatchesWaitsLongerEachTimeButNotForEver) {
+    const auto miss = [&] {  // the seconds until he is paired with a person
+        const double since = Clock::Now();
+        for (TestClient* client : {&mira, &noa}) client->Send(MSG_AUTO_MATCH_REGIST_REQ, AUTO_MATCH_REGIST{});
+        while (!mira.Has(MSG_AUTO_MATCH_NTF) && Clock::Now() - since < 1000) noa.Has(0);
+        mira.Await(MSG_AUTO_MATCH_NTF);
+        mira.Send(MSG_ROOM_LEAVE_REQ, ROOM_USER{});
+        noa.Await(MSG_ROOM_LEAVE_RES);
+        return Clock::Now() - since;
+    };
+    EXPECT_LT(miss(), 10);
+    const double second = miss(), third = miss();
+    EXPECT_GT(third, 1.5 * second);
+    server.Run(2 * 3600);
+    EXPECT_LT(miss(), 10);
+    EXPECT_LT(miss(), 1.2 * second) << "that was long ago";
+}
+
 // Between the pairing and the moment when both boards stand
 TEST_F(Lobby, NoGameWithoutTheCoinForIt) {
     for (TestClient* client : {&mira, &noa}) client->Send(MSG_AUTO_MATCH_REGIST_REQ, AUTO_MATCH_REGIST{});
