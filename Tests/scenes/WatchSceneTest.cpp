@@ -134,7 +134,7 @@ TEST_F(WatchScene, NorIsWhoeverTheServerSendsBack) {
     Sent<AUTO_MATCH_DELETE>(MSG_AUTO_MATCH_DELETE_REQ);
 }
 
-// The two may have begun the next game before the spectator has decided.
+// The two may begin the next game before the spectator has decided. Then he sees it, and the last one is kept.
 TEST_F(WatchScene, KeepsTheGameThatHasEnded) {
     g_FRecodeManager.Release();
     g_FRecodeManager.Init("watched");
@@ -146,7 +146,7 @@ TEST_F(WatchScene, KeepsTheGameThatHasEnded) {
     Put(next.players[0].nickname, "Bram");
     Tell(MSG_GAME_START_NTF, next);
     ASSERT_TRUE(Until([&] { return Shown() == 0; }));
-    Press(kSaveButton);
+    EXPECT_TRUE(Until([] { return !Find(kSaveButton); }));
 
     ASSERT_TRUE(g_FRecodeManager.Load_File(0));
     const CKestruneOneRecodeData& kept = g_FRecodeManager.m_Current;

@@ -124,19 +124,26 @@ void CWatchScene::OnPass(const GAME_PASS& pass) {
 
 void CWatchScene::OnOvertime(const GAME_OVERTIME&) { PlayPeriods(State(Turn()).periods); }
 
-// The next game may begin while the user still thinks about keeping this one. What he does not answer is kept.
+// What he does not answer is kept.
 void CWatchScene::OnGameEnd(const BADUK_ENDGAME& end) {
     const bool may_save = end.end_kind != END_VOID;
     auto* popup = CUI_ResultPopup::create(may_save ? CUI_ResultPopup::kWatchWithSave : CUI_ResultPopup::kWatch, end);
     const CGiboInfo ended = RecordOf(end);
     const std::string name = Account().WatchedGameName();
     if (may_save) CUnfinishedGame{.info = ended, .engine = m_Engine}.Save(name);
-    popup->showPopup(this, {.on_result = [=, game = m_Engine](int result) {
-                         if (result == CUI_ResultPopup::kSave && !g_FRecodeManager.Save_File(&ended, &game))
-                             return Alarm_msg(popup, Txt::GameNotSaved);
-                         if (may_save) CUnfinishedGame::Remove(name);
-                         popup->closePopup();
-                     }});
+    popup->showPopup(this, {.tag = kResult, .on_result = [=, game = m_Engine](int result) {
+                                if (result == CUI_ResultPopup::kSave && !g_FRecodeManager.Save_File(&ended, &game))
+                                    return Alarm_msg(popup, Txt::GameNotSaved);
+                                if (may_save) CUnfinishedGame::Remove(name);
+                                popup->closePopup();
+                            }});
+}
+
+// The next game may begin while the user still thinks about keeping the last one, and he wants to see it.
+void CWatchScene::OnGameStart(bool) {
+    if (!Find_Popup(this, kResult)) return;
+    Close_Popup(this, kResult);
+    CUnfinishedGame::MoveTo(g_FRecodeManager, Account().WatchedGameName());
 }
 
 // ---- the study board ----

@@ -22,7 +22,8 @@ public:
         kBookQuestion = 41,
         kBanner = 59,
         kStudyBoard = 76,
-        kBook = 88
+        kBook = 88,
+        kResult = 118
     };
 
     // Spare/Screens/Watch.cpp
@@ -33,6 +34,7 @@ public:
 protected:
     void Update(float seconds) override;
     bool OnMessage(int id, MsgReader& body) override;
+    void OnGameStart(bool again) override;
     void OnPass(const GAME_PASS&) override;
     void OnOvertime(const GAME_OVERTIME&) override;
     void OnGameEnd(const BADUK_ENDGAME&) override;
