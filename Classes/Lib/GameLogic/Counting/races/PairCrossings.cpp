@@ -2,7 +2,7 @@
 
 // Two clusters can stand in seki only when the clusters around them hold each other, too.
 
-// L hangs on x and on the cluster inside itself only.
+// c touches x and the cluster inside itself only.
 static int IsPlainLink(const CCalcRaces& engine, int x, int c) {
     const DOLMURI_INFO& cluster = engine.m_DolMuri[c];
     return cluster.m_nLinkCount >= 1 && cluster.m_nLinkCount <= 2 && cluster.m_nInsideGroupCount == 1 &&

@@ -37,7 +37,7 @@ int CCalcRaces::GetSelfDeadContinueExceptGroup(int a, int b) {
     return sum;
 }
 
-// The weakest cluster that a races with besides b
+// Somebody other than b whom a beats in a race
 int CCalcRaces::GetGroupIndexMinimumOtherHouseBattle(int a, int b, int limit) {
     const DOLMURI_INFO& cluster = m_DolMuri[a];
     int accepted = CALC_NONE;

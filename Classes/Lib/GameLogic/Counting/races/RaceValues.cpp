@@ -2,7 +2,7 @@
 
 // What a cluster has in a race against one opponent: its liberties, corrected by eyes, false eyes, self points,
 // connection points and the shapes around. The pre-check notes these values for every pair; the decision
-// (races/Races.cpp) computes them again with a few differences (m_bVerdict).
+// (races/RaceVerdict.cpp) computes them again with a few differences (m_bVerdict).
 
 void CCalcRaces::PreCheckAllHouseNumBattler(int a) {
     for (int i = 0; i < m_DolMuri[a].m_nLinkCount; ++i) {

@@ -190,7 +190,8 @@ static int FindLoserByTies(CCalcRaces& engine, const RACE_INFO& race) {
     return NOBODY;
 }
 
-// A loose stone makes four liberties worth three: "three liberties lose against four with a loose stone".
+// Equal values, as when a loose stone makes four liberties worth three:
+// "three liberties lose against four with a loose stone".
 static int FindLoserOfEven(CCalcRaces& engine, const RACE_INFO& race) {
     const int x = race.m_Side[0].m_nGroup, y = race.m_Side[1].m_nGroup;
     const DOLMURI_INFO &a = engine.m_DolMuri[x], &b = engine.m_DolMuri[y];
