@@ -125,6 +125,23 @@ TEST_F(LobbyScene, TheChosenGameIsWatchedOrItsEndExplained) {
     EXPECT_TRUE(Until([] { return Director::get().running()->name() == "watch"; }));
 }
 
+TEST_F(LobbyScene, OnTheWayIntoARoomNothingElseBegins) {
+    RoomList().List_Clear();
+    for (const ROOM_MOD_INFO& room : {Room(3, 109, 109), Room(5, 109, 108)}) RoomList().Insert_Room(room);
+    Config().own.coins = 20;
+    ComeBack();
+    Press(CLobbyScene::kWatchTab);
+    for (const float y : {-195, -60}) {
+        Tap(360, 640 - y);
+        Run(1);
+        Press(CLobbyScene::kBigButton);
+    }
+    EXPECT_EQ(Sent<ROOM_USER>(MSG_ROOM_ENTER_REQ).room_number, 3);
+    Press(CLobbyScene::kMatchTab);
+    Press(CLobbyScene::kBigButton);
+    EXPECT_TRUE(IsSilent()) << "the screen of the first room would hear of another one";
+}
+
 TEST_F(LobbyScene, APressOnTheOpenListShowsTheGamesThatRunNow) {
     RoomList().List_Clear();
     ComeBack();

@@ -43,7 +43,7 @@ void CLobbyScene::Update(float seconds) {
         CreateRainBtn();
         m_Adverts.Turn(seconds);
     }
-    if (m_nState == Running)
+    if (m_nState == Running && !m_bEntering)
         for (CLobbyPart* part : m_Parts) part->Follow();
     m_Records.GoldMemberScrollUpdate();
     CScreen::Update(seconds);
@@ -150,10 +150,10 @@ void CLobbyScene::onKeyReleased(EventKeyboard::KeyCode key, Event*) {
 void CLobbyScene::onTouchEnded(Touch* touch, Event*) { EnterRoom(m_Notices.Tap(touch->location()), true); }
 
 void CLobbyScene::EnterRoom(int room, bool watch) {
-    if (room < 0) return;
+    if (room < 0 || m_bEntering) return;
     Send_EnterRoom(room);
+    m_bEntering = true;
     m_bWatch = watch;
-    m_nState = RoomEntry;
 }
 
 void CLobbyScene::Game_LogOut() {

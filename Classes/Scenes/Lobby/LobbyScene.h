@@ -66,13 +66,13 @@ public:
         Friends = 8,
         RankChange = 9,
         Running = 10,
-        Leaving = 100,
-        RoomEntry = 101  // a room was asked for
+        Leaving = 100
     };
     bool IsIn(State state) const { return m_nState == state; }
     void SetStep(State state);
-    void Leave() { m_nState = Leaving; }  // the rest of this frame belongs to the next screen already
-    void EnterRoom(int room, bool watch);
+    void Leave() { m_nState = Leaving; }   // the rest of this frame belongs to the next screen already
+    void EnterRoom(int room, bool watch);  // does nothing while another one is being entered
+    bool IsEntering() const { return m_bEntering; }
     void ShowRankChange();
     Node* page() const { return m_pPage; }  // holds all that belongs to the open tab
 
@@ -144,9 +144,10 @@ private:
     State m_nState = Start;
     CTimeDly m_StateTimer, m_InstallTimer;
     int m_nLoadStep = 0;
-    bool m_bClosing = false;  // the server has said that it closes
-    bool m_bRain = false;     // the rain has its button
-    bool m_bWatch = false;    // the room asked for is entered as a spectator
+    bool m_bClosing = false;   // the server has said that it closes
+    bool m_bRain = false;      // the rain has its button
+    bool m_bEntering = false;  // a room was asked for, and has not answered
+    bool m_bWatch = false;     // as a spectator
 
     int m_nTab = -1;
     Node* m_pPage = nullptr;

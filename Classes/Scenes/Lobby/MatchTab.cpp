@@ -177,7 +177,8 @@ void CMatchTab::Make_MatchButton(bool on) {
 
 void CMatchTab::callback_automatchsend() {
     if (m_bMatching) return EndMatching();
-    if (Config().line.shutdown_warning) return;  // no new games before the server closes
+    // Nobody is matched on his way into a room, nor before the server closes.
+    if (m_Lobby.IsEntering() || Config().line.shutdown_warning) return;
     Send_Match(true);
     Make_MatchButton(true);
 }

@@ -88,9 +88,8 @@ bool CLobbyScene::OnRoomMessage(int id, MsgReader& body) {
         case MSG_ROOM_ENTER_FAIL_RES: {
             const bool can_pay = Config().own.coins > 0 || Config().own.account_type == ACCOUNT_FREE_GAMES;
             Show_Message(this, {.text = Text(can_pay ? Txt::RoomRefused : Txt::RoomNeedsCoins), .tag = kMessage});
-            if (m_nState == RoomEntry) m_nState = Running;
+            m_bEntering = false;
             CRecordTab::RecordLeftGames();
-            m_bWatch = false;
             m_Watch.Refresh();   // the room may be gone
             m_Friends.SetDue();  // and the friend in it
             return true;
@@ -100,7 +99,7 @@ bool CLobbyScene::OnRoomMessage(int id, MsgReader& body) {
             if (!m_bUnfinished) return true;
             m_bUnfinished = false;
             if (body.Take(game) && game.found && PlaysIn(game.room_number, Str(Config().own.nickname)))
-                Send_EnterRoom(game.room_number);
+                EnterRoom(game.room_number, false);
             else
                 CRecordTab::RecordLeftGames();
             return true;
