@@ -1,5 +1,6 @@
 #include "GameLogic/Counting/eyes/Eyes.h"
 
+// Only points of its own area concern a cluster: "white stones are dead in the lower left corner".
 void CCalcEyes::CheckAllHoGuPoint(int c) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     cluster.m_nChocChocCount = 0;
@@ -13,6 +14,7 @@ void CCalcEyes::CheckAllHoGuPoint(int c) {
                 break;
             case HOGU_JOINT:
                 cluster.m_ChocChocMap[p] = 1;
+                // Who can cut may live by it: "White is dead on the right, Black on the left".
                 if (Append(cluster.m_nChocChocCount, cluster.m_ChocChoc, {p, partner}) && IsEnableGroup(partner)) {
                     Append(m_DolMuri[partner].m_nChocChocByOtherCount, m_DolMuri[partner].m_ChocChocByOther, {p, c});
                 }
@@ -40,6 +42,7 @@ int CCalcEyes::IsCheckHoGuPoint(int p, int colour, int c, int* partner) {
         if (IsSidePoint(q) == side || IsCornerPoint(q)) (edge1 ? edge2 : edge1) = q;
     }
     const auto cuts = [&](int q) {
+        // Nothing stands beneath yet: "three liberties lose against four with a loose stone"
         if (q == 0 || side == NO_SIDE || StoneAt(q + inward) != other) return false;
         *partner = GetLinkGroupByStone(c, q + inward);
         return true;
@@ -49,6 +52,7 @@ int CCalcEyes::IsCheckHoGuPoint(int p, int colour, int c, int* partner) {
         if (open && side && StoneAt(open + inward) == other) return HOGU_WATCHED;
         return cuts(edge1) ? HOGU_JOINT : open ? HOGU_PLAIN : HOGU_NONE;
     }
+    // "White is dead on the right, Black on the left"
     return own == 3 && (cuts(edge2) || cuts(edge1)) ? HOGU_JOINT : HOGU_NONE;
 }
 

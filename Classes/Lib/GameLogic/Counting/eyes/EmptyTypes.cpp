@@ -1,6 +1,7 @@
 #include "GameLogic/Counting/eyes/Eyes.h"
 
-// Stones that can slide along the first line towards p
+// Stones that can slide along the first line towards p. What they reach is no eye:
+// "three liberties lose against four with a loose stone".
 static int GetFirstLinePressure(CCalcEyes& engine, int c, int p, int colour) {
     const DOLMURI_INFO& cluster = engine.m_DolMuri[c];
     const int w = engine.m_nWidth, other = engine.GetAntiColor(colour);
@@ -25,6 +26,7 @@ static int GetFirstLinePressure(CCalcEyes& engine, int c, int p, int colour) {
     const int inward = side == TOP_SIDE ? w : side == LEFT_SIDE ? 1 : side == BOTTOM_SIDE ? -w : -1;
     for (int step : {-along, along}) {
         const int q = p + 2 * step + inward;
+        // A stone of c beside p stops them: "corner: bent four with two outside liberties: alive".
         if (!engine.IsEnablePoint(p + step) || is_live(p + step, colour) || !engine.IsEnablePoint(q)) continue;
         const bool taken_off = engine.StoneAt(q) == NO_STONE && engine.OrgStoneAt(q) == other && IsCornerSidePoint(q) &&
                                !cluster.m_InsideStoneMap[q] && !engine.m_AtariAnswerMap[q] &&
@@ -39,7 +41,8 @@ static int GetFirstLinePressure(CCalcEyes& engine, int c, int p, int colour) {
 }
 
 // May a cluster count on an empty point of its area as eye space? Not when the other side touches it. Else stones of
-// the other side nearby add up, and there must not be too many of them.
+// the other side nearby add up, and there must not be too many of them: "two false eyes do not make one". They are few
+// enough in "corner: the L group with two legs: alive".
 int CCalcEyes::GetEnableEmptyType(int c, int p, int colour) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     const int w = m_nWidth, other = GetAntiColor(colour);
@@ -49,6 +52,7 @@ int CCalcEyes::GetEnableEmptyType(int c, int p, int colour) {
         const int n = p + step, across = std::abs(step) == 1 ? w : 1;
         if (!IsEnablePoint(n)) continue;
         if (is_live(n, other)) return 0;
+        // What stands behind a stone does not matter: "corner: rectangular six with two outside liberties: alive".
         if (StoneAt(n) != NO_STONE) {
             if (m_PreDansuStoneMap[n] && !m_AtariAnswerMap[p] && !IsRoundAllSameColor(n, p, colour, false)) return 0;
             continue;
@@ -62,6 +66,7 @@ int CCalcEyes::GetEnableEmptyType(int c, int p, int colour) {
     int pressure = first_line ? GetFirstLinePressure(*this, c, p, colour) : 0;
     for (int q : Diagonals(p)) {
         if (is_live(q, other)) pressure += 5;
+        // "four points in a row live"
         if (StoneAt(q) != NO_STONE || (m_PreDansuBackMap[q] && IsAllSameColorPointByOrigin(q, colour)) ||
             IsCheckHoGuPointOnly(q, colour))
             continue;
@@ -73,11 +78,13 @@ int CCalcEyes::GetEnableEmptyType(int c, int p, int colour) {
             SetStone(q, NO_STONE);
             if (lost) continue;
         }
+        // The other side can still take it: "9 lines, the only eye of a chain turns out false"
         if (!m_pBadukEngine->CheckSelfDeathPos(q, other, nullptr) && IsSideOtherColorStone(c, q, colour)) pressure += 3;
     }
     return pressure < (first_line ? 5 : 8);
 }
 
+// Can the other side come to p? See "9 lines, the only eye of a chain turns out false".
 int CCalcEyes::IsSideOtherColorStone(int c, int p, int colour) {
     if (m_SelfPointAllMap[p] && m_SelfPointOwnerMap[p] != c) return 0;
     return AnyOf(Around(p),

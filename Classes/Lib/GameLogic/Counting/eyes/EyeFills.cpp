@@ -68,13 +68,15 @@ void CCalcEyes::MakeAllThreePointHouseSub(int c) {
     }
 }
 
+// No neighbour is taken, so that a stone on p fills no eye: "9 lines, dead in two places".
 int CCalcEyes::IsThreePointEmptyEdgeSide(int c, int p) {
     return !AnyOf(Around(p), [&](int q) {
         return IsEnablePoint(q) && (OrgStoneAt(q) != NO_STONE || !m_DolMuri[c].m_EmptyMap[q]);
     });
 }
 
-// p and the three empty points around it, closed in by own stones
+// p and the three empty points around it, closed in by own stones. They are open in
+// "black stones at the bottom are dead, though they have room".
 int CCalcEyes::CheckEnableThreePointEmptyEdgeSide(int c, int p) {
     const int inward = Inward(p), along = std::abs(inward) == 1 ? m_nWidth : 1, colour = m_DolMuri[c].m_nColor;
     for (int step : {-2 * along + inward, -along + inward, along + inward, 2 * along + inward, 2 * inward}) {
@@ -118,6 +120,8 @@ int CCalcEyes::CheckAllSameColorPointMakeHouseSub(int c, int p, int colour, int 
     return friendly >= (IsCornerPoint(p) ? 3 : IsSidePoint(p) ? 5 : 7);
 }
 
+// Own stones around p, and none of the other side. One touches the corner
+// in "false eyes and cuts kill the white group at the top".
 int CCalcEyes::GetAllSameColorPointOnlyEnable(int p, int colour) {
     const int other = GetAntiColor(colour), needed = IsCornerPoint(p) ? 1 : IsSidePoint(p) ? 3 : 4;
     return !AnyOf(Around(p), [&](int q) { return OrgStoneAt(q) == other; }) &&

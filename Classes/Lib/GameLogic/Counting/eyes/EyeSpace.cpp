@@ -16,6 +16,7 @@ void CCalcEyes::CalcProcess4() {
     for (int c = 0; c < m_nDolMuriCount; ++c) {
         m_DolMuri[c].m_bActive = 1;
         for (int p : Points()) {
+            // Tells later which clusters lie inside others: "a big eye beats as many liberties outside".
             if (m_DolMuri[c].m_AreaMap[p] == 1) m_DolMuriIndexMap[p] = static_cast<uint8_t>(c);
         }
     }
@@ -58,6 +59,8 @@ static EMPTY_AREA_INFO GrowEmptyArea(CCalcEyes& engine, int c, int p) {
     return info;
 }
 
+// The areas of the eye space, and the stones lost in it:
+// "corner: the L group with a descent, taken in the middle: dead"
 void CCalcEyes::ListEyeSpace(int c) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     for (int p : Points()) {
@@ -77,6 +80,7 @@ void CCalcEyes::ListEyeSpace(int c) {
     }
 
     for (int p : Points()) {
+        // A stone lost inside is part of the eye: "three points that their owners fill in the end".
         if (cluster.m_AbleEmptyMap[p] || cluster.m_InsideStoneMap[p]) cluster.m_AbleEmptyMap2[p] = 1;
     }
     CountEyeSpace(*this, c);
@@ -90,6 +94,7 @@ int CCalcEyes::CheckAllEmptyMask(int c) {
             const bool joins = StoneAt(q) != NO_STONE
                                    ? cluster.m_AbleEmptyMap2[q] != 0
                                    : cluster.m_AbleEmptyMap[q] || m_RoundPower[q].m_nOwner == cluster.m_nColor;
+            // Points side by side are one area: "a big eye beats as many liberties outside".
             if (joins) m_CheckMask[GROWN_AREA][q] = m_CheckMask[ALL_AREAS][q] = 1;
         }
     });
@@ -144,7 +149,7 @@ void CCalcEyes::AbleEmptyJoinProcess(int c) {
     }
 }
 
-// Lists the areas again, each of them once.
+// Lists the areas again, each of them once: "a big eye beats as many liberties outside".
 int CCalcEyes::CheckOneDolMuriByEmptyLast(int c) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     int shape = AREA_POINT;

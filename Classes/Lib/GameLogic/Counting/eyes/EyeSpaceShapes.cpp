@@ -54,6 +54,7 @@ int CCalcEyes::IsPerfactHouseByOne(int c, int* out) {
                                    [&](const ATARI_POINT_INFO& atari) { return atari.m_nColor != cluster.m_nColor; });
         if (size - ataris < 5) return 0;
     }
+    // "the L group is dead"
     if (IsDeadPerfactHouseByOne(c, shape, size, inner, value, vital, 0, 0)) return 0;
     cluster.m_nHouseShape = shape;
     cluster.m_nHouseShapeValue = value;
@@ -162,8 +163,8 @@ static int HasOnlySmallAreas(const CCalcEyes& engine, int c) {
 static int IsDeadFive(CCalcEyes& engine, int c, int shape, int inner, int value) {
     const DOLMURI_INFO& cluster = engine.m_DolMuri[c];
     const bool whole = inner == 0 && cluster.m_nAbleEmptyCount2 == 5;
-    // A cluster that had to close a corner of five points itself leaves the vital one to the other side. On the side
-    // the open ends are worth more.
+    // A cluster that had to close a corner of five points itself leaves the vital one to the other side:
+    // "the L group is dead". On the side the open ends are worth more.
     const bool corner = AnyOf(CORNER_CHECK_POINT, [&](int p) { return cluster.m_DeathShapeMap[p] != 0; });
     if (IsLumpOfFive(shape) && whole && corner && cluster.m_nOpenHouseAddCount > 0) return 1;
     if (IsCornerFour(value)) return !whole || cluster.m_nDansuDeleteCount != 0;
@@ -247,6 +248,7 @@ int CCalcEyes::GetShapeOfFourToSix(int size) {
                        : SHAPE_NONE;
 }
 
+// "black stones at the bottom are dead, though they have room"
 int CCalcEyes::IsEyeSpacePoint(int c, int p) { return IsEnablePoint(p) && m_DolMuri[c].m_AbleEmptyMap[p] == 1; }
 
 // At most one diagonal neighbour of p can hurt a stone there.

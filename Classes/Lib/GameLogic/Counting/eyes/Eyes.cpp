@@ -33,11 +33,14 @@ int CCalcEyes::GetPerfectHouseNum(int c, bool recount) {
 
     int eyes = 0;
     for (int p : Points()) {
+        // Eye space only, and each area of it once:
+        // "corner: the L group, no outside liberties: dead", "corner: the L group: dead"
         if ((!cluster.m_AbleEmptyMap[p] && !cluster.m_AbleEmptyMap2[p]) || m_CheckMask[REACHED][p]) continue;
         if (m_DansuPointMap[p] && !m_OkZipMap[p] && !IsCornerPoint(p) && !IsSidePoint(p) &&
             !IsRoundAllSameColor(CALC_NONE, p, cluster.m_nColor, false)) {
             continue;
         }
+        // "three liberties lose against four with a loose stone"
         if (IsOkZipPoint(c, p) || !IsNotAttachOtherGroupStone(c, p)) continue;
         if (recount && (m_PreYangDansuMap[p] || AnyOf(Around(p), [&](int q) { return m_PreYangDansuMap[q] != 0; })) &&
             !(cluster.m_nHouseNum >= 1 && m_AtariAnswerMap[p])) {
@@ -67,6 +70,7 @@ int CCalcEyes::GetPerfectHouseNum(int c, bool recount) {
     }
 
     for (int p : Points()) {
+        // Only where stones were taken off: "two false eyes do not make one"
         if (!cluster.m_StoneMap[p] || StoneAt(p) != NO_STONE || cluster.m_AbleEmptyMap[p] ||
             cluster.m_AbleEmptyMap2[p] || !IsAllSameColorPoint(p, cluster.m_nColor) || IsOkZipPoint(c, p)) {
             continue;
@@ -96,7 +100,8 @@ void CCalcEyes::AddHousePoints(int c) {
     }
 }
 
-// Own stones of the position around p, and points that put two or more stones in atari
+// Own stones of the position around p, and points that put two or more stones in atari. A single point needs some to be
+// an eye: "an inner eye past one stone of the other side".
 int CCalcEyes::GetRoundSameColorCountByOriginal(int c, int p) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     return CountIf(AllAround(p), [&](int q) {
@@ -126,6 +131,8 @@ int CCalcEyes::CheckFourDirMaskByHouse(int c, int p) {
         if (!IsEnablePoint(q) || (StoneAt(q) == NO_STONE && m_CheckMask[GROWN_AREA][q])) continue;
         const int stone = StoneAt(q);
         bool joins = cluster.m_AbleEmptyMap2[q] != 0;
+        // It may join two areas to one eye:
+        // "a strip of dead stones in the upper right, and White has the lower right corner".
         if (!joins && stone == NO_STONE) joins = IsAbleEmptySide(c, q);
         if (!joins && stone == cluster.m_nColor) {
             joins =
@@ -133,6 +140,7 @@ int CCalcEyes::CheckFourDirMaskByHouse(int c, int p) {
                 AnyOf(Entries(cluster.m_nAtariPointCount, cluster.m_AtariPoint),
                       [&](const ATARI_POINT_INFO& atari) { return atari.m_nPoint == q && atari.m_nColor == stone; });
         }
+        // The next point of an eye is no way out: "corner: two points: dead".
         if (joins) {
             m_CheckMask[GROWN_AREA][q] = m_CheckMask[REACHED][q] = m_CheckMask[EYE_AREAS][q] = 1;
             by_stones |= stone != NO_STONE;
@@ -140,6 +148,7 @@ int CCalcEyes::CheckFourDirMaskByHouse(int c, int p) {
             open |= stone != cluster.m_nColor;
         }
     }
+    // "an inner eye past one stone of the other side"
     return by_stones || !open;
 }
 
@@ -152,12 +161,16 @@ int CCalcEyes::IsAbleEmptySide(int c, int p) {
                 (GetRoundAntiColorCount(q, cluster.m_nColor, false) == 0 && GetRoundAntiEmptyColorCount(c, q) <= 2));
     });
     if (IsCornerPoint(p)) return safe >= 1;
+    // "White is dead on the right, Black on the left"
     if (!IsSidePoint(p)) return safe >= 3;
+    // "a strip of dead stones in the upper right, and White has the lower right corner"
     return safe >= 2 && !AnyOf(Diagonals(p), [&](int q) {
                return StoneAt(q) == GetAntiColor(cluster.m_nColor) && !cluster.m_AbleEmptyMap[q];
            });
 }
 
+// No much stronger cluster reaches the empty points beside p. A closed eye has none:
+// "an inner eye past one stone of the other side".
 int CCalcEyes::CheckTwoDepthIsSameArea(int c, int p) {
     return !AnyOf(Around(p), [&](int q) { return OrgStoneAt(q) == NO_STONE && CheckTwoDepthIsSameAreaSub(c, q); });
 }
@@ -174,10 +187,11 @@ int CCalcEyes::CheckTwoDepthIsSameAreaSub(int c, int p) {
     return 0;
 }
 
-// No stone of another cluster touches p, diagonal ones across two empty points included.
+// No stone of another cluster touches p, diagonal ones across two empty points included: "corner: two points: dead".
 int CCalcEyes::IsNotAttachOtherGroupStone(int c, int p) {
     return !AnyOf(AllAround(p), [&](int q) {
         if (StoneAt(q) != GetAntiColor(m_DolMuri[c].m_nColor)) return false;
+        // Behind a stone it does no harm: "an inner eye past one stone of the other side".
         if (!IsDirPoint(p, q)) {
             const auto [a, b] = Between(p, q);
             if (OrgStoneAt(a) != NO_STONE || OrgStoneAt(b) != NO_STONE) return false;
@@ -188,7 +202,8 @@ int CCalcEyes::IsNotAttachOtherGroupStone(int c, int p) {
 
 // Eye spaces shared with another cluster
 
-// Adds what lies around p, whosever area it is. 0 at a stone of the other side outside the eye space.
+// Adds what lies around p, whosever area it is. 0 at a stone of the other side outside the eye space, as where the
+// corner is open in "the L group is dead".
 int CCalcEyes::CheckFourDirMaskByHouse2(int c, int p, int colour) {
     for (int q : Around(p)) {
         if (!IsEnablePoint(q)) continue;
@@ -199,7 +214,8 @@ int CCalcEyes::CheckFourDirMaskByHouse2(int c, int p, int colour) {
     return 1;
 }
 
-// The same without the areas that were measured before
+// The same without the areas that were measured before. Space that reaches the other side is no eye:
+// "White is dead on the right, Black on the left".
 int CCalcEyes::CheckFourDirMaskByHouse3(int c, int p, int colour) {
     for (int q : Around(p)) {
         if (!IsEnablePoint(q) || m_CheckMask[EYE_AREAS][q]) continue;
@@ -217,11 +233,13 @@ int CCalcEyes::CheckVSHouseRound(int c, int p) {
     bool closed = true;
     const int size =
         FloodMask(area, [&](int q) { closed = closed && CheckFourDirMaskByHouse3(c, q, m_DolMuri[c].m_nColor); });
+    // "White is dead on the right, Black on the left"
     if (!closed) return CALC_NONE;
     for (int q : Points()) m_CheckMask[EYE_AREAS][q] |= area[q];
     return size;
 }
 
+// A closed space next to p. There is none in "three liberties lose against four with a loose stone".
 int CCalcEyes::CheckAllVSHouseRound(int c, int p) {
     for (int q : Around(p)) {
         if (StoneAt(q) != NO_STONE || m_CheckMask[EYE_AREAS][q]) continue;
@@ -240,6 +258,7 @@ void CCalcEyes::CheckFourDirMask2_2(int c, int p) {
     }
 }
 
+// The shape ends with the eye space: "corner: the L group with a leg, after the hane on the other side: dead".
 void CCalcEyes::CheckFourDeathMask7(int c, int p) {
     for (int q : Around(p)) {
         if (!IsEnablePoint(q) || !m_DolMuri[c].m_AbleEmptyMap2[q]) continue;

@@ -25,6 +25,7 @@ int CCalcEyes::IsOkZipPoint(int c, int p, bool equalHouse, bool linkAny) {
     };
     for (int q : Diagonals(p)) {
         if (!IsEnablePoint(q)) continue;
+        // "one stone among six points does not kill"
         if (StoneAt(q) != NO_STONE && !m_PaeDeadMap[q]) {
             if (StoneAt(q) != other || cluster.m_InsideStoneMap[q]) continue;
             const int t = GetLinkGroupByStone(CALC_NONE, q);
@@ -58,19 +59,24 @@ int CCalcEyes::IsOkZipPoint(int c, int p, bool equalHouse, bool linkAny) {
     }
 
     if (IsCornerPoint(p)) {
+        // The one diagonal point is the cluster's own: "a seki with one eye each".
         if (held > 0 || entries == 0) return held > 0;
         const CCalcLend lend(this);
         int stones = 0;
         return !m_pBadukEngine->CheckDansuInputStone(entry, other, &stones);
     }
+    // On the first line one point is enough: "three liberties lose against four with a loose stone". Elsewhere it takes
+    // two, and one of them may still be open: "9 lines, the only eye of a chain turns out false".
     if (IsSidePoint(p)) return held + entries + weak >= 1;
     return held >= 2 || entries + weak >= (held == 1 ? 1 : 3);
 }
 
 // Fewer than two clusters of that colour stand one point away from p.
+// See "corner: bent four with two outside liberties: alive".
 int CCalcEyes::ExapndOkZipCheckPointOneCross(int c, int p, int colour) {
     return CountIf(Around(p), [&](int q) {
                const int beyond = 2 * q - p;
+               // A stone between keeps them off: "black stones at the bottom are dead, though they have room".
                if (StoneAt(q) != NO_STONE || StoneAt(beyond) != colour) return false;
                const int t = GetGroupIndexByStoneArea(beyond);
                return IsEnableGroup(t) && t != c && !m_DolMuri[t].m_bDead;
@@ -86,6 +92,7 @@ int CCalcEyes::ExpandOkZipCheckPoint(int c, int p, int colour) {
 }
 
 // A cluster with a stone beside p; stones that the engine itself has played don't count.
+// See "9 lines, the only eye of a chain turns out false".
 int CCalcEyes::GetGroupIndexByStoneAreaExceptGroup(int p, int except) {
     int found = CALC_NONE;
     if (!IsEnablePoint(p)) return found;
@@ -117,7 +124,9 @@ void CCalcEyes::CheckAllInsideOkZipIndex(int c) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     const CCalcLend lend(this);
     for (int p : Marked(cluster.m_AreaMap)) {
+        // A trial would take a stone off: "stones that gain enough liberties by connecting are still a move behind".
         if (OrgStoneAt(p) != NO_STONE || StoneAt(p) != NO_STONE) continue;
+        // Where the other side can play is no eye at all: "corner: a bulky five, taken in the middle: dead".
         if (!m_pBadukEngine->CheckCaptureByOnlyInput(p, GetAntiColor(cluster.m_nColor))) continue;
         if (!IsOkZipPoint(c, p, true)) continue;
         OKZIP_INFO eye = FindOkZipTargets(*this, c, p);

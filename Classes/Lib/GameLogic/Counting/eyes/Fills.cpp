@@ -7,6 +7,7 @@ void CCalcEyes::CheckOneLineTwoStoneSelfFill(int c) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     for (int i = 0; i < m_nSideCount; ++i) {
         const int p = BADUK_PAN_SIDE_INDEX_ARRAY[i];
+        // Living stones are left alone: "Black fills a point on the left edge in the end".
         if (!cluster.m_AreaMap[p] || OrgStoneAt(p) != GetAntiColor(cluster.m_nColor)) continue;
         ClearMask(m_CheckMask[GROWN_STONES]);
         m_CheckMask[GROWN_STONES][p] = 1;
@@ -49,7 +50,10 @@ void CCalcEyes::FillOutSideOkZipIndex(int c) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     const CCalcLend lend(this);
     for (int p : Marked(cluster.m_AreaMap)) {
+        // A trial would take a stone off: "stones that gain enough liberties by connecting are still a move behind".
         if (OrgStoneAt(p) != NO_STONE || StoneAt(p) != NO_STONE) continue;
+        // An eye, as the other side cannot play there, but a false one:
+        // "three liberties lose against four with a loose stone", "two false eyes do not make one"
         if (!m_pBadukEngine->CheckCaptureByOnlyInput(p, GetAntiColor(cluster.m_nColor)) || !IsOkZipPoint(c, p, true))
             continue;
         int targets[4] = {CALC_NONE, CALC_NONE, CALC_NONE, CALC_NONE}, points[8] = {};

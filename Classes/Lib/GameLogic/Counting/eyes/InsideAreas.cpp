@@ -24,6 +24,7 @@ void CCalcEyes::CheckAllInsideGroup(int c, int inside) {
         if (size < 2 || size > 7) continue;
         const int rest = size - stones, value = REST_SU_COUNT[size - 1];
         if (strong || other.m_nHouseNum == 0) {
+            // So many moves it takes to fill the space: "a big eye beats as many liberties outside".
             cluster.m_nRaceLibertyCount += value - stones;
             if (cluster.m_nEmptyCount == 0 && cluster.m_nLibertyCount <= rest) cluster.m_nInsideRaceCount += rest;
         } else if (stones >= 2 && stones <= 4) {
@@ -42,7 +43,8 @@ void CCalcEyes::CheckAllInsideGroup(int c, int inside) {
     }
 }
 
-// Grows the area of the cluster inside from the marked stone. Contacts with anything else make it smaller.
+// Grows the area of the cluster inside from the marked stone. Contacts with anything but the stones around make it
+// smaller: "a big eye beats as many liberties outside".
 int CCalcEyes::IsAllInsideEmpty(int inside, int enclosing, int* stones, int* type) {
     const DOLMURI_INFO& cluster = m_DolMuri[inside];
     const int around = cluster.m_nLinkCount > 0 && IsEnableGroup(cluster.m_LinkGroup[0].m_nGroupIndex)

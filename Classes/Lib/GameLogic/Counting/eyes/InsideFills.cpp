@@ -25,6 +25,7 @@ int CCalcEyes::SearchInsideDansuPointAndFill(int c) {
     const CCalcLend lend(this);
     for (int p : Points()) {
         int side = CALC_NONE;
+        // A trial would take a stone off: "corner: bent four, three stones thrown in: dead".
         if (cluster.m_SelfPointMap[p] || IsCornerPoint(p) || IsSidePoint(p) || !cluster.m_AreaMap[p] ||
             StoneAt(p) != NO_STONE || cluster.m_InsideGroupFillMap[p] || m_DansuFillMap[p] || !IsSafeStone(p, other) ||
             IsNotSideLinkStone(p, other, &side) || side == CALC_NONE)
@@ -91,7 +92,8 @@ static void DefendSingleStone(CCalcEyes& engine, int c, int p) {
     engine.m_AddInputColorMap[p] = static_cast<uint8_t>(cluster.m_nColor);
 }
 
-// What the defending stone captures becomes the cluster's.
+// What the defending stone captures becomes the cluster's, and no more:
+// "13 lines, a double atari in the upper side that nobody has played".
 static void DefendStones(CCalcEyes& engine, int c, int p) {
     DOLMURI_INFO& cluster = engine.m_DolMuri[c];
     MarkOutSideFill(engine, c, p);
@@ -116,6 +118,7 @@ int CCalcEyes::SearchDansuPointAndFill(int c) {
     const CCalcLend lend(this);
     for (int p : Points()) {
         IntPlane captured = {};
+        // A trial would take a stone off: "black stones at the bottom are dead, though they have room".
         if (cluster.m_SelfPointMap[p] || !cluster.m_AreaMap[p] || StoneAt(p) != NO_STONE ||
             cluster.m_InsideGroupFillMap[p] || m_DansuFillMap[p] || IsSafeSameColorPoint(p, cluster.m_nColor) ||
             !m_pBadukEngine->CheckCaptureInputStone(p, other, captured))

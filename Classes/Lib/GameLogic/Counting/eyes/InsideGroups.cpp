@@ -38,6 +38,7 @@ static int CanBeSurrounded(CCalcEyes& engine, int c, bool stage6) {
 }
 
 void CCalcEyes::CheckAllInsideGroupByOtherOutSide(int c, bool stage6) {
+    // Who holds nobody inside is left alone: "no eyes, two liberties against three".
     if (!CanBeSurrounded(*this, c, stage6)) return;
     DOLMURI_INFO& cluster = m_DolMuri[c];
     for (int p : Marked(cluster.m_StoneMap)) CheckOutSideAreaPoint(c, p, cluster.m_nColor);
@@ -105,11 +106,12 @@ int CCalcEyes::IsThisGroupIsMinRestCountByDirGroup(int c) {
     });
 }
 
-// The liberties of the stone at p that lead outside
+// The liberties of the stone at p that lead outside, not those within "one stone among six points does not kill"
 void CCalcEyes::CheckOutSideAreaPoint(int c, int p, int colour) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     const int other = GetAntiColor(colour);
     for (int q : Around(p)) {
+        // "9 lines, the only eye of a chain turns out false"
         if (StoneAt(q) != NO_STONE ||
             (!IsOtherColorStoneSide(c, q, colour) && !IsDansuedPointOtherColorCross(c, q, colour)))
             continue;
@@ -136,6 +138,7 @@ void CCalcEyes::CheckOutSideAreaPoint(int c, int p, int colour) {
     }
 }
 
+// Does p lead outside? See "one stone among six points does not kill".
 int CCalcEyes::IsOtherColorStoneSide(int c, int p, int colour) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     return AnyOf(Around(p), [&](int q) {
@@ -173,6 +176,7 @@ int CCalcEyes::IsDansuedPointOtherColorCross(int c, int p, int colour) {
     return 0;
 }
 
+// Inner liberties stay open: "one stone among six points does not kill".
 void CCalcEyes::FillOutSideByInsideGroup(int c, int colour) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     const CCalcLend lend(this);

@@ -126,6 +126,7 @@ private:
 
 void CCalcEyes::MakeJointGroupAll() {
     for (int c = 0; c < m_nDolMuriCount; ++c) {
+        // Who is in the way of one cluster only joins none: "two stones among six points, only one of them in the way".
         if (m_DolMuri[c].m_nLinkCount != 2) continue;
         JointCheck check(*this, c);
         const auto answer = check.Check();

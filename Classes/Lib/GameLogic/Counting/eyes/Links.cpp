@@ -15,6 +15,7 @@ static int AddLinkGroup(CCalcEyes& engine, int c, int t) {
     link.m_nGroupIndex = t;
     link.m_nLinkType = LINK_ENCLOSED;
     for (int p : engine.Marked(engine.m_DolMuri[t].m_StoneMap)) {
+        // Nobody else touches it: "a big eye beats as many liberties outside".
         if (engine.IsRoundStoneCheck(c, p)) continue;
         link.m_nLinkType = LINK_SHARED;
         break;
@@ -36,12 +37,15 @@ void CCalcEyes::MakeAllLinkGroup() {
     for (int c = 0; c < m_nDolMuriCount; ++c) {
         if (m_DolMuri[c].m_nLinkCount != 1) continue;
         DOLMURI_INFO& around = m_DolMuri[m_DolMuri[c].m_LinkGroup[0].m_nGroupIndex];
+        // Two entries would pass for two clusters: "three stones in a bulky five: seki".
         if (HasInsideGroup(around, c)) continue;
         m_DolMuri[c].m_bInsideGroup = 1;
         Append(around.m_nInsideGroupCount, around.m_InsideGroup, {c});
     }
 }
 
+// Whose stones touch those of c, and whose area does. Who is enclosed lies inside:
+// "one stone among six points does not kill".
 void CCalcEyes::SearchAllLinkGroup(int c) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     ClearCheckMask();
@@ -49,8 +53,11 @@ void CCalcEyes::SearchAllLinkGroup(int c) {
         again = false;
         for (int p : Marked(cluster.m_StoneMap)) {
             int found = SearchFourDirLinkGroup(c, p);
+            // Where stones touch, the area does not matter: "a seki without eyes".
             const bool by_stone = IsEnableGroup(found);
+            // A single stone in a big eye touches none: "a big eye beats as many liberties outside".
             if (!by_stone) found = SearchFourDirLinkGroupByArea(p);
+            // Each cluster is linked once: "corner: the L group with a descent, taken in the middle: dead".
             const bool listed = !IsEnableGroup(found) || found == c || GetLinkListIndex(c, found) != CALC_NONE ||
                                 cluster.m_nLinkCount == CALC_LIST_MAX;
             again |= by_stone || !listed;
@@ -90,11 +97,13 @@ int CCalcEyes::SearchFourDirLinkGroupByArea(int p) {
     return CALC_NONE;
 }
 
-// No stone of c's colour touches the stone at p but c's own. A diagonal one touches across two empty points.
+// No stone of c's colour touches the stone at p but c's own: "a big eye beats as many liberties outside". A diagonal
+// one touches across two empty points.
 int CCalcEyes::IsRoundStoneCheck(int c, int p) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     for (int q : AllAround(p)) {
         if (StoneAt(q) != cluster.m_nColor || cluster.m_StoneMap[q]) continue;
+        // "a seki with one eye each"
         if (IsDirPoint(p, q) || IsOpenDiagonal(p, q)) return 0;
     }
     return 1;
@@ -138,6 +147,7 @@ void CCalcEyes::SearchAllCrossLinkGroup(int c) {
             } else {
                 link.m_nGroup = SearchFourDirCrossLinkGroupByArea(p);
             }
+            // The cluster itself is no link: "four points that their owners fill in the end".
             if (!IsEnableGroup(link.m_nGroup) || link.m_nGroup == c) continue;
             if (m_DolMuri[link.m_nGroup].m_nColor != cluster.m_nColor) continue;
             again = true;

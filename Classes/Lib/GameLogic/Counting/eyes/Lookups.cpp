@@ -174,6 +174,8 @@ int CCalcEyes::GetVSHouseNum(int c, int* onePointAreas) {
     int eyes = 0;
     *onePointAreas = 0;
     for (int p : Points()) {
+        // A trial would take a stone off: "corner: rectangular six with two outside liberties: alive". Eyes in other
+        // areas are not for c: "13 lines, a double atari in the upper side that nobody has played".
         if (StoneAt(p) != NO_STONE || !cluster.m_AreaMap[p] || m_CheckMask[EYE_AREAS][p]) continue;
         SetStone(p, cluster.m_nColor);
         const int size = CheckAllVSHouseRound(c, p);

@@ -4,11 +4,13 @@
 
 enum { VISITED = 4 };  // of m_CheckMask
 
+// Stones of c hold p: "corner: a zigzag of four: alive".
 int CCalcEyes::CheckAbleEmptyIsSideStone(int c, int p) {
     const auto own = [&](int q) { return IsEnablePoint(q) && m_DolMuri[c].m_StoneMap[q]; };
     return AnyOf(Around(p), own) || CountIf(Diagonals(p), own) >= 2;
 }
 
+// How many eye spaces are open: "black stones at the bottom are dead, though they have room"
 int CCalcEyes::GetOpenHouseNum(int c, int* closed) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     const auto is_eye_space = [&](int p) { return cluster.m_AbleEmptyMap[p] || cluster.m_AbleEmptyMap2[p]; };
@@ -16,6 +18,7 @@ int CCalcEyes::GetOpenHouseNum(int c, int* closed) {
     *closed = 0;
     ClearMask(m_CheckMask[VISITED]);
     for (int p : Points()) {
+        // Each counts once: "a strip of dead stones in the upper right, and White has the lower right corner".
         if (!is_eye_space(p) || m_CheckMask[VISITED][p]) continue;
         ClearMask(m_CheckMask[GROWN_AREA]);
         m_CheckMask[GROWN_AREA][p] = 1;
@@ -35,7 +38,8 @@ int CCalcEyes::GetOpenHouseNum(int c, int* closed) {
     return open;
 }
 
-// Where a larger cluster stands beside p: 1 right, 2 left, 3 below, 4 above, 0 nowhere
+// Where a larger cluster stands beside p: 1 right, 2 left, 3 below, 4 above, 0 nowhere.
+// See "corner: the L group with two legs: alive".
 int CCalcEyes::GetAnotherGroupArea(int c, int p, int* other) {
     *other = CALC_NONE;
     int direction = 0;
@@ -51,6 +55,7 @@ int CCalcEyes::GetAnotherGroupArea(int c, int p, int* other) {
     return 0;
 }
 
+// "a strip of dead stones in the upper right, and White has the lower right corner"
 int CCalcEyes::GetAnotherInsidePointByThisGroup(int c, int p) {
     for (int q : Around(p)) {
         if (StoneAt(q) == NO_STONE && m_DolMuri[c].m_AreaMap[q]) return q;
@@ -58,6 +63,7 @@ int CCalcEyes::GetAnotherInsidePointByThisGroup(int c, int p) {
     return CALC_NONE;
 }
 
+// Can p close an eye space? See "black stones at the bottom are dead, though they have room".
 int CCalcEyes::IsSameColorSidePointAndEmpty(int c, int p, int colour) {
     return IsSameColorSidePoint(p, colour) ||
            AnyOf(Around(p), [&](int q) { return StoneAt(q) == NO_STONE && !m_DolMuri[c].m_AreaMap[q]; });
@@ -85,6 +91,7 @@ static void CloseOwnSide(CCalcEyes& engine, int c, int p, int inner, int other) 
     Append(cluster.m_nOpenHouseAddCount, cluster.m_OpenHouseAdd, {p, inner});
     if (engine.IsEnableGroup(other)) ++engine.m_DolMuri[other].m_nOpenHouseFillCount;
     TakeIntoGroup(engine, c, p);
+    // Eye space already: "black stones at the bottom are dead, though they have room"
     if (cluster.m_AbleEmptyMap[inner] || engine.StoneAt(inner) != NO_STONE) return;
     cluster.m_nAbleEmptyCount2 += cluster.m_AbleEmptyMap2[inner] == 0;
     cluster.m_AbleEmptyMap2[inner] = cluster.m_AbleEmptyMap[inner] = 1;
@@ -108,6 +115,7 @@ static void CloseOtherSide(CCalcEyes& engine, int c, int p, int inner, int other
 }
 
 // The closing stones go in pairs: the first is the cluster's, the second belongs to who gets there.
+// See "corner: the L group: dead" and "the L group is dead".
 void CCalcEyes::CheckOpenHouseEdgeProcess(int c) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     if (cluster.m_nAddInputCount + cluster.m_nAddStoneCount > 0) return;

@@ -19,6 +19,7 @@ static void RecordStones(CCalcEyes& engine, int c, int p) {
         Append(cluster.m_nSafePointCount, cluster.m_SafePoint, p);
     if (engine.OrgStoneAt(p) == engine.GetAntiColor(cluster.m_nColor))
         Append(cluster.m_nInsideOtherStoneCount, cluster.m_InsideOtherStone, p);
+    // Ataris that split a group. There are none in "corner: a zigzag of four: alive".
     if (!engine.m_DansuSplitMap[p]) return;
     if (!cluster.m_bInsideGroup && cluster.m_nStoneCount > 3) {
         Append(cluster.m_nSplitDansuCount, cluster.m_SplitDansu, p);
@@ -84,6 +85,7 @@ static void RecordAtariPoints(CCalcEyes& engine, int c, int p) {
                    [&](const POINT_GROUP_INFO& entry) { return entry.m_nPoint == p && entry.m_nGroup == target; }))
             Append(owner.m_nMultiPointCount, owner.m_MultiPoint, {p, target});
     }
+    // Where a stone would give atari: nowhere in "a big eye beats as many liberties outside"
     if (!engine.m_AtariPointMap[p]) return;
     struct Atari {
         int given, stones, liberty, groups;
@@ -93,6 +95,7 @@ static void RecordAtariPoints(CCalcEyes& engine, int c, int p) {
     const Atari white = {engine.m_WhiteAtariPointMap[p], engine.m_WhiteAtariSizeMap[p],
                          engine.m_WhiteAtariEscapePoint[p], engine.m_WhiteAtariGroupCountMap[p]};
     const Atari &mine = colour == BLACK_STONE ? black : white, &other = colour == BLACK_STONE ? white : black;
+    // "White is dead on the right, Black on the left"
     if (mine.given) {
         engine.InsertDansuPointInfo(c, p, mine.stones, colour, mine.liberty, mine.groups);
     } else if (engine.IsEnableGroup(beside)) {
@@ -101,7 +104,8 @@ static void RecordAtariPoints(CCalcEyes& engine, int c, int p) {
     }
 }
 
-// An atari on the second line is played where the cluster lives anyway.
+// An atari on the second line is played where the cluster lives anyway. There is none
+// in "corner: rectangular six with two outside liberties: alive".
 static void PlayLineTwoAtari(CCalcEyes& engine, int c, int p) {
     DOLMURI_INFO& cluster = engine.m_DolMuri[c];
     if (engine.m_LineTwoDansuMap[p] != cluster.m_nColor || cluster.m_nHouseNum == 0 ||
@@ -199,6 +203,7 @@ static bool RecordSafeAtaris(CCalcEyes& engine, int c, int p) {
             !HasPoint(Entries(cluster.m_nSecondLineCrossCount, cluster.m_SecondLineCross), p))
             Append(cluster.m_nSecondLineCrossCount, cluster.m_SecondLineCross, {p, c, across});
     }
+    // Ataris of one stone. There are none in "one stone among six points does not kill".
     if (!engine.m_OneStoneAtariMap[p]) return true;
     if (engine.IsEnableGroup(beside)) {
         const bool mine = engine.m_OneStoneAtariColorMap[p] == cluster.m_nColor;
@@ -209,6 +214,7 @@ static bool RecordSafeAtaris(CCalcEyes& engine, int c, int p) {
     return true;
 }
 
+// What lies in other areas is left to them: "false eyes and cuts kill the white group at the top".
 void CCalcEyes::GetAddInputStoneCountProcess(int c, bool secondRun) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     cluster.m_nRecaptureTwoCount = cluster.m_nInsideOtherStoneCount = cluster.m_nSafePointCount = 0;

@@ -15,7 +15,8 @@ static int FirstWithOneMore(CCalcEyes& engine, Trial trial) {
     return 0;
 }
 
-// Calls trial() with the shape without each of its empty points; the largest answer.
+// Calls trial() with the shape without each of its empty points; the largest answer. The stones inside stay:
+// "three stones in a bulky five: seki".
 template <class Trial>
 static int BestWithOneLess(CCalcEyes& engine, Trial trial) {
     auto& mask = engine.m_ShapeMask;
@@ -78,6 +79,7 @@ int CCalcEyes::GetShapeEmptyAddStone8(int, int* p1, int* p2) {
 int CCalcEyes::GetDeathMask4Shape() {
     const uint8_t *trial = m_ShapeMask[SHAPE_TRIAL], *stones = m_ShapeMask[SHAPE_STONES];
     const auto in_trial = [trial](int p) { return trial[p] != 0; };
+    // A fourth stone would make a bent four in the corner: "corner: bent four, three stones thrown in: dead".
     for (int i = 0; i < 8; ++i) {
         if (std::all_of(KWIKOKSA_CHECK_ARRAY + 5 * i, KWIKOKSA_CHECK_ARRAY + 5 * i + 4, in_trial) &&
             stones[KWIKOKSA_CHECK_ARRAY_POINT[i]])

@@ -57,7 +57,8 @@ void CCalcEyes::CalcProcess5() {
     CheckAllPreCheckAddValuePoint();
 }
 
-// A small eye space that touches none of the cluster's stones is none.
+// A small eye space that touches none of the cluster's stones is none. Those in "two false eyes do not make one" and
+// in "corner: a zigzag of four: alive" touch some.
 void CCalcEyes::DropEyeSpaceApart(int c) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     if (cluster.m_nEmptyCount < 1 || cluster.m_nEmptyCount > 4) return;
@@ -69,6 +70,7 @@ void CCalcEyes::DropEyeSpaceApart(int c) {
     cluster.m_nEmptyCount = 0;
 }
 
+// Where a small eye space is open, the closing stones are played: "the L group is dead".
 void CCalcEyes::CheckAllOpenHouseEdgeProcess() {
     for (int c = 0; c < m_nDolMuriCount; ++c) {
         DOLMURI_INFO& cluster = m_DolMuri[c];
@@ -99,7 +101,7 @@ void CCalcEyes::CheckFillSelfDeadLastPointAll() {
     }
 }
 
-// What an eye space is worth in a race
+// What an eye space is worth in a race: "a big eye beats as many liberties outside"
 void CCalcEyes::SearchAllEmptyInside() {
     for (int c = 0; c < m_nDolMuriCount; ++c) {
         DOLMURI_INFO& cluster = m_DolMuri[c];
