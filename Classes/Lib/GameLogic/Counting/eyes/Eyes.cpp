@@ -148,7 +148,7 @@ int CCalcEyes::CheckFourDirMaskByHouse(int c, int p) {
             open |= stone != cluster.m_nColor;
         }
     }
-    // "an inner eye past one stone of the other side"
+    // Closed all around: "an inner eye past one stone of the other side"
     return by_stones || !open;
 }
 

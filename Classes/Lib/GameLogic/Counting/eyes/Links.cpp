@@ -103,7 +103,7 @@ int CCalcEyes::IsRoundStoneCheck(int c, int p) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     for (int q : AllAround(p)) {
         if (StoneAt(q) != cluster.m_nColor || cluster.m_StoneMap[q]) continue;
-        // "a seki with one eye each"
+        // Others hold it as well: "a seki with one eye each".
         if (IsDirPoint(p, q) || IsOpenDiagonal(p, q)) return 0;
     }
     return 1;

@@ -55,7 +55,7 @@ int CCalcEyes::GetAnotherGroupArea(int c, int p, int* other) {
     return 0;
 }
 
-// "a strip of dead stones in the upper right, and White has the lower right corner"
+// Where the area goes on from p: "a strip of dead stones in the upper right, and White has the lower right corner"
 int CCalcEyes::GetAnotherInsidePointByThisGroup(int c, int p) {
     for (int q : Around(p)) {
         if (StoneAt(q) == NO_STONE && m_DolMuri[c].m_AreaMap[q]) return q;
