@@ -137,7 +137,10 @@ static FRIEND_ANSWER Ask(World& world, const Account& from, const Account* to) {
     if (user && user->refused_friends.contains(from.Key()) && Clock::Now() < user->refused_friends[from.Key()])
         return FRIEND_ASKED_BEFORE;
     std::vector<uint64_t>& asked_by = world.accounts.Change(*to).asked_by;
-    if (!HasRoom(world, asked_by, FRIENDS_MAX)) asked_by.erase(asked_by.begin());  // the oldest
+    if (!HasRoom(world, asked_by, FRIENDS_MAX)) {  // the oldest makes some
+        if (user) std::erase(user->untold_requests, asked_by.front());
+        asked_by.erase(asked_by.begin());
+    }
     asked_by.push_back(from.Key());
     if (user) user->untold_requests.push_back(from.Key());
     return FRIEND_ASKED;

@@ -91,3 +91,14 @@ TEST_F(Flood, WhoeverComesAndGoesAllTheTimeLosesHisGame) {
     EXPECT_LT(Heard(*black, [&] { come(true); }), 200);
     EXPECT_EQ(black->Await<BADUK_ENDGAME>(MSG_GAME_END_NTF).end_kind, END_LINE);
 }
+
+// The oldest makes room for the newest, and may ask again: a crowd that goes on like that fills no memory.
+TEST_F(Flood, NoMoreFriendRequestsWaitThanTheListHolds) {
+    World& world = server.GetWorld();
+    const User& pias = *world.FindUser(pia.record.user_serial);
+    for (int i = 0; i < 3 * FRIENDS_MAX; ++i) world.accounts.Add(NewAccount("Asker" + std::to_string(i), 3));
+    for (int round = 0; round < 3; ++round)
+        for (const Account* asker : world.accounts.StartingWith("Asker", 3 * FRIENDS_MAX))
+            AskToBeFriend(world, *asker, *pias.account);
+    EXPECT_EQ(pias.untold_requests, pias.account->asked_by);
+}
