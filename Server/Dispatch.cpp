@@ -129,9 +129,10 @@ static const std::unordered_map<int, Handler> kHandlers = {
     ON(MSG_FRIEND_MATCH_CHANGE_REQ, OnFriendMatchChange),
     ON(MSG_FRIEND_MATCH_OK_REQ, OnFriendMatchOk),
     ON(MSG_FRIEND_MATCH_NO, OnFriendMatchNo),
-    // Rankings and titles
+    // Rankings
     ON(MSG_RANKING_REQ, OnRanking),
     ON(MSG_LEVEL_RANKING_REQ, OnLevelRanking),
+    // Titles
     ON(MSG_FAME_TITLE_REQ, OnFameTitle),
     ON(MSG_TITLE_QUEUE_REQ, OnTitleQueue),
     ON(MSG_TITLE_RESERVE_REQ, OnTitleReserve),

@@ -111,6 +111,8 @@ void OnFriendMatchNo(World& world, User& user, const S_FRIEND_MATCH_INFO&);
 // Rankings.cpp
 void OnRanking(World& world, User& user);
 void OnLevelRanking(World& world, User& user);
+
+// Titles.cpp
 void OnFameTitle(World& world, User& user, const OPTION_MSG& request);
 void OnTitleQueue(World& world, User& user, const OPTION_MSG& request);
 void OnTitleReserve(World& world, User& user, const OPTION_MSG& request);

@@ -11,6 +11,7 @@
 #include "Server/House.h"
 #include "Server/Log.h"
 #include "Server/Matching.h"
+#include "Server/Rankings.h"
 #include "Server/Room.h"
 
 int DayOf(std::time_t time) {
@@ -30,7 +31,7 @@ World::World(const Options& options)
     OpenGameRecords(*this);
     OpenHouse(*this);
     OpenCompany(*this);
-    OpenRankings(*this);
+    OpenTitles(*this);
     Atomically([this] { KeepQueues(*this); });
 }
 
@@ -110,6 +111,7 @@ void World::Tick() {
     TickInvitations(*this, now);
     TickFriends(*this);
     TickRankings(*this, now);
+    TickTitles(*this, now);
     TickTicker(*this, now);
     TickDays(*this, now);
     folder.Tick(now);

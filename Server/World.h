@@ -20,9 +20,9 @@
 #include "Server/Line.h"
 #include "Server/Options.h"
 #include "Server/Pace.h"
-#include "Server/Rankings.h"
 #include "Server/Thinker.h"
 #include "Server/Ticker.h"
+#include "Server/Titles.h"
 
 struct Room;
 
