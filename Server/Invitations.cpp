@@ -34,8 +34,6 @@ static bool IsFree(World& world, const User& user) {
     return !user.room && !IsCalled(user) && !FindLostGame(world, *user.account);
 }
 
-static bool Plays(const User& user) { return user.room && user.room->stage != kOver && SeatOf(*user.room, user) >= 0; }
-
 // His refusal holds for a while, and no stranger ends his search for a game.
 static INVITATION CheckStranger(const User& asked, const Account& stranger) {
     const auto refused = asked.refused_games.find(stranger.Key());

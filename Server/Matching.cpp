@@ -36,12 +36,7 @@ static bool Suit(const User& a, const User& b) {
     return Distance(a, b) <= most;
 }
 
-static bool HaveBlocked(const Account& a, const Account& b) {
-    const auto has = [](const Account& one, const Account& other) {
-        return std::find(one.blocked.begin(), one.blocked.end(), other.Key()) != one.blocked.end();
-    };
-    return has(a, b) || has(b, a);
-}
+static bool HaveBlocked(const Account& a, const Account& b) { return Contains(a.blocked, b) || Contains(b.blocked, a); }
 
 static void Pair(World& world, User& a, User& b) {
     const Terms terms = TermsFor(world, a, b);
@@ -114,9 +109,7 @@ void TickMatching(World& world, double now) {
 
 static int Refusal(World& world, const User& user) {
     if (!CanPayForGame(*user.account)) return MATCH_TOO_FEW_COINS;
-    const bool plays = user.room && user.room->stage != kOver && SeatOf(*user.room, user) >= 0;
-    if (plays || FindLostGame(world, *user.account)) return MATCH_IN_GAME;
-    return 0;
+    return InGame(world, user) ? MATCH_IN_GAME : 0;
 }
 
 void OnMatchRegist(World& world, User& user, const AUTO_MATCH_REGIST&) {

@@ -21,10 +21,7 @@ USER_RECORD RecordOf(const Account& account, int number, int seat) {
     return record;
 }
 
-bool InGame(World& world, const User& user) {
-    if (user.room && user.room->stage != kOver && SeatOf(*user.room, user) >= 0) return true;
-    return FindLostGame(world, *user.account) != nullptr;
-}
+bool InGame(World& world, const User& user) { return Plays(user) || FindLostGame(world, *user.account); }
 
 void SendRecord(const User& user, int coins_credited) {
     USER_RECORD record = RecordOf(user);

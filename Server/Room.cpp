@@ -25,6 +25,8 @@ int SeatOf(const Room& room, const User& user) {
     return -1;
 }
 
+bool Plays(const User& user) { return user.room && user.room->stage != kOver && SeatOf(*user.room, user) >= 0; }
+
 // A title's holder, who did not ask for the match, plays it also without a coin: nobody is out of reach for that.
 bool CanPay(const Room& room, int seat) {
     const bool holds_title = room.title >= 0 && seat == 1;
@@ -124,7 +126,7 @@ bool EnterRoom(World& world, User& user, int number) {
     if (found == world.rooms.end() || found->second->stage == kOver) return false;
     Room& room = *found->second;
     if (user.room != &room) {
-        if (user.room && SeatOf(*user.room, user) >= 0 && user.room->stage != kOver) return false;
+        if (Plays(user)) return false;
         LeaveRoom(world, user, AWAY_LEFT);
         const auto seat = std::find_if(room.seats.begin(), room.seats.end(),
                                        [&](const Seat& one) { return one.account == user.account; });

@@ -101,6 +101,7 @@ void CloseRoom(World& world, Room& room);
 void ForgetPlayer(World& world, const Account& account);  // his account is about to end
 void TickRooms(World& world, double now);
 int SeatOf(const Room& room, const User& user);            // -1 for a spectator
+bool Plays(const User& user);                              // a game that opens or runs
 bool MayBeAway(const Seat& seat);                          // his game still waits when his line is lost
 Room* FindLostGame(World& world, const Account& account);  // runs, and waits for him
 bool CanPay(const Room& room, int seat);                   // for a game in it
