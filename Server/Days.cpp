@@ -3,8 +3,8 @@
 #include <algorithm>
 
 #include "Server/Handlers.h"
+#include "Server/Notices.h"
 #include "Server/Profile.h"
-#include "Server/Refusals.h"
 #include "Server/Welcome.h"
 #include "State/Rewards.h"
 

@@ -8,8 +8,8 @@
 #include "Server/Handlers.h"
 #include "Server/House.h"
 #include "Server/Log.h"
+#include "Server/Notices.h"
 #include "Server/Profile.h"
-#include "Server/Refusals.h"
 #include "Server/Room.h"
 
 static constexpr int kLines = 19;

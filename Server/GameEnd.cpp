@@ -5,8 +5,8 @@
 #include "Server/GameRecords.h"
 #include "Server/Handlers.h"
 #include "Server/Matching.h"
+#include "Server/Notices.h"
 #include "Server/Profile.h"
-#include "Server/Refusals.h"
 #include "Server/Room.h"
 
 static constexpr double kClosingSeconds = 60;

@@ -2,7 +2,7 @@
 #include "Server/Days.h"
 #include "Server/GameRecords.h"
 #include "Server/Handlers.h"
-#include "Server/Refusals.h"
+#include "Server/Notices.h"
 #include "Server/Room.h"
 
 // --- Lists of users and rooms, and their changes ---

@@ -1,75 +1,7 @@
 #include "Server/Refusals.h"
 
-#include <algorithm>
-#include <utility>
-
+#include "Server/Notices.h"
 #include "Server/Profile.h"
-
-void SendNotice(const User& user, Notice notice) {
-    static const char* const kTexts[][4] = {
-        // Korean, Chinese, Japanese, all others
-        {"지금은 서버에 저장할 수 없습니다.\n잠시 후 다시 시도해 주세요.", "服务器暂时无法保存。\n请稍后再试。",
-         "現在サーバーに保存できません。\nしばらくしてからお試しください。",
-         "The server cannot save just now.\nPlease try again later."},
-        {"서버가 멈춰 지난 대국은 무효가 되었습니다.\n사용한 코인은 돌려드렸습니다.",
-         "服务器曾中断，上一局不计胜负。\n所用棋币已退还。",
-         "サーバー停止のため前の対局は無効です。\n使ったコインはお返ししました。",
-         "The server stopped during your game.\nIt does not count, and your coin is back."},
-        {"멤버십이 끝났습니다.", "您的会员已到期。", "会員期間が終わりました。", "Your membership has ended."},
-        {"타이틀전입니다.\n보유하신 명예 타이틀이 걸려 있습니다.", "头衔战开始。\n本局关系到您的荣誉头衔。",
-         "タイトル戦です。\nあなたの名誉タイトルがかかっています。", "Title match:\nyour fame title is at stake."},
-        {"타이틀전입니다.\n이기면 명예 타이틀을 얻습니다.", "头衔战开始。\n获胜即可赢得荣誉头衔。",
-         "タイトル戦です。\n勝てば名誉タイトルを獲得します。", "Title match:\nwin, and the fame title is yours."},
-        {"명예 타이틀을 지켰습니다!", "您卫冕成功！", "名誉タイトルを防衛しました！",
-         "You have defended your fame title!"},
-        {"명예 타이틀이 도전자에게 넘어갔습니다.", "您的荣誉头衔已归挑战者所有。", "名誉タイトルは挑戦者に移りました。",
-         "You have lost your fame title\nto the challenger."},
-        {"명예 타이틀을 얻었습니다!", "您赢得了荣誉头衔！", "名誉タイトルを獲得しました！",
-         "You have won the fame title!"},
-        {"연결이 오래 끊겨 지난 대국에서 졌습니다.", "您断线过久，上一局判负。",
-         "接続が長く切れたため、前の対局は負けになりました。",
-         "You were away for too long,\nand have lost your last game."},
-        {"연결이 끊긴 사이에 지난 대국에서 이겼습니다.", "您断线期间，上一局已获胜。",
-         "接続が切れている間に、前の対局に勝ちました。", "You have won your last game\nwhile you were away."},
-        {"두 대국자의 연결이 함께 끊겨 지난 대국은 무효입니다.\n사용한 코인은 돌려드렸습니다.",
-         "双方同时断线，上一局不计胜负。\n所用棋币已退还。",
-         "両対局者の接続が同時に切れたため、前の対局は無効です。\n使ったコインはお返ししました。",
-         "Both players lost their lines at once.\nYour last game does not count, and your coin is back."},
-        {"타이틀전에 오지 않으셨습니다.\n다음에도 오지 않으면 명예 타이틀을 잃습니다.",
-         "您没有参加头衔战。\n下次再缺席，将失去荣誉头衔。",
-         "タイトル戦に来られませんでした。\n次も来られないと、名誉タイトルを失います。",
-         "You did not come to your title match.\nIf you miss the next one, your fame title is lost."},
-        {"타이틀전 예약이 취소되었습니다.\n랭킹에서 다시 예약할 수 있습니다.",
-         "您的头衔战预约已取消。\n可在排行榜中重新预约。",
-         "タイトル戦の予約が取り消されました。\nランキングからもう一度予約できます。",
-         "You have lost your place in the queue for a title match.\nYou can take another one in the rankings."},
-        {"상대가 오지 않아 타이틀전이 열리지 않았습니다.", "对手没有到场，头衔战未能开始。",
-         "相手が来なかったため、タイトル戦は行われませんでした。",
-         "Your opponent did not come:\nthe title match has not begun."},
-    };
-    if (!user.line) return;
-    SERVER_NOTICE record{};
-    Put(record.text, kTexts[static_cast<int>(notice)][std::min(user.line->nation, 3)]);
-    Send(user, MSG_SERVER_NOTICE_NTF, record);
-}
-
-void TellLater(World& world, const Account& account, Notice notice) {
-    if (!account.house) world.accounts.Change(account).untold.push_back(static_cast<int32_t>(notice));
-}
-
-void Tell(World& world, const Account& account, Notice notice) {
-    const User* user = world.FindOnLine(account);
-    user && user->greeted ? SendNotice(*user, notice) : TellLater(world, account, notice);
-}
-
-void TellWaiting(World& world, const User& user) {
-    if (!user.account->game_voided && user.account->untold.empty()) return;
-    Account& account = world.accounts.Change(*user.account);
-    if (std::exchange(account.game_voided, false)) SendNotice(user, Notice::GameVoided);
-    for (const int32_t notice : std::exchange(account.untold, {}))
-        if (notice >= 0 && notice <= static_cast<int32_t>(Notice::OpponentMissing))
-            SendNotice(user, static_cast<Notice>(notice));
-}
 
 namespace {
 struct Refusal {

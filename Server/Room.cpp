@@ -6,8 +6,8 @@
 #include "Engine/Clock.h"
 #include "Server/Handlers.h"
 #include "Server/Matching.h"
+#include "Server/Notices.h"
 #include "Server/Profile.h"
-#include "Server/Refusals.h"
 
 static constexpr double kOpeningSeconds = 20;
 static constexpr double kTitleSeconds = 45;                  // twice, a title's holder has as long as for a lost line

@@ -6,8 +6,8 @@
 
 #include "Engine/Clock.h"
 #include "Server/Handlers.h"
+#include "Server/Notices.h"
 #include "Server/Profile.h"
-#include "Server/Refusals.h"
 #include "Server/Room.h"
 
 static constexpr double kMatchPause = 20;  // after a first reservation, and after a match

@@ -117,8 +117,8 @@ public:
     bool Stop();     // ends the running games as void; false: that could not be stored
 
     // Stores what `change` does to accounts, games and titles. When that fails it is undone, what it has said to users
-    // is taken back, and the answer is false. Every handler of a message runs in it, so none stores by itself; whoever
-    // changes an account at another time calls it.
+    // is taken back, and the answer is false. Every handler of a message runs in it, so none stores by itself. A tick
+    // calls it for what must not be told before; all else that it changes is stored at the end of the turn.
     bool Atomically(const std::function<void()>& change);
 
     User* FindUser(int number);

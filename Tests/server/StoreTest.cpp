@@ -6,8 +6,8 @@
 
 #include "Engine/Files.h"
 #include "Server/GameRecords.h"
+#include "Server/Notices.h"
 #include "Server/Profile.h"
-#include "Server/Refusals.h"
 #include "State/Rewards.h"
 #include "TestClient.h"
 

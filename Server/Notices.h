@@ -1,0 +1,27 @@
+#pragma once
+
+#include "Server/World.h"
+
+// What the server says in its own words, in the language of the client. Accounts keep the numbers of what waits for a
+// visit: new ones come last.
+enum class Notice {
+    CannotStore,
+    GameVoided,
+    MembershipOver,
+    TitleAtStake,
+    TitleToWin,
+    TitleKept,
+    TitleLost,
+    TitleWon,
+    GameLost,
+    GameWon,
+    LinesLost,
+    TitleMissed,
+    PlaceLost,
+    OpponentMissing
+};
+void SendNotice(const User& user, Notice notice);
+
+void TellLater(World& world, const Account& account, Notice notice);  // in the lobby, at his next visit
+void Tell(World& world, const Account& account, Notice notice);       // at once if he is there
+void TellWaiting(World& world, const User& user);                     // his lobby stands
