@@ -114,10 +114,10 @@ void CUI_ConfirmPopup::Make(const ConfirmSpec& spec) {
                  std::to_string(int64_t{spec.amount} *
                                 (m_nKind == Confirm::GoldToCoins ? shop.coins_per_gold : shop.stars_per_gold)) +
                  ")";
-    Make_Lines(m_pContentLayer, -70, 290,
-               {{.text = spec.warning, .z = 2, .size = 24, .color = kRed, .width = 550},
-                {.text = amount, .z = 2, .size = 28, .width = 550},
-                {.text = spec.text, .z = 2, .size = 28, .color = kYellow, .width = 550}});
+    m_Lines = {{.text = spec.warning, .size = 24, .color = kRed, .width = 550},
+               {.text = amount, .size = 28, .width = 550},
+               {.text = spec.text, .size = 28, .color = kYellow, .width = 550}};
+    SetWarning(spec.warning);
 
     if (kind.right.result == Answer::None) m_nEnterTag = static_cast<int>(kind.left.result);
     int side = kind.right.result == Answer::None ? 0 : -1;
@@ -132,6 +132,14 @@ void CUI_ConfirmPopup::Make(const ConfirmSpec& spec) {
                    .size = kind.size});
         side = 1;
     }
+}
+
+void CUI_ConfirmPopup::SetWarning(const Wording& warning) {
+    if (m_pTexts) m_pTexts->removeFromParent();
+    m_pTexts = Node::create();
+    m_pContentLayer->add(m_pTexts, 2);
+    m_Lines[0].text = warning;
+    Make_Lines(m_pTexts, -70, 290, m_Lines);
 }
 
 void CUI_ConfirmPopup::OnPress(int tag) {

@@ -99,6 +99,7 @@ struct ConfirmSpec {
 class CUI_ConfirmPopup : public UI_PopupWindowBase {
 public:
     static CUI_ConfirmPopup* create(const ConfirmSpec&);
+    void SetWarning(const Wording& warning);  // in place of the one it was made with
     const char* className() const override { return "ConfirmPopup"; }
 
 protected:
@@ -107,6 +108,8 @@ protected:
 private:
     void Make(const ConfirmSpec&);
     Confirm m_nKind = Confirm::None;
+    std::vector<TextSpec> m_Lines;
+    Node* m_pTexts = nullptr;
 };
 
 CUI_ConfirmPopup* Show_Confirm(Node* owner, const ConfirmSpec&);

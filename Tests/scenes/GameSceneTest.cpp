@@ -123,6 +123,18 @@ TEST_F(GameScene, TheLastStonesAskWhetherTheGameIsOver) {
     Sent<GAME_MOVE>(MSG_MOVE);
 }
 
+TEST_F(GameScene, TheOpenQuestionTellsWhatResigningCostsNow) {
+    Config().server.giveup_warning = 1;
+    Open();
+    Enter({{1, 1}, {3, 1}, {5, 1}, {7, 1}, {9, 1}, {11, 1}, {13, 1}, {15, 1}, {17, 1}});
+    ASSERT_TRUE(Until([] { return Reads("(9 played)"); }));
+    Press(Game::kGiveUp);
+    EXPECT_TRUE(Reads(Text(Txt::ResignEarlyWarning)));
+    Play(1, 17, 9);
+    EXPECT_TRUE(Until([] { return Reads(Text(Txt::ResignWarning)); }));
+    EXPECT_FALSE(Reads(Text(Txt::ResignEarlyWarning)));
+}
+
 TEST_F(GameScene, ComesBackToItsOwnBoardAndTurn) {
     Config().own.user_serial = 2;
     Open(1);

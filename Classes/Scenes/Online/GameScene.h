@@ -74,6 +74,7 @@ protected:
     bool IsOwnArea(int x, int y) const;  // by the count
     void callback_chakjum();
     void callback_onerest();
+    Txt GiveUpWarning() const;  // what it costs now
     void callback_giveup();
     void AskGiveUp(Txt warning);
     void callback_greeting();

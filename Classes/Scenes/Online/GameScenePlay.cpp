@@ -62,10 +62,14 @@ void CGameScene::callback_onerest() {
     m_bPassRequested = true;
 }
 
+Txt CGameScene::GiveUpWarning() const {
+    if (Config().server.giveup_warning != 1) return Txt::None;
+    return Moves() < kEarlyMoves ? Txt::ResignEarlyWarning : Txt::ResignWarning;
+}
+
 void CGameScene::callback_giveup() {
     My_PlaySound(kClick);
-    const Txt warning = Moves() < kEarlyMoves ? Txt::ResignEarlyWarning : Txt::ResignWarning;
-    AskGiveUp(Config().server.giveup_warning == 1 ? warning : Txt::None);
+    AskGiveUp(GiveUpWarning());
 }
 
 void CGameScene::AskGiveUp(Txt warning) {

@@ -4,6 +4,7 @@
 #include "Services/Sounds.h"
 #include "Services/Texts.h"
 #include "UI/Banner.h"
+#include "UI/Confirm.h"
 #include "UI/Messages.h"
 
 static constexpr int kNoGreetings = 10;  // moves, after which the watchers are of more interest
@@ -106,6 +107,8 @@ void CGameScene::OnMove(const GAME_MOVE& move) {
     if (m_bPassSeen) ++m_nMoveCounter;
     OneRestActive();
     KeepGame();
+    if (auto* question = dynamic_cast<CUI_ConfirmPopup*>(Find_Popup(this, kGiveUpQuestion)))
+        question->SetWarning(GiveUpWarning());
 }
 
 void CGameScene::OnPass(const GAME_PASS& pass) {
