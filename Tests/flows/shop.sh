@@ -29,10 +29,10 @@ key back
 until notext "Medium"
 java purchase ok
 $(buy)
-until text "You received 25 gold."
+until text "You received 25 gold"
 shot bought.png
 taptext "OK"
-until notext "were added"
+until notext "You received"
 key back
 until notext "Medium"
 
@@ -111,9 +111,9 @@ for _ in first again; do
     cp "$folder/receipts.dat" "$receipts"
     start
     client mira <<END
-until text "You received 25 gold."
+until text "You received 25 gold"
 taptext "OK"
-until notext "were added"
+until notext "You received"
 $(purse)
 quit
 END
