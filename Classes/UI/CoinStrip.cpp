@@ -71,8 +71,15 @@ void CCoinStrip::Create(Node* screen, const CoinSpec& spec) {
         } else if (spec.form == CoinForm::Game) {
             Sprite* tile = Make_Sprite(
                 screen, {.file = "lobby/calccoin_bt_1.webp", .x = 295, .y = 550, .z = 3, .tag = spec.tag + 2});
-            Make_TextTTF(
-                tile, {.text = Txt::CountingCoinsTile, .x = 50, .y = 46, .z = 1, .size = 18, .origin = Origin::Parent});
+            Make_TextTTF(tile, {.text = Txt::CountingCoinsTile,
+                                .x = 50,
+                                .y = 46,
+                                .z = 1,
+                                .size = 18,
+                                .width = 82,
+                                .valign = VAlign::Center,
+                                .height = 28,
+                                .origin = Origin::Parent});
             number(1, 295, 591, 21, kWhite);
         }
     }
