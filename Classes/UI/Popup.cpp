@@ -125,8 +125,11 @@ bool UI_PopupWindowBase::onTouchBegan(Touch* touch, Event*) {
 int UI_PopupWindowBase::BackTag() const {
     if (m_bLeavesBackKey) return 0;
     if (m_bBackKey) return m_nCloseTag ? m_nCloseTag : m_nEnterTag;
-    const auto* close = m_nCloseTag ? dynamic_cast<const Button*>(m_pContentLayer->child(m_nCloseTag)) : nullptr;
-    return close && close->enabled() && close->isShown() ? m_nCloseTag : 0;
+    const auto closes = [this](const Node* node) {  // the frame may have the same tag
+        const auto* button = dynamic_cast<const Button*>(node);
+        return button && button->tag() == m_nCloseTag && button->enabled() && button->isShown();
+    };
+    return m_nCloseTag && std::ranges::any_of(m_pContentLayer->children(), closes) ? m_nCloseTag : 0;
 }
 
 // Every listener hears of a key: the popup on top uses it up for the others.

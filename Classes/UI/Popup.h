@@ -58,7 +58,7 @@ protected:
     int m_nCloseTag = 3;
     int m_nEnterTag = 0;            // button that Enter presses, in the last text field or outside of all
     bool m_bBackKey = false;        // the back key also works where no close button is shown: then that of Enter
-    bool m_bLeavesBackKey = false;  // to the screen
+    bool m_bLeavesBackKey = false;  // to the screen: the close button ends the app
     bool m_bShields = false;        // takes touches until it is gone: a double press must not reach a button below
 
 private:

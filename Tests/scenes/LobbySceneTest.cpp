@@ -1,6 +1,8 @@
 #include "Scenes/Lobby/LobbyScene.h"
 
 #include "LobbyTest.h"
+#include "Popups/Setup/SinglePlay.h"
+#include "UI/Messages.h"
 
 namespace {
 
@@ -168,7 +170,11 @@ TEST_F(LobbyScene, TheBackKeyAsksToQuitOnlyWhenNothingElseStandsThere) {
     back();
     EXPECT_FALSE(Find(CLobbyScene::kMessage) || Find(CLobbyScene::kQuitQuestion));
     Press(CLobbyScene::kSinglePlay);
+    Pause();
+    Press(CUI_SinglePopup::kTwoPlayers);
     back();
+    back();
+    EXPECT_TRUE(TopLayer(Director::get().running()) == Director::get().running());
     EXPECT_FALSE(Find(CLobbyScene::kQuitQuestion));
     back();
     EXPECT_TRUE(Find(CLobbyScene::kQuitQuestion));

@@ -191,23 +191,28 @@ TEST_F(PopupTest, TheBackKeyReachesOneOfPopupAndScreen) {
 
 TEST_F(PopupTest, TheBackKeyDoesWhatTheCrossDoes) {
     struct Window : UI_PopupWindowBase {
-        explicit Window(bool leaves) {
+        Window(int close, bool leaves) {
+            m_nCloseTag = close;
             m_bLeavesBackKey = leaves;
             MakeFrame({});
         }
         void Disable() { Set_ButtonState(m_pContentLayer, m_nCloseTag, ButtonState::Off); }
     };
-    for (const bool leaves : {false, true})
-        for (const bool enabled : {true, false}) {
-            auto* window = Autoreleased(new Window(leaves));
-            if (!enabled) window->Disable();
-            window->showPopup(screen, {.tag = 5, .on_result = Report()});
-            Run(12);
-            Back();
-            EXPECT_EQ(Take(), enabled && !leaves ? Results{3} : Results{});
-            Close_Popup(screen, 5);
-            Run(15);
-        }
+    const struct {
+        int close;
+        bool leaves, enabled;
+        Results reported;
+    } cases[] = {{3, false, true, {3}}, {1, false, true, {1}}, {3, false, false, {}}, {3, true, true, {}}};
+    for (const auto& one : cases) {
+        auto* window = Autoreleased(new Window(one.close, one.leaves));
+        if (!one.enabled) window->Disable();
+        window->showPopup(screen, {.tag = 5, .on_result = Report()});
+        Run(12);
+        Back();
+        EXPECT_EQ(Take(), one.reported);
+        Close_Popup(screen, 5);
+        Run(15);
+    }
 }
 
 TEST_F(PopupTest, TheUpperOfTwoDialogsGetsTouchesAndKeys) {

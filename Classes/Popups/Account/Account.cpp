@@ -54,7 +54,7 @@ void CUI_Synchronize::MakeOffer(float y, Txt heading, const ButtonSpec& button) 
 
 void CUI_Synchronize::Make(Layout layout) {
     const bool first = layout == kFirstOffer;
-    m_bLeavesBackKey = true;  // the close button ends the app
+    m_bLeavesBackKey = true;
     MakeFrame({});
     MakeOffer(-150, Txt::NewAccountHeading,
               {.file = "popup/option/baduk_setting2_help_btn_n.webp",

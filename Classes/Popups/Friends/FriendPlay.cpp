@@ -34,7 +34,6 @@ static std::string ColorText(int color) {
 
 void CUI_FriendPlay::Make() {
     MakeFrame({.frame = 3, .title = Txt::GameSettings});
-    m_nCloseTag = 0;  // closing is an answer, too
     if (m_Game.answering)
         Make_TextTTF(m_pContentLayer,
                      {.text = Fill(m_Game.proposed ? Txt::ProposesSettings : Txt::InvitesYou, m_Game.nickname),
@@ -103,10 +102,13 @@ void CUI_FriendPlay::ShowSeats() {
 
 void CUI_FriendPlay::OnPress(int tag) {
     if (tag == kBlock) return Block();
-    if (tag == kRefuse && m_Game.answering) Send_RefuseGame(m_Game.user_id, m_Game.nickname);
-    if (tag == kPlay) Send_Match();
+    Send_Match();
     closePopup();
     Report(tag);
+}
+
+void CUI_FriendPlay::OnClose() {
+    if (m_Game.answering) Send_RefuseGame(m_Game.user_id, m_Game.nickname);
 }
 
 void CUI_FriendPlay::Send_Match() {

@@ -22,6 +22,7 @@ public:
 
 protected:
     void OnPress(int tag) override;
+    void OnClose() override;  // is an answer, too
 
 private:
     void Make();

@@ -37,7 +37,6 @@ CUI_SinglePopup* CUI_SinglePopup::create() {
 }
 
 void CUI_SinglePopup::Make() {
-    m_bLeavesBackKey = true;
     MakeFrame({.frame = 3, .title = Txt::SoloTitle});
     const auto card = [this](const char* file, Txt text, float y, int tag, float dy = 0) {
         AddButton({.file = file,
@@ -69,7 +68,6 @@ CUI_AIPopup* CUI_AIPopup::create() {
 
 void CUI_AIPopup::Make() {
     static constexpr const char* kLevels[] = {"EASY", "NORMAL", "HARD"};
-    m_bLeavesBackKey = true;
     MakeFrame({.frame = 3, .title = Txt::GameSettings});
     Make_ArrowRow(m_pContentLayer, LinesRow(setup.lines, -270, kLines, kBar));
     Make_ArrowRow(m_pContentLayer, {.y = -110,
@@ -133,7 +131,6 @@ CUI_TogetherPopup* CUI_TogetherPopup::create() {
 }
 
 void CUI_TogetherPopup::Make() {
-    m_bLeavesBackKey = true;
     MakeFrame({.frame = 3, .title = Txt::TwoPlayersTitle});
     Make_ArrowRow(m_pContentLayer, LinesRow(setup.lines, -305, kLines, kBar));
     UpdateHandy(true);

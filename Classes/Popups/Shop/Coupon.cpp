@@ -9,7 +9,6 @@
 
 CUI_CouponPopup::CUI_CouponPopup() {
     m_nEnterTag = kRedeem;
-    m_bLeavesBackKey = true;
     MakeFrame({.title = Txt::Coupon});
     Make_Sprite(m_pContentLayer, {.file = "popup/myinfo/baduk_popup_icon_5.webp", .y = -135, .z = 1});
     Make_Sprite(m_pContentLayer, {.file = "popup/text_input.webp", .y = 30, .z = 2, .fixed = {400, 70}});
@@ -53,7 +52,6 @@ bool CUI_CouponPopup::OnMessage(int id, MsgReader& body) {
 
 CUI_Lucky_Chance::CUI_Lucky_Chance() {
     const std::string limit = std::to_string(Config().limits.lucky_limit);
-    m_bLeavesBackKey = true;
     MakeFrame({.title = Txt::LuckyChanceTitle});
     Make_Sprite(m_pContentLayer, {.file = "popup/popup_contents_bg.webp", .y = -70, .z = 1});
     const TextSpec lines[] = {

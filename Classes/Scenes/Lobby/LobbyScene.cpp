@@ -140,9 +140,7 @@ void CLobbyScene::CreateRainBtn() {
 
 void CLobbyScene::onKeyReleased(EventKeyboard::KeyCode key, Event*) {
     if (UI_PopupWindowBase::TookBackKey() || key != EventKeyboard::KeyCode::kBack || m_nState == Leaving) return;
-    const bool asks = TopLayer(this) == this;  // never on top of something else
-    Close_Popup(this, kNotice);
-    if (!asks) return;
+    if (TopLayer(this) != this) return;  // never on top of something else
     My_PlaySound(kClick);
     Game_LogOut();
 }
