@@ -69,7 +69,7 @@ struct LOGIN_STATE {
     bool team_games_closed = false;
     bool event_popup = false;
     bool unfinished_asked = false;        // for a game that a lost line has left open
-    int notice_day = -1;                  // own.join_days when the notice of the day was asked for
+    int notice_day = -1;                  // own.join_days when the notice of the day was read last
     std::vector<HELP_VIDEO> help_videos;  // at most 15
 };
 

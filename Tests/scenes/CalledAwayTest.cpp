@@ -25,6 +25,7 @@ protected:
         Config().login.unfinished_asked = true;
         Config().login.notice_day = Config().own.join_days;
         Config().server = {};
+        Config().server.banner = 1;
         Config().ai = {.lines = 9, .level = 0};
         Config().together = {.lines = 9, .handicap = 0, .clock = 0};
         Config().own.coins = Config().own.coin_cap = 20;
@@ -203,9 +204,11 @@ TEST_F(CalledAway, FromEveryScreenToTheMatchAndBack) {
     };
     for (const auto& one : cases) {
         SCOPED_TRACE(one.what);
+        Config().adverts.banner_on = false;
         ASSERT_NO_FATAL_FAILURE(one.begin());
         Pause(one.goes_on ? 3 : 0);  // greetings go
         const std::string before = Picture();
+        const bool banner = Config().adverts.banner_on;
         Match();
         Run(2);
         ASSERT_TRUE(Until([] { return !IsLeaving(); }));
@@ -219,6 +222,26 @@ TEST_F(CalledAway, FromEveryScreenToTheMatchAndBack) {
         ASSERT_EQ(SceneName(), one.back);
         if (!one.goes_on) continue;
         EXPECT_EQ(Picture(), before);
+        EXPECT_EQ(Config().adverts.banner_on, banner);
         EXPECT_TRUE(one.goes_on());
     }
+}
+
+TEST_F(CalledAway, TheNextLobbyKnowsWhatTheMatchHasClosed) {
+    Config().login.notice_day = -1;
+    Lobby();
+    ASSERT_TRUE(Asked(MSG_NOTICE_REQ));
+    NOTICE_TEXT notice{};
+    Put(notice.text, "Closed on Monday");
+    Tell(MSG_NOTICE_RES, notice);
+    const int outside = Config().away.seconds_outside;
+    Tell(MSG_GOLD_SHOP_RES, int32_t{0});
+    ASSERT_TRUE(Until([] { return Find(CLobbyScene::kGoldShop) != nullptr; }));
+    EXPECT_TRUE(Says("Closed on Monday"));
+    EXPECT_GT(Config().away.seconds_outside, outside) << "the store is another app";
+    Match();
+    ASSERT_TRUE(Asked(MSG_ROOM_READY_REQ));
+    LeaveMatch();
+    EXPECT_TRUE(Asked(MSG_NOTICE_REQ)) << "it has not been read";
+    EXPECT_EQ(Config().away.seconds_outside, outside);
 }

@@ -193,6 +193,7 @@ TEST_F(LobbyScene, AsksForTheNoticeOnceADayAndRemindsAMember) {
     const std::string reminder = Text(Txt::MemberEndsIn) + " 2" + Text(Txt::MemberEndsInDays);
     EXPECT_TRUE(Until([&] { return Reads("Closed on Monday") && Reads(reminder); }));
     EXPECT_EQ(Stored::NoticeLength.Get(), 16);
+    Press(kPopupButton, CLobbyScene::kNotice);
 
     Director::get().replace(CLobbyScene::scene({}));
     EXPECT_TRUE(IsSilent());

@@ -17,6 +17,7 @@ Scene* CLobbyScene::scene(const LOBBY_ENTRY& entry) { return SceneOf(new CLobbyS
 
 bool CLobbyScene::init() {
     Config().line.in_game = false;
+    Config().away.seconds_outside = AWAY_STATE{}.seconds_outside;  // a match may have closed the gold shop
     Config().adverts.banner_on = false;
     CGetMachineTime::GetInst().CheckMachineTime();
     Banner_FullSizeLoad();

@@ -27,10 +27,11 @@ void CWelcome::AskForPictures(int first) {
 }
 
 void CWelcome::NoticeWithAD() {
-    // A new player has enough to read.
-    const int day = Config().own.join_days;
-    if (std::exchange(Config().login.notice_day, day) != day && !m_Lobby.m_Entry.new_account) Send(MSG_NOTICE_REQ);
+    if (m_Lobby.m_Entry.new_account) EndDayNotice();  // a new player has enough to read
+    if (Config().login.notice_day != Config().own.join_days) Send(MSG_NOTICE_REQ);
 }
+
+void CWelcome::EndDayNotice() { Config().login.notice_day = Config().own.join_days; }
 
 // One at a time: nothing that the user has not asked for opens over a popup.
 void CWelcome::Follow() {
@@ -49,7 +50,10 @@ void CWelcome::Follow() {
 
 void CWelcome::ShowDayNotice(const std::string& text) {
     Config().notices.SetText(text);
-    Show_Notice(&m_Lobby, CUI_NoticePopup::kDay, text, kNotice, [this] { NextWelcome(); });
+    Show_Notice(&m_Lobby, CUI_NoticePopup::kDay, text, kNotice, [this] {
+        EndDayNotice();
+        NextWelcome();
+    });
     Stored::NoticeLength.Set(static_cast<int>(text.size()));
     RemindOfMembership();
 }
@@ -122,10 +126,12 @@ bool CWelcome::OnMessage(int id, MsgReader& body) {
         }
         case MSG_NOTICE_RES:
             if (NOTICE_TEXT notice; body.Take(notice)) {
-                m_Lobby.m_bUnfinished = false;
+                m_Lobby.m_bUnfinished = false;  // that answer would have come before
                 m_DayNotice = Str(notice.text);
                 m_bReminds = m_DayNotice.empty() && Stored::NoticeDate.Get() != getTodayDateAndYear();
-                if (m_DayNotice.empty()) AD_Check();
+                if (!m_DayNotice.empty()) return true;
+                EndDayNotice();
+                AD_Check();
             }
             return true;
         case MSG_RUNNING_NOTICE_NTF:

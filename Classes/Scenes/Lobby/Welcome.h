@@ -14,11 +14,12 @@ public:
     void Follow() override;  // opens what waits, when no popup is open
 
     void AskForPictures(int first);       // of the notice's banners: the first one that is missing
-    void NoticeWithAD();                  // asks for the notice of the day, once a login and day
+    void NoticeWithAD();                  // asks for the notice of the day, until it has been read
     void NextWelcome(bool daily = true);  // after a notice or an offer: the daily offer, the lucky chance, or
     void AD_Check();                      // the choice of an animal, then the question for a review
 
 private:
+    static void EndDayNotice();  // it has been read, or there is none
     void ShowDayNotice(const std::string& text);
     void RemindOfMembership();  // when it ends soon
     void AskForReview();

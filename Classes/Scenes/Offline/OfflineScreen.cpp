@@ -39,7 +39,6 @@ void COfflineScreen::Make_Board() {
     Make_RowButton(m_Look.judge, Txt::Estimate, m_Look.judge_x, [this] { callback_judge_check(); });
     Make_RowButton(m_Look.judge_close, Txt::Ok, m_Look.judge_x, [this] { callback_judgeOK(); });
     ShowJudgeButton(false);
-    if (Config().server.banner == 1 && Config().own.member_grade <= MEMBER_BRONZE) AdmobShow_banner(1);
 }
 
 void COfflineScreen::Make_RowButton(int tag, Txt text, float x, std::function<void()> press, bool on) {
@@ -148,6 +147,11 @@ CGiboInfo COfflineScreen::Header() const {
     header.komi = CEstimate::Komi({.lines = Lines()});
     header.move_count = Moves();
     return header;
+}
+
+void COfflineScreen::onEnter() {
+    CScreen::onEnter();
+    if (Config().server.banner == 1 && Config().own.member_grade <= MEMBER_BRONZE) AdmobShow_banner(1);
 }
 
 void COfflineScreen::Leave() {

@@ -65,6 +65,7 @@ protected:
     CBoardView* m_pBoard = nullptr;
     CEstimate m_Estimate;
 
+    void onEnter() override;
     void onExit() override;
     bool onTouchBegan(Touch*, Event*) override;
     bool NeedsLine() const override { return false; }
