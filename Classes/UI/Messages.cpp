@@ -36,6 +36,8 @@ void Alarm_msg(Node* layer, Txt key) { Alarm_msg(layer, key, TimeToRead(Text(key
 
 void Alarm_msgByText(Node* layer, const std::string& text, float seconds) { Toast(layer, text, 0.5f, seconds); }
 
+void End_Alarm(Node* layer) { Remove_Tags(layer, kPlateTag, kTextTag); }
+
 void Show_Message(Node* owner, const MessageSpec& spec) {
     CUI_MultiPopup::create(spec)->showPopup(owner, {.tag = spec.tag, .on_result = spec.on_result});
 }

@@ -13,6 +13,7 @@
 void Alarm_msg(Node* layer, Txt key, float seconds);
 void Alarm_msg(Node* layer, Txt key);  // alone for as long as it takes to read
 void Alarm_msgByText(Node* layer, const std::string& text, float seconds);
+void End_Alarm(Node* layer);  // before one that must be read now
 
 // The popup opened last, else the screen: where a late answer shows its toast
 Node* TopLayer(Node* screen);

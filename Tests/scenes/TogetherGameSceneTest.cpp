@@ -155,9 +155,8 @@ TEST_F(TogetherGameScene, MarksChangeTheCountOfThisGameAlone) {
     Start({.lines = 9});
     Walls(4);
     Click(Game::kCount);
-    Pause(3);  // until that the game was counted has been read
     Click(Game::kMark);
-    EXPECT_TRUE(Reads(Text(Txt::MarkHow)));
+    EXPECT_TRUE(Reads(Text(Txt::MarkHow))) << "though it has just been told that the game was counted";
     EXPECT_EQ(Crosses(), 0);
     for (const auto& [x, y, crosses] : {std::tuple{4, 1, 11}, {5, 1, 22}, {1, 1, 22}, {4, 9, 11}}) {  // black's twice
         TouchPoint(x, y);

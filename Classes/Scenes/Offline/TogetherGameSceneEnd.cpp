@@ -41,7 +41,9 @@ void CTogetherGameScene::OneRestResult() {
     m_bCounted = true;
     KeepGame();
     m_pBoard->ClearPreview();
+    Set_ButtonState(this, m_nTurnColor == kBlackStone ? kBlackPlace : kWhitePlace, ButtonState::Off);
     Judge_Make();
+    End_Alarm(this);
     Alarm_msg(this, Txt::GameCounted, 1.5f);
 }
 
@@ -52,6 +54,7 @@ void CTogetherGameScene::callback_manual_gega_input() {
     m_Marks.clear();
     m_bMarking = true;
     ShowVerdict();
+    End_Alarm(this);
     Alarm_msg(this, Txt::MarkHow, 1.5f);
 }
 
