@@ -1,41 +1,28 @@
 #include "GameLogic/RecodeManager.h"
+#include "PopupTest.h"
 #include "Popups/Account/Account.h"
 #include "Popups/Settings/DisplayOption.h"
 #include "Popups/Settings/Help.h"
 #include "Popups/Settings/Setting.h"
 #include "Popups/Setup/TimeSetup.h"
-#include "ScreenTest.h"
 #include "Services/Sounds.h"
 #include "UI/Confirm.h"
 #include "UI/NameCheck.h"
 
 namespace {
 
-// The popups behind the lobby's buttons, on a screen that does nothing else
-class SettingsPopups : public ScreenTest {
+// The popups behind the lobby's buttons
+class SettingsPopups : public PopupTest {
 protected:
     using Settings = CUI_SettingPopup;
     using Display = CUI_DisplayOption;
-    enum { kPopup = 189, kClose = 3 };
+    static constexpr int kClose = 3;
 
     void SetUp() override {
-        ScreenTest::SetUp();
         Config().server = {};
+        PopupTest::SetUp();
         Config().own.join_days = 30;
-        screen = Open<CScreen>();
     }
-    template <class POPUP>
-    POPUP* Shown(POPUP* popup) {
-        const Keep<POPUP> kept = popup;
-        Pause(0.5);  // the one before is gone
-        popup->showPopup(screen, {.tag = kPopup, .on_result = [this](int button) { result = button; }});
-        Pause(0.5);
-        return popup;
-    }
-    bool IsOpen(int tag = kPopup) const { return Find_Popup(screen, tag); }
-
-    CScreen* screen = nullptr;
-    int result = 0;
 };
 
 TEST_F(SettingsPopups, TheServerHearsOfAFriendOptionOnlyWhenItHasChanged) {

@@ -1,26 +1,12 @@
 #include "Spare/Popups/Desktop.h"
 
-#include "scenes/ScreenTest.h"
+#include "scenes/PopupTest.h"
 
 namespace {
 
-class DesktopPopups : public ScreenTest {
-protected:
-    static constexpr int kPopup = 189;
-    template <class POPUP>
-    POPUP* Shown(POPUP* popup) {
-        const Keep<POPUP> kept = popup;
-        Pause(0.5);  // the one before is gone
-        popup->showPopup(screen, {.tag = kPopup, .on_result = [this](int button) { result = button; }});
-        Pause(0.5);
-        return popup;
-    }
-    CScreen* screen = nullptr;
-    int result = 0;
-};
+using DesktopPopups = PopupTest;
 
 TEST_F(DesktopPopups, GoOnOnlyAfterAChoice) {
-    screen = Open<CScreen>();
     const auto* languages = Shown(CUI_LanguageSelect_PC::create());
     Press(CUI_LanguageSelect_PC::kOk, kPopup);
     EXPECT_EQ(result, 0);
