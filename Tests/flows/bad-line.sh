@@ -3,7 +3,6 @@
 # by himself, and nobody speaks of another device. On a slow line the last second is his, and a purchase is made once.
 source "$(dirname "$0")/flow.bash"
 source "$(dirname "$0")/moves.bash"
-source "$(dirname "$0")/purse.bash"
 
 server --house 0 --auto-join --main 600 --periods 3 --period 30
 player anna
@@ -36,9 +35,7 @@ until text "White wins by resignation"
 quit
 END
     rm -f "$folder"/*/*.txt
-    reached anna in-lobby
-    reached bert in-lobby
-    control set bert rank 16
+    meet
     reached anna before.txt
     reached bert before.txt
     line anna "$trouble"

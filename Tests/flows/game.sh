@@ -77,9 +77,7 @@ shot resigned.png
 $(leave_game)
 quit
 END
-reached anna in-lobby
-reached bert in-lobby
-control set bert rank 16
+meet
 
 # Both have seen every position as the server has it, and the same clocks.
 reached anna result.txt

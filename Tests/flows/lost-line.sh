@@ -40,9 +40,7 @@ shot end.png
 until text "White wins by resignation"
 quit
 END
-reached anna in-lobby
-reached bert in-lobby
-control set bert rank 16
+meet
 
 reached anna before.txt
 control drop anna

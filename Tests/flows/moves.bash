@@ -2,6 +2,7 @@
 # handicap stone on the right, a ko is fought on the border, and in the end two walls divide the board.
 #
 #   enter TEXT                          the lines that match a player in the lobby, once it shows the text
+#   meet                                anna and bert have come there, and their ranks become those of the handicap
 #   plays white|black FROM TO           the lines of a client's script that play its moves among these
 #   play NUMBER "COLUMN ROW"            the lines for one move, when so many less one have been made
 
@@ -30,6 +31,12 @@ taptag 31
 until scene game
 until text "2 stones"
 END
+}
+
+meet() {
+    reached anna in-lobby
+    reached bert in-lobby
+    control set bert rank 16
 }
 
 plays() {

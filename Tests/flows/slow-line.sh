@@ -33,9 +33,7 @@ until text "White wins by resignation"
 shot end.png
 quit
 END
-reached anna in-lobby
-reached bert in-lobby
-control set bert rank 16
+meet
 
 player mira
 line mira "delay 300"

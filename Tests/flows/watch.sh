@@ -42,9 +42,7 @@ $(plays white 15 22)
 until text "White wins by resignation"
 $(leave_game)
 END
-reached anna in-lobby
-reached bert in-lobby
-control set bert rank 16
+meet
 until control state | grep -q "moves 14"; do sleep 0.05; done
 
 player cara
