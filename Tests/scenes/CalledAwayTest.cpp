@@ -245,3 +245,15 @@ TEST_F(CalledAway, TheNextLobbyKnowsWhatTheMatchHasClosed) {
     EXPECT_TRUE(Asked(MSG_NOTICE_REQ)) << "it has not been read";
     EXPECT_EQ(Config().away.seconds_outside, outside);
 }
+
+TEST_F(CalledAway, ADrillThatWasRefusedMeanwhileCanBeAskedForAgain) {
+    JosekiLine(false, *this);
+    Click(CJungsukScene::kOffer);
+    ASSERT_TRUE(Asked(MSG_ITEM_USE_REQ));
+    Match();
+    ASSERT_TRUE(Asked(MSG_ROOM_READY_REQ));
+    Tell(MSG_ITEM_USE_RES, ITEM_USE{ITEM_JOSEKI_DRILL, ITEM_REFUSED});
+    LeaveMatch();
+    Click(CJungsukScene::kOffer);
+    EXPECT_TRUE(Asked(MSG_ITEM_USE_REQ));
+}

@@ -19,6 +19,12 @@ bool CJungsukScene::init() {
     return true;
 }
 
+// Whoever comes back from a match has missed an answer that came meanwhile.
+void CJungsukScene::onEnter() {
+    CScreen::onEnter();
+    m_bDrillAsked = m_bRetryAsked = false;
+}
+
 void CJungsukScene::Update(float seconds) {
     if (m_Mode == Mode::Computer) ComPlay();
     if (m_Mode != Mode::Menu) Time_Battery(this, kClock);

@@ -45,6 +45,7 @@ private:
 
     // JungsukScene.cpp
     bool init() override;
+    void onEnter() override;
     void Update(float seconds) override;
     void Make_UI();
     void Make_RowButton(int tag, Txt text, void (CJungsukScene::*press)());  // without an action it is grey
