@@ -59,6 +59,23 @@ protected:
     Game* screen = nullptr;
 };
 
+TEST_F(GameScene, AMemberWhoPressesTwiceSeesTheDetailsOnce) {
+    enum { kRecordOfWhite = 98, kDetails = 27 };
+    Config().server.detail = 1;
+    Config().own.member_grade = MEMBER_GOLD;
+    Open();
+    Start();
+    Pause(3);
+    Press(kRecordOfWhite);
+    for (int times = 0; times < 2; ++times) Press(kDetails);
+    for (int times = 0; times < 2; ++times) Tell(MSG_USER_DETAIL_RES, S_RES_USER_DETAILINFO{});
+    EXPECT_TRUE(Until([] { return Reads("- Bram -"); }));
+    Pause();
+    Events::get().key(EventKeyboard::KeyCode::kBack);
+    Pause();
+    EXPECT_FALSE(Reads("- Bram -"));
+}
+
 TEST_F(GameScene, SendsOnlyStonesThatMayBePlayed) {
     Open();
     Start();

@@ -94,7 +94,7 @@ void CRoomScreen::callback_detail_button(int side) {
 void CRoomScreen::ShowDetails(const S_RES_USER_DETAILINFO& details) {
     if (details.result < 0)
         Alarm_msg(this, Txt::NoDetails, 1.5f);
-    else
+    else if (!Find_Popup(this, m_Tags.details))  // a member has pressed twice
         CUI_DetailUserInfo::create(details, Str(Player(m_nDetailSide).nickname))
             ->showPopup(this, {.tag = m_Tags.details});
 }
