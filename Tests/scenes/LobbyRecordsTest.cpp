@@ -166,6 +166,8 @@ TEST_F(LobbyRecords, AGoldMembersGamesComePageByPage) {
     EXPECT_EQ(Sent<int32_t>(MSG_GOLD_GIBO_LIST_REQ), 1);
     TellPage(1, 30);
     Press(kOfServer);
+    Press(CLobbyScene::kBigButton);
+    EXPECT_TRUE(Reads(Text(Txt::SelectRecordFirst)));
     EXPECT_TRUE(IsSilent());
     ScrollView::turnWheel({360, 640}, -1000);
     EXPECT_EQ(Sent<int32_t>(MSG_GOLD_GIBO_LIST_REQ), 2);

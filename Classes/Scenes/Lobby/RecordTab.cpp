@@ -64,14 +64,14 @@ bool CRecordTab::ShowsRecords(List::Type type) const { return IsOpen() && m_Reco
 bool CRecordTab::CanDelete() const { return ShowsRecords(List::kOwn) || ShowsRecords(List::kBookmarks); }
 
 void CRecordTab::callback_giboview() {
-    if (ShowsRecords(List::kGoldMember)) {
-        const int64_t number = Config().lobby.gold_record_number;
-        if (number >= 0) Send(MSG_GOLD_GIBO_REQ, GOLD_GIBO_REQ{number, {}});
-    } else if (m_RecordList.SelectedRow() >= 0) {
-        callback_mygibolistview_select();
-    } else {
+    const bool of_server = ShowsRecords(List::kGoldMember);
+    const int64_t number = Config().lobby.gold_record_number;
+    if (of_server ? number < 0 : m_RecordList.SelectedRow() < 0)
         Alarm_msg(&m_Lobby, Txt::SelectRecordFirst, 2.5f);
-    }
+    else if (of_server)
+        Send(MSG_GOLD_GIBO_REQ, GOLD_GIBO_REQ{number, {}});
+    else
+        callback_mygibolistview_select();
 }
 
 void CRecordTab::callback_mygibolistview_select() {
