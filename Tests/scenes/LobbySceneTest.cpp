@@ -98,6 +98,23 @@ TEST_F(LobbyScene, TheGaugeCountsTheGamesToTheNextRank) {
     }
 }
 
+TEST_F(LobbyScene, TheServerHearsOfEveryChangeOfTheRanksToPlay) {
+    ComeBack();
+    const auto choose = [](float x) {
+        const Vec2 tab = ToEngine(x, -310);
+        Tap(tab.x, tab.y);
+        Run(1);
+    };
+    choose(0);
+    EXPECT_EQ(Sent<int32_t>(MSG_MATCH_TYPE), 1);
+    choose(223);
+    EXPECT_EQ(Sent<int32_t>(MSG_MATCH_TYPE), 2);
+    Tell(MSG_MATCH_TYPE, int32_t{1});  // the first answer, on a slow line
+    Run(2);
+    choose(0);
+    EXPECT_EQ(Sent<int32_t>(MSG_MATCH_TYPE), 1);
+}
+
 TEST_F(LobbyScene, TheChosenGameIsWatchedOrItsEndExplained) {
     RoomList().List_Clear();
     for (const ROOM_MOD_INFO& room : {Room(3, 109, 105), Room(5, 109, 108, 30), Room(7, 3, 3, 0, 10), Room(9, 3, 3)})

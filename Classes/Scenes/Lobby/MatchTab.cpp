@@ -213,9 +213,7 @@ bool CMatchTab::OnMessage(int id, MsgReader& body) {
         }
         case MSG_MATCH_TYPE: {
             int32_t type = 0;
-            if (!body.Take(type) || type < 0 || type > 2) return true;
-            m_nMatchType = type;
-            Config().own.match_type = static_cast<uint8_t>(type);
+            if (body.Take(type) && type >= 0 && type <= 2) Config().own.match_type = static_cast<uint8_t>(type);
             return true;
         }
         default: return false;

@@ -24,6 +24,6 @@ private:
     void OnMatchRefused(int result);
 
     bool m_bMatching = false;  // an opponent is being looked for
-    int m_nMatchType = 0;      // how many ranks away he may be, 0..2
+    int m_nMatchType = 0;      // how many ranks away he may be, 0..2: asked for last
     Keep<Label> m_pCounts;     // all users, on the rank gauge
 };
