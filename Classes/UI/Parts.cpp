@@ -114,6 +114,13 @@ Sprite* Make_Baduk_BG(Node* layer, int z, int tag, BoardLayout layout, int lines
     return Make_Sprite(layer, board);
 }
 
+void Make_MainButton(Node* screen, ButtonSpec button) {
+    button.file = "game/baduk_game_btn_n.webp";
+    button.y = 324;
+    button.z = 3;
+    Make_Button(screen, button);
+}
+
 void Make_BoardButton(Node* screen, ButtonSpec button, bool on) {
     button.file = on ? "game/baduk_game_s_btn_1_n.webp" : "game/baduk_game_s_btn_2_n.webp";
     button.y = 435;

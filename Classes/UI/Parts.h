@@ -17,6 +17,8 @@ Sprite* Make_Baduk_BG(Node* layer, int z, int tag = 0, BoardLayout layout = kNor
 std::string BoardPicture();
 std::string StonePicture(int color, int lines = 19, bool theme = true);  // 1 black, 2 white; below 19 lines by size
 
+void Make_MainButton(Node* screen, ButtonSpec button);  // the large one between the players' panels
+
 // A button of the row below the players, grey and dead unless it is on. It replaces the one with its tag.
 void Make_BoardButton(Node* screen, ButtonSpec button, bool on);
 

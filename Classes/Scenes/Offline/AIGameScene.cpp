@@ -76,13 +76,8 @@ bool CAIGameScene::Make_Continue_RoomInfo() {
 void CAIGameScene::Make_UI() {
     Make_Board();
     Make_UserInfo();
-    Make_Button(this, {.file = "game/baduk_game_btn_n.webp",
-                       .text = Txt::PlaceStone,
-                       .on_click = [this](int) { callback_chakjum(); },
-                       .y = 324,
-                       .z = 3,
-                       .tag = kPlace,
-                       .size = 44});
+    const auto place = [this](int) { callback_chakjum(); };
+    Make_MainButton(this, {.text = Txt::PlaceStone, .on_click = place, .tag = kPlace, .size = 44});
     Make_RowButton(kGiveUp, Txt::Resign, -270, [this] { callback_giveup(); });
     Make_PassButton(false);
     if (m_Entry.rank_test)

@@ -52,13 +52,8 @@ void CJungsukScene::Make_UI() {
     add(Node::create(), 2, kCandidates);
     m_pBoard =
         CBoardView::create(this, {.engine = &m_Engine, .theme = false, .marker_tag = kMarker, .preview_tag = kPreview});
-    Make_Button(this, {.file = "game/baduk_game_btn_n.webp",
-                       .text = Txt::PlaceStone,
-                       .on_click = [this](int) { callback_chakjum(); },
-                       .y = 324,
-                       .z = 3,
-                       .tag = kPlace,
-                       .size = 44});
+    const auto place = [this](int) { callback_chakjum(); };
+    Make_MainButton(this, {.text = Txt::PlaceStone, .on_click = place, .tag = kPlace, .size = 44});
     Make_RowButton(kFirst, Txt::JosekiFirst, &CJungsukScene::callback_first);
     Make_RowButton(kBack, Txt::JosekiUndo, &CJungsukScene::callback_before);
     Make_RowButton(kMenu, Txt::JosekiMenu, &CJungsukScene::callback_menu);

@@ -51,14 +51,9 @@ bool CGameScene::init() {
 
     Make_Room();
     Make_Logo(this, 6, true);
-    Make_Button(this, {.file = "game/baduk_game_btn_n.webp",
-                       .text = Txt::PlaceStone,
-                       .on_click = [this](int) { callback_chakjum(); },
-                       .y = 324,
-                       .z = 3,
-                       .tag = kPlaceButton,
-                       .size = 44,
-                       .state = ButtonState::Off});
+    const auto place = [this](int) { callback_chakjum(); };
+    Make_MainButton(
+        this, {.text = Txt::PlaceStone, .on_click = place, .tag = kPlaceButton, .size = 44, .state = ButtonState::Off});
     Make_GameButtons();
     if (m_nMoveCounter = config.match.room.since_pass; m_nMoveCounter > 0) m_bPassSeen = true;
     m_pBoard->on_refresh = [this] { Gega_Check(); };

@@ -13,6 +13,7 @@
 #include "UI/Banner.h"
 #include "UI/Confirm.h"
 #include "UI/Messages.h"
+#include "UI/Parts.h"
 
 CWatchScene::CWatchScene()
     : CRoomScreen({.room_line = 6,
@@ -55,14 +56,9 @@ bool CWatchScene::init() {
 }
 
 void CWatchScene::Make_RowButton(int tag, Txt key, float x, void (CWatchScene::*press)()) {
-    Make_Button(this, {.file = "game/baduk_game_s_btn_1_n.webp",
-                       .text = key,
-                       .on_click = [this, press](int) { (this->*press)(); },
-                       .x = x,
-                       .y = 435,
-                       .z = 12,
-                       .tag = tag,
-                       .size = NationCode() == 0 ? 28 : 24});
+    const auto click = [this, press](int) { (this->*press)(); };
+    Make_BoardButton(
+        this, {.text = key, .on_click = click, .x = x, .z = 12, .tag = tag, .size = NationCode() == 0 ? 28 : 24}, true);
 }
 
 void CWatchScene::Update(float seconds) {
@@ -207,11 +203,8 @@ void CWatchScene::SendBooking(bool book) {
 void CWatchScene::ShowBooking(bool booked) {
     m_bBooked = booked;
     Safe_RemoveChildTag(this, {kBook});
-    Make_Button(this, {.file = "game/baduk_game_btn_n.webp",
-                       .text = Text(booked ? Txt::CancelBooking : Txt::BookMatch),
-                       .on_click = [this](int) { callback_match_booking(); },
-                       .y = 324,
-                       .z = 3,
-                       .tag = kBook,
-                       .size = NationCode() == 3 ? 24 : 28});
+    Make_MainButton(this, {.text = booked ? Txt::CancelBooking : Txt::BookMatch,
+                           .on_click = [this](int) { callback_match_booking(); },
+                           .tag = kBook,
+                           .size = NationCode() == 3 ? 24 : 28});
 }
