@@ -15,8 +15,8 @@ public:
     CLobbyPart& operator=(const CLobbyPart&) = delete;
     virtual ~CLobbyPart() = default;
 
-    virtual bool OnMessage(int id, MsgReader& body);  // true when it was one of its own
-    virtual void Follow() {}                          // every frame, once the lobby stands
+    virtual bool OnMessage(int, MsgReader&) { return false; }  // true when it was one of its own
+    virtual void Follow() {}                                   // every frame, once the lobby stands
 
 protected:
     CLobbyScene& m_Lobby;

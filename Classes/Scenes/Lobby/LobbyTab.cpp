@@ -5,8 +5,6 @@
 #include "Services/Texts.h"
 #include "UI/Rows.h"
 
-bool CLobbyPart::OnMessage(int, MsgReader&) { return false; }
-
 void CLobbyTab::Open(Node* page) {
     m_pTab = page;
     Make();

@@ -37,14 +37,17 @@ struct LobbyTags {
         kGameRequest = 136,
         kClock = 145,
         kNotice = 153,
+        kSoloMenu = kNotice,
         kLoading = 156,
         kRemoveQuestion = 159,
+        kComputerSetup = kRemoveQuestion,
         kRankTest = 161,
         kGameAnswer = 164,
         kFriendAnswer = 165,
         kNoticeText = 173,
         kNoticeBar = 174,
         kQuitQuestion = 175,
+        kTogetherSetup = 176,
         kVoteResult = 184,
         kAddFriend = 187,       // its search has the next one
         kDisplayOptions = 189,  // and 190

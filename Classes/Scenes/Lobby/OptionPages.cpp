@@ -53,11 +53,6 @@ bool COptionPages::OnMessage(int id, MsgReader& body) {
     int32_t result = 0;
     switch (id) {
         case MSG_HELP_VIDEO_NTF: Take_HelpVideos(body); return true;
-        case MSG_NICKNAME_RES:  // the user line follows with the own record
-            if (body.Take(result))
-                Show_Message(&m_Lobby,
-                             {.text = result > 0 ? Txt::NicknameChanged : Txt::NicknameRefused, .tag = kMessage});
-            return true;
         case MSG_PASSWORD_RES:
             Config().login.sync_password.clear();
             if (body.Take(result))

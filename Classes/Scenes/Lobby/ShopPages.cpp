@@ -198,6 +198,11 @@ bool CShopPages::OnMessage(int id, MsgReader& body) {
             Show_Message(&m_Lobby, {.text = RankChangeText(result), .tag = kMessage});
             Send_LevelRanking();
             break;
+        case MSG_NICKNAME_RES:
+            if (body.Take(result))
+                Show_Message(&m_Lobby,
+                             {.text = result > 0 ? Txt::NicknameChanged : Txt::NicknameRefused, .tag = kMessage});
+            break;
         case MSG_RECORD_RESET_RES:
             if (body.Take(result))
                 Show_Message(&m_Lobby, {.text = result == PLAIN_YES ? Txt::RecordReset : Txt::RecordResetFailed,
@@ -210,7 +215,7 @@ bool CShopPages::OnMessage(int id, MsgReader& body) {
                       : Config().own.gold < Config().shop.info.reset_price ? Txt::DetailsResetFailed
                                                                            : Txt::NoGamesToReset,
                       2);
-            if (result == PLAIN_YES) Config().own.gold -= Config().shop.info.reset_price;
+            if (result == PLAIN_YES) Config().own.gold -= Config().shop.info.reset_price;  // until that record is here
             m_Lobby.m_Coins.Refresh();
             break;
         default: return false;

@@ -3,11 +3,9 @@
 #include "Scenes/Lobby/LobbyScene.h"
 #include "UI/Confirm.h"
 
-enum { kMenu = 153, kComputerSetup = 159, kTogetherSetup = 176 };
-
 void CSoloMenu::OpenSingleMenu() {
     CUI_SinglePopup* menu = CUI_SinglePopup::create();
-    menu->showPopup(&m_Lobby, {.tag = kMenu, .on_result = [=, this](int result) {
+    menu->showPopup(&m_Lobby, {.tag = kSoloMenu, .on_result = [=, this](int result) {
                                    if (result == CUI_SinglePopup::kTwoPlayers) return callback_single_Two();
                                    menu->closePopup();
                                    if (result == CUI_SinglePopup::kComputer) callback_single_AI();
