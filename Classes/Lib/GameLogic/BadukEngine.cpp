@@ -98,13 +98,14 @@ void CBadukEngine::TakeStone(int p) {
 }
 
 // Marks the group of the stone on p and its liberties. Every reading stands on this, so it looks at nothing else.
-CBadukEngine::Group CBadukEngine::Walk(int p) {
+CBadukEngine::Group CBadukEngine::Walk(int p, int most) {
     BADUK_INFO& pan = *m_pBadukPan;
     std::memset(pan.m_CheckMask, 0, sizeof pan.m_CheckMask);
     std::memset(pan.m_DansuMask, 0, sizeof pan.m_DansuMask);
     Group group{0, 0, BADUK_NO_POINT};
     if (!pan.m_Stone[p]) return group;
 
+    if (!m_bBriefWalks) most = BADUK_GRID_MAX;
     const uint8_t colour = pan.m_Color[p];
     int16_t stones[361];
     stones[group.stones++] = static_cast<int16_t>(p);
@@ -116,6 +117,7 @@ CBadukEngine::Group CBadukEngine::Walk(int p) {
                 pan.m_DansuMask[q] = 1;
                 ++group.liberties;
                 group.liberty = std::min(group.liberty, q);
+                if (group.liberties > most) return group;
             } else if (pan.m_Color[q] == colour && !pan.m_CheckMask[q]) {
                 pan.m_CheckMask[q] = 1;
                 stones[group.stones++] = static_cast<int16_t>(q);
@@ -134,7 +136,7 @@ int CBadukEngine::CheckRoundDol(int p) {
     int groups = 0;
     for (int q : Around(p)) {
         if (!IsOtherStone(q, m_nCurColor)) continue;
-        const Group group = Walk(q);
+        const Group group = Walk(q, 0);
         if (group.liberties > 0) continue;
         ++groups;
         captured += group.stones;
@@ -206,7 +208,7 @@ int CBadukEngine::CalcStone_Check(int x, int y, int colour) {
 }
 
 bool CBadukEngine::SelfCapturedCheck(int p) {
-    return IsEnablePoint(p) && m_pBadukPan->m_Stone[p] && IsEnclosed(p) && Walk(p).liberties == 0;
+    return IsEnablePoint(p) && m_pBadukPan->m_Stone[p] && IsEnclosed(p) && Walk(p, 0).liberties == 0;
 }
 
 int CBadukEngine::CheckReAttack(int p) {
@@ -214,7 +216,7 @@ int CBadukEngine::CheckReAttack(int p) {
     int stones = 0;
     for (int q : Around(p)) {
         if (!IsOtherStone(q, m_nCurColor)) continue;
-        const Group group = Walk(q);
+        const Group group = Walk(q, 0);
         if (group.liberties == 0) stones += group.stones;
     }
     return stones == 1 ? 2 : stones > 1;

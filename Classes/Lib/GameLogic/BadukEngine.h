@@ -48,6 +48,8 @@ struct BadukEngineData {
     int m_nLastInputColor;  // colour of the last of them, 0 without any
     int m_nNextColor;       // whose turn it is after them
 
+    bool m_bBriefWalks;  // a reading stops as soon as it knows the answer; see below
+
 protected:
     BADUK_INFO m_BadukPan[3];  // own board, a trial, the backup of the checks
     uint8_t m_BackupMask[BADUK_GRID_MAX];
@@ -109,7 +111,8 @@ public:
     // Readings for the counting engine (BadukReadings.cpp). None of them captures anything, and a trial stone is gone
     // afterwards: its point is left empty. Outputs are written only when the answer is yes, unless told otherwise; a
     // null pointer is passed over. "In atari" is a group with exactly one liberty. What the last walk found stays in
-    // the maps of the board.
+    // the maps of the board: the whole group, or with m_bBriefWalks a part of it when it has more liberties than were
+    // asked for.
 
     int GetPaeCount() const;     // ko points made by the last placed stone
     int GetPrePaeCount() const;  // and those before it
@@ -173,7 +176,7 @@ private:
     void PutStone(int p, int colour);
     void TakeStone(int p);
     void PlaceFixedHandicap(int lines, int handicap);
-    Group Walk(int p);
+    Group Walk(int p, int most = BADUK_GRID_MAX);  // a brief one ends when there are more liberties than that
     int CheckRoundDol(int p);
     int CheckRoundDansu(int p, int c, int* sum, int* lib, int* largest, int* groups);
     int GetLastPositionType(int lib, int* point) const;

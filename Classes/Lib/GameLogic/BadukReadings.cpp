@@ -97,7 +97,7 @@ bool CBadukEngine::CheckDansuAndGetInfo(int p, int* count, int* lib) { return Ch
 
 bool CBadukEngine::CheckDansu2(int p, int* count, int* lib, int* type, int* typePoint) {
     if (!IsEnablePoint(p)) return false;
-    const Group group = Walk(p);
+    const Group group = Walk(p, 1);
     if (group.liberties != 1) return false;
     Tell(count, group.stones);
     Tell(lib, group.liberty);
@@ -124,7 +124,7 @@ int CBadukEngine::GetLastPositionType(int lib, int* point) const {
 bool CBadukEngine::CheckSelfCapture(int p, int c) {
     if (!IsEnablePoint(p)) return false;
     const TrialStone stone(*m_pBadukPan, p, c);
-    return Walk(p).liberties == 0;
+    return Walk(p, 0).liberties == 0;
 }
 
 bool CBadukEngine::CheckCaptureByOnlyInput(int p, int c) {
@@ -152,13 +152,13 @@ bool CBadukEngine::CheckDansuOnlyOne(int p, int c) { return CheckSelfCaptureOrDa
 bool CBadukEngine::CheckSelfCaptureOrDansu(int p, int c) {
     if (!IsEnablePoint(p)) return false;
     const TrialStone stone(*m_pBadukPan, p, c);
-    return Walk(p).liberties < 2;
+    return Walk(p, 1).liberties < 2;
 }
 
 bool CBadukEngine::CheckDansu2EmptyPos(int p, int c, int* count) {
     if (!IsEnablePoint(p)) return false;
     const TrialStone stone(*m_pBadukPan, p, c);
-    const Group group = Walk(p);
+    const Group group = Walk(p, 2);
     if (group.liberties != 2) return false;
     Tell(count, group.stones);
     return true;
@@ -302,7 +302,7 @@ bool CBadukEngine::CheckCaptureCountInputStone(int p, int c, int* stones, int* g
     if (IsEnablePoint(p)) {
         const TrialStone stone(*m_pBadukPan, p, c);
         for (int q : Around(p)) {
-            if (!IsOtherStone(q, c) || m_BackupMask[q] || Walk(q).liberties > 0) continue;
+            if (!IsOtherStone(q, c) || m_BackupMask[q] || Walk(q, 0).liberties > 0) continue;
             Mark(m_BackupMask, m_pBadukPan->m_CheckMask);
             ++found;
         }
@@ -320,7 +320,7 @@ bool CBadukEngine::CheckReAttackPointByRecv(int p, int c, int* lib, int* map, in
     if (!IsEnablePoint(p)) return false;
     const int other = GetAntiColor(c);
     PutStone(p, other);
-    const Group group = Walk(p);
+    const Group group = Walk(p, 1);
     PutStone(p, c);
     if (group.liberties != 1 || group.stones < 2) return false;
     Tell(lib, group.liberty);
@@ -342,7 +342,7 @@ bool CBadukEngine::CheckReAttackPointByRecvByLocking(int p, int c, int* lib, int
 bool CBadukEngine::CheckReAttackPointBySend(int p, int c, int* lib, int*) {
     if (!IsEnablePoint(p)) return false;
     const TrialStone stone(*m_pBadukPan, p, GetAntiColor(c));
-    const Group group = Walk(p);
+    const Group group = Walk(p, 1);
     if (group.liberties != 1) return false;
     if (group.stones == 1) Tell(lib, group.liberty);
     return true;

@@ -163,7 +163,9 @@ int CBadukCalcEngine::Process(int size, bool finalMode) {
     if (m_bOneLook) {
         Judge(*this);
     } else {
+        m_pBadukEngine->m_bBriefWalks = true;  // the stages look only at the maps of groups in atari
         JudgeInCommonOrientation(*this);
+        m_pBadukEngine->m_bBriefWalks = false;
     }
     TurnMarkedGroups();
     return 1;
