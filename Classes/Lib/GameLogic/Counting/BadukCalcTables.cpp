@@ -1,11 +1,12 @@
 #include "GameLogic/Counting/BadukCalcTables.h"
 
 #include <algorithm>
+#include <cstring>
 #include <iterator>
 
 int BADUK_PAN_INDEX_ARRAY2[361], BADUK_PAN_SIDE_INDEX_ARRAY[72], BADUK_PAN_INSIDE_INDEX_ARRAY[60];
 int BADUK_PAN_INSIDE_SIDE_INDEX_ARRAY[132], STONE_AREA_CALC_MAP[441];
-uint8_t ON_BOARD[441];
+uint8_t ON_BOARD[441], CORNER_OF[441], SIDE_OF[441];
 int CORNER_CHECK_POINT[4];
 int SSANGLIP_CHECK_ARRAY[16], SSANGLIP_CHECK_ARRAY2[4];
 int CORNER_EDGE_ARRAY1[8], CORNER_EDGE_ARRAY2[8], CORNER_EDGE_ARRAY3[8];
@@ -93,7 +94,7 @@ void SelectCalcTables(int lines) {
     const int w = lines + 2;
     std::fill(std::begin(BADUK_PAN_INDEX_ARRAY2), std::end(BADUK_PAN_INDEX_ARRAY2), 0);
     std::fill(std::begin(STONE_AREA_CALC_MAP), std::end(STONE_AREA_CALC_MAP), 0);
-    std::fill(std::begin(ON_BOARD), std::end(ON_BOARD), uint8_t{0});
+    for (auto* table : {&ON_BOARD, &CORNER_OF, &SIDE_OF}) std::memset(*table, 0, sizeof *table);
     int* all = BADUK_PAN_INDEX_ARRAY2;
     int* side = BADUK_PAN_SIDE_INDEX_ARRAY;
     int* inside = BADUK_PAN_INSIDE_INDEX_ARRAY;
@@ -115,24 +116,23 @@ void SelectCalcTables(int lines) {
     std::copy(BADUK_PAN_INSIDE_INDEX_ARRAY, inside,
               std::copy(BADUK_PAN_SIDE_INDEX_ARRAY, side, BADUK_PAN_INSIDE_SIDE_INDEX_ARRAY));
 
+    for (int i = 1; i <= lines; ++i) {
+        SIDE_OF[w + i] = TOP_SIDE;
+        SIDE_OF[lines * w + i] = BOTTOM_SIDE;
+        SIDE_OF[i * w + 1] = LEFT_SIDE;
+        SIDE_OF[i * w + lines] = RIGHT_SIDE;
+    }
     for (const CornerTable& entry : kCornerTables) FillCornerTable(entry, lines);
+    for (int i = 0; i < 4; ++i) {
+        CORNER_OF[CORNER_CHECK_POINT[i]] = static_cast<uint8_t>(TOP_LEFT + i);
+        SIDE_OF[CORNER_CHECK_POINT[i]] = NO_SIDE;
+    }
     std::copy(std::begin(KWIDEATH_CHECK_ARRAY), std::end(KWIDEATH_CHECK_ARRAY), KWIKOKSA_CHECK_ARRAY_POINT2);
 
     const int joints[] = {1, w + 1, -1, w - 1, 1, -w + 1, -1, -w - 1, w, w - 1, -w, -w - 1, w, w + 1, -w, -w + 1};
     std::copy(std::begin(joints), std::end(joints), SSANGLIP_CHECK_ARRAY);
     const int straight[] = {w, -w, -1, 1};
     std::copy(std::begin(straight), std::end(straight), SSANGLIP_CHECK_ARRAY2);
-}
-
-int IsCornerPoint(int p) {
-    const int* found = std::find(std::begin(CORNER_CHECK_POINT), std::end(CORNER_CHECK_POINT), p);
-    return found == std::end(CORNER_CHECK_POINT) ? 0 : static_cast<int>(found - CORNER_CHECK_POINT) + TOP_LEFT;
-}
-
-int IsSidePoint(int p, int w) {
-    if (IsCornerPoint(p)) return NO_SIDE;
-    const int x = p % w, y = p / w;
-    return x == 1 ? LEFT_SIDE : x == w - 2 ? RIGHT_SIDE : y == 1 ? TOP_SIDE : y == w - 2 ? BOTTOM_SIDE : NO_SIDE;
 }
 
 int IsCornerSidePoint(int p) { return FindIn(SIDE_CORNER_ABLE_ARRAY1, p); }

@@ -17,6 +17,7 @@ extern int BADUK_PAN_INSIDE_INDEX_ARRAY[60];        // second line without its c
 extern int BADUK_PAN_INSIDE_SIDE_INDEX_ARRAY[132];  // both
 extern int STONE_AREA_CALC_MAP[441];                // the zone of each point
 extern uint8_t ON_BOARD[441];                       // 0xff at each point, 0 elsewhere
+extern uint8_t CORNER_OF[441], SIDE_OF[441];        // TOP_LEFT and so on, TOP_SIDE and so on, 0 elsewhere
 
 extern int CORNER_CHECK_POINT[4];
 extern int SSANGLIP_CHECK_ARRAY[16], SSANGLIP_CHECK_ARRAY2[4];
@@ -63,7 +64,7 @@ struct MARKED_POINTS {
 };
 
 // Corners are TOP_LEFT and so on, 0 for none.
-int IsCornerPoint(int p);
-int IsSidePoint(int p, int w);     // TOP_SIDE and so on; NO_SIDE for a corner, too
+inline int IsCornerPoint(int p) { return static_cast<unsigned>(p) < 441 ? CORNER_OF[p] : 0; }
+inline int IsSidePoint(int p) { return static_cast<unsigned>(p) < 441 ? SIDE_OF[p] : NO_SIDE; }  // no corner
 int IsCornerSidePoint(int p);      // the corner beside it on the first line
 int IsCornerSideSidePoint(int p);  // the corner two points away on the first line

@@ -402,12 +402,17 @@ std::span<const T> Entries(int count, const T (&list)[CALC_LIST_MAX]) {
 
 template <class List, class Test>
 int CountIf(const List& list, Test test) {
-    return static_cast<int>(std::count_if(std::begin(list), std::end(list), test));
+    int count = 0;
+    for (auto&& entry : list) count += static_cast<bool>(test(entry));
+    return count;
 }
 
 template <class List, class Test>
 bool AnyOf(const List& list, Test test) {
-    return std::any_of(std::begin(list), std::end(list), test);
+    for (auto&& entry : list) {
+        if (test(entry)) return true;
+    }
+    return false;
 }
 
 inline bool HasInsideGroup(const DOLMURI_INFO& cluster, int t) {

@@ -24,7 +24,7 @@ void CCalcClusters::CalcProcess2() {
 
     // A stone that has just joined a big cluster leaves its own one behind.
     const auto share_a_stone = [this](int a, int b) {
-        return AnyOf(Points(), [&](int p) { return m_DolMuri[a].m_StoneMap[p] && m_DolMuri[b].m_StoneMap[p]; });
+        return AnyOf(Marked(m_DolMuri[a].m_StoneMap), [&](int p) { return m_DolMuri[b].m_StoneMap[p] != 0; });
     };
     for (int i = 0; i < m_nDolMuriCount; ++i) {
         for (int l = i + 1; l < m_nDolMuriCount && !m_DolMuri[i].m_bDelete; ++l) {

@@ -29,11 +29,11 @@ int CCalcClusters::ConfirmDeathFlag(int c) {
         // Both may be eyes: "an inner eye past one stone of the other side".
         if (stones >= 3) return 0;
         if (stones == 1 &&
-            AnyOf(Points(), [&](int p) { return is_stone(p) && GetSideOurColorStone(c, p, colour) > 1; }))
+            AnyOf(Marked(cluster.m_StoneMap), [&](int p) { return GetSideOurColorStone(c, p, colour) > 1; }))
             return 0;
         if (stones == 2 &&
             (CountIf(CORNER_EDGE_ARRAY2, is_stone) >= 2 ||
-             AnyOf(Points(), [&](int p) { return is_stone(p) && IsSameColorOneSideDoubleCrossPoint(p, colour); }) ||
+             AnyOf(Marked(cluster.m_StoneMap), [&](int p) { return IsSameColorOneSideDoubleCrossPoint(p, colour); }) ||
              IsAllSelfDeadPointPrevCheck(c) || GetRoundTracePointCount(c) > 1 || GetAllRoundEmptyByThisGroup(c) > 0))
             return 0;
     }
@@ -51,7 +51,7 @@ int CCalcClusters::ConfirmDeathFlag(int c) {
             m_DeadAreaMap[p] = 1;
         }
     }
-    const bool grown = AnyOf(Points(), [&](int p) { return area[p] && SearchRoundFourDir(p, colour); });
+    const bool grown = AnyOf(Marked(area), [&](int p) { return SearchRoundFourDir(p, colour) != 0; });
     SortDolMuri();
     return grown;
 }

@@ -5,19 +5,18 @@
 // Which cluster has a point, and as what: snapshots that are not kept up to date. See
 // "corner: the L group with two legs: alive".
 
-static void WriteMaps(BytePlane (&maps)[8], const DOLMURI_INFO& cluster, int index, std::span<const int> points) {
+static void WriteMaps(BytePlane (&maps)[8], const DOLMURI_INFO& cluster, int index) {
     const std::pair<int, const uint8_t*> copies[] = {
         {MAP_AREA, cluster.m_AreaMap},      {MAP_STONE, cluster.m_StoneMap},
         {MAP_EMPTY, cluster.m_EmptyMap},    {MAP_INSIDE_STONE, cluster.m_InsideStoneMap},
         {MAP_ABLE, cluster.m_AbleEmptyMap}, {MAP_ABLE2, cluster.m_AbleEmptyMap2}};
-    for (int p : points) {
-        if (cluster.m_AreaMap[p] == 1) {
-            maps[MAP_GROUP][p] = static_cast<uint8_t>(index);
-            maps[MAP_COLOR][p] = static_cast<uint8_t>(cluster.m_nColor);
-        }
-        for (const auto& [map, plane] : copies) {
-            if (plane[p]) maps[map][p] = plane[p];
-        }
+    for (int p : MARKED_POINTS{cluster.m_AreaMap}) {
+        if (cluster.m_AreaMap[p] != 1) continue;
+        maps[MAP_GROUP][p] = static_cast<uint8_t>(index);
+        maps[MAP_COLOR][p] = static_cast<uint8_t>(cluster.m_nColor);
+    }
+    for (const auto& [map, plane] : copies) {
+        for (int p : MARKED_POINTS{plane}) maps[map][p] = plane[p];
     }
 }
 
@@ -25,7 +24,7 @@ static void WriteMaps(BytePlane (&maps)[8], const DOLMURI_INFO& cluster, int ind
 void CCalcClusters::MakeDolMuriMapInfo1() {
     std::memset(m_MapInfo1, 0, sizeof m_MapInfo1);
     for (int p : Points()) m_MapInfo1[MAP_GROUP][p] = NO_CLUSTER_BYTE;
-    for (int c = 0; c < m_nDolMuriCount; ++c) WriteMaps(m_MapInfo1, m_DolMuri[c], c, Points());
+    for (int c = 0; c < m_nDolMuriCount; ++c) WriteMaps(m_MapInfo1, m_DolMuri[c], c);
 
     bool open = true;
     for (int round = 0; open && round < 6; ++round) {
@@ -63,7 +62,7 @@ static void MakeMaps(CCalcClusters& engine, BytePlane (&maps)[8]) {
     ClearMask(engine.m_FinalColorMap);
     ClearMask(engine.m_FinalDeadMap);
     std::memset(maps, 0, sizeof maps);
-    for (int c = 0; c < engine.m_nDolMuriCount; ++c) WriteMaps(maps, engine.m_DolMuri[c], c, engine.Points());
+    for (int c = 0; c < engine.m_nDolMuriCount; ++c) WriteMaps(maps, engine.m_DolMuri[c], c);
 }
 
 void CCalcClusters::MakeDolMuriMapInfo2() { MakeMaps(*this, m_MapInfo2); }

@@ -81,8 +81,8 @@ void CCalcClusters::AddAndDeleteDolMuri() {
         const DOLMURI_INFO& grown = m_PrevDolMuri[i];
         for (int j = i; j < m_nDolMuriCount; ++j) {
             DOLMURI_INFO& cluster = m_DolMuri[j];
-            const bool shared = AnyOf(Points(), [&](int p) {
-                return cluster.m_StoneMap[p] && (grown.m_StoneMap[p] || grown.m_InsideStoneMap[p] == INSIDE_STONE);
+            const bool shared = AnyOf(Marked(cluster.m_StoneMap), [&](int p) {
+                return grown.m_StoneMap[p] || grown.m_InsideStoneMap[p] == INSIDE_STONE;
             });
             if (shared && grown.m_nStoneCount >= cluster.m_nStoneCount - 1) cluster.m_bDelete = 1;
         }
@@ -92,7 +92,7 @@ void CCalcClusters::AddAndDeleteDolMuri() {
     for (int j = 0; j + 1 < m_nDolMuriCount; ++j) {
         DOLMURI_INFO &one = m_DolMuri[j], &next = m_DolMuri[j + 1];
         one.m_bDelete = one.m_nStoneCount == next.m_nStoneCount && one.m_nAreaEmptyCount == next.m_nAreaEmptyCount &&
-                        AnyOf(Points(), [&](int p) { return one.m_StoneMap[p] && next.m_StoneMap[p]; });
+                        AnyOf(Marked(one.m_StoneMap), [&](int p) { return next.m_StoneMap[p] != 0; });
     }
     DeleteMarkedDolMuri();
 
@@ -111,9 +111,8 @@ void CCalcClusters::DeletePrevDolMuriByNew(int prev) {
     int place[CALC_GROUP_MAX] = {}, kept = 0;
     for (int c = 0; c < m_nDolMuriCount; ++c) {
         DOLMURI_INFO& cluster = m_DolMuri[c];
-        cluster.m_bDelete = !AnyOf(Points(), [&](int p) {
-            return cluster.m_StoneMap[p] && !grown.m_StoneMap[p] && !grown.m_InsideStoneMap[p];
-        });
+        cluster.m_bDelete = !AnyOf(Marked(cluster.m_StoneMap),
+                                   [&](int p) { return !grown.m_StoneMap[p] && !grown.m_InsideStoneMap[p]; });
         place[c] = cluster.m_bDelete ? -1 : kept++;
     }
     for (int c = 0; c < m_nDolMuriCount; ++c) {

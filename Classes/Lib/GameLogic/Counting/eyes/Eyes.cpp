@@ -69,10 +69,10 @@ int CCalcEyes::GetPerfectHouseNum(int c, bool recount) {
         }
     }
 
-    for (int p : Points()) {
+    for (int p : Marked(cluster.m_StoneMap)) {
         // Only where stones were taken off: "two false eyes do not make one"
-        if (!cluster.m_StoneMap[p] || StoneAt(p) != NO_STONE || cluster.m_AbleEmptyMap[p] ||
-            cluster.m_AbleEmptyMap2[p] || !IsAllSameColorPoint(p, cluster.m_nColor) || IsOkZipPoint(c, p)) {
+        if (StoneAt(p) != NO_STONE || cluster.m_AbleEmptyMap[p] || cluster.m_AbleEmptyMap2[p] ||
+            !IsAllSameColorPoint(p, cluster.m_nColor) || IsOkZipPoint(c, p)) {
             continue;
         }
         bool small = false;

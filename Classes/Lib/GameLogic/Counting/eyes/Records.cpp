@@ -218,7 +218,7 @@ static bool RecordSafeAtaris(CCalcEyes& engine, int c, int p) {
 void CCalcEyes::GetAddInputStoneCountProcess(int c, bool secondRun) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     cluster.m_nRecaptureTwoCount = cluster.m_nInsideOtherStoneCount = cluster.m_nSafePointCount = 0;
-    for (int p : Points()) {
+    for (int p : Marked(cluster.m_AreaMap)) {
         if (cluster.m_AreaMap[p] != 1) continue;
         RecordStones(*this, c, p);
         RecordSettledAtaris(*this, c, p);

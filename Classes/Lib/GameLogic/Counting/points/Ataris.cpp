@@ -24,6 +24,11 @@ static void Mark(uint8_t* map, uint8_t* colours, int p, int colour) {
     colours[p] = static_cast<uint8_t>(colour);
 }
 
+// Else a stone on p gives nothing of that colour atari.
+static bool Touches(const CCalcPoints& engine, int p, int colour) {
+    return AnyOf(engine.Around(p), [&](int q) { return engine.StoneAt(q) == colour; });
+}
+
 int CCalcPoints::IsSafeStone(int p, int colour) {
     return IsEnablePoint(p) && !m_pBadukEngine->CheckSelfCapture(p, colour) &&
            !m_pBadukEngine->CheckSelfDeathPos(p, colour, nullptr);
@@ -36,6 +41,7 @@ void CCalcPoints::PreCheckDansuInfoMake() {
         const int p = BADUK_PAN_INSIDE_SIDE_INDEX_ARRAY[i];
         if (OrgStoneAt(p) != NO_STONE) continue;
         for (int defender : {BLACK_STONE, WHITE_STONE}) {
+            if (!Touches(*this, p, defender)) continue;
             const int attacker = GetAntiColor(defender);
             const CCalcSnapshot trial(this);
             Atari atari;
@@ -56,6 +62,7 @@ void CCalcPoints::PreCheckDansuInfoMake() {
         const int p = BADUK_PAN_INSIDE_INDEX_ARRAY[i];
         if (StoneAt(p) != NO_STONE) continue;
         for (int defender : {BLACK_STONE, WHITE_STONE}) {
+            if (!Touches(*this, p, defender)) continue;
             const int attacker = GetAntiColor(defender);
             const CCalcSnapshot trial(this);
             Atari atari;
@@ -108,6 +115,7 @@ void CCalcPoints::PreCheckDansuInfoMakeAll() {
         if (OrgStoneAt(p) != NO_STONE) continue;
         for (int attacker : {WHITE_STONE, BLACK_STONE}) {
             const int defender = GetAntiColor(attacker);
+            if (!Touches(*this, p, defender)) continue;
             const CCalcSnapshot trial(this);
             Atari atari;
             if (!IsSafeStone(p, attacker) || !GivesAtari(*this, p, attacker, &atari)) continue;

@@ -168,7 +168,7 @@ int CCalcPoints::DeadStoneCompare(const void* a, const void* b) {
         if (first != second) return second - first;
     }
     if (x.m_nStones != y.m_nStones) return y.m_nStones - x.m_nStones;
-    const auto is_inner = [&x](int p) { return !IsCornerPoint(p) && !::IsSidePoint(p, x.m_nWidth); };
+    const auto is_inner = [](int p) { return !IsCornerPoint(p) && !::IsSidePoint(p); };
     if (is_inner(x.m_nStone) && is_inner(y.m_nStone) && x.m_nNeighbourCount != y.m_nNeighbourCount)
         return x.m_nNeighbourCount - y.m_nNeighbourCount;
     return x.m_nEmptyDiagonals - y.m_nEmptyDiagonals;

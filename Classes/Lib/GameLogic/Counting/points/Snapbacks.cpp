@@ -7,7 +7,7 @@
 void CCalcPoints::PreCheckInReattackProcess() {
     const CCalcLend lend(this);
     for (int p : Points()) {
-        if (OrgStoneAt(p) != NO_STONE) continue;
+        if (OrgStoneAt(p) != NO_STONE || GetRoundEmptyCount(p) > 1) continue;
         for (int colour : {BLACK_STONE, WHITE_STONE}) {
             const int other = GetAntiColor(colour);
             const CCalcSnapshot trial(this);

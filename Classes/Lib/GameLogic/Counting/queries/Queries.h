@@ -22,7 +22,7 @@ public:
     // Points and marks. Any number may be asked for: beyond the board everything is border.
 
     int IsEnablePoint(int p) const {  // on the board
-        return static_cast<unsigned>(p) < CALC_POINT_MAX && STONE_AREA_CALC_MAP[p] != ZONE_NONE;
+        return static_cast<unsigned>(p) < CALC_POINT_MAX && ON_BOARD[p];
     }
     int IsEnableGroup(int c) const { return c >= 0 && c < m_nDolMuriCount; }
     static int GetAntiColor(int colour) { return colour == BLACK_STONE ? WHITE_STONE : BLACK_STONE; }
@@ -30,7 +30,7 @@ public:
     bool IsDiagonalPoint(int a, int b) const {
         return std::abs(b - a) == m_nWidth - 1 || std::abs(b - a) == m_nWidth + 1;
     }
-    int IsSidePoint(int p) const { return ::IsSidePoint(p, m_nWidth); }
+    int IsSidePoint(int p) const { return ::IsSidePoint(p); }
     int Inward(int p) const {  // the step from a point of the first line to the second; 0 elsewhere and in the corners
         const int steps[] = {0, m_nWidth, 1, -m_nWidth, -1};
         return steps[IsSidePoint(p)];
@@ -63,8 +63,8 @@ public:
     // NO_STONE, a colour, or OFF_BOARD
     int StoneAt(int p) const { return StoneOn(*m_pBadukPan, p); }        // on the working board
     int OrgStoneAt(int p) const { return StoneOn(*m_pOrgBadukPan, p); }  // in the position given to the engine
-    int StoneOn(const BADUK_INFO& board, int p) const {
-        return !IsEnablePoint(p) ? OFF_BOARD : board.m_Stone[p] ? board.m_Color[p] : NO_STONE;
+    int StoneOn(const BADUK_INFO& board, int p) const {                  // the border holds OFF_BOARD
+        return static_cast<unsigned>(p) < static_cast<unsigned>(m_nPanSize) ? board.m_Color[p] : OFF_BOARD;
     }
 
     // Writes a stone into the working board, or takes one off (NO_COLOR). It captures nothing.

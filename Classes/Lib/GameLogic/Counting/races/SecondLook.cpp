@@ -38,7 +38,7 @@ static void KillStrayStones(CCalcRaces& engine) {
         for (int c = 0; c < engine.m_nDolMuriCount; ++c) {
             DOLMURI_INFO& cluster = engine.m_DolMuri[c];
             if (cluster.m_nColor == colour && cluster.m_nStoneCount <= kMostStrayStones &&
-                AnyOf(engine.Points(), [&](int q) { return cluster.m_StoneMap[q] && area[q]; }))
+                AnyOf(engine.Marked(cluster.m_StoneMap), [&](int q) { return area[q] != 0; }))
                 cluster.m_bDead = 1;
         }
     }

@@ -46,8 +46,8 @@ void CCalcRaces::CalcProcess6() {
     each([this](int c, DOLMURI_INFO& cluster) {
         for (int i = 0; i < cluster.m_nStoneGroupCount; ++i) {
             STONE_GROUP_INFO& group = cluster.m_StoneGroup[i];
-            group.m_nHouseCount += static_cast<uint16_t>(CountIf(Points(), [&](int p) {
-                return group.m_PointMap[p] && (cluster.m_AbleEmptyMap[p] || cluster.m_AbleEmptyMap2[p]);
+            group.m_nHouseCount += static_cast<uint16_t>(CountIf(Marked(group.m_PointMap), [&](int p) {
+                return cluster.m_AbleEmptyMap[p] || cluster.m_AbleEmptyMap2[p];
             }));
         }
         ConfirmDeathDolMuriFlag(c);

@@ -36,8 +36,8 @@ struct CALC_FIGHT {
         return around & ~points;
     }
     POINT_SET ChainOf(POINT_SET stone, POINT_SET friends) const {
-        POINT_SET chain = stone;
-        while (const POINT_SET more = Around(chain) & friends) chain |= more;
+        POINT_SET chain = 0;
+        for (POINT_SET fresh = stone; fresh; fresh = Around(fresh) & friends & ~chain) chain |= fresh;
         return chain;
     }
     // Asks for one stone of each chain.
