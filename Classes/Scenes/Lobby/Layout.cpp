@@ -44,7 +44,9 @@ void CLobbyScene::Make_UserInfo() {
     const USER_RECORD& own = Config().own;
     const std::string name = Str(own.nickname);
     std::string text = GetUtf8_MaxString(name, name.size() > 18 ? 6 : 12, true) + "(" + RankText(own.rank) + ") ";
-    text += std::to_string(own.games) + Text(Txt::GamesUnit) + " " + std::to_string(own.wins) + Text(Txt::Won);
+    const bool english = NationCode() == 3;  // has no room for its words
+    text += std::to_string(own.games) + (english ? "P" : Text(Txt::GamesUnit)) + " " + std::to_string(own.wins) +
+            (english ? "W" : Text(Txt::Won));
     Safe_RemoveChildTag(this, {kUserLine});
     // beside the clock, smaller when it is long
     Make_TextTTF(this, {.text = text,
