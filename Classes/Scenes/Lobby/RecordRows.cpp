@@ -67,7 +67,7 @@ static bool IsDecided(const CGiboInfo& game) {
 static std::string OutcomeText(const CGiboInfo& game) {
     if (!IsDecided(game)) return EndText(game);
     const std::string winner = ColorText(game.winner), how = HowText(game), won = Text(Txt::Won);
-    return NationCode() == 3 ? Words({winner, won, how}) : Words({winner, how, won});
+    return NationCode() == 3 ? Words({winner, won, how}) : Words({winner, how + won});
 }
 
 // ---- rows ----
