@@ -184,10 +184,12 @@ int TestClient::Login(const std::string& user_id) {
     for (const double end = Clock::Now() + kPatience; Clock::Now() < end; Read()) {
         if (m_Messages.empty()) continue;
         if (m_Messages.front().id == MSG_LOGIN_FAIL_RES) return Await<LOGIN_FAIL>(MSG_LOGIN_FAIL_RES).code;
-        if (m_Messages.back().id != MSG_SERVER_OPTION_NTF) continue;
+        const auto last = std::ranges::find(m_Messages, MSG_SERVER_OPTION_NTF, &ReceivedMsg::id);
+        if (last == m_Messages.end()) continue;
+        const auto later = m_Messages.end() - last - 1;  // of the lobby
         record = Await<LOGIN_RES>(MSG_LOGIN_RES).record;
         options = Await<SERVER_OPTION>(MSG_SERVER_OPTION_NTF);
-        m_Messages.clear();
+        m_Messages.erase(m_Messages.begin(), m_Messages.end() - later);
         return 0;
     }
     return -1;
