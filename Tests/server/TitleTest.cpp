@@ -68,7 +68,7 @@ protected:
 
     const TestFolder folder;
     TestServer server{{.data = folder.path, .house_players = 0}};
-    TestClient mira{server}, noa{server}, otto{server};
+    TestClient mira{server}, noa{server}, otto{server}, pia{server};
 };
 
 // The same people without lines, who do anything at any time
@@ -281,6 +281,16 @@ TEST_F(Titles, TheQueueOutlivesTheServerAlsoWhileItsFirstPlays) {
     noa.Await(MSG_TITLE_CANCEL_RES);
     server.Restart();
     EXPECT_EQ(Queue(3), std::vector<std::string>{"Otto"});
+}
+
+TEST_F(Titles, APlaceThatCannotBeStoredIsNeitherGivenNorTaken) {
+    ASSERT_NO_FATAL_FAILURE(QueueForMirasTitle());
+    Come(pia, "Pia");
+    const FullDisk full;
+    EXPECT_EQ(Reserve(pia, 3), RESERVE_FAILED);
+    noa.Send(MSG_TITLE_CANCEL_REQ, Option(0, 3));
+    EXPECT_EQ(noa.Await<TITLE_QUEUE_SHORT>(MSG_TITLE_CANCEL_RES).result, PLAIN_FAILED);
+    EXPECT_EQ(Queue(3), (std::vector<std::string>{"Noa", "Otto"}));
 }
 
 TEST_F(Titles, AFewWhoComeAgainAndAgainKeepNobodyOut) {
