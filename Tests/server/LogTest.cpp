@@ -36,4 +36,5 @@ TEST(Log, ADayFillsNoDisk) {
     }
     EXPECT_LT(::lseek(descriptor, 0, SEEK_END), 100'000'000);
     std::fclose(file);
+    Clock::Step(3600);  // other tests read the log, too
 }
