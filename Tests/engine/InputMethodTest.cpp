@@ -7,6 +7,7 @@
 #include <deque>
 #include <mutex>
 #include <thread>
+#include <utility>
 
 #include "EngineTest.h"
 
@@ -58,7 +59,7 @@ public:
     }
     int Forgotten() {
         std::lock_guard lock(m_mutex);
-        return static_cast<int>(m_lines.size());
+        return static_cast<int>(std::exchange(m_lines, {}).size());
     }
 
 private:
