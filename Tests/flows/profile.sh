@@ -120,7 +120,7 @@ wait 0.5
 taptag 6
 shot take-back.png
 taptag 10
-until text "Ottokar(16k) 0 played"
+until text "Ottokar(16k) 0P 0W"
 until notext "Take Back a Loss"
 $(purse)
 quit
@@ -129,7 +129,7 @@ agree otto Ottokar
 
 server --house 0 --auto-join
 client otto <<END
-until text "Ottokar(16k) 0 played"
+until text "Ottokar(16k) 0P 0W"
 $(purse)
 taptag 53
 wait 1
