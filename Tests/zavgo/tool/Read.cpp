@@ -10,18 +10,24 @@
 
 #include "Analysis.h"
 #include "BadukAiEngine/reading/Links.h"
+#include "GameLogic/KiboData.h"
 #include "Reports.h"
 #include "Spare/Generator/Generator.h"
+#include "Why.h"
 #include "zavgo/DrawnPosition.h"
 
 using namespace zavgo;
 
 static const char kHelp[] =
-    "read [--level N] [FILE]\n"
+    "read [--level N] [--record GAME [--moves N]] [FILE]\n"
     "\n"
     "Answers questions about positions. A position is drawn row by row with X, O and dots; a question follows on a "
     "line\n"
     "of its own. Points are called as on a board, C3 for the third column and the third row from below.\n"
+    "\n"
+    "  --level N         what it may read, 0 to 10 instead of 10; the app stays far below that on large boards\n"
+    "  --record GAME     begin with the last position of this game record in SGF\n"
+    "  --moves N         or with the one after N moves\n"
     "\n"
     "  attack C3         can the opponent capture this string, moving first?\n"
     "  defend C3         can its owner save it, moving first?\n"
@@ -38,6 +44,8 @@ static const char kHelp[] =
     "  territory black   with Black to move: territory B, framework b, area , of Black; W w ' of White; dead x o\n"
     "  eyes              eye spaces; eyes when the attacker plays twice, first, when the owner plays first, twice\n"
     "  dragons           groups, with what decides over them\n"
+    "  why black C3      which move is chosen, and what speaks for C3 and against it; without a point, for the chosen "
+    "move\n"
     "  eyegraph !..%X. 1 0   needs no position: reads out an eye space (rows end with %; ! is marginal, X a stone in "
     "it, | - +\n"
     "                    are edges) with so many liberties outside and ko threats of its owner; marks the vital "
@@ -120,6 +128,7 @@ static std::string AnswerTo(const std::string& what, const Question& q) {
     if (what == "territory") return ShowTerritory(q.Colour());
     if (what == "eyes") return ShowEyes();
     if (what == "dragons") return ShowDragons();
+    if (what == "why") return ShowChoice(q.Colour(), q.points[0]);
     if (what == "attack" && q.AsksForStones(1)) {
         const int code = attack(q.points[0], &move);
         return Answer(code, move);
@@ -170,6 +179,34 @@ static std::string CheckEyeShape(std::istream& words) {
     return "done";
 }
 
+static std::string TextOf(const std::string& file) {
+    std::ifstream in(file);
+    if (!in) throw std::runtime_error("cannot open " + file);
+    return {std::istreambuf_iterator<char>(in), {}};
+}
+
+// The last opponent's move and a ko count, so the moves are played.
+static void SetRecord(const std::string& file, int moves) {
+    const std::string text = TextOf(file);
+    CKiboData record;
+    if (!record.LoadServerKibodata(text.data(), static_cast<int>(text.size()))) {
+        throw std::runtime_error(file + " is no game record");
+    }
+    zavgo_clear_board(record.m_nBoardSize ? record.m_nBoardSize : MAX_LINES);
+    place_fixed_handicap(record.m_nHandicap);
+    for (const BDTURN& move : record.m_Moves) {
+        if (moves-- == 0) break;
+        const int pos = move.x == 0 ? PASS_MOVE : point_at(move.y - 1, move.x - 1), color = OTHER_COLOR(move.color);
+        if (!is_allowed_move(pos, color)) throw std::runtime_error(file + ": " + NameOf(pos) + " cannot be played");
+        zavgo_play_move(pos, color);
+    }
+}
+
+static void ShowPosition() {
+    simple_showboard(stdout);
+    std::cout << "\n" << std::flush;
+}
+
 static void Ask(const std::string& line) {
     std::istringstream words(line);
     std::string what, word;
@@ -194,9 +231,25 @@ static void Ask(const std::string& line) {
     std::cout << line << ": " << AnswerTo(what, question) << "\n";
 }
 
-int main(int argc, char** argv) {
-    int level = 10;
-    const char* file = nullptr;
+static void AnswerAll(std::istream& input) {
+    std::string drawn, line;
+    while (std::getline(input, line)) {
+        if (line.find_first_not_of(".XO \t\r") == std::string::npos) {
+            drawn += line;
+            continue;
+        }
+        if (drawn.find_first_of(".XO") != std::string::npos) {
+            SetPosition(drawn);
+            drawn.clear();
+            ShowPosition();
+        }
+        Ask(line);
+    }
+}
+
+int main(int argc, char** argv) try {
+    int level = 10, moves = -1;
+    std::string file, record;
     for (int i = 1; i < argc; i++) {
         const std::string word = argv[i];
         if (word == "--help") {
@@ -205,44 +258,28 @@ int main(int argc, char** argv) {
         }
         if (word == "--level" && i + 1 < argc) {
             level = std::atoi(argv[++i]);
-        } else if (word[0] != '-' && !file) {
-            file = argv[i];
+        } else if (word == "--record" && i + 1 < argc) {
+            record = argv[++i];
+        } else if (word == "--moves" && i + 1 < argc) {
+            moves = std::atoi(argv[++i]);
+        } else if (word[0] != '-' && file.empty()) {
+            file = word;
         } else {
             std::cerr << "read: I do not know " << word << "\n";
             return 2;
         }
     }
-    std::ifstream opened;
-    if (file) {
-        opened.open(file);
-        if (!opened) {
-            std::cerr << "read: cannot open " << file << "\n";
-            return 2;
-        }
-    }
-    std::istream& input = file ? opened : std::cin;
-
     StartGenerator();
     set_level(level);
     set_depth_values(level, 0);
-    std::string drawn, line;
-    while (std::getline(input, line)) {
-        if (line.find_first_not_of(".XO \t\r") == std::string::npos) {
-            drawn += line;
-            continue;
-        }
-        if (drawn.find_first_of(".XO") != std::string::npos) {
-            try {
-                SetPosition(drawn);
-            } catch (const std::invalid_argument& error) {
-                std::cerr << "read: " << error.what() << "\n";
-                return 1;
-            }
-            drawn.clear();
-            simple_showboard(stdout);
-            std::cout << "\n" << std::flush;
-        }
-        Ask(line);
+    if (!record.empty()) {
+        SetRecord(record, moves);
+        ShowPosition();
     }
+    std::istringstream questions(file.empty() ? "" : TextOf(file));
+    AnswerAll(file.empty() ? std::cin : questions);
     return 0;
+} catch (const std::exception& error) {
+    std::cerr << "read: " << error.what() << "\n";
+    return 1;
 }

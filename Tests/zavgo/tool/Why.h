@@ -1,0 +1,7 @@
+#pragma once
+
+#include <string>
+
+// Lets the generator choose a move, and tells what it found for and against this one, or against its choice when pos is
+// NO_MOVE: patterns, reasons, and what they add up to.
+std::string ShowChoice(int color, int pos);
