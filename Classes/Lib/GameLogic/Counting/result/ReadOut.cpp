@@ -40,7 +40,7 @@ struct CALC_FIGHT {
         for (POINT_SET fresh = stone; fresh; fresh = Around(fresh) & friends & ~chain) chain |= fresh;
         return chain;
     }
-    // Asks for one stone of each chain.
+    // Asks for one stone of each chain. There is a single one in "four points in a row live".
     template <class Test>
     bool AnyChain(POINT_SET stones, Test test) const {
         while (stones) {
@@ -91,6 +91,8 @@ private:
         return std::ranges::none_of(m_Besiegers, [&](CCalcReading& one) { return one.Read(now, BESIEGED, 0); });
     }
 
+    // Known positions, two eyes and moves that have worked before cut the reading short. Without them it tries too many
+    // moves in "false eyes and cuts kill the white group at the top".
     bool Read(const FIGHT_POSITION& now, int mover, int passes) {
         if (passes == 2 || m_Line.size() > kDepth || m_nMoves == 0) return false;
         const uint64_t key = KeyOf(now, mover) | uint64_t(std::bit_width(now.m_Ko)) << 58 | uint64_t(passes) << 63;
@@ -143,13 +145,14 @@ private:
         now.m_Stones[other] &= ~taken;
         now.m_Empty |= taken;
         const POINT_SET chain = m_Fight.ChainOf(p, now.m_Stones[mover]);
+        // Nobody takes his own last liberty: "four points in a row live".
         if (!HasLiberty(now, chain, mover)) return false;
         const bool ko = chain == p && std::has_single_bit(taken) && (m_Fight.Around(p) & now.m_Empty) == taken;
         now.m_Ko = ko ? taken : 0;
 
         const uint64_t key = KeyOf(now, mover);
         if (std::ranges::find(m_Line, key) != m_Line.end()) return false;
-        // A group that takes one of its besiegers has got away.
+        // A group that takes one of its besiegers has got away: "three stones in a bulky five: seki".
         if (m_nSide == BESIEGED && other == BESIEGER && taken & m_Fight.m_Besiegers) return !wanted;
         m_Line.push_back(key);
         const bool end = Read(now, other, 0);
@@ -157,6 +160,8 @@ private:
         return end == wanted;
     }
 
+    // Besiegers who touch a firm one outside need no liberty here:
+    // "9 lines, three stones hold an eye in place and are taken with it".
     bool HasLiberty(const FIGHT_POSITION& now, POINT_SET chain, int side) const {
         return (side == BESIEGER && chain & m_Fight.m_Firm) || m_Fight.Around(chain) & now.m_Empty;
     }
@@ -164,11 +169,13 @@ private:
 
 }  // namespace
 
+// A fight is about living stones: "9 lines, three stones hold an eye in place and are taken with it".
 static int IsAliveAt(const CCalcResult& engine, int p, int colour) {
     return engine.OrgStoneAt(p) == colour && !engine.m_FinalDeadMap[p];
 }
 
-// The living stones of a colour whose chain has a liberty that is safely its own
+// The living stones of a colour whose chain has a liberty that is safely its own. An eye in a seki is none:
+// "a seki with one eye each".
 static void FindFirmStones(CCalcResult& engine, int colour, uint8_t* firm) {
     const auto is_safe = [&](int p) {
         return engine.OrgStoneAt(p) == NO_STONE && engine.m_FinalColorMap[p] == colour &&
@@ -208,6 +215,7 @@ static bool FindFight(CCalcResult& engine, const DOLMURI_INFO& cluster, const ui
         const POINT_SET bit = 1u << number[p];
         const int stone = engine.OrgStoneAt(p);
         (stone == NO_STONE ? fight.m_Start.m_Empty : fight.m_Start.m_Stones[stone == other]) |= bit;
+        // In "a seki without eyes" each side besieges the other.
         if (IsAliveAt(engine, p, other)) fight.m_Besiegers |= bit;
         if (IsAliveAt(engine, p, own)) fight.m_Besieged |= bit;
         for (int q : engine.Around(p)) {
@@ -218,6 +226,8 @@ static bool FindFight(CCalcResult& engine, const DOLMURI_INFO& cluster, const ui
     return (fight.m_Firm || fight.m_Besiegers) && std::popcount(fight.m_Besieged) > 1;
 }
 
+// Who has room is left alone, "corner: the L group: dead", and one chain that gets away saves a group:
+// "four points in a row live".
 void CCalcResult::ReadOutGroups() {
     BytePlane firm[2];
     for (int colour : {BLACK_STONE, WHITE_STONE}) FindFirmStones(*this, colour, firm[colour - BLACK_STONE]);
