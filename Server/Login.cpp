@@ -136,7 +136,7 @@ void OnLogin(World& world, Line& line, const LOGIN_REQ& request) {
     LOGIN_RES answer{};
     answer.record = RecordOf(*user);
     answer.friends_enabled = 1;
-    answer.tail.shop_version = 1;
+    answer.tail.shop_version = ShopVersion();
     answer.tail.game_cost = kGameCost;
     answer.tail.reference_rank = 109;
     answer.tail.lowest_rank = kLowestRank;

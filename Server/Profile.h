@@ -27,5 +27,6 @@ bool InGame(World& world, const User& user);  // as a player, also of one that o
 bool HasAllThemes(const Account& account);    // in his first days, or by the wheel
 bool HasDailyOffer(const World& world, const Account& account);
 int FreeCoinMinutes(const Account& account);  // until the next one
+uint16_t ShopVersion();                       // the app keeps the shop's prices until it changes, as they do
 bool CanPayForGame(const Account& account);
 void PayForGame(Account& account);

@@ -1,4 +1,6 @@
 #include <algorithm>
+#include <array>
+#include <bit>
 #include <cctype>
 #include <cstring>
 
@@ -21,6 +23,13 @@ static constexpr SHOP_INFO kPrices = {.coins_per_gold = 10,
                                       .pad_32 = {}};
 static constexpr int kHighestForSale = 105;
 static constexpr int kRankSteps = 5;  // how far a bought rank may lie from the old one
+
+uint16_t ShopVersion() {
+    uint16_t version = 1;
+    for (const uint8_t byte : std::bit_cast<std::array<uint8_t, sizeof kPrices>>(kPrices))
+        version = static_cast<uint16_t>(31 * version + byte);
+    return version;
+}
 
 static bool Take(int32_t has, int price) { return price >= 0 && has >= price; }
 
