@@ -23,6 +23,7 @@ inline constexpr int DETAILS_GAMES_MIN = 10;  // before he has one
 inline constexpr int FAME_TITLES = 10;
 inline constexpr int FAME_PRICE = 100;    // stars
 inline constexpr int REVERSES_A_DAY = 3;  // losses that can be taken back
+inline constexpr int RANK_STEPS = 5;      // how far a bought rank may lie from the old one
 
 enum TAKE_BACK_PAYMENT { PAY_COINS = 1, PAY_GOLD, PAY_COUPON };
 inline constexpr int TAKE_BACK_PRICE[] = {0, 30, 2, 1};  // by TAKE_BACK_PAYMENT
@@ -44,6 +45,7 @@ struct GOLD_PACKAGE {
     GOLD_GOODS a, b;      // what it holds, by layout
     constexpr const GOLD_GOODS& In(int layout) const { return layout == SHOP_LAYOUT_B ? b : a; }
 };
+// What the second one holds is {GOLD_A2} and {COINS_A2} in the texts, or with a B.
 inline constexpr GOLD_PACKAGE GOLD_PACKAGES[] = {
     {"gamegold_3000", {6, 10}, {6, 10}},        {"gamegold_5000", {10, 20}, {10, 20}},
     {"gamegold_10000", {25, 50}, {22, 25}},     {"gamegold_30000", {85, 150}, {75, 100}},

@@ -22,6 +22,7 @@
 #include <vector>
 
 #include "Engine/Utf8.h"
+#include "State/Membership.h"
 #include "State/Offers.h"
 
 namespace fs = std::filesystem;
@@ -74,19 +75,30 @@ std::string Unescape(const std::string& cell) {
 #define NUMBER(name) std::make_pair(#name, name)
 
 // Prices and limits that texts tell
-const std::map<std::string, int> kNumbers = {NUMBER(RECORD_PRICE),
-                                             NUMBER(THEME_PRICE),
-                                             NUMBER(AVATAR_PRICE),
-                                             NUMBER(DETAILS_PRICE),
-                                             NUMBER(DETAILS_GAMES_MIN),
-                                             NUMBER(FAME_PRICE),
-                                             NUMBER(TAKE_BACK_PRICE[PAY_COINS]),
-                                             NUMBER(TAKE_BACK_PRICE[PAY_GOLD]),
-                                             NUMBER(TAKE_BACK_PRICE[PAY_COUPON]),
-                                             NUMBER(NICKNAME_MIN),
-                                             NUMBER(NICKNAME_MAX),
-                                             NUMBER(PASSWORD_MIN),
-                                             NUMBER(PASSWORD_MAX)};
+std::map<std::string, int> Numbers() {
+    std::map<std::string, int> numbers = {NUMBER(RECORD_PRICE),
+                                          NUMBER(THEME_PRICE),
+                                          NUMBER(AVATAR_PRICE),
+                                          NUMBER(DETAILS_PRICE),
+                                          NUMBER(DETAILS_GAMES_MIN),
+                                          NUMBER(FAME_PRICE),
+                                          NUMBER(TAKE_BACK_PRICE[PAY_COINS]),
+                                          NUMBER(TAKE_BACK_PRICE[PAY_GOLD]),
+                                          NUMBER(TAKE_BACK_PRICE[PAY_COUPON]),
+                                          NUMBER(RANK_STEPS),
+                                          NUMBER(kMemberDays),
+                                          NUMBER(NICKNAME_MIN),
+                                          NUMBER(NICKNAME_MAX),
+                                          NUMBER(PASSWORD_MIN),
+                                          NUMBER(PASSWORD_MAX)};
+    for (int number = 1; const GOLD_PACKAGE& package : GOLD_PACKAGES) {
+        const std::string a = "_A" + std::to_string(number), b = "_B" + std::to_string(number++);
+        numbers.insert({{"GOLD" + a, package.a.gold}, {"COINS" + a, package.a.counting_coins}});
+        numbers.insert({{"GOLD" + b, package.b.gold}, {"COINS" + b, package.b.counting_coins}});
+    }
+    return numbers;
+}
+const std::map<std::string, int> kNumbers = Numbers();
 
 // "{THEME_PRICE}" becomes the number of that name, "{THEME_PRICE coin}" that many coins in English.
 void PutNumbers(std::string& text, const std::string& where) {

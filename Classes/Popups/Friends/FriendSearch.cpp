@@ -25,7 +25,7 @@ static void Make_NameField(Node* content, CTextFields& fields, float x, float y)
 static Txt NameFault(const std::string& name) {
     const int characters = GetUtf8GlyphCount(name);
     if (characters < 1) return Txt::FriendNameEmpty;
-    return characters == 1 || (characters > 10 && name.size() > 30) ? Txt::FriendNameLength : Txt::None;
+    return characters < NICKNAME_MIN || (characters > 10 && name.size() > 30) ? Txt::FriendNameLength : Txt::None;
 }
 
 // ---- adding and blocking ----

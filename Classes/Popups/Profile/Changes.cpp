@@ -55,10 +55,9 @@ static int WeakestForSale() {
 }
 
 void CUI_RankChangePopup::OnPress(int tag) {
-    constexpr int kMostSteps = 5;
     if (tag == kChange) return Report(tag);
     My_PlaySound(kClick);
-    const int step = std::clamp(m_nStep + (tag == kStronger ? 1 : -1), -kMostSteps, kMostSteps);
+    const int step = std::clamp(m_nStep + (tag == kStronger ? 1 : -1), -RANK_STEPS, RANK_STEPS);
     const int wanted = m_nOwn + step;
     m_nChosen =
         tag == kStronger ? std::min(wanted, std::max(m_nOwn, StrongestForSale())) : std::max(wanted, WeakestForSale());
