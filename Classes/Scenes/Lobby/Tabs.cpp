@@ -6,7 +6,7 @@
 #include "UI/Rows.h"
 
 void CLobbyScene::Make_Tabs() {
-    const int size = ByNation(40, 32, 32, 28);
+    const int size = ByNation(40, 32, 28, 28);
     m_pTabRow = Make_TabRow(
         this, {.tabs = {{.x = -282,
                          .tag = kMatchTab,
