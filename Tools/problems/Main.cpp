@@ -44,6 +44,7 @@ void Measure(int level) {
     }
     for (const bool kill : {false, true}) {
         const auto& count = counts[kill];
+        if (count.problems == 0) continue;
         std::fprintf(stderr,
                      "to %s: %d problems, the right move in %.1f %%, with the right result in %.1f %%; %d cut off\n",
                      kill ? "kill" : "live", count.problems, 100.0 * count.moves / count.problems,
