@@ -13,42 +13,46 @@ namespace zavgo {
 // allowed_moves may be null
 int do_genmove(int color, int allowed_moves[], float* value, int* resign, int* count, int best[],
                float pure_threat_value);
+void move_considered(int pos, float value);  // raises potential_moves[pos]
+
+// --- Examine.cpp
+
 void reset_engine();                                 // start of every move generation
-void examine_position(int stage, int area_scoring);  // 1, 2, 3, 4, 6, 7 or 99; level 0
+void examine_position(int stage, int area_scoring);  // an examination; level 0
 void compute_score_estimates(int area_scoring);      // white_score, black_score
-void move_considered(int pos, float value);          // raises potential_moves[pos]
 
 // --- Reasons.cpp
 
-void clear_move_reasons();                                            // part of reset_engine
-void add_move_reason(int pos, int type, int what);                    // the basic operation
-void add_attack_move(int pos, int ww, int code);                      // 2, 4, 6 by code
-void add_defense_move(int pos, int ww, int code);                     // 8, 10, 12 by code
-void add_attack_threat_move(int pos, int ww, int code);               // 3
-void add_defense_threat_move(int pos, int ww, int code);              // 9
-void add_owl_attack_move(int pos, int dr, int kworm, int code);       // 26, 28, 30, 60 by code
-void add_owl_defense_move(int pos, int dr, int code);                 // 32, 34, 36 by code; LOSS goes to add_loss_move
-void add_loss_move(int pos, int target1, int target2);                // 62
-void add_owl_attack_threat_move(int pos, int dr, int code);           // 27, worthwhile threat
-void add_owl_defense_threat_move(int pos, int dr, int code);          // 33, worthwhile threat
-void add_owl_prevent_threat_move(int pos, int dr);                    // 38
-void add_owl_uncertain_attack_move(int pos, int dr);                  // 40
-void add_owl_uncertain_defense_move(int pos, int dr);                 // 42
-void add_strategical_attack_move(int pos, int dr);                    // 44
-void add_strategical_defense_move(int pos, int dr);                   // 46
-void add_semeai_move(int pos, int dr);                                // 18
-void add_semeai_threat(int pos, int dr);                              // 19
-void add_potential_semeai_attack(int pos, int dr1, int dr2);          // 64
-void add_potential_semeai_defense(int pos, int dr1, int dr2);         // 66
-void add_potential_semeai_move(int pos, int type, int dr1, int dr2);  // 64 or 66; the two above go through it
-void add_expand_territory_move(int pos);                              // 20
-void add_expand_moyo_move(int pos);                                   // 22
-void add_invasion_move(int pos);                                      // 24
-void add_antisuji_move(int pos);                                      // 70
-void add_connection_move(int pos, int w1, int w2);                    // 14
-void add_cut_move(int pos, int w1, int w2);                           // 16
-void add_either_move(int pos, int reason1, int target1, int reason2, int target2);  // 100; both reasons REASON_ATTACK
-void add_all_move(int pos, int reason1, int target1, int reason2, int target2);     // 102; both reasons REASON_DEFEND
+void clear_move_reasons();                          // part of reset_engine
+void add_move_reason(int pos, int type, int what);  // the basic operation
+// Each of these adds the reason of its name. A code chooses the form: sure, by a good ko, by a bad ko.
+void add_attack_move(int pos, int ww, int code);
+void add_defense_move(int pos, int ww, int code);
+void add_attack_threat_move(int pos, int ww, int code);
+void add_defense_threat_move(int pos, int ww, int code);
+void add_owl_attack_move(int pos, int dr, int kworm, int code);  // with GAIN the one that takes only kworm
+void add_owl_defense_move(int pos, int dr, int code);            // LOSS goes to add_loss_move
+void add_loss_move(int pos, int target1, int target2);           // OWL_DEFENSE_MOVE_LOSS: saves 1 without 2
+void add_owl_attack_threat_move(int pos, int dr, int code);      // also a worthwhile threat
+void add_owl_defense_threat_move(int pos, int dr, int code);     // also a worthwhile threat
+void add_owl_prevent_threat_move(int pos, int dr);
+void add_owl_uncertain_attack_move(int pos, int dr);
+void add_owl_uncertain_defense_move(int pos, int dr);
+void add_strategical_attack_move(int pos, int dr);
+void add_strategical_defense_move(int pos, int dr);
+void add_semeai_move(int pos, int dr);
+void add_semeai_threat(int pos, int dr);
+void add_potential_semeai_attack(int pos, int dr1, int dr2);
+void add_potential_semeai_defense(int pos, int dr1, int dr2);
+void add_potential_semeai_move(int pos, int type, int dr1, int dr2);  // one of these two
+void add_expand_territory_move(int pos);
+void add_expand_moyo_move(int pos);
+void add_invasion_move(int pos);
+void add_antisuji_move(int pos);
+void add_connection_move(int pos, int w1, int w2);
+void add_cut_move(int pos, int w1, int w2);
+void add_either_move(int pos, int reason1, int target1, int reason2, int target2);  // both reasons REASON_ATTACK
+void add_all_move(int pos, int reason1, int target1, int reason2, int target2);     // both reasons REASON_DEFEND
 int find_connection(int w1, int w2);               // index in the connection table, appended when absent
 int set_minimum_move_value(int pos, float value);  // 1 when it raised the bound
 void set_maximum_move_value(int pos, float value);
@@ -60,7 +64,7 @@ void add_shape_value(int pos, float value);
 void scale_randomness(int pos, float value);  // raises it
 void add_worthwhile_threat_move(int pos);
 int move_reason_known(int pos, int type, int what);       // what negative: any target
-int attack_move_reason_known(int pos, int what);          // 5, 4, 1 or 0
+int attack_move_reason_known(int pos, int what);          // WIN, KO_A, KO_B or 0
 int defense_move_reason_known(int pos, int what);         // the same
 int owl_attack_move_reason_known(int pos, int what);      // the same; what is a dragon origin
 int owl_defense_move_reason_known(int pos, int what);     // the same
@@ -76,17 +80,22 @@ void register_known_safe_move(int pos);
 int is_known_safe_move(int pos);
 void register_good_attack_threat(int pos, int target);
 int is_known_good_attack_threat(int pos, int target);
-int list_move_reasons(FILE* out, int pos);             // trace; pos 0 lists all
-void get_saved_worms(int pos, signed char saved[]);    // fills the map
-void get_saved_dragons(int pos, signed char saved[]);  // fills the map
+
+// --- ReasonList.cpp
+
+int list_move_reasons(FILE* out, int pos);  // trace; pos 0 lists all
+
+// --- ChangedStones.cpp
+
+void get_saved_worms(int pos, signed char saved[]);                                               // fills the map
+void get_saved_dragons(int pos, signed char saved[]);                                             // fills the map
 void mark_changed_string(int affected, signed char changed[], float strength[], int new_status);  // 0 or 2
 void mark_changed_dragon(int pos, int color, int affected, int affected2, int type, signed char changed[],
                          float strength[], float* effective_size);
 
 // --- Collect.cpp
 
-void collect_move_reasons(int color);          // level 0
-void discard_redundant_move_reasons(int pos);  // sets status bits
+void collect_move_reasons(int color);  // level 0
 
 // --- Review.cpp
 
@@ -98,6 +107,10 @@ int review_move_reasons(int* the_move, float* value, int color, float pure_threa
 
 // writes move[].value
 void value_moves(int color, float pure_threat_value, float our_score, int use_thrashing_dragon_heuristics);
+
+// --- Redundant.cpp
+
+void discard_redundant_move_reasons(int pos);  // sets status bits
 
 // --- Territorial.cpp
 
@@ -111,9 +124,12 @@ void remove_top_move(int move);
 void redistribute_points();
 int adjacent_to_nondead_stone(int pos, int color);  // 1 or 0; works below any reading level
 
-// --- Shapes.cpp
+// --- Fuseki.cpp
 
 void fuseki(int color);
+
+// --- Shapes.cpp
+
 void shapes(int color);
 void endgame_shapes(int color);                                                  // matches endpat_db
 void shapes_callback(int anchor, int color, pattern* p, int trans, void* data);  // for pat_db, fusekipat_db, endpat_db
@@ -121,7 +137,10 @@ void joseki_callback(int move, int color, corner_pattern* p, int trans, int* sto
 
 // --- Endgame.cpp
 
-void endgame(int color);                 // level 0
+void endgame(int color);  // level 0
+
+// --- FillLiberty.cpp
+
 int fill_liberty(int* move, int color);  // 1 with a move; not null
 
 // --- Aftermath.cpp
@@ -130,9 +149,12 @@ int aftermath_genmove(int color, int do_capture_dead, int allowed_moves[]);  // 
 
 // --- MonteCarlo.cpp
 
-void mc_init_patterns(const unsigned int* values);  // copies a table of 1108 x 256
 // allowed_moves may be null
 void uct_genmove(int color, int* move, int forbidden_moves[], int allowed_moves[], int nodes, float move_values[],
                  int move_frequencies[]);
+
+// --- Playout.cpp
+
+void mc_init_patterns(const unsigned int* values);  // copies a table of 1108 x 256
 
 }  // namespace zavgo

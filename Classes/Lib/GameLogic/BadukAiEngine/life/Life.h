@@ -52,8 +52,8 @@ void print_eye_space(int origin, const eye_data eye[], const half_eye_data heye[
 // --- Combination.cpp
 
 void combinations(int color);                       // adds reasons; level 0
-void add_my_atari_atari_move(int pos, int size);    // reason 50
-void add_your_atari_atari_move(int pos, int size);  // reason 52
+void add_my_atari_atari_move(int pos, int size);    // for a combination of the mover's
+void add_your_atari_atari_move(int pos, int size);  // against one of the opponent's
 
 // --- CombinationMoves.cpp
 

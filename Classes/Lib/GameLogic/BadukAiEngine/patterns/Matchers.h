@@ -27,6 +27,9 @@ void scan_dfa_patterns(pattern_callback callback, int color, int anchor_color, p
 // --- CornerMatch.cpp
 
 void corner_matchpat(corner_callback callback, int color, corner_db* db);
+
+// --- OpeningBook.cpp
+
 void fullboard_matchpat(fullboard_callback callback, int color, fullboard_pattern* book);  // odd board sizes, level 0
 
 // --- ConnectionPatterns.cpp
@@ -69,8 +72,5 @@ int thrash_around_helper(pattern* p, int trans, int move, int color);
 int cutstone2_helper(pattern* p, int trans, int move, int color);
 int free_handicap_remaining_stones();  // both only while handicap stones are placed freely
 int free_handicap_total_stones();
-
-// Moves of the opening book count from the centre of the board, as in the grid of the patterns.
-constexpr int from_centre(int row, int column) { return 37 * (column + 18) + row + 18; }
 
 }  // namespace zavgo
