@@ -42,7 +42,7 @@ void AnalysisOfAll(benchmark::State& state) {
         reset_engine();
         ForgetReadings();
         owl_cache.used = semeai_cache.used = 0;
-        examine_position(99, 0);
+        examine_position(ALL_STAGES, 0);
     }
 }
 BENCHMARK(AnalysisOfAll)->Apply(ForMiddleGames);

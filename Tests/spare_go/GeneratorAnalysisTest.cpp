@@ -25,7 +25,7 @@ const char kPosition[] =
 
 void Examine(const char* board) {
     SetFreshPosition(board);
-    silent_examine_position(99);
+    silent_examine_position(ALL_STAGES);
 }
 
 }  // namespace
@@ -105,7 +105,7 @@ TEST(GeneratorAnalysisTest, TheAreaAroundAGroupIsKeptForEachNewPosition) {
         ". . . . O . O . . . . "
         ". . . . . . . . . . . "
         ". . . . . . . . . . . ";
-    const auto examine = [] { silent_examine_position(3); };
+    const auto examine = [] { silent_examine_position(STAGE_GROUPS_UNREAD); };
     for (int again = 0; again < 12; again++) {
         SetFreshPosition(ring);
         examine();
@@ -143,7 +143,6 @@ TEST(GeneratorAnalysisTest, RacesAndBlunders) {
     EXPECT_FALSE(confirm_safety(At("A4"), BLACK, nullptr, nullptr));
 
     // A black stone at G5 gives White a double atari at F5.
-    const int GROUPS_UNREAD = 3;
     SetFreshPosition(
         ". . . . . . . . . "
         ". . . . . . . . . "
@@ -154,7 +153,7 @@ TEST(GeneratorAnalysisTest, RacesAndBlunders) {
         ". . . . . . . . . "
         ". . . . . . . . . "
         ". . . . . . . . . ");
-    silent_examine_position(GROUPS_UNREAD);
+    silent_examine_position(STAGE_GROUPS_UNREAD);
     const signed char none[BOARDSIZE] = {};
     int defense = NO_MOVE;
     for (const char* point : {"G5", "B8"}) zavgo::move[At(point)].safety = 1;
@@ -190,7 +189,8 @@ TEST(GeneratorAnalysisTest, TheScoreIsThatOfAMoveGeneration) {
 TEST(GeneratorAnalysisTest, InfluenceForDisplay) {
     SetFreshPosition(kPosition);
     genmove(BLACK, nullptr, nullptr, nullptr, nullptr);
-    const Setting watched(debug_influence_point, NO_MOVE), maps(printmoyo, 0x200 | 0x80 | 0x20);
+    const Setting watched(debug_influence_point, NO_MOVE),
+        maps(printmoyo, PRINT_TERRITORY | PRINT_STRENGTH | PRINT_INFLUENCE);
     debug_influence_move(At("B1"));
     ExpectPrinted([] { prepare_move_influence_debugging(At("B1"), BLACK); },
                   {"territory (after move)\n       A     B", "\n 4 100 100 ", "\n 4     X     X"});

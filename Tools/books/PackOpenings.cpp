@@ -77,9 +77,8 @@ private:
     void AddRecord(Point move, int weight) {
         if (weight <= 0) throw std::runtime_error("no weight: " + Letters(move));
         After(m_path.back(), move);
-        m_out << "    {" << HashAndStones(m_path.back()) << ", \"F-H" << m_group << "-" << ++m_number
-              << "\", from_centre(" << move.row - kLines / 2 << ", " << move.column - kLines / 2 << "), " << weight
-              << "},\n";
+        m_out << "    {" << HashAndStones(m_path.back()) << ", \"F-H" << m_group << "-" << ++m_number << "\", grid_at("
+              << move.row - kLines / 2 << ", " << move.column - kLines / 2 << "), " << weight << "},\n";
     }
 
     std::ostream& m_out;

@@ -45,7 +45,7 @@ std::vector<std::string> FindIdle(const SurveyOrder& order, const std::string& f
         if (number >= game.moves.size() || !games::SetPosition(game, order.lines, number)) continue;
         const int color = games::ColorOf(game, number);
         reset_engine();
-        examine_position(99, 0);
+        examine_position(ALL_STAGES, 0);
         std::FILE* const trace = std::tmpfile();
         if (!trace) throw std::runtime_error("no room for a trace");
         std::FILE* const told = std::exchange(stderr, trace);

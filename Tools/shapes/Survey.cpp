@@ -87,7 +87,7 @@ private:
 
     void Value() {
         reset_engine();
-        examine_position(99, 0);
+        examine_position(ALL_STAGES, 0);
         m_score = m_color == WHITE ? black_score : -white_score;
         choose_strategy(m_color, m_score, game_status(m_color));
         collect_move_reasons(m_color);

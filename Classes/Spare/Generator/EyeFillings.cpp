@@ -72,7 +72,7 @@ static void check_filling(const std::vector<int>& space, int target) {
 }
 
 void test_eyeshape(int eyesize, const int eye_vertices[]) {
-    const int TOO_LARGE = 31, GROUPS_UNREAD = 3;
+    const int TOO_LARGE = 31;
     const std::vector<int> space(eye_vertices, eye_vertices + eyesize);
     for (const int pos : space) ZAV_ASSERT(ON_BOARD1(pos), "ON_BOARD1(eye_vertices[k])", pos);
     if (space.empty()) return;
@@ -90,7 +90,7 @@ void test_eyeshape(int eyesize, const int eye_vertices[]) {
         }
         if (!legal || board[target] != WHITE) continue;
         if (talk > 1) showboard(0);
-        examine_position(GROUPS_UNREAD, 0);
+        examine_position(STAGE_GROUPS_UNREAD, 0);
         check_filling(space, target);
     }
     verbose = talk;

@@ -98,8 +98,7 @@ void silent_examine_position(int stage) {
 }
 
 float zavgo_estimate_score(float* upper, float* lower) {
-    const int UP_TO_GROUPS = 4;
-    silent_examine_position(UP_TO_GROUPS);
+    silent_examine_position(STAGE_GROUPS);
     if (upper) *upper = white_score;
     if (lower) *lower = black_score;
     return (white_score + black_score) * 0.5f;

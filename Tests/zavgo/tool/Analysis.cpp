@@ -108,7 +108,7 @@ std::string ShowDragons() {
                 status_to_string(d.safety) + ", eyes " + eyevalue_to_string(&d.genus) + ", " + numbers;
         text += ShowMove("attack", d.owl_attack_code, d.owl_attack_point) +
                 ShowMove("defend", d.owl_defense_code, d.owl_defense_point);
-        if (d.surround_status) text += d.surround_status == 1 ? ", surrounded" : ", weakly surrounded";
+        if (d.surround_status) text += d.surround_status == SURROUNDED ? ", surrounded" : ", weakly surrounded";
         if (d.lunch != NO_MOVE) text += ", can take " + NameOf(d.lunch);
         text += ", strings";
         for (int str = d.origin; str != NO_MOVE; str = next_worm[str]) text += " " + NameOf(str);

@@ -18,11 +18,10 @@ static void PrintChances(int color) {
 }
 
 static void PrintInfluence(int pos, int color) {
-    const int REGIONS_AND_TERRITORY = 0x210;
     genmove(color, nullptr, nullptr, nullptr, nullptr);
     if (board[pos] != EMPTY || !is_legal(pos, color)) return;
     debug_influence_move(pos);
-    printmoyo = REGIONS_AND_TERRITORY;
+    printmoyo = PRINT_REGIONS | PRINT_TERRITORY;
     prepare_move_influence_debugging(pos, color);
     printmoyo = 0;
     debug_influence_move(NO_MOVE);
@@ -33,10 +32,9 @@ static void PrintCaches() {
 }
 
 bool PrintReport(const std::string& what, int pos, int color) {
-    const int EVERY_STAGE = 99;
     const auto examined = [](auto print) {
         return [print] {
-            silent_examine_position(EVERY_STAGE);
+            silent_examine_position(ALL_STAGES);
             print();
         };
     };

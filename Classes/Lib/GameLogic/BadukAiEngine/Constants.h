@@ -70,6 +70,15 @@ enum dragon_status {  // texts by status_to_string
     TACTICALLY_DEAD = 8, ALIVE_IN_SEKI = 9, STRONGLY_ALIVE = 10, INVINCIBLE = 11,
     INSUBSTANTIAL = 12, WHITE_TERRITORY = 13, BLACK_TERRITORY = 14, DAME = 15 };
 
+enum { NOT_SURROUNDED = 0, SURROUNDED = 1, WEAKLY_SURROUNDED = 2 };  // dragon_data2::surround_status
+
+// What examine_position is asked for: this stage of the analysis, with all before it
+enum examination {
+    STAGE_WORMS = 1, STAGE_WORM_INFLUENCE = 2,
+    STAGE_GROUPS_UNREAD = 3,  // dragons without life and death
+    STAGE_GROUPS = 4, STAGE_INFLUENCE = 6, STAGE_WEAKNESS = 7,
+    ALL_STAGES = 99 };
+
 enum routine_id {
     ROUTINE_OWL_ATTACK = 0, ROUTINE_OWL_DEFEND = 1, ROUTINE_SEMEAI = 2,
     ROUTINE_FIND_DEFENSE = 3, ROUTINE_ATTACK = 4, ROUTINE_CONNECT = 5, ROUTINE_DISCONNECT = 6,
@@ -97,6 +106,12 @@ enum { TERRITORY_REDUNDANT = 1, STRATEGICALLY_REDUNDANT = 2 };  // bits of move_
 enum { REASON_ATTACK = 1, REASON_DEFEND = 2 };  // reason codes of reason_pair
 
 enum { FALSE_EYE = 1, HALF_EYE = 2 };  // half_eye_data::type, 0 ordinary
+
+// A pattern reaches at most so many lines from its anchor: its points are numbered on a grid around that.
+const int PATTERN_REACH = 18;
+const int GRID_LINES = 2 * PATTERN_REACH + 1;
+const int GRID_POINTS = GRID_LINES * GRID_LINES;
+constexpr int grid_at(int row, int column) { return GRID_LINES * (column + PATTERN_REACH) + row + PATTERN_REACH; }
 
 // pattern records
 enum { PT_EMPTY = 0, PT_OPPONENT = 1, PT_OWN = 2, PT_OPPONENT_OR_EMPTY = 3, PT_OWN_OR_EMPTY = 4,
@@ -145,6 +160,8 @@ enum { TRACE_INFLUENCE = 0x1, TRACE_EYES = 0x2, TRACE_OWL = 0x4, TRACE_ESCAPE = 
     TRACE_OWL_COST = 0x1000, TRACE_BREAK_IN = 0x2000, TRACE_FILL_LIBERTY = 0x4000, TRACE_READING_COST = 0x8000,
     TRACE_AFTERMATH = 0x20000, TRACE_COMBINATION = 0x40000, TRACE_TERRITORY = 0x100000, TRACE_CACHES = 0x200000,
     TRACE_EYE_DRAGONS = 0x800000, TRACE_LARGE_SCALE = 0x1000000, TRACE_CUT_LISTS = 0x2000000, TRACE_CLOCK = 0x4000000 };
+enum { PRINT_INITIAL_INFLUENCE = 0x8, PRINT_REGIONS = 0x10, PRINT_INFLUENCE = 0x20, PRINT_PERMEABILITY = 0x40,
+    PRINT_STRENGTH = 0x80, PRINT_ATTENUATION = 0x100, PRINT_TERRITORY = 0x200 };  // bits of printmoyo
 // clang-format on
 
 }  // namespace zavgo

@@ -13,8 +13,10 @@ namespace zavgo {
 
 inline int mandated_semeai_node_limit = -1;
 
-inline int verbose = 0, showtime = 0;
-inline int printmoyo = 0, printworms = 0, printboard = 0, showscore = 0, showstatistics = 0;
+inline int verbose = 0;     // 1: traces the choice of a move, 2: the analysis before it as well
+inline int printboard = 0;  // showboard's mode
+inline int printmoyo = 0;   // PRINT_ bits
+inline int showtime = 0, printworms = 0, showscore = 0, showstatistics = 0;
 inline int allpats = 0;        // examine every pattern match, for tracing
 inline int doing_scoring = 0;  // nothing sets it
 inline int disable_threat_computation = 0, disable_endgame_patterns = 0;
@@ -94,8 +96,8 @@ inline signed char break_in_reading_area[BOARDSIZE];
 // --- patterns and start-up tables
 
 extern const int transformation2[8][4];
-inline int transformation[1369][8];  // pattern grid offset and symmetry to board offset
-inline int spiral[1369][8];          // offsets on the automaton board
+inline int transformation[GRID_POINTS][8];  // pattern grid offset and symmetry to board offset
+inline int spiral[GRID_POINTS][8];          // offsets on the automaton board
 extern const int point_code_mask[3][8], point_code_value[3][8];
 inline int class_reject_mask[4][3];
 extern pattern_db pat_db, fusekipat_db, endpat_db, barrierspat_db, influencepat_db, defpat_db, attpat_db, conn_db,

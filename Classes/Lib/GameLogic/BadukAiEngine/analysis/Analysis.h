@@ -14,7 +14,7 @@ void get_lively_stones(int color, signed char safe_stones[]);  // fills the map
 
 // --- WormTactics.cpp
 
-void find_tactical_moves();  // steps of make_worms, in this order with those of ZavWormShape between them
+void find_tactical_moves();  // steps of make_worms, in this order with those of WormShape.cpp between them
 void find_combined_moves();
 void find_threats();
 // a known move's code is only ever lowered
@@ -130,7 +130,7 @@ void mark_inessential_stones(int color, signed char safe_stones[]);
 
 // --- Surround.cpp
 
-// 0 open, 1 surrounded, 2 weakly; a stone may be tried at apos
+// a surround_status; a stone may be tried at apos
 int compute_surroundings(int pos, int apos, int show_maps, int* surround_size);
 void reset_surround_data();         // maps are kept of the first ten dragons that are surrounded
 int surround_map(int dr, int pos);  // 1 inside, 2 on the ring, 0 outside; -1 when no map of the dragon is kept

@@ -170,10 +170,10 @@ static void find_surrounded_dragons() {
     for (int i = 0; i < number_of_dragons; i++) {
         dragon_data2& d = dragon2[i];
         d.surround_status = compute_surroundings(d.origin, NO_MOVE, 0, &d.surround_size);
-        if (d.surround_status == 2) {
+        if (d.surround_status == WEAKLY_SURROUNDED) {
             DEBUG_func(TRACE_DRAGONS, "weakly surrounded dragon found at %1m\n", d.origin);
             d.escape_route /= 2;
-        } else if (d.surround_status == 1) {
+        } else if (d.surround_status == SURROUNDED) {
             DEBUG_func(TRACE_DRAGONS, "surrounded dragon found at %1m\n", d.origin);
             d.escape_route = 0;
         }

@@ -268,7 +268,8 @@ static bool remove_blocks(influence_data* q, const signed char inhibited[]) {
 // --- whole computations
 
 bool influence_is_shown(int move) {
-    return (move == NO_MOVE && printmoyo & 0x8) || (debug_influence_point && debug_influence_point == move);
+    return (move == NO_MOVE && printmoyo & PRINT_INITIAL_INFLUENCE) ||
+           (debug_influence_point && debug_influence_point == move);
 }
 
 void do_compute_influence(const signed char safe_stones[], const signed char inhibited[], const float strength[],

@@ -11,8 +11,6 @@ namespace zavgo {
 
 class SurroundedArea {
 public:
-    enum { OPEN = 0, SURROUNDED = 1, WEAKLY_SURROUNDED = 2 };
-
     SurroundedArea(int dr, int move) : m_dragon(dragon[dr].origin), m_color(board[dr]) {
         for (int pos = 21; pos < POINT_LIMIT; pos++) {
             if (board[pos] == m_color && dragon[pos].origin == m_dragon) m_group[pos] = 1;
@@ -32,17 +30,17 @@ public:
 
     int Judge() const {
         const int gaps = JudgeGaps();
-        if (gaps == OPEN) return OPEN;
+        if (gaps == NOT_SURROUNDED) return NOT_SURROUNDED;
         int result = gaps, stones = 0, on_ring = 0;
         for (int pos = 21; pos < POINT_LIMIT; pos++) {
             if (!m_group[pos]) continue;
-            if (m_map[pos] == OUTSIDE) return OPEN;
+            if (m_map[pos] == OUTSIDE) return NOT_SURROUNDED;
             stones += m_group[pos] == 1;
             on_ring += m_map[pos] == RING;
         }
         if (on_ring) result = WEAKLY_SURROUNDED;
-        if (stones == 1 && m_map[m_dragon] == RING) return OPEN;
-        return HasWayOut() ? OPEN : result;
+        if (stones == 1 && m_map[m_dragon] == RING) return NOT_SURROUNDED;
+        return HasWayOut() ? NOT_SURROUNDED : result;
     }
     int CountInside() const {
         int size = 0;
@@ -241,7 +239,7 @@ private:
             const int one = m_stones[i], other = m_stones[(i + 1) % m_count];
             if (is_edge_vertex(one) && is_edge_vertex(other)) continue;
             const int gap = square_dist(one, other);
-            if (gap >= TOO_WIDE) return OPEN;
+            if (gap >= TOO_WIDE) return NOT_SURROUNDED;
             if (gap >= WIDE) result = WEAKLY_SURROUNDED;
         }
         return result;
@@ -296,11 +294,11 @@ int surround_map(int dr, int pos) {
 }
 
 int compute_surroundings(int pos, int apos, int show_maps, int* surround_size) {
-    if (dragon2[dragon[pos].id].hostile_neighbors == 0) return SurroundedArea::OPEN;
+    if (dragon2[dragon[pos].id].hostile_neighbors == 0) return NOT_SURROUNDED;
     const SurroundedArea area(pos, apos);
     const int result = area.Judge();
-    if (show_maps == 1 || (show_maps == 2 && result != SurroundedArea::OPEN)) show_surround_map(area);
-    if (apos == NO_MOVE && result != SurroundedArea::OPEN) keep_surround_map(pos, area.Map());
+    if (show_maps == 1 || (show_maps == 2 && result != NOT_SURROUNDED)) show_surround_map(area);
+    if (apos == NO_MOVE && result != NOT_SURROUNDED) keep_surround_map(pos, area.Map());
     if (surround_size) *surround_size = area.CountInside();
     return result;
 }

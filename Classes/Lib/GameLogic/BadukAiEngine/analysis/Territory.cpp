@@ -234,16 +234,18 @@ void print_influence_record(influence_data* q, const char* title) {
         int width = 5;
         bool stones = false, eps = false;
     } maps[] = {
-        {0x100, "white attenuation (%s):\n", q->white_attenuation, "%3.2f", 4},
-        {0x100, "black attenuation (%s):\n", q->black_attenuation, "%3.2f", 4},
-        {0x40, "white permeability:\n", q->white_permeability, "%3.1f", 3},
-        {0x40, "black permeability:\n", q->black_permeability, "%3.1f", 3},
-        {0x80, "white strength:\n", q->white_strength, whole ? "%3.0f" : "%5.1f", whole ? 3 : 5, false, whole},
-        {0x80, "black strength:\n", q->black_strength, whole ? "%3.0f" : "%5.1f", whole ? 3 : 5, false, whole},
-        {0x20, "white influence (%s):\n", q->white_influence, "%5.1f", 5, true},
-        {0x20, "black influence (%s):\n", q->black_influence, "%5.1f", 5, true},
-        {0x10, "influence regions (%s):\n", nullptr, nullptr},
-        {0x200, "territory (%s)\n", q->territory_value, "%5.2f"},
+        {PRINT_ATTENUATION, "white attenuation (%s):\n", q->white_attenuation, "%3.2f", 4},
+        {PRINT_ATTENUATION, "black attenuation (%s):\n", q->black_attenuation, "%3.2f", 4},
+        {PRINT_PERMEABILITY, "white permeability:\n", q->white_permeability, "%3.1f", 3},
+        {PRINT_PERMEABILITY, "black permeability:\n", q->black_permeability, "%3.1f", 3},
+        {PRINT_STRENGTH, "white strength:\n", q->white_strength, whole ? "%3.0f" : "%5.1f", whole ? 3 : 5, false,
+         whole},
+        {PRINT_STRENGTH, "black strength:\n", q->black_strength, whole ? "%3.0f" : "%5.1f", whole ? 3 : 5, false,
+         whole},
+        {PRINT_INFLUENCE, "white influence (%s):\n", q->white_influence, "%5.1f", 5, true},
+        {PRINT_INFLUENCE, "black influence (%s):\n", q->black_influence, "%5.1f", 5, true},
+        {PRINT_REGIONS, "influence regions (%s):\n", nullptr, nullptr},
+        {PRINT_TERRITORY, "territory (%s)\n", q->territory_value, "%5.2f"},
     };
     for (const auto& map : maps) {
         if (!(printmoyo & map.bit)) continue;

@@ -11,19 +11,10 @@
 
 namespace zavgo {
 
-enum stage {
-    STAGE_WORMS = 1,
-    STAGE_WORM_INFLUENCE = 2,
-    STAGE_GROUPS_UNREAD = 3,  // dragons without life and death
-    STAGE_GROUPS = 4,
-    STAGE_INFLUENCE = 6,
-    STAGE_WEAKNESS = 7,
-    STAGE_COUNT = 8
-};
-
+const int STAGE_COUNT = STAGE_WEAKNESS + 1;
 static int examined_at[STAGE_COUNT];  // position_number
 
-static bool is_due(stage s) {
+static bool is_due(examination s) {
     if (examined_at[s] == position_number) return false;
     examined_at[s] = position_number;
     return true;
@@ -72,7 +63,7 @@ static bool examine_stones(int request, int area_scoring) {
     ZAV_ASSERT(stackp == 0, "stackp == 0", NO_MOVE);
     const int area = chinese_rules || area_scoring;
     if (stones_on_board(WHITE | BLACK) == 0) {
-        if (request != STAGE_WORM_INFLUENCE && request != STAGE_GROUPS && request != 99) return true;
+        if (request != STAGE_WORM_INFLUENCE && request != STAGE_GROUPS && request != ALL_STAGES) return true;
         initialize_dragon_data();
         compute_dragon_influence();  // an earlier game must not show through
         compute_score_estimates(area);

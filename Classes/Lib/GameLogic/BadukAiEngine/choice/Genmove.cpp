@@ -199,7 +199,7 @@ void MoveChoice::CleanUp() {
 
 void MoveChoice::Choose() {
     start_timer(1);
-    examine_position(99, 0);
+    examine_position(ALL_STAGES, 0);
     time_step("examine position");
     m_score = ScoreRange(m_color);
     choose_strategy(m_color, m_score.average(), game_status(m_color));

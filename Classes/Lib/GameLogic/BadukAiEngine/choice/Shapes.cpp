@@ -16,7 +16,10 @@ const unsigned JOSEKI_CLASSES =
 // Classes that ask about the stones in the pattern, and those that make a match worth looking at
 const unsigned NEEDS_STONES = PC_OWN_NOT_DEAD | PC_CONNECT | PC_WEAK_CONNECT | PC_CUT | PC_STRATEGIC_ATTACK |
                               PC_STRATEGIC_DEFENSE | JOSEKI_CLASSES;
-const unsigned CONTRIBUTES = 0xfffb80;
+const unsigned CONTRIBUTES = PC_CONNECT | PC_WEAK_CONNECT | PC_CUT | PC_OWL_SPECIAL | PC_TERRITORY | PC_MOYO |
+                             PC_STRATEGIC_ATTACK | PC_STRATEGIC_DEFENSE | PC_INVASION | JOSEKI_CLASSES | PC_THREAT |
+                             PC_FUSEKI;
+static_assert(CONTRIBUTES == 0xfffb80);
 
 // The strings or groups of one colour in a pattern
 struct StoneList {

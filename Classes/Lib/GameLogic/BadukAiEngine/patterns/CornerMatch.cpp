@@ -14,7 +14,9 @@ struct corner_view {
     int stones[AREA_LINES][AREA_LINES];  // in the rectangle between the corner and a point
 
     int point(int grid_index) const { return corner + transformation[grid_index][trans]; }
-    int stones_up_to(int grid_index) const { return stones[grid_index % 37 - 18][grid_index / 37 - 18]; }
+    int stones_up_to(int grid_index) const {
+        return stones[grid_index % GRID_LINES - PATTERN_REACH][grid_index / GRID_LINES - PATTERN_REACH];
+    }
 };
 
 struct corner_search {
@@ -27,7 +29,8 @@ struct corner_search {
 };
 
 static void count_stones(corner_view& view, const corner_db& db) {
-    const int row_step = transformation[685][view.trans], column_step = transformation[721][view.trans];
+    const int row_step = transformation[grid_at(1, 0)][view.trans];
+    const int column_step = transformation[grid_at(0, 1)][view.trans];
     for (int row = 0; row < db.area_height; row++) {
         for (int column = 0; column < db.area_width; column++) {
             const bool exists = row < board_size && column < board_size;
@@ -59,7 +62,7 @@ void corner_search::walk(const corner_tree_node nodes[], int count, int depth) {
 void corner_matchpat(corner_callback callback, int color, corner_db* db) {
     for (int trans = 0; trans < 8; trans++) {
         // both steps lead from the corner into the board
-        const int inward = transformation[685][trans] + transformation[721][trans];
+        const int inward = transformation[grid_at(1, 1)][trans];
         const int top = inward > 0 ? 0 : board_size - 1;
         const int left = inward == 21 || inward == -19 ? 0 : board_size - 1;
         corner_search search = {callback, color, EMPTY, {trans, point_at(top, left), {}}, {}};

@@ -11,8 +11,7 @@ static Hash_data hash_of_view(int trans, int color, int centre) {
     Hash_data hash = {};
     for (int row = -reach; row <= reach; row++) {
         for (int column = -reach; column <= reach; column++) {
-            const int shown = centre + transformation[from_centre(row, column)][trans],
-                      pos = centre + 20 * row + column;
+            const int shown = centre + transformation[grid_at(row, column)][trans], pos = centre + 20 * row + column;
             if (IS_STONE(board[shown])) hash ^= board[shown] == color ? white_stone_keys[pos] : black_stone_keys[pos];
             if (shown == board_ko_pos) hash ^= ko_keys[pos];
         }

@@ -15,8 +15,7 @@
 
 namespace zavgo {
 
-const int GRID_LINES = 37, FRAME = 19, DFA_LINES = 57;  // a frame wide enough that no walk leaves the array
-const int LAST_POINT = GRID_LINES * GRID_LINES;
+const int FRAME = 19, DFA_LINES = 57;  // a frame wide enough that no walk leaves the array
 
 static int dfa_board[DFA_LINES * DFA_LINES + 8];  // 0 empty, 1 own, 2 the opponent's, 3 off the board
 static int dfa_board_size = -1;
@@ -30,7 +29,7 @@ void build_spiral_order() {
         seen[i][0] = seen[0][i] = seen[i][GRID_LINES + 1] = seen[GRID_LINES + 1][i] = true;
     }
     const int centre = GRID_LINES / 2 + 1;
-    int queue[LAST_POINT][2] = {{centre, centre}}, end = 1;
+    int queue[GRID_POINTS][2] = {{centre, centre}}, end = 1;
     seen[centre][centre] = true;
     for (int k = 0; k < end; k++) {
         const int row = queue[k][0] - centre, column = queue[k][1] - centre;
@@ -109,7 +108,7 @@ struct Automaton {
         Enter(db.automaton->state_table + 1, 1, known);
         for (const pattern* p = db.pattern_table; p->patn; p++) {
             for (int k = 0; k < p->point_count; k++) {
-                const int grid = p->patn[k].grid_index, centre = GRID_LINES / 2;
+                const int grid = p->patn[k].grid_index, centre = PATTERN_REACH;
                 reach = std::max(reach, std::abs(grid % GRID_LINES - centre) + std::abs(grid / GRID_LINES - centre));
             }
         }
@@ -148,7 +147,7 @@ struct Walks {
 void walk(const Automaton& automaton, int anchor, Walks& walks) {
     const int* start = dfa_board + dfa_point(row_of(anchor), column_of(anchor));
     unsigned states[8] = {1, 1, 1, 1, 1, 1, 1, 1};
-    for (int k = 0; k < LAST_POINT; k++) {
+    for (int k = 0; k < GRID_POINTS; k++) {
         unsigned going = 0;
         for (int t = 0; t < 8; t++) going |= states[t] = automaton.steps[states[t]][start[spiral[k][t]]];
         if (going == 0) return;

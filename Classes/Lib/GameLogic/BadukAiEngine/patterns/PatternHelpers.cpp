@@ -179,7 +179,10 @@ void test_attack_either_move(int move, int color, int worma, int wormb) {
 // Black can copy White for a whole game; the centre ends that.
 int break_mirror_helper(int move, int color) {
     const int mirrored = 21 * (board_size + 1);  // a point and its mirror image
-    if (komi > 0 || color != WHITE || board_size % 2 == 0 || 2 * move != mirrored || stones_on_board(3) <= 10) return 0;
+    if (komi > 0 || color != WHITE || board_size % 2 == 0 || 2 * move != mirrored ||
+        stones_on_board(WHITE | BLACK) <= 10) {
+        return 0;
+    }
     for (int pos = 21; pos < move; pos++) {
         if (!ON_BOARD1(pos)) continue;
         const int here = board[pos], there = board[mirrored - pos];
@@ -242,7 +245,7 @@ int reinforce_helper(pattern*, int, int move, int color) {
 int thrash_around_helper(pattern*, int, int, int color) {
     const int points = board_size * board_size;
     return !doing_scoring && !disable_fuseki && color == WHITE && !lively_dragon_exists(WHITE) &&
-           (stones_on_board(3) <= 2 * points / 5 || stones_on_board(WHITE) <= points / 5);
+           (stones_on_board(WHITE | BLACK) <= 2 * points / 5 || stones_on_board(WHITE) <= points / 5);
 }
 
 int seki_helper(int str) {
@@ -269,7 +272,7 @@ int owl_threatens_attack(int move, int pos) { return owl_threat(move, pos); }
 
 // a point of the pattern, seen from the move
 static int beside(int move, int trans, int row, int column) {
-    return move + transformation[37 * (column + 18) + row + 18][trans];
+    return move + transformation[grid_at(row, column)][trans];
 }
 
 // The stone east of the move has two liberties; a stone thrown in between takes one from its whole string.

@@ -13,8 +13,6 @@
 
 namespace zavgo {
 
-const int GRID_LINES = 37, GRID_CENTRE = 18;  // a pattern reaches at most 18 lines from its anchor
-
 // (row, column) becomes (m0 row + m1 column, m2 row + m3 column)
 const int transformation2[8][4] = {{1, 0, 0, 1},   {0, 1, -1, 0}, {-1, 0, 0, -1}, {0, -1, 1, 0},
                                    {0, -1, -1, 0}, {-1, 0, 0, 1}, {0, 1, 1, 0},   {1, 0, 0, -1}};
@@ -24,8 +22,8 @@ const int point_code_mask[3][8] = {{}, {3, 3, 3, 1, 2, 3, 3, 3}, {3, 3, 3, 2, 1,
 const int point_code_value[3][8] = {{}, {0, 2, 1, 0, 0, 0, 0, 0}, {0, 1, 2, 0, 0, 0, 0, 0}};
 
 void transformation_init() {
-    for (int g = 0; g < GRID_LINES * GRID_LINES; g++) {
-        const int row = g % GRID_LINES - GRID_CENTRE, column = g / GRID_LINES - GRID_CENTRE;
+    for (int g = 0; g < GRID_POINTS; g++) {
+        const int row = g % GRID_LINES - PATTERN_REACH, column = g / GRID_LINES - PATTERN_REACH;
         for (int t = 0; t < 8; t++) {
             const int* m = transformation2[t];
             transformation[g][t] = 20 * (m[0] * row + m[1] * column) + m[2] * row + m[3] * column;
