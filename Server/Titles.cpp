@@ -249,8 +249,7 @@ static void Call(User& user, double now) { user.called_until = now + 1; }
 
 static bool StartTitleMatch(World& world, int index, User& holder, User& challenger) {
     TITLE_MATCH_STATE state{};
-    state.star_count =
-        std::min<int>(holder.account->record.stars_9dan, 4);  // the room shows one more, and five at most
+    state.star_count = std::min<int>(holder.account->record.stars_9dan, 4);  // the room shows one more, up to five
     for (const auto& [number, user] : world.users) Send(*user, MSG_TITLE_MATCH_STATE_NTF, state);
 
     Terms terms;

@@ -149,7 +149,7 @@ class Scene : public Node {
 public:
     static Scene* create();
     Scene();
-    bool comes_back =
-        false;  // when it is left its actions, timers and listeners stay, and go on when it is shown again
+    // When it is left its actions, timers and listeners stay, and go on when it is shown again.
+    bool comes_back = false;
     const char* className() const override { return "Scene"; }
 };

@@ -23,8 +23,8 @@ public:
 
     bool clips() const override { return true; }
     void wheel(float notches);
-    static void turnWheel(Vec2 at,
-                          float notches);  // from the director: the topmost view there, unless a layer covers it
+    // From the director: turns the topmost view there, unless a layer covers it.
+    static void turnWheel(Vec2 at, float notches);
     void onEnter() override;
     void onExit() override;
     const char* className() const override { return "ScrollView"; }

@@ -11,10 +11,8 @@ public:
     static TextField* create(const std::string& placeholder, Size box, TextAlign, float font_size);
     ~TextField() override;
     void setString(const std::string& text);
-    std::string string() const {
-        return m_text + m_composing + m_behind;
-    }                             // as it is seen, also while it is being composed
-    void setSecure(bool secure);  // shown as dots
+    std::string string() const { return m_text + m_composing + m_behind; }  // as it is seen, composed or not
+    void setSecure(bool secure);                                            // shown as dots
     void setTextColor(Rgb color);
     void setMaxLength(int characters);  // 0: any
     void attach();                      // takes the keyboard from any other field
