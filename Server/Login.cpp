@@ -219,6 +219,7 @@ void OnLogout(World& world, User& user) {
 
 void OnWithdraw(World& world, User& user) {
     const Account& account = *user.account;
+    const std::vector<uint64_t> friends = account.friends;
     Line& line = *user.line;
     ForgetPlayer(world, account);
     ForgetGames(world, account);
@@ -229,6 +230,8 @@ void OnWithdraw(World& world, User& user) {
     world.Closed(line);
     LeaveTitles(world, account);
     world.accounts.Remove(account);
+    for (const uint64_t key : friends)
+        if (const Account* other = world.accounts.ByKey(key)) SendFriendLists(world, *other);
 }
 
 void OnAway(World&, User& user, const AWAY_REQ& request) {

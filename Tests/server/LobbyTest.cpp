@@ -163,6 +163,13 @@ TEST_F(Lobby, OneAnswerIsEnoughForTwoWhoAskEachOther) {
     EXPECT_FALSE(mira.Has(MSG_FRIEND_ASK_NTF)) << "the other request is still open";
 }
 
+TEST_F(Lobby, AFriendWhoseAccountEndsLeavesTheList) {
+    noa.Send(MSG_FRIEND_ANSWER_REQ, Ask(mira, noa, "Noa"));
+    EXPECT_EQ(Records<MYFRIEND_REGIST_INFO>(mira.Await(MSG_FRIEND_LISTS_RES)).size(), 1u);
+    noa.Send(MSG_WITHDRAW_REQ);
+    EXPECT_TRUE(Records<MYFRIEND_REGIST_INFO>(mira.Await(MSG_FRIEND_LISTS_RES)).empty());
+}
+
 // Whoever has blocked somebody is out of his sight, also on his own list of those he has blocked.
 TEST_F(Lobby, ABlockHidesWhereOneIs) {
     FRIEND_REGIST block{};
