@@ -34,7 +34,7 @@ void CAIGameScene::OneRestResult() {
     if (winner == kBlackStone)
         Ask(Confirm::BlackHasWon, m_Entry.rank_test ? Certify() : result, kResult);
     else
-        Ask(Confirm::PlayAgain, result + failed + Text(Txt::AskPlayAgain), kResult);
+        Ask(Confirm::PlayAgain, result + failed + "\n" + Text(Txt::AskPlayAgain), kResult);
 }
 
 // No answer comes. What is stored here goes out again at every login, until the account shows the rank.
@@ -58,7 +58,8 @@ void CAIGameScene::callback_giveup() {
 void CAIGameScene::GiveUp() {
     EndGameState(ComputerColor(), END_GIVEUP, 0);
     if (m_Entry.rank_test)
-        Ask(Confirm::PlayAgain, Text(Txt::YouResigned) + Text(Txt::RankTestFailed) + Text(Txt::AskPlayAgain), kResult);
+        Ask(Confirm::PlayAgain, Text(Txt::YouResigned) + Text(Txt::RankTestFailed) + "\n" + Text(Txt::AskPlayAgain),
+            kResult);
     else
         AskToSave(Confirm::AgainAfterResigning, Txt::YouResigned, kResult);
 }

@@ -8,48 +8,48 @@
 
 static void ShowConfirms() {
     const std::string name = GetUtf8_MaxString("김하늘바다구름과바람", 8, true);
+    const std::string again = "\n" + Text(Txt::AskPlayAgain);
     struct {
         Confirm kind;
         std::string text{}, warning{};
         int amount = 0;
-    } const samples[] = {
-        {Confirm::Fault, Text(Txt::ServerSilent)},
-        {Confirm::Quit, Text(Txt::AskQuit)},
-        {Confirm::GoldToCoins, "", "", 3},
-        {Confirm::GoldToStars, "", "", 120},
-        {Confirm::YesOrNo, Text(Txt::AskResign)},
-        {Confirm::BuyGold, Text(Txt::ItemTitle)},
-        {Confirm::Resign, Text(Txt::AskResign), Text(Txt::ResignEarlyWarning)},
-        {Confirm::BookMatch, Text(Txt::AskBookMatch)},
-        {Confirm::BookRankMatch, Text(Txt::AskBookNineDan)},
-        {Confirm::BlackHasWon, "12.5" + Text(Txt::PointsYouWin) + Text(Txt::AskPlayAgain)},
-        {Confirm::PlayAgain, "12.5" + Text(Txt::PointsYouLose) + Text(Txt::RankTestFailed) + Text(Txt::AskPlayAgain)},
-        {Confirm::ContinueSaved, Text(Txt::AskContinueSaved)},
-        {Confirm::SaveForLater, Text(Txt::AskSaveForLater)},
-        {Confirm::SaveAndPlayAgain, Text(Txt::AskSaveRecord)},
-        {Confirm::SaveAndLeave, Text(Txt::AskSaveRecord)},
-        {Confirm::AgainAfterResigning, Text(Txt::YouResigned) + Text(Txt::AskPlayAgain)},
-        {Confirm::ShowCount,
-         Text(Txt::AskShowEstimate) + "\n" + Text(Txt::ClocksKeepRunning) + "\n" + Text(Txt::CloseWithOk)},
-        {Confirm::NewGameForTwo, Text(Txt::AskNewGame)},
-        {Confirm::LeaveUncounted, Text(Txt::NotCountedYet) + "\n" + Text(Txt::AskLeaveAnyway)},
-        {Confirm::LeaveCounted, Text(Txt::TheGameIsOver) + "\n" + Text(Txt::AskSaveRecord)},
-        {Confirm::ResetRecord, Text(Txt::AskResetRecord)},
-        {Confirm::ResetDetails, Text(Txt::AskResetDetails)},
-        {Confirm{23}},
-        {Confirm::BuyFameTitle, "[" + Text(Txt::FameName3) + "](" + Text(Txt::FameQuestionNoun) + ")" +
-                                    Text(Txt::FameQuestionPrice) + Text(Txt::FameQuestionBuy)},
-        {Confirm::RemoveFriend, Fill(Txt::AskRemoveFriend, name)},
-        {Confirm::Unblock, Fill(Txt::AskUnblock, name)},
-        {Confirm::BuyFriendPlaces, Text(Txt::AskFriendPlaces)},
-        {Confirm::FriendRequest, name + Text(Txt::WantsToBeFriend)},
-        {Confirm::Withdraw, Text(Txt::AskWithdraw)},
-        {Confirm::EndOtherLogin, Text(Txt::AskEndOtherLogin)},
-        {Confirm::MoveAccount, Text(Txt::AskMoveAccount) + "\n" + Text(Txt::AskLoadAccount)},
-        {Confirm::Update, Text(Txt::AskUpdate)},
-        {Confirm::GamesAppMissing, Text(Txt::GamesAppMissing)},
-        {Confirm::OfferMembership},
-        {Confirm::Plain}};
+    } const samples[] = {{Confirm::Fault, Text(Txt::ServerSilent)},
+                         {Confirm::Quit, Text(Txt::AskQuit)},
+                         {Confirm::GoldToCoins, "", "", 3},
+                         {Confirm::GoldToStars, "", "", 120},
+                         {Confirm::YesOrNo, Text(Txt::AskResign)},
+                         {Confirm::BuyGold, Text(Txt::ItemTitle)},
+                         {Confirm::Resign, Text(Txt::AskResign), Text(Txt::ResignEarlyWarning)},
+                         {Confirm::BookMatch, Text(Txt::AskBookMatch)},
+                         {Confirm::BookRankMatch, Text(Txt::AskBookNineDan)},
+                         {Confirm::BlackHasWon, "12.5" + Text(Txt::PointsYouWin) + again},
+                         {Confirm::PlayAgain, "12.5" + Text(Txt::PointsYouLose) + Text(Txt::RankTestFailed) + again},
+                         {Confirm::ContinueSaved, Text(Txt::AskContinueSaved)},
+                         {Confirm::SaveForLater, Text(Txt::AskSaveForLater)},
+                         {Confirm::SaveAndPlayAgain, Text(Txt::AskSaveRecord)},
+                         {Confirm::SaveAndLeave, Text(Txt::AskSaveRecord)},
+                         {Confirm::AgainAfterResigning, Text(Txt::YouResigned) + again},
+                         {Confirm::ShowCount, Text(Txt::AskShowEstimate) + "\n" + Text(Txt::ClocksKeepRunning) + "\n" +
+                                                  Text(Txt::CloseWithOk)},
+                         {Confirm::NewGameForTwo, Text(Txt::AskNewGame)},
+                         {Confirm::LeaveUncounted, Text(Txt::NotCountedYet) + "\n" + Text(Txt::AskLeaveAnyway)},
+                         {Confirm::LeaveCounted, Text(Txt::TheGameIsOver) + "\n" + Text(Txt::AskSaveRecord)},
+                         {Confirm::ResetRecord, Text(Txt::AskResetRecord)},
+                         {Confirm::ResetDetails, Text(Txt::AskResetDetails)},
+                         {Confirm{23}},
+                         {Confirm::BuyFameTitle, "[" + Text(Txt::FameName3) + "](" + Text(Txt::FameQuestionNoun) + ")" +
+                                                     Text(Txt::FameQuestionPrice) + Text(Txt::FameQuestionBuy)},
+                         {Confirm::RemoveFriend, Fill(Txt::AskRemoveFriend, name)},
+                         {Confirm::Unblock, Fill(Txt::AskUnblock, name)},
+                         {Confirm::BuyFriendPlaces, Text(Txt::AskFriendPlaces)},
+                         {Confirm::FriendRequest, name + Text(Txt::WantsToBeFriend)},
+                         {Confirm::Withdraw, Text(Txt::AskWithdraw)},
+                         {Confirm::EndOtherLogin, Text(Txt::AskEndOtherLogin)},
+                         {Confirm::MoveAccount, Text(Txt::AskMoveAccount) + "\n" + Text(Txt::AskLoadAccount)},
+                         {Confirm::Update, Text(Txt::AskUpdate)},
+                         {Confirm::GamesAppMissing, Text(Txt::GamesAppMissing)},
+                         {Confirm::OfferMembership},
+                         {Confirm::Plain}};
     for (const auto& s : samples) {
         char file[16];
         std::snprintf(file, sizeof file, "confirm_%02d", static_cast<int>(s.kind));
