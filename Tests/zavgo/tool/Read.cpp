@@ -19,13 +19,15 @@
 using namespace zavgo;
 
 static const char kHelp[] =
-    "read [--level N] [--record GAME [--moves N]] [FILE]\n"
+    "read [--level N] [--trace BITS] [--record GAME [--moves N]] [FILE]\n"
     "\n"
     "Answers questions about positions. A position is drawn row by row with X, O and dots; a question follows on a "
     "line\n"
     "of its own. Points are called as on a board, C3 for the third column and the third row from below.\n"
     "\n"
     "  --level N         what it may read, 0 to 10 instead of 10; the app stays far below that on large boards\n"
+    "  --trace BITS      tell on the error stream what the searches try; TRACE_ bits (Constants.h) tell more, 0 no "
+    "more\n"
     "  --record GAME     begin with the last position of this game record in SGF\n"
     "  --moves N         or with the one after N moves\n"
     "\n"
@@ -258,6 +260,9 @@ int main(int argc, char** argv) try {
         }
         if (word == "--level" && i + 1 < argc) {
             level = std::atoi(argv[++i]);
+        } else if (word == "--trace" && i + 1 < argc) {
+            verbose = 1;
+            debug = static_cast<int>(std::strtol(argv[++i], nullptr, 0));
         } else if (word == "--record" && i + 1 < argc) {
             record = argv[++i];
         } else if (word == "--moves" && i + 1 < argc) {

@@ -5,6 +5,7 @@
 #include <cctype>
 #include <cstdio>
 #include <stdexcept>
+#include <utility>
 #include <vector>
 
 #include "Analysis.h"
@@ -47,9 +48,9 @@ static bool Names(const std::string& line, const std::string& point) {
 std::string ShowChoice(int color, int pos) {
     int chosen = PASS_MOVE;
     const std::vector<std::string> trace = TraceOf([&] {
-        verbose = 1;
+        const int before = std::exchange(verbose, 1);
         chosen = genmove(color, nullptr, nullptr, nullptr, nullptr);
-        verbose = 0;
+        verbose = before;
     });
     std::string text = chosen == PASS_MOVE ? "a pass" : NameOf(chosen);
     for (int i = 0; i < BEST_MOVES && best_moves[i] != NO_MOVE; i++) {

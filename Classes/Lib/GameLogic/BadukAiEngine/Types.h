@@ -221,12 +221,15 @@ struct fullboard_pattern {
 // A string as the analysis sees it. Every stone holds the record of its string.
 struct worm_data {
     int color, size;
-    float effective_size;
-    int origin;  // smallest point of the string, as string_record::origin
-    int liberties, liberties2, liberties3, liberties4;
-    int lunch;  // origin of a capturable neighbour, 0 for none
-    int cutstone, cutstone2, genus;
-    int inessential, invincible;
+    float effective_size;  // with a share of the empty points that it is closest to
+    int origin;            // smallest point of the string, as string_record::origin
+    int liberties;
+    int liberties2, liberties3, liberties4;   // reached over those before, and touched by no opponent
+    int lunch;                                // origin of a capturable neighbour, 0 for none
+    int cutstone;                             // keeps two strings apart that share a liberty: 1, that do not: 2
+    int cutstone2;                            // in how many places a string that may be lost would cut if it were saved
+    int genus;                                // regions that it shuts in
+    int inessential, invincible;              // not worth saving, not to be taken
     int unconditional_status;                 // dragon_status
     int attack_points[10], attack_codes[10];  // sorted by code, a code of 0 ends the list
     int defense_points[10], defense_codes[10];
@@ -248,7 +251,7 @@ struct dragon_data {
     int id;  // index into dragon2, -1 for none
     int origin, size;
     float effective_size;
-    int crude_status, status;  // dragon_status
+    int crude_status, status;  // dragon_status, guessed before reading and found by it
 };
 
 // What is known of a whole dragon
@@ -258,19 +261,21 @@ struct dragon_data2 {
     int num_neighbors, hostile_neighbors;
     int moyo_size;
     float moyo_territorial_value;
-    int safety;  // dragon_status, -1 before the life-and-death stage
-    float weakness, weakness_pre_owl, strategic_size;
-    int escape_route;
-    eyevalue genus;
-    int heye, lunch;  // points, 0 for none
+    int safety;              // dragon_status, -1 before the life-and-death stage
+    float weakness;          // 0 to 1
+    float weakness_pre_owl;  // before the life-and-death stage
+    float strategic_size;    // its own, and a share in the weak opponents around it
+    int escape_route;        // how far it can run
+    eyevalue genus;          // its eyes
+    int heye, lunch;         // where it makes another eye, what it can take; 0 for none
     int surround_status, surround_size;
-    int semeais;
+    int semeais;  // races that it is in
     int semeai_defense_code, semeai_defense_point, semeai_defense_certain, semeai_defense_target;
     int semeai_attack_code, semeai_attack_point, semeai_attack_certain, semeai_attack_target;
     int owl_threat_status, owl_status;
     int owl_attack_point, owl_attack_code, owl_attack_certain, owl_attack_node_count, owl_2nd_attack_point;
     int owl_defense_point, owl_defense_code, owl_defense_certain, owl_2nd_defense_point;
-    int owl_attack_kworm, owl_defense_kworm;
+    int owl_attack_kworm, owl_defense_kworm;  // the string that falls when the rest lives
 };
 
 struct cut_entry {

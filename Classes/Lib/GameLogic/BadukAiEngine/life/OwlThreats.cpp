@@ -113,26 +113,13 @@ static bool kills_next(int target, int move, owl_data* owl, Threat& threat) {
     return rest == NO_MOVE || do_owl_attack(rest, nullptr, nullptr, owl, 0) != 0;
 }
 
-int owl_threaten_attack(int target, int* move, int* followup) {
-    owl_result_certain = 1;
-    Threat threat;
-    int result = 0;
-    if (search_persistent_owl_cache(ROUTINE_OWL_THREATEN_ATTACK, target, 0, 0, &result, &threat.move, &threat.followup,
-                                    nullptr)) {
-        give(move, threat.move);
-        give(followup, threat.followup);
-        return result;
-    }
-    const QueryCost cost;
-    ZAV_ASSERT(stackp == 0, "stackp == 0", target);
-    if (verbose) gprintf("owl_threaten_attack %1m\n", target);
-    const int color = board[target], other = OTHER_COLOR(color);
-    owl_data* owl = set_up_query_with_eyes(target);
+static int find_threat_to_kill(int target, owl_data* owl, Threat& threat) {
+    const int other = OTHER_COLOR(owl->color);
     signed char boundary[BOARDSIZE];
     std::copy_n(owl->boundary, BOARDSIZE, boundary);
-
     OwlShapeMoves shapes(other);
     shapes.Collect(owl, &owl_attackpat_db);
+    int result = 0;
     for (int k = 0; k < OWL_MOVES && !result && shapes.FindNext(owl); k++) {
         const int pos = shapes.moves[k].pos;
         if (pos == NO_MOVE || shapes.moves[k].value < 1 || !trymove(pos, other, "owl_threaten_attack", target)) {
@@ -145,40 +132,18 @@ int owl_threaten_attack(int target, int* move, int* followup) {
         popgo();
         std::copy_n(boundary, BOARDSIZE, owl->boundary);
     }
-    if (!result) threat = {};
-    DEBUG_func(TRACE_OWL_COST, "owl_threaten_attack %1m %1m %1m, result %d (%d, %d nodes, %f seconds)\n", target,
-               threat.move, threat.followup, result, owl_search_nodes, cost.Nodes(), cost.Seconds());
-    store_persistent_owl_cache(ROUTINE_OWL_THREATEN_ATTACK, target, 0, 0, result, threat.move, threat.followup, 0,
-                               cost.Nodes(), owl->goal, color);
-    give(move, threat.move);
-    give(followup, threat.followup);
     return result;
 }
 
-int owl_threaten_defense(int target, int* move, int* followup) {
-    owl_result_certain = 1;
-    if (worm[target].unconditional_status == DEAD) return 0;
-    Threat threat;
-    int result = 0;
-    if (search_persistent_owl_cache(ROUTINE_OWL_THREATEN_DEFENSE, target, 0, 0, &result, &threat.move, &threat.followup,
-                                    nullptr)) {
-        give(move, threat.move);
-        give(followup, threat.followup);
-        return result;
-    }
-    const QueryCost cost;
-    ZAV_ASSERT(stackp == 0, "stackp == 0", target);
-    if (verbose) gprintf("owl_threaten_defense %1m\n", target);
-    const int color = board[target];
-    owl_data* owl = set_up_query_with_eyes(target);
+static int find_threat_to_live(int target, owl_data* owl, Threat& threat) {
     signed char goal[BOARDSIZE];
     std::copy_n(owl->goal, BOARDSIZE, goal);
-
-    OwlShapeMoves shapes(color);
+    OwlShapeMoves shapes(owl->color);
     shapes.Collect(owl, &owl_defendpat_db);
+    int result = 0;
     for (int k = 0; k < OWL_MOVES && !result && shapes.FindNext(owl); k++) {
         const owl_move& m = shapes.moves[k];
-        if (m.pos == NO_MOVE || m.value < 1 || !trymove(m.pos, color, "owl_threaten_defense", target)) continue;
+        if (m.pos == NO_MOVE || m.value < 1 || !trymove(m.pos, owl->color, "owl_threaten_defense", target)) continue;
         owl->lunches_are_current = 0;
         owl_add_to_goal(m.pos, m.same_dragon, m.lunch, owl, 0, m.pattern_data);
         threat = {m.pos, NO_MOVE};
@@ -187,14 +152,40 @@ int owl_threaten_defense(int target, int* move, int* followup) {
         if (IS_STONE(board[threat.followup])) threat.followup = NO_MOVE;
         std::copy_n(goal, BOARDSIZE, owl->goal);
     }
-    if (!result) threat = {};
-    DEBUG_func(TRACE_OWL_COST, "owl_threaten_defense %1m %1m %1m, result %d (%d, %d nodes, %f seconds)\n", target,
-               threat.move, threat.followup, result, owl_search_nodes, cost.Nodes(), cost.Seconds());
-    store_persistent_owl_cache(ROUTINE_OWL_THREATEN_DEFENSE, target, 0, 0, result, threat.move, threat.followup, 0,
-                               cost.Nodes(), owl->goal, color);
+    return result;
+}
+
+static int read_threat(int routine, const char* name, int target, int* move, int* followup,
+                       int (*find)(int target, owl_data* owl, Threat& threat)) {
+    Threat threat;
+    int result = 0;
+    if (!search_persistent_owl_cache(routine, target, 0, 0, &result, &threat.move, &threat.followup, nullptr)) {
+        const QueryCost cost;
+        ZAV_ASSERT(stackp == 0, "stackp == 0", target);
+        if (verbose) gprintf("%s %1m\n", name, target);
+        owl_data* owl = set_up_query_with_eyes(target);
+        result = find(target, owl, threat);
+        if (!result) threat = {};
+        DEBUG_func(TRACE_OWL_COST, "%s %1m %1m %1m, result %d (%d, %d nodes, %f seconds)\n", name, target, threat.move,
+                   threat.followup, result, owl_search_nodes, cost.Nodes(), cost.Seconds());
+        store_persistent_owl_cache(routine, target, 0, 0, result, threat.move, threat.followup, 0, cost.Nodes(),
+                                   owl->goal, board[target]);
+    }
     give(move, threat.move);
     give(followup, threat.followup);
     return result;
+}
+
+int owl_threaten_attack(int target, int* move, int* followup) {
+    owl_result_certain = 1;
+    return read_threat(ROUTINE_OWL_THREATEN_ATTACK, "owl_threaten_attack", target, move, followup, find_threat_to_kill);
+}
+
+int owl_threaten_defense(int target, int* move, int* followup) {
+    owl_result_certain = 1;
+    if (worm[target].unconditional_status == DEAD) return 0;
+    return read_threat(ROUTINE_OWL_THREATEN_DEFENSE, "owl_threaten_defense", target, move, followup,
+                       find_threat_to_live);
 }
 
 }  // namespace zavgo
