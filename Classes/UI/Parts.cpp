@@ -121,7 +121,9 @@ void Make_MainButton(Node* screen, ButtonSpec button) {
     Make_Button(screen, button);
 }
 
-void Make_BoardButton(Node* screen, ButtonSpec button, bool on) {
+void Make_BoardButton(Node* screen, const BOARD_ROW& row, ButtonSpec button, bool on) {
+    for (int place = 0; place < 4; ++place)
+        if (std::ranges::count(row[place], button.tag)) button.x = 180 * static_cast<float>(place) - 270;
     button.file = on ? "game/baduk_game_s_btn_1_n.webp" : "game/baduk_game_s_btn_2_n.webp";
     button.y = 435;
     button.color = on ? kWhite : Rgb{200, 200, 200};

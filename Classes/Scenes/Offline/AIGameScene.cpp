@@ -19,7 +19,7 @@ CAIGameScene::CAIGameScene(const AI_ENTRY& entry)
                       .notice = 68,
                       .judge = kJudge,
                       .judge_close = kJudgeClose,
-                      .judge_x = 270,
+                      .row = {{kGiveUp}, {kPass}, {kExit}, {kJudge, kJudgeClose}},
                       .caption_size = NationCode() == 0 ? 28 : 24}),
       m_Entry(entry) {}
 
@@ -78,12 +78,12 @@ void CAIGameScene::Make_UI() {
     Make_UserInfo();
     const auto place = [this](int) { callback_chakjum(); };
     Make_MainButton(this, {.text = Txt::PlaceStone, .on_click = place, .tag = kPlace, .size = 44});
-    Make_RowButton(kGiveUp, Txt::Resign, -270, [this] { callback_giveup(); });
+    Make_RowButton(kGiveUp, Txt::Resign, [this] { callback_giveup(); });
     Make_PassButton(false);
     if (m_Entry.rank_test)
-        Make_RowButton(kExit, Txt::Exit, 90, {}, false);
+        Make_RowButton(kExit, Txt::Exit, {}, false);
     else
-        Make_RowButton(kExit, Txt::SaveAndExit, 90, [this] { callback_save_exit(); });
+        Make_RowButton(kExit, Txt::SaveAndExit, [this] { callback_save_exit(); });
 
     const int size = NationCode() == 3 ? 24 : 28;
     const std::string title = Text(Txt::ComputerGame) + " " + HandicapText(m_Engine.m_nHandicap);
@@ -112,7 +112,7 @@ int CAIGameScene::RankOf(int color) const {
 void CAIGameScene::Make_PassButton(bool on) {
     m_bMayPass = on;
     const auto press = [this] { callback_onerest(); };
-    Make_RowButton(kPass, Txt::Pass, -90, press, on);
+    Make_RowButton(kPass, Txt::Pass, press, on);
 }
 
 bool CAIGameScene::IsPassDue() const { return RecordFull() || Is_Countable(m_Engine, WholeKomi(), kOpenPoints); }

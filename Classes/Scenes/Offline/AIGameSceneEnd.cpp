@@ -72,8 +72,8 @@ void CAIGameScene::EndGameState(int winner, END_KIND kind, float margin) {
     m_pBoard->ClearPreview();
     for (const int side : {0, 1}) Set_Visible(this, kTurnMark + side, false);
     Make_PassButton(false);
-    Make_RowButton(kGiveUp, Txt::Resign, -270, {}, false);
-    Make_RowButton(kExit, Txt::Exit, 90, [this] { callback_exit(); });
+    Make_RowButton(kGiveUp, Txt::Resign, {}, false);
+    Make_RowButton(kExit, Txt::Exit, [this] { callback_exit(); });
     Make_TextTTF(this, {.text = Txt::GameOver,
                         .y = -511,
                         .z = 6,

@@ -63,9 +63,9 @@ void CJungsukScene::Make_UI() {
 }
 
 void CJungsukScene::Make_RowButton(int tag, Txt text, void (CJungsukScene::*press)()) {
-    const float x = static_cast<float>(-270 + 90 * (tag - kFirst));
+    static constexpr BOARD_ROW kRow = {{kFirst}, {kBack}, {kMenu}, {kLeave}};
     const auto click = [this, press](int) { (this->*press)(); };
-    Make_BoardButton(this, {.text = text, .on_click = click, .x = x, .z = 3, .tag = tag, .size = 22}, press != nullptr);
+    Make_BoardButton(this, kRow, {.text = text, .on_click = click, .z = 3, .tag = tag, .size = 22}, press != nullptr);
 }
 
 void CJungsukScene::Make_Offer() {

@@ -36,16 +36,15 @@ void COfflineScreen::Make_Board() {
     m_pBoard->MarkLast(Moves());
     setTouchEnabled(true);
 
-    Make_RowButton(m_Look.judge, Txt::Estimate, m_Look.judge_x, [this] { callback_judge_check(); });
-    Make_RowButton(m_Look.judge_close, Txt::Ok, m_Look.judge_x, [this] { callback_judgeOK(); });
+    Make_RowButton(m_Look.judge, Txt::Estimate, [this] { callback_judge_check(); });
+    Make_RowButton(m_Look.judge_close, Txt::Ok, [this] { callback_judgeOK(); });
     ShowJudgeButton(false);
 }
 
-void COfflineScreen::Make_RowButton(int tag, Txt text, float x, std::function<void()> press, bool on) {
+void COfflineScreen::Make_RowButton(int tag, Txt text, std::function<void()> press, bool on) {
     const auto click = [press = std::move(press)](int) { press(); };
-    Make_BoardButton(
-        this, {.text = text, .on_click = click, .x = x, .z = m_Look.z + 3, .tag = tag, .size = m_Look.caption_size},
-        on);
+    Make_BoardButton(this, m_Look.row,
+                     {.text = text, .on_click = click, .z = m_Look.z + 3, .tag = tag, .size = m_Look.caption_size}, on);
 }
 
 void COfflineScreen::Ask(Confirm kind, const std::string& text, int tag) {

@@ -5,6 +5,7 @@
 #include "UI/BoardView.h"
 #include "UI/Confirm.h"
 #include "UI/Estimate.h"
+#include "UI/Parts.h"
 
 // What the two screens do not have in common
 struct OFFLINE_LOOK {
@@ -12,8 +13,8 @@ struct OFFLINE_LOOK {
     int marker, effect, preview;  // tags on the board
     int estimate, notice;         // tags of the count shown and of a notice of the server
     int judge, judge_close;       // buttons that share a place: show the count, and put it away
-    float judge_x;
-    int caption_size;  // of the buttons in the bottom row
+    BOARD_ROW row;                // with those two
+    int caption_size;             // of the buttons in the bottom row
     Txt count_title = Txt::None;
     float count_rows_y = 312;
 };
@@ -36,7 +37,7 @@ protected:
     bool RecordFull() const { return Moves() >= BADUK_RECORD_MAX; }  // no count would see another stone
 
     void Make_Board();  // ground, board, the stones that stand, and the two buttons of the count
-    void Make_RowButton(int tag, Txt text, float x, std::function<void()> press, bool on = true);
+    void Make_RowButton(int tag, Txt text, std::function<void()> press, bool on = true);
     void Ask(Confirm kind, const std::string& text, int tag);
     void AskToSave(Confirm kind, Txt why, int tag);  // the record
     virtual void onBtnClickConfirmCallbackFnc(Answer) = 0;

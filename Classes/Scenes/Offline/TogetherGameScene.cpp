@@ -36,7 +36,7 @@ CTogetherGameScene::CTogetherGameScene(bool continue_saved)
                       .notice = 78,
                       .judge = kJudge,
                       .judge_close = kJudgeClose,
-                      .judge_x = -90,
+                      .row = {{kCount, kMark, kCountAgain}, {kJudge, kJudgeClose}, {kRematch}, {kExit}},
                       .caption_size = 20,
                       .count_title = Txt::FinalResult,
                       .count_rows_y = 314}),
@@ -106,9 +106,9 @@ bool CTogetherGameScene::Continue(PLAYER_STATE (&clocks)[2]) {
 void CTogetherGameScene::Make_UI() {
     Make_Board();
     m_pBoard->on_refresh = [this] { Gega_Check(); };
-    Make_RowButton(kCount, Txt::Count, -270, {}, false);
-    Make_RowButton(kRematch, Txt::Rematch, 90, [this] { callback_rematch(); });
-    Make_RowButton(kExit, Txt::Exit, 270, [this] { callback_save_exit(); });
+    Make_RowButton(kCount, Txt::Count, {}, false);
+    Make_RowButton(kRematch, Txt::Rematch, [this] { callback_rematch(); });
+    Make_RowButton(kExit, Txt::Exit, [this] { callback_save_exit(); });
     RainBGMonoff(this, kRain, false);
 }
 

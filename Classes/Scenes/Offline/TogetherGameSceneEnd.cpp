@@ -21,7 +21,7 @@ void CTogetherGameScene::Gega_Check() {
 
 void CTogetherGameScene::Make_CountButton(int tag, Txt text, void (CTogetherGameScene::*press)()) {
     Safe_RemoveChildTag(this, {kCount, kMark, kCountAgain});
-    Make_RowButton(tag, text, -270, [this, press] { (this->*press)(); });
+    Make_RowButton(tag, text, [this, press] { (this->*press)(); });
 }
 
 void CTogetherGameScene::callback_judge_check() {

@@ -70,31 +70,32 @@ bool CGameScene::init() {
     return true;
 }
 
-void CGameScene::Make_RowButton(int tag, Txt key, float x, void (CGameScene::*press)(), bool on) {
+void CGameScene::Make_RowButton(int tag, Txt key, void (CGameScene::*press)(), bool on) {
+    static constexpr BOARD_ROW kRow = {{kGiveUp, kFarewell}, {kPass}, {kGreeting}, {kJudge, kJudgeClose}};
     const auto click = [this, press](int) { (this->*press)(); };
-    Make_BoardButton(
-        this, {.text = key, .on_click = click, .x = x, .z = 3, .tag = tag, .size = ByNation(28, 24, 24, 24)}, on);
+    Make_BoardButton(this, kRow, {.text = key, .on_click = click, .z = 3, .tag = tag, .size = ByNation(28, 24, 24, 24)},
+                     on);
 }
 
 void CGameScene::Make_GameButtons() {
     Safe_RemoveChildTag(this, {kFarewell});
-    Make_RowButton(kGiveUp, Txt::Resign, -270, &CGameScene::callback_giveup);
-    Make_RowButton(kPass, Txt::Pass, -90, &CGameScene::callback_onerest, false);
-    Make_RowButton(kGreeting, Txt::GreetingButton, 90, &CGameScene::callback_greeting);
-    Make_RowButton(kJudge, Txt::Estimate, 270, &CGameScene::callback_judge);
-    Make_RowButton(kJudgeClose, Txt::Ok, 270, &CGameScene::callback_judgeOK);
+    Make_RowButton(kGiveUp, Txt::Resign, &CGameScene::callback_giveup);
+    Make_RowButton(kPass, Txt::Pass, &CGameScene::callback_onerest, false);
+    Make_RowButton(kGreeting, Txt::GreetingButton, &CGameScene::callback_greeting);
+    Make_RowButton(kJudge, Txt::Estimate, &CGameScene::callback_judge);
+    Make_RowButton(kJudgeClose, Txt::Ok, &CGameScene::callback_judgeOK);
     Set_ButtonState(this, kJudgeClose, ButtonState::Hidden);
     m_bWatchButtonShown = false;
 }
 
 void CGameScene::Make_EndButtons() {
     Safe_RemoveChildTag(this, {kGiveUp});
-    Make_RowButton(kPass, Txt::Pass, -90, &CGameScene::callback_onerest, false);
+    Make_RowButton(kPass, Txt::Pass, &CGameScene::callback_onerest, false);
     if (m_bNoRecord)
-        Make_RowButton(kGiveUp, Txt::Resign, -270, &CGameScene::callback_giveup, false);
+        Make_RowButton(kGiveUp, Txt::Resign, &CGameScene::callback_giveup, false);
     else
-        Make_RowButton(kFarewell, Txt::GreetingButton, -270, &CGameScene::callback_greeting2);
-    Make_RowButton(kGreeting, Txt::Exit, 90, &CGameScene::callback_exit);
+        Make_RowButton(kFarewell, Txt::GreetingButton, &CGameScene::callback_greeting2);
+    Make_RowButton(kGreeting, Txt::Exit, &CGameScene::callback_exit);
 }
 
 bool CGameScene::onTouchBegan(Touch*, Event*) {

@@ -42,7 +42,7 @@ protected:
     void ShowServerNotice(const std::string& text) override;
     bool onTouchBegan(Touch*, Event*) override;
     void onTouchEnded(Touch*, Event*) override;
-    void Make_RowButton(int tag, Txt key, float x, void (CGameScene::*press)(), bool on = true);
+    void Make_RowButton(int tag, Txt key, void (CGameScene::*press)(), bool on = true);
     void Make_GameButtons();
     void Make_EndButtons();
     void callback_exit();

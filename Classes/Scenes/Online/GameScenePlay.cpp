@@ -51,7 +51,7 @@ void CGameScene::Gega_Check() {
 
 void CGameScene::OneRestActive() {
     if (!m_bPlaying || (!m_bPassSeen && !m_bCountable)) return;
-    Make_RowButton(kPass, Txt::Pass, -90, &CGameScene::callback_onerest, m_bMyTurn);
+    Make_RowButton(kPass, Txt::Pass, &CGameScene::callback_onerest, m_bMyTurn);
     if (m_bMyTurn) Show_Help(this, "game/help_onerest.webp", kHelp, Stored::PassHelp);
 }
 
@@ -105,6 +105,6 @@ void CGameScene::OpenGreetings(bool farewell) {
 }
 
 void CGameScene::Make_WatchButton() {
-    Make_RowButton(kGreeting, Txt::Spectators, 90, &CGameScene::callback_watch_list);
+    Make_RowButton(kGreeting, Txt::Spectators, &CGameScene::callback_watch_list);
     m_bWatchButtonShown = true;
 }

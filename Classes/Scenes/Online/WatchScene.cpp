@@ -42,11 +42,11 @@ Scene* CWatchScene::scene() { return SceneOf(new CWatchScene, "watch"); }
 bool CWatchScene::init() {
     Make_Room();
     ShowBooking(false);
-    Make_RowButton(kStudy, Txt::Study, -270, &CWatchScene::callback_put);
-    Make_RowButton(kWatchers, Txt::Spectators, -90, &CWatchScene::callback_watch_list);
-    Make_RowButton(kExit, Txt::Exit, 90, &CWatchScene::callback_exit);
-    Make_RowButton(kJudge, Txt::Estimate, 270, &CWatchScene::callback_judge);
-    Make_RowButton(kJudgeClose, Txt::Ok, 270, &CWatchScene::callback_judgeOK);
+    Make_RowButton(kStudy, Txt::Study, &CWatchScene::callback_put);
+    Make_RowButton(kWatchers, Txt::Spectators, &CWatchScene::callback_watch_list);
+    Make_RowButton(kExit, Txt::Exit, &CWatchScene::callback_exit);
+    Make_RowButton(kJudge, Txt::Estimate, &CWatchScene::callback_judge);
+    Make_RowButton(kJudgeClose, Txt::Ok, &CWatchScene::callback_judgeOK);
     Set_ButtonState(this, kJudgeClose, ButtonState::Hidden);
 
     CountWatchers();
@@ -55,10 +55,11 @@ bool CWatchScene::init() {
     return true;
 }
 
-void CWatchScene::Make_RowButton(int tag, Txt key, float x, void (CWatchScene::*press)()) {
+void CWatchScene::Make_RowButton(int tag, Txt key, void (CWatchScene::*press)()) {
+    static constexpr BOARD_ROW kRow = {{kStudy, kReturn}, {kWatchers}, {kExit}, {kJudge, kJudgeClose}};
     const auto click = [this, press](int) { (this->*press)(); };
-    Make_BoardButton(
-        this, {.text = key, .on_click = click, .x = x, .z = 12, .tag = tag, .size = NationCode() == 0 ? 28 : 24}, true);
+    Make_BoardButton(this, kRow,
+                     {.text = key, .on_click = click, .z = 12, .tag = tag, .size = NationCode() == 0 ? 28 : 24}, true);
 }
 
 void CWatchScene::Update(float seconds) {
@@ -151,7 +152,7 @@ void CWatchScene::callback_put() {
     add(m_pStudy, 9, kStudyBoard);
     m_bQuiet = true;
     Safe_RemoveChildTag(this, {kStudy});
-    Make_RowButton(kReturn, Txt::ReturnToGame, -270, &CWatchScene::callback_real);
+    Make_RowButton(kReturn, Txt::ReturnToGame, &CWatchScene::callback_real);
 }
 
 void CWatchScene::callback_real() {
@@ -161,7 +162,7 @@ void CWatchScene::callback_real() {
     m_pStudy = nullptr;
     m_bQuiet = false;
     Safe_RemoveChildTag(this, {kReturn});
-    Make_RowButton(kStudy, Txt::Study, -270, &CWatchScene::callback_put);
+    Make_RowButton(kStudy, Txt::Study, &CWatchScene::callback_put);
 }
 
 bool CWatchScene::ShowEstimate(CEstimate::Mode mode) {

@@ -42,7 +42,7 @@ protected:
     bool ShowEstimate(CEstimate::Mode) override;
 
 private:
-    void Make_RowButton(int tag, Txt key, float x, void (CWatchScene::*press)());
+    void Make_RowButton(int tag, Txt key, void (CWatchScene::*press)());
     void callback_put();   // opens the study board
     void callback_real();  // and closes it
     void callback_exit();
