@@ -149,8 +149,8 @@ int aftermath_genmove(int color, int do_capture_dead, int allowed_moves[]);  // 
 
 // --- MonteCarlo.cpp
 
-// allowed_moves may be null
-void uct_genmove(int color, int* move, int forbidden_moves[], int allowed_moves[], int nodes, float move_values[],
+// settled holds the colour that owns a point for good; allowed_moves may be null
+void uct_genmove(int color, int* move, int settled[], int allowed_moves[], int nodes, float move_values[],
                  int move_frequencies[]);
 
 // --- Playout.cpp

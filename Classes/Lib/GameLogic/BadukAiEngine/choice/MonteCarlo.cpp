@@ -197,10 +197,10 @@ private:
     }
 };
 
-void uct_genmove(int color, int* move, int forbidden_moves[], int allowed_moves[], int nodes, float move_values[],
+void uct_genmove(int color, int* move, int settled[], int allowed_moves[], int nodes, float move_values[],
                  int move_frequencies[]) {
     if (nodes < 1) return;
-    const PlayoutBoard start(color, forbidden_moves);
+    const PlayoutBoard start(color, settled);
     UctSearch search(start, allowed_moves, nodes);
     search.Run();
     *move = search.Result(move_values, move_frequencies);

@@ -2,6 +2,7 @@
 
 #include "BadukAiEngine/board/Board.h"
 #include "BadukAiEngine/reading/Reading.h"
+#include "BadukAiEngine/reading/StringSearch.h"
 
 // Can the opponent, moving first, capture a string? Strings of five liberties are safe; for fewer, candidate moves are
 // played one by one and the defence is asked for its answer. attack_search and defense_search call each other.
@@ -137,44 +138,20 @@ int simple_ladder(int str, int* move) {
 
 // --- two to four liberties
 
-// Tries the moves of one pass after the other and remembers the best.
-class Attack {
+class Attack : public StringSearch {
 public:
-    candidate_moves moves;
-
-    Attack(int str, int* move) : m_str(str), m_move(move), m_killer(*move) { reading_node_counter++; }
-
-    // True when the search is over.
-    bool Try(bool one_move_beyond_branch_depth) {
-        const int other = OTHER_COLOR(board[m_str]);
-        order_moves(m_str, &moves, other, m_killer);
-        for (; moves.tried < moves.listed; moves.tried++) {
-            TryMove(moves.point[moves.tried], other);
-            if (m_result == WIN) return true;
-            if (one_move_beyond_branch_depth && stackp >= branch_depth) return true;
-        }
-        return false;
-    }
-    int Result() const { return m_result; }
+    Attack(int str, int* move) : StringSearch(str, OTHER_COLOR(board[str]), move) {}
 
 private:
-    int m_str;
-    int* m_move;
-    int m_killer;
-    int m_result = 0;
-
-    void TryMove(int pos, int other) {
+    void TryMove(int pos) override {
         int conditional;
-        if ((board_ko_pos == NO_MOVE && send_two_return_one(pos, other)) ||
-            !komaster_trymove(pos, other, moves.reason[moves.tried], m_str, &conditional,
-                              stackp <= ko_depth && m_result == 0)) {
+        if ((board_ko_pos == NO_MOVE && send_two_return_one(pos, m_mover)) ||
+            !komaster_trymove(pos, m_mover, moves.reason[moves.tried], m_str, &conditional,
+                              stackp <= ko_depth && Result() == 0)) {
             return;
         }
-        const int defense = defense_search(m_str, nullptr);
-        if (WIN - defense > m_result && attack_search(m_str, nullptr)) {
-            m_result = conditional ? KO_B : WIN - defense;
-            *m_move = pos;
-        }
+        const int code = WIN - defense_search(m_str, nullptr);
+        if (code > Result() && attack_search(m_str, nullptr)) Keep(conditional ? KO_B : code, pos);
         popgo();
     }
 };
@@ -405,25 +382,16 @@ int attack_search(int str, int* move) {
     const int liberties = countlib(str);
     if (liberties > 4 || (liberties == 4 && stackp > fourlib_depth) || (liberties == 3 && stackp > depth)) return 0;
 
-    int result, unused, found = liberties == 4 && move ? *move : NO_MOVE, stored_move;
-    const int remaining = depth - stackp;
-    const int hit = tt_get(&ttable, ROUTINE_ATTACK, str, NO_MOVE, remaining, nullptr, &result, &unused, &stored_move);
-    if (hit) found = stored_move;
-    if (hit < 2) {
+    const int hint = liberties == 4 && move ? *move : NO_MOVE;
+    return read_or_recall(ROUTINE_ATTACK, str, hint, move, [&](int* found) {
         switch (liberties) {
-            case 1: result = attack_one_liberty(str, &found); break;
-            case 2:
-                result = stackp > depth + LADDER_DEPTH ? simple_ladder(str, &found) : attack_two_liberties(str, &found);
-                break;
-            case 3: result = attack_three_liberties(str, &found); break;
-            case 4: result = attack_four_liberties(str, &found); break;
-            default: result = 0; break;  // drawn without liberties
+            case 1: return attack_one_liberty(str, found);
+            case 2: return stackp > depth + LADDER_DEPTH ? simple_ladder(str, found) : attack_two_liberties(str, found);
+            case 3: return attack_three_liberties(str, found);
+            case 4: return attack_four_liberties(str, found);
+            default: return 0;  // drawn without liberties
         }
-        if (!result) found = NO_MOVE;
-        tt_update(&ttable, ROUTINE_ATTACK, str, NO_MOVE, remaining, nullptr, result, 0, found);
-    }
-    if (result && move) *move = found;
-    return result;
+    });
 }
 
 }  // namespace zavgo

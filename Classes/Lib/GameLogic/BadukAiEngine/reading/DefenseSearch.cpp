@@ -2,46 +2,22 @@
 
 #include "BadukAiEngine/board/Board.h"
 #include "BadukAiEngine/reading/Reading.h"
+#include "BadukAiEngine/reading/StringSearch.h"
 
 // Can the owner of a string, moving first, save it? Moves are collected in stages, the cheap ones first, and each is
 // answered by attack_search.
 
 namespace zavgo {
 
-class Defense {
+class Defense : public StringSearch {
 public:
-    candidate_moves moves;
-
-    Defense(int str, int* move) : m_str(str), m_move(move), m_killer(*move) { reading_node_counter++; }
-
-    // True when the search is over.
-    bool Try(bool one_move_beyond_branch_depth) {
-        const int color = board[m_str];
-        order_moves(m_str, &moves, color, m_killer);
-        for (; moves.tried < moves.listed; moves.tried++) {
-            TryMove(moves.point[moves.tried], color);
-            if (m_result == WIN) return true;
-            if (one_move_beyond_branch_depth && stackp >= branch_depth) return true;
-        }
-        return false;
-    }
-    void Keep(int code, int pos) {
-        if (code <= m_result) return;
-        m_result = code;
-        *m_move = pos;
-    }
-    int Result() const { return m_result; }
+    Defense(int str, int* move) : StringSearch(str, board[str], move) {}
 
 private:
-    int m_str;
-    int* m_move;
-    int m_killer;
-    int m_result = 0;
-
-    void TryMove(int pos, int color) {
+    void TryMove(int pos) override {
         int conditional;
-        if (!komaster_trymove(pos, color, moves.reason[moves.tried], m_str, &conditional,
-                              stackp <= ko_depth && m_result == 0)) {
+        if (!komaster_trymove(pos, m_mover, moves.reason[moves.tried], m_str, &conditional,
+                              stackp <= ko_depth && Result() == 0)) {
             return;
         }
         const int attack = attack_search(m_str, nullptr);
@@ -325,24 +301,16 @@ int defense_search(int str, int* move) {
         return WIN;
     }
 
-    int result, unused, found = liberties > 2 && move ? *move : NO_MOVE, stored_move;
-    const int remaining = depth - stackp;
-    const int hit =
-        tt_get(&ttable, ROUTINE_FIND_DEFENSE, str, NO_MOVE, remaining, nullptr, &result, &unused, &stored_move);
-    if (hit) found = stored_move;
-    if (hit < 2) {
+    const int hint = liberties > 2 && move ? *move : NO_MOVE;
+    return read_or_recall(ROUTINE_FIND_DEFENSE, str, hint, move, [&](int* found) {
         switch (liberties) {
-            case 1: result = defend_one_liberty(str, &found); break;
-            case 2: result = defend_two_liberties(str, &found); break;
-            case 3: result = defend_three_liberties(str, &found); break;
-            case 4: result = defend_four_liberties(str, &found); break;
-            default: result = 0; break;  // drawn without liberties
+            case 1: return defend_one_liberty(str, found);
+            case 2: return defend_two_liberties(str, found);
+            case 3: return defend_three_liberties(str, found);
+            case 4: return defend_four_liberties(str, found);
+            default: return 0;  // drawn without liberties
         }
-        if (!result) found = NO_MOVE;
-        tt_update(&ttable, ROUTINE_FIND_DEFENSE, str, NO_MOVE, remaining, nullptr, result, 0, found);
-    }
-    if (result && move) *move = found;
-    return result;
+    });
 }
 
 }  // namespace zavgo
