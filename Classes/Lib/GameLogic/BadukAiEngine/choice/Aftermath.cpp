@@ -255,81 +255,107 @@ int Aftermath::Approach() {
 
 // --- splitting an eye space that no stone reaches
 
-static int edges_at(int pos) {
-    return static_cast<int>(std::count_if(delta, delta + 4, [&](int step) { return board[pos + step] == GRAY; }));
-}
-
-int Aftermath::SplitScore(int pos) const {
-    enum { NO_OWN = 3, OWN_ALIVE = 1, OWN_INVINCIBLE = 11 };
-    int score = 0, open_sides = 0, opponents = 0, own_strings = 0, own_status = NO_OWN, own_orthogonal = 0,
-        own_diagonal = 0;
-    int seen_dragons[8], dragon_count = 0, seen_strings[4], string_count = 0;
-    const auto is_new = [](int list[], int& count, int origin) {
-        if (std::find(list, list + count, origin) != list + count) return false;
-        list[count++] = origin;
-        return true;
-    };
-    for (int k = 0; k < 8; k++) {
-        const int next = pos + delta[k];
-        if (board[next] == EMPTY) {
-            open_sides += k < 4;
-        } else if (board[next] == m_other) {
-            if (k < 4 && dragon[next].status == ALIVE) return 0;
-            const bool dead = dragon[next].status == DEAD;
-            if (!is_new(seen_dragons, dragon_count, dragon[next].origin)) continue;
-            if (k >= 4) {
-                score += dead;
-                continue;
-            }
-            open_sides++;
-            opponents++;
-            if (dead) score += (countlib(next) <= 2 && countstones(next) > 2 ? 2 : 1) + (countlib(next) == 1 ? 3 : 0);
-        } else if (board[next] == m_color) {
-            if (own_status == NO_OWN && dragon[next].status == ALIVE) own_status = OWN_ALIVE;
-            if (dragon_record(next).safety == INVINCIBLE) own_status = OWN_INVINCIBLE;
-            if (k >= 4) {
-                own_diagonal++;
-                continue;
-            }
-            own_orthogonal++;
-            const int liberties = countlib(next);
-            if (is_new(seen_strings, string_count, find_origin(next))) {
-                own_strings++;
-                if (countstones(next) == 1) score += 2;
-                if (liberties <= 5 && liberties > Liberties(pos, 5)) score -= 5;
-            }
-            if (liberties > 2 || Liberties(pos, 3) <= 2) continue;
-            const int origin = find_origin(next);
-            bool near_dead = false, has_room = false;
-            for (int j = 0; j < 4; j++) {
-                const int beside = origin + delta[j];
-                near_dead |= board[beside] == m_other && dragon[beside].status == DEAD;
-                has_room |= board[beside] == EMPTY && !is_self_atari(beside, m_other);
-            }
-            score += !near_dead ? 1 : has_room ? 5 : 3;
+// What stands around a point in an eye space, and what a stone there would be good for
+class SplitPoint {
+public:
+    SplitPoint(int pos, int color) : m_pos(pos), m_color(color), m_other(OTHER_COLOR(color)) {
+        for (int k = 0; k < 8; k++) {
+            if (board[pos + delta[k]] == EMPTY) m_open_sides += k < 4;
+            if (board[pos + delta[k]] == m_other) AddOpponent(pos + delta[k], k < 4);
+            if (board[pos + delta[k]] == color) AddOwn(pos + delta[k], k < 4);
         }
     }
-    if (open_sides == 0 || own_status == NO_OWN || own_orthogonal + own_diagonal == 0) return 0;
-    score = std::max(score, 0);
 
-    for (int k = 0; open_sides > 1 && k < 4; k++) {
-        const int next = pos + delta[k];
-        if (board[next] != EMPTY && (board[next] != m_other || countlib(next) > 1)) continue;
-        const auto count_own = [&](int from, int to) {
-            return static_cast<int>(
-                std::count_if(delta + from, delta + to, [&](int step) { return board[next + step] == m_color; }));
-        };
-        if (edges_at(next) + count_own(0, 4) != 3 || edges_at(next) + count_own(4, 8) <= 2) continue;
-        score += opponents && m_capture_dead ? 30 : 20;
-        break;
+    // Between own stones that live, and next to no opponent's stones that do
+    bool IsInside() const { return m_open_sides > 0 && m_owner_lives && !m_opponent_lives; }
+
+    int Score(bool capture_dead) const {
+        int score = std::max(m_gain, 0) + 4 * m_open_sides;
+        if (m_open_sides > 1 && MakesEyeBeside()) score += m_opponents && capture_dead ? 30 : 20;
+        if (m_owner_is_invincible) {
+            score +=
+                m_own_beside + (m_own_beside > 1 ? 0 : m_own_diagonal) + (m_own_strings > 1 ? 5 * m_own_strings : 0);
+        } else if (m_open_sides > 2) {
+            score += m_own_diagonal;
+        }
+        return score + (m_opponents > 1 ? 10 * (m_opponents - 1) : 0);
     }
-    score += 4 * open_sides;
-    if (own_status == OWN_INVINCIBLE) {
-        score += own_orthogonal + (own_orthogonal > 1 ? 0 : own_diagonal) + (own_strings > 1 ? 5 * own_strings : 0);
-    } else if (open_sides > 2) {
-        score += own_diagonal;
+
+private:
+    const int m_pos, m_color, m_other;
+    int m_gain = 0;        // dead stones pressed, own strings helped
+    int m_open_sides = 0;  // empty or held by the opponent
+    int m_opponents = 0, m_own_strings = 0, m_own_beside = 0, m_own_diagonal = 0;
+    bool m_opponent_lives = false, m_owner_lives = false, m_owner_is_invincible = false;
+    int m_seen[8], m_seen_count = 0;  // opponent's dragons, own strings
+
+    bool IsNew(int origin) {
+        if (std::find(m_seen, m_seen + m_seen_count, origin) != m_seen + m_seen_count) return false;
+        m_seen[m_seen_count++] = origin;
+        return true;
     }
-    if (opponents > 1) score += 10 * (opponents - 1);
+    int Liberties(int limit) const { return approxlib(m_pos, m_color, limit, nullptr); }
+
+    void AddOpponent(int str, bool beside) {
+        const bool dead = dragon[str].status == DEAD;
+        m_opponent_lives |= beside && dragon[str].status == ALIVE;
+        if (!IsNew(dragon[str].origin)) return;
+        if (!beside) {
+            m_gain += dead;
+            return;
+        }
+        m_open_sides++;
+        m_opponents++;
+        if (dead) m_gain += (countlib(str) <= 2 && countstones(str) > 2 ? 2 : 1) + (countlib(str) == 1 ? 3 : 0);
+    }
+
+    void AddOwn(int str, bool beside) {
+        m_owner_is_invincible |= dragon_record(str).safety == INVINCIBLE;
+        m_owner_lives |= m_owner_is_invincible || dragon[str].status == ALIVE;
+        if (!beside) {
+            m_own_diagonal++;
+            return;
+        }
+        m_own_beside++;
+        const int liberties = countlib(str);
+        if (IsNew(find_origin(str))) {
+            m_own_strings++;
+            if (countstones(str) == 1) m_gain += 2;
+            if (liberties <= 5 && liberties > Liberties(5)) m_gain -= 5;
+        }
+        if (liberties <= 2 && Liberties(3) > 2) m_gain += WorthOfHelping(find_origin(str));
+    }
+
+    // A string short of liberties matters most where it shuts in dead stones that have room.
+    int WorthOfHelping(int origin) const {
+        bool near_dead = false, has_room = false;
+        for (int k = 0; k < 4; k++) {
+            const int beside = origin + delta[k];
+            near_dead |= board[beside] == m_other && dragon[beside].status == DEAD;
+            has_room |= board[beside] == EMPTY && !is_self_atari(beside, m_other);
+        }
+        return !near_dead ? 1 : has_room ? 5 : 3;
+    }
+
+    // The stone would be the last that a point next to it needs to be an eye.
+    bool MakesEyeBeside() const {
+        for (int k = 0; k < 4; k++) {
+            const int eye = m_pos + delta[k];
+            if (board[eye] != EMPTY && (board[eye] != m_other || countlib(eye) > 1)) continue;
+            const auto count = [&](int from, int to, int content) {
+                return std::count_if(delta + from, delta + to, [&](int step) { return board[eye + step] == content; });
+            };
+            const auto edges = count(0, 4, GRAY);
+            if (edges + count(0, 4, m_color) == 3 && edges + count(4, 8, m_color) > 2) return true;
+        }
+        return false;
+    }
+};
+
+int Aftermath::SplitScore(int pos) const {
+    const SplitPoint point(pos, m_color);
+    if (!point.IsInside()) return 0;
+    int score = point.Score(m_capture_dead);
     const int reading = static_cast<int>(20 * m_reading_hot[pos]), owl = static_cast<int>(20 * m_owl_hot[pos]);
     if (score > 0) score = std::max(score + reading + owl, 1);
     DEBUG_func(TRACE_AFTERMATH, "Score %1m = %d (hotspot bonus %d + %d)\n", pos, score, reading, owl);
