@@ -106,11 +106,11 @@ TEST_F(TogetherGameScene, TheClockRunsThroughThreePeriodsAndEndsNothing) {
     EXPECT_EQ(Shown(Game::kBlackPlace), "Move\n");
     EXPECT_EQ(Caption(First<CScreen>(), Game::kBlackPlace)->opacity(), 255);
 
-    EXPECT_FALSE(UntilShown(Game::kBlackTime, "Time up", 88));
-    ASSERT_TRUE(UntilShown(Game::kBlackTime, "Time up", 4));
+    EXPECT_FALSE(UntilShown(Game::kBlackTime, "Over", 88));
+    ASSERT_TRUE(UntilShown(Game::kBlackTime, "Over", 4));
     Black(4, 4);
     EXPECT_EQ(StonesOf('X'), 2);
-    EXPECT_EQ(Shown(Game::kBlackTime), "Time up\n");
+    EXPECT_EQ(Shown(Game::kBlackTime), "Over\n");
 }
 
 TEST_F(TogetherGameScene, PlayGoesOnUnderAnEstimateAndStopsWithTheCount) {
