@@ -122,7 +122,6 @@ void CJungsukScene::AskColor() {
 void CJungsukScene::Begin(Mode mode) {
     m_Mode = mode;
     Make_RowButton(kFirst, Txt::JosekiFirst, &CJungsukScene::callback_first);
-    Make_RowButton(kBack, Txt::JosekiUndo, mode == Mode::Browse ? &CJungsukScene::callback_before : nullptr);
     RainBGMonoff(this, kRain);
     Init_JungSuk();
 }

@@ -23,6 +23,7 @@ void CJungsukScene::ClearBoard() {
 }
 
 void CJungsukScene::Init_JungSuk() {
+    Make_RowButton(kBack, Txt::JosekiUndo, m_Mode == Mode::Browse ? &CJungsukScene::callback_before : nullptr);
     ClearBoard();
     m_Path.clear();
     ListContinuations();
@@ -90,6 +91,7 @@ void CJungsukScene::ListContinuations() {
         Make_Sprite(candidates, {.file = stone, .x = at.x, .y = at.y, .tag = kCandidate + i, .opacity = kFaint});
     }
     if (!m_bLocked) return;
+    Make_RowButton(kBack, Txt::JosekiUndo, nullptr);  // only the whole line can be taken back
     Make_Offer();
     m_bDrillAsked = false;
 }
