@@ -13,6 +13,7 @@ namespace {
 const int kReach = 18;                                                       // lines from the anchor
 enum { kEmpty = 1, kOwn = 2, kOpponent = 4, kOutside = 8, kAnything = 15 };  // what a point may hold
 
+// As the generator's build_spiral_order walks
 std::vector<Place> SpiralOrder() {
     const Place kSteps[] = {{1, 0}, {0, 1}, {-1, 0}, {0, -1}};
     std::vector<Place> order{{0, 0}};

@@ -15,6 +15,7 @@ Place Transform(Place place, int symmetry) {
     return {m[0] * place.row + m[1] * place.column, m[2] * place.row + m[3] * place.column};
 }
 
+// The generator's grid_at
 int GridIndex(Place from_origin) { return 37 * (from_origin.column + 18) + from_origin.row + 18; }
 
 // Marks come first. Empty points next to the anchor are left to the quick test; stones are listed, because the status

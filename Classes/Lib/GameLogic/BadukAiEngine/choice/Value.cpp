@@ -5,7 +5,8 @@
 #include "BadukAiEngine/choice/Choice.h"
 #include "BadukAiEngine/choice/Reasons.h"
 
-// The value of every point: points and strategy, what the move threatens, its shape, and a small random part
+// The value of every point: points and strategy, what the move threatens, its shape, and a small random part. Patterns
+// are learnt by the same arithmetic: what changes here changes in Tools/shapes/Judge.cpp.
 
 namespace zavgo {
 

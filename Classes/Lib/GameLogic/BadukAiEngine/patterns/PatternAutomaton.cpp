@@ -22,6 +22,7 @@ static int dfa_board_size = -1;
 
 static int dfa_point(int row, int column) { return DFA_LINES * (row + FRAME) + column + FRAME; }
 
+// Tools/patterns/Automaton.cpp unrolls the patterns in the same order.
 void build_spiral_order() {
     const int STEPS[4][2] = {{1, 0}, {0, 1}, {-1, 0}, {0, -1}};
     bool seen[GRID_LINES + 2][GRID_LINES + 2] = {};
