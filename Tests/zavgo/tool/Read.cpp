@@ -1,6 +1,7 @@
 #include <algorithm>
 #include <cstdio>
 #include <cstdlib>
+#include <cstring>
 #include <fstream>
 #include <iostream>
 #include <map>
@@ -10,6 +11,7 @@
 
 #include "Analysis.h"
 #include "BadukAiEngine/reading/Links.h"
+#include "GameLogic/FileStore.h"
 #include "GameLogic/KiboData.h"
 #include "Reports.h"
 #include "Spare/Generator/Generator.h"
@@ -25,10 +27,11 @@ static const char kHelp[] =
     "line\n"
     "of its own. Points are called as on a board, C3 for the third column and the third row from below.\n"
     "\n"
-    "  --level N         what it may read, 0 to 10 instead of 10; the app stays far below that on large boards\n"
+    "  --level N         what it may read, 0 to 10 instead of 10; AIManager.cpp has the app's, 2 at the most on 19 "
+    "lines\n"
     "  --trace BITS      tell on the error stream what the searches try; TRACE_ bits (Constants.h) tell more, 0 no "
     "more\n"
-    "  --record GAME     begin with the last position of this game record in SGF\n"
+    "  --record GAME     begin with the last position of a game record, in SGF or as the app saves it (Recode_*.sav)\n"
     "  --moves N         or with the one after N moves\n"
     "\n"
     "  attack C3         can the opponent capture this string, moving first?\n"
@@ -187,19 +190,44 @@ static std::string TextOf(const std::string& file) {
     return {std::istreambuf_iterator<char>(in), {}};
 }
 
-// The last opponent's move and a ko count, so the moves are played.
-static void SetRecord(const std::string& file, int moves) {
-    const std::string text = TextOf(file);
+struct RecordedGame {
+    int lines, handicap;
+    std::vector<BDTURN> moves;  // x and y from 1, a pass at 0, 0
+};
+
+// In SGF, or as the app saves games
+static RecordedGame ReadRecord(const std::string& file) {
+    std::string text = TextOf(file);
     CKiboData record;
-    if (!record.LoadServerKibodata(text.data(), static_cast<int>(text.size()))) {
+    if (record.LoadServerKibodata(text.data(), static_cast<int>(text.size()))) {
+        return {record.m_nBoardSize ? record.m_nBoardSize : MAX_LINES, record.m_nHandicap, record.m_Moves};
+    }
+    CGiboInfo info;
+    auto* data = reinterpret_cast<uint8_t*>(text.data()) + 1;
+    const int size = static_cast<int>(text.size()) - 1;
+    if (size < static_cast<int>(sizeof info) || !convert_checksum_restore(data, size, data[-1])) {
         throw std::runtime_error(file + " is no game record");
     }
-    zavgo_clear_board(record.m_nBoardSize ? record.m_nBoardSize : MAX_LINES);
-    place_fixed_handicap(record.m_nHandicap);
-    for (const BDTURN& move : record.m_Moves) {
+    std::memcpy(&info, data, sizeof info);
+    RecordedGame game = {info.lines, info.handicap, std::vector<BDTURN>((size - sizeof info) / sizeof(BDTURN))};
+    std::memcpy(game.moves.data(), data + sizeof info, game.moves.size() * sizeof(BDTURN));
+    for (BDTURN& move : game.moves) move.x++, move.y++;
+    return game;
+}
+
+// The last opponent's move and a ko count, so the moves are played.
+static void SetRecord(const std::string& file, int moves) {
+    const RecordedGame game = ReadRecord(file);
+    if (game.lines < 1 || game.lines > MAX_LINES) throw std::runtime_error(file + " has no board");
+    zavgo_clear_board(game.lines);
+    place_fixed_handicap(game.handicap);
+    for (const BDTURN& move : game.moves) {
         if (moves-- == 0) break;
-        const int pos = move.x == 0 ? PASS_MOVE : point_at(move.y - 1, move.x - 1), color = OTHER_COLOR(move.color);
-        if (!is_allowed_move(pos, color)) throw std::runtime_error(file + ": " + NameOf(pos) + " cannot be played");
+        const bool is_move = ON_BOARD2(move.y - 1, move.x - 1);
+        const int pos = is_move ? point_at(move.y - 1, move.x - 1) : PASS_MOVE, color = OTHER_COLOR(move.color);
+        if (!IS_STONE(color) || !is_allowed_move(pos, color)) {
+            throw std::runtime_error(file + ": " + NameOf(pos) + " cannot be played");
+        }
         zavgo_play_move(pos, color);
     }
 }
