@@ -210,6 +210,24 @@ int get_last_opponent_move(int color) {
     return NO_MOVE;
 }
 
+// --- handicap stones
+
+int place_fixed_handicap(int desired_handicap) {
+    const int most = board_size % 2 == 1 && board_size >= 9 ? 9 : board_size >= 7 ? 4 : 0;
+    handicap = desired_handicap < 2 ? 0 : std::min(desired_handicap, most);
+
+    const int near = board_size <= 11 ? 2 : 3, far = board_size - 1 - near, middle = board_size / 2;
+    const int places[9][2] = {{near, far},   {far, near},    {near, near},  {far, far},      {near, middle},
+                              {far, middle}, {middle, near}, {middle, far}, {middle, middle}};
+    int remaining = handicap;
+    if (handicap > 0 && (desired_handicap == 5 || desired_handicap == 7)) {
+        add_stone(point_at(middle, middle), BLACK);
+        remaining--;
+    }
+    for (int i = 0; i < remaining; i++) add_stone(point_at(places[i][0], places[i][1]), BLACK);
+    return handicap;
+}
+
 // --- the reading stack
 
 int reading_room() {

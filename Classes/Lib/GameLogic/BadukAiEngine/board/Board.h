@@ -175,9 +175,6 @@ void set_depth_values(int level, int print);  // all limits
 void increase_depth_values();                 // raise the eleven depths by one; always paired
 void decrease_depth_values();
 void modify_depth_values(int n);
-double zg_cputime();                                                        // wall-clock seconds
-void start_timer(int n);                                                    // n 0 to 3, only with showtime
-double time_report(int n, const char* label, int pos, double min_seconds);  // 0 without showtime
 
 }  // namespace zavgo
 

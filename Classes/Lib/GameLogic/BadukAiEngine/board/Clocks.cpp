@@ -1,5 +1,6 @@
 #include "BadukAiEngine/board/Clocks.h"
 
+#include <chrono>
 #include <ctime>
 
 #include "BadukAiEngine/board/Board.h"
@@ -59,6 +60,33 @@ void note_move_time(int move, double seconds) {
     slowest_time = seconds;
     slowest_move = move;
     slowest_movenum = movenum + 1;
+}
+
+// --- stopwatches for traces
+
+const int TIMERS = 4;
+static double timer_starts[TIMERS];
+
+double zg_cputime() {
+    return std::chrono::duration<double>(std::chrono::steady_clock::now().time_since_epoch()).count();
+}
+
+void start_timer(int n) {
+    ZAV_ASSERT(n >= 0 && n < TIMERS, "n >= 0 && n < 4", NO_MOVE);
+    if (showtime) timer_starts[n] = zg_cputime();
+}
+
+double time_report(int n, const char* label, int pos, double min_seconds) {
+    ZAV_ASSERT(n >= 0 && n < TIMERS, "n >= 0 && n < 4", NO_MOVE);
+    if (!showtime) return 0.0;
+    const double now = zg_cputime(), elapsed = now - timer_starts[n];
+    if (elapsed > min_seconds) {
+        gprintf("%s", label);
+        if (pos != NO_MOVE) gprintf("%o%1m", pos);
+        gprintf("%o: %f sec\n", elapsed);
+    }
+    timer_starts[n] = now;
+    return elapsed;
 }
 
 }  // namespace zavgo

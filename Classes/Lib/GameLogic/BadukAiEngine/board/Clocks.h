@@ -36,4 +36,10 @@ inline double total_time, slowest_time;
 inline int slowest_move, slowest_movenum;
 void note_move_time(int move, double seconds);
 
+// --- stopwatches for traces
+
+double zg_cputime();                                                        // wall-clock seconds
+void start_timer(int n);                                                    // n 0 to 3, only with showtime
+double time_report(int n, const char* label, int pos, double min_seconds);  // 0 without showtime
+
 }  // namespace zavgo

@@ -1,12 +1,9 @@
 #include <algorithm>
-#include <chrono>
 #include <cmath>
 
 #include "BadukAiEngine/board/Board.h"
 
 namespace zavgo {
-
-// --- the level and what follows from it
 
 struct Limit {
     const char* name;
@@ -105,50 +102,5 @@ void modify_depth_values(int n) {
 }
 void increase_depth_values() { modify_depth_values(1); }
 void decrease_depth_values() { modify_depth_values(-1); }
-
-// --- handicap stones
-
-int place_fixed_handicap(int desired_handicap) {
-    const int most = board_size % 2 == 1 && board_size >= 9 ? 9 : board_size >= 7 ? 4 : 0;
-    handicap = desired_handicap < 2 ? 0 : std::min(desired_handicap, most);
-
-    const int near = board_size <= 11 ? 2 : 3, far = board_size - 1 - near, middle = board_size / 2;
-    const int places[9][2] = {{near, far},   {far, near},    {near, near},  {far, far},      {near, middle},
-                              {far, middle}, {middle, near}, {middle, far}, {middle, middle}};
-    int remaining = handicap;
-    if (handicap > 0 && (desired_handicap == 5 || desired_handicap == 7)) {
-        add_stone(point_at(middle, middle), BLACK);
-        remaining--;
-    }
-    for (int i = 0; i < remaining; i++) add_stone(point_at(places[i][0], places[i][1]), BLACK);
-    return handicap;
-}
-
-// --- stopwatches for traces
-
-const int TIMERS = 4;
-static double timer_starts[TIMERS];
-
-double zg_cputime() {
-    return std::chrono::duration<double>(std::chrono::steady_clock::now().time_since_epoch()).count();
-}
-
-void start_timer(int n) {
-    ZAV_ASSERT(n >= 0 && n < TIMERS, "n >= 0 && n < 4", NO_MOVE);
-    if (showtime) timer_starts[n] = zg_cputime();
-}
-
-double time_report(int n, const char* label, int pos, double min_seconds) {
-    ZAV_ASSERT(n >= 0 && n < TIMERS, "n >= 0 && n < 4", NO_MOVE);
-    if (!showtime) return 0.0;
-    const double now = zg_cputime(), elapsed = now - timer_starts[n];
-    if (elapsed > min_seconds) {
-        gprintf("%s", label);
-        if (pos != NO_MOVE) gprintf("%o%1m", pos);
-        gprintf("%o: %f sec\n", elapsed);
-    }
-    timer_starts[n] = now;
-    return elapsed;
-}
 
 }  // namespace zavgo

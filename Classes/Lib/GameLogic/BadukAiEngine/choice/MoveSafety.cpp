@@ -1,6 +1,7 @@
 #include <algorithm>
 
 #include "BadukAiEngine/board/Board.h"
+#include "BadukAiEngine/board/Clocks.h"
 #include "BadukAiEngine/choice/Choice.h"
 #include "BadukAiEngine/choice/Review.h"
 #include "BadukAiEngine/life/Life.h"
