@@ -203,6 +203,7 @@ void Director::changeScene() {
     if (next == m_scene) return;
     Events::get().cancelTouch();
     const Keep<Scene> old = m_scene;
+    if (next == m->leaving) m->leaving = nullptr;  // called back: now the other one leaves
     if (m->leaving) {
         // replaced while it was still coming: the scene before it goes on leaving
         leave(old);
@@ -214,10 +215,8 @@ void Director::changeScene() {
     } else {
         leave(old);
     }
-    next->retain();
-    if (m_scene) m_scene->release();
     m_scene = next;
-    m_scene->onEnter();
+    if (!next->running()) next->onEnter();
     TextureCache::get().purge();
     m->changed_scene = true;
     redraw();
@@ -296,7 +295,7 @@ void Director::paint() {
     SDL_RenderClear(m->sdl);
     m->renderer.begin(m->sdl, m->corner, m->scale, m_design);
     const float way = m->leaving ? std::clamp(m->passed / m->length, 0.f, 1.f) : 1;
-    if (Scene* scene = way < 0.5f ? m->leaving.get() : m_scene) m->renderer.visit(scene);
+    if (Scene* scene = way < 0.5f ? m->leaving.get() : m_scene.get()) m->renderer.visit(scene);
     const auto dark = static_cast<uint8_t>(std::lround(255 * (way < 0.5f ? way * 2 : 2 - way * 2)));
     if (dark > 0) m->renderer.fill({0, 0, m_design.w, m_design.h}, Rgba(0, 0, 0, dark));
     if (m->boxes) m->renderer.visit(m->boxes);
@@ -343,9 +342,7 @@ int Director::run() {
     m->next = nullptr;
     leave(std::exchange(m->leaving, nullptr));
     leave(std::exchange(m->boxes, nullptr));
-    const Keep<Scene> last = std::exchange(m_scene, nullptr);
-    leave(last);
-    if (last) last->release();
+    leave(std::exchange(m_scene, nullptr));
     Ref::emptyPool();
     m->ended = false;
     return m->status;

@@ -56,7 +56,7 @@ private:
     void draw();
     Impl* m;
     Size m_design{720, 1280};
-    Scene* m_scene = nullptr;
+    Keep<Scene> m_scene;
 };
 
 // The app's life. Leaving and entering the foreground alternate strictly; a minimised window does not leave it.

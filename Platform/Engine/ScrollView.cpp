@@ -124,8 +124,8 @@ static ScrollView* ViewAt(Node* node, Vec2 at, bool& covered) {
 
 void ScrollView::turnWheel(Vec2 at, float notches) {
     bool covered = false;
-    Scene* scene = Director::get().running();
-    if (ScrollView* view = scene ? ViewAt(scene, at, covered) : nullptr) view->wheel(notches);
+    Node* root = Director::get().inputRoot();
+    if (ScrollView* view = root ? ViewAt(root, at, covered) : nullptr) view->wheel(notches);
 }
 
 void ScrollView::moved() {

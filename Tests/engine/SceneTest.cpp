@@ -66,6 +66,19 @@ TEST_F(SceneTest, DuringAFadeBothScenesLiveAndNobodyIsTouched) {
     EXPECT_FALSE(director.inTransition());
 }
 
+TEST_F(SceneTest, ASceneThatIsLeavingMayBeCalledBack) {
+    Director& director = Director::get();
+    director.replace(Diary::create('a', log));
+    After(1);
+    const Keep<Scene> first = director.running();
+    director.replace(Diary::create('b', log), 0.1f);
+    After(1);
+    director.replace(first, 0.1f);
+    EXPECT_EQ(After(1), "ua ub ");
+    EXPECT_EQ(After(3), "ua ub ua ub ua ub -b db ");
+    EXPECT_EQ(After(1), "ua ");
+}
+
 TEST_F(SceneTest, AFadeGoesThroughTheDark) {
     const auto middle = [] {
         Director::get().screenshot("shot.png");

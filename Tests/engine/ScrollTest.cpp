@@ -74,13 +74,17 @@ TEST_F(ScrollTest, RestsWithinItsEnds) {
         const int before = moves;
         Run(10);
         EXPECT_EQ(moves, before) << "it never comes to rest";
-        Layer* popup = Layer::create();  // a popup keeps the wheel from what lies below it
+        // what lies above it keeps the wheel from it
+        Layer* popup = Layer::create();
         popup->setTouchEnabled(true);
         scene->add(popup, 9);
         ScrollView::turnWheel({250, 400}, -c.wheel);
+        popup->removeFromParent();
+        Director::get().messageBox("No answer", "");
+        ScrollView::turnWheel({250, 400}, -c.wheel);
+        Events::get().key(EventKeyboard::KeyCode::kBack);
         Run(60);
         EXPECT_EQ(moves, before);
-        popup->removeFromParent();
         view->removeFromParent();
     }
 }
