@@ -2,9 +2,9 @@
 
 #include <functional>
 
+#include "FreshState.h"
 #include "Net/CommMsg.h"
 #include "Net/GlobalGameMsg.h"
-#include "State/ConfigInfo.h"
 
 namespace {
 
@@ -25,10 +25,8 @@ T With(FILL fill) {
 class GlobalGameMsg : public testing::Test {
 protected:
     void SetUp() override {
+        ForgetAll();
         Config().notices.SetTextSource([](Txt key) { return " " + std::string(TextKey(key)); });
-        Config().line.staged_rooms = false;
-        UserList().List_Clear();
-        RoomList().List_Clear();
         UserList().active = RoomList().active = true;
     }
     CGlobalGameMsg global;

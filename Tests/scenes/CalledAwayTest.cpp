@@ -19,12 +19,9 @@ protected:
     void SetUp() override {
         OfflineTest::SetUp();
         for (const Stored::Flag* flag : {&Stored::PlaceHelp, &Stored::PassHelp, &Stored::JudgeUse}) flag->Set(true);
-        Config().ResetLogin();
-        Config().lobby = {};
         Config().lobby.friends_to_fetch = false;
         Config().login.unfinished_asked = true;
         Config().login.notice_day = Config().own.join_days;
-        Config().server = {};
         Config().server.banner = 1;
         Config().ai = {.lines = 9, .level = 0};
         Config().together = {.lines = 9, .handicap = 0, .clock = 0};

@@ -23,8 +23,6 @@ protected:
         Config().lobby.friends_to_fetch = false;
         Config().own = Config().match.players[0];
         Config().own.coins = Config().own.coin_cap = 20;
-        Config().server = {};
-        Config().after_game = {};
     }
 
     // The user is Anna, or Bram.

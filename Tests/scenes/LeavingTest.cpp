@@ -107,7 +107,6 @@ protected:
         OfflineTest::SetUp();
         Stored::PlaceHelp.Set(true);
         Config().own.user_key = 70;  // Anna
-        Config().lobby = {};
         Config().lobby.friends_to_fetch = false;
         Config().login.unfinished_asked = true;
         Config().login.notice_day = Config().own.join_days;

@@ -15,12 +15,10 @@ protected:
     void SetUp() override {
         LobbyScene::SetUp();
         Load_Language(0);  // the only one with the wheel
-        Config().after_game = {};
         SERVER_OPTION option{};
         option.lucky_chance = option.roulette_offer = option.coupon_advert = option.advert_timer = 1;
         option.new_advert_layout = option.advert_buttons = option.daily_reward = option.grade_coins[0] = 1;
         Config().TakeServerOption(option);
-        Config().line.coupon_minutes = 0;
         own.animal_avatar = 5;
         Java::Set("advert", "");
         ConnectBridge();

@@ -25,7 +25,6 @@ class LobbyShop : public LobbyPopups {
 protected:
     void SetUp() override {
         LobbyScene::SetUp();
-        Config().after_game = {};
         Config().server.detail = Config().server.avatar_switch = Config().server.lucky_chance = 1;
         Config().limits.lowest_rank = 18;
         Config().limits.lucky_limit = 100;

@@ -8,8 +8,6 @@ class LobbyScene : public ScreenTest {
 protected:
     void SetUp() override {
         ScreenTest::SetUp();
-        Config().ResetLogin();
-        Config().lobby = {};
         Config().lobby.friends_to_fetch = false;
         Config().limits.reference_rank = 109;
         Config().server.lowest_rank = 18;

@@ -10,7 +10,6 @@ protected:
         Config().own.user_serial = 9;
         Config().own.coins = 20;
         Config().limits.game_cost = 1;
-        Config().match = {};
         Config().match.room.info.room_number = 5;
         USER_RECORD* players = Config().match.players;
         Put(players[0].nickname, "Anna");

@@ -5,6 +5,7 @@
 
 #include "BoardText.h"
 #include "Engine/Clock.h"
+#include "FreshState.h"
 #include "GameLogic/BadukEngine.h"
 #include "Net/SocketMng.h"
 #include "Scenes/Screen.h"
@@ -18,8 +19,8 @@ class ScreenTest : public EngineTest {
 protected:
     void SetUp() override {
         EngineTest::SetUp();
+        ForgetAll();
         Load_Language(3);
-        Config().own = {};
         Config().login.main_server = Config().login.sub_server = m_Address;
         m_Socket.CreateSocketThread();
         m_Socket.CheckConnectStatus(true, false);

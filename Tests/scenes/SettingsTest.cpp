@@ -19,7 +19,6 @@ protected:
     static constexpr int kClose = 3;
 
     void SetUp() override {
-        Config().server = {};
         PopupTest::SetUp();
         Config().own.join_days = 30;
     }
