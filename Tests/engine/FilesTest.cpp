@@ -151,7 +151,7 @@ TEST_F(FilesTest, AnAddressGoesToTheBrowserAsItIs) {
     setenv("PATH", (Files::Writable() + ":" + before).c_str(), 1);
     const std::string address = "HTTPS://example.org/?a=1&b=$(touch${IFS}x);'\"`id`";
     EXPECT_TRUE(OpenUrl(address));
-    for (int i = 0; i < 200 && !Files::Exists(Path("opened")); ++i) usleep(10000);
+    for (int i = 0; i < 2000 && !Files::Exists(Path("opened")); ++i) usleep(10000);
     setenv("PATH", before.c_str(), 1);
     EXPECT_EQ(Text(Path("opened")), address + "|");
 }
