@@ -66,7 +66,9 @@ std::vector<Around> Rows() {
 
 // How natural a move is between these stones
 uint32_t ShapeWeight(const Around& around) {
-    const auto count = [&](int what, int first, int end) { return std::count(around.begin() + first, around.begin() + end, what); };
+    const auto count = [&](int what, int first, int end) {
+        return std::count(around.begin() + first, around.begin() + end, what);
+    };
     const auto own = count(kOwn, 0, 4), opponent = count(kOpponent, 0, 4), outside = count(kOutside, 0, 4);
     const auto crosswise = count(kOpponent, 4, 8);
     if (own + outside == 4) return crosswise >= (outside ? 1 : 2) ? 5 : 0;  // an own eye, unless it is false
