@@ -60,7 +60,7 @@ static int HasRoomForEyes(CCalcLife& engine, int c) {
         return 1;
     }
 
-    // Connections that cannot all be cut: "White is dead on the right, Black on the left"
+    // It can cut others in more places than they can mend at once: "White is dead on the right, Black on the left"
     const auto joints = Entries(cluster.m_nChocChocByOtherCount, cluster.m_ChocChocByOther);
     const int single_joints = CountIf(joints, [&](const POINT_GROUP_INFO& joint) {
         return !AnyOf(joints,
