@@ -11,7 +11,6 @@ static void WriteMaps(BytePlane (&maps)[8], const DOLMURI_INFO& cluster, int ind
         {MAP_EMPTY, cluster.m_EmptyMap},    {MAP_INSIDE_STONE, cluster.m_InsideStoneMap},
         {MAP_ABLE, cluster.m_AbleEmptyMap}, {MAP_ABLE2, cluster.m_AbleEmptyMap2}};
     for (int p : MARKED_POINTS{cluster.m_AreaMap}) {
-        if (cluster.m_AreaMap[p] != 1) continue;
         maps[MAP_GROUP][p] = static_cast<uint8_t>(index);
         maps[MAP_COLOR][p] = static_cast<uint8_t>(cluster.m_nColor);
     }

@@ -219,7 +219,6 @@ void CCalcEyes::GetAddInputStoneCountProcess(int c, bool secondRun) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     cluster.m_nRecaptureTwoCount = cluster.m_nInsideOtherStoneCount = cluster.m_nSafePointCount = 0;
     for (int p : Marked(cluster.m_AreaMap)) {
-        if (cluster.m_AreaMap[p] != 1) continue;
         RecordStones(*this, c, p);
         RecordSettledAtaris(*this, c, p);
         RecordAtariPoints(*this, c, p);
