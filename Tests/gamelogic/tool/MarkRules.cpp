@@ -34,6 +34,7 @@ struct Marks {
     void Condition(size_t begin, size_t end, bool whole);
     void Groups(size_t begin, size_t end);
     void Add(size_t begin, size_t end);
+    std::string FunctionAt(size_t at) const;
 };
 
 // Blanks take the place of comments and quotations.
@@ -59,6 +60,21 @@ size_t Find(const std::string& text, size_t begin, size_t end, const std::string
     return end;
 }
 
+// The name before the last bracket that opens in the first column, or in the fourth when a class is there
+std::string Marks::FunctionAt(size_t at) const {
+    static const std::regex function(R"(\n[A-Za-z][^\n=;]*?(\w+)\()"),
+        method(R"(\n    [A-Za-z][^\n=;]*?(\w+)\([^\n]*\{)"), type(R"(\n(struct|class) )");
+    const auto last = [&](const std::regex& wanted) {
+        std::pair<size_t, std::string> found;
+        for (std::sregex_iterator it(text.begin(), text.begin() + at, wanted), end; it != end; ++it) {
+            found = {it->position(), it->str(1)};
+        }
+        return found;
+    };
+    const auto [place, name] = last(function);
+    return last(type).first > place ? last(method).second : name;
+}
+
 void Marks::Add(size_t begin, size_t end) {
     static const std::regex guard(
         R"(!IsEnable(Group|Point)\([^()]*\)|[^&|?]* == (CALC_NONE|\w+\.end\(\))|false|-?\d+)");
@@ -69,7 +85,7 @@ void Marks::Add(size_t begin, size_t end) {
     insertions.push_back({begin, "Says(kRules[" + std::to_string(count++) + "], "});
     insertions.push_back({end, ")"});
     table += "    {\"" + name + "\", " + std::to_string(1 + std::count(text.begin(), text.begin() + begin, '\n')) +
-             ", \"" + rule + "\"},\n";
+             ", \"" + rule + "\", \"" + FunctionAt(begin) + "\"},\n";
 }
 
 // Brackets that only group, with alternatives in them

@@ -9,6 +9,7 @@ struct Rule {
     const char* file;
     int line;
     const char* text;
+    const char* function;
     bool off = false, met = false;
 };
 

@@ -10,19 +10,22 @@
 #include <cstring>
 #include <memory>
 #include <random>
+#include <set>
 #include <thread>
 
 #include "gamelogic/CountedBoard.h"
 
 static const char kHelp[] =
     "rules [--games | --fights N] [--draw] [PLACE...]\n"
+    "rules --undecided\n"
     "\n"
     "Switches off one rule of the counting engine at a time and counts all kept positions: how many are then judged\n"
     "wrongly, and which is the smallest of them. PLACE is a folder, a file or a line: races/RaceValues.cpp:141.\n"
     "\n"
     "  --games     count the ends of the fingerprint's games instead\n"
     "  --fights N  count corners with stones thrown into them; a look at the board must tell who is right\n"
-    "  --draw      draw that smallest position, and beside it what is made of it without the rule\n";
+    "  --draw      draw that smallest position, and beside it what is made of it without the rule\n"
+    "  --undecided list the functions whose rules decide nothing of all these, 10,000 corners included\n";
 
 // What a count without a rule leaves of a position, in memory that all processes share
 enum Outcome : char { NOT_MET, TO_COUNT, COUNTING, SAME, WRONG, NO_END };
@@ -177,8 +180,31 @@ static std::span<Outcome> TryAll(const std::vector<Rule*>& rules) {
     return outcomes;
 }
 
+static void PrintUndecided(const std::vector<Rule*>& rules, std::span<const Outcome> outcomes) {
+    std::vector<std::pair<std::string_view, std::vector<std::string_view>>> files;
+    std::set<std::pair<std::string_view, std::string_view>> needed;
+    for (size_t r = 0; r < rules.size(); ++r) {
+        const auto its = outcomes.subspan(r * positions.size(), positions.size());
+        if (std::ranges::any_of(its, [](Outcome outcome) { return outcome == WRONG || outcome == NO_END; }))
+            needed.emplace(rules[r]->file, rules[r]->function);
+    }
+    for (const Rule* rule : rules) {
+        if (needed.contains({rule->file, rule->function})) continue;
+        if (files.empty() || files.back().first != rule->file) files.push_back({rule->file, {}});
+        auto& functions = files.back().second;
+        if (std::ranges::find(functions, rule->function) == functions.end()) functions.push_back(rule->function);
+    }
+    for (const auto& [file, functions] : files) {
+        std::printf("- `%s`: ", std::string(file).c_str());
+        for (size_t i = 0; i < functions.size(); ++i) {
+            std::printf("%s%s", i ? ", " : "", std::string(functions[i]).c_str());
+        }
+        std::puts("");
+    }
+}
+
 int main(int argc, char** argv) try {
-    bool games = false, draw = false;
+    bool games = false, draw = false, undecided = false;
     int fights = 0;
     std::vector<std::string> places;
     for (int i = 1; i < argc; ++i) {
@@ -189,6 +215,8 @@ int main(int argc, char** argv) try {
             fights = std::stoi(argv[++i]);
         } else if (word == "--draw") {
             draw = true;
+        } else if (word == "--undecided") {
+            undecided = true;
         } else if (word.starts_with("--")) {
             std::fputs(kHelp, stderr);
             return word == "--help" ? 0 : 2;
@@ -196,16 +224,18 @@ int main(int argc, char** argv) try {
             places.push_back(word);
         }
     }
-    if (fights > 0) {
-        ThrowFights(fights);
-    } else {
-        games ? ReadGames() : ReadKept();
-    }
+    if (fights > 0 || undecided) ThrowFights(undecided ? 10000 : fights);
+    if (games || undecided) ReadGames();
+    if (positions.empty() || undecided) ReadKept();
     std::ranges::stable_sort(positions, {}, [](const CountedPosition& position) {
         return std::pair(position.map.size(), std::ranges::count_if(position.map, IsStone));
     });
     const std::vector<Rule*> rules = FindRules(places);
     const std::span<Outcome> outcomes = TryAll(rules);
+    if (undecided) {
+        PrintUndecided(rules, outcomes);
+        return 0;
+    }
     for (size_t r = 0; r < rules.size(); ++r) {
         Print(*rules[r], outcomes.subspan(r * positions.size(), positions.size()), draw);
     }
