@@ -17,6 +17,14 @@ public:
     const std::string path;
 };
 
+// For a test that starts its server more than once
+struct WithFolder {
+    const TestFolder folder;
+    const Options options{.data = folder.path, .house_players = 0};
+
+    std::string File(const std::string& name) const { return folder.path + "/accounts/" + name; }
+};
+
 // While it lives no file can grow.
 class FullDisk {
 public:
