@@ -53,6 +53,7 @@ until text "예"
 wait 0.5
 taptext "예"
 until text "명예 타이틀이 도전자에게"
+until text "수고하셨습니다"
 wait 0.5
 taptext "확인"
 wait 0.5
@@ -100,6 +101,7 @@ wait 0.5
 shot called.png
 tap 310 -427
 until text "You have won the fame title!"
+until text "Thank you for the game."
 wait 0.5
 taptext "OK"
 wait 0.5
@@ -112,7 +114,8 @@ until scene computer
 wait 1
 shot again.png
 dump after
-tappoint 10 10
+# in the corner, where nobody has played
+tappoint 1 1
 taptag 7
 until text "(6 played)"
 quit
