@@ -11,9 +11,10 @@ press() { printf 'until text "%s"\nwait 0.5\ntaptext "%s"\nwait 0.5\n' "$1" "$2"
 player bert
 client bert <<END
 until text "bert(18k)"
+taptag 20
+until text "You have no friends yet"
 dump here
 $(press "anna wants to be your friend" "Add Friend")
-taptag 20
 until text "anna(18k)"
 until text "Game Settings"
 wait 0.5
