@@ -101,6 +101,7 @@ CUI_ConfirmPopup* CUI_ConfirmPopup::create(const ConfirmSpec& spec) {
 void CUI_ConfirmPopup::Make(const ConfirmSpec& spec) {
     m_nKind = spec.kind;
     m_bBackKey = true;
+    m_bUnasked = m_nKind == Confirm::FriendRequest;
     const CONFIRM* row = std::ranges::find(kConfirms, spec.kind, &CONFIRM::kind);
     const CONFIRM& kind = row == std::end(kConfirms) ? kConfirms[0] : *row;
     MakeFrame({.title = kind.title, .with_close = false});

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <climits>
 
+#include "Engine/Clock.h"
 #include "Net/MsgReader.h"
 #include "Services/Sounds.h"
 #include "Services/Texts.h"
@@ -55,10 +56,29 @@ void UI_PopupWindowBase::showPopup(Node* owner, const ShowSpec& spec) {
     Listed();
     Events::get().endDoubleClick();
     setTouchEnabled(true);
+    if (m_bUnasked) IgnoreFirstTouches();
     Action_Inout(m_pContentLayer, 0.8f, 1, 0.3f);
     if (TextField* typing = TextField::current()) typing->detach();
     m_Fields.Focus();
     once(0.3f, [this] { setKeyEnabled(!m_bClosing); });
+}
+
+// Takes the touches that come before the popup can have been noticed.
+struct FirstTouches : Layer {
+    double seen = Clock::Now();
+    bool onTouchBegan(Touch*, Event*) override {
+        constexpr double kToNotice = 0.35;
+        return Clock::Now() - seen < kToNotice;
+    }
+};
+
+void UI_PopupWindowBase::IgnoreFirstTouches() {
+    auto* layer = Autoreleased(new FirstTouches);
+    layer->setTouchEnabled(true);
+    layer->everyFrame([layer](float) {
+        if (Director::get().inTransition()) layer->seen = Clock::Now();
+    });
+    add(layer, 1);
 }
 
 // Nothing on a closing popup may be pressed any more.

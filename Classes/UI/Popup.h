@@ -60,9 +60,11 @@ protected:
     bool m_bBackKey = false;        // the back key also works where no close button is shown: then that of Enter
     bool m_bLeavesBackKey = false;  // to the screen: the close button ends the app
     bool m_bShields = false;        // takes touches until it is gone: a double press must not reach a button below
+    bool m_bUnasked = false;        // comes by itself: a press of its first moment was meant for what lies below
 
 private:
     void Press(int tag);
+    void IgnoreFirstTouches();
     int BackTag() const;  // the button that the back key presses, 0: none
     void Listed();        // among the open ones
     std::function<void(int)> m_OnResult;

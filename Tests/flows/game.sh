@@ -7,6 +7,7 @@ server --house 0 --auto-join --main 10 --periods 3 --period 60
 
 leave_game() {
     cat <<END
+wait 0.5
 taptext "OK"
 until text "Lucky points"
 taptext "OK"

@@ -110,6 +110,7 @@ taptext "Resign"
 until text "Yes"
 taptext "Yes"
 until text "wins by resignation"
+wait 0.5
 taptext "OK"
 until text "Lucky points"
 taptext "OK"

@@ -71,6 +71,7 @@ wait 1
 shot back.png
 dump back.txt
 until text "White wins by resignation"
+wait 0.5
 shot result.png
 expect text "20/20"
 taptext "Save"

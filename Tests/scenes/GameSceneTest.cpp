@@ -429,6 +429,7 @@ TEST_F(GameScene, KeepsTheGameUnlessItDoesNotCount) {
         EXPECT_EQ(kept.move_count, 1);
         EXPECT_EQ(kept.main_seconds, 300);
     }
+    Pause();
     Press(Result::kClose, Game::kResult);
     Pause();
     Press(Game::kGreeting);

@@ -1,5 +1,6 @@
 #include "LobbyData.h"
 #include "LobbyTest.h"
+#include "Popups/Friends/FriendPlay.h"
 #include "Popups/Friends/FriendSearch.h"
 #include "UI/Confirm.h"
 
@@ -166,6 +167,17 @@ TEST_F(LobbyFriends, AGameRequestEndsMatchingAndNeedsCoins) {
     Tell(MSG_FRIEND_MATCH_NTF, Game(1));
     EXPECT_EQ(Str(Sent<S_FRIEND_MATCH_INFO>(MSG_FRIEND_MATCH_NO).friend_id), "id-Wim");
     EXPECT_FALSE(Find(CLobbyScene::kGameRequest));
+}
+
+TEST_F(LobbyFriends, APressThatMetARequestByChanceDoesNotAnswerIt) {
+    ComeBack();
+    Tell(MSG_FRIEND_MATCH_NTF, Game(1));
+    ASSERT_TRUE(Until([] { return Find(CLobbyScene::kGameRequest); }));
+    Press(CUI_FriendPlay::kRefuse, CLobbyScene::kGameRequest);
+    EXPECT_TRUE(IsSilent());
+    Pause(0.4);
+    Press(CUI_FriendPlay::kRefuse, CLobbyScene::kGameRequest);
+    EXPECT_TRUE(Asked(MSG_FRIEND_MATCH_NO));
 }
 
 TEST_F(LobbyFriends, ARefusalNamesTheOneWhoLacksTheCoins) {

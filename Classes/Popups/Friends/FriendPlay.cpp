@@ -33,6 +33,7 @@ static std::string ColorText(int color) {
 }
 
 void CUI_FriendPlay::Make() {
+    m_bUnasked = m_Game.answering;
     MakeFrame({.frame = 3, .title = Txt::GameSettings});
     if (m_Game.answering)
         Make_TextTTF(m_pContentLayer,

@@ -17,7 +17,7 @@ static void Make_Player(Node* content, const std::string& name, int games, int w
 
 CUI_TitleMatchPopup* CUI_TitleMatchPopup::create(const TITLE_MATCH_INFO& match) {
     auto* popup = Autoreleased(new CUI_TitleMatchPopup);
-    popup->m_bBackKey = true;
+    popup->m_bBackKey = popup->m_bUnasked = true;
     Node* content = popup->m_pContentLayer;
     popup->MakeFrame({.picture = "game/titlematch/popup_titlematch_bg.webp", .with_close = false});
     const std::string country = ByNation("korea", "china", "japan", "korea");

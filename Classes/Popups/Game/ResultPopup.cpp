@@ -19,6 +19,7 @@ static std::string ResultLine(const BADUK_ENDGAME& end) {
 }
 
 void CUI_ResultPopup::Make(Kind kind, const BADUK_ENDGAME& end) {
+    m_bUnasked = true;
     const bool plays = kind == kPlayer || kind == kRematch;
     const std::string winner = end.winner == 1 ? Str(end.black_name) : Str(end.white_name);
     if (end.end_kind == END_VOID || end.end_kind == END_DRAW)

@@ -38,7 +38,7 @@ float RowOf(TAKE_BACK_PAYMENT payment) { return -170 + 66.0f * (payment - 1); }
 bool CUI_RankReverse::IsWorthOffering() { return std::ranges::any_of(kInOrder, HasSome); }
 
 CUI_RankReverse::CUI_RankReverse() {
-    m_bBackKey = m_bShields = true;
+    m_bBackKey = m_bShields = m_bUnasked = true;
     m_nChoice = FirstChoice();
     MakeFrame({.frame = 3, .title = Txt::TakeBackTitle, .with_close = false});
     Make_Sprite(m_pContentLayer, {.file = "popup/myinfo/popup_text_area.webp", .y = -103, .z = 1, .fixed = {603, 233}});
