@@ -31,14 +31,28 @@ std::string PointsText(float value) {
     return text;
 }
 
+static constexpr float kPanelTop = 238, kPanelBottom = 402;
+
+// What lies below the panel cannot be seen, and not be pressed either.
+struct EstimateLayer : Layer {
+    bool onTouchBegan(Touch* touch, Event*) override {
+        const float y = ToLayout(touch->location()).y;
+        return y > kPanelTop && y < kPanelBottom;
+    }
+};
+
 void CEstimate::Show(Node* parent, const EstimateSpec& spec) {
     Hide();
-    m_pLayer = Node::create();
+    Events::get().endDoubleClick();  // its second press would close what has been paid for
+    auto* layer = new EstimateLayer;
+    layer->autorelease();
+    layer->setTouchEnabled(true);
+    m_pLayer = layer;
     parent->add(m_pLayer, spec.z, spec.tag ? spec.tag : Node::kNoTag);
     Show_ResultMarks(m_pLayer, map, spec.lines, spec.layout, spec.theme);
     // The players' panels lie below, and are a little wider.
     DrawNode* ground = DrawNode::create();
-    ground->fillRect(ToEngine(-360, 402), ToEngine(360, 238), {20, 29, 37});
+    ground->fillRect(ToEngine(-360, kPanelBottom), ToEngine(360, kPanelTop), {20, 29, 37});
     m_pLayer->add(ground, 1);
     Make_Sprite(m_pLayer, {.file = "game/judge_bg.webp", .y = 320, .z = 1});
 

@@ -123,6 +123,9 @@ TEST_F(TogetherGameScene, PlayGoesOnUnderAnEstimateAndStopsWithTheCount) {
     Pause();
     EXPECT_TRUE(Says("Komi"));
     White(8, 8);
+    Black(7, 7);
+    EXPECT_EQ(StonesOf('X'), 1) << "his button lies below the panel";
+    Click(Game::kJudgeClose);
     Walls(5);
     Click(Game::kCount);
     EXPECT_TRUE(Says("Black 7.5 pts ahead"));
