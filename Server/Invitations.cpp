@@ -117,14 +117,18 @@ static void CountOffer(World& world, const Invitation& offer, const User& ended_
     if (&ended_by == asked) asked->refused_games[offer.from] = Clock::Now() + kAgainSeconds;
 }
 
-// Those who wait for its end hear of it: all but the one who has ended it.
-static void End(World& world, Invitation offer, const User* ended_by) {
-    if (ended_by) CountOffer(world, offer, *ended_by);
+// Those who wait for its end hear of it: all but the one who has ended it. `busy`: he could not be asked.
+static void End(World& world, Invitation offer, const User* ended_by, bool busy = false) {
+    if (ended_by && !busy) CountOffer(world, offer, *ended_by);
     std::erase_if(world.invitations, [&](const Invitation& one) { return one.to == offer.to; });
     for (const auto& [sender, receiver] : {std::pair{offer.from, offer.to}, {offer.to, offer.from}}) {
         const Account *from = world.accounts.ByKey(sender), *to = world.accounts.ByKey(receiver);
         const User* user = from && to ? world.FindOnLine(*to) : nullptr;
-        if (user && user != ended_by) Send(*user, MSG_FRIEND_MATCH_NO, MatchRecord(0, offer, *from, *to));
+        if (!user || user == ended_by) continue;
+        if (busy && receiver == offer.from)
+            Send(*user, MSG_FRIEND_MATCH_NTF, MatchRecord(INVITATION_BUSY, offer, *from, *to));
+        else
+            Send(*user, MSG_FRIEND_MATCH_NO, MatchRecord(0, offer, *from, *to));
     }
 }
 
@@ -165,4 +169,7 @@ void TickInvitations(World& world, double now) {
             End(world, offer, nullptr);
 }
 
-void OnFriendMatchNo(World& world, User& user, const S_FRIEND_MATCH_INFO&) { DropInvitations(world, user); }
+void OnFriendMatchNo(World& world, User& user, const S_FRIEND_MATCH_INFO& refusal) {
+    if (const Invitation* offer = FindInvitation(world, *user.account))
+        End(world, *offer, &user, refusal.kind == INVITATION_BUSY);
+}

@@ -113,7 +113,7 @@ void CScreen::OnLobbyNews(int id, MsgReader& body) {
         }
         case MSG_RECV_GIBO_RES: TakeReceivedRecords(body); return;
         case MSG_FRIEND_MATCH_NTF:
-            if (S_FRIEND_MATCH_INFO game; body.Take(game) && AsksForGame(game)) Send_RefuseGame(Str(game.user_id));
+            if (S_FRIEND_MATCH_INFO game; body.Take(game) && AsksForGame(game)) Send_BusyForGame(Str(game.user_id));
             return;
         case MSG_SERVER_OPTION_NTF:  // a new day has begun
             if (SERVER_OPTION option; body.Take(option)) Config().TakeServerOption(option);

@@ -60,13 +60,18 @@ void Send_GameRequest(MessageId id, int game_id, int seat) {
     }
 }
 
-void Send_RefuseGame(const std::string& user_id, const std::string& nickname) {
+static void Send_RefuseGame(const std::string& user_id, const std::string& nickname, int kind) {
     S_FRIEND_MATCH_INFO refusal{};
+    refusal.kind = static_cast<int8_t>(kind);
     Put(refusal.friend_nickname, nickname);
     Put(refusal.user_id, Account().account_id);
     Put(refusal.friend_id, user_id);
     Send(MSG_FRIEND_MATCH_NO, refusal);
 }
+
+void Send_RefuseGame(const std::string& user_id, const std::string& nickname) { Send_RefuseGame(user_id, nickname, 0); }
+
+void Send_BusyForGame(const std::string& user_id) { Send_RefuseGame(user_id, "", INVITATION_BUSY); }
 
 void Send_LevelRanking() { Send(MSG_LEVEL_RANKING_REQ); }
 

@@ -19,5 +19,6 @@ void Send_Details(int serial, bool paid = false);  // paid: the own details, for
 void Send_GameRequest(MessageId id, int game_id, int seat);
 
 void Send_RefuseGame(const std::string& user_id, const std::string& nickname = "");
+void Send_BusyForGame(const std::string& user_id);  // refused by the app: its user cannot be asked now
 void Send_LevelRanking();
 void Send_GoldPage(int page);  // the first one begins the list anew

@@ -129,7 +129,8 @@ TEST_F(LobbyFriends, RequestsThatMeetAnotherScreenAreRefusedOrKeptForTheLobby) {
     Open<OtherScreen>();
     for (const char* from : {"Wim", "Ada", "Wim"}) Tell(MSG_FRIEND_ASK_NTF, Request(from));
     Tell(MSG_FRIEND_MATCH_NTF, Game(1));
-    EXPECT_EQ(Str(Sent<S_FRIEND_MATCH_INFO>(MSG_FRIEND_MATCH_NO).friend_id), "id-Wim");
+    const auto refusal = Sent<S_FRIEND_MATCH_INFO>(MSG_FRIEND_MATCH_NO);
+    EXPECT_EQ(std::pair(Str(refusal.friend_id), +refusal.kind), std::pair(std::string("id-Wim"), int{INVITATION_BUSY}));
 
     ComeBack();
     for (const auto& [name, answer] : {std::pair{"Wim", Answer::RefuseFriend}, {"Ada", Answer::AcceptFriend}}) {

@@ -73,6 +73,18 @@ TEST_F(Invitations, OneThatNobodyAnswersEndsForBoth) {
     EXPECT_EQ(KindOf(otto), kReceipt);
 }
 
+TEST_F(Invitations, WhoPlaysAloneIsBusy) {
+    for (int i = 0; i < 2; ++i) {  // his app's word is no refusal of his
+        mira.Send(MSG_FRIEND_MATCH_REQ, Offer("Noa"));
+        auto offer = noa.Await<S_FRIEND_MATCH_INFO>(MSG_FRIEND_MATCH_NTF);
+        offer.kind = INVITATION_BUSY;
+        noa.Send(MSG_FRIEND_MATCH_NO, offer);
+        EXPECT_EQ(KindOf(mira), kReceipt);
+        EXPECT_EQ(KindOf(mira), kBusy);
+        server.Run(2);
+    }
+}
+
 TEST_F(Invitations, AStrangerDoesNotInsist) {
     mira.Send(MSG_FRIEND_MATCH_REQ, Offer("Noa"));
     noa.Send(MSG_FRIEND_MATCH_NO, noa.Await<S_FRIEND_MATCH_INFO>(MSG_FRIEND_MATCH_NTF));

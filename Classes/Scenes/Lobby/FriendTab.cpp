@@ -109,7 +109,7 @@ void CFriendTab::AnswerFriendRequest(bool accept) {
 
 void CFriendTab::OnGameRequest(const S_FRIEND_MATCH_INFO& game) {
     if (game.kind > 0 && (m_Lobby.IsEntering() || !Config().CheckGameCoin()))
-        return Send_RefuseGame(Str(AsksForGame(game) ? game.user_id : game.friend_id));
+        return Send_BusyForGame(Str(AsksForGame(game) ? game.user_id : game.friend_id));
     if (AsksForGame(game)) m_Lobby.m_Match.EndMatching();
     Show_GameRequest(&m_Lobby, game, kRequestTags);
 }
