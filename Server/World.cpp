@@ -135,6 +135,7 @@ bool World::Atomically(const std::function<void()>& change) {
     static constexpr double kComplainEvery = 600;
     const uint64_t mark = Line::Mark();
     const std::vector<Title> titles_before = titles;
+    const std::set<uint64_t> professional_before = professional;
     change();
     if (titles != titles_before) KeepQueues(*this);
     if (accounts.Commit()) {
@@ -149,6 +150,7 @@ bool World::Atomically(const std::function<void()>& change) {
     accounts.RollBack();
     games.Settle(false);
     titles = titles_before;
+    professional = professional_before;
     for (const auto& [number, user] : users)
         if (user->line) user->line->TakeBack(std::max(mark, m_StoredMark));
     return false;

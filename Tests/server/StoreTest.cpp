@@ -398,3 +398,24 @@ TEST_F(Store, AGameLeavesTheDiskWhenTheLastPlayerForgetsIt) {
     play(noa, otto);
     EXPECT_FALSE(world.games.Load(first));
 }
+
+// The result of a game is tried again and again.
+TEST_F(Store, TheListOfTheBestGamesOutlivesAFullDisk) {
+    World world(options);
+    Room room;
+    for (Seat& seat : room.seats) {
+        Account player = NewAccount(&seat == &room.seats[0] ? "Aoi" : "Bram", 3);
+        player.house = true;
+        SetRank(player, kHighestRank);
+        seat.account = world.accounts.Add(player);
+    }
+    room.moves.resize(100);
+    const auto store = [&] { return world.Atomically([&] { StoreGame(world, room, 0, END_GIVEUP, 0); }); };
+    ASSERT_TRUE(store());
+    {
+        const FullDisk full;
+        for (int i = 0; i < 30; ++i) ASSERT_FALSE(store());
+    }
+    ASSERT_EQ(world.professional.size(), 1);
+    EXPECT_TRUE(world.games.Load(*world.professional.begin()));
+}
