@@ -45,6 +45,7 @@ void SendNotice(const User& user, Notice notice) {
          "相手が来なかったため、タイトル戦は行われませんでした。",
          "Your opponent did not come:\nthe title match has not begun."},
     };
+    static_assert(std::size(kTexts) == static_cast<size_t>(Notice::Count));
     if (!user.line) return;
     SERVER_NOTICE record{};
     Put(record.text, kTexts[static_cast<int>(notice)][std::min(user.line->nation, 3)]);
@@ -65,6 +66,5 @@ void TellWaiting(World& world, const User& user) {
     Account& account = world.accounts.Change(*user.account);
     if (std::exchange(account.game_voided, false)) SendNotice(user, Notice::GameVoided);
     for (const int32_t notice : std::exchange(account.untold, {}))
-        if (notice >= 0 && notice <= static_cast<int32_t>(Notice::OpponentMissing))
-            SendNotice(user, static_cast<Notice>(notice));
+        if (notice >= 0 && notice < static_cast<int32_t>(Notice::Count)) SendNotice(user, static_cast<Notice>(notice));
 }

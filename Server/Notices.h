@@ -3,7 +3,7 @@
 #include "Server/World.h"
 
 // What the server says in its own words, in the language of the client. Accounts keep the numbers of what waits for a
-// visit: new ones come last.
+// visit: new ones come last, before Count.
 enum class Notice {
     CannotStore,
     GameVoided,
@@ -18,7 +18,8 @@ enum class Notice {
     LinesLost,
     TitleMissed,
     PlaceLost,
-    OpponentMissing
+    OpponentMissing,
+    Count  // how many there are
 };
 void SendNotice(const User& user, Notice notice);
 
