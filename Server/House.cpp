@@ -9,8 +9,6 @@
 
 // --- In the lobby ---
 
-static int Level(const User& user) { return LevelOf(user.account->record.rank); }
-
 static bool IsSeated(const User& user) { return user.room && SeatOf(*user.room, user) >= 0; }
 
 User* FindHousePlayer(World& world, User& person) {
@@ -22,7 +20,7 @@ User* FindHousePlayer(World& world, User& person) {
     if (free.empty()) return nullptr;
     std::shuffle(free.begin(), free.end(), world.random);
     User* found = std::ranges::min(free, {}, [&](const User* user) {
-        const int distance = std::abs(Level(*user) - Level(person));
+        const int distance = std::abs(LevelOf(*user) - LevelOf(person));
         const auto lately = person.met.end() - std::ranges::find(person.met, user->account->Key());
         return std::tuple(std::max<int>(distance, person.account->record.match_type), lately, distance);
     });
@@ -54,12 +52,12 @@ static void PairHousePlayers(World& world, double now) {
     for (const auto& [number, user] : world.users)
         if (user->account->house && !IsHost(*user) && user->waiting) waiting.push_back(user.get());
     std::stable_sort(waiting.begin(), waiting.end(),
-                     [](const User* a, const User* b) { return Level(*a) < Level(*b); });
+                     [](const User* a, const User* b) { return LevelOf(*a) < LevelOf(*b); });
     std::vector<Room*> opened;
     for (size_t i = 0; i + 1 < waiting.size(); ++i) {
         User &a = *waiting[i], &b = *waiting[i + 1];
         const double waited = now - std::min(a.waiting_since, b.waiting_since);
-        if (Level(b) - Level(a) > 2 + waited / kPatience) continue;
+        if (LevelOf(b) - LevelOf(a) > 2 + waited / kPatience) continue;
         Room* room = IsBlack(world, a, b) ? OpenRoom(world, a, b, TermsFor(world, a, b))
                                           : OpenRoom(world, b, a, TermsFor(world, a, b));
         if (room) opened.push_back(room);

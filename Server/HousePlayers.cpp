@@ -57,7 +57,7 @@ static Account MakePlayer(World& world, const std::string& name, int level) {
     Account account = NewAccount(name, 3);
     USER_RECORD& record = account.record;
     account.house = true;
-    SetRank(account, RankOf(level));
+    SetRank(account, Rank_ByStrength(level));
     record.nation_flag = static_cast<uint8_t>(world.Random(0, 40));
     record.animal_avatar = static_cast<uint8_t>(world.Random(1, 12));
     record.manner = world.Random(40, 95);
@@ -73,7 +73,7 @@ static Account MakePlayer(World& world, const std::string& name, int level) {
     if (record.rank == kHighestRank) {
         account.star_points = world.Random(5, 180);
         record.stars = account.star_points;
-        record.stars_9dan = static_cast<int8_t>(std::min(5, account.star_points / 30));
+        record.stars_9dan = static_cast<int8_t>(StarsFor(account.star_points));
     }
     account.details = MakeDetails(world, record.games, record.wins);
     return account;
@@ -111,7 +111,8 @@ void OpenHouse(World& world) {
         user->waiting = true;
         user->waiting_since = Clock::Now();
         if (!IsHost(*user)) continue;
-        SetRank(world.accounts.Change(*user->account), RankOf(LevelOfHost(i)));  // whatever he has won and lost
+        SetRank(world.accounts.Change(*user->account),
+                Rank_ByStrength(LevelOfHost(i)));  // whatever he has won and lost
     }
     world.house_opened = Clock::Now();
 }

@@ -10,8 +10,6 @@
 static constexpr double kHouseAfter = 3;    // seconds a person waits for another person
 static constexpr double kLoginSeconds = 2;  // until a client that has just logged in can hear of a match
 
-static int LevelOf(const User& user) { return LevelOf(int{user.account->record.rank}); }
-
 static int Distance(const User& a, const User& b) { return std::abs(LevelOf(a) - LevelOf(b)); }
 
 static int MainSeconds(const World& world, const User& user) {

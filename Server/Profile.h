@@ -1,8 +1,9 @@
 #pragma once
 
 #include "Server/World.h"
+#include "State/Rank.h"
 
-inline constexpr int kLowestRank = 18, kHighestRank = 109;
+inline constexpr int kLowestRank = 18, kHighestRank = RANK_NINE_DAN;
 inline constexpr int kKyuGauge = 5, kDanGauge = 3;          // pieces that the gauge of a new rank shows
 inline constexpr int kFullGauge = 10;                       // the rank changes
 inline constexpr int kGameCost = 1;                         // coins
@@ -11,8 +12,8 @@ inline constexpr SHOP_LAYOUT kShopLayout = SHOP_LAYOUT_A;   // which packages of
 inline constexpr int kGradeCoins[] = {20, 25, 30, 40, 60};  // free coins a day by membership
 
 // Ranks as steps of strength: 0 is 18 kyu, 26 is 9 dan.
-inline int LevelOf(int rank) { return rank > 100 ? rank - 83 : 18 - rank; }
-inline int RankOf(int level) { return level >= 18 ? level + 83 : 18 - level; }
+inline int LevelOf(int rank) { return Rank_Strength(rank); }
+inline int LevelOf(const User& user) { return LevelOf(user.account->record.rank); }
 
 // One record serves as one's own and as a player's of a room; only the seat differs.
 USER_RECORD RecordOf(const Account& account, int number, int seat);
@@ -23,6 +24,7 @@ inline USER_RECORD RecordOf(const User& user) { return RecordOf(*user.account, u
 void SendRecord(const User& user, int coins_credited = 0);
 
 void SetRank(Account& account, int rank);
+int StarsFor(int star_points);                // beside the name of a 9 dan, 0 to 5
 bool InGame(World& world, const User& user);  // as a player, also of one that opens or waits for his return
 bool HasAllThemes(const Account& account);    // in his first days, or by the wheel
 bool HasDailyOffer(const World& world, const Account& account);

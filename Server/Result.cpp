@@ -22,7 +22,7 @@ static void MoveGauge(Account& account, bool won) {
         return;
     }
     record.rank_points = 0;
-    record.rank = record.shown_rank = static_cast<uint8_t>(RankOf(level));
+    record.rank = record.shown_rank = static_cast<uint8_t>(Rank_ByStrength(level));
 }
 
 static void StoreStreak(Account& account, bool won) {
@@ -71,15 +71,18 @@ static void StoreManner(Account& account, const Room& room, bool won, END_KIND k
     account.record.manner = std::clamp(account.record.manner + change, 0, 100);
 }
 
-// Only the strongest earn stars; enough of them raise the grade beside the name.
+int StarsFor(int star_points) {
+    static constexpr int kNeeded[] = {10, 30, 60, 100, 150};
+    return static_cast<int>(std::ranges::upper_bound(kNeeded, star_points) - std::begin(kNeeded));
+}
+
+// Only the strongest earn them.
 static void StoreStars(Account& account, bool won) {
     account.level_points = std::min(65535, account.level_points + (won ? 3 : 1));
     if (account.record.rank != kHighestRank || !won) return;
-    static constexpr int kGrades[] = {10, 30, 60, 100, 150};
     ++account.star_points;
     ++account.record.stars;
-    const auto grade = std::upper_bound(std::begin(kGrades), std::end(kGrades), account.star_points);
-    account.record.stars_9dan = static_cast<int8_t>(grade - std::begin(kGrades));
+    account.record.stars_9dan = static_cast<int8_t>(StarsFor(account.star_points));
 }
 
 // A loss can be taken back: what it changes is kept. It still can when a game without a winner has followed.
