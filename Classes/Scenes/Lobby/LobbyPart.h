@@ -10,7 +10,7 @@ class CLobbyScene;
 // of its own, puts what it shows onto the lobby, and reaches the other parts through it.
 class CLobbyPart : protected LobbyTags {
 public:
-    explicit CLobbyPart(CLobbyScene& lobby) : m_Lobby(lobby) {}
+    explicit CLobbyPart(CLobbyScene& lobby);
     CLobbyPart(const CLobbyPart&) = delete;
     CLobbyPart& operator=(const CLobbyPart&) = delete;
     virtual ~CLobbyPart() = default;

@@ -13,6 +13,8 @@
 
 static constexpr double kOpeningSeconds = 1, kListPatience = 60;
 
+CLobbyPart::CLobbyPart(CLobbyScene& lobby) : m_Lobby(lobby) { lobby.m_Parts.push_back(this); }
+
 Scene* CLobbyScene::scene(const LOBBY_ENTRY& entry) { return SceneOf(new CLobbyScene(entry), "lobby"); }
 
 bool CLobbyScene::init() {

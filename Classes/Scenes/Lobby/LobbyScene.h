@@ -76,8 +76,9 @@ public:
     void ShowRankChange();
     Node* page() const { return m_pPage; }  // holds all that belongs to the open tab
 
-    LOBBY_ENTRY m_Entry;         // a member is cleared once it has been used
-    bool m_bUnfinished = false;  // the server is asked whether a game was left open
+    std::vector<CLobbyPart*> m_Parts;  // each puts itself here
+    LOBBY_ENTRY m_Entry;               // a member is cleared once it has been used
+    bool m_bUnfinished = false;        // the server is asked whether a game was left open
     CCoinStrip m_Coins;
     CNoticeTicker m_Notices;
 
@@ -153,6 +154,4 @@ private:
     Node* m_pPage = nullptr;
     Node* m_pTabRow = nullptr;
     CLobbyTab* const m_Tabs[5] = {&m_Match, &m_Watch, &m_Ranks, &m_Records, &m_Friends};
-    CLobbyPart* const m_Parts[12] = {&m_Welcome, &m_Match,   &m_Watch, &m_Ranks,    &m_Records, &m_Friends,
-                                     &m_Titles,  &m_Profile, &m_Shop,  &m_Purchase, &m_Adverts, &m_Options};
 };
