@@ -1,8 +1,10 @@
 #include "Scenes/Screen.h"
 
 #include <algorithm>
+#include <cstdlib>
 #include <utility>
 
+#include "Engine/Script.h"
 #include "Net/SocketMng.h"
 #include "Popups/Friends/FriendPlay.h"
 #include "Popups/Settings/Notice.h"
@@ -18,7 +20,14 @@ Scene* CScreen::SceneOf(CScreen* screen, const char* name) {
     if (!screen->init()) return scene;
     scene->add(screen);
     screen->everyFrame([screen](float seconds) { screen->Update(seconds); });
+    Script::AddCommand("played", PlayRunning);
     return scene;
+}
+
+bool CScreen::PlayRunning(const std::string& moves) {
+    for (Node* node : Director::get().running()->children())
+        if (auto* screen = dynamic_cast<CScreen*>(node)) return screen->PlayByScript(std::atoi(moves.c_str()));
+    return false;
 }
 
 void CScreen::ShowServerNotice(const std::string& text) { Show_Notice(this, CUI_NoticePopup::kGame, text); }

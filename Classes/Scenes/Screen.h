@@ -32,7 +32,11 @@ protected:
     CTimeDly m_RecvDly;                                   // since the last message, pings included
     void OnLobbyNews(int id, MsgReader& body);
 
+    // `until played MOVES` of a script, once a frame: has the finger play the user's stones until it is true.
+    virtual bool PlayByScript(int) { return false; }
+
 private:
+    static bool PlayRunning(const std::string& moves);
     void TakeMessage();
     void ShowWaiting();     // while the answer to a purchase or the like is due
     Keep<Node> m_pWaiting;  // says so

@@ -2,8 +2,8 @@
 # Sora, who holds a title, is in the middle of a joseki drill, and Mia, who has challenged her, in a game against the
 # computer, when their match begins. Both come to it, and afterwards back to their boards as they were.
 source "$(dirname "$0")/flow.bash"
+source "$(dirname "$0")/joseki.bash"
 
-stones() { printf 'tappoint %s\ntaptag 39\n' "$@"; }
 board() { grep -o 'BoardView .*' "$folder/$1" | cut -d'"' -f2; }
 known() {
     client "$1" <<'END'
@@ -24,14 +24,7 @@ control set sora fame_title 3
 server --house 0 --auto-join --no-offers  # a new server asks the accounts who holds what
 
 client sora --language kor <<END
-until scene lobby
-until tag 54
-wait 2
-taptag 54
-wait 0.5
-taptext "정석 공부"
-until scene joseki
-wait 1
+$study
 tap 0 220
 $(stones "4 4" "3 6" "6 3" "2 4" "3 3" "3 9")
 taptag 41
@@ -114,10 +107,7 @@ until scene computer
 wait 1
 shot again.png
 dump after
-# in the corner, where nobody has played
-tappoint 1 1
-taptag 7
-until text "(6 played)"
+until played 6
 quit
 END
 finish

@@ -1,6 +1,5 @@
 #include "Scenes/Offline/AIGameScene.h"
 
-#include "Engine/Script.h"
 #include "Services/Sounds.h"
 #include "UI/Banner.h"
 #include "UI/Messages.h"
@@ -31,7 +30,6 @@ Scene* CAIGameScene::scene(const AI_ENTRY& entry) {
 
 bool CAIGameScene::init() {
     CAIManager::Init(-1);
-    Script::AddCommand("played", PlayByScript);
     const bool continued = m_Entry.continue_saved && Make_Continue_RoomInfo();
     if (!continued) Make_RoomInfo();
     Make_UI();

@@ -81,7 +81,7 @@ private:
     CGiboInfo Record() const;
 
     // AIGameSceneScript.cpp
-    static bool PlayByScript(const std::string& moves);
+    bool PlayByScript(int moves) override;
     bool MoveFinger();  // false: there is no stone to play
 
     const AI_ENTRY m_Entry;

@@ -1,18 +1,9 @@
-#include <cstdlib>
-
 #include "Engine/Script.h"
 #include "Scenes/Offline/AIGameScene.h"
 
-// `until played MOVES` has the finger play the user's stones. It holds when it is his turn after at least so many
-// moves, or when the game can be counted and he has nothing left to play.
-bool CAIGameScene::PlayByScript(const std::string& moves) {
-    for (Node* node : Director::get().running()->children()) {
-        auto* screen = dynamic_cast<CAIGameScene*>(node);
-        if (screen && screen->m_nState == UsersTurn)
-            return screen->Moves() >= std::atoi(moves.c_str()) || !screen->MoveFinger();
-    }
-    return false;
-}
+// It holds when it is his turn after at least so many moves, or when the game can be counted and he has nothing left to
+// play.
+bool CAIGameScene::PlayByScript(int moves) { return m_nState == UsersTurn && (Moves() >= moves || !MoveFinger()); }
 
 // One touch: on the point that the weakest level would take, then on the place button.
 bool CAIGameScene::MoveFinger() {

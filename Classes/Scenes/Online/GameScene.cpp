@@ -2,7 +2,6 @@
 
 #include <utility>
 
-#include "Engine/Script.h"
 #include "Net/SocketMng.h"
 #include "Services/Bridge.h"
 #include "Services/Requests.h"
@@ -39,7 +38,6 @@ CGameScene::CGameScene()
 Scene* CGameScene::scene() { return SceneOf(new CGameScene, "game"); }
 
 bool CGameScene::init() {
-    Script::AddCommand("played", PlayByScript);
     CConfigInfo& config = Config();
     config.line.in_game = true;
     config.away.kind = 100;  // nothing to tell yet

@@ -66,7 +66,7 @@ protected:
     void Chat_Display(const S_ROOM_CHAT_INFO&);
 
     // GameSceneScript.cpp
-    static bool PlayByScript(const std::string& moves);
+    bool PlayByScript(int moves) override;
     void MoveFinger();
     CTimeDly m_FingerDly;
 

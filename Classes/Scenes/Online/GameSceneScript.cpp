@@ -1,17 +1,11 @@
-#include <cstdlib>
-
 #include "Engine/Script.h"
 #include "Scenes/Online/GameScene.h"
 
-// `until played MOVES` has the finger place the user's stones until so many moves are on the board, however often the
-// screen has changed meanwhile. Each side fills rows of its own, where nothing is captured.
-bool CGameScene::PlayByScript(const std::string& moves) {
-    for (Node* node : Director::get().running()->children()) {
-        auto* screen = dynamic_cast<CGameScene*>(node);
-        if (!screen || !screen->m_bPlaying) continue;
-        if (screen->Moves() >= std::atoi(moves.c_str())) return true;
-        if (screen->m_bMyTurn && screen->m_FingerDly.Check_Time(1)) screen->MoveFinger();
-    }
+// It holds when so many moves are on the board, however often the screen has changed meanwhile. Each side fills rows of
+// its own, where nothing is captured.
+bool CGameScene::PlayByScript(int moves) {
+    if (!m_bPlaying || Moves() >= moves) return m_bPlaying;
+    if (m_bMyTurn && m_FingerDly.Check_Time(1)) MoveFinger();
     return false;
 }
 
