@@ -2,21 +2,14 @@
 # Joseki study, by clicks from the Korean lobby: a line browsed in its mirror image, the drill with a slip and a second
 # attempt, both paid at the server, a few moves against the book, and both ways back.
 source "$(dirname "$0")/flow.bash"
+source "$(dirname "$0")/joseki.bash"
 
-stones() { printf 'tappoint %s\ntaptag 39\n' "$@"; }
 line=("4 4" "3 6" "6 3" "2 4" "3 3" "3 9")
 
 server --auto-join
 player sora
 client sora --language kor <<END
-until scene lobby
-until tag 54
-wait 2
-taptag 54
-wait 0.5
-taptext "정석 공부"
-until scene joseki
-wait 1
+$study
 shot menu.png
 tap 0 90
 until scene lobby
