@@ -20,7 +20,7 @@ static bool IsUnseen(char32_t character) {
 }
 
 bool IsGoodNickname(std::string_view nickname) {
-    if (nickname.size() > 31 || nickname.starts_with(' ') || nickname.ends_with(' ')) return false;
+    if (nickname.size() > NICKNAME_BYTES || nickname.starts_with(' ') || nickname.ends_with(' ')) return false;
     const std::u32string characters = Utf8::Decode(nickname);
     const auto length = std::ssize(characters);
     return length >= NICKNAME_MIN && length <= NICKNAME_MAX && std::ranges::none_of(characters, IsUnseen);

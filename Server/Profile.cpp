@@ -1,7 +1,6 @@
 #include "Server/Profile.h"
 
 #include <algorithm>
-#include <cstring>
 
 #include "Server/Days.h"
 #include "Server/Handlers.h"
@@ -76,13 +75,8 @@ void OnUserDetail(World& world, User& user, const USER_DETAIL_REQ& request) {
 }
 
 void OnAvatar(World& world, User& user, const AVATAR_REQ& request) {
-    static constexpr int kLow[] = {10, 0, 0, 0, 0, 0, 0, 0}, kHigh[] = {29, 12, 7, 12, 12, 7, 8, 8};
-    int8_t parts[sizeof(S_AVATAR_INFO)];
-    std::memcpy(parts, &request.avatar, sizeof(parts));
-    bool done = true;
-    for (size_t i = 0; i < sizeof(parts); ++i) done = done && parts[i] >= kLow[i] && parts[i] <= kHigh[i];
     USER_RECORD& record = world.accounts.Change(*user.account).record;
-    done = done && (record.free_avatar_changes > 0 || record.gold >= AVATAR_PRICE);
+    const bool done = IsWhole(request.avatar) && (record.free_avatar_changes > 0 || record.gold >= AVATAR_PRICE);
     if (done) {
         if (record.free_avatar_changes > 0)
             --record.free_avatar_changes;
@@ -151,7 +145,7 @@ void OnTimeSetup(World& world, User& user, const OPTION_MSG& request) {
 }
 
 void OnNationFlag(World& world, User& user, const int32_t& flag) {
-    if (flag < 0 || flag > 40) return;
+    if (flag < 0 || flag > LAST_FLAG) return;
     world.accounts.Change(*user.account).record.nation_flag = static_cast<uint8_t>(flag);
 }
 

@@ -22,6 +22,12 @@ struct S_AVATAR_INFO {                 // drawn avatar
 };
 static_assert(sizeof(S_AVATAR_INFO) == 8);
 
+constexpr bool IsWhole(const S_AVATAR_INFO& a) {
+    const auto within = [](int value, int highest) { return value >= 0 && value <= highest; };
+    return a.skin >= 10 && a.skin < 30 && within(a.hair, 12) && within(a.hair_color, 7) && within(a.eyes, 12) &&
+           within(a.mouth, 12) && within(a.age_lines, 7) && within(a.mark, 8) && within(a.accessory, 8);
+}
+
 struct USER_RECORD {                   // 119; first part of 100; players in 151, 1104, 1114
     uint64_t user_key;                 // 0    account number, not 0
     int32_t user_serial;               // 8    session number 1..2000

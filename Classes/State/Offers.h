@@ -24,6 +24,7 @@ inline constexpr int FAME_TITLES = 10;
 inline constexpr int FAME_PRICE = 100;    // stars
 inline constexpr int REVERSES_A_DAY = 3;  // losses that can be taken back
 inline constexpr int RANK_STEPS = 5;      // how far a bought rank may lie from the old one
+inline constexpr int LAST_FLAG = 40;      // the nations have 0 to this one
 
 enum TAKE_BACK_PAYMENT { PAY_COINS = 1, PAY_GOLD, PAY_COUPON };
 inline constexpr int TAKE_BACK_PRICE[] = {0, 30, 2, 1};  // by TAKE_BACK_PAYMENT
@@ -31,6 +32,7 @@ inline constexpr int TAKE_BACK_PRICE[] = {0, 30, 2, 1};  // by TAKE_BACK_PAYMENT
 // ---- what a player types, in characters ----
 
 inline constexpr int NICKNAME_MIN = 2, NICKNAME_MAX = 12;
+inline constexpr int NICKNAME_BYTES = 31;                  // of UTF-8: the records hold no more
 inline constexpr int PASSWORD_MIN = 4, PASSWORD_MAX = 12;  // letters and digits
 
 // ---- gold for real money ----

@@ -15,12 +15,6 @@ static const std::array<Rgb, 8> kHairColors = {{{0, 0, 0},
                                                 {174, 174, 174},
                                                 {228, 144, 28}}};
 
-static bool IsWhole(const S_AVATAR_INFO& a) {
-    const auto within = [](int value, int highest) { return value >= 0 && value <= highest; };
-    return a.skin >= 10 && a.skin < 30 && within(a.hair, 12) && within(a.hair_color, 7) && within(a.eyes, 12) &&
-           within(a.mouth, 12) && within(a.age_lines, 7) && within(a.mark, 8) && within(a.accessory, 8);
-}
-
 static void Background(Layer* layer, int number) {
     if (number >= 0) Make_Sprite(layer, {.file = "common/avatar/avatar_bg_" + std::to_string(number) + ".webp"});
 }
@@ -89,6 +83,6 @@ void Put_Avatar(Node* parent, const AvatarSpec& spec, float x, float y, float sc
 std::string FlagPicture(int flag) {
     constexpr int kOtherNations = 3;
     char file[40];
-    std::snprintf(file, sizeof file, "common/nation/flag_%03d.webp", flag > kLastFlag ? kOtherNations : flag);
+    std::snprintf(file, sizeof file, "common/nation/flag_%03d.webp", flag > LAST_FLAG ? kOtherNations : flag);
     return file;
 }

@@ -16,5 +16,4 @@ struct AvatarSpec {
 Layer* Make_Avatar(const AvatarSpec&);
 void Put_Avatar(Node* parent, const AvatarSpec&, float x, float y, float scale = 1);  // at a place in layout units
 
-inline constexpr int kLastFlag = 40;
-std::string FlagPicture(int flag);  // of a nation, 0 to kLastFlag
+std::string FlagPicture(int flag);  // of a nation, 0 to LAST_FLAG

@@ -6,7 +6,8 @@
 Txt NicknameFault(const std::string& name) {
     const int characters = GetUtf8GlyphCount(name);
     if (characters < 1) return Txt::EnterNickname;
-    if (characters < NICKNAME_MIN || characters > NICKNAME_MAX || name.size() > 31) return Txt::NicknameLength;
+    if (characters < NICKNAME_MIN || characters > NICKNAME_MAX || name.size() > NICKNAME_BYTES)
+        return Txt::NicknameLength;
     return Label::canShow(name) ? Txt::None : Txt::NicknameRefused;  // others would see empty boxes
 }
 

@@ -92,7 +92,7 @@ void CUI_NickChangePopup::OnPress(int tag) {
 
 // ---- CUI_Change_Flag ----
 
-CUI_Change_Flag::CUI_Change_Flag(int flag) : m_nFlag(flag >= 0 && flag <= kLastFlag ? flag : 0) {
+CUI_Change_Flag::CUI_Change_Flag(int flag) : m_nFlag(flag >= 0 && flag <= LAST_FLAG ? flag : 0) {
     MakeFrame({.title = Txt::FlagTitle});
     Make_Sprite(m_pContentLayer, {.file = "popup/popup_contents_bg.webp", .y = -70, .z = 1});
     AddButton(Arrow(-1, -70, kLeft));
@@ -109,6 +109,6 @@ void CUI_Change_Flag::ShowFlag() {
 void CUI_Change_Flag::OnPress(int tag) {
     if (tag == kChange) return Report(tag);
     My_PlaySound(kClick);
-    m_nFlag = std::clamp(m_nFlag + (tag == kRight ? 1 : -1), 0, kLastFlag);
+    m_nFlag = std::clamp(m_nFlag + (tag == kRight ? 1 : -1), 0, LAST_FLAG);
     ShowFlag();
 }
