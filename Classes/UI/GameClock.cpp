@@ -69,7 +69,7 @@ void CGameClock::Tick() {
     }
     if (m_Spec.own_side < 0 || m_Spec.own_side == side) {
         if (armed && s.periods <= 3 && s.seconds >= 1 && s.seconds <= 10) {
-            if (s.seconds >= 2) My_PlaySound(19 - s.seconds);
+            if (s.seconds >= 2) My_PlaySound(kCount1 + 10 - s.seconds);
             ShowNumber(s.seconds);
         }
         // Who has run out of time is in his periods from now on.

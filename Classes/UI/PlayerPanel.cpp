@@ -4,8 +4,9 @@
 
 #include "Services/Texts.h"
 #include "UI/Avatar.h"
+#include "UI/Crest.h"
 
-static constexpr int kDan9 = 109, kComputerRank = 10;
+static constexpr int kComputerRank = 10;
 
 void CPlayerPanel::Create(Node* screen, const PanelSpec& spec) {
     m_Spec = spec;
@@ -14,17 +15,13 @@ void CPlayerPanel::Create(Node* screen, const PanelSpec& spec) {
 }
 
 // Holders of a title and strong 9 dan players wear a badge.
-static std::string Badge(const USER_RECORD& user, bool offline, float& scale) {
-    if (user.rank != kDan9) return {};
-    if (!offline && user.fame_title >= 1 && user.fame_title <= 10) {
-        const std::string title = std::to_string(user.fame_title);
-        if (NationCode() != 3) return "game/fame/title_name_small_icon1_" + title + ".webp";
-        scale = 0.3f;
-        return "game/fame/title_name_icon_en_" + title + "_2.webp";
-    }
-    if (user.stars_9dan >= 1 && user.stars_9dan <= 5)
-        return "game/game_star_icon_" + std::to_string(user.stars_9dan) + ".webp";
-    return {};
+static Sprite* Make_Badge(Node* panel, const USER_RECORD& user, bool offline, SpriteSpec place) {
+    if (user.rank != RANK_NINE_DAN) return nullptr;
+    if (!offline)
+        if (Sprite* crest = Make_Crest(panel, user.fame_title, CrestSize::Small, place)) return crest;
+    if (user.stars_9dan < 1 || user.stars_9dan > 5) return nullptr;
+    place.file = "game/game_star_icon_" + std::to_string(user.stars_9dan) + ".webp";
+    return Make_Sprite(panel, place);
 }
 
 void CPlayerPanel::Show(const USER_RECORD& user, const PLAYER_STATE* state) {
@@ -38,10 +35,7 @@ void CPlayerPanel::Show(const USER_RECORD& user, const PLAYER_STATE* state) {
     const std::string name = m_Spec.computer ? Text(Txt::Computer) : GetUtf8_MaxString(Str(user.nickname), 8, true);
     const int rank = m_Spec.computer && !user.rank ? kComputerRank : user.rank;
 
-    float scale = 1;
-    const std::string badge = Badge(user, offline, scale);
-    const Sprite* icon =
-        Make_Sprite(m_pPanel, {.file = badge, .x = side * (offline ? 300.0f : 282.0f), .y = 275, .scale = scale});
+    const Sprite* icon = Make_Badge(m_pPanel, user, offline, {.x = side * (offline ? 300.0f : 282.0f), .y = 275});
     if (!icon || offline)
         Make_TextTTF(m_pPanel, {.text = RankText(rank),
                                 .x = side * (icon ? 262.0f : 282.0f),
@@ -76,7 +70,7 @@ void CPlayerPanel::Show(const USER_RECORD& user, const PLAYER_STATE* state) {
     if (state) {
         period_seconds->setString(std::to_string(state->period_seconds) + Text(Txt::Seconds));
         SetClock(state->seconds, state->periods);
-        SetAway(state->connection == 2);
+        SetAway(state->connection == CONNECTION_LOST);
     }
     Layer* avatar = Make_Avatar({.user = &user, .background = m_Spec.right ? 1 : 0});
     avatar->setPos(side * 290, -350);
