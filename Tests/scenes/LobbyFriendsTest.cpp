@@ -181,6 +181,14 @@ TEST_F(LobbyFriends, APressThatMetARequestByChanceDoesNotAnswerIt) {
     EXPECT_TRUE(Asked(MSG_FRIEND_MATCH_NO));
 }
 
+TEST_F(LobbyFriends, WhoLeavesTheLobbyUnderARequestIsBusy) {
+    ComeBack();
+    Tell(MSG_FRIEND_MATCH_NTF, Game(1));
+    ASSERT_TRUE(Until([] { return Find(CLobbyScene::kGameRequest); }));
+    Open<OtherScreen>();
+    EXPECT_EQ(Sent<S_FRIEND_MATCH_INFO>(MSG_FRIEND_MATCH_NO).kind, INVITATION_BUSY);
+}
+
 TEST_F(LobbyFriends, ARefusalNamesTheOneWhoLacksTheCoins) {
     for (const auto& [coins, text] : {std::pair{1, Txt::FriendHasTooFewCoins}, {0, Txt::TooFewCoins}}) {
         Config().own.coins = coins;

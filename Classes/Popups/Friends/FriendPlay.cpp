@@ -112,6 +112,11 @@ void CUI_FriendPlay::OnClose() {
     if (m_Game.answering) Send_RefuseGame(m_Game.user_id, m_Game.nickname);
 }
 
+void CUI_FriendPlay::onExit() {
+    if (m_Game.answering && !closing()) Send_BusyForGame(m_Game.user_id);
+    UI_PopupWindowBase::onExit();
+}
+
 void CUI_FriendPlay::Send_Match() {
     const std::string own = Str(Config().own.nickname);
     const bool black = m_Game.color == COLOR_BLACK;
