@@ -96,7 +96,9 @@ std::map<const Database*, std::vector<const Pattern*>> Sort(const std::vector<st
                 Fault(pattern.spot, pattern.name + " is drawn twice");
             }
             const auto [twin, is_new] = shapes.try_emplace({pattern.database, Shape(pattern)}, &pattern);
-            if (!is_new && !pattern.condition && !twin->second->condition) {
+            const bool is_told_apart =
+                is_new || pattern.condition || twin->second->condition || pattern.helper != twin->second->helper;
+            if (!is_told_apart) {
                 Fault(pattern.spot, pattern.name + " looks like " + twin->second->name +
                                         ", and neither has a condition that tells them apart");
             }
