@@ -26,12 +26,7 @@ void CCalcEyes::CheckAllHoGuPoint(int c) {
 
 // What kind of tiger's mouth the empty point is. For a connection point, partner is the cluster that can cut.
 int CCalcEyes::IsCheckHoGuPoint(int p, int colour, int c, int* partner) {
-    const int w = m_nWidth, side = IsSidePoint(p), other = GetAntiColor(colour);
-    const int inward = side == TOP_SIDE      ? w
-                       : side == LEFT_SIDE   ? 1
-                       : side == BOTTOM_SIDE ? -w
-                       : side == RIGHT_SIDE  ? -1
-                                             : 0;
+    const int side = IsSidePoint(p), inward = Inward(p), other = GetAntiColor(colour);
     int own = 0, edge1 = 0, edge2 = 0, open = 0;
     for (int q : Around(p)) {
         const int stone = StoneAt(q);

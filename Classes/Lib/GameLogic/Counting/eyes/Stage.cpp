@@ -152,9 +152,9 @@ void CCalcEyes::CheckAllPreCheckAddValuePoint() {
 
 // Along the edge runs a chain of the other colour, from p to a cluster that lives.
 int CCalcEyes::IsEnableGroupLinkedCrossSearchStone(int p, int* open) {
-    const int side = IsSidePoint(p), colour = m_MultiDansuColorMap[p];
-    if (side == NO_SIDE) return 0;
-    const int along = side % 2 == 0 ? m_nWidth : 1;
+    const int colour = m_MultiDansuColorMap[p];
+    if (!IsSidePoint(p)) return 0;
+    const int along = Across(Inward(p));
     const bool after = StoneAt(p + along) != NO_STONE, before = StoneAt(p - along) != NO_STONE;
     if (after == before) return 0;
     const int step = after ? along : -along, other = StoneAt(p + step);

@@ -115,9 +115,7 @@ void CCalcPoints::CalcSelfDeadPosAddValueByRealSelf(int p) {
 }
 
 void CCalcPoints::ChangeSidePointValue(int p, int colour) {
-    const int side = IsSidePoint(p);
-    const int along = IsLevelSide(side) ? 1 : m_nWidth;
-    const int inward = side == TOP_SIDE ? m_nWidth : side == LEFT_SIDE ? 1 : side == BOTTOM_SIDE ? -m_nWidth : -1;
+    const int inward = Inward(p), along = Across(inward);
     for (int q : {p - along, p + along}) {
         if (StoneAt(q) == NO_STONE && StoneAt(q + inward) == colour) Power(q, colour) += 300;
     }

@@ -110,12 +110,10 @@ void CCalcPoints::CorrectAtariPairPower(int p) {
 // An empty stretch along the first line up to a stone, and lone points far from any stone. See
 // "9 lines, a chain of 24 stones with one eye".
 void CCalcPoints::CorrectFirstLinePower(int p) {
-    const int w = m_nWidth, side = IsSidePoint(p);
     const int black = GetRoundSameColorCount(p, BLACK_STONE, true),
               white = GetRoundSameColorCount(p, WHITE_STONE, true);
     if ((black == 0) != (white == 0)) return;
-    const int along = IsLevelSide(side) ? 1 : w;
-    const int inward = side == TOP_SIDE ? w : side == LEFT_SIDE ? 1 : side == BOTTOM_SIDE ? -w : -1;
+    const int inward = Inward(p), along = Across(inward);
     const auto holds_stone = [this](int q) { return IsEnablePoint(q) && StoneAt(q) != NO_STONE; };
     if (holds_stone(p + along) || holds_stone(p - along)) return;
     for (int step : {along, -along}) {
@@ -156,7 +154,7 @@ int CCalcPoints::GetRoundSameValuePoint(int p) {
 int CCalcPoints::GetTripleSameColorPoint(int p) {
     int stones[3] = {};
     for (int step : {m_nWidth, 1, -m_nWidth, -1}) {
-        const int across = std::abs(step) == 1 ? m_nWidth : 1;
+        const int across = Across(step);
         for (int i : {-across, 0, across}) {
             if (OrgStoneAt(p + step + i) != NO_STONE || !IsEnablePoint(p + 2 * step + i)) return 0;
             ++stones[OrgStoneAt(p + 2 * step + i)];
@@ -195,8 +193,7 @@ void CCalcPoints::CheckCrossPointAddValueBy2Add(int p, int colour) {
 // The next stone along the first line and how far it is; none when one stands above the way.
 int CCalcPoints::GetEnableStoneColorByExtend(int p, int step, int* distance) {
     if (OrgStoneAt(p + step) != NO_STONE) return 0;
-    const int side = IsSidePoint(p);
-    const int inward = side == TOP_SIDE ? m_nWidth : side == LEFT_SIDE ? 1 : side == BOTTOM_SIDE ? -m_nWidth : -1;
+    const int inward = Inward(p);
     for (int i = 2; IsEnablePoint(p + i * step); ++i) {
         const int q = p + i * step;
         if (const int colour = StoneAt(q)) {
@@ -209,9 +206,8 @@ int CCalcPoints::GetEnableStoneColorByExtend(int p, int step, int* distance) {
 }
 
 int CCalcPoints::GetColorByExtendCheck(int p) {
-    const int side = IsSidePoint(p);
-    if (!side) return 0;
-    const int along = IsLevelSide(side) ? 1 : m_nWidth;
+    if (!IsSidePoint(p)) return 0;
+    const int along = Across(Inward(p));
     int before = 0, after = 0;
     const int colour = GetEnableStoneColorByExtend(p, -along, &before);
     if (colour == NO_COLOR || GetEnableStoneColorByExtend(p, along, &after) != colour) return 0;
@@ -222,8 +218,7 @@ int CCalcPoints::GetColorSideStoneByCrossCheck(int p) {
     int stones[4] = {};
     for (int q : Diagonals(p)) {
         if (!IsEnablePoint(q)) continue;
-        const int above = q < p ? p - m_nWidth : p + m_nWidth;
-        if (OrgStoneAt(above) != NO_STONE || OrgStoneAt(p + q - above) != NO_STONE) return 0;
+        if (AnyOf(Between(p, q), [this](int r) { return OrgStoneAt(r) != NO_STONE; })) return 0;
         ++stones[OrgStoneAt(q)];
     }
     return stones[BLACK_STONE] > stones[WHITE_STONE]   ? BLACK_STONE

@@ -95,8 +95,7 @@ int CCalcQueries::GetRoundSameColorCount(int p, int colour, bool withDiagonals) 
     int diagonal = 0;
     for (int q : Diagonals(p)) {
         if (!own(q)) continue;
-        const int above = q < p ? p - m_nWidth : p + m_nWidth;
-        const int beside = p + q - above;
+        const auto [above, beside] = Between(p, q);
         if (own(above) || own(beside)) {
             diagonal += 2;
         } else {
