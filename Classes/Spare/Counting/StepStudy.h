@@ -95,7 +95,6 @@ public:
     void MakeUpInsideDeadShape(int c);
     int IsEmptyAreaNoOtherGroupStoneByCross(int c, int t);
     int IsEmptyAreaIndepensible(int c);
-    int CheckDeadPointSideBySide(int c);
     int IsDeadStoneIsSideTableOn(int c, int stones);
 
     // Stones that settle the working board further (steps/Fills.cpp)

@@ -150,14 +150,6 @@ int CCalcStepStudy::IsEmptyAreaIndepensible(int c) {
                  [&](int p) { return OrgStoneAt(p) != NO_STONE || IsEmptyAreaIndepensibleSub(c, p); });
 }
 
-int CCalcStepStudy::CheckDeadPointSideBySide(int c) {
-    const DOLMURI_INFO& cluster = m_DolMuri[c];
-    const auto is_inside = [&](int p) {
-        return cluster.m_DeathStoneMap[p] || (cluster.m_AbleEmptyMap2[p] == 1 && !cluster.m_AbleEmptyMap[p]);
-    };
-    return SumOf(Points(), [&](int p) { return is_inside(p) ? CheckDeadPointSideBySideSub(c, p) : 0; }) > 1;
-}
-
 // So many of its stones lie in six points of a corner.
 int CCalcStepStudy::IsDeadStoneIsSideTableOn(int c, int stones) {
     for (std::span<const int> rest = SIDE_SIX_TABLE_ARRAY; !rest.empty(); rest = rest.subspan(6)) {

@@ -142,12 +142,7 @@ static int IsDeadFour(CCalcEyes& engine, int c, int shape, int inner) {
     if (crossings == 1 && cluster.m_nNoDeadDansuCount > 0 && cluster.m_nRoundEmptyCount > 2) return 1;
     if (inner == 1) {
         cluster.m_nRaceLibertyCount = std::max(cluster.m_nRaceLibertyCount, REST_SU_COUNT[3] - 1);
-        int open = 0;
-        for (int p : engine.Points()) {
-            if (cluster.m_DeathStoneMap[p] || (cluster.m_AbleEmptyMap2[p] && !cluster.m_AbleEmptyMap[p]))
-                open += engine.CheckDeadPointSideBySideSub(c, p);
-        }
-        if (open > 1) return 1;
+        if (engine.CheckDeadPointSideBySide(c)) return 1;
     }
     return engine.IsOpenHouseAddPointIsLinkableAbleEmpty(c) > 1;
 }

@@ -104,6 +104,17 @@ int CCalcQueries::IsJumpPoint(int a, int b) {
     return IsEnablePoint(b) && (std::abs(a - b) == 2 || std::abs(a - b) == 2 * m_nWidth);
 }
 
+// The other side's stones inside c touch its eye space in more than one place.
+int CCalcQueries::CheckDeadPointSideBySide(int c) {
+    const DOLMURI_INFO& cluster = m_DolMuri[c];
+    int open = 0;
+    for (int p : Points()) {
+        if (cluster.m_DeathStoneMap[p] || (cluster.m_AbleEmptyMap2[p] && !cluster.m_AbleEmptyMap[p]))
+            open += CheckDeadPointSideBySideSub(c, p);
+    }
+    return open > 1;
+}
+
 int CCalcQueries::CheckDeadPointSideBySideSub(int c, int p) {
     return CountIf(Around(p), [&](int q) {
         return IsEnablePoint(q) && (m_DolMuri[c].m_DeathShapeMap[q] || m_DolMuri[c].m_AbleEmptyMap[q] == 1);

@@ -124,6 +124,7 @@ public:
     // What stands around a point, and whose false eyes (PointTests.cpp)
     int IsOkZipPointPreCheck(int colour, int p, int* kind);  // the colour comes first
     int IsJumpPoint(int a, int b);
+    int CheckDeadPointSideBySide(int c);
     int CheckDeadPointSideBySideSub(int c, int p);
     int IsInsideOkZipByThisGroup(int c, int p);
     int IsPreCheckInsideDansuPointSide(int c, int p);

@@ -261,17 +261,11 @@ int CCalcShapes::SetDeathFlagByShapeByTarget(int c, int t, const DEAD_SHAPE_INFO
         case 1:
         case 2:
         case 3: return KillInside(c, t);
-        case 4: {
+        case 4:
             if (IsLumpOfFour(shape.m_nCode) || IsCornerFour(shape.m_nCode)) return KillInside(c, t);
             if (cluster.m_nOpenHouseFillCount > 0 || shape.m_nStones >= 2) return KillInside(c, t);
             if (shape.m_nStones == 0) return VERDICT_OPEN;
-            int open = 0;
-            for (int p : Points()) {
-                if (cluster.m_DeathStoneMap[p] || (cluster.m_AbleEmptyMap2[p] && !cluster.m_AbleEmptyMap[p]))
-                    open += CheckDeadPointSideBySideSub(c, p);
-            }
-            return open > 1 ? KillInside(c, t) : VERDICT_OPEN;
-        }
+            return CheckDeadPointSideBySide(c) ? KillInside(c, t) : VERDICT_OPEN;
         case 5: return SettleFive(*this, c, t, shape);
         case 6: return SettleSix(*this, c, t, shape);
         case 7: return SettleSeven(c, t, shape);
