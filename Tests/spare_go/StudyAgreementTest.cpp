@@ -40,24 +40,11 @@ protected:
         check();
     }
 
-    std::vector<int> Choices(char kind) const {
-        const int w = study->m_nWidth;
-        switch (kind) {
-            case 'c': return study->Clusters();
-            case 'p': return {study->Points().begin(), study->Points().end()};
-            case 'k': return {BLACK_STONE, WHITE_STONE};
-            case 'b': return {0, 1};
-            case 's': return {1, -1, w, -w};
-            case '_': return {0};
-            default: return {0, 1, 2, 3, 4, 5, 7};
-        }
-    }
-
     // With every choice of arguments, or with an even sample of them where there are too many
     void Sweep(const StudyOperation& operation, size_t most) {
         std::vector<std::vector<int>> choices;
         size_t all = 1;
-        for (char kind : operation.kinds) all *= choices.emplace_back(Choices(kind)).size();
+        for (char kind : operation.kinds) all *= choices.emplace_back(Choices(*study, kind)).size();
         std::mt19937 random(5);
         for (size_t i = 0; i < std::min(all, most); ++i) {
             std::vector<int> numbers;

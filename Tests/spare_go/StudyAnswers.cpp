@@ -25,19 +25,6 @@ uint64_t Mixed(uint64_t hash, const void* data, size_t size) {
     return hash;
 }
 
-std::vector<int> Choices(const CBadukCalcStudy& study, char kind) {
-    const int w = study.m_nWidth;
-    switch (kind) {
-        case 'c': return study.Clusters();
-        case 'p': return {study.Points().begin(), study.Points().end()};
-        case 'k': return {BLACK_STONE, WHITE_STONE};
-        case 'b': return {0, 1};
-        case 's': return {1, -1, w, -w};
-        case '_': return {0};
-        default: return {0, 1, 2, 3, 4, 5, 7};
-    }
-}
-
 // What a run leaves empty is the caller's to mark: the scratch masks, and points taken off or changed.
 void Mark(CBadukCalcStudy& study) {
     std::mt19937 random(9);

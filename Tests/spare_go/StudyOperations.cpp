@@ -295,6 +295,19 @@ std::vector<StudyOperation> StudyOperations() {
     return all;
 }
 
+std::vector<int> Choices(const CBadukCalcStudy& study, char kind) {
+    const int w = study.m_nWidth;
+    switch (kind) {
+        case 'c': return study.Clusters();
+        case 'p': return {study.Points().begin(), study.Points().end()};
+        case 'k': return {BLACK_STONE, WHITE_STONE};
+        case 'b': return {0, 1};
+        case 's': return {1, -1, w, -w};
+        case '_': return {0};
+        default: return {0, 1, 2, 3, 4, 5, 7};
+    }
+}
+
 int PointNamed(const CBadukCalcEngine& engine, const std::string& name) {
     const int x = name[0] - 'A' + (name[0] < 'I'), row = std::stoi(name.substr(1));
     const bool on_board = name[0] != 'I' && x <= engine.m_nBoardSize && row >= 1 && row <= engine.m_nBoardSize;

@@ -18,6 +18,8 @@ struct StudyOperation {
 
 std::vector<StudyOperation> StudyOperations();
 
+std::vector<int> Choices(const CBadukCalcStudy& study, char kind);  // what may be given where that letter stands
+
 // "C3", with A1 at the lower left and no column I; CALC_NONE beyond the board
 int PointNamed(const CBadukCalcEngine& engine, const std::string& name);
 
