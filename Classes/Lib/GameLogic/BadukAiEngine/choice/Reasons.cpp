@@ -273,6 +273,12 @@ int owl_defense_move_reason_known(int pos, int what) { return known_code(pos, OW
 int owl_move_reason_known(int pos, int what) {
     return owl_attack_move_reason_known(pos, what) || owl_defense_move_reason_known(pos, what);
 }
+bool leaves_neighbor_in_danger(int move, int color, int dr) {
+    return any_neighbor_dragon(dr, color, [&](int own) {
+        return dragon[own].status == CRITICAL && dragon_record(own).safety != INESSENTIAL &&
+               !owl_defense_move_reason_known(move, own);
+    });
+}
 int semeai_move_reason_known(int pos, int what) { return move_reason_known(pos, SEMEAI_MOVE, what); }
 int is_antisuji_move(int pos) { return move_reason_known(pos, ANTISUJI_MOVE, -1); }
 

@@ -81,6 +81,9 @@ void trace(const char* format, Arguments... arguments) {
     if (verbose) gprintf(format, arguments...);
 }
 
+// Reasons.cpp: an own group next to this one is in danger, and the move does not save it. Who attacks here loses it.
+bool leaves_neighbor_in_danger(int move, int color, int dr);
+
 // Strategic.cpp: the groups that a move strengthens or weakens, less the price of an invasion
 float strategical_value(int pos, int color, float our_score, bool thrashes);
 

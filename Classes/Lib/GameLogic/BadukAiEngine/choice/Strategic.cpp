@@ -170,12 +170,7 @@ void StrategicValue::CountStrategy(int type, int dr) {
     } else if (is_one_of(d.safety, {DEAD, INESSENTIAL, TACTICALLY_DEAD}) || (doing_scoring && d.safety == ALIVE)) {
         value = 0.0f;
     }
-    if (type == STRATEGICAL_ATTACK_MOVE && any_neighbor_dragon(dr, m_color, [&](int own) {
-            return dragon[own].status == CRITICAL && dragon_record(own).safety != INESSENTIAL &&
-                   !owl_defense_move_reason_known(m_pos, own);
-        })) {
-        value = 0.0f;
-    }
+    if (type == STRATEGICAL_ATTACK_MOVE && leaves_neighbor_in_danger(m_pos, m_color, dr)) value = 0.0f;
     Raise(dr, value * attack_dragon_weight, "  %1m:   %f - %1m strategic attack/defend\n");
 }
 

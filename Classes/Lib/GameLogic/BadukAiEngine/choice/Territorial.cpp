@@ -300,12 +300,7 @@ void TerritorialValue::CountOwlAttackThreat(int dr) {
         DEBUG_func(TRACE_REASONS, "    %1m: 0.0 - threatens to owl attack %1m (dead)\n", m_pos, dr);
         return;
     }
-    // Who threatens while a group of his own next to it is in danger loses that one.
-    const bool has_worries = any_neighbor_dragon(dr, m_color, [&](int own) {
-        return dragon[own].status == CRITICAL && dragon_record(own).safety != INESSENTIAL &&
-               !owl_defense_move_reason_known(m_pos, own);
-    });
-    if (has_worries) return;
+    if (leaves_neighbor_in_danger(m_pos, m_color, dr)) return;
     Threaten(2 * dragon[dr].effective_size, "  %1m: %f (followup) - threatens to owl attack %1m\n", dr);
 }
 
