@@ -126,6 +126,8 @@ int adjacent_to_nondead_stone(int pos, int color);  // 1 or 0; works below any r
 
 // --- Fuseki.cpp
 
+const float BOOK_VALUE = 75.0f;  // of a move out of the opening book
+
 void fuseki(int color);
 
 // --- Shapes.cpp

@@ -10,7 +10,6 @@
 
 namespace zavgo {
 
-const float BOOK_VALUE = 75.0f;
 const int BOOK_LIMIT = 30;  // moves, and stones
 
 // --- one of several equal points: the one on the mover's side

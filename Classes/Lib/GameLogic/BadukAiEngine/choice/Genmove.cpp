@@ -15,7 +15,7 @@ namespace zavgo {
 const float PURE_THREAT_VALUE = 0.4f;
 const float FILLING_VALUE = 1.0f;  // of a move that fills a liberty or cleans up
 const float SMALL_VALUE = 6.0f;    // up to here endgame moves are looked for
-const float CLEAR_LEAD = 5.0f, WON = 15.0f;
+const float CLEAR_LEAD = 5.0f, WON = 15.0f, LOST = -45.0f;
 
 // The score as the colour to move sees it
 struct ScoreRange {
@@ -139,7 +139,8 @@ void MoveChoice::ReviseRaces() {
 }
 
 void MoveChoice::SearchByPlayouts() {
-    if (move == PASS_MOVE || doing_scoring || (value >= 75.0f && value <= 75.01f)) return;
+    const bool is_from_book = value >= BOOK_VALUE && value <= BOOK_VALUE + 0.01f;  // with its random part
+    if (move == PASS_MOVE || doing_scoring || is_from_book) return;
     int allowed[BOARDSIZE] = {}, settled[BOARDSIZE] = {}, territory[BOARDSIZE], frequencies[BOARDSIZE] = {};
     float values[BOARDSIZE] = {};
     for (int pos = 21; pos < POINT_LIMIT; pos++) {
@@ -238,12 +239,12 @@ void MoveChoice::Choose() {
 bool MoveChoice::IsHopeless() const {
     if (!resign_allowed || value >= 10.0f) return false;
     if (move == PASS_MOVE) return board_size >= 3 && !lively_dragon_exists(m_color);
-    if (m_score.upper > -45.0f || board_size < 19) return false;
+    if (m_score.upper > LOST || board_size < 19) return false;
     for (int d = 0; d < number_of_dragons; d++) {
         const dragon_data& group = dragon[dragon2[d].origin];
-        if (group.color == m_color ? group.status == CRITICAL
-                                   : group.status != DEAD && group.effective_size >= 10.0f &&
-                                         static_cast<double>(dragon2[d].weakness) > 0.40001) {
+        if (group.color == m_color
+                ? group.status == CRITICAL
+                : group.status != DEAD && group.effective_size >= 10.0f && dragon_weak(dragon2[d].origin)) {
             return false;
         }
     }
