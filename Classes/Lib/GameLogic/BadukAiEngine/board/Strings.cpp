@@ -196,14 +196,12 @@ static void walk_common_liberties(int str1, int str2, Found found) {
 
 int find_common_libs(int str1, int str2, int max_libs, int* libs) {
     ZAV_ASSERT(libs != nullptr, "libs != NULL", str1);
-    if (countlib(str2) < countlib(str1)) std::swap(str1, str2);
-    int all[ALL_LIBERTIES], count = 0;
-    const int liberties = findlib(str1, ALL_LIBERTIES, all);
-    for (int i = 0; i < liberties; i++) {
-        if (!liberty_of_string(all[i], str2)) continue;
-        if (count < max_libs) libs[count] = all[i];
+    int count = 0;
+    walk_common_liberties(str1, str2, [&](int pos) {
+        if (count < max_libs) libs[count] = pos;
         count++;
-    }
+        return false;
+    });
     return count;
 }
 

@@ -64,6 +64,8 @@ inline bool owl_stack_is_full() { return owl_stack_size >= OWL_STACK_ROOM - 2; }
 bool owl_can_escape(const owl_data* owl);
 inline bool owl_has_escaped(const owl_data* owl) { return stackp >= 3 && owl_can_escape(owl); }
 
+void owl_trace_goal(const owl_data* owl);
+
 // Eyes that capturing a lunch brings the group
 struct LunchEyes {
     int min, probable, max;

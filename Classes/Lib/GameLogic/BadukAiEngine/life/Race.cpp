@@ -12,17 +12,10 @@ namespace zavgo {
 
 // --- a move of the race
 
-static void trace_goal(const owl_data* owl) {
-    for (const int pos : points_on_board) {
-        if (owl->goal[pos]) gprintf("%o%1m (%d)  ", pos, owl->goal[pos]);
-    }
-    gprintf("%o\n");
-}
-
 void trace_race(const RaceSides& sides) {
     showboard(0);
-    trace_goal(sides.a);
-    trace_goal(sides.b);
+    owl_trace_goal(sides.a);
+    owl_trace_goal(sides.b);
 }
 
 static bool is_diagonal(int pos1, int pos2) {
