@@ -127,11 +127,8 @@ int Aftermath::PlayReplacement() {
 int Aftermath::CloseEdge() {
     int best = NO_MOVE, best_score = 5;
     for (int pos = 21; pos < POINT_LIMIT; pos++) {
-        if (board[pos] != EMPTY || m_map.distance[pos] == SETTLED || Liberties(pos, 3) <= 2 ||
-            is_self_atari(pos, m_other)) {
-            continue;
-        }
-        const int liberties = Liberties(pos, 3);
+        const int liberties = board[pos] == EMPTY ? Liberties(pos, 3) : 0;
+        if (liberties <= 2 || is_self_atari(pos, m_other)) continue;
         for (int k = 0; k < 4; k++) {
             const int own = pos - delta[k], side = delta[(k + 1) % 4];
             if (board[pos + delta[k]] != GRAY || board[own] != m_color || board[own + side] != m_other ||
