@@ -15,7 +15,7 @@
 // The result does not depend on how the board lies or on which colour is whose (BadukCalcOrientation.h). The clusters
 // do: they are left as the last look found them, unless m_bOneLook is set.
 //
-// Each room of this folder declares what it adds, on top of the room before it.
+// Each folder here declares what it adds, on top of the one before it.
 class CBadukCalcEngine : public CCalcResult {
 public:
     void ResetAll();  // clears what the run before has found

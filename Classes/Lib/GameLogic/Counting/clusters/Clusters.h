@@ -1,7 +1,7 @@
 #pragma once
 
 #ifdef BEFORE_CLUSTERS
-#error "clusters/ comes later in a count than the room that includes this"
+#error "clusters/ comes later in a count than the folder that includes this"
 #endif
 
 #include "GameLogic/Counting/points/Points.h"

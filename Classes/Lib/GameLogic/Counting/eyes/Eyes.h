@@ -1,7 +1,7 @@
 #pragma once
 
 #ifdef BEFORE_EYES
-#error "eyes/ comes later in a count than the room that includes this"
+#error "eyes/ comes later in a count than the folder that includes this"
 #endif
 
 #include "GameLogic/Counting/clusters/Clusters.h"

@@ -1,7 +1,7 @@
 #pragma once
 
 #ifdef BEFORE_LIFE
-#error "life/ comes later in a count than the room that includes this"
+#error "life/ comes later in a count than the folder that includes this"
 #endif
 
 #include "GameLogic/Counting/shapes/Shapes.h"

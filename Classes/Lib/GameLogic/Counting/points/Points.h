@@ -1,7 +1,7 @@
 #pragma once
 
 #ifdef BEFORE_POINTS
-#error "points/ comes later in a count than the room that includes this"
+#error "points/ comes later in a count than the folder that includes this"
 #endif
 
 #include "GameLogic/Counting/queries/Queries.h"

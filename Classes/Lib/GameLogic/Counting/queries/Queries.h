@@ -12,7 +12,7 @@ enum class CalcMoment { Start, BeforeSettling, AfterInsideGroups, BeforeRecount,
 // What every stage asks: the points of the board, what stands on them, clusters, shapes by themselves.
 //
 // Queries answer 1 for yes and 0 for no, or a number, a point or a cluster; CALC_NONE stands for no point and no
-// cluster. Outputs may stay unwritten when the answer is no, so callers set them first. That holds in all rooms.
+// cluster. Outputs may stay unwritten when the answer is no, so callers set them first. That holds in all folders.
 class CCalcQueries : public BadukCalcSetup, public BadukCalcFindings {
 public:
     CCalcQueries() : BadukCalcSetup(), BadukCalcFindings() {}

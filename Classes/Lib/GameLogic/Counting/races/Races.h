@@ -1,7 +1,7 @@
 #pragma once
 
 #ifdef BEFORE_RACES
-#error "races/ comes later in a count than the room that includes this"
+#error "races/ comes later in a count than the folder that includes this"
 #endif
 
 #include "GameLogic/Counting/life/Life.h"

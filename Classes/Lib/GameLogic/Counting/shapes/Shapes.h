@@ -1,7 +1,7 @@
 #pragma once
 
 #ifdef BEFORE_SHAPES
-#error "shapes/ comes later in a count than the room that includes this"
+#error "shapes/ comes later in a count than the folder that includes this"
 #endif
 
 #include "GameLogic/Counting/eyes/Eyes.h"
