@@ -26,7 +26,7 @@ static std::string CountAfter(const PlayedGame& game, int moves) {
     return marks + " " + std::to_string(unsettled);
 }
 
-// Every game at its end, and every tenth part of it on the way there
+// Every game at its end, and eleven times on the way there
 std::vector<Entry> Counts(const std::vector<PlayedGame>& games) {
     return Share(static_cast<int>(games.size()), [&](int number) {
         const PlayedGame& game = games[number];

@@ -3,7 +3,7 @@
 #include "zavgo/tool/Analysis.h"
 #include "zavgo/tool/Player.h"
 
-// What the move generator plays at three moments of a game, on the way from the opening to the end
+// What the move generator plays at one moment of each game, now in the opening, now towards the end
 std::vector<Entry> Moves(const std::vector<PlayedGame>& games) {
     using namespace zavgo;
     static constexpr int kLevels[] = {1, 3, 5, 7, 10};

@@ -182,8 +182,8 @@ private:
     int GetLastPositionType(int lib, int* point) const;
 };
 
-// A game as the counting front takes it. Callers clear it, fill the first fields and let Get_GamePlayInfoByLogic do the
-// rest.
+// A game as the counting front takes it. Callers clear it and let Get_GamePlayInfoByLogic fill it. The fields before
+// move_bytes are the caller's own: nothing here writes or reads them.
 struct S_BADUK_CALCHOUSE_INFO {
     uint8_t reserved[4];
     uint8_t handicap;

@@ -26,9 +26,8 @@ public:
     void Release();                                       // closes the set and forgets its list and its current record
 
     int Get_TotalFileNum() const { return static_cast<int>(m_List.size()); }
-    const CKestruneOneRecodeData* Get_List(
-        int i) const;                                // header only, the oldest first; null when there is no such record
-    std::string GetReturnFileNamePlus(int i) const;  // empty when there is no such record
+    const CKestruneOneRecodeData* Get_List(int i) const;  // only its header, the oldest first; null when there is none
+    std::string GetReturnFileNamePlus(int i) const;       // its file's name, empty when there is none
 
     bool Load_File(int i);  // makes a listed record the current one
     // Saves a finished game with the moves that the engine has recorded. A set that does not keep all keeps the last
