@@ -81,6 +81,31 @@ TEST(GeneratorAnalysisTest, GroupsAreReportedAndCorrected) {
     EXPECT_GT(get_owl_node_counter(), 0);
 }
 
+TEST(GeneratorAnalysisTest, HelpersOfPatternsGoByTheAnalysis) {
+    Examine(kPosition);
+    EXPECT_TRUE(seki_helper(At("C7")));
+    EXPECT_FALSE(seki_helper(At("G8"))) << "the white stone below is in atari";
+    EXPECT_TRUE(owl_threatens_attack(At("B1"), At("A2")));
+    EXPECT_FALSE(owl_threatens_attack(At("A9"), At("A2")));
+    EXPECT_EQ(dragon_weakness(At("A2"), 1), dragon2_func(At("A2"))->weakness);
+    dragon2_func(At("A2"))->safety = DEAD;
+    EXPECT_EQ(dragon_weakness(At("A2"), 1), 0.0f);
+
+    threaten_to_save_helper(At("A9"), At("G7"));
+    prevent_attack_threat_helper(At("A9"), At("G7"));
+    EXPECT_GT(zavgo::move[At("A9")].followup_value, zavgo::move[At("A9")].reverse_followup_value);
+    EXPECT_GT(zavgo::move[At("A9")].reverse_followup_value, 0.0f);
+}
+
+// Behind Black's hane at D1 he can cut at C2, unless the white stone there has friends.
+TEST(GeneratorAnalysisTest, AHaneOnTheEdgeIsAnsweredWhereItThreatensToCut) {
+    const std::string far = ". . . . . . . . . . . . . . . . . . . . . . . . . . . . ";
+    for (const auto& [third_line, cuts] : {std::pair{". . . . X . . ", true}, {". . O O X . . ", false}}) {
+        Examine((far + third_line + ". . . O X . . " + ". . . . . . . ").c_str());
+        EXPECT_EQ(edge_double_sente_helper(At("D1"), At("C1"), At("C2"), At("E2")) != 0, cuts) << third_line;
+    }
+}
+
 TEST(GeneratorAnalysisTest, AListOfMatchesIsPrintedWithoutThoseThatFailed) {
     SetPosition(kPosition);
     pattern* const shape = owl_attackpat_db.pattern_table;

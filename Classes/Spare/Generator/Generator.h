@@ -144,6 +144,19 @@ int size_of_biggest_critical_dragon();
 int is_surrounded(int dr);            // 0 no, 1 yes, 2 weakly
 int does_surround(int move, int dr);  // the same after the move; 0 for a dragon that is surrounded without it
 
+// the opponent's strings can be cut apart there
+inline int cut_possible(int pos, int color) { return (cutting_points[pos] & OTHER_COLOR(color)) != 0; }
+float dragon_weakness(int dr, int ignore_dead);  // 0 to 1
+
+// --- PatternHelpers.cpp: helpers that no pattern names. Whoever wants one tells Tools/patterns/Terms.cpp.
+
+int seki_helper(int str);  // no string next to it can be captured
+// A hane on the first line by the colour of cpos: is it answered, because its follow-up at bpos cuts?
+int edge_double_sente_helper(int move, int apos, int bpos, int cpos);
+void threaten_to_save_helper(int move, int str);
+void prevent_attack_threat_helper(int move, int str);
+int owl_threatens_attack(int move, int pos);  // the move kills the dragon or threatens to
+
 // --- Influence.cpp
 
 int influence_considered_lively(const influence_data* q, int pos);
@@ -195,6 +208,7 @@ void ascii_report_dragon(const char* point);
 void report_dragon(FILE* out, int pos);
 void dump_pattern_list(const matched_patterns_list_data* list);
 void goaldump(const signed char goal[]);
+void print_connection_distances(const connection_data* conn);
 
 void draw_reading_shadow();  // x, o and , where the last tactical reading looked
 void draw_search_area();

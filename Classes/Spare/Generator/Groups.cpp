@@ -72,6 +72,13 @@ int size_of_biggest_critical_dragon() {
     return size;
 }
 
+float dragon_weakness(int dr, int ignore_dead) {
+    const dragon_data2& d = dragon2[dragon[dr].id];
+    if (ignore_dead && (d.safety == DEAD || d.safety == INESSENTIAL || d.safety == TACTICALLY_DEAD)) return 0.0f;
+    if (d.safety == ALIVE && doing_scoring) return 0.0f;
+    return d.weakness;
+}
+
 // --- what surrounds them
 
 int is_surrounded(int dr) { return dragon2_func(dr)->surround_status; }

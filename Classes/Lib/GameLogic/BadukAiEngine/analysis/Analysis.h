@@ -124,8 +124,7 @@ void compute_refined_dragon_weaknesses();
 void compute_strategic_sizes();                                                  // stage 7
 void set_strength_data(int color, signed char safe_stones[], float strength[]);  // color may be EMPTY
 int dragon_weak(int pos);  // 1 without a record or with weakness above 0.40001
-float dragon_weakness(int dr, int ignore_dead);
-void show_dragons();  // trace
+void show_dragons();       // trace
 void mark_inessential_stones(int color, signed char safe_stones[]);
 
 // --- Surround.cpp

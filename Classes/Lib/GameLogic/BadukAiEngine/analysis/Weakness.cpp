@@ -110,13 +110,6 @@ int dragon_weak(int pos) {
     return !has_record(pos) || dragon2[dragon[pos].id].weakness > 0.40001;
 }
 
-float dragon_weakness(int dr, int ignore_dead) {
-    const dragon_data2& d = dragon2[dragon[dr].id];
-    if (ignore_dead && (d.safety == DEAD || d.safety == INESSENTIAL || d.safety == TACTICALLY_DEAD)) return 0.0f;
-    if (d.safety == ALIVE && doing_scoring) return 0.0f;
-    return d.weakness;
-}
-
 // --- what is at stake: the dragon itself, and a share of the weak opponents that live when it dies
 
 void compute_strategic_sizes() {

@@ -58,11 +58,6 @@ int break_mirror_helper(int move, int color);
 int finish_ko_helper(int str);
 int squeeze_ko_helper(int str);
 int bent_four_helper(int str);
-int seki_helper(int str);  // no string next to it can be captured
-int edge_double_sente_helper(int move, int apos, int bpos, int cpos);
-void threaten_to_save_helper(int move, int str);
-void prevent_attack_threat_helper(int move, int str);
-int owl_threatens_attack(int move, int pos);                      // the move kills the dragon or threatens to
 int jump_out_helper(pattern* p, int trans, int move, int color);  // named in pattern records, like the six that follow
 int jump_out_far_helper(pattern* p, int trans, int move, int color);
 int high_handicap_helper(pattern* p, int trans, int move, int color);

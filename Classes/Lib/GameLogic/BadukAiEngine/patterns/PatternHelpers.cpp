@@ -248,28 +248,6 @@ int thrash_around_helper(pattern*, int, int, int color) {
            (stones_on_board(WHITE | BLACK) <= 2 * points / 5 || stones_on_board(WHITE) <= points / 5);
 }
 
-int seki_helper(int str) {
-    int adj[STRING_LIST_ROOM];
-    const int count = chainlinks(str, adj);
-    return std::none_of(adj, adj + count, [](int neighbor) { return worm[neighbor].attack_codes[0] != 0; });
-}
-
-// A hane on the first line by the colour of cpos: is it answered, because its follow-up cuts?
-int edge_double_sente_helper(int move, int apos, int bpos, int cpos) {
-    const int color = board[cpos];
-    ZAV_ASSERT(IS_STONE(color), "(color == BLACK || color == WHITE)", cpos);
-    const Trial hane(move, color, "edge_double_sente_helper");
-    if (!hane) return 0;
-    ZAV_ASSERT(countlib(move) == 2, "countlib(move) == 2", move);
-    return connect_and_cut_helper(move, apos, bpos);
-}
-
-void threaten_to_save_helper(int move, int str) { add_followup_value(move, 2 + 2 * worm[str].effective_size); }
-
-void prevent_attack_threat_helper(int move, int str) { add_reverse_followup_value(move, 2 * worm[str].effective_size); }
-
-int owl_threatens_attack(int move, int pos) { return owl_threat(move, pos); }
-
 // a point of the pattern, seen from the move
 static int beside(int move, int trans, int row, int column) {
     return move + transformation[grid_at(row, column)][trans];

@@ -413,18 +413,4 @@ void sort_connection_queue_tail(connection_data* conn) {
     }
 }
 
-void print_connection_distances(const connection_data* conn) {
-    for (int row = 0; row < board_size; row++) {
-        for (int column = 0; column < board_size; column++) {
-            const int pos = point_at(row, column);
-            if (conn->distances[pos] == UNREACHED_DISTANCE) {
-                std::fprintf(stderr, "  %c ", ".OX"[board[pos]]);
-            } else {
-                std::fprintf(stderr, "%3.1f ", conn->distances[pos] / 10000.0);
-            }
-        }
-        std::fputs("\n", stderr);
-    }
-}
-
 }  // namespace zavgo

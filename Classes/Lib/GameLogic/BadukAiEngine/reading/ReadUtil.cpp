@@ -118,8 +118,6 @@ int visible_along_edge(int color, int apos, int bpos) {
     return 0;
 }
 
-int cut_possible(int pos, int color) { return (cutting_points[pos] & OTHER_COLOR(color)) != 0; }
-
 int test_symmetry_after_move(int move, int color, int strict) {
     if (move != NO_MOVE && (board[move] != EMPTY || !trymove(move, color, "symmetry", NO_MOVE))) return 0;
     const int point_sum = 21 * (board_size + 1);

@@ -142,7 +142,6 @@ void compute_connection_distances(int str, int target, int cutoff_distance, conn
 void spread_connection_distances(int color, connection_data* conn);
 void expand_connection_queue(connection_data* conn);  // strings to stones
 void sort_connection_queue_tail(connection_data* conn);
-void print_connection_distances(const connection_data* conn);  // trace
 // 1 when, after color's move, the other colour at pos would be in self-atari; argument order colour, move, point
 int does_secure(int color, int move, int pos);
 
@@ -176,7 +175,6 @@ int play_attack_defend2_n(int color, int do_attack, int count, ...);  // count m
 int play_connect_n(int color, int do_connect, int count, ...);        // count moves, then two strings
 int play_break_through_n(int color, int count, ...);                  // no flag; count moves, then three points
 int play_lib_n(int color, int count, ...);  // no flag; count moves, then one string; liberties
-int cut_possible(int pos, int color);       // the other colour's bit of cutting_points[pos]
 
 // --- BreakThrough.cpp
 
