@@ -115,8 +115,9 @@ static bool TryToEnd(World& world, Room& room, const Outcome& outcome) {
     return true;
 }
 
-// Void is what the files say by themselves: the stakes come back at the next login or game.
+// Void is what the files say by themselves.
 static void EndUnstored(World& world, Room& room) {
+    world.stakes_at = Clock::Now() + kRetryEvery;
     room.outcome = {};
     TellEnd(world, room);
     if (room.title >= 0) TitleMatchOver(world, room.title, 0);
@@ -137,6 +138,19 @@ void RetryResult(World& world, Room& room, double now) {
     if (now < room.retry_at || TryToEnd(world, room, *room.unstored)) return;
     room.retry_at = now + kRetryEvery;
     if (now > room.deadline) EndUnstored(world, room);
+}
+
+// To who is still there; the others get theirs when they come back.
+void ReturnStakes(World& world, double now) {
+    if (world.stakes_at == 0 || now < world.stakes_at) return;
+    const bool stored = world.Atomically([&] {
+        for (const auto& [number, user] : world.users) {
+            if (!user->account->in_game || InGame(world, *user)) continue;
+            GiveStakeBack(world.accounts.Change(*user->account));
+            SendRecord(*user);
+        }
+    });
+    world.stakes_at = stored ? 0 : now + kRetrySeconds;
 }
 
 void EndGame(World& world, Room& room, int winner, END_KIND kind) { Finish(world, room, {winner, kind}); }

@@ -326,4 +326,5 @@ static void TickRoom(World& world, Room& room, double now) {
 
 void TickRooms(World& world, double now) {
     for (auto next = world.rooms.begin(); next != world.rooms.end();) TickRoom(world, *(next++)->second, now);
+    ReturnStakes(world, now);
 }

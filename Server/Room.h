@@ -137,6 +137,7 @@ void SendEnd(World& world, const Room& room, const User& user);
 void RetryResult(World& world, Room& room, double now);
 bool BreakOffGame(World& world, Room& room);  // the server stops; false: what became of the game is not stored
 void GiveStakeBack(Account& account);
+void ReturnStakes(World& world, double now);  // of games that could not be stored, once that works again
 void OfferRematch(World& world, Room& room, int seat, int answer);
 void EndRematch(Room& room);  // there will be none: tells those who may still hope for it
 

@@ -104,6 +104,7 @@ public:
     double order_at = 0;        // when it is made anew
     double house_opened = 0;
     double days_at = 0;              // when it is looked whether a new one has begun
+    double stakes_at = 0;            // when those of unstored games are given back, 0: none are due
     Thinker thinker;                 // for the house
     double thinker_rests_until = 0;  // before it spends more on games that nobody sees
     GameStore games;

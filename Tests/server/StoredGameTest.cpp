@@ -90,7 +90,11 @@ TEST_F(StoredGame, IsVoidWhenTheDiskStaysFull) {
         const FullDisk full;
         black->Send(MSG_GIVEUP_REQ, black->Request());
         EXPECT_EQ(white->Await<BADUK_ENDGAME>(MSG_GAME_END_NTF).end_kind, END_VOID);
+        server.Run(5);
+        while (white->Count(MSG_USER_RECORD_NTF) > 0)
+            EXPECT_EQ(white->Await<USER_RECORD>(MSG_USER_RECORD_NTF).coins, 19);
     }
+    EXPECT_EQ(white->Await<USER_RECORD>(MSG_USER_RECORD_NTF).coins, 20) << "as soon as it can be stored";
     Expect(0, 20);
 }
 
