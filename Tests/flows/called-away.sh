@@ -41,6 +41,7 @@ wait 0.5
 shot called.png
 tap 310 -427
 until notext "명예 타이틀이 걸려"
+until file ../mia/ready
 taptext "기권"
 until text "예"
 wait 0.5
@@ -93,6 +94,8 @@ expect text "you return to what you were doing"
 wait 0.5
 shot called.png
 tap 310 -427
+until notext "win, and the fame title is yours"
+dump ready
 until text "You have won the fame title!"
 until text "Thank you for the game."
 wait 0.5

@@ -1,6 +1,6 @@
 #!/usr/bin/env bash
-# On a line with a round trip of two seconds the last second of a period is the player's, and while it stalls nothing is
-# bought twice.
+# On a line with a round trip of two seconds the last second of a period is the player's, and who presses again before
+# the answer is there buys once.
 source "$(dirname "$0")/flow.bash"
 source "$(dirname "$0")/moves.bash"
 source "$(dirname "$0")/purse.bash"
@@ -36,7 +36,7 @@ END
 meet
 
 player mira
-line mira "delay 300"
+line mira "delay 6000"
 exchange='taptag 77
 until text "available"
 taptag 7
@@ -45,24 +45,16 @@ wait 0.5
 tap 150 200
 until notext "→ coins"'
 client mira <<END
-until text "mira(18k)"
-dump in-lobby
-wait 4
+until text "mira(18k)" timeout 60
 $exchange
 $exchange
 until text "Waiting for the server..."
 wait 0.5
 shot waiting.png
-dump asked
 until notext "Waiting for the server..."
 wait 1
 $(purse)
 quit
 END
-reached mira in-lobby
-control set mira gold 35
-line mira stall
-reached mira asked
-line mira go
 agree mira
-[ "$(stored mira gold)" = 34 ] || fail "She has paid $((35 - $(stored mira gold))) times"
+[ "$(stored mira gold)" = 9 ] || fail "She has paid $((10 - $(stored mira gold))) times"
