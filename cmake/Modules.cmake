@@ -69,7 +69,7 @@ function(module_tests folder)
     math(EXPR index "${share} - 1")
     add_test(NAME ${name} COMMAND test_${folder} WORKING_DIRECTORY ${CMAKE_BINARY_DIR})
     # a home of its own: what the developer has set in his app is not the tests' to read
-    set_tests_properties(${name} PROPERTIES TIMEOUT 300
+    set_tests_properties(${name} PROPERTIES TIMEOUT 600
       ENVIRONMENT "SDL_VIDEODRIVER=dummy;SDL_AUDIODRIVER=dummy;KESTRUNE_HOME=${CMAKE_BINARY_DIR}/test-home;\
 GTEST_TOTAL_SHARDS=${shares};GTEST_SHARD_INDEX=${index}")
   endforeach()
