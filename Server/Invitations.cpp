@@ -170,6 +170,8 @@ void TickInvitations(World& world, double now) {
 }
 
 void OnFriendMatchNo(World& world, User& user, const S_FRIEND_MATCH_INFO& refusal) {
-    if (const Invitation* offer = FindInvitation(world, *user.account))
-        End(world, *offer, &user, refusal.kind == INVITATION_BUSY);
+    const Invitation* offer = FindInvitation(world, *user.account);
+    if (!offer) return;
+    const bool is_asked = offer->to == user.account->Key();  // who takes his own offer back is not busy
+    End(world, *offer, &user, is_asked && refusal.kind == INVITATION_BUSY);
 }

@@ -102,6 +102,19 @@ TEST_F(Invitations, AStrangerDoesNotInsist) {
     EXPECT_EQ(KindOf(otto), kBusy) << "she looks for a game";
 }
 
+TEST_F(Invitations, AStrangerWhoAsksAndTakesItBackIsStopped) {
+    S_FRIEND_MATCH_INFO offer = Offer("Noa");
+    offer.kind = INVITATION_BUSY;  // whatever he says of it
+    std::vector<int> answers;
+    for (int i = 0; i < 4; ++i) {
+        mira.Send(MSG_FRIEND_MATCH_REQ, offer);
+        answers.push_back(KindOf(mira));
+        mira.Send(MSG_FRIEND_MATCH_NO, offer);
+        server.Run(2);
+    }
+    EXPECT_EQ(answers, (std::vector<int>{kReceipt, kReceipt, kReceipt, kBusy}));
+}
+
 TEST_F(Invitations, OneEndsWhenAPlayerIsMatchedElsewhere) {
     mira.Send(MSG_FRIEND_MATCH_REQ, Offer("Noa"));
     EXPECT_EQ(KindOf(mira), kReceipt);
