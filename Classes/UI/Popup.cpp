@@ -58,7 +58,8 @@ void UI_PopupWindowBase::showPopup(Node* owner, const ShowSpec& spec) {
     setTouchEnabled(true);
     if (m_bUnasked) IgnoreFirstTouches();
     Action_Inout(m_pContentLayer, 0.8f, 1, 0.3f);
-    if (TextField* typing = TextField::current()) typing->detach();
+    m_pTyping = TextField::current();
+    if (m_pTyping) m_pTyping->detach();
     m_Fields.Focus();
     once(0.3f, [this] { setKeyEnabled(!m_bClosing); });
 }
@@ -101,6 +102,7 @@ void UI_PopupWindowBase::closePopup(bool animated) {
     setTag(kNoTag);
     setKeyEnabled(false);
     m_Fields.Blur();
+    if (m_pTyping && !g_Open.empty() && IsBelow(m_pTyping, g_Open.back())) m_pTyping->attach();
     Deaden(this);
     Events::get().endDoubleClick();
     if (animated) {

@@ -69,6 +69,7 @@ private:
     void Listed();        // among the open ones
     std::function<void(int)> m_OnResult;
     bool m_bClosing = false;
+    Keep<TextField> m_pTyping;  // has the keyboard again when this popup closes
 };
 
 // For create(): the popup is freed at the end of the frame unless it is shown

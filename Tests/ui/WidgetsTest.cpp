@@ -147,6 +147,11 @@ TEST_F(WidgetsTest, TextFieldsOfAPopupAreFilledFromTheKeyboard) {
     EXPECT_EQ(TextField::current(), nullptr);
     EXPECT_FALSE(popup->closing());
     Tap(first.x, first.y);
+    Show_Message(screen, {.text = "in between", .tag = 5});
+    Composed("", "lost");
+    Close_Popup(screen, 5);
+    Composed("", "!");
+    EXPECT_EQ(popup->Get(0), "바둑棋小猫!");
     popup->closePopup();
     EXPECT_EQ(TextField::current(), nullptr);
     Tap(first.x, first.y);
