@@ -77,7 +77,7 @@ int CCalcClusters::GetBigRoundGroupNum(int c, int p, int* link) {
 // Along the first line: two empty points, then a stone there or one line higher. See
 // "a big eye beats as many liberties outside".
 int CCalcClusters::GetElepantRunPos(int c, int p, int* link) {
-    const int colour = m_DolMuri[c].m_nColor, inward = Inward(p), along = Across(inward);
+    const int colour = m_DolMuri[c].m_nColor, inward = Inward(p), along = Perpendicular(inward);
     const auto is_open = [&](int q) {
         return StoneAt(q) == NO_STONE && OrgStoneAt(q) == NO_STONE && !m_SSangLipMap[q] &&
                !IsCheckHoGuPointOnly(q, GetAntiColor(colour));

@@ -21,7 +21,7 @@ static int GetFirstLinePressure(CCalcEyes& engine, int c, int p, int colour) {
         return pressure;
     }
 
-    const int inward = engine.Inward(p), along = engine.Across(inward);
+    const int inward = engine.Inward(p), along = engine.Perpendicular(inward);
     for (int step : {-along, along}) {
         const int q = p + 2 * step + inward;
         // A stone of c beside p stops them: "corner: bent four with two outside liberties: alive".
@@ -47,7 +47,7 @@ int CCalcEyes::GetEnableEmptyType(int c, int p, int colour) {
     const auto is_live = [&](int q, int stone) { return StoneAt(q) == stone && !cluster.m_InsideStoneMap[q]; };
 
     for (int step : {1, -1, w, -w}) {
-        const int n = p + step, across = Across(step);
+        const int n = p + step, across = Perpendicular(step);
         if (!IsEnablePoint(n)) continue;
         if (is_live(n, other)) return 0;
         // What stands behind a stone does not matter: "corner: rectangular six with two outside liberties: alive".

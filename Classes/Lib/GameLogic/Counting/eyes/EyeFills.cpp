@@ -78,7 +78,7 @@ int CCalcEyes::IsThreePointEmptyEdgeSide(int c, int p) {
 // p and the three empty points around it, closed in by own stones. They are open in
 // "black stones at the bottom are dead, though they have room".
 int CCalcEyes::CheckEnableThreePointEmptyEdgeSide(int c, int p) {
-    const int inward = Inward(p), along = Across(inward), colour = m_DolMuri[c].m_nColor;
+    const int inward = Inward(p), along = Perpendicular(inward), colour = m_DolMuri[c].m_nColor;
     for (int step : {-2 * along + inward, -along + inward, along + inward, 2 * along + inward, 2 * inward}) {
         if (OrgStoneAt(p + step) != colour) return 0;
     }

@@ -31,7 +31,7 @@ int CCalcEyes::SearchInsideDansuPointAndFill(int c) {
             IsNotSideLinkStone(p, other, &side) || side == CALC_NONE)
             continue;
         const int steps[] = {m_nWidth, 1, -m_nWidth, -1}, step = steps[side];
-        const int q = p + step, across = Across(step);
+        const int q = p + step, across = Perpendicular(step);
         if (!IsEnablePoint(q) || !cluster.m_StoneMap[q] ||
             (StoneAt(q - across) != other && StoneAt(q + across) != other))
             continue;

@@ -167,7 +167,7 @@ int CCalcEyes::IsDansuedPointOtherColorCross(int c, int p, int colour) {
         return OrgStoneAt(q) == NO_STONE && !IsCheckHoGuPointOnly(q, colour) && !cluster.m_EmptyMap[q];
     };
     for (int step : {1, -1, m_nWidth, -m_nWidth}) {
-        const int across = Across(step);
+        const int across = Perpendicular(step);
         const int far = p + 2 * step, a = p + step - across, b = p + step + across;
         if (!IsEnablePoint(far) || !IsEnablePoint(a) || !IsEnablePoint(b)) continue;
         const int strangers = is_stranger(far) + is_stranger(a) + is_stranger(b);

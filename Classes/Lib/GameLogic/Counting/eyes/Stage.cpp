@@ -154,7 +154,7 @@ void CCalcEyes::CheckAllPreCheckAddValuePoint() {
 int CCalcEyes::IsEnableGroupLinkedCrossSearchStone(int p, int* open) {
     const int colour = m_MultiDansuColorMap[p];
     if (!IsSidePoint(p)) return 0;
-    const int along = Across(Inward(p));
+    const int along = Perpendicular(Inward(p));
     const bool after = StoneAt(p + along) != NO_STONE, before = StoneAt(p - along) != NO_STONE;
     if (after == before) return 0;
     const int step = after ? along : -along, other = StoneAt(p + step);

@@ -123,7 +123,7 @@ int CCalcLife::ResearchAbleEmptyRoundSearchColor(int c, int p, int mode) {
     if (!IsSidePoint(p)) return open < 2;
 
     // Along the first line, where the other side may slide in
-    const int inward = Inward(p), along = Across(inward);
+    const int inward = Inward(p), along = Perpendicular(inward);
     for (int step : {along, -along}) {
         if (open == 1 && last_open == p + step) return 1;
         const int knight = p + 2 * step + inward;

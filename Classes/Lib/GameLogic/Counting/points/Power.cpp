@@ -70,7 +70,7 @@ void CCalcPoints::CheckallRoundPowerMaskCross2(int p, int colour) {
     static const int weights[] = {10, 30, 100, 30, 10};
     const auto holds_stone = [this](int q) { return IsEnablePoint(q) && StoneAt(q) != NO_STONE; };
     for (int step : {1, -1, m_nWidth, -m_nWidth}) {
-        const int across = Across(step);
+        const int across = Perpendicular(step);
         if (!IsEnablePoint(p + 2 * step)) continue;
         for (int i = -2; i <= 2; ++i) {
             const int between = std::abs(i) == 2 ? p + step + i / 2 * across : p + step;
@@ -85,7 +85,7 @@ void CCalcPoints::CheckallRoundPowerMaskCross3(int p, int colour) {
     static const int weights[] = {2, 5, 10, 20, 10, 5, 2};
     const auto holds_stone = [this](int q) { return IsEnablePoint(q) && StoneAt(q) != NO_STONE; };
     for (int step : {1, -1, m_nWidth, -m_nWidth}) {
-        const int across = Across(step);
+        const int across = Perpendicular(step);
         if (StoneAt(p + step) != NO_STONE || StoneAt(p + 2 * step) != NO_STONE || !IsEnablePoint(p + 3 * step) ||
             holds_stone(p + step - across) || holds_stone(p + step + across))
             continue;

@@ -115,7 +115,7 @@ void CCalcPoints::CalcSelfDeadPosAddValueByRealSelf(int p) {
 }
 
 void CCalcPoints::ChangeSidePointValue(int p, int colour) {
-    const int inward = Inward(p), along = Across(inward);
+    const int inward = Inward(p), along = Perpendicular(inward);
     for (int q : {p - along, p + along}) {
         if (StoneAt(q) == NO_STONE && StoneAt(q + inward) == colour) Power(q, colour) += 300;
     }

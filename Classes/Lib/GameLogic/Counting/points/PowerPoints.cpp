@@ -113,7 +113,7 @@ void CCalcPoints::CorrectFirstLinePower(int p) {
     const int black = GetRoundSameColorCount(p, BLACK_STONE, true),
               white = GetRoundSameColorCount(p, WHITE_STONE, true);
     if ((black == 0) != (white == 0)) return;
-    const int inward = Inward(p), along = Across(inward);
+    const int inward = Inward(p), along = Perpendicular(inward);
     const auto holds_stone = [this](int q) { return IsEnablePoint(q) && StoneAt(q) != NO_STONE; };
     if (holds_stone(p + along) || holds_stone(p - along)) return;
     for (int step : {along, -along}) {
@@ -154,7 +154,7 @@ int CCalcPoints::GetRoundSameValuePoint(int p) {
 int CCalcPoints::GetTripleSameColorPoint(int p) {
     int stones[3] = {};
     for (int step : {m_nWidth, 1, -m_nWidth, -1}) {
-        const int across = Across(step);
+        const int across = Perpendicular(step);
         for (int i : {-across, 0, across}) {
             if (OrgStoneAt(p + step + i) != NO_STONE || !IsEnablePoint(p + 2 * step + i)) return 0;
             ++stones[OrgStoneAt(p + 2 * step + i)];
@@ -207,7 +207,7 @@ int CCalcPoints::GetEnableStoneColorByExtend(int p, int step, int* distance) {
 
 int CCalcPoints::GetColorByExtendCheck(int p) {
     if (!IsSidePoint(p)) return 0;
-    const int along = Across(Inward(p));
+    const int along = Perpendicular(Inward(p));
     int before = 0, after = 0;
     const int colour = GetEnableStoneColorByExtend(p, -along, &before);
     if (colour == NO_COLOR || GetEnableStoneColorByExtend(p, along, &after) != colour) return 0;

@@ -33,7 +33,7 @@ void CCalcPoints::CheckAllSideOnePointByShape() {
 }
 
 int CCalcPoints::IsOnePointShapeCorrect(int p, int* throwIn) {
-    const int inward = Inward(p), along = Across(inward);
+    const int inward = Inward(p), along = Perpendicular(inward);
     const int own = OrgStoneAt(p), other = GetAntiColor(own);
     if (inward == 0) return 0;
     const auto first = [&](int n) { return OrgStoneAt(p + n * along); };            // on the first line

@@ -35,7 +35,7 @@ int CCalcQueries::GetStoneAttachOutSideGroup(int p, int t, int c) {
 
 // No third cluster has a point beside p; on the first line also none a diagonal or a knight's move away.
 int CCalcQueries::IsEmptyAnotherGroupAttach(int p, int t, int c) {
-    const int inward = Inward(p), along = Across(inward);
+    const int inward = Inward(p), along = Perpendicular(inward);
     for (int k = 0; k < m_nDolMuriCount; ++k) {
         if (k == t || k == c) continue;
         const auto is_its = [&](int q) { return m_DolMuri[k].m_AreaMap[q] != 0; };

@@ -35,7 +35,7 @@ public:
         const int steps[] = {0, m_nWidth, 1, -m_nWidth, -1};
         return steps[IsSidePoint(p)];
     }
-    int Across(int step) const { return std::abs(step) == 1 ? m_nWidth : 1; }  // a step at right angles to this one
+    int Perpendicular(int step) const { return std::abs(step) == 1 ? m_nWidth : 1; }  // a step across this one
 
     // All points of the board, row by row. No loop uses another order: the first one found counts.
     std::span<const int> Points() const { return {BADUK_PAN_INDEX_ARRAY2, static_cast<size_t>(m_nPointCount)}; }
