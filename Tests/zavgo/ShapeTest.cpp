@@ -1,5 +1,3 @@
-#include <cmath>
-
 #include "AllViews.h"
 #include "Games.h"
 
@@ -122,12 +120,7 @@ TEST(ShapeTest, GoodShapesDoNotPileUp) {
     set_level(0);
     for (Game game(9); !game.IsOver();) {
         const int chosen = Choose(game.ToMove());
-        for (const move_data& m : zavgo::move) {
-            const int more = std::max(m.positive_shape_count - 1, 0) - std::max(m.negative_shape_count - 1, 0);
-            const double factor =
-                std::pow(1.05, m.max_positive_shape - m.max_negative_shape + static_cast<float>(more));
-            ASSERT_LT(factor, 2.5) << Drawing(game.ToMove());
-        }
+        for (const move_data& m : zavgo::move) { ASSERT_LT(shape_factor(m), 2.5f) << Drawing(game.ToMove()); }
         game.Play(chosen);
     }
 }

@@ -1,7 +1,6 @@
 #include "Survey.h"
 
 #include <algorithm>
-#include <cmath>
 #include <fstream>
 #include <map>
 #include <random>
@@ -129,14 +128,12 @@ private:
     // Its value stands, and only its shape is still open: takes from the value what the shapes so far have done to it.
     static void Settle(Move& note) {
         const move_data& m = move[point_at(note.row, note.column)];
-        const int more = std::max(note.good_shapes - 1, 0) - std::max(note.bad_shapes - 1, 0);
-        const float factor = std::pow(1.05f, note.best_shape - note.worst_shape + static_cast<float>(more));
         const float fixed = std::max(m.territorial_value - 15, 0.0f);
         const bool is_bounded = m.value <= note.least * 1.001f || m.value >= note.most;
         const float total = territorial_weight * m.territorial_value + strategical_weight * m.strategical_value;
         note.plain = note.claimed = {m.territorial_value, 0};
         note.followup = note.reverse_followup = 0;
-        note.strategy = (is_bounded ? total : fixed + (m.value - fixed) / factor) - m.territorial_value;
+        note.strategy = (is_bounded ? total : fixed + (m.value - fixed) / shape_factor(m)) - m.territorial_value;
     }
 
     template <class AddReason>

@@ -1,5 +1,4 @@
 #include <algorithm>
-#include <cmath>
 #include <cstdio>
 #include <cstdlib>
 #include <ctime>
@@ -82,10 +81,8 @@ static int PlaceOf(int played, int chosen) {
 // Whether only its good shape lifts the move above the whole board
 static bool IsOvervalued(int pos) {
     const move_data& m = zavgo::move[pos];
-    const int more = std::max(m.positive_shape_count - 1, 0) - std::max(m.negative_shape_count - 1, 0);
-    const double factor = std::pow(1.05, m.max_positive_shape - m.max_negative_shape + static_cast<float>(more));
     const double fixed = std::max(m.territorial_value - 15.0, 0.0), whole = board_size * board_size;
-    return m.value > whole && fixed + (m.value - fixed) / factor <= whole;
+    return m.value > whole && fixed + (m.value - fixed) / shape_factor(m) <= whole;
 }
 
 static void Measure(Options& options) {

@@ -105,6 +105,7 @@ int review_move_reasons(int* the_move, float* value, int color, float pure_threa
 
 // --- Value.cpp
 
+float shape_factor(const move_data& m);  // what its shapes make of a move's value
 // writes move[].value
 void value_moves(int color, float pure_threat_value, float our_score, int use_thrashing_dragon_heuristics);
 

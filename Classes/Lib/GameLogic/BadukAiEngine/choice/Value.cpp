@@ -38,6 +38,11 @@ static int move_connection_value(int pos, int color, int with_ko_check) {
     return bonus == 0 && own == 1 ? 0 : bonus + own;
 }
 
+float shape_factor(const move_data& m) {
+    const int more = std::max(m.positive_shape_count - 1, 0) - std::max(m.negative_shape_count - 1, 0);
+    return std::pow(1.05f, m.max_positive_shape - m.max_negative_shape + static_cast<float>(more));
+}
+
 class MoveValue {
 public:
     MoveValue(int pos, int color, float pure_threat_value)
@@ -46,9 +51,7 @@ public:
     float Combine() {
         const float total =
             territorial_weight * m_move.territorial_value + strategical_weight * m_move.strategical_value;
-        const int shapes = std::max(m_move.positive_shape_count - 1, 0) - std::max(m_move.negative_shape_count - 1, 0);
-        m_shape_factor =
-            std::pow(1.05f, m_move.max_positive_shape - m_move.max_negative_shape + static_cast<float>(shapes));
+        m_shape_factor = shape_factor(m_move);
         m_value = total;
         if (total > 0.0f) {
             AddFollowup(total);
