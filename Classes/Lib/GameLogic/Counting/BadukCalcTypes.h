@@ -94,10 +94,10 @@ struct SELF_POINT_INFO {  // self point; those on the first line have only point
 struct STONE_GROUP_INFO {         // stones of a cluster that hang together across empty points
     BytePlane m_PointMap;         // points of the group
     uint8_t m_bLinkPrev;          // 1: it touches the entry before
-    uint8_t m_bSeparate;          // 1: reached across a diagonal that the other colour cuts
+    uint8_t m_bSeparate;          // 1: reached across a diagonal that the other colour cuts; only written
     uint16_t m_nHouseCount;       // eye-space points of the group
     uint16_t m_nGroupPointCount;  // points
-    uint16_t m_bWeakCross;        // 1: both points beside the diagonal link are empty
+    uint16_t m_bWeakCross;        // 1: both points beside the diagonal link are empty; only written
     uint16_t m_nCrossPoint1;      // those two points
     uint16_t m_nCrossPoint2;
     uint16_t m_nMatchPoint;  // empty point next to this group and its neighbour in the list
@@ -144,7 +144,7 @@ struct CROSS_TRIAL_INFO {  // a trial at a second-line atari
     int m_bAtari;          // the stone put at the last liberty is in atari
     int m_nPoint;          // the point tried
     int m_nCrossGroup;     // cluster of the diagonal stone
-    int m_nRoundGroup;     // cluster of that colour around the point
+    int m_nRoundGroup;     // cluster of that colour around the point; only written
     int m_nValue;          // stones in atari
 };
 
