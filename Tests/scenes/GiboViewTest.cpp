@@ -209,14 +209,14 @@ TEST_F(GiboView, SendsTheRecordToTheChosenFriend) {
     Put(katya.user_id, "u77");
     Config().lobby.friends = {katya};
 
-    Config().own.coins = 4;
+    Config().own.coins = RECORD_PRICE - 1;
     Show(game);
     Press(kSend);
     EXPECT_FALSE(Find(kPicked));
-    Config().own.coins = 5;
+    Config().own.coins = RECORD_PRICE;
     Press(kSend);
     Pause();
-    EXPECT_TRUE(Reads("Choose the friend who gets this record.\nIt costs 5 coins."));
+    EXPECT_TRUE(Reads("Choose the friend who gets this record.\nIt costs " + std::to_string(RECORD_PRICE) + " coins."));
     Press(kPicked);  // nobody chosen
     ASSERT_TRUE(Find(kPicked));
     const Vec2 first = ToEngine(0, -190);

@@ -24,8 +24,10 @@ TEST_F(LobbyRankings, OnlyANineDanChallengesAndOnlyWithStarsAndNoTitleBuys) {
         uint8_t rank, title;
         int stars;
         bool challenges, buys;
-    } cases[] = {
-        {109, 0, 100, true, true}, {109, 0, 99, true, false}, {109, 3, 100, true, false}, {108, 0, 100, false, false}};
+    } cases[] = {{109, 0, FAME_PRICE, true, true},
+                 {109, 0, FAME_PRICE - 1, true, false},
+                 {109, 3, FAME_PRICE, true, false},
+                 {108, 0, FAME_PRICE, false, false}};
     for (const auto& one : cases) {
         Config().own.rank = one.rank;
         Config().own.fame_title = one.title;

@@ -33,7 +33,7 @@ protected:
         own.user_key = 77;
         own.gold = 10;
         own.coins = 20;
-        own.games = 10;
+        own.games = DETAILS_GAMES_MIN;
         own.animal_avatar = 5;
         own.avatar.skin = 11;
         Purchase() = {};
@@ -112,7 +112,8 @@ TEST_F(LobbyShop, ADoublePressSendsOneRequest) {
          {1}},
     };
     own.rank = 109;
-    own.stars = own.lucky_points = 100;
+    own.stars = FAME_PRICE;
+    own.lucky_points = 100;
     own.gold = 50;
     Rankers().fame_titles.Set(std::vector<S_TITLENAME_INFO>(FAME_TITLES));
     for (const auto& one : cases) {
@@ -272,7 +273,7 @@ TEST_F(LobbyShop, TheEditorBuildsAnAvatarPartByPart) {
     }
     Go(Editor::kDone);
     EXPECT_TRUE(Says(Txt::AvatarNeedsGold));
-    own.gold = 1;
+    own.gold = AVATAR_PRICE;
     Hit(Editor::kDone, 2);
     const S_AVATAR_INFO sent = Sent<AVATAR_REQ>(MSG_AVATAR_REQ).avatar, wanted{22, 11, 2, 3, 4, 7, 8, 1};
     EXPECT_EQ(std::memcmp(&sent, &wanted, sizeof sent), 0);
@@ -289,11 +290,17 @@ TEST_F(LobbyShop, TheEditorBuildsAnAvatarPartByPart) {
 
 TEST_F(LobbyShop, ALossIsOfferedBackForWhatTheUserHas) {
     using Offer = CUI_RankReverse;
+    constexpr int kCoins = TAKE_BACK_PRICE[PAY_COINS], kGold = TAKE_BACK_PRICE[PAY_GOLD];
     const struct {
         int coins, gold, coupons, pressed, paid;  // pressed: a payment, 0 none; paid: 0 when nothing is offered
-    } cases[] = {{20, 0, 0, 0, PAY_COINS},        {10, 1, 0, 0, PAY_GOLD},   {10, 5, 1, 0, PAY_COUPON},
-                 {20, 2, 0, 0, PAY_GOLD},         {20, 1, 1, 0, PAY_COUPON}, {30, 2, 0, PAY_GOLD, PAY_GOLD},
-                 {30, 1, 0, PAY_GOLD, PAY_COINS}, {14, 0, 0, 0, 0}};
+    } cases[] = {{20, 0, 0, 0, PAY_COINS},
+                 {10, 1, 0, 0, PAY_GOLD},
+                 {10, 5, 1, 0, PAY_COUPON},
+                 {20, kGold, 0, 0, PAY_GOLD},
+                 {20, 1, 1, 0, PAY_COUPON},
+                 {kCoins, kGold, 0, PAY_GOLD, PAY_GOLD},
+                 {kCoins, kGold - 1, 0, PAY_GOLD, PAY_COINS},
+                 {14, 0, 0, 0, 0}};
     for (const auto& one : cases) {
         own.coins = one.coins;
         own.gold = one.gold;

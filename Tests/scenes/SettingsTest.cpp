@@ -143,7 +143,7 @@ TEST_F(SettingsPopups, ApplyStoresWhatWasChosenOnBothTabs) {
 }
 
 TEST_F(SettingsPopups, AThemeIsBoughtBeforeItIsUsed) {
-    Config().own.coins = 9;
+    Config().own.coins = THEME_PRICE - 1;
     Shown(Display::create());
     Press(Display::kThemeTab);
     Press(Display::kTheme + 2);
@@ -152,7 +152,7 @@ TEST_F(SettingsPopups, AThemeIsBoughtBeforeItIsUsed) {
     Pause();
     Press(CUI_DisplayShop::kBuy, kPopup + 1);
     EXPECT_TRUE(IsSilent());
-    Config().own.coins = 10;
+    Config().own.coins = THEME_PRICE;
     Press(CUI_DisplayShop::kBuy, kPopup + 1);
     EXPECT_EQ(Sent<OPTION_MSG>(MSG_THEME_BUY_REQ).value, 2);
 

@@ -226,14 +226,14 @@ TEST_F(Game, TheProfileTellsTheTruthAfterEveryEnd) {
     Room& room = *world.rooms.begin()->second;
     Account& account = world.accounts.Change(*room.seats[0].account);
     account.record.rank = 103;
-    account.record.gold = 10;
     room.stage = kOver;
     for (const auto& step : steps) {
         SCOPED_TRACE(std::to_string(&step - steps) + ": " + step.last);
         room.rated = step.what == kRated;
         if (step.what == kTakenBack) {
-            constexpr int kWithGold = 2;
-            black->Send(MSG_RANK_REVERSE_REQ, OPTION_MSG{kWithGold, 0, 0, 0});
+            account.record.gold = TAKE_BACK_PRICE[PAY_GOLD];
+            account.record.rank_reverses = 0;
+            black->Send(MSG_RANK_REVERSE_REQ, OPTION_MSG{PAY_GOLD, 0, 0, 0});
             EXPECT_EQ(black->Await<int32_t>(MSG_RANK_REVERSE_RES), 1);
         } else {
             StoreResult(world, room, step.winner, step.kind, 5);
@@ -256,7 +256,7 @@ TEST_F(Game, TheDetailedRecordCountsTheGamesThatItAddsUp) {
         room.rated = game < DETAILS_GAMES_MIN;
         StoreResult(world, room, 0, END_COUNT, 5);
     }
-    world.accounts.Change(*room.seats[0].account).record.coins = 1;
+    world.accounts.Change(*room.seats[0].account).record.coins = DETAILS_PRICE;
     black->Send(MSG_USER_DETAIL_REQ, USER_DETAIL_REQ{0, 1, {}, room.seats[0].number});
     const auto details = black->Await<S_RES_USER_DETAILINFO>(MSG_USER_DETAIL_RES);
     EXPECT_EQ(details.finished, 40);

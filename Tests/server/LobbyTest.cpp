@@ -257,7 +257,7 @@ TEST_F(Lobby, GoodsChangeByTheirPrices) {
         {"a rank too far away", MSG_RANK_CHANGE_REQ, {12}, 10, 20, 0},
         {"a rank", MSG_RANK_CHANGE_REQ, {13}, 0, 20, 0},
         {"details to zero", MSG_DETAIL_RESET_REQ, {}, 5, 20, 0},
-        {"a theme", MSG_THEME_BUY_REQ, {1 << 8}, 10, 10, 0},
+        {"a theme", MSG_THEME_BUY_REQ, {1 << 8}, 10, 20 - THEME_PRICE, 0},
         {"a theme that does not exist", MSG_THEME_BUY_REQ, {9 << 8}, 10, 20, 0},
         {"a membership without the gold", MSG_MEMBER_JOIN_REQ, {0, 0, 2, 0}, 10, 20, 0},
         {"a title without the rank", MSG_FAME_TITLE_REQ, {0}, 10, 20, 0},

@@ -72,9 +72,9 @@ TEST_F(Shop, WhatWasSoldOutlastsTheLineAndTheServer) {
         {"a lower grade", MSG_MEMBER_CHANGE_REQ, {0, 0, 2, 0}, {20, 60, 20, 45}},
         {"an extension without the gold", MSG_MEMBER_EXTEND_REQ, {0, 0, 4, 0}, {20, 60, 20, 45}},
         {"the free avatar", MSG_AVATAR_REQ, {0, 22, 0}, {20, 60, 20, 45}},
-        {"another avatar", MSG_AVATAR_REQ, {0, 21, 0}, {19, 60, 20, 45}},
-        {"a reset of no games", MSG_RECORD_RESET_REQ, {}, {19, 60, 20, 45}},
-        {"a reset of no details", MSG_DETAIL_RESET_REQ, {}, {19, 60, 20, 45}},
+        {"another avatar", MSG_AVATAR_REQ, {0, 21, 0}, {20 - AVATAR_PRICE, 60, 20, 45}},
+        {"a reset of no games", MSG_RECORD_RESET_REQ, {}, {20 - AVATAR_PRICE, 60, 20, 45}},
+        {"a reset of no details", MSG_DETAIL_RESET_REQ, {}, {20 - AVATAR_PRICE, 60, 20, 45}},
     };
     for (const auto& step : steps) {
         Send(step.id, step.body);
@@ -131,18 +131,17 @@ TEST_F(Shop, ALossTakenBackAfterAResetOfTheDetailsChangesNone) {
 }
 
 TEST_F(Shop, ALossIsTakenBackOnceAndNotAfterAReset) {
-    constexpr int kWithGold = 2;
     const auto lose = [&] {
         Set("games", 3);
         Set("rank", 18);
         Stored().lost_rank = 17;
     };
     lose();
-    EXPECT_EQ(After(MSG_RANK_REVERSE_REQ, {kWithGold}).rank, 17);
-    EXPECT_EQ(After(MSG_RANK_REVERSE_REQ, {kWithGold}).gold, 8);
+    EXPECT_EQ(After(MSG_RANK_REVERSE_REQ, {PAY_GOLD}).rank, 17);
+    EXPECT_EQ(After(MSG_RANK_REVERSE_REQ, {PAY_GOLD}).gold, 10 - TAKE_BACK_PRICE[PAY_GOLD]);
     lose();
-    After(MSG_RECORD_RESET_REQ);
-    const USER_RECORD record = After(MSG_RANK_REVERSE_REQ, {kWithGold});
+    const int gold = After(MSG_RECORD_RESET_REQ).gold;
+    const USER_RECORD record = After(MSG_RANK_REVERSE_REQ, {PAY_GOLD});
     EXPECT_EQ(record.games, 0);
-    EXPECT_EQ(record.gold, 3);
+    EXPECT_EQ(record.gold, gold);
 }
