@@ -13,3 +13,9 @@ Sprite* Make_Crest(Node* parent, int title, CrestSize size, SpriteSpec place) {
     if (english) place.scale *= english_scale;
     return Make_Sprite(parent, place);
 }
+
+Sprite* Make_Star(Node* parent, int stars, SpriteSpec place) {
+    if (stars < 1 || stars > 5) return nullptr;
+    place.file = "game/game_star_icon_" + std::to_string(stars) + ".webp";
+    return Make_Sprite(parent, place);
+}

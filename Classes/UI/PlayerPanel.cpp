@@ -19,9 +19,7 @@ static Sprite* Make_Badge(Node* panel, const USER_RECORD& user, bool offline, Sp
     if (user.rank != RANK_NINE_DAN) return nullptr;
     if (!offline)
         if (Sprite* crest = Make_Crest(panel, user.fame_title, CrestSize::Small, place)) return crest;
-    if (user.stars_9dan < 1 || user.stars_9dan > 5) return nullptr;
-    place.file = "game/game_star_icon_" + std::to_string(user.stars_9dan) + ".webp";
-    return Make_Sprite(panel, place);
+    return Make_Star(panel, user.stars_9dan, place);
 }
 
 void CPlayerPanel::Show(const USER_RECORD& user, const PLAYER_STATE* state) {

@@ -56,11 +56,10 @@ void CUI_TitleMatchPopup::OnPress(int tag) {
 
 // His title, else his stars, else his rank
 static void Make_Standing(Node* content, const TITLE_RESERVE& user, float y) {
-    const SpriteSpec star{
-        .file = "game/game_star_icon_" + std::to_string(user.stars_9dan) + ".webp", .x = 235, .y = y, .z = 3};
-    if (Make_Crest(content, user.fame_title, CrestSize::Small, star)) return;
-    if (user.rank == RANK_NINE_DAN && user.stars_9dan > 0 && Make_Sprite(content, star)) return;
-    Make_TextTTF(content, {.text = RankText(user.rank), .x = star.x, .y = y, .z = 3, .size = 28});
+    const SpriteSpec place{.x = 235, .y = y, .z = 3};
+    if (Make_Crest(content, user.fame_title, CrestSize::Small, place)) return;
+    if (user.rank == RANK_NINE_DAN && Make_Star(content, user.stars_9dan, place)) return;
+    Make_TextTTF(content, {.text = RankText(user.rank), .x = place.x, .y = y, .z = 3, .size = 28});
 }
 
 static void Make_Place(Node* content, int place, const TITLE_RESERVE& user) {

@@ -35,13 +35,8 @@ static constexpr float kMiddle = 67.5f;  // of a row's height
 
 // His title or else his rank, and his name
 static void Make_Player(Node* row, const char* name, int rank, int title, float y) {
-    const SpriteSpec star{.file = "game/game_star_icon_" + std::to_string(title) + ".webp",
-                          .x = 200,
-                          .y = y,
-                          .z = 1,
-                          .origin = Origin::Parent};
-    const bool stars = title >= 1 && title <= 5;
-    if (!(stars ? Make_Sprite(row, star) : Make_Crest(row, title / 10, CrestSize::Small, star)))
+    const SpriteSpec place{.x = 200, .y = y, .z = 1, .origin = Origin::Parent};
+    if (!Make_Star(row, title, place) && !Make_Crest(row, title / 10, CrestSize::Small, place))
         Write(row, "(" + RankText(rank) + ")", 200, y, 24, kWhite);
     Write(row, GetUtf8_MaxString(name, 16, true), 250, y, 28, kWhite, Align::Left);
 }
@@ -59,12 +54,7 @@ static void Make_Room(Node* row, const ROOM_MOD_INFO& room) {
     const STAGE& stage = kStages[std::min<int>(room.grade, 4)];
     Make_Sprite(row, {.file = "lobby/my_watch/watch_msg_bg.webp", .x = 345, .y = kMiddle, .origin = Origin::Parent});
     if (room.room_type == ROOM_TITLE_MATCH)
-        Make_Sprite(row,
-                    {.file = "game/game_star_icon_" + std::to_string(Config().lobby.title_match_stars + 1) + ".webp",
-                     .x = 85,
-                     .y = kMiddle,
-                     .z = 1,
-                     .origin = Origin::Parent});
+        Make_Star(row, Config().lobby.title_match_stars + 1, {.x = 85, .y = kMiddle, .z = 1, .origin = Origin::Parent});
     else
         Write(row, std::to_string(room.room_number), 85, kMiddle, 40, stage.color);
 
