@@ -204,6 +204,7 @@ void AccountStore::RollBack() {
         account = {};
         ReadAccount(m_Stored[key], account);
         Index(account);
+        PutPlace(account);
     }
     receipts.Settle(false);
 }

@@ -220,6 +220,9 @@ TEST_F(Store, WhatCannotBeStoredIsRefused) {
     TestClient mira(server), noa(server);
     mira.Join("device-one", "Mira");
     noa.Join("device-two", "Noa");
+    for (const char* number : {"games 10", "wins 5"}) server.Control(std::string("set Mira ") + number);
+    mira.Return("device-one");
+    ASSERT_EQ(mira.record.ranking, 1);
     NICKNAME_REQ name{};
     Put(name.nickname, "Mirabel");
     COUPON_REQ coupon{};
@@ -247,7 +250,9 @@ TEST_F(Store, WhatCannotBeStoredIsRefused) {
     }
     for (const auto& one : cases) {
         EXPECT_EQ(mira.Await<int32_t>(one.answer), one.says) << one.request;
-        EXPECT_EQ(mira.Await<USER_RECORD>(MSG_USER_RECORD_NTF).gold, mira.record.gold) << one.request;
+        const auto record = mira.Await<USER_RECORD>(MSG_USER_RECORD_NTF);
+        EXPECT_EQ(record.gold, mira.record.gold) << one.request;
+        EXPECT_EQ(record.ranking, 1) << one.request;
         mira.Await(MSG_SERVER_NOTICE_NTF);
     }
     EXPECT_FALSE(noa.Has(MSG_FRIEND_ASK_NTF)) << "others hear nothing of it either";
