@@ -1,7 +1,7 @@
-#include <bit>
 #include <unordered_map>
 #include <vector>
 
+#include "GameLogic/Counting/result/Fight.h"
 #include "GameLogic/Counting/result/Result.h"
 
 // The stages judge by shapes and by counted liberties, which fails where false eyes and cuts work together. So a living
@@ -13,44 +13,6 @@ static constexpr int kPoints = 28;         // all its points
 static constexpr int kMovesOfAll = 20000;  // that one look may try
 static constexpr int kMoves = 6000;        // those for one chain
 static constexpr size_t kDepth = 60;
-
-typedef uint32_t POINT_SET;  // a bit for each point of a fight
-
-enum { BESIEGED, BESIEGER };
-
-struct FIGHT_POSITION {
-    POINT_SET m_Stones[2], m_Empty;
-    POINT_SET m_Ko;  // where nobody may take back at once
-};
-
-// A fight on a few points. Nothing around them can be taken.
-struct CALC_FIGHT {
-    POINT_SET m_Beside[kPoints];        // the points next to each point
-    POINT_SET m_Firm;                   // those next to a besieger outside
-    POINT_SET m_Besieged, m_Besiegers;  // the living stones among them
-    FIGHT_POSITION m_Start;
-
-    POINT_SET Around(POINT_SET points) const {
-        POINT_SET around = 0;
-        for (POINT_SET rest = points; rest; rest &= rest - 1) around |= m_Beside[std::countr_zero(rest)];
-        return around & ~points;
-    }
-    POINT_SET ChainOf(POINT_SET stone, POINT_SET friends) const {
-        POINT_SET chain = 0;
-        for (POINT_SET fresh = stone; fresh; fresh = Around(fresh) & friends & ~chain) chain |= fresh;
-        return chain;
-    }
-    // Asks for one stone of each chain. There is a single one in "four points in a row live".
-    template <class Test>
-    bool AnyChain(POINT_SET stones, Test test) const {
-        while (stones) {
-            const POINT_SET stone = stones & -stones;
-            if (test(stone)) return true;
-            stones &= ~ChainOf(stone, stones);
-        }
-        return false;
-    }
-};
 
 namespace {
 
@@ -80,11 +42,13 @@ private:
     int m_nWorked[2][kPoints] = {};  // how often a move has, by side and point
 
     static uint64_t KeyOf(const FIGHT_POSITION& now, int mover) {
-        return now.m_Stones[BESIEGED] | uint64_t{now.m_Stones[BESIEGER]} << kPoints | uint64_t(mover) << 2 * kPoints;
+        return now.m_Stones[BESIEGED] | now.m_Stones[BESIEGER] << kPoints | uint64_t(mover) << 2 * kPoints;
     }
 
     // An empty point that only the target's chain touches
-    bool IsEye(POINT_SET p, POINT_SET chain) const { return !(m_Fight.Around(p) & ~chain) && !(p & m_Fight.m_Firm); }
+    bool IsEye(POINT_SET p, POINT_SET chain) const {
+        return !(m_Fight.Around(p) & ~chain) && !(p & m_Fight.m_Firm[BESIEGER]);
+    }
 
     // Those who have taken the target are not taken in turn.
     bool IsHeld(const FIGHT_POSITION& now) {
@@ -103,7 +67,7 @@ private:
             return m_Known[key] = m_nSide == BESIEGER || (!now.m_Ko && IsHeld(now));
 
         const POINT_SET chain = m_Fight.ChainOf(m_nTarget, now.m_Stones[m_nSide]);
-        if (m_nSide == BESIEGER && chain & m_Fight.m_Firm) return false;
+        if (m_nSide == BESIEGER && chain & m_Fight.m_Firm[BESIEGER]) return false;
         const POINT_SET liberties = m_Fight.Around(chain) & now.m_Empty;
         POINT_SET eyes = 0;
         for (POINT_SET rest = liberties; rest; rest &= rest - 1) {
@@ -120,8 +84,8 @@ private:
                 const int i = std::countr_zero(rest);
                 if (promise(i) > promise(best)) best = i;
             }
-            open &= ~(1u << best);
-            found = Plays(now, 1u << best, mover, wanted);
+            open &= ~(POINT_SET{1} << best);
+            found = Plays(now, POINT_SET{1} << best, mover, wanted);
             m_nWorked[mover][best] += found;
         }
         FIGHT_POSITION passed = now;
@@ -134,21 +98,9 @@ private:
     // Is a move at p allowed, and does it lead to the wanted end?
     bool Plays(FIGHT_POSITION now, POINT_SET p, int mover, bool wanted) {
         const int other = 1 - mover;
-        POINT_SET taken = 0;
-        now.m_Stones[mover] |= p;
-        now.m_Empty &= ~p;
-        for (POINT_SET rest = m_Fight.Around(p) & now.m_Stones[other]; rest;) {
-            const POINT_SET chain = m_Fight.ChainOf(rest & -rest, now.m_Stones[other]);
-            rest &= ~chain;
-            if (!HasLiberty(now, chain, other)) taken |= chain;
-        }
-        now.m_Stones[other] &= ~taken;
-        now.m_Empty |= taken;
-        const POINT_SET chain = m_Fight.ChainOf(p, now.m_Stones[mover]);
-        // Nobody takes his own last liberty: "four points in a row live".
-        if (!HasLiberty(now, chain, mover)) return false;
-        const bool ko = chain == p && std::has_single_bit(taken) && (m_Fight.Around(p) & now.m_Empty) == taken;
-        now.m_Ko = ko ? taken : 0;
+        const POINT_SET before = now.m_Stones[other];
+        if (!m_Fight.Put(now, p, mover)) return false;
+        const POINT_SET taken = before & ~now.m_Stones[other];
 
         const uint64_t key = KeyOf(now, mover);
         if (std::ranges::find(m_Line, key) != m_Line.end()) return false;
@@ -158,12 +110,6 @@ private:
         const bool end = Read(now, other, 0);
         m_Line.pop_back();
         return end == wanted;
-    }
-
-    // Besiegers who touch a firm one outside need no liberty here:
-    // "9 lines, three stones hold an eye in place and are taken with it".
-    bool HasLiberty(const FIGHT_POSITION& now, POINT_SET chain, int side) const {
-        return (side == BESIEGER && chain & m_Fight.m_Firm) || m_Fight.Around(chain) & now.m_Empty;
     }
 };
 
@@ -209,21 +155,13 @@ static bool FindFight(CCalcResult& engine, const DOLMURI_INFO& cluster, const ui
     if (room > kRoom || CountMask(inside) > kPoints) return false;
 
     fight = {};
-    int number[CALC_POINT_MAX], next = 0;
-    for (int p : engine.Marked(inside)) number[p] = next++;
+    fight.Collect(engine, inside, own, [&](int q) { return firm[q] ? BESIEGER : -1; });
     for (int p : engine.Marked(inside)) {
-        const POINT_SET bit = 1u << number[p];
-        const int stone = engine.OrgStoneAt(p);
-        (stone == NO_STONE ? fight.m_Start.m_Empty : fight.m_Start.m_Stones[stone == other]) |= bit;
         // In "a seki without eyes" each side besieges the other.
-        if (IsAliveAt(engine, p, other)) fight.m_Besiegers |= bit;
-        if (IsAliveAt(engine, p, own)) fight.m_Besieged |= bit;
-        for (int q : engine.Around(p)) {
-            if (inside[q]) fight.m_Beside[number[p]] |= 1u << number[q];
-            if (firm[q]) fight.m_Firm |= bit;
-        }
+        if (IsAliveAt(engine, p, other)) fight.m_Besiegers |= fight.At(p);
+        if (IsAliveAt(engine, p, own)) fight.m_Besieged |= fight.At(p);
     }
-    return (fight.m_Firm || fight.m_Besiegers) && std::popcount(fight.m_Besieged) > 1;
+    return (fight.m_Firm[BESIEGER] || fight.m_Besiegers) && std::popcount(fight.m_Besieged) > 1;
 }
 
 // Who has room is left alone, "corner: the L group: dead", and one chain that gets away saves a group:

@@ -1,0 +1,87 @@
+#pragma once
+
+#include <bit>
+
+#include "GameLogic/Counting/queries/Queries.h"
+
+typedef uint64_t POINT_SET;  // a bit for each point of a fight
+
+enum { BESIEGED, BESIEGER };
+
+struct FIGHT_POSITION {
+    POINT_SET m_Stones[2], m_Empty;
+    POINT_SET m_Ko;  // where nobody may take back at once
+};
+
+// A fight on a few points. Nothing around them can be taken.
+struct CALC_FIGHT {
+    static constexpr int kMostPoints = 64;
+
+    POINT_SET m_Beside[kMostPoints] = {};       // the points next to each point
+    POINT_SET m_Firm[2] = {};                   // those where a side has a liberty outside
+    POINT_SET m_Besieged = 0, m_Besiegers = 0;  // the stones that matter
+    FIGHT_POSITION m_Start = {};
+    uint8_t m_Number[CALC_POINT_MAX];  // of each point of the board that takes part
+
+    // Takes in the marked points. Whose liberty a point outside is, is asked: BESIEGED, BESIEGER, or neither.
+    template <class Owner>
+    void Collect(const CCalcQueries& engine, const uint8_t* inside, int besieged, Owner owner) {
+        int next = 0;
+        for (int p : engine.Marked(inside)) m_Number[p] = next++;
+        for (int p : engine.Marked(inside)) {
+            const int stone = engine.OrgStoneAt(p);
+            (stone == NO_STONE ? m_Start.m_Empty : m_Start.m_Stones[stone != besieged]) |= At(p);
+            for (int q : engine.Around(p)) {
+                if (inside[q]) {
+                    m_Beside[m_Number[p]] |= At(q);
+                } else if (const int side = owner(q); side == BESIEGED || side == BESIEGER) {
+                    m_Firm[side] |= At(p);
+                }
+            }
+        }
+    }
+    POINT_SET At(int p) const { return POINT_SET{1} << m_Number[p]; }  // a point of the board
+    POINT_SET Around(POINT_SET points) const {
+        POINT_SET around = 0;
+        for (POINT_SET rest = points; rest; rest &= rest - 1) around |= m_Beside[std::countr_zero(rest)];
+        return around & ~points;
+    }
+    POINT_SET ChainOf(POINT_SET stone, POINT_SET friends) const {
+        POINT_SET chain = 0;
+        for (POINT_SET fresh = stone; fresh; fresh = Around(fresh) & friends & ~chain) chain |= fresh;
+        return chain;
+    }
+    // Asks for one stone of each chain. There is a single one in "four points in a row live".
+    template <class Test>
+    bool AnyChain(POINT_SET stones, Test test) const {
+        while (stones) {
+            const POINT_SET stone = stones & -stones;
+            if (test(stone)) return true;
+            stones &= ~ChainOf(stone, stones);
+        }
+        return false;
+    }
+    // Those who touch a firm stone outside need no liberty here:
+    // "9 lines, three stones hold an eye in place and are taken with it".
+    bool HasLiberty(const FIGHT_POSITION& now, POINT_SET chain, int side) const {
+        return chain & m_Firm[side] || Around(chain) & now.m_Empty;
+    }
+    // Puts a stone on the empty point p. False when it would take its own last liberty: "four points in a row live".
+    bool Put(FIGHT_POSITION& now, POINT_SET p, int side) const {
+        POINT_SET& others = now.m_Stones[1 - side];
+        POINT_SET taken = 0;
+        now.m_Stones[side] |= p;
+        now.m_Empty &= ~p;
+        for (POINT_SET rest = Around(p) & others; rest;) {
+            const POINT_SET chain = ChainOf(rest & -rest, others);
+            rest &= ~chain;
+            if (!HasLiberty(now, chain, 1 - side)) taken |= chain;
+        }
+        others &= ~taken;
+        now.m_Empty |= taken;
+        const POINT_SET chain = ChainOf(p, now.m_Stones[side]);
+        const bool ko = chain == p && std::has_single_bit(taken) && (Around(p) & now.m_Empty) == taken;
+        now.m_Ko = ko ? taken : 0;
+        return HasLiberty(now, chain, side);
+    }
+};
