@@ -54,16 +54,21 @@ TEST_F(Counting, PositionsHoldHoweverTheyAreTurned) {
     }
 }
 
-TEST_F(Counting, AFinishedGameCanBeCounted) {
-    std::ifstream in(COUNTED_POSITIONS "/finished.txt");
-    const auto positions = ReadPositions(in);
-    ASSERT_FALSE(positions.empty());
-    for (const CountedPosition& position : positions) {
-        CountMap(position.map);
-        rules.m_nInputCount = rules.m_nBoardSize;
-        int unsettled = 0;
-        uint8_t map[361];
-        EXPECT_TRUE(calc->IsGyegaStatus(position.Lines(), 0, &unsettled, map, 0, false)) << position.name;
+TEST_F(Counting, AGameCanBeCountedWhenNoMoveDecidesOverAGroup) {
+    for (const bool finished : {true, false}) {
+        std::ifstream in(finished ? COUNTED_POSITIONS "/finished.txt" : COUNTED_POSITIONS "/unfinished.txt");
+        const auto positions = ReadPositions(in);
+        ASSERT_FALSE(positions.empty());
+        for (const CountedPosition& position : positions) {
+            for (int way = 0; way < 16; ++way) {
+                CountMap(Turned(position.map, position.Lines(), way));
+                rules.m_nInputCount = rules.m_nBoardSize;
+                int unsettled = 0;
+                uint8_t map[361];
+                EXPECT_EQ(calc->IsGyegaStatus(position.Lines(), 0, &unsettled, map, 0, false), finished)
+                    << position.name << ", way " << way;
+            }
+        }
     }
 }
 

@@ -21,8 +21,9 @@ public:
                           int* out2, int* out3, int* out4, bool finalMode, int coordMode, int colorShift, int countMode,
                           bool transposed);
 
-    // Can the game be counted now? count tells how many points are unsettled and map which; 255: it is too early, 254:
-    // a ko decides the game. Up to limit unsettled points are accepted. scoreOffset is the whole part of the komi.
+    // Can the game be counted now? count tells how many points are unsettled and map which, stones that the first move
+    // takes or saves among them; 255: it is too early, 254: a ko decides the game. Up to limit unsettled points are
+    // accepted. scoreOffset is the whole part of the komi.
     bool Engine_IsGyegaStatusAll(int size, int handicap, const uint8_t* moves, int byteLength, int scoreOffset,
                                  int coordMode, int colorShift, int limit, bool transposed, int* count, uint8_t* map);
 

@@ -69,9 +69,11 @@ bool CCalcResult::IsGyegaStatus(int size, int limit, int* count, uint8_t* map, i
         *count = UNSETTLED_EARLY;
         return false;
     }
+    const int allowed = IsCheckCriticalBattle(scoreOffset) ? limit : 0;
     *count = IsGyegaStatusCount();
+    if (*count <= allowed) *count += MarkStonesAtStake();
     std::memcpy(map, m_GyegaMap[transposed ? 1 : 0], sizeof m_GyegaMap[0]);
-    if (*count > (IsCheckCriticalBattle(scoreOffset) ? limit : 0)) return false;
+    if (*count > allowed) return false;
     if (!m_bPaeBattle) return true;
     *count = UNSETTLED_KO;
     return false;
@@ -113,13 +115,17 @@ int CCalcResult::CheckRoundPosEmptyArea(int p) {
     return AnyOf(Around(p), [this](int q) { return OrgStoneAt(q) == NO_STONE && m_ResultCode[q] == MARK_NEUTRAL; });
 }
 
+void CCalcResult::MarkUnsettled(int p) {
+    const int x = p % m_nWidth - 1, y = p / m_nWidth - 1;
+    m_GyegaMap[0][x * 19 + y] = m_GyegaMap[1][y * 19 + x] = 1;
+}
+
 // See "a strip of dead stones in the upper right, and White has the lower right corner".
 int CCalcResult::CheckRoundPosNewtralArea(int p) {
     int count = 0;
     for (int q : Around(p)) {
         if (OrgStoneAt(q) != NO_STONE || m_ResultCode[q] != MARK_NEUTRAL) continue;
-        const int x = q % m_nWidth - 1, y = q / m_nWidth - 1;
-        m_GyegaMap[0][x * 19 + y] = m_GyegaMap[1][y * 19 + x] = 1;
+        MarkUnsettled(q);
         ++count;
     }
     return count;

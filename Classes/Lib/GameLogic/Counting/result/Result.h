@@ -62,6 +62,9 @@ public:
     // Small groups are played out (ReadOut.cpp)
     void ReadOutGroups();
 
+    // What the first move takes or saves (FirstMoves.cpp)
+    int MarkStonesAtStake();  // stones
+
     // The result for the caller (Result.cpp)
     // 0 for a null map, else 1
     int GetLastData(int countMode, uint8_t* map, int* out1, int* out2, int* out3, int* out4, bool transposed);
@@ -69,6 +72,7 @@ public:
     void SetResultCode(int p, int code);
     bool IsGyegaStatus(int size, int limit, int* count, uint8_t* map, int scoreOffset, bool transposed);
     int IsGyegaStatusCount();
+    void MarkUnsettled(int p);
     int CheckRoundPosEmptyArea(int p);
     int CheckRoundPosNewtralArea(int p);  // marks made
     int IsCheckCriticalBattle(int scoreOffset);
