@@ -71,6 +71,7 @@ void CAIGameScene::EndGameState(int winner, END_KIND kind, float margin) {
     KeepGame();
     m_pBoard->ClearPreview();
     for (const int side : {0, 1}) Set_Visible(this, kTurnMark + side, false);
+    Set_ButtonState(this, kPlace, ButtonState::Off);
     Make_PassButton(false);
     Make_RowButton(kGiveUp, Txt::Resign, {}, false);
     Make_RowButton(kExit, Txt::Exit, [this] { callback_exit(); });
