@@ -9,6 +9,7 @@
 #include <utility>
 
 #include "Server/Journal.h"
+#include "State/Membership.h"
 
 Account NewAccount(std::string_view nickname, int nation) {
     Account account;
@@ -20,7 +21,7 @@ Account NewAccount(std::string_view nickname, int nation) {
     record.free_avatar_changes = 1;
     record.time_setting = 1;
     record.match_type = 2;
-    record.coins = record.coin_cap = 20;
+    record.coins = record.coin_cap = kGradeCoins[0];
     record.gold = 10;
     record.counting_coins = 5;
     record.nation_flag = static_cast<uint8_t>(nation);

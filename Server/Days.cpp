@@ -6,6 +6,7 @@
 #include "Server/Notices.h"
 #include "Server/Profile.h"
 #include "Server/Welcome.h"
+#include "State/Membership.h"
 #include "State/Rewards.h"
 
 int MemberDays(const Account& account) {

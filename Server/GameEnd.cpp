@@ -71,7 +71,7 @@ void GiveStakeBack(Account& account) {
 // One of the two has gone before it was much of a game.
 static bool IsBrokenOff(const Room& room, const Outcome& outcome) {
     const bool by_one = outcome.kind == END_GIVEUP || outcome.kind == END_LINE || outcome.kind == END_TIME;
-    return by_one && room.moves.size() < kEarlyMoves;
+    return by_one && room.moves.size() < EARLY_MOVES;
 }
 
 static void Settle(World& world, const Room& room, const Outcome& outcome) {

@@ -4,12 +4,11 @@
 #include "State/Rank.h"
 
 inline constexpr int kLowestRank = 18, kHighestRank = RANK_NINE_DAN;
-inline constexpr int kKyuGauge = 5, kDanGauge = 3;          // pieces that the gauge of a new rank shows
-inline constexpr int kFullGauge = 10;                       // the rank changes
-inline constexpr int kGameCost = 1;                         // coins
-inline constexpr int kLuckyLimit = 100;                     // lucky points that one chance needs
-inline constexpr SHOP_LAYOUT kShopLayout = SHOP_LAYOUT_A;   // which packages of gold the app offers
-inline constexpr int kGradeCoins[] = {20, 25, 30, 40, 60};  // free coins a day by membership
+inline constexpr int kKyuGauge = 5, kDanGauge = 3;         // pieces that the gauge of a new rank shows
+inline constexpr int kFullGauge = 10;                      // the rank changes
+inline constexpr int kGameCost = 1;                        // coins
+inline constexpr int kLuckyLimit = 100;                    // lucky points that one chance needs
+inline constexpr SHOP_LAYOUT kShopLayout = SHOP_LAYOUT_A;  // which packages of gold the app offers
 
 // Ranks as steps of strength: 0 is 18 kyu, 26 is 9 dan.
 inline int LevelOf(int rank) { return Rank_Strength(rank); }

@@ -66,7 +66,7 @@ static void StoreDetails(Account& account, const Room& room, int seat, bool won,
 
 static void StoreManner(Account& account, const Room& room, bool won, END_KIND kind) {
     const bool left = kind == END_LINE && !won;
-    const bool early = kind == END_GIVEUP && !won && room.moves.size() < kEarlyMoves;
+    const bool early = kind == END_GIVEUP && !won && room.moves.size() < EARLY_MOVES;
     const int change = left ? -5 : early ? -3 : 1;
     account.record.manner = std::clamp(account.record.manner + change, 0, 100);
 }

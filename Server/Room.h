@@ -83,9 +83,6 @@ struct Room {
     bool top_game = false;  // of the house: the generator plays it even while nobody looks on
 };
 
-// Whoever gives up before that many is ill-mannered, and the other has his coin back.
-inline constexpr size_t kEarlyMoves = 10;
-
 struct Terms {
     bool rated = true;
     int handicap = 0;

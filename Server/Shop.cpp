@@ -10,7 +10,7 @@
 #include "Server/Room.h"
 #include "State/Membership.h"
 
-static constexpr SHOP_INFO kPrices = {.coins_per_gold = 10,
+static constexpr SHOP_INFO kPrices = {.coins_per_gold = COINS_PER_GOLD,
                                       .nickname_price = 10,
                                       .rank_price = 10,
                                       .reset_price = 5,

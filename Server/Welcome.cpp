@@ -6,6 +6,7 @@
 #include "Engine/Files.h"
 #include "Server/Handlers.h"
 #include "Server/Profile.h"
+#include "State/Membership.h"
 #include "State/Rewards.h"
 
 // What a player gets to read when he comes. Banners and the list of help are shown in Korean only.

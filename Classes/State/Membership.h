@@ -2,8 +2,9 @@
 
 // The terms of a membership, which the app shows and the server applies. Levels: 0 none, 1 to 4.
 
-inline constexpr int kMemberDays = 30;                     // of one purchase
-inline constexpr int kMemberPrice[] = {0, 6, 12, 30, 50};  // gold, by level
+inline constexpr int kMemberDays = 30;                      // of one purchase
+inline constexpr int kMemberPrice[] = {0, 6, 12, 30, 50};   // gold, by level
+inline constexpr int kGradeCoins[] = {20, 25, 30, 40, 60};  // free coins a day, by level
 
 // What the days that are left of a membership count for when it changes to a higher level
 constexpr int UpgradeMemberShip(int days, int from, int to) {

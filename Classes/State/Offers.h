@@ -11,8 +11,12 @@
 inline constexpr int MAIN_MINUTES[] = {7, 10, 15, 1, 3, 5};  // USER_RECORD.time_setting
 inline constexpr int FRIEND_MINUTES[] = {10, 30, 60};        // S_FRIEND_MATCH_INFO.time_index
 
+// Whoever gives up before so many moves is ill-mannered, and the other has his coin back.
+inline constexpr int EARLY_MOVES = 10;
+
 // ---- goods ----
 
+inline constexpr int COINS_PER_GOLD = 10;
 inline constexpr int FRIENDS_MAX = 30;
 inline constexpr int RECORD_PAGE = 30;        // games in one page of a list
 inline constexpr int RECORD_PRICE = 5;        // coins for sending one to a friend

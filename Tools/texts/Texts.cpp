@@ -76,7 +76,9 @@ std::string Unescape(const std::string& cell) {
 
 // Prices and limits that texts tell
 std::map<std::string, int> Numbers() {
-    std::map<std::string, int> numbers = {NUMBER(RECORD_PRICE),
+    std::map<std::string, int> numbers = {NUMBER(EARLY_MOVES),
+                                          NUMBER(COINS_PER_GOLD),
+                                          NUMBER(RECORD_PRICE),
                                           NUMBER(THEME_PRICE),
                                           NUMBER(AVATAR_PRICE),
                                           NUMBER(DETAILS_PRICE),
@@ -85,8 +87,10 @@ std::map<std::string, int> Numbers() {
                                           NUMBER(TAKE_BACK_PRICE[PAY_COINS]),
                                           NUMBER(TAKE_BACK_PRICE[PAY_GOLD]),
                                           NUMBER(TAKE_BACK_PRICE[PAY_COUPON]),
+                                          NUMBER(REVERSES_A_DAY),
                                           NUMBER(RANK_STEPS),
                                           NUMBER(kMemberDays),
+                                          NUMBER(kGradeCoins[0]),
                                           NUMBER(NICKNAME_MIN),
                                           NUMBER(NICKNAME_MAX),
                                           NUMBER(PASSWORD_MIN),

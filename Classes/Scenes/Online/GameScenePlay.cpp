@@ -10,7 +10,6 @@
 // So many moves and passes after the first pass the button under the board asks first whether the game is over.
 static constexpr int kLateMoves = 6;
 static constexpr int kWatchFrom = 81;  // moves before which no game is counted
-static constexpr int kEarlyMoves = 10;
 
 // Nothing is lost when a stone there is not placed. Anywhere else it may be an invasion that lives.
 bool CGameScene::IsOwnArea(int x, int y) const {
@@ -64,7 +63,7 @@ void CGameScene::callback_onerest() {
 
 Txt CGameScene::GiveUpWarning() const {
     if (Config().server.giveup_warning != 1) return Txt::None;
-    return Moves() < kEarlyMoves ? Txt::ResignEarlyWarning : Txt::ResignWarning;
+    return Moves() < EARLY_MOVES ? Txt::ResignEarlyWarning : Txt::ResignWarning;
 }
 
 void CGameScene::callback_giveup() {
