@@ -107,15 +107,23 @@ static bool CanBeSaved(CCalcResult& engine, int p, BytePlane& stones) {
     return CountMask(stones) >= kWorth && Works(engine, inside, stones, colour, BESIEGED, BESIEGED);
 }
 
-// Two moves fill the liberties of a living chain. Besiegers who have as few may be taken first. See
-// "9 lines, four black stones are cut off when White moves first".
+// Two moves fill the liberties of a living chain: "9 lines, four black stones are cut off when White moves first".
+// Besiegers who have as few may be taken first. A chain without territory may stand in a seki, where nobody begins:
+// "9 lines, a seki around five stones".
 static bool CanBeTaken(CCalcResult& engine, const BytePlane& chain, const BytePlane& liberties, int colour) {
+    static constexpr int two_eyes = 7;  // stones whose points have room for them
+    const auto is_own = [&](int p) { return liberties[p] && engine.m_ResultCode[p] == TerritoryMark(colour); };
+    if (!AnyOf(engine.Points(), is_own)) return false;
+    // The dead alone gain nothing by taking fewer: "9 lines, five stones in the only eye of a dead group".
+    bool gains = CountMask(chain) >= two_eyes;
     BytePlane inside = {}, stones, around;
     Join(inside, chain);
     Join(inside, liberties);
     for (int p : engine.Marked(chain)) {
         for (int q : engine.Around(p)) {
-            if (inside[q] || !engine.IsEnablePoint(q) || FindChain(engine, q, stones, around) > 2) continue;
+            if (inside[q] || !engine.IsEnablePoint(q)) continue;
+            gains |= OwnerOfMark(engine.m_ResultCode[q]) != colour;
+            if (FindChain(engine, q, stones, around) > 2) continue;
             Join(inside, stones);
             Join(inside, around);
         }
@@ -123,7 +131,7 @@ static bool CanBeTaken(CCalcResult& engine, const BytePlane& chain, const BytePl
     for (int p : engine.Marked(liberties)) {
         for (int q : engine.Around(p)) inside[q] |= engine.IsEnablePoint(q) && engine.OrgStoneAt(q) == NO_STONE;
     }
-    return Works(engine, inside, chain, colour, BESIEGER, BESIEGER);
+    return gains && Works(engine, inside, chain, colour, BESIEGER, BESIEGER);
 }
 
 // A group that has nothing but a small eye space may die when the other side begins there:
