@@ -21,7 +21,6 @@ static constexpr SHOP_INFO kPrices = {.coins_per_gold = COINS_PER_GOLD,
                                       .friend_slot_price = 0,
                                       .stars_per_gold = 10,
                                       .pad_32 = {}};
-static constexpr int kHighestForSale = 105;
 
 uint16_t ShopVersion() {
     uint16_t version = 1;
@@ -148,7 +147,7 @@ static RANK_CHANGE_RESULT ChangeRank(World& world, User& user, int rank) {
     const bool known = (rank >= 1 && rank <= kLowestRank) || (rank >= 101 && rank <= kHighestRank);
     if (!known || rank == account.record.rank) return RANK_CHANGE_FAILED;
     if (std::abs(LevelOf(rank) - LevelOf(account.record.rank)) > RANK_STEPS) return RANK_CHANGE_FAILED;
-    if (LevelOf(rank) > std::max(LevelOf(account.record.rank), LevelOf(kHighestForSale))) return RANK_CHANGE_FAILED;
+    if (LevelOf(rank) > std::max(LevelOf(account.record.rank), LevelOf(HIGHEST_RANK_SOLD))) return RANK_CHANGE_FAILED;
     if (InGame(world, user)) return RANK_CHANGE_NOT_NOW;
     if (!TakeGold(account, kPrices.rank_price)) return RANK_CHANGE_NO_GOLD;
     SetRank(account, rank);

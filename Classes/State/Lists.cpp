@@ -6,7 +6,6 @@
 
 namespace {
 
-constexpr int kHighestRoom = 800;
 constexpr int kSixDanCode = 106;
 
 bool IsNineDanRoom(const ROOM_MOD_INFO& room) {
@@ -110,7 +109,7 @@ std::vector<ROOM_MOD_INFO> CRoom_List::getRoomInfo(int filter, int rank) const {
 }
 
 void CRoom_List::Insert_Room(const ROOM_MOD_INFO& room) {
-    if (room.room_number > kHighestRoom) return;
+    if (room.room_number > ROOM_NUMBER_MAX) return;
     std::lock_guard lock(m_Lock);
     m_Rooms.emplace(room.room_number, room);
 }
@@ -126,7 +125,7 @@ void CRoom_List::Replace_Room(const ROOM_MOD_INFO& room) {
 }
 
 void CRoom_List::Save_Room(const ROOM_MOD_INFO& room) {
-    if (room.room_number > kHighestRoom) return;
+    if (room.room_number > ROOM_NUMBER_MAX) return;
     std::lock_guard lock(m_Lock);
     m_Staged.emplace(room.room_number, room);
 }

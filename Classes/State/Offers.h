@@ -25,10 +25,11 @@ inline constexpr int AVATAR_PRICE = 1;        // gold, without a free change
 inline constexpr int DETAILS_PRICE = 1;       // coins for looking at a player's detailed record
 inline constexpr int DETAILS_GAMES_MIN = 10;  // before he has one
 inline constexpr int FAME_TITLES = 10;
-inline constexpr int FAME_PRICE = 100;    // stars
-inline constexpr int REVERSES_A_DAY = 3;  // losses that can be taken back
-inline constexpr int RANK_STEPS = 5;      // how far a bought rank may lie from the old one
-inline constexpr int LAST_FLAG = 40;      // the nations have 0 to this one
+inline constexpr int FAME_PRICE = 100;         // stars
+inline constexpr int REVERSES_A_DAY = 3;       // losses that can be taken back
+inline constexpr int HIGHEST_RANK_SOLD = 105;  // 5 dan
+inline constexpr int RANK_STEPS = 5;           // how far a bought rank may lie from the old one
+inline constexpr int LAST_FLAG = 40;           // the nations have 0 to this one
 
 enum TAKE_BACK_PAYMENT { PAY_COINS = 1, PAY_GOLD, PAY_COUPON };
 inline constexpr int TAKE_BACK_PRICE[] = {0, 30, 2, 1};  // by TAKE_BACK_PAYMENT

@@ -42,10 +42,9 @@ void CUI_RankChangePopup::UpdateRank() {
     Set_ButtonState(m_pContentLayer, kChange, m_nChosen == m_nOwn ? ButtonState::Off : ButtonState::On);
 }
 
-// Three ranks below the reference rank, and never above 5 dan
+// Three ranks below the reference rank at most
 static int StrongestForSale() {
-    constexpr int kFiveDan = 105;
-    return std::min(Rank_Strength(Config().limits.reference_rank) - 3, Rank_Strength(kFiveDan));
+    return std::min(Rank_Strength(Config().limits.reference_rank) - 3, Rank_Strength(HIGHEST_RANK_SOLD));
 }
 
 static int WeakestForSale() {

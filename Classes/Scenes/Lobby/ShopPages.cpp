@@ -114,9 +114,8 @@ void CShopPages::onBtnClickItemCallbackFnc(int result) {
 void CShopPages::ShowRankItem() {
     auto* popup = CUI_RankChangePopup::create();
     const auto on_result = [this, popup](int result) {
-        constexpr int kSixDan = 106;
         const int32_t own = Config().own.rank, rank = Rank_ByStrength(popup->Get_Rank());
-        if (result != CUI_RankChangePopup::kChange || rank == own || (rank >= kSixDan && own < kSixDan)) return;
+        if (result != CUI_RankChangePopup::kChange || rank == own) return;
         popup->closePopup();
         Send(MSG_RANK_CHANGE_REQ, rank);
         m_Lobby.m_Match.EndMatching();
