@@ -107,7 +107,7 @@ TEST_F(AIGameScene, TheUsersStoneStandsBeforeTheComputerThinksAndPressesMeanwhil
     // What is pressed during the frame of the move waits in the window's queue.
     const auto queue_stone = [] {
         Queue(PlaceOf(1, 1));
-        Queue(Find(Game::kPlace)->pos());
+        Queue(Get(Game::kPlace).pos());
         Run(2);
     };
     ASSERT_TRUE(UntilMoves(2));

@@ -42,7 +42,7 @@ protected:
         return screen = Open<Replay>();
     }
     std::string Stones(int lines = 9) const { return ScreenTest::Stones(screen->board(), lines); }
-    static std::string Slider() { return Find(kSlider)->describe(); }
+    static std::string Slider() { return Get(kSlider).describe(); }
     void Touch(int x, int y) {  // from 0
         int px = 0, py = 0;
         Get_Al_ViewPos_ByMultiLine(x, y, px, py, kCompact, 9);

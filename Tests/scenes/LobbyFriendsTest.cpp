@@ -112,7 +112,7 @@ TEST_F(LobbyFriends, ANameIsCheckedBeforeItIsSent) {
         EXPECT_TRUE(Asked(MSG_FRIEND_LIST_REQ));
         Press(CLobbyScene::kBigButton);
         Pause();
-        static_cast<TextField*>(Find(kNameField))->setString(name);
+        Get<TextField>(kNameField).setString(name);
         Press(CUI_Resist_Friend::kAdd, CLobbyScene::kAddFriend);
         Pause();
         ASSERT_EQ(Find(CUI_Resist_Friend::kAddNow, Find(CLobbyScene::kAddFriend)) != nullptr, good) << name;

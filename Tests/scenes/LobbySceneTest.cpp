@@ -89,7 +89,7 @@ TEST_F(LobbyScene, TheGaugeCountsTheGamesToTheNextRank) {
         Config().rank_class[5].up = static_cast<uint8_t>(one.up);
         ComeBack();
         int ups = 0, downs = 0;
-        for (const Node* piece : Find(CLobbyScene::kRankGauge)->children()) {
+        for (const Node* piece : Get(CLobbyScene::kRankGauge).children()) {
             ups += piece->describe().find("dan_up") != std::string::npos;
             downs += piece->describe().find("dan_down") != std::string::npos;
         }

@@ -41,9 +41,7 @@ protected:
         ConnectBridge();
     }
 
-    static void Type(int field, const std::string& text) {
-        static_cast<TextField*>(Find(field, Top()))->setString(text);
-    }
+    static void Type(int field, const std::string& text) { Get<TextField>(field, Top()).setString(text); }
 
     void Buy() {
         Tell(MSG_GOLD_SHOP_RES, int32_t{0});
@@ -203,7 +201,7 @@ TEST_F(LobbyShop, ARefusedReceiptDoesNotHoldUpTheNext) {
 TEST_F(LobbyShop, TheAmountStaysWithinTheGoldHeld) {
     own.gold = 2;
     ComeBack();
-    const auto amount = [] { return static_cast<CExchangePopup*>(Top())->amount(); };
+    const auto amount = [] { return dynamic_cast<CExchangePopup&>(*Top()).amount(); };
     using Coins = CUI_CoinChangePopup;
     Go(Lobby::kCoins, Coins::kMinus);
     EXPECT_EQ(amount(), 1);
@@ -238,7 +236,7 @@ TEST_F(LobbyShop, TheRankItemKeepsItsLimits) {
         Config().limits.lowest_rank = static_cast<uint8_t>(one.lowest);
         Go(Page::kRank, CUI_Item_Popup::kChangeRank);
         Hit(one.steps > 0 ? CUI_RankChangePopup::kStronger : CUI_RankChangePopup::kWeaker, std::abs(one.steps));
-        EXPECT_EQ(Rank_ByStrength(static_cast<CUI_RankChangePopup*>(Top())->Get_Rank()), one.chosen) << one.own;
+        EXPECT_EQ(Rank_ByStrength(dynamic_cast<CUI_RankChangePopup&>(*Top()).Get_Rank()), one.chosen) << one.own;
         Go(CUI_RankChangePopup::kClose);
     }
 }

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <chrono>
+#include <stdexcept>
 #include <thread>
 
 #include "BoardText.h"
@@ -113,6 +114,13 @@ protected:
         for (Node* child : below->children())
             if (Node* found = Find(tag, child)) return found;
         return nullptr;
+    }
+    // The same of what must be there: else this test ends, and the others go on.
+    template <class NODE = Node>
+    static NODE& Get(int tag, Node* below = Director::get().running()) {
+        auto* node = dynamic_cast<NODE*>(Find(tag, below));
+        if (!node) throw std::runtime_error("nothing with tag " + std::to_string(tag));
+        return *node;
     }
     static bool Reads(const std::string& text, const Node* below = Director::get().running()) {
         if (!below->visible()) return false;

@@ -65,8 +65,7 @@ TEST_F(WatchScene, StudyingNeverTouchesTheLiveGame) {
 TEST_F(WatchScene, ShowsTheOwnCoinsHoweverFastTheyChange) {
     enum { kCoins = 98, kCountingCoins = 100 };
     const auto shows = [](const char* coins, const char* counting) {
-        return static_cast<Label*>(Find(kCoins))->string() == coins &&
-               static_cast<Label*>(Find(kCountingCoins))->string() == counting;
+        return Get<Label>(kCoins).string() == coins && Get<Label>(kCountingCoins).string() == counting;
     };
     USER_RECORD own = Config().own;
     own.coin_cap = 20;
@@ -81,7 +80,7 @@ TEST_F(WatchScene, ShowsTheOwnCoinsHoweverFastTheyChange) {
 }
 
 TEST_F(WatchScene, BooksAMatchAndCancelsIt) {
-    const auto caption = [] { return Caption(Find(kBook)->parent(), kBook)->string(); };
+    const auto caption = [] { return Caption(Get(kBook).parent(), kBook)->string(); };
     Press(kBook);  // asks first
     Pause();
     Press(kYes);
