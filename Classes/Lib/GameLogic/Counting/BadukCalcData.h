@@ -28,8 +28,8 @@ struct BadukCalcSetup {
 
     // what the status tests read
     uint8_t m_SaveMap[361], m_SaveMapT[361];  // copies for the status tests
-    uint8_t m_nSavePaeCount;                  // ko points of the last two moves
-    // scores, prisoners, neutral points
+    uint8_t m_nSavePaeCount;                  // ko points of the last two moves; only written
+    // scores, prisoners, neutral points; the last is only written
     int m_nSaveScore1, m_nSaveScore2, m_nSaveCapture1, m_nSaveCapture2, m_nSaveNewtralCount;
     uint8_t m_GyegaMap[2][361];               // unsettled points in both layouts
 };

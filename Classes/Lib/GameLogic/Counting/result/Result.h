@@ -1,7 +1,7 @@
 #pragma once
 
 #ifdef BEFORE_RESULT
-#error "result/ comes later in a count than the room that includes this"
+#error "result/ comes later in a count than the folder that includes this"
 #endif
 
 #include "GameLogic/Counting/races/Races.h"

@@ -171,8 +171,8 @@ int CCalcResult::GetRoundColorByStone(int p) {
 int CCalcResult::IsXCrossNewtralPoint(int p, int* diagonal) {
     for (int q : Diagonals(p)) {
         if (OrgStoneAt(q) != NO_STONE || !m_NewtralCopyMap[q]) continue;
-        const int above = q < p ? p - m_nWidth : p + m_nWidth;
-        if (OrgStoneAt(above) == NO_STONE || OrgStoneAt(p + q - above) == NO_STONE) continue;
+        const auto [above, beside] = Between(p, q);
+        if (OrgStoneAt(above) == NO_STONE || OrgStoneAt(beside) == NO_STONE) continue;
         *diagonal = q;
         return 1;
     }
@@ -205,7 +205,7 @@ int CCalcResult::IsAcrossNewtralPoint(int p, int* neutral) {
                m_NewtralMap[p + 2 * step];
     };
     for (int q : Around(p)) {
-        const int across = std::abs(q - p) == 1 ? m_nWidth : 1;
+        const int across = Perpendicular(q - p);
         const auto is_room = [this](int r) { return StoneAt(r) == NO_STONE && !m_NewtralMap[r]; };
         // "black stones at the bottom are dead, though they have room"
         if (!leads(q - p) || !(is_room(q - across) || is_room(q + across))) continue;
@@ -225,9 +225,9 @@ int CCalcResult::IsAcrossNewtralPoint(int p, int* neutral) {
 int CCalcResult::IsCrossOverOtherCheckPoint(int p, int* colour) {
     if (IsCheckHoGuPointOnlyByReal(p, BLACK_STONE) || IsCheckHoGuPointOnlyByReal(p, WHITE_STONE)) return 0;
     for (int q : Diagonals(p)) {
-        const int above = q < p ? p - m_nWidth : p + m_nWidth, beyond = 2 * q - p;
-        if (OrgStoneAt(q) != NO_STONE || OrgStoneAt(above) == NO_STONE || OrgStoneAt(p + q - above) == NO_STONE)
-            continue;
+        const auto [above, beside] = Between(p, q);
+        if (OrgStoneAt(q) != NO_STONE || OrgStoneAt(above) == NO_STONE || OrgStoneAt(beside) == NO_STONE) continue;
+        const int beyond = 2 * q - p;
         const int candidate = GetAntiColor(GetSideRoundColor(q));
         if (m_SelfDeadMap[p] && m_SelfDeadColorMap[p] == candidate) continue;
         if (IsEnablePoint(beyond) && OrgStoneAt(beyond) != candidate) continue;
