@@ -6,6 +6,7 @@
 struct TITLE_ENTRY {
     bool from_loading = false;
     bool lost_line = false;  // also gives the connection up, to start it anew
+    bool expected = false;   // the user knows why
     float fade = 0.7f;
 };
 

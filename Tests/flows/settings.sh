@@ -52,6 +52,8 @@ until text "The language was changed"
 wait 0.5
 taptext "OK"
 until scene title
+wait 1
+expect notext "연결이 끊겼습니다"
 until scene lobby timeout 30
 until text "혼자 두기"
 quit

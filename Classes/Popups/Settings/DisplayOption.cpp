@@ -1,5 +1,6 @@
 #include "Popups/Settings/DisplayOption.h"
 
+#include "App/Screens.h"
 #include "Net/SocketMng.h"
 #include "Services/Sounds.h"
 #include "State/ConfigInfo.h"
@@ -20,10 +21,10 @@ bool IsUsable(int theme) {
 
 void Send_UseNoTheme() { Send(MSG_THEME_USE_REQ, OPTION_MSG{0, 0, 1, 0}); }
 
-// The lobby finds its line gone, and the title logs in again in the new language.
+// The title logs in again in the new language.
 void ChangeLanguage() {
     Load_Language(Stored::Nation.Get());
-    CSocketMng::GetInst()->Release(false);
+    ShowTitle({.lost_line = true, .expected = true});
 }
 
 }  // namespace
