@@ -195,7 +195,7 @@ void CTitleScene::Make_Logo() {
                         .outline = {40, 28, 24, 255},
                         .outline_width = 3});
     if (!m_Entry.lost_line) return;
-    if (!m_Entry.expected) Alarm_msg(this, Txt::Reconnecting, 1.5f);
+    m_Entry.expected ? LoginText(Txt::LoggingIn) : Alarm_msg(this, Txt::Reconnecting, 1.5f);
     // The server needs a moment to see that the old line is gone, longer when the device has a new address.
     LOGIN_STATE& login = Config().login;
     m_bAddressChanged = login.device_address != login.last_address;
