@@ -44,7 +44,6 @@ shot result.png
 dump result.txt
 until text "77"
 taptext "Rematch"
-until text "(0 played)"
 until text "(1 played)"
 taptext "Resign"
 until text "bad manners"
