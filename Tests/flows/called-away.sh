@@ -68,6 +68,21 @@ END
 reached sora drill
 client mia <<'END'
 until text "mia(9d)"
+until tag 54
+taptag 54
+wait 0.5
+taptext "Play the Computer"
+wait 0.5
+taptext "Start"
+until scene computer
+until played 4
+wait 1
+taptext "Save & Exit"
+wait 0.5
+taptext "Yes"
+until scene lobby
+# the match begins soon after this, however long the computer thinks
+until tag 16
 taptag 16
 until tag 402
 taptag 402
@@ -82,9 +97,8 @@ taptag 54
 wait 0.5
 taptext "Play the Computer"
 wait 0.5
-taptext "Start"
+taptext "Yes"
 until scene computer
-until played 4
 wait 1
 dump before
 
