@@ -10,7 +10,7 @@ struct ClockSpec {
     CPlayerPanel* panels[2] = {};           // black, white: where the time is written
     Label *time[2] = {}, *periods[2] = {};  // or plain labels
     Node* screen = nullptr;                 // where the big number of the last seconds stands, null: none
-    Vec2 number{0, 324};
+    Vec2 number{0, kPanelY};
     int own_side = -1;  // 0 black, 1 white: voices for this side only, -1 for both
 
     // Two players on one device: no server, the clock starts its periods itself.

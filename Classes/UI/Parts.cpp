@@ -9,6 +9,7 @@
 #include "Services/Sounds.h"
 #include "Services/Texts.h"
 #include "State/ConfigInfo.h"
+#include "UI/PlayerPanel.h"
 
 void Make_Logo(Node* layer, int tag, bool small) {
     const std::string file = std::string("lobby/title_s_") + ByNation("kor", "chn", "jpn", "eng") + ".webp";
@@ -116,7 +117,7 @@ Sprite* Make_Baduk_BG(Node* layer, int z, int tag, BoardLayout layout, int lines
 
 void Make_MainButton(Node* screen, ButtonSpec button) {
     button.file = "game/baduk_game_btn_n.webp";
-    button.y = 324;
+    button.y = kPanelY;
     button.z = 3;
     Make_Button(screen, button);
 }

@@ -96,6 +96,6 @@ void Make_PanelFrame(Node* screen, int side, int turn_tag) {
     static constexpr const char* kFrames[] = {"game/user_black_1.webp", "game/user_white_1.webp"};
     static constexpr const char* kMarks[] = {"game/myturn_left.webp", "game/myturn_right.webp"};
     const float x = side ? 190 : -190;
-    Make_Sprite(screen, {.file = kFrames[side], .x = x, .y = 324, .z = 5});
-    Make_Sprite(screen, {.file = kMarks[side], .x = x, .y = 324, .z = 6, .tag = turn_tag, .visible = false});
+    Make_Sprite(screen, {.file = kFrames[side], .x = x, .y = kPanelY, .z = 5});
+    Make_Sprite(screen, {.file = kMarks[side], .x = x, .y = kPanelY, .z = 6, .tag = turn_tag, .visible = false});
 }

@@ -29,5 +29,7 @@ private:
     int m_nCaptures = 0;
 };
 
+inline constexpr float kPanelY = 324;  // the middle of both panels, and of the large button between them
+
 // What the panel of a side (0 black, 1 white) lies on, and the mark of its turn, hidden
 void Make_PanelFrame(Node* screen, int side, int turn_tag);
