@@ -18,12 +18,12 @@ class CUI_FriendPlay : public UI_PopupWindowBase {
 public:
     enum Tag { kRefuse = 3, kTime = 4, kColor = 6, kHandicap = 8, kPlay = 13, kBlock = 14 };  // a row's left arrow
     static CUI_FriendPlay* create(const FRIEND_GAME&);
-    void onExit() override;  // the screen has gone with the question: that is an answer, too
+    void onExit() override;  // the screen has gone with the question: he is busy
     const char* className() const override { return "FriendPlay"; }
 
 protected:
     void OnPress(int tag) override;
-    void OnClose() override;  // is one
+    void OnClose() override;  // is an answer, too
 
 private:
     void Make();
