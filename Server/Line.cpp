@@ -48,7 +48,9 @@ void Line::Send(int id, SharedFrame frame) {
     if (m_Options.silent_after >= 0 && m_Said > m_Options.silent_after) return;
     m_OutBytes += frame->size();
     if (m_OutBytes + m_Bytes.size() > kUnreadMost) m_Broken = true;
-    if (id != MSG_USER_CHANGE_NTF && id != MSG_ROOM_CHANGE_NTF && id != MSG_WIN_RANKING_NTF) m_Urgent = true;
+    // A greeting waits with them, or an opponent who greets all the time would hide that this line has died.
+    static constexpr int kCanWait[] = {MSG_USER_CHANGE_NTF, MSG_ROOM_CHANGE_NTF, MSG_WIN_RANKING_NTF, MSG_ROOM_CHAT};
+    if (std::ranges::count(kCanWait, id) == 0) m_Urgent = true;
     m_Out.push_back({s_Numbered++, Clock::Now() + m_Options.delay_ms / 1000.0, std::move(frame)});
 }
 

@@ -45,32 +45,33 @@ void LeaveAlone(const Room& room, int seat) {
     if (User* user = room.seats[seat].user) user->left_alone = !room.seats[1 - seat].account->house;
 }
 
-void MatchMissed(World& world, const Room& room) {
+void TakePause(World& world, const Account& account) {
     static constexpr double kPause = 60, kForgottenAfter = 3600;
     static constexpr int kDoublings = 6;  // the pause is twice as long each time
     const double now = Clock::Now();
-    const bool one_has_left = !room.seats[0].user || !room.seats[1].user;
-    for (int seat : {0, 1}) {
-        const Seat& own = room.seats[seat];
-        const bool is_to_blame = one_has_left ? !own.user : !own.user->ready;
-        if (!is_to_blame || room.seats[1 - seat].account->house) continue;
-        auto& [times, until] = world.missed_matches[own.account->Key()];
-        if (now > until + kForgottenAfter) times = 0;
-        until = now + kPause * (1 << std::min(times++, kDoublings));
-        LeaveAlone(room, 1 - seat);
-    }
+    auto& [times, until] = world.missed_matches[account.Key()];
+    if (now > until + kForgottenAfter) times = 0;
+    until = now + kPause * (1 << std::min(times++, kDoublings));
 }
 
-static bool HasMissedMatch(const World& world, const User& user) {
-    const auto found = world.missed_matches.find(user.account->Key());
+bool HasPause(const World& world, const Account& account) {
+    const auto found = world.missed_matches.find(account.Key());
     return found != world.missed_matches.end() && Clock::Now() < found->second.second;
+}
+
+void MatchMissed(World& world, const Room& room) {
+    for (int seat : {0, 1}) {
+        if (!HasMissed(room, seat) || room.seats[1 - seat].account->house) continue;
+        TakePause(world, *room.seats[seat].account);
+        LeaveAlone(room, 1 - seat);
+    }
 }
 
 // Those who leave before their games may do so to each other.
 static User* FindPerson(const World& world, const std::vector<User*>& waiting, const User& user) {
     const auto suits = [&](const User* other) {
         return other != &user && other->waiting && Suit(user, *other) && !HaveBlocked(*user.account, *other->account) &&
-               HasMissedMatch(world, user) == HasMissedMatch(world, *other);
+               HasPause(world, *user.account) == HasPause(world, *other->account) && !IsCalled(*other);
     };
     const auto found = std::ranges::find_if(waiting, suits);
     return found == waiting.end() ? nullptr : *found;
@@ -94,7 +95,7 @@ void TickMatching(World& world, double now) {
     std::ranges::stable_sort(waiting, {},
                              [](const User* user) { return std::pair(!user->left_alone, user->waiting_since); });
     for (User* user : waiting) {
-        if (!user->waiting) continue;
+        if (!user->waiting || IsCalled(*user)) continue;
         User* other = user->left_alone ? FindHousePlayer(world, *user) : nullptr;
         if (!other) other = FindPerson(world, waiting, *user);
         if (!other && now - user->waiting_since >= kHouseAfter) other = FindHousePlayer(world, *user);

@@ -6,6 +6,8 @@
 void TickMatching(World& world, double now);
 
 // A rated game has not begun because somebody has left, or has never come: for a while he is paired with no person.
+void TakePause(World& world, const Account& account);  // he has missed a match: for a while nobody waits for him
+bool HasPause(const World& world, const Account& account);
 void MatchMissed(World& world, const Room& room);
 void LeaveAlone(const Room& room, int seat);  // he has lost a game by no fault of his: the next one is with the house
 

@@ -40,6 +40,16 @@ Room* FindLostGame(World& world, const Account& account) {
     return nullptr;
 }
 
+// Whoever goes before the game begins has missed it, unless the other had time enough to sit down and did not.
+bool HasMissed(const Room& room, int seat) {
+    static constexpr double kSitsDown = 10;
+    const User *own = room.seats[seat].user, *other = room.seats[1 - seat].user;
+    if (own && other) return !own->ready;
+    const User* present = own ? own : other;
+    const bool never_came = present && !present->ready && Clock::Now() > room.opened_at + kSitsDown;
+    return never_came == (present == own);
+}
+
 // --- How others see it ---
 
 ROOM_MOD_INFO ListRecord(const Room& room) {
@@ -94,6 +104,7 @@ Room* OpenRoom(World& world, User& black, User& white, const Terms& terms) {
     if (number == 0 || (terms.title < 0 && (IsCalled(black) || IsCalled(white)))) return nullptr;
     auto room = std::make_unique<Room>();
     room->number = number;
+    room->opened_at = Clock::Now();
     room->deadline = Clock::Now() + (terms.title < 0 ? kOpeningSeconds : kTitleSeconds);
     room->rated = terms.rated;
     room->handicap = terms.handicap;
@@ -296,9 +307,11 @@ void ForgetPlayer(World& world, const Account& account) {
 
 // When both lines break at once that is no player's fault. Whoever comes back in his time wins; else the game is void.
 static bool BrokeAtOnce(const Room& room) {
-    static constexpr double kAtOnce = 10;
+    static constexpr double kAtOnce = 10, kClosedAtOnce = 2, kClosed = 6;  // an app that is closed has just spoken
     const auto& [black, white] = room.seats;
-    return black.lost_at > 0 && white.lost_at > 0 && std::abs(black.lost_at - white.lost_at) < kAtOnce;
+    const bool silent = std::min(black.unnoticed, white.unnoticed) > kClosed;
+    return black.lost_at > 0 && white.lost_at > 0 &&
+           std::abs(black.lost_at - white.lost_at) < (silent ? kAtOnce : kClosedAtOnce);
 }
 
 static void TickLostLines(World& world, Room& room, double now) {

@@ -57,6 +57,7 @@ struct Room {
     std::vector<User*> viewers;
     double deadline = 0;  // opening: both screens must stand; unstored: it is void; over: the room closes
     double over_at = 0;   // when its last game has ended
+    double opened_at = 0;
     bool announced = false;
 
     bool rated = true;
@@ -102,6 +103,7 @@ bool Plays(const User& user);                              // a game that opens 
 bool MayBeAway(const Seat& seat);                          // his game still waits when his line is lost
 Room* FindLostGame(World& world, const Account& account);  // runs, and waits for him
 bool CanPay(const Room& room, int seat);                   // for a game in it
+bool HasMissed(const Room& room, int seat);                // its game, which does not begin now
 ROOM_MOD_INFO ListRecord(const Room& room);
 USER_RECORD PlayerRecord(const Room& room, int seat);  // for everybody in it: what he owns is nobody's business
 

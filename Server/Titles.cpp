@@ -6,6 +6,7 @@
 
 #include "Engine/Clock.h"
 #include "Server/Handlers.h"
+#include "Server/Matching.h"
 #include "Server/Notices.h"
 #include "Server/Profile.h"
 #include "Server/Room.h"
@@ -162,12 +163,13 @@ void OnTitleQueue(World& world, User& user, const OPTION_MSG& request) {
     Send(user, MSG_TITLE_QUEUE_RES, answer);
 }
 
-// Whoever makes room in a full queue: who has gone, or has no coin for the match; then who had his last match later
-// than the newcomer. So a few who come again and again keep nobody out.
+// Whoever makes room in a full queue: who has gone, could not come now, or has no coin for the match; then who had his
+// last match later than the newcomer. So a few who come again and again keep nobody out.
 static uint64_t WhoMakesRoom(World& world, const Title& title, const Account& newcomer) {
     const auto last_match = [&](uint64_t key) {
         const Account* account = world.accounts.ByKey(key);
-        const bool waits = account && !account->house && world.FindOnLine(*account) && CanPayForGame(*account);
+        const User* user = account && !account->house ? world.FindOnLine(*account) : nullptr;
+        const bool waits = user && user->deaf_since == 0 && CanPayForGame(*account);
         return waits ? account->challenged_at : std::numeric_limits<int64_t>::max();
     };
     const uint64_t latest = *std::ranges::max_element(title.queue, {}, last_match);
@@ -307,11 +309,8 @@ void TitleMatchMissed(World& world, const Room& room) {
     static constexpr int kDodgesMost = 1;
     static constexpr double kForgottenAfter = 1800;
     enum { kChallenger, kHolder };
-    const bool one_has_left = !room.seats[kChallenger].user || !room.seats[kHolder].user;
-    const auto is_to_blame = [&](int seat) {
-        const User* user = room.seats[seat].user;
-        return one_has_left ? !user : !user->ready || !CanPay(room, seat);
-    };
+    const bool both_there = room.seats[kChallenger].user && room.seats[kHolder].user;
+    const auto is_to_blame = [&](int seat) { return HasMissed(room, seat) || (both_there && !CanPay(room, seat)); };
     Title& title = world.titles[room.title];
     const Account &challenger = *room.seats[kChallenger].account, &holder = *room.seats[kHolder].account;
     const bool holder_missed = is_to_blame(kHolder), challenger_missed = is_to_blame(kChallenger);
@@ -328,6 +327,7 @@ void TitleMatchMissed(World& world, const Room& room) {
     TitleMatchOver(world, room.title, 0);
     if (!challenger_missed) return;
     std::erase(title.queue, challenger.Key());
+    TakePause(world, challenger);
     Tell(world, challenger, Notice::PlaceLost);
     if (!holder_missed) Tell(world, holder, Notice::OpponentMissing);
 }
@@ -353,7 +353,7 @@ static void TickTitle(World& world, int index, double now) {
     std::vector<User*> challengers;
     for (const uint64_t key : title.queue) {
         User* user = world.FindOnLine(*world.accounts.ByKey(key));
-        if (user && CanPayForGame(*user->account)) challengers.push_back(user);
+        if (user && CanPayForGame(*user->account) && !HasPause(world, *user->account)) challengers.push_back(user);
     }
     const auto can_come = [&](User* user) { return CanCome(world, *user, now); };
     const auto first = std::ranges::find_if(challengers, can_come);
