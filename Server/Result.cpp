@@ -18,7 +18,7 @@ static void MoveGauge(Account& account, bool won) {
     if (std::abs(points) < gauge) return;
     const int level = LevelOf(record.rank) + (won ? 1 : -1);
     if (level < 0 || level > LevelOf(kHighestRank)) {
-        record.rank_points = won ? gauge : -gauge;
+        record.rank_points = won ? gauge - 1 : 1 - gauge;  // the gauge has no room for more
         return;
     }
     record.rank_points = 0;
@@ -100,6 +100,8 @@ static void StoreRated(Account& account, bool won, END_KIND kind, uint8_t result
     account.lost_rank = won ? 0 : record.rank;
     account.lost_points = won ? 0 : record.rank_points;
     MoveGauge(account, won);
+    // At the bottom of the lowest rank nothing is lost.
+    if (record.rank == account.lost_rank && record.rank_points == account.lost_points) account.lost_rank = 0;
     StoreStreak(account, won);
     StoreStars(account, won);
 }
