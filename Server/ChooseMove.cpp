@@ -211,27 +211,45 @@ double View::Value(int p) const {
 
 }  // namespace
 
-Choice ChooseMove(const CBadukEngine& board, int colour, int level, std::mt19937& random) {
+// How many of the moves somebody sees: one in a hundred at 18 kyu, all at 9 dan. Every rank wins about two of three
+// games against the one below; `build/ladder` tells.
+static double SeenAt(int level) { return std::pow(0.01, std::pow(1 - level / 26.0, 0.8)); }
+
+Choice FirstSeen(const CBadukEngine& board, std::vector<Choice> moves, int colour, int level, std::mt19937& random) {
+    static constexpr int kNear = 3;
+    CBadukEngine trial = board;
+    std::erase_if(moves, [&](Choice move) { return trial.CalcStone_Check(move.x, move.y, colour) != 0; });
+    if (moves.empty()) return {};
+    const double missed = 1 - SeenAt(level);
+    for (size_t i = 0;; i = (i + 1) % moves.size()) {
+        const int distance =
+            std::abs(moves[i].x - board.m_nLastIndex % kWidth) + std::abs(moves[i].y - board.m_nLastIndex / kWidth);
+        if (!std::bernoulli_distribution(distance <= kNear ? std::pow(missed, 3) : missed)(random)) return moves[i];
+    }
+}
+
+std::vector<Choice> MovesAtAGlance(const CBadukEngine& board, int colour, std::mt19937& random) {
     static constexpr double kWorthAMove = 7;  // inside somebody's territory
     static constexpr double kHarmless = -5;
     const View view(board, colour);
-    std::uniform_real_distribution<double> mood(0, 1 + (26 - level) * 0.25);
-    std::vector<std::pair<double, int>> moves;
+    std::uniform_real_distribution<double> mood(0, 1);
+    std::vector<std::pair<double, int>> found;
     for (int y = 1; y <= kLines; ++y)
         for (int x = 1; x <= kLines; ++x) {
             const int p = x + y * kWidth;
             if (!view.IsEmpty(p)) continue;
             const double value = view.Value(p);
             if (value >= kWorthAMove || (view.IsOpen(p) && value > kHarmless))
-                moves.emplace_back(value + mood(random), p);
+                found.emplace_back(value + mood(random), p);
         }
-    std::sort(moves.rbegin(), moves.rend());
-    CBadukEngine trial = board;
-    for (const auto& [value, p] : moves) {
-        const Choice choice{p % kWidth, p / kWidth};
-        if (trial.CalcStone_Check(choice.x, choice.y, colour) == 0) return choice;
-    }
-    return {};
+    std::sort(found.rbegin(), found.rend());
+    std::vector<Choice> moves;
+    for (const auto& [value, p] : found) moves.push_back({p % kWidth, p / kWidth});
+    return moves;
+}
+
+Choice ChooseMove(const CBadukEngine& board, int colour, int level, std::mt19937& random) {
+    return FirstSeen(board, MovesAtAGlance(board, colour, random), colour, level, random);
 }
 
 bool EndsAtari(const CBadukEngine& board, Choice move, int colour) {

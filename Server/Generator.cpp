@@ -48,20 +48,21 @@ static bool IsForced(const Question& question, const CBadukEngine& board, Choice
             (IsReply(question, best) && zavgo::best_move_values[0] >= kFarAhead * zavgo::best_move_values[1]));
 }
 
-// The weaker he is, the less he tells the values of moves apart, and the more he follows his opponent around.
-static Choice Tempted(const Question& question, CBadukEngine& board, Choice best, std::mt19937& random) {
-    static constexpr double kDullest = 5, kSharpest = 80, kWorthAMove = 1.5, kLureOfAReply = 8;
-    const double sharpness = kDullest * std::pow(kSharpest / kDullest, 1.0 * question.level / kStrongest);
-    const auto lure = [&](Choice move) { return IsReply(question, move) ? kLureOfAReply : 1; };
-    std::vector<Choice> moves = {best};
-    std::vector<double> weights = {lure(best)};
-    for (size_t i = 1; i < std::size(zavgo::best_moves) && zavgo::best_move_values[i] >= kWorthAMove; ++i) {
-        const Choice move = ChoiceOf(zavgo::best_moves[i]);
-        if (board.CalcStone_Check(move.x, move.y, question.colour) != 0) continue;
-        moves.push_back(move);
-        weights.push_back(lure(move) * std::pow(zavgo::best_move_values[i] / zavgo::best_move_values[0], sharpness));
-    }
-    return moves[std::discrete_distribution<size_t>(weights.begin(), weights.end())(random)];
+// What the generator has found, equally good moves in any order, and then what a quick look finds. Near the end there
+// are only small moves left, and nobody goes astray.
+static std::vector<Choice> Candidates(const Question& question, const CBadukEngine& board, Choice best,
+                                      std::mt19937& random) {
+    static constexpr float kWorthAMove = 1.5F, kAsGood = 0.97F, kSmall = 10;
+    std::uniform_real_distribution<float> mood(kAsGood, 1);
+    std::vector<std::pair<float, Choice>> found = {{zavgo::best_move_values[0] * mood(random), best}};
+    for (size_t i = 1; i < std::size(zavgo::best_moves) && zavgo::best_move_values[i] >= kWorthAMove; ++i)
+        found.emplace_back(zavgo::best_move_values[i] * mood(random), ChoiceOf(zavgo::best_moves[i]));
+    std::ranges::sort(found, std::greater{}, &std::pair<float, Choice>::first);
+    std::vector<Choice> moves;
+    for (const auto& [value, move] : found) moves.push_back(move);
+    if (zavgo::best_move_values[0] >= kSmall)
+        std::ranges::copy(MovesAtAGlance(board, question.colour, random), std::back_inserter(moves));
+    return moves;
 }
 
 Thought Consider(const Question& question, std::mt19937& random) {
@@ -70,11 +71,13 @@ Thought Consider(const Question& question, std::mt19937& random) {
     SetUp(question, board);
     zavgo::set_level(question.hurried ? 0 : question.level * kDeepest / kStrongest);
     Thought thought;
-    thought.move =
+    const Choice best =
         ChoiceOf(zavgo::genmove(zavgo::OTHER_COLOR(question.colour), &thought.value, nullptr, nullptr, nullptr));
     const auto [least, most] = std::minmax(zavgo::white_score, zavgo::black_score);  // both are White's lead
     thought.lead = question.colour == 2 ? most : -least;
-    thought.forced = IsForced(question, board, thought.move);
-    if (thought.move.x != 0 && !thought.forced) thought.move = Tempted(question, board, thought.move, random);
+    if (best.x != 0)
+        thought.move =
+            FirstSeen(board, Candidates(question, board, best, random), question.colour, question.level, random);
+    thought.forced = thought.move == best && IsForced(question, board, best);
     return thought;
 }

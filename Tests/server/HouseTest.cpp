@@ -27,6 +27,30 @@ TEST(House, PlaysAWholeLegalGameThatCanBeCounted) {
     EXPECT_TRUE(IsSettled(board, 6));
 }
 
+// Five stones can be taken, far from the last move.
+TEST(House, TheStrongerSeesMore) {
+    static constexpr int kLooks = 200;
+    std::mt19937 random(7);
+    CBadukEngine board;
+    board.GameStartSet(0);
+    for (int x = 8; x <= 12; ++x) {
+        board.CalcAddStone(x, 9, 1, true);
+        if (x < 12) board.CalcAddStone(x, 11, 1, true);
+        board.CalcAddStone(x, 10, 2, true);
+    }
+    board.CalcAddStone(7, 10, 1, true);
+    board.CalcAddStone(13, 10, 1, true);
+    board.CalcAddStone(3, 17, 2, true);
+    int before = -1;
+    for (int level : {0, 9, 18, 26}) {
+        int seen = 0;
+        for (int i = 0; i < kLooks; ++i) seen += ChooseMove(board, 1, level, random) == Choice{12, 11};
+        EXPECT_GT(seen, before) << "level " << level;
+        before = seen;
+    }
+    EXPECT_EQ(before, kLooks);
+}
+
 // One person alone finds an opponent of his strength, plays, and gets a second game.
 TEST(House, FindsAnOpponentForOnePerson) {
     TestServer server({.house_players = 4, .pace = 1});

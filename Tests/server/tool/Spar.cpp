@@ -1,12 +1,12 @@
-// Lets two players of the house meet, and prints their games: are they Go, and is the stronger one stronger?
+// Lets two players of the house meet, and prints their games: are they Go?
 
 #include <cstdio>
-#include <ctime>
 
 #include "BoardText.h"
-#include "Server/House.h"
+#include "Match.h"
 
-static constexpr size_t kShownEvery = 100;
+static const char kHelp[] =
+    "spar LEVEL LEVEL GAMES: levels from 0 (18 kyu) to 26 (9 dan); -1 takes what he can, -2 plays at random\n";
 
 static void Show(const Room& room) {
     DrawnBoard drawn;
@@ -16,39 +16,25 @@ static void Show(const Room& room) {
     std::printf("after %zu moves\n%s", room.moves.size(), PrintBoard(drawn).c_str());
 }
 
+static void ShowNowAndThen(const Room& room) {
+    static constexpr size_t kShownEvery = 100;
+    if (room.moves.size() % kShownEvery == 0) Show(room);
+}
+
 static void PlayGame(const std::array<int, 2>& levels, std::mt19937& random) {
-    Room room;
-    room.board.GameStartSet(0);
-    const std::clock_t start = std::clock();
-    int forced = 0;
-    Deed deed{};
-    for (; room.passes < 2 && room.moves.size() < BADUK_RECORD_MAX; room.turn = 1 - room.turn) {
-        Question question{.level = levels[room.turn], .colour = room.turn + 1};
-        for (const BDTURN& move : room.moves) question.moves[question.count++] = move;
-        const Thought thought = Consider(question, random);
-        forced += thought.forced;
-        if (deed = Decide(room, thought); deed == Deed::Resign) break;
-        room.passes = deed == Deed::Pass ? room.passes + 1 : 0;
-        if (deed == Deed::Pass) continue;
-        const auto [x, y] = thought.move;
-        room.board.CalcAddStone(x, y, question.colour, true);
-        room.moves.push_back(
-            {static_cast<uint8_t>(question.colour), static_cast<uint8_t>(x - 1), static_cast<uint8_t>(y - 1), 0});
-        if (room.moves.size() == kShownEvery) Show(room);
-    }
+    const Match match = PlayMatch(levels, random, ShowNowAndThen);
+    const Room& room = match.room;
     Show(room);
-    const Count count = CountBoard(room.board);
-    const char* end = deed != Deed::Resign ? "counted" : room.turn == 0 ? "Black resigns" : "White resigns";
+    const char* end = !match.resigned ? "counted" : room.turn == 0 ? "Black resigns" : "White resigns";
     std::printf("Black %d, White %d: %s, Black by %.1f; %zu moves, %d forced, %.1f s\n", levels[0], levels[1], end,
-                count.black - count.white - 6.5, room.moves.size(), forced,
-                static_cast<double>(std::clock() - start) / CLOCKS_PER_SEC);
+                match.black_by, room.moves.size(), match.forced, match.seconds[0] + match.seconds[1]);
     for (const BDTURN& move : room.moves) std::printf("%c%c", 'a' + move.x, 'a' + move.y);
     std::printf("\n");
     std::fflush(stdout);
 }
 
 int main(int count, char** words) {
-    if (count != 4) return std::fputs("spar LEVEL LEVEL GAMES: levels from 0 (18 kyu) to 26 (9 dan)\n", stderr), 2;
+    if (count != 4) return std::fputs(kHelp, stderr), 2;
     std::mt19937 random(std::random_device{}());
     if (!StartGenerator(random())) return std::fputs("The generator's tables are missing\n", stderr), 1;
     std::array<int, 2> levels = {std::atoi(words[1]), std::atoi(words[2])};
