@@ -34,6 +34,7 @@ struct Account {
     int32_t streak = 0;                        // wins in a row, or losses below 0
     int32_t star_points = 0;                   // of the ranking by stars
     int32_t level_points = 0;                  // of the ranking by level
+    int64_t margins = 0;                       // of all counted games, in tenths of a point
     bool house = false;                        // a computer player
 
     bool in_game = false;         // from the start of a game until its result is stored
@@ -81,6 +82,7 @@ void EachOwnValue(A& account, Visit visit) {
     visit("streak", account.streak);
     visit("star_points", account.star_points);
     visit("level_points", account.level_points);
+    visit("margins", account.margins);
     visit("house", account.house);
     visit("in_game", account.in_game);
     visit("stake", account.stake);

@@ -127,7 +127,7 @@ static FRIEND_ANSWER Ask(World& world, const Account& from, const Account* to) {
     if (!to) return FRIEND_UNKNOWN;
     if (to == &from) return FRIEND_YOURSELF;
     if (Contains(from.friends, *to)) return FRIEND_ALREADY;
-    if (from.friends.size() >= FRIENDS_MAX) return FRIEND_LIST_FULL;
+    if (!from.house && from.friends.size() >= FRIENDS_MAX) return FRIEND_LIST_FULL;
     if (!to->house && to->friends.size() >= FRIENDS_MAX) return FRIEND_HIS_LIST_FULL;
     if (Contains(to->blocked, from)) return FRIEND_HAS_BLOCKED_YOU;
     if (to->record.friend_option == FROM_NOBODY) return FRIEND_TAKES_NONE;

@@ -312,7 +312,7 @@ void OnReport(World&, User& user, const int32_t& reason) {
     Room* room = user.room;
     const int seat = room ? SeatOf(*room, user) : -1;
     if (seat >= 0 && !std::exchange(room->seats[seat].reported, true))
-        Log(STDOUT_FILENO, "%d reports the opponent in game %d of room %d: reason %d", user.number, room->game_id,
-            room->number, reason);
+        Log(STDOUT_FILENO, "%s reports %s: reason %d", user.account->Name().c_str(),
+            room->seats[1 - seat].account->Name().c_str(), reason);
     Send(user, MSG_REPORT_RES, int32_t{PLAIN_YES});
 }

@@ -99,7 +99,10 @@ static void ActAfterGame(World& world, User& user, Room& room) {
 
 static void Act(World& world, User& user, double now) {
     user.act_at = now + world.Random(20, 60) / 10.0;
-    if (IsHost(user) && !IsSeated(user)) LookOn(world, user);
+    if (IsHost(user) && !IsSeated(user)) {
+        KeepRank(world, user);
+        LookOn(world, user);
+    }
     if (!IsSeated(user)) return ActInLobby(world, user, now);
     if (user.room->stage == kOver) ActAfterGame(world, user, *user.room);
 }

@@ -6,7 +6,8 @@
 
 // HousePlayers.cpp: who they are
 void OpenHouse(World& world);
-bool IsHost(const User& user);  // waits for people, one of each rank; the others play among themselves
+bool IsHost(const User& user);                  // waits for people, one of each rank; the others play among themselves
+void KeepRank(World& world, const User& host);  // whatever he has won and lost
 
 // House.cpp: away from the board
 void TickHouse(World& world, double now);

@@ -82,6 +82,13 @@ static Account MakePlayer(World& world, const std::string& name, int level) {
 bool IsHost(const User& user) { return user.house_index < kLevels; }
 static int LevelOfHost(int index) { return index * 10 % kLevels; }  // each level once in every 27
 
+void KeepRank(World& world, const User& host) {
+    const int rank = Rank_ByStrength(LevelOfHost(host.house_index));
+    if (host.account->record.rank == rank) return;
+    SetRank(world.accounts.Change(*host.account), rank);
+    world.UserChanged(host.number);
+}
+
 void OpenHouse(World& world) {
     static constexpr int kTitles = 3;  // fame titles that the house holds
     const int players = world.options.house_players;
@@ -110,9 +117,7 @@ void OpenHouse(World& world) {
         user->house_index = i;
         user->waiting = true;
         user->waiting_since = Clock::Now();
-        if (!IsHost(*user)) continue;
-        SetRank(world.accounts.Change(*user->account),
-                Rank_ByStrength(LevelOfHost(i)));  // whatever he has won and lost
+        if (IsHost(*user)) KeepRank(world, *user);
     }
     world.house_opened = Clock::Now();
 }

@@ -6,6 +6,7 @@
 #include <algorithm>
 #include <cstdarg>
 #include <cstdio>
+#include <ctime>
 
 #include "Engine/Clock.h"
 
@@ -21,12 +22,17 @@ void Log(int descriptor, const char* format, ...) {
     if (left <= 0) return;
 
     char line[1000];  // a pipe that takes anything takes all of that
+    const std::time_t time = Clock::WallTime();
+    std::tm local{};
+    localtime_r(&time, &local);
+    const int date = static_cast<int>(std::strftime(line, sizeof(line), "%F %T ", &local));
+    const int room = static_cast<int>(sizeof(line)) - 1 - date;
     std::va_list values;
     va_start(values, format);
-    int size = std::clamp(std::vsnprintf(line, sizeof(line) - 1, format, values), 0, int{sizeof(line) - 2});
+    int size = date + std::clamp(std::vsnprintf(line + date, room, format, values), 0, room - 1);
     va_end(values);
     left -= size + 1;
-    if (left <= 0) size = std::snprintf(line, sizeof(line), "Too much happens: the log goes on within the hour");
+    if (left <= 0) size = date + std::snprintf(line + date, room, "Too much happens: the log goes on within the hour");
     line[size++] = '\n';
 
     pollfd wait{descriptor, POLLOUT, 0};

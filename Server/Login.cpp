@@ -130,7 +130,7 @@ void OnLogin(World& world, Line& line, const LOGIN_REQ& request) {
     });
     User* user = world.AddUser(*account, &line);
     if (!user) return Refuse(line, LOGIN_FULL);
-    Log(STDOUT_FILENO, "%d has logged in", user->number);
+    Log(STDOUT_FILENO, "%s has logged in", account->Name().c_str());
 
     world.accounts.PutPlace(*account);
     LOGIN_RES answer{};

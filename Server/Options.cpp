@@ -27,7 +27,7 @@ struct Switch {
 static const Switch kSwitches[] = {
     {"--address", "ADDRESS", "loopback address to listen on: several servers run side by side (127.0.0.1)",
      &Options::address},
-    {"--data", "DIR", "folder of accounts and games, - for none (the user's data folder)", &Options::data},
+    {"--data", "DIR", "folder of accounts and games, - for none (~/.local/share/kestrune-server)", &Options::data},
     {"--house", "N", "computer players that play each other, 0 for none at all (50)", &Options::house_players, 0, 1000},
     {"--top-games", "N", "their games that the move generator plays even while nobody looks on (4)",
      &Options::top_games, 0, 100},

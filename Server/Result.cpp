@@ -36,6 +36,16 @@ static void StoreStreak(Account& account, bool won) {
     record.recent_mask = (record.recent_mask << 1 | 1) & ((1 << kRecentGames) - 1);
 }
 
+// The mean alone would lose a little with every game: it is a whole number. Older files have no sum.
+static void StoreMargin(Account& account, int margin_tenths) {
+    S_RES_USER_DETAILINFO& details = account.details;
+    const int64_t games = details.counted_games;
+    if (games == 0 || account.margins / games != details.mean_margin) account.margins = games * details.mean_margin;
+    account.margins += margin_tenths;
+    details.mean_margin = static_cast<int32_t>(account.margins / (games + 1));
+    ++details.counted_games;
+}
+
 static void StoreDetails(Account& account, const Room& room, int seat, bool won, END_KIND kind, int margin_tenths) {
     S_RES_USER_DETAILINFO& details = account.details;
     switch (kind) {
@@ -60,8 +70,7 @@ static void StoreDetails(Account& account, const Room& room, int seat, bool won,
     else
         ++details.finished;
     if (kind != END_COUNT) return;
-    details.mean_margin = (details.mean_margin * details.counted_games + margin_tenths) / (details.counted_games + 1);
-    ++details.counted_games;
+    StoreMargin(account, margin_tenths);
 }
 
 static void StoreManner(Account& account, const Room& room, bool won, END_KIND kind) {
@@ -103,10 +112,11 @@ static void StoreRated(Account& account, bool won, END_KIND kind, uint8_t result
     // At the bottom of the lowest rank nothing is lost.
     if (record.rank == account.lost_rank && record.rank_points == account.lost_points) account.lost_rank = 0;
     StoreStreak(account, won);
-    StoreStars(account, won);
 }
 
 void StoreResult(World& world, const Room& room, int winner, END_KIND kind, int margin_tenths) {
+    // The house plays day and night: with points for that, no person would ever stand in the rankings.
+    const bool with_person = !room.seats[0].account->house || !room.seats[1].account->house;
     for (int seat : {0, 1}) {
         Account& account = world.accounts.Change(*room.seats[seat].account);
         const bool won = winner == seat;
@@ -114,6 +124,7 @@ void StoreResult(World& world, const Room& room, int winner, END_KIND kind, int 
         if (kind != END_VOID) StoreManner(account, room, won, kind);
         if (!room.rated) continue;
         StoreRated(account, won, kind, static_cast<uint8_t>(10 * kind + winner + 1));
+        if (with_person && winner >= 0) StoreStars(account, won);
         const int lucky = account.record.lucky_points + LuckyPoints(world, room, won, kind);
         account.record.lucky_points = static_cast<uint16_t>(std::min(lucky, 60000));
     }

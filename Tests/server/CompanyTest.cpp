@@ -153,6 +153,8 @@ TEST_F(Alone, AfterARealGameTheOpponentBecomesAFriendWhoSendsAGameAndInvites) {
     mira.Await(MSG_GAME_START_NTF);
     World& world = server.GetWorld();
     Room& room = *world.rooms.at(mira.match.room.info.room_number);
+    const Account& opponent = *room.seats[room.seats[0].account->house ? 0 : 1].account;
+    world.accounts.Change(opponent).friends.resize(FRIENDS_MAX, 12345);  // he has been here for long
     for (int i = 0; i < 57; ++i) ASSERT_TRUE(PlayMove(world, room, 1 + i % 19, 1 + i / 19 * 2));
     EndGame(world, room, 0, END_GIVEUP);
     server.Run(2);

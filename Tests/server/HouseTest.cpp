@@ -209,6 +209,19 @@ TEST_F(HouseGame, ThreeGamesBringThreeOpponents) {
     EXPECT_EQ(met.size(), 3u);
 }
 
+// Else a few beginners who lose would leave no opponent for the next one.
+TEST_F(HouseGame, WhoWaitsForPeopleKeepsHisRank) {
+    const Room& room = GetRoom();
+    const int seat = 1 - client.Seat(), rank = room.seats[seat].account->record.rank;
+    const Account& host = *room.seats[seat].account;
+    for (int game = 0; game < 9; ++game) StoreResult(server.GetWorld(), room, seat, END_GIVEUP, 0);
+    EXPECT_NE(host.record.rank, rank);
+    client.Send(MSG_GIVEUP_REQ, client.Request());
+    client.Send(MSG_ROOM_LEAVE_REQ, ROOM_USER{});
+    server.Run(14);
+    EXPECT_EQ(host.record.rank, rank);
+}
+
 TEST(House, TopGamesGetASmallShareOfAProcessor) {
     static constexpr double kSeconds = 100;
     TestServer server({.top_games = 2});

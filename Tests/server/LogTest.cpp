@@ -16,9 +16,9 @@ TEST(Log, NeverWaitsForItsReader) {
     int ends[2];
     ASSERT_EQ(::pipe(ends), 0);
     for (int i = 0; i < 5000; ++i) Log(ends[1], "line %d of many that nobody reads", i);
-    char first[7]{};
-    ASSERT_EQ(::read(ends[0], first, 6), 6);
-    EXPECT_STREQ(first, "line 0");
+    char first[27]{};
+    ASSERT_EQ(::read(ends[0], first, 26), 26);
+    EXPECT_STREQ(first + 20, "line 0");  // behind date and time
     ::close(ends[0]);
     Log(ends[1], "and now nobody can");
     ::close(ends[1]);
