@@ -35,15 +35,18 @@ void OnAdvertCoin(World& world, User& user) {
 }
 
 // It may have been open since before midnight: then today's comes after it.
+static void TakeDailyOffer(World& world, const User& user) {
+    world.accounts.Change(*user.account).offer_day = user.offered_day ? user.offered_day : Today();
+}
+
 void OnDailyOfferClosed(World& world, User& user) {
-    Account& account = world.accounts.Change(*user.account);
-    account.offer_day = user.offered_day ? user.offered_day : Today();
-    user.offered_day = HasDailyOffer(world, account) ? Today() : 0;
+    TakeDailyOffer(world, user);
+    user.offered_day = HasDailyOffer(world, *user.account) ? Today() : 0;
 }
 
 // The line may break before the app says that the offer is closed.
 void OnAdvertGift(World& world, User& user) {
-    OnDailyOfferClosed(world, user);
+    TakeDailyOffer(world, user);
     OnAdvertCoin(world, user);
 }
 

@@ -54,7 +54,7 @@ void CScreen::Update(float) {
         return;
     }
     ShowWaiting();
-    if (!dynamic_cast<CUI_NoticePopup*>(TopLayer(this)))  // one at a time
+    if (ShowsNotices() && !dynamic_cast<CUI_NoticePopup*>(TopLayer(this)))  // one at a time
         if (const std::string text = Config().notices.TakeServerNotice(); !text.empty()) ShowServerNotice(text);
 
     for (std::size_t left = 1 + CSocketMng::GetInst()->Waiting() / kFramesBehind; left > 0 && TakesMessages(); --left)
@@ -121,6 +121,7 @@ void CScreen::OnLobbyNews(int id, MsgReader& body) {
             return;
         }
         case MSG_RECV_GIBO_RES: TakeReceivedRecords(body); return;
+        case MSG_GOLD_GIBO_LIST_RES: TakeGoldPage(body); return;  // asked for after a game that has called him away
         case MSG_FRIEND_MATCH_NTF:
             if (S_FRIEND_MATCH_INFO game; body.Take(game) && AsksForGame(game)) Send_BusyForGame(Str(game.user_id));
             return;

@@ -18,6 +18,7 @@ protected:
     // Once a frame. Overriders call it last.
     virtual void Update(float seconds);
     virtual bool TakesMessages() const { return !IsLeaving(); }  // else they wait for the next screen
+    virtual bool ShowsNotices() const { return true; }           // else what the server tells everybody waits
 
     virtual bool OnMessage(int id, MsgReader& body);                       // true when the message was handled
     virtual void OnOwnRecord(const USER_RECORD& before) { (void)before; }  // the own record has been replaced

@@ -39,6 +39,7 @@ void CNameCheck::Ask() {
     }
     m_strAsked = name;
     m_bAsked = true;
+    m_Since.Start_Time();
     m_GoOn = nullptr;
     m_strFree.clear();
     m_strRefused.clear();
@@ -64,7 +65,9 @@ bool CNameCheck::OnMessage(int id, MsgReader& body) {
 }
 
 bool CNameCheck::WhenFree(std::function<void()> go_on) {
+    static constexpr double kLost = 3;  // the line may have broken with the answer
     if (!m_bAsked || m_pFields->Get() != m_strAsked) return false;
+    if (m_Since.Get_DuringTime() > kLost) Ask();
     m_GoOn = std::move(go_on);
     return true;
 }

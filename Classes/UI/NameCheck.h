@@ -3,6 +3,7 @@
 #include <functional>
 #include <string>
 
+#include "State/TimeDly.h"
 #include "UI/TextFields.h"
 
 class MsgReader;
@@ -35,5 +36,6 @@ private:
     CTextFields* m_pFields = nullptr;
     std::string m_strAsked, m_strFree, m_strRefused;
     bool m_bAsked = false;  // and not answered yet
+    CTimeDly m_Since;
     std::function<void()> m_GoOn;
 };

@@ -121,8 +121,8 @@ void UI_PopupWindowBase::Listed() {
 
 // With a screen that comes back its popups do, too.
 void UI_PopupWindowBase::onEnter() {
+    Listed();  // before the popups that stand on it
     Layer::onEnter();
-    Listed();
 }
 
 void UI_PopupWindowBase::onExit() {

@@ -167,7 +167,7 @@ TEST_F(Records, DamagedFilesCostNoOtherGame) {
 bool KillAt(int call, const std::function<void()>& work) {
     const pid_t child = fork();
     if (child == 0) {
-        ptrace(PTRACE_TRACEME, 0, nullptr, nullptr);
+        if (ptrace(PTRACE_TRACEME, 0, nullptr, nullptr) != 0) _exit(1);  // refused: nobody would see it stop
         raise(SIGSTOP);
         work();
         _exit(0);

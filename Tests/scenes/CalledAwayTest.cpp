@@ -8,6 +8,7 @@
 #include "Scenes/Offline/TogetherGameScene.h"
 #include "Scenes/Online/GameScene.h"
 #include "Scenes/Online/GiboView.h"
+#include "UI/Messages.h"
 
 namespace {
 
@@ -26,6 +27,7 @@ protected:
         Config().ai = {.lines = 9, .level = 0};
         Config().together = {.lines = 9, .handicap = 0, .clock = 0};
         Config().own.coins = Config().own.coin_cap = 20;
+        Config().own.account_type = ACCOUNT_FREE_GAMES;
         UserList().active = RoomList().active = true;
     }
 
@@ -73,16 +75,22 @@ protected:
         ASSERT_TRUE(Says(Text(Txt::DrillBegin)));
         ASSERT_EQ(StonesOf('X'), 1);
     }
-    void EndOnlineGame() {
-        Config().match = {};
-        ShowGame();
-        Arrive();
+    void BeginGame() {
         GAME_START_INFO game{};
         game.rules.lines = 19;
         Tell(MSG_GAME_START_NTF, game);
         Pause();
+    }
+    void EndGame() {
         Tell(MSG_GAME_END_NTF, BADUK_ENDGAME{});
         ASSERT_TRUE(Until([] { return Find(CGameScene::kResult) != nullptr; }));
+    }
+    void EndOnlineGame() {
+        Config().match = {};
+        ShowGame();
+        Arrive();
+        BeginGame();
+        EndGame();
     }
 };
 
@@ -211,10 +219,12 @@ TEST_F(CalledAway, FromEveryScreenToTheMatchAndBack) {
         ASSERT_TRUE(Until([] { return !IsLeaving(); }));
         ASSERT_EQ(SceneName(), "game");
         EXPECT_EQ(Config().match.room.info.room_number, kRoom);
+        BeginGame();
         Config().notices.PutServerNotice("Title match!");
         Pause();
         EXPECT_TRUE(Says("Title match!"));
         EXPECT_EQ(Says(Text(Txt::ReturnsAfterMatch)), one.goes_on != nullptr);
+        EndGame();
         LeaveMatch();
         ASSERT_EQ(SceneName(), one.back);
         if (!one.goes_on) continue;
@@ -222,6 +232,57 @@ TEST_F(CalledAway, FromEveryScreenToTheMatchAndBack) {
         EXPECT_EQ(Config().adverts.banner_on, banner);
         EXPECT_TRUE(one.goes_on());
     }
+}
+
+TEST_F(CalledAway, WhyNoMatchBeginsIsToldWhereHeIsAgain) {
+    ShowTogether();
+    Arrive();
+    Match();
+    Run(2);
+    ASSERT_EQ(SceneName(), "game");
+    Config().notices.PutServerNotice("Nobody came");
+    LeaveMatch();
+    EXPECT_EQ(SceneName(), "together");
+    EXPECT_TRUE(Says("Nobody came"));
+}
+
+TEST_F(CalledAway, AnInvitationDoesNotWaitForHisReturn) {
+    g_RecodeManager.m_Current = {};
+    g_RecodeManager.m_Current.info.lines = 9;
+    ShowReplay();
+    Arrive();
+    S_FRIEND_MATCH_INFO invitation{.kind = 1};
+    Put(invitation.user_id, "nina");
+    Put(invitation.nickname, "nina");
+    Tell(MSG_FRIEND_MATCH_NTF, invitation);
+    Pause();
+    ASSERT_TRUE(First<UI_PopupWindowBase>());
+    Match();
+    Run(2);
+    ASSERT_EQ(SceneName(), "game");
+    LeaveMatch();
+    ASSERT_EQ(SceneName(), "replay");
+    EXPECT_FALSE(First<UI_PopupWindowBase>());
+    EXPECT_TRUE(Asked(MSG_FRIEND_MATCH_NO));
+}
+
+TEST_F(CalledAway, APopupOnAPopupIsOnTopAgain) {
+    ShowTogether();
+    Arrive();
+    Node* screen = Director::get().running()->children()[0];
+    Show_Message(screen, {.text = Txt::Notice, .tag = 900});
+    Pause();
+    auto* lower = First<UI_PopupWindowBase>();
+    ASSERT_TRUE(lower);
+    Show_Message(lower, {.text = Txt::Notice, .tag = 901});
+    Pause();
+    const Node* top = TopLayer(screen);
+    EXPECT_NE(top, lower);
+    Match();
+    Run(2);
+    LeaveMatch();
+    EXPECT_EQ(SceneName(), "together");
+    EXPECT_EQ(TopLayer(screen), top);
 }
 
 TEST_F(CalledAway, TheNextLobbyKnowsWhatTheMatchHasClosed) {

@@ -120,6 +120,8 @@ TEST_F(LobbyFriends, ANameIsCheckedBeforeItIsSent) {
             Events::get().key(EventKeyboard::KeyCode::kBack);  // the message box
             continue;
         }
+        Events::get().key(EventKeyboard::KeyCode::kEnter);  // whoever has typed the name presses it once more
+        EXPECT_EQ(Director::get().inputRoot(), Director::get().running()) << "a message box";
         Press(CUI_Resist_Friend::kAddNow, CLobbyScene::kAddFriend);
         EXPECT_EQ(Str(Sent<FRIEND_REGIST>(MSG_FRIEND_REGIST_REQ).nickname), name);
     }

@@ -129,6 +129,18 @@ TEST_F(Days, AnOfferThatWasOpenAtMidnightIsYesterdays) {
     }
 }
 
+TEST_F(Days, AnOfferThatWasWatchedOverMidnightIsYesterdays) {
+    date.Move(kDay);
+    Renew(mira);
+    EXPECT_TRUE(mira.options.daily_reward);
+    date.Move(kDay);
+    Renew(mira);
+    mira.Send(MSG_AD_COIN_REQ);
+    mira.Send(MSG_AD_CLOSED_REQ);
+    Return(mira, "device-one");
+    EXPECT_TRUE(mira.options.daily_reward) << "today's has not been answered";
+}
+
 TEST_F(Days, AClockThatWasWrongOnceCostsNothing) {
     server.Control("set Mira gold 100");
     mira.Send(MSG_MEMBER_JOIN_REQ, MEMBER_REQ{{}, MEMBER_GOLD, {}});

@@ -79,6 +79,7 @@ void CUI_Resist_Friend::Ask(bool block) {
 
     m_Nickname = CutText(name, sizeof(FRIEND_REGIST::nickname) - 1);
     m_Fields.Clear();
+    m_nEnterTag = 0;  // the question is answered by a button
     Remove_Tags(m_pContentLayer, kInputBox, kSearch);
     MakeFrame({.title = block ? Txt::BlockUser : Txt::AddFriend});
     Make_Lines(

@@ -130,6 +130,7 @@ private:
     void Change_TabButton(int tab);
     void PressTab(int tab);
     void ChangeLowButton(bool show);
+    void Make_StarHelp();
     void Make_CoinButton(int tab);
 
     // Messages.cpp

@@ -21,6 +21,7 @@ struct LobbyTags {
         kSettings = 55,
         kDisplay = 56,
         kFreeCoin = 61,
+        kStarHelp = 63,
         kHelp = 65,
         kDownload = 66,
         kMember = 68,

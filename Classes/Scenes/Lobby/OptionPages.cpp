@@ -20,6 +20,8 @@ void COptionPages::ShowHelp() {
         CUI_HelpPopup::create()->showPopup(&m_Lobby);
 }
 
+void COptionPages::ShowStarHelp() { CUI_StarHelpPopup::create()->showPopup(&m_Lobby); }
+
 // ---- the first visit, after the choice of an animal: welcome, help if he likes, the offer of the rank test ----
 
 void COptionPages::ShowFirstVisit() {

@@ -12,6 +12,7 @@ public:
     void ShowDisplayOptions();
     void ShowTimeSetup();
     void ShowHelp();
+    void ShowStarHelp();
     void ShowFirstVisit();
     void OfferRankTest();
 

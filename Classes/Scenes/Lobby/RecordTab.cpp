@@ -142,15 +142,10 @@ bool CRecordTab::OnMessage(int id, MsgReader& body) {
             if (!TakeReceivedRecords(body)) Alarm_msg(TopLayer(&m_Lobby), Txt::GameNotSaved);
             if (ShowsRecords(List::kReceived) && g_FRecodeManager.Get_TotalFileNum() != count) m_RecordList.Refresh();
             return true;
-        case MSG_GOLD_GIBO_LIST_RES: {
-            int32_t page = 0;
-            std::vector<S_USERGIBO_INFO> entries;
-            if (!body.Take(page) || !body.Take(count) || !body.Take(entries, count)) return true;
-            lobby.gold_page_count = count;
-            lobby.gold_records.insert(lobby.gold_records.end(), entries.begin(), entries.end());
+        case MSG_GOLD_GIBO_LIST_RES:
+            TakeGoldPage(body);
             if (ShowsRecords(List::kGoldMember)) m_RecordList.Refresh();
             return true;
-        }
         case MSG_GOLD_GIBO_RES: {
             GOLD_GIBO_HEAD head;
             if (std::string_view sgf; body.Take(head) && body.TakeBytes(sgf, head.length)) OnGoldRecord(sgf);

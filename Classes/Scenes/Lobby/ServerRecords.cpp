@@ -87,6 +87,16 @@ bool TakeReceivedRecords(MsgReader& body) {
     return kept;
 }
 
+void TakeGoldPage(MsgReader& body) {
+    LOBBY_STATE& lobby = Config().lobby;
+    int32_t page = 0, count = 0;
+    std::vector<S_USERGIBO_INFO> entries;
+    if (!body.Take(page) || !body.Take(count) || !body.Take(entries, count)) return;
+    if (page == 1) lobby.gold_records.clear();  // it comes after a login and after a game
+    lobby.gold_page_count = count;
+    lobby.gold_records.insert(lobby.gold_records.end(), entries.begin(), entries.end());
+}
+
 CGiboInfo GoldHeader(const S_USERGIBO_INFO& entry) {
     CGiboInfo info = HeaderOf(Str(entry.black_name), Str(entry.white_name), entry.handicap, entry.time);
     info.black_rank = entry.black_rank;

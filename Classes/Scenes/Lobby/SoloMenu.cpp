@@ -1,4 +1,5 @@
 #include "GameLogic/UnfinishedGame.h"
+#include "Net/SocketMng.h"
 #include "Popups/Setup/SinglePlay.h"
 #include "Scenes/Lobby/LobbyScene.h"
 #include "UI/Confirm.h"
@@ -57,6 +58,7 @@ void CSoloMenu::OpenComputerSetup() {
 // Nobody is to be matched while he plays by himself. The rest of this frame belongs to the next screen already.
 void CSoloMenu::LeaveToPlayAlone() {
     m_Lobby.m_Match.EndMatching();
+    if (m_Lobby.IsEntering()) Send(MSG_ROOM_LEAVE_REQ, ROOM_USER{0, Config().own.user_serial});
     m_Lobby.Leave();
 }
 

@@ -81,7 +81,8 @@ void CLobbyScene::Change_TabButton(int tab) {
 // The buttons beside the big one and beside the purse. They go with the tab. Between the latter stand the adverts.
 void CLobbyScene::ChangeLowButton(bool show) {
     Make_CoinButton(m_nTab);
-    if (!show) return;
+    Safe_RemoveChildTag(this, {kStarHelp});
+    if (!show) return Make_StarHelp();
     m_Adverts.Make_RewardButton();
     struct LOW_BUTTON {
         int tag;
@@ -120,6 +121,25 @@ void CLobbyScene::ChangeLowButton(bool show) {
                               .size = 20,
                               .color = button.color,
                               .dy = 38});
+}
+
+// The rankings fill the screen down to its edge, so their help stands beside the logo.
+void CLobbyScene::Make_StarHelp() {
+    const auto open = [this](int) {
+        My_PlaySound(kClick);
+        m_Options.ShowStarHelp();
+    };
+    Make_Button(this, {.file = "lobby/gamehelp_bt_1.webp",
+                       .text = Txt::HelpButton,
+                       .on_click = open,
+                       .x = -300,
+                       .y = -588,
+                       .z = 6,
+                       .tag = kStarHelp,
+                       .size = 20,
+                       .color = kBlack,
+                       .dy = 38,
+                       .scale = 0.75f});
 }
 
 void CLobbyScene::Make_CoinButton(int tab) {

@@ -147,7 +147,7 @@ void CGameScene::callback_exit() {
 
 void CGameScene::OnLeft() {
     SettleGame();
-    GoBack();
+    m_bPlaying ? ShowLobby() : GoBack();  // which takes him into the next game
 }
 
 // A result that is still on screen keeps nobody.

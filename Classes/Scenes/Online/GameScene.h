@@ -39,6 +39,7 @@ protected:
     // GameScene.cpp: layout, touches, the watch over the connection, leaving
     void Update(float seconds) override;
     void ShowSilence(bool slow);
+    bool ShowsNotices() const override { return m_bPlaying || m_bGameOver; }  // why none begins: that is for the next
     void ShowServerNotice(const std::string& text) override;
     bool onTouchBegan(Touch*, Event*) override;
     void onTouchEnded(Touch*, Event*) override;

@@ -52,7 +52,7 @@ void CGiboView::SendRecord(const std::string& friend_id) {
                  .minute = static_cast<uint16_t>(time[1]),
                  .second = 0,
                  .millisecond = 0};
-    m_bSending = Send(MSG_GIBO_SEND_REQ, game);
+    if (Send(MSG_GIBO_SEND_REQ, game)) m_bSending = true;  // else one may be under way
 }
 
 // The server tells only of a failure; a success is known by its price.
@@ -67,6 +67,12 @@ static Txt RefusalText(int reason) {
         case RECORD_TAKES_NONE: return Txt::FriendTakesNoRecords;
     }
     return Txt::None;
+}
+
+// An invitation does not wait until he is back: the friend hears that he is busy.
+bool CGiboView::OnMatch() {
+    Safe_RemoveChildTag(this, {kGameRequest, kMessage});
+    return true;
 }
 
 bool CGiboView::OnMessage(int id, MsgReader& body) {

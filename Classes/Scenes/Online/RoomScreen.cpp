@@ -121,7 +121,8 @@ void CRoomScreen::RoomLabel(const std::string& text) {
 
 void CRoomScreen::CountWatchers() {
     for (int side : {0, 1})
-        if (State(side).connection == CONNECTION_LOST) return;  // the label says so
+        if (State(side).connection == CONNECTION_LOST)
+            return RoomLabel(Str(Player(side).nickname) + " " + Text(Txt::PlayerLostLine));
     const int number = Config().match.room.info.room_number;
     const std::string room =
         NationCode() == 3 ? Text(Txt::Room) + " " + std::to_string(number) : std::to_string(number) + Text(Txt::Room);
@@ -262,6 +263,7 @@ void CRoomScreen::LoseLine(const LINE_STATE& line) {
     RoomLabel(Str(line.nickname) + " " + Text(Txt::PlayerLostLine));
     if (const int side = SideOf(line); side >= 0) {
         m_Clock.state[side].connection = CONNECTION_LOST;
+        m_Clock.Sync();  // it may have come to zero, where it stands now: that is no silence of the server
         m_Panel[side].SetAway(true);
     }
     OnLine(line, true);
