@@ -33,7 +33,7 @@ wait 1
 tap 310 -285
 until text "Keep This Account"
 dump refused
-until text "cannot be moved now"
+until text "Too many wrong passwords"
 wait 0.5
 taptext "OK"
 until text "Keep This Account"

@@ -150,25 +150,29 @@ private:
         for (size_t i = branch.size(); i < line.size(); ++i) AddBranches(line, i);
     }
 
-    // With the usual answers, up to where most games turn elsewhere; if they never do, up to the last place where no
-    // answer is more usual than to do so. Only the first two moves when there is no such place either.
+    // With the usual answers, up to where most games turn elsewhere; if they never do, up to the last place where some
+    // do and no answer is more usual. Without one a reply of the list ends in quiet, where few games are left, and all
+    // others have only their first two moves.
     Line ToItsEnd(Line line) const {
+        const bool is_reply = line.size() == 2;
         Goban board = BoardAfter(line);
-        size_t end = 2;
+        size_t end = 2, quiet = 2;
         while (true) {
             const Stone mover = MoverOf(line.size());
             const Fate& fate = m_counts.fates.at(NumberOf(board, mover));
             const auto [usual, games] = fate.Usual();
-            const bool may_end = fate.outside >= games || (games < kFewGames && !CanTake(board, mover));
-            if (may_end && line.size() >= kLeastMoves) {
-                end = line.size();
-                if (fate.left >= kSettled * fate.Reached()) break;
+            if (line.size() >= kLeastMoves) {
+                if (games < kFewGames && !CanTake(board, mover)) quiet = line.size();
+                if (fate.outside >= std::max(games, 1)) {
+                    end = line.size();
+                    if (fate.left >= kSettled * fate.Reached()) break;
+                }
             }
             if (games < kFewGames || line.size() == kMostMoves) break;
             line.push_back(PointAt(usual));
             board.Play(line.back(), mover);
         }
-        line.resize(end);
+        line.resize(end == 2 && is_reply ? quiet : end);
         return line;
     }
 
