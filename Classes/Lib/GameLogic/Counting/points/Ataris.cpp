@@ -174,9 +174,10 @@ void CCalcPoints::PreCheckDoublePointAfter() {
     }
 }
 
+// What the second pass finds again is taken back where many stones are at stake, whichever colour they have.
 static void MarkSelfDead(CCalcPoints& engine, int p, int colour, int stones, int pass) {
-    if (colour == BLACK_STONE && pass == 1 && engine.m_SelfDeadMap[p]) {
-        const bool other_is_large = engine.m_SelfDeadColorMap[p] != BLACK_STONE && engine.m_SelfDeadCountMap[p] >= 3;
+    if (pass == 1 && engine.m_SelfDeadMap[p]) {
+        const bool other_is_large = engine.m_SelfDeadColorMap[p] != colour && engine.m_SelfDeadCountMap[p] >= 3;
         if ((engine.IsSidePoint(p) || stones < 3) && !other_is_large) return;
         engine.m_SelfDeadMap[p] = engine.m_SelfDeadCountMap[p] = engine.m_SelfDeadColorMap[p] = 0;
         engine.m_SelfDeadColor1Map[p] = engine.m_SelfDeadColor2Map[p] = 0;

@@ -174,7 +174,11 @@ static void SettleEyelessPair(CCalcRaces& engine, int c, int t, SEKI_COUNT_INFO*
         if (IsSekiByLinks(engine, c, t, s)) engine.FinalProcessBig(c, t, true);
         return;
     }
-    const auto strong = [&engine](int x, int y) { return engine.GetSelfDeadPointByTwoGroup(x, y, true) > 0; };
+    const auto strong = [&engine](int x, int y) {
+        const DOLMURI_INFO& own = engine.m_DolMuri[x];
+        return AnyOf(Entries(own.m_nSelfPointInfoCount, own.m_SelfPointInfo),
+                     [y](const SELF_POINT_INFO& self) { return self.m_nPartner == y && self.m_nAtariSize > 2; });
+    };
     if (!engine.IsLinkedSingle(c, t) && !engine.IsLinkedSingle(t, c) && s->m_nShared + s->m_nOnlyC + s->m_nOnlyT == 0 &&
         !(strong(c, t) && strong(t, c))) {
         const int own = engine.IsThisGroupIfLive(c, true), its = engine.IsThisGroupIfLive(t, true);

@@ -121,11 +121,13 @@ static int IsAliveAt(const CCalcResult& engine, int p, int colour) {
 }
 
 // The living stones of a colour whose chain has a liberty that is safely its own. An eye in a seki is none:
-// "a seki with one eye each".
+// "a seki with one eye each". Nor is one where the other side takes stones by playing there, as in a double ko.
 static void FindFirmStones(CCalcResult& engine, int colour, uint8_t* firm) {
     const auto is_safe = [&](int p) {
         return engine.OrgStoneAt(p) == NO_STONE && engine.m_FinalColorMap[p] == colour &&
-               !AnyOf(engine.Around(p), [&](int q) { return IsAliveAt(engine, q, engine.GetAntiColor(colour)); });
+               !AnyOf(engine.Around(p), [&](int q) { return IsAliveAt(engine, q, engine.GetAntiColor(colour)); }) &&
+               !engine.m_pBadukEngine->CheckCaptureCountInputStone(p, engine.GetAntiColor(colour), nullptr, nullptr,
+                                                                   nullptr);
     };
     const auto is_in_seki = [&engine](int p) {
         const int c = engine.GetLinkGroupByStone(CALC_NONE, p);
