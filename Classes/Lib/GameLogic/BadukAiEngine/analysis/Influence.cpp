@@ -177,7 +177,7 @@ void spread_influence(influence_data* q, int source, int color) {
 
 // --- territory
 
-// 0 in a corner, 24 in the middle; the middle takes more stones to secure
+// 0 in a corner, at most 21 in the middle, which takes more stones to secure
 static int centrality(int pos) {
     int rows = std::min(row_of(pos), board_size - 1 - row_of(pos));
     int columns = std::min(column_of(pos), board_size - 1 - column_of(pos));

@@ -9,9 +9,20 @@
 
 namespace zavgo {
 
+// Black or white stones, and marks for the points that surround
+static void show_surround_map(const signed char map[]) {
+    start_draw_board();
+    for (int pos = 21; pos < POINT_LIMIT; pos++) {
+        if (!ON_BOARD1(pos)) continue;
+        const char mark = board[pos] == BLACK ? 'X' : board[pos] == WHITE ? 'O' : map[pos] ? '*' : '.';
+        draw_color_char(row_of(pos), column_of(pos), mark, EMPTY);
+    }
+    end_draw_board();
+}
+
 class SurroundedArea {
 public:
-    SurroundedArea(int dr, int move) : m_dragon(dragon[dr].origin), m_color(board[dr]) {
+    SurroundedArea(int dr, int move, bool show_stones) : m_dragon(dragon[dr].origin), m_color(board[dr]) {
         for (int pos = 21; pos < POINT_LIMIT; pos++) {
             if (board[pos] == m_color && dragon[pos].origin == m_dragon) m_group[pos] = 1;
         }
@@ -23,6 +34,7 @@ public:
             ZAV_ASSERT(ON_BOARD1(move), "ON_BOARD1(apos)", move);
             m_map[move] = INSIDE;
         }
+        if (show_stones) show_surround_map(m_map);
         Fill();
         MarkRing();
         AddFriends();
@@ -259,17 +271,6 @@ private:
     }
 };
 
-// Black or white stones, and marks for the points that surround
-static void show_surround_map(const SurroundedArea& area) {
-    start_draw_board();
-    for (int pos = 21; pos < POINT_LIMIT; pos++) {
-        if (!ON_BOARD1(pos)) continue;
-        const char mark = board[pos] == BLACK ? 'X' : board[pos] == WHITE ? 'O' : area.Map()[pos] ? '*' : '.';
-        draw_color_char(row_of(pos), column_of(pos), mark, EMPTY);
-    }
-    end_draw_board();
-}
-
 struct surround_record {
     int dragon_id;
     signed char map[POINT_LIMIT];
@@ -295,9 +296,9 @@ int surround_map(int dr, int pos) {
 
 int compute_surroundings(int pos, int apos, int show_maps, int* surround_size) {
     if (dragon2[dragon[pos].id].hostile_neighbors == 0) return NOT_SURROUNDED;
-    const SurroundedArea area(pos, apos);
+    const SurroundedArea area(pos, apos, show_maps == 1);
     const int result = area.Judge();
-    if (show_maps == 1 || (show_maps == 2 && result != NOT_SURROUNDED)) show_surround_map(area);
+    if (show_maps == 1 || (show_maps == 2 && result != NOT_SURROUNDED)) show_surround_map(area.Map());
     if (apos == NO_MOVE && result != NOT_SURROUNDED) keep_surround_map(pos, area.Map());
     if (surround_size) *surround_size = area.CountInside();
     return result;

@@ -31,6 +31,28 @@ struct SettledMap {
         for (int d = 0; Spread(d, color); d++) {}
     }
 
+    // o and x are settled stones, O and X stones that the map does not reach.
+    void Show() const {
+        for (int row = 0; row < board_size; row++) {
+            for (int column = 0; column < board_size; column++) {
+                const int pos = point_at(row, column), d = distance[pos];
+                if (d > SETTLED) {
+                    gprintf("%o%s%d", d < 10 ? " " : "", d);
+                } else {
+                    gprintf("%o %c", (d == SETTLED ? "?ox" : ".OX")[int{board[pos]}]);
+                }
+            }
+            gprintf("%o\n");
+        }
+        const auto show_closest = [&](const char* whose, int pos) {
+            gprintf("Closest %s %1m", whose, pos);
+            if (pos != NO_MOVE) gprintf("%o, distance %d", distance[pos]);
+            gprintf("%o\n");
+        };
+        show_closest("opponent", closest_opponent);
+        show_closest("own", closest_own);
+    }
+
 private:
     bool Touches(int pos, int d) const {
         return std::any_of(delta, delta + 4, [&](int step) {
@@ -63,6 +85,7 @@ public:
         : m_color(color), m_other(OTHER_COLOR(color)), m_capture_dead(capture_dead), m_map(color, capture_dead) {
         owl_hotspots(m_owl_hot);
         reading_hotspots(m_reading_hot);
+        if (debug & TRACE_AFTERMATH) m_map.Show();
     }
 
     int FindMove() {

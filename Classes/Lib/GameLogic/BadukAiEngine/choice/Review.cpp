@@ -48,7 +48,9 @@ static int choose_best_move(int* the_move, float* value, int color, const int al
     signed char is_checked[BOARDSIZE] = {}, is_refused[BOARDSIZE] = {};
     while (const int best = find_best_move(color, allowed_moves)) {
         if (is_illegal_ko_capture(best, color) || !is_allowed_move(best, color)) {
+            start_timer(2);
             reevaluate_ko_threats(best, color);
+            if (showtime) time_report(2, "  reevaluate_ko_threats", NO_MOVE, 1.0);
             move[best].value = 0.0f;
             is_refused[best] = 1;
             redistribute_points();

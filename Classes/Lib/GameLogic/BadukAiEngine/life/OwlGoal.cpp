@@ -155,7 +155,7 @@ void owl_set_escape_values(owl_data* owl) {
     }
     compute_escape_influence(owl->color, safe_stones, nullptr, nullptr, owl->escape_values);
 
-    signed char around_goal[BOARDSIZE], friends[BOARDSIZE];
+    signed char around_goal[BOARDSIZE], friends[BOARDSIZE], examined[BOARDSIZE] = {};
     bool computed = false;
     auto runs_further = [&](int pos) {
         if (!computed) compute_escape_influence(owl->color, safe_stones, owl->goal, nullptr, around_goal);
@@ -174,10 +174,11 @@ void owl_set_escape_values(owl_data* owl) {
             if (dragon2[id].moyo_size > 5) {
                 owl->escape_values[pos] = 4;
             } else if (dragon2[id].escape_route > 5) {
-                if (pos != origin) {
+                if (examined[origin]) {
                     owl->escape_values[pos] = owl->escape_values[origin];
-                } else if (runs_further(pos)) {
-                    owl->escape_values[pos] = 4;
+                } else {
+                    examined[origin] = 1;
+                    if (runs_further(pos)) owl->escape_values[origin] = 4;
                 }
             }
         }
