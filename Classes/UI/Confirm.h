@@ -91,6 +91,7 @@ struct ConfirmSpec {
     Wording text{}, warning{};
     int amount = 0;  // of gold, in the two exchanges
     int tag = 0;
+    bool won = false;  // the text tells the user so: a wreath stands around it
     std::function<void(Answer)> on_result{};
 };
 

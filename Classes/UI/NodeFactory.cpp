@@ -41,6 +41,7 @@ Label* Make_TextTTF(Node* parent, const TextSpec& spec) {
     Label* label = Label::create(spec.text, static_cast<float>(spec.size), {spec.width, 0}, Horizontal(spec.align),
                                  Vertical(spec.valign));
     if (!label) return nullptr;
+    label->setBold(spec.bold);
     if (spec.height > 0) {
         for (int size = spec.size; label->size().h > spec.height && size > kSmallest; --size)
             label->setFontSize(static_cast<float>(size - 1));
@@ -116,6 +117,7 @@ Node* Make_Button(Node* parent, const ButtonSpec& spec) {
                               .y = size.h / 2 - spec.dy,
                               .z = 1,
                               .size = spec.size,
+                              .bold = spec.size > 20,  // smaller ones would run together
                               .color = spec.color,
                               .outline = spec.outline,
                               .outline_width = spec.outline_width,

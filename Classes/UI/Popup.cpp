@@ -177,6 +177,7 @@ void UI_PopupWindowBase::MakeFrame(const FrameSpec& spec) {
                                        .size = spec.title_size     ? spec.title_size
                                                : NationCode() == 0 ? 36
                                                                    : 32,
+                                       .bold = true,
                                        .color = kBlack,
                                        .outline = {255, 213, 91},
                                        .outline_width = 2,

@@ -67,11 +67,22 @@ static const std::string& File() {
     return file;
 }
 
-static TTF_Font* Open(float pixels, int index) {
+// The bold file lies beside the regular one; without it all texts have one weight.
+static const std::string& BoldFile() {
+    static const std::string file = [] {
+        std::string bold = File();
+        const size_t at = bold.rfind("Regular");
+        if (at != bold.npos) bold.replace(at, 7, "Bold");
+        return fs::exists(bold) ? bold : File();
+    }();
+    return file;
+}
+
+static TTF_Font* Open(float pixels, int index, bool bold = false) {
     if (File().empty() || (!TTF_WasInit() && TTF_Init() != 0)) return nullptr;
     // sizes between whole points: one point, at as many dots an inch as it takes
     const auto dots = static_cast<unsigned>(std::lround(std::clamp(pixels, 1.f, 500.f) * 72));
-    return TTF_OpenFontIndexDPI(File().c_str(), 1, index, dots, dots);
+    return TTF_OpenFontIndexDPI((bold ? BoldFile() : File()).c_str(), 1, index, dots, dots);
 }
 
 // The collection's face for a language, by its name.
@@ -99,31 +110,31 @@ static int Index(Label::Face face) {
     return 0;
 }
 
-static std::map<std::tuple<int, int, int>, TTF_Font*>& Opened() {
-    static auto* fonts = new std::map<std::tuple<int, int, int>, TTF_Font*>;
+static std::map<std::tuple<int, bool, int, int>, TTF_Font*>& Opened() {
+    static auto* fonts = new std::map<std::tuple<int, bool, int, int>, TTF_Font*>;
     return *fonts;
 }
 
-TTF_Font* Get(Label::Face face, float pixels, int outline) {
+TTF_Font* Get(Label::Face face, bool bold, float pixels, int outline) {
     const int index = Index(face);
     const auto [place, added] =
-        Opened().try_emplace({index, static_cast<int>(std::lround(pixels * 16)), outline}, nullptr);
-    if (added && (place->second = Open(pixels, index))) {
+        Opened().try_emplace({index, bold, static_cast<int>(std::lround(pixels * 16)), outline}, nullptr);
+    if (added && (place->second = Open(pixels, index, bold))) {
         TTF_SetFontHinting(place->second, TTF_HINTING_LIGHT_SUBPIXEL);
         if (outline > 0) TTF_SetFontOutline(place->second, outline);
     }
     return place->second;
 }
 
-float Advance(Label::Face face, uint32_t character) {
+float Advance(Label::Face face, bool bold, uint32_t character) {
     constexpr int kSize = 100;
     static std::unordered_map<uint64_t, float> known;
-    const int index = Index(face);
+    const int index = Index(face) * 2 + bold;
     const auto [place, added] = known.try_emplace(uint64_t(index) << 32 | character, 0.f);
     if (!added) return place->second;
     static auto& fonts = *new std::map<int, TTF_Font*>;
     const auto [font, opened] = fonts.try_emplace(index, nullptr);
-    if (opened && (font->second = Open(kSize, index))) TTF_SetFontHinting(font->second, TTF_HINTING_NONE);
+    if (opened && (font->second = Open(kSize, index / 2, bold))) TTF_SetFontHinting(font->second, TTF_HINTING_NONE);
     int advance = 0;
     if (font->second) TTF_GlyphMetrics32(font->second, character, nullptr, nullptr, nullptr, nullptr, &advance);
     return place->second = static_cast<float>(advance) / kSize;

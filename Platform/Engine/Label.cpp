@@ -111,6 +111,12 @@ void Label::setFontSize(float size) {
     layout();
 }
 
+void Label::setBold(bool bold) {
+    if (bold == m_bold) return;
+    m_bold = bold;
+    layout();
+}
+
 void Label::setBox(Size box) {
     if (box == m_box) return;
     m_box = box;
@@ -142,7 +148,7 @@ float Label::measure(const std::string& text, float font_size) {
     std::string clean = text;
     float width = 0, widest = 0;
     for (const Character& c : Decode(clean)) {
-        width = c.code == '\n' ? 0 : width + Fonts::Advance(g_face, c.code);
+        width = c.code == '\n' ? 0 : width + Fonts::Advance(g_face, false, c.code);
         widest = std::max(widest, width);
     }
     return widest * font_size;
@@ -151,7 +157,7 @@ float Label::measure(const std::string& text, float font_size) {
 void Label::layout() {
     std::string text = m_text;
     const std::vector<Character> all = Decode(text);
-    const auto advance = [&](size_t i) { return Fonts::Advance(m_face, all[i].code); };
+    const auto advance = [&](size_t i) { return Fonts::Advance(m_face, m_bold, all[i].code); };
 
     struct Span {
         size_t from, to;
@@ -266,8 +272,8 @@ void Label::typeset(Renderer& renderer, float scale, Rgba color) {
     const int edge = m_outline_width > 0
                          ? std::max(1, static_cast<int>(std::lround(static_cast<float>(m_outline_width) * scale)))
                          : 0;
-    TTF_Font* font = Fonts::Get(m_face, pixels, 0);
-    TTF_Font* outline = edge ? Fonts::Get(m_face, pixels, edge) : nullptr;
+    TTF_Font* font = Fonts::Get(m_face, m_bold, pixels, 0);
+    TTF_Font* outline = edge ? Fonts::Get(m_face, m_bold, pixels, edge) : nullptr;
     if (!font) return;
 
     struct Set {

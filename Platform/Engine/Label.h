@@ -19,6 +19,7 @@ public:
     const std::string& string() const { return m_text; }
     void setFontSize(float size);
     float fontSize() const { return m_font_size; }
+    void setBold(bool bold);
     void setBox(Size box);
     void setTextColor(Rgba color);  // apart from the node's colour, which multiplies it
     Rgba textColor() const { return m_text_color; }
@@ -67,4 +68,5 @@ private:
     uint8_t m_shadow = 0;
     Vec2 m_shadow_offset;
     Face m_face;
+    bool m_bold = false;
 };

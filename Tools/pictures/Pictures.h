@@ -133,6 +133,8 @@ double Corner(double height);  // the one corner radius, half of it on small thi
 std::string Sign(Svg&, const std::string& name, double x, double y, double size, Color color);
 std::string Star(double x, double y, double r, const std::string& attributes, double inner = 0.5);
 std::string Stone(Svg&, double x, double y, double r, bool black, int style = 1);
+std::string Hills(unsigned seed, double y, double height, double roughness);  // down to the lower edge of a screen
+void Bowl(Svg&, double x, double y, double r, bool black);                    // full of stones
 // A coin, counting piece, gold, star or ticket, centred.
 std::string Money(Svg&, const std::string& kind, double x, double y, double size);
 // Wood as it lies on boards and title bars; style 1 to 4 are the boards a player can choose.

@@ -198,6 +198,26 @@ void RankGround(Svg& svg, const Words&) {
                    Tone("gold"), "' stroke-width='4'")));
 }
 
+// victory: two branches of laurel that leave the middle to the winner's name, in a warm light
+void Victory(Svg& svg, const Words&) {
+    const double cx = svg.w / 2, cy = svg.h / 2;
+    svg.Add(S("<ellipse cx='", cx, "' cy='", cy, "' rx='", svg.w * 0.5, "' ry='", svg.h * 0.5, "' fill='",
+              svg.Fade(Tone("gold"), 0.22), "'/>"));
+    const std::string gold = svg.Down(Tone("#ffe28a"), Tone("gold"));
+    for (int side : {-1, 1}) {
+        std::string branch = Line("M-18 92 Q52 62 48 -78", Tone("#a87412"), 3.5);
+        for (int i = 0; i < 7; ++i) {
+            const double t = 0.12 + i * 0.14, u = 1 - t;  // along the same curve
+            const double x = -18 * u * u + 104 * u * t + 48 * t * t, y = 92 * u * u + 124 * u * t - 78 * t * t;
+            const double along = std::atan2(2 * u * -30 + 2 * t * -140, 2 * u * 70 + 2 * t * -4) * 180 / M_PI;
+            for (int edge : {-1, 1})
+                branch += S("<path d='M0 0 Q13 -9 28 0 Q13 9 0 0 Z' fill='", gold, "' transform='translate(", x, " ", y,
+                            ") rotate(", along + edge * 42, ")'/>");
+        }
+        svg.Add(S("<g transform='translate(", cx + side * 222, " ", cy, ") scale(", side, " 1)'>", branch, "</g>"));
+    }
+}
+
 // rank up|down: a board of wood with an arrow, between laurels when it goes up
 void Rank(Svg& svg, const Words& words) {
     const bool up = words.Has("up");
@@ -374,6 +394,7 @@ void AddPopups(Drawings& all) {
     all["detailtable"] = DetailTable;
     all["coupon"] = Coupon;
     all["rankground"] = RankGround;
+    all["victory"] = Victory;
     all["rank"] = Rank;
     all["prize"] = Prize;
     all["prizewheel"] = PrizeWheel;

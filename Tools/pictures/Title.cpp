@@ -69,6 +69,8 @@ private:
     unsigned state_;
 };
 
+}  // namespace
+
 // A row of hills from edge to edge: halving the way again and again, with less and less to move.
 std::string Hills(unsigned seed, double y, double height, double roughness) {
     Chance chance(seed);
@@ -86,6 +88,8 @@ std::string Hills(unsigned seed, double y, double height, double roughness) {
     for (size_t i = 0; i < line.size(); ++i) path += S(" L", 720.0 * double(i) / double(line.size() - 1), " ", line[i]);
     return path + " L720 1280 Z";
 }
+
+namespace {
 
 // A pine branch that reaches in from the upper right: tufts of needles along a bough.
 void Pine(Svg& svg) {
@@ -150,6 +154,8 @@ void Stones(Svg& svg, const Eye& eye, double edge, double pitch) {
 }
 
 // A bowl of stones beside the board
+}  // namespace
+
 void Bowl(Svg& svg, double x, double y, double r, bool black) {
     svg.Add(S("<ellipse cx='", x, "' cy='", y + r * 0.98, "' rx='", r * 1.05, "' ry='", r * 0.3,
               "' fill='#000' fill-opacity='0.5'/>"));
@@ -169,6 +175,8 @@ void Bowl(Svg& svg, double x, double y, double r, bool black) {
                   "'/>"));
     }
 }
+
+namespace {
 
 void Evening(Svg& svg) {
     const double w = svg.w, h = svg.h, shore = 736;

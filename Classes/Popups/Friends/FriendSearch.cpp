@@ -48,12 +48,11 @@ CUI_Resist_Friend* CUI_Resist_Friend::create() {
         const char* file;
         Txt text;
         float y;
-        Rgb color;
-    } buttons[] = {{kSearch, "popup/option/baduk_setting2_pw_btn_n.webp", Txt::SearchUser, -200, kWhite},
-                   {kAdd, "popup/option/baduk_kakao_login_n.webp", Txt::AddFriend, 140, kBlack},
-                   {kBlock, "popup/option/baduk_setting2_help_btn_n.webp", Txt::BlockUser, 260, kWhite}};
-    for (const auto& [tag, file, text, y, color] : buttons)
-        popup->AddButton({.file = file, .text = text, .y = y, .z = 4, .tag = tag, .size = 28, .color = color});
+    } buttons[] = {{kSearch, "popup/option/baduk_setting2_pw_btn_n.webp", Txt::SearchUser, -200},
+                   {kAdd, "popup/option/baduk_kakao_login_n.webp", Txt::AddFriend, 140},
+                   {kBlock, "popup/option/block_btn_n.webp", Txt::BlockUser, 260}};
+    for (const auto& [tag, file, text, y] : buttons)
+        popup->AddButton({.file = file, .text = text, .y = y, .z = 4, .tag = tag, .size = 28});
     popup->m_nEnterTag = kAdd;
     return popup;
 }

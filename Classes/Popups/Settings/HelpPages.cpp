@@ -75,8 +75,8 @@ LINE SubTabs(const std::string& stem, const char* open, float step, Rgb ink, con
     return {54, pieces};
 }
 
-LINE Sample(const char* file, Txt text, float scale, float height, Rgb color = kWhite) {
-    return {height, {{.file = file, .text = text, .scale = scale, .color = color}}};
+LINE Sample(const char* file, Txt text, float scale, float height) {
+    return {height, {{.file = file, .text = text, .scale = scale}}};
 }
 
 LINE BigButton(Txt text) { return Sample("lobby/baduk_fight_bt_1.webp", text, 0.6f, 60); }
@@ -180,8 +180,8 @@ PAGE Page(HelpPage page) {
             return {HelpAddFriendTitle,
                     {TabBar(kFriendTab), HelpFriends1, Sample("lobby/button_friend_regist1.webp", AddFriend, 0.7f, 70),
                      HelpAddFriend1, Sample("popup/myinfo/id_input.webp", HelpSampleName, 0.7f, 49), HelpAddFriend2,
-                     Sample("popup/option/baduk_kakao_login_n.webp", AddFriend, 0.6f, 54, kBlack), HelpAddFriend3,
-                     Sample("popup/option/baduk_setting2_help_btn_n.webp", BlockUser, 0.6f, 54), HelpAddFriend4}};
+                     Sample("popup/option/baduk_kakao_login_n.webp", AddFriend, 0.6f, 54), HelpAddFriend3,
+                     Sample("popup/option/block_btn_n.webp", BlockUser, 0.6f, 54), HelpAddFriend4}};
         case HelpPage::Game:
             return {
                 HelpGameTitle,

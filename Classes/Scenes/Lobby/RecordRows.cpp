@@ -9,7 +9,7 @@
 
 static constexpr int kNameLength = 10;
 static constexpr float kLeft = -322;  // where the lines begin
-static constexpr Rgb kWonColor{255, 145, 25}, kLostColor{15, 190, 220}, kWhitePlayer{110, 226, 255};
+static constexpr Rgb kWonColor{130, 175, 255}, kLostColor{255, 130, 130}, kWhitePlayer{110, 226, 255};
 
 // ---- words ----
 

@@ -26,15 +26,15 @@ void CAIGameScene::OneRestResult() {
     const int winner = Score() > 0 ? kBlackStone : kWhiteStone;
     EndGameState(winner, END_COUNT, std::abs(Score()));
 
-    const std::string result =
-        m_Result.margin == 0
-            ? Text(Txt::EvenCountWhiteWins)
-            : PointsText(m_Result.margin) + Text(winner == m_nUserColor ? Txt::PointsYouWin : Txt::PointsYouLose);
+    const bool won = winner == m_nUserColor;
+    const std::string result = m_Result.margin == 0
+                                   ? Text(Txt::EvenCountWhiteWins)
+                                   : PointsText(m_Result.margin) + Text(won ? Txt::PointsYouWin : Txt::PointsYouLose);
     const std::string failed = m_Entry.rank_test ? Text(Txt::RankTestFailed) : "";
     if (winner == kBlackStone)
-        Ask(Confirm::BlackHasWon, m_Entry.rank_test ? Certify() : result, kResult);
+        Ask(Confirm::BlackHasWon, m_Entry.rank_test ? Certify() : result, kResult, won);
     else
-        Ask(Confirm::PlayAgain, result + failed + "\n" + Text(Txt::AskPlayAgain), kResult);
+        Ask(Confirm::PlayAgain, result + failed + "\n" + Text(Txt::AskPlayAgain), kResult, won);
 }
 
 // No answer comes. What is stored here goes out again at every login, until the account shows the rank.

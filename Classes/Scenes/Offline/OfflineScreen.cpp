@@ -47,9 +47,9 @@ void COfflineScreen::Make_RowButton(int tag, Txt text, std::function<void()> pre
                      {.text = text, .on_click = click, .z = m_Look.z + 3, .tag = tag, .size = m_Look.caption_size}, on);
 }
 
-void COfflineScreen::Ask(Confirm kind, const std::string& text, int tag) {
+void COfflineScreen::Ask(Confirm kind, const std::string& text, int tag, bool won) {
     const auto answered = [this](Answer answer) { onBtnClickConfirmCallbackFnc(answer); };
-    Show_Confirm(this, {.kind = kind, .text = text, .tag = tag, .on_result = answered});
+    Show_Confirm(this, {.kind = kind, .text = text, .tag = tag, .won = won, .on_result = answered});
 }
 
 void COfflineScreen::AskToSave(Confirm kind, Txt why, int tag) {

@@ -54,7 +54,11 @@ static void ShowConfirms() {
         char file[16];
         std::snprintf(file, sizeof file, "confirm_%02d", static_cast<int>(s.kind));
         Show(file, [&](Layer* layer) {
-            Show_Confirm(layer, {.kind = s.kind, .text = s.text, .warning = s.warning, .amount = s.amount});
+            Show_Confirm(layer, {.kind = s.kind,
+                                 .text = s.text,
+                                 .warning = s.warning,
+                                 .amount = s.amount,
+                                 .won = s.kind == Confirm::BlackHasWon});
         });
     }
 }

@@ -129,8 +129,8 @@ std::vector<std::string> Faint(Node* root, const std::string& picture) {
                 contrasts.push_back(std::max(light, letters) / std::min(light, letters));
             }
         if (contrasts.empty()) continue;
-        // Letters cover less than half of their box; what differs most from them is ground.
-        const auto ground = contrasts.begin() + static_cast<long>(contrasts.size() * 3 / 4);
+        // Bold signs and their soft edges cover most of their box; what differs most from them is ground.
+        const auto ground = contrasts.begin() + static_cast<long>(contrasts.size() * 9 / 10);
         std::nth_element(contrasts.begin(), ground, contrasts.end());
         if (*ground < 4.5)
             all.push_back("\"" + text.label->string() + "\" has a contrast of " + std::to_string(*ground) + " to 1");
