@@ -38,6 +38,7 @@ public:
     bool RemoveFile(const Account& account);  // and takes him off everybody's lists
     void Remove(const Account& account);      // from memory, after that
 
+    bool HasChanges() const { return !m_Changed.empty(); }
     bool Commit();    // stores the accounts that have changed, with all else that has been put
     void RollBack();  // makes them what is stored
 

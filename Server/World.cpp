@@ -4,6 +4,7 @@
 
 #include <bitset>
 #include <ctime>
+#include <utility>
 
 #include "Engine/Clock.h"
 #include "Server/Days.h"
@@ -93,13 +94,14 @@ void World::RemoveUser(User& user) {
 void World::Closed(Line& line) {
     User* user = line.user;
     if (!user) return;
+    const bool is_half_done = IsHalfDone();
     user->unheard = Clock::Now() - line.heard_at;
     line.user = nullptr;
     user->line = nullptr;
     DropInvitations(*this, *user);
     LeaveRoom(*this, *user, user->away_kind < 0 ? AWAY_NETWORK : user->away_kind);
     RemoveUser(*user);
-    Atomically([] {});  // by itself: else the next message would fail with it, whoever says that
+    if (!is_half_done) Store([] {});  // by itself: else the next message would fail with it, whoever says that
 }
 
 void World::Tick() {
@@ -131,16 +133,26 @@ bool World::Stop() {
     return stored;
 }
 
-bool World::Atomically(const std::function<void()>& change) {
+bool World::IsHalfDone() {
+    if (!m_IsChanging) return false;
+    KeepQueues(*this);
+    return accounts.HasChanges();
+}
+
+bool World::Atomically(const std::function<void()>& change) { return !IsHalfDone() && Store(change); }
+
+bool World::Store(const std::function<void()>& change) {
     static constexpr double kComplainEvery = 600;
     const uint64_t mark = Line::Mark();
-    const std::vector<Title> titles_before = titles;
-    const std::set<uint64_t> professional_before = professional;
+    const bool is_within = std::exchange(m_IsChanging, true);
+    m_Before = {titles, professional};
     change();
-    if (titles != titles_before) KeepQueues(*this);
+    m_IsChanging = is_within;
+    if (titles != m_Before.titles) KeepQueues(*this);
     if (accounts.Commit()) {
         games.Settle(true);
         m_StoredMark = Line::Mark();
+        if (is_within) m_Before = {titles, professional};
         return true;
     }
     if (Clock::Now() >= m_ComplainAt) {
@@ -149,8 +161,8 @@ bool World::Atomically(const std::function<void()>& change) {
     }
     accounts.RollBack();
     games.Settle(false);
-    titles = titles_before;
-    professional = professional_before;
+    titles = m_Before.titles;
+    professional = m_Before.professional;
     for (const auto& [number, user] : users)
         if (user->line) user->line->TakeBack(std::max(mark, m_StoredMark));
     return false;

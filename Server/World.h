@@ -118,8 +118,10 @@ public:
     bool Stop();     // ends the running games as void; false: that could not be stored
 
     // Stores what `change` does to accounts, games and titles. When that fails it is undone, what it has said to users
-    // is taken back, and the answer is false. Every handler of a message runs in it, so none stores by itself. A tick
-    // calls it for what must not be told before; all else that it changes is stored at the end of the turn.
+    // is taken back, and the answer is false. Every handler of a message runs in it, so most need not think of it. One
+    // that must know what is stored before it goes on calls it again, before it has changed anything itself: else half
+    // of its work would be stored, so that call does nothing and answers false. A tick calls it for what must not be
+    // told before; all else that it changes is stored at the end of the turn.
     bool Atomically(const std::function<void()>& change);
 
     User* FindUser(int number);
@@ -139,10 +141,17 @@ public:
 
 private:
     int FreeUserNumber(const Account& account);  // 0: none is left
+    bool IsHalfDone();                           // the handler that runs has changed something
+    bool Store(const std::function<void()>& change);
 
     std::unordered_map<const Account*, User*> m_ByAccount;
     int m_LastUser = 0, m_LastRoom = 0;
     uint64_t m_StoredMark = 0;  // what was said before it is true
+    bool m_IsChanging = false;  // within Atomically()
+    struct {
+        std::vector<Title> titles;
+        std::set<uint64_t> professional;
+    } m_Before;  // what comes back with the accounts when it fails
     double m_ComplainAt = 0;
     std::set<int> m_ChangedUsers, m_ChangedRooms;
     double m_ListsAt = 0;  // when they are told

@@ -263,6 +263,43 @@ TEST_F(Store, WhatCannotBeStoredIsRefused) {
     EXPECT_EQ(mira.Await<int32_t>(MSG_COIN_CHANGE_RES), PLAIN_YES);
 }
 
+// What a handler must know to be stored before it goes on
+TEST_F(Store, AChangeWithinAnotherIsStoredByItselfOrNotAtAll) {
+    World world(options);
+    AccountStore& accounts = world.accounts;
+    const Account &mira = *accounts.Add(NewAccount("Mira", 3)), &noa = *accounts.Add(NewAccount("Noa", 3));
+    const auto pay = [&](const Account& account) { --accounts.Change(account).record.coins; };
+    const auto expect = [&](int of_mira, int of_noa) {
+        EXPECT_EQ(mira.record.coins, of_mira);
+        EXPECT_EQ(noa.record.coins, of_noa);
+    };
+    EXPECT_TRUE(world.Atomically([&] {
+        pay(mira);
+        EXPECT_FALSE(world.Atomically([&] { pay(noa); })) << "half of the outer one would be stored with it";
+    }));
+    expect(19, 20);
+    const uint64_t holder = world.titles[0].holder;
+    std::optional<FullDisk> full;
+    EXPECT_FALSE(world.Atomically([&] {
+        EXPECT_TRUE(world.Atomically([&] {
+            pay(noa);
+            world.titles[0].holder = noa.Key();
+        }));
+        full.emplace();
+        pay(mira);
+        world.titles[0].holder = mira.Key();
+    }));
+    expect(19, 19);
+    EXPECT_NE(world.titles[0].holder, holder);
+    EXPECT_EQ(world.titles[0].holder, noa.Key());
+    EXPECT_FALSE(world.Atomically([&] {
+        EXPECT_FALSE(world.Atomically([&] { pay(noa); }));
+        pay(mira);
+    }));
+    full.reset();
+    expect(19, 19);
+}
+
 TEST_F(Store, TheLobbyOpensOnAFullDiskAndTellsLater) {
     TestServer server(options);
     TestClient mira(server);
