@@ -57,7 +57,7 @@ static void StoreDetails(Account& account, const Room& room, int seat, bool won,
         default: ++details.by_points; break;
     }
     details.moves += static_cast<int>(room.moves.size());
-    (seat == 0 ? details.black_games : details.white_games) += 1;
+    if (kind != END_VOID) (seat == 0 ? details.black_games : details.white_games) += 1;
     if (won) (seat == 0 ? details.black_wins : details.white_wins) += 1;
     if (room.handicap > 0)
         ++details.side_handicap;
@@ -97,12 +97,12 @@ static void StoreStars(Account& account, bool won) {
 // A loss can be taken back: what it changes is kept. It still can when a game without a winner has followed.
 static void StoreRated(Account& account, bool won, END_KIND kind, uint8_t result) {
     USER_RECORD& record = account.record;
-    record.games += kind != END_VOID;
     if (kind == END_DRAW) account.streak = account.lost_streak = 0;
     if (kind == END_DRAW || kind == END_VOID) {
         record.result_type = account.lost_result = result;
         return;
     }
+    ++record.games;  // those that are not won are shown as lost
     record.wins += won;
     account.lost_result = std::exchange(record.result_type, result);
     account.lost_streak = account.streak;

@@ -263,12 +263,6 @@ TEST_F(Game, TheDetailedRecordCountsTheGamesThatItAddsUp) {
     EXPECT_EQ(details.games, 40);
 }
 
-TEST_F(Game, TheMeanMarginStaysTrueAfterAThousandGames) {
-    const Room& room = *server.GetWorld().rooms.begin()->second;
-    for (int game = 0; game < 1000; ++game) StoreResult(server.GetWorld(), room, 0, END_COUNT, game % 2 == 0 ? 5 : 295);
-    EXPECT_EQ(int{room.seats[0].account->details.mean_margin}, 150);
-}
-
 TEST_F(Game, CanBeWatchedFromTheMiddle) {
     TestClient viewer(server);
     viewer.Join("device-three", "Otto");

@@ -242,7 +242,7 @@ protected:
             Goods& goods = game.players[seat]->goods;
             const bool won = end.winner == seat + 1;
             goods.coins += end.end_kind == END_VOID || (won && left && game.moves.size() < 10);
-            goods.games += game.rated && end.end_kind != END_VOID;
+            goods.games += game.rated && end.winner > 0;
             goods.wins += game.rated && won;
         }
     }
