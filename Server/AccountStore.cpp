@@ -1,5 +1,7 @@
 #include "Server/AccountStore.h"
 
+#include <unistd.h>
+
 #include <algorithm>
 #include <charconv>
 #include <cstdio>
@@ -7,6 +9,7 @@
 #include <utility>
 
 #include "Engine/Files.h"
+#include "Server/Log.h"
 #include "Server/Secrets.h"
 
 static constexpr const char *kFolder = "accounts/", *kEnding = ".account";
@@ -141,6 +144,7 @@ const Account* AccountStore::Add(Account account) {
 }
 
 void AccountStore::Rename(const Account& account, std::string_view nickname) {
+    Log(STDOUT_FILENO, "%s is called %s now", account.Name().c_str(), std::string(nickname).c_str());
     Unindex(account);
     Put(Change(account).record.nickname, nickname);
     Index(account);

@@ -75,6 +75,14 @@ void SendMoves(const Room& room, const User& user) {
 
 // --- Start ---
 
+// The house plays day and night: nobody asks about those games.
+void LogGame(const Room& room, const std::string& what) {
+    const Account &black = *room.seats[0].account, &white = *room.seats[1].account;
+    if (black.house && white.house) return;
+    Log(STDOUT_FILENO, "Game of %s and %s%s: %s", black.Name().c_str(), white.Name().c_str(),
+        room.title >= 0 ? " for a title" : "", what.c_str());
+}
+
 // The account remembers the stake, so that it comes back when the game never ends.
 static void TakeStake(Account& account) {
     if (account.house) return;
@@ -115,6 +123,7 @@ bool StartGame(World& world, Room& room) {
         world.UserChanged(seat.number);
     }
     world.RoomChanged(room.number);
+    LogGame(room, "it begins");
 
     GAME_START_INFO info{};
     info.room_number = static_cast<uint16_t>(room.number);

@@ -92,8 +92,17 @@ static void Settle(World& world, const Room& room, const Outcome& outcome) {
     if (room.title >= 0) TitleMatchOver(world, room.title, winner < 0 ? 0 : room.seats[winner].account->Key());
 }
 
+static void LogEnd(const Room& room) {
+    static const char* const kEnds[] = {"a draw",      "resignation", "the count", "time",
+                                        "a lost line", "decision",    "void"};
+    const int winner = room.outcome.winner;
+    const std::string won = winner < 0 ? "" : winner == 0 ? "black has won by " : "white has won by ";
+    LogGame(room, won + kEnds[room.outcome.kind - END_DRAW]);
+}
+
 static void Close(World& world, Room& room) {
     StopClocks(room);
+    LogEnd(room);
     room.unstored.reset();
     room.stage = kOver;
     room.over_at = Clock::Now();

@@ -46,7 +46,13 @@ void OnGameServer(World& world, Line& line) {
     line.Send(MSG_GAME_SERVER_RES, info);
 }
 
-static void Refuse(Line& line, LOGIN_RESULT code) {
+// Nothing that he has typed or that lets him in may stand in the log: a name is that of an account.
+static void LogRefusal(const Account* account, const char* why) {
+    Log(STDOUT_FILENO, "%s cannot log in: %s", account ? account->Name().c_str() : "Somebody", why);
+}
+
+static void Refuse(Line& line, LOGIN_RESULT code, const Account* account, const char* why) {
+    LogRefusal(account, why);
     LOGIN_FAIL fail{};
     fail.code = code;
     line.Send(MSG_LOGIN_FAIL_RES, fail);
@@ -104,22 +110,29 @@ void OnLogin(World& world, Line& line, const LOGIN_REQ& request) {
     const auto token = world.tokens.find(request.token_1 | static_cast<uint32_t>(request.token_2) << 16);
     if (token != world.tokens.end() && token->second >= Clock::Now()) line.admitted = true;
     const std::string user_id = Str(request.user_id);
-    if (!line.admitted || user_id.empty()) return Refuse(line, LOGIN_NOT_VALID);
-    if (request.protocol_version != PROTOCOL_VERSION) return Refuse(line, LOGIN_OLD_CLIENT);
+    const std::string device = world.accounts.DeviceHash(user_id);
+    const Account* account = world.accounts.ByDevice(device);
+    if (!line.admitted || user_id.empty())
+        return Refuse(line, LOGIN_NOT_VALID, account, "the login server has not sent him");
+    if (request.protocol_version != PROTOCOL_VERSION)
+        return Refuse(line, LOGIN_OLD_CLIENT, account, "his app has another version");
+    if (world.refusal.code) {
+        LogRefusal(account, "nobody can");
+        return line.Send(MSG_LOGIN_FAIL_RES, world.refusal);
+    }
 
-    if (world.refusal.code) return line.Send(MSG_LOGIN_FAIL_RES, world.refusal);
-
-    line.device = world.accounts.DeviceHash(user_id);
+    line.device = device;
     line.nation = request.nation_code;
-    const Account* account = world.accounts.ByDevice(line.device);
-    if (!account && world.accounts.IsOfDamaged(line.device)) return Refuse(line, LOGIN_REFUSED);
+    if (!account && world.accounts.IsOfDamaged(line.device))
+        return Refuse(line, LOGIN_REFUSED, account, "the file of his account is damaged");
     if (!account && world.options.auto_join) account = JoinAtOnce(world, user_id, line.device, line.nation);
-    if (!account) return Refuse(line, LOGIN_NO_ACCOUNT);
+    if (!account) return Refuse(line, LOGIN_NO_ACCOUNT, account, "his device has no account yet");
     const Session session = FindSession(world, line, *account);
     line.again = session == Session::kUnknown;
     if (line.again) return;
-    if (session == Session::kOnOtherDevice) return Refuse(line, LOGIN_ELSEWHERE);
-    if (SessionsFrom(world, line.address) >= kSessionsMost) return Refuse(line, LOGIN_FULL);
+    if (session == Session::kOnOtherDevice) return Refuse(line, LOGIN_ELSEWHERE, account, "he is there already");
+    if (SessionsFrom(world, line.address) >= kSessionsMost)
+        return Refuse(line, LOGIN_FULL, account, "too many have come from his address");
     world.Atomically([&] {  // who cannot be stored comes in as he was
         Account& own = world.accounts.Change(*account);
         if (own.in_game && !FindLostGame(world, own)) {
@@ -129,7 +142,7 @@ void OnLogin(World& world, Line& line, const LOGIN_REQ& request) {
         StartDay(own);
     });
     User* user = world.AddUser(*account, &line);
-    if (!user) return Refuse(line, LOGIN_FULL);
+    if (!user) return Refuse(line, LOGIN_FULL, account, "the server is full");
     Log(STDOUT_FILENO, "%s has logged in", account->Name().c_str());
 
     world.accounts.PutPlace(*account);
@@ -181,12 +194,17 @@ static int Sync(World& world, Line& line, const std::string& nickname, const std
     std::deque<WrongPassword>& wrong = world.wrong_passwords[account->Key()];
     while (!wrong.empty() && Clock::Now() - wrong.front().time > kPasswordPause) wrong.pop_front();
     const auto own = std::ranges::count(wrong, line.device, &WrongPassword::device);
-    if (own >= kPasswordTries || wrong.size() >= kPasswordTriesOfAll) return SYNC_NOT_NOW;
+    if (own >= kPasswordTries || wrong.size() >= kPasswordTriesOfAll) {
+        LogRefusal(account, "too many wrong passwords within a minute");
+        return SYNC_NOT_NOW;
+    }
     if (!IsPassword(password, account->password)) {
+        LogRefusal(account, "a wrong password, on another device");
         wrong.push_back({line.device, Clock::Now()});
         return SYNC_WRONG;
     }
     if (world.accounts.ByDevice(line.device) != account) world.accounts.MoveDevice(line.device, *account);
+    Log(STDOUT_FILENO, "%s is on another device now", account->Name().c_str());
     return SYNC_TAKEN_OVER;
 }
 

@@ -123,6 +123,7 @@ bool PlayMove(World& world, Room& room, int x, int y);  // by whose turn it is, 
 void Pass(World& world, Room& room);
 void PlayKeptRequest(World& world, Room& room);
 void Chat(const Room& room, int seat, int code);
+void LogGame(const Room& room, const std::string& what);  // has happened to it
 void StopClocks(Room& room, double not_counted = 0);
 void TickClocks(World& world, Room& room, double now);
 void SendContinue(const World& world, const Room& room, const User& user);  // how the clocks stand

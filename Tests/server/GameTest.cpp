@@ -336,6 +336,40 @@ TEST_F(Game, TheLogTellsOneReportOfEach) {
     EXPECT_EQ(std::ranges::count(log, '\n'), 1) << log;
 }
 
+TEST_F(Game, TheLogTellsTheNextDayWhatHasHappened) {
+    PASSWORD_REQ password{};
+    Put(password.password, "secret7");
+    black->Send(MSG_PASSWORD_REQ, password);
+    black->Await(MSG_PASSWORD_RES);
+    SYNC_REQ wrong{};
+    Put(wrong.nickname, black == &one ? "mira" : "noa");
+    Put(wrong.password, "secret8");
+
+    testing::internal::CaptureStdout();
+    black->Send(MSG_REPORT_REQ, int32_t{2});
+    black->Send(MSG_GIVEUP_REQ, black->Request());
+    white->Await(MSG_GAME_END_NTF);
+    TestClient other(server);
+    ASSERT_TRUE(other.Connect());
+    EXPECT_EQ(other.Login("device-one"), LOGIN_ELSEWHERE);
+    ASSERT_TRUE(other.Connect());
+    EXPECT_EQ(other.Login("device-three"), LOGIN_NO_ACCOUNT);
+    other.Send(MSG_SYNC_REQ, wrong);
+    other.Await(MSG_SYNC_RES);
+    const std::string log = testing::internal::GetCapturedStdout();
+
+    const std::string own = black == &one ? "Mira" : "Noa", opponent = black == &one ? "Noa" : "Mira";
+    for (const std::string& line :
+         {own + " reports " + opponent, "Game of " + own + " and " + opponent + ": white has won by resignation",
+          std::string("Mira cannot log in: he is there already"), own + " cannot log in: a wrong password"})
+        EXPECT_NE(log.find(line), std::string::npos) << line << " is missing in:\n" << log;
+    for (const char* secret : {"secret", "device-"}) EXPECT_EQ(log.find(secret), std::string::npos) << log;
+    const std::time_t now = Clock::WallTime();
+    char date[20];
+    std::strftime(date, sizeof date, "%F", std::localtime(&now));
+    EXPECT_TRUE(log.starts_with(date)) << log;
+}
+
 TEST_F(Game, RematchChangesColours) {
     black->Send(MSG_GIVEUP_REQ, black->Request());
     for (TestClient* client : {black, white}) EXPECT_EQ(client->Await<BADUK_ENDGAME>(MSG_GAME_END_NTF).rematch, 1);
