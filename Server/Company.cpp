@@ -23,14 +23,6 @@ static std::vector<const Account*> HouseAccounts(World& world) {
 
 // --- Before anybody comes ---
 
-// The lists of friends show no animals.
-static void DrawFace(World& world, const Account& account) {
-    const auto part = [&](int least, int most) { return static_cast<int8_t>(world.Random(least, most)); };
-    const int8_t skin = static_cast<int8_t>(10 * part(1, 2) + part(0, 4));
-    USER_RECORD& record = world.accounts.Change(account).record;
-    record.avatar = {skin, part(0, 12), part(0, 7), part(0, 12), part(0, 12), part(0, 3), 0, 0};
-}
-
 // What the move generator has played against itself at 9 dan, as `spar 26 26 4` prints it: column and row of each move.
 // A game takes it minutes, and the records shall not be empty at the first visit.
 static constexpr struct FirstGame {
@@ -80,7 +72,7 @@ void OpenCompany(World& world) {
     world.company.challenge_at = Clock::Now() + kFirstChallenge;
     if (!world.professional.empty() || world.options.house_players == 0) return;  // it is no new house
     std::vector<const Account*> house = HouseAccounts(world);
-    for (const Account* account : house) DrawFace(world, *account);
+    for (const Account* account : house) world.accounts.Change(*account).record.avatar = DrawFace(world);
     std::ranges::stable_sort(house, std::greater{}, [](const Account* one) { return one->record.rank; });
     for (size_t i = 0; i < std::size(kFirstGames) && i + 1 < house.size(); ++i)
         PlayForTheRecords(world, kFirstGames[i], *house[i + 1], *house[i]);

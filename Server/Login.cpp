@@ -72,6 +72,7 @@ static const Account* JoinAtOnce(World& world, const std::string& user_id, const
     std::string name = user_id.size() <= NICKNAME_MAX ? user_id : "";
     while (name.empty() || world.accounts.IsTaken(name)) name = "Guest" + std::to_string(world.Random(100, 99999));
     Account account = NewAccount(name, nation);
+    account.record.avatar = DrawFace(world);
     account.record.animal_avatar = account.record.review_done = 1;  // he is asked nothing
     account.offer_day = Today();
     account.devices.push_back(device);
@@ -171,6 +172,7 @@ static PLAIN_RESULT Join(World& world, Line& line, const std::string& nickname) 
     if (line.user || line.device.empty() || world.accounts.ByDevice(line.device)) return PLAIN_NO;
     if (!IsGoodNickname(nickname) || world.accounts.IsTaken(nickname)) return PLAIN_NO;
     Account account = NewAccount(nickname, line.nation);
+    account.record.avatar = DrawFace(world);
     account.devices.push_back(line.device);
     return world.accounts.Add(std::move(account)) ? PLAIN_YES : PLAIN_NO;
 }

@@ -41,6 +41,12 @@ void PayForGame(Account& account) {
     account.record.coins = std::max(0, account.record.coins - kGameCost);
 }
 
+S_AVATAR_INFO DrawFace(World& world) {
+    const auto part = [&](int least, int most) { return static_cast<int8_t>(world.Random(least, most)); };
+    const auto skin = static_cast<int8_t>(10 * part(1, 2) + part(0, 4));
+    return {skin, part(0, 12), part(0, 7), part(0, 12), part(0, 12), part(0, 3), 0, 0};
+}
+
 void SetRank(Account& account, int rank) {
     account.record.rank = account.record.shown_rank = static_cast<uint8_t>(rank);
     account.record.rank_points = 0;

@@ -22,6 +22,7 @@ inline USER_RECORD RecordOf(const User& user) { return RecordOf(*user.account, u
 // a game for its cost: the client takes that off by itself. Coins just credited are counted up on screen.
 void SendRecord(const User& user, int coins_credited = 0);
 
+S_AVATAR_INFO DrawFace(World& world);  // of somebody new: the lists of friends show no animals
 void SetRank(Account& account, int rank);
 int StarsFor(int star_points);                // beside the name of a 9 dan, 0 to 5
 bool InGame(World& world, const User& user);  // as a player, also of one that opens or waits for his return

@@ -133,6 +133,18 @@ static int SetPassword(TestClient& client, const char* password) {
     return client.Await<int32_t>(MSG_PASSWORD_RES);
 }
 
+TEST(Login, FriendsCanTellNewPlayersApart) {
+    TestServer server({.house_players = 0});
+    std::set<std::string> faces;
+    for (const char* name : {"Mira", "Noa", "Otto"}) {
+        TestClient client(server);
+        client.Join(name, name);
+        EXPECT_TRUE(IsWhole(client.record.avatar));
+        faces.insert(std::string(reinterpret_cast<const char*>(&client.record.avatar), sizeof(S_AVATAR_INFO)));
+    }
+    EXPECT_EQ(faces.size(), 3);
+}
+
 TEST(Login, PasswordMovesAnAccountToAnotherDevice) {
     TestServer server({.house_players = 0});
     TestClient owner(server), visitor(server);
