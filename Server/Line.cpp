@@ -48,8 +48,9 @@ void Line::Send(int id, SharedFrame frame) {
     if (m_Options.silent_after >= 0 && m_Said > m_Options.silent_after) return;
     m_OutBytes += frame->size();
     if (m_OutBytes + m_Bytes.size() > kUnreadMost) m_Broken = true;
-    // A greeting waits with them, or an opponent who greets all the time would hide that this line has died.
-    static constexpr int kCanWait[] = {MSG_USER_CHANGE_NTF, MSG_ROOM_CHANGE_NTF, MSG_WIN_RANKING_NTF, MSG_ROOM_CHAT};
+    // Greetings are among them, or an opponent who greets all the time would hide that this line has died.
+    static constexpr int kCanWait[] = {MSG_USER_CHANGE_NTF, MSG_ROOM_CHANGE_NTF,    MSG_WIN_RANKING_NTF,
+                                       MSG_ROOM_CHAT,       MSG_RUNNING_NOTICE_NTF, MSG_FRIEND_LISTS_RES};
     if (std::ranges::count(kCanWait, id) == 0) m_Urgent = true;
     m_Out.push_back({s_Numbered++, Clock::Now() + m_Options.delay_ms / 1000.0, std::move(frame)});
 }
@@ -60,9 +61,9 @@ void Line::TakeBack(uint64_t mark) {
 
 bool Line::IsBehind() const { return m_OutBytes + m_Bytes.size() > (user ? kBehindFrom : kStrangerBehindFrom); }
 
-bool Line::ListsWait() const {
+bool Line::KeepsQuiet() const {
     static constexpr double kLong = 5;
-    return user && HasOnlyLists() && (asked_for || Clock::Now() - heard_at > kLong);
+    return user && (doubted || (HasOnlyNews() && (asked_for || Clock::Now() - heard_at > kLong)));
 }
 
 bool Line::OwesWord(double now) const {
@@ -78,7 +79,7 @@ bool Line::Read() {
     if (n == 0) return false;
     m_In.Received(static_cast<size_t>(n));
     heard_at = Clock::Now();
-    asked_for = false;
+    asked_for = doubted = false;
     return true;
 }
 

@@ -72,7 +72,9 @@ public:
     size_t Unread() const;  // bytes that the other side might have taken
     bool IsBehind() const;  // with reading its answers: it gets no further ones for now
 
-    bool HasOnlyLists() const { return !m_Urgent && !m_Out.empty(); }  // their changes: nobody waits for those
+    bool HasOnlyNews() const {
+        return !m_Urgent && !m_Out.empty();
+    }  // of the lists and the like: nobody waits for those
 
     const int socket;       // -1: nobody reads what is sent
     const bool login_port;  // a client that still asks where the game server is
@@ -86,10 +88,11 @@ public:
     bool again = false;    // the message that is being handled comes again, a little later
 
     // A client pings when nothing has been said for three seconds, either way. In a busy house something always is: for
-    // whoever has not spoken for long, or is asked for, the news of the lists wait until he has.
+    // whoever has not spoken for long, or is asked for, the news wait until he has. Everything does when he seems to
+    // have come back on another line: else those who talk to the dead one would keep him out.
     double heard_at, said_at;
-    bool asked_for = false;
-    bool ListsWait() const;
+    bool asked_for = false, doubted = false;
+    bool KeepsQuiet() const;
     bool OwesWord(double now) const;  // on a slow line, too
 
     // For the loop, which shares its time out

@@ -95,7 +95,7 @@ static Session FindSession(World& world, const Line& line, const Account& accoun
     const User* other = world.FindOnLine(account);
     if (!other) return Session::kNone;
     if (other->line->heard_at > line.heard_at + kAtOnce) return Session::kOnOtherDevice;
-    other->line->asked_for = true;
+    other->line->doubted = true;
     if (!other->line->OwesWord(Clock::Now())) return Session::kUnknown;
     EndSession(world, *other);
     return Session::kNone;

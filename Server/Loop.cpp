@@ -217,8 +217,8 @@ bool Loop::WriteLines() {
     static constexpr int kListsATurn = 32;
     int lists = 0;
     std::erase_if(m_Lines, [&](const std::unique_ptr<Line>& line) {
-        const bool can_wait = line->HasOnlyLists() && !line->closing && !line->WantsToWrite();
-        if (can_wait && (line->ListsWait() || ++lists > kListsATurn)) return false;
+        const bool can_wait = !line->closing && !line->WantsToWrite();
+        if (can_wait && (line->KeepsQuiet() || (line->HasOnlyNews() && ++lists > kListsATurn))) return false;
         if (line->Write() && !line->closing) return false;
         m_World.Closed(*line);
         return true;

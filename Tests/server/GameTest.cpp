@@ -111,6 +111,30 @@ TEST_F(Game, WaitsForHimWhoseLineHasDiedWithoutAWord) {
     }
 }
 
+TEST_F(Game, NothingThatIsSaidKeepsOutWhoComesBackOnANewLine) {
+    black->silent = true;
+    int step = 0;
+    server.others_do = [&] {
+        server.Control("ticker 0 news");
+        if (++step % 20 != 0) return;
+        S_ROOM_CHAT_INFO chat{};
+        chat.code = CHAT_GREETING;
+        white->Send(MSG_ROOM_CHAT, chat);
+        const int32_t room = white->match.room.info.room_number;
+        white->Send(MSG_ROOM_LEAVE_REQ, ROOM_USER{});
+        white->Send(MSG_ROOM_ENTER_REQ, ROOM_USER{room, 0});
+        white->Send(MSG_ROOM_READY_REQ, room);
+    };
+    TestClient anew(server);
+    const double came = Clock::Now();
+    anew.Return(black == &one ? "device-one" : "device-two");
+    anew.OpenLobby();
+    anew.match = black->match;
+    anew.EnterRoom();
+    EXPECT_LT(Clock::Now() - came, 10);
+    server.others_do = {};
+}
+
 TEST_F(Game, IsLostWhenTheLineStaysLost) {
     black->Hang();
     white->Await(MSG_LINE_LOST_NTF);

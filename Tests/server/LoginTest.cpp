@@ -25,8 +25,10 @@ TEST(Login, WhoeverOnlyListensStaysOnLine) {
     TestServer server;
     TestClient client(server);
     client.Join("device-one", "Anna");
-    client.silent = true;
-    for (const double end = Clock::Now() + 90; Clock::Now() < end && client.IsOpen();) server.Control("ticker 0 news");
+    client.OpenLobby();
+    client.listens = true;
+    server.others_do = [&] { server.Control("ticker 0 news"); };
+    for (const double end = Clock::Now() + 90; Clock::Now() < end && client.IsOpen();) {}
     EXPECT_TRUE(client.IsOpen());
 }
 
@@ -47,6 +49,7 @@ TEST(Login, ASessionWhoseLineHasDiedIsNoOtherDevice) {
     for (const int house_players : {0, 50}) {
         TestServer server({.house_players = house_players});
         TestClient first(server), second(server);
+        server.others_do = [&] { server.Control("ticker 0 news"); };
         first.Join("device-one", "Mira");
         first.OpenLobby();
         server.Run(10);
@@ -58,6 +61,7 @@ TEST(Login, ASessionWhoseLineHasDiedIsNoOtherDevice) {
         second.OpenLobby();
         second.silent = true;
         server.Run(17);
+        second.Waiting();
         EXPECT_FALSE(second.IsOpen()) << "nobody waits for him for a minute";
     }
 }

@@ -60,15 +60,15 @@ protected:
             shown += record.recent_results >> i & 1 ? 'W' : 'L';
         EXPECT_EQ(shown, results.substr(results.size() - std::min<size_t>(results.size(), 20)));
         const auto last = std::ranges::find(games.rbegin(), games.rend(), true, &Played::rated);
-        if (last != games.rend()) {
-            EXPECT_EQ(record.result_type / 10, last->kind);
-        }
+        if (last != games.rend()) { EXPECT_EQ(record.result_type / 10, last->kind); }
     }
 
     void ExpectDetails() {
         const S_RES_USER_DETAILINFO& details = player->details;
-        const std::pair<END_KIND, int> ends[] = {{END_GIVEUP, details.by_giveup}, {END_TIME, details.by_time},
-                                                 {END_LINE, details.by_line},     {END_DRAW, details.draws},
+        const std::pair<END_KIND, int> ends[] = {{END_GIVEUP, details.by_giveup},
+                                                 {END_TIME, details.by_time},
+                                                 {END_LINE, details.by_line},
+                                                 {END_DRAW, details.draws},
                                                  {END_VOID, details.voids}};
         for (const auto& [kind, shown] : ends) EXPECT_EQ(shown, Count([&](auto& one) { return one.kind == kind; }));
         int64_t moves = 0, margins = 0, counted = 0;

@@ -46,6 +46,7 @@ void TestServer::Step() {
     GetWorld().thinker.Await();
     Clock::Step(kStep);
     for (TestClient* client : clients) client->Ping();
+    if (others_do) others_do();
     while (m_Loop->Turn(0)) {}
 }
 
@@ -85,7 +86,8 @@ void TestClient::Hang() {
 
 void TestClient::Ping() {
     static constexpr double kSilence = 5;
-    if (m_Socket >= 0 && record.user_serial && !silent && Clock::Now() - m_SaidAt > kSilence) Send(MSG_PING);
+    if (m_Socket >= 0 && record.user_serial && !silent && !listens && Clock::Now() - m_SaidAt > kSilence)
+        Send(MSG_PING);
 }
 
 bool TestClient::IsOpen() {

@@ -46,7 +46,8 @@ public:
     void Step();               // the server does all that is due within the next twentieth of a second
     void Run(double seconds);  // of the game's clock
     std::string Control(const std::string& command);
-    std::set<TestClient*> clients;  // they say something every few seconds
+    std::set<TestClient*> clients;         // they say something every few seconds
+    std::function<void()> others_do = {};  // in every step
 
 private:
     Options m_Options;
@@ -66,8 +67,9 @@ public:
     bool Connect();  // through the login server, up to the game server
     bool Dial(int port);
     void Hang();
-    void Ping();          // when it has said nothing for a while
-    bool silent = false;  // its line has died without a word
+    void Ping();           // when it has said nothing for a while
+    bool silent = false;   // its line has died without a word
+    bool listens = false;  // like the app, it says nothing as long as it hears something
     bool IsOpen();
 
     void Send(int id, const void* body = nullptr, size_t size = 0);
