@@ -15,19 +15,20 @@ static constexpr double kRetryEvery = 2, kRetrySeconds = 60;  // for a result th
 
 // --- The end ---
 
-static bool MayPlayAgain(const Room& room, const Outcome& outcome) {
-    const auto may = [](const Seat& seat) { return seat.user && !IsCalled(*seat.user); };
-    return may(room.seats[0]) && may(room.seats[1]) && room.title < 0 && outcome.kind != END_VOID;
+static bool MayPlayAgain(World& world, const Room& room, const Outcome& outcome) {
+    if (room.title >= 0 || outcome.kind == END_VOID) return false;
+    return std::ranges::all_of(
+        room.seats, [&](const Seat& seat) { return seat.user && CanBegin(world, *seat.user, room.rated, &room); });
 }
 
-static BADUK_ENDGAME EndRecord(const Room& room, const Outcome& outcome) {
+static BADUK_ENDGAME EndRecord(World& world, const Room& room, const Outcome& outcome) {
     BADUK_ENDGAME end{};
     end.winner = outcome.winner + 1;
     end.end_kind = outcome.kind;
     Put(end.black_name, room.seats[0].account->Name());
     Put(end.white_name, room.seats[1].account->Name());
     std::ranges::copy(outcome.count.map, end.map);
-    end.rematch = MayPlayAgain(room, outcome);
+    end.rematch = MayPlayAgain(world, room, outcome);
     if (outcome.kind == END_COUNT || outcome.kind == END_DRAW) {
         end.black_score = 10 * outcome.count.black;
         end.white_score = 10 * outcome.count.white + (KomiOf(room) > 0 ? 10 * KomiOf(room) + 5 : 0);
@@ -43,7 +44,7 @@ static bool Remind(World& world, const Account& account) {
 }
 
 void SendEnd(World& world, const Room& room, const User& user) {
-    BADUK_ENDGAME end = EndRecord(room, room.outcome);
+    BADUK_ENDGAME end = EndRecord(world, room, room.outcome);
     if (const int seat = SeatOf(room, user); seat >= 0) {
         const bool won = room.outcome.winner == seat;
         end.lucky_points = static_cast<uint8_t>(LuckyPoints(world, room, won, room.outcome.kind));
@@ -75,7 +76,7 @@ static bool IsBrokenOff(const Room& room, const Outcome& outcome) {
 }
 
 static void Settle(World& world, const Room& room, const Outcome& outcome) {
-    const BADUK_ENDGAME end = EndRecord(room, outcome);
+    const BADUK_ENDGAME end = EndRecord(world, room, outcome);
     const int winner = outcome.winner, margin = std::abs(end.black_score - end.white_score);
     for (int seat : {0, 1}) {
         Account& account = world.accounts.Change(*room.seats[seat].account);
@@ -107,7 +108,7 @@ static void Close(World& world, Room& room) {
     room.stage = kOver;
     room.over_at = Clock::Now();
     const bool is_empty = !room.seats[0].user && !room.seats[1].user;
-    const bool may_play = MayPlayAgain(room, room.outcome);
+    const bool may_play = MayPlayAgain(world, room, room.outcome);
     room.deadline = Clock::Now() + (may_play ? kLookingSeconds : is_empty ? 0 : kClosingSeconds);
     for (Seat& seat : room.seats) {
         seat.lost_at = 0;
@@ -166,7 +167,7 @@ void EndGame(World& world, Room& room, int winner, END_KIND kind) { Finish(world
 
 void CountGame(World& world, Room& room) {
     Outcome outcome{.kind = END_DRAW, .count = CountBoard(room.board)};
-    const BADUK_ENDGAME end = EndRecord(room, outcome);
+    const BADUK_ENDGAME end = EndRecord(world, room, outcome);
     if (end.black_score != end.white_score) {
         outcome.kind = END_COUNT;
         outcome.winner = end.black_score > end.white_score ? 0 : 1;
@@ -208,7 +209,7 @@ void OfferRematch(World& world, Room& room, int seat, int answer) {
     if (answer == REMATCH_YES && own.rematch == REMATCH_NO) return SendImpossible(own.user);
     if (own.rematch != REMATCH_OPEN) return;
     own.rematch = answer == REMATCH_YES ? REMATCH_YES : REMATCH_NO;
-    const bool can_play = MayPlayAgain(room, room.outcome) && CanPayForGame(*own.account) &&
+    const bool can_play = MayPlayAgain(world, room, room.outcome) && CanPayForGame(*own.account) &&
                           CanPayForGame(*other.account) && other.rematch != REMATCH_NO;
     if (own.rematch == REMATCH_YES && !can_play) return EndRematch(room);
     if (other.user && other.rematch != REMATCH_NO) Send(*other.user, MSG_REMATCH_NTF, REMATCH{own.number, own.rematch});

@@ -2,6 +2,7 @@
 
 #include "Engine/Clock.h"
 #include "Server/Handlers.h"
+#include "Server/Matching.h"
 #include "Server/Profile.h"
 #include "Server/Room.h"
 
@@ -30,9 +31,7 @@ static Invitation* FindInvitation(World& world, const Account& account) {
 }
 
 // Players and spectators have no way to answer.
-static bool IsFree(World& world, const User& user) {
-    return !user.room && !IsCalled(user) && !FindLostGame(world, *user.account);
-}
+static bool IsFree(World& world, const User& user) { return !user.room && CanBegin(world, user, false); }
 
 // His refusal holds for a while, and no stranger ends his search for a game.
 static INVITATION CheckStranger(const User& asked, const Account& stranger) {

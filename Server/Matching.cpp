@@ -1,10 +1,12 @@
 #include "Server/Matching.h"
 
 #include <algorithm>
+#include <utility>
 
 #include "Engine/Clock.h"
 #include "Server/Handlers.h"
 #include "Server/House.h"
+#include "Server/Notices.h"
 #include "Server/Profile.h"
 
 static constexpr double kHouseAfter = 3;    // seconds a person waits for another person
@@ -34,6 +36,11 @@ static bool Suit(const User& a, const User& b) {
     return Distance(a, b) <= most;
 }
 
+bool CanBegin(World& world, const User& user, bool rated, const Room* ended) {
+    if ((!ended || user.room != ended) && InGame(world, user)) return false;
+    return !rated || (user.away_kind < 0 && Clock::Now() >= user.promised_until);
+}
+
 static bool HaveBlocked(const Account& a, const Account& b) { return Contains(a.blocked, b) || Contains(b.blocked, a); }
 
 static void Pair(World& world, User& a, User& b) {
@@ -49,14 +56,14 @@ void TakePause(World& world, const Account& account) {
     static constexpr double kPause = 60, kForgottenAfter = 3600;
     static constexpr int kDoublings = 6;  // the pause is twice as long each time
     const double now = Clock::Now();
-    auto& [times, until] = world.missed_matches[account.Key()];
-    if (now > until + kForgottenAfter) times = 0;
-    until = now + kPause * (1 << std::min(times++, kDoublings));
+    Attendance& own = world.attendance[account.Key()];
+    if (now > own.pause_until + kForgottenAfter) own.missed = 0;
+    own.pause_until = now + kPause * (1 << std::min(own.missed++, kDoublings));
 }
 
 bool HasPause(const World& world, const Account& account) {
-    const auto found = world.missed_matches.find(account.Key());
-    return found != world.missed_matches.end() && Clock::Now() < found->second.second;
+    const auto found = world.attendance.find(account.Key());
+    return found != world.attendance.end() && Clock::Now() < found->second.pause_until;
 }
 
 void MatchMissed(World& world, const Room& room) {
@@ -67,11 +74,30 @@ void MatchMissed(World& world, const Room& room) {
     }
 }
 
+bool SendHouse(World& world, Room& room, int seat) {
+    User* there = room.seats[1 - seat].user;
+    if (!room.rated || room.title >= 0 || !there || there->account->house) return false;
+    User* player = FindHousePlayer(world, *there);
+    if (!player) return false;
+    MatchMissed(world, room);
+    there->left_alone = false;
+    if (User* late = std::exchange(room.seats[seat].user, nullptr)) DismissFrom(world, room, *late);
+    const Terms terms = TermsFor(world, *there, *player);
+    room.handicap = terms.handicap;
+    room.main_seconds = terms.main_seconds;
+    if (terms.handicap > 0 && IsBlack(world, *player, *there) != (seat == 0)) {
+        std::swap(room.seats[0], room.seats[1]);
+        seat = 1 - seat;
+    }
+    TakeToSeat(world, room, seat, *player);
+    return true;
+}
+
 // Those who leave before their games may do so to each other.
-static User* FindPerson(const World& world, const std::vector<User*>& waiting, const User& user) {
+static User* FindPerson(World& world, const std::vector<User*>& waiting, const User& user) {
     const auto suits = [&](const User* other) {
         return other != &user && other->waiting && Suit(user, *other) && !HaveBlocked(*user.account, *other->account) &&
-               HasPause(world, *user.account) == HasPause(world, *other->account) && !IsCalled(*other);
+               HasPause(world, *user.account) == HasPause(world, *other->account) && CanBegin(world, *other, true);
     };
     const auto found = std::ranges::find_if(waiting, suits);
     return found == waiting.end() ? nullptr : *found;
@@ -95,10 +121,11 @@ void TickMatching(World& world, double now) {
     std::ranges::stable_sort(waiting, {},
                              [](const User* user) { return std::pair(!user->left_alone, user->waiting_since); });
     for (User* user : waiting) {
-        if (!user->waiting || IsCalled(*user)) continue;
-        User* other = user->left_alone ? FindHousePlayer(world, *user) : nullptr;
+        if (!user->waiting || !CanBegin(world, *user, true)) continue;
+        const double waited = now - user->waiting_since;
+        User* other = user->left_alone || waited > kHouseAfter + 1 ? FindHousePlayer(world, *user) : nullptr;
         if (!other) other = FindPerson(world, waiting, *user);
-        if (!other && now - user->waiting_since >= kHouseAfter) other = FindHousePlayer(world, *user);
+        if (!other && waited >= kHouseAfter) other = FindHousePlayer(world, *user);
         if (!other) continue;
         user->matched_at_login = other->matched_at_login = true;
         user->left_alone = other->left_alone = false;
@@ -116,6 +143,7 @@ void OnMatchRegist(World& world, User& user, const AUTO_MATCH_REGIST&) {
         Send(user, MSG_AUTO_MATCH_REGIST_REQ, AUTO_MATCH_REGIST{refusal, 0});
         return;
     }
+    if (user.awaits_since > 0 && !CanBegin(world, user, true)) SendNotice(user, Notice::TitleAwaited);
     if (user.waiting) return;
     user.waiting = true;
     user.waiting_since = Clock::Now();

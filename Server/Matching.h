@@ -5,10 +5,16 @@
 // Pairs whoever has registered: people of about the same strength first, then people and players of the house.
 void TickMatching(World& world, double now);
 
-// A rated game has not begun because somebody has left, or has never come: for a while he is paired with no person.
-void TakePause(World& world, const Account& account);  // he has missed a match: for a while nobody waits for him
+// Whether he can begin a game now. The search, the rematch and the invitation ask this; who has no coin hears that in
+// words of its own. `ended`: the room in which he has just played.
+bool CanBegin(World& world, const User& user, bool rated, const Room* ended = nullptr);
+
+// A rated game has not begun because somebody has left, or has never come.
+void TakePause(World& world, const Account& account);  // for a while he is paired only with others who have one
 bool HasPause(const World& world, const Account& account);
 void MatchMissed(World& world, const Room& room);
+bool SendHouse(World& world, Room& room,
+               int seat);                     // in his place, so that the other has his game; false: nobody is free
 void LeaveAlone(const Room& room, int seat);  // he has lost a game by no fault of his: the next one is with the house
 
 Terms TermsFor(const World& world, const User& a, const User& b);  // of a rated game

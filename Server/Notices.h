@@ -19,6 +19,7 @@ enum class Notice {
     TitleMissed,
     PlaceLost,
     OpponentMissing,
+    TitleAwaited,
     Count  // how many there are
 };
 void SendNotice(const User& user, Notice notice);

@@ -10,7 +10,6 @@
 #include "Server/Profile.h"
 
 static constexpr double kOpeningSeconds = 20;
-static constexpr double kTitleSeconds = 45;                  // twice, a title's holder has as long as for a lost line
 static constexpr int kWaitSeconds = 30, kExtraSeconds = 60;  // for a lost line: the first runs down before the second
 static constexpr double kShortestAbsence = 2;                // that counts, or whoever comes and goes could for ever
 
@@ -40,14 +39,17 @@ Room* FindLostGame(World& world, const Account& account) {
     return nullptr;
 }
 
-// Whoever goes before the game begins has missed it, unless the other had time enough to sit down and did not.
+// Everybody has his time to sit down, whatever the other does meanwhile. An app needs a second or two.
+static bool IsLate(const Room& room, int seat) {
+    static constexpr double kSitsDown = 6;
+    const Seat& own = room.seats[seat];
+    return own.called_at > 0 && !own.came &&
+           Clock::Now() > own.called_at + (room.title < 0 ? kSitsDown : kOpeningSeconds);
+}
+
 bool HasMissed(const Room& room, int seat) {
-    static constexpr double kSitsDown = 10;
-    const User *own = room.seats[seat].user, *other = room.seats[1 - seat].user;
-    if (own && other) return !own->ready;
-    const User* present = own ? own : other;
-    const bool never_came = present && !present->ready && Clock::Now() > room.opened_at + kSitsDown;
-    return never_came == (present == own);
+    const Seat& own = room.seats[seat];
+    return IsLate(room, seat) || (own.called_at > 0 && !own.user && !IsLate(room, 1 - seat));
 }
 
 // --- How others see it ---
@@ -99,37 +101,59 @@ static void Sit(User& user, Room& room) {
     user.waiting = false;
 }
 
-Room* OpenRoom(World& world, User& black, User& white, const Terms& terms) {
+static void TryToBegin(World& world, Room& room) {
+    const auto stands = [](const Seat& seat) { return seat.user && seat.user->ready; };
+    if (!std::ranges::all_of(room.seats, stands)) return;
+    if (StartGame(world, room)) {
+        if (room.title >= 0) AnnounceTitleMatch(world, room);
+        return;
+    }
+    std::vector<User*> poor;  // they have spent their last coin since they were paired
+    for (int seat : {0, 1})
+        if (!CanPay(room, seat)) poor.push_back(room.seats[seat].user);
+    CloseRoom(world, room);
+    for (const User* user : poor) Send(*user, MSG_AUTO_MATCH_REGIST_REQ, AUTO_MATCH_REGIST{MATCH_TOO_FEW_COINS, 0});
+}
+
+Room* MakeRoom(World& world, const User& black, const User& white, const Terms& terms) {
     const int number = world.FreeRoomNumber();
-    if (number == 0 || (terms.title < 0 && (IsCalled(black) || IsCalled(white)))) return nullptr;
+    if (number == 0) return nullptr;
     auto room = std::make_unique<Room>();
     room->number = number;
-    room->opened_at = Clock::Now();
-    room->deadline = Clock::Now() + (terms.title < 0 ? kOpeningSeconds : kTitleSeconds);
     room->rated = terms.rated;
     room->handicap = terms.handicap;
     room->main_seconds = terms.main_seconds;
     room->title = terms.title;
     for (uint8_t& byte : room->block) byte = static_cast<uint8_t>(world.random());
-    User* players[] = {&black, &white};
-    for (int seat : {0, 1}) {
-        LeaveRoom(world, *players[seat], AWAY_LEFT);  // whoever waited for his match as a spectator
-        room->seats[seat] = {.account = players[seat]->account, .user = players[seat], .number = players[seat]->number};
-        Sit(*players[seat], *room);
-        world.UserChanged(players[seat]->number);
-    }
-    Room& opened = *(world.rooms[number] = std::move(room));
+    room->seats[0] = {.account = black.account, .number = black.number};
+    room->seats[1] = {.account = white.account, .number = white.number};
     world.RoomChanged(number);
+    return (world.rooms[number] = std::move(room)).get();
+}
 
+void TakeToSeat(World& world, Room& room, int seat, User& user) {
+    LeaveRoom(world, user, AWAY_LEFT);  // whoever waited for his match as a spectator
+    Sit(user, room);
+    user.awaits_since = user.promised_until = 0;
+    room.seats[seat] = {
+        .account = user.account, .user = &user, .number = user.number, .called_at = Clock::Now(), .came = user.ready};
+    room.deadline = Clock::Now() + kOpeningSeconds;
+    world.UserChanged(user.number);
+    world.SendRoom(user, room.number);
     MATCH_INFO info{};
-    info.room = MatchRoom(opened);
-    for (int seat : {0, 1}) info.players[seat] = PlayerRecord(opened, seat);
-    for (User* player : players) {
-        world.SendRoom(*player, number);
-        Send(*player, MSG_AUTO_MATCH_NTF, info);
-    }
-    if (black.ready && white.ready) StartGame(world, opened);
-    return &opened;
+    info.room = MatchRoom(room);
+    for (int player : {0, 1}) info.players[player] = PlayerRecord(room, player);
+    Send(user, MSG_AUTO_MATCH_NTF, info);
+    TryToBegin(world, room);
+}
+
+Room* OpenRoom(World& world, User& black, User& white, const Terms& terms) {
+    Room* room = MakeRoom(world, black, white, terms);
+    if (!room) return nullptr;
+    const int number = room->number;
+    TakeToSeat(world, *room, 0, black);
+    TakeToSeat(world, *room, 1, white);
+    return world.rooms.contains(number) ? room : nullptr;
 }
 
 bool EnterRoom(World& world, User& user, int number) {
@@ -139,8 +163,9 @@ bool EnterRoom(World& world, User& user, int number) {
     if (user.room != &room) {
         if (Plays(user)) return false;
         LeaveRoom(world, user, AWAY_LEFT);
-        const auto seat = std::find_if(room.seats.begin(), room.seats.end(),
-                                       [&](const Seat& one) { return one.account == user.account; });
+        const auto seat = std::find_if(room.seats.begin(), room.seats.end(), [&](const Seat& one) {
+            return one.account == user.account && room.stage == kPlaying;  // before that he is called to it
+        });
         if (seat == room.seats.end()) {
             room.viewers.push_back(&user);
         } else {
@@ -189,24 +214,14 @@ static void TakeBack(World& world, Room& room, Seat& seat) {
     world.RoomChanged(room.number);
 }
 
-// Both screens stand.
-static void Begin(World& world, Room& room) {
-    if (StartGame(world, room)) return;
-    std::vector<User*> poor;  // they have spent their last coin since they were paired
-    for (int seat : {0, 1})
-        if (!CanPay(room, seat)) poor.push_back(room.seats[seat].user);
-    CloseRoom(world, room);
-    for (const User* user : poor) Send(*user, MSG_AUTO_MATCH_REGIST_REQ, AUTO_MATCH_REGIST{MATCH_TOO_FEW_COINS, 0});
-}
-
 void OnRoomReady(World& world, User& user, const int32_t& number) {
     Room* room = user.room;
     if (!room || room->number != number || user.ready) return;
     user.ready = true;
     if (room->stage == kOpening) {
-        const auto stands = [](const Seat& seat) { return seat.user && seat.user->ready; };
-        if (std::ranges::all_of(room->seats, stands)) Begin(world, *room);
-        return;
+        if (const int seat = SeatOf(*room, user); seat >= 0) room->seats[seat].came = true;
+        const bool holder_waits = room->title >= 0 && room->seats[1].called_at == 0;
+        return holder_waits ? CallHolder(world, *room) : TryToBegin(world, *room);
     }
     if (room->stage == kOver) {  // it has ended while his screen was coming
         SendContinue(world, *room, user);
@@ -224,21 +239,22 @@ void OnRoomReady(World& world, User& user, const int32_t& number) {
 
 // --- Going ---
 
+void DismissFrom(World& world, const Room& room, User& user) {
+    user.room = nullptr;
+    user.ready = false;
+    if (room.stage == kOpening) Send(user, MSG_ROOM_LEAVE_RES, int32_t{0});
+    world.UserChanged(user.number);
+}
+
 // After a game everybody looks at its end for as long as he likes.
 void CloseRoom(World& world, Room& room) {
     if (room.stage == kOpening && room.title >= 0) TitleMatchMissed(world, room);
     if (room.stage == kOpening && room.title < 0 && room.rated) MatchMissed(world, room);
     const auto waits = [](const Seat& seat) { return seat.rematch == REMATCH_YES; };
     if (std::ranges::any_of(room.seats, waits)) EndRematch(room);
-    const auto leave = [&](User& user) {
-        user.room = nullptr;
-        user.ready = false;
-        if (room.stage == kOpening) Send(user, MSG_ROOM_LEAVE_RES, int32_t{0});
-        world.UserChanged(user.number);
-    };
-    for (User* viewer : room.viewers) leave(*viewer);
+    for (User* viewer : room.viewers) DismissFrom(world, room, *viewer);
     for (const Seat& seat : room.seats)
-        if (seat.user) leave(*seat.user);
+        if (seat.user) DismissFrom(world, room, *seat.user);
     world.RoomChanged(room.number);
     world.rooms.erase(room.number);
 }
@@ -276,6 +292,7 @@ bool LeaveRoom(World& world, User& user, int away_stage) {
         return true;
     }
     room->seats[seat].user = nullptr;
+    if (room->stage == kOpening && SendHouse(world, *room, seat)) return true;
     if (room->stage == kOpening || empty())  // spectators may look at a result as long as the room stands
         CloseRoom(world, *room);
     else
@@ -328,6 +345,9 @@ static void TickLostLines(World& world, Room& room, double now) {
 }
 
 static void TickRoom(World& world, Room& room, double now) {
+    if (room.stage == kOpening)
+        for (const int seat : {0, 1})
+            if (IsLate(room, seat) && room.seats[1 - seat].came && SendHouse(world, room, seat)) return;
     if (room.stage != kPlaying) {
         if (now > room.deadline) CloseRoom(world, room);
         return;

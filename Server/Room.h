@@ -17,6 +17,9 @@ struct Seat {
     User* user = nullptr;  // nullptr: he has left, or his line is lost
     int number = 0;        // of his last session; nobody else gets it while the game runs
 
+    double called_at = 0;  // to the game that opens; 0: he is not yet
+    bool came = false;     // and his screen has stood since
+
     double seconds = 0;  // left of the main time or of the running period
     int periods = 0;
     bool overtime = false;
@@ -57,7 +60,6 @@ struct Room {
     std::vector<User*> viewers;
     double deadline = 0;  // opening: both screens must stand; unstored: it is void; over: the room closes
     double over_at = 0;   // when its last game has ended
-    double opened_at = 0;
     bool announced = false;
 
     bool rated = true;
@@ -92,18 +94,21 @@ struct Terms {
 };
 
 // Room.cpp: who is in it
-Room* OpenRoom(World& world, User& black, User& white, const Terms& terms);
-bool EnterRoom(World& world, User& user, int number);      // to look on, or back to his seat
-bool LeaveRoom(World& world, User& user, int away_stage);  // false: he was in none
+Room* OpenRoom(World& world, User& black, User& white, const Terms& terms);              // and calls both
+Room* MakeRoom(World& world, const User& black, const User& white, const Terms& terms);  // nullptr: there is no place
+void TakeToSeat(World& world, Room& room, int seat, User& user);  // from wherever he is; the last one begins the game
+bool EnterRoom(World& world, User& user, int number);             // to look on, or back to his seat
+bool LeaveRoom(World& world, User& user, int away_stage);         // false: he was in none
 void CloseRoom(World& world, Room& room);
-void ForgetPlayer(World& world, const Account& account);  // his account is about to end
+void DismissFrom(World& world, const Room& room, User& user);  // back to where he was
+void ForgetPlayer(World& world, const Account& account);       // his account is about to end
 void TickRooms(World& world, double now);
 int SeatOf(const Room& room, const User& user);            // -1 for a spectator
 bool Plays(const User& user);                              // a game that opens or runs
 bool MayBeAway(const Seat& seat);                          // his game still waits when his line is lost
 Room* FindLostGame(World& world, const Account& account);  // runs, and waits for him
 bool CanPay(const Room& room, int seat);                   // for a game in it
-bool HasMissed(const Room& room, int seat);                // its game, which does not begin now
+bool HasMissed(const Room& room, int seat);                // the game for which he was called there
 ROOM_MOD_INFO ListRecord(const Room& room);
 USER_RECORD PlayerRecord(const Room& room, int seat);  // for everybody in it: what he owns is nobody's business
 

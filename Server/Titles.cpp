@@ -22,8 +22,7 @@ static bool Queues(const World& world, uint64_t key) {
     });
 }
 
-// Nobody takes it from him unheard.
-static void LosePlace(World& world, uint64_t key) {
+void LosePlace(World& world, uint64_t key) {
     if (const Account* account = world.accounts.ByKey(key)) Tell(world, *account, Notice::PlaceLost);
 }
 
@@ -96,7 +95,7 @@ static void GiveTitle(World& world, int title, Account& account) {
     account.record.fame_title = static_cast<uint8_t>(title + 1);
     account.title_defences = 0;
     world.titles[title].holder = account.Key();
-    world.titles[title].dodged = 0;
+    world.titles[title].warned = false;
 }
 
 static FAME_RESULT BuyTitle(World& world, const User& user, int title) {
@@ -169,7 +168,7 @@ static uint64_t WhoMakesRoom(World& world, const Title& title, const Account& ne
     const auto last_match = [&](uint64_t key) {
         const Account* account = world.accounts.ByKey(key);
         const User* user = account && !account->house ? world.FindOnLine(*account) : nullptr;
-        const bool waits = user && user->deaf_since == 0 && CanPayForGame(*account);
+        const bool waits = user && HearsCalls(*user) && CanPayForGame(*account) && !HasPause(world, *account);
         return waits ? account->challenged_at : std::numeric_limits<int64_t>::max();
     };
     const uint64_t latest = *std::ranges::max_element(title.queue, {}, last_match);
@@ -217,63 +216,7 @@ void OnTitleCancel(World& world, User& user, const OPTION_MSG& request) {
     Send(user, MSG_TITLE_CANCEL_RES, answer);
 }
 
-// --- Matches ---
-
-// Whoever is on line is called wherever he is: his app takes him there from every screen. Only for the end of a game,
-// and a look at its result, does the match wait.
-static bool IsBusy(World& world, const User& user, double now) {
-    static constexpr double kResultSeconds = 20;
-    const Room* room = user.room;
-    const bool seated = room && SeatOf(*room, user) >= 0;
-    return FindLostGame(world, *user.account) ||
-           (seated && (room->stage != kOver || now < room->over_at + kResultSeconds));
-}
-
-// An app that starts or lies in the background would not take him there. Anybody can say that, so it holds no longer
-// than the longest that an app stays away.
-static bool IsDeaf(User& user, double now) {
-    static constexpr double kLongest = 660;
-    if (user.lists != User::kNone && user.away_kind < 0)
-        user.deaf_since = 0;
-    else if (user.deaf_since == 0)
-        user.deaf_since = now;
-    return user.deaf_since > 0 && now - user.deaf_since < kLongest;
-}
-
-// Players of the house can be fetched from their games.
-static bool CanCome(World& world, User& user, double now) {
-    return user.account->house || (!IsBusy(world, user, now) && !IsDeaf(user, now));
-}
-
-bool IsCalled(const User& user) { return Clock::Now() < user.called_until; }
-
-static void Call(User& user, double now) { user.called_until = now + 1; }
-
-static bool StartTitleMatch(World& world, int index, User& holder, User& challenger) {
-    TITLE_MATCH_STATE state{};
-    state.star_count = std::min<int>(holder.account->record.stars_9dan, 4);  // the room shows one more, up to five
-    for (const auto& [number, user] : world.users) Send(*user, MSG_TITLE_MATCH_STATE_NTF, state);
-
-    Terms terms;
-    terms.title = index;
-    if (world.options.main_seconds > 0) terms.main_seconds = world.options.main_seconds;
-    const Room* room = OpenRoom(world, challenger, holder, terms);
-    if (!room) return false;
-    TITLE_MATCH_INFO info{};
-    const USER_RECORD &first = holder.account->record, &second = challenger.account->record;
-    Put(info.name_1, holder.account->Name());
-    Put(info.name_2, challenger.account->Name());
-    info.title = static_cast<int8_t>(index);
-    info.defences = holder.account->title_defences;
-    info.room_number = room->number;
-    info.games_1 = first.games;
-    info.wins_1 = first.wins;
-    info.games_2 = second.games;
-    info.wins_2 = second.wins;
-    for (const auto& [number, user] : world.users)
-        if (!user->room) Send(*user, MSG_TITLE_MATCH_NTF, info);
-    return true;
-}
+// --- What a match decides ---
 
 static void TellTitle(World& world, const Account& account, bool new_holder, Notice notice) {
     if (User* user = world.FindOnLine(account); user && new_holder) SendRecord(*user);
@@ -290,7 +233,8 @@ void TitleMatchOver(World& world, int index, uint64_t winner) {
         if (holder && world.accounts.ByKey(challenger)) title.queue.insert(title.queue.begin(), challenger);
         return;
     }
-    title.dodged = 0;
+    title.warned = false;
+    world.attendance[champion == holder ? challenger : title.holder].spared_until = 0;  // he has had his game
     if (champion == holder) {
         ++world.accounts.Change(*holder).title_defences;
     } else {
@@ -302,76 +246,4 @@ void TitleMatchOver(World& world, int index, uint64_t winner) {
     if (champion == holder) return TellTitle(world, *holder, false, Notice::TitleKept);
     TellTitle(world, *holder, true, Notice::TitleLost);
     TellTitle(world, *champion, true, Notice::TitleWon);
-}
-
-// A challenger who is not to blame comes first again. A holder who dodges twice within a while has lost.
-void TitleMatchMissed(World& world, const Room& room) {
-    static constexpr int kDodgesMost = 1;
-    static constexpr double kForgottenAfter = 1800;
-    enum { kChallenger, kHolder };
-    const bool both_there = room.seats[kChallenger].user && room.seats[kHolder].user;
-    const auto is_to_blame = [&](int seat) { return HasMissed(room, seat) || (both_there && !CanPay(room, seat)); };
-    Title& title = world.titles[room.title];
-    const Account &challenger = *room.seats[kChallenger].account, &holder = *room.seats[kHolder].account;
-    const bool holder_missed = is_to_blame(kHolder), challenger_missed = is_to_blame(kChallenger);
-    const double now = Clock::Now();
-    if (holder_missed && !challenger_missed) {
-        if (now > title.dodged_at + kForgottenAfter) title.dodged = 0;
-        title.dodged_at = now;
-        if (++title.dodged > kDodgesMost &&
-            world.Atomically([&] { TitleMatchOver(world, room.title, challenger.Key()); }))
-            return;
-        Tell(world, holder, Notice::TitleMissed);
-        Tell(world, challenger, Notice::OpponentMissing);
-    }
-    TitleMatchOver(world, room.title, 0);
-    if (!challenger_missed) return;
-    std::erase(title.queue, challenger.Key());
-    TakePause(world, challenger);
-    Tell(world, challenger, Notice::PlaceLost);
-    if (!holder_missed) Tell(world, holder, Notice::OpponentMissing);
-}
-
-// Who has lost his rank meanwhile plays for no title.
-static void DropUnfit(World& world, Title& title) {
-    for (const uint64_t key : std::vector(title.queue)) {
-        const Account* account = world.accounts.ByKey(key);
-        if (account && account->record.rank == kHighestRank) continue;
-        std::erase(title.queue, key);
-        LosePlace(world, key);
-    }
-}
-
-// The first of the queue who is there plays; those who are not keep their places.
-static void TickTitle(World& world, int index, double now) {
-    Title& title = world.titles[index];
-    if (title.queue.empty()) return;
-    DropUnfit(world, title);
-    const Account* account = world.accounts.ByKey(title.holder);
-    User* holder = account && now >= title.match_at ? world.FindOnLine(*account) : nullptr;
-    if (!holder) return;
-    std::vector<User*> challengers;
-    for (const uint64_t key : title.queue) {
-        User* user = world.FindOnLine(*world.accounts.ByKey(key));
-        if (user && CanPayForGame(*user->account) && !HasPause(world, *user->account)) challengers.push_back(user);
-    }
-    const auto can_come = [&](User* user) { return CanCome(world, *user, now); };
-    const auto first = std::ranges::find_if(challengers, can_come);
-    if (first == challengers.end()) {
-        if (can_come(holder)) std::ranges::for_each(challengers, [&](User* user) { Call(*user, now); });
-        return;
-    }
-    if (!can_come(holder)) return Call(*holder, now);
-    User& challenger = **first;
-    const uint64_t key = challenger.account->Key();
-    FreeHousePlayers(world, title.holder, key);
-    if (IsBusy(world, *holder, now) || IsBusy(world, challenger, now)) return;
-    if (!StartTitleMatch(world, index, *holder, challenger)) return;
-    std::erase(title.queue, key);
-    title.challenger = key;
-    world.accounts.Change(*challenger.account).challenged_at = Clock::WallTime();
-}
-
-void TickTitles(World& world, double now) {
-    for (int i = 0; i < FAME_TITLES; ++i) TickTitle(world, i, now);
 }

@@ -12,21 +12,26 @@ struct User;
 // The ten fame titles: each has one holder at most, and a queue of those who challenge him.
 struct Title {
     uint64_t holder = 0;
-    uint64_t challenger = 0;  // who plays for it now: unless that is decided, he comes first again
+    uint64_t challenger = 0;  // is called to his match, or plays it: unless that is decided, he comes first again
     std::vector<uint64_t> queue;
     std::vector<uint64_t> stored;  // the two before, as the accounts have them
-    double match_at = 0;           // no match begins before: whoever has just reserved may still withdraw
-    int dodged = 0;                // by the holder, one match after the other
-    double dodged_at = 0;          // the last one
+    double match_at = 0;           // nobody is called before: whoever has just reserved may still withdraw
+    bool warned = false;           // the holder has missed his last match: the next one that he misses is lost
 
     bool operator==(const Title&) const = default;
 };
 
+// Titles.cpp: who holds them, and who waits for a match
 void OpenTitles(World& world);
-void TickTitles(World& world, double now);  // begins the matches that are due
 bool ReserveTitleMatch(World& world, const Account& challenger, int title);
 void TitleMatchOver(World& world, int title, uint64_t winner);  // 0: nobody has won
-void TitleMatchMissed(World& world, const Room& room);          // it closes before its game has begun
 void LeaveTitles(World& world, const Account& account);         // his account ends
-bool IsCalled(const User& user);                                // a title match waits only for the end of his game
+void LosePlace(World& world, uint64_t key);                     // he hears that he is in no queue any more
 void KeepQueues(World& world);                                  // puts the places that have changed into the accounts
+
+// TitleMatch.cpp: how a match begins
+void TickTitles(World& world, double now);
+void CallHolder(World& world, Room& room);                // his challenger sits at the board
+void AnnounceTitleMatch(World& world, const Room& room);  // it has begun
+void TitleMatchMissed(World& world, const Room& room);    // its room closes before that
+bool HearsCalls(const User& user);                        // his app can take him to a match

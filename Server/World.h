@@ -64,8 +64,17 @@ struct User {
 
     bool IsInLobby() const { return lists == kLive && !room; }  // or on a screen that the server does not know of
 
-    double called_until = 0;  // a title match waits for the end of his game: until then he begins no other
-    double deaf_since = 0;    // it waits for his app, which starts or lies in the background; 0: it does not
+    // A title match of his, see TitleMatch.cpp
+    double promised_until = 0;  // it is about to begin: until then he begins no other rated game
+    double awaits_since = 0;    // he is free, and the title's holder plays; 0: he does not wait for that
+    double deaf_since = 0;      // it waits for the holder's app, which starts or lies in the background; 0: it does not
+};
+
+// How somebody has kept to his matches. It outlasts his visits.
+struct Attendance {
+    int missed = 0;           // one after the other
+    double pause_until = 0;   // that he has for it
+    double spared_until = 0;  // no title match calls him away again
 };
 
 struct WrongPassword {
@@ -91,7 +100,7 @@ public:
     std::map<uint32_t, double> tokens;  // given out by the login server, and until when they hold
     std::deque<uint32_t> token_order;   // the oldest first
     std::map<uint64_t, std::deque<WrongPassword>> wrong_passwords;  // by account: those of the last minute
-    std::map<uint64_t, std::pair<int, double>> missed_matches;      // by account: how many, and the end of his pause
+    std::map<uint64_t, Attendance> attendance;                      // by account
 
     std::string notice;    // of the day
     LOGIN_FAIL refusal{};  // what every login is answered while its code is not 0

@@ -76,6 +76,37 @@ TEST(House, FindsAnOpponentForOnePerson) {
     client.Await(MSG_GAME_START_NTF);
 }
 
+// Whatever the other one does instead of sitting down
+TEST(House, TakesTheSeatOfWhoDoesNotCome) {
+    TestServer server({.house_players = 1, .pace = 3600});
+    TestClient mira(server), noa(server);
+    mira.Join("device-one", "Mira");
+    const struct {
+        const char* what;
+        void (*act)(TestClient&);
+    } cases[] = {
+        {"stays away", [](TestClient&) {}},
+        {"leaves", [](TestClient& noa) { noa.Send(MSG_ROOM_LEAVE_REQ, ROOM_USER{}); }},
+        {"closes the app", [](TestClient& noa) { noa.Hang(); }},
+    };
+    for (const auto& one : cases) {
+        SCOPED_TRACE(one.what);
+        noa.Join(std::string("device ") + one.what, std::string("Noa") + one.what[0]);
+        const double since = Clock::Now();
+        for (TestClient* client : {&mira, &noa}) client->Send(MSG_AUTO_MATCH_REGIST_REQ, AUTO_MATCH_REGIST{});
+        noa.match = noa.Await<MATCH_INFO>(MSG_AUTO_MATCH_NTF);
+        ASSERT_EQ(Str(noa.match.players[1 - noa.Seat()].nickname), "Mira");
+        mira.TakeMatch();
+        one.act(noa);
+        mira.start = mira.Await<GAME_START_INFO>(MSG_GAME_START_NTF);
+        EXPECT_LT(Clock::Now() - since, 10);
+        if (noa.IsOpen()) noa.Await(MSG_ROOM_LEAVE_RES);
+        mira.Send(MSG_GIVEUP_REQ, mira.Request());
+        mira.Send(MSG_ROOM_LEAVE_REQ, ROOM_USER{});
+        mira.Await(MSG_ROOM_LEAVE_RES);
+    }
+}
+
 namespace {
 
 // A person against the weakest player of the house

@@ -115,6 +115,7 @@ TEST_F(StoredGame, GoesOnWhileOthersChangesCannotBeStored) {
         client->OpenLobby();
     }
     ASSERT_TRUE(ReserveTitleMatch(world, *first, 0));
+    paul.TakeMatch();
     otto.Await(MSG_AUTO_MATCH_NTF);
 
     const FullDisk full;

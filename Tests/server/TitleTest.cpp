@@ -143,8 +143,8 @@ TEST_F(Titles, NobodyHoldsTwoInWhateverOrderTheyAreBoughtAndWon) {
 TEST_F(Titles, BothAreToldWhatTheyPlayForAndHowItEnded) {
     ASSERT_NO_FATAL_FAILURE(QueueForMirasTitle());
     server.Control("set Noa rank 108");  // no 9 dan any more: he has left the queue
-    mira.TakeMatch();
     otto.TakeMatch();
+    mira.TakeMatch();
     EXPECT_NE(Notice(mira).find("at stake"), std::string::npos);
     EXPECT_NE(Notice(otto).find("is yours"), std::string::npos);
     mira.Send(MSG_GIVEUP_REQ, mira.Request());
@@ -156,25 +156,58 @@ TEST_F(Titles, BothAreToldWhatTheyPlayForAndHowItEnded) {
 TEST_F(Titles, AHolderWithoutACoinDefendsAllTheSame) {
     ASSERT_NO_FATAL_FAILURE(QueueForMirasTitle());
     server.Control("set Mira coins 0");
-    mira.TakeMatch();
     noa.TakeMatch();
+    mira.TakeMatch();
     mira.Await(MSG_GAME_START_NTF);
     mira.Send(MSG_GIVEUP_REQ, mira.Request());
     noa.Await(MSG_GAME_END_NTF);
     EXPECT_EQ(Holder(3), "Noa");
 }
 
-TEST_F(Titles, AHolderWhoDodgesTwiceHasLost) {
+// To leave at once, or to stay away
+TEST_F(Titles, AHolderWhoMissesTwoMatchesInARowHasLost) {
     ASSERT_NO_FATAL_FAILURE(QueueForMirasTitle());
-    for (int time : {1, 2}) {
-        EXPECT_EQ(Holder(3), "Mira") << time;
-        mira.Await(MSG_AUTO_MATCH_NTF);
+    for (const bool leaves : {true, false}) {
+        EXPECT_EQ(Holder(3), "Mira");
         noa.TakeMatch();  // and not Otto, who comes after him
-        mira.Send(MSG_ROOM_LEAVE_REQ, ROOM_USER{});
+        mira.Await(MSG_AUTO_MATCH_NTF);
+        if (leaves) mira.Send(MSG_ROOM_LEAVE_REQ, ROOM_USER{});
         noa.Await(MSG_ROOM_LEAVE_RES);
+        if (leaves) server.Run(570);  // they are spared for a while
     }
     EXPECT_EQ(Holder(3), "Noa");
     EXPECT_EQ(noa.Await<FAME_TITLE_CHANGE>(MSG_FAME_TITLE_NTF).index, 3);
+}
+
+// Whatever he does when he is called, the holder is not called away for him twice, and is not to blame.
+TEST_F(Titles, AChallengerWhoDoesNotComeLosesHisPlace) {
+    const auto stay_away = [](TestClient& noa) { noa.Await(MSG_AUTO_MATCH_NTF); };
+    const auto leave = [](TestClient& noa) {
+        noa.Await(MSG_AUTO_MATCH_NTF);
+        noa.Send(MSG_ROOM_LEAVE_REQ, ROOM_USER{});
+    };
+    ASSERT_NO_FATAL_FAILURE(QueueForMirasTitle());
+    server.Control("set Otto coins 0");
+    for (const auto& miss : {+stay_away, +leave}) {
+        miss(noa);
+        EXPECT_NE(Notice(noa).find("lost your place"), std::string::npos);
+        EXPECT_FALSE(mira.Has(MSG_AUTO_MATCH_NTF)) << "nobody waits for her there";
+        EXPECT_EQ(Reserve(noa, 3), RESERVE_DONE);
+        server.Run(miss == +leave ? 0 : 560);  // his pause, and his rest after a call
+    }
+    server.Run(600);
+    noa.TakeMatch();
+    mira.Await(MSG_AUTO_MATCH_NTF);
+    noa.Send(MSG_ROOM_LEAVE_REQ, ROOM_USER{});  // while she is on her way
+    mira.Await(MSG_ROOM_LEAVE_RES);
+    EXPECT_NE(Notice(mira).find("did not come"), std::string::npos);
+    server.Control("set Otto coins 9");
+    server.Run(500);
+    EXPECT_FALSE(otto.Has(MSG_AUTO_MATCH_NTF)) << "she is spared for ten minutes";
+    otto.TakeMatch();
+    mira.TakeMatch();
+    mira.Await(MSG_GAME_START_NTF);
+    EXPECT_EQ(Holder(3), "Mira");
 }
 
 TEST_F(Titles, ChallengersWhoHaveGoneMakeRoomInAFullQueue) {
@@ -234,32 +267,80 @@ TEST_F(Titles, AHolderIsCalledFromWhereverHeIs) {
         const double since = Clock::Now();
         while (!mira.Has(MSG_AUTO_MATCH_NTF) && Clock::Now() - since < one.most) {
             if (one.always) one.go();
-            for (TestClient* client : {&noa, &otto, &paul}) client->Has(0);  // they stay on line
+            if (noa.Has(MSG_AUTO_MATCH_NTF)) noa.TakeMatch();
+            for (TestClient* client : {&otto, &paul}) client->Has(0);  // they stay on line
         }
         EXPECT_TRUE(mira.Has(MSG_AUTO_MATCH_NTF));
-        noa.TakeMatch();
     }
 }
 
-TEST_F(Titles, WhoIsCalledBeginsNoOtherGame) {
+TEST_F(Titles, NextOfAllIsTheMatch) {
     ASSERT_NO_FATAL_FAILURE(QueueForMirasTitle());
     server.Control("set Noa coins 0");
     TestClient paul{server};
     Come(paul, "Paul");
     StartGame(mira, paul);
+    EXPECT_NE(Notice(otto).find("still playing"), std::string::npos);
+    otto.Send(MSG_AUTO_MATCH_REGIST_REQ, AUTO_MATCH_REGIST{});
+    EXPECT_NE(Notice(otto).find("still playing"), std::string::npos);
     server.Run(25);
     paul.Send(MSG_GIVEUP_REQ, paul.Request());
     mira.Await(MSG_GAME_END_NTF);
     for (TestClient* client : {&mira, &paul}) client->Send(MSG_REMATCH_REQ, REMATCH{0, REMATCH_YES});
     EXPECT_EQ(mira.Await<REMATCH>(MSG_REMATCH_NTF).answer, REMATCH_IMPOSSIBLE);
+    otto.TakeMatch();
     const int32_t old = mira.match.room.info.room_number;
     mira.match = mira.Await<MATCH_INFO>(MSG_AUTO_MATCH_NTF);
     EXPECT_NE(mira.match.room.info.room_number, old);
-    mira.Send(MSG_ROOM_LEAVE_REQ, ROOM_USER{old, 0});  // pressed before he could see that
+    mira.Send(MSG_ROOM_LEAVE_REQ, ROOM_USER{old, 0});  // pressed before she could see that
     mira.Send(MSG_ROOM_READY_REQ, int32_t{mira.match.room.info.room_number});
-    otto.TakeMatch();
     mira.Await(MSG_GAME_START_NTF);
     EXPECT_FALSE(mira.Has(MSG_ROOM_LEAVE_RES));
+}
+
+// One game after the other, of nine minutes each. When one of the two comes free the other still plays.
+TEST_F(Titles, HolderAndChallengerWhoBothKeepPlayingMeet) {
+    ASSERT_NO_FATAL_FAILURE(QueueForMirasTitle());
+    server.Control("set Otto coins 0");
+    TestClient paul{server};
+    Come(paul, "Paul");
+    Come(pia, "Pia");
+    std::map<TestClient*, double> ends;
+    const auto search = [](TestClient& client) { client.Send(MSG_AUTO_MATCH_REGIST_REQ, AUTO_MATCH_REGIST{}); };
+    const auto hear = [&](TestClient& client, const ReceivedMsg& message) {
+        switch (message.id) {
+            case MSG_AUTO_MATCH_NTF:
+                message.Reader().Take(client.match);
+                return client.Send(MSG_ROOM_READY_REQ, int32_t{client.match.room.info.room_number});
+            case MSG_GAME_START_NTF:
+                message.Reader().Take(client.start);
+                if (client.Seat() == 0) ends[&client] = Clock::Now() + 540;
+                return;
+            case MSG_GAME_END_NTF: return client.Send(MSG_ROOM_LEAVE_REQ, ROOM_USER{});
+            case MSG_ROOM_LEAVE_RES: return search(client);
+            default: return;
+        }
+    };
+    const double since = Clock::Now();
+    const auto have_met = [&] {
+        return mira.match.room.info.room_type == ROOM_TITLE_MATCH &&
+               Plays(*server.GetWorld().FindUser(mira.record.user_serial));
+    };
+    for (TestClient* client : {&mira, &paul}) search(*client);
+    for (bool second = false; !have_met() && Clock::Now() - since < 3600; server.Step()) {
+        if (!second && Clock::Now() - since > 250) {
+            second = true;
+            for (TestClient* client : {&noa, &pia}) search(*client);
+        }
+        for (TestClient* client : {&mira, &noa, &paul, &pia}) {
+            while (const auto message = client->Next()) hear(*client, *message);
+            if (ends.contains(client) && Clock::Now() > ends[client]) {
+                ends.erase(client);
+                client->Send(MSG_GIVEUP_REQ, client->Request());
+            }
+        }
+    }
+    EXPECT_TRUE(have_met());
 }
 
 TEST_F(Titles, TheQueueOutlivesTheServerAlsoWhileItsFirstPlays) {
@@ -271,7 +352,7 @@ TEST_F(Titles, TheQueueOutlivesTheServerAlsoWhileItsFirstPlays) {
         client->Return(client == &mira ? "Mira" : "Noa");
         client->OpenLobby();
     }
-    for (TestClient* client : {&mira, &noa}) client->TakeMatch();
+    for (TestClient* client : {&noa, &mira}) client->TakeMatch();
     mira.Await(MSG_GAME_START_NTF);
     EXPECT_EQ(Queue(3), std::vector<std::string>{"Otto"});
     server.Restart();
@@ -291,6 +372,19 @@ TEST_F(Titles, APlaceThatCannotBeStoredIsNeitherGivenNorTaken) {
     noa.Send(MSG_TITLE_CANCEL_REQ, Option(0, 3));
     EXPECT_EQ(noa.Await<TITLE_QUEUE_SHORT>(MSG_TITLE_CANCEL_RES).result, PLAIN_FAILED);
     EXPECT_EQ(Queue(3), (std::vector<std::string>{"Noa", "Otto"}));
+}
+
+TEST_F(Titles, AMatchThatIsMissedWhileNothingCanBeStoredKeepsNobodyWaiting) {
+    ASSERT_NO_FATAL_FAILURE(QueueForMirasTitle());
+    noa.Await(MSG_AUTO_MATCH_NTF);
+    {
+        const FullDisk full;
+        noa.Send(MSG_ROOM_LEAVE_REQ, ROOM_USER{});
+        server.Run(2);
+    }
+    otto.TakeMatch();
+    mira.TakeMatch();
+    mira.Await(MSG_GAME_START_NTF);
 }
 
 TEST_F(Titles, AFewWhoComeAgainAndAgainKeepNobodyOut) {
@@ -315,7 +409,7 @@ TEST_F(Titles, AFewWhoComeAgainAndAgainKeepNobodyOut) {
 // He hears of it when his lobby stands again.
 TEST_F(Titles, WhoeverLostWhileHeWasAwayIsTold) {
     ASSERT_NO_FATAL_FAILURE(QueueForMirasTitle());
-    for (TestClient* client : {&mira, &noa}) client->TakeMatch();
+    for (TestClient* client : {&noa, &mira}) client->TakeMatch();
     mira.Await(MSG_GAME_START_NTF);
     mira.Hang();
     EXPECT_EQ(noa.Await<BADUK_ENDGAME>(MSG_GAME_END_NTF).end_kind, END_LINE);
