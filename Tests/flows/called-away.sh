@@ -1,6 +1,7 @@
 #!/usr/bin/env bash
 # Sora, who holds a title, is in the middle of a joseki drill, and Mia, who has challenged her, in a game against the
-# computer, when their match begins. Both come to it, and afterwards back to their boards as they were.
+# computer, when their match begins. Mia comes first, and reads what she waits for, as Sora's line is slow. Afterwards
+# both are back at their boards as they were.
 source "$(dirname "$0")/flow.bash"
 source "$(dirname "$0")/joseki.bash"
 
@@ -23,6 +24,7 @@ done
 control set sora fame_title 3
 server --house 0 --auto-join --no-offers  # a new server asks the accounts who holds what
 
+line sora "delay 4000"
 client sora --language kor <<END
 $study
 tap 0 220
@@ -103,6 +105,8 @@ wait 1
 dump before
 
 until scene game timeout 60
+until text "Waiting for your opponent"
+shot first.png
 until text "win, and the fame title is yours"
 expect text "you return to what you were doing"
 wait 0.5

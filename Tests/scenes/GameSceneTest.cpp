@@ -400,6 +400,23 @@ TEST_F(GameScene, APassThatMetALostLineCanBeMadeAgain) {
     }
 }
 
+TEST_F(GameScene, WhoeverIsFirstAtTheBoardIsToldSoAndCanLeave) {
+    Open();
+    Pause(4);
+    EXPECT_TRUE(Reads(Text(Txt::RematchAsked)));
+    Start();
+    EXPECT_FALSE(Reads(Text(Txt::RematchAsked)));
+    EXPECT_FALSE(Reads(Text(Txt::Exit)));
+
+    Open();
+    Pause(3);
+    Tell(MSG_PING, int32_t{0});
+    Pause(3);  // the watchers would have been counted
+    EXPECT_TRUE(Reads(Text(Txt::RematchAsked)));
+    Press(CGameScene::kGreeting);
+    EXPECT_TRUE(Asked(MSG_ROOM_LEAVE_REQ));
+}
+
 TEST_F(GameScene, TakesNoSecondMatch) {
     Open();
     Start();

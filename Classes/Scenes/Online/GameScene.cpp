@@ -62,9 +62,12 @@ bool CGameScene::init() {
         if (Config().lobby.friends_to_fetch) Send(MSG_FRIEND_LISTS_REQ, int64_t{0});
         Send(MSG_ROOM_READY_REQ, int32_t{Config().match.room.info.room_number});
     });
+    once(3, [this] {
+        if (!m_bPlaying && !m_bGameOver && !IsLeaving()) WaitForOpponent();
+    });
     m_bTellsReturn = IsAwaited();
     every(5, [this](float) {
-        if (!m_bSlow) CountWatchers();
+        if (!m_bSlow && !m_bAlone) CountWatchers();
     });
     return true;
 }
@@ -85,6 +88,18 @@ void CGameScene::Make_GameButtons() {
     Make_RowButton(kJudgeClose, Txt::Ok, &CGameScene::callback_judgeOK);
     Set_ButtonState(this, kJudgeClose, ButtonState::Hidden);
     m_bWatchButtonShown = false;
+}
+
+// A challenger is called first: he sits here until the title's holder has come, or goes.
+void CGameScene::WaitForOpponent() {
+    m_bAlone = true;
+    const MATCH_INFO& match = Config().match;
+    for (int side : {0, 1}) m_Panel[side].Show(match.players[side]);
+    if (match.room.info.room_type == ROOM_TITLE_MATCH)
+        Make_TextTTF(this, {.text = Text(Txt::TitleMatch), .y = -600, .z = 6, .tag = m_Tags.room_line, .size = 28});
+    RoomLabel(Text(Txt::RematchAsked));
+    Make_RowButton(kGiveUp, Txt::Resign, &CGameScene::callback_giveup, false);
+    Make_RowButton(kGreeting, Txt::Exit, &CGameScene::callback_exit);
 }
 
 void CGameScene::Make_EndButtons() {
@@ -119,7 +134,7 @@ void CGameScene::Update(float seconds) {
 
 void CGameScene::ShowSilence(bool slow) {
     if (std::exchange(m_bSlow, slow) == slow) return;
-    slow ? RoomLabel(Text(Txt::WaitingForServer)) : CountWatchers();
+    slow ? RoomLabel(Text(Txt::WaitingForServer)) : m_bAlone ? RoomLabel(Text(Txt::RematchAsked)) : CountWatchers();
 }
 
 // The first one says why he has been called away.
@@ -140,7 +155,8 @@ void CGameScene::callback_exit() {
     if (m_bPlaying || m_bExiting) return;
     My_PlaySound(kClick);
     m_bExiting = true;
-    if (!Config().own.no_exit_advert && !m_bNoRecord && Config().own.member_grade <= MEMBER_BRONZE && Ad_Flag())
+    if (m_bGameOver && !Config().own.no_exit_advert && !m_bNoRecord && Config().own.member_grade <= MEMBER_BRONZE &&
+        Ad_Flag())
         Banner_FullSizeView();
     Send_LeaveRoom();
 }

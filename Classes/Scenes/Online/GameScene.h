@@ -46,6 +46,7 @@ protected:
     void Make_RowButton(int tag, Txt key, void (CGameScene::*press)(), bool on = true);
     void Make_GameButtons();
     void Make_EndButtons();
+    void WaitForOpponent();
     void callback_exit();
     bool Ad_Flag() const;  // a full-size advert is due
     void OnLeft() override;
@@ -107,6 +108,7 @@ protected:
     int m_nWaitSeconds = 0, m_nExtraSeconds = 0;  // of the opponent's lost line: the first runs down before the second
 
     bool m_bTellsReturn = false;  // to the screen that this game has interrupted
+    bool m_bAlone = false;        // the opponent has not come yet
     bool m_bExiting = false;
     bool m_bSlow = false;          // the label says that the server is silent
     bool m_bNoRecord = false;      // the game does not count

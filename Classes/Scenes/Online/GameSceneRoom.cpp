@@ -1,3 +1,5 @@
+#include <utility>
+
 #include "Popups/Game/Disconnect.h"
 #include "Popups/Game/Greeting.h"
 #include "Scenes/Online/GameScene.h"
@@ -63,6 +65,7 @@ void CGameScene::SetMyTurn(bool mine) {
 
 void CGameScene::OnGameStart(bool again) {
     Config().line.in_game = true;
+    m_bAlone = false;
     SetOwnSide();
     Make_Clock(m_nMyColor);
     Make_GameButtons();
@@ -90,6 +93,7 @@ void CGameScene::OnGameStart(bool again) {
 void CGameScene::OnGameContinue(bool entered) {
     m_bPassRequested = false;  // a pass that met the lost line has got no answer
     if (entered) {
+        if (std::exchange(m_bAlone, false)) Make_GameButtons();  // the answer was slow
         SetOwnSide();
         Make_Clock(m_nMyColor);
         Set_ButtonState(this, kGreeting, ButtonState::Off);
