@@ -17,6 +17,7 @@ static constexpr double kRetryEvery = 2, kRetrySeconds = 60;  // for a result th
 
 static bool MayPlayAgain(World& world, const Room& room, const Outcome& outcome) {
     if (room.title >= 0 || outcome.kind == END_VOID) return false;
+    if (room.rated && !AreClose(*room.seats[0].account, *room.seats[1].account)) return false;
     return std::ranges::all_of(
         room.seats, [&](const Seat& seat) { return seat.user && CanBegin(world, *seat.user, room.rated, &room); });
 }
@@ -197,9 +198,12 @@ void EndRematch(Room& room) {
         if (std::exchange(seat.rematch, REMATCH_NO) != REMATCH_NO) SendImpossible(seat.user);
 }
 
-// Colours change, but for a handicap the weaker player stays black.
+// Colours change, but with a handicap the weaker player is black.
 static void StartRematch(World& world, Room& room) {
-    if (room.handicap == 0) std::swap(room.seats[0], room.seats[1]);
+    const User &black = *room.seats[0].user, &white = *room.seats[1].user;
+    if (room.rated) room.handicap = TermsFor(world, black, white).handicap;  // one of them may have changed rank
+    const bool weaker_is_white = LevelOf(white) < LevelOf(black);
+    if (room.handicap == 0 || (room.rated && weaker_is_white)) std::swap(room.seats[0], room.seats[1]);
     if (!StartGame(world, room)) EndRematch(room);
 }
 

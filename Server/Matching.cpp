@@ -11,6 +11,7 @@
 
 static constexpr double kHouseAfter = 3;    // seconds a person waits for another person
 static constexpr double kLoginSeconds = 2;  // until a client that has just logged in can hear of a match
+static constexpr int kFarthest = 2;         // ranks between two people who are paired
 
 static int Distance(const User& a, const User& b) { return std::abs(LevelOf(a) - LevelOf(b)); }
 
@@ -34,6 +35,10 @@ bool IsBlack(World& world, const User& a, const User& b) {
 static bool Suit(const User& a, const User& b) {
     const int most = std::min(a.account->record.match_type, b.account->record.match_type);
     return Distance(a, b) <= most;
+}
+
+bool AreClose(const Account& a, const Account& b) {
+    return a.house || b.house || std::abs(LevelOf(a.record.rank) - LevelOf(b.record.rank)) <= kFarthest;
 }
 
 bool CanBegin(World& world, const User& user, bool rated, const Room* ended) {
@@ -160,7 +165,7 @@ void OnMatchDelete(World& world, User& user) {
 }
 
 void OnMatchType(World& world, User& user, const int32_t& type) {
-    if (type < 0 || type > 2) return;
+    if (type < 0 || type > kFarthest) return;
     world.accounts.Change(*user.account).record.match_type = static_cast<uint8_t>(type);
     Send(user, MSG_MATCH_TYPE, type);
 }

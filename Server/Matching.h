@@ -8,6 +8,7 @@ void TickMatching(World& world, double now);
 // Whether he can begin a game now. The search, the rematch and the invitation ask this; who has no coin hears that in
 // words of its own. `ended`: the room in which he has just played.
 bool CanBegin(World& world, const User& user, bool rated, const Room* ended = nullptr);
+bool AreClose(const Account& a, const Account& b);  // in rank, as the search pairs people; the house plays everybody
 
 // A rated game has not begun because somebody has left, or has never come.
 void TakePause(World& world, const Account& account);  // for a while he is paired only with others who have one

@@ -412,6 +412,26 @@ TEST_F(Game, RematchChangesColours) {
         << "his game still runs";
 }
 
+// Two who give each other wins could climb to any rank.
+TEST_F(Game, RematchKnowsTheirRanksAsTheSearchDoes) {
+    const std::string winner = Str(white->record.nickname);
+    black->Send(MSG_GIVEUP_REQ, black->Request());
+    white->Await(MSG_GAME_END_NTF);
+    server.Control("set " + winner + " rank 16");
+    for (TestClient* client : {black, white}) client->Send(MSG_REMATCH_REQ, REMATCH{0, REMATCH_YES});
+    const GAME_START_INFO start = white->Await<GAME_START_INFO>(MSG_GAME_START_NTF);
+    EXPECT_EQ(start.handicap, 2);
+    EXPECT_EQ(Str(start.players[1].nickname), winner) << "the weaker one is black";
+
+    white->start = start;
+    white->Send(MSG_GIVEUP_REQ, white->Request());
+    white->Await(MSG_GAME_END_NTF);
+    server.Control("set " + winner + " rank 15");
+    white->Send(MSG_REMATCH_REQ, REMATCH{0, REMATCH_YES});
+    EXPECT_EQ(white->Await<REMATCH>(MSG_REMATCH_NTF).answer, REMATCH_YES) << "black's, of the first time";
+    EXPECT_EQ(white->Await<REMATCH>(MSG_REMATCH_NTF).answer, REMATCH_IMPOSSIBLE);
+}
+
 TEST_F(Game, RematchEndsTheWaitForAnotherOpponent) {
     black->Send(MSG_GIVEUP_REQ, black->Request());
     black->Send(MSG_AUTO_MATCH_REGIST_REQ, AUTO_MATCH_REGIST{});
