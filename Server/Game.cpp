@@ -146,9 +146,18 @@ bool StartGame(World& world, Room& room) {
 // --- Moves and passes ---
 
 // A player has until his own clock shows 0:00. It began later than this one, and then his move is on its way: together
-// a round trip, of two seconds at most, and what both programs need to look. The app believes its line lost after five.
+// a round trip, of two seconds at most, and what both programs need to look. But a line may also fail for some seconds,
+// and only the app knows when the stone was placed. What it says arrives in order, and while its clock shows 0:00 it
+// speaks every second: so nothing is on its way any more once it has been heard after that.
 static constexpr double kOnItsWay = 2.5;
-static constexpr double kSoon = 6;  // the time will be over: is he there?
+static constexpr double kSoon = 8;  // the time will be over: is he there?
+
+static double LastMoment(const Room& room) { return room.turn_began + room.seats[room.turn].seconds + kOnItsWay; }
+
+// Nobody thinks on by keeping silent: that is time away, of which he has only so much.
+static void CountDelay(Room& room) {
+    room.seats[room.turn].seconds_away += std::max(0.0, Clock::Now() - LastMoment(room));
+}
 
 void StopClocks(Room& room, double not_counted) {
     const double spent = Clock::Now() - room.turn_began - not_counted;
@@ -158,6 +167,7 @@ void StopClocks(Room& room, double not_counted) {
 
 // The mover's clock stops, the other's starts.
 static void NextTurn(const World& world, Room& room) {
+    CountDelay(room);
     StopClocks(room);
     Seat& mover = room.seats[room.turn];
     if (mover.seconds <= 0 && mover.periods > 0) mover.overtime = true;  // his move was on its way when they began
@@ -252,19 +262,26 @@ void OnGiveUp(World& world, User& user, const GAME_REQ& request) {
 
 // --- Time ---
 
-// Nobody loses on time because his line has died: his app speaks before the time is over, or the game waits for him.
-static bool HasGone(const Seat& seat, double now) {
-    Line* line = seat.user->line;
-    if (line && line->OwesWord(now) && MayBeAway(seat)) line->closing = true;
-    return line && line->closing;
+// When a clock has stood at zero for five seconds the other's app takes its own line for lost.
+static void SayThatTheGameWaits(const World& world, Room& room, double now) {
+    static constexpr double kEvery = 3;
+    if (now < room.sign_at) return;
+    room.sign_at = now + kEvery;
+    const User* other = room.seats[1 - room.turn].user;
+    if (other && other->ready) SendContinue(world, room, *other);
 }
 
+// Nobody loses on time because his line fails: his app has spoken since the time was over, or it is closed for its
+// silence, and the game waits for him.
 void TickClocks(World& world, Room& room, double now) {
     if (room.turn_began == 0) return;
     Seat& mover = room.seats[room.turn];
-    const double left = mover.seconds - (now - room.turn_began);
-    if (left < kSoon && mover.user->line) mover.user->line->asked_for = true;
-    if (left > -kOnItsWay || HasGone(mover, now)) return;
+    Line* line = mover.user->line;
+    const double last_moment = LastMoment(room);
+    if (line && now > last_moment - kSoon) line->asked_for = true;
+    if (now < last_moment) return;
+    if (line && line->heard_at < last_moment && MayBeAway(mover)) return SayThatTheGameWaits(world, room, now);
+    CountDelay(room);
     if (mover.overtime) --mover.periods;
     if (mover.periods <= 0) return EndGame(world, room, 1 - room.turn, END_TIME);
     mover.overtime = true;

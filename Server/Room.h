@@ -76,6 +76,7 @@ struct Room {
     int passes = 0;                   // in a row
     int since_pass = 0;               // moves and passes since the first pass
     double turn_began = 0;            // 0: the clocks stand
+    double sign_at = 0;               // when the other player next hears that his opponent's time is not decided
     int kept_request = 0;             // a pass or the question for the end that came while they stood
     std::optional<Outcome> unstored;  // the game is decided, but nobody is told before that is stored
     double retry_at = 0;

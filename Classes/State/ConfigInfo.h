@@ -84,12 +84,18 @@ struct AWAY_STATE {
     bool returned = false;  // taken by the lobby and the spectator screen
 };
 
+// The button under the board was pressed, and the server has not answered yet
+struct PRESSED_MOVE {
+    int room = 0, moves = 0;  // where, and after how many
+    int x = 0, y = 0;         // the stone shown; below 1: none
+};
+
 // What a game leaves for the next lobby
 struct AFTER_GAME {
     enum { kSameRank, kPromoted, kDemoted, kStarEarned };
     int rank_change = kSameRank;
     enum { kNoOffer, kArmed, kDue };
-    int reverse = kNoOffer;    // the offer to take a loss back
+    int reverse = kNoOffer;     // the offer to take a loss back
     bool lost_nothing = false;  // at the bottom of the lowest rank
 };
 
@@ -159,6 +165,7 @@ struct CConfigInfo {
     CNoticeBox notices;
     LOGIN_STATE login;
     AWAY_STATE away;
+    PRESSED_MOVE pressed;
     AFTER_GAME after_game;
     LOBBY_STATE lobby;
     SHOP_STATE shop;

@@ -120,6 +120,7 @@ TEST_F(GameScene, TheLastStonesAskWhetherTheGameIsOver) {
     for (const auto& test : cases) {
         SCOPED_TRACE(test.since_pass * 100 + test.x);
         Config().match.room.since_pass = static_cast<uint16_t>(test.since_pass);
+        Config().pressed = {};
         Open();
         Enter(SettledGame());
         ASSERT_TRUE(Until([&] { return Reads("(78 played)"); }));
@@ -130,6 +131,7 @@ TEST_F(GameScene, TheLastStonesAskWhetherTheGameIsOver) {
     // While something is left to play the stone goes out as ever.
     auto open = SettledGame();
     open.erase(open.begin() + 10, open.begin() + 20);
+    Config().pressed = {};
     Open();
     Enter(open);
     ASSERT_TRUE(Until([&] { return Reads("(68 played)"); }));
@@ -234,6 +236,36 @@ TEST_F(GameScene, CountsTheLastSecondsOfItsLastPeriods) {
         ASSERT_TRUE(Until([] { return !Find(kNumber); }));  // of the case before
         EXPECT_EQ(Until([] { return Find(kNumber); }, 3), test.counts);
     }
+}
+
+TEST_F(GameScene, SpeaksWhileItsOwnTimeIsOver) {
+    Open();
+    Start();
+    screen->m_Clock.state[0].seconds = 2;
+    ASSERT_TRUE(Until([&] { return screen->m_Clock.state[0].seconds == 0; }));
+    pings = 0;
+    for (int i = 0; i < 2; ++i) EXPECT_TRUE(IsSilent());
+    EXPECT_GE(pings, 3) << "within four seconds";
+}
+
+TEST_F(GameScene, AStoneThatALostLineHasTakenIsPlacedAgain) {
+    const std::vector<std::pair<int, int>> moves = {{4, 4}, {16, 16}};
+    Open();
+    Enter(moves);
+    ASSERT_TRUE(Until([] { return Reads("(2 played)"); }));
+    Touch(10, 10);
+    Press(Game::kPlaceButton);
+    EXPECT_EQ(Sent<GAME_MOVE>(MSG_MOVE).x, 10);
+    Open();
+    Enter(moves);
+    EXPECT_EQ(Sent<GAME_MOVE>(MSG_MOVE).x, 10);
+    Play(0, 10, 10);
+    Play(1, 5, 5);
+    ASSERT_TRUE(Until([] { return Reads("(4 played)"); }));
+    Open();
+    Enter(moves);
+    ASSERT_TRUE(Until([] { return Reads("(2 played)"); }));
+    EXPECT_TRUE(IsSilent()) << "it has been answered";
 }
 
 struct SILENCE {

@@ -107,6 +107,7 @@ protected:
         return words;
     }
     bool IsSilent() { return !Next(2, 20); }
+    int pings = 0;  // that have come meanwhile: one in three seconds when nothing else is said
 
     static Node* Find(int tag, Node* below = Director::get().running()) {
         if (!below) return nullptr;
@@ -153,8 +154,7 @@ private:
     std::optional<ReceivedMsg> Next(double seconds, int milliseconds) {
         std::optional<ReceivedMsg> message;
         const auto has_come = [&](int patience) {
-            do message = m_Line->Next(patience);
-            while (message && message->id == MSG_PING);  // pings go out all the time and say nothing
+            while ((message = m_Line->Next(patience)) && message->id == MSG_PING) ++pings;  // they say nothing
             return message.has_value();
         };
         if (!Until([&] { return has_come(0); }, seconds)) has_come(milliseconds);

@@ -465,6 +465,21 @@ TEST_F(ShortGame, AMoveThatIsOnItsWayAtTheEndOfAPeriodIsInTime) {
     EXPECT_EQ(Play(*black, 4, 16).states[0].periods, 1);
 }
 
+// Whether he has placed his stone in time only his app knows: it must have been heard since.
+TEST_F(ShortGame, AMoveCountsThoughTheLineFailsForFiveSecondsAtTheVeryEnd) {
+    white->Await(MSG_OVERTIME_NTF);
+    white->Await(MSG_OVERTIME_NTF);
+    server.Run(1);
+    black->Send(MSG_PING);
+    black->silent = true;
+    server.Run(8.9);
+    EXPECT_EQ(Play(*black, 4, 4).states[0].periods, 1);
+    EXPECT_TRUE(white->Has(MSG_GAME_CONTINUE_NTF)) << "or his app would have given up its own line";
+    black->silent = false;
+    Play(*white, 16, 4);
+    EXPECT_EQ(white->Await<BADUK_ENDGAME>(MSG_GAME_END_NTF).end_kind, END_TIME) << "who only keeps silent has lost";
+}
+
 // The last second of the last period has come and gone, but he has not.
 TEST_F(ShortGame, NobodyLosesOnTimeWhenHisLineHasDied) {
     white->Await(MSG_OVERTIME_NTF);

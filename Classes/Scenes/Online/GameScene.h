@@ -57,7 +57,7 @@ protected:
     bool OnMessage(int id, MsgReader& body) override;
     void OnGameStart(bool again) override;
     void OnGameContinue(bool entered) override;
-    void OnMoves() override { KeepGame(); }
+    void OnMoves() override;
     void OnMove(const GAME_MOVE&) override;
     void OnPass(const GAME_PASS&) override;
     void OnOvertime(const GAME_OVERTIME&) override;
@@ -75,6 +75,7 @@ protected:
     // GameScenePlay.cpp: placing a stone, passing, giving up, greeting
     bool IsOwnArea(int x, int y) const;  // by the count
     void callback_chakjum();
+    void PressAgain();
     void callback_onerest();
     Txt GiveUpWarning() const;  // what it costs now
     void callback_giveup();

@@ -1,3 +1,5 @@
+#include <utility>
+
 #include "Net/SocketMng.h"
 #include "Popups/Game/Greeting.h"
 #include "Scenes/Online/GameScene.h"
@@ -20,6 +22,7 @@ bool CGameScene::IsOwnArea(int x, int y) const {
 
 void CGameScene::callback_chakjum() {
     if (!m_bPlaying || !m_bMyTurn) return;
+    Config().pressed = {Config().match.room.info.room_number, Moves(), m_pBoard->previewX(), m_pBoard->previewY()};
     if (m_nMoveCounter >= kLateMoves) {
         if ((!m_pBoard->HasPreview() || IsOwnArea(m_pBoard->previewX(), m_pBoard->previewY())) &&
             Is_Countable(m_Engine, m_GameInfo.komi, 2) &&
@@ -40,6 +43,17 @@ void CGameScene::callback_chakjum() {
     move.y = static_cast<uint8_t>(m_pBoard->previewY());
     Send(MSG_MOVE, move);
     SetMyTurn(false);  // until the server has answered
+}
+
+// The line has died with his move, which was in time: he may have no second left to place it once more.
+void CGameScene::PressAgain() {
+    const PRESSED_MOVE pressed = std::exchange(Config().pressed, {});
+    if (pressed.room != Config().match.room.info.room_number || pressed.moves != Moves()) return;
+    if (pressed.x > 0) {
+        const Vec2 place = m_pBoard->PlaceOf(pressed.x, pressed.y);
+        m_pBoard->Preview(ToEngine(place.x, place.y), m_nMyColor + 1);
+    }
+    callback_chakjum();
 }
 
 void CGameScene::Gega_Check() {

@@ -1,5 +1,6 @@
 #include <utility>
 
+#include "Net/SocketMng.h"
 #include "Popups/Game/Disconnect.h"
 #include "Popups/Game/Greeting.h"
 #include "Scenes/Online/GameScene.h"
@@ -14,6 +15,7 @@ static constexpr int kNoGreetings = 10;  // moves, after which the watchers are 
 bool CGameScene::OnMessage(int id, MsgReader& body) {
     switch (id) {
         case MSG_MOVE_FAIL_RES:  // choose again, unless a pass before it has given the turn away
+            Config().pressed = {};
             m_pBoard->ClearPreview();
             SetMyTurn(m_bPlaying && Turn() == m_nMyColor);
             return true;
@@ -105,7 +107,13 @@ void CGameScene::OnGameContinue(bool entered) {
     SetMyTurn(Turn() == m_nMyColor);
 }
 
+void CGameScene::OnMoves() {
+    KeepGame();
+    PressAgain();
+}
+
 void CGameScene::OnMove(const GAME_MOVE& move) {
+    Config().pressed = {};
     m_pBoard->ClearPreview();
     SetMyTurn(move.color != m_nMyColor);
     if (m_bPassSeen) ++m_nMoveCounter;
@@ -116,6 +124,7 @@ void CGameScene::OnMove(const GAME_MOVE& move) {
 }
 
 void CGameScene::OnPass(const GAME_PASS& pass) {
+    Config().pressed = {};
     m_nMoveCounter = m_bPassSeen ? m_nMoveCounter + 1 : 0;
     m_bPassSeen = true;
     m_bPassRequested = false;
@@ -147,6 +156,8 @@ void CGameScene::OnLine(const LINE_STATE& line, bool lost) {
 void CGameScene::OnSecond() {
     if (int& seconds = Config().away.message_seconds; seconds > 0) --seconds;
     if (!m_bPlaying) return;
+    // The server ends his time only when it hears from here after that: a stone placed before has come there then.
+    if (Turn() == m_nMyColor && State(m_nMyColor).seconds <= 0) CSocketMng::GetInst()->SendPing();
     if (Moves() >= kNoGreetings && !m_bWatchButtonShown) Make_WatchButton();
     if (auto* popup = dynamic_cast<CUI_Disconnect*>(Find_Popup(this, kDisconnect))) {
         int& seconds = m_nWaitSeconds > 0 ? m_nWaitSeconds : m_nExtraSeconds;

@@ -1,0 +1,40 @@
+#!/usr/bin/env bash
+# A line fails for five seconds at the very end of the last period. The stone was placed before that was over, so it counts.
+source "$(dirname "$0")/flow.bash"
+source "$(dirname "$0")/moves.bash"
+
+server --house 0 --auto-join --main 1 --periods 1 --period 12
+player anna
+player bert
+line anna "delay 200"
+late() { # NUMBER
+    play "$1" "${moves[$1 - 1]}" | sed '$d'
+    echo 'until text "00:02"'
+    echo "dump soon-$1.txt"
+    echo 'until text "00:01"'
+    echo 'taptag 8'
+}
+client anna <<END
+$(enter "anna(18k)")
+$(late 2)
+$(late 4)
+until text "(5 played)"
+taptext "Resign"
+taptext "Yes"
+until text "White wins by resignation"
+quit
+END
+client bert <<END
+$(enter "bert(16k)")
+$(plays white 1 5)
+until text "White wins by resignation"
+quit
+END
+meet
+for move in 2 4; do
+    reached anna soon-$move.txt
+    line anna stall
+    failed=$(seconds)
+    until (($(seconds) >= failed + 5)); do sleep 0.01; done
+    line anna go
+done
