@@ -34,10 +34,12 @@ static Invitation* FindInvitation(World& world, const Account& account) {
 static bool IsFree(World& world, const User& user) { return !user.room && CanBegin(world, user, false); }
 
 // His refusal holds for a while, and no stranger ends his search for a game.
-static INVITATION CheckStranger(const User& asked, const Account& stranger) {
+static INVITATION CheckStranger(World& world, const User& asked, const Account& stranger) {
     const auto refused = asked.refused_games.find(stranger.Key());
-    if (refused != asked.refused_games.end() && Clock::Now() < refused->second) return INVITATION_TOO_OFTEN;
-    return asked.waiting || !asked.offers_of_strangers.IsFree() ? INVITATION_BUSY : INVITATION_NEW;
+    const bool has_refused = refused != asked.refused_games.end() && Clock::Now() < refused->second;
+    if (has_refused || HasPause(world, stranger)) return INVITATION_TOO_OFTEN;
+    const bool is_busy = asked.waiting || !asked.offers_of_strangers.IsFree() || WasLetDown(world, *asked.account);
+    return is_busy ? INVITATION_BUSY : INVITATION_NEW;
 }
 
 static INVITATION Check(World& world, const User& user, const Account* friend_account) {
@@ -54,7 +56,7 @@ static INVITATION Check(World& world, const User& user, const Account* friend_ac
         return open->from == own.Key() ? INVITATION_TWICE : INVITATION_BUSY;
     if (FindInvitation(world, own) || !IsFree(world, user) || Clock::Now() < other->offers_from) return INVITATION_BUSY;
     const bool is_stranger = !friend_account->house && !Contains(friend_account->friends, own);
-    return is_stranger ? CheckStranger(*other, own) : INVITATION_NEW;
+    return is_stranger ? CheckStranger(world, *other, own) : INVITATION_NEW;
 }
 
 static std::optional<FriendTerms> ReadTerms(const S_FRIEND_MATCH_INFO& request) {

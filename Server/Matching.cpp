@@ -71,11 +71,18 @@ bool HasPause(const World& world, const Account& account) {
     return found != world.attendance.end() && Clock::Now() < found->second.pause_until;
 }
 
+bool WasLetDown(const World& world, const Account& account) {
+    const auto found = world.attendance.find(account.Key());
+    return found != world.attendance.end() && Clock::Now() < found->second.let_down_until;
+}
+
 void MatchMissed(World& world, const Room& room) {
+    static constexpr double kNoStrangers = 600;
     for (int seat : {0, 1}) {
         if (!HasMissed(room, seat) || room.seats[1 - seat].account->house) continue;
         TakePause(world, *room.seats[seat].account);
-        LeaveAlone(room, 1 - seat);
+        world.attendance[room.seats[1 - seat].account->Key()].let_down_until = Clock::Now() + kNoStrangers;
+        if (room.rated) LeaveAlone(room, 1 - seat);
     }
 }
 
@@ -84,8 +91,7 @@ bool SendHouse(World& world, Room& room, int seat) {
     if (!room.rated || room.title >= 0 || !there || there->account->house) return false;
     User* player = FindHousePlayer(world, *there);
     if (!player) return false;
-    MatchMissed(world, room);
-    there->left_alone = false;
+    if (HasMissed(room, seat)) TakePause(world, *room.seats[seat].account);
     if (User* late = std::exchange(room.seats[seat].user, nullptr)) DismissFrom(world, room, *late);
     const Terms terms = TermsFor(world, *there, *player);
     room.handicap = terms.handicap;

@@ -249,7 +249,7 @@ void DismissFrom(World& world, const Room& room, User& user) {
 // After a game everybody looks at its end for as long as he likes.
 void CloseRoom(World& world, Room& room) {
     if (room.stage == kOpening && room.title >= 0) TitleMatchMissed(world, room);
-    if (room.stage == kOpening && room.title < 0 && room.rated) MatchMissed(world, room);
+    if (room.stage == kOpening && room.title < 0) MatchMissed(world, room);
     const auto waits = [](const Seat& seat) { return seat.rematch == REMATCH_YES; };
     if (std::ranges::any_of(room.seats, waits)) EndRematch(room);
     for (User* viewer : room.viewers) DismissFrom(world, room, *viewer);

@@ -72,9 +72,10 @@ struct User {
 
 // How somebody has kept to his matches. It outlasts his visits.
 struct Attendance {
-    int missed = 0;           // one after the other
-    double pause_until = 0;   // that he has for it
-    double spared_until = 0;  // no title match calls him away again
+    int missed = 0;             // one after the other
+    double pause_until = 0;     // that he has for it
+    double spared_until = 0;    // no title match calls him away again
+    double let_down_until = 0;  // somebody has not come: no stranger offers him a game
 };
 
 struct WrongPassword {

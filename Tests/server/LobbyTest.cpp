@@ -149,6 +149,29 @@ TEST_F(Lobby, OfTwoInvitationsThatCrossOneStands) {
     EXPECT_FALSE(noa.Has(MSG_FRIEND_MATCH_NTF)) << "she hears that Mira is busy";
 }
 
+// She has said yes to one who then does not sit down.
+TEST_F(Lobby, AfterAStrangerWhoDidNotComeOnlyFriendsOfferGames) {
+    TestClient otto{server}, pia{server};
+    otto.Join("device-three", "Otto");
+    pia.Join("device-four", "Pia");
+    pia.Send(MSG_FRIEND_ANSWER_REQ, Ask(noa, pia, "Pia"));
+    pia.Await(MSG_FRIEND_LISTS_RES);
+    S_FRIEND_MATCH_INFO offer{};
+    Put(offer.friend_nickname, "Noa");
+    const auto ask = [&](TestClient& from) {
+        server.Run(1);
+        from.Send(MSG_FRIEND_MATCH_REQ, offer);
+        return int{from.Await<S_FRIEND_MATCH_INFO>(MSG_FRIEND_MATCH_NTF).kind};
+    };
+    EXPECT_EQ(ask(mira), INVITATION_SENT);
+    noa.Send(MSG_FRIEND_MATCH_OK_REQ, offer);
+    noa.TakeMatch();
+    noa.Await(MSG_ROOM_LEAVE_RES);
+    EXPECT_EQ(ask(mira), INVITATION_TOO_OFTEN);
+    EXPECT_EQ(ask(otto), INVITATION_BUSY);
+    EXPECT_EQ(ask(pia), INVITATION_SENT);
+}
+
 TEST_F(Lobby, OneAnswerIsEnoughForTwoWhoAskEachOther) {
     const FRIEND_REGIST from_mira = Ask(mira, noa, "Noa");
     Ask(noa, mira, "Mira");
