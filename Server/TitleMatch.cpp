@@ -8,7 +8,8 @@
 //                       A challenger who does not wait for him has missed it himself.
 //   playing             The result decides (GameEnd.cpp).
 //
-// Whoever has been called is spared for ten minutes, so that nobody is called away for nothing again and again.
+// Whoever has been called is spared for ten minutes, so that nobody is called away for nothing again and again. Only
+// who has lost a match may have the next one at once.
 #include <algorithm>
 
 #include "Engine/Clock.h"

@@ -1,3 +1,4 @@
+#include <deque>
 #include <functional>
 
 #include "Engine/Clock.h"
@@ -210,14 +211,21 @@ TEST_F(Titles, AChallengerWhoDoesNotComeLosesHisPlace) {
     EXPECT_EQ(Holder(3), "Mira");
 }
 
+// Or whose apps, though they are on line, never ask for what a lobby shows, and hear no call
 TEST_F(Titles, ChallengersWhoHaveGoneMakeRoomInAFullQueue) {
     Come(mira, "Mira");
     Come(noa, "Noa");
+    Come(otto, "Otto");
     ASSERT_EQ(Buy(mira, 3), 1);
-    for (int i = 0; i < 5; ++i)
-        EXPECT_TRUE(ReserveTitleMatch(server.GetWorld(),
-                                      *server.GetWorld().accounts.Add(Strong("Gone" + std::to_string(i))), 3));
-    EXPECT_EQ(Reserve(noa, 3), 1);
+    std::deque<TestClient> clients;
+    for (int i = 0; i < 5; ++i) {
+        Account account = Strong("Gone" + std::to_string(i));
+        account.devices = {server.GetWorld().accounts.DeviceHash(account.Name())};
+        const Account* added = server.GetWorld().accounts.Add(account);
+        EXPECT_TRUE(ReserveTitleMatch(server.GetWorld(), *added, 3));
+        if (i < 4) clients.emplace_back(server).Return(added->Name());
+    }
+    for (TestClient* client : {&noa, &otto}) EXPECT_EQ(Reserve(*client, 3), RESERVE_DONE);
     EXPECT_EQ(server.GetWorld().titles[3].queue.size(), 5u);
 }
 
