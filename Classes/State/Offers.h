@@ -14,6 +14,11 @@ inline constexpr int FRIEND_MINUTES[] = {10, 30, 60};        // S_FRIEND_MATCH_I
 // Whoever gives up before so many moves is ill-mannered, and the other has his coin back.
 inline constexpr int EARLY_MOVES = 10;
 
+// From so many moves on the app looks whether a game can be counted, so that somebody may pass.
+inline constexpr int PASS_MOVES = 81;
+
+inline constexpr int LINE_WAIT = 90;  // seconds in which a player may come back to his game
+
 // ---- goods ----
 
 inline constexpr int COINS_PER_GOLD = 10;

@@ -175,7 +175,9 @@ bool CBoardView::PointAt(Vec2 touch, int& x, int& y) const {
 bool CBoardView::Preview(Vec2 touch, int color) {
     int x = 0, y = 0;
     ClearPreview();
-    if (!PointAt(touch, x, y) || m_Spec.engine->CalcStone_Check(x, y, color) < 0) return false;
+    if (!PointAt(touch, x, y)) return false;
+    m_nRefused = m_Spec.engine->CalcStone_Check(x, y, color);
+    if (m_nRefused < 0) return false;
     m_nPreviewX = x;
     m_nPreviewY = y;
     const Vec2 at = PlaceOf(m_nPreviewX, m_nPreviewY);
@@ -194,8 +196,16 @@ bool CBoardView::Preview(Vec2 touch, int color) {
     return true;
 }
 
+Txt CBoardView::WhyNoPreview() const {
+    constexpr int kKo = -3, kSuicide = -4;
+    return m_nRefused == kKo        ? Txt::KoForbidden
+           : m_nRefused == kSuicide ? Txt::NoFreePointThere
+                                    : Txt::ChoosePointFirst;
+}
+
 void CBoardView::ClearPreview() {
     m_nPreviewX = m_nPreviewY = -1;
+    m_nRefused = 0;
     for (Keep<Node>& node : m_pPreview) {
         if (node) node->removeFromParent();
         node = nullptr;

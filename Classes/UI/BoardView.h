@@ -37,6 +37,7 @@ public:
     bool Preview(Vec2 touch, int color);
     void ClearPreview();
     bool HasPreview() const { return m_nPreviewX > 0; }
+    Txt WhyNoPreview() const;  // for who wants to play a stone there all the same
     int previewX() const { return m_nPreviewX; }
     int previewY() const { return m_nPreviewY; }
     void SetPreviewOpacity(int opacity) { m_nPreviewOpacity = opacity; }  // 150 at first
@@ -63,5 +64,6 @@ private:
     BoardSpec m_Spec;
     uint8_t m_Shown[BADUK_GRID_MAX] = {};  // colour of the picture on each point
     int m_nPreviewX = -1, m_nPreviewY = -1, m_nPreviewOpacity = 150;
+    int m_nRefused = 0;  // what the rules have answered to the last touch
     Keep<Node> m_pPreview[2], m_pMarker, m_pMarks;
 };

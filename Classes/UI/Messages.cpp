@@ -34,6 +34,11 @@ void Alarm_msg(Node* layer, Txt key, float seconds) { Toast(layer, Text(key), 0.
 
 void Alarm_msg(Node* layer, Txt key) { Alarm_msg(layer, key, TimeToRead(Text(key))); }
 
+void Alarm_now(Node* layer, Txt key) {
+    End_Alarm(layer);
+    Alarm_msg(layer, key);
+}
+
 void Alarm_msgByText(Node* layer, const std::string& text, float seconds) { Toast(layer, text, 0.5f, seconds); }
 
 void End_Alarm(Node* layer) { Remove_Tags(layer, kPlateTag, kTextTag); }

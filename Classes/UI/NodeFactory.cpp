@@ -80,9 +80,10 @@ void Make_Lines(Node* parent, float y, float height, std::vector<TextSpec> lines
 }
 
 static void Show(Button* button, ButtonState state) {
-    button->setEnabled(state == ButtonState::On || state == ButtonState::Unchosen);
+    const bool dimmed = state == ButtonState::Off || state == ButtonState::Asleep;
+    button->setEnabled(state != ButtonState::Off && state != ButtonState::Hidden);
     button->setVisible(state != ButtonState::Hidden);
-    button->setOpacity(state == ButtonState::Off ? kDimmed : state == ButtonState::Unchosen ? kFaint : kOpaque);
+    button->setOpacity(dimmed ? kDimmed : state == ButtonState::Unchosen ? kFaint : kOpaque);
 }
 
 static Label* CaptionOf(Node* button) {

@@ -19,6 +19,7 @@ enum class VAlign { Center, Top, Bottom };
 enum class ButtonState {
     On,
     Off,      // dead and dimmed
+    Asleep,   // dimmed, but a press tells why
     Hidden,   // dead and unseen, with its caption
     Unchosen  // faint, but works
 };

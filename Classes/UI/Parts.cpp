@@ -9,6 +9,7 @@
 #include "Services/Sounds.h"
 #include "Services/Texts.h"
 #include "State/ConfigInfo.h"
+#include "UI/Messages.h"
 #include "UI/PlayerPanel.h"
 
 void Make_Logo(Node* layer, int tag, bool small) {
@@ -122,13 +123,17 @@ void Make_MainButton(Node* screen, ButtonSpec button) {
     Make_Button(screen, button);
 }
 
-void Make_BoardButton(Node* screen, const BOARD_ROW& row, ButtonSpec button, bool on) {
+void Make_BoardButton(Node* screen, const BOARD_ROW& row, ButtonSpec button, bool on, Txt why_off) {
     for (int place = 0; place < 4; ++place)
         if (std::ranges::count(row[place], button.tag)) button.x = 180 * static_cast<float>(place) - 270;
     button.file = on ? "game/baduk_game_s_btn_1_n.webp" : "game/baduk_game_s_btn_2_n.webp";
     button.y = 435;
     button.color = on ? kWhite : Rgb{200, 200, 200};
     button.state = on ? ButtonState::On : ButtonState::Off;
+    if (!on && why_off != Txt::None) {
+        button.state = ButtonState::Asleep;
+        button.on_click = [=](int) { Alarm_now(screen, why_off); };
+    }
     Safe_RemoveChildTag(screen, {button.tag});
     Make_Button(screen, button);
 }

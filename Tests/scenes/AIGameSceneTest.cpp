@@ -155,6 +155,7 @@ TEST_F(AIGameScene, CountsAndRecordsTheResult) {
 
 TEST_F(AIGameScene, AGameThatGoesOnWhereNothingIsLeftCanBeEndedAtOnce) {
     ContinueWalls(5, 0, true, true);
+    EXPECT_TRUE(Says(Text(Txt::PassEndsGame)));
     Click(Game::kPass);
     EXPECT_TRUE(Says("7.5 points. You win!"));
 }
@@ -162,7 +163,7 @@ TEST_F(AIGameScene, AGameThatGoesOnWhereNothingIsLeftCanBeEndedAtOnce) {
 TEST_F(AIGameScene, NoMoveFollowsAResignation) {
     Start();
     Click(Game::kPass);
-    EXPECT_FALSE(Says("points")) << "nothing can be counted yet";
+    EXPECT_TRUE(Says(Text(Txt::NotOverYet)));
     Play(5, 5);
     Click(Game::kGiveUp);
     Reply(Answer::Resign);
@@ -183,6 +184,7 @@ TEST_F(AIGameScene, APassedRankTestIsToldAndKept) {
         EXPECT_EQ(std::tuple(Config().ai.lines, Config().ai.level, StonesOf('X')), std::tuple(19, 2, 0));
         Click(Game::kExit);
         EXPECT_FALSE(First<CUI_ConfirmPopup>() || IsLeaving()) << "a test cannot be put off";
+        EXPECT_TRUE(Says(Text(Txt::RankTestLeave)));
         Play(10, 10);
         HaveComputerPass();
         Click(Game::kPass);

@@ -103,6 +103,26 @@ TEST_F(GameScene, SendsOnlyStonesThatMayBePlayed) {
     EXPECT_TRUE(IsSilent());
 }
 
+// A ko in the upper left corner, where white may not take back at once, and a point without any freedom on the right
+TEST_F(GameScene, SaysWhyNothingCanBePlayed) {
+    Open(1);
+    Enter({{2, 1}, {3, 1}, {1, 2}, {4, 2}, {2, 3}, {3, 3}, {18, 1}, {2, 2}, {19, 2}, {10, 10}, {3, 2}});
+    ASSERT_TRUE(Until([] { return Reads("(11 played)"); }));
+    const struct {
+        int x, y;
+        Txt answer;
+    } touches[] = {{2, 2, Txt::KoForbidden}, {19, 1, Txt::NoFreePointThere}, {3, 2, Txt::ChoosePointFirst}};
+    for (const auto& touch : touches) {
+        Touch(touch.x, touch.y);
+        EXPECT_FALSE(Find(Game::kPreview));
+        Press(Game::kPlaceButton);
+        EXPECT_TRUE(Reads(Text(touch.answer))) << touch.x;
+    }
+    Press(Game::kPass);
+    EXPECT_TRUE(Reads(Text(Txt::PassNotYet)));
+    EXPECT_TRUE(IsSilent());
+}
+
 // Two walls divide the board, and each side has played in its own half.
 std::vector<std::pair<int, int>> SettledGame() {
     std::vector<std::pair<int, int>> points;

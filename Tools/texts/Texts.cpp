@@ -77,6 +77,8 @@ std::string Unescape(const std::string& cell) {
 // Prices and limits that texts tell
 std::map<std::string, int> Numbers() {
     std::map<std::string, int> numbers = {NUMBER(EARLY_MOVES),
+                                          NUMBER(PASS_MOVES),
+                                          NUMBER(LINE_WAIT),
                                           NUMBER(COINS_PER_GOLD),
                                           NUMBER(RECORD_PRICE),
                                           NUMBER(THEME_PRICE),

@@ -40,7 +40,7 @@ bool CAIGameScene::init() {
         return true;
     }
     if (continued) {
-        if (IsPassDue()) Make_PassButton(true);
+        if (IsPassDue()) AllowPass();
         return true;
     }
     PlayGameStart();
@@ -77,9 +77,9 @@ void CAIGameScene::Make_UI() {
     const auto place = [this](int) { callback_chakjum(); };
     Make_MainButton(this, {.text = Txt::PlaceStone, .on_click = place, .tag = kPlace, .size = 44});
     Make_RowButton(kGiveUp, Txt::Resign, [this] { callback_giveup(); });
-    Make_PassButton(false);
+    Make_PassButton(false, Txt::NotOverYet);
     if (m_Entry.rank_test)
-        Make_RowButton(kExit, Txt::Exit, {}, false);
+        Make_RowButton(kExit, Txt::Exit, {}, false, Txt::RankTestLeave);
     else
         Make_RowButton(kExit, Txt::SaveAndExit, [this] { callback_save_exit(); });
 
@@ -107,10 +107,16 @@ int CAIGameScene::RankOf(int color) const {
     return Config().ai.type == 1 ? 1 : 10;  // kyu
 }
 
-void CAIGameScene::Make_PassButton(bool on) {
+void CAIGameScene::Make_PassButton(bool on, Txt why_off) {
     m_bMayPass = on;
     const auto press = [this] { callback_onerest(); };
-    Make_RowButton(kPass, Txt::Pass, press, on);
+    Make_RowButton(kPass, Txt::Pass, press, on, why_off);
+}
+
+// He must know what the button does before he presses it.
+void CAIGameScene::AllowPass() {
+    Make_PassButton(true);
+    Alarm_now(this, Txt::PassEndsGame);
 }
 
 bool CAIGameScene::IsPassDue() const { return RecordFull() || Is_Countable(m_Engine, WholeKomi(), kOpenPoints); }
@@ -153,10 +159,12 @@ void CAIGameScene::Auto_Play() {
     m_AI.GetNextMove(m_Engine.m_Record, Moves() * static_cast<int>(sizeof(BDTURN)), Lines(), m_Engine.m_nHandicap, x, y,
                      ComputerColor());
     const bool passed = !PlayStoneAt(x + 1, y + 1, ComputerColor());
-    if (passed) Alarm_msgByText(this, Text(Txt::Computer) + "\n" + Text(Txt::Passed), 1);
     GiveTurn(ComputerMoved);
     KeepGame();
-    if (!m_bMayPass && (passed || IsPassDue())) Make_PassButton(true);
+    if (!m_bMayPass && (passed || IsPassDue())) AllowPass();
+    if (!passed) return;
+    End_Alarm(this);
+    Alarm_msgByText(this, Text(Txt::Computer) + "\n" + Text(Txt::Passed), 1);
 }
 
 CAIGameScene::Answered CAIGameScene::ComputerMoveProcess(int answer, int x, int y) {

@@ -51,7 +51,8 @@ private:
     bool Make_Continue_RoomInfo();  // false: there is no saved game that can be played on
     void Make_UI();
     void Make_UserInfo();
-    void Make_PassButton(bool on);
+    void Make_PassButton(bool on, Txt why_off = Txt::None);
+    void AllowPass();
     bool IsPassDue() const;  // nothing is left to play
     void Sunsoo_Make();
     void callback_chakjum();

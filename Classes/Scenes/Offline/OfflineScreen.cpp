@@ -41,10 +41,11 @@ void COfflineScreen::Make_Board() {
     ShowJudgeButton(false);
 }
 
-void COfflineScreen::Make_RowButton(int tag, Txt text, std::function<void()> press, bool on) {
+void COfflineScreen::Make_RowButton(int tag, Txt text, std::function<void()> press, bool on, Txt why_off) {
     const auto click = [press = std::move(press)](int) { press(); };
     Make_BoardButton(this, m_Look.row,
-                     {.text = text, .on_click = click, .z = m_Look.z + 3, .tag = tag, .size = m_Look.caption_size}, on);
+                     {.text = text, .on_click = click, .z = m_Look.z + 3, .tag = tag, .size = m_Look.caption_size}, on,
+                     why_off);
 }
 
 void COfflineScreen::Ask(Confirm kind, const std::string& text, int tag, bool won) {
@@ -75,7 +76,10 @@ bool COfflineScreen::PlayStoneAt(int x, int y, int color) {
 }
 
 bool COfflineScreen::PlayPreview(int color) {
-    if (!m_pBoard->HasPreview()) return false;
+    if (!m_pBoard->HasPreview()) {
+        if (!RecordFull()) Alarm_now(this, m_pBoard->WhyNoPreview());
+        return false;
+    }
     const int x = m_pBoard->previewX(), y = m_pBoard->previewY();
     m_pBoard->ClearPreview();
     return PlayStoneAt(x, y, color);

@@ -37,7 +37,7 @@ protected:
     bool RecordFull() const { return Moves() >= BADUK_RECORD_MAX; }  // no count would see another stone
 
     void Make_Board();  // ground, board, the stones that stand, and the two buttons of the count
-    void Make_RowButton(int tag, Txt text, std::function<void()> press, bool on = true);
+    void Make_RowButton(int tag, Txt text, std::function<void()> press, bool on = true, Txt why_off = Txt::None);
     void Ask(Confirm kind, const std::string& text, int tag, bool won = false);
     void AskToSave(Confirm kind, Txt why, int tag);  // the record
     virtual void onBtnClickConfirmCallbackFnc(Answer) = 0;

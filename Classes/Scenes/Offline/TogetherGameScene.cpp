@@ -106,7 +106,7 @@ bool CTogetherGameScene::Continue(PLAYER_STATE (&clocks)[2]) {
 void CTogetherGameScene::Make_UI() {
     Make_Board();
     m_pBoard->on_refresh = [this] { Gega_Check(); };
-    Make_RowButton(kCount, Txt::Count, {}, false);
+    Make_RowButton(kCount, Txt::Count, {}, false, Txt::NotOverYet);
     Make_RowButton(kRematch, Txt::Rematch, [this] { callback_rematch(); });
     Make_RowButton(kExit, Txt::Exit, [this] { callback_save_exit(); });
     RainBGMonoff(this, kRain, false);

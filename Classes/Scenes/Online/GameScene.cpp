@@ -72,17 +72,17 @@ bool CGameScene::init() {
     return true;
 }
 
-void CGameScene::Make_RowButton(int tag, Txt key, void (CGameScene::*press)(), bool on) {
+void CGameScene::Make_RowButton(int tag, Txt key, void (CGameScene::*press)(), bool on, Txt why_off) {
     static constexpr BOARD_ROW kRow = {{kGiveUp, kFarewell}, {kPass}, {kGreeting}, {kJudge, kJudgeClose}};
     const auto click = [this, press](int) { (this->*press)(); };
     Make_BoardButton(this, kRow, {.text = key, .on_click = click, .z = 3, .tag = tag, .size = ByNation(28, 24, 24, 24)},
-                     on);
+                     on, why_off);
 }
 
 void CGameScene::Make_GameButtons() {
     Safe_RemoveChildTag(this, {kFarewell});
     Make_RowButton(kGiveUp, Txt::Resign, &CGameScene::callback_giveup);
-    Make_RowButton(kPass, Txt::Pass, &CGameScene::callback_onerest, false);
+    Make_RowButton(kPass, Txt::Pass, &CGameScene::callback_onerest, false, Txt::PassNotYet);
     Make_RowButton(kGreeting, Txt::GreetingButton, &CGameScene::callback_greeting);
     Make_RowButton(kJudge, Txt::Estimate, &CGameScene::callback_judge);
     Make_RowButton(kJudgeClose, Txt::Ok, &CGameScene::callback_judgeOK);

@@ -43,7 +43,7 @@ protected:
     void ShowServerNotice(const std::string& text) override;
     bool onTouchBegan(Touch*, Event*) override;
     void onTouchEnded(Touch*, Event*) override;
-    void Make_RowButton(int tag, Txt key, void (CGameScene::*press)(), bool on = true);
+    void Make_RowButton(int tag, Txt key, void (CGameScene::*press)(), bool on = true, Txt why_off = Txt::None);
     void Make_GameButtons();
     void Make_EndButtons();
     void WaitForOpponent();

@@ -8,10 +8,10 @@
 #include "Services/Texts.h"
 #include "UI/Banner.h"
 #include "UI/Confirm.h"
+#include "UI/Messages.h"
 
 // So many moves and passes after the first pass the button under the board asks first whether the game is over.
 static constexpr int kLateMoves = 6;
-static constexpr int kWatchFrom = 81;  // moves before which no game is counted
 
 // Nothing is lost when a stone there is not placed. Anywhere else it may be an invasion that lives.
 bool CGameScene::IsOwnArea(int x, int y) const {
@@ -33,7 +33,7 @@ void CGameScene::callback_chakjum() {
         }
         m_nMoveCounter -= 2;  // ask again then
     }
-    if (!m_pBoard->HasPreview()) return;
+    if (!m_pBoard->HasPreview()) return Alarm_now(this, m_pBoard->WhyNoPreview());
     GAME_MOVE move{};
     move.user_serial = Config().own.user_serial;
     move.room_number = Config().match.room.info.room_number;
@@ -57,7 +57,7 @@ void CGameScene::PressAgain() {
 }
 
 void CGameScene::Gega_Check() {
-    if (!m_bPlaying || m_bCountable || Moves() < kWatchFrom) return;
+    if (!m_bPlaying || m_bCountable || Moves() < PASS_MOVES) return;
     m_bCountable = Is_Countable(m_Engine, m_GameInfo.komi, 3);
     if (m_bCountable) OneRestActive();
 }

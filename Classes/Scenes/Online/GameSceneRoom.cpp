@@ -130,7 +130,10 @@ void CGameScene::OnPass(const GAME_PASS& pass) {
     m_bPassRequested = false;
     m_pBoard->ClearPreview();
     SetMyTurn(pass.seat != m_nMySeat);
-    if (m_bMyTurn) Alarm_msgByText(this, Str(pass.nickname) + " " + Text(Txt::Passed), 1);
+    if (m_bMyTurn) {
+        End_Alarm(this);
+        Alarm_msgByText(this, Str(pass.nickname) + " " + Text(Txt::Passed), 1);
+    }
     OneRestActive();
 }
 
