@@ -23,7 +23,7 @@ $(alone "Choose your animal." animal)
 taptext "Fox"
 until text "the fox"
 taptext "OK"
-$(alone "New here?" welcome)
+$(alone "New to it?" welcome)
 END
 }
 
@@ -35,7 +35,7 @@ $(alone "Finding a Game" help)
 $(for _ in {1..8}; do printf 'taptag 5\nwait 0.2\n'; done)
 until text "Rank Changes"
 taptag 3
-$(alone "not certified yet" uncertified)
+$(alone "New to Go?" uncertified)
 taptag 4
 $(alone "Start Rank Test" test)
 taptext "Start Rank Test"
@@ -61,9 +61,9 @@ END
 client ben <<END
 $(arrive Ben)
 taptag 3
-$(alone "not certified yet" uncertified)
+$(alone "New to Go?" uncertified)
 taptext "Cancel"
-until notext "not certified yet"
+until notext "New to Go?"
 taptag 31
 until scene game timeout 15
 quit

@@ -25,10 +25,10 @@ taptext "OK"
 until text "Welcome!"
 wait 0.5
 taptag 3
-until text "not certified yet"
+until text "New to Go?"
 wait 0.5
 taptext "Cancel"
-until notext "not certified yet"
+until notext "New to Go?"
 
 $(open "Change Avatar")
 until text "instead of the animal"

@@ -229,7 +229,9 @@ bool CUI_Join_Popup::OnMessage(int id, MsgReader& body) { return m_Name.OnMessag
 
 void CUI_Join_Popup::OnPress(int tag) {
     if (tag != kJoin || !Name().empty()) return Report(tag);
-    if (!m_Name.WhenFree([this] { Report(kJoin); })) Show_Message(this, {.text = Txt::CheckNicknameFirst, .tag = 200});
+    if (m_Name.WhenFree([this] { Report(kJoin); })) return;
+    const Txt fault = NicknameFault(m_Fields.Get());
+    Show_Message(this, {.text = fault == Txt::None ? Txt::CheckNicknameFirst : fault, .tag = 200});
 }
 
 // ---- CUI_Pass_Popup ----

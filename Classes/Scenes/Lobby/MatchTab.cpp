@@ -179,6 +179,7 @@ void CMatchTab::callback_automatchsend() {
     if (m_bMatching) return EndMatching();
     // Nobody is matched on his way into a room, nor before the server closes.
     if (m_Lobby.IsEntering() || Config().line.shutdown_warning) return;
+    if (Config().own.games == 0) Alarm_msg(&m_Lobby, Txt::HelpMoney1);  // a newcomer can still cancel
     Send_Match(true);
     Make_MatchButton(true);
 }
