@@ -6,9 +6,14 @@
 
 static constexpr int kRows = 30;
 
-static std::vector<const Account*> First(World& world, const Standings& standings) {
+// Whoever has stayed away for too long loses his place when it would be shown, and the next one moves up.
+static std::vector<const Account*> First(World& world, Standings& standings) {
     std::vector<const Account*> accounts;
-    for (uint64_t key : standings.First(kRows)) accounts.push_back(world.accounts.ByKey(key));
+    const auto has_left = [&](const Account* account) { return !standings.Update(*account); };
+    do {
+        accounts.clear();
+        for (uint64_t key : standings.First(kRows)) accounts.push_back(world.accounts.ByKey(key));
+    } while (std::ranges::any_of(accounts, has_left));
     return accounts;
 }
 

@@ -1,19 +1,24 @@
 #include "Server/Standings.h"
 
+#include "Server/World.h"
+
+// Ten lucky games would else keep a place for ever.
 double WinRate(const Account& account) {
-    static constexpr int kFewestGames = 10;
+    static constexpr int kFewestGames = 10, kDaysAway = 30;
     const USER_RECORD& record = account.record;
-    return record.games >= kFewestGames ? 100.0 * record.wins / record.games : 0;
+    const bool comes = account.house || Today() - account.last_day <= kDaysAway;
+    return comes && record.games >= kFewestGames ? 100.0 * record.wins / record.games : 0;
 }
 
-void Standings::Update(const Account& account) {
+bool Standings::Update(const Account& account) {
     const uint64_t key = account.Key();
     const double value = m_Value(account);
-    if (const auto found = m_Values.find(key); found != m_Values.end() && found->second == value) return;
+    if (const auto found = m_Values.find(key); found != m_Values.end() && found->second == value) return true;
     Remove(key);
-    if (value <= 0) return;
+    if (value <= 0) return false;
     m_Values[key] = value;
     m_Order.insert({-value, key});
+    return true;
 }
 
 void Standings::Remove(uint64_t key) {

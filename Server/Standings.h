@@ -9,7 +9,7 @@
 
 #include "Server/Account.h"
 
-double WinRate(const Account& account);  // in percent, once he has played enough games
+double WinRate(const Account& account);  // in percent, once he has played enough games and as long as he comes
 
 // All accounts in the order of one value, the highest first, and among equals whoever came first. Those without any
 // have no place. No question walks over all of them.
@@ -17,7 +17,7 @@ class Standings {
 public:
     explicit Standings(double (*value)(const Account&)) : m_Value(value) {}
 
-    void Update(const Account& account);
+    bool Update(const Account& account);  // false: he has no place
     void Remove(uint64_t key);
 
     int PlaceOf(uint64_t key) const;  // from 1, 0: none

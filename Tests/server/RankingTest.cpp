@@ -1,8 +1,10 @@
+#include "Engine/Clock.h"
 #include "Server/Handlers.h"
 #include "TestClient.h"
 
 // Four people with whom the rankings by wins, by stars and by level have another order each. Bela has played too few
-// games for a win rate, and Dora's is the same as that of Anna, who was there before her.
+// games for a win rate, and Dora's is the same as that of Anna, who was there before her. All but
+// Dora have last come a month ago, and lose their win rates the next day.
 TEST(Rankings, ThreeOrdersOfFourPeople) {
     static constexpr size_t kRows = 30;
     TestServer server({.house_players = 0});
@@ -18,6 +20,7 @@ TEST(Rankings, ThreeOrdersOfFourPeople) {
         account.record.wins = person.wins;
         account.star_points = person.stars;
         account.level_points = person.level;
+        account.last_day = Today() - 30;
         ASSERT_TRUE(accounts.Add(account));
     }
     const auto names = [](const auto& rows) {
@@ -43,4 +46,9 @@ TEST(Rankings, ThreeOrdersOfFourPeople) {
     EXPECT_EQ(dora.record.ranking, 3);
     EXPECT_EQ(rankings(dora),
               (std::array<std::string, 3>{"Cleo Anna Dora ", "Bela Dora Anna ", "Cleo Dora Anna Bela "}));
+
+    static constexpr int kDay = 24 * 3600;
+    Clock::MoveWallTime(kDay);
+    EXPECT_EQ(rankings(dora), (std::array<std::string, 3>{"Dora ", "Bela Dora Anna ", "Cleo Dora Anna Bela "}));
+    Clock::MoveWallTime(-kDay);
 }
