@@ -188,7 +188,6 @@ void OnOwnGame(World& world, User& user, const GOLD_GIBO_REQ& request) {
 
 bool DeliverGame(World& world, const Account& to, const GIBOLIST_SET_2& game) {
     static constexpr size_t kWaitingMost = 40;  // more do not fit into one answer
-    if (to.house) return true;                  // he never looks
     if (to.received.size() >= kWaitingMost) return false;
     world.accounts.Change(to).received.push_back(world.games.Add(game));
     return true;
@@ -199,6 +198,7 @@ static int Forward(World& world, const Account& from, const GIBO_SEND& request) 
     const Account* to = world.accounts.ByPublicId(Str(request.friend_id));
     if (!to || request.move_count > std::size(request.moves) || from.record.coins < RECORD_PRICE)
         return RECORD_NOT_SENT;
+    if (to->house) return RECORD_TAKES_NONE;  // he never looks, and it would be paid for nothing
     if (!Contains(to->friends, from) || Contains(to->blocked, from)) return RECORD_TAKES_NONE;
     GIBOLIST_SET_2 game{};
     PutPlayers(game, Str(request.black_name), Str(request.white_name));

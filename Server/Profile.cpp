@@ -68,7 +68,8 @@ void OnUserDetail(World& world, User& user, const USER_DETAIL_REQ& request) {
     const bool pays = request.pay_coin == 1 || (user.room && user.account->record.member_grade < MEMBER_SILVER);
     const bool can_pay = !pays || user.account->record.coins >= DETAILS_PRICE;
     S_RES_USER_DETAILINFO answer{};
-    if (!shown || shown->record.games < DETAILS_GAMES_MIN || !can_pay) {
+    const bool has_some = shown && shown->details.finished + shown->details.left_early > 0;  // none after a reset
+    if (!has_some || shown->record.games < DETAILS_GAMES_MIN || !can_pay) {
         answer.result = DETAILS_NONE;
         return Send(user, MSG_USER_DETAIL_RES, answer);
     }
@@ -82,11 +83,13 @@ void OnUserDetail(World& world, User& user, const USER_DETAIL_REQ& request) {
 
 void OnAvatar(World& world, User& user, const AVATAR_REQ& request) {
     USER_RECORD& record = world.accounts.Change(*user.account).record;
-    const bool done = IsWhole(request.avatar) && (record.free_avatar_changes > 0 || record.gold >= AVATAR_PRICE);
+    const bool same = std::memcmp(&request.avatar, &record.avatar, sizeof(record.avatar)) == 0;  // costs nothing
+    const bool done =
+        IsWhole(request.avatar) && (same || record.free_avatar_changes > 0 || record.gold >= AVATAR_PRICE);
     if (done) {
-        if (record.free_avatar_changes > 0)
+        if (!same && record.free_avatar_changes > 0)
             --record.free_avatar_changes;
-        else
+        else if (!same)
             record.gold -= AVATAR_PRICE;
         record.avatar = request.avatar;
         if (record.animal_avatar >= 1 && record.animal_avatar < 100) record.animal_avatar += 100;

@@ -110,7 +110,7 @@ static void StoreRated(Account& account, bool won, END_KIND kind, uint8_t result
     account.lost_points = won ? 0 : record.rank_points;
     MoveGauge(account, won);
     // At the bottom of the lowest rank nothing is lost.
-    if (record.rank == account.lost_rank && record.rank_points == account.lost_points) account.lost_rank = 0;
+    if (record.rank == account.lost_rank && record.rank_points >= account.lost_points) account.lost_rank = 0;
     StoreStreak(account, won);
 }
 

@@ -80,7 +80,8 @@ void OnCoinChange(World& world, User& user, const int32_t& gold) {
 void OnStarChange(World& world, User& user, const STAR_CHANGE_REQ& request) {
     Account& account = world.accounts.Change(*user.account);
     STAR_CHANGE_RES answer{};
-    answer.result = request.amount <= 0                 ? STARS_FAILED
+    const bool uses_stars = account.record.rank == kHighestRank;
+    answer.result = request.amount <= 0 || !uses_stars  ? STARS_FAILED
                     : TakeGold(account, request.amount) ? STARS_BOUGHT
                                                         : STARS_NO_GOLD;
     if (answer.result == STARS_BOUGHT) account.record.stars += request.amount * kPrices.stars_per_gold;

@@ -95,8 +95,7 @@ struct AFTER_GAME {
     enum { kSameRank, kPromoted, kDemoted, kStarEarned };
     int rank_change = kSameRank;
     enum { kNoOffer, kArmed, kDue };
-    int reverse = kNoOffer;     // the offer to take a loss back
-    bool lost_nothing = false;  // at the bottom of the lowest rank
+    int reverse = kNoOffer;  // the offer to take a loss back
 };
 
 // What the lobby remembers while another screen stands

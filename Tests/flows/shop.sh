@@ -36,7 +36,9 @@ until notext "You received"
 key back
 until notext "Medium"
 
-# two gold for coins, one for stars
+# two gold for coins, and as a 9 dan one for stars
+dump rich
+until text "mira(9d)"
 taptag 77
 until text "Gold 35 available"
 taptag 6
@@ -96,6 +98,8 @@ java purchase ok
 wait 2
 quit
 END
+reached mira rich
+control set mira rank 109
 reached mira asking
 control drop mira
 reached mira paying

@@ -200,6 +200,7 @@ TEST_F(LobbyShop, ARefusedReceiptDoesNotHoldUpTheNext) {
 
 TEST_F(LobbyShop, TheAmountStaysWithinTheGoldHeld) {
     own.gold = 2;
+    own.rank = RANK_NINE_DAN;
     ComeBack();
     const auto amount = [] { return dynamic_cast<CExchangePopup&>(*Top()).amount(); };
     using Coins = CUI_CoinChangePopup;
@@ -221,6 +222,17 @@ TEST_F(LobbyShop, TheAmountStaysWithinTheGoldHeld) {
     EXPECT_FALSE(ButtonOf(Top(), CUI_Item_Popup::kChangeNickname));
     Go(CUI_Item_Popup::kGoldShop);
     EXPECT_TRUE(Asked(MSG_GOLD_SHOP_REQ));
+}
+
+TEST_F(LobbyShop, ANewcomerIsSoldNothingThatGivesHimNothing) {
+    own.games = 0;
+    ComeBack();
+    Go(Lobby::kMyInfo, Page::kResetRecord);
+    EXPECT_TRUE(Says(Txt::NoGamesToReset));
+    EXPECT_FALSE(Find(Lobby::kItem));
+    Go(Page::kStars);
+    EXPECT_TRUE(Says(Txt::StarsForNineDan));
+    EXPECT_FALSE(ButtonOf(Top(), CUI_StarChangePopup::kExchange));
 }
 
 TEST_F(LobbyShop, TheRankItemKeepsItsLimits) {

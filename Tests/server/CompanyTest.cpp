@@ -165,6 +165,10 @@ TEST_F(Alone, AfterARealGameTheOpponentBecomesAFriendWhoSendsAGameAndInvites) {
     EXPECT_EQ(mira.Await<int32_t>(MSG_FRIEND_LISTS_RES), 1);
     mira.Send(MSG_RECV_GIBO_REQ, int32_t{0});
     EXPECT_EQ(mira.Await<int32_t>(MSG_RECV_GIBO_RES), 1);
+    GIBO_SEND game{};
+    Put(game.friend_id, opponent.PublicId());
+    mira.Send(MSG_GIBO_SEND_REQ, game);
+    EXPECT_EQ(mira.Await<int32_t>(MSG_GIBO_SEND_FAIL_RES), RECORD_TAKES_NONE) << "he would never look at it";
 
     Wait(server, {&mira}, 125);
     const auto offer = mira.Await<S_FRIEND_MATCH_INFO>(MSG_FRIEND_MATCH_NTF);

@@ -1,5 +1,6 @@
 #include "Engine/Clock.h"
 #include "Server/GameRecords.h"
+#include "Server/Profile.h"
 #include "TestClient.h"
 
 namespace {
@@ -270,13 +271,13 @@ TEST_F(Lobby, GoodsChangeByTheirPrices) {
         const char* name;
         int id;
         std::vector<int32_t> body;
-        int gold, coins, stars;
+        int gold, coins, stars, rank = kLowestRank;
     } cases[] = {
         {"coins for gold", MSG_COIN_CHANGE_REQ, {3}, 7, 50, 0},
         {"coins for more gold than there is", MSG_COIN_CHANGE_REQ, {11}, 10, 20, 0},
         {"coins for negative gold", MSG_COIN_CHANGE_REQ, {-3}, 10, 20, 0},
         {"coins for an overflow", MSG_COIN_CHANGE_REQ, {INT32_MAX}, 10, 20, 0},
-        {"stars for gold", MSG_STAR_CHANGE_REQ, {0, 2}, 8, 20, 20},
+        {"stars for gold", MSG_STAR_CHANGE_REQ, {0, 2}, 8, 20, 20, RANK_NINE_DAN},
         {"a rank too far away", MSG_RANK_CHANGE_REQ, {12}, 10, 20, 0},
         {"a rank", MSG_RANK_CHANGE_REQ, {13}, 0, 20, 0},
         {"details to zero", MSG_DETAIL_RESET_REQ, {}, 5, 20, 0},
@@ -291,7 +292,8 @@ TEST_F(Lobby, GoodsChangeByTheirPrices) {
         server.Control("set Mira gold 10");
         server.Control("set Mira coins 20");
         server.Control("set Mira stars 0");
-        for (int i = 0; i < 3; ++i) mira.Await(MSG_USER_RECORD_NTF);
+        server.Control("set Mira rank " + std::to_string(one.rank));
+        for (int i = 0; i < 4; ++i) mira.Await(MSG_USER_RECORD_NTF);
         mira.Send(one.id, one.body.data(), one.body.size() * sizeof(int32_t));
         const USER_RECORD record = mira.Await<USER_RECORD>(MSG_USER_RECORD_NTF);
         EXPECT_EQ(record.gold, one.gold) << one.name;

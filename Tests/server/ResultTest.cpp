@@ -111,3 +111,12 @@ TEST_F(Results, WhatIsShownOfAThousandGamesIsTrue) {
         ExpectDetails();
     }
 }
+
+// Five more losses than wins cost a rank, and below the lowest there is none: the fifth loss in a row costs nothing.
+TEST_F(Results, OnlyALossThatCostSomethingCanBeTakenBack) {
+    room = server.GetWorld().rooms.begin()->second.get();
+    for (int losses = 1; losses <= 6; ++losses) {
+        StoreResult(server.GetWorld(), *room, 0, END_GIVEUP, 0);
+        EXPECT_EQ(room->seats[1].account->lost_rank, losses < 5 ? kLowestRank : 0) << losses;
+    }
+}

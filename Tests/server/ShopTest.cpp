@@ -1,4 +1,5 @@
 #include "State/Membership.h"
+#include "State/Rank.h"
 #include "TestClient.h"
 
 namespace {
@@ -76,6 +77,7 @@ TEST_F(Shop, WhatWasSoldOutlastsTheLineAndTheServer) {
         {"a reset of no games", MSG_RECORD_RESET_REQ, {}, {20 - AVATAR_PRICE, 60, 20, 45}},
         {"a reset of no details", MSG_DETAIL_RESET_REQ, {}, {20 - AVATAR_PRICE, 60, 20, 45}},
     };
+    Set("rank", RANK_NINE_DAN);  // else stars are of no use
     for (const auto& step : steps) {
         Send(step.id, step.body);
         server.Run(0.5);
@@ -85,6 +87,41 @@ TEST_F(Shop, WhatWasSoldOutlastsTheLineAndTheServer) {
         ASSERT_EQ(mira.Login("device-one"), 0);
         EXPECT_EQ(PurseOf(mira.record), step.then) << step.name;
     }
+}
+
+// Each is worth its price once. The second time it would change nothing.
+TEST_F(Shop, TakesNothingForWhatOneHas) {
+    NICKNAME_REQ name{};
+    Put(name.nickname, "Mirabel");
+    const struct {
+        const char* name;
+        int id;
+        std::vector<int32_t> body;
+    } offers[] = {
+        {"a loss", MSG_RANK_REVERSE_REQ, {PAY_GOLD}}, {"an avatar", MSG_AVATAR_REQ, {0, 22, 0}},
+        {"a rank", MSG_RANK_CHANGE_REQ, {15}},        {"a membership", MSG_MEMBER_JOIN_REQ, {0, 0, MEMBER_BRONZE, 0}},
+        {"a theme", MSG_THEME_BUY_REQ, {1 << 8}},     {"a new record", MSG_RECORD_RESET_REQ, {}},
+        {"new details", MSG_DETAIL_RESET_REQ, {}},    {"a nickname", MSG_NICKNAME_REQ, Words(name)}};
+    for (const auto& [field, value] :
+         {std::pair{"gold", 100}, {"free_avatar_changes", 0}, {"games", 3}, {"finished", 3}})
+        Set(field, value);
+    Stored().lost_rank = 17;
+    Purse before = PurseOf(Stored().record);
+    for (const auto& offer : offers) {
+        const Purse once = PurseOf(After(offer.id, offer.body));
+        EXPECT_NE(once, before) << offer.name;
+        EXPECT_EQ(PurseOf(After(offer.id, offer.body)), once) << offer.name;
+        before = once;
+    }
+}
+
+TEST_F(Shop, TakesNothingForWhatIsOfNoUse) {
+    Set("games", DETAILS_GAMES_MIN);
+    const Purse before = PurseOf(Stored().record);
+    EXPECT_EQ(PurseOf(After(MSG_STAR_CHANGE_REQ, {0, 1})), before) << "stars below 9 dan";
+    Send(MSG_USER_DETAIL_REQ, {1 << 8, mira.record.user_serial});
+    EXPECT_EQ(mira.Await<S_RES_USER_DETAILINFO>(MSG_USER_DETAIL_RES).result, DETAILS_NONE) << "an empty page";
+    EXPECT_EQ(PurseOf(Stored().record), before);
 }
 
 TEST_F(Shop, AGradeGivesTheCoinsThatItsPagePromises) {

@@ -28,6 +28,7 @@ void CShopPages::callback_exchange() {
 }
 
 void CShopPages::ShowStarExchange() {
+    if (Config().own.rank < RANK_NINE_DAN) return Alarm_msg(&m_Lobby, Txt::StarsForNineDan);
     auto* popup = CUI_StarChangePopup::create();
     const auto on_result = [this, popup](int result) {
         const int gold = popup->amount();
@@ -83,6 +84,8 @@ void CShopPages::ShowMemberShop(int page, int grade) {
 // ---- items ----
 
 void CShopPages::ShowItem(int page) {
+    if (page == CUI_Item_Popup::kRecord && Config().own.games == 0)
+        return Alarm_msg(TopLayer(&m_Lobby), Txt::NoGamesToReset, 1.5f);
     CUI_Item_Popup::create(static_cast<CUI_Item_Popup::Page>(page))->showPopup(&m_Lobby, {kItem, [this](int result) {
                                                                                               onBtnClickItemCallbackFnc(
                                                                                                   result);
@@ -94,12 +97,8 @@ void CShopPages::onBtnClickItemCallbackFnc(int result) {
         case CUI_Item_Popup::kChangeRank: ShowRankItem(); break;
         case CUI_Item_Popup::kChangeNickname: ShowNicknameItem(); break;
         case CUI_Item_Popup::kResetRecord:
-            Ask(&m_Lobby, {.kind = Confirm::ResetRecord, .text = Txt::AskResetRecord}, Answer::ResetRecord, [this] {
-                if (Config().own.games > 0)
-                    Send(MSG_RECORD_RESET_REQ);
-                else
-                    Alarm_msg(TopLayer(&m_Lobby), Txt::NoGamesToReset, 1.5f);
-            });
+            Ask(&m_Lobby, {.kind = Confirm::ResetRecord, .text = Txt::AskResetRecord}, Answer::ResetRecord,
+                [] { Send(MSG_RECORD_RESET_REQ); });
             break;
         case CUI_Item_Popup::kResetDetails:
             Ask(&m_Lobby, {.kind = Confirm::ResetDetails, .text = Txt::AskResetDetails}, Answer::ResetDetails,

@@ -44,7 +44,6 @@ bool CGameScene::init() {
     config.away.reported = false;
     config.away.message_seconds = 0;
     config.after_game.rank_change = AFTER_GAME::kSameRank;
-    config.after_game.lost_nothing = false;
     config.adverts.load_failed = false;
     Banner_FullSizeLoad();
 
@@ -184,6 +183,6 @@ void CGameScene::SettleGame() {
     }
     const bool lost = m_bGameOver && !m_bResultOption;
     if (lost && config.after_game.reverse == AFTER_GAME::kArmed && config.own.rank_reverses < REVERSES_A_DAY &&
-        config.match.room.info.rated && !config.after_game.lost_nothing)
+        config.match.room.info.rated && !m_bLostNothing)
         config.after_game.reverse = AFTER_GAME::kDue;
 }

@@ -114,6 +114,7 @@ protected:
     bool m_bSlow = false;          // the label says that the server is silent
     bool m_bNoRecord = false;      // the game does not count
     bool m_bResultOption = false;  // the user has not lost
+    bool m_bLostNothing = false;   // by a loss at the bottom of the lowest rank
     bool m_bRematchOffer = false;
     int m_nLuckyPoints = 0, m_nCertUser = 0;
     bool m_bLuckyPending = false, m_bLuckyAllowed = false;

@@ -101,8 +101,7 @@ void CGameScene::OnOwnRecord(const USER_RECORD& before) {
         change = Rank_Strength(own.rank) > Rank_Strength(before.rank) ? AFTER_GAME::kPromoted : AFTER_GAME::kDemoted;
     else if (own.rank == RANK_NINE_DAN && own.stars > before.stars)
         change = AFTER_GAME::kStarEarned;
-    if (own.games != before.games)
-        Config().after_game.lost_nothing = own.rank == before.rank && own.rank_points == before.rank_points;
+    if (own.games != before.games) m_bLostNothing = own.rank == before.rank && own.rank_points >= before.rank_points;
     if (own.lucky_points != before.lucky_points && m_nLuckyPoints >= 1) {
         m_bLuckyPending = true;
         if (m_bLuckyAllowed) ShowLuckyPoints();
