@@ -1,6 +1,9 @@
 #include "Server/Friends.h"
 
 #include <algorithm>
+#include <functional>
+#include <string_view>
+#include <utility>
 
 #include "Engine/Clock.h"
 #include "Server/Handlers.h"
@@ -45,13 +48,28 @@ static int32_t AddRecords(World& world, const Account& viewer, const std::vector
     return count;
 }
 
-void SendFriendLists(World& world, const Account& account) {
-    const User* user = world.FindOnLine(account);
-    if (!user) return;
+// `news`: nobody has asked, so it is sent only when something in it is new.
+static void SendFriendLists(World& world, User& user, bool news) {
+    const Account& account = *user.account;
     Body records;
     const int32_t friends = AddRecords(world, account, account.friends, records);
     const int32_t blocked = AddRecords(world, account, account.blocked, records);
-    Send(*user, MSG_FRIEND_LISTS_RES, Body().Add(friends).Add(blocked).AddBytes(records.Data(), records.Size()));
+    const size_t told = std::hash<std::string_view>()({records.Data(), records.Size()});
+    user.friends_changed = false;
+    if (std::exchange(user.friends_told, told) == told && news) return;
+    user.friend_lists.Take();
+    Send(user, MSG_FRIEND_LISTS_RES, Body().Add(friends).Add(blocked).AddBytes(records.Data(), records.Size()));
+}
+
+void SendFriendLists(World& world, const Account& account) {
+    if (User* user = world.FindOnLine(account)) SendFriendLists(world, *user, false);
+}
+
+// Two who have agreed to meet see each other come.
+void TellFriendsOf(World& world, const User& user) {
+    for (const uint64_t key : user.account->friends)
+        if (const Account* account = world.accounts.ByKey(key); account && !account->house)
+            if (User* other = world.FindOnLine(*account)) other->friends_changed = true;
 }
 
 void OnFriendLists(World& world, User& user) {
@@ -98,10 +116,12 @@ static void SendRequest(const Account& from, const User& to) {
     Send(to, MSG_FRIEND_ASK_NTF, request);
 }
 
-// Not while he looks for a game, which the question would end
 void TickFriends(World& world) {
     for (const auto& [number, user] : world.users) {
+        if (user->friends_changed && user->IsInLobby() && user->friend_lists.IsFree())
+            SendFriendLists(world, *user, true);
         std::vector<uint64_t>& untold = user->untold_requests;
+        // Not while he looks for a game, which the question would end
         if (untold.empty() || user->waiting || !user->friend_requests.IsFree()) continue;
         const Account* from = world.accounts.ByKey(untold.front());
         untold.erase(untold.begin());

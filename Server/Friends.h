@@ -10,6 +10,7 @@ struct User;
 
 void AskToBeFriend(World& world, const Account& from, const Account& to);
 void SendFriendLists(World& world, const Account& account);
-void SendFriendRequests(World& world, User& user);  // that came while he was away
-void TickFriends(World& world);                     // tells the others one by one
+void SendFriendRequests(World& world, User& user);   // that came while he was away
+void TellFriendsOf(World& world, const User& user);  // that his state has changed, soon
+void TickFriends(World& world);                      // tells of them, and of new requests one by one
 bool Contains(const std::vector<uint64_t>& keys, const Account& account);

@@ -254,6 +254,7 @@ void OnWithdraw(World& world, User& user) {
         if (const Account* other = world.accounts.ByKey(key)) SendFriendLists(world, *other);
 }
 
-void OnAway(World&, User& user, const AWAY_REQ& request) {
+void OnAway(World& world, User& user, const AWAY_REQ& request) {
     if (request.away_kind <= AWAY_LEFT) user.away_kind = request.away_kind;
+    TellFriendsOf(world, user);
 }

@@ -65,6 +65,11 @@ int World::FreeUserNumber(const Account& account) {
     return m_LastUser;
 }
 
+void World::UserChanged(int number) {
+    m_ChangedUsers.insert(number);
+    if (const User* user = FindUser(number)) TellFriendsOf(*this, *user);
+}
+
 User* World::AddUser(const Account& account, Line* line) {
     const int number = FreeUserNumber(account);
     if (number == 0) return nullptr;
@@ -73,9 +78,10 @@ User* World::AddUser(const Account& account, Line* line) {
     user->account = &account;
     user->line = line;
     if (line) line->user = user.get();
-    UserChanged(number);
     m_ByAccount[&account] = user.get();
-    return (users[number] = std::move(user)).get();
+    User* added = (users[number] = std::move(user)).get();
+    UserChanged(number);
+    return added;
 }
 
 int World::FreeRoomNumber() {

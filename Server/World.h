@@ -52,6 +52,10 @@ struct User {
     std::vector<uint64_t> untold_requests;                      // the others, by account
     std::map<uint64_t, double> refused_games, refused_friends;  // whose, and until when they need not ask again
 
+    bool friends_changed = false;  // they come, go, or begin and end games
+    Pace friend_lists{5, 1};       // that he has not asked for
+    size_t friends_told = 0;       // a hash of the last one
+
     // The client's own lists. Changes that happen while it loads them are kept back: it would ignore them.
     enum Lists { kNone, kLoading, kLive } lists = kNone;
     std::set<int> missed_users, missed_rooms;
@@ -141,7 +145,7 @@ public:
     void RemoveUser(User& user);  // he leaves his room first
 
     // Tells everybody's lists about it, soon.
-    void UserChanged(int number) { m_ChangedUsers.insert(number); }
+    void UserChanged(int number);
     void RoomChanged(int number) { m_ChangedRooms.insert(number); }
     void SendChanges();
     void SendMissedChanges(User& user);

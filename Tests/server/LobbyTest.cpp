@@ -301,3 +301,33 @@ TEST_F(Lobby, GoodsChangeByTheirPrices) {
         EXPECT_EQ(record.stars, one.stars) << one.name;
     }
 }
+
+TEST(FriendList, FriendsSeeEachOtherComePlayAndGo) {
+    TestServer server({.house_players = 0});
+    TestClient mira(server), noa(server), otto(server);
+    mira.Join("device-one", "Mira");
+    noa.Join("device-two", "Noa");
+    otto.Join("device-three", "Otto");
+    World& world = server.GetWorld();
+    const Account &one = *world.accounts.ByName("Mira"), &other = *world.accounts.ByName("Noa");
+    world.accounts.Change(one).friends = {other.Key()};
+    world.accounts.Change(other).friends = {one.Key()};
+    mira.OpenLobby();
+    const auto expect = [&](int state) {
+        server.Run(6);
+        int32_t friends = 0, blocked = 0;
+        MYFRIEND_REGIST_INFO row{};
+        const ReceivedMsg lists = mira.Await(MSG_FRIEND_LISTS_RES);
+        MsgReader body = lists.Reader();
+        ASSERT_TRUE(body.Take(friends) && body.Take(blocked) && body.Take(row));
+        EXPECT_EQ(row.state, state);
+        EXPECT_FALSE(mira.Has(MSG_FRIEND_LISTS_RES)) << "once is enough";
+    };
+    noa.Hang();
+    expect(0);
+    noa.Return("device-two");
+    expect(FRIEND_ON_LINE);
+    for (TestClient* client : {&noa, &otto}) client->Send(MSG_AUTO_MATCH_REGIST_REQ, AUTO_MATCH_REGIST{});
+    for (TestClient* client : {&noa, &otto}) client->TakeMatch();
+    expect(FRIEND_PLAYS);
+}
