@@ -3,6 +3,7 @@
 #include "Net/SocketMng.h"
 #include "Popups/Account/Account.h"
 #include "Popups/Settings/Notice.h"
+#include "Popups/Settings/Setting.h"
 #include "Services/Addresses.h"
 #include "Services/News.h"
 #include "Services/Texts.h"
@@ -138,16 +139,31 @@ static void OpenRecords(CKestruneRecodeManager& records, const std::string& name
     records.Init(name);
 }
 
-static void OpenRecords() {
-    const std::string key = std::to_string(Config().own.user_key);
-    if (Stored::RecordOwner.Get().empty()) Stored::RecordOwner.Set(key);
-    Account().record_mark = Stored::RecordOwner.Get() == key ? "" : "-" + key;
+static void OpenRecords(const std::string& mark) {
+    Account().record_mark = mark;
     OpenRecords(g_RecodeManager, Account().RecordsName());
     OpenRecords(g_FRecodeManager, Account().RecordsName() + "_f");
     OpenRecords(g_BookMarkRecodeManager, "BookMark" + Account().record_mark);
 }
 
+static void OpenRecords() {
+    const std::string key = std::to_string(Config().own.user_key);
+    if (Stored::RecordOwner.Get().empty()) Stored::RecordOwner.Set(key);
+    OpenRecords(Stored::RecordOwner.Get() == key ? "" : "-" + key);
+}
+
+// He has asked for the end of this account, but could not hear whether it came about: now he does.
+static void SettleWithdrawal(bool is_gone) {
+    const std::string withdrawn = Stored::Withdrawn.Get(), own = Account().account_id + " ";
+    if (!withdrawn.starts_with(own)) return;
+    Stored::Withdrawn.Set("");
+    if (!is_gone) return;
+    OpenRecords(withdrawn.substr(own.size()));
+    RemoveRecords();
+}
+
 void CTitleScene::OnLogin(const LOGIN_RES& login) {
+    SettleWithdrawal(false);
     CConfigInfo& config = Config();
     config.own = login.record;
     config.limits = login.tail;
@@ -179,6 +195,7 @@ void CTitleScene::OnLoginFailed(const LOGIN_FAIL& fail) {
         {LOGIN_FULL, Txt::RefusedServerFull},       {LOGIN_IN_SERVICE, Txt::RefusedMaintenance},
         {LOGIN_DEVICE_BLOCKED, Txt::RefusedDevice}, {LOGIN_REFUSED, Txt::RefusedLogin}};
     if (fail.code == LOGIN_NO_ACCOUNT || fail.code == LOGIN_NO_DEVICE) {
+        SettleWithdrawal(true);
         if (TopLayer(this) == this) Go(kChooseAccount);  // else the user is on the way to an account already
         return;
     }

@@ -67,6 +67,7 @@ inline const Number SyncType{"AccountSyncType", -1};    // 1 or 2: account settl
 inline const Text DeviceKey{"Device_Key", ""};          // more than 31 characters: the device id
 inline const Text AccountId{"id", ""};                  // second copy of the account file
 inline const Text RecordOwner{"RecordOwner", ""};       // key of the account whose games have no mark
+inline const Text Withdrawn{"Withdrawn", ""};           // the account that is to be deleted: its id and its games' mark
 inline const Number SavedAIType{"SaveAIType", 0};
 inline const Number CertFlag{"CertFlag", 1};  // 0: a passed rank test waits to be sent
 inline const Number CertRank{"CertRank", 9};

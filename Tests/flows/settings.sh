@@ -93,8 +93,9 @@ END
 finish
 grep -q 'tag 33 .* opacity' "$folder/anna/settings" && ! grep -q 'tag 35 .* opacity' "$folder/anna/settings" ||
     fail "The friend option is forgotten"
-ls "${records[@]}" 2>/dev/null && fail "Games of a deleted account are left"
 client anna <<'END'
 until text "새로 시작하기"
 quit
 END
+finish
+! ls "${records[@]}" 2>/dev/null || fail "Games of a deleted account are left"

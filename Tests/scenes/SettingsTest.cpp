@@ -56,7 +56,7 @@ TEST_F(SettingsPopups, TheNoticeOfTheDayIsFetchedWhenTheLobbyHasNotShownIt) {
     EXPECT_TRUE(Until([] { return Reads("Closed on Monday"); }));
 }
 
-TEST_F(SettingsPopups, GamesGoWithTheAccountWhenTheServerHasDeletedIt) {
+TEST_F(SettingsPopups, GamesStayUntilALoginFindsNoAccount) {
     g_FRecodeManager.Release();
     g_FRecodeManager.Init("gone");
     CBadukEngine engine;
@@ -72,11 +72,12 @@ TEST_F(SettingsPopups, GamesGoWithTheAccountWhenTheServerHasDeletedIt) {
     Pause(2);
     EXPECT_EQ(g_FRecodeManager.Get_TotalFileNum(), 1);
     HangUp();
-    const auto gone = [] {
+    const auto is_noted = [] {
         std::this_thread::sleep_for(std::chrono::milliseconds(10));  // the socket thread sees it within a second
-        return g_FRecodeManager.Get_TotalFileNum() == 0;
+        return !Stored::Withdrawn.Get().empty();
     };
-    EXPECT_TRUE(Until(gone, 3.5));
+    EXPECT_TRUE(Until(is_noted, 3.5));
+    EXPECT_EQ(g_FRecodeManager.Get_TotalFileNum(), 1) << "the line may have broken before the server heard of it";
     g_FRecodeManager.Release();
     Show();
 }

@@ -53,6 +53,24 @@ const struct {
 constexpr Txt kFriendOptions[] = {Txt::RequestsFromEveryone, Txt::RequestsFromFriends, Txt::RequestsFromNobody};
 static_assert(std::size(kFriendOptions) == FROM_NOBODY + 1);
 
+// The next start asks again which account this device shall use.
+void ForgetAccountChoice() {
+    Stored::SyncType.Set(0);
+    Stored::DeviceKey.Set("");
+}
+
+// The server hangs up when the account is gone. But the line may have broken as well: so its games stay until a login
+// finds no such account.
+bool IsWithdrawn() {
+    if (CSocketMng::GetInst()->LoggedIn()) return false;
+    Stored::Withdrawn.Set(Account().account_id + " " + Account().record_mark);
+    ForgetAccountChoice();
+    GoogleLogout();
+    return true;
+}
+
+}  // namespace
+
 void RemoveRecords() {
     for (CKestruneRecodeManager* records :
          std::initializer_list<CKestruneRecodeManager*>{&g_RecodeManager, &g_FRecodeManager, &g_BookMarkRecodeManager})
@@ -63,23 +81,6 @@ void RemoveRecords() {
         CUnfinishedGame::Remove(name);
     if (Account().record_mark.empty()) Stored::RecordOwner.Set("");
 }
-
-// The next start asks again which account this device shall use.
-void ForgetAccountChoice() {
-    Stored::SyncType.Set(0);
-    Stored::DeviceKey.Set("");
-}
-
-// The server hangs up when the account is gone. Until then everything that belongs to it stays.
-bool IsWithdrawn() {
-    if (CSocketMng::GetInst()->LoggedIn()) return false;
-    RemoveRecords();
-    ForgetAccountChoice();
-    GoogleLogout();
-    return true;
-}
-
-}  // namespace
 
 CUI_SettingPopup* CUI_SettingPopup::create() {
     auto* popup = Autoreleased(new CUI_SettingPopup);

@@ -43,3 +43,5 @@ private:
     bool m_bNoticeAsked = false;
     int m_nFriendOption = 0, m_nOpeningOption = 0;
 };
+
+void RemoveRecords();  // all games of the account on this device, once it is deleted
