@@ -16,8 +16,9 @@ namespace {
 
 constexpr int kLastLine = 8;  // of the book's corner
 constexpr size_t kLeastMoves = 4, kMostMoves = 50, kMostAnswers = 9, kOpeningMoves = 40;
-constexpr int kFewGames = 5;      // tell no longer what is usual
-constexpr double kSettled = 0.5;  // of the games that get to a position leave it as it is
+constexpr int kFewGames = 5;     // tell no longer what is usual
+constexpr int kManyGames = 100;  // make a move well known
+constexpr double kMost = 0.6;    // of the games that get to a position
 
 const struct Kind {
     const char *first_move, *replies;
@@ -41,16 +42,23 @@ Line Normal(Line line) {
 
 // What becomes of a position, in whatever order its stones were played
 struct Fate {
-    int left = 0, outside = 0;   // games that turn elsewhere, and all whose next move is not in the corner
+    int left = 0, settled = 0;   // games that turn elsewhere, and these with all that extend from the corner
+    int run_out = 0;             // games that fight on where the book ends
     std::map<int, int> answers;  // games, by the index of the move
 
-    int Reached() const {
-        return std::accumulate(answers.begin(), answers.end(), outside,
-                               [](int sum, const auto& answer) { return sum + answer.second; });
+    bool AreMost(int games) const {
+        const int reached = std::accumulate(answers.begin(), answers.end(), settled + run_out,
+                                            [](int sum, const auto& answer) { return sum + answer.second; });
+        return games >= kMost * reached;
     }
-    std::pair<int, int> Usual() const {
-        const auto usual = std::ranges::max_element(answers, {}, [](const auto& answer) { return answer.second; });
-        return usual == answers.end() ? std::pair(0, 0) : std::pair<int, int>(*usual);
+    std::vector<Point> UsualFirst() const {
+        std::vector<std::pair<int, int>> moves;
+        for (const auto& [index, games] : answers)
+            if (games >= kFewGames) moves.emplace_back(-games, index);
+        std::ranges::sort(moves);
+        std::vector<Point> points;
+        for (const auto& [games, index] : moves) points.push_back(PointAt(index));
+        return points;
     }
 };
 
@@ -65,16 +73,24 @@ unsigned long long NumberOf(const Goban& board, Stone mover) {
     return number;
 }
 
+// An extension leaves more room.
+bool IsJoinedTo(const Line& line, Point move) {
+    for (size_t i = line.size() % 2; i < line.size(); i += 2)
+        if (std::max(std::abs(line[i].column - move.column), std::abs(line[i].row - move.row)) <= 2) return true;
+    return false;
+}
+
 // The first three stones of a corner may wait for each other; after that every move must follow at once.
 void CountCorner(const games::Record& game, int view, Counts& counts) {
     Line line;
     size_t last = 0;
-    bool left = false, outside = false;
+    bool left = false, settled = false, run_out = false;
     for (size_t i = 0; i < game.moves.size() && line.size() < kMostMoves; ++i) {
         const Point move = Viewed(game.moves[i], view);
         const bool inside = IsWithin(move, kLastLine);
         if (line.size() >= 3 && !inside) {
-            outside = true;
+            run_out = IsJoinedTo(line, move);
+            settled = !run_out;
             left = !IsWithin(move, kLastLine + 2);  // a wide extension still belongs to it
             break;
         }
@@ -96,7 +112,8 @@ void CountCorner(const games::Record& game, int view, Counts& counts) {
     }
     Fate& fate = counts.fates[NumberOf(board, MoverOf(line.size()))];
     fate.left += left;
-    fate.outside += outside;
+    fate.settled += settled;
+    fate.run_out += run_out;
 }
 
 Goban BoardAfter(const Line& line) {
@@ -105,18 +122,7 @@ Goban BoardAfter(const Line& line) {
     return board;
 }
 
-bool CanTake(const Goban& board, Stone mover) {
-    for (int index = 0; index < kLines * kLines; ++index) {
-        const Point point = PointAt(index);
-        if (board.At(point) != Other(mover)) continue;
-        const Goban::String string = board.StringAt(point);
-        if (string.liberties.size() == 1 && Goban(board).Play(string.liberties[0], mover)) return true;
-    }
-    return false;
-}
-
-// The lines of one first move. Each turns off another one with a rarer answer and goes on with the usual ones, so that
-// the book has the usual answer wherever it goes on.
+// The lines of one first move. Each turns off another one with a rarer answer and goes on with the usual ones.
 class Chapter {
 public:
     Chapter(const Kind& kind, const Counts& counts) : m_kind(kind), m_counts(counts) {
@@ -139,9 +145,10 @@ public:
 private:
     void Take(const Line& branch) {
         const Line line = ToItsEnd(branch);
+        if (line.empty()) return;
         // The screen mirrors no line whose first two moves are on the diagonal, so the book has to.
         const bool has_twin = Mirrored({line[0], line[1]}) == Line{line[0], line[1]};
-        if (line.size() < kLeastMoves || m_lines.size() + has_twin >= m_kind.lines) return;
+        if (m_lines.size() + has_twin >= m_kind.lines) return;
         size_t& answers = m_answers.try_emplace(Digits(branch, branch.size() - 1), 1).first->second;
         if (answers == kMostAnswers) return;
         ++answers;
@@ -150,30 +157,31 @@ private:
         for (size_t i = branch.size(); i < line.size(); ++i) AddBranches(line, i);
     }
 
-    // With the usual answers, up to where most games turn elsewhere; if they never do, up to the last place where some
-    // do and no answer is more usual. Without one a reply of the list ends in quiet, where few games are left, and all
-    // others have only their first two moves.
-    Line ToItsEnd(Line line) const {
-        const bool is_reply = line.size() == 2;
-        Goban board = BoardAfter(line);
-        size_t end = 2, quiet = 2;
-        while (true) {
-            const Stone mover = MoverOf(line.size());
-            const Fate& fate = m_counts.fates.at(NumberOf(board, mover));
-            const auto [usual, games] = fate.Usual();
-            if (line.size() >= kLeastMoves) {
-                if (games < kFewGames && !CanTake(board, mover)) quiet = line.size();
-                if (fate.outside >= std::max(games, 1)) {
-                    end = line.size();
-                    if (fate.left >= kSettled * fate.Reached()) break;
-                }
-            }
-            if (games < kFewGames || line.size() == kMostMoves) break;
-            line.push_back(PointAt(usual));
-            board.Play(line.back(), mover);
+    const Fate& FateOf(const Line& line) const {
+        return m_counts.fates.at(NumberOf(BoardAfter(line), MoverOf(line.size())));
+    }
+
+    // With the usual answers, up to where most games turn elsewhere. A reply of the list or another well-known move
+    // that never comes to that takes the most usual way that does; others have no line.
+    Line ToItsEnd(const Line& branch) const {
+        const Line line = FindEnd(branch, false);
+        const bool is_known = branch.size() == 2 || Played(branch) >= kManyGames;
+        return line.empty() && is_known ? FindEnd(branch, true) : line;
+    }
+
+    Line FindEnd(const Line& line, bool by_any_way) const {
+        const Fate& fate = FateOf(line);
+        const bool may_end = line.size() >= kLeastMoves;
+        if (may_end && fate.AreMost(fate.left)) return line;
+        for (const Point answer : fate.UsualFirst()) {
+            if (line.size() == kMostMoves) break;
+            Line longer = line;
+            longer.push_back(answer);
+            longer = FindEnd(longer, by_any_way);
+            if (!longer.empty()) return longer;
+            if (!by_any_way) break;
         }
-        line.resize(end == 2 && is_reply ? quiet : end);
-        return line;
+        return may_end && fate.AreMost(fate.settled) ? line : Line();
     }
 
     void AddBranches(const Line& line, size_t move) {
