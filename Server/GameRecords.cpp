@@ -9,7 +9,6 @@
 #include "Server/Profile.h"
 
 static constexpr size_t kProfessionalMost = 30;
-static constexpr size_t kOwnMost = 300;
 
 // --- From the board to text ---
 
@@ -113,7 +112,7 @@ void StoreGame(World& world, const Room& room, int winner, END_KIND kind, int ma
     const uint64_t number = world.games.Add(game);
     for (const Seat& seat : room.seats)
         if (house || !seat.account->house)
-            Remember(world, world.accounts.Change(*seat.account), number, house ? kProfessionalMost : kOwnMost);
+            Remember(world, world.accounts.Change(*seat.account), number, house ? kProfessionalMost : OWN_GAMES_KEPT);
     if (!house) return;
     world.professional.insert(number);
     if (world.professional.size() > kProfessionalMost) world.professional.erase(world.professional.begin());
@@ -169,7 +168,7 @@ void SendOwnGames(World& world, const User& user, int page) {
 }
 
 void OnOwnGames(World& world, User& user, const int32_t& page) {
-    if (page >= 1 && page <= static_cast<int>(kOwnMost)) SendOwnGames(world, user, page);
+    if (page >= 1 && page <= OWN_GAMES_KEPT) SendOwnGames(world, user, page);
 }
 
 void OnOwnGame(World& world, User& user, const GOLD_GIBO_REQ& request) {

@@ -16,7 +16,6 @@
 
 static constexpr double kTokenSeconds = 600;
 static constexpr int kSessionsMost = 1200;  // from one address: others want to come in, too
-static constexpr double kPasswordPause = 60;
 static constexpr int kPasswordTries = 5;        // of a device in that time
 static constexpr int kPasswordTriesOfAll = 60;  // so that ten who guess do not keep the owner out
 
@@ -151,7 +150,7 @@ void OnLogin(World& world, Line& line, const LOGIN_REQ& request) {
     answer.record = RecordOf(*user);
     answer.friends_enabled = 1;
     answer.tail.shop_version = ShopVersion();
-    answer.tail.game_cost = kGameCost;
+    answer.tail.game_cost = GAME_COST;
     answer.tail.reference_rank = 109;
     answer.tail.lowest_rank = kLowestRank;
     answer.tail.lucky_limit = kLuckyLimit;
@@ -194,7 +193,7 @@ static int Sync(World& world, Line& line, const std::string& nickname, const std
         return world.accounts.ByDevice(line.device) == account ? SYNC_NO_PASSWORD : SYNC_WRONG;
 
     std::deque<WrongPassword>& wrong = world.wrong_passwords[account->Key()];
-    while (!wrong.empty() && Clock::Now() - wrong.front().time > kPasswordPause) wrong.pop_front();
+    while (!wrong.empty() && Clock::Now() - wrong.front().time > 60 * PASSWORD_PAUSE) wrong.pop_front();
     const auto own = std::ranges::count(wrong, line.device, &WrongPassword::device);
     if (own >= kPasswordTries || wrong.size() >= kPasswordTriesOfAll) {
         LogRefusal(account, "too many wrong passwords within a minute");

@@ -33,12 +33,12 @@ bool HasAllThemes(const Account& account) {
 }
 
 bool CanPayForGame(const Account& account) {
-    return account.house || account.record.account_type == ACCOUNT_FREE_GAMES || account.record.coins >= kGameCost;
+    return account.house || account.record.account_type == ACCOUNT_FREE_GAMES || account.record.coins >= GAME_COST;
 }
 
 void PayForGame(Account& account) {
     if (account.house || account.record.account_type == ACCOUNT_FREE_GAMES) return;
-    account.record.coins = std::max(0, account.record.coins - kGameCost);
+    account.record.coins = std::max(0, account.record.coins - GAME_COST);
 }
 
 S_AVATAR_INFO DrawFace(World& world) {

@@ -3,10 +3,10 @@
 #include "Server/World.h"
 #include "State/Rank.h"
 
-inline constexpr int kLowestRank = 18, kHighestRank = RANK_NINE_DAN;
-inline constexpr int kKyuGauge = 5, kDanGauge = 3;         // pieces that the gauge of a new rank shows
-inline constexpr int kFullGauge = 10;                      // the rank changes
-inline constexpr int kGameCost = 1;                        // coins
+inline constexpr int kLowestRank = LOWEST_KYU, kHighestRank = RANK_NINE_DAN;
+inline constexpr int kFullGauge = 10;                    // the rank changes
+inline constexpr int kKyuGauge = kFullGauge - KYU_LEAD;  // pieces that the gauge of a new rank shows
+inline constexpr int kDanGauge = kFullGauge - DAN_LEAD;
 inline constexpr int kLuckyLimit = 100;                    // lucky points that one chance needs
 inline constexpr SHOP_LAYOUT kShopLayout = SHOP_LAYOUT_A;  // which packages of gold the app offers
 

@@ -176,14 +176,13 @@ static uint64_t WhoMakesRoom(World& world, const Title& title, const Account& ne
 }
 
 static RESERVE_RESULT Reserve(World& world, const Account& account, int title) {
-    static constexpr size_t kPlaces = 5;
     if (title < 0 || title >= FAME_TITLES || account.record.fame_title != 0) return RESERVE_FAILED;
     if (world.titles[title].holder == 0) return RESERVE_NO_HOLDER;
     if (Queues(world, account.Key())) return RESERVE_QUEUES_ALREADY;
     if (account.record.rank != kHighestRank) return RESERVE_NOT_9DAN;
     if (!CanPayForGame(account)) return RESERVE_TOO_FEW_COINS;
     std::vector<uint64_t>& queue = world.titles[title].queue;
-    if (queue.size() >= kPlaces) {
+    if (queue.size() >= TITLE_PLACES) {
         const uint64_t key = WhoMakesRoom(world, world.titles[title], account);
         if (key == 0) return RESERVE_QUEUE_FULL;
         std::erase(queue, key);

@@ -2,7 +2,7 @@
 pkg_check_modules(FREETYPE REQUIRED IMPORTED_TARGET freetype2)
 add_executable(make_texts ${CMAKE_SOURCE_DIR}/Tools/texts/Texts.cpp)
 target_link_libraries(make_texts PRIVATE files PkgConfig::FREETYPE kestrune_warnings)
-target_include_directories(make_texts PRIVATE ${KESTRUNE_HEADERS}/state)    # prices and limits that the texts tell
+target_include_directories(make_texts PRIVATE ${KESTRUNE_HEADERS}/state ${KESTRUNE_HEADERS}/gamelogic)    # prices and limits that the texts tell
 
 set(TEXT_TABLE ${CMAKE_SOURCE_DIR}/Assets/texts.tsv)
 set(header ${KESTRUNE_HEADERS}/state/TextTable.h)

@@ -10,6 +10,7 @@
 
 inline constexpr int MAIN_MINUTES[] = {7, 10, 15, 1, 3, 5};  // USER_RECORD.time_setting
 inline constexpr int FRIEND_MINUTES[] = {10, 30, 60};        // S_FRIEND_MATCH_INFO.time_index
+inline constexpr int PAIR_MINUTES[] = {10, 30};              // of two on one device; a third choice is no clock
 
 // Whoever gives up before so many moves is ill-mannered, and the other has his coin back.
 inline constexpr int EARLY_MOVES = 10;
@@ -19,18 +20,26 @@ inline constexpr int PASS_MOVES = 81;
 
 inline constexpr int LINE_WAIT = 90;  // seconds in which a player may come back to his game
 
+// So many more wins than losses lead to the next rank, so many more losses to the one below.
+inline constexpr int KYU_LEAD = 5, DAN_LEAD = 7;
+inline constexpr int LOWEST_KYU = 18;
+
 // ---- goods ----
 
+inline constexpr int GAME_COST = 1;  // coins
 inline constexpr int COINS_PER_GOLD = 10;
 inline constexpr int FRIENDS_MAX = 30;
-inline constexpr int RECORD_PAGE = 30;        // games in one page of a list
-inline constexpr int RECORD_PRICE = 5;        // coins for sending one to a friend
+inline constexpr int RECORD_PAGE = 30;      // games in one page of a list
+inline constexpr int RECORD_PRICE = 5;      // coins for sending one to a friend
+inline constexpr int OWN_GAMES_KEPT = 300;  // by the server, for gold members
+inline constexpr int BOOKMARKS_MAX = 50;
 inline constexpr int THEME_PRICE = 10;        // coins
 inline constexpr int AVATAR_PRICE = 1;        // gold, without a free change
 inline constexpr int DETAILS_PRICE = 1;       // coins for looking at a player's detailed record
 inline constexpr int DETAILS_GAMES_MIN = 10;  // before he has one
 inline constexpr int FAME_TITLES = 10;
 inline constexpr int FAME_PRICE = 100;         // stars
+inline constexpr int TITLE_PLACES = 5;         // for those who challenge a holder
 inline constexpr int REVERSES_A_DAY = 3;       // losses that can be taken back
 inline constexpr int HIGHEST_RANK_SOLD = 105;  // 5 dan
 inline constexpr int RANK_STEPS = 5;           // how far a bought rank may lie from the old one
@@ -42,8 +51,10 @@ inline constexpr int TAKE_BACK_PRICE[] = {0, 30, 2, 1};  // by TAKE_BACK_PAYMENT
 // ---- what a player types, in characters ----
 
 inline constexpr int NICKNAME_MIN = 2, NICKNAME_MAX = 12;
-inline constexpr int NICKNAME_BYTES = 31;                  // of UTF-8: the records hold no more
-inline constexpr int PASSWORD_MIN = 4, PASSWORD_MAX = 12;  // letters and digits
+inline constexpr int NICKNAME_BYTES = 31;                     // of UTF-8: the records hold no more
+inline constexpr int NICKNAME_MAX_WIDE = NICKNAME_BYTES / 3;  // of Korean, Chinese and Japanese
+inline constexpr int PASSWORD_MIN = 4, PASSWORD_MAX = 12;     // letters and digits
+inline constexpr int PASSWORD_PAUSE = 1;                      // minutes, after too many wrong ones
 
 // ---- gold for real money ----
 

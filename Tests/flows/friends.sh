@@ -20,7 +20,7 @@ until text "Game Settings"
 wait 0.5
 taptag 5
 shot counter.png
-taptext "Start"
+taptext "Propose"
 until text "Waiting for your friend"
 until scene game
 $(play 2 "4 4")

@@ -52,7 +52,7 @@ until text "tom(18k)"
 taptag 14
 taptext "Saved"
 expect text "Black: Two Players"
-expect text "White won 10.5 pts"
+expect text "White won by 10.5 pts"
 shot records.png
 taptext "Two"
 taptext "Replay"

@@ -100,7 +100,7 @@ TEST_F(LobbyRecords, ReceivedGamesAreAskedForOnceAMinuteAndKept) {
     EXPECT_TRUE(Reads("No saved games.")) << "the open list stays";
 
     Press(kReceived);
-    EXPECT_TRUE(Reads("Black won 6.5 pts") && Reads("Black won by resignation"));
+    EXPECT_TRUE(Reads("Black won by 6.5 pts") && Reads("Black won by resignation"));
     TapRow(0);
     const CKestruneOneRecodeData& game = g_FRecodeManager.m_Current;
     EXPECT_EQ(game.info.margin, 6);

@@ -16,14 +16,17 @@
 #include <iterator>
 #include <map>
 #include <memory>
+#include <regex>
 #include <set>
 #include <sstream>
 #include <string>
 #include <vector>
 
 #include "Engine/Utf8.h"
+#include "GameLogic/RecodeManager.h"
 #include "State/Membership.h"
 #include "State/Offers.h"
+#include "State/Rewards.h"
 
 namespace fs = std::filesystem;
 
@@ -79,24 +82,42 @@ std::map<std::string, int> Numbers() {
     std::map<std::string, int> numbers = {NUMBER(EARLY_MOVES),
                                           NUMBER(PASS_MOVES),
                                           NUMBER(LINE_WAIT),
+                                          NUMBER(KYU_LEAD),
+                                          NUMBER(DAN_LEAD),
+                                          NUMBER(GAME_COST),
+                                          NUMBER(LOWEST_KYU),
+                                          NUMBER(FULL_BOARD),
+                                          NUMBER(RECORDS_KEPT),
+                                          NUMBER(OWN_GAMES_KEPT),
+                                          NUMBER(BOOKMARKS_MAX),
+                                          NUMBER(PAIR_MINUTES[0]),
+                                          NUMBER(PAIR_MINUTES[1]),
+                                          NUMBER(kAdvertRow),
                                           NUMBER(COINS_PER_GOLD),
                                           NUMBER(RECORD_PRICE),
                                           NUMBER(THEME_PRICE),
                                           NUMBER(AVATAR_PRICE),
                                           NUMBER(DETAILS_PRICE),
                                           NUMBER(DETAILS_GAMES_MIN),
+                                          NUMBER(FAME_TITLES),
                                           NUMBER(FAME_PRICE),
+                                          NUMBER(TITLE_PLACES),
                                           NUMBER(TAKE_BACK_PRICE[PAY_COINS]),
                                           NUMBER(TAKE_BACK_PRICE[PAY_GOLD]),
                                           NUMBER(TAKE_BACK_PRICE[PAY_COUPON]),
                                           NUMBER(REVERSES_A_DAY),
                                           NUMBER(RANK_STEPS),
+                                          {"HIGHEST_DAN_SOLD", HIGHEST_RANK_SOLD % 100},
                                           NUMBER(kMemberDays),
                                           NUMBER(kGradeCoins[0]),
                                           NUMBER(NICKNAME_MIN),
                                           NUMBER(NICKNAME_MAX),
+                                          NUMBER(NICKNAME_MAX_WIDE),
                                           NUMBER(PASSWORD_MIN),
-                                          NUMBER(PASSWORD_MAX)};
+                                          NUMBER(PASSWORD_MAX),
+                                          NUMBER(PASSWORD_PAUSE)};
+    for (int choice = 0; const int minutes : MAIN_MINUTES)
+        numbers["MAIN_MINUTES[" + std::to_string(choice++) + "]"] = minutes;
     for (int number = 1; const GOLD_PACKAGE& package : GOLD_PACKAGES) {
         const std::string a = "_A" + std::to_string(number), b = "_B" + std::to_string(number++);
         numbers.insert({{"GOLD" + a, package.a.gold}, {"COINS" + a, package.a.counting_coins}});
@@ -105,6 +126,13 @@ std::map<std::string, int> Numbers() {
     return numbers;
 }
 const std::map<std::string, int> kNumbers = Numbers();
+
+// A price or limit that is written out goes on to be told when the code has another one. Small numbers may belong to a
+// name, as in "9 dan".
+bool HasOwnNumber(const std::string& cell) {
+    static const std::regex from_code(R"(\{[^}]*\}|%[\d.]+)"), number(R"(\d\d)");
+    return std::regex_search(std::regex_replace(cell, from_code, ""), number);
+}
 
 // "{THEME_PRICE}" becomes the number of that name, "{THEME_PRICE coin}" that many coins in English.
 void PutNumbers(std::string& text, const std::string& where) {
@@ -161,8 +189,10 @@ std::vector<Row> ReadTable(const std::string& path) {
         row.bytes = std::atoi(cells[4].c_str());
         for (size_t i = 0; i < kLanguages.size(); ++i) {
             if (cells[5 + i].empty()) Fault("\"" + row.key + "\" has no text in " + kLanguages[i].name);
+            const std::string where = "\"" + row.key + "\" in " + kLanguages[i].name;
+            if (HasOwnNumber(cells[5 + i])) Fault(where + " tells a number that is not in the code: see kNumbers");
             row.texts[i] = Unescape(cells[5 + i]);
-            PutNumbers(row.texts[i], "\"" + row.key + "\" in " + kLanguages[i].name);
+            PutNumbers(row.texts[i], where);
         }
         if (!keys.insert(row.key).second) Fault("\"" + row.key + "\" stands twice");
         if (!names.insert(row.name).second) Fault("the name " + row.name + " stands twice");

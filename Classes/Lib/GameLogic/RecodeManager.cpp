@@ -18,7 +18,6 @@ CKestruneRecodeManagerPlus g_BookMarkRecodeManager;
 
 namespace {
 
-constexpr size_t kKeptGames = 50;
 constexpr int kLastNumber = 999'999'999;
 
 struct IndexFile {
@@ -61,7 +60,7 @@ void CKestruneRecodeManager::Refresh() {
         return;
     }
     m_nNextIndex = numbers.back() + 1;
-    if (!m_bKeepAll && numbers.size() > kKeptGames) numbers.erase(numbers.begin(), numbers.end() - kKeptGames);
+    if (!m_bKeepAll && numbers.size() > RECORDS_KEPT) numbers.erase(numbers.begin(), numbers.end() - RECORDS_KEPT);
     for (int number : numbers) {
         CKestruneOneRecodeData record;
         if (Read(FileName(number), record)) {
@@ -100,7 +99,7 @@ bool CKestruneRecodeManager::Save_File(const CGiboInfo* header, const CBadukEngi
 
     if (!m_bKeepAll) {
         std::vector<int> numbers = FileNumbers();
-        for (size_t i = 0; i + kKeptGames < numbers.size(); ++i) vantix_fileremove(FileName(numbers[i]).c_str());
+        for (size_t i = 0; i + RECORDS_KEPT < numbers.size(); ++i) vantix_fileremove(FileName(numbers[i]).c_str());
     }
     return true;
 }

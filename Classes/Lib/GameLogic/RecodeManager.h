@@ -7,6 +7,9 @@
 
 class CBadukEngine;
 
+inline constexpr int FULL_BOARD = 19;       // lines
+inline constexpr size_t RECORDS_KEPT = 50;  // in a set that does not keep all
+
 // A game record: its header and its moves
 struct CKestruneOneRecodeData {
     CGiboInfo info{};
@@ -30,8 +33,8 @@ public:
     std::string GetReturnFileNamePlus(int i) const;       // its file's name, empty when there is none
 
     bool Load_File(int i);  // makes a listed record the current one
-    // Saves a finished game with the moves that the engine has recorded. A set that does not keep all keeps the last
-    // 50; the list shows the dropped one until the next Refresh.
+    // Saves a finished game with the moves that the engine has recorded. A set that does not keep all drops the
+    // oldest; the list shows the dropped one until the next Refresh.
     bool Save_File(const CGiboInfo* header, const CBadukEngine* engine);
     void Delete_FileAll();
 

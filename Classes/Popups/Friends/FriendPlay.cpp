@@ -83,8 +83,14 @@ void CUI_FriendPlay::Make() {
     }
 }
 
-// Who takes black, and who white
+bool CUI_FriendPlay::IsChanged() const {
+    return m_Game.color != m_Offered.color || m_Game.handicap != m_Offered.handicap || m_Game.time != m_Offered.time;
+}
+
+// Who takes black, and who white. Other terms than those of the request are a proposal.
 void CUI_FriendPlay::ShowSeats() {
+    if (Label* caption = m_Game.answering ? Caption(m_pContentLayer, kPlay) : nullptr)
+        caption->setString(Text(IsChanged() ? Txt::Propose : Txt::StartGame));
     for (int seat : {0, 1}) {
         const bool own = m_Game.color == seat + 1;
         Safe_RemoveChildTag(m_pContentLayer, {kSeats + seat});
@@ -130,10 +136,8 @@ void CUI_FriendPlay::Send_Match() {
     Put(request.second_seat, black ? m_Game.nickname : own);
     Put(request.user_id, Account().account_id);
     Put(request.friend_id, m_Game.user_id);
-    const bool changed =
-        m_Game.color != m_Offered.color || m_Game.handicap != m_Offered.handicap || m_Game.time != m_Offered.time;
     Send(!m_Game.answering ? MSG_FRIEND_MATCH_REQ
-         : changed         ? MSG_FRIEND_MATCH_CHANGE_REQ
+         : IsChanged()     ? MSG_FRIEND_MATCH_CHANGE_REQ
                            : MSG_FRIEND_MATCH_OK_REQ,
          request);
 }

@@ -27,6 +27,7 @@ protected:
 
 private:
     void Make();
+    bool IsChanged() const;
     void ShowSeats();
     void Send_Match();
     void Block();

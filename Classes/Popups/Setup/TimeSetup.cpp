@@ -27,7 +27,7 @@ void CUI_TimeSetupPopup::Make() {
     std::vector<CHOICE> choices;
     for (int i = 0; i < kCount; ++i)
         choices.push_back({i < kRows ? 74.f : -184.f, -200 + 198.f / kRows * static_cast<float>(i % kRows), kChoice + i,
-                           std::to_string(MAIN_MINUTES[i]) + Text(Txt::BlockMinutes)});
+                           Numbered(Txt::GameTimeChoice0, i)});
     Make_ChoiceRow(m_pContentLayer, {.items = choices,
                                      .chosen = m_nChoice,
                                      .on_change = [this](int choice) { m_nChoice = choice; },

@@ -7,7 +7,6 @@
 #include "UI/SmallBoard.h"
 
 static constexpr float kHeight = 550, kRowHeight = 186;
-static constexpr int kBookmarksMost = 50, kFullBoard = 19;
 
 CKestruneRecodeManager& CMyGiboListView::Records() const {
     if (m_nType == kBookmarks) return g_BookMarkRecodeManager;
@@ -83,10 +82,10 @@ bool CMyGiboListView::Click_Item(int index) {
 
 void CMyGiboListView::callback_mygibo_bookmark(int index) {
     enum { kCancel = 3, kSave = 4 };
-    if (g_BookMarkRecodeManager.Get_TotalFileNum() >= kBookmarksMost)
+    if (g_BookMarkRecodeManager.Get_TotalFileNum() >= BOOKMARKS_MAX)
         return Alarm_msg(m_pScreen, Txt::BookmarksFull, 2);
     if (!Click_Item(index)) return;
-    if (const int lines = m_Rows[index].record.info.lines; lines >= 9 && lines < kFullBoard)
+    if (const int lines = m_Rows[index].record.info.lines; lines >= 9 && lines < FULL_BOARD)
         return Alarm_msg(m_pScreen, Txt::BookmarkNeedsFullBoard, 2);
     const std::string file = Records().GetReturnFileNamePlus(static_cast<int>(m_Rows[index].number));
     Show_Message(m_pScreen, {.text = Txt::AskBookmark,

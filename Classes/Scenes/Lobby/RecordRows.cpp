@@ -44,7 +44,7 @@ static std::string MarginText(const CGiboInfo& game) {
     if (game.end_kind != END_COUNT || !(std::abs(game.margin) < 1000)) return {};
     char points[16];
     std::snprintf(points, sizeof points, "%g", std::round(game.margin * 10) / 10.0);
-    return points + Text(Txt::PointsUnit);
+    return Fill(Txt::MarginPoints, points);
 }
 
 // The margin says by itself that the game was counted.

@@ -79,7 +79,7 @@ protected:
     void callback_onerest();
     Txt GiveUpWarning() const;  // what it costs now
     void callback_giveup();
-    void AskGiveUp(Txt warning);
+    void AskGiveUp(Txt question, Txt warning);
     void callback_greeting();
     void callback_greeting2();
     void OpenGreetings(bool farewell);

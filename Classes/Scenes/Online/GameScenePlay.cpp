@@ -82,12 +82,12 @@ Txt CGameScene::GiveUpWarning() const {
 
 void CGameScene::callback_giveup() {
     My_PlaySound(kClick);
-    AskGiveUp(GiveUpWarning());
+    AskGiveUp(Txt::AskResign, GiveUpWarning());
 }
 
-void CGameScene::AskGiveUp(Txt warning) {
+void CGameScene::AskGiveUp(Txt question, Txt warning) {
     Show_Confirm(this, {.kind = Confirm::Resign,
-                        .text = Txt::AskResign,
+                        .text = question,
                         .warning = warning,
                         .tag = kGiveUpQuestion,
                         .on_result = [this](Answer result) {

@@ -150,7 +150,8 @@ void CGameScene::OnLine(const LINE_STATE& line, bool lost) {
         m_nWaitSeconds = line.wait_seconds;
         m_nExtraSeconds = line.extra_seconds;
         CUI_Disconnect::create(line)->showPopup(this, {.tag = kDisconnect, .on_result = [this](int result) {
-                                                           if (result == CUI_Disconnect::kGiveUp) AskGiveUp(Txt::None);
+                                                           if (result == CUI_Disconnect::kGiveUp)
+                                                               AskGiveUp(Txt::AskResignWhileAway, Txt::None);
                                                        }});
     }
     ShowBanner(!lost);
