@@ -131,6 +131,17 @@ TEST_F(Counting, TheSameBoardHasTheSameCountFromEverySide) {
     }
 }
 
+// A count puts several looks together, which hides a rule that one of them has for one colour only.
+TEST_F(Counting, ALookHasTheSameRulesForBothColours) {
+    calc->m_bOneLook = 1;
+    for (const CountedPosition& position : AllPositions(COUNTED_POSITIONS)) {
+        const int lines = position.Lines();
+        const std::string board = StonesOf(position.map);
+        const CountedBoard exchanged = CountMap(Turned(board, lines, 8));
+        EXPECT_EQ(exchanged.map, Turned(CountMap(board).map, lines, 8)) << position.name << '\n' << exchanged.Print();
+    }
+}
+
 // Stones thrown on the board: whatever the position, each of them gets a code, the position itself stays as it was, and
 // nothing remains for the next count.
 TEST_F(Counting, AnyPositionIsCountedAndNothingIsLeftBehind) {

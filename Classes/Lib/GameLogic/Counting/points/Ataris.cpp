@@ -174,18 +174,26 @@ void CCalcPoints::PreCheckDoublePointAfter() {
     }
 }
 
-// What the second pass finds again is taken back where many stones are at stake, whichever colour they have.
-static void MarkSelfDead(CCalcPoints& engine, int p, int colour, int stones, int pass) {
-    if (pass == 1 && engine.m_SelfDeadMap[p]) {
-        const bool other_is_large = engine.m_SelfDeadColorMap[p] != colour && engine.m_SelfDeadCountMap[p] >= 3;
-        if ((engine.IsSidePoint(p) || stones < 3) && !other_is_large) return;
+// `stones`: how many each colour would lose there. What both claim in the end is nobody's where many are at stake.
+static void MarkSelfDead(CCalcPoints& engine, int p, const int (&stones)[3], int pass) {
+    const int marked = engine.m_SelfDeadMap[p] ? engine.m_SelfDeadColorMap[p] : NO_STONE;
+    const auto claim = [&](int colour) {
+        return stones[colour] == 0 && marked == colour ? engine.m_SelfDeadCountMap[p] : stones[colour];
+    };
+    const int black = claim(BLACK_STONE), white = claim(WHITE_STONE);
+    if (pass == 1 && black > 0 && white > 0) {
+        if (std::max(black, white) < 3) return;
         engine.m_SelfDeadMap[p] = engine.m_SelfDeadCountMap[p] = engine.m_SelfDeadColorMap[p] = 0;
         engine.m_SelfDeadColor1Map[p] = engine.m_SelfDeadColor2Map[p] = 0;
         return;
     }
-    Mark(engine.m_SelfDeadMap, engine.m_SelfDeadColorMap, p, colour);
-    engine.m_SelfDeadCountMap[p] = static_cast<uint8_t>(stones);
-    (colour == BLACK_STONE ? engine.m_SelfDeadColor1Map : engine.m_SelfDeadColor2Map)[p] = static_cast<uint8_t>(colour);
+    for (int colour : {WHITE_STONE, BLACK_STONE}) {
+        if (stones[colour] == 0) continue;
+        Mark(engine.m_SelfDeadMap, engine.m_SelfDeadColorMap, p, colour);
+        engine.m_SelfDeadCountMap[p] = static_cast<uint8_t>(stones[colour]);
+        (colour == BLACK_STONE ? engine.m_SelfDeadColor1Map : engine.m_SelfDeadColor2Map)[p] =
+            static_cast<uint8_t>(colour);
+    }
 }
 
 // Points where two or more stones would stand in atari or be dead at once. The second pass sees the settled board and
@@ -194,6 +202,7 @@ void CCalcPoints::PreSelfDeadPosInfoMake(int pass) {
     const CCalcLend lend(this);
     for (int p : Points()) {
         if (StoneAt(p) != NO_STONE || !IsTwoColorPoint(p) || GetRoundEmptyCount(p) > 2) continue;
+        int lost[3] = {};
         for (int colour : {WHITE_STONE, BLACK_STONE}) {
             int stones = 0, liberty = CALC_NONE;
             bool in_atari = false;
@@ -204,11 +213,12 @@ void CCalcPoints::PreSelfDeadPosInfoMake(int pass) {
             }
             if (in_atari && stones > 1 && m_nSelfDeadCount < 64) {
                 m_SelfDead[m_nSelfDeadCount++] = {p, colour, stones, liberty};
-                MarkSelfDead(*this, p, colour, stones, pass);
+                lost[colour] = stones;
             }
             const CCalcSnapshot trial(this);
             if (m_pBadukEngine->CheckSelfCapture(p, colour) && CountMask(m_pBadukPan->m_CheckMask) > 1)
                 Mark(m_SelfCaptureMap, m_SelfCaptureColorMap, p, colour);
         }
+        MarkSelfDead(*this, p, lost, pass);
     }
 }
