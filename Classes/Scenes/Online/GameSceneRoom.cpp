@@ -29,7 +29,7 @@ bool CGameScene::OnMessage(int id, MsgReader& body) {
             if (body.Take(answer)) OnRematch(answer);
             return true;
         }
-        case MSG_FIRST_MOVE_NTF: Make_Banner(this, Text(Txt::SpectatorsUnit), -532, 4, kFirstMoveNotice); return true;
+        case MSG_FIRST_MOVE_NTF: Make_Banner(this, Text(Txt::YouPlayFirst), -532, 4, kFirstMoveNotice); return true;
         case MSG_REPORT_RES: {
             int32_t taken = 0;
             if (body.Take(taken) && taken == 1) Alarm_msg(TopLayer(this), Txt::ReportSent, 1.5f);
@@ -109,6 +109,7 @@ void CGameScene::OnGameContinue(bool entered) {
 
 void CGameScene::OnMoves() {
     KeepGame();
+    OneRestActive();  // the opponent may have passed before the line broke
     PressAgain();
 }
 
