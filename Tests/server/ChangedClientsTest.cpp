@@ -108,7 +108,8 @@ protected:
             case MSG_AUTO_MATCH_NTF:
                 person.client.match = Record<MATCH_INFO>(message);
                 person.is_title_match = person.client.match.room.info.room_type == ROOM_TITLE_MATCH;
-                if (person.is_title_match || person.where != Person::kSearches) person.searches_since = now + 20;
+                if (person.where != Person::kSearches || person.is_title_match || !person.client.match.room.info.rated)
+                    person.searches_since = now + 20;  // it is not what he has searched for
                 person.where = Person::kCalled;
                 person.called_at = now;
                 person.due = now + Random(8, 20) / 10.0;
