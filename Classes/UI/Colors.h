@@ -8,7 +8,7 @@ inline constexpr Rgb kBrass{255, 204, 0};    // what counts there: names, amount
 inline constexpr Rgb kMist{157, 176, 188};   // quiet text there
 inline constexpr Rgb kBlack{0, 0, 0};        // on wood, shell and gold: titles of popups, the white player's panel
 inline constexpr Rgb kGold{255, 199, 23};
-inline constexpr Rgb kYellow{255, 232, 130};  // what a popup asks or points out
+inline constexpr Rgb kYellow{255, 255, 20};  // what a popup asks or points out
 inline constexpr Rgb kRed{255, 110, 100};
 inline constexpr Rgba kRim{18, 24, 30, 150};  // thin line around a caption, on buttons of any colour
 

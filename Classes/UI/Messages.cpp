@@ -16,8 +16,8 @@ static float TimeToRead(const std::string& text) {
 static void Toast(Node* layer, const std::string& text, float fade, float seconds) {
     if (!layer || layer->child(kPlateTag) || layer->child(kTextTag)) return;
     Remove_Tags(layer, kPlateTag + kMakesWay, kTextTag + kMakesWay);
-    Label* label =
-        Make_TextTTF(layer, {.text = text, .z = kTextTag, .tag = kTextTag, .size = 24, .color = kYellow, .width = 480});
+    Label* label = Make_TextTTF(
+        layer, {.text = text, .z = kTextTag, .tag = kTextTag, .size = 24, .color = {200, 200, 20}, .width = 480});
     // The plate grows with the text.
     const float height = std::max(90.0f, label->size().h + 40);
     Sprite* plate =

@@ -45,8 +45,8 @@ void CUI_SinglePopup::Make() {
                    .z = 4,
                    .tag = tag,
                    .size = ByNation(44, 44, 36, 36),  // between the two drawings on the card
-                   .outline = kRim,
-                   .outline_width = 2,
+                   .outline = {252, 255, 0},
+                   .outline_width = 1,
                    .dy = dy});
     };
     const bool korean = NationCode() == 0;

@@ -147,7 +147,7 @@ void CMatchTab::Make_RankGuage() {
                          .y = 283,
                          .z = 8,
                          .size = size,
-                         .color = kRiverInk});
+                         .color = {0, 100, 223}});
     Make_TextTTF(gauge, {.text = Text(dan ? Txt::DanGaugeDown : Txt::KyuGaugeDown),
                          .x = 298,
                          .y = 283,

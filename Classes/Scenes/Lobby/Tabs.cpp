@@ -102,7 +102,7 @@ void CLobbyScene::ChangeLowButton(bool show) {
          [this] { m_Options.ShowSettings(); }},
         update ? LOW_BUTTON{kDownload, "lobby/download_bt_1.webp", Txt::UpdateButton, -190, 550, kBlack,
                             [this] { AskForUpdate(); }}
-               : LOW_BUTTON{kHelp, "lobby/gamehelp_bt_1.webp", Txt::HelpButton, -190, 550, kWhite,
+               : LOW_BUTTON{kHelp, "lobby/gamehelp_bt_1.webp", Txt::HelpButton, -190, 550, kBlack,
                             [this] { m_Options.ShowHelp(); }},
         {kMember, "lobby/member_join_bt_1.webp", Txt::MemberButton, 190, 550, kWhite,
          [this] { m_Shop.ShowMemberShop(); }}};

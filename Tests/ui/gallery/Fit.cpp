@@ -100,41 +100,89 @@ static double Luminance(Rgb color) {
     return 0.2126 * linear(color.r) + 0.7152 * linear(color.g) + 0.0722 * linear(color.b);
 }
 
-static bool IsDimmed(const Node* node) {
+// What disabled buttons say may fade.
+static bool IsOff(const Node* node) {
     for (; node; node = node->parent())
-        if (node->opacity() < 255) return true;
+        if (const auto* button = dynamic_cast<const Button*>(node); button && !button->enabled()) return true;
     return false;
 }
 
-std::vector<std::string> Faint(Node* root, const std::string& picture) {
+// The node's own, times that of all parents that pass theirs on
+static double Strength(const Node* node) {
+    double strength = node->opacity() / 255.0;
+    for (node = node->parent(); node; node = node->parent())
+        if (node->passesOpacity()) strength *= node->opacity() / 255.0;
+    return strength;
+}
+
+static Rgb Over(Rgb ground, Rgba ink, double strength) {
+    const auto mix = [&](int from, int to) { return static_cast<uint8_t>(std::lround(from + (to - from) * strength)); };
+    return {mix(ground.r, ink.r), mix(ground.g, ink.g), mix(ground.b, ink.b)};
+}
+
+namespace {
+
+// The window as it is now
+class Shot {
+public:
+    Shot() {
+        const std::string file = Files::Writable() + "faint.png";
+        Director::get().screenshot(file);
+        SDL_Surface* raw = IMG_Load(file.c_str());
+        m_pixels = SDL_ConvertSurfaceFormat(raw, SDL_PIXELFORMAT_RGB24, 0);
+        SDL_FreeSurface(raw);
+    }
+    ~Shot() { SDL_FreeSurface(m_pixels); }
+    Shot(const Shot&) = delete;
+    Shot& operator=(const Shot&) = delete;
+    int w() const { return m_pixels->w; }
+    int h() const { return m_pixels->h; }
+    Rgb at(int x, int y) const {
+        const auto* at = static_cast<const uint8_t*>(m_pixels->pixels) + y * m_pixels->pitch + x * 3;
+        return {at[0], at[1], at[2]};
+    }
+
+private:
+    SDL_Surface* m_pixels;
+};
+
+}  // namespace
+
+std::vector<std::string> Faint(Node* root) {
     FOUND found;
     Collect(root, nullptr, {-9999, -9999, 19999, 19999}, found);
+    const Shot written;
+    for (const TEXT& text : found.texts) text.label->setVisible(false);
+    const Shot bare;
+    for (const TEXT& text : found.texts) text.label->setVisible(true);
+
     std::vector<std::string> all;
-    SDL_Surface* raw = IMG_Load(picture.c_str());
-    SDL_Surface* pixels = SDL_ConvertSurfaceFormat(raw, SDL_PIXELFORMAT_RGB24, 0);
-    SDL_FreeSurface(raw);
-    const float scale = static_cast<float>(pixels->w) / Director::get().winSize().w;
+    const float scale = static_cast<float>(bare.w()) / Director::get().winSize().w;
     for (const TEXT& text : found.texts) {
-        if (IsDimmed(text.label)) continue;
-        const Rgba ink = text.label->textColor();
-        const double letters = Luminance({ink.r, ink.g, ink.b}) + 0.05;
-        std::vector<double> contrasts;
+        if (IsOff(text.label)) continue;
+        const double strength = Strength(text.label);
         const auto pixel = [&](float units) { return static_cast<int>(units * scale); };
-        const int left = std::max(0, pixel(text.box.x)), right = std::min(pixels->w, pixel(text.box.x + text.box.w));
-        const int top = std::max(0, pixels->h - pixel(text.box.y + text.box.h)), bottom = pixels->h - pixel(text.box.y);
-        for (int y = top; y < std::min(pixels->h, bottom); ++y)
+        const int left = std::max(0, pixel(text.box.x)), right = std::min(bare.w(), pixel(text.box.x + text.box.w));
+        const int top = std::max(0, bare.h() - pixel(text.box.y + text.box.h)),
+                  bottom = std::min(bare.h(), bare.h() - pixel(text.box.y));
+        std::vector<double> contrasts;
+        for (int y = top; y < bottom; ++y)
             for (int x = left; x < right; ++x) {
-                const auto* at = static_cast<const uint8_t*>(pixels->pixels) + y * pixels->pitch + x * 3;
-                const double light = Luminance({at[0], at[1], at[2]}) + 0.05;
-                contrasts.push_back(std::max(light, letters) / std::min(light, letters));
+                const Rgb ground = bare.at(x, y);
+                if (written.at(x, y) == ground) continue;  // no letter is there
+                const double behind = Luminance(ground) + 0.05;
+                const double letter = Luminance(Over(ground, text.label->textColor(), strength)) + 0.05;
+                contrasts.push_back(std::max(behind, letter) / std::min(behind, letter));
             }
-        if (contrasts.empty()) continue;
-        // Bold signs and their soft edges cover most of their box; what differs most from them is ground.
-        const auto ground = contrasts.begin() + static_cast<long>(contrasts.size() * 9 / 10);
-        std::nth_element(contrasts.begin(), ground, contrasts.end());
-        if (*ground < 4.5)
-            all.push_back("\"" + text.label->string() + "\" has a contrast of " + std::to_string(*ground) + " to 1");
+        if (contrasts.empty()) {
+            all.push_back("\"" + text.label->string() + "\" cannot be seen");
+            continue;
+        }
+        // A few letters may touch a sign or an edge.
+        const auto worst = contrasts.begin() + static_cast<long>(contrasts.size() / 10);
+        std::nth_element(contrasts.begin(), worst, contrasts.end());
+        if (*worst < 4.5)
+            all.push_back("\"" + text.label->string() + "\" has a contrast of " + std::to_string(*worst) + " to 1");
     }
-    SDL_FreeSurface(pixels);
     return all;
 }

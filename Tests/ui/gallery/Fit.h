@@ -9,6 +9,6 @@ class Node;
 // their button, their panel or the window. Empty is good.
 std::vector<std::string> Misfits(Node* root);
 
-// Texts whose colour is too close to what lies under them on the window's picture: less than 4.5 to 1. Texts that are
-// dimmed on purpose don't count.
-std::vector<std::string> Faint(Node* root, const std::string& picture);
+// Texts whose colour is too close to what is drawn behind them: less than 4.5 to 1. What a disabled button says doesn't
+// count.
+std::vector<std::string> Faint(Node* root);

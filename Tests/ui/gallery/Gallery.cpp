@@ -29,9 +29,33 @@ extern "C" std::time_t time(std::time_t* now) noexcept {
     return now ? *now = kAlways : kAlways;
 }
 
+// Looks at what is on the window after so many seconds.
+static void Look(const std::string& file, float seconds) {
+    for (int i = 0; i < static_cast<int>(30 * seconds); ++i) Director::get().frame();
+    if (g_Numbers || !g_Folder.empty()) {
+        const std::string picture = g_Folder.empty() ? Files::Writable() + "shot.png" : g_Folder + "/" + file + ".png";
+        Director::get().screenshot(picture);
+        if (g_Numbers) {
+            const Files::Bytes data = Files::Read(picture).value();
+            const std::string_view bytes(reinterpret_cast<const char*>(data.data()), data.size());
+            std::printf("%s %016zx\n", file.c_str(), std::hash<std::string_view>()(bytes));
+            return;
+        }
+        g_Shots.push_back(picture);
+    }
+    Node* top = TopLayer(Director::get().running()->children().front());
+    for (const auto& faults : {Misfits(top), Faint(top)})
+        for (const std::string& fault : faults) {
+            std::fprintf(stderr, "%s: %s\n", file.c_str(), fault.c_str());
+            ++g_Faults;
+        }
+}
+
+static std::string FileOf(const std::string& name) { return name + "_" + ByNation("kor", "chn", "jpn", "eng"); }
+static bool IsWanted(const std::string& name) { return FileOf(name).find(g_Only) != std::string::npos; }
+
 void Show(const std::string& name, const std::function<void(Layer*)>& make, float seconds) {
-    const std::string file = name + "_" + ByNation("kor", "chn", "jpn", "eng");
-    if (file.find(g_Only) == std::string::npos) return;
+    if (!IsWanted(name)) return;
     Scene* scene = Scene::create();
     Layer* layer = Layer::create();
     scene->add(layer);
@@ -39,21 +63,13 @@ void Show(const std::string& name, const std::function<void(Layer*)>& make, floa
     Director::get().replace(scene);
     Director::get().frame();
     make(layer);
-    for (int i = 0; i < static_cast<int>(30 * seconds); ++i) Director::get().frame();
-    const std::string picture = g_Folder.empty() ? Files::Writable() + "shot.png" : g_Folder + "/" + file + ".png";
-    Director::get().screenshot(picture);
-    if (g_Numbers) {
-        const Files::Bytes data = Files::Read(picture).value();
-        const std::string_view bytes(reinterpret_cast<const char*>(data.data()), data.size());
-        std::printf("%s %016zx\n", file.c_str(), std::hash<std::string_view>()(bytes));
-        return;
-    }
-    if (!g_Folder.empty()) g_Shots.push_back(picture);
-    for (const auto& faults : {Misfits(TopLayer(layer)), Faint(TopLayer(layer), picture)})
-        for (const std::string& fault : faults) {
-            std::fprintf(stderr, "%s: %s\n", file.c_str(), fault.c_str());
-            ++g_Faults;
-        }
+    Look(FileOf(name), seconds);
+}
+
+void ShowScene(const std::string& name, const std::function<Scene*()>& make, float seconds) {
+    if (!IsWanted(name)) return;
+    Director::get().replace(make());
+    Look(FileOf(name), seconds);
 }
 
 // All pictures since the last sheet beside each other, half as large
@@ -102,7 +118,7 @@ int main(int count, char** words) {
     } families[] = {{"all_dialogs", ShowDialogs}, {"all_popups", ShowPopups},     {"all_profile", ShowProfilePopups},
                     {"all_shop", ShowShopPopups}, {"all_settings", ShowSettings}, {"all_parts", ShowParts},
                     {"all_setup", ShowSetup},     {"all_rewards", ShowRewards},   {"all_lobby", ShowLobbyLists},
-                    {"all_stock", ShowStock}};
+                    {"all_stock", ShowStock},     {"all_screens", ShowScreens}};
     for (int nation = 0; nation < 4; ++nation) {
         Load_Language(nation);
         for (const auto& [name, show] : families) {

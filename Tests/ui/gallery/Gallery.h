@@ -8,6 +8,9 @@
 // Puts one thing on an empty screen and looks at it after `seconds`.
 void Show(const std::string& name, const std::function<void(Layer*)>& make, float seconds = 0.5f);
 
+// The same for a whole screen
+void ShowScene(const std::string& name, const std::function<Scene*()>& make, float seconds = 0.5f);
+
 const char* LongName();  // as wide as a nickname can be
 
 // The families of the gallery, in the language in use
@@ -21,3 +24,4 @@ void ShowSetup();
 void ShowSettings();
 void ShowRewards();
 void ShowStock();
+void ShowScreens();
