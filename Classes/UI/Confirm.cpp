@@ -106,7 +106,7 @@ void CUI_ConfirmPopup::Make(const ConfirmSpec& spec) {
     const CONFIRM& kind = row == std::end(kConfirms) ? kConfirms[0] : *row;
     MakeFrame({.title = kind.title, .with_close = false});
     Make_Sprite(m_pContentLayer, {.file = "popup/popup_contents_bg.webp", .y = -70});
-    if (spec.won) Make_Sprite(m_pContentLayer, {.file = "popup/result_won.webp", .y = -70});
+    if (spec.won) ShowOutcome(*spec.won, -70);
 
     std::string amount;
     const SHOP_INFO& shop = Config().shop.info;
@@ -118,7 +118,7 @@ void CUI_ConfirmPopup::Make(const ConfirmSpec& spec) {
                  ")";
     m_Lines = {{.text = spec.warning, .size = 24, .color = kRed, .width = 550},
                {.text = amount, .size = 28, .width = 550},
-               {.text = spec.text, .size = 28, .color = kYellow, .width = spec.won ? 410.f : 550.f}};
+               {.text = spec.text, .size = 28, .color = kYellow, .width = spec.won == true ? 410.f : 550.f}};
     SetWarning(spec.warning);
 
     if (kind.right.result == Answer::None) m_nEnterTag = static_cast<int>(kind.left.result);

@@ -1,5 +1,7 @@
 #pragma once
 
+#include <optional>
+
 #include "UI/Popup.h"
 
 // The questions. Each has a row in the table of Confirm.cpp: title, buttons and their answers.
@@ -91,7 +93,7 @@ struct ConfirmSpec {
     Wording text{}, warning{};
     int amount = 0;  // of gold, in the two exchanges
     int tag = 0;
-    bool won = false;  // the text tells the user so: a wreath stands around it
+    std::optional<bool> won{};  // when the text tells the user how his game has ended
     std::function<void(Answer)> on_result{};
 };
 

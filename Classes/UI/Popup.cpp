@@ -207,6 +207,19 @@ void UI_PopupWindowBase::Change_Title(const std::string& picture) {
         title->removeFromParent();
 }
 
+// The sun comes up for who has won, the moon for who has lost.
+void UI_PopupWindowBase::ShowOutcome(bool won, float y) {
+    constexpr float kSkyY = -417, kBelow = 130;  // it stands on a window of the first frame
+    Make_Sprite(m_pContentLayer, {.file = won ? "popup/result_won.webp" : "popup/result_lost.webp", .y = y});
+    Sprite* sky = Make_Sprite(
+        m_pContentLayer,
+        {.file = won ? "popup/result_sun.webp" : "popup/result_moon.webp", .y = kSkyY + kBelow, .z = -1, .opacity = 0});
+    if (!sky) return;
+    const float seconds = won ? 0.7f : 1.4f;
+    sky->run(Sequence(
+        {Delay(0.3f), Spawn({FadeIn(seconds / 2), MoveBy(seconds, 0, kBelow, won ? Ease::BackOut : Ease::SineOut)})}));
+}
+
 Node* UI_PopupWindowBase::AddButton(ButtonSpec spec) {
     if (!spec.on_click) spec.on_click = [this](int tag) { Press(tag); };
     return Make_Button(m_pContentLayer, spec);

@@ -48,10 +48,11 @@ protected:
     void MakeFrame(const FrameSpec&);             // again: replaces frame, title and close button
     void Make_BackGround(float height, float y);  // in its place: a plain black one
     void Change_Title(const std::string& picture);
-    Node* AddButton(ButtonSpec);    // on the content layer; without a function of its own it calls OnPress
-    virtual void OnPress(int tag);  // every button of the popup; by default the tag is reported
-    virtual void OnClose() {}       // its close button or the back key was pressed
-    void Report(int result);        // click sound, then the owner's function
+    void ShowOutcome(bool won, float y);  // of the user's game: on the window around `y`, and in the sky behind it
+    Node* AddButton(ButtonSpec);          // on the content layer; without a function of its own it calls OnPress
+    virtual void OnPress(int tag);        // every button of the popup; by default the tag is reported
+    virtual void OnClose() {}             // its close button or the back key was pressed
+    void Report(int result);              // click sound, then the owner's function
 
     Layer* m_pContentLayer = nullptr;
     CTextFields m_Fields;

@@ -202,20 +202,73 @@ void RankGround(Svg& svg, const Words&) {
 void Victory(Svg& svg, const Words&) {
     const double cx = svg.w / 2, cy = svg.h / 2;
     svg.Add(S("<ellipse cx='", cx, "' cy='", cy, "' rx='", svg.w * 0.5, "' ry='", svg.h * 0.5, "' fill='",
-              svg.Fade(Tone("gold"), 0.22), "'/>"));
+              svg.Fade(Tone("#e07a10"), 0.5), "'/>"));
     const std::string gold = svg.Down(Tone("#ffe28a"), Tone("gold"));
     for (int side : {-1, 1}) {
-        std::string branch = Line("M-18 92 Q52 62 48 -78", Tone("#a87412"), 3.5);
+        std::string branch = Line("M-18 92 Q52 62 48 -78", Tone("#a87412"), 4);
         for (int i = 0; i < 7; ++i) {
             const double t = 0.12 + i * 0.14, u = 1 - t;  // along the same curve
             const double x = -18 * u * u + 104 * u * t + 48 * t * t, y = 92 * u * u + 124 * u * t - 78 * t * t;
             const double along = std::atan2(2 * u * -30 + 2 * t * -140, 2 * u * 70 + 2 * t * -4) * 180 / M_PI;
             for (int edge : {-1, 1})
-                branch += S("<path d='M0 0 Q13 -9 28 0 Q13 9 0 0 Z' fill='", gold, "' transform='translate(", x, " ", y,
-                            ") rotate(", along + edge * 42, ")'/>");
+                branch += S("<path d='M0 0 Q15 -12 32 0 Q15 12 0 0 Z' fill='", gold, "' transform='translate(", x, " ",
+                            y, ") rotate(", along + edge * 42, ")'/>");
         }
         svg.Add(S("<g transform='translate(", cx + side * 222, " ", cy, ") scale(", side, " 1)'>", branch, "</g>"));
     }
+}
+
+// consolation: moonlight on what is written there
+void Consolation(Svg& svg, const Words&) {
+    svg.Add(S("<ellipse cx='", svg.w / 2, "' cy='", svg.h / 2, "' rx='", svg.w / 2, "' ry='", svg.h / 2, "' fill='",
+              svg.Fade(Tone("#7fa6c4"), 0.34), "'/>"));
+}
+
+// Thin clouds that drift before a disc around (x, y)
+std::string Drifting(Svg& svg, double x, double y, double size, const char* color) {
+    const std::string soft = svg.Blur(3);
+    std::string all;
+    for (const auto& [dx, dy, rx] : {std::tuple{-70.0, -14.0, 95.0}, {66.0, 12.0, 120.0}, {10.0, 32.0, 150.0}})
+        all += S("<ellipse cx='", x + dx * size, "' cy='", y + dy * size, "' rx='", rx * size, "' ry='6' fill='", color,
+                 "' fill-opacity='0.6' filter='", soft, "'/>");
+    return all;
+}
+
+// sunrise, moonrise: what comes up behind the window of who has won, and of who has lost
+void Sunrise(Svg& svg, const Words&) {
+    const double cx = svg.w / 2, cy = svg.h - 46;
+    svg.Add(S("<ellipse cx='", cx, "' cy='", cy + 20, "' rx='", svg.w / 2, "' ry='", cy + 20, "' fill='",
+              svg.Fade(Tone("#ff9d2a"), 0.95), "'/>"));
+    svg.Add(Circle(cx, cy, 142, S("fill='", svg.Fade(Tone("#fff0b8"), 0.9), "'")));
+    svg.Add(Circle(cx, cy, 88, S("fill='", svg.Down(Tone("#fffbe6"), Tone("#ffcf4e")), "'")));
+    svg.Add(Drifting(svg, cx, cy + 14, 1.5, "#ffd9a0"));
+    for (const auto& [x, y, r] : {std::tuple{-236.0, -22.0, 9.0},
+                                  {-196.0, -74.0, 13.0},
+                                  {-148.0, -28.0, 7.0},
+                                  {-126.0, -100.0, 8.0},
+                                  {128.0, -92.0, 12.0},
+                                  {158.0, -38.0, 7.0},
+                                  {204.0, -66.0, 9.0},
+                                  {244.0, -18.0, 12.0},
+                                  {-284.0, 12.0, 6.0},
+                                  {290.0, 16.0, 7.0}})
+        svg.Add(Star(cx + x, cy + y, r, S("fill='", Tone("#ffe9a6"), "'")));
+    // Two kestrels in the morning air
+    for (const auto& [x, y, size] : {std::tuple{-30.0, -52.0, 1.0}, {34.0, -30.0, 0.7}})
+        svg.Add(
+            At(cx + x, cy + y, size,
+               Fill("M-30 -8 Q-14 -14 0 0 Q14 -14 30 -8 Q14 -7 3 6 L0 11 L-3 6 Q-14 -7 -30 -8 Z", Tone("#4a2c12"))));
+}
+
+void Moonrise(Svg& svg, const Words&) {
+    const double cx = svg.w / 2, cy = svg.h - 42;
+    svg.Add(Circle(cx, cy, 146, S("fill='", svg.Fade(Tone("#cfe0ea"), 0.4), "'")));
+    svg.Add(Circle(cx, cy, 62, S("fill='", svg.Down(Tone("#fff6df"), Tone("#d9d3c4")), "'")));
+    for (const auto& [x, y, rx, ry] :
+         {std::tuple{-22.0, -26.0, 15.0, 9.0}, {20.0, -12.0, 10.0, 7.0}, {-6.0, 12.0, 12.0, 6.0}})
+        svg.Add(S("<ellipse cx='", cx + x, "' cy='", cy + y, "' rx='", rx, "' ry='", ry,
+                  "' fill='#a89f8c' fill-opacity='0.35'/>"));
+    svg.Add(Drifting(svg, cx, cy, 1, "#9db0bc"));
 }
 
 // rank up|down: a board of wood with an arrow, between laurels when it goes up
@@ -395,6 +448,9 @@ void AddPopups(Drawings& all) {
     all["coupon"] = Coupon;
     all["rankground"] = RankGround;
     all["victory"] = Victory;
+    all["consolation"] = Consolation;
+    all["sunrise"] = Sunrise;
+    all["moonrise"] = Moonrise;
     all["rank"] = Rank;
     all["prize"] = Prize;
     all["prizewheel"] = PrizeWheel;

@@ -33,7 +33,7 @@ void CUI_ResultPopup::Make(Kind kind, const BADUK_ENDGAME& end) {
     const bool full = kind == kRematch && report;  // two rows of buttons
     Make_Sprite(m_pContentLayer,
                 {.file = "popup/popup_contents_bg.webp", .y = full ? -90.f : -55, .fixed = {610, full ? 264.f : 334}});
-    if (outcome == kWon) Make_Sprite(m_pContentLayer, {.file = "popup/result_won.webp", .y = full ? -85.f : -75});
+    if (plays && outcome != kUndecided) ShowOutcome(outcome == kWon, full ? -90.f : -75);
     MakeTexts(end, full ? -10 : 0);
     MakeButtons(kind, report && (kind == kRematch || end.end_kind != END_VOID));
     PlayResult(kind, end);

@@ -59,7 +59,7 @@ void CAIGameScene::GiveUp() {
     EndGameState(ComputerColor(), END_GIVEUP, 0);
     if (m_Entry.rank_test)
         Ask(Confirm::PlayAgain, Text(Txt::YouResigned) + Text(Txt::RankTestFailed) + "\n" + Text(Txt::AskPlayAgain),
-            kResult);
+            kResult, false);
     else
         AskToSave(Confirm::AgainAfterResigning, Txt::YouResigned, kResult);
 }

@@ -48,7 +48,7 @@ void COfflineScreen::Make_RowButton(int tag, Txt text, std::function<void()> pre
                      why_off);
 }
 
-void COfflineScreen::Ask(Confirm kind, const std::string& text, int tag, bool won) {
+void COfflineScreen::Ask(Confirm kind, const std::string& text, int tag, std::optional<bool> won) {
     const auto answered = [this](Answer answer) { onBtnClickConfirmCallbackFnc(answer); };
     Show_Confirm(this, {.kind = kind, .text = text, .tag = tag, .won = won, .on_result = answered});
 }

@@ -38,7 +38,7 @@ protected:
 
     void Make_Board();  // ground, board, the stones that stand, and the two buttons of the count
     void Make_RowButton(int tag, Txt text, std::function<void()> press, bool on = true, Txt why_off = Txt::None);
-    void Ask(Confirm kind, const std::string& text, int tag, bool won = false);
+    void Ask(Confirm kind, const std::string& text, int tag, std::optional<bool> won = {});
     void AskToSave(Confirm kind, Txt why, int tag);  // the record
     virtual void onBtnClickConfirmCallbackFnc(Answer) = 0;
 

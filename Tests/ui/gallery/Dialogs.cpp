@@ -58,7 +58,9 @@ static void ShowConfirms() {
                                  .text = s.text,
                                  .warning = s.warning,
                                  .amount = s.amount,
-                                 .won = s.kind == Confirm::BlackHasWon});
+                                 .won = s.kind == Confirm::BlackHasWon ? std::optional(true)
+                                        : s.kind == Confirm::PlayAgain ? std::optional(false)
+                                                                       : std::nullopt});
         });
     }
 }

@@ -16,8 +16,9 @@
 #include "Services/Texts.h"
 #include "State/ConfigInfo.h"
 
-static void ShowPopup(const std::string& name, const std::function<UI_PopupWindowBase*()>& make) {
-    Show("popup_" + name, [&](Layer* layer) { make()->showPopup(layer); });
+static void ShowPopup(const std::string& name, const std::function<UI_PopupWindowBase*()>& make, float seconds = 0.5f) {
+    Show(
+        "popup_" + name, [&](Layer* layer) { make()->showPopup(layer); }, seconds);
 }
 
 const char* LongName() {
@@ -46,6 +47,7 @@ static void ShowGamePopups() {
     Put(end.white_name, "Anna");
     end.white_score = 1234;
     Config().server.report_all = 1;
+    Put(Config().own.nickname, "Anna");
     using Result = CUI_ResultPopup;
     for (const auto& [kind, winner, how] : {std::tuple{Result::kPlayer, 1, END_COUNT},
                                             {Result::kRematch, 2, END_TIME},
@@ -54,8 +56,9 @@ static void ShowGamePopups() {
                                             {Result::kPlayer, 0, END_VOID}}) {
         end.winner = winner;
         end.end_kind = how;
-        ShowPopup("result_" + std::to_string(kind) + "_" + std::to_string(how),
-                  [&, kind = kind] { return Result::create(kind, end); });
+        ShowPopup(
+            "result_" + std::to_string(kind) + "_" + std::to_string(how),
+            [&, kind = kind] { return Result::create(kind, end); }, 2);
     }
 
     MYFRIEND_REGIST_INFO friend_info{};
