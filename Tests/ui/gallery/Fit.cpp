@@ -100,10 +100,12 @@ static double Luminance(Rgb color) {
     return 0.2126 * linear(color.r) + 0.7152 * linear(color.g) + 0.0722 * linear(color.b);
 }
 
-// What disabled buttons say may fade.
+// What a button says that is off or asleep may fade: it has nothing to offer now.
 static bool IsOff(const Node* node) {
+    constexpr int kDimmed = 128;  // as both are; a choice that is not the chosen one is fainter, and must be read
     for (; node; node = node->parent())
-        if (const auto* button = dynamic_cast<const Button*>(node); button && !button->enabled()) return true;
+        if (const auto* button = dynamic_cast<const Button*>(node))
+            return !button->enabled() || button->opacity() == kDimmed;
     return false;
 }
 
