@@ -93,6 +93,7 @@ private:
 
     void OnLogin(const LOGIN_RES& login);
     void OnLoginFailed(const LOGIN_FAIL& fail);
+    void OnJoined();
     void OnSynchronized(int result, Txt wrong_key);
     void Go_Lobby();
     void ShowVersion(int kind, Txt key);

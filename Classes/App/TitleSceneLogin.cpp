@@ -27,11 +27,13 @@ bool CTitleScene::OnMessage(int id, MsgReader& body) {
     int32_t result = 0;
     switch (id) {
         case MSG_LOGIN_RES: {
+            Close_Popup(this, kErrorConfirm);  // which says that the server is silent
             LOGIN_RES login;
             if (body.Take(login)) OnLogin(login);
             return true;
         }
         case MSG_LOGIN_FAIL_RES: {
+            Close_Popup(this, kErrorConfirm);
             LOGIN_FAIL fail;
             if (body.Take(fail)) OnLoginFailed(fail);
             return true;
@@ -70,9 +72,7 @@ bool CTitleScene::OnMessage(int id, MsgReader& body) {
                 ShowFault(Text(Txt::NicknameRefused), {});
                 return true;
             }
-            Close_Popup(this, kJoinPopup);
-            m_bJoined = true;
-            Stored::SyncType.Set(1);
+            OnJoined();
             OnSynchronized(SYNC_TAKEN_OVER, Txt::None);
             return true;
         case MSG_SYNC_DEVICE_NTF: {
@@ -162,16 +162,28 @@ static void SettleWithdrawal(bool is_gone) {
     RemoveRecords();
 }
 
+// A loss that can be taken back still can when a line has broken, unless it was taken back on that line.
+static void KeepReverseOffer(const USER_RECORD& before, const USER_RECORD& now) {
+    AFTER_GAME& after = Config().after_game;
+    const bool same = before.user_key == now.user_key, taken_back = same && now.rank_reverses > before.rank_reverses;
+    if (taken_back) after.rank_change = AFTER_GAME::kSameRank;
+    if (!Stored::ReverseOffer.Get() || now.rank_reverses > 2)
+        after.reverse = AFTER_GAME::kNoOffer;
+    else if (after.reverse != AFTER_GAME::kDue || !same || taken_back)
+        after.reverse = AFTER_GAME::kArmed;
+}
+
 void CTitleScene::OnLogin(const LOGIN_RES& login) {
     SettleWithdrawal(false);
     CConfigInfo& config = Config();
+    if (config.own.user_key != login.record.user_key)
+        while (!config.notices.TakeServerNotice().empty()) {}  // they were for the account before
+    KeepReverseOffer(config.own, login.record);
     config.own = login.record;
     config.limits = login.tail;
     config.login.event_popup = login.event_popup == 1;
     config.login.friends_enabled = login.friends_enabled == 1;
     config.login.last_address = config.login.device_address;
-    const bool may_reverse = Stored::ReverseOffer.Get() && login.record.rank_reverses <= 2;
-    config.after_game.reverse = may_reverse ? AFTER_GAME::kArmed : AFTER_GAME::kNoOffer;
 
     // A rank test that this account passed while the server could not be told
     if (Stored::CertFlag.Get() == 0 && Stored::CertOwner.Get() == std::to_string(login.record.user_key)) {
@@ -181,6 +193,7 @@ void CTitleScene::OnLogin(const LOGIN_RES& login) {
             Stored::CertFlag.Set(1);
     }
 
+    if (Find_Popup(this, kJoinPopup)) OnJoined();  // the line has swallowed that answer
     m_bWarningPending = login.warning == 1;
     OpenRecords();
     m_bShopListRequested = !config.ShopCheck_Ver();
@@ -196,7 +209,8 @@ void CTitleScene::OnLoginFailed(const LOGIN_FAIL& fail) {
         {LOGIN_DEVICE_BLOCKED, Txt::RefusedDevice}, {LOGIN_REFUSED, Txt::RefusedLogin}};
     if (fail.code == LOGIN_NO_ACCOUNT || fail.code == LOGIN_NO_DEVICE) {
         SettleWithdrawal(true);
-        if (TopLayer(this) == this) Go(kChooseAccount);  // else the user is on the way to an account already
+        // The user may be on the way to an account already.
+        TopLayer(this) == this ? Go(kChooseAccount) : Tell_NewLine(this);
         return;
     }
     m_nAskedOn = 0;
@@ -262,6 +276,12 @@ void CTitleScene::Go_Lobby() {
 }
 
 // ---- the way to an account ----
+
+void CTitleScene::OnJoined() {
+    Close_Popup(this, kJoinPopup);
+    m_bJoined = true;
+    Stored::SyncType.Set(1);
+}
 
 // From SYNC_TAKEN_OVER on the device has its account and logs in anew, unless the account needs a password first.
 void CTitleScene::OnSynchronized(int result, Txt wrong_key) {

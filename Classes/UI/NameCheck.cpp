@@ -39,13 +39,20 @@ void CNameCheck::Ask() {
     }
     m_strAsked = name;
     m_bAsked = true;
-    m_Since.Start_Time();
     m_GoOn = nullptr;
     m_strFree.clear();
     m_strRefused.clear();
+    SendAsked();
+}
+
+void CNameCheck::SendAsked() const {
     NICKNAME_REQ request{};
-    Put(request.nickname, name);
+    Put(request.nickname, m_strAsked);
     Send(MSG_NICKNAME_CHECK_REQ, request);
+}
+
+void CNameCheck::OnNewLine() {
+    if (m_bAsked) SendAsked();
 }
 
 bool CNameCheck::OnMessage(int id, MsgReader& body) {
@@ -65,9 +72,7 @@ bool CNameCheck::OnMessage(int id, MsgReader& body) {
 }
 
 bool CNameCheck::WhenFree(std::function<void()> go_on) {
-    static constexpr double kLost = 3;  // the line may have broken with the answer
     if (!m_bAsked || m_pFields->Get() != m_strAsked) return false;
-    if (m_Since.Get_DuringTime() > kLost) Ask();
     m_GoOn = std::move(go_on);
     return true;
 }

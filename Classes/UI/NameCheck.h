@@ -3,7 +3,6 @@
 #include <functional>
 #include <string>
 
-#include "State/TimeDly.h"
 #include "UI/TextFields.h"
 
 class MsgReader;
@@ -21,6 +20,7 @@ class CNameCheck {
 public:
     void Create(Node* content, CTextFields& fields, const NameCheckSpec&);
     bool OnMessage(int id, MsgReader& body);
+    void OnNewLine();  // asks again what the old one has swallowed
 
     // The name, when it was found free and the field has not changed since; else ""
     std::string Name() const;
@@ -29,6 +29,7 @@ public:
 
 private:
     void Ask();
+    void SendAsked() const;
     void ShowAnswer();
 
     NameCheckSpec m_Spec;
@@ -36,6 +37,5 @@ private:
     CTextFields* m_pFields = nullptr;
     std::string m_strAsked, m_strFree, m_strRefused;
     bool m_bAsked = false;  // and not answered yet
-    CTimeDly m_Since;
     std::function<void()> m_GoOn;
 };

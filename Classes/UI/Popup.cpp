@@ -270,6 +270,12 @@ bool Offer_ToPopups(Node* owner, int id, MsgReader& body) {
     return false;
 }
 
+void Tell_NewLine(Node* owner) {
+    const std::vector<Keep<UI_PopupWindowBase>> open(g_Open.begin(), g_Open.end());
+    for (const auto& popup : open)
+        if (!popup->closing() && IsOn(popup, owner)) popup->OnNewLine();
+}
+
 Node* TopLayer(Node* screen) {
     for (auto it = g_Open.rbegin(); it != g_Open.rend(); ++it)
         if (IsOn(*it, screen)) return *it;

@@ -36,7 +36,8 @@ public:
     void closePopup(bool animated = true);
     bool closing() const { return m_bClosing; }
     virtual bool OnMessage(int id, MsgReader& body);  // true when the message was this popup's
-    static bool TookBackKey();                        // true once after a popup used the back key
+    virtual void OnNewLine() {}  // what was asked on the old one gets no answer any more: ask again, or let go
+    static bool TookBackKey();   // true once after a popup used the back key
 
     void onEnter() override;
     void onExit() override;
@@ -85,3 +86,6 @@ void Close_Popup(Node* owner, int tag);
 
 // A screen calls it for each message it pops, before its own handling.
 bool Offer_ToPopups(Node* owner, int id, MsgReader& body);
+
+// Only the title calls it: every other screen goes with its line.
+void Tell_NewLine(Node* owner);

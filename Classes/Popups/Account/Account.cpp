@@ -228,10 +228,21 @@ void CUI_Join_Popup::Make() {
 bool CUI_Join_Popup::OnMessage(int id, MsgReader& body) { return m_Name.OnMessage(id, body); }
 
 void CUI_Join_Popup::OnPress(int tag) {
-    if (tag != kJoin || !Name().empty()) return Report(tag);
-    if (m_Name.WhenFree([this] { Report(kJoin); })) return;
+    if (tag != kJoin) return Report(tag);
+    if (!Name().empty()) return Join();
+    if (m_Name.WhenFree([this] { Join(); })) return;
     const Txt fault = NicknameFault(m_Fields.Get());
     Show_Message(this, {.text = fault == Txt::None ? Txt::CheckNicknameFirst : fault, .tag = 200});
+}
+
+void CUI_Join_Popup::Join() {
+    m_bJoining = true;
+    Report(kJoin);
+}
+
+void CUI_Join_Popup::OnNewLine() {
+    m_Name.OnNewLine();
+    if (m_bJoining && !Name().empty()) Join();
 }
 
 // ---- CUI_Pass_Popup ----

@@ -85,6 +85,7 @@ public:
     enum Result { kClose = 1, kJoin = 3 };
     static CUI_Join_Popup* create();
     bool OnMessage(int id, MsgReader& body) override;
+    void OnNewLine() override;
     std::string Name() const { return m_Name.Name(); }
 
 protected:
@@ -92,7 +93,9 @@ protected:
 
 private:
     void Make();
+    void Join();
     CNameCheck m_Name;
+    bool m_bJoining = false;
 };
 
 // The password by which an account can be reached from another device. Its answer reaches the screen.
