@@ -161,9 +161,13 @@ void World::Receive(Line& line, const ReceivedMsg& message) {
     if (line.user && !loads) {
         SendMissedChanges(*line.user);
         line.user->away_kind = -1;  // an app in the background says nothing of its own
+        line.user->answer_price = {};
     }
     const uint64_t mark = Line::Mark();
     if (Atomically([&] { handler->second(*this, line, message.Reader()); })) return;
-    if (!line.user) line.TakeBack(mark);
+    if (line.user)
+        line.user->answer_price = {};
+    else
+        line.TakeBack(mark);
     RefuseUnstored(line, message);
 }

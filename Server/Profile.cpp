@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "Engine/Clock.h"
 #include "Server/Days.h"
 #include "Server/Handlers.h"
 #include "Server/Room.h"
@@ -30,6 +31,23 @@ void SendRecord(const User& user, int coins_credited) {
 
 bool HasAllThemes(const Account& account) {
     return account.record.join_days <= kThemeTrialDays || account.record.account_type == ACCOUNT_ALL_THEMES;
+}
+
+void PayForAnswer(World& world, User& user, int coins, int counting_coins) {
+    USER_RECORD& record = world.accounts.Change(*user.account).record;
+    record.coins -= coins;
+    record.counting_coins -= counting_coins;
+    user.answer_price = {coins, counting_coins, Clock::Now()};
+}
+
+void GiveAnswerPriceBack(World& world, const User& user, double heard_at) {
+    static constexpr double kDeadMost =
+        15;  // seconds: so long an app pings before it gives up a line that says nothing
+    const auto& [coins, counting_coins, at] = user.answer_price;
+    if (!at || heard_at > at + kDeadMost) return;
+    USER_RECORD& record = world.accounts.Change(*user.account).record;
+    record.coins += coins;
+    record.counting_coins += counting_coins;
 }
 
 bool CanPayForGame(const Account& account) {
@@ -77,7 +95,7 @@ void OnUserDetail(World& world, User& user, const USER_DETAIL_REQ& request) {
     answer.games = answer.finished + answer.left_early;  // with friends, too: the page divides by it
     Send(user, MSG_USER_DETAIL_RES, answer);
     if (!pays) return;
-    world.accounts.Change(*user.account).record.coins -= DETAILS_PRICE;
+    PayForAnswer(world, user, DETAILS_PRICE, 0);
     SendRecord(user);
 }
 
@@ -176,7 +194,7 @@ void OnRankTest(World& world, User& user, const OPTION_MSG& request) {
 
 // Estimates and joseki drills are paid with a counting coin, without any with a coin.
 void OnItemUse(World& world, User& user, const ITEM_USE& request) {
-    USER_RECORD& record = world.accounts.Change(*user.account).record;
+    const USER_RECORD& record = user.account->record;
     const bool free = user.room && user.room->stage == kOver;
     int result = ITEM_REFUSED;
     const bool called_away = request.item == ITEM_JOSEKI_DRILL && user.room;  // to a match: he shall not pay for it
@@ -186,8 +204,8 @@ void OnItemUse(World& world, User& user, const ITEM_USE& request) {
         else if (record.coins > 0)
             result = ITEM_TOOK_COIN;
     }
-    if (!free && result == ITEM_TOOK_COUNTING_COIN) --record.counting_coins;
-    if (!free && result == ITEM_TOOK_COIN) --record.coins;
+    if (!free && result > ITEM_REFUSED)
+        PayForAnswer(world, user, result == ITEM_TOOK_COIN, result == ITEM_TOOK_COUNTING_COIN);
     Send(user, MSG_ITEM_USE_RES, ITEM_USE{request.item, result});
     SendRecord(user);
 }

@@ -30,5 +30,10 @@ bool HasAllThemes(const Account& account);    // in his first days, or by the wh
 bool HasDailyOffer(const World& world, const Account& account);
 int FreeCoinMinutes(const Account& account);  // until the next one
 uint16_t ShopVersion();                       // the app keeps the shop's prices until it changes, as they do
+// For an answer that is all he gets: an estimate, a drill, a player's details. When his line ends before he can have
+// seen it he has his price back.
+void PayForAnswer(World& world, User& user, int coins, int counting_coins);
+void GiveAnswerPriceBack(World& world, const User& user, double heard_at);
+
 bool CanPayForGame(const Account& account);
 void PayForGame(Account& account);

@@ -12,6 +12,7 @@
 #include "Server/House.h"
 #include "Server/Log.h"
 #include "Server/Matching.h"
+#include "Server/Profile.h"
 #include "Server/Rankings.h"
 #include "Server/Room.h"
 
@@ -102,6 +103,7 @@ void World::Closed(Line& line) {
     if (!user) return;
     const bool is_half_done = IsHalfDone();
     user->unheard = Clock::Now() - line.heard_at;
+    GiveAnswerPriceBack(*this, *user, line.heard_at);
     line.user = nullptr;
     user->line = nullptr;
     DropInvitations(*this, *user);

@@ -64,6 +64,12 @@ struct User {
     size_t records_sent = 0;  // of friends, in the last answer
     int offered_day = 0;      // of the oldest daily offer that he has not answered
 
+    // What he has paid last for an answer that is all he gets
+    struct {
+        int coins = 0, counting_coins = 0;
+        double at = 0;
+    } answer_price;
+
     bool announced = false;  // the others have him in their lists
 
     bool IsInLobby() const { return lists == kLive && !room; }  // or on a screen that the server does not know of
