@@ -8,6 +8,7 @@
 #include "Net/SocketMng.h"
 #include "Popups/Friends/FriendPlay.h"
 #include "Popups/Settings/Notice.h"
+#include "Scenes/Lobby/RankTab.h"
 #include "Scenes/Lobby/ServerRecords.h"
 #include "Services/Requests.h"
 #include "Services/Texts.h"
@@ -122,6 +123,9 @@ void CScreen::OnLobbyNews(int id, MsgReader& body) {
         }
         case MSG_RECV_GIBO_RES: TakeReceivedRecords(body); return;
         case MSG_GOLD_GIBO_LIST_RES: TakeGoldPage(body); return;  // asked for after a game that has called him away
+        case MSG_RANKING_RES: TakeRankings(body); return;
+        case MSG_LEVEL_RANKING_RES: TakeLevelRanking(body); return;
+        case MSG_FAME_TITLE_NTF: TakeFameTitle(body); return;
         case MSG_FRIEND_MATCH_NTF:
             if (S_FRIEND_MATCH_INFO game; body.Take(game) && AsksForGame(game)) Send_BusyForGame(Str(game.user_id));
             return;

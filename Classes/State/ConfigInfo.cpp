@@ -51,6 +51,7 @@ std::string CNoticeBox::Text() const {
 void CConfigInfo::ResetLogin() {
     lobby = {};
     notices.SetText({});  // it may have been in another language
+    adverts.coupon_asked = false;  // the answer may have been lost with the line
     login.unfinished_asked = false;
     login.notice_day = -1;
     line.shutdown_warning = line.server_closing = false;  // they were those of the server before

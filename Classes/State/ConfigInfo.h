@@ -137,7 +137,7 @@ struct ADVERT_STATE {
     enum { kNone, kDaily, kCoin };
     int kind = kNone;  // of the one being watched
     bool coin_available = false;
-    bool coupon_asked = false;     // once a run
+    bool coupon_asked = false;     // once a login
     bool full_view_shown = false;  // once a run
 };
 

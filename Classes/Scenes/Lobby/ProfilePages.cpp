@@ -180,12 +180,13 @@ void CProfilePages::OfferRankReverse() {
     }
     auto* popup = CUI_RankReverse::create();
     const auto on_result = [this, popup](int result) {
-        Config().after_game.reverse = AFTER_GAME::kArmed;
         popup->closePopup();
-        if (result == CUI_RankReverse::kTakeBack)
+        if (result == CUI_RankReverse::kTakeBack) {  // which stays due until the answer is there
             Send(MSG_RANK_REVERSE_REQ, int32_t{popup->choice()});
-        else
-            m_Lobby.ShowRankChange();
+            return;
+        }
+        Config().after_game.reverse = AFTER_GAME::kArmed;
+        m_Lobby.ShowRankChange();
     };
     popup->showPopup(&m_Lobby, {kRankReverse, on_result});
 }
@@ -204,6 +205,7 @@ static Txt TakeBackRefusal(int result) {
 
 void CProfilePages::OnRankReverseResult(int result) {
     CConfigInfo& config = Config();
+    config.after_game.reverse = AFTER_GAME::kArmed;
     if (result == TAKE_BACK_DONE) {
         Stored::ReverseDate.Set(getTodayDate());
         ++config.own.rank_reverses;

@@ -37,7 +37,7 @@ static std::vector<ROW> WithNames(std::vector<ROW> rows) {
     return rows;
 }
 
-static void TakeRankings(MsgReader& body) {
+void TakeRankings(MsgReader& body) {
     int32_t count = 0;
     std::vector<S_MULTIRANKER_INFO> win_rate;
     std::vector<S_GAMERANKER_INFO> stars;
@@ -49,28 +49,27 @@ static void TakeRankings(MsgReader& body) {
     Rankers().fame_titles.Set(std::move(titles));
     Rankers().level_rank.Set({});
     Send_LevelRanking();
-    // How does the coupon advert stand? Once a run
+    // How does the coupon advert stand? Once a login
     if (Config().own.coupon_stamps < kAdvertRow && !std::exchange(Config().adverts.coupon_asked, true))
         Send(MSG_AD_COUPON_REQ, int32_t{1});
 }
 
+void TakeLevelRanking(MsgReader& body) {
+    if (LEVEL_RANKING ranking; body.Take(ranking))
+        Rankers().level_rank.Set(WithNames(std::vector(std::begin(ranking.rows), std::end(ranking.rows))));
+}
+
+bool TakeFameTitle(MsgReader& body) {
+    FAME_TITLE_CHANGE change;
+    if (!body.Take(change) || change.index < 0 || change.index >= FAME_TITLES) return false;
+    S_TITLENAME_INFO row{};
+    if (change.held == 1) Put(row.name, Str(change.name));
+    return Rankers().fame_titles.Replace(change.index, {&row, 1});
+}
+
 bool CRankTab::OnMessage(int id, MsgReader& body) {
-    switch (id) {
-        case MSG_RANKING_RES: TakeRankings(body); return true;
-        case MSG_LEVEL_RANKING_RES:
-            if (LEVEL_RANKING ranking; body.Take(ranking))
-                Rankers().level_rank.Set(WithNames(std::vector(std::begin(ranking.rows), std::end(ranking.rows))));
-            return true;
-        case MSG_FAME_TITLE_NTF: {
-            FAME_TITLE_CHANGE change;
-            if (!body.Take(change) || change.index < 0 || change.index >= FAME_TITLES) return true;
-            S_TITLENAME_INFO row{};
-            if (change.held == 1) Put(row.name, Str(change.name));
-            const bool shown = IsOpen() && Config().lobby.sub_tab == CRankListView::kFameTitles;
-            if (Rankers().fame_titles.Replace(change.index, {&row, 1}) && shown)
-                m_RankList.Create(m_pTab, CRankListView::kFameTitles);
-            return true;
-        }
-        default: return false;
-    }
+    if (id != MSG_FAME_TITLE_NTF) return false;
+    const bool shown = IsOpen() && Config().lobby.sub_tab == CRankListView::kFameTitles;
+    if (TakeFameTitle(body) && shown) m_RankList.Create(m_pTab, CRankListView::kFameTitles);
+    return true;
 }
