@@ -251,7 +251,8 @@ TEST_F(CalledAway, AnInvitationDoesNotWaitForHisReturn) {
     g_RecodeManager.m_Current.info.lines = 9;
     ShowReplay();
     Arrive();
-    S_FRIEND_MATCH_INFO invitation{.kind = 1};
+    S_FRIEND_MATCH_INFO invitation{};
+    invitation.kind = 1;
     Put(invitation.user_id, "nina");
     Put(invitation.nickname, "nina");
     Tell(MSG_FRIEND_MATCH_NTF, invitation);

@@ -57,6 +57,21 @@ TEST_F(LobbyRankings, VacantPlacesAreLeftOutButVacantTitlesAreNot) {
     EXPECT_EQ(Str(Rankers().fame_titles.Get().at(9).name), "Bea");
 }
 
+// They are asked for anew after a game, whose end leads anywhere.
+TEST_F(LobbyRankings, AreTakenOnEveryScreen) {
+    Open<CScreen>();
+    const S_TITLENAME_INFO titles[10] = {};
+    Tell(MSG_RANKING_RES, int32_t{0}, titles);
+    EXPECT_TRUE(Asked(MSG_LEVEL_RANKING_REQ));
+    LEVEL_RANKING levels{};
+    Put(levels.rows[0].name, "Ada");
+    Tell(MSG_LEVEL_RANKING_RES, levels);
+    Tell(MSG_FAME_TITLE_NTF, FAME_TITLE_CHANGE{1, 9, "Bea"});
+    Pause();
+    EXPECT_EQ(Rankers().level_rank.Get().size(), 1u);
+    EXPECT_EQ(Str(Rankers().fame_titles.Get().at(9).name), "Bea");
+}
+
 TEST_F(LobbyRankings, TheLastAnnouncedMatchIsWatchedWhenNothingElseStandsOpen) {
     ComeBack();
     Tell(MSG_TITLE_QUEUE_RES, TITLE_QUEUE{});

@@ -111,12 +111,27 @@ std::vector<char> BadLine::Answers(Connection& line, const std::vector<char>& by
     return out;
 }
 
+void BadLine::Follow(Connection& line, Way way, std::span<const char> bytes) const {
+    const auto& tell = way == kUp ? on_request : on_answer;
+    FrameBuffer& buffer = way == kUp ? line.requests : line.answers;
+    while (tell && !line.asks_for_server && !bytes.empty()) {
+        const std::span<char> space = buffer.Space();
+        const size_t size = std::min(space.size(), bytes.size());
+        std::copy_n(bytes.begin(), size, space.begin());
+        buffer.Received(size);
+        bytes = bytes.subspan(size);
+        for (std::span<char> frame; buffer.Next(frame) == FrameBuffer::kFrame;)
+            if (const auto message = FrameCodec::Open(frame)) tell(message->id);
+    }
+}
+
 void BadLine::Read(Connection& line, Way way) {
     std::vector<char> bytes(65536);
     const ssize_t size = recv(line.from[way], bytes.data(), bytes.size(), MSG_DONTWAIT);
     if (size < 0 && (errno == EAGAIN || errno == EINTR)) return;
     bytes.resize(static_cast<size_t>(std::max<ssize_t>(size, 0)));
     if (way == kDown && line.asks_for_server && size > 0 && (bytes = Answers(line, bytes)).empty()) return;
+    if (way == kUp) Follow(line, way, bytes);
     line.held[way].push_back({Clock::Now() + m_Delay / 2, std::move(bytes)});
 }
 
@@ -133,6 +148,7 @@ void BadLine::Pass(Connection& line, Way way) {
             line.over = errno != EAGAIN && errno != EINTR;
             return;
         }
+        if (way == kDown) Follow(line, way, {bytes.data(), static_cast<size_t>(size)});
         bytes.erase(bytes.begin(), bytes.begin() + size);
         if (bytes.empty()) line.held[way].pop_front();
     }

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <deque>
+#include <functional>
 #include <list>
 #include <string>
 #include <vector>
@@ -20,6 +21,9 @@ public:
     void Turn(double most_seconds);  // waits, and passes on what is due; at once when a byte comes to `wake`
     int wake = -1;
 
+    // Each message of the game server's lines: as it comes from an app, and as it goes on to one
+    std::function<void(int id)> on_request, on_answer;
+
 private:
     enum Way { kUp, kDown };  // to the server, to the app
     struct Piece {
@@ -32,13 +36,14 @@ private:
         std::deque<Piece> held[2];
         bool stalled[2] = {}, dead[2] = {};
         bool asks_for_server = false;  // its answers name an address, which becomes this one's
-        FrameBuffer answers{SERVER_BODY_MAX};
+        FrameBuffer answers{SERVER_BODY_MAX}, requests{CLIENT_FRAME_MAX};
         uint16_t sequence = 0;
         bool over = false;
     };
 
     void Listen(int port);
     void Accept(int listener, int port);
+    void Follow(Connection& line, Way way, std::span<const char> bytes) const;
     void Read(Connection& line, Way way);
     void Pass(Connection& line, Way way);
     void Kill(Connection& line, Way way);

@@ -1,0 +1,623 @@
+// The server's names first: the app has a function Account()
+#include "server/TestClient.h"
+
+#include "Server/Handlers.h"
+#include "server/line/BadLine.h"
+
+#include <map>
+#include <thread>
+#include <variant>
+
+#include "App/Screens.h"
+#include "FreshState.h"
+#include "Java/JavaPart.h"
+#include "Net/SocketMng.h"
+#include "Popups/Account/Account.h"
+#include "Popups/Friends/FriendPlay.h"
+#include "Popups/Friends/FriendSearch.h"
+#include "Popups/Friends/GiboSend.h"
+#include "Popups/Profile/AnimalSelect.h"
+#include "Popups/Profile/AvatarChange.h"
+#include "Popups/Profile/Changes.h"
+#include "Popups/Profile/MyInfo.h"
+#include "Popups/Profile/RankReverse.h"
+#include "Popups/Rewards/RewardAD.h"
+#include "Popups/Settings/DisplayOption.h"
+#include "Popups/Settings/Setting.h"
+#include "Popups/Setup/TimeSetup.h"
+#include "Popups/Shop/BuyFame.h"
+#include "Popups/Shop/Coupon.h"
+#include "Popups/Shop/Exchange.h"
+#include "Popups/Shop/GoldShop.h"
+#include "Popups/Shop/Item.h"
+#include "Popups/Shop/MemberShop.h"
+#include "Scenes/Lobby/LobbyScene.h"
+#include "Scenes/Online/GameScene.h"
+#include "Scenes/Online/GiboView.h"
+#include "Services/Bridge.h"
+#include "Services/Texts.h"
+#include "UI/Confirm.h"
+#include "UI/Messages.h"
+#include "UI/Parts.h"
+#include "engine/EngineTest.h"
+
+namespace {
+
+using Lobby = CLobbyScene;
+using Page = CUI_MyInfo;
+using Item = CUI_Item_Popup;
+using Members = CUI_MemberShopPopup;
+using Friend = CUI_Resist_Friend;
+using Setting = CUI_SettingPopup;
+using Display = CUI_DisplayOption;
+using Offer = CUI_GameReWardAD;
+using Adverts = CUI_SelectADPopup;
+
+struct Typed {
+    int field;
+    std::string text;
+};
+struct Point {
+    int x, y;
+};
+struct Row {
+    float x, y;
+};
+// A button of whatever is on top, one of a question, a word, a point of the board, or a row of a list
+using Step = std::variant<int, Answer, Typed, Point, Row>;
+
+enum Cut { kNever, kBefore, kAfter };
+
+// Something that the app asks of the server
+struct REQUEST {
+    int id;
+    std::vector<std::string> needs;  // "gold 20"
+    std::vector<Step> way;           // the last step asks
+    std::vector<Step> first{};       // what he has done before, on a good line
+    enum {
+        kLobby,
+        kFriends,  // with Bert
+        kWanted,   // as a friend, by Bert
+        kGame,     // against Bert; it is his move
+        kGameOver,
+        kDefeat  // after that game, in the lobby
+    } where = kLobby;
+    // When the server has it and the answer is lost: he can ask again, it is done, it has cost nothing, what he has won
+    // is drawn, or the app asks again by itself.
+    enum { kAgain, kDone, kFree, kDrawn, kByItself } then = kAgain;
+};
+
+void PrintTo(const REQUEST& request, std::ostream* out) { *out << "message " << request.id; }
+
+// The app and the server with a line between them that breaks at the worst moments
+class BrokenLine : public EngineTest {
+protected:
+    explicit BrokenLine(bool auto_join = true) : m_Server({.house_players = 0, .auto_join = auto_join}) {}
+
+    void SetUp() override {
+        EngineTest::SetUp();
+        ForgetAll();
+        Load_Language(0);  // the only one with the wheel
+        Java::Set("advert", "");
+        Java::Set("purchase", "");
+        ConnectBridge();
+        Config().login.main_server = Config().login.sub_server = m_Address;
+        m_Line.on_request = [this](int id) {
+            if (id != m_Awaited) return;
+            ++m_Asked;
+            if (m_Cut != kNever) m_Line.Do(m_Cut == kBefore ? "stall up" : "stall down");
+        };
+        m_Line.on_answer = [this](int) { ++m_Answers; };
+        m_Net.CreateSocketThread();
+    }
+    void TearDown() override {
+        Until([] { return !IsLeaving(); });
+        m_Net.Release(true);
+        m_Net.StopSocketThread();
+        EngineTest::TearDown();
+    }
+
+    void Turn() {
+        if (!m_bServed) return;
+        for (TestClient* client : m_Server.clients) client->Ping();
+        if (Clock::Now() > m_PingAt) {  // the socket thread does it by real time
+            m_PingAt = Clock::Now() + 2;
+            m_Net.SendPing();
+        }
+        for (int i = 0; i < 2; ++i) {
+            m_Line.Turn(0);
+            while (m_Server.GetLoop().Turn(0)) {}
+        }
+    }
+    // The clock stands while the app's socket thread has something to take, and goes slowly while it has no line.
+    void AwaitThread() {
+        if (!m_bServed) return;
+        using namespace std::chrono;
+        const bool broken = !m_Net.ConnectOK() || m_Net.Connections() == m_BrokenLine;
+        const auto end = steady_clock::now() + milliseconds(broken ? 2 : 200);
+        do std::this_thread::sleep_for(microseconds(50));
+        while ((broken || m_Net.FramesTaken() != m_Answers) && steady_clock::now() < end);
+        m_Answers = m_Net.FramesTaken();  // what a broken line has swallowed does not come any more
+    }
+    void Break() {
+        m_BrokenLine = m_Net.Connections();
+        m_Line.Do("cut");
+    }
+    template <class CONDITION>
+    bool Until(CONDITION condition, double seconds = 60) {
+        for (const double end = Clock::Now() + seconds; Clock::Now() < end; Director::get().frame(false)) {
+            Turn();
+            AwaitThread();
+            if (condition()) return true;
+        }
+        return false;
+    }
+    void Pause(double seconds) {
+        Until([] { return false; }, seconds);
+    }
+
+    template <class NODE>
+    static NODE* Find(Node* below, int tag) {
+        if (!below->isShown()) return nullptr;
+        if (auto* node = dynamic_cast<NODE*>(below); node && node->tag() == tag) return node;
+        for (Node* child : below->children())
+            if (NODE* found = Find<NODE>(child, tag)) return found;
+        return nullptr;
+    }
+    static void Texts(const Node* below, std::string& texts) {
+        if (!below->isShown()) return;
+        if (const auto* label = dynamic_cast<const Label*>(below)) texts += " | " + label->string();
+        for (const Node* child : below->children()) Texts(child, texts);
+    }
+    static std::string What() {
+        std::string texts = Director::get().running()->name() + ", " + Top()->className();
+        Texts(Top(), texts);
+        return texts;
+    }
+    static Node* Top() { return TopLayer(Director::get().running()); }
+    static bool InGame() {
+        Node* screen = Director::get().running();
+        return !IsLeaving() && screen->name() == "game" && Find<Button>(screen, CGameScene::kGiveUp);
+    }
+    static bool InLobby() {
+        const Scene* screen = Director::get().running();
+        return !IsLeaving() && screen->name() == "lobby" && Find<Button>(Director::get().running(), Lobby::kMyInfo);
+    }
+
+    void Begin() {
+        Until([] { return !IsLeaving(); });
+        Show();
+        m_Net.Release(true);
+        m_Server.Restart();
+        Account() = {};
+        Account().sign_in_key = "anna";
+        Config().own = {};
+        Stored::TimeSetupDate.Set("");
+        ShowTitle();
+    }
+    void LogIn() {
+        Stored::SyncType.Set(1);
+        Begin();
+        ASSERT_TRUE(Until(InLobby)) << What();
+        Pause(0.5);
+        m_Anna = m_Server.GetWorld().accounts.ByName("anna");
+    }
+    void AwaitNextLine() {
+        EXPECT_TRUE(Until([this] { return m_Net.Connections() != m_BrokenLine; })) << What();
+    }
+    void ComeBack() {
+        ASSERT_TRUE(Until([] { return Director::get().running()->name() == "title"; })) << What();
+        ASSERT_TRUE(Until([] { return InLobby() || InGame(); })) << What();
+        Pause(1);
+        EXPECT_FALSE(m_Net.KeepsWaiting());
+    }
+
+    // ---- with Bert ----
+
+    void BefriendBert() {
+        World& world = m_Server.GetWorld();
+        const auto *anna = world.accounts.ByName("anna"), *bert = world.accounts.ByName("bert");
+        world.Atomically([&] {
+            world.accounts.Change(*anna).friends.push_back(bert->Key());
+            world.accounts.Change(*bert).friends.push_back(anna->Key());
+            SendFriendLists(world, *anna);
+        });
+    }
+    void AskAnna() {
+        FRIEND_REGIST request{};
+        request.kind = BY_NICKNAME;
+        Put(request.nickname, "anna");
+        m_Bert.Send(MSG_FRIEND_REGIST_REQ, request);
+        Pause(1);
+    }
+    void PlayBert() {
+        Go({Lobby::kBigButton});
+        m_Bert.Send(MSG_AUTO_MATCH_REGIST_REQ, AUTO_MATCH_REGIST{});
+        m_Bert.TakeMatch();
+        ASSERT_TRUE(Until(InGame)) << What();
+        m_Bert.Await(MSG_GAME_START_NTF);
+        Pause(3);
+        if (m_Bert.Seat() == 1) Go({Point{16, 4}, CGameScene::kPlaceButton});
+        m_Bert.Play(4, 4);
+        Pause(1);
+    }
+    void Prepare(const REQUEST& request) {
+        if (request.where == REQUEST::kLobby) return;
+        m_Bert.Connect();
+        m_Bert.Login("bert");
+        m_Bert.OpenLobby();
+        if (request.where == REQUEST::kWanted) return AskAnna();
+        for (const std::string& need : request.needs) m_Server.Control("set bert " + need);
+        BefriendBert();
+        if (request.where == REQUEST::kFriends) return;
+        PlayBert();
+        if (request.where == REQUEST::kGame) return;
+        Go({CGameScene::kGiveUp, Answer::Resign});
+        Pause(1);
+        if (request.where == REQUEST::kGameOver) return;
+        for (; Top() != Director::get().running(); Pause(1)) Events::get().key(EventKeyboard::KeyCode::kBack);
+        Go({CGameScene::kGreeting});
+        ASSERT_TRUE(Until(InLobby)) << What();
+        Pause(1);
+    }
+
+    // What must be there: else this test ends, and the others go on.
+    template <class NODE>
+    static NODE& Get(int tag) {
+        if (NODE* node = Find<NODE>(Top(), tag)) return *node;
+        throw std::runtime_error("nothing with tag " + std::to_string(tag) + " on " + What());
+    }
+    void Touch(const Point& point) {
+        int x = 0, y = 0;
+        Get_Al_ViewPos_ByMultiLine(point.x - 1, point.y - 1, x, y, kNormal, 19);
+        const Vec2 at = ToEngine(static_cast<float>(x), static_cast<float>(y));
+        Tap(at.x, at.y);
+    }
+    void Do(const Step& step) {
+        if (const auto* point = std::get_if<Point>(&step)) return Touch(*point);
+        if (const auto* row = std::get_if<Row>(&step)) {
+            const Vec2 at = ToEngine(row->x, row->y);
+            return Tap(at.x, at.y);
+        }
+        if (const auto* typed = std::get_if<Typed>(&step)) {
+            return Get<TextField>(typed->field).setString(typed->text);
+        }
+        const int tag = std::holds_alternative<int>(step) ? std::get<int>(step) : int(std::get<Answer>(step));
+        const Node* button = Find<Button>(Top(), tag);
+        if (!button) button = &Get<Node>(tag);  // a tab
+        const Vec2 at = button->toWorld({button->size().w / 2, button->size().h / 2});
+        Tap(at.x, at.y);
+    }
+    // What stands before him already is only answered.
+    void Go(const std::vector<Step>& way) {
+        const auto stands = [](const Step& step) {
+            const int* tag = std::get_if<int>(&step);
+            return tag && Find<Node>(Top(), *tag);
+        };
+        const bool awaits = way.size() > 1 && std::get_if<int>(&way[0]) && !stands(way[0]) && stands(way.back());
+        for (const Step& step : way) {
+            if (awaits && &step != &way.back()) continue;
+            Do(step);
+            Pause(0.6);
+            Until([] { return !IsLeaving(); });
+        }
+    }
+    // The request must go out, once.
+    void Ask(const REQUEST& request, Cut cut = kNever) {
+        m_Awaited = request.id;
+        m_Asked = 0;
+        m_Cut = cut;
+        Go(request.way);
+        ASSERT_TRUE(Until([this] { return m_Asked > 0; }, 20)) << What();
+        Pause(0.3);
+        EXPECT_EQ(m_Asked, 1);
+        if (cut != kNever) Break();
+        m_Cut = kNever;
+    }
+    void Set(const std::string& values) { EXPECT_EQ(m_Server.Control("set anna " + values), "ok") << values; }
+    const USER_RECORD& Record() const { return m_Anna->record; }
+    std::string Purse() {
+        const USER_RECORD& own = Record();
+        std::string text;
+        for (const int value : {own.gold, own.coins, int{own.counting_coins}, own.stars, int{own.coupons}})
+            text += std::to_string(value) + " ";
+        return text;
+    }
+
+    TestServer m_Server;
+    TestClient m_Bert{m_Server};
+    const std::string m_Address =
+        "127.78." + std::to_string(getpid() >> 8 & 255) + "." + std::to_string(getpid() & 255);
+    BadLine m_Line{m_Address, m_Server.GetWorld().game_address};
+    const struct Account* m_Anna = nullptr;  // as the server has her
+    int m_Awaited = 0, m_Asked = 0;          // a message of the app, and how often it has come
+    Cut m_Cut = kNever;
+    bool m_bServed = true;  // else the server stands still
+    double m_PingAt = 0;
+    int m_BrokenLine = -1;   // the last one, by CSocketMng::Connections()
+    unsigned m_Answers = 0;  // the app's socket thread should have taken so many
+    CSocketMng& m_Net = *CSocketMng::GetInst();
+};
+
+class Requests : public BrokenLine, public testing::WithParamInterface<REQUEST> {};
+
+class NewPlayer : public BrokenLine {
+protected:
+    NewPlayer() : BrokenLine(false) {}
+};
+
+}  // namespace
+
+// The line breaks before the server has it, or before its answer is there. Either way he comes back to a lobby that
+// says what is so, and can ask for it again; what it costs is paid once.
+TEST_P(Requests, OutliveTheirLine) {
+    const REQUEST& request = GetParam();
+    std::string paid[2];
+    for (const Stored::Flag* explained : {&Stored::PlaceHelp, &Stored::PassHelp, &Stored::JudgeUse})
+        explained->Set(true);
+    for (const Cut cut : {kBefore, kAfter}) {
+        SCOPED_TRACE(cut == kBefore ? "before the server has it" : "before the answer is there");
+        LogIn();
+        for (const std::string& need : request.needs) Set(need);
+        Pause(0.5);
+        Prepare(request);
+        Go(request.first);
+        const USER_RECORD before = Record();
+        const auto changed = [&] { return std::memcmp(&Record(), &before, sizeof before) != 0; };
+        Ask(request, cut);
+        ComeBack();
+        if (request.then == REQUEST::kByItself) {
+            EXPECT_TRUE(cut == kAfter || m_Asked > 1) << What();
+        } else {
+            EXPECT_FALSE((cut == kBefore || request.then == REQUEST::kFree) && changed()) << Purse();
+            if (cut == kBefore || (!changed() && request.then != REQUEST::kDone)) Ask(request);
+        }
+        paid[cut == kAfter] = Purse();
+    }
+    if (request.then != REQUEST::kDrawn) { EXPECT_EQ(paid[0], paid[1]); }
+}
+
+// What a lobby asks for before it stands, beginning with the login
+static constexpr int kOpening[] = {MSG_LOGIN_REQ,     MSG_SHOP_INFO_REQ,     MSG_ROOM_LIST_REQ,
+                                   MSG_USER_LIST_REQ, MSG_LAST_GAME_REQ,     MSG_NOTICE_AD_PICTURE_REQ,
+                                   MSG_RANKING_REQ,   MSG_LEVEL_RANKING_REQ, MSG_FRIEND_LISTS_REQ};
+
+static const REQUEST kRequests[] = {
+    {MSG_COIN_CHANGE_REQ, {"gold 20"}, {Lobby::kCoins, CUI_CoinChangePopup::kExchange, Answer::GoldToCoins}},
+    {MSG_STAR_CHANGE_REQ,
+     {"rank 109", "gold 20"},
+     {Lobby::kMyInfo, Page::kStars, CUI_StarChangePopup::kExchange, Answer::GoldToStars}},
+    {MSG_FAME_TITLE_REQ,
+     {"rank 109", "stars 5000"},
+     {Lobby::kMyInfo, Page::kFameTitle, CUI_BuyFamePopup::kFirstTitle + 7, Answer::BuyFameTitle}},
+    {MSG_MEMBER_JOIN_REQ,
+     {"gold 500"},
+     {Lobby::kMember, Members::RowTag(Members::kJoinPage, 1), Members::kOpenPage, Members::kJoin}},
+    {MSG_MEMBER_CHANGE_REQ,
+     {"gold 500"},
+     {Lobby::kMember, Members::RowTag(Members::kChangePage, 3), Members::kOpenPage, Members::kChange},
+     {Lobby::kMember, Members::RowTag(Members::kJoinPage, 1), Members::kOpenPage, Members::kJoin}},
+    {MSG_MEMBER_EXTEND_REQ,
+     {"gold 500"},
+     {Lobby::kMember, Members::RowTag(Members::kExtendPage, 1), Members::kExtend},
+     {Lobby::kMember, Members::RowTag(Members::kJoinPage, 1), Members::kOpenPage, Members::kJoin}},
+    {MSG_RANK_CHANGE_REQ,
+     {"gold 20"},
+     {Lobby::kMyInfo, Page::kRank, Item::kChangeRank, CUI_RankChangePopup::kStronger, CUI_RankChangePopup::kChange}},
+    {MSG_NICKNAME_CHECK_REQ,
+     {"gold 20"},
+     {Lobby::kMyInfo, Page::kNickname, Item::kChangeNickname, Typed{CUI_NickChangePopup::kField, "Berta"},
+      CUI_NickChangePopup::kCheck}},
+    {MSG_RECORD_RESET_REQ,
+     {"gold 20", "games 12"},
+     {Lobby::kMyInfo, Page::kResetRecord, Item::kResetRecord, Answer::ResetRecord}},
+    {MSG_DETAIL_RESET_REQ,
+     {"gold 20", "games 12", "finished 12", "rank_test_due 0"},
+     {Lobby::kMyInfo, Page::kResetDetails, Item::kResetDetails, Answer::ResetDetails}},
+    {MSG_USER_DETAIL_REQ,
+     {"games 12", "finished 12"},
+     {Lobby::kMyInfo, Page::kDetails, 24},
+     {},
+     REQUEST::kLobby,
+     REQUEST::kFree},
+    {MSG_NATION_FLAG_REQ, {}, {Lobby::kMyInfo, Page::kFlag, CUI_Change_Flag::kRight, CUI_Change_Flag::kChange}},
+    {MSG_COUPON_REQ,
+     {},
+     {Lobby::kMyInfo, Page::kCoupon, Typed{CUI_CouponPopup::kField, "STONESANDTEA"}, CUI_CouponPopup::kRedeem}},
+    {MSG_TIME_SETUP_REQ, {}, {Lobby::kGameTime, CUI_TimeSetupPopup::kChoice + 4, CUI_TimeSetupPopup::kSave}},
+    {MSG_FRIEND_OPTION_REQ, {}, {Lobby::kSettings, Setting::kFriendOption + 2, 3}},
+    {MSG_NOTICE_REQ, {}, {Lobby::kSettings, Setting::kNotices}},
+    {MSG_PASSWORD_REQ, {}, {Lobby::kSettings, Setting::kPassword, Typed{10000, "secret123"}, 2}},
+    {MSG_THEME_BUY_REQ,
+     {"join_days 30", "coins 900"},
+     {Lobby::kDisplay, Display::kThemeTab, Display::kTheme + 2, Display::kOk, CUI_DisplayShop::kBuy}},
+    {MSG_THEME_USE_REQ, {}, {Lobby::kDisplay, Display::kThemeTab, Display::kTheme + 2, Display::kOk}},
+    {MSG_GOLD_SHOP_REQ, {}, {Lobby::kCoins, CUI_CoinChangePopup::kGoldShop}},
+    {MSG_PURCHASE_REQ,
+     {},
+     {Lobby::kCoins, CUI_CoinChangePopup::kGoldShop, CUI_ShopPopup::kFirstOfSetA + 1, Answer::BuyGold},
+     {},
+     REQUEST::kLobby,
+     REQUEST::kByItself},
+    {MSG_AD_TIMER_REQ, {}, {Lobby::kFreeCoin, Offer::kWatchTimer}},
+    {MSG_AD_DAILY_REQ, {}, {Lobby::kAdvertChoice, Adverts::kCoins, Offer::kWatchEvenCoin}},
+    {MSG_AD_COUPON_REQ, {}, {Lobby::kAdvertChoice, Adverts::kCoupon, Offer::kWatchStamp}},
+    {MSG_AD_FULL_VIEW_REQ, {}, {Lobby::kAdvertChoice, Adverts::kFullView, CUI_OpeningADPopup::kAgree}},
+    {MSG_USER_SEARCH_REQ,
+     {},
+     {Lobby::kFriendTab, Lobby::kBigButton, Friend::kSearch, Typed{kNameField, "an"}, CUI_Register_Search::kSearch}},
+    {MSG_FRIEND_REGIST_REQ,
+     {},
+     {Lobby::kFriendTab, Lobby::kBigButton, Typed{kNameField, "Bert"}, Friend::kAdd, Friend::kAddNow}},
+    {MSG_FRIEND_BLOCK_REQ,
+     {},
+     {Lobby::kFriendTab, Lobby::kBigButton, Typed{kNameField, "Bert"}, Friend::kBlock, Friend::kBlockNow}},
+    {MSG_AUTO_MATCH_REGIST_REQ, {}, {Lobby::kMatchTab, Lobby::kBigButton}},
+    {MSG_AUTO_MATCH_DELETE_REQ, {}, {Lobby::kMatchTab, Lobby::kBigButton, Lobby::kBigButton}},
+    {MSG_FRIEND_LIST_REQ, {}, {Lobby::kMatchTab, Lobby::kFriendTab}},
+    {MSG_RECV_GIBO_REQ, {}, {Lobby::kRecordTab, Lobby::kRecordLists + 2}},
+    {MSG_PRO_GIBO_REQ, {}, {Lobby::kRecordTab}},
+    {MSG_FRIEND_ANSWER_REQ, {}, {Answer::AcceptFriend}, {}, REQUEST::kWanted, REQUEST::kDone},
+    {MSG_FRIEND_MATCH_REQ,
+     {},
+     {Lobby::kFriendTab, CFriendTable::kPlayButton, CUI_FriendPlay::kPlay},
+     {},
+     REQUEST::kFriends},
+    {MSG_MOVE, {}, {Point{10, 10}, CGameScene::kPlaceButton}, {}, REQUEST::kGame, REQUEST::kByItself},
+    {MSG_GIVEUP_REQ, {}, {CGameScene::kGiveUp, Answer::Resign}, {}, REQUEST::kGame, REQUEST::kDone},
+    {MSG_NICKNAME_REQ,
+     {"gold 20"},
+     {Lobby::kMyInfo, Page::kNickname, Item::kChangeNickname, Typed{CUI_NickChangePopup::kField, "Berta"},
+      CUI_NickChangePopup::kCheck, CUI_NickChangePopup::kChange}},
+    {MSG_AVATAR_SWITCH_REQ,
+     {"animal_avatar 105"},
+     {Lobby::kMyInfo, Page::kChangeAvatar, CUI_CheckAvatarChange::kUseAnimal}},
+    {MSG_LUCKY_CHANCE_REQ,
+     {"lucky_points 100"},
+     {Lobby::kMyInfo, Page::kLuckyChance, CUI_Lucky_Chance::kTry},
+     {},
+     REQUEST::kLobby,
+     REQUEST::kDrawn},
+    {MSG_ROULETTE_REQ, {}, {Lobby::kAdvertChoice, Adverts::kWheel, Offer::kSpin}, {}, REQUEST::kLobby, REQUEST::kDrawn},
+    {MSG_GIBO_SEND_REQ,
+     {"coins 90", "rank 10"},
+     {Lobby::kRecordTab, Row{-160, -172}, Lobby::kBigButton, CGiboView::kSend, Row{0, -190}, CUI_GiboSendPopup::kSend},
+     {CUI_RankReverse::kClose},
+     REQUEST::kDefeat},
+    {MSG_RANK_REVERSE_REQ, {"rank 10", "coins 90"}, {CUI_RankReverse::kTakeBack}, {}, REQUEST::kDefeat, REQUEST::kDone},
+    {MSG_ITEM_USE_REQ, {}, {CGameScene::kJudge}, {}, REQUEST::kGame, REQUEST::kFree},
+};
+
+INSTANTIATE_TEST_SUITE_P(InTheLobby, Requests, testing::ValuesIn(kRequests),
+                         [](const auto& one) { return std::to_string(one.param.id); });
+
+// It may end while the player reads that.
+TEST_F(NewPlayer, SilenceHidesNoChoice) {
+    Begin();
+    m_bServed = false;
+    ASSERT_TRUE(Until([] { return What().find(Text(Txt::ServerSilent)) != std::string::npos; }, 90)) << What();
+    m_bServed = true;
+    EXPECT_TRUE(Until([] { return Find<Button>(Top(), CUI_Synchronize::kNewAccount); })) << What();
+}
+
+// Bert moves his account to this device. What the server had to say to the one before is not for him.
+TEST_F(NewPlayer, MovingAnAccountOutlivesALine) {
+    enum { kName = 10000, kPassword = 20000, kLogIn = 5 };
+    const REQUEST move{MSG_SYNC_REQ,
+                       {},
+                       {CUI_Synchronize::kOtherAccount, Typed{kName, "bert"}, Typed{kPassword, "secret123"}, kLogIn}};
+    for (const Cut cut : {kNever, kBefore, kAfter}) {
+        SCOPED_TRACE(cut);
+        Stored::SyncType.Set(-1);
+        Begin();
+        m_Bert.Join("device-bert", "bert");
+        PASSWORD_REQ password{};
+        Put(password.password, "secret123");
+        m_Bert.Send(MSG_PASSWORD_REQ, password);
+        m_Bert.Await(MSG_PASSWORD_RES);
+        m_Bert.Hang();
+        const auto choice = [] { return Find<Button>(Top(), CUI_Synchronize::kOtherAccount) != nullptr; };
+        ASSERT_TRUE(Until(choice)) << What();
+        Pause(0.5);
+        Config().notices.PutServerNotice("Your game was void");
+        Ask(move, cut);
+        if (cut == kBefore) {
+            ASSERT_TRUE(Until(choice)) << What();
+            Pause(0.5);
+            Ask(move);
+        } else if (cut == kAfter) {
+            ASSERT_TRUE(Until(choice)) << What();
+            Pause(0.5);
+            Go({CUI_Synchronize::kKeepAccount, CUI_Existing_Mobile::kKeep});
+        }
+        EXPECT_TRUE(Until([] { return Director::get().running()->name() == "lobby"; })) << What();
+        EXPECT_EQ(Str(Config().own.nickname), "bert");
+        EXPECT_EQ(Config().notices.TakeServerNotice(), "");
+    }
+}
+
+TEST_F(NewPlayer, JoiningOutlivesALine) {
+    enum { kField = 10000, kCheck = 2 };
+    const REQUEST requests[] = {{MSG_NICKNAME_CHECK_REQ, {}, {Typed{kField, "anna"}, kCheck}},
+                                {MSG_JOIN_REQ, {}, {Typed{kField, "anna"}, kCheck, CUI_Join_Popup::kJoin}}};
+    for (const REQUEST& request : requests)
+        for (const Cut cut : {kBefore, kAfter}) {
+            SCOPED_TRACE(testing::Message() << request.id << (cut == kBefore ? " before" : " after"));
+            Stored::SyncType.Set(-1);
+            Begin();
+            ASSERT_TRUE(Until([] { return Top() != Director::get().running(); })) << What();
+            Pause(0.5);
+            Go({CUI_Synchronize::kNewAccount, CUI_ClausePopup::kAgree});
+            Ask(request, cut);
+            AwaitNextLine();
+            if (request.id == MSG_NICKNAME_CHECK_REQ) Do(CUI_Join_Popup::kJoin);
+            EXPECT_TRUE(Until([] { return Director::get().running()->name() == "lobby"; })) << What();
+        }
+}
+
+TEST_F(BrokenLine, TheLobbyOpensWhicheverOfItsQuestionsIsLost) {
+    for (const int id : kOpening)
+        for (const Cut cut : {kBefore, kAfter}) {
+            SCOPED_TRACE(testing::Message() << id << (cut == kBefore ? " before" : " after"));
+            Stored::SyncType.Set(1);
+            Config().shop = {};
+            for (const auto& file : std::filesystem::directory_iterator(Files::Writable()))
+                if (file.path().extension() == ".webp") std::filesystem::remove(file);
+            m_Awaited = id;
+            m_Asked = 0;
+            m_Cut = cut;
+            Begin();
+            ASSERT_TRUE(Until([this] { return m_Asked > 0; })) << What();
+            Pause(0.3);
+            m_Cut = kNever;
+            Break();
+            AwaitNextLine();
+            EXPECT_TRUE(Until(InLobby)) << What();
+        }
+}
+
+// Where nothing waits for the answer that outlives the line
+static const std::map<int, std::string> kNothingWaits = {
+    {MSG_PING, "says only that somebody is there"},
+    {MSG_GAME_SERVER_REQ, "the socket thread begins anew"},
+    {MSG_FORCE_LOGIN_REQ, "the next login asks whether to end the other one"},
+    {MSG_LOGOUT_REQ, "the app ends"},
+    {MSG_WITHDRAW_REQ, "the app ends"},
+    {MSG_AWAY_REQ, "the app is in the background"},
+    {MSG_MATCH_TYPE, "the next lobby shows what the server has"},
+    {MSG_RANK_MATCH_REGIST_REQ, "the screen goes with its line"},
+    {MSG_RANK_MATCH_DELETE_REQ, "the screen goes with its line"},
+    {MSG_ROOM_ENTER_REQ, "the lobby that waits goes with its line"},
+    {MSG_ROOM_READY_REQ, "the next screen says it again"},
+    {MSG_ROOM_LEAVE_REQ, "he has left with his line"},
+    {MSG_PASS_REQ, "as a move"},
+    {MSG_END_CHECK_REQ, "as a move"},
+    {MSG_ROOM_CHAT, "a game that is entered again takes no greeting"},
+    {MSG_VIEWER_LIST_REQ, "the list goes with its line"},
+    {MSG_REMATCH_REQ, "the room of a finished game goes with the line"},
+    {MSG_REPORT_REQ, "the room of a finished game goes with the line"},
+    {MSG_AVATAR_REQ, "as the other purchases"},
+    {MSG_ANIMAL_REQ, "asked at every login until the server has one"},
+    {MSG_REVIEW_REQ, "asked at every login until the server has an answer"},
+    {MSG_RANK_CERT_REQ, "said at every login until the account has the rank"},
+    {MSG_AD_COIN_REQ, "the offer stands until the server has it"},
+    {MSG_AD_CLOSED_REQ, "the offer stands until the server has it"},
+    {MSG_AD_GAME_REQ, "nothing on the screen tells of it"},
+    {MSG_FRIEND_MATCH_OK_REQ, "the invitation goes with the line"},
+    {MSG_FRIEND_MATCH_CHANGE_REQ, "the invitation goes with the line"},
+    {MSG_FRIEND_MATCH_NO, "the invitation goes with the line"},
+    {MSG_TITLE_QUEUE_REQ, "the queue's popup goes with the line"},
+    {MSG_TITLE_RESERVE_REQ, "the queue's popup goes with the line"},
+    {MSG_TITLE_CANCEL_REQ, "the queue's popup goes with the line"},
+    {MSG_GOLD_GIBO_LIST_REQ, "the next lobby's list begins anew"},
+    {MSG_GOLD_GIBO_REQ, "the lobby goes with its line"},
+};
+
+TEST(RequestTable, HasEveryMessageOfTheApp) {
+    for (const int id : HandledMessages()) {
+        const bool tried = std::ranges::count(kRequests, id, &REQUEST::id) + std::ranges::count(kOpening, id) +
+                               (id == MSG_JOIN_REQ || id == MSG_SYNC_REQ) >
+                           0;
+        EXPECT_NE(tried, kNothingWaits.contains(id)) << "message " << id;
+    }
+}
