@@ -116,9 +116,10 @@ void CUI_ConfirmPopup::Make(const ConfirmSpec& spec) {
                  std::to_string(int64_t{spec.amount} *
                                 (m_nKind == Confirm::GoldToCoins ? shop.coins_per_gold : shop.stars_per_gold)) +
                  ")";
-    m_Lines = {{.text = spec.warning, .size = 24, .color = kRed, .width = 550},
-               {.text = amount, .size = 28, .width = 550},
-               {.text = spec.text, .size = 28, .color = kYellow, .width = spec.won == true ? 410.f : 550.f}};
+    m_Lines = {
+        {.text = spec.warning, .size = 24, .color = kRed, .width = 550},
+        {.text = amount, .size = 28, .width = 550},
+        {.text = spec.text, .size = 28, .bold = true, .color = kYellow, .width = spec.won == true ? 410.f : 550.f}};
     SetWarning(spec.warning);
 
     if (kind.right.result == Answer::None) m_nEnterTag = static_cast<int>(kind.left.result);

@@ -13,6 +13,25 @@ void Closer(Svg& svg, const Words&) {
     svg.Add(Sign(svg, "cross", c, c - 1, 34, Tone("white")));
 }
 
+// contents: the dark ground of what a popup says. Two corners of a board fade into it, so that one short line is not
+// alone; a stretched picture keeps its corners.
+void Contents(Svg& svg, const Words&) {
+    Panel(svg, 1, 1, svg.w - 2, svg.h - 2, Tone("night"));
+    const double step = 26;
+    std::string lines;
+    for (int i = 1; i <= 7; ++i) lines += S("M", i * step, " ", step, " V104 ");
+    for (int i = 1; i <= 3; ++i) lines += S("M", step, " ", i * step, " H200 ");
+    const std::string light = svg.Define(
+        "<radialGradient id='%' gradientUnits='userSpaceOnUse' cx='26' cy='52' r='160' gradientTransform="
+        "'scale(1 0.5)'><stop stop-color='#fff'/><stop offset='1' stop-color='#000'/></radialGradient>");
+    const std::string mask = svg.Define("<mask id='%' maskUnits='userSpaceOnUse'>" +
+                                        Rect(0, 0, 210, 105, 0, S("fill='", light, "'")) + "</mask>");
+    for (const std::string turn : {std::string(), S("translate(", svg.w, " ", svg.h, ") rotate(180)")})
+        svg.Add("<g transform='", turn, "' opacity='0.5'><g mask='", mask, "'>", Line(lines, Tone("kaya"), 1.2),
+                Circle(3 * step, 2 * step, 11.5, S("fill='", Tone("mist"), "'")),
+                Circle(2 * step, 2 * step, 11.5, "fill='#05080b'"), "</g></g>");
+}
+
 void Toast(Svg& svg, const Words&) {
     svg.Add(Rect(2, 2, svg.w - 4, svg.h - 4, 14,
                  S("fill='", Tone("night"), "' fill-opacity='0.93' stroke='", Tone("gold"), "' stroke-width='2'")));
@@ -448,6 +467,7 @@ void AddPopups(Drawings& all) {
     all["coupon"] = Coupon;
     all["rankground"] = RankGround;
     all["victory"] = Victory;
+    all["contents"] = Contents;
     all["consolation"] = Consolation;
     all["sunrise"] = Sunrise;
     all["moonrise"] = Moonrise;

@@ -70,12 +70,16 @@ void CLobbyScene::ShowRankChange() {
     const std::string rank = change == AFTER_GAME::kStarEarned ? "" : RankText(Config().own.rank);
 
     constexpr float kY = -26;
+    const char* sky = down ? "popup/result_moon.webp" : "popup/result_sun.webp";  // as behind the result of a game
+    Sprite* badge = Make_Sprite(this, {.file = "popup/rank/" + picture + ".webp", .y = kY - 10, .z = 10});
+    if (!down) Action_Inout(badge, 0.3f, 1, 0.6f);
     Show_Briefly(
-        {Make_Sprite(this, {.file = "popup/rank/rank_box.webp", .y = kY, .z = 9}),
-         Make_Sprite(this, {.file = "popup/rank/" + picture + ".webp", .y = kY - 10, .z = 9}),
-         Make_TextTTF(this, {.text = rank, .y = kY - 118, .z = 9, .size = 36, .color = kYellow}),
+        {Make_Sprite(this, {.file = "popup/option/black_back.webp", .z = 9}),
+         Make_Sprite(this, {.file = sky, .y = kY - 242, .z = 9}),
+         Make_Sprite(this, {.file = "popup/rank/rank_box.webp", .y = kY, .z = 9}), badge,
+         Make_TextTTF(this, {.text = rank, .y = kY - 118, .z = 10, .size = 36, .color = kYellow}),
          Make_TextTTF(
              this,
-             {.text = Text(texts[change - AFTER_GAME::kPromoted]), .y = kY + 110, .z = 9, .size = 28, .width = 600})},
+             {.text = Text(texts[change - AFTER_GAME::kPromoted]), .y = kY + 110, .z = 10, .size = 28, .width = 600})},
         0.3f, 2);
 }
