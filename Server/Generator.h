@@ -2,7 +2,7 @@
 
 #include <cstdint>
 
-#include "Server/ChooseMove.h"
+#include "Opponent/ChooseMove.h"
 
 // A game as it stands, for whose turn it is. Plain data: it travels to the thinker.
 struct Question {

@@ -88,6 +88,23 @@ TEST_F(AIManager, TheGeneratorSeesTheHandicapStonesOfTheScreen) {
         }
 }
 
+// Black can take four stones, far from the last move.
+TEST_F(AIManager, TheLowerLevelsOverlookMoves) {
+    static constexpr int kLooks = 30;
+    std::vector<BDTURN> moves = {{1, 0, 1, 0}};
+    for (uint8_t x = 1; x <= 4; ++x) moves.insert(moves.end(), {{1, x, 0, 0}, {2, x, 1, 0}, {1, x, 2, 0}});
+    moves.push_back({2, 7, 7, 0});
+    int seen[3] = {};
+    for (int level : {0, 1, 2})
+        for (int i = 0; i < kLooks; ++i) {
+            const BDTURN move = Ask(moves, 9, 0, 1, level);
+            seen[level] += move.x == 5 && move.y == 1;
+        }
+    EXPECT_LT(seen[0], seen[1]);
+    EXPECT_LT(seen[1], kLooks / 2);
+    EXPECT_EQ(seen[2], kLooks);
+}
+
 TEST_F(AIManager, TellsWhoseThePointsOfNineLinesAre) {
     std::vector<BDTURN> walls = {{1, 0xff, 0xff, 0}};  // a pass
     for (uint8_t y = 0; y < 9; ++y) walls.insert(walls.end(), {{1, 2, y, 0}, {2, 3, y, 0}});

@@ -1,18 +1,19 @@
 #include "Scenes/Offline/AIManager.h"
 
 #include <cstdlib>
+#include <random>
 #include <span>
 #include <utility>
 
 #include "BadukAiEngine/MyZavGoTables.h"
 #include "Engine/Files.h"
+#include "Opponent/ChooseMove.h"
 
 namespace {
 
 constexpr int kBlack = 1, kWhite = 2, kFullBoard = 19;
 
-// The generator's rows are the screen's columns: only so do the handicap stones of both stand on the same points.
-int PointAt(int x, int y) { return 21 + 20 * x + y; }
+int PointAt(int x, int y) { return PointOf({x + 1, y + 1}); }
 int GeneratorColor(int color) { return 3 - color; }
 
 // Any point on the third and fourth lines of a corner, but not on a line of the stone played before
@@ -22,6 +23,16 @@ int OpeningPoint(int lines, std::span<const BDTURN> played) {
         const int pick = std::rand() % 16, x = near[pick / 4], y = near[pick % 4];
         if (played.empty() || (x != played[0].x && y != played[0].y)) return PointAt(x, y);
     }
+}
+
+// What somebody of a rank of the house plays who has looked for as long
+int PointSeen(int point, std::span<const BDTURN> played, int lines, int handicap, int color, int level) {
+    std::mt19937 random(std::rand());
+    CBadukEngine board;
+    board.CalcInit(lines, handicap, true);
+    board.SetRecordMode(true);
+    for (const BDTURN& move : played) board.CalcAddStone(move.x + 1, move.y + 1, move.color, true);
+    return PointOf(ChooseGenerated(board, ChoiceOf(point), color, level, random));
 }
 
 }  // namespace
@@ -37,13 +48,16 @@ void CAIManager::DeInit() {
     if (std::exchange(s_bInitialized, false)) zavgo::uninit_zavgo();
 }
 
-// The larger the board, the less it reads, so that a move takes about as long on all of them.
+// The larger the board, the less it reads, so that a move takes about as long on all of them. That alone makes nobody
+// weaker: the lower levels also overlook moves, as two ranks of the house do.
 void CAIManager::SetLevel(int level) {
+    static constexpr int kRanks[] = {4, 8, kStrongestLevel};
     static constexpr struct {
         int lines, levels[3];
     } kScale[] = {{9, {0, 5, 10}}, {11, {0, 4, 8}}, {13, {0, 3, 6}}, {15, {0, 2, 4}}, {17, {1, 2, 3}}, {19, {0, 1, 2}}};
     for (const auto& [lines, levels] : kScale)
         if (lines == m_PlayLine) m_Level = levels[level >= 0 && level <= 2 ? level : 0];
+    m_Rank = kRanks[level >= 0 && level <= 2 ? level : 0];
 }
 
 void CAIManager::SetPlayMove(int point, int color) { zavgo::zavgo_play_move(point, GeneratorColor(color)); }
@@ -69,7 +83,8 @@ int CAIManager::GetNextMove(const BDTURN* moves, int bytes, int lines, int handi
     for (const BDTURN& move : played)
         if (move.color == kBlack || move.color == kWhite)
             SetPlayMove(PointAt(static_cast<int8_t>(move.x), static_cast<int8_t>(move.y)), move.color);
-    const int point = zavgo::genmove(GeneratorColor(color), nullptr, nullptr, best_count, best);
+    int point = zavgo::genmove(GeneratorColor(color), nullptr, nullptr, best_count, best);
+    if (m_Rank < kStrongestLevel) point = PointSeen(point, played, lines, handicap, color, m_Rank);
     m_Influence = zavgo::move_influence;
     m_fBlackScore = zavgo::black_score;
     m_fWhiteScore = zavgo::white_score;

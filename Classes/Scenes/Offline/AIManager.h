@@ -2,6 +2,7 @@
 
 #include "BadukAiEngine/MyZavGoEngine.h"
 #include "GameLogic/GameRecord.h"
+#include "Opponent/ChooseMove.h"
 
 // The only door between the screen and the move generator. It keeps no game: every question brings all moves, and the
 // answer comes before the call returns. There is one generator in the process, so most of the state is static.
@@ -40,5 +41,6 @@ public:
 private:
     static constexpr int kTopLevel = 10;
     static inline int m_Level = kTopLevel;
+    static inline int m_Rank = kStrongestLevel;  // of the house, whose players overlook as much
     static inline bool s_bInitialized = false;
 };

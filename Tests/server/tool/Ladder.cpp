@@ -1,79 +1,113 @@
-// Is every rank of the house stronger than those below it, and can a beginner beat the lowest?
+// Is everybody of the house, and every level of the app's own computer, stronger than those below, and can a beginner
+// win?
 
 #include <sys/wait.h>
 #include <unistd.h>
 
 #include <cstdio>
+#include <string>
 
 #include "Match.h"
+#include "Newcomer.h"
+#include "Solo.h"
 
 static const char kHelp[] =
-    "ladder STEP GAMES JOBS\n"
+    "ladder GAMES JOBS\n"
     "\n"
-    "Lets every rank of the house play so many games against the one STEP above it, and the lowest against two who\n"
-    "have just been told the rules. JOBS games run at a time. Prints how often the first one of a pair won, by how\n"
-    "many points on average, and how long both thought about a move.\n";
+    "Lets every rank of the house play so many games against the rank below and against the one four below, and the\n"
+    "levels of the solo game as many as nine ranks. So many newcomers, who have just been told the rules, play their\n"
+    "first ten rated games. JOBS games run at a time. Prints a table of who has won how often.\n";
 
-static constexpr int kStrongest = 26;
-
-struct Result {
-    int pair;
-    bool won;                      // the first of the pair
-    double by;                     // his points
-    std::array<double, 2> a_move;  // seconds
+namespace {
+// A row of the table: pairs of levels, the one that should win first
+struct Row {
+    const char *winner, *loser;
+    enum Kind { kHouse, kSolo, kNewcomers } kind;
+    std::vector<std::array<int, 2>> pairs;
 };
 
-static std::string NameOf(int level) {
-    if (level < 0) return level == kTaker ? "taker" : "random";
-    return level < 18 ? std::to_string(18 - level) + " kyu" : std::to_string(level - 17) + " dan";
+struct Result {
+    size_t row;
+    bool won;
+    double a_move;  // seconds in which the first one thinks, 0: not measured
+};
+}  // namespace
+
+static std::vector<Row> MakeRows() {
+    static constexpr int kRanks = 9;  // in a row
+    std::vector<Row> rows;
+    for (const auto& [loser, step] : {std::pair("the rank below", 1), {"the rank four below", 4}})
+        for (const auto& [winner, lowest] :
+             {std::pair("17 to 10 kyu", 0), {"9 to 1 kyu", kRanks}, {"dan", 2 * kRanks}}) {
+            Row& row = rows.emplace_back(winner, loser, Row::kHouse);
+            for (int level = std::max(lowest, step); level < lowest + kRanks; ++level)
+                row.pairs.push_back({level, level - step});
+        }
+    const auto often = [](int one, int other) { return std::vector(kRanks, std::array{one, other}); };
+    rows.emplace_back("18 kyu", "who takes what he can", Row::kHouse, often(0, kTaker));
+    rows.emplace_back("EASY", "who takes what he can", Row::kSolo, often(0, kTaker));
+    rows.emplace_back("NORMAL", "EASY", Row::kSolo, often(1, 0));
+    rows.emplace_back("HARD", "NORMAL", Row::kSolo, often(2, 1));
+    rows.emplace_back("newcomers", "the house, twice in ten games", Row::kNewcomers, std::vector(1, std::array{0, 0}));
+    return rows;
 }
 
-static Result PlayPair(int pair, std::array<int, 2> levels, bool swapped, std::mt19937& random) {
-    if (swapped) std::swap(levels[0], levels[1]);
-    const Match match = PlayMatch(levels, random);
-    const double by = swapped ? -match.black_by : match.black_by, turns = match.room.moves.size() / 2.0 + 1;
-    return {pair, by > 0, by, {match.seconds[swapped] / turns, match.seconds[!swapped] / turns}};
+static Result Play(const Row& row, std::array<int, 2> pair, bool swapped, std::mt19937& random) {
+    if (row.kind == Row::kSolo) {
+        if (swapped) std::swap(pair[0], pair[1]);
+        return {0, (PlaySolo(pair, random) > 0) != swapped, 0};
+    }
+    StartGenerator(random());
+    if (row.kind == Row::kNewcomers) return {0, PlayNewcomer(random) >= 2, 0};
+    if (swapped) std::swap(pair[0], pair[1]);
+    const Match match = PlayMatch(pair, 0, random);
+    return {0, (match.black_by > 0) != swapped, match.seconds[swapped] / (match.room.moves.size() / 2.0 + 1)};
+}
+
+// Every job takes each so-manieth game, and says how it has ended.
+static void PlayAll(const std::vector<Row>& rows, int games, int jobs, int job, int out) {
+    std::mt19937 random(std::random_device{}());
+    int next = 0;
+    for (int game = 0; game < games; ++game)
+        for (size_t row = 0; row < rows.size(); ++row)
+            for (const auto& pair : rows[row].pairs) {
+                if (next++ % jobs != job) continue;
+                Result result = Play(rows[row], pair, game % 2 == 1, random);
+                result.row = row;
+                if (write(out, &result, sizeof result) != sizeof result) return;
+            }
 }
 
 int main(int count, char** words) {
-    const int step = count == 4 ? std::atoi(words[1]) : 0;
-    if (step < 1 || step > kStrongest) return std::fputs(kHelp, stderr), 2;
-    const int games = std::atoi(words[2]), jobs = std::atoi(words[3]);
-    std::vector<std::array<int, 2>> pairs = {{0, kRandom}, {0, kTaker}};
-    for (int level = kStrongest % step; level < kStrongest; level += step) pairs.push_back({level, level + step});
-    if (!StartGenerator(std::random_device{}())) return std::fputs("The generator's tables are missing\n", stderr), 1;
-
+    const int games = count == 3 ? std::atoi(words[1]) : 0, jobs = count == 3 ? std::atoi(words[2]) : 0;
+    if (games < 1 || jobs < 1) return std::fputs(kHelp, stderr), 2;
+    if (!StartGenerator(1)) return std::fputs("The generator's tables are missing\n", stderr), 1;
+    const std::vector<Row> rows = MakeRows();
     int ends[2];
     if (pipe(ends) != 0) return 1;
-    const int all = games * static_cast<int>(std::ssize(pairs));
-    for (int job = 0; job < jobs; ++job) {
-        if (fork() != 0) continue;
-        std::mt19937 random(std::random_device{}());
-        for (int i = job; i < all; i += jobs) {
-            const Result result = PlayPair(i / games, pairs[i / games], i % games % 2 == 1, random);
-            if (write(ends[1], &result, sizeof result) != sizeof result) _exit(1);
+    for (int job = 0; job < jobs; ++job)
+        if (fork() == 0) {
+            PlayAll(rows, games, jobs, job, ends[1]);
+            _exit(0);
         }
-        _exit(0);
-    }
     close(ends[1]);
 
-    std::vector<std::vector<Result>> results(pairs.size());
+    struct Sum {
+        int games = 0, won = 0;
+        double a_move = 0;
+    };
+    std::vector<Sum> sums(rows.size());
     for (Result result; read(ends[0], &result, sizeof result) == sizeof result;) {
-        std::vector<Result>& row = results[result.pair];
-        row.push_back(result);
-        if (std::ssize(row) < games) continue;
-        int wins = 0;
-        double by = 0;
-        std::array<double, 2> a_move{};
-        for (const Result& one : row) {
-            wins += one.won;
-            by += one.by / games;
-            for (int i : {0, 1}) a_move[i] += one.a_move[i] / games;
-        }
-        const auto [first, second] = pairs[result.pair];
-        std::printf("%6s - %-6s  %3d of %d, %+6.1f points, %.2f and %.2f s\n", NameOf(first).c_str(),
-                    NameOf(second).c_str(), wins, games, by, a_move[0], a_move[1]);
-        std::fflush(stdout);
+        Sum& sum = sums[result.row];
+        ++sum.games;
+        sum.won += result.won;
+        sum.a_move += result.a_move;
+    }
+    std::puts("| who | beats | of 100 | games | seconds a move |\n|---|---|---:|---:|---:|");
+    for (size_t i = 0; i < rows.size(); ++i) {
+        const auto& [games, won, a_move] = sums[i];
+        std::printf("| %s | %s | %.0f | %d | ", rows[i].winner, rows[i].loser, 100.0 * won / games, games);
+        std::printf(a_move > 0 ? "%.2f |\n" : "|\n", a_move / games);
     }
     while (wait(nullptr) > 0) {}
 }

@@ -3,60 +3,64 @@
 #include <algorithm>
 #include <ctime>
 
-static constexpr int kWidth = 21, kOpeningMoves = 150;
+#include "Opponent/Glance.h"
+
+bool IsEarly(const CBadukEngine& board) {
+    static constexpr double kOpening = 0.42;  // of the board
+    return board.m_nRecordCount <= kOpening * board.m_nBoardSize;
+}
 
 // How much somebody likes a move who knows nothing of territory: he takes what he can, else runs from an atari, else
 // plays beside the last stone, and not on the first line while there is room.
-static int Charm(Room& room, int x, int y) {
+static int Charm(CBadukEngine& board, int colour, int p) {
     static constexpr int kTakes = 300, kRuns = 200, kBeside = 45, kFirstLine = -60;
-    CBadukEngine& board = room.board;
-    const int p = x + y * kWidth, own = room.turn + 1, other = 3 - own;
+    const int width = board.m_nLineSize;
     int charm = 0;
-    for (int beside : {p + 1, p - 1, p + kWidth, p - kWidth}) {
-        const int colour = board.m_pBadukPan->m_Color[beside];
-        if ((colour == own || colour == other) && board.GetLeftDansuCount(beside) == 1)
-            charm += colour == other ? kTakes : kRuns;
+    for (int beside : {p + 1, p - 1, p + width, p - width}) {
+        const int found = board.m_pBadukPan->m_Color[beside];
+        if ((found == 1 || found == 2) && board.GetLeftDansuCount(beside) == 1)
+            charm += found == colour ? kRuns : kTakes;
     }
-    if (room.moves.empty()) return charm;
-    if (std::min({x, y, 20 - x, 20 - y}) == 1 && room.moves.size() < kOpeningMoves) charm += kFirstLine;
-    const BDTURN& last = room.moves.back();
-    return charm + (std::abs(last.x + 1 - x) + std::abs(last.y + 1 - y) <= 2 ? kBeside : 0);
+    if (LinesFromSides(board, p).first == 1 && IsEarly(board)) charm += kFirstLine;
+    return charm + (FromLastStone(board, p) <= 2 ? kBeside : 0);
 }
 
-static bool IsOwnEye(const Room& room, int x, int y) {
-    for (const auto& [dx, dy] : {std::pair(1, 0), {-1, 0}, {0, 1}, {0, -1}}) {
-        const int colour = room.board.m_pBadukPan->m_Color[x + dx + (y + dy) * kWidth];
-        if (colour != room.turn + 1 && colour != 3) return false;
-    }
-    return true;
+static bool IsOwnEye(const CBadukEngine& board, int colour, int p) {
+    const int width = board.m_nLineSize;
+    return std::ranges::all_of(std::array{p + 1, p - 1, p + width, p - width}, [&](int beside) {
+        const int found = board.m_pBadukPan->m_Color[beside];
+        return found == colour || found == 3;
+    });
 }
 
-// He passes as soon as the game can be counted.
-static Choice BeginnersMove(Room& room, int kind, std::mt19937& random) {
+Choice BeginnersMove(CBadukEngine& board, int colour, int kind, std::mt19937& random) {
     static constexpr int kMoods = 100;
-    std::vector<std::pair<int, Choice>> moves;
-    for (int y = 1; y <= 19; ++y)
-        for (int x = 1; x <= 19; ++x) {
-            if (room.board.m_pBadukPan->m_Color[x + y * kWidth] != 0 || IsOwnEye(room, x, y)) continue;
-            const int mood = std::uniform_int_distribution(0, kMoods)(random);
-            moves.emplace_back(mood + (kind == kTaker ? Charm(room, x, y) : 0), Choice{x, y});
-        }
-    std::ranges::sort(moves, std::greater{}, &std::pair<int, Choice>::first);
-    if (moves.empty() || (room.moves.size() > kOpeningMoves && IsSettled(room.board, 6))) return {};
-    CBadukEngine trial = room.board;
-    for (const auto& [charm, move] : moves)
-        if (trial.CalcStone_Check(move.x, move.y, room.turn + 1) == 0) return move;
+    std::vector<std::pair<int, int>> moves;
+    for (int i = 0; i < board.m_nBoardSize; ++i) {
+        const int p = board.m_IndexArray[i];
+        if (board.m_pBadukPan->m_Color[p] != 0 || IsOwnEye(board, colour, p)) continue;
+        const int mood = std::uniform_int_distribution(0, kMoods)(random);
+        moves.emplace_back(mood + (kind == kTaker ? Charm(board, colour, p) : 0), p);
+    }
+    std::ranges::sort(moves, std::greater{});
+    CBadukEngine trial = board;
+    for (const auto& [charm, p] : moves)
+        if (const Choice move = {p % board.m_nLineSize, p / board.m_nLineSize};
+            trial.CalcStone_Check(move.x, move.y, colour) == 0)
+            return move;
     return {};
 }
 
-Match PlayMatch(const std::array<int, 2>& levels, std::mt19937& random,
+Match PlayMatch(const std::array<int, 2>& levels, int handicap, std::mt19937& random,
                 const std::function<void(const Room&)>& after_move) {
     Match match;
     Room& room = match.room;
-    room.board.GameStartSet(0);
+    room.handicap = handicap;
+    room.turn = handicap >= 2;
+    room.board.GameStartSet(handicap);
     for (; room.passes < 2 && room.moves.size() < BADUK_RECORD_MAX; room.turn = 1 - room.turn) {
         const std::clock_t start = std::clock();
-        Question question{.level = levels[room.turn], .colour = room.turn + 1};
+        Question question{.level = levels[room.turn], .handicap = handicap, .colour = room.turn + 1};
         for (const BDTURN& move : room.moves) question.moves[question.count++] = move;
         Thought thought;
         Deed deed{};
@@ -64,8 +68,9 @@ Match PlayMatch(const std::array<int, 2>& levels, std::mt19937& random,
             thought = Consider(question, random);
             deed = Decide(room, thought);
         } else {
-            thought.move = BeginnersMove(room, question.level, random);
-            deed = room.passes > 0 || thought.move.x == 0 ? Deed::Pass : Deed::Move;
+            const bool done = room.passes > 0 || (!IsEarly(room.board) && IsSettled(room.board, KomiOf(room)));
+            if (!done) thought.move = BeginnersMove(room.board, question.colour, question.level, random);
+            deed = thought.move.x == 0 ? Deed::Pass : Deed::Move;
         }
         match.seconds[room.turn] += static_cast<double>(std::clock() - start) / CLOCKS_PER_SEC;
         match.forced += thought.forced;
@@ -79,7 +84,7 @@ Match PlayMatch(const std::array<int, 2>& levels, std::mt19937& random,
         if (after_move) after_move(room);
     }
     const Count count = CountBoard(room.board);
-    match.black_by = count.black - count.white - 6.5;
+    match.black_by = count.black - count.white - (handicap == 0 ? 6.5 : 0);
     if (match.resigned)
         match.black_by = room.turn == 0 ? std::min(match.black_by, -1.0) : std::max(match.black_by, 1.0);
     return match;

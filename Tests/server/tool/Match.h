@@ -16,5 +16,9 @@ struct Match {
     std::array<double, 2> seconds{};  // of a processor
 };
 
-Match PlayMatch(const std::array<int, 2>& levels, std::mt19937& random,
+Match PlayMatch(const std::array<int, 2>& levels, int handicap, std::mt19937& random,
                 const std::function<void(const Room&)>& after_move = {});
+
+// Of one of the two, while there is something to play; a pass when he finds nothing
+Choice BeginnersMove(CBadukEngine& board, int colour, int kind, std::mt19937& random);
+bool IsEarly(const CBadukEngine& board);  // no beginner thinks of the end yet

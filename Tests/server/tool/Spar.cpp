@@ -22,7 +22,7 @@ static void ShowNowAndThen(const Room& room) {
 }
 
 static void PlayGame(const std::array<int, 2>& levels, std::mt19937& random) {
-    const Match match = PlayMatch(levels, random, ShowNowAndThen);
+    const Match match = PlayMatch(levels, 0, random, ShowNowAndThen);
     const Room& room = match.room;
     Show(room);
     const char* end = !match.resigned ? "counted" : room.turn == 0 ? "Black resigns" : "White resigns";

@@ -1,13 +1,14 @@
-#include "Server/ChooseMove.h"
+#include "Opponent/Glance.h"
 
 #include <algorithm>
 #include <array>
-#include <cmath>
-#include <vector>
+#include <cstdlib>
+#include <functional>
+#include <span>
 
 namespace {
 
-enum { kEmpty = 0, kBorder = 3, kLines = 19, kWidth = kLines + 2 };
+enum { kEmpty = 0, kBorder = 3 };
 
 struct Group {
     int size = 0;
@@ -17,31 +18,26 @@ struct Group {
 // The board as a player sees it at a glance: groups and their liberties, and who is strong where.
 class View {
 public:
-    View(const CBadukEngine& board, int colour) : m_Own(colour), m_Other(3 - colour) {
+    View(const CBadukEngine& board, int colour)
+        : m_Board(board), m_Width(board.m_nLineSize), m_Own(colour), m_Other(3 - colour) {
         std::copy_n(board.m_pBadukPan->m_Color, BADUK_GRID_MAX, m_Colour.begin());
-        m_Last = board.m_nLastIndex;
-        m_Stones = 0;
         m_Group.fill(-1);
-        for (int y = 1; y <= kLines; ++y)
-            for (int x = 1; x <= kLines; ++x) {
-                const int p = x + y * kWidth;
-                if (m_Colour[p] == kEmpty) continue;
-                ++m_Stones;
-                if (m_Group[p] < 0) WalkGroup(p);
-            }
+        for (int p : Points()) {
+            if (m_Colour[p] == kEmpty) continue;
+            ++m_Stones;
+            if (m_Group[p] < 0) WalkGroup(p);
+        }
         SpreadInfluence();
         WalkRegions();
     }
 
-    int Stones() const { return m_Stones; }
     bool IsEmpty(int p) const { return m_Colour[p] == kEmpty; }
     bool IsOpen(int p) const { return m_Open[p]; }  // in a region that both sides touch
     double Value(int p) const;
 
 private:
-    static constexpr std::array<int, 4> kBeside = {1, -1, kWidth, -kWidth};
-    static constexpr std::array<int, 4> kDiagonal = {kWidth + 1, kWidth - 1, -kWidth + 1, -kWidth - 1};
-
+    std::span<const int> Points() const { return {m_Board.m_IndexArray, static_cast<size_t>(m_Board.m_nBoardSize)}; }
+    double Fullness() const { return static_cast<double>(m_Stones) / m_Board.m_nBoardSize; }
     void WalkGroup(int start);
     void SpreadInfluence();
     void WalkRegions();
@@ -50,8 +46,11 @@ private:
     double Opening(int p) const;
     double Frontier(int p) const;
 
-    int m_Own, m_Other;
-    int m_Last, m_Stones;
+    const CBadukEngine& m_Board;
+    const int m_Width, m_Own, m_Other;
+    const std::array<int, 4> m_Beside = {1, -1, m_Width, -m_Width};
+    const std::array<int, 4> m_Diagonal = {m_Width + 1, m_Width - 1, -m_Width + 1, -m_Width - 1};
+    int m_Stones = 0;
     std::array<uint8_t, BADUK_GRID_MAX> m_Colour;
     std::array<int, BADUK_GRID_MAX> m_Group;
     std::array<float, BADUK_GRID_MAX> m_Influence{};  // above 0: own
@@ -65,7 +64,7 @@ void View::WalkGroup(int start) {
     std::vector<int> stones = {start};
     m_Group[start] = id;
     for (size_t next = 0; next < stones.size(); ++next) {
-        for (int step : kBeside) {
+        for (int step : m_Beside) {
             const int p = stones[next] + step;
             if (m_Colour[p] == kEmpty) {
                 if (std::find(group.liberties.begin(), group.liberties.end(), p) == group.liberties.end())
@@ -90,14 +89,12 @@ void View::SpreadInfluence() {
     m_Influence = source;
     for (int round = 0; round < kRounds; ++round) {
         std::array<float, BADUK_GRID_MAX> next = source;
-        for (int y = 1; y <= kLines; ++y)
-            for (int x = 1; x <= kLines; ++x) {
-                const int p = x + y * kWidth;
-                if (m_Colour[p] != kEmpty) continue;
-                float sum = 0;
-                for (int step : kBeside) sum += m_Colour[p + step] == kBorder ? m_Influence[p] : m_Influence[p + step];
-                next[p] = sum * 0.24F;
-            }
+        for (int p : Points()) {
+            if (m_Colour[p] != kEmpty) continue;
+            float sum = 0;
+            for (int step : m_Beside) sum += m_Colour[p + step] == kBorder ? m_Influence[p] : m_Influence[p + step];
+            next[p] = sum * 0.24F;
+        }
         m_Influence = next;
     }
 }
@@ -110,7 +107,7 @@ void View::WalkRegions() {
         seen[start] = true;
         int touched = 0;
         for (size_t next = 0; next < region.size(); ++next)
-            for (int step : kBeside) {
+            for (int step : m_Beside) {
                 const int p = region[next] + step;
                 if (m_Colour[p] != kEmpty) {
                     touched |= m_Colour[p] == kBorder ? 0 : m_Colour[p];
@@ -124,10 +121,10 @@ void View::WalkRegions() {
 }
 
 bool View::IsOwnEye(int p) const {
-    for (int step : kBeside)
+    for (int step : m_Beside)
         if (m_Colour[p + step] != m_Own && m_Colour[p + step] != kBorder) return false;
     int others = 0, borders = 0;
-    for (int step : kDiagonal) {
+    for (int step : m_Diagonal) {
         others += m_Colour[p + step] == m_Other;
         borders += m_Colour[p + step] == kBorder;
     }
@@ -144,7 +141,7 @@ double View::Fight(int p) const {
             liberties.push_back(liberty);
     };
     int captured = 0, in_danger = 0, own_stones = 1;
-    for (int step : kBeside) {
+    for (int step : m_Beside) {
         const int beside = p + step;
         if (m_Colour[beside] == kEmpty) add(beside);
         const int id = m_Group[beside];
@@ -169,94 +166,66 @@ double View::Fight(int p) const {
     if (in_danger > 0) value += room > 2 ? 12 + 6 * in_danger : 2;
     if (room == 2 && own_stones > 1 && captured == 0) value -= 6;
     int ties = 0;
-    for (int step : kDiagonal) ties += m_Colour[p + step] == m_Own;
+    for (int step : m_Diagonal) ties += m_Colour[p + step] == m_Own;
     if (seen.size() >= 2 && ties >= 1) value += 3;
     return value;
 }
 
 // Corners first, then the sides, while there is room.
 double View::Opening(int p) const {
-    const int x = p % kWidth, y = p / kWidth;
-    const int from_side = std::min({x, y, kLines + 1 - x, kLines + 1 - y});
-    const int from_other = std::max(std::min(x, kLines + 1 - x), std::min(y, kLines + 1 - y));
+    const auto [nearer, farther] = LinesFromSides(m_Board, p);
     const double calm = 1 - std::min(1.0, std::abs(m_Influence[p]) * 12.0);
-    if (from_side >= 3 && from_side <= 4 && from_other <= 5)
-        return 26 * calm + (from_side == 4 && from_other == 4 ? 3 : 0);
-    if (from_side >= 3 && from_side <= 4) return 14 * calm;
-    return from_side > 4 ? 5 * calm : -12;
+    if (nearer >= 3 && nearer <= 4 && farther <= 5) return 26 * calm + (nearer == 4 && farther == 4 ? 3 : 0);
+    if (nearer >= 3 && nearer <= 4) return 14 * calm;
+    return nearer > 4 ? 5 * calm : -12;
 }
 
 // Where the two sides meet there is something to gain; deep inside either there is not.
 double View::Frontier(int p) const {
     const double own = m_Influence[p];
     double steepest = 0;
-    for (int step : kBeside)
+    for (int step : m_Beside)
         if (m_Colour[p + step] != kBorder) steepest = std::max<double>(steepest, std::abs(own - m_Influence[p + step]));
     return 9 * (1 - std::min(1.0, std::abs(own) * 3.5)) * std::min(1.0, steepest * 8) + 2 * steepest;
 }
 
 double View::Value(int p) const {
+    static constexpr double kOpening = 0.07, kMiddleGame = 0.17, kEndGame = 0.39;  // of the board is full
     if (IsOwnEye(p)) return -100;
     double value = Fight(p) + Frontier(p);
-    if (m_Stones < 60) value += Opening(p) * (m_Stones < 24 ? 1 : 0.5);
-    const int x = p % kWidth, y = p / kWidth;
-    const int from_side = std::min({x, y, kLines + 1 - x, kLines + 1 - y});
-    if (from_side == 1) value -= m_Stones < 140 ? 8 : 2;
-    if (m_Last > 0 && m_Last < BADUK_GRID_MAX) {
-        const int distance = std::abs(x - m_Last % kWidth) + std::abs(y - m_Last / kWidth);
-        if (distance <= 4) value += 1.5 * (5 - distance);
-    }
-    return value;
+    if (Fullness() < kMiddleGame) value += Opening(p) * (Fullness() < kOpening ? 1 : 0.5);
+    if (LinesFromSides(m_Board, p).first == 1) value -= Fullness() < kEndGame ? 8 : 2;
+    return value + 1.5 * std::max(0, 5 - FromLastStone(m_Board, p));
 }
 
 }  // namespace
 
-// How many of the moves somebody sees: one in a hundred at 18 kyu, all at 9 dan. Every rank wins about two of three
-// games against the one below; `build/ladder` tells.
-static double SeenAt(int level) { return std::pow(0.01, std::pow(1 - level / 26.0, 0.8)); }
-
-Choice FirstSeen(const CBadukEngine& board, std::vector<Choice> moves, int colour, int level, std::mt19937& random) {
-    static constexpr int kNear = 3;
-    CBadukEngine trial = board;
-    std::erase_if(moves, [&](Choice move) { return trial.CalcStone_Check(move.x, move.y, colour) != 0; });
-    if (moves.empty()) return {};
-    const double missed = 1 - SeenAt(level);
-    for (size_t i = 0;; i = (i + 1) % moves.size()) {
-        const int distance =
-            std::abs(moves[i].x - board.m_nLastIndex % kWidth) + std::abs(moves[i].y - board.m_nLastIndex / kWidth);
-        if (!std::bernoulli_distribution(distance <= kNear ? std::pow(missed, 3) : missed)(random)) return moves[i];
-    }
+std::pair<int, int> LinesFromSides(const CBadukEngine& board, int p) {
+    const int width = board.m_nLineSize, x = p % width, y = p / width;
+    return std::minmax({std::min(x, width - 1 - x), std::min(y, width - 1 - y)});
 }
 
-std::vector<Choice> MovesAtAGlance(const CBadukEngine& board, int colour, std::mt19937& random) {
+int FromLastStone(const CBadukEngine& board, int p) {
+    if (board.m_nRecordCount == 0) return BADUK_NO_POINT;
+    const int width = board.m_nLineSize;
+    const BDTURN& last = board.m_Record[board.m_nRecordCount - 1];
+    return std::abs(p % width - last.x - 1) + std::abs(p / width - last.y - 1);
+}
+
+std::vector<int> MovesAtAGlance(const CBadukEngine& board, int colour, std::mt19937& random) {
     static constexpr double kWorthAMove = 7;  // inside somebody's territory
     static constexpr double kHarmless = -5;
     const View view(board, colour);
     std::uniform_real_distribution<double> mood(0, 1);
     std::vector<std::pair<double, int>> found;
-    for (int y = 1; y <= kLines; ++y)
-        for (int x = 1; x <= kLines; ++x) {
-            const int p = x + y * kWidth;
-            if (!view.IsEmpty(p)) continue;
-            const double value = view.Value(p);
-            if (value >= kWorthAMove || (view.IsOpen(p) && value > kHarmless))
-                found.emplace_back(value + mood(random), p);
-        }
-    std::sort(found.rbegin(), found.rend());
-    std::vector<Choice> moves;
-    for (const auto& [value, p] : found) moves.push_back({p % kWidth, p / kWidth});
+    for (int i = 0; i < board.m_nBoardSize; ++i) {
+        const int p = board.m_IndexArray[i];
+        if (!view.IsEmpty(p)) continue;
+        const double value = view.Value(p);
+        if (value >= kWorthAMove || (view.IsOpen(p) && value > kHarmless)) found.emplace_back(value + mood(random), p);
+    }
+    std::ranges::sort(found, std::greater{});
+    std::vector<int> moves;
+    for (const auto& [value, p] : found) moves.push_back(p);
     return moves;
-}
-
-Choice ChooseMove(const CBadukEngine& board, int colour, int level, std::mt19937& random) {
-    return FirstSeen(board, MovesAtAGlance(board, colour, random), colour, level, random);
-}
-
-bool EndsAtari(const CBadukEngine& board, Choice move, int colour) {
-    CBadukEngine trial = board;
-    if (trial.CalcStone_Check(move.x, move.y, colour) != 0) return false;
-    const int p = move.x + move.y * kWidth;
-    for (int beside : {p + 1, p - 1, p + kWidth, p - kWidth})
-        if (trial.m_pBadukPan->m_Color[beside] != kEmpty && trial.GetLeftDansuCount(beside) == 1) return true;
-    return false;
 }

@@ -1,0 +1,15 @@
+#pragma once
+
+#include <random>
+#include <utility>
+#include <vector>
+
+#include "GameLogic/BadukEngine.h"
+
+// What a player sees on a board without reading. Points are those of the rules engine's grid.
+
+// All moves that a quick look finds, the best first. Takes well under a millisecond.
+std::vector<int> MovesAtAGlance(const CBadukEngine& board, int colour, std::mt19937& random);
+
+std::pair<int, int> LinesFromSides(const CBadukEngine& board, int point);  // from 1; the nearer side first
+int FromLastStone(const CBadukEngine& board, int point);  // along the lines; far when nothing is recorded

@@ -1,0 +1,39 @@
+#include "Solo.h"
+
+#include "Match.h"
+#include "Scenes/Offline/AIManager.h"
+#include "UI/Counting.h"
+
+static constexpr int kLines = 9, kKomi = 1;  // and a half
+
+// Whoever sees that the game can be counted ends it, as the user does in the app.
+double PlaySolo(const std::array<int, 2>& levels, std::mt19937& random) {
+    CAIManager::Init(-1);
+    CAIManager::m_PlayLine = kLines;
+    CAIManager computer;
+    CBadukEngine board;
+    board.CalcInit(kLines, 0, true);
+    board.SetRecordMode(true);
+    int passes = 0;
+    for (int colour = 1; passes < 2 && board.m_nRecordCount < BADUK_RECORD_MAX; colour = 3 - colour) {
+        if (!IsEarly(board) && Is_Countable(board, kKomi, 1)) break;
+        Choice move;
+        if (const int level = levels[colour - 1]; level < 0) {
+            move = BeginnersMove(board, colour, level, random);
+        } else {
+            CAIManager::SetLevel(level);
+            computer.GetNextMove(board.m_Record, board.m_nRecordCount * static_cast<int>(sizeof(BDTURN)), kLines, 0,
+                                 move.x, move.y, colour);
+            ++move.x;
+            ++move.y;
+        }
+        const bool played =
+            board.CalcStone_Check(move.x, move.y, colour) == 0 && board.CalcAddStone(move.x, move.y, colour, true);
+        passes = played ? 0 : passes + 1;
+    }
+    CAIManager::DeInit();
+    COUNT_RESULT result;
+    Count_Game(board, board.m_nRecordCount, false, result);
+    const auto& [black, white, taken_by_black, taken_by_white] = result.count;
+    return black + taken_by_black - white - taken_by_white - kKomi - 0.5;
+}
