@@ -2,10 +2,13 @@
 
 #include <algorithm>
 #include <cmath>
+#include <span>
 
 #include "Engine/Files.h"
 #include "GameLogic/BadukAiEngine/Globals.h"
 #include "GameLogic/BadukAiEngine/MyZavGoTables.h"
+#include "Opponent/Glance.h"
+#include "Server/Count.h"
 
 static constexpr int kLines = 19;
 
@@ -14,17 +17,15 @@ bool StartGenerator(unsigned seed) {
         [](const char* name) { return Files::Read(Files::FullPath(name)).value_or(Files::Bytes{}); }, -1, seed);
 }
 
-// On both boards. The generator's colours are the other way round.
-static void SetUp(const Question& question, CBadukEngine& board) {
+static float KomiOf(const Question& question) { return question.handicap == 0 ? 6.5F : 0; }
+
+// The generator's colours are the other way round.
+static void SetUp(const Question& question) {
     zavgo::zavgo_clear_board(kLines);
-    zavgo::komi = question.handicap == 0 ? 6.5F : 0;
+    zavgo::komi = KomiOf(question);
     zavgo::place_fixed_handicap(question.handicap);
-    board.GameStartSet(question.handicap);
-    for (int i = 0; i < question.count; ++i) {
-        const BDTURN& move = question.moves[i];
+    for (const BDTURN& move : std::span(question.moves, question.count))
         zavgo::zavgo_play_move(PointOf({move.x + 1, move.y + 1}), zavgo::OTHER_COLOR(move.color));
-        board.CalcAddStone(move.x + 1, move.y + 1, move.color, true);
-    }
 }
 
 static bool IsReply(const Question& question, Choice move) {
@@ -41,10 +42,35 @@ static bool IsForced(const Question& question, const CBadukEngine& board, Choice
             (IsReply(question, best) && zavgo::best_move_values[0] >= kFarAhead * zavgo::best_move_values[1]));
 }
 
+// Among the weak much can still change. Who seems to be far behind even so counts before he believes it.
+static float Lead(const Question& question, const CBadukEngine& board) {
+    static constexpr float kHope = 60, kFarBehind = -20;
+    const float added = kHope + (question.colour == 2 ? KomiOf(question) : -KomiOf(question));
+    const float lead = static_cast<float>(LeadAtAGlance(board, question.colour)) + added;
+    if (lead > kFarBehind) return lead;
+    const Count count = CountBoard(board);
+    const int counted = question.colour == 1 ? count.black - count.white : count.white - count.black;
+    return std::max(lead, static_cast<float>(counted) + added);
+}
+
+// Who does not read believes the other that nothing is left.
+static Thought Glance(const Question& question, const CBadukEngine& board, std::mt19937& random) {
+    static constexpr float kSomeValue = 10;
+    const Choice move = ChooseMove(board, question.colour, question.level, random);
+    return {.move = move,
+            .value = question.passed ? 0 : kSomeValue,
+            .lead = Lead(question, board),
+            .forced = EndsAtari(board, move, question.colour)};
+}
+
 Thought Consider(const Question& question, std::mt19937& random) {
     static constexpr int kDeepest = 10;
     CBadukEngine board;
-    SetUp(question, board);
+    board.GameStartSet(question.handicap);
+    for (const BDTURN& move : std::span(question.moves, question.count))
+        board.CalcAddStone(move.x + 1, move.y + 1, move.color, true);
+    if (!Reads(question.level)) return Glance(question, board, random);
+    SetUp(question);
     zavgo::set_level(question.hurried ? 0 : std::max(0, kDeepest - kStrongestLevel + question.level));
     Thought thought;
     const Choice best =

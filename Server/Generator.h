@@ -8,6 +8,7 @@
 struct Question {
     int level = 0;         // 0 for 18 kyu to 26 for 9 dan
     bool hurried = false;  // nobody looks on
+    bool passed = false;   // the other has just passed
     int handicap = 0;
     int colour = 1;
     int count = 0;

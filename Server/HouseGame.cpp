@@ -101,6 +101,7 @@ static void AskThinker(World& world, std::vector<Room*> rooms, double now) {
         *std::ranges::min(rooms, {}, [](const Room* one) { return std::pair(!IsAttended(*one), one->plan.since); });
     Question question{.level = LevelToMove(room),
                       .hurried = !IsAttended(room),
+                      .passed = room.passes > 0,
                       .handicap = room.handicap,
                       .colour = room.turn + 1,
                       .count = static_cast<int>(room.moves.size())};

@@ -7,24 +7,28 @@
 #include "Server/House.h"
 #include "TestClient.h"
 
-TEST(House, PlaysAWholeLegalGameThatCanBeCounted) {
+TEST(House, PlaysWholeLegalGamesThatCanBeCounted) {
     std::mt19937 random(7);
-    CBadukEngine board;
-    board.GameStartSet(0);
-    int colour = 1, passes = 0, moves = 0;
-    for (; passes < 2 && moves < 480; ++moves, colour = 3 - colour) {
-        const Choice choice = ChooseMove(board, colour, 18, random);
-        if (choice.x == 0) {
-            ++passes;
-            continue;
+    int settled = 0;
+    for (int level : {0, 3, 6, 9, 12, 15, 18, 21, 24, 26}) {
+        CBadukEngine board;
+        board.GameStartSet(0);
+        int colour = 1, passes = 0, moves = 0;
+        for (; passes < 2 && moves < 480; ++moves, colour = 3 - colour) {
+            const Choice choice = ChooseMove(board, colour, level, random);
+            if (choice.x == 0) {
+                ++passes;
+                continue;
+            }
+            passes = 0;
+            ASSERT_EQ(board.CalcStone_Check(choice.x, choice.y, colour), 0) << "move " << moves;
+            board.CalcAddStone(choice.x, choice.y, colour, true);
         }
-        passes = 0;
-        ASSERT_EQ(board.CalcStone_Check(choice.x, choice.y, colour), 0) << "move " << moves;
-        board.CalcAddStone(choice.x, choice.y, colour, true);
+        EXPECT_EQ(passes, 2) << "level " << level;
+        EXPECT_GT(moves, 150) << "level " << level;
+        settled += IsSettled(board, 6);
     }
-    EXPECT_EQ(passes, 2);
-    EXPECT_GT(moves, 150);
-    EXPECT_TRUE(IsSettled(board, 6));
+    EXPECT_GE(settled, 7) << "a quick look may leave something open";
 }
 
 // Five stones can be taken, far from the last move.

@@ -8,9 +8,10 @@
 #include "BadukAiEngine/Globals.h"
 #include "Opponent/Glance.h"
 
-// How many of the moves somebody sees who goes through them once: three in a thousand at 18 kyu, all at 9 dan.
-static double SeenAt(int level) {
-    return std::pow(0.003, std::pow(1 - level / static_cast<double>(kStrongestLevel), 0.8));
+// How many of the moves somebody sees who goes through them once; all at 9 dan. Who reads has better moves to overlook.
+static double SeenAt(int level, bool reads) {
+    const double below = 1 - level / static_cast<double>(kStrongestLevel);
+    return reads ? std::pow(0.004, std::pow(below, 0.8)) : std::pow(0.011, std::pow(below, 1.2));
 }
 
 // How often he looks at a move in that time. Everybody knows that a game begins on the third and fourth lines; then he
@@ -24,26 +25,26 @@ static double LooksAt(const CBadukEngine& board, int point, double seen) {
 }
 
 // Of these points, the best first, the first that he sees
-static Choice FirstSeen(const CBadukEngine& board, std::vector<int> points, int colour, int level,
+static Choice FirstSeen(const CBadukEngine& board, std::vector<int> points, int colour, double seen,
                         std::mt19937& random) {
     const int width = board.m_nLineSize;
     CBadukEngine trial = board;
     std::erase_if(points, [&](int p) { return trial.CalcStone_Check(p % width, p / width, colour) != 0; });
     if (points.empty()) return {};
-    const double seen = SeenAt(level);
     for (size_t i = 0;; i = (i + 1) % points.size())
         if (!std::bernoulli_distribution(std::pow(1 - seen, LooksAt(board, points[i], seen)))(random))
             return {points[i] % width, points[i] / width};
 }
 
 Choice ChooseMove(const CBadukEngine& board, int colour, int level, std::mt19937& random) {
-    return FirstSeen(board, MovesAtAGlance(board, colour, random), colour, level, random);
+    return FirstSeen(board, MovesAtAGlance(board, colour, random), colour, SeenAt(level, false), random);
 }
 
 // Equally good moves come in any order. Near the end there are only small moves left, and nobody goes astray.
 Choice ChooseGenerated(const CBadukEngine& board, Choice best, int colour, int level, std::mt19937& random) {
     static constexpr float kWorthAMove = 1.5F, kAsGood = 0.97F, kSmall = 10;
     if (best.x == 0) return best;
+    if (!Reads(level)) return ChooseMove(board, colour, level, random);
     std::uniform_real_distribution<float> mood(kAsGood, 1);
     std::vector<std::pair<float, int>> found;
     const auto add = [&](float value, Choice move) {
@@ -57,7 +58,7 @@ Choice ChooseGenerated(const CBadukEngine& board, Choice best, int colour, int l
     for (const auto& [value, point] : found) points.push_back(point);
     if (zavgo::best_move_values[0] >= kSmall)
         std::ranges::copy(MovesAtAGlance(board, colour, random), std::back_inserter(points));
-    return FirstSeen(board, std::move(points), colour, level, random);
+    return FirstSeen(board, std::move(points), colour, SeenAt(level, true), random);
 }
 
 bool EndsAtari(const CBadukEngine& board, Choice move, int colour) {

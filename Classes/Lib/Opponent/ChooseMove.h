@@ -14,10 +14,14 @@ struct Choice {
 
 enum { kStrongestLevel = 26 };
 
-// By a quick look, which finds enough for a game that nobody watches
+// Does he read at all? The others play by a quick look.
+inline bool Reads(int level) { return level >= 9; }
+
+// By a quick look, which also does for stronger players in a game that nobody watches
 Choice ChooseMove(const CBadukEngine& board, int colour, int level, std::mt19937& random);
 
-// By what the move generator has just found for the same board, and then by the quick look. A pass stays a pass.
+// By what the move generator has just found for the same board, if he reads, and then by the quick look. A pass stays
+// a pass.
 Choice ChooseGenerated(const CBadukEngine& board, Choice best, int colour, int level, std::mt19937& random);
 
 // Does the move capture, or lead out of an atari?

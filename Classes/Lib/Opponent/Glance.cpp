@@ -34,6 +34,7 @@ public:
     bool IsEmpty(int p) const { return m_Colour[p] == kEmpty; }
     bool IsOpen(int p) const { return m_Open[p]; }  // in a region that both sides touch
     double Value(int p) const;
+    int Lead() const;
 
 private:
     std::span<const int> Points() const { return {m_Board.m_IndexArray, static_cast<size_t>(m_Board.m_nBoardSize)}; }
@@ -198,7 +199,16 @@ double View::Value(int p) const {
     return value + 1.5 * std::max(0, 5 - FromLastStone(m_Board, p));
 }
 
+int View::Lead() const {
+    static constexpr float kNobodys = 0.01F;
+    int lead = 0;
+    for (int p : Points()) lead += (m_Influence[p] > kNobodys) - (m_Influence[p] < -kNobodys);
+    return lead;
+}
+
 }  // namespace
+
+int LeadAtAGlance(const CBadukEngine& board, int colour) { return View(board, colour).Lead(); }
 
 std::pair<int, int> LinesFromSides(const CBadukEngine& board, int p) {
     const int width = board.m_nLineSize, x = p % width, y = p / width;

@@ -60,7 +60,8 @@ Match PlayMatch(const std::array<int, 2>& levels, int handicap, std::mt19937& ra
     room.board.GameStartSet(handicap);
     for (; room.passes < 2 && room.moves.size() < BADUK_RECORD_MAX; room.turn = 1 - room.turn) {
         const std::clock_t start = std::clock();
-        Question question{.level = levels[room.turn], .handicap = handicap, .colour = room.turn + 1};
+        Question question{
+            .level = levels[room.turn], .passed = room.passes > 0, .handicap = handicap, .colour = room.turn + 1};
         for (const BDTURN& move : room.moves) question.moves[question.count++] = move;
         Thought thought;
         Deed deed{};
