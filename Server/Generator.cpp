@@ -8,7 +8,6 @@
 #include "GameLogic/BadukAiEngine/Globals.h"
 #include "GameLogic/BadukAiEngine/MyZavGoTables.h"
 #include "Opponent/Glance.h"
-#include "Server/Count.h"
 
 static constexpr int kLines = 19;
 
@@ -42,24 +41,14 @@ static bool IsForced(const Question& question, const CBadukEngine& board, Choice
             (IsReply(question, best) && zavgo::best_move_values[0] >= kFarAhead * zavgo::best_move_values[1]));
 }
 
-// Among the weak much can still change. Who seems to be far behind even so counts before he believes it.
-static float Lead(const Question& question, const CBadukEngine& board) {
-    static constexpr float kHope = 60, kFarBehind = -20;
-    const float added = kHope + (question.colour == 2 ? KomiOf(question) : -KomiOf(question));
-    const float lead = static_cast<float>(LeadAtAGlance(board, question.colour)) + added;
-    if (lead > kFarBehind) return lead;
-    const Count count = CountBoard(board);
-    const int counted = question.colour == 1 ? count.black - count.white : count.white - count.black;
-    return std::max(lead, static_cast<float>(counted) + added);
-}
-
 // Who does not read believes the other that nothing is left.
 static Thought Glance(const Question& question, const CBadukEngine& board, std::mt19937& random) {
-    static constexpr float kSomeValue = 10;
+    static constexpr float kSomeValue = 10, kHope = 60;  // among the weak much can still change
+    const float komi = question.colour == 2 ? KomiOf(question) : -KomiOf(question);
     const Choice move = ChooseMove(board, question.colour, question.level, random);
     return {.move = move,
             .value = question.passed ? 0 : kSomeValue,
-            .lead = Lead(question, board),
+            .lead = static_cast<float>(LeadAtAGlance(board, question.colour)) + komi + kHope,
             .forced = EndsAtari(board, move, question.colour)};
 }
 

@@ -11,7 +11,7 @@
 // How many of the moves somebody sees who goes through them once; all at 9 dan. Who reads has better moves to overlook.
 static double SeenAt(int level, bool reads) {
     const double below = 1 - level / static_cast<double>(kStrongestLevel);
-    return reads ? std::pow(0.004, std::pow(below, 0.8)) : std::pow(0.011, std::pow(below, 1.2));
+    return reads ? std::pow(0.0033, std::pow(below, 0.8)) : std::pow(0.011, std::pow(below, 1.2));
 }
 
 // How often he looks at a move in that time. Everybody knows that a game begins on the third and fourth lines; then he
