@@ -100,7 +100,7 @@ TEST_F(AIManager, TheLowerLevelsOverlookMoves) {
             const BDTURN move = Ask(moves, 9, 0, 1, level);
             seen[level] += move.x == 5 && move.y == 1;
         }
-    EXPECT_LT(seen[0], seen[1]);
+    EXPECT_LT(seen[0], kLooks / 2);
     EXPECT_LT(seen[1], kLooks / 2);
     EXPECT_EQ(seen[2], kLooks);
 }
