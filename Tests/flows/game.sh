@@ -40,6 +40,7 @@ tappoint 2 9
 # nothing is left to play for
 taptag 8
 until text "Black wins by 15.0 points"
+wait 2
 shot result.png
 dump result.txt
 until text "77"
@@ -66,6 +67,7 @@ $(play 90 "18 4")
 $(play 92 "18 5")
 $(play 94 "18 6")
 until text "Black wins by 15.0 points"
+wait 2
 shot result.png
 dump result.txt
 until text "77"
