@@ -53,16 +53,29 @@ void CScrollList::Reload(int count) {
     m_pView->reload();
     if (m_pEmpty) m_pEmpty->removeFromParent();
     m_pEmpty = nullptr;
-    if (count > 0) return;
+    if (count <= 0) ShowEmpty();
+    if (on_choice) on_choice();
+}
+
+void CScrollList::ShowEmpty() {
     m_pEmpty = Node::create();
     add(m_pEmpty);
     const float x = m_Spec.width / 2, y = m_Spec.height - m_Spec.row_height / 2;
-    Make_Sprite(m_pEmpty, {.file = m_Spec.empty_picture, .x = x, .y = y, .origin = Origin::Parent});
+    const Sprite* bar = Make_Sprite(m_pEmpty, {.file = m_Spec.empty_picture, .x = x, .y = y, .origin = Origin::Parent});
     Make_TextTTF(m_pEmpty, {.text = m_Spec.empty_text,
                             .x = x,
                             .y = y,
                             .z = 1,
                             .size = 28,
+                            .width = m_Spec.width - 60,
+                            .origin = Origin::Parent});
+    if (m_Spec.empty_hint.empty()) return;
+    constexpr float kGap = 36;
+    Make_TextTTF(m_pEmpty, {.text = m_Spec.empty_hint,
+                            .x = x,
+                            .y = y - (bar ? bar->size().h / 2 : 0) - kGap,
+                            .z = 1,
+                            .color = kMist,
                             .width = m_Spec.width - 60,
                             .origin = Origin::Parent});
 }
@@ -73,6 +86,7 @@ void CScrollList::Select(int index) {
     if (TableCell* row = m_pView->cell(selected)) Safe_RemoveChildTag(row, {kHighlightTag});
     selected = index;
     ShowHighlight(m_pView->cell(index));
+    if (on_choice) on_choice();
 }
 
 float CScrollList::Top() const {

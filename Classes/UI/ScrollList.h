@@ -11,6 +11,7 @@ struct ListSpec {
     int z = 2, tag = 0;
     int count = 0;
     std::string empty_text{}, empty_picture{};  // what an empty list shows in place of its first row
+    std::string empty_hint{};                   // and below it: how to get some
 
     // Fills a new row: Origin::Parent, from its lower left corner. Rows are made when they come into sight. What stands
     // at z 0 lies under the highlight, the rest above it.
@@ -30,13 +31,16 @@ public:
     float scroll() const;    // how far the top has moved out of sight
     void SetOffset(float scroll);
     void setEnabled(bool on) { m_bEnabled = on; }
+    int count() const { return m_Spec.count; }
     int selected = -1;
+    std::function<void()> on_choice{};  // the rows are new, or another one of them is chosen, or none
 
     const char* className() const override { return "ScrollList"; }
 
 private:
     TableCell* MakeRow(int index);
     void ShowHighlight(TableCell* row);
+    void ShowEmpty();
     float Top() const;
 
     ListSpec m_Spec;

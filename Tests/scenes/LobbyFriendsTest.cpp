@@ -99,6 +99,18 @@ TEST_F(LobbyFriends, ALongListKeepsItsPlaceAndItsChoiceWhenItChanges) {
     EXPECT_EQ(Sent<ROOM_USER>(MSG_ROOM_ENTER_REQ).room_number, 129) << "the last row";
 }
 
+TEST_F(LobbyFriends, OnlyAChosenOneCanBeRemoved) {
+    const auto lit = [] { return Get<Node>(CLobbyScene::kDeleteButton).opacity() == 255; };
+    OpenTab({});
+    EXPECT_FALSE(lit());
+    TellFriends({FriendRow("Wim")});
+    EXPECT_FALSE(lit());
+    Tap(300, kFirstRowY);
+    EXPECT_TRUE(lit());
+    TellFriends({});
+    EXPECT_FALSE(lit());
+}
+
 TEST_F(LobbyFriends, ANameIsCheckedBeforeItIsSent) {
     OpenTab({});
     const std::pair<std::string, bool> names[] = {{"", false},

@@ -158,6 +158,27 @@ TEST_F(LobbyRecords, DeletingTakesTheChosenBookmarkOrAllOwnGames) {
     EXPECT_EQ(g_BookMarkRecodeManager.Get_TotalFileNum(), 7);
 }
 
+TEST_F(LobbyRecords, AButtonWithNothingToActOnIsDimmed) {
+    const auto lit = [] {
+        const auto is_lit = [](int tag) { return Get<Node>(tag).opacity() == 255; };
+        return std::pair(is_lit(CLobbyScene::kBigButton), is_lit(CLobbyScene::kDeleteButton));
+    };
+    ComeBack();
+    EXPECT_EQ(lit(), std::pair(false, false));
+    Press(CLobbyScene::kDeleteButton);
+    Pause();
+    EXPECT_FALSE(Find(CLobbyScene::kDeleteQuestion)) << "there is nothing to delete";
+
+    Save(g_RecodeManager, 1);
+    Save(g_BookMarkRecodeManager, 1);
+    ComeBack();
+    EXPECT_EQ(lit(), std::pair(false, true)) << "all can be deleted, but none is chosen";
+    Press(kBookmarks);
+    EXPECT_EQ(lit(), std::pair(false, false));
+    TapRow(0);
+    EXPECT_EQ(lit(), std::pair(true, true));
+}
+
 TEST_F(LobbyRecords, AGoldMembersGamesComePageByPage) {
     ComeBack();
     USER_RECORD member = Config().own;

@@ -71,7 +71,7 @@ TEST_F(LobbyScene, ShowsTheRanksAroundTheOwnOne) {
         ComeBack();
         for (int i = 0; i < kRows; ++i) {
             const Node* row = Find(kFirstRow + i, Find(CLobbyScene::kMatchPanel));
-            EXPECT_TRUE(Reads(one.rows[i] ? one.rows[i] : "No such rank", row)) << "rank " << one.rank << ", row " << i;
+            EXPECT_TRUE(Reads(one.rows[i] ? one.rows[i] : "–", row)) << "rank " << one.rank << ", row " << i;
         }
         if (one.rank == 5) {
             EXPECT_TRUE(Reads("1 waiting, 2 playing", Find(kFirstRow + 1, Find(CLobbyScene::kMatchPanel))));

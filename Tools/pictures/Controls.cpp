@@ -80,7 +80,7 @@ void Tab(Svg& svg, const Words& words) {
     if (!sign.empty()) svg.Add(Sign(svg, sign, svg.w / 2, svg.h / 2 + 2, svg.h * 0.62, open ? Tone("white") : color));
 }
 
-// row [COLOUR] [chosen|dim|over|outline]
+// row [COLOUR] [chosen|dim|over|outline|own]: the own one lies in warm light
 void Row(Svg& svg, const Words& words) {
     const Color color = Named(words, 0, "slate");
     const double x = 2, y = 2, w = svg.w - 4, h = svg.h - 4, r = Corner(h);
@@ -97,6 +97,10 @@ void Row(Svg& svg, const Words& words) {
     Panel(svg, x, y, w, h, words.Has("chosen") ? Mix(color, Tone("stone"), 0.7) : color, words.Has("dim") ? 0.55 : 1);
     if (words.Has("chosen"))
         svg.Add(Rect(x + 1.5, y + 1.5, w - 3, h - 3, r, S("fill='none' stroke='", Tone("gold"), "' stroke-width='3'")));
+    if (words.Has("own"))
+        svg.Add(Rect(x + 1, y + 1, w - 2, h - 2, r,
+                     S("fill='", svg.Down(Mix(color, Tone("umber"), 0.5), Mix(color, Tone("umber"), 0.75)),
+                       "' stroke='", Tone("gold"), "' stroke-width='2'")));
     const std::string edge = words.Get("edge");
     if (!edge.empty())
         svg.Add("<g clip-path='", svg.Clip(Rect(x, y, w, h, r, "")), "'>",

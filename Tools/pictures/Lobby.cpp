@@ -102,9 +102,11 @@ void FreeCoin(Svg& svg, const Words&) {
 // level near|far|own: the plate at both ends of a match row
 void Level(Svg& svg, const Words& words) {
     // A flat label, no button: only the strip at its side has a colour.
-    const Color color = words.Has("own") ? Tone("brass") : words.Has("near") ? Tone("river") : Tone("stone");
+    const bool own = words.Has("own");
+    const Color color = own ? Tone("brass") : words.Has("near") ? Tone("river") : Tone("stone");
     svg.Add("<g clip-path='", svg.Clip(Rect(2, 6, svg.w - 4, svg.h - 12, 7, "")), "'>",
-            Rect(2, 6, svg.w - 4, svg.h - 12, 0, S("fill='", Tone("night"), "'")),
+            Rect(2, 6, svg.w - 4, svg.h - 12, 0,
+                 S("fill='", own ? Mix(Tone("night"), Tone("ochre"), 0.75) : Tone("night"), "'")),
             Rect(2, 6, 7, svg.h - 12, 0, S("fill='", color, "'")), "</g>");
 }
 

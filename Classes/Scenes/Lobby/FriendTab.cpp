@@ -20,6 +20,7 @@ void CFriendTab::Make() {
         Txt::AddFriend, [this] { CUI_Resist_Friend::create()->showPopup(&m_Lobby, {.tag = kAddFriend}); },
         "lobby/button_friend_regist1.webp");
     Make_DeleteButton(Txt::Remove, [this] { callback_friendtableview_delete(); });
+    m_FriendTable.on_choice = [this] { ShowUse(kDeleteButton, m_FriendTable.SelectedRow() >= 0); };
     m_FriendTable.on_challenge = [this](const auto& user) { callback_vs_friend(user); };
     m_FriendTable.on_watch = [this](const auto& user) { m_Lobby.EnterRoom(user.room_number, true); };
     UpdateFriendTab(false);

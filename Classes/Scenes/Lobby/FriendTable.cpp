@@ -61,6 +61,7 @@ void CFriendTable::Create(Node* parent, bool blocked) {
                        .tag = kList,
                        .empty_text = Text(blocked ? Txt::NobodyBlocked : Txt::NoFriends),
                        .empty_picture = kRowPicture,
+                       .empty_hint = Text(blocked ? Txt::BlockedHint : Txt::FriendsHint),
                        .make_row =
                            [this](Node* row, int index) {
                                const MYFRIEND_REGIST_INFO& user = m_Rows[index];

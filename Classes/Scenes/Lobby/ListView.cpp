@@ -6,6 +6,8 @@ void CListView::Make_List(Node* parent, ListSpec spec) {
     if (m_pList) m_pList->removeFromParent();
     spec.z = 4;
     m_pList = CScrollList::create(parent, spec);
+    m_pList->on_choice = on_choice;
+    if (on_choice) on_choice();
 }
 
 template <class SPEC>

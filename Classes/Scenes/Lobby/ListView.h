@@ -8,6 +8,9 @@ class CListView {
 public:
     int SelectedRow() const { return m_pList ? m_pList->selected : -1; }  // from the top; -1: none
     float scroll() const { return m_pList ? m_pList->scroll() : 0; }
+    bool IsEmpty() const { return !m_pList || m_pList->count() <= 0; }
+    std::function<void()> on_choice;  // see CScrollList
+
     void SetOffset(float scroll) {
         if (m_pList) m_pList->SetOffset(scroll);
     }

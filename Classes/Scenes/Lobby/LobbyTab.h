@@ -29,6 +29,7 @@ protected:
     virtual void Make() = 0;  // fills the page
     void Make_BigButton(Txt text, std::function<void()> on_click, const char* file = "lobby/baduk_fight_bt_1.webp");
     void Make_DeleteButton(Txt text, std::function<void()> on_click);
+    void ShowUse(int button, bool has_use);  // dimmed without one; a press still tells what is missing
     void Make_SubTabs(const SUB_TABS& spec);
 
     Node* m_pTab = nullptr;  // holds all that belongs to the tab, while it is open

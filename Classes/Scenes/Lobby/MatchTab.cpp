@@ -11,6 +11,7 @@
 // Rows of the match panel, from two ranks above the own one down to two below. The first one has this tag.
 static constexpr int kRows = 5, kFirstRow = 8;
 enum { kRankText = 1, kCountText, kLevels, kLit, kDim };  // children of a row
+static constexpr int kDimmed = 200, kGone = 70;           // opacities of its bars
 
 void CMatchTab::Make() {
     Make_MatchUI();
@@ -31,23 +32,27 @@ void CMatchTab::Make_MatchUI() {
         const float y = -210 + 92.0f * static_cast<float>(i);
         Node* row = Node::create();
         panel->add(row, 4, kFirstRow + i);
-        Make_Sprite(row, {.file = "lobby/my_match/list_bar.webp", .y = y, .tag = kLit});
-        Make_TextTTF(row, {.y = y, .z = 2, .tag = kCountText, .size = 28});
+        const bool own = away == 0;  // where he finds himself at a glance
+        Make_Sprite(
+            row,
+            {.file = own ? "lobby/my_match/list_bar_own.webp" : "lobby/my_match/list_bar.webp", .y = y, .tag = kLit});
+        Make_TextTTF(row, {.y = y, .z = 2, .tag = kCountText, .size = 28, .bold = own});
         Node* levels = Node::create();  // what stands at both ends
         row->add(levels, 1, kLevels);
         for (const float x : {-260.0f, 260.0f}) Make_Sprite(levels, {.file = kPlates[away], .x = x, .y = y});
-        Make_TextTTF(levels, {.x = -260, .y = y, .z = 1, .tag = kRankText, .size = 28});
+        Make_TextTTF(levels, {.x = -260, .y = y, .z = 1, .tag = kRankText, .size = 28, .bold = own});
         Make_TextTTF(levels, {.text = Text(kRanges[i]),
                               .x = 260,
                               .y = y,
                               .z = 1,
                               .size = ByNation(24, 24, 24, 20),
+                              .bold = own,
                               .width = 136,
                               .valign = VAlign::Center,
                               .height = 60});
-        if (away)
-            Make_Sprite(row,
-                        {.file = "lobby/my_match/list_bar_disable.webp", .y = y, .z = 3, .tag = kDim, .opacity = 200});
+        if (!own)
+            Make_Sprite(
+                row, {.file = "lobby/my_match/list_bar_disable.webp", .y = y, .z = 3, .tag = kDim, .opacity = kDimmed});
     }
 
     const int size = ByNation(36, 32, 32, 32);
@@ -117,6 +122,8 @@ void CMatchTab::Waitting_Update(const USER_COUNTS& waiting, const USER_COUNTS& p
                                      Text(Txt::Playing)
                                : Text(Txt::NoSuchRank));
         count->setTextColor(there ? kWhite : kMist);
+        for (const int bar : {kLit, kDim})  // the end of the ranks is no row to wait for
+            if (Node* picture = row->child(bar)) picture->setOpacity(there ? bar == kDim ? kDimmed : 255 : kGone);
     }
 }
 

@@ -39,6 +39,10 @@ void CMyGiboListView::Create(Node* screen, Node* parent, Type type) {
                                           : type == kReceived   ? Txt::NoReceivedRecords
                                                                 : Txt::NoRecords),
                        .empty_picture = "lobby/my_gibo/gibolistback3.webp",
+                       .empty_hint = Text(type == kOwn         ? Txt::OwnRecordsHint
+                                          : type == kReceived  ? Txt::ReceivedRecordsHint
+                                          : type == kBookmarks ? Txt::BookmarksHint
+                                                               : Txt::None),
                        .make_row = [this](Node* row, int index) { Make_Row(row, index); },
                        .on_tap = [this](int index) { Click_Item(index); },
                        .highlight = type == kGoldMember ? "lobby/my_gibo/gold_member/gibo_kestrune_list_2.webp"

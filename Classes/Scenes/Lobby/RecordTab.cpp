@@ -16,6 +16,7 @@ static constexpr double kAskEvery = 60;  // seconds: have friends sent games?
 
 void CRecordTab::Make() {
     Make_BigButton(Txt::Replay, [this] { callback_giboview(); });
+    m_RecordList.on_choice = [this] { ShowUses(); };
     UpdateGiboTab(Config().lobby.sub_tab);
     if (std::exchange(m_Lobby.m_Entry.restore_records, false)) m_RecordList.SetOffset(Config().lobby.record_scroll);
     if (Config().lobby.pro_records.empty()) Send(MSG_PRO_GIBO_REQ, int32_t{0});
@@ -47,6 +48,7 @@ void CRecordTab::UpdateGiboTab(int tab) {
     if (type == List::kOwn || type == List::kBookmarks)
         Make_DeleteButton(type == List::kOwn ? Txt::DeleteAll : Txt::DeleteOne,
                           [this] { callback_mygibolist_delete(); });
+    ShowUses();
     m_Lobby.m_Adverts.Make_RewardButton();
     Follow();
 }
@@ -63,13 +65,21 @@ bool CRecordTab::ShowsRecords(List::Type type) const { return IsOpen() && m_Reco
 
 bool CRecordTab::CanDelete() const { return ShowsRecords(List::kOwn) || ShowsRecords(List::kBookmarks); }
 
+// The game of the server that was watched last stays chosen, also where no row shows it.
+bool CRecordTab::HasChoice() const {
+    return ShowsRecords(List::kGoldMember) ? Config().lobby.gold_record_number >= 0 : m_RecordList.SelectedRow() >= 0;
+}
+
+void CRecordTab::ShowUses() {
+    ShowUse(kBigButton, HasChoice());
+    ShowUse(kDeleteButton, ShowsRecords(List::kOwn) ? !m_RecordList.IsEmpty() : HasChoice());
+}
+
 void CRecordTab::callback_giboview() {
-    const bool of_server = ShowsRecords(List::kGoldMember);
-    const int64_t number = Config().lobby.gold_record_number;
-    if (of_server ? number < 0 : m_RecordList.SelectedRow() < 0)
+    if (!HasChoice())
         Alarm_msg(&m_Lobby, Txt::SelectRecordFirst, 2.5f);
-    else if (of_server)
-        Send(MSG_GOLD_GIBO_REQ, GOLD_GIBO_REQ{number, {}});
+    else if (ShowsRecords(List::kGoldMember))
+        Send(MSG_GOLD_GIBO_REQ, GOLD_GIBO_REQ{Config().lobby.gold_record_number, {}});
     else
         callback_mygibolistview_select();
 }
@@ -83,7 +93,8 @@ void CRecordTab::callback_mygibolistview_select() {
 void CRecordTab::callback_mygibolist_delete() {
     enum { kCancel = 3, kDelete = 4 };
     const bool one = ShowsRecords(List::kBookmarks);
-    if (one && m_RecordList.SelectedRow() < 0) return Alarm_msg(&m_Lobby, Txt::SelectRecordFirst, 2.5f);
+    if (one && !HasChoice()) return Alarm_msg(&m_Lobby, Txt::SelectRecordFirst, 2.5f);
+    if (!one && m_RecordList.IsEmpty()) return Alarm_msg(&m_Lobby, Txt::NoRecords, 2.5f);
     Show_Message(&m_Lobby, {.text = one ? Txt::AskDeleteBookmark : Txt::AskDeleteRecords,
                             .buttons = {{Txt::Delete, kDelete}, {Txt::Cancel, kCancel}},
                             .tag = kDeleteQuestion,

@@ -24,6 +24,8 @@ private:
     void callback_mygibolistview_select();
     void callback_mygibolist_delete();
     void OnGoldRecord(std::string_view sgf);
+    bool HasChoice() const;
+    void ShowUses();
 
     CMyGiboListView m_RecordList;
     bool m_bRecordsDue = true;  // this lobby has not yet asked for the games that friends sent

@@ -73,6 +73,7 @@ void CWatchListView::Create(Node* parent, int kind) {
                        .tag = kList,
                        .empty_text = Text(kind == kPopular ? Txt::NoPopularGames : Txt::NoGamesRunning),
                        .empty_picture = "lobby/my_match/list_bar_disable.webp",
+                       .empty_hint = Text(Txt::GamesRunningHint),
                        .make_row = [this](Node* row, int index) { Make_Room(row, m_Rooms[index]); },
                        .on_tap = [](int) {},
                        .highlight = "lobby/my_watch/watchlistback1.webp"});

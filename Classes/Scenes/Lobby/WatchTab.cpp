@@ -5,6 +5,7 @@
 
 void CWatchTab::Make() {
     Make_BigButton(Txt::Watch, [this] { callback_watchsend(); });
+    m_WatchList.on_choice = [this] { ShowUse(kBigButton, m_WatchList.SelectedRow() >= 0); };
     UpdateWatchTab(Config().lobby.sub_tab);
     if (std::exchange(m_Lobby.m_Entry.restore_watch, false)) m_WatchList.SetOffset(Config().lobby.watch_scroll);
 }
