@@ -38,7 +38,8 @@ static void MakeStanding(Node* layer, const USER_RECORD& own) {
     constexpr float kX = -72, kY = -367;
     if (Make_Crest(layer, own.fame_title, CrestSize::Middle, {.x = kX, .y = kY, .z = 2})) return;
     if (own.rank >= RANK_NINE_DAN && Make_Star(layer, own.stars_9dan, {.x = kX, .y = kY, .z = 2})) return;
-    Make_TextTTF(layer, {.text = RankText(own.rank), .x = kX, .y = kY, .z = 2, .size = 32, .color = kBrass});
+    Make_TextTTF(layer,
+                 {.text = RankText(own.rank), .x = kX, .y = kY, .z = 2, .size = 32, .bold = true, .color = kBrass});
 }
 
 void CUI_MyInfo::MakeCard() {
@@ -47,21 +48,22 @@ void CUI_MyInfo::MakeCard() {
     Put_Avatar(m_pContentLayer, {.user = &own, .background = animal ? -1 : 0}, -224, -306, animal ? 1.2f : 1.46f);
     MakeStanding(m_pContentLayer, own);
 
-    const auto line = [&](const Wording& text, float x, float y, float width, int size, Rgb color) {
+    const auto line = [&](const Wording& text, float x, float y, float width, int size, Rgb color, bool bold = false) {
         Make_TextTTF(m_pContentLayer, {.text = text,
                                        .x = x,
                                        .y = y,
                                        .z = 2,
                                        .size = size,
+                                       .bold = bold,
                                        .color = color,
                                        .width = width,
                                        .valign = VAlign::Center,
                                        .height = size * 1.5f});
     };
     const std::string name = Str(own.nickname);
-    line(name, 145, -367, 300, name.size() < 18 ? 32 : 28, kBrass);
+    line(name, 145, -367, 300, name.size() < 18 ? 32 : 28, kBrass, true);
     line(own.member_grade ? Numbered(Txt::ProfileGrade1, own.member_grade) : Txt::NotAMember, -60, -306, 150, 20,
-         kWhite);
+         own.member_grade ? kWhite : kMist);
     if (own.member_grade) line(Counted(own.member_days, Txt::ProfileDaysUnit), 145, -306, 250, 24, kBrass);
     line(std::to_string(own.games) + Text(Txt::GamesUnit) + " " + std::to_string(own.wins) + Text(Txt::Won) + " " +
              std::to_string(own.games - own.wins) + Text(Txt::Lost),
@@ -86,6 +88,7 @@ void CUI_MyInfo::MakeResults() {
                                    .y = -114,
                                    .z = 2,
                                    .size = ByNation(24, 24, 20, 20),
+                                   .color = kMist,
                                    .align = Align::Left});
     for (int game = 0; game < count; ++game) {
         const std::string mark = ResultMark(won(game));
@@ -102,9 +105,13 @@ void CUI_MyInfo::MakeResults() {
     if (count > 0 && end != END_DRAW && end != END_VOID) last += Text(won(0) ? Txt::Won : Txt::Lost);
     Make_TextTTF(m_pContentLayer, {.text = last, .x = kLeft, .y = -83, .z = 2, .size = 22, .align = Align::Left});
     const std::string place = own.ranking ? " " + Fill(Txt::RankingPlace, own.ranking) : "";
-    Make_TextTTF(
-        m_pContentLayer,
-        {.text = RankText(own.rank) + place, .x = kRight, .y = -83, .z = 2, .size = 22, .align = Align::Right});
+    Make_TextTTF(m_pContentLayer, {.text = RankText(own.rank) + place,
+                                   .x = kRight,
+                                   .y = -83,
+                                   .z = 2,
+                                   .size = 22,
+                                   .bold = true,
+                                   .align = Align::Right});
     Make_TextTTF(m_pContentLayer, {.text = Fill(Txt::WinStreak, CheckWinGameFlag(own.streak_2), own.rank >= 100 ? 3 : 2,
                                                 CheckWinGameFlag(own.streak_1)),
                                    .x = kRight,
@@ -129,6 +136,7 @@ void CUI_MyInfo::MakeManner() {
                                    .y = -52,
                                    .z = 2,
                                    .size = member ? 22 : 20,
+                                   .color = member ? kWhite : kMist,
                                    .align = Align::Left});
 }
 
@@ -150,6 +158,7 @@ void CUI_MyInfo::MakeMoney() {
                                        .y = money.y,
                                        .z = 2,
                                        .tag = money.tag,
+                                       .bold = true,
                                        .color = money.color,
                                        .width = money.width,
                                        .valign = VAlign::Center,

@@ -48,9 +48,14 @@ void CUI_ShopPopup::MakePackages() {
                                        .outline = kRim,
                                        .outline_width = 1,
                                        .align = Align::Left});
-        Make_TextTTF(
-            m_pContentLayer,
-            {.text = kNames[sold - 1], .x = 170, .y = y - 2, .z = 6, .size = 40, .outline = kRim, .outline_width = 1});
+        Make_TextTTF(m_pContentLayer, {.text = kNames[sold - 1],
+                                       .x = 170,
+                                       .y = y - 2,
+                                       .z = 6,
+                                       .size = 40,
+                                       .bold = true,
+                                       .outline = kRim,
+                                       .outline_width = 1});
     }
     Make_TextTTF(m_pContentLayer, {.text = Txt::ShopDelivery, .y = korean ? 200.0f : 290.0f, .z = 2, .width = 600});
     if (korean) MakeKoreanNotes();

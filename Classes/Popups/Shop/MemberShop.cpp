@@ -78,9 +78,15 @@ void CUI_MemberShopPopup::MakeRow(int grade, float y, Txt text, int tag) {
                               .x = -146,
                               .y = y,
                               .z = 1});
-    Make_TextTTF(
-        m_pView,
-        {.text = text, .x = 108, .y = y - 2, .z = 1, .size = 32, .outline = kRim, .outline_width = 1, .width = 380});
+    Make_TextTTF(m_pView, {.text = text,
+                           .x = 108,
+                           .y = y - 2,
+                           .z = 1,
+                           .size = 32,
+                           .bold = true,
+                           .outline = kRim,
+                           .outline_width = 1,
+                           .width = 380});
 }
 
 void CUI_MemberShopPopup::Make_MemberDefaultPopup() {
@@ -120,15 +126,22 @@ void CUI_MemberShopPopup::Make_MemberInfo() {
         Text(Txt::PlayingFor) + " " + std::to_string(config.own.join_days) + Text(Txt::PlayingForDays);
     Make_Lines(
         m_pView, -85, 220,
-        {{.text = Txt::MemberBenefits, .size = 40, .color = kYellow, .width = 580},
+        {{.text = Txt::MemberBenefits, .size = 40, .bold = true, .color = kYellow, .width = 580},
          {.text = coins, .size = 32, .width = 580},
          {.text = config.own.join_days <= kNewcomerDays ? playing : "", .size = 20, .color = kMist, .width = 580}});
     Make_Lines(
         m_pView, 150, 220,
-        {{.text = Txt::MemberDetailsHeading, .size = 40, .color = kYellow, .width = 580},
+        {{.text = Txt::MemberDetailsHeading, .size = 40, .bold = true, .color = kYellow, .width = 580},
          {.text = (grade.after_name ? LevelName(m_nGrade + 1) : "") + Text(grade.benefit), .size = 32, .width = 580}});
     AddButton({.look = kSecond, .text = Txt::Cancel, .x = -150, .y = 355, .z = 4, .tag = kBack});
-    AddButton({.look = kMain, .text = Txt::Buy, .x = 150, .y = 355, .z = 4, .tag = kOpenPage});
+    AddButton({.look = kMain,
+               .text = Txt::Buy,
+               .x = 150,
+               .y = 355,
+               .z = 4,
+               .tag = kOpenPage,
+               .state = IsTooDear() ? ButtonState::Off : ButtonState::On});
+    if (IsTooDear()) Make_TextTTF(m_pView, {.text = Txt::RankChangeNoGold, .y = 285, .color = kYellow, .width = 580});
 }
 
 void CUI_MemberShopPopup::MakeQuestion() {
@@ -150,18 +163,16 @@ void CUI_MemberShopPopup::MakeQuestion() {
     AddButton({.look = kMain, .text = page.caption, .x = 150, .y = 200, .z = 4, .tag = page.result});
 }
 
+bool CUI_MemberShopPopup::IsTooDear() const { return Config().own.gold < kMemberPrice[m_nGrade + 1]; }
+
 void CUI_MemberShopPopup::OnPress(int tag) {
     if (tag > kOpenPage) return Report(tag);
     if (tag != kOpenPage) {
         m_nPage = tag == kBack ? kOverview : static_cast<Page>(tag / RowTag(kJoinPage, 0));
         m_nGrade = tag == kBack ? 0 : tag % RowTag(kJoinPage, 0);
     }
-    const bool too_dear = m_nPage != kOverview && Config().own.gold < kMemberPrice[m_nGrade + 1];
-    if (too_dear) Alarm_msg(this, Txt::RankChangeNoGold);
-    if (tag == kOpenPage || m_nPage == kExtendPage) {  // a member knows what he has
-        if (!too_dear) Report(kOpenPage);
-        return;
-    }
+    if (tag == kOpenPage || m_nPage == kExtendPage)  // a member knows what he has
+        return IsTooDear() ? Alarm_msg(this, Txt::RankChangeNoGold) : Report(kOpenPage);
     My_PlaySound(kClick);
     m_nPage == kOverview ? Make_MemberDefaultPopup() : Make_MemberInfo();
 }
