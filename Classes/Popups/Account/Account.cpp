@@ -45,10 +45,10 @@ CUI_Synchronize* CUI_Synchronize::create(Layout layout) {
     return popup;
 }
 
-void CUI_Synchronize::MakeOffer(float y, Txt heading, const ButtonSpec& button) {
+void CUI_Synchronize::MakeOffer(float y, Txt heading, Txt note, const ButtonSpec& button) {
     Make_Lines(m_pContentLayer, y, 120,
                {{.text = heading, .z = 2, .size = ByNation(28, 24, 24, 24), .color = kHeading, .width = 600},
-                {.text = Txt::AccountChoiceNote, .z = 2, .size = 20, .width = 600}});
+                {.text = note, .z = 2, .size = 20, .width = 600}});
     AddButton(button);
 }
 
@@ -56,14 +56,14 @@ void CUI_Synchronize::Make(Layout layout) {
     const bool first = layout == kFirstOffer;
     m_bLeavesBackKey = true;
     MakeFrame({});
-    MakeOffer(-150, Txt::NewAccountHeading,
+    MakeOffer(-150, Txt::NewAccountHeading, Txt::AccountChoiceNote,
               {.file = "popup/option/baduk_setting2_help_btn_n.webp",
                .text = first ? Txt::NewAccount : Txt::KeepAccount,
                .y = -30,
                .z = 4,
                .tag = first ? kNewAccount : kKeepAccount,
                .size = 28});
-    MakeOffer(90, Txt::OldAccountHeading,
+    MakeOffer(90, Txt::OldAccountHeading, Txt::OldAccountNote,
               {.file = "popup/option/baduk_setting2_pw_btn_n.webp",
                .text = first ? Txt::FirstOfferLogIn : Txt::OtherAccountLogIn,
                .y = 210,

@@ -34,7 +34,7 @@ public:
 
 private:
     void Make(Layout layout);
-    void MakeOffer(float y, Txt heading, const ButtonSpec& button);
+    void MakeOffer(float y, Txt heading, Txt note, const ButtonSpec& button);
 };
 
 class CUI_ClausePopup : public UI_PopupWindowBase {
