@@ -44,10 +44,12 @@ void CTitleScene::Create() {
     CSocketMng::GetInst()->CheckConnectStatus(true, false);
 
     Make_Sprite(this, {.file = "title/title_back.webp"});
-    DrawNode* plate = DrawNode::create();
-    const float middle = Director::get().winSize().w / 2;
-    plate->fillRect({middle - 342, 60}, {middle - 102, 100}, {0, 0, 0, 128});
-    add(plate, 2, kVersionPlate);
+    Make_Sprite(this, {.file = "popup/myinfo/member_info.webp",
+                       .x = -222,
+                       .y = 560,
+                       .z = 2,
+                       .tag = kVersionPlate,
+                       .fixed = {240, 40}});
     char version[32];
     std::snprintf(version, sizeof version, "Ver %d-%d", CLIENT_VERSION, PROTOCOL_VERSION);
     Make_TextTTF(this, {.text = version, .x = -222, .y = 560, .z = 2, .tag = kVersionText, .size = 28, .width = 400});
