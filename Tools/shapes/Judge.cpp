@@ -4,6 +4,7 @@
 #include <cstdio>
 
 #include "BadukAiEngine/Constants.h"
+#include "BadukAiEngine/choice/Choice.h"
 #include "Learning.h"
 
 namespace Shapes {
@@ -33,8 +34,6 @@ const float kNewToFamily = 0.02f, kOftenPlayed = 0.06f;
 // Shape is a hint: it does not double a value, nor make a move worth more than the board.
 const float kMostShape = 11, kTooMuchShape = 0.02f, kBeyondTheBoard = 0.3f;
 const double kCaution = 1;  // so many standard deviations are taken off a gain
-
-float ShapeFactor(float shape) { return std::exp(shape * 0.04879f); }  // 1.05 to this power
 
 }  // namespace
 
@@ -182,7 +181,7 @@ bool Judge::Find(const Slot& slot, const Drawing& drawing, Part part, std::vecto
     return true;
 }
 
-// --- values, as choice/Value.cpp finds them
+// --- values
 
 void Judge::Give(const Slot& slot, uint8_t options, int lines, Reasons& reasons) const {
     const Effect& effect = slot.effect;
@@ -220,13 +219,12 @@ Judge::Worth Judge::WorthOf(const Sample& sample, const Reasons& reasons, int li
     if (total > 0) {
         const float followup = std::max(points.followup, 0.0f) + std::max(move.followup, reasons.followup);
         const float reverse = std::max(move.reverse_followup, reasons.reverse_followup);
-        const float plain = total + std::min({(followup + reverse) / 2, total + followup, 1.1f * total + reverse});
-        const int more = std::max(move.good_shapes + reasons.good_shapes - 1, 0) -
-                         std::max(move.bad_shapes + reasons.bad_shapes - 1, 0);
-        const float shape = std::max(move.best_shape, reasons.best_shape) -
-                            std::max(move.worst_shape, reasons.worst_shape) + static_cast<float>(more);
-        const float fixed = std::max(points.territory - 15, 0.0f), board = static_cast<float>(lines * lines);
-        value = shape == 0 ? plain : fixed + ShapeFactor(shape) * (plain - fixed);
+        const float plain = total + zavgo::value_of_threats(total, followup, reverse);
+        const float shape = zavgo::sum_of_shapes(
+            std::max(move.best_shape, reasons.best_shape), std::max(move.worst_shape, reasons.worst_shape),
+            move.good_shapes + reasons.good_shapes, move.bad_shapes + reasons.bad_shapes);
+        const float board = static_cast<float>(lines * lines);
+        value = shape == 0 ? plain : zavgo::shaped_value(plain, points.territory, zavgo::shape_factor(shape));
         worth.extra -= kTooMuchShape * std::max(shape - kMostShape, 0.0f);
         if (value > board && plain <= board) worth.extra -= kBeyondTheBoard;
     }

@@ -81,8 +81,8 @@ static int PlaceOf(int played, int chosen) {
 // Whether only its good shape lifts the move above the whole board
 static bool IsOvervalued(int pos) {
     const move_data& m = zavgo::move[pos];
-    const double fixed = std::max(m.territorial_value - 15.0, 0.0), whole = board_size * board_size;
-    return m.value > whole && fixed + (m.value - fixed) / shape_factor(m) <= whole;
+    const auto whole = static_cast<float>(board_size * board_size);
+    return m.value > whole && shaped_value(m.value, m.territorial_value, 1 / shape_factor(m)) <= whole;
 }
 
 static void Measure(Options& options) {

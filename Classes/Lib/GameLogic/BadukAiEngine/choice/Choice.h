@@ -105,7 +105,12 @@ int review_move_reasons(int* the_move, float* value, int color, float pure_threa
 
 // --- Value.cpp
 
-float shape_factor(const move_data& m);  // what its shapes make of a move's value
+// Shapes count together: the best and the worst one, and a little for each further one.
+float sum_of_shapes(float best, float worst, int good, int bad);
+float shape_factor(float sum);  // what they make of a move's value
+float shape_factor(const move_data& m);
+float shaped_value(float value, float territory, float factor);  // shape helps the strategic part of a large move only
+float value_of_threats(float total, float followup, float reverse);  // what they add to a move that is worth total
 // writes move[].value
 void value_moves(int color, float pure_threat_value, float our_score, int use_thrashing_dragon_heuristics);
 

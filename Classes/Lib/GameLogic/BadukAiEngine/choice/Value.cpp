@@ -5,8 +5,7 @@
 #include "BadukAiEngine/choice/Choice.h"
 #include "BadukAiEngine/choice/Reasons.h"
 
-// The value of every point: points and strategy, what the move threatens, its shape, and a small random part. Patterns
-// are learnt by the same arithmetic: what changes here changes in Tools/shapes/Judge.cpp.
+// The value of every point: points and strategy, what the move threatens, its shape, and a small random part
 
 namespace zavgo {
 
@@ -38,9 +37,26 @@ static int move_connection_value(int pos, int color, int with_ko_check) {
     return bonus == 0 && own == 1 ? 0 : bonus + own;
 }
 
+// --- in plain numbers, which the learner of patterns (Tools/shapes/) asks for as well
+
+float sum_of_shapes(float best, float worst, int good, int bad) {
+    return best - worst + static_cast<float>(std::max(good - 1, 0) - std::max(bad - 1, 0));
+}
+
+float shape_factor(float sum) { return std::pow(1.05f, sum); }
+
 float shape_factor(const move_data& m) {
-    const int more = std::max(m.positive_shape_count - 1, 0) - std::max(m.negative_shape_count - 1, 0);
-    return std::pow(1.05f, m.max_positive_shape - m.max_negative_shape + static_cast<float>(more));
+    return shape_factor(sum_of_shapes(m.max_positive_shape, m.max_negative_shape, m.positive_shape_count,
+                                      m.negative_shape_count));
+}
+
+float shaped_value(float value, float territory, float factor) {
+    const float fixed = std::max(territory - 15.0f, 0.0f);
+    return fixed + factor * (value - fixed);
+}
+
+float value_of_threats(float total, float followup, float reverse) {
+    return std::min({0.5f * followup + 0.5f * reverse, total + followup, 1.1f * total + reverse});
 }
 
 class MoveValue {
@@ -85,7 +101,7 @@ private:
             trace("  %1m:   %f - total followup value, added %f as territorial followup\n", m_pos, followup,
                   m_move.territorial_followup_value);
         }
-        const float added = std::min({0.5f * followup + 0.5f * reverse, total + followup, 1.1f * total + reverse});
+        const float added = value_of_threats(total, followup, reverse);
         m_value += followup_weight * added;
         m_move.ko_threat_value = std::max(followup + reverse - followup_weight * added, 0.0f);
         if (added != 0.0f) {
@@ -101,11 +117,9 @@ private:
         trace("  %1m: %f - secondary\n", m_pos, value);
     }
 
-    // Good shape helps the strategic part of a large move only.
     void ApplyShape() {
         if (m_move.positive_shape_count + m_move.negative_shape_count == 0) return;
-        const float fixed = std::max(m_move.territorial_value - 15.0f, 0.0f);
-        const float shaped = fixed + m_shape_factor * (m_value - fixed);
+        const float shaped = shaped_value(m_value, m_move.territorial_value, m_shape_factor);
         trace("  %1m: %f - shape (shape values +%f(%d) -%f(%d), shape factor %f)\n", m_pos, shaped - m_value,
               m_move.max_positive_shape, m_move.positive_shape_count, m_move.max_negative_shape,
               m_move.negative_shape_count, m_shape_factor);
