@@ -41,10 +41,7 @@ Traits TraitsOf(const Pattern& pattern) {
     if (pattern.classes.empty()) traits.all.insert("no_class");
     if (pattern.condition) traits.all.insert("if");
     if (pattern.action || pattern.followup) traits.all.insert("do");
-    for (const Word& word : WordsOf(pattern.condition.text)) traits.all.insert(word.name + "?");
-    for (const Code* code : {&pattern.condition, &pattern.action, &pattern.followup}) {
-        for (const Word& word : WordsOf(code->text)) traits.all.insert(word.name + "()");
-    }
+    for (const Word& word : WordsOf(pattern.action.text)) traits.all.insert(word.name + "()");
     return traits;
 }
 
