@@ -1,9 +1,11 @@
 // Conditions for the drawn patterns. Every question that can be put to the points of a drawing is asked where the
-// pattern matters most; a family's share of each word goes to the patterns that it saves from the worst matches.
+// pattern matters most; those that save it from its worst matches become its condition.
 
 #include <algorithm>
 #include <bitset>
 #include <cmath>
+#include <optional>
+#include <sstream>
 #include <stdexcept>
 
 #include "BadukAiEngine/board/Board.h"
@@ -37,7 +39,7 @@ struct Case {
 // joins, whose fate is the move's own; c is an empty point beside the move, P the move or any empty point, o and x all
 // points that may hold such a stone. A question with an opposite is tried both ways.
 struct Question {
-    const char *word, *roles, *text, *opposite;
+    const char *topic, *roles, *text, *opposite;
     bool reads;
     bool (*ask)(const Case&);
 };
@@ -66,7 +68,7 @@ const Question kQuestions[] = {
     {"is_same_dragon", "OO", "!is_same_dragon(%0, %1)", nullptr, false, ASK(c.At(0).dragon != c.At(1).dragon)},
     {"is_same_dragon", "XX", "!is_same_dragon(%0, %1)", nullptr, false, ASK(c.At(0).dragon != c.At(1).dragon)},
     {"is_proper_eye_space", "P", "!is_proper_eye_space(%0)", nullptr, false, ASK(!c.At(0).is_eye)},
-    {"doing_scoring", "", "!doing_scoring", nullptr, false, ASK(true)},
+    {"doing_scoring", "", "!doing_scoring", nullptr, false, ASK(!doing_scoring)},
     {"safe_move", "", "safe_move(M, opp)", nullptr, true, ASK(safe_move(c.M, c.opp))},
     {"safe_move", "c", "safe_move(%0, opp)", "!safe_move(%0, opp)", true, ASK(safe_move(c.p[0], c.opp))},
     {"accuratelib", "", "accuratelib(M, opp, 8, 0) > 2", "accuratelib(M, opp, 8, 0) <= 2", true,
@@ -89,6 +91,8 @@ const Question kQuestions[] = {
      ASK(play_attack_defend_n(c.own, 0, 2, c.M, c.p[0], c.M))},
     {"save_after", "T", "play_attack_defend_n(own, 0, 1, M, %0)", "!play_attack_defend_n(own, 0, 1, M, %0)", true,
      ASK(play_attack_defend_n(c.own, 0, 1, c.M, c.p[0]))},
+    {"save_after", "O", "!play_attack_defend_n(opp, 0, 1, M, %0)", nullptr, true,
+     ASK(!play_attack_defend_n(c.opp, 0, 1, c.M, c.p[0]))},
     {"capture_either", "F", "!play_attack_defend2_n(own, 1, 1, M, M, %0)", nullptr, true,
      ASK(!play_attack_defend2_n(c.own, 1, 1, c.M, c.M, c.p[0]))},
     {"capture_either", "cX", "play_attack_defend2_n(own, 1, 2, M, %0, %0, %1)",
@@ -103,14 +107,6 @@ const Question kQuestions[] = {
 };
 #undef SIDE
 #undef ASK
-
-// What a question asks, whatever it is given: its first word, and what is to be done after trial moves
-std::string GistOf(std::string_view text) {
-    const size_t from = text.find_first_not_of("! \n"), to = std::min(text.find_first_of("([ ", from), text.size());
-    std::string gist(text.substr(from, to - from));
-    if (gist.starts_with("play_")) gist += text[text.find(", ", to) + 2];
-    return gist;
-}
 
 std::vector<Place> PointsFor(char role, const Drawing& drawing) {
     const auto nearest = [](std::vector<Place> points, size_t most) {
@@ -175,11 +171,11 @@ struct Candidate {
     std::vector<double> gains, chances;
     std::vector<Test> tests;
     Verdicts refused;
-    std::set<std::string> words;
+    std::set<std::string> topics;
 
-    // Of refusing these matches too. A pattern keeps most of its good moves, and a test should refuse something.
+    // Of refusing these matches too. A pattern keeps most of its good moves.
     double Gain(const Verdicts& more) const {
-        const double kCaution = 1, kRefusesSomething = 0.01;
+        const double kCaution = 1;
         double sum = 0, squares = 0, lost = 0, all = 0;
         for (size_t i = 0; i < matches.size(); i++) {
             const double good = slot->effect.IsPenalty() ? 1 : chances[i];
@@ -187,12 +183,11 @@ struct Candidate {
             if (more[i] || refused[i]) lost += good;
             if (more[i] && !refused[i]) sum -= gains[i], squares += gains[i] * gains[i];
         }
-        return sum - kCaution * std::sqrt(squares) + ((more & ~refused).any() ? kRefusesSomething : 0) -
-               std::max(lost / (all + 1e-6) - 0.3, 0.0) * 3;
+        return sum - kCaution * std::sqrt(squares) - std::max(lost / (all + 1e-6) - 0.3, 0.0) * 3;
     }
 };
 
-Candidate Prepare(Slot& slot, const Family& family, Judge& judge) {
+Candidate Prepare(Slot& slot, Judge& judge) {
     const std::vector<Match> all = judge.Matches(slot);
     judge.Remove(slot);
     std::vector<std::pair<double, Match>> ranked;
@@ -210,7 +205,6 @@ Candidate Prepare(Slot& slot, const Family& family, Judge& judge) {
         candidate.chances.push_back(judge.MoveOf(match.sample).chance);
     }
     for (const Question& question : kQuestions) {
-        if (!family.words.contains(question.word)) continue;
         for (const std::vector<Place>& points : Castings(question.roles, slot.drawing)) {
             candidate.tests.push_back({&question, points, {}, {}});
         }
@@ -257,13 +251,16 @@ void Take(const Offer& offer) {
     const Question& question = *offer.test->question;
     Candidate& candidate = *offer.candidate;
     candidate.refused |= offer.Refuses();
-    candidate.words.insert(question.word);
+    candidate.topics.insert(question.topic);
     std::vector<Phrase>& condition = candidate.slot->condition;
     condition.insert(question.reads ? condition.end() : condition.begin(),
                      {offer.is_opposite ? question.opposite : question.text, offer.test->points});
 }
 
-void Distribute(Family family, const std::vector<Candidate*>& candidates) {
+// So many patterns get a condition, those that gain most by it; a further part of one has to be worth it.
+void Distribute(int conditions, const std::vector<Candidate*>& candidates) {
+    const size_t kMostParts = 3;
+    const double kWorthAPart = 0.1;
     std::vector<Offer> offers;
     for (Candidate* candidate : candidates) {
         for (const Test& test : candidate->tests) {
@@ -271,28 +268,22 @@ void Distribute(Family family, const std::vector<Candidate*>& candidates) {
             if (test.question->opposite) offers.push_back({0, candidate, &test, true});
         }
     }
-    int words_left = 0;
-    for (const auto& [word, count] : family.words) words_left += count;
-    for (const Candidate* changed = nullptr; words_left > 0; words_left--) {
-        // When all that are left need one, the pattern that allows the fewest questions chooses first.
-        std::vector<Candidate*> bare;
-        std::ranges::copy_if(candidates, std::back_inserter(bare), [](const Candidate* c) { return c->words.empty(); });
-        std::ranges::stable_sort(bare, {}, [](const Candidate* c) { return c->tests.size(); });
-        const Candidate* chooser = !bare.empty() && std::ssize(bare) <= family.conditions ? bare[0] : nullptr;
+    for (const Candidate* changed = nullptr;;) {
         Offer* best = nullptr;
         for (Offer& offer : offers) {
             const Candidate& candidate = *offer.candidate;
-            const std::string word = offer.test->question->word;
             if (!changed || changed == &candidate) offer.gain = candidate.Gain(offer.Refuses());
-            const bool has_room = candidate.words.empty()
-                                      ? family.conditions > 0
-                                      : words_left > family.conditions && candidate.words.size() < 3;
-            if (!has_room || family.words[word] == 0 || candidate.words.contains(word)) continue;
-            if ((!chooser || chooser == &candidate) && (!best || offer.gain > best->gain)) best = &offer;
+            const bool is_first = candidate.topics.empty();
+            const bool is_wanted =
+                is_first ? conditions > 0 : candidate.topics.size() < kMostParts && offer.gain > kWorthAPart;
+            // What refuses nothing is no condition.
+            if (!is_wanted || candidate.topics.contains(offer.test->question->topic) ||
+                (offer.Refuses() & ~candidate.refused).none())
+                continue;
+            if (!best || offer.gain > best->gain) best = &offer;
         }
         if (!best) return;
-        family.conditions -= best->candidate->words.empty();
-        family.words[best->test->question->word]--;
+        conditions -= best->candidate->topics.empty();
         Take(*best);
         changed = best->candidate;
     }
@@ -300,18 +291,78 @@ void Distribute(Family family, const std::vector<Candidate*>& candidates) {
 
 }  // namespace
 
-std::map<std::string, int> CountWords(const std::string& condition) {
-    std::map<std::string, int> words;
-    for (size_t at = 0; at < condition.size();) {
-        const size_t end = std::min(condition.find("&&", at), condition.size());
-        const std::string gist = GistOf(std::string_view(condition).substr(at, end - at));
-        const auto* question =
-            std::ranges::find(kQuestions, gist, [](const Question& known) { return GistOf(known.text); });
-        if (question == std::end(kQuestions)) throw std::runtime_error("no question is like " + gist);
-        words[question->word]++;
-        at = end + 2;
+// --- conditions as they are written
+
+namespace {
+
+std::vector<std::string> SplitAtAnd(const std::string& condition) {
+    std::string plain;
+    std::istringstream words(condition);
+    for (std::string word; words >> word;) plain += (plain.empty() ? "" : " ") + word;
+    std::vector<std::string> parts;
+    for (size_t at = 0, end = 0; end != std::string::npos; at = end + 4) {
+        end = plain.find(" && ", at);
+        parts.push_back(plain.substr(at, end - at));
     }
-    return words;
+    return parts;
+}
+
+// The letters that stand for a question's points, when this is the question; else none
+std::optional<std::string> LettersIn(std::string_view written, std::string_view question) {
+    std::string letters;
+    const auto take = [&](size_t count) { written.remove_prefix(std::min(count, written.size())); };
+    for (size_t i = 0; i < question.size(); i++) {
+        if (question[i] != '%') {
+            if (!written.starts_with(question[i])) return {};
+            take(1);
+        } else if (question[++i] == '*') {  // their number, and all of them
+            for (take(1); written.starts_with(", "); take(1)) {
+                take(2);
+                letters += written.front();
+            }
+        } else {
+            const size_t point = question[i] - '0';
+            if (written.empty() || (point < letters.size() && letters[point] != written.front())) return {};
+            if (point == letters.size()) letters += written.front();
+            take(1);
+        }
+    }
+    return written.empty() ? std::optional(letters) : std::nullopt;
+}
+
+}  // namespace
+
+std::vector<ConditionPart> PartsOf(const Patterns::Pattern& pattern) {
+    if (!pattern.condition) return {};
+    std::vector<ConditionPart> parts;
+    for (const std::string& written : SplitAtAnd(pattern.condition.text)) {
+        const auto add = [&](const Question& question, const char* text, bool wanted) {
+            const std::optional<std::string> letters = text ? LettersIn(written, text) : std::nullopt;
+            if (!letters) return false;
+            std::vector<int> grid;
+            for (const char letter : *letters) {
+                const Place place = letter == 'M' ? pattern.move : pattern.labels.at(letter);
+                grid.push_back(Patterns::GridIndex(place - pattern.move));
+            }
+            parts.push_back({written, [&question, wanted, grid](int M, int own, int view) {
+                                 Position position = {};
+                                 Case c = {position, own, OTHER_COLOR(own), M, {}};
+                                 for (const int index : grid) {
+                                     const int pos = M + transformation[index][view];
+                                     position.fields[row_of(pos)][column_of(pos)] = FieldAt(pos, own);
+                                     c.p.push_back(pos);
+                                 }
+                                 return question.ask(c) == wanted;
+                             }});
+            return true;
+        };
+        if (std::ranges::none_of(kQuestions, [&](const Question& question) {
+                return add(question, question.text, true) || add(question, question.opposite, false);
+            })) {
+            throw std::runtime_error(pattern.name + " asks what no question is like: " + written);
+        }
+    }
+    return parts;
 }
 
 void AddConditions(Plan& plan, Judge& judge) {
@@ -320,7 +371,7 @@ void AddConditions(Plan& plan, Judge& judge) {
         const Family& family = plan.families[slot.family];
         // A question about one side would make a symmetric drawing a lopsided pattern.
         if (family.conditions == 0 || slot.is_symmetric || slot.effect.jumps_out) continue;
-        candidates.push_back(Prepare(slot, family, judge));
+        candidates.push_back(Prepare(slot, judge));
     }
     AskAll(candidates, judge);
     for (int family = 0; family < std::ssize(plan.families); family++) {
@@ -328,7 +379,7 @@ void AddConditions(Plan& plan, Judge& judge) {
         for (Candidate& candidate : candidates) {
             if (candidate.slot->family == family) members.push_back(&candidate);
         }
-        Distribute(plan.families[family], members);
+        Distribute(plan.families[family].conditions, members);
     }
     for (const Candidate& candidate : candidates) {
         std::vector<Match> matches = judge.Matches(*candidate.slot);

@@ -1,6 +1,5 @@
 #include <cstdio>
 #include <cstring>
-#include <random>
 
 #include "BadukAiEngine/choice/Choice.h"
 #include "Learning.h"
@@ -34,29 +33,20 @@ void Listen(std::FILE* trace, std::map<std::string, Tally>& tallies) {
 
 std::vector<std::string> FindIdle(const SurveyOrder& order, const std::string& folder) {
     const int kLeastMatches = 8, kOneIn = 20;
-    const std::vector<games::Record> records = games::Read(order.games, order.lines, games::Use::Learning);
-    if (records.empty()) throw std::runtime_error("no games in " + order.games);
     std::map<std::string, Tally> tallies;
-    std::mt19937 lot(order.seed);
-    set_level(order.level);
-    for (int done = 0; done < order.count;) {
-        const games::Record& game = records[lot() % records.size()];
-        const size_t number = lot() % (order.lines * order.lines);
-        if (number >= game.moves.size() || !games::SetPosition(game, order.lines, number)) continue;
-        const int color = games::ColorOf(game, number);
+    LookAtGames(order, [&](const games::Record& game, size_t number) {
         reset_engine();
         examine_position(ALL_STAGES, 0);
         std::FILE* const trace = std::tmpfile();
         if (!trace) throw std::runtime_error("no room for a trace");
         std::FILE* const told = std::exchange(stderr, trace);
         verbose = 1;
-        shapes(color);
+        shapes(games::ColorOf(game, number));
         verbose = 0;
         stderr = told;
         Listen(trace, tallies);
         std::fclose(trace);
-        done++;
-    }
+    });
     std::vector<std::string> idle;
     for (const Patterns::Pattern& pattern : ReadPatterns(folder, true)) {
         const Tally& tally = tallies[pattern.name];

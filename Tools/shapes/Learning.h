@@ -85,7 +85,7 @@ struct Slot {
 struct Family {
     std::string name, file;
     int own_anchors = 0, conditions = 0;
-    std::map<std::string, int> words, actions;
+    std::map<std::string, int> actions;
     std::vector<std::string> names, conditioned_names;
 };
 
@@ -97,18 +97,27 @@ struct Plan {
 
 bool IsHint(const Patterns::Pattern& pattern);   // does no more than call a move's shape good or bad
 bool IsJoint(const Patterns::Pattern& pattern);  // does no more than cut or connect
+std::set<std::string> FilesOf(const std::string& folder, bool learnt);
 std::vector<Patterns::Pattern> ReadPatterns(const std::string& folder, bool learnt);
 Plan ReadPlan(const std::string& path, const std::string& folder);  // with the drawings that the folder has for it
 using Choice = std::function<bool(const Patterns::Pattern&)>;
-// Leaves the others of the folder as they are. The conditions of those drawn anew have the same words as before.
+// Leaves the others of the folder as they are. As many of those drawn anew have a condition as before.
 void DrawOnly(const Choice& is_meant, Plan& plan, const std::string& folder);
 
 // --- Idle.cpp
 // The learnt patterns that have been on the board, are there to cut or to connect, and hardly ever do
 std::vector<std::string> FindIdle(const SurveyOrder& order, const std::string& folder);
 
+// --- Worth.cpp
+void Weigh(const SurveyOrder& order, const std::string& folder);  // notes what each learnt pattern does in games
+// Writes what was noted above the patterns, and prints the parts of conditions that have decided nothing.
+void Describe(const std::string& folder, const std::vector<std::string>& notes);
+
 // --- Writing.cpp
 void WritePatterns(Plan& plan, const std::string& folder);  // gives names and anchors, too
+// A new head for the files of learnt patterns, and what is known of each pattern at the end of the line above it
+void WriteSummaries(const std::string& folder, const std::string& heading,
+                    const std::function<std::string(const std::string& name)>& summary_of);
 
 // --- Judge.cpp
 
@@ -207,8 +216,14 @@ void DrawOnce(Plan& plan, Judge& judge, unsigned seed, bool only_missing);  // a
 void LayOut(Plan& plan, Judge& judge);                                      // the drawings that there are
 
 // --- Conditions.cpp
-std::map<std::string, int> CountWords(const std::string& condition);  // as the plan names them
 void AddConditions(Plan& plan, Judge& judge);
+
+// A written condition is taken apart at its &&, so that each part can be asked alone.
+struct ConditionPart {
+    std::string text;
+    std::function<bool(int M, int own, int view)> holds;  // for a match on the generator's board
+};
+std::vector<ConditionPart> PartsOf(const Patterns::Pattern& pattern);
 
 // --- Actions.cpp
 void AddActions(Plan& plan, const Judge& judge);

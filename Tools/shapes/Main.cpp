@@ -18,6 +18,10 @@ static const char kHelp[] =
     "    call a move's shape good or bad, and only what they could change is noted\n"
     "learn_shapes idle PATTERNS GAMES LINES LEVEL COUNT SEED > NAMES\n"
     "    finds learnt patterns that are there to cut or to connect and hardly ever do\n"
+    "learn_shapes weigh PATTERNS GAMES LINES LEVEL COUNT SEED NOTES\n"
+    "    notes what every learnt pattern does in COUNT positions, and what the choice of a move loses without it\n"
+    "learn_shapes describe PATTERNS NOTES...\n"
+    "    writes what was noted above the patterns, and tells which parts of their conditions decide nothing\n"
     "learn_shapes rate GAMES_ON_19 COUNT GAMES_ON_9 COUNT IMAGINED SURVEY...\n"
     "    adds to the surveys how likely a strong player is to play each point, and writes IMAGINED, a\n"
     "    survey of COUNT more positions with borrowed values; what the games teach is kept in GAMES.rates\n"
@@ -41,15 +45,20 @@ static Choice NamedIn(const std::string& path) {
     };
 }
 
+static SurveyOrder OrderOf(const Words& words) {
+    SurveyOrder order;
+    order.games = words[2];
+    order.output = words.size() > 7 ? words[7] : "";
+    order.lines = std::stoi(words[3]);
+    order.level = std::stoi(words[4]);
+    order.count = std::stoi(words[5]);
+    order.seed = std::stoi(words[6]);
+    order.is_thorough = words[0] != "look";
+    return order;
+}
+
 static void MakeSurvey(const Words& words) {
-    SurveyOrder order = {words[2],
-                         words[7],
-                         std::stoi(words[3]),
-                         std::stoi(words[4]),
-                         std::stoi(words[5]),
-                         std::stoi(words[6]),
-                         words[0] == "survey",
-                         {}};
+    SurveyOrder order = OrderOf(words);
     const Choice is_silent = !order.is_thorough ? IsHint
                              : words.size() > 8 ? NamedIn(words[8])
                                                 : [](const Patterns::Pattern&) { return true; };
@@ -60,10 +69,12 @@ static void MakeSurvey(const Words& words) {
 }
 
 static void PrintIdle(const Words& words) {
-    const SurveyOrder order = {
-        words[2], "", std::stoi(words[3]), std::stoi(words[4]), std::stoi(words[5]), std::stoi(words[6]), true, {}};
-    for (const std::string& name : FindIdle(order, words[1])) std::printf("%s\n", name.c_str());
+    for (const std::string& name : FindIdle(OrderOf(words), words[1])) std::printf("%s\n", name.c_str());
 }
+
+static void WeighPatterns(const Words& words) { Weigh(OrderOf(words), words[1]); }
+
+static void DescribePatterns(const Words& words) { Describe(words[1], {words.begin() + 2, words.end()}); }
 
 static void RateSurveys(const Words& words) {
     std::map<std::string, std::vector<Position>> surveys;
@@ -132,6 +143,8 @@ int main(int count, char** arguments) try {
     const Words words(arguments + 1, arguments + count);
     const std::string task = words.empty() ? "" : words[0];
     const auto run = (task == "survey" || task == "look") && words.size() >= 8 ? MakeSurvey
+                     : task == "weigh" && words.size() == 8                    ? WeighPatterns
+                     : task == "describe" && words.size() >= 3                 ? DescribePatterns
                      : task == "idle" && words.size() == 7                     ? PrintIdle
                      : task == "redraw" && words.size() >= 8                   ? Draw
                      : task == "rate" && words.size() >= 7                     ? RateSurveys

@@ -110,12 +110,17 @@ bool IsHint(const Patterns::Pattern& pattern) {
 
 bool IsJoint(const Patterns::Pattern& pattern) { return EffectOf(WordsOf(pattern)).IsJoint() && !pattern.action; }
 
+std::set<std::string> FilesOf(const std::string& folder, bool learnt) {
+    std::set<std::string> files;
+    for (const auto& file : std::filesystem::directory_iterator(folder + "/pat")) {
+        if (file.path().filename().string().starts_with("learnt_") == learnt) files.insert(file.path());
+    }
+    return files;
+}
+
 std::vector<Patterns::Pattern> ReadPatterns(const std::string& folder, bool learnt) {
-    std::set<std::filesystem::path> files;
-    for (const auto& file : std::filesystem::directory_iterator(folder + "/pat")) files.insert(file);
     std::vector<Patterns::Pattern> patterns;
-    for (const std::filesystem::path& file : files) {
-        if (file.filename().string().starts_with("learnt_") != learnt) continue;
+    for (const std::string& file : FilesOf(folder, learnt)) {
         std::ranges::move(Patterns::ReadFile(file), std::back_inserter(patterns));
     }
     return patterns;
@@ -136,7 +141,7 @@ Plan ReadPlan(const std::string& path, const std::string& folder) {
             words >> family.name >> family.file >> family.own_anchors;
             family.names = NamesOf(family.name, folder);
         } else if (word == "conditions") {
-            ReadCounts(words >> family.conditions, family.words);
+            words >> family.conditions;
         } else if (word == "actions") {
             ReadCounts(words, family.actions);
         } else if (word == "conditioned") {
@@ -160,7 +165,6 @@ Plan ReadPlan(const std::string& path, const std::string& folder) {
 void DrawOnly(const Choice& is_meant, Plan& plan, const std::string& folder) {
     for (Family& family : plan.families) {
         family.own_anchors = family.conditions = 0;
-        family.words.clear();
         family.actions.clear();
         family.conditioned_names.clear();
     }
@@ -177,7 +181,6 @@ void DrawOnly(const Choice& is_meant, Plan& plan, const std::string& folder) {
         if (!pattern.condition) continue;
         family.conditions++;
         family.conditioned_names.push_back(pattern.name);
-        for (const auto& [word, count] : CountWords(pattern.condition.text)) family.words[word] += count;
     }
     std::erase_if(plan.slots, [&](const Slot& slot) { return !names.contains(slot.drawn_as); });
     for (Slot& slot : plan.slots) slot.name = slot.drawn_as;

@@ -21,24 +21,6 @@ const float kLeastGain = 0.2f;
 
 uint8_t SideOf(int color, int own) { return color == own ? kOwn : color == OTHER_COLOR(own) ? kOpp : kEmpty; }
 
-Field FieldAt(int pos, int own) {
-    Field field;
-    field.content = SideOf(board[pos], own);
-    field.moyo = SideOf(moyo(own, pos), own);
-    field.area = SideOf(area(own, pos), own);
-    field.territory = SideOf(territory(own, pos), own);
-    field.is_eye = is_proper_eye_space(pos);
-    if (board[pos] == EMPTY) return field;
-    field.status = static_cast<uint8_t>(dragon[pos].status);
-    field.liberties = static_cast<uint8_t>(countlib(pos));
-    field.is_weak = dragon_weak(pos);
-    field.can_be_captured = attack_code(pos);
-    field.can_be_saved = defence_code(pos);
-    field.string = static_cast<uint16_t>(worm[pos].origin);
-    field.dragon = static_cast<uint16_t>(dragon[pos].origin);
-    return field;
-}
-
 std::set<int> StringsNear(int pos, int reach) {
     std::set<int> strings;
     for (int row = std::max(row_of(pos) - reach, 0); row <= row_of(pos) + reach && row < board_size; row++) {
@@ -50,13 +32,16 @@ std::set<int> StringsNear(int pos, int reach) {
     return strings;
 }
 
-// Goes the way of genmove up to the values, and then tries what further reasons would change.
+// Takes the values that the choice gives, and then tries what further reasons would change.
 class Surveyor {
 public:
     Surveyor(int color, bool is_thorough) : m_color(color), m_is_thorough(is_thorough) {}
 
     Position Look() {
-        Value();
+        reset_engine();
+        examine_position(ALL_STAGES, 0);
+        m_score = ScoreFor(m_color);
+        Choose(m_color);
         Position position = {};
         position.lines = board_size;
         position.color = m_color;
@@ -83,20 +68,6 @@ private:
     const bool m_is_thorough;
     float m_score = 0;
     std::map<std::pair<int, int>, bool> m_undecided;  // pairs of strings: is their connection open?
-
-    void Value() {
-        reset_engine();
-        examine_position(ALL_STAGES, 0);
-        m_score = m_color == WHITE ? black_score : -white_score;
-        choose_strategy(m_color, m_score, game_status(m_color));
-        collect_move_reasons(m_color);
-        fuseki(m_color);
-        shapes(m_color);
-        combinations(m_color);
-        int best = NO_MOVE;
-        float value = 0;
-        review_move_reasons(&best, &value, m_color, 0, m_score, nullptr, 0);
-    }
 
     bool IsThinkable(int pos) const {
         if (board[pos] != EMPTY || !is_legal(pos, m_color)) return false;
@@ -128,12 +99,12 @@ private:
     // Its value stands, and only its shape is still open: takes from the value what the shapes so far have done to it.
     static void Settle(Move& note) {
         const move_data& m = move[point_at(note.row, note.column)];
-        const float fixed = std::max(m.territorial_value - 15, 0.0f);
         const bool is_bounded = m.value <= note.least * 1.001f || m.value >= note.most;
         const float total = territorial_weight * m.territorial_value + strategical_weight * m.strategical_value;
         note.plain = note.claimed = {m.territorial_value, 0};
         note.followup = note.reverse_followup = 0;
-        note.strategy = (is_bounded ? total : fixed + (m.value - fixed) / shape_factor(m)) - m.territorial_value;
+        const float unshaped = shaped_value(m.value, m.territorial_value, 1 / shape_factor(m));
+        note.strategy = (is_bounded ? total : unshaped) - m.territorial_value;
     }
 
     template <class AddReason>
@@ -210,17 +181,61 @@ void Write(std::ostream& out, const Position& position) {
 
 }  // namespace
 
-void Survey(const SurveyOrder& order) {
-    Silence(order.silent);
-    set_level(order.level);
+Field FieldAt(int pos, int own) {
+    Field field;
+    field.content = SideOf(board[pos], own);
+    field.moyo = SideOf(moyo(own, pos), own);
+    field.area = SideOf(area(own, pos), own);
+    field.territory = SideOf(territory(own, pos), own);
+    field.is_eye = is_proper_eye_space(pos);
+    if (board[pos] == EMPTY) return field;
+    field.status = static_cast<uint8_t>(dragon[pos].status);
+    field.liberties = static_cast<uint8_t>(countlib(pos));
+    field.is_weak = dragon_weak(pos);
+    field.can_be_captured = attack_code(pos);
+    field.can_be_saved = defence_code(pos);
+    field.string = static_cast<uint16_t>(worm[pos].origin);
+    field.dragon = static_cast<uint16_t>(dragon[pos].origin);
+    return field;
+}
+
+float ScoreFor(int color) { return color == WHITE ? black_score : -white_score; }
+
+int Choose(int color) {
+    reuse_random_seed();
+    const int lunches = next_lunch;  // the analysis has found them
+    clear_move_reasons();
+    next_lunch = lunches;
+    const float score = ScoreFor(color);
+    choose_strategy(color, score, game_status(color));
+    collect_move_reasons(color);
+    fuseki(color);
+    shapes(color);
+    combinations(color);
+    int best = NO_MOVE;
+    float value = 0;
+    review_move_reasons(&best, &value, color, 0, score, nullptr, 0);
+    return best;
+}
+
+void LookAtGames(const SurveyOrder& order, const std::function<void(const games::Record& game, size_t move)>& look) {
     const std::vector<games::Record> records = games::Read(order.games, order.lines, games::Use::Learning);
     if (records.empty()) throw std::runtime_error("no games in " + order.games);
-    std::ofstream out(order.output, std::ios::binary);
+    set_level(order.level);
     std::mt19937 lot(order.seed);
     for (int done = 0; done < order.count;) {
         const games::Record& game = records[lot() % records.size()];
-        const size_t number = lot() % (order.lines * order.lines);  // long games give more positions
+        const size_t number = lot() % (order.lines * order.lines);
         if (number >= game.moves.size() || !games::SetPosition(game, order.lines, number)) continue;
+        look(game, number);
+        done++;
+    }
+}
+
+void Survey(const SurveyOrder& order) {
+    Silence(order.silent);
+    std::ofstream out(order.output, std::ios::binary);
+    LookAtGames(order, [&](const games::Record& game, size_t number) {
         Position position = Surveyor(games::ColorOf(game, number), order.is_thorough).Look();
         position.game = game.line;
         position.move_number = static_cast<int>(number);
@@ -229,8 +244,7 @@ void Survey(const SurveyOrder& order) {
         });
         position.played = played == position.moves.end() ? -1 : static_cast<int>(played - position.moves.begin());
         Write(out, position);
-        done++;
-    }
+    });
 }
 
 std::vector<Position> ReadSurvey(const std::string& path) {

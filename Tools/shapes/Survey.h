@@ -3,10 +3,13 @@
 // be worth if a pattern spoke for it. Looking takes long; with these notes a drawing is tried in a millisecond.
 
 #include <cstdint>
+#include <functional>
 #include <random>
 #include <string>
 #include <unordered_map>
 #include <vector>
+
+#include "games/GameFile.h"
 
 namespace Shapes {
 
@@ -66,10 +69,17 @@ struct SurveyOrder {
     bool is_thorough;  // asks of every point what a pattern could make of it; else only what its shape could
     std::vector<std::string> silent;  // patterns left out
 };
+// Positions by lot: the board is set as it was before that move. Long games give more of them.
+void LookAtGames(const SurveyOrder& order, const std::function<void(const games::Record& game, size_t move)>& look);
 void Survey(const SurveyOrder& order);
 std::vector<Position> ReadSurvey(const std::string& path);  // as far as it is written
 void WriteSurvey(const std::string& path, const std::vector<Position>& positions);
 void SetStones(const Scene& scene);  // on the move generator's board
+Field FieldAt(int pos, int own);     // as the analysis of the generator's board has it
+float ScoreFor(int color);
+// Goes the way of genmove from the analysis up to the values, and returns the best move. It may be asked again: what
+// was read for the first answer is still known.
+int Choose(int color);
 
 // --- Imagined.cpp
 

@@ -1,8 +1,8 @@
 #include <algorithm>
-#include <cmath>
 #include <cstring>
 #include <fstream>
 #include <iterator>
+#include <sstream>
 
 #include "Learning.h"
 
@@ -11,13 +11,6 @@ namespace Shapes {
 namespace {
 
 const size_t kLineLength = 120;
-const char kHeading[] =
-    "# Learnt by learn_shapes (Tools/shapes/), which writes this file anew, from the games that Tools/README.md "
-    "names.\n"
-    "# A line tells what the move is, what the pattern finds it good or bad for, and how often strong players choose "
-    "it\n"
-    "# where the generator accepts the pattern.\n"
-    "db pat\n";
 
 void GiveNames(const Family& family, const std::vector<Slot*>& slots) {
     std::vector<std::string> free = family.names;
@@ -131,8 +124,7 @@ std::string Comment(const Slot& slot) {
     const char* const kLines[] = {"first", "second", "third", "fourth", "fifth"};
     std::string text = "# " + slot.drawing.KindOfMove();
     if (slot.edges) text += std::string(" on the ") + kLines[slot.drawing.below] + " line";
-    const long percent = std::lround(100 * slot.play_rate);
-    return text + Purpose(slot) + ": " + (percent ? std::to_string(percent) : "under 1") + " %\n";
+    return text + Purpose(slot) + "\n";
 }
 
 std::string Description(const Slot& slot) {
@@ -159,11 +151,19 @@ std::string Description(const Slot& slot) {
     return text + functions;
 }
 
-// The patterns of a file that are not drawn anew, by their names
-std::map<std::string, std::string> OtherPatterns(const std::string& path, const Plan& plan) {
-    std::map<std::string, std::string> others;
+std::string ReadAll(const std::string& path) {
     std::ifstream in(path);
-    std::string text((std::istreambuf_iterator<char>(in)), {});
+    return {std::istreambuf_iterator<char>(in), {}};
+}
+
+void WriteAll(const std::string& path, const std::string& text) {
+    std::ofstream out(path);
+    if (!(out << text).flush()) throw std::runtime_error("cannot write " + path);
+}
+
+// The patterns of a file that are not drawn anew, by their names
+std::map<std::string, std::string> OtherPatterns(const std::string& text, const Plan& plan) {
+    std::map<std::string, std::string> others;
     for (size_t from = text.find("\n\n"); from < text.size();) {
         const size_t to = std::min(text.find("\n\n", from + 2), text.size() - 1);
         const size_t name = text.find("\npattern ", from) + std::strlen("\npattern ");
@@ -193,14 +193,35 @@ void WritePatterns(Plan& plan, const std::string& folder) {
     }
     for (auto& [file, texts] : drawn) {
         const std::string path = folder + "/pat/learnt_" + file + ".pat";
-        texts.merge(OtherPatterns(path, plan));
-        std::string all = kHeading;
+        const std::string before = ReadAll(path);
+        texts.merge(OtherPatterns(before, plan));
+        std::string all = before.substr(0, before.find("\n\n") + 1);
         for (const Family& family : plan.families) {
             if (family.file != file) continue;
             for (const std::string& name : family.names) all += texts[name];
         }
-        std::ofstream out(path);
-        if (!(out << all).flush()) throw std::runtime_error("cannot write to " + folder);
+        WriteAll(path, all);
+    }
+}
+
+void WriteSummaries(const std::string& folder, const std::string& heading,
+                    const std::function<std::string(const std::string& name)>& summary_of) {
+    for (const std::string& path : FilesOf(folder, true)) {
+        const std::string before = ReadAll(path);
+        std::string all = heading, comment;
+        std::istringstream lines(before.substr(before.find("\n\n") + 1));
+        for (std::string line; std::getline(lines, line);) {
+            if (line.starts_with("# ")) {
+                comment = line.substr(0, line.find(':'));
+                continue;
+            }
+            if (line.starts_with("pattern ")) {
+                const std::string name = line.substr(8, line.find(' ', 8) - 8);
+                all += comment + ": " + summary_of(name) + "\n";
+            }
+            all += line + "\n";
+        }
+        WriteAll(path, all);
     }
 }
 
