@@ -62,15 +62,49 @@ struct Fate {
     }
 };
 
+// Of all games that ever stood at a position, whoever began and wherever else was played on the way
+struct Visits {
+    int games = 0, stayed = 0;  // stayed: the next move is in the corner too
+};
+
 struct Counts {
-    std::unordered_map<unsigned long long, Fate> fates;  // by the number of the position
-    std::unordered_map<std::string, int> played;         // games, by their first moves in the corner
+    std::unordered_map<unsigned long long, Fate> fates;     // by the number of the position
+    std::unordered_map<unsigned long long, Visits> visits;  // by what it is in any view
+    std::unordered_map<std::string, int> played;            // games, by their first moves in the corner
 };
 
 unsigned long long NumberOf(const Goban& board, Stone mover) {
     unsigned long long number = mover;
     for (int index = 0; index < kLines * kLines; ++index) number ^= KeyOf(PointAt(index), board.At(PointAt(index)));
     return number;
+}
+
+// The same for the mirror image, and with the colours exchanged
+unsigned long long NumberInAnyView(const Goban& board, Stone mover) {
+    unsigned long long number = 0, mirrored = 0;
+    for (int column = 0; column <= kLastLine; ++column)
+        for (int row = 0; row <= kLastLine; ++row) {
+            const Point point = {column, row};
+            const Stone stone = board.At(point);
+            if (stone == kEmpty) continue;
+            const bool is_movers = stone == mover;
+            number ^= KeyOf(point, is_movers);
+            mirrored ^= KeyOf(Swapped(point), is_movers);
+        }
+    return std::min(number, mirrored);
+}
+
+void CountVisits(const games::Record& game, int view, Counts& counts) {
+    Goban board;
+    size_t stones = 0;
+    for (size_t i = 0; i + 1 < game.moves.size() && stones < kMostMoves; ++i) {
+        const Point move = Viewed(game.moves[i], view);
+        if (!board.Play(move, MoverOf(game, i))) return;
+        if (!IsWithin(move, kLastLine) || ++stones < kLeastMoves) continue;
+        Visits& visits = counts.visits[NumberInAnyView(board, MoverOf(game, i + 1))];
+        ++visits.games;
+        visits.stayed += IsWithin(Viewed(game.moves[i + 1], view), kLastLine);
+    }
 }
 
 // An extension leaves more room.
@@ -161,6 +195,11 @@ private:
         return m_counts.fates.at(NumberOf(BoardAfter(line), MoverOf(line.size())));
     }
 
+    bool MostStay(const Line& line) const {
+        const auto visits = m_counts.visits.find(NumberInAnyView(BoardAfter(line), MoverOf(line.size())));
+        return visits != m_counts.visits.end() && 2 * visits->second.stayed > visits->second.games;
+    }
+
     // With the usual answers, up to where most games turn elsewhere. A reply of the list or another well-known move
     // that never comes to that takes the most usual way that does; others have no line.
     Line ToItsEnd(const Line& branch) const {
@@ -171,7 +210,7 @@ private:
 
     Line FindEnd(const Line& line, bool by_any_way) const {
         const Fate& fate = FateOf(line);
-        const bool may_end = line.size() >= kLeastMoves;
+        const bool may_end = line.size() >= kLeastMoves && !MostStay(line);
         if (may_end && fate.AreMost(fate.left)) return line;
         for (const Point answer : fate.UsualFirst()) {
             if (line.size() == kMostMoves) break;
@@ -224,7 +263,10 @@ private:
 void CountJoseki(const Games& professionals, std::ostream& out) {
     Counts counts;
     for (const games::Record& game : professionals) {
-        for (int view = 0; view < 4 && game.handicap.empty(); ++view) CountCorner(game, view, counts);
+        for (int view = 0; view < 4 && game.handicap.empty(); ++view) {
+            CountCorner(game, view, counts);
+            CountVisits(game, view, counts);
+        }
     }
     out << "# The lines of the joseki book, as count_books (Tools/books/) counted them. A move is two digits, column "
            "then\n"
