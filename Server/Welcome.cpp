@@ -108,7 +108,8 @@ void OnNotice(World& world, User& user) {
         "Welcome!\n\nYour coins are filled up at your first visit of each day. If you need more, press \"Free "
         "Coins\".\n\nEnjoy your games."};
     const int day = user.account->record.join_days;
-    const bool asks_again = std::exchange(user.notice_day, day) == day;
+    const bool leaves = user.room;  // for the game that waited for him: nobody reads it, and the next lobby asks again
+    const bool asks_again = !leaves && std::exchange(user.notice_day, day) == day;
     const bool greets = world.notice.empty() && (asks_again || HasDailyOffer(world, *user.account));
     NOTICE_TEXT notice{};
     Put(notice.text, greets ? kGreetings[std::min(user.line->nation, 3)] : world.notice);

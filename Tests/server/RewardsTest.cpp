@@ -102,6 +102,24 @@ TEST_F(Rewards, APictureThatIsNotThereIsAnsweredToo) {
     }
 }
 
+// Her lobby asks for the notice while it already leaves for the game, and the one after the game asks again.
+TEST_F(TwoPlayers, WhoReturnsToAGameIsNotGreetedAfterIt) {
+    one.Send(MSG_AD_CLOSED_REQ);  // no offer of the day is open
+    one.Hang();
+    Return(one);
+    one.OpenLobby();
+    const auto notice = [&] {
+        one.Send(MSG_NOTICE_REQ);
+        return Str(one.Await<NOTICE_TEXT>(MSG_NOTICE_RES).text);
+    };
+    one.EnterRoom();
+    EXPECT_EQ(notice(), "");
+    one.Send(MSG_GIVEUP_REQ, one.Request());
+    one.Send(MSG_ROOM_LEAVE_REQ, ROOM_USER{});
+    EXPECT_EQ(notice(), "");
+    EXPECT_NE(notice(), "") << "she asks by herself";
+}
+
 TEST_F(TwoPlayers, OnlyTheThirdGameRemindsOfTheRankTest) {
     server.Control("set Noa rank_test_due 0");
     for (int game = 1; game <= 4; ++game) {
