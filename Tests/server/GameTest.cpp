@@ -1,5 +1,6 @@
 #include <bit>
 
+#include "Server/Handlers.h"
 #include "Server/Profile.h"
 #include "Server/Room.h"
 #include "TestClient.h"
@@ -37,6 +38,23 @@ TEST_F(Game, IsPlayedToTheCountedEnd) {
         EXPECT_EQ(end.map[18 * 19], 6);
         EXPECT_EQ(client->Await<USER_RECORD>(MSG_USER_RECORD_NTF).wins, client == black ? 1 : 0);
     }
+}
+
+// An app asks for the end from the sixth turn after the first pass on. Whoever could ask before would take the moment
+// in which he is ahead.
+TEST_F(Game, WhoAsksForTheEndTooEarlyPasses) {
+    for (int stone = 0; stone < 38; ++stone) {
+        Play(*black, 10 - stone / 19, 1 + stone % 19);
+        Play(*white, 11 + stone / 19, 1 + stone % 19);
+    }
+    const auto ask = [&] { black->Send(MSG_END_CHECK_REQ, END_CHECK{black->Request(), black->Request().room_number}); };
+    for (int y = 1; y <= 3; ++y) {
+        ask();
+        for (TestClient* client : {black, white}) client->Await(MSG_PASS_NTF);
+        Play(*white, 15, y);
+    }
+    ask();
+    EXPECT_EQ(white->Await<BADUK_ENDGAME>(MSG_GAME_END_NTF).end_kind, END_COUNT);
 }
 
 TEST_F(Game, TakesNoMoveThatIsNotAllowed) {
@@ -161,6 +179,31 @@ TEST_F(Game, IsVoidWhenBothLinesBreakAtOnceAndNobodyComesBack) {
     Return(*black);
     black->EnterRoom();
     EXPECT_EQ(black->Await<BADUK_ENDGAME>(MSG_GAME_END_NTF).winner, 1);
+}
+
+// Whoever closes his app has left the game, though the other then closes his, too. Of two lines that fall silent one
+// may be missed some seconds later.
+TEST_F(Game, OnlyABrokenNetworkExcusesBoth) {
+    for (const bool silent : {false, true}) {
+        SCOPED_TRACE(silent);
+        for (TestClient* client : {black, white}) {
+            silent ? void(client->silent = true) : client->Hang();
+            server.Run(5);
+        }
+        server.Run(110);
+        for (TestClient* client : {black, white}) {
+            client->silent = false;
+            Return(*client);
+            client->OpenLobby();
+            const std::string told = Str(client->Await<SERVER_NOTICE>(MSG_SERVER_NOTICE_NTF).text);
+            EXPECT_NE(told.find(silent            ? "coin is back"
+                                : client == black ? "have lost"
+                                                  : "have won"),
+                      std::string::npos)
+                << told;
+        }
+        if (!silent) StartMatch();
+    }
 }
 
 TEST_F(Game, TimeAwayAddsUp) {
