@@ -44,7 +44,8 @@ bool AreClose(const Account& a, const Account& b) {
 bool CanBegin(World& world, const User& user, bool rated, const Room* ended) {
     const bool looks = ended && user.room == ended;  // at its result, and whoever is away now may answer later
     if (!looks && (InGame(world, user) || (rated && user.away_kind >= 0))) return false;
-    return !rated || Clock::Now() >= user.promised_until;
+    const bool holds_title = user.account->record.fame_title != 0;  // or he could play friends for ever
+    return (!rated && !holds_title) || Clock::Now() >= user.promised_until;
 }
 
 static bool HaveBlocked(const Account& a, const Account& b) { return Contains(a.blocked, b) || Contains(b.blocked, a); }

@@ -2,10 +2,12 @@
 // somebody waits for him:
 //
 //   reserved            Nobody is called. While the holder plays, the first challenger who could come begins no other
-//                       rated game: he is told so, and it lasts ten minutes at most.
+//                       rated game: he is told so, and it lasts ten minutes at most. The holder's next game is this
+//                       one, whatever he would like to play.
 //   challenger called   He sits down, or has missed the match: his place is lost, and he has a pause.
 //   holder called       He sits down, or has missed the match: twice in a row, and the title is the challenger's.
-//                       A challenger who does not wait for him has missed it himself.
+//                       A challenger who does not wait for him has missed it himself. A holder who has just gone has
+//                       not, unless that happens again and again.
 //   playing             The result decides (GameEnd.cpp).
 //
 // Whoever has been called is spared for ten minutes, so that nobody is called away for nothing again and again. Only
@@ -120,6 +122,7 @@ void CallHolder(World& world, Room& room) {
     User* holder = world.FindOnLine(*room.seats[kHolder].account);
     const double now = Clock::Now();
     if (!holder || IsBusy(world, *holder, now) || IsDeaf(*holder, now)) return CloseRoom(world, room);
+    world.attendance[holder->account->Key()].evaded = 0;
     Call(world, room, kHolder, *holder);
 }
 
@@ -138,9 +141,11 @@ static void TickTitle(World& world, int index, double now) {
     DropUnfit(world, title);
     const Account* account = world.accounts.ByKey(title.holder);
     User* holder = account ? world.FindOnLine(*account) : nullptr;
-    if (!holder || IsSpared(world, *holder, now) || IsDeaf(*holder, now)) return;
+    if (!holder || IsSpared(world, *holder, now)) return;
+    const bool is_deaf = IsDeaf(*holder, now);
     User* challenger = FindChallenger(world, title, now);
     if (!challenger) return;
+    if (is_deaf) return Promise(*holder, now);
     const bool holder_plays = IsBusy(world, *holder, now), looks = IsBusy(world, *challenger, now);
     if (!holder_plays && !looks) return CallChallenger(world, index, *holder, *challenger);
     holder_plays ? Wait(*challenger, now) : Promise(*challenger, now);
@@ -167,12 +172,26 @@ void AnnounceTitleMatch(World& world, const Room& room) {
         if (!user->room) Send(*user, MSG_TITLE_MATCH_NTF, info);
 }
 
+// A line fails when it likes, also in the moment in which a challenger sits down. Whoever sees to it that his is never
+// there then would keep his title for ever. A challenger who takes his time may have waited for that moment.
+static bool HasEvaded(World& world, const Room& room) {
+    static constexpr double kAtOnce = 5, kForgottenAfter = 3600;
+    static constexpr int kInnocent = 3;
+    const Seat &challenger = room.seats[kChallenger], &holder = room.seats[kHolder];
+    const double now = Clock::Now();
+    if (!challenger.came || holder.called_at > 0 || now > challenger.called_at + kAtOnce) return false;
+    Attendance& own = world.attendance[holder.account->Key()];
+    if (now > own.spared_until + kForgottenAfter) own.evaded = 0;
+    own.spared_until = now + kSpared;
+    return ++own.evaded > kInnocent;
+}
+
 // A challenger who is not to blame comes first again.
 void TitleMatchMissed(World& world, const Room& room) {
     Title& title = world.titles[room.title];
     const Account &challenger = *room.seats[kChallenger].account, &holder = *room.seats[kHolder].account;
     const bool stays_away = HasMissed(room, kChallenger) || !CanPay(room, kChallenger);
-    if (HasMissed(room, kHolder)) {
+    if (HasMissed(room, kHolder) || HasEvaded(world, room)) {
         if (title.warned && world.Atomically([&] { TitleMatchOver(world, room.title, challenger.Key()); })) return;
         title.warned = true;
         Tell(world, holder, Notice::TitleMissed);

@@ -75,7 +75,7 @@ struct User {
     bool IsInLobby() const { return lists == kLive && !room; }  // or on a screen that the server does not know of
 
     // A title match of his, see TitleMatch.cpp
-    double promised_until = 0;  // it is about to begin: until then he begins no other rated game
+    double promised_until = 0;  // it is about to begin: until then he begins no other rated game, as holder none
     double awaits_since = 0;    // he is free, and the title's holder plays; 0: he does not wait for that
     double deaf_since = 0;      // it waits for the holder's app, which starts or lies in the background; 0: it does not
 };
@@ -85,6 +85,7 @@ struct Attendance {
     int missed = 0;             // one after the other
     double pause_until = 0;     // that he has for it
     double spared_until = 0;    // no title match calls him away again
+    int evaded = 0;             // title matches, one after the other: he was gone when his challenger sat down
     double let_down_until = 0;  // somebody has not come: no stranger offers him a game
 };
 

@@ -306,6 +306,46 @@ TEST_F(Titles, NextOfAllIsTheMatch) {
     EXPECT_FALSE(mira.Has(MSG_ROOM_LEAVE_RES));
 }
 
+TEST_F(Titles, AHolderWhoPlaysHisFriendsMeetsHisChallenger) {
+    ASSERT_NO_FATAL_FAILURE(QueueForMirasTitle());
+    TestClient paul{server};
+    Come(paul, "Paul");
+    S_FRIEND_MATCH_INFO offer{};
+    Put(offer.friend_nickname, "Mira");
+    paul.Send(MSG_FRIEND_MATCH_REQ, offer);
+    mira.Send(MSG_FRIEND_MATCH_OK_REQ, mira.Await<S_FRIEND_MATCH_INFO>(MSG_FRIEND_MATCH_NTF));
+    for (TestClient* client : {&mira, &paul}) client->TakeMatch();
+    for (TestClient* client : {&mira, &paul}) client->start = client->Await<GAME_START_INFO>(MSG_GAME_START_NTF);
+    server.Run(25);
+    paul.Send(MSG_GIVEUP_REQ, paul.Request());
+    mira.Await(MSG_GAME_END_NTF);
+    for (TestClient* client : {&mira, &paul}) client->Send(MSG_REMATCH_REQ, REMATCH{0, REMATCH_YES});
+    EXPECT_EQ(mira.Await<REMATCH>(MSG_REMATCH_NTF).answer, REMATCH_IMPOSSIBLE);
+    noa.TakeMatch();
+    mira.TakeMatch();
+    mira.Await(MSG_GAME_START_NTF);
+}
+
+// Each time her line fails when Noa sits down. He may also have waited for that, and then it says nothing about her.
+TEST_F(Titles, AHolderWhoIsNeverThereLosesInTheEnd) {
+    ASSERT_NO_FATAL_FAILURE(QueueForMirasTitle());
+    server.Control("set Otto coins 0");
+    for (const auto& [takes, calls] : {std::pair{10, 6}, {1, 5}}) {
+        for (int call = 1; call <= calls; ++call) {
+            ASSERT_EQ(Holder(3), "Mira") << call << ", within " << takes << " s";
+            noa.match = noa.Await<MATCH_INFO>(MSG_AUTO_MATCH_NTF);
+            mira.Hang();
+            server.Run(takes);
+            noa.Send(MSG_ROOM_READY_REQ, int32_t{noa.match.room.info.room_number});
+            noa.Await(MSG_ROOM_LEAVE_RES);
+            mira.Return("Mira");
+            mira.OpenLobby();
+            server.Run(580);  // both are spared for a while
+        }
+    }
+    EXPECT_EQ(Holder(3), "Noa");
+}
+
 // One game after the other, of nine minutes each. When one of the two comes free the other still plays.
 TEST_F(Titles, HolderAndChallengerWhoBothKeepPlayingMeet) {
     ASSERT_NO_FATAL_FAILURE(QueueForMirasTitle());
