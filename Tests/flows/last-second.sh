@@ -33,8 +33,5 @@ END
 meet
 for move in 2 4; do
     reached anna soon-$move.txt
-    line anna stall
-    failed=$(seconds)
-    until (($(seconds) >= failed + 5)); do sleep 0.01; done
-    line anna go
+    line anna fail 5
 done

@@ -19,6 +19,7 @@
 const char* const BadLine::kCommands = R"(  delay MS          a round trip takes so long
   stall [up|down]   holds back all that is under way, to the server, to the app or both
   go                what was stalled arrives
+  fail SECONDS      stalls both ways for so long, to the moment
   cut [up|down]     the server, the app or both see their end of every line closed; the other's is dead
   die [up|down]     nothing comes through any more, and nobody is told
   off               the same, and no new line comes about
@@ -179,6 +180,11 @@ bool BadLine::Do(const std::string& command) {
         m_Delay = number / 1000;
         return true;
     }
+    if (name == "fail") {
+        if (!(words >> number) || number < 0) return false;
+        m_GoesAt = Clock::Now() + number;
+        return Do("stall");
+    }
     words >> way;
     const auto each = [&](auto&& happen) {
         for (Connection& line : m_Lines)
@@ -208,7 +214,7 @@ void BadLine::Turn(double most_seconds) {
     static constexpr size_t kHeldMost = 64;  // pieces; after that the sender's own system holds them
     std::vector<pollfd> waits = {{wake, POLLIN, 0}};
     for (const Port& port : m_Ports) waits.push_back({m_Off ? -1 : port.listener, POLLIN, 0});
-    double next = Clock::Now() + most_seconds;
+    double next = std::min(Clock::Now() + most_seconds, m_GoesAt);
     for (Connection& line : m_Lines)
         for (const Way way : {kUp, kDown}) {
             const std::deque<Piece>& held = line.held[way];
@@ -219,6 +225,10 @@ void BadLine::Turn(double most_seconds) {
         }
     poll(waits.data(), waits.size(), static_cast<int>(Clock::RealMilliseconds(next - Clock::Now())));
 
+    if (Clock::Now() >= m_GoesAt) {
+        m_GoesAt = kNever;
+        Do("go");
+    }
     size_t i = 1 + m_Ports.size();
     for (Connection& line : m_Lines)
         for (const Way way : {kUp, kDown})

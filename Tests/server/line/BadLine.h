@@ -58,5 +58,7 @@ private:
     std::list<Connection> m_Lines;
     std::vector<int> m_Dead;  // open until the end: to close them would be a word
     double m_Delay = 0;       // a whole round trip
+    static constexpr double kNever = 1e18;
+    double m_GoesAt = kNever;  // when a failure is over
     bool m_Off = false;
 };
