@@ -68,7 +68,6 @@ const Question kQuestions[] = {
     {"is_same_dragon", "OO", "!is_same_dragon(%0, %1)", nullptr, false, ASK(c.At(0).dragon != c.At(1).dragon)},
     {"is_same_dragon", "XX", "!is_same_dragon(%0, %1)", nullptr, false, ASK(c.At(0).dragon != c.At(1).dragon)},
     {"is_proper_eye_space", "P", "!is_proper_eye_space(%0)", nullptr, false, ASK(!c.At(0).is_eye)},
-    {"doing_scoring", "", "!doing_scoring", nullptr, false, ASK(!doing_scoring)},
     {"safe_move", "", "safe_move(M, opp)", nullptr, true, ASK(safe_move(c.M, c.opp))},
     {"safe_move", "c", "safe_move(%0, opp)", "!safe_move(%0, opp)", true, ASK(safe_move(c.p[0], c.opp))},
     {"accuratelib", "", "accuratelib(M, opp, 8, 0) > 2", "accuratelib(M, opp, 8, 0) <= 2", true,

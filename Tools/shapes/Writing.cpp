@@ -1,4 +1,5 @@
 #include <algorithm>
+#include <cmath>
 #include <cstring>
 #include <fstream>
 #include <iterator>
@@ -124,7 +125,8 @@ std::string Comment(const Slot& slot) {
     const char* const kLines[] = {"first", "second", "third", "fourth", "fifth"};
     std::string text = "# " + slot.drawing.KindOfMove();
     if (slot.edges) text += std::string(" on the ") + kLines[slot.drawing.below] + " line";
-    return text + Purpose(slot) + "\n";
+    const long percent = std::lround(100 * slot.play_rate);
+    return text + Purpose(slot) + ": " + (percent ? std::to_string(percent) : "under 1") + " %\n";
 }
 
 std::string Description(const Slot& slot) {

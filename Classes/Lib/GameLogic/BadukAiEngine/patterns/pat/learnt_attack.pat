@@ -237,7 +237,7 @@ pattern ED32 opp shape_value=-3
   xo.   xoa
   x.~   x.~
   ---   ---
-  if play_attack_defend_n(own, 1, 2, M, a, M) && play_attack_defend_n(own, 0, 2, M, a, M)
+  if play_attack_defend_n(own, 1, 2, M, a, M)
 
 # Hane on the second line, to defend and a good shape: 13 %
 pattern ED33 own own_not_dead opp_not_dead strategic_defense shape_value=1
@@ -535,8 +535,7 @@ pattern ED73 opp shape_value=-3
   ...o   ...o
   ....   ....
   ----   ----
-  if !play_attack_defend_n(own, 1, 2, M, a, M) && !play_attack_defend2_n(own, 1, 2, M, b, b, c) &&
-     play_attack_defend_n(own, 0, 2, M, b, M)
+  if !play_attack_defend_n(own, 1, 2, M, a, M) && !play_attack_defend2_n(own, 1, 2, M, b, b, c)
 
 # Block on the fourth line, to defend: 10 %
 pattern ED74 opp own_not_dead strategic_defense
@@ -941,7 +940,7 @@ pattern CD108 own shape_value=-3
   oO~   oO~
   ~&M   ~aM
   xoo   xoo
-  if !doing_scoring && dragon[a].status == ALIVE
+  if dragon[a].status == ALIVE
 
 # Push or stretch along a stone, to defend: 13 %
 pattern CD109 own own_not_dead opp_not_dead strategic_defense

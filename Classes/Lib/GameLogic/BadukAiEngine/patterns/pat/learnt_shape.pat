@@ -60,9 +60,9 @@ pattern Shape10 opp opp_not_dead shape_value=3
 
 # Attachment, a poor shape: 1 %
 pattern Shape12 opp shape_value=-3
-  &~X   a~b
+  &~X   b~a
   M..   M..
-  if countlib(a) > 1 && !play_attack_defend_n(own, 1, 1, M, b) && play_attack_defend_n(own, 0, 1, M, a)
+  if !play_attack_defend_n(own, 1, 1, M, a) && play_attack_defend_n(own, 0, 1, M, b)
 
 # Block, a good shape: 9 %
 pattern Shape13 own shape_value=3
@@ -97,9 +97,9 @@ pattern Shape16 own shape_value=2
 
 # Diagonal attachment, a poor shape: 1 %
 pattern Shape17 own shape_value=-3
-  xoMX   xoMX
-  x&ox   xaox
-  if accuratelib(M, opp, 8, 0) <= 2 && play_attack_defend_n(own, 0, 1, M, a)
+  xoMX
+  x&ox
+  if accuratelib(M, opp, 8, 0) <= 2
 
 # Diagonal move, a poor shape: under 1 %
 pattern Shape18 own shape_value=-2
@@ -249,7 +249,7 @@ pattern Shape39 own shape_value=-3
   oM   oM
   o&   oa
   XX   Xb
-  if countlib(a) <= 4 && !play_attack_defend_n(own, 1, 1, M, b) && play_attack_defend_n(own, 0, 1, M, a)
+  if countlib(a) <= 4 && !play_attack_defend_n(own, 1, 1, M, b)
 
 # Diagonal move on the first line, a poor shape: 1 %
 pattern Shape40 own shape_value=-2
@@ -424,7 +424,7 @@ pattern Shape67 opp shape_value=-3
   ..Mo   .aMo
   ~...   ~...
   ----   ----
-  if !play_attack_defend2_n(own, 1, 2, M, a, a, b) && !defend_against(M, own, a)
+  if !play_attack_defend2_n(own, 1, 2, M, a, a, b)
 
 # Diagonal move on the second line, a poor shape: 1 %
 pattern Shape68 own shape_value=-1
