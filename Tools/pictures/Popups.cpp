@@ -63,11 +63,27 @@ void Item(Svg& svg, const Words& words) {
     svg.Add(Sign(svg, words.At(0), cx, cy, 82, Tone("white")));
 }
 
+// The place of a switch: it is plain to see through the faint one that is not chosen, and hidden by the one that is.
+void SwitchPlace(Svg& svg, double x, double y, double w, double h, const std::string& sign = "") {
+    const Color rim = Mix(Tone("slate"), Tone("mist"), 0.6);
+    svg.Add(Rect(x - w / 2 + 4, y - h / 2 + 5, w - 8, h - 11, Corner(h) - 1,
+                 S("fill='", Tone("slate"), "' stroke-width='2' stroke='", rim, "'")));
+    if (!sign.empty()) svg.Add(Sign(svg, sign, x, y - 2, h * 0.62, Tone("mist")));
+}
+
 // settingrow SIGN: on and off stand at the right
 void SettingRow(Svg& svg, const Words& words) {
     Panel(svg, 1, 1, svg.w - 2, svg.h - 2, Tone("night"));
     svg.Add(Circle(56, svg.h / 2, 30, S("fill='", Tone("slate"), "'")));
     svg.Add(Sign(svg, words.At(0), 56, svg.h / 2, 36, Tone("kaya")));
+    SwitchPlace(svg, svg.w / 2 + 110, svg.h / 2 + 2, 100, 70, "tick");
+    SwitchPlace(svg, svg.w / 2 + 215, svg.h / 2 + 2, 100, 70, "cross");
+}
+
+// settingchoice: three answers, of which one is chosen
+void SettingChoice(Svg& svg, const Words&) {
+    Panel(svg, 1, 1, svg.w - 2, svg.h - 2, Tone("night"));
+    for (const int i : {-1, 0, 1}) SwitchPlace(svg, svg.w / 2 + 186 * i, svg.h / 2, 184, 76);
 }
 
 // shoprow 0..3: gold in growing heaps; 0 cannot be bought
@@ -458,6 +474,7 @@ void AddPopups(Drawings& all) {
     all["labelled"] = Labelled;
     all["item"] = Item;
     all["settingrow"] = SettingRow;
+    all["settingchoice"] = SettingChoice;
     all["shoprow"] = ShopRow;
     all["digits"] = Digits;
     all["option"] = Option;
