@@ -1,5 +1,6 @@
 #!/usr/bin/env bash
 # A line fails for five seconds at the very end of the last period. The stone was placed before that was over, so it counts.
+KESTRUNE_SPEED=${KESTRUNE_SPEED:-1}    # the shell has one second to break the line
 source "$(dirname "$0")/flow.bash"
 source "$(dirname "$0")/moves.bash"
 
