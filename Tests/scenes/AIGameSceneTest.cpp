@@ -102,6 +102,7 @@ TEST_F(AIGameScene, TheUsersStoneStandsBeforeTheComputerThinksAndPressesMeanwhil
     Pause(0.6);
     EXPECT_EQ(StonesOf('X'), 1);
     EXPECT_EQ(StonesOf('O'), 0);
+    EXPECT_LT(Get(Game::kPlace).opacity(), 255);
     Play(1, 1);
 
     // What is pressed during the frame of the move waits in the window's queue.
@@ -111,6 +112,7 @@ TEST_F(AIGameScene, TheUsersStoneStandsBeforeTheComputerThinksAndPressesMeanwhil
         Run(2);
     };
     ASSERT_TRUE(UntilMoves(2));
+    EXPECT_EQ(Get(Game::kPlace).opacity(), 255);
     queue_stone();
     Click(Game::kPlace);
     EXPECT_EQ(StonesOf('X'), 1);

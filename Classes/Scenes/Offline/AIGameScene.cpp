@@ -176,6 +176,8 @@ void CAIGameScene::GiveTurn(State next) {
     m_nState = next;
     m_ComputerDly.Start_Time();
     Update_SooSoon();
-    const int to_move = next == ComputersTurn ? ComputerColor() : m_nUserColor;
+    const bool computers = next == ComputersTurn;
+    const int to_move = computers ? ComputerColor() : m_nUserColor;
     for (const int color : {kBlackStone, kWhiteStone}) Set_Visible(this, kTurnMark + color - 1, color == to_move);
+    Set_ButtonState(this, kPlace, computers ? ButtonState::Off : ButtonState::On);
 }
