@@ -97,7 +97,7 @@ TEST_F(LobbyRecords, ReceivedGamesAreAskedForOnceAMinuteAndKept) {
         EXPECT_TRUE(Asked(MSG_RECV_GIBO_REQ)) << "the server would never forget them";
     }
     EXPECT_EQ(g_FRecodeManager.Get_TotalFileNum(), 2);
-    EXPECT_TRUE(Reads("No saved games.")) << "the open list stays";
+    EXPECT_TRUE(Reads("No games yet.")) << "the open list stays";
 
     Press(kReceived);
     EXPECT_TRUE(Reads("Black won by 6.5 pts") && Reads("Black won by resignation"));
@@ -154,7 +154,7 @@ TEST_F(LobbyRecords, DeletingTakesTheChosenBookmarkOrAllOwnGames) {
     EXPECT_EQ(Str(g_BookMarkRecodeManager.m_Current.info.white_name), "w4") << "has moved up to the place of w5";
     Press(kOwn);
     remove();
-    EXPECT_TRUE(Reads("No saved games."));
+    EXPECT_TRUE(Reads("No games yet."));
     EXPECT_EQ(g_BookMarkRecodeManager.Get_TotalFileNum(), 7);
 }
 
