@@ -133,7 +133,7 @@ TEST_F(CalledAway, FromEveryScreenToTheMatchAndBack) {
          "lobby"},
         {"a game against the computer", [&] { play_computer({}); }, "computer",
          [] {
-             Play(7, 7, Computer::kPlace);
+             Play(2, 2, Computer::kPlace);
              return Until([] { return StonesOf('O') == 2; }, 60);
          }},
         {"a question during it",
@@ -162,7 +162,7 @@ TEST_F(CalledAway, FromEveryScreenToTheMatchAndBack) {
          }},
         {"the rank test", [&] { play_computer({.rank_test = true}); }, "computer",
          [] {
-             Play(16, 4, Computer::kPlace);
+             Play(10, 10, Computer::kPlace);  // a corner may be taken
              return Until([] { return StonesOf('O') == 2; }, 60);
          }},
         {"a game of two", play_pair, "together",
