@@ -102,7 +102,7 @@ void View::SpreadInfluence() {
 
 void View::WalkRegions() {
     std::array<bool, BADUK_GRID_MAX> seen{};
-    for (int start = 0; start < BADUK_GRID_MAX; ++start) {
+    for (int start : Points()) {
         if (m_Colour[start] != kEmpty || seen[start]) continue;
         std::vector<int> region = {start};
         seen[start] = true;
