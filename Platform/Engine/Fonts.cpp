@@ -1,6 +1,9 @@
 #include "Fonts.h"
 
 #include <SDL_ttf.h>
+#include <fcntl.h>
+#include <sys/mman.h>
+#include <unistd.h>
 
 #include <algorithm>
 #include <cmath>
@@ -78,11 +81,26 @@ static const std::string& BoldFile() {
     return file;
 }
 
+// A file that lies in memory, once for all sizes: read from the disk, every new letter would seek in it several times.
+static SDL_RWops* Content(const std::string& file) {
+    static auto& mapped = *new std::map<std::string, std::pair<void*, size_t>>;
+    const auto [place, added] = mapped.try_emplace(file, MAP_FAILED, 0);
+    auto& [bytes, size] = place->second;
+    if (added) {
+        std::error_code error;
+        const int descriptor = open(file.c_str(), O_RDONLY | O_CLOEXEC);
+        size = fs::file_size(file, error);
+        if (descriptor >= 0 && !error) bytes = mmap(nullptr, size, PROT_READ, MAP_PRIVATE, descriptor, 0);
+        if (descriptor >= 0) close(descriptor);
+    }
+    return bytes == MAP_FAILED ? SDL_RWFromFile(file.c_str(), "rb") : SDL_RWFromConstMem(bytes, static_cast<int>(size));
+}
+
 static TTF_Font* Open(float pixels, int index, bool bold = false) {
     if (File().empty() || (!TTF_WasInit() && TTF_Init() != 0)) return nullptr;
     // sizes between whole points: one point, at as many dots an inch as it takes
     const auto dots = static_cast<unsigned>(std::lround(std::clamp(pixels, 1.f, 500.f) * 72));
-    return TTF_OpenFontIndexDPI((bold ? BoldFile() : File()).c_str(), 1, index, dots, dots);
+    return TTF_OpenFontIndexDPIRW(Content(bold ? BoldFile() : File()), 1, 1, index, dots, dots);
 }
 
 // The collection's face for a language, by its name.
