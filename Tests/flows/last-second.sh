@@ -8,13 +8,6 @@ server --house 0 --auto-join --main 1 --periods 1 --period 12
 player anna
 player bert
 line anna "delay 200"
-late() { # NUMBER
-    play "$1" "${moves[$1 - 1]}" | sed '$d'
-    echo 'until text "00:02"'
-    echo "dump soon-$1.txt"
-    echo 'until text "00:01"'
-    echo 'taptag 8'
-}
 client anna <<END
 $(enter "anna(18k)")
 $(late 2)

@@ -5,6 +5,8 @@
 #   meet                                anna and bert have come there, and their ranks become those of the handicap
 #   plays white|black FROM TO           the lines of a client's script that play its moves among these
 #   play NUMBER "COLUMN ROW"            the lines for one move, when so many less one have been made
+#   late NUMBER                         the same for one of these, in the last second that the own clock shows. A second
+#                                       before, the client writes soon-NUMBER.txt
 
 moves=(
     "15 4" "10 9" "17 4" "10 11" "16 3" "9 10" "16 5" "10 8" "11 9" "10 7" "11 11" "10 6" "12 10" "10 5"
@@ -50,4 +52,12 @@ play() {
     echo "until text \"($(($1 - 1)) played)\" timeout 120"
     echo "tappoint $2"
     echo "taptag 8"
+}
+
+late() {
+    play "$1" "${moves[$1 - 1]}" | sed '$d'
+    echo 'until text "00:02"'
+    echo "dump soon-$1.txt"
+    echo 'until text "00:01"'
+    echo 'taptag 8'
 }

@@ -8,16 +8,11 @@ source "$(dirname "$0")/purse.bash"
 server --house 0 --auto-join --main 1 --periods 1 --period 8
 player anna
 player bert
-late() { # NUMBER "COLUMN ROW": a move of `play`, in the last second that the own clock shows
-    play "$@" | sed '$d'
-    printf 'until text "00:0%s"\n' 2 1
-    echo 'taptag 8'
-}
 line anna "delay 2000"
 line bert "delay 2000"
 client anna <<END
 $(enter "anna(18k)")
-$(for i in 2 4 6; do late $i "${moves[i - 1]}"; done)
+$(for i in 2 4 6; do late $i; done)
 until text "(6 played)"
 wait 1
 taptext "Resign"
@@ -28,7 +23,7 @@ END
 client bert <<END
 $(enter "bert(16k)")
 $(play 1 "${moves[0]}")
-$(for i in 3 5; do late $i "${moves[i - 1]}"; done)
+$(for i in 3 5; do late $i; done)
 until text "White wins by resignation"
 shot end.png
 quit
