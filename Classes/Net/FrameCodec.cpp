@@ -23,15 +23,11 @@ constexpr std::array<std::uint8_t, 256> kTable = [] {
     return table;
 }();
 constexpr int kKeyOffset = 97;
-constexpr std::uint8_t kSumMask = 0xFF;
-// A seed that shares bits with the key of the id would hide a changed sequence number on an empty message.
-constexpr std::uint8_t kSeedMask = 0x00;
 
 struct Keys {
     explicit Keys(std::uint16_t sequence)
-        : id(kTable[sequence & 0xFF]), body(kTable[(sequence + kKeyOffset) & 0xFF]), seed(id & kSeedMask) {}
+        : id(kTable[sequence & 0xFF]), body(kTable[(sequence + kKeyOffset) & 0xFF]) {}
     std::uint8_t id, body;
-    std::uint32_t seed;
 };
 
 FRAME_HEADER HeaderOf(std::span<const char> frame) {
@@ -89,9 +85,9 @@ void Scramble(std::span<char> frame, std::uint16_t sequence) {
     if (!IsWhole(frame)) return;
     FRAME_HEADER header = HeaderOf(frame);
     const Keys keys(sequence);
-    std::uint32_t sum = keys.seed;
+    std::uint32_t sum = 0;  // not the id's key: on an empty message it would hide a changed sequence number
     for (std::uint8_t& byte : BodyOf(frame, header)) {
-        sum += byte & kSumMask;
+        sum += byte;
         byte = static_cast<std::uint8_t>(byte + keys.body) ^ keys.body;
     }
     header.sequence = sequence;
@@ -106,10 +102,10 @@ bool Unscramble(std::span<char> frame) {
     FRAME_HEADER header = HeaderOf(frame);
     if (header.state != FRAME_SCRAMBLED) return false;
     const Keys keys(header.sequence);
-    std::uint32_t sum = keys.seed;
+    std::uint32_t sum = 0;
     for (std::uint8_t& byte : BodyOf(frame, header)) {
         byte = static_cast<std::uint8_t>((byte ^ keys.body) - keys.body);
-        sum += byte & kSumMask;
+        sum += byte;
     }
     header.id = static_cast<std::uint16_t>(header.id - keys.id);
     header.state = FRAME_PLAIN;
