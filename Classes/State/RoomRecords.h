@@ -83,7 +83,7 @@ struct MATCH_ROOM {                    // room part of the match record
 };
 static_assert(sizeof(MATCH_ROOM) == 296);
 
-struct MATCH_INFO {                    // 1104; the record CMatchRoomInfo holds
+struct MATCH_INFO {                    // 1104; CConfigInfo keeps that of the room entered last
     MATCH_ROOM room;                   // 0
     USER_RECORD players[2];            // 296  black first
     uint8_t pad_792[8];

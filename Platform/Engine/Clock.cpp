@@ -18,7 +18,7 @@ namespace {
 
 constexpr double kLead = 1;  // seconds that a shared clock may be ahead of its slowest program
 
-// The file of a shared clock; a new one holds zeros.
+// The file of a shared clock; a new one holds zeros. Tests/flows/flow.bash reads `latest` from it, the second double.
 struct Shared {
     std::atomic<double> origin;  // the real time at which it stood at 0; later with every wait
     std::atomic<double> latest;
