@@ -8,3 +8,4 @@
 #include "BadukAiEngine/life/Life.h"
 #include "BadukAiEngine/patterns/Matchers.h"
 #include "BadukAiEngine/reading/Reading.h"
+#include "BadukAiEngine/switched_off/SwitchedOff.h"

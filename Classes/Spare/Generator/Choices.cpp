@@ -5,6 +5,7 @@
 
 #include "BadukAiEngine/choice/Choice.h"
 #include "BadukAiEngine/choice/Reasons.h"
+#include "BadukAiEngine/switched_off/SwitchedOff.h"
 #include "Spare/Generator/Generator.h"
 
 // Other ways to ask for a move, and questions about the choice that was made

@@ -10,7 +10,7 @@
 #include <vector>
 
 #include "Analysis.h"
-#include "BadukAiEngine/reading/Links.h"
+#include "BadukAiEngine/switched_off/Links.h"
 #include "GameLogic/FileStore.h"
 #include "GameLogic/KiboData.h"
 #include "Reports.h"

@@ -20,15 +20,18 @@ inline int showtime = 0, printworms = 0, showscore = 0, showstatistics = 0;
 inline int allpats = 0;        // examine every pattern match, for tracing
 inline int doing_scoring = 0;  // nothing sets it
 inline int disable_threat_computation = 0, disable_endgame_patterns = 0;
-inline int play_mirror_go = 0, mirror_stones_limit = -1;
-inline int use_monte_carlo_genmove = 0, mc_games_per_level = 8000;
 inline int experimental_owl_ext = 0;
 inline int experimental_break_in = 1;
-inline int alternate_connections = 1;  // 0: the plain reading of PlainConnect.cpp
-inline int large_scale = 0;
 inline int cosmic_zavgo = 0;
 inline int ko_rule = SIMPLE_KO, suicide_rule = SUICIDE_FORBIDDEN;  // of the real board
 inline int limit_search = 0;                                       // with search_mask
+
+// --- switches of what lies in switched_off/
+
+inline int use_monte_carlo_genmove = 0, mc_games_per_level = 8000;
+inline int alternate_connections = 1;  // 0: the plain reading
+inline int large_scale = 0;
+inline int play_mirror_go = 0, mirror_stones_limit = -1;
 
 // --- level, depths and node limits: rewritten by set_depth_values before every move
 

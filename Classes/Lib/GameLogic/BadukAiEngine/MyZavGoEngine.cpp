@@ -7,6 +7,7 @@
 #include "BadukAiEngine/choice/Choice.h"
 #include "BadukAiEngine/patterns/Matchers.h"
 #include "BadukAiEngine/reading/Reading.h"
+#include "BadukAiEngine/switched_off/SwitchedOff.h"
 
 namespace zavgo {
 
@@ -32,7 +33,7 @@ void init_zavgo(float memory, unsigned int seed, ZAVGO_INIT_POINTER* tables) {
     clear_board();
     transformation_init();
     dfa_match_init();
-    if (montezav_classic_values) mc_init_patterns(montezav_classic_values);
+    mc_init_patterns(montezav_classic_values);
     clear_approxlib_cache();
     clear_accuratelib_cache();
 }

@@ -155,14 +155,4 @@ int fill_liberty(int* move, int color);  // 1 with a move; not null
 
 int aftermath_genmove(int color, int do_capture_dead, int allowed_moves[]);  // a point or 0; allowed_moves may be null
 
-// --- MonteCarlo.cpp
-
-// settled holds the colour that owns a point for good; allowed_moves may be null
-void uct_genmove(int color, int* move, int settled[], int allowed_moves[], int nodes, float move_values[],
-                 int move_frequencies[]);
-
-// --- Playout.cpp
-
-void mc_init_patterns(const unsigned int* values);  // copies a table of 1108 x 256
-
 }  // namespace zavgo

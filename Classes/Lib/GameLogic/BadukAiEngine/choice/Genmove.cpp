@@ -7,6 +7,7 @@
 #include "BadukAiEngine/choice/Reasons.h"
 #include "BadukAiEngine/life/Life.h"
 #include "BadukAiEngine/reading/Reading.h"
+#include "BadukAiEngine/switched_off/SwitchedOff.h"
 
 // The way to a move: analysis, reasons, values, and what to do when nothing is worth playing
 
@@ -57,7 +58,7 @@ private:
     void Review(const char* verdict);
     void LookForEndgame();
     void ReviseRaces();
-    void SearchByPlayouts();
+    void AskRandomGames();
     void FillLiberty();
     void CleanUp();
     void TakeQuietMove(const char* format, int pos);
@@ -138,38 +139,11 @@ void MoveChoice::ReviseRaces() {
     time_step("move reasons with revised semeai status");
 }
 
-void MoveChoice::SearchByPlayouts() {
+void MoveChoice::AskRandomGames() {
     const bool is_from_book = value >= BOOK_VALUE && value <= BOOK_VALUE + 0.01f;  // with its random part
     if (move == PASS_MOVE || doing_scoring || is_from_book) return;
-    int allowed[BOARDSIZE] = {}, settled[BOARDSIZE] = {}, territory[BOARDSIZE], frequencies[BOARDSIZE] = {};
-    float values[BOARDSIZE] = {};
-    for (int pos = 21; pos < POINT_LIMIT; pos++) {
-        allowed[pos] = ON_BOARD1(pos) && (!m_allowed || m_allowed[pos]) && is_allowed_move(pos, m_color);
-    }
-    if (std::count(allowed, allowed + BOARDSIZE, 1) <= 1) return;
+    if (!choose_by_random_games(m_color, m_allowed, &move)) return;
     if (m_resign) *m_resign = 0;
-    for (int color : {BLACK, WHITE}) {
-        std::fill_n(territory, BOARDSIZE, 0);
-        unconditional_life(territory, color);
-        for (int pos = 21; pos < POINT_LIMIT; pos++) {
-            if (ON_BOARD1(pos) && territory[pos]) settled[pos] = color;
-        }
-    }
-    int found = PASS_MOVE;
-    uct_genmove(m_color, &found, settled, allowed, mc_games_per_level * std::max(1, get_level()), values, frequencies);
-
-    // Among the moves that the search liked, the one that the valuation likes best
-    int chosen = found;
-    float best = 0.0f;
-    for (int pos = 21; pos < POINT_LIMIT; pos++) {
-        const bool liked = frequencies[pos] > frequencies[found] / 2 ||
-                           (frequencies[pos] > frequencies[found] / 10 && values[pos] > 0.9f) || values[found] < 0.1f;
-        if (!allowed[pos] || !liked || potential_moves[pos] <= best) continue;
-        best = potential_moves[pos];
-        chosen = pos;
-    }
-    unconditionally_meaningless_move(chosen, m_color, &chosen);
-    move = chosen;
     value = FILLING_VALUE;
 }
 
@@ -221,7 +195,7 @@ void MoveChoice::Choose() {
     time_step("review move reasons");
     LookForEndgame();
     ReviseRaces();
-    if (use_monte_carlo_genmove) SearchByPlayouts();
+    if (use_monte_carlo_genmove) AskRandomGames();
     FillLiberty();
     CleanUp();
     if (!is_allowed_move(move, m_color)) {
@@ -249,19 +223,6 @@ bool MoveChoice::IsHopeless() const {
         }
     }
     return static_cast<double>(game_status(m_color)) >= 0.8;
-}
-
-// Mirror play; a pass when there is nothing to mirror
-static int mirror_move(int color) {
-    if (mirror_stones_limit >= 0 && stones_on_board(WHITE | BLACK) > mirror_stones_limit) return PASS_MOVE;
-    if (const int last = get_last_move()) {
-        const int mirrored = point_at(board_size - 1 - row_of(last), board_size - 1 - column_of(last));
-        return test_symmetry_after_move(mirrored, color, 0) ? mirrored : PASS_MOVE;
-    }
-    for (int pos = 21; pos < POINT_LIMIT; pos++) {
-        if (ON_BOARD1(pos) && test_symmetry_after_move(pos, color, 0)) return pos;
-    }
-    return PASS_MOVE;
 }
 
 int do_genmove(int color, int allowed_moves[], float* value, int* resign, int* count, int best[],

@@ -4,6 +4,7 @@
 #include "BadukAiEngine/board/Clocks.h"
 #include "BadukAiEngine/choice/Choice.h"
 #include "BadukAiEngine/choice/Review.h"
+#include "BadukAiEngine/switched_off/SwitchedOff.h"
 
 // From reasons to one move
 

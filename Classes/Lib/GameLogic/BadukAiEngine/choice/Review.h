@@ -10,7 +10,6 @@ namespace zavgo {
 
 void find_more_attack_and_defense_moves(int color);
 void find_more_owl_attack_and_defense_moves(int color);
-void find_large_scale_owl_attack_moves(int color);  // with the large_scale switch
 void find_more_semeai_moves(int color);
 // Whether the move, with a reason of this kind for the target, settles a whole group; if so, adds that reason
 void try_owl_upgrade(int color, int pos, int kind, int target);

@@ -4,8 +4,8 @@
 
 #include "BadukAiEngine/board/Board.h"
 #include "BadukAiEngine/reading/ConnectionTrial.h"
-#include "BadukAiEngine/reading/Links.h"
 #include "BadukAiEngine/reading/Reading.h"
+#include "BadukAiEngine/switched_off/SwitchedOff.h"
 
 // Can two strings be connected, can they be cut? Both sides try the moves between the strings by turns. A search that
 // runs out of nodes answers for the side that cuts, so a connection is reported only when it was read to the end.

@@ -3,11 +3,13 @@
 #include <cmath>
 #include <vector>
 
-#include "BadukAiEngine/choice/Choice.h"
-#include "BadukAiEngine/choice/Playout.h"
+#include "BadukAiEngine/analysis/Analysis.h"
+#include "BadukAiEngine/board/Board.h"
+#include "BadukAiEngine/choice/Reasons.h"
+#include "BadukAiEngine/switched_off/Playout.h"
+#include "BadukAiEngine/switched_off/SwitchedOff.h"
 
-// A tree of positions that grows where random games go well. The app does not use it; use_monte_carlo_genmove turns it
-// on.
+// A tree of positions that grows where random games go well
 
 namespace zavgo {
 
@@ -204,6 +206,45 @@ void uct_genmove(int color, int* move, int settled[], int allowed_moves[], int n
     UctSearch search(start, allowed_moves, nodes);
     search.Run();
     *move = search.Result(move_values, move_frequencies);
+}
+
+static void mark_settled_points(int settled[]) {
+    for (int color : {BLACK, WHITE}) {
+        int territory[BOARDSIZE] = {};
+        unconditional_life(territory, color);
+        for (int pos = 21; pos < POINT_LIMIT; pos++) {
+            if (ON_BOARD1(pos) && territory[pos]) settled[pos] = color;
+        }
+    }
+}
+
+bool choose_by_random_games(int color, const int allowed_moves[], int* move) {
+    if (!has_mc_patterns()) {
+        trace("No weights for random games.\n");
+        return false;
+    }
+    int allowed[BOARDSIZE] = {}, settled[BOARDSIZE] = {}, frequencies[BOARDSIZE] = {};
+    float values[BOARDSIZE] = {};
+    for (int pos = 21; pos < POINT_LIMIT; pos++) {
+        allowed[pos] = ON_BOARD1(pos) && (!allowed_moves || allowed_moves[pos]) && is_allowed_move(pos, color);
+    }
+    if (std::count(allowed, allowed + BOARDSIZE, 1) <= 1) return false;
+    mark_settled_points(settled);
+    int found = PASS_MOVE;
+    uct_genmove(color, &found, settled, allowed, mc_games_per_level * std::max(1, get_level()), values, frequencies);
+
+    // Among the moves that the search liked, the one that the valuation likes best
+    *move = found;
+    float best = 0.0f;
+    for (int pos = 21; pos < POINT_LIMIT; pos++) {
+        const bool liked = frequencies[pos] > frequencies[found] / 2 ||
+                           (frequencies[pos] > frequencies[found] / 10 && values[pos] > 0.9f) || values[found] < 0.1f;
+        if (!allowed[pos] || !liked || potential_moves[pos] <= best) continue;
+        best = potential_moves[pos];
+        *move = pos;
+    }
+    unconditionally_meaningless_move(*move, color, move);
+    return true;
 }
 
 }  // namespace zavgo

@@ -1,8 +1,9 @@
-#include "BadukAiEngine/choice/Playout.h"
+#include "BadukAiEngine/switched_off/Playout.h"
 
 #include <algorithm>
 
 #include "BadukAiEngine/board/Board.h"
+#include "BadukAiEngine/switched_off/SwitchedOff.h"
 
 namespace zavgo {
 
@@ -11,6 +12,7 @@ const int LONGEST_GAME = 600;
 
 static unsigned short mc_class_map[65536];
 static unsigned mc_pattern_values[MC_CLASSES][CONTEXTS];
+static bool mc_patterns_are_there = false;
 
 // A code holds two bits for each neighbour in the order of delta, and flags above them.
 enum flag {
@@ -51,7 +53,11 @@ static void build_class_map() {
     ZAV_ASSERT(n == CLASS_COUNT + 1, "n == 1107 + 1", NO_MOVE);
 }
 
+bool has_mc_patterns() { return mc_patterns_are_there; }
+
 void mc_init_patterns(const unsigned int* values) {
+    mc_patterns_are_there = values != nullptr;
+    if (!values) return;
     if (!mc_class_map[0]) build_class_map();
     std::copy_n(values, MC_CLASSES * CONTEXTS, &mc_pattern_values[0][0]);
 }

@@ -1,7 +1,8 @@
 #include <initializer_list>
 
-#include "BadukAiEngine/reading/Links.h"
 #include "BadukAiEngine/reading/Reading.h"
+#include "BadukAiEngine/switched_off/Links.h"
+#include "BadukAiEngine/switched_off/SwitchedOff.h"
 
 // The second reading of connections. It knows no distances and no ko: it proves a connection by a row of threats to
 // link within three moves, and takes what it cannot prove for cut.

@@ -60,10 +60,8 @@ int cut_moves_one_move_link(int list[], int str1, int str2);
 int cut_moves_two_move_link(int list[], int str1, int str2);
 int cut_moves_three_move_link(int list[], int str1, int str2);
 
-// --- PlainConnect.cpp: the readings of alternate_connections 0
+// --- PlainConnect.cpp, beside what SwitchedOff.h declares of it
 
-int plain_connect_search(int str1, int str2, int* move);
-int plain_disconnect(int str1, int str2, int* move);
 int plain_three_string_connect(int str1, int str2, int str3, int* move);
 // Strings of one colour. WIN when the opponent can keep the three from all being connected, as by one move that
 // threatens two links.

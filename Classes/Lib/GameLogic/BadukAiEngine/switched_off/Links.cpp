@@ -1,4 +1,4 @@
-#include "BadukAiEngine/reading/Links.h"
+#include "BadukAiEngine/switched_off/Links.h"
 
 #include <bitset>
 #include <vector>
