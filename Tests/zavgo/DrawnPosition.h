@@ -11,15 +11,15 @@
 
 // Between drawn boards and the move generator. A board is drawn with X for black and O for white.
 
+inline std::vector<unsigned char> ReadTable(const char* name) {
+    std::ifstream in(std::filesystem::canonical("/proc/self/exe").parent_path() / "assets" / name, std::ios::binary);
+    return {std::istreambuf_iterator<char>(in), {}};
+}
+
 inline void StartGenerator() {
     static const bool started = [] {
         static zavgo::StartTables tables;
-        const auto folder = std::filesystem::canonical("/proc/self/exe").parent_path() / "assets";
-        const auto read = [&](const char* name) {
-            std::ifstream in(folder / name, std::ios::binary);
-            return std::vector<unsigned char>(std::istreambuf_iterator<char>(in), {});
-        };
-        if (!tables.Unpack(read)) throw std::runtime_error("no tables for the move generator in " + folder.string());
+        if (!tables.Unpack(ReadTable)) throw std::runtime_error("no tables for the move generator beside this program");
         zavgo::ZAVGO_INIT_POINTER pointers = tables.Pointers();
         zavgo::init_zavgo(-1, 1, &pointers);
         return true;

@@ -1,6 +1,7 @@
 #include <gtest/gtest.h>
 
 #include <set>
+#include <string_view>
 
 #include <algorithm>
 #include <vector>
@@ -19,6 +20,40 @@ TEST(RandomTest, KeysAreTheSameInEveryRun) {
     EXPECT_EQ(drawn[0], 3630909024u);
     EXPECT_EQ(drawn[1], 3844011704u);
     EXPECT_EQ(drawn[2], 3736212019u);
+}
+
+// The search by random games is switched off, and alone needs the first three tables.
+TEST(StartTablesTest, NothingElseNeedsTheWeightsOfRandomGames) {
+    const auto unpack_from = [](StartTables& tables, std::string_view first) {
+        return tables.Unpack(
+            [=](const char* name) { return name < first ? std::vector<unsigned char>() : ReadTable(name); });
+    };
+    const auto restart_with = [](const StartTables& tables) {
+        uninit_zavgo();
+        ZAVGO_INIT_POINTER pointers = tables.Pointers();
+        init_zavgo(-1, 1, &pointers);
+    };
+    const auto choose = [] {
+        SetPosition(
+            ". . . . . "
+            ". X O . . "
+            ". X O O . "
+            ". . X . . "
+            ". . . X . ");
+        return genmove(BLACK, nullptr, nullptr, nullptr, nullptr);
+    };
+    static StartTables whole, bare;
+    EXPECT_FALSE(unpack_from(bare, "ai_05.dat"));
+    ASSERT_TRUE(unpack_from(bare, "ai_04.dat"));
+    ASSERT_TRUE(unpack_from(whole, "ai_01.dat"));
+    const int usual = choose();
+    EXPECT_NE(usual, PASS_MOVE);
+    restart_with(bare);
+    EXPECT_EQ(choose(), usual);
+    use_monte_carlo_genmove = 1;
+    EXPECT_EQ(choose(), usual) << "the search is left out";
+    use_monte_carlo_genmove = 0;
+    restart_with(whole);
 }
 
 TEST(LevelTest, LimitsGrowWithTheLevel) {

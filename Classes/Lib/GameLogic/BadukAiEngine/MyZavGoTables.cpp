@@ -6,26 +6,32 @@
 
 namespace zavgo {
 
+static std::vector<unsigned int> unpacked(const std::vector<unsigned char>& packed) {
+    std::vector<unsigned int> table(500000);
+    uLongf size = table.size() * sizeof(table[0]);
+    if (uncompress(reinterpret_cast<Bytef*>(table.data()), &size, packed.data(), packed.size()) != Z_OK) return {};
+    return {table.begin(), table.begin() + (size + sizeof(table[0]) - 1) / sizeof(table[0])};
+}
+
 bool StartTables::Unpack(const Reader& read) {
-    const char* const NAMES[] = {"ai_01.dat", "ai_02.dat", "ai_03.dat", "ai_04.dat",
-                                 "ai_05.dat", "ai_06.dat", "ai_07.dat"};
-    std::vector<unsigned int> room(500000);
-    for (size_t i = 0; i < m_tables.size(); i++) {
-        const std::vector<unsigned char> packed = read(NAMES[i]);
-        uLongf size = room.size() * sizeof(room[0]);
-        const int result = uncompress(reinterpret_cast<Bytef*>(room.data()), &size, packed.data(), packed.size());
-        if (result != Z_OK || size == 0) return false;
-        m_tables[i].assign(room.begin(), room.begin() + (size + sizeof(room[0]) - 1) / sizeof(room[0]));
+    const char* const WEIGHTS[] = {"ai_01.dat", "ai_02.dat", "ai_03.dat"};
+    const char* const AUTOMATA[] = {"ai_04.dat", "ai_05.dat", "ai_06.dat", "ai_07.dat"};
+    for (size_t i = 0; i < m_weights.size(); i++) {
+        m_weights[i] = unpacked(read(WEIGHTS[i]));
+        if (m_weights[i].size() != MC_CLASSES * 256) m_weights[i].clear();
     }
-    // the generator reads a whole table of weights whenever it starts
-    const auto is_whole = [](const std::vector<unsigned int>& weights) { return weights.size() == MC_CLASSES * 256; };
-    return is_whole(m_tables[0]) && is_whole(m_tables[1]) && is_whole(m_tables[2]);
+    for (size_t i = 0; i < m_automata.size(); i++) {
+        m_automata[i] = unpacked(read(AUTOMATA[i]));
+        if (m_automata[i].empty()) return false;
+    }
+    return true;
 }
 
 ZAVGO_INIT_POINTER StartTables::Pointers() const {
-    const auto states = [&](int i) { return reinterpret_cast<const dfa_state*>(m_tables[i].data()); };
-    const auto links = [&](int i) { return reinterpret_cast<const dfa_match_link*>(m_tables[i].data()); };
-    return {m_tables[0].data(), m_tables[1].data(), m_tables[2].data(), states(3), states(5), links(4), links(6)};
+    const auto weights = [&](int i) { return m_weights[i].empty() ? nullptr : m_weights[i].data(); };
+    const auto states = [&](int i) { return reinterpret_cast<const dfa_state*>(m_automata[i].data()); };
+    const auto links = [&](int i) { return reinterpret_cast<const dfa_match_link*>(m_automata[i].data()); };
+    return {weights(0), weights(1), weights(2), states(0), states(2), links(1), links(3)};
 }
 
 static void set_options() {
