@@ -25,8 +25,7 @@ constexpr std::array<std::uint8_t, 256> kTable = [] {
 constexpr int kKeyOffset = 97;
 
 struct Keys {
-    explicit Keys(std::uint16_t sequence)
-        : id(kTable[sequence & 0xFF]), body(kTable[(sequence + kKeyOffset) & 0xFF]) {}
+    explicit Keys(std::uint16_t sequence) : id(kTable[sequence & 0xFF]), body(kTable[(sequence + kKeyOffset) & 0xFF]) {}
     std::uint8_t id, body;
 };
 

@@ -5,10 +5,11 @@
 
 #include <algorithm>
 #include <cmath>
+#include <numeric>
 #include <string_view>
-#include <tuple>
 
 #include "Fonts.h"
+#include "LineBreaks.h"
 #include "Renderer.h"
 #include "Utf8.h"
 
@@ -18,63 +19,13 @@ static constexpr float kLine = 1.25f, kBaseline = 1.0f;
 
 static Label::Face g_face = Label::Face::Other;
 
-namespace {
-
-struct Character {
-    uint32_t code;
-    size_t at, size;  // where it stands in the text
-};
-
-// Control characters but the line's end are left out.
-std::vector<Character> Decode(std::string& text) {
-    std::vector<Character> all;
-    std::string clean;
-    for (char32_t code : Utf8::Decode(text)) {
-        if (code == '\t') code = ' ';
-        if (code < 32 && code != '\n') continue;
-        const std::string bytes = Utf8::Encode({&code, 1});
-        all.push_back({code, clean.size(), bytes.size()});
-        clean += bytes;
-    }
-    text = std::move(clean);
+// The text as it is set: control characters but the line's end are left out.
+static std::u32string ToSet(const std::string& text) {
+    std::u32string all = Utf8::Decode(text);
+    std::ranges::replace(all, U'\t', U' ');
+    std::erase_if(all, [](char32_t c) { return c < 32 && c != '\n'; });
     return all;
 }
-
-// Chinese characters, kana and full-width signs: a line may break on either side of them. Korean has blanks.
-bool BreaksAnywhere(uint32_t c) {
-    return (c >= 0x2E80 && c < 0xA4D0 && !(c >= 0x3130 && c < 0x3190)) || (c >= 0xF900 && c < 0xFB00) ||
-           (c >= 0xFF01 && c < 0xFF9E) || (c >= 0x20000 && c < 0x30000);
-}
-bool NeverFirst(uint32_t c) {
-    static constexpr std::u32string_view signs =
-        U"!%),.:;?]}’”、。々〉》」』】〕〗ーぁぃぅぇぉっゃゅょァィゥェォッャュョ！％），．：；？］｝";
-    return signs.find(c) != signs.npos;
-}
-bool NeverLast(uint32_t c) {
-    static constexpr std::u32string_view signs = U"([{‘“〈《「『【〔〖（［｛";
-    return signs.find(c) != signs.npos;
-}
-
-bool IsHiragana(uint32_t c) { return c >= 0x3041 && c < 0x30A0; }
-bool IsHan(uint32_t c) { return c >= 0x3400 && c < 0xA000; }
-
-// How well a line can end before character i: between words, anywhere between Chinese and Japanese signs, or not at
-// all.
-enum class End { Word, Sign, None };
-End EndBefore(const std::vector<Character>& all, size_t i) {
-    const uint32_t before = all[i - 1].code, c = all[i].code;
-    if (c == ' ') return End::None;
-    if (before == ' ') return End::Word;
-    if (!(BreaksAnywhere(before) || BreaksAnywhere(c)) || NeverFirst(c) || NeverLast(before)) return End::None;
-    // A Japanese word begins where another kind of sign follows hiragana; polite prefixes belong to what they honour.
-    const auto polite = [](uint32_t c) { return c == U'お' || c == U'ご'; };
-    const bool begins = polite(c) ? i + 1 < all.size() && IsHan(all[i + 1].code) : !IsHiragana(c);
-    constexpr std::u32string_view last = U"、。，！？；：的了";
-    const bool word = last.find(before) != last.npos || (IsHiragana(before) && !polite(before) && begins);
-    return word ? End::Word : End::Sign;
-}
-
-}  // namespace
 
 Label::Label() : m_face(g_face) { m_anchor = {0.5f, 0.5f}; }
 
@@ -139,105 +90,26 @@ void Label::setShadow(uint8_t opacity, Vec2 offset) {
     changed();
 }
 
-bool Label::canShow(const std::string& text) {
-    std::string clean = text;
-    return std::ranges::all_of(Decode(clean), [](const Character& c) { return Fonts::Has(c.code); });
-}
+bool Label::canShow(const std::string& text) { return std::ranges::all_of(ToSet(text), Fonts::Has); }
 
 float Label::measure(const std::string& text, float font_size) {
-    std::string clean = text;
     float width = 0, widest = 0;
-    for (const Character& c : Decode(clean)) {
-        width = c.code == '\n' ? 0 : width + Fonts::Advance(g_face, false, c.code);
+    for (char32_t c : ToSet(text)) {
+        width = c == '\n' ? 0 : width + Fonts::Advance(g_face, false, c);
         widest = std::max(widest, width);
     }
     return widest * font_size;
 }
 
 void Label::layout() {
-    std::string text = m_text;
-    const std::vector<Character> all = Decode(text);
-    const auto advance = [&](size_t i) { return Fonts::Advance(m_face, m_bold, all[i].code); };
-
-    struct Span {
-        size_t from, to;
-    };
-    std::vector<Span> spans;
-    // Breaks a paragraph into lines no wider than `room`, in shares of the font size.
-    const auto fill = [&](Span paragraph, float room) {
-        const auto add = [&](size_t from, size_t to) {
-            while (to > from && all[to - 1].code == ' ') --to;
-            spans.push_back({from, to});
-        };
-        size_t first = paragraph.from, last_break = first;  // a line may end before the character `last_break`
-        float width = 0;
-        for (size_t i = first; i < paragraph.to; ++i) {
-            if (i > first && EndBefore(all, i) != End::None) last_break = i;
-            width += advance(i);
-            if (width <= room || all[i].code == ' ' || i == first) continue;
-            const size_t end = last_break > first ? last_break : i;  // else: a word longer than the box
-            add(first, end);
-            first = last_break = end;
-            width = 0;
-            for (size_t k = first; k <= i; ++k) width += advance(k);
-        }
-        spans.push_back({first, paragraph.to});
-    };
-    // The same for centred lines: as few as can be, which end between words and are about equally long.
-    const auto balance = [&](Span paragraph, float room) {
-        struct Way {  // from one character to the end of the paragraph; the first member that differs decides
-            int split = 0, lines = 0, signs = 0;
-            float widest = 0;
-            size_t next = 0, end = 0;
-            bool operator<(const Way& other) const {
-                return std::tie(split, lines, signs, widest) <
-                       std::tie(other.split, other.lines, other.signs, other.widest);
-            }
-        };
-        const size_t size = paragraph.to - paragraph.from;
-        std::vector<Way> ways(size + 1);
-        for (size_t from = size; from-- > 0;) {
-            Way& best = ways[from];
-            float width = 0, seen = 0;  // seen: without the blanks at the end
-            size_t end = from;
-            for (size_t to = from + 1; to <= size; ++to) {
-                width += advance(paragraph.from + to - 1);
-                if (all[paragraph.from + to - 1].code != ' ') seen = width, end = to;
-                if (seen > room && to > from + 1) break;
-                Way way = ways[to];
-                const End kind = to < size ? EndBefore(all, paragraph.from + to) : End::Word;
-                way.split += kind == End::None;
-                way.signs += kind == End::Sign;
-                ++way.lines;
-                way.widest = std::max(way.widest, seen);
-                way.next = to;
-                way.end = end;
-                if (best.next == 0 || !(best < way)) best = way;
-            }
-        }
-        for (size_t at = 0; at < size; at = ways[at].next)
-            spans.push_back({paragraph.from + at, paragraph.from + ways[at].end});
-        if (size == 0) spans.push_back(paragraph);
-    };
+    const std::u32string text = ToSet(m_text);
+    std::vector<float> advances;
+    for (char32_t c : text) advances.push_back(Fonts::Advance(m_face, m_bold, c));
     const float box = m_box.w > 0 ? m_box.w / std::max(1.f, m_font_size) + 0.01f : 1e9f;
-    for (size_t from = 0, to = 0; to <= all.size(); ++to) {
-        if (to < all.size() && all[to].code != '\n') continue;
-        const size_t start = spans.size();
-        fill({from, to}, box);
-        if (m_align == TextAlign::Center && spans.size() - start > 1) {
-            spans.resize(start);
-            balance({from, to}, box);
-        }
-        from = to + 1;
-    }
-
     m_lines.clear();
-    for (const auto [from, to] : spans) {
-        float width = 0;
-        for (size_t i = from; i < to; ++i) width += advance(i);
-        const size_t start = from < all.size() ? all[from].at : text.size();
-        const size_t end = to > from ? all[to - 1].at + all[to - 1].size : start;
-        m_lines.push_back({text.substr(start, end - start), width * m_font_size});
+    for (const auto [from, to] : LineBreaks::Fold(text, advances, box, m_align == TextAlign::Center)) {
+        const float width = std::accumulate(advances.begin() + from, advances.begin() + to, 0.f);
+        m_lines.push_back({Utf8::Encode(std::u32string_view(text).substr(from, to - from)), width * m_font_size});
     }
     const Size lines = textSize();
     setSize({m_box.w > 0 ? m_box.w : lines.w, m_box.h > 0 ? m_box.h : lines.h});

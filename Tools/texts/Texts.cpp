@@ -22,6 +22,7 @@
 #include <string>
 #include <vector>
 
+#include "Engine/LineBreaks.h"
 #include "Engine/Utf8.h"
 #include "GameLogic/RecodeManager.h"
 #include "State/Membership.h"
@@ -239,39 +240,16 @@ private:
     std::map<char32_t, double> widths_;
 };
 
-// Where the app's labels may start a new line: after a blank, and around Han characters and kana, but never before a
-// sign that closes.
-bool StartsLine(char32_t before, char32_t letter) {
-    const auto free = [](char32_t c) { return (c >= 0x2E80 && c < 0xA4D0) || (c >= 0xFF01 && c < 0xFF9E); };
-    static const std::u32string closing = U"!%),.:;?]}、。」』）！，．：；？ーぁぃぅぇぉっゃゅょァィゥェォッャュョ";
-    if (letter == U' ' || closing.find(letter) != closing.npos) return false;
-    return before == U' ' || ((free(before) || free(letter)) && before != U'「' && before != U'（' && before != U'(');
-}
-
-// Lines the text takes when it is folded at `width`; 0 when a part that cannot be folded is wider.
+// Lines the text takes when a label folds it at `width`; 0 when a word is cut.
 int CountLines(Ruler& ruler, const std::u32string& text, double size, double width) {
-    int lines = 1;
-    double line = 0, part = 0;
-    char32_t before = U'\n';
-    for (char32_t letter : text + U'\n') {
-        if (letter == U'\n' || StartsLine(before, letter)) {
-            if (part > width) return 0;
-            if (line + part > width) {
-                ++lines;
-                line = 0;
-            }
-            line += part;
-            part = 0;
-        }
-        if (letter == U'\n') {
-            ++lines;
-            line = 0;
-        } else {
-            part += ruler.Width(letter) * size;
-        }
-        before = letter;
-    }
-    return lines - 1;  // the last line's end was ours
+    std::vector<float> advances;
+    for (char32_t letter : text) advances.push_back(letter == '\n' ? 0 : static_cast<float>(ruler.Width(letter)));
+    const auto lines = LineBreaks::Fold(text, advances, static_cast<float>(width / size), false);
+    const auto cut = [&](const LineBreaks::Line& line) {
+        return line.to < text.size() && text[line.to] != ' ' && text[line.to] != '\n' &&
+               LineBreaks::EndBefore(text, line.to) == LineBreaks::End::None;
+    };
+    return std::ranges::any_of(lines, cut) ? 0 : static_cast<int>(lines.size());
 }
 
 void CheckRow(const Row& row, std::vector<Ruler>& rulers) {
