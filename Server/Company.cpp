@@ -63,8 +63,8 @@ static void PlayForTheRecords(World& world, const FirstGame& game, const Account
         room.moves.push_back(room.board.m_Record[room.board.m_nRecordCount - 1]);
     }
     if (game.end == END_GIVEUP) return StoreGame(world, room, 1 - room.turn, END_GIVEUP, 0);
-    const Count count = CountBoard(room.board);
-    const int lead_tenths = 10 * (count.black - count.white - KomiOf(room)) - 5;
+    const COUNT_RESULT count = Count_Game(room.board);
+    const int lead_tenths = 10 * (count.Black() - count.White() - KomiOf(room)) - 5;
     StoreGame(world, room, lead_tenths > 0 ? 0 : 1, END_COUNT, std::abs(lead_tenths));
 }
 

@@ -231,11 +231,10 @@ static bool IsForRoom(const Room& room, const GAME_REQ& request) {
 }
 
 void PlayKeptRequest(World& world, Room& room) {
-    static constexpr int kLateTurns = 6;  // since the first pass: before them no app asks
     if (room.turn_began == 0) return;
     const int request = std::exchange(room.kept_request, 0);
-    const bool asks = request == MSG_END_CHECK_REQ && room.since_pass >= kLateTurns;
-    if (asks && IsSettled(room.board, KomiOf(room))) return CountGame(world, room);
+    const bool asks = request == MSG_END_CHECK_REQ && room.since_pass >= END_TURNS;
+    if (asks && Is_Countable(room.board, KomiOf(room), END_OPEN_POINTS)) return CountGame(world, room);
     if (request != 0) Pass(world, room);
 }
 

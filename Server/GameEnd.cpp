@@ -31,8 +31,8 @@ static BADUK_ENDGAME EndRecord(World& world, const Room& room, const Outcome& ou
     std::ranges::copy(outcome.count.map, end.map);
     end.rematch = MayPlayAgain(world, room, outcome);
     if (outcome.kind == END_COUNT || outcome.kind == END_DRAW) {
-        end.black_score = 10 * outcome.count.black;
-        end.white_score = 10 * outcome.count.white + (KomiOf(room) > 0 ? 10 * KomiOf(room) + 5 : 0);
+        end.black_score = 10 * outcome.count.Black();
+        end.white_score = 10 * outcome.count.White() + (KomiOf(room) > 0 ? 10 * KomiOf(room) + 5 : 0);
     }
     return end;
 }
@@ -167,7 +167,7 @@ void ReturnStakes(World& world, double now) {
 void EndGame(World& world, Room& room, int winner, END_KIND kind) { Finish(world, room, {winner, kind}); }
 
 void CountGame(World& world, Room& room) {
-    Outcome outcome{.kind = END_DRAW, .count = CountBoard(room.board)};
+    Outcome outcome{.kind = END_DRAW, .count = Count_Game(room.board)};
     const BADUK_ENDGAME end = EndRecord(world, room, outcome);
     if (end.black_score != end.white_score) {
         outcome.kind = END_COUNT;

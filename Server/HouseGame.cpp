@@ -37,7 +37,8 @@ Deed Decide(Room& room, const Thought& thought) {
     hopeless = IsHopeless(room, thought) ? hopeless + 1 : 0;
     const bool done = thought.move.x == 0;
     // He lets a game be counted that the other has ended, but does not pass for ever against one who plays on.
-    if (room.passes > 0 && (done || (thought.value < kSmallMove && IsSettled(room.board, KomiOf(room)))))
+    if (room.passes > 0 &&
+        (done || (thought.value < kSmallMove && Is_Countable(room.board, KomiOf(room), END_OPEN_POINTS))))
         return Deed::Pass;
     return hopeless >= kSureAfter ? Deed::Resign : done ? Deed::Pass : Deed::Move;
 }

@@ -6,7 +6,7 @@
 #include <vector>
 
 #include "GameLogic/BadukEngine.h"
-#include "Server/Count.h"
+#include "GameLogic/Count.h"
 #include "Server/World.h"
 
 enum Stage { kOpening, kPlaying, kOver };
@@ -49,7 +49,7 @@ struct Plan {
 struct Outcome {
     int winner = -1;  // seat; -1: nobody
     END_KIND kind = END_VOID;
-    Count count{};
+    COUNT_RESULT count{};
 };
 
 // A game, its players and its spectators, from the pairing until the last of them has gone.

@@ -17,6 +17,11 @@ inline constexpr int EARLY_MOVES = 10;
 
 // From so many moves on the app looks whether a game can be counted, so that somebody may pass.
 inline constexpr int PASS_MOVES = 81;
+inline constexpr int PASS_OPEN_POINTS = 3;
+
+// So many turns after the first pass *Move* asks for the end. So many points may still be open then.
+inline constexpr int END_TURNS = 6;
+inline constexpr int END_OPEN_POINTS = 2;
 
 inline constexpr int LINE_WAIT = 90;  // seconds in which a player may come back to his game
 

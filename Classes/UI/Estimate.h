@@ -1,8 +1,8 @@
 #pragma once
 
+#include "GameLogic/Count.h"
 #include "State/Records.h"
 #include "UI/BoardView.h"
-#include "UI/Counting.h"
 
 struct EstimateSpec {
     int lines = 19;

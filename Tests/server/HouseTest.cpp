@@ -26,7 +26,7 @@ TEST(House, PlaysWholeLegalGamesThatCanBeCounted) {
         }
         EXPECT_EQ(passes, 2) << "level " << level;
         EXPECT_GT(moves, 150) << "level " << level;
-        settled += IsSettled(board, 6);
+        settled += Is_Countable(board, 6, END_OPEN_POINTS);
     }
     EXPECT_GE(settled, 7) << "a quick look may leave something open";
 }

@@ -10,9 +10,6 @@
 #include "UI/Confirm.h"
 #include "UI/Messages.h"
 
-// So many moves and passes after the first pass the button under the board asks first whether the game is over.
-static constexpr int kLateMoves = 6;
-
 // Nothing is lost when a stone there is not placed. Anywhere else it may be an invasion that lives.
 bool CGameScene::IsOwnArea(int x, int y) const {
     constexpr int kBlackArea = 5;
@@ -23,9 +20,9 @@ bool CGameScene::IsOwnArea(int x, int y) const {
 void CGameScene::callback_chakjum() {
     if (!m_bPlaying || !m_bMyTurn) return;
     Config().pressed = {Config().match.room.info.room_number, Moves(), m_pBoard->previewX(), m_pBoard->previewY()};
-    if (m_nMoveCounter >= kLateMoves) {
+    if (m_nMoveCounter >= END_TURNS) {
         if ((!m_pBoard->HasPreview() || IsOwnArea(m_pBoard->previewX(), m_pBoard->previewY())) &&
-            Is_Countable(m_Engine, m_GameInfo.komi, 2) &&
+            Is_Countable(m_Engine, m_GameInfo.komi, END_OPEN_POINTS) &&
             Is_Worthless(m_Engine, m_GameInfo.komi, m_pBoard->previewX(), m_pBoard->previewY(), m_nMyColor + 1)) {
             Send_GameRequest(MSG_END_CHECK_REQ, m_GameInfo.game_id, m_nMySeat);
             SetMyTurn(false);
@@ -58,7 +55,7 @@ void CGameScene::PressAgain() {
 
 void CGameScene::Gega_Check() {
     if (!m_bPlaying || m_bCountable || Moves() < PASS_MOVES) return;
-    m_bCountable = Is_Countable(m_Engine, m_GameInfo.komi, 3);
+    m_bCountable = Is_Countable(m_Engine, m_GameInfo.komi, PASS_OPEN_POINTS);
     if (m_bCountable) OneRestActive();
 }
 

@@ -69,7 +69,8 @@ Match PlayMatch(const std::array<int, 2>& levels, int handicap, std::mt19937& ra
             thought = Consider(question, random);
             deed = Decide(room, thought);
         } else {
-            const bool done = room.passes > 0 || (!IsEarly(room.board) && IsSettled(room.board, KomiOf(room)));
+            const bool done =
+                room.passes > 0 || (!IsEarly(room.board) && Is_Countable(room.board, KomiOf(room), END_OPEN_POINTS));
             if (!done) thought.move = BeginnersMove(room.board, question.colour, question.level, random);
             deed = thought.move.x == 0 ? Deed::Pass : Deed::Move;
         }
@@ -84,8 +85,8 @@ Match PlayMatch(const std::array<int, 2>& levels, int handicap, std::mt19937& ra
             {static_cast<uint8_t>(question.colour), static_cast<uint8_t>(x - 1), static_cast<uint8_t>(y - 1), 0});
         if (after_move) after_move(room);
     }
-    const Count count = CountBoard(room.board);
-    match.black_by = count.black - count.white - (handicap == 0 ? 6.5 : 0);
+    const COUNT_RESULT count = Count_Game(room.board);
+    match.black_by = count.Black() - count.White() - (handicap == 0 ? 6.5 : 0);
     if (match.resigned)
         match.black_by = room.turn == 0 ? std::min(match.black_by, -1.0) : std::max(match.black_by, 1.0);
     return match;

@@ -1,8 +1,8 @@
 #include "Solo.h"
 
+#include "GameLogic/Count.h"
 #include "Match.h"
 #include "Scenes/Offline/AIManager.h"
-#include "UI/Counting.h"
 
 static constexpr int kLines = 9, kKomi = 1;  // and a half
 
@@ -32,8 +32,6 @@ double PlaySolo(const std::array<int, 2>& levels, std::mt19937& random) {
         passes = played ? 0 : passes + 1;
     }
     CAIManager::DeInit();
-    COUNT_RESULT result;
-    Count_Game(board, board.m_nRecordCount, false, result);
-    const auto& [black, white, taken_by_black, taken_by_white] = result.count;
-    return black + taken_by_black - white - taken_by_white - kKomi - 0.5;
+    const COUNT_RESULT count = Count_Game(board);
+    return count.Black() - count.White() - kKomi - 0.5;
 }

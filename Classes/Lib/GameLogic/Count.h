@@ -5,15 +5,21 @@
 
 #include "GameLogic/BadukEngine.h"
 
-// What the screens ask the counting engine about the game on a board
+// What app and server ask the counting engine about the game on a board
 
 struct COUNT_RESULT {
     int count[4] = {};      // points of black and white, stones captured by black and by white
     uint8_t map[361] = {};  // x * 19 + y: 1, 2 living stones, 3, 4 dead ones, 5, 6 territory; black first
+
+    int Black() const { return count[0] + count[2]; }
+    int White() const { return count[1] + count[3]; }  // without komi
 };
 
 // Counts after so many moves. False: the position was refused, and nothing has changed.
 bool Count_Game(const CBadukEngine& game, int moves, bool settle, COUNT_RESULT& result);
+
+// The whole game; nothing when it is refused
+COUNT_RESULT Count_Game(const CBadukEngine& game);
 
 // Counts a finished game. The group of each marked stone gets the other verdict: dead for alive, alive for dead.
 struct MARKED_STONE {

@@ -1,8 +1,8 @@
-#include "UI/Counting.h"
+#include "GameLogic/Count.h"
 
 #include "GameLogic/BadukEngineManager.h"
 
-// Large, and the same for all screens: they count one after another.
+// Large, and the same for everybody who counts: one does after another.
 static CBadukEngineManager& Manager() {
     static auto* manager = new CBadukEngineManager;
     return *manager;
@@ -23,6 +23,12 @@ bool Count_Game(const CBadukEngine& game, int moves, bool settle, COUNT_RESULT& 
         return false;
     result = found;
     return true;
+}
+
+COUNT_RESULT Count_Game(const CBadukEngine& game) {
+    COUNT_RESULT result;
+    Count_Game(game, game.m_nRecordCount, false, result);
+    return result;
 }
 
 bool Count_Marked(const CBadukEngine& game, std::span<const MARKED_STONE> marks, COUNT_RESULT& result) {
