@@ -337,10 +337,10 @@ void CTitleScene::ShowTerms() {
         this, {.tag = kClausePopup, .on_result = [this](int result) {
                    switch (result) {
                        case CUI_ClausePopup::kTermsPage:
-                           Open_Address(NationCode() == 0 ? kTermsPageKorean : kTermsPage);
+                           Open_Address(NationCode() == KOREAN ? kTermsPageKorean : kTermsPage);
                            break;
                        case CUI_ClausePopup::kPrivacyPage:
-                           Open_Address(NationCode() == 0 ? kPrivacyPageKorean : kPrivacyPage);
+                           Open_Address(NationCode() == KOREAN ? kPrivacyPageKorean : kPrivacyPage);
                            break;
                        case CUI_ClausePopup::kAgree:
                            Close_Popup(this, kClausePopup);

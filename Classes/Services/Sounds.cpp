@@ -78,7 +78,7 @@ void PlayPeriods(int left) {
     if (left >= 1 && left <= 3) My_PlaySound(kPeriod1 + left - 1);
 }
 
-void PlayGameStart() { My_PlaySound(NationCode() == 0 ? kStartKorean : kStart); }
+void PlayGameStart() { My_PlaySound(NationCode() == KOREAN ? kStartKorean : kStart); }
 
 CSoundPlayer& CSoundPlayer::GetInst() {
     static CSoundPlayer player;

@@ -199,7 +199,7 @@ struct LOGIN_REQ {                     // 12
     char    user_id_short[32];         // 0    the first 31 characters
     char    user_id[64];               // 32   account id: the server goes by this one
     uint8_t pad_96[4];
-    uint8_t nation_code;               // 100  0 Korean, 1 Chinese, 2 Japanese, 3 other
+    uint8_t nation_code;               // 100  LANGUAGE
     uint8_t device_code;               // 101  1
     uint8_t pad_102[5];
     uint8_t address_changed;           // 107

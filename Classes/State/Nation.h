@@ -1,6 +1,7 @@
 #pragma once
 
-// Language of texts, pictures and voices: 0 Korean, 1 Chinese, 2 Japanese, 3 other (English)
+// Language of texts, pictures and voices; English also stands for all others. Stored, and sent to the server.
+enum LANGUAGE { KOREAN, CHINESE, JAPANESE, ENGLISH };
 int NationCode();
 void SetNationCode(int code);
 
@@ -8,9 +9,9 @@ void SetNationCode(int code);
 template <class T>
 T ByNation(T korean, T chinese, T japanese, T english) {
     switch (NationCode()) {
-        case 0: return korean;
-        case 1: return chinese;
-        case 2: return japanese;
+        case KOREAN: return korean;
+        case CHINESE: return chinese;
+        case JAPANESE: return japanese;
         default: return english;
     }
 }

@@ -22,6 +22,7 @@ inline constexpr int PASS_OPEN_POINTS = 3;
 // So many turns after the first pass *Move* asks for the end. So many points may still be open then.
 inline constexpr int END_TURNS = 6;
 inline constexpr int END_OPEN_POINTS = 2;
+inline constexpr int SOLO_OPEN_POINTS = 1;  // of a game on one device
 
 inline constexpr int LINE_WAIT = 90;  // seconds in which a player may come back to his game
 

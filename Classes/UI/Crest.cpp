@@ -8,7 +8,7 @@ Sprite* Make_Crest(Node* parent, int title, CrestSize size, SpriteSpec place) {
     } kSizes[] = {{"small_icon1_", 0.3f}, {"icon1_", 0.4f}, {"big_icon", 1}};
     const auto& [file, english_scale] = kSizes[static_cast<int>(size)];
     const std::string number = std::to_string(title);
-    const bool english = NationCode() == 3;
+    const bool english = NationCode() == ENGLISH;
     place.file = "game/fame/title_name_" + (english ? "icon_en_" + number + "_2" : file + number) + ".webp";
     if (english) place.scale *= english_scale;
     return Make_Sprite(parent, place);

@@ -23,7 +23,7 @@ void CNoticeTicker::Push(const S_TOTAL_NOTICE_MSG& notice) {
 }
 
 void CNoticeTicker::Update() {
-    if (NationCode() != 0 || m_bRunning || m_Queue.empty() || !m_pScreen) return;
+    if (NationCode() != KOREAN || m_bRunning || m_Queue.empty() || !m_pScreen) return;
     m_bRunning = true;
     m_pBar =
         Make_Sprite(m_pScreen, {.file = "lobby/notice_bg.webp", .y = kAboveY, .z = m_Spec.z, .tag = m_Spec.bar_tag});
@@ -107,7 +107,7 @@ std::string CNoticeTicker::Words(const S_TOTAL_NOTICE_MSG& notice) const {
                    player(second, notice.value_2, titles ? notice.title_2 : 0) + " " +
                    std::to_string(notice.room_number) + Text(Txt::TickerRoom);
         case TICKER_PRIZE:
-            if (NationCode() == 1 || NationCode() == 3)
+            if (NationCode() == CHINESE || NationCode() == ENGLISH)
                 return Text(Txt::TickerWinner) + " [" + first + "]" + Text(Txt::TickerWonBeforePrize) + " " +
                        std::to_string(notice.value_1) + " " + Text(Txt::TickerPrizeCoins);
             return Text(Txt::TickerWinner) + " [" + first + "]" + Text(Txt::TickerWonAfterName) + " " +

@@ -58,7 +58,7 @@ void CPlayerPanel::Show(const USER_RECORD& user, const PLAYER_STATE* state) {
                                        .outline_width = 2});
     if (offline) return;
 
-    const int small = NationCode() == 0 ? 24 : 16;
+    const int small = NationCode() == KOREAN ? 24 : 16;
     const float shift = m_Spec.right ? 185 : -177.5f;
     period_seconds = Make_TextTTF(m_pPanel, {.x = shift - 30, .y = 320, .size = small, .color = color});
     periods = Make_TextTTF(m_pPanel, {.x = shift + 30, .y = 320, .size = small, .color = color});

@@ -174,9 +174,9 @@ void UI_PopupWindowBase::MakeFrame(const FrameSpec& spec) {
                                        .y = frame.title_y,
                                        .z = 3,
                                        .tag = kTitleTag,
-                                       .size = spec.title_size     ? spec.title_size
-                                               : NationCode() == 0 ? 36
-                                                                   : 32,
+                                       .size = spec.title_size          ? spec.title_size
+                                               : NationCode() == KOREAN ? 36
+                                                                        : 32,
                                        .bold = true,
                                        .color = kBlack,
                                        .outline = {255, 213, 91},

@@ -10,7 +10,7 @@
 
 static std::string Result(const USER_RECORD& user, int game) {
     const bool won = user.recent_results >> game & 1;
-    return NationCode() == 3 ? (won ? "W" : "L") : Text(won ? Txt::Won : Txt::Lost);
+    return NationCode() == ENGLISH ? (won ? "W" : "L") : Text(won ? Txt::Won : Txt::Lost);
 }
 
 static const char* DeviceIcon(int kind) {

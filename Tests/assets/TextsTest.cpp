@@ -74,11 +74,11 @@ TEST(Texts, EveryTextArrivesAsTheTableHasIt) {
 }
 
 TEST(Texts, PricesAreThoseOfTheServer) {
-    Load_Language(3);
+    Load_Language(ENGLISH);
     EXPECT_EQ(Text(Txt::ThemePrice), "It costs " + std::to_string(THEME_PRICE) + " coins.");
     EXPECT_EQ(Text(Txt::DetailsPrice),
               "(" + std::to_string(DETAILS_PRICE) + (DETAILS_PRICE == 1 ? " coin)" : " coins)"));
-    Load_Language(0);
+    Load_Language(KOREAN);
     EXPECT_EQ(Text(Txt::TakeBackForGold), "골드 " + std::to_string(TAKE_BACK_PRICE[PAY_GOLD]) + "개 사용");
 }
 

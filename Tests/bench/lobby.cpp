@@ -14,7 +14,7 @@ static void LobbyFrame(benchmark::State& state) {
     Clock::TakeInHand();
     Director& director = Director::get();
     director.openWindow("bench", {720, 1280}, Fit::ShowAll);
-    Load_Language(3);
+    Load_Language(ENGLISH);
     Config().ResetLogin();
     Config().lobby.tab = 3;
     Config().lobby.sub_tab = 1;

@@ -131,7 +131,7 @@ void SetAccount(int bits) {
     server.lucky_chance = server.roulette_offer = server.coupon_advert = server.advert_buttons = 1;
     server.avatar_switch = server.advert_timer = server.detail = server.report_all = 1;
     server.new_advert_layout = !(bits & 16);
-    if (const int nation = bits & 32 ? 0 : 3; nation != NationCode()) Load_Language(nation);
+    if (const int nation = bits & 32 ? KOREAN : ENGLISH; nation != NationCode()) Load_Language(nation);
     config.match = {};
     config.match.room.info.room_number = 3;
     config.match.players[0] = own;
@@ -208,7 +208,7 @@ extern "C" int LLVMFuzzerInitialize(int*, char***) {
     Files::Write(Files::Writable() + "script", std::string("# addresses are written down, not opened\n"));
     Script::Load(Files::Writable() + "script");
     Clock::TakeInHand();
-    Load_Language(3);
+    Load_Language(ENGLISH);
     Stored::SyncType.Set(1);
     Stored::Effects.Set(false);
     CSoundPlayer::GetInst().SetOnOff(CSoundPlayer::kEffects, false);

@@ -13,7 +13,7 @@ class RoomPopups : public EngineTest {
 protected:
     void SetUp() override {
         EngineTest::SetUp();
-        Load_Language(3);
+        Load_Language(ENGLISH);
         Config().own = {};
         Put(Config().own.nickname, "Anna");
     }

@@ -14,7 +14,7 @@ class LobbyRewards : public LobbyPopups {
 protected:
     void SetUp() override {
         LobbyScene::SetUp();
-        Load_Language(0);  // the only one with the wheel
+        Load_Language(KOREAN);  // the only one with the wheel
         SERVER_OPTION option{};
         option.lucky_chance = option.roulette_offer = option.coupon_advert = option.advert_timer = 1;
         option.new_advert_layout = option.advert_buttons = option.daily_reward = option.grade_coins[0] = 1;

@@ -230,7 +230,7 @@ TEST_F(LobbyScene, AsksForTheNoticeOnceADayAndRemindsAMember) {
 }
 
 TEST_F(LobbyScene, ATapOnTheRunningLineWatchesItsGame) {
-    Load_Language(0);
+    Load_Language(KOREAN);
     ComeBack();
     S_TOTAL_NOTICE_MSG notice{};
     notice.kind = 5;

@@ -97,7 +97,7 @@ protected:
     void SetUp() override {
         EngineTest::SetUp();
         ForgetAll();
-        Load_Language(0);  // the only one with the wheel
+        Load_Language(KOREAN);  // the only one with the wheel
         Java::Set("advert", "");
         Java::Set("purchase", "");
         ConnectBridge();

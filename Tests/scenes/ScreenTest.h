@@ -21,7 +21,7 @@ protected:
     void SetUp() override {
         EngineTest::SetUp();
         ForgetAll();
-        Load_Language(3);
+        Load_Language(ENGLISH);
         Config().login.main_server = Config().login.sub_server = m_Address;
         m_Socket.CreateSocketThread();
         m_Socket.CheckConnectStatus(true, false);

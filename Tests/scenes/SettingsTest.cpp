@@ -179,7 +179,8 @@ TEST_F(SettingsPopups, TheGameTimeChangesOnceADay) {
 }
 
 TEST_F(SettingsPopups, TwoHelpPagesAreKoreanOnly) {
-    for (const auto& [nation, after_friends] : {std::pair{0, Txt::HelpGameTitle}, {3, Txt::HelpStarsTitle}}) {
+    for (const auto& [nation, after_friends] :
+         {std::pair{KOREAN, Txt::HelpGameTitle}, {ENGLISH, Txt::HelpStarsTitle}}) {
         Load_Language(nation);
         Shown(CUI_HelpPopup::create());
         for (int i = 0; i < 6; ++i) Press(CUI_HelpPopup::kNext, kPopup);

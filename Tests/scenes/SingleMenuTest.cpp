@@ -30,11 +30,11 @@ protected:
 }  // namespace
 
 TEST_F(SingleMenu, OffersJosekiInKoreanOnly) {
-    for (const int nation : {0, 1, 2, 3}) {
+    for (const int nation : {KOREAN, CHINESE, JAPANESE, ENGLISH}) {
         Load_Language(nation);
         OpenLobby();
         ASSERT_TRUE(First<CUI_SinglePopup>());
-        EXPECT_EQ(Find(CUI_SinglePopup::kJoseki, First<CUI_SinglePopup>()) != nullptr, nation == 0);
+        EXPECT_EQ(Find(CUI_SinglePopup::kJoseki, First<CUI_SinglePopup>()) != nullptr, nation == KOREAN);
     }
 }
 

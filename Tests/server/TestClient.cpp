@@ -11,6 +11,7 @@
 #include <filesystem>
 
 #include "Engine/Clock.h"
+#include "State/Nation.h"
 
 static constexpr double kPatience = 100;  // of the game's clock
 static constexpr double kStep = 0.05;
@@ -177,7 +178,7 @@ int TestClient::Login(const std::string& user_id) {
     LOGIN_REQ request{};
     Put(request.user_id_short, user_id);
     Put(request.user_id, user_id);
-    request.nation_code = 3;
+    request.nation_code = ENGLISH;
     request.token_1 = m_Info.token_1;
     request.token_2 = m_Info.token_2;
     request.protocol_version = PROTOCOL_VERSION;

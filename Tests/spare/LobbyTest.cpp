@@ -167,7 +167,7 @@ TEST_F(LobbyUnbound, ItsPartsStandWhereTheMeasuresSay) {
         EXPECT_TRUE(node->hit(ToEngine(place->x, place->y))) << tag;
     }
     EXPECT_FALSE(Get_Position(Measured::kItem, Lobby::kMatchTab));
-    for (const auto& [nation, tab, other] : {std::tuple{0, 40, 32}, {3, 32, 28}}) {
+    for (const auto& [nation, tab, other] : {std::tuple{KOREAN, 40, 32}, {ENGLISH, 32, 28}}) {
         SetNationCode(nation);
         EXPECT_EQ(Get_FontSize(Measured::kLobby, Lobby::kMatchTab), tab);
         EXPECT_EQ(Get_FontSize(Measured::kLobby, 5), other);

@@ -17,7 +17,7 @@ class Stock : public EngineTest {
 protected:
     void SetUp() override {
         EngineTest::SetUp();
-        Load_Language(3);
+        Load_Language(ENGLISH);
         scene->add(screen = Layer::create());
     }
     static void Pause(float seconds) {

@@ -70,7 +70,7 @@ void CUI_Synchronize::Make(Layout layout) {
                .z = 4,
                .tag = kOtherAccount,
                .size = first ? ByNation(28, 28, 20, 24) : 28});
-    if (NationCode() == 0)
+    if (NationCode() == KOREAN)
         Make_Sprite(m_pContentLayer, {.file = "popup/change_bg2.webp", .y = 420, .z = 1, .fixed = {660, 120}});
     Make_TextTTF(m_pContentLayer, {.text = Txt::PasswordHint, .y = 420, .z = 2, .width = 630});
 }
@@ -84,7 +84,7 @@ CUI_ClausePopup* CUI_ClausePopup::create() {
 }
 
 void CUI_ClausePopup::Make() {
-    const bool korean = NationCode() == 0;
+    const bool korean = NationCode() == KOREAN;
     m_bLeavesBackKey = true;
     MakeFrame({.frame = 3, .title = Txt::TermsTitle});
     const auto clause = [this](Txt heading, float heading_y, Txt text, float y, float height) {

@@ -107,7 +107,7 @@ void CUI_Resist_Friend::OfferPlaces() {
     const int price = Config().shop.info.friend_slot_price;
     if (Config().own.gold < price) return Show_Message(this, {.text = Txt::FriendPlacesNeedGold, .tag = kMessage});
     const std::string number = " " + std::to_string(price);
-    const bool price_last = NationCode() == 1 || NationCode() == 3;
+    const bool price_last = NationCode() == CHINESE || NationCode() == ENGLISH;
     Show_Confirm(this, {.kind = Confirm::BuyFriendPlaces,
                         .text = price_last ? Text(Txt::AskFriendPlaces) + number + " " + Text(Txt::AskFriendPlacesGold)
                                            : Text(Txt::Price) + number + Text(Txt::AskFriendPlaces),

@@ -32,7 +32,7 @@ void CUI_Disconnect::Make(const LINE_STATE& lost) {
                                        .x = x,
                                        .y = 385,
                                        .z = 3,
-                                       .size = NationCode() == 3 ? 20 : 24,
+                                       .size = NationCode() == ENGLISH ? 20 : 24,
                                        .color = lit ? kWhite : kGrey});
         if (lit) Make_Sprite(m_pContentLayer, {.file = "popup/check_icon.webp", .x = x + 22.5f, .y = 345, .z = 3});
         x += 120;

@@ -41,8 +41,9 @@ void CUI_DetailUserInfo::MakeTable(float heading_y, float value_y, float left, f
                                    std::initializer_list<std::pair<Txt, int>> columns) {
     float x = left;
     for (const auto& [key, value] : columns) {
-        Make_TextTTF(m_pContentLayer,
-                     {.text = key, .x = x, .y = heading_y, .z = 3, .size = NationCode() == 3 ? 20 : 24, .width = step});
+        Make_TextTTF(
+            m_pContentLayer,
+            {.text = key, .x = x, .y = heading_y, .z = 3, .size = NationCode() == ENGLISH ? 20 : 24, .width = step});
         Make_TextTTF(m_pContentLayer, {.text = std::to_string(value), .x = x, .y = value_y, .z = 3, .width = step});
         x += step;
     }

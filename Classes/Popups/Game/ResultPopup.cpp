@@ -75,7 +75,7 @@ void CUI_ResultPopup::MakeButtons(Kind kind, bool report) {
 // Korean voices name the colour; elsewhere a tune tells the player how it went.
 void CUI_ResultPopup::PlayResult(Kind kind, const BADUK_ENDGAME& end) const {
     const bool decided = end.end_kind != END_DRAW && end.end_kind != END_VOID;
-    if (NationCode() == 0) {
+    if (NationCode() == KOREAN) {
         if (decided) My_PlaySound(end.winner == 1 ? kBlackWins : kWhiteWins);
     } else if (kind == kWatch || kind == kWatchWithSave) {
         if (decided) My_PlaySound(::kWon);

@@ -27,7 +27,7 @@ bool CUI_Watcher_List::OnMessage(int id, MsgReader& body) {
 
 static void MakeRow(Node* row, const S_ROOM_VIEWER_INFO& watcher) {
     static constexpr float kX = 305, kY = 42;
-    const bool english = NationCode() == 3;
+    const bool english = NationCode() == ENGLISH;
     Make_Sprite(row, {.file = "popup/watcher_list_bar.webp", .x = kX, .y = 40, .origin = Origin::Parent});
     Make_TextTTF(row, {.text = RankText(watcher.rank),
                        .x = kX - 244,

@@ -73,7 +73,7 @@ void CUI_MyInfo::MakeCard() {
 
 // "W" or "L", in one character of the language
 static std::string ResultMark(bool won) {
-    if (NationCode() == 3) return won ? "W" : "L";
+    if (NationCode() == ENGLISH) return won ? "W" : "L";
     std::string word = Text(won ? Txt::Won : Txt::Lost);
     std::erase(word, ' ');
     return word;
@@ -129,7 +129,7 @@ void CUI_MyInfo::MakeManner() {
     constexpr Txt kGrades[] = {Txt::MannerGrade1, Txt::MannerGrade2, Txt::MannerGrade3, Txt::MannerGrade4,
                                Txt::MannerGrade5};
     const bool member = own.member_grade > MEMBER_NONE;
-    const Txt caption = !member && NationCode() == 2 ? Txt::MannersShort : Txt::Manners;
+    const Txt caption = !member && NationCode() == JAPANESE ? Txt::MannersShort : Txt::Manners;
     const Txt grade = member ? kGrades[std::clamp(own.manner / kPointsAGrade, 0, 4)] : Txt::MembersOnly;
     Make_TextTTF(m_pContentLayer, {.text = Text(caption) + " " + Text(grade),
                                    .x = kLeft,

@@ -22,7 +22,7 @@ CUI_SelectADPopup::CUI_SelectADPopup() {
                    {kWheel, "lobby/baduk_ad_roulette_bt_1.webp", Txt::WheelTitle}};
     m_bShields = true;
     MakeFrame({.title = Txt::FreeCoinsButton});
-    const bool wheel = NationCode() == 0 && Config().server.roulette_offer == 1;
+    const bool wheel = NationCode() == KOREAN && Config().server.roulette_offer == 1;
     for (int i = 0; i < (wheel ? 3 : 2); ++i) {
         const float x = wheel ? 200.f * i - 200 : 226.f * i - 113;
         AddButton({.file = kOffers[i].picture, .x = x, .y = -66, .z = 4, .tag = kOffers[i].tag, .scale = 1.5f});

@@ -34,9 +34,9 @@ CUI_DisplayOption* CUI_DisplayOption::create() {
     popup->m_bBackKey = true;
     popup->m_nCloseTag = kCancel;
     const auto value = [](const Stored::Number& stored) { return std::max(stored.Get(), 1); };
-    popup->m_Chosen = popup->m_Opening = {
-        {value(Stored::Board), value(Stored::Stones), value(Stored::StoneSound), std::min(NationCode(), 3) + 1},
-        Stored::Ratio.Get() != 0};
+    popup->m_Chosen = popup->m_Opening = {{value(Stored::Board), value(Stored::Stones), value(Stored::StoneSound),
+                                           std::min<int>(NationCode(), ENGLISH) + 1},
+                                          Stored::Ratio.Get() != 0};
 
     popup->MakeFrame({.frame = 6, .title = Txt::DisplayTitle, .with_close = false});
     const auto tab = [](float x, int tag, const char* on, const char* off, Txt text) {

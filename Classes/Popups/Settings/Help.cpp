@@ -24,7 +24,7 @@ static void Make_Counter(Node* parent, int page, int count, int tag = Node::kNoT
 CUI_HelpPopup* CUI_HelpPopup::create() {
     using enum HelpPage;
     std::vector pages = {Match, Watch, Records, Money, Friends, AddFriend, Game, FairPlay, Stars, Fame, Rank};
-    if (NationCode() != 0) std::erase_if(pages, [](HelpPage page) { return page == Game || page == FairPlay; });
+    if (NationCode() != KOREAN) std::erase_if(pages, [](HelpPage page) { return page == Game || page == FairPlay; });
     auto* popup = Autoreleased(new CUI_HelpPopup);
     popup->Make(pages);
     return popup;

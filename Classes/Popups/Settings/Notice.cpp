@@ -30,7 +30,7 @@ static Node* ScrollingText(const std::string& text, Size view) {
 void CUI_NoticePopup::Make(Kind kind, const std::string& text) {
     m_bBackKey = true;
     m_bUnasked = kind != kDay;
-    const bool banner = kind == kDay && NationCode() == 0;
+    const bool banner = kind == kDay && NationCode() == KOREAN;
     if (banner)
         MakeFrame({.frame = 5, .title = Txt::ServerNoticeTitle});
     else

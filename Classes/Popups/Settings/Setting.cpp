@@ -168,7 +168,7 @@ void CUI_SettingPopup::OnPress(int tag) {
         case kLoadAccount: AskToMove(Txt::AskLoadAccount); break;
         case kWithdraw: AskToWithdraw(); break;
         case kCommunity: Open_Address(kCommunityPage); break;
-        case kTerms: Open_Address(NationCode() == 0 ? kTermsPageKorean : kTermsPage); break;
+        case kTerms: Open_Address(NationCode() == KOREAN ? kTermsPageKorean : kTermsPage); break;
         case kQuit: Quit(this); break;
         case kNotices:
             if (const std::string text = Config().notices.Text(); !text.empty())

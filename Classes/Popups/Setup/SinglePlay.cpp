@@ -49,7 +49,7 @@ void CUI_SinglePopup::Make() {
                    .outline_width = 1,
                    .dy = dy});
     };
-    const bool korean = NationCode() == 0;
+    const bool korean = NationCode() == KOREAN;
     card("game/single/single_list1.webp", Txt::PlayComputer, korean ? -210 : -88, kComputer, korean ? -60 : 0);
     card("game/single/single_list5.webp", Txt::TwoPlayers, korean ? 280 : 157, kTwoPlayers);
     if (!korean) return;

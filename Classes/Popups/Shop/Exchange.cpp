@@ -45,12 +45,13 @@ void CExchangePopup::MakeChoice() {
 
 void CExchangePopup::UpdateChangeGold() {
     m_pContentLayer->removeChild(kAmount);
-    Make_TextTTF(m_pContentLayer, {.text = std::to_string(m_nAmount) + (NationCode() == 3 ? "" : Text(Txt::GoldUnit)),
-                                   .x = -90,
-                                   .z = 2,
-                                   .tag = kAmount,
-                                   .size = 32,
-                                   .color = kBrass});
+    Make_TextTTF(m_pContentLayer,
+                 {.text = std::to_string(m_nAmount) + (NationCode() == ENGLISH ? "" : Text(Txt::GoldUnit)),
+                  .x = -90,
+                  .z = 2,
+                  .tag = kAmount,
+                  .size = 32,
+                  .color = kBrass});
 }
 
 void CExchangePopup::OnPress(int tag) {

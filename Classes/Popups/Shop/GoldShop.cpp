@@ -18,7 +18,7 @@ CUI_ShopPopup::CUI_ShopPopup(Form form) {
         Make_OtherObject_PC();
         return;
     }
-    if (NationCode() == 0) {
+    if (NationCode() == KOREAN) {
         Make_Sprite(m_pContentLayer, {.file = "game/single/text_box.webp", .y = 520, .z = 1, .fixed = {634, 95}});
         Make_TextTTF(m_pContentLayer, {.text = Txt::ShopParentsNote, .y = 520, .z = 2, .size = 20, .width = 600});
     }
@@ -27,7 +27,7 @@ CUI_ShopPopup::CUI_ShopPopup(Form form) {
 
 void CUI_ShopPopup::MakePackages() {
     const int layout = Config().server.shop_layout;
-    const bool set_b = layout == SHOP_LAYOUT_B, korean = NationCode() == 0;
+    const bool set_b = layout == SHOP_LAYOUT_B, korean = NationCode() == KOREAN;
     for (int row = 0; row < 3; ++row) {
         const int sold = kFirstSold[set_b] + row;
         const GOLD_GOODS& package = GOLD_PACKAGES[sold].In(layout);
@@ -84,7 +84,7 @@ void CUI_ShopPopup::Make_OtherObject_PC() {
     const TextSpec lines[] = {
         {.text = Txt::DesktopShopTitle, .y = -280, .z = 2, .size = 40, .width = 600},
         {.text = Txt::DesktopShopText1, .y = -90, .z = 2, .size = 36, .color = kYellow, .width = 600},
-        {.text = NationCode() == 0 ? Txt::DesktopShopText2 : Txt::None, .y = 60, .z = 2, .size = 32, .width = 600},
+        {.text = NationCode() == KOREAN ? Txt::DesktopShopText2 : Txt::None, .y = 60, .z = 2, .size = 32, .width = 600},
         {.text = Txt::DesktopShopText3, .y = 300, .z = 2, .size = 28, .color = kBrass, .width = 500}};
     for (const TextSpec& line : lines) Make_TextTTF(m_pContentLayer, line);
 }

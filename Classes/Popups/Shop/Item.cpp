@@ -43,7 +43,7 @@ CUI_Item_Popup::CUI_Item_Popup(Page page) {
     const bool can_pay = PriceOf(page) <= own.gold;
     const std::string offer =
         page == kBundle ? BundleText() : std::to_string(PriceOf(page)) + Text(can_pay ? item.offer : item.too_dear);
-    const bool note = page == kNickname && NationCode() == 0 && own.member_grade == MEMBER_GOLD;
+    const bool note = page == kNickname && NationCode() == KOREAN && own.member_grade == MEMBER_GOLD;
 
     m_nCloseTag = kClose;
     MakeFrame({.frame = 3, .title = item.title});

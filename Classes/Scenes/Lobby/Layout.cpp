@@ -44,7 +44,7 @@ void CLobbyScene::Make_UserInfo() {
     const USER_RECORD& own = Config().own;
     const std::string name = Str(own.nickname);
     std::string text = GetUtf8_MaxString(name, name.size() > 18 ? 6 : 12, true) + "(" + RankText(own.rank) + ") ";
-    const bool english = NationCode() == 3;  // has no room for its words
+    const bool english = NationCode() == ENGLISH;  // has no room for its words
     text += std::to_string(own.games) + (english ? "P" : Text(Txt::GamesUnit)) + " " + std::to_string(own.wins) +
             (english ? "W" : Text(Txt::Won));
     Safe_RemoveChildTag(this, {kUserLine});
@@ -65,7 +65,7 @@ void CLobbyScene::ShowRankChange() {
     if (change == AFTER_GAME::kSameRank) return;
     const bool down = change == AFTER_GAME::kDemoted;
     My_PlaySound(down ? kRankDown : kRankUp);
-    const std::string picture = std::string(down ? "rank_down" : "rank_up") + (NationCode() == 3 ? "_en" : "");
+    const std::string picture = std::string(down ? "rank_down" : "rank_up") + (NationCode() == ENGLISH ? "_en" : "");
     Txt texts[] = {Txt::Promoted, Txt::Demoted, Txt::StarEarned};
     const std::string rank = change == AFTER_GAME::kStarEarned ? "" : RankText(Config().own.rank);
 

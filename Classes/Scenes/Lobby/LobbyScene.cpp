@@ -177,7 +177,7 @@ void CLobbyScene::ShowServerNotice(const std::string& text) {
 }
 
 void CLobbyScene::CheckShutdown() {
-    if (!Config().line.server_closing.exchange(false) || NationCode() != 0) return;
+    if (!Config().line.server_closing.exchange(false) || NationCode() != KOREAN) return;
     m_bClosing = true;
     Show_Notice(this, CUI_NoticePopup::kService, Text(Txt::ServerMaintenance), kNotice, [this] {
         Leave();

@@ -86,8 +86,7 @@ bool CMyGiboListView::Click_Item(int index) {
 
 void CMyGiboListView::callback_mygibo_bookmark(int index) {
     enum { kCancel = 3, kSave = 4 };
-    if (g_BookMarkRecodeManager.Get_TotalFileNum() >= BOOKMARKS_MAX)
-        return Alarm_msg(m_pScreen, Txt::BookmarksFull, 2);
+    if (g_BookMarkRecodeManager.Get_TotalFileNum() >= BOOKMARKS_MAX) return Alarm_msg(m_pScreen, Txt::BookmarksFull, 2);
     if (!Click_Item(index)) return;
     if (const int lines = m_Rows[index].record.info.lines; lines >= 9 && lines < FULL_BOARD)
         return Alarm_msg(m_pScreen, Txt::BookmarkNeedsFullBoard, 2);
@@ -112,6 +111,6 @@ float CMyGiboListView::MaxScrollSizeY() const { return kRowHeight * static_cast<
 bool CMyGiboListView::IsAtEnd() const { return scroll() + kHeight >= MaxScrollSizeY() - 1; }
 
 int CMyGiboListView::Get_FontSize(int kind) {
-    if (NationCode() == 3) return kind == 6 || kind == 7 ? 24 : kind == 8 ? 20 : 28;
+    if (NationCode() == ENGLISH) return kind == 6 || kind == 7 ? 24 : kind == 8 ? 20 : 28;
     return kind == 6 ? 32 : 28;
 }

@@ -14,7 +14,7 @@ void COptionPages::ShowDisplayOptions() { CUI_DisplayOption::create()->showPopup
 void COptionPages::ShowTimeSetup() { CUI_TimeSetupPopup::create()->showPopup(&m_Lobby); }
 
 void COptionPages::ShowHelp() {
-    if (NationCode() == 0)
+    if (NationCode() == KOREAN)
         CUI_VideoHelpPopup::create()->showPopup(&m_Lobby);
     else
         CUI_HelpPopup::create()->showPopup(&m_Lobby);

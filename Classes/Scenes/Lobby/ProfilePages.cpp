@@ -164,7 +164,7 @@ void CProfilePages::OfferLuckyChance() {
 static std::string Make_Lucky_Result(int code) {
     if (code == LUCKY_NOTHING) return Text(Txt::LuckyNoPrize);
     const int coins = code >= 1 && code < LUCKY_COINS ? code : static_cast<int>(int64_t{code} - LUCKY_COINS);
-    if (NationCode() == 0 || NationCode() == 2)
+    if (NationCode() == KOREAN || NationCode() == JAPANESE)
         return Text(Txt::Coins) + " " + std::to_string(coins) + Text(Txt::LuckyPrize);
     return Text(Txt::LuckyPrize) + " " + Counted(coins, Txt::LuckyPrizeCoins);
 }

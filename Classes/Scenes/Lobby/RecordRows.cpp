@@ -67,7 +67,7 @@ static bool IsDecided(const CGiboInfo& game) {
 static std::string OutcomeText(const CGiboInfo& game) {
     if (!IsDecided(game)) return EndText(game);
     const std::string winner = ColorText(game.winner), how = HowText(game), won = Text(Txt::Won);
-    return NationCode() == 3 ? Words({winner, won, how}) : Words({winner, how + won});
+    return NationCode() == ENGLISH ? Words({winner, won, how}) : Words({winner, how + won});
 }
 
 // ---- rows ----
@@ -124,8 +124,8 @@ void Make_TextInfo_GoldMember(Node* row, const CGiboInfo& game, int64_t number) 
 
     const int other = 3 - game.own_color;
     Line(row,
-         Words({ColorText(game.own_color), NationCode() == 3 ? "" : Text(Txt::You), "VS (" + ColorText(other) + ")",
-                Str(other == 1 ? game.black_name : game.white_name)}),
+         Words({ColorText(game.own_color), NationCode() == ENGLISH ? "" : Text(Txt::You),
+                "VS (" + ColorText(other) + ")", Str(other == 1 ? game.black_name : game.white_name)}),
          42, 28, kBrass, kTexts, kRight);
     const std::string terms = HandicapText(game.komi >= kEvenKomi ? 0 : std::max<int>(game.handicap, 1));
     Line(row, Words({terms, "·", std::to_string(game.move_count) + Text(Txt::MovesUnit)}), -4, 24, kWhite, kTexts,

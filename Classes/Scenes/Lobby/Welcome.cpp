@@ -16,7 +16,7 @@ static constexpr int kRemindDays = 3;  // before a membership ends
 
 void CWelcome::AskForPictures(int first) {
     const auto& [head, entries] = g_NoticeADInfo;
-    const int count = NationCode() == 0 && head.banner_value && head.active ? static_cast<int>(entries.size()) : 0;
+    const int count = NationCode() == KOREAN && head.banner_value && head.active ? static_cast<int>(entries.size()) : 0;
     for (m_nPicture = first; m_nPicture < count; ++m_nPicture) {
         if (Check_ADFileTexture(m_nPicture)) continue;
         Send(MSG_NOTICE_AD_PICTURE_REQ, PICTURE_REQ{m_nPicture, 0});

@@ -7,7 +7,7 @@
 #include "UI/RecordText.h"
 
 static constexpr double kComputerDelay = 0.7;  // seconds in which the user sees his own stone land
-static constexpr int kTopLevel = 2, kOpenPoints = 1;
+static constexpr int kTopLevel = 2;
 
 CAIGameScene::CAIGameScene(const AI_ENTRY& entry)
     : COfflineScreen({.z = 1,
@@ -19,7 +19,7 @@ CAIGameScene::CAIGameScene(const AI_ENTRY& entry)
                       .judge = kJudge,
                       .judge_close = kJudgeClose,
                       .row = {{kGiveUp}, {kPass}, {kExit}, {kJudge, kJudgeClose}},
-                      .caption_size = NationCode() == 0 ? 28 : 24}),
+                      .caption_size = NationCode() == KOREAN ? 28 : 24}),
       m_Entry(entry) {}
 
 Scene* CAIGameScene::scene(const AI_ENTRY& entry) {
@@ -83,7 +83,7 @@ void CAIGameScene::Make_UI() {
     else
         Make_RowButton(kExit, Txt::SaveAndExit, [this] { callback_save_exit(); });
 
-    const int size = NationCode() == 3 ? 24 : 28;
+    const int size = NationCode() == ENGLISH ? 24 : 28;
     const std::string title = Text(Txt::ComputerGame) + " " + HandicapText(m_Engine.m_nHandicap);
     Make_TextTTF(this, {.text = title, .y = -600, .z = 6, .tag = kTitle, .size = size});
     Make_TextTTF(this, {.y = -565, .z = 6, .tag = kMoveCount, .size = size});
@@ -119,7 +119,7 @@ void CAIGameScene::AllowPass() {
     Alarm_now(this, Txt::PassEndsGame);
 }
 
-bool CAIGameScene::IsPassDue() const { return RecordFull() || Is_Countable(m_Engine, WholeKomi(), kOpenPoints); }
+bool CAIGameScene::IsPassDue() const { return RecordFull() || Is_Countable(m_Engine, WholeKomi(), SOLO_OPEN_POINTS); }
 
 void CAIGameScene::Sunsoo_Make() {
     if (m_nState == UsersTurn && Moves() == 0) Make_Banner(this, Text(Txt::YouPlayFirst), -75, 0.5f, kFirstMove, 6);

@@ -129,7 +129,7 @@ void CTogetherGameScene::Make_UserInfo(int color, ClockSpec& clock) {
                                    .rotation = rotation});
     };
     Make_Sprite(this, {.file = side.panel, .y = side.y, .z = 101});
-    const bool korean = NationCode() == 0;
+    const bool korean = NationCode() == KOREAN;
     float x = -kColumn;
     for (const Txt caption : {Txt::Captures, Txt::Overtime, Txt::TimeCaption}) {
         label(caption, x, -25, korean ? 20 : 16, {255, 182, 0});

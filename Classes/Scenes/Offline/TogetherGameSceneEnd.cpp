@@ -6,14 +6,13 @@
 #include "UI/Messages.h"
 #include "UI/RecordText.h"
 
-static constexpr int kOpenPoints = 1;     // that a game may end with
 static constexpr int kLongestWait = 100;  // moves; more comes only from "too early" and "a ko is open"
 
 // After every stone. The more points are unsettled, the longer it waits before it looks again.
 void CTogetherGameScene::Gega_Check() {
     if (Moves() <= m_nCheckBase + Lines() * Lines() / 5 && !RecordFull()) return;
     int unsettled = 0;
-    const bool countable = Is_Countable(m_Engine, WholeKomi(), kOpenPoints, &unsettled);
+    const bool countable = Is_Countable(m_Engine, WholeKomi(), SOLO_OPEN_POINTS, &unsettled);
     const int wait = unsettled / 2;
     m_nCheckBase += wait < 1 || wait > kLongestWait ? 1 : wait;
     if (countable || RecordFull()) Make_CountButton(kCount, Txt::Count, &CTogetherGameScene::callback_gega);

@@ -124,8 +124,8 @@ void CRoomScreen::CountWatchers() {
         if (State(side).connection == CONNECTION_LOST)
             return RoomLabel(Str(Player(side).nickname) + " " + Text(Txt::PlayerLostLine));
     const int number = Config().match.room.info.room_number;
-    const std::string room =
-        NationCode() == 3 ? Text(Txt::Room) + " " + std::to_string(number) : std::to_string(number) + Text(Txt::Room);
+    const std::string room = NationCode() == ENGLISH ? Text(Txt::Room) + " " + std::to_string(number)
+                                                     : std::to_string(number) + Text(Txt::Room);
     const bool title = m_bWatching && Config().match.room.info.room_type == ROOM_TITLE_MATCH;
     const auto held = RoomList().Find_Room(number);
     const int watchers = held ? std::max(held->occupants - 2, m_bWatching ? 1 : 0) : 0;

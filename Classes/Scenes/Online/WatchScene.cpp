@@ -59,7 +59,8 @@ void CWatchScene::Make_RowButton(int tag, Txt key, void (CWatchScene::*press)())
     static constexpr BOARD_ROW kRow = {{kStudy, kReturn}, {kWatchers}, {kExit}, {kJudge, kJudgeClose}};
     const auto click = [this, press](int) { (this->*press)(); };
     Make_BoardButton(this, kRow,
-                     {.text = key, .on_click = click, .z = 12, .tag = tag, .size = NationCode() == 0 ? 28 : 24}, true);
+                     {.text = key, .on_click = click, .z = 12, .tag = tag, .size = NationCode() == KOREAN ? 28 : 24},
+                     true);
 }
 
 void CWatchScene::Update(float seconds) {
@@ -207,5 +208,5 @@ void CWatchScene::ShowBooking(bool booked) {
     Make_MainButton(this, {.text = booked ? Txt::CancelBooking : Txt::BookMatch,
                            .on_click = [this](int) { callback_match_booking(); },
                            .tag = kBook,
-                           .size = NationCode() == 3 ? 24 : 28});
+                           .size = NationCode() == ENGLISH ? 24 : 28});
 }

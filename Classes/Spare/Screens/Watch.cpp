@@ -19,7 +19,7 @@ static void Make_TextInfo(Node* row, const S_ROOM_VIEWER_INFO& viewer) {
               : viewer.rank < 10 ? Rgb{255, 204, 0}
                                  : kWhite);
     write(GetUtf8_MaxString(Str(viewer.nickname), 7, true), -45);
-    write(std::to_string(viewer.games) + Text(Txt::GamesUnit) + (NationCode() == 3 ? "\n" : " ") +
+    write(std::to_string(viewer.games) + Text(Txt::GamesUnit) + (NationCode() == ENGLISH ? "\n" : " ") +
               std::to_string(viewer.wins) + Text(Txt::Won),
           185);
 }

@@ -75,5 +75,5 @@ int g_GetIcon(int value) { return value >= 58 && value <= 99 ? value / 2 - 24 : 
 
 bool IsMemberType(int grade) { return (grade >= MEMBER_BASIC && grade <= MEMBER_GOLD) || IsManagerType(grade); }
 bool IsManagerType(int grade) { return grade == kManager; }
-int GetSafeNationCodeIndex(int code) { return code >= 0 && code <= 3 ? code : 0; }
+int GetSafeNationCodeIndex(int code) { return code >= KOREAN && code <= ENGLISH ? code : KOREAN; }
 int GetSafeDeviceCodeIndex(int code) { return code >= 0 && code <= 4 ? code : 0; }

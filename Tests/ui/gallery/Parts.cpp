@@ -174,7 +174,7 @@ static void ShowGame() {
         g_Screen->replay.Go(57);
     });
     for (int lines = 9; lines <= 17; lines += 2)
-        if (NationCode() == 3)
+        if (NationCode() == ENGLISH)
             ShowScreen("board_" + std::to_string(lines),
                        [&](Layer* layer) { board(layer, lines)->Preview(ToEngine(0, -125), 2); });
 }
