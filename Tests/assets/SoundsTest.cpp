@@ -8,10 +8,10 @@
 #include <map>
 #include <string>
 
-#include "../Tools/sounds/Synth.h"
 #include "Engine/Audio.h"
 #include "Services/Sounds.h"
 #include "Services/Texts.h"
+#include "sounds/Synth.h"
 
 // The sounds as the app hears them: unpacked by the mixer.
 class MadeSounds : public testing::Test {

@@ -3,7 +3,7 @@
 #include <random>
 #include <vector>
 
-#include "zavgo/DrawnPosition.h"
+#include "boards/DrawnPosition.h"
 
 // Positions to measure the move generator on
 

@@ -4,7 +4,7 @@
 
 #include <memory>
 
-#include "BoardText.h"
+#include "boards/BoardText.h"
 
 namespace {
 

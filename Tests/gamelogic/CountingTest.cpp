@@ -4,8 +4,8 @@
 #include <memory>
 #include <random>
 
-#include "CountedBoard.h"
 #include "GameLogic/BadukEngineManager.h"
+#include "boards/CountedBoard.h"
 
 namespace {
 

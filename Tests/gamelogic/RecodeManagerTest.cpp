@@ -9,9 +9,9 @@
 #include <functional>
 #include <set>
 
-#include "EngineBoard.h"
 #include "GameLogic/FileStore.h"
 #include "WritableFolder.h"
+#include "boards/EngineBoard.h"
 
 namespace {
 

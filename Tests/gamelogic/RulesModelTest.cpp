@@ -8,7 +8,7 @@
 #include <random>
 #include <set>
 
-#include "EngineBoard.h"
+#include "boards/EngineBoard.h"
 
 namespace {
 

@@ -5,7 +5,7 @@
 #include <memory>
 #include <vector>
 
-#include "EngineBoard.h"
+#include "boards/EngineBoard.h"
 
 namespace {
 

@@ -2,7 +2,7 @@
 #include "server/TestClient.h"
 
 #include "Server/Handlers.h"
-#include "server/line/BadLine.h"
+#include "line/BadLine.h"
 
 #include <map>
 #include <thread>

@@ -4,13 +4,13 @@
 #include <stdexcept>
 #include <thread>
 
-#include "BoardText.h"
 #include "Engine/Clock.h"
 #include "FreshState.h"
 #include "GameLogic/BadukEngine.h"
 #include "Net/SocketMng.h"
 #include "Scenes/Screen.h"
 #include "Services/Texts.h"
+#include "boards/BoardText.h"
 #include "engine/EngineTest.h"
 #include "net/FakeServer.h"
 

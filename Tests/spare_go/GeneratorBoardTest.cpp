@@ -6,7 +6,7 @@
 
 #include "FreshPosition.h"
 #include "Spare/Generator/Options.h"
-#include "zavgo/Games.h"
+#include "boards/Games.h"
 
 using namespace zavgo;
 

@@ -1,6 +1,6 @@
 #include "BadukAiEngine/switched_off/Links.h"
 #include "FreshPosition.h"
-#include "zavgo/Games.h"
+#include "boards/Games.h"
 
 using namespace zavgo;
 

@@ -4,9 +4,9 @@
 #include <random>
 #include <utility>
 
-#include "StudyAnswers.h"
-#include "StudyOperations.h"
-#include "gamelogic/CountedBoard.h"
+#include "boards/CountedBoard.h"
+#include "counting/StudyAnswers.h"
+#include "counting/StudyOperations.h"
 
 namespace {
 

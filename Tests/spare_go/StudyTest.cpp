@@ -2,8 +2,8 @@
 
 #include <memory>
 
-#include "StudyOperations.h"
-#include "gamelogic/CountedBoard.h"
+#include "boards/CountedBoard.h"
+#include "counting/StudyOperations.h"
 
 namespace {
 

@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "Spare/Rules/BadukWorkbench.h"
-#include "gamelogic/EngineBoard.h"
+#include "boards/EngineBoard.h"
 
 namespace {
 

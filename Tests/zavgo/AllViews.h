@@ -5,7 +5,7 @@
 #include <functional>
 #include <string>
 
-#include "DrawnPosition.h"
+#include "boards/DrawnPosition.h"
 
 // A drawn position seen from all sides: turned, mirrored and with the colours exchanged
 

@@ -5,7 +5,7 @@
 #include <set>
 #include <vector>
 
-#include "DrawnPosition.h"
+#include "boards/DrawnPosition.h"
 
 using namespace zavgo;
 

@@ -4,7 +4,7 @@
 #include <cstring>
 #include <vector>
 
-#include "DrawnPosition.h"
+#include "boards/DrawnPosition.h"
 
 using namespace zavgo;
 

@@ -8,8 +8,8 @@
 #include <string>
 #include <vector>
 
-#include "../../Tools/patterns/Patterns.h"
-#include "DrawnPosition.h"
+#include "boards/DrawnPosition.h"
+#include "patterns/Patterns.h"
 
 // The patterns as their files draw them, laid on the board and looked for without any of the generator's tables
 

@@ -1,7 +1,7 @@
 #include <set>
 
 #include "AllViews.h"
-#include "Games.h"
+#include "boards/Games.h"
 
 using namespace zavgo;
 

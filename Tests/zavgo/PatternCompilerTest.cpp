@@ -4,7 +4,7 @@
 #include <filesystem>
 #include <fstream>
 
-#include "../../Tools/patterns/Patterns.h"
+#include "patterns/Patterns.h"
 
 // What a slip in a drawing is answered with: the line it stands on, a mark below it, and what is wrong
 

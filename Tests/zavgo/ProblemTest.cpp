@@ -1,7 +1,7 @@
 #include <fstream>
 
-#include "../../Tools/problems/Problems.h"
 #include "AllViews.h"
+#include "problems/Problems.h"
 
 // The exact solver against the books, and the search of life and death against the solver
 

@@ -1,5 +1,5 @@
 #include "AllViews.h"
-#include "Games.h"
+#include "boards/Games.h"
 
 using namespace zavgo;
 

@@ -6,7 +6,7 @@
 #include <algorithm>
 #include <vector>
 
-#include "DrawnPosition.h"
+#include "boards/DrawnPosition.h"
 
 using namespace zavgo;
 

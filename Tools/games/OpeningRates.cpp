@@ -8,7 +8,7 @@
 #include <set>
 
 #include "Replay.h"
-#include "zavgo/DrawnPosition.h"
+#include "boards/DrawnPosition.h"
 
 using namespace zavgo;
 

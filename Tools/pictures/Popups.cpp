@@ -26,7 +26,7 @@ void Contents(Svg& svg, const Words&) {
         "'scale(1 0.5)'><stop stop-color='#fff'/><stop offset='1' stop-color='#000'/></radialGradient>");
     const std::string mask = svg.Define("<mask id='%' maskUnits='userSpaceOnUse'>" +
                                         Rect(0, 0, 210, 105, 0, S("fill='", light, "'")) + "</mask>");
-    for (const std::string turn : {std::string(), S("translate(", svg.w, " ", svg.h, ") rotate(180)")})
+    for (const std::string& turn : {std::string(), S("translate(", svg.w, " ", svg.h, ") rotate(180)")})
         svg.Add("<g transform='", turn, "' opacity='0.5'><g mask='", mask, "'>", Line(lines, Tone("kaya"), 1.2),
                 Circle(3 * step, 2 * step, 11.5, S("fill='", Tone("mist"), "'")),
                 Circle(2 * step, 2 * step, 11.5, "fill='#05080b'"), "</g></g>");

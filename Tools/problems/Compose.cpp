@@ -6,9 +6,9 @@
 #include <random>
 #include <set>
 
-#include "../games/Replay.h"
 #include "Problems.h"
-#include "zavgo/DrawnPosition.h"
+#include "boards/DrawnPosition.h"
+#include "games/Replay.h"
 
 namespace Problems {
 

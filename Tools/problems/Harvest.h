@@ -3,8 +3,8 @@
 
 #include <optional>
 
-#include "../patterns/Patterns.h"
 #include "Samples.h"
+#include "patterns/Patterns.h"
 
 namespace Problems {
 

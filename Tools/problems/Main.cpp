@@ -5,7 +5,7 @@
 
 #include "Harvest.h"
 #include "Kinds.h"
-#include "zavgo/DrawnPosition.h"
+#include "boards/DrawnPosition.h"
 
 using namespace Problems;
 

@@ -4,7 +4,7 @@
 #include <sstream>
 
 #include "Problems.h"
-#include "zavgo/DrawnPosition.h"
+#include "boards/DrawnPosition.h"
 
 namespace Problems {
 

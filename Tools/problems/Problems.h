@@ -5,8 +5,8 @@
 #include <string>
 #include <vector>
 
-#include "../games/GameFile.h"
 #include "Solver.h"
+#include "games/GameFile.h"
 
 namespace Problems {
 

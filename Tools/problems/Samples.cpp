@@ -8,10 +8,10 @@
 #include <map>
 #include <random>
 
-#include "../games/Replay.h"
 #include "BadukAiEngine/life/OwlQuery.h"
 #include "Kinds.h"
-#include "zavgo/Generator.h"
+#include "boards/Generator.h"
+#include "games/Replay.h"
 
 namespace Problems {
 

@@ -5,7 +5,7 @@
 
 #include "Learning.h"
 #include "Surroundings.h"
-#include "zavgo/DrawnPosition.h"
+#include "boards/DrawnPosition.h"
 
 using namespace Shapes;
 

@@ -8,7 +8,7 @@
 #include "Analysis.h"
 #include "Doubts.h"
 #include "Player.h"
-#include "zavgo/Games.h"
+#include "boards/Games.h"
 
 using namespace zavgo;
 

@@ -2,7 +2,7 @@
 
 #include <cstdio>
 
-#include "zavgo/Generator.h"
+#include "boards/Generator.h"
 
 using namespace zavgo;
 

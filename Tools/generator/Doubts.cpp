@@ -2,7 +2,7 @@
 
 #include "Analysis.h"
 #include "TreeSearch.h"
-#include "zavgo/Games.h"
+#include "boards/Games.h"
 
 using namespace zavgo;
 

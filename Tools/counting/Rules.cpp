@@ -13,7 +13,7 @@
 #include <set>
 #include <thread>
 
-#include "gamelogic/CountedBoard.h"
+#include "boards/CountedBoard.h"
 
 static const char kHelp[] =
     "rules [--games | --fights N] [--draw] [PLACE...]\n"

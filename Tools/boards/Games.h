@@ -7,8 +7,8 @@
 #include <string>
 #include <vector>
 
+#include "CountedBoard.h"
 #include "DrawnPosition.h"
-#include "gamelogic/CountedBoard.h"
 
 // Whole games on the move generator's board
 

@@ -9,7 +9,7 @@
 #include <vector>
 
 #include "Analysis.h"
-#include "zavgo/Generator.h"
+#include "boards/Generator.h"
 
 using namespace zavgo;
 

@@ -6,8 +6,8 @@
 
 #include "Analysis.h"
 #include "Player.h"
+#include "boards/Games.h"
 #include "games/Replay.h"
-#include "zavgo/Games.h"
 
 using namespace zavgo;
 

@@ -5,9 +5,9 @@
 #include <memory>
 
 #include "GameLogic/KiboData.h"
-#include "gamelogic/CountedBoard.h"
-#include "spare_go/StudyAnswers.h"
-#include "spare_go/StudyOperations.h"
+#include "StudyAnswers.h"
+#include "StudyOperations.h"
+#include "boards/CountedBoard.h"
 
 static const char kHelp[] =
     "count [--final] [--clusters] [--area] [--ask Q]... [--moves N] [--lines N] [--failed] [FILE...]\n"

@@ -4,8 +4,8 @@
 #include <stdexcept>
 
 #include "Parts.h"
-#include "zavgo/Games.h"
-#include "zavgo/tool/Player.h"
+#include "boards/Games.h"
+#include "generator/Player.h"
 
 std::vector<PlayedGame> ReadGames() {
     std::ifstream in(GAME_FILE);

@@ -3,7 +3,7 @@
 #include <string>
 #include <vector>
 
-#include "zavgo/Generator.h"
+#include "boards/Generator.h"
 
 // Somebody who chooses moves in the position on the move generator's board: the generator at some level, perhaps with
 // patterns taken away, a search by random games, or chance.

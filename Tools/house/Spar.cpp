@@ -2,8 +2,8 @@
 
 #include <cstdio>
 
-#include "BoardText.h"
 #include "Match.h"
+#include "boards/BoardText.h"
 
 static const char kHelp[] =
     "spar LEVEL LEVEL GAMES: levels from 0 (18 kyu) to 26 (9 dan); -1 takes what he can, -2 plays at random\n";

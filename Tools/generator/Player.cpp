@@ -7,7 +7,7 @@
 #include <tuple>
 
 #include "TreeSearch.h"
-#include "zavgo/Games.h"
+#include "boards/Games.h"
 
 using namespace zavgo;
 

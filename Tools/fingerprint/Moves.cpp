@@ -1,7 +1,7 @@
 #include "Parts.h"
-#include "zavgo/Games.h"
-#include "zavgo/tool/Analysis.h"
-#include "zavgo/tool/Player.h"
+#include "boards/Games.h"
+#include "generator/Analysis.h"
+#include "generator/Player.h"
 
 // What the move generator plays at one moment of each game, now in the opening, now towards the end
 std::vector<Entry> Moves(const std::vector<PlayedGame>& games) {

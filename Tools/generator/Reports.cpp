@@ -4,7 +4,7 @@
 #include <map>
 
 #include "Spare/Generator/Generator.h"
-#include "zavgo/Generator.h"
+#include "boards/Generator.h"
 
 using namespace zavgo;
 

@@ -5,7 +5,7 @@
 #include <random>
 
 #include "StudyOperations.h"
-#include "gamelogic/CountedBoard.h"
+#include "boards/CountedBoard.h"
 
 namespace {
 

@@ -16,7 +16,7 @@
 #include "Reports.h"
 #include "Spare/Generator/Generator.h"
 #include "Why.h"
-#include "zavgo/DrawnPosition.h"
+#include "boards/DrawnPosition.h"
 
 using namespace zavgo;
 

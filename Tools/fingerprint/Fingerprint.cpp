@@ -20,7 +20,7 @@ static const char kHelp[] =
     "  --write FILE    write the details down\n"
     "  --against FILE  list what differs from such details, with both boards where a count differs\n"
     "  --processes N   so many at a time instead of four\n"
-    "  --play N SEED   nothing of this: play N new games and print them in the form of Tests/fingerprint/games.txt\n";
+    "  --play N SEED   nothing of this: play N new games and print them in the form of Tools/fingerprint/games.txt\n";
 
 std::string NumberOf(const std::vector<Entry>& entries) {
     uint64_t hash = 0xcbf29ce484222325;
