@@ -14,9 +14,7 @@ public:
     bool applicationDidFinishLaunching() override;
     void applicationDidEnterBackground() override;
     void applicationWillEnterForeground() override;
-
-    // Spare/Screens/App.cpp: gives up the line to the server, but not while the player is in another app.
-    void callback_gameover() const;
+    bool IsInBackground() const { return m_bInBackground; }  // the player is in another app
 
 private:
     bool m_bInBackground = false;

@@ -8,10 +8,6 @@ class CLoadingScene : public Layer {
 public:
     static Scene* scene();
 
-    // Spare/Screens/App.cpp: takes away a question about the device's permissions once it is answered.
-    enum { kPermissionPopup = 2 };
-    static void callback_permission_popup(Node* parent);
-
 private:
     void Update();
     void LoadingData();

@@ -17,12 +17,6 @@ public:
     static Scene* scene(const TITLE_ENTRY& entry);
     const char* className() const override { return "TitleScene"; }
 
-    // Spare/Screens/App.cpp
-    static void ForceKeyboardShow(bool open);   // that of a touch screen
-    void ShowMaintenance();                     // the server closes, and the app with the notice
-    void onBtnClickXMLCallbackFnc(int result);  // of a popup: after its cross the sign-in begins again
-
-private:
     enum Step {
         kStart = 0,
         kLogo = 5,
@@ -46,6 +40,10 @@ private:
         kOtherLogin = 400,
         kForcedLogin = 1100
     };
+    void Go(Step step);
+    void QuitApp();
+
+private:
     // Tags
     enum {
         kJoinPopup = 2,
@@ -75,7 +73,6 @@ private:
     void PacketProcess();
     bool OnMessage(int id, MsgReader& body);
 
-    void Go(Step step);
     void GoLogin();  // asks for the login from the first try on
     void LoginText(Txt key, int y = 450, int size = 28);
     void Make_Logo();
@@ -89,7 +86,6 @@ private:
     void AskLoginAgain();
     void AskWhenConnected();
     void SendFailed(Txt key);
-    void QuitApp();
 
     void OnLogin(const LOGIN_RES& login);
     void OnLoginFailed(const LOGIN_FAIL& fail);

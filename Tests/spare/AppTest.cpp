@@ -1,9 +1,7 @@
 #include <SDL.h>
 
-#include "App/GameApp.h"
-#include "App/LoadingScene.h"
 #include "App/Screens.h"
-#include "App/TitleScene.h"
+#include "Spare/Screens/App.h"
 #include "UI/Parts.h"
 #include "scenes/ScreenTest.h"
 
@@ -21,31 +19,31 @@ TEST_F(AppUnbound, TheLineIsKeptForWhoIsInAnotherApp) {
     const CSocketMng& net = *CSocketMng::GetInst();
     CGameApp app;
     app.applicationDidEnterBackground();
-    app.callback_gameover();
+    callback_gameover(app);
     EXPECT_TRUE(net.ConnectOK());
     app.applicationWillEnterForeground();
-    app.callback_gameover();
+    callback_gameover(app);
     EXPECT_FALSE(net.ConnectOK());
 }
 
 TEST_F(AppUnbound, TheQuestionAboutPermissionsGoesAlone) {
     Node* parent = Director::get().running();
     const auto before = parent->children();
-    parent->add(Node::create(), 0, CLoadingScene::kPermissionPopup);
-    CLoadingScene::callback_permission_popup(parent);
+    parent->add(Node::create(), 0, kPermissionPopup);
+    callback_permission_popup(parent);
     EXPECT_EQ(parent->children(), before);
 }
 
 TEST_F(AppUnbound, TheKeyboardOpensAndCloses) {
     for (const bool open : {true, false}) {
-        CTitleScene::ForceKeyboardShow(open);
+        ForceKeyboardShow(open);
         EXPECT_EQ(SDL_IsTextInputActive() == SDL_TRUE, open);
     }
 }
 
 TEST_F(AppUnbound, TheAppEndsWithTheNoticeOfMaintenance) {
     Config().line.server_closing = true;
-    OpenTitle()->ShowMaintenance();
+    ShowMaintenance(OpenTitle());
     EXPECT_FALSE(Config().line.server_closing);
     Pause();
     EXPECT_TRUE(Reads(Text(Txt::ServerMaintenance)));
@@ -59,8 +57,8 @@ TEST_F(AppUnbound, TheSignInBeginsAgainAfterTheCrossOnly) {
     Account().account_id = "mia";
     CTitleScene* title = OpenTitle();
     EXPECT_TRUE(Asked(MSG_LOGIN_REQ));
-    title->onBtnClickXMLCallbackFnc(4);
+    onBtnClickXMLCallbackFnc(title, 4);
     EXPECT_TRUE(IsSilent());
-    title->onBtnClickXMLCallbackFnc(3);
+    onBtnClickXMLCallbackFnc(title, 3);
     EXPECT_TRUE(Asked(MSG_LOGIN_REQ));
 }

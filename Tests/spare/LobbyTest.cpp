@@ -1,6 +1,7 @@
 #include "scenes/LobbyTest.h"
 #include "Popups/Game/PlayerDetails.h"
 #include "Services/Sounds.h"
+#include "Spare/Screens/Lobby.h"
 #include "Spare/Screens/Unbound.h"
 #include "Spare/Services/PlainNotice.h"
 #include "UI/Messages.h"
@@ -25,80 +26,81 @@ protected:
 
 TEST_F(LobbyUnbound, ATeamGameIsAskedForAndCancelledUnlessTheyAreClosed) {
     for (const int id : {MSG_TEAM_MATCH_REGIST_REQ, MSG_TEAM_MATCH_DELETE_REQ}) {
-        lobby->callback_teammatchsend();
+        callback_teammatchsend(lobby);
         EXPECT_TRUE(Asked(id));
     }
     Config().line.shutdown_warning = true;
-    lobby->callback_teammatchsend();
+    callback_teammatchsend(lobby);
     Config().line.shutdown_warning = false;
     Config().login.team_games_closed = true;
-    lobby->callback_teammatchsend();
+    callback_teammatchsend(lobby);
     Config().login.team_games_closed = false;
     EXPECT_TRUE(Reads(Text(Txt::TeamGamesClosed)) && IsSilent());
 }
 
 TEST_F(LobbyUnbound, APanelGoesWithAllItsNodesAndNoOthers) {
-    const std::pair<Lobby::Panel, std::vector<int>> cases[] = {
-        {Lobby::Panel::Alert, {127, 129}}, {Lobby::Panel::Question, {135}}, {Lobby::Panel::ComputerSetup, {159, 160}}};
+    const std::pair<Panel, std::vector<int>> cases[] = {
+        {Panel::Alert, {127, 129}}, {Panel::Question, {135}}, {Panel::ComputerSetup, {159, 160}}};
     const auto before = lobby->children();
     for (const auto& [panel, tags] : cases) {
         for (const int tag : tags) lobby->add(Node::create(), 0, tag);
-        lobby->ClosePanel(panel);
+        ClosePanel(lobby, panel);
         EXPECT_EQ(lobby->children(), before) << tags[0];
     }
 }
 
 TEST_F(LobbyUnbound, AFriendsRequestIsAnsweredOnce) {
     Put(Config().lobby.friend_requests.emplace_back().from_nickname, "Wim");
-    lobby->callback_friend_agree(true);
+    callback_friend_agree(lobby, true);
     const auto answer = Sent<FRIEND_REGIST>(MSG_FRIEND_ANSWER_REQ);
     EXPECT_TRUE(answer.accept && Str(answer.from_nickname) == "Wim");
-    lobby->callback_friend_agree(false);
-    lobby->callback_friend_invitate_ok();
+    callback_friend_agree(lobby, false);
+    callback_friend_invitate_ok(lobby);
     EXPECT_TRUE(IsSilent());
 }
 
 TEST_F(LobbyUnbound, WhoWithdrawsTellsTheServerAndSeesTheAppEnd) {
-    lobby->callback_gamewithdrawal_ok();
+    callback_gamewithdrawal_ok(lobby);
     EXPECT_TRUE(IsGameOver());
     Director::get().running()->children().back()->stopActions();  // the tests go on
     EXPECT_TRUE(Asked(MSG_WITHDRAW_REQ));
 }
 
 TEST_F(LobbyUnbound, AnInstalledAppIsRewardedOnce) {
+    CTimeDly since_back;
     for (int turn = 0; turn < 2; ++turn) {
         Config().adverts.install = {.step = INSTALL_CHECK::kBack, .found = turn == 1};
-        lobby->GameInstallCheck();
+        GameInstallCheck(since_back);
         Pause(11);
-        lobby->GameInstallCheck();
+        GameInstallCheck(since_back);
         EXPECT_EQ(Config().adverts.install.step, INSTALL_CHECK::kIdle);
     }
     EXPECT_EQ(Sent<ITEM_USE>(MSG_ITEM_USE_REQ).item, ITEM_INSTALL);
     Config().adverts.install.found = true;
-    lobby->GameInstallCheck();
+    GameInstallCheck(since_back);
     EXPECT_TRUE(IsSilent());
 }
 
 TEST_F(LobbyUnbound, AGainCountsWhenItHasArrived) {
     const struct {
-        Lobby::Gain kind;
+        Gain kind;
         int amount;
         const char* shown;
         int coins, gold;
-    } cases[] = {{Lobby::Gain::Coin, 3, "+1", 6, 5},
-                 {Lobby::Gain::CoinSpent, 1, "-1", 4, 5},
-                 {Lobby::Gain::Coin, 0, nullptr, 5, 5},
-                 {Lobby::Gain::Gold, 3, "+3", 5, 8}};
+    } cases[] = {{Gain::Coin, 3, "+1", 6, 5},
+                 {Gain::CoinSpent, 1, "-1", 4, 5},
+                 {Gain::Coin, 0, nullptr, 5, 5},
+                 {Gain::Gold, 3, "+3", 5, 8}};
     USER_RECORD& own = Config().own;
     for (const auto& [kind, amount, shown, coins, gold] : cases) {
         own.coins = own.gold = 5;
-        lobby->Make_CoinAnimation(kind, amount);
+        Make_CoinAnimation(lobby, kind, amount);
         Pause(0.3);
         EXPECT_TRUE(own.coins == 5 && own.gold == 5 && (!shown || Reads(shown)));
         Pause();
         EXPECT_TRUE(own.coins == coins && own.gold == gold && (!shown || !Reads(shown)))
             << own.coins << " " << own.gold;
-        EXPECT_EQ(Reads(Text(Txt::EventGold)), kind == Lobby::Gain::Gold);
+        EXPECT_EQ(Reads(Text(Txt::EventGold)), kind == Gain::Gold);
     }
 }
 
@@ -109,7 +111,7 @@ TEST_F(LobbyUnbound, TwoStonesFallOneAfterTheOther) {
     CSoundPlayer::GetInst().SetOnOff(CSoundPlayer::kEffects, true);
     for (const auto& [index, first, second] : {std::tuple{1, kStoneB, kStoneA}, {99, kStoneA, kStoneB}}) {
         My_StopSoundAll();
-        lobby->AL_SoundPlay(index);
+        AL_SoundPlay(lobby, index);
         EXPECT_TRUE(plays(first) && !plays(second));
         EXPECT_TRUE(Until([&] { return plays(second); }, 1));
     }
@@ -117,16 +119,16 @@ TEST_F(LobbyUnbound, TwoStonesFallOneAfterTheOther) {
 
 TEST_F(LobbyUnbound, TheRankTestBeginsAtOnceButNotUnderAPopup) {
     Show_Message(lobby, {.tag = Lobby::kMessage});
-    lobby->callback_aldeaguk(0);
+    callback_aldeaguk(lobby, 0);
     EXPECT_FALSE(Until(IsLeaving, 1));
     Close_Popup(lobby, Lobby::kMessage);
-    lobby->callback_aldeaguk(0);
+    callback_aldeaguk(lobby, 0);
     EXPECT_TRUE(Until(IsLeaving, 1));
 }
 
 TEST_F(LobbyUnbound, WhoTurnsToJosekiIsNoLongerMatched) {
     lobby->m_Match.Make_MatchButton(true);
-    lobby->callback_single_Jungsuck();
+    callback_single_Jungsuck(lobby);
     EXPECT_TRUE(Until(IsLeaving, 1));
     EXPECT_TRUE(Asked(MSG_AUTO_MATCH_DELETE_REQ));
 }
@@ -134,7 +136,7 @@ TEST_F(LobbyUnbound, WhoTurnsToJosekiIsNoLongerMatched) {
 TEST_F(LobbyUnbound, TheLuckyChanceIsAskedForOnlyByYes) {
     for (const bool yes : {false, true}) {
         Show_Message(lobby, {.tag = Lobby::kLuckyChance});
-        yes ? lobby->callback_lucky_ok() : lobby->callback_lucky_close();
+        yes ? callback_lucky_ok(lobby) : callback_lucky_close(lobby);
         EXPECT_FALSE(Find_Popup(lobby, Lobby::kLuckyChance));
         EXPECT_TRUE(yes ? Asked(MSG_LUCKY_CHANCE_REQ) : IsSilent());
     }
@@ -142,7 +144,7 @@ TEST_F(LobbyUnbound, TheLuckyChanceIsAskedForOnlyByYes) {
 
 TEST_F(LobbyUnbound, TheDaysOffersFollowTheServerAndItsNoticeIsAskedForUntilItHasCome) {
     Config().server.daily_reward = 0;
-    EXPECT_TRUE(!Lobby::CheckTodayFirst(0) && !Lobby::CheckTodayFirst(1) && Lobby::CheckTodayFirst(2));
+    EXPECT_TRUE(!CheckTodayFirst(0) && !CheckTodayFirst(1) && CheckTodayFirst(2));
     CPlainNotice notice;
     notice.send_notice();
     EXPECT_TRUE(Asked(MSG_NOTICE_REQ));

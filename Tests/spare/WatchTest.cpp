@@ -1,4 +1,4 @@
-#include "Scenes/Online/WatchScene.h"
+#include "Spare/Screens/Watch.h"
 #include "UI/Confirm.h"
 #include "scenes/RoomTest.h"
 
@@ -19,7 +19,7 @@ protected:
 
 TEST_F(SpareWatch, AMatchForPromotionIsCancelledAsOneByThePlainButton) {
     Config().own.rank = RANK_NINE_DAN;
-    screen->callback_rankmatch_booking();
+    callback_rankmatch_booking(screen);
     Pause();
     EXPECT_TRUE(Reads(Text(Txt::AskBookNineDan)));
     Press(static_cast<int>(Answer::BookRankMatch));
@@ -38,8 +38,8 @@ TEST_F(SpareWatch, ListsItsSpectatorsOnTheScreenItself) {
     std::vector<S_ROOM_VIEWER_INFO> viewers(2);
     Put(viewers[1].nickname, "Wim");
     viewers[1].rank = 12;
-    screen->Make_Wacher_List({});
-    screen->Make_Wacher_List(viewers);
+    Make_Wacher_List(screen, {});
+    Make_Wacher_List(screen, viewers);
     Run(1);
     EXPECT_TRUE(Reads(Text(Txt::Spectators) + " : 2") && Reads("Wim") && Reads(RankText(12)));
     Press(kClose, kSheet);

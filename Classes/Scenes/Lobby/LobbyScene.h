@@ -19,8 +19,6 @@
 #include "UI/CoinStrip.h"
 #include "UI/NoticeTicker.h"
 
-struct APP_ADVERT;
-
 // The hub of the app: the player comes here after the login and after every game. While it opens it asks for what it
 // does not have yet, one step a frame: users, rooms, an unfinished game, pictures of the notice. Then it stands, with
 // one of five tabs open, and follows what the server tells.
@@ -35,24 +33,6 @@ class CLobbyScene : public CScreen, public LobbyTags {
 public:
     static Scene* scene(const LOBBY_ENTRY& entry);
     const char* className() const override { return "LobbyScene"; }
-
-    // Spare/Screens/Lobby.cpp
-    enum class Panel { Alert, LongAlert, Question, Invitation, Notice, Certificate, SingleMenu, ComputerSetup };
-    void ClosePanel(Panel panel);
-    void callback_teammatchsend();
-    void callback_friend_invitate_ok();
-    void callback_friend_agree(bool accept);
-    void callback_gamewithdrawal_ok();
-    void callback_aldeaguk(int type);  // the rank test against that computer, without a question
-    void callback_single_Jungsuck();
-    void AL_SoundPlay(int index);  // two stones, half a second apart
-    static bool CheckTodayFirst(int kind);
-    void GameInstallCheck();
-    static void onADPopupCallbackFnc(UI_PopupWindowBase* popup, int result, const std::vector<APP_ADVERT>& entries);
-    void callback_lucky_ok();
-    void callback_lucky_close();
-    enum class Gain { Coin, CoinSpent, Gold };
-    void Make_CoinAnimation(Gain kind, int amount);
 
     // What its parts need of it, and of each other
     enum State {
@@ -144,7 +124,7 @@ private:
     void RoomsComplete();
 
     State m_nState = Start;
-    CTimeDly m_StateTimer, m_InstallTimer;
+    CTimeDly m_StateTimer;
     int m_nLoadStep = 0;
     bool m_bClosing = false;   // the server has said that it closes
     bool m_bRain = false;      // the rain has its button

@@ -26,10 +26,7 @@ public:
         kResult = 118
     };
 
-    // Spare/Screens/Watch.cpp
-    void callback_rankmatch_booking();
-    void Make_Wacher_List(const std::vector<S_ROOM_VIEWER_INFO>& viewers);  // on the screen itself, not in a popup
-    void callback_watch_close();
+    void AskBooking(bool rank_match);  // of a game of his own, or one for a promotion
 
 protected:
     void Update(float seconds) override;
@@ -48,7 +45,6 @@ private:
     void callback_exit();
 
     void callback_match_booking();
-    void AskBooking(bool rank_match);
     void match_booking(bool cancelOnly);
     void SendBooking(bool book);
     void ShowBooking(bool booked);

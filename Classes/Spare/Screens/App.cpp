@@ -1,6 +1,5 @@
-#include "App/GameApp.h"
-#include "App/LoadingScene.h"
-#include "App/TitleScene.h"
+#include "Spare/Screens/App.h"
+
 #include "Engine/TextField.h"
 #include "Net/SocketMng.h"
 #include "Popups/Settings/Notice.h"
@@ -8,20 +7,22 @@
 #include "State/ConfigInfo.h"
 #include "UI/Parts.h"
 
-void CGameApp::callback_gameover() const {
-    if (!m_bInBackground) CSocketMng::GetInst()->Release(false);
+void callback_gameover(const CGameApp& app) {
+    if (!app.IsInBackground()) CSocketMng::GetInst()->Release(false);
 }
 
-void CLoadingScene::callback_permission_popup(Node* parent) { Safe_RemoveChildTag(parent, {kPermissionPopup}); }
+void callback_permission_popup(Node* parent) { Safe_RemoveChildTag(parent, {kPermissionPopup}); }
 
-void CTitleScene::ForceKeyboardShow(bool open) { TextField::showKeyboard(open); }
+void ForceKeyboardShow(bool open) { TextField::showKeyboard(open); }
 
-void CTitleScene::onBtnClickXMLCallbackFnc(int result) {
+void onBtnClickXMLCallbackFnc(CTitleScene* title, int result) {
     constexpr int kCross = 3;
-    if (result == kCross) Go(kReconnectWait);
+    if (result == kCross) title->Go(CTitleScene::kReconnectWait);
 }
 
-void CTitleScene::ShowMaintenance() {
+void ShowMaintenance(CTitleScene* title) {
+    constexpr int kNoticePopup = 20;
     Config().line.server_closing = false;
-    Show_Notice(this, CUI_NoticePopup::kService, Text(Txt::ServerMaintenance), kNoticePopup, [this] { QuitApp(); });
+    Show_Notice(title, CUI_NoticePopup::kService, Text(Txt::ServerMaintenance), kNoticePopup,
+                [title] { title->QuitApp(); });
 }

@@ -1,7 +1,10 @@
-#include "Scenes/Online/WatchScene.h"
+#include "Spare/Screens/Watch.h"
+
 #include "UI/ScrollList.h"
 
-void CWatchScene::callback_rankmatch_booking() { AskBooking(true); }
+static constexpr int kSheet = 86;  // where its popup would lie
+
+void callback_rankmatch_booking(CWatchScene* screen) { screen->AskBooking(true); }
 
 static void Make_TextInfo(Node* row, const S_ROOM_VIEWER_INFO& viewer) {
     constexpr float kX = 305, kY = 40;
@@ -24,11 +27,11 @@ static void Make_TextInfo(Node* row, const S_ROOM_VIEWER_INFO& viewer) {
           185);
 }
 
-void CWatchScene::Make_Wacher_List(const std::vector<S_ROOM_VIEWER_INFO>& viewers) {
+void Make_Wacher_List(CWatchScene* screen, const std::vector<S_ROOM_VIEWER_INFO>& viewers) {
     enum { kPlate = 1, kTitle, kClose, kList = 87 };
-    callback_watch_close();
+    callback_watch_close(screen);
     Layer* sheet = Layer::create();
-    add(sheet, 14, m_Tags.watchers);
+    screen->add(sheet, 14, kSheet);
     Make_Sprite(sheet, {.file = "popup/baduk_popup_st_02.webp", .z = 1, .tag = kPlate});
     Make_TextTTF(sheet, {.text = Text(Txt::Spectators) + " : " + std::to_string(viewers.size()),
                          .y = -350,
@@ -47,11 +50,11 @@ void CWatchScene::Make_Wacher_List(const std::vector<S_ROOM_VIEWER_INFO>& viewer
                                 .count = static_cast<int>(viewers.size()),
                                 .make_row = [viewers](Node* row, int index) { Make_TextInfo(row, viewers[index]); }});
     Make_Button(sheet, {.file = "popup/button_x1.webp",
-                        .on_click = [this](int) { callback_watch_close(); },
+                        .on_click = [screen](int) { callback_watch_close(screen); },
                         .x = 310,
                         .y = -355,
                         .z = 1,
                         .tag = kClose});
 }
 
-void CWatchScene::callback_watch_close() { Safe_RemoveChildTag(this, {m_Tags.watchers}); }
+void callback_watch_close(CWatchScene* screen) { Safe_RemoveChildTag(screen, {kSheet}); }

@@ -2,8 +2,8 @@
 
 #include "Gallery.h"
 #include "Popups/Account/Account.h"
-#include "Scenes/Online/WatchScene.h"
 #include "Spare/Screens/Unbound.h"
+#include "Spare/Screens/Watch.h"
 #include "Spare/UI/Motions.h"
 #include "Spare/UI/Widgets.h"
 #include "Spare/UI/YesNo.h"
@@ -44,7 +44,7 @@ void MakeSpectators(Layer* layer) {
     }
     auto* screen = Autoreleased(new CWatchScene);
     layer->add(screen);
-    screen->Make_Wacher_List(viewers);
+    Make_Wacher_List(screen, viewers);
 }
 
 }  // namespace
