@@ -2,7 +2,9 @@
 
 #include <random>
 
-#include "LightBoard.h"
+#include "BadukAiEngine/switched_off/LightBoard.h"
+
+using zavgo::LightBoard;
 
 // A move that answers the last ones as any player would without thinking: a capture, an escape, a hane, a cut. Where
 // nothing calls for one it is drawn by lot. 0 when only eyes are left to fill.

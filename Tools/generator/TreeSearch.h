@@ -2,7 +2,9 @@
 
 #include <optional>
 
-#include "LightBoard.h"
+#include "BadukAiEngine/switched_off/LightBoard.h"
+
+using zavgo::LightBoard;
 
 // A sparring partner that knows no groups and no territory: it plays random games and follows the moves that did well
 // in them. Its mistakes are not the move generator's, so it finds those that games of level against level leave

@@ -1,12 +1,14 @@
-#include "LightBoard.h"
+#include "BadukAiEngine/switched_off/LightBoard.h"
 
 #include <algorithm>
 #include <span>
 
+namespace zavgo {
+
 static constexpr auto kSides = std::span(LightBoard::kSteps).first<4>();
 static constexpr auto kCorners = std::span(LightBoard::kSteps).last<4>();
 
-static bool IsStone(int cell) { return cell == LightBoard::kWhite || cell == LightBoard::kBlack; }
+static bool IsStone(int cell) { return cell == WHITE || cell == BLACK; }
 
 LightBoard::LightBoard(int lines) : m_Lines(lines) {
     std::fill_n(m_Cell, kCells, kEdge);
@@ -34,12 +36,15 @@ int LightBoard::AddLiberties(int pos, int besides, int most, int found[], int co
     return count;
 }
 
-bool LightBoard::IsLegal(int pos, int color) const {
-    if (m_Cell[pos] != kEmpty || (pos == m_Ko && color == m_KoColor)) return false;
-    return std::ranges::any_of(kSides, [&](int step) {
+bool LightBoard::IsSuicide(int pos, int color) const {
+    return std::ranges::none_of(kSides, [&](int step) {
         const int cell = m_Cell[pos + step];
         return cell == kEmpty || (cell != kEdge && (cell == color) != InAtari(pos + step));
     });
+}
+
+bool LightBoard::IsLegal(int pos, int color) const {
+    return m_Cell[pos] == kEmpty && !IsKo(pos, color) && !IsSuicide(pos, color);
 }
 
 bool LightBoard::IsEye(int pos, int color) const {
@@ -129,11 +134,13 @@ int LightBoard::Capture(int pos) {
     return Stones(pos);
 }
 
-void LightBoard::Play(int pos, int color) {
+void LightBoard::Leave(int pos) {
     m_Last[1] = m_Last[0];
     m_Last[0] = pos;
     m_Ko = 0;
-    if (pos == 0) return;
+}
+
+void LightBoard::Put(int pos, int color) {
     const int moved = m_Empty[--m_EmptyCount];
     m_Empty[m_EmptyPlace[pos]] = moved;
     m_EmptyPlace[moved] = m_EmptyPlace[pos];
@@ -144,13 +151,26 @@ void LightBoard::Play(int pos, int color) {
         if (m_Cell[pos + step] == kEmpty) Touch(pos, pos + step, 1);
         if (IsStone(m_Cell[pos + step])) Touch(pos + step, pos, -1);
     }
-    int captured = 0;
     for (const int step : kSides) {
-        const int next = pos + step;
-        if (m_Cell[next] == color && m_String[next] != m_String[pos]) Join(pos, next);
-        if (m_Cell[next] == 3 - color && Record(next).touches == 0) captured += Capture(next);
+        if (m_Cell[pos + step] == color && m_String[pos + step] != m_String[pos]) Join(pos, pos + step);
     }
+}
+
+void LightBoard::SetKo(int pos, int color, int captured) {
     if (captured != 1 || Stones(pos) != 1 || !InAtari(pos)) return;
     m_Ko = LastLiberty(pos);
     m_KoColor = 3 - color;
 }
+
+void LightBoard::Play(int pos, int color) {
+    Leave(pos);
+    if (pos == 0) return;
+    Put(pos, color);
+    int captured = 0;
+    for (const int step : kSides) {
+        if (IsTaken(pos + step, color)) captured += Capture(pos + step);
+    }
+    SetKo(pos, color, captured);
+}
+
+}  // namespace zavgo

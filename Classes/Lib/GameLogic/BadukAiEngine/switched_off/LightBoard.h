@@ -2,12 +2,16 @@
 
 #include <cstdint>
 
-// A board for random games: small enough to be copied, with no way back. Points and colours are numbered as in the move
-// generator, but it shares no code with it. A string's liberties are counted once for every stone they touch, which is
-// enough to know when one is left, and which.
+#include "BadukAiEngine/Constants.h"
+
+namespace zavgo {
+
+// A board for random games: small enough to be copied, with no way back. It knows nothing of the generator's own board,
+// so that a player who stands on it makes other mistakes. A string's liberties are counted once for every stone they
+// touch, which is enough to know when one is left, and which.
 class LightBoard {
 public:
-    static constexpr int kCells = 421, kEmpty = 0, kWhite = 1, kBlack = 2, kEdge = 3;
+    static constexpr int kCells = BOARDSIZE, kEmpty = EMPTY, kWhite = WHITE, kBlack = BLACK, kEdge = GRAY;
     static constexpr int kSteps[8] = {20, -1, -20, 1, 19, -21, -19, 21};  // the sides, then the corners
 
     explicit LightBoard(int lines);
@@ -31,6 +35,9 @@ public:
 
     // Of a move at an empty point
     bool IsLegal(int pos, int color) const;
+    bool IsSuicide(int pos, int color) const;
+    int Ko() const { return m_Ko; }                                                    // 0 for none
+    bool IsKo(int pos, int color) const { return pos == m_Ko && color == m_KoColor; }  // may not be retaken yet
     bool IsEye(int pos, int color) const;
     bool Captures(int pos, int color) const;
     int LibertiesAfter(int pos, int color, int most) const;  // at most 4; captured neighbours count one each
@@ -39,6 +46,14 @@ public:
 
     void Play(int pos, int color);  // 0 passes
     int Owner(int pos) const;       // at the end of a game, when only eyes are empty
+
+protected:
+    // The steps of a move
+    void Leave(int pos);           // the last move and its ko are past
+    void Put(int pos, int color);  // the stone and its string
+    bool IsTaken(int pos, int color) const { return m_Cell[pos] == 3 - color && Record(pos).touches == 0; }
+    int Capture(int pos);                          // how many stones
+    void SetKo(int pos, int color, int captured);  // if the move has made one
 
 private:
     struct String {
@@ -50,10 +65,11 @@ private:
     int AddLiberties(int pos, int besides, int most, int found[], int count) const;
     void Touch(int stone, int liberty, int times);
     void Join(int a, int b);
-    int Capture(int pos);
 
     int m_Lines, m_Ko = 0, m_KoColor = 0, m_Last[2] = {}, m_EmptyCount = 0;
     uint8_t m_Cell[kCells];
     int16_t m_String[kCells] = {}, m_Next[kCells] = {}, m_Empty[kCells] = {}, m_EmptyPlace[kCells] = {};
     String m_Strings[kCells] = {};
 };
+
+}  // namespace zavgo
