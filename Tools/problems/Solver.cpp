@@ -20,14 +20,11 @@ bool Position::Play(int point) {
     const Points stone = Only(point);
     mine |= stone;
     const Points room = Empty() | ~inside;  // for an attacker; a defender has none in the wall
-    Points taken = 0;
-    for (Points rest = Beside(stone) & others; rest;) {
-        const Points string = Spread(rest & -rest, others);
-        if (!(attacker ? Beside(string) & Empty() : (string | Beside(string)) & room)) taken |= string;
-        rest &= ~string;
-    }
+    const Points taken = TakenBy(stone, others, Beside, [&](Points string) {
+        return (attacker ? Beside(string) & Empty() : (string | Beside(string)) & room) != 0;
+    });
     others &= ~taken;
-    if (Count(taken) == 1 && !(Beside(stone) & ~others & ~taken)) ko = First(taken);
+    if (StartsKo(stone, taken, others, Beside)) ko = First(taken);
     if (Beside(stone) & Empty()) return true;
     const Points string = Spread(stone, mine);
     return Beside(string) & Empty() || (attacker && string & ~inside);

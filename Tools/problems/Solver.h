@@ -7,6 +7,8 @@
 #include <string>
 #include <vector>
 
+#include "GameLogic/StoneSets.h"
+
 namespace Problems {
 
 // A problem stands in the upper rows of a board of 15 lines. Sets of its points are bits, row by row.
@@ -30,13 +32,7 @@ inline Points Around(Points set) {  // with the diagonals, and the set itself
     const Points wide = (set | set << 1 | set >> 1) & kBoard;
     return wide | wide << kStride | wide >> kStride;
 }
-inline Points Spread(Points from, Points within) {
-    for (Points before = 0; from != before;) {
-        before = from;
-        from |= Beside(from) & within;
-    }
-    return from;
-}
+inline Points Spread(Points from, Points within) { return ::Spread(from, within, Beside); }
 std::vector<int> Each(Points set);
 
 struct Position {

@@ -3,6 +3,7 @@
 #include <bit>
 
 #include "GameLogic/Counting/queries/Queries.h"
+#include "GameLogic/StoneSets.h"
 
 typedef uint64_t POINT_SET;  // a bit for each point of a fight
 
@@ -47,9 +48,7 @@ struct CALC_FIGHT {
         return around & ~points;
     }
     POINT_SET ChainOf(POINT_SET stone, POINT_SET friends) const {
-        POINT_SET chain = 0;
-        for (POINT_SET fresh = stone; fresh; fresh = Around(fresh) & friends & ~chain) chain |= fresh;
-        return chain;
+        return Spread(stone, friends, [this](POINT_SET points) { return Around(points); });
     }
     // Asks for one stone of each chain. There is a single one in "four points in a row live".
     template <class Test>
@@ -68,20 +67,15 @@ struct CALC_FIGHT {
     }
     // Puts a stone on the empty point p. False when it would take its own last liberty: "four points in a row live".
     bool Put(FIGHT_POSITION& now, POINT_SET p, int side) const {
+        const auto beside = [this](POINT_SET points) { return Around(points); };
         POINT_SET& others = now.m_Stones[1 - side];
-        POINT_SET taken = 0;
         now.m_Stones[side] |= p;
         now.m_Empty &= ~p;
-        for (POINT_SET rest = Around(p) & others; rest;) {
-            const POINT_SET chain = ChainOf(rest & -rest, others);
-            rest &= ~chain;
-            if (!HasLiberty(now, chain, 1 - side)) taken |= chain;
-        }
+        const POINT_SET taken =
+            TakenBy(p, others, beside, [&](POINT_SET chain) { return HasLiberty(now, chain, 1 - side); });
         others &= ~taken;
         now.m_Empty |= taken;
-        const POINT_SET chain = ChainOf(p, now.m_Stones[side]);
-        const bool ko = chain == p && std::has_single_bit(taken) && (Around(p) & now.m_Empty) == taken;
-        now.m_Ko = ko ? taken : 0;
-        return HasLiberty(now, chain, side);
+        now.m_Ko = StartsKo(p, taken, others, beside) ? taken : 0;
+        return HasLiberty(now, ChainOf(p, now.m_Stones[side]), side);
     }
 };
