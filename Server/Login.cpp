@@ -15,7 +15,7 @@
 #include "Server/Welcome.h"
 
 static constexpr double kTokenSeconds = 600;
-static constexpr int kSessionsMost = 1200;  // from one address: others want to come in, too
+static constexpr int kSessionsMost = 1200;      // from one address: others want to come in, too
 static constexpr int kPasswordTries = 5;        // of a device in that time
 static constexpr int kPasswordTriesOfAll = 60;  // so that ten who guess do not keep the owner out
 
@@ -91,6 +91,9 @@ enum class Session { kNone, kOnOtherDevice, kUnknown };
 // something soon, but not at once, which may still be on its way from one that has gone. Else the old session ends.
 static Session FindSession(World& world, const Line& line, const Account& account) {
     static constexpr double kAtOnce = 1;
+    const auto claim = world.claims.find(account.Key());
+    if (claim != world.claims.end() && claim->second.line != &line && Clock::Now() < claim->second.until)
+        return Session::kOnOtherDevice;
     const User* other = world.FindOnLine(account);
     if (!other) return Session::kNone;
     if (other->line->heard_at > line.heard_at + kAtOnce) return Session::kOnOtherDevice;
@@ -143,6 +146,7 @@ void OnLogin(World& world, Line& line, const LOGIN_REQ& request) {
     });
     User* user = world.AddUser(*account, &line);
     if (!user) return Refuse(line, LOGIN_FULL, account, "the server is full");
+    world.claims.erase(account->Key());
     Log(STDOUT_FILENO, "%s has logged in", account->Name().c_str());
 
     world.accounts.PutPlace(*account);
@@ -160,11 +164,14 @@ void OnLogin(World& world, Line& line, const LOGIN_REQ& request) {
     SendServerOptions(world, *user);
 }
 
-// The other session of the account whose login has just been refused here
+// Ends the other session of the account whose login has just been refused here. The app over there comes back by itself
+// and may be quicker, so the account is kept for this line as long as it stands. Whoever asks last has it.
 void OnForceLogin(World& world, Line& line) {
+    static constexpr double kKeptSeconds = 20;
     const Account* account = line.user || line.device.empty() ? nullptr : world.accounts.ByDevice(line.device);
-    User* other = account ? world.FindOnLine(*account) : nullptr;
-    if (other && other->line) EndSession(world, *other);
+    if (!account) return;
+    if (const User* other = world.FindOnLine(*account); other && other->line) EndSession(world, *other);
+    world.claims[account->Key()] = {&line, Clock::Now() + kKeptSeconds};
 }
 
 static PLAIN_RESULT Join(World& world, Line& line, const std::string& nickname) {

@@ -81,6 +81,7 @@ bool Loop::MakeRoom() {
         return std::tuple(line->user != nullptr, line->admitted, line->heard_at);
     });
     if ((*first)->user) return false;
+    m_World.Closed(**first);
     m_Lines.erase(first);
     return true;
 }

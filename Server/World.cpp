@@ -99,6 +99,7 @@ void World::RemoveUser(User& user) {
 }
 
 void World::Closed(Line& line) {
+    std::erase_if(claims, [&](const auto& entry) { return entry.second.line == &line; });
     User* user = line.user;
     if (!user) return;
     const bool is_half_done = IsHalfDone();

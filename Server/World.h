@@ -94,6 +94,12 @@ struct WrongPassword {
     double time;
 };
 
+// A device that has ended the other session of its account, and logs in on this line a few seconds later
+struct Claim {
+    const Line* line;
+    double until;
+};
+
 // Everything that is so at this moment. The files beside this one hold what happens to it, one family of messages each.
 class World {
 public:
@@ -113,6 +119,7 @@ public:
     std::deque<uint32_t> token_order;   // the oldest first
     std::map<uint64_t, std::deque<WrongPassword>> wrong_passwords;  // by account: those of the last minute
     std::map<uint64_t, Attendance> attendance;                      // by account
+    std::map<uint64_t, Claim> claims;                               // by account
 
     std::string notice;    // of the day
     LOGIN_FAIL refusal{};  // what every login is answered while its code is not 0

@@ -1,5 +1,6 @@
 #!/usr/bin/env bash
-# One account on two devices: the one asked for last has it.
+# One account on two devices: the one asked for last has it, though its line has become slow and the other app comes back
+# first.
 source "$(dirname "$0")/flow.bash"
 
 server --house 0 --auto-join
@@ -16,11 +17,16 @@ taptext "Cancel"
 wait 20
 END
 reached old there
+line new "delay 100"
 client new <<'END'
 until text "on another device"
 taptext "Continue"
-until scene lobby
+until text "Ending the other session"
+dump asks
+until scene lobby timeout 60
 wait 20
 expect scene lobby
 quit
 END
+reached new asks
+line new "delay 4000"

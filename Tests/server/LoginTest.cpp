@@ -44,6 +44,33 @@ TEST(Login, SecondSessionEndsTheFirstOnlyWhenAsked) {
     EXPECT_FALSE(first.IsOpen());
 }
 
+// The app that has lost its session comes back by itself, sooner than the device that has asked for it logs in.
+TEST(Login, AnAccountIsKeptForTheDeviceThatHasAskedForItLast) {
+    TestServer server({.house_players = 0});
+    TestClient old(server), anew(server);
+    const auto force = [&](TestClient& client) {
+        ASSERT_TRUE(client.Connect());
+        ASSERT_EQ(client.Login("device-one"), LOGIN_ELSEWHERE);
+        client.Send(MSG_FORCE_LOGIN_REQ);
+        server.Run(1);
+    };
+    old.Join("device-one", "Mira");
+    force(anew);
+    force(old);
+    force(anew);
+    ASSERT_TRUE(old.Connect());
+    EXPECT_EQ(old.Login("device-one"), LOGIN_ELSEWHERE);
+    EXPECT_EQ(anew.Login("device-one"), 0);
+
+    force(old);
+    old.Hang();
+    anew.Return("device-one");
+
+    force(old);
+    server.Run(20);
+    anew.Return("device-one");
+}
+
 // In a full house there is always something to be told, so an app that is there needs not speak.
 TEST(Login, ASessionWhoseLineHasDiedIsNoOtherDevice) {
     for (const int house_players : {0, 50}) {
