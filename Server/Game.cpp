@@ -147,8 +147,8 @@ bool StartGame(World& world, Room& room) {
 
 // A player has until his own clock shows 0:00. It began later than this one, and then his move is on its way: together
 // a round trip, of two seconds at most, and what both programs need to look. But a line may also fail for some seconds,
-// and only the app knows when the stone was placed. What it says arrives in order, and while its clock shows 0:00 it
-// speaks every second: so nothing is on its way any more once it has been heard after that.
+// as the opponent moves or when the stone is placed, and only the app knows how its clock stands. What it says arrives
+// in order, and while that shows 0:00 it pings every second: once such pings come, nothing is on its way any more.
 static constexpr double kOnItsWay = 2.5;
 static constexpr double kSoon = 8;  // the time will be over: is he there?
 
@@ -157,6 +157,13 @@ static double LastMoment(const Room& room) { return room.turn_began + room.seats
 // Nobody thinks on by keeping silent: that is time away, of which he has only so much.
 static void CountDelay(Room& room) {
     room.seats[room.turn].seconds_away += std::max(0.0, Clock::Now() - LastMoment(room));
+}
+
+static bool KnowsThatTimeIsOver(const Line& line, double last_moment) {
+    static constexpr int kInARow = 2;
+    static constexpr double kLatest = 10;  // then any word has been enough: an app in the background shows no clock
+    if (line.quick_pings >= kInARow && line.pinged_at >= last_moment) return true;
+    return line.heard_at >= last_moment && Clock::Now() > last_moment + kLatest;
 }
 
 void StopClocks(Room& room, double not_counted) {
@@ -270,8 +277,8 @@ static void SayThatTheGameWaits(const World& world, Room& room, double now) {
     if (other && other->ready) SendContinue(world, room, *other);
 }
 
-// Nobody loses on time because his line fails: his app has spoken since the time was over, or it is closed for its
-// silence, and the game waits for him.
+// Nobody loses on time because his line fails: his app says that the time is over, or it is closed for its silence, and
+// the game waits for him.
 void TickClocks(World& world, Room& room, double now) {
     if (room.turn_began == 0) return;
     Seat& mover = room.seats[room.turn];
@@ -279,7 +286,8 @@ void TickClocks(World& world, Room& room, double now) {
     const double last_moment = LastMoment(room);
     if (line && now > last_moment - kSoon) line->asked_for = true;
     if (now < last_moment) return;
-    if (line && line->heard_at < last_moment && MayBeAway(mover)) return SayThatTheGameWaits(world, room, now);
+    if (line && !KnowsThatTimeIsOver(*line, last_moment) && MayBeAway(mover))
+        return SayThatTheGameWaits(world, room, now);
     CountDelay(room);
     if (mover.overtime) --mover.periods;
     if (mover.periods <= 0) return EndGame(world, room, 1 - room.turn, END_TIME);

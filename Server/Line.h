@@ -95,6 +95,10 @@ public:
     bool KeepsQuiet() const;
     bool OwesWord(double now) const;  // on a slow line, too
 
+    // While the clock of its player shows 0:00 an app pings every second, and else never so soon.
+    double pinged_at = 0;
+    int quick_pings = 0;  // the last ones, in a row
+
     // For the loop, which shares its time out
     double served_until = 0;  // real time, ahead of the present by how much it has had lately
     double rests_until = 0;   // after a costly message

@@ -235,7 +235,12 @@ void OnPassword(World& world, Line& line, const PASSWORD_REQ& request) {
     line.Send(MSG_PASSWORD_RES, int32_t{hash.empty() ? PLAIN_NO : PLAIN_YES});
 }
 
-void OnPing(World&, Line& line) { line.Send(MSG_PING); }
+void OnPing(World&, Line& line) {
+    static constexpr double kAtOnce = 0.5, kQuick = 2;  // what a line has held back comes at once
+    const double pause = line.heard_at - std::exchange(line.pinged_at, line.heard_at);
+    line.quick_pings = pause > kAtOnce && pause < kQuick ? line.quick_pings + 1 : 0;
+    line.Send(MSG_PING);
+}
 
 void OnLogout(World& world, User& user) {
     user.away_kind = AWAY_LEFT;

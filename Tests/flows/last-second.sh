@@ -1,5 +1,6 @@
 #!/usr/bin/env bash
 # A line fails for five seconds at the very end of the last period. The stone was placed before that was over, so it counts.
+# It fails as the opponent moves: then the own clock begins later, and all of its time is the player's.
 KESTRUNE_SPEED=${KESTRUNE_SPEED:-1}    # the shell has one second to break the line
 source "$(dirname "$0")/flow.bash"
 source "$(dirname "$0")/moves.bash"
@@ -12,7 +13,8 @@ client anna <<END
 $(enter "anna(18k)")
 $(late 2)
 $(late 4)
-until text "(5 played)"
+$(late 6)
+until text "(7 played)"
 taptext "Resign"
 taptext "Yes"
 until text "White wins by resignation"
@@ -20,7 +22,12 @@ quit
 END
 client bert <<END
 $(enter "bert(16k)")
-$(plays white 1 5)
+$(plays white 1 4)
+until text "00:10"
+dump moves
+wait 1
+$(play 5 "${moves[4]}")
+$(play 7 "${moves[6]}")
 until text "White wins by resignation"
 quit
 END
@@ -29,3 +36,5 @@ for move in 2 4; do
     reached anna soon-$move.txt
     line anna fail 5
 done
+reached bert moves
+line anna fail 8

@@ -523,6 +523,29 @@ TEST_F(ShortGame, AMoveCountsThoughTheLineFailsForFiveSecondsAtTheVeryEnd) {
     EXPECT_EQ(white->Await<BADUK_ENDGAME>(MSG_GAME_END_NTF).end_kind, END_TIME) << "who only keeps silent has lost";
 }
 
+// His own clock begins when the move comes there. It is still his time when the server's is over, whatever he says.
+TEST_F(ShortGame, ALineThatFailsAsTheOpponentMovesTakesNoTime) {
+    white->Await(MSG_OVERTIME_NTF);
+    white->Await(MSG_OVERTIME_NTF);
+    Play(*black, 4, 4);
+    black->silent = true;
+    white->Play(16, 4);
+    white->Await(MSG_MOVE);
+    server.Run(5);
+    black->silent = false;
+    black->Await(MSG_MOVE);
+    server.Run(4.3);
+    for (int i = 0; i < 3; ++i) black->Send(MSG_PING);  // of those five seconds
+    server.Run(0.2);
+    EXPECT_EQ(Play(*black, 4, 16).states[0].periods, 1);
+
+    black->hides_its_clock = true;
+    Play(*white, 16, 16);
+    const double moved = Clock::Now();
+    EXPECT_EQ(white->Await<BADUK_ENDGAME>(MSG_GAME_END_NTF).end_kind, END_TIME);
+    EXPECT_LT(Clock::Now() - moved, 18) << "a changed client has ten seconds more at most";
+}
+
 // The last second of the last period has come and gone, but he has not.
 TEST_F(ShortGame, NobodyLosesOnTimeWhenHisLineHasDied) {
     white->Await(MSG_OVERTIME_NTF);

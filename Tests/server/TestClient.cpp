@@ -87,8 +87,27 @@ void TestClient::Hang() {
 
 void TestClient::Ping() {
     static constexpr double kSilence = 5;
-    if (m_Socket >= 0 && record.user_serial && !silent && !listens && Clock::Now() - m_SaidAt > kSilence)
-        Send(MSG_PING);
+    if (m_Socket < 0 || !record.user_serial || silent) return;
+    if (match.room.info.room_number) Receive();
+    const double now = Clock::Now(), silence = now - m_SaidAt;
+    const bool is_at_zero = m_ZeroAt > 0 && now >= m_ZeroAt && !hides_its_clock;
+    if (is_at_zero ? silence >= 1 : !listens && silence > kSilence) Send(MSG_PING);
+}
+
+void TestClient::SetClock(const ReceivedMsg& message) {
+    const auto take = [&](auto record) {
+        if (!message.Reader().Take(record)) return;
+        const PLAYER_STATE& own = record.states[Seat()];
+        m_ZeroAt = own.turn ? Clock::Now() + own.seconds : 0;
+    };
+    switch (message.id) {
+        case MSG_GAME_START_NTF: return take(GAME_START_INFO{});
+        case MSG_GAME_CONTINUE_NTF: return take(GAME_CONTINUE{});
+        case MSG_MOVE: return take(GAME_MOVE{});
+        case MSG_PASS_NTF: return take(GAME_PASS{});
+        case MSG_OVERTIME_NTF: return take(GAME_OVERTIME{});
+        case MSG_GAME_END_NTF: m_ZeroAt = 0;
+    }
 }
 
 bool TestClient::IsOpen() {
@@ -126,10 +145,14 @@ void TestClient::Receive() {
     for (std::span<char> frame; m_In.Next(frame) == FrameBuffer::kFrame;) {
         std::optional<ReceivedMsg> message = FrameCodec::Open(frame);
         ASSERT_TRUE(message);
+        const auto take = [&](ReceivedMsg one) {
+            SetClock(one);
+            m_Messages.push_back(std::move(one));
+        };
         if (message->id != MSG_BUNDLE)
-            m_Messages.push_back(std::move(*message));
+            take(std::move(*message));
         else
-            FrameCodec::OpenBundle(*message, [&](ReceivedMsg inner) { m_Messages.push_back(std::move(inner)); });
+            FrameCodec::OpenBundle(*message, take);
     }
 }
 

@@ -67,9 +67,10 @@ public:
     bool Connect();  // through the login server, up to the game server
     bool Dial(int port);
     void Hang();
-    void Ping();           // when it has said nothing for a while
+    void Ping();           // when it has said nothing for a while, and every second while its clock shows 0:00
     bool silent = false;   // its line has died without a word
     bool listens = false;  // like the app, it says nothing as long as it hears something
+    bool hides_its_clock = false;
     bool IsOpen();
 
     void Send(int id, const void* body = nullptr, size_t size = 0);
@@ -113,11 +114,13 @@ public:
 private:
     void Read();
     void Receive();
+    void SetClock(const ReceivedMsg& message);
 
     TestServer& m_Server;
     int m_Socket = -1;
     uint16_t m_Sequence = 0;
     double m_TrafficAt = 0, m_SaidAt = 0;
+    double m_ZeroAt = 0;  // when its own clock shows 0:00; 0: that does not run
     GAME_SERVER_INFO m_Info{};
     FrameBuffer m_In{SERVER_BODY_MAX};
     std::deque<ReceivedMsg> m_Messages;

@@ -161,7 +161,7 @@ void CGameScene::OnLine(const LINE_STATE& line, bool lost) {
 void CGameScene::OnSecond() {
     if (int& seconds = Config().away.message_seconds; seconds > 0) --seconds;
     if (!m_bPlaying) return;
-    // The server ends his time only when it hears from here after that: a stone placed before has come there then.
+    // The server ends his time only when it hears this every second: a stone placed before has come there then.
     if (Turn() == m_nMyColor && State(m_nMyColor).seconds <= 0) CSocketMng::GetInst()->SendPing();
     if (Moves() >= kNoGreetings && !m_bWatchButtonShown) Make_WatchButton();
     if (auto* popup = dynamic_cast<CUI_Disconnect*>(Find_Popup(this, kDisconnect))) {
