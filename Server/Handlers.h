@@ -32,9 +32,11 @@ void OnAway(World& world, User& user, const AWAY_REQ& request);
 void OnRoomList(World& world, User& user, const LIST_REQ& request);
 void OnUserList(World& world, User& user, const LIST_REQ& request);
 void OnLastGame(World& world, User& user);
+void OnUserSearch(World& world, User& user, const NICKNAME_REQ& request);
+
+// Welcome.cpp
 void OnNotice(World& world, User& user);
 void OnNoticePicture(World& world, User& user, const PICTURE_REQ& request);
-void OnUserSearch(World& world, User& user, const NICKNAME_REQ& request);
 
 // Matching.cpp
 void OnMatchRegist(World& world, User& user, const AUTO_MATCH_REGIST& request);
@@ -51,10 +53,12 @@ void OnMove(World& world, User& user, const GAME_MOVE& request);
 void OnPass(World& world, User& user, const GAME_REQ& request);
 void OnEndCheck(World& world, User& user, const END_CHECK& request);
 void OnGiveUp(World& world, User& user, const GAME_REQ& request);
-void OnRematch(World& world, User& user, const REMATCH& request);
 void OnChat(World& world, User& user, const S_ROOM_CHAT_INFO& request);
 void OnViewerList(World& world, User& user);
 void OnReport(World& world, User& user, const int32_t& reason);
+
+// GameEnd.cpp
+void OnRematch(World& world, User& user, const REMATCH& request);
 
 // Shop.cpp
 void OnShopInfo(World& world, User& user);
@@ -103,6 +107,8 @@ void OnFriendList(World& world, User& user);
 void OnFriendRegist(World& world, User& user, const FRIEND_REGIST& request);
 void OnFriendAnswer(World& world, User& user, const FRIEND_REGIST& answer);
 void OnFriendBlock(World& world, User& user, const FRIEND_REGIST& request);
+
+// Invitations.cpp
 void OnFriendMatch(World& world, User& user, const S_FRIEND_MATCH_INFO& request);
 void OnFriendMatchChange(World& world, User& user, const S_FRIEND_MATCH_INFO& request);
 void OnFriendMatchOk(World& world, User& user, const S_FRIEND_MATCH_INFO&);
