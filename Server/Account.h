@@ -15,7 +15,7 @@ struct Account {
 
     std::string password;              // salted hash, empty: none set
     std::vector<std::string> devices;  // hashes of the account ids that log in to it
-    int32_t last_day = 0;              // of the last visit, in days since 1970
+    int32_t last_day = 0;              // the day of the last visit, counted from 1970
     int32_t member_level = 0;          // MEMBER_GRADE that he has bought last, also when its days are over
     int32_t member_from = 0;           // the first day that counts
     int32_t member_until = 0;          // the day after the last one
@@ -23,26 +23,26 @@ struct Account {
     int64_t advert_time = 0;  // last timed advert, in seconds since 1970
     int64_t coupon_time = 0;  // last coupon advert
     int32_t adverts_today = 0;
-    int32_t offer_day = 0;  // of the last daily offer that he has taken or left
-    int32_t prize_day = 0;  // until which the wheel's free games or themes hold
-    bool reminded = false;  // of the rank test, after a game
+    int32_t offer_day = 0;  // the day of the last daily offer that he has taken or left
+    int32_t prize_day = 0;  // the last day of the wheel's free games or themes
+    bool reminded = false;  // he has been told of the rank test after a game
     int32_t title_defences = 0;
     int32_t lost_rank = 0;  // rank before the last rated loss, 0: nothing to undo
     int32_t lost_points = 0;
     int32_t lost_result = 0, lost_streak = 0;  // what the profile told before that loss
     bool lost_worst = false;                   // that loss made his longest run of losses
     int32_t streak = 0;                        // wins in a row, or losses below 0
-    int32_t star_points = 0;                   // of the ranking by stars
-    int32_t level_points = 0;                  // of the ranking by level
-    int64_t margins = 0;                       // of all counted games, in tenths of a point
+    int32_t star_points = 0;                   // his points in the ranking by stars
+    int32_t level_points = 0;                  // his points in the ranking by level
+    int64_t margins = 0;                       // those of all counted games together, in tenths of a point
     bool house = false;                        // a computer player
 
     bool in_game = false;         // from the start of a game until its result is stored
     int32_t stake = 0;            // coins he has paid for that game
-    bool game_voided = false;     // as older files say that he has not been told; it is an `untold` notice now
+    bool game_voided = false;     // older files say with it that he has not been told; it is an `untold` notice now
     std::vector<int32_t> untold;  // notices that wait for his next visit
 
-    int32_t title_place = 0;    // in the queue for a fame title: ten times the title and his place, both from 1
+    int32_t title_place = 0;    // his place in the queue for a fame title, plus ten times the title, both from 1
     int64_t challenged_at = 0;  // his last match for one, in seconds since 1970
 
     std::vector<uint64_t> friends, blocked;  // account keys

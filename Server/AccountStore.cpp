@@ -13,7 +13,7 @@
 #include "Server/Secrets.h"
 
 static constexpr const char *kFolder = "accounts/", *kEnding = ".account";
-static constexpr const char* kLastKey = "accounts/last-key";  // that was given out, when its account has ended
+static constexpr const char* kLastKey = "accounts/last-key";  // the last key given out, if its account has ended
 
 static std::string FileOf(uint64_t key) { return kFolder + std::to_string(key) + kEnding; }
 

@@ -25,18 +25,18 @@ public:
     const std::map<uint64_t, Account>& All() const { return m_Accounts; }
     bool HasDamagedFiles() const { return m_Damaged; }
     bool IsOfDamaged(const std::string& device) const { return m_DamagedDevices.contains(device); }
-    bool IsTaken(std::string_view nickname);  // or one that looks the same
+    bool IsTaken(std::string_view nickname);  // also when only a name that looks the same is
 
     // The only way to one that can be changed. The next commit stores it; after that, ask again.
     Account& Change(const Account& account);
     void Rename(const Account& account, std::string_view nickname);
     void MoveDevice(const std::string& device, const Account& account);
-    void PutPlace(const Account& account);  // among all, into his record. It is never stored
+    void PutPlace(const Account& account);  // his place among all, into his record. It is never stored
 
     // These are stored when they answer, or nothing has happened: nullptr, false.
     const Account* Add(Account account);
-    bool RemoveFile(const Account& account);  // and takes him off everybody's lists
-    void Remove(const Account& account);      // from memory, after that
+    bool RemoveFile(const Account& account);  // he goes off everybody's lists, too
+    void Remove(const Account& account);      // takes him out of memory, after that
 
     bool HasChanges() const { return !m_Changed.empty(); }
     bool Commit();    // stores the accounts that have changed, with all else that has been put
@@ -63,7 +63,7 @@ private:
     std::string m_Salt;
     std::map<uint64_t, Account> m_Accounts;
     std::map<std::string, const Account*> m_ByName, m_ByDevice;
-    std::set<std::pair<std::u32string, uint64_t>> m_Looks;  // of their names, and whose
+    std::set<std::pair<std::u32string, uint64_t>> m_Looks;  // how the names look, and the keys of their accounts
     std::map<uint64_t, std::string> m_Stored;               // their texts
     std::set<uint64_t> m_Changed;
     uint64_t m_LastKey = 0;

@@ -9,8 +9,8 @@
 #include "Server/Profile.h"
 #include "Server/Room.h"
 
-static constexpr double kAnswerSeconds = 3;  // that a house player looks at an offer
-static constexpr double kInviteAfter = 120;  // of standing in the lobby
+static constexpr double kAnswerSeconds = 3;  // a house player looks at an offer for so long
+static constexpr double kInviteAfter = 120;  // whoever stands in the lobby for so long is invited
 static constexpr double kFirstChallenge = 600, kChallengeEvery = 1200;
 static constexpr size_t kRealGame = 50;  // moves: after such a game one may ask to be friends
 

@@ -27,7 +27,7 @@ Control::Control(World& world) : m_World(world) {
     struct stat info {};
     if (::lstat(path.c_str(), &info) == 0 && S_ISSOCK(info.st_mode)) ::unlink(path.c_str());
     m_Listener = ::socket(AF_UNIX, SOCK_STREAM | SOCK_NONBLOCK | SOCK_CLOEXEC, 0);
-    const mode_t before = ::umask(0177);  // for its owner only
+    const mode_t before = ::umask(0177);  // the socket is for its owner only
     const bool bound = ::bind(m_Listener, reinterpret_cast<sockaddr*>(&name), sizeof(name)) == 0;
     ::umask(before);
     if (!bound || ::listen(m_Listener, 8) != 0)

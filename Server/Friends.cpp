@@ -105,7 +105,7 @@ static void Befriend(World& world, const Account& a, const Account& b) {
 
 // --- Requests and blocks ---
 
-static constexpr double kAgainSeconds = 3600;  // after a refusal
+static constexpr double kAgainSeconds = 3600;  // he may ask again so long after a refusal
 
 static void SendRequest(const Account& from, const User& to) {
     FRIEND_REGIST request{};

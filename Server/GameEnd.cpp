@@ -10,8 +10,8 @@
 #include "Server/Room.h"
 
 static constexpr double kClosingSeconds = 60;
-static constexpr double kLookingSeconds = 11 * 60;            // at the result, while both may agree on another game
-static constexpr double kRetryEvery = 2, kRetrySeconds = 60;  // for a result that cannot be stored
+static constexpr double kLookingSeconds = 11 * 60;            // both may look at the result, and agree on another game
+static constexpr double kRetryEvery = 2, kRetrySeconds = 60;  // a result that cannot be stored is tried again
 
 // --- The end ---
 

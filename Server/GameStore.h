@@ -28,6 +28,6 @@ public:
 private:
     DataFolder& m_Folder;
     uint64_t m_Last = 0;
-    std::unordered_map<uint64_t, int> m_Listed;   // by how many
+    std::unordered_map<uint64_t, int> m_Listed;   // by how many accounts each game is listed
     std::vector<std::pair<uint64_t, int>> m_New;  // changes of that, until they are stored
 };

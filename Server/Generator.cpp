@@ -35,7 +35,7 @@ static bool IsReply(const Question& question, Choice move) {
 }
 
 static bool IsForced(const Question& question, const CBadukEngine& board, Choice best) {
-    static constexpr float kFarAhead = 1.6F;  // of the second best move
+    static constexpr float kFarAhead = 1.6F;  // the best move is so much better than the second one
     return best.x != 0 &&
            (EndsAtari(board, best, question.colour) ||
             (IsReply(question, best) && zavgo::best_move_values[0] >= kFarAhead * zavgo::best_move_values[1]));

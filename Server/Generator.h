@@ -17,8 +17,8 @@ struct Question {
 
 struct Thought {
     Choice move{};
-    float value = 0;      // of the best move, in points
-    float lead = 0;       // at best, with komi
+    float value = 0;      // what the best move is worth, in points
+    float lead = 0;       // how far he leads at best, with komi
     bool forced = false;  // there is nothing to think about
 };
 

@@ -8,9 +8,9 @@
 // A game that a person plays or watches is played by the move generator, and so are the top games. The others go by a
 // quick look.
 
-static constexpr double kUnseenShare = 0.025;  // of a processor, for top games that nobody looks at
+static constexpr double kUnseenShare = 0.025;  // the part of a processor for top games that nobody looks at
 static constexpr double kUnseenCredit = 1;     // seconds that can be saved up for them
-static constexpr double kPatience = 12;        // with the thinker; then the quick look has to do
+static constexpr double kPatience = 12;        // the thinker has so long; then the quick look has to do
 static constexpr float kSmallMove = 3;         // points
 
 bool IsAttended(const Room& room) {
@@ -147,7 +147,7 @@ static bool IsHouseToMove(const Room& room) {
 }
 
 void TickHouseGames(World& world, double now) {
-    static constexpr int kCatchUpMoves = 40;  // in one tick, of games that have a head start
+    static constexpr int kCatchUpMoves = 40;  // so many a tick in games that have a head start
     TakeThought(world, now);
     std::vector<Room*> waiting;
     int catch_up = kCatchUpMoves;

@@ -9,7 +9,7 @@ struct User;
 struct FriendTerms {
     int handicap = 0;
     int color = 0;       // INVITED_COLOR of the one who asks
-    int time_index = 0;  // of FRIEND_MINUTES
+    int time_index = 0;  // the entry of FRIEND_MINUTES
 };
 
 // An offer of a game between friends that is waiting for an answer. Nobody is in two of them.

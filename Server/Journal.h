@@ -6,7 +6,7 @@
 #include <string_view>
 #include <vector>
 
-using FileTexts = std::map<std::string, std::string>;  // by their names in the data folder; an empty one: the file goes
+using FileTexts = std::map<std::string, std::string>;  // name in the data folder and text; an empty one: the file goes
 
 // Changes of files, written one behind the other into NUMBER.journal. Each is there as a whole or not at all.
 class Journal {
@@ -18,7 +18,7 @@ public:
 
     FileTexts Read();                      // what earlier runs have left; once, before anything is appended
     bool Append(const FileTexts& change);  // from now on it outlives the process
-    void Sync();                           // and from now on the machine. Throws when it cannot tell
+    void Sync();                           // from now on it outlives the machine, too. Throws when it cannot tell
 
     uint64_t Close();  // later changes go into a new file; the number of the last one
     // Those up to this one are needed no more. May be called from any thread.

@@ -64,23 +64,23 @@ public:
     // Reads what has arrived, once all before it has been taken. False when the other side is gone.
     bool Read();
     const ReceivedMsg* Peek();  // the next whole message; what no client sends closes the line
-    ReceivedMsg Take();         // that one
+    ReceivedMsg Take();         // takes the one that Peek shows
     void PutBack(ReceivedMsg message) { m_Next = std::move(message); }
 
     bool Write();  // as much as the socket takes
     bool WantsToWrite() const { return m_Written < m_Bytes.size(); }
     size_t Unread() const;  // bytes that the other side might have taken
-    bool IsBehind() const;  // with reading its answers: it gets no further ones for now
+    bool IsBehind() const;  // it does not read its answers: no further ones for now
 
     bool HasOnlyNews() const {
         return !m_Urgent && !m_Out.empty();
-    }  // of the lists and the like: nobody waits for those
+    }  // changes of the lists and the like: nobody waits for those
 
     const int socket;       // -1: nobody reads what is sent
     const bool login_port;  // a client that still asks where the game server is
     uint32_t address = 0;   // where it comes from
     User* user = nullptr;   // once logged in
-    uint32_t token = 0;     // that it got at the login port
+    uint32_t token = 0;     // what it got at the login port
     bool admitted = false;  // has shown the tokens of the login server
     std::string device;     // who it says it is: the hash of the account id
     int nation = 0;
@@ -101,8 +101,8 @@ public:
 
     // For the loop, which shares its time out
     double served_until = 0;  // real time, ahead of the present by how much it has had lately
-    double rests_until = 0;   // after a costly message
-    double hushed_until = 0;  // after one that others have heard of
+    double rests_until = 0;   // it has sent a costly message
+    double hushed_until = 0;  // it has sent one that others have heard of
     bool has_joined = false;  // an account has been made for it
 
 private:

@@ -15,9 +15,9 @@
 #include "Server/Welcome.h"
 
 static constexpr double kTokenSeconds = 600;
-static constexpr int kSessionsMost = 1200;      // from one address: others want to come in, too
-static constexpr int kPasswordTries = 5;        // of a device in that time
-static constexpr int kPasswordTriesOfAll = 60;  // so that ten who guess do not keep the owner out
+static constexpr int kSessionsMost = 1200;      // so many from one address: others want to come in, too
+static constexpr int kPasswordTries = 5;        // a device has so many a minute
+static constexpr int kPasswordTriesOfAll = 60;  // all together have so many: ten who guess do not keep the owner out
 
 static uint32_t NewToken(World& world) {
     static constexpr size_t kTokensMost = 50'000;

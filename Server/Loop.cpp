@@ -20,10 +20,10 @@
 static constexpr double kTick = 0.05;
 static constexpr double kGoneSeconds = 13;     // without a word from a player: now his game waits for him
 static constexpr double kSilentSeconds = 60;   // without one from or to somebody who has not logged in
-static constexpr double kAgainSeconds = 0.25;  // until a message that had to wait is tried again
+static constexpr double kAgainSeconds = 0.25;  // a message that had to wait is tried again after that
 static constexpr double kSignSeconds = 5;      // whoever waits for his turn hears that the server is there
-static constexpr double kRestSeconds = 0.25;   // of a line between two costly messages
-static constexpr double kHushSeconds = 0.02;   // of a line that has made the server say something to others
+static constexpr double kRestSeconds = 0.25;   // a line rests so long between two costly messages
+static constexpr double kHushSeconds = 0.02;   // a line that others have heard of rests so long
 static constexpr double kTurnSeconds = 0.003;  // real ones, after which no further line is served
 
 static double RealTime() {

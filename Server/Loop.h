@@ -19,7 +19,7 @@ public:
 
     bool Turn(int most_ms);  // waits so long at most; true: work is left for the next one
     bool IsDeserted() const;
-    void Run(const std::atomic<bool>& stop);  // until then, or until it is deserted
+    void Run(const std::atomic<bool>& stop);  // ends when stop is set, or the server is deserted
     bool Stop();                              // the last words; false: something could not be stored
 
     World& GetWorld() { return m_World; }
@@ -45,7 +45,7 @@ private:
     Control m_Control;
     const size_t m_LinesMost;
     double m_TickAt = 0;
-    double m_VisitedAt;         // when there last was a line
+    double m_VisitedAt;         // when somebody was last connected
     double m_ReadAt = 0;        // when what the clients have said was taken in
     Pace m_NewAccounts{1, 30};  // they are kept for ever
     bool m_WorkLeft = false;

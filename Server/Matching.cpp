@@ -10,7 +10,7 @@
 #include "Server/Profile.h"
 
 static constexpr double kHouseAfter = 3;    // seconds a person waits for another person
-static constexpr double kLoginSeconds = 2;  // until a client that has just logged in can hear of a match
+static constexpr double kLoginSeconds = 2;  // a client that has just logged in hears of no match before
 static constexpr int kFarthest = 2;         // ranks between two people who are paired
 
 static int Distance(const User& a, const User& b) { return std::abs(LevelOf(a) - LevelOf(b)); }

@@ -19,5 +19,5 @@ bool WasLetDown(const World& world, const Account& account);  // lately; he came
 bool SendHouse(World& world, Room& room, int seat);
 void LeaveAlone(const Room& room, int seat);  // he has lost a game by no fault of his: the next one is with the house
 
-Terms TermsFor(const World& world, const User& a, const User& b);  // of a rated game
+Terms TermsFor(const World& world, const User& a, const User& b);  // the terms of a rated game
 bool IsBlack(World& world, const User& a, const User& b);          // a: the weaker one, or drawn by lot

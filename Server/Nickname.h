@@ -4,7 +4,7 @@
 #include <string>
 #include <string_view>
 
-bool IsGoodNickname(std::string_view nickname);  // of the right length, and every character can be seen
+bool IsGoodNickname(std::string_view nickname);  // it has the right length, and every character can be seen
 std::string FoldedName(std::string_view name);   // without capitals
 
 // How a name can be read. Names that have one in common cannot be told apart.

@@ -24,6 +24,6 @@ enum class Notice {
 };
 void SendNotice(const User& user, Notice notice);
 
-void TellLater(World& world, const Account& account, Notice notice);  // in the lobby, at his next visit
-void Tell(World& world, const Account& account, Notice notice);       // at once if he is there
+void TellLater(World& world, const Account& account, Notice notice);  // he reads it in the lobby at his next visit
+void Tell(World& world, const Account& account, Notice notice);       // he reads it at once if he is there
 void TellWaiting(World& world, const User& user);                     // his lobby stands

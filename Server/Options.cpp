@@ -20,7 +20,7 @@ struct Switch {
     const char* value;  // what stands for the value in the help text, nothing for a plain switch
     const char* help;
     std::variant<bool Options::*, int Options::*, double Options::*, std::string Options::*> field;
-    int least = 0, most = 0;  // of a number
+    int least = 0, most = 0;  // the range of a number
 };
 }  // namespace
 

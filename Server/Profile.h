@@ -22,13 +22,13 @@ inline USER_RECORD RecordOf(const User& user) { return RecordOf(*user.account, u
 // a game for its cost: the client takes that off by itself. Coins just credited are counted up on screen.
 void SendRecord(const User& user, int coins_credited = 0);
 
-S_AVATAR_INFO DrawFace(World& world);  // of somebody new: the lists of friends show no animals
+S_AVATAR_INFO DrawFace(World& world);  // the face of somebody new: the lists of friends show no animals
 void SetRank(Account& account, int rank);
 int StarsFor(int star_points);                // beside the name of a 9 dan, 0 to 5
 bool InGame(World& world, const User& user);  // as a player, also of one that opens or waits for his return
-bool HasAllThemes(const Account& account);    // in his first days, or by the wheel
+bool HasAllThemes(const Account& account);    // everybody has in his first days, and who won them at the wheel
 bool HasDailyOffer(const World& world, const Account& account);
-int FreeCoinMinutes(const Account& account);  // until the next one
+int FreeCoinMinutes(const Account& account);  // how long until the next free coin
 uint16_t ShopVersion();                       // the app keeps the shop's prices until it changes, as they do
 // For an answer that is all he gets: an estimate, a drill, a player's details. When his line ends before he can have
 // seen it he has his price back.

@@ -10,8 +10,8 @@
 #include "Server/Profile.h"
 
 static constexpr double kOpeningSeconds = 20;
-static constexpr int kWaitSeconds = 30, kExtraSeconds = LINE_WAIT - kWaitSeconds;  // for a lost line, in this order
-static constexpr double kShortestAbsence = 2;  // that counts, or whoever comes and goes could for ever
+static constexpr int kWaitSeconds = 30, kExtraSeconds = LINE_WAIT - kWaitSeconds;  // a lost line has them in this order
+static constexpr double kShortestAbsence = 2;  // a shorter one counts as this, or whoever comes and goes could for ever
 
 // They are granted once a game, or whoever is losing could hold it for ever.
 static double SecondsAway(const Seat& seat, double now) { return seat.seconds_away + now - seat.lost_at; }

@@ -15,21 +15,21 @@ enum Stage { kOpening, kPlaying, kOver };
 struct Seat {
     const Account* account = nullptr;
     User* user = nullptr;  // nullptr: he has left, or his line is lost
-    int number = 0;        // of his last session; nobody else gets it while the game runs
+    int number = 0;        // the one of his last session; nobody else gets it while the game runs
 
-    double called_at = 0;  // to the game that opens; 0: he is not yet
-    bool came = false;     // and his screen has stood since
+    double called_at = 0;  // when he was called to the game that opens; 0: he is not yet
+    bool came = false;     // his screen has stood since
 
     double seconds = 0;  // left of the main time or of the running period
     int periods = 0;
     bool overtime = false;
 
-    double lost_at = 0;       // his line; 0: he is here
-    double seconds_away = 0;  // in this game, before that
+    double lost_at = 0;       // when his line was lost; 0: he is here
+    double seconds_away = 0;  // how long he was away in this game before that
     double unnoticed = 0;     // seconds without a word from him before it was known to be lost
     int away_stage = 0;
     REMATCH_ANSWER rematch = REMATCH_OPEN;
-    double silent_until = 0;  // after a greeting
+    double silent_until = 0;  // he has just greeted: until then nobody hears another greeting
     bool reported = false;    // he has reported the opponent
 
     // Of a house player
@@ -73,18 +73,18 @@ struct Room {
     CBadukEngine board;
     std::vector<BDTURN> moves;  // stones only, as the record keeps them
     int turn = 0;
-    int passes = 0;                   // in a row
+    int passes = 0;                   // the last ones, in a row
     int since_pass = 0;               // moves and passes since the first pass
     double turn_began = 0;            // 0: the clocks stand
     double sign_at = 0;               // when the other player next hears that his opponent's time is not decided
     int kept_request = 0;             // a pass or the question for the end that came while they stood
     std::optional<Outcome> unstored;  // the game is decided, but nobody is told before that is stored
     double retry_at = 0;
-    Outcome outcome;  // of the last game
+    Outcome outcome;  // how the last game has ended
 
     Plan plan;
     size_t head_start = 0;  // moves that are made at once
-    bool top_game = false;  // of the house: the generator plays it even while nobody looks on
+    bool top_game = false;  // the generator plays this game of the house even while nobody looks on
 };
 
 struct Terms {
@@ -95,10 +95,10 @@ struct Terms {
 };
 
 // Room.cpp: who is in it
-Room* OpenRoom(World& world, User& black, User& white, const Terms& terms);              // and calls both
+Room* OpenRoom(World& world, User& black, User& white, const Terms& terms);              // it calls both
 Room* MakeRoom(World& world, const User& black, const User& white, const Terms& terms);  // nullptr: there is no place
-void TakeToSeat(World& world, Room& room, int seat, User& user);  // from wherever he is; the last one begins the game
-bool EnterRoom(World& world, User& user, int number);             // to look on, or back to his seat
+void TakeToSeat(World& world, Room& room, int seat, User& user);  // wherever he is; the last one begins the game
+bool EnterRoom(World& world, User& user, int number);             // he looks on, or comes back to his seat
 bool LeaveRoom(World& world, User& user, int away_stage);         // false: he was in none
 void CloseRoom(World& world, Room& room);
 void DismissFrom(World& world, const Room& room, User& user);  // back to where he was
@@ -108,10 +108,10 @@ int SeatOf(const Room& room, const User& user);            // -1 for a spectator
 bool Plays(const User& user);                              // a game that opens or runs
 bool MayBeAway(const Seat& seat);                          // his game still waits when his line is lost
 Room* FindLostGame(World& world, const Account& account);  // runs, and waits for him
-bool CanPay(const Room& room, int seat);                   // for a game in it
+bool CanPay(const Room& room, int seat);                   // he can pay for a game in it
 bool HasMissed(const Room& room, int seat);                // the game for which he was called there
 ROOM_MOD_INFO ListRecord(const Room& room);
-USER_RECORD PlayerRecord(const Room& room, int seat);  // for everybody in it: what he owns is nobody's business
+USER_RECORD PlayerRecord(const Room& room, int seat);  // everybody in it gets it: what he owns is not there
 
 // To everybody whose screen stands in the room
 template <class Record>
@@ -125,7 +125,7 @@ void SendToRoom(const Room& room, int id, const Record& record, const User* exce
 
 // Game.cpp: what is played in it
 bool StartGame(World& world, Room& room);               // false: the stakes cannot be paid, or not stored
-bool PlayMove(World& world, Room& room, int x, int y);  // by whose turn it is, from 1; false: not allowed
+bool PlayMove(World& world, Room& room, int x, int y);  // the mover's stone, x and y from 1; false: not allowed
 void Pass(World& world, Room& room);
 void PlayKeptRequest(World& world, Room& room);
 void Chat(const Room& room, int seat, int code);
@@ -134,7 +134,7 @@ void StopClocks(Room& room, double not_counted = 0);
 void TickClocks(World& world, Room& room, double now);
 void SendContinue(const World& world, const Room& room, const User& user);  // how the clocks stand
 void SendMoves(const Room& room, const User& user);
-inline int KomiOf(const Room& room) { return room.handicap == 0 ? 6 : 0; }  // and a half, unless it is 0
+inline int KomiOf(const Room& room) { return room.handicap == 0 ? 6 : 0; }  // half a point comes on top, unless it is 0
 
 // GameEnd.cpp: how it ends, and begins again
 void EndGame(World& world, Room& room, int winner_seat, END_KIND kind);  // -1: nobody has won
@@ -143,7 +143,7 @@ void SendEnd(World& world, const Room& room, const User& user);
 void RetryResult(World& world, Room& room, double now);
 bool BreakOffGame(World& world, Room& room);  // the server stops; false: what became of the game is not stored
 void GiveStakeBack(Account& account);
-void ReturnStakes(World& world, double now);  // of games that could not be stored, once that works again
+void ReturnStakes(World& world, double now);  // those of games that could not be stored, once that works again
 void OfferRematch(World& world, Room& room, int seat, int answer);
 void EndRematch(Room& room);  // there will be none: tells those who may still hope for it
 

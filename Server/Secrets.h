@@ -3,7 +3,7 @@
 #include <string>
 #include <string_view>
 
-std::string HashPassword(const std::string& password);  // with a salt of its own; takes some milliseconds
+std::string HashPassword(const std::string& password);  // each has a salt of its own; takes some milliseconds
 bool IsPassword(const std::string& password, const std::string& hash);
 
 // Account ids are long and random, so a short computation is enough; it has to answer at every login.

@@ -12,7 +12,7 @@ class Thinker {
 public:
     struct Answer {
         Thought thought;
-        double seconds;  // of a processor
+        double seconds;  // the processor time it took
     };
 
     Thinker() = default;

@@ -9,8 +9,8 @@ struct Account;
 
 // The running line of the lobby: games worth watching, titles, prizes. Only those who stand in the lobby hear of them.
 struct Ticker {
-    std::set<int> rooms;        // whose games have been looked at
-    std::set<uint64_t> people;  // who were on line at the last look
+    std::set<int> rooms;        // those whose games have been looked at
+    std::set<uint64_t> people;  // those who were on line at the last look
     double house_at = 0;        // from then on a game of the house may be told again
     std::map<int, double> at;   // the same by kind, for all news
 };

@@ -21,8 +21,8 @@
 #include "Server/Notices.h"
 #include "Server/Profile.h"
 
-static constexpr double kSpared = 600;    // after a call
-static constexpr double kPatience = 600;  // of a challenger, with the holder's game
+static constexpr double kSpared = 600;    // so long after a call he is not called again
+static constexpr double kPatience = 600;  // a challenger waits so long for the end of the holder's game
 enum { kChallenger, kHolder };            // their seats
 
 // --- Who can come ---

@@ -11,7 +11,7 @@
 #include "Server/Profile.h"
 #include "Server/Room.h"
 
-static constexpr double kMatchPause = 20;  // after a first reservation, and after a match
+static constexpr double kMatchPause = 20;  // the next match is due so long after a first reservation, or after a match
 static constexpr int kOfTitle = 10;        // places that an account's number has room for
 
 // --- Holders and queues ---

@@ -19,7 +19,7 @@ static std::string LookUp(const std::string& word) {
 }
 
 static constexpr struct {
-    const char *file, *word;  // among the assets, in server/
+    const char *file, *word;  // the picture lies among the assets, in server/
 } kBanners[] = {{"banner_1.webp", "바둑"}, {"banner_2.webp", "바둑의 역사"}};
 
 static constexpr struct {

@@ -36,33 +36,33 @@ struct User {
     bool waiting = false;  // registered for a match
     double waiting_since = 0;
     bool matched_at_login = false;
-    bool left_alone = false;   // by the last opponent, before it was a game
-    int house_index = 0;       // of a house player
+    bool left_alone = false;   // his last opponent went before it was a game
+    int house_index = 0;       // a house player's place in the list of them
     double act_at = 0;         // his next step away from the board
     std::deque<uint64_t> met;  // keys of the house players he has played, the last one first
     bool ready = false;        // his screen stands in that room
     double offers_from = 0;    // when he can be offered a game again
     int away_kind = -1;        // what the client said before it went to the background
-    double unheard = 0;        // when his line ended: seconds since he had said something
+    double unheard = 0;        // seconds since he had said something, when his line ended
     uint8_t coin_reward = 0;   // coins that the next record credits
 
     // Nobody's questions shall stand in his way all the time.
-    Pace offers_of_strangers{300, 3};                           // of games that came to nothing
-    Pace friend_requests{30, 3};                                // that he is told of
-    std::vector<uint64_t> untold_requests;                      // the others, by account
-    std::map<uint64_t, double> refused_games, refused_friends;  // whose, and until when they need not ask again
+    Pace offers_of_strangers{300, 3};                           // offers of a game that came to nothing
+    Pace friend_requests{30, 3};                                // the requests that he is told of
+    std::vector<uint64_t> untold_requests;                      // the accounts behind the others
+    std::map<uint64_t, double> refused_games, refused_friends;  // accounts that need not ask again, and until when
 
     bool friends_changed = false;  // they come, go, or begin and end games
-    Pace friend_lists{5, 1};       // that he has not asked for
-    size_t friends_told = 0;       // a hash of the last one
+    Pace friend_lists{5, 1};       // lists that he gets without asking
+    size_t friends_told = 0;       // a hash of the last list
 
     // The client's own lists. Changes that happen while it loads them are kept back: it would ignore them.
     enum Lists { kNone, kLoading, kLive } lists = kNone;
     std::set<int> missed_users, missed_rooms;
-    int notice_day = 0;       // on which he last got the notice: the lobby asks first, then he himself
-    bool greeted = false;     // has got what every lobby gets once
-    size_t records_sent = 0;  // of friends, in the last answer
-    int offered_day = 0;      // of the oldest daily offer that he has not answered
+    int notice_day = 0;       // the day of his last notice: the lobby asks first, then he himself
+    bool greeted = false;     // he has got what every lobby gets once
+    size_t records_sent = 0;  // how many games of friends the last answer held
+    int offered_day = 0;      // the day of the oldest daily offer that he has not answered
 
     // What he has paid last for an answer that is all he gets
     struct {
@@ -72,25 +72,25 @@ struct User {
 
     bool announced = false;  // the others have him in their lists
 
-    bool IsInLobby() const { return lists == kLive && !room; }  // or on a screen that the server does not know of
+    bool IsInLobby() const { return lists == kLive && !room; }  // he may be on a screen unknown to the server
 
     // A title match of his, see TitleMatch.cpp
-    double promised_until = 0;  // it is about to begin: until then he begins no other rated game, as holder none
+    double promised_until = 0;  // the match is about to begin: until then he begins no other rated game, as holder none
     double awaits_since = 0;    // he is free, and the title's holder plays; 0: he does not wait for that
-    double deaf_since = 0;      // it waits for the holder's app, which starts or lies in the background; 0: it does not
+    double deaf_since = 0;      // the match waits for the holder's app to start or to come back; 0: it does not
 };
 
 // How somebody has kept to his matches. It outlasts his visits.
 struct Attendance {
-    int missed = 0;             // one after the other
-    double pause_until = 0;     // that he has for it
+    int missed = 0;             // matches, one after the other
+    double pause_until = 0;     // when his pause for that ends
     double spared_until = 0;    // no title match calls him away again
     int evaded = 0;             // title matches, one after the other: he was gone when his challenger sat down
     double let_down_until = 0;  // somebody has not come: no stranger offers him a game
 };
 
 struct WrongPassword {
-    std::string device;  // that has tried it
+    std::string device;  // the one that has tried it
     double time;
 };
 
@@ -115,7 +115,7 @@ public:
 
     std::string game_address;  // what the login server tells
     int game_port = 0;
-    std::map<uint32_t, double> tokens;  // given out by the login server, and until when they hold
+    std::map<uint32_t, double> tokens;  // those the login server has given out, and until when they hold
     std::deque<uint32_t> token_order;   // the oldest first
     std::map<uint64_t, std::deque<WrongPassword>> wrong_passwords;  // by account: those of the last minute
     std::map<uint64_t, Attendance> attendance;                      // by account
@@ -129,12 +129,12 @@ public:
     Ticker ticker;
     std::vector<Title> titles;
     WIN_RANKING win_ranking{};  // as everybody has it
-    double order_at = 0;        // when it is made anew
+    double order_at = 0;        // when the ranking is made anew
     double house_opened = 0;
-    double days_at = 0;              // when it is looked whether a new one has begun
-    double stakes_at = 0;            // when those of unstored games are given back, 0: none are due
-    Thinker thinker;                 // for the house
-    double thinker_rests_until = 0;  // before it spends more on games that nobody sees
+    double days_at = 0;              // when the server next looks whether a new day has begun
+    double stakes_at = 0;            // when the stakes of unstored games are given back, 0: none are due
+    Thinker thinker;                 // finds the moves of the house
+    double thinker_rests_until = 0;  // then it may spend more on games that nobody sees
     GameStore games;
     std::set<uint64_t> professional;  // numbers of the best games that the house has played
 
@@ -182,7 +182,7 @@ private:
     } m_Before;  // what comes back with the accounts when it fails
     double m_ComplainAt = 0;
     std::set<int> m_ChangedUsers, m_ChangedRooms;
-    double m_ListsAt = 0;  // when they are told
+    double m_ListsAt = 0;  // when those changes are told
 };
 
 template <class... What>
