@@ -77,7 +77,7 @@ int CCalcEyes::IsSameColorCrossPoint(int p, int colour) {
     return AnyOf(Diagonals(p), [&](int q) { return StoneAt(q) == colour; });
 }
 
-// p is no eye space any more, but a stone of the cluster.
+// p is no eye space any more, so it leaves the counts of room as well as the maps: it is a stone of the cluster.
 static void TakeIntoGroup(CCalcEyes& engine, int c, int p) {
     DOLMURI_INFO& cluster = engine.m_DolMuri[c];
     RemoveAbleEmpty(cluster, p);
