@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <functional>
 #include <string>
+#include <vector>
 
 #include "AllViews.h"
 
@@ -345,5 +346,62 @@ TEST(ReadingTest, TerritoryIsEnteredOrKept) {
         for (int row = 0; row < 7; row++) goal[point_at(row, 5)] = goal[point_at(row, 6)] = 1;
         EXPECT_EQ(break_in(point_at(3, 3), goal, nullptr), c.enter);
         EXPECT_EQ(block_off(point_at(3, 3), goal, nullptr), c.keep_out);
+    }
+}
+
+// Without a trace it says nothing.
+TEST(ReadingTest, TracesTellHowTheMovesBetweenTwoStringsAreRated) {
+    struct Case {
+        const char* name;
+        const char* board;
+        const char *first, *second;
+        int mover;
+        std::vector<std::string> told;
+    };
+    const Case cases[] = {
+        {"a one-point jump can be cut",
+         ". . . . . . . . . "
+         ". . . . . . . . . "
+         ". . . . O . . . . "
+         ". . . X . X . . . "
+         ". . . . O . . . . "
+         ". . . . . . . . . "
+         ". . . . . . . . . "
+         ". . . . . . . . . "
+         ". . . . . . . . . ",
+         "D6",
+         "F6",
+         WHITE,
+         {"    A   B   C   D   E   F   G   H   J \n 9  .   .   .   .   .   .   .   .   .  \n",
+          "\n 6  .  2.0 1.0 0.0 1.1 1.1  .   .   .  \n", "\n\nVulnerable:\n C7: C6 D7\n",
+          "\nMove E6, (1.10, 1.10, 1.10, 1.10)\n  0.00, primary distance\n",
+          "\nE6  -0.15, adjacent to attacker string\n", "\nSorted moves:\nE6  -0.30\n"}},
+        {"a wall holds",
+         "X . O . X "
+         "X . O . X "
+         ". . O . . "
+         ". . O . . "
+         ". . O . . ",
+         "A5",
+         "E5",
+         BLACK,
+         {"  attack with code 0 at PASS, defense with code 0 at PASS\n"}},
+    };
+    for (const Case& c : cases) {
+        SCOPED_TRACE(c.name);
+        SetPosition(c.board);
+        set_depth_values(10, 0);
+        const auto trace_at = [&](int level) {
+            int moves[CONNECTION_MOVE_ROOM], distance;
+            verbose = level;
+            testing::internal::CaptureStderr();
+            connection_move_candidates(string_to_location(board_size, c.first),
+                                       string_to_location(board_size, c.second), c.mover, moves, &distance);
+            verbose = 0;
+            return testing::internal::GetCapturedStderr();
+        };
+        EXPECT_EQ(trace_at(0), "");
+        const std::string trace = trace_at(1);
+        for (const std::string& line : c.told) EXPECT_NE(trace.find(line), trace.npos) << line << "\nnot in\n" << trace;
     }
 }

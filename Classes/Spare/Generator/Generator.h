@@ -207,8 +207,6 @@ void ascii_report_worm(const char* point);  // "D4"
 void ascii_report_dragon(const char* point);
 void report_dragon(FILE* out, int pos);
 void dump_pattern_list(const matched_patterns_list_data* list);
-void goaldump(const signed char goal[]);
-void print_connection_distances(const connection_data* conn);
 
 void draw_reading_shadow();  // x, o and , where the last tactical reading looked
 void draw_search_area();

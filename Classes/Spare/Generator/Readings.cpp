@@ -2,7 +2,6 @@
 #include <span>
 #include <string>
 
-#include "BadukAiEngine/choice/Reasons.h"
 #include "BadukAiEngine/life/Life.h"
 #include "BadukAiEngine/reading/ConnectionTrial.h"
 #include "BadukAiEngine/reading/MoveScores.h"

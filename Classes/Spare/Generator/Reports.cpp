@@ -165,25 +165,4 @@ void dump_pattern_list(const matched_patterns_list_data* list) {
     gprintf("\n");
 }
 
-void goaldump(const signed char goal[]) {
-    for (int pos = 21; pos < POINT_LIMIT; pos++) {
-        if (ON_BOARD1(pos) && goal[pos]) gprintf("%o%1m (%d)  ", pos, goal[pos]);
-    }
-    gprintf("\n");
-}
-
-void print_connection_distances(const connection_data* conn) {
-    for (int row = 0; row < board_size; row++) {
-        for (int column = 0; column < board_size; column++) {
-            const int pos = point_at(row, column);
-            if (conn->distances[pos] == UNREACHED_DISTANCE) {
-                std::fprintf(stderr, "  %c ", ".OX"[board[pos]]);
-            } else {
-                std::fprintf(stderr, "%3.1f ", conn->distances[pos] / 10000.0);
-            }
-        }
-        std::fputs("\n", stderr);
-    }
-}
-
 }  // namespace zavgo

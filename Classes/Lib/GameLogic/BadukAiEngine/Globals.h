@@ -13,7 +13,7 @@ namespace zavgo {
 
 inline int mandated_semeai_node_limit = -1;
 
-inline int verbose = 0;     // 1: traces the choice of a move, 2: the analysis before it as well
+inline int verbose = 0;     // 1: traces the choice of a move, 2: the analysis before it and read connections as well
 inline int printboard = 0;  // showboard's mode
 inline int printmoyo = 0;   // PRINT_ bits
 inline int showtime = 0, printworms = 0, showscore = 0, showstatistics = 0;

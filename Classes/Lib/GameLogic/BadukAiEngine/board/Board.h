@@ -135,6 +135,7 @@ int gprintf(const char* format, ...);                 // error stream; the engin
 int gfprintf(FILE* stream, const char* format, ...);  // to a stream
 int vgprintf(FILE* stream, const char* format, va_list arguments);
 int DEBUG_func(int flags, const char* format, ...);  // prints when flags and debug share a bit
+void goaldump(const signed char goal[]);             // marked points with their marks, line end
 void dump_stack();                                   // moves on the reading stack, variation, line end
 void do_dump_stack();                                // the moves only
 [[noreturn]] void abortgo(const char* file, int line, const char* condition,
@@ -151,6 +152,7 @@ void draw_board(Character character_at) {  // 0 for an empty point
     end_draw_board();
 }
 void draw_letter_coordinates(FILE* stream);
+char column_letter(int column);
 const char* color_to_string(int color);    // colours and ko-master states
 const char* status_to_string(int status);  // dragon_status names
 const char* result_to_string(int result);  // "ERROR" outside 0..5
@@ -165,6 +167,27 @@ const char* zg_version();
 void zg_sort(void* base, int count, int width, int (*compare)(const void*, const void*));
 float zg_interpolate(const interpolation_data* data, float x);
 float soft_cap(float x, float cap);  // x cap / (x + cap)
+
+// A trace that says less for a while
+class QuieterTrace {
+public:
+    QuieterTrace() {
+        if (verbose > 0) verbose--;
+    }
+    ~QuieterTrace() { verbose = m_saved; }
+    QuieterTrace(const QuieterTrace&) = delete;
+    QuieterTrace& operator=(const QuieterTrace&) = delete;
+    int Saved() const { return m_saved; }
+
+private:
+    int m_saved = verbose;
+};
+
+// Prints while verbose is on
+template <class... Arguments>
+void trace(const char* format, Arguments... arguments) {
+    if (verbose) gprintf(format, arguments...);
+}
 
 // --- Level.cpp
 

@@ -2,6 +2,7 @@
 
 #include <chrono>
 #include <ctime>
+#include <utility>
 
 #include "BadukAiEngine/board/Board.h"
 
@@ -68,6 +69,8 @@ const int TIMERS = 4;
 static double timer_starts[TIMERS];
 
 double zg_cputime() {
+    static bool told = false;
+    if (!std::exchange(told, true)) gprintf("%oCPU timing unavailable - returning wall time.\n");
     return std::chrono::duration<double>(std::chrono::steady_clock::now().time_since_epoch()).count();
 }
 

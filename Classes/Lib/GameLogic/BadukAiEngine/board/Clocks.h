@@ -42,4 +42,15 @@ double zg_cputime();                                                        // w
 void start_timer(int n);                                                    // n 0 to 3, only with showtime
 double time_report(int n, const char* label, int pos, double min_seconds);  // 0 without showtime
 
+// Tactical nodes and, for whoever traces it, the time that a query takes
+class QueryCost {
+public:
+    int Nodes() const { return reading_node_counter - m_nodes; }
+    double Seconds() const { return debug ? zg_cputime() - m_start : 0.0; }
+
+private:
+    int m_nodes = reading_node_counter;
+    double m_start = debug ? zg_cputime() : 0.0;
+};
+
 }  // namespace zavgo

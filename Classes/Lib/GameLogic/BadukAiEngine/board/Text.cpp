@@ -46,7 +46,7 @@ const char* result_to_string(int result) {
 }
 
 // Columns are lettered without I.
-static char column_letter(int column) { return static_cast<char>('A' + column + (column >= 8)); }
+char column_letter(int column) { return static_cast<char>('A' + column + (column >= 8)); }
 
 static std::string point_name(int row, int column) { return column_letter(column) + std::to_string(board_size - row); }
 
@@ -184,6 +184,14 @@ void dump_stack() {
     do_dump_stack();
     if (count_variations) gprintf("%o (variation %d)", count_variations - 1);
     gprintf("%o\n");
+    std::fflush(stderr);
+}
+
+void goaldump(const signed char goal[]) {
+    for (const int pos : points_on_board) {
+        if (goal[pos]) gprintf("%o%1m (%d)  ", pos, goal[pos]);
+    }
+    gprintf("%o\n");
 }
 
 // --- boards
@@ -263,10 +271,14 @@ static std::string sgf_point(int pos) {
 
 static void print_setup(int color, char letter) {
     std::string stones;
+    int count = 0;
     for (int pos = 21; pos < POINT_LIMIT; pos++) {
-        if (initial_board[pos] == color) stones += sgf_point(pos);
+        if (initial_board[pos] != color) continue;
+        if (count > 0 && count % 16 == 0) stones += '\n';
+        stones += sgf_point(pos);
+        count++;
     }
-    if (!stones.empty()) std::fprintf(stderr, "A%c%s\n", letter, stones.c_str());
+    if (count > 0) std::fprintf(stderr, "A%c%s\n", letter, stones.c_str());
 }
 
 static void print_record() {
@@ -288,7 +300,12 @@ void abortgo(const char* file, int line, const char* condition, int pos) {
     simple_showboard(stderr);
     std::fputs("\n", stderr);
     print_record();
-    std::fprintf(stderr, "zavgo %s (seed %u): You stepped on a bug.\n\n", zg_version(), random_seed);
+    std::fprintf(stderr, "zavgo %s (seed %u): You stepped on a bug.\n", zg_version(), random_seed);
+    if (board_size >= 9) {
+        std::fputs("Please mail this message, including the debug output above, to whoever maintains this program.\n",
+                   stderr);
+    }
+    std::fputs("\n", stderr);
     std::fflush(nullptr);
     std::abort();
 }

@@ -61,26 +61,6 @@ bool any_neighbor_dragon(int pos, int color, Function fn) {
     });
 }
 
-// A trace that says less for a while
-class QuieterTrace {
-public:
-    QuieterTrace() {
-        if (verbose > 0) verbose--;
-    }
-    ~QuieterTrace() { verbose = m_saved; }
-    QuieterTrace(const QuieterTrace&) = delete;
-    QuieterTrace& operator=(const QuieterTrace&) = delete;
-    int Saved() const { return m_saved; }
-
-private:
-    int m_saved = verbose;
-};
-
-template <class... Arguments>
-void trace(const char* format, Arguments... arguments) {
-    if (verbose) gprintf(format, arguments...);
-}
-
 // Reasons.cpp: an own group next to this one is in danger, and the move does not save it. Who attacks here loses it.
 bool leaves_neighbor_in_danger(int move, int color, int dr);
 

@@ -110,8 +110,8 @@ static void find_double_threats(int color) {
 void combinations(int color) {
     find_double_threats(color);
 
-    const int save_verbose = verbose, other = OTHER_COLOR(color);
-    if (verbose > 0) verbose--;
+    const QuieterTrace quieter;
+    const int save_verbose = quieter.Saved(), other = OTHER_COLOR(color);
     if (save_verbose) gprintf("\nlooking for combination attacks ...\n");
     int move = NO_MOVE;
     if (const int size = atari_atari(color, &move, nullptr, save_verbose)) {
@@ -127,7 +127,6 @@ void combinations(int color) {
             if (save_verbose) gprintf("- defense at %1m\n", pos);
         }
     }
-    verbose = save_verbose;
 }
 
 }  // namespace zavgo

@@ -38,8 +38,8 @@ static void set_status(int str, int status) {
 void compute_aa_status(int color, const signed char safe_stones[]) {
     ZAV_ASSERT(safe_stones || stackp == 0, "safe_stones || stackp == 0", NO_MOVE);
     const UncountedMoves uncounted;
-    const int saved_verbose = verbose, defender = OTHER_COLOR(color);
-    if (verbose > 0) verbose--;
+    const QuieterTrace quieter;
+    const int defender = OTHER_COLOR(color);
     for (int pos = 21; pos < POINT_LIMIT; pos++) {
         aa_status[pos] = board[pos] == defender ? status_of_defender(pos, safe_stones) : UNKNOWN;
     }
@@ -49,7 +49,6 @@ void compute_aa_status(int color, const signed char safe_stones[]) {
             set_status(pos, INSUBSTANTIAL);
         }
     }
-    verbose = saved_verbose;
     if (!(debug & TRACE_COMBINATION)) return;
     gprintf("compute_aa_status() for %C\n", color);
     gprintf("aa_status: (ALIVE worms not listed)\n");

@@ -254,13 +254,6 @@ static void add_pattern_stones(const owl_pattern_match* match, owl_data* owl) {
     }
 }
 
-void owl_trace_goal(const owl_data* owl) {
-    for (const int pos : points_on_board) {
-        if (owl->goal[pos]) gprintf("%o%1m (%d)  ", pos, owl->goal[pos]);
-    }
-    gprintf("%o\n");
-}
-
 void owl_add_to_goal(int move, int same_dragon, int lunch, owl_data* owl, int race,
                      const owl_pattern_match* pattern_data) {
     ZAV_ASSERT(ON_BOARD1(move), "ON_BOARD1(str)", move);
@@ -271,7 +264,7 @@ void owl_add_to_goal(int move, int same_dragon, int lunch, owl_data* owl, int ra
         ZAV_ASSERT(pattern_data != nullptr, "pattern_data != __null", move);
         add_pattern_stones(pattern_data, owl);
     }
-    if (verbose) owl_trace_goal(owl);
+    if (verbose) goaldump(owl->goal);
 }
 
 }  // namespace zavgo

@@ -9,17 +9,6 @@
 
 namespace zavgo {
 
-// Tactical nodes and, for whoever traces it, the time that a query takes
-class QueryCost {
-public:
-    int Nodes() const { return get_reading_node_counter() - m_nodes; }
-    double Seconds() const { return debug & TRACE_OWL_COST ? zg_cputime() - m_start : 0.0; }
-
-private:
-    int m_nodes = get_reading_node_counter();
-    double m_start = debug & TRACE_OWL_COST ? zg_cputime() : 0.0;
-};
-
 // The tactical readings and matchers inside a search do not count as its moves.
 class UncountedMoves {
 public:
@@ -63,8 +52,6 @@ inline bool owl_stack_is_full() { return owl_stack_size >= OWL_STACK_ROOM - 2; }
 // Whether the way out is open; the first moves of a search are played all the same
 bool owl_can_escape(const owl_data* owl);
 inline bool owl_has_escaped(const owl_data* owl) { return stackp >= 3 && owl_can_escape(owl); }
-
-void owl_trace_goal(const owl_data* owl);
 
 // Eyes that capturing a lunch brings the group
 struct LunchEyes {

@@ -14,8 +14,8 @@ namespace zavgo {
 
 void trace_race(const RaceSides& sides) {
     showboard(0);
-    owl_trace_goal(sides.a);
-    owl_trace_goal(sides.b);
+    goaldump(sides.a->goal);
+    goaldump(sides.b->goal);
 }
 
 static bool is_diagonal(int pos1, int pos2) {
@@ -98,8 +98,7 @@ static bool is_important(int str, int apos, int bpos) {
 }
 
 static void list_race_worms(int apos, int bpos) {
-    const int saved_verbose = verbose;
-    if (verbose > 0) verbose--;
+    const QuieterTrace quieter;
     signed char in_contact[BOARDSIZE] = {};
     auto is_worm_of = [](int pos, int target) {
         return board[pos] == board[target] && find_origin(pos) == pos && is_same_dragon(pos, target);
@@ -119,7 +118,6 @@ static void list_race_worms(int apos, int bpos) {
         DEBUG_func(TRACE_SEMEAI, important ? "important semeai worm: %1m\n" : "semeai worm: %1m\n", pos);
         race_worms[race_worm_count++] = {pos, board[pos], important};
     }
-    verbose = saved_verbose;
 }
 
 static int small_side(int apos, int bpos) {

@@ -14,6 +14,7 @@ public:
     BlunderCheck(int move, int color, int* defense_point, signed char safe_stones[])
         : m_move(move), m_color(color), m_other(OTHER_COLOR(color)), m_defense(defense_point), m_safe(safe_stones) {
         m_liberties = accuratelib(move, color, 5, m_libs);
+        Tell("Checking safety of a %s move at %1m\n", color_to_string(color), move);
     }
 
     float Size() {
@@ -42,6 +43,12 @@ private:
     signed char* m_safe;
     int m_liberties, m_libs[5];
     float m_loss = 0.0f;
+    QuieterTrace m_quieter;
+
+    template <class... Arguments>
+    void Tell(const char* format, Arguments... arguments) const {
+        if (m_quieter.Saved()) gprintf(format, arguments...);
+    }
 
     void Lose(int str, float points) {
         m_loss += points;
@@ -99,7 +106,7 @@ private:
         int safety = owl_confirm_safety(m_move, pos, m_defense, &lost_worm);
         if (safety != WIN && WinsRace(pos)) safety = WIN;
         if (safety != LOSS && safety != 0) return;
-        if (verbose) gprintf("Dragon at %1m becomes attackable.\n", pos);
+        Tell("Dragon at %1m becomes attackable.\n", pos);
         if (safety == 0) {
             m_loss += 2 * dragon[pos].effective_size;
             for (int p = 21; p < POINT_LIMIT && m_safe; p++) {
@@ -141,7 +148,7 @@ private:
                 return before;
             });
         }
-        if (verbose) gprintf("After %1m Worm at %1m becomes attackable.\n", m_move, str);
+        Tell("After %1m Worm at %1m becomes attackable.\n", m_move, str);
         Lose(str, worm[str].effective_size);
     }
 
@@ -149,14 +156,19 @@ private:
     void CheckPrisoner(int str) {
         if (worm[str].attack_codes[0] == 0 || worm[str].defense_codes[0] != 0 || !find_defense(str, nullptr)) return;
         decrease_depth_values();
-        const bool escapes =
-            WithoutMove([&] { return owl_does_attack(m_move, str, nullptr) != WIN || WinsItsRace(str); });
+        const char how = WithoutMove([&] {
+            return owl_does_attack(m_move, str, nullptr) != WIN ? 'A' : WinsItsRace(str) ? 'B' : '\0';
+        });
         increase_depth_values();
-        if (!escapes) return;
-        if (verbose) gprintf("After %1m worm at %1m becomes defendable.\n", m_move, str);
+        if (!how) return;
+        Tell("After %1m worm at %1m becomes defendable - %c.\n", m_move, str, how);
         m_loss += 2 * worm[str].effective_size;
         int after = NO_MOVE;
-        if (!m_defense || !attack(str, &after)) return;
+        if (!m_defense) return;
+        if (!attack(str, &after)) {
+            Tell("No attack found (unexpectedly) on %1m after move at %1m.\n", str, m_move);
+            return;
+        }
         *m_defense = WithoutMove([&] {
             if (is_legal(after, m_color) && !play_attack_defend_n(m_color, 0, 1, after, str)) return after;
             int before = NO_MOVE;
@@ -180,7 +192,7 @@ private:
         for (int i = 0; i < 2; i++) {
             float value = 0.0f;
             if (!double_atari(m_libs[i], m_other, &value, m_safe)) continue;
-            if (verbose) gprintf("Double threat appears at %1m.\n", m_libs[i]);
+            Tell("Double threat appears at %1m.\n", m_libs[i]);
             if (m_defense && safe_move(m_libs[i], m_color) == WIN) *m_defense = m_libs[i];
             m_loss += value;
             return;
@@ -191,7 +203,7 @@ private:
         signed char defense_moves[BOARDSIZE] = {};
         const int size = atari_atari_blunder_size(m_color, m_move, defense_moves, m_safe);
         if (size == 0) return;
-        if (verbose) gprintf("Combination attack appears.\n");
+        Tell("Combination attack appears.\n");
         if (m_defense) {
             *m_defense = NO_MOVE;
             for (int pos = 21; pos < POINT_LIMIT && *m_defense == NO_MOVE; pos++) {

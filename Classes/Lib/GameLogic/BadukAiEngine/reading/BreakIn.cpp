@@ -2,6 +2,7 @@
 #include <utility>
 
 #include "BadukAiEngine/board/Board.h"
+#include "BadukAiEngine/board/Clocks.h"
 #include "BadukAiEngine/reading/ConnectionTrial.h"
 #include "BadukAiEngine/reading/Reading.h"
 
@@ -77,15 +78,26 @@ static int read_goal(int routine, int str, const signed char goal[], int* move) 
     connection_nodes = 0;
     const Hash_data goal_hash = goal_to_hashvalue(goal);
     int result, found = NO_MOVE;
-    if (!search_persistent_breakin_cache(routine, str, &goal_hash, breakin_node_limit, &result, &found)) {
-        const int nodes_before = reading_node_counter;
+    const bool enters = routine == ROUTINE_BREAK_IN, traced = debug & TRACE_BREAK_IN;
+    if (search_persistent_breakin_cache(routine, str, &goal_hash, breakin_node_limit, &result, &found)) {
+        if (traced) {
+            gprintf(enters ? "Break-in from %1m to:\n" : "Blocking off %1m from:\n", str);
+            goaldump(goal);
+            gprintf("Result cached: %s %1m\n", result_to_string(result), found);
+        }
+    } else {
+        const QuieterTrace quieter;
+        const QueryCost cost;
         std::copy_n(goal, POINT_LIMIT, break_in_reading_area);
-        result = (routine == ROUTINE_BREAK_IN ? read_break_in : read_block_off)(str, goal, &found, false, goal_hash);
-        const int nodes = reading_node_counter - nodes_before;
-        DEBUG_func(TRACE_BREAK_IN, "%o%s %1m, result %s %1m (%d, %d nodes)\n",
-                   routine == ROUTINE_BREAK_IN ? "break_in" : "block_off", str, result_to_string(result), found,
-                   connection_nodes, nodes);
-        store_persistent_breakin_cache(routine, str, &goal_hash, result, found, nodes, breakin_node_limit,
+        result = (enters ? read_break_in : read_block_off)(str, goal, &found, false, goal_hash);
+        if (traced) {
+            gprintf(enters ? "%obreak_in    %1M, result %s %1M (%d, %d nodes, %f seconds)\n"
+                           : "%oblock_off %1m, result %s %1m (%d, %d nodes, %f seconds)\n",
+                    str, result_to_string(result), found, connection_nodes, cost.Nodes(), cost.Seconds());
+            goaldump(goal);
+            dump_stack();
+        }
+        store_persistent_breakin_cache(routine, str, &goal_hash, result, found, cost.Nodes(), breakin_node_limit,
                                        break_in_reading_area);
     }
     if (move) *move = found;

@@ -80,15 +80,20 @@ private:
 // One region of territory, the strings that might enter it, and what is left of it afterwards
 class TerritoryBreaker {
 public:
-    TerritoryBreaker(int owner, int color_to_move, influence_data* q, int store)
+    TerritoryBreaker(int owner, int color_to_move, influence_data* q, int store, int tried_move)
         : m_owner(owner),
           m_breaker(OTHER_COLOR(owner)),
           m_breaker_moves(color_to_move == m_breaker),
           m_q(q),
-          m_store(store) {}
+          m_store(store),
+          m_tried_move(tried_move) {}
 
     void Break(const moyo_data& regions, int region) {
         if (!SetGoal(regions, region)) return;
+        if (debug & TRACE_BREAK_IN) {
+            gprintf("Trying to break (%C to move) %C's territory ", m_breaker_moves ? m_breaker : m_owner, m_owner);
+            goaldump(m_goal);
+        }
         int strings[MOST_STRINGS];
         const int count = FindStrings(strings);
         for (int i = 0; i < count; i++) BreakInFrom(strings[i]);
@@ -99,7 +104,7 @@ private:
     int m_owner, m_breaker;
     bool m_breaker_moves;
     influence_data* m_q;
-    int m_store;
+    int m_store, m_tried_move;
     signed char m_goal[BOARDSIZE] = {}, m_area[BOARDSIZE] = {};
     int m_erased[POINT_LIMIT], m_erased_count = 0;
     static inline connection_data m_map;
@@ -158,8 +163,10 @@ private:
         sort_connection_queue_tail(&m_map);
         expand_connection_queue(&m_map);
         int first_move = NO_MOVE;
+        DEBUG_func(TRACE_BREAK_IN, "Trying to break in from %1m to:\n", str);
         for (;;) {
             BreakInArea(m_owner, m_map, m_goal, m_area).Mark(!m_breaker_moves);
+            if (debug & TRACE_BREAK_IN) goaldump(m_area);
             int move = NO_MOVE;
             const bool works =
                 m_breaker_moves ? break_in(str, m_area, &move) != 0 : block_off(str, m_area, nullptr) == 0;
@@ -169,6 +176,7 @@ private:
             if (m_erased_count == before) break;
             ShrinkGoal(before);
             if (first_move == NO_MOVE) first_move = move;
+            DEBUG_func(TRACE_BREAK_IN, "Now trying to break to smaller goal:\n");
         }
         if (m_store && first_move != NO_MOVE && break_in_list_size < BREAK_IN_LIMIT) {
             break_in_list[break_in_list_size++] = {str, first_move};
@@ -177,20 +185,24 @@ private:
 
     // The points that the break-in reaches first are nobody's territory any more.
     void CollectErased(int move) {
-        const int MOST_ERASED = 4, SLACK = 3100;
+        const int MOST_ERASED = 4, SLACK = 3100, TRACES = TRACE_BREAK_IN | TRACE_TERRITORY;
         const int last = std::min(m_erased_count + MOST_ERASED, POINT_LIMIT);
         int nearest = 35000;
-        auto erase = [&](int pos) {
+        auto erase = [&](int pos, char step) {
             m_erased[m_erased_count++] = pos;
             nearest = std::min(nearest, m_map.distances[pos]);
-            DEBUG_func(TRACE_BREAK_IN | TRACE_TERRITORY, "Erasing territory at %1m\n", pos);
+            if (m_tried_move == NO_MOVE) {
+                DEBUG_func(TRACES, "Erasing territory at %1m -%c.\n", pos, step);
+            } else {
+                DEBUG_func(TRACES, "%1m: Erasing territory at %1m -%c.\n", m_tried_move, pos, step);
+            }
         };
-        if (move != NO_MOVE && m_goal[move] && m_erased_count < last) erase(move);
+        if (move != NO_MOVE && m_goal[move] && m_erased_count < last) erase(move, 'a');
         for (int i = 0; i < m_map.queue_end && m_erased_count < last; i++) {
             const int pos = m_map.queue[i], from = m_map.coming_from[pos];
             if (m_map.distances[pos] > nearest + SLACK) break;
             if (!m_goal[pos] || (ON_BOARD1(from) && m_goal[from])) continue;
-            erase(pos);
+            erase(pos, 'b');
         }
     }
 
@@ -209,12 +221,12 @@ private:
     }
 };
 
-void break_territories(int color_to_move, influence_data* q, int store, int) {
+void break_territories(int color_to_move, influence_data* q, int store, int tried_move) {
     if (!experimental_break_in || get_level() < LEAST_LEVEL) return;
     static moyo_data regions;
     influence_get_territory_segmentation(q, &regions);
     for (int region = 1; region <= regions.number; region++) {
-        TerritoryBreaker(regions.owner[region], color_to_move, q, store).Break(regions, region);
+        TerritoryBreaker(regions.owner[region], color_to_move, q, store, tried_move).Break(regions, region);
     }
 }
 

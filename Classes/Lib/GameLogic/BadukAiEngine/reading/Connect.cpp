@@ -115,6 +115,7 @@ int alternate_disconnect_search(int str1, int str2, int* move, bool has_passed) 
 
 // Deeper in another reading, fewer nodes are spent.
 static int read_connection(int str1, int str2, int* move, double growth, int (*search)(int, int, int*, bool)) {
+    const QuieterTrace quieter;
     const int node_limit = connection_node_limit;
     connection_node_limit = static_cast<int>(std::min(node_limit * std::pow(growth, depth_modification - stackp), 2e9));
     if (str1 > str2) std::swap(str1, str2);

@@ -1,4 +1,5 @@
 #include <algorithm>
+#include <cstdio>
 #include <memory>
 #include <utility>
 
@@ -53,6 +54,13 @@ static bool connection_move_acceptable(int pos, int color) {
     return caught;
 }
 
+static void trace_change(int move, int change, const char* reason) {
+    if (!verbose) return;
+    char units[16];
+    std::snprintf(units, sizeof units, "%+g", in_units(change));
+    gprintf("%o%1M %s, %s\n", move, units, reason);
+}
+
 class ConnectionMoves {
 public:
     ConnectionMoves(int str1, int str2, int mover, const connection_data& map1, const connection_data& map2, int total)
@@ -90,8 +98,10 @@ private:
         m_moves[m_count] = pos;
         m_scores[m_count++] = score;
     }
-    void ProposeAcceptable(int pos, int score) {
-        if (connection_move_acceptable(pos, m_mover)) Propose(pos, score);
+    bool ProposeAcceptable(int pos, int score) {
+        if (!connection_move_acceptable(pos, m_mover)) return false;
+        Propose(pos, score);
+        return true;
     }
 
     int PathTo1(int pos) const { return m_map1.distances[pos] - m_map1.deltas[pos]; }
@@ -104,11 +114,18 @@ private:
         const int d1 = PathTo1(pos), d2 = PathTo2(pos);
         int score = d1 + d2;
         if (score > FARTHEST) return;
-        if (d2 < 3 * d1 / 2 && d1 < 3 * d2 / 2) score -= 1000;  // in the middle
+        trace("%oMove %1m, (%f, %f, %f, %f)\n", pos, in_units(m_map1.distances[pos]), in_units(m_map1.deltas[pos]),
+              in_units(m_map2.distances[pos]), in_units(m_map2.deltas[pos]));
+        trace("%o  %f, primary distance\n", in_units(score));
+        if (d2 < 3 * d1 / 2 && d1 < 3 * d2 / 2) {
+            score -= 1000;
+            trace("%o  -0.1, well balanced\n");
+        }
         const int from = m_map1.coming_from[pos];
-        if (from != NO_MOVE && from == m_map2.coming_from[pos]) return;  // a detour
-        if (board[pos] == EMPTY) {
-            ProposeAcceptable(pos, score);
+        if (from != NO_MOVE && from == m_map2.coming_from[pos]) {  // a detour
+            trace("%o  discarded, not between strings\n");
+        } else if (board[pos] == EMPTY) {
+            if (!ProposeAcceptable(pos, score)) trace("%o  discarded, self atari\n");
         } else if (board[pos] == m_other) {
             CollectAtOpponent(pos, score);
         } else {
@@ -119,13 +136,21 @@ private:
     // Stones in the way are captured, or saved by the side that cuts.
     void CollectAtOpponent(int str, int score) {
         int attack_point = NO_MOVE, defense_point = NO_MOVE;
-        if (!attack(str, &attack_point)) return;
-        const int defense = find_defense(str, &defense_point);
+        const int capture = attack(str, &attack_point), defense = capture ? find_defense(str, &defense_point) : 0;
+        trace("%o  attack with code %d at %1m, defense with code %d at %1m\n", capture, attack_point, defense,
+              defense_point);
+        if (!capture) return;
         if (m_mover != m_color) {
-            if (defense && defense_point != NO_MOVE) Propose(defense_point, score - 5000);
+            if (!defense || defense_point == NO_MOVE) return;
+            trace("%o  -0.5 at %1m, defending a string\n", defense_point);
+            Propose(defense_point, score - 5000);
             return;
         }
-        if (!defense || DistanceOver(attack_point) > DistanceOver(str)) score += 5000;
+        if (!defense || DistanceOver(attack_point) > DistanceOver(str)) {
+            score += 5000;
+            trace(defense ? "%o  +0.5, attack point not on shortest path\n" : "%o  +0.5, no defense\n");
+        }
+        trace("%o  -0.15 at %1m, capturing a string\n", attack_point);
         Propose(attack_point, score - 1500);
     }
 
@@ -134,9 +159,12 @@ private:
         const int weak2[2] = {m_map2.vulnerable1[pos], m_map2.vulnerable2[pos]};
         for (auto [i, j] : {std::pair{1, 1}, {0, 1}, {1, 0}, {0, 0}}) {
             if (!linked_vulnerabilities(weak1[i], weak2[j], m_color)) continue;
-            ProposeAcceptable(weak1[i], score);
-            if (weak2[j] != weak1[i]) ProposeAcceptable(weak2[j], score);
+            ProposeVulnerability(weak1[i], score);
+            if (weak2[j] != weak1[i]) ProposeVulnerability(weak2[j], score);
         }
+    }
+    void ProposeVulnerability(int pos, int score) {
+        if (ProposeAcceptable(pos, score)) trace("%o  +0.0 at %1m, vulnerability\n", pos);
     }
 
     // Whether the move and the opponent's stones beside it lie directly between the two ends
@@ -151,29 +179,37 @@ private:
         const bool cutting = m_mover == m_other;
         bool beside_opponent = false, opened = false;
         int change = 0;
+        const auto add = [&](int score, const char* reason) {
+            change += score;
+            trace_change(move, score, reason);
+        };
         for (int k = 0; k < 4; k++) {
             const int next = move + delta[k];
             if (!IS_STONE(board[next])) continue;
             const int liberties = countlib(next);
             if (board[next] == m_other) {
                 beside_opponent = true;
-                change -= 1500;
+                add(-1500, "adjacent to attacker string");
                 if (liberties > 2) continue;
-                change -= 2000;
+                add(-2000, "adjacent to attacker string with at most two liberties");
                 if (cutting && opened) continue;
                 opened = OpensPath(move, next);
-                if (opened) change -= 7000;
+                if (opened) add(-7000, "capture or atari of immediately connecting string");
             } else if (liberties <= 2) {
-                change -= 2000;
+                add(-2000, "adjacent to defender string with at most two liberties");
                 if (cutting && liberties == 1 && accuratelib(move, m_other, 2, nullptr) >= 2) {
                     int adj[STRING_LIST_ROOM];
-                    change -= 1000 * chainlinks2(next, adj, 2) + 5000 * chainlinks2(next, adj, 1);
+                    const int gain = 1000 * chainlinks2(next, adj, 2) + 5000 * chainlinks2(next, adj, 1);
+                    change -= gain;
+                    trace("%o%1M -%f, capture of defender string\n", move, in_units(gain));
                 }
             }
         }
-        if (cutting && beside_opponent && is_edge_vertex(move)) change -= 1000;
-        if (CannotStay(move)) change += 3000;
-        if (IsLastLiberties(move, m_str1) || (m_str2 != NO_MOVE && IsLastLiberties(move, m_str2))) change -= 1000;
+        if (cutting && beside_opponent && is_edge_vertex(move)) add(-1000, "disconnect move on edge");
+        if (CannotStay(move)) add(3000, "can be captured in a ladder");
+        if (IsLastLiberties(move, m_str1) || (m_str2 != NO_MOVE && IsLastLiberties(move, m_str2))) {
+            add(-1000, "liberty of endpoint string with 3 libs");
+        }
         return change;
     }
     bool CannotStay(int move) const {
@@ -190,6 +226,8 @@ private:
             std::swap(m_scores[i], m_scores[best]);
             std::swap(m_moves[i], m_moves[best]);
         }
+        trace("%oSorted moves:\n");
+        for (int i = 0; i < m_count && verbose; i++) gprintf("%o%1M %f\n", m_moves[i], in_units(m_scores[i]));
     }
 
     // Drops what is much worse than the best.
@@ -221,6 +259,15 @@ static void extend_to_only_liberty(int str, connection_data& own, connection_dat
     opposite.distances[lib] = opposite.distances[find_origin(str)];
 }
 
+static void trace_node(int variations, const connection_data& map1, const connection_data& map2) {
+    if (!verbose) return;
+    gprintf("%oVariation %d\n", variations);
+    dump_stack();
+    showboard(0);
+    print_connection_distances(&map1);
+    print_connection_distances(&map2);
+}
+
 int connection_move_candidates(int str1, int str2, int color, int moves[], int* total_distance) {
     const int variations = std::exchange(count_variations, 0);
     static connection_data map1, map2;
@@ -230,6 +277,7 @@ int connection_move_candidates(int str1, int str2, int color, int moves[], int* 
     extend_to_only_liberty(str2, map2, map1);
     const int to2 = map1.distances[str2], to1 = map2.distances[str1];
     *total_distance = std::min(to1, to2);
+    trace_node(variations, map1, map2);
     const int count =
         ConnectionMoves(str1, str2, color, map1, map2, *total_distance).Rank(to2, to1, UNREACHED_DISTANCE, moves);
     count_variations = variations;
@@ -252,7 +300,10 @@ int break_in_move_candidates(int str, const signed char goal[], int color, int m
     static connection_data map1, map2;
     compute_connection_distances(str, NO_MOVE, BREAK_IN_REACH, &map1, 1);
     const int target = find_secondary_target(map1, board[str], goal);
-    if (target != NO_MOVE) mark_string(target, break_in_reading_area, 1);
+    if (target != NO_MOVE) {
+        trace("%oUsing %1m as secondary target.\n", target);
+        mark_string(target, break_in_reading_area, 1);
+    }
 
     init_connection_data(board[str], goal, str, BREAK_IN_REACH, &map2, 1);
     int goal_distance = UNREACHED_DISTANCE;
@@ -260,6 +311,7 @@ int break_in_move_candidates(int str, const signed char goal[], int color, int m
     spread_connection_distances(board[str], &map2);
     extend_to_only_liberty(str, map1, map2);
     *total_distance = std::min(goal_distance, map2.distances[str]);
+    trace_node(variations, map1, map2);
 
     const int levels_left = breakin_depth - stackp;
     const int max_score = levels_left < 6 ? levels_left * 1500 + 11010 : UNREACHED_DISTANCE;

@@ -1,4 +1,5 @@
 #include <algorithm>
+#include <cstdio>
 #include <iterator>
 #include <utility>
 
@@ -410,6 +411,29 @@ void sort_connection_queue_tail(connection_data* conn) {
         int* nearest = std::min_element(conn->queue + i, conn->queue + conn->queue_end,
                                         [conn](int a, int b) { return conn->distances[a] < conn->distances[b]; });
         std::swap(conn->queue[i], *nearest);
+    }
+}
+
+void print_connection_distances(const connection_data* conn) {
+    gprintf("%o  ");
+    for (int column = 0; column < board_size; column++) gprintf("%o  %c ", column_letter(column));
+    for (const int pos : points_on_board) {
+        if (column_of(pos) == 0) std::fprintf(stderr, "\n%2d ", board_size - row_of(pos));
+        if (conn->distances[pos] == UNREACHED_DISTANCE) {
+            std::fprintf(stderr, " %c  ", ".OX"[board[pos]]);
+        } else {
+            std::fprintf(stderr, "%3.1f ", in_units(conn->distances[pos]));
+        }
+    }
+    gprintf("%o\n\nVulnerable:\n");
+    for (const int pos : points_on_board) {
+        const int weak[2] = {conn->vulnerable1[pos], conn->vulnerable2[pos]};
+        if (conn->distances[pos] == UNREACHED_DISTANCE || (weak[0] == NO_MOVE && weak[1] == NO_MOVE)) continue;
+        gprintf("%o %1m:", pos);
+        for (const int point : weak) {
+            if (point != NO_MOVE) gprintf("%o %1m", point);
+        }
+        gprintf("%o\n");
     }
 }
 

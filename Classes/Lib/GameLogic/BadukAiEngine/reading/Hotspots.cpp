@@ -85,6 +85,7 @@ void owl_hotspots(float values[]) {
     for (int i = 0; i < owl_cache.used; i++) {
         const persistent_cache_entry& entry = owl_cache.entries[i];
         const float share = static_cast<float>(entry.score) / static_cast<float>(total);
+        DEBUG_func(TRACE_CACHES, "Owl hotspots: %d %1m %f\n", entry.routine, entry.apos, share);
         switch (entry.routine) {
             case ROUTINE_OWL_DOES_DEFEND:
             case ROUTINE_OWL_DOES_ATTACK:

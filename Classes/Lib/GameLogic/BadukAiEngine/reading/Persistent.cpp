@@ -42,6 +42,14 @@ static void trace_entry(const char* format, const persistent_cache* cache, const
     print_persistent_cache_entry(entry);
 }
 
+static void trace_saved_cost(const persistent_cache_entry& entry) {
+    if (entry.cost < EXPENSIVE_READING || !(debug & TRACE_READING_COST)) return;
+    gprintf("%o%s %1m = %d", entry.routine == ROUTINE_ATTACK ? "attack" : "defend", entry.apos, entry.result);
+    if (entry.result) gprintf("%o %1m", entry.move);
+    gprintf("%o, cached (%d nodes) ", entry.cost);
+    dump_stack();
+}
+
 static bool area_is_unchanged(const persistent_cache_entry& entry) {
     const auto matters = [&](int ko) { return ko != NO_MOVE && entry.area[ko] != OUTSIDE; };
     if (entry.ko_pos != board_ko_pos && (matters(entry.ko_pos) || matters(board_ko_pos))) return false;
@@ -71,6 +79,7 @@ int lookup_persistent_result(persistent_cache* cache, int routine, int apos, int
     if (certain) *certain = entry->result_certain;
     entry->score += entry->cost;
     trace_entry("%oRetrieved position from %s:\n", cache, *entry);
+    if (cache == &reading_cache) trace_saved_cost(*entry);
     return 1;
 }
 

@@ -11,9 +11,10 @@ namespace zavgo {
 int get_reading_node_counter() { return reading_node_counter; }
 
 static void trace_cost(const char* what, int str, int result, int move, int nodes) {
-    const int EXPENSIVE = 1000;
-    if (nodes < EXPENSIVE || !(debug & TRACE_READING_COST)) return;
-    gprintf("%o%s %1m(%1m) = %d %1m, %d nodes ", what, str, find_origin(str), result, move, nodes);
+    if (nodes < EXPENSIVE_READING || !(debug & TRACE_READING_COST)) return;
+    gprintf("%o%s %1m(%1m) = %d", what, str, find_origin(str), result);
+    if (result) gprintf("%o %1M", move);
+    gprintf("%o, %d nodes ", nodes);
     dump_stack();
 }
 

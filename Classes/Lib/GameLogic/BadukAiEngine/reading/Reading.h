@@ -130,6 +130,7 @@ int does_defend(int move, int str);    // 1 when the move saves an attackable st
 int defend_both(int astr, int bstr);   // code; strings of one colour
 int safe_move(int move, int color);    // 0 illegal or captured, WIN safe, else a ko code; argument order move, colour
 int attack_threats(int str, int max_points, int moves[], int codes[]);  // count; codes start at 0
+const int EXPENSIVE_READING = 1000;                                     // nodes; traces tell of it
 int get_reading_node_counter();                                         // tactical nodes; callers take differences
 
 // --- Distance.cpp
@@ -142,6 +143,8 @@ void compute_connection_distances(int str, int target, int cutoff_distance, conn
 void spread_connection_distances(int color, connection_data* conn);
 void expand_connection_queue(connection_data* conn);  // strings to stones
 void sort_connection_queue_tail(connection_data* conn);
+inline double in_units(int distance) { return distance / 10000.0; }  // as traces tell it
+void print_connection_distances(const connection_data* conn);
 // 1 when, after color's move, the other colour at pos would be in self-atari; argument order colour, move, point
 int does_secure(int color, int move, int pos);
 
