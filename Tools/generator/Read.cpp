@@ -7,6 +7,7 @@
 #include <map>
 #include <sstream>
 #include <string>
+#include <utility>
 #include <vector>
 
 #include "Analysis.h"
@@ -51,6 +52,7 @@ static const char kHelp[] =
     "  dragons           groups, with what decides over them\n"
     "  why black C3      which move is chosen, and what speaks for C3 and against it; without a point, for the chosen "
     "move\n"
+    "  why connect C3 F4 what is tried between these strings, and how the other side answers; why cut C3 F4 as well\n"
     "  eyegraph !..%X. 1 0   needs no position: reads out an eye space (rows end with %; ! is marginal, X a stone in "
     "it, | - +\n"
     "                    are edges) with so many liberties outside and ko threats of its owner; marks the vital "
@@ -84,6 +86,10 @@ struct Question {
             if (count != wanted || !IS_STONE(board[points[i]])) return false;
         }
         return true;
+    }
+    bool AsksForOneColour(int wanted) const {
+        return AsksForStones(wanted) &&
+               std::all_of(points, points + wanted, [this](int pos) { return board[pos] == board[points[0]]; });
     }
 };
 
@@ -133,6 +139,11 @@ static std::string AnswerTo(const std::string& what, const Question& q) {
     if (what == "territory") return ShowTerritory(q.Colour());
     if (what == "eyes") return ShowEyes();
     if (what == "dragons") return ShowDragons();
+    if (what == "why" && (q.colour == "connect" || q.colour == "cut")) {
+        const std::string answer = AnswerTo(q.colour, q);
+        if (q.plain || !q.AsksForOneColour(2)) return answer;
+        return answer + ExplainConnection(q.points[0], q.points[1], q.colour == "cut");
+    }
     if (what == "why") return ShowChoice(q.Colour(), q.points[0]);
     if (what == "attack" && q.AsksForStones(1)) {
         const int code = attack(q.points[0], &move);
@@ -142,14 +153,16 @@ static std::string AnswerTo(const std::string& what, const Question& q) {
         const int code = find_defense(q.points[0], &move);
         return Answer(code, move);
     }
-    if ((what == "connect" || what == "cut") && q.AsksForStones(2) && board[q.points[0]] == board[q.points[1]]) {
+    if ((what == "connect" || what == "cut") && q.AsksForOneColour(2)) {
         alternate_connections = !q.plain;
+        reading_cache_clear();                                   // it does not tell what was cut off
+        const int before = std::exchange(verbose, 2 * verbose);  // the reading says less than who asks for it
         const int code = (what == "cut" ? disconnect : string_connect)(q.points[0], q.points[1], &move);
+        verbose = before;
         alternate_connections = 1;
-        return Answer(code, move);
+        return Answer(code, move) + (connection_nodes > connection_node_limit ? "?" : "");
     }
-    if (what == "cut" && q.AsksForStones(3) && board[q.points[0]] == board[q.points[1]] &&
-        board[q.points[1]] == board[q.points[2]]) {
+    if (what == "cut" && q.AsksForOneColour(3)) {
         const int code = non_transitivity(q.points[0], q.points[1], q.points[2], &move);
         return Answer(code, move);
     }

@@ -9,6 +9,7 @@
 #include <vector>
 
 #include "Analysis.h"
+#include "BadukAiEngine/reading/ConnectionTrial.h"
 #include "boards/Generator.h"
 
 using namespace zavgo;
@@ -64,5 +65,72 @@ std::string ShowChoice(int color, int pos) {
         is_about = (is_about && line.starts_with("...")) || (!name.empty() && Names(line, name));
         if (is_about) text += "\n  " + line;
     }
+    return text;
+}
+
+// --- connections
+
+static std::string PointAfter(const std::string& line, size_t at) {
+    return line.substr(at, line.find_first_of(" ,", at) - at);
+}
+
+// What the rating of the moves between two strings says of those that are not tried
+static std::string LeftOut(const std::vector<std::string>& trace, int tried, bool cuts) {
+    std::string text, point;
+    int place = -1;  // in the list of moves, the best first
+    for (const std::string& line : trace) {
+        if (line.starts_with("Move ")) {
+            point = PointAfter(line, 5);
+        } else if (line.ends_with("discarded, self atari")) {
+            text += "\n  " + point + " is a self-atari";
+        } else if (!cuts && line.starts_with("  attack with code 0")) {
+            text += "\n  " + point + " is in the way and cannot be captured";
+        } else if (line == "Sorted moves:") {
+            place = 0;
+        } else if (place >= 0 && !line.empty() && place++ >= tried) {
+            text += "\n  " + PointAfter(line, 0) + " is not tried, the others are much nearer";
+        }
+    }
+    return text;
+}
+
+// What one side tries between two strings, and how the other answers
+static std::string Attempts(int str1, int str2, bool cuts) {
+    const int color = cuts ? OTHER_COLOR(board[str1]) : board[str1];
+    int moves[CONNECTION_MOVE_ROOM], count = 0, distance = 0;
+    const std::vector<std::string> trace = TraceOf([&] {
+        const int before = std::exchange(verbose, 1);
+        count = connection_move_candidates(str1, str2, color, moves, &distance);
+        verbose = before;
+    });
+    std::string text;
+    ConnectionTrial trial;
+    trial.Run(moves, count, color, [&] {
+        int answer = NO_MOVE;
+        const int code = (cuts ? string_connect : disconnect)(str1, str2, &answer);
+        text += "\n  " + NameOf(reading_moves[stackp - 1]);
+        if (code == 0) {
+            text += " works, but takes more reading than is allowed";
+        } else {
+            text += answer == NO_MOVE ? " needs no answer" : " is answered by " + NameOf(answer);
+            if (code != WIN) text += ", with a ko";
+        }
+        return code;
+    });
+    text += LeftOut(trace, count, cuts);
+    if (!text.empty()) return text;
+    return distance == UNREACHED_DISTANCE ? "\n  they are too far apart, or shut off"
+                                          : "\n  no move comes between them";
+}
+
+std::string ExplainConnection(int str1, int str2, bool cuts) {
+    int move = NO_MOVE;
+    if ((cuts ? disconnect : string_connect)(str1, str2, &move) != WIN) return Attempts(str1, str2, cuts);
+    const bool played = move != NO_MOVE && trymove(move, cuts ? OTHER_COLOR(board[str1]) : board[str1], "why", NO_MOVE);
+    std::string text;
+    if (board[str1] != EMPTY && board[str2] != EMPTY && !same_string(str1, str2)) {
+        text = (played ? ", and then" : ", because") + Attempts(str1, str2, !cuts);
+    }
+    if (played) popgo();
     return text;
 }
