@@ -6,6 +6,7 @@
 #include <vector>
 
 #include "AllViews.h"
+#include "generator/Why.h"
 
 using namespace zavgo;
 
@@ -403,5 +404,36 @@ TEST(ReadingTest, TracesTellHowTheMovesBetweenTwoStringsAreRated) {
         EXPECT_EQ(trace_at(0), "");
         const std::string trace = trace_at(1);
         for (const std::string& line : c.told) EXPECT_NE(trace.find(line), trace.npos) << line << "\nnot in\n" << trace;
+    }
+}
+
+// build/read finds the reasons in the trace.
+TEST(ReadingTest, WhyStringsAreConnectedOrCutIsToldInWords) {
+    SetPosition(
+        ". . . . . . . . . "
+        ". . . . . . . . . "
+        ". . . O X . . . . "
+        ". . . X O . . . . "
+        ". . . . X O . . . "
+        ". . . . . . . . . "
+        ". . . . . . . . . "
+        ". X . X . . . . . "
+        ". . . . . . . . O ");
+    set_depth_values(10, 0);
+    const struct {
+        const char *first, *second;
+        bool cuts;
+        const char* told;
+    } cases[] = {
+        {"D6", "E7", false, ", and then\n  E6 is a self-atari"},
+        {"D6", "E7", true, "\n  E6 is in the way and cannot be captured"},
+        {"D6", "E7", true, " is not tried, the others are much nearer"},
+        {"D7", "J1", false, "\n  they are too far apart, or shut off"},
+        {"B2", "D2", true, "\n  they hold together as they stand"},
+    };
+    for (const auto& c : cases) {
+        const std::string words = ExplainConnection(string_to_location(board_size, c.first),
+                                                    string_to_location(board_size, c.second), c.cuts);
+        EXPECT_NE(words.find(c.told), words.npos) << c.told << "\nnot in\n" << words;
     }
 }

@@ -274,6 +274,13 @@ static void Ask(const std::string& line) {
     std::cout << line << ": " << AnswerTo(what, question) << "\n";
 }
 
+// No search can deal with stones that are captured already.
+static void CheckLiberties() {
+    for (const int pos : points_on_board) {
+        if (IS_STONE(board[pos]) && countlib(pos) == 0) throw std::runtime_error(NameOf(pos) + " has no liberty");
+    }
+}
+
 static void AnswerAll(std::istream& input) {
     std::string drawn, line;
     while (std::getline(input, line)) {
@@ -283,6 +290,7 @@ static void AnswerAll(std::istream& input) {
         }
         if (drawn.find_first_of(".XO") != std::string::npos) {
             SetPosition(drawn);
+            CheckLiberties();
             drawn.clear();
             ShowPosition();
         }

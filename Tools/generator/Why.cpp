@@ -119,8 +119,9 @@ static std::string Attempts(int str1, int str2, bool cuts) {
     });
     text += LeftOut(trace, count, cuts);
     if (!text.empty()) return text;
-    return distance == UNREACHED_DISTANCE ? "\n  they are too far apart, or shut off"
-                                          : "\n  no move comes between them";
+    if (cuts && in_units(distance) < 1) return "\n  they hold together as they stand";
+    return !cuts && distance == UNREACHED_DISTANCE ? "\n  they are too far apart, or shut off"
+                                                   : "\n  no move comes between them";
 }
 
 std::string ExplainConnection(int str1, int str2, bool cuts) {
