@@ -4,6 +4,7 @@
 #include <bit>
 #include <cstdlib>
 
+#include "State/Nation.h"
 #include "State/Rank.h"
 #include "State/Records.h"
 
