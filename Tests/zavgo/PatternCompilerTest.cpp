@@ -107,17 +107,3 @@ TEST(PatternCompilerTest, SymmetriesFollowFromTheDrawing) {
     }
 }
 
-TEST(PatternCompilerTest, TotalsCountPatternsAndShowWhatIsNotMeant) {
-    const Answer answer = Compile(
-        "db pat\npattern A own cut value=40 shape_value=3\n&MX  aMb\nif countlib(a) > countlib(b)\n"
-        "pattern B opp moyo value=90\n&M\n--\ndo add_antisuji_move(M);\n");
-    ASSERT_EQ(answer.patterns.size(), 2u) << answer.complaint;
-    const std::vector<Patterns::Total> meant = {{"cut", 2},           {"side", 1}, {"value=35..80", 2},
-                                                {"shape_value", 1},   {"if", 1},   {"add_antisuji_move()", 1},
-                                                {"shape_value=3", 1}, {"do", 1}};
-    std::string told;
-    for (const auto& total : Patterns::CountTraits({&answer.patterns[0], &answer.patterns[1]}, meant, true)) {
-        if (total.drawn != total.meant) told += total.trait + ":" + std::to_string(total.drawn) + " ";
-    }
-    EXPECT_EQ(told, "cut:1 value=35..80:1 moyo:1 ");
-}

@@ -3,7 +3,7 @@
 // writes one source a description with the functions of its patterns, Databases.cpp with all tables, and the automata
 // that are too large to be compiled in. Any fault ends it with status 1, and nothing is written.
 //   make_patterns --progress <list of names> <description>...
-// tells how many patterns of each family are drawn, which are not, and where its make-up is not the one meant.
+// tells how many patterns of each family are drawn, and which are not.
 
 #include <zlib.h>
 
@@ -24,8 +24,7 @@ namespace {
 struct Family {
     const Database* database = nullptr;
     std::string title;
-    std::vector<std::string> names;  // none: the totals of the whole database
-    std::vector<Total> totals;
+    std::vector<std::string> names;
 };
 
 // "A1..A3" stands for A1, A2 and A3.
@@ -42,17 +41,8 @@ void AddNames(std::vector<std::string>& names, const std::string& word) {
     }
 }
 
-void AddTotal(std::vector<Total>& totals, const std::string& word) {
-    const size_t colon = word.rfind(':');
-    if (colon == std::string::npos || !isdigit(static_cast<unsigned char>(word[colon + 1]))) {
-        Fault({}, "expected trait:number, not " + word);
-        return;
-    }
-    totals.push_back({word.substr(0, colon), std::stol(word.substr(colon + 1))});
-}
-
-// A line at the margin names a database, and a family when it has several; the lines below it name the patterns, or
-// give totals after a =.
+// A line at the margin names a database, and a family when it has several; the lines below it name the
+// patterns.
 std::vector<Family> ReadNames(const std::string& path) {
     std::ifstream in(path);
     if (!in) Fault({}, path + ": cannot be read");
@@ -64,21 +54,12 @@ std::vector<Family> ReadNames(const std::string& path) {
         if (line[0] != ' ') {
             std::string database;
             words >> database;
-            families.push_back({FindDatabase(database), line, {}, {}});
+            families.push_back({FindDatabase(database), line, {}});
             if (!families.back().database)
                 Fault({}, path + ":" + std::to_string(number) + ": no such database: " + database);
             continue;
         }
-        bool totals = false;
-        for (std::string word; words >> word && !families.empty();) {
-            if (word == "=") {
-                totals = true;
-            } else if (totals) {
-                AddTotal(families.back().totals, word);
-            } else {
-                AddNames(families.back().names, word);
-            }
-        }
+        for (std::string word; words >> word && !families.empty();) AddNames(families.back().names, word);
     }
     return families;
 }
@@ -117,39 +98,17 @@ std::map<const Database*, std::vector<const Pattern*>> Sort(const std::vector<st
     return sorted;
 }
 
-void ShowTotals(const Family& family, const std::vector<const Pattern*>& patterns, bool is_whole) {
-    std::string met, missed;
-    for (const Total& total : CountTraits(patterns, family.totals, is_whole)) {
-        const std::string drawn = " " + total.trait + ":" + std::to_string(total.drawn);
-        if (total.drawn == total.meant) {
-            met += drawn;
-        } else {
-            missed += drawn + "/" + std::to_string(total.meant);
-        }
-    }
-    if (!met.empty()) std::cout << "  as meant:" << met << "\n";
-    if (!missed.empty()) std::cout << "  drawn/meant:" << missed << "\n";
-}
-
 void ShowProgress(const Family& family, const std::vector<const Pattern*>& database) {
-    if (family.names.empty()) {
-        std::cout << family.title << ": " << database.size() << " in all\n";
-        ShowTotals(family, database, false);
-        return;
-    }
-    std::vector<const Pattern*> drawn;
+    size_t drawn = 0;
     std::string missing;
     for (const std::string& name : family.names) {
-        const auto found = std::ranges::find(database, name, &Pattern::name);
-        if (found == database.end()) {
+        if (std::ranges::find(database, name, &Pattern::name) != database.end())
+            ++drawn;
+        else
             missing += " " + name;
-        } else {
-            drawn.push_back(*found);
-        }
     }
-    std::cout << family.title << ": " << drawn.size() << " of " << family.names.size()
+    std::cout << family.title << ": " << drawn << " of " << family.names.size()
               << (missing.empty() ? "" : "; missing:" + missing) << "\n";
-    ShowTotals(family, drawn, !family.totals.empty());
 }
 
 // A file that would stay the same is left alone, so that it is not compiled again.

@@ -119,14 +119,6 @@ Prefilter StonesNearAnchor(const Pattern& pattern);
 Place Transform(Place place, int symmetry);
 std::string Shape(const Pattern& pattern);  // equal for patterns that look alike, turned and mirrored too
 
-// --- Totals.cpp
-struct Total {
-    std::string trait;  // as names.txt explains them
-    long meant = 0, drawn = 0;
-};
-// Fills in what is drawn. When the totals are the whole make-up, classes, attributes and helpers beyond them are added.
-std::vector<Total> CountTraits(const std::vector<const Pattern*>& patterns, std::vector<Total> totals, bool is_whole);
-
 // --- Automaton.cpp
 struct Automaton {
     struct State {

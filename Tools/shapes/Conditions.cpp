@@ -238,17 +238,15 @@ void AskAll(std::vector<Candidate>& candidates, const Judge& judge) {
 }
 
 struct Offer {
-    double gain;
-    Candidate* candidate;
     const Test* test;
     bool is_opposite;
+    double gain = 0;
 
     Verdicts Refuses() const { return test->asked & (is_opposite ? test->answers : ~test->answers); }
 };
 
-void Take(const Offer& offer) {
+void Take(const Offer& offer, Candidate& candidate) {
     const Question& question = *offer.test->question;
-    Candidate& candidate = *offer.candidate;
     candidate.refused |= offer.Refuses();
     candidate.topics.insert(question.topic);
     std::vector<Phrase>& condition = candidate.slot->condition;
@@ -256,35 +254,21 @@ void Take(const Offer& offer) {
                      {offer.is_opposite ? question.opposite : question.text, offer.test->points});
 }
 
-// So many patterns get a condition, those that gain most by it; a further part of one has to be worth it.
-void Distribute(int conditions, const std::vector<Candidate*>& candidates) {
+// Of as many parts as are worth it; most patterns get none.
+void GiveCondition(Candidate& candidate) {
     const size_t kMostParts = 3;
     const double kWorthAPart = 0.1;
     std::vector<Offer> offers;
-    for (Candidate* candidate : candidates) {
-        for (const Test& test : candidate->tests) {
-            offers.push_back({0, candidate, &test, false});
-            if (test.question->opposite) offers.push_back({0, candidate, &test, true});
-        }
+    for (const Test& test : candidate.tests) {
+        offers.push_back({&test, false});
+        if (test.question->opposite) offers.push_back({&test, true});
     }
-    for (const Candidate* changed = nullptr;;) {
-        Offer* best = nullptr;
-        for (Offer& offer : offers) {
-            const Candidate& candidate = *offer.candidate;
-            if (!changed || changed == &candidate) offer.gain = candidate.Gain(offer.Refuses());
-            const bool is_first = candidate.topics.empty();
-            const bool is_wanted =
-                is_first ? conditions > 0 : candidate.topics.size() < kMostParts && offer.gain > kWorthAPart;
-            // What refuses nothing is no condition.
-            if (!is_wanted || candidate.topics.contains(offer.test->question->topic) ||
-                (offer.Refuses() & ~candidate.refused).none())
-                continue;
-            if (!best || offer.gain > best->gain) best = &offer;
-        }
-        if (!best) return;
-        conditions -= best->candidate->topics.empty();
-        Take(*best);
-        changed = best->candidate;
+    while (candidate.topics.size() < kMostParts) {
+        for (Offer& offer : offers)
+            offer.gain = candidate.topics.contains(offer.test->question->topic) ? 0 : candidate.Gain(offer.Refuses());
+        const auto best = std::ranges::max_element(offers, {}, &Offer::gain);
+        if (best == offers.end() || best->gain <= kWorthAPart) return;
+        Take(*best, candidate);
     }
 }
 
@@ -369,17 +353,11 @@ void AddConditions(Plan& plan, Judge& judge) {
     for (Slot& slot : plan.slots) {
         const Family& family = plan.families[slot.family];
         // A question about one side would make a symmetric drawing a lopsided pattern.
-        if (family.conditions == 0 || slot.is_symmetric || slot.effect.jumps_out) continue;
+        if (!family.has_conditions || slot.is_symmetric || slot.effect.jumps_out) continue;
         candidates.push_back(Prepare(slot, judge));
     }
     AskAll(candidates, judge);
-    for (int family = 0; family < std::ssize(plan.families); family++) {
-        std::vector<Candidate*> members;
-        for (Candidate& candidate : candidates) {
-            if (candidate.slot->family == family) members.push_back(&candidate);
-        }
-        Distribute(plan.families[family].conditions, members);
-    }
+    for (Candidate& candidate : candidates) GiveCondition(candidate);
     for (const Candidate& candidate : candidates) {
         std::vector<Match> matches = judge.Matches(*candidate.slot);
         for (size_t i = 0; i < candidate.matches.size(); i++) {

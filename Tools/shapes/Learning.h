@@ -84,7 +84,8 @@ struct Slot {
 
 struct Family {
     std::string name, file;
-    int own_anchors = 0, conditions = 0;
+    int own_anchors = 0;
+    bool has_conditions = false;
     std::map<std::string, int> actions;
     std::vector<std::string> names, conditioned_names;
 };
@@ -101,7 +102,7 @@ std::set<std::string> FilesOf(const std::string& folder, bool learnt);
 std::vector<Patterns::Pattern> ReadPatterns(const std::string& folder, bool learnt);
 Plan ReadPlan(const std::string& path, const std::string& folder);  // with the drawings that the folder has for it
 using Choice = std::function<bool(const Patterns::Pattern&)>;
-// Leaves the others of the folder as they are. As many of those drawn anew have a condition as before.
+// Leaves the others of the folder as they are.
 void DrawOnly(const Choice& is_meant, Plan& plan, const std::string& folder);
 
 // --- Idle.cpp

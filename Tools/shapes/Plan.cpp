@@ -141,7 +141,7 @@ Plan ReadPlan(const std::string& path, const std::string& folder) {
             words >> family.name >> family.file >> family.own_anchors;
             family.names = NamesOf(family.name, folder);
         } else if (word == "conditions") {
-            words >> family.conditions;
+            family.has_conditions = true;
         } else if (word == "actions") {
             ReadCounts(words, family.actions);
         } else if (word == "conditioned") {
@@ -164,7 +164,7 @@ Plan ReadPlan(const std::string& path, const std::string& folder) {
 
 void DrawOnly(const Choice& is_meant, Plan& plan, const std::string& folder) {
     for (Family& family : plan.families) {
-        family.own_anchors = family.conditions = 0;
+        family.own_anchors = 0;
         family.actions.clear();
         family.conditioned_names.clear();
     }
@@ -178,9 +178,7 @@ void DrawOnly(const Choice& is_meant, Plan& plan, const std::string& folder) {
         Family& family = *std::ranges::find_if(
             plan.families, [&](const Family& f) { return std::ranges::count(f.names, pattern.name) > 0; });
         family.own_anchors += pattern.own_anchor;
-        if (!pattern.condition) continue;
-        family.conditions++;
-        family.conditioned_names.push_back(pattern.name);
+        if (pattern.condition) family.conditioned_names.push_back(pattern.name);
     }
     std::erase_if(plan.slots, [&](const Slot& slot) { return !names.contains(slot.drawn_as); });
     for (Slot& slot : plan.slots) slot.name = slot.drawn_as;
