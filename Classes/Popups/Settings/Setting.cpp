@@ -119,6 +119,14 @@ void CUI_SettingPopup::MakeFriendOption() {
         AddButton({.file = "popup/toggle_on.webp", .x = x, .y = kY, .z = 4, .tag = kFriendOption + i});
         Make_TextTTF(m_pContentLayer, {.text = kFriendOptions[i], .x = x, .y = kY - 2, .z = 5, .width = 170});
     }
+    Make_TextTTF(m_pContentLayer, {.text = Txt::SettingRequests,
+                                   .x = -95,
+                                   .y = kY + 74,
+                                   .z = 3,
+                                   .size = 20,
+                                   .color = {248, 201, 102},
+                                   .align = Align::Left,
+                                   .width = 380});
 }
 
 void CUI_SettingPopup::MakeButtons() {
