@@ -100,11 +100,11 @@ static void CreditPrize(World& world, User& user, int prize) {
     USER_RECORD& record = account.record;
     record.roulette_state = -1;
     switch (prize) {
-        case kCoins: return CreditCoins(world, user, 10);
+        case kCoins: return CreditCoins(world, user, WHEEL_COINS);
         case kAllThemes: GiveForToday(account, ACCOUNT_ALL_THEMES); break;
-        case kGold: record.gold += 1; break;
-        case kStars: record.stars += 5; break;
-        case kCountingCoins: record.counting_coins += 3; break;
+        case kGold: record.gold += WHEEL_GOLD; break;
+        case kStars: record.stars += WHEEL_STARS; break;
+        case kCountingCoins: record.counting_coins += WHEEL_COUNTING_COINS; break;
         case kFreeGames: GiveForToday(account, ACCOUNT_FREE_GAMES); break;
     }
     SendRecord(user);

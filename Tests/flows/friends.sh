@@ -115,7 +115,7 @@ dump busy
 taptag 14
 until text "Black (you) won"
 taptag 10
-$(press "Save this record as a bookmark" "Save")
+$(press "Bookmark this game" "Save")
 shot records.png
 taptext "Replay"
 until scene replay

@@ -76,7 +76,7 @@ expect notext "+1Coin"
 $(choose 6)
 expect notext "광고 보고 돌리기"
 $(twice 0 330)
-until text "골드에 당첨"
+until text "골드 1개를 받"
 shot wheel.png
 taptag 3
 until notext "행운의 룰렛"
