@@ -100,12 +100,12 @@ void OnNoticePicture(World&, User& user, const PICTURE_REQ& request) {
 void OnNotice(World& world, User& user) {
     static const char* const kGreetings[] = {
         // Korean, Chinese, Japanese, all others
-        "어서 오세요!\n\n코인은 매일 첫 접속 때 한도까지 채워집니다. 더 필요하면 '무료 코인'을 눌러 보세요.\n\n즐거운 "
+        "코인은 매일 첫 접속 때 한도까지 채워집니다. 더 필요하면 '무료 코인'을 눌러 보세요.\n\n즐거운 "
         "대국 되세요.",
-        "欢迎！\n\n每天首次登录时，棋币会补足到上限。如果还需要，请点击“免费棋币”。\n\n祝您对局愉快。",
-        "ようこそ！\n\nコインは毎日最初のログインで上限まで補充されます。足りないときは「無料コイン」をどうぞ。\n"
+        "每天首次登录时，棋币会补足到上限。如果还需要，请点击“免费棋币”。\n\n祝您对局愉快。",
+        "コインは毎日最初のログインで上限まで補充されます。足りないときは「無料コイン」をどうぞ。\n"
         "\nよい対局を。",
-        "Welcome!\n\nYour coins are filled up at your first visit of each day. If you need more, press \"Free "
+        "Your coins are filled up at your first visit of each day. If you need more, press \"Free "
         "Coins\".\n\nEnjoy your games."};
     const int day = user.account->record.join_days;
     const bool leaves = user.room;  // for the game that waited for him: nobody reads it, and the next lobby asks again

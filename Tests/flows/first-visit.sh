@@ -71,7 +71,7 @@ END
 finish
 
 client anna <<END
-$(alone "Welcome!" notice)
+$(alone "Enjoy your games" notice)
 taptag 3
 $(alone "Today's gift is here!" gift)
 taptag 7

@@ -8,9 +8,9 @@ player mia
 client mia <<END
 until text "mia(18k)"
 wait 3
-expect notext "Welcome!"
+expect notext "Enjoy your games"
 dump evening
-until text "Welcome!" timeout 60
+until text "Enjoy your games" timeout 60
 wait 0.5
 shot notice.png
 key back
