@@ -81,9 +81,16 @@ bool CNameCheck::WhenFree(std::function<void()> go_on) {
 void CNameCheck::ShowAnswer() {
     auto* answer = static_cast<Label*>(m_pContent->child(m_Spec.answer_tag));
     if (!answer) return;
-    const bool free = !Name().empty(), refused = !m_strRefused.empty() && m_pFields->Get() == m_strRefused;
-    answer->setString(Text(free ? Txt::NicknameFree : refused ? Txt::NicknameRefused : Txt::None));
+    const bool free = !Name().empty();
+    answer->setString(Text(free ? Txt::NicknameFree : IsRefused() ? Txt::NicknameRefused : Txt::None));
     answer->setTextColor(free ? Rgb{126, 214, 140} : kRed);
+}
+
+bool CNameCheck::IsRefused() const { return !m_strRefused.empty() && m_pFields->Get() == m_strRefused; }
+
+Txt CNameCheck::Hindrance() const {
+    const Txt fault = NicknameFault(m_pFields->Get());
+    return fault != Txt::None ? fault : IsRefused() ? Txt::NicknameRefused : Txt::CheckNicknameFirst;
 }
 
 std::string CNameCheck::Name() const { return m_pFields && m_pFields->Get() == m_strFree ? m_strFree : ""; }

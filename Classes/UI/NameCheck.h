@@ -24,6 +24,7 @@ public:
 
     // The name, when it was found free and the field has not changed since; else ""
     std::string Name() const;
+    Txt Hindrance() const;  // why there is none
     // False: nobody has asked for the name in the field. Else `go_on` follows when it is found free.
     bool WhenFree(std::function<void()> go_on);
 
@@ -31,6 +32,7 @@ private:
     void Ask();
     void SendAsked() const;
     void ShowAnswer();
+    bool IsRefused() const;
 
     NameCheckSpec m_Spec;
     Node* m_pContent = nullptr;

@@ -265,7 +265,16 @@ TEST_F(LobbyShop, OnlyTheNameThatWasFoundFreeIsBought) {
     Type(Popup::kField, "abc");
     Go(Popup::kChange);
     EXPECT_TRUE(Says(Txt::CheckNicknameFirst));
+    Go(Popup::kCheck);
+    EXPECT_TRUE(Asked(MSG_NICKNAME_CHECK_REQ));
+    Tell(MSG_NICKNAME_CHECK_RES, int32_t{0});
+    Pause(3);
+    Go(Popup::kChange);
+    EXPECT_FALSE(Says(Txt::CheckNicknameFirst)) << "he has";
     Type(Popup::kField, "ab");
+    Go(Popup::kCheck);
+    EXPECT_TRUE(Asked(MSG_NICKNAME_CHECK_REQ));
+    Tell(MSG_NICKNAME_CHECK_RES, int32_t{1});
     Hit(Popup::kChange, 2);
     EXPECT_EQ(Str(Sent<NICKNAME_REQ>(MSG_NICKNAME_REQ).nickname), "ab");
     EXPECT_TRUE(IsSilent());

@@ -231,8 +231,7 @@ void CUI_Join_Popup::OnPress(int tag) {
     if (tag != kJoin) return Report(tag);
     if (!Name().empty()) return Join();
     if (m_Name.WhenFree([this] { Join(); })) return;
-    const Txt fault = NicknameFault(m_Fields.Get());
-    Show_Message(this, {.text = fault == Txt::None ? Txt::CheckNicknameFirst : fault, .tag = 200});
+    Show_Message(this, {.text = m_Name.Hindrance(), .tag = 200});
 }
 
 void CUI_Join_Popup::Join() {

@@ -85,8 +85,7 @@ void CUI_NickChangePopup::OnPress(int tag) {
     if (!Name().empty()) return Report(tag);
     My_PlaySound(kClick);
     if (m_Name.WhenFree([this, tag] { Report(tag); })) return;
-    const Txt fault = NicknameFault(m_Fields.Get());
-    Alarm_msg(this, fault == Txt::None ? Txt::CheckNicknameFirst : fault, 2);
+    Alarm_msg(this, m_Name.Hindrance(), 2);
 }
 
 // ---- CUI_Change_Flag ----
