@@ -22,21 +22,33 @@ static void Open(float fade, MAKE make, bool keeps_music = false) {
     Director::get().replace(make(), fade);
 }
 
-// The screen that a match has interrupted. It stands still meanwhile.
-static Keep<Scene>& Interrupted() {
-    static auto* scene = new Keep<Scene>;
-    return *scene;
+// The screen that a match or a lost line has interrupted. It stands still meanwhile.
+struct INTERRUPTED {
+    Keep<Scene> scene;
+    int tab = 0, sub_tab = 0;  // of the lobby that it leads to
+    float record_scroll = 0;
+};
+static INTERRUPTED& Interrupted() {
+    static auto* interrupted = new INTERRUPTED;
+    return *interrupted;
 }
 
-bool IsAwaited() { return Interrupted(); }
+bool IsAwaited() { return Interrupted().scene; }
 
-static void ForgetInterrupted() {
-    if (const Keep<Scene> scene = std::exchange(Interrupted(), nullptr)) scene->removeAll();
+void ForgetAwaiting() {
+    if (const Keep<Scene> scene = std::exchange(Interrupted().scene, nullptr)) scene->removeAll();
+}
+
+static void Interrupt() {
+    ForgetAwaiting();
+    const LOBBY_STATE& lobby = Config().lobby;
+    Interrupted() = {Director::get().running(), lobby.tab, lobby.sub_tab, lobby.record_scroll};
+    Interrupted().scene->comes_back = true;
 }
 
 void ShowTitle(const TITLE_ENTRY& entry) {
     Open(entry.from_loading ? 1 : entry.fade, [&] {
-        ForgetInterrupted();
+        if (entry.comes_back) Interrupt();
         return CTitleScene::scene(entry);
     });
 }
@@ -45,7 +57,7 @@ void ShowLobby(const LOBBY_ENTRY& entry) {
     Open(
         0.5f,
         [&] {
-            ForgetInterrupted();
+            if (!entry.goes_on) ForgetAwaiting();
             return CLobbyScene::scene(entry);
         },
         true);
@@ -58,19 +70,19 @@ void ShowGame() {
 void ShowMatch(const MATCH_INFO& match, bool comes_back) {
     if (IsLeaving()) return;
     Config().match = match;
-    if (comes_back) {
-        ForgetInterrupted();
-        Interrupted() = Director::get().running();
-        Interrupted()->comes_back = true;
-    }
+    if (comes_back) Interrupt();
     ShowGame();
 }
 
 void GoBack() {
     if (IsLeaving()) return;
-    const Keep<Scene> scene = std::exchange(Interrupted(), nullptr);
+    const Keep<Scene> scene = std::exchange(Interrupted().scene, nullptr);
     if (!scene) return ShowLobby();
     scene->comes_back = false;
+    LOBBY_STATE& lobby = Config().lobby;
+    lobby.tab = Interrupted().tab;
+    lobby.sub_tab = Interrupted().sub_tab;
+    lobby.record_scroll = Interrupted().record_scroll;
     Open(0.5f, [&] { return scene.get(); });
 }
 

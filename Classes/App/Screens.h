@@ -5,8 +5,9 @@
 
 struct TITLE_ENTRY {
     bool from_loading = false;
-    bool lost_line = false;  // also gives the connection up, to start it anew
-    bool expected = false;   // the user knows why
+    bool lost_line = false;   // also gives the connection up, to start it anew
+    bool expected = false;    // the user knows why
+    bool comes_back = false;  // the login leads back to this screen, as it is now
     float fade = 0.7f;
 };
 
@@ -15,6 +16,7 @@ struct LOBBY_ENTRY {
     bool restore_records = false;
     bool restore_watch = false;
     bool single_menu = false;  // open the menu of the offline games
+    bool goes_on = false;      // to the screen that waits, unless a game does
 };
 
 struct AI_ENTRY {
@@ -29,8 +31,9 @@ void ShowTitle(const TITLE_ENTRY& entry = {});
 void ShowLobby(const LOBBY_ENTRY& entry = {});
 void ShowGame();
 void ShowMatch(const MATCH_INFO& match, bool comes_back);  // with true GoBack() leads to this screen, as it is now
-void GoBack();                                             // from a match: there, or to the lobby
+void GoBack();                                             // there, or to the lobby
 bool IsAwaited();                                          // by such a screen
+void ForgetAwaiting();
 void ShowWatch();
 void ShowReplay();
 void ShowAIGame(const AI_ENTRY& entry = {});

@@ -51,7 +51,8 @@ void CScreen::Update(float) {
     if (!TakesMessages()) return;
     if (std::exchange(m_bInterrupted, false)) OnOwnRecord(Config().own);  // it has changed meanwhile
     if (NeedsLine() && !CSocketMng::GetInst()->LoggedIn()) {
-        ShowTitle({.lost_line = true});
+        m_bInterrupted = OutlivesMatch();
+        ShowTitle({.lost_line = true, .comes_back = m_bInterrupted});
         return;
     }
     ShowWaiting();

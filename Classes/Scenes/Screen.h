@@ -28,9 +28,9 @@ protected:
 
     virtual bool OnMatch() { return true; }               // an opponent has been found; false: he is in a game already
     virtual bool OutlivesMatch() const { return false; }  // and leads back here: nothing on it comes from the server
-    virtual bool NeedsLine() const { return true; }       // a lost connection leads back to the title
-    bool m_bTellsExchange = true;                         // toasts for answers to an exchange of gold
-    CTimeDly m_RecvDly;                                   // since the last message, pings included
+    virtual bool NeedsLine() const { return true; }  // a lost connection leads to the title, and back as from a match
+    bool m_bTellsExchange = true;                    // toasts for answers to an exchange of gold
+    CTimeDly m_RecvDly;                              // since the last message, pings included
     void OnLobbyNews(int id, MsgReader& body);
 
     // `until played MOVES` of a script, once a frame: has the finger play the user's stones until it is true.

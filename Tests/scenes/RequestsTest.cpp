@@ -34,6 +34,7 @@
 #include "Scenes/Lobby/LobbyScene.h"
 #include "Scenes/Online/GameScene.h"
 #include "Scenes/Online/GiboView.h"
+#include "Scenes/Offline/JungsukScene.h"
 #include "Services/Bridge.h"
 #include "Services/Texts.h"
 #include "UI/Confirm.h"
@@ -621,3 +622,50 @@ TEST(RequestTable, HasEveryMessageOfTheApp) {
         EXPECT_NE(tried, kNothingWaits.contains(id)) << "message " << id;
     }
 }
+// What needs nothing of the server goes on as it was, and leads back to where it was opened.
+TEST_F(BrokenLine, StudyAndReplayComeBackAsTheyWere) {
+    constexpr int kOneBack = int{CGiboView::kControls} + CReplayBar::kOneBack;
+    const struct {
+        std::string name;
+        void (*open)();
+        std::vector<Step> way;
+        int leave;
+    } screens[] = {{"joseki", ShowJoseki, {Row{0, 220}, Point{4, 4}, CJungsukScene::kPlace}, CJungsukScene::kLeave},
+                   {"replay", ShowReplay, {kOneBack}, CGiboView::kExit}};
+    LogIn();
+    m_Bert.Connect();
+    m_Bert.Login("bert");
+    BefriendBert();
+    Go({Lobby::kRecordTab});
+    const auto stands = [](const std::string& name) {
+        return !IsLeaving() && Director::get().running()->name() == name;
+    };
+    const auto board = [](const auto& self, const Node* below) -> std::string {
+        if (const auto* view = dynamic_cast<const CBoardView*>(below)) return view->describe();
+        std::string boards;
+        for (const Node* child : below->children()) boards += self(self, child);
+        return boards;
+    };
+    for (const auto& [name, open, way, leave] : screens) {
+        g_RecodeManager.m_Current = {};
+        g_RecodeManager.m_Current.moves = {{1, 4, 4, 0}, {2, 2, 2, 0}};
+        open();
+        ASSERT_TRUE(Until([&] { return stands(name); })) << What();
+        Pause(0.5);
+        Go(way);
+        const Scene* screen = Director::get().running();
+        const std::string before = board(board, screen);
+        EXPECT_NE(before.find('X'), before.npos) << before;
+        Break();
+        ASSERT_TRUE(Until([&] { return stands("title"); })) << What();
+        ASSERT_TRUE(Until([&] { return stands(name); })) << What();
+        EXPECT_EQ(Director::get().running(), screen);
+        EXPECT_EQ(board(board, screen), before);
+        Pause(1);
+        EXPECT_EQ(Config().lobby.friends.size(), 1u) << "nobody to send a record to";
+        Go({leave});
+        ASSERT_TRUE(Until(InLobby)) << What();
+        EXPECT_TRUE(Find<Button>(Top(), Lobby::kRecordLists)) << What();
+    }
+}
+

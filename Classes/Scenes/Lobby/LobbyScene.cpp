@@ -79,8 +79,12 @@ void CLobbyScene::Step() {
             }
             break;
         case Pictures:
-            if (!m_bUnfinished) m_Welcome.AskForPictures(0);
-            break;
+            if (m_bUnfinished) break;
+            if (!m_Entry.goes_on) return m_Welcome.AskForPictures(0);
+            if (m_bEntering || IsLeaving()) break;
+            if (Config().lobby.friends_to_fetch) Send(MSG_FRIEND_LISTS_REQ, int64_t{0});
+            Leave();
+            return GoBack();
         case Build:
             Safe_RemoveChildTag(this, {kLoading});
             Make_UI();
