@@ -174,6 +174,7 @@ void OnTimeSetup(World& world, User& user, const OPTION_MSG& request) {
 void OnNationFlag(World& world, User& user, const int32_t& flag) {
     if (flag < 0 || flag > LAST_FLAG) return;
     world.accounts.Change(*user.account).record.nation_flag = static_cast<uint8_t>(flag);
+    SendRecord(user);  // an app that asks again after a lost line has the old one
 }
 
 void OnFriendOption(World& world, User& user, const OPTION_MSG& request) {

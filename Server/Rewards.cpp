@@ -80,7 +80,10 @@ void OnAdvertCoupon(World& world, User& user, const int32_t& status_only) {
     SendRecord(user);
 }
 
-void OnFullViewAdvert(World& world, User& user) { world.accounts.Change(*user.account).record.full_view_advert = 1; }
+void OnFullViewAdvert(World& world, User& user) {
+    world.accounts.Change(*user.account).record.full_view_advert = 1;
+    SendRecord(user);  // an app that asks again after a lost line does not know
+}
 
 void OnReview(World& world, User& user) { world.accounts.Change(*user.account).record.review_done = 1; }
 

@@ -176,8 +176,11 @@ static void KeepReverseOffer(const USER_RECORD& before, const USER_RECORD& now) 
 void CTitleScene::OnLogin(const LOGIN_RES& login) {
     SettleWithdrawal(false);
     CConfigInfo& config = Config();
-    if (config.own.user_key != login.record.user_key)
-        while (!config.notices.TakeServerNotice().empty()) {}  // they were for the account before
+    if (config.own.user_key != login.record.user_key) {  // what waits is of the account before
+        while (!config.notices.TakeServerNotice().empty()) {}
+        CSocketMng::GetInst()->TakeLostRequests();
+        ForgetAwaiting();
+    }
     KeepReverseOffer(config.own, login.record);
     config.own = login.record;
     config.limits = login.tail;

@@ -1,43 +1,124 @@
 #include "Net/OpenRequests.h"
 
 #include <algorithm>
+#include <utility>
 
 #include "Net/MessageIds.h"
 
-static constexpr double kForgotten = 20;  // seconds: a server that is there has never heard of it
+namespace {
 
-static bool CountsOnce(int request) {
-    static constexpr int kRequests[] = {
-        MSG_COIN_CHANGE_REQ,   MSG_STAR_CHANGE_REQ,  MSG_FAME_TITLE_REQ,  MSG_MEMBER_JOIN_REQ,  MSG_MEMBER_CHANGE_REQ,
-        MSG_MEMBER_EXTEND_REQ, MSG_RECORD_RESET_REQ, MSG_RANK_CHANGE_REQ, MSG_DETAIL_RESET_REQ, MSG_NICKNAME_REQ,
-        MSG_THEME_BUY_REQ,     MSG_COUPON_REQ,       MSG_USER_DETAIL_REQ, MSG_AVATAR_REQ,       MSG_RANK_REVERSE_REQ,
-        MSG_LUCKY_CHANCE_REQ,  MSG_ITEM_USE_REQ,     MSG_GIBO_SEND_REQ};
-    return std::ranges::count(kRequests, request) > 0;
+constexpr double kForgotten = 20;  // seconds: a server that is there has heard of it, and a dead line is found out
+
+// What happens to a request whose line breaks before the answer
+enum Care {
+    kRepeated,  // it says how something shall be: twice is as good as once
+    kNamed,     // the user must look whether it was done
+    kOnce,      // the same, and it costs something: never sent twice
+    kOnceFree   // the server gives the price back, and the screen that needed the answer is gone
+};
+
+struct CARE {
+    int request;
+    Care care;
+    Txt name = Txt::None;
+    int answer = 0;  // the request's number and one
+};
+
+constexpr CARE kCares[] = {
+    {MSG_PASSWORD_REQ, kRepeated},
+    {MSG_THEME_USE_REQ, kRepeated},
+    {MSG_TIME_SETUP_REQ, kRepeated},
+    {MSG_FRIEND_OPTION_REQ, kRepeated},
+    {MSG_NATION_FLAG_REQ, kRepeated},
+    {MSG_AVATAR_SWITCH_REQ, kRepeated},
+    {MSG_AVATAR_REQ, kRepeated},  // the face that he has costs nothing
+    {MSG_MATCH_TYPE, kRepeated, Txt::None, MSG_MATCH_TYPE},
+    {MSG_FRIEND_REGIST_REQ, kRepeated},
+    {MSG_FRIEND_BLOCK_REQ, kRepeated, Txt::None, MSG_FRIEND_REGIST_RES},
+    {MSG_FRIEND_ANSWER_REQ, kRepeated, Txt::None, MSG_FRIEND_LISTS_RES},
+    {MSG_AD_FULL_VIEW_REQ, kRepeated},
+    {MSG_AD_TIMER_REQ, kRepeated},   // one an hour
+    {MSG_AD_COUPON_REQ, kRepeated},  // one in ten minutes
+
+    {MSG_AD_DAILY_REQ, kNamed, Txt::DailyCoinsTitle},
+    {MSG_ROULETTE_REQ, kNamed, Txt::WheelTitle},
+    {MSG_FRIEND_MATCH_REQ, kNamed, Txt::GameRequest},
+    {MSG_FRIEND_MATCH_CHANGE_REQ, kNamed, Txt::GameRequest, MSG_FRIEND_MATCH_NTF},
+    {MSG_FRIEND_MATCH_OK_REQ, kNamed, Txt::GameRequest, MSG_AUTO_MATCH_NTF},
+    {MSG_REPORT_REQ, kNamed, Txt::ReportTitle},
+    {MSG_TITLE_RESERVE_REQ, kNamed, Txt::ChallengeQueueTitle},
+    {MSG_TITLE_CANCEL_REQ, kNamed, Txt::ChallengeQueueTitle},
+
+    {MSG_COIN_CHANGE_REQ, kOnce, Txt::GoldToCoinsTitle},
+    {MSG_STAR_CHANGE_REQ, kOnce, Txt::BuyStars},
+    {MSG_FAME_TITLE_REQ, kOnce, Txt::FameTitle},
+    {MSG_MEMBER_JOIN_REQ, kOnce, Txt::MembershipTitle},
+    {MSG_MEMBER_CHANGE_REQ, kOnce, Txt::MemberChangeTitle},
+    {MSG_MEMBER_EXTEND_REQ, kOnce, Txt::MemberExtendTitle},
+    {MSG_RECORD_RESET_REQ, kOnce, Txt::RecordResetTitle},
+    {MSG_DETAIL_RESET_REQ, kOnce, Txt::DetailsResetTitle},
+    {MSG_RANK_CHANGE_REQ, kOnce, Txt::RankChangeTitle},
+    {MSG_NICKNAME_REQ, kOnce, Txt::NicknameChangeTitle},
+    {MSG_THEME_BUY_REQ, kOnce, Txt::BuyThemeTitle},
+    {MSG_COUPON_REQ, kOnce, Txt::Coupon},
+    {MSG_RANK_REVERSE_REQ, kOnce, Txt::TakeBackTitle},
+    {MSG_LUCKY_CHANCE_REQ, kOnce, Txt::LuckyChanceTitle},
+    // Only a failure has an answer of its own; a success is told by the own record, with its price.
+    {MSG_GIBO_SEND_REQ, kOnce, Txt::SendRecordTitle, MSG_USER_RECORD_NTF},
+    {MSG_USER_DETAIL_REQ, kOnceFree},
+    {MSG_ITEM_USE_REQ, kOnceFree},
+};
+
+const CARE* CareOf(int request) {
+    const CARE* care = std::ranges::find(kCares, request, &CARE::request);
+    return care == std::end(kCares) ? nullptr : care;
 }
 
-bool COpenRequests::Begin(int request) {
-    if (!CountsOnce(request)) return true;
-    std::erase_if(m_Open, [](const Open& open) { return open.since.Get_DuringTime() > kForgotten; });
+bool CountsOnce(int request) { return CareOf(request)->care >= kOnce; }
+
+bool IsAnswer(int message, int request) {
+    const int answer = CareOf(request)->answer;
+    return message == request + 1 || (answer && message == answer);
+}
+
+}  // namespace
+
+bool COpenRequests::Open::IsForgotten() const { return since.Get_DuringTime() > kForgotten; }
+
+bool COpenRequests::Begin(int request, std::span<const char> body) {
+    const CARE* care = CareOf(request);
+    if (!care) return true;
+    std::erase_if(m_Open, [](const Open& open) { return open.IsForgotten(); });
     const auto same = std::ranges::find(m_Open, request, &Open::request);
-    if (same == m_Open.end()) {
-        m_Open.push_back({request});
+    if (same == m_Open.end() || !CountsOnce(request)) {
+        m_Open.push_back({request, {}});
+        if (care->care == kRepeated) m_Open.back().body.assign(body.begin(), body.end());
         return true;
     }
     same->pressed_again = true;
     return false;
 }
 
-// An answer's number follows its request's. A game record that has been sent is answered by the own record, with its
-// price.
 void COpenRequests::Answer(int message) {
-    const int request = message == MSG_USER_RECORD_NTF ? MSG_GIBO_SEND_REQ : message - 1;
-    std::erase_if(m_Open, [request](const Open& open) { return open.request == request; });
+    const auto found = std::ranges::find_if(m_Open, [=](const Open& open) { return IsAnswer(message, open.request); });
+    if (found != m_Open.end()) m_Open.erase(found);
 }
+
+void COpenRequests::LoseLine() {
+    for (Open& open : m_Open) {
+        const CARE& care = *CareOf(open.request);
+        if (care.care != kOnceFree && !open.IsForgotten())
+            m_Lost.push_back({open.request, std::move(open.body), care.name});
+    }
+    m_Open.clear();
+}
+
+std::vector<COpenRequests::Lost> COpenRequests::TakeLost() { return std::exchange(m_Lost, {}); }
 
 bool COpenRequests::AreSlow() const {
     static constexpr double kSlow = 2.5;
     return std::ranges::any_of(m_Open, [](const Open& open) {
-        const double waited = open.since.Get_DuringTime();
-        return waited < kForgotten && (open.pressed_again || waited > kSlow);
+        return CountsOnce(open.request) && !open.IsForgotten() &&
+               (open.pressed_again || open.since.Get_DuringTime() > kSlow);
     });
 }

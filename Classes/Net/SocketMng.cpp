@@ -49,7 +49,7 @@ bool CSocketMng::GameSv_SendUserMsg(CCommMsg* msg) {
     {
         std::lock_guard lock(m_Lock);
         run = m_Run;
-        again = !m_OpenRequests.Begin(msg->Id());
+        again = !m_OpenRequests.Begin(msg->Id(), msg->Frame().subspan(sizeof(FRAME_HEADER)));
     }
     if (again) {
         msg->Destroy();
@@ -68,6 +68,11 @@ bool CSocketMng::GameSv_SendUserMsg(CCommMsg* msg) {
 bool CSocketMng::KeepsWaiting() const {
     std::lock_guard lock(m_Lock);
     return m_OpenRequests.AreSlow();
+}
+
+std::vector<COpenRequests::Lost> CSocketMng::TakeLostRequests() {
+    std::lock_guard lock(m_Lock);
+    return m_OpenRequests.TakeLost();
 }
 
 bool CSocketMng::GameSv_SendLogOut() {
@@ -129,6 +134,7 @@ void CSocketMng::Reconnect() {
 void CSocketMng::SetLoggedIn() {
     std::lock_guard lock(m_Lock);
     if (m_State == kReady || m_State == kGameConnected) m_State = kLoggedIn;
+    m_OpenRequests.LoseLine();  // what a closing screen has sent before is not heard
 }
 
 void CSocketMng::Release(bool clearSaved) {
@@ -143,7 +149,7 @@ void CSocketMng::Release(bool clearSaved) {
 void CSocketMng::Begin() {
     m_State = kConnect;
     m_Answered = false;
-    m_OpenRequests.Clear();
+    m_OpenRequests.LoseLine();
     ++m_Run;
 }
 
@@ -154,7 +160,7 @@ void CSocketMng::GiveUp(bool clearSaved) {
     m_LoggedOut = m_AutoReconnect = false;
     if (clearSaved) m_SavedReconnect = false;
     m_Queue.clear();
-    m_OpenRequests.Clear();
+    m_OpenRequests.LoseLine();
 }
 
 void CSocketMng::Set_CallProcess_Start() {

@@ -6,6 +6,7 @@
 #include <mutex>
 #include <string>
 #include <thread>
+#include <vector>
 
 #include "Net/CommMsg.h"
 #include "Net/GlobalGameMsg.h"
@@ -54,8 +55,9 @@ public:
 
     // The message is gone afterwards, sent or not. What costs something is not sent while the same is under way.
     bool GameSv_SendUserMsg(CCommMsg* msg);
-    bool KeepsWaiting() const;  // for the answer to that: the user should see it
-    bool GameSv_SendLogOut();   // from now on a broken connection is not built again
+    bool KeepsWaiting() const;                            // for the answer to that: the user should see it
+    std::vector<COpenRequests::Lost> TakeLostRequests();  // with the lines since the last call
+    bool GameSv_SendLogOut();                             // from now on a broken connection is not built again
     void SendPing();
 
     bool ConnectOK() const;   // the game server is there

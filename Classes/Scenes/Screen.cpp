@@ -45,6 +45,21 @@ void CScreen::ShowWaiting() {
     Make_TextTTF(m_pWaiting, {.text = Txt::WaitingForServer, .y = 110, .z = 1, .size = 24, .width = 480});
 }
 
+// What a broken line has swallowed: the user has asked for it, and may have seen the window close.
+static void AskAgain() {
+    std::string names;
+    for (const auto& [id, body, name] : CSocketMng::GetInst()->TakeLostRequests()) {
+        if (name == Txt::None) {
+            CCommMsg again(id);
+            again.PushData(body.data(), static_cast<int>(body.size()));
+            CSocketMng::GetInst()->GameSv_SendUserMsg(&again);
+        } else if (const std::string line = "\n" + Text(name); names.find(line) == names.npos) {
+            names += line;
+        }
+    }
+    if (!names.empty()) Config().notices.PutServerNotice(Text(Txt::RequestsLost) + "\n" + names);
+}
+
 // One message a frame. While more are waiting more are taken, so that none waits for a second.
 void CScreen::Update(float) {
     static constexpr std::size_t kFramesBehind = 4;
@@ -55,6 +70,7 @@ void CScreen::Update(float) {
         ShowTitle({.lost_line = true, .comes_back = m_bInterrupted});
         return;
     }
+    if (CSocketMng::GetInst()->LoggedIn()) AskAgain();
     ShowWaiting();
     if (ShowsNotices() && !dynamic_cast<CUI_NoticePopup*>(TopLayer(this)))  // one at a time
         if (const std::string text = Config().notices.TakeServerNotice(); !text.empty()) ShowServerNotice(text);

@@ -16,6 +16,8 @@
 #include "Popups/Friends/FriendPlay.h"
 #include "Popups/Friends/FriendSearch.h"
 #include "Popups/Friends/GiboSend.h"
+#include "Popups/Game/ReportPopup.h"
+#include "Popups/Game/ResultPopup.h"
 #include "Popups/Profile/AnimalSelect.h"
 #include "Popups/Profile/AvatarChange.h"
 #include "Popups/Profile/Changes.h"
@@ -32,9 +34,9 @@
 #include "Popups/Shop/Item.h"
 #include "Popups/Shop/MemberShop.h"
 #include "Scenes/Lobby/LobbyScene.h"
+#include "Scenes/Offline/JungsukScene.h"
 #include "Scenes/Online/GameScene.h"
 #include "Scenes/Online/GiboView.h"
-#include "Scenes/Offline/JungsukScene.h"
 #include "Services/Bridge.h"
 #include "Services/Texts.h"
 #include "UI/Confirm.h"
@@ -79,13 +81,16 @@ struct REQUEST {
         kLobby,
         kFriends,  // with Bert
         kWanted,   // as a friend, by Bert
+        kInvited,  // by him, to a game
         kGame,     // against Bert; it is his move
         kGameOver,
         kDefeat  // after that game, in the lobby
     } where = kLobby;
-    // When the server has it and the answer is lost: he can ask again, it is done, it has cost nothing, what he has won
-    // is drawn, or the app asks again by itself.
-    enum { kAgain, kDone, kFree, kDrawn, kByItself } then = kAgain;
+    // After the next login he reads what the line has swallowed, and can ask again where the server has not done it. Or
+    // what he has won was drawn, it cannot be asked for again, it was a question that costs nothing, his game goes on,
+    // or the app asks again by itself.
+    enum { kAgain, kDrawn, kOver, kFree, kDone, kByItself } then = kAgain;
+    bool IsTold() const { return then <= kOver; }
 };
 
 void PrintTo(const REQUEST& request, std::ostream* out) { *out << "message " << request.id; }
@@ -208,9 +213,16 @@ protected:
     }
     void ComeBack() {
         ASSERT_TRUE(Until([] { return Director::get().running()->name() == "title"; })) << What();
-        ASSERT_TRUE(Until([] { return InLobby() || InGame(); })) << What();
+        const auto replays = [] { return !IsLeaving() && Director::get().running()->name() == "replay"; };
+        ASSERT_TRUE(Until([&] { return InLobby() || InGame() || replays(); })) << What();
         Pause(1);
         EXPECT_FALSE(m_Net.KeepsWaiting());
+        m_bTold = What().find(Text(Txt::RequestsLost)) != std::string::npos;
+        if (m_bTold) Events::get().key(EventKeyboard::KeyCode::kBack);
+        Pause(1);
+        if (!replays()) return;
+        Go({CGiboView::kExit});
+        ASSERT_TRUE(Until(InLobby)) << What();
     }
 
     // ---- with Bert ----
@@ -229,6 +241,12 @@ protected:
         request.kind = BY_NICKNAME;
         Put(request.nickname, "anna");
         m_Bert.Send(MSG_FRIEND_REGIST_REQ, request);
+        Pause(1);
+    }
+    void InviteAnna() {
+        S_FRIEND_MATCH_INFO invitation{};
+        Put(invitation.friend_nickname, "anna");
+        m_Bert.Send(MSG_FRIEND_MATCH_REQ, invitation);
         Pause(1);
     }
     void PlayBert() {
@@ -251,6 +269,7 @@ protected:
         for (const std::string& need : request.needs) m_Server.Control("set bert " + need);
         BefriendBert();
         if (request.where == REQUEST::kFriends) return;
+        if (request.where == REQUEST::kInvited) return InviteAnna();
         PlayBert();
         if (request.where == REQUEST::kGame) return;
         Go({CGameScene::kGiveUp, Answer::Resign});
@@ -317,6 +336,10 @@ protected:
     }
     void Set(const std::string& values) { EXPECT_EQ(m_Server.Control("set anna " + values), "ok") << values; }
     const USER_RECORD& Record() const { return m_Anna->record; }
+    static std::vector<int> Choices(const USER_RECORD& own) {
+        return {own.nation_flag,  own.match_type,       own.theme,         own.friend_option,
+                own.time_setting, own.full_view_advert, own.animal_avatar, own.avatar.hair};
+    }
     std::string Purse() {
         const USER_RECORD& own = Record();
         std::string text;
@@ -334,6 +357,7 @@ protected:
     int m_Awaited = 0, m_Asked = 0;          // a message of the app, and how often it has come
     Cut m_Cut = kNever;
     bool m_bServed = true;  // else the server stands still
+    bool m_bTold = false;   // which requests the last line has swallowed
     double m_PingAt = 0;
     int m_BrokenLine = -1;   // the last one, by CSocketMng::Connections()
     unsigned m_Answers = 0;  // the app's socket thread should have taken so many
@@ -371,8 +395,11 @@ TEST_P(Requests, OutliveTheirLine) {
             EXPECT_TRUE(cut == kAfter || m_Asked > 1) << What();
         } else {
             EXPECT_FALSE((cut == kBefore || request.then == REQUEST::kFree) && changed()) << Purse();
-            if (cut == kBefore || (!changed() && request.then != REQUEST::kDone)) Ask(request);
+            const bool is_done = cut == kAfter && (changed() || request.then == REQUEST::kDone);
+            if (!is_done && request.then != REQUEST::kOver) Ask(request);
         }
+        EXPECT_EQ(m_bTold, request.IsTold()) << What();
+        EXPECT_EQ(Choices(Config().own), Choices(Record())) << "what the app shows and what the server has";
         paid[cut == kAfter] = Purse();
     }
     if (request.then != REQUEST::kDrawn) { EXPECT_EQ(paid[0], paid[1]); }
@@ -408,7 +435,10 @@ static const REQUEST kRequests[] = {
     {MSG_NICKNAME_CHECK_REQ,
      {"gold 20"},
      {Lobby::kMyInfo, Page::kNickname, Item::kChangeNickname, Typed{CUI_NickChangePopup::kField, "Berta"},
-      CUI_NickChangePopup::kCheck}},
+      CUI_NickChangePopup::kCheck},
+     {},
+     REQUEST::kLobby,
+     REQUEST::kFree},
     {MSG_RECORD_RESET_REQ,
      {"gold 20", "games 12"},
      {Lobby::kMyInfo, Page::kResetRecord, Item::kResetRecord, Answer::ResetRecord}},
@@ -421,44 +451,93 @@ static const REQUEST kRequests[] = {
      {},
      REQUEST::kLobby,
      REQUEST::kFree},
-    {MSG_NATION_FLAG_REQ, {}, {Lobby::kMyInfo, Page::kFlag, CUI_Change_Flag::kRight, CUI_Change_Flag::kChange}},
+    {MSG_NATION_FLAG_REQ,
+     {},
+     {Lobby::kMyInfo, Page::kFlag, CUI_Change_Flag::kRight, CUI_Change_Flag::kChange},
+     {},
+     REQUEST::kLobby,
+     REQUEST::kByItself},
     {MSG_COUPON_REQ,
      {},
      {Lobby::kMyInfo, Page::kCoupon, Typed{CUI_CouponPopup::kField, "STONESANDTEA"}, CUI_CouponPopup::kRedeem}},
-    {MSG_TIME_SETUP_REQ, {}, {Lobby::kGameTime, CUI_TimeSetupPopup::kChoice + 4, CUI_TimeSetupPopup::kSave}},
-    {MSG_FRIEND_OPTION_REQ, {}, {Lobby::kSettings, Setting::kFriendOption + 2, 3}},
-    {MSG_NOTICE_REQ, {}, {Lobby::kSettings, Setting::kNotices}},
-    {MSG_PASSWORD_REQ, {}, {Lobby::kSettings, Setting::kPassword, Typed{10000, "secret123"}, 2}},
+    {MSG_TIME_SETUP_REQ,
+     {},
+     {Lobby::kGameTime, CUI_TimeSetupPopup::kChoice + 4, CUI_TimeSetupPopup::kSave},
+     {},
+     REQUEST::kLobby,
+     REQUEST::kByItself},
+    {MSG_FRIEND_OPTION_REQ,
+     {},
+     {Lobby::kSettings, Setting::kFriendOption + 2, 3},
+     {},
+     REQUEST::kLobby,
+     REQUEST::kByItself},
+    {MSG_NOTICE_REQ, {}, {Lobby::kSettings, Setting::kNotices}, {}, REQUEST::kLobby, REQUEST::kFree},
+    {MSG_PASSWORD_REQ,
+     {},
+     {Lobby::kSettings, Setting::kPassword, Typed{10000, "secret123"}, 2},
+     {},
+     REQUEST::kLobby,
+     REQUEST::kByItself},
     {MSG_THEME_BUY_REQ,
      {"join_days 30", "coins 900"},
      {Lobby::kDisplay, Display::kThemeTab, Display::kTheme + 2, Display::kOk, CUI_DisplayShop::kBuy}},
-    {MSG_THEME_USE_REQ, {}, {Lobby::kDisplay, Display::kThemeTab, Display::kTheme + 2, Display::kOk}},
-    {MSG_GOLD_SHOP_REQ, {}, {Lobby::kCoins, CUI_CoinChangePopup::kGoldShop}},
+    {MSG_THEME_USE_REQ,
+     {},
+     {Lobby::kDisplay, Display::kThemeTab, Display::kTheme + 2, Display::kOk},
+     {},
+     REQUEST::kLobby,
+     REQUEST::kByItself},
+    {MSG_GOLD_SHOP_REQ, {}, {Lobby::kCoins, CUI_CoinChangePopup::kGoldShop}, {}, REQUEST::kLobby, REQUEST::kFree},
     {MSG_PURCHASE_REQ,
      {},
      {Lobby::kCoins, CUI_CoinChangePopup::kGoldShop, CUI_ShopPopup::kFirstOfSetA + 1, Answer::BuyGold},
      {},
      REQUEST::kLobby,
      REQUEST::kByItself},
-    {MSG_AD_TIMER_REQ, {}, {Lobby::kFreeCoin, Offer::kWatchTimer}},
+    {MSG_AD_TIMER_REQ, {}, {Lobby::kFreeCoin, Offer::kWatchTimer}, {}, REQUEST::kLobby, REQUEST::kByItself},
     {MSG_AD_DAILY_REQ, {}, {Lobby::kAdvertChoice, Adverts::kCoins, Offer::kWatchEvenCoin}},
-    {MSG_AD_COUPON_REQ, {}, {Lobby::kAdvertChoice, Adverts::kCoupon, Offer::kWatchStamp}},
-    {MSG_AD_FULL_VIEW_REQ, {}, {Lobby::kAdvertChoice, Adverts::kFullView, CUI_OpeningADPopup::kAgree}},
+    {MSG_AD_COUPON_REQ,
+     {},
+     {Lobby::kAdvertChoice, Adverts::kCoupon, Offer::kWatchStamp},
+     {},
+     REQUEST::kLobby,
+     REQUEST::kByItself},
+    {MSG_AD_FULL_VIEW_REQ,
+     {},
+     {Lobby::kAdvertChoice, Adverts::kFullView, CUI_OpeningADPopup::kAgree},
+     {},
+     REQUEST::kLobby,
+     REQUEST::kByItself},
     {MSG_USER_SEARCH_REQ,
      {},
-     {Lobby::kFriendTab, Lobby::kBigButton, Friend::kSearch, Typed{kNameField, "an"}, CUI_Register_Search::kSearch}},
+     {Lobby::kFriendTab, Lobby::kBigButton, Friend::kSearch, Typed{kNameField, "an"}, CUI_Register_Search::kSearch},
+     {},
+     REQUEST::kLobby,
+     REQUEST::kFree},
     {MSG_FRIEND_REGIST_REQ,
      {},
-     {Lobby::kFriendTab, Lobby::kBigButton, Typed{kNameField, "Bert"}, Friend::kAdd, Friend::kAddNow}},
+     {Lobby::kFriendTab, Lobby::kBigButton, Typed{kNameField, "Bert"}, Friend::kAdd, Friend::kAddNow},
+     {},
+     REQUEST::kLobby,
+     REQUEST::kByItself},
     {MSG_FRIEND_BLOCK_REQ,
      {},
-     {Lobby::kFriendTab, Lobby::kBigButton, Typed{kNameField, "Bert"}, Friend::kBlock, Friend::kBlockNow}},
-    {MSG_AUTO_MATCH_REGIST_REQ, {}, {Lobby::kMatchTab, Lobby::kBigButton}},
-    {MSG_AUTO_MATCH_DELETE_REQ, {}, {Lobby::kMatchTab, Lobby::kBigButton, Lobby::kBigButton}},
-    {MSG_FRIEND_LIST_REQ, {}, {Lobby::kMatchTab, Lobby::kFriendTab}},
-    {MSG_RECV_GIBO_REQ, {}, {Lobby::kRecordTab, Lobby::kRecordLists + 2}},
-    {MSG_PRO_GIBO_REQ, {}, {Lobby::kRecordTab}},
-    {MSG_FRIEND_ANSWER_REQ, {}, {Answer::AcceptFriend}, {}, REQUEST::kWanted, REQUEST::kDone},
+     {Lobby::kFriendTab, Lobby::kBigButton, Typed{kNameField, "Bert"}, Friend::kBlock, Friend::kBlockNow},
+     {},
+     REQUEST::kLobby,
+     REQUEST::kByItself},
+    {MSG_AUTO_MATCH_REGIST_REQ, {}, {Lobby::kMatchTab, Lobby::kBigButton}, {}, REQUEST::kLobby, REQUEST::kFree},
+    {MSG_AUTO_MATCH_DELETE_REQ,
+     {},
+     {Lobby::kMatchTab, Lobby::kBigButton, Lobby::kBigButton},
+     {},
+     REQUEST::kLobby,
+     REQUEST::kFree},
+    {MSG_FRIEND_LIST_REQ, {}, {Lobby::kMatchTab, Lobby::kFriendTab}, {}, REQUEST::kLobby, REQUEST::kFree},
+    {MSG_RECV_GIBO_REQ, {}, {Lobby::kRecordTab, Lobby::kRecordLists + 2}, {}, REQUEST::kLobby, REQUEST::kFree},
+    {MSG_PRO_GIBO_REQ, {}, {Lobby::kRecordTab}, {}, REQUEST::kLobby, REQUEST::kFree},
+    {MSG_FRIEND_ANSWER_REQ, {}, {Answer::AcceptFriend}, {}, REQUEST::kWanted, REQUEST::kByItself},
     {MSG_FRIEND_MATCH_REQ,
      {},
      {Lobby::kFriendTab, CFriendTable::kPlayButton, CUI_FriendPlay::kPlay},
@@ -472,7 +551,10 @@ static const REQUEST kRequests[] = {
       CUI_NickChangePopup::kCheck, CUI_NickChangePopup::kChange}},
     {MSG_AVATAR_SWITCH_REQ,
      {"animal_avatar 105"},
-     {Lobby::kMyInfo, Page::kChangeAvatar, CUI_CheckAvatarChange::kUseAnimal}},
+     {Lobby::kMyInfo, Page::kChangeAvatar, CUI_CheckAvatarChange::kUseAnimal},
+     {},
+     REQUEST::kLobby,
+     REQUEST::kByItself},
     {MSG_LUCKY_CHANCE_REQ,
      {"lucky_points 100"},
      {Lobby::kMyInfo, Page::kLuckyChance, CUI_Lucky_Chance::kTry},
@@ -485,8 +567,25 @@ static const REQUEST kRequests[] = {
      {Lobby::kRecordTab, Row{-160, -172}, Lobby::kBigButton, CGiboView::kSend, Row{0, -190}, CUI_GiboSendPopup::kSend},
      {CUI_RankReverse::kClose},
      REQUEST::kDefeat},
-    {MSG_RANK_REVERSE_REQ, {"rank 10", "coins 90"}, {CUI_RankReverse::kTakeBack}, {}, REQUEST::kDefeat, REQUEST::kDone},
+    {MSG_RANK_REVERSE_REQ, {"rank 10", "coins 90"}, {CUI_RankReverse::kTakeBack}, {}, REQUEST::kDefeat},
     {MSG_ITEM_USE_REQ, {}, {CGameScene::kJudge}, {}, REQUEST::kGame, REQUEST::kFree},
+    {MSG_MATCH_TYPE, {}, {Row{-223, -310}}, {}, REQUEST::kLobby, REQUEST::kByItself},
+    {MSG_AVATAR_REQ,
+     {"gold 20", "animal_avatar 105"},
+     {Lobby::kMyInfo, Page::kChangeAvatar, CUI_CheckAvatarChange::kEdit, CUI_AvatarChange::kNext,
+      CUI_AvatarChange::kNext, CUI_AvatarChange::kNext, CUI_AvatarChange::kNext, CUI_AvatarChange::kNext,
+      CUI_AvatarChange::kNext, CUI_AvatarChange::kNext, CUI_AvatarChange::kNext, CUI_AvatarChange::kDone},
+     {},
+     REQUEST::kLobby,
+     REQUEST::kByItself},
+    {MSG_REPORT_REQ,
+     {},
+     {CUI_ResultPopup::kReport, Row{-240, -200}, CUI_Singo_Popup::kReport},
+     {},
+     REQUEST::kGameOver,
+     REQUEST::kOver},
+    {MSG_FRIEND_MATCH_OK_REQ, {}, {CUI_FriendPlay::kPlay}, {}, REQUEST::kInvited, REQUEST::kOver},
+    {MSG_FRIEND_MATCH_CHANGE_REQ, {}, {Row{135, -255}, CUI_FriendPlay::kPlay}, {}, REQUEST::kInvited, REQUEST::kOver},
 };
 
 INSTANTIATE_TEST_SUITE_P(InTheLobby, Requests, testing::ValuesIn(kRequests),
@@ -577,51 +676,6 @@ TEST_F(BrokenLine, TheLobbyOpensWhicheverOfItsQuestionsIsLost) {
         }
 }
 
-// Where nothing waits for the answer that outlives the line
-static const std::map<int, std::string> kNothingWaits = {
-    {MSG_PING, "says only that somebody is there"},
-    {MSG_GAME_SERVER_REQ, "the socket thread begins anew"},
-    {MSG_FORCE_LOGIN_REQ, "the next login asks whether to end the other one"},
-    {MSG_LOGOUT_REQ, "the app ends"},
-    {MSG_WITHDRAW_REQ, "the app ends"},
-    {MSG_AWAY_REQ, "the app is in the background"},
-    {MSG_MATCH_TYPE, "the next lobby shows what the server has"},
-    {MSG_RANK_MATCH_REGIST_REQ, "the screen goes with its line"},
-    {MSG_RANK_MATCH_DELETE_REQ, "the screen goes with its line"},
-    {MSG_ROOM_ENTER_REQ, "the lobby that waits goes with its line"},
-    {MSG_ROOM_READY_REQ, "the next screen says it again"},
-    {MSG_ROOM_LEAVE_REQ, "he has left with his line"},
-    {MSG_PASS_REQ, "as a move"},
-    {MSG_END_CHECK_REQ, "as a move"},
-    {MSG_ROOM_CHAT, "a game that is entered again takes no greeting"},
-    {MSG_VIEWER_LIST_REQ, "the list goes with its line"},
-    {MSG_REMATCH_REQ, "the room of a finished game goes with the line"},
-    {MSG_REPORT_REQ, "the room of a finished game goes with the line"},
-    {MSG_AVATAR_REQ, "as the other purchases"},
-    {MSG_ANIMAL_REQ, "asked at every login until the server has one"},
-    {MSG_REVIEW_REQ, "asked at every login until the server has an answer"},
-    {MSG_RANK_CERT_REQ, "said at every login until the account has the rank"},
-    {MSG_AD_COIN_REQ, "the offer stands until the server has it"},
-    {MSG_AD_CLOSED_REQ, "the offer stands until the server has it"},
-    {MSG_AD_GAME_REQ, "nothing on the screen tells of it"},
-    {MSG_FRIEND_MATCH_OK_REQ, "the invitation goes with the line"},
-    {MSG_FRIEND_MATCH_CHANGE_REQ, "the invitation goes with the line"},
-    {MSG_FRIEND_MATCH_NO, "the invitation goes with the line"},
-    {MSG_TITLE_QUEUE_REQ, "the queue's popup goes with the line"},
-    {MSG_TITLE_RESERVE_REQ, "the queue's popup goes with the line"},
-    {MSG_TITLE_CANCEL_REQ, "the queue's popup goes with the line"},
-    {MSG_GOLD_GIBO_LIST_REQ, "the next lobby's list begins anew"},
-    {MSG_GOLD_GIBO_REQ, "the lobby goes with its line"},
-};
-
-TEST(RequestTable, HasEveryMessageOfTheApp) {
-    for (const int id : HandledMessages()) {
-        const bool tried = std::ranges::count(kRequests, id, &REQUEST::id) + std::ranges::count(kOpening, id) +
-                               (id == MSG_JOIN_REQ || id == MSG_SYNC_REQ) >
-                           0;
-        EXPECT_NE(tried, kNothingWaits.contains(id)) << "message " << id;
-    }
-}
 // What needs nothing of the server goes on as it was, and leads back to where it was opened.
 TEST_F(BrokenLine, StudyAndReplayComeBackAsTheyWere) {
     constexpr int kOneBack = int{CGiboView::kControls} + CReplayBar::kOneBack;
@@ -669,3 +723,43 @@ TEST_F(BrokenLine, StudyAndReplayComeBackAsTheyWere) {
     }
 }
 
+// Where nothing waits for the answer that outlives the line
+static const std::map<int, std::string> kNothingWaits = {
+    {MSG_PING, "says only that somebody is there"},
+    {MSG_GAME_SERVER_REQ, "the socket thread begins anew"},
+    {MSG_FORCE_LOGIN_REQ, "the next login asks whether to end the other one"},
+    {MSG_LOGOUT_REQ, "the app ends"},
+    {MSG_WITHDRAW_REQ, "the app ends"},
+    {MSG_AWAY_REQ, "the app is in the background"},
+    {MSG_RANK_MATCH_REGIST_REQ, "the screen goes with its line"},
+    {MSG_RANK_MATCH_DELETE_REQ, "the screen goes with its line"},
+    {MSG_ROOM_ENTER_REQ, "the lobby that waits goes with its line"},
+    {MSG_ROOM_READY_REQ, "the next screen says it again"},
+    {MSG_ROOM_LEAVE_REQ, "he has left with his line"},
+    {MSG_PASS_REQ, "as a move"},
+    {MSG_END_CHECK_REQ, "as a move"},
+    {MSG_ROOM_CHAT, "a game that is entered again takes no greeting"},
+    {MSG_VIEWER_LIST_REQ, "the list goes with its line"},
+    {MSG_REMATCH_REQ, "the room of a finished game goes with the line"},
+    {MSG_ANIMAL_REQ, "asked at every login until the server has one"},
+    {MSG_REVIEW_REQ, "asked at every login until the server has an answer"},
+    {MSG_RANK_CERT_REQ, "said at every login until the account has the rank"},
+    {MSG_AD_COIN_REQ, "the offer stands until the server has it"},
+    {MSG_AD_CLOSED_REQ, "the offer stands until the server has it"},
+    {MSG_AD_GAME_REQ, "no screen offers that advert"},
+    {MSG_FRIEND_MATCH_NO, "the invitation goes with the line"},
+    {MSG_TITLE_QUEUE_REQ, "the lobby goes with its line"},
+    {MSG_TITLE_RESERVE_REQ, "told after the next login, as a purchase"},
+    {MSG_TITLE_CANCEL_REQ, "told after the next login, as a purchase"},
+    {MSG_GOLD_GIBO_LIST_REQ, "the next lobby's list begins anew"},
+    {MSG_GOLD_GIBO_REQ, "the lobby goes with its line"},
+};
+
+TEST(RequestTable, HasEveryMessageOfTheApp) {
+    for (const int id : HandledMessages()) {
+        const bool tried = std::ranges::count(kRequests, id, &REQUEST::id) + std::ranges::count(kOpening, id) +
+                               (id == MSG_JOIN_REQ || id == MSG_SYNC_REQ) >
+                           0;
+        EXPECT_NE(tried, kNothingWaits.contains(id)) << "message " << id;
+    }
+}

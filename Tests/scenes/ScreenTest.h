@@ -36,6 +36,7 @@ protected:
         auto line = m_Game.Accept();
         ASSERT_TRUE(line && Await([&] { return m_Socket.ConnectOK(); }));
         m_Socket.SetLoggedIn();
+        m_Socket.TakeLostRequests();  // of the test before
         m_Line.emplace(std::move(*line));
     }
     void TearDown() override {

@@ -65,7 +65,7 @@ struct LobbyTags {
         kRankItem = 92,
         kNicknameItem = 93,
         kBuyQuestion = 131,
-        kRankReverse = kNotice,
+        kRankReverse = 152,  // below a notice
         kFlagChoice = 163,
         kLuckyChance = 171,
         kCoupon = 179,

@@ -133,7 +133,7 @@ void CProfilePages::OnAvatarResult(int result) {
         --own.free_avatar_changes;
     else
         own.gold -= AVATAR_PRICE;
-    own.avatar = m_Avatar;
+    if (m_Avatar.skin) own.avatar = m_Avatar;  // else the lobby before has sent it, and the own record brings it
     ShowPerson(true);
     m_Lobby.m_Coins.Refresh();
 }
