@@ -38,7 +38,7 @@ TEST(Kibo, RootAndMoves) {
     EXPECT_EQ(game.m_nZP, 2);
     EXPECT_EQ(Moves(game), "B16,4 W4,16 B0,0");
 
-    game.Release();
+    game = {};
     const std::string next = "(;PB[Gamma];B[aa])";
     EXPECT_EQ(game.LoadServerKibodata(next.data(), static_cast<int>(next.size())), 1);
     EXPECT_EQ(game.m_BlackName, "Gamma");

@@ -223,21 +223,3 @@ TEST_F(Records, KilledAtAnyMomentNoOtherGameIsLost) {
 }
 
 }  // namespace
-
-TEST_F(Records, TheOpenRecordBecomesABookmark) {
-    g_RecodeManager.Init("open");
-    ASSERT_TRUE(Save(g_RecodeManager, 41) && g_RecodeManager.Load_File(0));
-    EXPECT_EQ(m_Marks.Save_FilePro(1), 0);
-    EXPECT_EQ(m_Marks.Save_FilePro(0), 1);
-    g_RecodeManager.Release();
-    EXPECT_EQ(AfterRestart("BookMark", true), Ids{41});
-}
-
-TEST_F(Records, AFileIsRenamedOnlyWithinTheFolder) {
-    vantix_filesave("a", "x", 1, true);
-    EXPECT_FALSE(vantix_filename_change("a", "../a") || vantix_filename_change("none", "b"));
-    EXPECT_TRUE(vantix_filename_change("a", "b.webp"));
-    EXPECT_TRUE(vantix_filecheck("b.webp") && !vantix_filecheck("a") && !vantix_filecheck(""));
-    EXPECT_TRUE(Files::Exists(Get_ImageFileName("b")) && Files::Exists(Get_ImageFileNameNotExtension("b.webp")));
-    EXPECT_EQ(Get_ImageFileName("../b"), "");
-}

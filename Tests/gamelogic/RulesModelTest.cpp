@@ -246,7 +246,7 @@ const Reading kTrials[] = {
          const bool yes = e.CheckDansuByInputStone(p, c, &sum, &lib, &largest, &groups);
          Numbers map(BADUK_GRID_MAX);
          const int marked = e.GetBackUpMaskCheck(map.data());
-         return Numbers{yes, sum, lib, largest, groups, marked, e.GetSingleStoneIndex()} + map;
+         return Numbers{yes, sum, lib, largest, groups, marked} + map;
      },
      [](auto& m, int p, int c) {
          const Model trial = m.With(p, c);
@@ -254,8 +254,7 @@ const Reading kTrials[] = {
          answer[0] = answer[0] > 0;
          std::set<int> stones;
          for (const Group& group : trial.GroupsAround(p, c, 1)) stones.insert(group.stones.begin(), group.stones.end());
-         const int first = stones.empty() ? int{BADUK_NO_POINT} : m.Index(*stones.begin());
-         return answer + Numbers{Size(stones), first} + Marks(m, stones, 1);
+         return answer + Numbers{Size(stones)} + Marks(m, stones, 1);
      }},
     {"CheckDansuByInputStoneReattackCheck",
      [](auto& e, int p, int c) {
@@ -328,17 +327,17 @@ const Reading kTrials[] = {
          const Numbers atari = InAtari(m, m.With(p, 3 - c).GroupAt(p));
          return Numbers{atari[0], atari[1] == 1 ? atari[2] : kUntouched};
      }},
-    {"CheckReAttackPointByRecvByLocking",
+    {"CheckReAttackPointByRecv",
      [](auto& e, int p, int c) {
          int lib = kUntouched, n = kUntouched;
          Numbers map(BADUK_GRID_MAX);
-         const bool yes = e.CheckReAttackPointByRecvByLocking(p, c, &lib, map.data(), &n);
+         e.BackupLockingBadukPan();  // it leaves a stone
+         const bool yes = e.CheckReAttackPointByRecv(p, c, &lib, map.data(), &n);
+         e.RestoreLockingBadukPan();
          return Numbers{yes, n, lib} + map;
      },
      [](auto& m, int p, int c) {
-         Model trial = m;
-         trial.Play(p, 3 - c);
-         const Group group = trial.GroupAt(p);
+         const Group group = m.With(p, 3 - c).GroupAt(p);
          const Numbers atari = InAtari(m, group);
          if (!atari[0] || atari[1] < 2) return Numbers{0, kUntouched, kUntouched} + Marks(m, {}, 0);
          return atari + Marks(m, group.stones, 3 - c);

@@ -108,9 +108,7 @@ TEST(Replay, ShowsEveryPositionOfTheGameAgain) {
         EXPECT_EQ(then.m_nCapture2, now.m_nCapture2) << n;
         EXPECT_EQ(engine.m_nRecordCount, moves);
     }
-    EXPECT_EQ(engine.GetLastStoneIndex(), 3 + 3 * 21) << "always on the grid of 19 lines";
-    engine.GotoPlayStone(-1, false);
-    EXPECT_EQ(engine.GetLastStoneIndex(), BADUK_NO_POINT);
+    EXPECT_EQ(engine.GotoPlayStone(-1, false), 0);
     engine.SetRecordMode(false);
     EXPECT_EQ(engine.GotoPlayStone(5, false), 0);
 }

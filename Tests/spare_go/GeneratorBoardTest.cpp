@@ -4,6 +4,7 @@
 #include <set>
 #include <sstream>
 
+#include "BadukAiEngine/switched_off/Links.h"
 #include "FreshPosition.h"
 #include "Spare/Generator/Options.h"
 #include "boards/Games.h"

@@ -138,4 +138,41 @@ TEST_F(Workbench, ATrialInsideATrialAndTwoBackupsComeBackApart) {
     EXPECT_EQ(drawn(), before);
 }
 
+TEST(WorkbenchTest, ARecaptureIsReadAfterTheRealMove) {
+    CBadukWorkbench engine;
+    const DrawnBoard board = SetBoard(engine, R"(
+        O a X O . . . . .
+        X X O . . . . . .
+        . . b . . . . . .
+        . . . . . . . . .
+        . . . . . . . . .
+        . . . . . . . . .
+        . . . . . . . . .
+        . . . . . . . . .
+        . . . . . . . . .)");
+    const int a = IndexOf(board, board.names.at('a')), b = IndexOf(board, board.names.at('b'));
+    int liberty = 0, stones = 0, map[BADUK_GRID_MAX] = {};
+    EXPECT_TRUE(engine.CheckReAttackPointByRecvByLocking(a, kBlack, &liberty, map, &stones));
+    EXPECT_EQ(std::pair(liberty, stones), std::pair(a + 1, 2)) << "where White has just taken a stone";
+    EXPECT_EQ(GetBoard(engine).colours, board.colours);
+    EXPECT_FALSE(engine.CheckReAttackPointByRecv(a, kBlack, &liberty, map, &stones)) << "without taking anything";
+
+    engine.CheckDansuByInputStone(b, kBlack, nullptr, nullptr, nullptr, nullptr);
+    EXPECT_EQ(engine.GetSingleStoneIndex(), b - 11);
+    engine.CheckDansuByInputStone(b, kWhite, nullptr, nullptr, nullptr, nullptr);
+    EXPECT_EQ(engine.GetSingleStoneIndex(), BADUK_NO_POINT);
+}
+
+TEST(WorkbenchTest, TheLastStoneOfAReplayHasItsPlaceOnTheFullBoard) {
+    CBadukWorkbench engine;
+    engine.CalcInit(9, 0, true);
+    engine.SetRecordMode(true);
+    engine.CalcAddStone(3, 4, kBlack, false);
+    engine.CalcAddStone(5, 5, kWhite, false);
+    engine.GotoPlayStone(1, false);
+    EXPECT_EQ(engine.GetLastStoneIndex(), 3 + 4 * 21);
+    engine.GotoPlayStone(0, false);
+    EXPECT_EQ(engine.GetLastStoneIndex(), BADUK_NO_POINT);
+}
+
 }  // namespace

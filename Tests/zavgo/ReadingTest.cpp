@@ -6,6 +6,7 @@
 #include <vector>
 
 #include "AllViews.h"
+#include "Spare/Generator/Generator.h"
 #include "generator/Why.h"
 
 using namespace zavgo;

@@ -35,7 +35,7 @@ void Count(const games::Record& game, int lines, std::map<std::string, Rate>& ra
         const int move = games::PointOf(game.moves[i]), color = games::ColorOf(game, i);
         if (!is_legal(move, color)) return;
         Proposals proposals;
-        matchpat(Propose, color, &fusekipat_db, &proposals, nullptr);
+        matchpat_goal_anchor(Propose, color, &fusekipat_db, &proposals, nullptr, fusekipat_db.default_anchor_in_goal);
         for (const auto& [name, moves] : proposals) {
             rates[name].offered += std::ssize(moves);
             rates[name].chosen += moves.contains(move);

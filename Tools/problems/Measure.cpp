@@ -4,6 +4,7 @@
 #include <sstream>
 
 #include "Problems.h"
+#include "Spare/Generator/Generator.h"
 #include "boards/DrawnPosition.h"
 
 namespace Problems {

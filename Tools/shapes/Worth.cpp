@@ -146,7 +146,7 @@ bool MayDecide(const Watched& watched, int choice) {
 void WeighIn(int color, int played, UsualRates& rates, Watch& watch) {
     reset_engine();
     examine_position(ALL_STAGES, 0);
-    matchpat(Listen, color, &pat_db, &watch, nullptr);
+    matchpat_goal_anchor(Listen, color, &pat_db, &watch, nullptr, pat_db.default_anchor_in_goal);
     const int choice = Choose(color);
     std::vector<Watched*> deciding;
     for (auto& [name, watched] : watch) {

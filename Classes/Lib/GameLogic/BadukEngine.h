@@ -92,10 +92,8 @@ public:
     // Record and replay, dead stones, other people's boards (BadukGame.cpp)
 
     void GetCurMoveInfo(BDTURN* out, int* count) const;
-    void GetCurMoveInfoByBDTurn(BDTURN* out, int* count) const { GetCurMoveInfo(out, count); }
     int GotoPlayStone(int n, bool keepRecording);      // shows the first n moves of the record; how many there were
     void GotoPlayStone(const void* list, int length);  // adds the moves of a server's list, length in bytes
-    int GetLastStoneIndex() const;                     // point of the last replayed move on the grid of 19 lines
 
     // Rebuilds a board from a list of 4-byte moves, read according to m_nCoordMode and m_nColorShift.
     int InputData(int lines, int handicap, const uint8_t* list, int length);
@@ -125,7 +123,6 @@ public:
     int GetBackUpMaskArray(int* map) const;
     int GetBackUpMaskArrayByAdd(uint8_t* map) const;
     // Stones of the groups that the last atari reading found
-    int GetSingleStoneIndex() const;
     int GetBackUpMaskCheck(int* map) const;
 
     // The group standing on p
@@ -160,7 +157,6 @@ public:
 
     // Recaptures
     bool CheckReAttackPointByRecv(int p, int c, int* lib, int* map, int* count);  // leaves a stone of colour c on p
-    bool CheckReAttackPointByRecvByLocking(int p, int c, int* lib, int* map, int* count);  // leaves p empty
     bool CheckReAttackPointBySend(int p, int c, int* lib, int* ignored = nullptr);
 
 private:

@@ -24,12 +24,6 @@ void CBadukEngine::GotoPlayStone(const void* list, int length) {
     for (; length >= 4; length -= 4, move += 4) CalcAddStone(move[1], move[2], move[0] + 1, false);
 }
 
-int CBadukEngine::GetLastStoneIndex() const {
-    if (m_nReplayPos == 0) return BADUK_NO_POINT;
-    const BDTURN& move = m_Record[m_nReplayPos - 1];
-    return (move.y + 1) * 21 + move.x + 1;
-}
-
 int CBadukEngine::InputData(int lines, int handicap, const uint8_t* list, int length) {
     if (!CalcInit(lines, handicap, true)) return 0;
     m_bLocked = false;

@@ -81,12 +81,6 @@ int CBadukEngine::GetBackUpMaskArray(int* map) const { return CopyMarked(m_Backu
 
 int CBadukEngine::GetBackUpMaskArrayByAdd(uint8_t* map) const { return CopyMarked(m_BackupMask, map); }
 
-int CBadukEngine::GetSingleStoneIndex() const {
-    const auto* first = std::find(m_BackupCheckMask, m_BackupCheckMask + BADUK_GRID_MAX, 1);
-    return first == m_BackupCheckMask + BADUK_GRID_MAX ? int{BADUK_NO_POINT}
-                                                       : static_cast<int>(first - m_BackupCheckMask);
-}
-
 int CBadukEngine::GetBackUpMaskCheck(int* map) const { return CopyMarked(m_BackupCheckMask, map); }
 
 // The group standing on p
@@ -327,16 +321,6 @@ bool CBadukEngine::CheckReAttackPointByRecv(int p, int c, int* lib, int* map, in
     Tell(count, group.stones);
     ForEachMarked(m_pBadukPan->m_CheckMask, [map, other](int q) { map[q] = other; });
     return true;
-}
-
-bool CBadukEngine::CheckReAttackPointByRecvByLocking(int p, int c, int* lib, int* map, int* count) {
-    if (!IsEnablePoint(p)) return false;
-    TakeStone(p);
-    BackupLockingBadukPan();
-    CalcAddStone(p, GetAntiColor(c), false);
-    const bool answer = CheckReAttackPointByRecv(p, c, lib, map, count);
-    RestoreLockingBadukPan();
-    return answer;
 }
 
 bool CBadukEngine::CheckReAttackPointBySend(int p, int c, int* lib, int*) {

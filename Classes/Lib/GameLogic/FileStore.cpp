@@ -15,11 +15,11 @@ constexpr int kRotation = 3;
 
 uint8_t Sum(const uint8_t* data, int length) { return static_cast<uint8_t>(std::accumulate(data, data + length, 0u)); }
 
+}  // namespace
+
 std::string PathOf(const char* name) {
     return !name || !*name || std::strchr(name, '/') ? "" : Files::Writable() + name;
 }
-
-}  // namespace
 
 int vantix_filesave(const char* name, const void* data, int length, bool isProtected) {
     const std::string path = PathOf(name);
@@ -52,23 +52,6 @@ bool vantix_fileremove(const char* name) {
     const std::string path = PathOf(name);
     return !path.empty() && Files::Remove(path);
 }
-
-bool vantix_filecheck(const char* name) {
-    const std::string path = PathOf(name);
-    return !path.empty() && Files::Exists(path);
-}
-
-bool vantix_filename_change(const char* oldName, const char* newName) {
-    const std::string from = PathOf(oldName), to = PathOf(newName);
-    return !from.empty() && !to.empty() && Files::Rename(from, to);
-}
-
-std::string Get_ImageFileName(const char* name) {
-    const std::string path = PathOf(name);
-    return path.empty() ? path : path + ".webp";
-}
-
-std::string Get_ImageFileNameNotExtension(const char* name) { return PathOf(name); }
 
 uint8_t convert_checksum(uint8_t* data, int length) {
     for (int i = 0; i < length; ++i) rotate_bit(data[i], -kRotation);

@@ -14,12 +14,7 @@ int vantix_filesave(const char* name, const void* data, int length, bool isProte
 int vantix_fileread(const char* name, void* buffer, int capacity, bool isProtected);
 
 bool vantix_fileremove(const char* name);  // false also when there was none
-bool vantix_filecheck(const char* name);   // it is there
-bool vantix_filename_change(const char* oldName, const char* newName);
-
-// The whole path of a picture, with ".webp" or as it is called. Empty for no name.
-std::string Get_ImageFileName(const char* name);
-std::string Get_ImageFileNameNotExtension(const char* name);
+std::string PathOf(const char* name);      // empty for no name
 
 // What protects a file. Restoring changes nothing when the check byte does not fit.
 uint8_t convert_checksum(uint8_t* data, int length);  // answers the check byte

@@ -10,9 +10,6 @@
 // of the main line. What it does not know it passes over.
 class CKiboData {
 public:
-    void Create() { Release(); }
-    void Release() { *this = {}; }
-
     // Reads at most so many bytes, or up to a zero, and adds the moves to those that are there. 0 when the text is no
     // game record: then nothing has changed.
     int LoadServerKibodata(const void* text, int length);

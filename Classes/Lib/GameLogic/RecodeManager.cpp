@@ -211,7 +211,3 @@ int CKestruneRecodeManagerPlus::Save_FilePlus(const std::string& fileName) {
     CKestruneOneRecodeData record;
     return Read(fileName, record) && Append(record);
 }
-
-int CKestruneRecodeManagerPlus::Save_FilePro(int i) {
-    return g_RecodeManager.Get_List(i) && Append(g_RecodeManager.m_Current);
-}

@@ -36,6 +36,7 @@ public:
     // Saves a finished game with the moves that the engine has recorded. A set that does not keep all drops the
     // oldest; the list shows the dropped one until the next Refresh.
     bool Save_File(const CGiboInfo* header, const CBadukEngine* engine);
+    bool Append(CKestruneOneRecodeData& record);  // as the next record of the set
     void Delete_FileAll();
 
     // The record opened for replay. Records that come from the server are put here by whoever reads them.
@@ -47,7 +48,6 @@ protected:
     std::vector<int> FileNumbers() const;  // of all files of the set, readable or not, in ascending order
     bool Read(const std::string& file, CKestruneOneRecodeData& record) const;
     bool Write(const CKestruneOneRecodeData& record) const;
-    bool Append(CKestruneOneRecodeData& record);  // as the next record of the set
     void WriteIndex() const;
 
     bool m_bKeepAll;
@@ -63,7 +63,6 @@ public:
 
     void Delete_OneFile(int i);
     int Save_FilePlus(const std::string& fileName);  // a name from GetReturnFileNamePlus; 1 when the copy is there
-    int Save_FilePro(int i);  // the same for the current record of g_RecodeManager, whose list must have an entry i
 
 private:
     bool Renumber(int i, int number);

@@ -92,6 +92,19 @@ float* compute_move_probabilities(float values[]) {
     return values;
 }
 
+// --- reasons
+
+void add_owl_uncertain_attack_move(int pos, int dr) {
+    add_move_reason(pos, OWL_UNCERTAIN_ATTACK_MOVE, dragon[dr].origin);
+}
+void add_semeai_threat(int pos, int dr) { add_move_reason(pos, SEMEAI_THREAT, dragon[dr].origin); }
+void add_potential_semeai_attack(int pos, int dr1, int dr2) {
+    add_potential_semeai_move(pos, POTENTIAL_SEMEAI_ATTACK, dr1, dr2);
+}
+void add_potential_semeai_defense(int pos, int dr1, int dr2) {
+    add_potential_semeai_move(pos, POTENTIAL_SEMEAI_DEFENSE, dr1, dr2);
+}
+
 // --- the weights of random games
 
 int choose_mc_patterns(const char* name) {

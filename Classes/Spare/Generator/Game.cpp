@@ -16,6 +16,11 @@ static void take_up_position() {
     rebuild_strings();
 }
 
+void remove_stone(int pos) {
+    ZAV_ASSERT(IS_STONE(board[pos]), "IS_STONE(board[pos])", pos);
+    set_stone(pos, EMPTY);
+}
+
 int undo_move(int n) {
     ZAV_ASSERT(stackp == 0, "stackp == 0", NO_MOVE);
     if (n < 0 || n > move_history_pointer) return 0;

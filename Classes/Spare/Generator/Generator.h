@@ -4,6 +4,7 @@
 
 #include "BadukAiEngine/board/Board.h"
 #include "BadukAiEngine/board/Clocks.h"
+#include "BadukAiEngine/patterns/Matchers.h"
 
 // What the move generator can do for tools, and for a host that wants more of it than the app does
 
@@ -12,6 +13,7 @@ namespace zavgo {
 // --- Game.cpp; all at level 0
 
 int undo_move(int n);  // takes back the last n recorded moves; 0 when there are fewer
+void remove_stone(int pos);
 
 struct board_state {
     int board_size;
@@ -60,6 +62,10 @@ int get_last_player();                       // EMPTY for none
 int move_in_stack(int pos, int from_level);  // 1 when it was tried at that reading level or above
 int are_neighbors(int pos1, int pos2);       // a stone stands for its string
 int is_corner_vertex(int pos);
+// at most 8 liberties of the strings that hold together with this one, without its own
+inline void find_proper_superstring_liberties(int str, int* num_libs, int libs[], int liberty_limit) {
+    find_superstring_liberties(str, num_libs, libs, liberty_limit, true);
+}
 
 // The symmetries of the board, numbered by rot; (-1, -1) and a pass stay as they are
 const int SYMMETRIES = 8;
@@ -141,12 +147,20 @@ inline int dragon_status(int pos) { return dragon[pos].status; }
 void change_dragon_status(int dr, int status);
 int size_of_biggest_critical_dragon();
 
+inline int min_eye_threat(const eyevalue* e) { return e->attacker_twice; }
+
 int is_surrounded(int dr);            // 0 no, 1 yes, 2 weakly
+int surround_map(int dr, int pos);    // 1 inside, 2 on the ring, 0 outside; -1 when no map of the dragon is kept
 int does_surround(int move, int dr);  // the same after the move; 0 for a dragon that is surrounded without it
 
 // the opponent's strings can be cut apart there
 inline int cut_possible(int pos, int color) { return (cutting_points[pos] & OTHER_COLOR(color)) != 0; }
 float dragon_weakness(int dr, int ignore_dead);  // 0 to 1
+
+// matches a database as it asks for it
+inline void matchpat(pattern_callback callback, int color, pattern_db* db, void* data, signed char* goal) {
+    matchpat_goal_anchor(callback, color, db, data, goal, db->default_anchor_in_goal);
+}
 
 // --- PatternHelpers.cpp: helpers that no pattern names. Whoever wants one tells Tools/patterns/Terms.cpp.
 
@@ -172,6 +186,12 @@ inline void debug_influence_move(int pos) { debug_influence_point = pos; }
 
 int genmove_conservative(int color, float* value);       // sets no store by mere threats
 int genmove_restricted(int color, int allowed_moves[]);  // the same, among the points marked
+
+// reasons for moves that the analysis never finds, or adds by their kind
+void add_owl_uncertain_attack_move(int pos, int dr);
+void add_semeai_threat(int pos, int dr);
+void add_potential_semeai_attack(int pos, int dr1, int dr2);
+void add_potential_semeai_defense(int pos, int dr1, int dr2);
 
 // While the search is limited, genmove chooses among the points of the mask.
 inline void set_limit_search(int value) { limit_search = value; }
@@ -214,9 +234,10 @@ void draw_char(int row, int column, int c);
 
 // --- Texts.cpp
 
-void mprintf(const char* format, ...);         // gprintf on the standard output
-float zg_normalize_float(float x, float a);    // the nearest multiple of a, for an x from 0 on
-int zg_normalize_float2int(float x, float a);  // how many times a that is
+int string_to_location(int boardsize, const char* text);  // of "D4"; 0 when it is no point
+void mprintf(const char* format, ...);                    // gprintf on the standard output
+float zg_normalize_float(float x, float a);               // the nearest multiple of a, for an x from 0 on
+int zg_normalize_float2int(float x, float a);             // how many times a that is
 
 void prepare_pattern_profiling();  // tells that there is none
 void report_pattern_profiling();

@@ -82,6 +82,13 @@ float dragon_weakness(int dr, int ignore_dead) {
 // --- what surrounds them
 
 int is_surrounded(int dr) { return dragon2_func(dr)->surround_status; }
+int surround_map(int dr, int pos) {
+    for (int i = 0; i < surround_pointer; i++) {
+        if (surroundings[i].dragon_id == dragon[dr].id) return surroundings[i].map[pos];
+    }
+    return -1;
+}
+
 int does_surround(int move, int dr) { return is_surrounded(dr) ? 0 : compute_surroundings(dr, move, 0, nullptr); }
 
 }  // namespace zavgo

@@ -1,7 +1,18 @@
+#include <cctype>
+#include <cstdlib>
+
 #include "BadukAiEngine/board/Board.h"
 #include "Spare/Generator/Generator.h"
 
 namespace zavgo {
+
+int string_to_location(int boardsize, const char* text) {
+    const char letter = static_cast<char>(std::toupper(static_cast<unsigned char>(text[0])));
+    if (letter < 'A' || letter > 'Z' || letter == 'I' || !std::isdigit(static_cast<unsigned char>(text[1]))) return 0;
+    const int column = letter - 'A' - (letter > 'I'), number = std::atoi(text + 1);
+    if (column >= boardsize || number < 1 || number > boardsize) return 0;
+    return point_at(boardsize - number, column);
+}
 
 void mprintf(const char* format, ...) {
     va_list arguments;

@@ -85,6 +85,30 @@ bool CBadukWorkbench::CheckCaptureByOnlyInputAddInfo(int p, int c, int* count, i
     return true;
 }
 
+bool CBadukWorkbench::CheckReAttackPointByRecvByLocking(int p, int c, int* lib, int* map, int* count) {
+    if (!IsEnablePoint(p)) return false;
+    m_pBadukPan->m_Stone[p] = m_pBadukPan->m_Color[p] = 0;
+    BackupLockingBadukPan();
+    CalcAddStone(p, GetAntiColor(c), false);
+    const bool answer = CheckReAttackPointByRecv(p, c, lib, map, count);
+    RestoreLockingBadukPan();
+    return answer;
+}
+
+int CBadukWorkbench::GetSingleStoneIndex() const {
+    const auto* first = std::find(m_BackupCheckMask, m_BackupCheckMask + BADUK_GRID_MAX, 1);
+    return first == m_BackupCheckMask + BADUK_GRID_MAX ? int{BADUK_NO_POINT}
+                                                       : static_cast<int>(first - m_BackupCheckMask);
+}
+
+// The record
+
+int CBadukWorkbench::GetLastStoneIndex() const {
+    if (m_nReplayPos == 0) return BADUK_NO_POINT;
+    const BDTURN& move = m_Record[m_nReplayPos - 1];
+    return (move.y + 1) * 21 + move.x + 1;
+}
+
 // The group walked last
 
 bool CBadukWorkbench::IsInnerStone(int p) const {

@@ -31,6 +31,14 @@ public:
     bool CheckDansu(int p);                                    // in atari, and the liberty is not beside p
     bool CheckCaptureByOnlyInputAddInfo(int p, int c, int* count, int* lib);  // a trial stone would be suicide
 
+    // As CheckReAttackPointByRecv, after a real move of the other side at p, which may capture. Leaves p empty.
+    bool CheckReAttackPointByRecvByLocking(int p, int c, int* lib, int* map, int* count);
+    int GetSingleStoneIndex() const;  // the first stone that the last atari reading found, else BADUK_NO_POINT
+
+    // The record
+    int GetLastStoneIndex() const;  // point of the last replayed move on the grid of 19 lines
+    void GetCurMoveInfoByBDTurn(BDTURN* out, int* count) const { GetCurMoveInfo(out, count); }
+
     // The group walked last
     int GetCheckMaskedNum() const;      // its stones
     int GetMaskedNum() const;           // those of them that touch no liberty

@@ -131,8 +131,14 @@ void mark_inessential_stones(int color, signed char safe_stones[]);
 
 // a surround_status; a stone may be tried at apos
 int compute_surroundings(int pos, int apos, int show_maps, int* surround_size);
-void reset_surround_data();         // maps are kept of the first ten dragons that are surrounded
-int surround_map(int dr, int pos);  // 1 inside, 2 on the ring, 0 outside; -1 when no map of the dragon is kept
+// Maps are kept of the first dragons that are surrounded: 1 inside, 2 on the ring, 0 outside.
+struct surround_record {
+    int dragon_id;
+    signed char map[POINT_LIMIT];
+};
+inline surround_record surroundings[10];
+inline int surround_pointer;  // how many there are
+void reset_surround_data();
 
 // --- DragonLife.cpp
 

@@ -271,13 +271,6 @@ private:
     }
 };
 
-struct surround_record {
-    int dragon_id;
-    signed char map[POINT_LIMIT];
-};
-static surround_record surroundings[10];
-static int surround_pointer;
-
 void reset_surround_data() { surround_pointer = 0; }
 
 static void keep_surround_map(int dr, const signed char map[]) {
@@ -285,13 +278,6 @@ static void keep_surround_map(int dr, const signed char map[]) {
     surround_record& record = surroundings[surround_pointer++];
     record.dragon_id = dragon[dr].id;
     std::copy_n(map, POINT_LIMIT, record.map);
-}
-
-int surround_map(int dr, int pos) {
-    for (int i = 0; i < surround_pointer; i++) {
-        if (surroundings[i].dragon_id == dragon[dr].id) return surroundings[i].map[pos];
-    }
-    return -1;
 }
 
 int compute_surroundings(int pos, int apos, int show_maps, int* surround_size) {

@@ -94,26 +94,21 @@ int test_gray_border() {
     return -1;
 }
 
-void add_stone(int pos, int color) {
+void set_stone(int pos, int color) {
     ZAV_ASSERT(stackp == 0, "stackp == 0", pos);
     ZAV_ASSERT(ON_BOARD1(pos), "ON_BOARD1(pos)", pos);
-    ZAV_ASSERT(board[pos] == EMPTY, "board[pos] == EMPTY", pos);
+    for (const int changed : {int{board[pos]}, color}) {
+        if (IS_STONE(changed)) board_hash ^= stone_key(pos, changed);
+    }
     board[pos] = static_cast<signed char>(color);
-    if (IS_STONE(color)) board_hash ^= stone_key(pos, color);
     keep_as_initial_position();
     move_history_pointer = 0;
     rebuild_strings();
 }
 
-void remove_stone(int pos) {
-    ZAV_ASSERT(stackp == 0, "stackp == 0", pos);
-    ZAV_ASSERT(ON_BOARD1(pos), "ON_BOARD1(pos)", pos);
-    ZAV_ASSERT(IS_STONE(board[pos]), "IS_STONE(board[pos])", pos);
-    board_hash ^= stone_key(pos, board[pos]);
-    board[pos] = EMPTY;
-    keep_as_initial_position();
-    move_history_pointer = 0;
-    rebuild_strings();
+void add_stone(int pos, int color) {
+    ZAV_ASSERT(board[pos] == EMPTY, "board[pos] == EMPTY", pos);
+    set_stone(pos, color);
 }
 
 // A suicide takes off the strings around the point; the stone itself is never set.

@@ -15,7 +15,7 @@ namespace zavgo {
 
 void clear_board();                   // empties the board for board_size
 void add_stone(int pos, int color);   // setup stone; level 0
-void remove_stone(int pos);           // level 0
+void set_stone(int pos, int color);   // the same, or EMPTY, whatever stands there
 void play_move(int pos, int color);   // records and plays; level 0; asserts an empty point
 int stones_on_board(int color_mask);  // 1 white, 2 black, 3 both; level 0
 int get_last_move();                  // 0 for none
@@ -60,11 +60,10 @@ int chainlinks2(int str, int adj[], int lib);          // only those with exactl
 int chainlinks3(int str, int adj[], int lib);          // only those with at most lib liberties
 // adjacent strings, then strings at its liberties; room STRING_LIST_ROOM
 int extended_chainlinks(int str, int adj[], int own_too);
-int find_common_libs(int str1, int str2, int max_libs, int* libs);  // full count; writes up to max_libs
-int count_common_libs(int str1, int str2);                          // shared liberties
-int have_common_lib(int str1, int str2, int* lib);                  // 1 with one of them
-int count_adjacent_stones(int str1, int str2, int max_stones);      // stones of str1 that touch str2, up to max_stones
-void mark_string(int str, signed char marks[], signed char mark);   // writes mark on every stone
+int count_common_libs(int str1, int str2);                         // shared liberties
+int have_common_lib(int str1, int str2, int* lib);                 // 1 with one of them
+int count_adjacent_stones(int str1, int str2, int max_stones);     // stones of str1 that touch str2, up to max_stones
+void mark_string(int str, signed char marks[], signed char mark);  // writes mark on every stone
 // liberties of a stone played there, captures ignored; can exceed max_libs when libs is null, so compare with < and >=
 int approxlib(int pos, int color, int max_libs, int* libs);
 int accuratelib(int pos, int color, int max_libs, int* libs);  // the same with captures
@@ -85,10 +84,8 @@ void clear_accuratelib_cache();       // start-up
 
 void find_superstring(int str, int* num_stones, int stones[]);               // room 361
 void find_superstring_conservative(int str, int* num_stones, int stones[]);  // fewer joining shapes
-// at most 8
-void find_superstring_liberties(int str, int* num_libs, int libs[], int liberty_limit);
-// without the string's own liberties
-void find_proper_superstring_liberties(int str, int* num_libs, int libs[], int liberty_limit);
+// at most 8; proper: without the string's own liberties
+void find_superstring_liberties(int str, int* num_libs, int libs[], int liberty_limit, bool proper = false);
 void find_superstring_stones_and_liberties(int str, int* num_stones, int stones[], int* num_libs, int libs[],
                                            int liberty_limit);
 void superstring_chainlinks(int str, int* num_adj, int adj[], int liberty_limit);
@@ -157,7 +154,6 @@ const char* color_to_string(int color);    // colours and ko-master states
 const char* status_to_string(int status);  // dragon_status names
 const char* result_to_string(int result);  // "ERROR" outside 0..5
 // 0 when it is no point
-int string_to_location(int boardsize, const char* text);
 const char* location_to_string(int pos);                           // holds until the size of the board changes
 void location_to_buffer(int pos, char* buffer);                    // "Pass" or "C3"; room for 5
 int zg_snprintf(char* buffer, int size, const char* format, ...);  // plain bounded formatting

@@ -194,17 +194,6 @@ static void walk_common_liberties(int str1, int str2, Found found) {
     }
 }
 
-int find_common_libs(int str1, int str2, int max_libs, int* libs) {
-    ZAV_ASSERT(libs != nullptr, "libs != NULL", str1);
-    int count = 0;
-    walk_common_liberties(str1, str2, [&](int pos) {
-        if (count < max_libs) libs[count] = pos;
-        count++;
-        return false;
-    });
-    return count;
-}
-
 int count_common_libs(int str1, int str2) {
     int count = 0;
     walk_common_liberties(str1, str2, [&](int) {

@@ -141,19 +141,11 @@ void find_superstring_conservative(int str, int* num_stones, int stones[]) {
     *num_stones = builder.num_stones;
 }
 
-static void list_liberties(int str, int* num_libs, int libs[], int liberty_limit, bool proper) {
+void find_superstring_liberties(int str, int* num_libs, int libs[], int liberty_limit, bool proper) {
     SuperstringBuilder builder(Links::Conservative, liberty_limit);
     builder.libs = libs;
     builder.Build(str, proper);
     *num_libs = builder.num_libs;
-}
-
-void find_superstring_liberties(int str, int* num_libs, int libs[], int liberty_limit) {
-    list_liberties(str, num_libs, libs, liberty_limit, false);
-}
-
-void find_proper_superstring_liberties(int str, int* num_libs, int libs[], int liberty_limit) {
-    list_liberties(str, num_libs, libs, liberty_limit, true);
 }
 
 void find_superstring_stones_and_liberties(int str, int* num_stones, int stones[], int* num_libs, int libs[],

@@ -62,14 +62,6 @@ const char* location_to_string(int pos) {
     return names[pos];
 }
 
-int string_to_location(int boardsize, const char* text) {
-    const char letter = static_cast<char>(std::toupper(static_cast<unsigned char>(text[0])));
-    if (letter < 'A' || letter > 'Z' || letter == 'I' || !std::isdigit(static_cast<unsigned char>(text[1]))) return 0;
-    const int column = letter - 'A' - (letter > 'I'), number = std::atoi(text + 1);
-    if (column >= boardsize || number < 1 || number > boardsize) return 0;
-    return point_at(boardsize - number, column);
-}
-
 // --- traces
 //
 // Beside %d, %x, %c, %s and %f (two places) there are %H for a hash, %C for a colour, %1m for a point and %m for a row

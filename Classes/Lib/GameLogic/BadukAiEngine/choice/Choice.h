@@ -36,15 +36,11 @@ void add_loss_move(int pos, int target1, int target2);           // OWL_DEFENSE_
 void add_owl_attack_threat_move(int pos, int dr, int code);      // also a worthwhile threat
 void add_owl_defense_threat_move(int pos, int dr, int code);     // also a worthwhile threat
 void add_owl_prevent_threat_move(int pos, int dr);
-void add_owl_uncertain_attack_move(int pos, int dr);
 void add_owl_uncertain_defense_move(int pos, int dr);
 void add_strategical_attack_move(int pos, int dr);
 void add_strategical_defense_move(int pos, int dr);
 void add_semeai_move(int pos, int dr);
-void add_semeai_threat(int pos, int dr);
-void add_potential_semeai_attack(int pos, int dr1, int dr2);
-void add_potential_semeai_defense(int pos, int dr1, int dr2);
-void add_potential_semeai_move(int pos, int type, int dr1, int dr2);  // one of these two
+void add_potential_semeai_move(int pos, int type, int dr1, int dr2);  // POTENTIAL_SEMEAI_ATTACK or _DEFENSE
 void add_expand_territory_move(int pos);
 void add_expand_moyo_move(int pos);
 void add_invasion_move(int pos);

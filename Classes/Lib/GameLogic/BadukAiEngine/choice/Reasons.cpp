@@ -86,9 +86,6 @@ void add_owl_defense_threat_move(int pos, int dr, int) {
     add_worthwhile_threat_move(pos);
 }
 void add_owl_prevent_threat_move(int pos, int dr) { add_move_reason(pos, OWL_PREVENT_THREAT_MOVE, dragon_origin(dr)); }
-void add_owl_uncertain_attack_move(int pos, int dr) {
-    add_move_reason(pos, OWL_UNCERTAIN_ATTACK_MOVE, dragon_origin(dr));
-}
 void add_owl_uncertain_defense_move(int pos, int dr) {
     add_move_reason(pos, OWL_UNCERTAIN_DEFENSE_MOVE, dragon_origin(dr));
 }
@@ -97,7 +94,6 @@ void add_strategical_defense_move(int pos, int dr) {
     add_move_reason(pos, STRATEGICAL_DEFENSE_MOVE, dragon_origin(dr));
 }
 void add_semeai_move(int pos, int dr) { add_move_reason(pos, SEMEAI_MOVE, dragon_origin(dr)); }
-void add_semeai_threat(int pos, int dr) { add_move_reason(pos, SEMEAI_THREAT, dragon_origin(dr)); }
 
 void add_expand_territory_move(int pos) { add_move_reason(pos, EXPAND_TERRITORY_MOVE, 0); }
 void add_expand_moyo_move(int pos) { add_move_reason(pos, EXPAND_MOYO_MOVE, 0); }
@@ -208,13 +204,6 @@ void add_potential_semeai_move(int pos, int type, int dr1, int dr2) {
     semeai_target1[next_semeai] = dr1;
     semeai_target2[next_semeai] = dr2;
     add_move_reason(pos, type, next_semeai++);
-}
-
-void add_potential_semeai_attack(int pos, int dr1, int dr2) {
-    add_potential_semeai_move(pos, POTENTIAL_SEMEAI_ATTACK, dr1, dr2);
-}
-void add_potential_semeai_defense(int pos, int dr1, int dr2) {
-    add_potential_semeai_move(pos, POTENTIAL_SEMEAI_DEFENSE, dr1, dr2);
 }
 
 // --- bounds and extras

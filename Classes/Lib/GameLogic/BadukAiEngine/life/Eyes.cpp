@@ -217,7 +217,6 @@ void set_eyevalue(eyevalue* e, int a, int b, int c, int d) {
           static_cast<unsigned char>(d)};
 }
 
-int min_eye_threat(const eyevalue* e) { return e->attacker_twice; }
 int min_eyes(const eyevalue* e) { return e->attacker_first; }
 int max_eyes(const eyevalue* e) { return e->defender_first; }
 int max_eye_threat(const eyevalue* e) { return e->defender_twice; }

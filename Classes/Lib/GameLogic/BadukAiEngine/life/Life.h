@@ -14,7 +14,6 @@ void propagate_eye(int origin, eye_data eye[]);
 // count, can exceed max_dragons
 int find_eye_dragons(int origin, eye_data eye[], int eye_color, int dragons[], int max_dragons);
 void set_eyevalue(eyevalue* e, int a, int b, int c, int d);                 // in field order
-int min_eye_threat(const eyevalue* e);                                      // first count
 int min_eyes(const eyevalue* e);                                            // second
 int max_eyes(const eyevalue* e);                                            // third
 int max_eye_threat(const eyevalue* e);                                      // fourth

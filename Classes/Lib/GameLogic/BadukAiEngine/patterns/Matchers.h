@@ -12,8 +12,6 @@ void transformation_init();  // start-up
 // color WHITE, BLACK, MATCH_OWN_ANCHORS or MATCH_OTHER_ANCHORS; goal may be null
 void matchpat_goal_anchor(pattern_callback callback, int color, pattern_db* db, void* data, signed char* goal,
                           int anchor_in_goal);
-// the same, with the anchor in the goal if the database says so
-void matchpat(pattern_callback callback, int color, pattern_db* db, void* data, signed char* goal);
 void prepare_plain_scan(int color);  // rewrites class_reject_mask
 
 // --- PatternAutomaton.cpp

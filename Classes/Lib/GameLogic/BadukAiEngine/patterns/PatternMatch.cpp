@@ -146,8 +146,4 @@ void matchpat_goal_anchor(pattern_callback callback, int color, pattern_db* db, 
     }
 }
 
-void matchpat(pattern_callback callback, int color, pattern_db* db, void* data, signed char* goal) {
-    matchpat_goal_anchor(callback, color, db, data, goal, db->default_anchor_in_goal);
-}
-
 }  // namespace zavgo

@@ -16,6 +16,18 @@ static std::vector<int> liberties_of(int str) {
     return {libs, libs + findlib(str, ALL_LIBERTIES, libs)};
 }
 
+int find_common_libs(int str1, int str2, int max_libs, int* libs) {
+    ZAV_ASSERT(libs != nullptr, "libs != NULL", str1);
+    if (countlib(str2) < countlib(str1)) std::swap(str1, str2);
+    int count = 0;
+    for (const int lib : liberties_of(str1)) {
+        if (!liberty_of_string(lib, str2)) continue;
+        if (count < max_libs) libs[count] = lib;
+        count++;
+    }
+    return count;
+}
+
 static std::vector<int> opponents_of(int str, int most_liberties) {
     int adj[STRING_LIST_ROOM];
     return {adj, adj + chainlinks3(str, adj, most_liberties)};

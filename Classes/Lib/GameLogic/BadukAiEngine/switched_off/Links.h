@@ -38,6 +38,8 @@ int first_move_that(int list[], int str, int color, Question question) {
     return NO_MOVE;
 }
 
+int find_common_libs(int str1, int str2, int max_libs, int* libs);  // full count; writes up to max_libs
+
 // --- links, with the connecting side to move
 
 int single_stone_snapback(int str);                      // a stone in atari whose captor would be in atari
