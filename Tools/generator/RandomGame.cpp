@@ -6,7 +6,7 @@
 
 namespace {
 
-const int* const kSteps = LightBoard::kSteps;
+const int* const kSteps = RandomBoard::kSteps;
 
 // Around a move in the middle. X and O are the colours either way round, x is anything but X, o anything but O, # the
 // edge.
@@ -23,10 +23,10 @@ bool Fits(const char* shape, unsigned code, int symmetry, int x) {
         int row = symmetry & 1 ? -kRow[k] : kRow[k], column = symmetry & 2 ? -kColumn[k] : kColumn[k];
         if (symmetry & 4) std::swap(row, column);
         const int cell = code >> 2 * k & 3;
-        const char* allowed = cell == LightBoard::kEmpty  ? ".xo?"
-                              : cell == LightBoard::kEdge ? "#xo?"
-                              : cell == x                 ? "Xo?"
-                                                          : "Ox?";
+        const char* allowed = cell == RandomBoard::kEmpty  ? ".xo?"
+                              : cell == RandomBoard::kEdge ? "#xo?"
+                              : cell == x                  ? "Xo?"
+                                                           : "Ox?";
         if (!std::strchr(allowed, shape[3 * row + column + 4])) return false;
     }
     return true;
@@ -46,7 +46,7 @@ std::bitset<65536> MakeShapeTable() {
 // Moves of one urgency, of which one is drawn
 class Choice {
 public:
-    Choice(const LightBoard& board, int color) : m_Board(board), m_Color(color) {}
+    Choice(const RandomBoard& board, int color) : m_Board(board), m_Color(color) {}
 
     int Draw(std::minstd_rand& lot) const { return m_Count ? m_Moves[lot() % m_Count] : 0; }
 
@@ -79,7 +79,7 @@ public:
             for (int k = 0; k < 4; k++) {
                 const int next = space[i] + kSteps[k];
                 if (m_Board.At(next) == m_Color) return;
-                if (m_Board.At(next) != LightBoard::kEmpty) continue;
+                if (m_Board.At(next) != RandomBoard::kEmpty) continue;
                 open++;
                 if (std::find(space, space + size, next) != space + size) continue;
                 if (size == 6) return;
@@ -111,13 +111,13 @@ private:
         } while (stone != first);
     }
 
-    const LightBoard& m_Board;
+    const RandomBoard& m_Board;
     const int m_Color;
     int m_Moves[24];
     size_t m_Count = 0;
 };
 
-int Answer(const LightBoard& board, int color, std::minstd_rand& lot) {
+int Answer(const RandomBoard& board, int color, std::minstd_rand& lot) {
     const int last = board.LastMove();
     if (last == 0) return 0;
     Choice choice(board, color);
@@ -133,29 +133,29 @@ int Answer(const LightBoard& board, int color, std::minstd_rand& lot) {
         if (const int move = choice.Draw(lot)) return move;
     }
     if (mostly(7)) {
-        around(last, 4, LightBoard::kEmpty, &Choice::TakeVitalPoint);
+        around(last, 4, RandomBoard::kEmpty, &Choice::TakeVitalPoint);
         choice.Squeeze(last);
         around(last, 4, color, &Choice::Squeeze);
         if (const int move = choice.Draw(lot)) return move;
     }
     if (mostly(9)) {
-        around(last, 8, LightBoard::kEmpty, &Choice::MakeShape);
+        around(last, 8, RandomBoard::kEmpty, &Choice::MakeShape);
         if (board.LastMove(1) && !choice.Draw(lot))
-            around(board.LastMove(1), 8, LightBoard::kEmpty, &Choice::MakeShape);
+            around(board.LastMove(1), 8, RandomBoard::kEmpty, &Choice::MakeShape);
     }
     return choice.Draw(lot);
 }
 
 }  // namespace
 
-bool IsContactShape(const LightBoard& board, int pos) {
+bool IsContactShape(const RandomBoard& board, int pos) {
     static const std::bitset<65536> table = MakeShapeTable();
     return table[board.Neighborhood(pos)];
 }
 
 // A few stones may be given inside an eye space, that is, where they leave no friend behind that a capture would cut
 // off.
-bool IsWaste(const LightBoard& board, int pos, int color) {
+bool IsWaste(const RandomBoard& board, int pos, int color) {
     if (board.LibertiesAfter(pos, color, 2) == 2 || board.Captures(pos, color)) return false;
     const int stones = board.StonesAfter(pos, color);
     if (stones == 1) return false;
@@ -171,9 +171,9 @@ bool IsWaste(const LightBoard& board, int pos, int color) {
     return false;
 }
 
-bool IsLadder(const LightBoard& board, int pos, int color) {
+bool IsLadder(const RandomBoard& board, int pos, int color) {
     if (board.LibertiesAfter(pos, color, 3) == 3 || board.Captures(pos, color)) return false;
-    LightBoard run = board;
+    RandomBoard run = board;
     for (;;) {
         run.Play(pos, color);
         int liberties[3];
@@ -192,7 +192,7 @@ bool IsLadder(const LightBoard& board, int pos, int color) {
     }
 }
 
-int QuickMove(const LightBoard& board, int color, std::minstd_rand& lot) {
+int QuickMove(const RandomBoard& board, int color, std::minstd_rand& lot) {
     if (const int answer = Answer(board, color, lot)) return answer;
     const int count = board.EmptyCount(), first = static_cast<int>(lot() % count);
     for (int i = 0; i < count; i++) {

@@ -9,7 +9,7 @@
 
 namespace {
 
-const int kEmpty = LightBoard::kEmpty, kBlack = LightBoard::kBlack;
+const int kEmpty = RandomBoard::kEmpty, kBlack = RandomBoard::kBlack;
 
 // Rewards lie between 0 and 1 and are those of the colour that made the move.
 struct Average {
@@ -37,7 +37,7 @@ struct Node {
 
 int Distance(int a, int b) { return std::abs(a / 20 - b / 20) + std::abs(a % 20 - b % 20); }
 
-bool IsAlone(const LightBoard& board, int pos) {
+bool IsAlone(const RandomBoard& board, int pos) {
     for (int other = 21; other < 400; other++) {
         if (board.At(other) % 3 != kEmpty && Distance(pos, other) <= 3) return false;
     }
@@ -45,13 +45,13 @@ bool IsAlone(const LightBoard& board, int pos) {
 }
 
 // What a look at the board says, counted as so many games
-Average Prejudice(const LightBoard& board, int pos, int color) {
+Average Prejudice(const RandomBoard& board, int pos, int color) {
     Average a;
     a.Add(0.5f, 10);
     if (board.Captures(pos, color)) a.Add(1, 20);
     if (IsContactShape(board, pos)) a.Add(1, 10);
     if (board.LastMove() && Distance(pos, board.LastMove()) <= 3) a.Add(1, 20 - 5 * Distance(pos, board.LastMove()));
-    const bool runs = std::any_of(LightBoard::kSteps, LightBoard::kSteps + 4,
+    const bool runs = std::any_of(RandomBoard::kSteps, RandomBoard::kSteps + 4,
                                   [&](int step) { return board.At(pos + step) == color && board.InAtari(pos + step); });
     if (board.LibertiesAfter(pos, color, 2) < 2) {
         a.Add(0, 20);
@@ -66,7 +66,7 @@ Average Prejudice(const LightBoard& board, int pos, int color) {
 
 class Search {
 public:
-    Search(const LightBoard& board, int color, unsigned seed) : m_Board(board), m_Color(color), m_Lot(seed + 1) {
+    Search(const RandomBoard& board, int color, unsigned seed) : m_Board(board), m_Color(color), m_Lot(seed + 1) {
         Expand(m_Root, board, color);
     }
 
@@ -83,7 +83,7 @@ public:
     }
 
 private:
-    static void Expand(Node& node, const LightBoard& board, int color) {
+    static void Expand(Node& node, const RandomBoard& board, int color) {
         for (int i = 0; i < board.EmptyCount(); i++) {
             const int pos = board.Empty(i);
             if (!board.IsLegal(pos, color) || board.IsEye(pos, color)) continue;
@@ -97,11 +97,11 @@ private:
     bool IsSettled() const {
         const double* black = m_Result.black;
         for (int pos = 21; pos < 400; pos++) {
-            if (m_Board.At(pos) == LightBoard::kEdge) continue;
+            if (m_Board.At(pos) == RandomBoard::kEdge) continue;
             if (std::abs(black[pos]) < 0.6) return false;
             if (m_Board.At(pos) == (black[pos] > 0 ? kBlack : 3 - kBlack)) continue;
             for (int k = 0; k < 4; k++) {
-                if (black[pos] * black[pos + LightBoard::kSteps[k]] < 0) return false;
+                if (black[pos] * black[pos + RandomBoard::kSteps[k]] < 0) return false;
             }
         }
         return true;
@@ -109,7 +109,7 @@ private:
 
     int PlayGame() {
         const int kVisitsToExpand = 6;
-        LightBoard board = m_Board;
+        RandomBoard board = m_Board;
         std::vector<Node*> path = {&m_Root};
         m_Moves.clear();
         int color = m_Color, passes = 0;
@@ -133,7 +133,7 @@ private:
         return lead;
     }
 
-    int Count(const LightBoard& board) {
+    int Count(const RandomBoard& board) {
         int lead = 0;
         for (int pos = 21; pos < 20 * (board.Lines() + 1); pos++) {
             const int owner = board.Owner(pos) % 3, black = owner == kEmpty ? 0 : owner == kBlack ? 1 : -1;
@@ -146,8 +146,8 @@ private:
     // A game is good for Black when it ends better for him than the last ones did.
     void Learn(const std::vector<Node*>& path, int lead) {
         const float black = 0.5f + 0.5f * std::tanh((lead - m_Expected) / (0.6f * m_Board.Lines()));
-        int first_at[LightBoard::kCells];
-        std::fill_n(first_at, LightBoard::kCells, -1);
+        int first_at[RandomBoard::kCells];
+        std::fill_n(first_at, RandomBoard::kCells, -1);
         for (int ply = static_cast<int>(m_Moves.size()) - 1; ply >= 0; ply--) {
             if (m_Moves[ply]) first_at[m_Moves[ply]] = ply;
             if (ply + 1 >= static_cast<int>(path.size())) continue;
@@ -162,7 +162,7 @@ private:
         }
     }
 
-    const LightBoard& m_Board;
+    const RandomBoard& m_Board;
     const int m_Color;
     std::minstd_rand m_Lot;
     Node m_Root;
@@ -173,13 +173,13 @@ private:
 
 }  // namespace
 
-SearchResult SearchTree(const LightBoard& board, int color, int games, unsigned seed) {
+SearchResult SearchTree(const RandomBoard& board, int color, int games, unsigned seed) {
     return Search(board, color, seed).Run(games);
 }
 
 SearchResult SearchGame(int color, int games, std::optional<int> after) {
     using namespace zavgo;
-    LightBoard light(board_size);
+    RandomBoard light(board_size);
     for (int i = 0; i < move_history_pointer; i++) light.Play(move_history_pos[i], move_history_color[i]);
     if (after) light.Play(*after, OTHER_COLOR(color));
     return SearchTree(light, color, games, random_seed * 1000 + move_history_pointer);

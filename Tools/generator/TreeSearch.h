@@ -2,20 +2,18 @@
 
 #include <optional>
 
-#include "BadukAiEngine/switched_off/LightBoard.h"
-
-using zavgo::LightBoard;
+#include "RandomBoard.h"
 
 // A sparring partner that knows no groups and no territory: it plays random games and follows the moves that did well
 // in them. Its mistakes are not the move generator's, so it finds those that games of level against level leave
 // unpunished. It plays for points, not only to win.
 struct SearchResult {
-    int move = 0;                           // 0 when no move gains anything
-    double lead = 0;                        // of Black after that move, on the board and without komi
-    double black[LightBoard::kCells] = {};  // for every point, from 1 when it ends as Black's to -1 as White's
+    int move = 0;                            // 0 when no move gains anything
+    double lead = 0;                         // of Black after that move, on the board and without komi
+    double black[RandomBoard::kCells] = {};  // for every point, from 1 when it ends as Black's to -1 as White's
 };
 
-SearchResult SearchTree(const LightBoard& board, int color, int games, unsigned seed);
+SearchResult SearchTree(const RandomBoard& board, int color, int games, unsigned seed);
 
 // In the game that the move generator has recorded, after one more move if one is given
 SearchResult SearchGame(int color, int games, std::optional<int> after = {});

@@ -6,7 +6,6 @@
 namespace zavgo {
 
 static constexpr auto kSides = std::span(LightBoard::kSteps).first<4>();
-static constexpr auto kCorners = std::span(LightBoard::kSteps).last<4>();
 
 static bool IsStone(int cell) { return cell == WHITE || cell == BLACK; }
 
@@ -47,57 +46,10 @@ bool LightBoard::IsLegal(int pos, int color) const {
     return m_Cell[pos] == kEmpty && !IsKo(pos, color) && !IsSuicide(pos, color);
 }
 
-bool LightBoard::IsEye(int pos, int color) const {
-    for (const int step : kSides) {
-        if (m_Cell[pos + step] != kEdge && (m_Cell[pos + step] != color || InAtari(pos + step))) return false;
-    }
-    int spoiled = 0, edge = 0;
-    for (const int step : kCorners) {
-        spoiled += m_Cell[pos + step] == 3 - color;
-        edge |= m_Cell[pos + step] == kEdge;
-    }
-    return spoiled + edge < 2;
-}
-
-bool LightBoard::Captures(int pos, int color) const {
-    return std::ranges::any_of(kSides,
-                               [&](int step) { return m_Cell[pos + step] == 3 - color && InAtari(pos + step); });
-}
-
-int LightBoard::LibertiesAfter(int pos, int color, int most) const {
-    int found[8], count = 0;
-    for (const int step : kSides) {
-        const int next = pos + step;
-        if (m_Cell[next] == kEmpty || (m_Cell[next] == 3 - color && InAtari(next))) found[count++] = next;
-    }
-    for (const int step : kSides) {
-        if (count < most && m_Cell[pos + step] == color) count = AddLiberties(pos + step, pos, most, found, count);
-    }
-    return std::min(count, most);
-}
-
-int LightBoard::StonesAfter(int pos, int color) const {
-    int seen[4], count = 0, stones = 1;
-    for (const int step : kSides) {
-        const int next = pos + step;
-        if (m_Cell[next] != color || std::find(seen, seen + count, m_String[next]) != seen + count) continue;
-        seen[count++] = m_String[next];
-        stones += Stones(next);
-    }
-    return stones;
-}
-
 unsigned LightBoard::Neighborhood(int pos) const {
     unsigned code = 0;
     for (int k = 0; k < 8; k++) code |= unsigned{m_Cell[pos + kSteps[k]]} << 2 * k;
     return code;
-}
-
-int LightBoard::Owner(int pos) const {
-    if (m_Cell[pos] != kEmpty) return m_Cell[pos];
-    int colors = 0;
-    for (const int step : kSides) colors |= IsStone(m_Cell[pos + step]) ? m_Cell[pos + step] : 0;
-    return IsStone(colors) ? colors : kEmpty;
 }
 
 // --- moves

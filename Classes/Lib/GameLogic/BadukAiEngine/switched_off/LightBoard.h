@@ -38,16 +38,14 @@ public:
     bool IsSuicide(int pos, int color) const;
     int Ko() const { return m_Ko; }                                                    // 0 for none
     bool IsKo(int pos, int color) const { return pos == m_Ko && color == m_KoColor; }  // may not be retaken yet
-    bool IsEye(int pos, int color) const;
-    bool Captures(int pos, int color) const;
-    int LibertiesAfter(int pos, int color, int most) const;  // at most 4; captured neighbours count one each
-    int StonesAfter(int pos, int color) const;
     unsigned Neighborhood(int pos) const;  // two bits for each of the eight points, in the order of kSteps
 
     void Play(int pos, int color);  // 0 passes
-    int Owner(int pos) const;       // at the end of a game, when only eyes are empty
 
 protected:
+    // Adds the liberties of a string but one to those that are found already; how many are found then
+    int AddLiberties(int pos, int besides, int most, int found[], int count) const;
+
     // The steps of a move
     void Leave(int pos);           // the last move and its ko are past
     void Put(int pos, int color);  // the stone and its string
@@ -62,7 +60,6 @@ private:
     };
 
     const String& Record(int pos) const { return m_Strings[m_String[pos]]; }
-    int AddLiberties(int pos, int besides, int most, int found[], int count) const;
     void Touch(int stone, int liberty, int times);
     void Join(int a, int b);
 
