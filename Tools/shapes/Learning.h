@@ -96,6 +96,7 @@ struct Plan {
     std::set<std::string> taken;  // the Patterns::Shape of all that is not drawn anew
 };
 
+Effect EffectOf(const Patterns::Pattern& pattern);
 bool IsHint(const Patterns::Pattern& pattern);   // does no more than call a move's shape good or bad
 bool IsJoint(const Patterns::Pattern& pattern);  // does no more than cut or connect
 std::set<std::string> FilesOf(const std::string& folder, bool learnt);

@@ -10,7 +10,7 @@ namespace Shapes {
 
 namespace {
 
-// As choice/Shapes.cpp has it
+// As choice/Shapes.cpp has it; Tests/zavgo/LearntShapesTest.cpp compares the two
 Effect EffectOf(const std::set<std::string>& words) {
     const auto has = [&](const char* word) { return words.contains(word); };
     const auto number = [&](const std::string& key) {
@@ -102,13 +102,15 @@ void TakeOver(const Patterns::Pattern& pattern, Plan& plan) {
 
 }  // namespace
 
+Effect EffectOf(const Patterns::Pattern& pattern) { return EffectOf(WordsOf(pattern)); }
+
 bool IsHint(const Patterns::Pattern& pattern) {
-    const Effect effect = EffectOf(WordsOf(pattern));
+    const Effect effect = EffectOf(pattern);
     return effect.shape != 0 && !effect.territory && !effect.moyo && !effect.options && !effect.IsUrgent() &&
            !pattern.action;
 }
 
-bool IsJoint(const Patterns::Pattern& pattern) { return EffectOf(WordsOf(pattern)).IsJoint() && !pattern.action; }
+bool IsJoint(const Patterns::Pattern& pattern) { return EffectOf(pattern).IsJoint() && !pattern.action; }
 
 std::set<std::string> FilesOf(const std::string& folder, bool learnt) {
     std::set<std::string> files;

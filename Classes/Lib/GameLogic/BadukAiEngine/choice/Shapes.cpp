@@ -7,8 +7,8 @@
 #include "BadukAiEngine/patterns/Matchers.h"
 #include "BadukAiEngine/reading/Reading.h"
 
-// Known shapes, corner sequences and endgame shapes as reasons and bounds for moves. What the classes and attributes of
-// a shape do is told again where patterns are learnt, in Tools/shapes/Plan.cpp.
+// Known shapes, corner sequences and endgame shapes as reasons and bounds for moves. Patterns are learnt by
+// what their classes and attributes do here (Tools/shapes/Plan.cpp).
 
 namespace zavgo {
 
