@@ -37,22 +37,22 @@ static void MakePerson(Layer* layer, const S_AVATAR_INFO& a, int background, int
     const bool male = a.skin < 20;
     const Rgb hair = kHairColors[static_cast<std::size_t>(a.hair_color)];
     // In the order of the editor's steps; clothes are not the user's to choose
-    struct PART {
+    struct FacePart {
         int step;
         const char* name;
         int index, z;
         bool shown, colored;
     };
-    const PART parts[] = {{1, "skin", a.skin % 10, 1, true, false},
-                          {2, "head", a.hair, 5, true, true},
-                          {4, "eye", a.eyes, 6, true, false},
-                          {5, "mouth", a.mouth, 2, true, false},
-                          {6, "face", a.mark, 7, a.mark > 0, male && a.mark > 1},
-                          {7, "old", a.age_lines, 3, true, false},
-                          {8, "acc", a.accessory, 8, a.accessory > 0, false},
-                          {9, "cloth", background < 0 ? 1 : std::rand() % 12 + 1, 8, true, false}};
+    const FacePart parts[] = {{1, "skin", a.skin % 10, 1, true, false},
+                              {2, "head", a.hair, 5, true, true},
+                              {4, "eye", a.eyes, 6, true, false},
+                              {5, "mouth", a.mouth, 2, true, false},
+                              {6, "face", a.mark, 7, a.mark > 0, male && a.mark > 1},
+                              {7, "old", a.age_lines, 3, true, false},
+                              {8, "acc", a.accessory, 8, a.accessory > 0, false},
+                              {9, "cloth", background < 0 ? 1 : std::rand() % 12 + 1, 8, true, false}};
     const int last = up_to == 3 ? 2 : up_to >= 1 && up_to <= 8 ? up_to : 9;
-    for (const PART& part : parts) {
+    for (const FacePart& part : parts) {
         if (part.step > last || !part.shown) continue;
         char file[80];
         const char* gender = male ? "male" : "female";

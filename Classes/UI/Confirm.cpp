@@ -4,22 +4,22 @@
 
 #include "State/ConfigInfo.h"
 
-struct ANSWER {
+struct AnswerButton {
     Txt caption = Txt::None;
     ButtonLook look = kMain;
     Answer result = Answer::None;
 };
-struct CONFIRM {
+struct DialogLook {
     Confirm kind;
     Txt title;
     float y;   // of the buttons
     int size;  // of their captions
-    ANSWER left, right;
+    AnswerButton left, right;
 };
 
 // A row with one answer has it in the middle.
 // clang-format off
-static constexpr CONFIRM kConfirms[] = {
+static constexpr DialogLook kConfirms[] = {
     {Confirm::None, Txt::None, 190, 24, {}, {}},
     {Confirm::Fault, Txt::Notice, 200, 24,
      {Txt::Ok, kMain, Answer::Ok}, {}},
@@ -102,8 +102,8 @@ void CUI_ConfirmPopup::Make(const ConfirmSpec& spec) {
     m_nKind = spec.kind;
     m_bBackKey = true;
     m_bUnasked = m_nKind == Confirm::FriendRequest;
-    const CONFIRM* row = std::ranges::find(kConfirms, spec.kind, &CONFIRM::kind);
-    const CONFIRM& kind = row == std::end(kConfirms) ? kConfirms[0] : *row;
+    const DialogLook* row = std::ranges::find(kConfirms, spec.kind, &DialogLook::kind);
+    const DialogLook& kind = row == std::end(kConfirms) ? kConfirms[0] : *row;
     MakeFrame({.title = kind.title, .with_close = false});
     Make_Sprite(m_pContentLayer, {.file = "popup/popup_contents_bg.webp", .y = -70});
     if (spec.won) ShowOutcome(*spec.won, -70);
@@ -124,7 +124,7 @@ void CUI_ConfirmPopup::Make(const ConfirmSpec& spec) {
 
     if (kind.right.result == Answer::None) m_nEnterTag = static_cast<int>(kind.left.result);
     int side = kind.right.result == Answer::None ? 0 : -1;
-    for (const ANSWER& answer : {kind.left, kind.right}) {
+    for (const AnswerButton& answer : {kind.left, kind.right}) {
         if (answer.result == Answer::None) continue;
         AddButton({.look = answer.look,
                    .text = answer.caption,

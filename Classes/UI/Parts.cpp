@@ -123,7 +123,7 @@ void Make_MainButton(Node* screen, ButtonSpec button) {
     Make_Button(screen, button);
 }
 
-void Make_BoardButton(Node* screen, const BOARD_ROW& row, ButtonSpec button, bool on, Txt why_off) {
+void Make_BoardButton(Node* screen, const BoardRow& row, ButtonSpec button, bool on, Txt why_off) {
     for (int place = 0; place < 4; ++place)
         if (std::ranges::count(row[place], button.tag)) button.x = 180 * static_cast<float>(place) - 270;
     button.file = on ? "game/baduk_game_s_btn_1_n.webp" : "game/baduk_game_s_btn_2_n.webp";

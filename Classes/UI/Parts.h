@@ -20,10 +20,10 @@ std::string StonePicture(int color, int lines = 19, bool theme = true);  // 1 bl
 void Make_MainButton(Node* screen, ButtonSpec button);  // the large one between the players' panels
 
 // The four places of the row below the players, from the left: which buttons may stand there, by their tags
-using BOARD_ROW = int[4][3];
+using BoardRow = int[4][3];
 // A button of that row, grey and dead unless it is on; then a press says why, when there is more to say than one sees.
 // It replaces the one with its tag.
-void Make_BoardButton(Node* screen, const BOARD_ROW& row, ButtonSpec button, bool on, Txt why_off = Txt::None);
+void Make_BoardButton(Node* screen, const BoardRow& row, ButtonSpec button, bool on, Txt why_off = Txt::None);
 
 // Record list of a tab, -1 the tab shown last: 0 own, 1 professional, 2 received, 3 bookmarks, 4 gold member
 int changeGiboTabIndex(int tab = -1);

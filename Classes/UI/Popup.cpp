@@ -15,12 +15,12 @@ static constexpr int kDimTag = 9999, kFrameTag = 1, kTitleTag = 2;
 static std::vector<UI_PopupWindowBase*> g_Open;
 static bool g_TookBackKey = false;
 
-struct FRAME {
+struct FrameLook {
     const char* picture;
     float title_y;
 };
-static const FRAME& Frame(int number) {
-    static constexpr FRAME frames[] = {
+static const FrameLook& Frame(int number) {
+    static constexpr FrameLook frames[] = {
         {"popup/baduk_popup_st_01.webp", -285}, {"popup/baduk_popup_st_02.webp", -350},
         {"popup/baduk_popup_st_03.webp", -427}, {"popup/eventpopup_coin_bg.webp", -425},
         {"popup/baduk_popup_st_05.webp", -503}, {"game/theme/popup_screen_setting_bg.webp", -465},
@@ -166,7 +166,7 @@ void UI_PopupWindowBase::onKeyReleased(EventKeyboard::KeyCode key, Event*) {
 bool UI_PopupWindowBase::TookBackKey() { return std::exchange(g_TookBackKey, false); }
 
 void UI_PopupWindowBase::MakeFrame(const FrameSpec& spec) {
-    const FRAME& frame = Frame(spec.frame);
+    const FrameLook& frame = Frame(spec.frame);
     Safe_RemoveChildTag(m_pContentLayer, {kFrameTag, kTitleTag, m_nCloseTag});
     Make_Sprite(m_pContentLayer, {.file = spec.picture.empty() ? frame.picture : spec.picture, .tag = kFrameTag});
     if (!spec.title.empty())

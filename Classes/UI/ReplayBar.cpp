@@ -12,17 +12,17 @@ void CReplayBar::Create(Node* parent, const ReplaySpec& spec) {
     m_bAuto = m_bLocked = false;
     parent->add(m_pParent, spec.z);
 
-    struct BUTTON {
+    struct Place {
         const char* file;
         float x;
         Txt text = Txt::None;
     };
-    static constexpr BUTTON buttons[] = {{"lobby/gibo/button_rere1.webp", -290},
-                                         {"lobby/gibo/button_re1.webp", -160},
-                                         {"lobby/gibo/button_ff1.webp", 160},
-                                         {"lobby/gibo/button_ffff1.webp", 290},
-                                         {"lobby/gibo/button_auto1.webp", 0, Txt::AutoReplay},
-                                         {"lobby/gibo/button_stop1.webp", 0, Txt::StopReplay}};
+    static constexpr Place buttons[] = {{"lobby/gibo/button_rere1.webp", -290},
+                                        {"lobby/gibo/button_re1.webp", -160},
+                                        {"lobby/gibo/button_ff1.webp", 160},
+                                        {"lobby/gibo/button_ffff1.webp", 290},
+                                        {"lobby/gibo/button_auto1.webp", 0, Txt::AutoReplay},
+                                        {"lobby/gibo/button_stop1.webp", 0, Txt::StopReplay}};
     for (int i = kToStart; i <= kStopPlay; ++i)
         Make_Button(m_pParent, {.file = buttons[i].file,
                                 .text = buttons[i].text,

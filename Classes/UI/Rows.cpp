@@ -63,7 +63,7 @@ private:
 class ChoiceRow : public Node {
 public:
     explicit ChoiceRow(const ChoiceSpec& spec) : m_Spec(spec) {
-        for (const CHOICE& item : spec.items)
+        for (const ChoiceItem& item : spec.items)
             m_Texts.push_back(Make_TextTTF(this, {.text = item.text,
                                                   .x = item.x + spec.dx,
                                                   .y = item.y + spec.dy,
@@ -103,7 +103,7 @@ private:
             if (box) box->removeFromParent();
         m_Boxes.clear();
         int index = 0;
-        for (const CHOICE& item : m_Spec.items) {
+        for (const ChoiceItem& item : m_Spec.items) {
             m_Boxes.push_back(Make_Button(this, {.file = index == m_Spec.chosen ? m_Spec.on : m_Spec.off,
                                                  .on_click = [this, index](int) { Press(index); },
                                                  .x = item.x,
@@ -128,7 +128,7 @@ public:
         m_Spec.open = open;
         removeAll();
         int index = 0;
-        for (const TAB& tab : m_Spec.tabs) {
+        for (const TabItem& tab : m_Spec.tabs) {
             const bool on = index == open;
             Make_Button(this, {.file = on ? tab.on : tab.off,
                                .text = tab.text,

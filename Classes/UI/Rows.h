@@ -25,13 +25,13 @@ struct ArrowSpec {
 };
 Node* Make_ArrowRow(Node* parent, const ArrowSpec&);  // a value between two arrows
 
-struct CHOICE {
+struct ChoiceItem {
     float x = 0, y = 0;  // of the box
     int tag = 0;
     Wording text{};
 };
 struct ChoiceSpec {
-    std::vector<CHOICE> items{};
+    std::vector<ChoiceItem> items{};
     int chosen = -1;
     bool can_clear = false;  // a second press takes the choice back: -1
     std::function<void(int index)> on_change{};
@@ -45,7 +45,7 @@ struct ChoiceSpec {
 };
 Node* Make_ChoiceRow(Node* parent, const ChoiceSpec&);  // one of several boxes
 
-struct TAB {
+struct TabItem {
     float x = 0;
     int tag = 0;
     std::string on{}, off{};  // pictures: open, and not
@@ -55,7 +55,7 @@ struct TAB {
     int size = 32;
 };
 struct TabSpec {
-    std::vector<TAB> tabs{};
+    std::vector<TabItem> tabs{};
     int open = 0;
     std::function<void(int index)> on_open{};
     bool refresh = false;  // a press on the open tab opens it again; else it does nothing

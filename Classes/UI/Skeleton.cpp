@@ -8,8 +8,8 @@
 
 #include "UI/NodeFactory.h"
 
-std::optional<ATLAS> ReadAtlas(std::string_view text, const std::string& folder) {
-    ATLAS atlas;
+std::optional<Atlas> ReadAtlas(std::string_view text, const std::string& folder) {
+    Atlas atlas;
     std::istringstream words{std::string(text)};
     for (std::string region, file; words >> region;) {
         if (!(words >> file)) return std::nullopt;
@@ -68,10 +68,10 @@ bool Read(std::string_view& rest, bool json, VALUE& value, int depth = 4) {
 
 }  // namespace
 
-std::optional<SKELETON> ReadSkeleton(std::string_view data, bool json, const ATLAS& atlas, float scale) {
+std::optional<Skeleton> ReadSkeleton(std::string_view data, bool json, const Atlas& atlas, float scale) {
     VALUE all;
     if (!Read(data, json, all) || all.list.size() != 2) return std::nullopt;
-    SKELETON skeleton{.bones = {}, .animations = {}, .scale = scale};
+    Skeleton skeleton{.bones = {}, .animations = {}, .scale = scale};
     const auto is_bone = [&](const VALUE& index) { return index.number >= 0 && index.number < skeleton.bones.size(); };
     for (const VALUE& row : all.list[0].list) {
         const auto& bone = row.list;

@@ -16,24 +16,24 @@
 // the keys of a bone follow each other in time. It is written as JSON, or as bytes: '[' and ']' around a list, 'f'
 // before the four bytes of a float, 's' and a byte for the length before a text.
 
-using ATLAS = std::map<std::string, std::string>;  // pictures by region
-std::optional<ATLAS> ReadAtlas(std::string_view text, const std::string& folder);
+using Atlas = std::map<std::string, std::string>;  // pictures by region
+std::optional<Atlas> ReadAtlas(std::string_view text, const std::string& folder);
 
-struct SKELETON {
-    struct BONE {
+struct Skeleton {
+    struct Bone {
         int parent;
         std::string picture;
     };
-    struct POSE {
+    struct Pose {
         float x = 0, y = 0, degrees = 0, scale = 1;
     };
-    struct KEY {
+    struct Key {
         int bone;
         float seconds;
-        POSE pose;
+        Pose pose;
     };
-    std::vector<BONE> bones;
-    std::map<std::string, std::vector<KEY>> animations;
+    std::vector<Bone> bones;
+    std::map<std::string, std::vector<Key>> animations;
     float scale = 1;
 };
-std::optional<SKELETON> ReadSkeleton(std::string_view data, bool json, const ATLAS& atlas, float scale);
+std::optional<Skeleton> ReadSkeleton(std::string_view data, bool json, const Atlas& atlas, float scale);

@@ -28,7 +28,7 @@ struct S_SPINE_DATA_INFO {
 };
 
 struct S_SPINE_LOADED_DATA {
-    SKELETON skeleton;
+    Skeleton skeleton;
     const S_SPINE_DATA_INFO* info;
 };
 

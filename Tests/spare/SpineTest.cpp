@@ -46,7 +46,7 @@ TEST_F(SpineTest, LoadsOnDemandAndRefusesWhatIsDamaged) {
     Files::Write(file, kJson);
     EXPECT_TRUE(GetSpineLoadedData("late"));
 
-    const ATLAS atlas{{"dot", "xml/icon.webp"}};
+    const Atlas atlas{{"dot", "xml/icon.webp"}};
     for (const auto& [whole, json] : {std::pair{kJson, true}, {kBinary, false}})
         for (size_t size = 0; size < whole.size(); ++size)
             EXPECT_FALSE(ReadSkeleton(whole.substr(0, size), json, atlas, 1)) << size;

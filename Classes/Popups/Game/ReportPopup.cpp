@@ -13,7 +13,7 @@ void CUI_Singo_Popup::Make() {
     static constexpr Txt kReasons[] = {Txt::ReportLeft, Txt::ReportDelayed, Txt::ReportLostOnPurpose,
                                        Txt::ReportNickname};
     MakeFrame({.frame = 2, .title = Txt::ReportTitle});
-    std::vector<CHOICE> reasons;
+    std::vector<ChoiceItem> reasons;
     for (int i = 0; i < 4; ++i)
         reasons.push_back({-240, -200 + 80.f * static_cast<float>(i), 5 + i, Text(kReasons[i])});
     Make_ChoiceRow(m_pContentLayer, {.items = reasons,

@@ -24,7 +24,7 @@ void CUI_TimeSetupPopup::Make() {
                                    .align = Align::Left,
                                    .width = 580});
     Make_Sprite(m_pContentLayer, {.file = "popup/myinfo/popup_text_area.webp", .y = -134, .z = 2, .fixed = {603, 233}});
-    std::vector<CHOICE> choices;
+    std::vector<ChoiceItem> choices;
     for (int i = 0; i < kCount; ++i)
         choices.push_back({i < kRows ? 74.f : -184.f, -200 + 198.f / kRows * static_cast<float>(i % kRows), kChoice + i,
                            Numbered(Txt::GameTimeChoice0, i)});

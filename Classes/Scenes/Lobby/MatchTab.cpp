@@ -60,13 +60,13 @@ void CMatchTab::Make_MatchUI() {
     m_nMatchType = stored;
     const auto tab = [&](const char* side, float x, Txt text) {
         const std::string picture = std::string("lobby/my_match/match_top_") + side + "1";
-        return TAB{.x = x,
-                   .on = picture + ".webp",
-                   .off = picture + "_disable.webp",
-                   .text = text,
-                   .ink = kClayInk,
-                   .outline = {122, 56, 52},
-                   .size = size};
+        return TabItem{.x = x,
+                       .on = picture + ".webp",
+                       .off = picture + "_disable.webp",
+                       .text = text,
+                       .ink = kClayInk,
+                       .outline = {122, 56, 52},
+                       .size = size};
     };
     Make_TabRow(panel, {.tabs = {tab("left", -223, Txt::SameRank), tab("center", 0, Txt::WithinOneRank),
                                  tab("right", 223, Txt::WithinTwoRanks)},

@@ -63,7 +63,7 @@ void CJungsukScene::Make_UI() {
 }
 
 void CJungsukScene::Make_RowButton(int tag, Txt text, void (CJungsukScene::*press)()) {
-    static constexpr BOARD_ROW kRow = {{kFirst}, {kBack}, {kMenu}, {kLeave}};
+    static constexpr BoardRow kRow = {{kFirst}, {kBack}, {kMenu}, {kLeave}};
     const auto click = [this, press](int) { (this->*press)(); };
     Make_BoardButton(this, kRow, {.text = text, .on_click = click, .z = 3, .tag = tag, .size = 22}, press != nullptr);
 }

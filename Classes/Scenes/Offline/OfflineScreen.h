@@ -13,7 +13,7 @@ struct OFFLINE_LOOK {
     int marker, effect, preview;  // tags on the board
     int estimate, notice;         // tags of the count shown and of a notice of the server
     int judge, judge_close;       // buttons that share a place: show the count, and put it away
-    BOARD_ROW row;                // with those two
+    BoardRow row;                 // with those two
     int caption_size;             // of the buttons in the bottom row
     Txt count_title = Txt::None;
     float count_rows_y = 312;

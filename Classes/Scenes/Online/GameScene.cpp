@@ -72,7 +72,7 @@ bool CGameScene::init() {
 }
 
 void CGameScene::Make_RowButton(int tag, Txt key, void (CGameScene::*press)(), bool on, Txt why_off) {
-    static constexpr BOARD_ROW kRow = {{kGiveUp, kFarewell}, {kPass}, {kGreeting}, {kJudge, kJudgeClose}};
+    static constexpr BoardRow kRow = {{kGiveUp, kFarewell}, {kPass}, {kGreeting}, {kJudge, kJudgeClose}};
     const auto click = [this, press](int) { (this->*press)(); };
     Make_BoardButton(this, kRow, {.text = key, .on_click = click, .z = 3, .tag = tag, .size = ByNation(28, 24, 24, 24)},
                      on, why_off);

@@ -56,7 +56,7 @@ bool CWatchScene::init() {
 }
 
 void CWatchScene::Make_RowButton(int tag, Txt key, void (CWatchScene::*press)()) {
-    static constexpr BOARD_ROW kRow = {{kStudy, kReturn}, {kWatchers}, {kExit}, {kJudge, kJudgeClose}};
+    static constexpr BoardRow kRow = {{kStudy, kReturn}, {kWatchers}, {kExit}, {kJudge, kJudgeClose}};
     const auto click = [this, press](int) { (this->*press)(); };
     Make_BoardButton(this, kRow,
                      {.text = key, .on_click = click, .z = 12, .tag = tag, .size = NationCode() == KOREAN ? 28 : 24},

@@ -29,7 +29,7 @@ CUI_LanguageSelect_PC* CUI_LanguageSelect_PC::create() {
     static constexpr int kNations[] = {3, 1, 2, 0};
     auto* popup = Autoreleased(new CUI_LanguageSelect_PC);
     popup->MakeFrame({.frame = 3, .title = Txt::DesktopLanguageTitle, .with_close = false});
-    std::vector<CHOICE> rows;
+    std::vector<ChoiceItem> rows;
     for (int i = 0; i < std::ssize(kNations); ++i) {
         const float y = -200 + 130 * static_cast<float>(i);
         Make_Sprite(popup->m_pContentLayer, {.file = "game/single/withplay_setting_1.webp", .y = y, .z = 2});

@@ -5,32 +5,32 @@
 
 #include "UI/NodeFactory.h"
 
-using POSE = SKELETON::POSE;
+using Pose = Skeleton::Pose;
 
-static POSE Between(const POSE& a, const POSE& b, float part) {
+static Pose Between(const Pose& a, const Pose& b, float part) {
     return {std::lerp(a.x, b.x, part), std::lerp(a.y, b.y, part), std::lerp(a.degrees, b.degrees, part),
             std::lerp(a.scale, b.scale, part)};
 }
 
-static POSE PoseAt(const std::vector<SKELETON::KEY>& keys, int bone, float seconds) {
-    const SKELETON::KEY* last = nullptr;
-    for (const SKELETON::KEY& key : keys) {
+static Pose PoseAt(const std::vector<Skeleton::Key>& keys, int bone, float seconds) {
+    const Skeleton::Key* last = nullptr;
+    for (const Skeleton::Key& key : keys) {
         if (key.bone != bone) continue;
         if (key.seconds > seconds)
             return last ? Between(last->pose, key.pose, (seconds - last->seconds) / (key.seconds - last->seconds))
                         : key.pose;
         last = &key;
     }
-    return last ? last->pose : POSE{};
+    return last ? last->pose : Pose{};
 }
 
-CSkeletonNode* CSkeletonNode::create(const SKELETON& skeleton, float mix_seconds) {
+CSkeletonNode* CSkeletonNode::create(const Skeleton& skeleton, float mix_seconds) {
     auto* node = new CSkeletonNode(skeleton, mix_seconds);
     node->autorelease();
     return node;
 }
 
-CSkeletonNode::CSkeletonNode(const SKELETON& skeleton, float mix_seconds)
+CSkeletonNode::CSkeletonNode(const Skeleton& skeleton, float mix_seconds)
     : m_Skeleton(skeleton), m_fMix(mix_seconds), m_Poses(skeleton.bones.size()) {
     for (const auto& [parent, picture] : skeleton.bones) {
         Node* bone = Node::create();
@@ -63,13 +63,13 @@ void CSkeletonNode::Advance(float seconds) {
     if (m_Tracks.empty()) return;
     const auto [keys, loop] = m_Tracks.front();
     float length = 0;
-    for (const SKELETON::KEY& key : *keys) length = std::max(length, key.seconds);
+    for (const Skeleton::Key& key : *keys) length = std::max(length, key.seconds);
     m_fTime += seconds;
     m_fMixLeft -= seconds;
     const bool next = m_fTime >= length && m_Tracks.size() > 1;
     if (loop && !next && length > 0) m_fTime = std::fmod(m_fTime, length);
     for (int i = 0; i < std::ssize(m_Bones); ++i) {
-        POSE& pose = m_Poses[i] = PoseAt(*keys, i, m_fTime);
+        Pose& pose = m_Poses[i] = PoseAt(*keys, i, m_fTime);
         if (m_fMixLeft > 0) pose = Between(pose, m_From[i], m_fMixLeft / m_fMix);
         m_Bones[i]->setPos(pose.x, pose.y);
         m_Bones[i]->setRotation(pose.degrees);

@@ -8,7 +8,7 @@
 // Plays one animation at a time, and fades from the pose it had into the next one.
 class CSkeletonNode : public Node {
 public:
-    static CSkeletonNode* create(const SKELETON& skeleton, float mix_seconds);
+    static CSkeletonNode* create(const Skeleton& skeleton, float mix_seconds);
     const char* className() const override { return "Skeleton"; }
 
     // A name that the skeleton lacks changes nothing.
@@ -17,17 +17,17 @@ public:
 
 private:
     struct TRACK {
-        const std::vector<SKELETON::KEY>* keys;
+        const std::vector<Skeleton::Key>* keys;
         bool loop;
     };
-    CSkeletonNode(const SKELETON& skeleton, float mix_seconds);
+    CSkeletonNode(const Skeleton& skeleton, float mix_seconds);
     void Begin();
     void Advance(float seconds);
 
-    const SKELETON m_Skeleton;
+    const Skeleton m_Skeleton;
     const float m_fMix;
     std::vector<Node*> m_Bones;
-    std::vector<SKELETON::POSE> m_Poses, m_From;  // now, and when the animation began
+    std::vector<Skeleton::Pose> m_Poses, m_From;  // now, and when the animation began
     std::deque<TRACK> m_Tracks;                   // the first one runs
     float m_fTime = 0, m_fMixLeft = 0;
 };
