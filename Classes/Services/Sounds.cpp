@@ -94,7 +94,7 @@ void CSoundPlayer::Load() {
     }
 }
 
-int CSoundPlayer::CHANNEL::count() const {
+int CSoundPlayer::Channel::count() const {
     int ids = 0;
     for (const auto& [file, playing_ids] : playing) ids += static_cast<int>(playing_ids.size());
     return ids;
@@ -103,7 +103,7 @@ int CSoundPlayer::CHANNEL::count() const {
 bool CSoundPlayer::Play(int number, const std::string& file, EPlayOption option, bool loop, SoundCall on_start,
                         SoundCall on_end) {
     if (number != kMusic && number != kEffects) return false;
-    CHANNEL& channel = m_Channel[number];
+    Channel& channel = m_Channel[number];
     // A full channel refuses everything, also what would first make room for itself.
     if (!channel.on || GetPlayableCount(number) == 0) return false;
     if (option == kOnlyWhenSilent && channel.count() > 0) return false;
@@ -129,7 +129,7 @@ void CSoundPlayer::FinishCallback() {
     for (std::size_t i = 0; i < m_Waiting.size(); ++i) m_Waiting[i]->TryPlaying();  // a starting sound may add some
 }
 
-void CSoundPlayer::Stop(CHANNEL& channel, const std::function<bool(const std::string& file)>& which) {
+void CSoundPlayer::Stop(Channel& channel, const std::function<bool(const std::string& file)>& which) {
     for (auto it = channel.playing.begin(); it != channel.playing.end();) {
         if (!which(it->first)) {
             ++it;
@@ -140,7 +140,7 @@ void CSoundPlayer::Stop(CHANNEL& channel, const std::function<bool(const std::st
     }
 }
 
-void CSoundPlayer::Forget(CHANNEL& channel, const std::string& file, int id) {
+void CSoundPlayer::Forget(Channel& channel, const std::string& file, int id) {
     const auto found = channel.playing.find(file);
     if (found == channel.playing.end()) return;
     found->second.erase(id);
@@ -157,7 +157,7 @@ void CSoundPlayer::SetOnOff(int channel, bool on) {
 }
 
 void CSoundPlayer::SetVolume(int number, float volume) {
-    CHANNEL& channel = m_Channel[number];
+    Channel& channel = m_Channel[number];
     channel.volume = volume > 0 ? std::min(volume, 1.0f) : 0;  // not a number: 0
     for (const auto& [file, ids] : channel.playing)
         for (const int id : ids) Audio::SetVolume(id, channel.volume);

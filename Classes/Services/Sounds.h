@@ -81,7 +81,7 @@ public:
 
 private:
     friend class CSoundControl;
-    struct CHANNEL {
+    struct Channel {
         const char* name;
         int limit;
         bool on = true;
@@ -91,8 +91,8 @@ private:
         std::string key(const char* what) const { return std::string("Sound_") + name + what; }
     };
     CSoundPlayer();
-    static void Stop(CHANNEL&, const std::function<bool(const std::string& file)>& which);
-    static void Forget(CHANNEL&, const std::string& file, int id);
+    static void Stop(Channel&, const std::function<bool(const std::string& file)>& which);
+    static void Forget(Channel&, const std::string& file, int id);
     void FinishCallback();  // a sound has ended
-    CHANNEL m_Channel[2] = {{"BGM", 1}, {"Effect", 32}};
+    Channel m_Channel[2] = {{"BGM", 1}, {"Effect", 32}};
 };

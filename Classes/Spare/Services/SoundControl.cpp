@@ -9,11 +9,11 @@ static constexpr int kMusic = CSoundPlayer::kMusic, kEffects = CSoundPlayer::kEf
 static CSoundPlayer& Player() { return CSoundPlayer::GetInst(); }
 
 int CSoundControl::ForEach(const SoundChoice& choice,
-                           const std::function<void(CSoundPlayer::CHANNEL&, const std::string&, int)>& act) {
+                           const std::function<void(CSoundPlayer::Channel&, const std::string&, int)>& act) {
     int met = 0;
     for (const int number : {kMusic, kEffects}) {
         if (choice.channel.value_or(number) != number) continue;
-        CSoundPlayer::CHANNEL& channel = Player().m_Channel[number];
+        CSoundPlayer::Channel& channel = Player().m_Channel[number];
         const auto playing = channel.playing;  // `act` may forget some
         for (const auto& [file, ids] : playing) {
             for (const int id : ids) {
@@ -60,7 +60,7 @@ void CSoundControl::SetVolume(int channel, float volume, bool save) {
 }
 
 void CSoundControl::Save() {
-    for (const CSoundPlayer::CHANNEL& channel : Player().m_Channel) {
+    for (const CSoundPlayer::Channel& channel : Player().m_Channel) {
         Settings::SetBool(channel.key("_OnOff"), channel.on);
         Settings::SetFloat(channel.key("_Volume"), channel.volume);
     }

@@ -29,7 +29,7 @@ public:
 
 private:
     static int ForEach(const SoundChoice&,
-                       const std::function<void(CSoundPlayer::CHANNEL&, const std::string& file, int id)>&);
+                       const std::function<void(CSoundPlayer::Channel&, const std::string& file, int id)>&);
 };
 
 void My_PauseBGM();
