@@ -4,14 +4,14 @@
 
 namespace {
 
-constexpr int kFar = NEXT_LEVEL::kOutOfReach, kThere = NEXT_LEVEL::kReached;
+constexpr int kFar = NextLevel::kOutOfReach, kThere = NextLevel::kReached;
 int Row(int games) { return (1 << games) - 1; }
 
 TEST(Standing, CountsTheGamesToTheNextRank) {
     const struct {
         int rank, wins, losses;
-        NEXT_LEVEL once;
-        std::optional<NEXT_LEVEL> twice;
+        NextLevel once;
+        std::optional<NextLevel> twice;
     } cases[] = {
         {5, 0, 0, {9, 10}, {}},
         {5, 9, 0, {kThere, kFar}, {}},

@@ -6,7 +6,7 @@
 #include "GameLogic/Counting/BadukCalcEngine.h"
 
 // What a study notes of a cluster beyond its record
-struct CLUSTER_NOTES {
+struct ClusterNotes {
     BytePlane m_EmptyPointTypeMap;   // 1 at one-point eyes where an own stone takes several stones back
     BytePlane m_EmptyPointGroupMap;  // the cluster on the other side there
     int m_nEmptyPointTypeCount;
@@ -17,7 +17,7 @@ struct CLUSTER_NOTES {
     int m_bCandidate;                   // they have been looked for
 };
 
-struct ROUND_POWER_NOTES {
+struct RoundPowerNotes {
     int m_nBlackRound, m_nWhiteRound;
     int m_nRoundResult;  // a ROUND_ code
 };
@@ -26,7 +26,7 @@ inline constexpr int ROUND_NOBODY = 0, ROUND_BLACK = 1, ROUND_WHITE = 7;
 
 // No stage reads any of this, and each run starts with all of it cleared.
 struct BadukCalcNotes {
-    CLUSTER_NOTES m_Notes[CALC_GROUP_MAX];
+    ClusterNotes m_Notes[CALC_GROUP_MAX];
     BytePlane m_NoEscapeMap;  // captures of single stones that give an atari without escape
 
     // stones played or taken off by Fills.cpp, and their colour
@@ -37,7 +37,7 @@ struct BadukCalcNotes {
     // the plain measure of power: the four rings around the stones, how far they carry, the sums
     IntPlane m_RoundMask[4], m_RoundCounter;
     BytePlane m_RoundVisited;
-    ROUND_POWER_NOTES m_RoundSum[CALC_POINT_MAX];
+    RoundPowerNotes m_RoundSum[CALC_POINT_MAX];
 
     BytePlane m_FinalGroupMap;  // the cluster that MakeFinalMap has given a point to
     BytePlane m_FinalEmptyMap;  // neutral points of MakeFinalEmptyMap

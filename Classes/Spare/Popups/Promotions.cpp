@@ -10,7 +10,7 @@ CUI_ADChoose::CUI_ADChoose() {
         {.file = "popup/advert_install.webp", .text = Txt::GameAdvertInstallOffer, .y = 135, .z = 4, .tag = kInstall});
 }
 
-CUI_ADPopup::CUI_ADPopup(const std::vector<APP_ADVERT>& entries) {
+CUI_ADPopup::CUI_ADPopup(const std::vector<AppAdvert>& entries) {
     MakeFrame({.frame = 3, .title = Txt::GameAdvertsTitle});
     float y = -280;
     for (int i = 0; i < std::min<int>(std::ssize(entries), kMostEntries); ++i) {
@@ -20,7 +20,7 @@ CUI_ADPopup::CUI_ADPopup(const std::vector<APP_ADVERT>& entries) {
     }
 }
 
-void CUI_ADPopup::Make_ADGame(const APP_ADVERT& entry, int tag, float y) {
+void CUI_ADPopup::Make_ADGame(const AppAdvert& entry, int tag, float y) {
     const std::string fetched = Files::Writable() + entry.picture;
     const bool has_picture = Files::IsPlainName(entry.picture) && TextureCache::get().reload(fetched);
     Make_Sprite(m_pContentLayer, {.file = "popup/ad_game_list.webp", .y = y, .z = 2});

@@ -17,7 +17,7 @@ private:
     CUI_ADChoose();
 };
 
-struct APP_ADVERT {
+struct AppAdvert {
     std::string name;
     int reward = 0;
     bool hidden = false;
@@ -30,14 +30,12 @@ class CUI_ADPopup : public UI_PopupWindowBase {
 public:
     enum Result { kClose = 3, kFirstEntry = 7 };
     static constexpr int kMostEntries = 5;
-    static CUI_ADPopup* create(const std::vector<APP_ADVERT>& entries) {
-        return Autoreleased(new CUI_ADPopup(entries));
-    }
+    static CUI_ADPopup* create(const std::vector<AppAdvert>& entries) { return Autoreleased(new CUI_ADPopup(entries)); }
     const char* className() const override { return "ADPopup"; }
 
 private:
-    explicit CUI_ADPopup(const std::vector<APP_ADVERT>& entries);
-    void Make_ADGame(const APP_ADVERT& entry, int tag, float y);
+    explicit CUI_ADPopup(const std::vector<AppAdvert>& entries);
+    void Make_ADGame(const AppAdvert& entry, int tag, float y);
 };
 
 // Plays the animation of a promotion or a demotion, where one is registered. Every button closes it.

@@ -97,7 +97,7 @@ void GameInstallCheck(CTimeDly& since_back) {
     install = {};
 }
 
-void onADPopupCallbackFnc(UI_PopupWindowBase* popup, int result, const std::vector<APP_ADVERT>& entries) {
+void onADPopupCallbackFnc(UI_PopupWindowBase* popup, int result, const std::vector<AppAdvert>& entries) {
     const int index = result - CUI_ADPopup::kFirstEntry;
     if (index < 0 || index >= std::ssize(entries)) return;
     popup->closePopup();

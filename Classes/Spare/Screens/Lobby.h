@@ -4,7 +4,7 @@
 
 #include "Scenes/Lobby/LobbyScene.h"
 
-struct APP_ADVERT;
+struct AppAdvert;
 
 // What the lobby can do though no button leads there
 
@@ -21,7 +21,7 @@ void callback_single_Jungsuck(CLobbyScene* lobby);
 void AL_SoundPlay(CLobbyScene* lobby, int index);  // two stones, half a second apart
 bool CheckTodayFirst(int kind);
 void GameInstallCheck(CTimeDly& since_back);  // every frame, with the same timer
-void onADPopupCallbackFnc(UI_PopupWindowBase* popup, int result, const std::vector<APP_ADVERT>& entries);
+void onADPopupCallbackFnc(UI_PopupWindowBase* popup, int result, const std::vector<AppAdvert>& entries);
 void callback_lucky_ok(CLobbyScene* lobby);
 void callback_lucky_close(CLobbyScene* lobby);
 

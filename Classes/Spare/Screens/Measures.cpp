@@ -16,14 +16,14 @@ using Together = CTogetherGameScene;
 using Joseki = CJungsukScene;
 
 template <class VALUE>
-struct MEASURE {
+struct Measure {
     Measured owner;
     std::vector<int> tags;
     VALUE value;
 };
 
 template <class VALUE>
-std::optional<VALUE> Find(const std::vector<MEASURE<VALUE>>& measures, Measured owner, int tag) {
+std::optional<VALUE> Find(const std::vector<Measure<VALUE>>& measures, Measured owner, int tag) {
     for (const auto& measure : measures)
         if (measure.owner == owner && std::ranges::count(measure.tags, tag)) return measure.value;
     return std::nullopt;

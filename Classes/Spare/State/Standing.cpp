@@ -34,31 +34,30 @@ struct Recent {
 
     // Of results of one kind, of which there are `have`
     int Missing(int have, int needed, int window = kGames) const {
-        if (window - wins - losses + have < needed) return NEXT_LEVEL::kOutOfReach;
-        return have >= needed ? int{NEXT_LEVEL::kReached} : needed - have;
+        if (window - wins - losses + have < needed) return NextLevel::kOutOfReach;
+        return have >= needed ? int{NextLevel::kReached} : needed - have;
     }
     int wins, losses;
 };
 
 }  // namespace
 
-NEXT_LEVEL GetNextLevelCount(int code, int won, int played) {
+NextLevel GetNextLevelCount(int code, int won, int played) {
     const Recent games(won, played);
     if (code < kOneDan) {
         // The way down counts as open from nine losses on, though it takes ten.
-        const bool open = games.Missing(games.losses, 9, 15) != NEXT_LEVEL::kOutOfReach;
-        return {games.Missing(games.wins, 9, 15), open ? games.Missing(games.losses, 10, 16) : NEXT_LEVEL::kOutOfReach};
+        const bool open = games.Missing(games.losses, 9, 15) != NextLevel::kOutOfReach;
+        return {games.Missing(games.wins, 9, 15), open ? games.Missing(games.losses, 10, 16) : NextLevel::kOutOfReach};
     }
     if (code < kFiveDan) return {games.Missing(games.wins, 14, 15), games.Missing(games.losses, 13, 15)};
-    return {code > 110 ? NEXT_LEVEL::kOutOfReach : games.Missing(games.wins, 15), games.Missing(games.losses, 13)};
+    return {code > 110 ? NextLevel::kOutOfReach : games.Missing(games.wins, 15), games.Missing(games.losses, 13)};
 }
 
-std::optional<NEXT_LEVEL> GetNextLevelCountTwice(int code, int won, int played) {
+std::optional<NextLevel> GetNextLevelCountTwice(int code, int won, int played) {
     if (code < kFiveDan) return std::nullopt;
     const Recent games(won, played);
     const bool may_rise = code < RANK_NINE_DAN && games.losses == 0;
-    return NEXT_LEVEL{may_rise ? Recent::kGames - games.wins : NEXT_LEVEL::kOutOfReach,
-                      games.Missing(games.losses, 16)};
+    return NextLevel{may_rise ? Recent::kGames - games.wins : NextLevel::kOutOfReach, games.Missing(games.losses, 16)};
 }
 
 int g_GetWinPro(int wins, int losses, int draws) {

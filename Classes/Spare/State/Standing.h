@@ -14,13 +14,13 @@ bool IsSameClass(int own, int rank_a, int rank_b);  // one of the two has the ow
 
 // Wins to the next rank and losses to the one below, within a window of recent games. Bit i of `played`: game i counts;
 // of `won`: it was won.
-struct NEXT_LEVEL {
+struct NextLevel {
     enum { kOutOfReach = 254, kReached = 255 };
     int up, down;
-    bool operator==(const NEXT_LEVEL&) const = default;
+    bool operator==(const NextLevel&) const = default;
 };
-NEXT_LEVEL GetNextLevelCount(int code, int won, int played);
-std::optional<NEXT_LEVEL> GetNextLevelCountTwice(int code, int won, int played);  // two ranks at once, from 5 dan on
+NextLevel GetNextLevelCount(int code, int won, int played);
+std::optional<NextLevel> GetNextLevelCountTwice(int code, int won, int played);  // two ranks at once, from 5 dan on
 
 int g_GetWinPro(int wins, int losses, int draws);  // percent; a draw is half a game, and not won
 int GetMaxCoinPot(int level, int value);

@@ -16,7 +16,7 @@ public:
     void AddAnimation(const std::string& name, bool loop);  // after the one that runs, or after its present round
 
 private:
-    struct TRACK {
+    struct Track {
         const std::vector<Skeleton::Key>* keys;
         bool loop;
     };
@@ -28,6 +28,6 @@ private:
     const float m_fMix;
     std::vector<Node*> m_Bones;
     std::vector<Skeleton::Pose> m_Poses, m_From;  // now, and when the animation began
-    std::deque<TRACK> m_Tracks;                   // the first one runs
+    std::deque<Track> m_Tracks;                   // the first one runs
     float m_fTime = 0, m_fMixLeft = 0;
 };

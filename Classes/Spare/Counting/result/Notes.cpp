@@ -37,7 +37,7 @@ int CBadukCalcStudy::GetEmptyPointType(int c, int p, int* other) {
 
 void CBadukCalcStudy::CheckAllEmptyPointType(int c) {
     if (m_DolMuri[c].m_nEmptyCount > 4) return;
-    CLUSTER_NOTES& notes = m_Notes[c];
+    ClusterNotes& notes = m_Notes[c];
     for (int p : Marked(m_DolMuri[c].m_AbleEmptyMap)) {
         if (!IsOnePointEmpty(p)) continue;
         int other = 0;
