@@ -11,13 +11,13 @@ namespace {
 
 constexpr const char* kFile = "Record_AI_mia.sav";
 
-struct DATA {
+struct Data {
     CGiboInfo info;
     BDTURN moves[3];
 };
 
 // Black takes a stone in the corner; the user has white, and the computer is to move.
-DATA Saved() {
+Data Saved() {
     CUnfinishedGame game{.user_black = false, .users_turn = false, .engine = {}};
     game.info.lines = 13;
     game.info.handicap = 3;
@@ -26,7 +26,7 @@ DATA Saved() {
     game.engine.CalcAddStone(1, 1, 2, false);
     game.engine.CalcAddStone(2, 1, 1, false);
     game.engine.CalcAddStone(1, 2, 1, false);
-    DATA data{};
+    Data data{};
     EXPECT_TRUE(game.Save("mia"));
     EXPECT_EQ(vantix_fileread(kFile, &data, sizeof data, true), 1 + 628 + 12);
     return data;
@@ -37,7 +37,7 @@ using UnfinishedGame = WritableFolder;
 }  // namespace
 
 TEST_F(UnfinishedGame, ComesBackWithItsCapturesForItsOwnAccount) {
-    const DATA data = Saved();
+    const Data data = Saved();
     EXPECT_EQ(std::tuple(data.info.own_color, data.info.winner, data.info.move_count), std::tuple(1, 0, 3));
     CUnfinishedGame game;
     EXPECT_FALSE(game.Load("tom"));
@@ -48,22 +48,22 @@ TEST_F(UnfinishedGame, ComesBackWithItsCapturesForItsOwnAccount) {
 }
 
 TEST_F(UnfinishedGame, WhatNoGameLeavesIsRefused) {
-    const DATA whole = Saved();
-    const auto loads = [](const DATA& data, int length = sizeof(DATA)) {
+    const Data whole = Saved();
+    const auto loads = [](const Data& data, int length = sizeof(Data)) {
         vantix_filesave(kFile, &data, length, true);
         return CUnfinishedGame().Load("mia");
     };
     ASSERT_TRUE(loads(whole));
     for (const int length : {0, 100, 628, 639}) EXPECT_FALSE(loads(whole, length)) << length;
 
-    const std::function<void(DATA&)> damages[] = {
-        [](DATA& data) { data.info.lines = 0; },          [](DATA& data) { data.info.lines = 12; },
-        [](DATA& data) { data.info.handicap = 10; },      [](DATA& data) { data.info.own_color = 2; },
-        [](DATA& data) { data.info.move_count = -1; },    [](DATA& data) { data.info.move_count = 1 << 30; },
-        [](DATA& data) { data.moves[1].x = 13; },         [](DATA& data) { data.moves[1].color = 3; },
-        [](DATA& data) { data.moves[2] = data.moves[1]; }};
+    const std::function<void(Data&)> damages[] = {
+        [](Data& data) { data.info.lines = 0; },          [](Data& data) { data.info.lines = 12; },
+        [](Data& data) { data.info.handicap = 10; },      [](Data& data) { data.info.own_color = 2; },
+        [](Data& data) { data.info.move_count = -1; },    [](Data& data) { data.info.move_count = 1 << 30; },
+        [](Data& data) { data.moves[1].x = 13; },         [](Data& data) { data.moves[1].color = 3; },
+        [](Data& data) { data.moves[2] = data.moves[1]; }};
     for (const auto& damage : damages) {
-        DATA data = whole;
+        Data data = whole;
         damage(data);
         EXPECT_FALSE(loads(data)) << "damage " << &damage - damages;
     }

@@ -288,13 +288,13 @@ TEST_F(GameScene, AStoneThatALostLineHasTakenIsPlacedAgain) {
     EXPECT_TRUE(IsSilent()) << "it has been answered";
 }
 
-struct SILENCE {
+struct Silence {
     const char* what;
     int seconds;  // on the own clock
     bool over;
     const char* scene;  // twenty seconds later
 };
-class GameSceneSilence : public GameScene, public testing::WithParamInterface<SILENCE> {};
+class GameSceneSilence : public GameScene, public testing::WithParamInterface<Silence> {};
 
 TEST_P(GameSceneSilence, GivesTheLineUpWhenTheServerDoesNotAnswer) {
     Open();
@@ -310,9 +310,9 @@ TEST_P(GameSceneSilence, GivesTheLineUpWhenTheServerDoesNotAnswer) {
     EXPECT_TRUE(GetParam().seconds > 5 || Clock::Now() - start < 12);
 }
 INSTANTIATE_TEST_SUITE_P(Server, GameSceneSilence,
-                         testing::Values(SILENCE{"a clock has run out", 2, false, "title"},
-                                         SILENCE{"it says nothing", 300, false, "title"},
-                                         SILENCE{"the game is over", 300, true, "test"}),
+                         testing::Values(Silence{"a clock has run out", 2, false, "title"},
+                                         Silence{"it says nothing", 300, false, "title"},
+                                         Silence{"the game is over", 300, true, "test"}),
                          [](const auto& test) { return std::to_string(test.index); });
 
 TEST_F(GameScene, CountsTheTimesOfALostLineDown) {

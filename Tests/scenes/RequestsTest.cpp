@@ -72,7 +72,7 @@ using Step = std::variant<int, Answer, Typed, Point, Row>;
 enum Cut { kNever, kBefore, kAfter };
 
 // Something that the app asks of the server
-struct REQUEST {
+struct Request {
     int id;
     std::vector<std::string> needs;  // "gold 20"
     std::vector<Step> way;           // the last step asks
@@ -93,7 +93,7 @@ struct REQUEST {
     bool IsTold() const { return then <= kOver; }
 };
 
-void PrintTo(const REQUEST& request, std::ostream* out) { *out << "message " << request.id; }
+void PrintTo(const Request& request, std::ostream* out) { *out << "message " << request.id; }
 
 // The app and the server with a line between them that breaks at the worst moments
 class BrokenLine : public EngineTest {
@@ -260,21 +260,21 @@ protected:
         m_Bert.Play(4, 4);
         Pause(1);
     }
-    void Prepare(const REQUEST& request) {
-        if (request.where == REQUEST::kLobby) return;
+    void Prepare(const Request& request) {
+        if (request.where == Request::kLobby) return;
         m_Bert.Connect();
         m_Bert.Login("bert");
         m_Bert.OpenLobby();
-        if (request.where == REQUEST::kWanted) return AskAnna();
+        if (request.where == Request::kWanted) return AskAnna();
         for (const std::string& need : request.needs) m_Server.Control("set bert " + need);
         BefriendBert();
-        if (request.where == REQUEST::kFriends) return;
-        if (request.where == REQUEST::kInvited) return InviteAnna();
+        if (request.where == Request::kFriends) return;
+        if (request.where == Request::kInvited) return InviteAnna();
         PlayBert();
-        if (request.where == REQUEST::kGame) return;
+        if (request.where == Request::kGame) return;
         Go({CGameScene::kGiveUp, Answer::Resign});
         Pause(1);
-        if (request.where == REQUEST::kGameOver) return;
+        if (request.where == Request::kGameOver) return;
         for (; Top() != Director::get().running(); Pause(1)) Events::get().key(EventKeyboard::KeyCode::kBack);
         Go({CGameScene::kGreeting});
         ASSERT_TRUE(Until(InLobby)) << What();
@@ -323,7 +323,7 @@ protected:
         }
     }
     // The request must go out, once.
-    void Ask(const REQUEST& request, Cut cut = kNever) {
+    void Ask(const Request& request, Cut cut = kNever) {
         m_Awaited = request.id;
         m_Asked = 0;
         m_Cut = cut;
@@ -364,7 +364,7 @@ protected:
     CSocketMng& m_Net = *CSocketMng::GetInst();
 };
 
-class Requests : public BrokenLine, public testing::WithParamInterface<REQUEST> {};
+class Requests : public BrokenLine, public testing::WithParamInterface<Request> {};
 
 class NewPlayer : public BrokenLine {
 protected:
@@ -376,7 +376,7 @@ protected:
 // The line breaks before the server has it, or before its answer is there. Either way he comes back to a lobby that
 // says what is so, and can ask for it again; what it costs is paid once.
 TEST_P(Requests, OutliveTheirLine) {
-    const REQUEST& request = GetParam();
+    const Request& request = GetParam();
     std::string paid[2];
     for (const Stored::Flag* explained : {&Stored::PlaceHelp, &Stored::PassHelp, &Stored::JudgeUse})
         explained->Set(true);
@@ -391,18 +391,18 @@ TEST_P(Requests, OutliveTheirLine) {
         const auto changed = [&] { return std::memcmp(&Record(), &before, sizeof before) != 0; };
         Ask(request, cut);
         ComeBack();
-        if (request.then == REQUEST::kByItself) {
+        if (request.then == Request::kByItself) {
             EXPECT_TRUE(cut == kAfter || m_Asked > 1) << What();
         } else {
-            EXPECT_FALSE((cut == kBefore || request.then == REQUEST::kFree) && changed()) << Purse();
-            const bool is_done = cut == kAfter && (changed() || request.then == REQUEST::kDone);
-            if (!is_done && request.then != REQUEST::kOver) Ask(request);
+            EXPECT_FALSE((cut == kBefore || request.then == Request::kFree) && changed()) << Purse();
+            const bool is_done = cut == kAfter && (changed() || request.then == Request::kDone);
+            if (!is_done && request.then != Request::kOver) Ask(request);
         }
         EXPECT_EQ(m_bTold, request.IsTold()) << What();
         EXPECT_EQ(Choices(Config().own), Choices(Record())) << "what the app shows and what the server has";
         paid[cut == kAfter] = Purse();
     }
-    if (request.then != REQUEST::kDrawn) { EXPECT_EQ(paid[0], paid[1]); }
+    if (request.then != Request::kDrawn) { EXPECT_EQ(paid[0], paid[1]); }
 }
 
 // What a lobby asks for before it stands, beginning with the login
@@ -410,7 +410,7 @@ static constexpr int kOpening[] = {MSG_LOGIN_REQ,     MSG_SHOP_INFO_REQ,     MSG
                                    MSG_USER_LIST_REQ, MSG_LAST_GAME_REQ,     MSG_NOTICE_AD_PICTURE_REQ,
                                    MSG_RANKING_REQ,   MSG_LEVEL_RANKING_REQ, MSG_FRIEND_LISTS_REQ};
 
-static const REQUEST kRequests[] = {
+static const Request kRequests[] = {
     {MSG_COIN_CHANGE_REQ, {"gold 20"}, {Lobby::kCoins, CUI_CoinChangePopup::kExchange, Answer::GoldToCoins}},
     {MSG_STAR_CHANGE_REQ,
      {"rank 109", "gold 20"},
@@ -437,8 +437,8 @@ static const REQUEST kRequests[] = {
      {Lobby::kMyInfo, Page::kNickname, Item::kChangeNickname, Typed{CUI_NickChangePopup::kField, "Berta"},
       CUI_NickChangePopup::kCheck},
      {},
-     REQUEST::kLobby,
-     REQUEST::kFree},
+     Request::kLobby,
+     Request::kFree},
     {MSG_RECORD_RESET_REQ,
      {"gold 20", "games 12"},
      {Lobby::kMyInfo, Page::kResetRecord, Item::kResetRecord, Answer::ResetRecord}},
@@ -449,14 +449,14 @@ static const REQUEST kRequests[] = {
      {"games 12", "finished 12"},
      {Lobby::kMyInfo, Page::kDetails, 24},
      {},
-     REQUEST::kLobby,
-     REQUEST::kFree},
+     Request::kLobby,
+     Request::kFree},
     {MSG_NATION_FLAG_REQ,
      {},
      {Lobby::kMyInfo, Page::kFlag, CUI_Change_Flag::kRight, CUI_Change_Flag::kChange},
      {},
-     REQUEST::kLobby,
-     REQUEST::kByItself},
+     Request::kLobby,
+     Request::kByItself},
     {MSG_COUPON_REQ,
      {},
      {Lobby::kMyInfo, Page::kCoupon, Typed{CUI_CouponPopup::kField, "STONESANDTEA"}, CUI_CouponPopup::kRedeem}},
@@ -464,21 +464,21 @@ static const REQUEST kRequests[] = {
      {},
      {Lobby::kGameTime, CUI_TimeSetupPopup::kChoice + 4, CUI_TimeSetupPopup::kSave},
      {},
-     REQUEST::kLobby,
-     REQUEST::kByItself},
+     Request::kLobby,
+     Request::kByItself},
     {MSG_FRIEND_OPTION_REQ,
      {},
      {Lobby::kSettings, Setting::kFriendOption + 2, 3},
      {},
-     REQUEST::kLobby,
-     REQUEST::kByItself},
-    {MSG_NOTICE_REQ, {}, {Lobby::kSettings, Setting::kNotices}, {}, REQUEST::kLobby, REQUEST::kFree},
+     Request::kLobby,
+     Request::kByItself},
+    {MSG_NOTICE_REQ, {}, {Lobby::kSettings, Setting::kNotices}, {}, Request::kLobby, Request::kFree},
     {MSG_PASSWORD_REQ,
      {},
      {Lobby::kSettings, Setting::kPassword, Typed{10000, "secret123"}, 2},
      {},
-     REQUEST::kLobby,
-     REQUEST::kByItself},
+     Request::kLobby,
+     Request::kByItself},
     {MSG_THEME_BUY_REQ,
      {"join_days 30", "coins 900"},
      {Lobby::kDisplay, Display::kThemeTab, Display::kTheme + 2, Display::kOk, CUI_DisplayShop::kBuy}},
@@ -486,65 +486,65 @@ static const REQUEST kRequests[] = {
      {},
      {Lobby::kDisplay, Display::kThemeTab, Display::kTheme + 2, Display::kOk},
      {},
-     REQUEST::kLobby,
-     REQUEST::kByItself},
-    {MSG_GOLD_SHOP_REQ, {}, {Lobby::kCoins, CUI_CoinChangePopup::kGoldShop}, {}, REQUEST::kLobby, REQUEST::kFree},
+     Request::kLobby,
+     Request::kByItself},
+    {MSG_GOLD_SHOP_REQ, {}, {Lobby::kCoins, CUI_CoinChangePopup::kGoldShop}, {}, Request::kLobby, Request::kFree},
     {MSG_PURCHASE_REQ,
      {},
      {Lobby::kCoins, CUI_CoinChangePopup::kGoldShop, CUI_ShopPopup::kFirstOfSetA + 1, Answer::BuyGold},
      {},
-     REQUEST::kLobby,
-     REQUEST::kByItself},
-    {MSG_AD_TIMER_REQ, {}, {Lobby::kFreeCoin, Offer::kWatchTimer}, {}, REQUEST::kLobby, REQUEST::kByItself},
+     Request::kLobby,
+     Request::kByItself},
+    {MSG_AD_TIMER_REQ, {}, {Lobby::kFreeCoin, Offer::kWatchTimer}, {}, Request::kLobby, Request::kByItself},
     {MSG_AD_DAILY_REQ, {}, {Lobby::kAdvertChoice, Adverts::kCoins, Offer::kWatchEvenCoin}},
     {MSG_AD_COUPON_REQ,
      {},
      {Lobby::kAdvertChoice, Adverts::kCoupon, Offer::kWatchStamp},
      {},
-     REQUEST::kLobby,
-     REQUEST::kByItself},
+     Request::kLobby,
+     Request::kByItself},
     {MSG_AD_FULL_VIEW_REQ,
      {},
      {Lobby::kAdvertChoice, Adverts::kFullView, CUI_OpeningADPopup::kAgree},
      {},
-     REQUEST::kLobby,
-     REQUEST::kByItself},
+     Request::kLobby,
+     Request::kByItself},
     {MSG_USER_SEARCH_REQ,
      {},
      {Lobby::kFriendTab, Lobby::kBigButton, Friend::kSearch, Typed{kNameField, "an"}, CUI_Register_Search::kSearch},
      {},
-     REQUEST::kLobby,
-     REQUEST::kFree},
+     Request::kLobby,
+     Request::kFree},
     {MSG_FRIEND_REGIST_REQ,
      {},
      {Lobby::kFriendTab, Lobby::kBigButton, Typed{kNameField, "Bert"}, Friend::kAdd, Friend::kAddNow},
      {},
-     REQUEST::kLobby,
-     REQUEST::kByItself},
+     Request::kLobby,
+     Request::kByItself},
     {MSG_FRIEND_BLOCK_REQ,
      {},
      {Lobby::kFriendTab, Lobby::kBigButton, Typed{kNameField, "Bert"}, Friend::kBlock, Friend::kBlockNow},
      {},
-     REQUEST::kLobby,
-     REQUEST::kByItself},
-    {MSG_AUTO_MATCH_REGIST_REQ, {}, {Lobby::kMatchTab, Lobby::kBigButton}, {}, REQUEST::kLobby, REQUEST::kFree},
+     Request::kLobby,
+     Request::kByItself},
+    {MSG_AUTO_MATCH_REGIST_REQ, {}, {Lobby::kMatchTab, Lobby::kBigButton}, {}, Request::kLobby, Request::kFree},
     {MSG_AUTO_MATCH_DELETE_REQ,
      {},
      {Lobby::kMatchTab, Lobby::kBigButton, Lobby::kBigButton},
      {},
-     REQUEST::kLobby,
-     REQUEST::kFree},
-    {MSG_FRIEND_LIST_REQ, {}, {Lobby::kMatchTab, Lobby::kFriendTab}, {}, REQUEST::kLobby, REQUEST::kFree},
-    {MSG_RECV_GIBO_REQ, {}, {Lobby::kRecordTab, Lobby::kRecordLists + 2}, {}, REQUEST::kLobby, REQUEST::kFree},
-    {MSG_PRO_GIBO_REQ, {}, {Lobby::kRecordTab}, {}, REQUEST::kLobby, REQUEST::kFree},
-    {MSG_FRIEND_ANSWER_REQ, {}, {Answer::AcceptFriend}, {}, REQUEST::kWanted, REQUEST::kByItself},
+     Request::kLobby,
+     Request::kFree},
+    {MSG_FRIEND_LIST_REQ, {}, {Lobby::kMatchTab, Lobby::kFriendTab}, {}, Request::kLobby, Request::kFree},
+    {MSG_RECV_GIBO_REQ, {}, {Lobby::kRecordTab, Lobby::kRecordLists + 2}, {}, Request::kLobby, Request::kFree},
+    {MSG_PRO_GIBO_REQ, {}, {Lobby::kRecordTab}, {}, Request::kLobby, Request::kFree},
+    {MSG_FRIEND_ANSWER_REQ, {}, {Answer::AcceptFriend}, {}, Request::kWanted, Request::kByItself},
     {MSG_FRIEND_MATCH_REQ,
      {},
      {Lobby::kFriendTab, CFriendTable::kPlayButton, CUI_FriendPlay::kPlay},
      {},
-     REQUEST::kFriends},
-    {MSG_MOVE, {}, {Point{10, 10}, CGameScene::kPlaceButton}, {}, REQUEST::kGame, REQUEST::kByItself},
-    {MSG_GIVEUP_REQ, {}, {CGameScene::kGiveUp, Answer::Resign}, {}, REQUEST::kGame, REQUEST::kDone},
+     Request::kFriends},
+    {MSG_MOVE, {}, {Point{10, 10}, CGameScene::kPlaceButton}, {}, Request::kGame, Request::kByItself},
+    {MSG_GIVEUP_REQ, {}, {CGameScene::kGiveUp, Answer::Resign}, {}, Request::kGame, Request::kDone},
     {MSG_NICKNAME_REQ,
      {"gold 20"},
      {Lobby::kMyInfo, Page::kNickname, Item::kChangeNickname, Typed{CUI_NickChangePopup::kField, "Berta"},
@@ -553,39 +553,39 @@ static const REQUEST kRequests[] = {
      {"animal_avatar 105"},
      {Lobby::kMyInfo, Page::kChangeAvatar, CUI_CheckAvatarChange::kUseAnimal},
      {},
-     REQUEST::kLobby,
-     REQUEST::kByItself},
+     Request::kLobby,
+     Request::kByItself},
     {MSG_LUCKY_CHANCE_REQ,
      {"lucky_points 100"},
      {Lobby::kMyInfo, Page::kLuckyChance, CUI_Lucky_Chance::kTry},
      {},
-     REQUEST::kLobby,
-     REQUEST::kDrawn},
-    {MSG_ROULETTE_REQ, {}, {Lobby::kAdvertChoice, Adverts::kWheel, Offer::kSpin}, {}, REQUEST::kLobby, REQUEST::kDrawn},
+     Request::kLobby,
+     Request::kDrawn},
+    {MSG_ROULETTE_REQ, {}, {Lobby::kAdvertChoice, Adverts::kWheel, Offer::kSpin}, {}, Request::kLobby, Request::kDrawn},
     {MSG_GIBO_SEND_REQ,
      {"coins 90", "rank 10"},
      {Lobby::kRecordTab, Row{-160, -172}, Lobby::kBigButton, CGiboView::kSend, Row{0, -190}, CUI_GiboSendPopup::kSend},
      {CUI_RankReverse::kClose},
-     REQUEST::kDefeat},
-    {MSG_RANK_REVERSE_REQ, {"rank 10", "coins 90"}, {CUI_RankReverse::kTakeBack}, {}, REQUEST::kDefeat},
-    {MSG_ITEM_USE_REQ, {}, {CGameScene::kJudge}, {}, REQUEST::kGame, REQUEST::kFree},
-    {MSG_MATCH_TYPE, {}, {Row{-223, -310}}, {}, REQUEST::kLobby, REQUEST::kByItself},
+     Request::kDefeat},
+    {MSG_RANK_REVERSE_REQ, {"rank 10", "coins 90"}, {CUI_RankReverse::kTakeBack}, {}, Request::kDefeat},
+    {MSG_ITEM_USE_REQ, {}, {CGameScene::kJudge}, {}, Request::kGame, Request::kFree},
+    {MSG_MATCH_TYPE, {}, {Row{-223, -310}}, {}, Request::kLobby, Request::kByItself},
     {MSG_AVATAR_REQ,
      {"gold 20", "animal_avatar 105"},
      {Lobby::kMyInfo, Page::kChangeAvatar, CUI_CheckAvatarChange::kEdit, CUI_AvatarChange::kNext,
       CUI_AvatarChange::kNext, CUI_AvatarChange::kNext, CUI_AvatarChange::kNext, CUI_AvatarChange::kNext,
       CUI_AvatarChange::kNext, CUI_AvatarChange::kNext, CUI_AvatarChange::kNext, CUI_AvatarChange::kDone},
      {},
-     REQUEST::kLobby,
-     REQUEST::kByItself},
+     Request::kLobby,
+     Request::kByItself},
     {MSG_REPORT_REQ,
      {},
      {CUI_ResultPopup::kReport, Row{-240, -200}, CUI_Singo_Popup::kReport},
      {},
-     REQUEST::kGameOver,
-     REQUEST::kOver},
-    {MSG_FRIEND_MATCH_OK_REQ, {}, {CUI_FriendPlay::kPlay}, {}, REQUEST::kInvited, REQUEST::kOver},
-    {MSG_FRIEND_MATCH_CHANGE_REQ, {}, {Row{135, -255}, CUI_FriendPlay::kPlay}, {}, REQUEST::kInvited, REQUEST::kOver},
+     Request::kGameOver,
+     Request::kOver},
+    {MSG_FRIEND_MATCH_OK_REQ, {}, {CUI_FriendPlay::kPlay}, {}, Request::kInvited, Request::kOver},
+    {MSG_FRIEND_MATCH_CHANGE_REQ, {}, {Row{135, -255}, CUI_FriendPlay::kPlay}, {}, Request::kInvited, Request::kOver},
 };
 
 INSTANTIATE_TEST_SUITE_P(InTheLobby, Requests, testing::ValuesIn(kRequests),
@@ -603,7 +603,7 @@ TEST_F(NewPlayer, SilenceHidesNoChoice) {
 // Bert moves his account to this device. What the server had to say to the one before is not for him.
 TEST_F(NewPlayer, MovingAnAccountOutlivesALine) {
     enum { kName = 10000, kPassword = 20000, kLogIn = 5 };
-    const REQUEST move{MSG_SYNC_REQ,
+    const Request move{MSG_SYNC_REQ,
                        {},
                        {CUI_Synchronize::kOtherAccount, Typed{kName, "bert"}, Typed{kPassword, "secret123"}, kLogIn}};
     for (const Cut cut : {kNever, kBefore, kAfter}) {
@@ -638,9 +638,9 @@ TEST_F(NewPlayer, MovingAnAccountOutlivesALine) {
 
 TEST_F(NewPlayer, JoiningOutlivesALine) {
     enum { kField = 10000, kCheck = 2 };
-    const REQUEST requests[] = {{MSG_NICKNAME_CHECK_REQ, {}, {Typed{kField, "anna"}, kCheck}},
+    const Request requests[] = {{MSG_NICKNAME_CHECK_REQ, {}, {Typed{kField, "anna"}, kCheck}},
                                 {MSG_JOIN_REQ, {}, {Typed{kField, "anna"}, kCheck, CUI_Join_Popup::kJoin}}};
-    for (const REQUEST& request : requests)
+    for (const Request& request : requests)
         for (const Cut cut : {kBefore, kAfter}) {
             SCOPED_TRACE(testing::Message() << request.id << (cut == kBefore ? " before" : " after"));
             Stored::SyncType.Set(-1);
@@ -757,7 +757,7 @@ static const std::map<int, std::string> kNothingWaits = {
 
 TEST(RequestTable, HasEveryMessageOfTheApp) {
     for (const int id : HandledMessages()) {
-        const bool tried = std::ranges::count(kRequests, id, &REQUEST::id) + std::ranges::count(kOpening, id) +
+        const bool tried = std::ranges::count(kRequests, id, &Request::id) + std::ranges::count(kOpening, id) +
                                (id == MSG_JOIN_REQ || id == MSG_SYNC_REQ) >
                            0;
         EXPECT_NE(tried, kNothingWaits.contains(id)) << "message " << id;

@@ -52,20 +52,20 @@ protected:
 using Results = std::vector<int>;
 
 // The results of a dialog's buttons from left to right, and what the back key gives
-struct DIALOG {
+struct Dialog {
     std::string name;
     std::function<void(Node* owner, std::function<void(int)>)> show;
     Results buttons, back;
     bool stays = false;  // on its first button: its owner closes it
 };
 
-std::vector<DIALOG> Dialogs() {
+std::vector<Dialog> Dialogs() {
     const std::vector<Results> confirms = {{4},     {12, 3}, {3, 31},  {3, 32},  {34, 3},  {8, 3},   {35, 3},  {37, 3},
                                            {38, 3}, {47},    {39, 40}, {41, 42}, {43, 44}, {45, 42}, {46, 59}, {48, 59},
                                            {49, 3}, {50, 3}, {51, 3},  {52, 53}, {54, 3},  {55, 3},  {},       {},
                                            {30, 3}, {22, 3}, {23, 3},  {33, 3},  {16, 17}, {36, 3},  {11, 3},  {29, 3},
                                            {56, 3}, {4, 57}, {58, 3},  {3}};
-    std::vector<DIALOG> all;
+    std::vector<Dialog> all;
     int kind = 0;
     for (const Results& buttons : confirms) {
         ++kind;
@@ -100,7 +100,7 @@ std::vector<DIALOG> Dialogs() {
 }
 
 TEST_F(PopupTest, EveryButtonAnswersOnceAndClosesItsDialog) {
-    for (const DIALOG& dialog : Dialogs()) {
+    for (const Dialog& dialog : Dialogs()) {
         SCOPED_TRACE(dialog.name);
         for (std::size_t i = 0; i < dialog.buttons.size(); ++i) {
             dialog.show(screen, Report());
@@ -167,7 +167,7 @@ TEST_F(PopupTest, ADoubleClickThatClosesADialogEndsThere) {
 }
 
 TEST_F(PopupTest, TheBackKeyReachesOneOfPopupAndScreen) {
-    for (const DIALOG& dialog : Dialogs()) {
+    for (const Dialog& dialog : Dialogs()) {
         SCOPED_TRACE(dialog.name);
         back_keys = 0;
         dialog.show(screen, Report());
@@ -216,7 +216,7 @@ TEST_F(PopupTest, TheBackKeyDoesWhatTheCrossDoes) {
 }
 
 TEST_F(PopupTest, TheUpperOfTwoDialogsGetsTouchesAndKeys) {
-    for (const DIALOG& dialog : Dialogs()) {
+    for (const Dialog& dialog : Dialogs()) {
         SCOPED_TRACE(dialog.name);
         Show_Confirm(screen, {.kind = Confirm::BlackHasWon, .tag = 4, .on_result = [this](Answer answer) {
                                   Report()(static_cast<int>(answer));
@@ -244,7 +244,7 @@ TEST_F(PopupTest, TheUpperOfTwoDialogsGetsTouchesAndKeys) {
 }
 
 TEST_F(PopupTest, AnAnswerOpensTheNextDialogOnTheOneThatCloses) {
-    for (const DIALOG& dialog : Dialogs()) {
+    for (const Dialog& dialog : Dialogs()) {
         SCOPED_TRACE(dialog.name);
         CUI_ConfirmPopup* first = nullptr;
         first =
@@ -262,7 +262,7 @@ TEST_F(PopupTest, AnAnswerOpensTheNextDialogOnTheOneThatCloses) {
 }
 
 TEST_F(PopupTest, DialogsGoWithTheirOwner) {
-    for (const DIALOG& dialog : Dialogs()) {
+    for (const Dialog& dialog : Dialogs()) {
         SCOPED_TRACE(dialog.name);
         Layer* owner = Layer::create();
         screen->add(owner);

@@ -12,18 +12,18 @@ namespace {
 // Panels that texts are written on; smaller pictures are signs and marks.
 constexpr float kPanelWidth = 120, kPanelHeight = 28;
 
-struct TEXT {
+struct ShownText {
     Label* label;
     Node* button;  // the one it belongs to
     Rect box;
 };
-struct SHAPE {
+struct Shape {
     Node* node;
     Rect box;
 };
-struct FOUND {
-    std::vector<TEXT> texts;
-    std::vector<SHAPE> buttons, panels;  // in drawing order
+struct Found {
+    std::vector<ShownText> texts;
+    std::vector<Shape> buttons, panels;  // in drawing order
 };
 
 Rect ToWorld(const Node* node, Rect local) {
@@ -36,7 +36,7 @@ bool Inside(const Rect& a, const Rect& b, float over) {
 }
 
 // What a scroll view hides, in whole or in part, does not count.
-void Collect(Node* node, Node* button, Rect seen, FOUND& found) {
+void Collect(Node* node, Node* button, Rect seen, Found& found) {
     if (!node->visible() || node->opacity() == 0) return;
     const Rect whole = ToWorld(node, {0, 0, node->size().w, node->size().h});
     if (node->clips()) seen = whole;
@@ -67,15 +67,15 @@ bool Overlap(const Rect& a, const Rect& b, float allowed) {
 }  // namespace
 
 std::vector<std::string> Misfits(Node* root) {
-    FOUND found;
+    Found found;
     Collect(root, nullptr, {-9999, -9999, 19999, 19999}, found);
     std::vector<std::string> all;
     const Size window = Director::get().winSize();
-    for (const TEXT& text : found.texts) {
+    for (const ShownText& text : found.texts) {
         const auto say = [&](const std::string& what) { all.push_back("\"" + text.label->string() + "\" " + what); };
         const Vec2 middle{text.box.x + text.box.w / 2, text.box.y + text.box.h / 2};
         if (!Inside(text.box, {0, 0, window.w, window.h}, 0)) say("leaves the window");
-        for (const SHAPE& button : found.buttons) {
+        for (const Shape& button : found.buttons) {
             const bool own = button.node == text.button;
             const bool on_it = own && button.box.has(middle);  // captions may also stand beside their button
             if (on_it && !Inside(text.box, button.box, 0)) say("is too large for " + button.node->describe());
@@ -83,10 +83,10 @@ std::vector<std::string> Misfits(Node* root) {
             if (!own && Overlap(text.box, button.box, 2) && !Inside(text.box, button.box, 0))
                 say("lies on the button " + button.node->describe());
         }
-        for (const SHAPE& panel : found.panels)
+        for (const Shape& panel : found.panels)
             if (!text.button && panel.box.has(middle) && !Inside(text.box, panel.box, 1))
                 say("runs out of " + panel.node->describe());
-        for (const TEXT& other : found.texts)
+        for (const ShownText& other : found.texts)
             if (&other > &text && Overlap(text.box, other.box, 2)) say("lies on \"" + other.label->string() + "\"");
     }
     return all;
@@ -151,16 +151,16 @@ private:
 }  // namespace
 
 std::vector<std::string> Faint(Node* root) {
-    FOUND found;
+    Found found;
     Collect(root, nullptr, {-9999, -9999, 19999, 19999}, found);
     const Shot written;
-    for (const TEXT& text : found.texts) text.label->setVisible(false);
+    for (const ShownText& text : found.texts) text.label->setVisible(false);
     const Shot bare;
-    for (const TEXT& text : found.texts) text.label->setVisible(true);
+    for (const ShownText& text : found.texts) text.label->setVisible(true);
 
     std::vector<std::string> all;
     const float scale = static_cast<float>(bare.w()) / Director::get().winSize().w;
-    for (const TEXT& text : found.texts) {
+    for (const ShownText& text : found.texts) {
         if (IsOff(text.label)) continue;
         const double strength = Strength(text.label);
         const auto pixel = [&](float units) { return static_cast<int>(units * scale); };

@@ -24,7 +24,7 @@
 #include "UI/SmallBoard.h"
 
 // What a screen holds as its members. It stays until the next one is made.
-struct SCREEN {
+struct ScreenParts {
     CPlayerPanel panels[2];
     CGameClock clock;
     CCoinStrip coins;
@@ -33,13 +33,13 @@ struct SCREEN {
     CReplayBar replay;
     CNoticeTicker ticker;
 };
-static std::unique_ptr<SCREEN> g_Screen;
+static std::unique_ptr<ScreenParts> g_Screen;
 
 static void ShowScreen(const std::string& name, const std::function<void(Layer*)>& make, float seconds = 0.5f) {
     Show(
         name,
         [&](Layer* layer) {
-            g_Screen = std::make_unique<SCREEN>();
+            g_Screen = std::make_unique<ScreenParts>();
             make(layer);
         },
         seconds);
