@@ -34,7 +34,7 @@ void CLobbyTab::ShowUse(int button, bool has_use) {
     Set_ButtonState(m_pTab, button, has_use ? ButtonState::On : ButtonState::Asleep);
 }
 
-void CLobbyTab::Make_SubTabs(const SUB_TABS& spec) {
+void CLobbyTab::Make_SubTabs(const SubTabs& spec) {
     TabSpec row{.open = spec.open, .on_open = spec.on_open, .refresh = true, .y = -310, .tag = kSubTabs};
     const int last = static_cast<int>(spec.texts.size()) - 1;
     for (int i = 0; i <= last; ++i) {

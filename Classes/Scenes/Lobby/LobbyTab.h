@@ -6,7 +6,7 @@
 #include "UI/NodeFactory.h"
 
 // The row that chooses among the lists of a tab. A press on the open one makes its list anew.
-struct SUB_TABS {
+struct SubTabs {
     std::vector<Txt> texts;
     int open = 0;
     std::function<void(int index)> on_open;
@@ -30,7 +30,7 @@ protected:
     void Make_BigButton(Txt text, std::function<void()> on_click, const char* file = "lobby/baduk_fight_bt_1.webp");
     void Make_DeleteButton(Txt text, std::function<void()> on_click);
     void ShowUse(int button, bool has_use);  // dimmed without one; a press still tells what is missing
-    void Make_SubTabs(const SUB_TABS& spec);
+    void Make_SubTabs(const SubTabs& spec);
 
     Node* m_pTab = nullptr;  // holds all that belongs to the tab, while it is open
 };

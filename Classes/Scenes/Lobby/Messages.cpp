@@ -16,7 +16,7 @@ bool CLobbyScene::OnMessage(int id, MsgReader& body) {
 
 // One page of a list. Its last record is the key to the next page; without one there is nothing more to ask for.
 template <class RECORD>
-struct PAGE {
+struct Page {
     std::vector<RECORD> records;
     int32_t last = 0;
     bool Read(MsgReader& body) {
@@ -28,7 +28,7 @@ struct PAGE {
 bool CLobbyScene::OnListMessage(int id, MsgReader& body) {
     switch (id) {
         case MSG_USER_LIST_RES: {
-            PAGE<SMALLUSERINFO> page;
+            Page<SMALLUSERINFO> page;
             if (!page.Read(body)) return true;
             for (const SMALLUSERINFO& user : page.records) UserList().Insert_User(user);
             if (page.last == 1 || page.records.empty())
@@ -39,7 +39,7 @@ bool CLobbyScene::OnListMessage(int id, MsgReader& body) {
         }
         case MSG_USER_LIST_END_RES: UsersComplete(); return true;
         case MSG_ROOM_LIST_RES: {
-            PAGE<ROOM_MOD_INFO> page;
+            Page<ROOM_MOD_INFO> page;
             if (!page.Read(body)) return true;
             for (const ROOM_MOD_INFO& room : page.records) RoomList().Insert_Room(room);
             if (page.last == 1 || (page.last == 0 && page.records.empty()))

@@ -84,7 +84,7 @@ void CLobbyScene::ChangeLowButton(bool show) {
     Safe_RemoveChildTag(this, {kStarHelp});
     if (!show) return Make_StarHelp();
     m_Adverts.Make_RewardButton();
-    struct LOW_BUTTON {
+    struct LowButton {
         int tag;
         const char* picture;
         Txt text;
@@ -93,20 +93,20 @@ void CLobbyScene::ChangeLowButton(bool show) {
         std::function<void()> open;
     };
     const bool update = Config().server.newest_version > PROTOCOL_VERSION;
-    const LOW_BUTTON buttons[] = {
+    const LowButton buttons[] = {
         {kMyInfo, "lobby/myinfo_btn3.webp", Txt::MyInfoButton, -295, 395, kWhite, [this] { m_Profile.ShowMyInfo(); }},
         {kSinglePlay, "lobby/ai_btn1.webp", Txt::SoloButton, -190, 395, kWhite, [this] { m_Solo.OpenSingleMenu(); }},
         {kDisplay, "lobby/setup_btn1.webp", Txt::DisplayButton, 190, 395, kWhite,
          [this] { m_Options.ShowDisplayOptions(); }},
         {kSettings, "lobby/setup_btn3.webp", Txt::SettingsButton, 295, 395, kWhite,
          [this] { m_Options.ShowSettings(); }},
-        update ? LOW_BUTTON{kDownload, "lobby/download_bt_1.webp", Txt::UpdateButton, -190, 550, kBlack,
-                            [this] { AskForUpdate(); }}
-               : LOW_BUTTON{kHelp, "lobby/gamehelp_bt_1.webp", Txt::HelpButton, -190, 550, kBlack,
-                            [this] { m_Options.ShowHelp(); }},
+        update ? LowButton{kDownload, "lobby/download_bt_1.webp", Txt::UpdateButton, -190, 550, kBlack,
+                           [this] { AskForUpdate(); }}
+               : LowButton{kHelp, "lobby/gamehelp_bt_1.webp", Txt::HelpButton, -190, 550, kBlack,
+                           [this] { m_Options.ShowHelp(); }},
         {kMember, "lobby/member_join_bt_1.webp", Txt::MemberButton, 190, 550, kWhite,
          [this] { m_Shop.ShowMemberShop(); }}};
-    for (const LOW_BUTTON& button : buttons)
+    for (const LowButton& button : buttons)
         Make_Button(m_pPage, {.file = button.picture,
                               .text = button.text,
                               .on_click =

@@ -42,16 +42,16 @@ static void Make_Player(Node* row, const char* name, int rank, int title, float 
 }
 
 static void Make_Room(Node* row, const ROOM_MOD_INFO& room) {
-    struct STAGE {
+    struct Stage {
         Txt text;
         Rgb color;
     };
-    static constexpr STAGE kStages[] = {{Txt::StageOpening, {255, 232, 123}},
+    static constexpr Stage kStages[] = {{Txt::StageOpening, {255, 232, 123}},
                                         {Txt::StageMiddle, {216, 252, 98}},
                                         {Txt::StageEndgame, {145, 230, 255}},
                                         {Txt::StageCounting, {255, 145, 25}},
                                         {Txt::None, {255, 255, 0}}};
-    const STAGE& stage = kStages[std::min<int>(room.grade, 4)];
+    const Stage& stage = kStages[std::min<int>(room.grade, 4)];
     Make_Sprite(row, {.file = "lobby/my_watch/watch_msg_bg.webp", .x = 345, .y = kMiddle, .origin = Origin::Parent});
     if (room.room_type == ROOM_TITLE_MATCH)
         Make_Star(row, Config().lobby.title_match_stars + 1, {.x = 85, .y = kMiddle, .z = 1, .origin = Origin::Parent});

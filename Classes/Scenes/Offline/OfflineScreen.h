@@ -8,7 +8,7 @@
 #include "UI/Parts.h"
 
 // What the two screens do not have in common
-struct OFFLINE_LOOK {
+struct OfflineLook {
     int z;                        // of the ground; all else lies above it
     int marker, effect, preview;  // tags on the board
     int estimate, notice;         // tags of the count shown and of a notice of the server
@@ -26,7 +26,7 @@ struct OFFLINE_LOOK {
 class COfflineScreen : public CScreen {
 protected:
     enum { kBlackStone = 1, kWhiteStone = 2 };
-    explicit COfflineScreen(const OFFLINE_LOOK& look) : m_Look(look) {}
+    explicit COfflineScreen(const OfflineLook& look) : m_Look(look) {}
 
     void NewGame(int lines, int handicap);
     int Lines() const { return m_Engine.m_nLineSize - 2; }
@@ -77,6 +77,6 @@ protected:
 private:
     EstimateSpec CountSpec() const;
     void ShowJudgeButton(bool close);
-    const OFFLINE_LOOK m_Look;
+    const OfflineLook m_Look;
     bool m_bToldUnkept = false;
 };

@@ -15,7 +15,7 @@ enum ClockChoice { kTenMinutes, kThirtyMinutes, kNoClock };
 constexpr float kColumn = 120;  // of the three in a panel's window
 
 // White's panel is black's turned round.
-constexpr struct SIDE {
+constexpr struct Side {
     const char *panel, *button;
     float y;
     int facing;
@@ -113,7 +113,7 @@ void CTogetherGameScene::Make_UI() {
 }
 
 void CTogetherGameScene::Make_UserInfo(int color, ClockSpec& clock) {
-    const SIDE& side = kSides[color - 1];
+    const Side& side = kSides[color - 1];
     const float facing = static_cast<float>(side.facing), rotation = side.facing > 0 ? 0 : 180;
     const auto label = [&](const Wording& text, float x, float y, int size, Rgb ink, int tag = 0) {
         return Make_TextTTF(this, {.text = text,

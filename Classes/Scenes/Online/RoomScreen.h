@@ -11,7 +11,7 @@
 #include "UI/RecordCard.h"
 
 // The tags of what both screens of a room show
-struct ROOM_TAGS {
+struct RoomTags {
     int room_line, room_label, move_count, stars, time;
     int turn[2];                      // marks on the panels: black, white
     int record[2];                    // buttons over the panels
@@ -27,7 +27,7 @@ struct ROOM_TAGS {
 // and the spectator's add what one can do there. Sides are 0 black, 1 white.
 class CRoomScreen : public CScreen {
 protected:
-    CRoomScreen(const ROOM_TAGS& tags, bool watching) : m_Tags(tags), m_bWatching(watching) {}
+    CRoomScreen(const RoomTags& tags, bool watching) : m_Tags(tags), m_bWatching(watching) {}
 
     void Make_Room();  // what both screens show alike; called while the screen is built
     void Update(float seconds) override;
@@ -69,7 +69,7 @@ protected:
     void callback_exchange();
     void callback_detail_button(int side);
 
-    const ROOM_TAGS m_Tags;
+    const RoomTags m_Tags;
     const bool m_bWatching;
     GAME_START_INFO m_GameInfo{};  // the live states are those of the clock
     CBadukEngine m_Engine;
