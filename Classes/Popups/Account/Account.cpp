@@ -133,7 +133,7 @@ CUI_Synchronize_Mobile* CUI_Synchronize_Mobile::create(Layout layout) {
     return popup;
 }
 
-void CUI_Synchronize_Mobile::Make(const TEXTS& texts) {
+void CUI_Synchronize_Mobile::Make(const Texts& texts) {
     m_nEnterTag = kLoginButton;
     MakeFrame({.frame = 2, .title = texts.title, .with_close = false});
     Make_TextTTF(m_pContentLayer, {.text = texts.lead, .y = -220, .z = 3, .size = 28, .color = kYellow, .width = 600});

@@ -65,10 +65,10 @@ public:
     bool checked = false;
 
 protected:
-    struct TEXTS {
+    struct Texts {
         Txt title = Txt::None, lead, note, leave = Txt::AccountBack;
     };
-    void Make(const TEXTS&);
+    void Make(const Texts&);
     void OnPress(int tag) override;
     virtual void SendLogin(const std::string& name, const std::string& password);
 

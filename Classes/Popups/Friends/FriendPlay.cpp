@@ -12,7 +12,7 @@
 
 static constexpr int kSeats = 16, kBlockNow = 4;
 
-CUI_FriendPlay* CUI_FriendPlay::create(const FRIEND_GAME& game) {
+CUI_FriendPlay* CUI_FriendPlay::create(const FriendGame& game) {
     auto* popup = Autoreleased(new CUI_FriendPlay);
     popup->m_Game = game;
     popup->m_Game.color = std::clamp<int>(game.color, COLOR_DRAWN, COLOR_WHITE);
@@ -201,7 +201,7 @@ static Txt RefusalText(int kind) {
     return Txt::GameRequestFailed;
 }
 
-void Show_GameRequest(Node* owner, const S_FRIEND_MATCH_INFO& game, const GAME_REQUEST_TAGS& tags) {
+void Show_GameRequest(Node* owner, const S_FRIEND_MATCH_INFO& game, const GameRequestTags& tags) {
     enum { kWithdraw = 8 };
     if (game.kind != 0 && game.kind <= INVITATION_CHANGE_SENT) Close_Popup(owner, tags.message);  // the wait is over
     if (AsksForGame(game)) {
@@ -227,7 +227,7 @@ void Show_GameRequest(Node* owner, const S_FRIEND_MATCH_INFO& game, const GAME_R
     }
 }
 
-void Show_GameRefused(Node* owner, const GAME_REQUEST_TAGS& tags) {
+void Show_GameRefused(Node* owner, const GameRequestTags& tags) {
     Close_Popup(owner, tags.popup);
     Close_Popup(owner, tags.message);
     Show_Message(owner, {.text = Txt::GameRequestDeclined, .tag = tags.message});

@@ -5,7 +5,7 @@
 
 // A game between friends is agreed with this popup on both sides: one asks, the other plays on these terms, proposes
 // others, refuses, or blocks the one who asks. It sends all of that itself.
-struct FRIEND_GAME {
+struct FriendGame {
     std::string nickname{}, user_id{};  // of the friend
     int color = 0;                      // INVITED_COLOR of the user
     int handicap = 0;                   // 0 to 9
@@ -17,7 +17,7 @@ struct FRIEND_GAME {
 class CUI_FriendPlay : public UI_PopupWindowBase {
 public:
     enum Tag { kRefuse = 3, kTime = 4, kColor = 6, kHandicap = 8, kPlay = 13, kBlock = 14 };  // a row's left arrow
-    static CUI_FriendPlay* create(const FRIEND_GAME&);
+    static CUI_FriendPlay* create(const FriendGame&);
     void onExit() override;  // the screen has gone with the question: he is busy
     const char* className() const override { return "FriendPlay"; }
 
@@ -31,13 +31,13 @@ private:
     void ShowSeats();
     void Send_Match();
     void Block();
-    FRIEND_GAME m_Game, m_Offered;
+    FriendGame m_Game, m_Offered;
 };
 
 // What the server tells about such games (MSG_FRIEND_MATCH_NTF and MSG_FRIEND_MATCH_NO), on any screen
-struct GAME_REQUEST_TAGS {
+struct GameRequestTags {
     int popup = 0, message = 0;
 };
 bool AsksForGame(const S_FRIEND_MATCH_INFO&);  // the other one waits for an answer
-void Show_GameRequest(Node* owner, const S_FRIEND_MATCH_INFO&, const GAME_REQUEST_TAGS&);
-void Show_GameRefused(Node* owner, const GAME_REQUEST_TAGS&);
+void Show_GameRequest(Node* owner, const S_FRIEND_MATCH_INFO&, const GameRequestTags&);
+void Show_GameRefused(Node* owner, const GameRequestTags&);

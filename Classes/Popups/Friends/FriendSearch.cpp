@@ -160,7 +160,7 @@ bool CUI_Register_Search::OnMessage(int id, MsgReader& body) {
 
 void CUI_Register_Search::UpdateSeachUser(std::vector<S_SEARCH_USER_INFO> found) {
     m_Found = std::move(found);
-    std::vector<LISTED_USER> users;
+    std::vector<ListedUser> users;
     for (const S_SEARCH_USER_INFO& user : m_Found) users.push_back({Str(user.nickname), user.rank});
     Safe_RemoveChildTag(m_pContentLayer, {kResults});
     m_pList = Make_UserList(m_pContentLayer, {.y = 55, .height = 450, .tag = kResults}, std::move(users));

@@ -9,7 +9,7 @@ CUI_GiboSendPopup* CUI_GiboSendPopup::create() {
     popup->MakeFrame({.frame = 3, .title = Txt::SendRecordTitle});
     Make_TextTTF(popup->m_pContentLayer,
                  {.text = Fill(Txt::ChooseRecipient, RECORD_PRICE), .y = -305, .z = 3, .width = 586});
-    std::vector<LISTED_USER> users;
+    std::vector<ListedUser> users;
     for (const MYFRIEND_REGIST_INFO& user : Config().lobby.friends) {
         users.push_back({Str(user.nickname), user.rank});
         popup->m_Ids.push_back(Str(user.user_id));

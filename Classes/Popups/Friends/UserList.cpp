@@ -1,6 +1,6 @@
 #include "Popups/Friends/UserList.h"
 
-static void MakeRow(Node* row, const LISTED_USER& user) {
+static void MakeRow(Node* row, const ListedUser& user) {
     const Size size = row->size();
     const float y = size.h / 2;
     Make_Sprite(row, {.file = "popup/reserve_list_bar.webp", .x = size.w / 2, .y = y, .origin = Origin::Parent});
@@ -14,7 +14,7 @@ static void MakeRow(Node* row, const LISTED_USER& user) {
     Make_TextTTF(row, {.text = user.nickname, .x = size.w / 2, .y = y, .z = 1, .size = 28, .origin = Origin::Parent});
 }
 
-CScrollList* Make_UserList(Node* content, ListSpec place, std::vector<LISTED_USER> users) {
+CScrollList* Make_UserList(Node* content, ListSpec place, std::vector<ListedUser> users) {
     place.width = 610;
     place.row_height = 105;
     place.z = 3;

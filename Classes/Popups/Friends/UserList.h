@@ -5,11 +5,11 @@
 
 #include "UI/ScrollList.h"
 
-struct LISTED_USER {
+struct ListedUser {
     std::string nickname;
     int rank = 0;
 };
 
 // Users by rank and name on a popup, one of whom can be chosen. `place` tells where it stands and what it shows when
 // it is empty.
-CScrollList* Make_UserList(Node* content, ListSpec place, std::vector<LISTED_USER> users);
+CScrollList* Make_UserList(Node* content, ListSpec place, std::vector<ListedUser> users);

@@ -43,13 +43,13 @@ constexpr float kCell = 146, kSlideSeconds = 0.3f, kSettleSeconds = 0.2f;
 constexpr int kChoices = 9;  // tag of the node with the pictures of a page
 
 // A page offers the values of one part in a grid.
-struct STEP {
+struct Step {
     Txt title;
     int8_t S_AVATAR_INFO::*part;
     int count, columns;
     float left, top;  // the first cell
 };
-constexpr STEP kSteps[] = {{Txt::AvatarGender, &S_AVATAR_INFO::skin, 6, 3, -73, 9},
+constexpr Step kSteps[] = {{Txt::AvatarGender, &S_AVATAR_INFO::skin, 6, 3, -73, 9},
                            {Txt::AvatarHair, &S_AVATAR_INFO::hair, 12, 4, -219, -64},
                            {Txt::AvatarHairColour, &S_AVATAR_INFO::hair_color, 8, 4, -219, 9},
                            {Txt::AvatarEyes, &S_AVATAR_INFO::eyes, 12, 4, -219, -64},
@@ -65,7 +65,7 @@ S_AVATAR_INFO WithChoice(S_AVATAR_INFO avatar, int step, int cell) {
     return avatar;
 }
 
-Vec2 PlaceOf(const STEP& step, int cell) {
+Vec2 PlaceOf(const Step& step, int cell) {
     return {step.left + cell % step.columns * kCell, step.top + cell / step.columns * kCell};
 }
 
@@ -110,7 +110,7 @@ void CUI_AvatarChange::MakeNewPopup(bool from_right) {
                .size = 28});
     if (summary) return Make_Result();
 
-    const STEP& step = kSteps[m_nStep];
+    const Step& step = kSteps[m_nStep];
     for (int cell = 0; cell < step.count; ++cell) {
         const Vec2 at = PlaceOf(step, cell);
         AddButton({.file = "common/avatar/avatar_bg_3.webp", .x = at.x, .y = at.y, .z = 2, .tag = kFirstCell + cell});
@@ -126,7 +126,7 @@ void CUI_AvatarChange::MakeChoices() {
     m_pContentLayer->removeChild(kChoices);
     Node* choices = Node::create();
     m_pContentLayer->add(choices, 4, kChoices);
-    const STEP& step = kSteps[m_nStep];
+    const Step& step = kSteps[m_nStep];
     Put_Avatar(choices, {.avatar = m_Avatar, .background = 0, .up_to = m_nStep + 1}, -150, -220, 1.5f);
     for (int cell = 0; cell < step.count; ++cell) {
         const Vec2 at = PlaceOf(step, cell);

@@ -31,10 +31,10 @@ protected:
 private:
     enum Row { kBoardRow, kStoneRow, kSoundRow, kLanguageRow, kRows };
     enum { kNoTheme = -1, kUntouched = 65535 };
-    struct CHOICES {
+    struct Choices {
         std::array<int, kRows> rows;  // each 1 to 4
         int fit;
-        bool operator==(const CHOICES&) const = default;
+        bool operator==(const Choices&) const = default;
     };
 
     void Make_TabInfo(bool themes);
@@ -45,7 +45,7 @@ private:
     void Set_Config(bool theme_chosen = false);
     void ApplyTheme();
 
-    CHOICES m_Opening{}, m_Chosen{};
+    Choices m_Opening{}, m_Chosen{};
     bool m_bThemes = false;
     int m_nTheme = kUntouched;  // chosen: 0 to 3
     Node* m_pPage = nullptr;

@@ -5,7 +5,7 @@
 namespace {
 
 // A picture, a text, or a text on a picture
-struct PIECE {
+struct Piece {
     std::string file{};
     Wording text{};
     float x = 0, dy = 0, scale = 1;
@@ -14,30 +14,30 @@ struct PIECE {
 };
 
 // One line of a page: an explanation, a heading, or pieces side by side
-struct LINE {
+struct Line {
     Txt text = Txt::None;
     bool heading = false;
     float height = 0;
-    std::vector<PIECE> pieces{};
+    std::vector<Piece> pieces{};
 
-    LINE(Txt explanation) : text(explanation) {}
-    LINE(float room, std::vector<PIECE> sample) : height(room), pieces(std::move(sample)) {}
+    Line(Txt explanation) : text(explanation) {}
+    Line(float room, std::vector<Piece> sample) : height(room), pieces(std::move(sample)) {}
 };
 
-struct PAGE {
+struct Page {
     Txt title;
-    std::vector<LINE> lines;
+    std::vector<Line> lines;
 };
 
-LINE Heading(Txt text) {
-    LINE line(text);
+Line Heading(Txt text) {
+    Line line(text);
     line.heading = true;
     return line;
 }
 
 enum { kMatchTab, kWatchTab, kRankTab, kRecordTab, kFriendTab };
 
-LINE TabBar(int open) {
+Line TabBar(int open) {
     static constexpr struct {
         const char* name;
         Txt text;
@@ -47,7 +47,7 @@ LINE TabBar(int open) {
                  {"ranking", Txt::None, kPlumInk},
                  {"gibo", Txt::RecordsTab, kMossInk},
                  {"friend", Txt::FriendsTab, kOchreInk}};
-    std::vector<PIECE> pieces;
+    std::vector<Piece> pieces;
     for (int i = 0; i < std::ssize(kTabs); ++i)
         pieces.push_back({.file = std::string("lobby/tab_") + kTabs[i].name + (i == open ? "2.webp" : "1.webp"),
                           .text = kTabs[i].text,
@@ -58,8 +58,8 @@ LINE TabBar(int open) {
 }
 
 // The first of them is open.
-LINE SubTabs(const std::string& stem, const char* open, float step, Rgb ink, const std::vector<Txt>& texts) {
-    std::vector<PIECE> pieces;
+Line SubTabs(const std::string& stem, const char* open, float step, Rgb ink, const std::vector<Txt>& texts) {
+    std::vector<Piece> pieces;
     const int count = static_cast<int>(texts.size());
     for (int i = 0; i < count; ++i)
         pieces.push_back({.file = stem +
@@ -75,13 +75,13 @@ LINE SubTabs(const std::string& stem, const char* open, float step, Rgb ink, con
     return {54, pieces};
 }
 
-LINE Sample(const char* file, Txt text, float scale, float height) {
+Line Sample(const char* file, Txt text, float scale, float height) {
     return {height, {{.file = file, .text = text, .scale = scale}}};
 }
 
-LINE BigButton(Txt text) { return Sample("lobby/baduk_fight_bt_1.webp", text, 0.6f, 60); }
+Line BigButton(Txt text) { return Sample("lobby/baduk_fight_bt_1.webp", text, 0.6f, 60); }
 
-LINE GameRow(const char* file, const char* number) {
+Line GameRow(const char* file, const char* number) {
     return {84,
             {{.file = "lobby/my_watch/watch_msg_bg.webp", .scale = 0.65f},
              {.file = file, .scale = 0.65f},
@@ -89,7 +89,7 @@ LINE GameRow(const char* file, const char* number) {
              {.text = Txt::StageCounting, .x = 150, .color = kBrass}}};
 }
 
-LINE RecordRow() {
+Line RecordRow() {
     return {117,
             {{.file = "lobby/my_gibo/gibolistback.webp", .scale = 0.65f},
              {.file = "lobby/my_gibo/gibolistback1.webp", .scale = 0.65f},
@@ -100,8 +100,8 @@ LINE RecordRow() {
              {.text = "oooo/oo/oo oo:oo", .x = 50, .dy = 32, .size = 18}}};
 }
 
-LINE FriendRow(const char* file, int rank, Txt state, bool with_button) {
-    LINE row(72, {{.file = file, .scale = 0.55f}, {.text = RankText(rank), .x = -150}, {.text = state, .x = -40}});
+Line FriendRow(const char* file, int rank, Txt state, bool with_button) {
+    Line row(72, {{.file = file, .scale = 0.55f}, {.text = RankText(rank), .x = -150}, {.text = state, .x = -40}});
     if (with_button)
         row.pieces.push_back({.file = "lobby/my_friend/tableview/button_watch3.webp",
                               .text = Txt::HelpSampleButton,
@@ -117,8 +117,8 @@ constexpr const char* kCountingCoin = "popup/help/icon_calcpoint.webp";
 constexpr const char* kArrow = "popup/help/help_baduk_arrow.webp";
 
 // Signs side by side, each so many times in a stack; what is no picture is a word between them.
-LINE Signs(std::initializer_list<std::pair<std::string, int>> signs) {
-    LINE line(66, {});
+Line Signs(std::initializer_list<std::pair<std::string, int>> signs) {
+    Line line(66, {});
     float x = -55 * static_cast<float>(signs.size() - 1);
     for (const auto& [sign, count] : signs) {
         for (int i = 0; i < count; ++i) {
@@ -136,11 +136,11 @@ LINE Signs(std::initializer_list<std::pair<std::string, int>> signs) {
 const char* const kFameButton = "popup/myinfo/formal_bt_1.webp";
 const char* const kStarButton = "popup/myinfo/star_buy_bt_1.webp";
 
-LINE ProfileButton(const char* file, Txt text) {
+Line ProfileButton(const char* file, Txt text) {
     return {62, {{.file = file, .scale = 0.6f}, {.text = text, .x = 26, .size = 16}}};
 }
 
-PAGE Page(HelpPage page) {
+Page ContentOf(HelpPage page) {
     using enum Txt;
     switch (page) {
         case HelpPage::Match:
@@ -218,10 +218,10 @@ PAGE Page(HelpPage page) {
 // The lines stand below each other, with the room that is left shared out between them.
 Txt Make_HelpPage(Node* parent, HelpPage which) {
     constexpr float kTop = -365, kBottom = 315, kWidestGap = 44;
-    PAGE page = Page(which);
+    Page page = ContentOf(which);
     std::vector<Label*> labels;
     float used = 0;
-    for (LINE& line : page.lines) {
+    for (Line& line : page.lines) {
         labels.push_back(line.text == Txt::None ? nullptr
                                                 : Make_TextTTF(parent, {.text = line.text,
                                                                         .size = line.heading ? 28 : 24,
@@ -234,10 +234,10 @@ Txt Make_HelpPage(Node* parent, HelpPage which) {
     const float gap = std::min((kBottom - kTop - used) / gaps, kWidestGap);
     float top = (kTop + kBottom - used - gap * gaps) / 2;
     for (std::size_t i = 0; i < labels.size(); ++i) {
-        const LINE& line = page.lines[i];
+        const Line& line = page.lines[i];
         const float y = top + line.height / 2;
         if (labels[i]) labels[i]->setPos(ToEngine(0, y));
-        for (const PIECE& piece : line.pieces) {
+        for (const Piece& piece : line.pieces) {
             if (!piece.file.empty())
                 Make_Sprite(parent, {.file = piece.file, .x = piece.x, .y = y + piece.dy, .scale = piece.scale});
             if (!piece.text.empty())

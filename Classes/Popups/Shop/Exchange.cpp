@@ -7,7 +7,7 @@
 
 static constexpr int kAmount = 4;  // tag
 
-CExchangePopup::CExchangePopup(GOODS goods) : m_Goods(std::move(goods)) {
+CExchangePopup::CExchangePopup(Goods goods) : m_Goods(std::move(goods)) {
     m_nCloseTag = m_Goods.close;
     m_bBackKey = true;
     MakeFrame({.frame = 2, .title = m_Goods.title});

@@ -8,21 +8,21 @@ public:
     int amount() const { return m_nAmount; }
 
 protected:
-    struct GOODS {
+    struct Goods {
         Txt title, rate_before, rate_after, hint;
         int rate;  // what one gold gives
         std::string without_gold;
         int close, minus, plus, exchange, gold_shop;  // tags
         bool wraps;                                   // after all the gold comes 1 again
     };
-    explicit CExchangePopup(GOODS);
+    explicit CExchangePopup(Goods);
     void OnPress(int tag) override;
 
 private:
     void MakeChoice();
     void UpdateChangeGold();
 
-    GOODS m_Goods;
+    Goods m_Goods;
     int m_nAmount = 1;
 };
 

@@ -11,7 +11,7 @@
 
 static constexpr double kAskEvery = 60;  // seconds
 static constexpr int kBlockedSubTab = 2;
-static constexpr GAME_REQUEST_TAGS kRequestTags{CLobbyScene::kGameRequest, CLobbyScene::kGameAnswer};
+static constexpr GameRequestTags kRequestTags{CLobbyScene::kGameRequest, CLobbyScene::kGameAnswer};
 
 // ---- the tab ----
 
