@@ -12,20 +12,20 @@ class SiegeByOpponent {
 public:
     SiegeByOpponent(int color, int result[]) : m_color(color), m_other(OTHER_COLOR(color)), m_result(result) {
         std::fill_n(m_result, POINT_LIMIT, 0);
-        for (int pos = 21; pos < POINT_LIMIT; pos++) m_seki[pos] = board[pos] == color && may_be_seki(pos);
+        for (int pos = 21; pos < POINT_LIMIT; pos++) m_seki[pos] = board[pos] == color && MayBeSeki(pos);
     }
 
     void Run() {
         const int start = stackp;
-        if (capture_all()) {
-            fill_around(false);
-            capture_from_atari();
-            try_sekis();
-            fill_around(true);
-            play_into_two_point_eyes();
-            mark_survivors();
+        if (CaptureAll()) {
+            FillAround(false);
+            CaptureFromAtari();
+            TrySekis();
+            FillAround(true);
+            PlayIntoTwoPointEyes();
+            MarkSurvivors();
         }
-        take_back(start);
+        TakeBack(start);
     }
 
 private:
@@ -33,13 +33,13 @@ private:
     int* m_result;
     signed char m_seki[BOARDSIZE] = {};  // pairs of stones that may end up in seki
 
-    static void take_back(int level) {
+    static void TakeBack(int level) {
         while (stackp > level) popgo();
     }
-    bool play(int pos, int color) { return trymove(pos, color, "unconditional_life", NO_MOVE); }
+    bool Play(int pos, int color) { return trymove(pos, color, "unconditional_life", NO_MOVE); }
 
     // A lone pair of stones with nothing of its colour around it
-    static bool may_be_seki(int pos) {
+    static bool MayBeSeki(int pos) {
         if (countstones(pos) != 2) return false;
         for (int stone : {pos, next_in_string[pos]}) {
             for (int k = 0; k < 8; k++) {
@@ -49,76 +49,76 @@ private:
         }
         return true;
     }
-    void fill_liberties(int str) {
+    void FillLiberties(int str) {
         int libs[ALL_LIBERTIES];
         const int count = findlib(str, ALL_LIBERTIES, libs);
-        for (int i = 0; i < count && board[str] != EMPTY; i++) play(libs[i], m_other);
+        for (int i = 0; i < count && board[str] != EMPTY; i++) Play(libs[i], m_other);
     }
 
     // Whether the string falls when all its liberties are filled; the moves stay only then.
-    bool capture(int str) {
+    bool Capture(int str) {
         const int before = stackp;
-        fill_liberties(str);
+        FillLiberties(str);
         if (board[str] == EMPTY) return true;
         int last;
         if (findlib(str, 1, &last) == 1 && tryko(last, m_other, "unconditional_life")) return true;
-        take_back(before);
+        TakeBack(before);
         return false;
     }
     // False when nothing is left
-    bool capture_all() {
+    bool CaptureAll() {
         bool captured = true, left = false;
         while (captured) {
             captured = left = false;
             for (int pos = 21; pos < POINT_LIMIT; pos++) {
                 if (board[pos] != m_color || find_origin(pos) != pos || m_seki[pos]) continue;
                 left = true;
-                captured |= capture(pos);
+                captured |= Capture(pos);
             }
         }
         return left;
     }
-    void fill_around(bool sekis) {
+    void FillAround(bool sekis) {
         for (int pos = 21; pos < POINT_LIMIT; pos++) {
             if (board[pos] != m_color || m_seki[pos] != sekis) continue;
-            if (sekis || find_origin(pos) == pos) fill_liberties(pos);
+            if (sekis || find_origin(pos) == pos) FillLiberties(pos);
         }
     }
-    void capture_from_atari() {
+    void CaptureFromAtari() {
         bool played = true;
         while (played) {
             played = false;
             for (int pos = 21; pos < POINT_LIMIT; pos++) {
                 if (board[pos] == m_other && find_origin(pos) == pos && countlib(pos) == 1)
-                    played |= play(only_liberty(pos), m_other);
+                    played |= Play(only_liberty(pos), m_other);
             }
         }
     }
 
     // The pair lives when the opponent has to connect around it; then it takes part in the wall.
-    void try_sekis() {
+    void TrySekis() {
         for (int pos = 21; pos < POINT_LIMIT; pos++) {
             if (board[pos] != m_color || !m_seki[pos] || find_origin(pos) != pos) continue;
-            for (int k = 0; k < 4 && countstones(pos) == 2; k++) try_seki(pos, delta[k], delta[(k + 1) % 4]);
+            for (int k = 0; k < 4 && countstones(pos) == 2; k++) TrySeki(pos, delta[k], delta[(k + 1) % 4]);
         }
     }
-    void try_seki(int pos, int along, int side) {
+    void TrySeki(int pos, int along, int side) {
         const int second = pos + along;
         if (board[second] != m_color || board[pos - along] != EMPTY || board[second + along] != EMPTY) return;
         for (int across : {side, -side}) {
             if (board[pos + across] != EMPTY || board[second - across] != EMPTY) continue;
             const int before = stackp, one = pos - across, other = second + across;
-            if (board[one] == EMPTY) play(one, m_other);
-            if (board[other] == EMPTY) play(other, m_other);
+            if (board[one] == EMPTY) Play(one, m_other);
+            if (board[other] == EMPTY) Play(other, m_other);
             const bool joined = board[one] == m_other && board[other] == m_other && same_string(one, other);
-            take_back(before);
+            TakeBack(before);
             if (!joined) continue;
-            play(pos - along, m_color);
+            Play(pos - along, m_color);
             return;
         }
     }
 
-    void play_into_two_point_eyes() {
+    void PlayIntoTwoPointEyes() {
         for (int pos = 21; pos < POINT_LIMIT; pos++) {
             if (board[pos] != m_other || find_origin(pos) != pos || countlib(pos) != 2) continue;
             int libs[2];
@@ -128,22 +128,22 @@ private:
             auto room = [&](int i, int color) { return approxlib(libs[i], color, 4, nullptr); };
             const int owners = room(0, m_color) - room(1, m_color);
             const bool first = owners > 0 || (owners == 0 && room(0, m_other) >= room(1, m_other));
-            play(libs[first ? 0 : 1], m_other);
+            Play(libs[first ? 0 : 1], m_other);
         }
     }
 
-    void mark_survivors() {
+    void MarkSurvivors() {
         for (int pos = 21; pos < POINT_LIMIT; pos++) {
             if (board[pos] == m_color && !m_seki[pos]) {
                 m_result[pos] = 1;
-                if (find_origin(pos) == pos) mark_liberties(pos);
+                if (find_origin(pos) == pos) MarkLiberties(pos);
             } else if (board[pos] == m_other && countlib(pos) == 1) {
                 m_result[pos] = 2;
-                mark_liberties(pos);
+                MarkLiberties(pos);
             }
         }
     }
-    void mark_liberties(int str) {
+    void MarkLiberties(int str) {
         int libs[ALL_LIBERTIES];
         const int count = findlib(str, ALL_LIBERTIES, libs);
         for (int i = 0; i < count; i++) m_result[libs[i]] = 2;

@@ -26,7 +26,7 @@ struct eye_position {
     int ko = NONE;  // point that may not be retaken at once
 };
 
-int FirstOf(point_set set) { return std::countr_zero(set); }
+int first_of(point_set set) { return std::countr_zero(set); }
 
 constexpr std::array<unsigned char, SETS> SIZES = [] {  // how many points a set holds
     std::array<unsigned char, SETS> sizes = {};
@@ -76,7 +76,7 @@ public:
     explicit ShapeSolver(const eye_shape& shape) : m_shape(shape), m_all((1u << shape.size) - 1) {
         m_beside[0] = 0;
         for (point_set set = 1; set <= m_all; set++) {
-            m_beside[set] = m_beside[set & (set - 1)] | shape.adjacent[FirstOf(set)];
+            m_beside[set] = m_beside[set & (set - 1)] | shape.adjacent[first_of(set)];
         }
     }
 
@@ -136,7 +136,7 @@ private:
         const point_set taken = m_beside[stone] & others ? others & ~WithRoom(others, other_help, EmptyPoints(p)) : 0;
         others &= ~taken;
         const bool alone = !(stone & my_help) && !(m_beside[stone] & ~others & ~taken);
-        p.ko = alone && std::has_single_bit(taken) ? FirstOf(taken) : NONE;
+        p.ko = alone && std::has_single_bit(taken) ? first_of(taken) : NONE;
         if (stone & WithRoom(mine, my_help, EmptyPoints(p))) return PLAYED;
         return attacker && !HasLiberty(p, Wall(p)) ? WALL_FALLS : ILLEGAL;
     }
@@ -183,7 +183,7 @@ private:
         for (int rank = MOST_RANK; rank >= 0; rank--) {
             for (point_set rest = by_rank[rank]; rest; rest &= rest - 1) {
                 eye_position next = p;
-                const Outcome outcome = Play(next, FirstOf(rest));
+                const Outcome outcome = Play(next, first_of(rest));
                 if (outcome == WALL_FALLS && !second_eye) return true;
                 if (outcome == PLAYED && Falls(next, second_eye) == attacker) return true;
             }
@@ -201,7 +201,7 @@ struct key_hash {
     size_t operator()(shape_key key) const { return static_cast<size_t>(key ^ (key >> 64) * 0x9E3779B97F4A7C15u); }
 };
 
-shape_key KeyOf(const eye_shape& shape, point_set stones) {
+shape_key key_of(const eye_shape& shape, point_set stones) {
     shape_key key = 1;
     for (int i = 0; i < shape.size; i++) key = key << i | (shape.adjacent[i] & ((1u << i) - 1));
     for (point_set set : {point_set{shape.walled}, point_set{shape.open}, stones}) key = key << shape.size | set;
@@ -209,7 +209,7 @@ shape_key KeyOf(const eye_shape& shape, point_set stones) {
 }
 
 // The points in an order that mirrored and turned shapes share, as far as their surroundings tell them apart
-std::array<int, EYE_SHAPE_LIMIT> OrderOfPoints(const eye_shape& shape, point_set stones) {
+std::array<int, EYE_SHAPE_LIMIT> order_of_points(const eye_shape& shape, point_set stones) {
     const int ROUNDS = 3;
     std::array<unsigned, EYE_SHAPE_LIMIT> look = {};
     for (int i = 0; i < shape.size; i++) {
@@ -229,17 +229,17 @@ std::array<int, EYE_SHAPE_LIMIT> OrderOfPoints(const eye_shape& shape, point_set
 }
 
 template <class Solve>
-eye_solution Remembered(const eye_shape& shape, point_set stones, Solve solve) {
+eye_solution remembered(const eye_shape& shape, point_set stones, Solve solve) {
     const size_t MOST_SHAPES = 100000;
     static std::unordered_map<shape_key, eye_solution, key_hash> solved;
-    const shape_key key = KeyOf(shape, stones);
+    const shape_key key = key_of(shape, stones);
     if (const auto found = solved.find(key); found != solved.end()) return found->second;
     if (solved.size() == MOST_SHAPES) solved.clear();
     return solved[key] = solve();
 }
 
-eye_solution SolveInOrder(const eye_shape& shape, point_set stones) {
-    const auto order = OrderOfPoints(shape, stones);
+eye_solution solve_in_order(const eye_shape& shape, point_set stones) {
+    const auto order = order_of_points(shape, stones);
     auto reorder = [&](point_set set) {
         unsigned short result = 0;
         for (int i = 0; i < shape.size; i++) result |= (set >> order[i] & 1) << i;
@@ -253,14 +253,14 @@ eye_solution SolveInOrder(const eye_shape& shape, point_set stones) {
     eye_shape ordered = {shape.size, {}, reorder(shape.walled), reorder(shape.open)};
     for (int i = 0; i < shape.size; i++) ordered.adjacent[i] = reorder(shape.adjacent[order[i]]);
     const eye_solution solution =
-        Remembered(ordered, reorder(stones), [&] { return ShapeSolver(ordered).Solve(reorder(stones)); });
+        remembered(ordered, reorder(stones), [&] { return ShapeSolver(ordered).Solve(reorder(stones)); });
     return {solution.value, order_back(solution.attacks), order_back(solution.defenses)};
 }
 
 }  // namespace
 
 eye_solution solve_eye_shape(const eye_shape& shape, unsigned stones) {
-    return Remembered(shape, stones, [&] { return SolveInOrder(shape, stones); });
+    return remembered(shape, stones, [&] { return solve_in_order(shape, stones); });
 }
 
 }  // namespace zavgo

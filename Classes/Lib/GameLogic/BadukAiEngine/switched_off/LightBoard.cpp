@@ -7,7 +7,7 @@ namespace zavgo {
 
 static constexpr auto kSides = std::span(LightBoard::kSteps).first<4>();
 
-static bool IsStone(int cell) { return cell == WHITE || cell == BLACK; }
+static bool is_stone(int cell) { return cell == WHITE || cell == BLACK; }
 
 LightBoard::LightBoard(int lines) : m_Lines(lines) {
     std::fill_n(m_Cell, kCells, kEdge);
@@ -101,7 +101,7 @@ void LightBoard::Put(int pos, int color) {
     m_Strings[pos] = {1, 0, 0, 0};
     for (const int step : kSides) {
         if (m_Cell[pos + step] == kEmpty) Touch(pos, pos + step, 1);
-        if (IsStone(m_Cell[pos + step])) Touch(pos + step, pos, -1);
+        if (is_stone(m_Cell[pos + step])) Touch(pos + step, pos, -1);
     }
     for (const int step : kSides) {
         if (m_Cell[pos + step] == color && m_String[pos + step] != m_String[pos]) Join(pos, pos + step);
