@@ -1,9 +1,11 @@
 # Learnt by learn_shapes (Tools/shapes/), which writes this file anew, from the games that Tools/README.md names.
-# A line tells what the move is, what the pattern finds it good or bad for, and how often strong players choose it
-# where the generator accepts the pattern.
+# The line above a pattern tells what its move is, and what the pattern finds it good or bad for. Then comes what it
+# did in games of strong players (positions: 5000 on 9 and 16000 on 19 lines): for how many moves it spoke; how many
+# of them were played, and in brackets how many are of all moves as near to the last one and to the edge; how many
+# choices of the generator it decided, and how many more or fewer of them were right than without it.
 db pat
 
-# Block, to connect: 9 %
+# Block, to connect: 171 moves, 8 % played (2 %), no choice
 pattern Conn104 own connect
   .O   .a
   XX   XX
@@ -11,29 +13,29 @@ pattern Conn104 own connect
   .X   bX
   if !play_attack_defend2_n(own, 1, 1, M, M, a) && play_attack_defend2_n(own, 0, 2, M, b, M, c)
 
-# Block, to connect: 8 %
+# Block, to connect: 1414 moves, 6 % played (1 %), no choice
 pattern Conn206 own connect
-  &X   bX
+  &X   .X
   MX   MX
   .O   aO
   ~.   ~.
-  if defend_against(M, own, a) && play_attack_defend2_n(own, 0, 2, M, a, M, b)
+  if defend_against(M, own, a)
 
-# Block, to connect: 7 %
+# Block, to connect: 335 moves, 7 % played (1 %), no choice
 pattern Conn306 own connect
   x....   x....
   .X...   .X...
-  &M.O.   bMaO.
-  if !play_attack_defend_n(own, 1, 2, M, a, M) && play_attack_defend2_n(own, 0, 2, M, a, M, b)
+  &M.O.   .MaO.
+  if !play_attack_defend_n(own, 1, 2, M, a, M)
 
-# Block, to connect: 4 %
+# Block, to connect: 4628 moves, 5 % played (0.7 %), no choice
 pattern Conn307 own connect
-  &O   bO
+  &O   .O
   MX   MX
   .O   aO
-  if play_attack_defend_n(own, 1, 2, M, a, a) && play_attack_defend2_n(own, 0, 2, M, a, M, b)
+  if play_attack_defend_n(own, 1, 2, M, a, a)
 
-# Bump, to connect: 3 %
+# Bump, to connect: 201 moves, 3 % played (0.8 %), no choice
 pattern Conn308 own connect
   ~O~   ~O~
   ...   .b.
@@ -41,20 +43,20 @@ pattern Conn308 own connect
   O..   a..
   if !play_attack_defend2_n(own, 1, 1, M, M, a) && play_attack_defend2_n(own, 0, 2, M, b, M, c)
 
-# Bump, to connect: 2 %
+# Bump, to connect: 289 moves, 4 % played (1 %), no choice
 pattern Conn310 own connect
   OOX   OOX
   ..O   .bO
   &MX   aMX
   if !play_attack_defend2_n(own, 1, 1, M, M, a) && play_attack_defend2_n(own, 0, 2, M, b, M, a)
 
-# Solid connection, to connect: 20 %
+# Solid connection, to connect: 28 moves, 0 % played (0.5 %), no choice
 pattern Conn311 own connect
   O&XXO   O&XXO
   XMOXO   aMOXO
   if play_attack_defend_n(own, 1, 1, M, a)
 
-# Cut, to connect: 18 %
+# Cut, to connect: 81 moves, 1e+01 % played (2 %), 4 choices, +1
 pattern Conn312 own connect
   ....   ..b.
   ..MX   ..MX
@@ -63,7 +65,7 @@ pattern Conn312 own connect
   ....   ....
   if !play_attack_defend2_n(own, 1, 1, M, M, a) && play_attack_defend2_n(own, 0, 2, M, b, M, a)
 
-# Cut, to connect: 7 %
+# Cut, to connect: 289 moves, 6 % played (1 %), no choice
 pattern Conn313 own connect
   ~O~   ~O~
   &X.   &X.
@@ -71,34 +73,33 @@ pattern Conn313 own connect
   ..o   ..o
   if !play_attack_defend2_n(own, 1, 2, M, a, a, b)
 
-# Cut, to connect: 5 %
+# Cut, to connect: 260 moves, 12 % played (1 %), no choice
 pattern Conn314 own connect
   OX   OX
   XM   XM
   O&   Oa
   if play_attack_defend_n(opp, 1, 1, M, a)
 
-# Diagonal move, to connect: 1 %
+# Diagonal move, to connect: 6322 moves, 1 % played (0.5 %), no choice
 pattern Conn315 own connect
-  ~..&X   ~.abX
-  ..M.O   ..M.O
-  x....   x....
-  if play_attack_defend2_n(own, 0, 2, M, a, M, b)
+  ~..&X
+  ..M.O
+  x....
 
-# Hane, to connect: 19 %
+# Hane, to connect: 36 moves, 22 % played (2 %), no choice
 pattern Conn401 own connect
   .&..   .ba.
   OXM.   OXM.
   X..X   X..X
   if play_attack_defend2_n(own, 0, 2, M, a, M, b)
 
-# Hane, to connect: 12 %
+# Hane, to connect: 201 moves, 8 % played (2 %), 2 choices, 0
 pattern Conn402 own connect
   ..MX.   ..MX.
   O..&.   a..&.
   if !play_attack_defend2_n(own, 1, 1, M, M, a)
 
-# Hane, to connect: 9 %
+# Hane, to connect: 1648 moves, 7 % played (1 %), no choice
 pattern Conn403 own connect
   ..   ..
   M.   M.
@@ -107,21 +108,21 @@ pattern Conn403 own connect
   xo   xo
   if !play_attack_defend2_n(own, 1, 1, M, M, a)
 
-# Hane, to connect: 8 %
+# Hane, to connect: 80 moves, 10 % played (1 %), 1 choice, +1
 pattern Conn501 opp connect
   O...   O...
   O.M.   O.Ma
   O.&O   O.&b
   if play_attack_defend2_n(own, 0, 2, M, a, M, b)
 
-# Hane, to connect: 8 %
+# Hane, to connect: 1170 moves, 7 % played (1 %), 3 choices, +1
 pattern Conn502 own connect
-  ....   .a..
+  ....   ....
   .M..   .M..
-  &X.O   cX.b
-  if play_attack_defend2_n(own, 0, 2, M, a, M, b) && !play_connect_n(own, 0, 1, M, M, c)
+  &X.O   cX..
+  if !play_connect_n(own, 0, 1, M, M, c)
 
-# Hane, to connect: 6 %
+# Hane, to connect: 2468 moves, 17 % played (2 %), no choice
 pattern Conn503 own connect
   o&   o&
   MX   Ma
@@ -129,7 +130,7 @@ pattern Conn503 own connect
   o~   o~
   if play_attack_defend_n(own, 0, 1, M, a)
 
-# Hane, to connect: 5 %
+# Hane, to connect: 3081 moves, 5 % played (0.9 %), no choice
 pattern Conn504 own connect
   X.   X.
   &X   aX
@@ -137,7 +138,7 @@ pattern Conn504 own connect
   O~   O~
   if !play_attack_defend2_n(own, 1, 1, M, M, a)
 
-# Solid connection, to connect: 56 %
+# Solid connection, to connect: 11 moves, 36 % played (5 %), no choice
 pattern Conn506 own connect
   ...   ...
   ...   .b.
@@ -146,7 +147,7 @@ pattern Conn506 own connect
   XXO   XXc
   if !defend_against(M, own, a) && play_attack_defend2_n(own, 0, 2, M, b, M, c)
 
-# Stretch, to connect: 34 %
+# Stretch, to connect: never seen
 pattern Conn507 own connect
   X.XO   X.Xb
   X.X.   X.Xa
@@ -154,7 +155,7 @@ pattern Conn507 own connect
   XXO&   XXO&
   if defend_against(M, own, a) && play_attack_defend2_n(own, 0, 2, M, a, M, b)
 
-# Push or stretch along a stone, to connect: 9 %
+# Push or stretch along a stone, to connect: 247 moves, 13 % played (3 %), 4 choices, +3
 pattern Conn508 own connect
   OXx   aXx
   .OX   .OX
@@ -163,14 +164,14 @@ pattern Conn508 own connect
   x.o   x.o
   if !play_connect_n(own, 0, 1, M, M, a)
 
-# Push or stretch along a stone, to connect: 6 %
+# Push or stretch along a stone, to connect: 148 moves, 5 % played (2 %), no choice
 pattern Conn509 own connect
   X.X   X.X
   &X.   &X.
   M.O   Mba
   if !play_attack_defend2_n(own, 1, 1, M, M, a) && play_attack_defend2_n(own, 0, 2, M, b, M, a)
 
-# Attachment, to connect: 13 %
+# Attachment, to connect: 1 moves, 0 % played (0.2 %), no choice
 pattern Conn509b own connect
   .....   .....
   .....   ..a..
@@ -179,79 +180,78 @@ pattern Conn509b own connect
   X.O..   X.O..
   if play_attack_defend_n(own, 0, 2, M, a, M) && play_attack_defend2_n(own, 0, 2, M, a, M, b)
 
-# Push or stretch along a stone, to connect: 6 %
+# Push or stretch along a stone, to connect: 1889 moves, 4 % played (2 %), no choice
 pattern Conn510 own connect
   O..   O.a
   X&M   X&M
   .Xx   .bx
   if play_attack_defend2_n(own, 1, 2, M, a, a, b)
 
-# Solid connection, to connect: 22 %
+# Solid connection, to connect: 93 moves, 15 % played (2 %), no choice
 pattern Conn601 own connect
   .&.   .a.
   XM.   XM.
   .OX   .OX
   if !play_attack_defend2_n(own, 1, 1, M, M, a)
 
-# Solid connection, to connect: 12 %
+# Solid connection, to connect: 228 moves, 18 % played (3 %), 2 choices, +1
 pattern Conn602 own connect
   .X&X   .XaX
   O.MO   O.MO
   if !play_attack_defend2_n(own, 1, 1, M, M, a)
 
-# Solid connection, to connect: 7 %
+# Solid connection, to connect: 4317 moves, 9 % played (2 %), no choice
 pattern Conn603 own connect
-  .M&   .Ma
-  XOX   XOX
-  if !play_attack_defend2_n(own, 1, 1, M, M, a)
+  .M&
+  XOX
 
-# Solid connection, to connect: 5 %
+# Solid connection, to connect: 1608 moves, 7 % played (1 %), no choice
 pattern Conn603b own connect
   XX   XX
   M&   Ma
   OX   OX
   if play_attack_defend_n(opp, 1, 1, M, a)
 
-# Solid connection, to connect: 2 %
+# Solid connection, to connect: 12627 moves, 6 % played (1 %), 1 choice, 0
 pattern Conn604 own connect
   X&M   XaM
   .XO   .XO
   if play_attack_defend_n(opp, 1, 1, M, a)
 
-# Solid connection, to connect: 2 %
+# Solid connection, to connect: 301 moves, 24 % played (2 %), no choice
 pattern Conn605 own connect
   XX&   XXa
   XOM   XOM
   OO.   OO.
   if !play_attack_defend_n(opp, 0, 1, M, a)
 
-# Solid connection, to connect: 2 %
+# Solid connection, to connect: 10549 moves, 5 % played (0.8 %), no choice
 pattern Conn606 own connect
   M&   Ma
   OX   OX
   OX   OX
   if play_attack_defend_n(opp, 1, 1, M, a)
 
-# Solid connection, to connect: 1 %
+# Solid connection, to connect: 6300 moves, 5 % played (0.9 %), no choice
 pattern Conn607 own connect
   M&   Ma
   OX   OX
   .X   .X
   if play_attack_defend_n(opp, 1, 1, M, a)
 
-# Solid connection, to connect: 1 %
+# Solid connection, to connect: 866 moves, 5 % played (1 %), no choice
 pattern Conn608 own connect
   M&O   MaO
   OX.   OX.
   if play_attack_defend_n(opp, 1, 1, M, a)
 
-# Solid connection, to connect: 1 %
+# Solid connection, to connect: 418 moves, 16 % played (2 %), no choice
 pattern Conn609 own connect
   O&X   OaX
   .MO   .MO
   if !play_attack_defend_n(opp, 0, 1, M, a)
 
-# Solid connection, to connect: 1 %
+# Solid connection, to connect: 287 moves, 1e+01 % played (2 %), no choice
 pattern Conn610 opp connect
   ..   ..
   O.   a.
@@ -259,7 +259,7 @@ pattern Conn610 opp connect
   O&   O&
   if play_attack_defend_n(opp, 1, 1, M, a)
 
-# Solid connection, to connect: 15 %
+# Solid connection, to connect: 22 moves, 5 % played (2 %), no choice
 pattern Conn611 own connect
   ..X   ..X
   .&.   .&.
@@ -267,35 +267,34 @@ pattern Conn611 own connect
   .O.   .O.
   if !defend_against(M, own, a)
 
-# Solid connection, to connect: 64 %
+# Solid connection, to connect: 40 moves, 70 % played (7 %), no choice
 pattern Conn701 own connect
   .&X.   .&X.
   .MOX   aMOX
   ..XO   ..XO
   if !play_attack_defend_n(own, 1, 2, M, a, M)
 
-# Block, to connect: 14 %
+# Block, to connect: 31 moves, 13 % played (1 %), no choice
 pattern Conn702 own connect
   .X.O   .a.O
   .M&.   bM&.
   ..XO   ..Xc
   if play_attack_defend_n(own, 0, 1, M, a) && play_attack_defend2_n(own, 0, 2, M, b, M, c)
 
-# Stretch, to connect: 2 %
+# Stretch, to connect: 534 moves, 2 % played (0.6 %), 1 choice, 0
 pattern Conn703 own connect
-  O.&x   O.&x
-  O.M.   baM.
-  XX.x   XX.x
-  if play_attack_defend2_n(own, 0, 2, M, a, M, b)
+  O.&x
+  O.M.
+  XX.x
 
-# Stretch, to connect: under 1 %
+# Stretch, to connect: never seen
 pattern Conn704 opp connect
   &OO   bOO
   O.M   OaM
   .O.   .O.
   if !play_attack_defend2_n(own, 1, 2, M, a, a, b)
 
-# Push or stretch along a stone on the second line, to connect: 25 %
+# Push or stretch along a stone on the second line, to connect: 22 moves, 9 % played (4 %), no choice
 pattern Conn705 own connect
   ...O   ...a
   .M&X   .M&X
@@ -303,15 +302,14 @@ pattern Conn705 own connect
   ----   ----
   if !play_attack_defend2_n(own, 1, 1, M, M, a)
 
-# Stretch on the second line, to connect: 1 %
+# Stretch on the second line, to connect: 6950 moves, 0.5 % played (0.3 %), no choice
 pattern Conn706 own connect
-  ~.Oo   ~.Oo
-  &M..   aM..
-  ....   ....
-  ----   ----
-  if !play_attack_defend2_n(own, 1, 1, M, M, a)
+  ~.Oo
+  &M..
+  ....
+  ----
 
-# Solid connection on the third line, to connect: 1 %
+# Solid connection on the third line, to connect: 177 moves, 4 % played (1 %), no choice
 pattern Conn707 opp connect
   &O   &a
   OM   OM
@@ -320,7 +318,7 @@ pattern Conn707 opp connect
   --   --
   if play_attack_defend_n(opp, 1, 1, M, a)
 
-# Stretch on the fourth line, to connect: 1 %
+# Stretch on the fourth line, to connect: 1938 moves, 1 % played (1 %), no choice
 pattern Conn708 own connect
   M&X   M&X
   ..O   ..a

@@ -1,31 +1,33 @@
 # Learnt by learn_shapes (Tools/shapes/), which writes this file anew, from the games that Tools/README.md names.
-# A line tells what the move is, what the pattern finds it good or bad for, and how often strong players choose it
-# where the generator accepts the pattern.
+# The line above a pattern tells what its move is, and what the pattern finds it good or bad for. Then comes what it
+# did in games of strong players (positions: 5000 on 9 and 16000 on 19 lines): for how many moves it spoke; how many
+# of them were played, and in brackets how many are of all moves as near to the last one and to the edge; how many
+# choices of the generator it decided, and how many more or fewer of them were right than without it.
 db pat
 
-# Attachment, to connect: 7 %
+# Attachment, to connect: 234 moves, 4 % played (0.9 %), 2 choices, +1
 pattern CC4 opp connect
   .....
   O.M.O
   ~o&o~
 
-# Attachment, to cut: 1 %
+# Attachment, to cut: never seen
 pattern CC5 opp own_not_dead cut
   xX.   xX.
   ..&   ..a
   ..M   ..M
   ...   ...
-  ...   ..b
-  if dragon[a].status == ALIVE && moyo(own, b) != own && does_attack(M, a)
+  ...   ...
+  if dragon[a].status == ALIVE && does_attack(M, a)
 
-# Block, to cut: 15 %
+# Block, to cut: 246 moves, 13 % played (2 %), 1 choice, 0
 pattern CC8 own own_not_dead cut
   ...   .b.
   .MX   cMa
   X&.   X&.
   if dragon[a].status == ALIVE && !defend_against(M, own, b) && !play_attack_defend_n(own, 1, 2, M, c, c)
 
-# Block, to cut and to attack: 13 %
+# Block, to cut and to attack: 208 moves, 11 % played (2 %), 1 choice, 0
 pattern CC9 own own_not_dead opp_not_dead strategic_attack cut
   ~&..o   ~a..o
   XM.X.   XM.X.
@@ -33,7 +35,7 @@ pattern CC9 own own_not_dead opp_not_dead strategic_attack cut
   ....o   ....o
   if !play_attack_defend_n(opp, 1, 1, M, a)
 
-# Block, to cut and to attack: 13 %
+# Block, to cut and to attack: 165 moves, 17 % played (2 %), 3 choices, +1
 pattern CC10 own own_not_dead opp_not_dead strategic_attack cut
   ~..~X   ~..~a
   ..XXO   ..XXO
@@ -41,14 +43,14 @@ pattern CC10 own own_not_dead opp_not_dead strategic_attack cut
   .....   .....
   if countlib(a) > 2
 
-# Block, to cut: 9 %
+# Block, to cut: 12 moves, 58 % played (4 %), no choice
 pattern CC10b own own_not_dead cut
   OXoX   OaoX
   .M&.   bM&.
   ....   ....
   if dragon[a].status == ALIVE && !play_attack_defend_n(own, 1, 2, M, b, b)
 
-# Block, for a framework: 7 %
+# Block, for a framework: 4904 moves, 8 % played (2 %), 16 choices, +2
 pattern CC11 own moyo
   ~~&xx   ~~bxx
   .XM..   .XM..
@@ -56,7 +58,7 @@ pattern CC11 own moyo
   o.~.x   o.~.x
   if moyo(own, a) != own && countlib(b) <= 4
 
-# Block, to cut: 6 %
+# Block, to cut: 2629 moves, 6 % played (1 %), 6 choices, -2
 pattern CC12 own own_not_dead cut
   Xo   Xo
   M&   M&
@@ -64,7 +66,7 @@ pattern CC12 own own_not_dead cut
   x~   x~
   if dragon[a].status == ALIVE && countlib(a) > 2 && !play_attack_defend_n(own, 1, 1, M, a)
 
-# Hane, to cut: 57 %
+# Hane, to cut: 6 moves, 33 % played (3 %), no choice
 pattern CC13 own own_not_dead cut
   .....   .....
   .....   .....
@@ -75,14 +77,14 @@ pattern CC13 own own_not_dead cut
   ..OX.   ..OX.
   if !play_attack_defend_n(own, 1, 2, M, a, a)
 
-# Cut, to cut: 45 %
+# Cut, to cut: 1 moves, 0 % played (2 %), no choice
 pattern CC13b own cut
   .&..   .&..
   XM.O   bMaO
   OX.X   OX.X
   if !play_attack_defend2_n(own, 1, 2, M, a, a, b)
 
-# Cut, to connect: 21 %
+# Cut, to connect: 33 moves, 12 % played (1 %), no choice
 pattern CC14 opp connect
   o.o
   .O.
@@ -90,19 +92,19 @@ pattern CC14 opp connect
   xMX
   oO.
 
-# Hane, to cut: 32 %
+# Hane, to cut: 3 moves, 0 % played (0.5 %), no choice
 pattern CC15 opp own_not_dead cut
   .O&OOX~
   ..M.XOX
 
-# Push or stretch along a stone, to cut: 7 %
+# Push or stretch along a stone, to cut: 125 moves, 8 % played (2 %), 5 choices, +1
 pattern CC16 own cut
   X&..   a&..
   .M..   .M..
   ..X.   ..X.
   if dragon[a].status == ALIVE
 
-# Hane, to cut: 10 %
+# Hane, to cut: 30 moves, 17 % played (2 %), no choice
 pattern CC17 own own_not_dead cut
   ...X&.   ...a&.
   ...M..   ...Mb.
@@ -110,7 +112,7 @@ pattern CC17 own own_not_dead cut
   ...X..   ...X..
   if dragon[a].status == ALIVE && !play_attack_defend_n(own, 1, 2, M, b, b) && play_attack_defend_n(own, 0, 1, M, a)
 
-# Push or stretch along a stone, to cut: 13 %
+# Push or stretch along a stone, to cut: 51 moves, 6 % played (3 %), 1 choice, -1
 pattern CC19 opp own_not_dead cut
   o.O&   o.Ob
   O.M.   OaM.
@@ -118,78 +120,78 @@ pattern CC19 opp own_not_dead cut
   if !play_attack_defend_n(own, 1, 2, M, a, a) && play_attack_defend_n(own, 0, 1, M, b) &&
      !play_attack_defend2_n(own, 1, 2, M, a, a, b)
 
-# Block, to connect: 1 %
+# Block, to connect: 10426 moves, 0.7 % played (0.6 %), no choice
 pattern CC20 opp connect
   .&~
   .MO
   O.~
 
-# Bump, to connect: 3 %
+# Bump, to connect: 2855 moves, 4 % played (1 %), no choice
 pattern CC21 opp connect safe_for_opponent
   O.x
   &MO
   ..~
 
-# Wedge, to cut: under 1 %
+# Wedge, to cut: never seen
 pattern CC22 opp own_not_dead cut
   X.X
   X.X
   &MX
   ...
 
-# Cap or one-point approach, to connect: under 1 %
+# Cap or one-point approach, to connect: 245 moves, 0.8 % played (0.5 %), 2 choices, 0
 pattern CC23 own connect
   .M.
   ...
   .X.
   &XO
 
-# Cut, to cut: 9 %
+# Cut, to cut: 4156 moves, 6 % played (1 %), no choice
 pattern CC24 own own_not_dead cut
   ...
   .MX
   .X&
 
-# Cut, to cut: 8 %
+# Cut, to cut: never seen
 pattern CC25 own own_not_dead cut
   .XM   .XM
   .&X   .aX
-  if play_attack_defend_n(own, 1, 1, M, a) && !play_attack_defend_n(own, 0, 1, M, a)
+  if play_attack_defend_n(own, 1, 1, M, a)
 
-# Cut, to connect: 8 %
+# Cut, to connect: 228 moves, 8 % played (1 %), no choice
 pattern CC27 own connect
   X&X
   OXM
   ...
 
-# Cut, to cut: 7 %
+# Cut, to cut: 1246 moves, 5 % played (0.9 %), no choice
 pattern CC28 own own_not_dead cut
   xX   xX
   X&   a&
   MX   Mb
   if !play_attack_defend_n(own, 1, 1, M, a) && play_attack_defend_n(own, 0, 1, M, b)
 
-# Cut, to cut: 6 %
+# Cut, to cut: 3401 moves, 6 % played (0.9 %), no choice
 pattern CC29 own cut
   XM   XM
   &X   aX
   OX   OX
   if !play_attack_defend2_n(own, 1, 1, M, M, a)
 
-# Cut, to connect: 5 %
+# Cut, to connect: 159 moves, 3 % played (0.8 %), no choice
 pattern CC30 own connect
   .X&   .X&
   .MX   aMX
   O.X   O.X
   if !defend_against(M, own, a)
 
-# Cut, to cut: 4 %
+# Cut, to cut: 608 moves, 3 % played (0.4 %), no choice
 pattern CC33 own own_not_dead cut
   .MX   aMX
   XX&   XX&
   if play_attack_defend_n(own, 1, 2, M, a, a)
 
-# Wedge, to cut: 15 %
+# Wedge, to cut: 34 moves, 12 % played (2 %), no choice
 pattern CC34 own own_not_dead cut
   .X.   .X.
   .M.   aM.
@@ -197,25 +199,25 @@ pattern CC34 own own_not_dead cut
   .OX   .OX
   if !play_attack_defend_n(own, 1, 2, M, a, a)
 
-# Cut, to cut and for territory: 2 %
+# Cut, to cut and for territory: 23020 moves, 2 % played (0.7 %), 25 choices, +1
 pattern CC35 own own_not_dead opp_not_dead territory cut
   oMX
   &X.
 
-# Cut, to cut: 1 %
+# Cut, to cut: never seen
 pattern CC36 own own_not_dead cut
   XXM   XXM
   &.X   a.X
   if play_attack_defend_n(own, 1, 1, M, a)
 
-# Push through, to cut: 34 %
+# Push through, to cut: 6 moves, 17 % played (2 %), no choice
 pattern CC37 own own_not_dead cut
   .X.   .X.
   &M.   bMa
   XXO   XXc
   if !play_attack_defend_n(own, 1, 2, M, a, a) && !play_connect_n(opp, 1, 1, M, b, c)
 
-# Hane, to cut: 19 %
+# Hane, to cut: never seen
 pattern CC38 own own_not_dead cut
   o.   o.
   ..   ..
@@ -225,7 +227,7 @@ pattern CC38 own own_not_dead cut
   ~x   ~x
   if !play_attack_defend_n(own, 0, 1, M, a)
 
-# Hane, to connect and to defend: 17 %
+# Hane, to connect and to defend: 1881 moves, 16 % played (2 %), 15 choices, +2
 pattern CC39 opp opp_not_dead strategic_defense connect
   ~oo   ~oo
   O.o   bao
@@ -233,7 +235,7 @@ pattern CC39 opp opp_not_dead strategic_defense connect
   Ox~   Ox~
   if moyo(own, a) != own && dragon[b].status != DEAD && countlib(b) > 1
 
-# Hane, to connect and to defend: 16 %
+# Hane, to connect and to defend: 44 moves, 7 % played (2 %), 1 choice, 0
 pattern CC40 opp opp_not_dead strategic_defense connect
   ~.x
   .O&
@@ -242,48 +244,47 @@ pattern CC40 opp opp_not_dead strategic_defense connect
   ...
   O.~
 
-# Hane, to connect: 16 %
+# Hane, to connect: 62 moves, 15 % played (1 %), no choice
 pattern CC41 own connect
   X..
   .M.
   .X&
   xO.
 
-# Hane, to connect: 13 %
+# Hane, to connect: 1430 moves, 12 % played (2 %), no choice
 pattern CC42 own connect
-  XO.   XO.
-  &X.   bX.
-  .M.   aM.
-  if play_attack_defend2_n(own, 0, 2, M, a, M, b)
+  XO.
+  &X.
+  .M.
 
-# Cut, to cut: 13 %
+# Cut, to cut: 11 moves, 9 % played (4 %), no choice
 pattern CC43 opp own_not_dead cut
   ....   ..a.
   .&M.   .bM.
   .OXO   .OXO
   if !play_attack_defend2_n(own, 1, 2, M, a, a, b)
 
-# Hane, to link up: 11 %
+# Hane, to link up: 285 moves, 11 % played (1 %), 7 choices, 0
 pattern CC44 opp weak_connect
   x..x
   ..M.
   .O&.
   O..x
 
-# Hane, to connect: 9 %
+# Hane, to connect: 255 moves, 13 % played (1 %), no choice
 pattern CC45 own connect
   M.O   MaO
   X&.   Xb.
   .XX   .XX
   if play_attack_defend2_n(own, 0, 2, M, a, M, b)
 
-# Hane, to cut and a good shape: 9 %
+# Hane, to cut and a good shape: 2525 moves, 10 % played (2 %), 54 choices, -3
 pattern CC46 own own_not_dead cut shape_value=2
   ~x&.~   ~x&.~
   .MX~X   .Ma~X
   if dragon[a].status != DEAD && countlib(a) <= 4
 
-# Hane, for territory: 8 %
+# Hane, for territory: 34111 moves, 7 % played (1 %), 130 choices, -3
 pattern CC47 own territory
   .o~   .o~
   XM.   XMa
@@ -291,14 +292,14 @@ pattern CC47 own territory
   o~~   o~~
   if moyo(own, a) != own && countlib(b) > 1
 
-# Hane, to connect and a good shape: 8 %
+# Hane, to connect and a good shape: 8362 moves, 8 % played (1 %), 128 choices, -22
 pattern CC48 own connect shape_value=2
   xM~   xM~
   &Xo   aXo
   XO~   XO~
   if countlib(a) <= 3 && dragon[a].status != DEAD
 
-# Hane, to cut: 22 %
+# Hane, to cut: 16 moves, 6 % played (2 %), no choice
 pattern CC49 opp cut safe_for_opponent
   ...   ...
   XO.   XO.
@@ -307,7 +308,7 @@ pattern CC49 opp cut safe_for_opponent
   O..   O..
   if !play_attack_defend2_n(own, 1, 1, M, M, a)
 
-# Cut, to cut: 13 %
+# Cut, to cut: 137 moves, 12 % played (3 %), 7 choices, 0
 pattern CC51 own own_not_dead cut
   ...   ...
   ...   ...
@@ -316,7 +317,7 @@ pattern CC51 own own_not_dead cut
   .OX   .OX
   if !play_attack_defend2_n(own, 1, 2, M, a, a, b)
 
-# Hane, to connect: 7 %
+# Hane, to connect: 437 moves, 9 % played (1 %), 1 choice, 0
 pattern CC52a own connect
   XO   XO
   &X   bX
@@ -324,7 +325,7 @@ pattern CC52a own connect
   X.   X.
   if play_attack_defend2_n(own, 0, 2, M, a, M, b)
 
-# Hane, to cut: 6 %
+# Hane, to cut: 326 moves, 6 % played (2 %), 4 choices, +1
 pattern CC53 own cut safe_for_opponent
   ~&   ~&
   MX   Ma
@@ -332,22 +333,21 @@ pattern CC53 own cut safe_for_opponent
   X~   X~
   if !play_attack_defend_n(own, 1, 1, M, a)
 
-# Hane, to connect: 5 %
+# Hane, to connect: 736 moves, 3 % played (0.9 %), 3 choices, +1
 pattern CC54 own connect
-  X.   Xa
-  .M   .M
-  &X   bX
-  .O   .O
-  if play_attack_defend2_n(own, 0, 2, M, a, M, b)
+  X.
+  .M
+  &X
+  .O
 
-# Hane, to connect: 4 %
+# Hane, to connect: 1484 moves, 4 % played (1 %), no choice
 pattern CC57 opp connect
   .O.
   M..
   &O.
   ~.~
 
-# Push or stretch along a stone, to link up and a good shape: 25 %
+# Push or stretch along a stone, to link up and a good shape: 501 moves, 29 % played (4 %), 60 choices, +3
 pattern CC58 own weak_connect shape_value=2
   o~XO   o~Xa
   .M&~   .M&~
@@ -355,14 +355,14 @@ pattern CC58 own weak_connect shape_value=2
   ~ooo   ~ooo
   if countlib(a) <= 4
 
-# Push or stretch along a stone, to link up: 19 %
+# Push or stretch along a stone, to link up: 1556 moves, 25 % played (3 %), 84 choices, -5
 pattern CC59 own weak_connect
   ~M~   ~M~
   X&X   a&X
   OX~   OX~
   if countlib(a) > 1
 
-# Push or stretch along a stone, to cut and to attack: 17 %
+# Push or stretch along a stone, to cut and to attack: 1075 moves, 15 % played (4 %), 4 choices, +2
 pattern CC60 own own_not_dead opp_not_dead strategic_attack cut
   ~.x   ~.x
   .M.   .Ma
@@ -370,14 +370,14 @@ pattern CC60 own own_not_dead opp_not_dead strategic_attack cut
   .X~   .X~
   if area(own, a) != opp
 
-# Push or stretch along a stone, to connect and a good shape: 10 %
+# Push or stretch along a stone, to connect and a good shape: 3005 moves, 12 % played (3 %), 50 choices, +11
 pattern CC61 opp connect shape_value=2
   Oxox   cxox
   XOMo   aOMo
   ~&.o   ~&bo
   if moyo(own, M) != own && !attack_code(a) && play_attack_defend2_n(own, 0, 2, M, b, M, c)
 
-# Push or stretch along a stone, to connect and to defend: 10 %
+# Push or stretch along a stone, to connect and to defend: 72 moves, 12 % played (3 %), 1 choice, 0
 pattern CC63 opp opp_not_dead strategic_defense connect
   x..x   x..x
   ..M.   ..M.
@@ -385,13 +385,13 @@ pattern CC63 opp opp_not_dead strategic_defense connect
   O..X   a..X
   if countlib(a) <= 4
 
-# Push or stretch along a stone, to connect: 7 %
+# Push or stretch along a stone, to connect: 1275 moves, 13 % played (3 %), 1 choice, 0
 pattern CC64 opp connect
   XOM
   O&.
   ...
 
-# Knight's move, to cut: 2 %
+# Knight's move, to cut: never seen
 pattern CC65 own own_not_dead cut
   ~...~   ~...~
   ..M..   ..Ma.
@@ -399,38 +399,38 @@ pattern CC65 own own_not_dead cut
   ~&..~   ~&..~
   if play_attack_defend_n(own, 1, 2, M, a, a)
 
-# Push through, to cut and to attack: 13 %
+# Push through, to cut and to attack: 118 moves, 17 % played (2 %), 2 choices, 0
 pattern CC66 opp own_not_dead opp_not_dead strategic_attack cut
   .&~
   .MO
   OX.
 
-# Push through, to cut and a good shape: 4 %
+# Push through, to cut and a good shape: 5602 moves, 4 % played (1 %), 78 choices, 0
 pattern CC67 own own_not_dead cut shape_value=2
   oXo   oao
   .M&   .M&
   ~Xx   ~bx
   if dragon[a].status != DEAD && !play_attack_defend_n(own, 1, 1, M, b)
 
-# Push through, to cut: 3 %
+# Push through, to cut: 6015 moves, 3 % played (0.9 %), no choice
 pattern CC68 opp own_not_dead cut
   .&
   OM
   OX
 
-# Push or stretch along a stone, to cut: 13 %
+# Push or stretch along a stone, to cut: 22 moves, 5 % played (5 %), no choice
 pattern CC69 own own_not_dead cut
   .M.
   X&X
   ...
 
-# Solid connection, to connect: 9 %
+# Solid connection, to connect: 493 moves, 6 % played (1 %), no choice
 pattern CC70 own connect
   .M&
   XOX
   .XX
 
-# Block, to cut: 9 %
+# Block, to cut: 53 moves, 13 % played (2 %), 1 choice, -1
 pattern CC72 own cut safe_for_opponent
   ..O   ..O
   .XX   .XX
@@ -439,7 +439,7 @@ pattern CC72 own cut safe_for_opponent
   ..X   ..b
   if !play_attack_defend2_n(own, 1, 2, M, a, a, b)
 
-# Solid connection, to connect: 6 %
+# Solid connection, to connect: 547 moves, 8 % played (2 %), no choice
 pattern CC73 opp connect
   o~
   .&
@@ -447,42 +447,42 @@ pattern CC73 opp connect
   XO
   .o
 
-# Solid connection, to connect: 5 %
+# Solid connection, to connect: 3245 moves, 9 % played (1 %), no choice
 pattern CC74 opp connect
   XO
   OM
   O&
 
-# Solid connection, to cut: 4 %
+# Solid connection, to cut: 65 moves, 0 % played (0.6 %), no choice
 pattern CC75 opp own_not_dead cut
   X&.   X&.
   .MO   aMO
   OOX   OOb
   if play_attack_defend2_n(own, 1, 2, M, a, a, b)
 
-# Solid connection, to connect and a good shape: 3 %
+# Solid connection, to connect and a good shape: 9547 moves, 11 % played (1 %), 218 choices, +22
 pattern CC76 opp connect shape_value=2
   xMOX   xMbX
   ~O&x   ~cax
   if countlib(a) > 1 && !is_same_dragon(b, c)
 
-# Solid connection, to connect: 2 %
+# Solid connection, to connect: 49794 moves, 2 % played (0.7 %), 1 choice, 0
 pattern CC77 opp connect
   OM.
   &O.
 
-# Solid connection, to connect: 41 %
+# Solid connection, to connect: 29 moves, 41 % played (6 %), no choice
 pattern CC78 opp connect
   .......
   ..OMO..
   ...&...
 
-# Solid connection, to connect: 1 %
+# Solid connection, to connect: 12173 moves, 2 % played (0.9 %), no choice
 pattern CC79 opp connect
   ..&
   OMO
 
-# Bump, to connect: 27 %
+# Bump, to connect: never seen
 pattern CC81 opp connect safe_for_opponent
   OOO
   O.X
@@ -490,46 +490,46 @@ pattern CC81 opp connect safe_for_opponent
   ...
   ...
 
-# Push or stretch along a stone, to connect: 55 %
+# Push or stretch along a stone, to connect: 5 moves, 40 % played (4 %), no choice
 pattern CC82 opp connect
   O&..
   XOM.
   .X.O
 
-# Hane, to connect: 55 %
+# Hane, to connect: 27 moves, 52 % played (6 %), 2 choices, +2
 pattern CC83 opp connect
   .....
   .&M..
   .O...
   ...O.
 
-# Block, to connect: 18 %
+# Block, to connect: 35 moves, 6 % played (1 %), no choice
 pattern CC84 own connect
   oXO
   M&.
   X.O
   .Xx
 
-# Stretch, to connect: under 1 %
+# Stretch, to connect: 3163 moves, 0.2 % played (0.7 %), no choice
 pattern CC85 opp connect safe_for_opponent
   O&X
   .O.
   .M.
 
-# Wedge, to cut: 2 %
+# Wedge, to cut: 6185 moves, 2 % played (1 %), no choice
 pattern CC86 own own_not_dead cut
   XMX   XMX
   &..   a..
   if !play_attack_defend2_n(own, 1, 1, M, M, a)
 
-# Wedge, to cut: 2 %
+# Wedge, to cut: 2656 moves, 3 % played (1 %), no choice
 pattern CC87 own cut
   ..&   ..a
   XMX   XMX
   ...   ...
   if !play_attack_defend2_n(own, 1, 1, M, M, a)
 
-# Cut on the fourth line, to cut: 21 %
+# Cut on the fourth line, to cut: 37 moves, 5 % played (6 %), no choice
 pattern EC2 opp cut
   x..   x..
   O&M   O&M
@@ -539,7 +539,7 @@ pattern EC2 opp cut
   ---   ---
   if !play_attack_defend_n(own, 1, 1, M, a)
 
-# Block on the second line, to cut: 30 %
+# Block on the second line, to cut: 7 moves, 14 % played (2 %), no choice
 pattern EC4 own own_not_dead cut
   XXO.   XXO.
   XO&.   XOa.
@@ -548,14 +548,14 @@ pattern EC4 own own_not_dead cut
   ----   ----
   if countlib(a) <= 4 && play_attack_defend_n(own, 1, 2, M, b, b) && play_attack_defend2_n(own, 1, 2, M, b, b, c)
 
-# Cut on the first line, to cut: 12 %
+# Cut on the first line, to cut: 75 moves, 7 % played (0.2 %), no choice
 pattern EC5 own own_not_dead cut
   .X&   .a&
   .MX   .MX
   ---   ---
   if dragon[a].status == ALIVE && safe_move(M, opp)
 
-# Cut on the first line, to cut: 11 %
+# Cut on the first line, to cut: 80 moves, 4 % played (0.1 %), no choice
 pattern EC6 own own_not_dead cut
   OX   OX
   &X   aX
@@ -563,7 +563,7 @@ pattern EC6 own own_not_dead cut
   --   --
   if countlib(a) <= 3 && !play_attack_defend_n(own, 0, 1, M, b)
 
-# Block on the fourth line, to connect: 11 %
+# Block on the fourth line, to connect: never seen
 pattern EC7 opp opp_not_dead connect
   .&O
   OM.
@@ -572,14 +572,14 @@ pattern EC7 opp opp_not_dead connect
   ...
   ---
 
-# Hane on the first line, to cut: 57 %
+# Hane on the first line, to cut: 16 moves, 50 % played (3 %), no choice
 pattern EC8 own own_not_dead cut
   X.X&..   X.a&..
   ...XM.   ...XM.
   ------   ------
   if countlib(a) <= 2
 
-# Clamp on the first line, to cut: 22 %
+# Clamp on the first line, to cut: 6 moves, 17 % played (0.3 %), no choice
 pattern EC9 own own_not_dead cut
   OX   OX
   XO   XO
@@ -589,21 +589,21 @@ pattern EC9 own own_not_dead cut
   --   --
   if !attack_code(a) && dragon[a].status == ALIVE
 
-# Hane on the first line, to connect and to defend: 14 %
+# Hane on the first line, to connect and to defend: 130 moves, 7 % played (0.3 %), no choice
 pattern EC10 own own_not_dead strategic_defense connect
   oXX
   &XO
   oM.
   ---
 
-# Hane on the first line, to connect: 7 %
+# Hane on the first line, to connect: 2457 moves, 8 % played (0.3 %), no choice
 pattern EC11 opp connect
   O&O.   b&O.
   .M..   aM..
   ----   ----
   if play_attack_defend2_n(own, 0, 2, M, a, M, b)
 
-# Block on the third line, to cut: 29 %
+# Block on the third line, to cut: 5 moves, 0 % played (0.8 %), no choice
 pattern EC12 own own_not_dead cut
   OX..   Oa..
   XO&.   XO&.
@@ -613,15 +613,15 @@ pattern EC12 own own_not_dead cut
   ----   ----
   if dragon[a].status == ALIVE
 
-# Hane on the first line, to cut: 3 %
+# Hane on the first line, to cut: never seen
 pattern EC14 own own_not_dead cut
   .X   .X
-  X&   a&
+  X&   .&
   M.   Mb
   --   --
-  if !attack_code(a) && !defend_against(M, own, b)
+  if !defend_against(M, own, b)
 
-# Solid connection on the third line, to connect: 47 %
+# Solid connection on the third line, to connect: 17 moves, 65 % played (9 %), no choice
 pattern EC15 own connect
   ..X   .aX
   .M&   .M&
@@ -630,7 +630,7 @@ pattern EC15 own connect
   ---   ---
   if !play_attack_defend_n(own, 1, 2, M, a, a) && play_attack_defend2_n(own, 1, 2, M, a, a, b)
 
-# Hane on the first line, to cut: 1 %
+# Hane on the first line, to cut: 1 moves, 0 % played (2 %), no choice
 pattern EC16 own own_not_dead cut
   OX   OX
   X&   X&
@@ -638,7 +638,7 @@ pattern EC16 own own_not_dead cut
   --   --
   if !defend_against(M, own, a)
 
-# Block on the fourth line, to cut: 8 %
+# Block on the fourth line, to cut: 78 moves, 6 % played (1 %), no choice
 pattern EC17 opp own_not_dead cut
   O&   Oa
   OM   OM
@@ -648,7 +648,7 @@ pattern EC17 opp own_not_dead cut
   --   --
   if !attack_code(a) && dragon[a].status == ALIVE && !play_attack_defend_n(own, 1, 2, M, b, M)
 
-# Attachment on the second line, to cut and a good shape: 4 %
+# Attachment on the second line, to cut and a good shape: 319 moves, 16 % played (2 %), 10 choices, -1
 pattern EC18 opp own_not_dead cut shape_value=2
   X.~   X.~
   ...   ...
@@ -658,7 +658,7 @@ pattern EC18 opp own_not_dead cut shape_value=2
   ---   ---
   if countlib(a) <= 3
 
-# Hane on the first line, to cut: 57 %
+# Hane on the first line, to cut: 21 moves, 52 % played (3 %), no choice
 pattern EC19 own cut
   .XO..   .XO..
   .X&..   .Xb..
@@ -666,7 +666,7 @@ pattern EC19 own cut
   -----   -----
   if play_attack_defend_n(own, 1, 2, M, a, a) && !play_attack_defend2_n(own, 1, 1, M, M, b)
 
-# Attachment on the second line, to connect: 1 %
+# Attachment on the second line, to connect: 52 moves, 0 % played (2 %), no choice
 pattern EC20 own connect
   &XO
   .X.
@@ -674,7 +674,7 @@ pattern EC20 own connect
   ...
   ---
 
-# Block on the second line, to cut: 18 %
+# Block on the second line, to cut: 51 moves, 16 % played (3 %), no choice
 pattern EC23 own own_not_dead cut
   .&X   .&X
   XM.   XMa
@@ -682,14 +682,14 @@ pattern EC23 own own_not_dead cut
   ---   ---
   if !defend_against(M, own, a)
 
-# Block on the second line, to link up: 11 %
+# Block on the second line, to link up: 12 moves, 0 % played (0.3 %), no choice
 pattern EC24 own own_not_dead weak_connect
   OX&..o
   .XM...
   ......
   ------
 
-# Block on the second line, to connect and to defend: 9 %
+# Block on the second line, to connect and to defend: 250 moves, 8 % played (1 %), 2 choices, -1
 pattern EC25 own own_not_dead strategic_defense connect
   OXXo   aXXo
   .&M.   .bM.
@@ -697,7 +697,7 @@ pattern EC25 own own_not_dead strategic_defense connect
   ----   ----
   if countlib(a) <= 4 && play_attack_defend_n(opp, 1, 1, M, b)
 
-# Hane on the third line, to cut: 15 %
+# Hane on the third line, to cut: 33 moves, 6 % played (1 %), no choice
 pattern EC26 opp own_not_dead cut
   XO..   aO..
   O&M.   O&M.
@@ -706,7 +706,7 @@ pattern EC26 opp own_not_dead cut
   ----   ----
   if dragon[a].status == ALIVE
 
-# Cut on the third line, to connect: 13 %
+# Cut on the third line, to connect: 64 moves, 6 % played (2 %), no choice
 pattern EC28 own connect
   .X&.
   .MXO
@@ -714,7 +714,7 @@ pattern EC28 own connect
   ....
   ----
 
-# Block on the second line, to cut: 6 %
+# Block on the second line, to cut: 344 moves, 6 % played (1 %), 6 choices, -1
 pattern EC30 own cut
   X.&x   X.ax
   ..MX   ..MX
@@ -722,7 +722,7 @@ pattern EC30 own cut
   ----   ----
   if countlib(a) <= 4
 
-# Block on the second line, to connect: 5 %
+# Block on the second line, to connect: 252 moves, 6 % played (2 %), 5 choices, -4
 pattern EC31 own connect safe_for_opponent
   ..
   .O
@@ -731,7 +731,7 @@ pattern EC31 own connect safe_for_opponent
   ..
   --
 
-# Block on the second line, to cut: 4 %
+# Block on the second line, to cut: 41 moves, 0 % played (0.7 %), no choice
 pattern EC32 own own_not_dead cut
   Xo   bo
   &.   &.
@@ -740,13 +740,13 @@ pattern EC32 own own_not_dead cut
   --   --
   if defend_against(M, own, a) && !play_attack_defend_n(own, 1, 1, M, b) && !play_attack_defend_n(own, 0, 1, M, c)
 
-# Push or stretch along a stone on the first line, to cut: under 1 %
+# Push or stretch along a stone on the first line, to cut: never seen
 pattern EC33 own own_not_dead cut
   OX.XX
   ..M&O
   -----
 
-# Hane on the second line, to cut: 9 %
+# Hane on the second line, to cut: 23 moves, 4 % played (1 %), no choice
 pattern EC43 own own_not_dead cut
   ..&X   .a&X
   .MXO   bMXO
@@ -754,7 +754,7 @@ pattern EC43 own own_not_dead cut
   ----   ----
   if defend_against(M, own, a) && play_attack_defend_n(own, 1, 2, M, b, b)
 
-# Diagonal attachment on the second line, to cut: 30 %
+# Diagonal attachment on the second line, to cut: 7 moves, 14 % played (4 %), no choice
 pattern EC44 opp cut safe_for_opponent
   O.X
   .OO
@@ -762,20 +762,20 @@ pattern EC44 opp cut safe_for_opponent
   &..
   ---
 
-# Diagonal move on the second line, to connect: 3 %
+# Diagonal move on the second line, to connect: 805 moves, 3 % played (0.4 %), no choice
 pattern EC45 opp opp_not_dead connect
   M.O
   .O&
   ---
 
-# Diagonal move on the second line, to connect: 2 %
+# Diagonal move on the second line, to connect: 4515 moves, 2 % played (0.5 %), 1 choice, 0
 pattern EC46 opp connect
   &O.
   O.M
   ...
   ---
 
-# Diagonal move on the second line, to connect: 1 %
+# Diagonal move on the second line, to connect: 6846 moves, 0.7 % played (0.5 %), no choice
 pattern EC47 opp connect
   &O   &b
   O.   Oa
@@ -784,7 +784,7 @@ pattern EC47 opp connect
   --   --
   if play_attack_defend2_n(own, 0, 2, M, a, M, b)
 
-# Hane on the second line, to connect and to defend: 62 %
+# Hane on the second line, to connect and to defend: 35 moves, 46 % played (4 %), no choice
 pattern EC48 own own_not_dead strategic_defense connect
   xX~
   &XO
@@ -792,7 +792,7 @@ pattern EC48 own own_not_dead strategic_defense connect
   ...
   ---
 
-# Hane on the second line, to connect: 14 %
+# Hane on the second line, to connect: 88 moves, 9 % played (2 %), 4 choices, -1
 pattern EC49 opp connect
   OXO
   .O&
@@ -800,28 +800,28 @@ pattern EC49 opp connect
   ...
   ---
 
-# Hane on the second line, to defend and a good shape: 11 %
+# Hane on the second line, to defend and a good shape: 5764 moves, 9 % played (1 %), 120 choices, -7
 pattern EC50 own own_not_dead opp_not_dead strategic_defense shape_value=2
   &x
   XM
   ~x
   --
 
-# Hane on the second line, to connect: 11 %
+# Hane on the second line, to connect: 200 moves, 6 % played (1 %), no choice
 pattern EC51 opp connect safe_for_opponent
   O.O.
   &M..
   ....
   ----
 
-# Hane on the second line, to connect: 10 %
+# Hane on the second line, to connect: 755 moves, 8 % played (0.9 %), no choice
 pattern EC52 opp connect
   O&O
   .M.
   ...
   ---
 
-# Hane on the third line, to cut: 12 %
+# Hane on the third line, to cut: 2 moves, 0 % played (0.2 %), no choice
 pattern EC53 opp own_not_dead cut
   O.OO   O.OO
   &M.X   aM.X
@@ -830,21 +830,20 @@ pattern EC53 opp own_not_dead cut
   ----   ----
   if !play_attack_defend_n(own, 1, 1, M, a)
 
-# Solid connection on the second line, urgent and to connect: 30 %
+# Solid connection on the second line, urgent and to connect: 21 moves, 1e+01 % played (2 %), 3 choices, -3
 pattern EC54 opp connect min_move_value=10
   .OO&
   .OMO
   ~.OX
   ----
 
-# Solid connection on the second line, to connect: 9 %
+# Solid connection on the second line, to connect: 330 moves, 9 % played (2 %), no choice
 pattern EC55 opp connect
-  OMO   bMO
-  &..   &a.
-  ---   ---
-  if play_attack_defend2_n(own, 0, 2, M, a, M, b)
+  OMO
+  &..
+  ---
 
-# Solid connection on the second line, to connect: 2 %
+# Solid connection on the second line, to connect: 1182 moves, 2 % played (0.7 %), 2 choices, 0
 pattern EC57 opp connect
   O.
   &O
@@ -852,7 +851,7 @@ pattern EC57 opp connect
   ..
   --
 
-# Solid connection on the second line, to connect: 2 %
+# Solid connection on the second line, to connect: 1868 moves, 2 % played (0.5 %), no choice
 pattern EC58 own connect
   .X
   &X
@@ -860,14 +859,14 @@ pattern EC58 own connect
   ..
   --
 
-# Solid connection on the second line, to connect and a good shape: 1 %
+# Solid connection on the second line, to connect and a good shape: 578 moves, 13 % played (1 %), 18 choices, +2
 pattern EC59 own connect shape_value=3
   oM&
   .Ox
   ---
   if safe_move(M, opp)
 
-# Stretch on the second line, to connect and a good shape: 2 %
+# Stretch on the second line, to connect and a good shape: 148 moves, 11 % played (2 %), 3 choices, -1
 pattern EC60 opp connect shape_value=3
   O~   O~
   O&   Oc
@@ -877,7 +876,7 @@ pattern EC60 opp connect shape_value=3
   --   --
   if countlib(a) <= 2 && safe_move(b, opp) && !play_attack_defend_n(own, 1, 1, M, c)
 
-# Block on the third line, to cut and to attack: 19 %
+# Block on the third line, to cut and to attack: 84 moves, 18 % played (3 %), 3 choices, +1
 pattern EC60a own own_not_dead opp_not_dead strategic_attack cut
   o.&.
   X.MX
@@ -885,7 +884,7 @@ pattern EC60a own own_not_dead opp_not_dead strategic_attack cut
   ....
   ----
 
-# Block on the third line, to connect: 19 %
+# Block on the third line, to connect: 95 moves, 21 % played (3 %), 1 choice, 0
 pattern EC61 opp connect
   .&.x   .&.x
   OM.O   OMab
@@ -894,7 +893,7 @@ pattern EC61 opp connect
   ----   ----
   if play_attack_defend2_n(own, 0, 2, M, a, M, b)
 
-# Block on the first line, to cut: 18 %
+# Block on the first line, to cut: 43 moves, 28 % played (1 %), no choice
 pattern EC62 opp own_not_dead cut
   OOX   OOX
   .OO   .OO
@@ -902,7 +901,7 @@ pattern EC62 opp own_not_dead cut
   ---   ---
   if !play_attack_defend_n(own, 1, 2, M, a, M)
 
-# Bump on the third line, to cut: 5 %
+# Bump on the third line, to cut: 396 moves, 5 % played (2 %), 1 choice, +1
 pattern EC64 own cut safe_for_opponent
   ..X   ..X
   XM&   aM&
@@ -911,7 +910,7 @@ pattern EC64 own cut safe_for_opponent
   ---   ---
   if !play_attack_defend_n(own, 1, 1, M, a)
 
-# Cut on the third line, to cut: 20 %
+# Cut on the third line, to cut: 48 moves, 12 % played (2 %), 1 choice, +1
 pattern EC65 own own_not_dead cut
   X.   X.
   &X   &X
@@ -921,7 +920,7 @@ pattern EC65 own own_not_dead cut
   --   --
   if !defend_against(M, own, a) && !play_attack_defend_n(own, 1, 2, M, a, a)
 
-# Cut on the third line, to cut: 20 %
+# Cut on the third line, to cut: 151 moves, 13 % played (6 %), no choice
 pattern EC66 own own_not_dead cut
   ..   ..
   &X   &X
@@ -931,7 +930,7 @@ pattern EC66 own own_not_dead cut
   --   --
   if !defend_against(M, own, a) && !play_attack_defend_n(own, 1, 2, M, a, a)
 
-# Cut on the third line, to cut and to attack: 13 %
+# Cut on the third line, to cut and to attack: 640 moves, 11 % played (3 %), no choice
 pattern EC67 own own_not_dead opp_not_dead strategic_attack cut
   ~o   ~o
   &X   &a
@@ -941,7 +940,7 @@ pattern EC67 own own_not_dead opp_not_dead strategic_attack cut
   --   --
   if countlib(a) <= 3
 
-# Cut on the third line, to cut: 6 %
+# Cut on the third line, to cut: 267 moves, 4 % played (0.7 %), no choice
 pattern EC68 own own_not_dead cut
   MX   Ma
   X&   Xb
@@ -949,7 +948,7 @@ pattern EC68 own own_not_dead cut
   --   --
   if play_attack_defend_n(own, 1, 1, M, a) && !play_connect_n(own, 0, 1, M, M, b)
 
-# Hane on the third line, to cut: 54 %
+# Hane on the third line, to cut: 23 moves, 30 % played (4 %), no choice
 pattern EC70 own own_not_dead cut
   .XX   .XX
   X&O   X&O
@@ -959,7 +958,7 @@ pattern EC70 own own_not_dead cut
   ---   ---
   if defend_against(M, own, a)
 
-# Cut on the third line, to cut: under 1 %
+# Cut on the third line, to cut: never seen
 pattern EC71 opp own_not_dead cut
   .&   .&
   XM   XM
@@ -968,7 +967,7 @@ pattern EC71 opp own_not_dead cut
   --   --
   if defend_against(M, own, a) && !play_attack_defend_n(own, 1, 2, M, a, a)
 
-# Hane on the third line, to connect: 20 %
+# Hane on the third line, to connect: 14 moves, 14 % played (1 %), no choice
 pattern EC73 opp connect
   O.&O
   O.M.
@@ -976,7 +975,7 @@ pattern EC73 opp connect
   ....
   ----
 
-# Hane on the third line, to defend and for territory: 11 %
+# Hane on the third line, to defend and for territory: 395 moves, 8 % played (1 %), 2 choices, 0
 pattern EC74 own own_not_dead opp_not_dead territory strategic_defense
   XM.o   XMao
   &...   &...
@@ -984,7 +983,7 @@ pattern EC74 own own_not_dead opp_not_dead territory strategic_defense
   ----   ----
   if !play_attack_defend_n(own, 1, 2, M, a, M)
 
-# Hane on the third line, to connect: 7 %
+# Hane on the third line, to connect: 1126 moves, 6 % played (0.6 %), no choice
 pattern EC75 opp connect
   O.   ba
   &M   &M
@@ -993,7 +992,7 @@ pattern EC75 opp connect
   --   --
   if play_attack_defend2_n(own, 0, 2, M, a, M, b)
 
-# Knight's move on the third line, to defend and for territory: 24 %
+# Knight's move on the third line, to defend and for territory: 126 moves, 23 % played (4 %), 14 choices, -1
 pattern EC76 own own_not_dead opp_not_dead territory strategic_defense
   ......
   ..&.X.
@@ -1003,7 +1002,7 @@ pattern EC76 own own_not_dead opp_not_dead territory strategic_defense
   ......
   ------
 
-# Push or stretch along a stone on the third line, to cut and to attack: 45 %
+# Push or stretch along a stone on the third line, to cut and to attack: 140 moves, 22 % played (3 %), no choice
 pattern EC78 own own_not_dead opp_not_dead strategic_attack cut
   .X.
   X&M
@@ -1011,7 +1010,7 @@ pattern EC78 own own_not_dead opp_not_dead strategic_attack cut
   ...
   ---
 
-# Push or stretch along a stone on the third line, to cut and to attack: 21 %
+# Push or stretch along a stone on the third line, to cut and to attack: 73 moves, 19 % played (4 %), 1 choice, +1
 pattern EC79 own own_not_dead opp_not_dead strategic_attack cut
   .Xx
   M&X
@@ -1019,7 +1018,7 @@ pattern EC79 own own_not_dead opp_not_dead strategic_attack cut
   ...
   ---
 
-# Push or stretch along a stone on the third line, to cut: 39 %
+# Push or stretch along a stone on the third line, to cut: 1 moves, 0 % played (0.04 %), no choice
 pattern EC80 opp cut safe_for_opponent
   X.X
   .&O
@@ -1028,7 +1027,7 @@ pattern EC80 opp cut safe_for_opponent
   ..O
   ---
 
-# Solid connection on the third line, to link up and to defend: 16 %
+# Solid connection on the third line, to link up and to defend: 232 moves, 13 % played (2 %), 15 choices, -3
 pattern EC81 own strategic_defense weak_connect
   xX~   xX~
   x&X   x&a
@@ -1038,7 +1037,7 @@ pattern EC81 own strategic_defense weak_connect
   ---   ---
   if countlib(a) > 2
 
-# Solid connection on the third line, to connect: 6 %
+# Solid connection on the third line, to connect: 151 moves, 12 % played (2 %), no choice
 pattern EC101 own connect
   &X
   MO
@@ -1046,7 +1045,7 @@ pattern EC101 own connect
   ..
   --
 
-# Solid connection on the third line, to connect: 3 %
+# Solid connection on the third line, to connect: 6939 moves, 3 % played (1 %), no choice
 pattern EC102 opp connect
   O&
   MO
@@ -1054,7 +1053,7 @@ pattern EC102 opp connect
   ..
   --
 
-# Block on the fourth line, to cut: 26 %
+# Block on the fourth line, to cut: 5 moves, 20 % played (2 %), no choice
 pattern EC103 own own_not_dead cut
   .XO   .aO
   .M&   .M&
@@ -1064,7 +1063,7 @@ pattern EC103 own own_not_dead cut
   ---   ---
   if !play_attack_defend_n(own, 1, 1, M, a)
 
-# Solid connection on the third line, to cut: under 1 %
+# Solid connection on the third line, to cut: never seen
 pattern EC104 opp own_not_dead cut
   OXO
   &OX
@@ -1073,14 +1072,14 @@ pattern EC104 opp own_not_dead cut
   ...
   ---
 
-# Tiger's mouth on the third line, to connect: 2 %
+# Tiger's mouth on the third line, to connect: 466 moves, 2 % played (0.8 %), no choice
 pattern EC106 own connect
   xMx
   &.O
   ...
   ---
 
-# Wedge on the third line, to cut: 4 %
+# Wedge on the third line, to cut: 668 moves, 3 % played (1 %), no choice
 pattern EC107 opp cut safe_for_opponent
   .&
   .M
@@ -1088,14 +1087,14 @@ pattern EC107 opp cut safe_for_opponent
   ..
   --
 
-# Wedge on the third line, to cut: 2 %
+# Wedge on the third line, to cut: 3228 moves, 2 % played (1 %), no choice
 pattern EC108 opp own_not_dead cut
   &MX
   ...
   ...
   ---
 
-# Block on the fourth line, to connect: 12 %
+# Block on the fourth line, to connect: 133 moves, 11 % played (2 %), no choice
 pattern EC109 opp connect
   O.   ba
   &M   &M
@@ -1105,7 +1104,7 @@ pattern EC109 opp connect
   --   --
   if play_attack_defend2_n(own, 0, 2, M, a, M, b)
 
-# Block on the fourth line, to connect: 9 %
+# Block on the fourth line, to connect: 51 moves, 4 % played (2 %), no choice
 pattern EC110 opp connect safe_for_opponent
   .O   .O
   ..   a.
@@ -1116,7 +1115,7 @@ pattern EC110 opp connect safe_for_opponent
   --   --
   if !play_attack_defend2_n(own, 1, 2, M, a, a, b)
 
-# Block on the fourth line, to connect: 8 %
+# Block on the fourth line, to connect: 72 moves, 7 % played (2 %), 1 choice, +1
 pattern EC201 own connect
   XXO
   M&.
@@ -1125,7 +1124,7 @@ pattern EC201 own connect
   ...
   ---
 
-# Block on the fourth line, to connect: 7 %
+# Block on the fourth line, to connect: 86 moves, 9 % played (1 %), no choice
 pattern EC202 opp connect
   .O
   ..
@@ -1135,7 +1134,7 @@ pattern EC202 opp connect
   ..
   --
 
-# Block on the fourth line, to connect: 14 %
+# Block on the fourth line, to connect: 10 moves, 20 % played (6 %), no choice
 pattern EC203 own connect safe_for_opponent
   .XO
   ...
@@ -1145,7 +1144,7 @@ pattern EC203 own connect safe_for_opponent
   ...
   ---
 
-# Cap or one-point approach on the fourth line, a good shape: 19 %
+# Cap or one-point approach on the fourth line, a good shape: 125 moves, 13 % played (4 %), no choice
 pattern EC204 opp shape_value=3
   ..&....
   .......
@@ -1155,7 +1154,7 @@ pattern EC204 opp shape_value=3
   .......
   -------
 
-# Cut on the fourth line, to cut: 8 %
+# Cut on the fourth line, to cut: 147 moves, 7 % played (4 %), no choice
 pattern EC205 own own_not_dead cut
   ..   a.
   MX   Mb
@@ -1165,16 +1164,15 @@ pattern EC205 own own_not_dead cut
   --   --
   if play_attack_defend_n(own, 1, 2, M, a, M) && !play_attack_defend2_n(own, 1, 2, M, a, a, b)
 
-# Cut on the fourth line, to cut: 8 %
+# Cut on the fourth line, to cut: 383 moves, 7 % played (3 %), no choice
 pattern EC206 own own_not_dead cut
-  XM   XM
-  &X   aX
-  ..   ..
-  ..   ..
-  --   --
-  if !play_attack_defend2_n(own, 1, 1, M, M, a)
+  XM
+  &X
+  ..
+  ..
+  --
 
-# Cut on the fourth line, to cut: 5 %
+# Cut on the fourth line, to cut: 534 moves, 4 % played (0.7 %), no choice
 pattern EC207 own own_not_dead cut
   MX
   X&
@@ -1182,7 +1180,7 @@ pattern EC207 own own_not_dead cut
   ..
   --
 
-# Cut on the fourth line, to cut: 4 %
+# Cut on the fourth line, to cut: 697 moves, 2 % played (0.6 %), no choice
 pattern EC208 opp own_not_dead cut
   M&
   XO
@@ -1190,7 +1188,7 @@ pattern EC208 opp own_not_dead cut
   ..
   --
 
-# Hane on the fourth line, to cut: 17 %
+# Hane on the fourth line, to cut: 140 moves, 14 % played (4 %), 1 choice, 0
 pattern EC209 own own_not_dead cut
   X.   X.
   .M   .M
@@ -1200,7 +1198,7 @@ pattern EC209 own own_not_dead cut
   --   --
   if !play_attack_defend2_n(own, 1, 1, M, M, a)
 
-# Knight's move on the fourth line, to cut and to attack: 19 %
+# Knight's move on the fourth line, to cut and to attack: 14 moves, 7 % played (1 %), no choice
 pattern EC210 own own_not_dead opp_not_dead strategic_attack cut
   ....
   .X..
@@ -1211,7 +1209,7 @@ pattern EC210 own own_not_dead opp_not_dead strategic_attack cut
   ....
   ----
 
-# Push or stretch along a stone on the fourth line, to cut and a good shape: 44 %
+# Push or stretch along a stone on the fourth line, to cut and a good shape: 31 moves, 35 % played (2 %), no choice
 pattern EC211 opp own_not_dead cut shape_value=2
   .O.
   M..
@@ -1220,7 +1218,7 @@ pattern EC211 opp own_not_dead cut shape_value=2
   ...
   ---
 
-# Push or stretch along a stone on the fourth line, to cut and to attack: 35 %
+# Push or stretch along a stone on the fourth line, to cut and to attack: 49 moves, 43 % played (4 %), no choice
 pattern EC212 own own_not_dead opp_not_dead strategic_attack cut
   x...
   .M.X
@@ -1229,7 +1227,7 @@ pattern EC212 own own_not_dead opp_not_dead strategic_attack cut
   ....
   ----
 
-# Cut on the third line, to cut: 11 %
+# Cut on the third line, to cut: 74 moves, 12 % played (1 %), no choice
 pattern EC213 own own_not_dead cut
   X&O   XbO
   MX.   MX.
@@ -1238,7 +1236,7 @@ pattern EC213 own own_not_dead cut
   ---   ---
   if !play_attack_defend_n(own, 1, 2, M, a, a) && !play_attack_defend2_n(own, 1, 1, M, M, b)
 
-# Push or stretch along a stone on the fourth line, to cut: 11 %
+# Push or stretch along a stone on the fourth line, to cut: never seen
 pattern EC214 opp own_not_dead cut
   ...
   .M.
@@ -1247,7 +1245,7 @@ pattern EC214 opp own_not_dead cut
   ...
   ---
 
-# Wedge on the fourth line, to cut: 1 %
+# Wedge on the fourth line, to cut: 2485 moves, 0.8 % played (1 %), no choice
 pattern EC215 opp own_not_dead cut
   &MX
   ...
@@ -1255,7 +1253,7 @@ pattern EC215 opp own_not_dead cut
   ...
   ---
 
-# Block on the third line, to cut: 30 %
+# Block on the third line, to cut: 6 moves, 0 % played (2 %), no choice
 pattern EC216 own own_not_dead cut
   X.
   .X
@@ -1265,7 +1263,7 @@ pattern EC216 own own_not_dead cut
   ..
   --
 
-# Hane on the fifth line, to connect: 9 %
+# Hane on the fifth line, to connect: 125 moves, 1e+01 % played (1 %), 1 choice, 0
 pattern EC217 opp connect
   ..
   ..
@@ -1278,7 +1276,7 @@ pattern EC217 opp connect
   ..
   --
 
-# Hane on the fifth line, to connect: 8 %
+# Hane on the fifth line, to connect: 196 moves, 5 % played (2 %), no choice
 pattern EC218 opp connect
   .M   aM
   O&   b&

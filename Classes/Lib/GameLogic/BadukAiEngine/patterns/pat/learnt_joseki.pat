@@ -1,9 +1,11 @@
 # Learnt by learn_shapes (Tools/shapes/), which writes this file anew, from the games that Tools/README.md names.
-# A line tells what the move is, what the pattern finds it good or bad for, and how often strong players choose it
-# where the generator accepts the pattern.
+# The line above a pattern tells what its move is, and what the pattern finds it good or bad for. Then comes what it
+# did in games of strong players (positions: 5000 on 9 and 16000 on 19 lines): for how many moves it spoke; how many
+# of them were played, and in brackets how many are of all moves as near to the last one and to the edge; how many
+# choices of the generator it decided, and how many more or fewer of them were right than without it.
 db pat
 
-# Block on the second line, the usual answer and to defend: 48 %
+# Block on the second line, the usual answer and to defend: 3 moves, 33 % played (5 %), no choice
 pattern EJ2 own strategic_defense joseki_standard
   ~..X.
   XO.X~
@@ -11,7 +13,7 @@ pattern EJ2 own strategic_defense joseki_standard
   .....
   -----
 
-# Block on the second line, the usual answer and to defend: 30 %
+# Block on the second line, the usual answer and to defend: 1 moves, 0 % played (0.07 %), 1 choice, 0
 pattern EJ2b opp strategic_defense joseki_standard
   X.O
   OO.
@@ -20,7 +22,7 @@ pattern EJ2b opp strategic_defense joseki_standard
   ...
   ---
 
-# Block on the second line, the usual answer and to defend: 27 %
+# Block on the second line, the usual answer and to defend: 6 moves, 0 % played (0.5 %), no choice
 pattern EJ3 opp strategic_defense joseki_less_urgent
   ...O
   ...O
@@ -29,7 +31,7 @@ pattern EJ3 opp strategic_defense joseki_less_urgent
   ....
   ----
 
-# Clamp on the second line, the usual answer: 48 %
+# Clamp on the second line, the usual answer: never seen
 pattern EJ6 own own_not_dead joseki_standard
   X.O&X
   .O..X
@@ -37,14 +39,14 @@ pattern EJ6 own own_not_dead joseki_standard
   .....
   -----
 
-# Cut on the second line, the usual answer: 40 %
+# Cut on the second line, the usual answer: 19 moves, 21 % played (0.4 %), 11 choices, -2
 pattern EJ7b own joseki_standard
   X&
   MX
   XO
   --
 
-# Diagonal move on the second line, the usual answer: 27 %
+# Diagonal move on the second line, the usual answer: 8 moves, 25 % played (1 %), 1 choice, +1
 pattern EJ8 own joseki_standard
   ..X.
   XXO.
@@ -53,7 +55,7 @@ pattern EJ8 own joseki_standard
   ....
   ----
 
-# Hane on the second line, the usual answer: 74 %
+# Hane on the second line, the usual answer: 16 moves, 56 % played (1 %), 3 choices, 0
 pattern EJ9 opp joseki_standard
   ~X~
   XO.
@@ -61,7 +63,7 @@ pattern EJ9 opp joseki_standard
   ~O.
   ---
 
-# Hane on the second line, to link up: 58 %
+# Hane on the second line, to link up: 11 moves, 73 % played (6 %), no choice
 pattern EJ15 own own_not_dead weak_connect
   oXX   oXX
   &XO   &XO
@@ -70,7 +72,7 @@ pattern EJ15 own own_not_dead weak_connect
   ---   ---
   do add_antisuji_move(a);
 
-# Hane on the second line, the usual answer and for a framework: 48 %
+# Hane on the second line, the usual answer and for a framework: 25 moves, 60 % played (4 %), 1 choice, +1
 pattern EJ17 opp moyo joseki_less_urgent
   ~.OO~   ~.OO~
   ..OXX   ..OXX
@@ -79,14 +81,14 @@ pattern EJ17 opp moyo joseki_less_urgent
   -----   -----
   if !somewhere(opp, 1, 1, a)
 
-# Hane on the second line, the usual answer: 42 %
+# Hane on the second line, the usual answer: 67 moves, 37 % played (5 %), 13 choices, 0
 pattern EJ18 own joseki_standard
   |..X&ox
   |...XM.
   |......
   +------
 
-# Hane on the second line, the usual answer and to defend: 38 %
+# Hane on the second line, the usual answer and to defend: 46 moves, 24 % played (4 %), 7 choices, -3
 pattern EJ19 opp strategic_defense joseki_standard
   ~xo~   ~xo~
   x.OX   xaOX
@@ -95,7 +97,7 @@ pattern EJ19 opp strategic_defense joseki_standard
   ----   ----
   if moyo(own, a) != own && play_attack_defend_n(own, 1, 2, M, a, a)
 
-# Hane on the second line, the usual answer: 36 %
+# Hane on the second line, the usual answer: 202 moves, 27 % played (3 %), 6 choices, -1
 pattern EJ20 own joseki_less_urgent
   XXo.   XXo.
   O&X.   O&X.
@@ -104,7 +106,7 @@ pattern EJ20 own joseki_less_urgent
   ----   ----
   do add_replacement_move(a, M, own);
 
-# Hane on the second line, the usual answer: 33 %
+# Hane on the second line, the usual answer: 10 moves, 10 % played (2 %), 2 choices, -1
 pattern EJ21 own joseki_standard
   xXX.~
   .OoX&
@@ -112,7 +114,7 @@ pattern EJ21 own joseki_standard
   .....
   -----
 
-# Hane on the second line, the usual answer: 31 %
+# Hane on the second line, the usual answer: 8 moves, 12 % played (2 %), no choice
 pattern EJ22 own joseki_less_urgent
   ~.~....   ~.~....
   ~...X..   ~...X..
@@ -122,7 +124,7 @@ pattern EJ22 own joseki_less_urgent
   -------   -------
   do add_replacement_move(a, M, own);
 
-# Hane on the second line, to defend and for territory: 13 %
+# Hane on the second line, to defend and for territory: 1309 moves, 9 % played (2 %), 3 choices, +2
 pattern EJ23 opp territory strategic_defense
   ..   ..
   O&   a&
@@ -131,14 +133,14 @@ pattern EJ23 opp territory strategic_defense
   --   --
   if !attack_code(a)
 
-# Hane on the second line, to attack and for territory: 9 %
+# Hane on the second line, to attack and for territory: 11726 moves, 8 % played (1 %), 126 choices, +3
 pattern EJ24 opp opp_not_dead territory strategic_attack
   ~O
   M&
   x~
   --
 
-# Push or stretch along a stone on the second line, the usual answer: 79 %
+# Push or stretch along a stone on the second line, the usual answer: never seen
 pattern EJ25 opp joseki_less_urgent
   XX.O   XX.O
   O.&O   O.&O
@@ -147,7 +149,7 @@ pattern EJ25 opp joseki_less_urgent
   ----   ----
   do add_antisuji_move(a);
 
-# Push or stretch along a stone on the second line, the usual answer: 32 %
+# Push or stretch along a stone on the second line, the usual answer: 3 moves, 0 % played (3 %), 1 choice, 0
 pattern EJ26 own joseki_standard
   xOX.
   X&.X
@@ -155,7 +157,7 @@ pattern EJ26 own joseki_standard
   ....
   ----
 
-# Push or stretch along a stone on the second line, to link up: 19 %
+# Push or stretch along a stone on the second line, to link up: 226 moves, 24 % played (4 %), 4 choices, +1
 pattern EJ27 opp weak_connect
   OX.   OX.
   xO&   xO&
@@ -164,7 +166,7 @@ pattern EJ27 opp weak_connect
   ---   ---
   if moyo(own, a) == opp
 
-# Push or stretch along a stone on the second line, to attack and for territory: 10 %
+# Push or stretch along a stone on the second line, to attack and for territory: 718 moves, 12 % played (1 %), 10 choices, -1
 pattern EJ28 own opp_not_dead territory strategic_attack
   xoXo   xoao
   .M&X   .M&X
@@ -172,14 +174,14 @@ pattern EJ28 own opp_not_dead territory strategic_attack
   ----   ----
   if dragon[a].status == ALIVE
 
-# Solid connection on the second line, the usual answer and to defend: 37 %
+# Solid connection on the second line, the usual answer and to defend: 3 moves, 33 % played (3 %), 1 choice, 0
 pattern EJ29 own strategic_defense joseki_standard
   X&XX
   .MOX
   ...O
   ----
 
-# Solid connection on the second line, the usual answer: 30 %
+# Solid connection on the second line, the usual answer: 56 moves, 32 % played (1 %), 25 choices, 0
 pattern EJ32 opp joseki_standard
   .o.O~   .o.O~
   ..MOX   ..MOX
@@ -187,7 +189,7 @@ pattern EJ32 opp joseki_standard
   -----   -----
   do add_antisuji_move(a);
 
-# Solid connection on the second line, the usual answer: 25 %
+# Solid connection on the second line, the usual answer: 15 moves, 20 % played (1 %), 5 choices, -2
 pattern EJ33 opp joseki_less_urgent
   ~x.~
   OO.~
@@ -195,14 +197,14 @@ pattern EJ33 opp joseki_less_urgent
   X&O.
   ----
 
-# Attachment on the third line, the usual answer: 57 %
+# Attachment on the third line, the usual answer: 2 moves, 0 % played (0.8 %), 1 choice, 0
 pattern EJ34 opp joseki_standard
   |..O...
   |.....O
   |..M&.X
   |......
 
-# Block on the third line, the usual answer: 44 %
+# Block on the third line, the usual answer: 7 moves, 43 % played (4 %), 7 choices, +2
 pattern EJ35 opp joseki_standard
   oO..o
   ~O.O.
@@ -211,7 +213,7 @@ pattern EJ35 opp joseki_standard
   .....
   -----
 
-# Block on the third line, the usual answer and to defend: 28 %
+# Block on the third line, the usual answer and to defend: 184 moves, 23 % played (5 %), 33 choices, +6
 pattern EJ37 opp strategic_defense joseki_standard
   ...~~
   .O..x
@@ -220,7 +222,7 @@ pattern EJ37 opp strategic_defense joseki_standard
   .....
   -----
 
-# Block on the second line, to connect: 34 %
+# Block on the second line, to connect: 2 moves, 0 % played (0.07 %), no choice
 pattern EJ39 opp connect
   .OO
   XXO
@@ -228,7 +230,7 @@ pattern EJ39 opp connect
   ...
   ---
 
-# Cut on the second line, the usual answer: 33 %
+# Cut on the second line, the usual answer: 48 moves, 25 % played (5 %), no choice
 pattern EJ40 own joseki_minor
   O..
   X&.
@@ -236,7 +238,7 @@ pattern EJ40 own joseki_minor
   ...
   ---
 
-# Block on the third line, to defend and for territory: 4 %
+# Block on the third line, to defend and for territory: 142 moves, 4 % played (1 %), 4 choices, +2
 pattern EJ41 opp territory strategic_defense
   ~..   ~..
   &M.   &M.
@@ -245,7 +247,7 @@ pattern EJ41 opp territory strategic_defense
   ---   ---
   if !somewhere(own, 1, 1, a)
 
-# Hane on the third line, the usual answer: 35 %
+# Hane on the third line, the usual answer: 4 moves, 0 % played (0.1 %), no choice
 pattern EJ42 opp joseki_minor
   ~x
   &O
@@ -254,7 +256,7 @@ pattern EJ42 opp joseki_minor
   .O
   --
 
-# Block on the third line, the usual answer and to defend: 4 %
+# Block on the third line, the usual answer and to defend: 20 moves, 5 % played (0.3 %), 9 choices, +1
 pattern EJ43 opp strategic_defense joseki_less_urgent
   ...
   ...
@@ -264,7 +266,7 @@ pattern EJ43 opp strategic_defense joseki_less_urgent
   ...
   ---
 
-# Shoulder hit or peep on the third line, a poor shape: 1 %
+# Shoulder hit or peep on the third line, a poor shape: 76797 moves, 0.7 % played (1 %), 109 choices, +4
 pattern EJ44 opp shape_value=-3
   ~x
   &~
@@ -273,7 +275,7 @@ pattern EJ44 opp shape_value=-3
   ~~
   --
 
-# Bump on the third line, the usual answer and to defend: 33 %
+# Bump on the third line, the usual answer and to defend: 1 moves, 0 % played (0.4 %), 1 choice, 0
 pattern EJ46 opp strategic_defense joseki_standard
   ~&.O   a&.O
   .M.O   .M.O
@@ -282,14 +284,14 @@ pattern EJ46 opp strategic_defense joseki_standard
   ----   ----
   if somewhere(opp, 1, 1, a)
 
-# Push or stretch along a stone on the second line, the usual answer: 44 %
+# Push or stretch along a stone on the second line, the usual answer: 27 moves, 41 % played (1 %), 9 choices, -1
 pattern EJ49b own no_safety_check joseki_standard
   ~~XXx
   .M&OX
   ..oX~
   -----
 
-# Push or stretch along a stone on the second line, to defend and a good shape: 11 %
+# Push or stretch along a stone on the second line, to defend and a good shape: 809 moves, 13 % played (1 %), 130 choices, +17
 pattern EJ50 own strategic_defense no_safety_check shape_value=3
   ooXoo   ooaoo
   xX&M.   xX&M.
@@ -297,7 +299,7 @@ pattern EJ50 own strategic_defense no_safety_check shape_value=3
   -----   -----
   if !attack_code(a)
 
-# Cut on the third line, the usual answer and for a framework: 53 %
+# Cut on the third line, the usual answer and for a framework: never seen
 pattern EJ52 opp moyo joseki_less_urgent
   .O.O
   OOM&
@@ -305,7 +307,7 @@ pattern EJ52 opp moyo joseki_less_urgent
   OXX.
   ----
 
-# Cut on the third line, the usual answer and to defend: 36 %
+# Cut on the third line, the usual answer and to defend: 14 moves, 36 % played (3 %), 9 choices, +3
 pattern EJ53 own strategic_defense joseki_standard
   o&.~
   OXM.
@@ -313,14 +315,14 @@ pattern EJ53 own strategic_defense joseki_standard
   ....
   ----
 
-# Cut on the third line, the usual answer: 31 %
+# Cut on the third line, the usual answer: 24 moves, 25 % played (5 %), 2 choices, 0
 pattern EJ54 opp joseki_less_urgent
   .OM&o
   ..XO.
   .....
   -----
 
-# Hane on the third line, the usual answer: 37 %
+# Hane on the third line, the usual answer: 267 moves, 34 % played (5 %), 26 choices, +5
 pattern EJ55 opp joseki_standard
   ~..o
   o.O.
@@ -329,7 +331,7 @@ pattern EJ55 opp joseki_standard
   ....
   ----
 
-# Hane on the third line, the usual answer: 31 %
+# Hane on the third line, the usual answer: 14 moves, 21 % played (3 %), 4 choices, -1
 pattern EJ56 opp joseki_standard
   ~~O   abO
   .Xo   .Xo
@@ -340,7 +342,7 @@ pattern EJ56 opp joseki_standard
   ---   ---
   if somewhere(opp, 1, 2, a, b)
 
-# Hane on the third line, to defend and for territory: 25 %
+# Hane on the third line, to defend and for territory: 465 moves, 22 % played (5 %), 2 choices, +1
 pattern EJ57 opp territory strategic_defense
   .O.~
   .&M.
@@ -348,7 +350,7 @@ pattern EJ57 opp territory strategic_defense
   ....
   ----
 
-# Hane on the third line, to defend and for territory: 15 %
+# Hane on the third line, to defend and for territory: 301 moves, 15 % played (3 %), 5 choices, 0
 pattern EJ58 opp territory strategic_defense
   .OX   .OX
   M&O   M&O
@@ -357,13 +359,13 @@ pattern EJ58 opp territory strategic_defense
   ---   ---
   if moyo(own, a) == opp
 
-# Hane on the first line, to attack and for territory: 28 %
+# Hane on the first line, to attack and for territory: 223 moves, 24 % played (1 %), 18 choices, +2
 pattern EJ62b own territory strategic_attack followup_value=8
   ~&X
   MXO
   ---
 
-# Stretch on the fourth line, to attack and for territory: 2 %
+# Stretch on the fourth line, to attack and for territory: 120 moves, 3 % played (1 %), 5 choices, 0
 pattern EJ63 opp territory strategic_attack followup_value=8
   Ox   Ox
   M.   M.
@@ -373,7 +375,7 @@ pattern EJ63 opp territory strategic_attack followup_value=8
   --   --
   if moyo(own, a) == opp
 
-# Hane on the third line, to attack and for a framework: 10 %
+# Hane on the third line, to attack and for a framework: 1884 moves, 8 % played (2 %), 17 choices, -1
 pattern EJ64 opp moyo strategic_attack
   x~.
   oM&
@@ -381,7 +383,7 @@ pattern EJ64 opp moyo strategic_attack
   ..o
   ---
 
-# Knight's approach on the third line, the usual answer and for a framework: 29 %
+# Knight's approach on the third line, the usual answer and for a framework: 1 moves, 0 % played (3 %), 1 choice, 0
 pattern EJ65 own moyo joseki_standard
   ..Xx.X   ..Xa.X
   o..~..   o..~..
@@ -391,7 +393,7 @@ pattern EJ65 own moyo joseki_standard
   ------   ------
   if somewhere(opp, 1, 1, a)
 
-# Push or stretch along a stone on the third line, the usual answer and for a framework: 28 %
+# Push or stretch along a stone on the third line, the usual answer and for a framework: 129 moves, 19 % played (3 %), 29 choices, -4
 pattern EJ66 own moyo joseki_standard
   .X&X   .X&X
   x.M~   x.M~
@@ -400,7 +402,7 @@ pattern EJ66 own moyo joseki_standard
   ----   ----
   if area(own, a) != own
 
-# Push or stretch along a stone on the third line, to defend and for a framework: 12 %
+# Push or stretch along a stone on the third line, to defend and for a framework: 723 moves, 11 % played (3 %), 5 choices, 0
 pattern EJ67 own moyo strategic_defense
   o.X~   o.X~
   .M&X   .MaX
@@ -409,7 +411,7 @@ pattern EJ67 own moyo strategic_defense
   ----   ----
   if dragon[a].status != DEAD
 
-# Solid connection on the third line, the usual answer and to defend: 67 %
+# Solid connection on the third line, the usual answer and to defend: never seen
 pattern EJ68 opp strategic_defense joseki_standard
   XOXO
   &MXO
@@ -417,7 +419,7 @@ pattern EJ68 opp strategic_defense joseki_standard
   ....
   ----
 
-# Solid connection on the third line, the usual answer: 43 %
+# Solid connection on the third line, the usual answer: never seen
 pattern EJ69 own joseki_less_urgent
   OX.
   .O.
@@ -426,7 +428,7 @@ pattern EJ69 own joseki_less_urgent
   X.X
   ---
 
-# Attachment on the fourth line, to defend and for territory: 33 %
+# Attachment on the fourth line, to defend and for territory: 40 moves, 35 % played (7 %), 16 choices, +13
 pattern EJ71 opp territory strategic_defense
   o.O..
   .....
@@ -436,7 +438,7 @@ pattern EJ71 opp territory strategic_defense
   .....
   -----
 
-# Attachment on the fourth line, the usual answer and to defend: 33 %
+# Attachment on the fourth line, the usual answer and to defend: 26 moves, 35 % played (3 %), 2 choices, 0
 pattern EJ72 own strategic_defense joseki_standard
   X....
   .....
@@ -446,7 +448,7 @@ pattern EJ72 own strategic_defense joseki_standard
   .....
   -----
 
-# Hane on the fourth line, the usual answer: 47 %
+# Hane on the fourth line, the usual answer: 4 moves, 0 % played (0.3 %), 3 choices, -1
 pattern EJ73 opp joseki_minor
   .O
   M.
@@ -455,7 +457,7 @@ pattern EJ73 opp joseki_minor
   O.
   --
 
-# Block on the fourth line, the usual answer: 58 %
+# Block on the fourth line, the usual answer: 14 moves, 64 % played (4 %), 11 choices, +7
 pattern EJ74 own joseki_standard
   ..OXX   ..OXX
   ...&o   ...&o
@@ -466,7 +468,7 @@ pattern EJ74 own joseki_standard
   -----   -----
   do add_antisuji_move(a);
 
-# Block on the fourth line, the usual answer: 48 %
+# Block on the fourth line, the usual answer: 50 moves, 54 % played (6 %), 6 choices, -1
 pattern EJ75 own own_not_dead joseki_standard
   ~.~..   d.a..
   .oo..   .oo..
@@ -477,7 +479,7 @@ pattern EJ75 own own_not_dead joseki_standard
   -----   -----
   if !somewhere(opp, 1, 4, a, b, c, d)
 
-# Block on the fourth line, the usual answer: 23 %
+# Block on the fourth line, the usual answer: 1 moves, 0 % played (0.3 %), no choice
 pattern EJ76 opp joseki_less_urgent
   O...
   ..O.
@@ -487,7 +489,7 @@ pattern EJ76 opp joseki_less_urgent
   ....
   ----
 
-# Cut on the fourth line, the usual answer and to defend: 31 %
+# Cut on the fourth line, the usual answer and to defend: 15 moves, 13 % played (4 %), 7 choices, -1
 pattern EJ77 opp strategic_defense joseki_standard
   ..M&o
   O.XO.
@@ -495,7 +497,7 @@ pattern EJ77 opp strategic_defense joseki_standard
   .....
   -----
 
-# Diagonal move on the fourth line, the usual answer and to defend: 27 %
+# Diagonal move on the fourth line, the usual answer and to defend: 13 moves, 8 % played (1 %), no choice
 pattern EJ78 opp strategic_defense joseki_less_urgent
   ........
   ..&.....
@@ -506,7 +508,7 @@ pattern EJ78 opp strategic_defense joseki_less_urgent
   ........
   --------
 
-# Diagonal move on the fourth line, for territory: 2 %
+# Diagonal move on the fourth line, for territory: 82 moves, 2 % played (2 %), no choice
 pattern EJ79 opp territory
   ~M.O   ~M.O
   ..O&   ..a&
@@ -515,7 +517,7 @@ pattern EJ79 opp territory
   ----   ----
   if dragon_weak(a)
 
-# Hane on the fourth line, to defend: 83 %
+# Hane on the fourth line, to defend: 14 moves, 86 % played (7 %), no choice
 pattern EJ80 opp strategic_defense
   O....   O....
   .....   .....
@@ -526,7 +528,7 @@ pattern EJ80 opp strategic_defense
   -----   -----
   do add_antisuji_move(a);
 
-# Hane on the fourth line, the usual answer and to defend: 32 %
+# Hane on the fourth line, the usual answer and to defend: 79 moves, 37 % played (6 %), 2 choices, 0
 pattern EJ81c opp strategic_defense joseki_less_urgent
   ..x   ..a
   .&O   .&O
@@ -537,7 +539,7 @@ pattern EJ81c opp strategic_defense joseki_less_urgent
   ---   ---
   if somewhere(opp, 1, 1, a)
 
-# Push or stretch along a stone on the fourth line, to defend and for territory: 30 %
+# Push or stretch along a stone on the fourth line, to defend and for territory: 106 moves, 27 % played (3 %), 5 choices, -1
 pattern EJ84 own territory strategic_defense reverse_followup_value=10
   oxxx
   X.M.
@@ -546,7 +548,7 @@ pattern EJ84 own territory strategic_defense reverse_followup_value=10
   ....
   ----
 
-# Hane on the fourth line, the usual answer: 32 %
+# Hane on the fourth line, the usual answer: 20 moves, 30 % played (1 %), 5 choices, -1
 pattern EJ85 own joseki_standard
   xMXXXx
   ..&O.x
@@ -554,13 +556,13 @@ pattern EJ85 own joseki_standard
   ......
   ------
 
-# Hane on the fourth line, the usual answer: 30 %
+# Hane on the fourth line, the usual answer: 98 moves, 39 % played (6 %), 13 choices, +2
 pattern EJ86 own joseki_standard
   |.o.MX.xx   |.o.MX.ab
   |....&X.x   |....&X.c
   if !somewhere(opp, 1, 3, a, b, c)
 
-# One-point jump on the fourth line, the usual answer: 34 %
+# One-point jump on the fourth line, the usual answer: 8 moves, 38 % played (2 %), no choice
 pattern EJ87 opp own_not_dead joseki_standard
   x.XOO   x.XOO
   ..&..   ..&.a
@@ -571,7 +573,7 @@ pattern EJ87 opp own_not_dead joseki_standard
   -----   -----
   do add_antisuji_move(a);
 
-# One-point jump on the fourth line, to defend and for territory: 14 %
+# One-point jump on the fourth line, to defend and for territory: 42 moves, 14 % played (4 %), 4 choices, +1
 pattern EJ88 opp territory strategic_defense
   O....   O....
   O.M..   a.M..
@@ -581,7 +583,7 @@ pattern EJ88 opp territory strategic_defense
   -----   -----
   if !attack_code(a)
 
-# Push or stretch along a stone on the fourth line, the usual answer: 65 %
+# Push or stretch along a stone on the fourth line, the usual answer: 4 moves, 50 % played (5 %), 1 choice, 0
 pattern EJ89 own joseki_standard
   ......|
   .M&O..|
@@ -590,13 +592,13 @@ pattern EJ89 own joseki_standard
   ......|
   ------+
 
-# Push or stretch along a stone on the fourth line, the usual answer: 28 %
+# Push or stretch along a stone on the fourth line, the usual answer: never seen
 pattern EJ90 own joseki_standard
   |...M...
   |..X&X..
   |..XO.XO
 
-# Push or stretch along a stone on the fourth line, the usual answer: 28 %
+# Push or stretch along a stone on the fourth line, the usual answer: 61 moves, 23 % played (4 %), 3 choices, +1
 pattern EJ91 own own_not_dead joseki_less_urgent
   .....
   ..M&.
@@ -605,7 +607,7 @@ pattern EJ91 own own_not_dead joseki_less_urgent
   .....
   -----
 
-# Solid connection on the fourth line, the usual answer: 67 %
+# Solid connection on the fourth line, the usual answer: 1 moves, 0 % played (0.3 %), 1 choice, 0
 pattern EJ93 own joseki_standard
   X.
   OX
@@ -616,7 +618,7 @@ pattern EJ93 own joseki_standard
   .X
   --
 
-# Solid connection on the fourth line, the usual answer: 35 %
+# Solid connection on the fourth line, the usual answer: 62 moves, 34 % played (5 %), 4 choices, +1
 pattern EJ94 opp joseki_less_urgent
   .Ox
   &M.
@@ -625,7 +627,7 @@ pattern EJ94 opp joseki_less_urgent
   ...
   ---
 
-# Solid connection on the fourth line, the usual answer and to defend: 29 %
+# Solid connection on the fourth line, the usual answer and to defend: 11 moves, 0 % played (0.8 %), 6 choices, -1
 pattern EJ95 own strategic_defense joseki_less_urgent
   XX
   Xo
@@ -635,7 +637,7 @@ pattern EJ95 own strategic_defense joseki_less_urgent
   xx
   --
 
-# Solid connection on the fourth line, to connect: 2 %
+# Solid connection on the fourth line, to connect: 2265 moves, 3 % played (0.9 %), no choice
 pattern EJ97 own connect
   M&
   OX
@@ -643,7 +645,7 @@ pattern EJ97 own connect
   ..
   --
 
-# Two-point approach on the fourth line, the usual answer: 75 %
+# Two-point approach on the fourth line, the usual answer: 5 moves, 60 % played (2 %), no choice
 pattern EJ98 own joseki_standard
   .....&X   .....&X
   ..M..XX   ..M.aXX
@@ -653,7 +655,7 @@ pattern EJ98 own joseki_standard
   -------   -------
   do add_replacement_move(a, M, own);
 
-# Diagonal move on the fifth line, the usual answer: 21 %
+# Diagonal move on the fifth line, the usual answer: 1 moves, 1e+02 % played (5 %), no choice
 pattern EJ100 opp own_not_dead joseki_standard
   O.M
   OO.
@@ -662,7 +664,7 @@ pattern EJ100 opp own_not_dead joseki_standard
   XO.
   ---
 
-# Hane on the fifth line, the usual answer: 31 %
+# Hane on the fifth line, the usual answer: 2 moves, 50 % played (0.6 %), 1 choice, -1
 pattern EJ101 opp joseki_standard
   ...
   ...
