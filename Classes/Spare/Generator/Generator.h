@@ -113,6 +113,7 @@ void clearstats();
 inline void reset_trymove_counter() { trymove_counter = 0; }
 inline int get_trymove_counter() { return static_cast<int>(trymove_counter); }
 inline void reset_reading_node_counter() { reading_node_counter = 0; }
+inline int get_reading_node_counter() { return reading_node_counter; }
 inline void reset_connection_node_counter() { connection_node_counter = 0; }
 inline int get_connection_node_counter() { return connection_node_counter; }
 inline void reset_owl_node_counter() { owl_node_counter = 0; }

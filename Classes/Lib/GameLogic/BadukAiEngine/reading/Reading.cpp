@@ -8,8 +8,6 @@
 
 namespace zavgo {
 
-int get_reading_node_counter() { return reading_node_counter; }
-
 static void trace_cost(const char* what, int str, int result, int move, int nodes) {
     if (nodes < EXPENSIVE_READING || !(debug & TRACE_READING_COST)) return;
     gprintf("%o%s %1m(%1m) = %d", what, str, find_origin(str), result);

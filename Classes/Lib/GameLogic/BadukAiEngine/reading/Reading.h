@@ -131,7 +131,6 @@ int defend_both(int astr, int bstr);   // code; strings of one colour
 int safe_move(int move, int color);    // 0 illegal or captured, WIN safe, else a ko code; argument order move, colour
 int attack_threats(int str, int max_points, int moves[], int codes[]);  // count; codes start at 0
 const int EXPENSIVE_READING = 1000;                                     // nodes; traces tell of it
-int get_reading_node_counter();                                         // tactical nodes; callers take differences
 
 // --- Distance.cpp
 

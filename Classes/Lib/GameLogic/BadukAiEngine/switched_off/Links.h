@@ -5,6 +5,8 @@
 
 #include "BadukAiEngine/board/Board.h"
 
+// For the plain reading of connections, which is switched off (SwitchedOff.h).
+//
 // How many moves a connection needs, and the moves of both sides that follow from that. str1 and str2 have one colour;
 // the other colour cuts. Answers are WIN or 0. Nothing links to a point that has become empty.
 

@@ -3,7 +3,8 @@
 #include "BadukAiEngine/Globals.h"
 #include "BadukAiEngine/switched_off/LightBoard.h"
 
-// Draws the moves of a random game with weights that depend on the eight points around them
+// For the search by random games, which is switched off (SwitchedOff.h): draws their moves with weights that depend on
+// the eight points around them
 
 namespace zavgo {
 

@@ -3,7 +3,7 @@
 #include "BadukAiEngine/Types.h"
 
 // Ways to read and to choose that the app never uses. They are finished and tested; each runs when its setting in
-// Globals.h is changed, and stays as it is when the generator is judged.
+// Globals.h is changed.
 
 namespace zavgo {
 
