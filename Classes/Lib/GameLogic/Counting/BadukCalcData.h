@@ -80,7 +80,7 @@ struct BadukCalcFindings {
     BytePlane m_HoguReattackMap;    // throw-ins into a tiger's mouth that can be recaptured
 
     // stage 1: atari and self-atari readings
-    // double points: point, last liberty, attacker
+    // double points, where a stone thrown in gives atari: point, last liberty of the stone in atari, attacker
     int m_nDoublePointCount; int m_DoublePointPos[64], m_DoublePointDansu[64]; uint8_t m_DoublePointColor[64];
     int m_nSelfDeadCount; SELF_DEAD_INFO m_SelfDead[64];    // self-atari records
     BytePlane m_SelfDeadMap, m_SelfDeadColorMap, m_SelfDeadCountMap;  // self-atari points: mark, colour, stones

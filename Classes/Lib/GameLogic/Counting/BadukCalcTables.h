@@ -19,13 +19,34 @@ extern int STONE_AREA_CALC_MAP[441];                // the zone of each point
 extern uint8_t ON_BOARD[441];                       // 0xff at each point, 0 elsewhere
 extern uint8_t CORNER_OF[441], SIDE_OF[441];        // TOP_LEFT and so on, TOP_SIDE and so on, 0 elsewhere
 
-extern int CORNER_CHECK_POINT[4];
-extern int SSANGLIP_CHECK_ARRAY[16], SSANGLIP_CHECK_ARRAY2[4];
-extern int CORNER_EDGE_ARRAY1[8], CORNER_EDGE_ARRAY2[8], CORNER_EDGE_ARRAY3[8], CORNER_EDGE_ARRAY4[8], CORNER_EDGE_ARRAY5[8], CORNER_EDGE_ARRAY6[8];
-extern int SIDE_CORNER_ABLE_ARRAY1[8], SIDE_CORNER_ABLE_ARRAY2[8], SIDE_CORNER_ABLE_ARRAY3[8], SIDE_CORNER_ABLE_ARRAY4[8], SIDE_CORNER_ABLE_ARRAY5[8];
-extern int KWIDEATH_CHECK_ARRAY[16], KWIKOKSA_CHECK_ARRAY_POINT[8], KWIKOKSA_CHECK_ARRAY_POINT2[16];
-extern int KWIKOKSA_CHECK_ARRAY[40], KWIKOKSA_CHECK_ARRAY2[40], KWIKOKO_CHECK_ARRAY[40], KWIOMOKO_CHECK_ARRAY[40];
-extern int SIDE_SIX_TABLE_ARRAY[48], SIXBOX_CHECK_ARRAY[56], KWI8BOX_CHECK_ARRAY[80];
+extern int CORNER_CHECK_POINT[4];                   // the corners
+// bamboo joints: steps to the four neighbours, and for each of them four to the stones that would hold both points
+extern int SSANGLIP_CHECK_ARRAY2[4], SSANGLIP_CHECK_ARRAY[16];
+
+// Points of a corner, entry by entry
+extern int CORNER_EDGE_ARRAY1[8];       // the corner
+extern int CORNER_EDGE_ARRAY2[8];       // beside it on the first line
+extern int CORNER_EDGE_ARRAY3[8];       // beside it on the other edge
+extern int CORNER_EDGE_ARRAY4[8];       // the 2-2 point
+extern int CORNER_EDGE_ARRAY5[8];       // two points away on the first line
+extern int CORNER_EDGE_ARRAY6[8];       // the corner and its 2-2 point by turns
+extern int SIDE_CORNER_ABLE_ARRAY1[8];  // beside a corner on the first line
+extern int SIDE_CORNER_ABLE_ARRAY2[8];  // that corner
+extern int SIDE_CORNER_ABLE_ARRAY3[8];  // beside it on the other edge
+extern int SIDE_CORNER_ABLE_ARRAY4[8];  // the next point there
+extern int SIDE_CORNER_ABLE_ARRAY5[8];  // above that on the second line
+
+// Shapes in a corner
+extern int KWIDEATH_CHECK_ARRAY[16];         // the 1-2 and the 2-2 point
+extern int KWIKOKSA_CHECK_ARRAY[40];         // bent four, then its vital point
+extern int KWIKOKSA_CHECK_ARRAY_POINT[8];    // that point by itself
+extern int KWIKOKSA_CHECK_ARRAY2[40];        // four in a zigzag past the 2-2 point, then a vital point
+extern int KWIKOKSA_CHECK_ARRAY_POINT2[16];  // its two vital points
+extern int KWIKOKO_CHECK_ARRAY[40];          // bent five
+extern int KWIOMOKO_CHECK_ARRAY[40];         // hook of five
+extern int SIDE_SIX_TABLE_ARRAY[48];         // two rows of three
+extern int SIXBOX_CHECK_ARRAY[56];           // the same, then the 2-2 point
+extern int KWI8BOX_CHECK_ARRAY[80];          // three rows of three but for the point farthest from the corner, then two vital points
 // clang-format on
 
 extern const int REST_SU_COUNT[7];  // liberties that an eye space of 1 to 7 points is worth in a race

@@ -225,7 +225,7 @@ struct DOLMURI_INFO {
     uint8_t m_bInsideDead;        // killed as one of several inside clusters
     uint8_t m_bLiveByHouse;       // more than one eye, or one eye worth two
     uint8_t m_bDansuFillDone;     // a multi-stone capture point was defended
-    uint8_t m_bJointInsideGroup;  // its inside cluster came by a join
+    uint8_t m_bJointInsideGroup;  // lies inside others that were joined across it
     uint8_t m_bShapeSelfMatch;    // the shape table met its own self points
 
     // results of races, one-eye fights and seki

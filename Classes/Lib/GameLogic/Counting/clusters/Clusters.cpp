@@ -4,6 +4,9 @@
 
 #include "GameLogic/Counting/clusters/Clusters.h"
 
+// Stage 2: stones of one colour that hang together, also diagonally across two empty points, make a cluster with the
+// empty points that are theirs.
+
 // Masks of a cluster that is being grown
 enum { GROW_AREA = 1, GROW_LIBERTIES = 4, GROW_ORG_LIBERTIES = 7 };
 

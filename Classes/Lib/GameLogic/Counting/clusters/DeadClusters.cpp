@@ -1,5 +1,8 @@
 #include "GameLogic/Counting/clusters/Clusters.h"
 
+// Stage 3: clusters with hardly a liberty are dead at first sight. Whoever surrounds them takes in their stones and
+// points.
+
 enum { NEAR_FRIEND = 0 };  // of m_CheckMask
 
 void CCalcClusters::CalcProcess3() {

@@ -43,6 +43,7 @@ void CCalcClusters::MakeDolMuriMapInfo1() {
     }
 }
 
+// The cluster with most points around p, and beyond those in the same direction
 int CCalcClusters::GetMaxGroupNum(int p) {
     std::array<int, CALC_GROUP_MAX> votes = {};
     const auto vote = [&](int q) {

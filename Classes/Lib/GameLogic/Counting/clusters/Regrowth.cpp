@@ -22,6 +22,7 @@ int CCalcClusters::SearchRoundFourDir(int p, int deadColour) {
     return 0;
 }
 
+// Grows the cluster that has the stone at start. 1 when it is a new one.
 int CCalcClusters::SetReCheckDolMuri(int start) {
     FloodMask(m_CheckMask[REGROW_AREA], [this](int p) { CheckFourDirFlag4(p); });
 
@@ -48,7 +49,8 @@ int CCalcClusters::SetReCheckDolMuri(int start) {
     return 1;
 }
 
-// The cluster keeps the empty points that it owns, its eyes: "three points that their owners fill in the end".
+// Adds what lies around p: friends, dead stones, and the empty points that the cluster owns, its eyes: "three points
+// that their owners fill in the end".
 void CCalcClusters::CheckFourDirFlag4(int p) {
     uint8_t* area = m_CheckMask[REGROW_AREA];
     uint8_t* inside = m_CheckMask[REGROW_INSIDE];
@@ -75,7 +77,8 @@ void CCalcClusters::CheckFourDirFlag4(int p) {
     }
 }
 
-// See "corner: the J group after the hane and the placement: dead".
+// Puts the clusters grown anew into the table, in place of those whose stones they have taken in. See
+// "corner: the J group after the hane and the placement: dead".
 void CCalcClusters::AddAndDeleteDolMuri() {
     for (int i = 0; i < m_nPrevDolMuriCount; ++i) {
         const DOLMURI_INFO& grown = m_PrevDolMuri[i];
@@ -136,6 +139,7 @@ void CCalcClusters::DeleteAllPrevByNext(int cover) {
     DeleteMarkedDolMuri();
 }
 
+// Something dead lies beside p.
 int CCalcClusters::IsSideDeathStoneFirst(int p) {
     return AnyOf(Around(p), [&](int q) { return m_DeadStoneMap[q] || m_DeadAreaMap[q]; });
 }

@@ -1,5 +1,7 @@
 #include "GameLogic/Counting/eyes/Eyes.h"
 
+// Tiger's mouths on the first line: some of them the other side can cut from below.
+
 // Only points of its own area concern a cluster: "white stones are dead in the lower left corner".
 void CCalcEyes::CheckAllHoGuPoint(int c) {
     DOLMURI_INFO& cluster = m_DolMuri[c];

@@ -1,5 +1,7 @@
 #include "GameLogic/Counting/eyes/Eyes.h"
 
+// Is an empty point of its area eye space of a cluster, or can the other side still get there?
+
 // Stones that can slide along the first line towards p. What they reach is no eye:
 // "three liberties lose against four with a loose stone".
 static int GetFirstLinePressure(CCalcEyes& engine, int c, int p, int colour) {

@@ -1,5 +1,7 @@
 #include "GameLogic/Counting/eyes/Eyes.h"
 
+// Stage 4: the points of its area on which a cluster may count for eyes, and the connected areas that they make.
+
 // Plane of m_CheckMask: what all growths have reached
 enum { ALL_AREAS = 4 };
 

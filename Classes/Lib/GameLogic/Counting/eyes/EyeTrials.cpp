@@ -27,6 +27,7 @@ void CCalcEyes::MakeVSGroupToPerfectHouse(int c) {
         if (StoneAt(p) != NO_STONE || !cluster.m_EmptyMap[p]) continue;
         const int* corner = std::find(CORNER_EDGE_ARRAY6, CORNER_EDGE_ARRAY6 + 8, p);
         int open = CALC_NONE;
+        // Behind an enclosed 2-2 point one stone closes the corner.
         if (corner != CORNER_EDGE_ARRAY6 + 8 && !IsCornerPoint(p) && IsLiveCornerInsideArea(c, p, &open) &&
             IsEnablePoint(open)) {
             m_pBadukEngine->CalcAddStone(open, cluster.m_nColor, false);

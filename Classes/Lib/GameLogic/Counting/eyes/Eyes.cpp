@@ -1,5 +1,7 @@
 #include "GameLogic/Counting/eyes/Eyes.h"
 
+// Counts the eyes that a cluster has already, each an enclosed area of its eye space.
+
 // Plane of m_CheckMask: points that some area has reached
 enum { REACHED = 4 };
 

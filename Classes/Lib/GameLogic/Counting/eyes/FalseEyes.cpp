@@ -1,5 +1,7 @@
 #include "GameLogic/Counting/eyes/Eyes.h"
 
+// An eye is false when the other side can force its owner to fill it, because it holds the diagonals around it.
+
 // The stone of t diagonal to p counts against c's eye there, unless t is so weak that c will take it.
 static int IsHeldDiagonal(CCalcEyes& engine, int c, int t, int p, bool equalHouse) {
     if (!engine.IsInsideGroupByThisGroup(c, t) || engine.m_DolMuri[t].m_bLiveByHouse) return 1;

@@ -3,7 +3,8 @@
 namespace {
 
 // A small cluster that touches just two clusters of the other colour, a and b in the order of its links. When it cannot
-// live, those two hang together through its capture. Each rule tells what to do next.
+// live, those two hang together through its capture. Each rule tells what to do next. Where a rule compares the numbers
+// of a and b, it asks which of them is larger (the table begins with the smallest cluster).
 class JointCheck {
 public:
     enum Answer { APART, JOIN, BY_SHAPE };  // BY_SHAPE: only the shape of the small cluster can still tell
@@ -17,6 +18,7 @@ public:
           m_A(engine.m_DolMuri[m_nA]),
           m_B(engine.m_DolMuri[m_nB]) {}
 
+    // Up to four points without an eye cannot live. More are mostly left to their shape, unless the cluster is chased.
     Answer Check() {
         const int size = m_Small.m_nStoneCount + m_Small.m_nAreaEmptyCount;
         if (size > 4 || m_Small.m_nHouseNum > 0) {
@@ -46,24 +48,28 @@ public:
     int Second() const { return m_nB; }
 
 private:
+    // Away from the edge a and b must be linked diagonally, and the small cluster must be taken before they are.
     Answer Inside() {
         if (!AreMutual() || !AreWeak()) return BY_SHAPE;
         const int liberties = m_Small.m_nLibertyCount;
         if (liberties < m_A.m_nLibertyCount && liberties < m_B.m_nLibertyCount) return JOIN;
         if (m_nA < m_nB) return BY_SHAPE;
         if (liberties >= m_A.m_nBothLibertyCount || liberties >= m_B.m_nBothLibertyCount) return BY_SHAPE;
+        // Not when both would stand in atari with three stones as they approach, nor when one can be put in atari
+        // itself.
         const auto pressed = [this](int t) { return HasSelfPoint(t, m_nSmall, 3) && !HasSelfPoint(m_nSmall, t, 3); };
-        const auto safe = [](const DOLMURI_INFO& cluster) {
+        const auto exposed = [](const DOLMURI_INFO& cluster) {
             return cluster.m_nNoDeadDansuCount > 1 ||
                    (cluster.m_nNoDeadDansuCount == 1 && cluster.m_NoDeadDansu[0].m_nValue > 4);
         };
-        return (pressed(m_nA) && pressed(m_nB)) || safe(m_A) || safe(m_B) ? BY_SHAPE : JOIN;
+        return (pressed(m_nA) && pressed(m_nB)) || exposed(m_A) || exposed(m_B) ? BY_SHAPE : JOIN;
     }
 
     Answer OnTheEdge() {
         const int liberties = m_Small.m_nLibertyCount, stones = m_Small.m_nStoneCount;
         const int self_points = m_Small.m_nSelfPointInfoCount;
         const int shared_a = CountShared(m_A), shared_b = CountShared(m_B);
+        // One or two stones without room
         if (stones <= 2 && AreWeak() && shared_a == 0 && shared_b == 0 && CountTouchedEmpties() <= 3 &&
             liberties <= m_A.m_nLibertyCount && liberties <= m_B.m_nLibertyCount && m_A.m_nInputStoneCount == 0 &&
             m_B.m_nInputStoneCount == 0) {
@@ -72,6 +78,7 @@ private:
         if (AreMutual() && AreWeak() && m_Small.m_nCrossLinkCount == 0) return JOIN;
 
         if (self_points == 0 && (liberties > stones || liberties + stones > 6)) return BY_SHAPE;
+        // Too many liberties or stones to be taken, unless it stands in atari wherever it plays
         if ((self_points > 0 && std::abs(liberties - self_points) >= stones) || stones > 5 ||
             m_Engine.GetStoneShapeByThisGroup(m_nSmall) != SHAPE_NONE) {
             return self_points == 2 && m_Small.m_nCrossLinkCount == 0 && m_A.m_nSelfPointInfoCount == 0 &&
@@ -80,11 +87,13 @@ private:
                        : BY_SHAPE;
         }
 
+        // Who has an eye needs no join, and the small cluster must be taken before a and b are.
         if (m_A.m_nHouseNum > 0 || m_B.m_nHouseNum > 0) return APART;
         const bool faster = liberties < m_A.m_nLibertyCount && liberties < m_B.m_nLibertyCount;
         const bool one_sided = shared_a + shared_b == self_points && (shared_a == 0 || shared_b == 0);
         if (self_points == 0 ? !faster : one_sided && (self_points > 1 || !faster)) return APART;
         if (!AreMutual() || !AreWeak()) return BY_SHAPE;
+        // Neither of the two can approach it without standing in atari.
         if (HasSelfPoint(m_nA, m_nSmall, 0) && HasSelfPoint(m_nB, m_nSmall, 0)) return APART;
         const bool between = HasSelfPoint(m_nSmall, m_nA, 0) && HasSelfPoint(m_nSmall, m_nB, 0);
         return self_points > 0 && between && stones < (m_nA > m_nB ? 3 : 2) ? APART : JOIN;

@@ -1,5 +1,8 @@
 #include "GameLogic/Counting/eyes/Eyes.h"
 
+// Which clusters touch: those of the other colour at a liberty, friends across a diagonal. Who touches only one other
+// lies inside it.
+
 // Stones that a search has already come upon
 enum { SEEN = 4 };
 

@@ -1,5 +1,8 @@
 #include "GameLogic/Counting/life/Life.h"
 
+// Is a cluster dead, looked at by itself? Two eyes live. With fewer it needs room for them, a way out, or stones of the
+// other side that it can take.
+
 // Who takes whom is left to the shapes that c and the clusters inside it make.
 static int IsDeadWithoutEye(CCalcLife& engine, int c) {
     DOLMURI_INFO& cluster = engine.m_DolMuri[c];

@@ -9,7 +9,7 @@
 // Stage 6, each cluster for itself: life and death, liberties in a race
 class CCalcLife : public CCalcShapes {
 public:
-    // Clusters dead inside others (Stage.cpp)
+    // Verdicts looked at again after races and sekis (Corrections.cpp)
     int HasWeakInsideGroup(int c);
     void CheckFalseLife(int c);
     void ReviveInOpenGame(int c);

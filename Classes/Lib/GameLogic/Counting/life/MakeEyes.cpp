@@ -1,5 +1,7 @@
 #include "GameLogic/Counting/life/Life.h"
 
+// Points where one more stone would make an eye, and whether the other side can spoil them all.
+
 // c holds the 2-2 point of the corner beside p and, as long as it has no eye, the point across the corner, too.
 static int IsCornerHeld(const CCalcLife& engine, int c, int p) {
     const DOLMURI_INFO& cluster = engine.m_DolMuri[c];

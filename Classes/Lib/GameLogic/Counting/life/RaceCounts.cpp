@@ -2,6 +2,8 @@
 
 #include "GameLogic/Counting/life/Life.h"
 
+// How many moves a cluster lasts in a race.
+
 // Masks: stones of the cluster, its liberties on the working board and in the position
 enum { STONES = 0, LIBERTIES = 4, ORG_LIBERTIES = 7 };
 

@@ -204,5 +204,3 @@ int CCalcLife::GetMatchPointTwoGroupStoneCross(const uint8_t* a, const uint8_t* 
     }
     return CALC_NONE;
 }
-
-// What stands around a point, seen from a cluster

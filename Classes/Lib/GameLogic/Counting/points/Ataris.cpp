@@ -34,9 +34,11 @@ int CCalcPoints::IsSafeStone(int p, int colour) {
            !m_pBadukEngine->CheckSelfDeathPos(p, colour, nullptr);
 }
 
-// First and second line
+// Ataris near the edge, where stones have the fewest ways out
 void CCalcPoints::PreCheckDansuInfoMake() {
     const CCalcLend lend(this);
+    // First and second line: ataris on several stones. At a double point the defender's stones stand all around, and
+    // yet a stone thrown in gives atari to one of them.
     for (int i = 0; i < m_nInsideSideCount; ++i) {
         const int p = BADUK_PAN_INSIDE_SIDE_INDEX_ARRAY[i];
         if (OrgStoneAt(p) != NO_STONE) continue;
@@ -58,6 +60,7 @@ void CCalcPoints::PreCheckDansuInfoMake() {
         }
     }
 
+    // Second line: ataris on a single stone. Can it still be helped at a liberty of the stone that gives the atari?
     for (int i = 0; i < m_nInsideCount; ++i) {
         const int p = BADUK_PAN_INSIDE_INDEX_ARRAY[i];
         if (StoneAt(p) != NO_STONE) continue;
@@ -108,7 +111,8 @@ static void MarkChase(CCalcPoints& engine, int p, int t, int next, int attacker,
     engine.m_DansuChaseCountMap[p] = static_cast<uint8_t>(stones);
 }
 
-// The whole board. See "corner: the L group with two legs, no outside liberties: alive".
+// Ataris on the whole board, by what follows: the stones get away, are chased on, or are lost. See
+// "corner: the L group with two legs, no outside liberties: alive".
 void CCalcPoints::PreCheckDansuInfoMakeAll() {
     const CCalcLend lend(this);
     for (int p : Points()) {

@@ -1,5 +1,7 @@
 #include "GameLogic/Counting/points/Points.h"
 
+// A point where a stone gives atari, or cuts a bamboo joint, belongs rather to whoever can play there.
+
 // What a stone of that colour on p is worth for the stones that it puts in atari. `working` tells which board the rules
 // engine reads.
 static void ReadAtariValue(CCalcPoints& engine, int p, int colour, bool working, int* value) {

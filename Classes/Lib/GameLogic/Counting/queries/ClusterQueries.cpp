@@ -1,5 +1,7 @@
 #include "GameLogic/Counting/queries/Queries.h"
 
+// What is known of a cluster, or of two that face each other, read off their records.
+
 void CCalcQueries::ClearCheckMask() {
     std::memset(m_CheckMask, 0, sizeof m_CheckMask);
     m_nHouseMaskCluster = -1;

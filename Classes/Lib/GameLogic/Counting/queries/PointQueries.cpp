@@ -1,5 +1,7 @@
 #include "GameLogic/Counting/queries/Queries.h"
 
+// How many stones of which colour stand around a point.
+
 namespace {
 
 struct Neighbours {

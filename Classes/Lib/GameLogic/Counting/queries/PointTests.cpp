@@ -1,5 +1,7 @@
 #include "GameLogic/Counting/queries/Queries.h"
 
+// What a point is to the clusters around it.
+
 // The false eye at p is held by the one cluster inside c and by at most one other.
 int CCalcQueries::IsInsideOkZipByThisGroup(int c, int p) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];

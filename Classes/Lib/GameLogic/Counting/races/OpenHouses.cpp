@@ -56,7 +56,7 @@ void CCalcRaces::FinalProcessByOpenHouseAll() {
                     return AnyOf(Entries(cluster.m_nSafePointCount, cluster.m_SafePoint), is_other) ||
                            AnyOf(Entries(cluster.m_nInsideOtherStoneCount, cluster.m_InsideOtherStone), is_other);
                 });
-            if (differs) return;
+            if (differs) return;  // ends the whole pass: the clusters after this one keep their lives
         }
         FinalProcessByOpenHouse(c);
         if (cluster.m_bOneHouseLost && !HasDeadLink(c, cluster.m_nBattleTarget)) cluster.m_bDead = 1;

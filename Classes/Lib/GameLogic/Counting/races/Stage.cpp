@@ -1,5 +1,8 @@
 #include "GameLogic/Counting/races/Races.h"
 
+// Stage 6 step by step: what each cluster has, who looks dead, who is saved by a race or a seki, and what was taken for
+// alive too easily.
+
 void CCalcRaces::CalcProcess6() {
     const auto each = [this](auto step) {
         for (int c = 0; c < m_nDolMuriCount; ++c) step(c, m_DolMuri[c]);

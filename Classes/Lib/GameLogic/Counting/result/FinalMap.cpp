@@ -1,5 +1,7 @@
 #include "GameLogic/Counting/result/Result.h"
 
+// Stage 8: from clusters to points. Whose area is every point, and which stones are dead there?
+
 int g_ChangePointArray[500][2];
 int g_ChangePointCount = 0;
 bool g_bHandOverFlag = false;

@@ -1,5 +1,7 @@
 #include "GameLogic/Counting/result/Result.h"
 
+// Stage 10: marks that contradict the stones on the board.
+
 void CCalcResult::CalcProcess10() {
     LastCheckDiferent();
     if (m_bCornerHouseCheck) CheckAllCornerHouse();

@@ -1,5 +1,7 @@
 #include "GameLogic/Counting/result/Result.h"
 
+// Stage 9: neutral points, and territory that lies open to them.
+
 // Masks of dead stones that are looked at together
 enum { FLOOD = 0, VISITED = 4, COUNTED_LIBERTY = 6 };
 

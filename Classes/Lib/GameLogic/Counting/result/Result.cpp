@@ -3,6 +3,8 @@
 
 #include "GameLogic/Counting/result/Result.h"
 
+// The answer: the map and the scores, and whether the game can be counted at all.
+
 void CCalcResult::SetResultCode(int p, int code) {
     const int x = p % m_nWidth - 1, y = p / m_nWidth - 1;
     m_ResultMap[x * 19 + y] = m_ResultMapT[y * 19 + x] = static_cast<uint8_t>(code);

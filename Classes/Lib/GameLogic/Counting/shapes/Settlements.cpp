@@ -12,6 +12,8 @@ static void SetBattle(DOLMURI_INFO& cluster, int role, int target) {
     cluster.m_nBattleTarget = target;
 }
 
+// The loser dies, the winner lives, and both remember against whom. No such roles are noted where all their self points
+// are the same: there neither can begin.
 void CCalcShapes::ProcessOneHouseDeadProcessByForceInside(int loser, int winner, bool noRole, bool skipSelfCheck) {
     if (loser < 0 || loser >= CALC_GROUP_MAX || winner < 0 || winner >= CALC_GROUP_MAX) return;
     DOLMURI_INFO &lost = m_DolMuri[loser], &won = m_DolMuri[winner];
@@ -38,6 +40,7 @@ void CCalcShapes::ProcessOneHouseDeadProcessByForceInside(int loser, int winner,
     }
 }
 
+// The same whatever their self points are. A winner that had lost to a third cluster takes that one with it.
 void CCalcShapes::ProcessOneHouseDeadProcessByForce(int loser, int winner) {
     DOLMURI_INFO& lost = m_DolMuri[loser];
     SetOneHouse(lost, true);
@@ -53,6 +56,7 @@ void CCalcShapes::ProcessOneHouseDeadProcessByForce(int loser, int winner) {
         m_DolMuri[won.m_nBattleTarget].m_bDead = m_DolMuri[won.m_nBattleTarget].m_bDecided = 1;
 }
 
+// Both live in seki, unless one of them has already lost to the other.
 void CCalcShapes::FinalProcessBigByInside(int c, int t) {
     const auto lost_against = [this](int a, int b) {
         return m_DolMuri[a].m_nBattleRole == ROLE_LOST && m_DolMuri[a].m_nBattleTarget == b;
@@ -84,6 +88,7 @@ int CCalcShapes::IsLinkedGroupDoubleCrossSub(int c, int p) {
     return 0;
 }
 
+// A cluster that lives holds a point diagonal to p, or stands beside it.
 int CCalcShapes::IsCrossLinkedGroupGetDoubleCrossPointSubCheck(int c, int t, int p) {
     return AnyOf(Diagonals(p), [&](int q) {
         if (!IsEnablePoint(q)) return false;
@@ -93,6 +98,7 @@ int CCalcShapes::IsCrossLinkedGroupGetDoubleCrossPointSubCheck(int c, int t, int
     });
 }
 
+// t can disturb a point where c makes an eye: that one has several openings, or a stone of t is close.
 int CCalcShapes::IsMakeHousePointThisGroupLink(int c, int t) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     return AnyOf(Entries(cluster.m_nMakeHousePointCount, cluster.m_MakeHousePoint), [&](const MAKE_HOUSE_INFO& eye) {

@@ -50,12 +50,16 @@ static int IsSettledBeforeShape(CCalcShapes& engine, int c, int t, const DEAD_SH
         *answer = value;
         return 1;
     };
+    // What the false eyes inside c are worth shows only in a race.
     if (shape.m_nSize >= 5 && engine.GetInsideOkZipCountExceptSelfLast(c, t) > 0) return settle(VERDICT_SKIPPED);
+    // t jumps out to its friends.
     if (AnyOf(engine.Points(), [&](int p) { return target.m_StoneMap[p] && engine.IsLinkedGroupDoubleCrossSub(t, p); }))
         return settle(engine.KillInside(c, t));
+    // A few scattered stones do not disturb a large space.
     if (shape.m_nSize >= 12 && cluster.m_nStoneCount >= 9 && target.m_nStoneCount <= 4 &&
         target.m_nStoneCount <= target.m_nStoneGroupCount)
         return settle(engine.KillInside(t, c, VERDICT_OTHER_DEATH));
+    // c hangs together only when it takes t, and others live across the diagonal from two of t's liberties.
     if (shape.m_nStoneShape == SHAPE_BENT_THREE && target.m_bJointInsideGroup && target.m_nLinkCount > 0) {
         int crossings = 0;
         for (const LINK_GROUP_INFO& link : Entries(target.m_nLinkCount, target.m_LinkGroup)) {
@@ -66,23 +70,28 @@ static int IsSettledBeforeShape(CCalcShapes& engine, int c, int t, const DEAD_SH
         }
         if (crossings >= 2) return settle(engine.KillInside(c, t));
     }
+    // c is many small groups that hardly hang together.
     const int stones = cluster.m_nStoneCount, groups = cluster.m_nStoneGroupCount;
     if (stones < 2 * groups || (groups > 5 && cluster.m_nAbleEmptyCount2 < 4) ||
         (cluster.m_nAreaEmptyCount >= stones && stones <= 3 * groups && cluster.m_nAreaEmptyCount < 8 &&
          cluster.m_nDansuPointCount < groups))
         return settle(engine.KillInside(c, t));
+    // c can make an eye out of t's reach.
     if (cluster.m_nMakeHousePointCount > 0 && !engine.IsMakeHousePointThisGroupLink(c, t))
         return settle(engine.KillInside(t, c));
+    // An eye against none in an even race, and t can give atari to three stones or more.
     if (target.m_nHouseNum == 1 && cluster.m_nHouseNum == 0 && target.m_nAbleEmptyCount2 < 3 &&
         engine.GetMakingDansuPointCountByGroup(t) > 0 &&
         std::abs(cluster.m_nBothLibertyCount - target.m_nBothLibertyCount) <= 2)
         return settle(engine.KillInside(c, t));
+    // t has an eye, and c would stand in atari on each of its liberties.
     if (shape.m_nSize > 3 && cluster.m_nSelfPointInfoCount > 0 &&
         cluster.m_nSelfPointInfoCount == cluster.m_nBothLibertyCount && target.m_nHouseNum >= 1 &&
         target.m_nAddStoneCount == 0 && cluster.m_nHouseNum == 0 && engine.GetSelfDeadMatchPointByTwoGroup(c, t) > 0) {
         engine.m_DolMuri[t].m_bShapeSelfMatch = 1;
         return settle(VERDICT_KEPT);
     }
+    // Only t makes c's eyes false, and it has none itself.
     if (shape.m_nSize >= 3 && target.m_nHouseNum == 0 && engine.IsNotSideAttachGroup(t) &&
         EndsWithOkZipAgainst(engine, c, t) && engine.IsEmptyAreaAttachByTwoGroup(c, t))
         return settle(engine.KillInside(t, c, VERDICT_OTHER_DEATH));
@@ -106,6 +115,7 @@ static int SettleFive(CCalcShapes& engine, int c, int t, const DEAD_SHAPE_INFO& 
     }
     // Three stones that no fourth makes deadly: whoever plays on loses. See "three stones in a bulky five: seki".
     if (shape.m_nCode == SHAPE_BULKY_FIVE && stones == 3 && inside == SHAPE_NONE) return engine.MakeSeki(c, t);
+    // With t in its middle, a cross or a bulky five is one eye.
     if (IsLumpOfFive(shape.m_nCode)) return engine.KillInside(c, t);
     if (shape.m_nCode == SHAPE_CORNER_HOOK_FIVE) {
         if (inside == SHAPE_STRAIGHT_THREE) {
@@ -199,6 +209,7 @@ static int SettleSix(CCalcShapes& engine, int c, int t, const DEAD_SHAPE_INFO& s
     const DOLMURI_INFO &cluster = engine.m_DolMuri[c], &target = engine.m_DolMuri[t];
     const int inside = shape.m_nStoneShape, stones = shape.m_nStones;
     const bool attached = engine.IsEmptyAreaAttachByTwoGroup(c, t);
+    // A snapback in its eye space costs c the eye.
     if (cluster.m_nInputStoneCount > 0) return engine.KillInside(c, t);
     if (IsLumpOfFive(inside)) {
         // One or two stones leave room for two eyes, unless they hold the vital point whichever end c gives up. See
@@ -260,7 +271,7 @@ int CCalcShapes::SetDeathFlagByShapeByTarget(int c, int t, const DEAD_SHAPE_INFO
         case 0:
         case 1:
         case 2:
-        case 3: return KillInside(c, t);
+        case 3: return KillInside(c, t);  // one eye at most
         case 4:
             if (IsLumpOfFour(shape.m_nCode) || IsCornerFour(shape.m_nCode)) return KillInside(c, t);
             if (cluster.m_nOpenHouseFillCount > 0 || shape.m_nStones >= 2) return KillInside(c, t);

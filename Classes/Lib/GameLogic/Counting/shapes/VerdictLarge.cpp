@@ -123,6 +123,7 @@ static int SettleEqualSeven(CCalcShapes& engine, int c, int t, const DEAD_SHAPE_
     return eyes > target.m_nMakeHousePointCount ? engine.KillInside(t, c) : engine.KillInside(c, t);
 }
 
+// Seven points in which t makes none of the shapes that are known to be deadly
 static int SettleOtherSeven(CCalcShapes& engine, int c, int t, const DEAD_SHAPE_INFO& shape) {
     const DOLMURI_INFO &cluster = engine.m_DolMuri[c], &target = engine.m_DolMuri[t];
     if (cluster.m_nChaseInputCount >= 1) return engine.KillInside(c, t);
@@ -292,6 +293,7 @@ static int HoldsInsideGroup(CCalcShapes& engine, int c) {
     return engine.GetChocChocCountByTwoGroup(c, g) >= 2;
 }
 
+// Neither has an eye: liberties tell, and points where one of them can still make an eye.
 static int SettleEyeless(CCalcShapes& engine, int c, int t, const DEAD_SHAPE_INFO& shape) {
     DOLMURI_INFO& cluster = engine.m_DolMuri[c];
     const DOLMURI_INFO& target = engine.m_DolMuri[t];

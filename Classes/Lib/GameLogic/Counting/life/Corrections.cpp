@@ -1,5 +1,8 @@
 #include "GameLogic/Counting/life/Life.h"
 
+// Verdicts that are looked at again once races and sekis are settled: clusters inside others, eyes that do not hold
+// together, and groups that still have room while the game has hardly begun.
+
 // c has false eyes, no race, and a small weak cluster inside, but not two eyeless ones.
 int CCalcLife::HasWeakInsideGroup(int c) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
@@ -14,6 +17,7 @@ int CCalcLife::HasWeakInsideGroup(int c) {
                    [this](const INSIDE_GROUP_INFO& entry) { return m_DolMuri[entry.m_nGroup].m_nHouseNum == 0; }) <= 1;
 }
 
+// Does the life of c hold? Else it dies.
 void CCalcLife::CheckFalseLife(int c) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     const auto groups = Entries(cluster.m_nStoneGroupCount, cluster.m_StoneGroup);
@@ -66,8 +70,7 @@ void CCalcLife::ReviveInOpenGame(int c) {
     }
 }
 
-// Clusters inside others, clusters cut apart
-
+// Asks once more who lives, c or those that lie inside it.
 void CCalcLife::InsideDeathCheck(int c) {
     for (int i = 0; i < m_DolMuri[c].m_nLinkCount; ++i) {
         const int t = m_DolMuri[c].m_LinkGroup[i].m_nGroupIndex;
@@ -78,6 +81,7 @@ void CCalcLife::InsideDeathCheck(int c) {
     }
 }
 
+// The other side cuts c at a diagonal step, and neither part has eye space in more than one place.
 int CCalcLife::IsSeperateGroupByOtherGroupStone(int c) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     const int groups = cluster.m_nStoneGroupCount;
