@@ -4,6 +4,7 @@
 #include <set>
 
 #include "Engine/Clock.h"
+#include "GameLogic/BadukAiEngine/Globals.h"
 #include "Server/House.h"
 #include "TestClient.h"
 
@@ -22,6 +23,8 @@ TEST(House, PlaysWholeLegalGamesThatCanBeCounted) {
             }
             passes = 0;
             ASSERT_EQ(board.CalcStone_Check(choice.x, choice.y, colour), 0) << "move " << moves;
+            const bool in_the_corner = (choice.x == 1 || choice.x == 19) && (choice.y == 1 || choice.y == 19);
+            EXPECT_TRUE(!in_the_corner || EndsAtari(board, choice, colour)) << "thrown away, move " << moves;
             board.CalcAddStone(choice.x, choice.y, colour, true);
         }
         EXPECT_EQ(passes, 2) << "level " << level;
@@ -53,6 +56,27 @@ TEST(House, TheStrongerSeesMore) {
         before = seen;
     }
     EXPECT_EQ(before, kLooks);
+}
+
+// What the generator finds is worth four times the next move, and lies far from the last one.
+TEST(House, WhoIsStrongSeldomOverlooksABigMove) {
+    static constexpr int kLooks = 200;
+    std::mt19937 random(7);
+    CBadukEngine board;
+    board.GameStartSet(0);
+    for (int x = 4; x <= 16; ++x) board.CalcAddStone(x, x % 2 == 0 ? 4 : 5, 1 + x % 2, true);
+    for (int i = 0; i < zavgo::BEST_MOVES; ++i) {
+        zavgo::best_moves[i] = PointOf({4 + i, 15});
+        zavgo::best_move_values[i] = i == 0 ? 40 : 10;
+    }
+    const Choice best = {4, 15};
+    const auto seen = [&](int level) {
+        int often = 0;
+        for (int i = 0; i < kLooks; ++i) often += ChooseGenerated(board, best, 1, level, random) == best;
+        return often;
+    };
+    EXPECT_GT(seen(21), kLooks * 3 / 4) << "4 dan";
+    EXPECT_LT(seen(kFirstReader), kLooks / 2) << "9 kyu";
 }
 
 // One person alone finds an opponent of his strength, plays, and gets a second game.

@@ -4,7 +4,9 @@
 #include <sys/wait.h>
 #include <unistd.h>
 
+#include <csignal>
 #include <cstdio>
+#include <cstring>
 #include <string>
 
 #include "Match.h"
@@ -12,11 +14,13 @@
 #include "Solo.h"
 
 static const char kHelp[] =
-    "ladder GAMES JOBS\n"
+    "ladder GAMES JOBS [WHO]\n"
     "\n"
     "Lets every rank of the house play so many games against the rank below and against the one four below, and the\n"
     "levels of the solo game as many as nine ranks. So many newcomers, who have just been told the rules, play their\n"
-    "first ten rated games. JOBS games run at a time. Prints a table of who has won how often.\n";
+    "first ten rated games. JOBS games run at a time. WHO plays only the rows that begin so, like EASY. Prints a "
+    "table\n"
+    "of who has won how often, also when it is interrupted.\n";
 
 namespace {
 // A row of the table: pairs of levels, the one that should win first
@@ -33,7 +37,7 @@ struct Result {
 };
 }  // namespace
 
-static std::vector<Row> MakeRows() {
+static std::vector<Row> MakeRows(const char* who) {
     static constexpr int kRanks = 9;  // in a row
     std::vector<Row> rows;
     for (const auto& [loser, step] : {std::pair("the rank below", 1), {"the rank four below", 4}})
@@ -49,6 +53,7 @@ static std::vector<Row> MakeRows() {
     rows.emplace_back("NORMAL", "EASY", Row::kSolo, often(1, 0));
     rows.emplace_back("HARD", "NORMAL", Row::kSolo, often(2, 1));
     rows.emplace_back("newcomers", "the house, twice in ten games", Row::kNewcomers, std::vector(1, std::array{0, 0}));
+    std::erase_if(rows, [who](const Row& row) { return std::strncmp(row.winner, who, std::strlen(who)) != 0; });
     return rows;
 }
 
@@ -79,33 +84,40 @@ static void PlayAll(const std::vector<Row>& rows, int games, int jobs, int job, 
 }
 
 int main(int count, char** words) {
-    const int games = count == 3 ? std::atoi(words[1]) : 0, jobs = count == 3 ? std::atoi(words[2]) : 0;
-    if (games < 1 || jobs < 1) return std::fputs(kHelp, stderr), 2;
+    const int games = count > 2 ? std::atoi(words[1]) : 0, jobs = count > 2 ? std::atoi(words[2]) : 0;
+    if (games < 1 || jobs < 1 || count > 4) return std::fputs(kHelp, stderr), 2;
     if (!StartGenerator(1)) return std::fputs("The generator's tables are missing\n", stderr), 1;
-    const std::vector<Row> rows = MakeRows();
+    const std::vector<Row> rows = MakeRows(count > 3 ? words[3] : "");
     int ends[2];
     if (pipe(ends) != 0) return 1;
     for (int job = 0; job < jobs; ++job)
         if (fork() == 0) {
+            std::signal(SIGINT, SIG_DFL);
             PlayAll(rows, games, jobs, job, ends[1]);
             _exit(0);
         }
     close(ends[1]);
+    std::signal(SIGINT, SIG_IGN);  // it ends the jobs, and with them the reading below
 
     struct Sum {
         int games = 0, won = 0;
         double a_move = 0;
     };
     std::vector<Sum> sums(rows.size());
+    size_t all = 0, done = 0;
+    for (const Row& row : rows) all += row.pairs.size() * games;
     for (Result result; read(ends[0], &result, sizeof result) == sizeof result;) {
         Sum& sum = sums[result.row];
         ++sum.games;
         sum.won += result.won;
         sum.a_move += result.a_move;
+        std::fprintf(stderr, "\r%zu of %zu games", ++done, all);
     }
+    std::fputc('\n', stderr);
     std::puts("| who | beats | of 100 | games | seconds a move |\n|---|---|---:|---:|---:|");
     for (size_t i = 0; i < rows.size(); ++i) {
         const auto& [games, won, a_move] = sums[i];
+        if (games == 0) continue;
         std::printf("| %s | %s | %.0f | %d | ", rows[i].winner, rows[i].loser, 100.0 * won / games, games);
         std::printf(a_move > 0 ? "%.2f |\n" : "|\n", a_move / games);
     }

@@ -8,36 +8,50 @@
 #include "BadukAiEngine/Globals.h"
 #include "Opponent/Glance.h"
 
-// How many of the moves somebody sees who goes through them once; all at 9 dan. Who reads has better moves to overlook.
+// How many of the moves somebody sees who goes through them once; all at 9 dan. Who reads has better moves to overlook:
+// he sees few to begin with, and with each rank a quarter more.
 static double SeenAt(int level, bool reads) {
-    const double below = 1 - level / static_cast<double>(kStrongestLevel);
-    return reads ? std::pow(0.0033, std::pow(below, 0.8)) : std::pow(0.011, std::pow(below, 1.2));
+    if (level == kStrongestLevel) return 1;
+    if (reads) return 0.004 * std::pow(1.26, level - kFirstReader);
+    return std::pow(0.0075, std::pow(1 - level / static_cast<double>(kStrongestLevel), 1.3));
 }
+
+// What a move is worth knows only who reads it.
+struct Candidate {
+    int point;
+    double worth = 0;  // in points
+};
 
 // How often he looks at a move in that time. Everybody knows that a game begins on the third and fourth lines; then he
-// looks at what the last stone wants, and the weak at little else.
-static double LooksAt(const CBadukEngine& board, int point, double seen) {
+// looks at what the last stone wants, and at what is worth far more than the usual move; the weak at little else.
+static double LooksAt(const CBadukEngine& board, const Candidate& move, double usual, double seen) {
     static constexpr int kNear = 4;
-    const double closely = 3 * std::pow(seen, -0.3);
-    const int line = LinesFromSides(board, point).first;
+    const double closely = 3 * std::pow(seen, -0.3), times_as_good = std::max(1.0, move.worth / std::max(1.0, usual));
+    const int line = LinesFromSides(board, move.point).first;
     if (board.m_nRecordCount < board.m_nLineSize / 2) return line == 3 || line == 4 ? closely : 0.1;
-    return FromLastStone(board, point) <= kNear ? closely : 1;
+    return times_as_good * (times_as_good >= 2 || FromLastStone(board, move.point) <= kNear ? closely : 1);
 }
 
-// Of these points, the best first, the first that he sees
-static Choice FirstSeen(const CBadukEngine& board, std::vector<int> points, int colour, double seen,
+// Of these moves, the best first, the first that he sees
+static Choice FirstSeen(const CBadukEngine& board, std::vector<Candidate> moves, int colour, double seen,
                         std::mt19937& random) {
+    static constexpr size_t kUsual = 4;  // behind the best
     const int width = board.m_nLineSize;
     CBadukEngine trial = board;
-    std::erase_if(points, [&](int p) { return trial.CalcStone_Check(p % width, p / width, colour) != 0; });
-    if (points.empty()) return {};
-    for (size_t i = 0;; i = (i + 1) % points.size())
-        if (!std::bernoulli_distribution(std::pow(1 - seen, LooksAt(board, points[i], seen)))(random))
-            return {points[i] % width, points[i] / width};
+    std::erase_if(moves, [&](const Candidate& move) {
+        return trial.CalcStone_Check(move.point % width, move.point / width, colour) != 0;
+    });
+    if (moves.empty()) return {};
+    const double usual = moves[std::min(kUsual, moves.size() - 1)].worth;
+    for (size_t i = 0;; i = (i + 1) % moves.size())
+        if (!std::bernoulli_distribution(std::pow(1 - seen, LooksAt(board, moves[i], usual, seen)))(random))
+            return {moves[i].point % width, moves[i].point / width};
 }
 
 Choice ChooseMove(const CBadukEngine& board, int colour, int level, std::mt19937& random) {
-    return FirstSeen(board, MovesAtAGlance(board, colour, random), colour, SeenAt(level, false), random);
+    std::vector<Candidate> moves;
+    for (int point : MovesAtAGlance(board, colour, random)) moves.push_back({point});
+    return FirstSeen(board, std::move(moves), colour, SeenAt(level, false), random);
 }
 
 // Equally good moves come in any order. Near the end there are only small moves left, and nobody goes astray.
@@ -46,19 +60,19 @@ Choice ChooseGenerated(const CBadukEngine& board, Choice best, int colour, int l
     if (best.x == 0) return best;
     if (!Reads(level)) return ChooseMove(board, colour, level, random);
     std::uniform_real_distribution<float> mood(kAsGood, 1);
-    std::vector<std::pair<float, int>> found;
+    std::vector<Candidate> moves;
+    CBadukEngine trial = board;
     const auto add = [&](float value, Choice move) {
-        found.emplace_back(value * mood(random), move.x + move.y * board.m_nLineSize);
+        const int point = move.x + move.y * board.m_nLineSize;
+        if (move == best || !IsThrownAway(trial, colour, point)) moves.push_back({point, value * mood(random)});
     };
     add(zavgo::best_move_values[0], best);
     for (size_t i = 1; i < std::size(zavgo::best_moves) && zavgo::best_move_values[i] >= kWorthAMove; ++i)
         add(zavgo::best_move_values[i], ChoiceOf(zavgo::best_moves[i]));
-    std::ranges::sort(found, std::greater{});
-    std::vector<int> points;
-    for (const auto& [value, point] : found) points.push_back(point);
+    std::ranges::sort(moves, std::greater{}, &Candidate::worth);
     if (zavgo::best_move_values[0] >= kSmall)
-        std::ranges::copy(MovesAtAGlance(board, colour, random), std::back_inserter(points));
-    return FirstSeen(board, std::move(points), colour, SeenAt(level, true), random);
+        for (int point : MovesAtAGlance(board, colour, random)) moves.push_back({point});
+    return FirstSeen(board, std::move(moves), colour, SeenAt(level, true), random);
 }
 
 bool EndsAtari(const CBadukEngine& board, Choice move, int colour) {

@@ -12,10 +12,10 @@ struct Choice {
     bool operator==(const Choice&) const = default;
 };
 
-enum { kStrongestLevel = 26 };
+enum { kFirstReader = 9, kStrongestLevel = 26 };
 
 // Does he read at all? The others play by a quick look.
-inline bool Reads(int level) { return level >= 9; }
+inline bool Reads(int level) { return level >= kFirstReader; }
 
 // By a quick look, which also does for stronger players in a game that nobody watches
 Choice ChooseMove(const CBadukEngine& board, int colour, int level, std::mt19937& random);

@@ -222,15 +222,30 @@ int FromLastStone(const CBadukEngine& board, int p) {
     return std::abs(p % width - last.x - 1) + std::abs(p / width - last.y - 1);
 }
 
+bool IsThrownAway(CBadukEngine& board, int colour, int p) {
+    const auto [nearer, farther] = LinesFromSides(board, p);
+    if (nearer > 1) return false;
+    const int width = board.m_nLineSize;
+    const auto& colours = board.m_pBadukPan->m_Color;
+    const std::array beside = {p + 1, p - 1, p + width, p - width};
+    const std::array around = {p + width + 1, p + width - 1, p - width + 1, p - width - 1};
+    const auto is_own = [&](int q) { return colours[q] == colour; };
+    if (std::ranges::any_of(
+            beside, [&](int q) { return (colours[q] == 1 || colours[q] == 2) && board.GetLeftDansuCount(q) == 1; }))
+        return false;
+    return farther == 1 || (std::ranges::none_of(beside, is_own) && std::ranges::none_of(around, is_own));
+}
+
 std::vector<int> MovesAtAGlance(const CBadukEngine& board, int colour, std::mt19937& random) {
     static constexpr double kWorthAMove = 7;  // inside somebody's territory
     static constexpr double kHarmless = -5;
     const View view(board, colour);
+    CBadukEngine trial = board;
     std::uniform_real_distribution<double> mood(0, 1);
     std::vector<std::pair<double, int>> found;
     for (int i = 0; i < board.m_nBoardSize; ++i) {
         const int p = board.m_IndexArray[i];
-        if (!view.IsEmpty(p)) continue;
+        if (!view.IsEmpty(p) || IsThrownAway(trial, colour, p)) continue;
         const double value = view.Value(p);
         if (value >= kWorthAMove || (view.IsOpen(p) && value > kHarmless)) found.emplace_back(value + mood(random), p);
     }

@@ -14,5 +14,8 @@ std::vector<int> MovesAtAGlance(const CBadukEngine& board, int colour, std::mt19
 // By how many points somebody seems to lead, without komi: whoever is nearer to a point has it.
 int LeadAtAGlance(const CBadukEngine& board, int colour);
 
+// A stone on the first line, away from its own, or in the very corner; unless it takes or saves something
+bool IsThrownAway(CBadukEngine& board, int colour, int point);
+
 std::pair<int, int> LinesFromSides(const CBadukEngine& board, int point);  // from 1; the nearer side first
 int FromLastStone(const CBadukEngine& board, int point);  // along the lines; far when nothing is recorded
