@@ -69,7 +69,7 @@ static Result Play(const Row& row, std::array<int, 2> pair, bool swapped, std::m
     return {0, (match.black_by > 0) != swapped, match.seconds[swapped] / (match.room.moves.size() / 2.0 + 1)};
 }
 
-// Every job takes each so-manieth game, and says how it has ended.
+// The jobs take the games by turns, and say how each has ended.
 static void PlayAll(const std::vector<Row>& rows, int games, int jobs, int job, int out) {
     std::mt19937 random(std::random_device{}());
     int next = 0;

@@ -13,6 +13,7 @@ namespace {
 
 const uint8_t kBeyond = 0;                          // as a content: off the board
 const int kContents = 8, kBits = 64, kBlock = 256;  // of words, looked through at once
+// A drawing is looked for in a sixth of the positions first, and dropped where it fits more than one move in twenty.
 const size_t kTrialShare = 6, kMostMatchesOneIn = 20;
 
 // The choice is thought of as a lot with the values' fourth powers as weights: then a pattern gains by bringing a good

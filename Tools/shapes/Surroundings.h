@@ -142,6 +142,8 @@ private:
         const Keys keys = KeysOf(pos);
         uint32_t kind = 0;
         for (; kind < keys.size(); kind++) features[kind] = Feature(kind, keys[kind]);
+        // How near the last two moves are, by themselves and with what stands next to the point; and the point's line,
+        // by the size of the board and how far the game has come
         const uint32_t last = Distance(pos, m_last[0]), before = Distance(pos, m_last[1]);
         const auto line = static_cast<uint32_t>(zavgo::edge_distance(pos) + 10 * zavgo::board_size +
                                                 200 * (zavgo::movenum * 2 / zavgo::board_size));

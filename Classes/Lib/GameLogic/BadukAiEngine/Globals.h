@@ -36,13 +36,26 @@ inline int play_mirror_go = 0, mirror_stones_limit = -1;
 // --- level, depths and node limits: rewritten by set_depth_values before every move
 
 inline int level = 10;
-inline int depth, backfill_depth, backfill2_depth, break_chain_depth, superstring_depth, fourlib_depth, ko_depth,
-    branch_depth;
+
+// A depth is the last reading level (stackp) on which something is still looked at. Of strings:
+inline int depth;              // those of three liberties; far below it only ladders are read
+inline int fourlib_depth;      // those of four liberties
+inline int branch_depth;       // more than one move for strings of three or four liberties
+inline int backfill_depth;     // moves that have to come before the one that is wanted
+inline int backfill2_depth;    // the same for strings of three liberties, and other rare moves
+inline int break_chain_depth;  // attacks on the strings around that have liberties to spare
+inline int superstring_depth;  // stones that a string is linked to
+inline int ko_depth;           // kos that need a threat first
 inline int depth_offset, depth_modification;
-inline int aa_depth;  // combination search
-inline int owl_distrust_depth, owl_branch_depth, owl_reading_depth, owl_node_limit;
-inline int semeai_branch_depth, semeai_branch_depth2, semeai_node_limit;
-inline int connect_depth, connect_depth2, connection_node_limit, breakin_depth, breakin_node_limit;
+
+inline int aa_depth;            // combinations
+inline int owl_reading_depth;   // life and death: a group that stands for so long lives
+inline int owl_distrust_depth;  // further down eyes that are likely count as made
+inline int owl_branch_depth;    // more than one move of a kind
+inline int owl_node_limit;
+inline int semeai_branch_depth, semeai_branch_depth2, semeai_node_limit;  // races: two moves, three moves
+inline int connect_depth2, connection_node_limit, breakin_depth, breakin_node_limit;
+inline int connect_depth;  // of the plain reading of connections, which is switched off
 
 // --- board, record and reading stack
 

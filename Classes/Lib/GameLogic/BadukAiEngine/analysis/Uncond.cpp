@@ -158,6 +158,8 @@ void unconditional_life(int unconditional_territory[], int color) {
 
 static int* meaningless_moves(int color) { return color == WHITE ? meaningless_white_moves : meaningless_black_moves; }
 
+// With the move on the board. One that is lost anyway gains nothing (0); points that become the colour's with it need
+// no move of their own: they are replaced by it.
 static void try_to_own_more(int pos, int color, int table[]) {
     int owned[BOARDSIZE];
     unconditional_life(owned, OTHER_COLOR(color));

@@ -2,6 +2,8 @@
 
 #include "BadukAiEngine/board/Board.h"
 
+// Which moves are allowed: while reading, in the game, and in a ko that is being read.
+
 namespace zavgo {
 
 static bool in_atari(int pos) { return string_table[string_at[pos]].liberty_count == 1; }

@@ -3,6 +3,8 @@
 
 #include "BadukAiEngine/board/Board.h"
 
+// What a level is: how deep each search may read, and how many positions it may look at.
+
 namespace zavgo {
 
 struct Limit {

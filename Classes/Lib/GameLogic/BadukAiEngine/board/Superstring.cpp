@@ -3,6 +3,9 @@
 #include "BadukAiEngine/board/Board.h"
 #include "BadukAiEngine/reading/Reading.h"
 
+// The liberties of one string tell little where friends that cannot be cut off stand beside it. Together they are a
+// superstring.
+
 namespace zavgo {
 
 enum class Links {

@@ -7,6 +7,8 @@
 #include "BadukAiEngine/board/Board.h"
 #include "BadukAiEngine/reading/Reading.h"
 
+// What traces are written with: names, formats for points and colours, drawn boards; and small tools of no other place
+
 namespace zavgo {
 
 const char* zg_version() { return "3.9.1"; }

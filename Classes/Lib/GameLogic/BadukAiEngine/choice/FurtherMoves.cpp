@@ -7,6 +7,8 @@
 #include "BadukAiEngine/life/Life.h"
 #include "BadukAiEngine/reading/Reading.h"
 
+// A move that has a reason may do more than that: it is tried on every string, group and race that is still open.
+
 namespace zavgo {
 
 static bool is_tactical_or_joint(int type) {

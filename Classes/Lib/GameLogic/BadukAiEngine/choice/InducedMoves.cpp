@@ -6,6 +6,8 @@
 #include "BadukAiEngine/choice/Review.h"
 #include "BadukAiEngine/reading/Reading.h"
 
+// Who takes or saves a string may join, cut or press what stands around it by the same move.
+
 namespace zavgo {
 
 class InducedMoves {

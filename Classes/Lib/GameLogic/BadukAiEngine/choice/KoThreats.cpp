@@ -7,6 +7,9 @@
 #include "BadukAiEngine/life/Life.h"
 #include "BadukAiEngine/reading/Reading.h"
 
+// The best move would take a ko back too early, so a threat has to come first: one that is worth more than the ko when
+// the opponent ends it.
+
 namespace zavgo {
 
 namespace {

@@ -12,6 +12,10 @@
 
 namespace zavgo {
 
+// Of what a move wins, when it has to win a ko for it
+const float LOST_BY_GOOD_KO = 0.3f, LOST_BY_BAD_KO = 0.5f;
+const float LITTLE_CHANGE = 0.2f;  // of a string that is dead already, or stays critical
+
 class TerritorialValue {
 public:
     TerritorialValue(int pos, int color, float our_score)
@@ -132,14 +136,14 @@ void TerritorialValue::CountAttack(int type, int str) {
     if (worm[str].defense_codes[0] == 0) {
         AddSecondary(size, "  %1m:   %f (secondary) - attack on %1m (defenseless)\n", str);
     } else if (dragon[str].status == DEAD) {
-        AddSecondary(0.2f * 2 * size, "  %1m:   %f (secondary) - attack on %1m (dead)\n", str);
+        AddSecondary(LITTLE_CHANGE * 2 * size, "  %1m:   %f (secondary) - attack on %1m (dead)\n", str);
     } else {
         mark_changed_string(str, m_safe, m_strength, 0);
         trace("  %1m: attack on worm %1m\n", m_pos, str);
         if (type == ATTACK_MOVE_BAD_KO) {
-            Deduct(0.5f * 2 * size, "  %1m: -%f - attack on worm %1m only with bad ko\n", str);
+            Deduct(LOST_BY_BAD_KO * 2 * size, "  %1m: -%f - attack on worm %1m only with bad ko\n", str);
         } else if (type == ATTACK_MOVE_GOOD_KO) {
-            Deduct(0.3f * 2 * size, "  %1m: -%f - attack on worm %1m only with good ko\n", str);
+            Deduct(LOST_BY_GOOD_KO * 2 * size, "  %1m: -%f - attack on worm %1m only with good ko\n", str);
         }
     }
     m_changes_influence = true;
@@ -152,19 +156,19 @@ void TerritorialValue::CountDefense(int type, int str) {
     const bool only_tactical =
         defense_move_reason_known(m_pos, str) && !owl_defense_move_reason_known(m_pos, dragon[str].origin);
     if (dragon[str].status == DEAD) {
-        AddSecondary(0.2f * value, "  %1m:   %f (secondary) - defense of %1m (dead)\n", str);
+        AddSecondary(LITTLE_CHANGE * value, "  %1m:   %f (secondary) - defense of %1m (dead)\n", str);
         return;
     }
     if (is_critical && only_tactical && !semeai_move_reason_known(m_pos, dragon[str].origin)) {
-        AddSecondary(0.2f * value, "  %1m:   %f (secondary) - ineffective defense of %1m (critical)\n", str);
+        AddSecondary(LITTLE_CHANGE * value, "  %1m:   %f (secondary) - ineffective defense of %1m (critical)\n", str);
         return;
     }
     mark_changed_string(str, m_safe, m_strength, 2);
     trace("  %1m: defense of worm %1m\n", m_pos, str);
     if (type == DEFENSE_MOVE_BAD_KO) {
-        Deduct(0.5f * value, "  %1m: -%f - defense of worm %1m with bad ko\n", str);
+        Deduct(LOST_BY_BAD_KO * value, "  %1m: -%f - defense of worm %1m with bad ko\n", str);
     } else if (type == DEFENSE_MOVE_GOOD_KO) {
-        Deduct(0.3f * value, "  %1m: -%f - defense of worm %1m with good ko\n", str);
+        Deduct(LOST_BY_GOOD_KO * value, "  %1m: -%f - defense of worm %1m with good ko\n", str);
     }
     if (is_critical && only_tactical) {
         Deduct(0.45f * value, "  %1m: -%f - suspected ineffective defense of worm %1m\n", str);
@@ -181,9 +185,9 @@ void TerritorialValue::CountDragon(int type, int dr, int lost_or_caught) {
     mark_changed_dragon(m_pos, m_color, dr, lost_or_caught, type, m_safe, m_strength, &size);
     trace("  %1m: owl attack/defend for %1m\n", m_pos, dr);
     if (type == OWL_ATTACK_MOVE_GOOD_KO || type == OWL_DEFENSE_MOVE_GOOD_KO) {
-        Deduct(0.3f * 2 * size, "  %1m: -%f - owl attack/defense of %1m only with good ko\n", dr);
+        Deduct(LOST_BY_GOOD_KO * 2 * size, "  %1m: -%f - owl attack/defense of %1m only with good ko\n", dr);
     } else if (type == OWL_ATTACK_MOVE_BAD_KO || type == OWL_DEFENSE_MOVE_BAD_KO) {
-        Deduct(0.5f * 2 * size, "  %1m: -%f - owl attack/defense of %1m only with bad ko\n", dr);
+        Deduct(LOST_BY_BAD_KO * 2 * size, "  %1m: -%f - owl attack/defense of %1m only with bad ko\n", dr);
     }
     m_changes_influence = true;
 

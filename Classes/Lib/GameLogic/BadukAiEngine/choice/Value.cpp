@@ -46,15 +46,19 @@ float sum_of_shapes(float best, float worst, int good, int bad) {
 float shape_factor(float sum) { return std::pow(1.05f, sum); }
 
 float shape_factor(const move_data& m) {
-    return shape_factor(sum_of_shapes(m.max_positive_shape, m.max_negative_shape, m.positive_shape_count,
-                                      m.negative_shape_count));
+    return shape_factor(
+        sum_of_shapes(m.max_positive_shape, m.max_negative_shape, m.positive_shape_count, m.negative_shape_count));
 }
 
+const float POINTS_WITHOUT_SHAPE = 15.0f;  // points beyond these are worth as much in a bad shape
+
 float shaped_value(float value, float territory, float factor) {
-    const float fixed = std::max(territory - 15.0f, 0.0f);
+    const float fixed = std::max(territory - POINTS_WITHOUT_SHAPE, 0.0f);
     return fixed + factor * (value - fixed);
 }
 
+// Either side may get to the next move first, so half of what each would gain by it counts. But a move in sente is
+// worth little more than twice what it would be without the threat, however large that is.
 float value_of_threats(float total, float followup, float reverse) {
     return std::min({0.5f * followup + 0.5f * reverse, total + followup, 1.1f * total + reverse});
 }

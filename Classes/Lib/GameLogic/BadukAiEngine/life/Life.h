@@ -11,7 +11,7 @@ namespace zavgo {
 void make_domains(eye_data b_eye[], eye_data w_eye[], int owl_call);  // either map may be null
 void partition_eyespaces(eye_data eye[], int color);
 void propagate_eye(int origin, eye_data eye[]);
-// count, can exceed max_dragons
+// how many there are, which may be more than max_dragons
 int find_eye_dragons(int origin, eye_data eye[], int eye_color, int dragons[], int max_dragons);
 void set_eyevalue(eyevalue* e, int a, int b, int c, int d);                 // in field order
 int min_eyes(const eyevalue* e);                                            // second
@@ -60,15 +60,15 @@ void aa_attack_pattern_callback(int anchor, int color, pattern* p, int trans, vo
 
 // --- CombinationSearch.cpp
 
-// one node
+// one node of the search; what the combination takes, 0 when none works
 int do_atari_atari(int color, int* attack_point, int* defense_point, signed char defense_moves[], int last_friendly,
                    int save_verbose, int minsize, signed char goal[]);
 
 // --- CombinationBlunder.cpp
 
-// argument order colour, move; defense_points may be null
+// what a combination gains the opponent because of the move; defense_points may be null
 int atari_atari_blunder_size(int color, int move, signed char defense_points[], const signed char safe_stones[]);
-// colour, move
+// marks the stones that nobody can take after the move
 void mark_safe_stones(int color, int move, const signed char saved_dragons[], const signed char saved_worms[],
                       signed char safe_stones[]);
 
@@ -112,7 +112,7 @@ int do_owl_defend(int str, int* move, int* worm_index, owl_data* owl, int escape
 // clears moves and list
 void owl_collect_pattern_moves(matched_patterns_list_data* list, owl_move moves[], int color, owl_data* owl,
                                pattern_db* db);
-// 1 when it wrote the next free entry; argument order list, colour, moves, cutoff, record
+// 1 when it wrote the next free entry
 int owl_next_pattern_move(matched_patterns_list_data* list, int color, owl_move moves[], int cutoff, owl_data* owl);
 void owl_release_pattern_list(int color, matched_patterns_list_data* list);  // before every return of the node
 int owl_pattern_move_ok(int move, int color, pattern* p, int trans);         // 1 or 0, on current_owl_data

@@ -55,6 +55,7 @@ static int count_material(const RaceSides& sides, int new_stone) {
     return material;
 }
 
+// Own strings in danger that are safe now, and those of the opponent that cannot be saved any more
 static int count_settled_worms(const CriticalWorms& critical, int color) {
     int count = 0;
     increase_depth_values();
@@ -80,7 +81,7 @@ int value_race_move(int move, const RaceSides& sides, int base_value, const Crit
     const int gain = count_material(sides, move) - before;
     const int settled = count_settled_worms(critical, color);
     popgo();
-    return base_value + 50 * settled + std::max(gain, 0) / 25 * 3;
+    return base_value + 50 * settled + std::max(gain, 0) / 25 * 3;  // 9 for a stone of A, 12 for one of B
 }
 
 void drop_own_eye_fillers(const owl_data* owl, owl_move moves[]) {

@@ -37,7 +37,7 @@ static int capture(int str, int lib, int* move) {
     return result;
 }
 
-// The trial move on the board is worth 5 - d when the defence reaches d and the string can still be attacked.
+// The trial move on the board is worth WIN - d when the defence reaches d and the string can still be attacked.
 static int value_of_attack(int str) {
     const int defense = defense_search(str, nullptr);
     return defense != WIN && attack_search(str, nullptr) ? WIN - defense : 0;
@@ -156,6 +156,7 @@ private:
     }
 };
 
+// The attacker's own strings in atari around the string: he extends them, or takes what threatens them.
 static void save_boundary(int str, candidate_moves* moves) {
     int adj[STRING_LIST_ROOM];
     const int count = chainlinks2(str, adj, 1);
@@ -177,6 +178,8 @@ static bool loses_distant_stones(int str) {
     return false;
 }
 
+// On the liberty itself the attacker would stand in atari, so he plays his last liberty there first, or takes what
+// keeps him short of liberties.
 static void backfill_two_liberties(int str, int lib, candidate_moves* moves) {
     const int other = OTHER_COLOR(board[str]);
     int libs[2], in_atari[STRING_LIST_ROOM];
@@ -227,6 +230,7 @@ static void special_attack4(int str, int lib, candidate_moves* moves) {
     }
 }
 
+// He takes the point behind a liberty that he cannot enter, or one beside two liberties that lie side by side.
 static void special_attacks(int str, const int libs[2], bool adjacent, candidate_moves* moves) {
     const int color = board[str], other = OTHER_COLOR(color);
     int next[3];
@@ -313,6 +317,7 @@ static void draw_back(int str, candidate_moves* moves) {
     }
 }
 
+// Strings around that have two liberties and could not extend: the attacker frees them in time.
 static void strengthen_boundary(int str, candidate_moves* moves) {
     const int other = OTHER_COLOR(board[str]);
     int adj[STRING_LIST_ROOM], libs[2];

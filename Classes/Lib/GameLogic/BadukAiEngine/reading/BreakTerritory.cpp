@@ -6,6 +6,9 @@
 #include "BadukAiEngine/choice/Choice.h"
 #include "BadukAiEngine/reading/Reading.h"
 
+// Territory that the other side can still enter is none. Its strong strings around each large region try to get in, and
+// what they reach is taken off the influence record.
+
 namespace zavgo {
 
 const int LEAST_LEVEL = 10;   // weaker players believe in their territories
@@ -128,7 +131,7 @@ private:
 
     // Strong strings of the breaker next to the region, none behind another
     int FindStrings(int strings[]) {
-        const int REACH = 30100, FIRST_REACH = 50000, SLACK = 10010;
+        const int REACH = 30100, FIRST_REACH = 50000, SLACK = 10010;  // connection distances: three units and so on
         init_connection_data(m_breaker, m_goal, NO_MOVE, REACH, &m_map, 1);
         spread_connection_distances(m_breaker, &m_map);
         sort_connection_queue_tail(&m_map);

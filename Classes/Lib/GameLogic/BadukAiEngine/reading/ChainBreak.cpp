@@ -14,6 +14,7 @@ static void add_liberties_in_atari(int str, int color, candidate_moves* moves, c
     for (int i = 0; i < count; i++) add_unless_self_atari(moves, only_liberty(adj[i]), color, 0, reason);
 }
 
+// Only what is sure to press a neighbour with two liberties: at the other one it would not get away.
 void break_chain2_efficient_candidates(int str, int adj, candidate_moves* moves) {
     ZAV_ASSERT(countlib(adj) == 2, "countlib(adj) == 2", str);
     const int color = board[str], other = OTHER_COLOR(color);
@@ -86,6 +87,7 @@ static void defend_secondary_chain2_candidates(int opponent, candidate_moves* mo
     }
 }
 
+// All that may help against the neighbours with two liberties, what has to be played before it included
 void break_chain2_candidates(int str, candidate_moves* moves, int safe_only, int aggressive) {
     const int color = board[str], other = OTHER_COLOR(color);
     int adj[STRING_LIST_ROOM], in_atari[STRING_LIST_ROOM], libs[2], next[3];
@@ -181,6 +183,7 @@ void break_chain4_candidates(int str, candidate_moves* moves, int aggressive) {
     breaker.Propose(board[str], "break_chain4");
 }
 
+// Points that take a liberty from two neighbours at once
 void double_atari_chain2_candidates(int str, candidate_moves* moves, int with_three) {
     const int color = board[str];
     int adj[STRING_LIST_ROOM], libs[3], met[BOARDSIZE] = {};
@@ -203,6 +206,7 @@ void double_atari_chain2_candidates(int str, candidate_moves* moves, int with_th
     }
 }
 
+// The same against what surrounds the stones that the string is linked to
 void superstring_break_chain_candidates(int str, candidate_moves* moves) {
     int adj[STRING_LIST_ROOM], with_three[STRING_LIST_ROOM], count, three_count = 0;
     proper_superstring_chainlinks(str, &count, adj, 4);
@@ -216,6 +220,7 @@ void superstring_break_chain_candidates(int str, candidate_moves* moves) {
     break_chain3_candidates(with_three, three_count, moves, 0, "superstring_break_chain-3");
 }
 
+// An opponent string that shares two liberties with this one is attacked from outside.
 void special_rescue5_candidates(int str, const int libs[], candidate_moves* moves) {
     const int color = board[str], liberties = countlib(str);
     ZAV_ASSERT(liberties == 2 || liberties == 3, "liberties == 2 || liberties == 3", str);

@@ -103,6 +103,7 @@ static void special_rescue2(int str, const int libs[2], candidate_moves* moves) 
     }
 }
 
+// Points that the opponent needs before he can fill the liberty
 static void backfill(int lib, int color, candidate_moves* moves) {
     const int other = OTHER_COLOR(color);
     int libs[6];
@@ -116,7 +117,7 @@ static void backfill(int lib, int color, candidate_moves* moves) {
     for (int i = 0; i < count && count <= 2; i++) add_unless_self_atari(moves, libs[i], color, 0, "backfill-B");
 }
 
-// Two liberties side by side, with an opponent string of two liberties beside them
+// Two liberties side by side: an opponent string of two liberties beside them is attacked from outside.
 static void special_rescue4(const int libs[2], int color, candidate_moves* moves) {
     const int distance = std::abs(libs[0] - libs[1]);
     if (distance != 1 && distance != 20) return;
@@ -174,6 +175,7 @@ static int defend_two_liberties(int str, int* move) {
 
 // --- three and four liberties
 
+// Turns around an opponent's stone that has no more liberties than the new stone.
 static void hane_rescue(int str, const int libs[3], candidate_moves* moves) {
     const int color = board[str];
     for (int i = 0; i < 3; i++) {

@@ -128,7 +128,7 @@ int attack(int str, int* move);        // 0, KO_B, KO_A, WIN for the opponent of
 int find_defense(int str, int* move);  // the same for its owner; WIN with move 0 when no defence is needed
 int does_defend(int move, int str);    // 1 when the move saves an attackable string
 int defend_both(int astr, int bstr);   // code; strings of one colour
-int safe_move(int move, int color);    // 0 illegal or captured, WIN safe, else a ko code; argument order move, colour
+int safe_move(int move, int color);    // 0 illegal or captured, WIN safe, else a ko code
 int attack_threats(int str, int max_points, int moves[], int codes[]);  // count; codes start at 0
 const int EXPENSIVE_READING = 1000;                                     // nodes; traces tell of it
 
@@ -144,7 +144,7 @@ void expand_connection_queue(connection_data* conn);  // strings to stones
 void sort_connection_queue_tail(connection_data* conn);
 inline double in_units(int distance) { return distance / 10000.0; }  // as traces tell it
 void print_connection_distances(const connection_data* conn);
-// 1 when, after color's move, the other colour at pos would be in self-atari; argument order colour, move, point
+// 1 when, after color's move, the other colour at pos would be in self-atari
 int does_secure(int color, int move, int pos);
 
 // --- ConnectMoves.cpp

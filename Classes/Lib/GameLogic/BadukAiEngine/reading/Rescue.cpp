@@ -7,8 +7,7 @@
 
 namespace zavgo {
 
-// How far a row of stones along the edge must be followed before the corner: nobody of the string's own colour stands
-// on the first two lines.
+// Whether a row of stones that crawls along the edge would end in the corner: on the first two lines stands no friend.
 static bool runs_into_corner(int lib, int inward, int along, int color) {
     for (int pos = lib;;) {
         if (board[pos + inward] == color) return false;
@@ -29,6 +28,8 @@ static void drop_untried(candidate_moves* moves, int point) {
     }
 }
 
+// Beside a liberty on the first line the point above it is often better, or the next one. A string does not crawl into
+// a corner under a strong wall.
 void propose_edge_candidates(int str, const int libs[], int n, candidate_moves* moves, int mover) {
     const int color = board[str], other = OTHER_COLOR(color);
     for (int i = 0; i < n; i++) {
@@ -55,6 +56,7 @@ void propose_edge_candidates(int str, const int libs[], int n, candidate_moves* 
     }
 }
 
+// The string touches an opponent's stone on the second line: a stone on its other side holds it against the edge.
 void edge_clamp_candidates(int str, candidate_moves* moves) {
     const int color = board[str], other = OTHER_COLOR(color);
     int adj[STRING_LIST_ROOM], libs[3];
@@ -78,6 +80,7 @@ void edge_clamp_candidates(int str, candidate_moves* moves) {
     }
 }
 
+// Where the opponent could hardly stand at a liberty, the point behind it protects that liberty and gains room.
 void special_rescue_candidates(int str, int lib, candidate_moves* moves) {
     const int color = board[str], other = OTHER_COLOR(color);
     const int room = approxlib(lib, other, 3, nullptr);
@@ -97,6 +100,7 @@ void special_rescue_candidates(int str, int lib, candidate_moves* moves) {
     }
 }
 
+// Two liberties side by side with a friend behind one of them: a stone behind the other makes a bamboo joint.
 void bamboo_rescue_candidates(int str, int n, const int libs[], candidate_moves* moves) {
     const int color = board[str];
     for (int i = 0; i < n; i++) {
@@ -114,6 +118,7 @@ void bamboo_rescue_candidates(int str, int n, const int libs[], candidate_moves*
     }
 }
 
+// Liberties of the stones that the string is linked to
 void superstring_candidates(int str, candidate_moves* moves, int liberty_limit, int attack_flag) {
     const int other = OTHER_COLOR(board[str]);
     int libs[8], count;
@@ -151,6 +156,7 @@ static int end_of_passage(int str, int lib) {
     return pos;
 }
 
+// A sacrifice at the end of such a passage: whoever takes it is short of liberties.
 void squeeze_candidates(int str, candidate_moves* moves) {
     const int color = board[str], other = OTHER_COLOR(color);
     int libs[4];
