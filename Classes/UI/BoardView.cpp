@@ -197,10 +197,9 @@ bool CBoardView::Preview(Vec2 touch, int color) {
 }
 
 Txt CBoardView::WhyNoPreview() const {
-    constexpr int kKo = -3, kSuicide = -4;
-    return m_nRefused == kKo        ? Txt::KoForbidden
-           : m_nRefused == kSuicide ? Txt::NoFreePointThere
-                                    : Txt::ChoosePointFirst;
+    return m_nRefused == STONE_IN_KO     ? Txt::KoForbidden
+           : m_nRefused == STONE_SUICIDE ? Txt::NoFreePointThere
+                                         : Txt::ChoosePointFirst;
 }
 
 void CBoardView::ClearPreview() {

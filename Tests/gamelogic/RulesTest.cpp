@@ -36,9 +36,9 @@ TEST(Rules, KoIsOpenAgainAfterOneMoveElsewhere) {
     EXPECT_EQ(engine.m_pBadukPan->m_nCapture1, 1);
     EXPECT_EQ(engine.m_pBadukPan->m_nPlainCount, 8);
     EXPECT_EQ(engine.m_nLastIndex, 3 + 3 * 21) << "a stone that captures is not marked as the last move";
-    EXPECT_EQ(engine.CalcStone_Check(3, 3, 2), -3);
+    EXPECT_EQ(engine.CalcStone_Check(3, 3, 2), STONE_IN_KO);
     Play(engine, {{16, 16}, {16, 4}, {3, 3}});
-    EXPECT_EQ(engine.CalcStone_Check(4, 3, 1), -3);
+    EXPECT_EQ(engine.CalcStone_Check(4, 3, 1), STONE_IN_KO);
 }
 
 TEST(Rules, SnapbackIsNoKo) {
@@ -59,8 +59,9 @@ TEST(Rules, RefusedStonesChangeNothing) {
     const BADUK_INFO before = *engine.m_pBadukPan;
     const struct {
         int x, y, colour, check;
-    } cases[] = {{2, 1, 2, -2},  {3, 3, 3, -1},  {3, 3, 0, -1}, {0, 5, 2, -2},
-                 {20, 5, 2, -2}, {25, 3, 2, -2}, {3, -9, 2, -2}};
+    } cases[] = {{2, 1, 2, STONE_ON_STONE}, {3, 3, 3, STONE_NO_COLOR},  {3, 3, 0, STONE_NO_COLOR},
+                 {0, 5, 2, STONE_ON_STONE}, {20, 5, 2, STONE_ON_STONE}, {25, 3, 2, STONE_ON_STONE},
+                 {3, -9, 2, STONE_ON_STONE}};
     for (const auto& c : cases) {
         EXPECT_EQ(engine.CalcStone_Check(c.x, c.y, c.colour), c.check) << c.x << ',' << c.y;
         EXPECT_EQ(engine.CalcAddStone(c.x, c.y, c.colour, true), 0) << c.x << ',' << c.y;
@@ -74,7 +75,7 @@ TEST(Rules, SuicideIsAMoveThatLeavesNoStone) {
     CBadukEngine engine;
     engine.GameStartSet(0);
     Play(engine, {{2, 1}, {10, 10}, {1, 2}});
-    EXPECT_EQ(engine.CalcStone_Check(1, 1, 2), -4);
+    EXPECT_EQ(engine.CalcStone_Check(1, 1, 2), STONE_SUICIDE);
     EXPECT_EQ(engine.CalcAddStone(1, 1, 2, true), 1);
     EXPECT_EQ(GetBoard(engine).At(0, 0), 0);
     EXPECT_EQ(engine.m_nRecordCount, 4);
@@ -244,7 +245,7 @@ TEST(Boards, CopiesAreIndependent) {
 TEST(Readings, ShapeAroundTheLastLiberty) {
     const struct {
         const char* board;  // the group in atari is black, `a` its liberty
-        int type, x, y;     // y and x of the stone beside the liberty, from 1
+        int type, x, y;     // what the reading answers; the stone beside the liberty, from 1
     } cases[] = {
         {". . . . . . . . .  . O O O O . . . .  O X X X a . . . .  . O O O O . . . .", BADUK_NO_POINT, 4, 3},
         {". . O O . . . . .  . O X X O . . . .  . O O X a . . . .  . . . O O . . . .", 2, 4, 3},

@@ -28,7 +28,7 @@ Data Saved() {
     game.engine.CalcAddStone(1, 2, 1, false);
     Data data{};
     EXPECT_TRUE(game.Save("mia"));
-    EXPECT_EQ(vantix_fileread(kFile, &data, sizeof data, true), 1 + 628 + 12);
+    EXPECT_EQ(vantix_fileread(kFile, &data, sizeof data, true), 1 + int{sizeof data}) << "with its check byte";
     return data;
 }
 

@@ -187,20 +187,20 @@ int CBadukEngine::CalcAddStone(int x, int y, int colour, bool markLast) {
 }
 
 int CBadukEngine::CalcStone_Check(int x, int y, int colour) {
-    if (colour != 1 && colour != 2) return -1;
-    if (x < 1 || x > m_nLineSize - 2 || y < 1 || y > m_nLineSize - 2) return -2;
+    if (colour != 1 && colour != 2) return STONE_NO_COLOR;
+    if (x < 1 || x > m_nLineSize - 2 || y < 1 || y > m_nLineSize - 2) return STONE_ON_STONE;
     const int index = x + y * m_nLineSize;
-    if (m_pBadukPan->m_Stone[index]) return -2;
+    if (m_pBadukPan->m_Stone[index]) return STONE_ON_STONE;
 
     const int before = m_nCurColor;
     BackupLockingBadukPan();
     m_nCurColor = colour;
     PutStone(index, colour);
-    int answer = 0;
+    int answer = STONE_ALLOWED;
     if (m_pBadukPan->m_PaeMask[index] && CheckReAttack(index) == 2) {
-        answer = -3;
+        answer = STONE_IN_KO;
     } else if (CheckRoundDol(index) == 0 && SelfCapturedCheck(index)) {
-        answer = -4;
+        answer = STONE_SUICIDE;
     }
     RestoreLockingBadukPan();
     m_nCurColor = before;

@@ -9,6 +9,9 @@
 // and row y, both counted from 1, has the index x + y * W; the ring around the board holds border cells.
 enum { BADUK_GRID_MAX = 441, BADUK_RECORD_MAX = 500, BADUK_NO_POINT = 0xffff };
 
+// What the rules answer to a stone; all but the first refuse it
+enum { STONE_ALLOWED = 0, STONE_NO_COLOR = -1, STONE_ON_STONE = -2, STONE_IN_KO = -3, STONE_SUICIDE = -4 };
+
 // One position with what the last reading or placement left behind. Plain data: copy it whole.
 struct BADUK_INFO {
     int m_nPlainCount;                     // stones placed that captured nothing
@@ -60,6 +63,9 @@ protected:
 // moves and its replay, and the readings that the counting engine asks for. It works on its own board, or on a caller's
 // board between LockBadukPan and UnLockBadukPan. Colours are 1 for black and 2 for white. Every operation answers 0 to
 // a point off the board and leaves the position as it was. No heap, no files: copies are independent of each other.
+//
+// In its names pan is a board, dol a stone, dansu an atari (a dansu mask holds liberties), yang dansu a double atari,
+// pae a ko, and a reattack takes back at once.
 class CBadukEngine : public BadukEngineData {
 public:
     CBadukEngine();
@@ -77,7 +83,7 @@ public:
     // There is no ko test here, so that a replay always works: CalcStone_Check has it.
     int CalcAddStone(int index, int colour, bool markLast);
     int CalcAddStone(int x, int y, int colour, bool markLast);  // x and y from 1
-    // May the stone be played? 0 yes, -1 no such colour, -2 occupied, -3 ko, -4 suicide. x and y from 1.
+    // May the stone be played? STONE_ALLOWED, or why not; x and y from 1. A point off the board counts as occupied.
     int CalcStone_Check(int x, int y, int colour);
 
     static int GetAntiColor(int colour) { return colour == 1 ? 2 : 1; }
@@ -178,14 +184,14 @@ private:
     int GetLastPositionType(int lib, int* point) const;
 };
 
-// A game as the counting front takes it. Callers clear it and let Get_GamePlayInfoByLogic fill it. The fields before
-// move_bytes are the caller's own: nothing here writes or reads them.
+// A game as the counting front takes it. Callers clear it and let Get_GamePlayInfoByLogic fill it, all but the fields
+// before move_bytes, which nobody reads.
 struct S_BADUK_CALCHOUSE_INFO {
     uint8_t reserved[4];
     uint8_t handicap;
     uint8_t color_shift;
     uint8_t coord_mode;
-    uint8_t kind;  // what the screen wants: 1, 2, 3 or 5
+    uint8_t kind;
     uint16_t move_bytes;
     uint8_t caller_byte;
     uint8_t moves[4 * BADUK_RECORD_MAX];  // BDTURN entries in record form

@@ -14,7 +14,7 @@ public:
     CBadukEngine m_BadukEngine;
 
     // Counts a position and writes the map, the scores of black and white (a dead stone counts two, for itself and for
-    // its point) and the prisoners that black and white have taken. finalMode: the game has hardly begun and is
+    // its point) and the prisoners that black and white have taken. finalMode: the game is still going on and is
     // estimated. 0 without a map or for a board of another size than 9, 11 ... 19: then nothing is written.
     // With countMode COUNT_AREA the scores are areas, which add up to the board.
     int Engine_ProcessAll(int size, int handicap, const uint8_t* moves, int byteLength, uint8_t* map, int* out1,

@@ -14,12 +14,12 @@ static S_BADUK_CALCHOUSE_INFO Moves(const CBadukEngine& game, int count = -1) {
     return info;
 }
 
-bool Count_Game(const CBadukEngine& game, int moves, bool settle, COUNT_RESULT& result) {
+bool Count_Game(const CBadukEngine& game, int moves, bool early, COUNT_RESULT& result) {
     const S_BADUK_CALCHOUSE_INFO info = Moves(game, moves);
     COUNT_RESULT found;
     if (!Manager().Engine_ProcessAll(game.m_nLineSize - 2, game.m_nHandicap, info.moves, info.move_bytes, found.map,
-                                     &found.count[0], &found.count[1], &found.count[2], &found.count[3], settle, 0, 0,
-                                     0, false))
+                                     &found.count[0], &found.count[1], &found.count[2], &found.count[3], early, 0, 0, 0,
+                                     false))
         return false;
     result = found;
     return true;

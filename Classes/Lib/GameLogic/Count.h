@@ -15,8 +15,9 @@ struct COUNT_RESULT {
     int White() const { return count[1] + count[3]; }  // without komi
 };
 
-// Counts after so many moves. False: the position was refused, and nothing has changed.
-bool Count_Game(const CBadukEngine& game, int moves, bool settle, COUNT_RESULT& result);
+// Counts after so many moves; `early` estimates a game that is still going on. False: the position was refused, and
+// nothing has changed.
+bool Count_Game(const CBadukEngine& game, int moves, bool early, COUNT_RESULT& result);
 
 // The whole game; nothing when it is refused
 COUNT_RESULT Count_Game(const CBadukEngine& game);

@@ -11,8 +11,8 @@
 // clang-format off
 
 struct BDTURN {                        // one move
-    uint8_t color;                     // 0    record form 1 black, 2 white; list of 1117: 0 black, 1 white
-    uint8_t x;                         // 1    record form from 0; list of 1117 from 1
+    uint8_t color;                     // 0    1 black, 2 white; from the game server 0 black, 1 white
+    uint8_t x;                         // 1    from 0; from the game server from 1
     uint8_t y;                         // 2    the same
     uint8_t pad_3;
 };

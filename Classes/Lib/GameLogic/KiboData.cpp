@@ -19,11 +19,13 @@ int RankCode(std::string_view text) {
     return text.find_first_of("dDpP") == text.npos ? number : 100 + number;
 }
 
+// Some records write "#N:" before the name.
 std::string PlayerName(const std::string& value) {
     const size_t mark = value.find("#N:");
     return mark == value.npos ? value : value.substr(mark + 3);
 }
 
+// 6 points are 6, six and a half are 65.
 int KomiValue(std::string_view text) {
     const int tenths = static_cast<int>(Number(text) * 10);
     return tenths % 10 == 5 || tenths % 10 == -5 ? tenths : tenths / 10;
@@ -102,7 +104,7 @@ void CKiboData::ReadMove(std::string_view name, const std::string& value, int& c
     };
     const int x = value[0] - 'a' + 1;
     const int y = value[1] - 'a' + 1;
-    if (value[0] == 't' || value[0] == 'T') {
+    if (value[0] == 't' || value[0] == 'T') {  // "tt" is a pass
         add(0, 0);
     } else if (x >= 1 && x <= 19 && y >= 1 && y <= 19) {
         add(x, y);

@@ -16,12 +16,12 @@ public:
 
     std::vector<BDTURN> m_Moves;  // colour 1 or 2, x and y from 1, a pass at 0, 0
     std::string m_BlackName, m_WhiteName;
-    int m_nBlackRank = 0, m_nWhiteRank = 0;  // rank codes
+    int m_nBlackRank = 0, m_nWhiteRank = 0;  // 15 kyu is 15, 9 dan 109
     int m_nHandicap = 0;
     int m_nBoardSize = 0;
     int m_nKomi = 0;  // whole points, or ten times the komi when it ends in a half
     int m_nMinutes = 0;
-    int m_nRT = 0, m_nZP = 0;
+    int m_nRT = 0, m_nZP = 0;  // as they stand: nothing reads them
 
 private:
     void ReadRoot(std::string_view name, const std::string& value);

@@ -19,8 +19,8 @@ struct BadukCalcSetup {
     BADUK_INFO* m_pOrgBadukPan;    // reference board; only trial moves touch it, and they are undone
     BADUK_INFO m_BadukPan;         // the engine's copy
     CBadukEngine* m_pBadukEngine;  // rules engine for trial moves
-    uint8_t m_bCalcMode;           // final flag, cleared by the move-count rule
-    uint8_t m_bFinalRequest;       // final flag as given
+    uint8_t m_bCalcMode;           // 1: a game that has hardly begun is estimated
+    uint8_t m_bFinalRequest;       // 1: a game that is still going on is estimated
     uint8_t m_bCornerHouseCheck;   // run CheckAllCornerHouse; off in every count of the app
 
     uint8_t m_bOneLook;           // one look only, so that points and clusters can be asked for: a study

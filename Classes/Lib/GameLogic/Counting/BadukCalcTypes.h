@@ -14,10 +14,10 @@
 // are named in BadukCalcCodes.h. All records are plain data; a cluster takes 33 KB, so none of them belongs on the
 // stack.
 //
-// Words: hogu is a tiger's mouth, chocchoc a connection point that the other side can cut into, ssanglip a bamboo
-// joint, dansu an atari, yundansu a chase, pae a ko, reattack a snapback, okzip a false eye, house an eye, able empty a
-// point of the eye space, self point a liberty where the own stone would be in atari, susang and house battle a race,
-// big a seki, newtral a neutral point, kwi a corner.
+// Words: pan is a board, hogu a tiger's mouth, chocchoc a connection point that the other side can cut into, ssanglip a
+// bamboo joint, dansu an atari, yang dansu a double one, yundansu a chase, pae a ko, reattack a snapback, okzip a false
+// eye, house an eye, able empty a point of the eye space, self point a liberty where the own stone would be in atari,
+// susang and house battle a race, big a seki, newtral a neutral point, gyega the count, kwi a corner.
 
 enum { CALC_POINT_MAX = 441, CALC_GROUP_MAX = 24, CALC_LIST_MAX = 8, CALC_NONE = 0xffff };
 typedef uint8_t BytePlane[441];
