@@ -11,13 +11,16 @@
 
 // The records of the counting engine. A "cluster" (dolmuri) is what it judges as one: stones of one colour that hang
 // together, and the empty points they enclose. Points are indices of the padded grid of BadukEngine.h; small numbers
-// are named in BadukCalcCodes.h. All records are plain data; a cluster takes 33 KB, so none of them belongs on the
+// are named in BadukCalcCodes.h. All records are plain data; a cluster takes 36 KB, so none of them belongs on the
 // stack.
 //
 // Words: pan is a board, hogu a tiger's mouth, chocchoc a connection point that the other side can cut into, ssanglip a
 // bamboo joint, dansu an atari, yang dansu a double one, yundansu a chase, pae a ko, reattack a snapback, okzip a false
 // eye, house an eye, able empty a point of the eye space, self point a liberty where the own stone would be in atari,
 // susang and house battle a race, big a seki, newtral a neutral point, gyega the count, kwi a corner.
+//
+// A name in quotation marks, in the comments of all folders, is that of a kept position which the rule beside it
+// decides (README.md).
 
 enum { CALC_POINT_MAX = 441, CALC_GROUP_MAX = 24, CALC_LIST_MAX = 8, CALC_NONE = 0xffff };
 typedef uint8_t BytePlane[441];

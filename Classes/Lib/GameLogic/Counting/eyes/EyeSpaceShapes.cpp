@@ -26,15 +26,18 @@ int CCalcEyes::IsPerfactHouseByOne(int c, int* out) {
     if (shape == SHAPE_STRAIGHT_THREE && size == 3 && inner == 0 &&
         CountIf(cluster.m_HousePoint, [this](int p) { return IsEnablePoint(p); }) < 6)
         return 0;
+    // Six empty points are enough, two are not. Between them the shape tells.
     if (size >= 6) {
         if (cluster.m_nDeadEmptyCount == 0 && cluster.m_nAddStoneCount == 0) return 1;
     } else {
         if (cluster.m_nSplitDansuCount > 0 || size < 3 || (size == 3 && inner > 0)) return 0;
     }
+    // Two stones inside that have friends across a diagonal
     if (inner == 2 && value == SHAPE_TWO &&
         AnyOf(Points(), [&](int p) { return cluster.m_InsideStoneMap[p] && !IsAllCrossCheckSafety(c, p); }))
         return 0;
 
+    // A bent four lives: it has two middle points, and one of them is enough.
     if (shape == SHAPE_BENT_FOUR && area_shape == SHAPE_BENT_FOUR && OrgStoneAt(vital) == NO_STONE &&
         cluster.m_nDeadEmptyCount == 0 && cluster.m_nSecondLineCrossCount == 0) {
         cluster.m_nHouseShape = SHAPE_BENT_FOUR;
@@ -48,6 +51,7 @@ int CCalcEyes::IsPerfactHouseByOne(int c, int* out) {
         if (open == 0) return 1;
     }
     if ((open_area && parts > 1) || CheckMakingDansuIsOtherChocChocPoint(c)) return 1;
+    // A stone inside that can still get out along the edge
     if (size <= 6 && IsDeathStoneLinkable(c)) return 0;
     if (value == SHAPE_CORNER_BENT_FIVE) {
         const int ataris = CountIf(Entries(cluster.m_nAtariPointCount, cluster.m_AtariPoint),

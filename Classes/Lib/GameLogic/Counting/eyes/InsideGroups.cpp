@@ -3,6 +3,7 @@
 // A cluster that encloses weak clusters may be surrounded itself. The other side fills its outside liberties, both play
 // the ataris around the clusters inside, then its eye space is looked at again.
 
+// It has at most one eye and holds others inside, and no neighbour is easier to take.
 static int CanBeSurrounded(CCalcEyes& engine, int c, bool stage6) {
     const DOLMURI_INFO& cluster = engine.m_DolMuri[c];
     const int liberties = cluster.m_nLibertyCount, self_points = cluster.m_nSelfPointInfoCount;

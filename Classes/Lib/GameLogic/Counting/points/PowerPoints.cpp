@@ -22,6 +22,7 @@ void CCalcPoints::AddFilledJointPower(int p) {
     }
 }
 
+// Whose is an empty point that stones of both sides reach? Whatever helps one of them to play there counts for it.
 void CCalcPoints::CorrectEmptyPointPower(int p) {
     int &black = Power(p, BLACK_STONE), &white = Power(p, WHITE_STONE);
     const auto add = [&](int colour, int value) {
@@ -30,6 +31,8 @@ void CCalcPoints::CorrectEmptyPointPower(int p) {
     };
     const auto gap = [&] { return std::abs(black - white); };
 
+    // A knight's move links stones, and where two ataris meet, the defender connects. Near the edge it counts who gives
+    // atari and who gets away.
     black += 30 * m_HorseLinkMap[0][p];
     white += 30 * m_HorseLinkMap[1][p];
     if (const int defender = m_DansuPairDefenderMap[p]; defender && GetRoundSameColorCount(p, defender, false) > 1) {
@@ -38,11 +41,13 @@ void CCalcPoints::CorrectEmptyPointPower(int p) {
     if (m_LineTwoEscapeMap[p] == 1) add(m_LineTwoEscapeColorMap[p], 300);
     add(m_LineTwoDansuMap[p], 50);
     add(m_MultiDansuColorMap[p], 200);
+    // Who has more stones beside it
     const int black_stones = GetRoundSameColorCount(p, BLACK_STONE, false),
               white_stones = GetRoundSameColorCount(p, WHITE_STONE, false);
     if (black_stones < white_stones && white_stones > 1) white += 100;
     if (white_stones < black_stones && black_stones > 1) black += 100;
 
+    // Two contested points side by side: each side gets one of them.
     if (black > 300 && white > 300 && gap() <= 199) {
         const int h = GetRoundSameValuePoint(p);
         const bool white_too = h != CALC_NONE && Power(h, WHITE_STONE) >= Power(h, BLACK_STONE) && black < white;
@@ -51,6 +56,7 @@ void CCalcPoints::CorrectEmptyPointPower(int p) {
         if ((white_too || black_too) && !settled) std::swap(black, white);
     }
     add(GetTripleSameColorPoint(p), 300);
+    // Hardly anything between them: two stones beside it decide, and two against two make it nobody's.
     if (gap() <= 39) {
         const int crossed = IsDoubleCrossPoint(p);
         if (crossed == BOTH_COLORS) black = white = 0;
@@ -62,6 +68,7 @@ void CCalcPoints::CorrectEmptyPointPower(int p) {
     if (GetRoundEmptyCount(p) <= 2 && GetRoundAntiColorCount(p, NO_COLOR, false) > 0) CalcSelfDeadPosAddValue(p);
     if (const int cutter = GetColorCrossCutterble(p)) CheckCrossPointAddValueBy2Add(p, cutter);
 
+    // On the first line: bamboo joints, and stones from which one can extend along the edge
     if (IsSidePoint(p)) {
         int count = 0, second = 0;
         if (IsSSangLipPointByAll(p, BLACK_STONE, &count, &second)) black += 1000;
@@ -70,6 +77,7 @@ void CCalcPoints::CorrectEmptyPointPower(int p) {
         if (gap() >= 10 && gap() <= 30) add(GetColorSideStoneByCrossCheck(p), 30);
     }
     if (m_DansuChaseMap[p] == 1) add(m_DansuChaseColorMap[p], 10 * m_DansuChaseCountMap[p]);
+    // Who would stand there with two liberties can be caught against the edge.
     if (IsSecondLinePoint(p) && OrgStoneAt(p) == NO_STONE) {
         if (m_pBadukEngine->CheckDansu2EmptyPos(p, WHITE_STONE, nullptr)) {
             black += 100;
@@ -141,6 +149,7 @@ int CCalcPoints::IsSecondLinePoint(int p) {
     return IsEnablePoint(p) && !IsSidePoint(p) && !IsCornerPoint(p) && (x == 2 || x == last || y == 2 || y == last);
 }
 
+// A contested point beside p, which has stones of both sides beside it
 int CCalcPoints::GetRoundSameValuePoint(int p) {
     const auto stone = [this](int colour) { return [this, colour](int q) { return OrgStoneAt(q) == colour; }; };
     if (!AnyOf(Around(p), stone(BLACK_STONE)) || !AnyOf(Around(p), stone(WHITE_STONE))) return CALC_NONE;
@@ -205,6 +214,7 @@ int CCalcPoints::GetEnableStoneColorByExtend(int p, int step, int* distance) {
     return 0;
 }
 
+// Whose stones stand on both sides of p along the first line, just one of them a point away
 int CCalcPoints::GetColorByExtendCheck(int p) {
     if (!IsSidePoint(p)) return 0;
     const int along = Perpendicular(Inward(p));
@@ -214,6 +224,7 @@ int CCalcPoints::GetColorByExtendCheck(int p) {
     return (before == 2) != (after == 2) ? colour : 0;
 }
 
+// Who has more stones diagonal to p; nobody when one stands between
 int CCalcPoints::GetColorSideStoneByCrossCheck(int p) {
     int stones[4] = {};
     for (int q : Diagonals(p)) {
