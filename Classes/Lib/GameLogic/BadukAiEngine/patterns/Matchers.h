@@ -41,28 +41,33 @@ void connection_pattern_callback(int anchor, int color, pattern* p, int trans, v
 
 // --- PatternHelpers.cpp
 
-int disconnect_helper(int apos, int bpos);  // 1 when they can be cut; adds to cut_list
-int distrust_tactics_helper(int str);
-void amalgamate_most_valuable_helper(int a, int b, int c);
+int disconnect_helper(int apos, int bpos);                  // 1 when they can be cut; adds to cut_list
+int distrust_tactics_helper(int str);                       // 1 when a capture that reading finds would not last
+void amalgamate_most_valuable_helper(int a, int b, int c);  // joins b to the larger one of the dragons of a and c
+// The string at apos is cut at bpos and extends. 1 when it can then take one of the cutting stones from cpos.
 int connect_and_cut_helper(int apos, int bpos, int cpos);
-int connect_and_cut_helper2(int apos, int bpos, int cpos, int color);
-int adjacent_to_stone_in_atari(int str);
-int adjacent_to_defendable_stone_in_atari(int str);
-int defend_against_atari_helper(int move, int str);
-int backfill_helper(int apos, int bpos, int cpos);  // always 0
-void backfill_replace(int move, int str);
-void test_attack_either_move(int move, int color, int worma, int wormb);
-int break_mirror_helper(int move, int color);
-int finish_ko_helper(int str);
-int squeeze_ko_helper(int str);
-int bent_four_helper(int str);
-int jump_out_helper(pattern* p, int trans, int move, int color);  // named in pattern records, like the six that follow
-int jump_out_far_helper(pattern* p, int trans, int move, int color);
-int high_handicap_helper(pattern* p, int trans, int move, int color);
-int reinforce_helper(pattern* p, int trans, int move, int color);
-int throw_in_atari_helper(pattern* p, int trans, int move, int color);
-int thrash_around_helper(pattern* p, int trans, int move, int color);
-int cutstone2_helper(pattern* p, int trans, int move, int color);
+int connect_and_cut_helper2(int apos, int bpos, int cpos, int color);  // the same after a push at apos
+int adjacent_to_stone_in_atari(int str);                               // 1 when a string beside it can be taken at once
+int adjacent_to_defendable_stone_in_atari(int str);                    // and could still be saved
+int defend_against_atari_helper(int move, int str);  // values what it prevents; 0 when there is nothing
+// The owner of cpos plays at apos and the opponent at bpos: the answer that this forces gets a small value. Always 0
+int backfill_helper(int apos, int bpos, int cpos);
+void backfill_replace(int move, int str);  // instead of the move the one that str would need after an atari there
+void test_attack_either_move(int move, int color, int worma, int wormb);  // a reason when only one of them can be saved
+int break_mirror_helper(int move, int color);                             // 1 for the centre when Black copies White
+int finish_ko_helper(int str);                                            // 1 when str can take a ko beside it
+int squeeze_ko_helper(int str);  // 1 when the opponent takes a ko by filling a liberty of str
+int bent_four_helper(int str);   // 1 for four stones bent around a corner
+
+// Named in pattern records
+int jump_out_helper(pattern* p, int trans, int move, int color);        // the move leaves the own area
+int jump_out_far_helper(pattern* p, int trans, int move, int color);    // and lands in nobody's
+int high_handicap_helper(pattern* p, int trans, int move, int color);   // the opponent has no stone yet
+int reinforce_helper(pattern* p, int trans, int move, int color);       // the opponent has no living group
+int throw_in_atari_helper(pattern* p, int trans, int move, int color);  // a sacrifice takes a liberty
+int thrash_around_helper(pattern* p, int trans, int move, int color);   // White has no living group, and plays on
+int cutstone2_helper(pattern* p, int trans, int move, int color);       // counts cuts for worm_data::cutstone2
+
 int free_handicap_remaining_stones();  // both only while handicap stones are placed freely
 int free_handicap_total_stones();
 
