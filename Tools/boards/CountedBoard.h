@@ -29,12 +29,12 @@ struct CountedBoard {
 };
 
 // Lets the counting engine judge what stands on the rules engine's board.
-inline CountedBoard Count(CBadukCalcEngine& calc, CBadukEngine& rules, bool final_mode = false) {
+inline CountedBoard Count(CBadukCalcEngine& calc, CBadukEngine& rules, bool early = false) {
     CountedBoard result;
     result.lines = rules.m_nLineSize - 2;
     calc.m_pBadukEngine = &rules;
     calc.SetBadukPanInfo(rules.m_pBadukPan);
-    calc.Process(result.lines, final_mode);
+    calc.Process(result.lines, early);
     uint8_t codes[361] = {};
     calc.GetLastData(0, codes, &result.score[0], &result.score[1], &result.prisoners[0], &result.prisoners[1], false);
     for (int y = 0; y < result.lines; ++y) {

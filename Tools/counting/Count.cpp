@@ -10,13 +10,13 @@
 #include "boards/CountedBoard.h"
 
 static const char kHelp[] =
-    "count [--final] [--clusters] [--area] [--ask Q]... [--moves N] [--lines N] [--failed] [FILE...]\n"
+    "count [--early] [--clusters] [--area] [--ask Q]... [--moves N] [--lines N] [--failed] [FILE...]\n"
     "\n"
     "Counts the positions of each file, or of the standard input, and prints what becomes of every point:\n"
     "X O live, x o dead, b w territory, . neutral. A file is a game record in SGF or holds drawn boards, each under\n"
     "a line \"# name\". A drawing that tells dead stones or territory is also compared with the count.\n"
     "\n"
-    "  --final     count as at the end of a game that has hardly begun\n"
+    "  --early     estimate a game that is still going on\n"
     "  --clusters  list the clusters that the engine finds as the board lies; a count may have looked from elsewhere\n"
     "  --area      count by area as well\n"
     "  --ask Q     ask the engine afterwards, as in --ask \"GetOkZipPointByTwoGroup C3 0\"; prints answer and outputs\n"
@@ -28,7 +28,7 @@ static const char kHelp[] =
     "  --failed    print only positions that differ from their drawing\n";
 
 struct Options {
-    bool final_mode = false, clusters = false, area = false, failed = false;
+    bool early = false, clusters = false, area = false, failed = false;
     int moves = -1, lines = 0;
     std::vector<std::string> questions;
 };
@@ -86,7 +86,7 @@ static void WriteAnswers(const std::string& file) {
 
 // Counts what stands on the rules engine's board. False when the count differs from what was expected.
 static bool Show(const std::string& name, const std::string& expected, const Options& options) {
-    const CountedBoard result = Count(*counter, rules, options.final_mode);
+    const CountedBoard result = Count(*counter, rules, options.early);
     const bool judged = expected.find_first_of("xobw") != std::string::npos;
     const bool right = !judged || expected == result.map;
     if (options.failed && right) return true;
@@ -98,7 +98,7 @@ static bool Show(const std::string& name, const std::string& expected, const Opt
     const bool finished = counter->IsGyegaStatus(result.lines, 3, &unsettled, map, 0, false);
     std::printf("%s, unsettled points %d\n", finished ? "can be counted" : "not finished", unsettled);
     if (options.area) PrintArea(result);
-    if (options.clusters || !options.questions.empty()) Count(*calc, rules, options.final_mode);
+    if (options.clusters || !options.questions.empty()) Count(*calc, rules, options.early);
     if (options.clusters) PrintClusters();
     for (const std::string& question : options.questions) PrintAnswer(question);
     std::printf("\n");
@@ -143,8 +143,8 @@ int main(int argc, char** argv) try {
         if (word == "--help") {
             std::fputs(kHelp, stdout);
             return 0;
-        } else if (word == "--final") {
-            options.final_mode = true;
+        } else if (word == "--early") {
+            options.early = true;
         } else if (word == "--clusters") {
             options.clusters = true;
         } else if (word == "--area") {

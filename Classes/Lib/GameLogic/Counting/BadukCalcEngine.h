@@ -20,7 +20,8 @@ class CBadukCalcEngine : public CCalcResult {
 public:
     void ResetAll();  // clears what the run before has found
     int SetBadukPanInfo(BADUK_INFO* board);
-    int Process(int size, bool finalMode);  // 1; -1 size outside 9 to 19, -2 even size
+    // finalMode estimates a game that is still going on. 1; -1 size outside 9 to 19, -2 even size
+    int Process(int size, bool finalMode);
     void ProcessReady(int size);
     void CalcProcess1();
 };
