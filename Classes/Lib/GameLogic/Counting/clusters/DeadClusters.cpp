@@ -89,6 +89,7 @@ int CCalcClusters::IsAllSelfDeadPointPrevCheck(int c) {
     });
 }
 
+// Points beside c from which its colour starts a chase
 int CCalcClusters::GetRoundTracePointCount(int c) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     return CountIf(Points(), [&](int p) {
@@ -110,6 +111,7 @@ int CCalcClusters::GetAllRoundEmptyByThisGroup(int c) {
     return CountMask(m_CheckMask[NEAR_FRIEND]);
 }
 
+// Larger friends with more liberties beside p
 int CCalcClusters::GetAllRoundEmptyByThisGroupSub(int c, int p) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     return CountIf(Around(p), [&](int q) {

@@ -26,6 +26,7 @@ bool IsSpread(const DOLMURI_INFO& cluster, std::span<const int> points) {
 
 }  // namespace
 
+// The single stone of c and the point that links it join the big cluster.
 int CCalcClusters::SmallStoneGroupToBigGroupSub(int c) {
     const auto points = Points();
     const auto stone = std::find_if(points.begin(), points.end(), [&](int p) { return m_DolMuri[c].m_StoneMap[p]; });

@@ -69,6 +69,7 @@ int CCalcEyes::IsOtherGroupAttachByCrossCheck(int c, int p, bool sameColour) {
     });
 }
 
+// Marks the empty points around its stones in m_RoundEmptyMap. How many of them are new
 int CCalcEyes::ChangeAllRoundEmptyByThisGroup(int c) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     int count = 0;

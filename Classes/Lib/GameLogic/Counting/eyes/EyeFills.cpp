@@ -12,6 +12,7 @@ static void FillEyeSpace(CCalcEyes& engine, int c, int p, int* count) {
     ++*count;
 }
 
+// Plays where one stone makes two eyes.
 void CCalcEyes::MakeAllDoublePointHouseSub(int c) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     for (int before = -1, found = 0; found != before;) {  // an eye found at one point helps the others
@@ -40,6 +41,7 @@ int CCalcEyes::GetAllSameColorPointHouse(int c, int p) {
     return CountIf(Around(p), is_eye);
 }
 
+// Would p be an eye with a stone on `except`? Enough of what else lies around it has to be the cluster's.
 int CCalcEyes::GetAllSameColorPointHouseSub(int c, int p, int colour, int except) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     const auto is_friendly = [&](int q) {
@@ -58,6 +60,7 @@ int CCalcEyes::GetAllSameColorPointHouseSub(int c, int p, int colour, int except
            !AnyOf(Around(p), [&](int q) { return q != except && (OrgStoneAt(q) != colour || m_FillMarkMap[q]); });
 }
 
+// Plays on the first line where each of the three points around is an eye then.
 void CCalcEyes::MakeAllThreePointHouseSub(int c) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     for (int i = 0; i < m_nSideCount; ++i) {

@@ -119,6 +119,7 @@ int CCalcEyes::GetMask2Shape() {
 
 int CCalcEyes::IsSideBySideStone(int p) { return IsTwoColorPoint(p); }
 
+// No stone of the other colour stands around p, and one of this colour does.
 int CCalcEyes::IsRoundAllSameColorAttachOneStone(int except, int p, int colour, bool withDiagonals) {
     int own = 0;
     const auto around = AllAround(p);

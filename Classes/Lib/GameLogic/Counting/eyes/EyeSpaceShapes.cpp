@@ -14,6 +14,7 @@ static int HasRoomForTwoEyes(CCalcEyes& engine, int c) {
                  [](const STONE_GROUP_INFO& group) { return group.m_nHouseCount > 3; });
 }
 
+// 1 when the eye space makes two eyes whoever moves first; `out` is its size then.
 int CCalcEyes::IsPerfactHouseByOne(int c, int* out) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     int size = 0, inner = 0, value = 0, vital = 0, trial1 = 0, trial2 = 0, parts = 0;
@@ -131,6 +132,7 @@ static int IsCutAboveCorner(const CCalcEyes& engine, int c) {
     return 0;
 }
 
+// Four points live in a row or a bend, unless the other side can enter them from outside.
 static int IsDeadFour(CCalcEyes& engine, int c, int shape, int inner) {
     DOLMURI_INFO& cluster = engine.m_DolMuri[c];
     const int crossings = cluster.m_nSecondLineCrossCount;
@@ -159,6 +161,7 @@ static int HasOnlySmallAreas(const CCalcEyes& engine, int c) {
     });
 }
 
+// Five points die when one stone makes a single eye of them, or by enough stones inside.
 static int IsDeadFive(CCalcEyes& engine, int c, int shape, int inner, int value) {
     const DOLMURI_INFO& cluster = engine.m_DolMuri[c];
     const bool whole = inner == 0 && cluster.m_nAbleEmptyCount2 == 5;
@@ -335,6 +338,7 @@ int CCalcEyes::IsOpenHouseAddPointIsLinkableAbleEmptySub(int c, int p) {
     });
 }
 
+// Where more than two stones had to close the eye space, the points beside every other one do not count.
 void CCalcEyes::DeleteOpenHouseAddPointBySide(int c) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     const auto fills = Entries(cluster.m_nOpenHouseAddCount, cluster.m_OpenHouseAdd);

@@ -122,6 +122,7 @@ static OKZIP_INFO FindOkZipTargets(CCalcEyes& engine, int c, int p) {
     return eye;
 }
 
+// Lists the false eyes of c, and whether those who make them false are free.
 void CCalcEyes::CheckAllInsideOkZipIndex(int c) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     const CCalcLend lend(this);
@@ -158,6 +159,7 @@ int CCalcEyes::IsFreeTarget(int c, int t) {
              target.m_nSelfPointInfoCount + 2 * GetOkZipCountByTargetGroup(t, c) == target.m_nLibertyCount);
 }
 
+// Lists the false eyes that two living clusters hold.
 void CCalcEyes::CheckAllReadyOkzipByOutSideGroup(int c) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     for (int p : Points()) {

@@ -3,6 +3,7 @@
 // Points that a cluster fills itself: two lost stones on the first line, false eyes, and liberties that it could not
 // approach.
 
+// Two lost stones of the other side on the first line: c fills their liberties and takes their places.
 void CCalcEyes::CheckOneLineTwoStoneSelfFill(int c) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     for (int i = 0; i < m_nSideCount; ++i) {

@@ -2,6 +2,7 @@
 
 // Ataris in the area of a cluster that encloses others: it defends its stones there, or takes what it can.
 
+// Does anything lie inside c that it may lose an eye to?
 static int HasInsideToSearch(CCalcEyes& engine, int c) {
     const DOLMURI_INFO& cluster = engine.m_DolMuri[c];
     if (cluster.m_nDeadEmptyCount != 0) return 1;
@@ -75,6 +76,7 @@ static void MarkOutSideFill(CCalcEyes& engine, int c, int p) {
     engine.m_OutSideFillColorMap[p] = static_cast<uint8_t>(cluster.m_nColor);
 }
 
+// The other side could take a single stone from p: c connects there, but not in a false eye.
 static void DefendSingleStone(CCalcEyes& engine, int c, int p) {
     DOLMURI_INFO& cluster = engine.m_DolMuri[c];
     const int inside = cluster.m_nInsideGroupCount == 1 ? cluster.m_InsideGroup[0].m_nGroup : int{CALC_NONE};
@@ -111,6 +113,7 @@ static void DefendStones(CCalcEyes& engine, int c, int p) {
     }
 }
 
+// Keeps the other side from capturing in the area of c. 1 once several stones were saved
 int CCalcEyes::SearchDansuPointAndFill(int c) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     const int other = GetAntiColor(cluster.m_nColor);

@@ -133,6 +133,7 @@ void CCalcEyes::DeleteAllLinkGroupInfo(int c) {
 
 // Diagonal links between clusters of one colour
 
+// Links c to the friends that stand diagonal to it.
 void CCalcEyes::SearchAllCrossLinkGroup(int c) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     ClearCheckMask();

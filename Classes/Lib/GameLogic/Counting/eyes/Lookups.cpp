@@ -53,6 +53,7 @@ int CCalcEyes::GetRoundEnableGroupByExceptNoCheckFlag(int c, int except, int p) 
     return CALC_NONE;
 }
 
+// No third cluster stands beside p.
 int CCalcEyes::IsOnlyAttachStoneByTwoGroup(int a, int b, int p) {
     return !AnyOf(Around(p), [&](int q) {
         if (!IsEnablePoint(q) || OrgStoneAt(q) == NO_STONE) return false;
@@ -81,6 +82,7 @@ int CCalcEyes::IsPerfectSafelyPoint(int p, int colour) {
            2;
 }
 
+// Safe ataris against c from points where the attacker stands, too
 int CCalcEyes::GetNoDeadDansuPointCountByInsideEmpty(int c, int attacker) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     return CountIf(Entries(cluster.m_nNoDeadDansuCount, cluster.m_NoDeadDansu), [&](const NO_DEAD_DANSU_INFO& atari) {

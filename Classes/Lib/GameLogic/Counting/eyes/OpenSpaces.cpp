@@ -85,6 +85,7 @@ static void TakeIntoGroup(CCalcEyes& engine, int c, int p) {
     cluster.m_EmptyMap[p] = 0;
 }
 
+// c closes its eye space at p. The point behind, `inner`, is eye space then.
 static void CloseOwnSide(CCalcEyes& engine, int c, int p, int inner, int other) {
     DOLMURI_INFO& cluster = engine.m_DolMuri[c];
     engine.PlayFill(p, cluster.m_nColor);
@@ -98,6 +99,7 @@ static void CloseOwnSide(CCalcEyes& engine, int c, int p, int inner, int other) 
     ++cluster.m_nEmptyCount;
 }
 
+// The other side closes it at p, and c may have to answer at `inner`.
 static void CloseOtherSide(CCalcEyes& engine, int c, int p, int inner, int other) {
     DOLMURI_INFO& cluster = engine.m_DolMuri[c];
     const int colour = cluster.m_nColor, enemy = engine.GetAntiColor(colour);

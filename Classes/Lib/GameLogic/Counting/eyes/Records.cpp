@@ -234,6 +234,7 @@ void CCalcEyes::GetAddInputStoneCountProcess(int c, bool secondRun) {
     }
 }
 
+// Lists an atari at p for c, and a threat for the cluster in whose area the last liberty lies.
 void CCalcEyes::InsertDansuPointInfo(int c, int p, int stones, int colour, int second, int groups) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     if (AnyOf(Entries(cluster.m_nDansuPointCount, cluster.m_DansuPoint),

@@ -6,6 +6,7 @@
 enum { LIBERTIES = 4 };             // of m_CheckMask
 enum { REACHED = 0, VISITED = 1 };  // of m_ShapeMask
 
+// Sorts the liberties of c by the opponent to whom they lead.
 void CCalcEyes::CheckMaskGroupRoundPoint(int c) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     ClearCheckMask();
@@ -81,6 +82,7 @@ static int IsBesideAddedStone(const CCalcEyes& engine, int c, int p) {
     });
 }
 
+// c would stand in atari on p: against whom, with how many stones, and how it would go on from there.
 static void AddSelfPoint(CCalcEyes& engine, int c, LINK_GROUP_INFO* link, int p, int liberty, int stones) {
     DOLMURI_INFO& cluster = engine.m_DolMuri[c];
     int partner = CALC_NONE;
@@ -113,6 +115,7 @@ static void AddSelfPoint(CCalcEyes& engine, int c, LINK_GROUP_INFO* link, int p,
     ++cluster.m_nSelfPointInfoCount;
 }
 
+// Finds the liberties on which c would stand in atari.
 void CCalcEyes::CheckAllSelfPointType(int c) {
     const CCalcLend lend(this);
     DOLMURI_INFO& cluster = m_DolMuri[c];

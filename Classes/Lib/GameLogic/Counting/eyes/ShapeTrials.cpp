@@ -76,6 +76,7 @@ int CCalcEyes::GetShapeEmptyAddStone8(int, int* p1, int* p2) {
     return BestWithOneLess(*this, [&] { return GetDeathMask7Shape(p1, p2); });
 }
 
+// Is the trial shape one of four points that dies, with the stones that are there?
 int CCalcEyes::GetDeathMask4Shape() {
     const uint8_t *trial = m_ShapeMask[SHAPE_TRIAL], *stones = m_ShapeMask[SHAPE_STONES];
     const auto in_trial = [trial](int p) { return trial[p] != 0; };
@@ -96,6 +97,7 @@ int CCalcEyes::GetDeathMask4Shape() {
     return code == SHAPE_SQUARE_FOUR ? SHAPE_SQUARE_FOUR : SHAPE_NONE;
 }
 
+// The same for five points; p is the vital one.
 int CCalcEyes::GetDeathMask5Shape(int* p) {
     const uint8_t* trial = m_ShapeMask[SHAPE_TRIAL];
     for (int i = 0; i < 8; ++i) {
@@ -160,6 +162,7 @@ int CCalcEyes::IsDeath6Box(int code) {
     });
 }
 
+// Six points in a corner die when the other side holds the 2-2 point and one more.
 int CCalcEyes::IsDeath6BoxCorner(int code, int corner) {
     if (!IsCornerSix(code)) return 0;
     return AnyOf(Points(), [&](int p) {

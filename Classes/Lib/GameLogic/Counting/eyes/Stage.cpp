@@ -85,6 +85,7 @@ void CCalcEyes::CheckAllOpenHouseEdgeProcess() {
     }
 }
 
+// For clusters with one eye inside another, as long as nobody threatens them
 void CCalcEyes::CheckFillSelfDeadLastPointAll() {
     for (int c = 0; c < m_nDolMuriCount; ++c) {
         const DOLMURI_INFO& cluster = m_DolMuri[c];
@@ -118,6 +119,7 @@ void CCalcEyes::SearchAllEmptyInside() {
     }
 }
 
+// Clusters with one eye that cannot be cut look for a second one.
 void CCalcEyes::MakeAllVSGroupToPerfectHouse() {
     for (int c = 0; c < m_nDolMuriCount; ++c) {
         const DOLMURI_INFO& cluster = m_DolMuri[c];

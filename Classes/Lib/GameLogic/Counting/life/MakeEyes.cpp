@@ -87,6 +87,7 @@ int CCalcLife::IsMakeHousePointEnable(int p) {
 
 // What the points that make an eye are worth
 
+// Points that one stone surely makes an eye: nearly closed, among stones that hang together
 int CCalcLife::GetMakeHousePointCountByOne(int c) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     const auto groups = Entries(cluster.m_nStoneGroupCount, cluster.m_StoneGroup);
@@ -111,6 +112,7 @@ int CCalcLife::IsRoundAllSameColorCrossCount(int c, int except, int p, int colou
     return !AnyOf(Around(p), open) && CountIf(Diagonals(p), open) < 2;
 }
 
+// An eye can be made apart from the eye space that there is, and no third cluster is in the way.
 int CCalcLife::IsMakeHouseUnMatchAbleDeathPoint(int c) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     if (IsNonLinkableStoneGroupCount(c) > 1 ||
@@ -165,6 +167,7 @@ int CCalcLife::IsAddDansuMatchMakeDansuPoint(int c) {
     });
 }
 
+// It has eye space beside a corner, and a stone on the other side of that corner.
 int CCalcLife::IsAbleEmptyGetSideCornerPoint(int c) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     for (int i = 0; i < 8; ++i) {
@@ -180,6 +183,7 @@ int CCalcLife::CheckRoundIsLinkableEmpty(int c, int p) {
     return AnyOf(Around(p), [&](int q) { return OrgStoneAt(q) == NO_STONE && IsThisEmptyTouchLiveGroup(c, q); });
 }
 
+// Another cluster around p lives, or has much room.
 int CCalcLife::IsThisEmptyTouchLiveGroup(int c, int p) {
     return AnyOf(AllAround(p), [&](int q) {
         const int t = OrgStoneAt(q) == NO_STONE ? int{CALC_NONE} : GetLinkGroupByStone(c, q);

@@ -106,6 +106,7 @@ int CCalcLife::GetDoubleDeadPointCount(int c) {
     });
 }
 
+// Points of the eye space from which the other side gives atari to two stones or more
 int CCalcLife::GetEmptyInsertOtherStoneDansuPoint(int c) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     return CountIf(Points(), [&](int p) {

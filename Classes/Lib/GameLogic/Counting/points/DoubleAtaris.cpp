@@ -25,6 +25,7 @@ static int AnswerDoubleAtari(CCalcPoints& engine, int p, int attacker, int stone
     return largest > 2 ? int{CALC_NONE} : liberty;
 }
 
+// Marks where a stone gives atari on two sides, and where that is answered.
 void CCalcPoints::PreCheckYangDansu() {
     for (int p : Points()) {
         // A stone in the given position would be lost by the trials there: "a corner without an eye".
@@ -86,6 +87,7 @@ static int CanPinch(CCalcPoints& engine, int p, int colour, int* atari) {
     return 1;
 }
 
+// The other colour plays on p, and the pinched stone gets out at `answer`.
 static void PlayPinch(CCalcPoints& engine, int p, int answer, int colour) {
     engine.m_CrossPointMap[p] = 1;
     engine.MarkFill(p, engine.GetAntiColor(colour));
@@ -98,6 +100,7 @@ static void PlayPinch(CCalcPoints& engine, int p, int answer, int colour) {
     engine.m_pBadukEngine->CalcAddStone(answer, colour, false);
 }
 
+// The same where a stone on p would threaten nobody. It is lost again when the answer puts it in atari.
 static void PlayOpenPinch(CCalcPoints& engine, int p, int answer, int colour) {
     const int other = engine.GetAntiColor(colour);
     engine.m_CrossPointMap[p] = 1;

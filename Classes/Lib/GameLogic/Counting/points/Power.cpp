@@ -58,6 +58,7 @@ static void AddPower(CCalcPoints& engine, POWER_MASK_INFO* powers, int p, int co
     power += engine.IsSidePoint(p) ? edge : inner;
 }
 
+// Points beside the stone, and diagonal ones across a point that is not the other side's
 void CCalcPoints::CheckallRoundPowerMaskCross1(int p, int colour) {
     for (int q : Around(p)) AddPower(*this, m_PowerNear, q, colour, 200, 100);
     for (int q : Diagonals(p)) {
@@ -66,6 +67,7 @@ void CCalcPoints::CheckallRoundPowerMaskCross1(int p, int colour) {
     }
 }
 
+// Points two lines away, where no stone stands between
 void CCalcPoints::CheckallRoundPowerMaskCross2(int p, int colour) {
     static const int weights[] = {10, 30, 100, 30, 10};
     const auto holds_stone = [this](int q) { return IsEnablePoint(q) && StoneAt(q) != NO_STONE; };
@@ -81,6 +83,7 @@ void CCalcPoints::CheckallRoundPowerMaskCross2(int p, int colour) {
     }
 }
 
+// Points three lines away, across open space
 void CCalcPoints::CheckallRoundPowerMaskCross3(int p, int colour) {
     static const int weights[] = {2, 5, 10, 20, 10, 5, 2};
     const auto holds_stone = [this](int q) { return IsEnablePoint(q) && StoneAt(q) != NO_STONE; };
@@ -107,6 +110,7 @@ void CCalcPoints::CalcOnePointCrossStoneAddValue(int p) {
     }
 }
 
+// The stone stands between two friends on a diagonal.
 int CCalcPoints::IsCrossLinkStoneIndex(int p) {
     if (GetRoundEmptyCount(p) != 2) return 0;
     const int w = m_nWidth, colour = StoneAt(p);

@@ -61,6 +61,7 @@ static bool IsFree(CCalcPoints& engine, int p, int colour) {
     return engine.m_pBadukEngine->GetLeftDansuCount(p) >= 3;
 }
 
+// Two stones that are captured together
 static void SettlePair(CCalcPoints& engine, const DEAD_READY_INFO& record) {
     const int p = record.m_nCapturePoint, attacker = record.m_nColor, defender = engine.GetAntiColor(attacker);
     const int inner = record.m_nLibertyStone, beyond = 2 * inner - p;
@@ -160,6 +161,7 @@ void CCalcPoints::PreDansuStoneDelete(int run) {
     }
 }
 
+// First what captures several groups, then what lies near a corner, then what captures most.
 int CCalcPoints::DeadStoneCompare(const void* a, const void* b) {
     const auto &x = *static_cast<const DEAD_READY_INFO*>(a), &y = *static_cast<const DEAD_READY_INFO*>(b);
     if (x.m_nGroups != y.m_nGroups) return y.m_nGroups - x.m_nGroups;

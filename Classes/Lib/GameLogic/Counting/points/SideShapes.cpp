@@ -32,6 +32,7 @@ void CCalcPoints::CheckAllSideOnePointByShape() {
     }
 }
 
+// Two opponents on the second line pinch the stone at p, and its side cannot use the point beside it, `throwIn`.
 int CCalcPoints::IsOnePointShapeCorrect(int p, int* throwIn) {
     const int inward = Inward(p), along = Perpendicular(inward);
     const int own = OrgStoneAt(p), other = GetAntiColor(own);

@@ -20,6 +20,7 @@ std::array<Move, 8> AllMoves(int w) {
 
 }  // namespace
 
+// Counts for the two points between the stone at p and a friend a knight's move away.
 void CCalcQueries::GroupLinkHorceRunSub(int p, int colour) {
     const auto is_free = [this](int q) { return StoneAt(q) == NO_STONE && OrgStoneAt(q) == NO_STONE; };
     for (const Move& move : AllMoves(m_nWidth)) {
@@ -44,6 +45,7 @@ static int IsLiveGroupAt(CCalcQueries& engine, int c, int p, int enough = 8) {
     return cluster.m_nHouseNum > 1 || cluster.m_bLiveByHouse || cluster.m_nEmptyCount >= enough;
 }
 
+// How many ways lead along the first line from p to other clusters that live
 int CCalcQueries::IsEmptyHorceRunCheck(int c, int p, int) {
     const auto is_other = [&](int q) {
         const int k = GetLinkGroupByStone(c, q);
@@ -115,6 +117,7 @@ int CCalcQueries::IsAbleEmptyDoubleHorceElepantRunCheck(int c, int p, int) {
     return count > 1 && last != last_large;
 }
 
+// From p a large knight's move leads across open points to another cluster that lives.
 int CCalcQueries::IsDeathStoneElepantRunCheck(int c, int p, int) {
     const auto is_free = [this](int q) { return OrgStoneAt(q) == NO_STONE; };
     const auto moves = AllMoves(m_nWidth);

@@ -118,6 +118,7 @@ static int LivesByDeadNeighbours(CCalcRaces& engine, int a) {
            });
 }
 
+// Is too little left of the eye space?
 static int IsDeadByOpenHouse(CCalcRaces& engine, int a, int open) {
     const DOLMURI_INFO& cluster = engine.m_DolMuri[a];
     const int points = cluster.m_nEmptyCount, wide = cluster.m_nAbleEmptyCount2, shape = cluster.m_nHouseShape;
@@ -133,6 +134,7 @@ static int IsDeadByOpenHouse(CCalcRaces& engine, int a, int open) {
     return cluster.m_nDeadEmptyCount != 0 && points <= 3 && wide != points + cluster.m_nDeadEmptyCount;
 }
 
+// a dies unless something shows that its eye space is enough.
 void CCalcRaces::FinalProcessByOpenHouse(int a) {
     DOLMURI_INFO& cluster = m_DolMuri[a];
     const int eyes = cluster.m_nHouseNum;

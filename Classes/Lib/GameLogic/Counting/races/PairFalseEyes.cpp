@@ -28,6 +28,7 @@ int CCalcRaces::GetOkZipCountExceptTargetGroup(int x, int y) {
     });
 }
 
+// False eyes that cost x liberties in a seki with y; k is how many liberties they share.
 int CCalcRaces::GetOkZipCountIncludeTargetGroup(int x, int y, int k) {
     const DOLMURI_INFO &cluster = m_DolMuri[x], &other = m_DolMuri[y];
     int count = 0;
@@ -64,6 +65,7 @@ int CCalcRaces::GetOkZipCountByTargetGroupGetInfo(int x, int y, int* p) {
     return GetOkZipCountByTargetGroup(x, y);
 }
 
+// False eyes of x that y makes false, though y is weak and touches nobody else
 int CCalcRaces::GetSideBySideOkZipCount(int x, int y) {
     const DOLMURI_INFO& other = m_DolMuri[y];
     const bool eyeless_on_edge =
@@ -109,6 +111,7 @@ int CCalcRaces::IfFillMatchPointDansuOkzipCount(int x, int y) {
     return count;
 }
 
+// Its few eye spaces reach the edge, and a living cluster stands diagonal to one of them.
 int CCalcRaces::GetEmptyAttachSideAndOtherGroup(int x) {
     const DOLMURI_INFO& cluster = m_DolMuri[x];
     if (cluster.m_nEmptyAreaCount < 1 || cluster.m_nEmptyAreaCount > 3) return 0;

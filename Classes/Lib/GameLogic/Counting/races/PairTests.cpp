@@ -98,6 +98,7 @@ int CCalcRaces::GetGroupIndexMinimumOtherHouseBattleSub1(int c, int a, int limit
     return accepted;
 }
 
+// False eyes of a that b makes false from outside, without kos and captures on the first line
 int CCalcRaces::GetOutSideOkZipByTwoGroup(int a, int b) {
     return CountIf(Entries(m_DolMuri[a].m_nOkZipCount, m_DolMuri[a].m_OkZip), [&](const OKZIP_INFO& eye) {
         const int p = eye.m_nPoint;
@@ -118,6 +119,7 @@ int CCalcRaces::GetSelfDeadPointByExceptTargetGroup(int a, int b) {
     return count;
 }
 
+// What its self points against b cost a: two liberties for each false eye that it fills on the way, two at least.
 int CCalcRaces::GetSelfDeadExpandPointCountByTwoGroup(int a, int b) {
     const DOLMURI_INFO& cluster = m_DolMuri[a];
     if (cluster.m_nAbleEmptyCount2 > m_DolMuri[b].m_nAbleEmptyCount2 + 1) return 0;
@@ -157,6 +159,7 @@ int CCalcRaces::GetSelfDeadExpandPointCount(int a, int b) {
     return count;
 }
 
+// a holds a single cluster inside, and each would stand in atari on one and the same point.
 int CCalcRaces::IsThisGroupGetInsideAndSelfDead(int a, int b, int* inside) {
     const DOLMURI_INFO& cluster = m_DolMuri[a];
     const int g = cluster.m_nInsideGroupCount == 1 ? cluster.m_InsideGroup[0].m_nGroup : int{CALC_NONE};
@@ -217,6 +220,7 @@ void CCalcRaces::GetSelfRecommandPointByOtherBigGroup(int a, int t, int* shared,
     }
 }
 
+// Liberties of a on which only its other opponents would stand in atari
 int CCalcRaces::CheckAllRoundPointIsOtherSelfDeath(int a, int b) {
     const DOLMURI_INFO& cluster = m_DolMuri[a];
     int count = 0;

@@ -61,6 +61,7 @@ static int GetRaceThreats(CCalcRaces& engine, int x, int y, bool verdict) {
     return engine.GetSelfDeadPointByTwoGroup(x, y, true);
 }
 
+// Eyes, and liberties less what self points and false eyes cost
 static void SetRaceBase(CCalcRaces& engine, RACE_SIDE* side, int y, const RACE_INFO& race) {
     const int x = side->m_nGroup;
     const DOLMURI_INFO& cluster = engine.m_DolMuri[x];
@@ -296,6 +297,7 @@ static void AddEarlierBattles(CCalcRaces& engine, RACE_INFO* race) {
     }
 }
 
+// Ataris cost liberties, and a cluster that is cut has only half of its own.
 static void AddAtaris(CCalcRaces& engine, RACE_INFO* race) {
     RACE_SIDE &one = race->m_Side[0], &two = race->m_Side[1];
     const int eyes = one.m_nEyes + two.m_nEyes;
@@ -328,6 +330,7 @@ static void AddAtaris(CCalcRaces& engine, RACE_INFO* race) {
     seer.m_nValue += engine.HasFilledJoint(x) || engine.HasFilledJoint(y);
 }
 
+// What tips an even race. It stays even while both have as many large groups in danger.
 static int AddLastCorrections(CCalcRaces& engine, RACE_INFO* race) {
     RACE_SIDE &one = race->m_Side[0], &two = race->m_Side[1];
     const DOLMURI_INFO &a = engine.m_DolMuri[one.m_nGroup], &b = engine.m_DolMuri[two.m_nGroup];

@@ -18,6 +18,7 @@ static int FindLoserInAtari(CCalcRaces& engine, int a, int b) {
     return is_behind(a, one, two) ? FIRST : is_behind(b, two, one) ? SECOND : GO_ON;
 }
 
+// One liberty loses against more, unless the other side cannot simply take it.
 static int FindLoserByOneLiberty(CCalcRaces& engine, int a, int b) {
     const int own = engine.m_DolMuri[a].m_nBothLibertyCount, its = engine.m_DolMuri[b].m_nBothLibertyCount;
     if (!(own == 1 && its >= 2) && !(own > 1 && its == 1)) return GO_ON;
@@ -28,6 +29,7 @@ static int FindLoserByOneLiberty(CCalcRaces& engine, int a, int b) {
     return own == 1 ? FIRST : SECOND;
 }
 
+// Eye space multiplies what a side has. A large eye is worth more when the other side's ataris lie inside it.
 static void WeighRace(CCalcRaces& engine, RACE_INFO* race) {
     RACE_SIDE &one = race->m_Side[0], &two = race->m_Side[1];
     const auto small_prey = [&engine](int x) {
@@ -87,6 +89,7 @@ static int FindLoserInside(CCalcRaces& engine, const RACE_INFO& race) {
     return NOBODY;
 }
 
+// x dies, and nobody has won against it.
 static void KillOutright(CCalcRaces& engine, int x) {
     DOLMURI_INFO& cluster = engine.m_DolMuri[x];
     cluster.m_bDead = cluster.m_bDecided = cluster.m_bOneHouseDecided = cluster.m_bOneHouseLost = 1;
@@ -114,6 +117,7 @@ static int FindLoserByMainChains(CCalcRaces& engine, const RACE_INFO& race) {
     return overturns && better ? loser : GO_ON;
 }
 
+// They share no liberty: eyes tell first, then one count of liberties after the other.
 static int FindLoserWithoutShared(const CCalcRaces& engine, const RACE_INFO& race) {
     const RACE_SIDE &one = race.m_Side[0], &two = race.m_Side[1];
     const DOLMURI_INFO &a = engine.m_DolMuri[one.m_nGroup], &b = engine.m_DolMuri[two.m_nGroup];
@@ -219,6 +223,7 @@ static int FindLoserOfEven(CCalcRaces& engine, const RACE_INFO& race) {
     return FindLoserByTies(engine, race);
 }
 
+// Who loses the race: special cases first, then the values
 static int FindRaceLoser(CCalcRaces& engine, RACE_INFO* race) {
     const RACE_SIDE &one = race->m_Side[0], &two = race->m_Side[1];
     DOLMURI_INFO &a = engine.m_DolMuri[one.m_nGroup], &b = engine.m_DolMuri[two.m_nGroup];

@@ -140,6 +140,7 @@ static void SaveRaceWinner(CCalcRaces& engine, int c) {
             engine.m_DolMuri[cluster.m_nBattleTarget].m_bHouseBattleDone = 1;
 }
 
+// Notes who has lost a race, and to whom.
 void CCalcRaces::ProcessOneHouseDeadProcessByTargetHouseBattle(int loser, int winner) {
     DOLMURI_INFO &lost = m_DolMuri[loser], &won = m_DolMuri[winner];
     lost.m_bDead = lost.m_bShapeBattle = lost.m_bHouseBattleDone = 1;

@@ -132,6 +132,7 @@ static int IsHeldByWeakPartners(const CCalcRaces& engine, int x) {
            });
 }
 
+// Two without eyes are in no seki when one of them can still make an eye, or has lost their race already.
 static int PassesEyelessGates(CCalcRaces& engine, int c, int t) {
     const DOLMURI_INFO &cluster = engine.m_DolMuri[c], &target = engine.m_DolMuri[t];
     const auto makes_eye = [&engine](int x) {

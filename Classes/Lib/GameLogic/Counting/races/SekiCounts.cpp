@@ -212,6 +212,7 @@ static int PassesAreaRule(CCalcRaces& engine, int c, int t, bool close) {
                        cluster.m_nDansuDelete2Count >= 1 || target.m_nDansuDelete2Count >= 1);
 }
 
+// Is neither of them ahead by more liberties than they share?
 static int CompareFirst(CCalcRaces& engine, int c, int t, SEKI_COUNT_INFO* s) {
     const int common = ComparePointsOfBoth(engine, c, t, *s);
     if (common != SEKI_END) return common;

@@ -55,6 +55,7 @@ static void SettleBySelfPoint(CCalcRaces& engine, int c, int t) {
     }
 }
 
+// An eye against none: seki only where the eyeless side can hold out
 static void SettleUnequalEyes(CCalcRaces& engine, int c, int t, const SEKI_COUNT_INFO& s) {
     const DOLMURI_INFO& cluster = engine.m_DolMuri[c];
     const int eyeless = s.m_nHouseT > s.m_nHouseC ? c : t, other = eyeless == c ? t : c;
@@ -148,6 +149,7 @@ static int IsSekiByLinks(CCalcRaces& engine, int c, int t, SEKI_COUNT_INFO* s) {
     return 1;
 }
 
+// Neither has an eye: seki while nobody is ahead by as many liberties as they share
 static void SettleEyelessPair(CCalcRaces& engine, int c, int t, SEKI_COUNT_INFO* s) {
     const DOLMURI_INFO &cluster = engine.m_DolMuri[c], &target = engine.m_DolMuri[t];
     const auto compare = [&] {
@@ -268,6 +270,7 @@ static void SettleWithoutShared(CCalcRaces& engine, int c, int t) {
     if (seki) engine.FinalProcessBig(c, t, false);
 }
 
+// Their eye spaces are worth about the same, and neither can break the other by an atari.
 static int CanBeSekiAtEqualLiberties(CCalcRaces& engine, int c, int t) {
     const DOLMURI_INFO &cluster = engine.m_DolMuri[c], &target = engine.m_DolMuri[t];
     if (cluster.m_nAbleEmptyCount2 + cluster.m_nDansuDelete2Count !=

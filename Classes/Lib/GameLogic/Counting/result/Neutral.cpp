@@ -132,6 +132,7 @@ void CCalcResult::ExpandReviveDeathStone(int p, int code) {
     if (GetCheckReviveNewtralPoint(c) > 0) ReviveCheckFlagStone(c);
 }
 
+// Adds what hangs together with the dead stones at p, their tiger's mouths included.
 void CCalcResult::CheckReviveDeathStone(int p, int code) {
     for (int q : Around(p)) {
         if (!IsEnablePoint(q)) continue;

@@ -95,6 +95,7 @@ static int IsOpenToDeadShape(CCalcShapes& engine, int c, int t, int p) {
     return engine.IsEmptyAnotherGroupAttach(p, t, c);
 }
 
+// Does the empty point p belong to the shape that t has reached beside it?
 static int JoinsDeadShape(CCalcShapes& engine, int c, int t, int p) {
     if (engine.m_DansuEscapePointMap[p] && engine.m_DansuEscapePointColorMap[p] == engine.m_DolMuri[t].m_nColor)
         return 0;
@@ -105,6 +106,7 @@ static int JoinsDeadShape(CCalcShapes& engine, int c, int t, int p) {
     return engine.IsInsideOkZipByThisGroup(c, p) || !engine.IsPreCheckInsideDansuPointSide(c, p);
 }
 
+// The same for a point that t has reached diagonally
 static int JoinsDeadShapeAcross(CCalcShapes& engine, int c, int t, int p) {
     const DOLMURI_INFO &cluster = engine.m_DolMuri[c], &target = engine.m_DolMuri[t];
     if (engine.m_AtariAnswerMap[p] || engine.m_DansuEscapePointMap[p]) return 0;
