@@ -15,7 +15,7 @@ Account NewAccount(std::string_view nickname, int nation) {
     Account account;
     USER_RECORD& record = account.record;
     Put(record.nickname, nickname);
-    record.rank = record.shown_rank = 18;
+    record.rank = record.shown_rank = LOWEST_KYU;
     record.manner = 50;
     record.avatar = {11, 1, 0, 1, 1, 0, 0, 0};
     record.free_avatar_changes = 1;

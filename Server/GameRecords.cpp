@@ -26,7 +26,7 @@ static RECORD_TIME LocalTime() {
     return time;
 }
 
-static std::string RankText(int rank) { return std::to_string(rank % 100) + (rank > 100 ? 'd' : 'k'); }
+static std::string RankText(int rank) { return std::to_string(rank % 100) + (IsDan(rank) ? 'd' : 'k'); }
 
 // A bracket in a name would end the property.
 static std::string Property(const char* name, std::string value) {
@@ -87,7 +87,7 @@ void OpenGameRecords(World& world) {
 }
 
 void StoreGame(World& world, const Room& room, int winner, END_KIND kind, int margin_tenths) {
-    static constexpr int kStrong = 107;
+    static constexpr int kStrong = DanRank(7);
     static constexpr size_t kFewestMoves = 100;
     const Account &black = *room.seats[0].account, &white = *room.seats[1].account;
     const bool house = black.house && white.house;

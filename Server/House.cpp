@@ -39,7 +39,7 @@ static std::vector<Room*> TopGames(const World& world) {
 // The strongest games lead the list of those to watch. When the server starts they all seem to have run for a while.
 static void Present(World& world, Room& room, double now) {
     static constexpr double kOpeningSeconds = 15;
-    static constexpr int kTopRank = 107;
+    static constexpr int kTopRank = DanRank(7);
     const bool strong = std::min(room.seats[0].account->record.rank, room.seats[1].account->record.rank) >= kTopRank;
     room.top_game = strong && world.options.pace == 0 && std::ssize(TopGames(world)) < world.options.top_games;
     if (now < world.house_opened + kOpeningSeconds)

@@ -4,6 +4,7 @@
 #include "Engine/Clock.h"
 #include "Server/House.h"
 #include "Server/Profile.h"
+#include "State/Nation.h"
 
 static constexpr int kLevels = 27;
 
@@ -54,7 +55,7 @@ static S_RES_USER_DETAILINFO MakeDetails(World& world, int games, int wins) {
 
 // Somebody who has played here for years
 static Account MakePlayer(World& world, const std::string& name, int level) {
-    Account account = NewAccount(name, 3);
+    Account account = NewAccount(name, ENGLISH);
     USER_RECORD& record = account.record;
     account.house = true;
     SetRank(account, Rank_ByStrength(level));

@@ -3,6 +3,8 @@
 #include <algorithm>
 #include <utility>
 
+#include "State/Nation.h"
+
 void SendNotice(const User& user, Notice notice) {
     static const char* const kTexts[][4] = {
         // Korean, Chinese, Japanese, all others
@@ -53,7 +55,7 @@ void SendNotice(const User& user, Notice notice) {
     static_assert(std::size(kTexts) == static_cast<size_t>(Notice::Count));
     if (!user.line) return;
     SERVER_NOTICE record{};
-    Put(record.text, kTexts[static_cast<int>(notice)][std::min(user.line->nation, 3)]);
+    Put(record.text, kTexts[static_cast<int>(notice)][std::min<int>(user.line->nation, ENGLISH)]);
     Send(user, MSG_SERVER_NOTICE_NTF, record);
 }
 

@@ -16,7 +16,7 @@ USER_RECORD RecordOf(const Account& account, int number, int seat) {
     record.seat = static_cast<int8_t>(seat);
     record.member_days = MemberDays(account);
     record.streak_1 = WinBits(account.streak, 8);
-    record.streak_2 = WinBits(account.streak, record.rank > 100 ? 3 : 2);
+    record.streak_2 = WinBits(account.streak, IsDan(record.rank) ? 3 : 2);
     record.lucky_chance = record.lucky_points >= kLuckyLimit;
     return record;
 }

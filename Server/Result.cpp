@@ -12,7 +12,7 @@ int LuckyPoints(const World& world, const Room& room, bool won, END_KIND kind) {
 // Wins and losses of one rank add up until the next rank is won or the one below is all that is left.
 static void MoveGauge(Account& account, bool won) {
     USER_RECORD& record = account.record;
-    const int gauge = kFullGauge - (record.rank > 100 ? kDanGauge : kKyuGauge);
+    const int gauge = kFullGauge - (IsDan(record.rank) ? kDanGauge : kKyuGauge);
     const int points = record.rank_points + (won ? 1 : -1);
     record.rank_points = points;
     if (std::abs(points) < gauge) return;

@@ -145,8 +145,7 @@ void OnNickname(World& world, User& user, const NICKNAME_REQ& request) {
 
 static RANK_CHANGE_RESULT ChangeRank(World& world, User& user, int rank) {
     Account& account = world.accounts.Change(*user.account);
-    const bool known = (rank >= 1 && rank <= kLowestRank) || (rank >= 101 && rank <= kHighestRank);
-    if (!known || rank == account.record.rank) return RANK_CHANGE_FAILED;
+    if (GetSafeRankIndex(rank) == 0 || rank == account.record.rank) return RANK_CHANGE_FAILED;
     if (std::abs(LevelOf(rank) - LevelOf(account.record.rank)) > RANK_STEPS) return RANK_CHANGE_FAILED;
     if (LevelOf(rank) > std::max(LevelOf(account.record.rank), LevelOf(HIGHEST_RANK_SOLD))) return RANK_CHANGE_FAILED;
     if (InGame(world, user)) return RANK_CHANGE_NOT_NOW;

@@ -5,10 +5,10 @@
 
 #include "Engine/Clock.h"
 #include "Server/Room.h"
+#include "State/Rank.h"
 
 static constexpr double kHouseGameEvery = 120;  // the house begins games all the time
 static constexpr double kKindEvery = 2;         // nobody can read faster
-static constexpr int kFirstDan = 101;
 
 static void Tell(World& world, S_TOTAL_NOTICE_MSG notice, const Account& first, const Account* second = nullptr) {
     static constexpr size_t kSecondName = 64;
@@ -38,7 +38,7 @@ void TellTitleTaken(World& world, const Account& winner, const Account* loser, i
 
 static void TellGame(World& world, const Room& room, double now) {
     const Account &black = *room.seats[0].account, &white = *room.seats[1].account;
-    if (black.record.rank < kFirstDan || white.record.rank < kFirstDan) return;
+    if (!IsDan(black.record.rank) || !IsDan(white.record.rank)) return;
     if (black.house && white.house && room.title < 0) {
         if (now < world.ticker.house_at) return;
         world.ticker.house_at = now + kHouseGameEvery;

@@ -7,6 +7,7 @@
 #include "Server/Handlers.h"
 #include "Server/Profile.h"
 #include "State/Membership.h"
+#include "State/Nation.h"
 #include "State/Rewards.h"
 
 // What a player gets to read when he comes. Banners and the list of help are shown in Korean only.
@@ -112,6 +113,6 @@ void OnNotice(World& world, User& user) {
     const bool asks_again = !leaves && std::exchange(user.notice_day, day) == day;
     const bool greets = world.notice.empty() && (asks_again || HasDailyOffer(world, *user.account));
     NOTICE_TEXT notice{};
-    Put(notice.text, greets ? kGreetings[std::min(user.line->nation, 3)] : world.notice);
+    Put(notice.text, greets ? kGreetings[std::min<int>(user.line->nation, ENGLISH)] : world.notice);
     Send(user, MSG_NOTICE_RES, notice);
 }

@@ -70,7 +70,7 @@ void Load_Language(int nation) {
     ChangeSoundFileName(changed);
 }
 
-std::string RankText(int code) { return std::to_string(Rank_Index(code)) + Text(code < 101 ? Txt::Kyu : Txt::Dan); }
+std::string RankText(int code) { return std::to_string(Rank_Index(code)) + Text(IsDan(code) ? Txt::Dan : Txt::Kyu); }
 
 std::string Get_GameRankText(int code) {
     if (code >= 1 && code <= 19) return std::to_string(code) + Text(Txt::Kyu);

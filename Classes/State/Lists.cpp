@@ -6,8 +6,6 @@
 
 namespace {
 
-constexpr int kSixDanCode = 106;
-
 bool IsNineDanRoom(const ROOM_MOD_INFO& room) {
     return room.rank_1 == RANK_NINE_DAN || room.rank_2 == RANK_NINE_DAN || room.room_kind == ROOM_MASTERS;
 }
@@ -18,7 +16,7 @@ bool Passes(const ROOM_MOD_INFO& room, int filter, int rank) {
         case CRoom_List::kNear: return IsSameClassAdd(rank, room.rank_1, room.rank_2);
         case CRoom_List::kNineDan: return IsNineDanRoom(room);
         case CRoom_List::kPopular:
-            return room.rank_1 >= kSixDanCode && room.rank_2 >= kSixDanCode && !IsNineDanRoom(room) &&
+            return room.rank_1 >= DanRank(6) && room.rank_2 >= DanRank(6) && !IsNineDanRoom(room) &&
                    !(room.title_1 && room.title_2);
         case CRoom_List::kSpecial: return room.room_type == ROOM_SET_APART;
         default: return false;

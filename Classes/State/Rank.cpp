@@ -3,15 +3,24 @@
 #include <algorithm>
 #include <cstdlib>
 
-int Rank_Index(int code) { return code < 101 ? code : code - 100; }
+static constexpr int kKyuRanks = 18, kStrongest = kKyuRanks + 8;  // as Rank_Strength counts
 
-int Rank_Strength(int code) { return std::clamp(code < 19 ? 18 - code : code - 83, 0, 26); }
+int Rank_Index(int code) { return IsDan(code) ? code - DanRank(0) : code; }
 
-int Rank_ByStrength(int strength) { return strength < 18 ? 18 - std::max(strength, 0) : std::min(strength, 26) + 83; }
+int Rank_Strength(int code) {
+    const int strength = code <= kKyuRanks ? kKyuRanks - code : kKyuRanks + code - DanRank(1);
+    return std::clamp(strength, 0, kStrongest);
+}
+
+int Rank_ByStrength(int strength) {
+    if (strength < kKyuRanks) return kKyuRanks - std::max(strength, 0);
+    return DanRank(1) + std::min(strength, kStrongest) - kKyuRanks;
+}
 
 int GetSafeRankIndex(int code) {
-    if (code >= 1 && code <= 18) return code;
-    return code >= 101 && code <= 109 ? code - 80 : 0;
+    static constexpr int kDanRows = 20;
+    if (code >= 1 && code <= kKyuRanks) return code;
+    return IsDan(code) && code <= RANK_NINE_DAN ? kDanRows + Rank_Index(code) : 0;
 }
 
 bool IsSameClassAdd(int own, int rank_a, int rank_b) {

@@ -1,7 +1,9 @@
 #pragma once
 
 // Rank codes: 1..18 kyu, 18 the weakest, 101..109 dan. Every other code means no rank.
-inline constexpr int RANK_NINE_DAN = 109;
+constexpr int DanRank(int dan) { return 100 + dan; }
+constexpr bool IsDan(int code) { return code >= DanRank(1); }
+inline constexpr int RANK_NINE_DAN = DanRank(9);
 
 // The number shown beside "kyu" or "dan"
 int Rank_Index(int code);
@@ -10,7 +12,7 @@ int Rank_Index(int code);
 int Rank_Strength(int code);
 int Rank_ByStrength(int strength);
 
-// Row of tables with 30 classes: 1..18 kyu, 21..29 dan, 0 without a rank
+// Row of a rank in tables with 30 rows: 1..18 kyu, 21..29 dan, 0 without a rank
 int GetSafeRankIndex(int code);
 
 // One of the two players is within two ranks of the own one
