@@ -19,7 +19,7 @@ public:
         m_node = node;
         m_done = false;
     }
-    // From outside: nothing of it may happen any more.
+    // Called from outside: afterwards nothing of the action happens any more.
     virtual void stop() {
         m_node = nullptr;
         m_done = true;

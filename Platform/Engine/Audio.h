@@ -20,7 +20,7 @@ void Preload(const std::string& file);
 void Uncache(const std::string& file);
 void UncacheAll();
 int Playing();
-int Maximum();       // 32
+int Maximum();       // how many can play at once
 void Step();         // tells of ended sounds; the director calls it once a frame
 void CloseDevice();  // in a long silence, and when it has gone; the next sound opens it anew
 void End();

@@ -2,8 +2,8 @@
 // The frame loop and the window.
 //
 // Thirty frames a second, each in this order: input, calls from other threads, actions, per-frame updates in order of
-// registration, timers, a pending change of scene, drawing, the release pool. A frame in which nothing changed is not
-// drawn again. Everything but the caller of runOnMain() lives on the main thread.
+// registration, timers, a pending change of scene, the release pool, drawing. A frame in which nothing changed is not
+// drawn again. Only runOnMain() may be called from another thread.
 
 #include <functional>
 #include <string>
@@ -26,12 +26,12 @@ public:
     // A change takes effect after the update step. With a fade both scenes live until it ends: the new one is
     // entered at once and both are updated; touches and keys are off. A second change replaces the target.
     void replace(Scene* scene, float fade_seconds = 0);
-    Scene* running() const { return m_scene; }  // the newest
+    Scene* running() const { return m_scene; }  // during a fade: the new one
     bool inTransition() const;
     Node* inputRoot() const;  // what hears of touches and keys: the scene, or the message box above it
 
     void setInterval(float seconds);  // 1/30 by default
-    void stopAnimation();             // in the background: no updates, no drawing
+    void stopAnimation();             // for the background: no updates and no drawing until startAnimation()
     void startAnimation();
     void end(int status = 0);       // run() returns it after this frame
     int run();                      // the loop; the exit status

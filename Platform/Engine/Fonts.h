@@ -12,7 +12,7 @@ namespace Fonts {
 
 TTF_Font* Get(Label::Face face, bool bold, float pixels, int outline);  // null when the machine has no font at all
 float Advance(Label::Face face, bool bold, uint32_t character);         // width of a character of size 1
-bool Has(uint32_t character);                                           // a picture of it
+bool Has(uint32_t character);                                           // some face has a picture of it
 void Forget();  // closes them all: the window's scale has changed
 
 }  // namespace Fonts

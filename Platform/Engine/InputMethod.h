@@ -17,7 +17,7 @@ void Leave();
 void Listen();                        // to what it says unasked, for example when a candidate was clicked
 bool Handle(const SDL_Event& event);  // true: the input method has used it
 
-// What the two above are made of
+// Parts of InitVideo() and of Handle(), which tests call by themselves
 bool Connect(const char* address = nullptr);  // null: the session bus; false: no input method is there
 
 struct Key {

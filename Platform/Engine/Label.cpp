@@ -19,7 +19,7 @@ static constexpr float kLine = 1.25f, kBaseline = 1.0f;
 
 static Label::Face g_face = Label::Face::Other;
 
-// The text as it is set: control characters but the line's end are left out.
+// The characters that are set: a tab becomes a blank, and of the other control characters only the line's end stays.
 static std::u32string ToSet(const std::string& text) {
     std::u32string all = Utf8::Decode(text);
     std::ranges::replace(all, U'\t', U' ');
@@ -105,9 +105,10 @@ void Label::layout() {
     const std::u32string text = ToSet(m_text);
     std::vector<float> advances;
     for (char32_t c : text) advances.push_back(Fonts::Advance(m_face, m_bold, c));
-    const float box = m_box.w > 0 ? m_box.w / std::max(1.f, m_font_size) + 0.01f : 1e9f;
+    constexpr float kSlack = 0.01f, kEndless = 1e9f;  // in widths of a letter, as the advances
+    const float room = m_box.w > 0 ? m_box.w / std::max(1.f, m_font_size) + kSlack : kEndless;
     m_lines.clear();
-    for (const auto [from, to] : LineBreaks::Fold(text, advances, box, m_align == TextAlign::Center)) {
+    for (const auto [from, to] : LineBreaks::Fold(text, advances, room, m_align == TextAlign::Center)) {
         const float width = std::accumulate(advances.begin() + from, advances.begin() + to, 0.f);
         m_lines.push_back({Utf8::Encode(std::u32string_view(text).substr(from, to - from)), width * m_font_size});
     }
@@ -135,75 +136,89 @@ Rect Label::textBox() const {
             text.w, text.h};
 }
 
-// Text and outline come from the font as how much of each pixel they cover, and are laid over each other here.
-void Label::typeset(Renderer& renderer, float scale, Rgba color) {
-    dropImage();
-    m_image_scale = scale;
-    m_image_color = color;
-    const float pixels = m_font_size * scale;
-    const int edge = m_outline_width > 0
-                         ? std::max(1, static_cast<int>(std::lround(static_cast<float>(m_outline_width) * scale)))
-                         : 0;
-    TTF_Font* font = Fonts::Get(m_face, m_bold, pixels, 0);
-    TTF_Font* outline = edge ? Fonts::Get(m_face, m_bold, pixels, edge) : nullptr;
-    if (!font) return;
+struct Label::Coverage {
+    int w = 0, h = 0;
+    std::vector<uint8_t> text, outline;  // 0 to 255 a pixel, in rows from the top; no outline: empty
+};
 
-    struct Set {
+// Lays the lines out as the font draws them. `edge` is the width of the outline in pixels, 0 without one.
+Label::Coverage Label::coverage(float font_pixels, int edge) const {
+    TTF_Font* font = Fonts::Get(m_face, m_bold, font_pixels, 0);
+    TTF_Font* outline_font = edge ? Fonts::Get(m_face, m_bold, font_pixels, edge) : nullptr;
+    if (!font) return {};
+
+    struct Drawn {
         SDL_Surface *text, *outline;
     };
-    std::vector<Set> lines;
-    int w = 0;
+    std::vector<Drawn> lines;
+    Coverage cover;
     for (const Line& line : m_lines) {
         const auto render = [&](TTF_Font* with) {
             return with && !line.text.empty() ? TTF_RenderUTF8_Blended(with, line.text.c_str(), {255, 255, 255, 255})
                                               : nullptr;
         };
-        lines.push_back({render(font), render(outline)});
-        if (lines.back().text) w = std::max(w, lines.back().text->w + 2 * edge);
+        lines.push_back({render(font), render(outline_font)});
+        if (lines.back().text) cover.w = std::max(cover.w, lines.back().text->w + 2 * edge);
     }
-    constexpr int kWidest = 8192;
-    w = std::min(w, kWidest);
-    const float step = kLine * pixels;
-    const int h = static_cast<int>(std::ceil(step * static_cast<float>(lines.size()))) + 2 * edge;
-    std::vector<uint8_t> text_cover(static_cast<size_t>(w) * h), outline_cover(edge ? text_cover.size() : 0);
+    constexpr int kWidest = 8192;  // pixels: many graphics cards take no wider picture
+    cover.w = std::min(cover.w, kWidest);
+    const float step = kLine * font_pixels;
+    cover.h = static_cast<int>(std::ceil(step * static_cast<float>(lines.size()))) + 2 * edge;
+    cover.text.resize(static_cast<size_t>(cover.w) * cover.h);
+    if (edge) cover.outline.resize(cover.text.size());
 
-    const auto lay = [&](SDL_Surface* from, std::vector<uint8_t>& cover, int left, int top) {
-        for (int y = std::max(0, -top); y < from->h && y + top < h; ++y) {
+    const auto lay = [&](SDL_Surface* from, std::vector<uint8_t>& pixels, int left, int top) {
+        for (int y = std::max(0, -top); y < from->h && y + top < cover.h; ++y) {
             const auto* row =
                 reinterpret_cast<const uint32_t*>(static_cast<const uint8_t*>(from->pixels) + y * from->pitch);
-            for (int x = std::max(0, -left); x < from->w && x + left < w; ++x) {
-                uint8_t& target = cover[static_cast<size_t>(y + top) * w + x + left];
+            for (int x = std::max(0, -left); x < from->w && x + left < cover.w; ++x) {
+                uint8_t& target = pixels[static_cast<size_t>(y + top) * cover.w + x + left];
                 target = std::max(target, static_cast<uint8_t>(row[x] >> 24));
             }
         }
     };
     for (size_t i = 0; i < lines.size(); ++i) {
-        const auto [text, around] = lines[i];
-        const int baseline = static_cast<int>(std::lround(step * static_cast<float>(i) + kBaseline * pixels)) + edge;
+        const auto [text, outline] = lines[i];
+        const int baseline =
+            static_cast<int>(std::lround(step * static_cast<float>(i) + kBaseline * font_pixels)) + edge;
         if (text) {
-            const int spare = w - 2 * edge - text->w;
+            const int spare = cover.w - 2 * edge - text->w;
             const int left = edge + (m_align == TextAlign::Left ? 0 : m_align == TextAlign::Right ? spare : spare / 2);
-            lay(text, text_cover, left, baseline - TTF_FontAscent(font));
-            if (around) lay(around, outline_cover, left - edge, baseline - TTF_FontAscent(font) - edge);
+            lay(text, cover.text, left, baseline - TTF_FontAscent(font));
+            if (outline) lay(outline, cover.outline, left - edge, baseline - TTF_FontAscent(font) - edge);
         }
         SDL_FreeSurface(text);
-        SDL_FreeSurface(around);
+        SDL_FreeSurface(outline);
     }
-    if (w == 0) return;
+    return cover;
+}
 
-    std::vector<uint32_t> image(text_cover.size());
-    const Rgba other = renderer.look(m_outline);
-    for (size_t i = 0; i < image.size(); ++i) {
-        const unsigned over = text_cover[i] * color.a / 255u;
-        const unsigned under = edge ? outline_cover[i] * other.a / 255u * (255 - over) / 255u : 0;
-        const unsigned alpha = over + under;
-        if (alpha == 0) continue;
-        const auto mix = [&](uint8_t a, uint8_t b) { return (a * over + b * under) / alpha; };
-        image[i] = alpha << 24 | mix(color.r, other.r) << 16 | mix(color.g, other.g) << 8 | mix(color.b, other.b);
-    }
-    m_image = SDL_CreateTexture(renderer.sdl(), SDL_PIXELFORMAT_ARGB8888, SDL_TEXTUREACCESS_STATIC, w, h);
+// The colour of a pixel of which the text covers one part, and the outline behind it another.
+static uint32_t Mix(Rgba text, unsigned text_cover, Rgba outline, unsigned outline_cover) {
+    const unsigned over = text_cover * text.a / 255u;
+    const unsigned under = outline_cover * outline.a / 255u * (255 - over) / 255u;
+    const unsigned alpha = over + under;
+    if (alpha == 0) return 0;
+    const auto mix = [&](uint8_t a, uint8_t b) { return (a * over + b * under) / alpha; };
+    return alpha << 24 | mix(text.r, outline.r) << 16 | mix(text.g, outline.g) << 8 | mix(text.b, outline.b);
+}
+
+void Label::typeset(Renderer& renderer, float scale, Rgba color) {
+    dropImage();
+    m_image_scale = scale;
+    m_image_color = color;
+    const int edge = m_outline_width > 0
+                         ? std::max(1, static_cast<int>(std::lround(static_cast<float>(m_outline_width) * scale)))
+                         : 0;
+    const Coverage cover = coverage(m_font_size * scale, edge);
+    if (cover.w == 0) return;
+    std::vector<uint32_t> image(cover.text.size());
+    const Rgba outline = renderer.look(m_outline);
+    for (size_t i = 0; i < image.size(); ++i)
+        image[i] = Mix(color, cover.text[i], outline, edge ? cover.outline[i] : 0);
+    m_image = SDL_CreateTexture(renderer.sdl(), SDL_PIXELFORMAT_ARGB8888, SDL_TEXTUREACCESS_STATIC, cover.w, cover.h);
     if (!m_image) return;
-    SDL_UpdateTexture(m_image, nullptr, image.data(), w * 4);
+    SDL_UpdateTexture(m_image, nullptr, image.data(), cover.w * static_cast<int>(sizeof(uint32_t)));
     SDL_SetTextureBlendMode(m_image, SDL_BLENDMODE_BLEND);
 }
 
@@ -211,8 +226,9 @@ void Label::draw(Renderer& renderer) {
     if (m_text.empty()) return;
     // text that keeps its scale is set for it; while the scale changes, its picture is stretched
     const float scale = renderer.textScale();
-    const bool same = std::abs(scale - m_image_scale) < 0.005f * scale;
-    const bool steady = std::abs(scale - m_wanted_scale) < 0.005f * scale && m_wanted_frame + 1 == renderer.frame();
+    const auto is_now = [scale](float other) { return std::abs(scale - other) < 0.005f * scale; };
+    const bool same = is_now(m_image_scale);
+    const bool steady = is_now(m_wanted_scale) && m_wanted_frame + 1 == renderer.frame();
     m_wanted_scale = scale;
     m_wanted_frame = renderer.frame();
     const Rgba color = renderer.look(m_text_color);

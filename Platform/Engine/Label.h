@@ -47,7 +47,9 @@ protected:
 private:
     void layout();  // lines and size, the same at every window size
     Size textSize() const;
-    void typeset(Renderer& renderer, float scale, Rgba color);  // their picture
+    void typeset(Renderer& renderer, float scale, Rgba color);  // makes the picture of the lines
+    struct Coverage;                                            // how much of each pixel letters and outline cover
+    Coverage coverage(float font_pixels, int edge) const;
     void dropImage();
     struct Line {
         std::string text;

@@ -13,13 +13,13 @@ bool BreaksAnywhere(char32_t c) {
            (c >= 0xFF01 && c < 0xFF9E) || (c >= 0x20000 && c < 0x30000);
 }
 bool NeverFirst(char32_t c) {
-    static constexpr std::u32string_view signs =
+    static constexpr std::u32string_view kSigns =
         U"!%),.:;?]}’”、。々〉》」』】〕〗ーぁぃぅぇぉっゃゅょァィゥェォッャュョ！％），．：；？］｝";
-    return signs.find(c) != signs.npos;
+    return kSigns.find(c) != kSigns.npos;
 }
 bool NeverLast(char32_t c) {
-    static constexpr std::u32string_view signs = U"([{‘“〈《「『【〔〖（［｛";
-    return signs.find(c) != signs.npos;
+    static constexpr std::u32string_view kSigns = U"([{‘“〈《「『【〔〖（［｛";
+    return kSigns.find(c) != kSigns.npos;
 }
 
 bool IsHiragana(char32_t c) { return c >= 0x3041 && c < 0x30A0; }
@@ -31,6 +31,7 @@ struct Paragraph {
     size_t start;  // in the whole text
 };
 
+// Each line takes as much as it can.
 void Fill(const Paragraph& paragraph, float room, std::vector<Line>& lines) {
     const auto& [text, advances, start] = paragraph;
     size_t first = 0, last_break = 0;  // a line may end before the character `last_break`
@@ -50,11 +51,12 @@ void Fill(const Paragraph& paragraph, float room, std::vector<Line>& lines) {
     lines.push_back({start + first, start + text.size()});
 }
 
+// Of all ways to fold the paragraph, the best: worked out from its end, for each character at which a line may begin.
 void Balance(const Paragraph& paragraph, float room, std::vector<Line>& lines) {
     const auto& [text, advances, start] = paragraph;
-    struct Way {  // from one character to the end of the paragraph; the first member that differs decides
-        int split = 0, lines = 0, signs = 0;
-        float widest = 0;
+    struct Way {  // from one character to the end of the paragraph; the first of these that differs decides
+        int split = 0, lines = 0, signs = 0;  // words cut, lines, and ends between signs
+        float widest = 0;                     // the widest line
         size_t next = 0, end = 0;
         bool operator<(const Way& other) const {
             return std::tie(split, lines, signs, widest) <
@@ -93,10 +95,10 @@ End EndBefore(std::u32string_view text, size_t character) {
     if (before == ' ') return End::Word;
     if (!(BreaksAnywhere(before) || BreaksAnywhere(c)) || NeverFirst(c) || NeverLast(before)) return End::None;
     // A Japanese word begins where another kind of sign follows hiragana; polite prefixes belong to what they honour.
-    const auto polite = [](char32_t c) { return c == U'お' || c == U'ご'; };
+    const auto polite = [](char32_t sign) { return sign == U'お' || sign == U'ご'; };
     const bool begins = polite(c) ? character + 1 < text.size() && IsHan(text[character + 1]) : !IsHiragana(c);
-    constexpr std::u32string_view last = U"、。，！？；：的了";
-    const bool word = last.find(before) != last.npos || (IsHiragana(before) && !polite(before) && begins);
+    constexpr std::u32string_view kEndWords = U"、。，！？；：的了";
+    const bool word = kEndWords.find(before) != kEndWords.npos || (IsHiragana(before) && !polite(before) && begins);
     return word ? End::Word : End::Sign;
 }
 

@@ -3,8 +3,8 @@
 
 struct SDL_Surface;
 
-// With a cubic filter as wide as the reduction asks for, so that nothing flickers or frays.
+// Scales the whole picture, with a cubic filter as wide as the reduction asks for, so that nothing flickers or frays.
 SDL_Surface* Resample(SDL_Surface* source, int w, int h);
 
-// Its corners keep their size, a third of the source each way; what lies between them is stretched.
+// Scales a frame: its corners, a third of the source each way, keep their size, and what lies between is stretched.
 SDL_Surface* ResamplePatch(SDL_Surface* source, int w, int h);

@@ -23,7 +23,7 @@ public:
 
     bool clips() const override { return true; }
     void wheel(float notches);
-    // From the director: turns the topmost view there, unless a layer covers it.
+    // The director calls it for the mouse wheel: turns the topmost view there, unless a layer covers it.
     static void turnWheel(Vec2 at, float notches);
     void onEnter() override;
     void onExit() override;

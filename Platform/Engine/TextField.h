@@ -27,7 +27,7 @@ public:
     const char* className() const override { return "TextField"; }
     std::string describe() const override;  // never the text of a secure field
 
-    // From the director, for every event before anything else: true when the attached field has used it.
+    // The director calls it for every event, before anything else. True: the attached field has used it.
     static bool handle(const SDL_Event& event);
     static TextField* current();           // the attached one, or null
     void insert(const std::string& text);  // line breaks and control characters are left out

@@ -22,6 +22,7 @@ struct Due {
     Values values;
 };
 
+// What the Java part remembers
 struct Part {
     Part();
     std::map<std::string, std::string> settings;
@@ -29,10 +30,10 @@ struct Part {
     bool banner = false, native_advert = false;
     std::optional<Values> buying;        // while the store waits
     std::multimap<double, Due> waiting;  // by the time at which they are due
-    bool delivers = false;               // the next frame looks after them
+    bool delivers = false;               // the next frame calls Deliver()
 };
 
-static Part& The() {
+static Part& ThePart() {
     static auto* part = new Part;
     return *part;
 }
@@ -62,25 +63,26 @@ static void ReadSettings(const std::string& path, std::map<std::string, std::str
 // Once a frame while something waits. What is due is called in its order, however late the frame.
 static void Deliver() {
     const double now = Clock::Now();
-    auto& waiting = The().waiting;
+    auto& waiting = ThePart().waiting;
     while (!waiting.empty() && waiting.begin()->first <= now) {
         const Due due = std::move(waiting.extract(waiting.begin()).mapped());
-        const auto found = The().natives.find(due.name);
-        if (found == The().natives.end()) continue;
+        const auto found = ThePart().natives.find(due.name);
+        if (found == ThePart().natives.end()) continue;
         const Function call = found->second;
         call(due.values);
     }
-    The().delivers = !waiting.empty();
-    if (The().delivers) Director::get().runOnMain(Deliver);
+    ThePart().delivers = !waiting.empty();
+    if (ThePart().delivers) Director::get().runOnMain(Deliver);
 }
 
 static void Tell(const std::string& name, Values values, double seconds = 0) {
-    The().waiting.emplace(Clock::Now() + seconds, Due{name, std::move(values)});
-    if (!std::exchange(The().delivers, true)) Director::get().runOnMain(Deliver);
+    ThePart().waiting.emplace(Clock::Now() + seconds, Due{name, std::move(values)});
+    if (!std::exchange(ThePart().delivers, true)) Director::get().runOnMain(Deliver);
 }
 
 // `java KEY VALUE` sets a value; `java CLASS.NAME [VALUE]` makes the Java part call the app, as a message that comes in
-// or an advert that cannot be loaded does. A number or true and false go over as such, anything in quotes as text.
+// or an advert that cannot be loaded does. A number, true and false go over as such; what stands in quotes, and all
+// else, as text.
 static bool Command(const std::string& rest) {
     const size_t blank = std::min(rest.find(' '), rest.size());
     const std::string key = rest.substr(0, blank), value = Trimmed(rest.substr(blank));
@@ -89,7 +91,7 @@ static bool Command(const std::string& rest) {
         Set(key, value);
         return true;
     }
-    if (!The().natives.contains(key)) return false;
+    if (!ThePart().natives.contains(key)) return false;
     Values values;
     int number = 0, read = 0;
     if (value == "true" || value == "false")
@@ -109,22 +111,22 @@ Part::Part() {
     ReadSettings(Files::Writable() + kSettingsFile, settings);
     Script::AddCommand("java", Command);
     Script::AddState([] {
-        return std::string("banner ") + (The().banner ? "on" : "off") + ", native advert " +
-               (The().native_advert ? "on" : "off");
+        return std::string("banner ") + (ThePart().banner ? "on" : "off") + ", native advert " +
+               (ThePart().native_advert ? "on" : "off");
     });
 }
 
 std::string Setting(const std::string& key, const std::string& fallback) {
-    const auto found = The().settings.find(key);
-    return found != The().settings.end() ? found->second : fallback;
+    const auto found = ThePart().settings.find(key);
+    return found != ThePart().settings.end() ? found->second : fallback;
 }
 
 static Value Buy(const Values& arguments);
 
 void Set(const std::string& key, const std::string& value) {
-    The().settings[key] = value;
+    ThePart().settings[key] = value;
     if (key != "purchase") return;
-    if (const auto buying = std::exchange(The().buying, std::nullopt)) Buy(*buying);
+    if (const auto buying = std::exchange(ThePart().buying, std::nullopt)) Buy(*buying);
 }
 
 static int Number(const std::string& key, int fallback) {
@@ -143,7 +145,7 @@ static std::string RandomText(int characters) {
 // The device's account. It is all a player logs in with, so it is made once, at random, and kept; none is given out
 // that cannot be kept. Another window of the app may have made it since this one has started.
 static std::string SignInId() {
-    if (The().settings.contains(kSignInId)) return Setting(kSignInId);
+    if (ThePart().settings.contains(kSignInId)) return Setting(kSignInId);
     const Files::FolderLock lock;
     const std::string path = Files::Writable() + kSettingsFile;
     std::map<std::string, std::string> stored;
@@ -190,7 +192,7 @@ static Value Buy(const Values& arguments) {
     const auto* product = arguments.empty() ? nullptr : std::get_if<std::string>(&arguments[0]);
     const std::string how = Setting("purchase");
     if (how == "wait") {
-        The().buying = arguments;
+        ThePart().buying = arguments;
         return {};
     }
     if (!product || how == "fail") {
@@ -237,9 +239,9 @@ static const std::vector<Method>& Methods() {
         {"GoogleService", "InAppBuyItem_U", "(Ljava/lang/String;)V", Buy},
 
         {"GoogleService", "AdmobShow_banner", "(I)V",
-         [](auto& values) { return The().banner = !values.empty() && values[0] != Value(0), Value(); }},
-        {"GoogleService", "NativeADOn", "()V", [](auto&) { return The().native_advert = true, Value(); }},
-        {"GoogleService", "NativeADOff", "()V", [](auto&) { return The().native_advert = false, Value(); }},
+         [](auto& values) { return ThePart().banner = !values.empty() && values[0] != Value(0), Value(); }},
+        {"GoogleService", "NativeADOn", "()V", [](auto&) { return ThePart().native_advert = true, Value(); }},
+        {"GoogleService", "NativeADOff", "()V", [](auto&) { return ThePart().native_advert = false, Value(); }},
         {"GoogleService", "loadAdmob_FullSize", "()V", {}},
         {"GoogleService", "AdmobShow_FullSize", "()V", {}},
         {"GoogleService", "AdmobShow_RewardFullSize", "()V",
@@ -249,7 +251,7 @@ static const std::vector<Method>& Methods() {
          Advert("GetGameAfterRewardedItem", "GetGameAfterRewardedADClosedBtn")},
         {"GoogleService", "AdmobTimerRewarded_show", "()V",
          Advert("GetTimerRewardedItem", "GetTimerRewardedADClosedBtn")},
-        // those that follow have no closing call of their own
+        // the adverts that follow share the closing call of the timed one
         {"GoogleService", "FacebookADRewarded_show", "()V",
          Advert("GetFaceBookRewardedItem", "GetTimerRewardedADClosedBtn")},
         {"GoogleService", "CouponADRewarded_show", "()V",
@@ -290,7 +292,7 @@ std::optional<Value> Call(const std::string& class_name, const std::string& meth
 
 void OnNative(const std::string& class_name, const std::string& name, Function function) {
     const std::string full = class_name + "." + name;
-    The().natives[full] = std::move(function);
+    ThePart().natives[full] = std::move(function);
     // what the Java part says by itself at start
     if (full == "AppActivity.GetOneStoreApp") Tell(full, {Number("second_store", 0) != 0});
     if (full == "MyRewaredAd.GetLoadRewardedAD") Tell(full, {Number("advert_loaded", 1)});
