@@ -33,7 +33,7 @@ public:
     bool SendUserMsg(CCommMsg& msg);
 
     // For the thread that reads: takes in what has arrived, then gives the frames one by one.
-    bool RecvUpdateBySocket();                 // true when something had
+    bool RecvUpdateBySocket();                 // true: something has arrived
     bool CheckPacket(std::span<char>& frame);  // valid until the next RecvUpdateBySocket
     static void Wait(const CMySocket& a, const CMySocket& b, int milliseconds);  // until one of them has something
 
@@ -42,7 +42,7 @@ private:
     std::shared_ptr<Line> Current() const;
     void Drop(const std::shared_ptr<Line>& line, int reason);
 
-    mutable std::mutex m_Lock;  // over the next two only, never while waiting
+    mutable std::mutex m_Lock;  // over m_Line and m_Closed, never while waiting
     std::shared_ptr<Line> m_Line;
     std::uint64_t m_Closed = 0;  // times the socket was closed: a connect begun before must not come to life
     std::atomic<int> m_Reason{kReleased};

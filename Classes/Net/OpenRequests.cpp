@@ -13,18 +13,18 @@ constexpr double kForgotten = 20;  // seconds: a server that is there has heard 
 enum Care {
     kRepeated,  // it says how something shall be: twice is as good as once
     kNamed,     // the user must look whether it was done
-    kOnce,      // the same, and it costs something: never sent twice
+    kOnce,      // the same, and it costs something: while it is open it is not sent again
     kOnceFree   // the server gives the price back, and the screen that needed the answer is gone
 };
 
-struct CARE {
+struct Rule {
     int request;
     Care care;
     Txt name = Txt::None;
-    int answer = 0;  // the request's number and one
+    int answer = 0;  // the message that answers it, beside the one whose number follows its own
 };
 
-constexpr CARE kCares[] = {
+constexpr Rule kRules[] = {
     {MSG_PASSWORD_REQ, kRepeated},
     {MSG_THEME_USE_REQ, kRepeated},
     {MSG_TIME_SETUP_REQ, kRepeated},
@@ -69,15 +69,15 @@ constexpr CARE kCares[] = {
     {MSG_ITEM_USE_REQ, kOnceFree},
 };
 
-const CARE* CareOf(int request) {
-    const CARE* care = std::ranges::find(kCares, request, &CARE::request);
-    return care == std::end(kCares) ? nullptr : care;
+const Rule* RuleOf(int request) {
+    const Rule* rule = std::ranges::find(kRules, request, &Rule::request);
+    return rule == std::end(kRules) ? nullptr : rule;
 }
 
-bool CountsOnce(int request) { return CareOf(request)->care >= kOnce; }
+bool CountsOnce(int request) { return RuleOf(request)->care >= kOnce; }
 
 bool IsAnswer(int message, int request) {
-    const int answer = CareOf(request)->answer;
+    const int answer = RuleOf(request)->answer;
     return message == request + 1 || (answer && message == answer);
 }
 
@@ -86,13 +86,13 @@ bool IsAnswer(int message, int request) {
 bool COpenRequests::Open::IsForgotten() const { return since.Get_DuringTime() > kForgotten; }
 
 bool COpenRequests::Begin(int request, std::span<const char> body) {
-    const CARE* care = CareOf(request);
-    if (!care) return true;
+    const Rule* rule = RuleOf(request);
+    if (!rule) return true;
     std::erase_if(m_Open, [](const Open& open) { return open.IsForgotten(); });
     const auto same = std::ranges::find(m_Open, request, &Open::request);
     if (same == m_Open.end() || !CountsOnce(request)) {
         m_Open.push_back({request, {}});
-        if (care->care == kRepeated) m_Open.back().body.assign(body.begin(), body.end());
+        if (rule->care == kRepeated) m_Open.back().body.assign(body.begin(), body.end());
         return true;
     }
     same->pressed_again = true;
@@ -106,9 +106,9 @@ void COpenRequests::Answer(int message) {
 
 void COpenRequests::LoseLine() {
     for (Open& open : m_Open) {
-        const CARE& care = *CareOf(open.request);
-        if (care.care != kOnceFree && !open.IsForgotten())
-            m_Lost.push_back({open.request, std::move(open.body), care.name});
+        const Rule& rule = *RuleOf(open.request);
+        if (rule.care != kOnceFree && !open.IsForgotten())
+            m_Lost.push_back({open.request, std::move(open.body), rule.name});
     }
     m_Open.clear();
 }

@@ -22,24 +22,24 @@
 class CSocketMng {
 public:
     enum State {
-        kIdle = 0,
-        kConnect = 1,
-        kVersion = 2,
-        kAddress = 3,
-        kGameConnect = 4,
-        kReady = 5,
-        kGameConnected = 6,
+        kIdle = 0,           // there is no connection; after a failure Get_ConnectError() says why
+        kConnect = 1,        // to the login server
+        kVersion = 2,        // it answers: its version is to come
+        kAddress = 3,        // then the address of the game server
+        kGameConnect = 4,    // to the game server
+        kGameConnected = 6,  // for a moment, until the thread comes round
+        kReady = 5,          // for the login
         kLoggedIn = 8
     };
     enum Error {
         kNoError = 0,
-        kNoSocket = 1,
+        kNoSocket = 1,       // the system gives none
         kNoLoginServer = 2,  // neither address answers
         kClientTooOld = 3,
         kServerTooOld = 4,
-        kRefused = 5,
-        kAnswerFailed = 6,
-        kNoGameServer = 7,
+        kRefused = 5,       // the login server names no game server
+        kAnswerFailed = 6,  // it could not be asked for one
+        kNoGameServer = 7,  // the game server does not answer
         kSendFailed = 12
     };
 
@@ -55,8 +55,8 @@ public:
 
     // The message is gone afterwards, sent or not. What costs something is not sent while the same is under way.
     bool GameSv_SendUserMsg(CCommMsg* msg);
-    bool KeepsWaiting() const;                            // for the answer to that: the user should see it
-    std::vector<COpenRequests::Lost> TakeLostRequests();  // with the lines since the last call
+    bool KeepsWaiting() const;  // such an answer takes long: the user should see that he waits for it
+    std::vector<COpenRequests::Lost> TakeLostRequests();  // whose lines have broken since the last call
     bool GameSv_SendLogOut();                             // from now on a broken connection is not built again
     void SendPing();
 
@@ -95,8 +95,8 @@ private:
     Step Now() const;
     bool Advance(const Step& from, int state);
     void Connect_Error(unsigned run, int error);
-    void Begin();  // at the login server; this and the next with m_Lock held
-    void GiveUp(bool clearSaved);
+    void Begin();                  // at the login server; m_Lock is held
+    void GiveUp(bool clearSaved);  // m_Lock is held
 
     // The socket thread
     void SocketThread(const std::string& main_server, const std::string& sub_server);
@@ -136,7 +136,7 @@ private:
     Away m_Away = kHere;
     CTimeDly m_AwayTimer, m_CoinTimer, m_CouponTimer;
     bool m_CoinTimerOn = false;
-    std::time_t m_WallTime = Clock::WallTime();  // when those two were looked at last
+    std::time_t m_WallTime = Clock::WallTime();  // when the coin and coupon timers were last looked at
 };
 
 // Takes the user out of the queue for a rated game; harmless when he is not in it

@@ -7,6 +7,7 @@
 #include "Net/SocketMng.h"
 #include "Services/Receipts.h"
 #include "State/ConfigInfo.h"
+#include "State/Rewards.h"
 
 static const char* const kActivity = "AppActivity";
 static const char* const kGoogle = "GoogleService";
@@ -48,7 +49,8 @@ static void ConnectAdverts() {
     Java::OnNative(kReward, "GetTimerRewardedItem", [](auto&) { Send(MSG_AD_TIMER_REQ); });
     Java::OnNative(kReward, "GetFaceBookRewardedItem", [](auto&) { Send(MSG_AD_DAILY_REQ, int32_t{0}); });
     Java::OnNative(kReward, "GetCouponAdRewardedItem", [](auto&) { Send(MSG_AD_COUPON_REQ, int32_t{0}); });
-    Java::OnNative(kReward, "GetRouletteRewardedItem", [](auto&) { Send(MSG_ROULETTE_REQ, int32_t{1 << 8}); });
+    Java::OnNative(kReward, "GetRouletteRewardedItem",
+                   [](auto&) { Send(MSG_ROULETTE_REQ, OptionRequest(WHEEL_ADVERT_WATCHED)); });
 
     Java::OnNative(kRewardClosed, "GetRewardedADClosedBtn", [](auto&) {
         if (Config().adverts.kind == ADVERT_STATE::kDaily) Send(MSG_AD_CLOSED_REQ);

@@ -11,15 +11,15 @@ void GetMainHostAddress();  // to Config().login.main_server; without an answer 
 void GetSubHostAddress();
 void AndroidAPILevel();  // answered later: Config().line.api_level
 void GetMyIpAddress();   // answered later: Config().login.device_address
-int Get_State();         // of phone calls; -1 without an answer
+int Get_State();         // of the phone: 0 when nobody calls, -1 without an answer
 void GotoReview();       // the store's review page
 
 void GoogleApiClientBuilder(int kind);
 void FirstGoogleLogin();  // answered later: Account().sign_in_key
-void GoogleLogin();       // once more
+void GoogleLogin();       // tries the same once more
 void GoogleLogout();      // and forgets the account id
 bool GetGoogleServiceApp();
-void Rewarded_SoundOnOff(bool on);  // of adverts
+void Rewarded_SoundOnOff(bool on);  // the sound of adverts
 
 // Adverts. A reward that was earned is told to the game server.
 void Banner_FullSizeLoad();
@@ -38,4 +38,4 @@ void NativeADOff();
 // Purchases: the outcome lies in Purchase(), and what was bought among the receipts
 void BuyItem_Item(const std::string& product_id);
 void Convert_JsonData();           // takes order, package, product and token out of the purchase text
-void Convert_JsonData_OneStore();  // order and product, where it has a "key:value" a line
+void Convert_JsonData_OneStore();  // takes order and product out of the second store's, which has a "key:value" a line

@@ -54,7 +54,7 @@ void PlayGameStart();        // by language
 // Gives the count-down voices the files of the chosen language.
 void ChangeSoundFileName(bool preload);
 
-// Sounds that wait for their turn. None of the app's do; `Spare/Services/SoundControl.h` has a queue.
+// Sounds that wait for their turn. The app has none of them; `Spare/Services/SoundControl.h` has a queue.
 class CWaitingSounds {
 public:
     virtual ~CWaitingSounds() = default;

@@ -8,10 +8,10 @@ struct CGameNetworkInfo {
     std::string device_id;
     std::string sign_in_key;
     int device_code = 1;
-    std::string record_mark;  // apart from the first account of this device, each has one in the names of its games
+    std::string record_mark;  // ends the names of an account's kept games; the first account of this device has none
 
     std::string RecordsName() const { return account_id + record_mark; }
-    // Under which a game is kept while it is under way; one against the computer under RecordsName()
+    // The names under which unfinished games are kept; a game against the computer has RecordsName()
     std::string PairGameName() const { return RecordsName() + "_two"; }
     std::string RankTestName() const { return RecordsName() + "_test"; }
     std::string RoomGameName() const { return RecordsName() + "_room"; }

@@ -3,7 +3,7 @@
 #include <cstddef>
 #include <cstdint>
 
-// Users, the login and the account. The number behind a field is its offset; Records.h tells the rules.
+// Users, the login and the account. Records.h tells the rules, and what the numbers mean.
 
 #pragma pack(push, 1)
 // clang-format off

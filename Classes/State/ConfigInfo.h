@@ -57,7 +57,7 @@ private:
         std::string text;
         Txt key = Txt::None;  // of a warning
     };
-    std::deque<NOTICE> m_Notices;  // that nobody has taken
+    std::deque<NOTICE> m_Notices;  // those that nobody has taken
     std::string m_Text;
 };
 
@@ -106,7 +106,7 @@ struct LOBBY_STATE {
     bool friends_to_fetch = true;
     std::vector<MYFRIEND_REGIST_INFO> friends, blocked;
     std::vector<FRIEND_REGIST> friend_requests;  // that wait for the user's answer
-    bool records_unkept = false;  // those of friends: if it were asked again the server would forget them
+    bool records_unkept = false;  // friends' records have come and are not stored: the server must not be asked again
     std::vector<GIBOLIST_SET_2> pro_records;
     std::vector<S_USERGIBO_INFO> gold_records;
     int64_t gold_record_number = -1;  // the chosen one

@@ -12,7 +12,7 @@
 
 // Lists that the socket thread keeps current and the screens read. Each has its own lock; what they give are copies.
 
-inline constexpr int USER_CLASSES = 31;  // as GetSafeRankIndex; the last one counts all
+inline constexpr int USER_CLASSES = 31;  // rows by GetSafeRankIndex, and a last one for all together
 using USER_COUNTS = std::array<int, USER_CLASSES>;
 
 class CUser_List {
@@ -38,7 +38,7 @@ class CRoom_List {
 public:
     enum Filter { kNear = 0, kNineDan = 1, kPopular = 2, kSpecial = 3 };
 
-    std::atomic<bool> active{false};
+    std::atomic<bool> active{false};  // as in CUser_List
 
     void List_Clear();
     std::optional<ROOM_MOD_INFO> Find_Room(int number) const;

@@ -6,8 +6,8 @@
 #include "GameLogic/GameRecord.h"
 #include "State/AccountRecords.h"
 
-// What the lobby shows and asks for: friends, game records, rankings, notices, shop and rewards. The number behind a
-// field is its offset; Records.h tells the rules.
+// What the lobby shows and asks for: friends, game records, rankings, notices, shop and rewards. Records.h tells the
+// rules, and what the numbers mean.
 
 #pragma pack(push, 1)
 // clang-format off
@@ -27,21 +27,21 @@ struct MYFRIEND_REGIST_INFO {          // 235, 239
 static_assert(sizeof(MYFRIEND_REGIST_INFO) == 112);
 
 struct FRIEND_REGIST {                 // 196, 198, 199, 236
-    uint8_t kind;                      // 0    1 by nickname (add, block), 2 by user_id (remove, unblock)
+    uint8_t kind;                      // 0    REGIST_KIND
     uint8_t accept;                    // 1    199: 1 accept, 0 refuse
     uint8_t unblock;                   // 2    1 in the unblocking 236
     uint8_t pad_3[5];
-    char    sign_in[64];               // 8    kind 2: sender's sign-in text; zero in 198
+    char    sign_in[64];               // 8    with BY_ID: sender's sign-in text; zero in 198
     char    from_nickname[32];         // 72   198: who asks
-    char    user_id[64];               // 104  kind 2: the other user's public id
+    char    user_id[64];               // 104  with BY_ID: the other user's public id
     char    nickname[32];              // 168  the other user
 };
 static_assert(sizeof(FRIEND_REGIST) == 200);
 
 struct S_FRIEND_MATCH_INFO {           // 1178, 1179, 1180, 1181, 1182
-    int8_t  kind;                      // 0    1179 only: 1 request, 2 its receipt, 3 changed values, 4 their receipt, below 0 refused
+    int8_t  kind;                      // 0    in 1179: an INVITATION, below 0 a refusal
     uint8_t handicap;                  // 1    0..9
-    uint8_t color;                     // 2    from the sender's side: 0 drawn by the server, 1 sender black, 2 the other
+    uint8_t color;                     // 2    INVITED_COLOR of the sender
     uint8_t time_index;                // 3    of FRIEND_MINUTES
     uint8_t pad_4[12];
     char    nickname[32];              // 16   sender

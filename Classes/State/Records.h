@@ -9,7 +9,8 @@
 
 // The fixed records that client and server exchange: little-endian, packed, the same structs on both sides. Bytes
 // called pad_… are written as 0 and never read. Texts are read with Str(field) and written with Put(field, text).
-// Rank codes: 1..18 kyu (18 the weakest), 101..109 dan. Seats and colours: black first.
+// The numbers behind a struct's name are those of the messages that carry it (MessageIds.h), the one behind a field is
+// its offset. Rank codes: see Rank.h. Seats and colours: black first.
 
 inline constexpr int CLIENT_VERSION = 1002;   // the login server's first word must carry it
 inline constexpr int PROTOCOL_VERSION = 293;  // LOGIN_REQ carries it; the title shows "Ver 1002-293"

@@ -5,8 +5,7 @@
 
 #include "State/AccountRecords.h"
 
-// Lists of rooms, the room and the game played in it. The number behind a field is its offset; Records.h tells the
-// rules.
+// Lists of rooms, the room and the game played in it. Records.h tells the rules, and what the numbers mean.
 
 #pragma pack(push, 1)
 // clang-format off

@@ -26,7 +26,7 @@ public:
         return m_Elapsed >= seconds;
     }
 
-    // Seconds since the last start or check, which changes nothing
+    // Seconds since the last start or check. Asking changes nothing.
     double Get_DuringTime() const { return Clock::Now() - m_Last; }
 
 private:
