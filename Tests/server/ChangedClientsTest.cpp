@@ -206,7 +206,7 @@ protected:
             case 13: return OneIn(5) ? client.Hang() : void();
             case 14: {
                 S_ROOM_CHAT_INFO greeting{};
-                greeting.code = 1;
+                greeting.code = CHAT_GREETING;
                 return client.Send(MSG_ROOM_CHAT, greeting);
             }
             default: {

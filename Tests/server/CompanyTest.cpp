@@ -3,8 +3,6 @@
 
 namespace {
 
-enum { kAsk = 1, kReceipt = 2, kChanged = 3, kBusy = -5 };
-
 S_FRIEND_MATCH_INFO Offer(const std::string& to, int handicap = 0) {
     S_FRIEND_MATCH_INFO offer{};
     offer.handicap = static_cast<uint8_t>(handicap);
@@ -60,9 +58,9 @@ protected:
 
 TEST_F(Invitations, OneThatNobodyAnswersEndsForBoth) {
     mira.Send(MSG_FRIEND_MATCH_REQ, Offer("Noa"));
-    EXPECT_EQ(KindOf(noa), kAsk);
+    EXPECT_EQ(KindOf(noa), INVITATION_NEW);
     otto.Send(MSG_FRIEND_MATCH_REQ, Offer("Noa"));
-    EXPECT_EQ(KindOf(otto), kBusy);
+    EXPECT_EQ(KindOf(otto), INVITATION_BUSY);
     Wait(server, {&mira, &noa, &otto}, 50);
     EXPECT_FALSE(mira.Has(MSG_FRIEND_MATCH_NO));
     Wait(server, {&mira, &noa, &otto}, 15);
@@ -70,7 +68,7 @@ TEST_F(Invitations, OneThatNobodyAnswersEndsForBoth) {
     noa.Send(MSG_FRIEND_MATCH_OK_REQ, Offer("Mira"));
     EXPECT_FALSE(noa.Has(MSG_AUTO_MATCH_NTF)) << "too late";
     otto.Send(MSG_FRIEND_MATCH_REQ, Offer("Noa"));
-    EXPECT_EQ(KindOf(otto), kReceipt);
+    EXPECT_EQ(KindOf(otto), INVITATION_SENT);
 }
 
 TEST_F(Invitations, WhoPlaysAloneIsBusy) {
@@ -79,8 +77,8 @@ TEST_F(Invitations, WhoPlaysAloneIsBusy) {
         auto offer = noa.Await<S_FRIEND_MATCH_INFO>(MSG_FRIEND_MATCH_NTF);
         offer.kind = INVITATION_BUSY;
         noa.Send(MSG_FRIEND_MATCH_NO, offer);
-        EXPECT_EQ(KindOf(mira), kReceipt);
-        EXPECT_EQ(KindOf(mira), kBusy);
+        EXPECT_EQ(KindOf(mira), INVITATION_SENT);
+        EXPECT_EQ(KindOf(mira), INVITATION_BUSY);
         server.Run(2);
     }
 }
@@ -89,8 +87,8 @@ TEST_F(Invitations, AStrangerDoesNotInsist) {
     mira.Send(MSG_FRIEND_MATCH_REQ, Offer("Noa"));
     noa.Send(MSG_FRIEND_MATCH_NO, noa.Await<S_FRIEND_MATCH_INFO>(MSG_FRIEND_MATCH_NTF));
     mira.Await(MSG_FRIEND_MATCH_NO);
-    EXPECT_EQ(KindOf(mira), kReceipt);
-    for (const int answer : {int{INVITATION_TOO_OFTEN}, int{kReceipt}}) {
+    EXPECT_EQ(KindOf(mira), INVITATION_SENT);
+    for (const int answer : {int{INVITATION_TOO_OFTEN}, int{INVITATION_SENT}}) {
         server.Run(2);
         mira.Send(MSG_FRIEND_MATCH_REQ, Offer("Noa"));
         EXPECT_EQ(KindOf(mira), answer);
@@ -99,7 +97,7 @@ TEST_F(Invitations, AStrangerDoesNotInsist) {
     noa.Send(MSG_AUTO_MATCH_REGIST_REQ, AUTO_MATCH_REGIST{});
     server.Step();
     otto.Send(MSG_FRIEND_MATCH_REQ, Offer("Noa"));
-    EXPECT_EQ(KindOf(otto), kBusy) << "she looks for a game";
+    EXPECT_EQ(KindOf(otto), INVITATION_BUSY) << "she looks for a game";
 }
 
 TEST_F(Invitations, AStrangerWhoAsksAndTakesItBackIsStopped) {
@@ -112,12 +110,12 @@ TEST_F(Invitations, AStrangerWhoAsksAndTakesItBackIsStopped) {
         mira.Send(MSG_FRIEND_MATCH_NO, offer);
         server.Run(2);
     }
-    EXPECT_EQ(answers, (std::vector<int>{kReceipt, kReceipt, kReceipt, kBusy}));
+    EXPECT_EQ(answers, (std::vector<int>{INVITATION_SENT, INVITATION_SENT, INVITATION_SENT, INVITATION_BUSY}));
 }
 
 TEST_F(Invitations, OneEndsWhenAPlayerIsMatchedElsewhere) {
     mira.Send(MSG_FRIEND_MATCH_REQ, Offer("Noa"));
-    EXPECT_EQ(KindOf(mira), kReceipt);
+    EXPECT_EQ(KindOf(mira), INVITATION_SENT);
     for (TestClient* client : {&noa, &otto}) client->Send(MSG_AUTO_MATCH_REGIST_REQ, AUTO_MATCH_REGIST{});
     noa.TakeMatch();
     server.Run(1);
@@ -135,11 +133,11 @@ TEST(Company, ANewHouseHasWholeGamesInItsRecords) {
 TEST_F(Alone, TheHouseHagglesOnceOverUnfairTerms) {
     const std::string master = FreeHousePlayer(105);
     mira.Send(MSG_FRIEND_MATCH_REQ, Offer(master));
-    EXPECT_EQ(KindOf(mira), kReceipt);
+    EXPECT_EQ(KindOf(mira), INVITATION_SENT);
     server.Run(5);
     const auto proposal = mira.Await<S_FRIEND_MATCH_INFO>(MSG_FRIEND_MATCH_NTF);
     EXPECT_EQ(std::tuple(+proposal.kind, +proposal.handicap, Str(proposal.first_seat)),
-              std::tuple(+kChanged, 9, "Mira"));
+              std::tuple(+INVITATION_CHANGED, 9, "Mira"));
     mira.Send(MSG_FRIEND_MATCH_CHANGE_REQ, Offer(master, 2));
     server.Run(5);
     mira.TakeMatch();
@@ -172,7 +170,7 @@ TEST_F(Alone, AfterARealGameTheOpponentBecomesAFriendWhoSendsAGameAndInvites) {
 
     Wait(server, {&mira}, 125);
     const auto offer = mira.Await<S_FRIEND_MATCH_INFO>(MSG_FRIEND_MATCH_NTF);
-    EXPECT_EQ(std::tuple(+offer.kind, Str(offer.nickname)), std::tuple(+kAsk, Str(request.from_nickname)));
+    EXPECT_EQ(std::tuple(+offer.kind, Str(offer.nickname)), std::tuple(+INVITATION_NEW, Str(request.from_nickname)));
     mira.Send(MSG_FRIEND_MATCH_NO, offer);
     Wait(server, {&mira}, 130);
     EXPECT_FALSE(mira.Has(MSG_FRIEND_MATCH_NTF)) << "once a visit";
@@ -199,7 +197,7 @@ TEST_F(Alone, AChallengerWhoHasGoneHoldsNobodyUp) {
     for (const auto& [client, name] : {std::pair{&noa, "Noa"}, {&mira, "Mira"}}) {
         server.Control(std::string("set ") + name + " rank 109");
         client->Send(MSG_TITLE_RESERVE_REQ, Option(0));
-        EXPECT_EQ(client->Await<TITLE_QUEUE>(MSG_TITLE_RESERVE_RES).result, 1);
+        EXPECT_EQ(client->Await<TITLE_QUEUE>(MSG_TITLE_RESERVE_RES).result, RESERVE_DONE);
     }
     noa.Hang();
     Wait(server, {&mira}, 25);

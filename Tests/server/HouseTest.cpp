@@ -88,11 +88,11 @@ TEST(House, FindsAnOpponentForOnePerson) {
     client.TakeMatch();
     EXPECT_EQ(client.match.players[1 - client.Seat()].rank, 18);
     client.start = client.Await<GAME_START_INFO>(MSG_GAME_START_NTF);
-    const Room& room = *server.GetWorld().rooms.at(client.match.room.info.room_number);
+    Room& room = *server.GetWorld().rooms.at(client.match.room.info.room_number);
     int x = 3;
     for (int i = 0; i < 4; ++i) {
         if (client.Seat() == 1) client.Await(MSG_MOVE);
-        while (room.board.m_pBadukPan->m_Color[room.board.m_IndexArray[x - 1]] != 0) ++x;  // the house may be there
+        while (room.board.CalcStone_Check(x, 1, client.Seat() + 1) != 0) ++x;  // the house may be there
         client.Play(x, 1);
         client.Await(MSG_MOVE);
         if (client.Seat() == 0) client.Await(MSG_MOVE);

@@ -49,10 +49,10 @@ TEST_F(Lobby, KeepsChangesBackWhileAClientLoadsItsLists) {
 
 TEST_F(Lobby, FriendsAreMadeAndPlayOnTheOffersTerms) {
     FRIEND_REGIST request{};
-    request.kind = 1;
+    request.kind = BY_NICKNAME;
     Put(request.nickname, "Noa");
     mira.Send(MSG_FRIEND_REGIST_REQ, request);
-    EXPECT_EQ(mira.Await<FRIEND_RESULT>(MSG_FRIEND_REGIST_RES).result, 11);
+    EXPECT_EQ(mira.Await<FRIEND_RESULT>(MSG_FRIEND_REGIST_RES).result, FRIEND_ASKED);
     FRIEND_REGIST asked = noa.Await<FRIEND_REGIST>(MSG_FRIEND_ASK_NTF);
     EXPECT_EQ(Str(asked.from_nickname), "Mira");
     asked.accept = 1;
@@ -61,13 +61,13 @@ TEST_F(Lobby, FriendsAreMadeAndPlayOnTheOffersTerms) {
     noa.Await(MSG_FRIEND_LISTS_RES);
 
     S_FRIEND_MATCH_INFO offer{};
-    offer.color = 1;
+    offer.color = COLOR_BLACK;
     offer.handicap = 3;
     Put(offer.friend_nickname, "Noa");
     mira.Send(MSG_FRIEND_MATCH_REQ, offer);
     S_FRIEND_MATCH_INFO received = noa.Await<S_FRIEND_MATCH_INFO>(MSG_FRIEND_MATCH_NTF);
-    EXPECT_EQ(received.kind, 1);
-    EXPECT_EQ(mira.Await<S_FRIEND_MATCH_INFO>(MSG_FRIEND_MATCH_NTF).kind, 2);
+    EXPECT_EQ(received.kind, INVITATION_NEW);
+    EXPECT_EQ(mira.Await<S_FRIEND_MATCH_INFO>(MSG_FRIEND_MATCH_NTF).kind, INVITATION_SENT);
     received.handicap = 9;
     noa.Send(MSG_FRIEND_MATCH_OK_REQ, received);
     for (TestClient* client : {&mira, &noa}) client->TakeMatch();
@@ -128,7 +128,7 @@ TEST_F(Lobby, NoGameWithoutTheCoinForIt) {
 
 static FRIEND_REGIST Ask(TestClient& from, TestClient& to, const std::string& name) {
     FRIEND_REGIST request{};
-    request.kind = 1;
+    request.kind = BY_NICKNAME;
     Put(request.nickname, name);
     from.Send(MSG_FRIEND_REGIST_REQ, request);
     request = to.Await<FRIEND_REGIST>(MSG_FRIEND_ASK_NTF);
@@ -211,7 +211,7 @@ TEST_F(Lobby, ABlockHidesWhereOneIs) {
     EXPECT_EQ(state(), FRIEND_ON_LINE);
     noa.Send(MSG_FRIEND_BLOCK_REQ, block);
     noa.Await(MSG_FRIEND_LISTS_RES);
-    EXPECT_EQ(state(), 0);
+    EXPECT_EQ(state(), FRIEND_OFF_LINE);
     S_FRIEND_MATCH_INFO offer{};
     Put(offer.friend_nickname, "Noa");
     for (const bool there : {true, false}) {
@@ -242,7 +242,7 @@ TEST_F(Lobby, AFriendsRecordIsKeptUntilItHasCome) {
 
 TEST_F(Lobby, OnlyAChangeOfTheTimeIsOne) {
     for (const auto& [value, answer] : {std::pair{2, PLAIN_YES}, {2, PLAIN_NO}, {99, PLAIN_NO}}) {
-        mira.Send(MSG_TIME_SETUP_REQ, OPTION_MSG{0, static_cast<uint8_t>(value), 0, 0});
+        mira.Send(MSG_TIME_SETUP_REQ, OptionRequest(value));
         const auto result = mira.Await<OPTION_MSG>(MSG_TIME_SETUP_RES);
         EXPECT_EQ(std::pair(+result.result, +result.value), std::pair(+answer, 2));
     }
@@ -254,15 +254,15 @@ TEST_F(Lobby, PurchasesAreCreditedOnce) {
     Put(report.product_id, "gamegold_5000");
     for (int i = 0; i < 2; ++i) {
         mira.Send(MSG_PURCHASE_REQ, report);
-        EXPECT_EQ(mira.Await<PURCHASE_RESULT>(MSG_PURCHASE_RES).result, 1);
+        EXPECT_EQ(mira.Await<PURCHASE_RESULT>(MSG_PURCHASE_RES).result, PLAIN_YES);
         EXPECT_EQ(mira.Await<USER_RECORD>(MSG_USER_RECORD_NTF).gold, 20);
     }
     noa.Send(MSG_PURCHASE_REQ, report);
-    EXPECT_EQ(noa.Await<PURCHASE_RESULT>(MSG_PURCHASE_RES).result, 0) << "somebody else's receipt";
+    EXPECT_EQ(noa.Await<PURCHASE_RESULT>(MSG_PURCHASE_RES).result, PLAIN_NO) << "somebody else's receipt";
     Put(report.order_id, "order-2");
     Put(report.product_id, "gamegold_0");
     mira.Send(MSG_PURCHASE_REQ, report);
-    EXPECT_EQ(mira.Await<PURCHASE_RESULT>(MSG_PURCHASE_RES).result, 0);
+    EXPECT_EQ(mira.Await<PURCHASE_RESULT>(MSG_PURCHASE_RES).result, PLAIN_NO);
 }
 
 // What each request takes and gives, from 10 gold, 20 coins, 5 counting coins and no stars
@@ -281,8 +281,8 @@ TEST_F(Lobby, GoodsChangeByTheirPrices) {
         {"a rank too far away", MSG_RANK_CHANGE_REQ, {12}, 10, 20, 0},
         {"a rank", MSG_RANK_CHANGE_REQ, {13}, 0, 20, 0},
         {"details to zero", MSG_DETAIL_RESET_REQ, {}, 5, 20, 0},
-        {"a theme", MSG_THEME_BUY_REQ, {1 << 8}, 10, 20 - THEME_PRICE, 0},
-        {"a theme that does not exist", MSG_THEME_BUY_REQ, {9 << 8}, 10, 20, 0},
+        {"a theme", MSG_THEME_BUY_REQ, {OptionValue(1)}, 10, 20 - THEME_PRICE, 0},
+        {"a theme that does not exist", MSG_THEME_BUY_REQ, {OptionValue(9)}, 10, 20, 0},
         {"a membership without the gold", MSG_MEMBER_JOIN_REQ, {0, 0, 2, 0}, 10, 20, 0},
         {"a title without the rank", MSG_FAME_TITLE_REQ, {0}, 10, 20, 0},
     };
@@ -324,7 +324,7 @@ TEST(FriendList, FriendsSeeEachOtherComePlayAndGo) {
         EXPECT_FALSE(mira.Has(MSG_FRIEND_LISTS_RES)) << "once is enough";
     };
     noa.Hang();
-    expect(0);
+    expect(FRIEND_OFF_LINE);
     noa.Return("device-two");
     expect(FRIEND_ON_LINE);
     for (TestClient* client : {&noa, &otto}) client->Send(MSG_AUTO_MATCH_REGIST_REQ, AUTO_MATCH_REGIST{});

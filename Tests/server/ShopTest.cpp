@@ -97,11 +97,14 @@ TEST_F(Shop, TakesNothingForWhatOneHas) {
         const char* name;
         int id;
         std::vector<int32_t> body;
-    } offers[] = {
-        {"a loss", MSG_RANK_REVERSE_REQ, {PAY_GOLD}}, {"an avatar", MSG_AVATAR_REQ, {0, 22, 0}},
-        {"a rank", MSG_RANK_CHANGE_REQ, {15}},        {"a membership", MSG_MEMBER_JOIN_REQ, {0, 0, MEMBER_BRONZE, 0}},
-        {"a theme", MSG_THEME_BUY_REQ, {1 << 8}},     {"a new record", MSG_RECORD_RESET_REQ, {}},
-        {"new details", MSG_DETAIL_RESET_REQ, {}},    {"a nickname", MSG_NICKNAME_REQ, Words(name)}};
+    } offers[] = {{"a loss", MSG_RANK_REVERSE_REQ, {PAY_GOLD}},
+                  {"an avatar", MSG_AVATAR_REQ, {0, 22, 0}},
+                  {"a rank", MSG_RANK_CHANGE_REQ, {15}},
+                  {"a membership", MSG_MEMBER_JOIN_REQ, {0, 0, MEMBER_BRONZE, 0}},
+                  {"a theme", MSG_THEME_BUY_REQ, {OptionValue(1)}},
+                  {"a new record", MSG_RECORD_RESET_REQ, {}},
+                  {"new details", MSG_DETAIL_RESET_REQ, {}},
+                  {"a nickname", MSG_NICKNAME_REQ, Words(name)}};
     for (const auto& [field, value] :
          {std::pair{"gold", 100}, {"free_avatar_changes", 0}, {"games", 3}, {"finished", 3}})
         Set(field, value);
@@ -153,9 +156,9 @@ TEST_F(Shop, SellsNoRankAboveFiveDan) {
 }
 
 TEST_F(Shop, TheAnimalIsChosenOnce) {
-    EXPECT_EQ(After(MSG_ANIMAL_REQ, {5 << 8}).animal_avatar, 5);
-    EXPECT_EQ(After(MSG_AVATAR_SWITCH_REQ, {1 << 8}).animal_avatar, 105);
-    EXPECT_EQ(After(MSG_ANIMAL_REQ, {6 << 8}).animal_avatar, 105);
+    EXPECT_EQ(After(MSG_ANIMAL_REQ, {OptionValue(5)}).animal_avatar, 5);
+    EXPECT_EQ(After(MSG_AVATAR_SWITCH_REQ, {OptionValue(AVATAR_DRAWN)}).animal_avatar, 105);
+    EXPECT_EQ(After(MSG_ANIMAL_REQ, {OptionValue(6)}).animal_avatar, 105);
 }
 
 TEST_F(Shop, ALossTakenBackAfterAResetOfTheDetailsChangesNone) {

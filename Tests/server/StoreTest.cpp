@@ -236,11 +236,11 @@ TEST_F(Store, WhatCannotBeStoredIsRefused) {
     } cases[] = {{MSG_COIN_CHANGE_REQ, Body().Add(1), MSG_COIN_CHANGE_RES, PLAIN_NO},
                  {MSG_NICKNAME_REQ, Body().Add(name), MSG_NICKNAME_RES, PLAIN_NO},
                  {MSG_PASSWORD_REQ, Body().Add(password), MSG_PASSWORD_RES, PLAIN_NO},
-                 {MSG_COUPON_REQ, Body().Add(coupon), MSG_COUPON_RES, -1}};
+                 {MSG_COUPON_REQ, Body().Add(coupon), MSG_COUPON_RES, COUPON_NOT_VALID}};
     AccountStore& accounts = server.GetWorld().accounts;
     const std::string before = AccountText(*accounts.ByName("Mira"));
     FRIEND_REGIST request{};
-    request.kind = 1;
+    request.kind = BY_NICKNAME;
     Put(request.nickname, "Noa");
     {
         const FullDisk full;

@@ -225,7 +225,7 @@ void TestClient::Join(const std::string& user_id, const std::string& nickname) {
     ASSERT_TRUE(Connect());
     ASSERT_EQ(Login(user_id), LOGIN_NO_ACCOUNT);
     NICKNAME_REQ request{};
-    request.kind = 9;
+    request.kind = 9;  // as the app does
     Put(request.nickname, nickname);
     Send(MSG_JOIN_REQ, request);
     ASSERT_EQ(Await<int32_t>(MSG_NICKNAME_RES), PLAIN_YES);

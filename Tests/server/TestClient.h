@@ -2,12 +2,16 @@
 
 #include <gtest/gtest.h>
 
+#include <bit>
 #include <deque>
 #include <memory>
 #include <set>
 #include <string>
 
 #include "Server/Loop.h"
+
+// An OPTION_MSG in a body that a test writes as numbers
+inline int32_t OptionValue(int value) { return std::bit_cast<int32_t>(OptionRequest(value)); }
 
 // A data folder that ends with its test
 class TestFolder {
@@ -47,7 +51,7 @@ public:
     void Run(double seconds);  // of the game's clock
     std::string Control(const std::string& command);
     std::set<TestClient*> clients;         // they say something every few seconds
-    std::function<void()> others_do = {};  // in every step
+    std::function<void()> others_do = {};  // called in every step
 
 private:
     Options m_Options;
@@ -88,17 +92,17 @@ public:
         EXPECT_TRUE(message.Reader().Take(record)) << "message " << id << " is too short";
         return record;
     }
-    int Count(int id);  // how many have come by now, without turning the loop
-    size_t Waiting();   // the same of all kinds
+    int Count(int id);  // how many such messages have come by now; the loop is not turned
+    size_t Waiting();   // the same for messages of all kinds
     // The next message whatever it is, 0 when none comes
     int NextId();
-    std::optional<ReceivedMsg> Next();  // the same, whole, of those that have come by now
+    std::optional<ReceivedMsg> Next();  // the whole message, but only one that has come by now
 
     int Login(const std::string& user_id);                               // 0, or the code of the refusal
     void Join(const std::string& user_id, const std::string& nickname);  // a new account, logged in
     void Return(const std::string& user_id);                             // on a new line
     void OpenLobby();                                                    // loads the lists as the lobby does
-    // Of the login. Packed records, whose numbers can be compared only where they are aligned
+    // What the login has brought. The records are packed, and gtest compares numbers only where they are aligned.
     alignas(8) USER_RECORD record{};
     alignas(8) SERVER_OPTION options{};
 
@@ -106,7 +110,7 @@ public:
     MATCH_INFO match{};
     GAME_START_INFO start{};
     void TakeMatch();  // awaits it and says that the screen stands
-    void EnterRoom();  // that of his match, again
+    void EnterRoom();  // goes back to the room of his match
     int Seat() const;
     void Play(int x, int y);
     GAME_REQ Request() const;
@@ -120,7 +124,7 @@ private:
     int m_Socket = -1;
     uint16_t m_Sequence = 0;
     double m_TrafficAt = 0, m_SaidAt = 0;
-    double m_ZeroAt = 0;  // when its own clock shows 0:00; 0: that does not run
+    double m_ZeroAt = 0;  // when its player's clock will show 0:00; 0: that clock does not run
     GAME_SERVER_INFO m_Info{};
     FrameBuffer m_In{SERVER_BODY_MAX};
     std::deque<ReceivedMsg> m_Messages;
