@@ -122,7 +122,8 @@ static void ReadValue(std::istream& in, std::vector<T>& values) {
 static constexpr int kFormat = 2;
 static constexpr std::string_view kFirstLine = "format 2\n";
 
-// The second line of that name is the list. So the first format has it, and a server that knows no other keeps it.
+// A file has two lines called "games": the number of his games, and further down their list, which is "game_numbers" in
+// EachOwnValue. The first format has them so, and a server that knows no other would lose the list under a new name.
 static constexpr std::string_view kGameCount = "games", kGameList = "game_numbers";
 
 static std::string LastLine(std::string_view text) { return "end " + std::to_string(CheckValue(text)) + "\n"; }
@@ -209,7 +210,7 @@ static bool HasItsCheck(std::string_view text) {
     return text.substr(last) == LastLine(text.substr(0, last));
 }
 
-// Files of the first format name none, and end with the codes.
+// Files of the first format have no first line that names it and no check value. They end with the coupon codes.
 static bool IsWhole(std::string_view text) {
     if (text.starts_with(kFirstLine)) return HasItsCheck(text);
     return text.starts_with("nickname ") && text.substr(StartOfLastLine(text)).starts_with("codes");

@@ -17,8 +17,8 @@ struct Account {
     std::vector<std::string> devices;  // hashes of the account ids that log in to it
     int32_t last_day = 0;              // the day of the last visit, counted from 1970
     int32_t member_level = 0;          // MEMBER_GRADE that he has bought last, also when its days are over
-    int32_t member_from = 0;           // the first day that counts
-    int32_t member_until = 0;          // the day after the last one
+    int32_t member_from = 0;           // the first day of his membership
+    int32_t member_until = 0;          // the day after its last one
     bool member_end_told = false;
     int64_t advert_time = 0;  // last timed advert, in seconds since 1970
     int64_t coupon_time = 0;  // last coupon advert
@@ -34,16 +34,16 @@ struct Account {
     int32_t streak = 0;                        // wins in a row, or losses below 0
     int32_t star_points = 0;                   // his points in the ranking by stars
     int32_t level_points = 0;                  // his points in the ranking by level
-    int64_t margins = 0;                       // those of all counted games together, in tenths of a point
+    int64_t margins = 0;                       // sum of the margins of all counted games, in tenths of a point
     bool house = false;                        // a computer player
 
     bool in_game = false;         // from the start of a game until its result is stored
     int32_t stake = 0;            // coins he has paid for that game
-    bool game_voided = false;     // older files say with it that he has not been told; it is an `untold` notice now
+    bool game_voided = false;     // only in older files: an `untold` notice that his game is void
     std::vector<int32_t> untold;  // notices that wait for his next visit
 
     int32_t title_place = 0;    // his place in the queue for a fame title, plus ten times the title, both from 1
-    int64_t challenged_at = 0;  // his last match for one, in seconds since 1970
+    int64_t challenged_at = 0;  // when he last challenged a title's holder, in seconds since 1970
 
     std::vector<uint64_t> friends, blocked;  // account keys
     std::vector<uint64_t> asked_by;          // open friend requests
@@ -57,7 +57,7 @@ struct Account {
     std::string PublicId() const { return "u" + std::to_string(record.user_key); }  // what other people may know
 };
 
-// What stands beside the two records. The same list serves reading and writing; a test counts that none is missing.
+// Visits each member that stands beside the two records, to read and to write it. A test counts that none is missing.
 template <class A, class Visit>
 void EachOwnValue(A& account, Visit visit) {
     visit("password", account.password);
@@ -108,7 +108,7 @@ bool ReadAccount(std::string_view text, Account& account);
 
 bool IsOfLaterFormat(const std::string& text);  // a newer server wrote it
 
-// Whose a damaged file is, as far as it can be read
+// Whom a damaged file belongs to, as far as it can be read
 struct AccountNames {
     std::string nickname;
     std::vector<std::string> devices;

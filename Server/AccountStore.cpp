@@ -28,7 +28,7 @@ AccountStore::AccountStore(DataFolder& folder) : receipts(folder), m_Folder(fold
     MoveOrders();
 }
 
-// Out of the files of an older server. Without them a purchase could be credited again.
+// Accounts that an older server has written hold their purchases. Left there, they could be credited again.
 void AccountStore::MoveOrders() {
     for (const auto& [key, account] : m_Accounts) {
         if (account.orders.empty()) continue;

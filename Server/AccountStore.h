@@ -25,22 +25,22 @@ public:
     const std::map<uint64_t, Account>& All() const { return m_Accounts; }
     bool HasDamagedFiles() const { return m_Damaged; }
     bool IsOfDamaged(const std::string& device) const { return m_DamagedDevices.contains(device); }
-    bool IsTaken(std::string_view nickname);  // also when only a name that looks the same is
+    bool IsTaken(std::string_view nickname);  // somebody has it, or one that looks the same
 
-    // The only way to one that can be changed. The next commit stores it; after that, ask again.
+    // The only way to an account that can be changed. The next commit stores it; a later change needs a new call.
     Account& Change(const Account& account);
     void Rename(const Account& account, std::string_view nickname);
     void MoveDevice(const std::string& device, const Account& account);
-    void PutPlace(const Account& account);  // his place among all, into his record. It is never stored
+    void PutPlace(const Account& account);  // puts his place in the ranking into his record, which does not store it
 
-    // These are stored when they answer, or nothing has happened: nullptr, false.
+    // What these two do is stored when they return. nullptr or false: it could not be, and nothing has changed.
     const Account* Add(Account account);
-    bool RemoveFile(const Account& account);  // he goes off everybody's lists, too
-    void Remove(const Account& account);      // takes him out of memory, after that
+    bool RemoveFile(const Account& account);  // takes him off his friends' lists, too
+    void Remove(const Account& account);      // after RemoveFile: takes him out of memory
 
     bool HasChanges() const { return !m_Changed.empty(); }
     bool Commit();    // stores the accounts that have changed, with all else that has been put
-    void RollBack();  // makes them what is stored
+    void RollBack();  // makes them again what is stored
 
     Receipts receipts;
     Standings by_win_rate{WinRate};
@@ -64,7 +64,7 @@ private:
     std::map<uint64_t, Account> m_Accounts;
     std::map<std::string, const Account*> m_ByName, m_ByDevice;
     std::set<std::pair<std::u32string, uint64_t>> m_Looks;  // how the names look, and the keys of their accounts
-    std::map<uint64_t, std::string> m_Stored;               // their texts
+    std::map<uint64_t, std::string> m_Stored;               // the texts of their files
     std::set<uint64_t> m_Changed;
     uint64_t m_LastKey = 0;
     bool m_Damaged = false;

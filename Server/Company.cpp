@@ -11,7 +11,7 @@
 
 static constexpr double kAnswerSeconds = 3;  // a house player looks at an offer for so long
 static constexpr double kInviteAfter = 120;  // whoever stands in the lobby for so long is invited
-static constexpr double kFirstChallenge = 600, kChallengeEvery = 1200;
+static constexpr double kFirstChallenge = 600, kChallengeEvery = 1200;  // seconds, for the challenges of the house
 static constexpr size_t kRealGame = 50;  // moves: after such a game one may ask to be friends
 
 static std::vector<const Account*> HouseAccounts(World& world) {
@@ -87,7 +87,7 @@ void SendHouseGame(World& world, const Account& new_friend) {
         DeliverGame(world, new_friend, *game);
 }
 
-// After a real game, as long as the person has no friend at all
+// The house asks after a real game, and only who has no friend at all.
 static void AskForFriendship(World& world, const Room& room) {
     if (room.stage != kOver || room.moves.size() < kRealGame) return;
     for (const int seat : {0, 1}) {
@@ -129,7 +129,7 @@ static void AnswerInvitations(World& world, double now) {
     }
 }
 
-// Once a visit
+// Whoever stands in the lobby for long is invited by a friend of the house, once a visit.
 static void InviteTheIdle(World& world, double now) {
     static constexpr double kInvited = -1;
     std::map<int, double>& idle = world.company.idle_since;

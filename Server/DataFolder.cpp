@@ -42,7 +42,7 @@ void DataFolder::Lock() {
     throw std::runtime_error("Another server uses the folder " + m_Path + ": name another one with --data");
 }
 
-// Makes it, and removes what a killed server was writing there.
+// Makes the inner folder, and removes what a killed server was writing there.
 void DataFolder::Prepare(const std::string& inner) const {
     static const char* const kLeftovers[] = {"[1-9]*.account.*.tmp", "[1-9]*.game.*.tmp", "[1-9]*.receipts.*.tmp",
                                              "last-key.*.tmp", "salt.*.tmp"};

@@ -16,14 +16,15 @@ public:
     bool IsOnDisk() const { return !m_Path.empty(); }
     std::string Path(const std::string& name) const { return m_Path + name; }
 
-    // Of the files in an inner folder that are called NUMBER and `ending`, as they will be
-    std::set<uint64_t> Numbers(const std::string& inner, std::string_view ending) const;
-    std::string Read(const std::string& name) const;  // the same; empty when there is none
+    // What has been put counts here as if it stood in its file already.
+    std::string Read(const std::string& name) const;  // empty when there is no such file
+    std::set<uint64_t> Numbers(const std::string& inner, std::string_view ending) const;  // of files inner/NUMBERending
 
-    void Put(const std::string& name, std::string text) { m_Staged[name] = std::move(text); }  // empty: it goes
-    bool Commit();  // all that has been put, or none of it
+    // An empty text removes the file.
+    void Put(const std::string& name, std::string text) { m_Staged[name] = std::move(text); }
+    bool Commit();  // stores all that has been put, or none of it
 
-    void Sync() { m_Journal.Sync(); }  // before anybody is told
+    void Sync() { m_Journal.Sync(); }  // waits until all that outlives the machine: only then may anybody be told
     void Tick(double now);
 
 private:
@@ -35,7 +36,8 @@ private:
     std::string m_Path;
     int m_Lock = -1;
     Journal m_Journal;
-    FileTexts m_Staged, m_Stored, m_Updating;  // the newest first; after them come the files
+    // Where a file's newest text stands, if in any: put, committed, on its way into the file
+    FileTexts m_Staged, m_Stored, m_Updating;
     std::future<bool> m_Update;
     double m_UpdateAt = 0;
 };

@@ -21,7 +21,7 @@ void TellMembershipEnd(World& world, const User& user) {
     SendNotice(user, Notice::MembershipOver);
 }
 
-// From its last day, so that a clock that was wrong for a while ends no membership.
+// The grade follows from the last day of the membership, so that a clock that was wrong for a while does not end it.
 static void SetGrade(Account& account) {
     const int grade = MemberDays(account) > 0 ? account.member_level : MEMBER_NONE;
     account.record.member_grade = static_cast<uint8_t>(grade);

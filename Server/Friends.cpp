@@ -121,7 +121,7 @@ void TickFriends(World& world) {
         if (user->friends_changed && user->IsInLobby() && user->friend_lists.IsFree())
             SendFriendLists(world, *user, true);
         std::vector<uint64_t>& untold = user->untold_requests;
-        // Not while he looks for a game, which the question would end
+        // The question would end his search for a game, so it waits.
         if (untold.empty() || user->waiting || !user->friend_requests.IsFree()) continue;
         const Account* from = world.accounts.ByKey(untold.front());
         untold.erase(untold.begin());

@@ -37,8 +37,8 @@ static BADUK_ENDGAME EndRecord(World& world, const Room& room, const Outcome& ou
     return end;
 }
 
-// Of the rank test: once, after his third game
-static bool Remind(World& world, const Account& account) {
+// Is it time to remind him of the rank test? Once, after his third game.
+static bool RemindOfRankTest(World& world, const Account& account) {
     static constexpr int kGames = 3;
     if (account.record.rank_test_due != 1 || account.record.games != kGames || account.reminded) return false;
     return world.accounts.Change(account).reminded = true;
@@ -49,12 +49,12 @@ void SendEnd(World& world, const Room& room, const User& user) {
     if (const int seat = SeatOf(room, user); seat >= 0) {
         const bool won = room.outcome.winner == seat;
         end.lucky_points = static_cast<uint8_t>(LuckyPoints(world, room, won, room.outcome.kind));
-        if (room.rated && Remind(world, *user.account)) end.cert_user = static_cast<uint16_t>(user.number);
+        if (room.rated && RemindOfRankTest(world, *user.account)) end.cert_user = static_cast<uint16_t>(user.number);
     }
     Send(user, MSG_GAME_END_NTF, end);
 }
 
-// Those whose screens are still coming get it there.
+// Whoever's screen is still coming is told by OnRoomReady.
 static void TellEnd(World& world, const Room& room) {
     for (const Seat& seat : room.seats)
         if (seat.user && seat.user->ready) SendEnd(world, room, *seat.user);
@@ -126,7 +126,7 @@ static bool TryToEnd(World& world, Room& room, const Outcome& outcome) {
     return true;
 }
 
-// Void is what the files say by themselves.
+// The result is given up. In their files both accounts are still `in_game`: for the next login that means a void game.
 static void EndUnstored(World& world, Room& room) {
     world.stakes_at = Clock::Now() + kRetryEvery;
     room.outcome = {};
@@ -151,7 +151,7 @@ void RetryResult(World& world, Room& room, double now) {
     if (now > room.deadline) EndUnstored(world, room);
 }
 
-// To who is still there; the others get theirs when they come back.
+// Whoever is still there gets his stake back here, the others when they come back.
 void ReturnStakes(World& world, double now) {
     if (world.stakes_at == 0 || now < world.stakes_at) return;
     const bool stored = world.Atomically([&] {

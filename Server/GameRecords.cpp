@@ -192,7 +192,7 @@ bool DeliverGame(World& world, const Account& to, const GIBOLIST_SET_2& game) {
     return true;
 }
 
-// 0, or a RECORD_REFUSAL
+// The answer is 0, or a RECORD_REFUSAL.
 static int Forward(World& world, const Account& from, const GIBO_SEND& request) {
     const Account* to = world.accounts.ByPublicId(Str(request.friend_id));
     if (!to || request.move_count > std::size(request.moves) || from.record.coins < RECORD_PRICE)
@@ -225,7 +225,8 @@ void OnGameSend(World& world, User& user, const GIBO_SEND& request) {
         SendRecord(user);
 }
 
-// The app keeps what it gets. When it asks again the last answer has come: only then that is forgotten.
+// The app keeps the games it gets. They are forgotten here when it asks again: only then is it known that they have
+// come.
 void OnReceivedGames(World& world, User& user) {
     std::vector<uint64_t>& received = world.accounts.Change(*user.account).received;
     const auto unsent = received.begin() + static_cast<ptrdiff_t>(std::min(user.records_sent, received.size()));

@@ -20,14 +20,14 @@ public:
     void Remove(uint64_t number);
     void KeepOnly(const std::set<uint64_t>& numbers);
 
-    // An account lists a game as its own, and no longer: the last one to forget it removes it.
+    // A game stands in the lists of both its players. When the last of them forgets it, it is removed.
     void List(uint64_t number);
     void Forget(uint64_t number);
-    void Settle(bool stored);  // what they have said since
+    void Settle(bool stored);  // after a commit: List and Forget since the last one count, or have never been
 
 private:
     DataFolder& m_Folder;
     uint64_t m_Last = 0;
-    std::unordered_map<uint64_t, int> m_Listed;   // by how many accounts each game is listed
-    std::vector<std::pair<uint64_t, int>> m_New;  // changes of that, until they are stored
+    std::unordered_map<uint64_t, int> m_Listed;   // in how many lists each game stands
+    std::vector<std::pair<uint64_t, int>> m_New;  // changes of these numbers since the last commit
 };

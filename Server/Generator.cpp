@@ -35,13 +35,13 @@ static bool IsReply(const Question& question, Choice move) {
 }
 
 static bool IsForced(const Question& question, const CBadukEngine& board, Choice best) {
-    static constexpr float kFarAhead = 1.6F;  // the best move is so much better than the second one
+    static constexpr float kFarAhead = 1.6F;  // so many times the value of the second best move
     return best.x != 0 &&
            (EndsAtari(board, best, question.colour) ||
             (IsReply(question, best) && zavgo::best_move_values[0] >= kFarAhead * zavgo::best_move_values[1]));
 }
 
-// Who does not read believes the other that nothing is left.
+// The thought of a player who does not read. When the other has passed, he believes that nothing is left.
 static Thought Glance(const Question& question, const CBadukEngine& board, std::mt19937& random) {
     static constexpr float kSomeValue = 10, kHope = 60;  // among the weak much can still change
     const float komi = question.colour == 2 ? KomiOf(question) : -KomiOf(question);
@@ -53,7 +53,7 @@ static Thought Glance(const Question& question, const CBadukEngine& board, std::
 }
 
 Thought Consider(const Question& question, std::mt19937& random) {
-    static constexpr int kDeepest = 10;
+    static constexpr int kDeepest = 10;  // the generator's highest level
     CBadukEngine board;
     board.GameStartSet(question.handicap);
     for (const BDTURN& move : std::span(question.moves, question.count))

@@ -7,7 +7,7 @@
 // A game as it stands, for whose turn it is. Plain data: it travels to the thinker.
 struct Question {
     int level = 0;         // 0 for 18 kyu to 26 for 9 dan
-    bool hurried = false;  // nobody looks on
+    bool hurried = false;  // the generator shall not read deeply, because nobody looks on
     bool passed = false;   // the other has just passed
     int handicap = 0;
     int colour = 1;
@@ -18,7 +18,7 @@ struct Question {
 struct Thought {
     Choice move{};
     float value = 0;      // what the best move is worth, in points
-    float lead = 0;       // how far he leads at best, with komi
+    float lead = 0;       // how many points he leads by at best, with komi; below 0: he is behind
     bool forced = false;  // there is nothing to think about
 };
 

@@ -43,7 +43,7 @@ Deed Decide(Room& room, const Thought& thought) {
     return hopeless >= kSureAfter ? Deed::Resign : done ? Deed::Pass : Deed::Move;
 }
 
-// Quick where there is nothing to think about, now and then long, and quicker as his time runs low.
+// He is quick where there is nothing to think about, now and then takes long, and hurries when his time runs low.
 static double ThinkingTime(World& world, const Room& room, const Thought& thought) {
     static constexpr size_t kOpeningMoves = 30;
     if (world.options.pace > 0) return world.options.pace;
@@ -94,7 +94,7 @@ static void TakeThought(World& world, double now) {
     }
 }
 
-// People first, and among equals whoever has waited longest
+// Games with people in them come first, and among equals the one that has waited longest.
 static void AskThinker(World& world, std::vector<Room*> rooms, double now) {
     std::erase_if(rooms, [&](const Room* room) { return !IsAttended(*room) && now < world.thinker_rests_until; });
     if (rooms.empty() || world.thinker.IsBusy()) return;

@@ -65,7 +65,7 @@ static std::optional<FriendTerms> ReadTerms(const S_FRIEND_MATCH_INFO& request) 
     return FriendTerms{request.handicap, request.color, request.time_index};
 }
 
-// To the one who is asked, and its receipt to the one who asks
+// The offer goes to the one who is asked, and a receipt to the one who asks.
 static void SendOffer(World& world, const User& sender, const Invitation& offer) {
     const Account* other = world.accounts.ByKey(offer.to);
     User* other_user = other ? world.FindOnLine(*other) : nullptr;
@@ -108,7 +108,7 @@ void OnFriendMatchChange(World& world, User& user, const S_FRIEND_MATCH_INFO& re
     if (const auto terms = ReadTerms(request)) ChangeInvitation(world, user, *terms);
 }
 
-// One of the two has ended it. Who talks about the terms may go on with that.
+// One of the two has ended the offer. It does not count when they were already talking about the terms.
 static void CountOffer(World& world, const Invitation& offer, const User& ended_by) {
     static constexpr double kAgainSeconds = 60;
     const Account* to = world.accounts.ByKey(offer.to);
@@ -118,7 +118,7 @@ static void CountOffer(World& world, const Invitation& offer, const User& ended_
     if (&ended_by == asked) asked->refused_games[offer.from] = Clock::Now() + kAgainSeconds;
 }
 
-// Those who wait for its end hear of it: all but the one who has ended it. `busy`: he could not be asked.
+// Both hear of the end, but for the one who has ended it. `busy`: his app could not ask him.
 static void End(World& world, Invitation offer, const User* ended_by, bool busy = false) {
     if (ended_by && !busy) CountOffer(world, offer, *ended_by);
     std::erase_if(world.invitations, [&](const Invitation& one) { return one.to == offer.to; });

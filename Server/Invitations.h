@@ -17,11 +17,13 @@ struct Invitation {
     uint64_t from = 0, to = 0;  // account keys; whoever changes the terms becomes the one who asks
     FriendTerms terms;
     bool changed = false;
-    double since = 0;  // the last word
+    double since = 0;  // when the terms as they are now were offered
 };
 
 bool Invite(World& world, const User& user, const Account& other, const FriendTerms& terms);  // false: refused
-void ChangeInvitation(World& world, const User& user, const FriendTerms& terms);  // the one that waits for him
+// His answers to the offer that waits for him
+void ChangeInvitation(World& world, const User& user, const FriendTerms& terms);
 void AcceptInvitation(World& world, User& user);
-void DropInvitations(World& world, const User& user);  // he has gone, or will not
-void TickInvitations(World& world, double now);        // ends those that nobody answers, or can answer any more
+
+void DropInvitations(World& world, const User& user);  // ends the offer that he has made or got: he is gone
+void TickInvitations(World& world, double now);        // ends offers that nobody answers, or can answer any more

@@ -6,9 +6,10 @@
 #include <string_view>
 #include <vector>
 
-using FileTexts = std::map<std::string, std::string>;  // name in the data folder and text; an empty one: the file goes
+using FileTexts = std::map<std::string, std::string>;  // by name in the data folder; an empty text removes the file
 
-// Changes of files, written one behind the other into NUMBER.journal. Each is there as a whole or not at all.
+// Changes of files, written one behind the other into files called NUMBER.journal. After a crash each change is there
+// as a whole or not at all.
 class Journal {
 public:
     explicit Journal(std::string folder) : m_Folder(std::move(folder)) {}  // ends in a slash
@@ -16,12 +17,13 @@ public:
     Journal(const Journal&) = delete;
     Journal& operator=(const Journal&) = delete;
 
-    FileTexts Read();                      // what earlier runs have left; once, before anything is appended
-    bool Append(const FileTexts& change);  // from now on it outlives the process
-    void Sync();                           // from now on it outlives the machine, too. Throws when it cannot tell
+    FileTexts Read();                      // what earlier runs have left; call it once, before anything is appended
+    bool Append(const FileTexts& change);  // afterwards the change outlives the process
+    void Sync();                           // afterwards all changes outlive the machine, too; throws when they may not
 
-    uint64_t Close();  // later changes go into a new file; the number of the last one
-    // Those up to this one are needed no more. May be called from any thread.
+    // Later changes go into a new file. The answer is the number of the old one: once its changes stand in their own
+    // files, Remove takes away all journals up to it, from any thread.
+    uint64_t Close();
     static bool Remove(const std::string& folder, uint64_t last);
 
 private:
@@ -35,5 +37,5 @@ private:
 uint32_t CheckValue(std::string_view text);
 std::string ReadText(const std::string& path);  // empty when it cannot be read
 
-// NUMBER of a name that is NUMBER and `ending`, else 0: that file is not the server's.
+// The number in a file name that consists of it and `ending`. 0 for any other name: that file is not the server's.
 uint64_t FileNumber(const std::string& name, std::string_view ending);

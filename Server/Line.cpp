@@ -120,7 +120,7 @@ void Line::Bundle(double now) {
     Append(FrameCodec::MakeFrame(MSG_BUNDLE, body.Data(), body.Size()));
 }
 
-// No more than the socket may take soon: until then the frames that lines share stay one.
+// Scrambles no more frames than the socket may take soon: a scrambled one is a copy that lines no longer share.
 void Line::Prepare(double now) {
     while (!m_Out.empty() && m_Out.front().due <= now && m_Bytes.size() < kOnTheirWay) {
         if (m_Options.bundle && m_Out.size() > 1 && m_Out[1].due <= now && m_Out.front().frame->size() < kBundleMost) {

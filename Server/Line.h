@@ -33,7 +33,7 @@ private:
     std::vector<char> m_Bytes;
 };
 
-// A message to many lines, which keep it once among them
+// A message to many lines, kept once for all of them
 using SharedFrame = std::shared_ptr<const std::vector<char>>;
 SharedFrame MakeFrame(const Options& options, int id, const void* body, size_t size);
 
@@ -56,12 +56,12 @@ public:
         Send(id, &record, sizeof(record));
     }
 
-    // All lines number their messages together. Until they have left, those since a mark can be taken back.
+    // The messages of all lines are numbered together. TakeBack removes those since a mark that have not left yet.
     static uint64_t Mark() { return s_Numbered; }
     int Said() const { return m_Said; }
     void TakeBack(uint64_t mark);
 
-    // Reads what has arrived, once all before it has been taken. False when the other side is gone.
+    // Reads what has arrived, but only when every message read before has been taken. False: the other side is gone.
     bool Read();
     const ReceivedMsg* Peek();  // the next whole message; what no client sends closes the line
     ReceivedMsg Take();         // takes the one that Peek shows
@@ -69,40 +69,39 @@ public:
 
     bool Write();  // as much as the socket takes
     bool WantsToWrite() const { return m_Written < m_Bytes.size(); }
-    size_t Unread() const;  // bytes that the other side might have taken
-    bool IsBehind() const;  // it does not read its answers: no further ones for now
+    size_t Unread() const;  // bytes that wait for the other side to read
+    bool IsBehind() const;  // there are so many that its next requests have to wait
 
-    bool HasOnlyNews() const {
-        return !m_Urgent && !m_Out.empty();
-    }  // changes of the lists and the like: nobody waits for those
+    // Nothing waits here but changes of the lists and the like, for which nobody waits
+    bool HasOnlyNews() const { return !m_Urgent && !m_Out.empty(); }
 
     const int socket;       // -1: nobody reads what is sent
     const bool login_port;  // a client that still asks where the game server is
     uint32_t address = 0;   // where it comes from
     User* user = nullptr;   // once logged in
-    uint32_t token = 0;     // what it got at the login port
-    bool admitted = false;  // has shown the tokens of the login server
-    std::string device;     // who it says it is: the hash of the account id
-    int nation = 0;
-    bool closing = false;  // the loop says goodbye when its messages are out
-    bool again = false;    // the message that is being handled comes again, a little later
+    uint32_t token = 0;     // what it got at the login port, to show at the game port
+    bool admitted = false;  // it has shown such a token
+    std::string device;     // hash of the account id that it has tried to log in with
+    int nation = 0;         // LANGUAGE of the client
+    bool closing = false;   // the loop says goodbye when its messages are out
+    bool again = false;     // the message that is being handled comes again, a little later
 
-    // A client pings when nothing has been said for three seconds, either way. In a busy house something always is: for
-    // whoever has not spoken for long, or is asked for, the news wait until he has. Everything does when he seems to
-    // have come back on another line: else those who talk to the dead one would keep him out.
+    // Is anybody there? A client pings when neither side has said anything for three seconds, but in a busy house there
+    // is always something to tell. So the line keeps quiet to make it ping: it holds back news from who has not spoken
+    // for long or is asked for, and everything from who seems to have come back on another line (`doubted`).
     double heard_at, said_at;
     bool asked_for = false, doubted = false;
     bool KeepsQuiet() const;
-    bool OwesWord(double now) const;  // on a slow line, too
+    bool OwesWord(double now) const;  // even on a slow line, its ping should have come
 
-    // While the clock of its player shows 0:00 an app pings every second, and else never so soon.
+    // An app pings every second while its player's clock shows 0:00, and never so often at any other time.
     double pinged_at = 0;
-    int quick_pings = 0;  // the last ones, in a row
+    int quick_pings = 0;  // how many of the last pings came so soon
 
-    // For the loop, which shares its time out
-    double served_until = 0;  // real time, ahead of the present by how much it has had lately
-    double rests_until = 0;   // it has sent a costly message
-    double hushed_until = 0;  // it has sent one that others have heard of
+    // The loop shares its time out by these.
+    double served_until = 0;  // real time: the more the line has been served lately, the farther ahead
+    double rests_until = 0;   // it has sent a costly message: no other is handled till then
+    double hushed_until = 0;  // it has sent a message that others have heard of: none is handled till then
     bool has_joined = false;  // an account has been made for it
 
 private:
@@ -119,9 +118,9 @@ private:
     const Options& m_Options;
     FrameBuffer m_In;
     std::optional<ReceivedMsg> m_Next;
-    std::deque<Waiting> m_Out;  // plain frames
+    std::deque<Waiting> m_Out;  // messages, as plain frames
     size_t m_OutBytes = 0;
-    bool m_Urgent = false;      // one of them
+    bool m_Urgent = false;      // somebody waits for one of them
     std::vector<char> m_Bytes;  // scrambled frames on their way out
     size_t m_Written = 0;
     uint16_t m_Sequence = 0;

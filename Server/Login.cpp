@@ -108,6 +108,22 @@ static int SessionsFrom(const World& world, uint32_t address) {
         world.users, [&](const auto& entry) { return entry.second->line && entry.second->line->address == address; }));
 }
 
+static void AnswerLogin(World& world, Line& line, User& user) {
+    world.accounts.PutPlace(*user.account);
+    LOGIN_RES answer{};
+    answer.record = RecordOf(user);
+    answer.friends_enabled = 1;
+    answer.tail.shop_version = ShopVersion();
+    answer.tail.game_cost = GAME_COST;
+    answer.tail.reference_rank = kHighestRank;
+    answer.tail.lowest_rank = kLowestRank;
+    answer.tail.lucky_limit = kLuckyLimit;
+    line.Send(MSG_LOGIN_RES, answer);
+    SendRankClasses(line);
+    SendWelcome(user);
+    SendServerOptions(world, user);
+}
+
 void OnLogin(World& world, Line& line, const LOGIN_REQ& request) {
     if (line.login_port || line.user) return;
     const auto token = world.tokens.find(request.token_1 | static_cast<uint32_t>(request.token_2) << 16);
@@ -148,20 +164,7 @@ void OnLogin(World& world, Line& line, const LOGIN_REQ& request) {
     if (!user) return Refuse(line, LOGIN_FULL, account, "the server is full");
     world.claims.erase(account->Key());
     Log(STDOUT_FILENO, "%s has logged in", account->Name().c_str());
-
-    world.accounts.PutPlace(*account);
-    LOGIN_RES answer{};
-    answer.record = RecordOf(*user);
-    answer.friends_enabled = 1;
-    answer.tail.shop_version = ShopVersion();
-    answer.tail.game_cost = GAME_COST;
-    answer.tail.reference_rank = 109;
-    answer.tail.lowest_rank = kLowestRank;
-    answer.tail.lucky_limit = kLuckyLimit;
-    line.Send(MSG_LOGIN_RES, answer);
-    SendRankClasses(line);
-    SendWelcome(*user);
-    SendServerOptions(world, *user);
+    AnswerLogin(world, line, *user);
 }
 
 // Ends the other session of the account whose login has just been refused here. The app over there comes back by itself

@@ -30,7 +30,7 @@ static double RealTime() {
     return std::chrono::duration<double>(std::chrono::steady_clock::now().time_since_epoch()).count();
 }
 
-// As many as the system allows, but files need descriptors too.
+// As many lines as the system allows; but files need descriptors, too.
 static size_t LinesMost() {
     static constexpr rlim_t kLines = 3000, kSpare = 64;
     rlimit limit{};
@@ -110,7 +110,7 @@ void Loop::Accept(int listener, bool login_port) {
 
 // --- Serving ---
 
-// What it brings is kept for ever, or it hashes a password.
+// A message is costly when what it brings is kept for ever, or when it takes the hash of a password.
 static bool IsCostly(const ReceivedMsg& message) {
     static constexpr int kCostly[] = {MSG_JOIN_REQ, MSG_PURCHASE_REQ, MSG_SYNC_REQ, MSG_PASSWORD_REQ};
     return std::ranges::count(kCostly, message.id) > 0;
@@ -134,7 +134,7 @@ void Loop::ServeOne(Line& line) {
     line.hushed_until = Clock::Now() + kAgainSeconds;
 }
 
-// One costly message, or a few others
+// Handles one costly message of the line, or a few others.
 void Loop::Serve(Line& line) {
     static constexpr int kMessagesMost = 16;
     static constexpr double kShares = 100;  // whoever takes more than one of them falls behind the others
@@ -151,7 +151,7 @@ void Loop::Serve(Line& line) {
     line.served_until = std::max(line.served_until, start) + kShares * (RealTime() - start);
 }
 
-// Those whose next message is of this kind, and first who has had least
+// The lines whose next message is costly, or is not; whoever has been served least comes first.
 std::vector<Line*> Loop::Waiting(bool costly) {
     std::vector<Line*> waiting;
     for (const auto& line : m_Lines)
@@ -171,8 +171,8 @@ bool Loop::ServeLines() {
     return std::ranges::any_of(waiting, [](Line* line) { return CanBeServed(*line); });
 }
 
-// One a turn, when the others' answers are out. Its own leaves with the next turn. New accounts have a pace, and
-// whoever has been given one comes last.
+// Handles one costly message a turn, when the answers to all others are out; its own leaves with the next turn. New
+// accounts have a pace, and a line that has been given one comes last.
 bool Loop::ServeCostly() {
     const auto joins = [](Line* line) { return line->Peek()->id == MSG_JOIN_REQ; };
     std::vector<Line*> waiting = Waiting(true);
@@ -241,7 +241,7 @@ void Loop::LimitUnread() {
     }
 }
 
-// The two listeners, the lines, and the sockets of the commands
+// Waits for the two listeners, the lines, and the sockets of the commands, in this order.
 std::vector<pollfd> Loop::Wait(int most_ms) {
     std::vector<pollfd> waits = {{m_LoginSocket, POLLIN, 0}, {m_GameSocket, POLLIN, 0}};
     waits.reserve(m_Lines.size() + waits.size());

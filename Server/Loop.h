@@ -17,10 +17,10 @@ public:
     explicit Loop(const Options& options);  // throws when it cannot listen
     ~Loop();
 
-    bool Turn(int most_ms);  // waits so long at most; true: work is left for the next one
+    bool Turn(int most_ms);  // waits for so long at most; true: it has left work for the next turn
     bool IsDeserted() const;
-    void Run(const std::atomic<bool>& stop);  // ends when stop is set, or the server is deserted
-    bool Stop();                              // the last words; false: something could not be stored
+    void Run(const std::atomic<bool>& stop);  // turns until stop is set, or the server is deserted
+    bool Stop();                              // ends the games and tells the players; false: not all could be stored
 
     World& GetWorld() { return m_World; }
     int GamePort() const { return m_World.game_port; }
@@ -46,7 +46,7 @@ private:
     const size_t m_LinesMost;
     double m_TickAt = 0;
     double m_VisitedAt;         // when somebody was last connected
-    double m_ReadAt = 0;        // when what the clients have said was taken in
-    Pace m_NewAccounts{1, 30};  // they are kept for ever
+    double m_ReadAt = 0;        // when the sockets were last read
+    Pace m_NewAccounts{1, 30};  // accounts are kept for ever, so nobody may make them as fast as he can
     bool m_WorkLeft = false;
 };

@@ -7,5 +7,5 @@
 bool IsGoodNickname(std::string_view nickname);  // it has the right length, and every character can be seen
 std::string FoldedName(std::string_view name);   // without capitals
 
-// How a name can be read. Names that have one in common cannot be told apart.
+// All the ways in which a name can be read. Names that share one cannot be told apart.
 std::set<std::u32string> LooksOf(std::string_view name);

@@ -9,7 +9,7 @@
 struct Options {
     std::string address = "127.0.0.1";
     std::string data{};      // folder of accounts and games; empty: nothing outlives the process
-    int house_players = 50;  // that play each other; one more of each rank waits for people
+    int house_players = 50;  // computer players that play each other; one more of each rank waits for people
     double pace = 0;         // seconds a house player thinks about a move; 0: like a person
 
     int main_seconds = 0;  // 0: what the players have chosen
@@ -26,7 +26,7 @@ struct Options {
     bool compress = false;
     bool bundle = false;
     int delay_ms = 0;
-    int silent_after = -1, cut_after = -1;  // messages; -1: never
+    int silent_after = -1, cut_after = -1;  // after so many messages to a client; -1: never
     std::string control{};                  // path of the control socket
     int ends_after = 0;                     // seconds without a client; 0: never
 

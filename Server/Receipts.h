@@ -17,7 +17,7 @@ public:
     const std::unordered_map<std::string, uint64_t>& All() const { return m_Accounts; }
 
     void Add(const std::string& order, uint64_t account);
-    void Settle(bool stored);  // what has been added since: it stays, or it never came
+    void Settle(bool stored);  // after a commit: what was added since the last one stays, or has never been
 
 private:
     struct File {
@@ -28,6 +28,6 @@ private:
 
     DataFolder& m_Folder;
     std::unordered_map<std::string, uint64_t> m_Accounts;
-    File m_Last, m_Stored;  // the one that is being filled, and as it was at the last commit
+    File m_Last, m_Stored;  // the file that is being filled, as it is and as it was at the last commit
     std::vector<std::string> m_New;
 };

@@ -2,5 +2,5 @@
 
 #include "Server/World.h"
 
-// What the message had changed could not be stored and is undone: its sender gets the answer that means "no".
+// For a message whose changes could not be stored, and are undone: its sender gets the answer that means "no".
 void RefuseUnstored(Line& line, const ReceivedMsg& message);

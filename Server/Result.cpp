@@ -36,7 +36,7 @@ static void StoreStreak(Account& account, bool won) {
     record.recent_mask = (record.recent_mask << 1 | 1) & ((1 << kRecentGames) - 1);
 }
 
-// The mean alone would lose a little with every game: it is a whole number. Older files have no sum.
+// The mean is a whole number and would lose a little with every game, so the sum is kept, too. Older files have none.
 static void StoreMargin(Account& account, int margin_tenths) {
     S_RES_USER_DETAILINFO& details = account.details;
     const int64_t games = details.counted_games;
@@ -85,7 +85,7 @@ int StarsFor(int star_points) {
     return static_cast<int>(std::ranges::upper_bound(kNeeded, star_points) - std::begin(kNeeded));
 }
 
-// Only the strongest earn them.
+// Everybody earns points for his level, only a 9 dan stars.
 static void StoreStars(Account& account, bool won) {
     account.level_points = std::min(65535, account.level_points + (won ? 3 : 1));
     if (account.record.rank != kHighestRank || !won) return;

@@ -13,7 +13,7 @@ bool HasDailyOffer(const World& world, const Account& account) {
            account.record.member_grade <= kLastOfferedGrade;
 }
 
-// Until so many seconds after `last` are over. A time that is still to come was never true.
+// How long until `pause` seconds have passed since `last`. When that lies in the future the clock was wrong: no pause.
 static int MinutesLeft(int64_t last, int64_t pause) {
     const int64_t gone = Clock::WallTime() - last;
     return gone < 0 ? 0 : static_cast<int>(std::max<int64_t>(pause - gone + 59, 0) / 60);
@@ -34,7 +34,7 @@ void OnAdvertCoin(World& world, User& user) {
     CreditCoins(world, user, kCoins);
 }
 
-// It may have been open since before midnight: then today's comes after it.
+// The offer may have been open since before midnight: then today's comes after it.
 static void TakeDailyOffer(World& world, const User& user) {
     world.accounts.Change(*user.account).offer_day = user.offered_day ? user.offered_day : Today();
 }

@@ -13,7 +13,7 @@ static constexpr double kOpeningSeconds = 20;
 static constexpr int kWaitSeconds = 30, kExtraSeconds = LINE_WAIT - kWaitSeconds;  // a lost line has them in this order
 static constexpr double kShortestAbsence = 2;  // a shorter one counts as this, or whoever comes and goes could for ever
 
-// They are granted once a game, or whoever is losing could hold it for ever.
+// All absences of a game count together, or whoever is losing could hold it up for ever.
 static double SecondsAway(const Seat& seat, double now) { return seat.seconds_away + now - seat.lost_at; }
 
 bool MayBeAway(const Seat& seat) { return seat.seconds_away < kWaitSeconds + kExtraSeconds; }

@@ -11,8 +11,8 @@
 
 double WinRate(const Account& account);  // in percent, once he has played enough games and as long as he comes
 
-// All accounts in the order of one value, the highest first, and among equals whoever came first. Those without any
-// have no place. No question walks over all of them.
+// All accounts in the order of one value, the highest first, and among equals the oldest account first. An account
+// whose value is 0 has no place. No question walks over all of them.
 class Standings {
 public:
     explicit Standings(double (*value)(const Account&)) : m_Value(value) {}
@@ -24,7 +24,7 @@ public:
     std::vector<uint64_t> First(size_t most) const;
 
 private:
-    using Entry = std::pair<double, uint64_t>;  // the value below 0, so that the highest comes first
+    using Entry = std::pair<double, uint64_t>;  // the value with its sign turned, so that the highest comes first
     double (*m_Value)(const Account&);
     std::unordered_map<uint64_t, double> m_Values;
     __gnu_pbds::tree<Entry, __gnu_pbds::null_type, std::less<>, __gnu_pbds::rb_tree_tag,

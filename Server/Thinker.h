@@ -6,8 +6,8 @@
 
 #include "Server/Generator.h"
 
-// The move generator in a process of its own, for one question at a time. The server's loop never waits for it. One
-// that has died or hangs is replaced, after a pause that grows while the new ones do no better.
+// The move generator in a process of its own, for one question at a time. The server's loop never waits for it. A
+// process that has died or hangs is replaced, after a pause that grows while the new ones do no better.
 class Thinker {
 public:
     struct Answer {
@@ -20,11 +20,11 @@ public:
     Thinker(const Thinker&) = delete;
     Thinker& operator=(const Thinker&) = delete;
 
-    bool IsThere() const;  // not in such a pause
+    bool IsThere() const;  // false during such a pause
     bool IsBusy() const { return m_Busy; }
     bool Ask(const Question& question);
-    std::optional<Answer> Take();  // once; looks after the process, too
-    void Await() const;            // until there is something to take
+    std::optional<Answer> Take();  // the answer, once it is there; replaces the process when it has died or hangs
+    void Await() const;            // for tests: waits until there is something to take
 
     pid_t Process() const { return m_Process; }
 

@@ -79,10 +79,10 @@ static User* FindChallenger(World& world, const Title& title, double now) {
 
 // --- The steps ---
 
-// His next game is this one. It holds for a moment, and is given again as long as it is true.
+// Makes the title match his next game. The promise holds for a moment, and is given again as long as it is true.
 static void Promise(User& user, double now) { user.promised_until = now + 1; }
 
-// For the end of the holder's game
+// The challenger waits for the end of the holder's game.
 static void Wait(User& challenger, double now) {
     if (challenger.awaits_since == 0) {
         challenger.awaits_since = now;

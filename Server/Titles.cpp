@@ -26,7 +26,7 @@ void LosePlace(World& world, uint64_t key) {
     if (const Account* account = world.accounts.ByKey(key)) Tell(world, *account, Notice::PlaceLost);
 }
 
-// After the holders are known
+// The queues as the accounts have them. The holders must be known: a vacant title has no queue.
 static void OpenQueues(World& world) {
     std::map<int, uint64_t> places;
     for (const auto& [key, account] : world.accounts.All())

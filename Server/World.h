@@ -32,39 +32,38 @@ struct User {
     const Account* account = nullptr;
     Line* line = nullptr;  // nullptr: a house player
     Room* room = nullptr;  // where he plays or watches
+    bool ready = false;    // his screen shows that room
 
     bool waiting = false;  // registered for a match
     double waiting_since = 0;
     bool matched_at_login = false;
-    bool left_alone = false;   // his last opponent went before it was a game
+    bool left_alone = false;   // his last opponent left before it was a game: the next one is of the house
     int house_index = 0;       // a house player's place in the list of them
-    double act_at = 0;         // his next step away from the board
+    double act_at = 0;         // when a house player next does something in the lobby or after a game
     std::deque<uint64_t> met;  // keys of the house players he has played, the last one first
-    bool ready = false;        // his screen stands in that room
-    double offers_from = 0;    // when he can be offered a game again
-    int away_kind = -1;        // what the client said before it went to the background
-    double unheard = 0;        // seconds since he had said something, when his line ended
-    uint8_t coin_reward = 0;   // coins that the next record credits
+    double offers_from = 0;    // from then on he can be offered another game
+    int away_kind = -1;        // AWAY_KIND that his app has told on its way to the background; -1: it is there
+    double unheard = 0;        // seconds for which he had said nothing when his line ended
 
-    // Nobody's questions shall stand in his way all the time.
-    Pace offers_of_strangers{300, 3};                           // offers of a game that came to nothing
-    Pace friend_requests{30, 3};                                // the requests that he is told of
-    std::vector<uint64_t> untold_requests;                      // the accounts behind the others
-    std::map<uint64_t, double> refused_games, refused_friends;  // accounts that need not ask again, and until when
+    // A question covers his screen, so strangers may ask him only so often.
+    Pace offers_of_strangers{300, 3};       // used up by their offers of a game that come to nothing
+    Pace friend_requests{30, 3};            // used up by the requests for friendship that he is shown
+    std::vector<uint64_t> untold_requests;  // accounts whose requests he is still to be shown
+    std::map<uint64_t, double> refused_games, refused_friends;  // accounts he has refused: until when they wait
 
-    bool friends_changed = false;  // they come, go, or begin and end games
-    Pace friend_lists{5, 1};       // lists that he gets without asking
-    size_t friends_told = 0;       // a hash of the last list
+    bool friends_changed = false;  // a friend has come or gone, or has begun or ended a game
+    Pace friend_lists{5, 1};       // how often he gets his lists of friends without asking
+    size_t friends_told = 0;       // a hash of the lists that he got last
 
     // The client's own lists. Changes that happen while it loads them are kept back: it would ignore them.
     enum Lists { kNone, kLoading, kLive } lists = kNone;
     std::set<int> missed_users, missed_rooms;
-    int notice_day = 0;       // the day of his last notice: the lobby asks first, then he himself
-    bool greeted = false;     // he has got what every lobby gets once
+    int notice_day = 0;       // when he last got the notice: his lobby asks once a day, and after that he does
+    bool greeted = false;     // his lobby has got what it gets once after a login
     size_t records_sent = 0;  // how many games of friends the last answer held
     int offered_day = 0;      // the day of the oldest daily offer that he has not answered
 
-    // What he has paid last for an answer that is all he gets
+    // What he has paid last, and when, for something that consists of an answer alone: see PayForAnswer
     struct {
         int coins = 0, counting_coins = 0;
         double at = 0;
@@ -74,23 +73,23 @@ struct User {
 
     bool IsInLobby() const { return lists == kLive && !room; }  // he may be on a screen unknown to the server
 
-    // A title match of his, see TitleMatch.cpp
-    double promised_until = 0;  // the match is about to begin: until then he begins no other rated game, as holder none
-    double awaits_since = 0;    // he is free, and the title's holder plays; 0: he does not wait for that
-    double deaf_since = 0;      // the match waits for the holder's app to start or to come back; 0: it does not
+    // Matches for a title; TitleMatch.cpp tells their steps. A time of 0: it is not so.
+    double promised_until = 0;  // his match is about to begin: till then no other rated game, for a holder none at all
+    double awaits_since = 0;    // as a challenger, he has waited since then for the end of the holder's game
+    double deaf_since = 0;      // as a holder, he cannot be called since then: his app starts, or is in the background
 };
 
 // How somebody has kept to his matches. It outlasts his visits.
 struct Attendance {
-    int missed = 0;             // matches, one after the other
-    double pause_until = 0;     // when his pause for that ends
-    double spared_until = 0;    // no title match calls him away again
-    int evaded = 0;             // title matches, one after the other: he was gone when his challenger sat down
-    double let_down_until = 0;  // somebody has not come: no stranger offers him a game
+    int missed = 0;             // how many matches in a row he has missed
+    double pause_until = 0;     // for that, he is paired till then only with others who have a pause
+    double spared_until = 0;    // he has been called to a title match, and is called to no other till then
+    int evaded = 0;             // how many times in a row he was gone when the challenger of his title sat down
+    double let_down_until = 0;  // somebody has missed a match with him: till then no stranger offers him a game
 };
 
 struct WrongPassword {
-    std::string device;  // the one that has tried it
+    std::string device;  // Line::device of who has tried it
     double time;
 };
 
@@ -100,7 +99,8 @@ struct Claim {
     double until;
 };
 
-// Everything that is so at this moment. The files beside this one hold what happens to it, one family of messages each.
+// Who is on line, which rooms are open, and all else that is so at this moment. The other files of this folder say what
+// happens to it, one family of messages each.
 class World {
 public:
     explicit World(const Options& options);
@@ -113,76 +113,79 @@ public:
     std::map<int, std::unique_ptr<Room>> rooms;
     std::mt19937 random;
 
-    std::string game_address;  // what the login server tells
+    std::string game_address;  // where the login server sends a client, with a token that lets it in
     int game_port = 0;
-    std::map<uint32_t, double> tokens;  // those the login server has given out, and until when they hold
-    std::deque<uint32_t> token_order;   // the oldest first
-    std::map<uint64_t, std::deque<WrongPassword>> wrong_passwords;  // by account: those of the last minute
-    std::map<uint64_t, Attendance> attendance;                      // by account
-    std::map<uint64_t, Claim> claims;                               // by account
+    std::map<uint32_t, double> tokens;  // that have been given out, and until when each holds
+    std::deque<uint32_t> token_order;   // the same, the oldest first
+    // By the key of an account
+    std::map<uint64_t, std::deque<WrongPassword>> wrong_passwords;  // of the last minute
+    std::map<uint64_t, Attendance> attendance;
+    std::map<uint64_t, Claim> claims;
 
-    std::string notice;    // of the day
+    std::string notice;    // the notice of the day; empty: there is none
     LOGIN_FAIL refusal{};  // what every login is answered while its code is not 0
 
     std::vector<Invitation> invitations;
     Company company;
     Ticker ticker;
     std::vector<Title> titles;
-    WIN_RANKING win_ranking{};  // as everybody has it
-    double order_at = 0;        // when the ranking is made anew
-    double house_opened = 0;
+    WIN_RANKING win_ranking{};       // the table as all clients have it
+    double order_at = 0;             // when that is next made anew
+    double house_opened = 0;         // when the house players came
     double days_at = 0;              // when the server next looks whether a new day has begun
     double stakes_at = 0;            // when the stakes of unstored games are given back, 0: none are due
     Thinker thinker;                 // finds the moves of the house
-    double thinker_rests_until = 0;  // then it may spend more on games that nobody sees
+    double thinker_rests_until = 0;  // it finds none till then in games that nobody watches
     GameStore games;
     std::set<uint64_t> professional;  // numbers of the best games that the house has played
 
-    // A message of a client, and the end of its connection. The loop calls them, and Tick some times a second.
+    // The loop calls these.
     void Receive(Line& line, const ReceivedMsg& message);
-    void Closed(Line& line);
-    void Tick();
-    void EndTurn();  // before anything is sent: waits for the disk, and tells the lists
-    bool Stop();     // ends the running games as void; false: that could not be stored
+    void Closed(Line& line);  // the connection has ended, or ends now
+    void Tick();              // some times a second
+    void EndTurn();           // before a turn's messages are sent: waits for the disk, and tells what the lists show
+    bool Stop();              // ends the running games as void; false: that could not be stored
 
-    // Stores what `change` does to accounts, games and titles. When that fails it is undone, what it has said to users
-    // is taken back, and the answer is false. Every handler of a message runs in it, so most need not think of it. One
-    // that must know what is stored before it goes on calls it again, before it has changed anything itself: else half
-    // of its work would be stored, so that call does nothing and answers false. A tick calls it for what must not be
-    // told before; all else that it changes is stored at the end of the turn.
+    // Stores what `change` does to accounts, games and titles. When that fails, the change is undone, the messages it
+    // has sent are taken back, and the answer is false.
+    // Every handler of a message runs inside such a call, so most need not think of it. A handler that must know that
+    // something is stored before it goes on makes a call of its own, and makes it before it changes anything: later,
+    // the call would store half of the handler's work, so it does nothing and answers false.
+    // Tick() runs outside. It makes a call for what nobody may hear before it is stored; whatever else it has changed
+    // is stored by EndTurn().
     bool Atomically(const std::function<void()>& change);
 
     User* FindUser(int number);
-    User* FindOnLine(const Account& account);  // whoever is there with a line, or of the house
+    User* FindOnLine(const Account& account);  // nullptr: he is not there; players of the house always are
     int FreeRoomNumber();                      // 0: none is left
     User* AddUser(const Account& account, Line* line);
-    void RemoveUser(User& user);  // he leaves his room first
+    void RemoveUser(User& user);  // he must have left his room
 
-    // Tells everybody's lists about it, soon.
+    // Whoever has the lists of users and rooms on his screen soon hears that this one has changed.
     void UserChanged(int number);
     void RoomChanged(int number) { m_ChangedRooms.insert(number); }
     void SendChanges();
     void SendMissedChanges(User& user);
-    void SendRoom(const User& user, int number) const;  // at once, for whoever is about to look it up
+    void SendRoom(const User& user, int number) const;  // at once, because his app is about to look the room up
 
     int Random(int least, int most) { return std::uniform_int_distribution(least, most)(random); }
 
 private:
     int FreeUserNumber(const Account& account);  // 0: none is left
-    bool IsHalfDone();                           // the handler that runs has changed something
+    bool IsHalfDone();                           // the handler that runs has changed something that is not stored
     bool Store(const std::function<void()>& change);
 
     std::unordered_map<const Account*, User*> m_ByAccount;
     int m_LastUser = 0, m_LastRoom = 0;
-    uint64_t m_StoredMark = 0;  // what was said before it is true
+    uint64_t m_StoredMark = 0;  // Line::Mark() of the last store: what was said before is true, and never taken back
     bool m_IsChanging = false;  // within Atomically()
     struct {
         std::vector<Title> titles;
         std::set<uint64_t> professional;
-    } m_Before;  // what comes back with the accounts when it fails
+    } m_Before;  // as they were when Atomically() began
     double m_ComplainAt = 0;
     std::set<int> m_ChangedUsers, m_ChangedRooms;
-    double m_ListsAt = 0;  // when those changes are told
+    double m_ListsAt = 0;  // when these changes are told
 };
 
 template <class... What>
