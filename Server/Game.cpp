@@ -187,7 +187,7 @@ static void NextTurn(const World& world, Room& room) {
 
 bool PlayMove(World& world, Room& room, int x, int y) {
     const int colour = room.turn + 1;
-    if (room.board.CalcStone_Check(x, y, colour) != 0) return false;
+    if (room.board.CalcStone_Check(x, y, colour) != STONE_ALLOWED) return false;
     const int stage = ListRecord(room).grade;
     room.board.CalcAddStone(x, y, colour, true);
     room.moves.push_back({static_cast<uint8_t>(colour), static_cast<uint8_t>(x - 1), static_cast<uint8_t>(y - 1), 0});

@@ -51,10 +51,10 @@ static void PutMoves(GIBOLIST_SET_2& game, std::span<const BDTURN> moves) {
 }
 
 static void PutPlayers(GIBOLIST_SET_2& game, const std::string& black, const std::string& white) {
-    Put(game.black_id, CutText(black, 31));
-    Put(game.black_name, CutText(black, 31));
-    Put(game.white_id, CutText(white, 31));
-    Put(game.white_name, CutText(white, 31));
+    Put(game.black_id, CutText(black, NICKNAME_BYTES));
+    Put(game.black_name, CutText(black, NICKNAME_BYTES));
+    Put(game.white_id, CutText(white, NICKNAME_BYTES));
+    Put(game.white_name, CutText(white, NICKNAME_BYTES));
 }
 
 // --- Games played here ---

@@ -60,7 +60,7 @@ static Account MakePlayer(World& world, const std::string& name, int level) {
     account.house = true;
     SetRank(account, Rank_ByStrength(level));
     record.nation_flag = static_cast<uint8_t>(world.Random(0, LAST_FLAG));
-    record.animal_avatar = static_cast<uint8_t>(world.Random(1, 12));
+    record.animal_avatar = static_cast<uint8_t>(world.Random(1, ANIMALS));
     record.manner = world.Random(40, 95);
     record.time_setting = static_cast<uint8_t>(world.Random(0, 2));
     record.join_days = world.Random(30, 900);

@@ -99,6 +99,8 @@ void OnUserDetail(World& world, User& user, const USER_DETAIL_REQ& request) {
     SendRecord(user);
 }
 
+static bool IsAnimalShown(int animal) { return animal >= 1 && animal <= ANIMALS; }
+
 void OnAvatar(World& world, User& user, const AVATAR_REQ& request) {
     USER_RECORD& record = world.accounts.Change(*user.account).record;
     const bool same = std::memcmp(&request.avatar, &record.avatar, sizeof(record.avatar)) == 0;  // costs nothing
@@ -110,7 +112,7 @@ void OnAvatar(World& world, User& user, const AVATAR_REQ& request) {
         else if (!same)
             record.gold -= AVATAR_PRICE;
         record.avatar = request.avatar;
-        if (record.animal_avatar >= 1 && record.animal_avatar < 100) record.animal_avatar += 100;
+        if (IsAnimalShown(record.animal_avatar)) record.animal_avatar += ANIMAL_BEHIND_FACE;
     }
     Send(user, MSG_AVATAR_RES, Option(done ? PLAIN_YES : PLAIN_FAILED));
     SendRecord(user);
@@ -119,15 +121,15 @@ void OnAvatar(World& world, User& user, const AVATAR_REQ& request) {
 void OnAnimal(World& world, User& user, const OPTION_MSG& request) {
     // It is chosen once. The answer is always "done", since the chooser has no other way out.
     uint8_t& animal = world.accounts.Change(*user.account).record.animal_avatar;
-    if (animal == 0) animal = std::clamp<uint8_t>(request.value, 1, 12);
+    if (animal == 0) animal = std::clamp<uint8_t>(request.value, 1, ANIMALS);
     Send(user, MSG_ANIMAL_RES, Option(1, animal));
     SendRecord(user);
 }
 
 void OnAvatarSwitch(World& world, User& user, const OPTION_MSG& request) {
     uint8_t& animal = world.accounts.Change(*user.account).record.animal_avatar;
-    if (request.value == AVATAR_DRAWN && animal >= 1 && animal <= 12) animal += 100;
-    if (request.value == AVATAR_ANIMAL && animal > 100) animal -= 100;
+    if (request.value == AVATAR_DRAWN && IsAnimalShown(animal)) animal += ANIMAL_BEHIND_FACE;
+    if (request.value == AVATAR_ANIMAL && animal > ANIMAL_BEHIND_FACE) animal -= ANIMAL_BEHIND_FACE;
     Send(user, MSG_AVATAR_SWITCH_RES, Option(1, request.value));
     SendRecord(user);
 }

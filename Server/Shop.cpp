@@ -29,10 +29,10 @@ uint16_t ShopVersion() {
     return version;
 }
 
-static bool Take(int32_t has, int price) { return price >= 0 && has >= price; }
+static bool IsEnough(int32_t has, int price) { return price >= 0 && has >= price; }
 
 static bool TakeGold(Account& account, int price) {
-    if (!Take(account.record.gold, price)) return false;
+    if (!IsEnough(account.record.gold, price)) return false;
     account.record.gold -= price;
     return true;
 }
@@ -191,7 +191,7 @@ void OnThemeBuy(World& world, User& user, const OPTION_MSG& request) {
     USER_RECORD& record = world.accounts.Change(*user.account).record;
     int result = THEME_FAILED;
     if (request.value < std::size(record.owned_themes) && !record.owned_themes[request.value]) {
-        result = Take(record.coins, THEME_PRICE) ? THEME_DONE : THEME_REFUSED;
+        result = IsEnough(record.coins, THEME_PRICE) ? THEME_DONE : THEME_REFUSED;
         if (result == THEME_DONE) {
             record.coins -= THEME_PRICE;
             record.owned_themes[request.value] = 1;

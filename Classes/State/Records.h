@@ -36,6 +36,7 @@ enum REQUESTS_FROM { FROM_EVERYBODY, FROM_FRIENDS, FROM_NOBODY };               
 enum INVITED_COLOR { COLOR_DRAWN, COLOR_BLACK, COLOR_WHITE };                            // S_FRIEND_MATCH_INFO.color
 enum REGIST_KIND { BY_NICKNAME = 1, BY_ID = 2 };           // FRIEND_REGIST.kind: to add or block, and to take that back
 enum AVATAR_KIND { AVATAR_DRAWN = 1, AVATAR_ANIMAL = 2 };  // what a player shows
+inline constexpr int ANIMALS = 12, ANIMAL_BEHIND_FACE = 100;  // in USER_RECORD.animal_avatar: 1..12, and 101..112
 enum CHAT_CODE { CHAT_GREETING = 1, CHAT_FAREWELL = 101, CHAT_CHOICES = 4 };  // the first of each kind, and how many
 enum TICKER_KIND {                                                            // S_TOTAL_NOTICE_MSG.kind
     TICKER_TEXT,

@@ -99,7 +99,7 @@ TEST_F(Game, WaitsForALostLineAndGoesOn) {
     black->EnterRoom();
     EXPECT_EQ(black->Await<GAME_CONTINUE>(MSG_GAME_CONTINUE_NTF).states[1].turn, 1);
     const ReceivedMsg moves = black->Await(MSG_GAME_MOVES_NTF);
-    EXPECT_EQ(moves.body.size(), 392u + 4u);
+    EXPECT_EQ(moves.body.size(), 3 * sizeof(int32_t) + sizeof(GAME_MOVES_HEAD) + sizeof(BDTURN)) << "one move";
     EXPECT_EQ(white->Await<LINE_STATE>(MSG_LINE_BACK_NTF).user_serial, black->record.user_serial);
     white->Await(MSG_GAME_CONTINUE_NTF);
     Play(*white, 16, 16);

@@ -22,7 +22,7 @@ TEST(House, PlaysWholeLegalGamesThatCanBeCounted) {
                 continue;
             }
             passes = 0;
-            ASSERT_EQ(board.CalcStone_Check(choice.x, choice.y, colour), 0) << "move " << moves;
+            ASSERT_EQ(board.CalcStone_Check(choice.x, choice.y, colour), STONE_ALLOWED) << "move " << moves;
             const bool in_the_corner = (choice.x == 1 || choice.x == 19) && (choice.y == 1 || choice.y == 19);
             EXPECT_TRUE(!in_the_corner || EndsAtari(board, choice, colour)) << "thrown away, move " << moves;
             board.CalcAddStone(choice.x, choice.y, colour, true);
@@ -92,7 +92,7 @@ TEST(House, FindsAnOpponentForOnePerson) {
     int x = 3;
     for (int i = 0; i < 4; ++i) {
         if (client.Seat() == 1) client.Await(MSG_MOVE);
-        while (room.board.CalcStone_Check(x, 1, client.Seat() + 1) != 0) ++x;  // the house may be there
+        while (room.board.CalcStone_Check(x, 1, client.Seat() + 1) != STONE_ALLOWED) ++x;  // the house may be there
         client.Play(x, 1);
         client.Await(MSG_MOVE);
         if (client.Seat() == 0) client.Await(MSG_MOVE);
