@@ -134,9 +134,10 @@ static std::map<std::tuple<int, bool, int, int>, TTF_Font*>& Opened() {
 }
 
 TTF_Font* Get(Label::Face face, bool bold, float pixels, int outline) {
+    constexpr float kSteps = 16;  // in a pixel: sizes that are closer share a font
     const int index = Index(face);
     const auto [place, added] =
-        Opened().try_emplace({index, bold, static_cast<int>(std::lround(pixels * 16)), outline}, nullptr);
+        Opened().try_emplace({index, bold, static_cast<int>(std::lround(pixels * kSteps)), outline}, nullptr);
     if (added && (place->second = Open(pixels, index, bold))) {
         TTF_SetFontHinting(place->second, TTF_HINTING_LIGHT_SUBPIXEL);
         if (outline > 0) TTF_SetFontOutline(place->second, outline);

@@ -99,13 +99,14 @@ void Renderer::visit(Node* node) {
 }
 
 Renderer::Placed Renderer::place(Rect target) const {
+    constexpr float kDegrees = 57.2957795f;  // in a radian
     const State& s = m_states.back();
     const Vec2 centre = map({target.x + target.w / 2, target.y + target.h / 2});
     Placed at{centre.x,
               centre.y,
               std::hypot(s.a, s.b) * target.w,
               std::hypot(s.c, s.d) * target.h,
-              std::atan2(s.b, s.a) * 57.2957795f,
+              std::atan2(s.b, s.a) * kDegrees,
               s.a * s.d - s.b * s.c > 0};
     if (std::abs(at.angle) < 0.01f) at.angle = 0;
     return at;
@@ -148,9 +149,10 @@ void Renderer::picture(Texture* texture, Rect target, Rect part) {
     if (at.w < 0.5f || at.h < 0.5f || seen.x > clip.x + clip.w || seen.y > clip.y + clip.h ||
         seen.x + seen.w < clip.x || seen.y + seen.h < clip.y)
         return;
+    static constexpr int kWidest = 8192;  // pixels: many graphics cards take no wider picture
     const State& s = m_states.back();
     const auto whole = [](float length, float share) {
-        return std::clamp(static_cast<int>(std::lround(length / share)), 1, 8192);
+        return std::clamp(static_cast<int>(std::lround(length / share)), 1, kWidest);
     };
     const Texture::Copy* found = texture->copy(*this, {whole(at.w, part.w), whole(at.h, part.h), s.effect, s.color});
     if (!found) return;
@@ -209,9 +211,10 @@ void Renderer::line(Vec2 a, Vec2 b, Rgba color, float width) {
 
 // White discs with a soft edge, by their diameter in pixels.
 static SDL_Texture* Disc(SDL_Renderer* sdl, int size) {
+    constexpr size_t kDiscsMost = 60;
     static std::map<int, SDL_Texture*> discs;
     if (const auto found = discs.find(size); found != discs.end()) return found->second;
-    if (discs.size() > 60) {
+    if (discs.size() > kDiscsMost) {
         for (const auto& [old, disc] : discs) SDL_DestroyTexture(disc);
         discs.clear();
     }
@@ -232,7 +235,8 @@ static SDL_Texture* Disc(SDL_Renderer* sdl, int size) {
 
 void Renderer::circle(Vec2 centre, float radius, Rgba color) {
     Placed at = place({centre.x - radius, centre.y - radius, radius * 2, radius * 2});
-    const int size = std::clamp(static_cast<int>(std::lround(at.w)), 1, 2048);
+    constexpr int kLargest = 2048;  // pixels: a larger disc is stretched
+    const int size = std::clamp(static_cast<int>(std::lround(at.w)), 1, kLargest);
     SDL_Texture* disc = Disc(m_sdl, size);
     if (!disc) return;
     at.angle = 0;

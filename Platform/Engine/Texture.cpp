@@ -67,7 +67,7 @@ SDL_Texture* Texture::make(Renderer& renderer, const Wanted& wanted) const {
 // An exact copy is made for a size and colour that are here to stay: they were asked for in the picture before, too.
 // Until then, and while they change, another copy is stretched.
 const Texture::Copy* Texture::copy(Renderer& renderer, const Wanted& wanted) {
-    constexpr unsigned kForgotten = 150;
+    constexpr unsigned kForgotten = 150;  // pictures of the window in which nobody has asked for a copy
     const unsigned now = renderer.frame();
     auto found =
         std::find_if(m_copies.begin(), m_copies.end(), [&](const Copy& copy) { return copy.wanted == wanted; });

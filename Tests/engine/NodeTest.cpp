@@ -17,7 +17,7 @@ TEST_F(NodeTest, ChildrenStandInDrawingOrderAndTagsFindTheFirst) {
     EXPECT_EQ(scene->child(38), nodes[0]);
     scene->removeChild(99);
 
-    // neither of these may happen
+    // none of these may happen
     nodes[0]->add(nodes[2]);
     nodes[0]->add(scene);
     nodes[0]->add(nodes[0]);
