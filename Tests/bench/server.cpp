@@ -2,6 +2,7 @@
 
 #include "Server/Handlers.h"
 #include "Server/Room.h"
+#include "State/Nation.h"
 
 // What one message costs the server with so many accounts, and one purchase after so many others
 
@@ -13,7 +14,7 @@ struct Player {
 
     explicit Player(int64_t accounts) {
         for (int64_t i = 0; i < accounts; ++i) {
-            Account account = NewAccount("Player" + std::to_string(i), 3);
+            Account account = NewAccount("Player" + std::to_string(i), ENGLISH);
             account.record.games = 10 + static_cast<int>(i % 90);
             account.record.wins = account.star_points = account.level_points = 1 + static_cast<int>(i % 10);
             world.accounts.Add(std::move(account));

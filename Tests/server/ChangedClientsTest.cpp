@@ -39,7 +39,7 @@ protected:
     bool OneIn(int times) { return Random(1, times) == 1; }
 
     void Come(Person& person, const std::string& name) {
-        Account account = NewAccount(name, 3);
+        Account account = NewAccount(name, ENGLISH);
         SetRank(account, kHighestRank);
         account.record.stars = account.record.coins = 30'000;
         account.devices = {server->GetWorld().accounts.DeviceHash(name)};

@@ -96,7 +96,7 @@ TEST_F(Flood, WhoeverComesAndGoesAllTheTimeLosesHisGame) {
 TEST_F(Flood, NoMoreFriendRequestsWaitThanTheListHolds) {
     World& world = server.GetWorld();
     const User& pias = *world.FindUser(pia.record.user_serial);
-    for (int i = 0; i < 3 * FRIENDS_MAX; ++i) world.accounts.Add(NewAccount("Asker" + std::to_string(i), 3));
+    for (int i = 0; i < 3 * FRIENDS_MAX; ++i) world.accounts.Add(NewAccount("Asker" + std::to_string(i), ENGLISH));
     for (int round = 0; round < 3; ++round)
         for (const Account* asker : world.accounts.StartingWith("Asker", 3 * FRIENDS_MAX))
             AskToBeFriend(world, *asker, *pias.account);

@@ -238,7 +238,7 @@ TEST_F(Game, WhoeverHasLostHisLineGetsIntoAFullServer) {
     stranger.Hang();
     black->Hang();
     white->Await(MSG_LINE_LOST_NTF);
-    const Account& crowd = *world.accounts.Add(NewAccount("Crowd", 0));
+    const Account& crowd = *world.accounts.Add(NewAccount("Crowd", KOREAN));
     while (world.AddUser(crowd, nullptr)) {}
     EXPECT_EQ(world.users.size(), USER_NUMBER_MAX - 1u) << "one number is kept for him, and none for white";
     ASSERT_TRUE(stranger.Connect());

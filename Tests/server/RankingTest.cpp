@@ -14,7 +14,7 @@ TEST(Rankings, ThreeOrdersOfFourPeople) {
         int games, wins, stars, level;
     } people[] = {{"Anna", 20, 10, 7, 50}, {"Bela", 9, 9, 30, 9}, {"Cleo", 40, 30, 0, 90}, {"Dora", 10, 5, 8, 60}};
     for (const auto& person : people) {
-        Account account = NewAccount(person.name, 3);
+        Account account = NewAccount(person.name, ENGLISH);
         account.devices = {accounts.DeviceHash(person.name)};
         account.record.games = person.games;
         account.record.wins = person.wins;

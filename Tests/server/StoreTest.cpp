@@ -196,7 +196,7 @@ TEST_F(Store, NobodyTakesThePlaceOfWhoseFileIsDamaged) {
 }
 
 TEST_F(Store, LeavesFilesOfALaterVersionAlone) {
-    const std::string text = AccountText(*World(options).accounts.Add(NewAccount("Mira", 0)));
+    const std::string text = AccountText(*World(options).accounts.Add(NewAccount("Mira", KOREAN)));
     std::string later = "format 3" + text.substr(text.find('\n'), text.rfind("end ") - text.find('\n'));
     later += "end " + std::to_string(CheckValue(later)) + "\n";
     Files::Write(File("1.account"), later);
@@ -205,7 +205,7 @@ TEST_F(Store, LeavesFilesOfALaterVersionAlone) {
 }
 
 TEST_F(Store, DoesNotStartWithoutItsSalt) {
-    World(options).accounts.Add(NewAccount("Mira", 0));
+    World(options).accounts.Add(NewAccount("Mira", KOREAN));
     const std::string salt = ReadText(File("salt"));
     Files::Remove(File("salt"));
     EXPECT_THROW(World{options}, std::runtime_error);
@@ -267,7 +267,7 @@ TEST_F(Store, WhatCannotBeStoredIsRefused) {
 TEST_F(Store, AChangeWithinAnotherIsStoredByItselfOrNotAtAll) {
     World world(options);
     AccountStore& accounts = world.accounts;
-    const Account &mira = *accounts.Add(NewAccount("Mira", 3)), &noa = *accounts.Add(NewAccount("Noa", 3));
+    const Account &mira = *accounts.Add(NewAccount("Mira", ENGLISH)), &noa = *accounts.Add(NewAccount("Noa", ENGLISH));
     const auto pay = [&](const Account& account) { --accounts.Change(account).record.coins; };
     const auto expect = [&](int of_mira, int of_noa) {
         EXPECT_EQ(mira.record.coins, of_mira);
@@ -408,7 +408,7 @@ TEST_F(Store, AReceiptIsCreditedOnce) {
 TEST_F(Store, PurchasesInFilesOfAnOlderServerStillCount) {
     {
         World world(options);
-        Account old = NewAccount("Mira", 3);
+        Account old = NewAccount("Mira", ENGLISH);
         old.orders = {"order-1", "order-2"};
         world.accounts.Add(old);
     }
@@ -423,7 +423,7 @@ TEST_F(Store, PurchasesInFilesOfAnOlderServerStillCount) {
 TEST_F(Store, AGameLeavesTheDiskWhenTheLastPlayerForgetsIt) {
     static constexpr size_t kTooMany = 1000;
     World world(options);
-    const auto add = [&](const char* name) { return world.accounts.Add(NewAccount(name, 3)); };
+    const auto add = [&](const char* name) { return world.accounts.Add(NewAccount(name, ENGLISH)); };
     const Account *mira = add("Mira"), *noa = add("Noa"), *otto = add("Otto");
     const auto play = [&](const Account* black, const Account* white) {
         Room room;
@@ -446,7 +446,7 @@ TEST_F(Store, TheListOfTheBestGamesOutlivesAFullDisk) {
     World world(options);
     Room room;
     for (Seat& seat : room.seats) {
-        Account player = NewAccount(&seat == &room.seats[0] ? "Aoi" : "Bram", 3);
+        Account player = NewAccount(&seat == &room.seats[0] ? "Aoi" : "Bram", ENGLISH);
         player.house = true;
         SetRank(player, kHighestRank);
         seat.account = world.accounts.Add(player);

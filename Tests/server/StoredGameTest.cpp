@@ -102,7 +102,7 @@ TEST_F(StoredGame, IsVoidWhenTheDiskStaysFull) {
 TEST_F(StoredGame, GoesOnWhileOthersChangesCannotBeStored) {
     World& world = server.GetWorld();
     const auto add = [&](const std::string& name) {
-        Account account = NewAccount(name, 3);
+        Account account = NewAccount(name, ENGLISH);
         SetRank(account, kHighestRank);
         account.devices = {world.accounts.DeviceHash(name)};
         return world.accounts.Add(account);

@@ -11,7 +11,6 @@
 #include <filesystem>
 
 #include "Engine/Clock.h"
-#include "State/Nation.h"
 
 static constexpr double kPatience = 100;  // of the game's clock
 static constexpr double kStep = 0.05;

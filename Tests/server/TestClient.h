@@ -9,6 +9,7 @@
 #include <string>
 
 #include "Server/Loop.h"
+#include "State/Nation.h"
 
 // An OPTION_MSG in a body that a test writes as numbers
 inline int32_t OptionValue(int value) { return std::bit_cast<int32_t>(OptionRequest(value)); }

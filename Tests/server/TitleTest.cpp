@@ -13,7 +13,7 @@ class Titles : public testing::Test {
 protected:
     // A 9 dan with stars in plenty, who stands in the lobby
     static Account Strong(const std::string& name) {
-        Account account = NewAccount(name, 3);
+        Account account = NewAccount(name, ENGLISH);
         SetRank(account, kHighestRank);
         account.record.stars = account.record.coins = 10'000;
         return account;
@@ -81,7 +81,7 @@ struct Crowd {
         for (int i = 0; i < 4; ++i) Come(lines.emplace_back());
     }
     void Come(std::unique_ptr<Line>& line) {
-        Account account = NewAccount("Player" + std::to_string(world.Random(0, 1 << 30)), 3);
+        Account account = NewAccount("Player" + std::to_string(world.Random(0, 1 << 30)), ENGLISH);
         SetRank(account, kHighestRank);
         account.record.stars = account.record.coins = 100'000;
         line = std::make_unique<Line>(-1, false, world.options);
