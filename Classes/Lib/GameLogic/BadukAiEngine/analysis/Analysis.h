@@ -8,9 +8,10 @@ namespace zavgo {
 
 // --- Worm.cpp
 
-void make_worms();                                             // worm table and closest worms; level 0
-void propagate_worm(int pos);                                  // copies worm[pos] to its string; level 0
-void get_lively_stones(int color, signed char safe_stones[]);  // fills the map
+void make_worms();             // worm table and closest worms; level 0
+void propagate_worm(int pos);  // copies worm[pos] to its string; level 0
+// Marks the strings that cannot be taken when color moves first, with 1.
+void get_lively_stones(int color, signed char safe_stones[]);
 
 // --- WormTactics.cpp
 
@@ -35,18 +36,20 @@ void find_inessential_worms();
 
 // --- Uncond.cpp
 
-void unconditional_life(int unconditional_territory[], int color);  // 1 alive stone, 2 secured point
-void find_unconditionally_meaningless_moves(int unconditional_territory[], int color);  // fills the colour's table
-// 1 when the table has an entry
+// What color keeps even if it never answers: its living stones get 1, the points that they secure 2.
+void unconditional_life(int unconditional_territory[], int color);
+// Notes the moves of color that gain nothing, because the point is settled or comes with another move.
+void find_unconditionally_meaningless_moves(int unconditional_territory[], int color);
+// 1 for a move that was noted; replacement: the better one, or 0
 int unconditionally_meaningless_move(int pos, int color, int* replacement);
 void clear_unconditionally_meaningless_moves();  // part of reset_engine
 
 // --- Influence.cpp
 
-// territorial record with color to move; strength may be null
+// The influence by which territory is counted, with color to move. strength may be null.
 void compute_influence(int color, const signed char safe_stones[], const float strength[], influence_data* q, int move,
                        const char* trace_title);
-// inhibited, strength, trace_title may be null
+// The same for any record. inhibited, strength and trace_title may be null.
 void do_compute_influence(const signed char safe_stones[], const signed char inhibited[], const float strength[],
                           influence_data* q, int move, const char* trace_title);
 void compute_worm_influence();    // stage 2
@@ -57,18 +60,18 @@ void compute_territory_values(influence_data* q);
 
 // --- InfluencePatterns.cpp
 
-// into the active record; the action of the non-territory patterns
+// Patterns call it: color gets no territory at pos in the record that is being computed.
 void influence_mark_non_territory(int pos, int color);
-// for influencepat_db and barrierspat_db
+// The callback for influencepat_db and barrierspat_db
 void influence_pattern_match(int anchor, int color, pattern* p, int trans, void* q);
 void apply_intrusions(influence_data* q);
-// base has a colour to move
+// What the mover could do next if the opponent does not answer the move. base is the record after the move.
 void compute_followup_influence(const influence_data* base, influence_data* q, int move, const char* trace_title);
 void followup_pattern_match(int anchor, int color, pattern* p, int trans, void* q);  // for barrierspat_db
 
 // --- Escape.cpp
 
-// goal, strength may be null
+// How well each point serves a group of color that flees. goal and strength may be null.
 void compute_escape_influence(int color, const signed char safe_stones[], const signed char goal[],
                               const float strength[], signed char escape_value[]);
 int dragon_escape(const signed char goal[], int color, const signed char escape_value[]);  // escape potential
@@ -82,9 +85,9 @@ int whose_area(const influence_data* q, int pos);
 float influence_territory(const influence_data* q, int pos, int color);  // territory value, positive for color
 void influence_get_territory_segmentation(influence_data* q, moyo_data* regions);  // uses q->queue
 void influence_erase_territory(influence_data* q, int pos, int color);
-// gain of color
+// The territory that color gains from base to after, with the captured stones
 float influence_delta_territory(const influence_data* base, const influence_data* after, int color, int move);
-// 1 found; not null
+// 1 when the gain of the move is known from an earlier pass; delta and followup_delta are not null
 int retrieve_delta_territory_cache(int move, int color, float* delta, float* followup_delta, const influence_data* base,
                                    Hash_data key);
 void store_delta_territory_cache(int move, int color, float delta, float followup_delta, const influence_data* base,
@@ -101,11 +104,11 @@ void join_dragons(int d1, int d2);            // stones of one colour; at level 
 int current_dragon_origin(int pos);           // while dragons are being joined, at any reading level
 void compute_new_dragons(int new_dragons[]);  // reading levels only; dragon origin per point
 int is_same_dragon(int d1, int d2);           // a 0 equals only 0
-// either list names the other
+// 1 when one of them is in the other's list of neighbours
 int are_neighbor_dragons(int d1, int d2);
 int lively_dragon_exists(int color);  // 1 or 0
 void add_cut(int apos, int bpos, int move);
-void copy_dragons_to_stones();  // from their origins
+void copy_dragons_to_stones();  // each stone gets the record of its dragon's origin
 
 // --- DragonEyes.cpp
 
@@ -118,7 +121,7 @@ void find_neighbor_dragons();
 // --- Weakness.cpp
 
 void compute_dragon_genus(int d, eyevalue* genus, int eye_to_exclude);  // 0 excludes none and also sets heye
-// 0..1
+// From 0 for a safe dragon to 1 for a lost one
 float crude_dragon_weakness(int safety, const eyevalue* genus, int has_lunch, float moyo_value, float escape_route);
 void compute_refined_dragon_weaknesses();
 void compute_strategic_sizes();                                                  // stage 7
@@ -129,7 +132,7 @@ void mark_inessential_stones(int color, signed char safe_stones[]);
 
 // --- Surround.cpp
 
-// a surround_status; a stone may be tried at apos
+// How far the opponent has closed in the dragon at pos, as a surround_status. apos: with a stone there too; 0: as it is
 int compute_surroundings(int pos, int apos, int show_maps, int* surround_size);
 // Maps are kept of the first dragons that are surrounded: 1 inside, 2 on the ring, 0 outside.
 struct surround_record {

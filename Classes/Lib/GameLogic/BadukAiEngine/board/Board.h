@@ -19,11 +19,11 @@ void set_stone(int pos, int color);   // the same, or EMPTY, whatever stands the
 void play_move(int pos, int color);   // records and plays; level 0; asserts an empty point
 int stones_on_board(int color_mask);  // 1 white, 2 black, 3 both; level 0
 int get_last_move();                  // 0 for none
-// newest recorded point of the other colour
+// The last move of color's opponent, 0 for none
 int get_last_opponent_move(int color);
-// 1 pushed, 0 refused; counts a node; message and str unused
+// Tries a move, a node of the search: 1 when it is on the board until popgo, 0 when not allowed. message, str: unused
 int trymove(int pos, int color, const char* message, int str);
-int tryko(int pos, int color, const char* message);   // as trymove, ko recapture allowed; counts a node
+int tryko(int pos, int color, const char* message);   // the same, but a ko may be taken back at once
 int trymove_core(int pos, int color, int ignore_ko);  // the push itself; counts no node
 int reading_room();                                   // 0, with a complaint, when the reading stack takes no more moves
 void push_level();                                    // begins a level without a move
@@ -69,7 +69,7 @@ int approxlib(int pos, int color, int max_libs, int* libs);
 int accuratelib(int pos, int color, int max_libs, int* libs);  // the same with captures
 int is_self_atari(int pos, int color);                         // 1 when at most one liberty remains
 int send_two_return_one(int move, int color);                  // 1 for the sacrifice shape
-// adds to the counters; not null
+// What a move does to the strings around it, by which searches order their moves. Adds to the counters (not null).
 void incremental_order_moves(int move, int color, int str, int* edges, int* same_string_neighbors, int* own_neighbors,
                              int* opponent_neighbors, int* captured, int* threatened, int* saved, int* open);
 int is_edge_vertex(int pos);          // 1 on the first line
@@ -97,7 +97,7 @@ void proper_superstring_chainlinks(int str, int* num_adj, int adj[], int liberty
 int is_legal(int pos, int color);  // current board at any level; a pass is legal; 0 when the reading stack is full
 int is_allowed_move(int pos, int color);  // rules of the game; level 0
 int is_suicide(int pos, int color);       // empty points only
-// pos is the ko point and would be taken back at once
+// 1 when the move takes a ko back at once
 int is_illegal_ko_capture(int pos, int color);
 int is_ko(int pos, int color, int* ko_pos);      // 1 when the move captures exactly one stone by ko; its point
 int is_ko_point(int pos);                        // 1 or 0

@@ -10,7 +10,7 @@ namespace zavgo {
 
 // --- Genmove.cpp
 
-// allowed_moves may be null
+// The move for color. allowed_moves may be null.
 int do_genmove(int color, int allowed_moves[], float* value, int* resign, int* count, int best[],
                float pure_threat_value);
 void move_considered(int pos, float value);  // raises potential_moves[pos]
@@ -54,10 +54,10 @@ int set_minimum_move_value(int pos, float value);  // 1 when it raised the bound
 void set_maximum_move_value(int pos, float value);
 void set_minimum_territorial_value(int pos, float value);
 void set_maximum_territorial_value(int pos, float value);
-void add_followup_value(int pos, float value);          // raises it
-void add_reverse_followup_value(int pos, float value);  // raises it
+void add_followup_value(int pos, float value);          // the largest one counts
+void add_reverse_followup_value(int pos, float value);  // the largest one counts
 void add_shape_value(int pos, float value);
-void scale_randomness(int pos, float value);  // raises it
+void scale_randomness(int pos, float value);  // the largest one counts
 void add_worthwhile_threat_move(int pos);
 int move_reason_known(int pos, int type, int what);       // what negative: any target
 int attack_move_reason_known(int pos, int what);          // WIN, KO_A, KO_B or 0

@@ -11,12 +11,12 @@ namespace zavgo {
 void make_domains(eye_data b_eye[], eye_data w_eye[], int owl_call);  // either map may be null
 void partition_eyespaces(eye_data eye[], int color);
 void propagate_eye(int origin, eye_data eye[]);
-// how many there are, which may be more than max_dragons
+// The dragons around an eye space. Returns how many there are, which may be more than max_dragons.
 int find_eye_dragons(int origin, eye_data eye[], int eye_color, int dragons[], int max_dragons);
-void set_eyevalue(eyevalue* e, int a, int b, int c, int d);                 // in field order
-int min_eyes(const eyevalue* e);                                            // second
-int max_eyes(const eyevalue* e);                                            // third
-int max_eye_threat(const eyevalue* e);                                      // fourth
+void set_eyevalue(eyevalue* e, int a, int b, int c, int d);                 // a to d in the order of the fields
+int min_eyes(const eyevalue* e);                                            // when the opponent moves first
+int max_eyes(const eyevalue* e);                                            // when the owner moves first
+int max_eye_threat(const eyevalue* e);                                      // when the owner moves twice
 void add_eyevalues(const eyevalue* e1, const eyevalue* e2, eyevalue* sum);  // sum may be e1 or e2
 int eye_move_urgency(const eyevalue* e);                                    // 0 when a move changes nothing
 const char* eyevalue_to_string(const eyevalue* e);                          // static buffer
@@ -29,7 +29,7 @@ int is_false_eye(const half_eye_data heye[], int pos);
 
 // --- HalfEyes.cpp
 
-// find_mask may be null; an eye space counts from 2 on
+// With a find_mask only the eye spaces whose origin has 2 or more in it
 void find_half_and_false_eyes(int color, eye_data eye[], half_eye_data heye[], const int find_mask[]);
 int obvious_false_eye(int pos, int color);  // color: owner of the eye
 
@@ -37,13 +37,13 @@ int obvious_false_eye(int pos, int color);  // color: owner of the eye
 
 void compute_eyes(int pos, eyevalue* value, int* attack_point, int* defense_point, eye_data eye[], half_eye_data heye[],
                   int add_moves);
-// 0 for a space that is too large to be played out; value not null
+// Plays the eye space out. 0 when it is too large for that; value is not null.
 int read_eye_space(int origin, eyevalue* value, int* attack_point, int* defense_point, const eye_data eye[],
                    const half_eye_data heye[], int add_moves, int eyefilling_points[]);
 
 // --- EyeEstimate.cpp
 
-// eyefilling_points may be null
+// The eyes of a space with a careful minimum. eyefilling_points may be null.
 void compute_eyes_pessimistic(int pos, eyevalue* value, int* pessimistic_min, int* attack_point, int* defense_point,
                               eye_data eye[], half_eye_data heye[], int eyefilling_points[]);
 void print_eye_space(int origin, const eye_data eye[], const half_eye_data heye[]);  // trace
@@ -60,7 +60,7 @@ void aa_attack_pattern_callback(int anchor, int color, pattern* p, int trans, vo
 
 // --- CombinationSearch.cpp
 
-// one node of the search; what the combination takes, 0 when none works
+// One node of the search: the size of what the combination takes, 0 when none works
 int do_atari_atari(int color, int* attack_point, int* defense_point, signed char defense_moves[], int last_friendly,
                    int save_verbose, int minsize, signed char goal[]);
 
@@ -90,14 +90,14 @@ int owl_threaten_defense(int target, int* move, int* followup);  // WIN or 0; le
 
 // --- OwlGoal.cpp
 
-// dragon_ids may be null
+// Prepares the record of a group whose life is to be read. dragon_ids may be null.
 void owl_setup_record(owl_data** owl, int target1, int target2, int move, int at_bottom, const int dragon_ids[]);
 void owl_push_record(owl_data** owl);  // next slot, with copies
 void owl_pop_record(owl_data** owl);   // back to parent, stack size - 1; after popgo
 void owl_set_boundary(owl_data* owl);
 void owl_set_escape_values(owl_data* owl);
 void owl_extend_boundary(int move, owl_data* owl);  // after an attacker's move
-// after an owner's move
+// After a move of the owner: the new stone, and what it connects, belongs to the group that is read.
 void owl_add_to_goal(int move, int same_dragon, int lunch, owl_data* owl, int race,
                      const owl_pattern_match* pattern_data);
 void mark_dragon(int pos, signed char marks[], signed char value);
@@ -109,10 +109,10 @@ int do_owl_defend(int str, int* move, int* worm_index, owl_data* owl, int escape
 
 // --- OwlPatterns.cpp
 
-// clears moves and list
+// Fills the list with the patterns of db that fit; moves is emptied.
 void owl_collect_pattern_moves(matched_patterns_list_data* list, owl_move moves[], int color, owl_data* owl,
                                pattern_db* db);
-// 1 when it wrote the next free entry
+// Writes the best move that is left in the list behind those in moves; 0 when none reaches the cutoff
 int owl_next_pattern_move(matched_patterns_list_data* list, int color, owl_move moves[], int cutoff, owl_data* owl);
 void owl_release_pattern_list(int color, matched_patterns_list_data* list);  // before every return of the node
 int owl_pattern_move_ok(int move, int color, pattern* p, int trans);         // 1 or 0, on current_owl_data
@@ -132,7 +132,7 @@ int owl_lively(int pos);         // 1 or 0
 
 // --- OwlLife.cpp
 
-// 1 looks alive; opponent, eyemin, eyemax, eyefilling_points may be null
+// 1 when the group looks alive without further reading; opponent, eyemin, eyemax, eyefilling_points may be null
 int owl_assess_life(owl_data* owl, owl_data* opponent, owl_move vital_moves[], const char** live_reason,
                     int attacker_side, eyevalue* probable_eyes, int* eyemin, int* eyemax, int eyefilling_points[]);
 void owl_list_insert_move(owl_move moves[], int move, int value, const char* reason, int same_dragon, int lunch,
@@ -148,7 +148,8 @@ void estimate_lunch_eye_value(int lunch, int* min, int* probable, int* max, int 
 
 // --- Race.cpp
 
-// color is bpos's; apos moves after the move (0: none); resulta: apos survives, resultb: bpos dies
+// The race between apos and bpos after a move of color, the colour of bpos (0: without one). Then apos moves.
+// resulta: whether apos survives, resultb: whether bpos dies
 void owl_analyze_semeai_after_move(int move, int color, int apos, int bpos, int* resulta, int* resultb,
                                    int* semeai_move, int owl, int* certain, int recompute_dragons);
 

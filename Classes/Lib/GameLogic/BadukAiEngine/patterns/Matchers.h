@@ -9,7 +9,8 @@ namespace zavgo {
 // --- PatternMatch.cpp
 
 void transformation_init();  // start-up
-// color WHITE, BLACK, MATCH_OWN_ANCHORS or MATCH_OTHER_ANCHORS; goal may be null
+// Calls back for each pattern of db that fits somewhere, and touches goal if there is one.
+// color: WHITE, BLACK, MATCH_OWN_ANCHORS or MATCH_OTHER_ANCHORS
 void matchpat_goal_anchor(pattern_callback callback, int color, pattern_db* db, void* data, signed char* goal,
                           int anchor_in_goal);
 void prepare_plain_scan(int color);  // rewrites class_reject_mask
@@ -35,7 +36,7 @@ void fullboard_matchpat(fullboard_callback callback, int color, fullboard_patter
 void find_cuts();         // matches the cutting patterns of conn_db
 void find_connections();  // matches the others
 void connection_pattern_handler(int anchor, int color, pattern* p, int trans);  // shared by the two callbacks
-// for conn_db, cutting patterns only
+// The callback for the cutting patterns of conn_db
 void cut_pattern_callback(int anchor, int color, pattern* p, int trans, void* data);
 void connection_pattern_callback(int anchor, int color, pattern* p, int trans, void* data);  // for conn_db, the others
 

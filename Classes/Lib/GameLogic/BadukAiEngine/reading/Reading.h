@@ -12,10 +12,9 @@ namespace zavgo {
 void reading_cache_init(int bytes);  // start-up; sizes ttable; calls hash_init
 void reading_cache_clear();          // per move generation
 void reading_cache_delete();         // shutdown; also sets bucket_count to 0
-// 0 miss, 1 only the move (too shallow), 2 found
+// 2 when the result is known, 1 when only a move is, from a search that was too shallow, 0 when nothing is
 int tt_get(Transposition_table* table, int routine, int target1, int target2, int remaining, const Hash_data* area_hash,
            int* value1, int* value2, int* move);
-// stores a result
 void tt_update(Transposition_table* table, int routine, int target1, int target2, int remaining,
                const Hash_data* area_hash, int value1, int value2, int move);
 
@@ -26,22 +25,22 @@ void persistent_cache_delete();  // shutdown
 void persistent_free(persistent_cache* cache);
 extern persistent_cache connection_cache;
 extern persistent_cache* const persistent_caches[5];
-// 1 found; result not null
+// 1 when the result is known; result is not null
 int lookup_persistent_result(persistent_cache* cache, int routine, int apos, int bpos, int cpos, int color,
                              const Hash_data* area_hash, int node_limit, int* result, int* result2, int* move,
                              int* move2, int* certain);
 void store_persistent_result(persistent_cache* cache, int routine, int apos, int bpos, int cpos, int color,
                              const Hash_data* area_hash, int result, int result2, int move, int move2, int certain,
                              int node_limit, int cost, const signed char goal[], int goal_color);
-int search_persistent_reading_cache(int routine, int str, int* result, int* move);           // attack, find_defense
+int search_persistent_reading_cache(int routine, int str, int* result, int* move);  // for attack and find_defense
 void store_persistent_reading_cache(int routine, int str, int result, int move, int nodes);  // goal is zav_shadow
-// break_in, block_off
+// For break_in and block_off
 int search_persistent_breakin_cache(int routine, int str, const Hash_data* area_hash, int node_limit, int* result,
                                     int* move);
-// stores certain 0
+// Their results are never marked as certain.
 void store_persistent_breakin_cache(int routine, int str, const Hash_data* area_hash, int result, int move, int nodes,
                                     int node_limit, const signed char goal[]);
-// the nine owl queries
+// For the nine owl queries of life/Life.h
 int search_persistent_owl_cache(int routine, int apos, int bpos, int cpos, int* result, int* move, int* move2,
                                 int* certain);
 void store_persistent_owl_cache(int routine, int apos, int bpos, int cpos, int result, int move, int move2, int certain,
@@ -78,7 +77,7 @@ void connection_cache_area(persistent_cache_entry* entry, const signed char sour
 
 // --- Candidates.cpp
 
-// known point: score added; new point: appended while fewer than 50
+// A point that is listed already gets the score on top; a new one is appended while there are fewer than 50.
 void add_candidate_move(candidate_moves* moves, int point, int score, const char* reason);
 void add_unless_self_atari(candidate_moves* moves, int point, int color, int score, const char* reason);
 // scores and sorts tried..listed; color is the mover; killer 0 for none
@@ -100,7 +99,7 @@ void squeeze_candidates(int str, candidate_moves* moves);
 
 void break_chain2_efficient_candidates(int str, int adj, candidate_moves* moves);  // adj has exactly 2 liberties
 void break_chain2_candidates(int str, candidate_moves* moves, int safe_only, int aggressive);
-// k strings
+// adj: k strings with 3 liberties, all of one colour
 void break_chain3_candidates(const int adj[], int k, candidate_moves* moves, int aggressive, const char* label);
 void break_chain4_candidates(int str, candidate_moves* moves, int aggressive);
 void superstring_break_chain_candidates(int str, candidate_moves* moves);
@@ -134,13 +133,13 @@ const int EXPENSIVE_READING = 1000;                                     // nodes
 
 // --- Distance.cpp
 
-// start set from a goal; does not spread
+// Begins at the points of goal; spread_connection_distances goes on from there.
 void init_connection_data(int color, const signed char goal[], int target, int cutoff_distance, connection_data* conn,
                           int speculative);
-// from a string, spreads
+// The distances from a string to everything within the cutoff
 void compute_connection_distances(int str, int target, int cutoff_distance, connection_data* conn, int speculative);
 void spread_connection_distances(int color, connection_data* conn);
-void expand_connection_queue(connection_data* conn);  // strings to stones
+void expand_connection_queue(connection_data* conn);  // lists all stones of a string instead of its origin
 void sort_connection_queue_tail(connection_data* conn);
 inline double in_units(int distance) { return distance / 10000.0; }  // as traces tell it
 void print_connection_distances(const connection_data* conn);
@@ -149,9 +148,9 @@ int does_secure(int color, int move, int pos);
 
 // --- ConnectMoves.cpp
 
-// count, best first; moves has CONNECTION_MOVE_ROOM
+// Returns how many there are, the best one first; moves has room for CONNECTION_MOVE_ROOM.
 int connection_move_candidates(int str1, int str2, int color, int moves[], int* total_distance);
-// the same; marks break_in_reading_area
+// The same for a string that wants to reach goal; also marks break_in_reading_area.
 int break_in_move_candidates(int str, const signed char goal[], int color, int moves[], int* total_distance);
 int linked_vulnerabilities(int a, int b, int color);            // 1 or 0
 int cut_stone_capturable(int color, int point, int cut_point);  // 1 when a cut there is caught after color's move
@@ -184,7 +183,7 @@ int break_through(int apos, int bpos, int cpos);  // 5, 2 when it only cuts, or 
 
 // --- Blunder.cpp
 
-// points lost, 0.0 safe; clears lost stones in safe_stones; both may be null
+// The points that the move loses elsewhere, 0.0 for a safe one. Lost stones are cleared in safe_stones.
 float blunder_size(int move, int color, int* defense_point, signed char safe_stones[]);
 
 // --- BreakIn.cpp
@@ -194,7 +193,7 @@ int block_off(int str, const signed char goal[], int* move);  // code for its op
 
 // --- BreakTerritory.cpp
 
-// erases territory that can be entered; acts from level 10 on
+// Erases territory that the opponent can enter; only from playing level 10 on.
 void break_territories(int color_to_move, influence_data* q, int store, int tried_move);
 void break_in_move_reasons(int color);  // reasons from break_in_list; part of collect_move_reasons
 void clear_break_in_list();             // part of reset_engine
