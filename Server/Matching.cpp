@@ -44,8 +44,10 @@ bool AreClose(const Account& a, const Account& b) {
 bool CanBegin(World& world, const User& user, bool rated, const Room* ended) {
     const bool looks = ended && user.room == ended;  // at its result, and whoever is away now may answer later
     if (!looks && (InGame(world, user) || (rated && user.away_kind >= 0))) return false;
+    const double now = Clock::Now();
+    if (rated && now < user.waits_until) return false;
     const bool holds_title = user.account->record.fame_title != 0;  // or he could play friends for ever
-    return (!rated && !holds_title) || Clock::Now() >= user.promised_until;
+    return (!rated && !holds_title) || now >= user.promised_until;
 }
 
 static bool HaveBlocked(const Account& a, const Account& b) { return Contains(a.blocked, b) || Contains(b.blocked, a); }
@@ -156,7 +158,7 @@ void OnMatchRegist(World& world, User& user, const AUTO_MATCH_REGIST&) {
         Send(user, MSG_AUTO_MATCH_REGIST_REQ, AUTO_MATCH_REGIST{refusal, 0});
         return;
     }
-    if (user.awaits_since > 0 && !CanBegin(world, user, true)) SendNotice(user, Notice::TitleAwaited);
+    SayWhoIsAwaited(user);
     if (user.waiting) return;
     user.waiting = true;
     user.waiting_since = Clock::Now();

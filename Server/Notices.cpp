@@ -47,10 +47,15 @@ void SendNotice(const User& user, Notice notice) {
          "相手が来なかったため、タイトル戦は行われませんでした。",
          "Your opponent did not come:\nthe title match has not begun."},
         {"타이틀 보유자가 아직 대국 중입니다.\n끝나면 바로 타이틀전이 시작되니,\n잠시 승급전은 둘 수 없습니다.",
-         "头衔保持者正在对局。\n对局一结束，头衔战就开始。\n在此期间暂时不能进行升降级对局。",
+         "头衔保持者正在对局。\n对局一结束，头衔战就开始。\n因此暂时不能进行升降级对局。",
          "タイトル保持者は対局中です。\n終わり次第タイトル戦が始まるため、\nしばらく昇級戦は打てません。",
-         "The holder of the title is still playing.\nYour title match begins right after.\nUntil then no rated game "
-         "can begin."},
+         "The holder of the title is still playing.\nYour title match begins right after.\nFor some minutes no rated "
+         "game can begin."},
+        {"도전자가 아직 대국 중입니다.\n끝나면 바로 타이틀전이 시작되니,\n잠시 승급전은 둘 수 없습니다.",
+         "挑战者正在对局。\n对局一结束，头衔战就开始。\n因此暂时不能进行升降级对局。",
+         "挑戦者は対局中です。\n終わり次第タイトル戦が始まるため、\nしばらく昇級戦は打てません。",
+         "Your challenger is still playing.\nYour title match begins right after.\nFor some minutes no rated game can "
+         "begin."},
     };
     static_assert(std::size(kTexts) == static_cast<size_t>(Notice::Count));
     if (!user.line) return;

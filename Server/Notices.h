@@ -19,7 +19,8 @@ enum class Notice {
     TitleMissed,
     PlaceLost,
     OpponentMissing,
-    TitleAwaited,
+    HolderAwaited,
+    ChallengerAwaited,
     Count
 };
 void SendNotice(const User& user, Notice notice);

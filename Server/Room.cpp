@@ -134,7 +134,7 @@ Room* MakeRoom(World& world, const User& black, const User& white, const Terms& 
 void TakeToSeat(World& world, Room& room, int seat, User& user) {
     LeaveRoom(world, user, AWAY_LEFT);  // whoever waited for his match as a spectator
     Sit(user, room);
-    user.awaits_since = user.promised_until = 0;
+    user.waits_until = user.promised_until = 0;
     room.seats[seat] = {
         .account = user.account, .user = &user, .number = user.number, .called_at = Clock::Now(), .came = user.ready};
     room.deadline = Clock::Now() + kOpeningSeconds;

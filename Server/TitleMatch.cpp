@@ -1,9 +1,10 @@
 // How a title match begins. The challenger wanted it, so he is called first, and the holder only to a board at which
 // somebody waits for him:
 //
-//   reserved            Nobody is called. While the holder plays, the first challenger who could come begins no other
-//                       rated game: he is told so, and it lasts ten minutes at most. The holder's next game is this
-//                       one, whatever he would like to play.
+//   reserved            Nobody is called. Whoever of the two is free while the other's game comes to its end begins no
+//                       other rated game: he is told so, and for one match that takes ten minutes at most, all in all.
+//                       Earlier he would wait in vain, and plays on. The next game of who is awaited is this one,
+//                       whatever he would like to play.
 //   challenger called   He sits down, or has missed the match: his place is lost, and he has a pause.
 //   holder called       He sits down, or has missed the match: twice in a row, and the title is the challenger's.
 //                       A challenger who does not wait for him has missed it himself. A holder who has just gone has
@@ -21,9 +22,9 @@
 #include "Server/Notices.h"
 #include "Server/Profile.h"
 
-static constexpr double kSpared = 600;    // so long after a call he is not called again
-static constexpr double kPatience = 600;  // a challenger waits so long for the end of the holder's game
-enum { kChallenger, kHolder };            // their seats
+static constexpr double kSpared = 600;  // so long after a call he is not called again
+static constexpr double kHolds = 1;     // a promise or a wait ends after so long, unless it is renewed
+enum { kChallenger, kHolder };          // their seats
 
 // --- Who can come ---
 
@@ -36,6 +37,17 @@ static bool IsBusy(World& world, const User& user, double now) {
     if (!room || SeatOf(*room, user) < 0) return false;
     if (user.account->house) return room->title >= 0 || IsAttended(*room);
     return room->stage != kOver || now < room->over_at + kResultSeconds;
+}
+
+static bool PlaysOn(World& world, const User& user, double now) {
+    return InGame(world, user) && (!user.account->house || IsBusy(world, user, now));
+}
+
+// His game is likely to end within the ten minutes that the other one has for him. Most have about 200 moves; their
+// pace so far tells little more.
+static bool IsWorthWaitingFor(World& world, const User& user) {
+    static constexpr size_t kLate = 120;
+    return !InGame(world, user) || (user.room && user.room->moves.size() >= kLate);
 }
 
 static bool IsSpared(World& world, const User& user, double now) {
@@ -65,30 +77,40 @@ static void DropUnfit(World& world, Title& title) {
     }
 }
 
-// The first of the queue who plays no game; the others keep their places.
+// The first of the queue who plays no game, or else whose game is worth waiting for; the others keep their places.
 static User* FindChallenger(World& world, const Title& title, double now) {
+    User* awaited = nullptr;
     for (const uint64_t key : title.queue) {
         User* user = world.FindOnLine(*world.accounts.ByKey(key));
-        const bool plays = user && InGame(world, *user) && (!user->account->house || IsBusy(world, *user, now));
-        if (user && !plays && HearsCalls(*user) && !IsSpared(world, *user, now) && CanPayForGame(*user->account) &&
-            !HasPause(world, *user->account))
-            return user;
+        if (!user || !HearsCalls(*user) || IsSpared(world, *user, now) || !CanPayForGame(*user->account) ||
+            HasPause(world, *user->account))
+            continue;
+        if (!PlaysOn(world, *user, now)) return user;
+        if (!awaited && IsWorthWaitingFor(world, *user)) awaited = user;
     }
-    return nullptr;
+    return awaited;
 }
 
 // --- The steps ---
 
-// Makes the title match his next game. The promise holds for a moment, and is given again as long as it is true.
-static void Promise(User& user, double now) { user.promised_until = now + 1; }
+// Makes the title match his next game. The promise holds for a moment, and is renewed as long as it is true.
+static void Promise(User& user, double now) { user.promised_until = now + kHolds; }
 
-// The challenger waits for the end of the holder's game.
-static void Wait(User& challenger, double now) {
-    if (challenger.awaits_since == 0) {
-        challenger.awaits_since = now;
-        SendNotice(challenger, Notice::TitleAwaited);
-    }
-    if (now < challenger.awaits_since + kPatience) Promise(challenger, now);
+void SayWhoIsAwaited(const User& user) {
+    if (Clock::Now() >= user.waits_until) return;
+    SendNotice(user, user.account->record.fame_title ? Notice::ChallengerAwaited : Notice::HolderAwaited);
+}
+
+// Keeps him from rated games until the other one of his match has ended his game, if that is worth his time.
+static void Wait(World& world, User& user, const User& other, double now) {
+    static constexpr double kPatience = 600;
+    if (!IsBusy(world, other, now)) return Promise(user, now);
+    double& waited = world.attendance[user.account->Key()].waited;
+    if (waited >= kPatience || !IsWorthWaitingFor(world, other)) return;
+    const bool waits = now < user.waits_until;
+    if (waits) waited += now - (user.waits_until - kHolds);
+    user.waits_until = now + kHolds;
+    if (!waits) SayWhoIsAwaited(user);
 }
 
 static void Call(World& world, Room& room, int seat, User& user) {
@@ -145,11 +167,13 @@ static void TickTitle(World& world, int index, double now) {
     const bool is_deaf = IsDeaf(*holder, now);
     User* challenger = FindChallenger(world, title, now);
     if (!challenger) return;
+    const bool holder_plays = PlaysOn(world, *holder, now), challenger_plays = PlaysOn(world, *challenger, now);
+    if (challenger_plays && (holder_plays || is_deaf)) return;
     if (is_deaf) return Promise(*holder, now);
-    const bool holder_plays = IsBusy(world, *holder, now), looks = IsBusy(world, *challenger, now);
-    if (!holder_plays && !looks) return CallChallenger(world, index, *holder, *challenger);
-    holder_plays ? Wait(*challenger, now) : Promise(*challenger, now);
-    if (holder->room) Promise(*holder, now);
+    if (!IsBusy(world, *holder, now) && !IsBusy(world, *challenger, now))
+        return CallChallenger(world, index, *holder, *challenger);
+    holder_plays ? Promise(*holder, now) : Wait(world, *holder, *challenger, now);
+    challenger_plays ? Promise(*challenger, now) : Wait(world, *challenger, *holder, now);
 }
 
 void TickTitles(World& world, double now) {
@@ -158,6 +182,12 @@ void TickTitles(World& world, double now) {
 
 void AnnounceTitleMatch(World& world, const Room& room) {
     const Account &challenger = *room.seats[kChallenger].account, &holder = *room.seats[kHolder].account;
+    for (const Seat& seat : room.seats) {
+        Attendance& own = world.attendance[seat.account->Key()];
+        if (!own.new_patience.IsFree()) continue;
+        own.new_patience.Take();
+        own.waited = 0;
+    }
     TITLE_MATCH_INFO info{};
     Put(info.name_1, holder.Name());
     Put(info.name_2, challenger.Name());

@@ -190,6 +190,7 @@ static RESERVE_RESULT Reserve(World& world, const Account& account, int title) {
     }
     if (queue.empty()) world.titles[title].match_at = Clock::Now() + kMatchPause;
     queue.push_back(account.Key());
+    world.attendance[account.Key()].waited = 0;
     return RESERVE_DONE;
 }
 

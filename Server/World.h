@@ -75,17 +75,19 @@ struct User {
 
     // Matches for a title; TitleMatch.cpp tells their steps. A time of 0: it is not so.
     double promised_until = 0;  // his match is about to begin: till then no other rated game, for a holder none at all
-    double awaits_since = 0;    // as a challenger, he has waited since then for the end of the holder's game
+    double waits_until = 0;     // the other one of his match ends his game: till then no other rated game
     double deaf_since = 0;      // as a holder, he cannot be called since then: his app starts, or is in the background
 };
 
 // How somebody has kept to his matches. It outlasts his visits.
 struct Attendance {
-    int missed = 0;             // how many matches in a row he has missed
-    double pause_until = 0;     // for that, he is paired till then only with others who have a pause
-    double spared_until = 0;    // he has been called to a title match, and is called to no other till then
-    int evaded = 0;             // how many times in a row he was gone when the challenger of his title sat down
-    double let_down_until = 0;  // somebody has missed a match with him: till then no stranger offers him a game
+    int missed = 0;              // how many matches in a row he has missed
+    double pause_until = 0;      // for that, he is paired till then only with others who have a pause
+    double spared_until = 0;     // he has been called to a title match, and is called to no other till then
+    double waited = 0;           // how many seconds he has waited for the other one of his next title match
+    Pace new_patience{3600, 1};  // how often a title match lets him begin to count them anew
+    int evaded = 0;              // how many times in a row he was gone when the challenger of his title sat down
+    double let_down_until = 0;   // somebody has missed a match with him: till then no stranger offers him a game
 };
 
 struct WrongPassword {

@@ -189,7 +189,7 @@ protected:
             client.Return(person.name);
             return OneIn(3) ? void() : client.OpenLobby();
         }
-        switch (Random(0, 15)) {
+        switch (Random(0, 16)) {
             case 0:
             case 1:
             case 2: return client.Send(MSG_TITLE_RESERVE_REQ, Option(0, title));
@@ -209,12 +209,22 @@ protected:
                 greeting.code = CHAT_GREETING;
                 return client.Send(MSG_ROOM_CHAT, greeting);
             }
+            case 15: return PretendToEnd(client);
             default: {
                 S_FRIEND_MATCH_INFO offer{};
                 Put(offer.friend_nickname, honest[Random(0, static_cast<int>(honest.size()) - 1)].name);
                 return client.Send(MSG_FRIEND_MATCH_REQ, offer);
             }
         }
+    }
+
+    // Two of them play at once as far as somebody would wait for.
+    void PretendToEnd(const TestClient& client) {
+        const User* user = server->GetWorld().FindUser(client.record.user_serial);
+        if (!user || !Plays(*user) || user->room->stage != kPlaying || user->room->turn_began == 0) return;
+        const auto is_changed = [](const Seat& seat) { return seat.account->Name().starts_with("Changed"); };
+        if (user->room->moves.empty() && std::ranges::all_of(user->room->seats, is_changed))
+            PlayStones(server->GetWorld(), *user->room, 150);
     }
 
     void HearFalsely(Person& person, const ReceivedMsg& message) {
@@ -253,7 +263,7 @@ protected:
         for (int i = 0; i < people; ++i) Come(honest.emplace_back(*server), "Honest" + std::to_string(i));
         for (int i = 0; i < others; ++i) Come(changed.emplace_back(*server), "Changed" + std::to_string(i));
         for (int i = 0; i < people; ++i)
-            if (!OneIn(4)) honest[i].client.Send(MSG_FAME_TITLE_REQ, Option(0, i));
+            if (i == 0 || !OneIn(4)) honest[i].client.Send(MSG_FAME_TITLE_REQ, Option(0, i));
         for (int step = 0; step < steps && !HasFailure(); ++step) {
             ActFalsely(changed[Random(0, others - 1)]);
             Run(OneIn(50) ? Random(1, 60) : Random(1, 20) / 10.0);

@@ -11,6 +11,7 @@
 #include <filesystem>
 
 #include "Engine/Clock.h"
+#include "Server/Room.h"
 
 static constexpr double kPatience = 100;  // of the game's clock
 static constexpr double kStep = 0.05;
@@ -279,6 +280,13 @@ GAME_REQ TestClient::Request() const {
     std::copy(std::begin(match.room.game_block), std::end(match.room.game_block), request.game_block);
     request.one = 1;
     return request;
+}
+
+void PlayStones(World& world, Room& room, int count) {
+    for (; count > 0; --count) {
+        const int stone = static_cast<int>(room.moves.size() / 2);
+        ASSERT_TRUE(PlayMove(world, room, 1 + stone % 19, (room.turn == 0 ? 1 : 11) + stone / 19));
+    }
 }
 
 void TwoPlayers::SetUp() {

@@ -131,6 +131,9 @@ private:
     std::deque<ReceivedMsg> m_Messages;
 };
 
+// The two players of a room place so many stones in turn, without a message from either. Nothing is captured.
+void PlayStones(World& world, Room& room, int count = 1);
+
 // Two people of the same rank in a room whose game has started. black and white point to their clients.
 class TwoPlayers : public testing::Test {
 protected:

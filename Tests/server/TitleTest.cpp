@@ -3,6 +3,7 @@
 
 #include "Engine/Clock.h"
 #include "Server/Handlers.h"
+#include "Server/Matching.h"
 #include "Server/Profile.h"
 #include "Server/Room.h"
 #include "TestClient.h"
@@ -56,6 +57,7 @@ protected:
         for (TestClient* client : {&a, &b}) client->TakeMatch();
         for (TestClient* client : {&a, &b}) client->Await(MSG_GAME_START_NTF);
     }
+    User& UserOf(const TestClient& client) { return *server.GetWorld().FindUser(client.record.user_serial); }
     Account& Of(const std::string& name) {
         AccountStore& accounts = server.GetWorld().accounts;
         return accounts.Change(*accounts.ByName(name));
@@ -288,6 +290,8 @@ TEST_F(Titles, NextOfAllIsTheMatch) {
     TestClient paul{server};
     Come(paul, "Paul");
     StartGame(mira, paul);
+    EXPECT_FALSE(otto.Has(MSG_SERVER_NOTICE_NTF)) << "he would wait in vain";
+    PlayStones(server.GetWorld(), *UserOf(mira).room, 150);
     EXPECT_NE(Notice(otto).find("still playing"), std::string::npos);
     otto.Send(MSG_AUTO_MATCH_REGIST_REQ, AUTO_MATCH_REGIST{});
     EXPECT_NE(Notice(otto).find("still playing"), std::string::npos);
@@ -304,6 +308,30 @@ TEST_F(Titles, NextOfAllIsTheMatch) {
     mira.Send(MSG_ROOM_READY_REQ, int32_t{mira.match.room.info.room_number});
     mira.Await(MSG_GAME_START_NTF);
     EXPECT_FALSE(mira.Has(MSG_ROOM_LEAVE_RES));
+}
+
+// However many challenge her, and never come to the end of their games
+TEST_F(Titles, AHolderWaitsForHerChallengersTenMinutesAtMost) {
+    ASSERT_NO_FATAL_FAILURE(QueueForMirasTitle());
+    TestClient paul{server};
+    Come(paul, "Paul");
+    Come(pia, "Pia");
+    int waited = 0;
+    for (const auto& [challenger, partner] : {std::pair{&noa, &paul}, {&otto, &pia}}) {
+        server.Control(challenger == &noa ? "set Otto coins 0" : "set Otto coins 9");
+        StartGame(*challenger, *partner);
+        PlayStones(server.GetWorld(), *UserOf(*challenger).room, 150);
+        if (challenger == &noa) {
+            EXPECT_NE(Notice(mira).find("still playing"), std::string::npos);
+            EXPECT_TRUE(CanBegin(server.GetWorld(), UserOf(mira), false)) << "she may play her friends";
+        }
+        for (int second = 0; second < 800; ++second) {
+            server.Run(1);
+            waited += !CanBegin(server.GetWorld(), UserOf(mira), true);
+            if (second % 60 == 0) PlayStones(server.GetWorld(), *UserOf(*challenger).room);
+        }
+    }
+    EXPECT_NEAR(waited, 580, 30);
 }
 
 TEST_F(Titles, AHolderWhoPlaysHisFriendsMeetsHisChallenger) {
@@ -344,51 +372,6 @@ TEST_F(Titles, AHolderWhoIsNeverThereLosesInTheEnd) {
         }
     }
     EXPECT_EQ(Holder(3), "Noa");
-}
-
-// One game after the other, of nine minutes each. When one of the two comes free the other still plays.
-TEST_F(Titles, HolderAndChallengerWhoBothKeepPlayingMeet) {
-    ASSERT_NO_FATAL_FAILURE(QueueForMirasTitle());
-    server.Control("set Otto coins 0");
-    TestClient paul{server};
-    Come(paul, "Paul");
-    Come(pia, "Pia");
-    std::map<TestClient*, double> ends;
-    const auto search = [](TestClient& client) { client.Send(MSG_AUTO_MATCH_REGIST_REQ, AUTO_MATCH_REGIST{}); };
-    const auto hear = [&](TestClient& client, const ReceivedMsg& message) {
-        switch (message.id) {
-            case MSG_AUTO_MATCH_NTF:
-                message.Reader().Take(client.match);
-                return client.Send(MSG_ROOM_READY_REQ, int32_t{client.match.room.info.room_number});
-            case MSG_GAME_START_NTF:
-                message.Reader().Take(client.start);
-                if (client.Seat() == 0) ends[&client] = Clock::Now() + 540;
-                return;
-            case MSG_GAME_END_NTF: return client.Send(MSG_ROOM_LEAVE_REQ, ROOM_USER{});
-            case MSG_ROOM_LEAVE_RES: return search(client);
-            default: return;
-        }
-    };
-    const double since = Clock::Now();
-    const auto have_met = [&] {
-        return mira.match.room.info.room_type == ROOM_TITLE_MATCH &&
-               Plays(*server.GetWorld().FindUser(mira.record.user_serial));
-    };
-    for (TestClient* client : {&mira, &paul}) search(*client);
-    for (bool second = false; !have_met() && Clock::Now() - since < 3600; server.Step()) {
-        if (!second && Clock::Now() - since > 250) {
-            second = true;
-            for (TestClient* client : {&noa, &pia}) search(*client);
-        }
-        for (TestClient* client : {&mira, &noa, &paul, &pia}) {
-            while (const auto message = client->Next()) hear(*client, *message);
-            if (ends.contains(client) && Clock::Now() > ends[client]) {
-                ends.erase(client);
-                client->Send(MSG_GIVEUP_REQ, client->Request());
-            }
-        }
-    }
-    EXPECT_TRUE(have_met());
 }
 
 TEST_F(Titles, TheQueueOutlivesTheServerAlsoWhileItsFirstPlays) {
