@@ -6,6 +6,7 @@
 #include "Server/Matching.h"
 #include "Server/Profile.h"
 #include "Server/Room.h"
+#include "State/Nation.h"
 #include "TestClient.h"
 
 // A title's holder and his challenger who play one game after the other: how often do they meet within the hour, and
@@ -58,7 +59,7 @@ private:
         m_World.Receive(*m_Players[who].line, {id, {bytes, bytes + sizeof(record)}});
     }
     void Come(int who) {
-        Account account = NewAccount("Player" + std::to_string(who), 3);
+        Account account = NewAccount("Player" + std::to_string(who), ENGLISH);
         SetRank(account, kHighestRank);
         account.record.stars = account.record.coins = 1000;
         Player& player = m_Players[who];

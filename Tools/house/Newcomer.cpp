@@ -3,13 +3,14 @@
 #include "Match.h"
 #include "Server/Matching.h"
 #include "Server/Profile.h"
+#include "State/Nation.h"
 
 // The server pairs him, sets the terms and keeps the gauge; only the clocks are missing.
 int PlayNewcomer(std::mt19937& random) {
     static constexpr int kGames = 10;
     World world({.seed = static_cast<int>(random() >> 1)});
     OpenHouse(world);
-    User& person = *world.AddUser(*world.accounts.Add(NewAccount("Newcomer", 3)), nullptr);
+    User& person = *world.AddUser(*world.accounts.Add(NewAccount("Newcomer", ENGLISH)), nullptr);
     int wins = 0;
     for (int game = 0; game < kGames; ++game) {
         User& opponent = *FindHousePlayer(world, person);

@@ -9,6 +9,7 @@
 #include <thread>
 
 #include "Server/World.h"
+#include "State/Nation.h"
 #include "Trial.h"
 
 namespace {
@@ -104,7 +105,7 @@ const struct {
 // So that the answer to the question for them is as long as it gets
 void MakeProfessionalGames(const std::string& folder) {
     World world({.data = folder, .house_players = 0});
-    Account master = NewAccount("Master", 0);
+    Account master = NewAccount("Master", KOREAN);
     master.house = true;
     for (int i = 0; i < 30; ++i) {
         GIBOLIST_SET_2 game{};

@@ -5,6 +5,7 @@
 
 #include "Server/AccountStore.h"
 #include "Server/DataFolder.h"
+#include "State/Nation.h"
 #include "Trial.h"
 
 namespace fs = std::filesystem;
@@ -53,7 +54,7 @@ static void MakeAccounts(const std::string& folder, const std::deque<Player>& pl
     DataFolder data(folder);
     AccountStore accounts(data);
     for (const Player& player : players) {
-        Account account = NewAccount(player.id, 0);
+        Account account = NewAccount(player.id, KOREAN);
         account.record.coins = kCoins;
         account.record.gold = 0;
         account.devices = {accounts.DeviceHash(player.id)};
