@@ -5,8 +5,8 @@
 
 struct TITLE_ENTRY {
     bool from_loading = false;
-    bool lost_line = false;   // also gives the connection up, to start it anew
-    bool expected = false;    // the user knows why
+    bool lost_line = false;   // the connection is lost, or given up here: it is started anew
+    bool expected = false;    // the user knows why he is here: nothing explains it
     bool comes_back = false;  // the login leads back to this screen, as it is now
     float fade = 0.7f;
 };
@@ -15,8 +15,8 @@ struct LOBBY_ENTRY {
     bool new_account = false;
     bool restore_records = false;
     bool restore_watch = false;
-    bool single_menu = false;  // open the menu of the offline games
-    bool goes_on = false;      // to the screen that waits, unless a game does
+    bool single_menu = false;  // opens the menu of the offline games
+    bool goes_on = false;      // leads on to the screen that waits, unless a game of the user still runs
 };
 
 struct AI_ENTRY {

@@ -359,7 +359,7 @@ void CTitleScene::Popup_Join() {
     popup->showPopup(this, {.tag = kJoinPopup, .on_result = [this, popup](int result) {
                                 if (result != CUI_Join_Popup::kJoin) return QuitApp();
                                 NICKNAME_REQ request{};
-                                request.kind = 9;
+                                request.kind = 9;  // a new account
                                 Put(request.nickname, popup->Name());
                                 Send(MSG_JOIN_REQ, request);
                             }});

@@ -64,7 +64,7 @@ static void AskAgain() {
 void CScreen::Update(float) {
     static constexpr std::size_t kFramesBehind = 4;
     if (!TakesMessages()) return;
-    if (std::exchange(m_bInterrupted, false)) OnOwnRecord(Config().own);  // it has changed meanwhile
+    if (std::exchange(m_bInterrupted, false)) OnOwnRecord(Config().own);  // the record has changed meanwhile
     if (NeedsLine() && !CSocketMng::GetInst()->LoggedIn()) {
         m_bInterrupted = OutlivesMatch();
         ShowTitle({.lost_line = true, .comes_back = m_bInterrupted});

@@ -17,8 +17,8 @@ public:
 protected:
     // Once a frame. Overriders call it last.
     virtual void Update(float seconds);
-    virtual bool TakesMessages() const { return !IsLeaving(); }  // else they wait for the next screen
-    virtual bool ShowsNotices() const { return true; }           // else what the server tells everybody waits
+    virtual bool TakesMessages() const { return !IsLeaving(); }  // false: they wait for the next screen
+    virtual bool ShowsNotices() const { return true; }           // false: what the server tells everybody waits
 
     virtual bool OnMessage(int id, MsgReader& body);                       // true when the message was handled
     virtual void OnOwnRecord(const USER_RECORD& before) { (void)before; }  // the own record has been replaced
@@ -26,9 +26,10 @@ protected:
     virtual void OnFriendLists(bool first) { (void)first; }  // friends and blocked users have been replaced
     virtual void ShowServerNotice(const std::string& text);
 
-    virtual bool OnMatch() { return true; }               // an opponent has been found; false: he is in a game already
-    virtual bool OutlivesMatch() const { return false; }  // and leads back here: nothing on it comes from the server
-    virtual bool NeedsLine() const { return true; }  // a lost connection leads to the title, and back as from a match
+    virtual bool OnMatch() { return true; }  // an opponent has been found; false: he is in a game already
+    // A match, or a login after a lost connection, leads back to this screen: nothing on it comes from the server.
+    virtual bool OutlivesMatch() const { return false; }
+    virtual bool NeedsLine() const { return true; }  // a lost connection leads to the title
     bool m_bTellsExchange = true;                    // toasts for answers to an exchange of gold
     CTimeDly m_RecvDly;                              // since the last message, pings included
     void OnLobbyNews(int id, MsgReader& body);
@@ -40,7 +41,7 @@ private:
     static bool PlayRunning(const std::string& moves);
     void TakeMessage();
     void ShowWaiting();     // while the answer to a purchase or the like is due
-    Keep<Node> m_pWaiting;  // says so
+    Keep<Node> m_pWaiting;  // the sign that ShowWaiting() makes
     void TakeMatch(MsgReader& body);
-    bool m_bInterrupted = false;
+    bool m_bInterrupted = false;  // this screen waits, and comes back
 };

@@ -293,11 +293,11 @@ struct SHOP_INFO {                     // 180, also in "PalvoraShopInfo.dat"
     int32_t nickname_price;            // 4    gold
     int32_t rank_price;                // 8    gold
     int32_t reset_price;               // 12   gold
-    int32_t amount_16;                 // 16   not used
+    int32_t amount_16;                 // 16   on a page of the shop that no button opens
     uint8_t pad_20[2];
-    uint16_t count_22;                 // 22   not used
-    uint16_t count_24;                 // 24   not used
-    uint16_t friend_slot_price;        // 26   not used
+    uint16_t count_22;                 // 22   on the same page as amount_16
+    uint16_t count_24;                 // 24   on the same page as amount_16
+    uint16_t friend_slot_price;        // 26   gold; no button sells one
     int32_t stars_per_gold;            // 28
     uint8_t pad_32[32];
 };

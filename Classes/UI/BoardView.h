@@ -15,8 +15,8 @@ struct BoardSpec {
     bool theme = true;       // stones of the bought theme, else those of the settings
     bool by_size = false;    // one stone picture for each board size
     bool pop_in = false;     // a new stone jumps onto the board
-    bool effect = false;     // and flashes
-    bool last_text = false;  // theme text or number on the last stone shown only, not on every new one
+    bool effect = false;     // a new stone flashes
+    bool last_text = false;  // the stone marked by MarkLast() bears its text or number, not each one placed
     int effect_tag = 0, marker_tag = 0, preview_tag = 0;  // preview marker: preview_tag + 1
 };
 
@@ -37,7 +37,7 @@ public:
     bool Preview(Vec2 touch, int color);
     void ClearPreview();
     bool HasPreview() const { return m_nPreviewX > 0; }
-    Txt WhyNoPreview() const;  // for who wants to play a stone there all the same
+    Txt WhyNoPreview() const;  // says why the last touch shows no stone
     int previewX() const { return m_nPreviewX; }
     int previewY() const { return m_nPreviewY; }
     void SetPreviewOpacity(int opacity) { m_nPreviewOpacity = opacity; }  // 150 at first

@@ -94,7 +94,7 @@ int CCoinStrip::Owned(bool counting) const {
 
 void CCoinStrip::Refresh() {
     for (const bool counting : {false, true}) m_nShown[counting] = Owned(counting);
-    m_nShown[m_bCounting] -= m_nLeft;  // they are still under way
+    m_nShown[m_bCounting] -= m_nLeft;  // these coins are still under way
     Write();
     if (m_pFreeGames) m_pFreeGames->removeFromParent();
     m_pFreeGames = nullptr;

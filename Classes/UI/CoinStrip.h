@@ -7,7 +7,7 @@
 enum class CoinForm {
     Lobby,   // coins and gold, with captions
     Game,    // coins and counting coins
-    Banner,  // the same, small, above an advert
+    Banner,  // as Game, but small: above an advert
     Joseki   // coins only
 };
 

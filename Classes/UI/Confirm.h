@@ -102,7 +102,7 @@ struct ConfirmSpec {
 class CUI_ConfirmPopup : public UI_PopupWindowBase {
 public:
     static CUI_ConfirmPopup* create(const ConfirmSpec&);
-    void SetWarning(const Wording& warning);  // in place of the one it was made with
+    void SetWarning(const Wording& warning);  // in place of that of its ConfirmSpec
     const char* className() const override { return "ConfirmPopup"; }
 
 protected:

@@ -8,7 +8,7 @@
 
 struct ClockSpec {
     CPlayerPanel* panels[2] = {};           // black, white: where the time is written
-    Label *time[2] = {}, *periods[2] = {};  // or plain labels
+    Label *time[2] = {}, *periods[2] = {};  // labels to write into, where there are no panels
     Node* screen = nullptr;                 // where the big number of the last seconds stands, null: none
     Vec2 number{0, kPanelY};
     int own_side = -1;  // 0 black, 1 white: voices for this side only, -1 for both

@@ -12,9 +12,9 @@
 // seconds later ones are dropped, after them the next one takes its place.
 void Alarm_msg(Node* layer, Txt key, float seconds);
 void Alarm_msg(Node* layer, Txt key);  // alone for as long as it takes to read
-void Alarm_now(Node* layer, Txt key);  // the same in place of any other: what a press must tell
+void Alarm_now(Node* layer, Txt key);  // at once, in place of any other: what a press must tell
 void Alarm_msgByText(Node* layer, const std::string& text, float seconds);
-void End_Alarm(Node* layer);  // before one that must be read now
+void End_Alarm(Node* layer);  // takes the toast away, so that the next one shows at once
 
 // The popup opened last, else the screen: where a late answer shows its toast
 Node* TopLayer(Node* screen);

@@ -20,11 +20,11 @@ class CNameCheck {
 public:
     void Create(Node* content, CTextFields& fields, const NameCheckSpec&);
     bool OnMessage(int id, MsgReader& body);
-    void OnNewLine();  // asks again what the old one has swallowed
+    void OnNewLine();  // asks again when the lost line has swallowed the question
 
     // The name, when it was found free and the field has not changed since; else ""
     std::string Name() const;
-    Txt Hindrance() const;  // why there is none
+    Txt Hindrance() const;  // why Name() is empty
     // False: nobody has asked for the name in the field. Else `go_on` follows when it is found free.
     bool WhenFree(std::function<void()> go_on);
 
@@ -38,6 +38,6 @@ private:
     Node* m_pContent = nullptr;
     CTextFields* m_pFields = nullptr;
     std::string m_strAsked, m_strFree, m_strRefused;
-    bool m_bAsked = false;  // and not answered yet
+    bool m_bAsked = false;  // the server has not answered for m_strAsked yet
     std::function<void()> m_GoOn;
 };

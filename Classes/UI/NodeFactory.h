@@ -49,7 +49,7 @@ struct TextSpec {
     float x = 0, y = 0;
     int z = 0, tag = 0;
     int size = 24;
-    bool bold = false;  // what one presses, and titles
+    bool bold = false;  // for what one presses, and for titles
     Rgb color = kWhite;
     Rgba outline{};
     int outline_width = 0;  // 0: none

@@ -32,5 +32,5 @@ CKestruneRecodeManager& ShownRecords();  // the set behind the record tab shown 
 bool Open_Address(const std::string& address);  // http and https only
 // Fades out and ends the app, for a while not before it may
 void Make_StartGameOver(Node* layer, std::function<bool()> may_end = {});
-bool IsGameOver();       // while it fades out
-void Quit(Node* layer);  // the same, after logging out
+bool IsGameOver();       // the app fades out
+void Quit(Node* layer);  // logs out first

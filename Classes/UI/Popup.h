@@ -36,8 +36,9 @@ public:
     void closePopup(bool animated = true);
     bool closing() const { return m_bClosing; }
     virtual bool OnMessage(int id, MsgReader& body);  // true when the message was this popup's
-    virtual void OnNewLine() {}  // what was asked on the old one gets no answer any more: ask again, or let go
-    static bool TookBackKey();   // true once after a popup used the back key
+    // The connection is a new one: what was asked on the lost one gets no answer any more. Ask again, or let go.
+    virtual void OnNewLine() {}
+    static bool TookBackKey();  // true once after a popup used the back key
 
     void onEnter() override;
     void onExit() override;
@@ -46,10 +47,10 @@ public:
     const char* className() const override { return "Popup"; }
 
 protected:
-    void MakeFrame(const FrameSpec&);             // again: replaces frame, title and close button
-    void Make_BackGround(float height, float y);  // in its place: a plain black one
+    void MakeFrame(const FrameSpec&);             // called again it replaces frame, title and close button
+    void Make_BackGround(float height, float y);  // a plain black ground in place of a frame
     void Change_Title(const std::string& picture);
-    void ShowOutcome(bool won, float y);  // of the user's game: on the window around `y`, and in the sky behind it
+    void ShowOutcome(bool won, float y);  // how the user's game has ended: on the window around `y`, and in the sky
     Node* AddButton(ButtonSpec);          // on the content layer; without a function of its own it calls OnPress
     virtual void OnPress(int tag);        // every button of the popup; by default the tag is reported
     virtual void OnClose() {}             // its close button or the back key was pressed
@@ -60,7 +61,7 @@ protected:
     int m_nCloseTag = 3;
     int m_nEnterTag = 0;            // button that Enter presses, in the last text field or outside of all
     bool m_bBackKey = false;        // the back key also works where no close button is shown: then that of Enter
-    bool m_bLeavesBackKey = false;  // to the screen: the close button ends the app
+    bool m_bLeavesBackKey = false;  // the screen takes the back key: the close button ends the app
     bool m_bShields = false;        // takes touches until it is gone: a double press must not reach a button below
     bool m_bUnasked = false;        // comes by itself: a press of its first moment was meant for what lies below
 

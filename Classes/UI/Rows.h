@@ -38,7 +38,7 @@ struct ChoiceSpec {
     int z = 4;
     std::string on{"popup/display/option_checkbox_on.webp"}, off{"popup/display/option_checkbox_off.webp"};
     float scale = 1;
-    float dx = 0, dy = 0, width = 0;  // of the texts: their middle, seen from the box, and their room
+    float dx = 0, dy = 0, width = 0;  // middle of a text, seen from its box, and its room
     Align align = Align::Left;
     int size = 24;
     Rgb color = kWhite;
@@ -51,7 +51,7 @@ struct TabItem {
     std::string on{}, off{};  // pictures: open, and not
     Wording text{};
     Rgb ink = kWhite;  // of the text while the tab is not open
-    Rgb outline{};     // and around the white text of the open one
+    Rgb outline{};     // around the white text of the open tab
     int size = 32;
 };
 struct TabSpec {

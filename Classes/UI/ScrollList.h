@@ -11,7 +11,7 @@ struct ListSpec {
     int z = 2, tag = 0;
     int count = 0;
     std::string empty_text{}, empty_picture{};  // what an empty list shows in place of its first row
-    std::string empty_hint{};                   // and below it: how to get some
+    std::string empty_hint{};                   // below that text: how to get some
 
     // Fills a new row: Origin::Parent, from its lower left corner. Rows are made when they come into sight. What stands
     // at z 0 lies under the highlight, the rest above it.

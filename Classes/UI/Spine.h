@@ -34,5 +34,5 @@ struct S_SPINE_LOADED_DATA {
 
 // all: loads them now, else those that are marked for it. Of two with one name the first counts.
 void InitializeSpineData(bool all);
-void InitializeSpineData(bool all, std::span<const S_SPINE_DATA_INFO> list);  // which must outlive its use
+void InitializeSpineData(bool all, std::span<const S_SPINE_DATA_INFO> list);  // `list` must outlive its use
 const S_SPINE_LOADED_DATA* GetSpineLoadedData(const std::string& name);       // upper and lower case alike

@@ -22,13 +22,13 @@ private:
     void Ask(bool block);
     void Search();
     void OfferPlaces();
-    std::string m_Nickname;  // that the question is about
+    std::string m_Nickname;  // whom the question is about
 };
 
 // Users whose nickname begins with a text. It asks the server and takes the answer itself.
 class CUI_Register_Search : public UI_PopupWindowBase {
 public:
-    enum Button { kSearch = 8, kChosen = 9 };  // it has closed when it reports kChosen
+    enum Button { kSearch = 8, kChosen = 9 };  // the popup closes before it reports kChosen
     static CUI_Register_Search* create();
     const char* className() const override { return "RegisterSearch"; }
 
@@ -36,7 +36,7 @@ public:
     void UpdateSeachUser(std::vector<S_SEARCH_USER_INFO> found);
     void DeleteSeachUser();       // takes the field and its button away
     int Get_SearchIndex() const;  // -1: none is chosen
-    std::string nickname;         // of the chosen one
+    std::string nickname;         // of the chosen user
 
 protected:
     void OnPress(int tag) override;

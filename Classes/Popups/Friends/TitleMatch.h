@@ -8,7 +8,7 @@
 // A match for a fame title has begun: who holds it, who challenges him, and a way into their room.
 class CUI_TitleMatchPopup : public UI_PopupWindowBase {
 public:
-    enum Result { kWatch = 5 };  // it has closed then
+    enum Result { kWatch = 5 };  // the popup closes before it reports this
     static CUI_TitleMatchPopup* create(const TITLE_MATCH_INFO& match);
     const char* className() const override { return "TitleMatchPopup"; }
 

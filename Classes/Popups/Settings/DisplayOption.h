@@ -5,7 +5,8 @@
 #include "UI/Popup.h"
 
 // How the app looks. The first tab holds board, stones, their sound, the language and the screen fit, which are stored
-// with OK. The second holds the themes, which the server keeps. OK stores what was chosen on both; a purchase does not.
+// by Apply. The second holds the themes, which the server keeps. Apply takes what was chosen on both; a purchase does
+// not.
 class CUI_DisplayOption : public UI_PopupWindowBase {
 public:
     enum Tag {

@@ -17,8 +17,8 @@ enum class HelpPage {
     Rank,
     EarningStars,
     FameInShort,
-    TitleMatch,  // these two stand in no popup's order of pages
-    OldMoney
+    TitleMatch,  // no popup shows this page
+    OldMoney     // no popup shows this page
 };
 
 Txt Make_HelpPage(Node* parent, HelpPage);  // gives its title

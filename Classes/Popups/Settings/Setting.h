@@ -9,8 +9,8 @@ public:
     enum Tag {
         kHelp = 14,
         kPassword,
-        kMoveAccount,  // these two have no button
-        kLoadAccount,
+        kMoveAccount,  // no button leads there
+        kLoadAccount,  // no button leads there
         kWithdraw,
         kCommunity,
         kTerms,

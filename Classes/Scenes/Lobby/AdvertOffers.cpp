@@ -177,7 +177,7 @@ void CAdvertOffers::MakeRewardRoulette() {
     auto* popup = CRoulettePopup::create();
     popup->showPopup(&m_Lobby, {.tag = CRoulettePopup::kTag, .on_result = [this](int) {
                                     if (Config().own.roulette_state < 0)
-                                        Close_Popup(&m_Lobby, kOffer);  // of the spin he has had
+                                        Close_Popup(&m_Lobby, kOffer);  // the offer that led to this spin
                                 }});
     m_Wheel.RewardCouponGame(popup);
     m_Wheel.SpinTo(Config().own.roulette_state);

@@ -13,7 +13,7 @@ public:
     void Turn(float seconds) { m_Wheel.RouletteUpdate(seconds); }
 
     void Make_FreeCoin();
-    void ADTimerUpdate();      // the minutes until that coin is there
+    void ADTimerUpdate();      // shows the minutes until the free coin is there
     void Make_RewardButton();  // on the tabs that have room for it
     void TodayRewardEvent();
 

@@ -21,8 +21,8 @@ private:
     void MobileBillingPopup(Txt text);
 
     struct {
-        bool due = true;                          // some may be open that this lobby has not reported
-        size_t refused = 0;                       // so many stay open
-        std::optional<PURCHASE_REPORT> reported;  // and not answered yet
+        bool due = true;                          // there may be receipts that this lobby has not reported
+        size_t refused = 0;                       // receipts that the server did not take: they stay open
+        std::optional<PURCHASE_REPORT> reported;  // the one that waits for its answer
     } m_Receipts;
 };

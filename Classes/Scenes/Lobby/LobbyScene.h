@@ -93,7 +93,7 @@ private:
     void Step();
     void AskForLists();
     void Last_DeaGuk_Chk();
-    void CheckReturn();  // from the background
+    void CheckReturn();  // after the player was in another app
     void CreateRainBtn();
     void Game_LogOut();
     void AskForUpdate();
@@ -130,7 +130,7 @@ private:
     bool m_bClosing = false;   // the server has said that it closes
     bool m_bRain = false;      // the rain has its button
     bool m_bEntering = false;  // a room was asked for, and has not answered
-    bool m_bWatch = false;     // as a spectator
+    bool m_bWatch = false;     // that room is entered as a spectator
 
     int m_nTab = -1;
     Node* m_pPage = nullptr;

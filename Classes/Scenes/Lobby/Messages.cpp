@@ -91,7 +91,7 @@ bool CLobbyScene::OnRoomMessage(int id, MsgReader& body) {
             m_bEntering = false;
             CRecordTab::RecordLeftGames();
             m_Watch.Refresh();   // the room may be gone
-            m_Friends.SetDue();  // and the friend in it
+            m_Friends.SetDue();  // the friend may have left with it
             return true;
         }
         case MSG_LAST_GAME_RES: {

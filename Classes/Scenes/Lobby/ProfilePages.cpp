@@ -181,7 +181,7 @@ void CProfilePages::OfferRankReverse() {
     auto* popup = CUI_RankReverse::create();
     const auto on_result = [this, popup](int result) {
         popup->closePopup();
-        if (result == CUI_RankReverse::kTakeBack) {  // which stays due until the answer is there
+        if (result == CUI_RankReverse::kTakeBack) {  // the offer stays due until the answer is there
             Send(MSG_RANK_REVERSE_REQ, int32_t{popup->choice()});
             return;
         }

@@ -8,7 +8,7 @@
 class CRankListView : public CListView {
 public:
     enum Kind { kWinRate, kFameTitles, kStarPoints, kLevel };
-    enum Tag { kList = 29, kFirstButton = 400 };  // and the title
+    enum Tag { kList = 29, kFirstButton = 400 };  // kFirstButton + title 0..9
 
     void Create(Node* parent, Kind kind);
 

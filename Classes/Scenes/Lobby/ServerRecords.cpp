@@ -92,7 +92,7 @@ void TakeGoldPage(MsgReader& body) {
     int32_t page = 0, count = 0;
     std::vector<S_USERGIBO_INFO> entries;
     if (!body.Take(page) || !body.Take(count) || !body.Take(entries, count)) return;
-    if (page == 1) lobby.gold_records.clear();  // it comes after a login and after a game
+    if (page == 1) lobby.gold_records.clear();  // the first page comes after a login and after a game
     lobby.gold_page_count = count;
     lobby.gold_records.insert(lobby.gold_records.end(), entries.begin(), entries.end());
 }

@@ -17,7 +17,7 @@ public:
 private:
     void ShowTitleQueue(const TITLE_QUEUE& queue);
 
-    std::optional<TITLE_MATCH_INFO> m_TitleMatch;  // begun, not told yet
-    int m_nTitleRoom = 0;                          // of the last one
-    bool m_bTitleRoomListed = false;               // which the list may learn of later than this lobby
+    std::optional<TITLE_MATCH_INFO> m_TitleMatch;  // one has begun, and the player has not been told yet
+    int m_nTitleRoom = 0;                          // room of the last match for a title
+    bool m_bTitleRoomListed = false;               // the room list has it: it may learn of it later than this lobby
 };

@@ -13,19 +13,19 @@ public:
     bool OnMessage(int id, MsgReader& body) override;
     void Follow() override;  // opens what waits, when no popup is open
 
-    void AskForPictures(int first);       // of the notice's banners: the first one that is missing
+    void AskForPictures(int first);       // asks for the first missing banner of the notice, from this one on
     void NoticeWithAD();                  // asks for the notice of the day, until it has been read
-    void NextWelcome(bool daily = true);  // after a notice or an offer: the daily offer, the lucky chance, or
-    void AD_Check();                      // the choice of an animal, then the question for a review
+    void NextWelcome(bool daily = true);  // after a notice or an offer: the next of the day's offers, else AD_Check()
+    void AD_Check();                      // goes on with the choice of an animal, then the question for a review
 
 private:
-    static void EndDayNotice();  // it has been read, or there is none
+    static void EndDayNotice();  // today's has been read, or there is none
     void ShowDayNotice(const std::string& text);
-    void RemindOfMembership();  // when it ends soon
+    void RemindOfMembership();  // says when it ends, if that is soon
     void AskForReview();
 
-    int m_nPicture = 0;                // of the notice's banners: asked for last
-    std::string m_DayNotice;           // has come, and waits
-    bool m_bReminds = false;           // of the membership, on a day without a notice
-    std::function<void()> m_NextStep;  // of the welcome; waits behind the notice
+    int m_nPicture = 0;                // the banner of the notice that was asked for last
+    std::string m_DayNotice;           // the notice of the day, until it is shown
+    bool m_bReminds = false;           // RemindOfMembership() is due, on a day without a notice
+    std::function<void()> m_NextStep;  // what the welcome opens next, after the notice
 };

@@ -13,7 +13,7 @@ struct OfflineLook {
     int marker, effect, preview;  // tags on the board
     int estimate, notice;         // tags of the count shown and of a notice of the server
     int judge, judge_close;       // buttons that share a place: show the count, and put it away
-    BoardRow row;                 // with those two
+    BoardRow row;                 // the buttons below the players, judge and judge_close among them
     int caption_size;             // of the buttons in the bottom row
     Txt count_title = Txt::None;
     float count_rows_y = 312;
@@ -53,11 +53,11 @@ protected:
     void callback_judgeOK();
     float Score() const { return m_Estimate.Margin(CEstimate::Komi(CountSpec())); }  // above 0: black leads
 
-    virtual std::string KeptName() const = 0;  // under which it is kept
+    virtual std::string KeptName() const = 0;  // the name under which the game is kept
     virtual CUnfinishedGame Unfinished() const = 0;
     void KeepGame();
-    void DropGame();       // it has been saved, or shall not be
-    bool m_bDone = false;  // what shall become of the game is settled
+    void DropGame();       // the kept game is not needed any more: saved as a record, or not wanted
+    bool m_bDone = false;  // the user has said what shall become of the game
 
     CGiboInfo Header() const;  // of a record, with what the board knows
     void Leave();

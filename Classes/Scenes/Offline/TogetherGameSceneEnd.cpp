@@ -6,7 +6,8 @@
 #include "UI/Messages.h"
 #include "UI/RecordText.h"
 
-static constexpr int kLongestWait = 100;  // moves; more comes only from "too early" and "a ko is open"
+// In moves. Where nothing can be judged yet, far more points are said to be unsettled.
+static constexpr int kLongestWait = 100;
 
 // After every stone. The more points are unsettled, the longer it waits before it looks again.
 void CTogetherGameScene::Gega_Check() {

@@ -16,9 +16,9 @@ public:
         kGiveUp = 16,
         kJudge = 18,
         kJudgeClose = 20,
-        kGreeting = 22,  // then the list of watchers, at last the exit
+        kGreeting = 22,  // the greeting; later in the game the list of watchers; after it the exit
         kFarewell = 24,
-        kBubble = 92,  // of black; white's has 94
+        kBubble = 92,  // black's; white's has 94
         kPreview = 41,
         kFirstMove = 52,
         kStateText = 55,
@@ -39,7 +39,8 @@ protected:
     // GameScene.cpp: layout, touches, the watch over the connection, leaving
     void Update(float seconds) override;
     void ShowSilence(bool slow);
-    bool ShowsNotices() const override { return m_bPlaying || m_bGameOver; }  // why none begins: that is for the next
+    // Until the game begins notices wait: one may say why it does not, and the next screen shows it.
+    bool ShowsNotices() const override { return m_bPlaying || m_bGameOver; }
     void ShowServerNotice(const std::string& text) override;
     bool onTouchBegan(Touch*, Event*) override;
     void onTouchEnded(Touch*, Event*) override;
@@ -51,7 +52,7 @@ protected:
     bool Ad_Flag() const;  // a full-size advert is due
     void OnLeft() override;
     bool OnMatch() override;
-    void SettleGame();  // for the lobby, before the screen goes
+    void SettleGame();  // before the screen goes: leaves the lobby what it must know of the game
 
     // GameSceneRoom.cpp: what the server tells of the room
     bool OnMessage(int id, MsgReader& body) override;
@@ -73,11 +74,11 @@ protected:
     CTimeDly m_FingerDly;
 
     // GameScenePlay.cpp: placing a stone, passing, giving up, greeting
-    bool IsOwnArea(int x, int y) const;  // by the count
+    bool IsOwnArea(int x, int y) const;  // as the count sees it
     void callback_chakjum();
     void PressAgain();
     void callback_onerest();
-    Txt GiveUpWarning() const;  // what it costs now
+    Txt GiveUpWarning() const;  // what giving up costs at this moment
     void callback_giveup();
     void AskGiveUp(Txt question, Txt warning);
     void callback_greeting();
@@ -85,12 +86,12 @@ protected:
     void OpenGreetings(bool farewell);
     void OneRestActive();  // the pass button: it works on the own turn, once the game can be counted or somebody passed
     void Gega_Check();     // can it be counted?
-    void Make_WatchButton();  // it takes the place of the greeting button
+    void Make_WatchButton();  // in place of the greeting button
 
     // GameSceneEnd.cpp: the result and what follows it
     void OnGameEnd(const BADUK_ENDGAME&) override;
     bool SaveRecord(const BADUK_ENDGAME&);
-    void KeepGame() const;  // as far as it has come, in case it ends without this screen
+    void KeepGame() const;  // saves the moves so far, in case the game ends without this screen
     void onBtnClickResultCallbackFnc(int result);
     void onBtnClickSingoCallbackFnc(int result);
     void OnRematch(const REMATCH&);
@@ -99,7 +100,7 @@ protected:
     void OnOwnRecord(const USER_RECORD& before) override;
 
     int m_nMyColor = 0;      // the user's side
-    int m_nMySeat = 0;       // and what the server calls it
+    int m_nMySeat = 0;       // the server's number for that side
     bool m_bMyTurn = false;  // a stone may be placed
     int m_nMoveCounter = 0;  // moves and passes since the first pass
     bool m_bPassSeen = false, m_bPassRequested = false;
@@ -108,13 +109,13 @@ protected:
     int m_nGreetingCount = 0;
     int m_nWaitSeconds = 0, m_nExtraSeconds = 0;  // of the opponent's lost line: the first runs down before the second
 
-    bool m_bTellsReturn = false;  // to the screen that this game has interrupted
+    bool m_bTellsReturn = false;  // the first notice adds that the interrupted screen comes back
     bool m_bAlone = false;        // the opponent has not come yet
     bool m_bExiting = false;
     bool m_bSlow = false;          // the label says that the server is silent
     bool m_bNoRecord = false;      // the game does not count
     bool m_bResultOption = false;  // the user has not lost
-    bool m_bLostNothing = false;   // by a loss at the bottom of the lowest rank
+    bool m_bLostNothing = false;   // the game has left rank and points as they were
     bool m_bRematchOffer = false;
     int m_nLuckyPoints = 0, m_nCertUser = 0;
     bool m_bLuckyPending = false, m_bLuckyAllowed = false;

@@ -56,7 +56,7 @@ private:
     // GiboViewSend.cpp
     void callback_sendgibo();
     void SendRecord(const std::string& friend_id);
-    bool m_bSending = false;  // and not answered yet
+    bool m_bSending = false;  // a record was sent, and the server has not answered yet
 
     CKestruneOneRecodeData m_Record;
     CBadukEngine m_Engine, m_TryBackup;

@@ -17,7 +17,7 @@ struct RoomTags {
     int record[2];                    // buttons over the panels
     int judge, judge_close;           // buttons: estimate, and back
     int marker, effect, estimate;     // on the board
-    int preview;                      // there, too; 0: nobody plays
+    int preview;                      // on the board; 0: the user does not play
     int coins, bar, notice;           // coins: first of four
     int exchange, details, watchers;  // popups
 };
@@ -36,7 +36,7 @@ protected:
     // Called when a message has been taken and clocks, turn and panels follow it
     virtual void OnGameStart(bool again) { (void)again; }         // again: another game of the same two
     virtual void OnGameContinue(bool entered) { (void)entered; }  // entered: a running game, whose moves come next
-    virtual void OnMoves() {}                                     // they have come
+    virtual void OnMoves() {}                                     // the moves of a running game have come
     virtual void OnMove(const GAME_MOVE&) {}                      // before the stone is drawn
     virtual void OnPass(const GAME_PASS&) {}
     virtual void OnOvertime(const GAME_OVERTIME&) {}
@@ -82,8 +82,8 @@ protected:
     CEstimate m_Estimate;
     int m_nBlackIndex = 0;         // of black's record in m_GameInfo
     bool m_bPlaying = false;       // a game runs
-    bool m_bGameOver = false;      // one has ended on this screen, and no other has begun
-    int m_nEndKind = 0;            // and how
+    bool m_bGameOver = false;      // a game has ended on this screen, and no other has begun
+    int m_nEndKind = 0;            // END_KIND of the last game
     bool m_bJudgePending = false;  // an estimate was asked for
     bool m_bQuiet = false;         // something else is on screen: stones fall without a sound
 

@@ -26,7 +26,7 @@ public:
         kResult = 118
     };
 
-    void AskBooking(bool rank_match);  // of a game of his own, or one for a promotion
+    void AskBooking(bool rank_match);  // asks whether to book a match; rank_match: one for a promotion
 
 protected:
     void Update(float seconds) override;
@@ -41,7 +41,7 @@ protected:
 private:
     void Make_RowButton(int tag, Txt key, void (CWatchScene::*press)());
     void callback_put();   // opens the study board
-    void callback_real();  // and closes it
+    void callback_real();  // closes the study board
     void callback_exit();
 
     void callback_match_booking();
@@ -51,6 +51,6 @@ private:
 
     Keep<CStudyBoard> m_pStudy;        // null: the live game is on screen
     bool m_bBooked = false;            // the server looks for an opponent
-    bool m_bRankMatchBooking = false;  // one for a promotion
+    bool m_bRankMatchBooking = false;  // the match booked is one for a promotion
     bool m_bLeaving = false;
 };

@@ -5,7 +5,7 @@
 
 // More ways with the files of the writable folder and with kept games
 
-bool vantix_filecheck(const char* name);  // it is there
+bool vantix_filecheck(const char* name);  // there is such a file
 bool vantix_filename_change(const char* oldName, const char* newName);
 
 // The whole path of a picture, with ".webp" or as it is called. Empty for no name.

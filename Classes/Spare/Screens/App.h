@@ -11,6 +11,6 @@ void callback_gameover(const CGameApp& app);  // gives up the line to the server
 inline constexpr int kPermissionPopup = 2;
 void callback_permission_popup(Node* parent);
 
-void ForceKeyboardShow(bool open);                              // that of a touch screen
+void ForceKeyboardShow(bool open);                              // opens or closes the keyboard of a touch screen
 void ShowMaintenance(CTitleScene* title);                       // the server closes, and the app with the notice
-void onBtnClickXMLCallbackFnc(CTitleScene* title, int result);  // of a popup: its cross begins the sign-in again
+void onBtnClickXMLCallbackFnc(CTitleScene* title, int result);  // the cross of a popup: the sign-in begins again

@@ -6,7 +6,7 @@
 
 // Looking into the language file, and names and texts that come from outside or go there
 
-bool Is_Data(const std::string& key);     // it has a text
+bool Is_Data(const std::string& key);     // there is a text of this name
 int Get_DataInt(const std::string& key);  // the number that its text begins with, else 0
 
 std::optional<std::string> Get_ItemName(int pack);  // the store's name of gold pack 0 to 5

@@ -30,8 +30,8 @@ void Set_ButtonLooks(Node* parent, int tag, Node::Effect normal, Node::Effect pr
 bool Change_ToogleIdx(Node* parent, int tag, int index);  // false: no such toggle or index
 int Get_ToogleIdx(Node* parent, int tag);                 // 0 without one
 
-void Set_NodePosition(Node*, float x, float y, Origin);  // from the centre, too, y goes up here
-void RemoveNode(Node*& node);                            // and forgets it
+void Set_NodePosition(Node*, float x, float y, Origin);  // y goes up, unlike in a SpriteSpec
+void RemoveNode(Node*& node);                            // `node` is null afterwards
 
 // Listeners for a node that is no layer. The touch listener swallows what it claims.
 struct TouchSpec {
