@@ -22,28 +22,28 @@ static void Open(float fade, MAKE make, bool keeps_music = false) {
     Director::get().replace(make(), fade);
 }
 
-// The screen that a match or a lost line has interrupted. It stands still meanwhile.
-struct INTERRUPTED {
+// The screen that a match or a lost line has interrupted. It stands still until GoBack().
+struct WaitingScreen {
     Keep<Scene> scene;
     int tab = 0, sub_tab = 0;  // of the lobby that it leads to
     float record_scroll = 0;
 };
-static INTERRUPTED& Interrupted() {
-    static auto* interrupted = new INTERRUPTED;
-    return *interrupted;
+static WaitingScreen& Waiting() {
+    static auto* waiting = new WaitingScreen;
+    return *waiting;
 }
 
-bool IsAwaited() { return Interrupted().scene; }
+bool HasWaitingScreen() { return Waiting().scene; }
 
-void ForgetAwaiting() {
-    if (const Keep<Scene> scene = std::exchange(Interrupted().scene, nullptr)) scene->removeAll();
+void DropWaitingScreen() {
+    if (const Keep<Scene> scene = std::exchange(Waiting().scene, nullptr)) scene->removeAll();
 }
 
 static void Interrupt() {
-    ForgetAwaiting();
+    DropWaitingScreen();
     const LOBBY_STATE& lobby = Config().lobby;
-    Interrupted() = {Director::get().running(), lobby.tab, lobby.sub_tab, lobby.record_scroll};
-    Interrupted().scene->comes_back = true;
+    Waiting() = {Director::get().running(), lobby.tab, lobby.sub_tab, lobby.record_scroll};
+    Waiting().scene->comes_back = true;
 }
 
 void ShowTitle(const TITLE_ENTRY& entry) {
@@ -57,7 +57,7 @@ void ShowLobby(const LOBBY_ENTRY& entry) {
     Open(
         0.5f,
         [&] {
-            if (!entry.goes_on) ForgetAwaiting();
+            if (!entry.goes_on) DropWaitingScreen();
             return CLobbyScene::scene(entry);
         },
         true);
@@ -76,13 +76,13 @@ void ShowMatch(const MATCH_INFO& match, bool comes_back) {
 
 void GoBack() {
     if (IsLeaving()) return;
-    const Keep<Scene> scene = std::exchange(Interrupted().scene, nullptr);
+    const Keep<Scene> scene = std::exchange(Waiting().scene, nullptr);
     if (!scene) return ShowLobby();
     scene->comes_back = false;
     LOBBY_STATE& lobby = Config().lobby;
-    lobby.tab = Interrupted().tab;
-    lobby.sub_tab = Interrupted().sub_tab;
-    lobby.record_scroll = Interrupted().record_scroll;
+    lobby.tab = Waiting().tab;
+    lobby.sub_tab = Waiting().sub_tab;
+    lobby.record_scroll = Waiting().record_scroll;
     Open(0.5f, [&] { return scene.get(); });
 }
 
@@ -91,12 +91,10 @@ void ShowWatch() { Open(0.5f, CWatchScene::scene); }
 void ShowReplay() { Open(0.7f, CGiboView::scene); }
 
 void ShowAIGame(const AI_ENTRY& entry) {
-    My_StopBGM();
     Open(0.5f, [&] { return CAIGameScene::scene(entry); });
 }
 
 void ShowTogether(bool continue_saved) {
-    My_StopBGM();
     Open(0.5f, [=] { return CTogetherGameScene::scene(continue_saved); });
 }
 

@@ -30,10 +30,13 @@ struct MATCH_INFO;
 void ShowTitle(const TITLE_ENTRY& entry = {});
 void ShowLobby(const LOBBY_ENTRY& entry = {});
 void ShowGame();
-void ShowMatch(const MATCH_INFO& match, bool comes_back);  // with true GoBack() leads to this screen, as it is now
-void GoBack();                                             // there, or to the lobby
-bool IsAwaited();                                          // by such a screen
-void ForgetAwaiting();
+void ShowMatch(const MATCH_INFO& match, bool comes_back);
+
+// One screen waits at most, as it was: the last that a match or a lost line has interrupted with `comes_back`.
+void GoBack();  // to the screen that waits, else to the lobby
+bool HasWaitingScreen();
+void DropWaitingScreen();
+
 void ShowWatch();
 void ShowReplay();
 void ShowAIGame(const AI_ENTRY& entry = {});

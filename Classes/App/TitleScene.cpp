@@ -151,7 +151,7 @@ void CTitleScene::Update() {
             break;
         // No door opens while this screen still fades in.
         case kLobby:  // who has no animal yet has closed the window on his first visit
-            ShowLobby({.new_account = m_bJoined || Config().own.animal_avatar == 0, .goes_on = IsAwaited()});
+            ShowLobby({.new_account = m_bJoined || Config().own.animal_avatar == 0, .goes_on = HasWaitingScreen()});
             return;
         case kStartAnew: ShowTitle({.lost_line = true}); return;
         case kReconnect:

@@ -179,7 +179,7 @@ void CTitleScene::OnLogin(const LOGIN_RES& login) {
     if (config.own.user_key != login.record.user_key) {  // what waits is of the account before
         while (!config.notices.TakeServerNotice().empty()) {}
         CSocketMng::GetInst()->TakeLostRequests();
-        ForgetAwaiting();
+        DropWaitingScreen();
     }
     KeepReverseOffer(config.own, login.record);
     config.own = login.record;

@@ -64,7 +64,7 @@ bool CGameScene::init() {
     once(3, [this] {
         if (!m_bPlaying && !m_bGameOver && !IsLeaving()) WaitForOpponent();
     });
-    m_bTellsReturn = IsAwaited();
+    m_bTellsReturn = HasWaitingScreen();
     every(5, [this](float) {
         if (!m_bSlow && !m_bAlone) CountWatchers();
     });
