@@ -66,7 +66,8 @@ private:
     void callback_judge_check() override;
     void callback_onerest();
     void OneRestResult();
-    std::string Certify();  // tells the server of a passed test, and gives the words for the user
+    int CertifiedKyu() const { return m_Entry.type != 0 ? 1 : 9; }  // the rank that the test certifies
+    void Certify();                                                 // tells the server that the test is passed
     void callback_giveup();
     void GiveUp();
     void EndGameState(int winner, END_KIND kind, float margin);

@@ -31,23 +31,21 @@ void CAIGameScene::OneRestResult() {
                                    ? Text(Txt::EvenCountWhiteWins)
                                    : PointsText(m_Result.margin) + Text(won ? Txt::PointsYouWin : Txt::PointsYouLose);
     const std::string failed = m_Entry.rank_test ? Text(Txt::RankTestFailed) : "";
-    if (winner == kBlackStone)
-        Ask(Confirm::BlackHasWon, m_Entry.rank_test ? Certify() : result, kResult, won);
-    else
-        Ask(Confirm::PlayAgain, result + failed + "\n" + Text(Txt::AskPlayAgain), kResult, won);
+    if (winner != kBlackStone)
+        return Ask(Confirm::PlayAgain, result + failed + "\n" + Text(Txt::AskPlayAgain), kResult, won);
+    if (!m_Entry.rank_test) return Ask(Confirm::BlackHasWon, result, kResult, won);
+    Certify();
+    const std::string certified = Text(Txt::CertifiedRankIs) + " " + std::to_string(CertifiedKyu());
+    Ask(Confirm::BlackHasWon, Text(Txt::YouWon) + certified + Text(Txt::CertifiedKyu), kResult, won);
 }
 
 // No answer comes. What is stored here goes out again at every login, until the account shows the rank.
-std::string CAIGameScene::Certify() {
-    const uint8_t kyu = m_Entry.type != 0 ? 1 : 9;
-    Stored::CertRank.Set(kyu);
+void CAIGameScene::Certify() {
+    Stored::CertRank.Set(CertifiedKyu());
     Stored::CertFlag.Set(0);
     Stored::CertOwner.Set(std::to_string(Config().own.user_key));
-    OPTION_MSG request{};
-    request.value = kyu;
-    Send(MSG_RANK_CERT_REQ, request);
+    Send(MSG_RANK_CERT_REQ, OptionRequest(CertifiedKyu()));
     Config().own.rank_test_due = 0;
-    return Text(Txt::YouWon) + Text(Txt::CertifiedRankIs) + " " + std::to_string(kyu) + Text(Txt::CertifiedKyu);
 }
 
 void CAIGameScene::callback_giveup() {
