@@ -53,7 +53,7 @@ void UI_PopupWindowBase::showPopup(Node* owner, const ShowSpec& spec) {
 
     m_OnResult = spec.on_result;
     owner->add(this, INT_MAX, spec.tag ? spec.tag : kNoTag);
-    Listed();
+    JoinOpen();
     Events::get().endDoubleClick();
     setTouchEnabled(true);
     if (m_bUnasked) IgnoreFirstTouches();
@@ -115,13 +115,13 @@ void UI_PopupWindowBase::closePopup(bool animated) {
 
 bool UI_PopupWindowBase::OnMessage(int, MsgReader&) { return false; }
 
-void UI_PopupWindowBase::Listed() {
+void UI_PopupWindowBase::JoinOpen() {
     if (!m_bClosing && std::ranges::count(g_Open, this) == 0) g_Open.push_back(this);
 }
 
 // With a screen that comes back its popups do, too.
 void UI_PopupWindowBase::onEnter() {
-    Listed();  // before the popups that stand on it
+    JoinOpen();  // before the popups that stand on it
     Layer::onEnter();
 }
 

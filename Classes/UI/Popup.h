@@ -69,7 +69,7 @@ private:
     void Press(int tag);
     void IgnoreFirstTouches();
     int BackTag() const;  // the button that the back key presses, 0: none
-    void Listed();        // among the open ones
+    void JoinOpen();      // to the popups that are open
     std::function<void(int)> m_OnResult;
     bool m_bClosing = false;
     Keep<TextField> m_pTyping;  // has the keyboard again when this popup closes

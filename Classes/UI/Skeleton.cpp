@@ -22,10 +22,10 @@ std::optional<Atlas> ReadAtlas(std::string_view text, const std::string& folder)
 namespace {
 
 // A number, a text or a list
-struct VALUE {
+struct Value {
     float number = 0;
     std::string text{};
-    std::vector<VALUE> list{};
+    std::vector<Value> list{};
 };
 
 bool Take(std::string_view& rest, char sign, bool json) {
@@ -35,7 +35,7 @@ bool Take(std::string_view& rest, char sign, bool json) {
     return true;
 }
 
-bool ReadJsonWord(std::string_view& rest, VALUE& value) {
+bool ReadJsonWord(std::string_view& rest, Value& value) {
     if (Take(rest, '"', true)) {
         value.text = rest.substr(0, rest.find('"'));
         rest.remove_prefix(value.text.size());
@@ -46,7 +46,7 @@ bool ReadJsonWord(std::string_view& rest, VALUE& value) {
     return error == std::errc();
 }
 
-bool ReadBinaryWord(std::string_view& rest, VALUE& value) {
+bool ReadBinaryWord(std::string_view& rest, Value& value) {
     if (rest.size() > sizeof(float) && Take(rest, 'f', false)) {
         std::memcpy(&value.number, rest.data(), sizeof(float));
         rest.remove_prefix(sizeof(float));
@@ -58,7 +58,7 @@ bool ReadBinaryWord(std::string_view& rest, VALUE& value) {
     return true;
 }
 
-bool Read(std::string_view& rest, bool json, VALUE& value, int depth = 4) {
+bool Read(std::string_view& rest, bool json, Value& value, int depth = 4) {
     if (!Take(rest, '[', json))
         return (json ? ReadJsonWord(rest, value) : ReadBinaryWord(rest, value)) && std::abs(value.number) < 1e6f;
     while (!Take(rest, ']', json))
@@ -69,18 +69,18 @@ bool Read(std::string_view& rest, bool json, VALUE& value, int depth = 4) {
 }  // namespace
 
 std::optional<Skeleton> ReadSkeleton(std::string_view data, bool json, const Atlas& atlas, float scale) {
-    VALUE all;
+    Value all;
     if (!Read(data, json, all) || all.list.size() != 2) return std::nullopt;
     Skeleton skeleton{.bones = {}, .animations = {}, .scale = scale};
-    const auto is_bone = [&](const VALUE& index) { return index.number >= 0 && index.number < skeleton.bones.size(); };
-    for (const VALUE& row : all.list[0].list) {
+    const auto is_bone = [&](const Value& index) { return index.number >= 0 && index.number < skeleton.bones.size(); };
+    for (const Value& row : all.list[0].list) {
         const auto& bone = row.list;
         if (bone.size() != 2 || (bone[0].number != -1 && !is_bone(bone[0]))) return std::nullopt;
         const std::string& region = bone[1].text;
         if (!region.empty() && !atlas.contains(region)) return std::nullopt;
         skeleton.bones.push_back({static_cast<int>(bone[0].number), region.empty() ? "" : atlas.at(region)});
     }
-    for (const VALUE& row : all.list[1].list) {
+    for (const Value& row : all.list[1].list) {
         if (row.list.empty()) return std::nullopt;
         auto& keys = skeleton.animations[row.list[0].text];
         for (size_t i = 1; i < row.list.size(); ++i) {

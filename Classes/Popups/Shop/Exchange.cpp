@@ -67,16 +67,33 @@ void CExchangePopup::OnPress(int tag) {
 }
 
 CUI_CoinChangePopup::CUI_CoinChangePopup()
-    : CExchangePopup(
-          {Txt::GoldToCoinsTitle, Txt::OneGoldGivesCoins, Txt::CoinsUnit, Txt::ExchangeHint,
-           Config().shop.info.coins_per_gold,
-           Text(Txt::ExchangeYouHave) + std::to_string(Config().own.gold) + " " + Text(Txt::ExchangeWithoutGold),
-           kClose, kMinus, kPlus, kExchange, kGoldShop, false}) {}
+    : CExchangePopup({.title = Txt::GoldToCoinsTitle,
+                      .rate_before = Txt::OneGoldGivesCoins,
+                      .rate_after = Txt::CoinsUnit,
+                      .hint = Txt::ExchangeHint,
+                      .rate = Config().shop.info.coins_per_gold,
+                      .without_gold = Text(Txt::ExchangeYouHave) + std::to_string(Config().own.gold) + " " +
+                                      Text(Txt::ExchangeWithoutGold),
+                      .close = kClose,
+                      .minus = kMinus,
+                      .plus = kPlus,
+                      .exchange = kExchange,
+                      .gold_shop = kGoldShop,
+                      .wraps = false}) {}
 
 CUI_StarChangePopup::CUI_StarChangePopup()
-    : CExchangePopup({Txt::BuyStars, Txt::OneGoldGivesStars, Txt::StarsPerGoldUnit, Txt::StarExchangeHint,
-                      Config().shop.info.stars_per_gold, Text(Txt::StarsWithoutGold), kClose, kMinus, kPlus, kExchange,
-                      kGoldShop, true}) {}
+    : CExchangePopup({.title = Txt::BuyStars,
+                      .rate_before = Txt::OneGoldGivesStars,
+                      .rate_after = Txt::StarsPerGoldUnit,
+                      .hint = Txt::StarExchangeHint,
+                      .rate = Config().shop.info.stars_per_gold,
+                      .without_gold = Text(Txt::StarsWithoutGold),
+                      .close = kClose,
+                      .minus = kMinus,
+                      .plus = kPlus,
+                      .exchange = kExchange,
+                      .gold_shop = kGoldShop,
+                      .wraps = true}) {}
 
 void Show_CoinExchange(Node* screen, int question_tag, std::function<void(UI_PopupWindowBase*)> on_gold_shop) {
     auto* popup = CUI_CoinChangePopup::create();

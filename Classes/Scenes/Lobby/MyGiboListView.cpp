@@ -72,7 +72,7 @@ void CMyGiboListView::Make_Row(Node* row, int index) {
 }
 
 bool CMyGiboListView::Click_Item(int index) {
-    const ROW& row = m_Rows[index];
+    const Row& row = m_Rows[index];
     bool loaded = true;
     if (m_nType == kGoldMember)
         Config().lobby.gold_record_number = row.number;

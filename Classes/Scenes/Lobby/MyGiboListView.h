@@ -21,7 +21,7 @@ public:
     void DeleteSelected();              // of the bookmarks
 
 private:
-    struct ROW {
+    struct Row {
         CKestruneOneRecodeData record;  // only a professional game has its moves here
         int64_t number = 0;             // in its set, or at the server
     };
@@ -33,5 +33,5 @@ private:
 
     Node* m_pScreen = nullptr;  // holds this object
     Type m_nType = kOwn;
-    std::vector<ROW> m_Rows;
+    std::vector<Row> m_Rows;
 };
