@@ -35,17 +35,19 @@ bool CGameApp::applicationDidFinishLaunching() {
 
 // What a game's opponent is told about an absence, by the state of the phone. Other states tell nothing new.
 static void LookAtAbsence(AWAY_STATE& away) {
-    const int call = Get_State();
+    enum { kCall = 1, kGoneOrMessage = 3, kGone = 4 };  // below them the phone is idle
+    constexpr int kSecondsWhenGone = 10;
+    const int state = Get_State();
     const int in_game = Config().server.game_away_seconds;
     const bool message = away.message_seconds > 0;
-    if (call > 4) return;
-    if (call >= 3 && !(call == 3 && message)) {
+    if (state > kGone) return;
+    if (state == kGone || (state == kGoneOrMessage && !message)) {
         away.kind = AWAY_LEFT;
-        Config().line.away_seconds = 10;
+        Config().line.away_seconds = kSecondsWhenGone;
         return;
     }
-    if (call == 3) away.message_seconds = 0;
-    away.kind = call >= 1 ? AWAY_CALL : AWAY_APP;
+    if (state == kGoneOrMessage) away.message_seconds = 0;
+    away.kind = state >= kCall ? AWAY_CALL : AWAY_APP;
     away.left = true;
     Config().line.away_seconds = in_game;
 }

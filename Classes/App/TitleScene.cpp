@@ -17,6 +17,7 @@
 #include "UI/Parts.h"
 
 static constexpr double kSilenceSeconds = 40, kAnswerSeconds = 4;
+static constexpr int kSignInTries = 7, kLoginTries = 20;
 
 Scene* CTitleScene::scene(const TITLE_ENTRY& entry) {
     auto* layer = new CTitleScene(entry);
@@ -34,7 +35,7 @@ static void UserDefaultLoad() {
     CSoundPlayer::GetInst().SetOnOff(CSoundPlayer::kMusic, Stored::Music.Get());
     Rewarded_SoundOnOff(Stored::Effects.Get());
     const std::string key = Stored::DeviceKey.Get();
-    if (Stored::SyncType.Get() == 2 && key.size() > 31) Account().SetMD5ID(key);
+    if (Stored::SyncType.Get() == CHOICE_BY_KEY && key.size() > 31) Account().SetMD5ID(key);
 }
 
 void CTitleScene::Create() {
@@ -124,7 +125,7 @@ void CTitleScene::Update() {
             break;
         case kLoginRetry:
             if (!waited(3)) break;
-            if (m_nLoginRetry > 19)
+            if (m_nLoginRetry >= kLoginTries)
                 SendFailed(Txt::ServerUnreachable);
             else
                 Go(kLogin);
@@ -234,7 +235,7 @@ void CTitleScene::CheckSignIn() {
                                 else
                                     QuitApp();
                             }});
-    } else if (m_nSignInTry >= 7) {
+    } else if (m_nSignInTry >= kSignInTries) {
         if (!asked)
             Show_Confirm(this, {.kind = Confirm::Fault,
                                 .text = Txt::SignInFailed,

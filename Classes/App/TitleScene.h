@@ -25,10 +25,8 @@ public:
         kSignInWait = 8,
         kReconnectWait = 10,
         kVersionWait = 15,
-        kVersionPopup = 16,
         kLogin = 20,
         kLoginRetry = 30,
-        kGiveUp = 40,
         kLoginWait = 50,
         kIdle = 60,  // a popup or a button is the way on
         kChooseAccount = 100,
@@ -64,7 +62,8 @@ private:
         kPasswordPopup = 30,
         kErrorConfirm = 32,
         kSignInConfirm = 33,
-        kMessage = 34
+        kMessage = 34,
+        kAccountFound = 200
     };
 
     explicit CTitleScene(const TITLE_ENTRY& entry) : m_Entry(entry) {}

@@ -81,14 +81,14 @@ bool CTitleScene::OnMessage(int id, MsgReader& body) {
             if (device.result >= SYNC_TAKEN_OVER && device.result != SYNC_NO_PASSWORD) {
                 Account().SetMD5ID(Str(device.device_key));
                 Stored::DeviceKey.Set(Str(device.device_key));
-                Stored::SyncType.Set(2);
+                Stored::SyncType.Set(CHOICE_BY_KEY);
             }
             OnSynchronized(device.result, Txt::MoveWrongPassword);
             return true;
         }
         case MSG_SYNC_RES:
             if (!body.Take(result)) return true;
-            if (result >= SYNC_TAKEN_OVER && result != SYNC_NO_PASSWORD) Stored::SyncType.Set(1);
+            if (result >= SYNC_TAKEN_OVER && result != SYNC_NO_PASSWORD) Stored::SyncType.Set(CHOICE_MADE);
             if (result >= SYNC_TAKEN_OVER || result == SYNC_WRONG) {
                 OnSynchronized(result, Txt::WrongPassword);
             } else {  // the server has no use for this line any more
@@ -119,7 +119,7 @@ bool CTitleScene::OnMessage(int id, MsgReader& body) {
             if (!body.Take(result)) return true;
             Show_Message(this, {.text = Text(result == PLAIN_YES ? Txt::AccountFound : Txt::AccountNotFound),
                                 .note = Text(result == PLAIN_YES ? Txt::AccountFoundNote : Txt::AccountNotFoundNote),
-                                .tag = 200,
+                                .tag = kAccountFound,
                                 .on_result = [this, result](int) {
                                     if (result == PLAIN_YES)
                                         GoLogin();
@@ -167,7 +167,7 @@ static void KeepReverseOffer(const USER_RECORD& before, const USER_RECORD& now) 
     AFTER_GAME& after = Config().after_game;
     const bool same = before.user_key == now.user_key, taken_back = same && now.rank_reverses > before.rank_reverses;
     if (taken_back) after.rank_change = AFTER_GAME::kSameRank;
-    if (!Stored::ReverseOffer.Get() || now.rank_reverses > 2)
+    if (!Stored::ReverseOffer.Get() || now.rank_reverses >= REVERSES_A_DAY)
         after.reverse = AFTER_GAME::kNoOffer;
     else if (after.reverse != AFTER_GAME::kDue || !same || taken_back)
         after.reverse = AFTER_GAME::kArmed;
@@ -191,7 +191,7 @@ void CTitleScene::OnLogin(const LOGIN_RES& login) {
     // A rank test that this account passed while the server could not be told
     if (Stored::CertFlag.Get() == 0 && Stored::CertOwner.Get() == std::to_string(login.record.user_key)) {
         if (login.record.rank_test_due == 1)
-            Send(MSG_RANK_CERT_REQ, static_cast<int32_t>(Stored::CertRank.Get() << 8));
+            Send(MSG_RANK_CERT_REQ, OptionRequest(Stored::CertRank.Get()));
         else
             Stored::CertFlag.Set(1);
     }
@@ -272,7 +272,7 @@ void CTitleScene::ShowWarning() {
 }
 
 void CTitleScene::Go_Lobby() {
-    if (Stored::SyncType.Get() > 0)
+    if (Stored::SyncType.Get() >= CHOICE_MADE)
         Go(kLobby);
     else if (TopLayer(this) == this)
         ChooseAccount(CUI_Synchronize::kLoggedIn);
@@ -283,7 +283,7 @@ void CTitleScene::Go_Lobby() {
 void CTitleScene::OnJoined() {
     Close_Popup(this, kJoinPopup);
     m_bJoined = true;
-    Stored::SyncType.Set(1);
+    Stored::SyncType.Set(CHOICE_MADE);
 }
 
 // From SYNC_TAKEN_OVER on the device has its account and logs in anew, unless the account needs a password first.
@@ -329,7 +329,7 @@ void CTitleScene::OnChoice(int result) {
         CUI_Existing_Mobile::create()->showPopup(this, {.tag = kExistingPopup, .on_result = [this, back](int result) {
                                                             Close_Popup(this, kExistingPopup);
                                                             if (result != CUI_Existing_Mobile::kKeep) return back();
-                                                            Stored::SyncType.Set(1);
+                                                            Stored::SyncType.Set(CHOICE_MADE);
                                                             Go(kLobby);
                                                         }});
     }

@@ -5,6 +5,13 @@
 
 #include "Engine/Settings.h"
 
+enum ACCOUNT_CHOICE {      // Stored::SyncType: has the user settled for an account on this device?
+    CHOICE_OPEN = -1,      // not yet
+    CHOICE_FORGOTTEN = 0,  // he has given it up, and is asked again
+    CHOICE_MADE = 1,
+    CHOICE_BY_KEY = 2  // yes, for one of another device, whose id is Stored::DeviceKey
+};
+
 // The stored settings of the app: each key stands here once. Get() gives the default when the key is missing or its
 // value out of range; Set() writes and flushes. Main thread only.
 namespace Stored {
@@ -63,11 +70,11 @@ inline const Flag ConfirmStones{"chaksuType", false};
 inline const Text NoticeDate{"Notice_Date", ""};
 inline const Number NoticeLength{"Notice_Len", 0};
 inline const Text TimeSetupDate{"TimeSetup_Date", ""};  // the time setting may change when this is not today
-inline const Number SyncType{"AccountSyncType", -1};    // 1 or 2: account settled; 0 after withdrawal
-inline const Text DeviceKey{"Device_Key", ""};          // more than 31 characters: the device id
-inline const Text AccountId{"id", ""};                  // second copy of the account file
-inline const Text RecordOwner{"RecordOwner", ""};       // key of the account whose games have no mark
-inline const Text Withdrawn{"Withdrawn", ""};           // the account that is to be deleted: its id and its games' mark
+inline const Number SyncType{"AccountSyncType", CHOICE_OPEN};
+inline const Text DeviceKey{"Device_Key", ""};     // more than 31 characters: the device id
+inline const Text AccountId{"id", ""};             // second copy of the account file
+inline const Text RecordOwner{"RecordOwner", ""};  // key of the account whose games have no mark
+inline const Text Withdrawn{"Withdrawn", ""};      // the account that is to be deleted: its id and its games' mark
 inline const Number SavedAIType{"SaveAIType", 0};
 inline const Number CertFlag{"CertFlag", 1};  // 0: a passed rank test waits to be sent
 inline const Number CertRank{"CertRank", 9};

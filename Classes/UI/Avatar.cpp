@@ -66,7 +66,7 @@ Layer* Make_Avatar(const AvatarSpec& spec) {
     Layer* layer = Layer::create();
     layer->setPassOpacity(true);
     const int animal = spec.user ? spec.user->animal_avatar : spec.animal;
-    if (animal >= 1 && animal <= 100)
+    if (ShowsAnimal(animal))
         MakeAnimal(layer, animal, spec.background);
     else
         MakePerson(layer, spec.user ? spec.user->avatar : spec.avatar, spec.background, spec.up_to);

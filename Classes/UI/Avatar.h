@@ -3,6 +3,10 @@
 #include "Engine/Layer.h"
 #include "State/Records.h"
 
+// USER_RECORD.animal_avatar keeps the animal also while the person avatar is shown, with this added to it.
+inline constexpr int kBehindPerson = 100;
+constexpr bool ShowsAnimal(int animal_avatar) { return animal_avatar >= 1 && animal_avatar <= kBehindPerson; }
+
 struct AvatarSpec {
     const USER_RECORD* user = nullptr;  // picks animal or person by itself
     S_AVATAR_INFO avatar{};

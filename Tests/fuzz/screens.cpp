@@ -209,7 +209,7 @@ extern "C" int LLVMFuzzerInitialize(int*, char***) {
     Script::Load(Files::Writable() + "script");
     Clock::TakeInHand();
     Load_Language(ENGLISH);
-    Stored::SyncType.Set(1);
+    Stored::SyncType.Set(CHOICE_MADE);
     Stored::Effects.Set(false);
     CSoundPlayer::GetInst().SetOnOff(CSoundPlayer::kEffects, false);
     Director::get().openWindow("fuzz", {720, 1280}, Fit::ShowAll);

@@ -79,9 +79,9 @@ TEST_F(RoomPopups, ListTheStrongestWatcherFirst) {
             Put(watchers[i].nickname, people[i].first);
             watchers[i].rank = static_cast<uint8_t>(people[i].second);
         }
-        std::vector<char> bytes(4 + 48 * count);
-        std::memcpy(bytes.data(), &count, 4);
-        std::memcpy(bytes.data() + 4, watchers.data(), 48 * count);
+        std::vector<char> bytes(sizeof count + sizeof watchers[0] * count);
+        std::memcpy(bytes.data(), &count, sizeof count);
+        std::memcpy(bytes.data() + sizeof count, watchers.data(), sizeof watchers[0] * count);
         MsgReader body(bytes.data(), bytes.size());
         EXPECT_TRUE(popup->OnMessage(MSG_VIEWER_LIST_RES, body));
     }

@@ -24,7 +24,7 @@ protected:
         int x = 0, y = 0;
         CAIManager::m_PlayLine = lines;
         CAIManager::SetLevel(level);
-        ai.GetNextMove(moves.data(), static_cast<int>(4 * moves.size()), lines, handicap, x, y, color);
+        ai.GetNextMove(moves.data(), static_cast<int>(sizeof(BDTURN) * moves.size()), lines, handicap, x, y, color);
         return {uint8_t(color), uint8_t(x), uint8_t(y), 0};
     }
     CAIManager ai;
@@ -124,8 +124,8 @@ TEST_F(AIManager, AMoveAPassAndNoAnswerAreToldApart) {
         const int answer = ai.GetNextMove(nullptr, 0, 9, 0, x, y, color);
         return CAIGameScene::ComputerMoveProcess(answer, x, y);
     };
-    EXPECT_EQ(meaning(1), 0);
-    EXPECT_EQ(meaning(3), 2) << "there is no such colour";
+    EXPECT_EQ(meaning(1), CAIGameScene::kMoved);
+    EXPECT_EQ(meaning(3), CAIGameScene::kNoAnswer) << "there is no such colour";
     CAIManager::DeInit();
-    EXPECT_EQ(meaning(1), 1) << "the generator is off";
+    EXPECT_EQ(meaning(1), CAIGameScene::kPassed) << "the generator is off";
 }

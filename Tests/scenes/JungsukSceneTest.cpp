@@ -3,6 +3,7 @@
 #include <set>
 
 #include "OfflineTest.h"
+#include "Popups/Setup/JosekiChoice.h"
 
 namespace {
 
@@ -32,7 +33,7 @@ protected:
         FAIL() << "no " << Text(caption);
     }
     static void Answer(Txt caption) {
-        Choose(caption, First<CScreen>()->child(25));
+        Choose(caption, First<CScreen>()->child(kJosekiChoiceTag));
         Run(1);
     }
     static void Moves(const std::string& digits) {  // column and row, from 0

@@ -3,6 +3,7 @@
 #include "GameLogic/UnfinishedGame.h"
 #include "OfflineTest.h"
 #include "Popups/Game/ResultPopup.h"
+#include "Scenes/Lobby/MyGiboListView.h"
 #include "Scenes/Offline/AIGameScene.h"
 #include "Scenes/Offline/TogetherGameScene.h"
 #include "Scenes/Online/GiboView.h"
@@ -28,7 +29,7 @@ public:
         Config().ai = {.lines = 9, .level = 0};
         ShowAIGame();
         Arrive();
-        Play(5, 5, Computer::kPlace);  // and the computer has not answered yet
+        Play(5, 5, Computer::kPlace);  // the computer has not answered yet
     }
     void Resigned() {
         AgainstComputer();
@@ -88,7 +89,7 @@ public:
         OfTwoCounted();
         Take({Pair::kExit, Answer::LeaveSaving});
         Arrive();
-        Config().lobby.sub_tab = 2;
+        Config().lobby.sub_tab = CMyGiboListView::kReceived;
         ASSERT_TRUE(g_FRecodeManager.Load_File(0));
         ShowReplay();
         Arrive();

@@ -63,9 +63,9 @@ TEST_F(LobbyDamage, CutMessagesAndWildCountsChangeNothing) {
     lobby.pro_records = {ServerGame("Wim"), ServerGame("Ada")};
     lobby.gold_records = {GoldEntry(5, "Wim")};
     lobby.gold_record_number = 5;
-    lobby.tab = 3;
-    lobby.sub_tab = 1;
-    Config().own.member_grade = 4;
+    lobby.tab = CLobbyScene::kRecords;
+    lobby.sub_tab = CMyGiboListView::kProfessional;
+    Config().own.member_grade = MEMBER_GOLD;
     CGetMachineTime::GetInst().Awake(60);  // the clock on the screen stands for the length of the test
     ComeBack();
     Pause(2);

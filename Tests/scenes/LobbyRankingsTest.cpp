@@ -13,7 +13,7 @@ protected:
         std::vector<S_TITLENAME_INFO> titles(10);
         titles[0] = Ranker<S_TITLENAME_INFO>("Wim");
         Rankers().fame_titles.Set(titles);
-        Config().lobby.tab = 2;
+        Config().lobby.tab = CLobbyScene::kRanks;
     }
 };
 

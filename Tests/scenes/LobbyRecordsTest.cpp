@@ -17,7 +17,7 @@ protected:
         g_FRecodeManager.Init("lina_f");
         g_BookMarkRecodeManager.Init("marks");
         Config().lobby.pro_records = {ServerGame("Pro")};
-        Config().lobby.tab = 3;
+        Config().lobby.tab = CLobbyScene::kRecords;
     }
     void TearDown() override {
         LobbyScene::TearDown();
@@ -91,7 +91,7 @@ TEST_F(LobbyRecords, ReceivedGamesAreAskedForOnceAMinuteAndKept) {
     Press(kOwn);
     GIBOLIST_SET_2 no_komi = ServerGame("Ada");
     no_komi.komi = 0;
-    no_komi.result_code = 31;
+    no_komi.result_code = 10 * END_GIVEUP + 1;
     for (int times = 0; times < 2; ++times) {  // as to an app that was closed before it could ask again
         Tell(MSG_RECV_GIBO_RES, int32_t{2}, ServerGame("Bea"), no_komi);
         EXPECT_TRUE(Asked(MSG_RECV_GIBO_REQ)) << "the server would never forget them";
@@ -120,7 +120,7 @@ TEST_F(LobbyRecords, ReceivedGamesAreAskedForOnceAMinuteAndKept) {
 
 TEST_F(LobbyRecords, BookmarksAreFullBoardsAndFiftyAtMost) {
     const struct { int lines, before, after; } cases[] = {{13, 0, 0}, {19, 49, 50}, {19, 50, 50}};
-    Config().lobby.sub_tab = 2;
+    Config().lobby.sub_tab = CMyGiboListView::kReceived;
     for (const auto& one : cases) {
         g_FRecodeManager.Delete_FileAll();
         g_BookMarkRecodeManager.Delete_FileAll();

@@ -6,7 +6,7 @@
 
 namespace {
 
-enum { kFirstRow = 8, kRows = 5, kPopupButton = 3 };
+enum { kFirstRow = 8, kRows = 5, kPopupButton = 3, kThirdTitle = 30 };
 
 ROOM_MOD_INFO Room(int number, int rank_1, int rank_2, int title = 0, int kind = 0) {
     ROOM_MOD_INFO room{};
@@ -54,7 +54,8 @@ TEST_F(LobbyScene, AsksForItsListsPageByPageAndGoesBackToAnUnfinishedGame) {
 
 TEST_F(LobbyScene, ShowsTheRanksAroundTheOwnOne) {
     UserList().List_Clear();
-    for (const auto& [number, flags] : {std::pair{1, 0x08}, {2, 0x40}, {3, 0x40}, {4, 0x10 | 0x40}})
+    for (const auto& [number, flags] :
+         {std::pair<int, int>{1, USER_WAITS}, {2, USER_PLAYS}, {3, USER_PLAYS}, {4, USER_HIDDEN | USER_PLAYS}})
         UserList().Insert_User({static_cast<uint16_t>(number), 4, static_cast<uint8_t>(flags), {}});
     const struct {
         int rank, highest, lowest;
@@ -117,7 +118,8 @@ TEST_F(LobbyScene, TheServerHearsOfEveryChangeOfTheRanksToPlay) {
 
 TEST_F(LobbyScene, TheChosenGameIsWatchedOrItsEndExplained) {
     RoomList().List_Clear();
-    for (const ROOM_MOD_INFO& room : {Room(3, 109, 105), Room(5, 109, 108, 30), Room(7, 3, 3, 0, 10), Room(9, 3, 3)})
+    for (const ROOM_MOD_INFO& room :
+         {Room(3, 109, 105), Room(5, 109, 108, kThirdTitle), Room(7, 3, 3, 0, ROOM_MASTERS), Room(9, 3, 3)})
         RoomList().Insert_Room(room);
     ComeBack();
     Pause();
@@ -200,7 +202,7 @@ TEST_F(LobbyScene, TheBackKeyAsksToQuitOnlyWhenNothingElseStandsThere) {
 TEST_F(LobbyScene, AsksForTheNoticeOnceADayAndRemindsAMember) {
     Config().login.unfinished_asked = true;
     UserList().active = RoomList().active = true;
-    Config().own.member_grade = 2;
+    Config().own.member_grade = MEMBER_BRONZE;
     Config().own.member_days = 2;
     Director::get().replace(CLobbyScene::scene({}));
     ASSERT_TRUE(Asked(MSG_NOTICE_REQ));
@@ -233,7 +235,7 @@ TEST_F(LobbyScene, ATapOnTheRunningLineWatchesItsGame) {
     Load_Language(KOREAN);
     ComeBack();
     S_TOTAL_NOTICE_MSG notice{};
-    notice.kind = 5;
+    notice.kind = TICKER_DAN_GAME;
     notice.room_number = 44;
     Tell(MSG_RUNNING_NOTICE_NTF, notice);
     Pause();
@@ -242,7 +244,7 @@ TEST_F(LobbyScene, ATapOnTheRunningLineWatchesItsGame) {
 
     S_FRIEND_MATCH_INFO request{};
     request.kind = 1;
-    Config().own.account_type = 11;  // games cost her nothing
+    Config().own.account_type = ACCOUNT_FREE_GAMES;
     Tell(MSG_FRIEND_MATCH_NTF, request);
     EXPECT_TRUE(Asked(MSG_FRIEND_MATCH_NO)) << "she is on her way into the room";
 }

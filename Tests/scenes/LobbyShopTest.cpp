@@ -363,8 +363,8 @@ TEST_F(LobbyShop, AMembershipThatCostsTooMuchIsRefusedBeforeItsQuestion) {
 }
 
 TEST_F(LobbyShop, ADemotionIsShownOnlyWhenTheLossStays) {
-    Config().lobby.tab = 3;                // where no row tells a rank
-    for (const int answer : {0, -1, 1}) {  // 0: the offer is declined
+    Config().lobby.tab = CLobbyScene::kRecords;  // where no row tells a rank
+    for (const int answer : {0, -1, 1}) {        // 0: the offer is declined
         Config().after_game.rank_change = 2;
         Config().after_game.reverse = AFTER_GAME::kDue;
         own.rank_reverses = 2;

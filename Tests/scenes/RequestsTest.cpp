@@ -202,7 +202,7 @@ protected:
         ShowTitle();
     }
     void LogIn() {
-        Stored::SyncType.Set(1);
+        Stored::SyncType.Set(CHOICE_MADE);
         Begin();
         ASSERT_TRUE(Until(InLobby)) << What();
         Pause(0.5);
@@ -608,7 +608,7 @@ TEST_F(NewPlayer, MovingAnAccountOutlivesALine) {
                        {CUI_Synchronize::kOtherAccount, Typed{kName, "bert"}, Typed{kPassword, "secret123"}, kLogIn}};
     for (const Cut cut : {kNever, kBefore, kAfter}) {
         SCOPED_TRACE(cut);
-        Stored::SyncType.Set(-1);
+        Stored::SyncType.Set(CHOICE_OPEN);
         Begin();
         m_Bert.Join("device-bert", "bert");
         PASSWORD_REQ password{};
@@ -643,7 +643,7 @@ TEST_F(NewPlayer, JoiningOutlivesALine) {
     for (const Request& request : requests)
         for (const Cut cut : {kBefore, kAfter}) {
             SCOPED_TRACE(testing::Message() << request.id << (cut == kBefore ? " before" : " after"));
-            Stored::SyncType.Set(-1);
+            Stored::SyncType.Set(CHOICE_OPEN);
             Begin();
             ASSERT_TRUE(Until([] { return Top() != Director::get().running(); })) << What();
             Pause(0.5);
@@ -659,7 +659,7 @@ TEST_F(BrokenLine, TheLobbyOpensWhicheverOfItsQuestionsIsLost) {
     for (const int id : kOpening)
         for (const Cut cut : {kBefore, kAfter}) {
             SCOPED_TRACE(testing::Message() << id << (cut == kBefore ? " before" : " after"));
-            Stored::SyncType.Set(1);
+            Stored::SyncType.Set(CHOICE_MADE);
             Config().shop = {};
             for (const auto& file : std::filesystem::directory_iterator(Files::Writable()))
                 if (file.path().extension() == ".webp") std::filesystem::remove(file);

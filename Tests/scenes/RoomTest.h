@@ -25,7 +25,7 @@ protected:
 
     static PLAYER_STATE State(bool black, bool turn) {
         PLAYER_STATE state{};
-        state.connection = 1;
+        state.connection = CONNECTION_UP;
         state.is_black = black;
         state.turn = turn;
         state.seconds = 300;

@@ -96,11 +96,11 @@ protected:
             << "message " << id << " has not come, but " << (message ? message->id : 0);
         return record;
     }
-    bool Asked(int id) {  // the same without a body
+    bool Asked(int id) {  // the next message is of this kind, whatever it holds
         const auto message = Next(40, kHang);
         return message && message->id == id;
     }
-    std::vector<int32_t> SentWords(int id) {  // the same as numbers, however many
+    std::vector<int32_t> SentWords(int id) {  // the next message as numbers, however many
         std::vector<int32_t> words;
         const auto message = Next(40, kHang);
         EXPECT_EQ(message ? message->id : 0, id);
@@ -108,7 +108,7 @@ protected:
         return words;
     }
     bool IsSilent() { return !Next(2, 20); }
-    int pings = 0;  // that have come meanwhile: one in three seconds when nothing else is said
+    int pings = 0;  // pings that have come between the messages: one in three seconds when nothing else is said
 
     static Node* Find(int tag, Node* below = Director::get().running()) {
         if (!below) return nullptr;
@@ -117,7 +117,7 @@ protected:
             if (Node* found = Find(tag, child)) return found;
         return nullptr;
     }
-    // The same of what must be there: else this test ends, and the others go on.
+    // Finds what must be there: else this test ends, and the others go on.
     template <class NODE = Node>
     static NODE& Get(int tag, Node* below = Director::get().running()) {
         auto* node = dynamic_cast<NODE*>(Find(tag, below));
@@ -155,7 +155,7 @@ private:
     std::optional<ReceivedMsg> Next(double seconds, int milliseconds) {
         std::optional<ReceivedMsg> message;
         const auto has_come = [&](int patience) {
-            while ((message = m_Line->Next(patience)) && message->id == MSG_PING) ++pings;  // they say nothing
+            while ((message = m_Line->Next(patience)) && message->id == MSG_PING) ++pings;
             return message.has_value();
         };
         if (!Until([&] { return has_come(0); }, seconds)) has_come(milliseconds);

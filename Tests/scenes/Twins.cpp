@@ -21,7 +21,7 @@ constexpr int kFrameTags = 3;  // of every popup: frame, title and the close but
 
 std::string_view OwnerOf(const Node& node) {
     const std::string_view name = node.className();
-    const bool plain = name == "Node" || name == "Layer";  // these only hold together
+    const bool plain = name == "Node" || name == "Layer";  // these only hold others together
     return plain && node.parent() ? OwnerOf(*node.parent()) : name;
 }
 

@@ -8,6 +8,7 @@
 #include "UI/NodeFactory.h"
 
 static constexpr Rgb kHeading{255, 255, 125};
+enum { kMessage = 200, kFirstField = 10000, kSecondField = 20000 };  // tags on all of these popups
 
 // ---- CUI_Ver_CheckPopup ----
 
@@ -140,14 +141,14 @@ void CUI_Synchronize_Mobile::Make(const Texts& texts) {
     Make_TextTTF(m_pContentLayer, {.text = texts.note, .y = 110, .z = 3, .size = 24, .color = kHeading, .width = 580});
     for (float y : {-115.f, -20.f})
         Make_Sprite(m_pContentLayer, {.file = "popup/myinfo/id_input.webp", .y = y, .z = 2});
-    m_Fields.Add(m_pContentLayer, {.tag = 10000,
+    m_Fields.Add(m_pContentLayer, {.tag = kFirstField,
                                    .x = -150,
                                    .y = -90,
                                    .width = 310,
                                    .height = 50,
                                    .size = 24,
                                    .placeholder = Text(Txt::LogInNickname)});
-    m_Fields.Add(m_pContentLayer, {.tag = 20000,
+    m_Fields.Add(m_pContentLayer, {.tag = kSecondField,
                                    .x = -150,
                                    .y = 5,
                                    .width = 310,
@@ -177,11 +178,11 @@ void CUI_Synchronize_Mobile::callback_check() {
 void CUI_Synchronize_Mobile::Login() {
     const std::string name = m_Fields.Get(0), password = m_Fields.Get(1);
     if (name.empty() || password.empty()) {
-        Show_Message(this, {.text = Text(name.empty() ? Txt::EnterNickname : Txt::EnterPassword), .tag = 200});
+        Show_Message(this, {.text = Text(name.empty() ? Txt::EnterNickname : Txt::EnterPassword), .tag = kMessage});
         return;
     }
     if (!string_check(password)) {  // an input method is still on, and the dots hide it
-        Show_Message(this, {.text = Text(Txt::PasswordLettersOnly), .tag = 200});
+        Show_Message(this, {.text = Text(Txt::PasswordLettersOnly), .tag = kMessage});
         return;
     }
     SendLogin(name, password);
@@ -218,8 +219,8 @@ void CUI_Join_Popup::Make() {
     Make_Sprite(m_pContentLayer, {.file = "popup/popup_contents_bg.webp", .y = -70, .z = 1});
     m_Name.Create(
         m_pContentLayer, m_Fields,
-        {.field_tag = 10000, .button_tag = 2, .answer_tag = 5, .on_bad_name = [this](const std::string& text) {
-             Show_Message(this, {.text = text, .tag = 200});
+        {.field_tag = kFirstField, .button_tag = 2, .answer_tag = 5, .on_bad_name = [this](const std::string& text) {
+             Show_Message(this, {.text = text, .tag = kMessage});
          }});
     Make_TextTTF(m_pContentLayer, {.text = Txt::NicknameRule, .z = 3, .width = 600});
     AddButton({.look = kMain, .text = Txt::Join, .y = 190, .z = 4, .tag = kJoin, .size = 28});
@@ -231,7 +232,7 @@ void CUI_Join_Popup::OnPress(int tag) {
     if (tag != kJoin) return Report(tag);
     if (!Name().empty()) return Join();
     if (m_Name.WhenFree([this] { Join(); })) return;
-    Show_Message(this, {.text = m_Name.Hindrance(), .tag = 200});
+    Show_Message(this, {.text = m_Name.Hindrance(), .tag = kMessage});
 }
 
 void CUI_Join_Popup::Join() {
@@ -259,7 +260,7 @@ void CUI_Pass_Popup::Make() {
     m_nEnterTag = kPassButton;
     MakeFrame({.title = Txt::PasswordTitle, .title_size = ByNation(36, 36, 24, 24)});
     Make_Sprite(m_pContentLayer, {.file = "popup/myinfo/id_input.webp", .y = -130, .z = 2});
-    m_Fields.Add(m_pContentLayer, {.tag = 10000,
+    m_Fields.Add(m_pContentLayer, {.tag = kFirstField,
                                    .x = -160,
                                    .y = -100,
                                    .width = 350,

@@ -64,7 +64,7 @@ void CUI_Resist_Friend::OnPress(int tag) {
     if (tag == kMorePlaces) return OfferPlaces();
     if (tag == kAdd || tag == kBlock) return Ask(tag == kBlock);
     FRIEND_REGIST request{};
-    request.kind = 1;
+    request.kind = BY_NICKNAME;
     Put(request.nickname, m_Nickname);
     Send(tag == kBlockNow ? MSG_FRIEND_BLOCK_REQ : MSG_FRIEND_REGIST_REQ, request);
     closePopup();

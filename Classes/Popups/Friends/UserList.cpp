@@ -9,7 +9,7 @@ static void MakeRow(Node* row, const ListedUser& user) {
                        .y = y,
                        .z = 1,
                        .size = 28,
-                       .color = user.rank < 101 ? Rgb{255, 255, 0} : Rgb{255, 127, 40},
+                       .color = IsDan(user.rank) ? Rgb{255, 127, 40} : Rgb{255, 255, 0},
                        .origin = Origin::Parent});
     Make_TextTTF(row, {.text = user.nickname, .x = size.w / 2, .y = y, .z = 1, .size = 28, .origin = Origin::Parent});
 }

@@ -34,7 +34,7 @@ static void MakeRow(Node* row, const S_ROOM_VIEWER_INFO& watcher) {
                        .y = kY,
                        .z = 1,
                        .size = 28,
-                       .color = watcher.rank < 101 ? Rgb{255, 255, 0} : Rgb{255, 127, 40},
+                       .color = IsDan(watcher.rank) ? Rgb{255, 127, 40} : Rgb{255, 255, 0},
                        .origin = Origin::Parent});
     Make_TextTTF(row, {.text = GetUtf8_MaxString(Str(watcher.nickname), 7, true),
                        .x = kX - 48,

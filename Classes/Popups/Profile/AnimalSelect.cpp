@@ -27,11 +27,10 @@ CUI_AnimalSelect::CUI_AnimalSelect() {
 void CUI_AnimalSelect::OnPress(int tag) {
     My_PlaySound(kClick);
     const int animal = tag - kFirstAnimal + 1;
-    CUI_AnimalSelectOK::create(animal)->showPopup(
-        this, {.on_result = [animal](int result) {
-            if (result == CUI_AnimalSelectOK::kOk)
-                Send(MSG_ANIMAL_REQ, OPTION_MSG{0, static_cast<uint8_t>(animal), 0, 0});
-        }});
+    CUI_AnimalSelectOK::create(animal)->showPopup(this, {.on_result = [animal](int result) {
+                                                      if (result == CUI_AnimalSelectOK::kOk)
+                                                          Send(MSG_ANIMAL_REQ, OptionRequest(animal));
+                                                  }});
 }
 
 CUI_AnimalSelectOK::CUI_AnimalSelectOK(int animal) {

@@ -16,7 +16,7 @@ CUI_CheckAvatarChange::CUI_CheckAvatarChange(Kind kind) {
                    {Txt::UsingOwnAvatar, Txt::UsingOwnAvatarNote, Txt::UseAnimal, Txt::EditAvatar, kUseAnimal, kEdit}};
     const auto& offer = kOffers[kind];
     const USER_RECORD& own = Config().own;
-    const int animal = own.animal_avatar % 100 ? own.animal_avatar % 100 : std::rand() % 12 + 1;
+    const int animal = own.animal_avatar % kBehindPerson ? own.animal_avatar % kBehindPerson : std::rand() % 12 + 1;
     const float animal_x = kind == kPersonShown ? 124 : -124;
 
     MakeFrame({.frame = 2, .title = Txt::AvatarTitle});

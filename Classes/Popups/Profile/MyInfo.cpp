@@ -44,7 +44,7 @@ static void MakeStanding(Node* layer, const USER_RECORD& own) {
 
 void CUI_MyInfo::MakeCard() {
     const USER_RECORD& own = Config().own;
-    const bool animal = own.animal_avatar >= 1 && own.animal_avatar <= 100;
+    const bool animal = ShowsAnimal(own.animal_avatar);
     Put_Avatar(m_pContentLayer, {.user = &own, .background = animal ? -1 : 0}, -224, -306, animal ? 1.2f : 1.46f);
     MakeStanding(m_pContentLayer, own);
 
@@ -112,7 +112,7 @@ void CUI_MyInfo::MakeResults() {
                                    .size = 22,
                                    .bold = true,
                                    .align = Align::Right});
-    Make_TextTTF(m_pContentLayer, {.text = Fill(Txt::WinStreak, CheckWinGameFlag(own.streak_2), own.rank >= 100 ? 3 : 2,
+    Make_TextTTF(m_pContentLayer, {.text = Fill(Txt::WinStreak, CheckWinGameFlag(own.streak_2), IsDan(own.rank) ? 3 : 2,
                                                 CheckWinGameFlag(own.streak_1)),
                                    .x = kRight,
                                    .y = -52,

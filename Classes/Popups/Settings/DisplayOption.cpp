@@ -19,7 +19,11 @@ bool IsUsable(int theme) {
     return own.owned_themes[theme] == 1 || Config().server.all_themes == 1 || own.account_type == ACCOUNT_ALL_THEMES;
 }
 
-void Send_UseNoTheme() { Send(MSG_THEME_USE_REQ, OPTION_MSG{0, 0, 1, 0}); }
+void Send_UseNoTheme() {
+    OPTION_MSG request{};
+    request.extra = 1;  // none, instead of the theme in `value`
+    Send(MSG_THEME_USE_REQ, request);
+}
 
 // The title logs in again in the new language.
 void ChangeLanguage() {

@@ -55,7 +55,7 @@ static_assert(std::size(kFriendOptions) == FROM_NOBODY + 1);
 
 // The next start asks again which account this device shall use.
 void ForgetAccountChoice() {
-    Stored::SyncType.Set(0);
+    Stored::SyncType.Set(CHOICE_FORGOTTEN);
     Stored::DeviceKey.Set("");
 }
 

@@ -34,6 +34,8 @@ public:
     static Scene* scene(const LOBBY_ENTRY& entry);
     const char* className() const override { return "LobbyScene"; }
 
+    enum { kMatch = 0, kWatch = 1, kRanks = 2, kRecords = 3, kFriends = 4 };  // tabs, as Config().lobby.tab counts them
+
     // What its parts need of it, and of each other
     enum State {
         Start = 0,
@@ -77,8 +79,6 @@ public:
     CSoloMenu m_Solo{*this};
 
 private:
-    enum { kMatch = 0, kWatch = 1, kRanks = 2, kRecords = 3, kFriends = 4 };  // tabs
-
     explicit CLobbyScene(const LOBBY_ENTRY& entry) : m_Entry(entry) {}
 
     // LobbyScene.cpp

@@ -147,7 +147,7 @@ void CMatchTab::Make_RankGuage() {
     for (int i = 0; i < up; ++i) piece("lobby/gauge_dan_up.webp", -19 - 26.5f * static_cast<float>(i), 282, i);
     for (int i = 0; i < down; ++i) piece("lobby/gauge_dan_down.webp", 16.5f + 27 * static_cast<float>(i), 283, i);
 
-    const bool dan = own.rank > 100;
+    const bool dan = IsDan(own.rank);
     const int size = ByNation(28, 28, 28, 24);
     Make_TextTTF(gauge, {.text = Text(dan ? Txt::DanGaugeUp : Txt::KyuGaugeUp),
                          .x = -298,

@@ -9,9 +9,8 @@
 #include "Popups/Shop/Item.h"
 #include "Scenes/Lobby/LobbyScene.h"
 #include "Services/Requests.h"
+#include "UI/Avatar.h"
 #include "UI/Messages.h"
-
-static constexpr int kBehindPerson = 100;  // added to the animal while the person avatar is shown
 
 // ---- the profile page ----
 
@@ -92,7 +91,7 @@ void CProfilePages::ShowAvatars(bool has_person) {
     const auto on_result = [this](int result) {
         if (result == Check::kUsePerson || result == Check::kUseAnimal) {  // the answer closes the popup
             const uint8_t wanted = result == Check::kUsePerson ? AVATAR_DRAWN : AVATAR_ANIMAL;
-            Send(MSG_AVATAR_SWITCH_REQ, OPTION_MSG{0, wanted, 0, 0});
+            Send(MSG_AVATAR_SWITCH_REQ, OptionRequest(wanted));
         } else if (result == Check::kMake || result == Check::kEdit) {
             Close_Popup(&m_Lobby, kAvatars);
             ShowAvatarEditor(result == Check::kMake);

@@ -60,9 +60,8 @@ void CShopPages::BuyFameTitle(int title) {
     if (own.stars < FAME_PRICE) return Alarm_msg(&m_Lobby, Txt::FameNeedsStars, 1.5f);
     const std::string text = "[" + Text(Numbered(Txt::FameName1, title + 1)) + "](" + Text(Txt::FameQuestionNoun) +
                              ")" + Text(Txt::FameQuestionPrice) + Text(Txt::FameQuestionBuy);
-    Ask(&m_Lobby, {.kind = Confirm::BuyFameTitle, .text = text}, Answer::BuyFameTitle, [title] {
-        Send(MSG_FAME_TITLE_REQ, OPTION_MSG{0, static_cast<uint8_t>(title), 0, 0});
-    });
+    Ask(&m_Lobby, {.kind = Confirm::BuyFameTitle, .text = text}, Answer::BuyFameTitle,
+        [title] { Send(MSG_FAME_TITLE_REQ, OptionRequest(title)); });
 }
 
 // ---- membership ----

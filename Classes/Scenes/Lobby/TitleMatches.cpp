@@ -3,7 +3,7 @@
 #include "Scenes/Lobby/LobbyScene.h"
 #include "UI/Messages.h"
 
-static void Send_Title(MessageId id, int title) { Send(id, OPTION_MSG{0, static_cast<uint8_t>(title), 0, 0}); }
+static void Send_Title(MessageId id, int title) { Send(id, OptionRequest(title)); }
 
 void CTitleMatches::AskForQueue(int title) { Send_Title(MSG_TITLE_QUEUE_REQ, title); }
 

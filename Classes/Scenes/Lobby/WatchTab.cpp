@@ -16,7 +16,7 @@ void CWatchTab::Refresh() {
 
 // The list of a kind, as the rooms are now
 void CWatchTab::UpdateWatchTab(int kind) {
-    if (kind < 0 || kind > 2) kind = 0;
+    if (kind < 0 || kind > CWatchListView::kMatchRooms) kind = 0;
     Config().lobby.sub_tab = kind;
     Make_SubTabs({.texts = {Txt::WatchNineDan, Txt::WatchPopular, Txt::WatchMyLevel},
                   .open = kind,

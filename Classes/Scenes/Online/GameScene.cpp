@@ -145,9 +145,10 @@ void CGameScene::ShowServerNotice(const std::string& text) {
 // ---- leaving ----
 
 bool CGameScene::Ad_Flag() const {
+    constexpr int kLongGame = 51, kFewGames = 2, kManyGames = 31, kOldestApiLevel = 20;
     const int games = Config().own.games;
-    if (Moves() >= 51 && games >= 2 && Config().line.api_level > 19) return true;
-    return games >= 31 && !Config().adverts.load_failed;
+    if (Moves() >= kLongGame && games >= kFewGames && Config().line.api_level >= kOldestApiLevel) return true;
+    return games >= kManyGames && !Config().adverts.load_failed;
 }
 
 void CGameScene::callback_exit() {

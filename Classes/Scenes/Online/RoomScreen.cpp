@@ -220,8 +220,8 @@ void CRoomScreen::TakeMoves(MsgReader& body) {
     if (!body.Take(zero) || !body.Take(length) || !body.Take(head) || head.move_count > BADUK_RECORD_MAX ||
         !body.Take(moves, head.move_count))
         return;
-    enum { kNoHandicap = 'K', kNoHandicapToo = 'A' };
-    m_GameInfo.handicap = head.handicap == kNoHandicap || head.handicap == kNoHandicapToo ? 0 : head.handicap;
+    const bool is_letter = head.handicap == 'K' || head.handicap == 'A';  // both stand for an even game
+    m_GameInfo.handicap = is_letter ? 0 : head.handicap;
     m_Engine.GameStartSet(m_GameInfo.handicap <= 9 ? m_GameInfo.handicap : 0);
     m_Engine.GotoPlayStone(moves.data(), static_cast<int>(moves.size() * sizeof(BDTURN)));
     m_pBoard->Refresh();

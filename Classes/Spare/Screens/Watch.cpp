@@ -18,7 +18,7 @@ static void Make_TextInfo(Node* row, const S_ROOM_VIEWER_INFO& viewer) {
                     {.file = "game/game_star_icon_1.webp", .x = kX - 246, .y = kY, .z = 1, .origin = Origin::Parent});
     else
         write(RankText(viewer.rank), -246, 22,
-              viewer.rank > 100  ? Rgb{255, 215, 46}
+              IsDan(viewer.rank) ? Rgb{255, 215, 46}
               : viewer.rank < 10 ? Rgb{255, 204, 0}
                                  : kWhite);
     write(GetUtf8_MaxString(Str(viewer.nickname), 7, true), -45);

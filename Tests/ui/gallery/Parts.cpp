@@ -108,7 +108,7 @@ static void ShowGame() {
         PLAYER_STATE states[2]{};
         states[0].connection = states[0].turn = 1;
         states[0].seconds = 605;
-        states[1].connection = 2;
+        states[1].connection = CONNECTION_LOST;
         states[1].seconds = 7;
         for (PLAYER_STATE& state : states) {
             state.periods = 3;
@@ -154,7 +154,7 @@ static void ShowGame() {
     ShowScreen("game_manner", [&](Layer* layer) {
         board(layer, 19);
         Show_Manner(layer, 60, 321);
-        Config().own.account_type = 11;  // free games
+        Config().own.account_type = ACCOUNT_FREE_GAMES;
         g_Screen->coins.Create(layer, {.tag = 59, .form = CoinForm::Lobby});
     });
     ShowScreen("game_estimate", [&](Layer* layer) {

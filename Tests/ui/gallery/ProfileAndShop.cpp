@@ -12,10 +12,6 @@
 #include "Popups/Shop/MemberShop.h"
 #include "State/ConfigInfo.h"
 
-static const char* WideName() {
-    return ByNation("바둑두는고양이와강아", "下棋的猫咪和小狗来了", "囲碁をうつ猫と犬たち", "WWWWWWWWWWWW");
-}
-
 static void BeNewcomer() {
     CConfigInfo& config = Config();
     config.own = {};
@@ -38,10 +34,11 @@ static void BeNewcomer() {
 static void BeVeteran() {
     BeNewcomer();
     USER_RECORD& own = Config().own;
-    Put(own.nickname, WideName());
+    Put(own.nickname, LongName());
     own.rank = 109;
     own.rank_test_due = 0;
-    own.fame_title = own.member_grade = 3;
+    own.fame_title = 3;
+    own.member_grade = MEMBER_SILVER;
     own.member_days = 128;
     own.join_days = 400;
     own.animal_avatar = 105;
@@ -50,7 +47,7 @@ static void BeVeteran() {
     own.wins = 6789;
     own.recent_mask = -1;
     own.recent_results = 0b1101101110;
-    own.result_type = 31;
+    own.result_type = 10 * END_GIVEUP + 1;
     own.ranking = 128;
     own.manner = 60;
     own.lucky_points = 130;
@@ -121,11 +118,11 @@ void ShowShopPopups() {
     ShowAfter<CUI_CoinChangePopup>("shop_coins", {});
     ShowAfter<CUI_StarChangePopup>("shop_stars", {});
     ShowAfter<CUI_Lucky_Chance>("shop_lucky", {});
-    Config().own.member_grade = 4;
+    Config().own.member_grade = MEMBER_GOLD;
     for (int page = Item::kBundle; page <= Item::kDetails; ++page)
         ShowAfter<Item>("shop_item_" + std::to_string(page), {}, static_cast<Item::Page>(page));
     std::vector<S_TITLENAME_INFO> titles(FAME_TITLES);
-    Put(titles[1].name, WideName());
+    Put(titles[1].name, LongName());
     Put(titles[4].name, "Mira");
     Rankers().fame_titles.Set(titles);
     ShowAfter<CUI_BuyFamePopup>("shop_fame", {});

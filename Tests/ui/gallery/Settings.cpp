@@ -50,7 +50,7 @@ void ShowSettings() {
     ShowPopup("themes", CUI_DisplayOption::create, {CUI_DisplayOption::kThemeTab});
     Config().own.theme = 0;
     ShowPopup("theme_shop", [] { return CUI_DisplayShop::create(3); });
-    for (int page = 0; page <= static_cast<int>(HelpPage::OldMoney); ++page)
+    for (int page = 0; page <= static_cast<int>(HelpPage::OldMoney); ++page)  // numbered from 10, so that they sort
         ShowPopup("help_" + std::to_string(page + 10), [page] { return new OnePage(HelpPage{page}); });
     ShowPopup("star_help", CUI_StarHelpPopup::create, {CUI_HelpPopup::kNext});
     Config().login.help_videos.resize(5);
