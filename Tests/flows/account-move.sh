@@ -3,17 +3,17 @@
 source "$(dirname "$0")/flow.bash"
 
 server --house 0
-client phone <<'END'
+client phone <<END
 until text "New Account"
-taptag 4
+taptag $new_account
 until text "Agree"
 taptext "Agree"
-until tag 10000
-taptag 10000
+until tag $name_field
+taptag $name_field
 type Anna
-taptag 2
+taptag $check_name
 until text "is free"
-taptag 3
+taptag $join
 until scene lobby
 quit
 END
@@ -21,28 +21,28 @@ finish
 
 # The device does not remember that she has settled for this account.
 sed -i /AccountSyncType/d "$folder/phone/home/settings.ini"
-client phone <<'END'
+client phone <<END
 until text "Keep This Account"
 shot offer.png
-taptag 7
+taptag $keep_account
 until text "Keep"
 wait 0.5
 shot keep.png
 taptext "Back"
 wait 1
 until text "Keep This Account"
-taptag 5
-until tag 20000
-taptag 10000
+taptag $other_account
+until tag $password_field
+taptag $name_field
 type Anna
-taptag 20000
+taptag $password_field
 type none
 wait 0.5
 shot login.png
-taptag 5
+taptag $log_in
 until text "Account Password"
 wait 0.5
-taptag 10000
+taptag $new_password_field
 type fuseki12
 shot password.png
 taptext "OK"
@@ -52,28 +52,28 @@ quit
 END
 finish
 
-client tablet <<'END'
+client tablet <<END
 until text "New Account"
-taptag 5
-until tag 20000
-taptag 10000
+taptag $other_account
+until tag $password_field
+taptag $name_field
 type Anna
-taptag 20000
+taptag $password_field
 type wrong1
-taptag 5
+taptag $log_in
 until text "password is wrong"
 dump wrong
 taptext "OK"
 until text "New Account"
 wait 1
-taptag 5
-until tag 20000
-taptag 10000
+taptag $other_account
+until tag $password_field
+taptag $name_field
 type Anna
-taptag 20000
+taptag $password_field
 type fuseki12
 dump typed
-taptag 5
+taptag $log_in
 until scene lobby
 until text "Anna"
 quit

@@ -29,7 +29,7 @@ client sora --language kor <<END
 $study
 tap 0 220
 $(stones "4 4" "3 6" "6 3" "2 4" "3 3" "3 9")
-taptag 41
+taptag $joseki_drill
 until text "외운 순서대로"
 $(stones "4 4" "3 6")
 wait 0.5
@@ -68,10 +68,10 @@ quit
 END
 
 reached sora drill
-client mia <<'END'
+client mia <<END
 until text "mia(9d)"
-until tag 54
-taptag 54
+until tag $single_play
+taptag $single_play
 wait 0.5
 taptext "Play the Computer"
 wait 0.5
@@ -84,18 +84,18 @@ wait 0.5
 taptext "Yes"
 until scene lobby
 # the match begins soon after this, however long the computer thinks
-until tag 16
-taptag 16
-until tag 402
-taptag 402
+until tag $rank_tab
+taptag $rank_tab
+until tag $third_title
+taptag $third_title
 until text "Free place"
 wait 0.5
-taptag 100
+taptag $join_queue
 until text "You are in the queue"
 until notext "You are in the queue"
-taptag 12
-until tag 54
-taptag 54
+taptag $match_tab
+until tag $single_play
+taptag $single_play
 wait 0.5
 taptext "Play the Computer"
 wait 0.5

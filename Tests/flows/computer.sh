@@ -5,7 +5,7 @@ source "$(dirname "$0")/flow.bash"
 
 board() { grep -o 'BoardView .*' "$folder/mia/$1.txt" | cut -d'"' -f2; }
 solo='until text "mia(18k)"
-taptag 54
+taptag '$single_play'
 wait 0.5
 shot menu.png
 taptext "Play the Computer"
@@ -20,11 +20,11 @@ player mia
 client mia <<END
 $solo
 # 9 lines, easy, white, two stones
-taptag 5
-taptag 6
-taptag 9
-taptag 11
-taptag 11
+taptag $next_lines
+taptag $previous_level
+taptag $next_color
+taptag $next_handicap
+taptag $next_handicap
 expect text "EASY"
 shot setup.png
 taptext "Start"
@@ -60,7 +60,7 @@ taptext "Yes"
 until scene computer
 dump reopened.txt
 until played 500 timeout 200
-taptag 11
+taptag $computer_pass
 wait 0.5
 expect text "points. You"
 shot result.png
@@ -75,7 +75,7 @@ expect text "Save the game record?"
 taptext "Yes"
 until scene lobby
 until text "mia(18k)"
-taptag 14
+taptag $record_tab
 taptext "Saved"
 shot records.png
 taptext "Computer"
@@ -111,19 +111,19 @@ $solo
 taptext "Start"
 until scene computer
 tappoint 4 4
-taptag 7
+taptag $computer_place
 until text "(1 played)"
 wait 1
 shot passed.png
-taptag 11
+taptag $computer_pass
 until text "points. You"
 quit
 END
 
 # Against a computer that cannot start nobody passes a rank test.
-KESTRUNE_ASSETS=$folder/assets client mia <<'END'
-until tag 53
-taptag 53
+KESTRUNE_ASSETS=$folder/assets client mia <<END
+until tag $my_info
+taptag $my_info
 until text "Rank Test"
 wait 0.5
 taptext "Rank Test"

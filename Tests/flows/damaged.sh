@@ -4,7 +4,7 @@ source "$(dirname "$0")/flow.bash"
 
 server --house 100 --auto-join
 player lina
-client lina <<'END'
+client lina <<END
 until text "All (140)"
 dump ready
 until text "Are you there?" timeout 600
@@ -12,7 +12,7 @@ wait 1
 key back
 wait 1
 expect text "All (140)"
-taptag 22
+taptag $watch_tab
 until text "My Level"
 quit
 END

@@ -8,18 +8,18 @@ while read -r locale name offer; do
     client "$locale" <<END
 until text "$offer"
 shot choice.png
-taptag 4
-until tag 6
+taptag $new_account
+until tag $privacy_page
 wait 1
 shot terms.png
-taptag 4
-until tag 10000
-taptag 10000
+taptag $agree_to_terms
+until tag $name_field
+taptag $name_field
 type $name
-taptag 2
+taptag $check_name
 wait 1
 shot join.png
-taptag 3
+taptag $join
 until scene lobby
 until text "$name"
 quit

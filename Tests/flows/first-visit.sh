@@ -9,16 +9,16 @@ alone() { printf 'until text "%s"\nwait 0.6\nshot %s.png\ndump %s.alone\n' "$1" 
 arrive() {
     cat <<END
 until text "New Account"
-taptag 4
-until tag 6
+taptag $new_account
+until tag $privacy_page
 wait 1
-taptag 4
-until tag 10000
-taptag 10000
+taptag $agree_to_terms
+until tag $name_field
+taptag $name_field
 type $1
-taptag 2
+taptag $check_name
 wait 1
-taptag 3
+taptag $join
 $(alone "Choose your animal." animal)
 taptext "Fox"
 until text "the fox"
@@ -30,13 +30,13 @@ END
 server --house 2 --top-games 0
 client anna <<END
 $(arrive Anna)
-taptag 4
+taptag $welcome_help
 $(alone "Finding a Game" help)
-$(for _ in {1..8}; do printf 'taptag 5\nwait 0.2\n'; done)
+$(for _ in {1..8}; do printf "taptag $next_page\nwait 0.2\n"; done)
 until text "Rank Changes"
-taptag 3
+taptag $close
 $(alone "New to Go?" uncertified)
-taptag 4
+taptag $take_rank_test
 $(alone "Start Rank Test" test)
 taptext "Start Rank Test"
 until scene computer
@@ -60,11 +60,11 @@ quit
 END
 client ben <<END
 $(arrive Ben)
-taptag 3
+taptag $close
 $(alone "New to Go?" uncertified)
 taptext "Cancel"
 until notext "New to Go?"
-taptag 31
+taptag $big_button
 until scene game timeout 15
 quit
 END
@@ -72,9 +72,9 @@ finish
 
 client anna <<END
 $(alone "Enjoy your games" notice)
-taptag 3
+taptag $close
 $(alone "Today's gift is here!" gift)
-taptag 7
+taptag $watch_daily
 until text "23"
 $(purse)
 quit

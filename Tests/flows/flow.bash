@@ -17,6 +17,7 @@
 #   stop_server
 
 set -euo pipefail
+source "$(dirname "${BASH_SOURCE[0]}")/tags.bash"
 export SDL_VIDEODRIVER=${SDL_VIDEODRIVER:-dummy} SDL_AUDIODRIVER=${SDL_AUDIODRIVER:-dummy}
 export KESTRUNE_SPEED=${KESTRUNE_SPEED:-8}
 

@@ -11,14 +11,14 @@ press() { printf 'until text "%s"\nwait 0.5\ntaptext "%s"\nwait 0.5\n' "$1" "$2"
 player bert
 client bert <<END
 until text "bert(18k)"
-taptag 20
+taptag $friend_tab
 until text "You have no friends yet"
 dump here
 $(press "anna wants to be your friend" "Add Friend")
 until text "anna(18k)"
 until text "Game Settings"
 wait 0.5
-taptag 5
+taptag $next_time
 shot counter.png
 taptext "Propose"
 until text "Waiting for your friend"
@@ -34,7 +34,7 @@ until text "anna(18k)"
 
 # her record of the game
 until text "72"
-taptag 14
+taptag $record_tab
 taptext "Saved"
 until text "Black won by resignation"
 taptext "Black: anna"
@@ -45,16 +45,16 @@ dump replay.txt
 $(press "Game Settings" "Cancel")
 taptext "Exit"
 until text "Black: anna"
-taptag 20
+taptag $friend_tab
 until text "You have no friends yet"
 dump blocked
 
 until text "73"
-taptag 31
+taptag $big_button
 wait 0.5
 tap 0 -35
 type anna
-taptag 7
+taptag $add_friend
 $(press "anna will get a friend request" "Confirm")
 $(press "This player has blocked you" "OK")
 dump refused
@@ -66,35 +66,42 @@ END
 reached bert here
 
 ask_for_game() {
-    printf 'until tag 6\ntaptag 6\nuntil text "Game Settings"\nwait 0.5\n%s\ntaptag 13\n' "${1:-}"
+    cat <<END
+until tag $play_friend
+taptag $play_friend
+until text "Game Settings"
+wait 0.5
+${1:-}
+taptag $invite
+END
 }
-name_bert() { printf 'taptag 31\nwait 0.5\ntap 0 -35\ntype bert\n'; }
+name_bert() { printf "taptag $big_button\nwait 0.5\ntap 0 -35\ntype bert\n"; }
 
 player anna
 client anna <<END
 until text "anna(18k)"
-taptag 20
+taptag $friend_tab
 until text "You have no friends yet"
-taptag 31
+taptag $big_button
 wait 0.5
 taptext "Find a Player"
 wait 0.5
 tap -100 -223
 type be
-taptag 8
+taptag $search
 until text "bert"
 taptext "bert"
 shot search.png
 taptext "OK"
 wait 0.5
-taptag 7
+taptag $add_friend
 $(press "bert will get a friend request" "Confirm")
 $(press "The friend request was sent" "OK")
 until text "Online"
 shot friends.png
 
 # she takes black; he wants more time
-$(ask_for_game "taptag 7")
+$(ask_for_game "taptag $next_invited_color")
 until text "Waiting for your friend"
 until text "30 min"
 until notext "Waiting for your friend"
@@ -112,14 +119,14 @@ $(ask_for_game)
 $(press "Your friend is busy" "OK")
 dump busy
 
-taptag 14
+taptag $record_tab
 until text "Black (you) won"
-taptag 10
+taptag $bookmark
 $(press "Bookmark this game" "Save")
 shot records.png
 taptext "Replay"
 until scene replay
-taptag 27
+taptag $send_record
 $(press "bert" "bert")
 taptext "OK"
 wait 1
@@ -135,37 +142,37 @@ until text "White: bert"
 
 # a request reaches him on the replay screen
 until text "71"
-taptag 20
+taptag $friend_tab
 $(ask_for_game)
 $(press "The invitation has ended" "OK")
 
 $(name_bert)
-taptag 8
+taptag $block
 $(press "bert will be blocked" "Confirm")
 $(press "The player was blocked" "OK")
 expect text "You have no friends yet"
-taptag 111
+taptag $blocked_list
 until text "72"
 taptext "bert"
 shot blocked.png
-taptag 46
+taptag $delete_button
 until text "Unblock bert?"
 wait 0.5
-taptag 23
+taptag $yes_unblock
 until text "You have blocked nobody"
 wait 0.5
 
 $(name_bert)
-taptag 7
+taptag $add_friend
 $(press "bert will get a friend request" "Confirm")
 $(press "The friend request was sent" "OK")
-taptag 107
+taptag $friend_list
 until text "bert(18k)"
 taptext "bert(18k)"
-taptag 46
+taptag $delete_button
 until text "Remove bert from your friends?"
 wait 0.5
-taptag 22
+taptag $yes_remove_friend
 until text "You have no friends yet"
 quit
 END

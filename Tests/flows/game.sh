@@ -24,7 +24,7 @@ $(enter "anna(18k)")
 $(plays black 1 19)
 # the ko cannot be taken back at once
 tappoint 11 10
-expect notag 41
+expect notag $preview
 $(plays black 20 40)
 until text "(41 played)"
 # she thinks too long
@@ -38,7 +38,7 @@ $(play 93 "2 6")
 until text "(94 played)"
 tappoint 2 9
 # nothing is left to play for
-taptag 8
+taptag $place
 until text "Black wins by 15.0 points"
 wait 2
 shot result.png
@@ -60,7 +60,7 @@ client bert <<END
 $(enter "bert(16k)")
 $(plays white 1 16)
 tappoint 10 10
-expect notag 41
+expect notag $preview
 $(plays white 17 88)
 taptext "Pass"
 $(play 90 "18 4")

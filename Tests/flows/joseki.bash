@@ -4,12 +4,12 @@
 #   stones "COLUMN ROW"...              those that place stones on these points
 
 study='until scene lobby
-until tag 54
+until tag '$single_play'
 wait 2
-taptag 54
+taptag '$single_play'
 wait 0.5
 taptext "정석 공부"
 until scene joseki
 wait 1'
 
-stones() { printf 'tappoint %s\ntaptag 39\n' "$@"; }
+stones() { printf "tappoint %s\ntaptag $joseki_place\n" "$@"; }

@@ -23,12 +23,12 @@ $(stones "4 4")
 tappoint 3 6
 expect text "날일자 걸침"
 shot browsing.png
-taptag 39
+taptag $joseki_place
 $(stones "${line[@]:2}")
 expect text "정석이 여기서 끝났습니다"
 shot end.png
 
-taptag 41
+taptag $joseki_drill
 until text "외운 순서대로"
 $(stones "4 4" "6 3")
 expect text "그 자리가 아닙니다"

@@ -43,7 +43,7 @@ for ((game = 1; game <= games; ++game)); do
 until text "$name(1"
 dump in-lobby
 until text "$name(${rank}k)"
-taptag 31
+taptag $big_button
 until scene game
 until played 2
 dump in-game

@@ -4,23 +4,23 @@ source "$(dirname "$0")/flow.bash"
 
 server --house 650 --pace 3600 --auto-join
 player lina
-client lina <<'END'
+client lina <<END
 # lists of several pages: 678 users, shown a tenth higher, and 325 rooms with the strongest players in the last ones
 until text "All (745)"
 expect text "Playing (715)"
-taptag 22
+taptag $watch_tab
 until text "Spectators"
 dump watch.txt
 shot watch.png
 
 # an opponent would be there after three seconds: not for those who turn to something else
-taptag 12
-taptag 31
+taptag $match_tab
+taptag $big_button
 until text "Cancel"
-taptag 22
+taptag $watch_tab
 wait 4
-taptag 12
-taptag 31
+taptag $match_tab
+taptag $big_button
 until text "Cancel"
 background
 wait 1
@@ -39,14 +39,14 @@ dump cut
 until scene title
 until scene lobby
 until text "All (745)"
-taptag 31
+taptag $big_button
 until scene game
 quit
 END
 reached lina poor
 name=$(control state | grep -o 'lina\S*')
 control set "$name" coins 0
-control send "$name" 1184 ffffffff00000000
+control send "$name" 1184 ffffffff00000000  # MSG_AUTO_MATCH_REGIST_REQ: too few coins
 reached lina cut
 control set "$name" coins 20
 control drop "$name"

@@ -29,7 +29,7 @@ enter() {
 until scene lobby
 dump in-lobby
 until text "$1"
-taptag 31
+taptag $big_button
 until scene game
 until text "2 stones"
 END
@@ -51,7 +51,7 @@ plays() {
 play() {
     echo "until text \"($(($1 - 1)) played)\" timeout 120"
     echo "tappoint $2"
-    echo "taptag 8"
+    echo "taptag $place"
 }
 
 late() {
@@ -59,5 +59,5 @@ late() {
     echo 'until text "00:02"'
     echo "dump soon-$1.txt"
     echo 'until text "00:01"'
-    echo 'taptag 8'
+    echo "taptag $place"
 }

@@ -3,7 +3,7 @@
 source "$(dirname "$0")/flow.bash"
 source "$(dirname "$0")/purse.bash"
 
-open() { printf 'taptag 53\nuntil text "My Profile"\ntaptext "%s"\n' "$1"; }
+open() { printf 'taptag %s\nuntil text "My Profile"\ntaptext "%s"\n' $my_info "$1"; }
 ok() { printf 'until text "%s"\ntaptext "OK"\nuntil notext "%s"\n' "$1" "$1"; }
 
 server --house 2 --pace 1 --auto-join
@@ -24,7 +24,7 @@ until text "the fox"
 taptext "OK"
 until text "Welcome!"
 wait 0.5
-taptag 3
+taptag $close
 until text "New to Go?"
 wait 0.5
 taptext "Cancel"
@@ -32,14 +32,14 @@ until notext "New to Go?"
 
 $(open "Change Avatar")
 until text "instead of the animal"
-taptag 7
+taptag $use_person
 until text "Your own avatar is shown"
 until notext "Your own avatar is shown"
 $(open "Change Avatar")
 until text "Edit Avatar"
 taptext "Edit Avatar"
-$(for cell in 29 27 28 26 30 25 25 27; do printf 'until tag 400\ntaptag %s\ntaptag 40\n' $cell; done)
-until tag 400
+$(for cell in 29 27 28 26 30 25 25 27; do printf "until tag $avatar_page\ntaptag $cell\ntaptag $avatar_next\n"; done)
+until tag $avatar_page
 expect text "Free changes left: 1"
 shot avatar.png
 taptext "Confirm"
@@ -48,63 +48,63 @@ until notext "Use this avatar?"
 
 $(open Coupon)
 until text "Redeem"
-taptag 10000
+taptag $coupon_field
 type STONESANDTEA
 taptext "Redeem"
 until text "Coins 10, Gold 2 received"
 until notext "received"
 taptext "Redeem"
 until text "already used"
-taptag 3
+taptag $close
 until notext "Redeem"
 
 $(open Flag)
 until text "Choose a Flag"
-taptag 6
-taptag 7
+taptag $next_flag
+taptag $change_flag
 until notext "Choose a Flag"
 taptext "Nickname"
 until text "choose a new nickname"
-taptag 4
+taptag $change_nickname
 until text "2 to 12"
-taptag 100
+taptag $nickname_field
 type Ottokar
 taptext "Check"
 until notext "choose a new nickname"
 until text "This nickname is free."
-taptag 4
+taptag $change_nickname
 $(ok "nickname was changed")
 taptext "Change Rank"
 until text "up to 5 steps"
-taptag 3
+taptag $close
 until notext "up to 5 steps"
-taptag 6
-taptag 6
-taptag 8
+taptag $stronger
+taptag $stronger
+taptag $change_rank
 $(ok "rank was changed")
-taptag 37
+taptag $lucky_chance
 until text "Lucky points: 100 / 100"
 taptext "Yes"
-until tag 200
+until tag $message_popup
 shot lucky.png
 taptext "OK"
-until notag 200
+until notag $message_popup
 wait 0.5
 key back
 until notext "My Profile"
 expect text "Ottokar(16k)"
 
-taptag 31
+taptag $big_button
 until scene game
 until text "played)"
 wait 3
 tap -295 550
 until text "Gold 59 available"
-taptag 6
+taptag $more_gold
 shot exchange.png
-taptag 7
+taptag $exchange_for_coins
 until text "Gold 2 → coins"
-taptag 31
+taptag $yes_exchange
 until notext "→ coins"
 taptext "Resign"
 until text "Yes"
@@ -118,9 +118,9 @@ until notext "Lucky points"
 taptext "Exit"
 until text "Take Back a Loss"
 wait 0.5
-taptag 6
+taptag $second_payment
 shot take-back.png
-taptag 10
+taptag $take_back
 until text "Ottokar(16k) 0P 0W"
 until notext "Take Back a Loss"
 $(purse)
@@ -132,7 +132,7 @@ server --house 0 --auto-join
 client otto <<END
 until text "Ottokar(16k) 0P 0W"
 $(purse)
-taptag 53
+taptag $my_info
 wait 1
 shot profile.png
 quit

@@ -7,8 +7,8 @@
 
 purse() {
     cat <<END
-until tag 53
-taptag 53
+until tag $my_info
+taptag $my_info
 until text "${profile:-My Profile}"
 wait 0.5
 dump purse.txt

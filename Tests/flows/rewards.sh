@@ -7,7 +7,7 @@ source "$(dirname "$0")/purse.bash"
 locale=ko_KR profile="일반 회원"
 start() { server --house 0 --auto-join; }
 has() { [ "$(stored mira "${@:2}")" = "$1" ] || fail "${*:2}: she has $(stored mira "${@:2}"), not $1"; }
-choose() { printf 'taptag 44\nuntil text "행운의 룰렛"\nwait 0.5\ntaptag %s\nwait 0.6\n' "$1"; }
+choose() { printf 'taptag %s\nuntil text "행운의 룰렛"\nwait 0.5\ntaptag %s\nwait 0.6\n' $advert_choice "$1"; }
 twice() { printf 'tap %s\ntap %s\n' "$*" "$*"; }
 
 start
@@ -22,41 +22,41 @@ tap 0 338
 key back
 until notext "오늘의 소식"
 shot lobby.png
-taptag 65
+taptag $help
 until text "바둑의 규칙"
 wait 0.5
 shot help.png
 taptext "바둑의 규칙"
-taptag 3
+taptag $close
 until notext "바둑의 규칙"
 
 # the free coin: an advert that is skipped earns nothing
 java advert skip
-taptag 61
+taptag $free_coin
 wait 0.6
-taptag 8
+taptag $watch_timer
 wait 2
 java advert watched
-taptag 61
+taptag $free_coin
 wait 0.6
 $(twice 0 190)
 until text "60분"
 
-$(choose 4)
+$(choose $advert_coins)
 $(twice -215 -24)
 until text "오늘 6개 더"
 until notext "오늘 6개 더"
-$(choose 5)
+$(choose $advert_coupon)
 $(twice 0 350)
 until text "6개 남았습니다"
 until notext "6개 남았습니다"
-$(choose 7)
-taptag 5
+$(choose $advert_full_view)
+taptag $agree_to_adverts
 until notext "응원해 주셔서"
 
-$(choose 6)
-taptag 13
-until tag 189900
+$(choose $advert_wheel)
+taptag $spin
+until tag $wheel
 dump turning
 until scene title timeout 60
 quit
@@ -73,15 +73,15 @@ control set mira roulette_state 3 >/dev/null # gold, whatever was drawn
 client mira <<END
 until text "mira("
 expect notext "+1Coin"
-$(choose 6)
+$(choose $advert_wheel)
 expect notext "광고 보고 돌리기"
 $(twice 0 330)
 until text "골드 1개를 받"
 shot wheel.png
-taptag 3
+taptag $close
 until notext "행운의 룰렛"
-$(choose 6)
-taptag 13
+$(choose $advert_wheel)
+taptag $spin
 until text "더 돌릴 수 없습니다"
 key back
 until notext "행운의 룰렛"

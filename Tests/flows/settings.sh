@@ -4,7 +4,7 @@ source "$(dirname "$0")/flow.bash"
 
 server --house 0 --auto-join --no-offers
 player anna
-client anna <<'END'
+client anna <<END
 until text "Settings"
 dump there
 until text "55"
@@ -12,9 +12,9 @@ wait 1
 taptext "Settings"
 until text "Music"
 wait 0.5
-taptag 24
-taptag 26
-taptag 35
+taptag $music_off
+taptag $effects_off
+taptag $requests_from_nobody
 shot settings.png
 key back
 until text "friend setting was saved"
@@ -23,8 +23,8 @@ wait 2
 taptext "Display"
 until text "Themes"
 wait 0.5
-taptag 112
-taptag 123
+taptag $second_board
+taptag $third_stones
 shot display.png
 taptext "Apply"
 until notext "Themes"
@@ -33,7 +33,7 @@ taptext "Display"
 until text "Themes"
 wait 0.5
 taptext "Themes"
-taptag 173
+taptag $third_theme
 taptext "Buy"
 until text "Buy this theme?"
 wait 0.5
@@ -41,12 +41,12 @@ shot buy.png
 tap -150 285
 until text "You bought the theme"
 wait 2
-taptag 173
+taptag $third_theme
 taptext "Apply"
 until text "In use"
 shot themes.png
 tap -150 -370
-taptag 141
+taptag $korean
 taptext "Apply"
 until text "The language was changed"
 wait 0.5
@@ -69,18 +69,18 @@ done
 server --house 0 --no-offers
 records=("$folder"/anna/home/{Recode_anna_0000000001,Recode_anna_f_0000000001,Record_AI_anna}.sav)
 touch "${records[@]}"
-client anna <<'END'
+client anna <<END
 until text "혼자 두기"
 wait 1
-taptag 56
-until tag 189
+taptag $display
+until tag $display_popup
 wait 0.5
 tap 150 -370
 until text "사용 중"
 key back
 wait 1
-taptag 55
-until tag 35
+taptag $settings
+until tag $requests_from_nobody
 wait 0.5
 dump settings
 tap -200 301
@@ -91,7 +91,8 @@ wait 5
 expect text "the app has ended"
 END
 finish
-grep -q 'tag 33 .* opacity' "$folder/anna/settings" && ! grep -q 'tag 35 .* opacity' "$folder/anna/settings" ||
+grep -q "tag $requests_from_everybody .* opacity" "$folder/anna/settings" &&
+    ! grep -q "tag $requests_from_nobody .* opacity" "$folder/anna/settings" ||
     fail "The friend option is forgotten"
 client anna <<'END'
 until text "새로 시작하기"

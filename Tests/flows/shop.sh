@@ -8,8 +8,8 @@ has() { [ "$(stored mira gold coins stars)" = "$*" ] || fail "She has $(stored m
 twice() { printf 'wait 0.5\ntap %s\ntap %s\n' "$*" "$*"; }
 buy() {
     cat <<END
-until tag 79
-taptag 79
+until tag $gold_button
+taptag $gold_button
 until text "Medium"
 taptext "Medium"
 until text "Buy 25 gold?"
@@ -39,28 +39,28 @@ until notext "Medium"
 # two gold for coins, and as a 9 dan one for stars
 dump rich
 until text "mira(9d)"
-taptag 77
+taptag $coin_button
 until text "Gold 35 available"
-taptag 6
-taptag 7
+taptag $more_gold
+taptag $exchange_for_coins
 until text "Gold 2 → coins"
 $(twice 150 200)
 until notext "→ coins"
 wait 3
-taptag 53
+taptag $my_info
 until text "Buy Stars"
-taptag 33
+taptag $buy_stars
 until text "Gold 33 available"
-taptag 9
+taptag $exchange_for_stars
 until text "Gold 1 → stars"
 $(twice 150 200)
 until text "You have 10 stars"
 until notext "You have 10 stars"
 
 # the highest grade is too dear, the lowest is not
-taptag 68
+taptag $membership
 until text "Join Gold"
-taptag 7
+taptag $join_highest_grade
 until text "not have enough gold"
 taptext "Buy"
 wait 0.5
@@ -69,7 +69,7 @@ taptext "Cancel"
 until notext "not have enough gold"
 until text "Join Bronze"
 shot members.png
-taptag 5
+taptag $join_lowest_grade
 taptext "Buy"
 until text "Join now?"
 $(twice 150 200)
@@ -77,9 +77,9 @@ until text "Days left: 30."
 shot member.png
 
 # the line breaks somewhere between a request and its answer
-taptag 77
+taptag $coin_button
 until text "Gold 20 available"
-taptag 7
+taptag $exchange_for_coins
 until text "Gold 1 → coins"
 wait 0.5
 dump asking

@@ -32,9 +32,9 @@ meet
 
 player mira
 line mira "delay 6000"
-exchange='taptag 77
+exchange='taptag '$coin_button'
 until text "available"
-taptag 7
+taptag '$exchange_for_coins'
 until text "Gold 1 → coins"
 wait 0.5
 tap 150 200

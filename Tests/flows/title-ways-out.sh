@@ -7,14 +7,14 @@ log_in_as() {
     cat <<END
 until text "Keep This Account"
 wait 1
-taptag 5
-until tag 20000
+taptag $other_account
+until tag $password_field
 wait 0.5
-taptag 10000
+taptag $name_field
 type $1
-taptag 20000
+taptag $password_field
 type none
-taptag 5
+taptag $log_in
 END
 }
 
@@ -41,7 +41,7 @@ dump searched
 until text "No account was found"
 wait 0.5
 taptext "OK"
-until tag 25
+until tag $title_join
 dump failed
 until text "The log-in failed"
 wait 0.5
@@ -51,11 +51,11 @@ until text "Keep This Account"
 quit
 END
 reached anna refused
-control send anna 17 f5ffffff
+control send anna 17 f5ffffff  # MSG_SYNC_REFUSED_NTF: not now
 reached anna searched
-control send anna 1209 00000000
+control send anna 1209 00000000  # MSG_SYNC_REGISTERED_NTF: no
 reached anna failed
-control send anna 19 ffffffff
+control send anna 19 ffffffff  # MSG_SYNC_RES: failed
 finish
 
 # The game server takes the line and never answers the login.

@@ -5,10 +5,10 @@ source "$(dirname "$0")/flow.bash"
 server --house 6 --pace 3600 --auto-join --no-offers
 
 player mia
-client mia <<'END'
+client mia <<END
 until text "mia(18k)"
 # a new server has games to be looked at
-taptag 14
+taptag $record_tab
 taptext "Top"
 until text "Black: "
 taptext "Black: "
@@ -17,7 +17,7 @@ taptext "Replay"
 until text " wins by "
 taptext "Exit"
 until text "Black: "
-taptag 16
+taptag $rank_tab
 until text "defences"
 expect notext "Challenge"
 dump here
@@ -25,7 +25,7 @@ until text "lina"
 until text "Challenger" timeout 60
 wait 0.5
 shot announced.png
-taptag 5
+taptag $watch_title_match
 until scene watch
 until text "lina"
 dump watching
@@ -47,16 +47,16 @@ reached mia here
 
 player lina
 echo GameReverseFlag=b:0 >>"$folder/lina/home/settings.ini"  # no offer to take her loss back
-client lina <<'END'
+client lina <<END
 until text "lina(18k)"
 dump here
 until text "lina(9d)"
-taptag 16
-until tag 401
+taptag $rank_tab
+until tag $second_title
 shot vacant.png
-taptag 401
+taptag $second_title
 wait 0.5
-taptag 101
+taptag $buy_second_title
 until text "Yes"
 wait 0.5
 taptext "Yes"
@@ -83,14 +83,14 @@ until notext "You have lost your fame title"
 wait 0.5
 taptext "Exit"
 
-until tag 400
-taptag 400
+until tag $first_title
+taptag $first_title
 until text "Free place"
 wait 0.5
-taptag 100
+taptag $join_queue
 until text "You are in the queue"
 until notext "You are in the queue"
-taptag 400
+taptag $first_title
 until text "Leave Queue"
 wait 0.5
 shot queue.png
@@ -98,17 +98,17 @@ taptext "Leave Queue"
 until text "Your reservation was cancelled"
 wait 25
 expect scene lobby
-taptag 400
+taptag $first_title
 until text "Free place"
 wait 0.5
-taptag 100
+taptag $join_queue
 until scene game timeout 60
 until text "win, and the fame title is yours"
 wait 0.5
 tap 310 -427
 until notext "win, and the fame title is yours"
 tappoint 16 4
-taptag 8
+taptag $place
 until text "(1 played)"
 shot match.png
 quit

@@ -5,11 +5,12 @@ source "$(dirname "$0")/flow.bash"
 
 # Black has the four columns on the left. The last stones stand in the other's territory: they are dead.
 stones() {
-    for y in {1..9}; do printf 'tappoint %s\ntaptag %s\n' "4 $y" 13 "5 $y" 15; done
-    printf 'tappoint %s\ntaptag %s\n' "2 3" 13 "7 3" 15 "2 7" 13 "7 7" 15 "9 1" 13 "1 9" 15
+    for y in {1..9}; do printf 'tappoint %s\ntaptag %s\n' "4 $y" $black_place "5 $y" $white_place; done
+    printf 'tappoint %s\ntaptag %s\n' "2 3" $black_place "7 3" $white_place "2 7" $black_place \
+        "7 7" $white_place "9 1" $black_place "1 9" $white_place
 }
 start='until text "tom(18k)"
-taptag 54
+taptag '$single_play'
 wait 0.5
 taptext "Two Players"
 wait 0.5'
@@ -18,7 +19,7 @@ server --auto-join
 player tom
 client tom <<END
 $start
-taptag 5
+taptag $next_lines
 taptext "30 minutes"
 shot setup.png
 taptext "Start"
@@ -27,7 +28,7 @@ until text "29:58"
 $(stones)
 wait 1
 shot playing.png
-taptag 21
+taptag $count_button
 expect text "White 10.5"
 wait 2.5
 shot counted.png
@@ -49,7 +50,7 @@ wait 0.5
 taptext "Yes"
 until scene lobby
 until text "tom(18k)"
-taptag 14
+taptag $record_tab
 taptext "Saved"
 expect text "Black: Two Players"
 expect text "White won by 10.5 pts"
@@ -60,21 +61,21 @@ until scene replay
 expect text "White wins by 10.5"
 dump replayed.txt
 shot replayed.png
-taptag 7
+taptag $replay_estimate
 until text "White 10.5"
-taptag 11
+taptag $replay_exit
 until scene lobby
 
 $start
-taptag 7
-taptag 7
+taptag $next_handicap_for_two
+taptag $next_handicap_for_two
 taptext "No clock"
 taptext "Start"
 until scene together
 dump cut
 wait 8
 tappoint 5 5
-taptag 15
+taptag $white_place
 taptext "Rematch"
 wait 0.5
 taptext "Yes"
@@ -95,7 +96,7 @@ finish
 server
 client tom --language jpn <<END
 until text "tom(18"
-taptag 14
+taptag $record_tab
 taptext "保存"
 until text "二人で対局"
 shot japanese.png

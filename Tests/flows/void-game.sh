@@ -4,9 +4,9 @@ source "$(dirname "$0")/flow.bash"
 
 server --house 2 --auto-join
 player lina
-client lina <<'END'
+client lina <<END
 until text "20/20"
-taptag 31
+taptag $big_button
 until scene game
 until text "(0 played)"
 wait 3

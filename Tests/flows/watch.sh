@@ -46,22 +46,22 @@ meet
 until control state | grep -q "moves 14"; do sleep 0.05; done
 
 player cara
-client cara <<'END'
+client cara <<END
 until text "cara(18k)"
-taptag 22
+taptag $watch_tab
 taptext "My Level"
 until text "anna"
 taptext "anna"
-taptag 31
+taptag $big_button
 until scene watch
 until text "(14 played)"
 expect text "30s"
 shot live.png
 taptext "Study"
 wait 1
-taptag 20003
-taptag 20003
-taptag 20003
+taptag $study_back
+taptag $study_back
+taptag $study_back
 tappoint 3 3
 wait 1
 shot study.png
@@ -104,23 +104,23 @@ diff <(grep '^clocks' "$folder/anna/home/events.log" | tail -n 8) <(grep '^clock
 [ "$(stat -c %s "$folder/cara/home/Recode_cara_f_0000000000.sav")" = $((629 + 4 * 22)) ] || fail "The game was not kept"
 
 # Later a player walks through the game: from its end to its start, a move on, by the slider, and by itself to the end.
-client anna <<'END'
+client anna <<END
 until text "anna(18k)"
-taptag 14
+taptag $record_tab
 taptext "vs bert"
 taptext "Replay"
 until scene replay
 dump 22.txt
-taptag 14
+taptag $replay_to_start
 dump 0.txt
-taptag 16
+taptag $replay_forward
 wait 1
 dump 1.txt
 drag -300 235 10 235
 wait 1
 shot slider.png
 dump 11.txt
-taptag 18
+taptag $replay_auto
 until text "Stop"
 until text "Auto"
 dump end.txt
