@@ -95,6 +95,7 @@ void CMatchTab::Class_Setting() {
     UserList().getUserInfo(waiting, playing);
     Waitting_Update(waiting, playing);
 
+    // The line names a tenth more than there are; the rows above it are exact.
     const auto shown = [](int users) { return static_cast<int>(static_cast<float>(users) * 1.1f); };
     const int wait = shown(waiting.back()), play = shown(playing.back()), all = shown(UserList().getAllUserCnt());
     if (Label* line = m_pCounts)
