@@ -51,7 +51,7 @@ void CAIManager::DeInit() {
 // The larger the board, the less it reads, so that a move takes about as long on all of them. That alone makes nobody
 // weaker: the lower levels also overlook moves, as two ranks of the house do.
 void CAIManager::SetLevel(int level) {
-    static constexpr int kRanks[] = {1, 8, kStrongestLevel};
+    static constexpr int kRanks[] = {0, 8, kStrongestLevel};
     static constexpr struct {
         int lines, levels[3];
     } kScale[] = {{9, {0, 5, 10}}, {11, {0, 4, 8}}, {13, {0, 3, 6}}, {15, {0, 2, 4}}, {17, {1, 2, 3}}, {19, {0, 1, 2}}};
