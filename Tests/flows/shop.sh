@@ -19,6 +19,7 @@ END
 
 start
 player mira
+line mira "delay 0"
 client mira <<END
 java purchase fail
 $(buy)
@@ -76,17 +77,22 @@ $(twice 150 200)
 until text "Days left: 30."
 shot member.png
 
-# the line breaks somewhere between a request and its answer
+# the line breaks between a request and its answer
 taptag $coin_button
 until text "Gold 20 available"
 taptag $exchange_for_coins
 until text "Gold 1 → coins"
-wait 0.5
 dump asking
-wait 0.2
+wait 8
 tap 150 200
+wait 2
+dump asked
 until scene title
 until scene lobby
+until text "Please see if this was done"
+wait 1
+taptag $close
+until notext "Please see if this was done"
 $(purse)
 
 # the server goes while the store's screen stands, and the app before the server is back
@@ -101,7 +107,9 @@ END
 reached mira rich
 control set mira rank 109
 reached mira asking
-control drop mira
+line mira stall down
+reached mira asked
+line mira cut
 reached mira paying
 stop_server
 agree mira
