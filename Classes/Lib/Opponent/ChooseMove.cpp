@@ -9,11 +9,11 @@
 #include "Opponent/Glance.h"
 
 // How many of the moves somebody sees who goes through them once; all at 9 dan. Who reads has better moves to overlook:
-// he sees few to begin with, and with each rank a quarter more.
+// he sees few to begin with, with each rank a quarter more, and at the top twice as many.
 static double SeenAt(int level, bool reads) {
-    if (level == kStrongestLevel) return 1;
-    if (reads) return 0.004 * std::pow(1.26, level - kFirstReader);
-    return std::pow(0.0075, std::pow(1 - level / static_cast<double>(kStrongestLevel), 1.3));
+    const double below = kStrongestLevel - level;
+    if (reads) return std::pow(0.004, std::pow(below / (kStrongestLevel - kFirstReader), 0.64));
+    return std::pow(0.0075, std::pow(below / int{kStrongestLevel}, 1.3));
 }
 
 // What a move is worth knows only who reads it.
