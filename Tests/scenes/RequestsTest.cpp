@@ -600,7 +600,8 @@ TEST_F(NewPlayer, SilenceHidesNoChoice) {
     EXPECT_TRUE(Until([] { return Find<Button>(Top(), CUI_Synchronize::kNewAccount); })) << What();
 }
 
-// Bert moves his account to this device. What the server had to say to the one before is not for him.
+// Bert moves his account to this device. What the server had to say to the one before is not for him, nor what that one
+// has asked of it.
 TEST_F(NewPlayer, MovingAnAccountOutlivesALine) {
     enum { kName = 10000, kPassword = 20000, kLogIn = 5 };
     const Request move{MSG_SYNC_REQ,
@@ -620,6 +621,7 @@ TEST_F(NewPlayer, MovingAnAccountOutlivesALine) {
         ASSERT_TRUE(Until(choice)) << What();
         Pause(0.5);
         Config().notices.PutServerNotice("Your game was void");
+        Send(MSG_NATION_FLAG_REQ, int32_t{7});  // as a closing screen may, on a line without a login
         Ask(move, cut);
         if (cut == kBefore) {
             ASSERT_TRUE(Until(choice)) << What();
@@ -633,6 +635,8 @@ TEST_F(NewPlayer, MovingAnAccountOutlivesALine) {
         EXPECT_TRUE(Until([] { return Director::get().running()->name() == "lobby"; })) << What();
         EXPECT_EQ(Str(Config().own.nickname), "bert");
         EXPECT_EQ(Config().notices.TakeServerNotice(), "");
+        Pause(1);
+        EXPECT_NE(Config().own.nation_flag, 7);
     }
 }
 
