@@ -13,7 +13,6 @@
 #include "Clock.h"
 #include "Events.h"
 #include "Files.h"
-#include "Fonts.h"
 #include "InputMethod.h"
 #include "MessageBox.h"
 #include "Renderer.h"
@@ -52,7 +51,6 @@ struct Director::Impl {
         if (fit == Fit::ShowAll) scale.x = scale.y = std::min(scale.x, scale.y);
         corner = {std::floor((static_cast<float>(w) - design.w * scale.x) / 2),
                   std::floor((static_cast<float>(h) - design.h * scale.y) / 2)};
-        Fonts::Forget();
         dirty = true;
     }
 

@@ -13,6 +13,7 @@
 #include <map>
 #include <tuple>
 #include <unordered_map>
+#include <utility>
 
 namespace fs = std::filesystem;
 
@@ -96,10 +97,12 @@ static SDL_RWops* Content(const std::string& file) {
     return bytes == MAP_FAILED ? SDL_RWFromFile(file.c_str(), "rb") : SDL_RWFromConstMem(bytes, static_cast<int>(size));
 }
 
+// Sizes between whole points: one point, at as many dots an inch as it takes.
+static unsigned Dots(float pixels) { return static_cast<unsigned>(std::lround(std::clamp(pixels, 1.f, 500.f) * 72)); }
+
 static TTF_Font* Open(float pixels, int index, bool bold = false) {
     if (File().empty() || (!TTF_WasInit() && TTF_Init() != 0)) return nullptr;
-    // sizes between whole points: one point, at as many dots an inch as it takes
-    const auto dots = static_cast<unsigned>(std::lround(std::clamp(pixels, 1.f, 500.f) * 72));
+    const unsigned dots = Dots(pixels);
     return TTF_OpenFontIndexDPIRW(Content(bold ? BoldFile() : File()), 1, 1, index, dots, dots);
 }
 
@@ -128,21 +131,20 @@ static int Index(Label::Face face) {
     return 0;
 }
 
-static std::map<std::tuple<int, bool, int, int>, TTF_Font*>& Opened() {
-    static auto* fonts = new std::map<std::tuple<int, bool, int, int>, TTF_Font*>;
-    return *fonts;
-}
-
+// All sizes share a font: to open one takes 10 ms and 2 MB. A font that changes its size forgets its letters.
 TTF_Font* Get(Label::Face face, bool bold, float pixels, int outline) {
-    constexpr float kSteps = 16;  // in a pixel: sizes that are closer share a font
+    static auto& fonts = *new std::map<std::tuple<int, bool, bool>, std::pair<TTF_Font*, unsigned>>;
     const int index = Index(face);
-    const auto [place, added] =
-        Opened().try_emplace({index, bold, static_cast<int>(std::lround(pixels * kSteps)), outline}, nullptr);
-    if (added && (place->second = Open(pixels, index, bold))) {
-        TTF_SetFontHinting(place->second, TTF_HINTING_LIGHT_SUBPIXEL);
-        if (outline > 0) TTF_SetFontOutline(place->second, outline);
+    const auto [place, added] = fonts.try_emplace({index, bold, outline > 0});
+    auto& [font, dots] = place->second;
+    if (added && (font = Open(pixels, index, bold))) TTF_SetFontHinting(font, TTF_HINTING_LIGHT_SUBPIXEL);
+    if (!font) return nullptr;
+    if (const unsigned wanted = Dots(pixels); dots != wanted) {
+        TTF_SetFontSizeDPI(font, 1, wanted, wanted);
+        dots = wanted;
     }
-    return place->second;
+    if (TTF_GetFontOutline(font) != outline) TTF_SetFontOutline(font, outline);
+    return font;
 }
 
 float Advance(Label::Face face, bool bold, uint32_t character) {
@@ -162,12 +164,6 @@ float Advance(Label::Face face, bool bold, uint32_t character) {
 bool Has(uint32_t character) {
     static TTF_Font* const font = Open(16, 0);
     return font && TTF_GlyphIsProvided32(font, character);
-}
-
-void Forget() {
-    for (const auto& [key, font] : Opened())
-        if (font) TTF_CloseFont(font);
-    Opened().clear();
 }
 
 }  // namespace Fonts

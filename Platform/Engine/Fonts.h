@@ -10,9 +10,9 @@
 
 namespace Fonts {
 
-TTF_Font* Get(Label::Face face, bool bold, float pixels, int outline);  // null when the machine has no font at all
-float Advance(Label::Face face, bool bold, uint32_t character);         // width of a character of size 1
-bool Has(uint32_t character);                                           // some face has a picture of it
-void Forget();  // closes them all: the window's scale has changed
+// Null when the machine has no font at all. It keeps its size until the next call.
+TTF_Font* Get(Label::Face face, bool bold, float pixels, int outline);
+float Advance(Label::Face face, bool bold, uint32_t character);  // width of a character of size 1
+bool Has(uint32_t character);                                    // some face has a picture of it
 
 }  // namespace Fonts
