@@ -2,11 +2,13 @@
 
 #include <SDL.h>
 #include <SDL_image.h>
+#include <malloc.h>
 
 #include <algorithm>
 #include <cmath>
 #include <cstdio>
 #include <map>
+#include <utility>
 
 #include "Files.h"
 #include "Node.h"
@@ -40,8 +42,15 @@ Texture::~Texture() {
     SDL_FreeSurface(m_source);
 }
 
-SDL_Texture* Texture::make(Renderer& renderer, const Wanted& wanted) const {
-    SDL_Surface* scaled = Resample(m_source, wanted.w, wanted.h);
+static SDL_Surface* Decode(const std::string& path);
+
+SDL_Surface* Texture::source() {
+    if (!m_source) m_source = Decode(Files::FullPath(m_file));
+    return m_source;
+}
+
+SDL_Texture* Texture::make(Renderer& renderer, const Wanted& wanted) {
+    SDL_Surface* scaled = source() ? Resample(m_source, wanted.w, wanted.h) : nullptr;
     if (!scaled) return nullptr;
     if (wanted.effect != Node::kLookNormal || wanted.color != Rgb{})
         for (int y = 0; y < scaled->h; ++y) {
@@ -85,7 +94,10 @@ const Texture::Copy* Texture::copy(Renderer& renderer, const Wanted& wanted) {
         found = m_copies.insert(m_copies.end(), Copy{wanted, now, nullptr});
     }
     if (!found->pixels && steady) found->pixels = make(renderer, wanted);
-    if (found->pixels) return &*found;
+    if (found->pixels) {
+        if (steady && m_reads_again) SDL_FreeSurface(std::exchange(m_source, nullptr));
+        return &*found;
+    }
 
     Copy* best = nullptr;
     for (Copy& copy : m_copies)
@@ -152,7 +164,10 @@ Texture* TextureCache::load(const std::string& file) {
     SDL_Surface* source = Decode(path);
     if (!source) return nullptr;
     const float density = Density(path);
-    return Store(m->textures, path, new Texture(source, {source->w / density, source->h / density}, file));
+    auto* texture = new Texture(source, {source->w / density, source->h / density}, file);
+    constexpr int kLarge = 250000;  // pixels: the few that are larger take most of the memory
+    texture->m_reads_again = path.starts_with(Files::Assets()) && source->w * source->h > kLarge;
+    return Store(m->textures, path, texture);
 }
 
 Texture* TextureCache::loadPatch(const std::string& file, Size size) {
@@ -163,7 +178,7 @@ Texture* TextureCache::loadPatch(const std::string& file, Size size) {
     const std::string key = path + "|" + std::to_string(w) + "x" + std::to_string(h);
     if (const auto found = m->textures.find(key); found != m->textures.end()) return found->second;
     Texture* whole = load(file);
-    SDL_Surface* patch = whole ? ResamplePatch(whole->m_source, w, h) : nullptr;
+    SDL_Surface* patch = whole && whole->source() ? ResamplePatch(whole->m_source, w, h) : nullptr;
     return patch ? Store(m->textures, key, new Texture(patch, size, file)) : nullptr;
 }
 
@@ -181,4 +196,5 @@ bool TextureCache::reload(const std::string& file) {
 void TextureCache::purge() {
     if (keeps_all) return;
     std::erase_if(m->textures, [](const auto& entry) { return entry.second->references() == 1; });
+    malloc_trim(0);  // by itself the memory of pictures never goes back to the system
 }

@@ -37,9 +37,11 @@ private:
     };
     Texture(SDL_Surface* source, Size size, std::string file);
     const Copy* copy(Renderer& renderer, const Wanted& wanted);
-    SDL_Texture* make(Renderer& renderer, const Wanted& wanted) const;
+    SDL_Texture* make(Renderer& renderer, const Wanted& wanted);
+    SDL_Surface* source();
 
-    SDL_Surface* m_source;
+    SDL_Surface* m_source;  // null when it can be read again and nothing needs it
+    bool m_reads_again = false;
     bool m_opaque = true;
     Size m_size;
     std::string m_file;
