@@ -42,8 +42,7 @@ struct Account {
     bool game_voided = false;     // only in older files: an `untold` notice that his game is void
     std::vector<int32_t> untold;  // notices that wait for his next visit
 
-    int32_t title_place = 0;    // his place in the queue for a fame title, plus ten times the title, both from 1
-    int64_t challenged_at = 0;  // when he last challenged a title's holder, in seconds since 1970
+    int32_t title_place = 0;  // his place in the queue for a fame title, plus ten times the title, both from 1
 
     std::vector<uint64_t> friends, blocked;  // account keys
     std::vector<uint64_t> asked_by;          // open friend requests
@@ -89,7 +88,6 @@ void EachOwnValue(A& account, Visit visit) {
     visit("game_voided", account.game_voided);
     visit("untold", account.untold);
     visit("title_place", account.title_place);
-    visit("challenged_at", account.challenged_at);
     visit("friends", account.friends);
     visit("blocked", account.blocked);
     visit("asked_by", account.asked_by);

@@ -38,8 +38,7 @@ static INVITATION CheckStranger(World& world, const User& asked, const Account& 
     const auto refused = asked.refused_games.find(stranger.Key());
     const bool has_refused = refused != asked.refused_games.end() && Clock::Now() < refused->second;
     if (has_refused || HasPause(world, stranger)) return INVITATION_TOO_OFTEN;
-    const bool is_busy = asked.waiting || !asked.offers_of_strangers.IsFree() || WasLetDown(world, *asked.account);
-    return is_busy ? INVITATION_BUSY : INVITATION_NEW;
+    return asked.waiting || !asked.offers_of_strangers.IsFree() ? INVITATION_BUSY : INVITATION_NEW;
 }
 
 static INVITATION Check(World& world, const User& user, const Account* friend_account) {

@@ -44,10 +44,7 @@ bool AreClose(const Account& a, const Account& b) {
 bool CanBegin(World& world, const User& user, bool rated, const Room* ended) {
     const bool looks = ended && user.room == ended;  // at its result, and whoever is away now may answer later
     if (!looks && (InGame(world, user) || (rated && user.away_kind >= 0))) return false;
-    const double now = Clock::Now();
-    if (rated && now < user.waits_until) return false;
-    const bool holds_title = user.account->record.fame_title != 0;  // or he could play friends for ever
-    return (!rated && !holds_title) || now >= user.promised_until;
+    return Clock::Now() >= user.awaited_until;
 }
 
 static bool HaveBlocked(const Account& a, const Account& b) { return Contains(a.blocked, b) || Contains(b.blocked, a); }
@@ -57,36 +54,21 @@ static void Pair(World& world, User& a, User& b) {
     IsBlack(world, a, b) ? OpenRoom(world, a, b, terms) : OpenRoom(world, b, a, terms);
 }
 
-void LeaveAlone(const Room& room, int seat) {
-    if (User* user = room.seats[seat].user) user->left_alone = !room.seats[1 - seat].account->house;
-}
-
-void TakePause(World& world, const Account& account) {
-    static constexpr double kPause = 60, kForgottenAfter = 3600;
-    static constexpr int kDoublings = 6;  // the pause is twice as long each time
-    const double now = Clock::Now();
-    Attendance& own = world.attendance[account.Key()];
-    if (now > own.pause_until + kForgottenAfter) own.missed = 0;
-    own.pause_until = now + kPause * (1 << std::min(own.missed++, kDoublings));
+void TakePause(World& world, const Room& room, int seat) {
+    static constexpr double kPause = 300;
+    if (!room.seats[1 - seat].account->house) world.pauses[room.seats[seat].account->Key()] = Clock::Now() + kPause;
 }
 
 bool HasPause(const World& world, const Account& account) {
-    const auto found = world.attendance.find(account.Key());
-    return found != world.attendance.end() && Clock::Now() < found->second.pause_until;
-}
-
-bool WasLetDown(const World& world, const Account& account) {
-    const auto found = world.attendance.find(account.Key());
-    return found != world.attendance.end() && Clock::Now() < found->second.let_down_until;
+    const auto found = world.pauses.find(account.Key());
+    return found != world.pauses.end() && Clock::Now() < found->second;
 }
 
 void MatchMissed(World& world, const Room& room) {
-    static constexpr double kNoStrangers = 600;
     for (int seat : {0, 1}) {
-        if (!HasMissed(room, seat) || room.seats[1 - seat].account->house) continue;
-        TakePause(world, *room.seats[seat].account);
-        world.attendance[room.seats[1 - seat].account->Key()].let_down_until = Clock::Now() + kNoStrangers;
-        if (room.rated) LeaveAlone(room, 1 - seat);
+        if (!HasMissed(room, seat)) continue;
+        TakePause(world, room, seat);
+        if (User* other = room.seats[1 - seat].user; other && !room.rated) other->offers_of_strangers.Take();
     }
 }
 
@@ -95,7 +77,7 @@ bool SendHouse(World& world, Room& room, int seat) {
     if (!room.rated || room.title >= 0 || !there || there->account->house) return false;
     User* player = FindHousePlayer(world, *there);
     if (!player) return false;
-    if (HasMissed(room, seat)) TakePause(world, *room.seats[seat].account);
+    if (HasMissed(room, seat)) TakePause(world, room, seat);
     if (User* late = std::exchange(room.seats[seat].user, nullptr)) DismissFrom(world, room, *late);
     const Terms terms = TermsFor(world, *there, *player);
     room.handicap = terms.handicap;
@@ -133,17 +115,14 @@ void TickMatching(World& world, double now) {
         }
         if (user->waiting) waiting.push_back(user.get());
     }
-    std::ranges::stable_sort(waiting, {},
-                             [](const User* user) { return std::pair(!user->left_alone, user->waiting_since); });
+    std::ranges::stable_sort(waiting, {}, &User::waiting_since);
     for (User* user : waiting) {
         if (!user->waiting || !CanBegin(world, *user, true)) continue;
         const double waited = now - user->waiting_since;
-        User* other = user->left_alone || waited > kHouseAfter + 1 ? FindHousePlayer(world, *user) : nullptr;
-        if (!other) other = FindPerson(world, waiting, *user);
+        User* other = FindPerson(world, waiting, *user);
         if (!other && waited >= kHouseAfter) other = FindHousePlayer(world, *user);
         if (!other) continue;
         user->matched_at_login = other->matched_at_login = true;
-        user->left_alone = other->left_alone = false;
         Pair(world, *user, *other);
     }
 }
@@ -158,7 +137,6 @@ void OnMatchRegist(World& world, User& user, const AUTO_MATCH_REGIST&) {
         Send(user, MSG_AUTO_MATCH_REGIST_REQ, AUTO_MATCH_REGIST{refusal, 0});
         return;
     }
-    SayWhoIsAwaited(user);
     if (user.waiting) return;
     user.waiting = true;
     user.waiting_since = Clock::Now();

@@ -51,11 +51,6 @@ void SendNotice(const User& user, Notice notice) {
          "タイトル保持者は対局中です。\n終わり次第タイトル戦が始まるため、\nしばらく昇級戦は打てません。",
          "The holder of the title is still playing.\nYour title match begins right after.\nFor some minutes no rated "
          "game can begin."},
-        {"도전자가 아직 대국 중입니다.\n끝나면 바로 타이틀전이 시작되니,\n잠시 승급전은 둘 수 없습니다.",
-         "挑战者正在对局。\n对局一结束，头衔战就开始。\n因此暂时不能进行升降级对局。",
-         "挑戦者は対局中です。\n終わり次第タイトル戦が始まるため、\nしばらく昇級戦は打てません。",
-         "Your challenger is still playing.\nYour title match begins right after.\nFor some minutes no rated game can "
-         "begin."},
     };
     static_assert(std::size(kTexts) == static_cast<size_t>(Notice::Count));
     if (!user.line) return;

@@ -20,7 +20,6 @@ enum class Notice {
     PlaceLost,
     OpponentMissing,
     HolderAwaited,
-    ChallengerAwaited,
     Count
 };
 void SendNotice(const User& user, Notice notice);

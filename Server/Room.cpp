@@ -43,8 +43,7 @@ Room* FindLostGame(World& world, const Account& account) {
 static bool IsLate(const Room& room, int seat) {
     static constexpr double kSitsDown = 6;
     const Seat& own = room.seats[seat];
-    return own.called_at > 0 && !own.came &&
-           Clock::Now() > own.called_at + (room.title < 0 ? kSitsDown : kOpeningSeconds);
+    return own.called_at > 0 && !own.came && Clock::Now() > own.called_at + kSitsDown;
 }
 
 bool HasMissed(const Room& room, int seat) {
@@ -134,7 +133,6 @@ Room* MakeRoom(World& world, const User& black, const User& white, const Terms& 
 void TakeToSeat(World& world, Room& room, int seat, User& user) {
     LeaveRoom(world, user, AWAY_LEFT);  // whoever waited for his match as a spectator
     Sit(user, room);
-    user.waits_until = user.promised_until = 0;
     room.seats[seat] = {
         .account = user.account, .user = &user, .number = user.number, .called_at = Clock::Now(), .came = user.ready};
     room.deadline = Clock::Now() + kOpeningSeconds;

@@ -1,18 +1,8 @@
-// How a title match begins. The challenger wanted it, so he is called first, and the holder only to a board at which
-// somebody waits for him:
-//
-//   reserved            Nobody is called. Whoever of the two is free while the other's game comes to its end begins no
-//                       other rated game: he is told so, and for one match that takes ten minutes at most, all in all.
-//                       Earlier he would wait in vain, and plays on. The next game of who is awaited is this one,
-//                       whatever he would like to play.
-//   challenger called   He sits down, or has missed the match: his place is lost, and he has a pause.
-//   holder called       He sits down, or has missed the match: twice in a row, and the title is the challenger's.
-//                       A challenger who does not wait for him has missed it himself. A holder who has just gone has
-//                       not, unless that happens again and again.
-//   playing             The result decides (GameEnd.cpp).
-//
-// Whoever has been called is spared for ten minutes, so that nobody is called away for nothing again and again. Only
-// who has lost a match may have the next one at once.
+// A title match begins as soon as the holder and the first of the queue who could come are both free. Until then both
+// play on. Only a challenger who searches for a game waits when the holder's nears its end, and the next game of
+// somebody for whom the other one is free is this match. The challenger wanted it, so he is called first, and the
+// holder only to a board at which somebody waits for him. A challenger who does not come loses his place. A holder who
+// does not come twice in a row loses his title.
 #include <algorithm>
 
 #include "Engine/Clock.h"
@@ -22,100 +12,55 @@
 #include "Server/Notices.h"
 #include "Server/Profile.h"
 
-static constexpr double kSpared = 600;  // so long after a call he is not called again
-static constexpr double kHolds = 1;     // a promise or a wait ends after so long, unless it is renewed
-enum { kChallenger, kHolder };          // their seats
+static constexpr double kApart = 600;  // seconds between two matches for a title, also when they do not begin
+enum { kChallenger, kHolder };         // their seats
 
-// --- Who can come ---
+// An app that starts, or lies in the background, takes him nowhere.
+static bool HearsCalls(const User& user) {
+    return user.account->house || (user.lists != User::kNone && user.away_kind < 0);
+}
+
+bool CanChallenge(World& world, const Account& account) {
+    const User* user = world.FindOnLine(account);
+    return user && HearsCalls(*user) && account.record.rank == kHighestRank && CanPayForGame(account) &&
+           !HasPause(world, account);
+}
 
 // Players are called from wherever they are: their apps take them there from every screen. Only the end of a game, and
 // a look at its result, comes first. Games of the house that nobody watches end at once.
-static bool IsBusy(World& world, const User& user, double now) {
+static bool IsFree(World& world, const User& user, double now) {
     static constexpr double kResultSeconds = 20;
-    if (FindLostGame(world, *user.account)) return true;
     const Room* room = user.room;
-    if (!room || SeatOf(*room, user) < 0) return false;
-    if (user.account->house) return room->title >= 0 || IsAttended(*room);
-    return room->stage != kOver || now < room->over_at + kResultSeconds;
+    if (!room || SeatOf(*room, user) < 0) return !FindLostGame(world, *user.account);
+    if (user.account->house) return room->title < 0 && !IsAttended(*room);
+    return room->stage == kOver && now >= room->over_at + kResultSeconds;
 }
 
-static bool PlaysOn(World& world, const User& user, double now) {
-    return InGame(world, user) && (!user.account->house || IsBusy(world, user, now));
-}
-
-// His game is likely to end within the ten minutes that the other one has for him. Most have about 200 moves; their
-// pace so far tells little more.
-static bool IsWorthWaitingFor(World& world, const User& user) {
-    static constexpr size_t kLate = 120;
-    return !InGame(world, user) || (user.room && user.room->moves.size() >= kLate);
-}
-
-static bool IsSpared(World& world, const User& user, double now) {
-    return !user.account->house && now < world.attendance[user.account->Key()].spared_until;
-}
-
-// An app that starts, or lies in the background, takes him nowhere.
-bool HearsCalls(const User& user) { return user.account->house || (user.lists != User::kNone && user.away_kind < 0); }
-
-// Anybody can say that of his app: a holder is called all the same after the longest time that one stays away.
-static bool IsDeaf(User& holder, double now) {
-    static constexpr double kLongest = 660;
-    if (HearsCalls(holder))
-        holder.deaf_since = 0;
-    else if (holder.deaf_since == 0)
-        holder.deaf_since = now;
-    return holder.deaf_since > 0 && now - holder.deaf_since < kLongest;
-}
-
-// Who has lost his rank meanwhile plays for no title.
-static void DropUnfit(World& world, Title& title) {
-    for (const uint64_t key : std::vector(title.queue)) {
-        const Account* account = world.accounts.ByKey(key);
-        if (account && account->record.rank == kHighestRank) continue;
-        std::erase(title.queue, key);
-        LosePlace(world, key);
-    }
-}
-
-// The first of the queue who plays no game, or else whose game is worth waiting for; the others keep their places.
+// The first of the queue who is free, or else the first who plays; the others keep their places.
 static User* FindChallenger(World& world, const Title& title, double now) {
-    User* awaited = nullptr;
+    User* busy = nullptr;
     for (const uint64_t key : title.queue) {
-        User* user = world.FindOnLine(*world.accounts.ByKey(key));
-        if (!user || !HearsCalls(*user) || IsSpared(world, *user, now) || !CanPayForGame(*user->account) ||
-            HasPause(world, *user->account))
-            continue;
-        if (!PlaysOn(world, *user, now)) return user;
-        if (!awaited && IsWorthWaitingFor(world, *user)) awaited = user;
+        const Account& account = *world.accounts.ByKey(key);
+        if (!CanChallenge(world, account)) continue;
+        User* user = world.FindOnLine(account);
+        if (IsFree(world, *user, now)) return user;
+        if (!busy) busy = user;
     }
-    return awaited;
+    return busy;
 }
 
-// --- The steps ---
+// His next game is the title match. That holds for a moment, and is renewed as long as it is true.
+static void Await(User& user, double seconds = 1) { user.awaited_until = Clock::Now() + seconds; }
 
-// Makes the title match his next game. The promise holds for a moment, and is renewed as long as it is true.
-static void Promise(User& user, double now) { user.promised_until = now + kHolds; }
-
-void SayWhoIsAwaited(const User& user) {
-    if (Clock::Now() >= user.waits_until) return;
-    SendNotice(user, user.account->record.fame_title ? Notice::ChallengerAwaited : Notice::HolderAwaited);
-}
-
-// Keeps him from rated games until the other one of his match has ended his game, if that is worth his time.
-static void Wait(World& world, User& user, const User& other, double now) {
+// A challenger who searches for a game waits for the holder instead, when that one's is likely to end soon. Most games
+// have about 200 moves.
+static void Wait(User& challenger, const User& holder, double now) {
+    static constexpr size_t kLate = 100;
     static constexpr double kPatience = 600;
-    if (!IsBusy(world, other, now)) return Promise(user, now);
-    double& waited = world.attendance[user.account->Key()].waited;
-    if (waited >= kPatience || !IsWorthWaitingFor(world, other)) return;
-    const bool waits = now < user.waits_until;
-    if (waits) waited += now - (user.waits_until - kHolds);
-    user.waits_until = now + kHolds;
-    if (!waits) SayWhoIsAwaited(user);
-}
-
-static void Call(World& world, Room& room, int seat, User& user) {
-    world.attendance[user.account->Key()].spared_until = Clock::Now() + kSpared;
-    TakeToSeat(world, room, seat, user);
+    const bool is_worth_it = holder.room && holder.room->moves.size() >= kLate;
+    if (!is_worth_it || !challenger.waiting || now > challenger.waiting_since + kPatience) return;
+    if (now >= challenger.awaited_until) SendNotice(challenger, Notice::HolderAwaited);
+    Await(challenger);
 }
 
 static void CallChallenger(World& world, int index, User& holder, User& challenger) {
@@ -134,18 +79,17 @@ static void CallChallenger(World& world, int index, User& holder, User& challeng
     Title& title = world.titles[index];
     std::erase(title.queue, key);
     title.challenger = key;
-    world.accounts.Change(*challenger.account).challenged_at = Clock::WallTime();
-    holder.promised_until = Clock::Now() + kOnHisWay;
-    Call(world, *room, kChallenger, challenger);
+    Await(holder, kOnHisWay);
+    TakeToSeat(world, *room, kChallenger, challenger);
     if (challenger.ready || holder.account->house) CallHolder(world, *room);  // the house needs no time to sit down
 }
 
 void CallHolder(World& world, Room& room) {
-    User* holder = world.FindOnLine(*room.seats[kHolder].account);
     const double now = Clock::Now();
-    if (!holder || IsBusy(world, *holder, now) || IsDeaf(*holder, now)) return CloseRoom(world, room);
-    world.attendance[holder->account->Key()].evaded = 0;
-    Call(world, room, kHolder, *holder);
+    world.titles[room.title].match_at = now + kApart;
+    User* holder = world.FindOnLine(*room.seats[kHolder].account);
+    if (!holder || !HearsCalls(*holder) || !IsFree(world, *holder, now)) return CloseRoom(world, room);
+    TakeToSeat(world, room, kHolder, *holder);
 }
 
 // What a room has decided is undone when it cannot be stored, but not that the room has closed.
@@ -157,23 +101,19 @@ static void TickMatch(World& world, int index) {
 }
 
 static void TickTitle(World& world, int index, double now) {
-    Title& title = world.titles[index];
+    const Title& title = world.titles[index];
     if (title.challenger) return TickMatch(world, index);
     if (title.queue.empty() || now < title.match_at) return;
-    DropUnfit(world, title);
     const Account* account = world.accounts.ByKey(title.holder);
     User* holder = account ? world.FindOnLine(*account) : nullptr;
-    if (!holder || IsSpared(world, *holder, now)) return;
-    const bool is_deaf = IsDeaf(*holder, now);
-    User* challenger = FindChallenger(world, title, now);
+    User* challenger = holder && HearsCalls(*holder) ? FindChallenger(world, title, now) : nullptr;
     if (!challenger) return;
-    const bool holder_plays = PlaysOn(world, *holder, now), challenger_plays = PlaysOn(world, *challenger, now);
-    if (challenger_plays && (holder_plays || is_deaf)) return;
-    if (is_deaf) return Promise(*holder, now);
-    if (!IsBusy(world, *holder, now) && !IsBusy(world, *challenger, now))
-        return CallChallenger(world, index, *holder, *challenger);
-    holder_plays ? Promise(*holder, now) : Wait(world, *holder, *challenger, now);
-    challenger_plays ? Promise(*challenger, now) : Wait(world, *challenger, *holder, now);
+    const bool holder_is_free = IsFree(world, *holder, now), challenger_is_free = IsFree(world, *challenger, now);
+    if (holder_is_free && challenger_is_free) return CallChallenger(world, index, *holder, *challenger);
+    if (holder_is_free) return Await(*challenger);
+    if (!challenger_is_free) return;
+    Await(*holder);
+    Wait(*challenger, *holder, now);
 }
 
 void TickTitles(World& world, double now) {
@@ -182,12 +122,6 @@ void TickTitles(World& world, double now) {
 
 void AnnounceTitleMatch(World& world, const Room& room) {
     const Account &challenger = *room.seats[kChallenger].account, &holder = *room.seats[kHolder].account;
-    for (const Seat& seat : room.seats) {
-        Attendance& own = world.attendance[seat.account->Key()];
-        if (!own.new_patience.IsFree()) continue;
-        own.new_patience.Take();
-        own.waited = 0;
-    }
     TITLE_MATCH_INFO info{};
     Put(info.name_1, holder.Name());
     Put(info.name_2, challenger.Name());
@@ -202,37 +136,24 @@ void AnnounceTitleMatch(World& world, const Room& room) {
         if (!user->room) Send(*user, MSG_TITLE_MATCH_NTF, info);
 }
 
-// A line fails when it likes, also in the moment in which a challenger sits down. Whoever sees to it that his is never
-// there then would keep his title for ever. A challenger who takes his time may have waited for that moment.
-static bool HasEvaded(World& world, const Room& room) {
-    static constexpr double kAtOnce = 5, kForgottenAfter = 3600;
-    static constexpr int kInnocent = 3;
-    const Seat &challenger = room.seats[kChallenger], &holder = room.seats[kHolder];
-    const double now = Clock::Now();
-    if (!challenger.came || holder.called_at > 0 || now > challenger.called_at + kAtOnce) return false;
-    Attendance& own = world.attendance[holder.account->Key()];
-    if (now > own.spared_until + kForgottenAfter) own.evaded = 0;
-    own.spared_until = now + kSpared;
-    return ++own.evaded > kInnocent;
-}
-
 // A challenger who is not to blame comes first again.
 void TitleMatchMissed(World& world, const Room& room) {
     Title& title = world.titles[room.title];
-    const Account &challenger = *room.seats[kChallenger].account, &holder = *room.seats[kHolder].account;
-    const bool stays_away = HasMissed(room, kChallenger) || !CanPay(room, kChallenger);
-    if (HasMissed(room, kHolder) || HasEvaded(world, room)) {
-        if (title.warned && world.Atomically([&] { TitleMatchOver(world, room.title, challenger.Key()); })) return;
+    const Seat &challenger = room.seats[kChallenger], &holder = room.seats[kHolder];
+    const bool waits = challenger.user && challenger.came && CanPay(room, kChallenger);
+    if (waits && holder.called_at > 0 && !holder.came) {
+        if (title.warned && world.Atomically([&] { TitleMatchOver(world, room.title, challenger.account->Key()); }))
+            return;
         title.warned = true;
-        Tell(world, holder, Notice::TitleMissed);
+        Tell(world, *holder.account, Notice::TitleMissed);
     }
     TitleMatchOver(world, room.title, 0);
-    if (stays_away) {
-        std::erase(title.queue, challenger.Key());
-        TakePause(world, challenger);
-        LosePlace(world, challenger.Key());
-        if (room.seats[kHolder].called_at > 0) Tell(world, holder, Notice::OpponentMissing);
-    } else if (!room.seats[kHolder].came) {
-        Tell(world, challenger, Notice::OpponentMissing);
+    if (!waits) {
+        std::erase(title.queue, challenger.account->Key());
+        TakePause(world, room, kChallenger);
+        LosePlace(world, challenger.account->Key());
+        if (holder.called_at > 0) Tell(world, *holder.account, Notice::OpponentMissing);
+    } else if (!holder.came) {
+        Tell(world, *challenger.account, Notice::OpponentMissing);
     }
 }

@@ -1,7 +1,6 @@
 #include "Server/Titles.h"
 
 #include <algorithm>
-#include <limits>
 #include <map>
 
 #include "Engine/Clock.h"
@@ -11,8 +10,7 @@
 #include "Server/Profile.h"
 #include "Server/Room.h"
 
-static constexpr double kMatchPause = 20;  // the next match is due so long after a first reservation, or after a match
-static constexpr int kOfTitle = 10;        // places that an account's number has room for
+static constexpr int kOfTitle = 10;  // places that an account's number has room for
 
 // --- Holders and queues ---
 
@@ -26,6 +24,12 @@ void LosePlace(World& world, uint64_t key) {
     if (const Account* account = world.accounts.ByKey(key)) Tell(world, *account, Notice::PlaceLost);
 }
 
+// The next match is due so long after a first reservation, or after a match.
+static void PutOff(Title& title) {
+    static constexpr double kMatchPause = 20;
+    title.match_at = std::max(title.match_at, Clock::Now() + kMatchPause);
+}
+
 // The queues as the accounts have them. The holders must be known: a vacant title has no queue.
 static void OpenQueues(World& world) {
     std::map<int, uint64_t> places;
@@ -36,7 +40,7 @@ static void OpenQueues(World& world) {
         if (index < 0 || index >= FAME_TITLES) continue;
         Title& title = world.titles[index];
         title.stored.push_back(key);
-        title.match_at = Clock::Now() + kMatchPause;
+        PutOff(title);
         title.holder ? title.queue.push_back(key) : LosePlace(world, key);
     }
 }
@@ -162,19 +166,6 @@ void OnTitleQueue(World& world, User& user, const OPTION_MSG& request) {
     Send(user, MSG_TITLE_QUEUE_RES, answer);
 }
 
-// Whoever makes room in a full queue: who has gone, could not come now, or has no coin for the match; then who had his
-// last match later than the newcomer. So a few who come again and again keep nobody out.
-static uint64_t WhoMakesRoom(World& world, const Title& title, const Account& newcomer) {
-    const auto last_match = [&](uint64_t key) {
-        const Account* account = world.accounts.ByKey(key);
-        const User* user = account && !account->house ? world.FindOnLine(*account) : nullptr;
-        const bool waits = user && HearsCalls(*user) && CanPayForGame(*account) && !HasPause(world, *account);
-        return waits ? account->challenged_at : std::numeric_limits<int64_t>::max();
-    };
-    const uint64_t latest = *std::ranges::max_element(title.queue, {}, last_match);
-    return last_match(latest) > newcomer.challenged_at ? latest : 0;
-}
-
 static RESERVE_RESULT Reserve(World& world, const Account& account, int title) {
     if (title < 0 || title >= FAME_TITLES || account.record.fame_title != 0) return RESERVE_FAILED;
     if (world.titles[title].holder == 0) return RESERVE_NO_HOLDER;
@@ -182,15 +173,15 @@ static RESERVE_RESULT Reserve(World& world, const Account& account, int title) {
     if (account.record.rank != kHighestRank) return RESERVE_NOT_9DAN;
     if (!CanPayForGame(account)) return RESERVE_TOO_FEW_COINS;
     std::vector<uint64_t>& queue = world.titles[title].queue;
-    if (queue.size() >= TITLE_PLACES) {
-        const uint64_t key = WhoMakesRoom(world, world.titles[title], account);
-        if (key == 0) return RESERVE_QUEUE_FULL;
-        std::erase(queue, key);
-        LosePlace(world, key);
+    if (queue.size() >= TITLE_PLACES) {  // who could not come now makes room
+        const auto gone =
+            std::ranges::find_if(queue, [&](uint64_t key) { return !CanChallenge(world, *world.accounts.ByKey(key)); });
+        if (gone == queue.end()) return RESERVE_QUEUE_FULL;
+        LosePlace(world, *gone);
+        queue.erase(gone);
     }
-    if (queue.empty()) world.titles[title].match_at = Clock::Now() + kMatchPause;
+    if (queue.empty()) PutOff(world.titles[title]);
     queue.push_back(account.Key());
-    world.attendance[account.Key()].waited = 0;
     return RESERVE_DONE;
 }
 
@@ -226,7 +217,7 @@ static void TellTitle(World& world, const Account& account, bool new_holder, Not
 void TitleMatchOver(World& world, int index, uint64_t winner) {
     Title& title = world.titles[index];
     const uint64_t challenger = std::exchange(title.challenger, 0);
-    title.match_at = Clock::Now() + kMatchPause;
+    PutOff(title);
     const Account* holder = world.accounts.ByKey(title.holder);
     const Account* champion = world.accounts.ByKey(winner);
     if (!holder || !champion) {
@@ -234,7 +225,6 @@ void TitleMatchOver(World& world, int index, uint64_t winner) {
         return;
     }
     title.warned = false;
-    world.attendance[champion == holder ? challenger : title.holder].spared_until = 0;  // he has had his game
     if (champion == holder) {
         ++world.accounts.Change(*holder).title_defences;
     } else {

@@ -34,5 +34,4 @@ void TickTitles(World& world, double now);
 void CallHolder(World& world, Room& room);                // once his challenger sits at the board
 void AnnounceTitleMatch(World& world, const Room& room);  // once it has begun
 void TitleMatchMissed(World& world, const Room& room);    // when its room closes before it has begun
-void SayWhoIsAwaited(const User& user);                   // to one who waits for the end of the other one's game
-bool HearsCalls(const User& user);                        // his app can take him to a match
+bool CanChallenge(World& world, const Account& account);  // he could be called to a match now, or after his game

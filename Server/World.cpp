@@ -117,12 +117,12 @@ void World::Tick() {
     const double now = Clock::Now();
     TickRooms(*this, now);
     TickHouse(*this, now);
+    TickTitles(*this, now);  // before the search finds other games for those two
     TickMatching(*this, now);
     TickCompany(*this, now);
     TickInvitations(*this, now);
     TickFriends(*this);
     TickRankings(*this, now);
-    TickTitles(*this, now);
     TickTicker(*this, now);
     TickDays(*this, now);
     folder.Tick(now);

@@ -37,7 +37,6 @@ struct User {
     bool waiting = false;  // registered for a match
     double waiting_since = 0;
     bool matched_at_login = false;
-    bool left_alone = false;   // his last opponent left before it was a game: the next one is of the house
     int house_index = 0;       // a house player's place in the list of them
     double act_at = 0;         // when a house player next does something in the lobby or after a game
     std::deque<uint64_t> met;  // keys of the house players he has played, the last one first
@@ -73,21 +72,7 @@ struct User {
 
     bool IsInLobby() const { return lists == kLive && !room; }  // he may be on a screen unknown to the server
 
-    // Matches for a title; TitleMatch.cpp tells their steps. A time of 0: it is not so.
-    double promised_until = 0;  // his match is about to begin: till then no other rated game, for a holder none at all
-    double waits_until = 0;     // the other one of his match ends his game: till then no other rated game
-    double deaf_since = 0;      // as a holder, he cannot be called since then: his app starts, or is in the background
-};
-
-// How somebody has kept to his matches. It outlasts his visits.
-struct Attendance {
-    int missed = 0;              // how many matches in a row he has missed
-    double pause_until = 0;      // for that, he is paired till then only with others who have a pause
-    double spared_until = 0;     // he has been called to a title match, and is called to no other till then
-    double waited = 0;           // how many seconds he has waited for the other one of his next title match
-    Pace new_patience{3600, 1};  // how often a title match lets him begin to count them anew
-    int evaded = 0;              // how many times in a row he was gone when the challenger of his title sat down
-    double let_down_until = 0;   // somebody has missed a match with him: till then no stranger offers him a game
+    double awaited_until = 0;  // the other one of his title match is free: till then he begins no other game
 };
 
 struct WrongPassword {
@@ -121,7 +106,7 @@ public:
     std::deque<uint32_t> token_order;   // the same, the oldest first
     // By the key of an account
     std::map<uint64_t, std::deque<WrongPassword>> wrong_passwords;  // of the last minute
-    std::map<uint64_t, Attendance> attendance;
+    std::map<uint64_t, double> pauses;  // of those who have left somebody before it was a game: until when
     std::map<uint64_t, Claim> claims;
 
     std::string notice;    // the notice of the day; empty: there is none

@@ -28,7 +28,7 @@ struct Person {
 
     // Of an honest one
     enum Where { kLobby, kSearches, kCalled, kPlays, kLooks } where = kLobby;
-    double searches_since = 0, told_at = -1e9, called_at = 0, last_for_nothing[2] = {-1e9, -1e9}, gives_up_at = 0;
+    double searches_since = 0, told_at = -1e9, called_at = 0, last_for_nothing = -1e9, gives_up_at = 0;
     bool to_move = false, is_title_match = false;
     int stones = 0, title = -1;  // that he holds, as far as he knows
 };
@@ -95,11 +95,12 @@ protected:
                          states[1].connection == CONNECTION_UP;
     }
 
-    // A stranger's offer, which he has accepted himself, counts for itself.
+    // A stranger's offer he has accepted himself.
     static void WasForNothing(Person& person) {
-        double& last = person.last_for_nothing[person.client.match.room.info.rated];
-        EXPECT_GT(person.called_at, last + 600) << person.name << " is called away for nothing again";
-        last = person.called_at;
+        if (!person.client.match.room.info.rated) return;
+        EXPECT_GT(person.called_at, person.last_for_nothing + 600)
+            << person.name << " is called away for nothing again";
+        person.last_for_nothing = person.called_at;
     }
 
     void Hear(Person& person, const ReceivedMsg& message) {
@@ -144,7 +145,7 @@ protected:
                 const auto end = Record<BADUK_ENDGAME>(message);
                 const bool won = end.winner == person.client.Seat() + 1;
                 if (person.is_title_match && !won && end.winner != 0) person.title = -1;
-                if (person.is_title_match && won && person.stones < 3) WasForNothing(person);
+                if (person.is_title_match && won && person.stones < 3 && person.title >= 0) WasForNothing(person);
                 person.where = Person::kLooks;
                 break;
             }

@@ -202,7 +202,9 @@ TEST_F(Game, OnlyABrokenNetworkExcusesBoth) {
                       std::string::npos)
                 << told;
         }
-        if (!silent) StartMatch();
+        if (silent) break;
+        server.Run(300);  // who has left so early has a pause
+        StartMatch();
     }
 }
 
@@ -593,6 +595,7 @@ TEST_F(Game, WhoeverIsLeftBeforeTheTenthMoveHasHisCoinBack) {
         EXPECT_EQ(coins(*black), loser) << moves;
         EXPECT_EQ(coins(*white), winner + (moves < 10)) << moves;
         for (TestClient* client : {black, white}) client->Send(MSG_ROOM_LEAVE_REQ, ROOM_USER{});
+        server.Run(300);  // who resigns so early has a pause
         StartMatch();
     }
 }

@@ -97,7 +97,7 @@ TEST_F(Lobby, WhoCancelsBeforeHeHearsOfTheMatchIsFree) {
     EXPECT_TRUE(server.GetWorld().rooms.empty());
 }
 
-TEST_F(Lobby, WhoMissesHisMatchesWaitsLongerEachTimeButNotForEver) {
+TEST_F(Lobby, WhoMissesHisMatchIsPairedWithNobodyForAWhile) {
     const auto miss = [&] {  // the seconds until he is paired with a person
         const double since = Clock::Now();
         for (TestClient* client : {&mira, &noa}) client->Send(MSG_AUTO_MATCH_REGIST_REQ, AUTO_MATCH_REGIST{});
@@ -108,11 +108,7 @@ TEST_F(Lobby, WhoMissesHisMatchesWaitsLongerEachTimeButNotForEver) {
         return Clock::Now() - since;
     };
     EXPECT_LT(miss(), 10);
-    const double second = miss(), third = miss();
-    EXPECT_GT(third, 1.5 * second);
-    server.Run(2 * 3600);
-    EXPECT_LT(miss(), 10);
-    EXPECT_LT(miss(), 1.2 * second) << "that was long ago";
+    EXPECT_NEAR(miss(), 300, 10);
 }
 
 // Between the pairing and the moment when both boards stand
@@ -151,26 +147,19 @@ TEST_F(Lobby, OfTwoInvitationsThatCrossOneStands) {
 }
 
 // She has said yes to one who then does not sit down.
-TEST_F(Lobby, AfterAStrangerWhoDidNotComeOnlyFriendsOfferGames) {
-    TestClient otto{server}, pia{server};
-    otto.Join("device-three", "Otto");
-    pia.Join("device-four", "Pia");
-    pia.Send(MSG_FRIEND_ANSWER_REQ, Ask(noa, pia, "Pia"));
-    pia.Await(MSG_FRIEND_LISTS_RES);
+TEST_F(Lobby, AStrangerWhoDidNotComeOffersNoGamesForAWhile) {
     S_FRIEND_MATCH_INFO offer{};
     Put(offer.friend_nickname, "Noa");
-    const auto ask = [&](TestClient& from) {
+    const auto ask = [&] {
         server.Run(1);
-        from.Send(MSG_FRIEND_MATCH_REQ, offer);
-        return int{from.Await<S_FRIEND_MATCH_INFO>(MSG_FRIEND_MATCH_NTF).kind};
+        mira.Send(MSG_FRIEND_MATCH_REQ, offer);
+        return int{mira.Await<S_FRIEND_MATCH_INFO>(MSG_FRIEND_MATCH_NTF).kind};
     };
-    EXPECT_EQ(ask(mira), INVITATION_SENT);
+    EXPECT_EQ(ask(), INVITATION_SENT);
     noa.Send(MSG_FRIEND_MATCH_OK_REQ, offer);
     noa.TakeMatch();
     noa.Await(MSG_ROOM_LEAVE_RES);
-    EXPECT_EQ(ask(mira), INVITATION_TOO_OFTEN);
-    EXPECT_EQ(ask(otto), INVITATION_BUSY);
-    EXPECT_EQ(ask(pia), INVITATION_SENT);
+    EXPECT_EQ(ask(), INVITATION_TOO_OFTEN);
 }
 
 TEST_F(Lobby, OneAnswerIsEnoughForTwoWhoAskEachOther) {

@@ -176,7 +176,7 @@ TEST_F(Titles, AHolderWhoMissesTwoMatchesInARowHasLost) {
         mira.Await(MSG_AUTO_MATCH_NTF);
         if (leaves) mira.Send(MSG_ROOM_LEAVE_REQ, ROOM_USER{});
         noa.Await(MSG_ROOM_LEAVE_RES);
-        if (leaves) server.Run(570);  // they are spared for a while
+        if (leaves) server.Run(570);
     }
     EXPECT_EQ(Holder(3), "Noa");
     EXPECT_EQ(noa.Await<FAME_TITLE_CHANGE>(MSG_FAME_TITLE_NTF).index, 3);
@@ -196,9 +196,8 @@ TEST_F(Titles, AChallengerWhoDoesNotComeLosesHisPlace) {
         EXPECT_NE(Notice(noa).find("lost your place"), std::string::npos);
         EXPECT_FALSE(mira.Has(MSG_AUTO_MATCH_NTF)) << "nobody waits for her there";
         EXPECT_EQ(Reserve(noa, 3), RESERVE_DONE);
-        server.Run(miss == +leave ? 0 : 560);  // his pause, and his rest after a call
+        server.Run(250);  // his pause
     }
-    server.Run(600);
     noa.TakeMatch();
     mira.Await(MSG_AUTO_MATCH_NTF);
     noa.Send(MSG_ROOM_LEAVE_REQ, ROOM_USER{});  // while she is on her way
@@ -206,7 +205,7 @@ TEST_F(Titles, AChallengerWhoDoesNotComeLosesHisPlace) {
     EXPECT_NE(Notice(mira).find("did not come"), std::string::npos);
     server.Control("set Otto coins 9");
     server.Run(500);
-    EXPECT_FALSE(otto.Has(MSG_AUTO_MATCH_NTF)) << "she is spared for ten minutes";
+    EXPECT_FALSE(otto.Has(MSG_AUTO_MATCH_NTF)) << "her matches are ten minutes apart";
     otto.TakeMatch();
     mira.TakeMatch();
     mira.Await(MSG_GAME_START_NTF);
@@ -231,7 +230,6 @@ TEST_F(Titles, ChallengersWhoHaveGoneMakeRoomInAFullQueue) {
     EXPECT_EQ(server.GetWorld().titles[3].queue.size(), 5u);
 }
 
-// Wherever his app is, and whatever it says about that
 TEST_F(Titles, AHolderIsCalledFromWhereverHeIs) {
     ASSERT_NO_FATAL_FAILURE(QueueForMirasTitle());
     TestClient paul{server};
@@ -244,7 +242,6 @@ TEST_F(Titles, AHolderIsCalledFromWhereverHeIs) {
         const char* where;
         std::function<void()> go;
         double most;  // seconds until he is called
-        bool always = false;
     } cases[] = {
         {"in the lobby, or on a screen that the server does not know of", [&] { mira.OpenLobby(); }, 25},
         {"before a game of others",
@@ -263,8 +260,6 @@ TEST_F(Titles, AHolderIsCalledFromWhereverHeIs) {
              mira.Await(MSG_GAME_END_NTF);
          },
          30},
-        {"nowhere, as it says", [] {}, 700},
-        {"in another app, as it says", [&] { mira.Send(MSG_AWAY_REQ, AWAY_REQ{}); }, 700, true},
     };
     for (const auto& one : cases) {
         SCOPED_TRACE(one.where);
@@ -276,7 +271,6 @@ TEST_F(Titles, AHolderIsCalledFromWhereverHeIs) {
         ASSERT_NO_FATAL_FAILURE(one.go());
         const double since = Clock::Now();
         while (!mira.Has(MSG_AUTO_MATCH_NTF) && Clock::Now() - since < one.most) {
-            if (one.always) one.go();
             if (noa.Has(MSG_AUTO_MATCH_NTF)) noa.TakeMatch();
             for (TestClient* client : {&otto, &paul}) client->Has(0);  // they stay on line
         }
@@ -290,12 +284,12 @@ TEST_F(Titles, NextOfAllIsTheMatch) {
     TestClient paul{server};
     Come(paul, "Paul");
     StartGame(mira, paul);
+    otto.Send(MSG_AUTO_MATCH_REGIST_REQ, AUTO_MATCH_REGIST{});
+    server.Run(25);
     EXPECT_FALSE(otto.Has(MSG_SERVER_NOTICE_NTF)) << "he would wait in vain";
     PlayStones(server.GetWorld(), *UserOf(mira).room, 150);
     EXPECT_NE(Notice(otto).find("still playing"), std::string::npos);
-    otto.Send(MSG_AUTO_MATCH_REGIST_REQ, AUTO_MATCH_REGIST{});
-    EXPECT_NE(Notice(otto).find("still playing"), std::string::npos);
-    server.Run(25);
+    EXPECT_FALSE(CanBegin(server.GetWorld(), UserOf(otto), true));
     paul.Send(MSG_GIVEUP_REQ, paul.Request());
     mira.Await(MSG_GAME_END_NTF);
     for (TestClient* client : {&mira, &paul}) client->Send(MSG_REMATCH_REQ, REMATCH{0, REMATCH_YES});
@@ -308,30 +302,6 @@ TEST_F(Titles, NextOfAllIsTheMatch) {
     mira.Send(MSG_ROOM_READY_REQ, int32_t{mira.match.room.info.room_number});
     mira.Await(MSG_GAME_START_NTF);
     EXPECT_FALSE(mira.Has(MSG_ROOM_LEAVE_RES));
-}
-
-// However many challenge her, and never come to the end of their games
-TEST_F(Titles, AHolderWaitsForHerChallengersTenMinutesAtMost) {
-    ASSERT_NO_FATAL_FAILURE(QueueForMirasTitle());
-    TestClient paul{server};
-    Come(paul, "Paul");
-    Come(pia, "Pia");
-    int waited = 0;
-    for (const auto& [challenger, partner] : {std::pair{&noa, &paul}, {&otto, &pia}}) {
-        server.Control(challenger == &noa ? "set Otto coins 0" : "set Otto coins 9");
-        StartGame(*challenger, *partner);
-        PlayStones(server.GetWorld(), *UserOf(*challenger).room, 150);
-        if (challenger == &noa) {
-            EXPECT_NE(Notice(mira).find("still playing"), std::string::npos);
-            EXPECT_TRUE(CanBegin(server.GetWorld(), UserOf(mira), false)) << "she may play her friends";
-        }
-        for (int second = 0; second < 800; ++second) {
-            server.Run(1);
-            waited += !CanBegin(server.GetWorld(), UserOf(mira), true);
-            if (second % 60 == 0) PlayStones(server.GetWorld(), *UserOf(*challenger).room);
-        }
-    }
-    EXPECT_NEAR(waited, 580, 30);
 }
 
 TEST_F(Titles, AHolderWhoPlaysHisFriendsMeetsHisChallenger) {
@@ -352,26 +322,6 @@ TEST_F(Titles, AHolderWhoPlaysHisFriendsMeetsHisChallenger) {
     noa.TakeMatch();
     mira.TakeMatch();
     mira.Await(MSG_GAME_START_NTF);
-}
-
-// Each time her line fails when Noa sits down. He may also have waited for that, and then it says nothing about her.
-TEST_F(Titles, AHolderWhoIsNeverThereLosesInTheEnd) {
-    ASSERT_NO_FATAL_FAILURE(QueueForMirasTitle());
-    server.Control("set Otto coins 0");
-    for (const auto& [takes, calls] : {std::pair{10, 6}, {1, 5}}) {
-        for (int call = 1; call <= calls; ++call) {
-            ASSERT_EQ(Holder(3), "Mira") << call << ", within " << takes << " s";
-            noa.match = noa.Await<MATCH_INFO>(MSG_AUTO_MATCH_NTF);
-            mira.Hang();
-            server.Run(takes);
-            noa.Send(MSG_ROOM_READY_REQ, int32_t{noa.match.room.info.room_number});
-            noa.Await(MSG_ROOM_LEAVE_RES);
-            mira.Return("Mira");
-            mira.OpenLobby();
-            server.Run(580);  // both are spared for a while
-        }
-    }
-    EXPECT_EQ(Holder(3), "Noa");
 }
 
 TEST_F(Titles, TheQueueOutlivesTheServerAlsoWhileItsFirstPlays) {
@@ -416,25 +366,6 @@ TEST_F(Titles, AMatchThatIsMissedWhileNothingCanBeStoredKeepsNobodyWaiting) {
     otto.TakeMatch();
     mira.TakeMatch();
     mira.Await(MSG_GAME_START_NTF);
-}
-
-TEST_F(Titles, AFewWhoComeAgainAndAgainKeepNobodyOut) {
-    Come(mira, "Mira");
-    Come(noa, "Noa");
-    Come(otto, "Otto");
-    ASSERT_EQ(Buy(mira, 3), 1);
-    std::vector<std::unique_ptr<TestClient>> others;
-    for (int i = 0; i < 5; ++i) {
-        const std::string name = "Otto" + std::to_string(i);
-        Come(*others.emplace_back(std::make_unique<TestClient>(server)), name);
-        ASSERT_EQ(Reserve(*others.back(), 3), 1);
-        Of(name).challenged_at = i == 1 ? 200 : 100;
-    }
-    EXPECT_EQ(Reserve(noa, 3), 1) << "she has never played for it";
-    EXPECT_EQ(Queue(3), (std::vector<std::string>{"Otto0", "Otto2", "Otto3", "Otto4", "Noa"}));
-    EXPECT_NE(Notice(*others[1]).find("lost your place"), std::string::npos);
-    Of("Otto").challenged_at = 150;
-    EXPECT_EQ(Reserve(otto, 3), RESERVE_QUEUE_FULL);
 }
 
 // He hears of it when his lobby stands again.
