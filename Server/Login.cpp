@@ -16,8 +16,9 @@
 
 static constexpr double kTokenSeconds = 600;
 static constexpr int kSessionsMost = 1200;      // so many from one address: others want to come in, too
-static constexpr int kPasswordTries = 5;        // a device has so many a minute
-static constexpr int kPasswordTriesOfAll = 60;  // all together have so many: ten who guess do not keep the owner out
+static constexpr int kPasswordTries = 5;  // a device has so many a minute
+// All together have so many an hour: ten who guess do not keep the owner out, and four digits take them a week.
+static constexpr int kPasswordTriesOfAll = 60;
 
 static uint32_t NewToken(World& world) {
     static constexpr size_t kTokensMost = 50'000;
@@ -203,15 +204,19 @@ static int Sync(World& world, Line& line, const std::string& nickname, const std
         return world.accounts.ByDevice(line.device) == account ? SYNC_NO_PASSWORD : SYNC_WRONG;
 
     std::deque<WrongPassword>& wrong = world.wrong_passwords[account->Key()];
-    while (!wrong.empty() && Clock::Now() - wrong.front().time > 60 * PASSWORD_PAUSE) wrong.pop_front();
-    const auto own = std::ranges::count(wrong, line.device, &WrongPassword::device);
+    static constexpr double kHour = 3600;
+    const double now = Clock::Now();
+    while (!wrong.empty() && now - wrong.front().time > kHour) wrong.pop_front();
+    const auto own = std::ranges::count_if(wrong, [&](const WrongPassword& one) {
+        return one.device == line.device && now - one.time <= 60 * PASSWORD_PAUSE;
+    });
     if (own >= kPasswordTries || wrong.size() >= kPasswordTriesOfAll) {
-        LogRefusal(account, "too many wrong passwords within a minute");
+        LogRefusal(account, "too many wrong passwords");
         return SYNC_NOT_NOW;
     }
     if (!IsPassword(password, account->password)) {
         LogRefusal(account, "a wrong password, on another device");
-        wrong.push_back({line.device, Clock::Now()});
+        wrong.push_back({line.device, now});
         return SYNC_WRONG;
     }
     if (world.accounts.ByDevice(line.device) != account) world.accounts.MoveDevice(line.device, *account);
