@@ -217,7 +217,9 @@ void OnRoomReady(World& world, User& user, const int32_t& number) {
     if (!room || room->number != number || user.ready) return;
     user.ready = true;
     if (room->stage == kOpening) {
-        if (const int seat = SeatOf(*room, user); seat >= 0) room->seats[seat].came = true;
+        const int seat = SeatOf(*room, user);
+        if (seat < 0) return;  // a spectator, who sits down at no board
+        room->seats[seat].came = true;
         const bool holder_waits = room->title >= 0 && room->seats[1].called_at == 0;
         return holder_waits ? CallHolder(world, *room) : TryToBegin(world, *room);
     }

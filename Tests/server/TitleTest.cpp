@@ -212,6 +212,15 @@ TEST_F(Titles, AChallengerWhoDoesNotComeLosesHisPlace) {
     EXPECT_EQ(Holder(3), "Mira");
 }
 
+TEST_F(Titles, NobodyWhoLooksOnCallsTheHolder) {
+    QueueForMirasTitle();
+    const int32_t room = noa.Await<MATCH_INFO>(MSG_AUTO_MATCH_NTF).room.info.room_number;  // she does not sit down
+    otto.Send(MSG_ROOM_ENTER_REQ, ROOM_USER{room, 0});
+    otto.Await(MSG_ROOM_ENTER_RES);
+    otto.Send(MSG_ROOM_READY_REQ, room);
+    EXPECT_FALSE(mira.Has(MSG_AUTO_MATCH_NTF));
+}
+
 // Or whose apps, though they are on line, never ask for what a lobby shows, and hear no call
 TEST_F(Titles, ChallengersWhoHaveGoneMakeRoomInAFullQueue) {
     Come(mira, "Mira");
