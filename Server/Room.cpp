@@ -358,6 +358,11 @@ static void TickRoom(World& world, Room& room, double now) {
 }
 
 void TickRooms(World& world, double now) {
-    for (auto next = world.rooms.begin(); next != world.rooms.end();) TickRoom(world, *(next++)->second, now);
+    // Any of them may close meanwhile: a player of the house who looked on there is sent to another board.
+    for (auto next = world.rooms.begin(); next != world.rooms.end();) {
+        const int number = next->first;
+        TickRoom(world, *next->second, now);
+        next = world.rooms.upper_bound(number);
+    }
     ReturnStakes(world, now);
 }

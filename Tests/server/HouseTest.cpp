@@ -135,6 +135,32 @@ TEST(House, TakesTheSeatOfWhoDoesNotCome) {
     }
 }
 
+// His old room closes, which may be the next that the server looks at.
+TEST(House, TakesASeatAlsoFromAFinishedGameThatOnlyHeHasWatched) {
+    TestServer server({.house_players = 4, .pace = 3600});
+    TestClient mira(server), noa(server);
+    mira.Join("device-one", "Mira");
+    noa.Join("device-two", "Noa");
+    World& world = server.GetWorld();
+    std::vector<User*> hosts;
+    for (const auto& [number, user] : world.users)
+        if (user->account->house && IsHost(*user)) hosts.push_back(user.get());
+    for (User* host : hosts) host->act_at = Clock::Now() + 100;
+    Account& own = world.accounts.Change(*world.accounts.ByName("Mira"));
+    for (const auto& [number, user] : world.users)
+        if (user->account->house && user.get() != hosts[2]) own.blocked.push_back(user->account->Key());
+
+    const Room* opens =
+        OpenRoom(world, *world.FindUser(mira.record.user_serial), *world.FindUser(noa.record.user_serial), {});
+    Room* game = OpenRoom(world, *hosts[0], *hosts[1], {});
+    ASSERT_LT(opens->number, game->number);
+    ASSERT_TRUE(EnterRoom(world, *hosts[2], game->number));
+    EndGame(world, *game, 0, END_GIVEUP);
+    for (int i : {0, 1}) LeaveRoom(world, *hosts[i], AWAY_LEFT);
+    mira.TakeMatch();
+    EXPECT_EQ(Str(mira.Await<GAME_START_INFO>(MSG_GAME_START_NTF).players[1].nickname), hosts[2]->account->Name());
+}
+
 namespace {
 
 // A person against the weakest player of the house
