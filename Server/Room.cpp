@@ -197,10 +197,21 @@ static void SendLineLost(const Room& room, const Seat& lost, const User* only = 
     SendToRoom(room, MSG_LINE_LOST_NTF, state);
 }
 
+// Short breaks of a bad line lose no game as long as there is main time: it pays for them, and the next one finds half
+// of the patience again.
+static void PayWithMainTime(Seat& seat) {
+    static constexpr double kKept = LINE_WAIT / 2.0, kLeast = 10;
+    if (seat.overtime || seat.away_stage != AWAY_NETWORK) return;
+    const double paid = std::clamp(seat.seconds_away - kKept, 0.0, std::max(0.0, seat.seconds - kLeast));
+    seat.seconds -= paid;
+    seat.seconds_away -= paid;
+}
+
 // A player's screen stands again.
 static void TakeBack(World& world, Room& room, Seat& seat) {
     seat.seconds_away = std::max(SecondsAway(seat, Clock::Now()), seat.seconds_away + kShortestAbsence) +
                         std::exchange(seat.unnoticed, 0);
+    PayWithMainTime(seat);
     seat.lost_at = 0;
     const Seat& other = room.seats[&seat == &room.seats[0] ? 1 : 0];
     if (other.lost_at == 0 && !room.unstored) room.turn_began = Clock::Now();
@@ -271,6 +282,14 @@ static void LoseLine(World& world, Room& room, Seat& seat, int away_stage) {
     seat.lost_at = Clock::Now();
     SendLineLost(room, seat);
     world.RoomChanged(room.number);
+}
+
+// The game has ended while his line was dead already, though nobody knew: he has not seen how.
+static void TellMissedEnd(World& world, const Room& room, int seat, double unheard) {
+    static constexpr double kSilent = 6;  // an app that is closed has just spoken
+    const int winner = room.outcome.winner;
+    if (winner < 0 || unheard < kSilent || room.over_at < Clock::Now() - unheard) return;
+    TellLater(world, *room.seats[seat].account, winner == seat ? Notice::GameWon : Notice::GameLostUnseen);
 }
 
 bool LeaveRoom(World& world, User& user, int away_stage) {

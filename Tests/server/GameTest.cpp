@@ -153,6 +153,22 @@ TEST_F(Game, NothingThatIsSaidKeepsOutWhoComesBackOnANewLine) {
     server.others_do = {};
 }
 
+TEST_F(Game, ShortBreaksCostMainTimeAndNotTheGame) {
+    const Seat& seat = server.GetWorld().rooms.begin()->second->seats[black->Seat()];
+    const double main_time = seat.seconds;
+    for (int i = 1; i <= 8; ++i) {
+        black->Hang();
+        white->Await(MSG_LINE_LOST_NTF);
+        server.Run(20);
+        Return(*black);
+        black->EnterRoom();
+        white->Await(MSG_LINE_BACK_NTF);
+    }
+    EXPECT_NEAR(seat.seconds, main_time - (8 * 20 - 45), 20);
+    white->Play(1, 1);
+    EXPECT_TRUE(white->Has(MSG_MOVE_FAIL_RES)) << "it goes on, and black is to move";
+}
+
 TEST_F(Game, IsLostWhenTheLineStaysLost) {
     black->Hang();
     white->Await(MSG_LINE_LOST_NTF);
