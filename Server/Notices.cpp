@@ -51,6 +51,9 @@ void SendNotice(const User& user, Notice notice) {
          "タイトル保持者は対局中です。\n終わり次第タイトル戦が始まるため、\nしばらく昇級戦は打てません。",
          "The holder of the title is still playing.\nYour title match begins right after.\nFor some minutes no rated "
          "game can begin."},
+        {"연결이 끊긴 사이에 지난 대국이 끝났고, 졌습니다.", "您断线期间，上一局已结束并判负。",
+         "接続が切れている間に前の対局が終わり、負けました。",
+         "Your last game has ended while your line was down:\nyou have lost it."},
     };
     static_assert(std::size(kTexts) == static_cast<size_t>(Notice::Count));
     if (!user.line) return;

@@ -20,6 +20,7 @@ enum class Notice {
     PlaceLost,
     OpponentMissing,
     HolderAwaited,
+    GameLostUnseen,
     Count
 };
 void SendNotice(const User& user, Notice notice);

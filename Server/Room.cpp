@@ -310,6 +310,7 @@ bool LeaveRoom(World& world, User& user, int away_stage) {
         LoseLine(world, *room, room->seats[seat], away_stage);
         return true;
     }
+    if (room->stage == kOver) TellMissedEnd(world, *room, seat, user.unheard);
     room->seats[seat].user = nullptr;
     if (room->stage == kOpening && SendHouse(world, *room, seat)) return true;
     if (room->stage == kOpening || empty())  // spectators may look at a result as long as the room stands

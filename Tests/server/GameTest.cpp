@@ -129,6 +129,24 @@ TEST_F(Game, WaitsForHimWhoseLineHasDiedWithoutAWord) {
     }
 }
 
+// The end goes into a line that nobody knows to be dead.
+TEST_F(Game, WhoHasNotSeenItsEndHearsOfItAtHisNextVisit) {
+    for (const bool won : {true, false}) {
+        black->silent = true;
+        server.Run(3);
+        EndGame(server.GetWorld(), *server.GetWorld().rooms.begin()->second, won ? 0 : 1, END_GIVEUP);
+        server.Run(15);
+        Return(*black);
+        black->silent = false;
+        black->OpenLobby();
+        EXPECT_NE(Str(black->Await<SERVER_NOTICE>(MSG_SERVER_NOTICE_NTF).text).find(won ? "have won" : "have lost"),
+                  std::string::npos);
+        if (!won) break;
+        white->Send(MSG_ROOM_LEAVE_REQ, ROOM_USER{});
+        StartMatch();
+    }
+}
+
 TEST_F(Game, NothingThatIsSaidKeepsOutWhoComesBackOnANewLine) {
     black->silent = true;
     int step = 0;
