@@ -226,7 +226,10 @@ void CUI_Join_Popup::Make() {
     AddButton({.look = kMain, .text = Txt::Join, .y = 190, .z = 4, .tag = kJoin, .size = 28});
 }
 
-bool CUI_Join_Popup::OnMessage(int id, MsgReader& body) { return m_Name.OnMessage(id, body); }
+bool CUI_Join_Popup::OnMessage(int id, MsgReader& body) {
+    if (id == MSG_NICKNAME_RES) m_bJoining = false;  // refused: the next name is his to confirm
+    return m_Name.OnMessage(id, body);
+}
 
 void CUI_Join_Popup::OnPress(int tag) {
     if (tag != kJoin) return Report(tag);
