@@ -67,6 +67,7 @@ void CScreen::Update(float) {
     if (std::exchange(m_bInterrupted, false)) OnOwnRecord(Config().own);  // the record has changed meanwhile
     if (NeedsLine() && !CSocketMng::GetInst()->LoggedIn()) {
         m_bInterrupted = OutlivesMatch();
+        if (m_bInterrupted) OnInterrupted();
         ShowTitle({.lost_line = true, .comes_back = m_bInterrupted});
         return;
     }
@@ -168,5 +169,6 @@ void CScreen::TakeMatch(MsgReader& body) {
     MATCH_INFO match;
     if (!body.Take(match) || IsCancelled(match.room.info) || !OnMatch()) return;
     m_bInterrupted = OutlivesMatch();
+    if (m_bInterrupted) OnInterrupted();
     ShowMatch(match, m_bInterrupted);
 }

@@ -36,7 +36,7 @@ protected:
     void Update(float seconds) override;
     bool OnMessage(int id, MsgReader& body) override;
     void OnOwnRecord(const USER_RECORD& before) override;
-    bool OnMatch() override;
+    void OnInterrupted() override;
     bool OutlivesMatch() const override { return true; }
     bool onTouchBegan(Touch*, Event*) override { return true; }
     void onTouchEnded(Touch*, Event*) override;

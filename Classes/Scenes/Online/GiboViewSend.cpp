@@ -70,10 +70,7 @@ static Txt RefusalText(int reason) {
 }
 
 // An invitation does not wait until he is back: the friend hears that he is busy.
-bool CGiboView::OnMatch() {
-    Safe_RemoveChildTag(this, {kGameRequest, kMessage});
-    return true;
-}
+void CGiboView::OnInterrupted() { Safe_RemoveChildTag(this, {kGameRequest, kMessage}); }
 
 bool CGiboView::OnMessage(int id, MsgReader& body) {
     switch (id) {
