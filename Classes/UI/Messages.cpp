@@ -39,6 +39,17 @@ void Alarm_now(Node* layer, Txt key) {
     Alarm_msg(layer, key);
 }
 
+static constexpr char kHint[] = "hint";
+
+void Alarm_hint(Node* layer, Txt key) {
+    Alarm_now(layer, key);
+    if (Node* plate = layer->child(kPlateTag)) plate->setName(kHint);
+}
+
+void End_Hint(Node* layer) {
+    if (Node* plate = layer->child(kPlateTag); plate && plate->name() == kHint) End_Alarm(layer);
+}
+
 void Alarm_msgByText(Node* layer, const std::string& text, float seconds) { Toast(layer, text, 0.5f, seconds); }
 
 void End_Alarm(Node* layer) { Remove_Tags(layer, kPlateTag, kTextTag); }

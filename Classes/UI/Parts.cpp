@@ -132,7 +132,7 @@ void Make_BoardButton(Node* screen, const BoardRow& row, ButtonSpec button, bool
     button.state = on ? ButtonState::On : ButtonState::Off;
     if (!on && why_off != Txt::None) {
         button.state = ButtonState::Asleep;
-        button.on_click = [=](int) { Alarm_now(screen, why_off); };
+        button.on_click = [=](int) { Alarm_hint(screen, why_off); };
     }
     Safe_RemoveChildTag(screen, {button.tag});
     Make_Button(screen, button);

@@ -60,6 +60,7 @@ void COfflineScreen::AskToSave(Confirm kind, Txt why, int tag) {
 // ---- stones ----
 
 bool COfflineScreen::onTouchBegan(Touch*, Event*) {
+    End_Hint(this);
     m_pBoard->ClearPreview();
     return true;
 }
@@ -77,7 +78,7 @@ bool COfflineScreen::PlayStoneAt(int x, int y, int color) {
 
 bool COfflineScreen::PlayPreview(int color) {
     if (!m_pBoard->HasPreview()) {
-        if (!RecordFull()) Alarm_now(this, m_pBoard->WhyNoPreview());
+        if (!RecordFull()) Alarm_hint(this, m_pBoard->WhyNoPreview());
         return false;
     }
     const int x = m_pBoard->previewX(), y = m_pBoard->previewY();

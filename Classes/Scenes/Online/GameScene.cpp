@@ -112,6 +112,7 @@ void CGameScene::Make_EndButtons() {
 }
 
 bool CGameScene::onTouchBegan(Touch*, Event*) {
+    End_Hint(this);
     if (m_bMyTurn) m_pBoard->ClearPreview();  // a stone that has been sent stays until the server answers
     return true;
 }

@@ -30,7 +30,7 @@ void CGameScene::callback_chakjum() {
         }
         m_nMoveCounter -= 2;  // ask again then
     }
-    if (!m_pBoard->HasPreview()) return Alarm_now(this, m_pBoard->WhyNoPreview());
+    if (!m_pBoard->HasPreview()) return Alarm_hint(this, m_pBoard->WhyNoPreview());
     GAME_MOVE move{};
     move.user_serial = Config().own.user_serial;
     move.room_number = Config().match.room.info.room_number;
