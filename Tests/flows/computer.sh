@@ -61,8 +61,8 @@ until scene computer
 dump reopened.txt
 until played 500 timeout 200
 taptag $computer_pass
+until text "points. You"
 wait 0.5
-expect text "points. You"
 shot result.png
 dump counted.txt
 # only a win of black has a button of its own, in the middle

@@ -135,6 +135,7 @@ TEST_F(AIGameScene, CountsAndRecordsTheResult) {
         SCOPED_TRACE(game.result);
         ContinueWalls(game.black_wall, game.handicap, game.user_black);
         Click(Game::kPass);
+        Pause(3.5);  // the counted board is seen first
         EXPECT_TRUE(Says(game.result));
         if (game.winner == 1) Reply(Answer::ResultSeen);
         Reply(Answer::PlayAgain);
@@ -159,6 +160,7 @@ TEST_F(AIGameScene, AGameThatGoesOnWhereNothingIsLeftCanBeEndedAtOnce) {
     ContinueWalls(5, 0, true, true);
     EXPECT_TRUE(Says(Text(Txt::PassEndsGame)));
     Click(Game::kPass);
+    Pause(3.5);
     EXPECT_TRUE(Says("7.5 points. You win!"));
 }
 
@@ -190,6 +192,7 @@ TEST_F(AIGameScene, APassedRankTestIsToldAndKept) {
         Play(10, 10);
         HaveComputerPass();
         Click(Game::kPass);
+        Pause(3.5);
         EXPECT_TRUE(Says("Your certified rank is " + std::to_string(kyu) + " kyu."));
         EXPECT_EQ(Sent<int32_t>(MSG_RANK_CERT_REQ), kyu << 8);
         EXPECT_EQ(std::tuple(Stored::CertFlag.Get(), Stored::CertRank.Get()), std::tuple(0, kyu));
@@ -219,6 +222,7 @@ TEST_F(AIGameScene, AFailedRankTestIsTakenAgainAndToldToNobody) {
     Play(19, 19);
     HaveComputerPass();
     Click(Game::kPass);
+    Pause(3.5);
     EXPECT_TRUE(Says("You lose.\nYou did not pass the rank test.\nPlay again?"));
     Reply(Answer::StopPlaying);
     EXPECT_TRUE(Says("Save the game record?"));

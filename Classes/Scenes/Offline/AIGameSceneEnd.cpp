@@ -31,12 +31,17 @@ void CAIGameScene::OneRestResult() {
                                    ? Text(Txt::EvenCountWhiteWins)
                                    : PointsText(m_Result.margin) + Text(won ? Txt::PointsYouWin : Txt::PointsYouLose);
     const std::string failed = m_Entry.rank_test ? Text(Txt::RankTestFailed) : "";
-    if (winner != kBlackStone)
-        return Ask(Confirm::PlayAgain, result + failed + "\n" + Text(Txt::AskPlayAgain), kResult, won);
-    if (!m_Entry.rank_test) return Ask(Confirm::BlackHasWon, result, kResult, won);
+    // The counted board is seen for a moment before the question covers it.
+    const auto ask = [this, won](Confirm kind, const std::string& text) {
+        run(Sequence({Delay(3), Call([this, won, kind, text] {
+                          if (!Find_Popup(this, kResult)) Ask(kind, text, kResult, won);
+                      })}));
+    };
+    if (winner != kBlackStone) return ask(Confirm::PlayAgain, result + failed + "\n" + Text(Txt::AskPlayAgain));
+    if (!m_Entry.rank_test) return ask(Confirm::BlackHasWon, result);
     Certify();
     const std::string certified = Text(Txt::CertifiedRankIs) + " " + std::to_string(CertifiedKyu());
-    Ask(Confirm::BlackHasWon, Text(Txt::YouWon) + certified + Text(Txt::CertifiedKyu), kResult, won);
+    ask(Confirm::BlackHasWon, Text(Txt::YouWon) + certified + Text(Txt::CertifiedKyu));
 }
 
 // No answer comes. What is stored here goes out again at every login, until the account shows the rank.
