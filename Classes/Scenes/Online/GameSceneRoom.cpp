@@ -83,13 +83,21 @@ void CGameScene::OnGameStart(bool again) {
         Config().own.coins -= cost;  // the server tells the new number only after the game
         m_Coins.Fly(-cost);
     }
+    const auto help = [this] {
+        Show_Help(this, "game/help_chaksu.webp", kHelp, Stored::PlaceHelp, [this] {
+            if (m_bMyTurn && Moves() == 0) Make_Banner(this, Text(Txt::YouPlayFirst), -350, 0.5f, kFirstMove, 6);
+        });
+    };
     if (!again) {
         const USER_RECORD& opponent = Player(1 - m_nMyColor);
         Show_Manner(this, opponent.manner, opponent.join_days);
+        // Below the notice nobody would see the help, and a tap would put it away for good.
+        if (!Stored::PlaceHelp.Get()) {
+            run(Sequence({Delay(2), Call(help)}));
+            return;
+        }
     }
-    Show_Help(this, "game/help_chaksu.webp", kHelp, Stored::PlaceHelp, [this] {
-        if (m_bMyTurn && Moves() == 0) Make_Banner(this, Text(Txt::YouPlayFirst), -350, 0.5f, kFirstMove, 6);
-    });
+    help();
 }
 
 void CGameScene::OnGameContinue(bool entered) {
