@@ -93,7 +93,7 @@ void Show_Manner(Node* screen, int manner, int join_days) {
     layer->setPos(0, 50);
     const int grade = std::clamp(manner / 25, 0, 4);
     Make_Sprite(layer, {.file = "popup/baduk_popup_st_04.webp", .y = 30});
-    Make_TextTTF(layer, {.text = Txt::Notice, .y = -180, .z = 1, .size = 28, .color = kBlack});
+    Make_TextTTF(layer, {.text = Txt::Notice, .y = -180, .z = 1, .size = 28, .bold = true, .color = kBlack});
     Make_TextTTF(layer, {.text = Txt::OpponentManners, .y = -20, .z = 1, .size = 28, .width = 560});
     Make_Sprite(layer, {.file = "common/manner/manner_icon_" + std::to_string(grade + 1) + ".webp", .y = 82, .z = 1});
     Make_TextTTF(layer, {.text = Text(kGrades[grade]), .y = 107, .z = 2});

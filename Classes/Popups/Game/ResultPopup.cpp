@@ -40,12 +40,13 @@ void CUI_ResultPopup::Make(Kind kind, const BADUK_ENDGAME& end) {
 }
 
 void CUI_ResultPopup::MakeTexts(const BADUK_ENDGAME& end, float dy) {
-    const auto line = [&](const std::string& text, float y, Rgb color = kWhite) {
-        Make_TextTTF(m_pContentLayer, {.text = text, .y = y, .z = 1, .size = 28, .color = color, .width = 560});
+    const auto line = [&](const std::string& text, float y, Rgb color = kWhite, bool bold = false) {
+        Make_TextTTF(m_pContentLayer,
+                     {.text = text, .y = y, .z = 1, .size = 28, .bold = bold, .color = color, .width = 560});
     };
-    if (end.end_kind == END_DRAW) return line(ResultLine(end), -75);
+    if (end.end_kind == END_DRAW) return line(ResultLine(end), -75, kWhite, true);
     const bool counts = end.end_kind != END_VOID;
-    line(ResultLine(end), -130 + dy);
+    line(ResultLine(end), -130 + dy, kWhite, true);
     if (counts && end.winner != 0) line(Str(end.winner == 1 ? end.black_name : end.white_name), -75 + dy, kBrass);
     line(Text(counts ? Txt::ResultHeading : Txt::NoResult), (counts ? -20 : -55) + dy);
 }

@@ -1,6 +1,7 @@
 #include "Popups/Rewards/RewardAD.h"
 
 #include <algorithm>
+#include <vector>
 
 #include "State/ConfigInfo.h"
 #include "State/Rewards.h"
@@ -59,6 +60,12 @@ void CUI_GameReWardAD::MakeHead(int frame, Txt title, Result close) {
 
 void CUI_GameReWardAD::MakeQuestion(Txt text, Txt note, Result watch, Result close) {
     MakeHead(1, Txt::Notice, close);
+    for (const int i : watch == kWatchDaily ? std::vector{-1, 1, 0} : std::vector{0})  // what one gets
+        Make_Sprite(m_pContentLayer, {.file = "popup/icon_coin_big.webp",
+                                      .x = 70.f * static_cast<float>(i),
+                                      .y = i ? -170.f : -178.f,
+                                      .z = 3,
+                                      .scale = i ? 0.75f : 0.9f});
     Make_Line(m_pContentLayer, text, -85, 28);
     Make_Line(m_pContentLayer, note, -5, 20);
     if (close == kNo) AddButton({.look = kSecond, .text = Txt::No, .x = -150, .y = 190, .z = 4, .tag = kNo});

@@ -1,5 +1,8 @@
 #include "Popups/Settings/FirstVisit.h"
 
+#include "State/ConfigInfo.h"
+#include "UI/Avatar.h"
+
 static FrameSpec NotCertifiedFrame(int frame) {
     return {.frame = frame, .title = Txt::NotCertifiedTitle, .title_size = ByNation(32, 32, 24, 28)};
 }
@@ -11,6 +14,7 @@ static void Make_Explanation(Node* layer, const std::string& text, float y) {
 CUI_FirstPopup* CUI_FirstPopup::create() {
     auto* popup = Autoreleased(new CUI_FirstPopup);
     popup->MakeFrame({.frame = 2, .title = Txt::Notice});
+    Put_Avatar(popup->m_pContentLayer, {.user = &Config().own}, 0, -205, 1.2f);  // the animal just chosen
     Make_TextTTF(popup->m_pContentLayer, {.text = Txt::Welcome, .y = -20, .z = 2, .size = 32, .width = 600});
     popup->AddButton({.file = "popup/popup_bt_5_1.webp", .text = Txt::SettingsHelp, .y = 250, .z = 1, .tag = kHelp});
     return popup;

@@ -143,7 +143,6 @@ void CUI_SettingPopup::MakeButtons() {
                     {kQuit, Txt::Quit, 200, 421}};
     for (const auto& [tag, text, x, y] : kButtons)
         AddButton({.file = "popup/popup_bt_5_1.webp", .text = text, .x = x, .y = y, .z = 4, .tag = tag});
-    if (Node* quiet = m_pContentLayer->child(kWithdraw)) quiet->setEffect(Node::kLookGrey);
 }
 
 void CUI_SettingPopup::ShowStates() {

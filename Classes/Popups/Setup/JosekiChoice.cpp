@@ -44,6 +44,7 @@ void Make_JosekiChoice(Node* parent, bool color, const std::function<void(Joseki
                         .y = -425,
                         .tag = kTextTag,
                         .size = 32,
+                        .bold = true,
                         .color = kBlack,
                         .outline = {255, 204, 0},
                         .outline_width = 1});
