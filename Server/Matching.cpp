@@ -23,7 +23,10 @@ static int MainSeconds(const World& world, const User& user) {
 Terms TermsFor(const World& world, const User& a, const User& b) {
     Terms terms;
     terms.handicap = std::min(9, Distance(a, b));
-    terms.main_seconds = std::min(MainSeconds(world, a), MainSeconds(world, b));
+    const int of_a = MainSeconds(world, a), of_b = MainSeconds(world, b);
+    terms.main_seconds = a.account->house == b.account->house ? std::min(of_a, of_b)
+                         : a.account->house                   ? of_b  // a person of the house plays any time
+                                                              : of_a;
     return terms;
 }
 
