@@ -34,7 +34,7 @@ void SendNotice(const User& user, Notice notice) {
         {"두 대국자의 연결이 함께 끊겨 지난 대국은 무효입니다.\n사용한 코인은 돌려드렸습니다.",
          "双方同时断线，上一局不计胜负。\n所用棋币已退还。",
          "両対局者の接続が同時に切れたため、前の対局は無効です。\n使ったコインはお返ししました。",
-         "Both players lost their lines at once.\nYour last game does not count, and your coin is back."},
+         "Both players were disconnected at once.\nYour last game does not count, and your coin is back."},
         {"타이틀전에 오지 않으셨습니다.\n다음에도 오지 않으면 명예 타이틀을 잃습니다.",
          "您没有参加头衔战。\n下次再缺席，将失去荣誉头衔。",
          "タイトル戦に来られませんでした。\n次も来られないと、名誉タイトルを失います。",
