@@ -35,7 +35,7 @@ float RowOf(TAKE_BACK_PAYMENT payment) { return -170 + 66.0f * (payment - 1); }
 
 }  // namespace
 
-bool CUI_RankReverse::IsWorthOffering() { return std::ranges::any_of(kInOrder, HasSome); }
+bool CUI_RankReverse::IsWorthOffering() { return std::ranges::any_of(kInOrder, CanPay); }
 
 CUI_RankReverse::CUI_RankReverse() {
     m_bBackKey = m_bShields = m_bUnasked = true;
