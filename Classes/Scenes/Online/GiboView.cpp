@@ -2,6 +2,7 @@
 
 #include "Services/Sounds.h"
 #include "Services/Texts.h"
+#include "UI/Messages.h"
 #include "UI/Parts.h"
 #include "UI/RecordText.h"
 
@@ -126,7 +127,8 @@ void CGiboView::onTouchEnded(Touch* touch, Event*) {
 }
 
 void CGiboView::callback_put() {
-    if (m_bTryMode || m_Replay.locked()) return;
+    if (m_bTryMode) return;
+    if (m_Replay.locked()) return Alarm_now(this, Txt::CloseWithOk);
     My_PlaySound(kClick);
     m_Replay.Stop();
     m_TryBackup = m_Engine;
@@ -136,7 +138,8 @@ void CGiboView::callback_put() {
 }
 
 void CGiboView::callback_real() {
-    if (!m_bTryMode || m_Replay.locked()) return;
+    if (!m_bTryMode) return;
+    if (m_Replay.locked()) return Alarm_now(this, Txt::CloseWithOk);
     My_PlaySound(kClick);
     m_Replay.Stop();
     m_Engine = m_TryBackup;

@@ -14,8 +14,9 @@ void CGiboView::callback_sendgibo() {
     if (Config().own.coins < RECORD_PRICE) return Alarm_msg(this, Txt::SendingNeedsCoins, 1.5f);
     auto* picker = CUI_GiboSendPopup::create();
     picker->showPopup(this, {.tag = kPicker, .on_result = [this, picker](int result) {
+                                 if (result != CUI_GiboSendPopup::kSend) return;
                                  const std::string friend_id = picker->GetSendUser();
-                                 if (result != CUI_GiboSendPopup::kSend || friend_id.empty()) return;
+                                 if (friend_id.empty()) return Alarm_now(picker, Txt::ChoosePlayerFirst);
                                  SendRecord(friend_id);
                                  picker->closePopup();
                              }});
