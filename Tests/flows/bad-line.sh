@@ -17,7 +17,7 @@ dump before.txt
 until scene title
 until text "(5 played)"
 dump back.txt
-$(plays black 6 8)
+$(plays black 6 11)
 taptext "Resign"
 taptext "Yes"
 until text "White wins by resignation"
@@ -30,7 +30,7 @@ dump before.txt
 until text "Waiting time"
 dump told.txt
 until notext "Waiting time"
-$(plays white 6 8)
+$(plays white 6 11)
 until text "White wins by resignation"
 quit
 END

@@ -312,14 +312,13 @@ TEST_F(LobbyShop, ALossIsOfferedBackForWhatTheUserHas) {
     constexpr int kCoins = TAKE_BACK_PRICE[PAY_COINS], kGold = TAKE_BACK_PRICE[PAY_GOLD];
     const struct {
         int coins, gold, coupons, pressed, paid;  // pressed: a payment, 0 none; paid: 0 when nothing is offered
-    } cases[] = {{20, 0, 0, 0, PAY_COINS},
-                 {10, 1, 0, 0, PAY_GOLD},
+    } cases[] = {{kCoins - 1, kGold - 1, 0, 0, 0},
+                 {kCoins, 0, 0, 0, PAY_COINS},
                  {10, 5, 1, 0, PAY_COUPON},
                  {20, kGold, 0, 0, PAY_GOLD},
                  {20, 1, 1, 0, PAY_COUPON},
                  {kCoins, kGold, 0, PAY_GOLD, PAY_GOLD},
-                 {kCoins, kGold - 1, 0, PAY_GOLD, PAY_COINS},
-                 {14, 0, 0, 0, 0}};
+                 {kCoins, kGold - 1, 0, PAY_GOLD, PAY_COINS}};
     for (const auto& one : cases) {
         own.coins = one.coins;
         own.gold = one.gold;

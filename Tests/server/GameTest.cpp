@@ -143,6 +143,7 @@ TEST_F(Game, WhoHasNotSeenItsEndHearsOfItAtHisNextVisit) {
                   std::string::npos);
         if (!won) break;
         white->Send(MSG_ROOM_LEAVE_REQ, ROOM_USER{});
+        server.Run(300);  // players who resign this early have a pause
         StartMatch();
     }
 }
