@@ -38,9 +38,6 @@ protected:
         game.engine.SetRecordMode(true);
         for (int y = 1; y <= 9; ++y)
             for (const int color : {1, 2}) game.engine.CalcAddStone(black_wall + color - 1, y, color, false);
-        for (const int y : {3, 7})  // fewer stones are too early to be counted
-            if (users_turn)
-                for (const int color : {1, 2}) game.engine.CalcAddStone(color == 1 ? 2 : 8, y, color, false);
         ASSERT_TRUE(game.Save("mia"));
         Start({.continue_saved = true});
         if (!users_turn) HaveComputerPass();
@@ -162,6 +159,22 @@ TEST_F(AIGameScene, AGameThatGoesOnWhereNothingIsLeftCanBeEndedAtOnce) {
     Click(Game::kPass);
     Pause(3.5);
     EXPECT_TRUE(Says("7.5 points. You win!"));
+}
+
+// The count is sure that Black leads by 55, but White can still save most of his stones.
+TEST_F(AIGameScene, AFightCannotBeEndedByAPass) {
+    static constexpr std::string_view kMoves =
+        "cgdhdcbcgghhgegfgdfcedebdbfbbbcccbfdegefgchdhfffbhbfcebdbabecfcddfdgfeheghfhhgfgchehbidihiihifid";
+    CUnfinishedGame game{.user_black = true, .users_turn = true, .engine = {}};
+    game.info.lines = 9;
+    game.engine.CalcInit(9, 0, true);
+    game.engine.SetRecordMode(true);
+    for (size_t i = 0; i < kMoves.size(); i += 2)
+        game.engine.CalcAddStone(kMoves[i] - 'a' + 1, kMoves[i + 1] - 'a' + 1, i % 4 == 0 ? 1 : 2, false);
+    ASSERT_TRUE(game.Save("mia"));
+    Start({.continue_saved = true});
+    Click(Game::kPass);
+    EXPECT_TRUE(Says(Text(Txt::NotOverYet)));
 }
 
 TEST_F(AIGameScene, NoMoveFollowsAResignation) {

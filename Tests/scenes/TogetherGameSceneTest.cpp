@@ -19,18 +19,11 @@ protected:
     static bool UntilShown(int tag, const std::string& text, double seconds) {
         return Until([&] { return Shown(tag) == text + "\n"; }, seconds);
     }
-    static void FillOwnPoints() {  // two walls alone are too few stones to be counted
-        for (const int y : {3, 7}) {
-            Black(2, y);
-            White(8, y);
-        }
-    }
     static void Walls(int black_wall) {
         for (int y = 1; y <= 9; ++y) {
             Black(black_wall, y);
             White(black_wall + 1, y);
         }
-        FillOwnPoints();
     }
     static int Crosses(const Node* node = Director::get().running()) {
         int found = node->describe().find("XFlag") != std::string::npos;
@@ -138,7 +131,7 @@ TEST_F(TogetherGameScene, PlayGoesOnUnderAnEstimateAndStopsWithTheCount) {
 
     const CGiboInfo info = LeaveSaving();
     EXPECT_EQ(std::tuple(info.winner, info.end_kind, info.komi, info.margin, info.move_count),
-              std::tuple(1, END_COUNT, 1.5f, 7.5f, 24));
+              std::tuple(1, END_COUNT, 1.5f, 7.5f, 20));
     EXPECT_TRUE(Str(info.white_name).starts_with("Two Players_White"));
 }
 
@@ -148,7 +141,6 @@ TEST_F(TogetherGameScene, ADrawIsRecordedAsOne) {
         Black(y <= 4 ? 5 : 4, y);
         White(y <= 5 ? 6 : 5, y);
     }
-    FillOwnPoints();
     Click(Game::kCount);
     const CGiboInfo info = LeaveSaving();
     EXPECT_EQ(std::tuple(info.winner, info.end_kind, info.margin), std::tuple(0, END_DRAW, 0.f));
@@ -161,7 +153,7 @@ TEST_F(TogetherGameScene, MarksChangeTheCountOfThisGameAlone) {
     Click(Game::kMark);
     EXPECT_TRUE(Reads(Text(Txt::MarkHow))) << "though it has just been told that the game was counted";
     EXPECT_EQ(Crosses(), 0);
-    for (const auto& [x, y, crosses] : {std::tuple{4, 1, 11}, {5, 1, 22}, {1, 1, 22}, {4, 9, 11}}) {  // black's twice
+    for (const auto& [x, y, crosses] : {std::tuple{4, 1, 9}, {5, 1, 18}, {1, 1, 18}, {4, 9, 9}}) {  // black's twice
         TouchPoint(x, y);
         EXPECT_EQ(Crosses(), crosses) << "what is seen is what counts";
     }

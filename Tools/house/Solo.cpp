@@ -3,6 +3,7 @@
 #include "GameLogic/Count.h"
 #include "Match.h"
 #include "Scenes/Offline/AIManager.h"
+#include "State/Offers.h"
 
 static constexpr int kLines = 9, kKomi = 1;  // and a half
 
@@ -16,7 +17,7 @@ double PlaySolo(const std::array<int, 2>& levels, std::mt19937& random) {
     board.SetRecordMode(true);
     int passes = 0;
     for (int colour = 1; passes < 2 && board.m_nRecordCount < BADUK_RECORD_MAX; colour = 3 - colour) {
-        if (!IsEarly(board) && Is_Countable(board, kKomi, 1)) break;
+        if (Is_Countable(board, kKomi, SOLO_OPEN_POINTS) && CAIManager::IsQuiet(board)) break;
         Choice move;
         if (const int level = levels[colour - 1]; level < 0) {
             move = BeginnersMove(board, colour, level, random);

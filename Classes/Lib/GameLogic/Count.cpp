@@ -1,5 +1,7 @@
 #include "GameLogic/Count.h"
 
+#include <algorithm>
+
 #include "GameLogic/BadukEngineManager.h"
 
 // Large, and the same for everybody who counts: one does after another.
@@ -41,12 +43,35 @@ bool Count_Marked(const CBadukEngine& game, std::span<const MARKED_STONE> marks,
     return counted;
 }
 
-bool Is_Countable(const CBadukEngine& game, int komi, int open_points, int* unsettled) {
+// Whose point it is by a code of the map, whatever stands there
+static int OwnerOf(uint8_t code) {
+    static constexpr uint8_t kOwners[] = {0, 1, 2, 2, 1, 1, 2};
+    return kOwners[code];
+}
+
+// A single count of a fight gives everything to one side, and after the next move to the other. So both must have
+// something alive, or as many moves as the board has points be played; and no point may have gone from one to the
+// other.
+static bool IsCountFirm(const CBadukEngine& game) {
+    static constexpr int kMovesBack = 3;  // an odd number, so that the other was to move
+    static constexpr int kMayChange = 1;  // points
+    const COUNT_RESULT now = Count_Game(game);
+    const auto lives = [&now](uint8_t color) { return std::ranges::find(now.map, color) != std::end(now.map); };
+    if (game.m_nRecordCount < game.m_nBoardSize && !(lives(1) && lives(2))) return false;
+    COUNT_RESULT before;
+    if (!Count_Game(game, game.m_nRecordCount - kMovesBack, false, before)) return false;
+    int changed = 0;
+    for (size_t i = 0; i < std::size(now.map); ++i) changed += OwnerOf(now.map[i]) + OwnerOf(before.map[i]) == 3;
+    return changed <= kMayChange;
+}
+
+bool Is_Countable(const CBadukEngine& game, int komi, int open_points) {
     const S_BADUK_CALCHOUSE_INFO info = Moves(game);
     int status = 0;
     uint8_t map[361] = {};
     return Manager().Engine_IsGyegaStatusAll(game.m_nLineSize - 2, game.m_nHandicap, info.moves, info.move_bytes, komi,
-                                             0, 0, open_points, false, unsettled ? unsettled : &status, map);
+                                             0, 0, open_points, false, &status, map) &&
+           IsCountFirm(game);
 }
 
 bool Is_Worthless(const CBadukEngine& game, int komi, int x, int y, int color) {

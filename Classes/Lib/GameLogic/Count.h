@@ -28,8 +28,8 @@ struct MARKED_STONE {
 };
 bool Count_Marked(const CBadukEngine& game, std::span<const MARKED_STONE> marks, COUNT_RESULT& result);
 
-// Can the game end here? So many points may still be open; `unsettled` tells how many are.
-bool Is_Countable(const CBadukEngine& game, int komi, int open_points, int* unsettled = nullptr);
+// Can the game end here? So many points may still be open.
+bool Is_Countable(const CBadukEngine& game, int komi, int open_points);
 
 // Would a stone there be worth nothing to either side? (-1, -1): no stone
 bool Is_Worthless(const CBadukEngine& game, int komi, int x, int y, int color);

@@ -27,6 +27,9 @@ public:
     // written when the generator was asked, and may be null.
     int GetNextMove(const BDTURN* moves, int bytes, int lines, int handicap, int& x, int& y, int color,
                     int* best_count = nullptr, int* best = nullptr);
+    // Nothing large is left for either side, by a quick look. True on boards that are too large for one.
+    static bool IsQuiet(const CBadukEngine& game);
+
     static void SetPlayMove(int point, int color);  // on the generator's own board
 
     // Whose the points of 9 lines seemed at the last generated move, in tenths: black's are negative. Cells of living

@@ -75,7 +75,6 @@ private:
     CGameClock m_Clock;
     bool m_bClock = false;
     int m_nTurnColor = kBlackStone;
-    int m_nCheckBase = 0;  // puts the next look at the board off
     bool m_bCounted = false;
     bool m_bMarking = false;
     std::vector<MARKED_STONE> m_Marks;

@@ -6,17 +6,10 @@
 #include "UI/Messages.h"
 #include "UI/RecordText.h"
 
-// In moves. Where nothing can be judged yet, far more points are said to be unsettled.
-static constexpr int kLongestWait = 100;
-
-// After every stone. The more points are unsettled, the longer it waits before it looks again.
+// After every stone: who closes the last border may count at once.
 void CTogetherGameScene::Gega_Check() {
-    if (Moves() <= m_nCheckBase + Lines() * Lines() / 5 && !RecordFull()) return;
-    int unsettled = 0;
-    const bool countable = Is_Countable(m_Engine, WholeKomi(), SOLO_OPEN_POINTS, &unsettled);
-    const int wait = unsettled / 2;
-    m_nCheckBase += wait < 1 || wait > kLongestWait ? 1 : wait;
-    if (countable || RecordFull()) Make_CountButton(kCount, Txt::Count, &CTogetherGameScene::callback_gega);
+    if (RecordFull() || Is_Countable(m_Engine, WholeKomi(), SOLO_OPEN_POINTS))
+        Make_CountButton(kCount, Txt::Count, &CTogetherGameScene::callback_gega);
 }
 
 void CTogetherGameScene::Make_CountButton(int tag, Txt text, void (CTogetherGameScene::*press)()) {
