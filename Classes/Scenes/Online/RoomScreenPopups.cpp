@@ -21,7 +21,7 @@ void CRoomScreen::callback_judge() {
         Make_Banner(this, Text(Txt::NoCoinsLeft), -379, 1);
     } else if (!Stored::JudgeUse.Get()) {  // the first press only tells the price
         End_Alarm(this);
-        Alarm_msg(this, Txt::EstimatePrice, 2);
+        Alarm_msg(this, Txt::EstimatePrice);
         Stored::JudgeUse.Set(true);
     } else {
         My_PlaySound(kClick);
