@@ -22,7 +22,7 @@ struct Thought {
     bool forced = false;  // there is nothing to think about
 };
 
-// The move generator, made to play like somebody of a rank: the weaker he is, the less he reads and the more often he
-// takes one of the lesser moves. There is one in a process.
+// A move as somebody of a rank would play it. From 9 kyu on the move generator reads for him: the weaker he is, the
+// less it reads and the more of its moves he overlooks. Below, it is not asked. There is one in a process.
 bool StartGenerator(unsigned seed);  // false: its tables are missing
 Thought Consider(const Question& question, std::mt19937& random);

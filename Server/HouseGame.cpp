@@ -5,8 +5,8 @@
 #include "Server/House.h"
 #include "Server/Profile.h"
 
-// A game that a person plays or watches is played by the move generator, and so are the top games. The others go by a
-// quick look.
+// In games that a person plays or watches, and in the top games, a computer player asks the thinker for his move. It
+// reads only from 9 kyu on: weaker players go by a quick look there, too, and so does everybody in all other games.
 
 static constexpr double kUnseenShare = 0.025;  // the part of a processor for top games that nobody looks at
 static constexpr double kUnseenCredit = 1;     // seconds that can be saved up for them

@@ -27,7 +27,7 @@ int OpeningPoint(int lines, std::span<const BDTURN> played) {
     }
 }
 
-// What somebody of a rank of the house plays who has looked for as long
+// The move of a computer player of this rank, who goes by a quick look. The generator only tells him when to pass.
 int PointSeen(int point, std::span<const BDTURN> played, int lines, int handicap, int color, int level) {
     std::mt19937 random(std::rand());
     CBadukEngine board;
@@ -51,7 +51,7 @@ void CAIManager::DeInit() {
 }
 
 // The larger the board, the less it reads, so that a move takes about as long on all of them. That alone makes nobody
-// weaker: the lower levels also overlook moves, as two ranks of the house do.
+// weaker: the two lower levels play as 18 and 10 kyu of the house do, and ask the generator only when to pass.
 void CAIManager::SetLevel(int level) {
     static constexpr int kRanks[] = {0, 8, kStrongestLevel};
     static constexpr struct {
