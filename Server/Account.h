@@ -42,7 +42,7 @@ struct Account {
     bool game_voided = false;     // only in older files: an `untold` notice that his game is void
     std::vector<int32_t> untold;  // notices that wait for his next visit
 
-    int32_t title_place = 0;  // his place in the queue for a fame title, plus ten times the title, both from 1
+    int32_t title_place = 0;  // ten times the fame title plus the place in its queue, both from 1; 0 in no queue
 
     std::vector<uint64_t> friends, blocked;  // account keys
     std::vector<uint64_t> asked_by;          // open friend requests

@@ -22,7 +22,7 @@ struct Thought {
     bool forced = false;  // there is nothing to think about
 };
 
-// A move as somebody of a rank would play it. From 9 kyu on the move generator reads for him: the weaker he is, the
-// less it reads and the more of its moves he overlooks. Below, it is not asked. There is one in a process.
+// Finds moves like a player of a given rank. From 9 kyu on the move generator reads ahead: the weaker the player, the
+// less it reads and the more of its moves are overlooked. Weaker players do without it. A process has one generator.
 bool StartGenerator(unsigned seed);  // false: its tables are missing
 Thought Consider(const Question& question, std::mt19937& random);

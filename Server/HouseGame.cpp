@@ -5,8 +5,9 @@
 #include "Server/House.h"
 #include "Server/Profile.h"
 
-// In games that a person plays or watches, and in the top games, a computer player asks the thinker for his move. It
-// reads only from 9 kyu on: weaker players go by a quick look there, too, and so does everybody in all other games.
+// In games that a person plays or watches, and in top games, computer players get their moves from the thinker, which
+// reads ahead for players of 9 kyu and stronger. Weaker players always go by a quick look, and so do all computer
+// players in other games.
 
 static constexpr double kUnseenShare = 0.025;  // the part of a processor for top games that nobody looks at
 static constexpr double kUnseenCredit = 1;     // seconds that can be saved up for them

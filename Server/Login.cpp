@@ -15,9 +15,10 @@
 #include "Server/Welcome.h"
 
 static constexpr double kTokenSeconds = 600;
-static constexpr int kSessionsMost = 1200;      // so many from one address: others want to come in, too
-static constexpr int kPasswordTries = 5;  // a device has so many a minute
-// All together have so many an hour: ten who guess do not keep the owner out, and four digits take them a week.
+static constexpr int kSessionsMost = 1200;  // from one address, so that room is left for others
+static constexpr int kPasswordTries = 5;    // a minute, from one device
+// An hour, from all devices together, so that trying every password of four digits takes a week. The price is that the
+// owner cannot move the account to a new device while somebody else uses up the tries.
 static constexpr int kPasswordTriesOfAll = 60;
 
 static uint32_t NewToken(World& world) {
@@ -46,7 +47,8 @@ void OnGameServer(World& world, Line& line) {
     line.Send(MSG_GAME_SERVER_RES, info);
 }
 
-// Nothing that he has typed or that lets him in may stand in the log: a name is that of an account.
+// Logs only the names of existing accounts. What a client sends may be a secret that lets somebody in, so it never
+// reaches the log.
 static void LogRefusal(const Account* account, const char* why) {
     Log(STDOUT_FILENO, "%s cannot log in: %s", account ? account->Name().c_str() : "Somebody", why);
 }
@@ -67,13 +69,13 @@ static void SendRankClasses(Line& line) {
     line.Send(MSG_RANK_CLASS_NTF, list);
 }
 
-// A new account of a test that wants no questions. A short id is the name, too.
+// For --auto-join: an account made without asking anything. An id that is short enough becomes the nickname.
 static const Account* JoinAtOnce(World& world, const std::string& user_id, const std::string& device, int nation) {
     std::string name = user_id.size() <= NICKNAME_MAX ? user_id : "";
     while (name.empty() || world.accounts.IsTaken(name)) name = "Guest" + std::to_string(world.Random(100, 99999));
     Account account = NewAccount(name, nation);
     account.record.avatar = DrawFace(world);
-    account.record.animal_avatar = account.record.review_done = 1;  // he is asked nothing
+    account.record.animal_avatar = account.record.review_done = 1;  // skips the questions of a first visit
     account.offer_day = Today();
     account.devices.push_back(device);
     return world.accounts.Add(std::move(account));
@@ -88,8 +90,9 @@ namespace {
 enum class Session { kNone, kOnOtherDevice, kUnknown };
 }
 
-// Whoever comes back on a new line finds his old session, as he would one on another device. An app that is there says
-// something soon, but not at once, which may still be on its way from one that has gone. Else the old session ends.
+// An older session of the account is either on another device, or left over from a connection that has died. An app
+// that is still there soon says something, so the login waits for that. Whatever arrives within a second does not
+// count: an app that has gone may have sent it before. If nothing else comes, the old session ends.
 static Session FindSession(World& world, const Line& line, const Account& account) {
     static constexpr double kAtOnce = 1;
     const auto claim = world.claims.find(account.Key());
@@ -153,7 +156,7 @@ void OnLogin(World& world, Line& line, const LOGIN_REQ& request) {
     if (session == Session::kOnOtherDevice) return Refuse(line, LOGIN_ELSEWHERE, account, "he is there already");
     if (SessionsFrom(world, line.address) >= kSessionsMost)
         return Refuse(line, LOGIN_FULL, account, "too many have come from his address");
-    world.Atomically([&] {  // who cannot be stored comes in as he was
+    world.Atomically([&] {  // if this cannot be stored, the login goes on with the account as it was
         Account& own = world.accounts.Change(*account);
         if (own.in_game && !FindLostGame(world, own)) {
             GiveStakeBack(own);
@@ -168,8 +171,8 @@ void OnLogin(World& world, Line& line, const LOGIN_REQ& request) {
     AnswerLogin(world, line, *user);
 }
 
-// Ends the other session of the account whose login has just been refused here. The app over there comes back by itself
-// and may be quicker, so the account is kept for this line as long as it stands. Whoever asks last has it.
+// Ends the other session of the account that was refused a login on this connection. The other app reconnects by itself
+// and might log in first, so the account is reserved for this connection for a while. The last to ask gets it.
 void OnForceLogin(World& world, Line& line) {
     static constexpr double kKeptSeconds = 20;
     const Account* account = line.user || line.device.empty() ? nullptr : world.accounts.ByDevice(line.device);
@@ -196,7 +199,7 @@ void OnNicknameCheck(World& world, Line& line, const NICKNAME_REQ& request) {
     line.Send(MSG_NICKNAME_CHECK_RES, int32_t{IsGoodNickname(nickname) && !world.accounts.IsTaken(nickname)});
 }
 
-// Whoever knows nickname and password of an account takes it over to this device.
+// Moves an account to this device. Anybody who knows its nickname and password can do that.
 static int Sync(World& world, Line& line, const std::string& nickname, const std::string& password) {
     const Account* account = world.accounts.ByName(nickname);
     if (!account || account->house || line.device.empty()) return SYNC_WRONG;
@@ -244,7 +247,7 @@ void OnPassword(World& world, Line& line, const PASSWORD_REQ& request) {
 }
 
 void OnPing(World&, Line& line) {
-    static constexpr double kAtOnce = 0.5, kQuick = 2;  // what a line has held back comes at once
+    static constexpr double kAtOnce = 0.5, kQuick = 2;  // pings that come closer together were held up on the way
     const double pause = line.heard_at - std::exchange(line.pinged_at, line.heard_at);
     line.quick_pings = pause > kAtOnce && pause < kQuick ? line.quick_pings + 1 : 0;
     line.Send(MSG_PING);

@@ -9,9 +9,9 @@
 #include "Server/Notices.h"
 #include "Server/Profile.h"
 
-static constexpr double kHouseAfter = 3;    // seconds a person waits for another person
-static constexpr double kLoginSeconds = 2;  // a client that has just logged in hears of no match before
-static constexpr int kFarthest = 2;         // ranks between two people who are paired
+static constexpr double kHouseAfter = 3;    // seconds of searching after which a computer player will do
+static constexpr double kLoginSeconds = 2;  // seconds that a client needs after its login before it can take a match
+static constexpr int kFarthest = 2;         // largest difference in rank between two people who are paired
 
 static int Distance(const User& a, const User& b) { return std::abs(LevelOf(a) - LevelOf(b)); }
 
@@ -25,7 +25,7 @@ Terms TermsFor(const World& world, const User& a, const User& b) {
     terms.handicap = std::min(9, Distance(a, b));
     const int of_a = MainSeconds(world, a), of_b = MainSeconds(world, b);
     terms.main_seconds = a.account->house == b.account->house ? std::min(of_a, of_b)
-                         : a.account->house                   ? of_b  // a person of the house plays any time
+                         : a.account->house                   ? of_b  // computer players accept any time
                                                               : of_a;
     return terms;
 }
@@ -34,7 +34,7 @@ bool IsBlack(World& world, const User& a, const User& b) {
     return LevelOf(a) == LevelOf(b) ? world.Random(0, 1) == 1 : LevelOf(a) < LevelOf(b);
 }
 
-// Both have said how far from their own rank they will play.
+// Each player chooses how far from their own rank to play. The narrower choice counts.
 static bool Suit(const User& a, const User& b) {
     const int most = std::min(a.account->record.match_type, b.account->record.match_type);
     return Distance(a, b) <= most;
@@ -45,7 +45,7 @@ bool AreClose(const Account& a, const Account& b) {
 }
 
 bool CanBegin(World& world, const User& user, bool rated, const Room* ended) {
-    const bool looks = ended && user.room == ended;  // at its result, and whoever is away now may answer later
+    const bool looks = ended && user.room == ended;  // at the result; an app in the background may still answer later
     if (!looks && (InGame(world, user) || (rated && user.away_kind >= 0))) return false;
     return Clock::Now() >= user.awaited_until;
 }
@@ -93,7 +93,7 @@ bool SendHouse(World& world, Room& room, int seat) {
     return true;
 }
 
-// Those who leave before their games may do so to each other.
+// Two people are paired only if both have a pause, or neither has: see TakePause.
 static User* FindPerson(World& world, const std::vector<User*>& waiting, const User& user) {
     const auto suits = [&](const User* other) {
         return other != &user && other->waiting && Suit(user, *other) && !HaveBlocked(*user.account, *other->account) &&
@@ -111,7 +111,7 @@ void TickMatching(World& world, double now) {
             if (user->waiting_since == 0) user->waiting_since = now;
             user->waiting = now - user->waiting_since >= kLoginSeconds;
         }
-        if (user->waiting && !CanPayForGame(*user->account)) {  // he has spent his last coin meanwhile
+        if (user->waiting && !CanPayForGame(*user->account)) {  // the last coin was spent during the search
             OnMatchDelete(world, *user);
             user->matched_at_login = true;
             Send(*user, MSG_AUTO_MATCH_REGIST_REQ, AUTO_MATCH_REGIST{MATCH_TOO_FEW_COINS, 0});
@@ -147,7 +147,8 @@ void OnMatchRegist(World& world, User& user, const AUTO_MATCH_REGIST&) {
 }
 
 void OnMatchDelete(World& world, User& user) {
-    const Room* room = user.room;  // he has cancelled before he could hear of the match
+    // A match may have been found, but the client cancelled before it heard of that: it leaves the match.
+    const Room* room = user.room;
     if (room && room->stage == kOpening && room->rated && room->title < 0 && SeatOf(*room, user) >= 0 && !user.ready)
         return OnRoomLeave(world, user, {});
     if (!user.waiting) return;

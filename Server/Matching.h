@@ -2,19 +2,22 @@
 
 #include "Server/Room.h"
 
-// Pairs whoever has registered: people of about the same strength first, then people and players of the house.
+// Pairs everybody who is searching: people of about the same strength with each other, the rest with computer players.
 void TickMatching(World& world, double now);
 
-// Whether he can begin a game now. Search, rematch and invitation ask this; for his coins they ask CanPayForGame.
-// `ended`: the room in which he has just played.
+// Whether the user can start a game now. Searches, rematches and invitations all ask this, and ask CanPayForGame about
+// the coins. For a rematch, `ended` is the room of the last game.
 bool CanBegin(World& world, const User& user, bool rated, const Room* ended = nullptr);
-bool AreClose(const Account& a, const Account& b);  // in rank, as the search wants it; the house plays everybody
+bool AreClose(const Account& a, const Account& b);  // close enough in rank to be paired; computer players always are
 
-// When a game does not begin because a player has left, or has never come
-bool SendHouse(World& world, Room& room, int seat);  // gives his seat to a player of the house; false: none is free
-void MatchMissed(World& world, const Room& room);    // who has not come gets a pause
-void TakePause(World& world, const Room& room, int seat);  // for a while he is paired only with others who have one
+// When a game cannot begin because a player has left or never came
+bool SendHouse(World& world, Room& room, int seat);  // gives the seat to a computer player; false if that cannot be
+void MatchMissed(World& world, const Room& room);    // gives a pause to whoever did not come
+
+// A pause is for players who let a person down: they never came, or left in the first moves. For five minutes they are
+// paired only with computer players and with others who have a pause, and cannot offer games to strangers.
+void TakePause(World& world, const Room& room, int seat);
 bool HasPause(const World& world, const Account& account);
 
 Terms TermsFor(const World& world, const User& a, const User& b);  // the terms of a rated game
-bool IsBlack(World& world, const User& a, const User& b);          // is it a? The weaker one, between equals by lot
+bool IsBlack(World& world, const User& a, const User& b);          // whether a takes black: the weaker, or by lot

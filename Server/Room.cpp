@@ -197,8 +197,8 @@ static void SendLineLost(const Room& room, const Seat& lost, const User* only = 
     SendToRoom(room, MSG_LINE_LOST_NTF, state);
 }
 
-// Short breaks of a bad line lose no game as long as there is main time: it pays for them, and the next one finds half
-// of the patience again.
+// Short breaks of a bad connection do not lose the game while main time is left. It is charged for them, so that half
+// of LINE_WAIT is there again for the next break.
 static void PayWithMainTime(Seat& seat) {
     static constexpr double kKept = LINE_WAIT / 2.0, kLeast = 10;
     if (seat.overtime || seat.away_stage != AWAY_NETWORK) return;
@@ -229,7 +229,7 @@ void OnRoomReady(World& world, User& user, const int32_t& number) {
     user.ready = true;
     if (room->stage == kOpening) {
         const int seat = SeatOf(*room, user);
-        if (seat < 0) return;  // a spectator, who sits down at no board
+        if (seat < 0) return;  // a spectator
         room->seats[seat].came = true;
         const bool holder_waits = room->title >= 0 && room->seats[1].called_at == 0;
         return holder_waits ? CallHolder(world, *room) : TryToBegin(world, *room);
@@ -284,9 +284,10 @@ static void LoseLine(World& world, Room& room, Seat& seat, int away_stage) {
     world.RoomChanged(room.number);
 }
 
-// The game has ended while his line was dead already, though nobody knew: he has not seen how.
+// If the connection was already dead when the game ended, though nobody knew, the player has not seen the result. Tells
+// them after the next login.
 static void TellMissedEnd(World& world, const Room& room, int seat, double unheard) {
-    static constexpr double kSilent = 6;  // an app that is closed has just spoken
+    static constexpr double kSilent = 6;  // seconds; an app that was closed has sent something more recently
     const int winner = room.outcome.winner;
     if (winner < 0 || unheard < kSilent || room.over_at < Clock::Now() - unheard) return;
     TellLater(world, *room.seats[seat].account, winner == seat ? Notice::GameWon : Notice::GameLostUnseen);
@@ -378,7 +379,8 @@ static void TickRoom(World& world, Room& room, double now) {
 }
 
 void TickRooms(World& world, double now) {
-    // Any of them may close meanwhile: a player of the house who looked on there is sent to another board.
+    // Any other room may close during a tick, also the next one: its last spectator may be a computer player who is
+    // sent to another board.
     for (auto next = world.rooms.begin(); next != world.rooms.end();) {
         const int number = next->first;
         TickRoom(world, *next->second, now);

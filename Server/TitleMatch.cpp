@@ -1,8 +1,14 @@
-// A title match begins as soon as the holder and the first of the queue who could come are both free. Until then both
-// play on. Only a challenger who searches for a game waits when the holder's nears its end, and the next game of
-// somebody for whom the other one is free is this match. The challenger wanted it, so he is called first, and the
-// holder only to a board at which somebody waits for him. A challenger who does not come loses his place. A holder who
-// does not come twice in a row loses his title.
+// How a title match begins. It starts as soon as the holder and a challenger are both free. The challenger is the first
+// in the queue who is free, or else the first who is still playing.
+//
+// Until both are free, they may play other games, except that
+//   - while one of them is free, the other can start no game but this match;
+//   - a challenger who searches for an opponent waits instead if the holder's game is nearly over, for ten minutes at
+//     most.
+//
+// The challenger asked for the match and is called first. The holder is called only once the challenger sits at the
+// board. A challenger who does not come loses the place in the queue; a holder who misses two matches in a row loses
+// the title.
 #include <algorithm>
 
 #include "Engine/Clock.h"
@@ -12,10 +18,10 @@
 #include "Server/Notices.h"
 #include "Server/Profile.h"
 
-static constexpr double kApart = 600;  // seconds between two matches for a title, also when they do not begin
+static constexpr double kApart = 600;  // seconds after a challenger sits down before the next one is called
 enum { kChallenger, kHolder };         // their seats
 
-// An app that starts, or lies in the background, takes him nowhere.
+// An app that is starting or in the background cannot take its user to the match.
 static bool HearsCalls(const User& user) {
     return user.account->house || (user.lists != User::kNone && user.away_kind < 0);
 }
@@ -26,8 +32,9 @@ bool CanChallenge(World& world, const Account& account) {
            !HasPause(world, account);
 }
 
-// Players are called from wherever they are: their apps take them there from every screen. Only the end of a game, and
-// a look at its result, comes first. Games of the house that nobody watches end at once.
+// Whether the user can be called to a title match now. People can be called from any screen, but not during a game, in
+// the first seconds of its result, or while a game waits for them to reconnect. Computer players leave their games for
+// the match, unless a person plays or watches or a title is at stake.
 static bool IsFree(World& world, const User& user, double now) {
     static constexpr double kResultSeconds = 20;
     const Room* room = user.room;
@@ -36,7 +43,7 @@ static bool IsFree(World& world, const User& user, double now) {
     return room->stage == kOver && now >= room->over_at + kResultSeconds;
 }
 
-// The first of the queue who is free, or else the first who plays; the others keep their places.
+// The first in the queue who is free, or else the first who is playing. The others keep their places.
 static User* FindChallenger(World& world, const Title& title, double now) {
     User* busy = nullptr;
     for (const uint64_t key : title.queue) {
@@ -49,11 +56,11 @@ static User* FindChallenger(World& world, const Title& title, double now) {
     return busy;
 }
 
-// His next game is the title match. That holds for a moment, and is renewed as long as it is true.
+// Keeps the user from starting any game but the title match. TickTitle renews this as long as the opponent is free.
 static void Await(User& user, double seconds = 1) { user.awaited_until = Clock::Now() + seconds; }
 
-// A challenger who searches for a game waits for the holder instead, when that one's is likely to end soon. Most games
-// have about 200 moves.
+// Keeps a challenger who is searching for an opponent free while the holder's game is nearly over. Most games last
+// about 200 moves.
 static void Wait(User& challenger, const User& holder, double now) {
     static constexpr size_t kLate = 100;
     static constexpr double kPatience = 600;
@@ -64,7 +71,7 @@ static void Wait(User& challenger, const User& holder, double now) {
 }
 
 static void CallChallenger(World& world, int index, User& holder, User& challenger) {
-    static constexpr double kOnHisWay = 5;  // no longer does the holder's search wait for him
+    static constexpr double kOnHisWay = 5;  // seconds that the holder is kept free while the challenger sits down
     const uint64_t key = challenger.account->Key();
     FreeHousePlayers(world, holder.account->Key(), key);
     if (Plays(holder) || Plays(challenger)) return;
@@ -74,14 +81,14 @@ static void CallChallenger(World& world, int index, User& holder, User& challeng
     Room* room = MakeRoom(world, challenger, holder, terms);
     if (!room) return;
     TITLE_MATCH_STATE state{};
-    state.star_count = std::min<int>(holder.account->record.stars_9dan, 4);  // the room shows one more, up to five
+    state.star_count = std::min<int>(holder.account->record.stars_9dan, 4);  // the client shows one more, up to five
     for (const auto& [number, user] : world.users) Send(*user, MSG_TITLE_MATCH_STATE_NTF, state);
     Title& title = world.titles[index];
     std::erase(title.queue, key);
     title.challenger = key;
     Await(holder, kOnHisWay);
     TakeToSeat(world, *room, kChallenger, challenger);
-    if (challenger.ready || holder.account->house) CallHolder(world, *room);  // the house needs no time to sit down
+    if (challenger.ready || holder.account->house) CallHolder(world, *room);  // computer players sit down at once
 }
 
 void CallHolder(World& world, Room& room) {
@@ -92,7 +99,8 @@ void CallHolder(World& world, Room& room) {
     TakeToSeat(world, room, kHolder, *holder);
 }
 
-// What a room has decided is undone when it cannot be stored, but not that the room has closed.
+// If a result or a cancellation cannot be stored, the title goes back to having a match on, but the room stays closed.
+// Such a match ends here, without a winner.
 static void TickMatch(World& world, int index) {
     const auto is_open = [&](const auto& entry) {
         return entry.second->title == index && entry.second->stage != kOver;
@@ -136,7 +144,7 @@ void AnnounceTitleMatch(World& world, const Room& room) {
         if (!user->room) Send(*user, MSG_TITLE_MATCH_NTF, info);
 }
 
-// A challenger who is not to blame comes first again.
+// A challenger who is not to blame returns to the front of the queue.
 void TitleMatchMissed(World& world, const Room& room) {
     Title& title = world.titles[room.title];
     const Seat &challenger = room.seats[kChallenger], &holder = room.seats[kHolder];

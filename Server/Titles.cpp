@@ -10,7 +10,7 @@
 #include "Server/Profile.h"
 #include "Server/Room.h"
 
-static constexpr int kOfTitle = 10;  // places that an account's number has room for
+static constexpr int kOfTitle = 10;  // Account::title_place is this times the title, plus the place
 
 // --- Holders and queues ---
 
@@ -24,7 +24,7 @@ void LosePlace(World& world, uint64_t key) {
     if (const Account* account = world.accounts.ByKey(key)) Tell(world, *account, Notice::PlaceLost);
 }
 
-// The next match is due so long after a first reservation, or after a match.
+// Leaves some seconds before the title's next match: after a match, or when the first challenger reserves.
 static void PutOff(Title& title) {
     static constexpr double kMatchPause = 20;
     title.match_at = std::max(title.match_at, Clock::Now() + kMatchPause);
@@ -173,7 +173,7 @@ static RESERVE_RESULT Reserve(World& world, const Account& account, int title) {
     if (account.record.rank != kHighestRank) return RESERVE_NOT_9DAN;
     if (!CanPayForGame(account)) return RESERVE_TOO_FEW_COINS;
     std::vector<uint64_t>& queue = world.titles[title].queue;
-    if (queue.size() >= TITLE_PLACES) {  // who could not come now makes room
+    if (queue.size() >= TITLE_PLACES) {  // the first who could not come now makes room
         const auto gone =
             std::ranges::find_if(queue, [&](uint64_t key) { return !CanChallenge(world, *world.accounts.ByKey(key)); });
         if (gone == queue.end()) return RESERVE_QUEUE_FULL;

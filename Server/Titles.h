@@ -34,4 +34,4 @@ void TickTitles(World& world, double now);
 void CallHolder(World& world, Room& room);                // once his challenger sits at the board
 void AnnounceTitleMatch(World& world, const Room& room);  // once it has begun
 void TitleMatchMissed(World& world, const Room& room);    // when its room closes before it has begun
-bool CanChallenge(World& world, const Account& account);  // he could be called to a match now, or after his game
+bool CanChallenge(World& world, const Account& account);  // could be called to a match, now or after a running game

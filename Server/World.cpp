@@ -117,7 +117,7 @@ void World::Tick() {
     const double now = Clock::Now();
     TickRooms(*this, now);
     TickHouse(*this, now);
-    TickTitles(*this, now);  // before the search finds other games for those two
+    TickTitles(*this, now);  // before TickMatching finds other games for the two players
     TickMatching(*this, now);
     TickCompany(*this, now);
     TickInvitations(*this, now);

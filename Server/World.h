@@ -26,68 +26,68 @@
 
 struct Room;
 
-// Somebody who is on line: a person behind a connection, or a computer player of the house.
+// Somebody who is online: a person behind a connection, or a computer player.
 struct User {
-    int number = 0;  // of this session, 1 to 2000; the clients call it serial
+    int number = 0;  // of this session, 1 to 2000; the protocol calls it the serial
     const Account* account = nullptr;
-    Line* line = nullptr;  // nullptr: a house player
-    Room* room = nullptr;  // where he plays or watches
-    bool ready = false;    // his screen shows that room
+    Line* line = nullptr;  // nullptr for a computer player
+    Room* room = nullptr;  // the room they play or watch in
+    bool ready = false;    // their screen shows that room
 
-    bool waiting = false;  // registered for a match
+    bool waiting = false;  // looking for an opponent
     double waiting_since = 0;
-    bool matched_at_login = false;
-    int house_index = 0;       // a house player's place in the list of them
-    double act_at = 0;         // when a house player next does something in the lobby or after a game
-    std::deque<uint64_t> met;  // keys of the house players he has played, the last one first
-    double offers_from = 0;    // from then on he can be offered another game
-    int away_kind = -1;        // AWAY_KIND that his app has told on its way to the background; -1: it is there
-    double unheard = 0;        // seconds for which he had said nothing when his line ended
+    bool matched_at_login = false;  // paired once already, so --match-at-login leaves them alone
+    int house_index = 0;            // of a computer player, in the list of all of them
+    double act_at = 0;              // when a computer player next does something in the lobby or after a game
+    std::deque<uint64_t> met;       // account keys of the last computer players met, latest first
+    double offers_from = 0;         // nobody can offer them a game before this time
+    int away_kind = -1;             // AWAY_KIND the app sent as it went to the background; -1 in the foreground
+    double unheard = 0;             // how many seconds the connection had been silent when it ended
 
-    // A question covers his screen, so strangers may ask him only so often.
-    Pace offers_of_strangers{300, 3};       // used up by their offers of a game that come to nothing
-    Pace friend_requests{30, 3};            // used up by the requests for friendship that he is shown
-    std::vector<uint64_t> untold_requests;  // accounts whose requests he is still to be shown
-    std::map<uint64_t, double> refused_games, refused_friends;  // accounts he has refused: until when they wait
+    // Every offer or request puts a question over the user's screen, so there are limits.
+    Pace offers_of_strangers{300, 3};                           // spent by strangers' offers that lead to no game
+    Pace friend_requests{30, 3};                                // spent by each friend request that is shown
+    std::vector<uint64_t> untold_requests;                      // accounts whose friend requests are still to be shown
+    std::map<uint64_t, double> refused_games, refused_friends;  // until when an account that was refused must wait
 
-    bool friends_changed = false;  // a friend has come or gone, or has begun or ended a game
-    Pace friend_lists{5, 1};       // how often he gets his lists of friends without asking
-    size_t friends_told = 0;       // a hash of the lists that he got last
+    bool friends_changed = false;  // a friend has logged in or out, or started or finished a game
+    Pace friend_lists{5, 1};       // how often the friend lists are sent without being asked for
+    size_t friends_told = 0;       // hash of the friend lists that were sent last
 
-    // The client's own lists. Changes that happen while it loads them are kept back: it would ignore them.
+    // The client's lists of users and rooms. It ignores changes while it loads them, so they are held back until then.
     enum Lists { kNone, kLoading, kLive } lists = kNone;
     std::set<int> missed_users, missed_rooms;
-    int notice_day = 0;       // when he last got the notice: his lobby asks once a day, and after that he does
-    bool greeted = false;     // his lobby has got what it gets once after a login
-    size_t records_sent = 0;  // how many games of friends the last answer held
-    int offered_day = 0;      // the day of the oldest daily offer that he has not answered
+    int notice_day = 0;       // when the notice was last sent: the lobby asks once a day, any more come from the user
+    bool greeted = false;     // the lobby has been sent what it gets once per login
+    size_t records_sent = 0;  // how many received games the last answer held; the next request confirms them
+    int offered_day = 0;      // day of the oldest daily offer that is still unanswered
 
-    // What he has paid last, and when, for something that consists of an answer alone: see PayForAnswer
+    // The last payment for something that is only an answer, such as an estimate: see PayForAnswer.
     struct {
         int coins = 0, counting_coins = 0;
         double at = 0;
     } answer_price;
 
-    bool announced = false;  // the others have him in their lists
+    bool announced = false;  // the other clients have this user in their lists
 
-    bool IsInLobby() const { return lists == kLive && !room; }  // he may be on a screen unknown to the server
+    bool IsInLobby() const { return lists == kLive && !room; }  // or on a screen that the server does not know of
 
-    double awaited_until = 0;  // the other one of his title match is free: till then he begins no other game
+    double awaited_until = 0;  // the opponent of their title match is free: until then no other game can begin
 };
 
 struct WrongPassword {
-    std::string device;  // Line::device of who has tried it
+    std::string device;  // Line::device of the connection that tried it
     double time;
 };
 
-// A device that has ended the other session of its account, and logs in on this line a few seconds later
+// Reserves an account for the connection that has ended its other session and is about to log in
 struct Claim {
     const Line* line;
     double until;
 };
 
-// Who is on line, which rooms are open, and all else that is so at this moment. The other files of this folder say what
-// happens to it, one family of messages each.
+// The state of the running server: who is online, which rooms are open, and everything else that changes as it runs.
+// The other files in this folder change it, each in response to one family of messages.
 class World {
 public:
     explicit World(const Options& options);
@@ -100,79 +100,79 @@ public:
     std::map<int, std::unique_ptr<Room>> rooms;
     std::mt19937 random;
 
-    std::string game_address;  // where the login server sends a client, with a token that lets it in
+    std::string game_address;  // where the login server sends clients, each with a token that lets it in
     int game_port = 0;
-    std::map<uint32_t, double> tokens;  // that have been given out, and until when each holds
-    std::deque<uint32_t> token_order;   // the same, the oldest first
-    // By the key of an account
-    std::map<uint64_t, std::deque<WrongPassword>> wrong_passwords;  // of the last minute
-    std::map<uint64_t, double> pauses;  // of those who have left somebody before it was a game: until when
+    std::map<uint32_t, double> tokens;  // tokens that were handed out, and when each expires
+    std::deque<uint32_t> token_order;   // the same tokens, oldest first
+    // Keyed by Account::Key()
+    std::map<uint64_t, std::deque<WrongPassword>> wrong_passwords;  // of the last hour
+    std::map<uint64_t, double> pauses;  // until when, for players who let a person down: see TakePause
     std::map<uint64_t, Claim> claims;
 
-    std::string notice;    // the notice of the day; empty: there is none
-    LOGIN_FAIL refusal{};  // what every login is answered while its code is not 0
+    std::string notice;    // the notice of the day, empty if there is none
+    LOGIN_FAIL refusal{};  // the answer to every login, unless its code is 0
 
     std::vector<Invitation> invitations;
     Company company;
     Ticker ticker;
     std::vector<Title> titles;
-    WIN_RANKING win_ranking{};       // the table as all clients have it
-    double order_at = 0;             // when that is next made anew
-    double house_opened = 0;         // when the house players came
-    double days_at = 0;              // when the server next looks whether a new day has begun
-    double stakes_at = 0;            // when the stakes of unstored games are given back, 0: none are due
-    Thinker thinker;                 // finds the moves of the house
-    double thinker_rests_until = 0;  // it finds none till then in games that nobody watches
+    WIN_RANKING win_ranking{};       // the table that all clients have
+    double order_at = 0;             // when that table is next updated
+    double house_opened = 0;         // when the computer players came online
+    double days_at = 0;              // when to check next whether a new day has begun
+    double stakes_at = 0;            // when to refund the stakes of games that could not be stored, 0 if there are none
+    Thinker thinker;                 // finds the computer players' moves
+    double thinker_rests_until = 0;  // before this, it is not asked for moves in games that nobody watches
     GameStore games;
-    std::set<uint64_t> professional;  // numbers of the best games that the house has played
+    std::set<uint64_t> professional;  // numbers of the computer players' best games
 
-    // The loop calls these.
+    // Called by the loop
     void Receive(Line& line, const ReceivedMsg& message);
-    void Closed(Line& line);  // the connection has ended, or ends now
-    void Tick();              // some times a second
-    void EndTurn();           // before a turn's messages are sent: waits for the disk, and tells what the lists show
-    bool Stop();              // ends the running games as void; false: that could not be stored
+    void Closed(Line& line);  // the connection has ended or is about to
+    void Tick();              // several times a second
+    void EndTurn();           // before a turn's messages are sent: waits for the disk, then sends changes of the lists
+    bool Stop();              // declares the running games void; false if that could not be stored
 
-    // Stores what `change` does to accounts, games and titles. When that fails, the change is undone, the messages it
-    // has sent are taken back, and the answer is false.
-    // Every handler of a message runs inside such a call, so most need not think of it. A handler that must know that
-    // something is stored before it goes on makes a call of its own, and makes it before it changes anything: later,
-    // the call would store half of the handler's work, so it does nothing and answers false.
-    // Tick() runs outside. It makes a call for what nobody may hear before it is stored; whatever else it has changed
-    // is stored by EndTurn().
+    // Runs `change` and stores what it did to accounts, games and titles. If that cannot be stored, undoes it,
+    // withdraws the messages it sent, and returns false.
+    // Message handlers already run inside such a call. A handler that must know that something is stored before it goes
+    // on makes a nested call, and makes it before it changes anything else: the nested call would store those changes
+    // too, half done as they are, so instead it does nothing and returns false.
+    // Tick() runs outside such a call. It makes one for each change that must be stored before anybody hears of it;
+    // EndTurn() stores the rest.
     bool Atomically(const std::function<void()>& change);
 
     User* FindUser(int number);
-    User* FindOnLine(const Account& account);  // nullptr: he is not there; players of the house always are
-    int FreeRoomNumber();                      // 0: none is left
+    User* FindOnLine(const Account& account);  // nullptr if offline; computer players never are
+    int FreeRoomNumber();                      // 0 if none is left
     User* AddUser(const Account& account, Line* line);
-    void RemoveUser(User& user);  // he must have left his room
+    void RemoveUser(User& user);  // who must have left their room
 
-    // Whoever has the lists of users and rooms on his screen soon hears that this one has changed.
+    // Marks a user or room whose entry in the clients' lists has changed. SendChanges() sends such entries together.
     void UserChanged(int number);
     void RoomChanged(int number) { m_ChangedRooms.insert(number); }
     void SendChanges();
     void SendMissedChanges(User& user);
-    void SendRoom(const User& user, int number) const;  // at once, because his app is about to look the room up
+    void SendRoom(const User& user, int number) const;  // at once, because the app is about to look the room up
 
     int Random(int least, int most) { return std::uniform_int_distribution(least, most)(random); }
 
 private:
-    int FreeUserNumber(const Account& account);  // 0: none is left
-    bool IsHalfDone();                           // the handler that runs has changed something that is not stored
+    int FreeUserNumber(const Account& account);  // 0 if none is left
+    bool IsHalfDone();                           // the current handler has made changes that are not stored yet
     bool Store(const std::function<void()>& change);
 
     std::unordered_map<const Account*, User*> m_ByAccount;
     int m_LastUser = 0, m_LastRoom = 0;
-    uint64_t m_StoredMark = 0;  // Line::Mark() of the last store: what was said before is true, and never taken back
-    bool m_IsChanging = false;  // within Atomically()
+    uint64_t m_StoredMark = 0;  // Line::Mark() at the last store: messages before it are never withdrawn
+    bool m_IsChanging = false;  // inside Atomically()
     struct {
         std::vector<Title> titles;
         std::set<uint64_t> professional;
     } m_Before;  // as they were when Atomically() began
     double m_ComplainAt = 0;
     std::set<int> m_ChangedUsers, m_ChangedRooms;
-    double m_ListsAt = 0;  // when these changes are told
+    double m_ListsAt = 0;  // when the next changes are sent
 };
 
 template <class... What>
@@ -184,5 +184,5 @@ inline OPTION_MSG Option(int result, int value = 0, int extra = 0) {
     return {static_cast<int8_t>(result), static_cast<uint8_t>(value), static_cast<uint8_t>(extra), 0};
 }
 
-int DayOf(std::time_t time);  // since 1970, local time
+int DayOf(std::time_t time);  // days since 1970, local time
 int Today();

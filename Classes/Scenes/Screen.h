@@ -29,7 +29,7 @@ protected:
     virtual bool OnMatch() { return true; }  // an opponent has been found; false: he is in a game already
     // A match, or a login after a lost connection, leads back to this screen: nothing on it comes from the server.
     virtual bool OutlivesMatch() const { return false; }
-    virtual void OnInterrupted() {}                  // it will come back: takes away what will not be true any more
+    virtual void OnInterrupted() {}                  // this screen will return: removes what will be out of date
     virtual bool NeedsLine() const { return true; }  // a lost connection leads to the title
     bool m_bTellsExchange = true;                    // toasts for answers to an exchange of gold
     CTimeDly m_RecvDly;                              // since the last message, pings included

@@ -11,10 +11,10 @@
 // Toasts: a line of text that comes, stays until it can have been read, and goes by itself. One a layer: for the given
 // seconds later ones are dropped, after them the next one takes its place.
 void Alarm_msg(Node* layer, Txt key, float seconds);
-void Alarm_msg(Node* layer, Txt key);  // alone for as long as it takes to read
-void Alarm_now(Node* layer, Txt key);  // at once, in place of any other
-void Alarm_hint(Node* layer, Txt key);  // the same, until End_Hint: why a press did nothing
-void End_Hint(Node* layer);
+void Alarm_msg(Node* layer, Txt key);   // alone for as long as it takes to read
+void Alarm_now(Node* layer, Txt key);   // at once, in place of any other
+void Alarm_hint(Node* layer, Txt key);  // the same, to say why a press did nothing
+void End_Hint(Node* layer);             // removes the toast if it is such a hint
 void Alarm_msgByText(Node* layer, const std::string& text, float seconds);
 void End_Alarm(Node* layer);  // takes the toast away, so that the next one shows at once
 

@@ -97,7 +97,7 @@ static SDL_RWops* Content(const std::string& file) {
     return bytes == MAP_FAILED ? SDL_RWFromFile(file.c_str(), "rb") : SDL_RWFromConstMem(bytes, static_cast<int>(size));
 }
 
-// Sizes between whole points: one point, at as many dots an inch as it takes.
+// The resolution at which a font of one point has this size. Whole points would be too coarse.
 static unsigned Dots(float pixels) { return static_cast<unsigned>(std::lround(std::clamp(pixels, 1.f, 500.f) * 72)); }
 
 static TTF_Font* Open(float pixels, int index, bool bold = false) {
@@ -131,7 +131,7 @@ static int Index(Label::Face face) {
     return 0;
 }
 
-// All sizes share a font: to open one takes 10 ms and 2 MB. A font that changes its size forgets its letters.
+// All sizes share one font, because opening a font takes 10 ms and 2 MB. Changing its size clears its rendered letters.
 TTF_Font* Get(Label::Face face, bool bold, float pixels, int outline) {
     static auto& fonts = *new std::map<std::tuple<int, bool, bool>, std::pair<TTF_Font*, unsigned>>;
     const int index = Index(face);

@@ -10,9 +10,9 @@
 
 namespace Fonts {
 
-// Null when the machine has no font at all. It keeps its size until the next call.
+// Null if the machine has no font at all. The font has this size and outline only until the next call.
 TTF_Font* Get(Label::Face face, bool bold, float pixels, int outline);
 float Advance(Label::Face face, bool bold, uint32_t character);  // width of a character of size 1
-bool Has(uint32_t character);                                    // some face has a picture of it
+bool Has(uint32_t character);                                    // whether the font has this character
 
 }  // namespace Fonts

@@ -165,7 +165,7 @@ Texture* TextureCache::load(const std::string& file) {
     if (!source) return nullptr;
     const float density = Density(path);
     auto* texture = new Texture(source, {source->w / density, source->h / density}, file);
-    constexpr int kLarge = 250000;  // pixels: the few that are larger take most of the memory
+    constexpr int kLarge = 250000;  // pixels: the few pictures that are larger take most of the memory
     texture->m_reads_again = path.starts_with(Files::Assets()) && source->w * source->h > kLarge;
     return Store(m->textures, path, texture);
 }
@@ -196,5 +196,5 @@ bool TextureCache::reload(const std::string& file) {
 void TextureCache::purge() {
     if (keeps_all) return;
     std::erase_if(m->textures, [](const auto& entry) { return entry.second->references() == 1; });
-    malloc_trim(0);  // by itself the memory of pictures never goes back to the system
+    malloc_trim(0);  // otherwise the memory of freed pictures would never go back to the system
 }

@@ -40,8 +40,8 @@ private:
     SDL_Texture* make(Renderer& renderer, const Wanted& wanted);
     SDL_Surface* source();
 
-    SDL_Surface* m_source;  // null when it can be read again and nothing needs it
-    bool m_reads_again = false;
+    SDL_Surface* m_source;       // null while nothing needs it, if m_reads_again
+    bool m_reads_again = false;  // source() can read the file again, so the source need not stay in memory
     bool m_opaque = true;
     Size m_size;
     std::string m_file;

@@ -108,7 +108,7 @@ until scene game timeout 60
 until text "Waiting for your opponent"
 shot first.png
 until text "win, and the fame title is yours"
-expect text "you return to what you were doing"
+expect text "you will go back to what you were doing"
 wait 0.5
 shot called.png
 tap 310 -427

@@ -23,10 +23,10 @@ server --house 0 --refuse
 reads refused "server cannot be reached"
 finish
 server --house 0 --delay 100000
-reads silence "server does not answer"
+reads silence "server is not answering"
 finish
 stop_server
-reads nobody "server does not answer"
+reads nobody "server is not answering"
 finish
 
 # The game server
@@ -37,7 +37,7 @@ while read -r code text; do
     finish
 done <<'END' >"$folder/control.log"
 1 account does not exist
-2 data is not valid
+2 details are not valid
 3 Time left: 1 d, 1 h, 1 min
 4 server is full
 5 down for maintenance

@@ -43,7 +43,7 @@ wait 0.5
 taptext "OK"
 until tag $title_join
 dump failed
-until text "The log-in failed"
+until text "Login failed"
 wait 0.5
 taptext "OK"
 wait 1
@@ -63,6 +63,6 @@ server --house 0 --auto-join --silent-after 2
 player bert
 client bert <<'END'
 until text "Logging in"
-until text "server does not answer" timeout 60
+until text "server is not answering" timeout 60
 quit
 END

@@ -4,7 +4,7 @@
 
 #include <string_view>
 
-// Column and row of each move on 9 lines, from a
+// `moves` has two letters a move, its column and its row, on a board of 9 lines.
 static CBadukEngine Played(std::string_view moves) {
     CBadukEngine game;
     game.CalcInit(9, 0, true);

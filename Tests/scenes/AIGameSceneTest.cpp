@@ -132,7 +132,7 @@ TEST_F(AIGameScene, CountsAndRecordsTheResult) {
         SCOPED_TRACE(game.result);
         ContinueWalls(game.black_wall, game.handicap, game.user_black);
         Click(Game::kPass);
-        Pause(3.5);  // the counted board is seen first
+        Pause(3.5);  // the counted board is shown first
         EXPECT_TRUE(Says(game.result));
         if (game.winner == 1) Reply(Answer::ResultSeen);
         Reply(Answer::PlayAgain);
@@ -161,7 +161,7 @@ TEST_F(AIGameScene, AGameThatGoesOnWhereNothingIsLeftCanBeEndedAtOnce) {
     EXPECT_TRUE(Says("7.5 points. You win!"));
 }
 
-// The count is sure that Black leads by 55, but White can still save most of his stones.
+// The count says that Black leads by 55 points, but White can still save most of the white stones.
 TEST_F(AIGameScene, AFightCannotBeEndedByAPass) {
     static constexpr std::string_view kMoves =
         "cgdhdcbcgghhgegfgdfcedebdbfbbbcccbfdegefgchdhfffbhbfcebdbabecfcddfdgfeheghfhhgfgchehbidihiihifid";

@@ -7,13 +7,13 @@
 #include "Server/Room.h"
 #include "TestClient.h"
 
-// Up to ten people with changed clients say anything at any time, beside a few who play honestly, hold titles and
-// challenge their holders. Whatever the others do:
-//   - an honest holder keeps his title unless he loses it at the board (he always comes to his matches),
-//   - an honest player who searches for a game has one within ten seconds, or is told that his title match comes first,
-//   - nobody honest is called away for nothing more than once in ten minutes.
+// A few honest players search for games, hold titles and challenge for them. Beside them, up to ten people with
+// modified clients send any message at any time. Whatever those do:
+//   - an honest holder, who comes to every title match, can lose the title only at the board,
+//   - an honest player who searches for a game gets one within ten seconds, or is told that a title match comes first,
+//   - in ten minutes, an honest player is called at most once to a rated match that does not take place.
 //
-// KESTRUNE_STEPS=100000 makes the run a long one. Every evening has a seed of its own, which a failure tells.
+// KESTRUNE_STEPS=100000 makes the run a long one. Every evening has its own seed, which a failure prints.
 
 namespace {
 
@@ -24,13 +24,13 @@ struct Person {
 
     TestClient client;
     std::string name;
-    double due = 0;  // his next deed
+    double due = 0;  // when they act next
 
-    // Of an honest one
+    // Honest players only
     enum Where { kLobby, kSearches, kCalled, kPlays, kLooks } where = kLobby;
     double searches_since = 0, told_at = -1e9, called_at = 0, last_for_nothing = -1e9, gives_up_at = 0;
     bool to_move = false, is_title_match = false;
-    int stones = 0, title = -1;  // that he holds, as far as he knows
+    int stones = 0, title = -1;  // title: the one they ought to hold, -1 for none
 };
 
 class ChangedClients : public testing::Test {
@@ -49,7 +49,7 @@ protected:
         person.client.OpenLobby();
     }
 
-    // --- The honest ones: what the app lets them do ---
+    // --- Honest players, who do only what the app lets them do ---
 
     void Act(Person& person) {
         const double now = Clock::Now();
@@ -95,7 +95,7 @@ protected:
                          states[1].connection == CONNECTION_UP;
     }
 
-    // A stranger's offer he has accepted himself.
+    // Unrated games do not count: the player has accepted an offer.
     static void WasForNothing(Person& person) {
         if (!person.client.match.room.info.rated) return;
         EXPECT_GT(person.called_at, person.last_for_nothing + 600)
@@ -110,14 +110,14 @@ protected:
                 person.client.match = Record<MATCH_INFO>(message);
                 person.is_title_match = person.client.match.room.info.room_type == ROOM_TITLE_MATCH;
                 if (person.where != Person::kSearches || person.is_title_match || !person.client.match.room.info.rated)
-                    person.searches_since = now + 20;  // it is not what he has searched for
+                    person.searches_since = now + 20;  // not the game they searched for, so the search gets more time
                 person.where = Person::kCalled;
                 person.called_at = now;
                 person.due = now + Random(8, 20) / 10.0;
                 break;
             case MSG_ROOM_LEAVE_RES:
                 if (person.where == Person::kCalled) WasForNothing(person);
-                if (person.where == Person::kPlays) person.client.Send(MSG_LAST_GAME_REQ);  // it began in that moment
+                if (person.where == Person::kPlays) person.client.Send(MSG_LAST_GAME_REQ);  // it has just begun
                 person.where = person.where == Person::kPlays ? Person::kPlays : Person::kLobby;
                 break;
             case MSG_LAST_GAME_RES:
@@ -180,7 +180,7 @@ protected:
         }
     }
 
-    // --- The others ---
+    // --- Modified clients ---
 
     void ActFalsely(Person& person) {
         TestClient& client = person.client;
@@ -219,7 +219,7 @@ protected:
         }
     }
 
-    // Two of them play at once as far as somebody would wait for.
+    // Two of them fill their board at once, so that their game looks nearly over and a title match waits for it.
     void PretendToEnd(const TestClient& client) {
         const User* user = server->GetWorld().FindUser(client.record.user_serial);
         if (!user || !Plays(*user) || user->room->stage != kPlaying || user->room->turn_began == 0) return;
@@ -232,7 +232,7 @@ protected:
         if (message.id == MSG_GAME_START_NTF) person.client.start = Record<GAME_START_INFO>(message);
         if (message.id != MSG_AUTO_MATCH_NTF) return;
         person.client.match = Record<MATCH_INFO>(message);
-        if (!OneIn(3)) person.due = Clock::Now() + Random(0, 250) / 10.0;  // and sits down then
+        if (!OneIn(3)) person.due = Clock::Now() + Random(0, 250) / 10.0;  // sits down then, otherwise never
     }
 
     // --- An evening ---

@@ -129,7 +129,7 @@ TEST_F(Game, WaitsForHimWhoseLineHasDiedWithoutAWord) {
     }
 }
 
-// The end goes into a line that nobody knows to be dead.
+// The result is sent into a connection that is already dead, though the server does not know.
 TEST_F(Game, WhoHasNotSeenItsEndHearsOfItAtHisNextVisit) {
     for (const bool won : {true, false}) {
         black->silent = true;
@@ -238,7 +238,7 @@ TEST_F(Game, OnlyABrokenNetworkExcusesBoth) {
                 << told;
         }
         if (silent) break;
-        server.Run(300);  // who has left so early has a pause
+        server.Run(300);  // players who leave this early have a pause
         StartMatch();
     }
 }
@@ -630,7 +630,7 @@ TEST_F(Game, WhoeverIsLeftBeforeTheTenthMoveHasHisCoinBack) {
         EXPECT_EQ(coins(*black), loser) << moves;
         EXPECT_EQ(coins(*white), winner + (moves < 10)) << moves;
         for (TestClient* client : {black, white}) client->Send(MSG_ROOM_LEAVE_REQ, ROOM_USER{});
-        server.Run(300);  // who resigns so early has a pause
+        server.Run(300);  // players who resign this early have a pause
         StartMatch();
     }
 }

@@ -135,7 +135,7 @@ TEST(House, TakesTheSeatOfWhoDoesNotCome) {
     }
 }
 
-// His old room closes, which may be the next that the server looks at.
+// The room that the computer player leaves closes, and may be the next in the server's loop over all rooms.
 TEST(House, TakesASeatAlsoFromAFinishedGameThatOnlyHeHasWatched) {
     TestServer server({.house_players = 4, .pace = 3600});
     TestClient mira(server), noa(server);

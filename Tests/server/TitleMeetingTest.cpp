@@ -88,7 +88,7 @@ private:
         for (const int one : {who, partner}) SitDown(one);
         m_Players[who].moves = MakeMoves();
     }
-    // The house has a game for him after some seconds.
+    // Searches for an opponent, and gets one after some seconds, as from the computer players.
     void Search(int who) {
         static constexpr double kHouseAfter = 3;
         Player& player = m_Players[who];
@@ -140,7 +140,7 @@ TEST(TitleMeeting, TwoWhoBothKeepPlayingMeetWithinTheHour) {
     const struct {
         int least, most;                          // minutes of a game
         double met;                               // of all pairs
-    } cases[] = {{8, 16, 0.85}, {15, 35, 0.45}};  // beside long games ten minutes are short
+    } cases[] = {{8, 16, 0.85}, {15, 35, 0.45}};  // the longer the games, the less a wait of ten minutes helps
     for (const auto& [least, most, share] : cases) {
         SCOPED_TRACE("games of " + std::to_string(least) + " to " + std::to_string(most) + " minutes");
         int met = 0;

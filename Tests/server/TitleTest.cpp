@@ -196,7 +196,7 @@ TEST_F(Titles, AChallengerWhoDoesNotComeLosesHisPlace) {
         EXPECT_NE(Notice(noa).find("lost your place"), std::string::npos);
         EXPECT_FALSE(mira.Has(MSG_AUTO_MATCH_NTF)) << "nobody waits for her there";
         EXPECT_EQ(Reserve(noa, 3), RESERVE_DONE);
-        server.Run(250);  // his pause
+        server.Run(250);  // Noa's pause
     }
     noa.TakeMatch();
     mira.Await(MSG_AUTO_MATCH_NTF);
@@ -214,7 +214,7 @@ TEST_F(Titles, AChallengerWhoDoesNotComeLosesHisPlace) {
 
 TEST_F(Titles, NobodyWhoLooksOnCallsTheHolder) {
     QueueForMirasTitle();
-    const int32_t room = noa.Await<MATCH_INFO>(MSG_AUTO_MATCH_NTF).room.info.room_number;  // she does not sit down
+    const int32_t room = noa.Await<MATCH_INFO>(MSG_AUTO_MATCH_NTF).room.info.room_number;  // Noa does not sit down
     otto.Send(MSG_ROOM_ENTER_REQ, ROOM_USER{room, 0});
     otto.Await(MSG_ROOM_ENTER_RES);
     otto.Send(MSG_ROOM_READY_REQ, room);

@@ -43,18 +43,18 @@ bool Count_Marked(const CBadukEngine& game, std::span<const MARKED_STONE> marks,
     return counted;
 }
 
-// Whose point it is by a code of the map, whatever stands there
+// Who owns a point with this code in COUNT_RESULT::map: 1 black, 2 white, 0 nobody
 static int OwnerOf(uint8_t code) {
     static constexpr uint8_t kOwners[] = {0, 1, 2, 2, 1, 1, 2};
     return kOwners[code];
 }
 
-// A single count of a fight gives everything to one side, and after the next move to the other. So both must have
-// something alive, or as many moves as the board has points be played; and no point may have gone from one to the
-// other.
+// Whether a count can be trusted. In the middle of a fight it gives everything to one side, and after the next move to
+// the other. So both sides must have living stones, unless as many moves have been played as the board has points, and
+// the count of a few moves ago must give the same points to the same side.
 static bool IsCountFirm(const CBadukEngine& game) {
-    static constexpr int kMovesBack = 3;  // an odd number, so that the other was to move
-    static constexpr int kMayChange = 1;  // points
+    static constexpr int kMovesBack = 3;  // an odd number, so that the other side was to move
+    static constexpr int kMayChange = 1;  // points that may have changed sides
     const COUNT_RESULT now = Count_Game(game);
     const auto lives = [&now](uint8_t color) { return std::ranges::find(now.map, color) != std::end(now.map); };
     if (game.m_nRecordCount < game.m_nBoardSize && !(lives(1) && lives(2))) return false;

@@ -28,7 +28,7 @@ struct MARKED_STONE {
 };
 bool Count_Marked(const CBadukEngine& game, std::span<const MARKED_STONE> marks, COUNT_RESULT& result);
 
-// Can the game end here? So many points may still be open.
+// Whether the game can end here, with up to `open_points` points still unsettled
 bool Is_Countable(const CBadukEngine& game, int komi, int open_points);
 
 // Would a stone there be worth nothing to either side? (-1, -1): no stone

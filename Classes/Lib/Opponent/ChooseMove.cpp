@@ -8,22 +8,24 @@
 #include "BadukAiEngine/Globals.h"
 #include "Opponent/Glance.h"
 
-// How many of the moves somebody sees who goes through them once; all at 9 dan. Who reads has better moves to overlook:
-// he sees few to begin with, with each rank a quarter more, and at the top twice as many.
+// The share of the moves that a player notices when going through them once; all of them at 9 dan. Players who read
+// choose from better moves, so they have to overlook more to be weak: their share starts very low, and grows by a
+// quarter with each rank, faster towards the top.
 static double SeenAt(int level, bool reads) {
     const double below = kStrongestLevel - level;
     if (reads) return std::pow(0.004, std::pow(below / (kStrongestLevel - kFirstReader), 0.64));
     return std::pow(0.0075, std::pow(below / int{kStrongestLevel}, 1.3));
 }
 
-// What a move is worth knows only who reads it.
+// A move to choose from. Only players who read know what it is worth.
 struct Candidate {
     int point;
     double worth = 0;  // in points
 };
 
-// How often he looks at a move in that time. Everybody knows that a game begins on the third and fourth lines; then he
-// looks at what the last stone wants, and at what is worth far more than the usual move; the weak at little else.
+// How much attention a move gets, compared with an average one. At the start of a game, everybody looks at the third
+// and fourth lines. Later, players look hardest near the last stone, and at moves worth at least twice the usual; the
+// weaker they are, the less they look anywhere else.
 static double LooksAt(const CBadukEngine& board, const Candidate& move, double usual, double seen) {
     static constexpr int kNear = 4;
     const double closely = 3 * std::pow(seen, -0.3), times_as_good = std::max(1.0, move.worth / std::max(1.0, usual));
@@ -32,10 +34,10 @@ static double LooksAt(const CBadukEngine& board, const Candidate& move, double u
     return times_as_good * (times_as_good >= 2 || FromLastStone(board, move.point) <= kNear ? closely : 1);
 }
 
-// Of these moves, the best first, the first that he sees
+// Goes through the moves, best first, as often as it takes until the player notices one.
 static Choice FirstSeen(const CBadukEngine& board, std::vector<Candidate> moves, int colour, double seen,
                         std::mt19937& random) {
-    static constexpr size_t kUsual = 4;  // behind the best
+    static constexpr size_t kUsual = 4;  // the usual move is the fifth best
     const int width = board.m_nLineSize;
     CBadukEngine trial = board;
     std::erase_if(moves, [&](const Candidate& move) {
@@ -54,7 +56,8 @@ Choice ChooseMove(const CBadukEngine& board, int colour, int level, std::mt19937
     return FirstSeen(board, std::move(moves), colour, SeenAt(level, false), random);
 }
 
-// Equally good moves come in any order. Near the end there are only small moves left, and nobody goes astray.
+// Moves of nearly the same value are tried in random order. While there are large moves left, weaker ones from the
+// quick look are in the list as well; near the end of a game, nobody goes that far astray.
 Choice ChooseGenerated(const CBadukEngine& board, Choice best, int colour, int level, std::mt19937& random) {
     static constexpr float kWorthAMove = 1.5F, kAsGood = 0.97F, kSmall = 10;
     if (best.x == 0) return best;

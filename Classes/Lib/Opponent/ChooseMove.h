@@ -4,8 +4,8 @@
 
 #include "GameLogic/BadukEngine.h"
 
-// Makes the computer player as strong as somebody of a rank: he overlooks moves, the more of them the weaker he is.
-// Level: 0 for 18 kyu to 26 for 9 dan.
+// Makes a computer player as strong as a person of a given rank. It overlooks moves, and the weaker it is, the more of
+// them. Levels go from 0 for 18 kyu to 26 for 9 dan.
 
 struct Choice {
     int x = 0, y = 0;  // from 1; 0: pass
@@ -14,19 +14,20 @@ struct Choice {
 
 enum { kFirstReader = 9, kStrongestLevel = 26 };
 
-// Does he read at all? The others play by a quick look.
+// Whether a player of this level reads ahead. Weaker ones play by a quick look at the board.
 inline bool Reads(int level) { return level >= kFirstReader; }
 
-// By a quick look, which also does for stronger players in a game that nobody watches
+// Chooses by a quick look. This will do for stronger players, too, in games that nobody watches.
 Choice ChooseMove(const CBadukEngine& board, int colour, int level, std::mt19937& random);
 
-// By what the move generator has just found for the same board, if he reads, and then by the quick look. A pass stays
-// a pass.
+// Chooses among the moves that the move generator has just found for this board and, further down the list, those of a
+// quick look. A player who does not read has only the quick look. If the generator passes, so does the player.
 Choice ChooseGenerated(const CBadukEngine& board, Choice best, int colour, int level, std::mt19937& random);
 
-// Does the move capture, or lead out of an atari?
+// Whether the move captures stones, or extends a group that is in atari.
 bool EndsAtari(const CBadukEngine& board, Choice move, int colour);
 
-// The generator's points. Its rows are our columns: only so do the handicap stones of both stand on the same points.
+// Conversion to and from the generator's points. Its rows are our columns, which puts the handicap stones of both on
+// the same points.
 int PointOf(Choice move);
 Choice ChoiceOf(int point);

@@ -227,7 +227,7 @@ void CUI_Join_Popup::Make() {
 }
 
 bool CUI_Join_Popup::OnMessage(int id, MsgReader& body) {
-    if (id == MSG_NICKNAME_RES) m_bJoining = false;  // refused: the next name is his to confirm
+    if (id == MSG_NICKNAME_RES) m_bJoining = false;  // refused: a new connection must not join by itself
     return m_Name.OnMessage(id, body);
 }
 

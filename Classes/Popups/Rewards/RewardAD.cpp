@@ -60,7 +60,7 @@ void CUI_GameReWardAD::MakeHead(int frame, Txt title, Result close) {
 
 void CUI_GameReWardAD::MakeQuestion(Txt text, Txt note, Result watch, Result close) {
     MakeHead(1, Txt::Notice, close);
-    for (const int i : watch == kWatchDaily ? std::vector{-1, 1, 0} : std::vector{0})  // what one gets
+    for (const int i : watch == kWatchDaily ? std::vector{-1, 1, 0} : std::vector{0})  // the reward
         Make_Sprite(m_pContentLayer, {.file = "popup/icon_coin_big.webp",
                                       .x = 70.f * static_cast<float>(i),
                                       .y = i ? -170.f : -178.f,

@@ -77,7 +77,7 @@ void CLobbyScene::ShowRankChange() {
         {Make_Sprite(this, {.file = "popup/option/black_back.webp", .z = 9}),
          Make_Sprite(this, {.file = sky, .y = kY - 242, .z = 9}),
          Make_Sprite(this, {.file = "popup/rank/rank_box.webp", .y = kY, .z = 9}), badge,
-         // the new rank stands in the rising sun, or in the moon
+         // the new rank is written on the sun, or on the moon after a demotion
          Make_TextTTF(
              this, {.text = rank, .y = kY - 178, .z = 9, .size = down ? 40 : 52, .bold = true, .color = {74, 41, 20}}),
          Make_TextTTF(

@@ -31,7 +31,7 @@ void CAIGameScene::OneRestResult() {
                                    ? Text(Txt::EvenCountWhiteWins)
                                    : PointsText(m_Result.margin) + Text(won ? Txt::PointsYouWin : Txt::PointsYouLose);
     const std::string failed = m_Entry.rank_test ? Text(Txt::RankTestFailed) : "";
-    // The counted board is seen for a moment before the question covers it.
+    // Shows the counted board for a moment before the question covers it.
     const auto ask = [this, won](Confirm kind, const std::string& text) {
         run(Sequence({Delay(3), Call([this, won, kind, text] {
                           if (!Find_Popup(this, kResult)) Ask(kind, text, kResult, won);

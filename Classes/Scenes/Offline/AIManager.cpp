@@ -27,7 +27,8 @@ int OpeningPoint(int lines, std::span<const BDTURN> played) {
     }
 }
 
-// The move of a computer player of this rank, who goes by a quick look. The generator only tells him when to pass.
+// The move that a computer player of this rank finds at a quick look. The generator's move, `point`, only tells whether
+// to pass.
 int PointSeen(int point, std::span<const BDTURN> played, int lines, int handicap, int color, int level) {
     std::mt19937 random(std::rand());
     CBadukEngine board;
@@ -50,8 +51,9 @@ void CAIManager::DeInit() {
     if (std::exchange(s_bInitialized, false)) zavgo::uninit_zavgo();
 }
 
-// The larger the board, the less it reads, so that a move takes about as long on all of them. That alone makes nobody
-// weaker: the two lower levels play as 18 and 10 kyu of the house do, and ask the generator only when to pass.
+// The larger the board, the less the generator reads, so that a move takes about as long on all of them. Reading less
+// does not make it weaker. So the two lower levels play like computer players of 18 and 10 kyu instead, and ask the
+// generator only whether to pass.
 void CAIManager::SetLevel(int level) {
     static constexpr int kRanks[] = {0, 8, kStrongestLevel};
     static constexpr struct {
@@ -75,7 +77,7 @@ static void SetUp(std::span<const BDTURN> played, int lines, int handicap, int l
 
 bool CAIManager::IsQuiet(const CBadukEngine& game) {
     static constexpr int kLargest = 13;     // lines
-    static constexpr float kSmallMove = 6;  // the generator adds to the points that a move is worth
+    static constexpr float kSmallMove = 6;  // by the generator's value, which is higher than the points at stake
     const int lines = game.m_nLineSize - 2;
     if (!s_bInitialized || lines > kLargest) return true;
     return std::ranges::all_of(std::array{kBlack, kWhite}, [&](int color) {

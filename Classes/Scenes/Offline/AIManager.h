@@ -27,7 +27,8 @@ public:
     // written when the generator was asked, and may be null.
     int GetNextMove(const BDTURN* moves, int bytes, int lines, int handicap, int& x, int& y, int color,
                     int* best_count = nullptr, int* best = nullptr);
-    // Nothing large is left for either side, by a quick look. True on boards that are too large for one.
+    // Whether neither side has a large move left, by a quick look. Always true on boards that are too large for that
+    // look, and without the generator.
     static bool IsQuiet(const CBadukEngine& game);
 
     static void SetPlayMove(int point, int color);  // on the generator's own board

@@ -6,7 +6,7 @@
 #include "UI/Messages.h"
 #include "UI/RecordText.h"
 
-// After every stone: who closes the last border may count at once.
+// Called after every stone, so that the players can count as soon as the last border is closed.
 void CTogetherGameScene::Gega_Check() {
     if (RecordFull() || Is_Countable(m_Engine, WholeKomi(), SOLO_OPEN_POINTS))
         Make_CountButton(kCount, Txt::Count, &CTogetherGameScene::callback_gega);

@@ -10,8 +10,8 @@
 #include "UI/Messages.h"
 #include "UI/Parts.h"
 
-static constexpr double kSlow = 6;  // seconds without an answer to a ping, after which the player is told that he waits
-static constexpr double kSilence = 15;  // seconds after which the line counts as lost
+static constexpr double kSlow = 6;      // seconds of silence before the player is told that the server is slow
+static constexpr double kSilence = 15;  // seconds of silence before the connection counts as lost
 
 CGameScene::CGameScene()
     : CRoomScreen({.room_line = 7,
@@ -40,7 +40,7 @@ Scene* CGameScene::scene() { return SceneOf(new CGameScene, "game"); }
 bool CGameScene::init() {
     CConfigInfo& config = Config();
     config.line.in_game = true;
-    config.away.kind = 100;  // nothing to tell yet
+    config.away.kind = 100;  // no absence yet
     config.away.reported = false;
     config.away.message_seconds = 0;
     config.after_game.rank_change = AFTER_GAME::kSameRank;
@@ -89,7 +89,8 @@ void CGameScene::Make_GameButtons() {
     m_bWatchButtonShown = false;
 }
 
-// A challenger is called first: he sits here until the title's holder has come, or goes.
+// Shown while the opponent has not come. The challenger in a title match usually sees this, because the holder is
+// called later.
 void CGameScene::WaitForOpponent() {
     m_bAlone = true;
     const MATCH_INFO& match = Config().match;
@@ -124,7 +125,7 @@ void CGameScene::onTouchEnded(Touch* touch, Event*) {
 void CGameScene::Update(float seconds) {
     CRoomScreen::Update(seconds);
     ShowSilence(!IsLeaving() && !m_bGameOver && m_RecvDly.Check_Time_Over(kSlow));
-    // After a frame that came late the answers still wait in line: that is no silence.
+    // Late frames can leave messages waiting, so an overdue clock proves nothing while messages still arrive.
     if (IsLeaving() || m_bGameOver || !m_RecvDly.Check_Time_Over(1)) return;
     if (m_RecvDly.Check_Time_Over(kSilence) || m_Clock.Overdue()) {
         Alarm_msg(this, Txt::ConnectionLost, 2);
@@ -137,7 +138,7 @@ void CGameScene::ShowSilence(bool slow) {
     slow ? RoomLabel(Text(Txt::WaitingForServer)) : m_bAlone ? RoomLabel(Text(Txt::RematchAsked)) : CountWatchers();
 }
 
-// The first one says why he has been called away.
+// The first notice is about the match that has interrupted another screen. It adds that the user will return there.
 void CGameScene::ShowServerNotice(const std::string& text) {
     const bool returns = std::exchange(m_bTellsReturn, false);
     CRoomScreen::ShowServerNotice(returns ? text + "\n\n" + Text(Txt::ReturnsAfterMatch) : text);
@@ -164,10 +165,10 @@ void CGameScene::callback_exit() {
 
 void CGameScene::OnLeft() {
     SettleGame();
-    m_bPlaying ? ShowLobby() : GoBack();  // which takes him into the next game
+    m_bPlaying ? ShowLobby() : GoBack();  // the lobby leads back to the game that has just begun
 }
 
-// A result that is still on screen keeps nobody.
+// Only a running game holds the user here. A match that begins may replace a result that is still on screen.
 bool CGameScene::OnMatch() {
     if (m_bPlaying) return false;
     SettleGame();
@@ -177,7 +178,7 @@ bool CGameScene::OnMatch() {
 void CGameScene::SettleGame() {
     CConfigInfo& config = Config();
     config.line.in_game = false;
-    if (m_bPlaying) config.login.unfinished_asked = false;  // the other has agreed to a next game: the lobby finds it
+    if (m_bPlaying) config.login.unfinished_asked = false;  // a rematch has begun, and the lobby must find it
     AdmobShow_banner(0);
     if (m_bGameOver && !m_bNoRecord) {
         if (config.own.member_grade == MEMBER_GOLD) Send_GoldPage(1);

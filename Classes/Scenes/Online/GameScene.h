@@ -2,9 +2,9 @@
 
 #include "Scenes/Online/RoomScreen.h"
 
-// The screen on which the user plays against another one. A touch on the board shows the stone it would play, the
-// button under the board sends it, and the stone stands when the server has sent it to both players. After the game the
-// screen stays until the user leaves or both want another game.
+// The screen for a game against another player on the server. A touch on the board previews a stone, the button under
+// the board sends it, and it is placed when the server sends it back to both players. After the game the screen stays
+// until the user leaves or both players want a rematch.
 class CGameScene : public CRoomScreen {
 public:
     static Scene* scene();
@@ -16,9 +16,9 @@ public:
         kGiveUp = 16,
         kJudge = 18,
         kJudgeClose = 20,
-        kGreeting = 22,  // the greeting; later in the game the list of watchers; after it the exit
+        kGreeting = 22,  // greetings; later in the game the spectators; after it the exit
         kFarewell = 24,
-        kBubble = 92,  // black's; white's has 94
+        kBubble = 92,  // black's; white's is 94
         kPreview = 41,
         kFirstMove = 52,
         kStateText = 55,
@@ -36,10 +36,10 @@ protected:
     CGameScene();
     bool init() override;
 
-    // GameScene.cpp: layout, touches, the watch over the connection, leaving
+    // GameScene.cpp: layout, touches, a silent server, leaving
     void Update(float seconds) override;
     void ShowSilence(bool slow);
-    // Until the game begins notices wait: one may say why it does not, and the next screen shows it.
+    // Before the game begins, notices are left for the next screen: one of them may say why there is no game.
     bool ShowsNotices() const override { return m_bPlaying || m_bGameOver; }
     void ShowServerNotice(const std::string& text) override;
     bool onTouchBegan(Touch*, Event*) override;
@@ -52,9 +52,9 @@ protected:
     bool Ad_Flag() const;  // a full-size advert is due
     void OnLeft() override;
     bool OnMatch() override;
-    void SettleGame();  // before the screen goes: leaves the lobby what it must know of the game
+    void SettleGame();  // before leaving: passes on what the lobby must know about the game
 
-    // GameSceneRoom.cpp: what the server tells of the room
+    // GameSceneRoom.cpp: messages from the server
     bool OnMessage(int id, MsgReader& body) override;
     void OnGameStart(bool again) override;
     void OnGameContinue(bool entered) override;
@@ -65,7 +65,7 @@ protected:
     void OnLine(const LINE_STATE&, bool lost) override;
     void OnSecond() override;
     void SetOwnSide();
-    void SetMyTurn(bool mine);  // the button under the board shows it
+    void SetMyTurn(bool mine);  // and switches the button under the board
     void Chat_Display(const S_ROOM_CHAT_INFO&);
 
     // GameSceneScript.cpp
@@ -74,18 +74,18 @@ protected:
     CTimeDly m_FingerDly;
 
     // GameScenePlay.cpp: placing a stone, passing, giving up, greeting
-    bool IsOwnArea(int x, int y) const;  // as the count sees it
+    bool IsOwnArea(int x, int y) const;  // according to the count
     void callback_chakjum();
     void PressAgain();
     void callback_onerest();
-    Txt GiveUpWarning() const;  // what giving up costs at this moment
+    Txt GiveUpWarning() const;  // what resigning costs right now
     void callback_giveup();
     void AskGiveUp(Txt question, Txt warning);
     void callback_greeting();
     void callback_greeting2();
     void OpenGreetings(bool farewell);
-    void OneRestActive();  // the pass button: it works on the own turn, once the game can be counted or somebody passed
-    void Gega_Check();     // can it be counted?
+    void OneRestActive();  // updates the pass button: on the user's turn, after a pass or once the game can be counted
+    void Gega_Check();     // notices when the game can be counted
     void Make_WatchButton();  // in place of the greeting button
 
     // GameSceneEnd.cpp: the result and what follows it
@@ -101,21 +101,21 @@ protected:
 
     int m_nMyColor = 0;      // the user's side
     int m_nMySeat = 0;       // the server's number for that side
-    bool m_bMyTurn = false;  // a stone may be placed
+    bool m_bMyTurn = false;  // the user may place a stone
     int m_nMoveCounter = 0;  // moves and passes since the first pass
     bool m_bPassSeen = false, m_bPassRequested = false;
     bool m_bCountable = false;
     bool m_bWatchButtonShown = false;
     int m_nGreetingCount = 0;
-    int m_nWaitSeconds = 0, m_nExtraSeconds = 0;  // of the opponent's lost line: the first runs down before the second
+    int m_nWaitSeconds = 0, m_nExtraSeconds = 0;  // for the opponent to reconnect: first one runs out, then the other
 
     bool m_bTellsReturn = false;  // the first notice adds that the interrupted screen comes back
     bool m_bAlone = false;        // the opponent has not come yet
     bool m_bExiting = false;
-    bool m_bSlow = false;          // the label says that the server is silent
+    bool m_bSlow = false;          // the label says that the server does not answer
     bool m_bNoRecord = false;      // the game does not count
     bool m_bResultOption = false;  // the user has not lost
-    bool m_bLostNothing = false;   // the game has left rank and points as they were
+    bool m_bLostNothing = false;   // the game has cost neither rank nor points
     bool m_bRematchOffer = false;
     int m_nLuckyPoints = 0, m_nCertUser = 0;
     bool m_bLuckyPending = false, m_bLuckyAllowed = false;

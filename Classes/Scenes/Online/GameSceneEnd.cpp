@@ -91,7 +91,7 @@ void CGameScene::OnRematch(const REMATCH& answer) {
                                             : Txt::RematchWanted;
     else if (answer.answer != REMATCH_IMPOSSIBLE)
         return;
-    Make_Banner(TopLayer(this), Text(text), 210, 2, kStateText);  // the result may still stand there
+    Make_Banner(TopLayer(this), Text(text), 210, 2, kStateText);  // on top, because the result may still be open
 }
 
 void CGameScene::OnOwnRecord(const USER_RECORD& before) {

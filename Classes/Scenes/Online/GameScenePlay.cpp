@@ -10,7 +10,8 @@
 #include "UI/Confirm.h"
 #include "UI/Messages.h"
 
-// Nothing is lost when a stone there is not placed. Anywhere else it may be an invasion that lives.
+// Whether the point is the user's own territory. There, the game may end without this stone being placed; anywhere else
+// it may be an invasion that lives.
 bool CGameScene::IsOwnArea(int x, int y) const {
     constexpr int kBlackArea = 5;
     COUNT_RESULT now;
@@ -28,7 +29,7 @@ void CGameScene::callback_chakjum() {
             SetMyTurn(false);
             return;
         }
-        m_nMoveCounter -= 2;  // ask again then
+        m_nMoveCounter -= 2;  // asks again on the user's next turn
     }
     if (!m_pBoard->HasPreview()) return Alarm_hint(this, m_pBoard->WhyNoPreview());
     GAME_MOVE move{};
@@ -42,7 +43,8 @@ void CGameScene::callback_chakjum() {
     SetMyTurn(false);  // until the server has answered
 }
 
-// The line has died with his move, which was in time: he may have no second left to place it once more.
+// Presses the button again if the connection broke before the server answered. The move was made in time, and the
+// player may not have a second left to repeat it.
 void CGameScene::PressAgain() {
     const PRESSED_MOVE pressed = std::exchange(Config().pressed, {});
     if (pressed.room != Config().match.room.info.room_number || pressed.moves != Moves()) return;

@@ -10,11 +10,11 @@
 #include "UI/Confirm.h"
 #include "UI/Messages.h"
 
-static constexpr int kNoGreetings = 10;  // moves, after which the watchers are of more interest
+static constexpr int kNoGreetings = 10;  // moves after which the greeting button gives way to the list of spectators
 
 bool CGameScene::OnMessage(int id, MsgReader& body) {
     switch (id) {
-        case MSG_MOVE_FAIL_RES:  // choose again, unless a pass before it has given the turn away
+        case MSG_MOVE_FAIL_RES:  // the user chooses again, unless a pass sent before has ended the turn
             Config().pressed = {};
             m_pBoard->ClearPreview();
             SetMyTurn(m_bPlaying && Turn() == m_nMyColor);
@@ -49,7 +49,7 @@ bool CGameScene::OnMessage(int id, MsgReader& body) {
     }
 }
 
-// The account's key lasts; its number changes with every login.
+// Compares the accounts' keys, because serials change with every login.
 void CGameScene::SetOwnSide() {
     for (int side : {0, 1})
         if (Player(side).user_key == Config().own.user_key) {
@@ -80,7 +80,7 @@ void CGameScene::OnGameStart(bool again) {
     PlayGameStart();
     if (Config().own.account_type != ACCOUNT_FREE_GAMES) {
         const int cost = Config().limits.game_cost;
-        Config().own.coins -= cost;  // the server tells the new number only after the game
+        Config().own.coins -= cost;  // the server sends the new total only after the game
         m_Coins.Fly(-cost);
     }
     const auto help = [this] {
@@ -91,7 +91,7 @@ void CGameScene::OnGameStart(bool again) {
     if (!again) {
         const USER_RECORD& opponent = Player(1 - m_nMyColor);
         Show_Manner(this, opponent.manner, opponent.join_days);
-        // Below the notice nobody would see the help, and a tap would put it away for good.
+        // The notice would hide the help, and a tap would close it for good: so the help waits for the notice to go.
         if (!Stored::PlaceHelp.Get()) {
             run(Sequence({Delay(2), Call(help)}));
             return;
@@ -101,9 +101,9 @@ void CGameScene::OnGameStart(bool again) {
 }
 
 void CGameScene::OnGameContinue(bool entered) {
-    m_bPassRequested = false;  // a pass that met the lost line has got no answer
+    m_bPassRequested = false;  // a pass that was lost with the connection gets no answer
     if (entered) {
-        if (std::exchange(m_bAlone, false)) Make_GameButtons();  // the answer was slow
+        if (std::exchange(m_bAlone, false)) Make_GameButtons();  // the game was running, but its messages came late
         SetOwnSide();
         Make_Clock(m_nMyColor);
         Set_ButtonState(this, kGreeting, ButtonState::Off);
@@ -117,7 +117,7 @@ void CGameScene::OnGameContinue(bool entered) {
 
 void CGameScene::OnMoves() {
     KeepGame();
-    OneRestActive();  // the opponent may have passed before the line broke
+    OneRestActive();  // the opponent may have passed before the connection broke
     PressAgain();
 }
 
@@ -169,7 +169,8 @@ void CGameScene::OnLine(const LINE_STATE& line, bool lost) {
 void CGameScene::OnSecond() {
     if (int& seconds = Config().away.message_seconds; seconds > 0) --seconds;
     if (!m_bPlaying) return;
-    // The server ends his time only when it hears this every second: a stone placed before has come there then.
+    // The server ends the user's time only when a ping comes every second. By then, any stone that was placed in time
+    // has arrived.
     if (Turn() == m_nMyColor && State(m_nMyColor).seconds <= 0) CSocketMng::GetInst()->SendPing();
     if (Moves() >= kNoGreetings && !m_bWatchButtonShown) Make_WatchButton();
     if (auto* popup = dynamic_cast<CUI_Disconnect*>(Find_Popup(this, kDisconnect))) {
@@ -179,7 +180,7 @@ void CGameScene::OnSecond() {
     }
 }
 
-// A bubble over the panel of whoever speaks
+// Shows a greeting in a bubble over the speaker's panel.
 void CGameScene::Chat_Display(const S_ROOM_CHAT_INFO& chat) {
     const std::string text = GreetingText(chat.code);
     if (text.empty()) return;

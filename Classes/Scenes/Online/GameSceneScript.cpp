@@ -1,8 +1,8 @@
 #include "Engine/Script.h"
 #include "Scenes/Online/GameScene.h"
 
-// It holds when so many moves are on the board, however often the screen has changed meanwhile. Each side fills rows of
-// its own, where nothing is captured.
+// For scripts that wait until a number of moves has been played: true once they are on the board, even if the screen
+// has changed in between. Each side fills its own rows, so that nothing is captured.
 bool CGameScene::PlayByScript(int moves) {
     if (!m_bPlaying || Moves() >= moves) return m_bPlaying;
     if (m_bMyTurn && m_FingerDly.Check_Time(1)) MoveFinger();

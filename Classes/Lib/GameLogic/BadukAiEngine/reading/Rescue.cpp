@@ -3,11 +3,12 @@
 #include "BadukAiEngine/board/Board.h"
 #include "BadukAiEngine/reading/Reading.h"
 
-// Moves around the liberties of a string, and the quick look whether a string is safe after one obvious move
+// Candidate moves around the liberties of a string, and a quick check whether one obvious move saves it
 
 namespace zavgo {
 
-// Whether a row of stones that crawls along the edge would end in the corner: on the first two lines stands no friend.
+// Whether a string that crawls along the edge would end in the corner: no friendly stone stands on the first two lines
+// ahead.
 static bool runs_into_corner(int lib, int inward, int along, int color) {
     for (int pos = lib;;) {
         if (board[pos + inward] == color) return false;
@@ -28,8 +29,9 @@ static void drop_untried(candidate_moves* moves, int point) {
     }
 }
 
-// Beside a liberty on the first line the point above it is often better, or the next one. A string does not crawl into
-// a corner under a strong wall.
+// Where the opponent stands next to a liberty on the first line, the points above and beside it on the second line are
+// often better, and are proposed. The liberty itself is dropped if the string would crawl into a corner under a strong
+// wall.
 void propose_edge_candidates(int str, const int libs[], int n, candidate_moves* moves, int mover) {
     const int color = board[str], other = OTHER_COLOR(color);
     for (int i = 0; i < n; i++) {
@@ -56,7 +58,8 @@ void propose_edge_candidates(int str, const int libs[], int n, candidate_moves* 
     }
 }
 
-// The string touches an opponent's stone on the second line: a stone on its other side holds it against the edge.
+// If the string touches an opponent's stone on the second line, a stone on the far side of that one clamps it against
+// the edge.
 void edge_clamp_candidates(int str, candidate_moves* moves) {
     const int color = board[str], other = OTHER_COLOR(color);
     int adj[STRING_LIST_ROOM], libs[3];
@@ -80,7 +83,7 @@ void edge_clamp_candidates(int str, candidate_moves* moves) {
     }
 }
 
-// Where the opponent could hardly stand at a liberty, the point behind it protects that liberty and gains room.
+// If the opponent could hardly play at a liberty, the point behind it protects that liberty and gains room.
 void special_rescue_candidates(int str, int lib, candidate_moves* moves) {
     const int color = board[str], other = OTHER_COLOR(color);
     const int room = approxlib(lib, other, 3, nullptr);
@@ -100,7 +103,8 @@ void special_rescue_candidates(int str, int lib, candidate_moves* moves) {
     }
 }
 
-// Two liberties side by side with a friend behind one of them: a stone behind the other makes a bamboo joint.
+// If two liberties lie side by side and a friendly stone stands behind one of them, a stone behind the other makes a
+// bamboo joint.
 void bamboo_rescue_candidates(int str, int n, const int libs[], candidate_moves* moves) {
     const int color = board[str];
     for (int i = 0; i < n; i++) {
@@ -118,7 +122,7 @@ void bamboo_rescue_candidates(int str, int n, const int libs[], candidate_moves*
     }
 }
 
-// Liberties of the stones that the string is linked to
+// Proposes the liberties of strings that are linked to this one.
 void superstring_candidates(int str, candidate_moves* moves, int liberty_limit, int attack_flag) {
     const int other = OTHER_COLOR(board[str]);
     int libs[8], count;
@@ -137,8 +141,8 @@ void superstring_candidates(int str, candidate_moves* moves, int liberty_limit, 
     }
 }
 
-// Follows a passage that the opponent cannot enter from a liberty of the string to the first point where he can; 0 when
-// it leads back or branches.
+// Follows a passage that begins at a liberty of the string and that the opponent cannot enter. Returns the first point
+// where the opponent can, or 0 if the passage branches or leads back.
 static int end_of_passage(int str, int lib) {
     const int color = board[str], other = OTHER_COLOR(color), string_libs = countlib(str);
     int libs[4];
@@ -156,7 +160,7 @@ static int end_of_passage(int str, int lib) {
     return pos;
 }
 
-// A sacrifice at the end of such a passage: whoever takes it is short of liberties.
+// For the attacker: a sacrifice at the end of such a passage. Capturing it leaves the string short of liberties.
 void squeeze_candidates(int str, candidate_moves* moves) {
     const int color = board[str], other = OTHER_COLOR(color);
     int libs[4];
@@ -173,9 +177,9 @@ void squeeze_candidates(int str, candidate_moves* moves) {
     }
 }
 
-// --- the quick look
+// --- the quick check
 
-// Liberties that the strings around a prisoner have together once it is taken at lib
+// How many liberties the strings around a prisoner have together once it has been captured at lib
 static int liberties_after_capture(int prisoner, int lib, int touching) {
     bool seen[BOARDSIZE] = {};
     int adj[STRING_LIST_ROOM], libs[ALL_LIBERTIES], liberties = 0;
@@ -190,7 +194,8 @@ static int liberties_after_capture(int prisoner, int lib, int touching) {
     return liberties + countstones(prisoner) - 2 - (touching == 1) - seen[lib];
 }
 
-// Whether the capture at lib can be answered by an attack on the capturing string from either side
+// Whether a capture at lib that leaves its string two liberties counts as a defence. It does if, for each of the two,
+// extending there would be self-atari or the opponent's stone on the other one would be solid.
 static bool capture_holds(int lib, int color) {
     if (!trymove_core(lib, color, 0)) return true;
     stats.nodes++;

@@ -1,10 +1,10 @@
 #include "GameLogic/Counting/result/Result.h"
 
-// Two players who settle a game at one board can turn the verdict on a group round. That happens on the finished map,
-// so that it also works for stones that an early stage has taken off the board.
+// Two people who share one board can reverse the verdict on a group. This changes the finished map, so that it also
+// works for stones that an earlier stage has taken off the board.
 
-// Marks what shares the fate of the stone at p: a living group with all that it holds, or dead stones with the
-// territory in which they lie.
+// Marks everything that changes hands with the stone at p: a living group with all that it owns, or dead stones with
+// the territory around them.
 static void FindGroup(CCalcResult& engine, const IntPlane& marks, int p, uint8_t* group) {
     const int owner = OwnerOfMark(marks[p]);
     const bool lives = owner == engine.OrgStoneAt(p);
@@ -17,7 +17,7 @@ static void FindGroup(CCalcResult& engine, const IntPlane& marks, int p, uint8_t
     });
 }
 
-// Each area of marked points goes to the side that has all around it.
+// Gives each area of marked points to the side that surrounds it. It is neutral if both sides touch it.
 static void SettleEmptyPoints(CCalcResult& engine, const uint8_t* points) {
     BytePlane settled = {};
     for (int p : engine.Marked(points)) {
@@ -40,7 +40,8 @@ static void SettleEmptyPoints(CCalcResult& engine, const uint8_t* points) {
     }
 }
 
-// A living group dies. All that it held is the other side's, and so are the neutral points that nobody else touches.
+// Makes a living group dead. Everything it owned goes to the other side, and so do the neutral points around it, unless
+// they touch another living group of its colour.
 static void TakeGroup(CCalcResult& engine, const uint8_t* group, int colour) {
     const int other = engine.GetAntiColor(colour);
     BytePlane neutral = {};
@@ -58,7 +59,7 @@ static void TakeGroup(CCalcResult& engine, const uint8_t* group, int colour) {
     SettleEmptyPoints(engine, neutral);
 }
 
-// Dead stones live. What lies between them and the other side is nobody's.
+// Makes dead stones alive. The empty points between them and the other side become neutral.
 static void ReviveGroup(CCalcResult& engine, const uint8_t* group, int colour) {
     BytePlane empty = {};
     for (int p : engine.Marked(group)) {
@@ -68,7 +69,7 @@ static void ReviveGroup(CCalcResult& engine, const uint8_t* group, int colour) {
     SettleEmptyPoints(engine, empty);
 }
 
-// A group that the players have marked by hand gets the other verdict, and its old one when they mark it again.
+// Reverses the verdict on each group that the players have marked by hand. Marking it again restores the first verdict.
 void CCalcResult::TurnMarkedGroups() {
     IntPlane judged;
     std::memcpy(judged, m_ResultCode, sizeof judged);

@@ -4,19 +4,19 @@
 #include "GameLogic/Counting/result/Fight.h"
 #include "GameLogic/Counting/result/Result.h"
 
-// The stages judge by shapes and by counted liberties, which fails where false eyes and cuts work together. So a living
-// group with little room is played out: when it is taken though it moves first, it is dead. See
-// "9 lines, three stones hold an eye in place and are taken with it".
+// The earlier stages judge groups by their shape and by counting liberties, which fails where false eyes and cuts work
+// together. So a living group with little room is played out: if it is captured even though it moves first, it is dead.
+// See "9 lines, three stones hold an eye in place and are taken with it".
 
 static constexpr int kRoom = 8;            // empty points that a fight may have
-static constexpr int kPoints = 28;         // all its points
-static constexpr int kMovesOfAll = 20000;  // that one look may try
-static constexpr int kMoves = 6000;        // those for one chain
+static constexpr int kPoints = 28;         // points that it may have in all
+static constexpr int kMovesOfAll = 20000;  // moves to try for all groups together
+static constexpr int kMoves = 6000;        // moves to try for one chain
 static constexpr size_t kDepth = 60;
 
 namespace {
 
-// Plays out whether a chain is taken.
+// Plays out a fight to see whether a chain is captured.
 class CCalcReading {
 public:
     CCalcReading(const CALC_FIGHT& fight, POINT_SET target, int side, int* moves)
@@ -28,35 +28,36 @@ public:
         });
     }
 
-    // The besieged move first. The answer is no as well when there are too many moves to try.
+    // Whether the chain is captured although its own side moves first. Also false if finding out takes too many moves.
     bool IsTaken(const FIGHT_POSITION& start) { return Read(start, BESIEGED, 0) && m_nMoves > 0; }
 
 private:
     const CALC_FIGHT& m_Fight;
     const POINT_SET m_nTarget;
-    const int m_nSide;  // whose it is
-    int& m_nMoves;      // that are left to try
+    const int m_nSide;  // the side that the target belongs to
+    int& m_nMoves;      // how many are left to try
     std::vector<CCalcReading> m_Besiegers;
     std::unordered_map<uint64_t, bool> m_Known;
-    std::vector<uint64_t> m_Line;    // the positions that have led here
-    int m_nWorked[2][kPoints] = {};  // how often a move has, by side and point
+    std::vector<uint64_t> m_Line;    // the positions on the way to the current one
+    int m_nWorked[2][kPoints] = {};  // how often a move has worked, by side and point
 
     static uint64_t KeyOf(const FIGHT_POSITION& now, int mover) {
         return now.m_Stones[BESIEGED] | now.m_Stones[BESIEGER] << kPoints | uint64_t(mover) << 2 * kPoints;
     }
 
-    // An empty point that only the target's chain touches
+    // An eye is an empty point that touches nothing but the target's chain.
     bool IsEye(POINT_SET p, POINT_SET chain) const {
         return !(m_Fight.Around(p) & ~chain) && !(p & m_Fight.m_Firm[BESIEGER]);
     }
 
-    // Those who have taken the target are not taken in turn.
+    // Whether the stones that captured the target are safe from being captured in return.
     bool IsHeld(const FIGHT_POSITION& now) {
         return std::ranges::none_of(m_Besiegers, [&](CCalcReading& one) { return one.Read(now, BESIEGED, 0); });
     }
 
-    // Known positions, two eyes and moves that have worked before cut the reading short. Without them it tries too many
-    // moves in "false eyes and cuts kill the white group at the top".
+    // Whether the target is captured when `mover` is to play. Stops early at known positions and at two eyes, and first
+    // tries the moves that have worked before. Otherwise "false eyes and cuts kill the white group at the top" takes
+    // too many moves.
     bool Read(const FIGHT_POSITION& now, int mover, int passes) {
         if (passes == 2 || m_Line.size() > kDepth || m_nMoves == 0) return false;
         const uint64_t key = KeyOf(now, mover) | uint64_t(std::bit_width(now.m_Ko)) << 58 | uint64_t(passes) << 63;
@@ -95,7 +96,7 @@ private:
         return m_Known[key] = found == wanted;
     }
 
-    // Is a move at p allowed, and does it lead to the wanted end?
+    // Whether a move at p is legal and leads to the wanted result.
     bool Plays(FIGHT_POSITION now, POINT_SET p, int mover, bool wanted) {
         const int other = 1 - mover;
         const POINT_SET before = now.m_Stones[other];
@@ -104,7 +105,7 @@ private:
 
         const uint64_t key = KeyOf(now, mover);
         if (std::ranges::find(m_Line, key) != m_Line.end()) return false;
-        // A group that takes one of its besiegers has got away: "three stones in a bulky five: seki".
+        // A group that captures one of its besiegers has escaped: "three stones in a bulky five: seki".
         if (m_nSide == BESIEGED && other == BESIEGER && taken & m_Fight.m_Besiegers) return !wanted;
         m_Line.push_back(key);
         const bool end = Read(now, other, 0);
@@ -115,13 +116,14 @@ private:
 
 }  // namespace
 
-// A fight is about living stones: "9 lines, three stones hold an eye in place and are taken with it".
+// Only living stones take part in a fight: "9 lines, three stones hold an eye in place and are taken with it".
 static int IsAliveAt(const CCalcResult& engine, int p, int colour) {
     return engine.OrgStoneAt(p) == colour && !engine.m_FinalDeadMap[p];
 }
 
-// The living stones of a colour whose chain has a liberty that is safely its own. An eye in a seki is none:
-// "a seki with one eye each". Nor is one where the other side takes stones by playing there, as in a double ko.
+// Marks the living stones of a colour whose chain has a liberty that the other side cannot take. An eye in a seki is no
+// such liberty ("a seki with one eye each"), nor is a point where the other side captures stones by playing there, as
+// in a double ko.
 static void FindFirmStones(CCalcResult& engine, int colour, uint8_t* firm) {
     const auto is_safe = [&](int p) {
         return engine.OrgStoneAt(p) == NO_STONE && engine.m_FinalColorMap[p] == colour &&
@@ -141,7 +143,8 @@ static void FindFirmStones(CCalcResult& engine, int colour, uint8_t* firm) {
     });
 }
 
-// Collects what matters to a cluster, from its stones outwards. False when that is more than a little.
+// Collects the points that matter to a cluster, from its stones outwards. False if there is nothing to play out, or too
+// much.
 static bool FindFight(CCalcResult& engine, const DOLMURI_INFO& cluster, const uint8_t* firm, CALC_FIGHT& fight) {
     const int own = cluster.m_nColor, other = engine.GetAntiColor(own);
     BytePlane inside = {};
@@ -166,8 +169,8 @@ static bool FindFight(CCalcResult& engine, const DOLMURI_INFO& cluster, const ui
     return (fight.m_Firm[BESIEGER] || fight.m_Besiegers) && std::popcount(fight.m_Besieged) > 1;
 }
 
-// Who has room is left alone, "corner: the L group: dead", and one chain that gets away saves a group:
-// "four points in a row live".
+// Groups with enough room are left alone, as in "corner: the L group: dead". A group lives if one of its chains
+// escapes: "four points in a row live".
 void CCalcResult::ReadOutGroups() {
     BytePlane firm[2];
     for (int colour : {BLACK_STONE, WHITE_STONE}) FindFirmStones(*this, colour, firm[colour - BLACK_STONE]);
