@@ -53,7 +53,7 @@ void SendNotice(const User& user, Notice notice) {
          "game can begin."},
         {"연결이 끊긴 사이에 지난 대국이 끝났고, 졌습니다.", "您断线期间，上一局已结束并判负。",
          "接続が切れている間に前の対局が終わり、負けました。",
-         "Your last game has ended while your line was down:\nyou have lost it."},
+         "Your last game ended while you were disconnected:\nyou have lost it."},
     };
     static_assert(std::size(kTexts) == static_cast<size_t>(Notice::Count));
     if (!user.line) return;

@@ -130,7 +130,7 @@ TEST_F(Game, WaitsForHimWhoseLineHasDiedWithoutAWord) {
 }
 
 // The result is sent into a connection that is already dead, though the server does not know.
-TEST_F(Game, WhoHasNotSeenItsEndHearsOfItAtHisNextVisit) {
+TEST_F(Game, TellsThePlayerWhoMissedItsEndAfterTheNextLogin) {
     for (const bool won : {true, false}) {
         black->silent = true;
         server.Run(3);

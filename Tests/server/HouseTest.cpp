@@ -136,7 +136,7 @@ TEST(House, TakesTheSeatOfWhoDoesNotCome) {
 }
 
 // The room that the computer player leaves closes, and may be the next in the server's loop over all rooms.
-TEST(House, TakesASeatAlsoFromAFinishedGameThatOnlyHeHasWatched) {
+TEST(House, TakesASeatWhenItsOldRoomClosesWithIt) {
     TestServer server({.house_players = 4, .pace = 3600});
     TestClient mira(server), noa(server);
     mira.Join("device-one", "Mira");

@@ -97,7 +97,7 @@ TEST_F(Lobby, WhoCancelsBeforeHeHearsOfTheMatchIsFree) {
     EXPECT_TRUE(server.GetWorld().rooms.empty());
 }
 
-TEST_F(Lobby, WhoMissesHisMatchIsPairedWithNobodyForAWhile) {
+TEST_F(Lobby, PlayersWhoMissAMatchGetAPause) {
     const auto miss = [&] {  // the seconds until he is paired with a person
         const double since = Clock::Now();
         for (TestClient* client : {&mira, &noa}) client->Send(MSG_AUTO_MATCH_REGIST_REQ, AUTO_MATCH_REGIST{});

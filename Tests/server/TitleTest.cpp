@@ -212,7 +212,7 @@ TEST_F(Titles, AChallengerWhoDoesNotComeLosesHisPlace) {
     EXPECT_EQ(Holder(3), "Mira");
 }
 
-TEST_F(Titles, NobodyWhoLooksOnCallsTheHolder) {
+TEST_F(Titles, SpectatorsDoNotCallTheHolder) {
     QueueForMirasTitle();
     const int32_t room = noa.Await<MATCH_INFO>(MSG_AUTO_MATCH_NTF).room.info.room_number;  // Noa does not sit down
     otto.Send(MSG_ROOM_ENTER_REQ, ROOM_USER{room, 0});
