@@ -75,8 +75,9 @@ bool Line::Read() {
     if (Peek() || closing) return true;
     const std::span<char> space = m_In.Space();
     const ssize_t n = ::recv(socket, space.data(), space.size(), MSG_DONTWAIT);
-    if (n < 0) return errno == EAGAIN || errno == EINTR;
-    if (n == 0) return false;
+    if (n < 0 && (errno == EAGAIN || errno == EINTR)) return true;
+    hung_up = n == 0 || (n < 0 && errno == ECONNRESET);
+    if (n <= 0) return false;
     m_In.Received(static_cast<size_t>(n));
     heard_at = Clock::Now();
     asked_for = doubted = false;

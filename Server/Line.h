@@ -84,6 +84,7 @@ public:
     std::string device;     // hash of the account id that it has tried to log in with
     int nation = 0;         // LANGUAGE of the client
     bool closing = false;   // the loop says goodbye when its messages are out
+    bool hung_up = false;   // the other end has closed it, and was there until then
     bool again = false;     // the message that is being handled comes again, a little later
 
     // Is anybody there? A client pings when neither side has said anything for three seconds, but in a busy house there

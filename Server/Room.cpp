@@ -286,11 +286,13 @@ static void LoseLine(World& world, Room& room, Seat& seat, int away_stage) {
 
 // If the connection was already dead when the game ended, though nobody knew, the player has not seen the result. Tells
 // them after the next login.
-static void TellMissedEnd(World& world, const Room& room, int seat, double unheard) {
-    static constexpr double kSilent = 6;  // seconds; an app that was closed has sent something more recently
-    const int winner = room.outcome.winner;
-    if (winner < 0 || unheard < kSilent || room.over_at < Clock::Now() - unheard) return;
-    TellLater(world, *room.seats[seat].account, winner == seat ? Notice::GameWon : Notice::GameLostUnseen);
+void TellMissedEnd(World& world, const User& user) {
+    static constexpr double kSilent = 6;  // seconds; a player who logs in on another device was heard more recently
+    const Room* room = user.room;
+    const int seat = room && room->stage == kOver ? SeatOf(*room, user) : -1;
+    if (seat < 0 || room->outcome.winner < 0 || user.unheard < kSilent) return;
+    if (room->over_at < Clock::Now() - user.unheard) return;
+    TellLater(world, *user.account, room->outcome.winner == seat ? Notice::GameWon : Notice::GameLostUnseen);
 }
 
 bool LeaveRoom(World& world, User& user, int away_stage) {
@@ -311,7 +313,6 @@ bool LeaveRoom(World& world, User& user, int away_stage) {
         LoseLine(world, *room, room->seats[seat], away_stage);
         return true;
     }
-    if (room->stage == kOver) TellMissedEnd(world, *room, seat, user.unheard);
     room->seats[seat].user = nullptr;
     if (room->stage == kOpening && SendHouse(world, *room, seat)) return true;
     if (room->stage == kOpening || empty())  // spectators may look at a result as long as the room stands

@@ -99,6 +99,7 @@ Room* MakeRoom(World& world, const User& black, const User& white, const Terms& 
 void TakeToSeat(World& world, Room& room, int seat, User& user);  // from wherever he is; when both sit, the game begins
 Room* OpenRoom(World& world, User& black, User& white, const Terms& terms);  // makes one and takes both to their seats
 bool EnterRoom(World& world, User& user, int number);      // to watch, or back to his seat; false: he cannot
+void TellMissedEnd(World& world, const User& user);        // to one whose line has died
 bool LeaveRoom(World& world, User& user, int away_stage);  // false: he was in none
 void CloseRoom(World& world, Room& room);
 void DismissFrom(World& world, const Room& room, User& user);  // his app goes back to the screen it came from

@@ -104,6 +104,7 @@ void World::Closed(Line& line) {
     if (!user) return;
     const bool is_half_done = IsHalfDone();
     user->unheard = Clock::Now() - line.heard_at;
+    if (!line.hung_up) TellMissedEnd(*this, *user);
     GiveAnswerPriceBack(*this, *user, line.heard_at);
     line.user = nullptr;
     user->line = nullptr;

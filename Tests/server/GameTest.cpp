@@ -148,6 +148,17 @@ TEST_F(Game, TellsThePlayerWhoMissedItsEndAfterTheNextLogin) {
     }
 }
 
+// An app can be silent for eight seconds when it hears enough.
+TEST_F(Game, WhoClosesHisAppAfterItsEndHasSeenIt) {
+    black->listens = true;
+    EndGame(server.GetWorld(), *server.GetWorld().rooms.begin()->second, 1, END_GIVEUP);
+    server.Run(7);
+    black->Hang();
+    Return(*black);
+    black->OpenLobby();
+    EXPECT_FALSE(black->Has(MSG_SERVER_NOTICE_NTF));
+}
+
 TEST_F(Game, NothingThatIsSaidKeepsOutWhoComesBackOnANewLine) {
     black->silent = true;
     int step = 0;
