@@ -6,6 +6,7 @@
 
 #include "Services/Texts.h"
 #include "State/ConfigInfo.h"
+#include "UI/Messages.h"
 
 bool CEstimate::Run(const CBadukEngine& engine, int moves, Mode mode) {
     return Count_Game(engine, moves, mode == kEarly, *this);
@@ -43,6 +44,7 @@ struct EstimateLayer : Layer {
 
 void CEstimate::Show(Node* parent, const EstimateSpec& spec) {
     Hide();
+    End_Alarm(parent);               // a toast would lie over the marks
     Events::get().endDoubleClick();  // its second press would close what has been paid for
     auto* layer = new EstimateLayer;
     layer->autorelease();

@@ -52,7 +52,9 @@ void End_Hint(Node* layer) {
 
 void Alarm_msgByText(Node* layer, const std::string& text, float seconds) { Toast(layer, text, 0.5f, seconds); }
 
-void End_Alarm(Node* layer) { Remove_Tags(layer, kPlateTag, kTextTag); }
+void End_Alarm(Node* layer) {
+    for (const int way : {0, kMakesWay}) Remove_Tags(layer, kPlateTag + way, kTextTag + way);
+}
 
 void Show_Message(Node* owner, const MessageSpec& spec) {
     CUI_MultiPopup::create(spec)->showPopup(owner, {.tag = spec.tag, .on_result = spec.on_result});

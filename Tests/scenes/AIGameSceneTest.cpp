@@ -205,6 +205,7 @@ TEST_F(AIGameScene, APassedRankTestIsToldAndKept) {
         Play(10, 10);
         HaveComputerPass();
         Click(Game::kPass);
+        EXPECT_FALSE(Says(Text(Txt::Computer) + "\n" + Text(Txt::Passed))) << "it would cover the counted board";
         Pause(3.5);
         EXPECT_TRUE(Says("Your certified rank is " + std::to_string(kyu) + " kyu."));
         EXPECT_EQ(Sent<int32_t>(MSG_RANK_CERT_REQ), kyu << 8);

@@ -36,7 +36,6 @@ void CTogetherGameScene::OneRestResult() {
     m_pBoard->ClearPreview();
     Set_ButtonState(this, m_nTurnColor == kBlackStone ? kBlackPlace : kWhitePlace, ButtonState::Off);
     Judge_Make();
-    End_Alarm(this);
     Alarm_msg(this, Txt::GameCounted, 1.5f);
 }
 

@@ -20,8 +20,7 @@ void CRoomScreen::callback_judge() {
     if (Config().own.coins <= 0 && Config().own.counting_coins <= 0) {
         Make_Banner(this, Text(Txt::NoCoinsLeft), -379, 1);
     } else if (!Stored::JudgeUse.Get()) {  // the first press only tells the price
-        End_Alarm(this);
-        Alarm_msg(this, Txt::EstimatePrice);
+        Alarm_hint(this, Txt::EstimatePrice);
         Stored::JudgeUse.Set(true);
     } else {
         My_PlaySound(kClick);
