@@ -120,6 +120,12 @@ void CAIGameScene::onBtnClickConfirmCallbackFnc(Answer answer) {
     }
 }
 
+// The terms of a test are no choice: the next game is not offered at HARD because of them.
+void CAIGameScene::Leave() {
+    if (m_Entry.rank_test) Config().ai = {};
+    COfflineScreen::Leave();
+}
+
 void CAIGameScene::callback_Regame() {
     DropGame();
     ShowAIGame({.rank_test = m_Entry.rank_test, .type = m_Entry.type});
