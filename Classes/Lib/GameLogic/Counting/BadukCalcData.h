@@ -23,7 +23,7 @@ struct BadukCalcSetup {
     uint8_t m_bFinalRequest;       // 1: a game that is still going on is estimated
     uint8_t m_bCornerHouseCheck;   // run CheckAllCornerHouse; off in every count of the app
 
-    uint8_t m_bOneLook;           // one look only, so that points and clusters can be asked for: a study
+    uint8_t m_bOneLook;           // 1: look only once, at the board as it lies (for a study)
     BytePlane m_ChangeMap;         // how often the players have marked a stone by hand
 
     // what the status tests read
@@ -40,10 +40,10 @@ struct BadukCalcFindings {
     int m_nDolMuriCount; DOLMURI_INFO m_DolMuri[24];          // the cluster table
     int m_nPrevDolMuriCount; DOLMURI_INFO m_PrevDolMuri[24];  // the table of the merge pass before
     int m_nLinkPairCount; int m_LinkPair[64][2];              // pairs (finder, found) of the link search
-    int m_nInsideDeathCount; int m_InsideDeathList[32];       // inside-death candidates
-    int m_bBigChanged;                                        // a pair was bound or decided, the seki pass repeats
+    int m_nInsideDeathCount; int m_InsideDeathList[32];       // clusters judged by the shapes inside them
+    int m_bBigChanged;                                        // a pair was bound or decided: repeat the seki pass
     int m_nCheckPoint;                                        // seed of the stone flood
-    int m_nCheckColor;                                        // colour the floods compare
+    int m_nCheckColor;                                        // colour that the floods follow
     int m_nReCheckColor;                                      // colour of the opposing cluster of the re-check
     int m_nHouseMaskCluster;                                  // cluster whose eye areas m_CheckMask[EYE_AREAS] holds, -1 none
 
@@ -87,26 +87,26 @@ struct BadukCalcFindings {
     BytePlane m_SelfDeadColor1Map, m_SelfDeadColor2Map;     // BLACK_STONE in the first, WHITE_STONE in the second
     BytePlane m_SelfCaptureMap;                             // suicide points
     BytePlane m_MultiDansuColorMap;                         // edge points that atari two or more stones: colour
-    BytePlane m_LineTwoDansuMap;                            // second-line one-stone ataris: colour
-    BytePlane m_LineTwoEscapeMap, m_LineTwoEscapeColorMap;  // the same, answered
-    BytePlane m_DansuInputMap;                              // one-stone atari input points
-    BytePlane m_DansuNoEscapeMap, m_DansuNoEscapeColorMap;  // those that cannot be escaped
-    // last liberty of one-stone ataris: mark, colour, input point
+    BytePlane m_LineTwoDansuMap;                            // second-line points that put one stone in atari: attacker
+    BytePlane m_LineTwoEscapeMap, m_LineTwoEscapeColorMap;  // the same where the defender can answer: mark, defender
+    BytePlane m_DansuInputMap;                              // points from which a single stone is put in atari
+    BytePlane m_DansuNoEscapeMap, m_DansuNoEscapeColorMap;  // those where it cannot escape
+    // last liberty of such a stone: mark, attacker, point of the atari
     BytePlane m_DansuPointMap, m_DansuPointColorMap; WordPlane m_DansuPointFrom;
-    // escapable ataris of several stones: mark, colour, last liberty
+    // ataris on several stones that can escape, at the point of the atari: mark, attacker, last liberty
     BytePlane m_DansuEscapeMap, m_DansuEscapeColorMap; WordPlane m_DansuEscapePoint;
     BytePlane m_DansuEscapePointMap, m_DansuEscapePointColorMap;  // at that liberty: mark, colour
-    BytePlane m_DansuSplitMap;                              // ataris that split
+    BytePlane m_DansuSplitMap;                              // ataris on two or more stones besides the largest group
     // points that are each other's last liberty
     BytePlane m_DansuPairMap, m_DansuPairColorMap; WordPlane m_DansuPairPoint;
     BytePlane m_DansuPairDefenderMap;                       // defender of such a pair
-    // lost groups without a follow-up: mark, colour, stones, input point
+    // groups that an atari captures, at their last liberty: mark, attacker, stones, point of the atari
     BytePlane m_DansuCaptureMap, m_DansuCaptureColorMap, m_DansuCaptureCountMap; WordPlane m_DansuCapturePoint;
-    // lost groups with a follow-up, at the last liberty
+    // groups that are in atari again when they extend, at their last liberty: mark, attacker, point of the atari
     BytePlane m_ChasePointMap, m_ChaseColorMap; WordPlane m_ChaseInputPoint;
-    BytePlane m_ChaseNextMap;                               // the follow-up point
-    BytePlane m_ChaseInputMap, m_ChaseInputColorMap;        // the input point
-    // lost groups with any follow-up: mark, colour, stones
+    BytePlane m_ChaseNextMap;                               // their last liberty after extending
+    BytePlane m_ChaseInputMap, m_ChaseInputColorMap;        // the point of the atari: mark, attacker
+    // all groups that are in atari again when they extend, at the point of the atari: mark, attacker, stones
     BytePlane m_DansuChaseMap, m_DansuChaseColorMap, m_DansuChaseCountMap;
     BytePlane m_MultiGroupDansuMap, m_MultiGroupColorMap;   // ataris of several groups: mark, colour
     BytePlane m_MultiGroupCountMap;                         // groups, at the last liberty
@@ -117,8 +117,8 @@ struct BadukCalcFindings {
     // every stone played by stage 1 or a stage-5 fill, and its colour
     BytePlane m_FillMarkMap, m_FillColorMap;
     BytePlane m_VainJoinMap;                                    // last liberties where connecting saves nothing
-    BytePlane m_FillValueMap;                                   // stones a capture took
-    BytePlane m_PreDansuMarkMap;                                // captures of settled groups
+    BytePlane m_FillValueMap;                                   // how many stones a capture took
+    BytePlane m_PreDansuMarkMap;                                // capture points of groups of three or more stones
     BytePlane m_SideDansuMap;                                   // first-line captures, at the capture point
     BytePlane m_SideDansuStoneMap;                              // the same, at the captured point
     // first-line captures left to the defender: mark, captured point
@@ -127,34 +127,34 @@ struct BadukCalcFindings {
     BytePlane m_PreDansuStoneMap; WordPlane m_DansuRemoveFrom;
     // the same, at the captured point: mark, capturing colour
     BytePlane m_AtariAnswerMap, m_AtariAnswerColorMap;
-    BytePlane m_PreDansuBackMap;                                // the point beyond the capture
+    BytePlane m_PreDansuBackMap;                                // the point opposite the captured stone
     BytePlane m_DansuDeleteMap, m_DansuDeleteColorMap;          // settled captures and their colour
     BytePlane m_DansuDelete2Map;                                // defender's point of a three-stone settlement
-    BytePlane m_NoMakeHouseMap;                                 // captures where the defender finds no eye
-    BytePlane m_PreOkZipFillMap;                                // captures settled after the false-eye test
-    BytePlane m_PaeDeadMap;                                     // atari records left unsettled
+    BytePlane m_NoMakeHouseMap;                                 // capture points where the defender saves a stone
+    BytePlane m_PreOkZipFillMap;                                // captures of two stones together
+    BytePlane m_PaeDeadMap;                                     // capture points of kos, left unsettled at first
     BytePlane m_PaeCheckMap, m_PaeCheckColorMap;                // their captured point and the capturing colour
-    // stones that stay alive with their cluster: mark, colour, linked point
+    // captured stones that count as alive while the stone at the linked point lives: mark, colour, linked point
     BytePlane m_KeepAliveMap, m_KeepAliveColorMap; WordPlane m_KeepAlivePoint;
-    // double-atari points: mark, attacker, partner point
+    // points of double ataris: mark, attacker, the defender's answer
     BytePlane m_PreYangDansuMap, m_PreYangDansuColorMap; WordPlane m_YangDansuPoint;
-    BytePlane m_YangDansuInputMap;                              // input mark of the same
+    BytePlane m_YangDansuInputMap;                              // the points of those answers
     BytePlane m_CrossPointMap;                                  // points of settled pinches
     BytePlane m_DansuMakeOnePointMap;                           // atari points the defender can answer
-    BytePlane m_SingleAddMap, m_SingleAddColorMap;              // points where a single stone was asked for
+    BytePlane m_SingleAddMap, m_SingleAddColorMap;              // points beside a settled capture, and its colour
 
     // stage 1: trials of the power masks
     BytePlane m_AtariPointMap, m_AtariColorMap;  // empty points whose stone gives atari, and its colour
-    // for a black stone: mark, stones, groups, last liberty
+    // points from which a black stone gives atari: mark, stones, groups, last liberty
     BytePlane m_BlackAtariPointMap, m_BlackAtariSizeMap, m_BlackAtariGroupCountMap; WordPlane m_BlackAtariEscapePoint;
-    // for a white one
+    // the same for a white stone
     BytePlane m_WhiteAtariPointMap, m_WhiteAtariSizeMap, m_WhiteAtariGroupCountMap; WordPlane m_WhiteAtariEscapePoint;
     // ataris of one stone: mark, stones, colour of that stone, last liberty
     BytePlane m_OneStoneAtariMap, m_OneStoneAtariCountMap, m_OneStoneAtariColorMap; WordPlane m_OneStoneAtariEscapePoint;
     BytePlane m_BigAtariEscapeMap;               // escapes into a large self-atari
     BytePlane m_LineTwoAtariFillMap;             // second-line points filled
     BytePlane m_SSangLipMap;                     // bamboo-joint points
-    BytePlane m_SSangLipCutMap;                  // valued cuts of them
+    BytePlane m_SSangLipCutMap;                  // cuts of them that give atari to two or more stones
 
     // marks of stages 4 to 6
     BytePlane m_HouseFillMap;                           // eye-making stones
@@ -165,7 +165,7 @@ struct BadukCalcFindings {
     BytePlane m_Stage6FillMap;                          // false eyes filled by FillOutSideOkZipIndex
 
     // stages 8 and 9
-    // colour whose area the point belongs to; cleared like m_MapInfo2 and 3
+    // colour whose area the point belongs to; cleared whenever m_MapInfo2 or 3 is rebuilt
     BytePlane m_FinalColorMap;
     BytePlane m_FinalDeadMap;                      // stones counted dead
     IntPlane m_DeadStoneFlag;                      // stones coded dead
@@ -182,7 +182,7 @@ struct BadukCalcFindings {
     uint8_t m_ResultMap[361], m_ResultMapT[361];  // result codes at x × 19 + y and at y × 19 + x
     IntPlane m_ResultCode;                        // the same by padded point
 
-    // Only written, for those who look into a run: the colour or the partner point that goes with a mark above
+    // Only written, for anybody who inspects a run: the colour or the partner point that goes with a mark above
     BytePlane m_ReattackColorMap, m_ConfirmDeadColorMap, m_SSangLipColorMap, m_OkZipColorMap, m_SelfCaptureColorMap;
     BytePlane m_DansuSplitColorMap, m_DansuInputColorMap, m_DansuFillColorMap, m_SideDansuColorMap;
     WordPlane m_SideDansuPoint, m_DansuNoEscapePoint, m_AtariEscapePoint;

@@ -27,7 +27,7 @@ void CBadukCalcEngine::ProcessReady(int size) {
     m_nPanSize = m_nWidth * m_nWidth;
 }
 
-// One look at the position as it lies
+// Judges the position once, as it lies.
 static void Judge(CBadukCalcEngine& engine) {
     engine.CalcProcess1();
     engine.CalcProcess2();
@@ -47,7 +47,7 @@ static void SetPosition(CBadukCalcEngine& engine, const CALC_POSITION& position)
     engine.m_pBadukEngine->m_nNextColor = position.m_nNextColor;
 }
 
-// Black's territory or prisoners at p lie beside White's, with no living stone between them.
+// Whether Black's territory or prisoners at p lie beside White's, with no living stone between them.
 static bool MeetsWithoutWall(CBadukCalcEngine& engine, int p) {
     const auto belongs = [&engine](int q, int colour) {
         return engine.m_ResultCode[q] == TerritoryMark(colour) || engine.m_ResultCode[q] == PrisonerMark(colour);
@@ -71,7 +71,8 @@ static int PointsAlike(const CBadukCalcEngine& engine, const CALC_VERDICT& a, co
     return CountIf(engine.Points(), [&](int p) { return a.m_Marks[p] == b.m_Marks[p]; });
 }
 
-// The first two looks leave little open between them. One may leave more when it has misjudged a group.
+// Whether the game has ended: then the first two looks together leave few points open. A single look may leave more
+// when it has misjudged a group.
 static bool HasEnded(std::span<const CALC_VERDICT> seen) {
     static constexpr int open_at_end = 12;
     return seen[0].m_nOpen + seen[1].m_nOpen <= open_at_end;
@@ -81,8 +82,8 @@ static bool JudgesStonesAlike(const CBadukCalcEngine& engine, const CALC_VERDICT
     return !AnyOf(engine.Points(), [&](int p) { return IsStoneMark(a.m_Marks[p]) && a.m_Marks[p] != b.m_Marks[p]; });
 }
 
-// A symmetrical position shows itself in several orientations. Where the verdict is not symmetrical, nobody has the
-// point, and the stone lives.
+// Turns the verdict back and writes it into the result. A symmetrical position can be turned back in several ways.
+// Where these disagree, an empty point is neutral and a stone lives.
 static void WriteVerdict(CBadukCalcEngine& engine, const CALC_VERDICT& verdict, std::span<const int> orientations) {
     BytePlane written = {};
     for (int orientation : orientations) {
@@ -97,8 +98,9 @@ static void WriteVerdict(CBadukCalcEngine& engine, const CALC_VERDICT& verdict, 
     engine.m_bPaeBattle = verdict.m_bPaeBattle;
 }
 
-// The verdict that most looks share or come near to. When the game has ended, it judges the stones like the likeliest
-// one: nobody plays on to the end when he is far behind, and little is open then.
+// The verdict that most looks share or come near to. When the game has ended, verdicts that judge the stones like the
+// likeliest one come first. The likeliest one has a small lead and few open points: players who are far behind do not
+// play on to the end.
 static const CALC_VERDICT& BestVerdict(const CBadukCalcEngine& engine, std::span<const CALC_VERDICT> seen) {
     static constexpr int weight_of_open = 5, open_when_countable = 1;
     const auto support = [&](const CALC_VERDICT& one) {
@@ -118,8 +120,8 @@ static const CALC_VERDICT& BestVerdict(const CBadukCalcEngine& engine, std::span
     });
 }
 
-// Looks at the position from two sides, and from a third one when the verdicts differ. At the end of a game there are
-// five before it is said which stones live.
+// Looks at the position from two sides, and from a third one if the verdicts differ. If the game has ended and they
+// differ about which stones live, it looks from five.
 static void JudgeInCommonOrientation(CBadukCalcEngine& engine) {
     static constexpr int looks[] = {0, ORIENTATION_COLORS | ORIENTATION_COLUMNS | ORIENTATION_ROWS, ORIENTATION_CROSSED,
                                     ORIENTATION_COLUMNS | ORIENTATION_ROWS,

@@ -40,7 +40,7 @@ CALC_POSITION Turned(const CALC_POSITION& position, int orientation) {
     return turned;
 }
 
-// All points, those around the star point of the first corner first
+// All points, sorted by their distance from the star point of the first corner
 static std::span<const int> PointsFromStar(int lines) {
     static int points[361], known = 0;
     const std::span<int> used = std::span(points).first(lines * lines);

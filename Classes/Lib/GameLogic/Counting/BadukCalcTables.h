@@ -20,7 +20,8 @@ extern uint8_t ON_BOARD[441];                       // 0xff at each point, 0 els
 extern uint8_t CORNER_OF[441], SIDE_OF[441];        // TOP_LEFT and so on, TOP_SIDE and so on, 0 elsewhere
 
 extern int CORNER_CHECK_POINT[4];                   // the corners
-// bamboo joints: steps to the four neighbours, and for each of them four to the stones that would hold both points
+// bamboo joints: steps to the four neighbours, and for each neighbour four steps to the stones that would hold both
+// points
 extern int SSANGLIP_CHECK_ARRAY2[4], SSANGLIP_CHECK_ARRAY[16];
 
 // Points of a corner, entry by entry
@@ -33,8 +34,8 @@ extern int CORNER_EDGE_ARRAY6[8];       // the corner and its 2-2 point by turns
 extern int SIDE_CORNER_ABLE_ARRAY1[8];  // beside a corner on the first line
 extern int SIDE_CORNER_ABLE_ARRAY2[8];  // that corner
 extern int SIDE_CORNER_ABLE_ARRAY3[8];  // beside it on the other edge
-extern int SIDE_CORNER_ABLE_ARRAY4[8];  // the next point there
-extern int SIDE_CORNER_ABLE_ARRAY5[8];  // above that on the second line
+extern int SIDE_CORNER_ABLE_ARRAY4[8];  // two points away on the other edge
+extern int SIDE_CORNER_ABLE_ARRAY5[8];  // above that point, on the second line
 
 // Shapes in a corner
 extern int KWIDEATH_CHECK_ARRAY[16];         // the 1-2 and the 2-2 point
@@ -53,8 +54,8 @@ extern const int REST_SU_COUNT[7];  // liberties that an eye space of 1 to 7 poi
 
 void SelectCalcTables(int lines);
 
-// The first point from p on that is marked in both planes, row by row; 441 after the last one. Eight points are looked
-// at together.
+// The first point from p on that is marked in both planes, row by row; 441 if there is none. Looks at eight points at a
+// time.
 inline int NextMarked(const uint8_t* mask, int p, const uint8_t* among = ON_BOARD) {
     const auto eight = [](const uint8_t* marks) {
         uint64_t bytes;

@@ -14,12 +14,13 @@
 // are named in BadukCalcCodes.h. All records are plain data; a cluster takes 36 KB, so none of them belongs on the
 // stack.
 //
-// Words: pan is a board, hogu a tiger's mouth, chocchoc a connection point that the other side can cut into, ssanglip a
+// Words: pan is a board, hogu a tiger's mouth, chocchoc a connection point where the other side can cut, ssanglip a
 // bamboo joint, dansu an atari, yang dansu a double one, yundansu a chase, pae a ko, reattack a snapback, okzip a false
-// eye, house an eye, able empty a point of the eye space, self point a liberty where the own stone would be in atari,
-// susang and house battle a race, big a seki, newtral a neutral point, gyega the count, kwi a corner.
+// eye, house an eye, able empty a point of the eye space, self point a liberty where the cluster would put itself in
+// atari, susang and house battle a race, big a seki, newtral a neutral point, gyega the count, kwi a corner.
 //
-// A name in quotation marks, in the comments of all folders, is that of a kept position which the rule beside it
+// In the comments of all these folders, a name in quotation marks is that of a kept position
+// (Tests/gamelogic/positions), which the rule beside it decides. The README tells more.
 // decides (README.md).
 
 enum { CALC_POINT_MAX = 441, CALC_GROUP_MAX = 24, CALC_LIST_MAX = 8, CALC_NONE = 0xffff };
@@ -85,8 +86,8 @@ struct SELF_POINT_INFO {  // self point; those on the first line have only point
     int m_nPoint;         // empty point where the cluster's own stone would be in atari
     int m_bWholeAtari;    // 1: the stones in atari are at least as many as the cluster's
     int m_nCapturePointCount;
-    int m_CapturePoint[8];  // the last liberties met while the cluster goes on filling
-    int m_nContinueCount;   // how many leading steps had three or more stones in atari
+    int m_CapturePoint[8];  // the last liberties it meets as the cluster goes on filling them
+    int m_nContinueCount;   // how many steps, from the first on, had three or more stones in atari
     int m_nAtariStoneCount;
     int m_AtariStone[8];  // stones of the group in atari, the point itself included
     int m_nOwner;         // the cluster
@@ -131,7 +132,7 @@ struct DANSU_POINT_INFO {  // atari point; entry of m_DansuPoint and m_LifeDansu
     int m_nColor;          // colour of the stone put; not in m_LifeDansu
     int m_nDansuPoint;     // last liberty of the stones in atari
     int m_nGroupCount;     // groups put in atari; not in m_LifeDansu
-    int m_nGroup;          // cluster beside the second point, 0xffff none
+    int m_nGroup;          // cluster beside the last liberty, in m_LifeDansu also beside the input point; 0xffff none
 };
 
 struct NO_DEAD_DANSU_INFO {  // safe atari
@@ -139,7 +140,7 @@ struct NO_DEAD_DANSU_INFO {  // safe atari
     int m_nDansuPoint;       // last liberty of the stone in atari
     int m_nOwner;            // the defender, owner of the list
     int m_nAttacker;         // the attacking cluster
-    int m_nPointGroup;       // cluster at the second point, 0xffff none
+    int m_nPointGroup;       // cluster beside the last liberty, 0xffff none
     int m_nValue;            // stones in atari
 };
 
@@ -157,7 +158,7 @@ struct DEAD_READY_INFO {    // stones in atari that stage 1 may take off
     int m_nStones;          // stones captured
     int m_nGroups;          // groups captured
     int m_nNeighbourCount;  // capturing stones around them
-    int m_nLibertyType;     // how the stones stand around their last liberty, as CheckDansu2 tells it, 0xffff none
+    int m_nLibertyType;     // FLANKED_TWICE or FLANKED_ONCE, as CheckDansu2 tells it, 0xffff none
     int m_nLibertyStone;    // their stone beside it, 0xffff none
     int m_nEmptyDiagonals;  // empty diagonals of m_nStone
     int m_nStone;           // a captured stone
@@ -176,8 +177,8 @@ struct DEAD_SHAPE_INFO {                 // what a cluster makes of the eye spac
     int m_nCode;                         // the shape
     int m_nSize;                         // its points
     int m_nStones;                       // stones of the cluster among them
-    int m_nStoneShape;                   // the shape of those stones, by what one more makes of it; 0 in several parts
-    int m_nRawStoneShape;                // the same as it stands
+    int m_nStoneShape;                   // their shape, or what one more stone makes of it; 0 in several parts
+    int m_nRawStoneShape;                // their shape as it stands
     int m_nTrialShape;                   // what one more stone makes
     int m_nTrialPoint1, m_nTrialPoint2;  // its vital points
 };
@@ -211,7 +212,7 @@ struct SEKI_COUNT_INFO {                // what the count test of a seki hands t
 };
 
 // clang-format off
-// A cluster. Every list holds at most 8 entries and drops what comes when it is full.
+// A cluster. A list holds at most 8 entries; when it is full, further ones are dropped.
 struct DOLMURI_INFO {
     // flags
     uint8_t m_bActive;            // 1 in every valid record from the end of stage 4 on
@@ -223,13 +224,13 @@ struct DOLMURI_INFO {
     uint8_t m_bDecided;           // a settlement has been applied; only written
     uint8_t m_bDelete;            // deletion mark of the table passes
     uint8_t m_bOneHouseDecided;   // both clusters of a one-eye settlement; only written
-    uint8_t m_bOneHouseLost;      // its loser
+    uint8_t m_bOneHouseLost;      // the loser of such a settlement
     uint8_t m_bInsideGroup;       // lies inside another cluster
     uint8_t m_bInsideDead;        // killed as one of several inside clusters
     uint8_t m_bLiveByHouse;       // more than one eye, or one eye worth two
-    uint8_t m_bDansuFillDone;     // a multi-stone capture point was defended
+    uint8_t m_bDansuFillDone;     // several stones in atari were defended
     uint8_t m_bJointInsideGroup;  // lies inside others that were joined across it
-    uint8_t m_bShapeSelfMatch;    // the shape table met its own self points
+    uint8_t m_bShapeSelfMatch;    // all liberties of its opponent are self points
 
     // results of races, one-eye fights and seki
     int m_nHouseBattleWinCount;  // races won
@@ -240,7 +241,7 @@ struct DOLMURI_INFO {
     int m_nBattleStatus;         // NOT_IN_SEKI or IN_SEKI
 
     // liberties and sizes
-    int m_nBothLibertyCount;      // liberties on both boards; from stage 6 on the race liberties
+    int m_nBothLibertyCount;      // sum of the liberties on both boards; from stage 6 on the race liberties
     int m_nOrgLibertyCount;       // race liberties on the reference board
     int m_nInsertDansuCount;      // eye-space points where the other colour would give atari
     int m_nLibertyCount;          // liberties, second sort key of the table; raised again in stage 6
@@ -260,9 +261,9 @@ struct DOLMURI_INFO {
     int m_nOkZipSingleCount;      // false-eye records other than OKZIP_OUTSIDE
 
     // shape of the eye space
-    int m_nHouseShape;       // shape code, stored plain, 0 none
+    int m_nHouseShape;       // shape code, 0 none
     int m_nHouseShapeSize;   // points of the shape
-    int m_nHouseShapeValue;  // second code (stones inside)
+    int m_nHouseShapeValue;  // shape code of the stones inside
     int m_nShapeDeadCount;   // stones in the shape
 
     // counters of stages 5 and 6
@@ -278,7 +279,7 @@ struct DOLMURI_INFO {
     int m_nHouseCornerFlag;       // 1 once the corner-edge rule applied; never reset
     int m_nVSFillCount;           // trial stones kept by the eye-making trial
     int m_nVSHouseNum;            // eyes reached by that trial, 0 none
-    int m_bVSPerfectHouse;        // eye count to use then (1)
+    int m_bVSPerfectHouse;        // 1 if that trial succeeded: the number of eyes to use in a race
     int m_nInsideDansuFillCount;  // stones put by the inside atari search
     int m_nNonHouseFillCount;     // fills of FillNonHouseByColor
 
@@ -300,21 +301,21 @@ struct DOLMURI_INFO {
     BytePlane m_CrossStartMap;        // first stone of each stone group after the first
     BytePlane m_CrossStartEmpty;      // its empty neighbours
     BytePlane m_RaceLibertyMap;       // the liberties counted last
-    BytePlane m_VSHouseMap;           // one-point eyes shared with an opponent
+    BytePlane m_VSHouseMap;           // one-point eyes that one more stone would make
     BytePlane m_LibertyMap;           // liberties on the working board
     BytePlane m_OnePointHouseMap;     // points that a fill beside them would make an eye
     BytePlane m_HousePointMap;        // points of the counted eyes
     BytePlane m_OpenHouseMap;         // points of open eye spaces
     BytePlane m_StoneGroupMap;        // points already given to a stone group
     BytePlane m_DeleteFromMap;        // m_DansuDeleteMap points already listed
-    IntPlane m_CrossStartFrom;        // last point of the scan before, at each start stone
-    IntPlane m_InputStoneMap;         // stones put by the second input count
+    IntPlane m_CrossStartFrom;        // last point of the stone group before, at each start stone
+    IntPlane m_InputStoneMap;         // stones played on the second line by stage 5
 
     // eye space
     int m_nEmptyCount;            // points of m_AbleEmptyMap
     int m_nAbleEmptyCount2;       // points of m_AbleEmptyMap2
     int m_nDeadEmptyCount;        // the second minus the first, may be -1
-    int m_nHouseSpaceCount;       // eye-space points held by larger clusters
+    int m_nHouseSpaceCount;       // eye-space points; of clusters up to three stones only corners
     int m_nHouseSpaceOutCount;    // those with a diagonal outside the area
     int m_nOpenHoGuCount;         // ordinary first-line tiger's mouths
     int m_nOpenHouseFillCount;    // open-house fills a neighbour placed against it
@@ -324,11 +325,11 @@ struct DOLMURI_INFO {
     int m_nInputStoneCount;       // recapture points
     int m_nInputEmptyCount;       // stones those recaptures take
     int m_nHorseRunClearCount;    // edge points cleared by the knight's-move test
-    int m_nVSHouseCount;          // eye spaces shared with opponents
+    int m_nVSHouseCount;          // eyes that one more stone would make
     int m_nDoubleHouseFillCount;  // stones of the two-point eye fills
     int m_nThreeHouseFillCount;   // stones of the three-point eye fills
 
-    // only written, for those who look into a run
+    // only written, for anybody who inspects a run
     BytePlane m_HoGuMap, m_ChocChocMap, m_PaeCheckListMap;  // the points of those lists, also past their eight
     BytePlane m_CrossLinkPointMap;  // points from which a step leads to another stone group
     int m_nDansuFillCount;          // single stones that it connected in stage 5
@@ -338,7 +339,7 @@ struct DOLMURI_INFO {
     int m_nShapePartCount;          // parts of the shape under judgement
     int m_nShapeVitalPoint;         // its vital point, 0 none
 
-    // lists: a count and at most 8 entries; a full list drops what comes
+    // lists: a count and at most 8 entries
     int m_nHoGuCount; POINT_GROUP_INFO m_HoGu[8];               // watched tiger's mouths; the count goes past 8
     int m_nOpenHouseAddCount; OPEN_HOUSE_INFO m_OpenHouseAdd[8];  // open-house fills
     // own stage-1 fills in the area; other fills lower the count
@@ -350,7 +351,7 @@ struct DOLMURI_INFO {
     // diagonal links; the second count goes past 8
     int m_nCrossLinkCount; int m_nCrossLinkNum; CROSS_LINK_INFO m_CrossLink[8];
     int m_nInsideGroupCount; INSIDE_GROUP_INFO m_InsideGroup[8];  // clusters lying inside
-    int m_nLifeDansuCount; DANSU_POINT_INFO m_LifeDansu[8];     // atari points against others, on the owner of the area
+    int m_nLifeDansuCount; DANSU_POINT_INFO m_LifeDansu[8];     // ataris that threaten the cluster in its own area
     int m_nAtariPointCount; ATARI_POINT_INFO m_AtariPoint[8];   // atari points of the area
     // captured points of settled ataris; the count goes past 8
     int m_nDeleteFromCount; int m_DeleteFrom[8];
@@ -362,7 +363,7 @@ struct DOLMURI_INFO {
     int m_nCrossEmptyCount; CROSS_EMPTY_INFO m_CrossEmpty[8];   // diagonal connections
     // capture points played by stage 5; only the point is used
     int m_nOutSideFillCount; POINT_GROUP_INFO m_OutSideFill[8];
-    // connection points that others found against it
+    // connection points of other clusters where this one can cut
     int m_nChocChocByOtherCount; POINT_GROUP_INFO m_ChocChocByOther[8];
     int m_nChocChocCount; POINT_GROUP_INFO m_ChocChoc[8];       // connection points of its own area
     int m_nDansuPointCount; DANSU_POINT_INFO m_DansuPoint[8];   // atari points of the cluster
@@ -389,7 +390,7 @@ struct DOLMURI_INFO {
 };
 // clang-format on
 
-// Adds an entry to a list of 8; a full one drops it.
+// Adds an entry to a list of 8. False if the list was full, which drops the entry.
 template <class T>
 bool Append(int& count, T (&list)[CALC_LIST_MAX], const std::type_identity_t<T>& entry) {
     if (count >= CALC_LIST_MAX) return false;
@@ -397,7 +398,7 @@ bool Append(int& count, T (&list)[CALC_LIST_MAX], const std::type_identity_t<T>&
     return true;
 }
 
-// The used entries of a list, also where the count runs on past the end.
+// The used entries of a list, even if the count has run past its end
 template <class T>
 std::span<const T> Entries(int count, const T (&list)[CALC_LIST_MAX]) {
     return {list, static_cast<size_t>(std::clamp<int>(count, 0, CALC_LIST_MAX))};
@@ -428,7 +429,7 @@ inline bool HasBigPair(const DOLMURI_INFO& cluster, int t) {
                  [t](const BIG_INFO& partner) { return partner.m_nGroup == t; });
 }
 
-// p is no eye space any more.
+// Takes p out of the eye space.
 inline void RemoveAbleEmpty(DOLMURI_INFO& cluster, int p) {
     cluster.m_nEmptyCount -= cluster.m_AbleEmptyMap[p] != 0;
     cluster.m_nAbleEmptyCount2 -= cluster.m_AbleEmptyMap2[p] != 0;

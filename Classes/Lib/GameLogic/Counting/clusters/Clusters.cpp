@@ -5,7 +5,7 @@
 #include "GameLogic/Counting/clusters/Clusters.h"
 
 // Stage 2: stones of one colour that hang together, also diagonally across two empty points, make a cluster with the
-// empty points that are theirs.
+// empty points that they own.
 
 // Masks of a cluster that is being grown
 enum { GROW_AREA = 1, GROW_LIBERTIES = 4, GROW_ORG_LIBERTIES = 7 };
@@ -25,7 +25,7 @@ void CCalcClusters::CalcProcess2() {
         if (m_DolMuri[c].m_nStoneCount == 1) SmallStoneGroupToBigGroupSub(c);
     }
 
-    // A stone that has just joined a big cluster leaves its own one behind.
+    // A single stone that has just joined a big cluster still has a cluster of its own, which is deleted.
     const auto share_a_stone = [this](int a, int b) {
         return AnyOf(Marked(m_DolMuri[a].m_StoneMap), [&](int p) { return m_DolMuri[b].m_StoneMap[p] != 0; });
     };
@@ -71,8 +71,9 @@ void CCalcClusters::SetCheckCurDolMuri() {
     ClearCheckMask();
 }
 
-// A cleared record for a cluster of that size. A full table gives up its smallest cluster for a larger one; a cluster
-// without a record counts with the area around it. Null when there is no room. See "corner: the L group: dead".
+// A cleared record for a cluster of that size, null if there is no room. A full table gives up its smallest cluster for
+// a larger one. The stones of a cluster without a record count with the area around them. See
+// "corner: the L group: dead".
 DOLMURI_INFO* CCalcClusters::NewDolMuri(int stones, int liberties) {
     DOLMURI_INFO* place = &m_DolMuri[m_nDolMuriCount];
     if (m_nDolMuriCount < CALC_GROUP_MAX) {
@@ -89,8 +90,8 @@ DOLMURI_INFO* CCalcClusters::NewDolMuri(int stones, int liberties) {
     return place;
 }
 
-// A cluster takes along the empty points that it owns, for its eyes are looked for among them. See
-// "corner: the L group: dead" and "corner: the L group with two legs: alive".
+// Adds what lies around p: stones of the cluster, and the empty points that it owns, because its eyes are looked for
+// among them. See "corner: the L group: dead" and "corner: the L group with two legs: alive".
 void CCalcClusters::CheckFourDirFlag2(int p) {
     uint8_t* stones = m_CheckMask[GROWN_STONES];
     uint8_t* area = m_CheckMask[GROW_AREA];
@@ -111,7 +112,7 @@ void CCalcClusters::CheckFourDirFlag2(int p) {
     }
 }
 
-// Liberties where the other side gives atari and this one does not.
+// How many liberties there are where the other side gives atari and this one does not
 int CCalcClusters::IsOtherColorStoneDansuCheck(int colour) {
     const CCalcLend lend(this);
     return CountIf(Points(), [&](int p) {
@@ -128,7 +129,7 @@ int CCalcClusters::IsTwoColorStoneAttach(int p) {
     return stones[BLACK_STONE] >= 2 && stones[WHITE_STONE] >= 2;
 }
 
-// The table: smallest first, so what lies inside comes before what surrounds it. See
+// The table is sorted by size, smallest first, so that what lies inside comes before what surrounds it. See
 // "three stones in a bulky five: seki".
 
 int CCalcClusters::DolMuriCompare(const void* a, const void* b) {

@@ -1,7 +1,7 @@
 #include "GameLogic/Counting/clusters/Clusters.h"
 
-// Stage 3: clusters with hardly a liberty are dead at first sight. Whoever surrounds them takes in their stones and
-// points.
+// Stage 3: clusters with hardly a liberty are dead at first sight. The cluster that surrounds them takes in their
+// stones and points.
 
 enum { NEAR_FRIEND = 0 };  // of m_CheckMask
 
@@ -22,14 +22,14 @@ void CCalcClusters::CalcProcess3() {
     MakeDolMuriMapInfo1();
 }
 
-// Is the cluster dead at first sight? Then the cluster around it is grown anew, through its stones.
+// If the cluster is dead at first sight, grows the cluster around it anew, through its stones.
 int CCalcClusters::ConfirmDeathFlag(int c) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     const int colour = cluster.m_nColor, stones = cluster.m_nStoneCount;
     const auto is_stone = [&](int p) { return cluster.m_StoneMap[p] != 0; };
     if (cluster.m_nLibertyCount > 2) return 0;  // "corner: the L group with two legs: alive"
     if (cluster.m_nLibertyCount == 2) {
-        // Both may be eyes: "an inner eye past one stone of the other side".
+        // Both liberties may be eyes: "an inner eye past one stone of the other side".
         if (stones >= 3) return 0;
         if (stones == 1 &&
             AnyOf(Marked(cluster.m_StoneMap), [&](int p) { return GetSideOurColorStone(c, p, colour) > 1; }))
@@ -43,7 +43,7 @@ int CCalcClusters::ConfirmDeathFlag(int c) {
     if (cluster.m_nBothLibertyCount >= 3 && stones >= 5 && (stones > 9 || AnyOf(CORNER_EDGE_ARRAY3, is_stone)))
         return 0;
 
-    // Growing the cluster around changes the table, this record included.
+    // Copied first, because growing the cluster around changes the table, this record included.
     BytePlane area;
     for (int p = 0; p < CALC_POINT_MAX; ++p) {
         area[p] = cluster.m_StoneMap[p] || cluster.m_EmptyMap[p];
@@ -59,7 +59,8 @@ int CCalcClusters::ConfirmDeathFlag(int c) {
     return grown;
 }
 
-// Stones of the colour next to the liberties of a stone, its own cluster left out
+// Counts the liberties of a stone that touch stones of the colour outside its own cluster. If the stone is on the first
+// line, those that touch such stones diagonally count again.
 int CCalcClusters::GetSideOurColorStone(int c, int stone, int colour) {
     int count = 0;
     for (int q : Around(stone)) {
@@ -79,7 +80,7 @@ int CCalcClusters::GetSideOurColorStoneBySub2(int c, int stone, int p, int colou
                  [&](int q) { return q != stone && StoneAt(q) == colour && !m_DolMuri[c].m_StoneMap[q]; });
 }
 
-// The other side cannot fill any liberty without being in atari itself.
+// Whether the other side would be in atari, or captured, on each liberty of the cluster
 int CCalcClusters::IsAllSelfDeadPointPrevCheck(int c) {
     const int other = GetAntiColor(m_DolMuri[c].m_nColor);
     const CCalcLend lend(this);
@@ -98,7 +99,7 @@ int CCalcClusters::GetRoundTracePointCount(int c) {
     });
 }
 
-// Empty points near the cluster that touch a stronger friend
+// How many empty points around the cluster touch a larger cluster of its colour with more liberties
 int CCalcClusters::GetAllRoundEmptyByThisGroup(int c) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     ClearCheckMask();
@@ -111,7 +112,7 @@ int CCalcClusters::GetAllRoundEmptyByThisGroup(int c) {
     return CountMask(m_CheckMask[NEAR_FRIEND]);
 }
 
-// Larger friends with more liberties beside p
+// How many stones of larger clusters of the same colour, with more liberties, touch p
 int CCalcClusters::GetAllRoundEmptyByThisGroupSub(int c, int p) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     return CountIf(Around(p), [&](int q) {

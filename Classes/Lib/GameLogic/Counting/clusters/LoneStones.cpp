@@ -2,8 +2,8 @@
 
 #include "GameLogic/Counting/clusters/Clusters.h"
 
-// A single stone joins a big cluster of its colour that it reaches with a jump over empty points. Big is a matter of
-// its empty points and its stones.
+// A single stone joins a big cluster of its colour that it reaches with a jump over empty points. Whether a cluster is
+// big depends on its stones and its empty points.
 
 namespace {
 
@@ -12,7 +12,8 @@ bool IsBig(const DOLMURI_INFO& cluster) {
     return stones > 2 * empties || (empties >= 9 && stones > empties);
 }
 
-// The empty points do not lie all together.
+// Whether an empty point comes more than three indices after the first one. That is true of nearly every area with two
+// rows, because `size` is the number of all points, not of those in a row.
 bool IsSpread(const DOLMURI_INFO& cluster, std::span<const int> points) {
     const int size = static_cast<int>(points.size());
     int first = 0;

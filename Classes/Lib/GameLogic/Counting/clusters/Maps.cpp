@@ -2,7 +2,7 @@
 
 #include "GameLogic/Counting/clusters/Clusters.h"
 
-// Which cluster has a point, and as what: snapshots that are not kept up to date. See
+// Maps of which cluster has a point, and as what. They are snapshots, not kept up to date. See
 // "corner: the L group with two legs: alive".
 
 static void WriteMaps(BytePlane (&maps)[8], const DOLMURI_INFO& cluster, int index) {
@@ -19,7 +19,7 @@ static void WriteMaps(BytePlane (&maps)[8], const DOLMURI_INFO& cluster, int ind
     }
 }
 
-// After stage 3. A point that no cluster has goes to the one that surrounds it most.
+// Made after stage 3. A point that belongs to no cluster goes to the one that surrounds it most.
 void CCalcClusters::MakeDolMuriMapInfo1() {
     std::memset(m_MapInfo1, 0, sizeof m_MapInfo1);
     for (int p : Points()) m_MapInfo1[MAP_GROUP][p] = NO_CLUSTER_BYTE;
@@ -43,7 +43,7 @@ void CCalcClusters::MakeDolMuriMapInfo1() {
     }
 }
 
-// The cluster with most points around p, and beyond those in the same direction
+// The cluster that has most of the points around p and of those one step further in the same directions
 int CCalcClusters::GetMaxGroupNum(int p) {
     std::array<int, CALC_GROUP_MAX> votes = {};
     const auto vote = [&](int q) {

@@ -1,12 +1,12 @@
 #include "GameLogic/Counting/clusters/Clusters.h"
 
-// The cluster around dead stones, grown anew through them. It goes to m_PrevDolMuri first and from there into the
+// Grows the cluster around dead stones anew, through them. It goes to m_PrevDolMuri first and from there into the
 // table, where it replaces every cluster that it covers.
 
 // Masks of the cluster that is being grown
 enum { REGROW_STONES = 0, REGROW_EMPTY = 1, REGROW_INSIDE = 2, REGROW_AREA = 3 };
 
-// Grows from the nearest stone of the other side, straight along a line from p.
+// Begins at the nearest stone of the other side in the row or column of p.
 int CCalcClusters::SearchRoundFourDir(int p, int deadColour) {
     m_nReCheckColor = GetAntiColor(deadColour);
     for (int distance = 1; distance <= 4; ++distance) {
@@ -22,7 +22,7 @@ int CCalcClusters::SearchRoundFourDir(int p, int deadColour) {
     return 0;
 }
 
-// Grows the cluster that has the stone at start. 1 when it is a new one.
+// Grows the cluster that has the stone at start. Returns 1 if it is a new one.
 int CCalcClusters::SetReCheckDolMuri(int start) {
     FloodMask(m_CheckMask[REGROW_AREA], [this](int p) { CheckFourDirFlag4(p); });
 
@@ -49,8 +49,8 @@ int CCalcClusters::SetReCheckDolMuri(int start) {
     return 1;
 }
 
-// Adds what lies around p: friends, dead stones, and the empty points that the cluster owns, its eyes: "three points
-// that their owners fill in the end".
+// Adds what lies around p: stones of the cluster, dead stones, and the empty points that it owns, which are its eyes:
+// "three points that their owners fill in the end".
 void CCalcClusters::CheckFourDirFlag4(int p) {
     uint8_t* area = m_CheckMask[REGROW_AREA];
     uint8_t* inside = m_CheckMask[REGROW_INSIDE];
@@ -107,8 +107,8 @@ void CCalcClusters::AddAndDeleteDolMuri() {
     SortDolMuri();
 }
 
-// Takes the clusters out of the table that the new one covers. Links go on naming the same clusters; those to a deleted
-// one point behind the table. See "corner: three in a row, taken in the middle: dead".
+// Removes the clusters that the new one covers from the table. Links still name the same clusters afterwards; links to
+// a removed one point past the end of the table. See "corner: three in a row, taken in the middle: dead".
 void CCalcClusters::DeletePrevDolMuriByNew(int prev) {
     const DOLMURI_INFO& grown = m_PrevDolMuri[prev];
     int place[CALC_GROUP_MAX] = {}, kept = 0;
@@ -127,7 +127,7 @@ void CCalcClusters::DeletePrevDolMuriByNew(int prev) {
     DeleteMarkedDolMuri();
 }
 
-// Leaves no cluster that a larger one covers. See "corner: the L group with two legs: alive".
+// Removes every cluster that the one at `cover` covers. See "corner: the L group with two legs: alive".
 void CCalcClusters::DeleteAllPrevByNext(int cover) {
     const DOLMURI_INFO& next = m_DolMuri[cover];
     for (int c = 0; c < cover; ++c) {
@@ -139,7 +139,7 @@ void CCalcClusters::DeleteAllPrevByNext(int cover) {
     DeleteMarkedDolMuri();
 }
 
-// Something dead lies beside p.
+// Whether a dead stone or a point of a dead cluster lies beside p
 int CCalcClusters::IsSideDeathStoneFirst(int p) {
     return AnyOf(Around(p), [&](int q) { return m_DeadStoneMap[q] || m_DeadAreaMap[q]; });
 }

@@ -1,6 +1,6 @@
 #include "GameLogic/Counting/eyes/Eyes.h"
 
-// Tiger's mouths on the first line: some of them the other side can cut from below.
+// Tiger's mouths on the first line. In some of them the other side can cut off a stone.
 
 // Only points of its own area concern a cluster: "white stones are dead in the lower left corner".
 void CCalcEyes::CheckAllHoGuPoint(int c) {
@@ -16,7 +16,7 @@ void CCalcEyes::CheckAllHoGuPoint(int c) {
                 break;
             case HOGU_JOINT:
                 cluster.m_ChocChocMap[p] = 1;
-                // Who can cut may live by it: "White is dead on the right, Black on the left".
+                // A cluster that can cut may live by it: "White is dead on the right, Black on the left".
                 if (Append(cluster.m_nChocChocCount, cluster.m_ChocChoc, {p, partner}) && IsEnableGroup(partner)) {
                     Append(m_DolMuri[partner].m_nChocChocByOtherCount, m_DolMuri[partner].m_ChocChocByOther, {p, c});
                 }
@@ -39,7 +39,8 @@ int CCalcEyes::IsCheckHoGuPoint(int p, int colour, int c, int* partner) {
         if (IsSidePoint(q) == side || IsCornerPoint(q)) (edge1 ? edge2 : edge1) = q;
     }
     const auto cuts = [&](int q) {
-        // Nothing stands beneath yet: "three liberties lose against four with a loose stone"
+        // Only a stone of the other side next to q, on the second line, can cut:
+        // "three liberties lose against four with a loose stone".
         if (q == 0 || side == NO_SIDE || StoneAt(q + inward) != other) return false;
         *partner = GetLinkGroupByStone(c, q + inward);
         return true;
@@ -59,7 +60,7 @@ int CCalcEyes::IsCheckHoGuPointOnlyByReal(int p, int colour) {
     return own == (IsCornerPoint(p) ? 1 : IsSidePoint(p) ? 2 : 3);
 }
 
-// Touches another living cluster diagonally
+// Whether p touches a stone of another living cluster diagonally
 int CCalcEyes::IsOtherGroupAttachByCrossCheck(int c, int p, bool sameColour) {
     return AnyOf(Diagonals(p), [&](int q) {
         if (!IsEnablePoint(q) || StoneAt(q) == NO_STONE || m_DolMuri[c].m_AreaMap[q]) return false;
@@ -69,7 +70,7 @@ int CCalcEyes::IsOtherGroupAttachByCrossCheck(int c, int p, bool sameColour) {
     });
 }
 
-// Marks the empty points around its stones in m_RoundEmptyMap. How many of them are new
+// Marks the empty points around the stones of c in m_RoundEmptyMap. Returns how many of them are new.
 int CCalcEyes::ChangeAllRoundEmptyByThisGroup(int c) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     int count = 0;

@@ -1,9 +1,9 @@
 #include "GameLogic/Counting/eyes/Eyes.h"
 
-// Is an empty point of its area eye space of a cluster, or can the other side still get there?
+// Whether an empty point in the area of a cluster is eye space, or the other side can still get there
 
-// Stones that can slide along the first line towards p. What they reach is no eye:
-// "three liberties lose against four with a loose stone".
+// How strongly the other side presses on p with stones that can slide there along the first line. What they reach is no
+// eye: "three liberties lose against four with a loose stone".
 static int GetFirstLinePressure(CCalcEyes& engine, int c, int p, int colour) {
     const DOLMURI_INFO& cluster = engine.m_DolMuri[c];
     const int w = engine.m_nWidth, other = engine.GetAntiColor(colour);
@@ -40,9 +40,9 @@ static int GetFirstLinePressure(CCalcEyes& engine, int c, int p, int colour) {
     return pressure;
 }
 
-// May a cluster count on an empty point of its area as eye space? Not when the other side touches it. Else stones of
-// the other side nearby add up, and there must not be too many of them: "two false eyes do not make one". They are few
-// enough in "corner: the L group with two legs: alive".
+// Whether an empty point in the area of a cluster counts as its eye space. It does not if the other side touches it,
+// nor if there are too many stones of the other side nearby: "two false eyes do not make one". There are few enough in
+// "corner: the L group with two legs: alive".
 int CCalcEyes::GetEnableEmptyType(int c, int p, int colour) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     const int w = m_nWidth, other = GetAntiColor(colour);
@@ -78,13 +78,13 @@ int CCalcEyes::GetEnableEmptyType(int c, int p, int colour) {
             SetStone(q, NO_STONE);
             if (lost) continue;
         }
-        // The other side can still take it: "9 lines, the only eye of a chain turns out false"
+        // The other side can still play there: "9 lines, the only eye of a chain turns out false"
         if (!m_pBadukEngine->CheckSelfDeathPos(q, other, nullptr) && IsSideOtherColorStone(c, q, colour)) pressure += 3;
     }
     return pressure < (first_line ? 5 : 8);
 }
 
-// Can the other side come to p? See "9 lines, the only eye of a chain turns out false".
+// Whether the other side has a stone beside p that is not lost. See "9 lines, the only eye of a chain turns out false".
 int CCalcEyes::IsSideOtherColorStone(int c, int p, int colour) {
     if (m_SelfPointAllMap[p] && m_SelfPointOwnerMap[p] != c) return 0;
     return AnyOf(Around(p),

@@ -1,6 +1,6 @@
 #include "GameLogic/Counting/eyes/Eyes.h"
 
-// Where one stone of its own makes eyes of a small eye space, the cluster gets it, so that the later steps find
+// If one more stone turns a small eye space into eyes, the cluster gets that stone, so that the later steps find
 // finished eyes.
 
 static void FillEyeSpace(CCalcEyes& engine, int c, int p, int* count) {
@@ -41,7 +41,7 @@ int CCalcEyes::GetAllSameColorPointHouse(int c, int p) {
     return CountIf(Around(p), is_eye);
 }
 
-// Would p be an eye with a stone on `except`? Enough of what else lies around it has to be the cluster's.
+// Whether p would be an eye with a stone on `except`. Enough of the other points around it must belong to the cluster.
 int CCalcEyes::GetAllSameColorPointHouseSub(int c, int p, int colour, int except) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     const auto is_friendly = [&](int q) {
@@ -60,7 +60,7 @@ int CCalcEyes::GetAllSameColorPointHouseSub(int c, int p, int colour, int except
            !AnyOf(Around(p), [&](int q) { return q != except && (OrgStoneAt(q) != colour || m_FillMarkMap[q]); });
 }
 
-// Plays on the first line where each of the three points around is an eye then.
+// Plays on the first line where this makes an eye of each of the three points around.
 void CCalcEyes::MakeAllThreePointHouseSub(int c) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     for (int i = 0; i < m_nSideCount; ++i) {
@@ -71,14 +71,14 @@ void CCalcEyes::MakeAllThreePointHouseSub(int c) {
     }
 }
 
-// No neighbour is taken, so that a stone on p fills no eye: "9 lines, dead in two places".
+// Whether the neighbours of p are all empty, so that a stone on p fills no eye: "9 lines, dead in two places"
 int CCalcEyes::IsThreePointEmptyEdgeSide(int c, int p) {
     return !AnyOf(Around(p), [&](int q) {
         return IsEnablePoint(q) && (OrgStoneAt(q) != NO_STONE || !m_DolMuri[c].m_EmptyMap[q]);
     });
 }
 
-// p and the three empty points around it, closed in by own stones. They are open in
+// Whether own stones enclose p and the three empty points around it. They do not in
 // "black stones at the bottom are dead, though they have room".
 int CCalcEyes::CheckEnableThreePointEmptyEdgeSide(int c, int p) {
     const int inward = Inward(p), along = Perpendicular(inward), colour = m_DolMuri[c].m_nColor;
@@ -89,7 +89,7 @@ int CCalcEyes::CheckEnableThreePointEmptyEdgeSide(int c, int p) {
     return a == colour || b == colour || (a == NO_STONE && b == NO_STONE);
 }
 
-// The empty point q does not endanger an eye at p.
+// Whether the empty point q does not endanger an eye at p
 static int IsSafeForEye(CCalcEyes& engine, int c, int q, int p, int colour) {
     const DOLMURI_INFO& cluster = engine.m_DolMuri[c];
     if (cluster.m_AbleEmptyMap[q]) return 1;
@@ -110,7 +110,7 @@ static int IsSafeForEye(CCalcEyes& engine, int c, int q, int p, int colour) {
     return engine.m_SelfDeadMap[q] && !own_self_atari;
 }
 
-// A stone of the colour at `except` would leave p a true eye.
+// Whether p is a true eye once a stone of the colour stands at `except`
 int CCalcEyes::CheckAllSameColorPointMakeHouseSub(int c, int p, int colour, int except) {
     const int other = GetAntiColor(colour);
     const auto hurts = [&](int q) { return q != except && OrgStoneAt(q) == other; };
@@ -123,8 +123,8 @@ int CCalcEyes::CheckAllSameColorPointMakeHouseSub(int c, int p, int colour, int 
     return friendly >= (IsCornerPoint(p) ? 3 : IsSidePoint(p) ? 5 : 7);
 }
 
-// Own stones around p, and none of the other side. One touches the corner
-// in "false eyes and cuts kill the white group at the top".
+// Whether own stones stand around p and none of the other side touches it. One touches the corner in
+// "false eyes and cuts kill the white group at the top".
 int CCalcEyes::GetAllSameColorPointOnlyEnable(int p, int colour) {
     const int other = GetAntiColor(colour), needed = IsCornerPoint(p) ? 1 : IsSidePoint(p) ? 3 : 4;
     return !AnyOf(Around(p), [&](int q) { return OrgStoneAt(q) == other; }) &&

@@ -1,8 +1,8 @@
 #include "GameLogic/Counting/eyes/Eyes.h"
 
-// Stage 4: the points of its area on which a cluster may count for eyes, and the connected areas that they make.
+// Stage 4: which points in a cluster's area are eye space, and the connected areas that they make.
 
-// Plane of m_CheckMask: what all growths have reached
+// Plane of m_CheckMask: every point that some area has reached
 enum { ALL_AREAS = 4 };
 
 void CCalcEyes::CalcProcess4() {
@@ -61,8 +61,8 @@ static EMPTY_AREA_INFO GrowEmptyArea(CCalcEyes& engine, int c, int p) {
     return info;
 }
 
-// The areas of the eye space, and the stones lost in it:
-// "corner: the L group with a descent, taken in the middle: dead"
+// Lists the areas of the eye space, and the stones that the other side has lost in it:
+// "corner: the L group with a descent, taken in the middle: dead".
 void CCalcEyes::ListEyeSpace(int c) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     for (int p : Points()) {
@@ -102,7 +102,7 @@ int CCalcEyes::CheckAllEmptyMask(int c) {
     });
 }
 
-// The area in m_CheckMask[GROWN_AREA]: how it runs
+// The form of the area in m_CheckMask[GROWN_AREA]: an AREA_ code
 int CCalcEyes::GetMask2Shape() {
     const uint8_t* area = m_CheckMask[GROWN_AREA];
     const int size = CountMask(area);
@@ -119,7 +119,7 @@ int CCalcEyes::GetMask2Shape() {
 
 int CCalcEyes::IsSideBySideStone(int p) { return IsTwoColorPoint(p); }
 
-// No stone of the other colour stands around p, and one of this colour does.
+// Whether no stone of the other colour stands around p, and at least one of this colour does
 int CCalcEyes::IsRoundAllSameColorAttachOneStone(int except, int p, int colour, bool withDiagonals) {
     int own = 0;
     const auto around = AllAround(p);
@@ -132,7 +132,7 @@ int CCalcEyes::IsRoundAllSameColorAttachOneStone(int except, int p, int colour, 
     return own > 0;
 }
 
-// Two points of the eye space touch diagonally: one of the points between belongs to it as well.
+// If two points of the eye space touch diagonally, one of the points between them is added to it.
 void CCalcEyes::AbleEmptyJoinProcess(int c) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     const int w = m_nWidth;

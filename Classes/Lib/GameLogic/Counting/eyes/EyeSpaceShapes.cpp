@@ -14,7 +14,8 @@ static int HasRoomForTwoEyes(CCalcEyes& engine, int c) {
                  [](const STONE_GROUP_INFO& group) { return group.m_nHouseCount > 3; });
 }
 
-// 1 when the eye space makes two eyes whoever moves first; `out` is its size then.
+// Whether the eye space makes two eyes even if the other side moves first. `out` is its size if the shape has decided
+// so.
 int CCalcEyes::IsPerfactHouseByOne(int c, int* out) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     int size = 0, inner = 0, value = 0, vital = 0, trial1 = 0, trial2 = 0, parts = 0;
@@ -27,13 +28,13 @@ int CCalcEyes::IsPerfactHouseByOne(int c, int* out) {
     if (shape == SHAPE_STRAIGHT_THREE && size == 3 && inner == 0 &&
         CountIf(cluster.m_HousePoint, [this](int p) { return IsEnablePoint(p); }) < 6)
         return 0;
-    // Six empty points are enough, two are not. Between them the shape tells.
+    // Six empty points are enough, two are not. In between, the shape decides.
     if (size >= 6) {
         if (cluster.m_nDeadEmptyCount == 0 && cluster.m_nAddStoneCount == 0) return 1;
     } else {
         if (cluster.m_nSplitDansuCount > 0 || size < 3 || (size == 3 && inner > 0)) return 0;
     }
-    // Two stones inside that have friends across a diagonal
+    // Two stones inside, one of which gets help from two diagonal points
     if (inner == 2 && value == SHAPE_TWO &&
         AnyOf(Points(), [&](int p) { return cluster.m_InsideStoneMap[p] && !IsAllCrossCheckSafety(c, p); }))
         return 0;
@@ -121,7 +122,8 @@ int CCalcEyes::IsPerfactHouseByOneSub(int c, int* size, int* inner, int* value, 
     return shape;
 }
 
-// The shape holds a 2-2 point, and the other side the 3-3 point: c must connect there as well as close the first line.
+// Whether the shape holds a 2-2 point and the other side the 3-3 point: then c must connect there as well as close the
+// first line.
 static int IsCutAboveCorner(const CCalcEyes& engine, int c) {
     const DOLMURI_INFO& cluster = engine.m_DolMuri[c];
     for (int i = 0; i < 8; i += 2) {
@@ -153,7 +155,7 @@ static int IsDeadFour(CCalcEyes& engine, int c, int shape, int inner) {
     return engine.IsOpenHouseAddPointIsLinkableAbleEmpty(c) > 1;
 }
 
-// There are empty areas, and each is a single point or touches both colours everywhere.
+// Whether there are empty areas, all of them single points or such that stones of both colours touch each point
 static int HasOnlySmallAreas(const CCalcEyes& engine, int c) {
     const auto areas = Entries(engine.m_DolMuri[c].m_nEmptyAreaCount, engine.m_DolMuri[c].m_EmptyArea);
     return !areas.empty() && !AnyOf(areas, [](const EMPTY_AREA_INFO& area) {
@@ -161,12 +163,12 @@ static int HasOnlySmallAreas(const CCalcEyes& engine, int c) {
     });
 }
 
-// Five points die when one stone makes a single eye of them, or by enough stones inside.
+// Five points die if a single stone reduces them to one eye, or if enough stones are inside.
 static int IsDeadFive(CCalcEyes& engine, int c, int shape, int inner, int value) {
     const DOLMURI_INFO& cluster = engine.m_DolMuri[c];
     const bool whole = inner == 0 && cluster.m_nAbleEmptyCount2 == 5;
-    // A cluster that had to close a corner of five points itself leaves the vital one to the other side:
-    // "the L group is dead". On the side the open ends are worth more.
+    // A cluster that had to use a move to close five points in the corner leaves the vital point to the other side:
+    // "the L group is dead". Away from the corner the open ends are worth more.
     const bool corner = AnyOf(CORNER_CHECK_POINT, [&](int p) { return cluster.m_DeathShapeMap[p] != 0; });
     if (IsLumpOfFive(shape) && whole && corner && cluster.m_nOpenHouseAddCount > 0) return 1;
     if (IsCornerFour(value)) return !whole || cluster.m_nDansuDeleteCount != 0;
@@ -199,7 +201,7 @@ static int IsDeadSix(CCalcEyes& engine, int c, int shape, int inner, int value, 
     return inner == 3 && value == SHAPE_BENT_THREE && HasOnlySmallAreas(engine, c);
 }
 
-// Does the eye space die in spite of its size?
+// Whether the eye space dies in spite of its size
 int CCalcEyes::IsDeadPerfactHouseByOne(int c, int shape, int size, int inner, int value, int p, int, int) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     cluster.m_nHouseShape = shape;
@@ -253,7 +255,7 @@ int CCalcEyes::GetShapeOfFourToSix(int size) {
 // "black stones at the bottom are dead, though they have room"
 int CCalcEyes::IsEyeSpacePoint(int c, int p) { return IsEnablePoint(p) && m_DolMuri[c].m_AbleEmptyMap[p] == 1; }
 
-// At most one diagonal neighbour of p can hurt a stone there.
+// Whether at most one diagonal neighbour of p can hurt a stone there
 int CCalcEyes::IsAllCrossCheckSafety(int c, int p) {
     const int other = GetAntiColor(m_DolMuri[c].m_nColor);
     return CountIf(Diagonals(p), [&](int q) {
@@ -272,7 +274,8 @@ int CCalcEyes::GetAbleEmptyRoundEmptySub(int c, int p) {
     });
 }
 
-// An atari outside closes on two connection points of another cluster, one of them shared with c.
+// Whether c can give an atari that is answered at a connection point of another cluster, while c also stands diagonal
+// to a second one, a jump away
 int CCalcEyes::CheckMakingDansuIsOtherChocChocPoint(int c) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     bool meets = false, jumps = false;
@@ -301,7 +304,7 @@ int CCalcEyes::IsDeathStoneLinkable(int c) {
            IsDeathStoneElepantRunCheck(c, area.m_nSeed);
 }
 
-// One more point from outside would make a shape that dies.
+// Whether one more point from outside would make a shape that dies
 int CCalcEyes::IsOutsideAddPointAddIsDieShape(int c) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     if (cluster.m_nOpenHouseAddCount < 2) return 0;
@@ -316,7 +319,7 @@ int CCalcEyes::IsOutsideAddPointAddIsDieShape(int c) {
     });
 }
 
-// Open-house fills from which the eye space can be entered, by a cluster that lives
+// How many of the stones that closed the eye space stand where a living cluster beside them could enter it
 int CCalcEyes::IsOpenHouseAddPointIsLinkableAbleEmpty(int c) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     const int other = GetAntiColor(cluster.m_nColor);
@@ -338,7 +341,7 @@ int CCalcEyes::IsOpenHouseAddPointIsLinkableAbleEmptySub(int c, int p) {
     });
 }
 
-// Where more than two stones had to close the eye space, the points beside every other one do not count.
+// If more than two stones had to close the eye space, the points beside the first, the third and so on do not count.
 void CCalcEyes::DeleteOpenHouseAddPointBySide(int c) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     const auto fills = Entries(cluster.m_nOpenHouseAddCount, cluster.m_OpenHouseAdd);

@@ -2,7 +2,8 @@
 
 // A cluster with one eye tries each point of its eye space: where a stone makes a second eye, it stays.
 
-// A single point beside two first-line false eyes is no eye space.
+// A single point of the eye space does not count if an empty point beside it lies between two diagonal stones of living
+// clusters.
 void CCalcEyes::ConvertAbleEmptyToDisableByDoubleSideOkzip(int c) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     for (int p : Points()) {
@@ -12,7 +13,7 @@ void CCalcEyes::ConvertAbleEmptyToDisableByDoubleSideOkzip(int c) {
     }
 }
 
-// Stones around p of clusters that live
+// How many stones of living clusters of the other side stand around p
 int CCalcEyes::GetThisGroupCuttingPointSub(int c, int p) {
     return CountIf(AllAround(p), [&](int q) {
         const int k = StoneAt(q) == GetAntiColor(m_DolMuri[c].m_nColor) ? GetLinkGroupByStone(c, q) : int{CALC_NONE};
@@ -56,7 +57,7 @@ void CCalcEyes::MakeVSGroupToPerfectHouse(int c) {
     }
 }
 
-// Neighbours of p that its stone turns into eyes become eye space. How many there are.
+// Makes eye space of the neighbours of p that its stone turns into eyes. Returns how many there are.
 int CCalcEyes::MakeVSGroupToPerfectHouseSub(int c, int p, int* made) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     const int colour = cluster.m_nColor;
@@ -75,7 +76,8 @@ int CCalcEyes::MakeVSGroupToPerfectHouseSub(int c, int p, int* made) {
     return count;
 }
 
-// The 2-2 point p is enclosed, and the corner beyond it is open in one place.
+// Whether own stones enclose the 2-2 point p and the corner behind it is open enough. `out` is an open point diagonal
+// to p.
 int CCalcEyes::IsLiveCornerInsideArea(int c, int p, int* out) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     if (AnyOf(Around(p), [&](int q) { return OrgStoneAt(q) != cluster.m_nColor; })) return 0;
@@ -104,7 +106,7 @@ int CCalcEyes::GetRoundLinkGroupByEmptyAddCross(int c, int p) {
     return CALC_NONE;
 }
 
-// Could p be a false eye? kind tells why.
+// Whether p could be a false eye; `kind` tells why.
 int CCalcEyes::IsOkZipPointPreCheckWithGroupIndex(int c, int colour, int p, int* kind) {
     const int other = GetAntiColor(colour);
     const int touching = CountIf(Around(p), [&](int q) { return StoneAt(q) == other; });

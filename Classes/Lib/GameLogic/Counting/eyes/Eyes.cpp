@@ -1,12 +1,12 @@
 #include "GameLogic/Counting/eyes/Eyes.h"
 
-// Counts the eyes that a cluster has already, each an enclosed area of its eye space.
+// Counts the eyes that a cluster already has. Each is an enclosed area of its eye space.
 
 // Plane of m_CheckMask: points that some area has reached
 enum { REACHED = 4 };
 
-// The marks of the areas that were grown so far. An area that turns out to be no eye takes its own ones back, so that
-// the next point of it is tried.
+// Remembers the marks of the areas grown so far. If the next area turns out to be no eye, TakeBack removes its marks,
+// so that its other points are tried.
 class CAreaMarks {
 public:
     explicit CAreaMarks(CCalcEyes* engine) : m_pEngine(engine) {
@@ -23,8 +23,8 @@ private:
     BytePlane m_Reached, m_EyeAreas;
 };
 
-// Enclosed areas that are no false eyes and that no other cluster touches, and points where stones of the cluster were
-// taken off and only its own stones stand around.
+// Counts enclosed areas that are no false eyes and that no other cluster touches. Also counts points from which stones
+// of the cluster were taken off, if only its own stones stand around.
 int CCalcEyes::GetPerfectHouseNum(int c, bool recount) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     ClearCheckMask();
@@ -85,14 +85,14 @@ int CCalcEyes::GetPerfectHouseNum(int c, bool recount) {
     return eyes;
 }
 
-// Two eyes, or one that cannot be taken
+// Whether c has two eyes, or one that makes two whoever moves first
 int CCalcEyes::IsPerfectSafeHouse(int c) {
     const int eyes = GetPerfectHouseNum(c, true);
     int scratch = 0;
     return eyes > 1 || (eyes == 1 && IsPerfactHouseByOne(c, &scratch));
 }
 
-// The area grown last is an eye.
+// Adds the area grown last to the points of the eyes.
 void CCalcEyes::AddHousePoints(int c) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     for (int p : Marked(m_CheckMask[GROWN_AREA])) {
@@ -102,8 +102,8 @@ void CCalcEyes::AddHousePoints(int c) {
     }
 }
 
-// Own stones of the position around p, and points that put two or more stones in atari. A single point needs some to be
-// an eye: "an inner eye past one stone of the other side".
+// Counts the points around p with a stone that c has in the given position, or where c can give atari to two or more
+// stones. A single point needs some to be an eye: "an inner eye past one stone of the other side".
 int CCalcEyes::GetRoundSameColorCountByOriginal(int c, int p) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     return CountIf(AllAround(p), [&](int q) {
@@ -113,8 +113,8 @@ int CCalcEyes::GetRoundSameColorCountByOriginal(int c, int p) {
     });
 }
 
-// Grows the eye space from p. An area that other stones open is small below four points and none at all when it is a
-// single point.
+// Grows the eye space from p and returns its size. If other stones open the area, it is small below four points, and a
+// single point is no eye at all.
 int CCalcEyes::CheckAllEmptyHouseMask(int c, int p, bool* small) {
     uint8_t* area = m_CheckMask[GROWN_AREA];
     ClearMask(area);
@@ -125,7 +125,7 @@ int CCalcEyes::CheckAllEmptyHouseMask(int c, int p, bool* small) {
     return open && size < 2 ? int{CALC_NONE} : size;
 }
 
-// Adds what lies around p to the area. 0 when p has a way out and no stones of the eye space beside it.
+// Adds the points around p that belong to the area. 0 if p has a way out and none of the added points holds a stone.
 int CCalcEyes::CheckFourDirMaskByHouse(int c, int p) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     bool by_stones = false, open = false;
@@ -133,7 +133,7 @@ int CCalcEyes::CheckFourDirMaskByHouse(int c, int p) {
         if (!IsEnablePoint(q) || (StoneAt(q) == NO_STONE && m_CheckMask[GROWN_AREA][q])) continue;
         const int stone = StoneAt(q);
         bool joins = cluster.m_AbleEmptyMap2[q] != 0;
-        // It may join two areas to one eye:
+        // A point beside the eye space may join two areas into one eye:
         // "a strip of dead stones in the upper right, and White has the lower right corner".
         if (!joins && stone == NO_STONE) joins = IsAbleEmptySide(c, q);
         if (!joins && stone == cluster.m_nColor) {
@@ -154,7 +154,8 @@ int CCalcEyes::CheckFourDirMaskByHouse(int c, int p) {
     return by_stones || !open;
 }
 
-// Can p belong to an eye? Enough of what lies around it has to be the cluster's or at least out of reach of the others.
+// Whether p can belong to an eye. Enough of its neighbours must be the cluster's, or at least out of reach of the
+// others.
 int CCalcEyes::IsAbleEmptySide(int c, int p) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     const int safe = CountIf(Around(p), [&](int q) {
@@ -171,13 +172,13 @@ int CCalcEyes::IsAbleEmptySide(int c, int p) {
            });
 }
 
-// No much stronger cluster reaches the empty points beside p. A closed eye has none:
+// Whether no much stronger cluster reaches the empty points beside p. A closed eye has no such points:
 // "an inner eye past one stone of the other side".
 int CCalcEyes::CheckTwoDepthIsSameArea(int c, int p) {
     return !AnyOf(Around(p), [&](int q) { return OrgStoneAt(q) == NO_STONE && CheckTwoDepthIsSameAreaSub(c, q); });
 }
 
-// A cluster beside the empty point p has two eyes or more than twice the liberties.
+// Whether a cluster beside the empty point p has two eyes or more than twice the liberties of c
 int CCalcEyes::CheckTwoDepthIsSameAreaSub(int c, int p) {
     for (int q : Around(p)) {
         const int stone = OrgStoneAt(q);
@@ -189,11 +190,13 @@ int CCalcEyes::CheckTwoDepthIsSameAreaSub(int c, int p) {
     return 0;
 }
 
-// No stone of another cluster touches p, diagonal ones across two empty points included: "corner: two points: dead".
+// Whether no stone of another cluster touches p, not even diagonally across two empty points:
+// "corner: two points: dead"
 int CCalcEyes::IsNotAttachOtherGroupStone(int c, int p) {
     return !AnyOf(AllAround(p), [&](int q) {
         if (StoneAt(q) != GetAntiColor(m_DolMuri[c].m_nColor)) return false;
-        // Behind a stone it does no harm: "an inner eye past one stone of the other side".
+        // A diagonal stone does no harm if another stone stands between:
+        // "an inner eye past one stone of the other side".
         if (!IsDirPoint(p, q)) {
             const auto [a, b] = Between(p, q);
             if (OrgStoneAt(a) != NO_STONE || OrgStoneAt(b) != NO_STONE) return false;
@@ -202,10 +205,10 @@ int CCalcEyes::IsNotAttachOtherGroupStone(int c, int p) {
     });
 }
 
-// Eye spaces shared with another cluster
+// Enclosed spaces, whichever cluster has their points
 
-// Adds what lies around p, whosever area it is. 0 at a stone of the other side outside the eye space, as where the
-// corner is open in "the L group is dead".
+// Adds the empty points around p, whichever cluster has them. 0 if there is a stone of the other side outside the eye
+// space, as where the corner is open in "the L group is dead".
 int CCalcEyes::CheckFourDirMaskByHouse2(int c, int p, int colour) {
     for (int q : Around(p)) {
         if (!IsEnablePoint(q)) continue;
@@ -216,7 +219,7 @@ int CCalcEyes::CheckFourDirMaskByHouse2(int c, int p, int colour) {
     return 1;
 }
 
-// The same without the areas that were measured before. Space that reaches the other side is no eye:
+// The same, but leaves out the areas that were measured before. Space that reaches the other side is no eye:
 // "White is dead on the right, Black on the left".
 int CCalcEyes::CheckFourDirMaskByHouse3(int c, int p, int colour) {
     for (int q : Around(p)) {
@@ -241,7 +244,7 @@ int CCalcEyes::CheckVSHouseRound(int c, int p) {
     return size;
 }
 
-// A closed space next to p. There is none in "three liberties lose against four with a loose stone".
+// The size of a closed space next to p. There is none in "three liberties lose against four with a loose stone".
 int CCalcEyes::CheckAllVSHouseRound(int c, int p) {
     for (int q : Around(p)) {
         if (StoneAt(q) != NO_STONE || m_CheckMask[EYE_AREAS][q]) continue;
@@ -260,7 +263,7 @@ void CCalcEyes::CheckFourDirMask2_2(int c, int p) {
     }
 }
 
-// The shape ends with the eye space: "corner: the L group with a leg, after the hane on the other side: dead".
+// The shape ends where the eye space does: "corner: the L group with a leg, after the hane on the other side: dead".
 void CCalcEyes::CheckFourDeathMask7(int c, int p) {
     for (int q : Around(p)) {
         if (!IsEnablePoint(q) || !m_DolMuri[c].m_AbleEmptyMap2[q]) continue;
@@ -276,7 +279,7 @@ void CCalcEyes::GetAbleEmptyCountBySideSub(int c, int p) {
     }
 }
 
-// Both points of the area in m_CheckMask[THIS_SPACE] touch the outside.
+// Whether both points of the area in m_CheckMask[THIS_SPACE] touch the outside
 int CCalcEyes::GetDoubleAbleEmptyIsOtherGroupCrossPointSub(int c, int p) {
     const int colour = m_DolMuri[c].m_nColor;
     int open = GetRoundAntiColorOrNetralAreaCount(c, p, colour) > 0;

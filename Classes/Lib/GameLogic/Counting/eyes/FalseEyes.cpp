@@ -2,7 +2,8 @@
 
 // An eye is false when the other side can force its owner to fill it, because it holds the diagonals around it.
 
-// The stone of t diagonal to p counts against c's eye there, unless t is so weak that c will take it.
+// Whether the stone of t diagonal to p counts against c's eye there. It does not if t is so weak that c will capture
+// it.
 static int IsHeldDiagonal(CCalcEyes& engine, int c, int t, int p, bool equalHouse) {
     if (!engine.IsInsideGroupByThisGroup(c, t) || engine.m_DolMuri[t].m_bLiveByHouse) return 1;
     const int mine = engine.GetSelfDeadPointByTwoGroup(c, t, false),
@@ -13,8 +14,9 @@ static int IsHeldDiagonal(CCalcEyes& engine, int c, int t, int p, bool equalHous
                       : engine.m_DolMuri[c].m_nHouseNum < engine.m_DolMuri[t].m_nHouseNum;
 }
 
-// Is the empty point p a false eye of c? That depends on who holds the diagonal points around it, and on how many of
-// them the other side can still enter. equalHouse and linkAny choose how strictly the clusters inside c are judged.
+// Whether the empty point p is a false eye of c. That depends on who holds the diagonal points around it, and on how
+// many of them the other side can still enter. equalHouse and linkAny choose how strictly the clusters inside c are
+// judged.
 int CCalcEyes::IsOkZipPoint(int c, int p, bool equalHouse, bool linkAny) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     const int other = GetAntiColor(cluster.m_nColor);
@@ -68,13 +70,13 @@ int CCalcEyes::IsOkZipPoint(int c, int p, bool equalHouse, bool linkAny) {
         return !m_pBadukEngine->CheckDansuInputStone(entry, other, &stones);
     }
     // On the first line one point is enough: "three liberties lose against four with a loose stone". Elsewhere it takes
-    // two, and one of them may still be open: "9 lines, the only eye of a chain turns out false".
+    // two, of which one may still be open, or three open ones: "9 lines, the only eye of a chain turns out false".
     if (IsSidePoint(p)) return held + entries + weak >= 1;
     return held >= 2 || entries + weak >= (held == 1 ? 1 : 3);
 }
 
-// Fewer than two clusters of that colour stand one point away from p.
-// See "corner: bent four with two outside liberties: alive".
+// Whether fewer than two living stones of that colour stand beyond the empty neighbours of p. See
+// "corner: bent four with two outside liberties: alive".
 int CCalcEyes::ExapndOkZipCheckPointOneCross(int c, int p, int colour) {
     return CountIf(Around(p), [&](int q) {
                const int beyond = 2 * q - p;
@@ -85,7 +87,7 @@ int CCalcEyes::ExapndOkZipCheckPointOneCross(int c, int p, int colour) {
            }) < 2;
 }
 
-// Every live cluster of that colour beside p is a weak one inside c.
+// Whether every living cluster of that colour beside p is a weak one inside c
 int CCalcEyes::ExpandOkZipCheckPoint(int c, int p, int colour) {
     return !AnyOf(Around(p), [&](int q) {
         const int t = StoneAt(q) == colour ? GetLinkGroupByStone(CALC_NONE, q) : int{CALC_NONE};
@@ -122,19 +124,21 @@ static OKZIP_INFO FindOkZipTargets(CCalcEyes& engine, int c, int p) {
     return eye;
 }
 
-// Lists the false eyes of c, and whether those who make them false are free.
+// Lists the false eyes of c, and whether c could simply capture the clusters that make them false.
 void CCalcEyes::CheckAllInsideOkZipIndex(int c) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     const CCalcLend lend(this);
     for (int p : Marked(cluster.m_AreaMap)) {
-        // A trial would take a stone off: "stones that gain enough liberties by connecting are still a move behind".
+        // A trial on a point with a stone would remove it:
+        // "stones that gain enough liberties by connecting are still a move behind".
         if (OrgStoneAt(p) != NO_STONE || StoneAt(p) != NO_STONE) continue;
-        // Where the other side can play is no eye at all: "corner: a bulky five, taken in the middle: dead".
+        // A point where the other side can play is not an eye: "corner: a bulky five, taken in the middle: dead".
         if (!m_pBadukEngine->CheckCaptureByOnlyInput(p, GetAntiColor(cluster.m_nColor))) continue;
         if (!IsOkZipPoint(c, p, true)) continue;
         OKZIP_INFO eye = FindOkZipTargets(*this, c, p);
 
-        // Outside when those who make it false are free, on the edge when one of them is
+        // Outside if c can capture none of the clusters that make it false; on the edge, one that it cannot capture is
+        // enough.
         const bool inner = !IsCornerPoint(p) && !IsSidePoint(p);
         const bool first = IsEnableGroup(eye.m_Target[0]) ? IsFreeTarget(c, eye.m_Target[0]) : inner;
         bool outside = first;
@@ -149,7 +153,7 @@ void CCalcEyes::CheckAllInsideOkZipIndex(int c) {
     }
 }
 
-// c cannot simply take t.
+// Whether c cannot simply capture t
 int CCalcEyes::IsFreeTarget(int c, int t) {
     if (t == c) return 0;
     const DOLMURI_INFO& target = m_DolMuri[t];
@@ -159,7 +163,7 @@ int CCalcEyes::IsFreeTarget(int c, int t) {
              target.m_nSelfPointInfoCount + 2 * GetOkZipCountByTargetGroup(t, c) == target.m_nLibertyCount);
 }
 
-// Lists the false eyes that two living clusters hold.
+// Lists the false eyes that two or more living clusters hold.
 void CCalcEyes::CheckAllReadyOkzipByOutSideGroup(int c) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     for (int p : Points()) {
@@ -176,8 +180,9 @@ void CCalcEyes::CheckAllReadyOkzipByOutSideGroup(int c) {
     }
 }
 
-// The clusters that make p a false eye, and where they do: those with a diagonal stone; when there is at most one, also
-// those beside the empty diagonals; when that makes two, also those whose area the diagonals are.
+// Finds the clusters that make p a false eye, and the diagonal points where they do. First come clusters with a stone
+// on such a point. If there is at most one, clusters beside the empty diagonal points are added. If that makes two, so
+// are the clusters in whose area those points lie.
 int CCalcEyes::GetOkZipTargetGroupAndArray(int c, int p, int targets[4], int points[8]) {
     int count = 0;
     const auto add = [&](int t, int q) {

@@ -3,7 +3,7 @@
 // Points that a cluster fills itself: two lost stones on the first line, false eyes, and liberties that it could not
 // approach.
 
-// Two lost stones of the other side on the first line: c fills their liberties and takes their places.
+// If the other side has two lost stones on the first line, c fills their liberties and then their places.
 void CCalcEyes::CheckOneLineTwoStoneSelfFill(int c) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     for (int i = 0; i < m_nSideCount; ++i) {
@@ -28,7 +28,7 @@ void CCalcEyes::CheckOneLineTwoStoneSelfFill(int c) {
     }
 }
 
-// Both liberties of the two stones are closed, and a cluster that lives stands diagonal to them.
+// Whether both liberties of the two stones are closed, and a living cluster stands diagonal to them
 int CCalcEyes::IsCheckOneLineTwoStonePos(int c, const int* stones, int* liberties) {
     int count = 0;
     bool live = false;
@@ -46,14 +46,15 @@ int CCalcEyes::IsCheckOneLineTwoStonePos(int c, const int* stones, int* libertie
     return count == 2 && live;
 }
 
-// False eyes that the cluster cannot keep against live clusters outside are filled.
+// Fills the false eyes that the cluster cannot keep, because it cannot capture the clusters that make them false.
 void CCalcEyes::FillOutSideOkZipIndex(int c) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     const CCalcLend lend(this);
     for (int p : Marked(cluster.m_AreaMap)) {
-        // A trial would take a stone off: "stones that gain enough liberties by connecting are still a move behind".
+        // A trial on a point with a stone would remove it:
+        // "stones that gain enough liberties by connecting are still a move behind".
         if (OrgStoneAt(p) != NO_STONE || StoneAt(p) != NO_STONE) continue;
-        // An eye, as the other side cannot play there, but a false one:
+        // The other side cannot play there, so it is an eye, but a false one:
         // "three liberties lose against four with a loose stone", "two false eyes do not make one"
         if (!m_pBadukEngine->CheckCaptureByOnlyInput(p, GetAntiColor(cluster.m_nColor)) || !IsOkZipPoint(c, p, true))
             continue;

@@ -1,10 +1,11 @@
 #include "GameLogic/Counting/eyes/Eyes.h"
 
-// In a race, whoever encloses stones has more liberties than he counts: the other side must fill that space first.
+// In a race, a cluster that encloses stones has more liberties than it seems: the other side must fill that space
+// first.
 
 enum { REACHED = 4 };  // of m_CheckMask
 
-// The area of the cluster inside, seen from c
+// Adds what the area of the cluster inside is worth to c in a race.
 void CCalcEyes::CheckAllInsideGroup(int c, int inside) {
     if (!IsEnableGroup(inside)) return;
     DOLMURI_INFO& cluster = m_DolMuri[c];
@@ -24,7 +25,7 @@ void CCalcEyes::CheckAllInsideGroup(int c, int inside) {
         if (size < 2 || size > 7) continue;
         const int rest = size - stones, value = REST_SU_COUNT[size - 1];
         if (strong || other.m_nHouseNum == 0) {
-            // So many moves it takes to fill the space: "a big eye beats as many liberties outside".
+            // The space takes this many moves to fill: "a big eye beats as many liberties outside".
             cluster.m_nRaceLibertyCount += value - stones;
             if (cluster.m_nEmptyCount == 0 && cluster.m_nLibertyCount <= rest) cluster.m_nInsideRaceCount += rest;
         } else if (stones >= 2 && stones <= 4) {
@@ -43,8 +44,8 @@ void CCalcEyes::CheckAllInsideGroup(int c, int inside) {
     }
 }
 
-// Grows the area of the cluster inside from the marked stone. Contacts with anything but the stones around make it
-// smaller: "a big eye beats as many liberties outside".
+// Grows the area of the cluster inside from the marked stone, and returns its size. The size is reduced for contacts
+// with anything but the stones around: "a big eye beats as many liberties outside".
 int CCalcEyes::IsAllInsideEmpty(int inside, int enclosing, int* stones, int* type) {
     const DOLMURI_INFO& cluster = m_DolMuri[inside];
     const int around = cluster.m_nLinkCount > 0 && IsEnableGroup(cluster.m_LinkGroup[0].m_nGroupIndex)
@@ -78,7 +79,7 @@ int CCalcEyes::CheckOnePointIsInside(int c, int p) {
     return !AnyOf(Around(p), [&](int q) { return StoneAt(q) == cluster.m_nColor && !cluster.m_StoneMap[q]; });
 }
 
-// How far the stones fill a corner: 2 leaves two points fewer
+// How far the stones fill a corner. If this is 2, two points of the area do not count.
 int CCalcEyes::GetDeathMask2Type() {
     int near = 0;
     bool open_corner = false;
@@ -90,7 +91,7 @@ int CCalcEyes::GetDeathMask2Type() {
     return near == 2 && !open_corner ? 1 : near;
 }
 
-// The spaces around the stones inside a cluster with one eye
+// Adds what the spaces around the stones inside a cluster with one eye are worth in a race.
 void CCalcEyes::CheckAllInsideEmptyByOneHouse(int c) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     ClearCheckMask();

@@ -2,7 +2,7 @@
 
 // Ataris in the area of a cluster that encloses others: it defends its stones there, or takes what it can.
 
-// Does anything lie inside c that it may lose an eye to?
+// Whether anything lies inside c that could cost it an eye
 static int HasInsideToSearch(CCalcEyes& engine, int c) {
     const DOLMURI_INFO& cluster = engine.m_DolMuri[c];
     if (cluster.m_nDeadEmptyCount != 0) return 1;
@@ -18,7 +18,7 @@ static int HasInsideToSearch(CCalcEyes& engine, int c) {
     return weak_inside || engine.HasOtherStoneInside(c);
 }
 
-// The other side would put a large group on the edge in atari: the cluster plays there first.
+// Where the other side would put a large group on the edge in atari, the cluster plays first.
 int CCalcEyes::SearchInsideDansuPointAndFill(int c) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     const int other = GetAntiColor(cluster.m_nColor);
@@ -26,7 +26,7 @@ int CCalcEyes::SearchInsideDansuPointAndFill(int c) {
     const CCalcLend lend(this);
     for (int p : Points()) {
         int side = CALC_NONE;
-        // A trial would take a stone off: "corner: bent four, three stones thrown in: dead".
+        // A trial on a point with a stone would remove it: "corner: bent four, three stones thrown in: dead".
         if (cluster.m_SelfPointMap[p] || IsCornerPoint(p) || IsSidePoint(p) || !cluster.m_AreaMap[p] ||
             StoneAt(p) != NO_STONE || cluster.m_InsideGroupFillMap[p] || m_DansuFillMap[p] || !IsSafeStone(p, other) ||
             IsNotSideLinkStone(p, other, &side) || side == CALC_NONE)
@@ -50,7 +50,8 @@ int CCalcEyes::SearchInsideDansuPointAndFill(int c) {
     return 0;
 }
 
-// No cluster of the colour beside p hangs on the first line by one group of stones. side: its edge, from 0
+// Whether no cluster of the colour beside p reaches the first line in one piece. `side` is the edge that the last one
+// reaches, counted from 0.
 int CCalcEyes::IsNotSideLinkStone(int p, int colour, int* side) {
     for (int q : Around(p)) {
         const int k = StoneAt(q) == colour ? GetLinkGroupByStone(CALC_NONE, q) : int{CALC_NONE};
@@ -76,7 +77,8 @@ static void MarkOutSideFill(CCalcEyes& engine, int c, int p) {
     engine.m_OutSideFillColorMap[p] = static_cast<uint8_t>(cluster.m_nColor);
 }
 
-// The other side could take a single stone from p: c connects there, but not in a false eye.
+// The other side could capture a single stone of c at p. c connects there, but not in a false eye; if the only cluster
+// inside makes the eye false, the other side captures.
 static void DefendSingleStone(CCalcEyes& engine, int c, int p) {
     DOLMURI_INFO& cluster = engine.m_DolMuri[c];
     const int inside = cluster.m_nInsideGroupCount == 1 ? cluster.m_InsideGroup[0].m_nGroup : int{CALC_NONE};
@@ -94,7 +96,7 @@ static void DefendSingleStone(CCalcEyes& engine, int c, int p) {
     engine.m_AddInputColorMap[p] = static_cast<uint8_t>(cluster.m_nColor);
 }
 
-// What the defending stone captures becomes the cluster's, and no more:
+// Defends several stones at p. The cluster gains the points of the stones that this captures, and no more:
 // "13 lines, a double atari in the upper side that nobody has played".
 static void DefendStones(CCalcEyes& engine, int c, int p) {
     DOLMURI_INFO& cluster = engine.m_DolMuri[c];
@@ -113,7 +115,7 @@ static void DefendStones(CCalcEyes& engine, int c, int p) {
     }
 }
 
-// Keeps the other side from capturing in the area of c. 1 once several stones were saved
+// Keeps the other side from capturing in the area of c. Returns 1 as soon as several stones were saved at once.
 int CCalcEyes::SearchDansuPointAndFill(int c) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     const int other = GetAntiColor(cluster.m_nColor);
@@ -121,7 +123,8 @@ int CCalcEyes::SearchDansuPointAndFill(int c) {
     const CCalcLend lend(this);
     for (int p : Points()) {
         IntPlane captured = {};
-        // A trial would take a stone off: "black stones at the bottom are dead, though they have room".
+        // A trial on a point with a stone would remove it:
+        // "black stones at the bottom are dead, though they have room".
         if (cluster.m_SelfPointMap[p] || !cluster.m_AreaMap[p] || StoneAt(p) != NO_STONE ||
             cluster.m_InsideGroupFillMap[p] || m_DansuFillMap[p] || IsSafeSameColorPoint(p, cluster.m_nColor) ||
             !m_pBadukEngine->CheckCaptureInputStone(p, other, captured))
@@ -137,7 +140,7 @@ int CCalcEyes::SearchDansuPointAndFill(int c) {
     return 0;
 }
 
-// A false eye by what stands diagonally, without reading
+// Whether p is a false eye, judged only by the points diagonal to it
 int CCalcEyes::IsOkZipPointOnly(int c, int p) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     const int other = GetAntiColor(cluster.m_nColor);

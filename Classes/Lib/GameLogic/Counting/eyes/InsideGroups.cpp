@@ -3,7 +3,7 @@
 // A cluster that encloses weak clusters may be surrounded itself. The other side fills its outside liberties, both play
 // the ataris around the clusters inside, then its eye space is looked at again.
 
-// It has at most one eye and holds others inside, and no neighbour is easier to take.
+// Whether c has at most one eye and holds others inside, and no neighbour is easier to capture
 static int CanBeSurrounded(CCalcEyes& engine, int c, bool stage6) {
     const DOLMURI_INFO& cluster = engine.m_DolMuri[c];
     const int liberties = cluster.m_nLibertyCount, self_points = cluster.m_nSelfPointInfoCount;
@@ -39,7 +39,7 @@ static int CanBeSurrounded(CCalcEyes& engine, int c, bool stage6) {
 }
 
 void CCalcEyes::CheckAllInsideGroupByOtherOutSide(int c, bool stage6) {
-    // Who holds nobody inside is left alone: "no eyes, two liberties against three".
+    // A cluster with nothing inside is left alone: "no eyes, two liberties against three".
     if (!CanBeSurrounded(*this, c, stage6)) return;
     DOLMURI_INFO& cluster = m_DolMuri[c];
     for (int p : Marked(cluster.m_StoneMap)) CheckOutSideAreaPoint(c, p, cluster.m_nColor);
@@ -59,7 +59,7 @@ int CCalcEyes::HasOtherStoneInside(int c) {
     return AnyOf(Points(), [&](int p) { return cluster.m_AreaMap[p] && StoneAt(p) == GetAntiColor(cluster.m_nColor); });
 }
 
-// A capture point that stage 5 played lies between c and t.
+// Whether a capture point that stage 5 has played lies between c and t
 int CCalcEyes::HasOutSideFillBetween(int c, int t) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     return AnyOf(Entries(cluster.m_nOutSideFillCount, cluster.m_OutSideFill), [&](const POINT_GROUP_INFO& fill) {
@@ -83,7 +83,7 @@ int CCalcEyes::GetAllSelfPointIsInsideGroupAttach(int c) {
     });
 }
 
-// No neighbour that must fight for its life has fewer liberties than c.
+// Whether no neighbour that must fight for its life has fewer liberties than c
 int CCalcEyes::IsThisGroupIsMinRestCountByDirGroup(int c) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     return !AnyOf(Entries(cluster.m_nLinkCount, cluster.m_LinkGroup), [&](const LINK_GROUP_INFO& link) {
@@ -107,7 +107,8 @@ int CCalcEyes::IsThisGroupIsMinRestCountByDirGroup(int c) {
     });
 }
 
-// The liberties of the stone at p that lead outside, not those within "one stone among six points does not kill"
+// Marks the liberties of the stone at p that lead outside, so that they are filled. Where a stone would stand in atari,
+// it is played out here. No liberty leads outside in "one stone among six points does not kill".
 void CCalcEyes::CheckOutSideAreaPoint(int c, int p, int colour) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     const int other = GetAntiColor(colour);
@@ -139,7 +140,7 @@ void CCalcEyes::CheckOutSideAreaPoint(int c, int p, int colour) {
     }
 }
 
-// Does p lead outside? See "one stone among six points does not kill".
+// Whether p leads outside. See "one stone among six points does not kill".
 int CCalcEyes::IsOtherColorStoneSide(int c, int p, int colour) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     return AnyOf(Around(p), [&](int q) {
@@ -157,7 +158,7 @@ int CCalcEyes::IsInsideGroupEmpty(int c, int p) {
     });
 }
 
-// On one side of p stand stones of clusters that c does not touch elsewhere.
+// Whether stones of clusters that c touches nowhere else stand on one side of p
 int CCalcEyes::IsDansuedPointOtherColorCross(int c, int p, int colour) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     const auto is_stranger = [&](int q) {
@@ -177,7 +178,7 @@ int CCalcEyes::IsDansuedPointOtherColorCross(int c, int p, int colour) {
     return 0;
 }
 
-// Inner liberties stay open: "one stone among six points does not kill".
+// Fills the outside liberties of c. Inner liberties stay open: "one stone among six points does not kill".
 void CCalcEyes::FillOutSideByInsideGroup(int c, int colour) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     const CCalcLend lend(this);
@@ -220,7 +221,7 @@ int CCalcEyes::IsOkZipCrossRoundByThisGroup(int c, int p) {
     return AnyOf(Diagonals(p), [&](int q) { return IsEnablePoint(q) && IsRegistOkZipPoint(c, q); });
 }
 
-// Eye space once more, on the board as it has become
+// Finds the eye space of c again, on the board as it is now.
 void CCalcEyes::ReCheckOneDolMuriByEmpty(int c) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     for (int p : Points()) {

@@ -2,9 +2,9 @@
 
 namespace {
 
-// A small cluster that touches just two clusters of the other colour, a and b in the order of its links. When it cannot
-// live, those two hang together through its capture. Each rule tells what to do next. Where a rule compares the numbers
-// of a and b, it asks which of them is larger (the table begins with the smallest cluster).
+// A small cluster that touches just two clusters of the other colour, a and b in the order of its links. If it cannot
+// live, those two are connected by capturing it. Each rule tells what to do next. Where a rule compares the numbers of
+// a and b, it asks which of them is larger (the table begins with the smallest cluster).
 class JointCheck {
 public:
     enum Answer { APART, JOIN, BY_SHAPE };  // BY_SHAPE: only the shape of the small cluster can still tell
@@ -31,7 +31,7 @@ public:
         return on_edge || m_Small.m_nLibertyCount <= m_Small.m_nSelfPointInfoCount ? OnTheEdge() : Inside();
     }
 
-    // Four stones and more that make no known shape
+    // Whether a and b join because the small cluster has four or more stones in no known shape
     bool JoinsByShape() {
         const auto open = [this](const DOLMURI_INFO& cluster) {
             return cluster.m_nHouseNum == 0 && cluster.m_nSelfPointInfoCount == 0 && cluster.m_nInsideGroupCount == 0 &&
@@ -48,15 +48,15 @@ public:
     int Second() const { return m_nB; }
 
 private:
-    // Away from the edge a and b must be linked diagonally, and the small cluster must be taken before they are.
+    // Away from the edge, a and b must be linked diagonally, and the small cluster must be captured before they are.
     Answer Inside() {
         if (!AreMutual() || !AreWeak()) return BY_SHAPE;
         const int liberties = m_Small.m_nLibertyCount;
         if (liberties < m_A.m_nLibertyCount && liberties < m_B.m_nLibertyCount) return JOIN;
         if (m_nA < m_nB) return BY_SHAPE;
         if (liberties >= m_A.m_nBothLibertyCount || liberties >= m_B.m_nBothLibertyCount) return BY_SHAPE;
-        // Not when both would stand in atari with three stones as they approach, nor when one can be put in atari
-        // itself.
+        // Left to the shape if both would put three or more of their own stones in atari by approaching, or if one of
+        // them can be put in atari.
         const auto pressed = [this](int t) { return HasSelfPoint(t, m_nSmall, 3) && !HasSelfPoint(m_nSmall, t, 3); };
         const auto exposed = [](const DOLMURI_INFO& cluster) {
             return cluster.m_nNoDeadDansuCount > 1 ||
@@ -78,7 +78,7 @@ private:
         if (AreMutual() && AreWeak() && m_Small.m_nCrossLinkCount == 0) return JOIN;
 
         if (self_points == 0 && (liberties > stones || liberties + stones > 6)) return BY_SHAPE;
-        // Too many liberties or stones to be taken, unless it stands in atari wherever it plays
+        // Too many liberties or stones to be captured, unless it stands in atari wherever it plays
         if ((self_points > 0 && std::abs(liberties - self_points) >= stones) || stones > 5 ||
             m_Engine.GetStoneShapeByThisGroup(m_nSmall) != SHAPE_NONE) {
             return self_points == 2 && m_Small.m_nCrossLinkCount == 0 && m_A.m_nSelfPointInfoCount == 0 &&
@@ -87,7 +87,7 @@ private:
                        : BY_SHAPE;
         }
 
-        // Who has an eye needs no join, and the small cluster must be taken before a and b are.
+        // A cluster with an eye needs no join, and the small cluster must be captured before a and b are.
         if (m_A.m_nHouseNum > 0 || m_B.m_nHouseNum > 0) return APART;
         const bool faster = liberties < m_A.m_nLibertyCount && liberties < m_B.m_nLibertyCount;
         const bool one_sided = shared_a + shared_b == self_points && (shared_a == 0 || shared_b == 0);
@@ -106,7 +106,7 @@ private:
                      [t](const CROSS_LINK_INFO& link) { return link.m_nGroup == t; });
     }
 
-    // c has a self point facing t that puts at least so many stones in atari.
+    // Whether c has a self point facing t where it would put at least `size` of its stones in atari
     bool HasSelfPoint(int c, int t, int size) const {
         const DOLMURI_INFO& cluster = m_Engine.m_DolMuri[c];
         return AnyOf(Entries(cluster.m_nSelfPointInfoCount, cluster.m_SelfPointInfo),
@@ -135,7 +135,8 @@ private:
 
 void CCalcEyes::MakeJointGroupAll() {
     for (int c = 0; c < m_nDolMuriCount; ++c) {
-        // Who is in the way of one cluster only joins none: "two stones among six points, only one of them in the way".
+        // Only a cluster that stands between two others can join them:
+        // "two stones among six points, only one of them in the way".
         if (m_DolMuri[c].m_nLinkCount != 2) continue;
         JointCheck check(*this, c);
         const auto answer = check.Check();
@@ -184,7 +185,8 @@ int CCalcEyes::GetStoneShapeByThisGroup(int c) {
     if (IsLump(shape)) return SHAPE_NONE;
     if (shape != SHAPE_NONE) return shape;
 
-    // Four scattered stones on the edge are none when a stone of the position links them firmly to another cluster.
+    // Four scattered stones on the edge count as no shape if a stone of the position links them firmly to another
+    // cluster.
     const bool linked =
         stones == 4 && AnyOf(Points(), [&](int p) { return cluster.m_StoneMap[p] && IsSidePoint(p); }) &&
         AnyOf(Entries(cluster.m_nCrossLinkCount, cluster.m_CrossLink), [&](const CROSS_LINK_INFO& link) {
@@ -194,7 +196,7 @@ int CCalcEyes::GetStoneShapeByThisGroup(int c) {
     return linked ? SHAPE_NONE : SHAPE_ONE_EYE;
 }
 
-// Four stones stand in a row.
+// Whether four stones of c stand in a row
 int CCalcEyes::GetStoneShapeIsLinable(int c) {
     const uint8_t* stones = m_DolMuri[c].m_StoneMap;
     return AnyOf(Points(), [&](int p) {

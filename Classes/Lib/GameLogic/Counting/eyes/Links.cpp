@@ -1,7 +1,7 @@
 #include "GameLogic/Counting/eyes/Eyes.h"
 
-// Which clusters touch: those of the other colour at a liberty, friends across a diagonal. Who touches only one other
-// lies inside it.
+// Finds out which clusters touch: those of the other colour at a liberty, those of the same colour across a diagonal. A
+// cluster that touches only one of the other colour lies inside it.
 
 // Stones that a search has already come upon
 enum { SEEN = 4 };
@@ -12,13 +12,13 @@ static void RemoveEntry(int& count, T (&list)[CALC_LIST_MAX], int entry) {
     --count;
 }
 
-// Links t to c. The type of the new link.
+// Adds a link to t to the record of c. Returns the type of the link.
 static int AddLinkGroup(CCalcEyes& engine, int c, int t) {
     LINK_GROUP_INFO link{};
     link.m_nGroupIndex = t;
     link.m_nLinkType = LINK_ENCLOSED;
     for (int p : engine.Marked(engine.m_DolMuri[t].m_StoneMap)) {
-        // Nobody else touches it: "a big eye beats as many liberties outside".
+        // Only c touches this stone: "a big eye beats as many liberties outside".
         if (engine.IsRoundStoneCheck(c, p)) continue;
         link.m_nLinkType = LINK_SHARED;
         break;
@@ -36,7 +36,7 @@ void CCalcEyes::MakeAllLinkGroup() {
     }
     for (int c = 0; c < m_nDolMuriCount; ++c) SearchAllCrossLinkGroup(c);
 
-    // Who touches a single cluster lies inside it.
+    // A cluster that touches a single other one lies inside it.
     for (int c = 0; c < m_nDolMuriCount; ++c) {
         if (m_DolMuri[c].m_nLinkCount != 1) continue;
         DOLMURI_INFO& around = m_DolMuri[m_DolMuri[c].m_LinkGroup[0].m_nGroupIndex];
@@ -47,7 +47,7 @@ void CCalcEyes::MakeAllLinkGroup() {
     }
 }
 
-// Whose stones touch those of c, and whose area does. Who is enclosed lies inside:
+// Links c to the clusters whose stones touch its own, and to those whose area does. An enclosed cluster lies inside:
 // "one stone among six points does not kill".
 void CCalcEyes::SearchAllLinkGroup(int c) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
@@ -100,13 +100,13 @@ int CCalcEyes::SearchFourDirLinkGroupByArea(int p) {
     return CALC_NONE;
 }
 
-// No stone of c's colour touches the stone at p but c's own: "a big eye beats as many liberties outside". A diagonal
-// one touches across two empty points.
+// Whether the stone at p touches no stone of c's colour but those of c: "a big eye beats as many liberties outside".
+// Diagonal stones touch across two empty points.
 int CCalcEyes::IsRoundStoneCheck(int c, int p) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     for (int q : AllAround(p)) {
         if (StoneAt(q) != cluster.m_nColor || cluster.m_StoneMap[q]) continue;
-        // Others hold it as well: "a seki with one eye each".
+        // Another cluster touches it as well: "a seki with one eye each".
         if (IsDirPoint(p, q) || IsOpenDiagonal(p, q)) return 0;
     }
     return 1;
@@ -133,7 +133,7 @@ void CCalcEyes::DeleteAllLinkGroupInfo(int c) {
 
 // Diagonal links between clusters of one colour
 
-// Links c to the friends that stand diagonal to it.
+// Links c to the clusters of its colour that stand diagonal to it.
 void CCalcEyes::SearchAllCrossLinkGroup(int c) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     ClearCheckMask();

@@ -53,7 +53,7 @@ int CCalcEyes::GetRoundEnableGroupByExceptNoCheckFlag(int c, int except, int p) 
     return CALC_NONE;
 }
 
-// No third cluster stands beside p.
+// Whether no third cluster stands beside p
 int CCalcEyes::IsOnlyAttachStoneByTwoGroup(int a, int b, int p) {
     return !AnyOf(Around(p), [&](int q) {
         if (!IsEnablePoint(q) || OrgStoneAt(q) == NO_STONE) return false;
@@ -75,14 +75,14 @@ int CCalcEyes::IsRoundOutSideFillPoint(int c, int p) {
     });
 }
 
-// Nobody else stands around p, and the other side can come near in one place only.
+// Whether no stone of the other side stands around p, and the other side can come near in one place at most
 int CCalcEyes::IsPerfectSafelyPoint(int p, int colour) {
     if (!IsEnablePoint(p) || GetRoundAntiColorCount(p, colour, true) > 0) return 0;
     return CountIf(AllAround(p), [&](int q) { return StoneAt(q) == NO_STONE && !IsPerfectSafelyPointSub(q, colour); }) <
            2;
 }
 
-// Safe ataris against c from points where the attacker stands, too
+// How many safe ataris against c are given from a point that touches both c and the attacker
 int CCalcEyes::GetNoDeadDansuPointCountByInsideEmpty(int c, int attacker) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     return CountIf(Entries(cluster.m_nNoDeadDansuCount, cluster.m_NoDeadDansu), [&](const NO_DEAD_DANSU_INFO& atari) {
@@ -93,7 +93,7 @@ int CCalcEyes::GetNoDeadDansuPointCountByInsideEmpty(int c, int attacker) {
     });
 }
 
-// Diagonal contacts of the safe ataris with third clusters
+// How often third clusters stand diagonal to the points of safe ataris
 int CCalcEyes::GetNoDeadDansuCountByThreeGroup(int c, int attacker) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     const auto is_third = [&](int q) {
@@ -128,7 +128,7 @@ void CCalcEyes::IfFillYunDansuProcess(int c, int p) {
     }
 }
 
-// Both connection points lie on a chase, and one of them saves several groups.
+// Whether c has two or more connection points, all of them lie on a chase, and one of them saves several groups
 int CCalcEyes::IsChocChocPointMatchYundansuPoint(int c) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     const auto joints = Entries(cluster.m_nChocChocCount, cluster.m_ChocChoc);
@@ -143,7 +143,7 @@ int CCalcEyes::IsChocChocPointMatchYundansuPoint(int c) {
            });
 }
 
-// The stone on p has enclosed a single point, which is marked in m_CheckMask[GROWN_AREA].
+// Whether the single point that a stone on p has enclosed is an eye; it is marked in m_CheckMask[GROWN_AREA].
 static int IsOnePointVSHouse(CCalcEyes& engine, int c, int p, int* onePointAreas) {
     DOLMURI_INFO& cluster = engine.m_DolMuri[c];
     const auto points = engine.Points();
@@ -169,15 +169,15 @@ static int IsOnePointVSHouse(CCalcEyes& engine, int c, int p, int* onePointAreas
     return 1;
 }
 
-// Eyes that one more stone of c would make. The areas found by the eye count are left alone.
+// How many eyes one more stone of c would make. The areas found by the eye count are left out.
 int CCalcEyes::GetVSHouseNum(int c, int* onePointAreas) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     if (m_nHouseMaskCluster != c) GetPerfectHouseNum(c, false);
     int eyes = 0;
     *onePointAreas = 0;
     for (int p : Points()) {
-        // A trial would take a stone off: "corner: rectangular six with two outside liberties: alive". Eyes in other
-        // areas are not for c: "13 lines, a double atari in the upper side that nobody has played".
+        // A trial on a point with a stone would remove it: "corner: rectangular six with two outside liberties: alive".
+        // Eyes in other areas are not for c: "13 lines, a double atari in the upper side that nobody has played".
         if (StoneAt(p) != NO_STONE || !cluster.m_AreaMap[p] || m_CheckMask[EYE_AREAS][p]) continue;
         SetStone(p, cluster.m_nColor);
         const int size = CheckAllVSHouseRound(c, p);

@@ -4,7 +4,7 @@
 
 enum { VISITED = 4 };  // of m_CheckMask
 
-// Stones of c hold p: "corner: a zigzag of four: alive".
+// Whether enough stones of c stand around p, as in "corner: a zigzag of four: alive"
 int CCalcEyes::CheckAbleEmptyIsSideStone(int c, int p) {
     const auto own = [&](int q) { return IsEnablePoint(q) && m_DolMuri[c].m_StoneMap[q]; };
     return AnyOf(Around(p), own) || CountIf(Diagonals(p), own) >= 2;
@@ -55,7 +55,8 @@ int CCalcEyes::GetAnotherGroupArea(int c, int p, int* other) {
     return 0;
 }
 
-// Where the area goes on from p: "a strip of dead stones in the upper right, and White has the lower right corner"
+// An empty point beside p where the area goes on:
+// "a strip of dead stones in the upper right, and White has the lower right corner"
 int CCalcEyes::GetAnotherInsidePointByThisGroup(int c, int p) {
     for (int q : Around(p)) {
         if (StoneAt(q) == NO_STONE && m_DolMuri[c].m_AreaMap[q]) return q;
@@ -63,7 +64,7 @@ int CCalcEyes::GetAnotherInsidePointByThisGroup(int c, int p) {
     return CALC_NONE;
 }
 
-// Can p close an eye space? See "black stones at the bottom are dead, though they have room".
+// Whether p can close an eye space. See "black stones at the bottom are dead, though they have room".
 int CCalcEyes::IsSameColorSidePointAndEmpty(int c, int p, int colour) {
     return IsSameColorSidePoint(p, colour) ||
            AnyOf(Around(p), [&](int q) { return StoneAt(q) == NO_STONE && !m_DolMuri[c].m_AreaMap[q]; });
@@ -77,7 +78,7 @@ int CCalcEyes::IsSameColorCrossPoint(int p, int colour) {
     return AnyOf(Diagonals(p), [&](int q) { return StoneAt(q) == colour; });
 }
 
-// p is no eye space any more, so it leaves the counts of room as well as the maps: it is a stone of the cluster.
+// Makes p a stone of the cluster, and takes it out of the eye space: out of the maps and of the counts.
 static void TakeIntoGroup(CCalcEyes& engine, int c, int p) {
     DOLMURI_INFO& cluster = engine.m_DolMuri[c];
     RemoveAbleEmpty(cluster, p);
@@ -85,7 +86,7 @@ static void TakeIntoGroup(CCalcEyes& engine, int c, int p) {
     cluster.m_EmptyMap[p] = 0;
 }
 
-// c closes its eye space at p. The point behind, `inner`, is eye space then.
+// c closes its eye space at p. The point behind, `inner`, then becomes eye space.
 static void CloseOwnSide(CCalcEyes& engine, int c, int p, int inner, int other) {
     DOLMURI_INFO& cluster = engine.m_DolMuri[c];
     engine.PlayFill(p, cluster.m_nColor);
@@ -99,7 +100,7 @@ static void CloseOwnSide(CCalcEyes& engine, int c, int p, int inner, int other) 
     ++cluster.m_nEmptyCount;
 }
 
-// The other side closes it at p, and c may have to answer at `inner`.
+// The other side closes the eye space at p, and c may have to answer at `inner`.
 static void CloseOtherSide(CCalcEyes& engine, int c, int p, int inner, int other) {
     DOLMURI_INFO& cluster = engine.m_DolMuri[c];
     const int colour = cluster.m_nColor, enemy = engine.GetAntiColor(colour);
@@ -116,8 +117,8 @@ static void CloseOtherSide(CCalcEyes& engine, int c, int p, int inner, int other
     }
 }
 
-// The closing stones go in pairs: the first is the cluster's, the second belongs to who gets there.
-// See "corner: the L group: dead" and "the L group is dead".
+// The closing stones come in pairs: the first is the cluster's, the second belongs to the side that gets there. See
+// "corner: the L group: dead" and "the L group is dead".
 void CCalcEyes::CheckOpenHouseEdgeProcess(int c) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     if (cluster.m_nAddInputCount + cluster.m_nAddStoneCount > 0) return;

@@ -1,8 +1,8 @@
 #include "GameLogic/Counting/eyes/Eyes.h"
 
 // Stage 1 leaves its findings point by point. Here they are gathered into the lists of the cluster in whose area they
-// lie, and some into those of its neighbours. Stage 5 does it twice: the second run may place stones on the working
-// board.
+// lie, and some into the lists of its neighbours. Stage 5 does this twice: the second run may place stones on the
+// working board.
 
 template <class List>
 static bool HasPoint(const List& list, int p) {
@@ -85,7 +85,7 @@ static void RecordAtariPoints(CCalcEyes& engine, int c, int p) {
                    [&](const POINT_GROUP_INFO& entry) { return entry.m_nPoint == p && entry.m_nGroup == target; }))
             Append(owner.m_nMultiPointCount, owner.m_MultiPoint, {p, target});
     }
-    // Where a stone would give atari: nowhere in "a big eye beats as many liberties outside"
+    // Points where a stone would give atari. There are none in "a big eye beats as many liberties outside".
     if (!engine.m_AtariPointMap[p]) return;
     struct Atari {
         int given, stones, liberty, groups;
@@ -104,8 +104,8 @@ static void RecordAtariPoints(CCalcEyes& engine, int c, int p) {
     }
 }
 
-// An atari on the second line is played where the cluster lives anyway. There is none
-// in "corner: rectangular six with two outside liberties: alive".
+// Plays an atari on the second line if the cluster lives anyway. There is none in
+// "corner: rectangular six with two outside liberties: alive".
 static void PlayLineTwoAtari(CCalcEyes& engine, int c, int p) {
     DOLMURI_INFO& cluster = engine.m_DolMuri[c];
     if (engine.m_LineTwoDansuMap[p] != cluster.m_nColor || cluster.m_nHouseNum == 0 ||
@@ -168,7 +168,7 @@ static void AddNoDeadDansu(CCalcEyes& engine, int c, int attacker, int other, in
         Append(cluster.m_nNoDeadDansuCount, cluster.m_NoDeadDansu, {p, second, c, attacker, other, value});
 }
 
-// A cluster diagonal to p plays there, and is answered at the liberty it leaves.
+// Tries a stone at p of the cluster diagonal to it, answered at `liberty`, and records whether the answer is in atari.
 static void TryCrossing(CCalcEyes& engine, int c, int p, int liberty, int stones) {
     DOLMURI_INFO& cluster = engine.m_DolMuri[c];
     const int across = engine.GetCrossPointGroupIndex(c, p);
@@ -214,7 +214,7 @@ static bool RecordSafeAtaris(CCalcEyes& engine, int c, int p) {
     return true;
 }
 
-// What lies in other areas is left to them: "false eyes and cuts kill the white group at the top".
+// Findings in other areas are left to the clusters there: "false eyes and cuts kill the white group at the top".
 void CCalcEyes::GetAddInputStoneCountProcess(int c, bool secondRun) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     cluster.m_nRecaptureTwoCount = cluster.m_nInsideOtherStoneCount = cluster.m_nSafePointCount = 0;
@@ -254,7 +254,7 @@ void CCalcEyes::InsertDansuPointInfo(int c, int p, int stones, int colour, int s
     }
 }
 
-// An atari on a single stone that only ends a false eye takes a record away instead.
+// If the atari is on a single stone and only ends a false eye, a record is removed instead.
 void CCalcEyes::InsertNoDeadDansuPointInfo(int c, int attacker, int other, int p, int value, int second, bool keep) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     const bool at_false_eye = AnyOf(Entries(cluster.m_nOkZipCount, cluster.m_OkZip), [&](const OKZIP_INFO& eye) {
@@ -272,7 +272,7 @@ void CCalcEyes::InsertNoDeadDansuPointInfo(int c, int attacker, int other, int p
     AddNoDeadDansu(*this, c, attacker, other, p, value, second);
 }
 
-// A connection point of one cluster is also its opponent's, and no ko decides it.
+// Whether one of the two clusters can cut at the other's only connection point, and there is no ko at this point
 int CCalcEyes::IsMatchChocChocCountByTwoGroup(int a, int b) {
     const auto is_ko = [](const DOLMURI_INFO& cluster, int p) {
         return HasPoint(Entries(cluster.m_nPaeCheckCount, cluster.m_PaeCheck), p);

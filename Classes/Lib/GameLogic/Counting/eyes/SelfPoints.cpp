@@ -1,12 +1,12 @@
 #include "GameLogic/Counting/eyes/Eyes.h"
 
-// Liberties that a cluster shares with its opponents, and its self points: liberties where an own stone would stand in
+// The liberties that a cluster shares with its opponents, and its self points: liberties where it would put itself in
 // atari, so that it cannot come closer without being captured.
 
 enum { LIBERTIES = 4 };             // of m_CheckMask
 enum { REACHED = 0, VISITED = 1 };  // of m_ShapeMask
 
-// Sorts the liberties of c by the opponent to whom they lead.
+// Sorts the liberties of c by the opponent that they lead to.
 void CCalcEyes::CheckMaskGroupRoundPoint(int c) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     ClearCheckMask();
@@ -29,7 +29,7 @@ void CCalcEyes::CheckFourDirMask3(int p) {
     }
 }
 
-// Stones of both colours touch p, not counting those lost inside some area.
+// Whether stones of both colours touch p, not counting stones that are lost inside some area
 int CCalcEyes::IsInsideEmptyPoint(int p) {
     const auto touches = [&](int colour) {
         return AnyOf(Around(p), [&](int q) { return StoneAt(q) == colour && !m_MapInfo2[MAP_INSIDE_STONE][q]; });
@@ -82,7 +82,8 @@ static int IsBesideAddedStone(const CCalcEyes& engine, int c, int p) {
     });
 }
 
-// c would stand in atari on p: against whom, with how many stones, and how it would go on from there.
+// Records that c would be in atari on p: against which cluster, with how many stones, and how it would go on from
+// there.
 static void AddSelfPoint(CCalcEyes& engine, int c, LINK_GROUP_INFO* link, int p, int liberty, int stones) {
     DOLMURI_INFO& cluster = engine.m_DolMuri[c];
     int partner = CALC_NONE;
@@ -149,7 +150,7 @@ int CCalcEyes::GetSelfPointType(int c, int p, int* liberty, int* stones) {
     return m_pBadukEngine->CheckDansuByOne(p, m_DolMuri[c].m_nColor, stones, liberty) ? SELF_POINT : PLAIN_POINT;
 }
 
-// The cluster goes on filling its last liberty, from `filled` on, until it has two or more.
+// The cluster goes on filling its last liberty, from `filled` on, for as long as it has just one.
 void CCalcEyes::CheckContinueProcessSelfPointType(int c, int p, int record, int filled) {
     SELF_POINT_INFO& self = m_DolMuri[c].m_SelfPointInfo[record];
     int stones = 0, liberty = CALC_NONE;

@@ -2,7 +2,8 @@
 
 // What one more stone would make of the shape in m_ShapeMask.
 
-// Calls trial() with each empty point of the shape added to the stones inside it.
+// Adds each empty point of the shape in turn to the stones inside it and calls trial(). Returns the first answer that
+// is not 0.
 template <class Trial>
 static int FirstWithOneMore(CCalcEyes& engine, Trial trial) {
     auto& mask = engine.m_ShapeMask;
@@ -15,8 +16,8 @@ static int FirstWithOneMore(CCalcEyes& engine, Trial trial) {
     return 0;
 }
 
-// Calls trial() with the shape without each of its empty points; the largest answer. The stones inside stay:
-// "three stones in a bulky five: seki".
+// Takes each empty point in turn out of the shape and calls trial(). Returns the largest answer. The stones inside
+// stay: "three stones in a bulky five: seki".
 template <class Trial>
 static int BestWithOneLess(CCalcEyes& engine, Trial trial) {
     auto& mask = engine.m_ShapeMask;
@@ -76,7 +77,7 @@ int CCalcEyes::GetShapeEmptyAddStone8(int, int* p1, int* p2) {
     return BestWithOneLess(*this, [&] { return GetDeathMask7Shape(p1, p2); });
 }
 
-// Is the trial shape one of four points that dies, with the stones that are there?
+// The code of the trial shape if it has four points and dies with the stones that are in it, otherwise SHAPE_NONE
 int CCalcEyes::GetDeathMask4Shape() {
     const uint8_t *trial = m_ShapeMask[SHAPE_TRIAL], *stones = m_ShapeMask[SHAPE_STONES];
     const auto in_trial = [trial](int p) { return trial[p] != 0; };
@@ -136,8 +137,8 @@ int CCalcEyes::GetDeathMask7Shape(int* p, int* p2) {
     return found && (OrgStoneAt(*p) != NO_STONE || OrgStoneAt(*p2) != NO_STONE) ? SHAPE_TAKEN_FLOWER : SHAPE_NONE;
 }
 
-// Does a shape of two rows of three die by the stones in it? In the middle both vital points must be taken, on an edge
-// or in a corner fewer will do.
+// Whether a shape of two rows of three dies by the stones in it. In the middle of the board both vital points must be
+// taken. On an edge or in a corner, one certain point and one of the others near it are enough.
 int CCalcEyes::IsDeath6Box(int code) {
     int corner = -1, left = 0, right = 0, top = 0, bottom = 0;
     for (int p : Marked(m_ShapeMask[SHAPE_POINTS])) {
@@ -183,7 +184,7 @@ int CCalcEyes::IsDeath6BoxCorner(int code, int corner) {
     });
 }
 
-// The shape of the stones inside; a few are known better by what one more stone makes of them.
+// The shape of the stones inside. For a few shapes it is what one more stone makes of them.
 int CCalcEyes::GetInsideStoneShape(int size, int stones) {
     switch (stones) {
         case 2: return GetDeathShape2();
@@ -203,7 +204,7 @@ int CCalcEyes::GetInsideStoneShape(int size, int stones) {
     }
 }
 
-// A false eye of c is made by a cluster that hangs on c alone and has no two eyes.
+// Whether a cluster that is linked to c alone, and has fewer than two eyes, makes an eye of c false
 int CCalcEyes::HasWeakOkZipTarget(int c) {
     return AnyOf(Entries(m_DolMuri[c].m_nOkZipCount, m_DolMuri[c].m_OkZip), [this](const OKZIP_INFO& eye) {
         for (int i = 0; i < 4; ++i) {
@@ -220,7 +221,7 @@ int CCalcEyes::IsCornerInnerStone(int p) {  // a stone on a 2-2 point
     return 0;
 }
 
-// Marks in m_ShapeMask[SHAPE_PARTS] what hangs together with p, at most 20 steps away.
+// Marks in m_ShapeMask[SHAPE_PARTS] the part of the shape that hangs together with p, at most 20 steps away.
 void CCalcEyes::GetDeathMask1SeperateCountSelfCall(int p, int depth) {
     if (depth > 19) return;
     for (int q : {p - 1, p + 1, p - m_nWidth, p + m_nWidth}) {

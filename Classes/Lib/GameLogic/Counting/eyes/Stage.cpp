@@ -57,8 +57,8 @@ void CCalcEyes::CalcProcess5() {
     CheckAllPreCheckAddValuePoint();
 }
 
-// A small eye space that touches none of the cluster's stones is none. Those in "two false eyes do not make one" and
-// in "corner: a zigzag of four: alive" touch some.
+// Removes a small eye space that touches none of the cluster's stones. Those in "two false eyes do not make one" and in
+// "corner: a zigzag of four: alive" touch some.
 void CCalcEyes::DropEyeSpaceApart(int c) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     if (cluster.m_nEmptyCount < 1 || cluster.m_nEmptyCount > 4) return;
@@ -70,7 +70,7 @@ void CCalcEyes::DropEyeSpaceApart(int c) {
     cluster.m_nEmptyCount = 0;
 }
 
-// Where a small eye space is open, the closing stones are played: "the L group is dead".
+// Plays the stones that close a small open eye space: "the L group is dead".
 void CCalcEyes::CheckAllOpenHouseEdgeProcess() {
     for (int c = 0; c < m_nDolMuriCount; ++c) {
         DOLMURI_INFO& cluster = m_DolMuri[c];
@@ -85,7 +85,7 @@ void CCalcEyes::CheckAllOpenHouseEdgeProcess() {
     }
 }
 
-// For clusters with one eye inside another, as long as nobody threatens them
+// Fills the last liberties of clusters with one eye that touch a single other cluster, unless they are threatened.
 void CCalcEyes::CheckFillSelfDeadLastPointAll() {
     for (int c = 0; c < m_nDolMuriCount; ++c) {
         const DOLMURI_INFO& cluster = m_DolMuri[c];
@@ -102,7 +102,7 @@ void CCalcEyes::CheckFillSelfDeadLastPointAll() {
     }
 }
 
-// What an eye space is worth in a race: "a big eye beats as many liberties outside"
+// Adds what an eye space is worth in a race: "a big eye beats as many liberties outside".
 void CCalcEyes::SearchAllEmptyInside() {
     for (int c = 0; c < m_nDolMuriCount; ++c) {
         DOLMURI_INFO& cluster = m_DolMuri[c];
@@ -119,7 +119,7 @@ void CCalcEyes::SearchAllEmptyInside() {
     }
 }
 
-// Clusters with one eye that cannot be cut look for a second one.
+// Looks for a second eye of the clusters that have one and cannot be cut.
 void CCalcEyes::MakeAllVSGroupToPerfectHouse() {
     for (int c = 0; c < m_nDolMuriCount; ++c) {
         const DOLMURI_INFO& cluster = m_DolMuri[c];
@@ -133,7 +133,8 @@ void CCalcEyes::MakeAllVSGroupToPerfectHouse() {
     }
 }
 
-// A double atari on the first line settles the edge; the point beside it becomes eye space of the cluster there.
+// Plays the ataris on two or more stones that settle the first line. The point beside such a stone becomes eye space of
+// the cluster there.
 void CCalcEyes::CheckAllPreCheckAddValuePoint() {
     const CCalcLend lend(this);
     for (int i = 0; i < m_nSideCount; ++i) {
@@ -152,7 +153,8 @@ void CCalcEyes::CheckAllPreCheckAddValuePoint() {
     }
 }
 
-// Along the edge runs a chain of the other colour, from p to a cluster that lives.
+// Whether stones of the other colour stand in a row along the edge, from p to a cluster that lives. `open` is the point
+// on the other side of p.
 int CCalcEyes::IsEnableGroupLinkedCrossSearchStone(int p, int* open) {
     const int colour = m_MultiDansuColorMap[p];
     if (!IsSidePoint(p)) return 0;

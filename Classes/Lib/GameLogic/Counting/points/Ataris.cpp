@@ -5,7 +5,7 @@
 
 namespace {
 
-struct Atari {  // what a stone gives atari to
+struct Atari {  // the groups that a trial stone puts in atari
     int stones = 0;
     int liberty = CALC_NONE;  // of the last group found
     int largest = 0;
@@ -24,7 +24,7 @@ static void Mark(uint8_t* map, uint8_t* colours, int p, int colour) {
     colours[p] = static_cast<uint8_t>(colour);
 }
 
-// Else a stone on p gives nothing of that colour atari.
+// Whether p touches a stone of that colour. Otherwise a stone on p gives atari to none of them.
 static bool Touches(const CCalcPoints& engine, int p, int colour) {
     return AnyOf(engine.Around(p), [&](int q) { return engine.StoneAt(q) == colour; });
 }
@@ -83,7 +83,7 @@ void CCalcPoints::PreCheckDansuInfoMake() {
     }
 }
 
-// Two escapable ataris whose points meet become a pair.
+// Marks an atari at p that can be escaped at t. Two such ataris whose points meet become a pair.
 static void MarkEscapableAtari(CCalcPoints& engine, int p, int t, int attacker) {
     if (engine.m_DansuEscapePointMap[t] || engine.m_DansuEscapePointMap[p]) {
         engine.m_DansuPairDefenderMap[t] = static_cast<uint8_t>(engine.GetAntiColor(attacker));
@@ -99,7 +99,7 @@ static void MarkEscapableAtari(CCalcPoints& engine, int p, int t, int attacker) 
     Mark(engine.m_DansuEscapePointMap, engine.m_DansuEscapePointColorMap, t, attacker);
 }
 
-// Extending at t leaves the stones in atari again, at next.
+// Marks an atari at p after which extending at t leaves the stones in atari again, now at `next`.
 static void MarkChase(CCalcPoints& engine, int p, int t, int next, int attacker, int stones) {
     if (!engine.IsDirPoint(t, next)) {
         Mark(engine.m_ChasePointMap, engine.m_ChaseColorMap, t, attacker);
@@ -158,7 +158,8 @@ void CCalcPoints::PreCheckDansuInfoMakeAll() {
     }
 }
 
-// A double point is filled from behind when the attacker then takes two single stones at once and cannot be retaken.
+// Plays the attacker's stone behind a double point if the next one captures two single stones at once and the defender
+// cannot recapture.
 void CCalcPoints::PreCheckDoublePointAfter() {
     const CCalcLend lend(this);
     for (int i = 0; i < m_nDoublePointCount; ++i) {
@@ -178,7 +179,8 @@ void CCalcPoints::PreCheckDoublePointAfter() {
     }
 }
 
-// `stones`: how many each colour would lose there. What both claim in the end is nobody's where many are at stake.
+// `stones`: how many each colour would lose there. If both would lose some in the second pass, the marks go when three
+// or more are at stake, and stay as they are when fewer.
 static void MarkSelfDead(CCalcPoints& engine, int p, const int (&stones)[3], int pass) {
     const int marked = engine.m_SelfDeadMap[p] ? engine.m_SelfDeadColorMap[p] : NO_STONE;
     const auto claim = [&](int colour) {
@@ -200,8 +202,8 @@ static void MarkSelfDead(CCalcPoints& engine, int p, const int (&stones)[3], int
     }
 }
 
-// Points where two or more stones would stand in atari or be dead at once. The second pass sees the settled board and
-// takes back marks that both colours claim.
+// Marks the points where a side would put two or more of its stones in atari, or leave them without a liberty. The
+// second pass sees the settled board and removes marks that both colours claim.
 void CCalcPoints::PreSelfDeadPosInfoMake(int pass) {
     const CCalcLend lend(this);
     for (int p : Points()) {

@@ -3,7 +3,7 @@
 // Double ataris and pinched stones. Pinches are played out on the working board and stay there for the later stages.
 // Double ataris are only marked: both sides have passed, so nobody loses stones by one that was never played.
 
-// Where the defender saves the larger group, if that works: its last liberty
+// The last liberty of the larger group if the defender can save it there, otherwise CALC_NONE
 static int AnswerDoubleAtari(CCalcPoints& engine, int p, int attacker, int stones, int liberty, int stones2,
                              int liberty2) {
     const int defender = engine.GetAntiColor(attacker);
@@ -17,7 +17,7 @@ static int AnswerDoubleAtari(CCalcPoints& engine, int p, int attacker, int stone
         if (captured != CALC_NONE) {
             engine.m_pBadukEngine->m_nCurColor = defender;
             engine.SetStone(captured, defender);
-            if (engine.m_pBadukEngine->CheckReAttack(captured) == 1) return CALC_NONE;  // taken back at once
+            if (engine.m_pBadukEngine->CheckReAttack(captured) == 1) return CALC_NONE;  // recaptured at once
         }
     }
     int largest = 0;
@@ -28,12 +28,13 @@ static int AnswerDoubleAtari(CCalcPoints& engine, int p, int attacker, int stone
 // Marks where a stone gives atari on two sides, and where that is answered.
 void CCalcPoints::PreCheckYangDansu() {
     for (int p : Points()) {
-        // A stone in the given position would be lost by the trials there: "a corner without an eye".
+        // A trial on a point with a stone would remove it: "a corner without an eye".
         if (OrgStoneAt(p) != NO_STONE || StoneAt(p) != NO_STONE || (!IsSidePoint(p) && GetRoundEmptyCount(p) == 0))
             continue;
         for (int attacker : {BLACK_STONE, WHITE_STONE}) {
             int stones = 0, liberty = CALC_NONE, stones2 = 0, liberty2 = CALC_NONE;
-            // Nothing is lent yet: the given position must show the double atari, then the working board too.
+            // The rules engine still reads the given position. That must show the double atari, and then the working
+            // board too.
             if (m_pBadukEngine->CheckDansuOnlyOne(p, attacker) ||
                 !m_pBadukEngine->CheckYangDansuByInput(p, attacker, &stones, &liberty, &stones2, &liberty2))
                 continue;
@@ -75,7 +76,8 @@ void CCalcPoints::DansuAndMakeOnePoint() {
     }
 }
 
-// The other colour gives atari at p, where this colour could have extended. atari is what such a stone would threaten.
+// Whether the other colour gives atari at p, where this colour could have extended. `atari` is how many stones this
+// colour would put in atari by playing there.
 static int CanPinch(CCalcPoints& engine, int p, int colour, int* atari) {
     const int other = engine.GetAntiColor(colour);
     *atari = 0;
@@ -100,7 +102,8 @@ static void PlayPinch(CCalcPoints& engine, int p, int answer, int colour) {
     engine.m_pBadukEngine->CalcAddStone(answer, colour, false);
 }
 
-// The same where a stone on p would threaten nobody. It is lost again when the answer puts it in atari.
+// The same where this colour would put nothing in atari at p. If the answer puts the stone on p in atari, it is removed
+// again.
 static void PlayOpenPinch(CCalcPoints& engine, int p, int answer, int colour) {
     const int other = engine.GetAntiColor(colour);
     engine.m_CrossPointMap[p] = 1;
@@ -127,8 +130,8 @@ static void PlayOpenPinch(CCalcPoints& engine, int p, int answer, int colour) {
     }
 }
 
-// A stone between two others can still get out at either side: the other colour plays one of them, the stone answers at
-// the other.
+// A stone between two of the other colour can still get out at either side: the other colour plays at one, the stone
+// answers at the other.
 void CCalcPoints::PreCheckCrossPointByDansu() {
     const CCalcLend lend(this);
     for (int p : Points()) {

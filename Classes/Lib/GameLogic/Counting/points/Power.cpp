@@ -101,7 +101,7 @@ void CCalcPoints::CheckallRoundPowerMaskCross3(int p, int colour) {
     }
 }
 
-// A stone that two diagonal friends hold together claims its two liberties. Else the other side would seem to cut
+// A stone between two of its colour on a diagonal claims its two liberties. Otherwise the other side would seem to cut
 // there: "9 lines, one dead stone".
 void CCalcPoints::CalcOnePointCrossStoneAddValue(int p) {
     if (!IsCrossLinkStoneIndex(p)) return;
@@ -110,7 +110,7 @@ void CCalcPoints::CalcOnePointCrossStoneAddValue(int p) {
     }
 }
 
-// The stone stands between two friends on a diagonal.
+// Whether the stone stands between two of its colour on a diagonal
 int CCalcPoints::IsCrossLinkStoneIndex(int p) {
     if (GetRoundEmptyCount(p) != 2) return 0;
     const int w = m_nWidth, colour = StoneAt(p);

@@ -1,14 +1,15 @@
 #include "GameLogic/Counting/points/Points.h"
 
-// A point where a stone gives atari, or cuts a bamboo joint, belongs rather to whoever can play there.
+// A point where a stone gives atari, or cuts a bamboo joint, belongs rather to the side that can play there.
 
-// What a stone of that colour on p is worth for the stones that it puts in atari. `working` tells which board the rules
-// engine reads.
+// Adds to `value` what a stone of that colour on p is worth for the stones that it puts in atari. `working`: the rules
+// engine reads the working board, not the given position.
 static void ReadAtariValue(CCalcPoints& engine, int p, int colour, bool working, int* value) {
     CBadukEngine& rules = *engine.m_pBadukEngine;
     const int other = engine.GetAntiColor(colour);
     const bool first_line = engine.IsSidePoint(p) != 0;
-    // Who cannot stand there has no claim to the point: "three points that their owners fill in the end".
+    // A side whose stone would be in atari there, or captured, has no claim to the point:
+    // "three points that their owners fill in the end".
     if (rules.CheckSelfCapture(p, colour) || rules.CheckSelfDeathPos(p, colour, nullptr)) return;
     if (working && rules.CheckSelfDeathPos(p, other, nullptr)) engine.Power(p, colour) += 1000;
 
@@ -68,7 +69,7 @@ static void ReadAtariValue(CCalcPoints& engine, int p, int colour, bool working,
         if (!working && stones > 1 && first_line) engine.ChangeSidePointValue(p, colour);
     }
 
-    // A game that has hardly begun: the atari on the second line will be played.
+    // In a game that has hardly begun, an atari on the second line will be played.
     if (working && engine.m_bCalcMode && stones > 0 && engine.IsSecondLinePoint(p) &&
         !AnyOf(engine.Around(p), [&engine](int q) { return engine.m_LineTwoAtariFillMap[q] != 0; })) {
         rules.CalcAddStone(p, colour, false);
@@ -76,12 +77,12 @@ static void ReadAtariValue(CCalcPoints& engine, int p, int colour, bool working,
     }
 }
 
-// A stone on p is read four times: for either colour, on the reference board and on the working board. Only what holds
-// on both counts.
+// A stone on p is read four times: for either colour, on the reference board and on the working board. Its ataris count
+// only if they are worth something on both boards.
 void CCalcPoints::CalcSelfDeadPosAddValue(int p) {
     POWER_MASK_INFO& power = m_PowerMask[p];
     {
-        const CCalcSnapshot snapshot(this);  // stage 1 may have taken a stone off p that stands there still
+        const CCalcSnapshot snapshot(this);  // the trials would remove a stone that only stage 1 has taken off
         ReadAtariValue(*this, p, WHITE_STONE, false, &power.m_nWhiteAtariValue);
         ReadAtariValue(*this, p, BLACK_STONE, false, &power.m_nBlackAtariValue);
     }
@@ -100,7 +101,7 @@ void CCalcPoints::CalcSelfDeadPosAddValue(int p) {
     }
 }
 
-// A stone there would be a big self-atari of one side only: the other side owns the point.
+// If only one side would put three or more of its own stones in atari at p, the other side owns the point.
 void CCalcPoints::CalcSelfDeadPosAddValueByRealSelf(int p) {
     if (m_PaeDeadMap[p] || IsAllSameColorPoint(p)) return;
     if (StoneAt(p) != NO_STONE && !m_DansuMakeOnePointMap[p] && !m_CrossPointMap[p]) return;
@@ -137,7 +138,7 @@ static int IsJointGap(const CCalcPoints& engine, const BADUK_INFO& board, bool e
     if (at(p) != NO_STONE) return 0;
     *count = CountIf(engine.AllAround(p), [&](int q) { return at(q) == CCalcPoints::GetAntiColor(colour); });
     for (int i = 0; i < 4; ++i) {
-        // A stone in the other gap has cut it, and would be lost by a trial there:
+        // If there is a stone in the other gap, the joint is cut already, and a trial there would remove the stone:
         // "9 lines, a jump into the other side is no stray stone: the group behind it has three eyes".
         if (at(p + SSANGLIP_CHECK_ARRAY2[i]) != NO_STONE) continue;
         if (!AnyOf(std::span(SSANGLIP_CHECK_ARRAY).subspan(4 * i, 4), [&](int step) {
@@ -158,7 +159,7 @@ int CCalcPoints::IsSSangLipPointByReal(int p, int colour, int* count, int* secon
     return IsJointGap(*this, *m_pOrgBadukPan, true, p, colour, count, second);
 }
 
-// A joint, and cutting it fails. See "Black fills a point on the left edge in the end".
+// Whether p is a gap of a bamboo joint that cannot be cut. See "Black fills a point on the left edge in the end".
 int CCalcPoints::IsSSangLipPointByAll(int p, int colour, int* count, int* second) {
     const CCalcLend lend(this);
     const bool shape =

@@ -22,7 +22,8 @@ void CCalcPoints::AddFilledJointPower(int p) {
     }
 }
 
-// Whose is an empty point that stones of both sides reach? Whatever helps one of them to play there counts for it.
+// Decides who owns an empty point that stones of both sides reach: whatever helps a side to play there adds to its
+// power.
 void CCalcPoints::CorrectEmptyPointPower(int p) {
     int &black = Power(p, BLACK_STONE), &white = Power(p, WHITE_STONE);
     const auto add = [&](int colour, int value) {
@@ -31,8 +32,8 @@ void CCalcPoints::CorrectEmptyPointPower(int p) {
     };
     const auto gap = [&] { return std::abs(black - white); };
 
-    // A knight's move links stones, and where two ataris meet, the defender connects. Near the edge it counts who gives
-    // atari and who gets away.
+    // A knight's move links stones, and where two ataris meet, the defender connects. Near the edge, giving atari and
+    // escaping from one count as well.
     black += 30 * m_HorseLinkMap[0][p];
     white += 30 * m_HorseLinkMap[1][p];
     if (const int defender = m_DansuPairDefenderMap[p]; defender && GetRoundSameColorCount(p, defender, false) > 1) {
@@ -41,7 +42,7 @@ void CCalcPoints::CorrectEmptyPointPower(int p) {
     if (m_LineTwoEscapeMap[p] == 1) add(m_LineTwoEscapeColorMap[p], 300);
     add(m_LineTwoDansuMap[p], 50);
     add(m_MultiDansuColorMap[p], 200);
-    // Who has more stones beside it
+    // The side with more stones beside p
     const int black_stones = GetRoundSameColorCount(p, BLACK_STONE, false),
               white_stones = GetRoundSameColorCount(p, WHITE_STONE, false);
     if (black_stones < white_stones && white_stones > 1) white += 100;
@@ -56,7 +57,7 @@ void CCalcPoints::CorrectEmptyPointPower(int p) {
         if ((white_too || black_too) && !settled) std::swap(black, white);
     }
     add(GetTripleSameColorPoint(p), 300);
-    // Hardly anything between them: two stones beside it decide, and two against two make it nobody's.
+    // If the powers are nearly equal, two stones beside p decide. If both sides have two, nobody owns the point.
     if (gap() <= 39) {
         const int crossed = IsDoubleCrossPoint(p);
         if (crossed == BOTH_COLORS) black = white = 0;
@@ -77,7 +78,7 @@ void CCalcPoints::CorrectEmptyPointPower(int p) {
         if (gap() >= 10 && gap() <= 30) add(GetColorSideStoneByCrossCheck(p), 30);
     }
     if (m_DansuChaseMap[p] == 1) add(m_DansuChaseColorMap[p], 10 * m_DansuChaseCountMap[p]);
-    // Who would stand there with two liberties can be caught against the edge.
+    // A stone that would have only two liberties there can be caught against the edge.
     if (IsSecondLinePoint(p) && OrgStoneAt(p) == NO_STONE) {
         if (m_pBadukEngine->CheckDansu2EmptyPos(p, WHITE_STONE, nullptr)) {
             black += 100;
@@ -115,7 +116,7 @@ void CCalcPoints::CorrectAtariPairPower(int p) {
     }
 }
 
-// An empty stretch along the first line up to a stone, and lone points far from any stone. See
+// Adds power to empty points that lead along the first line to a stone, and to points far from any stone. See
 // "9 lines, a chain of 24 stones with one eye".
 void CCalcPoints::CorrectFirstLinePower(int p) {
     const int black = GetRoundSameColorCount(p, BLACK_STONE, true),
@@ -149,7 +150,7 @@ int CCalcPoints::IsSecondLinePoint(int p) {
     return IsEnablePoint(p) && !IsSidePoint(p) && !IsCornerPoint(p) && (x == 2 || x == last || y == 2 || y == last);
 }
 
-// A contested point beside p, which has stones of both sides beside it
+// A contested point beside p, if stones of both sides touch p
 int CCalcPoints::GetRoundSameValuePoint(int p) {
     const auto stone = [this](int colour) { return [this, colour](int q) { return OrgStoneAt(q) == colour; }; };
     if (!AnyOf(Around(p), stone(BLACK_STONE)) || !AnyOf(Around(p), stone(WHITE_STONE))) return CALC_NONE;
@@ -159,7 +160,7 @@ int CCalcPoints::GetRoundSameValuePoint(int p) {
     return CALC_NONE;
 }
 
-// Three stones of one colour on the next ring but one, with nothing between
+// The colour with just three stones two lines away from p, if all points around p are empty
 int CCalcPoints::GetTripleSameColorPoint(int p) {
     int stones[3] = {};
     for (int step : {m_nWidth, 1, -m_nWidth, -1}) {
@@ -185,7 +186,7 @@ int CCalcPoints::GetColorCrossCutterble(int p) {
     return black + white != 3 ? NO_COLOR : white == 2 ? WHITE_STONE : BLACK_STONE;
 }
 
-// The other side's stone on p can be caught with a stone two points further.
+// Gives the colour power at p if it could catch the other side's stone there, and others with it, from two points away.
 void CCalcPoints::CheckCrossPointAddValueBy2Add(int p, int colour) {
     for (int step : {1, -1, m_nWidth, -m_nWidth}) {
         if (OrgStoneAt(p + step) != NO_STONE || OrgStoneAt(p + 2 * step) != NO_STONE) continue;
@@ -199,7 +200,8 @@ void CCalcPoints::CheckCrossPointAddValueBy2Add(int p, int colour) {
     }
 }
 
-// The next stone along the first line and how far it is; none when one stands above the way.
+// The colour of the next stone along the first line, and how far it is. NO_COLOR if a stone on the second line comes
+// first.
 int CCalcPoints::GetEnableStoneColorByExtend(int p, int step, int* distance) {
     if (OrgStoneAt(p + step) != NO_STONE) return 0;
     const int inward = Inward(p);
@@ -214,7 +216,7 @@ int CCalcPoints::GetEnableStoneColorByExtend(int p, int step, int* distance) {
     return 0;
 }
 
-// Whose stones stand on both sides of p along the first line, just one of them a point away
+// The colour whose stones come next on both sides of p along the first line, if just one of them is two points away
 int CCalcPoints::GetColorByExtendCheck(int p) {
     if (!IsSidePoint(p)) return 0;
     const int along = Perpendicular(Inward(p));
@@ -224,7 +226,7 @@ int CCalcPoints::GetColorByExtendCheck(int p) {
     return (before == 2) != (after == 2) ? colour : 0;
 }
 
-// Who has more stones diagonal to p; nobody when one stands between
+// The colour with more stones diagonal to p. NO_COLOR if any stone touches p on the way to them.
 int CCalcPoints::GetColorSideStoneByCrossCheck(int p) {
     int stones[4] = {};
     for (int q : Diagonals(p)) {

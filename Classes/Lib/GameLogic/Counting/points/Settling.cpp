@@ -3,7 +3,7 @@
 // Stones in atari are lost or already safe. Before clusters are built they are settled on the working board: captured,
 // defended, or left as they are. PreDansuStoneDelete lists them and takes the most urgent first.
 
-static constexpr int kMostAtaris = 5;  // that are read after a connection
+static constexpr int kMostAtaris = 5;  // how many ataris in a row are read after a connection
 
 // The first run takes captures of two or more stones, the later runs single stones. See
 // "stones in atari that must connect first lose the race".
@@ -54,7 +54,7 @@ static void ListStonesInAtari(CCalcPoints& engine, int run) {
     }
 }
 
-// A stone at p gets away: it has three liberties then.
+// Whether a stone at p gets away, with three liberties or more
 static bool IsFree(CCalcPoints& engine, int p, int colour) {
     const CCalcSnapshot trial(&engine);
     engine.m_pBadukEngine->CalcAddStone(p, colour, false);
@@ -161,7 +161,7 @@ void CCalcPoints::PreDansuStoneDelete(int run) {
     }
 }
 
-// First what captures several groups, then what lies near a corner, then what captures most.
+// Captures of several groups come first, then those near a corner, then the largest.
 int CCalcPoints::DeadStoneCompare(const void* a, const void* b) {
     const auto &x = *static_cast<const DEAD_READY_INFO*>(a), &y = *static_cast<const DEAD_READY_INFO*>(b);
     if (x.m_nGroups != y.m_nGroups) return y.m_nGroups - x.m_nGroups;
@@ -193,7 +193,7 @@ void CCalcPoints::MarkSettled(const DEAD_READY_INFO& record) {
     m_DansuDeleteColorMap[p] = static_cast<uint8_t>(colour);
 }
 
-// The capture was played: what it took, and from where
+// Marks a capture that was played, at its point and at the captured stone.
 void CCalcPoints::MarkCaptured(const DEAD_READY_INFO& record) {
     const int p = record.m_nCapturePoint;
     m_PreDansuStoneMap[p] = 1;
@@ -202,7 +202,7 @@ void CCalcPoints::MarkCaptured(const DEAD_READY_INFO& record) {
     m_AtariAnswerColorMap[record.m_nStone] = static_cast<uint8_t>(record.m_nColor);
 }
 
-// Stones that touch the chain at p are in atari.
+// Whether stones that touch the chain at p are in atari
 static bool CanCaptureNeighbour(CCalcPoints& engine, int p) {
     BytePlane chain;
     engine.m_pBadukEngine->GetLeftDansuCount(p);
@@ -214,7 +214,7 @@ static bool CanCaptureNeighbour(CCalcPoints& engine, int p) {
     return AnyOf(engine.Points(), [&](int stone) { return chain[stone] && AnyOf(engine.Around(stone), in_atari); });
 }
 
-// The chain at p has two liberties, and so many ataris in a row take it.
+// Whether the chain at p has two liberties and is captured by at most `ataris` ataris in a row
 static bool IsCaughtByAtaris(CCalcPoints& engine, int p, int ataris) {
     CBadukEngine& rules = *engine.m_pBadukEngine;
     if (ataris == 0 || rules.GetLeftDansuCount(p) != 2) return false;
@@ -224,16 +224,16 @@ static bool IsCaughtByAtaris(CCalcPoints& engine, int p, int ataris) {
     return AnyOf(std::array{0, 1}, [&](int i) {
         const CCalcSnapshot trial(&engine);
         rules.CalcAddStone(liberties[i], engine.GetAntiColor(colour), false);
-        // No stone can be put into an eye: "9 lines, a chain in atari joins its friends at the last liberty".
+        // The other side cannot play into an eye: "9 lines, a chain in atari joins its friends at the last liberty".
         if (rules.GetLeftDansuCount(p) != 1 || CanCaptureNeighbour(engine, p)) return false;
         rules.CalcAddStone(liberties[1 - i], colour, false);
         return rules.GetLeftDansuCount(p) == 1 || IsCaughtByAtaris(engine, p, ataris - 1);
     });
 }
 
-// Does a stone at p tie the stones in atari there to others that have liberties of their own? Nobody leaves such a move
-// undone when it matters. It does not matter when all are lost together then: that is noted at p. See
-// "9 lines, a chain in atari joins its friends at the last liberty".
+// Whether a stone at p connects the stones in atari there to others that have liberties of their own. Players do not
+// forget such a move when it matters. It does not matter if all these stones are lost together afterwards:
+// m_VainJoinMap notes that. See "9 lines, a chain in atari joins its friends at the last liberty".
 bool CCalcPoints::IsJoinedToFriends(int p, int colour, int stones) {
     const CCalcSnapshot trial(this);
     m_pBadukEngine->CalcAddStone(p, colour, false);

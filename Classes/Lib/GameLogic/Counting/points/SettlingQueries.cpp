@@ -32,7 +32,7 @@ int CCalcPoints::IsCrossPreCheckPaePointIndex(int p, int colour) {
                  [&](int q) { return IsEnablePoint(q) && m_PaeCheckMap[q] && m_PaeCheckColorMap[q] == colour; });
 }
 
-// The points around p all but make an eye of that colour.
+// Whether the points around p nearly make it an eye of that colour
 int CCalcPoints::IsAllSameColorHouse(int p, int colour, int except) {
     const int enough = IsCornerPoint(p) ? 2 : IsSidePoint(p) ? 4 : 6;
     return CountIf(AllAround(p), [&](int q) { return q == except || StoneAt(q) == colour; }) > enough;
@@ -42,7 +42,7 @@ int CCalcPoints::GetCountCrossMakeHousePoint(int p, int colour) {
     return CountIf(Diagonals(p), [&](int q) { return StoneAt(q) == NO_STONE && IsAllSameColorHouse(q, colour, p); });
 }
 
-// A point beside two settled captures of the same colour is filled.
+// Marks the points beside a settled capture. A point beside two captures of the same colour is filled.
 void CCalcPoints::SingleIndexAddProcess(int p, int colour) {
     for (int q : Around(p)) {
         if (!IsEnablePoint(q)) continue;
@@ -83,7 +83,7 @@ int CCalcPoints::IsOtherColorPointByDir(int p, int colour, int except) {
     return AnyOf(Around(p), [&](int q) { return q != except && OrgStoneAt(q) == colour; });
 }
 
-// On the first line: a stone on the far side of p, seen from `from`, would leave a tiger's mouth.
+// Whether a stone next to p on the first line, on the side away from `from`, would leave a tiger's mouth
 int CCalcPoints::IsReverseSideHoguPoint(int p, int colour, int from) {
     const int inward = Inward(p), far = 2 * p - from;
     if (IsCornerPoint(far)) return 0;

@@ -10,7 +10,7 @@ void CCalcPoints::CheckAllSideOnePointByShape() {
         if (own == NO_STONE || IsCornerPoint(p) || !IsOnePointShapeCorrect(p, &throw_in)) continue;
         if (!IsEnablePoint(throw_in) || IsCornerSidePoint(throw_in)) continue;
 
-        // Nothing is lent: the readings are about the given position.
+        // No board is lent here: the readings are about the given position.
         if (m_pBadukEngine->CheckSelfCaptureAndGetInfo(throw_in, own, nullptr, &liberty)) {
             const CCalcLend lend(this);
             PlayFill(throw_in, own);
@@ -32,7 +32,7 @@ void CCalcPoints::CheckAllSideOnePointByShape() {
     }
 }
 
-// Two opponents on the second line pinch the stone at p, and its side cannot use the point beside it, `throwIn`.
+// Whether two opponents on the second line pinch the stone at p, and its side cannot use the point beside it, `throwIn`
 int CCalcPoints::IsOnePointShapeCorrect(int p, int* throwIn) {
     const int inward = Inward(p), along = Perpendicular(inward);
     const int own = OrgStoneAt(p), other = GetAntiColor(own);
@@ -42,7 +42,7 @@ int CCalcPoints::IsOnePointShapeCorrect(int p, int* throwIn) {
     if (second(-1) != other || second(1) != other) return 0;
     const int left = along == 1 ? -1 : 1;  // the side that is tried first
     for (int side : {left, -left}) {
-        // A stone on the throw-in point would be lost by the trial there:
+        // A trial on a throw-in point with a stone would remove it:
         // "9 lines, three stones hold an eye in place and are taken with it".
         if (first(side) != NO_STONE || second(2 * side) != own) continue;
         bool lost = false;

@@ -2,8 +2,8 @@
 
 // The settlement of single stones in atari. `p` is the point where they would be captured.
 
-// A larger capture of the other colour comes first. Away from the edge, a stone that is all but enclosed is captured
-// here.
+// Whether a larger capture of the other colour comes first. If there is none, a stone away from the edge that is nearly
+// enclosed is captured here.
 static int IsLeftToLargerCapture(CCalcPoints& engine, const DEAD_READY_INFO& record) {
     const int p = record.m_nCapturePoint, stone = record.m_nStone;
     const int attacker = record.m_nColor, defender = engine.GetAntiColor(attacker);
@@ -34,8 +34,8 @@ static int HasKoBesideChain(CCalcPoints& engine, int p, int colour) {
     });
 }
 
-// The capture point is enclosed by the stone's own side: a ko, or the end of an eye. It is taken when what it puts in
-// atari has no other way out.
+// Settles a capture point that the stone's own side encloses: a ko, or the end of an eye. The stone is captured if the
+// stones that this puts in atari have no other way out.
 static void SettleKo(CCalcPoints& engine, const DEAD_READY_INFO& record) {
     const int p = record.m_nCapturePoint, attacker = record.m_nColor, defender = engine.GetAntiColor(attacker);
     int stones = 0, liberty = CALC_NONE, largest = 0, groups = 0;
@@ -72,7 +72,8 @@ static void SettleKo(CCalcPoints& engine, const DEAD_READY_INFO& record) {
     engine.MarkSettled(record);
 }
 
-// Another stone in atari stands beside this one. It is captured unless the defender saves it and makes an eye.
+// Another stone in atari stands beside this one. It is captured unless the defender can save it by playing at p. Before
+// the last run, the defender can only do so if that spoils no eye of the attacker diagonal to p.
 static void SettleNeighbours(CCalcPoints& engine, const DEAD_READY_INFO& record, int run) {
     const int p = record.m_nCapturePoint, attacker = record.m_nColor, defender = engine.GetAntiColor(attacker);
     if (run == RUN_LAST) {

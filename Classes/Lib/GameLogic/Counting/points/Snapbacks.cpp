@@ -3,7 +3,7 @@
 // A stone thrown in, captured, and its capturers captured at once: such sequences are found here, and some are played
 // out on the working board, so that the later stages count the position as it will end.
 
-// Marks where a thrown-in stone would win its capturers back. The board stays as it is.
+// Marks where a thrown-in stone can be captured and its capturers recaptured. The board stays as it is.
 void CCalcPoints::PreCheckInReattackProcess() {
     const CCalcLend lend(this);
     for (int p : Points()) {
@@ -27,12 +27,12 @@ void CCalcPoints::PreCheckInReattackProcess() {
     }
 }
 
-// m_CheckMask[HANDLED_STONES] tells which stones need no further look.
+// Marks the group walked last in m_CheckMask[HANDLED_STONES]: its stones need no further look.
 static void MarkWalkedGroup(CCalcPoints& engine) {
     for (int p : engine.Points()) engine.m_CheckMask[HANDLED_STONES][p] |= engine.m_pBadukPan->m_CheckMask[p];
 }
 
-// Two or more stones are captured, and the capturing stone is in atari then.
+// Two or more stones can be captured, but the capturing stone is then in atari.
 static void PlayChainRecapture(CCalcPoints& engine, int p, int stones, int capture) {
     const int colour = engine.OrgStoneAt(p), other = engine.GetAntiColor(colour);
     // "9 lines, a chain in atari joins its friends at the last liberty"
@@ -54,7 +54,7 @@ static void PlayChainRecapture(CCalcPoints& engine, int p, int stones, int captu
     engine.m_RecapturePointMap[recapture] = RECAPTURE_POINT;
 }
 
-// A single stone is captured, and its capturers are two stones or more and in atari then.
+// A single stone can be captured, but its capturers, two stones or more, are then in atari.
 static void PlayStoneRecapture(CCalcPoints& engine, int p, int capture) {
     MarkWalkedGroup(engine);
     if (engine.IsAllSameColorPoint(capture, engine.StoneAt(p)) || IsCornerSidePoint(capture)) return;
@@ -139,13 +139,13 @@ void CCalcPoints::InputRoundEmptyStone(int p, int except, int colour) {
     }
 }
 
-// Both points lie on the second line, all other stones of the map on the first.
+// Whether both points lie on the second line and all other stones of the map on the first
 int CCalcPoints::IsCheckDeadReattackShape(int a, int b, int* map) {
     if (!IsSecondLinePoint(a) || !IsSecondLinePoint(b)) return 0;
     return !AnyOf(Points(), [&](int p) { return map[p] != 0 && p != a && p != b && !IsSidePoint(p); });
 }
 
-// p is pinched between two stones of the other colour, its other two neighbours are empty. See
+// Whether p is pinched between two stones of the other colour while its other two neighbours are empty. See
 // "a strip of dead stones in the upper right, and White has the lower right corner" and
 // "9 lines, a chain in atari joins its friends at the last liberty".
 int CCalcPoints::IsPreCheckCrossPointByDansu(int p, int colour, int* near, int* far) {
@@ -163,7 +163,7 @@ int CCalcPoints::IsPreCheckCrossPointByDansu(int p, int colour, int* near, int* 
     return 0;
 }
 
-// Takes the vital point of the stones marked in the map, as a stone played there after a recapture would.
+// Plays at the vital point of the space that recaptured stones leave; the map marks those stones.
 void CCalcPoints::SetReAttackChiJungSu(int* map, int colour) {
     int vital = CALC_NONE;
     ClearMask(m_ShapeMask[SHAPE_POINTS]);

@@ -1,6 +1,6 @@
 #include "GameLogic/Counting/queries/Queries.h"
 
-// What is known of a cluster, or of two that face each other, read off their records.
+// Answers that the record of a cluster gives, or the records of two that face each other.
 
 void CCalcQueries::ClearCheckMask() {
     std::memset(m_CheckMask, 0, sizeof m_CheckMask);
@@ -136,7 +136,8 @@ int CCalcQueries::IsRegistOkZipPoint(int c, int p) {
                  [p](const OKZIP_INFO& eye) { return eye.m_nPoint == p; });
 }
 
-// The false eye at p of cluster a counts all the same, because b gives atari there and no more.
+// Whether b can put one or two stones of a in atari, and no other group, so that their last liberty is p. Such an atari
+// counts even if p is a false eye of a.
 int CCalcQueries::IsOkZipPointIsTargetGroupsMatching(int a, int b, int p) {
     if (!IsEnableGroup(b) || !IsEnablePoint(p) || m_MultiGroupCountMap[p] >= 2) return 0;
     const DOLMURI_INFO& cluster = m_DolMuri[b];
@@ -183,7 +184,7 @@ int CCalcQueries::GetAbleEmptyListCountByThisGroup(int c) {
     return std::max(count, 1);
 }
 
-// The dead shape under judgement lies along two edges.
+// Whether the dead shape under judgement lies along two edges
 int CCalcQueries::IsEmptyDeadAttachTwoFace(int c) {
     int first = 0;
     for (int p : Points()) {
@@ -212,7 +213,7 @@ int CCalcQueries::GetOutBoundaryCount(int c) {
     });
 }
 
-// Beside p, outside the cluster, is an empty point or a stone of the other side.
+// Whether an empty point or a stone of the other side lies beside p, outside the area of the cluster
 int CCalcQueries::IsOutBoundaryArea(int a, int p) {
     const DOLMURI_INFO& cluster = m_DolMuri[a];
     return AnyOf(Around(p),

@@ -4,7 +4,7 @@
 
 namespace {
 
-// A move that goes along `along` and one line to the side
+// A move in the direction `along` that ends one line to the side
 struct Move {
     int along, side;
     int Step() const { return along; }
@@ -20,7 +20,7 @@ std::array<Move, 8> AllMoves(int w) {
 
 }  // namespace
 
-// Counts for the two points between the stone at p and a friend a knight's move away.
+// Marks the two points between the stone at p and each stone of its colour a knight's move away.
 void CCalcQueries::GroupLinkHorceRunSub(int p, int colour) {
     const auto is_free = [this](int q) { return StoneAt(q) == NO_STONE && OrgStoneAt(q) == NO_STONE; };
     for (const Move& move : AllMoves(m_nWidth)) {
@@ -37,7 +37,7 @@ static std::span<const Move> MovesAlongEdge(const std::array<Move, 8>& moves, in
     return std::span(moves).subspan(IsLevelSide(side) ? 0 : 4, 4);
 }
 
-// The cluster at p, not c, lives: it has two eyes or much eye space.
+// Whether the stone at p belongs to another cluster than c that lives: it has two eyes or much eye space.
 static int IsLiveGroupAt(CCalcQueries& engine, int c, int p, int enough = 8) {
     const int k = engine.GetLinkGroupByStone(c, p);
     if (k == CALC_NONE) return 0;
@@ -84,7 +84,7 @@ int CCalcQueries::IsAbleEmptyHorceRunCheck(int c, int p, int) {
     });
 }
 
-// Both ways along the edge lead to a living cluster.
+// Whether both ways along the edge lead to a living cluster
 int CCalcQueries::IsAbleEmptyDoubleHorceElepantRunCheck(int c, int p, int) {
     const auto all = AllMoves(m_nWidth);
     const auto moves = MovesAlongEdge(all, IsSidePoint(p));
@@ -117,7 +117,7 @@ int CCalcQueries::IsAbleEmptyDoubleHorceElepantRunCheck(int c, int p, int) {
     return count > 1 && last != last_large;
 }
 
-// From p a large knight's move leads across open points to another cluster that lives.
+// Whether a large knight's move leads from p across empty points to another cluster that lives
 int CCalcQueries::IsDeathStoneElepantRunCheck(int c, int p, int) {
     const auto is_free = [this](int q) { return OrgStoneAt(q) == NO_STONE; };
     const auto moves = AllMoves(m_nWidth);

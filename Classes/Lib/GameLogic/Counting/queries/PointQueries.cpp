@@ -70,13 +70,14 @@ int CCalcQueries::IsRoundMakeOnePoint(int p, int colour) {
     return 0;
 }
 
-// Both points between two diagonal neighbours are empty.
+// Whether both points between two diagonal neighbours are empty
 int CCalcQueries::IsOpenDiagonal(int p, int q) {
     const auto [a, b] = Between(p, q);
     return StoneAt(a) == NO_STONE && StoneAt(b) == NO_STONE;
 }
 
-// How open p is: its neighbours without a stone of that colour on both boards, those beside it counted twice
+// How open p is: counts the points around it without a stone of that colour, straight neighbours twice. Stones that
+// only the engine has played are not taken for stones here.
 int CCalcQueries::GetRoundEmptyCount(int p, int except, int colour) {
     int open = 0;
     for (int q : AllAround(p)) {

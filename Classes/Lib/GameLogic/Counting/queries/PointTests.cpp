@@ -2,7 +2,7 @@
 
 // What a point is to the clusters around it.
 
-// The false eye at p is held by the one cluster inside c and by at most one other.
+// Whether c has one cluster inside, and at most one other cluster helps to make its eye at p false
 int CCalcQueries::IsInsideOkZipByThisGroup(int c, int p) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     if (cluster.m_nInsideGroupCount != 1) return 0;
@@ -25,7 +25,7 @@ int CCalcQueries::IsPreCheckInsideDansuPointSide(int c, int p) {
     });
 }
 
-// Third clusters of the other colour that stand one point away from p
+// How many stones of third clusters of the other colour stand beyond an empty neighbour of p
 int CCalcQueries::GetStoneAttachOutSideGroup(int p, int t, int c) {
     return CountIf(Around(p), [&](int q) {
         const int beyond = 2 * q - p;
@@ -35,7 +35,7 @@ int CCalcQueries::GetStoneAttachOutSideGroup(int p, int t, int c) {
     });
 }
 
-// No third cluster has a point beside p; on the first line also none a diagonal or a knight's move away.
+// Whether no third cluster has a point beside p; on the first line also none a diagonal or a knight's move away
 int CCalcQueries::IsEmptyAnotherGroupAttach(int p, int t, int c) {
     const int inward = Inward(p), along = Perpendicular(inward);
     for (int k = 0; k < m_nDolMuriCount; ++k) {
@@ -63,7 +63,7 @@ int CCalcQueries::IsPerfectSafelyPointSub(int p, int colour) {
     return IsEnablePoint(p) && GetRoundAntiColorCount(p, colour, false) == 0;
 }
 
-// Around p is only the colour and, one point further, nothing else either.
+// Whether the neighbours of p are stones of the colour or eye space of c, and so are the neighbours of that eye space
 int CCalcQueries::IsAllSameColorPointByThisGroup(int c, int p, int colour) {
     return !AnyOf(Around(p), [&](int q) {
         if (StoneAt(q) != NO_STONE) return StoneAt(q) == GetAntiColor(colour);
@@ -87,8 +87,8 @@ int CCalcQueries::GetStoneCountColor(int p, int colour) {
     return CountIf(Around(p), [&](int q) { return StoneAt(q) == colour; });
 }
 
-// Live stones of other clusters that stand beside the empty neighbours of p, on the first line also diagonally. At most
-// two for each neighbour.
+// Counts the empty neighbours of p that touch living stones of other clusters of the colour. If p is on the first line,
+// those that touch such stones diagonally count again.
 int CCalcQueries::GetSideOurColorStoneByTotal(int c, int p, int colour) {
     const auto helps = [&](int q) {
         return q != p && StoneAt(q) == colour && !m_FinalDeadMap[q] && !m_DolMuri[c].m_StoneMap[q];
@@ -106,7 +106,7 @@ int CCalcQueries::IsJumpPoint(int a, int b) {
     return IsEnablePoint(b) && (std::abs(a - b) == 2 || std::abs(a - b) == 2 * m_nWidth);
 }
 
-// The other side's stones inside c touch its eye space in more than one place.
+// Whether the other side's stones inside c touch its eye space in more than one place
 int CCalcQueries::CheckDeadPointSideBySide(int c) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     int open = 0;
@@ -123,7 +123,7 @@ int CCalcQueries::CheckDeadPointSideBySideSub(int c, int p) {
     });
 }
 
-// Could p be a false eye of that colour? kind tells why.
+// Whether p could be a false eye of that colour; `kind` tells why.
 int CCalcQueries::IsOkZipPointPreCheck(int colour, int p, int* kind) {
     const int other = GetAntiColor(colour);
     const int touching = CountIf(Around(p), [&](int q) { return StoneAt(q) == other; });

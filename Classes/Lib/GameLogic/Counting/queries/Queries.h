@@ -11,15 +11,15 @@ enum class CalcMoment { Start, BeforeSettling, AfterInsideGroups, BeforeRecount,
 
 // What every stage asks: the points of the board, what stands on them, clusters, shapes by themselves.
 //
-// Queries answer 1 for yes and 0 for no, or a number, a point or a cluster; CALC_NONE stands for no point and no
-// cluster. Outputs may stay unwritten when the answer is no, so callers set them first. That holds in all folders.
+// In all folders, queries answer 1 for yes and 0 for no, or a number, a point or a cluster; CALC_NONE stands for no
+// point and no cluster. Outputs may stay unwritten when the answer is no, so callers set them first.
 class CCalcQueries : public BadukCalcSetup, public BadukCalcFindings {
 public:
     CCalcQueries() : BadukCalcSetup(), BadukCalcFindings() {}
     virtual ~CCalcQueries() = default;
     virtual void TakeNotes(CalcMoment, int /*cluster*/ = CALC_NONE) {}
 
-    // Points and marks. Any number may be asked for: beyond the board everything is border.
+    // Points and marks. Any index may be passed: beyond the board everything is border.
 
     int IsEnablePoint(int p) const {  // on the board
         return static_cast<unsigned>(p) < CALC_POINT_MAX && ON_BOARD[p];
@@ -37,9 +37,9 @@ public:
     }
     int Perpendicular(int step) const { return std::abs(step) == 1 ? m_nWidth : 1; }  // a step across this one
 
-    // All points of the board, row by row. No loop uses another order: the first one found counts.
+    // All points of the board, row by row. Every loop uses this order, because the first point found often counts.
     std::span<const int> Points() const { return {BADUK_PAN_INDEX_ARRAY2, static_cast<size_t>(m_nPointCount)}; }
-    // The marked ones among them. A mark that is set or taken back on the way counts when its turn comes.
+    // The marked ones among them. The marks may change during the loop: each is read when its turn comes.
     MARKED_POINTS Marked(const uint8_t* mask) const { return {mask}; }
     std::array<int, 4> Around(int p) const { return {p + 1, p - 1, p + m_nWidth, p - m_nWidth}; }
     std::array<int, 4> Diagonals(int p) const {
@@ -54,7 +54,7 @@ public:
         const int above = q < p ? p - m_nWidth : p + m_nWidth;
         return {above, p + q - above};
     }
-    // Does the test hold for both diagonal neighbours on one side of p?
+    // Whether the test holds for both diagonal neighbours on one side of p
     template <class Test>
     int IsDiagonalPair(int p, Test test) const {
         const auto [right_up, left_up, left_down, right_down] = Diagonals(p);
@@ -74,8 +74,8 @@ public:
         m_pBadukPan->m_Color[p] = static_cast<uint8_t>(colour);
     }
 
-    // Calls step(p) for every marked point p, row by row, again and again until a pass adds no mark. How many there
-    // are.
+    // Calls step(p) for every marked point p, row by row, again and again until a pass adds no mark. Returns how many
+    // are marked.
     template <class Step>
     int GrowMask(const uint8_t* mask, Step step) {
         for (int before = CountMask(mask);;) {
@@ -88,8 +88,8 @@ public:
         }
     }
 
-    // The same for a step that looks only at the point and at marks that the flood does not change: each point is
-    // visited once, which is many times as fast.
+    // The same, but many times as fast, because it visits each point only once. So the step may look only at the point
+    // and at marks that the flood does not change.
     template <class Step>
     int FloodMask(const uint8_t* mask, Step step) {
         BytePlane fresh;  // points that are still to be visited
@@ -121,7 +121,7 @@ public:
     int GetRoundSameColorCount(int p, int colour, bool withDiagonals);
     int GetRoundEmptyCount(int p, int except, int colour);  // weighted
 
-    // What stands around a point, and whose false eyes (PointTests.cpp)
+    // What a point is to the clusters around it (PointTests.cpp)
     int IsOkZipPointPreCheck(int colour, int p, int* kind);  // the colour comes first
     int IsJumpPoint(int a, int b);
     int CheckDeadPointSideBySide(int c);
@@ -204,7 +204,8 @@ public:
     int GetRectangleSix(const uint8_t* mask, int* start);
 };
 
-// Makes the rules engine work on the working board while it lives, unless somebody has lent it a board already.
+// Lets the rules engine work on the working board until the end of the scope. Does nothing if it works on a lent board
+// already.
 class CCalcLend {
 public:
     explicit CCalcLend(CCalcQueries* engine) : m_pRules(engine->m_pBadukEngine), m_bMine(!m_pRules->m_bLocked) {
@@ -221,7 +222,7 @@ private:
     bool m_bMine;
 };
 
-// Keeps the board that the rules engine works on, and puts it back as it was.
+// Restores the board that the rules engine works on at the end of the scope.
 class CCalcSnapshot {
 public:
     explicit CCalcSnapshot(CCalcQueries* engine) : m_pBoard(engine->m_pBadukEngine->m_pBadukPan), m_Kept(*m_pBoard) {}

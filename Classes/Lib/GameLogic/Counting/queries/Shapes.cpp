@@ -13,7 +13,7 @@ bool HasAll(const uint8_t* mask, int p, Steps steps) {
     return std::all_of(steps.begin(), steps.end(), [=](int step) { return Has(mask, p + step); });
 }
 
-// The entry whose first `points` points are all in the mask, nullptr without one
+// The entry whose first `points` points are all in the mask, nullptr if there is none
 template <size_t N>
 const int* FindCorner(const uint8_t* mask, const int (&table)[N], int points) {
     const int size = static_cast<int>(N) / 8;
@@ -52,7 +52,7 @@ int CCalcQueries::GetThreeShape(const uint8_t* mask, int* vital) {
     return HasAll(mask, p, {1, w + 1}) ? found(SHAPE_BENT_THREE, p + 1) : SHAPE_NONE;
 }
 
-// Away from the corners. None when the points do not hang together or stand in a row.
+// For shapes away from the corners. SHAPE_NONE if the points do not hang together, or if they stand in a row.
 int CCalcQueries::GetFourShape(const uint8_t* mask, int* vital) {
     const auto found = [vital](int code, int point) { return Tell(vital, point), code; };
     const int first = FirstPoint(mask);
@@ -98,8 +98,8 @@ int CCalcQueries::GetCrossFive(const uint8_t* mask, int* vital) {
     return 0;
 }
 
-// A square with two more points on the outer sides of one of its corners. Two more stones there, at that corner and at
-// the one given as second, would leave a dead shape.
+// A square with two more points on the outer sides of one of its corners. `vital` is that corner: with stones there and
+// at `second`, the other side leaves a dead shape.
 int CCalcQueries::GetFlowerSix(const uint8_t* mask, int* vital, int* second) {
     const int w = m_nWidth;
     struct Flower {
@@ -130,7 +130,7 @@ int CCalcQueries::GetCornerSix(const uint8_t* mask, int* vital) {
     return (entry - SIXBOX_CHECK_ARRAY) / 7 % 2 == 0 ? SHAPE_CORNER_WIDE_SIX : SHAPE_CORNER_HIGH_SIX;
 }
 
-// Wide or high; the first point goes to start
+// SHAPE_WIDE_SIX, SHAPE_HIGH_SIX or 0; `start` is the first point.
 int CCalcQueries::GetRectangleSix(const uint8_t* mask, int* start) {
     const int w = m_nWidth;
     for (int p : Points()) {

@@ -2,7 +2,8 @@
 
 // Two clusters compared by their liberties in a race: the shared ones decide between a kill and a seki.
 
-// A liberty of c that is only a false eye against t. It counts when an atari of t's takes it away.
+// Whether the liberty p of c does not count against t, because t makes it a false eye. It does count if t can give
+// atari there.
 static int IsFalseLiberty(const CCalcQueries& engine, int c, int t, int p) {
     const DOLMURI_INFO &cluster = engine.m_DolMuri[c], &other = engine.m_DolMuri[t];
     const bool false_eye = AnyOf(Entries(cluster.m_nOkZipCount, cluster.m_OkZip),
@@ -13,7 +14,8 @@ static int IsFalseLiberty(const CCalcQueries& engine, int c, int t, int p) {
            });
 }
 
-// Marks in m_CheckMask[LIBERTY_OWNERS] whose they are; c is the first. Nothing is written without two clusters.
+// Counts the liberties of both clusters, and marks in m_CheckMask[LIBERTY_OWNERS] whose they are; c is the first. The
+// outputs are written only if both clusters exist.
 void CCalcQueries::GetSelfRecommandPointByTwoGroup(int c, int t, int* shared, int* onlyC, int* onlyT, int* totalC,
                                                    int* totalT) {
     ClearMask(m_CheckMask[LIBERTY_OWNERS]);
@@ -41,7 +43,7 @@ void CCalcQueries::GetSelfRecommandPointByTwoGroup(int c, int t, int* shared, in
             --side.total;
         }
     }
-    // Tiger's mouths of both side by side: whoever plays there gives up his own.
+    // Each cluster has a tiger's mouth beside the other's: whichever plays there gives up its own.
     const int a = sides[0].mouth, b = sides[1].mouth;
     if (a != CALC_NONE && b != CALC_NONE && IsDirPoint(a, b)) {
         if (sides[0].only == sides[1].only) {
@@ -57,7 +59,7 @@ void CCalcQueries::GetSelfRecommandPointByTwoGroup(int c, int t, int* shared, in
     if (totalT) *totalT = sides[1].total;
 }
 
-// Where k would stand in atari, its opponents would too.
+// Whether k has several self points, and its opponents would put themselves in atari on each of them, too
 static int HasOnlyMirroredSelfPoints(CCalcQueries& engine, int k) {
     const DOLMURI_INFO& cluster = engine.m_DolMuri[k];
     const auto points = Entries(cluster.m_nSelfPointInfoCount, cluster.m_SelfPointInfo);
@@ -74,7 +76,7 @@ static int HasOnlyMirroredSelfPoints(CCalcQueries& engine, int k) {
     });
 }
 
-// Dead clusters that hang on c and share no liberty with t
+// How many dead clusters are linked to c and share no liberty with t
 int CCalcQueries::IsDeadGroupLink(int c, int t, bool mirrorCheck) {
     return CountIf(Entries(m_DolMuri[c].m_nLinkCount, m_DolMuri[c].m_LinkGroup), [&](const LINK_GROUP_INFO& link) {
         const int k = link.m_nGroupIndex;
@@ -93,7 +95,7 @@ int CCalcQueries::IsDeadGroupLink(int c, int t, bool mirrorCheck) {
     });
 }
 
-// Both hang on the same eyeless cluster.
+// Whether both are linked to the same eyeless cluster
 int CCalcQueries::IsSameDeadGroupLink(int c, int t) {
     for (const int k : {c, t}) {
         const DOLMURI_INFO& cluster = m_DolMuri[k];
