@@ -3,7 +3,7 @@
 // Verdicts that are looked at again once races and sekis are settled: clusters inside others, eyes that do not hold
 // together, and groups that still have room while the game has hardly begun.
 
-// c has false eyes, no race, and a small weak cluster inside, but not two eyeless ones.
+// Whether c has false eyes, has raced nobody, and holds a small weak cluster inside, but at most one without an eye
 int CCalcLife::HasWeakInsideGroup(int c) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     const auto inside = Entries(cluster.m_nInsideGroupCount, cluster.m_InsideGroup);
@@ -17,7 +17,7 @@ int CCalcLife::HasWeakInsideGroup(int c) {
                    [this](const INSIDE_GROUP_INFO& entry) { return m_DolMuri[entry.m_nGroup].m_nHouseNum == 0; }) <= 1;
 }
 
-// Does the life of c hold? Else it dies.
+// Marks c dead if it only seemed to live.
 void CCalcLife::CheckFalseLife(int c) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     const auto groups = Entries(cluster.m_nStoneGroupCount, cluster.m_StoneGroup);
@@ -70,7 +70,7 @@ void CCalcLife::ReviveInOpenGame(int c) {
     }
 }
 
-// Asks once more who lives, c or those that lie inside it.
+// Decides again which of them lives, c or the clusters inside it.
 void CCalcLife::InsideDeathCheck(int c) {
     for (int i = 0; i < m_DolMuri[c].m_nLinkCount; ++i) {
         const int t = m_DolMuri[c].m_LinkGroup[i].m_nGroupIndex;

@@ -3,7 +3,8 @@
 // Is a cluster dead, looked at by itself? Two eyes live. With fewer it needs room for them, a way out, or stones of the
 // other side that it can take.
 
-// Who takes whom is left to the shapes that c and the clusters inside it make.
+// Whether c, which has no eye, is dead. If other clusters lie inside it, their shapes decide which side captures the
+// other.
 static int IsDeadWithoutEye(CCalcLife& engine, int c) {
     DOLMURI_INFO& cluster = engine.m_DolMuri[c];
     if (cluster.m_nEmptyCount >= 8 && cluster.m_nInsideOtherStoneCount > 0) return 0;
@@ -15,7 +16,8 @@ static int IsDeadWithoutEye(CCalcLife& engine, int c) {
     for (int i = 0; i < cluster.m_nLinkCount; ++i) {
         const int t = cluster.m_LinkGroup[i].m_nGroupIndex;
         const DOLMURI_INFO& inside = engine.m_DolMuri[t];
-        // Who has other neighbours, too, is not inside: "three liberties lose against four with a loose stone".
+        // A cluster with other neighbours does not lie inside c:
+        // "three liberties lose against four with a loose stone".
         if (inside.m_nLinkCount != 1) continue;
         const int eyes = engine.GetPerfectHouseNum(t, true);
         int scratch = 0;
@@ -147,7 +149,7 @@ static int IsDeadWithOneEye(CCalcLife& engine, int c) {
     return !engine.IsPerfactHouseByOne(c, &scratch);
 }
 
-// Who is dead here can still win a race or live in seki: "a seki with one eye each".
+// A cluster that is judged dead here can still win a race or live in seki: "a seki with one eye each".
 void CCalcLife::ConfirmDeathDolMuriFlag(int c) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     if (!cluster.m_bActive) return;

@@ -1,7 +1,7 @@
 #include "GameLogic/Counting/life/Life.h"
 
-// Looks at the eye spaces again: points that the other side can reach are none. Mostly only the marks go; the counts
-// follow where RemoveAbleEmpty says so.
+// Checks the eye spaces again and drops the points that the other side can reach. In most cases only the marks are
+// cleared; RemoveAbleEmpty corrects the counts as well.
 
 static void ClearAbleEmpty(DOLMURI_INFO& cluster, int p) { cluster.m_AbleEmptyMap[p] = cluster.m_AbleEmptyMap2[p] = 0; }
 
@@ -72,7 +72,7 @@ void CCalcLife::ResearchAbleDeathHouseGroup(int c) {
     }
 }
 
-// Can the other side come near p? 1 when it cannot. See "corner: five in a row, no outside liberties: alive".
+// 1 if the other side cannot come near p. See "corner: five in a row, no outside liberties: alive".
 int CCalcLife::ResearchAbleEmptyRoundSearch(int c, int p) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     for (int direction = 0; direction < 4; ++direction) {
@@ -93,7 +93,7 @@ int CCalcLife::ResearchAbleEmptyRoundSearch(int c, int p) {
     return 1;
 }
 
-// On the other sides of p lies at most one point that is neither the cluster's nor eye space. See
+// Whether at most one point around p, not counting those in `direction`, is neither the cluster's nor eye space. See
 // "a strip of dead stones in the upper right, and White has the lower right corner".
 int CCalcLife::GetAntiDirCheck(int c, int p, int direction) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
@@ -104,7 +104,7 @@ int CCalcLife::GetAntiDirCheck(int c, int p, int direction) {
            }) < 2;
 }
 
-// Counts how open the empty point p is towards the outside; mode 2 looks one point further. 1 when it is hardly so.
+// 1 if the empty point p is hardly open towards the outside. Mode 2 looks one point further.
 int CCalcLife::ResearchAbleEmptyRoundSearchColor(int c, int p, int mode) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     const int other = GetAntiColor(cluster.m_nColor);
@@ -137,7 +137,7 @@ int CCalcLife::ResearchAbleEmptyRoundSearchColor(int c, int p, int mode) {
 // "corner: the L group with two legs: alive".
 int CCalcLife::IsAllSameColorPointByCross(int c, int p, int colour) {
     return !AnyOf(Around(p), [&](int q) {
-        // A wall is closed, whatever stands behind it: "corner: five in a row, no outside liberties: alive".
+        // A stone closes its side, whatever stands behind it: "corner: five in a row, no outside liberties: alive".
         if (StoneAt(q) != NO_STONE || IsCheckHoGuPointOnly(q, colour)) return false;
         const int watching = CountIf(AllAround(q), [&](int n) {
             return StoneAt(n) == GetAntiColor(colour) && !m_DolMuri[c].m_AbleEmptyMap2[n];
@@ -146,7 +146,7 @@ int CCalcLife::IsAllSameColorPointByCross(int c, int p, int colour) {
     });
 }
 
-// Beside p can be captured, next to a cluster that lives.
+// Whether a point beside p is an atari point, and a living cluster stands next to it
 int CCalcLife::ResearchAbleEmptyCenterByPreDansu(int c, int p) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     const auto ataris = Entries(cluster.m_nAtariPointCount, cluster.m_AtariPoint);
@@ -160,7 +160,8 @@ int CCalcLife::ResearchAbleEmptyCenterByPreDansu(int c, int p) {
     });
 }
 
-// p lies beside an open corner, and the other side stands on its far side. See "corner: the L group: dead".
+// Whether p lies beside an open corner, and the other side stands across the corner from it. See
+// "corner: the L group: dead".
 int CCalcLife::IsSideCornerAbleToEmpty(int c, int p) {
     const int* found = std::find(SIDE_CORNER_ABLE_ARRAY1, SIDE_CORNER_ABLE_ARRAY1 + 8, p);
     const auto entry = found - SIDE_CORNER_ABLE_ARRAY1;
@@ -210,7 +211,7 @@ int CCalcLife::IsCrossStoneEnableGroup(int c, int p) {
     });
 }
 
-// Points for a cluster that has lost all of them
+// Eye space for a cluster that has lost all of it
 
 void CCalcLife::ReviveAbleEmptyGroup(int c) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
@@ -242,7 +243,7 @@ int CCalcLife::IsAllSameColorPointByCorner(int, int p, int colour) {
     return CountIf(Around(p), [&](int q) { return StoneAt(q) == colour; }) > 1;
 }
 
-// An eye of two points is none when the other side gives atari from a point beside it.
+// An eye of two points does not count if the other side can give atari from a point beside it.
 void CCalcLife::CheckTwoPointHouseDisable(int c) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     const CCalcLend lend(this);

@@ -12,7 +12,7 @@ static int IsCornerHeld(const CCalcLife& engine, int c, int p) {
            (cluster.m_nHouseNum > 0 || cluster.m_StoneMap[across]);
 }
 
-// Can t make an eye with a stone on p, a point in the area of c?
+// Notes whether t can make an eye with a stone on p, a point in the area of c.
 static void AddMakeHousePoint(CCalcLife& engine, int c, int t, int p) {
     DOLMURI_INFO &cluster = engine.m_DolMuri[c], &owner = engine.m_DolMuri[t];
     MAKE_HOUSE_INFO eye{};
@@ -33,7 +33,7 @@ static void AddMakeHousePoint(CCalcLife& engine, int c, int t, int p) {
     }
 }
 
-// Looks through the area of c for points where a stone makes an eye, its own or one of a cluster beside it.
+// Looks through the area of c for points where a stone makes an eye, either for c or for a cluster beside it.
 void CCalcLife::GetMakeHousePoint(int c) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     if (cluster.m_nStoneCount < 2) return;
@@ -45,7 +45,7 @@ void CCalcLife::GetMakeHousePoint(int c) {
             cluster.m_nHouseSpaceOutCount +=
                 AnyOf(Diagonals(p), [&](int q) { return IsEnablePoint(q) && !cluster.m_AreaMap[q]; });
         }
-        // A stone in the given position would be lost by the trial there:
+        // A trial on this point would remove the stone that stands here in the given position:
         // "9 lines, the only eye of a chain turns out false".
         if (OrgStoneAt(p) != NO_STONE || (StoneAt(p) != NO_STONE && !m_OutSideFillMap[p])) continue;
         if (!cluster.m_AreaMap[p] || cluster.m_AbleEmptyMap[p] || m_PreInputPointMap[p]) continue;
@@ -58,12 +58,13 @@ void CCalcLife::GetMakeHousePoint(int c) {
     }
 }
 
-// How many points around p become an eye of c by a stone on p, and the last of them
+// How many points around p become an eye of c once it plays at p. `makePoint` gets the last of them.
 int CCalcLife::CheckSameColorPointHouse(int c, int p, int* makePoint) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     int matches = 0;
     for (int q : AllAround(p)) {
-        // What is an eye already is no new one: "seki with an eye on either side, though one cuts the other".
+        // A point that is an eye already is not a new one:
+        // "seki with an eye on either side, though one cuts the other".
         if (!IsEnablePoint(q) || !cluster.m_AreaMap[q] || cluster.m_AbleEmptyMap[q] == 1 || m_PreDansuStoneMap[q] ||
             (StoneAt(q) != NO_STONE && OrgStoneAt(q) != NO_STONE) || !IsAbleEmptyPointSide(c, q) ||
             !CheckAllSameColorPointMakeHouseSub(c, q, cluster.m_nColor, p)) {
@@ -87,7 +88,7 @@ int CCalcLife::IsMakeHousePointEnable(int p) {
 
 // What the points that make an eye are worth
 
-// Points that one stone surely makes an eye: nearly closed, among stones that hang together
+// How many points one stone surely turns into an eye: nearly closed, and among connected stones
 int CCalcLife::GetMakeHousePointCountByOne(int c) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     const auto groups = Entries(cluster.m_nStoneGroupCount, cluster.m_StoneGroup);
@@ -102,7 +103,7 @@ int CCalcLife::GetMakeHousePointCountByOne(int c) {
     });
 }
 
-// Around p is only the colour and the eye space of c, but for one diagonal point.
+// Whether only stones of this colour and eye space of c lie around p, except for one diagonal point at most
 int CCalcLife::IsRoundAllSameColorCrossCount(int c, int except, int p, int colour) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     const auto open = [&](int q) {
@@ -112,7 +113,7 @@ int CCalcLife::IsRoundAllSameColorCrossCount(int c, int except, int p, int colou
     return !AnyOf(Around(p), open) && CountIf(Diagonals(p), open) < 2;
 }
 
-// An eye can be made apart from the eye space that there is, and no third cluster is in the way.
+// Whether c can make an eye away from the eye space that it has, and no third cluster is in the way
 int CCalcLife::IsMakeHouseUnMatchAbleDeathPoint(int c) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     if (IsNonLinkableStoneGroupCount(c) > 1 ||
@@ -134,7 +135,7 @@ int CCalcLife::IsMakeHouseUnMatchAbleDeathPoint(int c) {
     return closed;
 }
 
-// An atari by c, answered, ends on a point where others are connected. See
+// Whether an atari by c and its answer leave stones whose last liberty is a connection point of other clusters. See
 // "White is dead on the right, Black on the left".
 int CCalcLife::IsDansuChocChocPointMatch(int c) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
@@ -157,7 +158,7 @@ int CCalcLife::IsDansuChocChocPointMatch(int c) {
     return 0;
 }
 
-// A stone that stage 1 has added beside an eye stands in a false one.
+// Whether a stone that stage 1 has added beside an eye stands in a false eye
 int CCalcLife::IsAddDansuMatchMakeDansuPoint(int c) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     return AnyOf(Entries(cluster.m_nAddStoneCount, cluster.m_AddStone), [&](const POINT_VALUE_INFO& added) {
@@ -167,7 +168,7 @@ int CCalcLife::IsAddDansuMatchMakeDansuPoint(int c) {
     });
 }
 
-// It has eye space beside a corner, and a stone on the other side of that corner.
+// Whether c has eye space beside a corner, and a stone on the corner's other side
 int CCalcLife::IsAbleEmptyGetSideCornerPoint(int c) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     for (int i = 0; i < 8; ++i) {

@@ -65,7 +65,7 @@ void CCalcLife::CheckGroupSuSangJunCount(int c) {
     cluster.m_nLibertyCount = liberties + cluster.m_nNonHouseFillCount - GetDoubleAbleEmptyIsOtherGroupCrossPoint(c);
 }
 
-// Of equally large chains the one with more liberties is the main one.
+// The main chain is the largest one, and of equally large chains the one with more liberties.
 CHAIN_LIBERTY_INFO CCalcLife::GetChainLiberties(int c) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     std::tuple<int, int, int> main{0, 0, CALC_NONE};  // stones, liberties, a point
@@ -83,7 +83,7 @@ CHAIN_LIBERTY_INFO CCalcLife::GetChainLiberties(int c) {
     return {liberties, StoneAt(point) == cluster.m_nColor ? m_pBadukEngine->GetLeftDansuCount(point) : 0, least};
 }
 
-// Liberties that the other side can take with an atari that leads to nothing but another one
+// How many liberties the other side can take with an atari that c cannot escape: c extends and is in atari again
 int CCalcLife::GetDoubleDeadPointCount(int c) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     const int other = GetAntiColor(cluster.m_nColor);
@@ -161,8 +161,7 @@ static void AddFilledOkZip(CCalcLife& engine, int c, int p, bool hasEye) {
     Append(cluster.m_nOkZipCount, cluster.m_OkZip, eye);
 }
 
-// Points that the cluster will have to fill itself, since they are false eyes: it gets a liberty for each. With an eye
-// it fills them now.
+// Adds a liberty for each false eye that the cluster will have to fill itself. If it has a real eye, it fills them now.
 void CCalcLife::FillNonHouseByColor(int c) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     const bool has_eye = GetPerfectHouseNum(c, true) >= 1;
@@ -189,7 +188,8 @@ void CCalcLife::FillNonHouseByColor(int c) {
     }
 }
 
-// The clusters with a stone diagonal to p; when there is at most one, also those whose area the empty diagonals are.
+// Finds the clusters that have a stone diagonal to p. If there is at most one, those whose area holds an empty diagonal
+// point are added.
 int CCalcLife::GetOkZipTargetGroup(int c, int p, int targets[4]) {
     int count = 0;
     const auto add = [&](int t) {

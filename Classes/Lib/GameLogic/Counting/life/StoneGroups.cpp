@@ -1,13 +1,13 @@
 #include "GameLogic/Counting/life/Life.h"
 
-// Stones of one cluster that hang together firmly make a stone group. From one group to the next lead diagonal steps
-// and jumps along the edge, which the other side may be able to cut.
+// Firmly connected stones of a cluster make a stone group. The groups of a cluster are linked by diagonal steps and by
+// jumps along the edge, which the other side may be able to cut.
 
 // Masks: points reached, those of them that belong to some group
 enum { REACHED = 0, GROUPED = 4 };
 
-// A step leads from one stone to another. A jump along the edge cannot be cut, a diagonal step can where the other side
-// holds one of the points between and can play on the other.
+// Describes the step between two stones. A jump along the edge never counts as cut. A diagonal step does if the other
+// side holds one of the two points between and can play on the other.
 static void StepToStoneGroup(CCalcLife& engine, int c, int from, int to, STONE_GROUP_STEP* step) {
     DOLMURI_INFO& cluster = engine.m_DolMuri[c];
     step->m_bCut = step->m_bWeak = false;
@@ -49,7 +49,7 @@ void CCalcLife::CheckCrossAndEmptyGroup(int c) {
 
     STONE_GROUP_STEP step{};
     bool stepped = false;  // the stones looked at were reached by a step
-    bool waiting = false;  // single stones in singles have no group yet
+    bool waiting = false;  // the stones marked in `singles` have no group yet
     BytePlane singles = {};
     int last = 0;
     for (bool first = true;; first = false) {
@@ -100,7 +100,7 @@ void CCalcLife::CheckCrossAndEmptyGroup(int c) {
     }
 }
 
-// Makes a group of the marked points that have none yet. 0 when there are no such points. See
+// Makes a group of the marked points that belong to none yet. 0 if there are no such points. See
 // "seki with an eye on either side, though one cuts the other".
 int CCalcLife::AddCurStoneToStoneGroup(int c, const uint8_t* points, const STONE_GROUP_STEP& step) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
@@ -130,8 +130,8 @@ int CCalcLife::AddCurStoneToStoneGroup(int c, const uint8_t* points, const STONE
     return 1;
 }
 
-// Adds what hangs together with p: stones, empty points that the cluster controls, bamboo joints. 1 when one of those
-// joints is under pressure.
+// Adds what is connected to p: stones, empty points that the cluster controls, bamboo joints. 1 if one of those joints
+// is under pressure.
 int CCalcLife::CheckFourDirMask5(int c, int p, int eyes) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     const int colour = cluster.m_nColor, other = GetAntiColor(colour);
@@ -152,8 +152,9 @@ int CCalcLife::CheckFourDirMask5(int c, int p, int eyes) {
     return extra;
 }
 
-// Adds the stones diagonal to p, and on the edge those one point away. What the other side could cut counts: 1 across
-// empty points, 2 past one of its stones, 3 along the edge. `to` is the last such stone.
+// Adds the stones diagonal to p, and on the edge those one point away. Returns the weight of the steps that the other
+// side could cut: 1 across empty points, 2 past one of its stones, 3 along the edge. `to` is the last stone reached by
+// such a step.
 int CCalcLife::CheckFourDirMask6(int c, int p, int* to) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     const int colour = cluster.m_nColor;
@@ -195,7 +196,7 @@ int CCalcLife::GetNextLinkFlagByIndex(int c, int entry) {
     });
 }
 
-// An empty point beside both
+// An empty point that touches both groups, at least diagonally
 int CCalcLife::GetMatchPointTwoGroupStoneCross(const uint8_t* a, const uint8_t* b) {
     for (int p : Marked(b)) {
         for (int q : AllAround(p)) {

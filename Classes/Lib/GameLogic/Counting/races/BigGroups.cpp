@@ -1,12 +1,12 @@
 #include "GameLogic/Counting/races/Races.h"
 
 // Decisions that make sense only for several clusters together: those inside one enclosing cluster, eyeless pairs that
-// mirror each other, and sekis that fall when a neighbour is dead.
+// mirror each other, and sekis that end because a neighbour is dead.
 
 void CCalcRaces::FinalBigGroupDeathProcessAll() {
     for (int pass = 0; pass < 2; ++pass) {
         for (int c = 0; c < m_nDolMuriCount; ++c) {
-            // Only death pulls a seki down: "three stones in a bulky five: seki".
+            // Only a dead cluster can end a seki around it: "three stones in a bulky five: seki".
             if (!m_DolMuri[c].m_bDead) continue;
             FinalBigGroupDeathProcessLinkGroup(c);
             FinalBigGroupDeathProcessCrossGroup(c);
@@ -29,7 +29,7 @@ static bool HasPartner(const DOLMURI_INFO& cluster, int t) {
     return AnyOf(Entries(cluster.m_nBigGroupCount, cluster.m_BigGroup), [t](int partner) { return partner == t; });
 }
 
-// Sekis two links away from the dead cluster a fall, unless somebody else still holds them.
+// Kills clusters in seki two links away from the dead cluster a, unless another neighbour keeps them alive.
 void CCalcRaces::FinalBigGroupDeathProcessLinkGroup(int a) {
     for (const LINK_GROUP_INFO& link : Entries(m_DolMuri[a].m_nLinkCount, m_DolMuri[a].m_LinkGroup)) {
         const int c = link.m_nGroupIndex;
@@ -38,9 +38,9 @@ void CCalcRaces::FinalBigGroupDeathProcessLinkGroup(int a) {
             const int g = next.m_nGroupIndex;
             if (!IsEnableGroup(g) || g == a || g == c) continue;
             const DOLMURI_INFO& seki = m_DolMuri[g];
-            // Who lives without a seki does not fall: "one stone among six points does not kill".
+            // A cluster that lives without a seki stays alive: "one stone among six points does not kill".
             if (seki.m_nBattleStatus == NOT_IN_SEKI || seki.m_nBigPairCount > 1) continue;
-            // Its partner in the seki holds it: "seki with an eye on either side, though one cuts the other".
+            // Its partner in the seki keeps it alive: "seki with an eye on either side, though one cuts the other".
             const bool held = AnyOf(Entries(seki.m_nLinkCount, seki.m_LinkGroup), [&](const LINK_GROUP_INFO& other) {
                 const int l = other.m_nGroupIndex;
                 if (!IsEnableGroup(l) || l == g || l == c) return false;
@@ -59,7 +59,7 @@ void CCalcRaces::FinalBigGroupDeathProcessCrossGroup(int a) {
     for (const CROSS_LINK_INFO& cross : Entries(dead.m_nCrossLinkCount, dead.m_CrossLink)) {
         const int x = cross.m_nGroup;
         if (!IsEnableGroup(x) || x == a || m_DolMuri[x].m_nBattleStatus != IN_SEKI) continue;
-        // It is in seki with others than a's opponents: "seki with an eye on either side, though one cuts the other".
+        // Its seki is not with one of a's opponents: "seki with an eye on either side, though one cuts the other".
         if (!AnyOf(links, [&](const LINK_GROUP_INFO& link) { return HasPartner(m_DolMuri[x], link.m_nGroupIndex); }))
             continue;
         KillSeki(x);
@@ -94,7 +94,8 @@ void CCalcRaces::FinalBigGroupDeathProcessCrossGroup(int a) {
     }
 }
 
-// Something dead hangs on a partner of a.
+// Whether an opponent of a, in seki with it or just as weak, has a dead neighbour of several stones to live by. Then a
+// dies.
 int CCalcRaces::FinalBigGroupDeathProcessByLinkGroup(int a) {
     const DOLMURI_INFO& cluster = m_DolMuri[a];
     const auto is_large_dead = [this](const LINK_GROUP_INFO& link, int except, int stones) {
@@ -126,9 +127,9 @@ int CCalcRaces::FinalBigGroupDeathProcessByLinkGroup(int a) {
     });
 }
 
-// A cluster in seki with a dead neighbour outside lives; who lies inside it without two eyes dies.
+// If b, which is in seki, has a dead neighbour, the clusters inside b that lack two eyes die.
 void CCalcRaces::CheckAllInsideBigGroup(int b) {
-    // Else the seki stands: "three stones in a bulky five: seki".
+    // Without a dead neighbour the seki stands: "three stones in a bulky five: seki".
     if (!HasDeadLink(b, CALC_NONE)) return;
     for (const LINK_GROUP_INFO& link : Entries(m_DolMuri[b].m_nLinkCount, m_DolMuri[b].m_LinkGroup)) {
         const int c = link.m_nGroupIndex;
@@ -139,7 +140,7 @@ void CCalcRaces::CheckAllInsideBigGroup(int b) {
     }
 }
 
-// An eyeless cluster across the diagonal with the same opponents
+// An eyeless cluster diagonal to a that has the same opponents
 int CCalcRaces::GetMatchLinkGroup(int a) {
     const DOLMURI_INFO& cluster = m_DolMuri[a];
     if (IsOnFirstLine(a) || cluster.m_nLinkCount >= 3 || cluster.m_nHouseNum != 0 || cluster.m_nCrossLinkCount < 1 ||
@@ -161,8 +162,8 @@ int CCalcRaces::GetMatchLinkGroup(int a) {
 static int CanLiveInside(CCalcRaces& engine, int y, int b) {
     const DOLMURI_INFO& cluster = engine.m_DolMuri[y];
     int size = 0, areas = 0;
-    // Two eyes live anywhere: "9 lines, a chain in atari joins its friends at the last liberty".
-    // Whoever surrounds b has room outside: "corner: the L group with a descent, taken in the middle: dead".
+    // A cluster with two eyes lives anywhere: "9 lines, a chain in atari joins its friends at the last liberty". One
+    // that surrounds b has room outside: "corner: the L group with a descent, taken in the middle: dead".
     if (cluster.m_nHouseNum >= 2 || engine.IsPerfactHouseByOne(y, &size)) return 1;
     if (cluster.m_nStoneCount == 2 && AnyOf(engine.Points(), [&](int p) {
             return cluster.m_StoneMap[p] && engine.IsSameColorOneSideDoubleCrossEnableGroup(y, p, cluster.m_nColor);
@@ -210,7 +211,7 @@ void CCalcRaces::SearchDoubleInsideGroupProcess(int b) {
     cluster.m_bDead = 0;
 }
 
-// With one eye: a way out to friends that live, or a point that makes the second
+// Whether c, which has one eye, can connect to friends that live or make a second eye
 int CCalcRaces::CanConnectOrMakeEye(int c) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     const auto lives = [this](const CROSS_LINK_INFO& link) {

@@ -2,7 +2,7 @@
 
 // A cluster left alive with at most one eye dies when its eye space is open to the outside.
 
-// Dead opponents with more than so many stones
+// How many opponents of c are dead and have more than `stones` stones
 static int CountDeadLinks(const CCalcRaces& engine, int c, int stones) {
     return CountIf(
         Entries(engine.m_DolMuri[c].m_nLinkCount, engine.m_DolMuri[c].m_LinkGroup), [&](const LINK_GROUP_INFO& link) {
@@ -11,7 +11,7 @@ static int CountDeadLinks(const CCalcRaces& engine, int c, int stones) {
         });
 }
 
-// Life that may have too little room, or an open one: "black stones at the bottom are dead, though they have room".
+// Whether the eye space of c may be too small, or open: "black stones at the bottom are dead, though they have room".
 static int IsOpenHouseCandidate(CCalcRaces& engine, int c) {
     const DOLMURI_INFO& cluster = engine.m_DolMuri[c];
     if (cluster.m_nHouseNum == 1) {
@@ -69,7 +69,7 @@ static int HasLeakingEyeSpace(CCalcRaces& engine, int a) {
                  [&](int p) { return engine.IsEyeSpacePoint(a, p) && engine.IsAbleEmptyOutBoundaryArea(a, p); });
 }
 
-// Every self point is mirrored by a different weak opponent.
+// Whether a shares each of its self points with a different weak opponent
 static int IsHeldByMirroredSelfPoints(const CCalcRaces& engine, int a) {
     const DOLMURI_INFO& cluster = engine.m_DolMuri[a];
     int last = CALC_NONE, partners = 0, mutual = 0;
@@ -87,7 +87,7 @@ static int IsHeldByMirroredSelfPoints(const CCalcRaces& engine, int a) {
     return partners > 0 && partners == cluster.m_nSelfPointInfoCount && mutual == cluster.m_nSelfPointInfoCount;
 }
 
-// Stones that it can take make it live: "one stone among six points does not kill".
+// Whether a lives by the dead stones around it: "one stone among six points does not kill".
 static int LivesByDeadNeighbours(CCalcRaces& engine, int a) {
     const DOLMURI_INFO& cluster = engine.m_DolMuri[a];
     if (CountDeadLinks(engine, a, 0) > 2 || CountDeadLinks(engine, a, 2) > 1 || CountDeadLinks(engine, a, 6) > 0)
@@ -98,7 +98,7 @@ static int LivesByDeadNeighbours(CCalcRaces& engine, int a) {
             return engine.IsEnableGroup(k) && engine.m_DolMuri[k].m_bDead && engine.m_DolMuri[k].m_nStoneCount >= least;
         }))
         return 1;
-    // There are none: "black stones at the bottom are dead, though they have room".
+    // It has no dead neighbour: "black stones at the bottom are dead, though they have room".
     if (!engine.HasDeadLink(a, CALC_NONE)) return 0;
     if (AnyOf(Entries(cluster.m_nRaceResult, cluster.m_HouseBattle), [&](const HOUSE_BATTLE_INFO& race) {
             return race.m_nRestSu == 0 && engine.IsEnableGroup(race.m_nTarget) &&

@@ -2,7 +2,7 @@
 
 // Two clusters can stand in seki only when the clusters around them hold each other, too.
 
-// c touches x and the cluster inside itself only.
+// Whether c touches nothing but x and the cluster inside c
 static int IsPlainLink(const CCalcRaces& engine, int x, int c) {
     const DOLMURI_INFO& cluster = engine.m_DolMuri[c];
     return cluster.m_nLinkCount >= 1 && cluster.m_nLinkCount <= 2 && cluster.m_nInsideGroupCount == 1 &&
@@ -11,7 +11,7 @@ static int IsPlainLink(const CCalcRaces& engine, int x, int c) {
            });
 }
 
-// Linked clusters of x that are not plain; except is passed over.
+// How many clusters linked to x have other neighbours too (IsPlainLink); `except` does not count.
 int CCalcRaces::CountOpenLinks(int x, int except) {
     return CountIf(Entries(m_DolMuri[x].m_nLinkCount, m_DolMuri[x].m_LinkGroup), [&](const LINK_GROUP_INFO& link) {
         const int k = link.m_nGroupIndex;
@@ -48,7 +48,7 @@ int CCalcRaces::CheckBigProcessEnableByTwoGroup(int x, int y) {
     return touches_two_edges(x) || touches_two_edges(y);
 }
 
-// The clusters diagonal to y are the clusters beside x, as far as the shorter list goes.
+// Whether one of these sets contains the other: the clusters diagonal to y, and the clusters that touch x
 int CCalcRaces::IsMatchingGroupByCrossSub(int x, int y) {
     int beside = 0, across = 0, both = 0;
     for (int k = 0; k < m_nDolMuriCount; ++k) {
@@ -66,7 +66,7 @@ int CCalcRaces::IsCrossLinked(int c, int k) {
                  [k](const CROSS_LINK_INFO& link) { return link.m_nGroup == k; });
 }
 
-// Both would stand in atari at exactly the same points.
+// Whether a and b have exactly the same self points, at least one
 int CCalcRaces::HasSameSelfPoints(int a, int b) {
     bool any = false;
     for (int p : Points()) {
@@ -78,7 +78,7 @@ int CCalcRaces::HasSameSelfPoints(int a, int b) {
     return any;
 }
 
-// Chains of diagonal clusters from y that also touch x, as long as asked
+// Whether the chains of diagonal clusters that start at y and touch x add up to `length`, or the longest alone does
 int CCalcRaces::IsMatchingGroupByCrossMain(int x, int y, int except, int length) {
     int sum = 0, longest = 0;
     for (const CROSS_LINK_INFO& link : Entries(m_DolMuri[y].m_nCrossLinkCount, m_DolMuri[y].m_CrossLink)) {

@@ -2,7 +2,7 @@
 
 // False eyes of a cluster x, counted against an opponent y, and whether the two can stand in seki at all.
 
-// Pairs of a false eye and a self point behind which it lies
+// How often a move on one of x's self points would leave a false eye as the last liberty of `atariSize` stones or more
 int CCalcRaces::GetOkZipBehindSelfPoints(int x, int atariSize) {
     const DOLMURI_INFO& cluster = m_DolMuri[x];
     int count = 0;
@@ -50,7 +50,7 @@ int CCalcRaces::GetOkZipCountIncludeTargetGroup(int x, int y, int k) {
     return std::abs(cluster.m_nHouseSpaceCount - other.m_nHouseSpaceCount) > 2 ? count : 0;
 }
 
-// strong: those behind a self point of three stones or more; rest: the others
+// `strong` gets those that a self point leaves as the last liberty of three stones or more, `rest` the others.
 int CCalcRaces::GetOkZipCountByTargetGroupAndCheckSelfDead(int x, int y, int* strong, int* rest) {
     const int count = GetOkZipCountByTargetGroup(x, y);
     *strong = GetOkZipBehindSelfPoints(x, 3);
@@ -111,7 +111,7 @@ int CCalcRaces::IfFillMatchPointDansuOkzipCount(int x, int y) {
     return count;
 }
 
-// Its few eye spaces reach the edge, and a living cluster stands diagonal to one of them.
+// Whether x has at most three points of eye space, one of them on the edge and one diagonal to a living cluster
 int CCalcRaces::GetEmptyAttachSideAndOtherGroup(int x) {
     const DOLMURI_INFO& cluster = m_DolMuri[x];
     if (cluster.m_nEmptyAreaCount < 1 || cluster.m_nEmptyAreaCount > 3) return 0;
@@ -129,7 +129,7 @@ int CCalcRaces::GetEmptyAttachSideAndOtherGroup(int x) {
     return 0;
 }
 
-// Every self point of x is one of its partner too.
+// Whether every self point of x is also a self point of the opponent beside it
 int CCalcRaces::IsThisGroupIfLive(int x, bool cornerRule) {
     const DOLMURI_INFO& cluster = m_DolMuri[x];
     const auto own = Entries(cluster.m_nSelfPointInfoCount, cluster.m_SelfPointInfo);
@@ -165,7 +165,7 @@ int CCalcRaces::IsThisGroupDeadByOkzipHwal(int x, int y) {
     return inside != links.end() && inside->m_nGroupIndex == y && IsNotSideAttachGroup(y);
 }
 
-// Two inside stones, in a corner and beside it
+// Whether the eye space of x is a corner, the point beside it, and two captured stones
 int CCalcRaces::IsInsideEmptyTypeReattackShape(int x) {
     const DOLMURI_INFO& cluster = m_DolMuri[x];
     const int a = cluster.m_EmptyArea[0].m_nSeed, b = cluster.m_EmptyArea[1].m_nSeed;

@@ -1,8 +1,9 @@
 #include "GameLogic/Counting/races/Races.h"
 
-// What seki and races ask of a cluster a and its opponent b, or of a and everybody else.
+// Questions that the races and the seki tests ask about a cluster a and its opponent b, or about a and all its
+// opponents.
 
-// b cuts a group of a's stones off on the edge.
+// Whether b cuts off a group of a's stones on the edge
 int CCalcRaces::IsCrossSeperateGroupByTargetStone(int a, int b) {
     const DOLMURI_INFO& cluster = m_DolMuri[a];
     const auto groups = Entries(cluster.m_nStoneGroupCount, cluster.m_StoneGroup);
@@ -18,7 +19,8 @@ int CCalcRaces::IsCrossSeperateGroupByTargetStone(int a, int b) {
     });
 }
 
-// How far a's self points against others go on, unless a false eye ends them
+// How many steps a could play on from its self points against clusters other than b; 0 if that leads to a false eye
+// that b has no part in
 int CCalcRaces::GetSelfDeadContinueExceptGroup(int a, int b) {
     const DOLMURI_INFO& cluster = m_DolMuri[a];
     const auto self_points = Entries(cluster.m_nSelfPointInfoCount, cluster.m_SelfPointInfo);
@@ -37,7 +39,7 @@ int CCalcRaces::GetSelfDeadContinueExceptGroup(int a, int b) {
     return sum;
 }
 
-// Somebody other than b whom a beats in a race
+// A cluster other than b that a beats in a race, because its race value is below `limit`
 int CCalcRaces::GetGroupIndexMinimumOtherHouseBattle(int a, int b, int limit) {
     const DOLMURI_INFO& cluster = m_DolMuri[a];
     int accepted = CALC_NONE;
@@ -74,7 +76,7 @@ int CCalcRaces::GetGroupIndexMinimumOtherHouseBattle(int a, int b, int limit) {
     return accepted;
 }
 
-// Somebody whom c beats in another race
+// A cluster other than a that c beats in a race
 int CCalcRaces::GetGroupIndexMinimumOtherHouseBattleSub1(int c, int a, int limit) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     int accepted = CALC_NONE;
@@ -107,7 +109,7 @@ int CCalcRaces::GetOutSideOkZipByTwoGroup(int a, int b) {
     });
 }
 
-// Self points that other weak neighbours have against a
+// How many self points a's weak neighbours other than b have against it
 int CCalcRaces::GetSelfDeadPointByExceptTargetGroup(int a, int b) {
     int count = 0;
     for (const LINK_GROUP_INFO& link : Entries(m_DolMuri[a].m_nLinkCount, m_DolMuri[a].m_LinkGroup)) {
@@ -119,7 +121,7 @@ int CCalcRaces::GetSelfDeadPointByExceptTargetGroup(int a, int b) {
     return count;
 }
 
-// What its self points against b cost a: two liberties for each false eye that it fills on the way, two at least.
+// How many liberties its self points against b cost a: two for each false eye that a fills on the way, and at least two
 int CCalcRaces::GetSelfDeadExpandPointCountByTwoGroup(int a, int b) {
     const DOLMURI_INFO& cluster = m_DolMuri[a];
     if (cluster.m_nAbleEmptyCount2 > m_DolMuri[b].m_nAbleEmptyCount2 + 1) return 0;
@@ -138,7 +140,8 @@ int CCalcRaces::GetSelfDeadExpandPointCountByTwoGroup(int a, int b) {
     return weight;
 }
 
-// False eyes of a's partners that lie where they would be captured themselves
+// How many false eyes a makes in its opponents other than b, at points where those opponents would be in atari
+// themselves
 int CCalcRaces::GetSelfDeadExpandPointCount(int a, int b) {
     const DOLMURI_INFO& cluster = m_DolMuri[a];
     int count = 0, last = CALC_NONE;
@@ -159,7 +162,7 @@ int CCalcRaces::GetSelfDeadExpandPointCount(int a, int b) {
     return count;
 }
 
-// a holds a single cluster inside, and each would stand in atari on one and the same point.
+// Whether a has a single cluster inside it, and the two have a self point in common
 int CCalcRaces::IsThisGroupGetInsideAndSelfDead(int a, int b, int* inside) {
     const DOLMURI_INFO& cluster = m_DolMuri[a];
     const int g = cluster.m_nInsideGroupCount == 1 ? cluster.m_InsideGroup[0].m_nGroup : int{CALC_NONE};
@@ -172,7 +175,8 @@ int CCalcRaces::IsThisGroupGetInsideAndSelfDead(int a, int b, int* inside) {
     return 1;
 }
 
-// False eyes of b next to its own liberties; those are the second cluster's in m_CheckMask[LIBERTY_OWNERS].
+// How many false eyes b has because of clusters of a's colour that stand next to b's own liberties. Reads these
+// liberties (SECOND_LIBERTY) from m_CheckMask[LIBERTY_OWNERS].
 int CCalcRaces::GetMatchPointAttachOkzipMakeIndex(int a, int b) {
     int count = 0, last = CALC_NONE;
     for (int p : Points()) {
@@ -191,7 +195,8 @@ int CCalcRaces::GetMatchPointAttachOkzipMakeIndex(int a, int b) {
     return count;
 }
 
-// a and b cross in a corner whose first line is open.
+// Whether one of the two stands beside a corner on the first line and the other on the 2-2 point, while the corner and
+// the point on its other side are empty
 int CCalcRaces::IsEdgeStoneCrossGroup(int a, int b) {
     for (int i = 0; i < 8; ++i) {
         const int p = SIDE_CORNER_ABLE_ARRAY1[i], corner = SIDE_CORNER_ABLE_ARRAY2[i];
@@ -220,7 +225,8 @@ void CCalcRaces::GetSelfRecommandPointByOtherBigGroup(int a, int t, int* shared,
     }
 }
 
-// Liberties of a on which only its other opponents would stand in atari
+// How many of a's liberties are self points of its opponents other than b. Opponents that share a self point with a do
+// not count.
 int CCalcRaces::CheckAllRoundPointIsOtherSelfDeath(int a, int b) {
     const DOLMURI_INFO& cluster = m_DolMuri[a];
     int count = 0;

@@ -61,7 +61,7 @@ static int GetRaceThreats(CCalcRaces& engine, int x, int y, bool verdict) {
     return engine.GetSelfDeadPointByTwoGroup(x, y, true);
 }
 
-// Eyes, and liberties less what self points and false eyes cost
+// Counts the eyes, and the liberties minus what self points and false eyes cost.
 static void SetRaceBase(CCalcRaces& engine, RACE_SIDE* side, int y, const RACE_INFO& race) {
     const int x = side->m_nGroup;
     const DOLMURI_INFO& cluster = engine.m_DolMuri[x];
@@ -117,7 +117,8 @@ static void AddEqualEyes(CCalcRaces& engine, RACE_INFO* race) {
         side.m_nValue += engine.GetSelfDeadPointByExceptTargetGroup(x, y);
         int k = CALC_NONE;
         if (!engine.IsThisGroupGetInsideAndSelfDead(x, y, &k)) continue;
-        // It and the stones inside cannot approach each other: as good as won. No known position needs this.
+        // x and the cluster inside it cannot approach each other, which is as good as a win. No known position needs
+        // this.
         if (side.m_nEyes == 0 && !both_hold && !(shared != 0 && shared <= 2 * apart)) {
             side.m_nValue += 100;
             continue;
@@ -137,7 +138,7 @@ static void AddEqualEyes(CCalcRaces& engine, RACE_INFO* race) {
         race->m_Side[points_a < points_b].m_nValue += shared;
 }
 
-// The other side must fill the eye last.
+// An eye against none: the side without one must fill that eye last.
 static void AddEyeAgainstNone(CCalcRaces& engine, RACE_INFO* race) {
     RACE_SIDE &one = race->m_Side[0], &two = race->m_Side[1];
     const int a = one.m_nGroup, b = two.m_nGroup;
@@ -164,12 +165,12 @@ static void AddEyeAgainstNone(CCalcRaces& engine, RACE_INFO* race) {
     }
     int shared = 0, only_x = 0, only_y = 0;
     engine.GetSelfRecommandPointByTwoGroup(x, y, &shared, &only_x, &only_y, nullptr, nullptr);
-    // Who has no eye must fill the shared liberties before it can give atari, so they count for the other:
-    // "an eye takes the shared liberties: three beat four".
+    // The side without an eye must fill the shared liberties before it can give atari, so they count for the other
+    // side: "an eye takes the shared liberties: three beat four".
     seer.m_nValue += shared;
     if (shared > 0 && std::abs(only_x - only_y) > 1) seer.m_nValue += engine.GetMatchPointAttachOkzipMakeIndex(x, y);
     int mouths = std::min<int>(cluster.m_nHoGuCount, CALC_LIST_MAX);
-    // In a close race they count double. No known position needs this.
+    // In a close race the tiger's mouths count double. No known position needs this.
     if (std::abs(only_x - mouths - only_y) <= 2 * mouths) mouths *= 2;
 
     if (other.m_nSelfPointInfoCount == 0 || other.m_nSelfPointInfoCount != other.m_nBothLibertyCount)
@@ -254,7 +255,7 @@ static void AddSelfPoints(CCalcRaces& engine, RACE_INFO* race) {
     }
 }
 
-// Another fight that the cluster depends on, or the eye space it holds
+// Adds what another fight of the cluster, or the eye space that it holds, is worth in this race.
 static void AddEarlierBattles(CCalcRaces& engine, RACE_INFO* race) {
     for (int i : {0, 1}) {
         RACE_SIDE &side = race->m_Side[i], &opponent = race->m_Side[1 - i];
@@ -297,7 +298,7 @@ static void AddEarlierBattles(CCalcRaces& engine, RACE_INFO* race) {
     }
 }
 
-// Ataris cost liberties, and a cluster that is cut has only half of its own.
+// Ataris cost liberties, and a cluster that is cut in two keeps only half of its value.
 static void AddAtaris(CCalcRaces& engine, RACE_INFO* race) {
     RACE_SIDE &one = race->m_Side[0], &two = race->m_Side[1];
     const int eyes = one.m_nEyes + two.m_nEyes;
@@ -330,7 +331,8 @@ static void AddAtaris(CCalcRaces& engine, RACE_INFO* race) {
     seer.m_nValue += engine.HasFilledJoint(x) || engine.HasFilledJoint(y);
 }
 
-// What tips an even race. It stays even while both have as many large groups in danger.
+// Last corrections, which tip an even race. It stays even if both sides have the same number of self points that
+// endanger many stones.
 static int AddLastCorrections(CCalcRaces& engine, RACE_INFO* race) {
     RACE_SIDE &one = race->m_Side[0], &two = race->m_Side[1];
     const DOLMURI_INFO &a = engine.m_DolMuri[one.m_nGroup], &b = engine.m_DolMuri[two.m_nGroup];

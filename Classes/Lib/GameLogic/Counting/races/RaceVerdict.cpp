@@ -8,7 +8,7 @@ enum { NOBODY = -1, FIRST = 0, SECOND = 1, GO_ON = 2 };
 // The side with more wins, so the other loses: "three liberties lose against four with a loose stone".
 static int LoserByMore(int first, int second) { return first > second ? SECOND : first < second ? FIRST : GO_ON; }
 
-// Stones in atari that an earlier stage has saved have not made that move yet: the other side is ahead.
+// An earlier stage may have saved stones in atari with a move that nobody has played yet, so the other side is ahead.
 static int FindLoserInAtari(CCalcRaces& engine, int a, int b) {
     const CHAIN_LIBERTY_INFO one = engine.GetChainLiberties(a), two = engine.GetChainLiberties(b);
     const auto is_behind = [&engine](int x, const CHAIN_LIBERTY_INFO& own, const CHAIN_LIBERTY_INFO& its) {
@@ -29,7 +29,7 @@ static int FindLoserByOneLiberty(CCalcRaces& engine, int a, int b) {
     return own == 1 ? FIRST : SECOND;
 }
 
-// Eye space multiplies what a side has. A large eye is worth more when the other side's ataris lie inside it.
+// Eye space multiplies the value of a side. A large eye is worth more if the other side's ataris lie inside it.
 static void WeighRace(CCalcRaces& engine, RACE_INFO* race) {
     RACE_SIDE &one = race->m_Side[0], &two = race->m_Side[1];
     const auto small_prey = [&engine](int x) {
@@ -52,7 +52,7 @@ static void WeighRace(CCalcRaces& engine, RACE_INFO* race) {
     if (engine.IsEyeAtariOf(two.m_nGroup, one.m_nGroup)) two.m_nValue += 4;
 }
 
-// Does x win another race than that with y?
+// Whether side x wins a race against a third cluster
 static int WinsElsewhere(CCalcRaces& engine, const RACE_INFO& race, int x, bool withAtaris) {
     const RACE_SIDE& side = race.m_Side[x];
     const DOLMURI_INFO& cluster = engine.m_DolMuri[side.m_nGroup];
@@ -89,7 +89,7 @@ static int FindLoserInside(CCalcRaces& engine, const RACE_INFO& race) {
     return NOBODY;
 }
 
-// x dies, and nobody has won against it.
+// Marks x dead without naming a winner.
 static void KillOutright(CCalcRaces& engine, int x) {
     DOLMURI_INFO& cluster = engine.m_DolMuri[x];
     cluster.m_bDead = cluster.m_bDecided = cluster.m_bOneHouseDecided = cluster.m_bOneHouseLost = 1;
@@ -98,8 +98,8 @@ static void KillOutright(CCalcRaces& engine, int x) {
     ++cluster.m_nOneHouseDeadCount;
 }
 
-// Loose stones count against a cluster, but they cannot cost its main chain liberties that it really has. That decides
-// when it is the better chain, and the values would have it lose.
+// Loose stones lower the value of a cluster, but its main chain keeps the liberties that it really has. If the better
+// chain wins only when these are counted, they decide the race.
 static int FindLoserByMainChains(CCalcRaces& engine, const RACE_INFO& race) {
     CHAIN_LIBERTY_INFO chains[2];
     int values[2];
@@ -117,11 +117,11 @@ static int FindLoserByMainChains(CCalcRaces& engine, const RACE_INFO& race) {
     return overturns && better ? loser : GO_ON;
 }
 
-// They share no liberty: eyes tell first, then one count of liberties after the other.
+// The two share no liberty: eyes decide first, then one count of liberties after the other.
 static int FindLoserWithoutShared(const CCalcRaces& engine, const RACE_INFO& race) {
     const RACE_SIDE &one = race.m_Side[0], &two = race.m_Side[1];
     const DOLMURI_INFO &a = engine.m_DolMuri[one.m_nGroup], &b = engine.m_DolMuri[two.m_nGroup];
-    // An eye beats none, unless the blind side holds stones to make one of.
+    // An eye beats no eye, unless the side without one holds stones inside that it can make an eye of.
     const DOLMURI_INFO& blind = one.m_nEyes < two.m_nEyes ? a : b;
     if (one.m_nEyes != two.m_nEyes && blind.m_nInsideGroupCount == 0) return LoserByMore(one.m_nEyes, two.m_nEyes);
 
@@ -147,7 +147,7 @@ static int FindLoserWithoutShared(const CCalcRaces& engine, const RACE_INFO& rac
     return LoserByMore(one.m_nEyes, two.m_nEyes);
 }
 
-// Everything is even so far: the first difference decides, at last whose turn it is.
+// Everything is even so far, so the first difference decides. The last one is whose turn it is.
 static int FindLoserByTies(CCalcRaces& engine, const RACE_INFO& race) {
     const RACE_SIDE &one = race.m_Side[0], &two = race.m_Side[1];
     const DOLMURI_INFO &a = engine.m_DolMuri[one.m_nGroup], &b = engine.m_DolMuri[two.m_nGroup];
@@ -249,7 +249,7 @@ static int FindRaceLoser(CCalcRaces& engine, RACE_INFO* race) {
     return NOBODY;
 }
 
-// An atari decides at once, else the values do: "no eyes, two liberties against three".
+// An atari decides at once. Otherwise the values decide: "no eyes, two liberties against three".
 void CCalcRaces::ProcessHouseNumBattle(int a, int b) {
     const auto has_hangers_on = [&](int x) {
         return CountIf(Entries(m_DolMuri[x].m_nInsideGroupCount, m_DolMuri[x].m_InsideGroup),

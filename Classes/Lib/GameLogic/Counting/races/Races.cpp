@@ -2,7 +2,8 @@
 
 // Capturing races: which of the opponents of a dead-looking cluster really race it, and what follows from the outcome.
 
-// Who has none left was taken in stage 1. The others may race: "no eyes, two liberties against three".
+// How many stones of c are left on the working board. If none are, stage 1 has captured them. The others may race:
+// "no eyes, two liberties against three".
 static int CountStonesLeft(const CCalcRaces& engine, int c) {
     return CountIf(engine.Points(),
                    [&](int p) { return engine.m_DolMuri[c].m_StoneMap[p] && engine.StoneAt(p) != NO_STONE; });
@@ -19,19 +20,19 @@ static int IsDeadShell(CCalcRaces& engine, int c) {
            engine.GetOpenHouseNum(c, &closed) == cluster.m_nHouseNum;
 }
 
-// A few such stones leave room for one eye when they are taken, not for two:
-// "false eyes and cuts kill the white group at the top".
+// Whether c has a single neighbour and fewer than two eyes. Capturing a few such stones leaves room for one eye, not
+// for two: "false eyes and cuts kill the white group at the top".
 static int HangsOnOne(const CCalcRaces& engine, int c) {
     return engine.m_DolMuri[c].m_nHouseNum <= 1 && engine.m_DolMuri[c].m_nLinkCount == 1;
 }
 
-// v was taken off the board by an earlier stage.
+// An earlier stage has captured v, so a lives if v was large enough.
 static void ReviveByCapture(CCalcRaces& engine, int a, int v) {
     const int eyes = engine.m_DolMuri[a].m_nHouseNum, needed = eyes == 0 || HangsOnOne(engine, v) ? 6 : 2;
     if (eyes <= 1 && engine.m_DolMuri[v].m_nStoneCount >= needed) engine.m_DolMuri[a].m_bDead = 0;
 }
 
-// The few stones of `small` cannot be held by their owner.
+// Whether `owner` cannot hold the few stones of `small`
 static int EscapesFrom(CCalcRaces& engine, int owner, int small) {
     const DOLMURI_INFO &cluster = engine.m_DolMuri[owner], &prey = engine.m_DolMuri[small];
     if (cluster.m_nAbleEmptyCount2 != 0 && !engine.IsAddDansuMatchMakeDansuPoint(owner)) return 0;
@@ -47,8 +48,8 @@ static int EscapesFrom(CCalcRaces& engine, int owner, int small) {
     });
 }
 
-// Only those race who look dead: "no eyes, two liberties against three". Who lives does not, whatever it holds inside:
-// "corner: a bulky five, taken in the middle: dead".
+// Only clusters that look dead race: "no eyes, two liberties against three". A living one does not, whatever it holds
+// inside: "corner: a bulky five, taken in the middle: dead".
 static int CanRace(CCalcRaces& engine, int a, int v) {
     const auto looks_dead = [&engine](int x) {
         return engine.m_DolMuri[x].m_bDead || engine.m_DolMuri[x].m_bShapeBattle;
@@ -70,7 +71,7 @@ static int CanRace(CCalcRaces& engine, int a, int v) {
     return 1;
 }
 
-// Stones taken in stage 1 race nobody, else whoever took them would win and live:
+// Stones captured in stage 1 do not race. If they did, the cluster that captured them would win and live:
 // "false eyes and cuts kill the white group at the top".
 void CCalcRaces::CheckAllHouseNumBattler(int a) {
     DOLMURI_INFO& cluster = m_DolMuri[a];
@@ -110,7 +111,7 @@ int CCalcRaces::IsThisGroupOtherSelfDeadStatus(int a, int t) {
     return cluster.m_nHouseNum == 1 && matched > 0;
 }
 
-// a and a weak third cluster hold each other at one point, so a's fight with t is off.
+// Whether a and a weak third cluster hold each other at one point, so that a does not race t
 int CCalcRaces::IsSelfPointMatchByAnotherTargetGroup(int a, int t) {
     const auto has_two_eyes = [this](int x) {
         const int eyes = GetPerfectHouseNum(x, true);
@@ -130,7 +131,7 @@ int CCalcRaces::IsSelfPointMatchByAnotherTargetGroup(int a, int t) {
     });
 }
 
-// Whoever had beaten it dies now.
+// The winner lives. A cluster that had beaten it before dies now.
 static void SaveRaceWinner(CCalcRaces& engine, int c) {
     DOLMURI_INFO& cluster = engine.m_DolMuri[c];
     cluster.m_bDead = 0;

@@ -47,7 +47,7 @@ public:
     int CanOutlastEye(int a, int b, int shared, int onlyA, int onlyB);
 
     // Seki: the verdict (SekiVerdict.cpp)
-    int CheckProcessBigVerdict(int c, int t, SEKI_COUNT_INFO* s);  // phase as above
+    int CheckProcessBigVerdict(int c, int t, SEKI_COUNT_INFO* s);  // SEKI_NEXT_LINK or SEKI_END
     int SharesAllSelfPoints(int c, int t);
 
     // Decisions about several clusters together (BigGroups.cpp)

@@ -1,8 +1,9 @@
 #include "GameLogic/Counting/races/Races.h"
 
-// Life that the rules before cannot see: a double seki, and false eyes that the cluster inside can never fill.
+// What the earlier rules cannot see: a double seki, life by false eyes that the cluster inside can never fill, and a
+// few stray stones that are dead.
 
-enum { CLOSED_AREA = 0, SEEN = 1 };  // of m_CheckMask
+enum { CLOSED_AREA = 0, SEEN = 1 };  // planes of m_CheckMask
 
 static constexpr int kMostStrayStones = 5;
 
@@ -50,7 +51,8 @@ void CCalcRaces::CalcProcess7() {
     }
     ProcessOkJipHwal();
     KillStrayStones(*this);
-    for (int p : Points()) {  // stones kept alive by a double atari, while what they hang on lives
+    // A double atari keeps stones alive only while the stone that they are linked to lives.
+    for (int p : Points()) {
         if (!m_KeepAliveMap[p]) continue;
         const int stone = m_KeepAlivePoint[p];
         const int c = GetLinkGroupByStone(CALC_NONE, stone);
@@ -107,7 +109,7 @@ void CCalcRaces::CheckProcessYangBig(int a) {
     }
 }
 
-// a is tied to a large dead cluster that shares an opponent with it.
+// Whether a large dead cluster that has an opponent in common with a is linked to it by diagonals
 int CCalcRaces::FinalBigGroupDeathProcessByLinkGroup2(int a) {
     const DOLMURI_INFO& cluster = m_DolMuri[a];
     const auto links = Entries(cluster.m_nLinkCount, cluster.m_LinkGroup);

@@ -25,7 +25,7 @@ void CCalcRaces::SearchAllProcessBig() {
     } while (m_bBigChanged);
 }
 
-// b cuts a, and nothing else holds a back.
+// Whether a has won a race and cuts off some of b's stones, while it is in no seki and has no other dead neighbour
 static int IsCutBesides(CCalcRaces& engine, int a, int b) {
     const DOLMURI_INFO& cluster = engine.m_DolMuri[a];
     return cluster.m_bWinnerListed && engine.IsCrossSeperateGroupByTargetStone(b, a) &&
@@ -61,7 +61,7 @@ static int CanMakeMoreEyes(CCalcRaces& engine, int c, int t) {
     return takes_inside(c, t) || takes_inside(t, c) || has_room(c) || has_room(t);
 }
 
-// Gates that hold whatever eyes the two have. "a seki without eyes" passes them all.
+// Gates that apply whatever eyes the two have. "a seki without eyes" passes them all.
 static int CanTestSeki(CCalcRaces& engine, int c, int t) {
     if (!engine.IsEnableGroup(t)) return 0;
     const DOLMURI_INFO &cluster = engine.m_DolMuri[c], &target = engine.m_DolMuri[t];
@@ -94,7 +94,8 @@ static int CanTestSeki(CCalcRaces& engine, int c, int t) {
     return !(target.m_nHouseNum >= 1 && crosses(c, t)) && !(cluster.m_nHouseNum >= 1 && crosses(t, c));
 }
 
-// Every opponent of x would stand in atari where x gives atari. In "a seki without eyes" the living one would not.
+// Whether every opponent of x has a self point where x can give atari. In "a seki without eyes" the living one has
+// none.
 static int CoversAllLinks(const CCalcRaces& engine, int x) {
     const DOLMURI_INFO& cluster = engine.m_DolMuri[x];
     const auto links = Entries(cluster.m_nLinkCount, cluster.m_LinkGroup);
@@ -117,7 +118,7 @@ static int FacesStrongThird(const CCalcRaces& engine, int x, int y) {
     });
 }
 
-// Nobody who could take x can approach it either.
+// Whether each opponent that x cannot approach is weak and cannot approach x either
 static int IsHeldByWeakPartners(const CCalcRaces& engine, int x) {
     const DOLMURI_INFO& cluster = engine.m_DolMuri[x];
     int last = CALC_NONE;
@@ -132,7 +133,7 @@ static int IsHeldByWeakPartners(const CCalcRaces& engine, int x) {
            });
 }
 
-// Two without eyes are in no seki when one of them can still make an eye, or has lost their race already.
+// Two clusters without eyes are not in seki if one of them can still make an eye, or has already lost their race.
 static int PassesEyelessGates(CCalcRaces& engine, int c, int t) {
     const DOLMURI_INFO &cluster = engine.m_DolMuri[c], &target = engine.m_DolMuri[t];
     const auto makes_eye = [&engine](int x) {
@@ -235,7 +236,7 @@ int CCalcRaces::IsEyeAtariOf(int x, int y) {
            AnyOf(ataris, [&](const DANSU_POINT_INFO& atari) { return in_eyes(atari.m_nDansuPoint); });
 }
 
-// Both live. Whoever had won a race only because one of them was dead dies now.
+// Both live in seki. A cluster that had won a race only because one of them was dead dies now.
 void CCalcRaces::FinalProcessBig(int a, int b, bool force) {
     const auto lost_against = [this](int x, int y) {
         return m_DolMuri[x].m_nBattleRole == ROLE_LOST && m_DolMuri[x].m_nBattleTarget == y;

@@ -86,7 +86,7 @@ static int ScreenShapes(CCalcRaces& engine, int c, int t, SEKI_COUNT_INFO* s) {
     return SEKI_PASS;
 }
 
-// SEKI_END: the liberties decide
+// Compares the self points of both. SEKI_END if the liberties must decide.
 static int ComparePointsOfBoth(CCalcRaces& engine, int x, int y, const SEKI_COUNT_INFO& s) {
     const int common = engine.CountCommonSelfPoints(x, y);
     if (common != 1) return common >= 2 ? SEKI_PASS : SEKI_END;
@@ -300,7 +300,7 @@ int CCalcRaces::IsCornerSquare(int x) {
            AnyOf(CORNER_CHECK_POINT, [&](int p) { return cluster.m_AbleEmptyMap[p] || cluster.m_AbleEmptyMap2[p]; });
 }
 
-// The eyeless cluster a against b
+// Whether the eyeless cluster a can hold out against b, which has an eye
 int CCalcRaces::CanOutlastEye(int a, int b, int shared, int onlyA, int onlyB) {
     const DOLMURI_INFO &cluster = m_DolMuri[a], &other = m_DolMuri[b];
     return (other.m_nAbleEmptyCount2 < cluster.m_nAbleEmptyCount2 && onlyB == 1 && onlyA >= 2 &&

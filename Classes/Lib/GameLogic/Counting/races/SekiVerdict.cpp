@@ -26,8 +26,8 @@ static int CountOwnSelfPoints(const CCalcRaces& engine, int c, int t) {
     });
 }
 
-// Where only c cannot approach, the cluster behind that point decides; else the shape of the one inside. The loser, or
-// none
+// Finds the loser by the first self point that c has and t has not. If a living cluster stands there, that decides,
+// otherwise the shape of the cluster that lies inside the other. CALC_NONE if neither does.
 static int FindLoserBySelfPoint(CCalcRaces& engine, int c, int t) {
     const auto points = engine.Points();
     const auto point = std::find_if(points.begin(), points.end(), [&](int p) {
@@ -99,10 +99,10 @@ static void SettleUnequalEyes(CCalcRaces& engine, int c, int t, const SEKI_COUNT
     }
 }
 
-// The cluster that x, which is c or t, has bound itself to leaves no room for a second seki.
+// Whether x, which is c or t, is already in seki with a third cluster that leaves no room for a second seki
 static int HasThirdOpponent(CCalcRaces& engine, int c, int t, int x) {
     const int y = x == c ? t : c, third = engine.m_DolMuri[x].m_nBattleTarget;
-    // There is no first one in "a seki without eyes".
+    // There is no earlier seki in "a seki without eyes".
     if (engine.m_DolMuri[x].m_nBattleRole != ROLE_SEKI || !engine.IsEnableGroup(third) || third == y) return 0;
     if (engine.m_DolMuri[y].m_nHouseNum == 0 && engine.m_DolMuri[third].m_nHouseNum == 0) return 1;
     for (int k : {c, third}) {
@@ -113,7 +113,7 @@ static int HasThirdOpponent(CCalcRaces& engine, int c, int t, int x) {
     return 0;
 }
 
-// All liberties that c shares with t are t's with c.
+// Whether every liberty on c's link to t is also on t's link to c
 static int HasSameRoundPoints(CCalcRaces& engine, int c, int t) {
     const uint8_t *there = engine.m_DolMuri[c].m_LinkGroup[engine.GetLinkListIndex(c, t)].m_RoundPointMap,
                   *back = engine.m_DolMuri[t].m_LinkGroup[engine.GetLinkListIndex(t, c)].m_RoundPointMap;
@@ -202,7 +202,8 @@ static void SettleEyelessPair(CCalcRaces& engine, int c, int t, SEKI_COUNT_INFO*
     }
 }
 
-// Both cannot approach at the same points; their eye spaces must be worth about the same: "a seki with one eye each".
+// Neither can approach, at the same points. For a seki their eye spaces must be worth about the same:
+// "a seki with one eye each".
 static int IsSekiByEyeSpace(CCalcRaces& engine, int c, int t) {
     const DOLMURI_INFO &cluster = engine.m_DolMuri[c], &target = engine.m_DolMuri[t];
     const auto worth = [](const DOLMURI_INFO& x) {
@@ -228,7 +229,7 @@ static int IsSekiByEyeSpace(CCalcRaces& engine, int c, int t) {
     return std::abs(std::abs(own - engine.CountEdgeOkZip(c, t)) - std::abs(its - engine.CountEdgeOkZip(t, c))) <= 2;
 }
 
-// No shared liberty: false eyes, kos or contacts of the same number hold both.
+// Without a shared liberty, both are in seki if each has the same number of false eyes, kos or contacts.
 static void SettleWithoutShared(CCalcRaces& engine, int c, int t) {
     const DOLMURI_INFO &cluster = engine.m_DolMuri[c], &target = engine.m_DolMuri[t];
     const auto inner_false_eyes = [&engine](int x, int y) {
@@ -335,7 +336,7 @@ static void SettleBehind(CCalcRaces& engine, int c, int t, int shared) {
     engine.FinalProcessBig(c, t, true);
 }
 
-// One eye each. 1: nothing else about c needs a test.
+// One eye each. 1 if c needs no test against its other opponents.
 static int SettleOneEyedPair(CCalcRaces& engine, int c, int t) {
     const DOLMURI_INFO &cluster = engine.m_DolMuri[c], &target = engine.m_DolMuri[t];
     if (engine.SharesAllSelfPoints(c, t)) {
@@ -365,7 +366,7 @@ static int SettleOneEyedPair(CCalcRaces& engine, int c, int t) {
     const int ahead = cluster.m_nLibertyCount - target.m_nLibertyCount;
     const int marks = cluster.m_nDansuDelete2Count - target.m_nDansuDelete2Count;
     if (ahead == 0) {
-        // As many liberties, and eyes alike: "seki with an eye on either side, though one cuts the other".
+        // The same number of liberties, and similar eyes: "seki with an eye on either side, though one cuts the other".
         if (CanBeSekiAtEqualLiberties(engine, c, t)) engine.FinalProcessBig(c, t, true);
     } else if (ahead > 0) {
         const int distance = engine.GetOkZipCountByTargetGroup(t, c) - engine.GetOkZipCountByTargetGroup(c, t) -
@@ -395,7 +396,7 @@ int CCalcRaces::CheckProcessBigVerdict(int c, int t, SEKI_COUNT_INFO* s) {
     return SettleOneEyedPair(*this, c, t) ? SEKI_END : SEKI_NEXT_LINK;
 }
 
-// Both links count as many self points, and all of c's are t's.
+// Whether both links have the same number of self points, and every self point of c is also one of t
 int CCalcRaces::SharesAllSelfPoints(int c, int t) {
     const LINK_GROUP_INFO &there = m_DolMuri[c].m_LinkGroup[GetLinkListIndex(c, t)],
                           &back = m_DolMuri[t].m_LinkGroup[GetLinkListIndex(t, c)];

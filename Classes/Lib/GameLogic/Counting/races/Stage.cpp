@@ -1,7 +1,7 @@
 #include "GameLogic/Counting/races/Races.h"
 
-// Stage 6 step by step: what each cluster has, who looks dead, who is saved by a race or a seki, and what was taken for
-// alive too easily.
+// Stage 6 step by step: what each cluster has, which clusters look dead, which of them a race or a seki saves, and
+// which were judged alive too easily.
 
 void CCalcRaces::CalcProcess6() {
     const auto each = [this](auto step) {
@@ -76,7 +76,7 @@ void CCalcRaces::CalcProcess6() {
         if (cluster.m_nBattleStatus == IN_SEKI) CheckAllInsideBigGroup(c);
     });
 
-    // What was taken for alive too easily
+    // Clusters that were judged alive too easily
     each([this](int c, DOLMURI_INFO& cluster) {
         if (!cluster.m_bDead) CheckFalseLife(c);
     });

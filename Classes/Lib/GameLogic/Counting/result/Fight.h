@@ -11,20 +11,21 @@ enum { BESIEGED, BESIEGER };
 
 struct FIGHT_POSITION {
     POINT_SET m_Stones[2], m_Empty;
-    POINT_SET m_Ko;  // where nobody may take back at once
+    POINT_SET m_Ko;  // the point where a ko was just taken: nobody may play there in the next move
 };
 
-// A fight on a few points. Nothing around them can be taken.
+// A fight on a few points. The stones around them cannot be captured.
 struct CALC_FIGHT {
     static constexpr int kMostPoints = 64;
 
     POINT_SET m_Beside[kMostPoints] = {};       // the points next to each point
-    POINT_SET m_Firm[2] = {};                   // those where a side has a liberty outside
+    POINT_SET m_Firm[2] = {};                   // the points where a side has a liberty outside the fight
     POINT_SET m_Besieged = 0, m_Besiegers = 0;  // the stones that matter
     FIGHT_POSITION m_Start = {};
-    uint8_t m_Number[CALC_POINT_MAX];  // of each point of the board that takes part
+    uint8_t m_Number[CALC_POINT_MAX];  // the bit of each point of the board that takes part
 
-    // Takes in the marked points. Whose liberty a point outside is, is asked: BESIEGED, BESIEGER, or neither.
+    // Takes in the marked points. `owner` tells for which side a point outside is a liberty: BESIEGED, BESIEGER, or any
+    // other number for neither.
     template <class Owner>
     void Collect(const CCalcQueries& engine, const uint8_t* inside, int besieged, Owner owner) {
         int next = 0;
@@ -50,7 +51,7 @@ struct CALC_FIGHT {
     POINT_SET ChainOf(POINT_SET stone, POINT_SET friends) const {
         return Spread(stone, friends, [this](POINT_SET points) { return Around(points); });
     }
-    // Asks for one stone of each chain. There is a single one in "four points in a row live".
+    // Tests one stone of each chain. There is a single chain in "four points in a row live".
     template <class Test>
     bool AnyChain(POINT_SET stones, Test test) const {
         while (stones) {
@@ -60,7 +61,7 @@ struct CALC_FIGHT {
         }
         return false;
     }
-    // Those who touch a firm stone outside need no liberty here:
+    // A chain that is safe outside needs no liberty here:
     // "9 lines, three stones hold an eye in place and are taken with it".
     bool HasLiberty(const FIGHT_POSITION& now, POINT_SET chain, int side) const {
         return chain & m_Firm[side] || Around(chain) & now.m_Empty;

@@ -1,6 +1,6 @@
 #include "GameLogic/Counting/result/Result.h"
 
-// Stage 8: from clusters to points. Whose area is every point, and which stones are dead there?
+// Stage 8: from clusters to points. Who owns each point, and which stones are dead?
 
 int g_ChangePointArray[500][2];
 int g_ChangePointCount = 0;
@@ -12,13 +12,13 @@ enum { BLOCK = 0, REVIVAL = 1, VISITED = 4, BOUNDARY = 5 };
 
 void CCalcResult::CalcProcess8() {
     MakeFinalStoneMap();
-    ReadOutGroups();  // by that map, which may change it
+    ReadOutGroups();  // reads this map and may kill clusters, so the map is made again
     MakeFinalStoneMap();
     MinimumStoneToReviveAll();
     FinalCheckAllEmptyBlock();
 }
 
-// Whose area every point belongs to, and which stones are dead there: "corner: the L group: dead"
+// Finds the owner of every point, and the stones that are dead: "corner: the L group: dead"
 void CCalcResult::MakeFinalStoneMap() {
     ClearMask(m_FinalColorMap);
     ClearMask(m_FinalDeadMap);
@@ -56,8 +56,8 @@ void CCalcResult::MakeFinalStoneMap() {
     }
 }
 
-// Nobody lives in so small an area: its dead stones come back to life. That around "corner: the L group: dead" is
-// large enough.
+// Dead stones come back to life if the area around them has at most seven points, since nobody can live in so small an
+// area. The one around "corner: the L group: dead" is larger.
 void CCalcResult::MinimumStoneToReviveAll() {
     ClearCheckMask();
     uint8_t* area = m_CheckMask[REVIVAL];
@@ -79,7 +79,7 @@ void CCalcResult::MinimumStoneToReviveAll() {
     }
 }
 
-// The area grows from the dead stones on: "corner: the L group: dead".
+// The area grows outwards from the dead stones: "corner: the L group: dead".
 void CCalcResult::CheckFourDirByTotalArea(int p, int colour) {
     for (int q : Around(p)) {
         if (IsEnablePoint(q) && m_FinalColorMap[q] == colour) m_CheckMask[REVIVAL][q] = 1;
@@ -133,7 +133,7 @@ void CCalcResult::FinalCheckEmptyBlock(int p) {
     }
 }
 
-// A block goes on over dead stones, "corner: the L group: dead", and ends at the other side's points:
+// Dead stones belong to a block, as in "corner: the L group: dead". It ends at the other side's points:
 // "corner: the L group with two legs: alive".
 void CCalcResult::CheckFourDeathMask6(int p) {
     for (int q : Around(p)) {

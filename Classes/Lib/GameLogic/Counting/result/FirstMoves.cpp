@@ -1,21 +1,21 @@
 #include "GameLogic/Counting/result/Fight.h"
 #include "GameLogic/Counting/result/Result.h"
 
-// Nothing may be open on a board, and yet the first move decides over a group. Such groups are found by playing two
-// moves of one side, whatever the other one answers. When that leads to no clear end, the group is settled.
+// Even on a board where no point is open, the first move may decide whether a group lives. Such groups are found by
+// playing two moves of one side against every answer. If that leads to no clear end, the group counts as settled.
 
-static constexpr int kWorth = 4;  // stones; fewer hold nothing up
+static constexpr int kWorth = 4;  // stones; if fewer are at stake, the game can end
 static constexpr int kRoom = 24;  // empty points that a fight may have
-static constexpr int kMoves = 2;  // of the side that wants something
+static constexpr int kMoves = 2;  // moves of the side that has a plan
 
 namespace {
 
-// What one side wants: to live, when it is besieged, or to take those who are.
+// The plan of one side: the besieged want to live, the besiegers want to capture them.
 class CCalcPlan {
 public:
     CCalcPlan(const CALC_FIGHT& fight, int side) : m_Fight(fight), m_nSide(side) {}
 
-    // Does it work with so many moves?
+    // Whether the plan works with this many moves of its own side
     bool Works(const FIGHT_POSITION& now, int mover, int moves) const {
         if (m_nSide == BESIEGED ? Lives(now) : !(now.m_Stones[BESIEGED] & m_Fight.m_Besieged)) return true;
         if (moves == 0) return false;
@@ -35,7 +35,8 @@ private:
     const CALC_FIGHT& m_Fight;
     const int m_nSide;
 
-    // Do any of the stones have two eyes that nobody can take, or a way out? A chain that has not is no wall of an eye.
+    // Whether any of the besieged stones have a way out, or two eyes that nobody can take. A chain that has neither
+    // cannot be the wall of an eye.
     bool Lives(const FIGHT_POSITION& now) const {
         const POINT_SET own = now.m_Stones[BESIEGED], others = now.m_Empty | now.m_Stones[BESIEGER];
         POINT_SET living = own, before;
@@ -64,7 +65,7 @@ static void Join(BytePlane& all, const BytePlane& more) {
     for (size_t p = 0; p < sizeof all; ++p) all[p] |= more[p];
 }
 
-// The chain at p and its liberties; how many
+// Finds the chain at p and its liberties, and returns how many liberties it has.
 static int FindChain(CCalcResult& engine, int p, BytePlane& stones, BytePlane& liberties) {
     const int count = engine.m_pBadukEngine->GetLeftDansuCount(p);
     std::memcpy(stones, engine.m_pBadukEngine->m_pBadukPan->m_CheckMask, sizeof stones);
@@ -72,7 +73,8 @@ static int FindChain(CCalcResult& engine, int p, BytePlane& stones, BytePlane& l
     return count;
 }
 
-// A fight about some of the stones inside. Empty points outside help against the side that has a plan.
+// Whether a plan about some of the stones inside works. Empty points outside are liberties of the side that has no
+// plan.
 static bool Works(CCalcResult& engine, const BytePlane& inside, const BytePlane& stones, int colour, int side,
                   int mover) {
     if (CountMask(inside) > CALC_FIGHT::kMostPoints) return false;
@@ -85,8 +87,9 @@ static bool Works(CCalcResult& engine, const BytePlane& inside, const BytePlane&
     return std::popcount(fight.m_Start.m_Empty) <= kRoom && CCalcPlan(fight, side).Works(fight.m_Start, mover, kMoves);
 }
 
-// The dead stones around p lie in territory. There they may take besiegers who are few and have no liberty elsewhere,
-// or who are in atari: "9 lines, White lives in the corner when he takes two stones first".
+// Whether the dead stones around p can live if they move first. In the territory where they lie they may capture a few
+// besiegers that are in atari or have no liberty elsewhere:
+// "9 lines, White lives in the corner when he takes two stones first".
 static bool CanBeSaved(CCalcResult& engine, int p, BytePlane& stones) {
     const int colour = engine.OrgStoneAt(p), taker = engine.GetAntiColor(colour);
     BytePlane inside = {}, liberties;
@@ -107,14 +110,16 @@ static bool CanBeSaved(CCalcResult& engine, int p, BytePlane& stones) {
     return CountMask(stones) >= kWorth && Works(engine, inside, stones, colour, BESIEGED, BESIEGED);
 }
 
-// Two moves fill the liberties of a living chain: "9 lines, four black stones are cut off when White moves first".
-// Besiegers who have as few may be taken first. A chain without territory may stand in a seki, where nobody begins:
+// Whether a living chain with two liberties can be captured:
+// "9 lines, four black stones are cut off when White moves first". Besiegers with as few liberties may be captured
+// first. A chain without territory is left alone, since it may be in a seki, where nobody begins:
 // "9 lines, a seki around five stones".
 static bool CanBeTaken(CCalcResult& engine, const BytePlane& chain, const BytePlane& liberties, int colour) {
-    static constexpr int two_eyes = 7;  // stones whose points have room for them
+    static constexpr int two_eyes = 7;  // captured stones that leave room for two eyes
     const auto is_own = [&](int p) { return liberties[p] && engine.m_ResultCode[p] == TerritoryMark(colour); };
     if (!AnyOf(engine.Points(), is_own)) return false;
-    // The dead alone gain nothing by taking fewer: "9 lines, five stones in the only eye of a dead group".
+    // If only dead stones surround the chain, they gain nothing by capturing fewer:
+    // "9 lines, five stones in the only eye of a dead group".
     bool gains = CountMask(chain) >= two_eyes;
     BytePlane inside = {}, stones, around;
     Join(inside, chain);
@@ -134,8 +139,9 @@ static bool CanBeTaken(CCalcResult& engine, const BytePlane& chain, const BytePl
     return gains && Works(engine, inside, chain, colour, BESIEGER, BESIEGER);
 }
 
-// A group that has nothing but a small eye space may die when the other side begins there:
-// "9 lines, three points in a row are two eyes only when Black moves first". Prisoners and neutral points are more.
+// Whether a group that has only a small eye space dies if the other side begins there:
+// "9 lines, three points in a row are two eyes only when Black moves first". Prisoners and neutral points count as a
+// large one.
 static bool CanBeKilled(CCalcResult& engine, int p) {
     static constexpr int largest = 4;  // space that two moves surely fill
     const int colour = engine.OrgStoneAt(p);
@@ -154,7 +160,7 @@ static bool CanBeKilled(CCalcResult& engine, int p) {
            !Works(engine, inside, inside, colour, BESIEGED, BESIEGER);
 }
 
-// How many stones change hands when the right side moves first. They are marked.
+// Marks the stones that live or die by who moves first, and returns how many there are.
 int CCalcResult::MarkStonesAtStake() {
     BytePlane seen = {}, stones, liberties;
     int count = 0;

@@ -1,6 +1,6 @@
 #include "GameLogic/Counting/result/Result.h"
 
-// Stage 10: marks that contradict the stones on the board.
+// Stage 10 corrects marks that contradict the stones on the board.
 
 void CCalcResult::CalcProcess10() {
     LastCheckDiferent();
@@ -12,7 +12,7 @@ void CCalcResult::CalcProcess10() {
     TakeNotes(CalcMoment::End);
 }
 
-// A stone keeps the code of a stone: "corner: the L group: dead".
+// Every point with a stone gets the code of a stone: "corner: the L group: dead".
 void CCalcResult::LastCheckDiferent() {
     for (int p : Points()) {
         if (m_BigNewtralMap[p]) continue;
@@ -36,7 +36,8 @@ void CCalcResult::LastCheckDiferent() {
     }
 }
 
-// Dead stones of the colour around p; out: living stones and territory of the other one
+// How many dead stones of the colour are around p. `out` gets the number of living stones and territory of the other
+// colour.
 int CCalcResult::GetRoundCheckByDeadStone(int p, int colour, int* out) {
     const int other = GetAntiColor(colour);
     const auto count = [&](int code) {

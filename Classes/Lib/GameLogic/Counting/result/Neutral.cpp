@@ -73,7 +73,7 @@ void CCalcResult::TransferBigHouseNewtral() {
         }
     }
     for (const DOLMURI_INFO& cluster : std::span(m_DolMuri).first(m_nDolMuriCount)) {
-        // Elsewhere the map stands: "corner: the L group: dead".
+        // Outside a seki the map stays as it is: "corner: the L group: dead".
         if (cluster.m_nBattleStatus != IN_SEKI || !is_there(cluster)) continue;
         for (int p : Marked(cluster.m_AreaMap)) m_BigNewtralMap[p] = 1;
     }
@@ -121,7 +121,7 @@ void CCalcResult::NewtralSidePoint(int p) {
     }
 }
 
-// Dead stones with a neutral liberty of their own cannot be taken for dead.
+// Dead stones that have a neutral liberty of their own come back to life.
 void CCalcResult::ExpandReviveDeathStone(int p, int code) {
     ClearMask(m_CheckMask[FLOOD]);
     m_CheckMask[FLOOD][p] = 1;
@@ -142,7 +142,8 @@ void CCalcResult::CheckReviveDeathStone(int p, int code) {
     }
 }
 
-// The neutral liberties of the stones, not of whoever takes them: "no eyes, two liberties against three".
+// Counts the neutral liberties of the stones themselves, not of the side that captures them:
+// "no eyes, two liberties against three".
 int CCalcResult::GetCheckReviveNewtralPoint(int c) {
     int count = 0;
     for (int p : Points()) {

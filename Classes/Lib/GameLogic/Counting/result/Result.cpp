@@ -11,7 +11,8 @@ void CCalcResult::SetResultCode(int p, int code) {
     m_ResultCode[p] = code;
 }
 
-// Black's stones, territory and prisoners' points, and half of the neutral ones. An odd one is his when it is his turn.
+// Black's stones and territory, the points of White's dead stones, and half of the neutral points. An odd neutral point
+// is Black's if it is Black's turn.
 static int BlackArea(const CCalcResult& engine) {
     const auto count = [&](int code) {
         return CountIf(engine.Points(), [&](int p) { return engine.m_ResultCode[p] == code; });
@@ -47,8 +48,8 @@ void CCalcResult::SaveProcessData() {
     std::memcpy(m_SaveMapT, m_ResultMapT, sizeof m_SaveMapT);
 }
 
-// One of the last two moves took a single stone at p, and a stone there would take a single one back. Once p is filled,
-// or the taker has another liberty, the ko is over.
+// Whether one of the last two moves captured a single stone at p, and a stone there would capture a single one in
+// return. Once p is filled, or the stone that captured has another liberty, the ko is over.
 static int IsOpenPae(CCalcResult& engine, int p) {
     if (engine.OrgStoneAt(p) != NO_STONE ||
         !(engine.m_pOrgBadukPan->m_PaeMask[p] || engine.m_pOrgBadukPan->m_PrePaeMask[p]))
@@ -59,7 +60,7 @@ static int IsOpenPae(CCalcResult& engine, int p) {
     });
 }
 
-// No ko that could decide the game: there is none, or the margin is too large.
+// True if no ko can decide the game: there is none, or the margin is too large.
 int CCalcResult::IsCheckCriticalBattle(int scoreOffset) {
     const int margin = m_nSaveScore1 + m_nSaveCapture1 - scoreOffset - m_nSaveScore2 - m_nSaveCapture2;
     return std::abs(margin) > 1 || !AnyOf(Points(), [this](int p) { return IsOpenPae(*this, p); });
@@ -95,9 +96,9 @@ static int IsOwnFill(CCalcResult& engine, int p) {
     });
 }
 
-// Territory and dead stones that lie open to a neutral point. Points that their owner fills in the end hold nothing up
-// unless something else is open. Much that is open tells that a look has misjudged a group:
-// "black stones at the bottom are dead, though they have room".
+// Counts where territory and dead stones lie open to a neutral point. Points that their owner will fill in the end do
+// not keep the game from ending, unless something else is open. A high count shows that the engine has misjudged a
+// group: "black stones at the bottom are dead, though they have room".
 int CCalcResult::IsGyegaStatusCount() {
     std::memset(m_GyegaMap, 0, sizeof m_GyegaMap);
     const auto is_open = [this](int p) {

@@ -6,7 +6,7 @@
 
 #include "GameLogic/Counting/races/Races.h"
 
-// Stages 8 and 9: the map, neutral points, the answer for the caller
+// Stages 8 to 10: the map, neutral points, the answer for the caller
 class CCalcResult : public CCalcRaces {
 public:
     // The final map (FinalMap.cpp)
@@ -29,9 +29,9 @@ public:
     void NewtralSidePoint(int p);
     void ExpandReviveDeathStone(int p, int code);
     void CheckReviveDeathStone(int p, int code);
-    int GetCheckReviveNewtralPoint(int c);  // c or 0xffff
+    int GetCheckReviveNewtralPoint(int c);  // c may be 0xffff
     int GetRoundCheckNewtral(int p, int* out);
-    void ReviveCheckFlagStone(int c);  // c or 0xffff
+    void ReviveCheckFlagStone(int c);  // c may be 0xffff
     void NewtralCheckAllPoint(int p, int c);
 
     // False eyes inside territory (TerritoryFalseEyes.cpp)
@@ -56,13 +56,13 @@ public:
     void LastCalcModeCheck();
     void LastCalcModeCheck2();
 
-    // Groups whose verdict is turned round (Groups.cpp)
+    // Groups whose verdict the players have reversed (Groups.cpp)
     void TurnMarkedGroups();
 
     // Small groups are played out (ReadOut.cpp)
     void ReadOutGroups();
 
-    // What the first move takes or saves (FirstMoves.cpp)
+    // Stones that the first move captures or saves (FirstMoves.cpp)
     int MarkStonesAtStake();  // stones
 
     // The result for the caller (Result.cpp)

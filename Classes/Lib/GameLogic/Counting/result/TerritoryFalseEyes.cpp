@@ -2,9 +2,9 @@
 
 // An empty point inside living territory may have to be filled once all neutral points are taken, because the other
 // side could capture there. So every neutral point gets a stone for a while, of the colour that would most likely play
-// there, and then the points of each living cluster are asked.
+// there, and then the points of each living cluster are tested.
 
-// Of two neutral points across a cut, the colour for p; q gets the other one.
+// The colour that fills p, one of two neutral points across a cut. The other colour fills q.
 static int GetCutPointColor(CCalcResult& engine, int p, int q) {
     if (engine.m_AtariPointMap[p]) return engine.m_AtariColorMap[p];
     if (engine.m_AtariPointMap[q]) return engine.GetAntiColor(engine.m_AtariColorMap[q]);
@@ -18,7 +18,8 @@ static int GetCutPointColor(CCalcResult& engine, int p, int q) {
     return colour;
 }
 
-// Once they are filled, White has to connect in "three liberties lose against four with a loose stone".
+// Fills every neutral point for a while. White then has to connect in
+// "three liberties lose against four with a loose stone".
 static void FillAllNewtralPoints(CCalcResult& engine) {
     ClearMask(engine.m_NewtralFillMap);
     for (int p : engine.Marked(engine.m_NewtralMap)) engine.SetStone(p, NO_STONE);
@@ -32,7 +33,7 @@ static void FillAllNewtralPoints(CCalcResult& engine) {
         engine.FillNewtralPoint(p, colour);
     }
 
-    // Two neutral points across a cut: one for either side: "White fills a point on the left edge in the end"
+    // Of two neutral points across a cut, each side fills one: "White fills a point on the left edge in the end"
     for (int p : engine.Points()) {
         int q = 0;
         if (!engine.m_NewtralMap[p] || engine.m_NewtralFillMap[p] || engine.m_NewtralHoguMap[p] ||
@@ -52,7 +53,7 @@ static void FillAllNewtralPoints(CCalcResult& engine) {
             colour = engine.GetSideRoundColor(p);
             if (!engine.m_NewtralFillMap[q]) engine.FillNewtralPoint(q, engine.GetAntiColor(colour));
         } else if (!engine.IsCrossOverOtherCheckPoint(p, &colour)) {
-            // Whoever has more around it plays there: "three points that their owners fill in the end".
+            // The side that has more around the point plays there: "three points that their owners fill in the end".
             colour = engine.GetSideRoundColor(p);
         }
         engine.FillNewtralPoint(p, colour);
@@ -69,7 +70,7 @@ void CCalcResult::SearchAllOkZip() {
         return m_nOkZipFound > 0;
     };
 
-    // First with one of them only
+    // First with a single neutral point filled
     ClearMask(m_OkZipCheckedMap);
     for (int p : Points()) {
         if (m_NewtralFillMap[p]) continue;
@@ -95,8 +96,8 @@ void CCalcResult::FillNewtralPoint(int p, int colour) {
     SetStone(p, colour);
 }
 
-// The points of a living cluster where the other side could capture. They are filled, which may bring up more. See
-// "an eye and a false eye".
+// Finds the points of a living cluster where the other side could capture. They are filled, which may bring up more.
+// See "an eye and a false eye".
 void CCalcResult::CheckAllOkZipInfo(int c) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     const int other = GetAntiColor(cluster.m_nColor);
@@ -167,7 +168,7 @@ int CCalcResult::GetRoundColorByStone(int p) {
 
 // Neutral points around a neutral point
 
-// A neutral point across two stones
+// A neutral point diagonal to p, with stones on both points between
 int CCalcResult::IsXCrossNewtralPoint(int p, int* diagonal) {
     for (int q : Diagonals(p)) {
         if (OrgStoneAt(q) != NO_STONE || !m_NewtralCopyMap[q]) continue;
@@ -220,8 +221,8 @@ int CCalcResult::IsAcrossNewtralPoint(int p, int* neutral) {
     return 0;
 }
 
-// Across two stones lies an empty point: whoever plays there leaves p to the other side. See
-// "three liberties lose against four with a loose stone".
+// Whether two stones separate p from an empty point diagonal to it: the side that plays there leaves p to the other.
+// See "three liberties lose against four with a loose stone".
 int CCalcResult::IsCrossOverOtherCheckPoint(int p, int* colour) {
     if (IsCheckHoGuPointOnlyByReal(p, BLACK_STONE) || IsCheckHoGuPointOnlyByReal(p, WHITE_STONE)) return 0;
     for (int q : Diagonals(p)) {

@@ -1,14 +1,15 @@
 #include "GameLogic/Counting/shapes/Shapes.h"
 
-// The shape that a cluster t makes inside another: its stones, and the empty points around them that belong to no third
-// cluster. Whether c can make two eyes of it is decided by what is known about such shapes (queries/Shapes.cpp).
+// The shape that a cluster t makes inside another one, c: its stones, and the empty points around them that belong to
+// no third cluster. Whether c can make two eyes of it is decided by what is known about such shapes
+// (queries/Shapes.cpp).
 
 // Planes of m_ShapeMask while the parts of a shape are counted
 enum { ALL_PARTS = 3, THIS_PART = 4 };
 
 namespace {
 
-// The shape code by the number of points
+// The code of the shape under test, which has `size` points
 int ShapeBySize(CCalcShapes& engine, int size) {
     int vital = 0;
     switch (size) {
@@ -24,7 +25,8 @@ int ShapeBySize(CCalcShapes& engine, int size) {
 
 }  // namespace
 
-// It grows from a stone of t. An empty shape would kill c: "one stone among six points does not kill".
+// Grows the shape from a stone of t. If it stayed empty, c would be judged dead:
+// "one stone among six points does not kill".
 static void GrowDeadShape(CCalcShapes& engine, int c, int t) {
     const auto points = engine.Points();
     const auto seed = std::find_if(points.begin(), points.end(), [&](int p) {
@@ -50,7 +52,7 @@ static void GrowDeadShape(CCalcShapes& engine, int c, int t) {
     }
 }
 
-// A flower of six among seven points counts when its vital points are taken, or as good as that.
+// Whether the vital points of a flower of six among seven points are taken, or as good as taken
 static int IsFlowerTaken(CCalcShapes& engine, int c, int t, int raw, int p1, int p2, int p3) {
     const int other = engine.GetAntiColor(engine.m_DolMuri[c].m_nColor);
     const auto taken = [&](int p) {
@@ -95,18 +97,18 @@ static int IsOpenToDeadShape(CCalcShapes& engine, int c, int t, int p) {
     return engine.IsEmptyAnotherGroupAttach(p, t, c);
 }
 
-// Does the empty point p belong to the shape that t has reached beside it?
+// Whether the empty point p, which is next to a point of the shape, belongs to the shape too
 static int JoinsDeadShape(CCalcShapes& engine, int c, int t, int p) {
     if (engine.m_DansuEscapePointMap[p] && engine.m_DansuEscapePointColorMap[p] == engine.m_DolMuri[t].m_nColor)
         return 0;
     if (engine.IsSidePoint(p) && engine.GetStoneAttachOutSideGroup(p, t, c) > 0) return 0;
-    // Else the whole board would join: "corner: the L group with a descent, taken in the middle: dead".
+    // Without this test the whole board would join: "corner: the L group with a descent, taken in the middle: dead".
     if (!IsOpenToDeadShape(engine, c, t, p)) return 0;
     // "two stones among six points, only one of them in the way"
     return engine.IsInsideOkZipByThisGroup(c, p) || !engine.IsPreCheckInsideDansuPointSide(c, p);
 }
 
-// The same for a point that t has reached diagonally
+// The same for a point that is diagonal to a point of the shape
 static int JoinsDeadShapeAcross(CCalcShapes& engine, int c, int t, int p) {
     const DOLMURI_INFO &cluster = engine.m_DolMuri[c], &target = engine.m_DolMuri[t];
     if (engine.m_AtariAnswerMap[p] || engine.m_DansuEscapePointMap[p]) return 0;
@@ -125,7 +127,7 @@ static int JoinsDeadShapeAcross(CCalcShapes& engine, int c, int t, int p) {
     });
 }
 
-// One step of that growth, from p. The stones of t belong to the shape:
+// Adds the points around p that belong to the shape. The stones of t do:
 // "corner: bent four, three stones thrown in: dead",
 // "corner: bent four, three stones thrown in, no outside liberties: dead".
 void CCalcShapes::CheckFourDeathMask4(int t, int p, int, int c) {
@@ -142,7 +144,7 @@ void CCalcShapes::CheckFourDeathMask4(int t, int p, int, int c) {
     }
 }
 
-// In how many parts the shape lies. Only in a whole one do its stones make a shape themselves:
+// How many separate parts the shape has. Its stones form a shape of their own only if there is a single part:
 // "corner: bent four, three stones thrown in: dead".
 int CCalcShapes::GetDeathMaskGroupCount() {
     int parts = 0;

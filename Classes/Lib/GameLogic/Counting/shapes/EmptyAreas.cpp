@@ -1,9 +1,10 @@
 #include "GameLogic/Counting/shapes/Shapes.h"
 
-// What the verdict about a dead shape asks of its empty points (m_DeathShapeMap of the cluster around it) and of the
-// stones beside them.
+// What the verdict on a dead shape needs to know about its empty points (m_DeathShapeMap of the cluster around it) and
+// the stones beside them.
 
-// Every empty point of the shape touches both clusters, diagonals included; in a corner the 2-2 point may do it.
+// Whether every empty point of the shape touches both clusters, at least diagonally. For a corner it is enough that its
+// 2-2 point does.
 int CCalcShapes::IsEmptyAreaAttachByTwoGroup(int c, int t) {
     const auto touches_both = [&](int p) {
         const auto around = AllAround(p);
@@ -36,7 +37,7 @@ int CCalcShapes::IsEmptyAreaShape3Point(int c, int) {
     });
 }
 
-// A diagonal neighbour of p belongs to a third cluster of the other colour.
+// Whether a third cluster, an opponent of c like t, owns a point diagonal to p
 int CCalcShapes::IsEmptyAreaNoOtherGroupStoneByCrossSub(int c, int t, int p) {
     return AnyOf(Diagonals(p), [&](int q) {
         if (!IsEnablePoint(q)) return false;
@@ -72,7 +73,7 @@ int CCalcShapes::GetEmptyCountByThisGroupEdgeSideSub(int, int p) {
     return AnyOf(Around(p), [this](int q) { return OrgStoneAt(q) == NO_STONE && IsSidePoint(q); });
 }
 
-// The only empty point of the cluster is one that nobody else can fill.
+// Whether the cluster encloses a single empty point where the other side would be in atari, but the cluster would not
 int CCalcShapes::IsGetSelfDead3PointInside(int c) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     if (CountMask(cluster.m_EmptyMap) != 1) return 0;
@@ -117,7 +118,7 @@ int CCalcShapes::IsThisEmptyTouchOtherGroup(int c, int p) {
     return second != CALC_NONE && (first == second || (!m_DolMuri[first].m_bDead && !m_DolMuri[second].m_bDead));
 }
 
-// A diagonal connection leaves a tiger's mouth on the second line, and below it stands the target.
+// Whether a diagonal connection of c leaves a tiger's mouth on the second line, and t stands next to the point below it
 int CCalcShapes::IsHoguEmptyAndReattackEmpty(int c, int t) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     const auto mouth = [&](int p, int beside) {
@@ -139,7 +140,8 @@ int CCalcShapes::IsRoundStoneMatchTargetGroup(int p, int t) {
     return AnyOf(Around(p), [&](int q) { return IsEnablePoint(q) && GetLinkGroupByStone(CALC_NONE, q) == t; });
 }
 
-// Empty neighbours of a stone. a counts those beside a corner, b others that touch another cluster.
+// Counts the empty neighbours of a stone. Adds those beside a corner to a, and the others that lie diagonal to another
+// cluster of c's colour to b.
 int CCalcShapes::GetCountEmptyAreayThisStone(int c, int p, int* a, int* b) {
     int count = 0;
     for (int q : Around(p)) {

@@ -12,8 +12,8 @@ static void SetBattle(DOLMURI_INFO& cluster, int role, int target) {
     cluster.m_nBattleTarget = target;
 }
 
-// The loser dies, the winner lives, and both remember against whom. No such roles are noted where all their self points
-// are the same: there neither can begin.
+// The loser dies and the winner lives. Both note their role and their opponent, unless they have exactly the same self
+// points: then neither can start.
 void CCalcShapes::ProcessOneHouseDeadProcessByForceInside(int loser, int winner, bool noRole, bool skipSelfCheck) {
     if (loser < 0 || loser >= CALC_GROUP_MAX || winner < 0 || winner >= CALC_GROUP_MAX) return;
     DOLMURI_INFO &lost = m_DolMuri[loser], &won = m_DolMuri[winner];
@@ -33,14 +33,15 @@ void CCalcShapes::ProcessOneHouseDeadProcessByForceInside(int loser, int winner,
     SetOneHouse(won, false);
     if (!noRole) SetBattle(won, ROLE_WON, loser);
     won.m_nBattleStatus = NOT_IN_SEKI;
-    // Else the living group around both would die with the loser: "one stone among six points does not kill".
+    // Without this return the living group around both would die with the loser:
+    // "one stone among six points does not kill".
     if (won.m_nStage5Type != HOLDS_ONE_OF_TWO) return;
     for (const INSIDE_GROUP_INFO& inside : Entries(won.m_nInsideGroupCount, won.m_InsideGroup)) {
         if (IsEnableGroup(inside.m_nGroup)) m_DolMuri[inside.m_nGroup].m_bDead = 1;
     }
 }
 
-// The same whatever their self points are. A winner that had lost to a third cluster takes that one with it.
+// The same, whatever their self points are. If the winner had lost to a third cluster before, that cluster dies now.
 void CCalcShapes::ProcessOneHouseDeadProcessByForce(int loser, int winner) {
     DOLMURI_INFO& lost = m_DolMuri[loser];
     SetOneHouse(lost, true);
@@ -73,7 +74,8 @@ void CCalcShapes::FinalProcessBigByInside(int c, int t) {
     }
 }
 
-// Two empty points from p stands a friend of another cluster, and a stone between them cannot be cut off.
+// Whether c can link p to a friendly cluster three points away: the points between are empty, and once c plays the
+// nearer one, a stone that cuts at the farther one is in atari.
 int CCalcShapes::IsLinkedGroupDoubleCrossSub(int c, int p) {
     const int colour = m_DolMuri[c].m_nColor;
     for (int step : {1, -1, m_nWidth, -m_nWidth}) {
@@ -88,7 +90,7 @@ int CCalcShapes::IsLinkedGroupDoubleCrossSub(int c, int p) {
     return 0;
 }
 
-// A cluster that lives holds a point diagonal to p, or stands beside it.
+// Whether a living cluster has a stone diagonal to p, or next to an empty point that is diagonal to p
 int CCalcShapes::IsCrossLinkedGroupGetDoubleCrossPointSubCheck(int c, int t, int p) {
     return AnyOf(Diagonals(p), [&](int q) {
         if (!IsEnablePoint(q)) return false;
@@ -98,7 +100,7 @@ int CCalcShapes::IsCrossLinkedGroupGetDoubleCrossPointSubCheck(int c, int t, int
     });
 }
 
-// t can disturb a point where c makes an eye: that one has several openings, or a stone of t is close.
+// Whether t can disturb a point where c would make an eye: the point has several openings, or a stone of t is close.
 int CCalcShapes::IsMakeHousePointThisGroupLink(int c, int t) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     return AnyOf(Entries(cluster.m_nMakeHousePointCount, cluster.m_MakeHousePoint), [&](const MAKE_HOUSE_INFO& eye) {
@@ -110,7 +112,8 @@ int CCalcShapes::IsMakeHousePointThisGroupLink(int c, int t) {
     });
 }
 
-// False eyes inside c that it cannot connect to its own end, while fewer than two other clusters live beside them
+// False eyes that clusters inside c make, and that c does not reach when it plays on from its self points. No more are
+// counted once two living clusters other than t have been found beside them.
 int CCalcShapes::GetInsideOkZipCountExceptSelfLast(int c, int t) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     int live = 0, count = 0;

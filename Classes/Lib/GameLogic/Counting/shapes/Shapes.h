@@ -45,11 +45,11 @@ public:
     int IsThisEmptyTouchOtherGroup(int c, int p);
     int IsHoguEmptyAndReattackEmpty(int c, int t);
     int IsRoundStoneMatchTargetGroup(int p, int t);
-    int GetCountEmptyAreayThisStone(int c, int p, int* a, int* b);  // a count; a and b are in and out
+    int GetCountEmptyAreayThisStone(int c, int p, int* a, int* b);  // a count; adds to a and b
 
     // Settling a fight for one eye (Settlements.cpp)
     void ProcessOneHouseDeadProcessByForceInside(int loser, int winner, bool noRole, bool skipSelfCheck);
-    void ProcessOneHouseDeadProcessByForce(int loser, int winner);  // whatever the liberties say
+    void ProcessOneHouseDeadProcessByForce(int loser, int winner);  // whatever their self points are
     void FinalProcessBigByInside(int c, int t);
     int IsLinkedGroupDoubleCrossSub(int c, int p);
     int IsCrossLinkedGroupGetDoubleCrossPointSubCheck(int c, int t, int p);

@@ -29,7 +29,7 @@ int CCalcShapes::HasOkZipOnlyAgainst(int c, int t) {
     return m_DolMuri[c].m_nOkZipCount > 0 && GetOkZipCountByTargetGroup(c, t) == m_DolMuri[c].m_nOkZipCount;
 }
 
-// The last false eyes of c are false because of t alone.
+// Whether the last false eyes in c's list are false because of t alone
 static int EndsWithOkZipAgainst(const CCalcShapes& engine, int c, int t) {
     int count = 0;
     for (const OKZIP_INFO& eye : Entries(engine.m_DolMuri[c].m_nOkZipCount, engine.m_DolMuri[c].m_OkZip)) {
@@ -43,14 +43,14 @@ static int EndsWithOkZipAgainst(const CCalcShapes& engine, int c, int t) {
     return count > 0;
 }
 
-// What decides whatever the shape is
+// Settles some cases before the shape decides. `answer` is then a VERDICT_ code.
 static int IsSettledBeforeShape(CCalcShapes& engine, int c, int t, const DEAD_SHAPE_INFO& shape, int* answer) {
     const DOLMURI_INFO &cluster = engine.m_DolMuri[c], &target = engine.m_DolMuri[t];
     const auto settle = [answer](int value) {
         *answer = value;
         return 1;
     };
-    // What the false eyes inside c are worth shows only in a race.
+    // Only a race shows what the false eyes inside c are worth.
     if (shape.m_nSize >= 5 && engine.GetInsideOkZipCountExceptSelfLast(c, t) > 0) return settle(VERDICT_SKIPPED);
     // t jumps out to its friends.
     if (AnyOf(engine.Points(), [&](int p) { return target.m_StoneMap[p] && engine.IsLinkedGroupDoubleCrossSub(t, p); }))
@@ -59,7 +59,7 @@ static int IsSettledBeforeShape(CCalcShapes& engine, int c, int t, const DEAD_SH
     if (shape.m_nSize >= 12 && cluster.m_nStoneCount >= 9 && target.m_nStoneCount <= 4 &&
         target.m_nStoneCount <= target.m_nStoneGroupCount)
         return settle(engine.KillInside(t, c, VERDICT_OTHER_DEATH));
-    // c hangs together only when it takes t, and others live across the diagonal from two of t's liberties.
+    // c is connected only if it captures t, and living clusters stand diagonal to two of t's liberties.
     if (shape.m_nStoneShape == SHAPE_BENT_THREE && target.m_bJointInsideGroup && target.m_nLinkCount > 0) {
         int crossings = 0;
         for (const LINK_GROUP_INFO& link : Entries(target.m_nLinkCount, target.m_LinkGroup)) {
@@ -79,19 +79,19 @@ static int IsSettledBeforeShape(CCalcShapes& engine, int c, int t, const DEAD_SH
     // c can make an eye out of t's reach.
     if (cluster.m_nMakeHousePointCount > 0 && !engine.IsMakeHousePointThisGroupLink(c, t))
         return settle(engine.KillInside(t, c));
-    // An eye against none in an even race, and t can give atari to three stones or more.
+    // t has an eye and c has none, the race is even, and t can give atari to three stones or more.
     if (target.m_nHouseNum == 1 && cluster.m_nHouseNum == 0 && target.m_nAbleEmptyCount2 < 3 &&
         engine.GetMakingDansuPointCountByGroup(t) > 0 &&
         std::abs(cluster.m_nBothLibertyCount - target.m_nBothLibertyCount) <= 2)
         return settle(engine.KillInside(c, t));
-    // t has an eye, and c would stand in atari on each of its liberties.
+    // t has an eye, and c would be in atari after a move on any of its own liberties.
     if (shape.m_nSize > 3 && cluster.m_nSelfPointInfoCount > 0 &&
         cluster.m_nSelfPointInfoCount == cluster.m_nBothLibertyCount && target.m_nHouseNum >= 1 &&
         target.m_nAddStoneCount == 0 && cluster.m_nHouseNum == 0 && engine.GetSelfDeadMatchPointByTwoGroup(c, t) > 0) {
         engine.m_DolMuri[t].m_bShapeSelfMatch = 1;
         return settle(VERDICT_KEPT);
     }
-    // Only t makes c's eyes false, and it has none itself.
+    // Only t makes c's eyes false, and t has no eye itself.
     if (shape.m_nSize >= 3 && target.m_nHouseNum == 0 && engine.IsNotSideAttachGroup(t) &&
         EndsWithOkZipAgainst(engine, c, t) && engine.IsEmptyAreaAttachByTwoGroup(c, t))
         return settle(engine.KillInside(t, c, VERDICT_OTHER_DEATH));
@@ -104,7 +104,8 @@ static int SettleFive(CCalcShapes& engine, int c, int t, const DEAD_SHAPE_INFO& 
     // "corner: bent four, three stones thrown in: dead"
     if (IsCornerFour(inside)) return engine.KillInside(c, t);
     if (IsLumpOfFour(inside)) {
-        // Taking t gives c no eyes back: "corner: the L group with a descent, taken in the middle: dead".
+        // Capturing t would not make c's false eyes real:
+        // "corner: the L group with a descent, taken in the middle: dead".
         if (!engine.HasOkZipOnlyAgainst(c, t)) {
             const bool lost = cluster.m_nMakeHousePointCount <= 1 || target.m_nBothLibertyCount > 2;
             return lost ? engine.KillInside(c, t) : engine.KillInside(t, c);
@@ -113,7 +114,8 @@ static int SettleFive(CCalcShapes& engine, int c, int t, const DEAD_SHAPE_INFO& 
         const bool lost = target.m_nHouseNum > 0 && engine.GetSelfDeadMatchPointByTwoGroup(c, t) > 0;
         return lost ? engine.KillInside(c, t) : engine.MakeSeki(c, t);
     }
-    // Three stones that no fourth makes deadly: whoever plays on loses. See "three stones in a bulky five: seki".
+    // No fourth stone would turn these three into a deadly shape, so whoever plays on loses. See
+    // "three stones in a bulky five: seki".
     if (shape.m_nCode == SHAPE_BULKY_FIVE && stones == 3 && inside == SHAPE_NONE) return engine.MakeSeki(c, t);
     // With t in its middle, a cross or a bulky five is one eye.
     if (IsLumpOfFive(shape.m_nCode)) return engine.KillInside(c, t);
@@ -142,7 +144,7 @@ static int SettleFive(CCalcShapes& engine, int c, int t, const DEAD_SHAPE_INFO& 
     return stones == 1 && cluster.m_nDansuPointCount > 0 ? engine.KillInside(c, t) : VERDICT_OPEN;
 }
 
-// How many empty points of the shape leave a cross or a bulky five without them whose vital point is taken
+// How many empty points can be taken away so that a cross or a bulky five remains whose vital point is occupied
 static int CountTakenFives(CCalcShapes& engine, int c) {
     uint8_t* mask = engine.m_ShapeMask[SHAPE_POINTS];
     BytePlane kept;
@@ -160,7 +162,7 @@ static int CountTakenFives(CCalcShapes& engine, int c) {
     return count;
 }
 
-// Six points of which the stones, with one more, fill a cross or a bulky five
+// Six points that become a cross or a bulky five when one empty point is taken away
 static int SettleFiveInSix(CCalcShapes& engine, int c, int t, const DEAD_SHAPE_INFO& shape, bool attached) {
     const DOLMURI_INFO &cluster = engine.m_DolMuri[c], &target = engine.m_DolMuri[t];
     if (engine.GetOkZipCountByTargetGroup(c, t) > 0) {
@@ -212,8 +214,8 @@ static int SettleSix(CCalcShapes& engine, int c, int t, const DEAD_SHAPE_INFO& s
     // A snapback in its eye space costs c the eye.
     if (cluster.m_nInputStoneCount > 0) return engine.KillInside(c, t);
     if (IsLumpOfFive(inside)) {
-        // One or two stones leave room for two eyes, unless they hold the vital point whichever end c gives up. See
-        // "two stones among six points, only one of them in the way".
+        // One or two stones leave room for two eyes, unless they hold the vital point of what remains whichever end c
+        // gives up. See "two stones among six points, only one of them in the way".
         const bool has_room =
             shape.m_nCode == SHAPE_NONE && (stones == 1 || (stones == 2 && CountTakenFives(engine, c) < 2));
         return has_room ? engine.KillInside(t, c, VERDICT_OPEN) : SettleFiveInSix(engine, c, t, shape, attached);

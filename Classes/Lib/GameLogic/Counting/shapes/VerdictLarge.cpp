@@ -4,7 +4,7 @@
 
 namespace {
 
-// Liberties of both in a race, and those that only one has
+// Liberties in a race: those that the two clusters share, and those that only one of them has
 struct Shared {
     int both = 0, only_c = 0, only_t = 0;
     Shared(CCalcShapes& engine, int c, int t) {
@@ -24,7 +24,7 @@ static int IsStonePoint(const CCalcShapes& engine, int p) {
     return engine.IsEnablePoint(p) && engine.StoneAt(p) != NO_STONE;
 }
 
-// Seki while t stands on the first line, otherwise t's false eyes do not help it.
+// All false eyes of c are false because of t. If t reaches the first line, both live in seki, otherwise t dies.
 static int SettleByOkZip(CCalcShapes& engine, int c, int t) {
     return engine.IsOnFirstLine(t) ? engine.MakeSeki(c, t) : engine.KillInside(t, c);
 }
@@ -81,7 +81,7 @@ static int SettleOpenFlower(CCalcShapes& engine, int c, int t, const DEAD_SHAPE_
     return cluster.m_nRoundEmptyCount > cluster.m_nStoneCount ? engine.KillByForce(c, t) : engine.MakeSeki(c, t);
 }
 
-// Both touch every empty point and have as many eyes.
+// Both clusters touch every empty point and have the same number of eyes.
 static int SettleEqualSeven(CCalcShapes& engine, int c, int t, const DEAD_SHAPE_INFO& shape) {
     const DOLMURI_INFO &cluster = engine.m_DolMuri[c], &target = engine.m_DolMuri[t];
     const auto mouths = Entries(cluster.m_nHoGuCount, cluster.m_HoGu);
@@ -268,7 +268,7 @@ static int SettleEyeBehind(CCalcShapes& engine, int c, int t) {
     return won ? engine.KillInside(t, c, VERDICT_OTHER_DEATH) : engine.KillInside(c, t);
 }
 
-// Where t could be put in atari safely, it would only connect.
+// Whether t would simply connect after every safe atari against it: the last liberty is always its connection point.
 static int HasOnlyJoinedAtaris(const CCalcShapes& engine, int t) {
     const DOLMURI_INFO& cluster = engine.m_DolMuri[t];
     const auto ataris = Entries(cluster.m_nNoDeadDansuCount, cluster.m_NoDeadDansu);
@@ -293,7 +293,7 @@ static int HoldsInsideGroup(CCalcShapes& engine, int c) {
     return engine.GetChocChocCountByTwoGroup(c, g) >= 2;
 }
 
-// Neither has an eye: liberties tell, and points where one of them can still make an eye.
+// Neither has an eye, so liberties decide, and points where one of them can still make an eye.
 static int SettleEyeless(CCalcShapes& engine, int c, int t, const DEAD_SHAPE_INFO& shape) {
     DOLMURI_INFO& cluster = engine.m_DolMuri[c];
     const DOLMURI_INFO& target = engine.m_DolMuri[t];
